@@ -1,0 +1,28 @@
+# Precompiled headers and several checkouts share one compiler cache only with these settings.
+find_program(CCACHE ccache)
+if(CCACHE)
+  get_filename_component(above_checkout ${CMAKE_SOURCE_DIR} DIRECTORY)
+  set(CMAKE_CXX_COMPILER_LAUNCHER ${CMAKE_COMMAND} -E env
+      CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime
+      CCACHE_BASEDIR=${above_checkout} CCACHE_NOHASHDIR=1 ${CCACHE})
+endif()
+
+find_program(MOLD mold)
+if(MOLD)
+  add_link_options(-fuse-ld=mold)
+endif()
+
+add_compile_options(-Wall -Wextra -Wno-missing-field-initializers -Wno-unused-parameter -Woverloaded-virtual
+                    -fno-strict-aliasing -fpch-preprocess)
+add_compile_definitions(PROJECT_FOLDER="${CMAKE_SOURCE_DIR}")
+
+if(CHECKED)
+  # Optimising more than doubles the compile time under these sanitizers; AddressSanitizer reports null accesses too.
+  add_compile_options(-O0 -g1 -fsanitize=address,undefined -fno-sanitize=null,alignment -fno-sanitize-recover=undefined)
+  add_link_options(-fsanitize=address,undefined)
+elseif(NOT CMAKE_BUILD_TYPE)
+  set(CMAKE_BUILD_TYPE Release CACHE STRING "" FORCE)
+endif()
+if(NOT CHECKED)
+  add_compile_options(-g1)
+endif()

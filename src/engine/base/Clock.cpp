@@ -1,0 +1,61 @@
+#include "engine/base/Clock.h"
+
+#include <ctime>
+
+namespace {
+using Steady = std::chrono::steady_clock;
+using Wall = std::chrono::system_clock;
+constexpr float stepLength = 0.02f;
+
+bool virtualTime = false;
+bool inFixedStep = false;
+Steady::time_point startedAt = Steady::now();
+Wall::time_point virtualWall;
+double game = 0, virtualReal = 0;
+float frameLength = 0, realFrameLength = 0;
+uint64_t frames = 0;
+}  // namespace
+
+float Clock::timeScale = 1;
+
+double Clock::gameTime() { return game; }
+float Clock::frameTime() { return inFixedStep ? stepLength : frameLength; }
+float Clock::realFrameTime() { return realFrameLength; }
+float Clock::fixedStep() { return stepLength; }
+double Clock::realTime() {
+  return virtualTime ? virtualReal : std::chrono::duration<double>(Steady::now() - startedAt).count();
+}
+uint32_t Clock::tick() { return uint32_t(uint64_t(realTime() * 1000)); }
+uint64_t Clock::frame() { return frames; }
+Wall::time_point Clock::now() { return virtualTime ? virtualWall : Wall::now(); }
+
+int Clock::utcOffset() {
+  const std::time_t at = Wall::to_time_t(now());
+  std::tm local{};
+  localtime_r(&at, &local);
+  return int(local.tm_gmtoff);
+}
+
+void Clock::beginFrame(double seconds) {
+  realFrameLength = float(seconds);
+  frameLength = float(seconds * timeScale);
+  game += seconds * timeScale;
+  virtualReal += seconds;
+  virtualWall += std::chrono::duration_cast<Wall::duration>(std::chrono::duration<double>(seconds));
+  ++frames;
+}
+void Clock::insideFixedStep(bool inside) { inFixedStep = inside; }
+void Clock::useVirtual(Wall::time_point start) {
+  virtualTime = true;
+  virtualWall = start;
+}
+void Clock::setWall(Wall::time_point now) { virtualWall = now; }
+void Clock::useReal() { virtualTime = false; }
+bool Clock::isVirtual() { return virtualTime; }
+void Clock::restart() {
+  startedAt = Steady::now();
+  game = virtualReal = 0;
+  frameLength = realFrameLength = 0;
+  frames = 0;
+  timeScale = 1;
+}
