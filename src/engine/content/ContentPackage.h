@@ -1,13 +1,16 @@
 #pragma once
+#include <map>
 #include <memory>
 #include <string>
 #include <string_view>
+#include <utility>
 #include <vector>
 
-// A file of named assets, as the operator publishes them and the device caches them.
+// A file of named assets, as the operator publishes them and the device caches them: a zip archive with one file for
+// each asset, named "kind/name".
 struct Asset {
   std::string name;
-  std::string kind;   // "text", "sprite", "atlas", "sound", "template", "record", …
+  std::string kind;  // "text", "sprite", "atlas", "sound", "template", "record", …
   std::string bytes;
 };
 
@@ -23,5 +26,6 @@ class ContentPackage {
 
  private:
   std::vector<Asset> assets_;
+  std::map<std::pair<std::string_view, std::string_view>, const Asset*> byNameAndKind_;
 };
 using Package = std::shared_ptr<ContentPackage>;
