@@ -54,6 +54,7 @@ bool TableRows::nextLine(std::string_view& line) {
 }
 
 bool TableRows::next() {
+  if (row_.endsTable_) return ended_ = true, false;
   std::string_view line;
   while (nextLine(line)) {
     ++row_.number_;

@@ -146,6 +146,7 @@ class TableRow {
     if (!map.add(key, std::move(value))) fail("the key is there already");
   }
   [[noreturn]] void fail(std::string_view why) const { throw TableError(std::string(why)); }
+  void endTable() { endsTable_ = true; }  // for end marks of a table's own: no row after this one is read
 
  private:
   friend class TableRows;
@@ -155,6 +156,7 @@ class TableRow {
   mutable size_t failedAt_ = 0;
   int line_ = 0, number_ = 0;
   std::string_view whole_;
+  bool endsTable_ = false;
 };
 
 // Walks a table's text. Use eachRow.
