@@ -1,0 +1,102 @@
+#include "engine/Engine.h"
+
+#include <thread>
+
+#include "engine/base/Clock.h"
+#include "engine/base/MainThread.h"
+#include "engine/scene/Scenes.h"
+#include "engine/scene/Tween.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/LayoutGroup.h"
+#include "engine/ui/ScrollView.h"
+
+namespace {
+struct Loop {
+  std::unique_ptr<Painter> painter;
+  std::vector<std::function<void()>> beforeComponents, quitters;
+  std::vector<std::function<void(Painter&)>> behindCanvases;
+  std::vector<std::function<void(bool)>> focus;
+  double fixedTime = 0;
+  bool quitting = false;
+};
+Loop& loop() {
+  static auto* one = new Loop;
+  return *one;
+}
+constexpr int mostFixedSteps = 10;  // after a long pause the world does not run to catch up
+
+void draw() {
+  Painter& painter = *loop().painter;
+  painter.begin(colors::black);
+  for (auto& behind : loop().behindCanvases) guarded("drawing the world", [&] { behind(painter); });
+  guarded("drawing the canvases", [&] { Canvas::drawAll(painter); });
+  painter.end();
+}
+}  // namespace
+
+int Engine::frameRate = 60;
+
+void Engine::start(std::unique_ptr<Painter> painter) {
+  loop().painter = std::move(painter);
+  loop().quitting = false;
+  if (!loop().painter) return;
+  const Vec2 size = loop().painter->size();
+  Screen::resize(int(size.x), int(size.y));
+}
+Painter* Engine::painter() { return loop().painter.get(); }
+bool Engine::snapshot(const std::string& path) { return loop().painter && loop().painter->savePng(path); }
+void Engine::beforeComponents(std::function<void()> call) { loop().beforeComponents.push_back(std::move(call)); }
+void Engine::drawBehindCanvases(std::function<void(Painter&)> draw) { loop().behindCanvases.push_back(std::move(draw)); }
+void Engine::onFocus(std::function<void(bool)> call) { loop().focus.push_back(std::move(call)); }
+void Engine::onQuit(std::function<void()> call) { loop().quitters.push_back(std::move(call)); }
+
+void Engine::frame(double seconds) {
+  Clock::beginFrame(seconds);
+  Log::deliver();
+  Scenes::frame();
+  FrameCalls::startNew();
+
+  loop().fixedTime = std::min(loop().fixedTime + double(Clock::frameTime()), double(Clock::fixedStep()) * mostFixedSteps);
+  for (; loop().fixedTime >= Clock::fixedStep() - 1e-6; loop().fixedTime -= Clock::fixedStep()) {
+    Clock::insideFixedStep(true);
+    FrameCalls::run(FrameCalls::FixedStep);
+    Routines::fixedFrame();
+    Clock::insideFixedStep(false);
+  }
+
+  MainThread::run();
+  for (auto& call : loop().beforeComponents) guarded("received messages", call);
+  FrameCalls::startNew();
+  FrameCalls::run(FrameCalls::Frame);
+  FrameCalls::namedCalls();
+  Routines::frame();
+  FrameCalls::run(FrameCalls::Animate);
+  Tween::frame();
+  FrameCalls::run(FrameCalls::Late);
+  LayoutGroup::settleAll();
+  ScrollView::settleAll(float(seconds));
+  if (loop().painter) draw();
+  Routines::endOfFrame();
+  Scenes::destroyDying();
+  FrameCalls::tidy();
+}
+
+void Engine::run() {
+  using Steady = std::chrono::steady_clock;
+  auto last = Steady::now();
+  while (!loop().quitting) {
+    const auto began = Steady::now();
+    frame(std::min(std::chrono::duration<double>(began - std::exchange(last, began)).count(), 0.25));
+    std::this_thread::sleep_until(began + std::chrono::duration<double>(1.0 / std::max(frameRate, 1)));
+  }
+}
+void Engine::quit() {
+  if (std::exchange(loop().quitting, true)) return;
+  for (auto& call : loop().quitters) guarded("quitting", call);
+}
+bool Engine::quitting() { return loop().quitting; }
+void Engine::stop() {
+  Scenes::clear();
+  Tween::clear();
+  loop() = {};
+}

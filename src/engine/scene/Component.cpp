@@ -1,0 +1,149 @@
+#include "engine/scene/Component.h"
+
+#include <cxxabi.h>
+
+#include "engine/base/Clock.h"
+#include "engine/scene/SceneObject.h"
+
+std::string readableTypeName(const std::type_info& type) {
+  int status = 0;
+  char* plain = abi::__cxa_demangle(type.name(), nullptr, nullptr, &status);
+  std::string name = plain ? plain : type.name();
+  std::free(plain);
+  return name;
+}
+
+bool Component::activeSelf() const { return object_->activeSelf(); }
+bool Component::activeInScene() const { return object_->activeInScene(); }
+void Component::setActive(bool active) const { object_->setActive(active); }
+RoutineHandle Component::start(Routine routine) const { return Routines::start(*object_, std::move(routine)); }
+void Component::stopRoutines() const { Routines::stopAll(*object_); }
+
+void Component::setEnabled(bool enabled) {
+  if (enabled_ == enabled) return;
+  enabled_ = enabled;
+  if (object_) object_->settle(*this);
+}
+
+namespace {
+struct Lists {
+  std::vector<Component*> hooks[FrameCalls::Hooks];
+  std::vector<Ref<Component>> toStart;
+  bool gaps = false;
+};
+Lists& lists() {
+  static auto* one = new Lists;
+  return *one;
+}
+
+struct NamedCall {
+  const Component* owner;
+  std::string name;
+  double due, period;  // period below 0: once
+  std::function<void()> call;
+  uint64_t number;
+};
+std::vector<NamedCall>& calls() {
+  static auto* all = new std::vector<NamedCall>;
+  return *all;
+}
+uint64_t nextCall = 1;
+
+std::string whoAndWhat(const Component& component, const char* what) {
+  return fmt::format("{} of {} \"{}\"", what, readableTypeName(typeid(component)), component.object().name);
+}
+}  // namespace
+
+void FrameCalls::join(Component& component, Hook hook, bool wanted) {
+  if (!wanted) return;
+  component.hooks_ |= 1 << hook;
+  lists().hooks[hook].push_back(&component);
+}
+
+void FrameCalls::remove(Component& component) {
+  for (int hook = 0; hook < Hooks; ++hook) {
+    if (!(component.hooks_ & 1 << hook)) continue;
+    auto& list = lists().hooks[hook];
+    if (auto at = std::find(list.begin(), list.end(), &component); at != list.end()) *at = nullptr;
+    lists().gaps = true;
+  }
+  forgetCalls(component);
+}
+
+void FrameCalls::run(Hook hook) {
+  static void (Component::*const steps[])() = {&Component::onFixedStep, &Component::onFrame, nullptr, &Component::onLateFrame};
+  static const char* const names[] = {"fixed step", "frame", "animation", "late frame"};
+  auto& list = lists().hooks[hook];
+  const float frame = Clock::frameTime();
+  for (size_t i = 0, count = list.size(); i < count; ++i) {
+    try {
+      for (; i < count; ++i) {
+        Component* component = list[i];
+        if (!component || !component->running_) continue;
+        if (hook == Frame)
+          component->onFrame();
+        else if (hook == Animate)
+          component->onAnimate(frame);
+        else
+          (component->*steps[hook])();
+      }
+    } catch (...) {
+      logCurrentException(whoAndWhat(*list[i], names[hook]));
+    }
+  }
+}
+
+void FrameCalls::willStart(Component& component) { lists().toStart.push_back(component); }
+
+void FrameCalls::startNew() {
+  while (!lists().toStart.empty()) {
+    auto components = std::exchange(lists().toStart, {});
+    for (auto& component : components) {
+      if (!component || component->started_) continue;
+      if (!component->running_) continue;  // hidden again: when it is shown next
+      component->started_ = true;
+      if (!guarded("started", [&] { component->onStarted(); })) Log::error("{} failed", whoAndWhat(*component, "start"));
+    }
+  }
+}
+
+void FrameCalls::tidy() {
+  if (!std::exchange(lists().gaps, false)) return;
+  for (auto& list : lists().hooks) std::erase(list, nullptr);
+}
+
+void Component::callLater(std::string_view name, double delay, std::function<void()> call) const {
+  calls().push_back({this, std::string(name), Clock::gameTime() + delay, -1, std::move(call), nextCall++});
+}
+void Component::callEvery(std::string_view name, double delay, double period, std::function<void()> call) const {
+  calls().push_back({this, std::string(name), Clock::gameTime() + delay, std::max(period, 1e-4), std::move(call), nextCall++});
+}
+void Component::cancelCalls(std::string_view name) const {
+  std::erase_if(calls(), [&](const NamedCall& c) { return c.owner == this && c.name == name; });
+}
+void Component::cancelAllCalls() const { FrameCalls::forgetCalls(*this); }
+bool Component::callPending(std::string_view name) const {
+  return std::any_of(calls().begin(), calls().end(), [&](const NamedCall& c) { return c.owner == this && c.name == name; });
+}
+void FrameCalls::forgetCalls(const Component& component) {
+  std::erase_if(calls(), [&](const NamedCall& c) { return c.owner == &component; });
+}
+
+void FrameCalls::namedCalls() {
+  const double now = Clock::gameTime() + 1e-6;
+  std::vector<std::pair<double, uint64_t>> due;
+  for (const NamedCall& c : calls())
+    if (c.due <= now) due.emplace_back(c.due, c.number);
+  std::sort(due.begin(), due.end());
+  for (auto [time, number] : due) {
+    auto at = std::find_if(calls().begin(), calls().end(), [n = number](const NamedCall& c) { return c.number == n; });
+    if (at == calls().end()) continue;  // cancelled by one before it
+    const auto call = at->call;
+    const std::string name = at->name;
+    if (at->period < 0)
+      calls().erase(at);
+    else
+      at->due += at->period;
+    guarded(name, call);
+  }
+}

@@ -1,0 +1,158 @@
+#include "engine/scene/Routine.h"
+
+#include <algorithm>
+
+#include "engine/base/Clock.h"
+#include "engine/scene/SceneObject.h"
+
+namespace {
+// Compact, because the frame loop looks at each one: the run itself is touched only when its wait is over.
+struct Place {
+  Wait::Kind kind = Wait::Kind::Frame;
+  uint64_t since = 0;
+  double until = 0;
+  std::shared_ptr<RoutineRun> run;
+
+  void note() {
+    kind = run->wait.kind;
+    since = run->waitingSincePass;
+    until = run->until;
+  }
+};
+std::vector<Place>& places() {
+  static auto* all = new std::vector<Place>;
+  return *all;
+}
+uint64_t pass = 1;
+bool someOver = false;
+constexpr double sameMoment = 1e-6;
+
+void destroyFrames(RoutineRun& run) {
+  while (!run.stack.empty()) {
+    const auto innermost = run.stack.back();
+    run.stack.pop_back();
+    innermost.destroy();
+  }
+}
+
+void end(RoutineRun& run) {
+  if (run.over) return;
+  run.over = true;
+  run.overInPass = pass;
+  someOver = true;
+  run.owner->forgetRoutine(run);
+  if (!run.executing) destroyFrames(run);  // one that executes is destroyed at its next wait
+}
+
+// Runs to the next wait. A part that has ended hands on to the routine it belongs to.
+void resume(RoutineRun& run) {
+  run.executing = true;
+  while (!run.over && !run.stack.empty()) {
+    const auto innermost = run.stack.back();
+    innermost.resume();
+    if (innermost.done()) {
+      run.stack.pop_back();
+      innermost.destroy();
+    } else if (innermost == run.stack.back()) {
+      break;
+    }
+  }
+  run.executing = false;
+  if (run.over) return destroyFrames(run);
+  if (!run.stack.empty()) return;
+  end(run);
+  if (!run.failure) return;
+  try {
+    std::rethrow_exception(std::exchange(run.failure, nullptr));
+  } catch (...) {
+    logCurrentException("routine");
+  }
+}
+
+bool holds(RoutineRun& run) {
+  bool ready = false;
+  if (!run.over && !guarded("a routine's condition", [&] { ready = run.wait.ready(run.wait.subject); })) end(run);
+  return ready;
+}
+
+bool due(const Place& place) {
+  if (place.since >= pass) return false;
+  switch (place.kind) {
+    case Wait::Kind::Frame: return true;
+    case Wait::Kind::Seconds: return Clock::gameTime() >= place.until - sameMoment;
+    case Wait::Kind::RealSeconds: return Clock::realTime() >= place.until - sameMoment;
+    case Wait::Kind::Routine: return place.run->awaited->over && place.run->awaited->overInPass < pass;
+    case Wait::Kind::Condition: return holds(*place.run);
+    default: return false;
+  }
+}
+
+template <class IsDue>
+void resumeAll(IsDue isDue) {
+  auto& all = places();
+  for (size_t i = 0, count = all.size(); i < count; ++i) {
+    if (!isDue(all[i]) || all[i].run->over) continue;
+    resume(*all[i].run);  // places only move; they go after the pass
+    all[i].note();
+  }
+}
+}  // namespace
+
+Routine::promise_type::Suspended Routine::promise_type::await_transform(Wait wait) {
+  run->wait = wait;
+  run->waitingSincePass = pass;
+  if (wait.kind == Wait::Kind::Seconds) run->until = Clock::gameTime() + wait.time;
+  if (wait.kind == Wait::Kind::RealSeconds) run->until = Clock::realTime() + wait.time;
+  return {run};
+}
+Routine::promise_type::Suspended Routine::promise_type::await_transform(Routine&& part) {
+  const auto coroutine = part.release();
+  coroutine.promise().run = run;
+  run->stack.push_back(coroutine);
+  return {run};
+}
+Routine::promise_type::Suspended Routine::promise_type::await_transform(const RoutineHandle& other) {
+  if (!other) return await_transform(nextFrame);
+  run->awaited = other.run_;
+  return await_transform(Wait{Wait::Kind::Routine});
+}
+
+void RoutineHandle::stop() {
+  if (run_) end(*run_);
+}
+
+RoutineHandle Routines::start(SceneObject& owner, Routine routine) {
+  if (!owner.activeInScene()) return {};
+  RoutineHandle handle;
+  handle.run_ = std::make_shared<RoutineRun>();
+  RoutineRun& run = *handle.run_;
+  run.owner = &owner;
+  const auto coroutine = routine.release();
+  coroutine.promise().run = &run;
+  run.stack.push_back(coroutine);
+  owner.keepRoutine(run);
+  const size_t place = places().size();
+  places().push_back({.run = handle.run_});
+  resume(run);
+  places()[place].note();
+  return handle;
+}
+
+void Routines::stopAll(SceneObject& owner) {
+  while (RoutineRun* run = owner.anyRoutine()) end(*run);
+}
+
+void Routines::frame() {
+  ++pass;
+  resumeAll(due);
+  if (std::exchange(someOver, false)) std::erase_if(places(), [](const Place& place) { return place.run->over; });
+}
+void Routines::fixedFrame() {
+  resumeAll([](const Place& place) { return place.kind == Wait::Kind::FixedStep; });
+}
+void Routines::endOfFrame() {
+  resumeAll([](const Place& place) { return place.kind == Wait::Kind::EndOfFrame; });
+}
+size_t Routines::count() {
+  return std::count_if(places().begin(), places().end(), [](const Place& place) { return !place.run->over; });
+}

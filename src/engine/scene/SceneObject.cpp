@@ -1,0 +1,212 @@
+#include "engine/scene/SceneObject.h"
+
+#include <algorithm>
+
+#include "engine/scene/Scenes.h"
+
+SceneObject& SceneObject::create(std::string name, SceneObject* parent) {
+  std::unique_ptr<SceneObject> made(new SceneObject(std::move(name)));
+  SceneObject& object = *made;
+  if (!parent) {
+    Scenes::enter(std::move(made));
+    return object;
+  }
+  object.parent_ = parent;
+  object.onCanvas = parent->onCanvas;
+  object.layer = parent->layer;
+  parent->children_.push_back(std::move(made));
+  object.activeInScene_ = parent->activeInScene_;
+  return object;
+}
+
+SceneObject::~SceneObject() {
+  Routines::stopAll(*this);
+  for (auto& component : components_) FrameCalls::remove(*component);
+}
+
+void SceneObject::attach(std::unique_ptr<Component> component) {
+  component->object_ = this;
+  components_.push_back(std::move(component));
+}
+
+void SceneObject::wake(Component& component) { settle(component); }
+
+void SceneObject::settle(Component& component) {
+  if (activeInScene_ && !component.created_) {
+    component.created_ = true;
+    guarded("created " + name, [&] { component.onCreated(); });
+  }
+  const bool running = activeInScene_ && component.enabled_ && component.created_;
+  if (component.running_ == running) return;
+  component.running_ = running;
+  if (running && !component.started_) FrameCalls::willStart(component);
+  guarded((running ? "showing " : "hiding ") + name, [&] { running ? component.onEnabled() : component.onDisabled(); });
+}
+
+void SceneObject::setActive(bool active) {
+  if (activeSelf_ == active) return;
+  activeSelf_ = active;
+  setInScene(active && (!parent_ || parent_->activeInScene_));
+}
+
+void SceneObject::setInScene(bool inScene) {
+  if (activeInScene_ == inScene) return;
+  activeInScene_ = inScene;
+  if (!inScene && !routines_.empty()) Routines::stopAll(*this);
+  // The calls below may add components and children, and hide this very object again.
+  for (size_t i = 0; i < components_.size() && activeInScene_ == inScene; ++i) settle(*components_[i]);
+  std::vector<SceneObject*> below;
+  below.reserve(children_.size());
+  for (auto& child : children_) below.push_back(child.get());
+  for (SceneObject* child : below)
+    if (activeInScene_ == inScene && child->parent_ == this) child->setInScene(inScene && child->activeSelf_);
+}
+
+void SceneObject::remove(Component& component) {
+  component.setEnabled(false);
+  FrameCalls::remove(component);
+  auto at = std::find_if(components_.begin(), components_.end(), [&](auto& c) { return c.get() == &component; });
+  if (at == components_.end()) return;
+  // It may be the one whose call is running: it goes with an object of its own at the end of the frame.
+  SceneObject& last = create("removed component");
+  last.hide();
+  last.components_.push_back(std::move(*at));
+  components_.erase(at);
+  last.destroy();
+}
+
+// --- family
+
+std::unique_ptr<SceneObject> SceneObject::leaveParent() {
+  auto& siblings = parent_ ? parent_->children_ : const_cast<std::vector<std::unique_ptr<SceneObject>>&>(Scenes::roots());
+  auto at = std::find_if(siblings.begin(), siblings.end(), [&](auto& one) { return one.get() == this; });
+  if (at == siblings.end()) throw Failure("scene object \"" + name + "\" is not in the scene");
+  std::unique_ptr<SceneObject> self = std::move(*at);
+  siblings.erase(at);
+  parent_ = nullptr;
+  return self;
+}
+
+void SceneObject::setParent(SceneObject* parent, bool keepPlace) {
+  for (SceneObject* o = parent; o; o = o->parent_)
+    if (o == this) throw Failure("\"" + name + "\" can't hang below itself");
+  if (parent == parent_) return;
+  const Vec3 oldPosition = position(), oldScale = scale();
+  const Quat oldRotation = rotation();
+  std::unique_ptr<SceneObject> self = leaveParent();
+  if (!parent) {
+    Scenes::enter(std::move(self));
+  } else {
+    parent_ = parent;
+    parent->children_.push_back(std::move(self));
+  }
+  if (keepPlace) {
+    const Vec3 above = parent ? parent->scale() : Vec3{1, 1, 1};
+    auto part = [](float whole, float by) { return by == 0 ? 0 : whole / by; };
+    localScale = {part(oldScale.x, above.x), part(oldScale.y, above.y), part(oldScale.z, above.z)};
+    setRotation(oldRotation);
+    setPosition(oldPosition);
+  }
+  setInScene(activeSelf_ && (!parent_ || parent_->activeInScene_));
+}
+
+int SceneObject::siblingIndex() const {
+  auto& siblings = parent_ ? parent_->children_ : Scenes::roots();
+  for (size_t i = 0; i < siblings.size(); ++i)
+    if (siblings[i].get() == this) return int(i);
+  return -1;
+}
+
+void SceneObject::setSiblingIndex(int index) {
+  auto& siblings = parent_ ? parent_->children_ : const_cast<std::vector<std::unique_ptr<SceneObject>>&>(Scenes::roots());
+  const int now = siblingIndex(), then = std::clamp(index, 0, int(siblings.size()) - 1);
+  if (now < then) std::rotate(siblings.begin() + now, siblings.begin() + now + 1, siblings.begin() + then + 1);
+  if (now > then) std::rotate(siblings.begin() + then, siblings.begin() + now, siblings.begin() + now + 1);
+}
+void SceneObject::setLastSibling() { setSiblingIndex(INT32_MAX); }
+
+Ref<SceneObject> SceneObject::child(std::string_view path) const {
+  const size_t slash = path.find('/');
+  const std::string_view first = path.substr(0, slash);
+  for (auto& one : children_) {
+    if (one->name != first) continue;
+    return slash == std::string_view::npos ? Ref<SceneObject>(one.get()) : one->child(path.substr(slash + 1));
+  }
+  return {};
+}
+
+Ref<SceneObject> SceneObject::descendant(std::string_view wanted) const {
+  for (auto& one : children_)
+    if (one->name == wanted) return one.get();
+  for (auto& one : children_)
+    if (auto found = one->descendant(wanted)) return found;
+  return {};
+}
+
+// --- place
+
+Vec3 SceneObject::position() const { return parent_ ? parent_->toWorld(localPosition()) : localPosition(); }
+void SceneObject::setPosition(Vec3 position) { setLocalPosition(parent_ ? parent_->toLocal(position) : position); }
+Quat SceneObject::rotation() const { return parent_ ? parent_->rotation() * localRotation : localRotation; }
+void SceneObject::setRotation(Quat rotation) { localRotation = parent_ ? parent_->rotation().inverse() * rotation : rotation; }
+Vec3 SceneObject::scale() const { return parent_ ? parent_->scale() * localScale : localScale; }
+Vec3 SceneObject::toWorld(Vec3 local) const {
+  const Vec3 here = localRotation * (local * localScale) + localPosition();
+  return parent_ ? parent_->toWorld(here) : here;
+}
+Vec3 SceneObject::toLocal(Vec3 world) const {
+  const Vec3 turned = localRotation.inverse() * ((parent_ ? parent_->toLocal(world) : world) - localPosition());
+  auto part = [](float whole, float by) { return by == 0 ? 0 : whole / by; };
+  return {part(turned.x, localScale.x), part(turned.y, localScale.y), part(turned.z, localScale.z)};
+}
+
+// --- rectangle
+
+Vec2 SceneObject::anchorPoint() const {
+  if (!parent_ || !parent_->onCanvas) return {};
+  const Rect above = parent_->rect();
+  const Vec2 between{lerp(placement.anchorMin.x, placement.anchorMax.x, placement.pivot.x),
+                     lerp(placement.anchorMin.y, placement.anchorMax.y, placement.pivot.y)};
+  return Vec2{above.x, above.y} + between * Vec2{above.width, above.height};
+}
+Vec3 SceneObject::localPosition() const {
+  if (!onCanvas) return localPosition_;
+  const Vec2 at = anchorPoint() + placement.position;
+  return {at.x, at.y, localPosition_.z};
+}
+void SceneObject::setLocalPosition(Vec3 position) {
+  localPosition_ = position;
+  if (onCanvas) placement.position = position.xy() - anchorPoint();
+}
+
+Vec2 SceneObject::size() const {
+  const Vec2 anchors = placement.anchorMax - placement.anchorMin;
+  if (anchors == Vec2{} || !parent_ || !parent_->onCanvas) return placement.size;
+  return placement.size + anchors * parent_->size();
+}
+void SceneObject::setSize(Vec2 size) { placement.size += size - this->size(); }
+Rect SceneObject::rect() const {
+  const Vec2 s = size();
+  return {-s.x * placement.pivot.x, -s.y * placement.pivot.y, s.x, s.y};
+}
+Rect SceneObject::screenRect() const {
+  const Rect r = rect();
+  Vec2 low{INFINITY, INFINITY}, high{-INFINITY, -INFINITY};
+  for (Vec2 corner : {Vec2{r.x, r.y}, Vec2{r.x + r.width, r.y}, Vec2{r.x, r.y + r.height}, Vec2{r.x + r.width, r.y + r.height}}) {
+    const Vec3 p = toWorld(corner);
+    low = {std::min(low.x, p.x), std::min(low.y, p.y)};
+    high = {std::max(high.x, p.x), std::max(high.y, p.y)};
+  }
+  return {low.x, low.y, high.x - low.x, high.y - low.y};
+}
+Vec2 SceneObject::offsetMin() const { return placement.position - placement.size * placement.pivot; }
+Vec2 SceneObject::offsetMax() const { return placement.position + placement.size * (Vec2{1, 1} - placement.pivot); }
+void SceneObject::setOffsets(Vec2 min, Vec2 max) {
+  placement.size = max - min;
+  placement.position = min + placement.size * placement.pivot;
+}
+void SceneObject::stretch(float margin) {
+  placement.anchorMin = {0, 0};
+  placement.anchorMax = {1, 1};
+  setOffsets({margin, margin}, {-margin, -margin});
+}

@@ -1,0 +1,256 @@
+#include "engine/ui/Layouts.h"
+
+#include <fstream>
+#include <nlohmann/json.hpp>
+#include <sstream>
+
+#include "engine/base/TextUnits.h"
+#include "engine/content/Localization.h"
+#include "engine/ui/LayoutGroup.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/View.h"
+
+namespace {
+using Json = nlohmann::json;
+
+std::string& folder() {
+  static auto* path = new std::string(PROJECT_FOLDER "/assets/layouts");
+  return *path;
+}
+std::map<std::string, Json, std::less<>>& files() {
+  static auto* read = new std::map<std::string, Json, std::less<>>;
+  return *read;
+}
+
+const Json& file(std::string_view view) {
+  if (auto at = files().find(view); at != files().end()) return at->second;
+  Json& json = files()[std::string(view)];
+  std::ifstream in(folder() + "/" + std::string(view) + ".json");
+  if (!in) return json;
+  std::stringstream text;
+  text << in.rdbuf();
+  json = Json::parse(text.str(), nullptr, false, true);
+  if (json.is_discarded()) {
+    Log::error("the layout of {} can't be read", view);
+    json = Json();
+  }
+  return json;
+}
+
+Vec2 pair(const Json& value) { return {value.at(0).get<float>(), value.at(1).get<float>()}; }
+
+void place(const Json& node, Placement& p) {
+  const std::string anchor = node.value("anchor", "center");
+  auto has = [&](const char* word) { return anchor.find(word) != std::string::npos; };
+  std::array<float, 4> at{0, 0, 0, 0};
+  if (auto given = node.find("at"); given != node.end())
+    for (size_t i = 0; i < given->size() && i < 4; ++i) at[i] = (*given)[i].get<float>();
+  const float x = has("left") ? 0 : has("right") ? 1 : 0.5f, y = has("top") ? 1 : has("bottom") ? 0 : 0.5f;
+  if (has("stretch")) {
+    p = {{0, 0}, {1, 1}, {0.5f, 0.5f}, {(at[0] - at[2]) / 2, (at[3] - at[1]) / 2}, {-at[0] - at[2], -at[1] - at[3]}};
+  } else if (has("wide")) {
+    p = {{0, y}, {1, y}, {0.5f, y}, {(at[0] - at[2]) / 2, y == 0 ? at[1] : -at[1]}, {-at[0] - at[2], at[3]}};
+  } else {
+    p = {{x, y}, {x, y}, {x, y}, {x == 1 ? -at[0] : at[0], y == 0 ? at[1] : -at[1]}, {at[2], at[3]}};
+  }
+  if (auto pivot = node.find("pivot"); pivot != node.end()) {
+    const Vec2 fresh = pair(*pivot);
+    p.position += (fresh - p.pivot) * p.size;
+    p.pivot = fresh;
+  }
+}
+
+void letters(const Json& node, TextStyle& style) {
+  style.size = node.value("size", style.size);
+  if (node.contains("color") && !Color::parse(node["color"].get<std::string>(), style.color))
+    Log::warning("no such colour in a layout: {}", node["color"].get<std::string>());
+  const std::string align = node.value("align", "");
+  if (!align.empty()) style.align = align == "center" ? Align::Center : align == "right" ? Align::Right : Align::Left;
+  const std::string valign = node.value("valign", "");
+  if (!valign.empty()) style.valign = valign == "top" ? VAlign::Top : valign == "bottom" ? VAlign::Bottom : VAlign::Middle;
+  style.bold = node.value("bold", style.bold);
+  style.wrap = node.value("wrap", style.wrap);
+  style.rich = node.value("rich", style.rich);
+  style.shadow = node.value("shadow", style.shadow);
+  style.lineSpacing = node.value("lineSpacing", style.lineSpacing);
+}
+
+void look(const Json& node, const std::string& kind, SceneObject& object) {
+  static const char* const visible[] = {"text", "key", "look", "sprite", "tint", "alpha", "click", "touch", "clips", "fill"};
+  const bool seen = kind != "group" || std::any_of(std::begin(visible), std::end(visible), [&](auto f) { return node.contains(f); });
+  if (!seen) return;
+  Control& c = object.need<Control>();
+  static const std::map<std::string, Control::Kind> kinds{
+      {"button", Control::Kind::Button}, {"toggle", Control::Kind::Toggle},     {"slider", Control::Kind::Slider},
+      {"input", Control::Kind::Input},   {"dropdown", Control::Kind::DropDown}};
+  if (auto at = kinds.find(kind); at != kinds.end()) c.kind = at->second;
+  c.touchable = node.value("touch", c.kind != Control::Kind::Plain);
+  if (c.kind == Control::Kind::Button) {
+    c.style.align = Align::Center;
+    c.look = "button";
+  }
+  if (c.kind == Control::Kind::Input || c.kind == Control::Kind::DropDown) c.look = "input";
+  letters(node, c.style);
+  c.text = node.value("text", "");
+  if (auto key = node.find("key"); key != node.end()) Widget(c).key(key->get<std::string>());
+  c.look = node.value("look", c.look);
+  c.spriteName = node.value("sprite", "");
+  if (node.contains("tint")) Color::parse(node["tint"].get<std::string>(), c.color);
+  c.groupAlpha = node.value("alpha", 1.0f);
+  c.clips = node.value("clips", false);
+  c.fill = node.value("fill", 1.0f);
+  c.autoSizeDownTo = node.value("shrinkTo", 0.0f);
+  c.placeholder = node.value("placeholder", "");
+  c.characterLimit = node.value("limit", 0);
+  c.password = node.value("password", false);
+  c.digitsOnly = node.value("digits", false);
+  if (auto range = node.find("range"); range != node.end()) c.minimum = pair(*range).x, c.maximum = pair(*range).y;
+  c.wholeNumbers = node.value("whole", false);
+  c.value = node.value("value", 0.0f);
+  if (auto click = node.find("click"); click != node.end()) bindClick(object, click->get<std::string>());
+}
+
+void stack(const Json& json, SceneObject& object) {
+  LayoutGroup& group = object.need<LayoutGroup>();
+  const std::string kind = json.value("kind", "vertical");
+  group.kind = kind == "horizontal" ? LayoutGroup::Kind::Horizontal : kind == "grid" ? LayoutGroup::Kind::Grid
+               : kind == "flow" ? LayoutGroup::Kind::Flow : LayoutGroup::Kind::Vertical;
+  if (json.contains("spacing")) group.spacing = json["spacing"].is_array() ? pair(json["spacing"]) : Vec2{json["spacing"].get<float>(), json["spacing"].get<float>()};
+  group.padding(json.value("padding", 0.0f));
+  if (json.contains("cell")) group.cell = pair(json["cell"]);
+  if (json.contains("align")) group.align = pair(json["align"]);
+  group.columns = json.value("columns", 0);
+  group.stretchAcross = json.value("stretch", false);
+  group.fitWidth = json.value("fitWidth", false);
+  group.fitHeight = json.value("fitHeight", false);
+}
+
+void build(const Json& node, SceneObject& object);
+
+void children(const Json& node, SceneObject& parent) {
+  auto below = node.find("children");
+  if (below == node.end()) return;
+  for (const Json& one : *below) {
+    const int copies = one.value("repeat", 0);
+    const Vec2 step = one.contains("step") ? pair(one["step"]) : Vec2{};
+    for (int i = 0; i < std::max(copies, 1); ++i) {
+      SceneObject& child = SceneObject::create(one.value("name", "") + (copies ? std::to_string(i) : ""), &parent);
+      place(one, child.placement);
+      child.placement.position += Vec2{step.x, -step.y} * float(i);
+      build(one, child);
+      if (!one.value("shown", true)) child.hide();
+    }
+  }
+}
+
+void build(const Json& node, SceneObject& object) {
+  const std::string kind = node.value("kind", "group");
+  look(node, kind, object);
+  if (kind == "scroll") {
+    ScrollView& scroll = object.need<ScrollView>();
+    scroll.horizontal = node.value("horizontal", false);
+    scroll.vertical = node.value("vertical", !scroll.horizontal);
+    children(node, scroll.content());
+  } else {
+    children(node, object);
+  }
+  if (auto how = node.find("stack"); how != node.end()) stack(*how, kind == "scroll" ? object.get<ScrollView>()->content() : object);
+}
+
+std::string spoken(std::string_view operation) {  // "ClickMainTab" reads "Main Tab"
+  if (startsWith(operation, "Click") && operation.size() > 5) operation.remove_prefix(operation[5] == '_' ? 6 : 5);
+  std::string words;
+  for (char c : operation) {
+    if (c == '_') c = ' ';
+    if (c >= 'A' && c <= 'Z' && !words.empty() && words.back() != ' ' && !(words.back() >= 'A' && words.back() <= 'Z')) words += ' ';
+    words += c;
+  }
+  return words;
+}
+
+Vec2 sizeOf(const View::Declared& declared) {
+  if (declared.size != Vec2{}) return declared.size;
+  if (declared.isView) return {520, 120};
+  static const std::pair<std::string_view, Vec2> byPrefix[] = {{"Text", {340, 40}},   {"Image", {72, 72}},  {"Button", {200, 56}}, {"Slider", {320, 36}},
+                                                              {"Input", {340, 52}},  {"Toggle", {200, 48}}, {"Fill", {240, 24}},   {"Rect", {120, 40}}};
+  for (auto& [prefix, size] : byPrefix)
+    if (startsWith(declared.name, prefix)) return size;
+  return {160, 44};
+}
+}  // namespace
+
+void Layouts::setFolder(std::string path) {
+  folder() = std::move(path);
+  forget();
+}
+void Layouts::forget() { files().clear(); }
+bool Layouts::has(std::string_view view) { return file(view).is_object(); }
+
+bool Layouts::build(std::string_view view, SceneObject& root) {
+  const Json& json = file(view);
+  if (!json.is_object()) return false;
+  return guarded(fmt::format("the layout of {}", view), [&] {
+    if (json.contains("at") || json.contains("anchor")) place(json, root.placement);
+    ::build(json, root);
+  });
+}
+void Layouts::buildFrom(std::string_view text, SceneObject& root) { ::build(Json::parse(text), root); }
+
+void Layouts::automatic(View& view) {
+  SceneObject& root = view.object();
+  if (root.size() == Vec2{} && root.placement.anchorMin == root.placement.anchorMax) root.setSize(view.ownSize());
+  Control& back = root.need<Control>();
+  const bool inside = root.getAbove<View>() != &view || (root.parent() && root.parent()->getAbove<View>());
+  if (back.look.empty()) back.look = inside ? "card" : "window";
+  LayoutGroup& flow = root.need<LayoutGroup>();
+  flow.kind = LayoutGroup::Kind::Flow;
+  flow.padding(inside ? 8 : 24);
+  if (!inside) {
+    SceneObject& title = SceneObject::create("Title", &root);
+    title.setSize({std::max(root.width() - 60, 100.0f), 44});
+    Control& text = title.add<Control>();
+    text.text = view.layoutName();
+    text.style.size = 32;
+    text.style.color = {0.89f, 0.73f, 0.40f};
+  }
+  for (const View::Declared& declared : view.declared()) {
+    SceneObject& node = SceneObject::create(declared.name, &root);
+    node.setSize(sizeOf(declared));
+    if (declared.isView) continue;
+    Control& control = node.add<Control>();
+    control.style.size = 26;
+    if (startsWith(declared.name, "Input")) control.kind = Control::Kind::Input, control.look = "input", control.touchable = true;
+    if (startsWith(declared.name, "Toggle")) control.kind = Control::Kind::Toggle, control.touchable = true;
+    if (startsWith(declared.name, "Slider")) control.kind = Control::Kind::Slider, control.touchable = true;
+  }
+  for (const View::Operation& operation : view.operations()) {
+    for (int i = 0; i < std::max(operation.count, 1); ++i) {
+      const std::string number = operation.count ? ":" + std::to_string(i) : "";
+      SceneObject& node = SceneObject::create(operation.name + number, &root);
+      Control& button = node.add<Control>();
+      button.kind = Control::Kind::Button;
+      button.look = "button";
+      button.touchable = true;
+      button.text = spoken(operation.name) + (operation.count ? " " + std::to_string(i + 1) : "");
+      button.style = {.size = 24, .align = Align::Center, .wrap = false};
+      node.setSize({std::max(110.0f, measureText(button.text, button.style).width + 32), 52});
+      bindClick(node, operation.name + number);
+    }
+  }
+  flow.rebuild();
+}
+
+void bindClick(SceneObject& node, std::string_view operation) {
+  const size_t colon = operation.find(':');
+  const std::string name(operation.substr(0, colon)), text(colon == std::string_view::npos ? "" : operation.substr(colon + 1));
+  const ClickArg argument{std::atoi(text.c_str()), text};
+  Control& control = node.need<Control>();
+  control.touchable = true;
+  if (control.kind == Control::Kind::Plain) control.kind = Control::Kind::Button;
+  control.clicks.fixed.push_back({[&node, name, argument] {
+    for (SceneObject* object = &node; object; object = object->parent())
+      for (auto& component : object->components())
+        if (auto* view = dynamic_cast<View*>(component.get()); view && view->call(name, argument)) return;
+    Log::warning("no view above \"{}\" knows the operation {}", node.name, name);
+  }});
+}

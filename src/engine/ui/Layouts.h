@@ -1,0 +1,26 @@
+#pragma once
+#include <string>
+#include <string_view>
+
+#include "engine/scene/SceneObject.h"
+
+class View;
+
+// Where a view's widgets stand: assets/layouts/<view>.json. The file's own object describes the view's node, its
+// "children" what hangs below, in drawing order:
+//   {"name": "Text_Title", "anchor": "top left", "at": [40, 24, 600, 48], "text": "…", "size": 36, "color": "#E3BA66"}
+// "at" counts from the anchor inwards (x, y, width, height); with "wide" the second pair is the right margin and the
+// height, with "stretch" all four are margins. docs: ARCHITECTURE.md lists the fields.
+namespace Layouts {
+void setFolder(std::string folder);
+bool has(std::string_view view);
+bool build(std::string_view view, SceneObject& root);  // false: no such file, or one that can't be read (logged)
+void buildFrom(std::string_view json, SceneObject& root);
+void forget();                                         // files are read again
+
+// Places the declared widgets of a view that has no file, with a button for each operation.
+void automatic(View& view);
+}  // namespace Layouts
+
+// "ClickMainTab:1" on a control: the nearest view above that knows the operation carries it out.
+void bindClick(SceneObject& node, std::string_view operation);

@@ -1,0 +1,20 @@
+#pragma once
+#include <string>
+#include <string_view>
+
+#include "engine/draw/Painter.h"
+
+// Drawn backgrounds by name, for everything that has no picture: "window", "card", "button", "input", "row", "bar", …
+struct Look {
+  Color inside, edge;
+  float radius = 10, thickness = 2;
+  Color letters = colors::white;
+};
+
+namespace Looks {
+void define(std::string name, Look look);
+const Look* find(std::string_view name);
+// What a missing picture is drawn as: the look of its name where one is defined, else a tile in a colour of its own.
+void drawMissing(Painter& painter, std::string_view spriteName, Rect area, Color tint, float scale);
+void draw(Painter& painter, const Look& look, Rect area, float alpha, float scale, bool dimmed, bool pressed);
+}  // namespace Looks

@@ -1,0 +1,145 @@
+#include "engine/ui/Pointer.h"
+
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Control.h"
+
+namespace {
+struct Held {
+  PointerEvent event;
+  bool overCanvas = false;
+  bool mayClick = true;
+  Ref<SceneObject> downTaker, dragTaker;
+};
+std::map<int, Held>& held() {
+  static auto* all = new std::map<int, Held>;
+  return *all;
+}
+Ref<SceneObject>& hovered() {
+  static auto* one = new Ref<SceneObject>;
+  return *one;
+}
+
+SceneObject* hit(SceneObject& object, const Placed& place, Vec2 point, bool touchable) {
+  const Control* control = object.control;
+  Vec2 local = point - place.pivot;
+  if (place.turn != 0) {
+    const float angle = -place.turn * degreesToRadians, c = std::cos(angle), s = std::sin(angle);
+    local = {local.x * c - local.y * s, local.x * s + local.y * c};
+  }
+  const Rect area = place.area();
+  const bool inside = area.contains(place.pivot + local);
+  if (control) {
+    touchable = touchable && control->groupTouchable;
+    if (control->clips && !inside) return nullptr;
+  }
+  auto& children = object.children();
+  for (size_t i = children.size(); i-- > 0;)
+    if (children[i]->activeSelf())
+      if (SceneObject* found = hit(*children[i], placeChild(*children[i], place), point, touchable)) return found;
+  return control && inside && touchable && control->takesTouches() ? &object : nullptr;
+}
+
+// The first that takes the event, from the object upwards.
+using Call = bool (PointerTarget::*)(PointerEvent&);
+Ref<SceneObject> tell(Ref<SceneObject> from, Call call, PointerEvent& event) {
+  for (SceneObject* object = from.get(); object; object = object->parent()) {
+    for (size_t i = 0; i < object->components().size(); ++i) {
+      auto* target = dynamic_cast<PointerTarget*>(object->components()[i].get());
+      bool taken = false;
+      if (target && object->components()[i]->enabled()) guarded("a touch of " + object->name, [&] { taken = (target->*call)(event); });
+      if (taken) return object;
+    }
+  }
+  return {};
+}
+
+bool isBelow(SceneObject* object, SceneObject* above) {
+  for (; object; object = object->parent())
+    if (object == above) return true;
+  return false;
+}
+constexpr float dragBegins = 12;  // pixels on the reference screen
+}  // namespace
+
+Ref<SceneObject> Pointer::under(Vec2 position) {
+  auto& canvases = Canvas::all();
+  for (size_t i = canvases.size(); i-- > 0;) {
+    Canvas& canvas = *canvases[i];
+    if (!canvas.touchable || !canvas.shown || !canvas.activeInScene()) continue;
+    if (canvas.object().parent() && canvas.object().parent()->onCanvas) continue;
+    if (SceneObject* found = hit(canvas.object(), placeRoot(canvas.object()), position, true)) return found;
+  }
+  return {};
+}
+
+void Pointer::down(int id, Vec2 position) {
+  Held& one = held()[id] = {};
+  one.event.id = id;
+  one.event.position = one.event.pressPosition = position;
+  one.event.pressed = one.event.hovered = under(position);
+  one.overCanvas = bool(one.event.pressed);
+  PointerEvent event = one.event;
+  const Ref<SceneObject> taker = tell(event.pressed, &PointerTarget::onPointerDown, event);
+  tell(event.pressed, &PointerTarget::onPotentialDrag, event);
+  if (held().count(id)) held()[id].downTaker = taker;
+}
+
+void Pointer::move(int id, Vec2 position) {
+  auto at = held().find(id);
+  if (at == held().end()) {  // the mouse without a button
+    const Ref<SceneObject> now = under(position);
+    if (now == hovered()) return;
+    PointerEvent event{.id = id, .position = position, .hovered = now};
+    tell(std::exchange(hovered(), now), &PointerTarget::onPointerExit, event);
+    tell(now, &PointerTarget::onPointerEnter, event);
+    return;
+  }
+  Held& one = at->second;
+  one.event.delta = position - one.event.position;
+  if (one.event.delta == Vec2{}) return;
+  one.event.position = position;
+  one.event.hovered = under(position);
+  PointerEvent event = one.event;
+  if (!event.dragging) {
+    if ((position - event.pressPosition).length() < dragBegins * Screen::size().x / 1920) return;
+    one.event.dragging = event.dragging = true;
+    const Ref<SceneObject> taker = tell(event.pressed, &PointerTarget::onBeginDrag, event);
+    auto again = held().find(id);
+    if (again == held().end()) return;
+    again->second.dragTaker = taker;
+    if (taker && taker != again->second.downTaker) again->second.mayClick = false;  // a list took the finger
+  }
+  if (auto again = held().find(id); again != held().end()) tell(again->second.dragTaker, &PointerTarget::onDrag, event);
+}
+
+void Pointer::up(int id, Vec2 position) {
+  move(id, position);
+  auto at = held().find(id);
+  if (at == held().end()) return;
+  const Held one = at->second;
+  held().erase(at);
+  PointerEvent event = one.event;
+  tell(one.downTaker, &PointerTarget::onPointerUp, event);
+  if (one.dragTaker) tell(one.dragTaker, &PointerTarget::onEndDrag, event);
+  const Ref<SceneObject> now = under(position);
+  const bool still = now && one.event.pressed && (isBelow(now.get(), one.downTaker.get()) || now == one.event.pressed);
+  if (one.mayClick && still) tell(one.event.pressed, &PointerTarget::onPointerClick, event);
+}
+
+void Pointer::wheel(Vec2 position, float steps) {
+  PointerEvent event{.position = position, .wheel = steps};
+  tell(under(position), &PointerTarget::onWheel, event);
+}
+
+void Pointer::cancelAll() {
+  for (auto& [id, one] : std::exchange(held(), {})) {
+    PointerEvent event = one.event;
+    tell(one.downTaker, &PointerTarget::onPointerUp, event);
+    if (one.dragTaker) tell(one.dragTaker, &PointerTarget::onEndDrag, event);
+  }
+}
+bool Pointer::overCanvas(int id) {
+  auto at = held().find(id);
+  return at != held().end() && at->second.overCanvas;
+}
+int Pointer::heldCount() { return int(held().size()); }

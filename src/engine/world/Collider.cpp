@@ -1,0 +1,105 @@
+#include "engine/world/Collider.h"
+
+namespace {
+template <class T>
+std::vector<T*>& all() {
+  static auto* every = new std::vector<T*>;
+  return *every;
+}
+template <class T>
+bool counts(const T& one, uint32_t layers) {
+  return one.enabled() && one.activeInScene() && layers >> one.object().layer & 1;
+}
+
+// Where the ray enters the capsule; below 0: nowhere.
+float enters(const Ray& ray, Vec3 low, Vec3 high, float radius) {
+  // Against a sphere at each of some places along the axis: bodies are short, and taps are coarser than the error.
+  float nearest = -1;
+  const int steps = std::max(1, int(std::ceil((high.y - low.y) / (radius * 0.5f))));
+  for (int i = 0; i <= steps; ++i) {
+    const Vec3 to = lerp(low, high, float(i) / float(steps)) - ray.from;
+    const float along = dot(to, ray.direction), off = dot(to, to) - along * along;
+    if (off > radius * radius) continue;
+    const float at = along - std::sqrt(radius * radius - off);
+    if (at >= 0 && (nearest < 0 || at < nearest)) nearest = at;
+  }
+  return nearest;
+}
+
+float meets(const Ray& ray, const Ground& ground, float farthest) {
+  auto above = [&](float at) {
+    const Vec3 p = ray.at(at);
+    return p.y - ground.height(p.x, p.z);
+  };
+  if (above(0) < 0) return -1;
+  constexpr int strides = 256;
+  for (int i = 1; i <= strides; ++i) {
+    float from = farthest * float(i - 1) / strides, to = farthest * float(i) / strides;
+    if (above(to) > 0) continue;
+    for (int halves = 0; halves < 24; ++halves) {
+      const float middle = (from + to) / 2;
+      (above(middle) > 0 ? from : to) = middle;
+    }
+    return to;
+  }
+  return -1;
+}
+}  // namespace
+
+void Collider::onAttached() { all<Collider>().push_back(this); }
+void Collider::onDestroyed() { std::erase(all<Collider>(), this); }
+void Ground::onAttached() { all<Ground>().push_back(this); }
+void Ground::onDestroyed() { std::erase(all<Ground>(), this); }
+
+std::vector<RayHit> castRay(const Ray& ray, float farthest, uint32_t layers) {
+  std::vector<RayHit> hits;
+  for (Collider* body : all<Collider>()) {
+    if (!counts(*body, layers)) continue;
+    const Vec3 middle = body->object().toWorld(body->center);
+    const float half = std::max(body->height / 2 - body->radius, 0.0f);
+    const float at = enters(ray, middle - Vec3{0, half, 0}, middle + Vec3{0, half, 0}, body->radius);
+    if (at >= 0 && at <= farthest) hits.push_back({body->object(), ray.at(at), (ray.at(at) - middle).normalized(), at});
+  }
+  for (Ground* ground : all<Ground>()) {
+    if (!counts(*ground, layers)) continue;
+    const float at = meets(ray, *ground, farthest);
+    if (at >= 0) hits.push_back({ground->object(), ray.at(at), {0, 1, 0}, at});
+  }
+  std::stable_sort(hits.begin(), hits.end(), [](const RayHit& a, const RayHit& b) { return a.distance < b.distance; });
+  return hits;
+}
+
+float groundHeight(float x, float z, float otherwise) {
+  for (Ground* ground : all<Ground>())
+    if (counts(*ground, ~0u)) return ground->height(x, z);
+  return otherwise;
+}
+
+void Area2D::onAttached() { all<Area2D>().push_back(this); }
+void Area2D::onDestroyed() { std::erase(all<Area2D>(), this); }
+Rect Area2D::bounds() const {
+  const Vec3 at = object().toWorld(center), scale = object().scale();
+  const Vec2 whole{size.x * std::fabs(scale.x), size.y * std::fabs(scale.y)};
+  return {at.x - whole.x / 2, at.y - whole.y / 2, whole.x, whole.y};
+}
+void Area2D::onFixedStep() {
+  if (!entered && !left) return;
+  const Rect own = bounds();
+  auto touches = [&](Area2D& other) {
+    const Rect its = other.bounds();
+    return other.activeInScene() && own.x < its.x + its.width && its.x < own.x + own.width && own.y < its.y + its.height && its.y < own.y + own.height;
+  };
+  const auto before = inside_;
+  for (auto& other : before) {
+    if (other && touches(*other)) continue;
+    std::erase(inside_, other);
+    if (other && left) left(*other);
+  }
+  const auto others = all<Area2D>();
+  for (Area2D* other : others) {
+    if (other == this || !touches(*other) || std::find(inside_.begin(), inside_.end(), Ref<Area2D>(other)) != inside_.end()) continue;
+    inside_.push_back(other);
+    if (entered) entered(*other);
+  }
+}
+void Area2D::onDisabled() { inside_.clear(); }

@@ -1,0 +1,47 @@
+#pragma once
+#include <functional>
+#include <string_view>
+#include <vector>
+
+#include "engine/world/Camera.h"
+
+// An upright capsule that taps and rays can hit; off when its component is disabled.
+class Collider : public Component {
+ public:
+  Vec3 center;  // from the object's place
+  float radius = 0.5f, height = 2;
+  void onAttached() override;
+  void onDestroyed() override;
+};
+
+// The ground: a height for each place, answered without casting a ray.
+class Ground : public Component {
+ public:
+  std::function<float(float x, float z)> height = [](float, float) { return 0.0f; };
+  void onAttached() override;
+  void onDestroyed() override;
+};
+
+struct RayHit {
+  Ref<SceneObject> object;
+  Vec3 point, normal;
+  float distance = 0;
+};
+// Nearest first; `layers` one bit each.
+std::vector<RayHit> castRay(const Ray& ray, float farthest, uint32_t layers = ~0u);
+float groundHeight(float x, float z, float otherwise = 0);
+
+// An upright rectangle in the x/y plane that tells who enters and leaves it, once a fixed step.
+class Area2D : public Component {
+ public:
+  Vec2 center, size{1, 1};
+  std::function<void(Area2D& other)> entered, left;  // `other.object().tag` says what it is
+  Rect bounds() const;
+  void onAttached() override;
+  void onDestroyed() override;
+  void onFixedStep() override;
+  void onDisabled() override;
+
+ private:
+  std::vector<Ref<Area2D>> inside_;
+};

@@ -1,0 +1,224 @@
+#include <gtest/gtest.h>
+
+#include "engine/Engine.h"
+#include "engine/base/Clock.h"
+#include "engine/scene/Scenes.h"
+#include "engine/scene/Tween.h"
+
+namespace {
+std::string story;
+
+struct Teller : Component {
+  void onCreated() override { story += "created "; }
+  void onEnabled() override { story += "shown "; }
+  void onStarted() override { story += "started "; }
+  void onFrame() override { story += "frame "; }
+  void onLateFrame() override { story += "late "; }
+  void onDisabled() override { story += "hidden "; }
+  void onDestroyed() override { story += "gone "; }
+};
+struct Host : Component {};
+struct Clumsy : Component {
+  Ref<Host> missing;
+  void onFrame() override { missing->hide(); }
+};
+
+struct SceneTest : testing::Test {
+  SceneTest() {
+    Clock::useVirtual({});
+    Clock::restart();
+    story.clear();
+  }
+  ~SceneTest() override { Engine::stop(); }
+  static std::string told() { return std::exchange(story, {}); }
+  static void frames(int count, double seconds = 0.1) {
+    for (int i = 0; i < count; ++i) Engine::frame(seconds);
+  }
+  SceneObject& object = SceneObject::create("thing");
+  Host& host = object.add<Host>();
+};
+
+TEST_F(SceneTest, ALifeRunsInsideTheCallsThatCauseIt) {
+  SceneObject& parent = SceneObject::create("parent");
+  parent.hide();
+  SceneObject& child = SceneObject::create("child", &parent);
+  child.add<Teller>();
+  EXPECT_EQ(told(), "");
+  parent.show();
+  EXPECT_EQ(told(), "created shown ");
+  frames(1);
+  EXPECT_EQ(told(), "started frame late ");
+  parent.hide();
+  EXPECT_EQ(told(), "hidden ");
+  frames(1);
+  EXPECT_EQ(told(), "");
+  parent.show();
+  frames(1);
+  EXPECT_EQ(told(), "shown frame late ");
+  const Ref<SceneObject> ref = child;
+  parent.destroy();
+  EXPECT_TRUE(ref);
+  frames(1);
+  EXPECT_EQ(told(), "frame late hidden gone ");
+  EXPECT_FALSE(ref);
+}
+
+TEST_F(SceneTest, AFailingComponentCostsNobodyElseTheFrame) {
+  object.add<Clumsy>();
+  object.add<Teller>();
+  frames(2);
+  EXPECT_EQ(told(), "created shown started frame late frame late ");
+  EXPECT_TRUE(Log::has("nothing there: a reference to (anonymous namespace)::Host is empty"));
+}
+
+Routine steps(std::string name) {
+  story += name + "0 ";
+  co_await seconds(0.15);
+  story += name + "1 ";
+  co_await nextFrame;
+  story += name + "2 ";
+}
+Routine whole() {
+  story += "( ";
+  co_await steps("a");
+  story += ") ";
+}
+Routine after(RoutineHandle other) {
+  co_await other;
+  story += "after ";
+}
+Routine fails() {
+  co_await nextFrame;
+  throw Failure("the rope broke");
+}
+Routine survives() {
+  try {
+    co_await fails();
+  } catch (const Failure& e) {
+    story += e.what();
+  }
+}
+
+TEST_F(SceneTest, RoutinesRunAtOnceToTheirFirstWaitAndInTheOrderOfTheirStart) {
+  host.start(steps("x"));
+  host.start(whole());
+  EXPECT_EQ(told(), "x0 ( a0 ");
+  frames(1);
+  EXPECT_EQ(told(), "");
+  frames(1);
+  EXPECT_EQ(told(), "x1 a1 ");
+  frames(1);
+  EXPECT_EQ(told(), "x2 a2 ) ");
+  EXPECT_EQ(Routines::count(), 0u);
+}
+
+TEST_F(SceneTest, RoutinesEndWithTheirObjectsShowing) {
+  const RoutineHandle handle = host.start(steps("x"));
+  object.hide();
+  EXPECT_FALSE(handle.running());
+  EXPECT_FALSE(host.start(steps("y")));  // nothing starts on a hidden object
+  object.show();
+  frames(5);
+  EXPECT_EQ(told(), "x0 ");
+}
+
+TEST_F(SceneTest, AWaiterGoesOnInALaterPassWhetherTheOtherEndedOrWasStopped) {
+  RoutineHandle other = host.start(steps("x"));
+  host.start(after(other));
+  other.stop();
+  EXPECT_EQ(told(), "x0 ");
+  frames(1);
+  EXPECT_EQ(told(), "after ");
+  host.start(after(other));
+  EXPECT_EQ(told(), "");
+  frames(1);
+  EXPECT_EQ(told(), "after ");
+}
+
+TEST_F(SceneTest, AFailureInAPartReachesTheWhole) {
+  host.start(survives());
+  host.start(fails());
+  frames(1);
+  EXPECT_EQ(told(), "the rope broke");
+  EXPECT_TRUE(Log::has("routine: the rope broke"));
+}
+
+struct SelfStopper : Component {
+  RoutineHandle running;
+  Routine run() {
+    co_await nextFrame;
+    object().hide();
+    story += "still here ";
+    co_await nextFrame;
+    story += "never ";
+  }
+};
+TEST_F(SceneTest, ARoutineThatHidesItsOwnObjectGoesOnToItsNextWait) {
+  auto& one = object.add<SelfStopper>();
+  one.running = one.start(one.run());
+  frames(3);
+  EXPECT_EQ(told(), "still here ");
+}
+
+TEST_F(SceneTest, NamedCallsGoOnWhileHiddenAndAreCancelledByName) {
+  host.callEvery("tick", 0, 0.2, [] { story += "tick "; });
+  host.callLater("bang", 0.1, [] { story += "bang "; });
+  host.callLater("bang", 0.1, [] { story += "bang "; });
+  host.callLater("never", 0.3, [] { story += "never "; });
+  EXPECT_EQ(told(), "");
+  object.hide();
+  frames(1);
+  EXPECT_EQ(told(), "tick bang bang ");
+  host.cancelCalls("never");
+  frames(4);
+  EXPECT_EQ(told(), "tick tick ");
+  object.destroy();
+  frames(1);
+  told();
+  frames(4);
+  EXPECT_EQ(told(), "");
+}
+
+TEST_F(SceneTest, TweensStartAtOnceAndEndOnce) {
+  float alpha = 0;
+  tween(object, 1, 0, 0.2, [&](float a) { alpha = a; }).ease(Ease::Linear).delay(0.1).then([] { story += "done "; });
+  EXPECT_EQ(alpha, 1);
+  frames(2);
+  EXPECT_NEAR(alpha, 0.5f, 0.01f);
+  frames(3);
+  EXPECT_EQ(alpha, 0);
+  EXPECT_EQ(told(), "done ");
+}
+
+TEST_F(SceneTest, PlacesKeepWhenAnObjectChangesItsParent) {
+  SceneObject& cart = SceneObject::create("cart");
+  cart.setPosition({10, 0, 0});
+  cart.localScale = {2, 2, 2};
+  cart.localRotation = Quat::euler({0, 90, 0});
+  object.setPosition({1, 2, 3});
+  object.setParent(&cart);
+  EXPECT_NEAR(distance(object.position(), {1, 2, 3}), 0, 1e-4f);
+  EXPECT_NEAR(cart.forward().x, 1, 1e-5f);
+  EXPECT_NEAR(cart.rotation().euler().y, 90, 1e-3f);
+  cart.setPosition({11, 0, 0});
+  EXPECT_NEAR(object.position().x, 2, 1e-4f);
+}
+
+SCENE("Village") {
+  struct FindsOthers : Component {
+    void onCreated() override { story += Scenes::findComponent<Host>() ? "found " : "alone "; }
+  };
+  SceneObject::create("first").add<FindsOthers>();
+  SceneObject::create("second").add<Host>();
+}
+TEST_F(SceneTest, AScenesObjectsAllStandBeforeTheFirstIsCreated) {
+  Scenes::keep(SceneObject::create("kept"));
+  object.destroy();
+  const Later<bool> loaded = Scenes::load("Village");
+  frames(1);
+  EXPECT_TRUE(loaded.done());
+  EXPECT_EQ(told(), "found ");
+  EXPECT_TRUE(Scenes::find("kept"));
+  EXPECT_FALSE(Scenes::find("thing"));
+}
+}  // namespace
