@@ -10,7 +10,7 @@ constexpr float degreesToRadians = 3.14159265358979f / 180;
 // What a slider or gauge is set to before its maximum has come from the server.
 inline float finite(float value) { return std::isfinite(value) ? value : 0; }
 inline float clamp01(float value) { return std::clamp(finite(value), 0.0f, 1.0f); }
-inline float lerp(float from, float to, float t) { return from + (to - from) * t; }
+using std::lerp;  // C headers bring it into the open too
 
 struct Vec2 {
   float x = 0, y = 0;
