@@ -19,6 +19,7 @@ struct Sprite {
 
 enum class Align { Left, Center, Right };
 enum class VAlign { Top, Middle, Bottom };
+enum class Typeface { Plain, Title };
 
 struct TextStyle {
   float size = 30;  // height of a line's letters, in canvas units
@@ -26,8 +27,12 @@ struct TextStyle {
   Align align = Align::Left;
   VAlign valign = VAlign::Middle;
   bool bold = false, italic = false;
-  bool rich = true;   // understands <color=…>, <size=…>, <b>, <i>; off for texts from other players
+  Typeface face = Typeface::Plain;
+  // Understands <color=…>, <size=…>, <b>, <i> and <a href=…>; off for texts from other players. A tag that isn't closed
+  // holds to the end; half a tag and unknown ones are shown as they stand.
+  bool rich = true;
   bool wrap = true;   // breaks lines at the box's width
+  bool ellipsis = false;  // what doesn't fit the box ends in "…"
   bool shadow = false;
   Color outline = colors::clear;
   float lineSpacing = 1;
@@ -45,13 +50,14 @@ struct TextSize {
   int lines = 0;
 };
 TextSize measureText(std::string_view text, const TextStyle& style, float maxWidth = 0);  // 0: never breaks
-std::vector<TextAnchor> textAnchors(std::string_view text, const TextStyle& style, float width);
+// One for each line that an anchor covers. Height 0: the box is as high as the text.
+std::vector<TextAnchor> textAnchors(std::string_view text, const TextStyle& style, float width, float height = 0);
 
 // Draws one frame, in a window or in memory with the same calls. Places count in canvas units from the top left;
 // `scale` turns them into pixels.
 class Painter {
  public:
-  static std::unique_ptr<Painter> window(const std::string& title, int width, int height);
+  static std::unique_ptr<Painter> window(const std::string& title, int width, int height);  // none without a display
   static std::unique_ptr<Painter> memory(int width, int height);
   virtual ~Painter() = default;
 
@@ -59,7 +65,8 @@ class Painter {
   virtual void resize(int width, int height) = 0;
   virtual void begin(Color background) = 0;
   virtual void end() = 0;                            // shows the frame
-  virtual bool savePng(const std::string& path) = 0; // the last finished frame
+  virtual std::shared_ptr<Picture> frame() = 0;      // the last finished one
+  bool savePng(const std::string& path);             // the same, as a file
 
   virtual void setScale(Vec2 origin, float scale) = 0;  // pixel = origin + unit * scale
   virtual void pushClip(Rect area) = 0;                 // cut with the clips around it
@@ -67,11 +74,17 @@ class Painter {
 
   virtual void fill(Rect area, Color color) = 0;
   virtual void gradient(Rect area, Color top, Color bottom) = 0;
-  virtual void panel(Rect area, float radius, Color inside, Color edge, float thickness) = 0;  // rounded
+  // Rounded; the colour runs from top to bottom.
+  virtual void panel(Rect area, float radius, Color top, Color bottom, Color edge, float thickness) = 0;
+  void panel(Rect area, float radius, Color inside, Color edge, float thickness) {
+    panel(area, radius, inside, inside, edge, thickness);
+  }
+  virtual void shadow(Rect area, float radius, float blur, Color color) = 0;  // soft, of a panel at this place
   virtual void line(Vec2 from, Vec2 to, float thickness, Color color) = 0;
   virtual void circle(Vec2 center, float radius, Color color) = 0;                             // filled
   virtual void polygon(const std::vector<Vec2>& corners, Color color) = 0;                     // convex, filled
-  // `turned` in degrees, counter-clockwise about the area's centre.
+  // `turned` in degrees, counter-clockwise about the area's centre. An area of negative width or height, counted from its
+  // far side, mirrors the sprite.
   virtual void sprite(const Sprite& sprite, Rect area, Color tint = colors::white, float turned = 0) = 0;
   virtual void text(std::string_view text, Rect box, const TextStyle& style, float alpha = 1) = 0;
 };

@@ -1,0 +1,140 @@
+#include "engine/draw/Fonts.h"
+
+#include <SDL_ttf.h>
+#include <fontconfig/fontconfig.h>
+
+#include "engine/draw/RecentCache.h"
+
+#ifdef __SANITIZE_ADDRESS__
+#include <sanitizer/lsan_interface.h>
+using LeaksOfOthers = __lsan::ScopedDisabler;  // the font library loses some of its own settings while it reads them
+#else
+struct [[maybe_unused]] LeaksOfOthers {};
+#endif
+
+namespace {
+constexpr int measuredAt = 512;  // pixels; advances are whole numbers, so the larger the truer
+
+struct FontCloser {
+  void operator()(TTF_Font* font) const { TTF_CloseFont(font); }
+};
+using FontPointer = std::unique_ptr<TTF_Font, FontCloser>;
+
+struct FontFile {
+  std::string path;
+  int index = 0;
+};
+
+const char* familyOf(Typeface face) { return face == Typeface::Title ? "NanumMyeongjo" : "NanumGothic"; }
+
+FontFile findFile(Typeface face, bool bold) {
+  [[maybe_unused]] const LeaksOfOthers ignored;
+  FontFile file;
+  FcPattern* wanted = FcPatternCreate();
+  const auto* family = reinterpret_cast<const FcChar8*>(familyOf(face));
+  FcPatternAddString(wanted, FC_FAMILY, family);
+  FcPatternAddString(wanted, FC_LANG, reinterpret_cast<const FcChar8*>("ko"));
+  FcPatternAddInteger(wanted, FC_WEIGHT, bold ? FC_WEIGHT_BOLD : FC_WEIGHT_REGULAR);
+  FcPatternAddBool(wanted, FC_SCALABLE, FcTrue);
+  FcConfigSubstitute(nullptr, wanted, FcMatchPattern);
+  FcDefaultSubstitute(wanted);
+  FcResult result;
+  if (FcPattern* match = FcFontMatch(nullptr, wanted, &result)) {
+    FcChar8 *path = nullptr, *found = nullptr;
+    if (FcPatternGetString(match, FC_FILE, 0, &path) == FcResultMatch) file.path = reinterpret_cast<char*>(path);
+    FcPatternGetInteger(match, FC_INDEX, 0, &file.index);
+    FcPatternGetString(match, FC_FAMILY, 0, &found);
+    if (!found || FcStrCmpIgnoreCase(found, family) != 0)
+      Log::warning("font {} is missing, {} takes its place", familyOf(face),
+                   found ? reinterpret_cast<char*>(found) : "none");
+    FcPatternDestroy(match);
+  }
+  FcPatternDestroy(wanted);
+  return file;
+}
+
+FontPointer open(const FontFile& file, float pixels) {
+  // A point is a pixel at 72 dots per inch; finer steps than a point come through the dots.
+  const int points = std::max(1, int(pixels));
+  const int dots = std::max(1, int(std::lround(pixels / float(points) * 72)));
+  FontPointer font(TTF_OpenFontIndexDPI(file.path.c_str(), points, file.index, unsigned(dots), unsigned(dots)));
+  if (!font) return font;
+  TTF_SetFontHinting(font.get(), TTF_HINTING_LIGHT_SUBPIXEL);
+  TTF_SetFontKerning(font.get(), 0);  // a line is as wide as its letters together
+  return font;
+}
+
+// One font file, measured once.
+struct MeasuredFont {
+  FontFile file;
+  FontPointer large;
+  float ascent = 0.9f, descent = 0.25f;
+  std::vector<float> advances = std::vector<float>(0x10000, -1);
+
+  MeasuredFont(Typeface face, bool bold) : file(findFile(face, bold)), large(open(file, measuredAt)) {
+    if (!large) {
+      Log::error("no font can be opened: texts stay empty");
+      return;
+    }
+    ascent = float(TTF_FontAscent(large.get())) / measuredAt;
+    descent = -float(TTF_FontDescent(large.get())) / measuredAt;
+  }
+
+  float measure(char32_t letter) const {
+    int advance = 0;
+    if (!large || TTF_GlyphMetrics32(large.get(), letter, nullptr, nullptr, nullptr, nullptr, &advance) != 0)
+      return letter < 0x2e80 ? 0.5f : 1;
+    return float(advance) / measuredAt;
+  }
+  float advance(char32_t letter) {
+    if (letter >= advances.size()) return measure(letter);
+    float& known = advances[letter];
+    if (known < 0) known = measure(letter);
+    return known;
+  }
+};
+
+struct OpenFont {
+  Fonts::Look look;
+  int quarterPixels = 0, outline = 0;
+  bool operator==(const OpenFont&) const = default;
+};
+struct OpenFontHash {
+  size_t operator()(const OpenFont& f) const {
+    return size_t(f.quarterPixels) << 16 | size_t(f.outline) << 8 | size_t(f.look.face) << 2 |
+           size_t(f.look.bold) << 1 | size_t(f.look.italic);
+  }
+};
+
+struct Library {
+  std::array<std::unique_ptr<MeasuredFont>, 4> measured;
+  RecentCache<OpenFont, FontPointer, OpenFontHash> open{64};
+
+  Library() {
+    if (TTF_Init() != 0) Log::error("fonts can't be read: {}", TTF_GetError());
+  }
+  MeasuredFont& of(const Fonts::Look& look) {
+    auto& font = measured[size_t(look.face) * 2 + look.bold];
+    if (!font) font = std::make_unique<MeasuredFont>(look.face, look.bold);
+    return *font;
+  }
+};
+// Never torn down: labels may be measured until the very end.
+Library& library() {
+  static auto* one = new Library;
+  return *one;
+}
+}  // namespace
+
+float Fonts::ascent(const Look& look) { return library().of(look).ascent; }
+float Fonts::descent(const Look& look) { return library().of(look).descent; }
+float Fonts::advance(char32_t letter, const Look& look) { return library().of(look).advance(letter); }
+
+TTF_Font* Fonts::font(const Look& look, float pixels, int outline) {
+  const OpenFont key{look, int(std::lround(pixels * 4)), outline};
+  if (FontPointer* known = library().open.find(key)) return known->get();
+  FontPointer font = open(library().of(look).file, float(key.quarterPixels) / 4);
+  if (font && outline > 0) TTF_SetFontOutline(font.get(), outline);
+  if (font && look.italic) TTF_SetFontStyle(font.get(), TTF_STYLE_ITALIC);
+  return library().open.add(key, std::move(font)).get();
+}

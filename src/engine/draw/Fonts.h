@@ -1,0 +1,24 @@
+#pragma once
+#include <memory>
+
+#include "engine/draw/Painter.h"
+
+struct _TTF_Font;
+
+// The fonts of this device, found by name.
+namespace Fonts {
+struct Look {
+  Typeface face = Typeface::Plain;
+  bool bold = false, italic = false;
+  bool operator==(const Look&) const = default;
+};
+
+// Of letters of size 1: how far a line's letters reach above and below the line they stand on.
+float ascent(const Look& look);
+float descent(const Look& look);
+float advance(char32_t letter, const Look& look);  // how far the next letter stands to the right
+
+// For letters of this many pixels; an outline is that many pixels wide, 0 gives the letters themselves.
+// None when the device has no font at all.
+_TTF_Font* font(const Look& look, float pixels, int outline = 0);
+}  // namespace Fonts

@@ -1,0 +1,490 @@
+#include "engine/draw/Painter.h"
+
+#include <SDL.h>
+
+#include <fstream>
+
+#include "engine/draw/Textures.h"
+
+namespace {
+constexpr float farthest = 1e6f;  // pixels; beyond, whole numbers overflow
+constexpr int largestRadius = 256;
+
+int pixel(float at) { return int(std::lround(std::clamp(finite(at), -farthest, farthest))); }
+Uint8 byte(float part) { return Uint8(std::lround(clamp01(part) * 255)); }
+SDL_Color sdlColor(Color c) { return {byte(c.r), byte(c.g), byte(c.b), byte(c.a)}; }
+
+SDL_Rect inset(SDL_Rect r, int by) {
+  return {r.x + by, r.y + by, std::max(0, r.w - 2 * by), std::max(0, r.h - 2 * by)};
+}
+
+Color colorAt(int row, int rows, int height, Color top, Color bottom) {
+  return top == bottom ? top : lerp(top, bottom, (float(row) + float(rows) / 2) / float(height));
+}
+// In how many steps a corner's colour runs: none that the eye would see.
+int bandsOf(int radius, int height, Color top, Color bottom) {
+  const float most = std::max(
+      {std::abs(top.r - bottom.r), std::abs(top.g - bottom.g), std::abs(top.b - bottom.b), std::abs(top.a - bottom.a)});
+  return std::clamp(int(std::ceil(most * 255 / 4 * float(radius) / float(std::max(1, height)))), 1,
+                    std::max(1, radius));
+}
+
+// Both kinds of painter: all but where the pixels go.
+class SdlPainter : public Painter {
+ public:
+  ~SdlPainter() override { closeRenderer(); }
+
+  void setScale(Vec2 origin, float scale) override {
+    origin_ = origin;
+    scale_ = finite(scale);
+  }
+  void pushClip(Rect area) override {
+    SDL_Rect clip = pixels(area), outer = clips_.empty() ? whole() : clips_.back();
+    if (!SDL_IntersectRect(&clip, &outer, &clip)) clip = {outer.x, outer.y, 0, 0};
+    clips_.push_back(clip);
+    useClip();
+  }
+  void popClip() override {
+    if (!clips_.empty()) clips_.pop_back();
+    useClip();
+  }
+
+  void fill(Rect area, Color color) override { fill(pixels(area), color); }
+  void gradient(Rect area, Color top, Color bottom) override { gradient(pixels(area), top, bottom); }
+  void panel(Rect area, float radius, Color top, Color bottom, Color edge, float thickness) override;
+  void shadow(Rect area, float radius, float blur, Color color) override;
+  void line(Vec2 from, Vec2 to, float thickness, Color color) override;
+  void circle(Vec2 center, float radius, Color color) override;
+  void polygon(const std::vector<Vec2>& corners, Color color) override;
+  void sprite(const Sprite& sprite, Rect area, Color tint, float turned) override;
+  void text(std::string_view text, Rect box, const TextStyle& style, float alpha) override;
+
+ protected:
+  void useRenderer(SDL_Renderer* renderer) {
+    renderer_ = renderer;
+    textures_ = std::make_unique<Textures>(renderer);
+    SDL_SetRenderDrawBlendMode(renderer, SDL_BLENDMODE_BLEND);
+  }
+  void closeRenderer() {
+    textures_.reset();
+    if (renderer_) SDL_DestroyRenderer(renderer_);
+    renderer_ = nullptr;
+  }
+  void clear(Color background) {
+    clips_.clear();
+    useClip();
+    const SDL_Color color = sdlColor(background);
+    SDL_SetRenderDrawColor(renderer_, color.r, color.g, color.b, 255);
+    SDL_RenderClear(renderer_);
+  }
+
+  SDL_Renderer* renderer_ = nullptr;
+  std::unique_ptr<Textures> textures_;
+
+ private:
+  SDL_Rect whole() const { return {0, 0, int(size().x), int(size().y)}; }
+  void useClip() {
+    visible_ = clips_.empty() ? whole() : clips_.back();
+    SDL_RenderSetClipRect(renderer_, clips_.empty() ? nullptr : &clips_.back());
+  }
+  bool isVisible(const SDL_Rect& area) const { return SDL_HasIntersection(&area, &visible_); }
+
+  Vec2 pixels(Vec2 at) const { return origin_ + at * scale_; }
+  // On whole pixels, so that neighbours touch; what is thin stays visible.
+  SDL_Rect pixels(Rect area) const {
+    const Vec2 first = pixels(Vec2{area.x, area.y}), last = pixels(Vec2{area.x + area.width, area.y + area.height});
+    const int x = pixel(first.x), y = pixel(first.y);
+    return {x, y, std::max(pixel(last.x) - x, int(area.width > 0)), std::max(pixel(last.y) - y, int(area.height > 0))};
+  }
+
+  void fill(const SDL_Rect& area, Color color) { fill(&area, 1, color); }
+  void fill(const SDL_Rect* areas, int count, Color color) {
+    const SDL_Color c = sdlColor(color);
+    if (c.a == 0) return;
+    SDL_SetRenderDrawColor(renderer_, c.r, c.g, c.b, c.a);
+    SDL_RenderFillRects(renderer_, areas, count);
+  }
+  void gradient(const SDL_Rect& area, Color top, Color bottom);
+  void rounded(const SDL_Rect& area, int radius, Color top, Color bottom);
+  void roundCorners(SDL_Texture* circle, int radius, const SDL_Rect& area, Color top, Color bottom);
+  void feathered(const std::vector<Vec2>& corners, float inner, float outer, Color color);
+  void slices(SDL_Texture* texture, const SDL_Rect& part, int border, const SDL_Rect& area, int edge);
+  void copyText(SDL_Texture* texture, int x, int y, Color color);
+
+  static void tint(SDL_Texture* texture, Color color) {
+    const SDL_Color c = sdlColor(color);
+    SDL_SetTextureColorMod(texture, c.r, c.g, c.b);
+    SDL_SetTextureAlphaMod(texture, c.a);
+  }
+
+  Vec2 origin_;
+  float scale_ = 1;
+  std::vector<SDL_Rect> clips_;
+  SDL_Rect visible_{};
+  std::vector<SDL_Vertex> vertices_;
+  std::vector<int> indices_;
+};
+
+void SdlPainter::gradient(const SDL_Rect& area, Color top, Color bottom) {
+  if (top == bottom) return fill(area, top);
+  // One fill for all rows that come out in the same colour.
+  auto colorAt = [&](int row) { return lerp(top, bottom, (float(row) + 0.5f) / float(area.h)); };
+  const int first = std::max(0, visible_.y - area.y), end = std::min(area.h, visible_.y + visible_.h - area.y);
+  for (int row = first; row < end;) {
+    const SDL_Color color = sdlColor(colorAt(row));
+    int next = row + 1;
+    for (; next < end; ++next) {
+      const SDL_Color other = sdlColor(colorAt(next));
+      if (std::memcmp(&other, &color, sizeof color) != 0) break;
+    }
+    fill(SDL_Rect{area.x, area.y + row, area.w, next - row}, colorAt(row));
+    row = next;
+  }
+}
+
+// Copies the four quarters of a circle into the area's corners, in bands where the colour changes on the way.
+void SdlPainter::roundCorners(SDL_Texture* circle, int radius, const SDL_Rect& area, Color top, Color bottom) {
+  if (!circle) return;
+  const int bands = bandsOf(radius, area.h, top, bottom);
+  const int left = area.x, right = area.x + area.w - radius;
+  for (bool lower : {false, true})
+    for (int band = 0; band < bands; ++band) {
+      const int first = radius * band / bands, high = radius * (band + 1) / bands - first;
+      const int from = first + (lower ? radius + 1 : 0), to = first + (lower ? area.h - radius : 0);
+      if (bands > 1 || band + lower == 0 || !(top == bottom)) tint(circle, colorAt(to, high, area.h, top, bottom));
+      const SDL_Rect parts[] = {{0, from, radius, high}, {radius + 1, from, radius, high}};
+      const SDL_Rect places[] = {{left, area.y + to, radius, high}, {right, area.y + to, radius, high}};
+      SDL_RenderCopy(renderer_, circle, &parts[0], &places[0]);
+      SDL_RenderCopy(renderer_, circle, &parts[1], &places[1]);
+    }
+}
+
+void SdlPainter::rounded(const SDL_Rect& area, int radius, Color top, Color bottom) {
+  if (top.a <= 0 && bottom.a <= 0) return;
+  if (radius <= 0) return gradient(area, top, bottom);
+  roundCorners(textures_->corners(CornerKind::Filled, radius, 0), radius, area, top, bottom);
+  const int inner = area.w - 2 * radius, bands = bandsOf(radius, area.h, top, bottom);
+  if (top == bottom) {
+    const SDL_Rect parts[] = {{area.x + radius, area.y, inner, radius},
+                              {area.x, area.y + radius, area.w, area.h - 2 * radius},
+                              {area.x + radius, area.y + area.h - radius, inner, radius}};
+    return fill(parts, 3, top);
+  }
+  for (bool lower : {false, true})
+    for (int band = 0; band < bands; ++band) {
+      const int first = radius * band / bands, high = radius * (band + 1) / bands - first;
+      const int to = first + (lower ? area.h - radius : 0);
+      fill(SDL_Rect{area.x + radius, area.y + to, inner, high}, colorAt(to, high, area.h, top, bottom));
+    }
+  const int middle = area.h - 2 * radius;
+  gradient(SDL_Rect{area.x, area.y + radius, area.w, middle}, colorAt(radius, 0, area.h, top, bottom),
+           colorAt(radius + middle, 0, area.h, top, bottom));
+}
+
+void SdlPainter::panel(Rect place, float radius, Color top, Color bottom, Color edge, float thickness) {
+  const SDL_Rect area = pixels(place);
+  if (!isVisible(area)) return;
+  const int round = std::min({pixel(std::max(0.0f, radius) * scale_), area.w / 2, area.h / 2, largestRadius});
+  int ring = thickness > 0 && edge.a > 0 ? std::max(1, pixel(thickness * scale_)) : 0;
+  ring = std::min({ring, area.w / 2, area.h / 2});
+
+  // Under an opaque edge the inside reaches half way, so that nothing shines through between them.
+  const int by = edge.a >= 1 ? ring / 2 : ring;
+  rounded(inset(area, by), std::max(0, round - by), top, bottom);
+  if (ring == 0) return;
+
+  const int corner = std::max(round, ring);
+  if (round > 0) roundCorners(textures_->corners(CornerKind::Ring, corner, ring), corner, area, edge, edge);
+  const int wide = round > 0 ? corner : 0, high = round > 0 ? corner : ring;
+  const SDL_Rect sides[] = {{area.x + wide, area.y, area.w - 2 * wide, ring},
+                            {area.x + wide, area.y + area.h - ring, area.w - 2 * wide, ring},
+                            {area.x, area.y + high, ring, area.h - 2 * high},
+                            {area.x + area.w - ring, area.y + high, ring, area.h - 2 * high}};
+  fill(sides, 4, edge);
+}
+
+// Copies nine parts: corners as they are, `edge` wide on the screen, the rest stretched.
+void SdlPainter::slices(SDL_Texture* texture, const SDL_Rect& part, int border, const SDL_Rect& area, int edge) {
+  edge = std::min({edge, area.w / 2, area.h / 2});
+  const int fromX[] = {part.x, part.x + border, part.x + part.w - border, part.x + part.w};
+  const int fromY[] = {part.y, part.y + border, part.y + part.h - border, part.y + part.h};
+  const int toX[] = {area.x, area.x + edge, area.x + area.w - edge, area.x + area.w};
+  const int toY[] = {area.y, area.y + edge, area.y + area.h - edge, area.y + area.h};
+  for (int row = 0; row < 3; ++row)
+    for (int column = 0; column < 3; ++column) {
+      const SDL_Rect from{fromX[column], fromY[row], fromX[column + 1] - fromX[column], fromY[row + 1] - fromY[row]};
+      const SDL_Rect to{toX[column], toY[row], toX[column + 1] - toX[column], toY[row + 1] - toY[row]};
+      if (from.w > 0 && from.h > 0 && to.w > 0 && to.h > 0) SDL_RenderCopy(renderer_, texture, &from, &to);
+    }
+}
+
+void SdlPainter::shadow(Rect place, float radius, float blur, Color color) {
+  const int soft = std::clamp(pixel(blur * scale_), 1, largestRadius);
+  const SDL_Rect area = inset(pixels(place), -soft);
+  if (!isVisible(area) || color.a <= 0) return;
+  const int corner = std::min({pixel(std::max(0.0f, radius) * scale_) + soft, area.w / 2, area.h / 2, largestRadius});
+  SDL_Texture* circle = textures_->corners(CornerKind::Soft, corner, std::min(2 * soft, corner));
+  if (!circle) return;
+  tint(circle, color);
+  slices(circle, {0, 0, 2 * corner + 1, 2 * corner + 1}, corner, area, corner);
+}
+
+// A convex shape whose rim fades out over a pixel, between `inner` and `outer` pixels outside its corners.
+void SdlPainter::feathered(const std::vector<Vec2>& corners, float inner, float outer, Color color) {
+  const int count = int(corners.size());
+  if (count < 3 || color.a <= 0) return;
+  float doubleArea = 0;
+  for (int i = 0; i < count; ++i) {
+    const Vec2 a = corners[size_t(i)], b = corners[size_t((i + 1) % count)];
+    doubleArea += a.x * b.y - b.x * a.y;
+  }
+  const float side = doubleArea < 0 ? -1.0f : 1.0f;
+  auto normal = [&](Vec2 a, Vec2 b) {
+    const Vec2 along = b - a;
+    return Vec2{along.y, -along.x} * (side / std::max(1e-4f, along.length()));
+  };
+  const SDL_Color solid = sdlColor(color), none{solid.r, solid.g, solid.b, 0};
+  vertices_.clear();
+  indices_.clear();
+  for (int i = 0; i < count; ++i) {
+    const Vec2 at = corners[size_t(i)];
+    const Vec2 before = normal(corners[size_t((i + count - 1) % count)], at);
+    const Vec2 after = normal(at, corners[size_t((i + 1) % count)]);
+    const Vec2 both = before + after;
+    // Sharp corners would reach far out.
+    const Vec2 outwards = both / std::max(0.5f, (both.x * both.x + both.y * both.y) / 2);
+    const Vec2 in = at + outwards * inner, out = at + outwards * outer;
+    vertices_.push_back({{in.x, in.y}, solid, {}});
+    vertices_.push_back({{out.x, out.y}, none, {}});
+    const int next = (i + 1) % count;
+    if (i >= 1 && i + 1 < count) indices_.insert(indices_.end(), {0, 2 * i, 2 * i + 2});
+    indices_.insert(indices_.end(), {2 * i, 2 * i + 1, 2 * next + 1, 2 * i, 2 * next + 1, 2 * next});
+  }
+  SDL_RenderGeometry(renderer_, nullptr, vertices_.data(), int(vertices_.size()), indices_.data(),
+                     int(indices_.size()));
+}
+
+void SdlPainter::polygon(const std::vector<Vec2>& corners, Color color) {
+  std::vector<Vec2> placed;
+  placed.reserve(corners.size());
+  for (Vec2 corner : corners) placed.push_back(pixels(corner));
+  feathered(placed, 0, 1, color);  // solid up to its edge: neighbouring tiles show no gap
+}
+
+void SdlPainter::line(Vec2 from, Vec2 to, float thickness, Color color) {
+  const Vec2 a = pixels(from), b = pixels(to), along = b - a;
+  if (along.length() < 1e-3f) return;
+  const float width = thickness * scale_;
+  const Vec2 aside = Vec2{-along.y, along.x} * (std::max(1.0f, width) / 2 / along.length());
+  feathered({a + aside, b + aside, b - aside, a - aside}, -0.5f, 0.5f,
+            color.withAlpha(color.a * std::min(1.0f, width)));
+}
+
+void SdlPainter::circle(Vec2 center, float radius, Color color) {
+  const Vec2 middle = pixels(center);
+  const float r = radius * scale_;
+  if (r <= 0 || !isVisible({pixel(middle.x - r) - 1, pixel(middle.y - r) - 1, pixel(2 * r) + 2, pixel(2 * r) + 2}))
+    return;
+  if (const int round = std::max(1, pixel(r)); round <= largestRadius) {
+    const SDL_Rect area{pixel(middle.x - float(round)), pixel(middle.y - float(round)), 2 * round, 2 * round};
+    return roundCorners(textures_->corners(CornerKind::Filled, round, 0), round, area, color, color);
+  }
+  const int count = std::clamp(int(6 * std::sqrt(r)), 12, 120);
+  std::vector<Vec2> rim;
+  rim.reserve(size_t(count));
+  for (int i = 0; i < count; ++i) {
+    const float angle = 360 * degreesToRadians * float(i) / float(count);
+    rim.push_back(middle + Vec2{std::cos(angle), std::sin(angle)} * r);
+  }
+  feathered(rim, -0.5f, 0.5f, color);
+}
+
+void SdlPainter::sprite(const Sprite& sprite, Rect place, Color color, float turned) {
+  if (!sprite.picture || color.a <= 0) return;
+  int flip = SDL_FLIP_NONE;
+  if (place.width < 0)
+    place = {place.x + place.width, place.y, -place.width, place.height}, flip |= SDL_FLIP_HORIZONTAL;
+  if (place.height < 0)
+    place = {place.x, place.y + place.height, place.width, -place.height}, flip |= SDL_FLIP_VERTICAL;
+  const SDL_Rect area = pixels(place);
+  if (turned == 0 && !isVisible(area)) return;
+  SDL_Texture* texture = textures_->of(sprite.picture);
+  if (!texture) return;
+  tint(texture, color);
+  SDL_Rect part{pixel(sprite.part.x), pixel(sprite.part.y), pixel(sprite.part.width), pixel(sprite.part.height)};
+  if (part.w <= 0 || part.h <= 0) part = {0, 0, sprite.picture->surface->w, sprite.picture->surface->h};
+  const int border = std::min({pixel(sprite.border), part.w / 2, part.h / 2});
+  if (turned != 0 || flip != SDL_FLIP_NONE)
+    SDL_RenderCopyEx(renderer_, texture, &part, &area, -double(finite(turned)), nullptr, SDL_RendererFlip(flip));
+  else if (border > 0)
+    slices(texture, part, border, area, std::max(1, pixel(float(border) * scale_)));
+  else
+    SDL_RenderCopy(renderer_, texture, &part, &area);
+}
+
+void SdlPainter::copyText(SDL_Texture* texture, int x, int y, Color color) {
+  SDL_Rect to{x, y, 0, 0};
+  SDL_QueryTexture(texture, nullptr, nullptr, &to.w, &to.h);
+  tint(texture, color);
+  SDL_RenderCopy(renderer_, texture, nullptr, &to);
+}
+
+void SdlPainter::text(std::string_view text, Rect box, const TextStyle& style, float alpha) {
+  const float opacity = style.color.a * clamp01(alpha);
+  if (text.empty() || opacity <= 0 || scale_ <= 0) return;
+  const auto layout = layoutText(text, style, box.width, box.height);
+  const float top = box.y + layout->top(style.valign, box.height);
+  const SDL_Rect lines{visible_.x, pixel(pixels(Vec2{0, top}).y) - 2, 1, pixel(layout->height * scale_) + 4};
+  if (!isVisible(lines)) return;
+
+  const bool outlined = style.outline.a > 0;
+  const auto& drawn = textures_->of(*layout, scale_, outlined);
+  for (const TextLine& line : layout->lines) {
+    const float left = box.x + layout->left(line, style.align, box.width);
+    for (size_t i = line.firstPiece; i < line.firstPiece + line.pieces; ++i) {
+      const DrawnPiece& piece = drawn[i];
+      if (!piece.letters) continue;
+      const TextPiece& source = layout->pieces[i];
+      const Vec2 at = pixels(Vec2{left + source.x, top + line.baseline});
+      const int x = pixel(at.x), y = pixel(at.y) - piece.ascent, out = piece.outlineWidth;
+      if (!isVisible({x - out, y - out, piece.width + 2 * out + 4, piece.height + 2 * out + 4})) continue;
+      const int drop = std::max(1, pixel(source.size * scale_ * 0.06f));
+      if (style.shadow) {
+        const int by = drop - (piece.outline ? out : 0);
+        copyText(piece.outline ? piece.outline.get() : piece.letters.get(), x + by, y + by,
+                 colors::black.withAlpha(0.55f * opacity));
+      }
+      if (piece.outline)
+        copyText(piece.outline.get(), x - out, y - out, style.outline.withAlpha(style.outline.a * opacity));
+      Color color = source.hasColor ? source.color : style.color;
+      copyText(piece.letters.get(), x, y, color.withAlpha(source.hasColor ? color.a * opacity : opacity));
+    }
+  }
+}
+
+std::shared_ptr<Picture> copyOf(SDL_Surface* surface) {
+  SDL_Surface* copy = SDL_ConvertSurfaceFormat(surface, SDL_PIXELFORMAT_RGBA32, 0);
+  return copy ? std::make_shared<Picture>(copy) : nullptr;
+}
+
+class MemoryPainter : public SdlPainter {
+ public:
+  MemoryPainter(int width, int height) { make(width, height); }
+  ~MemoryPainter() override { release(); }
+
+  Vec2 size() const override { return {float(surface_->w), float(surface_->h)}; }
+  void resize(int width, int height) override {
+    release();
+    make(width, height);
+  }
+  void begin(Color background) override { clear(background); }
+  void end() override {
+    SDL_RenderFlush(renderer_);
+    textures_->endFrame();
+  }
+  std::shared_ptr<Picture> frame() override { return copyOf(surface_); }
+
+ private:
+  void make(int width, int height) {
+    surface_ = SDL_CreateRGBSurfaceWithFormat(0, std::max(1, width), std::max(1, height), 32, SDL_PIXELFORMAT_XRGB8888);
+    SDL_Renderer* renderer = surface_ ? SDL_CreateSoftwareRenderer(surface_) : nullptr;
+    if (!renderer) throw Failure(fmt::format("no picture of {} x {} to draw into: {}", width, height, SDL_GetError()));
+    useRenderer(renderer);
+  }
+  void release() {
+    closeRenderer();
+    SDL_FreeSurface(surface_);
+    surface_ = nullptr;
+  }
+  SDL_Surface* surface_ = nullptr;
+};
+
+class WindowPainter : public SdlPainter {
+ public:
+  WindowPainter(SDL_Window* window, SDL_Renderer* renderer) : window_(window) { useRenderer(renderer); }
+  ~WindowPainter() override {
+    canvas_.reset();
+    closeRenderer();
+    SDL_DestroyWindow(window_);
+  }
+
+  Vec2 size() const override {
+    int width = 0, height = 0;
+    SDL_GetRendererOutputSize(renderer_, &width, &height);
+    return {float(width), float(height)};
+  }
+  void resize(int width, int height) override { SDL_SetWindowSize(window_, width, height); }
+
+  // Frames are drawn into a picture first: what the window has shown can't be read back reliably.
+  void begin(Color background) override {
+    const Vec2 now = size();
+    if (!canvas_ || !(now == canvasSize_)) {
+      canvas_.reset(
+          SDL_CreateTexture(renderer_, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET, int(now.x), int(now.y)));
+      canvasSize_ = now;
+    }
+    if (canvas_) SDL_SetRenderTarget(renderer_, canvas_.get());
+    clear(background);
+  }
+  void end() override {
+    if (canvas_) {
+      SDL_RenderSetClipRect(renderer_, nullptr);
+      SDL_SetRenderTarget(renderer_, nullptr);
+      SDL_RenderCopy(renderer_, canvas_.get(), nullptr, nullptr);
+    }
+    SDL_RenderPresent(renderer_);
+    textures_->endFrame();
+  }
+  std::shared_ptr<Picture> frame() override {
+    const Vec2 now = canvas_ ? canvasSize_ : size();
+    SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormat(0, int(now.x), int(now.y), 32, SDL_PIXELFORMAT_RGBA32);
+    if (!surface) return nullptr;
+    auto picture = std::make_shared<Picture>(surface);
+    if (canvas_) SDL_SetRenderTarget(renderer_, canvas_.get());
+    const bool read =
+        SDL_RenderReadPixels(renderer_, nullptr, SDL_PIXELFORMAT_RGBA32, surface->pixels, surface->pitch) == 0;
+    SDL_SetRenderTarget(renderer_, nullptr);
+    return read ? picture : nullptr;
+  }
+
+ private:
+  SDL_Window* window_;
+  Texture canvas_;
+  Vec2 canvasSize_;
+};
+}  // namespace
+
+std::unique_ptr<Painter> Painter::memory(int width, int height) {
+  return std::make_unique<MemoryPainter>(width, height);
+}
+
+std::unique_ptr<Painter> Painter::window(const std::string& title, int width, int height) {
+  // A touch is a touch and a click a click: neither is told twice.
+  SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+  SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+  SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
+  auto failed = [] {
+    Log::error("no window can be opened: {}", SDL_GetError());
+    return nullptr;
+  };
+  if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return failed();
+  SDL_Window* window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
+                                        SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+  if (!window) return failed();
+  SDL_Renderer* renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC);
+  if (!renderer) renderer = SDL_CreateRenderer(window, -1, 0);
+  if (!renderer) {
+    SDL_DestroyWindow(window);
+    return failed();
+  }
+  SDL_StopTextInput();  // until a text field asks for it
+  return std::make_unique<WindowPainter>(window, renderer);
+}
+
+bool Painter::savePng(const std::string& path) {
+  const auto picture = frame();
+  const std::string png = picture ? encodePng(*picture) : "";
+  std::ofstream file(path, std::ios::binary);
+  file << png;
+  return !png.empty() && file.flush().good();
+}

@@ -1,0 +1,80 @@
+#include "engine/draw/Picture.h"
+
+#include <SDL_image.h>
+
+namespace {
+constexpr int largestSide = 8192;
+uint64_t numbers = 0;
+
+uint32_t bigEndian(std::string_view bytes, size_t at) {
+  uint32_t value = 0;
+  for (size_t i = 0; i < 4; ++i) value = value << 8 | uint8_t(bytes[at + i]);
+  return value;
+}
+
+// A few bytes can claim to be a picture that fills all memory.
+bool claimsTooMuch(std::string_view png) {
+  return png.size() < 24 || bigEndian(png, 16) > largestSide || bigEndian(png, 20) > largestSide;
+}
+
+}  // namespace
+
+Picture::Picture(SDL_Surface* surface) : surface(surface), number(++numbers) {}
+Picture::~Picture() { SDL_FreeSurface(surface); }
+
+std::shared_ptr<Picture> decodePicture(std::string_view bytes) {
+  SDL_RWops* source = SDL_RWFromConstMem(bytes.data(), int(bytes.size()));
+  if (!source) return nullptr;
+  const bool png = IMG_isPNG(source) != 0;
+  SDL_Surface* read = nullptr;
+  if (png ? !claimsTooMuch(bytes) : IMG_isJPG(source) != 0)
+    read = png ? IMG_LoadPNG_RW(source) : IMG_LoadJPG_RW(source);
+  SDL_RWclose(source);
+  if (!read) return nullptr;
+  SDL_Surface* plain = SDL_ConvertSurfaceFormat(read, SDL_PIXELFORMAT_RGBA32, 0);
+  SDL_FreeSurface(read);
+  return plain ? std::make_shared<Picture>(plain) : nullptr;
+}
+
+std::shared_ptr<Picture> makePicture(int width, int height, const std::vector<uint32_t>& rgba) {
+  if (width <= 0 || height <= 0 || width > largestSide || height > largestSide) return nullptr;
+  SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_RGBA32);
+  if (!surface) return nullptr;
+  for (size_t i = 0; i < std::min(rgba.size(), size_t(width) * size_t(height)); ++i) {
+    auto* pixel =
+        static_cast<uint8_t*>(surface->pixels) + i / size_t(width) * size_t(surface->pitch) + i % size_t(width) * 4;
+    for (int part = 0; part < 4; ++part) pixel[part] = uint8_t(rgba[i] >> (24 - 8 * part));
+  }
+  return std::make_shared<Picture>(surface);
+}
+
+Vec2 pictureSize(const Picture& picture) { return {float(picture.surface->w), float(picture.surface->h)}; }
+
+std::vector<uint32_t> picturePixels(const Picture& picture) {
+  std::vector<uint32_t> pixels;
+  pixels.reserve(size_t(picture.surface->w) * size_t(picture.surface->h));
+  for (int y = 0; y < picture.surface->h; ++y) {
+    const auto* row = static_cast<const uint8_t*>(picture.surface->pixels) + y * picture.surface->pitch;
+    for (int x = 0; x < picture.surface->w; ++x, row += 4)
+      pixels.push_back(uint32_t(row[0]) << 24 | uint32_t(row[1]) << 16 | uint32_t(row[2]) << 8 | row[3]);
+  }
+  return pixels;
+}
+
+std::string encodePng(const Picture& picture) {
+  std::string png;
+  SDL_RWops* target = SDL_AllocRW();
+  if (!target) return png;
+  target->type = SDL_RWOPS_UNKNOWN;
+  target->hidden.unknown.data1 = &png;
+  target->size = [](SDL_RWops* rw) { return Sint64(static_cast<std::string*>(rw->hidden.unknown.data1)->size()); };
+  target->seek = [](SDL_RWops* rw, Sint64, int) { return rw->size(rw); };
+  target->read = [](SDL_RWops*, void*, size_t, size_t) { return size_t(0); };
+  target->write = [](SDL_RWops* rw, const void* bytes, size_t size, size_t count) {
+    static_cast<std::string*>(rw->hidden.unknown.data1)->append(static_cast<const char*>(bytes), size * count);
+    return count;
+  };
+  target->close = [](SDL_RWops* rw) { return SDL_FreeRW(rw), 0; };
+  if (IMG_SavePNG_RW(picture.surface, target, 1) != 0) png.clear();
+  return png;
+}
