@@ -2,11 +2,6 @@
 
 #include "engine/content/Localization.h"
 
-// Until the engine's own look-up is there, every key is its own text.
-namespace Localization {
-__attribute__((weak)) const std::string* find(std::string_view) { return nullptr; }
-}  // namespace Localization
-
 std::string translation(std::string_view key) {
   const std::string* text = Localization::find(key);
   return text ? *text : std::string(key);
