@@ -1,4 +1,7 @@
 #pragma once
+#include <sys/resource.h>
+
+#include <csignal>
 #include <cstdlib>
 #include <filesystem>
 #include <fstream>
@@ -32,4 +35,20 @@ class TempFolder {
 
  private:
   std::filesystem::path path_;
+};
+
+// While it lives no file of this program can grow beyond a size, as on a full disk.
+class DiskOf {
+ public:
+  explicit DiskOf(rlim_t bytes) {
+    std::signal(SIGXFSZ, SIG_IGN);
+    ::getrlimit(RLIMIT_FSIZE, &before_);
+    const rlimit small{bytes, before_.rlim_max};
+    ::setrlimit(RLIMIT_FSIZE, &small);
+  }
+  ~DiskOf() { ::setrlimit(RLIMIT_FSIZE, &before_); }
+  DiskOf(const DiskOf&) = delete;
+
+ private:
+  rlimit before_{};
 };
