@@ -5,11 +5,7 @@
 TEST(WireText, SendsOneUnitLessThanItsRoomAndNeverHalfACharacter) {
   struct {
     const char *text, *sent;
-  } const cases[] = {{"", ""},
-                     {"동해물과", "동해물과"},
-                     {"동해물과백", "동해물과"},
-                     {"abc🐯", "abc"},
-                     {"ab🐯c", "ab🐯"}};
+  } const cases[] = {{"", ""}, {"동해물과", "동해물과"}, {"동해물과백", "동해물과"}, {"abc🐯", "abc"}, {"ab🐯c", "ab🐯"}};
   for (const auto& c : cases) {
     const Str16<5> text = c.text;
     EXPECT_EQ(text, c.sent);

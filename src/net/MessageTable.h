@@ -1,0 +1,22 @@
+#pragma once
+#include <array>
+#include <cstddef>
+#include <cstdint>
+
+// What the server may send.
+namespace net {
+struct Message {
+  enum Kind : uint8_t { Unknown, Framed, Dispatched, Quiet };  // Framed: read, but nobody may handle it
+  Kind kind = Unknown;
+  uint16_t size = 0;  // header included; 0 means that no such message can come in
+  const char* name = "";
+};
+constexpr int messageIds = 2000;
+extern const std::array<Message, messageIds> messages;
+}  // namespace net
+
+struct PacketInfo {
+  // 0 for an id that can't be received: the stream is then broken.
+  static int GetSize(uint16_t header_Num) { return header_Num < net::messageIds ? net::messages[header_Num].size : 0; }
+  static void log();
+};
