@@ -76,6 +76,7 @@ void tellProgress(Job& job, float progress) {
   MainThread::post([self = job.shared_from_this()] {
     self->progressOnItsWay = false;
     self->later.setProgress(self->progress);
+    if (self->request.onProgress) self->request.onProgress(self->progress);
   });
 }
 
@@ -138,7 +139,10 @@ void finish(const JobPtr& job, CURLcode result) {
   curl_easy_getinfo(job->easy, CURLINFO_RESPONSE_CODE, &status);
   job->reply.status = int(status);
   if (!job->request.intoFile.empty()) finishFile(*job);
-  MainThread::post([job] { job->later.finish(std::move(job->reply)); });
+  MainThread::post([job] {
+    job->later.finish(std::move(job->reply));
+    if (job->request.then) job->request.then(job->later.get());
+  });
 }
 
 class Carrier {

@@ -1,5 +1,6 @@
 #pragma once
 #include <atomic>
+#include <functional>
 #include <string>
 #include <vector>
 
@@ -30,6 +31,9 @@ struct Request {
   Form form = {};
   std::string intoFile = {};  // the reply goes there and not into `text`; a failure changes nothing there
   double silence = 30;        // seconds without a byte until it is given up
+  // For those who can't wait in a routine.
+  std::function<void(float)> onProgress = {};
+  std::function<void(const Reply&)> then = {};
 };
 
 // Copies stand for one transfer. It goes on when all of them are gone.

@@ -4,6 +4,7 @@
 #include <mutex>
 #include <nlohmann/json.hpp>
 
+#include "engine/Engine.h"
 #include "engine/base/MainThread.h"
 #include "engine/services/Background.h"
 #include "engine/services/Files.h"
@@ -91,6 +92,7 @@ void readFile(const std::string& bytes) {
 
 void Preferences::open(const std::string& folder) {
   close();
+  Engine::onQuit(save);
   store().path = (std::filesystem::path(folder) / "preferences.json").string();
   std::error_code ignored;
   if (!std::filesystem::exists(store().path, ignored)) return;

@@ -18,5 +18,5 @@ void set(std::string_view key, std::string_view value);
 void remove(std::string_view key);
 void clear();
 
-void save();  // now: it is on the disk afterwards. The program calls it at quit
+void save();  // now: it is on the disk afterwards. At quit it happens by itself
 }  // namespace Preferences
