@@ -9,6 +9,7 @@
 namespace {
 constexpr float farthest = 1e6f;  // pixels; beyond, whole numbers overflow
 constexpr int largestRadius = 256;
+constexpr int largestCopy = 4096;  // the software renderer takes memory for all of a copy, seen or not
 
 int pixel(float at) { return int(std::lround(std::clamp(finite(at), -farthest, farthest))); }
 Uint8 byte(float part) { return Uint8(std::lround(clamp01(part) * 255)); }
@@ -107,8 +108,9 @@ class SdlPainter : public Painter {
   void gradient(const SDL_Rect& area, Color top, Color bottom);
   void rounded(const SDL_Rect& area, int radius, Color top, Color bottom);
   void roundCorners(SDL_Texture* circle, int radius, const SDL_Rect& area, Color top, Color bottom);
-  void feathered(const std::vector<Vec2>& corners, float inner, float outer, Color color);
+  void feathered(std::vector<Vec2> corners, float inner, float outer, Color color);
   void slices(SDL_Texture* texture, const SDL_Rect& part, int border, const SDL_Rect& area, int edge);
+  void copy(SDL_Texture* texture, SDL_Rect from, SDL_Rect to);
   void copyText(SDL_Texture* texture, int x, int y, Color color);
 
   static void tint(SDL_Texture* texture, Color color) {
@@ -142,6 +144,18 @@ void SdlPainter::gradient(const SDL_Rect& area, Color top, Color bottom) {
   }
 }
 
+void SdlPainter::copy(SDL_Texture* texture, SDL_Rect from, SDL_Rect to) {
+  if (std::max(to.w, to.h) > largestCopy) {
+    SDL_Rect seen;
+    if (!SDL_IntersectRect(&to, &visible_, &seen)) return;
+    const double x = double(from.w) / to.w, y = double(from.h) / to.h;
+    from = {from.x + int(x * (seen.x - to.x)), from.y + int(y * (seen.y - to.y)), std::max(1, int(x * seen.w)),
+            std::max(1, int(y * seen.h))};
+    to = seen;
+  }
+  SDL_RenderCopy(renderer_, texture, &from, &to);
+}
+
 // Copies the four quarters of a circle into the area's corners, in bands where the colour changes on the way.
 void SdlPainter::roundCorners(SDL_Texture* circle, int radius, const SDL_Rect& area, Color top, Color bottom) {
   if (!circle) return;
@@ -154,8 +168,8 @@ void SdlPainter::roundCorners(SDL_Texture* circle, int radius, const SDL_Rect& a
       if (bands > 1 || band + lower == 0 || !(top == bottom)) tint(circle, colorAt(to, high, area.h, top, bottom));
       const SDL_Rect parts[] = {{0, from, radius, high}, {radius + 1, from, radius, high}};
       const SDL_Rect places[] = {{left, area.y + to, radius, high}, {right, area.y + to, radius, high}};
-      SDL_RenderCopy(renderer_, circle, &parts[0], &places[0]);
-      SDL_RenderCopy(renderer_, circle, &parts[1], &places[1]);
+      copy(circle, parts[0], places[0]);
+      copy(circle, parts[1], places[1]);
     }
 }
 
@@ -214,7 +228,7 @@ void SdlPainter::slices(SDL_Texture* texture, const SDL_Rect& part, int border, 
     for (int column = 0; column < 3; ++column) {
       const SDL_Rect from{fromX[column], fromY[row], fromX[column + 1] - fromX[column], fromY[row + 1] - fromY[row]};
       const SDL_Rect to{toX[column], toY[row], toX[column + 1] - toX[column], toY[row + 1] - toY[row]};
-      if (from.w > 0 && from.h > 0 && to.w > 0 && to.h > 0) SDL_RenderCopy(renderer_, texture, &from, &to);
+      if (from.w > 0 && from.h > 0 && to.w > 0 && to.h > 0) copy(texture, from, to);
     }
 }
 
@@ -229,8 +243,33 @@ void SdlPainter::shadow(Rect place, float radius, float blur, Color color) {
   slices(circle, {0, 0, 2 * corner + 1, 2 * corner + 1}, corner, area, corner);
 }
 
+// What of a convex shape lies in the area.
+std::vector<Vec2> cutTo(const SDL_Rect& area, std::vector<Vec2> corners) {
+  const Vec2 low{float(area.x), float(area.y)}, high{float(area.x + area.w), float(area.y + area.h)};
+  const std::function<float(Vec2)> inside[] = {
+      [&](Vec2 p) { return p.x - low.x; }, [&](Vec2 p) { return high.x - p.x; }, [&](Vec2 p) { return p.y - low.y; },
+      [&](Vec2 p) { return high.y - p.y; }};
+  for (const auto& distance : inside) {
+    std::vector<Vec2> kept;
+    for (size_t i = 0; i < corners.size(); ++i) {
+      const Vec2 a = corners[i], b = corners[(i + 1) % corners.size()];
+      const float da = distance(a), db = distance(b);
+      if (da >= 0) kept.push_back(a);
+      if ((da >= 0) != (db >= 0)) kept.push_back(a + (b - a) * (da / (da - db)));
+    }
+    corners = std::move(kept);
+  }
+  return corners;
+}
+
 // A convex shape whose rim fades out over a pixel, between `inner` and `outer` pixels outside its corners.
-void SdlPainter::feathered(const std::vector<Vec2>& corners, float inner, float outer, Color color) {
+void SdlPainter::feathered(std::vector<Vec2> corners, float inner, float outer, Color color) {
+  for (Vec2& corner : corners)
+    corner = {std::clamp(finite(corner.x), -farthest, farthest), std::clamp(finite(corner.y), -farthest, farthest)};
+  const SDL_Rect near = inset(visible_, -8);
+  const Rect all{float(near.x), float(near.y), float(near.w), float(near.h)};
+  if (std::any_of(corners.begin(), corners.end(), [&](Vec2 c) { return !all.contains(c); }))
+    corners = cutTo(near, std::move(corners));
   const int count = int(corners.size());
   if (count < 3 || color.a <= 0) return;
   float doubleArea = 0;
@@ -268,7 +307,7 @@ void SdlPainter::polygon(const std::vector<Vec2>& corners, Color color) {
   std::vector<Vec2> placed;
   placed.reserve(corners.size());
   for (Vec2 corner : corners) placed.push_back(pixels(corner));
-  feathered(placed, 0, 1, color);  // solid up to its edge: neighbouring tiles show no gap
+  feathered(std::move(placed), 0, 1, color);  // solid up to its edge: neighbouring tiles show no gap
 }
 
 void SdlPainter::line(Vec2 from, Vec2 to, float thickness, Color color) {
@@ -296,7 +335,7 @@ void SdlPainter::circle(Vec2 center, float radius, Color color) {
     const float angle = 360 * degreesToRadians * float(i) / float(count);
     rim.push_back(middle + Vec2{std::cos(angle), std::sin(angle)} * r);
   }
-  feathered(rim, -0.5f, 0.5f, color);
+  feathered(std::move(rim), -0.5f, 0.5f, color);
 }
 
 void SdlPainter::sprite(const Sprite& sprite, Rect place, Color color, float turned) {
@@ -308,6 +347,7 @@ void SdlPainter::sprite(const Sprite& sprite, Rect place, Color color, float tur
     place = {place.x, place.y + place.height, place.width, -place.height}, flip |= SDL_FLIP_VERTICAL;
   const SDL_Rect area = pixels(place);
   if (turned == 0 && !isVisible(area)) return;
+  if (std::max(area.w, area.h) > largestCopy && (turned != 0 || flip != SDL_FLIP_NONE)) return;
   SDL_Texture* texture = textures_->of(sprite.picture);
   if (!texture) return;
   tint(texture, color);
@@ -319,7 +359,7 @@ void SdlPainter::sprite(const Sprite& sprite, Rect place, Color color, float tur
   else if (border > 0)
     slices(texture, part, border, area, std::max(1, pixel(float(border) * scale_)));
   else
-    SDL_RenderCopy(renderer_, texture, &part, &area);
+    copy(texture, part, area);
 }
 
 void SdlPainter::copyText(SDL_Texture* texture, int x, int y, Color color) {

@@ -1,0 +1,72 @@
+#include "engine/draw/Sprites.h"
+
+#include <nlohmann/json.hpp>
+
+namespace {
+using Json = nlohmann::json;
+using Atlas = OrderedMap<std::string, Sprite>;
+
+OrderedMap<std::string, Atlas>& atlases() {
+  static auto* one = new OrderedMap<std::string, Atlas>;
+  return *one;
+}
+
+bool isPart(const Json& numbers, Vec2 size) {
+  if (!numbers.is_array() || numbers.size() < 4 || numbers.size() > 5) return false;
+  for (const Json& number : numbers)
+    if (!number.is_number() || number.get<float>() < 0) return false;
+  return numbers[2] > 0 && numbers[3] > 0 && numbers[0].get<float>() + numbers[2].get<float>() <= size.x &&
+         numbers[1].get<float>() + numbers[3].get<float>() <= size.y;
+}
+}  // namespace
+
+bool Sprites::addAtlas(std::string_view atlas, const Package& package) {
+  const Asset* asset = package ? package->find(atlas, "atlas") : nullptr;
+  if (!asset) {
+    Log::warning("atlas {} is missing", atlas);
+    return false;
+  }
+  const Json json = Json::parse(asset->bytes, nullptr, false);
+  if (!json.is_object() || !json.contains("picture") || !json["picture"].is_string() || !json.contains("sprites") ||
+      !json["sprites"].is_object()) {
+    Log::error("atlas {} can't be read", atlas);
+    return false;
+  }
+  const Sprite whole = fromPackage(json["picture"].get_ref<const std::string&>(), package);
+  if (!whole.picture) return false;
+  size_t damaged = 0;
+  for (const auto& [name, part] : json["sprites"].items()) {
+    if (!isPart(part, pictureSize(*whole.picture))) {
+      ++damaged;
+      continue;
+    }
+    add(atlas, {name, whole.picture, {part[0], part[1], part[2], part[3]}, part.size() > 4 ? part[4].get<float>() : 0});
+  }
+  if (damaged > 0) Log::error("{} sprites of atlas {} lie outside its picture", damaged, atlas);
+  return true;
+}
+
+void Sprites::add(std::string_view atlas, Sprite sprite) {
+  const std::string name = sprite.name;
+  atlases()[std::string(atlas)].set(name, std::move(sprite));
+}
+void Sprites::removeAtlas(std::string_view atlas) { atlases().erase(std::string(atlas)); }
+bool Sprites::hasAtlas(std::string_view atlas) { return atlases().contains(std::string(atlas)); }
+
+const Sprite* Sprites::find(std::string_view name) {
+  const std::string key(name);
+  for (auto& [atlas, sprites] : atlases())
+    if (const Sprite* sprite = sprites.find(key)) return sprite;
+  return nullptr;
+}
+const Sprite* Sprites::find(std::string_view name, std::string_view atlas) {
+  const Atlas* sprites = atlases().find(std::string(atlas));
+  return sprites ? sprites->find(std::string(name)) : nullptr;
+}
+
+Sprite Sprites::fromPackage(std::string_view name, const Package& package) {
+  const Asset* asset = package ? package->find(name, "sprite") : nullptr;
+  Sprite sprite{std::string(name), asset ? decodePicture(asset->bytes) : nullptr, {}, 0};
+  if (!sprite.picture) Log::warning("picture {} is {}", name, asset ? "damaged" : "missing");
+  return sprite;
+}

@@ -1,0 +1,189 @@
+#include <gtest/gtest.h>
+
+#include <filesystem>
+#include <fstream>
+
+#include "engine/draw/Input.h"
+#include "engine/draw/Painter.h"
+#include "engine/draw/Sprites.h"
+
+namespace {
+constexpr uint32_t black = 0x000000ff, red = 0xff0000ff, green = 0x00ff00ff, blue = 0x0000ffff;
+
+class PainterTest : public testing::Test {
+ protected:
+  std::unique_ptr<Painter> painter = Painter::memory(100, 60);
+  std::vector<uint32_t> pixels;
+
+  template <class Draw>
+  void draw(Draw draw) {
+    painter->begin(colors::black);
+    painter->setScale({0, 0}, 1);
+    draw(*painter);
+    painter->end();
+    pixels = picturePixels(*painter->frame());
+  }
+  uint32_t at(int x, int y) const { return pixels[size_t(y) * 100 + size_t(x)]; }
+  int touched(Rect area) const {
+    int count = 0;
+    for (int y = int(area.y); y < int(area.y + area.height); ++y)
+      for (int x = int(area.x); x < int(area.x + area.width); ++x) count += at(x, y) != black;
+    return count;
+  }
+};
+
+TEST_F(PainterTest, PlacesByScaleAndCutsWithAllClips) {
+  draw([](Painter& p) {
+    p.setScale({10, 0}, 2);
+    p.pushClip({0, 0, 20, 20});    // pixels 10 to 50, 0 to 40
+    p.pushClip({10, 10, 20, 20});  // 30 to 70, 20 to 60
+    p.fill({0, 0, 100, 100}, colors::red);
+    p.pushClip({30, 30, 5, 5});  // nothing is left
+    p.fill({0, 0, 100, 100}, colors::blue);
+    p.popClip();
+    p.popClip();
+    p.popClip();
+    p.fill({0, 0, 1, 1}, colors::green);
+  });
+  EXPECT_EQ(at(30, 20), red);
+  EXPECT_EQ(at(49, 39), red);
+  EXPECT_EQ(at(10, 0), green);
+  EXPECT_EQ(touched({0, 0, 100, 60}), 20 * 20 + 4);
+}
+
+TEST_F(PainterTest, NeighboursLeaveNoGapAtAnyScale) {
+  draw([](Painter& p) {
+    p.setScale({0.3f, 0}, 0.37f);
+    for (int i = 0; i < 20; ++i) p.fill({float(i) * 11, 0, 11, 100}, colors::red);
+  });
+  for (int x = 0; x < 80; ++x) ASSERT_EQ(at(x, 5), red) << x;
+}
+
+TEST_F(PainterTest, PanelsAreRoundInsideTheirEdge) {
+  draw([](Painter& p) { p.panel({10, 10, 60, 40}, 12, colors::blue, colors::red, 2); });
+  EXPECT_EQ(at(10, 10), black);
+  EXPECT_EQ(at(40, 10), red);
+  EXPECT_EQ(at(10, 30), red);
+  EXPECT_EQ(at(69, 30), red);
+  EXPECT_EQ(at(40, 30), blue);
+  EXPECT_EQ(at(13, 13) & 0xff00, 0u);
+  EXPECT_EQ(touched({0, 0, 100, 10}) + touched({0, 50, 100, 10}) + touched({70, 0, 30, 60}), 0);
+}
+
+TEST_F(PainterTest, SpritesStretchButKeepTheirBorder) {
+  std::vector<uint32_t> framed(8 * 8, red);
+  for (int y = 2; y < 6; ++y)
+    for (int x = 2; x < 6; ++x) framed[size_t(y * 8 + x)] = blue;
+  const Sprite sprite{"frame", makePicture(8, 8, framed), {}, 2};
+  draw([&](Painter& p) { p.sprite(sprite, {10, 10, 80, 40}); });
+  EXPECT_EQ(at(11, 30), red);
+  EXPECT_EQ(at(13, 30), blue);
+  EXPECT_EQ(at(87, 13), blue);
+  EXPECT_EQ(at(88, 13), red);
+  draw([&](Painter& p) { p.sprite({"nothing"}, {0, 0, 100, 60}); });
+  EXPECT_EQ(touched({0, 0, 100, 60}), 0);
+}
+
+TEST_F(PainterTest, TextStandsWhereItIsAligned) {
+  TextStyle style{.size = 20, .align = Align::Right, .valign = VAlign::Bottom};
+  draw([&](Painter& p) { p.text("가", {0, 0, 100, 60}, style); });
+  EXPECT_GT(touched({78, 36, 22, 24}), 20);
+  EXPECT_EQ(touched({0, 0, 76, 60}) + touched({0, 0, 100, 35}), 0);
+  style.outline = colors::red;
+  const int before = touched({0, 0, 100, 60});
+  draw([&](Painter& p) { p.text("가", {0, 0, 100, 60}, style); });
+  EXPECT_GT(touched({0, 0, 100, 60}), before + 20);
+  draw([&](Painter& p) { p.text("가", {0, 0, 100, 60}, style, 0); });
+  EXPECT_EQ(touched({0, 0, 100, 60}), 0);
+}
+
+TEST_F(PainterTest, SurvivesPlacesThatAreNoNumbers) {
+  const Sprite sprite{"x", makePicture(2, 2, {red, red, red, red}), {}, 1};
+  const Color faint = colors::red.withAlpha(0.02f);
+  draw([&](Painter& p) {
+    for (float odd : {NAN, INFINITY, -INFINITY, 1e30f, -5.0f, 0.0f}) {
+      p.fill({odd, odd, odd, odd}, faint);
+      p.panel({0, 0, odd, 5}, odd, faint, faint, odd);
+      p.gradient({0, 0, 5, odd}, faint, faint);
+      p.shadow({0, 0, odd, odd}, odd, odd, faint);
+      p.line({0, 0}, {odd, 1}, odd, faint);
+      p.circle({odd, 0}, odd, faint);
+      p.sprite(sprite, {0, 0, odd, odd}, faint, odd);
+      p.polygon({{0, 0}, {odd, 0}, {0, odd}, {odd, odd}}, faint);
+      p.text("가", {0, 0, odd, odd}, {.size = odd}, 0.01f);
+    }
+  });
+}
+
+TEST_F(PainterTest, FramesAreSavedAsPngAndReadBack) {
+  draw([](Painter& p) { p.fill({5, 5, 10, 10}, colors::green); });
+  const auto path = std::filesystem::temp_directory_path() / fmt::format("frame{}.png", uintptr_t(this));
+  ASSERT_TRUE(painter->savePng(path));
+  std::ifstream file(path, std::ios::binary);
+  const std::string png(std::istreambuf_iterator<char>(file), {});
+  std::filesystem::remove(path);
+  const auto back = decodePicture(png);
+  ASSERT_TRUE(back);
+  EXPECT_EQ(picturePixels(*back), pixels);
+  EXPECT_FALSE(painter->savePng("/nowhere/at/all.png"));
+  painter->resize(30, 20);
+  EXPECT_EQ(painter->size(), (Vec2{30, 20}));
+}
+
+TEST(Picture, DamagedBytesAreNoPicture) {
+  const std::string png = encodePng(*makePicture(2, 1, {red, 0x01020304}));
+  EXPECT_EQ(picturePixels(*decodePicture(png)), (std::vector<uint32_t>{red, 0x01020304}));
+  std::string huge = png;
+  huge[17] = huge[21] = 0x7f;
+  for (const std::string& bytes : {std::string(), std::string("text"), png.substr(0, 20), png.substr(0, 45), huge})
+    EXPECT_FALSE(decodePicture(bytes));
+  EXPECT_FALSE(makePicture(0, 5, {}));
+}
+
+class SpritesTest : public testing::Test {
+ protected:
+  ~SpritesTest() override {
+    for (const char* atlas : {"ui", "icons"}) Sprites::removeAtlas(atlas);
+  }
+  static Package package(const std::string& atlas) {
+    const std::string png = encodePng(*makePicture(4, 4, std::vector<uint32_t>(16, red)));
+    std::string error;
+    return ContentPackage::open(ContentPackage::pack({{"ui", "atlas", atlas}, {"pixels", "sprite", png}}), &error);
+  }
+};
+
+TEST_F(SpritesTest, AreFoundByNameTheAtlasLoadedFirstWins) {
+  ASSERT_TRUE(Sprites::addAtlas("ui", package(R"({"picture": "pixels", "sprites": {
+      "UI_Btn1": [0, 0, 2, 2, 1], "UI_Btn2": [2, 0, 2, 4], "Outside": [3, 0, 2, 2], "Odd": "text"}})")));
+  Sprites::add("icons", {"UI_Btn1"});
+  EXPECT_EQ(Sprites::find("UI_Btn1")->border, 1);
+  EXPECT_EQ(Sprites::find("UI_Btn2")->part, (Rect{2, 0, 2, 4}));
+  EXPECT_FALSE(Sprites::find("UI_Btn1", "icons")->picture);
+  EXPECT_FALSE(Sprites::find("Outside"));
+  EXPECT_FALSE(Sprites::find("UI_Btn2", "icons"));
+  EXPECT_FALSE(Sprites::find("UI_Btn1", "none"));
+  Sprites::removeAtlas("ui");
+  EXPECT_EQ(Sprites::find("UI_Btn1"), Sprites::find("UI_Btn1", "icons"));
+}
+
+TEST_F(SpritesTest, ADamagedAtlasCostsALineInTheLogAndNothingElse) {
+  for (const char* json : {"", "[]", "{\"picture\": 3}", R"({"picture": "none", "sprites": {"A": [0, 0, 1, 1]}})"}) {
+    Log::forget();
+    EXPECT_FALSE(Sprites::addAtlas("ui", package(json))) << json;
+    EXPECT_EQ(Log::recent().size(), 1u) << json;
+  }
+  EXPECT_FALSE(Sprites::addAtlas("ui", nullptr));
+  EXPECT_FALSE(Sprites::hasAtlas("ui"));
+}
+
+TEST(Input, ComesOutOnceInTheOrderItWasFed) {
+  Input::poll();
+  Input::feed({.kind = InputKind::Touch, .id = 1, .position = {3, 4}});
+  Input::feed({.kind = InputKind::Key, .key = Key::Back});
+  const auto events = Input::poll();
+  ASSERT_EQ(events.size(), 2u);
+  EXPECT_EQ(events[0].position, (Vec2{3, 4}));
+  EXPECT_EQ(events[1].key, Key::Back);
+  EXPECT_TRUE(Input::poll().empty());
+}
+}  // namespace
