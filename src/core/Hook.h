@@ -1,0 +1,45 @@
+#pragma once
+#include "engine/Precompiled.h"
+
+void noteMissing(const char* hook);  // one line in the log for each
+
+// A call upwards, into a room that stands on this one. That room says at start how it is done:
+//   static const Attach coins(above::SetCoin, [] { … });
+// Until then nothing happens and the answer is none, 0 or false.
+template <class Signature>
+class Hook;
+template <class Result, class... Args>
+class Hook<Result(Args...)> {
+ public:
+  using Function = Result (*)(Args...);
+
+  constexpr explicit Hook(const char* name) : name_(name) {}
+  Hook(const Hook&) = delete;
+
+  Function attach(Function function) { return std::exchange(function_, function); }  // gives the former one
+
+  Result operator()(Args... args) const {
+    if (function_) return function_(std::forward<Args>(args)...);
+    noteMissing(name_);
+    return Result();
+  }
+
+ private:
+  const char* name_;
+  Function function_ = nullptr;
+};
+
+template <class Signature>
+class Attach {
+ public:
+  Attach(Hook<Signature>& hook, typename Hook<Signature>::Function function)
+      : hook_(hook), before_(hook.attach(function)) {}
+  ~Attach() { hook_.attach(before_); }
+  Attach(const Attach&) = delete;
+
+ private:
+  Hook<Signature>& hook_;
+  typename Hook<Signature>::Function before_;
+};
+template <class Signature, class Function>
+Attach(Hook<Signature>&, Function) -> Attach<Signature>;
