@@ -2,7 +2,7 @@
 
 #include <date/tz.h>
 
-#include "core/Defines.h"
+#include "data/settings/TextData_Define.h"
 #include "engine/base/Clock.h"
 
 using namespace std::chrono;
@@ -19,7 +19,9 @@ uint32_t secondsSinceStart() { return uint32_t(Clock::realTime()); }
 GameMain::DateTime localNow() { return Clock::now() + seconds(Clock::utcOffset()); }
 
 // Added as 32 bits, so that a zone west of Greenwich needs no case of its own.
-uint32_t displayOffset() { return uint32_t(findDefine("LocalTime") ? Clock::utcOffset() : koreaAhead); }
+uint32_t displayOffset() {
+  return uint32_t(TextDataHolder::GetTextData_Define().has("LocalTime") ? Clock::utcOffset() : koreaAhead);
+}
 
 std::string clockText(GameMain::DateTime time) {
   const hh_mm_ss clock(floor<minutes>(time) - floor<days>(time));
@@ -81,6 +83,7 @@ uint32_t GameMain::GetTime_BaseByKorToLocal(uint32_t stamp) {
 bool GameMain::GetTime_BaseByKorToLocal_YesterDay(uint32_t stamp) { return GetTime_ByLocal(stamp) < koreaAhead; }
 
 std::string GameMain::GetTime() {
-  return clockText(GetDateTime_ByLocal(uServerTime + uint32_t(Clock::realTime() - realtimeSinceStartup_when_connected)));
+  return clockText(
+      GetDateTime_ByLocal(uServerTime + uint32_t(Clock::realTime() - realtimeSinceStartup_when_connected)));
 }
 std::string GameMain::GetTime(uint32_t stamp) { return clockText(GetDateTime(stamp)); }

@@ -1,4 +1,4 @@
 #include "core/Settings.h"
 
-State<std::array<uint32_t, 8>> GameMain::uSettings = freshPerAccount;
+State<Array<uint32_t, 8>> GameMain::uSettings = freshPerAccount;
 State<bool> GameMain::settingsReceived = freshPerAccount;

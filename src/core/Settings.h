@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/Precompiled.h"
+#include "net/WireTypes.h"
 
 // Flags and small numbers travel packed into 32-bit words. A field is read with its mask, written with its width.
 namespace GameMain {
@@ -24,6 +25,6 @@ constexpr uint32_t SetSettingVar_InBits(uint32_t targetVar, uint32_t controlVar,
 }
 
 // The account's settings, as the server keeps them.
-extern State<std::array<uint32_t, 8>> uSettings;
+extern State<Array<uint32_t, 8>> uSettings;
 extern State<bool> settingsReceived;  // until then every word is 0
 }  // namespace GameMain

@@ -40,7 +40,8 @@ std::string dropUnknownTags(std::string_view text) {
     text.remove_prefix(start);
     const size_t end = text.size() > 2 && text[1] != '<' ? text.find_first_of(">\n", 2) : text.npos;
     const bool isTag = end != text.npos && text[end] == '>';
-    if (!isTag || GameMain::IsQuellixRichTextTag(text.substr(0, end + 1))) result += text.substr(0, isTag ? end + 1 : 1);
+    if (!isTag || GameMain::IsQuellixRichTextTag(text.substr(0, end + 1)))
+      result += text.substr(0, isTag ? end + 1 : 1);
     text.remove_prefix(isTag ? end + 1 : 1);
   }
   return result += text;

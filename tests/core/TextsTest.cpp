@@ -57,7 +57,9 @@ TEST_F(TextsTest, Durations) {
 }
 
 TEST_F(TextsTest, MarksOfOneKindAreReplacedOneByOne) {
-  const auto shout = [](const GameMain::TagMatch& match) { return GameMain::ReplaceMatch(match, "a", "A", false) + "!"; };
+  const auto shout = [](const GameMain::TagMatch& match) {
+    return GameMain::ReplaceMatch(match, "a", "A", false) + "!";
+  };
   EXPECT_EQ(GameMain::RegaxReplace("<n=ab> <m=ab> <n=ba>", "n", shout), "Ab! <m=ab> bA!");
 }
 }  // namespace

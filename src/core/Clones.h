@@ -1,0 +1,18 @@
+#pragma once
+#include "engine/Precompiled.h"
+#include "net/packets/Character.h"
+
+struct CloneInfo {
+  int i32CloneArrayToUser = 0;  // its slot
+  int i32SummonStartTimestamp = 0, i32SummonEndTimestamp = 0, i32SummonCoolTimestamp = 0;
+  std::string strCloneName;
+  uint64_t ui64FieldUnique = 0;
+  int i32CloneMAXHP = 0, i32CloneCurHP = 0, i32CloneMAXMP = 0, i32CloneCurMP = 0;
+  ENUM_CLONE_SUMMON_STATE eCloneSummonState = ENUM_CLONE_SUMMON_STATE_IDLE;
+};
+struct CloneSetting {
+  int i32PresetNumber = 0, i32CloneType = 0, i32Setting1 = 0, i32Setting2 = 0;
+
+  void DataCopy(const CloneSetting& other) { *this = other; }
+  void DataCopy(const stCloneSetting& other);
+};

@@ -1,0 +1,37 @@
+#include "core/Growth.h"
+
+#include "core/ServerTime.h"
+#include "net/packets/Guild.h"
+
+State<OrderedMap<int, EightStoneData>> GameMain::DicEightStone_HoldData = fresh,
+                                       GameMain::dicEightStone_HoldData = DicEightStone_HoldData;
+State<std::vector<int>> GameMain::ListEightStone_RegistData = fresh,
+                        GameMain::listEightStone_RegistData = ListEightStone_RegistData;
+State<int> GameMain::EightStone_SetType = fresh, GameMain::eightStone_SetType = EightStone_SetType;
+State<OrderedMap<int, MapaeData>> GameMain::DicMapae_HoldData = fresh, GameMain::dicMapae_HoldData = DicMapae_HoldData;
+State<std::vector<int>> GameMain::ListMapae_RegistData = fresh, GameMain::listMapae_RegistData = ListMapae_RegistData;
+State<OrderedMap<int, int>> GameMain::DicMapae_CollectionData = fresh,
+                            GameMain::dicMapae_CollectionData = DicMapae_CollectionData;
+State<int> GameMain::iMapae_Skin = fresh, GameMain::imapae_Skin = iMapae_Skin;
+State<OrderedMap<int, stStationInfo_Client>> GameMain::DicStation_Data = fresh,
+                                             GameMain::dicStation_Data = DicStation_Data;
+State<OrderedMap<int, RelicTributeData>> GameMain::DicRelicTribute_HoldData = fresh,
+                                         GameMain::dicRelicTribute_HoldData = DicRelicTribute_HoldData;
+State<OrderedMap<int, RelicData>> GameMain::DicRelic_HoldData = fresh, GameMain::dicRelic_HoldData = DicRelic_HoldData;
+State<OrderedMap<int, RelicPartsData>> GameMain::DicRelicParts_HoldData = fresh,
+                                       GameMain::dicRelicParts_HoldData = DicRelicParts_HoldData;
+State<uint32_t> GameMain::CompleteRelic = fresh, GameMain::completeRelic = CompleteRelic;
+State<OrderedMap<int, Zodiac_HoldInfo>> GameMain::Dic_Zodiac_HoldData = fresh,
+                                        GameMain::_dic_Zodiac_HoldData = Dic_Zodiac_HoldData;
+State<std::vector<int>> GameMain::List_Zodiac_RegistData = fresh,
+                        GameMain::_list_Zodiac_RegistData = List_Zodiac_RegistData;
+State<OrderedMap<int, int>> GameMain::Dic_AwakeningData = fresh, GameMain::dic_AwakeningData = Dic_AwakeningData;
+State<OrderedMap<int, GameMain::str_AwakeRemainTime>> GameMain::Dic_Awakening_RemainTime = fresh;
+State<std::vector<int>> GameMain::ListGyeongMaekAttain = fresh, GameMain::listGyeongMaekAttain = ListGyeongMaekAttain;
+
+uint32_t GameMain::str_AwakeRemainTime::GetRealEndTimeStamp(bool bNeedDebug) const {
+  if (_fStartRemainUse) return _fStartRemainUse + _i32RemainSecond;
+  const uint32_t now = GetTImestampNowRealTime(), end = now + _i32RemainSecond;
+  if (bNeedDebug) Log::log("_fStartRemainUse - {} / {} / {} / {}", _fStartRemainUse, now, _i32RemainSecond, end);
+  return end;
+}

@@ -1,0 +1,65 @@
+#pragma once
+#include "engine/Precompiled.h"
+#include "net/WireTypes.h"
+
+struct EightStoneData {
+  int iESID = 0, iESCnt = 0;
+};
+struct Zodiac_HoldInfo {
+  int iZodiacIndex = 0, iZodiacCount = 0;
+};
+// A tablet.
+struct MapaeData {
+  int iMapae_Index = 0, iMapae_Cnt = 0, iMapae_RegistCnt = 0, iMapae_Level = 0, iMapae_BonusPercent = 0;
+  Array<int, 6> iMapae_OptionStat, iMapae_OptionStatValue;
+  bool bIsLock = false, bIsFilter = false;
+};
+struct RelicTributeData {
+  int iRelicTribute_Index = 0, iRelicTribute_Cnt = 0;
+};
+struct RelicData {
+  int iRelic_Index = 0;
+  bool bOpen = false;
+};
+struct RelicPartsData {
+  int iRelicParts_Index = 0, iRelic_Option = 0;
+};
+// A meridian.
+struct GyeongMaekData {
+  int iGyeongMaek_ReinCount = 0, iGyeongMaek_OpenCount = 0;
+};
+struct stStationInfo_Client;
+
+// What the player owns and has registered in the systems that make a character grow.
+namespace GameMain {
+extern State<OrderedMap<int, EightStoneData>> DicEightStone_HoldData, dicEightStone_HoldData;
+extern State<std::vector<int>> ListEightStone_RegistData, listEightStone_RegistData;  // by slot; -1 is empty
+extern State<int> EightStone_SetType, eightStone_SetType;
+
+extern State<OrderedMap<int, MapaeData>> DicMapae_HoldData, dicMapae_HoldData;
+extern State<std::vector<int>> ListMapae_RegistData, listMapae_RegistData;
+extern State<OrderedMap<int, int>> DicMapae_CollectionData, dicMapae_CollectionData;
+extern State<int> iMapae_Skin, imapae_Skin;
+extern State<OrderedMap<int, stStationInfo_Client>> DicStation_Data, dicStation_Data;
+
+extern State<OrderedMap<int, RelicTributeData>> DicRelicTribute_HoldData, dicRelicTribute_HoldData;
+extern State<OrderedMap<int, RelicData>> DicRelic_HoldData, dicRelic_HoldData;
+extern State<OrderedMap<int, RelicPartsData>> DicRelicParts_HoldData, dicRelicParts_HoldData;
+extern State<uint32_t> CompleteRelic, completeRelic;
+
+extern State<OrderedMap<int, Zodiac_HoldInfo>> Dic_Zodiac_HoldData, _dic_Zodiac_HoldData;
+extern State<std::vector<int>> List_Zodiac_RegistData, _list_Zodiac_RegistData;
+
+// How much longer an awakening of this slot can be used.
+struct str_AwakeRemainTime {
+  uint32_t _i32Second_MaxUseAbleSecond = 0, _i32RemainSecond = 0;
+  uint32_t _fStartRemainUse = 0;  // when use began; 0 while it isn't in use
+  uint32_t fRealTimeStamp_AwakeCool = 0;
+
+  void SetStartRemainTime(uint32_t fStartTime) { _fStartRemainUse = fStartTime; }
+  uint32_t GetRealEndTimeStamp(bool bNeedDebug = false) const;
+};
+extern State<OrderedMap<int, int>> Dic_AwakeningData, dic_AwakeningData;  // level of each node
+extern State<OrderedMap<int, str_AwakeRemainTime>> Dic_Awakening_RemainTime;
+extern State<std::vector<int>> ListGyeongMaekAttain, listGyeongMaekAttain;
+}  // namespace GameMain

@@ -1,0 +1,51 @@
+#pragma once
+#include "engine/Precompiled.h"
+#include "net/packets/Shared.h"
+
+// An allied, hostile or asking guild.
+struct MunpaData_Simple {
+  int iType = 0;
+  uint32_t munpaUnique = 0;
+  std::string name, masterName;
+  stMunpaSymbolInfo markIDX;
+};
+struct class_MunpaSimpleInfo {
+  uint32_t uMUnique = 0;
+  std::string strName, strMasterName;
+  int iMarkIDX = 0;
+};
+struct MunpaMemberData {
+  uint32_t uCUnique = 0;
+  std::string name;
+  int mClass = 0;  // 0 member, 1 master, 2 vice master, 3 elder
+  int iPcindex = 0, mJob = 0, mSex = 0;
+  bool bAccess = false;  // attended today
+  int contribution = 0, WeeklyContribution = 0;
+  uint32_t uLastLogoutT = 0;
+  std::string msg;
+  int iMyeonghoIndex = 0;
+};
+struct BangpaBuffInfo {
+  int iIndex = 0, i32BuffLevel = 0, i32BuffType = 0;
+  uint32_t ui32_BuffTime = 0;  // seconds left
+};
+// A buff that guilds bid for.
+struct BangpaBuffInfo_Coin {
+  int iIndex = 0, iBuffUse = 0, iRank = 0;
+  std::string strBangpaName;
+  int64_t ui32BangpaBid = 0;
+};
+
+namespace GameMain {
+extern State<int> iMunpa_Dia, munpa_Dia;
+extern State<int64_t> iMunpa_Coin, munpa_Coin;
+extern State<int> iMunpa_Level, munpa_Level;
+extern State<uint32_t> iMunpa_Contribute, munpa_Contribute;  // the player's own
+extern State<OrderedMap<uint32_t, MunpaMemberData>> Dic_MunpaMemberData, dicMunpaMemberData;
+extern State<OrderedMap<uint32_t, MunpaData_Simple>> DicAllianceMunpaData, dicAllianceMunpaData;
+extern State<OrderedMap<uint32_t, MunpaData_Simple>> DicEnemyMunpaData, dicEnemyMunpaData;
+extern State<OrderedMap<uint32_t, MunpaData_Simple>> DicRequestMunpaData, dicRequestMunpaData;
+extern State<OrderedMap<int, BangpaBuffInfo>> DicMunpaBuff, dicMunpaBuff;
+extern State<OrderedMap<int, BangpaBuffInfo>> dic_ApplyBangPaBuff, dic_bangpaBuff;
+extern State<OrderedMap<int, BangpaBuffInfo_Coin>> dic_Apply_CoinBangPaBuff, dic_bangpaBuff_Coin;
+}  // namespace GameMain

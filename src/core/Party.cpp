@@ -1,0 +1,3 @@
+#include "core/Party.h"
+
+State<OrderedMap<uint32_t, PartyMember>> GameMain::dicPartyMember = fresh;

@@ -1,0 +1,26 @@
+#pragma once
+#include "engine/Precompiled.h"
+
+struct PartyMember {
+  uint32_t uFieldUnique = 0;
+  int MemberNum = 0;  // the slot, from 1
+  std::string name;
+  int MapID = 0, MapNum = 0, PosX = 0, PosY = 0;
+  int MunpaIdx = 0;
+  float HP = 0;  // 1 is full
+};
+// Who carries the buff of the sacred object.
+struct SinmulBuff_Char {
+  int MemberNum = 0;
+  std::string name;
+  int MapID = 0, MapNum = 0, PosX = 0, PosY = 0;
+};
+struct ChatData {
+  int iType = 0;
+  uint32_t iUnique = 0;
+  std::string strMsg, strName;
+};
+
+namespace GameMain {
+extern State<OrderedMap<uint32_t, PartyMember>> dicPartyMember;
+}

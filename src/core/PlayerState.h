@@ -1,0 +1,69 @@
+#pragma once
+#include "core/Property.h"
+#include "engine/Precompiled.h"
+#include "engine/base/NamedEnum.h"
+
+// Who plays, where, and what the server said about it.
+NAMED_ENUM(enum_PVP, int, SafeGround = 0, NormalGround = 1, DangerGround = 2, DisputeGround = 3)
+
+namespace GameMain {
+// Where the character stands.
+extern State<int> MyMapIndex, MyMapNum;  // the map and its inner map
+extern State<uint32_t> MyPosition;       // the tile, x in the upper half
+extern State<enum_PVP> CurMapInfo_Zone;
+
+// These four are kept by the character itself.
+extern const Property<int> MyOriginPcIndex;  // its model when it isn't transformed
+extern const Property<int> Tendency;         // above 0 good, below 0 a villain
+extern const Property<bool> bPkMode;
+extern const Property<bool> bLifeAction;  // logging, hunting and the like
+
+// Which server.
+extern State<int> MyChaanel, myChannel;
+extern State<int> GroupServerID, igroupServerID;
+extern const Property<int> WorldTeam;  // 0 at home, else the team on the server where all servers meet
+bool isWorldServer();
+inline constexpr struct {
+  operator bool() const { return isWorldServer(); }
+} IsWorldServer;
+// May this not be used here? Tells the player so. `bWorld`: it is only for the server where all servers meet.
+bool WorldFuncNotAllowed(bool bWorld);
+
+extern State<uint32_t> AccessTime, accessTime;                          // seconds of play that count for the event
+extern State<uint32_t> AccessTimeGetTimeStamp, accessTimeGetTimeStamp;  // when that was so
+
+extern State<bool> bCharAblilty, bcharAblilty;
+extern State<bool> bRestore, restore;  // is there a loss after death to restore?
+extern State<bool> bReview, review;
+extern State<bool> bTutorial, tutorial;
+extern State<int> iBujeogAuto, bujeogAuto;
+extern State<bool> bVillageBuff, bvillagebuff;  // no automatic buff items in villages
+extern State<bool> bSystemMsg, bsystemmsg;      // system toasts are wanted
+extern State<bool> bInvisibleMode;              // an operator goes unseen
+extern State<std::array<bool, 4>> bOperator;  // what operators switched on; the last hides the own character for films
+extern State<int> _i32AwakeJob;
+
+// A feature opened the cash shop to offer this.
+extern State<bool> bOpenCashShopFromContents;
+extern State<int> iItemIndexOpenCashShopFromContents, iitemIndexOpenCashShopFromContents;
+
+extern State<std::string> HorseModelName, horseModelName;
+
+// Limits and counters.
+extern State<int> InventoryLimitWeight, inventoryLimitWeight;
+extern State<int> InventoryCnt, inventoryCnt;
+extern State<int> WherehouseCnt, wherehouseCnt;
+extern State<int> ItemEnchantMax, itemEnchantMax;
+extern State<int> iWeaponEnchantMax, iweaponEnchantMax;
+extern State<int> CashEnchantMax, cashEnchantMax;
+extern State<int> UseLuckyCharm, useLuckyCharm;
+extern State<int> ActiveSkillLevelAddedByItem, activeSkillLevelAddedByItem;
+extern State<int> PassiveSkillLevelAddedByItem, passiveSkillLevelAddedByItem;
+extern State<uint32_t> Uint23_OfflinemodeRemainSec, uint23_OfflinemodeRemainSec;
+
+// Fights with other players.
+extern State<uint32_t> Tendency_RemainTime, tendency_remaintime;
+extern const Property<int> PkGradePoint;  // the HUD shows a change at once
+extern State<int> KillngBook_MyRank;
+extern State<float> m_LogoutLimit;  // seconds until a fighter may log out
+}  // namespace GameMain

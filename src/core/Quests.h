@@ -1,0 +1,88 @@
+#pragma once
+#include "engine/Precompiled.h"
+
+// A main, special or registered sub quest.
+struct QuestData_Main {
+  // Tells the log when there is progress.
+  class Count {
+   public:
+    Count& operator=(int value);
+    operator int() const { return value_; }
+
+   private:
+    int value_ = 0;
+  };
+  int iQuestIndex = 0;
+  bool bProgress = false;
+  Count iGoalCnt1;
+  int iGoalCnt2 = 0, iGoalCnt3 = 0, iGoalCnt4 = 0, iGoalCnt5 = 0;
+  bool IsClear = false;
+
+  void QuestStart(int index, bool progress, int count1, int count2, int count3, int count4, int count5);
+  void QuestEnd() {}
+};
+
+// An area or guild quest, a mission, an achievement.
+struct QuestData {
+  int iQuestIndex = 0;
+  bool _bProgress = false, bReward = false;
+  int iGoalCnt = 0;
+  bool IsClear = false;
+
+  QuestData& QuestStart(int index, int goalCount) { return *this = {index, true, false, goalCount, false}; }
+};
+
+// A request of the request board.
+struct RequestData {
+  int _i32Index = 0, _i32ProcessValue = 0;
+  bool _bProgress = false, _bClear = false;
+  int _i32Local = 0;  // the region whose board it is from
+  bool _bReward = false;
+
+  RequestData() = default;
+  RequestData(int local, int index, int value, bool progress, bool clear, bool reward)
+      : _i32Index(index),
+        _i32ProcessValue(value),
+        _bProgress(progress),
+        _bClear(clear),
+        _i32Local(local),
+        _bReward(reward) {}
+  RequestData& RequestStart(int local, int index, int value) {
+    return *this = {local, index, value, true, false, false};
+  }
+};
+
+struct MunpaMission_Data {
+  int _iQIndex = 0;
+  bool _bClear = false;
+  int _i32CurValue = 0;
+  bool _bReward = false, _bAccepted = false;
+};
+struct TutorialData {
+  int iTutorialIndex = 0;     // the main quest it belongs to
+  int iTutorialSubIndex = 0;  // the step
+};
+
+namespace GameMain {
+extern State<TutorialData> TutorialInfo, tutorialInfo, tutorialData;
+extern State<QuestData_Main> MainQuest, mainQuest, SpecialQuest, specialQuest;
+extern State<OrderedMap<int, QuestData_Main>> Dic_RegistSubQuestData, dic_RegistSubQuestData;
+extern State<std::vector<int>> ListCompleteSubQIDX, listCompleteSubQIDX;
+extern State<std::vector<int>> ListCompleteSpecialQIDX, listCompleteSpecialQIDX;
+extern State<QuestData> AreaQuest1, areaQuest1, AreaQuest2, areaQuest2;
+extern State<std::vector<int>> ListCompleteAreaQIDX, listCompleteAreaQIDX;
+
+// Missions of the day, the week and the month.
+extern State<OrderedMap<int, QuestData>> DicQuest_Mission_D, dicQuest_Mission_D;
+extern State<OrderedMap<int, QuestData>> DicQuest_Mission_W, dicQuest_Mission_W;
+extern State<OrderedMap<int, QuestData>> DicQuest_Mission_M, dicQuest_Mission_M;
+extern State<OrderedMap<int, QuestData>> DicQuest_Achieve, dicQuest_Achieve;
+
+extern State<std::vector<int>> ListReceivedMunpaQIDX, listReceivedMunpaQIDX;
+extern State<OrderedMap<int, QuestData>> DicQuest_Munpa, dicQuest_Munpa;
+extern State<OrderedMap<int, MunpaMission_Data>> DicQuest_Munpa_New, dicQuest_Munpa_New;
+
+extern State<OrderedMap<int, RequestData>> Dic_RegistRequestData, dic_RegistRequestData;
+extern State<int> Request_RefleshRemain, request_RefleshRemain;  // free refreshes of the board
+extern State<int> Request_ClearCount, request_ClearCount;
+}  // namespace GameMain

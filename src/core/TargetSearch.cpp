@@ -1,0 +1,3 @@
+#include "core/TargetSearch.h"
+
+State<ReserchData> GameMain::_ReserchData = freshPerAccount;

@@ -1,0 +1,85 @@
+#include "SomeCharacter.h"
+#include "core/Castles.h"
+#include "core/FieldHooks.h"
+#include "core/Growth.h"
+#include "core/HudHooks.h"
+#include "core/Items.h"
+#include "core/PlayerState.h"
+#include "core/Quests.h"
+#include "core/SavedPositions.h"
+#include "core/Skills.h"
+#include "core/Wallet.h"
+#include "data/items/TextData_ItemInfo.h"
+
+namespace {
+std::vector<std::string> toasts;
+
+class PlayerStateTest : public testing::Test {
+ protected:
+  void SetUp() override {
+    resetStates(Life::Run);
+    toasts.clear();
+  }
+  Attach<void(const std::string&)> toast{hud::Toast, [](const std::string& text) { toasts.push_back(text); }};
+};
+
+TEST_F(PlayerStateTest, ANewCharacterStartsWithTheKnownLimits) {
+  GameMain::InventoryCnt = 7;
+  GameMain::Rubies = 9;
+  GameMain::iTax_Local = 30;
+  resetStates(Life::Character);
+  EXPECT_EQ(GameMain::InventoryLimitWeight, 24000);
+  EXPECT_EQ(GameMain::InventoryCnt, 120);
+  EXPECT_EQ(GameMain::WherehouseCnt, 20);
+  EXPECT_EQ(GameMain::Rubies, 0);
+  EXPECT_EQ(GameMain::iTax_Local, 1);
+  EXPECT_TRUE(GameMain::bCampTimeRemain);
+  EXPECT_EQ(GameMain::e_CashWarpListType, SP_CASH_ITEM_WARP_LIST::None);
+}
+
+TEST_F(PlayerStateTest, OneValueAnswersToBothItsNames) {
+  GameMain::rubies = 5;
+  GameMain::inventoryItems_New[3].qtx = 2;
+  EXPECT_EQ(GameMain::Rubies, 5);
+  EXPECT_EQ(GameMain::InventoryItems_New.at(3).qtx, 2);
+}
+
+TEST_F(PlayerStateTest, FunctionsOfTheOtherKindOfServerAreRefused) {
+  EXPECT_FALSE(GameMain::WorldFuncNotAllowed(false));
+  EXPECT_TRUE(toasts.empty());
+  EXPECT_TRUE(GameMain::WorldFuncNotAllowed(true));
+  GameMain::WorldTeam = -1;
+  EXPECT_TRUE(GameMain::IsWorldServer);
+  EXPECT_FALSE(GameMain::WorldFuncNotAllowed(true));
+  EXPECT_TRUE(GameMain::WorldFuncNotAllowed(false));
+  EXPECT_EQ(toasts, (std::vector<std::string>{"UI.WORLDMAP.ERROR.MSG.1", "UI.WORLDMAP.ERROR.MSG.2"}));
+}
+
+TEST_F(PlayerStateTest, SomeValuesStandOnTheCharacter) {
+  GameMain::bPkMode = true;
+  EXPECT_FALSE(GameMain::bPkMode) << "there is no character yet";
+  EXPECT_THROW(int(GameMain::Tendency), Failure);
+  static SomeCharacter me;
+  const Attach character(field::GetMyPC, []() -> FieldCharacter* { return &me; });
+  GameMain::bPkMode = true;
+  GameMain::Tendency = -20;
+  EXPECT_TRUE(me.pkMode_);
+  EXPECT_EQ(GameMain::Tendency, -20);
+}
+
+TEST_F(PlayerStateTest, AQuickSlotKeepsWhatItHasWhenTheNewThingDoesntExist) {
+  TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.set(100, {});
+  QuickSlot_Info slot;
+  EXPECT_TRUE(slot.RegistItem(77, 1, 100));
+  EXPECT_FALSE(slot.RegistItem(78, 1, 101));
+  EXPECT_FALSE(slot.RegistSkill(5, 0));
+  EXPECT_EQ(slot.iType, 1);
+  EXPECT_EQ(slot.dwItem_Unique, 77u);
+}
+
+TEST_F(PlayerStateTest, AnAwakeningInUseEndsAtAFixedTime) {
+  GameMain::str_AwakeRemainTime time{._i32RemainSecond = 60};
+  time.SetStartRemainTime(1000);
+  EXPECT_EQ(time.GetRealEndTimeStamp(), 1060u);
+}
+}  // namespace
