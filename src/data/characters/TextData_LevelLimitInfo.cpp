@@ -1,0 +1,23 @@
+#include "data/characters/TextData_LevelLimitInfo.h"
+
+#include "data/PlayerLink.h"
+#include "data/TableRegistry.h"
+#include "data/characters/TextData_AreaMonster.h"
+
+TABLE("Vovadu_LevelLimitInfo", TextData_LevelLimitInfo, GetTextData_LevelLimitInfo)
+EMPTY_TABLE(TextData_AreaMonster, GetTextData_AreaMonster)
+
+bool TextData_LevelLimitInfo::ReadTextData(const Asset& asset) {
+  return eachRow(asset, CrLfRowsNoEnd, [&](TableRow& r) {
+    if (!readNumber<int>(r.cell(0))) Log::error("iArrNum : 0");
+    r.add(Dic_Resources, r.num(1), r.num(3));
+  });
+}
+
+bool TextData_LevelLimitInfo::UILevelLimitCheck(int UICon) const {
+  const int* needed = Dic_Resources.find(UICon);
+  const auto me = PlayerLink::myCharacter();
+  if (!needed || !me || me->level >= *needed) return false;
+  PlayerLink::setAlarm(replaced(translation("UI.LEVEL.LIMITATION"), "%d", std::to_string(*needed)), true, 3, true, false);
+  return true;
+}
