@@ -1,6 +1,6 @@
 #include "data/characters/TextData_LevelLimitInfo.h"
 
-#include "data/PlayerLink.h"
+#include "data/Surroundings.h"
 #include "data/TableRegistry.h"
 #include "data/characters/TextData_AreaMonster.h"
 
@@ -16,8 +16,8 @@ bool TextData_LevelLimitInfo::ReadTextData(const Asset& asset) {
 
 bool TextData_LevelLimitInfo::UILevelLimitCheck(int UICon) const {
   const int* needed = Dic_Resources.find(UICon);
-  const auto me = PlayerLink::myCharacter();
+  const auto me = Surroundings::myCharacter();
   if (!needed || !me || me->level >= *needed) return false;
-  PlayerLink::setAlarm(replaced(translation("UI.LEVEL.LIMITATION"), "%d", std::to_string(*needed)), true, 3, true, false);
+  Surroundings::setAlarm(replaced(translation("UI.LEVEL.LIMITATION"), "%d", std::to_string(*needed)), false, 3, true, false);
   return true;
 }

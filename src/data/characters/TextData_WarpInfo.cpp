@@ -1,6 +1,6 @@
 #include "data/characters/TextData_WarpInfo.h"
 
-#include "data/PlayerLink.h"
+#include "data/Surroundings.h"
 #include "data/TableRegistry.h"
 
 TABLE("Vovadu_WarpInfo", TextData_WarpInfo, GetTextData_WarpInfo)

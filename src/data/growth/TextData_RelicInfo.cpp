@@ -1,0 +1,19 @@
+#include "data/growth/TextData_RelicInfo.h"
+
+#include "data/TableRegistry.h"
+#include "data/growth/TextData_RelicTributeInfo.h"
+
+TABLE("Vovadu_RelicsList", TextData_RelicInfo, GetTextData_RelicInfo)
+EMPTY_TABLE(TextData_RelicTributeInfo, GetTextData_RelicTributeInfo)
+
+bool TextData_RelicInfo::ReadTextData(const Asset& asset) {
+  return eachRow(asset, LfRows, [&](TableRow& r) {
+    _TextData_RelicInfo x;
+    r >> x.iRelic_Index >> x.iMainTab >> x.iMap_Index >> x.strRelicSprite >> x.strRelic_Name >> x.iPrefab_Index >>
+        x.iNeedLevel >> x.iTimeOnOff >> x.iTimeValue;
+    r.add(m_dicTextData_RelicInfo, x.iRelic_Index, x);
+    m_dicRelicMapping[x.iMap_Index].push_back(m_dicTextData_RelicInfo.find(x.iRelic_Index));
+    auto& maps = m_dicTextData_RelicTabInfo[x.iMainTab];
+    if (std::find(maps.begin(), maps.end(), x.iMap_Index) == maps.end()) maps.push_back(x.iMap_Index);
+  });
+}

@@ -1,0 +1,35 @@
+#include "data/guild/TextData_MunpaMission.h"
+
+#include "data/TableRegistry.h"
+#include "data/quests/TextData_QuestInfo.h"
+
+TABLE("Vovadu_MunpaQuestInfo", TextData_MunpaMission, GetTextData_MunpaMission)
+
+bool TextData_MunpaMission::ReadTextData(const Asset& asset) {
+  bool whole = true;
+  eachRow(asset, LfRowsNoEnd, [&](TableRow& r) {
+    if (!whole) return;
+    _TextData_MunpaMission x;
+    r >> x._i32Index;
+    if (x._i32Index < 1) {
+      Log::error("TextData_MunpaMission Index가 0보다 작거나 같음StrArray : {}", r.text());
+      whole = false;
+      return;
+    }
+    r >> x._i32MinLv >> x._i32MaxLv >> x._i32MissionList;
+    if (!dic_TextData_Mission.add(x._i32Index, x))
+      Log::error("TextData_MunpaMission Index가 이미 키 값에 존재합니다.StrArray : {}", r.text());
+  });
+  return whole;
+}
+
+bool TextData_MunpaMission::MissionEmpty_Check(int _i32FindKey) const {
+  return TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.contains(_i32FindKey);
+}
+
+TextData_MunpaMission::MissionState TextData_MunpaMission::Get_MissionState(int _i32FindKey) const {
+  if (!MissionEmpty_Check(_i32FindKey)) return MissionState::Lock;
+  const MunpaMission_Data mission = dic_Week_MissionData.get(_i32FindKey);
+  if (mission._bClear) return mission._bReward ? MissionState::Success : MissionState::Success_Wait;
+  return mission._bAccepted ? MissionState::UnSuccess : MissionState::UnAccepted;
+}
