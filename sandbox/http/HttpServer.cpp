@@ -8,6 +8,7 @@
 #include <filesystem>
 
 #include "engine/base/TextUnits.h"
+#include "engine/services/Address.h"
 #include "engine/services/Files.h"
 
 namespace {
@@ -27,27 +28,8 @@ std::string between(std::string_view text, std::string_view from, std::string_vi
   return std::string(rest.substr(0, rest.find(to)));
 }
 
-std::string unescaped(std::string_view text) {
-  std::string result;
-  for (size_t i = 0; i < text.size(); ++i) {
-    if (text[i] == '%' && i + 2 < text.size() && std::isxdigit(uint8_t(text[i + 1])) &&
-        std::isxdigit(uint8_t(text[i + 2]))) {
-      result += char(std::stoi(std::string(text.substr(i + 1, 2)), nullptr, 16));
-      i += 2;
-    } else {
-      result += text[i] == '+' ? ' ' : text[i];
-    }
-  }
-  return result;
-}
-
 void addFields(std::string_view form, HttpRequest& request) {
-  for (const std::string_view pair : split(form, "&")) {
-    if (pair.empty()) continue;
-    const size_t equals = std::min(pair.find('='), pair.size());
-    request.fields.emplace_back(unescaped(pair.substr(0, equals)),
-                                unescaped(pair.substr(std::min(equals + 1, pair.size()))));
-  }
+  for (auto& field : Address::fields(form)) request.fields.push_back(std::move(field));
 }
 
 void addParts(std::string_view body, const std::string& boundary, HttpRequest& request) {
@@ -103,7 +85,7 @@ bool readRequest(int connection, HttpRequest& request) {
   if (words.size() != 3) return false;
   const size_t question = std::min(words[1].find('?'), words[1].size());
   request.method = words[0];
-  request.path = unescaped(words[1].substr(0, question));
+  request.path = Address::unescaped(words[1].substr(0, question));
   addFields(words[1].substr(std::min(question + 1, words[1].size())), request);
   for (size_t i = 1; i < lines.size(); ++i) {
     const size_t colon = std::min(lines[i].find(':'), lines[i].size());

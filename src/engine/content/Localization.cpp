@@ -1,5 +1,6 @@
 #include "engine/content/Localization.h"
 
+#include "engine/base/Listeners.h"
 #include "engine/base/TextUnits.h"
 
 namespace {
@@ -11,8 +12,7 @@ struct Texts {
   std::deque<Language> languages;
   Language* shown = nullptr;
   std::string wanted;
-  std::map<int, std::function<void()>> listeners;
-  int nextListener = 1;
+  Listeners<> changed;
 };
 Texts& texts() {
   static Texts one;
@@ -66,9 +66,7 @@ void showWantedLanguage() {
   all.shown = all.languages.empty() ? nullptr : &all.languages.front();
   for (Language& language : all.languages)
     if (language.name == all.wanted) all.shown = &language;
-  const auto listeners = all.listeners;  // one may stop itself or another
-  for (const auto& [number, refresh] : listeners)
-    if (all.listeners.count(number)) guarded("refreshing localized texts", refresh);
+  all.changed.tell();
 }
 }  // namespace
 
@@ -116,8 +114,5 @@ void Localization::clear() {
   showWantedLanguage();
 }
 
-int Localization::onChange(std::function<void()> refresh) {
-  texts().listeners[texts().nextListener] = std::move(refresh);
-  return texts().nextListener++;
-}
-void Localization::stop(int number) { texts().listeners.erase(number); }
+int Localization::onChange(std::function<void()> refresh) { return texts().changed.add(std::move(refresh)); }
+void Localization::stop(int number) { texts().changed.stop(number); }
