@@ -202,6 +202,7 @@ void Layouts::automatic(View& view) {
   Control& back = root.need<Control>();
   const bool inside = root.getAbove<View>() != &view || (root.parent() && root.parent()->getAbove<View>());
   if (back.look.empty()) back.look = inside ? "card" : "window";
+  back.touchable = back.touchable || !inside;  // taps beside the buttons stay in the window
   LayoutGroup& flow = root.need<LayoutGroup>();
   flow.kind = LayoutGroup::Kind::Flow;
   flow.padding(inside ? 8 : 24);
@@ -224,6 +225,7 @@ void Layouts::automatic(View& view) {
     if (startsWith(declared.name, "Slider")) control.kind = Control::Kind::Slider, control.touchable = true;
   }
   for (const View::Operation& operation : view.operations()) {
+    if (root.child(operation.name)) continue;  // the base's, said again
     for (int i = 0; i < std::max(operation.count, 1); ++i) {
       const std::string number = operation.count ? ":" + std::to_string(i) : "";
       SceneObject& node = SceneObject::create(operation.name + number, &root);
