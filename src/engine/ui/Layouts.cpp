@@ -197,10 +197,16 @@ bool Layouts::build(std::string_view view, SceneObject& root) {
 void Layouts::buildFrom(std::string_view text, SceneObject& root) { ::build(Json::parse(text), root); }
 
 void Layouts::automatic(View& view) {
-  SceneObject& root = view.object();
-  if (root.size() == Vec2{} && root.placement.anchorMin == root.placement.anchorMax) root.setSize(view.ownSize());
+  SceneObject& own = view.object();
+  const bool inside = own.parent() && own.parent()->getAbove<View>();
+  const bool stretched = own.placement.anchorMin != own.placement.anchorMax;
+  const Vec2 wanted = view.ownSize();
+  if (!stretched && own.size() == Vec2{}) own.setSize(wanted);
+  SceneObject& root = stretched ? SceneObject::create("Window", &own) : own;  // in the middle of a screen-wide node
+  if (stretched && wanted == Vec2{}) root.stretch();
+  if (stretched && wanted != Vec2{}) root.setSize(wanted);
+
   Control& back = root.need<Control>();
-  const bool inside = root.getAbove<View>() != &view || (root.parent() && root.parent()->getAbove<View>());
   if (back.look.empty()) back.look = inside ? "card" : "window";
   back.touchable = back.touchable || !inside;  // taps beside the buttons stay in the window
   LayoutGroup& flow = root.need<LayoutGroup>();

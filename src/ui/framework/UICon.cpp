@@ -36,6 +36,8 @@ void lendCurrencyBar(UICon& screen) {
 }
 }  // namespace
 
+UICon::Kind UICon::beingLoaded;
+
 void UICon::onAttached() {
   View::onAttached();
   if (!Button_Guides.inLayout()) Button_Guides.hide();

@@ -19,9 +19,16 @@ enum class enum_SortingLayer { UILow = 0, UIMiddle, UIHigh, UIHighOver, UICover,
 //   SCREEN(UICon_Friend, UICon_Friend, Small, UIMiddle, 0)   // in the .cpp: key, class, kind, layer, close group
 class UICon : public View {
  public:
-  enum_WindowType WinType = enum_WindowType::InnerCon;
-  enum_SortingLayer SLayer = enum_SortingLayer::UILow;
-  int GroupIndex = 0;  // small windows replace their group, but for 0; 1000 is never closed by others, 2000 has no currency bar
+  // The registry knows these of each screen (see SCREEN); a panel inside another has none.
+  struct Kind {
+    enum_WindowType window = enum_WindowType::InnerCon;
+    enum_SortingLayer layer = enum_SortingLayer::UILow;
+    int group = 0;
+  };
+  static Kind beingLoaded;
+  enum_WindowType WinType = beingLoaded.window;
+  enum_SortingLayer SLayer = beingLoaded.layer;
+  int GroupIndex = beingLoaded.group;  // small windows replace their group, but for 0; 1000 is never closed by others, 2000 has no currency bar
   bool _bOffSound = true, _bEscape = true;
   enum_UICon _enum_UICon = enum_UICon::UICon_None;
   Widget Button_Guides{this, "Button_Guides"};
@@ -46,6 +53,7 @@ class UICon : public View {
   bool isPcSetted = false;
 
   void onAttached() override;
+  Vec2 ownSize() const override { return WinType == enum_WindowType::Full ? Vec2{} : Vec2{1200, 760}; }
 
  private:
   std::vector<ClickEvent> _DisabledOriginEvents;

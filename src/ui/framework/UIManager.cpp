@@ -62,12 +62,13 @@ Ref<UICon> load(enum_UICon key) {
   if (!placed && kind == kinds().end()) return {};
   Ref<UICon> screen = placed ? placed->get<UICon>() : nullptr;
   if (!screen) {
-    SceneObject& object = placed ? *placed : SceneObject::create(name, UIManager::UIParent[size_t(kind->second.layer)].get());
+    SceneObject& object = placed ? *placed : SceneObject::create(name, UIManager::UIParent[size_t(kind->second.kind.layer)].get());
     if (!placed) object.hide();
-    screen = kind->second.add(object);
-    screen->WinType = kind->second.kind;
-    screen->SLayer = kind->second.layer;
-    screen->GroupIndex = kind->second.group;
+    object.stretch();
+    UICon::beingLoaded = kind->second.kind;
+    guarded("building " + name, [&] { screen = kind->second.add(object); });
+    UICon::beingLoaded = {};
+    if (!screen) return {};
   }
   SceneObject* layer = UIManager::UIParent[size_t(screen->SLayer)].get();
   if (screen->object().parent() != layer) screen->object().setParent(layer, false);

@@ -69,9 +69,7 @@ void StoreUIOpened(bool IsOpen);
 // --- how screens become known
 struct ScreenKind {
   std::function<UICon&(SceneObject&)> add;
-  enum_WindowType kind;
-  enum_SortingLayer layer;
-  int group;
+  UICon::Kind kind;
 };
 void define(enum_UICon key, ScreenKind kind);
 bool isDefined(enum_UICon key);
@@ -85,7 +83,7 @@ template <class T>
 struct ScreenDefinition {
   ScreenDefinition(enum_UICon key, enum_WindowType kind, enum_SortingLayer layer, int group) {
     keyOf<T> = key;
-    UIManager::define(key, {[](SceneObject& object) -> UICon& { return object.add<T>(); }, kind, layer, group});
+    UIManager::define(key, {[](SceneObject& object) -> UICon& { return object.add<T>(); }, {kind, layer, group}});
   }
 };
 #define SCREEN(Key, Class, Kind, Layer, Group)                                                                      \
