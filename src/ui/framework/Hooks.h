@@ -11,7 +11,6 @@ inline Hook<void(int type)> resurrect{"NetworkMain.Resurrection"};
 }  // namespace ui
 
 namespace hud {
-inline Hook<bool()> onWorldServer{"GameMain.IsWorldServer"};
 inline Hook<void()> ConditionUIOff{"BaseScreenUI.ConditionUIOff"};
 inline Hook<void(SceneObject& screen, float size)> TakeGoodsCon{"BaseScreenUI.TakeGoodsCon"};  // the currency bar moves in
 inline Hook<void()> GiveBackGoodsCon{"BaseScreenUI.GiveBackGoodsCon"};

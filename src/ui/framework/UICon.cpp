@@ -1,11 +1,12 @@
 #include "ui/framework/UICon.h"
 
+#include "core/PlayerState.h"
 #include "engine/ui/ScrollView.h"
 #include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
 
 namespace {
-using Kind = enum_WindowType;
+using Window = enum_WindowType;
 
 // The storage, the shop and the death screen leave the world in sight.
 bool hidesWorld(enum_UICon key) {
@@ -45,14 +46,14 @@ void UICon::onAttached() {
 
 void UICon::Open() {
   HandleWorldBlockButtons();
-  if (WinType == Kind::Full) UIManager::list_EscapeUICon.clear();
+  if (WinType == Window::Full) UIManager::list_EscapeUICon.clear();
   if (UIManager::SaveModeCheck && !opensWhileSaving(_enum_UICon)) return UIManager::AllUIClose(false);
 
-  if (WinType == Kind::Small) {
+  if (WinType == Window::Small) {
     UIManager::SmallUIClose(GroupIndex);
     if (!inStack(*this)) UIManager::list_EscapeUICon.push_back(this);
     hud::ConditionUIOff();
-  } else if (WinType == Kind::Full) {
+  } else if (WinType == Window::Full) {
     UIManager::AllUIClose(false);
     UIManager::list_EscapeUICon.push_back(this);
     if (GroupIndex != 2000 && !UIManager::SaveModeCheck) lendCurrencyBar(*this);
@@ -67,18 +68,18 @@ void UICon::Open() {
     if (hidesWorld(_enum_UICon)) view::SetCameraFullUIMode(true);
   }
 
-  if (WinType != Kind::InnerCon) InitUI();
+  if (WinType != Window::InnerCon) InitUI();
   MainBG();
   show();
-  if (WinType == Kind::Full) UIManager::prevAllPower = hud::totalPower();
+  if (WinType == Window::Full) UIManager::prevAllPower = hud::totalPower();
   OpenSound();
-  if (WinType != Kind::Full) return;
+  if (WinType != Window::Full) return;
   if (_enum_UICon != enum_UICon::UICon_Setting) sound::UIOpenSoundControl(true);
   GameMain::_bUIOpened = true;
 }
 
 void UICon::Close() {
-  const bool wasShown = activeSelf(), full = WinType == Kind::Full;
+  const bool wasShown = activeSelf(), full = WinType == Window::Full;
   // A hidden full window must not undo what the open one has arranged.
   if (full && wasShown) {
     if (!UIManager::SaveModeCheck) hud::GiveBackGoodsCon();
@@ -139,7 +140,7 @@ void UICon::HandleWorldBlockButtons() {
   }
   static const ClickEvent warning{{}, {UIManager::WorldBlockedAlarm}};
   for (size_t i = 0; i < _DisabledOriginEvents.size(); ++i)
-    WorldDisableButtons[i]->clicks() = hud::onWorldServer() ? warning : _DisabledOriginEvents[i];
+    WorldDisableButtons[i]->clicks() = GameMain::IsWorldServer ? warning : _DisabledOriginEvents[i];
 }
 
 void UICon::PCSetting() {
