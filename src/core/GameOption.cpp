@@ -1,0 +1,3 @@
+#include "core/GameOption.h"
+
+State<GameOption> GameMain::gameOption = freshPerRun;
