@@ -1,5 +1,7 @@
 #include "core/Items.h"
 
+#include "data/items/TextData_ItemInfo.h"
+
 State<OrderedMap<uint64_t, ItemLiveData_New>> GameMain::InventoryItems_New = fresh,
                                               GameMain::inventoryItems_New = InventoryItems_New;
 State<OrderedMap<uint64_t, ItemLiveData_New>> GameMain::WarehouseItems_New = fresh,
@@ -19,3 +21,18 @@ State<int> GameMain::iSaveSummonIndex = fresh, GameMain::isaveSummonindex = iSav
 State<uint64_t> GameMain::iSaveSummonUnique = fresh, GameMain::isaveSummonUnique = iSaveSummonUnique;
 State<OrderedMap<int, int>> GameMain::Dic_NpcShopInfo_Limit = fresh,
                             GameMain::dic_NpcShopInfo_Limit = Dic_NpcShopInfo_Limit;
+
+int GameMain::GetItemInvenCnt(int itemIndex, bool bCheckLock) {
+  if (!TextDataHolder::GetTextData_ItemInfo().find(itemIndex)) return 0;
+  int count = 0;
+  for (const auto& [unique, item] : InventoryItems_New)
+    if (item.index == itemIndex && !(bCheckLock && item.itemLock != ItemLock::UnLock)) count += item.qtx;
+  return count;
+}
+
+int GameMain::GetMainItemInvenCnt_AmountItem(int iIndex) {
+  if (!TextDataHolder::GetTextData_ItemInfo().find(iIndex)) return 0;
+  for (const auto& [unique, item] : InventoryItems_New)
+    if (item.index == iIndex) return item.qtx;
+  return 0;
+}

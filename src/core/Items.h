@@ -27,4 +27,7 @@ extern State<int> MainHpIndex, mainHpIndex, MainMpIndex, mainMpIndex;  // the po
 extern State<int> iSaveSummonIndex, isaveSummonindex;
 extern State<uint64_t> iSaveSummonUnique, isaveSummonUnique;
 extern State<OrderedMap<int, int>> Dic_NpcShopInfo_Limit, dic_NpcShopInfo_Limit;  // purchases left
+
+int GetItemInvenCnt(int itemIndex, bool bCheckLock);  // of all stacks; locked ones are left out if `bCheckLock`
+int GetMainItemInvenCnt_AmountItem(int iIndex);       // of the first stack
 }  // namespace GameMain

@@ -1,4 +1,5 @@
 #pragma once
+#include "data/guild/MunpaMission_Data.h"
 #include "engine/Precompiled.h"
 
 // A main, special or registered sub quest.
@@ -52,12 +53,6 @@ struct RequestData {
   }
 };
 
-struct MunpaMission_Data {
-  int _iQIndex = 0;
-  bool _bClear = false;
-  int _i32CurValue = 0;
-  bool _bReward = false, _bAccepted = false;
-};
 struct TutorialData {
   int iTutorialIndex = 0;     // the main quest it belongs to
   int iTutorialSubIndex = 0;  // the step

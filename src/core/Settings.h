@@ -2,6 +2,18 @@
 #include "engine/Precompiled.h"
 #include "net/WireTypes.h"
 
+// The words of the account's settings.
+enum class SettingArray : int {
+  SettingBit_Control_Convenience = 0,
+  SettingBit_Control_Search = 1,
+  SettingBit_Control_BattleTargeting = 2,
+  SettingBit_Control_DropItemGet = 3,
+  SettingBit_Alarm = 4,
+  SettingBit_Environment = 5,
+  SettingBit_ETC = 6,
+  SettingBit_Environment_2 = 7
+};
+
 // Flags and small numbers travel packed into 32-bit words. A field is read with its mask, written with its width.
 namespace GameMain {
 constexpr uint32_t GetOut_InBits(uint32_t targetVar, uint32_t initVar, int shift) {

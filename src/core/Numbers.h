@@ -1,0 +1,6 @@
+#pragma once
+#include <cstdint>
+#include <string>
+
+std::string grouped(int64_t number);      // 1,234,567
+std::string formatNumber(double number);  // 1,234.5: up to three decimals, none when they are zero

@@ -1,0 +1,41 @@
+#include "core/TimeTexts.h"
+
+#include "core/ServerTime.h"
+#include "core/Texts.h"
+
+namespace {
+constexpr uint32_t minute = 60, hour = 60 * minute, day = 24 * hour;
+
+std::string inLargestUnit(uint32_t time, bool useDays, std::string_view ending) {
+  const char* unit = useDays && time >= day ? "Days" : time >= hour ? "Hour" : time >= minute ? "Min" : "Second";
+  bool found;
+  return GameMain::GetTranslationFile(fmt::format("SYSTEM.TIME.DateTime_{}{}", unit, ending), found, true,
+                                      std::chrono::seconds(time));
+}
+
+std::string inTwoUnits(uint32_t time, int digits) {
+  if (time >= hour) return fmt::format("{:0{}} : {:0{}}", time / hour, digits, time / minute % 60, digits);
+  if (time >= minute) return fmt::format("{:0{}} : {:0{}}", time / minute, digits, time % 60, digits);
+  return fmt::format("{:0{}}", time, digits);
+}
+}  // namespace
+
+std::string UIManager::GetTimeStr_Remain(uint32_t uTime, bool bUseDays) { return inLargestUnit(uTime, bUseDays, ""); }
+std::string UIManager::GetTimeStr_Remain_WithStr(uint32_t uTime, bool bUseDays) {
+  return inLargestUnit(uTime, bUseDays, "_Remain");
+}
+std::string UIManager::GetTimeStr_Remain_SiegeTab(uint32_t uTime) { return inTwoUnits(uTime, 1); }
+std::string UIManager::GetTimeStr_Remain_RaidRemain(uint32_t uTime) { return inTwoUnits(uTime, 2); }
+std::string UIManager::GetTimeStr_RemainTime_DoubleUnit(uint32_t uTime, const std::string&) {
+  return fmt::format("{}:{:02}", uTime / minute, uTime % minute);
+}
+
+std::string UIManager::GetTimeStr(uint32_t uTime) {
+  const uint32_t now = GameMain::GetTImestampNowRealTime();
+  if (uTime == 0 || uTime > now) return "<color=#00FF00>(접속중)</color>";
+  const uint32_t ago = now - uTime;
+  if (ago < hour) return "(1시간이내)";
+  if (ago < day) return fmt::format("({}시간전)", ago / hour);
+  if (ago < 14 * day) return fmt::format("({}일전)", ago / day);
+  return "(오래됨)";
+}
