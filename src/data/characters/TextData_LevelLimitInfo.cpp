@@ -1,6 +1,7 @@
 #include "data/characters/TextData_LevelLimitInfo.h"
 
-#include "data/Surroundings.h"
+#include "core/HudHooks.h"
+#include "core/TableHooks.h"
 #include "data/TableRegistry.h"
 #include "data/characters/TextData_AreaMonster.h"
 
@@ -16,8 +17,8 @@ bool TextData_LevelLimitInfo::ReadTextData(const Asset& asset) {
 
 bool TextData_LevelLimitInfo::UILevelLimitCheck(int UICon) const {
   const int* needed = Dic_Resources.find(UICon);
-  const auto me = Surroundings::myCharacter();
+  const auto me = field::MyCharacterNow();
   if (!needed || !me || me->level >= *needed) return false;
-  Surroundings::setAlarm(replaced(translation("UI.LEVEL.LIMITATION"), "%d", std::to_string(*needed)), false, 3, true, false);
+  hud::Toast(replaced(translation("UI.LEVEL.LIMITATION"), "%d", std::to_string(*needed)));
   return true;
 }

@@ -1,6 +1,6 @@
 #include "data/characters/TextData_WarpInfo.h"
 
-#include "data/Surroundings.h"
+#include "core/PlayerState.h"
 #include "data/TableRegistry.h"
 
 TABLE("Vovadu_WarpInfo", TextData_WarpInfo, GetTextData_WarpInfo)
@@ -10,8 +10,10 @@ bool TextData_WarpInfo::ReadTextData(const Asset& asset) {
     _TextData_WarpInfo x;
     r >> x.iWarp_Index >> x.iWarp_Type >> x._bIsShow_On_Ui >> translated(x.strWarp_Name) >> x.strWarp_Icon;
     // A word in place of the currency pushes what follows one cell to the right.
-    if (readNumber<int>(r.cell(5))) r >> x.iWarp_CostType;
-    else r.skip(2);
+    if (readNumber<int>(r.cell(5)))
+      r >> x.iWarp_CostType;
+    else
+      r.skip(2);
     r >> x.iWarp_Cost >> x.iWarp_Favorites >> x.iWarp_MapID >> x.iWarp_MapInfoID;
     const int column = readNumbers(r.take())[0], row = readNumbers(r.take())[0];
     x.WarpPoint = x.WarpCheckPoint = {column, row};
@@ -33,7 +35,8 @@ bool TextData_WarpInfo::ReadTextData(const Asset& asset) {
   return whole;
 }
 
-TextData_WarpInfo::Rows TextData_WarpInfo::GetTextDatas(int Mapindex, const std::vector<enum_WarpType>& warpType) const {
+TextData_WarpInfo::Rows TextData_WarpInfo::GetTextDatas(int Mapindex,
+                                                        const std::vector<enum_WarpType>& warpType) const {
   Rows found;
   const auto* kinds = m_dic_MapId_WarpType.find(Mapindex);
   if (!kinds) return found;
@@ -54,3 +57,5 @@ enum_CostType _TextData_WarpInfo::GetCostType() const {
   Log::error("_TextData_WarpInfo_GetCostType Error - iWarp_CostType:{}", iWarp_CostType);
   return enum_CostType::Coin;
 }
+
+int _TextData_WarpInfo::GetCost() const { return iWarp_MapID == GameMain::MyMapIndex ? 0 : iWarp_Cost; }

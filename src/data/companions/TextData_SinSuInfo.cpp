@@ -1,6 +1,8 @@
 #include "data/companions/TextData_SinSuInfo.h"
 
-#include "data/Surroundings.h"
+#include "core/Beasts.h"
+#include "core/HudHooks.h"
+#include "core/TableHooks.h"
 #include "data/TableRegistry.h"
 
 TABLE("Vovadu_SinSuInfo", TextData_SinSuInfo, GetTextData_SinSuInfo)
@@ -43,7 +45,8 @@ bool TextData_SinSuInfo::IsRedrawRank(int index) const {
   return beast && beast->iSinSu_Class > 3;
 }
 
-TextData_SinSuInfo::Effects TextData_SinSuInfo::GetRealSinSuEff(int i32Sinsuindex, int, int, float ValueMultiple) const {
+TextData_SinSuInfo::Effects TextData_SinSuInfo::GetRealSinSuEff(int i32Sinsuindex, int, int,
+                                                                float ValueMultiple) const {
   Effects effects;
   if (const auto* beast = GetTextdata(i32Sinsuindex))
     for (const class_SinSuEff& effect : beast->List_SinSuEff)
@@ -52,7 +55,8 @@ TextData_SinSuInfo::Effects TextData_SinSuInfo::GetRealSinSuEff(int i32Sinsuinde
 }
 
 TextData_SinSuInfo::Stats TextData_SinSuInfo::GetSuhoEffect(std::span<const int> MainSuhoId, std::span<const int>,
-                                                            std::span<const int> SubSuhoId, std::span<const int>) const {
+                                                            std::span<const int> SubSuhoId,
+                                                            std::span<const int>) const {
   Effects all;
   const auto append = [&](int beast, float share) {
     const Effects effects = GetRealSinSuEff(beast, 0, 0, share);
@@ -76,13 +80,55 @@ struct GrowMessage {
   const char* key;
 };
 template <class... Reason>
-constexpr int bitsOf(Reason... reason) { return (0 | ... | (1 << int(reason))); }
+constexpr int bitsOf(Reason... reason) {
+  return (0 | ... | (1 << int(reason)));
+}
 
 void tellFirst(int result, std::initializer_list<GrowMessage> messages) {
   for (const GrowMessage& message : messages)
-    if (result & message.bits) return Surroundings::setAlarm(translation(message.key), false, 3, true, false);
+    if (result & message.bits) return hud::Toast(translation(message.key));
+}
+
+// The content keeps one row a beast. Only where it knows steps does it know a last one; else the server decides.
+bool isFullyGrown(const OrderedMap<int, const _TextData_SinSuInfo*>* steps, const SinSuData* held) {
+  return steps && held && steps->size() > 1 && !steps->contains(held->_i32Starts + 1);
+}
+
+template <class Reason>
+int without(int result, std::span<const Reason> except) {
+  for (Reason reason : except) result &= ~bitsOf(reason);
+  return result;
 }
 }  // namespace
+
+int TextData_SinSuInfo::CheckCanGrowStar(int SuhoId, int, std::span<const e_CheckCanGrowStar> except) const {
+  using enum e_CheckCanGrowStar;
+  const auto* steps = m_dicTextData_Each_SinSuInfo.find(SuhoId);
+  const SinSuData* held = GameMain::dicSinSu_HoldData.find(SuhoId);
+  int result = 0;
+  if (!held) result |= bitsOf(NotHasSuho);
+  if (!steps) result |= bitsOf(NoneSuhoTextdata);
+  if (isFullyGrown(steps, held)) result |= bitsOf(MaxStar);
+  return without(result, except);
+}
+
+int TextData_SinSuInfo::CheckCanGrowEXP(int SuhoId, std::span<const e_CheckCanGrowEXp> except) const {
+  using enum e_CheckCanGrowEXp;
+  const auto* steps = m_dicTextData_Each_SinSuInfo.find(SuhoId);
+  const SinSuData* held = GameMain::dicSinSu_HoldData.find(SuhoId);
+  int result = 0;
+  if (!held) result |= bitsOf(NotHasSuho);
+  if (!steps) result |= bitsOf(NoneSuhoTextdata);
+  if (isFullyGrown(steps, held)) result |= bitsOf(FullStar);
+  return without(result, except);
+}
+
+int TextData_SinSuInfo::bHasSuho() const {
+  if (const auto me = field::MyCharacterNow())
+    for (int beast : me->summonedBeasts)
+      if (m_dicTextData_Each_SinSuInfo.contains(beast)) return beast;
+  return 0;
+}
 
 void TextData_SinSuInfo::ErrorMsg_CheckCanGrowStar(int result) {
   using enum e_CheckCanGrowStar;

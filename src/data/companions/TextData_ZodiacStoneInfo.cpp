@@ -1,5 +1,6 @@
 #include "data/companions/TextData_ZodiacStoneInfo.h"
 
+#include "core/Growth.h"
 #include "data/FixedList.h"
 #include "data/TableRegistry.h"
 
@@ -14,9 +15,31 @@ bool TextData_ZodiacStoneInfo::ReadTextData(const Asset& asset) {
   });
 }
 
-std::vector<const _TextData_ZodiacStoneInfo*> TextData_ZodiacStoneInfo::GetZodiacIndexWithRank_NoneCollect(int rank) const {
+std::vector<const _TextData_ZodiacStoneInfo*> TextData_ZodiacStoneInfo::GetZodiacIndexWithRank_NoneCollect(
+    int rank) const {
   std::vector<const _TextData_ZodiacStoneInfo*> stones;
   for (const auto& [index, row] : m_dicTextData_ZodiacStoneInfo)
     if (row.iGrade == rank) stones.push_back(&row);
   return stones;
+}
+
+std::vector<const _TextData_ZodiacStoneInfo*> TextData_ZodiacStoneInfo::GetZodiacIndexWithRank(int rank) const {
+  std::vector<const _TextData_ZodiacStoneInfo*> stones;
+  for (const auto& [index, held] : GameMain::Dic_Zodiac_HoldData)
+    if (const auto* row = m_dicTextData_ZodiacStoneInfo.find(index); row && row->iGrade == rank) stones.push_back(row);
+  return stones;
+}
+
+OrderedMap<int, ZodiacEffectData> TextData_ZodiacStoneInfo::GetZodiacGahoEffWithRank(int rank) const {
+  const std::vector<int>& registered = GameMain::List_Zodiac_RegistData;
+  OrderedMap<int, ZodiacEffectData> blessings;
+  for (const _TextData_ZodiacStoneInfo* row : GetZodiacIndexWithRank_NoneCollect(rank)) {
+    if (std::find(registered.begin(), registered.end(), row->iIndex) == registered.end()) continue;
+    blessings.add(row->iIndex, {row->iIndex,
+                                row->iType,
+                                row->iGrade,
+                                {row->iSetStatus.begin(), row->iSetStatus.end()},
+                                {row->iSetStatus_Value.begin(), row->iSetStatus_Value.end()}});
+  }
+  return blessings;
 }

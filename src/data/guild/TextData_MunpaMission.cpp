@@ -1,7 +1,9 @@
 #include "data/guild/TextData_MunpaMission.h"
 
+#include "core/Quests.h"
 #include "data/TableRegistry.h"
 #include "data/quests/TextData_QuestInfo.h"
+#include "net/packets/Guild.h"
 
 TABLE("Vovadu_MunpaQuestInfo", TextData_MunpaMission, GetTextData_MunpaMission)
 
@@ -32,4 +34,16 @@ TextData_MunpaMission::MissionState TextData_MunpaMission::Get_MissionState(int 
   const MunpaMission_Data mission = dic_Week_MissionData.get(_i32FindKey);
   if (mission._bClear) return mission._bReward ? MissionState::Success : MissionState::Success_Wait;
   return mission._bAccepted ? MissionState::UnSuccess : MissionState::UnAccepted;
+}
+
+void TextData_MunpaMission::Set_MissionData(std::span<const MunpaMissionInfo> bangpaMissionInfos) {
+  dic_Week_MissionData.clear();
+  GameMain::dicQuest_Munpa_New.clear();
+  for (const MunpaMissionInfo& info : bangpaMissionInfos) {
+    if (info._i32Index <= 0) continue;
+    const MunpaMission_Data mission{info._i32Index, bool(info._bClear), info._i32Value[0], bool(info._bReward),
+                                    bool(info._bAccept)};
+    dic_Week_MissionData.set(mission._iQIndex, mission);
+    if (mission._bAccepted) GameMain::dicQuest_Munpa_New.add(mission._iQIndex, mission);
+  }
 }

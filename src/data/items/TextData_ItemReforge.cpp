@@ -1,5 +1,6 @@
 #include "data/items/TextData_ItemReforge.h"
 
+#include "core/ItemLiveData.h"
 #include "data/TableRegistry.h"
 #include "data/items/TextData_ItemInfo.h"
 
@@ -47,7 +48,8 @@ bool TextData_ItemReforge::ItemTypeCheck(int _i32ItemType) const {
   return std::find(list_ItemType.begin(), list_ItemType.end(), _i32ItemType) != list_ItemType.end();
 }
 
-const ReforgeData* TextData_ItemReforge::GetReforgeData(int _i32ItemIndex, int _i32ItemGrade, int _i32ItemQuality) const {
+const ReforgeData* TextData_ItemReforge::GetReforgeData(int _i32ItemIndex, int _i32ItemGrade,
+                                                        int _i32ItemQuality) const {
   const int quality = _i32ItemQuality >= 1 && _i32ItemQuality <= 5 ? 6 - _i32ItemQuality : 0;
   const auto* grades = dic_ItemreforgeData.find(_i32ItemIndex);
   const auto* qualities = grades ? grades->find(_i32ItemGrade) : nullptr;
@@ -76,5 +78,29 @@ TextData_ItemReforge::Stats TextData_ItemReforge::GetItem_StatDiff_New(int itemi
       const int value = values.get(_i32BasicValue);
       if (value != 0 && !stats.add(stat, {stat, value, 0})) stats.at(stat).AddStat(value);
     }
+  return stats;
+}
+
+bool TextData_ItemReforge::ItemMaxForgeCheck(const ItemLiveData_New& item) const {
+  return iMaxForgeCount >= item._ForgeValue;
+}
+
+bool TextData_ItemReforge::ItemCurForgeCheck(const ItemLiveData_New& item) const {
+  return item.reinforcement >= item._ForgeValue;
+}
+
+TextData_ItemReforge::Stats TextData_ItemReforge::GetItem_StatDiff_New(const ItemLiveData_New& livedata,
+                                                                       bool AddHitrate) const {
+  constexpr int weaponPlace = 4, avoidingPlace = 6;
+  Stats stats = GetItem_StatDiff_New(livedata.index, livedata._iQuelity, livedata._ForgeValue);
+  const auto* item = TextDataHolder::GetTextData_ItemInfo().find(livedata.index);
+  if (!AddHitrate || !item) return stats;
+  const auto type = ItemDetailType(item->iItem_DetailType);
+  const bool isTool = (type >= ItemDetailType::AXE && type <= ItemDetailType::HOMI) || type == ItemDetailType::BAIT;
+  const auto add = [&](Item_Option option) {
+    if (!stats.add(int(option), {int(option), livedata.HitRate, 0})) stats.at(int(option)).AddStat(livedata.HitRate);
+  };
+  if (item->iItem_EquipLoc == weaponPlace && !isTool) add(Item_Option::ITO_HitRate);
+  if (item->iItem_EquipLoc == avoidingPlace) add(Item_Option::ITO_Avoid);
   return stats;
 }

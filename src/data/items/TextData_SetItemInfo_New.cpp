@@ -1,6 +1,8 @@
 #include "data/items/TextData_SetItemInfo_New.h"
 
+#include "core/Items.h"
 #include "data/TableRegistry.h"
+#include "data/items/TextData_ItemInfo.h"
 #include "data/items/TextData_SetItemInfo.h"
 
 TABLE("Vovadu_SetItemInfo", TextData_SetItemInfo_New, GetTextData_SetItemInfo_New)
@@ -39,4 +41,21 @@ TextData_SetItemInfo_New::Stats TextData_SetItemInfo_New::GetSetStat_OnlyStat(
   for (const auto& [set, stats] : GetSetStat(Dic_SetItem))
     for (const auto& [stat, amount] : stats) all[stat] += amount;
   return all;
+}
+
+OrderedMap<int, int> TextData_SetItemInfo_New::GetCurEquipItemSetNum() const {
+  OrderedMap<int, int> worn;
+  const EquipedItems* equipped = GameMain::equipedSet_New.find(GameMain::applyingItemSet);
+  if (!equipped) return worn;
+  for (const auto& [unique, position] : *equipped) {
+    const ItemLiveData_New* owned = GameMain::inventoryItems_New.find(unique);
+    const auto* item = owned ? TextDataHolder::GetTextData_ItemInfo().find(owned->index) : nullptr;
+    if (!item || item->iItem_SetInfoID == 0) continue;
+    if (m_dicTextData_SetItemInfo_New_New.contains(item->iItem_SetInfoID))
+      ++worn[item->iItem_SetInfoID];
+    else
+      Log::log("아이템 인포에는 세트아이디가 있는데 문서에는 없는 인덱스 ...  ItemInfoData.iItem_SetInfoID : {}",
+               item->iItem_SetInfoID);
+  }
+  return worn;
 }

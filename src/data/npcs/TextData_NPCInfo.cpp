@@ -1,6 +1,6 @@
 #include "data/npcs/TextData_NPCInfo.h"
 
-#include "data/Surroundings.h"
+#include "core/TableHooks.h"
 #include "data/TableRegistry.h"
 
 TABLE("Vovadu_NPCInfo", TextData_NPCInfo, GetTextData_NPCInfo)
@@ -69,7 +69,7 @@ bool _TextData_NPCInfo_New::IsBossType() const { return isOneOf(iNPC_Type, {5, 7
 bool _TextData_NPCInfo_New::IsFightAbleTarget(bool bCheckMyPartisan) const {
   if (isOneOf(iNPC_Type, {1, 2, 5, 6, 7, 8, 12, 13, 14, 15, 16, 17})) return true;
   if (!bCheckMyPartisan) return false;
-  const auto me = Surroundings::myCharacter();
+  const auto me = field::MyCharacterNow();
   const PCPartisan_4725K camp = me ? me->partisan : PCPartisan_4725K::Neutrality;
   if (iNPC_Type == 10) return camp != PCPartisan_4725K::Sapa;
   if (iNPC_Type == 9) return camp != PCPartisan_4725K::Jeongpa;

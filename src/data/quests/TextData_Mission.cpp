@@ -1,5 +1,6 @@
 #include "data/quests/TextData_Mission.h"
 
+#include "core/Quests.h"
 #include "data/TableRegistry.h"
 
 TABLE("Vovadu_MissionInfo", TextData_Mission, GetTextData_Mission)
@@ -75,9 +76,10 @@ std::string TextData_Mission::Get_GoalString(Goal WantType, bool) const {
 
 std::string TextData_Mission::GetMissionGoalTypeStr(Goal goalType, int Id) const {
   // Runs of goals whose words are numbered alike: the first goal, the last, and the first one's word.
-  static constexpr struct { int from, to, word; } runs[] = {
-      {1, 16, 9},   {18, 19, 25}, {20, 20, 30}, {21, 21, 32}, {23, 23, 40}, {24, 24, 37}, {25, 25, 41}, {27, 30, 42},
-      {31, 31, 48}, {32, 36, 56}, {37, 37, 62}, {38, 45, 63}, {47, 48, 75}};
+  static constexpr struct {
+    int from, to, word;
+  } runs[] = {{1, 16, 9},   {18, 19, 25}, {20, 20, 30}, {21, 21, 32}, {23, 23, 40}, {24, 24, 37}, {25, 25, 41},
+              {27, 30, 42}, {31, 31, 48}, {32, 36, 56}, {37, 37, 62}, {38, 45, 63}, {47, 48, 75}};
   const int goal = int(goalType);
   int word = 0;
   if (goalType == Goal::SpecialDungeon_Entry) word = Id >= 1 && Id <= 3 ? 70 + Id : 74;
@@ -90,4 +92,22 @@ TextData_Mission::Pair TextData_Mission::GetCurProcess(int iMissionindex, int Cu
   if (const auto* mission = m_dicTextData_Mission.find(iMissionindex)) return {CurValue, mission->_iTargetValue};
   Log::error("TextData_Mission _ GetCurProcess Error - NotContaioned Index Try : {}", iMissionindex);
   return {};
+}
+
+std::vector<int> TextData_Mission::Get_Ready_RewardMission() const {
+  std::vector<int> ready;
+  for (const auto& [index, progress] : GameMain::dicQuest_Achieve) {
+    const auto* mission = m_dicTextData_Mission.find(index);
+    if (mission && !progress.bReward && progress.iGoalCnt >= mission->_iTargetValue) ready.push_back(index);
+  }
+  return ready;
+}
+
+OrderedMap<enum_Mission::enum_Achievement_Type, OrderedMap<enum_Mission::enum_InnerType, bool>>
+TextData_Mission::Get_BadgeData(const std::vector<int>& MissionList) const {
+  OrderedMap<enum_Mission::enum_Achievement_Type, OrderedMap<InnerType, bool>> badges;
+  for (int index : MissionList)
+    if (const auto* mission = m_dicTextData_Mission.find(index); mission && GameMain::dicQuest_Achieve.contains(index))
+      badges[mission->_e_Type].add(mission->_e_InnerType, true);
+  return badges;
 }

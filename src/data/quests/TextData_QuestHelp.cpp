@@ -16,8 +16,8 @@ bool TextData_QuestHelp::ReadTextData(const Asset& asset) {
             x._i32_DurationTic >> x._str_VoiceFileName >> x._i32_Dleay >> translated(x._str_Explain);
         const int key = MakeKey(x._i32MapIndex, x._i32InnerMapNum, x._i32QuestIndex);
         if (!Dic_QuestHelp.add(key, x))
-          Log::error("TextData_QuestHelp ReadTextdata Error - Dic_QuestHelp Key Conflict : {} / {} / {}", key, x._Str_Head,
-                     Dic_QuestHelp.at(key)._Str_Head);
+          Log::error("TextData_QuestHelp ReadTextdata Error - Dic_QuestHelp Key Conflict : {} / {} / {}", key,
+                     x._Str_Head, Dic_QuestHelp.at(key)._Str_Head);
       },
       damaged);
 }

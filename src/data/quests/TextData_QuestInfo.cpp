@@ -83,10 +83,14 @@ void checkRewards(const Row& x) {
 }
 
 void readQuest(TableRow& r, Row& x) {
-  if (const auto index = readNumber<int>(r.take())) x.iQuest_Index = *index;
-  else Log::error("TextData_QuestInfo Error _ 인덱스 에러 : 줄번호 : 0");
-  if (const auto next = readNumber<int>(r.take())) x.iQuest_NextIndex = *next;
-  else Log::log("다음퀘스트 인덱스 에러 : {}", x.iQuest_Index);
+  if (const auto index = readNumber<int>(r.take()))
+    x.iQuest_Index = *index;
+  else
+    Log::error("TextData_QuestInfo Error _ 인덱스 에러 : 줄번호 : 0");
+  if (const auto next = readNumber<int>(r.take()))
+    x.iQuest_NextIndex = *next;
+  else
+    Log::log("다음퀘스트 인덱스 에러 : {}", x.iQuest_Index);
   r >> translated(x.strQuestOfferNpc_Name) >> translated(x.strQuestEndNpc_Name) >> translated(x.strQuest_Name) >>
       x.iQuest_Type >> x.iQuest_Tab >> x.iQuest_Group >> x.iQuest_Step;
   readGoals(r, x);
@@ -105,8 +109,10 @@ void readQuest(TableRow& r, Row& x) {
   readSpecialTalks(r, x);
   r >> x.iQuest_Link;
   const std::string_view again = r.take();
-  if (const auto number = readNumber<int>(again)) x._i32ReAcceptAble = *number;
-  else Log::error("TextData_Quest__i32ReAcceptAble Read Error\"{}\"", again);
+  if (const auto number = readNumber<int>(again))
+    x._i32ReAcceptAble = *number;
+  else
+    Log::error("TextData_Quest__i32ReAcceptAble Read Error\"{}\"", again);
   r >> x.iCameraAction_Index >> x.iEpisodeIndex >> x.iEFFOnOff;
 }
 }  // namespace

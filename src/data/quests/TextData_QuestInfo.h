@@ -97,7 +97,7 @@ struct TextData_QuestInfo {
   void LinkQuestSet();
 
   // QuestProgress.cpp: what the player's own quests allow and lack
-  std::vector<QuestData_Main> GetCurruntQuestList() const;
+  std::vector<const QuestData_Main*> GetCurruntQuestList() const;
   std::string GetQuestTypeName(QuestType_New eQuestType) const;
   std::string GetQuestTypeName(int questType) const { return GetQuestTypeName(QuestType_New(questType)); }
   bool CheckQuestCondition_New(int qid, bool ararm) const;  // ararm: tell the player what is missing

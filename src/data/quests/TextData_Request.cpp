@@ -1,6 +1,7 @@
 #include "data/quests/TextData_Request.h"
 
-#include "data/Surroundings.h"
+#include "core/Quests.h"
+#include "core/TableHooks.h"
 #include "data/TableRegistry.h"
 #include "data/characters/TextData_WarpInfo.h"
 #include "data/items/TextData_ItemInfo.h"
@@ -83,13 +84,15 @@ int TextData_Request::Get_SortScore(int i32_Index, bool bClear, bool bProcess, b
 
 std::string _TextData_Request::GetLocate() const {
   const auto* warp = TextDataHolder::GetTextData_WarpInfo().m_dicTextData_WarpInfo.find(_i32_WarpInfoIndex);
-  const auto map = warp ? Surroundings::map(warp->iWarp_MapID) : std::nullopt;
-  return map ? map->innerMapAt(warp->WarpPoint.x, warp->WarpPoint.y) : std::string();
+  const auto map = warp ? field::GetMapInfo(warp->iWarp_MapID) : std::nullopt;
+  const std::string* name =
+      map ? map->innerMapName(map->innerMapNumber(warp->WarpPoint.x, warp->WarpPoint.y)) : nullptr;
+  return name ? *name : std::string();
 }
 
 std::string _TextData_Request::GetLocate_WorldName() const {
   const auto* warp = TextDataHolder::GetTextData_WarpInfo().m_dicTextData_WarpInfo.find(_i32_WarpInfoIndex);
-  const auto map = warp ? Surroundings::map(warp->iWarp_MapID) : std::nullopt;
+  const auto map = warp ? field::GetMapInfo(warp->iWarp_MapID) : std::nullopt;
   return map ? map->WorldMapName : std::string();
 }
 
@@ -103,4 +106,8 @@ std::string _TextData_Request::GetGoal() const {
   const auto* item = TextDataHolder::GetTextData_ItemInfo().find(_i32DropItem);
   if (_i32Type != 2 || !item) return {};
   return replaced(about("UI.ReQuest.GoalText.GETITEM"), "<ITEMNAME>", item->GetName(_bDropItemBoundType));
+}
+
+TextData_Request::State TextData_Request::GetQuestState(const RequestData& questData) {
+  return GetQuestState(questData._bClear, questData._bProgress, questData._bReward);
 }

@@ -1,0 +1,55 @@
+#pragma once
+#include "core/Hook.h"
+#include "data/PlayerEnums.h"
+
+class Clickable;
+
+// The player's character as the tables' answers depend on it.
+struct MyCharacter {
+  JOB_TYPE job = JOB_TYPE::COMMON;
+  int level = 0;
+  PCGrade_4725K grade = PCGrade_4725K::Null;
+  PCPartisan_4725K partisan = PCPartisan_4725K::Neutrality;
+  int exConvictCnt = 0;  // how often it was exiled
+  int charm = 0, decreaseConsumMp = 0;
+  std::vector<int> summonedBeasts;  // those that show first
+};
+
+struct MapNames {
+  std::string WorldMapName;
+  int MapSize = 0;                     // tiles along the side of an inner map
+  std::vector<std::string> innerMaps;  // their names, four to a column
+
+  int innerMapNumber(int x, int y) const { return MapSize == 0 ? 0 : x / MapSize * 4 + y / MapSize; }
+  const std::string* innerMapName(int number) const {
+    return number >= 0 && size_t(number) < innerMaps.size() ? &innerMaps[size_t(number)] : nullptr;
+  }
+};
+
+// Those around the player, as a skill chooses among them.
+class SkillField {
+ public:
+  enum class Kind { Monster, Player, Me, Item, Other };
+  virtual ~SkillField() = default;
+  virtual Clickable* me() const = 0;
+  virtual Clickable* alive(uint32_t fieldUnique) const = 0;  // none: gone or dead
+  virtual Kind kindOf(const Clickable& target) const = 0;
+  virtual uint32_t uniqueOf(const Clickable& target) const = 0;
+  virtual bool isWithin(const Clickable& target, int tiles) const = 0;
+  virtual bool BuffCheck(const Clickable& target) const = 0;                   // does it carry a skill's buff?
+  virtual bool DebuffCheck(const Clickable& target, int cleansLevel) const = 0;  // one that this level takes away?
+};
+
+// The effects that show when a skill is used, by the names under which they are kept; empty: none.
+struct SkillEffectNames {
+  std::string shot, target;
+};
+
+// What the tables ask of the world. It says at start how each is done, with `Attach`.
+namespace field {
+inline Hook<std::optional<MyCharacter>()> MyCharacterNow{"the player's character for the tables"};
+inline Hook<std::optional<MapNames>(int map)> GetMapInfo{"MapManage.GetMapInfo"};
+inline Hook<const SkillField*()> SkillFieldNow{"those around the player for the skills"};
+inline Hook<std::optional<SkillEffectNames>(int skill, int level)> GetSkillInfo{"SkillManage.GetSkillInfo"};
+inline Hook<bool(const std::string& effect)> HasEffect{"GOPoolManager.HasData"};
+}  // namespace field

@@ -1,0 +1,17 @@
+#pragma once
+#include "data/TableRow.h"
+
+struct _TextData_TraningCaveInfo {
+  int iCave_Index = 0, iFloor = 0, iCost = 0, iRecommendedlevel = 0, iLimitTime = 0, iWave = 0;
+  std::array<int, 12> iMonster{};
+  std::vector<int> iRewardItem, iRewardCount;
+  int iRewardEXP = 0;
+};
+
+// No content fills this table: the training cave is told of elsewhere.
+struct TextData_TraningCaveInfo {
+  OrderedMap<int, _TextData_TraningCaveInfo> m_dicTextData_TraningCaveInfo;
+  OrderedMap<int, std::vector<const _TextData_TraningCaveInfo*>> m_dicTraningCaveFloor;
+};
+
+namespace TextDataHolder { TextData_TraningCaveInfo& GetTextData_TraningCaveInfo(); }
