@@ -2,6 +2,7 @@
 
 #include <thread>
 
+#include "engine/InputState.h"
 #include "engine/base/Clock.h"
 #include "engine/base/MainThread.h"
 #include "engine/scene/Scenes.h"
@@ -50,9 +51,14 @@ void Engine::drawBehindCanvases(std::function<void(Painter&)> draw) { loop().beh
 void Engine::onFocus(std::function<void(bool)> call) { loop().focus.push_back(std::move(call)); }
 void Engine::onQuit(std::function<void()> call) { loop().quitters.push_back(std::move(call)); }
 
+void Engine::tellFocus(bool focused) {
+  for (auto& call : loop().focus) guarded("a change of focus", [&] { call(focused); });
+}
+
 void Engine::frame(double seconds) {
   Clock::beginFrame(seconds);
   Log::deliver();
+  InputState::readDevices();
   Scenes::frame();
   FrameCalls::startNew();
 

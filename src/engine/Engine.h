@@ -26,4 +26,5 @@ void beforeComponents(std::function<void()> call);
 void drawBehindCanvases(std::function<void(Painter&)> draw);
 void onFocus(std::function<void(bool focused)> call);
 void onQuit(std::function<void()> call);
+void tellFocus(bool focused);                  // the window or the device says so
 }  // namespace Engine

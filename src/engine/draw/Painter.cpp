@@ -64,7 +64,6 @@ class SdlPainter : public Painter {
   void useRenderer(SDL_Renderer* renderer) {
     renderer_ = renderer;
     textures_ = std::make_unique<Textures>(renderer);
-    SDL_SetRenderDrawBlendMode(renderer, SDL_BLENDMODE_BLEND);
   }
   void closeRenderer() {
     textures_.reset();
@@ -103,6 +102,7 @@ class SdlPainter : public Painter {
     const SDL_Color c = sdlColor(color);
     if (c.a == 0) return;
     SDL_SetRenderDrawColor(renderer_, c.r, c.g, c.b, c.a);
+    SDL_SetRenderDrawBlendMode(renderer_, c.a == 255 ? SDL_BLENDMODE_NONE : SDL_BLENDMODE_BLEND);
     SDL_RenderFillRects(renderer_, areas, count);
   }
   void gradient(const SDL_Rect& area, Color top, Color bottom);
@@ -299,6 +299,7 @@ void SdlPainter::feathered(std::vector<Vec2> corners, float inner, float outer, 
     if (i >= 1 && i + 1 < count) indices_.insert(indices_.end(), {0, 2 * i, 2 * i + 2});
     indices_.insert(indices_.end(), {2 * i, 2 * i + 1, 2 * next + 1, 2 * i, 2 * next + 1, 2 * next});
   }
+  SDL_SetRenderDrawBlendMode(renderer_, SDL_BLENDMODE_BLEND);
   SDL_RenderGeometry(renderer_, nullptr, vertices_.data(), int(vertices_.size()), indices_.data(),
                      int(indices_.size()));
 }

@@ -1,5 +1,6 @@
 #include "engine/ui/Canvas.h"
 
+#include "engine/base/TextUnits.h"
 #include "engine/draw/Sprites.h"
 #include "engine/ui/Control.h"
 #include "engine/ui/Looks.h"
@@ -103,13 +104,13 @@ struct Brush {
 
   void letters(const Control& control, Rect area, float alpha, float scale, const Look* look) {
     const bool typing = control.kind == Control::Kind::Input;
-    std::string shown = control.password ? std::string(toStars(control.text)) : control.text;
+    std::string shown = control.password ? std::string(u16len(control.text), '*') : control.text;
     TextStyle style = control.style;
     if (typing) {
       area.x += 14 * scale;
       area.width -= 28 * scale;
       style.rich = false;
-      if (control.focused()) shown += "|";
+      if (control.focused()) shown += control.composing + "|";
       if (shown.empty()) {
         shown = control.placeholder;
         style.color.a *= 0.45f;
@@ -126,8 +127,6 @@ struct Brush {
     style.size *= scale;
     painter.text(shown, area, style, alpha);
   }
-  static std::string toStars(const std::string& text) { return std::string(text.size(), '*'); }
-
   void valueParts(const Control& control, Rect area, float alpha, float scale) {
     const Color gold{0.89f, 0.73f, 0.40f, alpha};
     const float range = control.maximum - control.minimum, part = range > 0 ? clamp01((control.value - control.minimum) / range) : 0;

@@ -1,6 +1,7 @@
 #include "engine/ui/Control.h"
 
 #include "engine/base/TextUnits.h"
+#include "engine/draw/Input.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/ScrollView.h"
@@ -55,10 +56,14 @@ void Control::focus() {
   if (focused() || readOnly) return;
   if (focus_()) focus_()->unfocus();
   focus_() = this;
+  const Rect area = object().screenRect();
+  Input::startTyping({area.x, Screen::size().y - area.y - area.height, area.width, area.height});
 }
 void Control::unfocus() {
   if (!focused()) return;
   focus_() = nullptr;
+  composing.clear();
+  Input::stopTyping();
   const auto listeners = editEnded;
   for (auto& call : listeners) guarded("the end of editing", [&] { call(std::string(text)); });
 }
@@ -151,7 +156,4 @@ void Control::closeOptions() {
   if (listClosed) guarded("a closed list", [&] { listClosed(*list); });
 }
 
-// The frame loop hands typed text here.
-namespace TextEntry {
-Control* current() { return focus_().get(); }
-}  // namespace TextEntry
+Control* TextEntry::current() { return focus_().get(); }

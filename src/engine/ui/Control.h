@@ -58,6 +58,7 @@ class Control : public Component, public PointerTarget {
   // --- text input
   std::string placeholder;
   int characterLimit = 0;     // in UTF-16 units; 0: none
+  std::string composing;      // letters that the input method still puts together
   bool password = false, digitsOnly = false, readOnly = false;
   std::vector<std::function<void(const std::string&)>> edited, editEnded;
 
@@ -91,3 +92,7 @@ class Control : public Component, public PointerTarget {
   void closeOptions();
   Ref<SceneObject> optionList_;
 };
+
+namespace TextEntry {
+Control* current();  // what the keyboard writes into
+}

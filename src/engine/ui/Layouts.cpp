@@ -197,11 +197,18 @@ bool Layouts::build(std::string_view view, SceneObject& root) {
 void Layouts::buildFrom(std::string_view text, SceneObject& root) { ::build(Json::parse(text), root); }
 
 void Layouts::automatic(View& view) {
-  SceneObject& root = view.object();
-  if (root.size() == Vec2{} && root.placement.anchorMin == root.placement.anchorMax) root.setSize(view.ownSize());
+  SceneObject& own = view.object();
+  const bool inside = own.parent() && own.parent()->getAbove<View>();
+  const bool stretched = own.placement.anchorMin != own.placement.anchorMax;
+  const Vec2 wanted = view.ownSize();
+  if (!stretched && own.size() == Vec2{}) own.setSize(wanted);
+  SceneObject& root = stretched ? SceneObject::create("Window", &own) : own;  // in the middle of a screen-wide node
+  if (stretched && wanted == Vec2{}) root.stretch();
+  if (stretched && wanted != Vec2{}) root.setSize(wanted);
+
   Control& back = root.need<Control>();
-  const bool inside = root.getAbove<View>() != &view || (root.parent() && root.parent()->getAbove<View>());
   if (back.look.empty()) back.look = inside ? "card" : "window";
+  back.touchable = back.touchable || !inside;  // taps beside the buttons stay in the window
   LayoutGroup& flow = root.need<LayoutGroup>();
   flow.kind = LayoutGroup::Kind::Flow;
   flow.padding(inside ? 8 : 24);
@@ -224,6 +231,7 @@ void Layouts::automatic(View& view) {
     if (startsWith(declared.name, "Slider")) control.kind = Control::Kind::Slider, control.touchable = true;
   }
   for (const View::Operation& operation : view.operations()) {
+    if (root.child(operation.name)) continue;  // the base's, said again
     for (int i = 0; i < std::max(operation.count, 1); ++i) {
       const std::string number = operation.count ? ":" + std::to_string(i) : "";
       SceneObject& node = SceneObject::create(operation.name + number, &root);

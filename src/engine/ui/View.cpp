@@ -37,11 +37,10 @@ bool View::hasOperation(std::string_view operation) const {
 }
 
 bool View::call(std::string_view operation, ClickArg argument) {
-  for (const Operation& one : operations_) {
-    if (one.name != operation) continue;
-    const auto call = one.call;
-    call(argument);
-    return true;
-  }
-  return false;
+  // A class's own operation stands after that of its base.
+  const auto one = std::find_if(operations_.rbegin(), operations_.rend(), [&](const Operation& o) { return o.name == operation; });
+  if (one == operations_.rend()) return false;
+  const auto call = one->call;
+  call(argument);
+  return true;
 }

@@ -30,7 +30,7 @@ class View : public Component {
   void onAttached() override;
   virtual void onBuilt() {}                 // all widgets are there; before the view was ever shown
   virtual std::string layoutName() const;   // the class's name, unless it has another
-  virtual Vec2 ownSize() const { return {1200, 760}; }  // without a layout
+  virtual Vec2 ownSize() const { return {1200, 760}; }  // without a layout; zero: all of its parent
 
   // Calls an operation by its name; false when there is none.
   bool call(std::string_view operation, ClickArg argument = {});

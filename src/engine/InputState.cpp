@@ -1,0 +1,75 @@
+#include "engine/InputState.h"
+
+#include <set>
+
+#include "engine/Engine.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Control.h"
+
+namespace {
+std::vector<Touch> current;
+std::set<Key> pressed;
+constexpr int64_t mouse = -1;
+
+Vec2 fromBottom(Vec2 position) { return {position.x, Screen::size().y - position.y}; }
+
+void touch(int64_t id, InputPhase phase, Vec2 position) {
+  const Vec2 at = fromBottom(position);
+  auto known = std::find_if(current.begin(), current.end(), [&](const Touch& t) { return t.id == id; });
+  if (phase == InputPhase::Began) {
+    if (known == current.end()) known = current.insert(current.end(), Touch{id});
+    *known = {id, phase, at, {}};
+    return Pointer::down(int(id), at);
+  }
+  if (known != current.end()) {
+    known->delta += at - known->position;
+    known->position = at;
+    if (phase == InputPhase::Ended) known->phase = phase;
+  }
+  phase == InputPhase::Ended ? Pointer::up(int(id), at) : Pointer::move(int(id), at);
+}
+
+void key(const InputEvent& event) {
+  if (event.phase != InputPhase::Began) return;
+  if (!event.repeated) pressed.insert(event.key);
+  Control* control = TextEntry::current();
+  if (!control) return;
+  if (event.key == Key::Backspace) control->backspace();
+  if (event.key == Key::Return || event.key == Key::KeypadEnter) control->unfocus();
+}
+
+void handle(const InputEvent& event) {
+  switch (event.kind) {
+    case InputKind::Touch: return touch(event.id, event.phase, event.position);
+    case InputKind::MouseMove: return touch(mouse, InputPhase::Moved, event.position);
+    case InputKind::MouseButton:
+      if (event.id == 0) touch(mouse, event.phase, event.position);
+      return;
+    case InputKind::Wheel: return Pointer::wheel(fromBottom(event.position), event.delta.y);
+    case InputKind::Key: return key(event);
+    case InputKind::Text:
+      if (Control* control = TextEntry::current()) control->type(event.text);
+      return;
+    case InputKind::Composing:
+      if (Control* control = TextEntry::current()) control->composing = event.text;
+      return;
+    case InputKind::Resized: return Screen::resize(int(event.position.x), int(event.position.y));
+    case InputKind::FocusLost: Pointer::cancelAll(); return Engine::tellFocus(false);
+    case InputKind::FocusGained: return Engine::tellFocus(true);
+    case InputKind::Quit: return Engine::quit();
+  }
+}
+}  // namespace
+
+bool InputState::wentDown(Key key) { return pressed.count(key) != 0; }
+const std::vector<Touch>& InputState::touches() { return current; }
+
+void InputState::readDevices() {
+  pressed.clear();
+  std::erase_if(current, [](const Touch& touch) { return touch.phase == InputPhase::Ended; });
+  for (Touch& touch : current) {
+    touch.phase = InputPhase::Moved;
+    touch.delta = {};
+  }
+  for (const InputEvent& event : Input::poll()) guarded("an input", [&] { handle(event); });
+}

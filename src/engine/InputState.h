@@ -1,0 +1,19 @@
+#pragma once
+#include <vector>
+
+#include "engine/draw/Input.h"
+
+// What the player's hands did in this frame, for game code that asks instead of being called. Controls on a canvas get
+// their taps and letters by themselves (see ui/Pointer.h).
+struct Touch {
+  int64_t id = 0;
+  InputPhase phase = InputPhase::Moved;  // Began and Ended are each true in exactly one frame
+  Vec2 position, delta;                  // pixels, from the lower left corner
+};
+
+namespace InputState {
+bool wentDown(Key key);                  // in this frame
+const std::vector<Touch>& touches();     // the mouse's left button counts as one while no finger is down
+
+void readDevices();                      // the frame loop: takes the events and hands them on
+}  // namespace InputState

@@ -1,0 +1,59 @@
+#include "core/Texts.h"
+#include "engine/InputState.h"
+#include "engine/base/Clock.h"
+#include "ui/Toasts.h"
+#include "ui/framework/Hooks.h"
+#include "ui/framework/UIManager.h"
+
+namespace {
+using K = enum_UICon;
+
+// Closing may open and release others: the walk goes over the keys.
+template <class Rule>
+void closeThose(Rule rule) {
+  for (K key : UIManager::dic_UICon.keys()) {
+    const Ref<UICon>* screen = UIManager::dic_UICon.find(key);
+    if (!screen) continue;
+    if (const Ref<UICon> one = *screen; !one)
+      UIManager::dic_UICon.erase(key);
+    else if (one->activeSelf() && rule(key, *one))
+      guarded("closing " + nameOf(key), [&] { one->Close(); });
+  }
+  ui::explainOff();
+}
+}  // namespace
+
+void UIManager::UIClose(enum_UICon key) {
+  if (const Ref<UICon>* screen = dic_UICon.find(key); screen && *screen) Ref<UICon>(*screen)->Close();
+}
+void UIManager::AllUIClose(bool ContainDeath) {
+  closeThose([&](K key, UICon& screen) { return screen.GroupIndex != 1000 && key != K::UICon_Gacha && (ContainDeath || key != K::UICon_Death); });
+}
+void UIManager::HighUIClose() {
+  closeThose([](K key, UICon& screen) {
+    return (screen.SLayer == enum_SortingLayer::UIHigh || screen.SLayer == enum_SortingLayer::UITalk) && key != K::UICon_Death;
+  });
+}
+void UIManager::SmallUIClose(int group) {
+  if (group == 0) return;
+  closeThose([&](K key, UICon& screen) {
+    return screen.GroupIndex == group && key != K::UICon_Gacha && key != K::UICon_Buff && key != K::UICon_Mugong_New;
+  });
+}
+void UIManager::SetLetterBox(bool) {}  // no window wants bars today
+
+void UIManager::EscapeController() {
+  if (web::IsOpen() || busyOverlayShown() || view::loadingScreenShown()) return;
+  if (dic_UICon.contains(K::Tutorial) && ui::tutorialHoldsBackKey()) return toast(tr("SYSTEM.CANT.BACKBUTTON.IN.TUTORIAL"));
+  if (CheckUIActive(K::UICon_Confirm_UpgradeResult) || CheckUIActive(K::UICon_Gacha) || CheckUIActive(K::UICon_Confirm_MakeGauge)) return;
+  if (CheckUIActive(K::UICon_Death)) return ui::resurrect(0);
+  std::erase(list_EscapeUICon, nullptr);
+  if (list_EscapeUICon.empty()) {
+    if (ExitMessage) ExitMessage->setActive(!ExitMessage->activeSelf());
+    return;
+  }
+  const Ref<UICon> top = list_EscapeUICon.back();
+  if (!top->call(top->_enum_UICon == K::UICon_Upgrade ? "EscapeClose" : "Close")) top->Close();
+}
+
+void UIManager::WorldBlockedAlarm() { toast(tr("UI.WORLDMAP.ERROR.MSG.2")); }

@@ -1,0 +1,40 @@
+#pragma once
+#include "core/Hook.h"
+#include "engine/scene/SceneObject.h"
+
+// What screens ask of other rooms: the HUD, the sound service, the world's camera and the web pages. Each says at start
+// how it is done, with `Attach`.
+namespace ui {
+inline Hook<void()> explainOff{"SimpleNamingCon.SimpleExplainOff"};
+inline Hook<bool()> tutorialHoldsBackKey{"the tutorial quest"};  // runs and is not yet cleared
+inline Hook<void(int type)> resurrect{"NetworkMain.Resurrection"};
+}  // namespace ui
+
+namespace hud {
+inline Hook<void()> ConditionUIOff{"BaseScreenUI.ConditionUIOff"};
+inline Hook<void(SceneObject& screen, float size)> TakeGoodsCon{"BaseScreenUI.TakeGoodsCon"};  // the currency bar moves in
+inline Hook<void()> GiveBackGoodsCon{"BaseScreenUI.GiveBackGoodsCon"};
+inline Hook<int()> totalPower{"PlayData.ContentsPower"};
+inline Hook<void(int before, int now)> ActivePowerOn{"BaseScreenUI.ActivePowerOn"};
+}  // namespace hud
+
+namespace sound {
+inline Hook<void(std::string_view clip, bool stopMusic, bool uiVolume)> SoundEffect{"GameMain.SoundEffect"};
+inline Hook<void(bool open)> UIOpenSoundControl{"GameMain.UIOpenSoundControl"};  // the world is heard less behind windows
+}  // namespace sound
+
+namespace view {
+inline Hook<void(bool full)> SetCameraFullUIMode{"SceneProcess.SetCameraFullUIMode"};
+inline Hook<bool()> loadingScreenShown{"SceneProcess.loadingUI"};
+}  // namespace view
+
+namespace connection {
+// Asks the game server for a sign of life; `answer` hears whether it came.
+inline Hook<void(std::function<void(bool alive)> answer)> probe{"NetworkMain.probe"};
+inline Hook<void()> lost{"NetworkMain.lost"};
+}  // namespace connection
+
+namespace web {
+inline Hook<void(std::string_view key, int type)> OpenGuide{"WebViewService.OpenGuide"};
+inline Hook<bool()> IsOpen{"WebViewService.IsOpen"};
+}  // namespace web

@@ -1,0 +1,179 @@
+#include "ui/framework/UIManager.h"
+
+#include "engine/scene/Scenes.h"
+#include "ui/framework/Hooks.h"
+
+State<bool> GameMain::_bUIOpened = freshPerRun;
+
+namespace UIManager {
+State<Ref<UIHost>> instance = freshPerRun;
+State<OrderedMap<enum_UICon, Ref<UICon>>> dic_UICon = freshPerRun;
+State<std::vector<Ref<UICon>>> list_EscapeUICon = freshPerRun;
+State<std::vector<Ref<SceneObject>>> UIParent = freshPerRun;
+State<enum_UICon> LastFullUICon = starts(enum_UICon::UICon_None, Life::Run), PreviousUI = starts(enum_UICon::UICon_None, Life::Run),
+                  OpenUI = starts(enum_UICon::UICon_None, Life::Run);
+State<Ref<SceneObject>> ExitMessage = freshPerRun, TransparentScreen = freshPerRun, _UIOpen_Lock = freshPerRun;
+State<bool> SaveModeCheck = freshPerRun, needPowerChange = fresh, canvasScaleChanged = freshPerRun;
+State<int> prevAllPower = fresh, iLastClickTime = freshPerRun;
+}  // namespace UIManager
+
+namespace {
+using Callbacks = std::vector<UIManager::Delegate_AfterUIOpen>;
+State<std::map<enum_UICon, Callbacks>> afterOpen = freshPerRun;
+State<std::set<enum_UICon>> loading = freshPerRun;
+State<std::map<enum_UICon, RoutineHandle>> releases = freshPerRun;
+
+std::map<enum_UICon, UIManager::ScreenKind>& kinds() {
+  static auto* all = new std::map<enum_UICon, UIManager::ScreenKind>;
+  return *all;
+}
+
+// These are only loaded when asked for by their key: dialogs open with what they are to show.
+bool opensByKey(enum_UICon key) {
+  using K = enum_UICon;
+  static const std::set<K> keys{
+      K::UICon_Quest, K::UICon_Inven, K::UICon_Chat, K::UICon_CashShop, K::UICon_Charinfo, K::UICon_Mail, K::UICon_Skill, K::UICon_Storage,
+      K::UICon_Store, K::UICon_Upgrade, K::UICon_Guild, K::UICon_Friend, K::UICon_Setting, K::UICon_PVPBook, K::UICon_Exchange,
+      K::UICon_Book_NPC, K::UICon_Death, K::UICon_Ranking, K::UICon_Restore, K::UICon_WorldMap, K::UICon_Event, K::UICon_Book_Item,
+      K::UICon_Gacha, K::UICon_Make, K::UICon_Buff, K::UICon_MiniInven, K::UICon_Munpa, K::UICon_Transform, K::UICon_Suho,
+      K::UICon_Confirm_GetheringGage, K::UICon_SlotAdd, K::UICon_Confirm_TradeList, K::UICon_Confirm_ItemQtx, K::UICon_GyeongMaek,
+      K::UICon_EightStone, K::UICon_Dungeon, K::UICon_Mugong, K::UICon_Camp, K::UICon_Mugong_New, K::UICon_Training_List,
+      K::UICon_New_ItemBook, K::UICon_Training_Enter, K::UICon_EquipMent, K::UICon_Castle, K::UICon_ConfirmWin_SelectJob, K::UICon_Mission,
+      K::UICon_MapSave, K::UICon_Confirm_MapNameEdit, K::UICon_ConfirmWin_SelectPartisan, K::UICon_Confirm_MultiOption,
+      K::UICon_NPCTalk_Container, K::UICon_ConfirmWin_CheckTyping, K::UICon_Tax, K::UICon_Request, K::UICon_Death_PartyDungeon,
+      K::UICon_Siege, K::UICon_Confirm_CastleMsg, K::UICon_Confirm_CastleEnd, K::UICon_BossArea_Develop, K::UICon_Awakening,
+      K::UICon_CS_GyeongMaek, K::UICon_SoulFire, K::UICon_Relics, K::UICon_ZodiacStone, K::UICon_SkillUpgrade, K::UICon_Alchemy,
+      K::UICon_Clone, K::UICon_Fortune, K::UICon_Mapae, K::UICon_QuickClone, K::UICon_SeasonPass, K::UICon_Confirm_OptionTrade,
+      K::UICon_Confirm_BossAppearMsg, K::UICon_ConfirmWin_ToolTip, K::UICon_KeySetting, K::UICon_AnarchyRanking, K::UICon_TranscendenceItem,
+      K::UICon_QuickCastle};
+  return keys.count(key) != 0;
+}
+
+void coverTaps() {
+  if (UIManager::_UIOpen_Lock) UIManager::_UIOpen_Lock->setActive(!loading.empty());
+}
+
+Ref<UICon> load(enum_UICon key) {
+  if (size_t(enum_SortingLayer::UIHighst) >= UIManager::UIParent.size()) return {};
+  const std::string name = nameOf(key);
+  const Ref<SceneObject> storage = Scenes::find("UIConStorage");
+  const Ref<SceneObject> placed = storage ? storage->child(name) : nullptr;
+  auto kind = kinds().find(key);
+  if (!placed && kind == kinds().end()) return {};
+  Ref<UICon> screen = placed ? placed->get<UICon>() : nullptr;
+  if (!screen) {
+    SceneObject& object = placed ? *placed : SceneObject::create(name, UIManager::UIParent[size_t(kind->second.kind.layer)].get());
+    if (!placed) object.hide();
+    object.stretch();
+    UICon::beingLoaded = kind->second.kind;
+    guarded("building " + name, [&] { screen = kind->second.add(object); });
+    UICon::beingLoaded = {};
+    if (!screen) return {};
+  }
+  SceneObject* layer = UIManager::UIParent[size_t(screen->SLayer)].get();
+  if (screen->object().parent() != layer) screen->object().setParent(layer, false);
+  return screen;
+}
+
+Routine open(enum_UICon key, uint64_t unique, int index, bool escape) {
+  co_await UIManager::UISet(key);
+  const Ref<UICon>* screen = UIManager::dic_UICon.find(key);
+  if (screen && *screen && opensByKey(key)) {
+    const Ref<UICon> one = *screen;
+    guarded("opening " + nameOf(key), [&] { one->OpenBy(unique, index, escape); });
+    if (key == enum_UICon::UICon_Chat) UIManager::UIClose(enum_UICon::UICon_Friend);
+    if (key == enum_UICon::UICon_Friend) UIManager::UIClose(enum_UICon::UICon_Chat);
+  }
+  // Callbacks may queue others for the same opening.
+  for (size_t i = 0; i < afterOpen[key].size(); ++i) {
+    const auto call = std::exchange(afterOpen[key][i], {});
+    guarded("after opening " + nameOf(key), [&] { call(key); });
+  }
+  afterOpen.erase(key);
+  if (screen = UIManager::dic_UICon.find(key); screen && *screen && (*screen)->WinType == enum_WindowType::Full)
+    UIManager::LastFullUICon = key;
+}
+
+Routine hand(enum_UICon key, std::function<void(UICon&)> use) {
+  co_await UIManager::UISet(key);
+  co_await nextFrame;
+  const Ref<UICon>* screen = UIManager::dic_UICon.find(key);
+  if (!screen || !*screen) co_return;
+  (*screen)->object().setLastSibling();
+  use(**screen);
+}
+
+Routine release(enum_UICon key) {
+  co_await nextFrame;
+  releases.erase(key);
+  if (const Ref<UICon>* screen = UIManager::dic_UICon.find(key); screen && *screen) {
+    const Ref<UICon> one = *screen;
+    if (one->activeSelf()) guarded("closing " + nameOf(key), [&] { one->Close(); });
+    one->object().destroy();
+  }
+  UIManager::dic_UICon.erase(key);
+}
+
+void startOpen(enum_UICon key, uint64_t unique, int index, bool escape) {
+  UIManager::instance->start(open(key, unique, index, escape));
+}
+}  // namespace
+
+void UIManager::define(enum_UICon key, ScreenKind kind) { kinds()[key] = std::move(kind); }
+bool UIManager::isDefined(enum_UICon key) { return kinds().count(key) != 0; }
+std::vector<enum_UICon> UIManager::definedScreens() {
+  std::vector<enum_UICon> keys;
+  for (auto& [key, kind] : kinds()) keys.push_back(key);
+  return keys;
+}
+
+Routine UIManager::UISet(enum_UICon key) {
+  releases[key].stop();
+  auto idle = [key] { return !loading.count(key); };
+  if (!idle()) co_await until(idle);  // one load serves all who ask for it
+  const Ref<UICon>* there = dic_UICon.find(key);
+  if (key == enum_UICon::UICon_None || (there && *there)) co_return;
+  loading.insert(key);
+  coverTaps();
+  co_await nextFrame;
+  Ref<UICon> screen;
+  guarded("loading " + nameOf(key), [&] { screen = load(key); });
+  if (screen) {
+    screen->_enum_UICon = key;
+    dic_UICon[key] = screen;
+  } else {
+    Log::error(" 파일이 없습니다. enum_UICon : {}", nameOf(key));
+  }
+  loading.erase(key);
+  coverTaps();
+}
+
+void UIManager::UIOpen(enum_UICon key, Delegate_AfterUIOpen after) { UIOpen_Inven(key, std::move(after), true); }
+void UIManager::UIOpen(enum_UICon key, int index) { startOpen(key, 0, index, true); }
+void UIManager::UIOpen_Inven(enum_UICon key, Delegate_AfterUIOpen after, bool escape) {
+  UIOpen_AddEvent(key, std::move(after));
+  startOpen(key, 0, 0, escape);
+}
+void UIManager::UIOpen_AddEvent(enum_UICon key, Delegate_AfterUIOpen after) {
+  if (after) afterOpen[key].push_back(std::move(after));
+}
+void UIManager::UIOpen_Store(uint64_t unique, int index) { startOpen(enum_UICon::UICon_Store, unique, index, true); }
+void UIManager::UIOpen_Storage(int index) { startOpen(enum_UICon::UICon_Storage, 0, index, true); }
+void UIManager::UIOpen_Upgrade(uint64_t unique) { startOpen(enum_UICon::UICon_Upgrade, unique, 0, true); }
+
+bool UIManager::CheckUIActive(enum_UICon key) {
+  const Ref<UICon>* screen = dic_UICon.find(key);
+  return screen && *screen && (*screen)->activeSelf();
+}
+void UIManager::TempUISet(enum_UICon key, UICon& screen) {
+  if (!dic_UICon.contains(key)) dic_UICon[key] = screen;
+}
+
+void UIManager::UIReleace(enum_UICon key) {
+  if (!dic_UICon.contains(key) || !instance || !instance->activeInScene()) return;
+  releases[key].stop();
+  releases[key] = instance->start(release(key));
+}
+void UIManager::UIReleaceCancel(enum_UICon key) { releases[key].stop(); }
+
+void withScreen(enum_UICon key, std::function<void(UICon&)> use) { UIManager::instance->start(hand(key, std::move(use))); }

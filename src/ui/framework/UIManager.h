@@ -1,0 +1,113 @@
+#pragma once
+#include <functional>
+
+#include "engine/Precompiled.h"
+#include "engine/ui/Canvas.h"
+#include "ui/framework/UICon.h"
+#include "ui/framework/UILock.h"
+
+// Owns all screens. It is built once, with the login scene, and survives every change of scene.
+class UIHost : public Component {
+ public:
+  void onCreated() override;
+  void onFrame() override;
+};
+
+namespace GameMain {
+extern State<bool> _bUIOpened;  // a full window is open
+}
+
+namespace UIManager {
+extern State<Ref<UIHost>> instance;
+void build();  // the canvases with their layers; again: nothing
+
+// --- the screens that are loaded
+extern State<OrderedMap<enum_UICon, Ref<UICon>>> dic_UICon;
+extern State<std::vector<Ref<UICon>>> list_EscapeUICon;  // what the back key closes, the last one first
+extern State<std::vector<Ref<SceneObject>>> UIParent;    // one parent for each drawing layer; the HUD hangs in the first
+extern State<enum_UICon> LastFullUICon, PreviousUI, OpenUI;
+extern State<Ref<SceneObject>> ExitMessage, TransparentScreen, _UIOpen_Lock;
+extern State<bool> SaveModeCheck;      // power saving: no screen opens
+extern State<bool> needPowerChange;    // the combat power has changed since a full window opened
+extern State<int> prevAllPower, iLastClickTime;
+extern State<bool> canvasScaleChanged;  // a full window has taken the main canvas to the screen's width
+
+// --- opening; the screen is there only in a later frame, so what needs it is handed over
+using Delegate_AfterUIOpen = std::function<void(enum_UICon)>;
+void UIOpen(enum_UICon key, Delegate_AfterUIOpen after = {});
+void UIOpen(enum_UICon key, int index);
+void UIOpen_Inven(enum_UICon key, Delegate_AfterUIOpen after, bool escape);
+void UIOpen_AddEvent(enum_UICon key, Delegate_AfterUIOpen after);  // for the next time it opens
+void UIOpen_Store(uint64_t unique, int index);
+void UIOpen_Storage(int index);
+void UIOpen_Upgrade(uint64_t unique);
+Routine UISet(enum_UICon key);      // loads and registers without opening
+bool CheckUIActive(enum_UICon key);
+void TempUISet(enum_UICon key, UICon& screen);  // one that the scene holds already
+
+// --- closing
+void UIClose(enum_UICon key);
+void AllUIClose(bool ContainDeath);
+void HighUIClose();
+void SmallUIClose(int GroupIndex);
+void SetLetterBox(bool active);
+void UIReleace(enum_UICon key);       // destroys it in the next frame
+void UIReleaceCancel(enum_UICon key);
+
+void EscapeController();              // the back key
+void WorldBlockedAlarm();
+
+// --- fitting the canvases to unusual screens; hiding the HUD without closing it
+Ref<Canvas> mainCanvas();
+Ref<Canvas> blurCanvas();
+void UpdateFoldableRatio();
+Routine UpdateFoldableRatioCo();
+void UIInvisibleInut(SceneObject& requester);
+void UIInvisibleRemove(SceneObject& requester);
+void StoreUIOpened(bool IsOpen);
+
+// --- how screens become known
+struct ScreenKind {
+  std::function<UICon&(SceneObject&)> add;
+  UICon::Kind kind;
+};
+void define(enum_UICon key, ScreenKind kind);
+bool isDefined(enum_UICon key);
+std::vector<enum_UICon> definedScreens();
+}  // namespace UIManager
+
+template <class T>
+inline enum_UICon keyOf = enum_UICon::UICon_None;
+
+template <class T>
+struct ScreenDefinition {
+  ScreenDefinition(enum_UICon key, enum_WindowType kind, enum_SortingLayer layer, int group) {
+    keyOf<T> = key;
+    UIManager::define(key, {[](SceneObject& object) -> UICon& { return object.add<T>(); }, {kind, layer, group}});
+  }
+};
+#define SCREEN(Key, Class, Kind, Layer, Group)                                                                      \
+  static const ScreenDefinition<Class> screen_##Key{enum_UICon::Key, enum_WindowType::Kind, enum_SortingLayer::Layer, \
+                                                    Group};
+
+// The screen, when it is loaded; when it shows. Otherwise null:  if (auto* s = shown<UICon_Friend>()) s->Update();
+template <class T>
+T* known() {
+  const Ref<UICon>* screen = UIManager::dic_UICon.find(keyOf<T>);
+  return screen ? dynamic_cast<T*>(screen->get()) : nullptr;
+}
+template <class T>
+T* shown() {
+  T* screen = known<T>();
+  return screen && screen->activeSelf() ? screen : nullptr;
+}
+
+// Loads the screen if need be, brings it to the front and hands it over, in a later frame. It outlives the caller.
+//   withScreen<UICon_Confirm_Result>([=](auto& window) { window.Open(items); });
+void withScreen(enum_UICon key, std::function<void(UICon&)> use);
+template <class T>
+void withScreen(std::function<void(T&)> use) {
+  withScreen(keyOf<T>, [use](UICon& screen) {
+    if (T* one = dynamic_cast<T*>(&screen)) use(*one);
+  });
+}

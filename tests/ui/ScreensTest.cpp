@@ -1,0 +1,172 @@
+#include <gtest/gtest.h>
+
+#include "engine/Engine.h"
+#include "engine/InputState.h"
+#include "engine/base/Clock.h"
+#include "engine/scene/Scenes.h"
+#include "ui/framework/Hooks.h"
+#include "ui/framework/UIManager.h"
+
+namespace {
+using K = enum_UICon;
+struct Mail : UICon {};
+struct Quest : UICon {};
+struct Friends : UICon {};
+struct Store : UICon {
+  int npc = 0;
+  uint64_t field = 0;
+  void OpenBy(uint64_t unique, int index, bool) override {
+    npc = index;
+    field = unique;
+    Open();
+  }
+};
+struct Detail : UICon {};
+SCREEN(UICon_Mail, Mail, Full, UIMiddle, 0)
+SCREEN(UICon_Quest, Quest, Full, UIMiddle, 0)
+SCREEN(UICon_Friend, Friends, Small, UIMiddle, 3)
+SCREEN(UICon_Store, Store, Small, UIMiddle, 3)
+SCREEN(UICon_Item_Detail, Detail, Small, UIHigh, 0)
+
+struct Screens : testing::Test {
+  Screens() {
+    resetStates(Life::Run);
+    Clock::useVirtual({});
+    Engine::start(nullptr);
+    Screen::resize(1920, 1080);
+    UIManager::build();
+  }
+  ~Screens() override { Engine::stop(); }
+  static void frames(int count = 3) {
+    for (int i = 0; i < count; ++i) Engine::frame(0.02);
+  }
+  static void open(K key) {
+    UIManager::UIOpen(key);
+    frames();
+  }
+  static void back() {
+    Input::feed({.kind = InputKind::Key, .key = Key::Back});
+    frames(1);
+  }
+};
+
+TEST_F(Screens, AFullWindowReplacesAllAndTheBackKeyClosesTheTopOne) {
+  open(K::UICon_Friend);
+  open(K::UICon_Mail);
+  EXPECT_FALSE(shown<Friends>());
+  EXPECT_TRUE(shown<Mail>());
+  EXPECT_TRUE(GameMain::_bUIOpened);
+  EXPECT_EQ(UIManager::UIParent[0]->control->groupAlpha, 0);
+  open(K::UICon_Friend);
+  open(K::UICon_Store);  // of the same group
+  EXPECT_FALSE(shown<Friends>());
+  back();
+  EXPECT_FALSE(shown<Store>());
+  EXPECT_TRUE(shown<Mail>());
+  back();
+  EXPECT_FALSE(shown<Mail>());
+  EXPECT_EQ(UIManager::UIParent[0]->control->groupAlpha, 1);
+  EXPECT_FALSE(GameMain::_bUIOpened);
+}
+
+TEST_F(Screens, ClosingAHiddenWindowLeavesTheOpenOneAlone) {
+  open(K::UICon_Quest);
+  open(K::UICon_Mail);
+  UIManager::UIClose(K::UICon_Quest);
+  EXPECT_EQ(UIManager::list_EscapeUICon.size(), 1u);
+  EXPECT_EQ(UIManager::UIParent[0]->control->groupAlpha, 0);
+}
+
+TEST_F(Screens, CallbacksRunOnceAfterTheScreenIsOpenAndOneLoadServesAll) {
+  std::string story;
+  auto tell = [&](const char* name) { return [&story, name](K key) { story += name + std::string(UIManager::CheckUIActive(key) ? "+ " : "- "); }; };
+  UIManager::UIOpen(K::UICon_Friend, tell("first"));
+  UIManager::UIOpen(K::UICon_Friend, tell("second"));
+  EXPECT_EQ(story, "");
+  frames();
+  EXPECT_EQ(story, "first+ second+ ");
+  open(K::UICon_Friend);
+  EXPECT_EQ(story, "first+ second+ ");
+  EXPECT_EQ(Scenes::all<Friends>().size(), 1u);
+  UIManager::UIOpen(K::UICon_Item_Detail, tell("detail"));  // dialogs are only loaded
+  frames();
+  EXPECT_EQ(story, "first+ second+ detail- ");
+}
+
+TEST_F(Screens, AnOpenerHandsItsArgumentsOn) {
+  UIManager::UIOpen_Store(77, 5);
+  frames();
+  EXPECT_EQ(shown<Store>()->npc, 5);
+  EXPECT_EQ(shown<Store>()->field, 77u);
+}
+
+TEST_F(Screens, AReleasedWindowClosesFirstAndCanBeLoadedAgain) {
+  open(K::UICon_Mail);
+  UIManager::UIReleace(K::UICon_Mail);
+  frames();
+  EXPECT_FALSE(known<Mail>());
+  EXPECT_FALSE(GameMain::_bUIOpened);
+  open(K::UICon_Mail);
+  EXPECT_TRUE(shown<Mail>());
+}
+
+TEST_F(Screens, WhilePowerIsSavedNothingOpens) {
+  open(K::UICon_Friend);
+  UIManager::SaveModeCheck = true;
+  open(K::UICon_Mail);
+  EXPECT_FALSE(shown<Mail>());
+  EXPECT_FALSE(shown<Friends>());
+}
+
+TEST_F(Screens, TheLockTakesTapsAndKeysUntilTheLastReasonGoes) {
+  open(K::UICon_Friend);
+  const Vec2 middle{960, 540};
+  UIManager::UILock_On(UILock::ItemUse);
+  UIManager::UILock_On(UILock::Equip);
+  UIManager::UILock_Off(UILock::ItemUse);
+  EXPECT_EQ(Pointer::under(middle)->name, "UILoading");
+  back();
+  EXPECT_TRUE(shown<Friends>());
+  UIManager::UILock_Off(UILock::Equip);
+  EXPECT_NE(Pointer::under(middle)->name, "UILoading");
+  back();
+  EXPECT_FALSE(shown<Friends>());
+}
+
+TEST_F(Screens, ALockWhoseAnswerNeverComesAsksTheServerAndLetsThePlayerGoOn) {
+  static int asked, lost;
+  static std::function<void(bool)> answer;
+  asked = lost = 0;
+  connection::probe.attach([](std::function<void(bool)> a) { ++asked, answer = a; });
+  connection::lost.attach([] { ++lost; });
+  UIManager::UILock_On(UILock::BuyCashShop);
+  frames(700);
+  EXPECT_EQ(asked, 0);
+  frames(100);
+  EXPECT_EQ(asked, 1);
+  EXPECT_TRUE(UIManager::IsUILocked());  // no second purchase meanwhile
+  answer(true);
+  EXPECT_FALSE(UIManager::IsUILocked());
+  EXPECT_EQ(lost, 0);
+  UIManager::UILock_On(UILock::BuyCashShop);
+  frames(800);
+  answer(false);
+  EXPECT_EQ(lost, 1);
+  connection::probe.attach(nullptr);
+  connection::lost.attach(nullptr);
+}
+
+TEST_F(Screens, TheCanvasIsFittedToTheScreen) {
+  const struct {
+    int width, height;
+    bool byHeightToo;
+  } cases[] = {{1920, 1080, false}, {1600, 1200, false}, {2400, 1080, false}, {2400, 960, true}, {3000, 800, true}};
+  for (auto& c : cases) {
+    Screen::resize(c.width, c.height);
+    frames();
+    const float match = UIManager::mainCanvas()->match, height = UIManager::mainCanvas()->object().height();
+    EXPECT_EQ(match > 0, c.byHeightToo) << c.width;
+    EXPECT_TRUE(height >= 842 || match == 1) << c.width << " " << height;
+  }
+}
+}  // namespace
