@@ -1,0 +1,29 @@
+#include "data/books/TextData_ItemDogam.h"
+
+#include "data/TableRegistry.h"
+
+TABLE("Vovadu_ItemDogam", TextData_ItemDogam, GetTextData_ItemDogam)
+
+bool TextData_ItemDogam::ReadTextData(const Asset& asset) {
+  return eachRow(asset, CrLfRows, [&](TableRow& r) {
+    _TextData_ItemDogam x;
+    r >> x.iIndex >> x.iType >> x.iItemIndex >> x.strItemName >> x.iAbility >> x.iStat >> x.iGroupCnt >> x.iBit;
+    r.add(dic_ItemDogam, x.iIndex, x);
+    if (std::find(list_Tab.begin(), list_Tab.end(), x.iType) == list_Tab.end()) list_Tab.push_back(x.iType);
+  });
+}
+
+void TextData_ItemDogam::sumAbilitys() {
+  dic_DogamAbilitys.clear();
+  for (const auto& [index, registered] : dic_AttainDogam) {
+    const _TextData_ItemDogam* entry = registered ? dic_ItemDogam.find(index) : nullptr;
+    if (entry) dic_DogamAbilitys[entry->iAbility] += entry->iStat;
+  }
+}
+
+bool TextData_ItemDogam::markRegistered(int index) {
+  dic_AttainDogam.set(index, true);
+  const _TextData_ItemDogam* entry = dic_ItemDogam.find(index);
+  if (entry) dic_AttainItemDogam.set(entry->iItemIndex, true);
+  return entry;
+}

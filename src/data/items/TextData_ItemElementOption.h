@@ -1,0 +1,19 @@
+#pragma once
+#include "data/TableRow.h"
+
+// What an element gives to a kind of item, at each element level.
+struct _TextData_ItemElementOption {
+  int _iIndex = 0, _iTransIndex = 0, _iDetailType = 0, _iItem_ItemRank = 0, _iElementType = 0;
+  int _iOption = 0;  // Item_Option
+  std::vector<int> _Lst_iValue;
+};
+
+struct TextData_ItemElementOption {
+  OrderedMap<int, _TextData_ItemElementOption> dicTextData_ItemElementOption;  // by Makekey
+  bool ReadTextData(const Asset& asset);
+  static int Makekey(int _iDetailType, int _iItem_ItemRank, int _iElementType) {
+    return _iElementType + _iDetailType * 10000 + _iItem_ItemRank * 100;
+  }
+};
+
+namespace TextDataHolder { TextData_ItemElementOption& GetTextData_ItemElementOption(); }
