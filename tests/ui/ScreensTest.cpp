@@ -22,11 +22,6 @@ struct Store : UICon {
   }
 };
 struct Detail : UICon {};
-SCREEN(UICon_Mail, Mail, Full, UIMiddle, 0)
-SCREEN(UICon_Quest, Quest, Full, UIMiddle, 0)
-SCREEN(UICon_Friend, Friends, Small, UIMiddle, 3)
-SCREEN(UICon_Store, Store, Small, UIMiddle, 3)
-SCREEN(UICon_Item_Detail, Detail, Small, UIHigh, 0)
 
 struct Screens : testing::Test {
   Screens() {
@@ -35,6 +30,11 @@ struct Screens : testing::Test {
     Engine::start(nullptr);
     Screen::resize(1920, 1080);
     UIManager::build();
+    ScreenDefinition<Mail>(K::UICon_Mail, enum_WindowType::Full, enum_SortingLayer::UIMiddle, 0);
+    ScreenDefinition<Quest>(K::UICon_Quest, enum_WindowType::Full, enum_SortingLayer::UIMiddle, 0);
+    ScreenDefinition<Friends>(K::UICon_Friend, enum_WindowType::Small, enum_SortingLayer::UIMiddle, 3);
+    ScreenDefinition<Store>(K::UICon_Store, enum_WindowType::Small, enum_SortingLayer::UIMiddle, 3);
+    ScreenDefinition<Detail>(K::UICon_Item_Detail, enum_WindowType::Small, enum_SortingLayer::UIHigh, 0);
   }
   ~Screens() override { Engine::stop(); }
   static void frames(int count = 3) {

@@ -228,6 +228,12 @@ void Layouts::automatic(View& view) {
     control.style.size = 26;
     if (startsWith(declared.name, "Input")) control.kind = Control::Kind::Input, control.look = "input", control.touchable = true;
     if (startsWith(declared.name, "Toggle")) control.kind = Control::Kind::Toggle, control.touchable = true;
+    if (startsWith(declared.name, "Button")) {
+      control.kind = Control::Kind::Button;
+      control.look = "button";
+      control.style.align = Align::Center;
+      control.touchable = true;
+    }
     if (startsWith(declared.name, "Slider")) control.kind = Control::Kind::Slider, control.touchable = true;
   }
   for (const View::Operation& operation : view.operations()) {
