@@ -2,6 +2,7 @@
 
 #include "engine/Engine.h"
 #include "engine/Waiting.h"
+#include "engine/services/Folders.h"
 #include "support/ScriptedServices.h"
 
 namespace {
@@ -59,6 +60,29 @@ TEST(ScriptedServices, AnswerAsTheTestWantsUntilTheyGo) {
   }
   MainThread::run();  // the sign-out of a service that is gone
   EXPECT_FALSE(Services::get<Identity>().user());
+}
+
+// A setting of the system's, as it was again afterwards.
+class Environment {
+ public:
+  Environment(const char* name, const char* value) : name_(name) {
+    if (const char* before = ::getenv(name)) before_ = before;
+    ::setenv(name, value, 1);
+  }
+  ~Environment() { before_ ? ::setenv(name_, before_->c_str(), 1) : ::unsetenv(name_); }
+
+ private:
+  const char* name_;
+  std::optional<std::string> before_;
+};
+
+TEST(Folders, AreWhereTheSystemWantsThem) {
+  const Environment cache("XDG_CACHE_HOME", "/fast"), data("XDG_DATA_HOME", "relative paths don't count"),
+      home("HOME", "/home/player");
+  Folders::useSystems("game");
+  EXPECT_EQ(Folders::cache, "/fast/game");
+  EXPECT_EQ(Folders::data, "/home/player/.local/share/game");
+  EXPECT_TRUE(Folders::content.ends_with("/bin/content"));
 }
 
 TEST(Listeners, MayEndTheOneWhoTellsThem) {
