@@ -2,9 +2,28 @@
 #include "core/FieldCharacter.h"
 #include "core/Hook.h"
 
-// What the hub asks of the world. It says at start how each is done, with `Attach`.
+struct SP_MyCharacterInfo_New;
+
+// What the hub asks of the world.
 namespace field {
 inline Hook<FieldCharacter*()> GetMyPC{"FieldObjectManage.GetMyPC"};  // none before the character has come
+inline Hook<FieldCharacter*(uint32_t unique)> findCharacter{"FieldObjectManage.liveFieldDic"};  // none: no player's
+inline Hook<void(const SP_MyCharacterInfo_New& info)> CreateMyCharacter_New{"FieldObjectManage.CreateMyCharacter_New"};
+inline Hook<void(int model, int skin, int grade, uint32_t unique, int originModel)> ChgCharactor{
+    "FieldObjectManage.ChgCharactor"};
+inline Hook<void()> CheckRemeveApplyBuff{"FieldObjectManage.CheckRemeveApplyBuff"};
+inline Hook<void()> SetNpcQuestIcon{"FieldObjectManage.SetNpcQuestIcon"};
+
+// On the player's character, at its feet, with the sound at the effects' volume.
+inline Hook<void(const char* effect, const char* sound)> celebrate{"GameMain.OutPoolEffect"};
+inline Hook<void(uint32_t fromUnique)> flyCoins{"GameMain.MoneyProcessEff"};  // from who dropped them, if still there
+
+inline Hook<std::optional<bool>(int map, int innerMap)> isVillage{"InnerMapInfo.bVillage"};  // none: no such map
+inline Hook<bool(int map)> isCastleMap{"MapInfo.MapType"};
+inline Hook<void()> mapObjectsAreThere{"MapInfoControl.bCheck"};
+inline Hook<void(bool on)> enablePlayerControl{"PlayerControl.enabled"};
+inline Hook<void(bool locked)> lockPlayerControl{"PlayerControl.Lock"};
+
 // The cached definitions of characters, NPCs and pets.
 inline Hook<void()> forgetDefinitions{"PCManage.ClearDic, NPCManage.UnLoadNpcInfo, PetManage.ClearDic"};
 }  // namespace field

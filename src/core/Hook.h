@@ -5,7 +5,7 @@ void noteMissing(const char* hook);  // one line in the log for each
 
 // A call upwards, into a room that stands on this one. That room says at start how it is done:
 //   static const Attach coins(above::SetCoin, [] { … });
-// Until then nothing happens and the answer is none, 0 or false.
+// Until then nothing happens, but for what the hook itself brings, and the answer is none, 0 or false.
 template <class Signature>
 class Hook;
 template <class Result, class... Args>
@@ -13,7 +13,7 @@ class Hook<Result(Args...)> {
  public:
   using Function = Result (*)(Args...);
 
-  constexpr explicit Hook(const char* name) : name_(name) {}
+  constexpr explicit Hook(const char* name, Function otherwise = nullptr) : name_(name), function_(otherwise) {}
   Hook(const Hook&) = delete;
 
   Function attach(Function function) { return std::exchange(function_, function); }  // gives the former one
@@ -26,7 +26,7 @@ class Hook<Result(Args...)> {
 
  private:
   const char* name_;
-  Function function_ = nullptr;
+  Function function_;
 };
 
 template <class Signature>

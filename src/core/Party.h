@@ -15,11 +15,6 @@ struct SinmulBuff_Char {
   std::string name;
   int MapID = 0, MapNum = 0, PosX = 0, PosY = 0;
 };
-struct ChatData {
-  int iType = 0;
-  uint32_t iUnique = 0;
-  std::string strMsg, strName;
-};
 
 namespace GameMain {
 extern State<OrderedMap<uint32_t, PartyMember>> dicPartyMember;

@@ -1,6 +1,7 @@
 #include "core/Skills.h"
 
 #include "data/items/TextData_ItemInfo.h"
+#include "data/skills/TextData_SKillInfo.h"
 
 State<OrderedMap<int, SkillData>> GameMain::HoldSkill = fresh, GameMain::holdSkill = HoldSkill;
 State<int> GameMain::I32_ToBeUsedAtkSID = fresh, GameMain::i32_ToBeUsedAtkSID = I32_ToBeUsedAtkSID;
@@ -23,6 +24,7 @@ bool QuickSlot_Info::RegistItem(uint64_t itemUnique, int autoUse, int index) {
 
 bool QuickSlot_Info::RegistSkill(int skillIndex, int autoUse) {
   if (!GameMain::HoldSkill.contains(skillIndex)) return false;
+  if (!TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.contains(skillIndex)) return false;
   *this = {2, skillIndex, 0, autoUse};
   return true;
 }

@@ -36,7 +36,7 @@ class SkillField {
   virtual Kind kindOf(const Clickable& target) const = 0;
   virtual uint32_t uniqueOf(const Clickable& target) const = 0;
   virtual bool isWithin(const Clickable& target, int tiles) const = 0;
-  virtual bool BuffCheck(const Clickable& target) const = 0;                   // does it carry a skill's buff?
+  virtual bool BuffCheck(const Clickable& target) const = 0;                     // does it carry a skill's buff?
   virtual bool DebuffCheck(const Clickable& target, int cleansLevel) const = 0;  // one that this level takes away?
 };
 

@@ -1,0 +1,7 @@
+#include "core/AppHooks.h"
+
+#include "engine/Engine.h"
+#include "engine/base/Clock.h"
+
+void app::writeLog(std::string_view line) { Log::log("{} / RSSTime : {:.3f}", line, Clock::realTime()); }
+void app::quit() { Engine::quit(); }

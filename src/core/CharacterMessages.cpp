@@ -1,0 +1,148 @@
+#include "core/CharacterMessages.h"
+
+#include "core/FieldHooks.h"
+#include "core/HudHooks.h"
+#include "core/Hub.h"
+#include "core/PlayerState.h"
+#include "core/ScreenHooks.h"
+#include "core/TextColors.h"
+#include "core/Texts.h"
+#include "core/Wallet.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "engine/base/TextUnits.h"
+#include "net/Handler.h"
+#include "ui/framework/UIManager.h"
+
+State<float> GameMain::expPoint = fresh;
+
+namespace {
+using net::Handler;
+const Handler onInfo(&NetworkProcess::ReceiveMyCharacterInfo), onLevelUp(&NetworkProcess::ReceiveLevelUp),
+    onExp(&NetworkProcess::ReceiveEXP), onMoney(&NetworkProcess::ReceiveMoney), onRuby(&NetworkProcess::ReceiveRuby),
+    onSilver(&NetworkProcess::ReceiveSilver), onDangun(&NetworkProcess::ReceiveDangun),
+    onMileage(&NetworkProcess::ReceiveMileage), onUpgrade(&NetworkProcess::ReceiveCharacterUpgrade),
+    onTendency(&NetworkProcess::ReceiveTendency), onName(&NetworkProcess::ReceiveChangeName, Handler::ReleaseLocks),
+    onUserAppear(&NetworkProcess::ReceiveChangeUserAppear), onLatency(&NetworkProcess::ReceiveLatencyStat);
+
+// The blow that brought the level flies 60 units a second.
+float delayUntil(const FieldCharacter* target) {
+  const FieldCharacter* me = field::GetMyPC();
+  return me && target ? distance(me->center(), target->center()) / 60 + 0.6f : 0.1f;
+}
+
+void tellNewLevel(int level) {
+  Log::log("Sp_LevelUp_ 변화스텟 : {}", nameOf(StatType4725K::Level));
+  const std::string up = tr("SYSTEM.UP.LEVEL");
+  if (up.empty()) return;
+  const std::string amount = replaced(tr("SYSTEM.UP.AMOUNT.LEVEL"), "#", std::to_string(level));
+  constexpr int levelLine = 7;
+  hud::systemChat(
+      UIManager::RichTextColor(enum_TextColor::White, up) + UIManager::RichTextColor(enum_TextColor::Level, amount),
+      levelLine);
+}
+}  // namespace
+
+void NetworkProcess::ReceiveMyCharacterInfo(const SP_MyCharacterInfo_New& info) {
+  hud::ReleaseCoin();
+  field::CreateMyCharacter_New(info);
+}
+
+void NetworkProcess::ReceiveLevelUp(const SP_LevelUp& up) {
+  GameMain::LevelUp(up.iLevel, delayUntil(field::findCharacter(up._TargetFieldUnique)));
+  hud::LevelUp();
+  hud::LevelAchievement(up.iLevel);
+}
+
+void GameMain::LevelUp(int level, float delay) {
+  instance->callLater("LevelUp", delay, [level] { NetworkProcess::LevelUp_New(level); });
+}
+
+void NetworkProcess::LevelUp_New(int level) {
+  FieldCharacter* me = field::GetMyPC();
+  if (!me || me->level() >= level) return;
+  me->setLevel(level);
+  hud::SetLevel();
+  GameMain::expPoint = 0;
+  tellNewLevel(level);
+  field::celebrate("EFF_LVUP", "EFF_Sound_Levelup");
+  hud::SetExp(true, false);
+  hud::LevelUpEffect(level);
+  hud::CheckSpecialQuest();
+  hud::Update_QuestCon();
+  screen::updateQuests();
+  screen::updateItemDetail();
+  screen::updateCharinfo(false);
+  hud::UpdateInfo();
+  field::SetNpcQuestIcon();
+  hud::LevelAttanceCheck(true);
+}
+
+void NetworkProcess::ReceiveEXP(const SP_Exp& exp) { UpdateExp(exp.iCurExp); }
+
+void NetworkProcess::UpdateExp(int64_t exp) {
+  if (exp < 0) return hud::SetExp(false, true);
+  if (UIManager::SaveModeCheck) hud::saveModeExp(std::max<int64_t>(exp - int64_t(GameMain::expPoint), 0));
+  GameMain::expPoint = float(exp);
+  screen::updateCharinfo(false);
+  hud::SetExp(true, false);
+}
+
+void NetworkProcess::ReceiveMoney(const SP_Money& money) { GameMain::MoneyProcess(money.i64Money, money.uFieldUnique); }
+
+void GameMain::MoneyProcess(int64_t money, uint32_t unique) {
+  if (unique != 0) field::flyCoins(unique);
+  const int64_t gain = money - Money;
+  if (gain > 0) hud::MoneyAdd(gain);
+  if (UIManager::SaveModeCheck) hud::saveModeMoney(gain);
+  Money = money;
+  hud::SetCoin();
+}
+
+void NetworkProcess::ReceiveRuby(const SP_Ruby& ruby) {
+  GameMain::Rubies = ruby.iRuby;
+  hud::SetCoin();
+}
+void NetworkProcess::ReceiveSilver(const SP_Silver& silver) {
+  GameMain::Silver = silver.iSilver;
+  hud::SetCoin();
+}
+void NetworkProcess::ReceiveMileage(const SP_MILEAGE& mileage) {
+  GameMain::Mileage = mileage.m_iMileage;
+  hud::SetCoin();
+}
+void NetworkProcess::ReceiveDangun(const SP_Dangun& dangun) {
+  GameMain::Dangun = dangun.iDangun;
+  hud::SetDangun();
+}
+
+void NetworkProcess::ReceiveCharacterUpgrade(const SP_CHARACTER_UPGRADE& upgrade) {
+  field::ChgCharactor(upgrade._i32PcIndex, 0, upgrade._i32GradeJob, upgrade._ui32Fieldunique,
+                      upgrade._i32OriginPcIndex);
+}
+
+void NetworkProcess::ReceiveTendency(const SP_Tendency& tendency) {
+  FieldCharacter* who = field::findCharacter(tendency.dwFieldUnique);
+  if (!who) return;
+  who->setPkMode(tendency.pkMode);
+  who->setTendency(tendency.tendency);
+  if (who->isMine()) {
+    Log::log("Sm_Tendecy_Is_Mine");
+    hud::ClickPKProcess(tendency.pkMode);
+  } else {
+    Log::log("Sm_Tendecy_Is_Not_Mine");
+    who->setCastleTeam(tendency.dwCastleTeamUnique);
+    if (field::isCastleMap(GameMain::MyMapIndex))
+      who->setNameTextColor(who->onMySide() ? colors::green
+                                            : TextDataHolder::GetTextData_ItemInfo().GetItemColor(5, false));
+  }
+  who->SetNameColor();
+}
+
+void NetworkProcess::ReceiveChangeName(const SP_ChangeName& result) { screen::nameChanged(result); }
+
+void NetworkProcess::ReceiveChangeUserAppear(const SP_ChangeUserAppear& who) {
+  screen::friendRenamed(who);
+  screen::memberRenamed(who);
+}
+
+void NetworkProcess::ReceiveLatencyStat(const SP_LATENCY_STAT&) {}  // the server only measures

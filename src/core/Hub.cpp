@@ -1,0 +1,61 @@
+#include "core/Hub.h"
+
+#include "core/AppHooks.h"
+#include "core/Chat.h"
+#include "core/PlayerState.h"
+#include "core/ScreenHooks.h"
+#include "core/Texts.h"
+#include "engine/Engine.h"
+#include "engine/base/Clock.h"
+#include "engine/scene/Scenes.h"
+#include "ui/framework/UIManager.h"
+
+State<Ref<Hub>> GameMain::instance = freshPerRun;
+State<bool> GameMain::bPaused = freshPerRun;
+
+void GameMain::build() {
+  if (!instance) SceneObject::create("GameMain").add<Hub>();
+}
+
+void Hub::onCreated() {
+  if (GameMain::instance) return object().destroy();  // the first one stays
+  GameMain::instance = this;
+  GameMain::loadChatTypes();
+  Scenes::keep(object());
+  if (const Ref<SceneObject> camera = Scenes::find("MainCamera_Login")) Scenes::keep(*camera);
+  app::SetVolume();
+  Engine::onFocus([](bool focused) { GameMain::bPaused = !focused; });
+}
+
+void Hub::onFrame() { GameMain::m_LogoutLimit = std::max(GameMain::m_LogoutLimit - Clock::frameTime(), 0.0f); }
+
+bool GameMain::IsPause() { return bPaused; }
+
+void GameMain::OnScreenRotaion() {
+  if (UIManager::CheckUIActive(enum_UICon::UICon_BossArea_Develop)) screen::updateBossMap();
+}
+
+void GameMain::ConfirmRecive_LogOut(bool bConfirm) {
+  Log::log("ConfirmRecive : {}", bConfirm ? "True" : "False");
+  if (bConfirm) app::Logout();
+}
+
+void GameMain::InvokeOpenOfflineSuccesMessage() {
+  instance->callLater("OpenOfflineSuccesMessage", 0.5, OpenOfflineSuccesMessage);
+}
+
+void GameMain::OpenOfflineSuccesMessage() {
+  const bool inGame = UIManager::instance && UIManager::instance->activeSelf();
+  if (inGame) return app::tellOfOfflineMode(tr("SYSTEM.START.OFFLINEMODE.STATE"), DisConnect_ConfirmRecive);
+  if (!guarded("telling of the offline mode", [] {
+        app::tellOnLoginScreen("오프라인모드가 시작되어 클라이언트를 종료합니다.", DisConnect_ConfirmRecive);
+      }))
+    Log::error("offlineMode ConfirmWindow Error");
+}
+
+void GameMain::DisConnect_ConfirmRecive(bool bConfirm) {
+  Log::log("SelectChar_ConfirmRecive : {}", bConfirm ? "True" : "False");
+  instance->callLater("QuitApplication", 3, QuitApplication);
+}
+
+void GameMain::QuitApplication() { app::ForceQuit(); }

@@ -1,0 +1,18 @@
+#pragma once
+#include "core/Hook.h"
+
+struct SP_ChangeName;
+struct SP_ChangeUserAppear;
+
+// Screens that show what the hub's messages change. Each brings itself up to date if it is open.
+namespace screen {
+inline Hook<void()> updateQuests{"UICon_Quest.UpdateUI"};
+inline Hook<void()> updateItemDetail{"UICon_Item_Detail.UpdateItem"};
+inline Hook<void(bool statIncrease)> updateCharinfo{"UICon_Charinfo.UpdateInfo"};
+inline Hook<void()> updateBossMap{"BossArea_BossMap.UI_BossDataUpdate"};
+
+// These want to know also while they are closed.
+inline Hook<void(const SP_ChangeName& result)> nameChanged{"UICon_NameChange.SetResult"};
+inline Hook<void(const SP_ChangeUserAppear& who)> friendRenamed{"UICon_Friend.UpdateList"};
+inline Hook<void(const SP_ChangeUserAppear& who)> memberRenamed{"UICon_Munpa.UpdateMemberList"};
+}  // namespace screen

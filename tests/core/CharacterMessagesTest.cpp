@@ -1,0 +1,135 @@
+#include "SomeCharacter.h"
+#include "core/CharacterMessages.h"
+#include "core/FieldHooks.h"
+#include "core/HudHooks.h"
+#include "core/Hub.h"
+#include "core/PlayerState.h"
+#include "core/ScreenHooks.h"
+#include "core/Wallet.h"
+#include "engine/Engine.h"
+#include "engine/base/Clock.h"
+#include "engine/content/Localization.h"
+#include "net/Handler.h"
+#include "ui/framework/UIManager.h"
+
+namespace {
+SomeCharacter me, other;
+std::string told;
+int64_t saved;
+void tell(std::string_view what) { told += fmt::format("{}{}", told.empty() ? "" : ", ", what); }
+
+class CharacterMessagesTest : public testing::Test {
+ protected:
+  void SetUp() override {
+    Clock::useVirtual({});
+    Clock::restart();
+    resetStates(Life::Run);
+    GameMain::build();
+    me = {};
+    other = {};
+    other.mine = false;
+    told.clear();
+    saved = 0;
+  }
+  void TearDown() override {
+    Engine::stop();
+    Localization::clear();
+    Clock::useReal();
+  }
+  static void advance(double seconds) { Engine::frame(seconds); }
+
+  Attach<FieldCharacter*()> mine{field::GetMyPC, []() -> FieldCharacter* { return &me; }};
+  Attach<FieldCharacter*(uint32_t)> found{field::findCharacter, [](uint32_t unique) -> FieldCharacter* {
+                                            return unique == 1 ? &me : unique == 2 ? &other : nullptr;
+                                          }};
+  Attach<void()> coin{hud::SetCoin, [] { tell("coins"); }};
+  Attach<void(int64_t)> gain{hud::MoneyAdd, [](int64_t gain) { tell(fmt::format("+{}", gain)); }};
+  Attach<void(uint32_t)> coins{field::flyCoins, [](uint32_t unique) { tell(fmt::format("from {}", unique)); }};
+  Attach<void(bool, bool)> exp{hud::SetExp, [](bool effect, bool failed) {
+                                 tell(failed ? "no exp" : effect ? "exp" : "quiet exp");
+                               }};
+  Attach<void(int64_t)> expSaved{hud::saveModeExp, [](int64_t gain) { saved += gain; }};
+  Attach<void(const std::string&, int)> chat{hud::systemChat, [](const std::string& line, int) { tell(line); }};
+};
+
+TEST_F(CharacterMessagesTest, ALevelCountsWhenTheBlowHasLanded) {
+  Localization::import("Key,Type,Desc,Korean\nSYSTEM.UP.LEVEL,,,레벨 상승\nSYSTEM.UP.AMOUNT.LEVEL,,, #\n");
+  me.level_ = 4;
+  other.center_ = {60, 0, 0};
+  GameMain::expPoint = 70;
+  SP_LevelUp up;
+  up.iLevel = 6;
+  up._TargetFieldUnique = 2;
+  net::dispatch(up);
+  advance(1.5);
+  EXPECT_EQ(me.level_, 4);
+  advance(0.2);
+  EXPECT_EQ(me.level_, 6);
+  EXPECT_EQ(GameMain::expPoint, 0);
+  EXPECT_EQ(told, "<color=#FFFFFF>레벨 상승</color><color=#FFF019> 6</color>, exp");
+
+  told.clear();
+  up._TargetFieldUnique = 99;
+  net::dispatch(up);
+  advance(0.2);
+  EXPECT_EQ(told, "") << "the character has this level already";
+}
+
+TEST_F(CharacterMessagesTest, Experience) {
+  GameMain::expPoint = 50;
+  SP_Exp exp;
+  exp.iCurExp = -1;
+  net::dispatch(exp);
+  EXPECT_EQ(GameMain::expPoint, 50);
+  UIManager::SaveModeCheck = true;
+  for (int total : {80, 60}) {
+    exp.iCurExp = total;
+    net::dispatch(exp);
+  }
+  EXPECT_EQ(GameMain::expPoint, 60);
+  EXPECT_EQ(saved, 30) << "what was lost is not earned";
+  EXPECT_EQ(told, "no exp, exp, exp");
+}
+
+TEST_F(CharacterMessagesTest, MoneyIsWhatTheServerSays) {
+  SP_Money money;
+  money.i64Money = 1500;
+  money.uFieldUnique = 7;
+  net::dispatch(money);
+  money.i64Money = 900;
+  money.uFieldUnique = 0;
+  net::dispatch(money);
+  EXPECT_EQ(GameMain::Money, 900);
+  EXPECT_EQ(told, "from 7, +1500, coins, coins");
+
+  SP_Ruby ruby;
+  ruby.iRuby = 12;
+  net::dispatch(ruby);
+  EXPECT_EQ(GameMain::Rubies, 12);
+}
+
+TEST_F(CharacterMessagesTest, DispositionOfOthersInASiegeColoursTheirNames) {
+  const Attach castle(field::isCastleMap, [](int) { return true; });
+  other.onMySide_ = true;
+  SP_Tendency tendency;
+  tendency.dwFieldUnique = 2;
+  tendency.dwCastleTeamUnique = 5;
+  tendency.tendency = -30;
+  tendency.pkMode = true;
+  net::dispatch(tendency);
+  EXPECT_EQ(other.tendency_, -30);
+  EXPECT_TRUE(other.pkMode_);
+  EXPECT_EQ(other.castleTeam, 5u);
+  EXPECT_EQ(other.nameColor, colors::green);
+  tendency.dwFieldUnique = 99;
+  net::dispatch(tendency);
+  EXPECT_EQ(other.recoloured, 1);
+  EXPECT_FALSE(me.pkMode_);
+}
+
+TEST_F(CharacterMessagesTest, ANameChangeEndsEveryWait) {
+  UIManager::UILock_On(UILock::ItemUse);
+  net::dispatch(SP_ChangeName{});
+  EXPECT_TRUE(UIManager::heldLocks().empty());
+}
+}  // namespace

@@ -1,0 +1,80 @@
+#include "core/AppHooks.h"
+#include "core/Chat.h"
+#include "core/Hub.h"
+#include "core/PlayerState.h"
+#include "engine/Engine.h"
+#include "engine/base/Clock.h"
+#include "engine/scene/Scenes.h"
+#include "engine/services/Preferences.h"
+
+namespace {
+std::vector<std::string> said;
+
+class HubTest : public testing::Test {
+ protected:
+  void SetUp() override {
+    Clock::useVirtual({});
+    Clock::restart();
+    resetStates(Life::Run);
+    Preferences::clear();
+    said.clear();
+    GameMain::build();
+  }
+  void TearDown() override {
+    Engine::stop();
+    Preferences::clear();
+    Clock::useReal();
+  }
+};
+
+TEST_F(HubTest, TheFirstOneStays) {
+  Hub* const first = GameMain::instance.get();
+  const Ref<SceneObject> newcomer = SceneObject::create("another");
+  newcomer->add<Hub>();
+  Engine::frame(0.1);
+  EXPECT_EQ(GameMain::instance, first);
+  EXPECT_FALSE(newcomer);
+  Scenes::define("elsewhere", [] {});
+  Scenes::loadNow("elsewhere");
+  EXPECT_TRUE(GameMain::instance);
+}
+
+TEST_F(HubTest, TheChatShowsWhatThePlayerLeftOn) {
+  EXPECT_EQ(GameMain::iChatTypeCheck, (std::vector{0, 6, 10, 11, 1, 2, 3, 4, 5, 6, 7, 8, 9}));
+  Preferences::set("ChatTypeCheck_2", 1);
+  GameMain::loadChatTypes();
+  EXPECT_EQ(GameMain::iChatTypeCheck, (std::vector{0, 6, 10, 11, 1, 3, 4, 5, 6, 7, 8, 9}));
+}
+
+TEST_F(HubTest, AFighterWaitsBeforeLoggingOut) {
+  GameMain::m_LogoutLimit = 10;
+  Engine::frame(4);
+  EXPECT_FLOAT_EQ(GameMain::m_LogoutLimit, 6);
+  Engine::frame(7);
+  EXPECT_FLOAT_EQ(GameMain::m_LogoutLimit, 0);
+}
+
+TEST_F(HubTest, PausedWhileAway) {
+  Engine::tellFocus(false);
+  EXPECT_TRUE(GameMain::IsPause());
+  Engine::tellFocus(true);
+  EXPECT_FALSE(GameMain::IsPause());
+}
+
+TEST_F(HubTest, OfflinePlayEndsTheProgramOnceThePlayerKnows) {
+  static app::Answer answer;
+  const Attach window(app::tellOnLoginScreen, [](const std::string& text, app::Answer then) {
+    said.push_back(text);
+    answer = std::move(then);
+  });
+  const Attach quit(app::ForceQuit, [] { said.push_back("quit"); });
+  GameMain::InvokeOpenOfflineSuccesMessage();
+  Engine::frame(0.6);
+  ASSERT_EQ(said, std::vector<std::string>{"오프라인모드가 시작되어 클라이언트를 종료합니다."});
+  answer(false);
+  Engine::frame(2);
+  EXPECT_EQ(said.size(), 1u);
+  Engine::frame(2);
+  EXPECT_EQ(said.back(), "quit");
+}
+}  // namespace
