@@ -1,0 +1,52 @@
+#include "engine/media/AudioSource.h"
+
+#include "engine/base/Math.h"
+#include "engine/media/Voices.h"
+
+void AudioSource::setClip(Clip clip) {
+  stop();
+  clip_ = std::move(clip);
+}
+
+void AudioSource::play() {
+  stop();
+  if (!clip_) return;
+  started_ = true;
+  startedAt_ = Sounds::time();
+  Sounds::notePlayed(clip_->name);
+  voice_ = Voices::start(clip_, volume_, loop_);
+}
+
+void AudioSource::stop() {
+  started_ = false;
+  Voices::stop(std::exchange(voice_, 0));
+}
+
+bool AudioSource::playing() const {
+  constexpr double forgiven = 1e-5;  // seconds that adding up frames may lose
+  return started_ && (loop_ || Sounds::time() + forgiven < startedAt_ + double(clip_->length));
+}
+float AudioSource::time() const {
+  if (!playing()) return 0;
+  return std::fmod(float(Sounds::time() - startedAt_), clip_->length);
+}
+
+void AudioSource::setVolume(float volume) {
+  volume_ = clamp01(volume);
+  Voices::setVolume(voice_, volume_);
+}
+
+void AudioSource::setLoop(bool loop) {
+  if (loop == loop_) return;
+  const bool wasPlaying = playing();
+  // What has gone round already ends with this pass.
+  if (wasPlaying && !loop) startedAt_ = Sounds::time() - double(time());
+  loop_ = loop;
+  if (!wasPlaying || voice_ == 0) return;
+  Voices::stop(voice_);
+  voice_ = Voices::start(clip_, volume_, loop_);
+}
+
+void AudioSource::onEnabled() {
+  if (playsWhenShown) play();
+}

@@ -1,0 +1,114 @@
+#include "engine/media/Particles.h"
+
+#include "engine/base/Random.h"
+#include "engine/draw/Painter.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/Canvas.h"
+#include "engine/world/Camera.h"
+
+namespace {
+constexpr float canvasUnit = 100;
+
+std::vector<Particles*>& all() {
+  static auto* one = new std::vector<Particles*>;
+  return *one;
+}
+
+Vec2 fromTop(Vec3 screen) { return {screen.x, Screen::size().y - screen.y}; }
+
+void draw(Painter& painter, const Particle& particle, Vec2 at, float radius) {
+  const float left = 1 - clamp01(particle.age / std::max(particle.lifetime, 0.001f));
+  const Color color = particle.color.withAlpha(particle.color.a * left);
+  painter.circle(at, radius * 1.8f, color.withAlpha(color.a * 0.25f));
+  painter.circle(at, radius * (0.4f + 0.6f * left), color);
+}
+}  // namespace
+
+template <class Do>
+void Particles::each(bool below, Do act) const {
+  if (!below || !attached_) return act(const_cast<Particles&>(*this));
+  for (Particles* one : object().allBelow<Particles>()) act(*one);
+}
+
+void Particles::play(bool below) {
+  each(below, [](Particles& one) {
+    one.emitting_ = true;
+    one.emittedFor_ = one.due_ = 0;
+    one.emit(one.burst);
+  });
+}
+void Particles::stop(bool below) {
+  each(below, [](Particles& one) { one.emitting_ = false; });
+}
+void Particles::clear(bool below) {
+  each(below, [](Particles& one) {
+    one.emitting_ = false;
+    one.particles.clear();
+  });
+}
+bool Particles::anyAlive(bool below) const {
+  bool any = false;
+  each(below, [&](const Particles& one) { any |= one.emitting_ || !one.particles.empty(); });
+  return any;
+}
+
+void Particles::emit(int count) {
+  for (; count > 0 && particles.size() < most; --count) {
+    const float turn = Random::between(0.0f, 360.0f) * degreesToRadians, up = Random::between(0.2f, 1.0f);
+    const Vec3 direction{std::cos(turn) * (1 - up * 0.5f), up, std::sin(turn) * (1 - up * 0.5f)};
+    particles.push_back({{}, direction * (velocity * Random::between(0.6f, 1.0f)), 0, lifetime, color});
+  }
+}
+
+void Particles::advance(float seconds) {
+  seconds *= speed;
+  for (Particle& one : particles) {
+    one.age += seconds;
+    one.velocity.y -= gravity * seconds;
+    one.position += one.velocity * seconds;
+  }
+  std::erase_if(particles, [](const Particle& one) { return one.age >= one.lifetime; });
+  if (!emitting_) return;
+  due_ += std::max(0.0f, loop ? seconds : std::min(seconds, duration - emittedFor_)) * rate;
+  emittedFor_ += seconds;
+  emit(int(std::min(due_, float(most))));
+  due_ -= std::floor(due_);
+  if (emittedFor_ < duration) return;
+  emitting_ = loop;
+  emittedFor_ = 0;
+  if (loop) emit(burst);
+}
+
+void Particles::onAttached() {
+  attached_ = true;
+  all().push_back(this);
+}
+void Particles::onEnabled() {
+  if (playsWhenShown) play(false);
+}
+Particles::~Particles() { std::erase(all(), this); }
+
+void Particles::drawWorld(Painter& painter) {
+  const Camera* camera = Camera::main();
+  if (!camera) return;
+  for (const Particles* one : all()) {
+    if (one->object().onCanvas || !one->activeInScene() || !camera->shows(one->object())) continue;
+    for (const Particle& particle : one->particles) {
+      const Vec3 at = one->object().toWorld(particle.position), screen = camera->toScreen(at);
+      if (screen.z < 0) continue;
+      const float radius = (camera->toScreen(at + camera->object().right() * one->size) - screen).xy().length() / 2;
+      draw(painter, particle, fromTop(screen), radius);
+    }
+  }
+}
+
+void Particles::drawCanvases(Painter& painter) {
+  for (const Particles* one : all()) {
+    if (!one->object().onCanvas || !one->activeInScene()) continue;
+    const Vec2 middle = one->object().screenRect().center();
+    const Canvas* canvas = Canvas::above(one->object());
+    const float unit = canvas ? canvasUnit * canvas->pixelsPerUnit() : canvasUnit;
+    for (const Particle& particle : one->particles)
+      draw(painter, particle, fromTop(Vec3(middle + particle.position.xy() * unit)), one->size * unit / 2);
+  }
+}

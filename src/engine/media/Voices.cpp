@@ -1,0 +1,117 @@
+#include "engine/media/Voices.h"
+
+#include <SDL.h>
+#include <SDL_mixer.h>
+
+#include "engine/base/Math.h"
+
+namespace {
+constexpr int channels = 32;
+constexpr size_t streamedFrom = 600'000;  // bytes; longer sounds are music, too large to keep unpacked
+
+struct ChunkCloser {
+  void operator()(Mix_Chunk* chunk) const { Mix_FreeChunk(chunk); }
+};
+struct MusicCloser {
+  void operator()(Mix_Music* music) const { Mix_FreeMusic(music); }
+};
+
+struct Unpacked {
+  std::weak_ptr<const AudioClip> clip;
+  std::unique_ptr<Mix_Chunk, ChunkCloser> chunk;
+};
+
+struct Device {
+  bool open = false;
+  int next = 1;
+  std::array<int, channels> voices{};  // which voice each channel speaks with
+  std::map<const AudioClip*, Unpacked> unpacked;
+  int musicVoice = 0;
+  Clip music;  // the player reads its bytes as it goes
+  std::unique_ptr<Mix_Music, MusicCloser> musicPlayer;
+};
+Device& device() {
+  static auto* one = new Device;
+  return *one;
+}
+
+int loudness(float volume) { return int(std::lround(clamp01(volume) * MIX_MAX_VOLUME)); }
+SDL_RWops* reader(const AudioClip& clip) { return SDL_RWFromConstMem(clip.bytes.data(), int(clip.bytes.size())); }
+
+Mix_Chunk* chunkOf(const Clip& clip) {
+  auto& unpacked = device().unpacked;
+  std::erase_if(unpacked, [](const auto& known) { return known.second.clip.expired(); });
+  Unpacked& known = unpacked[clip.get()];
+  if (!known.chunk) known = {clip, std::unique_ptr<Mix_Chunk, ChunkCloser>(Mix_LoadWAV_RW(reader(*clip), 1))};
+  return known.chunk.get();
+}
+
+int startMusic(const Clip& clip, float volume, bool loop) {
+  Device& d = device();
+  d.musicPlayer.reset();  // before the bytes that it reads
+  d.music = clip;
+  d.musicPlayer.reset(Mix_LoadMUS_RW(reader(*clip), 1));
+  if (!d.musicPlayer || Mix_PlayMusic(d.musicPlayer.get(), loop ? -1 : 0) != 0) return 0;
+  Mix_VolumeMusic(loudness(volume));
+  return d.musicVoice = d.next++;
+}
+
+template <class OnChannel, class OnMusic>
+void with(int voice, OnChannel onChannel, OnMusic onMusic) {
+  Device& d = device();
+  if (!d.open || voice == 0) return;
+  if (voice == d.musicVoice) return onMusic();
+  const auto channel = std::find(d.voices.begin(), d.voices.end(), voice);
+  if (channel != d.voices.end()) onChannel(int(channel - d.voices.begin()));
+}
+}  // namespace
+
+bool Sounds::open() {
+  Device& d = device();
+  if (d.open) return true;
+  Mix_Init(MIX_INIT_OGG);
+  if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0 || Mix_OpenAudio(44100, MIX_DEFAULT_FORMAT, 2, 1024) != 0) {
+    Log::warning("no sound can be heard: {}", Mix_GetError());
+    return false;
+  }
+  Mix_AllocateChannels(channels);
+  return d.open = true;
+}
+
+void Sounds::close() {
+  Device& d = device();
+  if (!d.open) return;
+  Mix_HaltChannel(-1);
+  d.musicPlayer.reset();
+  d.unpacked.clear();
+  d.music = nullptr;
+  d.voices = {};
+  d.musicVoice = 0;
+  Mix_CloseAudio();
+  d.open = false;
+}
+
+int Voices::start(const Clip& clip, float volume, bool loop) {
+  Device& d = device();
+  if (!d.open || !clip || clip->missing) return 0;
+  if (clip->bytes.size() >= streamedFrom) return startMusic(clip, volume, loop);
+  Mix_Chunk* chunk = chunkOf(clip);
+  const int channel = chunk ? Mix_PlayChannel(-1, chunk, loop ? -1 : 0) : -1;
+  if (channel < 0) return 0;
+  Mix_Volume(channel, loudness(volume));
+  return d.voices[size_t(channel)] = d.next++;
+}
+
+void Voices::stop(int voice) {
+  with(
+      voice, [](int channel) { Mix_HaltChannel(channel); }, [] { Mix_HaltMusic(); });
+}
+void Voices::setVolume(int voice, float volume) {
+  with(
+      voice, [&](int channel) { Mix_Volume(channel, loudness(volume)); }, [&] { Mix_VolumeMusic(loudness(volume)); });
+}
+void Voices::pauseAll(bool pause) {
+  if (!device().open) return;
+  pause ? Mix_Pause(-1) : Mix_Resume(-1);
+  pause ? Mix_PauseMusic() : Mix_ResumeMusic();
+}

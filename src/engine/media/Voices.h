@@ -1,0 +1,10 @@
+#pragma once
+#include "engine/media/Sound.h"
+
+// What is really heard. A voice is a number, 0 for none; one whose sound is over, or was pushed out, is silently gone.
+namespace Voices {
+int start(const Clip& clip, float volume, bool loop);
+void stop(int voice);
+void setVolume(int voice, float volume);
+void pauseAll(bool pause);
+}  // namespace Voices
