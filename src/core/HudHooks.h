@@ -1,6 +1,8 @@
 #pragma once
 #include "core/Hook.h"
 
+class SceneObject;
+
 // What the hub asks of the main screen and its neighbours. Where they aren't shown, they do nothing.
 namespace hud {
 void showToast(const std::string& text);
@@ -34,4 +36,7 @@ inline Hook<void(int64_t gain)> saveModeMoney{"SaveModeCon.SetMoney"};
 inline Hook<void(int64_t gain)> saveModeExp{"SaveModeCon.SetExp"};
 
 inline Hook<void(const std::string& line, int detail)> systemChat{"NetworkProcess.OnChat"};
+
+// A click's effect has played and goes back to its keeper.
+inline Hook<void(SceneObject& effect)> returnClickEffect{"GameMain.UIClickEffManager"};
 }  // namespace hud

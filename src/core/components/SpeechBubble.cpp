@@ -1,0 +1,26 @@
+#include "core/components/SpeechBubble.h"
+
+#include "engine/base/Clock.h"
+#include "engine/base/TextUnits.h"
+
+void SpeechBubble::Show(const std::string& newtext) {
+  constexpr size_t firstLine = 25;
+  ftimeElapsed = 0;
+  speech = u16len(newtext) > firstLine ? u16insert(newtext, firstLine, "\n") : newtext;
+  fade(1);
+  show();
+}
+
+void SpeechBubble::Hide() {
+  speech = "";
+  hide();
+}
+
+void SpeechBubble::onFrame() {
+  const float over = ftimeElapsed - ftime;
+  if (over > 0) fade(1 - over / gtime);
+  if (over >= gtime) return Hide();
+  ftimeElapsed += Clock::frameTime();
+}
+
+void SpeechBubble::fade(float alpha) const { object().need<Control>().groupAlpha = clamp01(alpha); }
