@@ -1,5 +1,6 @@
 #pragma once
 #include "core/Hook.h"
+#include "engine/content/ContentPackage.h"
 
 // What the hub asks of the start-up, the login, the session and the device's bridges.
 namespace app {
@@ -22,6 +23,8 @@ using Answer = std::function<void(bool confirmed)>;
 inline Hook<void(const std::string& text, Answer answer)> tellOnLoginScreen{"ConfirmManager_Login.SetConfirm"};
 inline Hook<void(const std::string& text, Answer answer)> tellOfOfflineMode{"UIManager.ConfirmWin_OfflineMode_Alarm"};
 inline Hook<void(const std::string& text, Answer answer)> tell{"UIManager.ConfirmWin_Type1"};
+
+inline Hook<Package()> portraits{"DataHolder.AssetBundle_Prefab_Spine"};
 
 void quit();
 inline Hook<void()> ForceQuit{"PCQuitManager.ForceQuit", quit};

@@ -24,6 +24,8 @@ inline Hook<void()> mapObjectsAreThere{"MapInfoControl.bCheck"};
 inline Hook<void(bool on)> enablePlayerControl{"PlayerControl.enabled"};
 inline Hook<void(bool locked)> lockPlayerControl{"PlayerControl.Lock"};
 
+inline Hook<FieldCharacter*()> anotherToTransform{"FieldObjectManage.PC_NeedTransform"};  // any one, or none
+
 // The cached definitions of characters, NPCs and pets.
 inline Hook<void()> forgetDefinitions{"PCManage.ClearDic, NPCManage.UnLoadNpcInfo, PetManage.ClearDic"};
 }  // namespace field

@@ -15,4 +15,8 @@ inline Hook<void()> updateBossMap{"BossArea_BossMap.UI_BossDataUpdate"};
 inline Hook<void(const SP_ChangeName& result)> nameChanged{"UICon_NameChange.SetResult"};
 inline Hook<void(const SP_ChangeUserAppear& who)> friendRenamed{"UICon_Friend.UpdateList"};
 inline Hook<void(const SP_ChangeUserAppear& who)> memberRenamed{"UICon_Munpa.UpdateMemberList"};
+
+// Developers ask for these.
+inline Hook<void(std::vector<int> talks)> playTalks{"NpcTalkUIContainer.NpcTalkStart_Many"};
+inline Hook<void()> checkLists{"InfinitScroll.CheckBase"};
 }  // namespace screen

@@ -1,0 +1,58 @@
+#include "core/Portraits.h"
+
+#include "core/AppHooks.h"
+#include "core/PlayerState.h"
+#include "data/characters/TextData_PCInfo.h"
+#include "engine/ui/Layouts.h"
+#include "ui/framework/UIManager.h"
+
+State<OrderedMap<std::string, Ref<SceneObject>>> UIManager::dic_SpineChar = freshPerRun;
+State<RoutineHandle> UIManager::bundleCoroutine = freshPerRun;
+
+namespace {
+std::string portraitOf(CharacterType type, int model) {
+  const auto& models = TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo;
+  if (const auto* row = models.find(model)) return row->strPC_Spine;
+  Log::error("캐릭터 스파인 에러  UImanager - GetCharSpineName : {} / {}", nameOrNumber(type), model);
+  return models.empty() ? std::string() : models.begin()->second.strPC_Spine;
+}
+
+// Each screen has one of its own: a portrait shows only below the parent for which it was made.
+Ref<SceneObject> madeFor(const SceneObject& parent, const std::string& name) {
+  const Ref<SceneObject> known = UIManager::dic_SpineChar.get(name);
+  return known && known->parent() == &parent ? known : nullptr;
+}
+}  // namespace
+
+std::string UIManager::GetCharSpineName(CharacterType characterType, int index, int) {
+  switch (characterType) {
+    case CharacterType::NPC:
+      return "1_basic_sword_m";
+    case CharacterType::PC:
+      return portraitOf(characterType, index);
+    case CharacterType::YOU:
+      return portraitOf(characterType, GameMain::MyOriginPcIndex);
+    default:
+      return "";
+  }
+}
+
+void UIManager::GetSpine(const std::string& fileName, SceneObject& parent, int Type, bool, Dele_GetSpine_Cor answer) {
+  const std::string name = fileName + (Type == 1 ? "(S)" : Type == 2 ? "(T)" : "");
+  const auto show = [=, place = Ref<SceneObject>(parent)](const Asset* portrait) {
+    if (!place) return;  // its screen has gone
+    if (const Ref<SceneObject> known = madeFor(*place, name)) return known->show();
+    if (!portrait) return Log::error("fileName 이 없습니다. : {}", name);
+    SceneObject& made = SceneObject::create(name, place.get());
+    Layouts::buildFrom(portrait->bytes, made);
+    dic_SpineChar.set(name, made);
+    if (answer) answer(fileName, made);
+  };
+  bundleCoroutine = instance->start(_GetBundle(name, show));
+}
+
+Routine UIManager::_GetBundle(std::string partName, std::function<void(const Asset*)> callback) {
+  co_await nextFrame;
+  const Package portraits = app::portraits();
+  callback(portraits ? portraits->find(partName, "template") : nullptr);
+}
