@@ -1,0 +1,33 @@
+#include <gtest/gtest.h>
+
+#include "data/SampleContent.h"
+#include "data/characters/TextData_WarpInfo.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "data/npcs/TextData_NPCInfo.h"
+#include "data/npcs/TextData_NPCPosInfo.h"
+#include "data/quests/TextData_NPCTalkInfo.h"
+#include "data/quests/TextData_QuestInfo.h"
+
+namespace {
+// Every quest of the sample world can be taken, followed and ended.
+TEST(SampleWorld, ItsQuestsLeadSomewhere) {
+  Log::forget();
+  readSampleContent();
+  for (const auto& line : Log::recent()) EXPECT_NE(line.type, LogType::Error) << line.text;
+
+  using namespace TextDataHolder;
+  const auto& people = GetTextData_NPCInfo().m_dicTextData_NPCInfo_New;
+  const auto& talks = GetTextData_NPCTalkInfo().m_dicTextData_NPCTalkInfo;
+  const auto& quests = GetTextData_QuestInfo();
+  ASSERT_GE(quests.m_dicTextData_QuestInfo_New.size(), 7u);
+  for (const auto& [index, quest] : quests.m_dicTextData_QuestInfo_New) {
+    EXPECT_TRUE(people.contains(quest.iQuest_OfferNpcIdx) && people.contains(quest.iQuest_RewardNpcIdx)) << index;
+    EXPECT_TRUE(GetTextData_WarpInfo().m_dicTextData_WarpInfo.contains(quest.iQuest_WarpIndex)) << index;
+    EXPECT_TRUE(quest.iQuest_NextIndex == 0 || quests.m_dicTextData_QuestInfo_New.contains(quest.iQuest_NextIndex)) << index;
+    for (const auto* list : {&quest.List_Quest_OfferNpcTalkIdx, &quest.List_Quest_RewardNpcTalkIdx})
+      for (int talk : *list) EXPECT_TRUE(talks.contains(talk)) << index;
+  }
+  for (const auto& [index, place] : GetTextData_NPCPosInfo().m_dicTextData_NPCPosInfo)
+    EXPECT_TRUE(people.contains(place.iNpcIndex)) << index;
+}
+}  // namespace
