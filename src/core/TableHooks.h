@@ -52,4 +52,6 @@ inline Hook<std::optional<MapNames>(int map)> GetMapInfo{"MapManage.GetMapInfo"}
 inline Hook<const SkillField*()> SkillFieldNow{"those around the player for the skills"};
 inline Hook<std::optional<SkillEffectNames>(int skill, int level)> GetSkillInfo{"SkillManage.GetSkillInfo"};
 inline Hook<bool(const std::string& effect)> HasEffect{"GOPoolManager.HasData"};
+inline Hook<std::string(int eightStone)> GetEightStoneName{"TextData_EightStoneInfo.strES_Name"};
+inline Hook<OrderedMap<int, int>()> GetMeridianSkills{"TextData_GyeongMaekInfo: the skills that meridians give"};
 }  // namespace field

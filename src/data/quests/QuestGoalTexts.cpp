@@ -181,7 +181,7 @@ std::string TextData_QuestInfo::GetQuestGoal(int, int goalType, int igoalTarget,
     case 9: return " " + GetGoalTypeString(goalType);
     case 5: return (npcName(goalType2) ? nameOfNpc(goalType2) + " 처치 후 " : "") + " " + GetGoalTypeString(goalType);
     case 10: return "수련동굴 도전";
-    case 12: return " " + GetGoalTypeString(goalType);
+    case 12: return field::GetEightStoneName(igoalTarget) + " " + GetGoalTypeString(goalType);
     default: return {};
   }
 }

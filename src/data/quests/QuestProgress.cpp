@@ -1,5 +1,6 @@
 #include "core/HudHooks.h"
 #include "core/Items.h"
+#include "core/Names.h"
 #include "core/Quests.h"
 #include "core/TableHooks.h"
 #include "core/Texts.h"
@@ -17,10 +18,6 @@ int exileCount() {
 
 bool contains(const std::vector<int>& list, int value) {
   return std::find(list.begin(), list.end(), value) != list.end();
-}
-
-std::string gradeName(int grade) {
-  return grade >= 1 && grade <= 18 ? tr("SYSTEM.BASIC.CHAR.GRADE." + std::to_string(grade)) : std::string();
 }
 
 bool isOwned(int item) {
@@ -107,7 +104,7 @@ bool TextData_QuestInfo::_CheckQuestCondition_New(int type, int var, bool, bool 
     case ContainItem: return isOwned(var) || (item && refuse("2", "<ITEM>", item->strItem_Name));
     case LimitLevel: return (me && me->level >= var) || refuse("3", "<LEVEL>", std::to_string(var));
     case UseItem: return isOwned(var) || (item && refuse("4", "<ITEMNAME>", item->strItem_Name));
-    case PCGrade: return (me && int(me->grade) >= var) || refuse("5", "<PCGRADE>", gradeName(var));
+    case PCGrade: return (me && int(me->grade) >= var) || refuse("5", "<PCGRADE>", UIManager::GetGrade(PCGrade_4725K(var)));
   }
   return false;
 }
@@ -169,7 +166,7 @@ std::string TextData_QuestInfo::GetOfferTypeValue(int i32OfferType, int i32Offer
       return item ? item->GetName(bBoundType) : std::string();
     }
     case LimitLevel: return std::to_string(i32OfferValue);
-    case PCGrade: return gradeName(i32OfferValue);
+    case PCGrade: return UIManager::GetGrade(PCGrade_4725K(i32OfferValue));
     default: return {};
   }
 }

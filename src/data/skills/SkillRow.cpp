@@ -1,12 +1,13 @@
 #include "core/Skills.h"
 #include "core/TableHooks.h"
+#include "core/TextColors.h"
 #include "data/skills/Formula.h"
 #include "data/skills/TextData_SKillInfo.h"
 #include "data/skills/TextData_SkillproficiencyInfo.h"
 
 namespace {
 // 1234.5 as "1,234.50".
-std::string grouped(double value) {
+std::string twoDecimals(double value) {
   std::string text = fmt::format("{:.2f}", value);
   const size_t first = text[0] == '-' ? 1 : 0;
   for (size_t at = text.find('.'); at != text.npos && at > first + 3;) text.insert(at -= 3, ",");
@@ -79,7 +80,7 @@ std::string _TextData_SKillInfo_New::Get_SkillEffect() const {
     double value = GetFormulaValue(effect);
     if (effect._EffectType >= 64 && effect._EffectType <= 66) value /= 100;
     const std::string text = translation("UI.Buff.Tap.Effect." + std::to_string(effect._EffectType));
-    lines += replaced(replaced(text, "%d", grouped(value)), "%f", grouped(value * 100) + "%");
+    lines += replaced(replaced(text, "%d", twoDecimals(value)), "%f", twoDecimals(value * 100) + "%");
   }
   return lines;
 }
@@ -103,6 +104,6 @@ std::string _TextData_SKillInfo_New::Get_SkillEffectBuffUI() const {
   const int step = held ? held->iSkillProficiencyLevel : 0;
   if (!steps || step < 1 || size_t(step) > steps->iEachSkill_Damage.size()) return {};
   const float damage = float(steps->iEachSkill_Damage[size_t(step) - 1]) / 10;
-  const std::string text = "<color=#FFFFFF>" + translation("UI.SKILL_UPGRADE.STEP_EFF") + "</color>";
+  const std::string text = UIManager::RichTextColor(enum_TextColor::White, translation("UI.SKILL_UPGRADE.STEP_EFF"));
   return replaced(replaced(text, "<SKILL_NAME>", steps->strSkillName), "<SKILL_VALUE>", fmt::format("{}", damage));
 }

@@ -1,5 +1,6 @@
 #include "core/Jobs.h"
 #include "core/TableHooks.h"
+#include "core/TextColors.h"
 #include "core/Texts.h"
 #include "data/skills/TextData_SKillInfo.h"
 
@@ -14,7 +15,7 @@ std::string TextData_SKillInfo::GetSkillJob(int _index) const {
   const Row& row = firstRow(_index);
   const auto me = field::MyCharacterNow();
   const std::string names = GameMain::GetJobName_Bit(row.iSkill_Job);
-  return me && row.CheckJob(me->job) ? names : "<color=#FF0000>" + names + "</color>";
+  return me && row.CheckJob(me->job) ? names : UIManager::RichTextColor(enum_TextColor::Red, names);
 }
 
 std::string TextData_SKillInfo::GetTargetString(int iTarget, int type) const {
