@@ -17,3 +17,5 @@ State<OrderedMap<int, BangpaBuffInfo>> GameMain::dic_ApplyBangPaBuff = fresh,
                                        GameMain::dic_bangpaBuff = dic_ApplyBangPaBuff;
 State<OrderedMap<int, BangpaBuffInfo_Coin>> GameMain::dic_Apply_CoinBangPaBuff = fresh,
                                             GameMain::dic_bangpaBuff_Coin = dic_Apply_CoinBangPaBuff;
+State<OrderedMap<std::string, Sprite>> GameMain::Dic_CustomMark = freshPerRun,
+                                       GameMain::dic_CustomMark = Dic_CustomMark;

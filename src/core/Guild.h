@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/Precompiled.h"
+#include "engine/draw/Painter.h"
 #include "net/packets/Shared.h"
 
 // An allied, hostile or asking guild.
@@ -48,4 +49,5 @@ extern State<OrderedMap<uint32_t, MunpaData_Simple>> DicRequestMunpaData, dicReq
 extern State<OrderedMap<int, BangpaBuffInfo>> DicMunpaBuff, dicMunpaBuff;
 extern State<OrderedMap<int, BangpaBuffInfo>> dic_ApplyBangPaBuff, dic_bangpaBuff;
 extern State<OrderedMap<int, BangpaBuffInfo_Coin>> dic_Apply_CoinBangPaBuff, dic_bangpaBuff_Coin;
+extern State<OrderedMap<std::string, Sprite>> Dic_CustomMark, dic_CustomMark;  // emblems that were downloaded
 }  // namespace GameMain
