@@ -43,47 +43,41 @@ State<int> GameMain::KillngBook_MyRank = fresh;
 State<float> GameMain::m_LogoutLimit = fresh;
 
 namespace {
-State<int> worldTeam = fresh, pkGradePoint = fresh;
+State<int> team = fresh, pkGradePoint = fresh;
 
-FieldCharacter& myCharacter() {
-  if (FieldCharacter* character = field::GetMyPC()) return *character;
-  throw Failure("there is no character yet");
+// Before the character has come these values are 0, and setting them does nothing.
+template <auto Get>
+auto ofMyCharacter() {
+  const FieldCharacter* me = field::GetMyPC();
+  return me ? (me->*Get)() : decltype((me->*Get)()){};
+}
+template <auto Set, class T>
+void setMyCharacters(T value) {
+  if (FieldCharacter* me = field::GetMyPC()) (me->*Set)(value);
+}
+
+void setTeam(int value) {
+  Log::log("Set WorldTeam : {}", value);
+  team = value;
+}
+void setPkGradePoint(int points) {
+  pkGradePoint = points;
+  hud::SetMyPKPoint();
 }
 }  // namespace
 
-const Property<int> GameMain::MyOriginPcIndex{[] { return myCharacter().originPcIndex(); },
-                                              [](int index) { myCharacter().setOriginPcIndex(index); }};
-const Property<int> GameMain::Tendency{[] { return myCharacter().tendency(); },
-                                       [](int tendency) { myCharacter().setTendency(tendency); }};
+using Character = FieldCharacter;
+const Property<int> GameMain::MyOriginPcIndex{ofMyCharacter<&Character::originPcIndex>,
+                                              setMyCharacters<&Character::setOriginPcIndex>};
+const Property<int> GameMain::Tendency{ofMyCharacter<&Character::tendency>, setMyCharacters<&Character::setTendency>};
+const Property<bool> GameMain::bPkMode{ofMyCharacter<&Character::pkMode>, setMyCharacters<&Character::setPkMode>};
+const Property<bool> GameMain::bLifeAction{ofMyCharacter<&Character::lifeAction>,
+                                           setMyCharacters<&Character::setLifeAction>};
 
-const Property<bool> GameMain::bPkMode{[] {
-                                         const FieldCharacter* character = field::GetMyPC();
-                                         return character && character->pkMode();
-                                       },
-                                       [](bool on) {
-                                         if (FieldCharacter* character = field::GetMyPC()) character->setPkMode(on);
-                                       }};
-const Property<bool> GameMain::bLifeAction{[] {
-                                             const FieldCharacter* character = field::GetMyPC();
-                                             return character && character->lifeAction();
-                                           },
-                                           [](bool on) {
-                                             if (FieldCharacter* character = field::GetMyPC())
-                                               character->setLifeAction(on);
-                                           }};
-
-const Property<int> GameMain::WorldTeam{[] { return worldTeam; },
-                                        [](int team) {
-                                          Log::log("Set WorldTeam : {}", team);
-                                          worldTeam = team;
-                                        }};
-const Property<int> GameMain::PkGradePoint{[] { return pkGradePoint; },
-                                           [](int points) {
-                                             pkGradePoint = points;
-                                             hud::SetMyPKPoint();
-                                           }};
-
-bool GameMain::isWorldServer() { return WorldTeam != 0; }
+const Property<int> GameMain::WorldTeam{[] { return team; }, setTeam};
+const Property<int>& GameMain::worldTeam = WorldTeam;
+const Property<bool> GameMain::IsWorldServer{[] { return team != 0; }};
+const Property<int> GameMain::PkGradePoint{[] { return pkGradePoint; }, setPkGradePoint};
 
 bool GameMain::WorldFuncNotAllowed(bool bWorld) {
   if (IsWorldServer == bWorld) return false;

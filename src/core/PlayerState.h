@@ -22,10 +22,8 @@ extern const Property<bool> bLifeAction;  // logging, hunting and the like
 extern State<int> MyChaanel, myChannel;
 extern State<int> GroupServerID, igroupServerID;
 extern const Property<int> WorldTeam;  // 0 at home, else the team on the server where all servers meet
-bool isWorldServer();
-inline constexpr struct {
-  operator bool() const { return isWorldServer(); }
-} IsWorldServer;
+extern const Property<int>& worldTeam;
+extern const Property<bool> IsWorldServer;
 // May this not be used here? Tells the player so. `bWorld`: it is only for the server where all servers meet.
 bool WorldFuncNotAllowed(bool bWorld);
 

@@ -58,7 +58,7 @@ TEST_F(PlayerStateTest, FunctionsOfTheOtherKindOfServerAreRefused) {
 TEST_F(PlayerStateTest, SomeValuesStandOnTheCharacter) {
   GameMain::bPkMode = true;
   EXPECT_FALSE(GameMain::bPkMode) << "there is no character yet";
-  EXPECT_THROW(int(GameMain::Tendency), Failure);
+  EXPECT_EQ(GameMain::Tendency, 0);
   static SomeCharacter me;
   const Attach character(field::GetMyPC, []() -> FieldCharacter* { return &me; });
   GameMain::bPkMode = true;
