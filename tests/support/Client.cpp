@@ -1,5 +1,6 @@
 #include "support/Client.h"
 
+#include "core/Hub.h"
 #include "engine/Engine.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
@@ -20,6 +21,7 @@ Client::Client() {
   Clock::restart();
   Engine::start(nullptr);
   Screen::resize(1920, 1080);
+  GameMain::build();
   UIManager::build();
   net::tapSending([this](const SIOCPPacket& packet, size_t size) {
     outbox_.emplace_back(reinterpret_cast<const char*>(&packet), size);
