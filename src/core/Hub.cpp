@@ -8,6 +8,7 @@
 #include "engine/Engine.h"
 #include "engine/base/Clock.h"
 #include "engine/scene/Scenes.h"
+#include "net/Handler.h"
 #include "ui/framework/UIManager.h"
 
 State<Ref<Hub>> GameMain::instance = freshPerRun;
@@ -23,6 +24,7 @@ void Hub::onCreated() {
   GameMain::loadChatTypes();
   Scenes::keep(object());
   if (const Ref<SceneObject> camera = Scenes::find("MainCamera_Login")) Scenes::keep(*camera);
+  net::releaseLocks = [] { UIManager::UILock_Off(); };
   app::SetVolume();
   Engine::onFocus([](bool focused) { GameMain::bPaused = !focused; });
 }

@@ -2,15 +2,11 @@
 #include "core/CharacterMessages.h"
 #include "core/FieldHooks.h"
 #include "core/HudHooks.h"
-#include "core/Hub.h"
 #include "core/PlayerState.h"
 #include "core/ScreenHooks.h"
 #include "core/Wallet.h"
-#include "engine/Engine.h"
-#include "engine/base/Clock.h"
 #include "engine/content/Localization.h"
-#include "net/Handler.h"
-#include "ui/framework/UIManager.h"
+#include "support/Client.h"
 
 namespace {
 SomeCharacter me, other;
@@ -18,25 +14,16 @@ std::string told;
 int64_t saved;
 void tell(std::string_view what) { told += fmt::format("{}{}", told.empty() ? "" : ", ", what); }
 
-class CharacterMessagesTest : public testing::Test {
+class CharacterMessagesTest : public Client {
  protected:
   void SetUp() override {
-    Clock::useVirtual({});
-    Clock::restart();
-    resetStates(Life::Run);
-    GameMain::build();
     me = {};
     other = {};
     other.mine = false;
     told.clear();
     saved = 0;
   }
-  void TearDown() override {
-    Engine::stop();
-    Localization::clear();
-    Clock::useReal();
-  }
-  static void advance(double seconds) { Engine::frame(seconds); }
+  void TearDown() override { Localization::clear(); }
 
   Attach<FieldCharacter*()> mine{field::GetMyPC, []() -> FieldCharacter* { return &me; }};
   Attach<FieldCharacter*(uint32_t)> found{field::findCharacter, [](uint32_t unique) -> FieldCharacter* {
@@ -60,7 +47,7 @@ TEST_F(CharacterMessagesTest, ALevelCountsWhenTheBlowHasLanded) {
   SP_LevelUp up;
   up.iLevel = 6;
   up._TargetFieldUnique = 2;
-  net::dispatch(up);
+  receive(up);
   advance(1.5);
   EXPECT_EQ(me.level_, 4);
   advance(0.2);
@@ -70,7 +57,7 @@ TEST_F(CharacterMessagesTest, ALevelCountsWhenTheBlowHasLanded) {
 
   told.clear();
   up._TargetFieldUnique = 99;
-  net::dispatch(up);
+  receive(up);
   advance(0.2);
   EXPECT_EQ(told, "") << "the character has this level already";
 }
@@ -79,12 +66,12 @@ TEST_F(CharacterMessagesTest, Experience) {
   GameMain::expPoint = 50;
   SP_Exp exp;
   exp.iCurExp = -1;
-  net::dispatch(exp);
+  receive(exp);
   EXPECT_EQ(GameMain::expPoint, 50);
   UIManager::SaveModeCheck = true;
   for (int total : {80, 60}) {
     exp.iCurExp = total;
-    net::dispatch(exp);
+    receive(exp);
   }
   EXPECT_EQ(GameMain::expPoint, 60);
   EXPECT_EQ(saved, 30) << "what was lost is not earned";
@@ -95,16 +82,16 @@ TEST_F(CharacterMessagesTest, MoneyIsWhatTheServerSays) {
   SP_Money money;
   money.i64Money = 1500;
   money.uFieldUnique = 7;
-  net::dispatch(money);
+  receive(money);
   money.i64Money = 900;
   money.uFieldUnique = 0;
-  net::dispatch(money);
+  receive(money);
   EXPECT_EQ(GameMain::Money, 900);
   EXPECT_EQ(told, "from 7, +1500, coins, coins");
 
   SP_Ruby ruby;
   ruby.iRuby = 12;
-  net::dispatch(ruby);
+  receive(ruby);
   EXPECT_EQ(GameMain::Rubies, 12);
 }
 
@@ -116,20 +103,20 @@ TEST_F(CharacterMessagesTest, DispositionOfOthersInASiegeColoursTheirNames) {
   tendency.dwCastleTeamUnique = 5;
   tendency.tendency = -30;
   tendency.pkMode = true;
-  net::dispatch(tendency);
+  receive(tendency);
   EXPECT_EQ(other.tendency_, -30);
   EXPECT_TRUE(other.pkMode_);
   EXPECT_EQ(other.castleTeam, 5u);
   EXPECT_EQ(other.nameColor, colors::green);
   tendency.dwFieldUnique = 99;
-  net::dispatch(tendency);
+  receive(tendency);
   EXPECT_EQ(other.recoloured, 1);
   EXPECT_FALSE(me.pkMode_);
 }
 
 TEST_F(CharacterMessagesTest, ANameChangeEndsEveryWait) {
   UIManager::UILock_On(UILock::ItemUse);
-  net::dispatch(SP_ChangeName{});
+  receive(SP_ChangeName{});
   EXPECT_TRUE(UIManager::heldLocks().empty());
 }
 }  // namespace

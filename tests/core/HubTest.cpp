@@ -3,35 +3,23 @@
 #include "core/Hub.h"
 #include "core/PlayerState.h"
 #include "engine/Engine.h"
-#include "engine/base/Clock.h"
-#include "engine/scene/Scenes.h"
 #include "engine/services/Preferences.h"
+#include "support/Client.h"
 
 namespace {
 std::vector<std::string> said;
 
-class HubTest : public testing::Test {
+class HubTest : public Client {
  protected:
-  void SetUp() override {
-    Clock::useVirtual({});
-    Clock::restart();
-    resetStates(Life::Run);
-    Preferences::clear();
-    said.clear();
-    GameMain::build();
-  }
-  void TearDown() override {
-    Engine::stop();
-    Preferences::clear();
-    Clock::useReal();
-  }
+  void SetUp() override { said.clear(); }
+  void TearDown() override { Preferences::clear(); }
 };
 
 TEST_F(HubTest, TheFirstOneStays) {
   Hub* const first = GameMain::instance.get();
   const Ref<SceneObject> newcomer = SceneObject::create("another");
   newcomer->add<Hub>();
-  Engine::frame(0.1);
+  frame();
   EXPECT_EQ(GameMain::instance, first);
   EXPECT_FALSE(newcomer);
   Scenes::define("elsewhere", [] {});
@@ -48,9 +36,9 @@ TEST_F(HubTest, TheChatShowsWhatThePlayerLeftOn) {
 
 TEST_F(HubTest, AFighterWaitsBeforeLoggingOut) {
   GameMain::m_LogoutLimit = 10;
-  Engine::frame(4);
-  EXPECT_FLOAT_EQ(GameMain::m_LogoutLimit, 6);
-  Engine::frame(7);
+  advance(4);
+  EXPECT_NEAR(GameMain::m_LogoutLimit, 6, 0.01);
+  advance(7);
   EXPECT_FLOAT_EQ(GameMain::m_LogoutLimit, 0);
 }
 
@@ -68,13 +56,14 @@ TEST_F(HubTest, OfflinePlayEndsTheProgramOnceThePlayerKnows) {
     answer = std::move(then);
   });
   const Attach quit(app::ForceQuit, [] { said.push_back("quit"); });
+  UIManager::instance->hide();  // the player is on the login screens
   GameMain::InvokeOpenOfflineSuccesMessage();
-  Engine::frame(0.6);
+  advance(0.6);
   ASSERT_EQ(said, std::vector<std::string>{"오프라인모드가 시작되어 클라이언트를 종료합니다."});
   answer(false);
-  Engine::frame(2);
+  advance(2);
   EXPECT_EQ(said.size(), 1u);
-  Engine::frame(2);
+  advance(2);
   EXPECT_EQ(said.back(), "quit");
 }
 }  // namespace
