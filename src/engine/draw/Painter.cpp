@@ -112,6 +112,7 @@ class SdlPainter : public Painter {
   void slices(SDL_Texture* texture, const SDL_Rect& part, int border, const SDL_Rect& area, int edge);
   void copy(SDL_Texture* texture, SDL_Rect from, SDL_Rect to);
   void copyText(SDL_Texture* texture, int x, int y, Color color);
+  void copyText(const DrawnPiece& piece, int x, int y, Color top, Color bottom);
 
   static void tint(SDL_Texture* texture, Color color) {
     const SDL_Color c = sdlColor(color);
@@ -370,6 +371,18 @@ void SdlPainter::copyText(SDL_Texture* texture, int x, int y, Color color) {
   SDL_RenderCopy(renderer_, texture, nullptr, &to);
 }
 
+void SdlPainter::copyText(const DrawnPiece& piece, int x, int y, Color top, Color bottom) {
+  constexpr int bands = 10;
+  // The letters' own height: above and below them is room that few reach into.
+  const float first = float(piece.ascent) * 0.15f, span = float(piece.ascent) * 0.85f;
+  for (int band = 0; band < bands; ++band) {
+    const int from = piece.height * band / bands, high = piece.height * (band + 1) / bands - from;
+    if (high == 0) continue;
+    tint(piece.letters.get(), lerp(top, bottom, clamp01((float(from) + float(high) / 2 - first) / span)));
+    copy(piece.letters.get(), {0, from, piece.width, high}, {x, y + from, piece.width, high});
+  }
+}
+
 void SdlPainter::text(std::string_view text, Rect box, const TextStyle& style, float alpha) {
   const float opacity = style.color.a * clamp01(alpha);
   if (text.empty() || opacity <= 0 || scale_ <= 0) return;
@@ -397,8 +410,13 @@ void SdlPainter::text(std::string_view text, Rect box, const TextStyle& style, f
       }
       if (piece.outline)
         copyText(piece.outline.get(), x - out, y - out, style.outline.withAlpha(style.outline.a * opacity));
-      Color color = source.hasColor ? source.color : style.color;
-      copyText(piece.letters.get(), x, y, color.withAlpha(source.hasColor ? color.a * opacity : opacity));
+      if (source.hasColor) {
+        copyText(piece.letters.get(), x, y, source.color.withAlpha(source.color.a * opacity));
+      } else if (style.bottom.a > 0) {
+        copyText(piece, x, y, style.color.withAlpha(opacity), style.bottom.withAlpha(style.bottom.a * opacity));
+      } else {
+        copyText(piece.letters.get(), x, y, style.color.withAlpha(opacity));
+      }
     }
   }
 }
@@ -509,6 +527,12 @@ std::unique_ptr<Painter> Painter::window(const std::string& title, int width, in
     return nullptr;
   };
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return failed();
+  // Without a display the library falls back to a window that nobody sees.
+  if (SDL_GetCurrentVideoDriver() == std::string_view("offscreen") && !SDL_getenv("SDL_VIDEODRIVER")) {
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+    SDL_SetError("there is no display");
+    return failed();
+  }
   SDL_Window* window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
                                         SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
   if (!window) return failed();

@@ -35,6 +35,7 @@ struct TextStyle {
   bool ellipsis = false;  // what doesn't fit the box ends in "…"
   bool shadow = false;
   Color outline = colors::clear;
+  Color bottom = colors::clear;  // unless clear, letters run from `color` at their top to this
   float lineSpacing = 1;
 };
 

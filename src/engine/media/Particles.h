@@ -21,12 +21,12 @@ class Particles : public Component {
 
   float duration = 1;  // seconds of emitting
   bool loop = false;
-  float rate = 20;        // a second
+  float rate = 30;        // a second
   int burst = 0;          // at once, at each beginning
   float lifetime = 0.8f;  // of a particle
-  float velocity = 1.2f;  // in all directions, upwards most
-  float gravity = 1;      // downwards, a second each second
-  float size = 0.12f;
+  float velocity = 2.2f;  // in all directions, upwards most
+  float gravity = 2.5f;   // downwards, a second each second
+  float size = 0.1f;
   float speed = 1;                  // of the whole effect
   Color color{1, 0.85f, 0.45f, 1};  // of new particles
   bool playsWhenShown = true;
