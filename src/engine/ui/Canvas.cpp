@@ -2,6 +2,7 @@
 
 #include "engine/base/TextUnits.h"
 #include "engine/draw/Sprites.h"
+#include "engine/media/Particles.h"
 #include "engine/ui/Control.h"
 #include "engine/ui/Looks.h"
 
@@ -175,4 +176,5 @@ void Canvas::drawAll(Painter& painter) {
   for (Canvas* canvas : all())
     if (canvas->shown && canvas->activeInScene() && !(canvas->object().parent() && canvas->object().parent()->onCanvas))
       brush.draw(canvas->object(), placeRoot(canvas->object()), 1);
+  Particles::drawCanvases(painter);
 }

@@ -1,6 +1,7 @@
 #include "engine/world/Figure.h"
 
 #include "engine/draw/Sprites.h"
+#include "engine/media/Particles.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Canvas.h"
 #include "engine/world/Collider.h"
@@ -80,4 +81,5 @@ void drawWorld(Painter& painter) {
     }
   std::stable_sort(seen.begin(), seen.end(), [](auto& a, auto& b) { return a.first < b.first; });
   for (auto& [depth, figure] : seen) drawFigure(painter, *camera, *figure);
+  Particles::drawWorld(painter);
 }
