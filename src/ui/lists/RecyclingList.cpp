@@ -1,0 +1,163 @@
+#include "ui/lists/RecyclingList.h"
+
+#include "engine/ui/LayoutGroup.h"
+
+namespace {
+constexpr int spareLines = 4;  // beyond those in sight
+constexpr float sizeWithoutRow = 80;
+
+std::string pathOf(const SceneObject& object) {
+  return (object.parent() ? pathOf(*object.parent()) : "") + "/" + object.name;
+}
+}  // namespace
+
+void RecyclingList::onAttached() {
+  ScrollView = object().need<::ScrollView>();
+  ScrollView->horizontal = horizontal_;
+  ScrollView->vertical = !horizontal_;
+  ScrollView->scrolled.push_back([this](Vec2) { InfinitScrollOnValueChanged(); });
+  if (!UICon) UICon = object().getAbove<::UICon>();
+}
+
+float RecyclingList::windowLength() const { return horizontal_ ? object().width() : object().height(); }
+float RecyclingList::offset() const { return horizontal_ ? ScrollView->offset().x : ScrollView->offset().y; }
+void RecyclingList::setOffset(float offset) { ScrollView->setOffset(horizontal_ ? Vec2{offset, 0} : Vec2{0, offset}); }
+float RecyclingList::lineStart(int line) const { return (horizontal_ ? fSpacing : fPadTop) + pitch() * float(line); }
+
+// Rows hang from the content's upper left corner by their own lower right one.
+void RecyclingList::place(SceneObject& row, int entry) const {
+  const float along = lineStart(entry / perLine_) + lineLength();
+  const float across = ((horizontal_ ? fListItemHeight : fListItemWidth) + fSpacing) * float(entry % perLine_ + 1);
+  row.placement.position = horizontal_ ? Vec2{along, -across} : Vec2{across, -along};
+}
+
+void RecyclingList::makeRows() {
+  if (!makeRow && list_ListItem.empty()) return;
+  if (list_ListItem.empty()) list_ListItem.push_back(makeRow(content(), 0));
+  if (fListItemHeight <= 0) {
+    const Vec2 size = list_ListItem.front()->object().size();
+    fListItemWidth = size.x > 0 ? size.x : sizeWithoutRow;
+    fListItemHeight = size.y > 0 ? size.y : sizeWithoutRow;
+  }
+  // A larger window, as when a device is unfolded, needs more of them.
+  const size_t lines = size_t(std::max(windowLength() / lineLength(), 0.0f)) + spareLines;
+  while (makeRow && list_ListItem.size() < lines * size_t(perLine_))
+    list_ListItem.push_back(makeRow(content(), int(list_ListItem.size())));
+  while (entryOf_.size() < list_ListItem.size()) {
+    SceneObject& row = list_ListItem[entryOf_.size()]->object();
+    const Vec2 size = row.size();
+    row.placement = {{0, 1}, {0, 1}, {1, 0}, {}, size};
+    row.hide();
+    entryOf_.push_back(-1);
+  }
+}
+
+void RecyclingList::build(int count, bool fromStart) {
+  if (bCheck) return;
+  DataCnt = std::max(count, 0);
+  makeRows();
+  if (perLine_ <= 0) {
+    Log::warning("InfinitScroll - ScrollListSet  Error - ColumnCnt : {}", perLine_);
+    for (size_t row = 0; row < entryOf_.size(); ++row) hide(row);
+    return;
+  }
+  full_line = (DataCnt + perLine_ - 1) / perLine_;
+  const float length = full_line == 0 ? 0 : lineStart(full_line) - (horizontal_ ? 0 : fSpacing - fPadBot);
+  ScrollView->setContentSize(horizontal_ ? Vec2{std::max(length, 1.0f), 0} : Vec2{0, std::max(length, 1.0f)});
+  if (fromStart) ScrollView->stop();
+  setOffset(fromStart ? 0 : offset());
+  if (fromStart) std::fill(entryOf_.begin(), entryOf_.end(), -1);
+  firstLine_ = -1;
+  InfinitScrollOnValueChanged();
+  if (!fromStart) refill(false);
+}
+
+void RecyclingList::InfinitScrollOnValueChanged() {
+  if (bCheck || perLine_ <= 0 || fListItemHeight <= 0) return;
+  const size_t before = entryOf_.size();
+  makeRows();
+  const int lines = int(entryOf_.size()) / perLine_;
+  const int inSight = int((offset() - lineStart(0)) / pitch());
+  const int first = std::clamp(inSight - spareLines / 2, 0, std::max(full_line - lines, 0));
+  if (first != firstLine_ || before != entryOf_.size()) bindFrom(first, false);
+}
+
+// The row of an entry follows from its number, so a row that stays in the window keeps what it shows.
+void RecyclingList::bindFrom(int firstLine, bool again) {
+  const int lines = int(entryOf_.size()) / perLine_, rows = lines * perLine_;
+  const int forward = firstLine - firstLine_;
+  firstLine_ = firstLine;
+  for (int i = 0; i < rows; ++i) {
+    const int at = forward < 0 ? rows - 1 - i : i;  // so that the moved rows end up in the entries' order
+    const int entry = firstLine * perLine_ + at;
+    const size_t row = size_t(entry % rows);
+    const bool fresh = entryOf_[row] != entry;
+    if (entry >= DataCnt) {
+      hide(row);
+    } else if (fresh || again) {
+      show(row, entry, fresh);
+    }
+    SceneObject& object = list_ListItem[row]->object();
+    if (fresh || entry >= DataCnt) object.setSiblingIndex(forward < 0 ? 0 : int(content().children().size()) - 1);
+  }
+  dataArr = std::max(std::min(firstLine * perLine_ + rows, DataCnt) - 1, 0);
+}
+
+void RecyclingList::show(size_t row, int entry, bool fresh) {
+  ListItem& item = *list_ListItem[row];
+  entryOf_[row] = entry;
+  item.ListArr = entry;
+  place(item.object(), entry);
+  item.show();
+  guarded("a row of " + object().name, [&] {
+    if (fill) return fill(item, entry);
+    if (!UICon) return Log::warning("UiCon 설정오류");
+    UICon->SetListItem(entry, item, fresh, Type);
+  });
+}
+
+void RecyclingList::hide(size_t row) {
+  entryOf_[row] = -1;
+  if (!list_ListItem[row]->activeSelf()) return;
+  guarded("a row of " + object().name, [&] { list_ListItem[row]->DeSelectListItem(); });
+  list_ListItem[row]->hide();
+}
+
+void RecyclingList::refill(bool onlyShown) {
+  if (bCheck) return;
+  for (size_t row = 0; row < entryOf_.size(); ++row) {
+    const int entry = entryOf_[row];
+    if (entry < 0 || entry >= DataCnt || (onlyShown && !list_ListItem[row]->activeSelf())) continue;
+    show(row, entry, false);
+  }
+}
+
+ListItem* RecyclingList::rowOf(int index) const {
+  for (size_t row = 0; row < entryOf_.size(); ++row)
+    if (entryOf_[row] == index && index >= 0) return list_ListItem[row].get();
+  return nullptr;
+}
+
+bool RecyclingList::Go_ScrollView_Align_For_WantDataCount(int index, bool) {
+  if (index < 0 || DataCnt < index || bCheck || perLine_ <= 0) return false;
+  ScrollView->stop();
+  setOffset(lineStart(std::min(index, std::max(DataCnt - 1, 0)) / perLine_) + (lineLength() - windowLength()) / 2);
+  InfinitScrollOnValueChanged();
+  return true;
+}
+
+void RecyclingList::ViewPortHitCheck(ListItem& row) {
+  if (perLine_ <= 0) return;
+  const float start = lineStart(row.ListArr / perLine_), beyond = start + lineLength() - windowLength();
+  if (offset() >= beyond) return;
+  ScrollView->stop();
+  setOffset(beyond);
+  InfinitScrollOnValueChanged();
+}
+
+void RecyclingList::CheckBase() {
+  makeRows();
+  if (const auto group = content().get<LayoutGroup>(); group && group->enabled() && content().activeInScene())
+    Log::warning("무한스크롤 사용중에 그리드레이아웃이 켜져있습니다.\n{}", pathOf(object()));
+  if (list_ListItem.empty()) Log::warning("무한스크롤은 있는데 리스트아이템은 없는경우 . \n{}", pathOf(object()));
+}

@@ -1,0 +1,59 @@
+#pragma once
+#include "engine/Precompiled.h"
+#include "engine/ui/ScrollView.h"
+#include "ui/framework/ListItem.h"
+#include "ui/framework/UICon.h"
+
+// A list of any length in a few rows: those in sight and some beyond. A row that has left the view is filled anew for
+// the other end. Entries run in lines of `perLine`; a vertical list stacks its lines, a horizontal one sets them side
+// by side.
+class RecyclingList : public Component {
+ public:
+  Ref<::UICon> UICon;             // its SetListItem fills the rows, unless `fill` does
+  Ref<::ScrollView> ScrollView;
+  int Type = 0;                   // tells the screen's lists apart
+  float fSpacing = 15, fPadTop = 0, fPadBot = 0;
+  bool bCheck = false;            // switched off: nothing is built or filled
+  std::vector<Ref<ListItem>> list_ListItem;  // the rows, as they were made
+  int DataCnt = 0;                // entries
+  int dataArr = 0;                // the last entry that has a row
+  int full_line = 0;              // lines
+  float fListItemWidth = 0, fListItemHeight = 0;  // of a row; 0: no row was made yet
+
+  std::function<ListItem&(SceneObject& content, int number)> makeRow;
+  std::function<void(ListItem& row, int index)> fill;
+
+  int GetDataCnt() const { return DataCnt; }
+  ListItem* rowOf(int index) const;  // the row that shows this entry; none when it lies far out of sight
+  void InfinitScrollOnValueChanged();  // the view moved: rows follow
+  bool Go_ScrollView_Align_For_WantDataCount(int index, bool CheckOverDataCount = false);  // into the view's middle
+  void ViewPortHitCheck(ListItem& row);  // scrolls just far enough to see it
+
+  void CheckBase();               // writes what is wrong with the layout to the log
+
+  void onAttached() override;
+
+ protected:
+  RecyclingList(bool horizontal, int& perLine) : horizontal_(horizontal), perLine_(perLine) {}
+  void build(int count, bool fromStart);  // with another count of entries
+  void refill(bool onlyShown);            // the same entries with their present data
+  float offset() const;                   // of the view, along the list
+  void setOffset(float offset);
+
+ private:
+  SceneObject& content() const { return ScrollView->content(); }
+  float lineLength() const { return horizontal_ ? fListItemWidth : fListItemHeight; }
+  float pitch() const { return lineLength() + fSpacing; }
+  float windowLength() const;
+  float lineStart(int line) const;
+  void makeRows();
+  void place(SceneObject& row, int entry) const;
+  void bindFrom(int firstLine, bool again);
+  void show(size_t row, int entry, bool fresh);
+  void hide(size_t row);
+
+  const bool horizontal_;
+  int& perLine_;
+  int firstLine_ = 0;
+  std::vector<int> entryOf_;  // for each row, -1: none
+};
