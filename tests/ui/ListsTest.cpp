@@ -1,0 +1,145 @@
+#include "support/Client.h"
+#include "ui/lists/Rows.h"
+
+namespace {
+struct Line : ListItem {
+  WIDGETS(Text_Name)
+  void ClickListItem() override { Text_Name = "눌림"; }
+};
+struct Rankings : UICon {
+  std::vector<std::string> names;
+  Rows<Line> List_Names{this, "List_Names", {.row = {800, 60}}};
+  Rows<Line> List_Grid{this, "List_Grid", {.perLine = 4, .type = 1, .row = {180, 60}}};
+  Rows<Line, InfinitScroll_Horizontal> List_Wide{this, "List_Wide", {.perLine = 2, .type = 2, .row = {180, 60}}};
+  int filled = 0;
+  void SetListItem(int index, ListItem& row, bool, int type) override {
+    ++filled;
+    static_cast<Line&>(row).Text_Name = names.at(size_t(index)) + "/" + std::to_string(type);
+  }
+  void size(int count) {
+    names.clear();
+    for (int i = 0; i < count; ++i) names.push_back("이름" + std::to_string(i));
+  }
+};
+SCREEN(UICon_Ranking, Rankings, Full, UIMiddle, 0)
+
+struct Lists : Client {
+  Rankings& screen = open<Rankings>();
+
+  // Every entry that lies in sight has exactly one row, in its place, with its present data; no other row shows.
+  void expectRight(RecyclingList& list, int perLine, const std::string& when) {
+    frames(1);
+    std::map<int, int> rows;
+    const Rect window = list.object().screenRect();
+    int last = -1;
+    for (auto& child : list.ScrollView->content().children()) {
+      if (!child->activeSelf()) continue;
+      auto row = child->get<Line>();
+      ASSERT_LT(row->ListArr, list.DataCnt) << when;
+      EXPECT_EQ(row->Text_Name.text(), screen.names[size_t(row->ListArr)] + "/" + std::to_string(list.Type)) << when;
+      EXPECT_GT(row->ListArr, last) << when << ": rows in the order of their entries";
+      last = row->ListArr;
+      ++rows[last];
+    }
+    const bool wide = list.ScrollView->horizontal;
+    const Vec2 hidden = list.ScrollView->offset();
+    const float pitch = (wide ? list.fListItemWidth : list.fListItemHeight) + list.fSpacing;
+    const float from = wide ? hidden.x : hidden.y, length = wide ? list.object().width() : list.object().height();
+    for (int i = 0; i < list.DataCnt; ++i) {
+      const float start = pitch * float(i / perLine) + (wide ? list.fSpacing : 0);
+      if (start + pitch - list.fSpacing <= from || start >= from + length) continue;
+      ASSERT_EQ(rows[i], 1) << when << ": entry " << i;
+      const Rect place = list.rowOf(i)->object().screenRect();
+      EXPECT_NEAR(wide ? place.x - window.x : window.y + window.height - place.y - place.height, start - from, 1) << when;
+    }
+  }
+};
+
+TEST_F(Lists, TenThousandRowsAreRightFromTheTopToTheEndAndBackInAFixedNumberOfObjects) {
+  screen.size(10'000);
+  const std::tuple<RecyclingList*, int> lists[] = {{&*screen.List_Names, 1}, {&*screen.List_Grid, 4}, {&*screen.List_Wide, 2}};
+  screen.List_Names.count(10'000);
+  screen.List_Grid.count(9'999);  // the last line is not full
+  screen.List_Wide->ScrollListSet(9'999);
+  for (auto [list, perLine] : lists) {
+    ScrollView& view = *list->ScrollView;
+    const bool wide = view.horizontal;
+    const size_t objects = list->list_ListItem.size();
+    EXPECT_LE(objects, 64u);
+    expectRight(*list, perLine, "at the start");
+    const float end = wide ? view.content().width() : view.content().height();
+    int steps = 0;
+    for (float at = 0; at < end; at += steps++ < 40 ? 37 : 9'000) {  // slowly, then flung
+      view.setOffset({at, at});
+      expectRight(*list, perLine, "on the way there");
+    }
+    view.setNormalizedPosition({1, 0});
+    expectRight(*list, perLine, "at the end");
+    EXPECT_TRUE(list->rowOf(list->DataCnt - 1));
+    for (float at = end; at > 0; at -= steps-- > 0 ? 37 : 9'000) {
+      view.setOffset({at, at});
+      expectRight(*list, perLine, "on the way back");
+    }
+    EXPECT_EQ(list->list_ListItem.size(), objects);
+  }
+}
+
+TEST_F(Lists, GrowAndShrinkWhileThePlayerIsAnywhere) {
+  InfinitScroll& list = *screen.List_Grid;
+  screen.size(3);
+  list.ScrollListSet(3, true);
+  screen.size(6);
+  list.ScrollListSet(6, false);
+  expectRight(list, 4, "grown within the window");
+  screen.size(401);
+  list.ChangeDataCnt(401);
+  list.ScrollView->setNormalizedPosition({0, 0});
+  expectRight(list, 4, "at its end");
+  screen.size(22);
+  list.ScrollListSet(22, false);
+  expectRight(list, 4, "shrunk below the view");
+  screen.size(0);
+  list.ScrollListSet(0, false);
+  expectRight(list, 4, "emptied");
+  screen.size(50);
+  list.ChangeDataCnt(50);
+  expectRight(list, 4, "filled again");
+}
+
+TEST_F(Lists, KeepTheirPlaceWhenBuiltAnew) {
+  InfinitScroll& list = *screen.List_Names;
+  screen.size(300);
+  list.ScrollListSet(300, true);
+  const struct { float offset, after; int count; const char* what; } cases[] = {
+      {1234, 1234, 300, "the same place"}, {40, 0, 300, "less than a row: the top"}, {9000, 30 * 75 - 15 - 470, 30, "past the new end: the bottom"}};
+  for (auto& c : cases) {
+    list.ScrollView->setOffset({0, c.offset});
+    frames(1);
+    const int line = list.SaveLine();
+    list.ScrollListSet(c.count, true);
+    list.SetLine(line);
+    EXPECT_FLOAT_EQ(list.ScrollView->offset().y, c.after) << c.what;
+    expectRight(list, 1, c.what);
+    list.ScrollListSet(300, true);
+  }
+  EXPECT_FALSE(list.Go_ScrollView_Align_For_WantDataCount(301, true));
+  EXPECT_TRUE(list.Go_ScrollView_Align_For_WantDataCount(150));
+  const Rect row = list.rowOf(150)->object().screenRect(), window = list.object().screenRect();
+  EXPECT_NEAR(row.y + row.height / 2, window.y + window.height / 2, 1);
+}
+
+TEST_F(Lists, RefreshFillsRowsWithoutMovingThemAndATapReachesTheRow) {
+  screen.size(100);
+  screen.List_Names.count(100);
+  screen.List_Names->ScrollView->setOffset({0, 800});
+  frames(1);
+  screen.names[12] = "새 이름";
+  screen.List_Names.refresh();
+  expectRight(*screen.List_Names, 1, "refreshed");
+  screen.List_Names.row(12)->object().control->click();
+  EXPECT_EQ(screen.List_Names.row(12)->Text_Name.text(), "눌림");
+  const int before = screen.filled;
+  frames(5);
+  EXPECT_EQ(screen.filled, before);  // nothing is filled while nothing moves
+}
+}  // namespace
