@@ -49,8 +49,10 @@ void deliver(const Order& order, Delivery delivery) {
 
 Delivery openFile(const std::string& path) {
   Delivery delivery;
-  if (auto bytes = Files::read(path, &delivery.error))
+  if (auto bytes = Files::read(path, &delivery.error)) {
     delivery.package = ContentPackage::open(std::move(*bytes), &delivery.error);
+    delivery.damaged = !delivery.package;
+  }
   return delivery;
 }
 

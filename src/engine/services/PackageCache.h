@@ -12,6 +12,7 @@ bool ready();
 struct Delivery {
   Package package;    // one for all who ask; it goes when the last of them lets go
   std::string error;  // why there is none
+  bool damaged = false;  // it came, but is no whole package
 };
 // A version that is here costs no traffic. A download comes into the cache only when it is whole and can be opened.
 // The address may also be a file of this device, which is read where it lies.
