@@ -1,0 +1,26 @@
+#include "ui/dialogs/login/ConfirmManager_Login.h"
+
+#include "ui/dialogs/login/DialogSound.h"
+
+void ConfirmManager_Login::SetConfirm(int btnType, std::string_view content, Delegate_ConfirmReceive_Login dele,
+                                      std::string_view title, bool, std::string_view confirmBtn, std::string_view failBtn) {
+  Text_Title = title;
+  Text_Content = content;
+  Text_Confirm = confirmBtn;
+  Text_Fail = failBtn;
+  SetBtn(btnType);
+  Receive = std::move(dele);
+}
+void ConfirmManager_Login::SetBtn(int type) { Button_Cancel.shown(type != 0); }
+
+void ConfirmManager_Login::ClickConfirm() {
+  if (const auto answer = Receive) answer(true);
+  playDialogSound("Sound_UI_Confirm");
+  hide();
+}
+void ConfirmManager_Login::ClickCancel() {
+  if (const auto answer = Receive) answer(false);
+  playDialogSound("Sound_UI_Cancle");
+  hide();
+}
+void ConfirmManager_Login::ClickBG() { Button_Cancel.shownInScene() ? ClickCancel() : ClickConfirm(); }
