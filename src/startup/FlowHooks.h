@@ -1,0 +1,66 @@
+#pragma once
+#include "core/Hook.h"
+#include "engine/Precompiled.h"
+#include "engine/content/ContentPackage.h"
+#include "engine/scene/SceneObject.h"
+
+// What a change of scene asks of the other rooms. Each says at start how it is done, with `Attach`.
+namespace flow {
+// --- the hub
+inline Hook<void()> buildHub{"GameMain"};  // once; it lives on in all scenes
+inline Hook<bool()> hubStands{"GameMain.instance"};
+inline Hook<int()> currentEpisode{"PlayData._CurrentEpisode"};  // of the player's story
+inline Hook<void()> startMapLoadEnd{"GameMain.MapLoadEnd"};  // on the start-up object
+
+// --- the connection
+inline Hook<bool()> inField{"NetworkMain.currentOrder"};  // the server has placed the player
+inline Hook<void(const std::array<int32_t, 3>& key)> SetNetKey{"NetworkMain.SetNetKey"};
+inline Hook<void()> disconnect{"NetworkMain.disconnected"};  // on the player's wish: no notice of a lost connection
+inline Hook<void()> SendMapLoadReady{"NetworkProcess.SendMapLoadReady"};
+
+// --- the world
+inline Hook<void(SceneObject& container)> buildMap{"MapContainer"};  // into the field scene
+inline Hook<void()> RemoveAllFieldObject{"FieldObjectManage.RemoveAllFieldObject"};  // but for the player's own character
+inline Hook<void()> ClearMapObjects{"ObjectManage.Clear"};
+inline Hook<void(const Asset& objects)> setMapObjects{"MapInfoControl._ObjectContainer"};
+inline Hook<RoutineHandle(bool builtIn)> AllObjectLoad{"MapInfoControl.AllObjectLoad"};
+inline Hook<void(Vec3 place)> placeMyCharacter{"FieldObjectManage.GetMyPC"};
+inline Hook<void()> lockPlayer{"PlayerControl.Lock"};
+inline Hook<int()> myBeastsOnField{"Character.list_myPet"};
+inline Hook<void()> CheckUpdate{"ObjectManage.CheckUpdate"};
+inline Hook<void()> SetTileMap{"GameMain.SetTileMap"};
+inline Hook<bool()> mapObjectsOutstanding{"MapInfoControl.bCheck"};  // a map stands whose objects haven't come yet
+// Between the cells of the map that stands and the scene; none while no map stands.
+inline Hook<std::optional<Vec3>(int x, int y)> cellToWorld{"Grid.GetCellCenterWorld"};
+inline Hook<std::optional<std::pair<int, int>>(float x, float y)> worldToCell{"Grid.WorldToCell"};
+inline Hook<void()> giveUpMapObjects{"MapInfoControl.bCheck = true"};
+
+// --- the login
+inline Hook<void(SceneObject& screens)> buildLogin{"LoginUIMnanger"};  // into the login scene
+inline Hook<void()> LoginStart{"LoginUIMnanger.LoginStart"};
+inline Hook<void(bool create, bool returning)> SetLoginBGEffects{"LoginUIMnanger.SetLoginBGEffects"};
+inline Hook<void()> CreateLoginBGEffects{"LoginUIMnanger.CreateLoginBGEffects"};
+inline Hook<bool()> loginBackgroundShown{"LoginUIMnanger.LoginBGEffects"};
+
+// --- the main screen
+inline Hook<void(bool visible)> showPlayScreens{"UIManager.CanvasGroup"};
+inline Hook<void()> SetBuffIcon{"BuffInfoManager.SetBuffIcon"};
+inline Hook<void()> rebuildMinimap{"BaseScreenUI._UICon_Minimap"};
+inline Hook<void()> MainQuestAutoStart{"QuestTapCon.MainQuestAutoStart"};
+inline Hook<void()> tutorialCleared{"TutorialEditor.InvokeTutorialClaer"};  // only does something while the tutorial shows
+
+// --- dungeons that were just left
+inline Hook<bool()> takeDailyDungeonClear{"TextData_DailyDungeon.bDungeonClearCheck"};  // reads and clears it
+inline Hook<bool()> takePartyDungeonEnd{"TextData_PartyDungeon.bPartyDungeonEndCheck"};
+inline Hook<void()> Daily_Dungeon_Reward{"NetworkMain.Daily_Dungeon_Reward"};
+inline Hook<void(int count)> PartyDungeon_Reward{"NetworkMain.PartyDungeon_Reward"};
+inline Hook<void()> Confirm_PartyDungeonResultCount{"UIManager.Confirm_PartyDungeonResultCount"};
+
+// --- sounds that came out of their own package
+inline Hook<void(const std::string& clip, int type)> AudioSetting{"GameMain.AudioSetting"};
+inline Hook<void(const std::string& clip, bool once)> BGMSetting{"GameMain.BGMSetting"};
+}  // namespace flow
+
+namespace NetworkMain {
+extern State<bool> bLoadWait;  // the first map waits for the player's quests
+}

@@ -1,0 +1,86 @@
+#include "startup/LoadingUIManager.h"
+
+#include "engine/base/Random.h"
+#include "engine/scene/Tween.h"
+#include "engine/ui/Layouts.h"
+#include "startup/DataHolder.h"
+#include "startup/FlowHooks.h"
+#include "startup/LoadingTips.h"
+#include "startup/SceneProcess.h"
+#include "ui/dialogs/login/ConfirmManager_UpdateScene.h"
+
+State<Ref<LoadingUIManager>> GameMain::_LoadingUI = freshPerRun;
+
+void LoadingUIManager::onBuilt() {
+  GameMain::_LoadingUI = this;
+  ConfirmManager = ConfirmManager_UpdateScene = object().descendant("ConfirmManager_UpdateScene")->need<::ConfirmManager_UpdateScene>();
+  ConfirmManager->hide();
+  for (Widget* panel : {&FadeInOutImage, &FadeInOutImage2, &FadeInOutImage3, &FadeInOutImage4, &_Fade_Image,
+                        &Image_Loading_Tutorial, &SliderContainer, &OpeningVideoCon, &OpeningVideoSkipBtn, &_VideoMuteObj})
+    panel->hide();
+}
+
+// --- pictures
+
+std::string LoadingUIManager::GetLoadingPrefabsName() const {
+  if (!flow::hubStands()) return fmt::format("Loading_{}", Random::below(std::max(RandomRange, 1)) + 1);
+  return loadingPictureOf(flow::currentEpisode());
+}
+
+void LoadingUIManager::SetRandomPrefab(bool ProcessBgActive, enum_EditorDataType) {
+  use(GetLoadingPrefabsName(), ProcessBgActive);
+}
+
+void LoadingUIManager::SetStringPrefab(bool ProcessBgActive, enum_EditorDataType, std::string strPrefabName) {
+  constexpr std::string_view copied = "(Clone)";
+  for (size_t at; (at = strPrefabName.find(copied)) != std::string::npos;) strPrefabName.erase(at, copied.size());
+  const size_t first = strPrefabName.find_first_not_of(' '), last = strPrefabName.find_last_not_of(' ');
+  use(first == std::string::npos ? "" : strPrefabName.substr(first, last - first + 1), ProcessBgActive);
+}
+
+void LoadingUIManager::use(const std::string& picture, bool shown) {
+  if (ProgressBg) ProgressBg->hide();
+  Ref<LoadingUISetting>& setting = DicLoadingPrefab[picture];
+  if (!setting) setting = make(picture);
+  ProgressBg = setting->object();
+  ProgressBg->setActive(shown);
+}
+
+// Before the content is there, and for a name that it lacks, the program's own picture serves.
+Ref<LoadingUISetting> LoadingUIManager::make(const std::string& picture) {
+  SceneObject& made = SceneObject::create(picture, &object());
+  made.stretch();
+  made.setFirstSibling();
+  made.hide();
+  const Package& prefabs = DataHolder::Instance().AssetBundle_Prefabs;
+  if (const Asset* layout = prefabs ? prefabs->find(picture, "template") : nullptr)
+    guarded("the loading picture " + picture, [&] { Layouts::buildFrom(layout->bytes, made); });
+  return made.add<LoadingUISetting>();
+}
+
+void LoadingUIManager::AllOff() {
+  if (ProgressBg) ProgressBg->hide();
+  for (Widget* panel : {&FadeInOutImage, &FadeInOutImage2, &FadeInOutImage3}) panel->hide();
+  ConfirmManager->hide();
+}
+
+void LoadingUIManager::showTutorialPicture(bool shown) {
+  SceneObject& picture = Image_Loading_Tutorial.object();
+  Tween::stopAll(picture);
+  picture.setActive(shown);
+  if (!shown) return;
+  tween(picture, 0.25f, 1, 1.5, [this](float alpha) { Image_Loading_Tutorial.alpha(alpha); }).loop(-1, true);
+}
+
+// --- tips
+
+void LoadingUIManager::SetLoadingRandomText(bool bText) {
+  const LoadingTip* tip = bText ? &generalTips()[size_t(Random::below(int(generalTips().size())))] : nullptr;
+  Text_Title = tip ? tip->title : "";
+  Text_Content = tip ? tip->text : "";
+}
+void LoadingUIManager::SetLoadingRandomText_Castle(bool bText) {
+  const LoadingTip* tip = bText ? &castleTips()[size_t(Random::below(int(castleTips().size())))] : nullptr;
+  Text_Title = tip ? tip->title : "";
+  Text_Content = tip ? tip->text : "";
+}

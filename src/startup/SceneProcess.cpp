@@ -1,0 +1,160 @@
+#include "startup/SceneProcess.h"
+
+#include "core/AppHooks.h"
+#include "engine/Engine.h"
+#include "engine/base/Clock.h"
+#include "engine/scene/Scenes.h"
+#include "engine/services/Device.h"
+#include "engine/services/Preferences.h"
+#include "engine/ui/Canvas.h"
+#include "startup/BuildSettings.h"
+#include "startup/LoadingUIManager.h"
+#include "startup/OutputSize.h"
+#include "ui/dialogs/login/ConfirmManager_Update.h"
+#include "ui/dialogs/login/ConfirmManager_UpdateScene.h"
+
+State<Ref<SceneProcess>> GameMain::sceneProcess = freshPerRun;
+
+Vec2 outputSize(Vec2 screen) {
+  constexpr float width = 1920, height = 1080, usual = 1.7777778f;
+  const float shape = screen.x / screen.y;
+  if (std::abs(shape - usual) <= 0.01f) return {width, height};
+  if (shape > usual) return {width, std::nearbyint(width / shape)};
+  return {std::nearbyint(shape * height), height};
+}
+
+namespace {
+// A phone's screen has more pixels than its chip can fill sixty times a second. Elsewhere the window has its own size.
+void fitOutput() {
+  const Vec2 screen = Screen::size();
+  if (!Services::get<Device>().facts().handheld || screen.x <= 0 || screen.y <= 0) return;
+  const Vec2 size = outputSize(screen);
+  if (Engine::painter()) Engine::painter()->resize(int(size.x), int(size.y));
+  Screen::resize(int(size.x), int(size.y));
+}
+}  // namespace
+
+void SceneProcess::onBuilt() {
+  const BuildSettings& build = BuildSettings::current();
+  SERVER_IP = enum_SERVER_IP(build.server);
+  EditorDataType = enum_EditorDataType(build.contentSource);
+  iVersion_Season = build.seasonVersion;
+  iVersion_Client = ClientVer = build.clientVersion;
+  iVersion_Store = build.storeVersion;
+  iVersion_SVN = build.sourceVersion;
+  iVersion_Bundle = BundleVer = build.contentVersion;
+  strBundleURL = build.packageAddress;
+  packageFolder = build.packageFolder;
+  bundleBase64Key = build.packageKey;
+  bundleBase64Iv = build.packageIv;
+  _TestJWT = build.testTokens;
+  _SERVER_IP = build.developerServers;
+  const size_t live = size_t(enum_SERVER_IP::라이브_서버);
+  _SERVER_IP.resize(std::max(_SERVER_IP.size(), live));
+  _SERVER_IP.insert(_SERVER_IP.begin() + long(live), "GetVersion");
+
+  loadingUI = object().descendant("LoadingUI");
+  _LoadingUIManager = loadingUI->need<LoadingUIManager>();
+  loadingUI->hide();
+  ConfirmManager_Update = object().descendant("ConfirmManager_Update")->need<::ConfirmManager_Update>();
+  ConfirmManager_Update->hide();
+  Text_Version = GetVersionString();
+}
+
+void SceneProcess::onCreated() {
+  GameMain::sceneProcess = this;
+  fitOutput();
+}
+
+void SceneProcess::onStarted() {
+  SetLog("SceneProcess/Start");
+  callLater("GameStart", 1, [this] { GameStart(); });
+  Image_Update.hide();
+  GameRatingScreen.hide();
+  MainCamera_Login = Scenes::find("MainCamera_Login");
+  if (MainCamera_Login) Scenes::keep(*MainCamera_Login);
+}
+
+void SceneProcess::onDestroyed() {
+  if (GameMain::sceneProcess == this) GameMain::sceneProcess = nullptr;
+}
+
+void SceneProcess::SetLog(std::string_view strLog, bool, bool) const {
+  Log::log("{} / RSSTime : {:.3f}", strLog, Clock::realTime());
+}
+
+std::string SceneProcess::GetVersionString() const {
+  return fmt::format("Ver.{}.{}.{}.{}.{}", iVersion_Season, iVersion_Client, iVersion_Store, iVersion_Bundle, iVersion_SVN);
+}
+
+void SceneProcess::AfterUpdate_Set() {
+  for (Control* control : Scenes::all<Control>())
+    if (!control->textKey.empty()) Widget(*control).key(std::string(control->textKey));
+}
+
+// --- the first steps
+
+void SceneProcess::GameStart() {
+  Text_Log.hide();
+  Text_UpdateScene.show();
+  Text_UpdateScene = "";
+  const std::string server = GetServerIP();
+  Preferences::set("GoCharSelect", 0);
+  Preferences::set("GoServerSelect", 0);
+  if (server == "GetVersion") {
+    start(GetVersion());
+    return;
+  }
+  Preferences::set("SERVER_IP", server);
+  Preferences::set("SERVER_PORT", 14001);
+  start(UpdateProcess());
+}
+
+Routine SceneProcess::UpdateProcess() {
+  SetLog("SceneProcess/UpdateProcess Start");
+  Scenes::keep(object());
+  co_await GameRatingScreenStart();
+  GameRatingScreen.hide();
+  UpdateAndLogin_AudioPlay(true);
+  if (EditorDataType == enum_EditorDataType::리소스폴더에서)
+    start(LoadDataFromResources());
+  else
+    start(DownLoad_Assetbundle_list());
+}
+
+Routine SceneProcess::GameRatingScreenStart() {
+  GameRatingScreen.show();
+  co_await seconds(3.2);
+}
+
+// --- messages that end the start-up
+
+void SceneProcess::ask(int buttons, std::string_view text, std::string_view title, std::function<void(bool)> answer) {
+  if (!loadingUI) GetLoadingUI();
+  loadingUI->show();
+  ConfirmManager_UpdateScene& dialog = *_LoadingUIManager->ConfirmManager_UpdateScene;
+  dialog.show();
+  dialog.SetConfirm(buttons, text, std::move(answer), title);
+}
+
+void SceneProcess::stopStartUp(std::string_view message) {
+  stopRoutines();
+  StopBundleVideo();
+  ask(0, message, "알림", [this](bool yes) { CheckInternet_ConfirmRecive(yes); });
+}
+void SceneProcess::CheckInternet() { stopStartUp("인터넷 연결이 끊어졌습니다."); }
+
+void SceneProcess::CheckInternet_ConfirmRecive(bool) { Engine::quit(); }
+void SceneProcess::DisConnect_ConfirmRecive(bool) { Engine::quit(); }
+void SceneProcess::SoftUpdate_ConfirmRecive(bool confirm) {
+  if (!confirm) {
+    start(UpdateProcess());
+    return;
+  }
+  StoreOpen();
+  Engine::quit();
+}
+
+static const Attach startUpLog(app::SetLog, [](std::string_view line) {
+  if (GameMain::sceneProcess) GameMain::sceneProcess->SetLog(line);
+});

@@ -1,0 +1,119 @@
+// Music and films of the start-up.
+#include "core/Settings.h"
+#include "engine/media/AudioSource.h"
+#include "engine/media/Video.h"
+#include "engine/scene/Scenes.h"
+#include "engine/services/Preferences.h"
+#include "startup/FlowHooks.h"
+#include "startup/LoadingUIManager.h"
+#include "startup/SceneProcess.h"
+
+void SceneProcess::UpdateAndLogin_AudioPlay(bool bPlay) {
+  if (!UpdateAndLogin_AudioSource) return;
+  AudioSource& source = *UpdateAndLogin_AudioSource;
+  if (!bPlay || Scenes::active() != "Vovadu_Update") return source.setClip("");
+  if (source.clip()) {
+    UpdateClip = source.clip()->name;
+    source.play();
+  }
+  SetAudioVolume();
+}
+
+void SceneProcess::SetAudioVolume() {
+  if (!flow::hubStands()) {
+    fLoadingVolume = Preferences::has("fVolum_0") ? float(Preferences::number("fVolum_0")) / 100 : 0.5f;
+    if (Preferences::number("VolOnOff_0") == 1) fLoadingVolume = 0;
+  } else if (GameMain::settingsReceived) {
+    const int volume = int(GameMain::GetOut_InBits(GameMain::uSettings[5], 127, 1));
+    Preferences::set("fVolum_0", volume);
+    fLoadingVolume = float(volume) / 100;
+  }
+  fLoadingVolume = clamp01(fLoadingVolume);
+  if (UpdateAndLogin_AudioSource) UpdateAndLogin_AudioSource->setVolume(fLoadingVolume * 0.5f);
+}
+
+// --- the opening film
+
+Routine SceneProcess::OpeningVideo() {
+  OpeningVideoSkipBtn->show();
+  if (Preferences::number("Appsflyer_FirstOpen") == 0) Preferences::set("Appsflyer_FirstOpen", 1);
+  if (_bVideoSkip) co_return;
+  Preferences::set("OpeningVideoViewingCount", Preferences::number("OpeningVideoViewingCount") + 1);
+  OpeningVideoCon->show();
+  Video& film = *OpeningVideoPlayer;
+  film.seek(0);
+  film.play();
+  applySoundChoice(film);
+  co_await seconds(film.length);
+  _bVideoSkip = true;
+}
+
+void SceneProcess::OpeningVideo_End() {
+  videoCoroutine.stop();
+  videoCoroutine.reset();
+  _bVideoSkip = true;
+  if (OpeningVideoPlayer) OpeningVideoPlayer->stop();
+  for (const Ref<SceneObject>* part : {&OpeningVideoCon, &OpeningVideoSkipBtn, &_VideoMuteObj})
+    if (*part) (*part)->hide();
+}
+
+// Only once in a run, and only when the content has a film.
+Routine SceneProcess::showOpeningVideo() {
+  LoadingUIManager& screen = *_LoadingUIManager;
+  screen.object().show();
+  OpeningVideoCon = screen.OpeningVideoCon.object();
+  OpeningVideoSkipBtn = screen.OpeningVideoSkipBtn.object();
+  _VideoMuteObj = screen._VideoMuteObj.object();
+  OpeningVideoPlayer = OpeningVideoCon->get<Video>();
+  screen._VideoMuteObj.onClick([this] { ClickBundleVideoSoundOnOff(); });
+  screen.OpeningVideoSkipBtn.onClick([this] { OpeningVideo_End(); });
+  co_await seconds(0.5);
+  if (OpeningVideoPlayer && !OpeningVideoPlayer->clip.empty()) {
+    screen.ProgressBg->hide();
+    UpdateAndLogin_AudioPlay(false);
+    videoCoroutine = start(OpeningVideo());
+    const auto over = [this] { return _bVideoSkip || !videoCoroutine.running(); };
+    co_await until(over);
+  }
+  OpeningVideo_End();
+}
+
+// --- the film of a large download
+
+void SceneProcess::PlayBundleVideo() {
+  if (!BundleVideoPlayer || BundleVideoPlayer->clip.empty()) return;
+  LoadingImagesUIParent.hide();
+  Video& film = *BundleVideoPlayer;
+  film.show();
+  film.seek(0);
+  film.loop = true;
+  film.play();
+  applySoundChoice(film);
+}
+void SceneProcess::StopBundleVideo() {
+  LoadingImagesUIParent.show();
+  if (BundleVideoPlayer) BundleVideoPlayer->hide();
+}
+
+// --- their sound
+
+void SceneProcess::showSoundSwitch() {
+  if (!_VideoMuteObj) return;
+  _VideoMuteObj->show();
+  const auto& icons = _VideoMuteObj->children();
+  if (icons.size() < 2) return;
+  icons[0]->setActive(!_bVideoMute);
+  icons[1]->setActive(_bVideoMute);
+}
+void SceneProcess::applySoundChoice(Video& video) {
+  _bVideoMute = Preferences::number("VideoMute", 1) == 0;
+  video.volume = _bVideoMute ? 0 : fLoadingVolume;
+  showSoundSwitch();
+}
+void SceneProcess::ClickBundleVideoSoundOnOff() {
+  _bVideoMute = !_bVideoMute;
+  for (const Ref<Video>& film : {OpeningVideoPlayer, BundleVideoPlayer})
+    if (film) film->volume = _bVideoMute ? 0 : fLoadingVolume;
+  showSoundSwitch();
+  Preferences::set("VideoMute", int(!_bVideoMute));
+}

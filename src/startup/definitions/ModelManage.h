@@ -1,0 +1,20 @@
+#pragma once
+#include "core/Hook.h"
+#include "engine/scene/SceneObject.h"
+
+enum class MODEL_TYPE { PC = 0, NPC = 1, PET = 2, HORSE = 3, ITEM = 4, FLAG = 5 };
+enum class ModelPool { Figures, Horses, Items };
+
+namespace models {
+inline Hook<SceneObject*(ModelPool pool, SceneObject& parent, const std::string& name)> take{"GOPoolManager.OutPool"};
+inline Hook<void(ModelPool pool, SceneObject& model)> giveBack{"GOPoolManager.Pool"};
+}  // namespace models
+
+// Models of characters, horses, flags and items, out of their pools and back.
+struct ModelManage {
+  Ref<SceneObject> GetModel(SceneObject& ParentTr, MODEL_TYPE Type, const std::string& ModelName) const;
+  void PoolingModel(MODEL_TYPE Type, Ref<SceneObject> model) const;
+};
+namespace GameMain {
+inline constexpr ModelManage _ModelManage;
+}

@@ -1,0 +1,32 @@
+#pragma once
+#include "core/Hook.h"
+#include "engine/scene/SceneObject.h"
+
+// What the effects of skills ask of the field, the settings and the pools. Figures go by their number on the field.
+namespace skillfx {
+struct Figure {
+  bool isPlayer = false, isMine = false;
+  Vec3 bottom, center, top;  // in the scene
+  Vec3 attack;               // where a player's shots leave
+  Vec3 angles;               // of its model
+  const Vec3& at(int pos) const { return pos == 0 ? bottom : pos == 1 ? center : top; }
+};
+inline Hook<std::optional<Figure>(uint32_t unique)> figure{"FieldObjectManage.liveFieldDic"};  // none: gone
+
+inline Hook<bool(uint32_t who, int skill)> isSimplified{"UICon_Setting.bUse_Simplify_SkillEffect"};
+inline Hook<bool()> areHidden{"PlayData._IsSkillEffect"};
+inline Hook<bool()> poolIsFull{"GameMain.EffectPoolLiveCheck"};
+inline Hook<void(const std::string& clip, Vec3 place, float delay, bool mine)> sound{"GameMain.SoundEffect"};
+
+// `parent`: the figure it goes along with, 0 for none. It goes back to the pool after `lifeTime` seconds.
+inline Hook<SceneObject*(const std::string& name, Vec3 place, Vec3 angles, uint32_t parent, float lifeTime)> create{
+    "GameMain.OutPoolEffect"};
+inline Hook<void(SceneObject& effect, float seconds)> fliesFor{"EffectEndEvent.EndTime"};
+inline Hook<void(SceneObject& effect)> stopParticles{"EffectEndEvent.Stop"};
+inline Hook<void(float range)> shakeCamera{"BasicCameraFollow.CameraShake"};
+
+// Effects that stay as long as the buff or special skill on their target.
+inline Hook<void(uint32_t target, int skill, SceneObject& effect)> keepForBuff{"Character.BuffEffectObjAdd"};
+inline Hook<void(uint32_t target, int skill, SceneObject& effect)> keepForSpecial{"Character.SpecialSkillEffectObjAdd"};
+inline Hook<bool(uint32_t target, int skill)> lacksSpecialEffect{"Character.AppliedSpecialSkill"};  // applied, not shown yet
+}  // namespace skillfx
