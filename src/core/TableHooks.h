@@ -13,11 +13,13 @@ struct MyCharacter {
   int exConvictCnt = 0;  // how often it was exiled
   int charm = 0, decreaseConsumMp = 0;
   std::vector<int> summonedBeasts;  // those that show first
+  int guildClass = 0;                // 0 member or none, 1 master, 2 vice master, 3 elder
 };
 
 struct MapNames {
   std::string WorldMapName;
   int MapSize = 0;                     // tiles along the side of an inner map
+  int MapType = 0;                     // 3: a castle's
   std::vector<std::string> innerMaps;  // their names, four to a column
 
   int innerMapNumber(int x, int y) const { return MapSize == 0 ? 0 : x / MapSize * 4 + y / MapSize; }
@@ -54,4 +56,23 @@ inline Hook<std::optional<SkillEffectNames>(int skill, int level)> GetSkillInfo{
 inline Hook<bool(const std::string& effect)> HasEffect{"GOPoolManager.HasData"};
 inline Hook<std::string(int eightStone)> GetEightStoneName{"TextData_EightStoneInfo.strES_Name"};
 inline Hook<OrderedMap<int, int>()> GetMeridianSkills{"TextData_GyeongMaekInfo: the skills that meridians give"};
+
+// The buffs that items gave the player's character, by item, and its short ones: each with its overlap group.
+using OverlapGroups = std::vector<std::pair<int, int>>;
+inline Hook<OverlapGroups()> ItemBuffs{"dicApplyItemBuff"};
+inline Hook<OverlapGroups()> ShortBuffs{"dicApplyShort"};
+inline Hook<void(int item)> ForgetItemBuff{"dicApplyItemBuff, removing"};
+inline Hook<void(const std::string& clip)> PlayVoice{"GameMain.PlayVoice"};
 }  // namespace field
+
+// What they ask of the screens, and of the start-up.
+namespace hud {
+inline Hook<void()> ShowItemBookBuff{"BuffInfoManager.SetEffectIcon"};
+inline Hook<void()> SetDogamRegisterable_Item{"BadgeManager_New.SetDogamRegisterable_Item"};
+// Of all quick slots of this overlap group, only the one with this item goes on using it by itself.
+inline Hook<void(uint64_t unique, int group)> FindUseQuickSlot{"QuickSlotBtn.AutoOff"};
+inline Hook<void()> CloseGuildBuffPanel{"UICon_Munpa.MunpaBuffInfoCon.Close"};
+}  // namespace hud
+namespace app {
+inline Hook<std::string()> CurWorldName{"SceneProcess.strCurWorldName"};
+}  // namespace app

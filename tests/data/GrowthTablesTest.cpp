@@ -98,11 +98,9 @@ TEST(Jade, CountsItsOptionsAndLocks) {
 TEST(ItemDogam, RegisteredEntriesAddUp) {
   auto book = readTable<TextData_ItemDogam>("1\t3\t101\tn\t5\t10\t1\t1\n2\t1\t102\tn\t5\t15\t1\t2\n3\t3\t103\tn\t6\t1\t1\t3\n");
   EXPECT_EQ(book.list_Tab, (Numbers{3, 1}));
-  EXPECT_TRUE(book.markRegistered(1));
-  EXPECT_TRUE(book.markRegistered(2));
-  EXPECT_FALSE(book.markRegistered(99));
+  for (int entry : {1, 2, 99}) book.DogamRegist(entry);
   book.dic_AttainDogam.set(3, false);
-  book.sumAbilitys();
+  book.DogamAbilitys();
   EXPECT_EQ(book.dic_DogamAbilitys.keys(), Numbers{5});
   EXPECT_EQ(book.dic_DogamAbilitys.at(5), 25);
   EXPECT_TRUE(book.dic_AttainItemDogam.contains(102));

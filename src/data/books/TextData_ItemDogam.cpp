@@ -1,5 +1,6 @@
 #include "data/books/TextData_ItemDogam.h"
 
+#include "core/TableHooks.h"
 #include "data/TableRegistry.h"
 
 TABLE("Vovadu_ItemDogam", TextData_ItemDogam, GetTextData_ItemDogam)
@@ -13,17 +14,19 @@ bool TextData_ItemDogam::ReadTextData(const Asset& asset) {
   });
 }
 
-void TextData_ItemDogam::sumAbilitys() {
+void TextData_ItemDogam::DogamAbilitys() {
   dic_DogamAbilitys.clear();
   for (const auto& [index, registered] : dic_AttainDogam) {
     const _TextData_ItemDogam* entry = registered ? dic_ItemDogam.find(index) : nullptr;
     if (entry) dic_DogamAbilitys[entry->iAbility] += entry->iStat;
   }
+  if (!dic_DogamAbilitys.empty()) hud::ShowItemBookBuff();
 }
 
-bool TextData_ItemDogam::markRegistered(int index) {
+void TextData_ItemDogam::DogamRegist(int index) {
   dic_AttainDogam.set(index, true);
   const _TextData_ItemDogam* entry = dic_ItemDogam.find(index);
-  if (entry) dic_AttainItemDogam.set(entry->iItemIndex, true);
-  return entry;
+  if (!entry) return;
+  dic_AttainItemDogam.set(entry->iItemIndex, true);
+  hud::SetDogamRegisterable_Item();
 }

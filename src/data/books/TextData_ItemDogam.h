@@ -21,11 +21,7 @@ struct TextData_ItemDogam {
   std::vector<int> list_CanRegist_DogamItemIndex;
 
   bool ReadTextData(const Asset& asset);
-  void sumAbilitys();               // fills dic_DogamAbilitys
-  bool markRegistered(int index);   // false when the book has no such entry
-
-  // The same with the buff icon and the badge; defined with the item book
-  void DogamAbilitys();
+  void DogamAbilitys();  // sums up what the registered entries give
   void DogamRegist(int index);
 };
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "data/TableRow.h"
-#include "data/TilePos.h"
+#include "data/TilePoint.h"
 
 struct _TextData_CastleInfo {
   int iCastle_Index = 0;
@@ -10,8 +10,8 @@ struct _TextData_CastleInfo {
   int iCastle_NPCID_Gate = 0, iCastle_NPCID_GuardianTower_Def = 0, iCastle_NPCID_EscortWarrior = 0;
   int iCastle_NPCID_Gatekeeper_SwordsMan = 0, iCastle_NPCID_Gatekeeper_Archer = 0, iCastle_NPCID_WatchTower = 0;
   int iCastle_NPCID_ShinKiJeon = 0, iCastle_NPCID_GuardianTower_Att = 0;
-  TilePos vCastle_OuterWarp, vCastle_InnerWarp;
-  std::array<TilePos, 3> vCastle_AttackSideWarp;
+  TilePoint vCastle_OuterWarp, vCastle_InnerWarp;
+  std::array<TilePoint, 3> vCastle_AttackSideWarp;
   std::vector<int> iCastle_DefSucReward_Dia, iCastle_DefSucReward_Coin;
   int iDefMacMax = 0, iAttMacMax = 0, iDummyCastle = 0, iCastle_OnOff = 0;
   std::vector<int> iCastle_NPCID_WorldGuardianTower_Def1, iCastle_NPCID_WorldGuardianTower_Def2,

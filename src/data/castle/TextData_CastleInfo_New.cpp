@@ -1,5 +1,6 @@
 #include "data/castle/TextData_CastleInfo_New.h"
 
+#include "core/TableHooks.h"
 #include "data/TableRegistry.h"
 
 TABLE("Vovadu_CastleInfo", TextData_CastleInfo_New, GetTextData_CastleInfo_New, &TextData_CastleInfo_New::ReadTextData_New)
@@ -25,6 +26,6 @@ int TextData_CastleInfo_New::GetFirstWorldIndex() const {
   return castles ? castles->begin()->first : 0;
 }
 
-std::string TextData_CastleInfo_New::worldCastleName(const std::string& world) const {
-  return replaced(translation("UI.CASTLE_WORLD.NAME"), "<WORLD>", world);
+std::string TextData_CastleInfo_New::GetWorldCastleName() const {
+  return replaced(translation("UI.CASTLE_WORLD.NAME"), "<WORLD>", app::CurWorldName());
 }

@@ -18,8 +18,7 @@ struct TextData_CastleInfo_New {
   bool ReadTextData_New(const Asset& asset);
   int GetFirstCastleIndex() const;  // 0 when there is none
   int GetFirstWorldIndex() const;
-  std::string worldCastleName(const std::string& world) const;
-  std::string GetWorldCastleName() const;  // of the current world; defined with the start-up, which knows its name
+  std::string GetWorldCastleName() const;  // of the current world
 };
 
 namespace TextDataHolder { TextData_CastleInfo_New& GetTextData_CastleInfo_New(); }

@@ -1,7 +1,10 @@
 #include "data/dungeons/TextData_BossArea.h"
 
+#include "core/Costs.h"
 #include "data/TableRegistry.h"
-#include "net/Packets.h"
+#include "data/settings/TextData_Define.h"
+#include "net/packets/Dungeons.h"
+#include "ui/Toasts.h"
 
 TABLE("Vovadu_BossContents_Info", TextData_BossArea, GetTextData_BossArea)
 
@@ -58,4 +61,11 @@ bool TextData_BossArea::TryGetLiveBossAreaInfo(int i32GroupIndex, int i32LocalIn
   const auto* live = group ? group->find(i32LocalIndex) : nullptr;
   info = live ? **live : BossAreaInfo{};
   return live;
+}
+
+bool TextData_BossArea::bCheckBossAreaEnterCost(bool bUseMsg) const {
+  const TextData_Define& define = TextDataHolder::GetTextData_Define();
+  const bool canPay = UIManager::CheckCost(define._CostType_BossArea_EnterCostType, define._i32_BossArea_EnterCost);
+  if (!canPay && bUseMsg) toast(translation("SYSTEM.ERROR.BuyError_2"));
+  return canPay;
 }

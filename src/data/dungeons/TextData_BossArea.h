@@ -1,6 +1,6 @@
 #pragma once
 #include "data/TableRow.h"
-#include "data/TilePos.h"
+#include "data/TilePoint.h"
 
 struct BossAreaInfo;  // a local area's live state, as the server reports it
 
@@ -9,14 +9,14 @@ struct _TextData_BossArea {
   int _i32BossAreaIndex = 0;
   bool _bLocalActive = false;
   int _i32GroupIndex = 0, _i32LocalIndex = 0, _i32LocalGrade = 0;
-  TilePos _Vec2BossPos;
+  TilePoint _Vec2BossPos;
   int _i32BossIndex = 0;
   uint32_t _i32ResponeTimeTic = 0;  // milliseconds
 };
 
 struct str_BossAreaeStartPointData {
   int _i32GroupIndex = 0, _i32MapIndex = 0;
-  TilePos _Vec2_StartPoint;
+  TilePoint _Vec2_StartPoint;
 };
 
 struct BossAreaUserData {
@@ -39,7 +39,7 @@ struct TextData_BossArea {
   bool TryGetLiveBossAreaInfo(int i32GroupIndex, int i32LocalIndex, BossAreaInfo& info) const;  // all zero when false
   bool TryGetEach_Group_Local_ArrayNum_BossAreaIndex(int i32GroupIndex, int i32LocalIndex, int i32ArrNum,
                                                      int& BossAreaIndex) const;
-  bool bCheckBossAreaEnterCost(bool bUseMsg) const;  // can the player pay? Defined with the boss areas
+  bool bCheckBossAreaEnterCost(bool bUseMsg) const;  // can the player pay?
 };
 
 namespace TextDataHolder { TextData_BossArea& GetTextData_BossArea(); }

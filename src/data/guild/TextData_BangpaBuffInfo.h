@@ -32,7 +32,7 @@ struct TextData_BangpaBuffInfo {
     m_dicLastWeekBuffData.set(i32BuffIndex, {i32BuffIndex, i32Active});
   }
 
-  // From the guild's state as the server last told it; defined with the guild
+  // From the guild's state as the server last told it
   void BangpaBuff_StatSet(bool bType);
   void BangpaBuff_StatSet_Coin(bool bType);
 };

@@ -14,7 +14,6 @@ struct TextData_ErrorMsg {
   bool ReadTextData(const Asset& asset);
 
   // Shows the message of a result code; false when the table lacks the code and a general notice is shown.
-  // Defined with the toasts and notices.
   bool UseMsg(int i32MsgNum);
   void UseMsg(ENUM_ALL_ERROR enum_TextdataErrorMsg) { UseMsg(int(enum_TextdataErrorMsg)); }
   std::string GetErrorMsg(int i32MsgNum) const;

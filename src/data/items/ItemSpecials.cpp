@@ -1,7 +1,27 @@
+#include "data/items/TextData_EnchantAddInfo.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "data/items/TextData_SpecialItemCreationInfo.h"
+#include "data/quests/TextData_QuestInfo.h"
 
-// No table of special items is loaded yet.
-bool _TextData_ItemInfo_New::CheckUseAddInfo(bool) const { return false; }
-int _TextData_ItemInfo_New::CheckUniqueIndexUseSpecialTextData() const { return 0; }
-SmallMap<int, int> _TextData_ItemInfo_New::addedEffects(int) const { return {}; }
-std::string TextData_ItemInfo::questCaption(int) const { return "퀘스트 제공 "; }
+bool _TextData_ItemInfo_New::CheckUseAddInfo(bool) const {
+  bool thisLevel;
+  return iItem_ItemRank == int(enum_ItemRank_Vovadu::Cash) && iSpecialIndex != 0 &&
+         TextDataHolder::Get_TextData_EnchantAddInfo().GetBaseTextData(thisLevel, iSpecialIndex, 0);
+}
+
+int _TextData_ItemInfo_New::CheckUniqueIndexUseSpecialTextData() const {
+  return TextDataHolder::GetTextData_SpecialItemCreationInfo().bHasData_WithItemIndex(iItem_Index) ? 1 : 0;
+}
+
+SmallMap<int, int> _TextData_ItemInfo_New::addedEffects(int level) const {
+  SmallMap<int, int> effects;
+  bool thisLevel;
+  if (const auto* row = TextDataHolder::Get_TextData_EnchantAddInfo().GetBaseTextData(thisLevel, iSpecialIndex, level))
+    for (const auto& [stat, value] : row->Dic_Enchant_Effect) effects.add(stat, value);
+  return effects;
+}
+
+std::string TextData_ItemInfo::questCaption(int quest) const {
+  const auto* row = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.find(quest);
+  return row ? row->strQuest_Name + " 퀘스트 제공" : "퀘스트 제공 ";
+}

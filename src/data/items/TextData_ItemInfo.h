@@ -78,7 +78,7 @@ struct TextData_ItemInfo {
   int GetEnchantMatterIndex(int iType) const;
   int GetOptionTradeMatterIndex(int iRank) const;
 
-  // Defined with the maps, the character's buffs and the quick slots
+  // ItemsInPlay.cpp: the same where it depends on the player
   bool IsCanCastlePotion(int iItemIndex) const;
   bool IsCanCastleBuffItem(int iItemIndex) const;
   bool OverLapIndexCheckBuff(int index) const;
@@ -131,7 +131,7 @@ struct TextData_ItemInfo {
   };
   Effect GetItem_EffectValue_int32(int itemindex, int EffectIndex, int _Reinforce, int Quality) const;
   StatMap GetItem_StatDiff_New(int itemindex, int Quality, int UpgradeValue) const;
-  StatMap GetItem_StatDiff_New(const ItemLiveData_New& livedata, bool AddHitrate) const;  // defined with the owned items
+  StatMap GetItem_StatDiff_New(const ItemLiveData_New& livedata, bool AddHitrate) const;
   // Defined with the stat lines
   std::string GetItem_BaseEffectExplain(int i32ItemIndex, int i32Reinforce, int i32Quality, int i32TypeWhen_NoEffect) const;
 

@@ -1,6 +1,8 @@
 #include "data/settings/TextData_Define.h"
 
+#include "core/TableHooks.h"
 #include "data/TableRegistry.h"
+#include "engine/base/Random.h"
 
 TABLE("Vovadu_Define", TextData_Define, GetTextData_Define)
 
@@ -177,4 +179,11 @@ void TextData_Define::readTraining() {
     setting(std::string("Traninng_bAccept_") + name, [on = on](int value) { *on = value != 0; });
   setting("Traninng_bAccept_ResetStat_CostType", [&](int value) { bits._CostType_Reset = enum_CostType(value); });
   setting("Traninng_bAccept_ResetStat_Cost", [&](int value) { bits._i32_ResetCost = value; });
+}
+
+void TextData_Define::NpcFuntion_SoundPlay(int npcindex, bool IsOn) {
+  const auto& voices = IsOn ? Dic_Npc_Funtion_Open_Sound : Dic_Npc_Funtion_Close_Sound;
+  const std::vector<std::string>* clips = voices.find(npcindex);
+  if (!clips || clips->empty()) return Log::log("등록 안된 사운드 재생 시도 NpcFuntion_SoundPlay :{} ", npcindex);
+  field::PlayVoice((*clips)[size_t(Random::below(int(clips->size())))]);
 }

@@ -73,7 +73,7 @@ struct TextData_Define {
   OrderedMap<int, bool> Dic_bUsedMap;  // by its place in the list of maps
 
   bool ReadTextData(const Asset& asset);
-  void NpcFuntion_SoundPlay(int npcindex, bool IsOn);  // one of the function's voices, any as likely; defined with the sounds
+  void NpcFuntion_SoundPlay(int npcindex, bool IsOn);  // one of the function's voices, any as likely
 
  private:
   void readTyped(std::string_view key, std::string_view value);

@@ -1,24 +1,36 @@
 #include "data/shop/TextData_CashShop.h"
 
 #include "data/TableRegistry.h"
-#include "net/Packets.h"
+#include "engine/services/Device.h"
+#include "net/packets/Shops.h"
 
 TABLE("Vovadu_CashStoreInfo", TextData_CashShop, GetTextData_CashShop)
 
 namespace {
 constexpr int serverTab = 8, seasonPass = 6, stepUp = 5;
 
-// The store that a build is made for; the build names it.
-#ifndef BUILD_STORE
-#define BUILD_STORE None
-#endif
+// The builds that are sold through a store of their own, by the names under which the stores know them.
+constexpr struct {
+  Platform platform;
+  const char* application;
+  Store store;
+} builds[] = {
+    {Platform::IPhone, "vovadu.apple", Store::Apple},      {Platform::MacOS, "vovadu.apple", Store::Apple},
+    {Platform::Android, "vovadu.google", Store::Google},   {Platform::Android, "vovadu.galaxy", Store::Galaxy},
+    {Platform::Android, "vovadu.onestore", Store::One},
+};
 }  // namespace
 
 bool _TextData_CashShop::isLimited() const {
   return (iCashShop_LimitCondition_Type != 0 && iCashShop_LimitCondition_Type != 1) || iCashShop_LimitCost_Type != 0;
 }
 
-void TextData_CashShop::SetStore() { Store = ::Store::BUILD_STORE; }
+void TextData_CashShop::SetStore() {
+  Store = ::Store::None;
+  const Platform platform = Services::get<Device>().facts().platform;
+  for (const auto& build : builds)
+    if (build.platform == platform && build.application == Device::applicationId()) Store = build.store;
+}
 
 bool TextData_CashShop::ReadTextData(const Asset& asset) {
   SetStore();
