@@ -19,8 +19,8 @@ struct MyCharacter {
 struct MapNames {
   std::string WorldMapName;
   int MapSize = 0;                     // tiles along the side of an inner map
-  int MapType = 0;                     // 3: a castle's
   std::vector<std::string> innerMaps;  // their names, four to a column
+  int MapType = 0;                     // 3: a castle's
 
   int innerMapNumber(int x, int y) const { return MapSize == 0 ? 0 : x / MapSize * 4 + y / MapSize; }
   const std::string* innerMapName(int number) const {
@@ -54,8 +54,6 @@ inline Hook<std::optional<MapNames>(int map)> GetMapInfo{"MapManage.GetMapInfo"}
 inline Hook<const SkillField*()> SkillFieldNow{"those around the player for the skills"};
 inline Hook<std::optional<SkillEffectNames>(int skill, int level)> GetSkillInfo{"SkillManage.GetSkillInfo"};
 inline Hook<bool(const std::string& effect)> HasEffect{"GOPoolManager.HasData"};
-inline Hook<std::string(int eightStone)> GetEightStoneName{"TextData_EightStoneInfo.strES_Name"};
-inline Hook<OrderedMap<int, int>()> GetMeridianSkills{"TextData_GyeongMaekInfo: the skills that meridians give"};
 
 // The buffs that items gave the player's character, by item, and its short ones: each with its overlap group.
 using OverlapGroups = std::vector<std::pair<int, int>>;

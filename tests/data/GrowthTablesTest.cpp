@@ -9,6 +9,10 @@
 #include "data/growth/TextData_Awakening.h"
 #include "data/growth/TextData_EngraveTransform.h"
 #include "data/growth/TextData_ExpInfo.h"
+#include "data/growth/TextData_FortuneCostInfo.h"
+#include "data/growth/TextData_FortuneDestinyInfo.h"
+#include "data/growth/TextData_GyeongMaekEnchantInfo.h"
+#include "data/growth/TextData_GyeongMaekInfo.h"
 #include "data/items/TextData_DoonGapJadeInfo.h"
 #include "data/items/TextData_DropListInfo.h"
 #include "data/items/TextData_ItemCreationInfo.h"
@@ -104,6 +108,32 @@ TEST(ItemDogam, RegisteredEntriesAddUp) {
   EXPECT_EQ(book.dic_DogamAbilitys.keys(), Numbers{5});
   EXPECT_EQ(book.dic_DogamAbilitys.at(5), 25);
   EXPECT_TRUE(book.dic_AttainItemDogam.contains(102));
+}
+
+TEST(Meridians, KnowTheirPagesSkillsAndPrices) {
+  const auto table = readTable<TextData_GyeongMaekInfo>(
+      "1\t0\t0\tn\t10\t1\t5\t0\t0\t504\t1\t0\t0\t101\t0\t0\n2\t0\t0\tn\t20\t504\t2\t0\t0\t0\t0\t0\t0\t102\t0\t0\n"
+      "3\t1\t2\tn\t1\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\n");
+  EXPECT_EQ(table.m_dic_RewardInfo.at(0)._list_Step, (Numbers{10, 20}));
+  EXPECT_EQ(table.Return_RewardStep_Count(12), -1);
+  EXPECT_EQ(table.m_dic_OptionList.at(504).GyMk_Index, 1);
+  EXPECT_TRUE(table.GyeongMaekDic_ContainCheck(1, 2));
+  EXPECT_FALSE(table.GyeongMaekDic_ContainCheck(1, 0));
+  const auto prices = readTable<TextData_GyeongMaekEnchantInfo>("1\t0\t0\t1\t7\t10\t1\t1\t1\t2\t9\n2\t0\t0\t5\t1\t10\t1\t1\t1\t2\t9\n");
+  EXPECT_EQ(prices.GetPage_MaxCount(0, 0), 5);
+  EXPECT_EQ(prices.GetPage_MaxCount(0, 1), 10);
+  EXPECT_EQ(prices.GetPage_FullStsackCheck_CostType(0, 0), enum_CostType::Null);
+  EXPECT_EQ(prices.GetPage_FullStsackCheck_CostType(3, 0), enum_CostType::Heughyeolgong);
+}
+
+TEST(Fortune, TheFirstRowTellsWhatThePagesCost) {
+  const auto costs = readTable<TextData_FortuneCostInfo>(";h\n1/2\t500/1000\n1\t0\t0\tn\t551\t1\t2\t3\t10\t2\t9\n");
+  ASSERT_EQ(costs.m_List_FortunePresetCost.size(), 3u);
+  EXPECT_EQ(costs.m_List_FortunePresetCost[2].iCost_Value, 1000);
+  EXPECT_EQ(costs.m_dicTextData_FortuneType.at(0), Numbers{0});
+  const auto sets = readTable<TextData_FortuneDestinyInfo>("1\t0\t2\t1\tn\t1\t20\t0\t0\t3\t40\n2\t0\t3\t1\tn\n");
+  EXPECT_EQ(sets.m_dicTextData_FortuneDestinyInfo.at(1).List_SetInfo.size(), 1u);
+  EXPECT_EQ(sets.m_dicTextData_FortuneDestinyGroup.at(0).at(1).iIndex, 1);
 }
 
 TEST(GrowthTables, SmallRulesOfTheirOwn) {

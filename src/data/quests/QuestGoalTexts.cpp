@@ -1,6 +1,7 @@
 #include "core/PlayerState.h"
 #include "core/TableHooks.h"
 #include "core/Texts.h"
+#include "data/companions/TextData_EightStoneInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/npcs/TextData_NPCInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
@@ -181,7 +182,10 @@ std::string TextData_QuestInfo::GetQuestGoal(int, int goalType, int igoalTarget,
     case 9: return " " + GetGoalTypeString(goalType);
     case 5: return (npcName(goalType2) ? nameOfNpc(goalType2) + " 처치 후 " : "") + " " + GetGoalTypeString(goalType);
     case 10: return "수련동굴 도전";
-    case 12: return field::GetEightStoneName(igoalTarget) + " " + GetGoalTypeString(goalType);
+    case 12: {
+      const auto* stone = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.find(igoalTarget);
+      return (stone ? stone->strES_Name : "") + " " + GetGoalTypeString(goalType);
+    }
     default: return {};
   }
 }

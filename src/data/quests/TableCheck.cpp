@@ -3,6 +3,7 @@
 #include "data/characters/TextData_WarpInfo.h"
 #include "data/companions/TextData_TransformCollectionInfo.h"
 #include "data/companions/TextData_TransformInfo.h"
+#include "data/growth/TextData_GyeongMaekInfo.h"
 #include "data/guild/Textdata_Mupa_WeeklyReward.h"
 #include "data/items/TextData_DropListInfo.h"
 #include "data/items/TextData_ItemInfo.h"
@@ -63,7 +64,7 @@ void checkSkills() {
   constexpr int freeUpTo = 10;  // from this level on raising a skill takes an item
   const auto& skills = GetTextData_SKillInfo();
   const auto& upgrades = GetTextData_SkillUpgradeInfo();
-  const OrderedMap<int, int> meridianSkills = field::GetMeridianSkills();
+  const OrderedMap<int, int>& meridianSkills = GetTextData_GyeongMaekInfo().m_dicSkillIndexGyeongMaekInfoIndex;
   std::set<int> reportedGrades;
   std::set<std::pair<int, int>> reportedLevels;
   for (const auto& [index, levels] : skills.m_dicTextData_SKillInfo_New)
@@ -146,7 +147,7 @@ void checkCollections() {
       if (!isItem(item))
         Log::log("아이템 선택상자의 아이템 인덱스가 아이템 문서에 없습니다. 세트인덱스 : {} / 아이템 인덱스 : {}",
                  index, item);
-  for (const auto& [skill, meridian] : field::GetMeridianSkills())
+  for (const auto& [skill, meridian] : GetTextData_GyeongMaekInfo().m_dicSkillIndexGyeongMaekInfoIndex)
     if (!GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.contains(skill))
       Log::log("경맥 보상인 스킬이 스킬문서에 존재하지 않습니다. 경맥 인덱스 : {} / 스킬 인덱스 : {}", meridian, skill);
   for (const auto& [index, entry] : GetTextData_TransformCollectionInfo().m_dicTransformCollectionInfo)
