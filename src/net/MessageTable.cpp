@@ -519,16 +519,4 @@ constexpr std::array<net::Message, net::messageIds> net::messages = [] {
   return all;
 }();
 
-void PacketInfo::log() {
-  for (int first = 0; first < net::messageIds; first += 500) {
-    std::string line;
-    for (int id = first; id < first + 500; ++id)
-      if (const int size = GetSize(uint16_t(id))) line += fmt::format("header[ {} ] size[ {} ]\n", id, size);
-    Log::log("{}", line);
-  }
-  Log::log("ItemInfo_New : {}", sizeof(ItemInfo_New));
-  Log::log("BalanceInfo : {}", sizeof(BalanceInfo));
-  Log::log("QuickSlotServerInfo : {}", sizeof(QuickSlotServerInfo));
-  Log::log("CastleInfo_4725k : {}", sizeof(CastleInfo_4725kD));
-  Log::log("CastleAllianceInfo : {}", sizeof(CastleAllianceInfo));
-}
+static_assert(std::ranges::all_of(rows, [](const Row& row) { return row.message.size >= sizeof(SIOCPPacket); }));

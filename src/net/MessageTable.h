@@ -18,5 +18,4 @@ extern const std::array<Message, messageIds> messages;
 struct PacketInfo {
   // 0 for an id that can't be received: the stream is then broken.
   static int GetSize(uint16_t header_Num) { return header_Num < net::messageIds ? net::messages[header_Num].size : 0; }
-  static void log();
 };

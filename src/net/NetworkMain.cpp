@@ -1,15 +1,168 @@
 #include "net/NetworkMain.h"
 
+#include "engine/Engine.h"
+#include "engine/base/Clock.h"
+#include "engine/scene/Scenes.h"
+#include "net/ConnectionScreen.h"
+#include "net/Handler.h"
+#include "net/packets/Field.h"
+#include "net/packets/Session.h"
+
+using net::ConnectionScreen;
+
+State<bool> GameMain::bReConnect = starts(true, Life::Run);
+State<int> NetworkProcess::i32OfflineSucces = freshPerRun;
+State<bool> NetworkMain::bForceDisconnect = freshPerRun;
+State<bool> NetworkMain::bLogout = freshPerRun;
+State<ProcessOrder> NetworkMain::currentOrder = starts(ProcessOrder::connecting, Life::Run);
+std::array<int32_t, 3> NetworkMain::initialKey{};
+
 namespace {
+State<int> iLimitCnt = freshPerRun;  // attempts since the session was lost
+State<double> patientUntil = freshPerRun;
+constexpr int MAX_ATTEMPTS = 100;
+constexpr double patience = 5;  // seconds for one attempt; the network may be back by then, and the attempt not know it
+
+ConnectionScreen nothingShown;
+ConnectionScreen* screen = &nothingShown;
+
 net::Tap& sendingTap() {
   static auto* tap = new net::Tap;
   return *tap;
 }
+
+void receive(const SIOCPPacket& packet) {
+  const uint16_t id = packet.m_Header.wID[0];
+  if (id == SP_MapLoad::protocolId) NetworkMain::currentOrder = ProcessOrder::mapLoad;
+  if (id == SP_MyAppear::protocolId) NetworkMain::currentOrder = ProcessOrder::regen;
+  net::dispatch(packet);
+}
+
+void quitWhenConfirmed() {
+  iLimitCnt = 0;
+  Engine::quit();
+}
+
+class Host : public Component {
+ public:
+  void onEnabled() override {
+    listener_ = Log::listen([](const Log::Line& line) {
+      if (line.type != LogType::Error) NetworkMain::ServerLog(line.text, line.stack, line.type);
+    });
+  }
+  void onDisabled() override { Log::stopListening(listener_); }
+
+ private:
+  int listener_ = 0;
+};
+
+RoutineHandle reconnecting;
+Routine reconnect() {
+  if (iLimitCnt > MAX_ATTEMPTS) co_return;
+  screen->showReconnecting(true);
+  co_await seconds(1);
+  for (;;) {
+    ++iLimitCnt;
+    if (GameMain::bReConnect) break;
+    if (iLimitCnt > MAX_ATTEMPTS) {
+      screen->showReconnecting(false);
+      screen->showInterface();
+      screen->tellOfConnection("SYSTEM.SERVER.DISONNECTED", quitWhenConfirmed);
+      co_return;
+    }
+    if (!NetworkMain::network_manager().is_connected() && Clock::gameTime() >= patientUntil) {
+      Log::log("재연결 횟수{}", iLimitCnt);
+      NetworkMain::Connect();
+    }
+    co_await seconds(1);
+  }
+  iLimitCnt = 0;
+  screen->showReconnecting(false);
+}
+
+void askToReconnect() {
+  screen->tellOfConnection("UI.Notification.Explain.2", [] {
+    if (!NetworkMain::network_manager().bReConnect || reconnecting.running()) return;
+    GameMain::bReConnect = false;
+    NetworkMain::Reconnect();
+  });
+}
 }  // namespace
+
+Ref<Component> NetworkMain::instance;
+
+void NetworkMain::create() {
+  SceneObject& object = SceneObject::create("NetworkMain");
+  Scenes::keep(object);
+  instance = object.add<Host>();
+  SetNetKey(initialKey);
+  Engine::beforeComponents([] { network_manager().frame(); });
+  Engine::onQuit([] { network_manager().disconnect(); });
+}
+
+CNetworkManager& NetworkMain::network_manager() {
+  static CNetworkManager& one = []() -> CNetworkManager& {
+    auto* manager = new CNetworkManager;  // the sockets' thread uses it until the program is gone
+    manager->on_connected = on_connected;
+    manager->on_disconnected = on_disconnected;
+    manager->on_recv = receive;
+    manager->on_ping = [](double milliseconds) { screen->roundTrip(milliseconds); };
+    // A long load must not look like a lost client.
+    SocketLib::repeat(250, [manager] {
+      if (!Clock::isVirtual()) manager->sendPing();
+    });
+    return *manager;
+  }();
+  return one;
+}
+
+ConnectionScreen& ConnectionScreen::shown() { return *screen; }
+void ConnectionScreen::show(ConnectionScreen& other) { screen = &other; }
 
 void net::tapSending(Tap tap) { sendingTap() = std::move(tap); }
 
 void NetworkMain::send(const SIOCPPacket& packet, size_t size) {
   if (sendingTap() && sendingTap()(packet, size)) return;
-  Log::error("no connection to send message {} on", packet.m_Header.wID[0]);
+  network_manager().send(packet, size);
+}
+
+bool NetworkMain::SetNetKey(std::span<const int32_t> netKey) { return network_manager().setCryptKey(true, netKey); }
+
+void NetworkMain::Connect() {
+  screen->connecting();
+  patientUntil = Clock::gameTime() + patience;
+  network_manager().connect();
+}
+
+void NetworkMain::disconnected() { network_manager().disconnect(); }
+
+void NetworkMain::on_connected() {
+  Log::log("on_connected");
+  bForceDisconnect = bLogout = false;
+  screen->connected();
+}
+
+void NetworkMain::on_disconnected() {
+  Log::log("on_disconnected");
+  screen->lockControl();
+  screen->showInterface();
+  if (bForceDisconnect) {
+    GameMain::bReConnect = true;
+    const bool offline = std::exchange(NetworkProcess::i32OfflineSucces, 0) > 0;
+    if (!bLogout)
+      screen->tellOfConnection("SYSTEM.SERVER.DISCONNECTED", quitWhenConfirmed);
+    else if (offline)
+      screen->tell("SYSTEM.START.OFFLINEMODE.STATE", quitWhenConfirmed);
+  } else {
+    patientUntil = 0;
+    screen->hideLoading();
+    if (GameMain::bReConnect) askToReconnect();
+    screen->showLostOnLoginScreen();
+  }
+  net::releaseLocks();
+}
+
+void NetworkMain::Reconnect() {
+  reconnecting.stop();
+  reconnecting = instance->start(reconnect());
 }

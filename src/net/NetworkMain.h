@@ -1,11 +1,22 @@
 #pragma once
+#include <array>
 #include <functional>
+#include <span>
 
-#include "net/Packet.h"
+#include "engine/base/State.h"
+#include "engine/scene/Component.h"
+#include "net/CNetworkManager.h"
+
+// Where the player is on the way into the world.
+enum class ProcessOrder { connecting, login, mapLoad, regen };
 
 // The way to the game server. Each feature adds its requests to this namespace:
 //   void NetworkMain::SendFortune(int type) { SendPacket(CP_FORTUNE{.i32Type = type}); }
 namespace NetworkMain {
+extern Ref<Component> instance;  // hosts the routines of the network
+void create();                   // after each start of the engine
+
+CNetworkManager& network_manager();
 void send(const SIOCPPacket& packet, size_t size);
 
 template <class P>
@@ -13,7 +24,31 @@ void SendPacket(P packet) {
   __builtin_clear_padding(&packet);  // what lay in memory before is nobody's business
   send(packet, sizeof packet);
 }
+
+// --- the connection
+extern std::array<int32_t, 3> initialKey;  // the operator's; holds until the version reply has brought another
+bool SetNetKey(std::span<const int32_t> netKey);
+void Connect();
+void disconnected();                  // closes it. Say first why, with the two below
+extern State<bool> bForceDisconnect;  // the coming loss is wanted: by the player, or by the server
+extern State<bool> bLogout;           // it is a logout, or the move to offline play
+void Reconnect();
+void on_connected();
+void on_disconnected();
+
+extern State<ProcessOrder> currentOrder;
+
+// --- failures, for the operator
+void ServerLog(std::string_view condition, std::string_view stackTrace, LogType type);
 }  // namespace NetworkMain
+
+namespace GameMain {
+extern State<bool> bReConnect;  // the session stands; false while it is being made again
+}
+
+namespace NetworkProcess {
+extern State<int> i32OfflineSucces;  // above 0 once the server plays on for the player
+}
 
 namespace net {
 // For tests: hears each packet that the game sends, before it is enciphered. True keeps it from going out.

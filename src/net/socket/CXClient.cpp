@@ -1,0 +1,169 @@
+#include "net/socket/CXClient.h"
+
+#include <netinet/tcp.h>
+
+#include <asio.hpp>
+#include <mutex>
+#include <thread>
+
+#include "engine/base/Clock.h"
+#include "net/socket/CMessageResolver.h"
+#include "net/socket/SendHistory.h"
+
+using namespace SocketLib;
+using asio::ip::tcp;
+
+namespace {
+constexpr size_t SEND_QUEUE_BUFFER_LENGTH = 1048576;
+constexpr int unansweredFor = 30000;  // ms; the system alone would take a quarter of an hour to notice a dead network
+
+// Never ends: callbacks may come until the program is gone.
+asio::io_context& sockets() {
+  static asio::io_context* one = [] {
+    auto* context = new asio::io_context(1);
+    std::thread([context] {
+      const auto forever = asio::make_work_guard(*context);
+      while (true) guarded("the sockets", [&] { context->run(); });
+    }).detach();
+    return context;
+  }();
+  return *one;
+}
+
+class Connection : public CXClient, public std::enable_shared_from_this<Connection> {
+ public:
+  Connection(const Crypt& crypt, std::shared_ptr<IPeer> peer)
+      : socket_(sockets()), crypt_(crypt), message_resolver_(crypt), peer_(std::move(peer)) {}
+
+  void connect(const std::string& host, int port) {
+    asio::post(sockets(), [self = shared_from_this(), host, port] {
+      asio::error_code error;
+      const auto address = asio::ip::make_address(host, error);
+      if (error) return self->remove(fmt::format("Failed to connect. {}", error.message()));
+      self->socket_.async_connect({address, uint16_t(port)}, [self](auto error) { self->connected(error); });
+    });
+  }
+
+  void send(const SIOCPPacket& packet, size_t size) override {
+    std::lock_guard lock(cs_sending_queue_);
+    const uint32_t number = m_dwSeq_++;  // a message that is dropped uses up its number
+    if (size > MAX_PACKET_LENGTH) throw Failure(fmt::format("a message of {} bytes is too long to send", size));
+    if (queued_.size() + writing_.size() + size > SEND_QUEUE_BUFFER_LENGTH) return Log::error("send 큐 버퍼 넘음");
+
+    const auto* bytes = reinterpret_cast<const uint8_t*>(&packet);
+    const size_t at = queued_.size();
+    queued_.insert(queued_.end(), bytes, bytes + size);
+    SIOCPPacket header = packet;
+    header.m_Header.wID[1] = uint16_t(size);
+    header.m_dwSeq = number;
+    header.m_dwExtra = 0;
+    std::memcpy(&queued_[at], &header, sizeof header);
+    crypt_.encrypt(&queued_[at], size);
+    history_.queued(size, Clock::tick());
+    if (std::exchange(m_bSendding_, true)) return;
+    asio::post(sockets(), [self = shared_from_this()] { self->start_send(); });
+  }
+
+  void disconnect() override {
+    asio::post(sockets(), [self = shared_from_this()] { self->remove("closed"); });
+  }
+
+ private:
+  void connected(asio::error_code error) {
+    if (removed_) return;
+    if (error) return remove(fmt::format("Failed to connect. {}", error.message()));
+    socket_.set_option(tcp::no_delay(true), error);
+#ifdef TCP_USER_TIMEOUT
+    socket_.set_option(asio::detail::socket_option::integer<IPPROTO_TCP, TCP_USER_TIMEOUT>(unansweredFor), error);
+#endif
+    peer_->onconnected();
+    receive();
+  }
+
+  void receive() {
+    const auto room = asio::buffer(received_) + size_t(m_receiveSize_);
+    socket_.async_read_some(
+        room, [self = shared_from_this()](auto error, size_t bytes) { self->process_receive(error, int(bytes)); });
+  }
+
+  void process_receive(asio::error_code error, int transferred) {
+    if (removed_) return;
+    if (error || transferred == 0)
+      return remove(fmt::format("error {},  transferred {}", error.message(), transferred));
+    CPacket messages;
+    m_receiveSize_ = message_resolver_.on_receive(received_.data(), transferred, m_receiveSize_, messages);
+    if (messages) peer_->on_message(std::move(messages));
+    if (m_receiveSize_ == CMessageResolver::broken) return remove("메시지 사이즈 0");
+    receive();
+  }
+
+  void start_send() {
+    {
+      std::lock_guard lock(cs_sending_queue_);
+      writing_.swap(queued_);
+      m_bSendding_ = !writing_.empty();
+      if (!m_bSendding_) return;
+    }
+    asio::async_write(socket_, asio::buffer(writing_),
+                      [self = shared_from_this()](auto error, size_t bytes) { self->process_send(error, bytes); });
+  }
+
+  void process_send(asio::error_code error, size_t bytes) {
+    if (error) return;  // the reading side notices the loss
+    {
+      std::lock_guard lock(cs_sending_queue_);
+      writing_.clear();
+      history_.written(bytes, Clock::tick());
+    }
+    start_send();
+  }
+
+  void remove(const std::string& reason) {
+    if (std::exchange(removed_, true)) return;
+    asio::error_code ignored;
+    socket_.shutdown(tcp::socket::shutdown_send, ignored);
+    socket_.close(ignored);
+    Log::log("{}", reason);
+    peer_->ondisconnected();
+  }
+
+  // Only the sockets' thread touches these.
+  tcp::socket socket_;
+  std::array<uint8_t, MAX_PACKET_LENGTH> received_;
+  int m_receiveSize_ = 0;  // of a message that is not complete
+  bool removed_ = false;
+
+  const Crypt crypt_;
+  const CMessageResolver message_resolver_;
+  const std::shared_ptr<IPeer> peer_;
+
+  std::mutex cs_sending_queue_;  // guards what follows; the system reads `writing_` without it
+  std::vector<uint8_t> queued_, writing_;
+  bool m_bSendding_ = false;
+  uint32_t m_dwSeq_ = 0;
+  SendHistory history_;
+};
+}  // namespace
+
+std::shared_ptr<CXClient> CXClient::connect(const std::string& host, int port, const Crypt& crypt,
+                                            std::shared_ptr<IPeer> peer) {
+  auto connection = std::make_shared<Connection>(crypt, std::move(peer));
+  connection->connect(host, port);
+  return connection;
+}
+
+void SocketLib::repeat(int milliseconds, std::function<void()> call) {
+  struct Repeat {
+    asio::steady_timer timer;
+    int milliseconds;
+    std::function<void()> call;
+    static void next(std::shared_ptr<Repeat> self) {
+      self->timer.expires_after(std::chrono::milliseconds(self->milliseconds));
+      self->timer.async_wait([self](auto) {
+        guarded("a repeated call", self->call);
+        next(self);
+      });
+    }
+  };
+  Repeat::next(std::make_shared<Repeat>(Repeat{asio::steady_timer(sockets()), milliseconds, std::move(call)}));
+}

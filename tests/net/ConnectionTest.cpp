@@ -1,0 +1,258 @@
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include "Peer.h"
+#include "engine/Engine.h"
+#include "engine/base/Clock.h"
+#include "engine/base/MainThread.h"
+#include "net/ConnectionScreen.h"
+#include "net/Handler.h"
+#include "net/NetworkMain.h"
+#include "net/Packets.h"
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+class Connection : public testing::Test, public net::ConnectionScreen {
+ protected:
+  Peer server;
+  CNetworkManager& manager = NetworkMain::network_manager();
+  std::vector<int> received;  // the positions of the moves that came in
+  std::vector<std::string> told;
+  std::function<void()> confirm;
+  bool showsReconnecting = false;
+  double ping = -1;
+  int attempts = 0;
+
+  Connection() {
+    Log::echo(false);
+    Log::forget();
+    Clock::restart();
+    Clock::useVirtual({});
+    resetStates(Life::Run);
+    Engine::start(nullptr);
+    NetworkMain::create();
+    NetworkMain::SetNetKey(Peer::key);
+    net::ConnectionScreen::show(*this);
+    manager.SERVER_IP = "127.0.0.1";
+    manager.SERVER_PORT = server.port();
+    manager.on_recv = [this](const SIOCPPacket& packet) {
+      if (packet.m_Header.wID[0] == SP_Move::protocolId)
+        received.push_back(int(static_cast<const SP_Move&>(packet)._poition));
+      else if (packet.m_Header.wID[0] == SP_CharToken::protocolId)
+        GameMain::bReConnect = true;
+    };
+  }
+  ~Connection() override {
+    NetworkMain::bForceDisconnect = NetworkMain::bLogout = true;
+    manager.disconnect();
+    server.cut();
+    until([&] { return !manager.is_connected(); });
+    frames(3);
+    static net::ConnectionScreen none;
+    net::ConnectionScreen::show(none);
+    Engine::stop();
+    Clock::useReal();
+  }
+
+  void connecting() override { ++attempts; }
+  void roundTrip(double milliseconds) override { ping = milliseconds; }
+  void showReconnecting(bool shown) override { showsReconnecting = shown; }
+  void tell(std::string_view key, std::function<void()> confirmed) override { tellOfConnection(key, confirmed); }
+  void tellOfConnection(std::string_view key, std::function<void()> confirmed) override {
+    told.emplace_back(key);
+    confirm = confirmed;
+  }
+
+  static void frames(int count, double seconds = 1 / 60.0) {
+    while (count-- > 0) Engine::frame(seconds);
+  }
+  // Sockets live in real time, the game in its own.
+  template <class Condition>
+  static bool until(Condition condition) {
+    for (int tries = 0; tries < 500; ++tries) {
+      if (condition()) return true;
+      MainThread::wait(10);
+      frames(1, 0.001);
+    }
+    return false;
+  }
+  void enter() {
+    NetworkMain::Connect();
+    server.accept();
+    ASSERT_TRUE(until([&] { return manager.bReConnect; }));
+  }
+};
+
+SP_Move move(int to) { return {.dwFieldUnique = 7, ._poition = uint32_t(to)}; }
+}  // namespace
+
+TEST_F(Connection, MessagesComeWholeHoweverTheNetworkCutsThem) {
+  enter();
+  Peer::Bytes merged;
+  for (int i = 1; i <= 3; ++i)
+    for (uint8_t byte : server.bytes(move(i))) merged.push_back(byte);
+  server.send(merged);
+  for (uint8_t byte : server.bytes(move(4))) {
+    server.send(Peer::Bytes{byte});
+    frames(1);
+  }
+  EXPECT_TRUE(until([&] { return received.size() == 4; }));
+  EXPECT_THAT(received, ElementsAre(1, 2, 3, 4));
+}
+
+TEST_F(Connection, RequestsAreNumberedAndCarryTheirLength) {
+  enter();
+  NetworkMain::SendPacket(CP_Chat{.iType = 2, .Msg = "안녕"});
+  NetworkMain::SendPacket(CP_Skill_Learn{.iSkillID = 5});
+  const auto chat = server.receive<CP_Chat>();
+  EXPECT_EQ(chat.Msg, "안녕");
+  EXPECT_THAT(chat.m_Header.wID, ElementsAre(99, 128));
+  EXPECT_EQ(chat.m_dwSeq, 0u);
+  EXPECT_EQ(server.receive<CP_Skill_Learn>().m_dwSeq, 1u);
+}
+
+TEST_F(Connection, AFloodIsSpreadOverTheFramesAndTheLossIsToldOnce) {
+  enter();
+  for (int i = 0; i < 250; ++i) server.send(move(i));
+  server.cut();
+  while (!Log::has("transferred")) MainThread::wait(10);
+  for (size_t arrived : {100, 200, 250}) {
+    frames(1);
+    EXPECT_EQ(received.size(), arrived);
+  }
+  EXPECT_TRUE(until([&] { return !told.empty(); }));
+  frames(5);
+  EXPECT_THAT(told, ElementsAre("UI.Notification.Explain.2"));
+}
+
+TEST_F(Connection, PingsGoOnWhileTheServerIsSilentAndMeasureItWhenItIsBack) {
+  enter();
+  frames(900, 0.01);
+  const uint32_t first = server.receive<CP_Ping>()._Tick;
+  EXPECT_NEAR(server.receive<CP_Ping>()._Tick - first, 3000, 20);
+  EXPECT_TRUE(manager.is_connected());
+  EXPECT_THAT(told, IsEmpty());
+  server.send(SP_Ping{._Tick = Clock::tick() - 250});
+  EXPECT_TRUE(until([&] { return ping >= 0; }));
+  EXPECT_NEAR(ping, 250, 100);
+  server.send(move(1));
+  EXPECT_TRUE(until([&] { return received.size() == 1; }));
+}
+
+TEST_F(Connection, ABrokenStreamEndsTheConnectionWithAClearLine) {
+  enter();
+  server.send(move(1));
+  server.send(Peer::Bytes(40, 0xEE));
+  EXPECT_TRUE(until([&] { return !told.empty(); }));
+  EXPECT_TRUE(Log::has("메시지 사이즈 0"));
+  EXPECT_THAT(received, ElementsAre(1));
+  EXPECT_TRUE(server.clientHasLeft());
+  frames(5);
+  EXPECT_EQ(told.size(), 1u);
+}
+
+TEST_F(Connection, APlayerWhoseNetworkFailsIsBackWhenTheServerIs) {
+  enter();
+  server.leave();
+  server.cut();
+  ASSERT_TRUE(until([&] { return !told.empty(); }));
+  confirm();
+  EXPECT_TRUE(showsReconnecting);
+  for (int seconds = 0; seconds < 8; ++seconds) {
+    frames(1, 1.0);
+  }
+  EXPECT_EQ(told.size(), 1u);  // failed attempts don't ask again
+
+  server.comeBack();
+  for (const int before = attempts; attempts == before;) frames(1, 1.0);
+  ASSERT_TRUE(until([&] { return manager.is_connected(); }));
+  server.accept();
+  frames(3, 1.0);
+  EXPECT_TRUE(showsReconnecting);  // connected is not yet signed in
+  server.send(SP_CharToken{.iResult = 1});
+  ASSERT_TRUE(until([&] { return bool(GameMain::bReConnect); }));
+  frames(2, 1.0);
+  EXPECT_FALSE(showsReconnecting);
+
+  server.cut();  // a second loss has all its attempts again
+  ASSERT_TRUE(until([&] { return told.size() == 2; }));
+}
+
+TEST_F(Connection, AfterAHundredAttemptsOnlyTheWayOutIsLeft) {
+  enter();
+  server.leave();
+  server.cut();
+  ASSERT_TRUE(until([&] { return !told.empty(); }));
+  confirm();
+  for (int seconds = 0; seconds < 102; ++seconds) frames(1, 1.0);
+  EXPECT_THAT(told, ElementsAre("UI.Notification.Explain.2", "SYSTEM.SERVER.DISONNECTED"));
+  EXPECT_FALSE(showsReconnecting);
+  confirm();
+  EXPECT_TRUE(Engine::quitting());
+}
+
+TEST_F(Connection, AWantedLossIsToldAsWhatItIs) {
+  const struct {
+    bool logout;
+    int offline;
+    std::vector<std::string> told;
+  } cases[] = {
+      {false, 0, {"SYSTEM.SERVER.DISCONNECTED"}}, {true, 0, {}}, {true, 1, {"SYSTEM.START.OFFLINEMODE.STATE"}}};
+  for (const auto& c : cases) {
+    enter();
+    told.clear();
+    NetworkMain::bForceDisconnect = true;
+    NetworkMain::bLogout = c.logout;
+    NetworkProcess::i32OfflineSucces = c.offline;
+    NetworkMain::disconnected();
+    EXPECT_TRUE(until([&] { return !manager.is_connected(); }));
+    frames(3);
+    EXPECT_EQ(told, c.told);
+    EXPECT_FALSE(manager.bReConnect);
+    EXPECT_TRUE(server.clientHasLeft());
+  }
+}
+
+TEST_F(Connection, ANewConnectionEndsTheOldOneWithoutAWord) {
+  enter();
+  Peer second;
+  manager.SERVER_PORT = second.port();
+  NetworkMain::Connect();
+  second.accept();
+  EXPECT_TRUE(server.clientHasLeft());
+  EXPECT_TRUE(until([&] { return manager.is_connected(); }));
+  frames(5);
+  EXPECT_THAT(told, IsEmpty());
+  second.send(move(9));
+  EXPECT_TRUE(until([&] { return received.size() == 1; }));
+  second.cut();
+  EXPECT_TRUE(until([&] { return told.size() == 1; }));
+}
+
+TEST_F(Connection, WhatAFullQueueDropsLeavesAGapInTheNumbers) {
+  enter();
+  uint32_t sent = 0;
+  for (; !Log::has("send 큐 버퍼 넘음") && sent < 10000; ++sent)
+    NetworkMain::SendPacket(CP_ShopSell{.iNpcIndex = int(sent)});
+  ASSERT_LT(sent, 10000u);
+  for (uint32_t i = 0; i + 1 < sent; ++i) ASSERT_EQ(server.receive<CP_ShopSell>().m_dwSeq, i);
+  NetworkMain::SendPacket(CP_ShopSell{});
+  EXPECT_EQ(server.receive<CP_ShopSell>().m_dwSeq, sent);
+  EXPECT_TRUE(manager.is_connected());
+}
+
+TEST_F(Connection, NoServerMeansOneLoss) {
+  for (const char* address : {"127.0.0.1", "not an address"}) {
+    told.clear();
+    server.leave();
+    manager.SERVER_IP = address;
+    NetworkMain::Connect();
+    EXPECT_TRUE(until([&] { return !told.empty(); }));
+    frames(5);
+    EXPECT_EQ(told.size(), 1u);
+    NetworkMain::SendPacket(CP_Item_Sort{});
+    EXPECT_TRUE(Log::has("no connection to send message 68 on"));
+  }
+}
