@@ -14,7 +14,6 @@ endif()
 
 add_compile_options(-Wall -Wextra -Wno-missing-field-initializers -Wno-unused-parameter -Woverloaded-virtual
                     -fno-strict-aliasing -fpch-preprocess)
-add_compile_definitions(PROJECT_FOLDER="${CMAKE_SOURCE_DIR}")
 
 if(CHECKED)
   # Optimising more than doubles the compile time under these sanitizers; AddressSanitizer reports null accesses too.

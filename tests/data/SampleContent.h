@@ -7,6 +7,7 @@
 #include "core/TableHooks.h"
 #include "data/TableRegistry.h"
 #include "engine/content/Localization.h"
+#include "engine/services/Folders.h"
 
 inline std::string fileText(const std::filesystem::path& path) {
   std::ifstream file(path, std::ios::binary);
@@ -17,7 +18,7 @@ inline std::string fileText(const std::filesystem::path& path) {
 
 // The sandbox's tables and texts, as the client has them after its start.
 inline void readSampleContent() {
-  const std::filesystem::path content = std::filesystem::path(PROJECT_FOLDER) / "sandbox/content";
+  const std::filesystem::path content = std::filesystem::path(Folders::project()) / "sandbox/content";
   resetStates(Life::Run);
   Localization::clear();
   tables::clearAll();

@@ -3,6 +3,8 @@
 #include <cstdlib>
 #include <filesystem>
 
+std::string Folders::project() { return PROJECT_FOLDER; }
+
 std::string Folders::data, Folders::cache, Folders::content;
 
 namespace {

@@ -9,4 +9,6 @@ extern std::string content;  // packages that came with the program
 
 // The places that the system gives a program of this name; content lies beside the program itself.
 void useSystems(const std::string& program);
+// The checkout that this program was built from: layouts and sample content are read there.
+std::string project();
 }  // namespace Folders

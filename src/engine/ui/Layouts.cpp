@@ -6,6 +6,7 @@
 
 #include "engine/base/TextUnits.h"
 #include "engine/content/Localization.h"
+#include "engine/services/Folders.h"
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/View.h"
@@ -14,7 +15,7 @@ namespace {
 using Json = nlohmann::json;
 
 std::string& folder() {
-  static auto* path = new std::string(PROJECT_FOLDER "/assets/layouts");
+  static auto* path = new std::string(Folders::project() + "/assets/layouts");
   return *path;
 }
 std::map<std::string, Json, std::less<>>& files() {
