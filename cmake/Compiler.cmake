@@ -1,10 +1,6 @@
-# Precompiled headers and several checkouts share one compiler cache only with these settings.
 find_program(CCACHE ccache)
 if(CCACHE)
-  get_filename_component(above_checkout ${CMAKE_SOURCE_DIR} DIRECTORY)
-  set(CMAKE_CXX_COMPILER_LAUNCHER ${CMAKE_COMMAND} -E env
-      CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime
-      CCACHE_BASEDIR=${above_checkout} CCACHE_NOHASHDIR=1 ${CCACHE})
+  set(CMAKE_CXX_COMPILER_LAUNCHER ${CMAKE_SOURCE_DIR}/cmake/compile-cached)
 endif()
 
 find_program(MOLD mold)
