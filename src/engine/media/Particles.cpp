@@ -19,7 +19,7 @@ Vec2 fromTop(Vec3 screen) { return {screen.x, Screen::size().y - screen.y}; }
 void draw(Painter& painter, const Particle& particle, Vec2 at, float radius) {
   const float left = 1 - clamp01(particle.age / std::max(particle.lifetime, 0.001f));
   const Color color = particle.color.withAlpha(particle.color.a * left);
-  painter.circle(at, radius * 1.8f, color.withAlpha(color.a * 0.25f));
+  painter.shadow({at.x, at.y, 0, 0}, 0, radius * 3, color.withAlpha(color.a * 0.5f));  // its glow
   painter.circle(at, radius * (0.4f + 0.6f * left), color);
 }
 }  // namespace
