@@ -73,6 +73,7 @@ void letters(const Json& node, TextStyle& style) {
   style.wrap = node.value("wrap", style.wrap);
   style.rich = node.value("rich", style.rich);
   style.shadow = node.value("shadow", style.shadow);
+  if (node.value("title", false)) style.face = Typeface::Title;
   style.lineSpacing = node.value("lineSpacing", style.lineSpacing);
 }
 
