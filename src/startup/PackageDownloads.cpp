@@ -72,8 +72,7 @@ Routine SceneProcess::DownLoad_Assetbundle_list() {
   assetbundle_DownLoadCheck = 0;
   fDownloadedSize = fBundleDownLoadSize = 0;
   loadingUI->show();
-  if (!_LoadingUIManager->ProgressBg) _LoadingUIManager->SetRandomPrefab(true, EditorDataType);
-  _LoadingUIManager->ProgressBg->show();
+  if (_LoadingUIManager->ProgressBg) _LoadingUIManager->ProgressBg->show();
   SetLoadingUI("다운로드 확인", -1);
 
   const Later<Package> arrival;
@@ -141,7 +140,7 @@ Routine SceneProcess::BundleDownLoad() {
   co_await AssetBundleLoad_New();
   if (assetbundle_DownLoadCheck == 0) Preferences::set(listKey, iVersion_Bundle);
   StopBundleVideo();
-  _LoadingUIManager->ProgressBg->hide();
+  if (_LoadingUIManager->ProgressBg) _LoadingUIManager->ProgressBg->hide();
   if (isLarge) UpdateAndLogin_AudioPlay(true);
   _LoadingUIManager->showTutorialPicture(false);
   GoScene_Vovadu_Login();

@@ -105,6 +105,7 @@ Routine SceneProcess::BeginLoadScene(std::string sceneName, std::string) {
   _LoadingUIManager->ConfirmManager->hide();
   _LoadingUIManager->FadeInOutImage.hide();
   showPicture(true);
+  _LoadingUIManager->SliderContainer.hide();  // the picture has its own bar
   if (sceneName == "Vovadu_Login") {
     for (Ref<SceneObject>* old : {&Manager, &NetworkManager, &PlayUI})
       if (*old) (*old)->destroy();

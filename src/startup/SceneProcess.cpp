@@ -7,7 +7,9 @@
 #include "engine/services/Device.h"
 #include "engine/services/Preferences.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Looks.h"
 #include "startup/BuildSettings.h"
+#include "startup/InkLandscape.h"
 #include "startup/LoadingUIManager.h"
 #include "startup/OutputSize.h"
 #include "ui/dialogs/login/ConfirmManager_Update.h"
@@ -24,6 +26,19 @@ Vec2 outputSize(Vec2 screen) {
 }
 
 namespace {
+// What the start-up shows before any content has come.
+void drawOwnPictures() {
+  Looks::define("loading.groove", {{0.02f, 0.02f, 0.04f, 0.75f}, {0.55f, 0.45f, 0.27f, 0.9f}, 8, 1.5f});
+  Looks::define("loading.gold", {{0.93f, 0.76f, 0.42f, 1}, {1, 0.92f, 0.70f, 1}, 6, 1});
+  Looks::define("loading.white", {{1, 1, 1, 1}, {1, 1, 1, 1}, 0, 0});
+  if (!Engine::painter() || Sprites::hasAtlas("StartUp")) return;
+  Sprites::add("StartUp", {"Ink_Dawn", InkLandscape::dawn.draw(1280, 720)});
+  Sprites::add("StartUp", {"Ink_Night", InkLandscape::night.draw(1280, 720)});
+  std::vector<uint32_t> shade(128);  // from clear to dark, downwards
+  for (size_t y = 0; y < shade.size(); ++y) shade[y] = uint32_t(y * y * 225 / (127 * 127));
+  Sprites::add("StartUp", {"loading.shade", makePicture(1, int(shade.size()), shade)});
+}
+
 // A phone's screen has more pixels than its chip can fill sixty times a second. Elsewhere the window has its own size.
 void fitOutput() {
   const Vec2 screen = Screen::size();
@@ -35,6 +50,7 @@ void fitOutput() {
 }  // namespace
 
 void SceneProcess::onBuilt() {
+  drawOwnPictures();
   const BuildSettings& build = BuildSettings::current();
   SERVER_IP = enum_SERVER_IP(build.server);
   EditorDataType = enum_EditorDataType(build.contentSource);

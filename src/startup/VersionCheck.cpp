@@ -77,6 +77,7 @@ void takeGuides(const Required& reply) {
 
   reply.text("guides");
   std::vector<std::string> pages;
+  if (!reply.reply["guides"].isList()) throw Failure("\"guides\" of the version reply is no list");
   for (const Json& guide : reply.reply["guides"].items()) {
     if (!guide.size()) throw Failure("\"guides\" of the version reply is no list of lists");
     pages.push_back(guide.item(0).text());

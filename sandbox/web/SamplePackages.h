@@ -1,0 +1,12 @@
+#pragma once
+#include <map>
+#include <string>
+#include <vector>
+
+#include "engine/content/ContentPackage.h"
+
+// The content packages of the sample world, but for its tables. What a table names is there: the definitions of its
+// characters, monsters, beasts and skills are made from its columns.
+namespace SamplePackages {
+std::map<std::string, std::vector<Asset>> all();
+}

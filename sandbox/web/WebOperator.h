@@ -1,0 +1,46 @@
+#pragma once
+#include <map>
+#include <mutex>
+#include <string>
+
+#include "engine/services/Json.h"
+#include "sandbox/http/HttpServer.h"
+#include "startup/BuildSettings.h"
+
+// The operator's web service on this machine: it answers the version check, publishes the content of the sample world
+// and signs players in. What it says can be changed while it runs, also to play a bad day.
+class WebOperator {
+ public:
+  explicit WebOperator(int port = 0);
+
+  BuildSettings settings() const;  // of a client that plays here
+  void gameServer(const std::string& ip, int port);
+
+  // The version reply: a key with another value, or without one.
+  void say(const std::string& key, const Json& value);
+  void keepSilentAbout(const std::string& key);
+
+  // Content. A new version of a package makes a new version of the list.
+  void publish(const std::string& package, std::string bytes, float megabytes = 0);
+  void list(std::string text);       // in place of its own
+  std::string listText() const;
+  void answer(const std::string& package, HttpServer::Answer answer);  // in place of the package
+
+  HttpServer server;
+
+ private:
+  struct Published {
+    std::string bytes;
+    int version = 1;
+    float megabytes = 0;
+  };
+  HttpReply version() const;
+  HttpReply package(const std::string& name) const;
+  HttpReply signIn(const HttpRequest& request) const;
+
+  mutable std::mutex mutex_;
+  std::map<std::string, Published> packages_;
+  std::string list_;
+  Json reply_;
+  int contentVersion_ = 1;
+};
