@@ -1,13 +1,11 @@
 #pragma once
 #include "core/Hook.h"
-#include "engine/content/ContentPackage.h"
 
 // What the hub asks of the start-up, the login, the session and the device's bridges.
 namespace app {
 void writeLog(std::string_view line);
 inline Hook<void(std::string_view line)> SetLog{"SceneProcess.SetLog", writeLog};  // of the start, with the time since
 
-inline Hook<void()> SendMapLoadReady{"NetworkProcess.SendMapLoadReady"};
 inline Hook<void()> Logout{"GameMain.Logout"};
 inline Hook<void()> SetVolume{"GameMain.SetVolume"};
 inline Hook<void(const std::string& clip)> PlayVoice_Alarm{"GameMain.PlayVoice_Alarm"};
@@ -15,16 +13,11 @@ inline Hook<void(const std::string& clip)> PlayVoice_Alarm{"GameMain.PlayVoice_A
 // Through black and back, `seconds` in all.
 inline Hook<void(float seconds, std::function<void()> dark, std::function<void()> brightens)> StartFadeOutAndIn{
     "FadeInOutManager.StartFadeOutAndIn"};
-inline Hook<bool()> findLoadingScreen{"SceneProcess.GetLoadingUI"};               // is there one?
-inline Hook<void()> StartFadeOut_Logout{"LoadingUIManager.StartFadeOut_Logout"};  // dark, then the login scene
 
 // A window with one button, "확인"; answers when it is pressed.
 using Answer = std::function<void(bool confirmed)>;
-inline Hook<void(const std::string& text, Answer answer)> tellOnLoginScreen{"ConfirmManager_Login.SetConfirm"};
 inline Hook<void(const std::string& text, Answer answer)> tellOfOfflineMode{"UIManager.ConfirmWin_OfflineMode_Alarm"};
 inline Hook<void(const std::string& text, Answer answer)> tell{"UIManager.ConfirmWin_Type1"};
-
-inline Hook<Package()> portraits{"DataHolder.AssetBundle_Prefab_Spine"};
 
 void quit();
 inline Hook<void()> ForceQuit{"PCQuitManager.ForceQuit", quit};

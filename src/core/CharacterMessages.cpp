@@ -11,6 +11,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/TextUnits.h"
 #include "net/Handler.h"
+#include "startup/definitions/MapManage.h"
 #include "ui/framework/UIManager.h"
 
 State<float> GameMain::expPoint = fresh;
@@ -131,7 +132,8 @@ void NetworkProcess::ReceiveTendency(const SP_Tendency& tendency) {
   } else {
     Log::log("Sm_Tendecy_Is_Not_Mine");
     who->setCastleTeam(tendency.dwCastleTeamUnique);
-    if (field::isCastleMap(GameMain::MyMapIndex))
+    const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
+    if (map && map->MapType == enum_MapType::CastleMap)
       who->setNameTextColor(who->onMySide() ? colors::green
                                             : TextDataHolder::GetTextData_ItemInfo().GetItemColor(5, false));
   }

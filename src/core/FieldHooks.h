@@ -18,11 +18,7 @@ inline Hook<void()> SetNpcQuestIcon{"FieldObjectManage.SetNpcQuestIcon"};
 inline Hook<void(const char* effect, const char* sound)> celebrate{"GameMain.OutPoolEffect"};
 inline Hook<void(uint32_t fromUnique)> flyCoins{"GameMain.MoneyProcessEff"};  // from who dropped them, if still there
 
-inline Hook<std::optional<bool>(int map, int innerMap)> isVillage{"InnerMapInfo.bVillage"};  // none: no such map
-inline Hook<bool(int map)> isCastleMap{"MapInfo.MapType"};
-inline Hook<void()> mapObjectsAreThere{"MapInfoControl.bCheck"};
 inline Hook<void(bool on)> enablePlayerControl{"PlayerControl.enabled"};
-inline Hook<void(bool locked)> lockPlayerControl{"PlayerControl.Lock"};
 
 inline Hook<FieldCharacter*()> anotherToTransform{"FieldObjectManage.PC_NeedTransform"};  // any one, or none
 

@@ -9,6 +9,7 @@
 #include "engine/base/Clock.h"
 #include "engine/scene/Scenes.h"
 #include "net/Handler.h"
+#include "ui/dialogs/login/ConfirmManager_Login.h"
 #include "ui/framework/UIManager.h"
 
 State<Ref<Hub>> GameMain::instance = freshPerRun;
@@ -49,10 +50,10 @@ void GameMain::InvokeOpenOfflineSuccesMessage() {
 void GameMain::OpenOfflineSuccesMessage() {
   const bool inGame = UIManager::instance && UIManager::instance->activeSelf();
   if (inGame) return app::tellOfOfflineMode(tr("SYSTEM.START.OFFLINEMODE.STATE"), DisConnect_ConfirmRecive);
-  if (!guarded("telling of the offline mode", [] {
-        app::tellOnLoginScreen("오프라인모드가 시작되어 클라이언트를 종료합니다.", DisConnect_ConfirmRecive);
-      }))
-    Log::error("offlineMode ConfirmWindow Error");
+  const Ref<ConfirmManager_Login> window = Scenes::findComponent<ConfirmManager_Login>();
+  if (!window) return Log::error("offlineMode ConfirmWindow Error");
+  window->show();
+  window->SetConfirm(0, "오프라인모드가 시작되어 클라이언트를 종료합니다.", DisConnect_ConfirmRecive);
 }
 
 void GameMain::DisConnect_ConfirmRecive(bool bConfirm) {

@@ -1,9 +1,10 @@
 #include "core/Portraits.h"
 
-#include "core/AppHooks.h"
 #include "core/PlayerState.h"
 #include "data/characters/TextData_PCInfo.h"
 #include "engine/ui/Layouts.h"
+#include "startup/DataHolder.h"
+#include "startup/SceneProcess.h"
 #include "ui/framework/UIManager.h"
 
 State<OrderedMap<std::string, Ref<SceneObject>>> UIManager::dic_SpineChar = freshPerRun;
@@ -38,6 +39,8 @@ std::string UIManager::GetCharSpineName(CharacterType characterType, int index, 
 }
 
 void UIManager::GetSpine(const std::string& fileName, SceneObject& parent, int Type, bool, Dele_GetSpine_Cor answer) {
+  using GameMain::sceneProcess;
+  if (sceneProcess && sceneProcess->EditorDataType == enum_EditorDataType::리소스폴더에서) return;  // has none
   const std::string name = fileName + (Type == 1 ? "(S)" : Type == 2 ? "(T)" : "");
   const auto show = [=, place = Ref<SceneObject>(parent)](const Asset* portrait) {
     if (!place) return;  // its screen has gone
@@ -53,6 +56,6 @@ void UIManager::GetSpine(const std::string& fileName, SceneObject& parent, int T
 
 Routine UIManager::_GetBundle(std::string partName, std::function<void(const Asset*)> callback) {
   co_await nextFrame;
-  const Package portraits = app::portraits();
+  const Package& portraits = DataHolder::Instance().AssetBundle_Prefab_Spine;
   callback(portraits ? portraits->find(partName, "template") : nullptr);
 }

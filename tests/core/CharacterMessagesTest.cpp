@@ -1,4 +1,5 @@
 #include "SomeCharacter.h"
+#include "SomeMaps.h"
 #include "core/CharacterMessages.h"
 #include "core/FieldHooks.h"
 #include "core/HudHooks.h"
@@ -6,6 +7,7 @@
 #include "core/ScreenHooks.h"
 #include "core/Wallet.h"
 #include "engine/content/Localization.h"
+#include "startup/DataHolder.h"
 #include "support/Client.h"
 
 namespace {
@@ -23,7 +25,10 @@ class CharacterMessagesTest : public Client {
     told.clear();
     saved = 0;
   }
-  void TearDown() override { Localization::clear(); }
+  void TearDown() override {
+    Localization::clear();
+    DataHolder::Instance().AssetBundle_MapInfo = nullptr;
+  }
 
   Attach<FieldCharacter*()> mine{field::GetMyPC, []() -> FieldCharacter* { return &me; }};
   Attach<FieldCharacter*(uint32_t)> found{field::findCharacter, [](uint32_t unique) -> FieldCharacter* {
@@ -96,7 +101,8 @@ TEST_F(CharacterMessagesTest, MoneyIsWhatTheServerSays) {
 }
 
 TEST_F(CharacterMessagesTest, DispositionOfOthersInASiegeColoursTheirNames) {
-  const Attach castle(field::isCastleMap, [](int) { return true; });
+  DataHolder::Instance().AssetBundle_MapInfo = maps({{"MapInfo_0007", R"("MapType": 3)"}});
+  GameMain::MyMapIndex = 7;
   other.onMySide_ = true;
   SP_Tendency tendency;
   tendency.dwFieldUnique = 2;

@@ -12,6 +12,7 @@
 #include "engine/Engine.h"
 #include "engine/base/Clock.h"
 #include "engine/scene/Scenes.h"
+#include "startup/DataHolder.h"
 #include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
 
@@ -145,9 +146,8 @@ TEST_F(ComponentsTest, RowsAreUsedAgain) {
 }
 
 TEST_F(ComponentsTest, APortraitForEachScreen) {
-  static Package package;
-  package = ContentPackage::open(ContentPackage::pack({{"hero(S)", "template", R"({"children":[{"name":"Body"}]})"}}));
-  const Attach content(app::portraits, [] { return package; });
+  DataHolder::Instance().AssetBundle_Prefab_Spine =
+      ContentPackage::open(ContentPackage::pack({{"hero(S)", "template", R"({"children":[{"name":"Body"}]})"}}));
   UIManager::build();
   SceneObject& second = SceneObject::create("second", &canvas.object());
   const auto ask = [](SceneObject& parent) {
@@ -166,6 +166,7 @@ TEST_F(ComponentsTest, APortraitForEachScreen) {
   Engine::frame(0.1);
   Engine::frame(0.1);
   EXPECT_TRUE(Log::has("이 없습니다. : nobody"));
+  DataHolder::Instance().AssetBundle_Prefab_Spine = nullptr;
 }
 
 TEST_F(ComponentsTest, AlarmsFollowTheSettings) {

@@ -5,6 +5,7 @@
 #include "engine/Engine.h"
 #include "engine/services/Preferences.h"
 #include "support/Client.h"
+#include "ui/dialogs/login/ConfirmManager_Login.h"
 
 namespace {
 std::vector<std::string> said;
@@ -50,20 +51,16 @@ TEST_F(HubTest, PausedWhileAway) {
 }
 
 TEST_F(HubTest, OfflinePlayEndsTheProgramOnceThePlayerKnows) {
-  static app::Answer answer;
-  const Attach window(app::tellOnLoginScreen, [](const std::string& text, app::Answer then) {
-    said.push_back(text);
-    answer = std::move(then);
-  });
   const Attach quit(app::ForceQuit, [] { said.push_back("quit"); });
+  Canvas::create("login", 0).object().add<ConfirmManager_Login>();
   UIManager::instance->hide();  // the player is on the login screens
   GameMain::InvokeOpenOfflineSuccesMessage();
   advance(0.6);
-  ASSERT_EQ(said, std::vector<std::string>{"오프라인모드가 시작되어 클라이언트를 종료합니다."});
-  answer(false);
-  advance(2);
-  EXPECT_EQ(said.size(), 1u);
-  advance(2);
+  EXPECT_EQ(text("Text_Content"), "오프라인모드가 시작되어 클라이언트를 종료합니다.");
+  click("ClickConfirm");
+  advance(2.8);
+  EXPECT_TRUE(said.empty());
+  advance(0.4);
   EXPECT_EQ(said.back(), "quit");
 }
 }  // namespace

@@ -1,0 +1,25 @@
+#pragma once
+#include "engine/Precompiled.h"
+#include "engine/scene/Routine.h"
+
+// From the connection into the world, and what runs on each of its maps.
+namespace GameMain {
+Routine MainProcess();  // connects; over once the player stands in the world
+Routine ConnectZone();
+
+// After each map load. What runs while the player is on a map starts anew.
+Routine MapLoadEnd();
+Routine MapEnter();
+void MapStart();
+Routine ZonePlay();
+void GameMainLoop();
+
+void MapLoadProcess();  // the same behind a fade through black
+void Recive_FadeOutEnd();
+void Recive_FadeInStart();
+
+extern State<bool> bInit;      // the HUD is set up for this character
+extern State<bool> bGameLoop;  // cleared, what runs on a map ends by itself
+extern State<RoutineHandle> _ZonPlayCo;
+extern State<int> ZonePlayTime;  // how often it started, less how often it ended by itself
+}  // namespace GameMain
