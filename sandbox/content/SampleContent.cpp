@@ -3,6 +3,7 @@
 #include <filesystem>
 #include <fstream>
 
+#include "engine/services/Folders.h"
 #include "data/TableRegistry.h"
 #include "data/growth/TextData_EngraveTransform.h"
 #include "engine/content/Localization.h"
@@ -19,7 +20,7 @@ std::string readFile(const fs::path& path) {
 
 std::vector<fs::path> filesOf(const char* folder) {
   std::vector<fs::path> files;
-  for (const auto& entry : fs::directory_iterator(fs::path(PROJECT_FOLDER "/sandbox/content") / folder))
+  for (const auto& entry : fs::directory_iterator(fs::path(Folders::project()) / "sandbox/content" / folder))
     files.push_back(entry.path());
   std::sort(files.begin(), files.end());  // the same package on every machine
   return files;
