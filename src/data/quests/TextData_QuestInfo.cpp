@@ -37,7 +37,7 @@ void readTalks(TableRow& r, std::vector<int>& talks, const char* complaint, int 
   }
 }
 
-void readRewards(TableRow& r, Row& x) {
+void readRewards(TableRow& r, Row& x, int rowNumber) {
   constexpr size_t partCount = 6, unusedPart = 5;
   for (int slot = 0; slot < 4; ++slot) {
     const std::vector<int> items = readNumbers(r.take());
@@ -45,7 +45,7 @@ void readRewards(TableRow& r, Row& x) {
     if (items.size() != partCount)
       Log::error("퀘스트문서 보상 인덱스를 확인해주세요 인덱스 : {} / {}", x.iQuest_Index, slot);
     const auto count = readNumber<int>(countText);
-    if (!count) Log::log("퀘스트 보상 숫자 오류 {} / {} / {}", countText, r.number(), slot);
+    if (!count) Log::log("퀘스트 보상 숫자 오류 {} / {} / {}", countText, rowNumber, slot);
     for (size_t part = 0; part < items.size(); ++part) {
       if (part == unusedPart) continue;
       auto& rewards = x.dicQuest_RewardItem[part < unusedPart ? JOB_TYPE(part + 1) : JOB_TYPE::SWORDMAN];
@@ -82,7 +82,7 @@ void checkRewards(const Row& x) {
     Log::error("퀘스트에 보상 없음{}", x.iQuest_Index);
 }
 
-void readQuest(TableRow& r, Row& x) {
+void readQuest(TableRow& r, Row& x, int rowNumber) {
   if (const auto index = readNumber<int>(r.take()))
     x.iQuest_Index = *index;
   else
@@ -102,7 +102,7 @@ void readQuest(TableRow& r, Row& x) {
   r >> x.iQuest_RewardNpcIdx >> x.iQuest_RewardNpcPos;
   readTalks(r, x.List_Quest_RewardNpcTalkIdx, "_textData_QuestInfo_ List_Quest_RewardNpcTalkIdx Error", x.iQuest_Index);
   r >> x.iQuest_RewardExp >> x.iQuest_RewardCoin;
-  readRewards(r, x);
+  readRewards(r, x, rowNumber);
   r >> x.iQuest_ProperAtk >> x.strQuest_Local >> x.iQuest_SaveArr >> x.iQuest_SaveShift >> x.iQuest_SelectRewardItem >>
       x.iQuest_Tutorial;
   r.skip() >> x.iQuest_WarpIndex;
@@ -119,13 +119,14 @@ void readQuest(TableRow& r, Row& x) {
 
 bool TextData_QuestInfo::ReadTextData_New(const Asset& asset) {
   constexpr int tabRows = 4;
+  int rowNumber = -1;
   const bool whole = eachRow(asset, LfRows, [&](TableRow& r) {
-    if (const int tab = int(TapInfo.size()); tab < tabRows) {
-      for (std::string_view key : split(r.cell(0), "/")) TapInfo[tab].push_back(translation(key));
+    if (++rowNumber < tabRows) {
+      for (std::string_view key : split(r.cell(0), "/")) TapInfo[rowNumber].push_back(translation(key));
       return;
     }
     Row x;
-    readQuest(r, x);
+    readQuest(r, x, rowNumber);
     r.add(m_dicTextData_QuestInfo_New, x.iQuest_Index, x);
     if (x.iQuest_Tutorial == 1) iTutorialClear = x.iQuest_Index;
     checkRewards(x);
