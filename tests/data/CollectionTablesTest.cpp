@@ -3,7 +3,7 @@
 #include "core/Beasts.h"
 #include "core/Growth.h"
 #include "core/Quests.h"
-#include "data/SampleContent.h"
+#include "data/PretendWorld.h"
 #include "data/TableText.h"
 #include "data/books/TextData_NPCBookInfo.h"
 #include "data/books/TextData_SeasonMonsterDogam.h"
@@ -23,6 +23,8 @@
 #include "data/quests/TextData_Mission.h"
 #include "data/quests/TextData_Request.h"
 #include "net/packets/Guild.h"
+#include "sandbox/content/SampleContent.h"
+#include "engine/content/Localization.h"
 
 namespace {
 TEST(SeasonBook, SeasonsComeWithTheirStampsAndGradesAreCounted) {
@@ -60,7 +62,7 @@ TEST(Beasts, AStatNamedTwiceCountsTwiceWithItsNewerValue) {
 
 class SampleCollections : public testing::Test {
  protected:
-  static void SetUpTestSuite() { readSampleContent(); }
+  static void SetUpTestSuite() { SampleContent::load(); }
   void SetUp() override { resetStates(Life::Run); }
   PretendWorld world;
 };
@@ -128,7 +130,7 @@ TEST_F(SampleCollections, MissionsFollowOneAnotherAndWaitForTheirReward) {
     EXPECT_EQ(table.GetMissionGoalTypeStr(Goal(goal), 0), std::string("UI.MISSION.DATA.") + word);
   EXPECT_EQ(table.GetMissionGoalTypeStr(Goal::SpecialDungeon_Entry, 2), "UI.MISSION.DATA.72");
   EXPECT_EQ(table.GetMissionGoalTypeStr(Goal::Reach_Add_Friend, 0), "");
-  readSampleContent();
+  SampleContent::load();
 }
 
 TEST_F(SampleCollections, RequestsSortByWhatThePlayerCanDo) {

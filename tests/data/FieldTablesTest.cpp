@@ -2,7 +2,7 @@
 
 #include "core/Castles.h"
 #include "core/PlayerState.h"
-#include "data/SampleContent.h"
+#include "data/PretendWorld.h"
 #include "data/TableText.h"
 #include "data/characters/TextData_LevelLimitInfo.h"
 #include "data/characters/TextData_PCInfo.h"
@@ -16,6 +16,8 @@
 #include "data/npcs/TextData_PackageInfo.h"
 #include "data/settings/TextData_Define.h"
 #include "engine/base/Clock.h"
+#include "data/TableRegistry.h"
+#include "engine/content/Localization.h"
 
 namespace {
 std::string npcRow(const std::string& index, int function = 5, const std::string& talks = "0\t0\t0\t0") {

@@ -1,7 +1,6 @@
 #include <gtest/gtest.h>
 
 #include "core/Items.h"
-#include "data/SampleContent.h"
 #include "data/TableText.h"
 #include "data/items/TextData_EnchantAddInfo.h"
 #include "data/items/TextData_ItemInfo.h"
@@ -12,6 +11,7 @@
 #include "data/items/TextData_SetItemInfo_New.h"
 #include "data/items/TextData_SpecialItemCreationInfo.h"
 #include "data/items/TextData_TranscendenceItemInfo.h"
+#include "sandbox/content/SampleContent.h"
 
 namespace {
 constexpr const char* noPairs = "\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0";
@@ -33,7 +33,7 @@ TEST(EnchantAdd, FallsBackToTheLowestLevelAndListsNewStatsOnce) {
 class SampleItems : public testing::Test {
  protected:
   static void SetUpTestSuite() {
-    readSampleContent();
+    SampleContent::load();
     // What the items' own sample says is another matter; these rules need two swords and a hat.
     auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
     const auto put = [&](int index, ItemDetailType type, int grade, int place, int set) {

@@ -2,9 +2,11 @@
 
 #include "core/Items.h"
 #include "core/Quests.h"
-#include "data/SampleContent.h"
+#include "data/PretendWorld.h"
 #include "data/TableText.h"
 #include "data/quests/TextData_QuestInfo.h"
+#include "sandbox/content/SampleContent.h"
+#include "engine/content/Localization.h"
 
 namespace {
 // A quest's row; tests say only what matters to them.
@@ -65,7 +67,7 @@ TEST(QuestTable, RelaysRunFromTheFirstLinkToTheQuestThatEndsThem) {
 
 class SampleQuests : public testing::Test {
  protected:
-  static void SetUpTestSuite() { readSampleContent(); }
+  static void SetUpTestSuite() { SampleContent::load(); }
   void SetUp() override { resetStates(Life::Run); }
   PretendWorld world;
   const TextData_QuestInfo& table = TextDataHolder::GetTextData_QuestInfo();

@@ -1,18 +1,18 @@
 #include <gtest/gtest.h>
 
-#include "data/SampleContent.h"
 #include "data/characters/TextData_WarpInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/npcs/TextData_NPCInfo.h"
 #include "data/npcs/TextData_NPCPosInfo.h"
 #include "data/quests/TextData_NPCTalkInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
+#include "sandbox/content/SampleContent.h"
 
 namespace {
 // Every quest of the sample world can be taken, followed and ended.
 TEST(SampleWorld, ItsQuestsLeadSomewhere) {
   Log::forget();
-  readSampleContent();
+  SampleContent::load();
   for (const auto& line : Log::recent()) EXPECT_NE(line.type, LogType::Error) << line.text;
 
   using namespace TextDataHolder;

@@ -3,13 +3,15 @@
 #include "core/Items.h"
 #include "core/Party.h"
 #include "core/Skills.h"
-#include "data/SampleContent.h"
+#include "data/PretendWorld.h"
 #include "data/TableText.h"
 #include "data/skills/Formula.h"
 #include "data/skills/TextData_SKillInfo.h"
 #include "data/skills/TextData_SkillUpgradeInfo.h"
 #include "data/skills/TextData_SpecialSkill.h"
 #include "data/skills/TextData_StatWeight.h"
+#include "sandbox/content/SampleContent.h"
+#include "engine/content/Localization.h"
 
 class Clickable {
  public:
@@ -141,7 +143,7 @@ TEST(SpecialSkills, TellWhatTheyDoAndForbid) {
 }
 
 TEST(SampleSkills, CanBeRaisedWithTheirBookAndHaveTheirPrice) {
-  readSampleContent();
+  SampleContent::load();
   PretendWorld world;
   resetStates(Life::Run);
   const auto* upgrade = TextDataHolder::GetTextData_SkillUpgradeInfo().GetPerposeSkillUpgradeData(1, 10);

@@ -1,10 +1,12 @@
 #include <gtest/gtest.h>
 
-#include "data/SampleContent.h"
+#include "data/PretendWorld.h"
 #include "data/TableText.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
 #include "data/skills/TextData_SKillInfo.h"
+#include "sandbox/content/SampleContent.h"
+#include "data/TableRegistry.h"
 
 namespace {
 std::vector<std::string> complaints() {
@@ -51,5 +53,14 @@ TEST(TableCheck, NamesReferencesThatLeadNowhere) {
     EXPECT_TRUE(any(lines, expected)) << expected;
   for (const char* unexpected : {"아이템 인덱스 : 10000", "상점 판매목록에"}) EXPECT_FALSE(any(lines, unexpected)) << unexpected;
   EXPECT_FALSE(TextDataHolder::GetTextData_QuestInfo().CheckQuestTextError(1));
+}
+
+TEST(TableCheck, HasNothingToSayAboutTheSampleWorld) {
+  PretendWorld world;
+  SampleContent::load();
+  const Attach<std::optional<SkillEffectNames>(int, int)> effects(field::GetSkillInfo,
+                                                                  [](int, int) { return std::optional(SkillEffectNames()); });
+  // The attack timings' own check always writes its two headings, each with a list below it.
+  for (const std::string& line : complaints()) EXPECT_TRUE(line.empty() || line.find("작성 안된") != line.npos) << line;
 }
 }  // namespace

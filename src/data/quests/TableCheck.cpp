@@ -1,6 +1,7 @@
 #include "core/Jobs.h"
 #include "core/TableHooks.h"
 #include "data/characters/TextData_WarpInfo.h"
+#include "data/combat/TextData_AttackTime.h"
 #include "data/companions/TextData_TransformCollectionInfo.h"
 #include "data/companions/TextData_TransformInfo.h"
 #include "data/growth/TextData_GyeongMaekInfo.h"
@@ -286,4 +287,5 @@ void TextData_QuestInfo::CheckTextdata() const {
   checkCollections();
   checkRequests();
   checkGuildRewards();
+  GetTextData_AttackTime().Editor_Check_PCInfo();
 }
