@@ -3,13 +3,14 @@
 #include <filesystem>
 
 #include "engine/Precompiled.h"
+#include "engine/services/Folders.h"
 #include "engine/services/Files.h"
 #include "engine/services/Json.h"
 #include "startup/InkLandscape.h"
 
 namespace {
 namespace fs = std::filesystem;
-const fs::path content = PROJECT_FOLDER "/sandbox/content";
+const fs::path content = Folders::project() + "/sandbox/content";
 
 // A column of a sample table by its heading, each value once.
 std::vector<std::string> column(const std::string& table, const std::string& heading) {
@@ -156,7 +157,7 @@ std::vector<Asset> loadingPictures() {
   return all;
 }
 std::vector<Asset> templates() {
-  const std::string form = Files::read(PROJECT_FOLDER "/assets/layouts/LoadingUISetting.json").value_or("{}");
+  const std::string form = Files::read(Folders::project() + "/assets/layouts/LoadingUISetting.json").value_or("{}");
   std::vector<Asset> all;
   for (const Picture_& one : pictures()) {
     std::string layout = form;
