@@ -41,13 +41,23 @@ Routine work() {
   }
 }
 
+struct Crowd {
+  std::vector<Worker*> workers;
+  Crowd() {
+    Clock::useVirtual({});
+    Engine::start(nullptr);
+    for (int i = 0; i < components; ++i) workers.push_back(&SceneObject::create("worker").add<Worker>());
+    Engine::frame(0.001);
+  }
+  ~Crowd() { Engine::stop(); }
+};
+
 void bareLoop(benchmark::State& state) {
-  std::vector<std::unique_ptr<Worker>> workers;
-  for (int i = 0; i < components; ++i) workers.push_back(std::make_unique<Worker>());
+  Crowd crowd;
   std::vector<Bare> coroutines;
   for (int i = 0; i < routines; ++i) coroutines.push_back(bareWork());
   for (auto _ : state) {
-    for (auto& worker : workers) static_cast<Component&>(*worker).onFrame();
+    for (Component* worker : crowd.workers) worker->onFrame();
     for (auto& coroutine : coroutines) coroutine.handle.resume();
   }
   for (auto& coroutine : coroutines) coroutine.handle.destroy();
@@ -55,17 +65,19 @@ void bareLoop(benchmark::State& state) {
 BENCHMARK(bareLoop)->Unit(benchmark::kMicrosecond);
 
 void wholeFrame(benchmark::State& state) {
+  Crowd crowd;
+  for (int i = 0; i < routines; ++i) crowd.workers[size_t(i)]->start(work());
+  for (auto _ : state) Engine::frame(0.001);
+}
+BENCHMARK(wholeFrame)->Unit(benchmark::kMicrosecond);
+
+void emptyFrame(benchmark::State& state) {
   Clock::useVirtual({});
   Engine::start(nullptr);
-  for (int i = 0; i < components; ++i) {
-    Worker& worker = SceneObject::create("worker").add<Worker>();
-    if (i < routines) worker.start(work());
-  }
-  Engine::frame(0.001);
   for (auto _ : state) Engine::frame(0.001);
   Engine::stop();
 }
-BENCHMARK(wholeFrame)->Unit(benchmark::kMicrosecond);
+BENCHMARK(emptyFrame)->Unit(benchmark::kMicrosecond);
 
 void layOut200Labels(benchmark::State& state) {
   Clock::useVirtual({});

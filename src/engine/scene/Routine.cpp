@@ -14,7 +14,7 @@ struct Place {
   std::shared_ptr<RoutineRun> run;
 
   void note() {
-    kind = run->wait.kind;
+    kind = run->waitsFor;
     since = run->waitingSincePass;
     until = run->until;
   }
@@ -27,12 +27,16 @@ uint64_t pass = 1;
 bool someOver = false;
 constexpr double sameMoment = 1e-6;
 
+// The innermost part goes; the one that waited for it is next.
+void leave(RoutineRun& run) {
+  const auto left = run.innermost;
+  run.innermost = run.outer.empty() ? nullptr : run.outer.back();
+  if (!run.outer.empty()) run.outer.pop_back();
+  left.destroy();
+}
+
 void destroyFrames(RoutineRun& run) {
-  while (!run.stack.empty()) {
-    const auto innermost = run.stack.back();
-    run.stack.pop_back();
-    innermost.destroy();
-  }
+  while (run.innermost) leave(run);
 }
 
 void end(RoutineRun& run) {
@@ -47,19 +51,17 @@ void end(RoutineRun& run) {
 // Runs to the next wait. A part that has ended hands on to the routine it belongs to.
 void resume(RoutineRun& run) {
   run.executing = true;
-  while (!run.over && !run.stack.empty()) {
-    const auto innermost = run.stack.back();
+  while (!run.over && run.innermost) {
+    const auto innermost = run.innermost;
     innermost.resume();
-    if (innermost.done()) {
-      run.stack.pop_back();
-      innermost.destroy();
-    } else if (innermost == run.stack.back()) {
+    if (innermost.done())
+      leave(run);
+    else if (innermost == run.innermost)
       break;
-    }
   }
   run.executing = false;
   if (run.over) return destroyFrames(run);
-  if (!run.stack.empty()) return;
+  if (run.innermost) return;
   end(run);
   if (!run.failure) return;
   try {
@@ -71,7 +73,7 @@ void resume(RoutineRun& run) {
 
 bool holds(RoutineRun& run) {
   bool ready = false;
-  if (!run.over && !guarded("a routine's condition", [&] { ready = run.wait.ready(run.wait.subject); })) end(run);
+  if (!run.over && !guarded("a routine's condition", [&] { ready = run.condition.ready(run.condition.subject); })) end(run);
   return ready;
 }
 
@@ -99,8 +101,9 @@ void resumeAll(IsDue isDue) {
 }  // namespace
 
 Routine::promise_type::Suspended Routine::promise_type::await_transform(Wait wait) {
-  run->wait = wait;
+  run->waitsFor = wait.kind;
   run->waitingSincePass = pass;
+  if (wait.kind == Wait::Kind::Condition) run->condition = wait;
   if (wait.kind == Wait::Kind::Seconds) run->until = Clock::gameTime() + wait.time;
   if (wait.kind == Wait::Kind::RealSeconds) run->until = Clock::realTime() + wait.time;
   return {run};
@@ -108,7 +111,8 @@ Routine::promise_type::Suspended Routine::promise_type::await_transform(Wait wai
 Routine::promise_type::Suspended Routine::promise_type::await_transform(Routine&& part) {
   const auto coroutine = part.release();
   coroutine.promise().run = run;
-  run->stack.push_back(coroutine);
+  run->outer.push_back(run->innermost);
+  run->innermost = coroutine;
   return {run};
 }
 Routine::promise_type::Suspended Routine::promise_type::await_transform(const RoutineHandle& other) {
@@ -129,7 +133,7 @@ RoutineHandle Routines::start(SceneObject& owner, Routine routine) {
   run.owner = &owner;
   const auto coroutine = routine.release();
   coroutine.promise().run = &run;
-  run.stack.push_back(coroutine);
+  run.innermost = coroutine;
   owner.keepRoutine(run);
   const size_t place = places().size();
   places().push_back({.run = handle.run_});

@@ -30,15 +30,19 @@ Wait until(Condition& condition) {
           [](const void* c) -> bool { return (*static_cast<Condition*>(const_cast<void*>(c)))(); }};
 }
 
-// One start of a routine, on the object that owns it.
+// One start of a routine, on the object that owns it. What each frame reads stands first, on one cache line.
 struct RoutineRun {
-  std::vector<std::coroutine_handle<>> stack;  // parts that wait for their inner part; the innermost is last
-  SceneObject* owner = nullptr;
+  std::coroutine_handle<> innermost;
   bool over = false, executing = false;
-  uint64_t overInPass = 0, waitingSincePass = 0;
-  Wait wait;
+  Wait::Kind waitsFor = Wait::Kind::Frame;
+  uint64_t waitingSincePass = 0;
   double until = 0;
   std::exception_ptr failure;
+
+  std::vector<std::coroutine_handle<>> outer;  // parts that wait for their inner part
+  SceneObject* owner = nullptr;
+  uint64_t overInPass = 0;
+  Wait condition;
   std::shared_ptr<RoutineRun> awaited;
 };
 
