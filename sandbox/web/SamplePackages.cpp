@@ -2,6 +2,7 @@
 
 #include <filesystem>
 
+#include "engine/services/Folders.h"
 #include "engine/Precompiled.h"
 #include "engine/services/Folders.h"
 #include "engine/services/Files.h"
