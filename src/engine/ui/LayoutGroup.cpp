@@ -47,8 +47,11 @@ void LayoutGroup::rebuild() {
     if (stretchAcross && kind == Kind::Vertical) child->setSize({room.x, child->height()});
     if (stretchAcross && kind == Kind::Horizontal) child->setSize({child->width(), room.y});
     const Vec2 size = child->size() * child->localScale.xy();
+    // In a flow, what is broader than this has a line of its own.
+    const float broad = room.x * 0.6f;
+    const bool alone = !lines.empty() && (size.x > broad || (lines.back().children.size() == 1 && lines.back().width > broad));
     const bool full = !lines.empty() && (kind == Kind::Vertical || (kind == Kind::Grid && int(lines.back().children.size()) >= perLine) ||
-                                         (kind == Kind::Flow && lines.back().width + spacing.x + size.x > room.x + 0.5f));
+                                         (kind == Kind::Flow && (alone || lines.back().width + spacing.x + size.x > room.x + 0.5f)));
     if (lines.empty() || full) lines.emplace_back();
     Line& line = lines.back();
     line.width += size.x + (line.children.empty() ? 0 : spacing.x);
@@ -73,7 +76,7 @@ void LayoutGroup::rebuild() {
       const Vec2 childSize = child->size();
       p.anchorMin = p.anchorMax = {0, 1};
       p.size = childSize;
-      p.position = {x + taken.x * p.pivot.x, -(y + (line.height - taken.y) * (1 - align.y)) - taken.y * (1 - p.pivot.y)};
+      p.position = {x + taken.x * p.pivot.x, -(y + (line.height - taken.y) * (kind == Kind::Flow ? 0.5f : 1 - align.y)) - taken.y * (1 - p.pivot.y)};
       x += taken.x + spacing.x;
     }
     y += line.height + spacing.y;

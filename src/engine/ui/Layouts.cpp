@@ -170,6 +170,31 @@ std::string spoken(std::string_view operation) {  // "ClickMainTab" reads "Main 
   return words;
 }
 
+// As the first word of its name asks for.
+void dress(SceneObject& node) {
+  const std::string_view name = node.name;
+  Control& control = node.add<Control>();
+  control.style.size = 26;
+  if (startsWith(name, "Text")) {
+    TextFitter& fitter = node.add<TextFitter>();
+    fitter.height = true;
+    fitter.widest = 820;
+  } else if (startsWith(name, "Button")) {
+    control.kind = Control::Kind::Button;
+    control.look = "button";
+    control.text = spoken(name.substr(std::min(name.size(), name.find('_') + 1)));
+    control.style = {.size = 24, .align = Align::Center, .wrap = false};
+  } else if (startsWith(name, "Input")) {
+    control.kind = Control::Kind::Input;
+    control.look = "input";
+  } else if (startsWith(name, "Toggle")) {
+    control.kind = Control::Kind::Toggle;
+  } else if (startsWith(name, "Slider")) {
+    control.kind = Control::Kind::Slider;
+  }
+  control.touchable = control.kind != Control::Kind::Plain;
+}
+
 Vec2 sizeOf(const View::Declared& declared) {
   if (declared.size != Vec2{}) return declared.size;
   if (declared.isView) return {520, 120};
@@ -213,30 +238,21 @@ void Layouts::automatic(View& view) {
   back.touchable = back.touchable || !inside;  // taps beside the buttons stay in the window
   LayoutGroup& flow = root.need<LayoutGroup>();
   flow.kind = LayoutGroup::Kind::Flow;
-  flow.padding(inside ? 8 : 24);
+  flow.spacing = {16, 10};
+  flow.padding(inside ? 14 : 24);
   if (!inside) {
     SceneObject& title = SceneObject::create("Title", &root);
     title.setSize({std::max(root.width() - 60, 100.0f), 44});
     Control& text = title.add<Control>();
-    text.text = view.layoutName();
+    const std::string name = view.layoutName();
+    text.text = spoken(std::string_view(name).substr(name.rfind(':') + 1));
     text.style.size = 32;
     text.style.color = {0.89f, 0.73f, 0.40f};
   }
   for (const View::Declared& declared : view.declared()) {
     SceneObject& node = SceneObject::create(declared.name, &root);
     node.setSize(sizeOf(declared));
-    if (declared.isView) continue;
-    Control& control = node.add<Control>();
-    control.style.size = 26;
-    if (startsWith(declared.name, "Input")) control.kind = Control::Kind::Input, control.look = "input", control.touchable = true;
-    if (startsWith(declared.name, "Toggle")) control.kind = Control::Kind::Toggle, control.touchable = true;
-    if (startsWith(declared.name, "Button")) {
-      control.kind = Control::Kind::Button;
-      control.look = "button";
-      control.style.align = Align::Center;
-      control.touchable = true;
-    }
-    if (startsWith(declared.name, "Slider")) control.kind = Control::Kind::Slider, control.touchable = true;
+    if (!declared.isView) dress(node);
   }
   for (const View::Operation& operation : view.operations()) {
     if (root.child(operation.name)) continue;  // the base's, said again
