@@ -40,6 +40,7 @@ void lendCurrencyBar(UICon& screen) {
 UICon::Kind UICon::beingLoaded;
 
 void UICon::onAttached() {
+  beingLoaded = {};  // the panels inside are none of the registry's
   View::onAttached();
   if (!Button_Guides.inLayout()) Button_Guides.hide();
 }
