@@ -46,10 +46,11 @@ class Rows {
     list_->makeRow = [shape, lent](SceneObject& content, int number) -> ListItem& {
       SceneObject& object = SceneObject::create(readableTypeName(typeid(Row)) + std::to_string(number), &content);
       if (shape.row != Vec2{}) object.setSize(shape.row);
+      object.add<Control>().look = "row";
       Row& row = object.add<Row>();
       if (shape.row == Vec2{} && lent > 0) object.setSize({lent, object.height()});
       if constexpr (!std::is_same_v<decltype(&Row::ClickListItem), void (ListItem::*)()>) {
-        Control& face = object.need<Control>();
+        Control& face = *object.control;
         face.touchable = true;
         if (face.clicks.empty()) face.clicks.added.push_back([&row] { row.ClickListItem(); });
       }

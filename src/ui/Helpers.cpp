@@ -1,0 +1,78 @@
+#include "ui/Helpers.h"
+
+#include "core/ServerTime.h"
+#include "data/interface/TextData_ErrorMsg.h"
+#include "engine/base/TextUnits.h"
+#include "engine/ui/Looks.h"
+
+namespace {
+// The buttons' pictures, drawn where there is no art.
+const bool buttonLooks = [] {
+  const std::pair<const char*, const char*> drawnAs[] = {{"UI_Btn1", "button.plain"}, {"UI_Btn2", "button"}, {"UI_Btn3", "button.danger"}};
+  for (auto& [picture, look] : drawnAs) Looks::define(picture, *Looks::find(look));
+  return true;
+}();
+}  // namespace
+
+bool failed(int result) {
+  if (result == 0) return false;
+  TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+  return true;
+}
+
+std::string brokenLines(std::string_view text) {
+  std::string lines(text);
+  std::replace(lines.begin(), lines.end(), '|', '\n');
+  return lines;
+}
+void setOrHide(Widget& label, std::string_view text) {
+  label = brokenLines(text);
+  label.shown(!text.empty());
+}
+
+void usable(Widget& button, bool can, ButtonLook look) {
+  button.sprite(!can ? "UI_Btn1" : look == ButtonLook::Danger ? "UI_Btn3" : "UI_Btn2", "ui");
+  button.touchable(can);
+}
+bool showPrice(Widget& label, int64_t price, int64_t held) {
+  label = grouped(price);
+  UIManager::SetTextColor(price > held ? enum_TextColor::Red : enum_TextColor::White, label);
+  return price <= held;
+}
+bool showPrice(Widget& label, Widget& button, int64_t price, enum_CostType type) {
+  const bool can = showPrice(label, price, UIManager::GetValueOfPriceType(type));
+  usable(button, can);
+  return can;
+}
+
+bool Tabs::pick(int tab) {
+  if (tab < 0 || size_t(tab) >= names_.size()) return false;
+  picked_ = tab;
+  for (size_t i = 0; i < names_.size(); ++i) {
+    const bool chosen = int(i) == tab;
+    UIManager::SetTextColor(chosen ? enum_TextColor::Yellow : enum_TextColor::Gray, names_[i]);
+    if (marks_ && i < marks_->size()) (*marks_)[i].shown(chosen);
+    if (i < panels_.size()) panels_[i]->shown(chosen);
+  }
+  return true;
+}
+
+std::string clockText(uint32_t seconds) {
+  const uint32_t hours = seconds / 3600, minutes = seconds / 60 % 60;
+  return hours ? fmt::format("{}:{:02}:{:02}", hours, minutes, seconds % 60) : fmt::format("{:02}:{:02}", minutes, seconds % 60);
+}
+void stopCountdown(Widget& label) { label.control().cancelCalls("countdown"); }
+void countdown(Widget& label, uint32_t end, std::function<void()> over, TimeText text) {
+  stopCountdown(label);
+  if (!text) text = clockText;
+  const Ref<Control> control = label.control();
+  auto tick = [control, end, over, text] {
+    const uint32_t now = GameMain::GetTImestampNowRealTime(), left = end > now ? end - now : 0;
+    control->setText(text(left), true);
+    if (left > 0) return;
+    control->cancelCalls("countdown");
+    if (over) over();
+  };
+  control->callEvery("countdown", 1, 1, tick);
+  tick();
+}

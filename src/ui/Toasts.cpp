@@ -1,6 +1,0 @@
-#include "ui/Toasts.h"
-
-#include "engine/base/Log.h"
-
-void toast(std::string_view text) { Log::log("toast: {}", text); }
-void toastGood(std::string_view text) { Log::log("toast: {}", text); }

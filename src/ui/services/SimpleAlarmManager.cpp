@@ -1,0 +1,99 @@
+#include "ui/services/SimpleAlarmManager.h"
+
+#include "core/PlayerState.h"
+#include "core/Settings.h"
+#include "engine/base/Clock.h"
+#include "engine/base/TextUnits.h"
+#include "engine/ui/Looks.h"
+#include "ui/Toasts.h"
+#include "ui/framework/Hooks.h"
+#include "ui/framework/UIManager.h"
+#include "ui/widgets/Fading.h"
+
+namespace {
+constexpr float widest = 1300;
+constexpr float shownFor = 10;  // seconds; the clip lets it fade long before
+constexpr Color green{0.02f, 1, 0.11f, 1}, red{1, 0.02f, 0.02f, 1};
+State<Ref<SimpleAlarmManager>> manager = freshPerRun;
+
+SceneObject& makeToast(SceneObject& parent, const char* name, float letters, float height) {
+  SceneObject& toast = SceneObject::create(name, &parent);
+  toast.hide();
+  toast.placement.position = {0, height};
+  Control& panel = toast.add<Control>();
+  panel.look = "toast";
+  SceneObject& text = SceneObject::create("Text", &toast);
+  text.stretch();
+  TextStyle& style = text.add<Control>().style;
+  style.size = letters;
+  style.align = Align::Center;
+  style.bold = true;
+  style.shadow = true;
+  toast.add<WaitAndFadeOut>();
+  AnimationPlayer& clip = toast.add<AnimationPlayer>();
+  const Curve alpha({{0, 0}, {0.12f, 1}, {2.5f, 1}, {3, 0}}), rise = Curve::smooth(0, height - 24, 0.2f, height);
+  clip.clip("SimpleAlarm", 3)
+      .curve("SimpleAlarm", alpha, [&panel](float a) { panel.groupAlpha = a; })
+      .curve("SimpleAlarm", rise, [&toast](float y) { toast.placement.position.y = y; });
+  return toast;
+}
+
+// Sized to its words, and there for as long as it takes to read them.
+void showWords(SceneObject& toast, const std::string& words, Color color) {
+  TextStyle& style = toast.getBelow<WaitAndFadeOut>()->Text->style;
+  style.color = color;
+  const TextSize needed = measureText(words, style, widest - 96);
+  toast.setSize({needed.width + 96, needed.height + 36});
+  AnimationPlayer& clip = *toast.get<AnimationPlayer>();
+  clip.speed = 3 / std::clamp(2.2f + 0.05f * float(u16len(words)), 3.0f, 6.0f);
+  clip.rewind();
+  toast.show();
+  clip.play("SimpleAlarm");
+  toast.setLastSibling();
+  toast.get<WaitAndFadeOut>()->Set(shownFor, words);
+}
+}  // namespace
+
+SimpleAlarmManager* SimpleAlarmManager::get() {
+  if (manager) return manager.get();
+  if (UIManager::UIParent.empty() || !UIManager::UIParent.back()) return nullptr;
+  SceneObject& object = SceneObject::create("SimpleAlarmManager", UIManager::UIParent.back().get());
+  object.stretch();
+  manager = object.add<SimpleAlarmManager>();
+  return manager.get();
+}
+
+void SimpleAlarmManager::onAttached() {
+  Looks::define("toast", {{0.04f, 0.05f, 0.07f, 0.92f}, {0.45f, 0.40f, 0.30f, 0.9f}, 14, 2});
+  AlarmHost = SceneObject::create("AlarmHost", &object());
+  makeToast(*AlarmHost, "ListItem_SimpleAlarm", 34, 0);
+  ListItem_SimpleAlarm_Big = makeToast(*AlarmHost, "ListItem_SimpleAlarm_Big", 52, 130);
+}
+
+void SimpleAlarmManager::SetAlarm(bool bCheck_Setting, const std::string& strAlarm, bool good, float intervalT, bool, bool bBig) {
+  // The player's choice is unknown until the settings have come; what fails before them must be said too.
+  if (bCheck_Setting && GameMain::settingsReceived && !GameMain::bSystemMsg) return;
+  if (!good) {
+    auto [until, first] = dic_SimpleAlarm.try_emplace(strAlarm, 0);
+    if (!first && until->second >= Clock::realTime()) return;
+    until->second = Clock::realTime() + intervalT;
+  }
+  show();
+  object().setLastSibling();
+  AlarmHost->placement.position = {0, 35};
+  alarmObj = bBig ? ListItem_SimpleAlarm_Big : AlarmHost->child("ListItem_SimpleAlarm");
+  showWords(*alarmObj, strAlarm, good ? green : red);
+  if (!good) sound::SoundEffect("Sound_UI_ErrorMsg", false, false);
+}
+void SimpleAlarmManager::BigAlarmOff() {
+  if (ListItem_SimpleAlarm_Big->activeSelf()) ListItem_SimpleAlarm_Big->get<WaitAndFadeOut>()->Set(0, "");
+}
+
+namespace {
+void say(std::string_view text, bool good) {
+  Log::log("toast: {}", text);
+  if (SimpleAlarmManager* alarms = SimpleAlarmManager::get()) alarms->SetAlarm(std::string(text), good, 3, true, false);
+}
+}  // namespace
+void toast(std::string_view text) { say(text, false); }
+void toastGood(std::string_view text) { say(text, true); }

@@ -1,0 +1,21 @@
+#pragma once
+#include "engine/Precompiled.h"
+#include "engine/scene/SceneObject.h"
+
+// The toast: one line near the middle of the screen, over everything else. toast() and toastGood() are its short forms.
+// A new one takes the place of the one before; the big form stands above and can show beside it.
+class SimpleAlarmManager : public Component {
+ public:
+  static SimpleAlarmManager* get();  // made when first needed; none before there are screens
+
+  // Shown even when the player wants no system messages, unless `bCheck_Setting`.
+  void SetAlarm(bool bCheck_Setting, const std::string& strAlarm, bool good, float intervalT, bool bSoundEff, bool bBig);
+  void SetAlarm(const std::string& strAlarm, bool good, float intervalT, bool bSoundEff, bool bBig) {
+    SetAlarm(true, strAlarm, good, intervalT, bSoundEff, bBig);
+  }
+  void BigAlarmOff();
+
+  Ref<SceneObject> AlarmHost, ListItem_SimpleAlarm_Big, alarmObj;
+  std::map<std::string, double> dic_SimpleAlarm;  // until when the same refusal is not repeated, in real time
+  void onAttached() override;
+};

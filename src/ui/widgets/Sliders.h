@@ -1,0 +1,63 @@
+#pragma once
+#include "engine/Precompiled.h"
+#include "engine/base/Listeners.h"
+#include "engine/ui/View.h"
+
+// Changes a slider from code, for plus and minus buttons and typed amounts: within 0 and its maximum, without its own
+// change event, but with the one here.
+class Slider_Animation : public Component {
+ public:
+  Ref<Control> slider;
+  Listeners<float> Event_SliderEvent_On_Corutine;
+  void AddValue(float Value);
+  void SetValue(float Value);
+  void ClickMax() { AddValue(slider->maximum); }
+  float TargetSliderValue() const { return slider->value; }
+  void SliderAnimStop_Immediately(float NewValue) { slider->setValue(NewValue, true); }
+  void onAttached() override;
+};
+
+// Moves a slider to its new value within half a second.
+class SmoothSlider : public Component {
+ public:
+  Ref<Control> Slider;
+  void SetSlider(float value);
+  void onAttached() override;
+
+ private:
+  Routine move(float from, float to);
+  RoutineHandle corRoutine;
+};
+
+// Tells the value when the finger leaves the slider.
+class SliderDragEnd : public Component, public PointerTarget {
+ public:
+  Listeners<float> EndDrag;
+  float SliderValue() const { return object().control->value; }
+  bool onPointerUp(PointerEvent&) override;
+};
+
+// How many? A slider, a figure that can be typed, and buttons around them:
+//   Child<AmountPicker> Amount{this, "Amount"};
+//   Amount->ask(1, held, [this](int n) { showPrice(Text_Price, Button_Buy, n * price, enum_CostType::Coin); });
+//   … Amount->amount() …
+class AmountPicker : public View {
+ public:
+  WIDGETS(Slider_Amount, Input_Amount)
+  CLICKS(ClickMinus, ClickPlus, ClickPlus10, ClickMax)
+
+  void ask(int least, int most, std::function<void(int amount)> changed);  // begins at the least and tells it
+  int amount() const { return int(Slider_Amount.value()); }
+  void set(int amount);  // clamped
+
+  void ClickMinus() { set(amount() - 1); }
+  void ClickPlus() { set(amount() + 1); }
+  void ClickPlus10() { set(amount() + 10); }
+  void ClickMax() { set(int(Slider_Amount.control().maximum)); }
+  void onBuilt() override;
+  Vec2 ownSize() const override { return {760, 130}; }
+
+ private:
+  void tell();
+  std::function<void(int)> changed_;
+};

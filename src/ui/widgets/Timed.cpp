@@ -1,0 +1,136 @@
+#include "ui/widgets/Timed.h"
+
+#include "core/Texts.h"
+#include "engine/base/Clock.h"
+#include "ui/framework/Hooks.h"
+
+namespace {
+void showBelow(const SceneObject& object, bool shown) {
+  for (auto& child : object.children()) child->setActive(shown);
+}
+}  // namespace
+
+void SimpleTimeLimit::TimeLimit(bool IsStop, uint32_t TimeTic, const std::string& Msg) {
+  OffTimeLimit();
+  if (IsStop) return;
+  show();
+  Text_TimeLimitMsg = Msg;
+  Text_TimeLimitMsg.show();
+  _Obj_TimeLimit.show();
+  end_ = Clock::realTime() + TimeTic / 1000.0;
+  // The unit of the beginning stays to the end.
+  const char* format = TimeTic >= 3'600'000 ? "UI.SIMPLE.TIME.LIMIT.TYPE1" : TimeTic >= 60'000 ? "UI.SIMPLE.TIME.LIMIT.TYPE2" : "UI.SIMPLE.TIME.LIMIT.TYPE3";
+  callEvery("limit", 0.2, 0.2, [this, format] { tick(format); });
+  tick(format);
+}
+void SimpleTimeLimit::tick(const char* format) {
+  const double left = end_ - Clock::realTime();
+  if (left <= 0) return OffTimeLimit();
+  const int seconds = int(left + 0.001), minutes = seconds / 60, hours = minutes / 60;
+  const bool byHours = format[std::strlen(format) - 1] == '1', byMinutes = format[std::strlen(format) - 1] == '2';
+  const int first = byHours ? hours : byMinutes ? minutes : seconds, second = byHours ? minutes % 60 : seconds % 60;
+  Text_TimeLimit = tr(format, {{"{0}", std::to_string(first)}, {"{1}", std::to_string(second)}});
+}
+void SimpleTimeLimit::OffTimeLimit() {
+  cancelCalls("limit");
+  Text_TimeLimitMsg = "";
+  Text_TimeLimitMsg.hide();
+  _Obj_TimeLimit.hide();
+}
+
+void TimeOff::onEnabled() {
+  cancelAllCalls();
+  callLater("_TimeOff", fTime, [this] { hide(); });
+}
+
+Routine TimeOnOff::blink() {
+  for (bool shown = false;; shown = !shown) {
+    co_await seconds(fTime);
+    if (Target) Target->setActive(shown);
+  }
+}
+
+void LevelUpUIEffect::onBuilt() {
+  _Animation = object().need<AnimationPlayer>();
+  if (_Animation->clips() > 0) return;
+  Control& banner = object().need<Control>();
+  _Animation->clip("LevelUp", 2.5f).curve("LevelUp", Curve({{0, 0}, {0.2f, 1}, {2, 1}, {2.5f, 0}}), [&banner](float a) { banner.groupAlpha = a; });
+}
+void LevelUpUIEffect::EffectStart(int Level) {
+  _DelayCoroutine.stop();
+  _LevelText = Level;
+  _Animation->play();
+  _DelayCoroutine = start(hideAfter(_Animation->length()));
+}
+Routine LevelUpUIEffect::hideAfter(float length) {
+  co_await seconds(length);
+  hide();
+}
+
+void SimpleFadeIn::onEnabled() { start(fade()); }
+Routine SimpleFadeIn::fade() {
+  Control& picture = object().need<Control>();
+  co_await seconds(fadeInHold);
+  for (float alpha = 1; alpha > 0; co_await nextFrame) {
+    alpha = std::max(alpha - fadeInSpeed * Clock::frameTime(), 0.0f);
+    picture.color = colors::white.withAlpha(alpha);
+  }
+}
+
+void SimpleImageFadeIn::onEnabled() {
+  showBelow(object(), false);
+  start(fade());
+}
+Routine SimpleImageFadeIn::fade() {
+  Control& picture = object().need<Control>();
+  picture.color = colors::white.withAlpha(0);
+  co_await seconds(fadeInHold);
+  for (float alpha = 0; alpha < 1; co_await nextFrame) {
+    alpha = std::min(alpha + fadeInSpeed * Clock::frameTime(), 1.0f);
+    picture.color = colors::white.withAlpha(alpha);
+  }
+  showBelow(object(), true);
+}
+
+void SimpleWait::onEnabled() {
+  showBelow(object(), false);
+  start(wait());
+}
+Routine SimpleWait::wait() {
+  co_await seconds(fWait);
+  showBelow(object(), true);
+}
+
+void SimpleAnimatorPlay::Playanimation() {
+  if (!_animation) _animation = get<AnimationPlayer>();
+  Playanimation(_animation.get());
+}
+void SimpleAnimatorPlay::Playanimation(AnimationPlayer* animation) {
+  if (animation) animation->play();
+}
+
+void SimpleSoundPlay::PlaySound() {
+  if (soundname.empty()) return;
+  if (Delay <= 0) return sound::SoundEffect(soundname, false, true);
+  callLater("PlaySound", Delay, [name = soundname] { sound::SoundEffect(name, false, true); });
+}
+void SimpleSoundPlay::PlaySound_String(const std::string& TempSoundName) { sound::SoundEffect(TempSoundName, false, false); }
+void SimpleSoundPlay::onEnabled() {
+  if (PlayOnWake) PlaySound();
+}
+void SimpleSoundPlay::onDisabled() {
+  if (PlayOnDisable) PlaySound();
+}
+
+void ObjectRotatePlay::onFrame() {
+  _Angle = _Angle + _RotateVector3 * Clock::frameTime();
+  for (float* angle : {&_Angle.x, &_Angle.y, &_Angle.z}) *angle = std::fmod(*angle, 360.0f);
+  object().setRotation(Quat::euler(_Angle));
+}
+
+void LoadingScript::onFrame() {
+  if (Clock::gameTime() - startTime < timeStep) return;
+  startTime = Clock::gameTime();
+  SceneObject& icon = image ? *image : object();
+  icon.localRotation = icon.localRotation * Quat::euler({0, 0, oneStepAngle});
+}

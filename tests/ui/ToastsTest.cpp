@@ -1,0 +1,90 @@
+#include "core/PlayerState.h"
+#include "core/Settings.h"
+#include "support/Client.h"
+#include "ui/framework/Hooks.h"
+#include "ui/services/NoticeAlarmManager.h"
+#include "ui/services/SimpleAlarmManager.h"
+#include "ui/Toasts.h"
+
+namespace {
+struct Toasts : Client {
+  std::string seen() const {  // what the player reads, without the big form
+    auto toast = SimpleAlarmManager::get()->AlarmHost->child("ListItem_SimpleAlarm");
+    return toast->activeSelf() ? toast->child("Text")->control->text : "";
+  }
+};
+
+TEST_F(Toasts, TheSameRefusalIsNotRepeatedWithinThreeSeconds) {
+  static int sounds;
+  sounds = 0;
+  const Attach heard(sound::SoundEffect, [](std::string_view, bool, bool) { ++sounds; });
+  toast("금전이 부족합니다.");
+  EXPECT_EQ(seen(), "금전이 부족합니다.");
+  advance(1);
+  toastGood("완료");
+  toast("금전이 부족합니다.");  // too soon
+  EXPECT_EQ(seen(), "완료");
+  advance(2.5);
+  toast("금전이 부족합니다.");
+  EXPECT_EQ(seen(), "금전이 부족합니다.");
+  EXPECT_EQ(sounds, 2);
+  advance(9);
+  EXPECT_NE(seen(), "");
+  advance(1.5);
+  EXPECT_EQ(seen(), "");
+}
+
+TEST_F(Toasts, APlayerWhoWantsNoSystemMessagesSeesOnlyTheNecessaryOnes) {
+  toast("접속 실패");  // before the settings are known
+  EXPECT_EQ(seen(), "접속 실패");
+  GameMain::settingsReceived = true;
+  GameMain::bSystemMsg = false;
+  toast("이동할 수 없습니다.");
+  EXPECT_EQ(seen(), "접속 실패");
+  SimpleAlarmManager::get()->SetAlarm(false, "불러오는 중", true, 3, true, false);
+  EXPECT_EQ(seen(), "불러오는 중");
+  GameMain::bSystemMsg = true;
+  toast("이동할 수 없습니다.");  // the hidden one didn't count as shown
+  EXPECT_EQ(seen(), "이동할 수 없습니다.");
+}
+
+TEST_F(Toasts, TheBigFormStandsBesideTheOtherAndGoesWhenItsWindowDoes) {
+  SimpleAlarmManager& alarms = *SimpleAlarmManager::get();
+  alarms.SetAlarm("강화 성공", true, 3, false, true);
+  toast("재료 부족");
+  EXPECT_TRUE(alarms.ListItem_SimpleAlarm_Big->activeSelf());
+  EXPECT_EQ(seen(), "재료 부족");
+  alarms.BigAlarmOff();
+  frames(2);
+  EXPECT_FALSE(alarms.ListItem_SimpleAlarm_Big->activeSelf());
+}
+
+TEST_F(Toasts, ANoticeShowsItsLinesInTurnAndKeepsThemInTheChat) {
+  static std::vector<std::string> chat;
+  chat.clear();
+  const Attach kept(ui::ChatDataAdd, [](int kind, const std::string& line) { chat.push_back(std::to_string(kind) + line); });
+  NoticeAlarmManager& notices = *NoticeAlarmManager::get();
+  notices.SetAlarm("공성전이 곧 시작됩니다.|3|2", 1, 1, false, "");
+  EXPECT_EQ(text("Text_Notice"), "공성전이 곧 시작됩니다.");
+  advance(1.1);
+  EXPECT_EQ(text("Text_Notice"), "3");
+  advance(1);
+  EXPECT_EQ(chat, (std::vector<std::string>{"9공성전이 곧 시작됩니다.", "93", "92"}));
+  EXPECT_TRUE(notices.activeSelf());
+  advance(1);
+  EXPECT_FALSE(notices.activeSelf());
+}
+
+TEST_F(Toasts, ALineThatIsTooLongRunsThroughItsWindow) {
+  std::string longLine = "점검 안내: ";
+  for (int i = 0; i < 20; ++i) longLine += "오늘 밤 서버 점검이 있습니다. ";
+  NoticeAlarmManager::get()->SetAlarm(longLine, 5, 60, false, "");
+  auto& label = NoticeAlarmManager::get()->Text_Notice->object();
+  const float start = label.placement.position.x;
+  advance(3);
+  EXPECT_LT(label.placement.position.x, start - 50);
+  NoticeAlarmManager::get()->SetAlarm("짧은 줄", 5, 60, false, "");
+  advance(3);
+  EXPECT_EQ(label.placement.position.x, 0);
+}
+}  // namespace
