@@ -36,7 +36,10 @@ class CFreeNetQuellixService::CRemoteServerPeer : public SocketLib::IPeer {
     });
   }
   void on_message(CPacket messages) override {
-    put([&] { inbox_->messages.push_back(std::move(messages)); });
+    put([&] {
+      auto& waiting = inbox_->messages;  // many small reads during a long load must not take a buffer each
+      if (waiting.empty() || !waiting.back().append(messages)) waiting.push_back(std::move(messages));
+    });
   }
   void ondisconnected() override {
     put([&] { inbox_->events.push_back({NETWORK_EVENT::disconnected, connection_}); });

@@ -519,4 +519,5 @@ constexpr std::array<net::Message, net::messageIds> net::messages = [] {
   return all;
 }();
 
-static_assert(std::ranges::all_of(rows, [](const Row& row) { return row.message.size >= sizeof(SIOCPPacket); }));
+// The framing relies on it.
+static_assert(std::ranges::all_of(rows, [](const Row& row) { return row.message.size % 4 == 0; }));

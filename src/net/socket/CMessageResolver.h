@@ -10,8 +10,8 @@ class CMessageResolver {
 
   explicit CMessageResolver(const Crypt& crypt) : crypt_(crypt) {}
 
-  // The buffer holds `receiveSize` bytes of earlier reads and `transferred` new ones. Whole messages go to `messages`,
-  // the rest moves to the front; gives its length, or `broken` when the stream makes no sense.
+  // The buffer holds the `receiveSize` bytes that the last call left there and `transferred` new ones. Whole messages
+  // go to `messages`, the rest moves to the front; gives its length, or `broken` when the stream makes no sense.
   int on_receive(uint8_t* buffer, int transferred, int receiveSize, CPacket& messages) const;
 
  private:

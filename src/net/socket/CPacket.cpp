@@ -17,6 +17,13 @@ uint8_t* CPacket::add(size_t size) {
   return room;
 }
 
+bool CPacket::append(const CPacket& later) {
+  if (block_->filled + later.block_->filled > sizeof block_->buffer) return false;
+  std::memcpy(block_->buffer + block_->filled, later.block_->buffer, later.block_->filled);
+  block_->filled += later.block_->filled;
+  return true;
+}
+
 const SIOCPPacket* CPacket::next() {
   if (!block_ || block_->read >= block_->filled) return nullptr;
   const auto* packet = reinterpret_cast<const SIOCPPacket*>(block_->buffer + block_->read);

@@ -12,8 +12,9 @@ class CPacket {
   CPacket() = default;
   explicit operator bool() const { return block_ != nullptr; }
 
-  uint8_t* add(size_t size);  // room for a message at the end
-  const SIOCPPacket* next();  // none after the last
+  uint8_t* add(size_t size);          // room for a message at the end
+  bool append(const CPacket& later);  // false when there is no room for them
+  const SIOCPPacket* next();          // none after the last
 
  private:
   friend class CPacketBufferManager;

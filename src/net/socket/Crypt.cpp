@@ -5,7 +5,7 @@
 using SocketLib::Crypt;
 
 namespace {
-constexpr size_t block = 4, lane = 16;
+constexpr size_t lane = 16;
 using Words = uint32_t __attribute__((vector_size(lane)));
 using Halves = uint16_t __attribute__((vector_size(lane)));
 
@@ -34,35 +34,30 @@ void Crypt::encrypt(uint8_t* pData, size_t nSize) const {
 
 // The state before each byte is a sum of the block's earlier cipher bytes, each times a power of the key, and of a
 // constant. So four blocks go at once, and only the low 16 bits count.
-void Crypt::decrypt(const uint8_t* from, uint8_t* to, size_t nSize) const {
-  if (!m_bFun) {
-    if (from != to) std::memcpy(to, from, nSize);
-    return;
-  }
+void Crypt::decrypt(uint8_t* pData, size_t nSize) const {
+  if (!m_bFun) return;
   const uint32_t k = m_ConstKey1, k2 = k * k, k3 = k2 * k;
   const uint32_t s0 = m_DynamicKey, s1 = s0 * k + m_ConstKey2, s2 = s1 * k + m_ConstKey2, s3 = s2 * k + m_ConstKey2;
   const Halves states02 = inEachBlock(uint16_t(s0), uint16_t(s2)), states13 = inEachBlock(uint16_t(s1), uint16_t(s3));
   const Halves both = inEachBlock(uint16_t(k), uint16_t(k)), second = inEachBlock(0, uint16_t(k));
   const Halves secondSquared = inEachBlock(0, uint16_t(k2)), secondCubed = inEachBlock(0, uint16_t(k3));
 
-  const auto decryptLane = [&](const uint8_t* source, uint8_t* target) {
+  const auto decryptLane = [&](uint8_t* at) {
     Halves bytes;
-    std::memcpy(&bytes, source, lane);
+    std::memcpy(&bytes, at, lane);
     const Halves c02 = bytes & 0xFF, c13 = bytes >> 8;  // a half holds two bytes of a block
     const Halves c0 = Halves(Words(c02) << 16), c1 = Halves(Words(c13) << 16);
     const Halves before02 = states02 + c0 * secondSquared + c1 * second;
     const Halves before13 = states13 + c02 * both + c0 * secondCubed + c1 * secondSquared;
     bytes ^= (before02 >> 8) | (before13 & 0xFF00);
-    std::memcpy(target, &bytes, lane);
+    std::memcpy(at, &bytes, lane);
   };
 
+  const size_t whole = nSize / block * block;  // an unfinished block travels open
   size_t at = 0;
-  for (; at + lane <= nSize; at += lane) decryptLane(from + at, to + at);
-  if (at == nSize) return;
-  const size_t rest = nSize - at, whole = rest / block * block;
-  uint8_t last[lane] = {}, plain[lane];
-  std::memcpy(last, from + at, rest);
-  decryptLane(last, plain);
-  std::memcpy(to + at, plain, whole);
-  std::memcpy(to + at + whole, last + whole, rest - whole);  // an unfinished block travels open
+  for (; at + lane <= whole; at += lane) decryptLane(pData + at);
+  uint8_t last[lane] = {};
+  std::memcpy(last, pData + at, whole - at);
+  decryptLane(last);
+  std::memcpy(pData + at, last, whole - at);
 }

@@ -7,11 +7,12 @@ namespace SocketLib {
 // The cipher of both directions: a keyed byte stream that begins anew every 4 bytes. Off until a key is installed.
 class Crypt {
  public:
+  static constexpr int block = 4;
+
   bool setCryptKey(bool bUse, std::span<const int32_t> key);  // three numbers; false, and nothing changed, for others
 
   void encrypt(uint8_t* pData, size_t nSize) const;
-  void decrypt(uint8_t* pData, size_t nSize) const { decrypt(pData, pData, nSize); }
-  void decrypt(const uint8_t* from, uint8_t* to, size_t nSize) const;
+  void decrypt(uint8_t* pData, size_t nSize) const;
 
  private:
   bool m_bFun = false;

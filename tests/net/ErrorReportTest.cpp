@@ -1,0 +1,36 @@
+#include <gtest/gtest.h>
+
+#include "data/settings/TextData_Define.h"
+#include "net/DetailWords.h"
+#include "net/NetworkMain.h"
+#include "net/packets/Settings.h"
+
+TEST(ErrorReport, TellsTheServerOfEachFailureOnceWhenItWantsSo) {
+  resetStates(Life::Run);
+  std::vector<std::string> sent;
+  net::tapSending([&](const SIOCPPacket& packet, size_t) {
+    const auto& report = static_cast<const CP_ErrorLog&>(packet);
+    sent.push_back(report.strType.str() + " " + report.strCondition.str());
+    return true;
+  });
+  auto& switches = TextDataHolder::GetTextData_Define().m_dicTextData_Define;
+  for (int i = 0; i < 2; ++i) NetworkMain::ServerLog("a", "", LogType::Exception);
+  EXPECT_EQ(sent.size(), 2u);
+  switches.set("SameErrorLog_OneTime", "0");
+  for (int i = 0; i < 2; ++i) NetworkMain::ServerLog("b", "", LogType::Error);
+  EXPECT_EQ(sent.size(), 3u);
+  EXPECT_EQ(sent.back(), "Error b");
+  NetworkMain::ServerLog("c", "", LogType::Warning);
+  NetworkMain::ServerLog("d", "", LogType::Log);
+  EXPECT_EQ(sent.size(), 3u);
+  switches.erase("SameErrorLog_OneTime");
+  net::tapSending({});
+}
+
+TEST(DetailWords, HoldTilesAndAppearances) {
+  EXPECT_EQ(NetworkMain::CombineXY(3, 5), 3u * 65536 + 5);
+  EXPECT_EQ(NetworkMain::UncombineX(NetworkMain::CombineXY(3, 5)), 3u);
+  EXPECT_EQ(NetworkMain::ApartDetail(0x80000000, detailApart::CastleOutSide), 1u);
+  EXPECT_EQ(NetworkMain::ApartDetail(0x0001FF00, detailApart::atkSpeed), 511u);
+  EXPECT_EQ(NetworkMain::ApartDetail(0x0001FF00, detailApart(10)), 0u);
+}
