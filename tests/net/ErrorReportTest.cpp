@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "data/settings/TextData_AllowedErrorList.h"
 #include "data/settings/TextData_Define.h"
 #include "net/DetailWords.h"
 #include "net/NetworkMain.h"
@@ -22,6 +23,9 @@ TEST(ErrorReport, TellsTheServerOfEachFailureOnceWhenItWantsSo) {
   EXPECT_EQ(sent.back(), "Error b");
   NetworkMain::ServerLog("c", "", LogType::Warning);
   NetworkMain::ServerLog("d", "", LogType::Log);
+  TextDataHolder::GetTextData_AllowedErrorList().m_listTextData_AllowedError = {"harmless"};
+  NetworkMain::ServerLog("a harmless thing", "", LogType::Exception);
+  TextDataHolder::GetTextData_AllowedErrorList() = {};
   EXPECT_EQ(sent.size(), 3u);
   switches.erase("SameErrorLog_OneTime");
   net::tapSending({});
