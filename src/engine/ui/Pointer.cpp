@@ -39,16 +39,16 @@ SceneObject* hit(SceneObject& object, const Placed& place, Vec2 point, bool touc
   return control && inside && touchable && control->takesTouches() ? &object : nullptr;
 }
 
-// The first that takes the event, from the object upwards.
+// The first object that takes the event, upwards; all its parts hear of it.
 using Call = bool (PointerTarget::*)(PointerEvent&);
 Ref<SceneObject> tell(Ref<SceneObject> from, Call call, PointerEvent& event) {
   for (SceneObject* object = from.get(); object; object = object->parent()) {
+    bool taken = false;
     for (size_t i = 0; i < object->components().size(); ++i) {
       auto* target = dynamic_cast<PointerTarget*>(object->components()[i].get());
-      bool taken = false;
-      if (target && object->components()[i]->enabled()) guarded("a touch of " + object->name, [&] { taken = (target->*call)(event); });
-      if (taken) return object;
+      if (target && object->components()[i]->enabled()) guarded("a touch of " + object->name, [&] { taken |= (target->*call)(event); });
     }
+    if (taken) return object;
   }
   return {};
 }

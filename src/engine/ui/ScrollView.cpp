@@ -71,6 +71,7 @@ bool ScrollView::onDrag(PointerEvent& event) {
   setOffset(offset() + way);
   const float frame = std::max(Clock::realFrameTime(), 0.001f);
   velocity = lerp(velocity, way / frame, 0.6f);
+  moved_ = true;
   return true;
 }
 bool ScrollView::onEndDrag(PointerEvent&) { return std::exchange(dragging_, false); }
@@ -86,6 +87,7 @@ void ScrollView::settleAll(float seconds) {
   const auto all = views();
   for (ScrollView* view : all) {
     if (!view->activeInScene() || !view->content_) continue;
+    if (view->dragging_ && !std::exchange(view->moved_, false)) view->velocity = view->velocity * 0.5f;  // the finger rests
     if (!view->dragging_ && view->velocity != Vec2{}) {
       view->setOffset(view->offset() + view->velocity * seconds);
       view->velocity = view->velocity * std::pow(keptAfterASecond, seconds);

@@ -39,6 +39,6 @@ class ScrollView : public Component, public PointerTarget {
  private:
   Vec2 room() const;  // how far the offset can go
   Ref<SceneObject> content_;
-  bool dragging_ = false;
+  bool dragging_ = false, moved_ = false;
   Vec2 toldOffset_, toldSize_, toldWindow_;
 };
