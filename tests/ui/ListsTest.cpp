@@ -1,4 +1,7 @@
 #include "support/Client.h"
+#include "ui/lists/InfiniteScrollBase.h"
+#include "ui/lists/InfinitScroll_Chat.h"
+#include "ui/lists/NestedScrolling.h"
 #include "ui/lists/Rows.h"
 
 namespace {
@@ -141,5 +144,114 @@ TEST_F(Lists, RefreshFillsRowsWithoutMovingThemAndATapReachesTheRow) {
   const int before = screen.filled;
   frames(5);
   EXPECT_EQ(screen.filled, before);  // nothing is filled while nothing moves
+}
+
+struct OtherLists : Client {
+  SceneObject& place(Vec2 size) {
+    SceneObject& node = SceneObject::create("List", UIManager::UIParent[1].get());
+    node.setSize(size);
+    return node;
+  }
+  static ListItem& line(SceneObject& content) { return SceneObject::create("Line", &content).add<Line>(); }
+  void drag(Vec2 from, Vec2 way) {
+    Pointer::down(0, from);
+    for (int i = 1; i <= 10; ++i) {
+      Pointer::move(0, from + way * (float(i) / 10));
+      frame();
+    }
+    advance(0.3);  // held still: no fling
+    Pointer::up(0, from + way);
+    frame();
+  }
+};
+
+TEST_F(OtherLists, TheChatShowsTheNewestAtTheBottomAndLeavesTheReaderAlone) {
+  auto& chat = place({600, 400}).add<InfinitScroll_Chat>();
+  std::vector<std::string> lines;  // the newest first
+  auto say = [&](int i) { lines.insert(lines.begin(), std::to_string(i)); };
+  chat.heightOf = [&](int i) { return std::stoi(lines.at(size_t(i))) % 3 == 0 ? 90.0f : 40.0f; };
+  chat.makeRow = line;
+  chat.fill = [&](ListItem& row, int i) { static_cast<Line&>(row).Text_Name = lines.at(size_t(i)); };
+  auto lowest = [&] {
+    const ListItem* found = nullptr;
+    for (auto& row : chat.list_ListItem)
+      if (row->activeSelf() && (!found || row->object().screenRect().y < found->object().screenRect().y)) found = row.get();
+    return found ? static_cast<const Line*>(found)->Text_Name.text() : "";
+  };
+  say(0);
+  chat.ScrollListSet(1);
+  EXPECT_EQ(lowest(), "0");
+  EXPECT_NEAR(chat.list_ListItem[0]->object().screenRect().y, chat.object().screenRect().y, 1);
+  for (int i = 1; i < 500; ++i) say(i);
+  chat.AddChat(500);
+  frame();
+  EXPECT_EQ(lowest(), "499");
+  EXPECT_LE(chat.list_ListItem.size(), 12u);
+
+  chat.ScrollView->setNormalizedPosition({0, 0.5f});
+  frame();
+  const std::string reads = lowest();
+  const Vec2 offset = chat.ScrollView->offset();
+  say(500);
+  chat.AddChat(501);
+  frame();
+  EXPECT_EQ(lowest(), reads);
+  EXPECT_EQ(chat.ScrollView->offset(), offset);
+  chat.ScrollListSet(501);
+  frame();
+  EXPECT_EQ(lowest(), "500");
+  lines.clear();
+  chat.ScrollListSet(0);
+  EXPECT_EQ(lowest(), "");
+}
+
+struct Picker : InfiniteScrollBase {
+  std::vector<int> shown = std::vector<int>(12, -2);
+  void SetItemData(ListItem& item, int element, bool visible) override {
+    InfiniteScrollBase::SetItemData(item, element, visible);
+    if (item.ListArr < 12) shown[size_t(item.ListArr)] = element;
+  }
+};
+TEST_F(OtherLists, APickerShowsEmptySlotsAndComesToRestOnALine) {
+  auto& grid = place({400, 300}).add<Picker>();
+  grid.makeRow = [](SceneObject& content, int) -> ListItem& {
+    SceneObject& object = SceneObject::create("Slot", &content);
+    object.setSize({90, 90});
+    return object.add<Line>();
+  };
+  grid.ColCount = 4;
+  grid.ItemCount = 5;
+  grid.MinItemCount = 12;
+  grid.ComputeDataCount();
+  grid.SetLine(1);
+  EXPECT_EQ(grid.shown, (std::vector<int>{0, 1, 2, 3, 4, -1, -1, -1, -1, -1, -1, -1}));
+  grid.ItemCount = 400;
+  grid.ComputeDataCount();
+  grid.AutoFixing = true;
+  frame();
+  drag(grid.object().screenRect().center(), {0, 160});
+  EXPECT_GT(grid.ScrollPos(), 0);
+  advance(2);
+  const float lines = grid.ScrollView->offset().y / 100;
+  EXPECT_NEAR(lines, std::round(lines), 0.01);
+}
+
+TEST_F(OtherLists, AnInnerListLeavesWhatItCantUseToTheOuterOne) {
+  SceneObject& outer = place({600, 400});
+  auto& page = outer.add<ScrollView>();
+  page.setContentSize({0, 2000});
+  SceneObject& node = SceneObject::create("Inner", &page.content());
+  node.placement = {{0, 1}, {0, 1}, {0, 1}, {0, 0}, {600, 300}};
+  auto& inner = node.add<ScrollView>();
+  inner.horizontal = true, inner.vertical = false;
+  inner.setContentSize({3000, 0});
+  frame();
+  drag(node.screenRect().center(), {-100, 0});
+  EXPECT_GT(inner.offset().x, 50);
+  EXPECT_EQ(page.offset().y, 0);
+  const float before = inner.offset().x;
+  drag(node.screenRect().center(), {0, 100});
+  EXPECT_GT(page.offset().y, 50);
+  EXPECT_EQ(inner.offset().x, before);
 }
 }  // namespace

@@ -33,6 +33,7 @@ Ref<SceneObject> sheet(std::string name, SceneObject& parent) {
 
 Ref<Canvas> UIManager::mainCanvas() { return main_; }
 Ref<Canvas> UIManager::blurCanvas() { return blur; }
+Ref<SceneObject> UIManager::headUpLayer() { return headUpParent; }
 
 void UIManager::build() {
   if (instance) return;
@@ -41,6 +42,7 @@ void UIManager::build() {
   main_ = Canvas::create("Canvas", 10, &root);
   blur = Canvas::create("Canvas_Blur", 20, &root);
   Canvas& highest = Canvas::create("Canvas_Highst", 30, &root);
+  headUpParent = layer("HeadUp", main_->object());  // name plates lie below the HUD
   for (int i = 0; i <= int(enum_SortingLayer::UIHighst); ++i) {
     static const char* const names[] = {"UILow", "UIMiddle", "UIHigh", "UIHighOver", "UICover", "UITalk", "UIBlur", "UIHighst"};
     SceneObject& canvas = i == int(enum_SortingLayer::UIBlur) ? blur->object() : i == int(enum_SortingLayer::UIHighst) ? highest.object() : main_->object();

@@ -4,6 +4,7 @@
 #include "ui/Toasts.h"
 #include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
+#include "ui/services/ExitMessage.h"
 
 namespace {
 using K = enum_UICon;
@@ -49,7 +50,8 @@ void UIManager::EscapeController() {
   if (CheckUIActive(K::UICon_Death)) return ui::resurrect(0);
   std::erase(list_EscapeUICon, nullptr);
   if (list_EscapeUICon.empty()) {
-    if (ExitMessage) ExitMessage->setActive(!ExitMessage->activeSelf());
+    if (!ExitMessage) ExitMessage = ::ExitMessage::build(*UIParent[size_t(enum_SortingLayer::UIHighst)]);
+    ExitMessage->setActive(!ExitMessage->activeSelf());
     return;
   }
   const Ref<UICon> top = list_EscapeUICon.back();

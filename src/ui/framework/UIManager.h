@@ -60,6 +60,7 @@ void WorldBlockedAlarm();
 // --- fitting the canvases to unusual screens; hiding the HUD without closing it
 Ref<Canvas> mainCanvas();
 Ref<Canvas> blurCanvas();
+Ref<SceneObject> headUpLayer();  // name plates and bars of those in the field
 void UpdateFoldableRatio();
 Routine UpdateFoldableRatioCo();
 void UIInvisibleInut(SceneObject& requester);

@@ -22,7 +22,7 @@ void RecyclingList::onAttached() {
 float RecyclingList::windowLength() const { return horizontal_ ? object().width() : object().height(); }
 float RecyclingList::offset() const { return horizontal_ ? ScrollView->offset().x : ScrollView->offset().y; }
 void RecyclingList::setOffset(float offset) { ScrollView->setOffset(horizontal_ ? Vec2{offset, 0} : Vec2{0, offset}); }
-float RecyclingList::lineStart(int line) const { return (horizontal_ ? fSpacing : fPadTop) + pitch() * float(line); }
+float RecyclingList::lineStart(int line) const { return (horizontal_ ? fSpacing : fPadTop) + linePitch() * float(line); }
 
 // Rows hang from the content's upper left corner by their own lower right one.
 void RecyclingList::place(SceneObject& row, int entry) const {
@@ -77,7 +77,7 @@ void RecyclingList::InfinitScrollOnValueChanged() {
   const size_t before = entryOf_.size();
   makeRows();
   const int lines = int(entryOf_.size()) / perLine_;
-  const int inSight = int((offset() - lineStart(0)) / pitch());
+  const int inSight = int((offset() - lineStart(0)) / linePitch());
   const int first = std::clamp(inSight - spareLines / 2, 0, std::max(full_line - lines, 0));
   if (first != firstLine_ || before != entryOf_.size()) bindFrom(first, false);
 }

@@ -39,11 +39,12 @@ class RecyclingList : public Component {
   void refill(bool onlyShown);            // the same entries with their present data
   float offset() const;                   // of the view, along the list
   void setOffset(float offset);
+  float lineLength() const { return horizontal_ ? fListItemWidth : fListItemHeight; }
+  float linePitch() const { return lineLength() + fSpacing; }
 
  private:
   SceneObject& content() const { return ScrollView->content(); }
-  float lineLength() const { return horizontal_ ? fListItemWidth : fListItemHeight; }
-  float pitch() const { return lineLength() + fSpacing; }
+
   float windowLength() const;
   float lineStart(int line) const;
   void makeRows();

@@ -3,11 +3,10 @@
 #include "engine/base/Clock.h"
 #include "engine/base/TextUnits.h"
 #include "ui/framework/Hooks.h"
-#include "ui/framework/UIManager.h"
+#include "ui/services/OnScreen.h"
 
 namespace {
 constexpr int noticeLine = 9;  // the kind of line in the chat
-State<Ref<NoticeAlarmManager>> manager = freshPerRun;
 
 Ref<Control> copyBeside(const Control& label) {
   SceneObject& copy = SceneObject::create(label.object().name + "2", label.object().parent());
@@ -18,17 +17,11 @@ Ref<Control> copyBeside(const Control& label) {
 }
 }  // namespace
 
-NoticeAlarmManager* NoticeAlarmManager::get() {
-  if (manager) return manager.get();
-  if (UIManager::UIParent.empty() || !UIManager::UIParent.back()) return nullptr;
-  SceneObject& object = SceneObject::create("NoticeAlarmManager", UIManager::UIParent.back().get());
-  object.hide();
-  object.placement = {{0.5f, 1}, {0.5f, 1}, {0.5f, 1}, {0, -190}, {1240, 76}};
-  manager = object.add<NoticeAlarmManager>();
-  return manager.get();
-}
+NoticeAlarmManager* NoticeAlarmManager::get() { return onScreen<NoticeAlarmManager>(enum_SortingLayer::UIHighst); }
 
 void NoticeAlarmManager::onAttached() {
+  hide();
+  object().placement = {{0.5f, 1}, {0.5f, 1}, {0.5f, 1}, {0, -190}, {1240, 76}};
   Control& banner = object().need<Control>();
   if (banner.look.empty()) banner.look = "card";
   SceneObject& window = SceneObject::create("Mask", &object());

@@ -7,14 +7,13 @@
 #include "engine/ui/Looks.h"
 #include "ui/Toasts.h"
 #include "ui/framework/Hooks.h"
-#include "ui/framework/UIManager.h"
+#include "ui/services/OnScreen.h"
 #include "ui/widgets/Fading.h"
 
 namespace {
 constexpr float widest = 1300;
 constexpr float shownFor = 10;  // seconds; the clip lets it fade long before
 constexpr Color green{0.02f, 1, 0.11f, 1}, red{1, 0.02f, 0.02f, 1};
-State<Ref<SimpleAlarmManager>> manager = freshPerRun;
 
 SceneObject& makeToast(SceneObject& parent, const char* name, float letters, float height) {
   SceneObject& toast = SceneObject::create(name, &parent);
@@ -54,14 +53,7 @@ void showWords(SceneObject& toast, const std::string& words, Color color) {
 }
 }  // namespace
 
-SimpleAlarmManager* SimpleAlarmManager::get() {
-  if (manager) return manager.get();
-  if (UIManager::UIParent.empty() || !UIManager::UIParent.back()) return nullptr;
-  SceneObject& object = SceneObject::create("SimpleAlarmManager", UIManager::UIParent.back().get());
-  object.stretch();
-  manager = object.add<SimpleAlarmManager>();
-  return manager.get();
-}
+SimpleAlarmManager* SimpleAlarmManager::get() { return onScreen<SimpleAlarmManager>(enum_SortingLayer::UIHighst); }
 
 void SimpleAlarmManager::onAttached() {
   Looks::define("toast", {{0.04f, 0.05f, 0.07f, 0.92f}, {0.45f, 0.40f, 0.30f, 0.9f}, 14, 2});

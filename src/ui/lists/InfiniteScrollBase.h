@@ -1,0 +1,50 @@
+#pragma once
+#include "ui/lists/RecyclingList.h"
+
+class InfiniteScrollBar;
+
+// The grid of pickers: shows empty slots up to a least number, and can come to rest on whole lines. A picker derives
+// from it:
+//   ItemCount = …;  ComputeDataCount();  SetLine(1);   // later SetData() to fill the slots anew
+class InfiniteScrollBase : public RecyclingList {
+ public:
+  explicit InfiniteScrollBase(bool horizontal = false) : RecyclingList(horizontal, ColCount) {}
+  int ColCount = 1;       // items a line
+  int ItemCount = 0, MinItemCount = 0;
+  int ElementCount = 0;   // real entries
+  bool AutoFixing = false;
+  Ref<InfiniteScrollBar> ScrollBar;
+
+  void ComputeDataCount();
+  void SetLine(int line);  // the first one in sight, from 1
+  void SetData() { refill(false); }
+  void Resize();           // after the screen has changed
+  void SetScrollPos(float part);  // 0 to 1
+  float ScrollPos() const;
+
+  // `element` -1: an empty slot.
+  virtual void SetItemData(ListItem& item, int element, bool visible) { item.setActive(visible); }
+  virtual void CurrentSelectItem(ListItem& item, int element) {}
+
+  void onAttached() override;
+  void onFrame() override;
+
+ private:
+  float lastOffset_ = 0;
+};
+
+// Shows where in the grid the player is, and moves it.
+class InfiniteScrollBar : public Component, public PointerTarget {
+ public:
+  enum class STATE { NONE, AUTO_HIDE } ScrollbarType = STATE::AUTO_HIDE;  // hide when all fits
+  Ref<InfiniteScrollBase> Scroll;
+  void follow();
+  void onAttached() override;
+  bool onPointerDown(PointerEvent&) override;
+  bool onBeginDrag(PointerEvent&) override { return true; }
+  bool onDrag(PointerEvent&) override;
+
+ private:
+  void moveTo(Vec2 pointer);
+  Ref<SceneObject> handle_;
+};

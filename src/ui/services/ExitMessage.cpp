@@ -1,0 +1,30 @@
+#include "ui/services/ExitMessage.h"
+
+#include "core/AppHooks.h"
+#include "core/PlayerState.h"
+#include "data/settings/TextData_Define.h"
+#include "net/packets/Combat.h"
+#include "ui/Helpers.h"
+
+void PCQuitManager::ForceQuit() {
+  Log::log("강제 종료 호출됨");
+  app::ForceQuit();
+}
+
+SceneObject& ExitMessage::build(SceneObject& layer) {
+  SceneObject& object = SceneObject::create("ExitMessage", &layer);
+  object.hide();
+  object.stretch();
+  object.add<ExitMessage>();
+  return object;
+}
+
+void ExitMessage::SetOfflineObj() {
+  _Btn_OfflineMode.shown(TextDataHolder::GetTextData_Define().has("OFFLINE_MODE"));
+  usable(_Btn_OfflineMode, ui::autoPlaying() && GameMain::uint23_OfflinemodeRemainSec != 0);
+}
+void ExitMessage::ClickOfflineMode() {
+  ui::Confirm_Offline([](bool confirmed) {
+    if (confirmed) request(UILock::AutoClient, CP_Auto_Client{});
+  });
+}

@@ -1,0 +1,73 @@
+#include "ui/services/FadeInOutManager.h"
+
+#include "core/AppHooks.h"
+#include "engine/base/Clock.h"
+#include "engine/ui/Looks.h"
+#include "startup/FlowHooks.h"
+#include "ui/services/OnScreen.h"
+
+namespace {
+const Attach mapChange(app::StartFadeOutAndIn, [](float seconds, std::function<void()> dark, std::function<void()> brightens) {
+  if (FadeInOutManager* fades = FadeInOutManager::get())
+    fades->StartFadeOutAndIn(seconds, colors::black, std::move(dark), std::move(brightens), {}, true);
+});
+
+void call(FadeInOutManager::Call& once) {
+  if (const auto now = std::exchange(once, {})) guarded("a fade", now);
+}
+}  // namespace
+
+FadeInOutManager* FadeInOutManager::get() { return onScreen<FadeInOutManager>(enum_SortingLayer::UIHighst); }
+
+void FadeInOutManager::onAttached() {
+  SceneObject& image = SceneObject::create("FadeInOutImage", &object());
+  image.stretch(-50);
+  FadeInOutImage = image.add<Control>();
+  FadeInOutImage->look = "fade";
+  FadeInOutImage->touchable = true;
+  image.hide();
+}
+
+void FadeInOutManager::cover(Color color, Call covered, Call brightens, Call clear) {
+  running.stop();  // one that still waits for its map
+  dgFadeOutEnd = std::move(covered);
+  dgFadeInStart = std::move(brightens);
+  dgFadeInEnd = std::move(clear);
+  Looks::define("fade", {color.withAlpha(1), colors::clear, 0, 0});
+  object().setLastSibling();
+  FadeInOutImage->show();
+}
+void FadeInOutManager::StartFadeOutAndIn(float seconds, Color color, Call covered, Call brightens, Call clear, bool bScene) {
+  if (playing) return;
+  cover(color, std::move(covered), std::move(brightens), std::move(clear));
+  running = start(outAndIn(seconds, bScene));
+}
+void FadeInOutManager::StartFadeIn(float seconds, Color color, Call brightens, Call clear) {
+  if (playing) return;
+  cover(color, {}, std::move(brightens), std::move(clear));
+  running = start(in(seconds));
+}
+
+Routine FadeInOutManager::fade(float from, float to, float seconds) {
+  playing = true;
+  FadeInOutImage->groupAlpha = from;
+  for (float time = 0; time < 1;) {
+    co_await nextFrame;
+    time += Clock::frameTime() / std::max(seconds, 0.001f);
+    FadeInOutImage->groupAlpha = lerp(from, to, clamp01(time));
+  }
+  playing = false;
+}
+Routine FadeInOutManager::outAndIn(float seconds, bool bScene) {
+  co_await fade(0, 1, seconds);
+  call(dgFadeOutEnd);
+  auto arrived = [] { return flow::inField(); };
+  if (bScene) co_await until(arrived);
+  co_await in(seconds);
+}
+Routine FadeInOutManager::in(float seconds) {
+  call(dgFadeInStart);
+  co_await fade(1, 0, seconds);
+  FadeInOutImage->hide();
+  call(dgFadeInEnd);
+}

@@ -1,0 +1,27 @@
+#pragma once
+#include "engine/Precompiled.h"
+#include "engine/ui/Widget.h"
+
+// Covers the whole screen and uncovers it again: black when the map changes, a white flash over results.
+class FadeInOutManager : public Component {
+ public:
+  using Call = std::function<void()>;
+  static FadeInOutManager* get();
+
+  // With `bScene` the screen stays covered until the player stands in the new map. While one runs, another is ignored.
+  void StartFadeOutAndIn(float seconds, Color color, Call covered, Call brightens, Call clear, bool bScene);
+  void StartFadeIn(float seconds, Color color, Call brightens = {}, Call clear = {});
+  bool isPlaying() const { return playing; }
+
+  void onAttached() override;
+
+ private:
+  Routine fade(float from, float to, float seconds);
+  Routine outAndIn(float seconds, bool bScene);
+  Routine in(float seconds);
+  void cover(Color color, Call covered, Call brightens, Call clear);
+  Ref<Control> FadeInOutImage;
+  Call dgFadeOutEnd, dgFadeInStart, dgFadeInEnd;  // of the present fade
+  RoutineHandle running;
+  bool playing = false;
+};
