@@ -2,10 +2,9 @@
 
 #include <filesystem>
 
-#include "engine/services/Folders.h"
 #include "engine/Precompiled.h"
-#include "engine/services/Folders.h"
 #include "engine/services/Files.h"
+#include "engine/services/Folders.h"
 #include "engine/services/Json.h"
 #include "startup/InkLandscape.h"
 

@@ -4,6 +4,7 @@
 
 #include "engine/Engine.h"
 #include "engine/base/TextUnits.h"
+#include "engine/services/Folders.h"
 #include "engine/services/PackageCache.h"
 #include "engine/services/Preferences.h"
 #include "startup/DataHolder.h"
@@ -63,7 +64,7 @@ std::optional<SceneProcess::PackageRow> SceneProcess::readRow(const std::string&
 }
 
 std::string SceneProcess::GetBundleURL() {
-  if (EditorDataType == enum_EditorDataType::스트리밍폴더에서_번들) strBundleURL = packageFolder;
+  if (EditorDataType == enum_EditorDataType::스트리밍폴더에서_번들) strBundleURL = packageFolder.empty() ? Folders::content : packageFolder;
   return strBundleURL;
 }
 

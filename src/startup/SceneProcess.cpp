@@ -3,8 +3,11 @@
 #include "core/AppHooks.h"
 #include "engine/Engine.h"
 #include "engine/base/Clock.h"
+#include "engine/content/Localization.h"
 #include "engine/scene/Scenes.h"
 #include "engine/services/Device.h"
+#include "engine/services/Files.h"
+#include "engine/services/Folders.h"
 #include "engine/services/Preferences.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Looks.h"
@@ -50,6 +53,7 @@ void fitOutput() {
 }  // namespace
 
 void SceneProcess::onBuilt() {
+  if (const auto texts = Files::read(Folders::project() + "/assets/texts/StartUp.csv")) Localization::import(*texts);
   drawOwnPictures();
   const BuildSettings& build = BuildSettings::current();
   SERVER_IP = enum_SERVER_IP(build.server);

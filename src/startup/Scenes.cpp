@@ -4,6 +4,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Canvas.h"
 #include "engine/world/Camera.h"
+#include "net/NetworkMain.h"
 #include "startup/Constants.h"
 #include "startup/FlowHooks.h"
 #include "startup/SceneProcess.h"
@@ -38,6 +39,7 @@ SCENE("Vovadu_Update") {
 SCENE("Vovadu_Login") {
   SceneObject::create("Manager").add<SkillManage>();
   SceneObject::create("NetworkManager");
+  if (!NetworkMain::instance) NetworkMain::create();
   Canvas& canvas = Canvas::create("Canvas_Login", loginOrder);
   SceneObject& screens = SceneObject::create("LoginUI", &canvas.object());
   screens.stretch();

@@ -1,0 +1,19 @@
+#include "ui/dialogs/login/Confirm_ExplanationInfo.h"
+
+#include "data/interface/TextData_ExplanationInfo.h"
+
+void Confirm_ExplanationInfo::Open() {
+  UICon::Open();
+  FirstSetting();
+}
+
+void Confirm_ExplanationInfo::OpenSound() { Play_Sound("Sound_UI_Open"); }
+
+void Confirm_ExplanationInfo::FirstSetting() {
+  if (!m_Text_Explain.text().empty()) return;
+  const auto* row = TextDataHolder::GetTextData_ExplanationInfo().m_dicTextData_ExplanationInfo.find(_Str_Explan);
+  if (!row) return;
+  std::string text = row->_Str_Msg;
+  std::replace(text.begin(), text.end(), '|', '\n');
+  m_Text_Explain = text;
+}

@@ -1,0 +1,12 @@
+#pragma once
+#include "ui/framework/UICon.h"
+
+// A panel with one text of the explanation table.
+class Confirm_ExplanationInfo : public UICon {
+ public:
+  WIDGETS(m_Text_Explain)
+  std::string _Str_Explan;  // the key of the text
+  void Open() override;
+  void OpenSound() override;
+  void FirstSetting();
+};

@@ -1,0 +1,132 @@
+#include "core/PlayerState.h"
+#include "engine/world/Camera.h"
+#include "net/NetworkMain.h"
+#include "startup/FlowHooks.h"
+#include "startup/GameFlow.h"
+#include "startup/StartUp.h"
+
+namespace {
+std::string story;
+bool objectsMissing = false;
+Vec3 stands;
+
+// Who has signed in and is on the way into the world.
+struct SceneFlow : StartUp {
+  SceneFlow() {
+    story.clear();
+    objectsMissing = false;
+    reachesLogin();
+    GameMain::MyPosition = 64u << 16 | 60;
+  }
+  void enter(int map) { GameMain::sceneProcess->ChangeScene("Map_Scene_Game", "", fmt::format("{:04}", map)); }
+  float bar() { return GameMain::sceneProcess->slider->value; }
+  bool covered() { return GameMain::sceneProcess->loadingUI->activeInScene(); }
+  std::string told() { return std::exchange(story, {}); }
+
+  Attach<void()> ready{flow::SendMapLoadReady, [] { story += "ready "; }};
+  Attach<void(const Asset&)> objects{flow::setMapObjects, [](const Asset& asset) { story += asset.name + " "; }};
+  Attach<void(Vec3)> place{flow::placeMyCharacter, [](Vec3 at) { stands = at; }};
+  Attach<bool()> missing{flow::mapObjectsOutstanding, [] { return objectsMissing; }};
+  Attach<void()> giveUp{flow::giveUpMapObjects, [] { objectsMissing = false; }};
+};
+
+TEST_F(SceneFlow, TheFirstMapWaitsForTheQuestsAndTheServer) {
+  enter(1);
+  advance(2);
+  EXPECT_NE(Scenes::active(), "Map_Scene_Game");
+  NetworkMain::bLoadWait = false;
+  advance(1);
+  EXPECT_EQ(Scenes::active(), "Map_Scene_Game");
+  EXPECT_EQ(told(), "Map_0001_Object ready ");
+  EXPECT_EQ(stands, (Vec3{96, 0, 90}));
+  EXPECT_NEAR(bar(), 0.33f, 0.03f);
+
+  objectsMissing = true;
+  NetworkMain::currentOrder = ProcessOrder::regen;
+  advance(1);
+  EXPECT_TRUE(covered());
+  GameMain::timer = 0;
+  Routines::start(GameMain::sceneProcess->object(), GameMain::loopCheck());
+  advance(14.5);
+  EXPECT_TRUE(covered());
+  advance(2.3);
+  EXPECT_FALSE(covered());
+  EXPECT_EQ(bar(), 1);
+}
+
+TEST_F(SceneFlow, AMapThatDoesNotExistLeadsBackToTheServers) {
+  NetworkMain::bLoadWait = false;
+  enter(77);
+  EXPECT_EQ(message(), "지역 정보를 불러올 수 없습니다.\n서버 선택 화면으로 돌아갑니다.");
+  tap("Button_Confirm");
+  EXPECT_TRUE(runUntil([] { return Scenes::active() == "Vovadu_Login"; }));
+  EXPECT_EQ(Preferences::number("GoServerSelect"), 1);
+  advance(3);
+  EXPECT_FALSE(covered());
+}
+
+// A player who leaves while the server has not yet placed them isn't followed by that map.
+TEST_F(SceneFlow, LeavingEndsTheWayThatWasBegun) {
+  NetworkMain::bLoadWait = false;
+  enter(1);
+  advance(1);
+  Routines::start(GameMain::sceneProcess->object(), GameMain::FadeLogout());
+  advance(4);
+  EXPECT_EQ(Scenes::active(), "Vovadu_Login");
+  EXPECT_FALSE(covered());
+  told();
+  NetworkMain::currentOrder = ProcessOrder::regen;
+  advance(1);
+  EXPECT_EQ(told(), "");
+}
+
+TEST_F(SceneFlow, AWarpOnTheSameMapAlwaysTellsTheServerThatItIsReady) {
+  LoadingUIManager& screen = *GameMain::_LoadingUI;
+  screen.show();
+  screen.StartFadeOut_On_Warp(LoadingUIManager::enum_FadeOut::DropDown);
+  EXPECT_TRUE(screen.bisPlaying());
+  advance(1.1);
+  EXPECT_EQ(told(), "");
+  advance(0.2);
+  EXPECT_EQ(told(), "ready ");
+  advance(0.8);
+  EXPECT_FALSE(screen.FadeInOutImage4.shown());
+
+  int result = 0;
+  screen.StartFadeOut3(4, 2, [&](int r, int detail) { result = r * 10 + detail; });
+  screen.StartFadeOut_On_Warp(LoadingUIManager::enum_FadeOut::DropDown);
+  EXPECT_EQ(told(), "ready ");
+  advance(0.5);
+  EXPECT_NEAR(screen.FadeInOutImage3.object().width(), 2500, 120);
+  advance(0.6);
+  EXPECT_EQ(result, 42);
+}
+
+TEST_F(SceneFlow, TheSoundOfTheStartUpFollowsTheDevicesSettings) {
+  SceneProcess& game = *GameMain::sceneProcess;
+  const Attach noHub(flow::hubStands, [] { return false; });
+  Preferences::set("fVolum_0", 80);
+  game.SetAudioVolume();
+  EXPECT_FLOAT_EQ(game.fLoadingVolume, 0.8f);
+  Preferences::set("VolOnOff_0", 1);
+  game.SetAudioVolume();
+  EXPECT_EQ(game.fLoadingVolume, 0);
+  game.ClickBundleVideoSoundOnOff();
+  EXPECT_EQ(Preferences::number("VideoMute", 1), 0);
+}
+
+TEST_F(SceneFlow, PackagesKeptAsFilesAreSecretWhereTheyHoldDefinitions) {
+  SceneProcess& game = *GameMain::sceneProcess;
+  game.bundleBase64Key = "MDEyMzQ1Njc4OWFiY2RlZg==";
+  game.bundleBase64Iv = "ZmVkY2JhOTg3NjU0MzIxMA==";
+  const std::string bytes = ContentPackage::pack({{"MapInfo_0001", "record", "{}"}});
+  for (const char* name : {"map_info", "image"}) {
+    game.SaveToFile(folder.path(), bytes, name);
+    EXPECT_TRUE(game.GetAssetBundleFromPCBundle(folder.path(), name)->find("MapInfo_0001", "record"));
+    EXPECT_EQ(folder.read(SceneProcess::GetHashBundleName(name)) == bytes, std::string(name) == "image");
+  }
+  game.bundleBase64Key = "ZmVkY2JhOTg3NjU0MzIxMA==";
+  EXPECT_THROW(game.GetAssetBundleFromPCBundle(folder.path(), "map_info"), Failure);
+  EXPECT_EQ(SceneProcess::StringToByteArray("0A1b"), "\x0a\x1b");
+}
+}  // namespace
