@@ -35,7 +35,7 @@ bool BuildSettings::read(const std::string& path) {
 #define TAKE(name) take(file[#name], s.name);
   TAKE(seasonVersion) TAKE(clientVersion) TAKE(storeVersion) TAKE(sourceVersion) TAKE(contentVersion)
   TAKE(versionAddress) TAKE(developmentHost) TAKE(securityHost) TAKE(rankHost) TAKE(placeholderPage)
-  TAKE(packageAddress) TAKE(packageFolder) TAKE(contentSource) TAKE(server) TAKE(networkKey)
+  TAKE(packageAddress) TAKE(packageFolder) TAKE(openingFilm) TAKE(downloadFilm) TAKE(contentSource) TAKE(server) TAKE(networkKey)
   TAKE(tableKey) TAKE(tableIv) TAKE(packageKey) TAKE(packageIv)
   TAKE(googleStoreId) TAKE(galaxyStoreId) TAKE(oneStoreId) TAKE(appleStoreId)
   TAKE(developerServers) TAKE(testTokens) TAKE(debugDevices)

@@ -17,6 +17,7 @@ struct BuildSettings {
 
   std::string packageAddress;         // of the content, while no version reply has named one
   std::string packageFolder;          // content that came with the program
+  std::string openingFilm, downloadFilm;  // by name; none while empty
   int contentSource = 2;              // enum_EditorDataType
   int server = 2;                     // enum_SERVER_IP
   std::array<int32_t, 3> networkKey{};  // the game server's first one

@@ -4,6 +4,7 @@
 #include "engine/Engine.h"
 #include "engine/base/Clock.h"
 #include "engine/content/Localization.h"
+#include "engine/media/Video.h"
 #include "engine/scene/Scenes.h"
 #include "engine/services/Device.h"
 #include "engine/services/Files.h"
@@ -79,6 +80,12 @@ void SceneProcess::onBuilt() {
   ConfirmManager_Update = object().descendant("ConfirmManager_Update")->need<::ConfirmManager_Update>();
   ConfirmManager_Update->hide();
   Text_Version = GetVersionString();
+
+  _VideoMuteObj = _LoadingUIManager->_VideoMuteObj.object();
+  _LoadingUIManager->_VideoMuteObj.onClick([this] { ClickBundleVideoSoundOnOff(); });
+  _LoadingUIManager->OpeningVideoCon.object().add<Video>().clip = build.openingFilm;
+  BundleVideoPlayer = object().descendant("BundleVideo")->add<Video>();
+  BundleVideoPlayer->clip = build.downloadFilm;
 }
 
 void SceneProcess::onCreated() {

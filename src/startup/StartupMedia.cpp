@@ -63,9 +63,7 @@ Routine SceneProcess::showOpeningVideo() {
   screen.object().show();
   OpeningVideoCon = screen.OpeningVideoCon.object();
   OpeningVideoSkipBtn = screen.OpeningVideoSkipBtn.object();
-  _VideoMuteObj = screen._VideoMuteObj.object();
   OpeningVideoPlayer = OpeningVideoCon->get<Video>();
-  screen._VideoMuteObj.onClick([this] { ClickBundleVideoSoundOnOff(); });
   screen.OpeningVideoSkipBtn.onClick([this] { OpeningVideo_End(); });
   co_await seconds(0.5);
   if (OpeningVideoPlayer && !OpeningVideoPlayer->clip.empty()) {
@@ -93,6 +91,7 @@ void SceneProcess::PlayBundleVideo() {
 void SceneProcess::StopBundleVideo() {
   LoadingImagesUIParent.show();
   if (BundleVideoPlayer) BundleVideoPlayer->hide();
+  if (_VideoMuteObj) _VideoMuteObj->hide();
 }
 
 // --- their sound

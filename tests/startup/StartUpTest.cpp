@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "data/characters/TextData_PCInfo.h"
+#include "engine/media/Video.h"
 #include "startup/DataHolder.h"
 #include "startup/EndpointUrls.h"
 #include "startup/LoadingUIManager.h"
@@ -175,6 +176,21 @@ TEST_F(StartUp, ADeveloperGoesToTheirOwnServerUnasked) {
   EXPECT_EQ(Preferences::number("SERVER_PORT"), 14001);
   const SceneProcess& game = *GameMain::sceneProcess;
   EXPECT_EQ(game.GetTestJWT(-1) + game.GetTestJWT(1) + game.GetTestJWT(107), "firstlastlast");
+}
+
+// The film comes once in a run, and can be cut short; its sound is remembered.
+TEST_F(StartUp, TheOpeningFilmPlaysBeforeTheLogin) {
+  settings.openingFilm = "Opening";
+  start();
+  ASSERT_TRUE(runUntil([&] { return shows("OpeningVideoSkipBtn"); }));
+  EXPECT_TRUE(GameMain::sceneProcess->OpeningVideoPlayer->playing() || runUntil([] { return GameMain::sceneProcess->OpeningVideoPlayer->playing(); }, 5));
+  tap("_VideoMuteObj");
+  EXPECT_EQ(GameMain::sceneProcess->OpeningVideoPlayer->volume, 0);
+  tap("OpeningVideoSkipBtn");
+  EXPECT_FALSE(shows("OpeningVideoCon"));
+  EXPECT_TRUE(reachesLogin());
+  EXPECT_EQ(Preferences::number("OpeningVideoViewingCount"), 1);
+  EXPECT_EQ(Preferences::number("VideoMute", 1), 0);
 }
 
 TEST(OutputSize, KeepsTheShapeOfTheScreen) {
