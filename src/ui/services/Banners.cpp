@@ -1,0 +1,40 @@
+#include "ui/services/Banners.h"
+
+#include "core/AppHooks.h"
+#include "engine/scene/Tween.h"
+#include "ui/Helpers.h"
+#include "ui/services/NoticeAlarmManager.h"
+
+void MessageBanner::SetPush(const std::string& title, const std::string& content, bool push) {
+  strTitle = title;
+  strContent = brokenLines(content);
+  show();
+  Text_Title = title;
+  Text_Content = strContent;
+  Image_Push.shown(push);
+  ui::ChatDataAdd(9, strContent);
+  slide(true);
+}
+void MessageBanner::slide(bool in) {
+  Control& banner = object().need<Control>();
+  Tween::stopAll(object());
+  Tween moves = tween(object(), banner.groupAlpha, in ? 1 : 0, 0.35, [&banner](float alpha) { banner.groupAlpha = alpha; });
+  if (!in) moves.then([self = Ref<MessageBanner>(this)] { self->hide(); });
+}
+void MessageBanner::ClickPush() {
+  app::tell(strContent, [self = Ref<MessageBanner>(this)](bool) { self->Close(); });
+}
+void MessageBanner::Close() {
+  slide(false);
+}
+
+void ScheduleAndPushCon::onBuilt() {
+  ListItem_PushNotice->hide();
+  ListItem_Schedule->hide();
+}
+void ScheduleAndPushCon::SetPushNotice(const std::string& title, const std::string& content, bool push) {
+  ListItem_PushNotice->SetPush(title, content, push);
+}
+void ScheduleAndPushCon::SetSchedule(const std::string& title, const std::string& content) {
+  ListItem_Schedule->SetPush(title, content, false);
+}

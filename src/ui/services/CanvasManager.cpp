@@ -1,0 +1,51 @@
+#include "ui/services/CanvasManager.h"
+
+#include "engine/world/Camera.h"
+#include "ui/framework/UIManager.h"
+
+namespace {
+State<std::map<uint32_t, Ref<SceneObject>>> dic_CanvasGroup = freshPerRun;
+constexpr float drawnFor = 432;  // the height of screen for which name plates were drawn
+}  // namespace
+
+void CanvasManager::CanvasIn(uint32_t unique) {
+  const HeadUp one = field::headUpOf(unique);
+  if (!one.canvas) return;
+  dic_CanvasGroup[unique] = one.canvas;
+  const Ref<SceneObject> layer = UIManager::headUpLayer();
+  if (!one.target || !layer) return;
+  one.canvas->setParent(layer.get());
+  one.canvas->localScale = {1, 1, 1};
+  one.canvas->placement = {{0, 0}, {0, 0}, {0.5f, 0}, {}, {40, 40}};
+  one.canvas->need<FollowCanvas>().SetTargetTr(one.target.get(), unique);
+}
+void CanvasManager::CanvasOut(uint32_t unique) {
+  auto at = dic_CanvasGroup.find(unique);
+  if (at == dic_CanvasGroup.end()) return;
+  const Ref<SceneObject> home = field::headUpOf(unique).home;
+  if (at->second && home)
+    at->second->setParent(home.get());
+  else if (at->second)
+    at->second->destroy();  // its owner is gone already
+  dic_CanvasGroup.erase(at);
+}
+bool CanvasManager::CanvasCheck(uint32_t unique) { return dic_CanvasGroup.count(unique) != 0; }
+
+void FollowCanvas::SetTargetTr(SceneObject* Target, uint32_t ui32_unique) {
+  tr_Target = Target;
+  unique = ui32_unique;
+  if (Target) place();
+}
+void FollowCanvas::place() {
+  const Ref<SceneObject> layer = UIManager::headUpLayer();
+  const Camera* camera = Camera::main();
+  if (!layer || !camera) return;
+  const Vec2 size = layer->size();
+  const float scale = size.y / drawnFor;
+  object().localScale = {scale, scale, scale};
+  object().placement.position = camera->toViewport(tr_Target->position()) * size;
+}
+void FollowCanvas::onLateFrame() {
+  if (!tr_Target) tr_Target = field::headUpOf(unique).target;  // a character that was built anew has another head
+  if (tr_Target && (!go_Name || go_Name->activeInScene())) place();
+}

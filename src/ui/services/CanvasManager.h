@@ -1,0 +1,35 @@
+#pragma once
+#include "core/Hook.h"
+#include "engine/Precompiled.h"
+#include "engine/scene/SceneObject.h"
+
+// The name plates and bars of those in the field. They are drawn on the screen, over their owner, and go back to it when
+// it leaves.
+struct HeadUp {
+  Ref<SceneObject> canvas;  // none: this kind of object has none
+  Ref<SceneObject> target;  // the point that it follows
+  Ref<SceneObject> home;    // where it hangs otherwise
+};
+namespace field {
+inline Hook<HeadUp(uint32_t unique)> headUpOf{"FieldObjectManage.liveFieldDic"};
+}
+
+namespace CanvasManager {
+void CanvasIn(uint32_t unique);
+void CanvasOut(uint32_t unique);
+bool CanvasCheck(uint32_t unique);
+}  // namespace CanvasManager
+
+// Keeps its object over a point of the world.
+class FollowCanvas : public Component {
+ public:
+  Ref<SceneObject> go_Name;  // while it is hidden nothing moves; none: always
+  void SetTargetTr(SceneObject* Target, uint32_t ui32_unique);
+  void onLateFrame() override;
+  void onDisabled() override { tr_Target = nullptr; }
+
+ private:
+  void place();
+  Ref<SceneObject> tr_Target;
+  uint32_t unique = 0;
+};

@@ -1,0 +1,24 @@
+#pragma once
+#include "core/Hook.h"
+#include "data/TilePoint.h"
+#include "engine/Precompiled.h"
+#include "engine/scene/SceneObject.h"
+
+namespace field {
+inline Hook<SceneObject*()> directionArrow{"GameMain.Dir_Arrow"};
+inline Hook<void(SceneObject* target)> aimArrow{"DirectionArrow3D.SetTarget"};  // none: nowhere
+inline Hook<SceneObject*()> arrowMarker{"PlayerControl.FindTarget_Obj"};        // stands where the arrow points
+inline Hook<SceneObject*()> myFeet{"FieldObjectManage.GetMyPC.bottomPos"};
+inline Hook<void()> removeTutorialEffect{"TutorialEditor.RemoveEffect"};
+}  // namespace field
+
+// The arrow at the player's feet that shows where to go.
+namespace UIManager {
+void Active_DirectionArrow_Object(bool OnOff);  // the player's setting can keep it hidden
+void ClearDirectionArrow();
+void SetDirectionArrow_Transform(SceneObject& target, SceneObject* follower);  // the follower moves to the marker
+void SetDirectionArrow_Object(int iWarpIndex, SceneObject& follower);
+void SetFindPosArrow_Transform(int iWarpIndex);
+void SetFindPosArrow_Only_Transform(TilePoint cell, bool bLoop);  // bLoop: asked for each frame
+void DirectionArrowCheck();  // to the place of the main quest
+}  // namespace UIManager

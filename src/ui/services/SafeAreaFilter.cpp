@@ -1,0 +1,26 @@
+#include "ui/services/SafeAreaFilter.h"
+
+#include "engine/Precompiled.h"
+#include "engine/services/Device.h"
+
+void SafeAreaFilter::ApplySafeArea() {
+  const Device::Insets taken = Services::get<Device>().insets();
+  const Vec2 screen = Screen::size();
+  fittedSize_ = screen;
+  fittedLeft_ = taken.left;
+  fittedRight_ = taken.right;
+  if (screen.x <= 0 || screen.y <= 0) return;
+  Placement& panel = object().placement;
+  panel.anchorMin = {float(taken.left) / screen.x, float(taken.bottom) / screen.y};
+  panel.anchorMax = {1 - float(taken.right) / screen.x, 1 - float(taken.top) / screen.y};
+  // What was laid out for the whole width must fit into the rest.
+  const float usable = panel.anchorMax.x - panel.anchorMin.x;
+  Canvas* canvas = Canvas::above(object());
+  if (!canvas || usable <= 0) return;
+  canvas->reference = {1920 / usable, 1080};
+  canvas->fit();
+}
+void SafeAreaFilter::onFrame() {
+  const Device::Insets taken = Services::get<Device>().insets();
+  if (Screen::size() != fittedSize_ || taken.left != fittedLeft_ || taken.right != fittedRight_) ApplySafeArea();
+}

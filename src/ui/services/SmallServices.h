@@ -1,0 +1,26 @@
+#pragma once
+#include "engine/Precompiled.h"
+#include "engine/scene/Component.h"
+
+namespace UIManager {
+// "Don't ask again": for this run, by a key that the screen chooses.
+bool GetConfirmCheck(const std::string& strKey);
+void SetConfirmCheck(const std::string& strKey, bool bValue);
+
+// Answers to the settings screen's questions.
+void Logout_ConfirmRecive(bool confirm, bool check, int val1, int val2, int val3, const std::string& input);
+void GoCharSelect_ConfirmRecive(bool confirm, bool check, int val1, int val2, int val3, const std::string& input);
+}  // namespace UIManager
+
+// Its object is there only while the operator's table has this key.
+class DefineCheck : public Component {
+ public:
+  std::string strDefine;
+  void onCreated() override;
+};
+
+// For buttons that close what they stand on.
+class ClosedControler : public Component {
+ public:
+  void Close() { hide(); }
+};

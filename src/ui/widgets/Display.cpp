@@ -1,0 +1,69 @@
+#include "ui/widgets/Display.h"
+
+#include "engine/InputState.h"
+#include "engine/services/Device.h"
+#include "engine/ui/Canvas.h"
+#include "ui/framework/UIManager.h"
+
+void SystemInfoManager::SetSystemInfo(double averagePing) {
+  UpdateBatteryUI();
+  const Device::Network network = Services::get<Device>().network();
+  if (network == Device::Network::None) return Image_Network.sprite("Wifi_01", "icon");
+  const int grade = averagePing < 30 ? 5 : averagePing < 100 ? 4 : averagePing < 170 ? 3 : averagePing < 1000 ? 2 : 1;
+  Image_Network.sprite((network == Device::Network::Carrier ? "LTE_0" : "Wifi_0") + std::to_string(grade), "icon");
+}
+void SystemInfoManager::UpdateBatteryUI() {
+  using State = Device::Battery::State;
+  const Device::Battery battery = Services::get<Device>().battery();
+  const bool known = battery.level >= 0 && battery.state != State::Unknown;
+  const bool plugged = known && (battery.state == State::Charging || battery.state == State::Full);
+  const bool low = known && !plugged && battery.level < 0.15f;
+  Image_BatteryCharging.shown(plugged);
+  Image_BatteryBar.fill(!known || battery.state == State::Full ? 1 : battery.level);
+  Image_BatteryBar.color(low ? colors::red : plugged ? colors::green : colors::white);
+  Image_BatteryBorder.color(low ? colors::red : colors::white);
+}
+
+Vec2 ToolTip::SetPos(Vec2 pointer, float width, float offset, float minVertical) {
+  const Vec2 screen = Screen::size();
+  const bool nearEdge = offset > 0 ? pointer.y > screen.y - minVertical : pointer.y < minVertical;
+  const float half = std::min(width, screen.x) / 2;
+  return {std::clamp(pointer.x, half, screen.x - half), pointer.y + (nearEdge ? -offset : offset)};
+}
+void ToolTip::Open(const std::string& text, Vec2 pointer) {
+  show();
+  Text_Str = text;
+  const float width = Text_Str.preferredWidth() + 40;
+  object().setSize({width, object().height()});
+  const Vec2 place = SetPos(pointer, width * object().scale().x, Offset.y, MinVertical);
+  if (Canvas* canvas = Canvas::above(object())) {
+    object().setParent(&canvas->object(), false);
+    object().placement = {.pivot = {0.5f, Offset.y > 0 ? 0.0f : 1.0f}, .position = canvas->toLocal(place), .size = object().size()};
+  }
+  run_.stop();
+  run_ = start(hideSoon());
+}
+Routine ToolTip::hideSoon() {
+  co_await seconds(1);
+  hide();
+}
+
+void PinchZoom::onFrame() {
+  const auto& touches = InputState::touches();
+  if (touches.size() != 2) return void(fZomeSum = 0);
+  const Vec2 now = touches[0].position - touches[1].position, before = now - (touches[0].delta - touches[1].delta);
+  fZomeSum += before.length() - now.length();
+  if (std::fabs(fZomeSum) <= fZomeCheck) return;
+  ui::zoomWorldMap(fZomeSum > 0);
+  fZomeSum = 0;
+}
+
+void BlurOnOff::BlurOn() {
+  if (ui::otherBlurRuns()) return;
+  ui::blurBehindDialogs(true, _bUIBlur);
+  if (_bUIRemove) UIManager::UIInvisibleInut(object());
+}
+void BlurOnOff::BlurOff() {
+  ui::blurBehindDialogs(false, _bUIBlur);
+  if (_bUIRemove) UIManager::UIInvisibleRemove(object());
+}

@@ -1,0 +1,54 @@
+#pragma once
+#include "core/Hook.h"
+#include "engine/Precompiled.h"
+#include "engine/ui/View.h"
+
+namespace ui {
+inline Hook<void(bool out)> zoomWorldMap{"UICon_WorldMap.PlusZoom, MinusZoom"};
+inline Hook<void(bool on, bool screenToo)> blurBehindDialogs{"PostProcessManage.SetConfirmUI"};
+inline Hook<bool()> otherBlurRuns{"PostProcessManage.GetSideBlurCheck, GetChromaticAberrationCheck"};
+}  // namespace ui
+
+// How good the connection is and how full the battery.
+class SystemInfoManager : public View {
+ public:
+  WIDGETS(Image_Network, Image_BatteryBar, Image_BatteryBorder, Image_BatteryCharging)
+  void SetSystemInfo(double averagePing);  // milliseconds
+  void UpdateBatteryUI();
+  Vec2 ownSize() const override { return {180, 44}; }
+};
+
+// A word beside the pointer, kept on the screen, for a second.
+class ToolTip : public View {
+ public:
+  WIDGETS(Text_Str)
+  Vec2 Offset{0, 20};
+  float MinVertical = 50;  // so near to the edge it changes to the pointer's other side
+  void Open(const std::string& text, Vec2 pointer);  // pixels
+  static Vec2 SetPos(Vec2 pointer, float width, float offset, float minVertical);
+  Vec2 ownSize() const override { return {300, 60}; }
+
+ private:
+  Routine hideSoon();
+  RoutineHandle run_;
+};
+
+// Two fingers zoom the world map.
+class PinchZoom : public Component {
+ public:
+  float fZomeCheck = 200;  // pixels for a step
+  void onFrame() override;
+
+ private:
+  float fZomeSum = 0;
+};
+
+// While it shows, what lies behind is blurred, or the other layers are out of the way.
+class BlurOnOff : public Component {
+ public:
+  bool _bUIRemove = false, _bUIBlur = false;
+  void BlurOn();
+  void BlurOff();
+  void onEnabled() override { BlurOn(); }
+  void onDisabled() override { BlurOff(); }
+};

@@ -1,0 +1,49 @@
+#pragma once
+#include "engine/Precompiled.h"
+#include "data/PlayerEnums.h"
+#include "core/Hook.h"
+#include "engine/media/AnimationPlayer.h"
+#include "engine/ui/View.h"
+
+namespace ui {
+struct LevelProgress {
+  int level = 0;
+  uint64_t experience = 0;
+};
+inline Hook<LevelProgress()> levelProgress{"PlayData.Stat.expPoint"};
+}  // namespace ui
+
+// A bar that grows to its new value after a moment.
+class SliderMoveEff : public View {
+ public:
+  WIDGETS(targetSliderFill, Text_Exp, Text_Lv)
+  void StartEff(float delay, float time, float to, bool bReset, const std::string& opt);  // bReset: to the full, then empty
+  bool StopEff();  // was one running?
+  void SetOnly(float to, const std::string& opt);
+  void SetColor(Color color, bool ChangeText);
+  void PlayBackground_Anim();  // a flash behind the bar
+  Vec2 ownSize() const override { return {900, 44}; }
+
+ private:
+  Routine grow(float delay, float time, float to, bool bReset, std::string opt);
+  RoutineHandle playRoutine;
+};
+
+// The progress of one of the player's stats.
+class SliderMoveEff_Stat : public View {
+ public:
+  Child<SliderMoveEff> sliderMoveEff{this, "sliderMoveEff"};
+  StatType4725K statType = StatType4725K::Level;
+  std::string PercentMSG;  // "경험치 #": the figure stands for "#"; empty: the figure alone
+  std::optional<Color> _ColorOverRide;
+  bool _bColorOverride_Exp = false, UseLevelText = true, UseExpText = true;
+  float delay = 0.24f, time = 0.4f;
+  Ref<AnimationPlayer> Animaion_StatLimit;
+
+  void SetOwn(bool bNeedEffect);
+  void LevelUp();
+  void FailedEffect();
+
+ private:
+  float progress() const;
+};

@@ -1,0 +1,58 @@
+#include "ui/widgets/SlotReel.h"
+
+#include "data/items/TextData_ItemInfo.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Random.h"
+
+void SlotReel::SetSpriteOne(int index, const std::string& sprite, int Rank) {
+  Items[size_t(index)].sprite(sprite);
+  ItemsBg[size_t(index)].sprite(TextDataHolder::GetTextData_ItemInfo().GetClassBgName(Rank));
+}
+void SlotReel::Init(int _winindex, CallOnReelEnds _callReelEnds) {
+  run_.stop();
+  winIndex = _winindex;
+  callOnReelEnds = std::move(_callReelEnds);
+  Items[itemCount - 1].sprite(Items[0].spriteName());
+  ItemsBg[itemCount - 1].sprite(ItemsBg[0].spriteName());
+  place(0);
+}
+void SlotReel::place(double travelled) {
+  const double loop = itemHeight * (itemCount - 1);
+  Reel.object().placement.position = {0, -float(std::fmod(travelled, loop))};
+}
+void SlotReel::DirectWinReel() {
+  run_.stop();
+  place(itemHeight * float(winIndex));
+}
+
+void SlotReel::StartReel(int type) {
+  run_.stop();
+  const float longer = Random::between(1.0f, 1.3f);
+  run_ = start(type == 1 ? specialSpin(SReelTime * longer) : spin(ReelTime * longer));
+}
+// Slows down, runs a little too far and comes back.
+Routine SlotReel::spin(float time) {
+  constexpr double beyond = 50;
+  const double loop = itemHeight * (itemCount - 1), way = itemHeight * winIndex + loop * ReelTimes;
+  for (double t = 0; t < time; co_await nextFrame) {
+    t = std::min(t + Clock::frameTime(), double(time));
+    place((way + beyond) * (1 - std::pow(1 - t / time, 2)));
+  }
+  for (double t = 0; t < 0.2; co_await nextFrame) {
+    t = std::min(t + Clock::frameTime(), 0.2);
+    place(way + beyond * (1 - t / 0.2));
+  }
+  if (callOnReelEnds) callOnReelEnds();
+}
+Routine SlotReel::specialSpin(float time) {
+  const double loop = itemHeight * (itemCount - 1), way = itemHeight * winIndex + loop * SReelTimes;
+  for (double t = 0; t < 2; co_await nextFrame) {
+    t = std::min(t + Clock::frameTime(), 2.0);
+    place(4 * loop * (1 - (2 - t) / 3));
+  }
+  for (double t = 0; t < time; co_await nextFrame) {
+    t = std::min(t + Clock::frameTime(), double(time));
+    place(way * (1 - std::pow(1 - t / time, 4)));
+  }
+  if (callOnReelEnds) callOnReelEnds();
+}

@@ -1,0 +1,139 @@
+#include "core/Items.h"
+#include "core/PlayerState.h"
+#include "core/Settings.h"
+#include "data/characters/TextData_WarpInfo.h"
+#include "data/settings/TextData_Define.h"
+#include "engine/world/Camera.h"
+#include "net/packets/Combat.h"
+#include "startup/FlowHooks.h"
+#include "support/Client.h"
+#include "ui/services/CanvasManager.h"
+#include "ui/services/DirectionArrows.h"
+#include "ui/services/ExitMessage.h"
+#include "ui/services/FadeInOutManager.h"
+#include "ui/services/LogToTextScript.h"
+#include "ui/services/SafeAreaFilter.h"
+#include "ui/services/SimpleNamingCon.h"
+#include "ui/services/SmallServices.h"
+
+namespace {
+struct UiServices : Client {};
+
+TEST_F(UiServices, AMapChangeStaysDarkUntilThePlayerHasArrivedAndNoCallRunsTwice) {
+  static bool arrived;
+  arrived = false;
+  const Attach order(flow::inField, [] { return arrived; });
+  std::string story;
+  FadeInOutManager& fades = *FadeInOutManager::get();
+  fades.StartFadeOutAndIn(1, colors::black, [&] { story += "dark "; }, [&] { story += "brightens "; }, [&] { story += "clear "; }, true);
+  advance(0.5);
+  fades.StartFadeIn(1, colors::white, [&] { story += "ignored "; });
+  advance(4);
+  EXPECT_EQ(story, "dark ");
+  EXPECT_EQ(control("FadeInOutImage")->groupAlpha, 1);
+  arrived = true;
+  advance(1.2);
+  EXPECT_EQ(story, "dark brightens clear ");
+  EXPECT_FALSE(shows("FadeInOutImage"));
+  fades.StartFadeIn(1, colors::white);  // a result screen's flash
+  advance(2);
+  EXPECT_EQ(story, "dark brightens clear ");
+}
+
+TEST_F(UiServices, TheBackKeyOffersToQuitOrToLetTheServerPlayOn) {
+  static bool automatic;
+  automatic = false;
+  const Attach playing(ui::autoPlaying, [] { return automatic; });
+  const Attach asked(ui::Confirm_Offline, [](std::function<void(bool)> answer) { answer(true); });
+  back();
+  EXPECT_TRUE(shows("OkButton"));
+  EXPECT_FALSE(shows("_Btn_OfflineMode"));
+  back();
+  EXPECT_FALSE(shows("OkButton"));
+  auto& table = TextDataHolder::GetTextData_Define().m_dicTextData_Define;
+  table["OFFLINE_MODE"] = "1";
+  GameMain::uint23_OfflinemodeRemainSec = 3600;
+  back();
+  EXPECT_FALSE(control("_Btn_OfflineMode")->touchable);
+  automatic = true;
+  back();
+  back();
+  tap("_Btn_OfflineMode");
+  EXPECT_EQ(sent<CP_Auto_Client>().Int32Type, 0);
+  table.erase("OFFLINE_MODE");
+}
+
+TEST_F(UiServices, ANamePlateFollowsItsOwnerAndGoesHomeWithIt) {
+  static Ref<SceneObject> plate, owner;
+  owner = SceneObject::create("Hero");
+  plate = SceneObject::create("HudCanvas", owner.get());
+  const Attach field(field::headUpOf, [](uint32_t unique) { return unique == 7 ? HeadUp{plate, owner, owner} : HeadUp{}; });
+  SceneObject::create("Camera").add<Camera>();
+  CanvasManager::CanvasIn(8);
+  CanvasManager::CanvasIn(7);
+  EXPECT_FALSE(CanvasManager::CanvasCheck(8));
+  frame();
+  const Vec2 layer = UIManager::headUpLayer()->size();
+  EXPECT_NEAR(plate->placement.position.x, layer.x / 2, 1);
+  EXPECT_NEAR(plate->placement.position.y, layer.y / 2, 1);
+  owner->setPosition({2, 0, 0});
+  frame();
+  EXPECT_GT(plate->placement.position.x, layer.x / 2 + 50);
+  CanvasManager::CanvasOut(7);
+  CanvasManager::CanvasOut(7);
+  EXPECT_EQ(plate->parent(), owner.get());
+}
+
+TEST_F(UiServices, TheArrowPointsToPlacesOfThisMapUnlessThePlayerHidesIt) {
+  static Ref<SceneObject> arrow, marker, feet, aim;
+  arrow = SceneObject::create("Arrow"), marker = SceneObject::create("Marker"), feet = SceneObject::create("Feet");
+  arrow->hide();
+  const Attach a(field::directionArrow, [] { return arrow.get(); });
+  const Attach b(field::arrowMarker, [] { return marker.get(); });
+  const Attach c(field::myFeet, [] { return feet.get(); });
+  const Attach d(field::aimArrow, [](SceneObject* target) { aim = target; });
+  const Attach e(flow::cellToWorld, [](int x, int y) { return std::optional(Vec3{float(x), float(y), 0}); });
+  auto& places = TextDataHolder::GetTextData_WarpInfo().m_dicTextData_WarpInfo;
+  places[900'001].iWarp_MapID = 3;
+  places[900'001].WarpPoint = {12, 34, 0};
+  GameMain::MyMapIndex = 3;
+  UIManager::SetFindPosArrow_Transform(900'001);
+  EXPECT_TRUE(arrow->activeSelf());
+  EXPECT_EQ(arrow->parent(), feet.get());
+  EXPECT_EQ(marker->position().x, 12);
+  EXPECT_EQ(aim, marker);
+  GameMain::MyMapIndex = 4;
+  UIManager::SetFindPosArrow_Transform(900'001);
+  EXPECT_FALSE(arrow->activeSelf());
+  EXPECT_EQ(aim, nullptr);
+  GameMain::uSettings[6] = 1u << 10;
+  UIManager::SetFindPosArrow_Only_Transform({5, 6, 0}, false);
+  EXPECT_FALSE(arrow->activeSelf());
+  EXPECT_EQ(aim, marker);
+  GameMain::uSettings[6] = 0;
+  places.erase(900'001);
+}
+
+TEST_F(UiServices, TheLogPanelKeepsTheNewestLinesAndThoseThatWentWrongApart) {
+  SceneObject& object = SceneObject::create("Log", UIManager::UIParent[1].get());
+  auto& panel = object.add<LogToTextScript>();
+  panel.Open();
+  for (int i = 0; i < 40; ++i) Log::log("line {}", i);
+  Log::warning("a warning");
+  Log::error("it broke");
+  frame();
+  const std::string all = panel.logText.text();
+  EXPECT_EQ(all.find("line 5\n"), std::string::npos);
+  EXPECT_NE(all.find("line 39\n"), std::string::npos);
+  EXPECT_EQ(all.find("a warning"), std::string::npos);
+  panel.Change();
+  EXPECT_EQ(panel.logText.text(), "[Error] it broke\n");
+}
+
+TEST_F(UiServices, QuestionsAreRememberedForTheRun) {
+  EXPECT_FALSE(UIManager::GetConfirmCheck("draw"));
+  UIManager::SetConfirmCheck("draw", true);
+  resetStates(Life::Account);
+  EXPECT_TRUE(UIManager::GetConfirmCheck("draw"));
+}
+}  // namespace
