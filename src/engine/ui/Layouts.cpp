@@ -156,6 +156,12 @@ void build(const Json& node, SceneObject& object) {
   } else {
     children(node, object);
   }
+  const std::string fit = node.value("fit", "");  // the box follows its text: "width", "height"
+  if (!fit.empty()) {
+    TextFitter& fitter = object.need<TextFitter>();
+    fitter.width = fit == "width";
+    fitter.height = fit == "height";
+  }
   if (auto how = node.find("stack"); how != node.end()) stack(*how, kind == "scroll" ? object.get<ScrollView>()->content() : object);
 }
 

@@ -1,0 +1,18 @@
+#include "ui/dialogs/MessageWindow.h"
+
+void MessageWindow::ask(enum_BtnType btnType, Delegate_ConfirmReceive_Type1 dele, const std::string& content1,
+                        const std::string& content2, const std::string& var, const std::string& title,
+                        const std::string& leftBtn, const std::string& rightBtn) {
+  UICon::Open();
+  Text_Title = title;
+  showText(Text_Content1, content1);
+  showText(Text_Content2, content2);
+  showText(VarCon, Text_Var, var);
+  LeftBtn.shown(btnType == enum_BtnType::TwoBtn);
+  RightBtn.shown(btnType == enum_BtnType::TwoBtn || btnType == enum_BtnType::OneBtn);
+  if (RightBtn.shown()) {
+    Text_LeftBtn = leftBtn;
+    Text_RightBtn = rightBtn;
+  }
+  Receive = std::move(dele);
+}

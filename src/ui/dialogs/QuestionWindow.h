@@ -1,0 +1,28 @@
+#pragma once
+#include "ui/framework/UICon.h"
+
+// A window in which a feature asks the player, or tells something. One window serves all questions of its kind: a new
+// one takes the place of the old, whose asker hears nothing any more.
+class QuestionWindow : public UICon {
+ public:
+  void OpenSound() override { Play_Sound("Sound_UI_Open"); }
+
+ protected:
+  // Tells the asker, once, and closes. An answer that asks the next question in this very window keeps it open.
+  template <class... Answer, class... Values>
+  void answer(std::function<void(Answer...)>& asker, const char* sound, Values... values) {
+    if (const auto tell = std::exchange(asker, {})) {
+      guarded("answering a question", [&] { tell(values...); });
+      if (sound) Play_Sound(sound);
+    }
+    if (!asker) UICon::Close();
+  }
+  void tick(Widget& mark);  // the player's tap on a box
+};
+
+std::string lines(std::string text);                    // "|" breaks the line
+void showText(Widget& label, const std::string& text);  // hidden when empty
+void showText(Widget& box, Widget& label, const std::string& text);
+// A button that can't be pressed now looks so and takes no touches.
+void enable(Widget& button, bool on);
+void settle(Widget& label);  // its place fits the text at once

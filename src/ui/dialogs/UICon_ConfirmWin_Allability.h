@@ -1,0 +1,10 @@
+#pragma once
+#include "ui/framework/UICon.h"
+
+// All that a collection grants, and how much of it is achieved.
+class UICon_ConfirmWin_Allability : public UICon {
+ public:
+  WIDGETS(Text_ConfirmTitle, Text_Ability, _Obj_NoneList, Text_Achieved, Image_Achieved, BotCon)
+  void SetConfirm_Allability(const std::string& strTitle, const std::string& strAbility, int achieve, int total);
+  void OpenSound() override { Play_Sound("Sound_UI_Open"); }
+};

@@ -1,0 +1,15 @@
+#include "ui/dialogs/UICon_ConfirmWin_ConnectType.h"
+
+#include "ui/framework/UIManager.h"
+
+SCREEN(UICon_Confirm_ConnectType, UICon_ConfirmWin_ConnectType, Small, UIHighst, 0)
+
+void UICon_ConfirmWin_ConnectType::ConfirmWin_ConnectType(enum_BtnType btnType,
+                                                          Delegate_ConfirmReceive_ConnectType dele,
+                                                          const std::string& content1, const std::string& content2,
+                                                          const std::string& var, const std::string& title,
+                                                          const std::string& leftBtn, const std::string& rightBtn) {
+  // A single button says what the left one would: "확인".
+  ask(btnType, std::move(dele), content1, content2, var, title, leftBtn,
+      btnType == enum_BtnType::OneBtn ? leftBtn : rightBtn);
+}

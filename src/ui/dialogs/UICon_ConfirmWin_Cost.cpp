@@ -1,0 +1,71 @@
+#include "ui/dialogs/UICon_ConfirmWin_Cost.h"
+
+#include "core/Costs.h"
+#include "core/Items.h"
+#include "core/Numbers.h"
+#include "ui/framework/UIManager.h"
+
+SCREEN(UICon_Confirm_Cost, UICon_ConfirmWin_Cost, Small, UIHigh, 0)
+
+void UICon_ConfirmWin_Cost::begin(const std::string& title, bool items, bool checkBox) {
+  Open();
+  Text_Title = title;
+  CostContainer.shown(!items);
+  CostContainer2.shown(items);
+  CostContainer.object().placement.position = checkBox ? includeCheckBoxPos : originPos;
+  obj_CheckBoxBtn.shown(checkBox);
+  Receive = {};
+  Receive_IncludeCheck = {};
+  Button_Confirm.onClick([this, checkBox] { checkBox ? Click_RightBtn_CheckBox() : Click_RightBtn(); });
+  Button_Cancle.onClick([this, checkBox] { checkBox ? Click_LeftBtn_CheckBox() : Click_LeftBtn(); });
+}
+
+void UICon_ConfirmWin_Cost::showCost(const std::string& strCostT, int64_t cost, const std::string& strHoldT,
+                                     int64_t hold, enum_CostType paid, enum_CostType held) {
+  Text_CostT = strCostT;
+  Text_Cost = hold < cost ? "<color=#ff0000>" + grouped(cost) + "</color>" : grouped(cost);
+  enable(Button_Confirm, hold >= cost);
+  Text_HoldT = strHoldT;
+  Text_Hold = grouped(hold);
+  Image_Cost.sprite(UIManager::GetCostIconStr(paid));
+  Image_Hold.sprite(UIManager::GetCostIconStr(held));
+}
+
+void UICon_ConfirmWin_Cost::SetConfirm_Cost(const std::string& strCostT, int64_t cost, const std::string& strHoldT,
+                                            int64_t hold, Delegate_ConfirmReceive_Cost dele, const std::string& title,
+                                            enum_CostType CostType, enum_CostType SubCostType) {
+  begin(title, false, false);
+  // This one may be paid in gold.
+  const bool exchanged = CostType == enum_CostType::Heughyeolgong && SubCostType == enum_CostType::Gold;
+  showCost(strCostT, cost, strHoldT, hold, CostType, exchanged ? SubCostType : CostType);
+  Receive = std::move(dele);
+}
+
+void UICon_ConfirmWin_Cost::SetConfirm_CostUserType(UserCost costType, const std::string& content,
+                                                    const std::string& strCostT, Delegate_ConfirmReceive_Cost dele,
+                                                    const std::string& strImageName, int cost, int iItemIndex,
+                                                    const std::string& title) {
+  begin(title, true, false);
+  Text_CostContent = lines(content);
+  Text_CostT2 = strCostT;
+  const int held = iItemIndex ? GameMain::GetItemInvenCnt(iItemIndex, false) : cost;
+  const bool pays = costType == UserCost::CostType;
+  Text_CostCoin2 = grouped(pays ? cost : held);
+  if (pays) Text_CostCoin2.textColor(held < cost ? Color{1, 0, 0, 1} : colors::white);
+  enable(Button_Confirm, !pays || held >= cost);
+  Image_CostIcon2.sprite(strImageName);
+  Receive = std::move(dele);
+}
+
+void UICon_ConfirmWin_Cost::SetConfirm_Cost_IncludeCheckBox(const std::string& strCostT, int64_t cost,
+                                                            const std::string& strHoldT, int64_t hold,
+                                                            Delegate_ConfirmReceive_Cost_IncludeCheckBox dele,
+                                                            const std::string& checkText, bool bCheck,
+                                                            const std::string& title, enum_CostType CostType,
+                                                            enum_CostType) {
+  begin(title, false, true);
+  showCost(strCostT, cost, strHoldT, hold, CostType, CostType);
+  if (!checkText.empty()) Text_CheckBox_Title = checkText;
+  obj_CheckBox.shown(bCheck);
+  Receive_IncludeCheck = std::move(dele);
+}

@@ -1,0 +1,17 @@
+#include "ui/dialogs/UICon_ConfirmWin_Cost_Ex.h"
+
+#include "ui/framework/UIManager.h"
+
+SCREEN(UICon_Confirm_Cost_Ex, UICon_ConfirmWin_Cost_Ex, Small, UIHigh, 0)
+
+void UICon_ConfirmWin_Cost_Ex::SetConfirm_Cost_Ex(const std::string& strCostT, int64_t cost,
+                                                  const std::string& strHoldT, int64_t hold,
+                                                  Delegate_ConfirmReceive_Cost dele, const std::string& title,
+                                                  const std::string& content, const std::string& alert,
+                                                  enum_CostType CostType, enum_CostType SubCostType) {
+  SetConfirm_Cost(strCostT, cost, strHoldT, hold, std::move(dele), title, CostType, SubCostType);
+  _Text_Content = content;
+  showText(_Text_Alert, _Text_Alert, alert);
+  _Text_Alert.textColor({1, 0, 0, 1});
+  InnerCon.object().setSize({InnerCon.object().width(), alert.empty() ? 380.0f : 450.0f});
+}
