@@ -62,7 +62,8 @@ OPENER(askSecurity, UICon_Confirm_Security, std::string DeviceID, std::string To
 OPENER(ConfirmWin_QuestAccept, UICon_Confirm_QuestAccept, int qidx, Delegate_ConfirmReceive_QuestAccept dele)
 OPENER(ConfirmWin_ReadyMessage, UICon_Confirm_ReadyMessage, Dele_UICon_Confirm_ReadyMessage dele, std::string charName,
        int dIndex, int difficulty)
-OPENER(openParty, UICon_ConfirmWin_Party, PartyUIState state, std::string name, uint32_t unique)  // see ConfirmWin_Party
+OPENER(openParty, UICon_ConfirmWin_Party, PartyUIState state, std::string name,
+       uint32_t unique)  // see ConfirmWin_Party
 
 // --- items and their improvement
 OPENER(Confirm_ItemUse_Qtx, UICon_Confirm_ItemQtx_Use, uint64_t unique, ItemLiveData_New liveData_New)
@@ -77,18 +78,20 @@ OPENER(Confirm_OptionTrade, UICon_Confirm_MultiOption, UpgradeCon_OptionTrade* o
 OPENER(Confirm_OptionTrade_Off, UICon_Confirm_MultiOption)
 OPENER(ConfirmWin_OptionTrade, UICon_Confirm_OptionTrade, int iIndex)
 OPENER(Confirm_SkillUpgrade, UICon_Confirm_SkillUpgarde_New, Dele_Confirm_SkillUpgarde dele, int iSkillIndex,
-       uint64_t itemUnique, std::string Title, std::string Content1, std::string Content2, std::string str_Button_Cancle,
-       std::string str_Button_Confirm, std::string str_Sprite_Button_Cancle, std::string str_Sprite_Button_Confirm)
+       uint64_t itemUnique, std::string Title, std::string Content1, std::string Content2,
+       std::string str_Button_Cancle, std::string str_Button_Confirm, std::string str_Sprite_Button_Cancle,
+       std::string str_Sprite_Button_Confirm)
 OPENER(Confirm_MakeResult, UICon_Confirm_MakeResult, int makeindex, int successcnt, int failcnt, int perpectCount,
        int makecnt)
-OPENER(Confirm_MakeGage, UICon_Confirm_MakeGauge, int index, int cnt, int val_1, int val_2, int val_3, int val_4, int val_5,
-       int val_6, MakeType _Type)
+OPENER(Confirm_MakeGage, UICon_Confirm_MakeGauge, int index, int cnt, int val_1, int val_2, int val_3, int val_4,
+       int val_5, int val_6, MakeType _Type)
 OPENER(Confirm_GetheringGage, UICon_Confirm_GetheringGage, std::string _title, float _fTimer)
 
 // --- companions, draws and their odds
 OPENER(ConfirmWin_SuhoUpgradeTry, UICon_Confirm_SuhoUpGradeResult, ConfirmUpgradeResult::UpgradeType upgradeType,
        int i32SuhoId, Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickCheck,
-       Dele_Confirm_SuhoUpGradeResult_CallBack Dele_Processing, Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickConfirm)
+       Dele_Confirm_SuhoUpGradeResult_CallBack Dele_Processing,
+       Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickConfirm)
 OPENER(openSinsung, UICon_Confirm_Sinsung, enum_SinsungType SinsungType, int iIndex,
        uint64_t itemUnique)  // see ConfirmWin_Sinsung
 OPENER(openGacha, UICon_Gacha, Delegate_GachaReceive dele, GachaType type, SummonType type_2, FakeType type_3,
@@ -100,8 +103,8 @@ OPENER(ConfirmWin_OptionTradeProb, UICon_ConfirmWin_OptionTradeProb, int itemInd
 OPENER(ConfirmWin_SynthesisProb, UICon_ConfirmWin_SynthesisProb, enum_UICon openUI)
 OPENER(ConfirmWin_AlchemyProb, UICon_ConfirmWin_AlchemyProb, int iAlchemyDrawIndex)
 OPENER(ConfirmWin_MapaeProb, UICon_ConfirmWin_MapaeProb, int curLevel, int curGrade)
-OPENER(Confirm_UpgradeProb, UICon_Confirm_UpgradeProb, ItemLiveData_New itemData, ListItem_EnchantMaterial* enchantMaterial,
-       bool needDynamicTrans, int index)
+OPENER(Confirm_UpgradeProb, UICon_Confirm_UpgradeProb, ItemLiveData_New itemData,
+       ListItem_EnchantMaterial* enchantMaterial, bool needDynamicTrans, int index)
 OPENER(ConfirmWin_FortuneProb, UICon_ConfirmWin_FortuneProb, int iFortuneIndex)
 OPENER(ConfirmWin_FortuneAllSet, UICon_ConfirmWin_FortuneAllSet, int iFortuneIndex)
 PLAIN(Confirm_EquipAndFortunePreset, UICon_Confirm_FortunePreset, Place::Front)
@@ -110,13 +113,14 @@ PLAIN(Confirm_EquipAndFortunePreset, UICon_Confirm_FortunePreset, Place::Front)
 OPENER(Confirm_Win_Exchange, UICon_Confirm_Win_Exchange, Delegate_Confirm_Win_Exchange dele, uint32_t ProcessProductID,
        ItemLiveData_New livedata, std::string var, std::string title, std::string leftBtn, std::string rightBtn,
        bool bIsOnMoneyIcon, std::string strAfterMoneyIcon)
-OPENER(Confirm_Win_ItemCheck, UICon_Confirm_Win_Exchange, Delegate_Confirm_Win_ItemCheck dele, ItemLiveData_New livedata,
-       int64_t Qtx, std::string var, std::string title, std::string leftBtn, std::string rightBtn)
-OPENER(Confirm_Win_ItemCheck_IncludeCheckBox, UICon_Confirm_Win_Exchange, Delegate_Confirm_Win_ItemCheck_IncludeCheck dele,
-       ItemLiveData_New livedata, int Qtx, std::string var, std::string title, std::string leftBtn, std::string rightBtn,
-       std::string checkText, bool bCheck)
-OPENER(Confirm_Win_TradePass, UICon_Confirm_TradePass, Delegate_Confirm_Win_TradePassExchange _delegate, std::string var,
-       std::string title, uint32_t uiProductID)
+OPENER(Confirm_Win_ItemCheck, UICon_Confirm_Win_Exchange, Delegate_Confirm_Win_ItemCheck dele,
+       ItemLiveData_New livedata, int64_t Qtx, std::string var, std::string title, std::string leftBtn,
+       std::string rightBtn)
+OPENER(Confirm_Win_ItemCheck_IncludeCheckBox, UICon_Confirm_Win_Exchange,
+       Delegate_Confirm_Win_ItemCheck_IncludeCheck dele, ItemLiveData_New livedata, int Qtx, std::string var,
+       std::string title, std::string leftBtn, std::string rightBtn, std::string checkText, bool bCheck)
+OPENER(Confirm_Win_TradePass, UICon_Confirm_TradePass, Delegate_Confirm_Win_TradePassExchange _delegate,
+       std::string var, std::string title, uint32_t uiProductID)
 OPENER(ConfirmWin_Enrollment, UICon_Confirm_Enrollment, Delegate__Confirm_Exchange_Register dele, uint64_t itemUnique)
 
 // --- dungeons and bosses

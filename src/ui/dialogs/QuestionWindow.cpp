@@ -7,11 +7,11 @@ void QuestionWindow::tick(Widget& mark) {
   if (mark.shown()) Play_Sound("Sound_UI_Check");
 }
 
-std::string lines(std::string text) {
+std::string withBreaks(std::string text) {
   std::replace(text.begin(), text.end(), '|', '\n');
   return text;
 }
-void showText(Widget& label, const std::string& text) { showText(label, label, lines(text)); }
+void showText(Widget& label, const std::string& text) { showText(label, label, withBreaks(text)); }
 void showText(Widget& box, Widget& label, const std::string& text) {
   box.shown(!text.empty());
   if (!text.empty()) label = text;

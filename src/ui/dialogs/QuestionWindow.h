@@ -20,7 +20,7 @@ class QuestionWindow : public UICon {
   void tick(Widget& mark);  // the player's tap on a box
 };
 
-std::string lines(std::string text);                    // "|" breaks the line
+std::string withBreaks(std::string text);               // "|" breaks the line
 void showText(Widget& label, const std::string& text);  // hidden when empty
 void showText(Widget& box, Widget& label, const std::string& text);
 // A button that can't be pressed now looks so and takes no touches.

@@ -46,7 +46,7 @@ void UICon_ConfirmWin_Cost::SetConfirm_CostUserType(UserCost costType, const std
                                                     const std::string& strImageName, int cost, int iItemIndex,
                                                     const std::string& title) {
   begin(title, true, false);
-  Text_CostContent = lines(content);
+  Text_CostContent = withBreaks(content);
   Text_CostT2 = strCostT;
   const int held = iItemIndex ? GameMain::GetItemInvenCnt(iItemIndex, false) : cost;
   const bool pays = costType == UserCost::CostType;

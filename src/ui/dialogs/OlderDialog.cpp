@@ -1,0 +1,24 @@
+#include "ui/dialogs/OlderDialog.h"
+
+#include <charconv>
+
+#include "core/Numbers.h"
+
+void OlderDialog::ClickBG() { declinable() ? ClickCancel() : ClickConfirm(); }
+
+void enableOlder(Widget& button, bool on) {
+  button.sprite(on ? "Button_00" : "Button_04");
+  button.touchable(on);
+}
+std::string olderCost(int64_t cost, int64_t held) {
+  return held < cost ? "<color=#ff0000>" + grouped(cost) + "</color>" : grouped(cost);
+}
+std::optional<int64_t> wholeNumber(std::string_view text) {
+  std::string digits(text);  // as fields show them: 1,000
+  std::erase(digits, ',');
+  int64_t number = 0;
+  const char* const end = digits.data() + digits.size();
+  const auto [rest, error] = std::from_chars(digits.data(), end, number);
+  if (error != std::errc() || rest != end) return {};
+  return number;
+}
