@@ -1,11 +1,11 @@
 #pragma once
+#include "core/ItemLiveData.h"
 #include "core/enum_BtnType.h"
 #include "data/CostType.h"
 #include "engine/Precompiled.h"
 #include "ui/dialogs/Answers.h"
 
 class UICon_ConfirmWin_Explain;
-struct ItemLiveData_New;
 struct _TextData_ItemInfo_New;
 enum class UserCost : int;
 enum class enum_UICon : int;
