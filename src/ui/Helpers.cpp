@@ -8,7 +8,8 @@
 namespace {
 // The buttons' pictures, drawn where there is no art.
 const bool buttonLooks = [] {
-  const std::pair<const char*, const char*> drawnAs[] = {{"UI_Btn1", "button.plain"}, {"UI_Btn2", "button"}, {"UI_Btn3", "button.danger"}};
+  const std::pair<const char*, const char*> drawnAs[] = {{"UI_Btn1", "button.off"}, {"UI_Btn2", "button"}, {"UI_Btn3", "button.danger"},
+                                                      {"Button_04", "button.off"}, {"Button_00", "button"}};
   for (auto& [picture, look] : drawnAs) Looks::define(picture, *Looks::find(look));
   return true;
 }();

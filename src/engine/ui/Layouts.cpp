@@ -78,7 +78,7 @@ void letters(const Json& node, TextStyle& style) {
 }
 
 void look(const Json& node, const std::string& kind, SceneObject& object) {
-  static const char* const visible[] = {"text", "key", "look", "sprite", "tint", "alpha", "click", "touch", "clips", "fill"};
+  static const char* const visible[] = {"text", "size", "key", "look", "sprite", "tint", "alpha", "click", "touch", "clips", "fill"};
   const bool seen = kind != "group" || std::any_of(std::begin(visible), std::end(visible), [&](auto f) { return node.contains(f); });
   if (!seen) return;
   Control& c = object.need<Control>();

@@ -30,7 +30,7 @@ void ConfirmManager::SetConfirm(int btnType, const std::string& content, Delegat
                                 const std::string& title, bool bCelebrate, const std::string&) {
   begin(Type::Normal, btnType, title, Text_Content);
   CelebrateEff.shown(bCelebrate);
-  Text_Content = withBreaks(content);
+  Text_Content = brokenLines(content);
   Receive = std::move(dele);
 }
 
@@ -81,7 +81,7 @@ void ConfirmManager::SetConfirm_Cost(int btnType, const std::string& strCostT, i
 void ConfirmManager::SetConfirm_Cost2(const std::string& content, ::CostType costType, const std::string& strCostT,
                                       int cost, Delegate_ConfirmReceive dele, const std::string& title) {
   begin(Type::Cost2, 1, title, CostContainer2);
-  Text_CostContent = withBreaks(content);
+  Text_CostContent = brokenLines(content);
   Text_CostT2 = strCostT;
   Text_CostCoin2 = olderCost(cost, held(costType));
   enableOlder(Button_Confirm, held(costType) >= cost);

@@ -62,7 +62,7 @@ void ConfirmManager2::SetConfirm(int btnType, const std::string& content, Delega
   begin(Type::Normal, btnType, title, NormalContainer);
   SetSize(0);
   Text_MidTitle = midTitle;
-  Text_Content = withBreaks(content);
+  Text_Content = brokenLines(content);
   Receive = std::move(dele);
 }
 
@@ -109,8 +109,8 @@ void ConfirmManager2::SetConfirm_QuestAccept(int qidx, Delegate_Confirm2Receive 
   if (!quest) return dele ? dele(false) : void();
   begin(Type::QuestAccept, 1, quest->strQuest_Name, QuestAcceptContainer);
   SetSize(0);
-  showText(Image_RewardCoinCon, Text_RewardCoin, quest->iQuest_RewardCoin ? grouped(quest->iQuest_RewardCoin) : "");
-  showText(Image_RewardExpCon, Text_Exp, quest->iQuest_RewardExp ? grouped(quest->iQuest_RewardExp) : "");
+  showValue(Image_RewardCoinCon, Text_RewardCoin, quest->iQuest_RewardCoin ? grouped(quest->iQuest_RewardCoin) : "");
+  showValue(Image_RewardExpCon, Text_Exp, quest->iQuest_RewardExp ? grouped(quest->iQuest_RewardExp) : "");
   showRewards(*quest, Image_IconBg, ItemIcon);
   Text_GoalTitle = quest->strQuest_Title;
   std::string goals;
@@ -131,9 +131,9 @@ void ConfirmManager2::SetConfirm_MQuestAccept(int qidx, Delegate_Confirm2Receive
   if (!quest) return dele ? dele(false) : void();
   begin(Type::MQuestAccept, 1, quest->strQuest_Name, MQuestAcceptContainer);
   SetSize(0);
-  Text_MGoalExplain = withBreaks(quest->strQuest_Explain);
-  showText(Image_MRewardCoinCon, Text_MRewardCoin, quest->iQuest_RewardCoin ? grouped(quest->iQuest_RewardCoin) : "");
-  showText(Image_MRewardExpCon, Text_MRewardExp, quest->iQuest_RewardExp ? grouped(quest->iQuest_RewardExp) : "");
+  Text_MGoalExplain = brokenLines(quest->strQuest_Explain);
+  showValue(Image_MRewardCoinCon, Text_MRewardCoin, quest->iQuest_RewardCoin ? grouped(quest->iQuest_RewardCoin) : "");
+  showValue(Image_MRewardExpCon, Text_MRewardExp, quest->iQuest_RewardExp ? grouped(quest->iQuest_RewardExp) : "");
   showRewards(*quest, Image_MIconBg, MItemIcon);
   Receive = std::move(dele);
 }

@@ -147,7 +147,7 @@ void ConfirmManager2::SetConfirm_CashShop(const ShopOffer& offer, Delegate_Confi
   if (row->iCashShop_GainCoin > 0) gain += "엽전 : " + std::to_string(row->iCashShop_GainCoin) + "냥\n";
   if (row->iCashShop_ExplainType) gain += row->strCashShop_Explain;
   if (row->iCashShop_GainMileage > 0) gain += "마일리지 : " + std::to_string(row->iCashShop_GainMileage);
-  Text_Gain = withBreaks(gain);
+  Text_Gain = brokenLines(gain);
 
   saleOver = false;
   SetBuyCnt(1);

@@ -40,7 +40,7 @@ void ConfirmManager_Calculator::Open(Confirm_Calculator_Deal dele, int iIndex, u
 void ConfirmManager_Calculator::show(int64_t value) {
   _iDataValue = GetValueLimit(value);
   _InputField_Value = grouped(_iDataValue);
-  enable(_ConfirmBtn, _iDataValue != 0);
+  usable(_ConfirmBtn, _iDataValue != 0);
 }
 void ConfirmManager_Calculator::ClickAdd(int iValue) {
   const int64_t longer = int64_t(_iDataValue) * 10 + iValue;

@@ -5,9 +5,9 @@ void MessageWindow::ask(enum_BtnType btnType, Delegate_ConfirmReceive_Type1 dele
                         const std::string& leftBtn, const std::string& rightBtn) {
   UICon::Open();
   Text_Title = title;
-  showText(Text_Content1, content1);
-  showText(Text_Content2, content2);
-  showText(VarCon, Text_Var, var);
+  setOrHide(Text_Content1, content1);
+  setOrHide(Text_Content2, content2);
+  showValue(VarCon, Text_Var, var);
   LeftBtn.shown(btnType == enum_BtnType::TwoBtn);
   RightBtn.shown(btnType == enum_BtnType::TwoBtn || btnType == enum_BtnType::OneBtn);
   if (RightBtn.shown()) {

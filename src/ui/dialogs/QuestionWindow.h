@@ -1,4 +1,5 @@
 #pragma once
+#include "ui/Helpers.h"
 #include "ui/framework/UICon.h"
 
 // A window in which a feature asks the player, or tells something. One window serves all questions of its kind: a new
@@ -20,9 +21,4 @@ class QuestionWindow : public UICon {
   void tick(Widget& mark);  // the player's tap on a box
 };
 
-std::string withBreaks(std::string text);               // "|" breaks the line
-void showText(Widget& label, const std::string& text);  // hidden when empty
-void showText(Widget& box, Widget& label, const std::string& text);
-// A button that can't be pressed now looks so and takes no touches.
-void enable(Widget& button, bool on);
-void settle(Widget& label);  // its place fits the text at once
+void showValue(Widget& box, Widget& label, const std::string& text);  // without one the box is hidden

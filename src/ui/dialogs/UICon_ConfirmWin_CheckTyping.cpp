@@ -21,7 +21,7 @@ void UICon_ConfirmWin_CheckTyping::Set(const std::string& Str_Key, Dele_UICon_Co
   OnOffConfirm(false);
 }
 void UICon_ConfirmWin_CheckTyping::OnOffConfirm(bool bOnOff) {
-  enable(Button_Confirm, bOnOff);
+  usable(Button_Confirm, bOnOff);
   Button_Confirm.interactable(bOnOff);
 }
 void UICon_ConfirmWin_CheckTyping::ClickComfirm() {

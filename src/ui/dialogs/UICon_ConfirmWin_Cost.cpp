@@ -24,7 +24,7 @@ void UICon_ConfirmWin_Cost::showCost(const std::string& strCostT, int64_t cost, 
                                      int64_t hold, enum_CostType paid, enum_CostType held) {
   Text_CostT = strCostT;
   Text_Cost = hold < cost ? "<color=#ff0000>" + grouped(cost) + "</color>" : grouped(cost);
-  enable(Button_Confirm, hold >= cost);
+  usable(Button_Confirm, hold >= cost);
   Text_HoldT = strHoldT;
   Text_Hold = grouped(hold);
   Image_Cost.sprite(UIManager::GetCostIconStr(paid));
@@ -46,13 +46,13 @@ void UICon_ConfirmWin_Cost::SetConfirm_CostUserType(UserCost costType, const std
                                                     const std::string& strImageName, int cost, int iItemIndex,
                                                     const std::string& title) {
   begin(title, true, false);
-  Text_CostContent = withBreaks(content);
+  Text_CostContent = brokenLines(content);
   Text_CostT2 = strCostT;
   const int held = iItemIndex ? GameMain::GetItemInvenCnt(iItemIndex, false) : cost;
   const bool pays = costType == UserCost::CostType;
   Text_CostCoin2 = grouped(pays ? cost : held);
   if (pays) Text_CostCoin2.textColor(held < cost ? Color{1, 0, 0, 1} : colors::white);
-  enable(Button_Confirm, !pays || held >= cost);
+  usable(Button_Confirm, !pays || held >= cost);
   Image_CostIcon2.sprite(strImageName);
   Receive = std::move(dele);
 }

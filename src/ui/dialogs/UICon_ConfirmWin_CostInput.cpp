@@ -20,7 +20,7 @@ void UICon_ConfirmWin_CostInput::fill(const std::string& title, const std::strin
   Text_HoldingAmount = grouped(hold);
   InputField_Input.placeholder(placeholder);
   InputField_Input = start ? std::to_string(start) : "";
-  showText(Obj_Explain, Text_Explain, explain);
+  showValue(Obj_Explain, Text_Explain, explain);
   Receive = {};
   Receive_i64 = {};
 }

@@ -84,7 +84,7 @@ void UICon_ConfirmWin_Reward::showMoney(const std::string& sprite, int64_t coins
   const std::tuple<Widget*, Widget*, int64_t> parts[] = {{&Group_RewardCoin, &Text_RewardCoin, coins},
                                                          {&Group_Exp, &Text_Exp, exp},
                                                          {&Group_Contribution, &Text_Contribution, contribution}};
-  for (auto& [group, label, amount] : parts) showText(*group, *label, amount ? grouped(amount) : "");
+  for (auto& [group, label, amount] : parts) showValue(*group, *label, amount ? grouped(amount) : "");
 }
 
 UICon_ConfirmWin_Reward::Pictures UICon_ConfirmWin_Reward::known(const Ints& items, const Bools& bound,

@@ -9,7 +9,7 @@ void UICon_Confirm_Check::Confirm(Delegate_Confirm_Check dele, const std::string
                                   const std::string& checkText, const std::string& btnText, bool bCheck) {
   Open();
   Text_Title = title;
-  if (!content.empty()) Text_Content = withBreaks(content);
+  if (!content.empty()) Text_Content = brokenLines(content);
   if (!checkText.empty()) Text_CheckBox_Title = checkText;
   if (!btnText.empty()) Text_AcceptBtn = btnText;
   rebuildLayout(object());
