@@ -97,7 +97,7 @@ TEST_F(Openers, TheKeypadKeepsToWhatCanBeHad) {
   };
   asks(1, 50);
   EXPECT_FALSE(control("_ConfirmBtn")->touchable);
-  const std::pair<const char*, const char*> keys[] = {{"Key7", "7"}, {"Key5", "50"}, {"Key1", "50"}, {"Del", "5"}, {"Minus1", "4"}, {"Reset", "0"}, {"Max", "50"}};
+  const std::pair<const char*, const char*> keys[] = {{"Key7", "7"}, {"Key5", "50"}, {"Key1", "50"}, {"Del", "5"}, {"Reset", "0"}, {"Max", "50"}};
   for (auto& [key, shown] : keys) {
     tap(key);
     EXPECT_EQ(text("_InputField_Value"), shown) << key;

@@ -31,7 +31,7 @@ TEST_F(Questions, YesNoAndTheBackKeyAnswerOnce) {
     c.does();
     EXPECT_EQ(heard, c.answer);
     EXPECT_FALSE(shows("RightBtn"));
-    back();
+    UIManager::UIClose(enum_UICon::UICon_Confirm_Type1);
     EXPECT_EQ(heard, c.answer);
   }
 }

@@ -17,6 +17,7 @@ std::map<std::string, Look, std::less<>>& looks() {
       {"input", {{0.05f, 0.06f, 0.08f, 1}, {0.36f, 0.38f, 0.46f, 1}, 10, 2}},
       {"bar", {{0.05f, 0.06f, 0.08f, 0.9f}, {0.30f, 0.31f, 0.36f, 1}, 8, 1}},
       {"line", {{0.62f, 0.50f, 0.28f, 0.9f}, {0, 0, 0, 0}, 0, 0}},
+      {"light", {{1, 1, 1, 0.55f}, {1, 1, 1, 0.8f}, 8, 1}},  // to be tinted
       {"veil", {{0, 0, 0, 0.65f}, {0, 0, 0, 0}, 0, 0}},
       {"cover", {{0, 0, 0, 1}, {0, 0, 0, 0}, 0, 0}},
       {"badge", {{0.85f, 0.20f, 0.16f, 1}, {1, 0.75f, 0.7f, 1}, 100, 1}}};
@@ -39,7 +40,12 @@ void Looks::draw(Painter& painter, const Look& look, Rect area, float alpha, flo
 }
 
 void Looks::drawMissing(Painter& painter, std::string_view spriteName, Rect area, Color tint, float scale) {
-  if (const Look* look = find(spriteName)) return draw(painter, *look, area, tint.a, scale, false, false);
+  if (const Look* look = find(spriteName)) {
+    Look tinted = *look;
+    tinted.inside = tinted.inside * tint.withAlpha(1);
+    tinted.edge = tinted.edge * tint.withAlpha(1);
+    return draw(painter, tinted, area, tint.a, scale, false, false);
+  }
   uint32_t hash = 2166136261u;
   for (char c : spriteName) hash = (hash ^ uint8_t(c)) * 16777619u;
   auto part = [&](int shift) { return 0.22f + float(hash >> shift & 0xFF) / 255 * 0.38f; };

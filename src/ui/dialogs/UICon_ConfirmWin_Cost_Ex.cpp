@@ -10,7 +10,7 @@ void UICon_ConfirmWin_Cost_Ex::SetConfirm_Cost_Ex(const std::string& strCostT, i
                                                   const std::string& content, const std::string& alert,
                                                   enum_CostType CostType, enum_CostType SubCostType) {
   SetConfirm_Cost(strCostT, cost, strHoldT, hold, std::move(dele), title, CostType, SubCostType);
-  _Text_Content = content;
+  setOrHide(_Text_Content, content);
   setOrHide(_Text_Alert, alert);
   _Text_Alert.textColor({1, 0, 0, 1});
   InnerCon.object().setSize({InnerCon.object().width(), alert.empty() ? 380.0f : 450.0f});

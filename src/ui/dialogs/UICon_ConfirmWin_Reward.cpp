@@ -69,6 +69,7 @@ void UICon_ConfirmWin_Reward::begin(Delegate_ConfirmReceive_Reward dele, const c
   _bCastle = castle;  // then only its own button confirms
   Open();
   bActiveOn = true;
+  Button_Confirm.shown(!castle);
   Receive = std::move(dele);
   _Image_Content.sprite(picture);
   Text_RewardTitle = caption.empty() ? "" : tr(caption);

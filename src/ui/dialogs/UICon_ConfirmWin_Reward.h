@@ -17,7 +17,7 @@ class UICon_ConfirmWin_Reward : public QuestionWindow {
   WIDGETS(_Image_Content, Text_MainTitle, Text_ConfirmTitle, Text_RewardTitle, RewardCon, Group_RewardCoin,
           Image_RewardCoinCon, Text_RewardCoin, Group_OccupyRewardCoin, Image_OccupyRewardCoin, Text_OccupyRewardCoin,
           Group_Exp, Text_Exp, Group_Contribution, Text_Contribution, ItemIconContainer, Text_Countdown,
-          _Text_CastleProcess, _Button_CastleClose)
+          _Text_CastleProcess, _Button_CastleClose, Button_Confirm)
   Widgets Image_IconBg{this, "Image_IconBg", 4}, ItemIcon{this, "ItemIcon", 4};
   CLICKS(ClickConfirm, ClickCastleConfirm)
 

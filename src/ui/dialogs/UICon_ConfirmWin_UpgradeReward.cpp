@@ -1,7 +1,6 @@
 #include "ui/dialogs/UICon_ConfirmWin_UpgradeReward.h"
 
 #include "core/Names.h"
-#include "core/TextColors.h"
 #include "core/Texts.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "ui/framework/Hooks.h"
@@ -14,8 +13,8 @@ constexpr Color red{1, 0, 0, 1};
 enum Result { Success = 0, Failed = 107, Down = 108, Reset = 109, Destroyed = 110, Protected = 116 };
 
 std::string named(const _TextData_ItemInfo_New& info, bool bound, int step) {
-  const std::string colour = TextDataHolder::GetTextData_ItemInfo().GetItemHexColorCodes(info.iItem_ItemRank);
-  return UIManager::RichTextColor(colour, "+" + std::to_string(step) + " " + info.GetName(bound));
+  const std::string colour = TextDataHolder::GetTextData_ItemInfo().GetItemHexColorCodes(info.iItem_ItemRank);  // as a tag
+  return colour + "+" + std::to_string(step) + " " + info.GetName(bound) + "</color>";
 }
 std::string titleOf(int result) {
   switch (result) {
