@@ -3,11 +3,11 @@
 #include <filesystem>
 #include <fstream>
 
-#include "engine/services/Folders.h"
 #include "data/TableRegistry.h"
 #include "data/growth/TextData_EngraveTransform.h"
 #include "engine/content/Localization.h"
 #include "engine/services/Cipher.h"
+#include "engine/services/Folders.h"
 
 namespace {
 namespace fs = std::filesystem;
