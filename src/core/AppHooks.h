@@ -6,6 +6,8 @@ namespace app {
 void writeLog(std::string_view line);
 inline Hook<void(std::string_view line)> SetLog{"SceneProcess.SetLog", writeLog};  // of the start, with the time since
 
+inline Hook<void()> ResetLock{"NetworkProcess.ResetLock"};                         // features may send again
+inline Hook<void()> lostOnLoginScreen{"LoginUIMnanger.Panel_Confirm_DisConnect"};  // if that is where the player is
 inline Hook<void()> Logout{"GameMain.Logout"};
 inline Hook<void()> SetVolume{"GameMain.SetVolume"};
 inline Hook<void(const std::string& clip)> PlayVoice_Alarm{"GameMain.PlayVoice_Alarm"};
@@ -16,7 +18,6 @@ inline Hook<void(float seconds, std::function<void()> dark, std::function<void()
 
 // A window with one button, "확인"; answers when it is pressed.
 using Answer = std::function<void(bool confirmed)>;
-inline Hook<void(const std::string& text, Answer answer)> tellOfOfflineMode{"UIManager.ConfirmWin_OfflineMode_Alarm"};
 inline Hook<void(const std::string& text, Answer answer)> tell{"UIManager.ConfirmWin_Type1"};
 
 void quit();

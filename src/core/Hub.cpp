@@ -2,6 +2,7 @@
 
 #include "core/AppHooks.h"
 #include "core/Chat.h"
+#include "core/ConnectionNotices.h"
 #include "core/PlayerState.h"
 #include "core/ScreenHooks.h"
 #include "core/Texts.h"
@@ -9,6 +10,7 @@
 #include "engine/base/Clock.h"
 #include "engine/scene/Scenes.h"
 #include "net/Handler.h"
+#include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/login/ConfirmManager_Login.h"
 #include "ui/framework/UIManager.h"
 
@@ -16,7 +18,9 @@ State<Ref<Hub>> GameMain::instance = freshPerRun;
 State<bool> GameMain::bPaused = freshPerRun;
 
 void GameMain::build() {
-  if (!instance) SceneObject::create("GameMain").add<Hub>();
+  if (instance) return;
+  SceneObject::create("GameMain").add<Hub>();
+  showConnectionNotices();
 }
 
 void Hub::onCreated() {
@@ -49,7 +53,10 @@ void GameMain::InvokeOpenOfflineSuccesMessage() {
 
 void GameMain::OpenOfflineSuccesMessage() {
   const bool inGame = UIManager::instance && UIManager::instance->activeSelf();
-  if (inGame) return app::tellOfOfflineMode(tr("SYSTEM.START.OFFLINEMODE.STATE"), DisConnect_ConfirmRecive);
+  if (inGame)
+    return UIManager::ConfirmWin_OfflineMode_Alarm(
+        enum_BtnType::OneBtn, [](bool confirmed, auto&&...) { DisConnect_ConfirmRecive(confirmed); },
+        tr("SYSTEM.START.OFFLINEMODE.STATE"), "", "", "알림", "확인", "취소");
   const Ref<ConfirmManager_Login> window = Scenes::findComponent<ConfirmManager_Login>();
   if (!window) return Log::error("offlineMode ConfirmWindow Error");
   window->show();

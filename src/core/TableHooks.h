@@ -13,7 +13,7 @@ struct MyCharacter {
   int exConvictCnt = 0;  // how often it was exiled
   int charm = 0, decreaseConsumMp = 0;
   std::vector<int> summonedBeasts;  // those that show first
-  int guildClass = 0;                // 0 member or none, 1 master, 2 vice master, 3 elder
+  int guildClass = 0;               // 0 member or none, 1 master, 2 vice master, 3 elder
 };
 
 struct MapNames {
