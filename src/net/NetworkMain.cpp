@@ -1,17 +1,14 @@
 #include "net/NetworkMain.h"
 
-#include "core/ConnectionHooks.h"
-#include "core/Texts.h"
 #include "engine/Engine.h"
 #include "engine/base/Clock.h"
 #include "engine/scene/Scenes.h"
+#include "net/ConnectionScreen.h"
 #include "net/Handler.h"
 #include "net/packets/Field.h"
 #include "net/packets/Session.h"
-#include "startup/FlowHooks.h"
-#include "startup/SceneProcess.h"
-#include "ui/framework/Hooks.h"
-#include "ui/framework/UIManager.h"
+
+using net::ConnectionScreen;
 
 State<bool> GameMain::bReConnect = starts(true, Life::Run);
 State<int> NetworkProcess::i32OfflineSucces = freshPerRun;
@@ -23,9 +20,11 @@ std::array<int32_t, 3> NetworkMain::initialKey{};
 namespace {
 State<int> iLimitCnt = freshPerRun;  // attempts since the session was lost
 State<double> patientUntil = freshPerRun;
-RoutineHandle reconnecting;
 constexpr int MAX_ATTEMPTS = 100;
 constexpr double patience = 5;  // seconds for one attempt; the network may be back by then, and the attempt not know it
+
+ConnectionScreen nothingShown;
+ConnectionScreen* screen = &nothingShown;
 
 net::Tap& sendingTap() {
   static auto* tap = new net::Tap;
@@ -39,20 +38,9 @@ void receive(const SIOCPPacket& packet) {
   net::dispatch(packet);
 }
 
-void New_DisConnect_ConfirmRecive(bool confirmed) {
-  Log::log("SelectChar_ConfirmRecive : {}", confirmed ? "True" : "False");
+void quitWhenConfirmed() {
   iLimitCnt = 0;
-  app::ForceQuit();
-}
-
-void New_ReConnect_ConfirmRecevie(bool) {
-  if (!NetworkMain::network_manager().bReConnect || reconnecting.running()) return;
-  GameMain::bReConnect = false;
-  NetworkMain::Reconnect();
-}
-
-void showInterface() {
-  if (UIManager::instance) UIManager::instance->show();
+  Engine::quit();
 }
 
 class Host : public Component {
@@ -68,17 +56,18 @@ class Host : public Component {
   int listener_ = 0;
 };
 
+RoutineHandle reconnecting;
 Routine reconnect() {
   if (iLimitCnt > MAX_ATTEMPTS) co_return;
-  connection::ReConnectLoading(true);
+  screen->showReconnecting(true);
   co_await seconds(1);
   for (;;) {
     ++iLimitCnt;
     if (GameMain::bReConnect) break;
     if (iLimitCnt > MAX_ATTEMPTS) {
-      connection::ReConnectLoading(false);
-      showInterface();
-      connection::tell(tr("SYSTEM.SERVER.DISONNECTED"), New_DisConnect_ConfirmRecive);
+      screen->showReconnecting(false);
+      screen->showInterface();
+      screen->tellOfConnection("SYSTEM.SERVER.DISONNECTED", quitWhenConfirmed);
       co_return;
     }
     if (!NetworkMain::network_manager().is_connected() && Clock::gameTime() >= patientUntil) {
@@ -88,18 +77,16 @@ Routine reconnect() {
     co_await seconds(1);
   }
   iLimitCnt = 0;
-  connection::ReConnectLoading(false);
+  screen->showReconnecting(false);
 }
 
-// The screen has waited long for an answer: does the server still live?
-const Attach probe(connection::probe, [](std::function<void(bool alive)> answer) {
-  CNetworkManager& manager = NetworkMain::network_manager();
-  if (!NetworkMain::instance || !manager.is_connected()) return answer(false);
-  const uint64_t before = manager.heard();
-  NetworkMain::instance->callLater("probe", patience,
-                                   [&manager, before, answer] { answer(manager.heard() != before); });
-});
-const Attach lost(connection::lost, [] { NetworkMain::network_manager().giveUp(); });
+void askToReconnect() {
+  screen->tellOfConnection("UI.Notification.Explain.2", [] {
+    if (!NetworkMain::network_manager().bReConnect || reconnecting.running()) return;
+    GameMain::bReConnect = false;
+    NetworkMain::Reconnect();
+  });
+}
 }  // namespace
 
 Ref<Component> NetworkMain::instance;
@@ -119,7 +106,7 @@ CNetworkManager& NetworkMain::network_manager() {
     manager->on_connected = on_connected;
     manager->on_disconnected = on_disconnected;
     manager->on_recv = receive;
-    manager->on_ping = [](double milliseconds) { connection::Ping(milliseconds); };
+    manager->on_ping = [](double milliseconds) { screen->roundTrip(milliseconds); };
     // A long load must not look like a lost client.
     SocketLib::repeat(250, [manager] {
       if (!Clock::isVirtual()) manager->sendPing();
@@ -128,6 +115,9 @@ CNetworkManager& NetworkMain::network_manager() {
   }();
   return one;
 }
+
+ConnectionScreen& ConnectionScreen::shown() { return *screen; }
+void ConnectionScreen::show(ConnectionScreen& other) { screen = &other; }
 
 void net::tapSending(Tap tap) { sendingTap() = std::move(tap); }
 
@@ -139,7 +129,7 @@ void NetworkMain::send(const SIOCPPacket& packet, size_t size) {
 bool NetworkMain::SetNetKey(std::span<const int32_t> netKey) { return network_manager().setCryptKey(true, netKey); }
 
 void NetworkMain::Connect() {
-  if (UIManager::instance) UIManager::UILock_On(UILock::GetServerList);
+  screen->connecting();
   patientUntil = Clock::gameTime() + patience;
   network_manager().connect();
 }
@@ -149,26 +139,25 @@ void NetworkMain::disconnected() { network_manager().disconnect(); }
 void NetworkMain::on_connected() {
   Log::log("on_connected");
   bForceDisconnect = bLogout = false;
-  app::SetLog("NetworkMain/on_connected");
-  connection::ResetLock();
+  screen->connected();
 }
 
 void NetworkMain::on_disconnected() {
   Log::log("on_disconnected");
-  flow::lockPlayer();
-  showInterface();
+  screen->lockControl();
+  screen->showInterface();
   if (bForceDisconnect) {
     GameMain::bReConnect = true;
     const bool offline = std::exchange(NetworkProcess::i32OfflineSucces, 0) > 0;
     if (!bLogout)
-      connection::tell(tr("SYSTEM.SERVER.DISCONNECTED"), New_DisConnect_ConfirmRecive);
+      screen->tellOfConnection("SYSTEM.SERVER.DISCONNECTED", quitWhenConfirmed);
     else if (offline)
-      app::tell(tr("SYSTEM.START.OFFLINEMODE.STATE"), New_DisConnect_ConfirmRecive);
+      screen->tell("SYSTEM.START.OFFLINEMODE.STATE", quitWhenConfirmed);
   } else {
     patientUntil = 0;
-    if (GameMain::sceneProcess && GameMain::sceneProcess->loadingUI) GameMain::sceneProcess->loadingUI->hide();
-    if (GameMain::bReConnect) connection::tell(tr("UI.Notification.Explain.2"), New_ReConnect_ConfirmRecevie);
-    connection::showLostOnLogin();
+    screen->hideLoading();
+    if (GameMain::bReConnect) askToReconnect();
+    screen->showLostOnLoginScreen();
   }
   net::releaseLocks();
 }

@@ -2,20 +2,19 @@
 #include <gtest/gtest.h>
 
 #include "Peer.h"
-#include "core/ConnectionHooks.h"
 #include "engine/Engine.h"
 #include "engine/base/Clock.h"
 #include "engine/base/MainThread.h"
+#include "net/ConnectionScreen.h"
 #include "net/Handler.h"
 #include "net/NetworkMain.h"
 #include "net/Packets.h"
-#include "ui/framework/Hooks.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;
 
 namespace {
-class Connection : public testing::Test {
+class Connection : public testing::Test, public net::ConnectionScreen {
  protected:
   Peer server;
   CNetworkManager& manager = NetworkMain::network_manager();
@@ -24,6 +23,7 @@ class Connection : public testing::Test {
   std::function<void()> confirm;
   bool showsReconnecting = false;
   double ping = -1;
+  int attempts = 0;
 
   Connection() {
     Log::echo(false);
@@ -34,7 +34,7 @@ class Connection : public testing::Test {
     Engine::start(nullptr);
     NetworkMain::create();
     NetworkMain::SetNetKey(Peer::key);
-    now = this;
+    net::ConnectionScreen::show(*this);
     manager.SERVER_IP = "127.0.0.1";
     manager.SERVER_PORT = server.port();
     manager.on_recv = [this](const SIOCPPacket& packet) {
@@ -50,18 +50,20 @@ class Connection : public testing::Test {
     server.cut();
     until([&] { return !manager.is_connected(); });
     frames(3);
+    static net::ConnectionScreen none;
+    net::ConnectionScreen::show(none);
     Engine::stop();
     Clock::useReal();
   }
 
-  static inline Connection* now = nullptr;
-  static void show(const std::string& text, app::Answer answer) {
-    now->told.push_back(text);
-    now->confirm = [answer] { answer(true); };
+  void connecting() override { ++attempts; }
+  void roundTrip(double milliseconds) override { ping = milliseconds; }
+  void showReconnecting(bool shown) override { showsReconnecting = shown; }
+  void tell(std::string_view key, std::function<void()> confirmed) override { tellOfConnection(key, confirmed); }
+  void tellOfConnection(std::string_view key, std::function<void()> confirmed) override {
+    told.emplace_back(key);
+    confirm = confirmed;
   }
-  const Attach<void(const std::string&, app::Answer)> window{connection::tell, show}, offlineWindow{app::tell, show};
-  const Attach<void(bool)> indicator{connection::ReConnectLoading, [](bool shown) { now->showsReconnecting = shown; }};
-  const Attach<void(double)> latency{connection::Ping, [](double milliseconds) { now->ping = milliseconds; }};
 
   static void frames(int count, double seconds = 1 / 60.0) {
     while (count-- > 0) Engine::frame(seconds);
@@ -164,8 +166,7 @@ TEST_F(Connection, APlayerWhoseNetworkFailsIsBackWhenTheServerIs) {
   EXPECT_EQ(told.size(), 1u);  // failed attempts don't ask again
 
   server.comeBack();
-  Log::forget();
-  while (!Log::has("재연결 횟수")) frames(1, 1.0);
+  for (const int before = attempts; attempts == before;) frames(1, 1.0);
   ASSERT_TRUE(until([&] { return manager.is_connected(); }));
   server.accept();
   frames(3, 1.0);
@@ -254,22 +255,4 @@ TEST_F(Connection, NoServerMeansOneLoss) {
     NetworkMain::SendPacket(CP_Item_Sort{});
     EXPECT_TRUE(Log::has("no connection to send message 68 on"));
   }
-}
-
-TEST_F(Connection, AServerThatOnlySeemsToBeThereIsFoundOut) {
-  enter();
-  std::vector<bool> lives;
-  static std::vector<bool>* answers;
-  answers = &lives;
-  const auto ask = [] { connection::probe([](bool alive) { answers->push_back(alive); }); };
-  ask();
-  server.send(move(1));
-  ASSERT_TRUE(until([&] { return received.size() == 1; }));
-  frames(6, 1.0);
-  ask();
-  frames(6, 1.0);
-  EXPECT_THAT(lives, ElementsAre(true, false));
-  connection::lost();
-  EXPECT_TRUE(until([&] { return !told.empty(); }));
-  EXPECT_THAT(told, ElementsAre("UI.Notification.Explain.2"));
 }
