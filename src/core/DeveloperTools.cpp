@@ -11,6 +11,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Control.h"
 #include "ui/framework/UIManager.h"
+#include "ui/lists/RecyclingList.h"
 
 State<int> GameMain::Test_SetPlayerController_Test_Time = starts(1, Life::Run);
 State<RoutineHandle> GameMain::IE_TestChangeChar_Test = freshPerRun;
@@ -78,7 +79,9 @@ void GameMain::FindFont() {
 
 void GameMain::AllUIOpen() { instance->start(openAll()); }
 void GameMain::TestValue() { screen::playTalks({3001}); }
-void GameMain::CheckInfinityScroll() { screen::checkLists(); }
+void GameMain::CheckInfinityScroll() {
+  for (RecyclingList* list : Scenes::all<RecyclingList>()) list->CheckBase();
+}
 void GameMain::CheckTextdata() { TextDataHolder::GetTextData_QuestInfo().CheckTextdata(); }
 
 void GameMain::Test_SetPlayerPrefabsFirshCheckBit() {

@@ -16,7 +16,6 @@ inline Hook<void(const SP_ChangeName& result)> nameChanged{"UICon_NameChange.Set
 inline Hook<void(const SP_ChangeUserAppear& who)> friendRenamed{"UICon_Friend.UpdateList"};
 inline Hook<void(const SP_ChangeUserAppear& who)> memberRenamed{"UICon_Munpa.UpdateMemberList"};
 
-// Developers ask for these.
+// A developer asks for this.
 inline Hook<void(std::vector<int> talks)> playTalks{"NpcTalkUIContainer.NpcTalkStart_Many"};
-inline Hook<void()> checkLists{"InfinitScroll.CheckBase"};
 }  // namespace screen
