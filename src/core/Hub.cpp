@@ -2,7 +2,6 @@
 
 #include "core/AppHooks.h"
 #include "core/Chat.h"
-#include "core/ConnectionNotices.h"
 #include "core/PlayerState.h"
 #include "core/ScreenHooks.h"
 #include "core/Texts.h"
@@ -18,9 +17,7 @@ State<Ref<Hub>> GameMain::instance = freshPerRun;
 State<bool> GameMain::bPaused = freshPerRun;
 
 void GameMain::build() {
-  if (instance) return;
-  SceneObject::create("GameMain").add<Hub>();
-  showConnectionNotices();
+  if (!instance) SceneObject::create("GameMain").add<Hub>();
 }
 
 void Hub::onCreated() {
