@@ -6,6 +6,8 @@ namespace app {
 void writeLog(std::string_view line);
 inline Hook<void(std::string_view line)> SetLog{"SceneProcess.SetLog", writeLog};  // of the start, with the time since
 
+inline Hook<void()> ResetLock{"NetworkProcess.ResetLock"};                         // features may send again
+inline Hook<void()> lostOnLoginScreen{"LoginUIMnanger.Panel_Confirm_DisConnect"};  // if that is where the player is
 inline Hook<void()> Logout{"GameMain.Logout"};
 inline Hook<void()> SetVolume{"GameMain.SetVolume"};
 inline Hook<void(const std::string& clip)> PlayVoice_Alarm{"GameMain.PlayVoice_Alarm"};

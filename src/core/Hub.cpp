@@ -2,6 +2,7 @@
 
 #include "core/AppHooks.h"
 #include "core/Chat.h"
+#include "core/ConnectionNotices.h"
 #include "core/PlayerState.h"
 #include "core/ScreenHooks.h"
 #include "core/Texts.h"
@@ -17,7 +18,9 @@ State<Ref<Hub>> GameMain::instance = freshPerRun;
 State<bool> GameMain::bPaused = freshPerRun;
 
 void GameMain::build() {
-  if (!instance) SceneObject::create("GameMain").add<Hub>();
+  if (instance) return;
+  SceneObject::create("GameMain").add<Hub>();
+  showConnectionNotices();
 }
 
 void Hub::onCreated() {

@@ -4,6 +4,7 @@
 #include "core/PlayerState.h"
 #include "engine/Engine.h"
 #include "engine/services/Preferences.h"
+#include "net/ConnectionScreen.h"
 #include "support/Client.h"
 #include "ui/dialogs/login/ConfirmManager_Login.h"
 
@@ -62,5 +63,18 @@ TEST_F(HubTest, OfflinePlayEndsTheProgramOnceThePlayerKnows) {
   EXPECT_TRUE(said.empty());
   advance(0.4);
   EXPECT_EQ(said.back(), "quit");
+}
+
+TEST_F(HubTest, ThePlayerHearsOfALostConnection) {
+  net::ConnectionScreen& screen = net::ConnectionScreen::shown();
+  screen.connecting();
+  EXPECT_TRUE(UIManager::IsUILocked());
+  screen.hideLoading();
+  UIManager::UILock_Off();
+  screen.tellOfConnection("SYSTEM.SERVER.DISCONNECTED", [] { said.push_back("read"); });
+  frames(4);
+  EXPECT_EQ(text("Text_Content1"), "SYSTEM.SERVER.DISCONNECTED");
+  click("Click_RightBtn");
+  EXPECT_EQ(said, std::vector<std::string>{"read"});
 }
 }  // namespace
