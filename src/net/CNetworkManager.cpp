@@ -40,6 +40,7 @@ void CNetworkManager::on_status_changed(NETWORK_EVENT status) {
 }
 
 void CNetworkManager::on_message(const SIOCPPacket& packet) {
+  ++heard_;
   if (packet.m_Header.wID[0] != SP_Ping::protocolId) return on_recv(packet);
   on_ping(Clock::tick() - static_cast<const SP_Ping&>(packet)._Tick);
 }

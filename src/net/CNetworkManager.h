@@ -20,6 +20,8 @@ class CNetworkManager {
   bool setCryptKey(bool bUse, std::span<const int32_t> key) { return gameserver_.setCryptKey(bUse, key); }
   void connect();
   void disconnect();
+  void giveUp() { gameserver_.disconnect(); }  // as if the network had failed
+  uint64_t heard() const { return heard_; }    // messages so far, answers to pings too
   bool is_connected() const { return gameserver_.is_connected(); }
   void send(const SIOCPPacket& packet, size_t size) { gameserver_.send(packet, size); }
   void frame();
@@ -31,4 +33,5 @@ class CNetworkManager {
 
   FreeNetQuellix::CFreeNetQuellixService gameserver_;
   std::atomic<uint32_t> lastPing_ = 0;
+  uint64_t heard_ = 0;
 };

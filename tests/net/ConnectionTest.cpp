@@ -9,6 +9,7 @@
 #include "net/Handler.h"
 #include "net/NetworkMain.h"
 #include "net/Packets.h"
+#include "ui/framework/Hooks.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;
@@ -166,7 +167,7 @@ TEST_F(Connection, APlayerWhoseNetworkFailsIsBackWhenTheServerIs) {
   EXPECT_EQ(told.size(), 1u);  // failed attempts don't ask again
 
   server.comeBack();
-  for (const int before = attempts; attempts == before;) frames(1, 1.0);
+  for (const int before = attempts; attempts == before && !manager.is_connected();) frames(1, 1.0);
   ASSERT_TRUE(until([&] { return manager.is_connected(); }));
   server.accept();
   frames(3, 1.0);
@@ -255,4 +256,21 @@ TEST_F(Connection, NoServerMeansOneLoss) {
     NetworkMain::SendPacket(CP_Item_Sort{});
     EXPECT_TRUE(Log::has("no connection to send message 68 on"));
   }
+}
+
+TEST_F(Connection, AServerThatOnlySeemsToBeThereIsFoundOut) {
+  static std::vector<bool> lives;
+  lives.clear();
+  const auto ask = [] { connection::probe([](bool alive) { lives.push_back(alive); }); };
+  enter();
+  ask();
+  server.send(move(1));
+  ASSERT_TRUE(until([&] { return received.size() == 1; }));
+  frames(6, 1.0);
+  ask();
+  frames(6, 1.0);
+  EXPECT_THAT(lives, ElementsAre(true, false));
+  connection::lost();
+  EXPECT_TRUE(until([&] { return !told.empty(); }));
+  EXPECT_THAT(told, ElementsAre("UI.Notification.Explain.2"));
 }

@@ -1,0 +1,16 @@
+#include "net/NetworkMain.h"
+#include "ui/framework/Hooks.h"
+
+// The screen has waited long for an answer. A living server answers at least the pings.
+namespace {
+constexpr double patience = 5;  // seconds, more than between two pings
+
+const Attach probe(connection::probe, [](std::function<void(bool alive)> answer) {
+  CNetworkManager& manager = NetworkMain::network_manager();
+  if (!NetworkMain::instance || !manager.is_connected()) return answer(false);
+  const uint64_t before = manager.heard();
+  NetworkMain::instance->callLater("probe", patience,
+                                   [&manager, before, answer] { answer(manager.heard() != before); });
+});
+const Attach lost(connection::lost, [] { NetworkMain::network_manager().giveUp(); });
+}  // namespace
