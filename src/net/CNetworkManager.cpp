@@ -1,5 +1,6 @@
 #include "net/CNetworkManager.h"
 
+#include "core/AppHooks.h"
 #include "engine/base/Clock.h"
 #include "net/packets/Session.h"
 
@@ -15,7 +16,7 @@ CNetworkManager::CNetworkManager() {
 }
 
 void CNetworkManager::connect() {
-  Log::log("CNetworkManager/connect ip/port : {} / {}", SERVER_IP, SERVER_PORT);
+  app::SetLog(fmt::format("CNetworkManager/connect ip/port : {} / {}", SERVER_IP, SERVER_PORT));
   gameserver_.connect(SERVER_IP, SERVER_PORT);
 }
 

@@ -1,5 +1,6 @@
 #include "net/NetworkMain.h"
 
+#include "core/AppHooks.h"
 #include "engine/Engine.h"
 #include "engine/base/Clock.h"
 #include "engine/scene/Scenes.h"
@@ -40,7 +41,7 @@ void receive(const SIOCPPacket& packet) {
 
 void quitWhenConfirmed() {
   iLimitCnt = 0;
-  Engine::quit();
+  app::ForceQuit();
 }
 
 class Host : public Component {
@@ -138,6 +139,7 @@ void NetworkMain::disconnected() { network_manager().disconnect(); }
 
 void NetworkMain::on_connected() {
   Log::log("on_connected");
+  app::SetLog("NetworkMain/on_connected");
   bForceDisconnect = bLogout = false;
   screen->connected();
 }
