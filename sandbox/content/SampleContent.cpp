@@ -58,6 +58,7 @@ std::string SampleContent::textDataPackage(std::string_view key, std::string_vie
 void SampleContent::load() {
   ::tables::clearAll();
   const std::vector<Asset> assets = tables();
+  Localization::clear();
   Localization::import(assets.front().bytes);
   for (const Asset& asset : assets) ::tables::read(asset);
   TextDataHolder::GetTextData_EngraveTransform().AfterReadTextdata();

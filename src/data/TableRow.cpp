@@ -56,13 +56,13 @@ bool TableRows::next() {
     row_.whole_ = line;
     row_.next_ = row_.failedAt_ = 0;
     row_.cells_.clear();
-    for (size_t tab; (tab = line.find('\t')) != std::string_view::npos; line.remove_prefix(tab + 1))
-      row_.cells_.push_back(line.substr(0, tab));
+    for (size_t end; (end = endOfPiece(line, '\t')) < line.size(); line.remove_prefix(end + 1))
+      row_.cells_.push_back(line.substr(0, end));
     row_.cells_.push_back(line);
 
     const std::string_view first = row_.cells_[0];
-    const size_t mark = first.find(';');
-    if (form_.commentMarkLeads ? mark == 0 : mark != std::string_view::npos) continue;
+    const size_t mark = endOfPiece(first, ';');
+    if (form_.commentMarkLeads ? mark == 0 && !first.empty() : mark < first.size()) continue;
     if (row_.number_ <= form_.skipRows) continue;
     if (form_.endBelow != TableForm::NoEnd)
       if (const auto key = readNumber<int64_t>(first); key && *key < form_.endBelow) return ended_ = true, false;

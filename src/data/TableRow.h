@@ -33,25 +33,40 @@ struct TableError : Failure {
 // Blanks around the number and a leading "+" are fine; no number, or one out of T's range, is none.
 template <class T>
 std::optional<T> readNumber(std::string_view text) {
+  const auto whole = [](std::string_view digits) -> std::optional<T> {
+    T value{};
+    const auto [end, error] = std::from_chars(digits.data(), digits.data() + digits.size(), value);
+    if (error != std::errc{} || end != digits.data() + digits.size()) return {};
+    if constexpr (std::is_floating_point_v<T>)
+      if (!std::isfinite(value)) return {};
+    return value;
+  };
+  if (const auto number = whole(text)) return number;  // nearly every cell is nothing but its number
   text = trimmed(text);
   if (text.size() > 1 && text[0] == '+' && text[1] != '-') text.remove_prefix(1);
-  T value{};
-  const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
-  if (error != std::errc{} || end != text.data() + text.size()) return {};
-  if constexpr (std::is_floating_point_v<T>)
-    if (!std::isfinite(value)) return {};
-  return value;
+  return whole(text);
 }
 template <class T>
 T numberOr(std::string_view text, T otherwise) { return readNumber<T>(text).value_or(otherwise); }
+
+// Cells are a few characters long: a plain loop is faster there than the library's search.
+inline size_t endOfPiece(std::string_view text, char separator) {
+  size_t at = 0;
+  while (at < text.size() && text[at] != separator) ++at;
+  return at;
+}
 
 enum class BadPiece { Fail, Skip };
 template <class T = int>
 std::vector<T> readNumbers(std::string_view text, std::string_view separator = "/", BadPiece bad = BadPiece::Fail) {
   std::vector<T> numbers;
-  for (std::string_view piece : split(text, separator)) {
+  for (std::string_view rest = text;;) {
+    const size_t end = separator.size() == 1 ? endOfPiece(rest, separator[0]) : std::min(rest.find(separator), rest.size());
+    const std::string_view piece = rest.substr(0, end);
     if (const auto number = readNumber<T>(piece)) numbers.push_back(*number);
     else if (bad == BadPiece::Fail) throw TableError(fmt::format("\"{}\" is no number of the list \"{}\"", piece, text));
+    if (end == rest.size()) break;
+    rest.remove_prefix(end + separator.size());
   }
   return numbers;
 }

@@ -14,7 +14,7 @@ bool TextData_CastleNpcInfo::ReadTextData(const Asset& asset) {
     x.iCastleNpc_SpawnX = place[0];
     x.iCastleNpc_SpawnY = place[1];
     r.add(m_dicTextData_CastleNpcInfo, x.iCastleNpc_Index, x);
-    m_dicTextData_CastleNpcIndexKeyInfo.add(x.iCastleNpc_NpcIndex, x);
+    m_dicTextData_CastleNpcIndexKeyInfo.add(x.iCastleNpc_NpcIndex, std::move(x));
   });
 }
 

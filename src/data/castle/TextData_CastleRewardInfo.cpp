@@ -14,6 +14,6 @@ bool TextData_CastleRewardInfo::ReadTextData(const Asset& asset) {
       r >> reward.iCastleReward_Type >> reward.iCastleReward_Value;
       x.Dic_RawrdValue.add(int(x.Dic_RawrdValue.size()), reward);
     }
-    r.add(m_dicTextData_CastleRewardInfo, x.iCastleReward_Index, x);
+    r.add(m_dicTextData_CastleRewardInfo, x.iCastleReward_Index, std::move(x));
   });
 }

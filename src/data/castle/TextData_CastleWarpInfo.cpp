@@ -15,7 +15,7 @@ bool TextData_CastleWarpInfo::ReadTextData(const Asset& asset) {
       x.Dic_WarpPos.add(int(x.Dic_WarpPos.size()), {place[0], place[1]});
     }
     r >> x.strCastleWarp_Icon >> x.iCastleWarp_WarpOnOff;
-    r.add(m_dicTextData_CastleWarpInfo, x.iCastleWarp_Index, x);
+    r.add(m_dicTextData_CastleWarpInfo, x.iCastleWarp_Index, std::move(x));
   });
 }
 

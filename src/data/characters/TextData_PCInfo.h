@@ -1,5 +1,6 @@
 #pragma once
 #include "data/PlayerEnums.h"
+#include "data/SmallMap.h"
 #include "data/TableRow.h"
 
 // What a promoted character has become.
@@ -18,7 +19,7 @@ struct _TextData_PCInfo {
   PCJob_4725K PC_Job{};
   std::string strPC_InfoFile, strPC_Spine;
   std::string strPC_BgImage, strPC_BgColorCode, strPC_BgEffPrefab;
-  OrderedMap<int, std::string> dic_AttackSound;
+  SmallMap<int, std::string> dic_AttackSound;
   std::string strCriticalAttackSound, strSkillSound, strHitSound, strDieSound, strFlySound, strRunSound, strWalkSound;
   std::array<int, 10> Arr_int_SkillIndex_For_Eff{};
   std::vector<Value_Float> List_AttackEffectData;  // drawn anew at each start of the game, the largest share first

@@ -8,6 +8,6 @@ bool TextData_AddEffectInfo::ReadTextData(const Asset& asset) {
   return eachRow(asset, CrLfRows, [&](TableRow& r) {
     _TextData_AddEffectInfo x;
     r >> x.iIndex >> x.iType >> x.str_EffectName >> x.str_IconName;
-    r.add(m_dicTextData_AddEffectInfo, x.iIndex, x);
+    r.add(m_dicTextData_AddEffectInfo, x.iIndex, std::move(x));
   });
 }

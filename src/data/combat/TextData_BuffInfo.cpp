@@ -64,7 +64,7 @@ bool TextData_BuffInfo::ReadTextData(const Asset& asset) {
     for (int i = 0; i < effects; ++i) r >> x.iBuffAbility.emplace_back() >> x.iBuffAbilityFormula.emplace_back();
     r >> x.iBuff_Time;
     r.skip(2) >> x.CleansLv;
-    r.add(m_dicTextData_BuffInfo, x.iBuff_Index, x);
+    r.add(m_dicTextData_BuffInfo, x.iBuff_Index, std::move(x));
   });
 }
 

@@ -21,7 +21,7 @@ bool TextData_EightStoneInfo::ReadTextData(const Asset& asset) {
       if (stat != 0 && !x.dicES_Stats.add(stat, value)) r.fail(fmt::format("stat {} is named twice", stat));
     }
     r >> x.iES_Broadcast;
-    r.add(m_dicTextData_EightStoneInfo, x.iES_Index, x);
+    r.add(m_dicTextData_EightStoneInfo, x.iES_Index, std::move(x));
   });
 }
 

@@ -33,6 +33,6 @@ bool TextData_SinSeongInfo::ReadTextData(const Asset& asset) {
     x.EnchantPerList.assign(chances.begin(), chances.end());
     x.EnchantLockList.assign(locks.begin(), locks.end());
     x.iMaxLockCount = int(std::count_if(locks.begin() + 1, locks.end(), [](int cost) { return cost != 0; }));
-    r.add(m_dicTextData_SinSeongInfo, x.iSiseong_Index, x);
+    r.add(m_dicTextData_SinSeongInfo, x.iSiseong_Index, std::move(x));
   });
 }

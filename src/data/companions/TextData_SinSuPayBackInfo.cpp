@@ -9,6 +9,6 @@ bool TextData_SinSuPayBackInfo::ReadTextData(const Asset& asset) {
   return eachRow(asset, LfRows, [&](TableRow& r) {
     _TextData_SinSuPayBackInfo x;
     r >> x._i32Index >> x._i32Grade >> x._i32RewardExp >> x._i32GachaIndexOption;
-    m_dicTextData_SinSuPayBackInfo.add(x._i32Grade, x);
+    m_dicTextData_SinSuPayBackInfo.add(x._i32Grade, std::move(x));
   });
 }

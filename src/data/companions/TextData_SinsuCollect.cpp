@@ -17,7 +17,7 @@ bool TextData_SinsuCollect::ReadTextData(const Asset& asset) {
     r >> beasts >> x._i32CollectionEffectIndex >> x._i32EffectStat;
     for (int beast : beasts)
       if (beast >= 1) x._List_SinsuCollection.push_back(beast);
-    r.add(m_dicTextData_SinsuCollect, x._i32Index, x);
+    r.add(m_dicTextData_SinsuCollect, x._i32Index, std::move(x));
   });
 }
 

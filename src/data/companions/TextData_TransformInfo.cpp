@@ -16,7 +16,7 @@ bool TextData_TransformInfo::ReadTextData(const Asset& asset) {
     }
     r >> x.iTransform_Broadcast >> x.iTransform_AttackIndex >> x.iTransform_AttackType >> x.iTransform_AttackRange >>
         x.iTransform_Job;
-    r.add(m_dicTextData_TransformInfo, x.iTransform_Index, x);
+    r.add(m_dicTextData_TransformInfo, x.iTransform_Index, std::move(x));
   });
 }
 

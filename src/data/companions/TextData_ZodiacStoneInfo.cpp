@@ -11,7 +11,7 @@ bool TextData_ZodiacStoneInfo::ReadTextData(const Asset& asset) {
     _TextData_ZodiacStoneInfo x;
     r >> x.iIndex >> x.iType >> x.strZodiacName >> x.strIconName >> x.strStoneImageName >> x.iGrade >>
         inPlaces(x.iSetStatus) >> inPlaces(x.iSetStatus_Value) >> x.iBroadCast;
-    r.add(m_dicTextData_ZodiacStoneInfo, x.iIndex, x);
+    r.add(m_dicTextData_ZodiacStoneInfo, x.iIndex, std::move(x));
   });
 }
 

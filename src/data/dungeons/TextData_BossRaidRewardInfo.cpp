@@ -10,6 +10,6 @@ bool TextData_BossRaidRewardInfo::ReadTextData(const Asset& asset) {
     _TextData_BossRaidRewardInfo x;
     r >> x.iIndex >> x.iBoss_Index >> x.iFloor >> x.iRankStart >> x.iRankEnd;
     x.rewardDicList = readRewards(r);
-    m_dicTextData_BossRaidReward.set(x.iIndex, x);
+    m_dicTextData_BossRaidReward.set(x.iIndex, std::move(x));
   });
 }

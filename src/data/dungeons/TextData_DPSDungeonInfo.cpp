@@ -9,6 +9,6 @@ bool TextData_DPSDungeonInfo::ReadTextData(const Asset& asset) {
     _TextData_DPSDungeonInfo x;
     r >> x.iIndex >> x.iNPC_Index >> x.iSpawnX >> x.iSpawnY >> x.iEntrance_People >> x.iEntrance_Count >>
         x.iReadyTime >> x.iPlayTime >> x.iExitTime >> x.iBonusScore;
-    m_dicTextData_DPSDungeonInfo.add(x.iIndex, x);
+    m_dicTextData_DPSDungeonInfo.add(x.iIndex, std::move(x));
   });
 }

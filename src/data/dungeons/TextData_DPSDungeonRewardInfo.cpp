@@ -10,6 +10,6 @@ bool TextData_DPSDungeonRewardInfo::ReadTextData(const Asset& asset) {
     _TextData_DPSDungeonRewardInfo x;
     r >> x.iIndex >> x.iDungeon_Index >> x.iType >> x.iRankStart >> x.iRankEnd;
     x.rewardDicList = readRewards(r);
-    m_dicTextData_DPSDungeonReward.set(x.iIndex, x);
+    m_dicTextData_DPSDungeonReward.set(x.iIndex, std::move(x));
   });
 }

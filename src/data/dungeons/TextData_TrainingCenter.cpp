@@ -25,7 +25,7 @@ bool TextData_TrainingCenter::ReadTextData(const Asset& asset) {
     r >> x.Int32_Training_AuctionGroup;
     readPoint(r, x.Int32_Training_EntrancePosX, x.Int32_Training_EntrancePosY);
     r >> x.Int32_Training_WarpCost;
-    r.add(m_dicTextData_TrainingCenter, x.Int32_Training_Index, x);
+    r.add(m_dicTextData_TrainingCenter, x.Int32_Training_Index, std::move(x));
   });
 }
 

@@ -8,6 +8,6 @@ bool TextData_EventInfo::ReadTextData(const Asset& asset) {
   return eachRow(asset, CrLfRows, [&](TableRow& r) {
     _TextData_EventInfo x;
     r >> x.iIndex >> x.str_EventName >> x.iType >> x.uiStart_Time >> x.uiEnd_Time;
-    r.add(m_dicTextData_EventInfo, x.iIndex, x);
+    r.add(m_dicTextData_EventInfo, x.iIndex, std::move(x));
   });
 }

@@ -16,6 +16,6 @@ bool TextData_EventNewSeven::ReadTextData(const Asset& asset) {
     r >> x.iEventIndex;
     if (x.iEventIndex < 0) return r.endTable();
     r >> x.iEventCoin >> x.iEventSilver >> x.iEventGold >> x.list_RewardItemIDX >> x.iEventReward_Var;
-    r.add(m_dicTextData_EventInfo, x.iEventIndex, x);
+    r.add(m_dicTextData_EventInfo, x.iEventIndex, std::move(x));
   });
 }

@@ -9,6 +9,6 @@ bool TextData_SeasonPass::ReadTextData(const Asset& asset) {
     _TextData_SeasonPass x;
     r >> x._i32PassIdx >> x._i32PassCategory >> translated(x._strTitleKey) >> x._ui32StartTimeStamp >>
         x._ui32EndTimeStamp >> x._iCashShopId;
-    r.add(dic_SeasonPass, x._i32PassCategory, x);
+    r.add(dic_SeasonPass, x._i32PassCategory, std::move(x));
   });
 }

@@ -20,6 +20,6 @@ bool TextData_Alchemy::ReadTextData(const Asset& asset) {
       if (count > 1000) r.fail("more items than anybody can carry");
       x.List_EssentialRank.insert(x.List_EssentialRank.end(), size_t(std::max(count, 0)), rank);
     }
-    r.add(m_dicTextData_AlchemyDraw, x.iIndex, x);
+    r.add(m_dicTextData_AlchemyDraw, x.iIndex, std::move(x));
   });
 }

@@ -9,6 +9,6 @@ bool TextData_BangpaBuffCoin_Info::ReadTextData(const Asset& asset) {
     _TextData_BangpaBuffCoin_Info x;
     r >> x.iIndex >> translated(x.strName) >> x.strIcon >> translated(x.strSimple) >> x.iLimitLevel >>
         translated(x.strDetail) >> x.iGoodsTypes;
-    r.add(m_dicBangpaBuffInfo, x.iIndex, x);
+    r.add(m_dicBangpaBuffInfo, x.iIndex, std::move(x));
   });
 }

@@ -9,6 +9,6 @@ bool TextData_BangpaBuffInfo::ReadTextData(const Asset& asset) {
     _TextData_BangpaBuffInfo x;
     r >> x.iIndex >> translated(x.strName) >> x.strIcon >> translated(x.strSimple) >> x.iLimitLevel >> x.iBuffAbility >>
         x.iBuffStat >> translated(x.strDetail) >> x.iGoodsTypes >> x.iGoodsValue;
-    r.add(m_dicBangpaBuffInfo, x.iIndex, x);
+    r.add(m_dicBangpaBuffInfo, x.iIndex, std::move(x));
   });
 }

@@ -16,7 +16,7 @@ bool TextData_BangpaRaid::ReadTextData(const Asset& asset) {
       if (item > 0) x.dic_RewardItem.set(item, count);
     }
     r >> x.i32MinContribution >> x.i32DropIndex >> x.strTitle >> x.strTarget >> x.i32TargetVal;
-    r.add(dic_BangpaRaidInfo, x.i32BossIndex, x);
+    r.add(dic_BangpaRaidInfo, x.i32BossIndex, std::move(x));
   });
 }
 

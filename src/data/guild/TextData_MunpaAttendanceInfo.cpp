@@ -8,6 +8,6 @@ bool TextData_MunpaAttendanceInfo::ReadTextData(const Asset& asset) {
   return eachRow(asset, LfRows, [&](TableRow& r) {
     _TextData_MunpaAttendanceInfo x;
     r >> x.iIndex >> x.iAttendCount >> x.iRewardType >> x.iRewardItemIdx >> x.iRewardVal;
-    r.add(m_dicTextData_MunpaAttendanceInfo, x.iIndex, x);
+    r.add(m_dicTextData_MunpaAttendanceInfo, x.iIndex, std::move(x));
   });
 }

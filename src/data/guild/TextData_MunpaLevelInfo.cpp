@@ -9,6 +9,6 @@ bool TextData_MunpaLevelInfo::ReadTextData(const Asset& asset) {
     _TextData_MunpaLevelInfo x;
     r >> x.iMunpaLv_Index >> x.iMunpaLv_Exp >> x.iMunpaLv_Function >> x.iMunpaLv_MemberCnt >>
         x.iMunpaLv_ViceMasterCnt >> x.iMunpaLv_ElderCnt;
-    r.add(m_dicTextData_MunpaLevelInfo, x.iMunpaLv_Index, x);
+    r.add(m_dicTextData_MunpaLevelInfo, x.iMunpaLv_Index, std::move(x));
   });
 }

@@ -10,6 +10,6 @@ bool TextData_MunpaMarkColorInfo::ReadTextData(const Asset& asset) {
     r >> x.iIndex;
     r.skip() >> x.strHexaColorcode;
     x.strHexaColorcode = "#" + replaced(x.strHexaColorcode, "\r", "");
-    r.add(m_dicTextData_MunpaMarkColorInfo, x.iIndex, x);
+    r.add(m_dicTextData_MunpaMarkColorInfo, x.iIndex, std::move(x));
   });
 }

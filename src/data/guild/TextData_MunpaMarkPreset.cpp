@@ -11,6 +11,6 @@ bool TextData_MunpaMarkPreset::ReadTextData(const Asset& asset) {
     _TextData_MunpaMarkPreset x;
     r >> x.iIndex;
     r.skip() >> x.strInnerImage >> x.iInnerColorCode >> x.strOutlineImage >> x.iOutlineColorCode;
-    r.add(m_dicTextData_MunpaMarkPresetInfo, x.iIndex, x);
+    r.add(m_dicTextData_MunpaMarkPresetInfo, x.iIndex, std::move(x));
   });
 }

@@ -14,7 +14,7 @@ bool TextData_MunpaSpecialBuffInfo::ReadTextData(const Asset& asset) {
         x.iMunpaBuff_NeedLevel >> x.iMunpaBuff_GoodsType >> x.iMunpaBuff_Cost >> x.iMunpaBuff_Effect >>
         x.iMunpaBuff_Var >> x.strMunpaBuff_Icon >> x.iBuffDetailType >> x.iBuffMapType >> x.iRentCostType >>
         x.iRentCostValue;
-    r.add(m_dicTextData_MunpaSpecialBuffInfo[x.iMunpaBuff_Index], x.iMunpaBuff_Level, x);
+    r.add(m_dicTextData_MunpaSpecialBuffInfo[x.iMunpaBuff_Index], x.iMunpaBuff_Level, std::move(x));
   });
 }
 

@@ -14,6 +14,6 @@ bool TextData_CameraAction::ReadTextData(const Asset& asset) {
       r >> *steps;
       std::erase_if(*steps, [](float step) { return step <= 0; });  // a row without steps holds 0
     }
-    r.add(m_dicTextData_CameraAction, x.iIndex, x);
+    r.add(m_dicTextData_CameraAction, x.iIndex, std::move(x));
   });
 }

@@ -10,7 +10,7 @@ bool TextData_ErrorMsg::ReadTextData(const Asset& asset) {
   return eachRow(asset, LfRowsNoEnd, [&](TableRow& r) {
     _TextData_ErrorMsg x;
     r >> x._iErrorIndex >> translated(x._Str_msg) >> x._i32Type;
-    r.add(m_dicTextData_ErrorMsg, x._iErrorIndex, x);
+    r.add(m_dicTextData_ErrorMsg, x._iErrorIndex, std::move(x));
   });
 }
 

@@ -11,6 +11,6 @@ bool TextData_CookRecipe::ReadTextData(const Asset& asset) {
     r >> x.iRecipe_Index;
     if (x.iRecipe_Index == notARecipe) return;
     r >> x.iCook_Index;
-    r.add(m_dicTextData_CookRecipeInfo, x.iRecipe_Index, x);
+    r.add(m_dicTextData_CookRecipeInfo, x.iRecipe_Index, std::move(x));
   });
 }

@@ -36,6 +36,6 @@ bool TextData_DoonGapJadeInfo::ReadTextData(const Asset& asset) {
       r >> x.EnchantLockList.emplace_back();
       x.iMaxLockCount += lock > 0 && x.EnchantLockList.back() != 0;
     }
-    r.add(m_dicTextData_DoongapJadeInfo, x.iJade_Index, x);
+    r.add(m_dicTextData_DoongapJadeInfo, x.iJade_Index, std::move(x));
   });
 }

@@ -13,6 +13,6 @@ bool TextData_ItemElementEnchantInfo::ReadTextData(const Asset& asset) {
     if (r.more()) r >> translatedLines(x.StrUpgradeMsg);
     x.IsStayAble = mayStay != 0;
     x.IsDownAble = mayFall != 0;
-    r.add(m_dicTextData_ItemElementEnchantInfo[x._iItem_ItemRank], x._iEnchant_Upgrade, x);
+    r.add(m_dicTextData_ItemElementEnchantInfo[x._iItem_ItemRank], x._iEnchant_Upgrade, std::move(x));
   });
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include <unordered_set>
 
+#include "data/SmallMap.h"
 #include "data/TableRow.h"
 
 // A recipe of the crafting screen. Rates are in millionths.
@@ -9,7 +10,7 @@ struct _TextData_ItemMakeInfo_New {
   int iMakeItem_GreatSuccessIndex = 0, iMakeItem_GreatSuccessLevel = 0;
   int iMakeItem_SuccessIndex = 0, iMakeItem_SuccessLevel = 0;
   std::string strMakeItem_Name;
-  std::vector<OrderedMap<int, int>> dic_MakeItemList;  // each group: one of these items, and how many of it
+  std::vector<SmallMap<int, int>> dic_MakeItemList;  // each group: one of these items, and how many of it
   int iMakeItem_Goods = 0;
   int iMakeItem_GreatSuccessRate = 0, iMakeItem_SuccessRate = 0;
   int iMakeItem_Notice = 0;

@@ -11,7 +11,7 @@ bool TextData_ItemRedraw::ReadTextData(const Asset& asset) {
     r >> x.iRedraw_Index >> translated(x.strRedraw_Name) >> x.iRedraw_Type >> x.iRedraw_Group >> x.iRedraw_ItemIndex >>
         x.iRedraw_DrawPer >> costs;
     x.iRedraw_ChangeCost.assign(costs.begin(), costs.end());
-    r.add(m_dicTextData_Redraw[x.iRedraw_Type], x.iRedraw_Index, x);
+    r.add(m_dicTextData_Redraw[x.iRedraw_Type], x.iRedraw_Index, std::move(x));
   });
 }
 

@@ -18,7 +18,7 @@ bool TextData_SetItemInfo_New::ReadTextData_New(const Asset& asset) {
       r >> stat.Key >> stat.Value;
       if (stat.Key != 0) x.dicSetItem_Stats.add(slot, stat);
     }
-    r.add(m_dicTextData_SetItemInfo_New_New, x.iSetItem_Index, x);
+    r.add(m_dicTextData_SetItemInfo_New_New, x.iSetItem_Index, std::move(x));
   });
 }
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "data/SmallMap.h"
 #include "data/TableRow.h"
 
 struct StatSet {
@@ -11,7 +12,7 @@ struct _TextData_SetItemInfo_New_New {
   std::string strSetItem_Name;
   int strSetItem_Type = 0;
   std::vector<int> List_SetItem;
-  OrderedMap<int, StatSet> dicSetItem_Stats;  // slot n counts from the (n + 1)th piece on
+  SmallMap<int, StatSet> dicSetItem_Stats;  // slot n counts from the (n + 1)th piece on
 };
 
 struct TextData_SetItemInfo_New {

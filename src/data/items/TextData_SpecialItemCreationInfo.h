@@ -2,12 +2,13 @@
 #include <unordered_set>
 
 #include "data/StatFuntion.h"
+#include "data/SmallMap.h"
 #include "data/TableRow.h"
 
 // A unique effect that a special item may carry, with its value at each enhancement level.
 struct _TextData_SpecialItemCreationInfo {
   int _i32Index = 0, _i32DetailType = 0, _i32Grade = 0, _i32TypeIndex = 0, _i32ItemOption = 0;
-  OrderedMap<int, int> _Dic_EachUpgrade_Stat;
+  SmallMap<int, int> _Dic_EachUpgrade_Stat;
   int _i32FirstValue = 0, _i32LastValue = 0;  // at level 0; the last one above 0
   int _i32TransKey = 0;
 

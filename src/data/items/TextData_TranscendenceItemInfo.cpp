@@ -15,7 +15,7 @@ bool TextData_TranscendenceItemInfo::ReadTextData(const Asset& asset) {
     x.MaterialIndex = materials[0];
     x.MaterialCount = counts[0];
     r >> x.iMoney >> x.iSuccessPercent >> x.SubItemValue >> x.FailDecrease >> notZero(x.Broadcast);
-    m_dicTemp.add(x.iIndex, x);
+    m_dicTemp.add(x.iIndex, std::move(x));
   });
 }
 

@@ -60,7 +60,7 @@ bool TextData_NPCInfo::ReadTextData(const Asset& asset) {
     if (*index < 0) return;
     _TextData_NPCInfo_New x;
     readRow(r, x);
-    r.add(m_dicTextData_NPCInfo_New, x.iNPC_Index, x);
+    r.add(m_dicTextData_NPCInfo_New, x.iNPC_Index, std::move(x));
   });
 }
 

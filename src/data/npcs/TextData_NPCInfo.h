@@ -1,4 +1,5 @@
 #pragma once
+#include "data/SmallMap.h"
 #include "data/TableRow.h"
 
 // What a person in the field does for the player.
@@ -19,7 +20,7 @@ struct _TextData_NPCInfo_New {
   int iNPC_Type = 0;
   int iNPC_Function = 0, iNPC_FunctionVar = 0;  // an enum_NpcFuntion
   int iNPC_TalkIndex = 0, iNPCTalkSelect_NpcIndex = 0;
-  OrderedMap<int, std::vector<int>> Dic_OnQuest_TalkIndexList;  // what it says while a quest runs
+  SmallMap<int, std::vector<int>> Dic_OnQuest_TalkIndexList;  // what it says while a quest runs
   float fNPC_Scale = 0;
   int iNPC_TileSize = 0, iNPC_Level = 0, iNPC_AtkType = 0, iNPC_HP = 0;
   int iNPC_MoveSpeed = 0, iNPC_FastMoveSpeed = 0;

@@ -8,6 +8,6 @@ bool TextData_NPCPosInfo::ReadTextData(const Asset& asset) {
   return eachRow(asset, CrLfRows, [&](TableRow& r) {
     _TextData_NPCPosInfo x;
     r >> x.iIndex >> x.iNpcIndex >> x.iManIndex >> x.iLocalMapIndex >> x.vecPos.x >> x.vecPos.y;
-    r.add(m_dicTextData_NPCPosInfo, x.iIndex, x);
+    r.add(m_dicTextData_NPCPosInfo, x.iIndex, std::move(x));
   });
 }

@@ -16,7 +16,7 @@ bool TextData_NPCShopInfo::ReadTextData_New(const Asset& asset) {
       Log::error(
           "문서 에러 가능성 : TextData_NPCShopInfo _ 인덱스 : {} / 구매제한단위는 0인데 구매제한 칼럼은 0 이 아닐떄",
           x.iNPCShop_Index);
-    r.add(m_dicTextData_NPCShopInfo_New, x.iNPCShop_Index, x);
+    r.add(m_dicTextData_NPCShopInfo_New, x.iNPCShop_Index, std::move(x));
   });
 }
 

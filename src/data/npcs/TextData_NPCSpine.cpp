@@ -11,6 +11,6 @@ bool TextData_NPCSpine::ReadTextData(const Asset& asset) {
     r.skip() >> x.iNpc_Index >> x.str_Spine >> position >> x.List_strNpc_EnterVoice >> x.List_strNpc_QuitVoice;
     if (position.size() < 2) r.fail("a position needs x and y");
     x.vecInt_Pos = {position[0], position[1]};
-    r.add(dic_Spine, x.iNpc_Index, x);
+    r.add(dic_Spine, x.iNpc_Index, std::move(x));
   });
 }

@@ -15,6 +15,6 @@ bool TextData_PackageInfo::ReadTextData(const Asset& asset) {
       if (counts.size() < items.size() || bound.size() < items.size()) r.fail("an item without its count or bond");
       for (size_t job = 0; job < items.size(); ++job) place[job] = {items[job], counts[job], bound[job]};
     }
-    r.add(m_dicTextData_PackageInfo, x.iPackage_Index, x);
+    r.add(m_dicTextData_PackageInfo, x.iPackage_Index, std::move(x));
   });
 }

@@ -3,6 +3,7 @@
 
 #include "data/CostType.h"
 #include "data/PlayerEnums.h"
+#include "data/SmallMap.h"
 #include "data/TableRow.h"
 
 namespace enum_Mission {
@@ -38,9 +39,9 @@ struct _TextData_Mission {
   int _iTargetIndex = 0;
   bool _bTargetBoundType = false;
   int _iTargetValue = 0;
-  OrderedMap<enum_CostType, uint32_t> _Dic_Reward_Coin;
-  OrderedMap<JOB_TYPE, Pair> Dic_Reward_Item;  // item and count
-  OrderedMap<JOB_TYPE, bool> Dic_Reward_ItemBoundType;
+  SmallMap<enum_CostType, uint32_t> _Dic_Reward_Coin;
+  SmallMap<JOB_TYPE, Pair> Dic_Reward_Item;  // item and count
+  SmallMap<JOB_TYPE, bool> Dic_Reward_ItemBoundType;
 };
 
 struct TextData_Mission {

@@ -1,6 +1,7 @@
 #pragma once
 #include "data/CostType.h"
 #include "data/PlayerEnums.h"
+#include "data/SmallMap.h"
 #include "data/TableRow.h"
 
 struct RequestData;
@@ -18,8 +19,8 @@ struct _TextData_Request {
   std::string _StrTitle, _StrDetailExplain, _StrExplain, _StrGoal;
   int _i32_WarpInfoIndex = 0, _i32MoveCost = 0;
   int i32Reward_Exp = 0, i32Reward_Coin = 0;
-  OrderedMap<JOB_TYPE, int> _Dic_Job_RewardItem;
-  OrderedMap<JOB_TYPE, bool> _Dic_Job_RewardItemBoundType;
+  SmallMap<JOB_TYPE, int> _Dic_Job_RewardItem;
+  SmallMap<JOB_TYPE, bool> _Dic_Job_RewardItemBoundType;
   int i32Reward_ItemCount = 0;
 
   std::string GetSingleExplain() const { return replaced(_StrDetailExplain, "|", "\n"); }

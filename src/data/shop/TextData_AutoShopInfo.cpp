@@ -8,6 +8,6 @@ bool TextData_AutoShopInfo::ReadTextData(const Asset& asset) {
   return eachRow(asset, CrLfRows, [&](TableRow& r) {
     _TextData_AutoShopInfo x;
     r >> x.iAutoIndex >> x.iAutoShop_ItemIndex >> x.iAutoShop_AutoBuyMaxCnt;
-    r.add(m_dicTextData_AutoShopInfo, x.iAutoIndex, x);
+    r.add(m_dicTextData_AutoShopInfo, x.iAutoIndex, std::move(x));
   });
 }

@@ -14,7 +14,7 @@ bool TextData_SpecialSkill::ReadTextData(const Asset& asset) {
     r >> x._eSpecialSkill_Kind >> x._eSpecialSkill_Effect >> x._eSpecialSkill_Target >> translated(x._strName) >>
         translated(x._strExplain) >> x._strSkillInfo_Name >> x._strIcon_Name >> x._i32Duration >> x._i32Interval >>
         x._i32ArrValue;
-    r.add(m_dicTextData_SpecialSkill, x._i32Index, x);
+    r.add(m_dicTextData_SpecialSkill, x._i32Index, std::move(x));
   });
 }
 
