@@ -1,11 +1,11 @@
 // One screen of each kind, written as a feature would write it.
-#include "core/Chat.h"
 #include "core/ServerTime.h"
 #include "core/Wallet.h"
 #include "engine/Engine.h"
 #include "net/packets/Social.h"
 #include "support/Client.h"
 #include "ui/Helpers.h"
+#include "ui/services/NoticeAlarmManager.h"
 #include "ui/widgets/Sliders.h"
 
 namespace {
@@ -145,6 +145,12 @@ TEST_F(Looks_, EachKindOfWindowOnEachKindOfScreen) {
     toastGood("달빛나그네님에게 귓속말을 보냅니다.");
     advance(0.5);
     Engine::snapshot(path + "_small.png");
+    advance(4);
+    UIManager::AllUIClose(true);
+    back();
+    NoticeAlarmManager::get()->SetAlarm("잠시 후 점검이 시작됩니다. 안전한 곳에서 접속을 종료해 주세요.", 5, 5, false, "");
+    advance(0.5);
+    Engine::snapshot(path + "_exit.png");
     Engine::stop();
   }
   Engine::start(nullptr);

@@ -15,6 +15,11 @@ void InfiniteScrollBase::onAttached() {
     if (ScrollBar) ScrollBar->follow();
   });
 }
+int InfiniteScrollBase::RowCount() {
+  makeRows();
+  const float window = ScrollView->horizontal ? object().width() : object().height();
+  return lineLength() > 0 ? int(std::ceil(window / linePitch())) : 0;
+}
 void InfiniteScrollBase::ComputeDataCount() {
   ElementCount = ItemCount;
   ItemCount = std::max(ItemCount, MinItemCount);

@@ -15,7 +15,8 @@ class InfiniteScrollBase : public RecyclingList {
   bool AutoFixing = false;
   Ref<InfiniteScrollBar> ScrollBar;
 
-  void ComputeDataCount();
+  int RowCount();  // lines that fill the view; MinItemCount = ColCount * RowCount() leaves no gap
+  virtual void ComputeDataCount();
   void SetLine(int line);  // the first one in sight, from 1
   void SetData() { refill(false); }
   void Resize();           // after the screen has changed

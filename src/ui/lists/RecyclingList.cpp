@@ -58,7 +58,7 @@ void RecyclingList::build(int count, bool fromStart) {
   makeRows();
   if (perLine_ <= 0) {
     Log::warning("InfinitScroll - ScrollListSet  Error - ColumnCnt : {}", perLine_);
-    for (size_t row = 0; row < entryOf_.size(); ++row) hide(row);
+    for (size_t row = 0; row < entryOf_.size(); ++row) emptyRow(row);
     return;
   }
   full_line = (DataCnt + perLine_ - 1) / perLine_;
@@ -79,11 +79,11 @@ void RecyclingList::InfinitScrollOnValueChanged() {
   const int lines = int(entryOf_.size()) / perLine_;
   const int inSight = int((offset() - lineStart(0)) / linePitch());
   const int first = std::clamp(inSight - spareLines / 2, 0, std::max(full_line - lines, 0));
-  if (first != firstLine_ || before != entryOf_.size()) bindFrom(first, false);
+  if (first != firstLine_ || before != entryOf_.size()) bindFrom(first);
 }
 
 // The row of an entry follows from its number, so a row that stays in the window keeps what it shows.
-void RecyclingList::bindFrom(int firstLine, bool again) {
+void RecyclingList::bindFrom(int firstLine) {
   const int lines = int(entryOf_.size()) / perLine_, rows = lines * perLine_;
   const int forward = firstLine - firstLine_;
   firstLine_ = firstLine;
@@ -93,9 +93,9 @@ void RecyclingList::bindFrom(int firstLine, bool again) {
     const size_t row = size_t(entry % rows);
     const bool fresh = entryOf_[row] != entry;
     if (entry >= DataCnt) {
-      hide(row);
-    } else if (fresh || again) {
-      show(row, entry, fresh);
+      emptyRow(row);
+    } else if (fresh) {
+      fillRow(row, entry, true);
     }
     SceneObject& object = list_ListItem[row]->object();
     if (fresh || entry >= DataCnt) object.setSiblingIndex(forward < 0 ? 0 : int(content().children().size()) - 1);
@@ -103,7 +103,7 @@ void RecyclingList::bindFrom(int firstLine, bool again) {
   dataArr = std::max(std::min(firstLine * perLine_ + rows, DataCnt) - 1, 0);
 }
 
-void RecyclingList::show(size_t row, int entry, bool fresh) {
+void RecyclingList::fillRow(size_t row, int entry, bool fresh) {
   ListItem& item = *list_ListItem[row];
   entryOf_[row] = entry;
   item.ListArr = entry;
@@ -116,7 +116,7 @@ void RecyclingList::show(size_t row, int entry, bool fresh) {
   });
 }
 
-void RecyclingList::hide(size_t row) {
+void RecyclingList::emptyRow(size_t row) {
   entryOf_[row] = -1;
   if (!list_ListItem[row]->activeSelf()) return;
   guarded("a row of " + object().name, [&] { list_ListItem[row]->DeSelectListItem(); });
@@ -128,7 +128,7 @@ void RecyclingList::refill(bool onlyShown) {
   for (size_t row = 0; row < entryOf_.size(); ++row) {
     const int entry = entryOf_[row];
     if (entry < 0 || entry >= DataCnt || (onlyShown && !list_ListItem[row]->activeSelf())) continue;
-    show(row, entry, false);
+    fillRow(row, entry, false);
   }
 }
 

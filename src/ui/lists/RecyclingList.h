@@ -36,6 +36,7 @@ class RecyclingList : public Component {
  protected:
   RecyclingList(bool horizontal, int& perLine) : horizontal_(horizontal), perLine_(perLine) {}
   void build(int count, bool fromStart);  // with another count of entries
+  void makeRows();                        // as many as the view needs
   void refill(bool onlyShown);            // the same entries with their present data
   float offset() const;                   // of the view, along the list
   void setOffset(float offset);
@@ -44,14 +45,12 @@ class RecyclingList : public Component {
 
  private:
   SceneObject& content() const { return ScrollView->content(); }
-
   float windowLength() const;
   float lineStart(int line) const;
-  void makeRows();
   void place(SceneObject& row, int entry) const;
-  void bindFrom(int firstLine, bool again);
-  void show(size_t row, int entry, bool fresh);
-  void hide(size_t row);
+  void bindFrom(int firstLine);
+  void fillRow(size_t row, int entry, bool fresh);
+  void emptyRow(size_t row);
 
   const bool horizontal_;
   int& perLine_;
