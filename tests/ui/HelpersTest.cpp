@@ -118,7 +118,7 @@ TEST_F(Helpers, ASmallWindowAsksHowManyAndTheButtonFollowsTheMoney) {
   write("Input_Amount", "999");
   EXPECT_EQ(text("Input_Amount"), "50");
   write("Input_Amount", "12");
-  tap("ClickBuy");
+  tap("Button_Buy");
   EXPECT_EQ(sent<CP_Friend>().m_iType, 12);
   EXPECT_TRUE(UIManager::IsUILocked());
 }

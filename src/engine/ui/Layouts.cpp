@@ -164,52 +164,6 @@ void build(const Json& node, SceneObject& object) {
   }
   if (auto how = node.find("stack"); how != node.end()) stack(*how, kind == "scroll" ? object.get<ScrollView>()->content() : object);
 }
-
-std::string spoken(std::string_view operation) {  // "ClickMainTab" reads "Main Tab"
-  if (startsWith(operation, "Click") && operation.size() > 5) operation.remove_prefix(operation[5] == '_' ? 6 : 5);
-  std::string words;
-  for (char c : operation) {
-    if (c == '_') c = ' ';
-    if (c >= 'A' && c <= 'Z' && !words.empty() && words.back() != ' ' && !(words.back() >= 'A' && words.back() <= 'Z')) words += ' ';
-    words += c;
-  }
-  return words;
-}
-
-// As the first word of its name asks for.
-void dress(SceneObject& node) {
-  const std::string_view name = node.name;
-  Control& control = node.add<Control>();
-  control.style.size = 26;
-  if (startsWith(name, "Text")) {
-    TextFitter& fitter = node.add<TextFitter>();
-    fitter.height = true;
-    fitter.widest = 820;
-  } else if (startsWith(name, "Button")) {
-    control.kind = Control::Kind::Button;
-    control.look = "button";
-    control.text = spoken(name.substr(std::min(name.size(), name.find('_') + 1)));
-    control.style = {.size = 24, .align = Align::Center, .wrap = false};
-  } else if (startsWith(name, "Input")) {
-    control.kind = Control::Kind::Input;
-    control.look = "input";
-  } else if (startsWith(name, "Toggle")) {
-    control.kind = Control::Kind::Toggle;
-  } else if (startsWith(name, "Slider")) {
-    control.kind = Control::Kind::Slider;
-  }
-  control.touchable = control.kind != Control::Kind::Plain;
-}
-
-Vec2 sizeOf(const View::Declared& declared) {
-  if (declared.size != Vec2{}) return declared.size;
-  if (declared.isView) return {520, 120};
-  static const std::pair<std::string_view, Vec2> byPrefix[] = {{"Text", {340, 40}},   {"Image", {72, 72}},  {"Button", {200, 56}}, {"Slider", {320, 36}},
-                                                              {"Input", {340, 52}},  {"Toggle", {200, 48}}, {"Fill", {240, 24}},   {"Rect", {120, 40}}};
-  for (auto& [prefix, size] : byPrefix)
-    if (startsWith(declared.name, prefix)) return size;
-  return {160, 44};
-}
 }  // namespace
 
 void Layouts::setFolder(std::string path) {
@@ -228,55 +182,6 @@ bool Layouts::build(std::string_view view, SceneObject& root) {
   });
 }
 void Layouts::buildFrom(std::string_view text, SceneObject& root) { ::build(Json::parse(text), root); }
-
-void Layouts::automatic(View& view) {
-  SceneObject& own = view.object();
-  const bool inside = own.parent() && own.parent()->getAbove<View>();
-  const bool stretched = own.placement.anchorMin != own.placement.anchorMax;
-  const Vec2 wanted = view.ownSize();
-  if (!stretched && own.size() == Vec2{}) own.setSize(wanted);
-  SceneObject& root = stretched ? SceneObject::create("Window", &own) : own;  // in the middle of a screen-wide node
-  if (stretched && wanted == Vec2{}) root.stretch();
-  if (stretched && wanted != Vec2{}) root.setSize(wanted);
-
-  Control& back = root.need<Control>();
-  if (back.look.empty()) back.look = inside ? "card" : "window";
-  back.touchable = back.touchable || !inside;  // taps beside the buttons stay in the window
-  LayoutGroup& flow = root.need<LayoutGroup>();
-  flow.kind = LayoutGroup::Kind::Flow;
-  flow.spacing = {16, 10};
-  flow.padding(inside ? 14 : 24);
-  if (!inside) {
-    SceneObject& title = SceneObject::create("Title", &root);
-    title.setSize({std::max(root.width() - 60, 100.0f), 44});
-    Control& text = title.add<Control>();
-    const std::string name = view.layoutName();
-    text.text = spoken(std::string_view(name).substr(name.rfind(':') + 1));
-    text.style.size = 32;
-    text.style.color = {0.89f, 0.73f, 0.40f};
-  }
-  for (const View::Declared& declared : view.declared()) {
-    SceneObject& node = SceneObject::create(declared.name, &root);
-    node.setSize(sizeOf(declared));
-    if (!declared.isView) dress(node);
-  }
-  for (const View::Operation& operation : view.operations()) {
-    if (root.child(operation.name)) continue;  // the base's, said again
-    for (int i = 0; i < std::max(operation.count, 1); ++i) {
-      const std::string number = operation.count ? ":" + std::to_string(i) : "";
-      SceneObject& node = SceneObject::create(operation.name + number, &root);
-      Control& button = node.add<Control>();
-      button.kind = Control::Kind::Button;
-      button.look = "button";
-      button.touchable = true;
-      button.text = spoken(operation.name) + (operation.count ? " " + std::to_string(i + 1) : "");
-      button.style = {.size = 24, .align = Align::Center, .wrap = false};
-      node.setSize({std::max(110.0f, measureText(button.text, button.style).width + 32), 52});
-      bindClick(node, operation.name + number);
-    }
-  }
-  flow.rebuild();
-}
 
 void bindClick(SceneObject& node, std::string_view operation) {
   const size_t colon = operation.find(':');
