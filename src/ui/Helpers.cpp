@@ -32,7 +32,7 @@ void setOrHide(Widget& label, std::string_view text) {
 }
 
 void usable(Widget& button, bool can, ButtonLook look) {
-  button.sprite(!can ? "UI_Btn1" : look == ButtonLook::Danger ? "UI_Btn3" : "UI_Btn2", "ui");
+  button.sprite(!can ? "UI_Btn1" : look == ButtonLook::Danger ? "UI_Btn3" : "UI_Btn2");
   button.touchable(can);
 }
 bool showPrice(Widget& label, int64_t price, int64_t held) {

@@ -1,12 +1,16 @@
 #include "core/Items.h"
 #include "core/PlayerState.h"
 #include "core/Settings.h"
+#include "core/Texts.h"
 #include "data/characters/TextData_WarpInfo.h"
+#include "data/items/TextData_ItemInfo.h"
 #include "data/settings/TextData_Define.h"
 #include "engine/world/Camera.h"
 #include "net/packets/Combat.h"
 #include "startup/FlowHooks.h"
 #include "support/Client.h"
+#include "ui/dialogs/FeatureWindows.h"
+#include "ui/framework/Hooks.h"
 #include "ui/services/CanvasManager.h"
 #include "ui/services/DirectionArrows.h"
 #include "ui/services/ExitMessage.h"
@@ -44,7 +48,9 @@ TEST_F(UiServices, TheBackKeyOffersToQuitOrToLetTheServerPlayOn) {
   static bool automatic;
   automatic = false;
   const Attach playing(ui::autoPlaying, [] { return automatic; });
-  const Attach asked(ui::Confirm_Offline, [](std::function<void(bool)> answer) { answer(true); });
+  UICon& question = SceneObject::create("Question", UIManager::UIParent[1].get()).add<UICon>();
+  UIManager::TempUISet(enum_UICon::UICon_Confirm_OfflineMode, question);
+  const Attach asked(UIManager::Confirm_Offline.fill, [](UICon&, Delegate_ConfirmReceive_Offline answer) { answer(true); });
   back();
   EXPECT_TRUE(shows("OkButton"));
   EXPECT_FALSE(shows("_Btn_OfflineMode"));
@@ -58,7 +64,9 @@ TEST_F(UiServices, TheBackKeyOffersToQuitOrToLetTheServerPlayOn) {
   automatic = true;
   back();
   back();
+  question.hide();
   tap("_Btn_OfflineMode");
+  frames(4);
   EXPECT_EQ(sent<CP_Auto_Client>().Int32Type, 0);
   table.erase("OFFLINE_MODE");
 }
@@ -112,6 +120,36 @@ TEST_F(UiServices, TheArrowPointsToPlacesOfThisMapUnlessThePlayerHidesIt) {
   EXPECT_EQ(aim, marker);
   GameMain::uSettings[6] = 0;
   places.erase(900'001);
+}
+
+TEST_F(UiServices, ATappedIconIsNamedUntilTheNextTouchEnds) {
+  auto& rows = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
+  auto& sword = rows[900'001];
+  sword.strItem_Name = "청룡검";
+  sword.iItem_EquipType = 0;
+  auto& potion = rows[900'002];
+  potion.strItem_Name = "회복제";
+  potion.iItem_EquipType = 2;
+  GameMain::inventoryItems_New[1] = {.index = 900'001, .unique = 1, .qtx = 1, .reinforcement = 7};
+  GameMain::inventoryItems_New[2] = {.index = 900'002, .unique = 2, .qtx = 25};
+  SceneObject& icon = SceneObject::create("Icon", UIManager::UIParent[1].get());
+  icon.setSize({80, 80});
+  SimpleNamingCon& tags = *SimpleNamingCon::get();
+  tags.ClickItemIcon(1, icon);
+  EXPECT_FALSE(tags.SimpleExplain.shown());  // not yet: the tap that asked for it still ends
+  frames(2);
+  EXPECT_EQ(text("Text_SimpleExplain"), "+7 청룡검");
+  EXPECT_NEAR(tags.SimpleExplain.object().screenRect().x, icon.screenRect().center().x + 30, 1);
+  tags.ClickItemIcon(2, icon);
+  frames(2);
+  EXPECT_EQ(text("Text_SimpleExplain"), "회복제 25" + tr("SYSTEM.BASIC.TYPE.CNT.2"));
+  ui::explainOff();
+  EXPECT_FALSE(tags.SimpleExplain.shown());
+  tags.ClickItemIcon(99, icon);
+  frames(2);
+  EXPECT_FALSE(tags.SimpleExplain.shown());
+  rows.erase(900'001);
+  rows.erase(900'002);
 }
 
 TEST_F(UiServices, TheLogPanelKeepsTheNewestLinesAndThoseThatWentWrongApart) {

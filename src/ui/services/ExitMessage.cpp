@@ -5,6 +5,7 @@
 #include "data/settings/TextData_Define.h"
 #include "net/packets/Combat.h"
 #include "ui/Helpers.h"
+#include "ui/dialogs/FeatureWindows.h"
 
 void PCQuitManager::ForceQuit() {
   Log::log("강제 종료 호출됨");
@@ -24,7 +25,7 @@ void ExitMessage::SetOfflineObj() {
   usable(_Btn_OfflineMode, ui::autoPlaying() && GameMain::uint23_OfflinemodeRemainSec != 0);
 }
 void ExitMessage::ClickOfflineMode() {
-  ui::Confirm_Offline([](bool confirmed) {
+  UIManager::Confirm_Offline([](bool confirmed) {
     if (confirmed) request(UILock::AutoClient, CP_Auto_Client{});
   });
 }

@@ -4,9 +4,7 @@
 
 namespace ui {
 inline Hook<bool()> autoPlaying{"BaseScreenUI.AutoToggle"};
-// Asks whether the server is to play on; the answer comes later.
-inline Hook<void(std::function<void(bool confirmed)> answer)> Confirm_Offline{"UIManager.Confirm_Offline"};
-}  // namespace ui
+}
 
 // The one way in which the program ends.
 namespace PCQuitManager {

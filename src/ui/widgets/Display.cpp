@@ -8,9 +8,9 @@
 void SystemInfoManager::SetSystemInfo(double averagePing) {
   UpdateBatteryUI();
   const Device::Network network = Services::get<Device>().network();
-  if (network == Device::Network::None) return Image_Network.sprite("Wifi_01", "icon");
+  if (network == Device::Network::None) return Image_Network.sprite("Wifi_01");
   const int grade = averagePing < 30 ? 5 : averagePing < 100 ? 4 : averagePing < 170 ? 3 : averagePing < 1000 ? 2 : 1;
-  Image_Network.sprite((network == Device::Network::Carrier ? "LTE_0" : "Wifi_0") + std::to_string(grade), "icon");
+  Image_Network.sprite((network == Device::Network::Carrier ? "LTE_0" : "Wifi_0") + std::to_string(grade));
 }
 void SystemInfoManager::UpdateBatteryUI() {
   using State = Device::Battery::State;

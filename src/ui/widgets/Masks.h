@@ -1,0 +1,52 @@
+#pragma once
+#include "engine/Precompiled.h"
+#include "engine/media/AnimationController.h"
+#include "engine/scene/SceneObject.h"
+
+// What keeps a cover or a stencil as large as what it lies over.
+
+// Fills its parent, also when that changes its size.
+class SpriteMaskSetter : public Component {
+ public:
+  void MaskSetting() { object().stretch(); }
+  void onEnabled() override { MaskSetting(); }
+};
+
+// Lies over a list, so that effects of its rows end at its edge.
+class EffectMaskSetting : public Component {
+ public:
+  Ref<SceneObject> _List_RectTr;
+  float delayTime = 0;  // until the list has its place
+  void MaskSetting() {
+    cancelCalls("MaskSetting");
+    callLater("MaskSetting", std::max(delayTime, 0.001f), [this] {
+      if (!_List_RectTr) return;
+      object().setSize(_List_RectTr->size());
+      object().setPosition(_List_RectTr->position());
+    });
+  }
+  void onEnabled() override { MaskSetting(); }
+};
+
+// Grows in height with what it watches.
+class SpriteSizeCorrect : public Component {
+ public:
+  Ref<SceneObject> m_RectTransform_Target;
+  float m_fTargetSizeY = 0;  // the height for which it was drawn; 0: the first one seen
+  void SetSize() {
+    const float height = m_RectTransform_Target ? m_RectTransform_Target->height() : 0;
+    if (height <= 0 || height == m_fTargetSizeY) return;
+    if (m_fTargetSizeY > 0) object().localScale.y *= height / m_fTargetSizeY;
+    m_fTargetSizeY = height;
+  }
+  void onFrame() override { SetSize(); }
+};
+
+// Begins with the look of its rank.
+class SetClassAniController : public Component {
+ public:
+  int Rank = 0;
+  void onStarted() override {
+    if (const auto looks = get<AnimationController>()) looks->setInt("Rank", Rank);
+  }
+};
