@@ -101,6 +101,8 @@ TEST(ItemInfo, NamesAndTextsOfItems) {
   EXPECT_EQ(items.GetItem_Stat(1, "5", false, false, false), "공격 + 5");
   EXPECT_EQ(items.GetItem_Stat(1, "5", true, true, true), "공격:5%");
   EXPECT_EQ(items.GetStatData(1, 5), "공격()+ 5%");
+  EXPECT_EQ(itemTable({{.index = 1, .stats = "1\t10/12/15\t0\t0"}}).GetItem_BaseEffectExplain(1, 2, 1, 0), "공격()+ 15%");
+  EXPECT_EQ(items.GetItem_BaseEffectExplain(1, 0, 1, 1), "a\nb\u00A0c");
   EXPECT_EQ(items.GetStatName(101, 3, 0), "강화 수치 +1 ");
   EXPECT_EQ(items.GetStatName(1, 20, 0), "힘 : 20");
   EXPECT_EQ(items.GetStatName(12, -1, 10001), "체력회복 ");

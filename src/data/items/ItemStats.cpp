@@ -53,6 +53,23 @@ TextData_ItemInfo::StatMap TextData_ItemInfo::GetItem_StatDiff_New(int itemindex
   return stats;
 }
 
+std::string TextData_ItemInfo::GetItem_BaseEffectExplain(int i32ItemIndex, int i32Reinforce, int i32Quality,
+                                                         int i32TypeWhen_NoEffect) const {
+  const auto* item = find(i32ItemIndex);
+  if (!item) return {};
+  using enum ItemDetailType;
+  const ItemDetailType type{item->iItem_DetailType};
+  if (type == Transform_Confirmation || type == Suho_Confirmation || type == Eightstone_Confirmation || type == SummonBox)
+    return {};
+  if (item->iFirstStat > 0 && item->iFirstStat != int(Item_Option::ITO_OptionTrade)) {
+    const Effect effect = GetItem_EffectValue_int32(i32ItemIndex, item->iFirstStat, i32Reinforce, i32Quality);
+    const std::string name = translation(optionKey(item->iFirstStat));
+    const std::string bare = replaced(replaced(replaced(name, "#", ""), " %", ""), "%", "");
+    return fmt::format("{}+ {}{}", bare, effect.x + effect.y, name.find('%') == name.npos ? "" : "%");
+  }
+  return i32TypeWhen_NoEffect == 1 ? item->GetExplain() : GetString_DetailType(item->iItem_DetailType);
+}
+
 std::string TextData_ItemInfo::GetItem_Stat(int statIndex, const std::string& Value, bool NeedPer, bool NeedPerChange,
                                             bool bTextCt) const {
   if (statIndex == 0) return {};

@@ -132,7 +132,7 @@ struct TextData_ItemInfo {
   Effect GetItem_EffectValue_int32(int itemindex, int EffectIndex, int _Reinforce, int Quality) const;
   StatMap GetItem_StatDiff_New(int itemindex, int Quality, int UpgradeValue) const;
   StatMap GetItem_StatDiff_New(const ItemLiveData_New& livedata, bool AddHitrate) const;
-  // Defined with the stat lines
+  // An item's main effect in a line; without one its explanation when asked for 1, else its kind.
   std::string GetItem_BaseEffectExplain(int i32ItemIndex, int i32Reinforce, int i32Quality, int i32TypeWhen_NoEffect) const;
 
   std::string GetItem_Stat(int statIndex, const std::string& Value, bool NeedPer, bool NeedPerChange, bool bTextCt) const;
