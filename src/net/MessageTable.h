@@ -6,7 +6,15 @@
 // What the server may send.
 namespace net {
 struct Message {
-  enum Kind : uint8_t { Unknown, Framed, Dispatched, Quiet };  // Framed: read, but nobody may handle it
+  enum Kind : uint8_t {
+    Unknown,
+    Framed,   // read, but nobody may handle it
+    Ignored,  // says nothing to the game
+    Noted,    // says nothing to the game but for a line in the log
+    Quiet,    // without that line: it comes too often
+    Dispatched,
+    Answer,  // ends every wait for a reply, whoever handles it
+  };
   Kind kind = Unknown;
   uint16_t size = 0;  // header included; 0 means that no such message can come in
   const char* name = "";

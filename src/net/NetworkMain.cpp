@@ -6,8 +6,6 @@
 #include "engine/scene/Scenes.h"
 #include "net/ConnectionScreen.h"
 #include "net/Handler.h"
-#include "net/packets/Field.h"
-#include "net/packets/Session.h"
 
 using net::ConnectionScreen;
 
@@ -30,13 +28,6 @@ ConnectionScreen* screen = &nothingShown;
 net::Tap& sendingTap() {
   static auto* tap = new net::Tap;
   return *tap;
-}
-
-void receive(const SIOCPPacket& packet) {
-  const uint16_t id = packet.m_Header.wID[0];
-  if (id == SP_MapLoad::protocolId) NetworkMain::currentOrder = ProcessOrder::mapLoad;
-  if (id == SP_MyAppear::protocolId) NetworkMain::currentOrder = ProcessOrder::regen;
-  net::dispatch(packet);
 }
 
 void quitWhenConfirmed() {
@@ -106,7 +97,7 @@ CNetworkManager& NetworkMain::network_manager() {
     auto* manager = new CNetworkManager;  // the sockets' thread uses it until the program is gone
     manager->on_connected = on_connected;
     manager->on_disconnected = on_disconnected;
-    manager->on_recv = receive;
+    manager->on_recv = net::dispatch;
     manager->on_ping = [](double milliseconds) { screen->roundTrip(milliseconds); };
     // A long load must not look like a lost client.
     SocketLib::repeat(250, [manager] {

@@ -1,0 +1,211 @@
+#include "sandbox/game/GameServer.h"
+
+#include <asio.hpp>
+#include <thread>
+
+#include "net/MessageTable.h"
+#include "net/socket/Crypt.h"
+#include "sandbox/game/Player.h"
+
+using asio::ip::tcp;
+
+namespace {
+std::map<uint16_t, OnRequest::Known>& known() {
+  static auto* all = new std::map<uint16_t, OnRequest::Known>;
+  return *all;
+}
+}  // namespace
+
+OnRequest::OnRequest(uint16_t id, size_t size, Answer answer) {
+  if (!known().emplace(id, Known{size, std::move(answer)}).second)
+    throw Failure(fmt::format("the game server answers message {} twice", id));
+}
+const OnRequest::Known* OnRequest::find(uint16_t id) {
+  const auto found = known().find(id);
+  return found == known().end() ? nullptr : &found->second;
+}
+
+Character* Player::current() {
+  if (!account || !character) return nullptr;
+  for (Character& one : characters())
+    if (one.unique == character) return &one;
+  return nullptr;
+}
+
+struct GameServer::Impl {
+  class Connection;
+
+  asio::io_context context{1};
+  tcp::acceptor acceptor{context};
+  SocketLib::Crypt crypt;
+  std::set<std::shared_ptr<Connection>> connections;
+  World world;
+  Mood mood = Mood::Open;
+  std::map<uint16_t, std::deque<std::string>> instead;
+  std::vector<uint16_t> requests;
+  std::thread thread;
+
+  void accept();
+};
+
+class GameServer::Impl::Connection : public Player, public std::enable_shared_from_this<Connection> {
+ public:
+  Connection(Impl& server, tcp::socket socket) : server_(server), socket_(std::move(socket)) {
+    world = &server.world;
+    asio::error_code ignored;
+    socket_.set_option(tcp::no_delay(true), ignored);
+  }
+
+  void begin() {
+    if (server_.mood != Mood::Silent) send(greeting());
+    read();
+  }
+
+  void write(const SIOCPPacket& packet, size_t size) override {
+    std::string bytes(reinterpret_cast<const char*>(&packet), size);
+    const auto length = uint16_t(size);
+    std::memcpy(bytes.data() + 2, &length, sizeof length);
+    server_.crypt.encrypt(reinterpret_cast<uint8_t*>(bytes.data()), size);
+    waiting_ += bytes;
+    if (writing_.empty()) flush();
+  }
+
+  void leave() override {
+    asio::error_code ignored;
+    socket_.close(ignored);
+    server_.connections.erase(shared_from_this());
+  }
+
+ private:
+  struct Greeting : Packet<PROTOCOL::SM_CONNECTED> {};
+  static Greeting greeting() { return {}; }
+
+  void flush() {
+    if (waiting_.empty()) return;
+    writing_ = std::exchange(waiting_, {});
+    asio::async_write(socket_, asio::buffer(writing_), [self = shared_from_this()](auto error, size_t) {
+      self->writing_.clear();
+      error ? self->leave() : self->flush();
+    });
+  }
+
+  void read() {
+    socket_.async_read_some(asio::buffer(chunk_), [self = shared_from_this()](auto error, size_t bytes) {
+      if (error) return self->leave();
+      self->unread_.append(self->chunk_.data(), bytes);
+      self->takeWholeRequests();
+      if (self->socket_.is_open()) self->read();
+    });
+  }
+
+  // The client's own header says how long a request is. Each is enciphered by itself.
+  void takeWholeRequests() {
+    while (socket_.is_open() && unread_.size() >= sizeof(SIOCPPacket)) {
+      uint16_t head[2];
+      std::memcpy(head, unread_.data(), sizeof head);
+      server_.crypt.decrypt(reinterpret_cast<uint8_t*>(head), sizeof head);
+      const size_t size = head[1];
+      if (size < sizeof(SIOCPPacket)) return leave();
+      if (unread_.size() < size) return;
+      std::vector<uint64_t> request(size / 8 + 1);
+      std::memcpy(request.data(), unread_.data(), size);
+      unread_.erase(0, size);
+      server_.crypt.decrypt(reinterpret_cast<uint8_t*>(request.data()), size);
+      guarded("answering a request", [&] { take(*reinterpret_cast<const SIOCPPacket*>(request.data()), size); });
+    }
+  }
+
+  void take(const SIOCPPacket& request, size_t size) {
+    const uint16_t id = request.m_Header.wID[0];
+    mood = server_.mood;
+    if (id != PROTOCOL::CM_PING) server_.requests.push_back(id);
+    if (auto& prepared = server_.instead[id]; !prepared.empty()) {
+      const std::string reply = std::move(prepared.front());
+      prepared.pop_front();
+      if (reply.empty()) return leave();
+      std::vector<uint64_t> aligned(reply.size() / 8 + 1);
+      std::memcpy(aligned.data(), reply.data(), reply.size());
+      return write(*reinterpret_cast<const SIOCPPacket*>(aligned.data()), reply.size());
+    }
+    if (mood == Mood::Silent) return;
+    if (const OnRequest::Known* answer = OnRequest::find(id)) {
+      if (size != answer->size) throw Failure(fmt::format("request {} has {} bytes, not {}", id, size, answer->size));
+      return answer->answer(*this, request);
+    }
+    const net::Message next = id + 1 < net::messageIds ? net::messages[id + 1] : net::Message{};
+    if (next.kind <= net::Message::Framed) return;
+    std::vector<uint64_t> nothing(next.size / 8u + 1);
+    auto& reply = *new (nothing.data()) SIOCPPacket;
+    reply.m_Header.wID[0] = uint16_t(id + 1);
+    write(reply, next.size);
+  }
+
+  Impl& server_;
+  tcp::socket socket_;
+  std::array<char, 4096> chunk_;
+  std::string unread_, waiting_, writing_;
+};
+
+void GameServer::Impl::accept() {
+  acceptor.async_accept([this](auto error, tcp::socket socket) {
+    if (error) return;
+    const auto connection = std::make_shared<Connection>(*this, std::move(socket));
+    connections.insert(connection);
+    connection->begin();
+    accept();
+  });
+}
+
+GameServer::GameServer(int port, const std::array<int32_t, 3>& key) : impl_(std::make_unique<Impl>()) {
+  impl_->crypt.setCryptKey(true, key);
+  impl_->world.channels = {{11, "조선", "한양", 1}, {12, "조선", "개성", 2}};
+  const tcp::endpoint here(asio::ip::address_v4::loopback(), uint16_t(port));
+  impl_->acceptor.open(here.protocol());
+  impl_->acceptor.set_option(tcp::acceptor::reuse_address(true));
+  impl_->acceptor.bind(here);
+  impl_->acceptor.listen();
+  impl_->accept();
+  impl_->thread = std::thread([this] { impl_->context.run(); });
+}
+
+GameServer::~GameServer() {
+  run([this] {
+    impl_->acceptor.close();
+    for (const auto& connection : std::exchange(impl_->connections, {})) connection->leave();
+  });
+  impl_->thread.join();
+}
+
+int GameServer::port() const { return impl_->acceptor.local_endpoint().port(); }
+GameServer::World& GameServer::world() { return impl_->world; }
+
+void GameServer::run(const std::function<void()>& call) {
+  std::promise<void> done;
+  asio::post(impl_->context, [&] {
+    call();
+    done.set_value();
+  });
+  done.get_future().wait();
+}
+
+void GameServer::be(Mood mood) {
+  run([&] { impl_->mood = mood; });
+}
+void GameServer::cut() {
+  run([&] {
+    for (const auto& connection : std::exchange(impl_->connections, {})) connection->leave();
+  });
+}
+void GameServer::instead(uint16_t request, std::string reply) {
+  run([&] { impl_->instead[request].push_back(std::move(reply)); });
+}
+void GameServer::broadcast(const SIOCPPacket& packet, size_t size) {
+  run([&] {
+    for (const auto& connection : impl_->connections) connection->write(packet, size);
+  });
+}
+std::vector<uint16_t> GameServer::requests() {
+  std::vector<uint16_t> all;
+  run([&] { all = impl_->requests; });
+  return all;
+}

@@ -1,0 +1,68 @@
+#pragma once
+#include <array>
+#include <functional>
+#include <future>
+#include <memory>
+
+#include "net/Packet.h"
+#include "sandbox/game/World.h"
+
+// The operator's game server on this machine, for one or a few players. It signs anybody in, keeps accounts and
+// characters in memory, and answers what no feature answers with the empty message of the next number, so that nobody
+// waits for ever. Tests run it beside the client:
+//   GameServer server;
+//   NetworkMain::network_manager().SERVER_PORT = server.port();
+class GameServer {
+ public:
+  static constexpr std::array<int32_t, 3> sampleKey{0x01234567, 0x0089ABCD, 0x00004321};
+
+  explicit GameServer(int port = 0, const std::array<int32_t, 3>& key = sampleKey);  // 0: the system chooses
+  ~GameServer();
+  GameServer(const GameServer&) = delete;
+  int port() const;
+
+  // --- bad days
+  enum class Mood { Open, Full, Closed, Silent };
+  void be(Mood mood);
+  // The next such request gets this reply in place of the usual one:  answer<CP_Login>(SP_Login{.byResult = 101});
+  template <class Request, class Reply>
+  void answer(Reply reply) {
+    reply.m_Header.wID[1] = sizeof reply;
+    instead(Request::protocolId, std::string(reinterpret_cast<const char*>(&reply), sizeof reply));
+  }
+  template <class Request>
+  void cutAt() {  // the connection breaks when the next one comes
+    instead(Request::protocolId, {});
+  }
+  void cut();  // all connections, now
+
+  // --- what it knows
+  struct World {
+    std::map<std::string, Account> accounts;  // by the user that the account token names
+    std::vector<Channel> channels;
+    uint32_t lastUnique = 1000;
+  };
+  template <class Use>
+  auto with(Use use) {  // on the server's own thread
+    std::packaged_task<decltype(use(std::declval<World&>()))()> task([&] { return use(world()); });
+    auto result = task.get_future();
+    run([&] { task(); });
+    return result.get();
+  }
+  std::vector<uint16_t> requests();  // the numbers of all that came, but for signs of life
+
+  template <class P>
+  void send(P packet) {  // to everybody
+    __builtin_clear_padding(&packet);
+    broadcast(packet, sizeof packet);
+  }
+
+  struct Impl;
+
+ private:
+  World& world();
+  void run(const std::function<void()>& call);  // and waits for its end
+  void instead(uint16_t request, std::string reply);
+  void broadcast(const SIOCPPacket& packet, size_t size);
+  std::unique_ptr<Impl> impl_;
+};

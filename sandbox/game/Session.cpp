@@ -1,0 +1,194 @@
+// Signing in, choosing a channel and a character, entering the world, and leaving it.
+#include "engine/services/Cipher.h"
+#include "engine/services/Json.h"
+#include "net/packets/Field.h"
+#include "net/packets/Player.h"
+#include "net/packets/Quests.h"
+#include "net/packets/Session.h"
+#include "sandbox/game/Player.h"
+
+namespace {
+using Mood = GameServer::Mood;
+
+uint32_t now() { return uint32_t(std::time(nullptr)); }
+
+// The account token names its user; one that can't be read is a user of its own.
+std::string userOf(const std::string& token) {
+  const size_t first = token.find('.'), second = token.find('.', first + 1);
+  if (second == std::string::npos) return token;
+  const auto claims = Cipher::fromBase64Url(token.substr(first + 1, second - first - 1));
+  if (!claims) return token;
+  try {
+    return Json::parse(std::string(claims->begin(), claims->end()))["sub"].text(token);
+  } catch (const std::exception&) {
+    return token;
+  }
+}
+
+Account& accountOf(GameServer::World& world, const std::string& user) {
+  Account& account = world.accounts[user];
+  if (!account.id) account.id = uint32_t(world.accounts.size());
+  return account;
+}
+
+void listChannels(Player& player) {
+  int place = 0;
+  for (const Channel& channel : player.world->channels) {
+    const uint32_t count = uint32_t(std::min<size_t>(player.account->characters[channel.number].size(), 15));
+    player.send(SP_ChannelInfo{.SelectedServer = player.channel ? player.channel : player.world->channels[0].number,
+                               .totalCnt = int(player.world->channels.size()),
+                               .curChannel = ++place,
+                               .ChannelInfo = {.Index = channel.number,
+                                               .WorldName = channel.world,
+                                               .ServerName = channel.name,
+                                               .uState = uint32_t(channel.load) | count << 8}});
+  }
+}
+
+void listCharacters(Player& player) {
+  auto& all = player.characters();
+  std::erase_if(all, [](const Character& one) { return one.deletedAt && one.deletedAt <= now(); });
+  constexpr int slots = 5;
+  if (all.empty()) return player.send(SP_CharINFO{.CharSlotCnt = slots});
+  int place = 0;
+  for (const Character& one : all)
+    player.send(SP_CharINFO{.CharCnt = int(all.size()),
+                            .CharSlotCnt = slots,
+                            .CurCharNum = ++place,
+                            .charInfo = {.charunique = one.unique,
+                                         .charJob = one.job,
+                                         .charLv = one.level,
+                                         .charGender = one.gender,
+                                         .name = one.name,
+                                         .uDeleteTime = one.deletedAt,
+                                         .pcIndex = one.model,
+                                         .uMakeTime = one.made,
+                                         .uSaveTime = one.saved,
+                                         .uMapID = one.map,
+                                         .uPos = uint32_t(one.x) << 16 | uint32_t(one.y),
+                                         .iMainQuestIndex = one.mainQuest}});
+}
+
+Character* find(Player& player, uint32_t unique) {
+  for (Character& one : player.characters())
+    if (one.unique == unique) return &one;
+  return nullptr;
+}
+
+void signIn(Player& player, const CP_Login& request) {
+  constexpr int accepted = 1, maintenance = 102;
+  if (player.mood == Mood::Closed) return player.send(SP_Login{.byResult = maintenance});
+  player.account = &accountOf(*player.world, userOf(request.token));
+  player.send(SP_Login{.byResult = accepted, .dwAccountUID = player.account->id});
+  listChannels(player);
+}
+const OnRequest login(signIn);
+
+const OnRequest ping(+[](Player& player, const CP_Ping& request) { player.send(SP_Ping{._Tick = request._Tick}); });
+const OnRequest channels(+[](Player& player, const CP_Get_ServerList&) {
+  if (player.account) listChannels(player);
+});
+
+// The session's token says whose it is, on which channel, and who is in the world.
+std::string sessionToken(Player& player) {
+  for (const auto& [user, account] : player.world->accounts)
+    if (&account == player.account) return fmt::format("{}/{}/{}", player.channel, player.character, user);
+  return {};
+}
+const OnRequest channel(+[](Player& player, const CP_ChannelSelect& request) {
+  constexpr int full = 5, closed = 1;
+  if (!player.account) return player.leave();
+  if (player.mood == Mood::Full) return player.send(SP_ChannelSelect{.iResult = full});
+  if (player.mood == Mood::Closed) return player.send(SP_ChannelSelect{.iResult = closed});
+  player.channel = request.channelSelect;
+  player.send(SP_JWT{.szJWT = sessionToken(player)});
+});
+
+const OnRequest session(+[](Player& player, const CP_CharToken& request) {
+  constexpr int accepted = 1, maintenance = 4, full = 5;
+  if (player.mood == Mood::Closed) return player.send(SP_CharToken{.iResult = maintenance});
+  if (player.mood == Mood::Full) return player.send(SP_CharToken{.iResult = full});
+  const std::string token = request.token;
+  const size_t first = token.find('/'), second = token.find('/', first + 1);
+  if (second == std::string::npos) return player.send(SP_CharToken{.iResult = 0});
+  player.account = &accountOf(*player.world, token.substr(second + 1));
+  player.channel = std::atoi(token.c_str());
+  player.send(SP_CharToken{.iResult = accepted});
+  if (request.iType == 0) return listCharacters(player);
+  player.character = player.account->inWorld;
+  if (!player.character) listChannels(player);
+});
+
+// --- characters
+
+const OnRequest create(+[](Player& player, const CP_CharCreate& request) {
+  enum { Create, Delete, KeepAfterAll, ClearAccount = 100 };
+  if (!player.account) return player.leave();
+  Character* const old = find(player, request.iDelUnique);
+  uint32_t made = 0;
+  switch (request.iType) {
+    case Create: {
+      made = ++player.world->lastUnique;
+      const int model = std::clamp(request.Job * 2 - 1 + (request.Gender != 0), 1, 10);
+      player.characters().push_back({.unique = made,
+                                     .name = request.Name,
+                                     .job = request.Job,
+                                     .gender = request.Gender,
+                                     .model = model,
+                                     .made = now(),
+                                     .saved = now()});
+      break;
+    }
+    case Delete:
+      if (old) old->deletedAt = now() + 24 * 60 * 60;
+      break;
+    case KeepAfterAll:
+      if (old) old->deletedAt = 0;
+      break;
+    case ClearAccount:
+      player.account->characters.clear();
+      break;
+  }
+  player.send(SP_CharCreate{.iType = request.iType, .iResult = 0, .iCharUnique = made});
+});
+
+const OnRequest choose(+[](Player& player, const CP_CharSelect& request) {
+  if (!player.account) return player.leave();
+  const Character* const chosen = find(player, request.dwSelectUnique);
+  if (!chosen) return player.send(SP_ERROR_MSG{._i32ErrorNum = 1});
+  player.character = player.account->inWorld = chosen->unique;
+  player.onMap = false;
+  player.send(SP_MyQuestInfo{.quest_Main = {.iQIDX = chosen->mainQuest, .bProgress = true}});
+  player.send(SP_MapLoad{.mapIndex = chosen->map, .position = uint32_t(chosen->x) << 16 | uint32_t(chosen->y)});
+});
+
+// --- the world
+
+const OnRequest clock_(+[](Player& player, const CP_TIMESTAMP_REQUEST& request) {
+  player.send(SP_TIMESTAMP_REQUEST{.dwTimestamp_client = request.dwTimestamp_client, .dwTimestamp_server = now()});
+});
+
+const OnRequest mapStands(+[](Player& player, const CP_MapLoad_End&) {
+  Character* const me = player.current();
+  if (!me) return;
+  const uint32_t place = uint32_t(me->x) << 16 | uint32_t(me->y);
+  if (!std::exchange(player.onMap, true)) {
+    SP_MyCharacterInfo_New all;
+    all.dwFieldUnique = all.dwCharacterUnique = me->unique;
+    all.money = me->money;
+    all.level = me->level;
+    all._PC_Info.name = me->name;
+    all._PC_Info.dwDetail2 = uint32_t(me->model);
+    all._PC_Info._Character_Info = {.currentHP = 100, .currentMP = 100};
+    all.dwServerTimeStamp = now();
+    player.send(all);
+  }
+  player.send(SP_MyAppear{._mapIndex = me->map, ._position = place});
+});
+
+const OnRequest goBack(+[](Player& player, const CP_RETURN_CHARSELECT& request) {
+  if (player.account) player.account->inWorld = 0;
+  player.character = 0;
+  player.send(SP_RETURN_CHARSELECT{._i32Type = request._i32Type});
+});
+}  // namespace

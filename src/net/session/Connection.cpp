@@ -1,0 +1,79 @@
+#include "net/session/Connection.h"
+
+#include "core/AppHooks.h"
+#include "core/Hub.h"
+#include "core/Texts.h"
+#include "engine/services/Preferences.h"
+#include "net/Handler.h"
+#include "net/NetworkMain.h"
+#include "net/session/LoginScene.h"
+#include "ui/dialogs/Openers.h"
+
+State<bool> NetworkProcess::_SuhoLock = freshPerRun, NetworkProcess::_TransformLock = freshPerRun,
+            NetworkProcess::_ItemLock = freshPerRun;
+
+namespace {
+const net::Handler onClose(&NetworkProcess::ReceiveClose), onKill(&NetworkProcess::ReceiveDuplicateKill);
+
+void closeForGood() {
+  NetworkMain::bForceDisconnect = true;
+  NetworkMain::bLogout = true;
+  NetworkMain::disconnected();
+}
+
+void note(bool confirmed) { Log::log("SelectChar_ConfirmRecive : {}", confirmed ? "True" : "False"); }
+void leave(bool confirmed) {
+  note(confirmed);
+  app::ForceQuit();
+}
+}  // namespace
+
+void NetworkProcess::ResetLock() { _SuhoLock = _TransformLock = _ItemLock = false; }
+bool NetworkProcess::NetworkCheck() { return false; }
+
+void NetworkProcess::ReceiveClose(const SP_Close& close) {
+  closeForGood();
+  Disconnect(close.iType);
+}
+
+void NetworkProcess::Disconnect(int itype) {
+  constexpr int anotherDevice = 1, playsOnOffline = 2;
+  NetworkMain::network_manager().bReConnect = false;
+  GameMain::bReConnect = false;
+  if (itype == playsOnOffline) {
+    i32OfflineSucces = 1;
+    return GameMain::InvokeOpenOfflineSuccesMessage();
+  }
+  const std::string text = tr(itype == anotherDevice ? "SYSTEM.NEW.DEVICE.LOGIN" : "SYSTEM.SERVER.DISCONNECTED");
+  if (login::shown()) return login::tell(text, DisConnect_ConfirmRecive);
+  UIManager::ConfirmWin_ConnectType(enum_BtnType::OneBtn, DisConnect_ConfirmRecive2, text, "", "", "알림", "확인",
+                                    "취소");
+}
+
+void NetworkProcess::SendDuplicateKill() {
+  Log::log("CM_DUPLICATE_KILL");
+  NetworkMain::SendPacket(CP_DuplicateKill{.token = Preferences::text("Token_JWT")});
+}
+
+void NetworkProcess::ReceiveDuplicateKill(const SP_DuplicateKill& result) {
+  if (result.iResult != 0) return app::ForceQuit();
+  closeForGood();
+  login::RedundantConnectWait(3);
+}
+
+void NetworkProcess::LoginScene_ConfirmRecive(bool) { login::GoServerSelect(); }
+void NetworkProcess::Connect_ConfirmRecive(bool bConfirm) {
+  note(bConfirm);
+  bConfirm ? SendDuplicateKill() : app::ForceQuit();
+}
+void NetworkProcess::New_DisConnect_ConfirmRecive(bool confirm, bool, int, int, int, const std::string&) {
+  leave(confirm);
+}
+void NetworkProcess::DisConnect_ConfirmRecive(bool bConfirm) { leave(bConfirm); }
+void NetworkProcess::DisConnect_ConfirmRecive2(bool confirm, bool, int, int, int, const std::string&) {
+  leave(confirm);
+}
+void NetworkProcess::Normal_ConfirmRecive(bool bConfirm) { note(bConfirm); }
+void NetworkProcess::Normal_ConfirmRecive(bool confirm, bool, int, int, int, const std::string&) { note(confirm); }
+void NetworkProcess::Error_ConfirmRecive(bool, bool, int, int, int, const std::string&) {}
+void NetworkProcess::ConfirmReceive_OfflineResult() {}

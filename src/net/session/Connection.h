@@ -1,0 +1,27 @@
+#pragma once
+#include "engine/Precompiled.h"
+#include "net/packets/Session.h"
+
+// The connection's own events: the server closes it, or another session of the account has to go first.
+namespace NetworkProcess {
+// One request at a time: a feature sets its own while an answer is outstanding. A new connection frees them.
+extern State<bool> _SuhoLock, _TransformLock, _ItemLock;
+void ResetLock();
+bool NetworkCheck();
+
+void ReceiveClose(const SP_Close& close);
+void Disconnect(int itype);
+void SendDuplicateKill();  // ends the account's other session
+void ReceiveDuplicateKill(const SP_DuplicateKill& result);
+
+// Answers to the session's questions.
+void LoginScene_ConfirmRecive(bool bConfirm);  // back to the servers
+void Connect_ConfirmRecive(bool bConfirm);     // end the other session, or leave
+void New_DisConnect_ConfirmRecive(bool confirm, bool check, int val1, int val2, int val3, const std::string& input);
+void DisConnect_ConfirmRecive(bool bConfirm);
+void DisConnect_ConfirmRecive2(bool confirm, bool check, int val1, int val2, int val3, const std::string& input);
+void Normal_ConfirmRecive(bool bConfirm);
+void Normal_ConfirmRecive(bool confirm, bool check, int val1, int val2, int val3, const std::string& input);
+void Error_ConfirmRecive(bool confirm, bool check, int val1, int val2, int val3, const std::string& input);
+void ConfirmReceive_OfflineResult();
+}  // namespace NetworkProcess

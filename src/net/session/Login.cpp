@@ -1,0 +1,202 @@
+#include "net/session/Login.h"
+
+#include "core/AppHooks.h"
+#include "core/Dungeons.h"
+#include "core/PlayerState.h"
+#include "core/Texts.h"
+#include "data/interface/TextData_ErrorMsg.h"
+#include "engine/services/Preferences.h"
+#include "net/Handler.h"
+#include "net/NetworkMain.h"
+#include "net/session/Connection.h"
+#include "net/session/LoginScene.h"
+#include "startup/DataHolder.h"
+#include "startup/EndpointUrls.h"
+#include "startup/FlowHooks.h"
+#include "startup/SceneProcess.h"
+#include "ui/dialogs/Openers.h"
+#include "ui/dialogs/Questions.h"
+#include "ui/framework/UIManager.h"
+
+using login::Part;
+
+State<std::string> GameMain::CharJWT = freshPerAccount;
+State<bool> GameMain::_IsManagerAcc = freshPerAccount, GameMain::_bAccountSMS = freshPerAccount;
+
+namespace {
+using net::Handler;
+const Handler onConnected(+[](const SP_Connected&) { NetworkProcess::Login(); }),
+    onLogin(&NetworkProcess::ReceiveLogin), onChannel(&NetworkProcess::ReceiveChannelInfo),
+    onRefusal(&NetworkProcess::ReceiveChannelSelect, Handler::Nothing), onJWT(&NetworkProcess::ReceiveJWT),
+    onToken(&NetworkProcess::ReceiveCharToken, Handler::ReleaseLocks),
+    onQueue(&NetworkProcess::ReceiveLoginReadyQueue, Handler::ReleaseLocks),
+    onSMS(
+        +[](const SP_REQUEST_ACCOUNT_SMS&reply) { NetworkProcess::ReceiveAccountSMS(reply.i32Result); },
+        Handler::ReleaseLocks);
+
+State<std::string> sessionOf = freshPerAccount;  // the account token that CharJWT was given for
+
+// Another account's session must not be taken up.
+bool holdsSession() { return !GameMain::CharJWT.empty() && sessionOf == Preferences::text("Token_JWT"); }
+
+template <class P>
+P signedBy(std::string_view token) {
+  P packet;
+  packet._os = NetworkProcess::Get_OS_Type();
+  packet.token = token;
+  if (const Ref<SceneProcess> start = GameMain::sceneProcess) {
+    const auto digests = NetworkProcess::GetBytes(start->TextHashs());
+    std::copy(digests.begin(), digests.end(), packet.m_byIntegrityData.begin());
+  }
+  return packet;
+}
+
+void sendCharToken(int type) {
+  Log::log("CM_CHARTOKEN");
+  auto packet = signedBy<CP_CharToken>(GameMain::CharJWT);
+  packet.iType = type;
+  NetworkMain::SendPacket(packet);
+}
+
+void leaveDungeon() {
+  GameMain::bCurDungeon = false;
+  GameMain::dungeonCurID = 0;
+  GameMain::dungeonCurFloor = 0;
+}
+
+// In the scene that the player sees.
+void tellHere(const std::string& text, login::Answer answer) {
+  if (login::shown()) return login::tell(text, std::move(answer));
+  if (UIManager::instance && UIManager::instance->activeInScene()) tell(text, [answer] { answer(true); });
+}
+void askHere(const std::string& text, login::Answer answer) {
+  if (login::shown()) return login::ask(text, std::move(answer));
+  if (UIManager::instance && UIManager::instance->activeInScene()) ask(text, std::move(answer));
+}
+
+void openForum(bool confirmed) { GameMain::sceneProcess->Cafe_ConfirmRecive(confirmed); }
+void openStore(bool confirmed) { GameMain::sceneProcess->Store_ConfirmRecive(confirmed); }
+}  // namespace
+
+std::array<uint8_t, 480> NetworkProcess::GetBytes(const std::array<uint8_t, 480>& digests) { return digests; }
+
+void NetworkProcess::Login() {
+  DataHolder::Instance().bCheck = false;
+  if (holdsSession()) {
+    app::SetLog("NetworkMain/Login/CP_CharToken");
+    sendCharToken(1);
+    leaveDungeon();
+    login::bLogoCheck = true;  // no answer to a login will come, and the channels wait for it
+  } else {
+    Log::log("CM_LOGIN");
+    app::SetLog("NetworkMain/Login/CP_Login");
+    GameMain::CharJWT.clear();
+    login::bLogoCheck = false;
+    NetworkMain::SendPacket(signedBy<CP_Login>(Preferences::text("Token_JWT")));
+  }
+  UIManager::UILock_AllOff();
+}
+
+void NetworkProcess::ReceiveLogin(const SP_Login& result) {
+  login::hide(Part::Loading);
+  GameMain::_IsManagerAcc = result._ui32AccType == 1;
+  DEFINE_URL::service_center_userID = result.dwAccountUID;
+  DEFINE_URL::user_pay_money_amount = result._i32AccSumPurchase;
+  login::IE_LoginStart(result.byResult, result.wcLockComment, result._ui32AccountLockTime, result.i32AccLockType);
+}
+
+void NetworkProcess::ReceiveChannelInfo(const SP_ChannelInfo& channel) {
+  if (!login::shown())
+    Log::warning("SM_CHANNELINFO : refused, no servers are to be chosen from");
+  else
+    login::ChannelStart(channel);
+  UIManager::UILock_Off(UILock::GetServerList);
+}
+
+void NetworkProcess::SendSelectServer() {
+  login::m_dicCharInfo.clear();
+  Log::log("SelectServer : {}", login::SelectedServer);
+  GameMain::myChannel = login::SelectedServer;
+  NetworkMain::SendPacket(CP_ChannelSelect{.channelSelect = login::SelectedServer});
+}
+
+void NetworkProcess::ReceiveChannelSelect(const SP_ChannelSelect& refusal) {
+  if (refusal.iResult == 0) return;
+  UIManager::UILock_Off();
+  login::hide(Part::Loading);
+  login::ServerSelectFail(refusal.iResult);
+  static const std::map<int, const char*> texts{{1, "SYSTEM.SERVER.ERROR.MSG.3"},
+                                                {5, "SYSTEM.SERVER.ERROR.MSG.2"},
+                                                {10, "SYSTEM.SERVER.ERROR.MSG.1"},
+                                                {100, "SYSTEM.SERVER.ERROR.MSG.5"}};
+  const auto known = texts.find(refusal.iResult);
+  login::tell(
+      known != texts.end() ? tr(known->second) : TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(refusal.iResult),
+      [](bool confirmed) { Normal_ConfirmRecive(confirmed); });
+}
+
+void NetworkProcess::ReceiveJWT(const SP_JWT& token) {
+  GameMain::CharJWT = token.szJWT.str();
+  sessionOf = Preferences::text("Token_JWT");
+  app::SetLog("NetworkMain/CP_CharToken");
+  sendCharToken(0);
+}
+
+void NetworkProcess::ReceiveCharToken(const SP_CharToken& result) {
+  GameMain::bReConnect = true;
+  switch (result.iResult) {
+    case 0:
+      return UIManager::ConfirmWin_ConnectType(enum_BtnType::OneBtn, New_DisConnect_ConfirmRecive,
+                                               tr("SYSTEM.SERVER.DISCONNECTED"), "", "", "알림", "확인", "취소");
+    case 1:
+      return;
+    case 2:
+      return askHere(tr("SYSTEM.ACCOUNT.ERROR.MSG.2"), Connect_ConfirmRecive);
+    case 3:
+      return tellHere(tr("SYSTEM.ACCOUNT.ERROR.MSG.1"), openForum);
+    case 4:
+      return tellHere(tr("SYSTEM.SERVER.MAINTAINANCE"), openForum);
+    case 5:
+      return tellHere(tr("SYSTEM.SERVER.FULL"), LoginScene_ConfirmRecive);
+    case 6:
+      return tellHere(tr("SYSTEM.NEW.VERSION.UPDATE"), openStore);
+    case 7:
+      return UIManager::ConfirmWin_Type1(enum_BtnType::OneBtn, New_DisConnect_ConfirmRecive,
+                                         tr("SYSTEM.HAVE.UPDATE.DATA"), "", "", "알림", "확인", "취소");
+    case 100:
+      return tellHere(tr("SYSTEM.PLAYERNAME.EVENT.MSG"), [](bool confirmed) { Normal_ConfirmRecive(confirmed); });
+    default:
+      return tellHere(fmt::format("{}({})", tr("SYSTEM.SERVER.CONNECT.FAIL"), result.iResult), openForum);
+  }
+}
+
+void NetworkProcess::SendLoginReadyQueueCancel() {
+  Log::log("CM_LOGIN_READY_QUEUE");
+  UIManager::UILock_On(UILock::Connect);
+  NetworkMain::SendPacket(CP_LOGIN_READY_QUEUE{.i32Type = 1});
+}
+
+void NetworkProcess::ReceiveLoginReadyQueue(const SP_LOGIN_READY_QUEUE& queue) {
+  constexpr int left = 1, waits = 2;
+  if (queue.i32Result != 0) {
+    TextDataHolder::GetTextData_ErrorMsg().UseMsg(queue.i32Result);
+    return;
+  }
+  if (queue.i32Type == waits) {
+    if (Preferences::number("GoCharSelect") == 1) {
+      Preferences::set("GoCharSelect", 0);
+      flow::SetLoginBGEffects(true, false);
+    }
+    login::SetLoginReady(queue.i32QueueNumber);
+  } else if (queue.i32Type == left) {
+    login::UpdateServerState();
+    login::SetServerSelectBtn(true);
+  }
+  login::hide(Part::Loading);
+}
+
+void NetworkProcess::ReceiveAccountSMS(int iResult) {
+  GameMain::_bAccountSMS = iResult == 1;
+  if (UIManager::CheckUIActive(enum_UICon::UICon_Confirm_Security))
+    UIManager::UIClose(enum_UICon::UICon_Confirm_Security);
+}

@@ -1,0 +1,94 @@
+#include "net/session/MapLoad.h"
+
+#include "core/AppHooks.h"
+#include "core/PlayerState.h"
+#include "core/Quests.h"
+#include "data/quests/TextData_QuestInfo.h"
+#include "engine/scene/Scenes.h"
+#include "net/Handler.h"
+#include "net/NetworkMain.h"
+#include "net/session/LoginScene.h"
+#include "net/session/ServerClock.h"
+#include "net/session/WorldHooks.h"
+#include "startup/DataHolder.h"
+#include "startup/FlowHooks.h"
+#include "startup/LoadingUIManager.h"
+#include "startup/SceneProcess.h"
+#include "startup/definitions/MapManage.h"
+#include "ui/framework/UIManager.h"
+#include "ui/services/DirectionArrows.h"
+
+State<std::map<NetworkMain_Temp_Value, float>> NetworkMain::_dic_TempValue_Save = freshPerRun;
+State<bool> GameMain::_bTutorialClear = fresh;
+
+namespace {
+void route(const SP_MapLoad& map) {
+  if (!login::shown()) return NetworkProcess::ReceiveMapLoad(map);
+  if (login::shown(login::Part::SelectChar)) return login::enterChosen(map);
+  if (login::shown(login::Part::CreateChar)) return login::enterCreated(map);
+  Log::warning("SM_MAPLOAD : refused, no character was chosen");
+}
+
+const net::Handler onMapLoad(route), onTempBlock(&NetworkProcess::ReceiveTempBlock);
+const Attach ready(flow::SendMapLoadReady, &NetworkProcess::SendMapLoadReady);
+
+bool isCastle(const MapInfo* map) { return map && map->MapType == enum_MapType::CastleMap; }
+
+// The map stands already; only the player's place on it is another.
+void moveWithinMap() {
+  const Ref<SceneProcess> start = GameMain::sceneProcess;
+  const Ref<LoadingUIManager> screen = start ? start->_LoadingUIManager : nullptr;
+  NetworkMain::_dic_TempValue_Save[NetworkMain_Temp_Value::Warp_FadeType] = 0;
+  if (!screen) return NetworkProcess::SendMapLoadReady();
+  screen->show();
+  screen->SetRandomPrefab(false, start->EditorDataType);
+  screen->StartFadeOut_On_Warp(LoadingUIManager::enum_FadeOut::DropDown);
+}
+
+void moveToMap(int index) {
+  const MapInfo* const old = GameMain::MyMapIndex != 0 ? GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex) : nullptr;
+  GameMain::MyMapIndex = index;
+  const bool castle = isCastle(GameMain::mapManage.GetMapInfo(index)) || isCastle(old);
+  sound::StopBGM();
+  SceneProcess& start = *GameMain::sceneProcess;
+  start.ChangeScene("Map_Scene_Game", castle ? "Loading_Castle" : start.GetRandomString(), fmt::format("{:04}", index));
+}
+
+void followMainQuest(int map) {
+  const auto* quest =
+      TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.find(GameMain::mainQuest.iQuestIndex);
+  if (!quest) return;
+  constexpr int endsTutorial = 1, firstMapAfterIt = 1001;
+  if (quest->iQuest_WarpIndex != 0) UIManager::DirectionArrowCheck();
+  if (quest->iQuest_Tutorial == endsTutorial && map == firstMapAfterIt) GameMain::_bTutorialClear = true;
+}
+}  // namespace
+
+void NetworkProcess::ReceiveMapLoad(const SP_MapLoad& map) {
+  const bool same = map.mapIndex == GameMain::MyMapIndex;
+  UIManager::UILock_Off(UILock::Connect);  // the choice of a character waited for this
+  sound::StropVoice();
+  field::mapObjectsExpected();
+  if (!same) {
+    DataHolder::Instance().AssetBundle_Prefab_MapObj = nullptr;
+    field::mapObjectsFromScratch();
+  }
+  flow::lockPlayer();
+  hud::Clear_On_MapLoad();
+  if (GameMain::MyMapIndex != 0) field::fadeOutMyPC();
+  GameMain::MyPosition = map.position;
+  same ? moveWithinMap() : moveToMap(map.mapIndex);
+  followMainQuest(map.mapIndex);
+}
+
+void NetworkProcess::SendMapLoadReady() {
+  SendTimeStampRequest();
+  NetworkMain::SendPacket(CP_MapLoad_End{});
+  Log::log("CM_MAPLOAD_END");
+  app::SetLog("NetworkMain/CP_MapLoad_End");
+}
+
+void NetworkProcess::ReceiveTempBlock(const SP_TempBlock& block) {
+  const int x = UncombineX(block._poition), y = UncombineY(block._poition);
+  if (!field::occupyTile(x, y)) Log::error("Manual occupied adding failed(1)  :  {} {}", x, y);
+}
