@@ -13,7 +13,7 @@ class LoginSceneStandIn : public Client {
     parts()[login::Part::Scene] = canvas.object();
     using P = login::Part;
     for (P part : {P::Background, P::Loading, P::Queue, P::Panel, P::Logo, P::Backdrop, P::SelectServer, P::SelectChar,
-                   P::CreateChar, P::Certification}) {
+                   P::CreateChar, P::Certification, P::ConnectionLost}) {
       SceneObject& object = SceneObject::create(fmt::format("part {}", int(part)), &canvas.object());
       object.hide();
       parts()[part] = object;

@@ -14,6 +14,7 @@ State<bool> NetworkProcess::_SuhoLock = freshPerRun, NetworkProcess::_TransformL
 
 namespace {
 const net::Handler onClose(&NetworkProcess::ReceiveClose), onKill(&NetworkProcess::ReceiveDuplicateKill);
+const Attach freed(app::ResetLock, &NetworkProcess::ResetLock);
 
 void closeForGood() {
   NetworkMain::bForceDisconnect = true;

@@ -1,5 +1,6 @@
 #include "net/session/LoginScene.h"
 
+#include "core/AppHooks.h"
 #include "engine/scene/Scenes.h"
 #include "ui/dialogs/login/ConfirmManager_Login.h"
 
@@ -16,6 +17,11 @@ void login::show(Part which, bool shown) {
 }
 
 namespace {
+const Attach lost(app::lostOnLoginScreen, [] {
+  login::show(login::Part::ConnectionLost);
+  login::hide(login::Part::Queue);
+});
+
 void open(int buttons, const std::string& text, login::Answer answer) {
   const Ref<ConfirmManager_Login> window = Scenes::findComponent<ConfirmManager_Login>();
   if (!window) return Log::error("no window of the login to say: {}", text);

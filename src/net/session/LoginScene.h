@@ -36,6 +36,7 @@ enum class Part {
   SelectChar,
   CreateChar,
   Certification,  // of the device, before a character is created
+  ConnectionLost,
 };
 inline Hook<Ref<SceneObject>(Part part)> part{"LoginUIMnanger"};
 bool shown(Part part = Part::Scene);  // it and all above it

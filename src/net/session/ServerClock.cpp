@@ -16,6 +16,7 @@ using net::Handler;
 const Handler onReply(&NetworkProcess::ReceiveTimestampRequest), onTime(&NetworkProcess::ReceiveTimestamp),
     onSync(&NetworkProcess::ReceiveNewSync),
     onServerMove(&NetworkProcess::ReceiveServerMoveInfo, Handler::ReleaseLocks);
+const Attach roundTrip(hud::Ping, &NetworkProcess::Ping);
 }  // namespace
 
 void NetworkProcess::Ping(double ping) {
