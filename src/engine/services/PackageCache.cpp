@@ -118,6 +118,11 @@ Later<Delivery> PackageCache::request(const std::string& name, const std::string
   return order->later;
 }
 
+bool PackageCache::has(const std::string& name, int version) {
+  std::error_code ignored;
+  return ready() && fits(name) && fs::exists(folderOf(name) / (std::to_string(version) + ".zip"), ignored);
+}
+
 void PackageCache::dropOlder(const std::string& name, int version) {
   if (!ready() || !fits(name)) return;
   std::erase_if(cache().held, [&](auto& held) { return held.first.first == name && held.first.second < version; });

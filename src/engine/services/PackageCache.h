@@ -18,6 +18,7 @@ struct Delivery {
 // The address may also be a file of this device, which is read where it lies.
 Later<Delivery> request(const std::string& name, const std::string& address, int version);
 
+bool has(const std::string& name, int version);  // on the device; whether it is whole shows when it is opened
 void dropOlder(const std::string& name, int version);  // all versions of this package below
 void clear();
 }  // namespace PackageCache
