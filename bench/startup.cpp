@@ -1,5 +1,6 @@
-// From the start of the process to the title screen: with everything cached, and with nothing, from a web service on this
-// machine. Each in real time, as a player waits, and without the pauses that are meant to be (the rating, the fades).
+// From the start of the process to the title screen: with everything cached, and with nothing, from a web service on
+// this machine. Each in real time, as a player waits, and without the pauses that are meant to be (the rating, the
+// fades).
 #include <benchmark/benchmark.h>
 #include <sys/wait.h>
 #include <unistd.h>
@@ -27,7 +28,9 @@ int startClient(const std::string& folder, bool hurry) {
   if (hurry) Clock::useVirtual(std::chrono::system_clock::now());
   Engine::start(hurry ? nullptr : Painter::memory(1920, 1080));
   Scenes::loadNow("Vovadu_Update");
-  const auto there = [] { return Scenes::active() == "Vovadu_Login" && !GameMain::sceneProcess->loadingUI->activeInScene(); };
+  const auto there = [] {
+    return Scenes::active() == "Vovadu_Login" && !GameMain::sceneProcess->loadingUI->activeInScene();
+  };
   auto last = std::chrono::steady_clock::now();
   while (!there()) {
     if (hurry) {
@@ -73,11 +76,18 @@ void startUp(benchmark::State& state, bool cached, bool hurry) {
 
 BENCHMARK_CAPTURE(startUp, cached, true, false)->Unit(benchmark::kMillisecond)->Iterations(2)->UseRealTime();
 BENCHMARK_CAPTURE(startUp, empty_cache, false, false)->Unit(benchmark::kMillisecond)->Iterations(2)->UseRealTime();
-BENCHMARK_CAPTURE(startUp, cached_without_pauses, true, true)->Unit(benchmark::kMillisecond)->Iterations(5)->UseRealTime();
-BENCHMARK_CAPTURE(startUp, empty_cache_without_pauses, false, true)->Unit(benchmark::kMillisecond)->Iterations(5)->UseRealTime();
+BENCHMARK_CAPTURE(startUp, cached_without_pauses, true, true)
+    ->Unit(benchmark::kMillisecond)
+    ->Iterations(5)
+    ->UseRealTime();
+BENCHMARK_CAPTURE(startUp, empty_cache_without_pauses, false, true)
+    ->Unit(benchmark::kMillisecond)
+    ->Iterations(5)
+    ->UseRealTime();
 
 int main(int argc, char** argv) {
-  if (argc == 4 && std::string_view(argv[1]) == "--start") return startClient(argv[2], std::string_view(argv[3]) == "hurry");
+  if (argc == 4 && std::string_view(argv[1]) == "--start")
+    return startClient(argv[2], std::string_view(argv[3]) == "hurry");
   benchmark::Initialize(&argc, argv);
   benchmark::RunSpecifiedBenchmarks();
 }

@@ -43,7 +43,10 @@ int numberIn(const std::string& name) {  // "PC_0007": 7
 }
 
 Json pointsOf(float height) {
-  return Json().set("topPos", Json::list({0.0, height, 0.0})).set("centerPos", Json::list({0.0, height / 2, 0.0})).set("botPos", Json::list({0.0, 0.0, 0.0}));
+  return Json()
+      .set("topPos", Json::list({0.0, height, 0.0}))
+      .set("centerPos", Json::list({0.0, height / 2, 0.0}))
+      .set("botPos", Json::list({0.0, 0.0, 0.0}));
 }
 Asset record(const std::string& name, const char* type, Json fields) {
   return {name, "record", fields.set("type", type).set("Index", numberIn(name)).write()};
@@ -58,14 +61,16 @@ std::vector<Asset> monsters() {
   std::vector<Asset> all;
   for (const std::string& name : column("Vovadu_NPCInfo", "info")) {
     const bool boss = numberIn(name) == 1005;
-    all.push_back(record(name, "NPCInfo", pointsOf(boss ? 3.2f : 1.7f).set("height", boss ? 3.2 : 1.7).set("bOutLine", boss)));
+    all.push_back(
+        record(name, "NPCInfo", pointsOf(boss ? 3.2f : 1.7f).set("height", boss ? 3.2 : 1.7).set("bOutLine", boss)));
   }
   return all;
 }
 std::vector<Asset> beasts() {
   std::vector<Asset> all;
   for (const std::string& name : column("Vovadu_SinSuInfo", "file"))
-    all.push_back(record(name, "PetInfo", Json().set("IsFlying", numberIn(name) != 2).set("centerPos", Json::list({0.0, 0.6, 0.0}))));
+    all.push_back(record(name, "PetInfo",
+                         Json().set("IsFlying", numberIn(name) != 2).set("centerPos", Json::list({0.0, 0.6, 0.0}))));
   return all;
 }
 
@@ -89,14 +94,18 @@ Asset skill(const std::string& name, const char* type) {
 std::vector<Asset> skills() {
   std::vector<Asset> all{skill("BaseAttack", "SkillInfo")};
   for (const std::string& name : column("Vovadu_SkillInfo", "asset")) all.push_back(skill(name, "SkillInfo"));
-  for (const std::string& name : column("Vovadu_SpecialSkillInfo", "asset")) all.push_back(skill(name, "SpecialSkillInfo"));
+  for (const std::string& name : column("Vovadu_SpecialSkillInfo", "asset"))
+    all.push_back(skill(name, "SpecialSkillInfo"));
   return all;
 }
 std::vector<Asset> buffs() {
   std::vector<Asset> all;
   for (const std::string& name : column("Vovadu_BuffInfo", "asset")) {
-    const Json effect = Json().set("ShotEff_Obj", "Eff_" + name).set("bShotEff_Attach", true).set("ShotEff_LifeTime", 1.5);
-    all.push_back(record(name, "BuffInfo", Json().set("_effectData", effect).set("_effectData_Level2", effect).set("_effectData_Level3", effect)));
+    const Json effect =
+        Json().set("ShotEff_Obj", "Eff_" + name).set("bShotEff_Attach", true).set("ShotEff_LifeTime", 1.5);
+    all.push_back(
+        record(name, "BuffInfo",
+               Json().set("_effectData", effect).set("_effectData_Level2", effect).set("_effectData_Level3", effect)));
   }
   return all;
 }
@@ -108,22 +117,34 @@ struct Place {
   int type, pvp;
   bool village;
 };
-constexpr Place places[] = {{1, "한양", "BGM_Town", 0, 0, true}, {2, "북한산", "BGM_Field", 0, 1, false}, {3, "도깨비 동굴", "BGM_Cave", 1, 2, false}};
+constexpr Place places[] = {{1, "한양", "BGM_Town", 0, 0, true},
+                            {2, "북한산", "BGM_Field", 0, 1, false},
+                            {3, "도깨비 동굴", "BGM_Cave", 1, 2, false}};
 
 std::vector<Asset> maps() {
   std::vector<Asset> all;
   for (const Place& place : places) {
     Json inner;
-    inner.set("MapName", place.name).set("AudioClipName", place.music).set("PVP", place.pvp).set("bVillage", place.village);
+    inner.set("MapName", place.name)
+        .set("AudioClipName", place.music)
+        .set("PVP", place.pvp)
+        .set("bVillage", place.village);
     inner.set("i_Group", 0).set("_b_CanEscapeButton", !place.village);
     Json inners = Json::list({inner});
     Json closed;  // the rest of the map's square
     closed.set("MiniMapUse", 2).set("_bCanWarp", false);
     for (int i = 1; i < 16; ++i) inners.add(closed);
     const std::string picture = fmt::format("Map_{:04}", place.index);
-    const Json pictures = Json().set("WorldMap_Image_Name", "World" + picture).set("MiniMap_Image_Name", "Mini" + picture).set("CanZoomInOut", true);
+    const Json pictures = Json()
+                              .set("WorldMap_Image_Name", "World" + picture)
+                              .set("MiniMap_Image_Name", "Mini" + picture)
+                              .set("CanZoomInOut", true);
     Json map;
-    map.set("WorldMapName", place.name).set("MapType", place.type).set("MapSize", 128).set("MainGroupNum", 0).set("InnerMapInfo", inners);
+    map.set("WorldMapName", place.name)
+        .set("MapType", place.type)
+        .set("MapSize", 128)
+        .set("MainGroupNum", 0)
+        .set("InnerMapInfo", inners);
     map.set("Dic_Group_MiniMapImage", Json().set("0", pictures));
     all.push_back(record(fmt::format("MapInfo_{:04}", place.index), "MapInfo", map));
   }
@@ -132,7 +153,8 @@ std::vector<Asset> maps() {
 std::vector<Asset> mapObjects() {
   std::vector<Asset> all;
   for (const Place& place : places)
-    all.push_back({fmt::format("Map_{:04}_Object", place.index), "template", Json().set("type", "MapObject").set("map", place.index).set("size", 128).write()});
+    all.push_back({fmt::format("Map_{:04}_Object", place.index), "template",
+                   Json().set("type", "MapObject").set("map", place.index).set("size", 128).write()});
   return all;
 }
 
@@ -143,11 +165,16 @@ struct Picture_ {
   const char *title, *tip;
 };
 std::vector<Picture_> pictures() {
-  return {{"Loading_1", InkLandscape::dawn, "강호로 가는 길", "길이 멀수록 벗이 힘이 됩니다.\n문파에 들면 함께 싸우고 함께 강해집니다."},
-          {"Loading_Hanyang", InkLandscape::autumn, "한양", "주모에게서 물약을, 대장장이에게서 무기를 살 수 있습니다.\n길을 떠나기 전에 짐을 살피세요."},
-          {"Loading_Bukhansan", InkLandscape::dawn, "북한산", "산길에는 들개와 산적이 숨어 있습니다.\n혼자 힘들다면 무리를 지어 오르세요."},
-          {"Loading_Cave", InkLandscape::cave, "도깨비 동굴", "도깨비 대장은 쓰러지기 전에 가장 사납습니다.\n물약을 아껴 두세요."},
-          {"Loading_Castle", InkLandscape::night, "공성전", "성문, 내성문, 현판의 순서로 나아갑니다.\n함께 움직이는 편이 이깁니다."}};
+  return {{"Loading_1", InkLandscape::dawn, "강호로 가는 길",
+           "길이 멀수록 벗이 힘이 됩니다.\n문파에 들면 함께 싸우고 함께 강해집니다."},
+          {"Loading_Hanyang", InkLandscape::autumn, "한양",
+           "주모에게서 물약을, 대장장이에게서 무기를 살 수 있습니다.\n길을 떠나기 전에 짐을 살피세요."},
+          {"Loading_Bukhansan", InkLandscape::dawn, "북한산",
+           "산길에는 들개와 산적이 숨어 있습니다.\n혼자 힘들다면 무리를 지어 오르세요."},
+          {"Loading_Cave", InkLandscape::cave, "도깨비 동굴",
+           "도깨비 대장은 쓰러지기 전에 가장 사납습니다.\n물약을 아껴 두세요."},
+          {"Loading_Castle", InkLandscape::night, "공성전",
+           "성문, 내성문, 현판의 순서로 나아갑니다.\n함께 움직이는 편이 이깁니다."}};
 }
 std::vector<Asset> loadingPictures() {
   std::vector<Asset> all;
@@ -179,8 +206,9 @@ std::vector<Asset> atlases() {
   std::vector<uint32_t> pixels(64 * 64, 0xE3BA66FF);
   const std::string picture = encodePng(*makePicture(64, 64, pixels));
   std::vector<Asset> all;
-  for (const char* name : {"Bundle_Icon", "Bundle_UI", "Bundle_BaseScreen", "Bundle_Transform", "Bundle_Sinsu", "Bundle_Dogam", "Bundle_Mapae",
-                           "Bundle_MunpaMark", "Bundle_Skill", "Bundle_SlotUI", "Vovadu_UI_NonSlice", "Vovadu_UI_Slice", "Bundle_Castle"}) {
+  for (const char* name : {"Bundle_Icon", "Bundle_UI", "Bundle_BaseScreen", "Bundle_Transform", "Bundle_Sinsu",
+                           "Bundle_Dogam", "Bundle_Mapae", "Bundle_MunpaMark", "Bundle_Skill", "Bundle_SlotUI",
+                           "Vovadu_UI_NonSlice", "Vovadu_UI_Slice", "Bundle_Castle"}) {
     const std::string sheet = std::string(name) + "_Sheet";
     all.push_back({sheet, "sprite", picture});
     const Json sprites = Json().set(std::string(name) + "_Mark", Json::list({0, 0, 64, 64}));
@@ -192,13 +220,21 @@ std::vector<Asset> note(const char* name, const char* kind) { return {{name, kin
 }  // namespace
 
 std::map<std::string, std::vector<Asset>> SamplePackages::all() {
-  std::map<std::string, std::vector<Asset>> packages{
-      {"pc_info", bodies()},   {"npc_info", monsters()},    {"pet_info", beasts()},     {"skill_info", skills()},
-      {"buff_info", buffs()},  {"map_info", maps()},        {"map_prefab", mapObjects()}, {"image", loadingPictures()},
-      {"prefabs", templates()}, {"sprite_atlas", atlases()}, {"npc_skill_info", {skill("BaseAttack", "SkillInfo")}}};
+  std::map<std::string, std::vector<Asset>> packages{{"pc_info", bodies()},
+                                                     {"npc_info", monsters()},
+                                                     {"pet_info", beasts()},
+                                                     {"skill_info", skills()},
+                                                     {"buff_info", buffs()},
+                                                     {"map_info", maps()},
+                                                     {"map_prefab", mapObjects()},
+                                                     {"image", loadingPictures()},
+                                                     {"prefabs", templates()},
+                                                     {"sprite_atlas", atlases()},
+                                                     {"npc_skill_info", {skill("BaseAttack", "SkillInfo")}}};
   packages["login_bg_effects"] = note("LoginBGEffects", "template");
-  for (const char* name : {"audio_clip", "cashstore_prefab", "mapinfo_control", "spine_prefab", "effect_prefab", "model", "horse_model", "item_model",
-                           "pooling_object", "charbgeffects", "uicon_prefab", "cameraaction_info", "map_prefab_0001", "map_prefab_0002", "map_prefab_0003"})
+  for (const char* name : {"audio_clip", "cashstore_prefab", "mapinfo_control", "spine_prefab", "effect_prefab",
+                           "model", "horse_model", "item_model", "pooling_object", "charbgeffects", "uicon_prefab",
+                           "cameraaction_info", "map_prefab_0001", "map_prefab_0002", "map_prefab_0003"})
     packages[name] = note(name, "text");
   return packages;
 }

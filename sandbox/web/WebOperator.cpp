@@ -23,17 +23,20 @@ const std::map<std::string, std::string>& samplePackages() {
 }
 
 // The order in which the client loads them.
-constexpr const char* order[] = {"en_textdata",   "sprite_atlas",    "prefabs",       "image",        "login_bg_effects", "charbgeffects",
-                                 "spine_prefab",  "pc_info",         "npc_info",      "pet_info",     "buff_info",        "skill_info",
-                                 "npc_skill_info", "map_info",       "mapinfo_control", "map_prefab", "map_prefab_0001",  "map_prefab_0002",
-                                 "map_prefab_0003", "audio_clip",    "effect_prefab", "model",        "horse_model",      "item_model",
-                                 "pooling_object", "uicon_prefab",   "cashstore_prefab", "cameraaction_info"};
+constexpr const char* order[] = {"en_textdata",      "sprite_atlas",    "prefabs",          "image",
+                                 "login_bg_effects", "charbgeffects",   "spine_prefab",     "pc_info",
+                                 "npc_info",         "pet_info",        "buff_info",        "skill_info",
+                                 "npc_skill_info",   "map_info",        "mapinfo_control",  "map_prefab",
+                                 "map_prefab_0001",  "map_prefab_0002", "map_prefab_0003",  "audio_clip",
+                                 "effect_prefab",    "model",           "horse_model",      "item_model",
+                                 "pooling_object",   "uicon_prefab",    "cashstore_prefab", "cameraaction_info"};
 
 std::string accountToken(const std::string& user) {
   const auto part = [](const Json& json) { return Cipher::base64Url(json.write()); };
   const auto expires = std::chrono::system_clock::now() + std::chrono::hours(24);
-  const std::string body = part(Json().set("alg", "HS256").set("typ", "JWT")) + "." +
-                           part(Json().set("sub", user).set("exp", int64_t(std::chrono::system_clock::to_time_t(expires))));
+  const std::string body =
+      part(Json().set("alg", "HS256").set("typ", "JWT")) + "." +
+      part(Json().set("sub", user).set("exp", int64_t(std::chrono::system_clock::to_time_t(expires))));
   return body + "." + Cipher::base64Url(Cipher::sha256("sandbox" + body));
 }
 
@@ -47,13 +50,19 @@ WebOperator::WebOperator(int port) : server(port) {
   }
   const auto page = [&](const std::string& path) { return Json(server.address(path)); };
   const auto secret = scrambleNetworkKey(networkKey, 7);
-  reply_.set("result", 0).set("address", page("/content")).set("serverurl", page("")).set("verifyurl", page("/api/auth/verifytoken"));
+  reply_.set("result", 0)
+      .set("address", page("/content"))
+      .set("serverurl", page(""))
+      .set("verifyurl", page("/api/auth/verifytoken"));
   reply_.set("requestsms", page("/api/auth/requestsms")).set("certifydevices", page("/api/auth/certifydevices"));
-  reply_.set("csurl_main", page("/page/support")).set("csurl_write", page("/page/inquiry")).set("survey_onestore", page("/page/survey"));
+  reply_.set("csurl_main", page("/page/support"))
+      .set("csurl_write", page("/page/inquiry"))
+      .set("survey_onestore", page("/page/survey"));
   reply_.set("rankurl", page("/api/rank"));
-  for (const char* guide : {"Guide_BasicScreen", "Guide_CharInfo", "Guide_ItemUp", "Guide_ItemEleUp", "Guide_RingUp", "Guide_EightStone",
-                            "Guide_GyeongMaek", "Guide_BasicScreen_New", "Guide_CharInfo_New", "Guide_Skill_New", "Guide_Trans_New",
-                            "Guide_EightStone_New", "Guide_GyeongMaek_New", "Guide_ItemUp_New"})
+  for (const char* guide :
+       {"Guide_BasicScreen", "Guide_CharInfo", "Guide_ItemUp", "Guide_ItemEleUp", "Guide_RingUp", "Guide_EightStone",
+        "Guide_GyeongMaek", "Guide_BasicScreen_New", "Guide_CharInfo_New", "Guide_Skill_New", "Guide_Trans_New",
+        "Guide_EightStone_New", "Guide_GyeongMaek_New", "Guide_ItemUp_New"})
     reply_.set(guide, page(std::string("/page/") + guide));
   reply_.set("guides", Json::list({Json::list({page("/page/guide")})})).set("Event_0", "");
   reply_.set("gainedKey", tableKey).set("gainedIv", tableIv);
@@ -64,7 +73,9 @@ WebOperator::WebOperator(int port) : server(port) {
   server.on("/api/auth/verifytoken", [this](const HttpRequest& request) { return signIn(request); });
   for (const char* path : {"/api/auth/requestsms", "/api/auth/certifydevices"})
     server.on(path, [](const HttpRequest&) { return json(Json().set("result", 0)); });
-  server.on("/content/assetbundle_list", [this](const HttpRequest&) { return HttpReply{ContentPackage::pack({{"assetbundle_list", "text", listText()}})}; });
+  server.on("/content/assetbundle_list", [this](const HttpRequest&) {
+    return HttpReply{ContentPackage::pack({{"assetbundle_list", "text", listText()}})};
+  });
   for (const auto& [name, published] : packages_)
     server.on("/content/" + name, [this, name = name](const HttpRequest&) { return package(name); });
 }
@@ -124,11 +135,14 @@ std::string WebOperator::listText() const {
   std::string text = ";name\tversion\tMB\tdownloading\tapplying\n";
   for (const char* name : order) {
     const Published& one = packages_.at(name);
-    text += fmt::format("{}\t{}\t{:.2f}\t데이터를 내려받는 중입니다. @/※ (#MB / $MB)\t리소스를 적용하는 중입니다.\n", name, one.version, one.megabytes);
+    text += fmt::format("{}\t{}\t{:.2f}\t데이터를 내려받는 중입니다. @/※ (#MB / $MB)\t리소스를 적용하는 중입니다.\n",
+                        name, one.version, one.megabytes);
   }
   return text + "bgm_version\t1\t0\t\t\naudio_version\t1\t0\t\t\n";
 }
-void WebOperator::answer(const std::string& package, HttpServer::Answer answer) { server.on("/content/" + package, std::move(answer)); }
+void WebOperator::answer(const std::string& package, HttpServer::Answer answer) {
+  server.on("/content/" + package, std::move(answer));
+}
 
 HttpReply WebOperator::package(const std::string& name) const {
   const std::lock_guard lock(mutex_);

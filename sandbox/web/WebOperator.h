@@ -22,7 +22,7 @@ class WebOperator {
 
   // Content. A new version of a package makes a new version of the list.
   void publish(const std::string& package, std::string bytes, float megabytes = 0);
-  void list(std::string text);       // in place of its own
+  void list(std::string text);  // in place of its own
   std::string listText() const;
   void answer(const std::string& package, HttpServer::Answer answer);  // in place of the package
 

@@ -8,7 +8,9 @@
 #include "startup/SceneProcess.h"
 #include "ui/framework/Hooks.h"
 
-Ref<Camera> SceneProcess::mainCamera() const { return MainCamera_Login ? MainCamera_Login->getBelow<Camera>() : nullptr; }
+Ref<Camera> SceneProcess::mainCamera() const {
+  return MainCamera_Login ? MainCamera_Login->getBelow<Camera>() : nullptr;
+}
 
 void SceneProcess::SetCameraSaveMode(bool bSaveMode) {
   const Ref<Camera> camera = mainCamera();
@@ -43,7 +45,8 @@ void SceneProcess::PostProcess_Change(bool bActive) {
 const Sprite* SceneProcess::GetSprite(const std::string& strKey) {
   if (const auto* held = dicBGSprite.find(strKey)) return held->get();
   const Package& images = DataHolder::Instance().AssetBundle_Image;
-  const Asset* asset = images && EditorDataType != enum_EditorDataType::리소스폴더에서 ? images->find(strKey, "sprite") : nullptr;
+  const Asset* asset =
+      images && EditorDataType != enum_EditorDataType::리소스폴더에서 ? images->find(strKey, "sprite") : nullptr;
   const auto picture = asset ? decodePicture(asset->bytes) : nullptr;
   if (!picture) return nullptr;
   return dicBGSprite.set(strKey, std::make_shared<Sprite>(Sprite{strKey, picture})).get();

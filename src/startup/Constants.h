@@ -7,8 +7,9 @@
 // Delays, sizes and layer masks that several rooms share.
 namespace Define {
 inline constexpr Wait HoldingUIHoldTime = seconds(1), FadeDelay = seconds(0.9), SpeechFadeDelay = seconds(2),
-                      SpriteRemoveDelay = seconds(60), UnloadSoundDelay = seconds(300), UnloadResourceDelay = seconds(60),
-                      ModelRemoveDelay = seconds(10), EffectRemoveDelay = seconds(10), SpineRemoveDelay = seconds(10),
+                      SpriteRemoveDelay = seconds(60), UnloadSoundDelay = seconds(300),
+                      UnloadResourceDelay = seconds(60), ModelRemoveDelay = seconds(10),
+                      EffectRemoveDelay = seconds(10), SpineRemoveDelay = seconds(10),
                       UnloadMapObjectDelay = seconds(10), WaitLockTime = seconds(0.5), SkillAnimationDelay = seconds(1),
                       IdleAnimationDelay = seconds(3);
 inline constexpr Vec2 DefaultIconSize{80, 80}, DefaultIconCenter{0.5f, 0.5f}, SpeechPosition{-70, 65};

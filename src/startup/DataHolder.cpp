@@ -21,12 +21,18 @@ DataHolder::DataHolder() {
 
 std::string* DataHolder::atlas(std::string_view name) {
   static const std::pair<std::string_view, std::string DataHolder::*> fields[] = {
-      {"Bundle_Icon", &DataHolder::BundleIconAtlas},     {"Bundle_UI", &DataHolder::BundleUIAtlas},
-      {"Bundle_BaseScreen", &DataHolder::BundleBaseScreenAtlas}, {"Bundle_Transform", &DataHolder::BundleTransform},
-      {"Bundle_Sinsu", &DataHolder::BundleSinsu},        {"Bundle_Dogam", &DataHolder::BundleDogam},
-      {"Bundle_Mapae", &DataHolder::BundleMapae},        {"Bundle_MunpaMark", &DataHolder::BundleMunpamark},
-      {"Bundle_Skill", &DataHolder::BundleSkill},        {"Bundle_SlotUI", &DataHolder::BundleSlotUI},
-      {"Vovadu_UI_NonSlice", &DataHolder::BundleNonSlice}, {"Vovadu_UI_Slice", &DataHolder::BundleSlice},
+      {"Bundle_Icon", &DataHolder::BundleIconAtlas},
+      {"Bundle_UI", &DataHolder::BundleUIAtlas},
+      {"Bundle_BaseScreen", &DataHolder::BundleBaseScreenAtlas},
+      {"Bundle_Transform", &DataHolder::BundleTransform},
+      {"Bundle_Sinsu", &DataHolder::BundleSinsu},
+      {"Bundle_Dogam", &DataHolder::BundleDogam},
+      {"Bundle_Mapae", &DataHolder::BundleMapae},
+      {"Bundle_MunpaMark", &DataHolder::BundleMunpamark},
+      {"Bundle_Skill", &DataHolder::BundleSkill},
+      {"Bundle_SlotUI", &DataHolder::BundleSlotUI},
+      {"Vovadu_UI_NonSlice", &DataHolder::BundleNonSlice},
+      {"Vovadu_UI_Slice", &DataHolder::BundleSlice},
       {"Bundle_Castle", &DataHolder::BundleCastle}};
   for (auto& [its, field] : fields)
     if (its == name) return &(this->*field);

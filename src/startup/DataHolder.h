@@ -20,9 +20,9 @@ class DataHolder {
   OrderedMap<std::string, bool> m_dicHold_AudioClip_CoolTime;  // asked for once already
 
   // Names of the atlases that have come; none while empty.
-  std::string MapAtlas, PictureUIAtlas, ItemIcon_BigAtlas, BgAtlas, BundleIconAtlas, BundleUIAtlas, BundleBaseScreenAtlas,
-      BundleTransform, BundleSinsu, BundleDogam, BundleMapae, BundleMunpamark, BundleSkill, BundleSlotUI, BundleNonSlice,
-      BundleSlice, BundleCastle;
+  std::string MapAtlas, PictureUIAtlas, ItemIcon_BigAtlas, BgAtlas, BundleIconAtlas, BundleUIAtlas,
+      BundleBaseScreenAtlas, BundleTransform, BundleSinsu, BundleDogam, BundleMapae, BundleMunpamark, BundleSkill,
+      BundleSlotUI, BundleNonSlice, BundleSlice, BundleCastle;
   std::string* atlas(std::string_view name);  // the field for an atlas of this name
 
   Package AssetBundle_Image, AssetBundle_Audio, AssetBundle_LoginBgEffects, AssetBundle_MapInfo, AssetBundle_NPCInfo;
@@ -35,8 +35,8 @@ class DataHolder {
 
   OrderedMap<std::string, bool> mapInfoDic;  // scenes whose map objects came out of packages
   Package AssetBundle_CameraActionInfo;
-  bool bCheck = false;    // this login's main quest has been started
+  bool bCheck = false;  // this login's main quest has been started
 
   Package* package(std::string_view name);  // the field for a package of this name
-  void InitQuestClick();  // the tutorial and the main quest, once a map stands
+  void InitQuestClick();                    // the tutorial and the main quest, once a map stands
 };

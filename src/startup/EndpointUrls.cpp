@@ -1,10 +1,12 @@
 #include "startup/EndpointUrls.h"
 
+#include "net/NetworkMain.h"
 #include "startup/BuildSettings.h"
 
 namespace DEFINE_URL {
 State<std::string> strVersionURL = freshPerRun, strVerifyTokenURL = freshPerRun, strWebURL = freshPerRun;
-State<std::string> cafe_url_main = freshPerRun, cafe_url_cashShopAgree = freshPerRun, cafe_url_probability = freshPerRun;
+State<std::string> cafe_url_main = freshPerRun, cafe_url_cashShopAgree = freshPerRun,
+                   cafe_url_probability = freshPerRun;
 State<std::string> store_url_google = freshPerRun, store_url_one = freshPerRun, store_url_galaxy = freshPerRun,
                    store_url_apple = freshPerRun;
 State<std::string> notice_webView_url = freshPerRun, notice_webView_announce = freshPerRun;
@@ -26,18 +28,20 @@ State<std::array<int32_t, 3>> netKey = freshPerRun;
 void resetEndpoints() {
   using namespace DEFINE_URL;
   const BuildSettings& build = BuildSettings::current();
-  const std::string development = "https://" + build.developmentHost, security = "https://" + build.securityHost + ":7777";
+  const std::string development = "https://" + build.developmentHost,
+                    security = "https://" + build.securityHost + ":7777";
   strVersionURL = build.versionAddress;
   strVerifyTokenURL = development + ":7777/api/auth/verifytoken";
-  for (std::string* page : {&cafe_url_main, &cafe_url_cashShopAgree, &cafe_url_probability, &store_url_google, &store_url_one,
-                            &store_url_galaxy, &store_url_apple, &notice_webView_url, &notice_webView_announce})
+  for (std::string* page :
+       {&cafe_url_main, &cafe_url_cashShopAgree, &cafe_url_probability, &store_url_google, &store_url_one,
+        &store_url_galaxy, &store_url_apple, &notice_webView_url, &notice_webView_announce})
     *page = build.placeholderPage;
   device_security_url = device_character_create_security_url = security + "/api/auth/requestsms";
   device_security_message_url = device_character_create_security_message_url = security + "/api/auth/certifydevices";
   cs_main_url = development + "/users/page/announce/announce.php";
   cs_write_url = development + "/users/page/cs/inquiry_add.php";
   rank_url = "https://" + build.rankHost + ":7777/api/rank";
-  netKey = build.networkKey;
+  netKey = NetworkMain::initialKey = build.networkKey;
 }
 static const bool defaultsSet = [] {
   onReset(Life::Run, resetEndpoints);

@@ -6,12 +6,12 @@ namespace DEFINE_URL {
 extern State<std::string> strVersionURL;      // asks whether this client may go on
 extern State<std::string> strVerifyTokenURL;  // makes an account token of a sign-in
 extern State<std::string> strWebURL;
-extern State<std::string> cafe_url_main;      // the forum
+extern State<std::string> cafe_url_main;  // the forum
 extern State<std::string> cafe_url_cashShopAgree, cafe_url_probability;
 extern State<std::string> store_url_google, store_url_one, store_url_galaxy, store_url_apple;
 extern State<std::string> notice_webView_url, notice_webView_announce;
 extern State<std::string> munpa_upload_url, munpa_download_url;  // pictures of guild marks
-extern State<int> select_server;              // not 0: developers pick their server; 1: and the Enter key chats
+extern State<int> select_server;  // not 0: developers pick their server; 1: and the Enter key chats
 extern State<std::string> device_security_url, device_security_message_url;
 extern State<std::string> device_character_create_security_url, device_character_create_security_message_url;
 extern State<std::string> onestore_cs_url, cs_main_url, cs_write_url, rank_url;

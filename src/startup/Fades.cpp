@@ -47,10 +47,11 @@ void LoadingUIManager::StartFadeOut_1() { Component::start(PlayFadeOut2()); }
 
 void LoadingUIManager::StartFadeOut_4() {
   StartFadeOut4(
-      0, 0, [this](int, int) { StartFadeIn4(); }, [] { return !arrived(); }, [](int, int) { flow::SendMapLoadReady(); });
+      0, 0, [this](int, int) { StartFadeIn4(); }, [] { return !arrived(); },
+      [](int, int) { flow::SendMapLoadReady(); });
 }
-void LoadingUIManager::StartFadeOut4(int result, int detail, Delegate_FadeOutReceive dele, Delegate_FadeCheck deleChecke,
-                                     Delegate_FadeOutReceive dele_Before_Check) {
+void LoadingUIManager::StartFadeOut4(int result, int detail, Delegate_FadeOutReceive dele,
+                                     Delegate_FadeCheck deleChecke, Delegate_FadeOutReceive dele_Before_Check) {
   if (isPlaying) return;
   AllOff();
   _result = result;
@@ -94,7 +95,8 @@ void LoadingUIManager::StartFadeIn2() {
   if (!isPlaying) Component::start(PlayFadeIn2());
 }
 void LoadingUIManager::Test_Outt() {
-  StartFadeOut4(0, 0, [](int, int) {}, [this] { return Test_FadeCheck; });
+  StartFadeOut4(
+      0, 0, [](int, int) {}, [this] { return Test_FadeCheck; });
 }
 void LoadingUIManager::Test() {
   StartFadeIn4([] {}, [this] { return Test_FadeCheck; });

@@ -10,7 +10,7 @@ namespace flow {
 inline Hook<void()> buildHub{"GameMain"};  // once; it lives on in all scenes
 inline Hook<bool()> hubStands{"GameMain.instance"};
 inline Hook<int()> currentEpisode{"PlayData._CurrentEpisode"};  // of the player's story
-inline Hook<void()> startMapLoadEnd{"GameMain.MapLoadEnd"};  // on the start-up object
+inline Hook<void()> startMapLoadEnd{"GameMain.MapLoadEnd"};     // on the start-up object
 
 // --- the connection
 inline Hook<bool()> inField{"NetworkMain.currentOrder"};  // the server has placed the player
@@ -20,7 +20,8 @@ inline Hook<void()> SendMapLoadReady{"NetworkProcess.SendMapLoadReady"};
 
 // --- the world
 inline Hook<void(SceneObject& container)> buildMap{"MapContainer"};  // into the field scene
-inline Hook<void()> RemoveAllFieldObject{"FieldObjectManage.RemoveAllFieldObject"};  // but for the player's own character
+inline Hook<void()> RemoveAllFieldObject{
+    "FieldObjectManage.RemoveAllFieldObject"};  // but for the player's own character
 inline Hook<void()> ClearMapObjects{"ObjectManage.Clear"};
 inline Hook<void(const Asset& objects)> setMapObjects{"MapInfoControl._ObjectContainer"};
 inline Hook<RoutineHandle(bool builtIn)> AllObjectLoad{"MapInfoControl.AllObjectLoad"};
@@ -47,7 +48,8 @@ inline Hook<void(bool visible)> showPlayScreens{"UIManager.CanvasGroup"};
 inline Hook<void()> SetBuffIcon{"BuffInfoManager.SetBuffIcon"};
 inline Hook<void()> rebuildMinimap{"BaseScreenUI._UICon_Minimap"};
 inline Hook<void()> MainQuestAutoStart{"QuestTapCon.MainQuestAutoStart"};
-inline Hook<void()> tutorialCleared{"TutorialEditor.InvokeTutorialClaer"};  // only does something while the tutorial shows
+inline Hook<void()> tutorialCleared{
+    "TutorialEditor.InvokeTutorialClaer"};  // only does something while the tutorial shows
 
 // --- dungeons that were just left
 inline Hook<bool()> takeDailyDungeonClear{"TextData_DailyDungeon.bDungeonClearCheck"};  // reads and clears it

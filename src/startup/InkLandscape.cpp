@@ -2,14 +2,38 @@
 
 #include "engine/Precompiled.h"
 
-const InkLandscape InkLandscape::dawn{{0.16f, 0.19f, 0.27f}, {0.87f, 0.66f, 0.46f}, {0.08f, 0.10f, 0.15f}, {0.80f, 0.66f, 0.55f},
-                                      {1, 0.90f, 0.74f},     {0.80f, 0.50f},        0.080f,                1.3f};
-const InkLandscape InkLandscape::night{{0.03f, 0.04f, 0.09f}, {0.18f, 0.24f, 0.36f}, {0.02f, 0.03f, 0.06f}, {0.30f, 0.37f, 0.48f},
-                                       {0.95f, 0.95f, 0.88f}, {0.26f, 0.24f},        0.085f,                4.1f};
-const InkLandscape InkLandscape::cave{{0.05f, 0.04f, 0.05f}, {0.32f, 0.16f, 0.10f}, {0.04f, 0.02f, 0.03f}, {0.42f, 0.20f, 0.12f},
-                                      {1, 0.62f, 0.30f},     {0.50f, 0.52f},        0.045f,                7.7f};
-const InkLandscape InkLandscape::autumn{{0.30f, 0.38f, 0.42f}, {0.92f, 0.84f, 0.68f}, {0.22f, 0.13f, 0.09f}, {0.90f, 0.80f, 0.64f},
-                                        {1, 0.97f, 0.88f},     {0.30f, 0.30f},        0.07f,                 11.2f};
+const InkLandscape InkLandscape::dawn{{0.16f, 0.19f, 0.27f},
+                                      {0.87f, 0.66f, 0.46f},
+                                      {0.08f, 0.10f, 0.15f},
+                                      {0.80f, 0.66f, 0.55f},
+                                      {1, 0.90f, 0.74f},
+                                      {0.80f, 0.50f},
+                                      0.080f,
+                                      1.3f};
+const InkLandscape InkLandscape::night{{0.03f, 0.04f, 0.09f},
+                                       {0.18f, 0.24f, 0.36f},
+                                       {0.02f, 0.03f, 0.06f},
+                                       {0.30f, 0.37f, 0.48f},
+                                       {0.95f, 0.95f, 0.88f},
+                                       {0.26f, 0.24f},
+                                       0.085f,
+                                       4.1f};
+const InkLandscape InkLandscape::cave{{0.05f, 0.04f, 0.05f},
+                                      {0.32f, 0.16f, 0.10f},
+                                      {0.04f, 0.02f, 0.03f},
+                                      {0.42f, 0.20f, 0.12f},
+                                      {1, 0.62f, 0.30f},
+                                      {0.50f, 0.52f},
+                                      0.045f,
+                                      7.7f};
+const InkLandscape InkLandscape::autumn{{0.30f, 0.38f, 0.42f},
+                                        {0.92f, 0.84f, 0.68f},
+                                        {0.22f, 0.13f, 0.09f},
+                                        {0.90f, 0.80f, 0.64f},
+                                        {1, 0.97f, 0.88f},
+                                        {0.30f, 0.30f},
+                                        0.07f,
+                                        11.2f};
 
 namespace {
 constexpr int ridges = 5;
@@ -34,7 +58,8 @@ uint32_t packed(Color c) {
 std::shared_ptr<Picture> InkLandscape::draw(int width, int height) const {
   std::vector<float> crests(size_t(width) * ridges);
   for (int x = 0; x < width; ++x)
-    for (int r = 0; r < ridges; ++r) crests[size_t(x * ridges + r)] = crest(r, float(x) / float(height), seed) * float(height);
+    for (int r = 0; r < ridges; ++r)
+      crests[size_t(x * ridges + r)] = crest(r, float(x) / float(height), seed) * float(height);
 
   std::vector<uint32_t> pixels(size_t(width) * size_t(height));
   const float radius = lightSize * float(height);

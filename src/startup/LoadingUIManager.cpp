@@ -13,10 +13,12 @@ State<Ref<LoadingUIManager>> GameMain::_LoadingUI = freshPerRun;
 
 void LoadingUIManager::onBuilt() {
   GameMain::_LoadingUI = this;
-  ConfirmManager = ConfirmManager_UpdateScene = object().descendant("ConfirmManager_UpdateScene")->need<::ConfirmManager_UpdateScene>();
+  ConfirmManager = ConfirmManager_UpdateScene =
+      object().descendant("ConfirmManager_UpdateScene")->need<::ConfirmManager_UpdateScene>();
   ConfirmManager->hide();
-  for (Widget* panel : {&FadeInOutImage, &FadeInOutImage2, &FadeInOutImage3, &FadeInOutImage4, &_Fade_Image,
-                        &Image_Loading_Tutorial, &SliderContainer, &OpeningVideoCon, &OpeningVideoSkipBtn, &_VideoMuteObj})
+  for (Widget* panel :
+       {&FadeInOutImage, &FadeInOutImage2, &FadeInOutImage3, &FadeInOutImage4, &_Fade_Image, &Image_Loading_Tutorial,
+        &SliderContainer, &OpeningVideoCon, &OpeningVideoSkipBtn, &_VideoMuteObj})
     panel->hide();
 }
 

@@ -40,7 +40,8 @@ bool hasLoader(std::string_view name) {
 }
 
 void replaceAll(std::string& text, std::string_view mark, const std::string& by) {
-  for (size_t at = 0; (at = text.find(mark, at)) != std::string::npos; at += by.size()) text.replace(at, mark.size(), by);
+  for (size_t at = 0; (at = text.find(mark, at)) != std::string::npos; at += by.size())
+    text.replace(at, mark.size(), by);
 }
 
 bool diskIsFull(const std::string& error) {
@@ -64,7 +65,8 @@ std::optional<SceneProcess::PackageRow> SceneProcess::readRow(const std::string&
 }
 
 std::string SceneProcess::GetBundleURL() {
-  if (EditorDataType == enum_EditorDataType::스트리밍폴더에서_번들) strBundleURL = packageFolder.empty() ? Folders::content : packageFolder;
+  if (EditorDataType == enum_EditorDataType::스트리밍폴더에서_번들)
+    strBundleURL = packageFolder.empty() ? Folders::content : packageFolder;
   return strBundleURL;
 }
 
@@ -80,7 +82,8 @@ Routine SceneProcess::DownLoad_Assetbundle_list() {
   const PackageRow listRow{.name = listKey, .version = iVersion_Bundle};
   co_await fetch(listRow, arrival);
   const Package list = arrival.get();
-  const auto text = std::find_if(list->assets().begin(), list->assets().end(), [](const Asset& a) { return a.kind == "text"; });
+  const auto text =
+      std::find_if(list->assets().begin(), list->assets().end(), [](const Asset& a) { return a.kind == "text"; });
   assetbundle_list = text == list->assets().end() ? std::vector<std::string>() : split(text->bytes, '\n', false);
   if (!countDownloads()) {
     PackageCache::dropOlder(listKey, iVersion_Bundle + 1);  // the next start asks for a better one
@@ -150,6 +153,7 @@ Routine SceneProcess::BundleDownLoad() {
 Routine SceneProcess::AssetBundleLoad_New() {
   bundleIndex = 0;
   bundleDownloadCnt = int(assetbundle_list.size());
+  const auto opened = openCached();
   for (size_t i = 0; i < assetbundle_list.size(); ++i, ++bundleIndex) {
     const auto row = isComment(assetbundle_list[i]) ? std::nullopt : readRow(assetbundle_list[i]);
     if (!row) continue;
@@ -166,6 +170,17 @@ Routine SceneProcess::AssetBundleLoad_New() {
       co_await LoadDataInfoFromBundle(r.name, r.version, r.size, r.progress, r.applying);
   }
   Log::log("AssetBundleLoad_New _End");
+}
+
+// What the device has already is opened beside the frames, in the order in which it is wanted.
+std::vector<Later<PackageCache::Delivery>> SceneProcess::openCached() {
+  std::vector<Later<PackageCache::Delivery>> all;
+  for (const std::string& line : assetbundle_list) {
+    const auto row = isComment(line) ? std::nullopt : readRow(line);
+    if (row && hasLoader(row->name) && !isMap(row->name) && PackageCache::has(row->name, row->version))
+      all.push_back(PackageCache::request(row->name, GetBundleURL() + "/" + row->name, row->version));
+  }
+  return all;
 }
 
 void SceneProcess::showProgress(const PackageRow& row, float arrived) {
@@ -221,14 +236,37 @@ Routine SceneProcess::_GetBundle(int mapIdx, std::function<void(const Asset*)> c
 
 void SceneProcess::ClearCache() {
   PackageCache::clear();
-  static constexpr const char* packages[] = {
-      "OpeningVideoViewingCount", "assetbundle_list", "login_bg_effects", "en_textdata",   "sprite_atlas",
-      "map_info",       "npc_info",       "pc_info",       "pet_info",        "buff_info",     "prefabs",
-      "skill_info",     "bgm_version",    "audio_clip",    "effect_prefab",   "spine_prefab",  "cashstore_prefab",
-      "mapinfo_control", "map_prefab",    "audio_version", "model",           "horse_model",   "item_model",
-      "pooling_object", "image",          "charbgeffects", "uicon_prefab",    "cameraaction_info"};
-  static constexpr int maps[] = {1,   6,   7,   11,  51,  101, 102, 103,  104,  106,  111,  121,  151,  153,  154,  201,  211,  212, 301,
-                                 401, 411, 501, 511, 1001, 1002, 1003, 1004, 1005, 1006, 1007, 1008, 1101, 9998, 9999};
+  static constexpr const char* packages[] = {"OpeningVideoViewingCount",
+                                             "assetbundle_list",
+                                             "login_bg_effects",
+                                             "en_textdata",
+                                             "sprite_atlas",
+                                             "map_info",
+                                             "npc_info",
+                                             "pc_info",
+                                             "pet_info",
+                                             "buff_info",
+                                             "prefabs",
+                                             "skill_info",
+                                             "bgm_version",
+                                             "audio_clip",
+                                             "effect_prefab",
+                                             "spine_prefab",
+                                             "cashstore_prefab",
+                                             "mapinfo_control",
+                                             "map_prefab",
+                                             "audio_version",
+                                             "model",
+                                             "horse_model",
+                                             "item_model",
+                                             "pooling_object",
+                                             "image",
+                                             "charbgeffects",
+                                             "uicon_prefab",
+                                             "cameraaction_info"};
+  static constexpr int maps[] = {1,    6,    7,    11,   51,   101,  102,  103,  104,  106, 111, 121,
+                                 151,  153,  154,  201,  211,  212,  301,  401,  411,  501, 511, 1001,
+                                 1002, 1003, 1004, 1005, 1006, 1007, 1008, 1101, 9998, 9999};
   for (const char* name : packages) Preferences::set(name, 0);
   for (int map : maps) Preferences::set(fmt::format("map_prefab_{:04}", map), 0);
 }

@@ -22,8 +22,9 @@ std::string SceneProcess::GetHashBundlePath(const std::string& folder, std::stri
 }
 
 bool SceneProcess::CheckEncrypt(std::string_view name) {
-  static constexpr std::string_view secret[] = {"skill_info", "assetbundleVersion", "cameraaction_info", "map_info", "assetbundlelist",
-                                                "buff_info",  "npc_info",           "en_textdata",       "pet_info", "pc_info"};
+  static constexpr std::string_view secret[] = {
+      "skill_info", "assetbundleVersion", "cameraaction_info", "map_info", "assetbundlelist",
+      "buff_info",  "npc_info",           "en_textdata",       "pet_info", "pc_info"};
   return std::find(std::begin(secret), std::end(secret), name) != std::end(secret);
 }
 

@@ -6,13 +6,14 @@
 #include "startup/FlowHooks.h"
 #include "startup/SceneProcess.h"
 
-Routine SceneProcess::LoadDataInfoFromBundle(std::string bundleName, int bundleVer, float size, std::string strDownExplain,
-                                             std::string strDownExplain2) {
+Routine SceneProcess::LoadDataInfoFromBundle(std::string bundleName, int bundleVer, float size,
+                                             std::string strDownExplain, std::string strDownExplain2) {
   const Later<Package> arrival;
   const PackageRow row{bundleName, bundleVer, size, strDownExplain, strDownExplain2};
-  co_await fetch(row, arrival);
-  // A map's own package only had to reach the device: it is opened when the player goes there.
-  if (Package* const held = DataHolder::Instance().package(bundleName)) *held = arrival.get();
+  Package* const held = DataHolder::Instance().package(bundleName);
+  // A map's own package only has to reach the device: it is opened when the player goes there.
+  if (held || !PackageCache::has(bundleName, bundleVer)) co_await fetch(row, arrival);
+  if (held) *held = arrival.get();
   loaded(bundleName, bundleVer);
 }
 
@@ -23,12 +24,15 @@ Routine SceneProcess::LoadSpriteAtlasDataFromBundle(int bundleVer, float size, s
   co_await fetch(row, arrival);
   Log::log("SpriteAtlas Set");
   const Package package = arrival.get();
+  auto began = std::chrono::steady_clock::now();
   for (const Asset& asset : package->assets()) {
     std::string* const field = asset.kind == "atlas" ? DataHolder::Instance().atlas(asset.name) : nullptr;
     if (!field) continue;
     guarded("the atlas " + asset.name, [&] { Sprites::addAtlas(asset.name, package); });
     *field = asset.name;
-    co_await nextFrame;
+    if (std::chrono::steady_clock::now() - began < std::chrono::milliseconds(10)) continue;
+    co_await nextFrame;  // large pictures take a moment each, and the bar goes on meanwhile
+    began = std::chrono::steady_clock::now();
   }
   loaded("sprite_atlas", bundleVer);
 }
@@ -43,7 +47,8 @@ Routine SceneProcess::Load_LoginBGEffectsPrefab_FromBundle(int bundleVer, float 
   loaded("login_bg_effects", bundleVer);
 }
 
-void SceneProcess::RequestAtlas(const std::string& atlasName, const std::function<void(const std::string&)>& callback) const {
+void SceneProcess::RequestAtlas(const std::string& atlasName,
+                                const std::function<void(const std::string&)>& callback) const {
   const std::string* atlas = DataHolder::Instance().atlas(atlasName);
   if (!atlas) return Log::error("{}에 해당하는 Sprite Atlas를 등록하세요: SceneProcess-RequestAtlas", atlasName);
   if (!atlas->empty()) callback(*atlas);

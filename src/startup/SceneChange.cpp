@@ -187,7 +187,8 @@ Routine SceneProcess::prepareFieldScene(std::string mapIndex) {
   const int map = std::atoi(mapIndex.c_str());
   const bool packages = EditorDataType != enum_EditorDataType::리소스폴더에서;
   if (packages && !GameMain::mapManage.GetMapInfo(map)) {
-    ask(0, "지역 정보를 불러올 수 없습니다.\n서버 선택 화면으로 돌아갑니다.", "알림", [this](bool) { leaveForServerSelect(); });
+    ask(0, "지역 정보를 불러올 수 없습니다.\n서버 선택 화면으로 돌아갑니다.", "알림",
+        [this](bool) { leaveForServerSelect(); });
     change_.stop();
     co_await nextFrame;  // nothing below runs
   }

@@ -111,7 +111,8 @@ void SceneProcess::SetLog(std::string_view strLog, bool, bool) const {
 }
 
 std::string SceneProcess::GetVersionString() const {
-  return fmt::format("Ver.{}.{}.{}.{}.{}", iVersion_Season, iVersion_Client, iVersion_Store, iVersion_Bundle, iVersion_SVN);
+  return fmt::format("Ver.{}.{}.{}.{}.{}", iVersion_Season, iVersion_Client, iVersion_Store, iVersion_Bundle,
+                     iVersion_SVN);
 }
 
 void SceneProcess::AfterUpdate_Set() {

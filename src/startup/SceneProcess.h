@@ -2,6 +2,7 @@
 #include "engine/Precompiled.h"
 #include "engine/content/ContentPackage.h"
 #include "engine/draw/Sprites.h"
+#include "engine/services/PackageCache.h"
 #include "engine/ui/View.h"
 
 struct AudioData;
@@ -14,7 +15,7 @@ class Video;
 
 // Where the content comes from.
 enum class enum_EditorDataType {
-  리소스폴더에서 = 0,        // built into the program: no tables, for trying out scenes
+  리소스폴더에서 = 0,         // built into the program: no tables, for trying out scenes
   스트리밍폴더에서_번들 = 1,  // packages that came with the program
   웹다운로드_번들 = 2         // packages that the operator publishes
 };
@@ -45,10 +46,10 @@ class SceneProcess : public View {
   int iVersion_Season = 0, iVersion_Client = 0, iVersion_Store = 0, iVersion_SVN = 0;
   int iVersion_Bundle = 0;  // of the content
   int BundleVer = 0, ClientVer = 0;
-  std::string strBundleURL;           // base address of the content packages
-  std::string packageFolder;          // where those lie that came with the program
-  std::string gainedKey, gainedIv;    // hexadecimal, for the tables
-  bool IOSReview = false;             // a store looks at the program: web pages and some features are hidden
+  std::string strBundleURL;         // base address of the content packages
+  std::string packageFolder;        // where those lie that came with the program
+  std::string gainedKey, gainedIv;  // hexadecimal, for the tables
+  bool IOSReview = false;           // a store looks at the program: web pages and some features are hidden
   int OpeningVideoLimitCount = 1;
   std::string strCurServerName, strCurWorldName;
 
@@ -66,10 +67,10 @@ class SceneProcess : public View {
   Routine GetVersion();
   Routine UpdateProcess();
   Routine GameRatingScreenStart();
-  void AfterUpdate_Set();             // another language source: every text on the screen follows
+  void AfterUpdate_Set();  // another language source: every text on the screen follows
 
   // Ends the start-up with a message; its button leaves the game.
-  void CheckInternet();               // the line is gone
+  void CheckInternet();  // the line is gone
   void stopStartUp(std::string_view message);
   void CheckInternet_ConfirmRecive(bool confirm);
   void DisConnect_ConfirmRecive(bool confirm);
@@ -77,7 +78,7 @@ class SceneProcess : public View {
 
   // --- stores and pages
   static constexpr int STORE_GALAXY = 0, STORE_GOOGLE = 1, STORE_APPLE = 2, STORE_ONE = 3, STORE_WIN = 4;
-  int getStore() const;               // -1: none that we know
+  int getStore() const;  // -1: none that we know
   std::string getStoreURL() const;
   void StoreOpen() const;
   void Cafe_ConfirmRecive(bool confirm);
@@ -86,11 +87,11 @@ class SceneProcess : public View {
   void StoreMoveAsk_ConfirmRecive(bool confirm);
 
   // --- content packages
-  std::vector<std::string> assetbundle_list;  // lines of the operator's list
-  int assetbundle_DownLoadCheck = 0;  // entries still to be loaded
+  std::vector<std::string> assetbundle_list;           // lines of the operator's list
+  int assetbundle_DownLoadCheck = 0;                   // entries still to be loaded
   float fBundleDownLoadSize = 0, fDownloadedSize = 0;  // MB: all that is out of date, and what has come of it
   int bundleIndex = 0, bundleDownloadCnt = 0;
-  bool bLowBundle = false;            // the player's answer on a device with little memory
+  bool bLowBundle = false;  // the player's answer on a device with little memory
 
   Routine DownLoad_Assetbundle_list();
   void Connect_ConfirmRecive(bool confirm);
@@ -106,7 +107,8 @@ class SceneProcess : public View {
   // Loaders: version, size in MB, the text of a large download with its marks, the text of a small one.
   Routine LoadDataInfoFromBundle(std::string bundleName, int bundleVer, float size, std::string strDownExplain,
                                  std::string strDownExplain2);
-  Routine LoadSpriteAtlasDataFromBundle(int bundleVer, float size, std::string strDownExplain, std::string strDownExplain2);
+  Routine LoadSpriteAtlasDataFromBundle(int bundleVer, float size, std::string strDownExplain,
+                                        std::string strDownExplain2);
   Routine Load_LoginBGEffectsPrefab_FromBundle(int bundleVer, float size, std::string strDownExplain,
                                                std::string strDownExplain2);
   Routine LoadTextDataFromBundle(int bundleVer, float size, std::string strDownExplain, std::string strDownExplain2);
@@ -116,16 +118,16 @@ class SceneProcess : public View {
                                     std::string strDownExplain2);
   Routine LoadAudioDataFromBundle(int bundleVer, float size, std::string strDownExplain, std::string strDownExplain2);
   Routine LoadDataFromResources();
-  void openNpcSkills();               // what monsters' skills look like, once one is used
+  void openNpcSkills();  // what monsters' skills look like, once one is used
   void RequestAtlas(const std::string& atlasName, const std::function<void(const std::string& atlas)>& callback) const;
 
   // --- tables
   std::array<uint8_t, 480> textHashs{};  // digests of the tables below, 32 bytes each, for the game server
   const std::array<uint8_t, 480>& TextHashs() const { return textHashs; }
-  std::vector<std::string> hashValidTexts{
-      "Vovadu_DoonGapJadeInfo", "Vovadu_ExpInfo",    "Vovadu_GachaRateInfo", "Vovadu_ItemCreationInfo",
-      "Vovadu_ItemEnchantInfo", "Vovadu_ItemInfo",   "Vovadu_ItemRedraw",    "Vovadu_NPCInfo",
-      "Vovadu_Relics",          "Vovadu_SinSeongInfo", "Vovadu_SoulFireInfo"};
+  std::vector<std::string> hashValidTexts{"Vovadu_DoonGapJadeInfo",  "Vovadu_ExpInfo",         "Vovadu_GachaRateInfo",
+                                          "Vovadu_ItemCreationInfo", "Vovadu_ItemEnchantInfo", "Vovadu_ItemInfo",
+                                          "Vovadu_ItemRedraw",       "Vovadu_NPCInfo",         "Vovadu_Relics",
+                                          "Vovadu_SinSeongInfo",     "Vovadu_SoulFireInfo"};
   void LoadTextData(const std::vector<Asset>& textData);
   void SaveTextDataHash(const Asset& text);
   void UpdateLangouageSouce(const Asset* text);
@@ -158,13 +160,14 @@ class SceneProcess : public View {
   static bool DebugID_Check();
 
   // --- scene changes
-  Ref<SceneObject> loadingUI;         // the loading screen in use
+  Ref<SceneObject> loadingUI;  // the loading screen in use
   Ref<LoadingUIManager> _LoadingUIManager;
   Ref<Control> slider;                // bar of the loading picture in use
   std::string _strLoadingPrefabName;  // that picture, so that the next scene shows it again
-  Ref<SceneObject> Manager, NetworkManager, Canvas, Canvas_UICover, Canvas_UI_Blur, MainCamera_Login, LoginUI, PlayUI, UIManager;
+  Ref<SceneObject> Manager, NetworkManager, Canvas, Canvas_UICover, Canvas_UI_Blur, MainCamera_Login, LoginUI, PlayUI,
+      UIManager;
   Ref<Camera> Camera_UI, Camera_UI_Blur;
-  uint32_t basicCullingMask = 0;      // layers that the main camera normally shows
+  uint32_t basicCullingMask = 0;  // layers that the main camera normally shows
 
   void ChangeScene(std::string sceneName, std::string strLoadngImage, std::string strMapInfoIndex);
   Routine StartLoad(std::string sceneName, std::string strLoadngImage, std::string strMapInfoIndex);
@@ -182,7 +185,8 @@ class SceneProcess : public View {
   // --- music, videos and cameras
   Ref<AudioSource> UpdateAndLogin_AudioSource;
   Ref<Video> OpeningVideoPlayer, BundleVideoPlayer;
-  Ref<SceneObject> OpeningVideoCon, OpeningVideoSkipBtn, _VideoMuteObj;  // the last: the sound switch with its two icons
+  Ref<SceneObject> OpeningVideoCon, OpeningVideoSkipBtn,
+      _VideoMuteObj;  // the last: the sound switch with its two icons
   Ref<SceneObject> PostProcess, PostProcess_Tutorial;
   float fLoadingVolume = 1;
   std::string UpdateClip;
@@ -224,18 +228,19 @@ class SceneProcess : public View {
   void loaded(const std::string& name, int version);  // it is noted, the older ones go
   void showProgress(const PackageRow& row, float arrived);
   bool countDownloads();
+  std::vector<Later<PackageCache::Delivery>> openCached();
   Routine fetchClip(std::string clip, int version, Later<AudioData> result);  // without a sound when there is none
   void ask(int buttons, std::string_view text, std::string_view title, std::function<void(bool)> answer);
   void readReply(const Json& reply);  // both throw when it lacks something
   void takeReply(const Json& reply);
-  void showPicture(bool shown);       // another loading picture, with its bar at 0
+  void showPicture(bool shown);  // another loading picture, with its bar at 0
   void setBar(float progress);
   void stopClosing();
   Routine prepareFieldScene(std::string mapIndex);
   Routine prepareLoginScene();
-  void leaveForServerSelect();        // the way on when a map can't be entered
+  void leaveForServerSelect();  // the way on when a map can't be entered
   Ref<Camera> mainCamera() const;
-  void takeLoginScene();              // the objects that live on in the scenes that follow
+  void takeLoginScene();  // the objects that live on in the scenes that follow
   Routine showOpeningVideo();
   Routine FakeProgress();
   void applySoundChoice(Video& video);

@@ -22,7 +22,8 @@ Camera& camera(const char* name, int order, uint32_t layers) {
 }
 
 void nameLayers() {
-  Layers::define({"Default", "UI", "UI_Blur", "UI_SaveMode", "Terrian", "Terrain", "PC", "NPC", "FieldItem", "MapObject"});
+  Layers::define(
+      {"Default", "UI", "UI_Blur", "UI_SaveMode", "Terrian", "Terrain", "PC", "NPC", "FieldItem", "MapObject"});
 }
 }  // namespace
 

@@ -14,8 +14,9 @@ constexpr const char* package = "en_textdata";
 Package openInner(const Package& outer, const std::string& key, const std::string& iv) {
   const Asset* text = outer->find(package, "text");
   const auto secret = text ? Cipher::fromBase64(text->bytes) : std::nullopt;
-  auto plain = secret ? Cipher::decryptRc2(*secret, SceneProcess::StringToByteArray(key), SceneProcess::StringToByteArray(iv))
-                      : std::nullopt;
+  auto plain =
+      secret ? Cipher::decryptRc2(*secret, SceneProcess::StringToByteArray(key), SceneProcess::StringToByteArray(iv))
+             : std::nullopt;
   if (!plain) throw Failure("the tables can't be deciphered");
   std::string error;
   if (Package inner = ContentPackage::open(*std::move(plain), &error)) return inner;
@@ -44,13 +45,15 @@ Routine SceneProcess::LoadTextDataFromBundle(int bundleVer, float size, std::str
 
 void SceneProcess::LoadTextData(const std::vector<Asset>& textData) {
   const auto named = [&](std::string_view name) {
-    const auto at = std::find_if(textData.begin(), textData.end(), [&](const Asset& a) { return a.kind == "text" && a.name == name; });
+    const auto at = std::find_if(textData.begin(), textData.end(),
+                                 [&](const Asset& a) { return a.kind == "text" && a.name == name; });
     return at == textData.end() ? nullptr : &*at;
   };
   constexpr std::string_view defines = "Vovadu_Define";
   if (const Asset* define = named(defines)) tables::read(*define);
   // Before the tables: many of them translate what they read.
-  if (TextDataHolder::GetTextData_Define().isOn("Use_UpdateLocalizeSource")) UpdateLangouageSouce(named("Localization"));
+  if (TextDataHolder::GetTextData_Define().isOn("Use_UpdateLocalizeSource"))
+    UpdateLangouageSouce(named("Localization"));
   for (const Asset& asset : textData) {
     if (asset.kind != "text") continue;
     SaveTextDataHash(asset);

@@ -69,10 +69,10 @@ void takeServices(const Required& reply) {
 }
 
 void takeGuides(const Required& reply) {
-  for (const char* key : {"Guide_BasicScreen", "Guide_CharInfo", "Guide_ItemUp", "Guide_ItemEleUp", "Guide_RingUp",
-                          "Guide_EightStone", "Guide_GyeongMaek", "Guide_BasicScreen_New", "Guide_CharInfo_New",
-                          "Guide_Skill_New", "Guide_Trans_New", "Guide_EightStone_New", "Guide_GyeongMaek_New",
-                          "Guide_ItemUp_New"})
+  for (const char* key :
+       {"Guide_BasicScreen", "Guide_CharInfo", "Guide_ItemUp", "Guide_ItemEleUp", "Guide_RingUp", "Guide_EightStone",
+        "Guide_GyeongMaek", "Guide_BasicScreen_New", "Guide_CharInfo_New", "Guide_Skill_New", "Guide_Trans_New",
+        "Guide_EightStone_New", "Guide_GyeongMaek_New", "Guide_ItemUp_New"})
     DEFINE_URL::dic_GuideUrl[key] = reply.text(key);
 
   reply.text("guides");
@@ -96,12 +96,18 @@ void takeEvents(const Required& reply) {
 
 const char* reviewText(int store) {
   switch (store) {
-    case SceneProcess::STORE_GALAXY: return "현재 갤럭시스토어 심사 대기중입니다.\n자세한 내용은 공식 홈페이지에서 확인 부탁 드립니다.";
-    case SceneProcess::STORE_GOOGLE: return "현재 구글스토어 심사 대기중입니다.\n자세한 내용은 공식 홈페이지에서 확인 부탁 드립니다.";
-    case SceneProcess::STORE_APPLE: return "현재 애플스토어 심사 대기중입니다.\n자세한 내용은 공식 홈페이지에서 확인 부탁 드립니다.";
-    case SceneProcess::STORE_ONE: return "현재 원스토어 심사 대기중입니다.\n자세한 내용은 공식 홈페이지에서 확인 부탁 드립니다.";
-    case SceneProcess::STORE_WIN: return "현재 PC 클라이언트 접속이 불가능합니다.\n자세한 내용은 공식 홈페이지에서 확인 부탁 드립니다.";
-    default: return "현재 스토어 심사 대기중입니다.\n자세한 내용은 공식 홈페이지에서 확인 부탁 드립니다.";
+    case SceneProcess::STORE_GALAXY:
+      return "현재 갤럭시스토어 심사 대기중입니다.\n자세한 내용은 공식 홈페이지에서 확인 부탁 드립니다.";
+    case SceneProcess::STORE_GOOGLE:
+      return "현재 구글스토어 심사 대기중입니다.\n자세한 내용은 공식 홈페이지에서 확인 부탁 드립니다.";
+    case SceneProcess::STORE_APPLE:
+      return "현재 애플스토어 심사 대기중입니다.\n자세한 내용은 공식 홈페이지에서 확인 부탁 드립니다.";
+    case SceneProcess::STORE_ONE:
+      return "현재 원스토어 심사 대기중입니다.\n자세한 내용은 공식 홈페이지에서 확인 부탁 드립니다.";
+    case SceneProcess::STORE_WIN:
+      return "현재 PC 클라이언트 접속이 불가능합니다.\n자세한 내용은 공식 홈페이지에서 확인 부탁 드립니다.";
+    default:
+      return "현재 스토어 심사 대기중입니다.\n자세한 내용은 공식 홈페이지에서 확인 부탁 드립니다.";
   }
 }
 
@@ -149,14 +155,18 @@ void SceneProcess::readReply(const Json& reply) {
 
   const auto toForum = [this](bool yes) { Cafe_ConfirmRecive(yes); };
   switch (result) {
-    case 0: return takeReply(reply);
+    case 0:
+      return takeReply(reply);
     case 1:
       return ask(0, "최신 버전이 업데이트 되었습니다.\n새로운 버전으로 업데이트 후 다시 접속해주세요.", "알림",
                  [this](bool yes) { Store_ConfirmRecive(yes); });
-    case 2: return ask(0, "서버 점검중입니다.\n자세한 내용은 공지사항을 참고해 주세요.", "알림", toForum);
-    case 6: return ask(0, reviewText(getStore()), "알림", toForum);
+    case 2:
+      return ask(0, "서버 점검중입니다.\n자세한 내용은 공지사항을 참고해 주세요.", "알림", toForum);
+    case 6:
+      return ask(0, reviewText(getStore()), "알림", toForum);
     default:
-      return ask(0, fmt::format("접속에 실패하였습니다._{}", result), "알림", [this](bool yes) { DisConnect_ConfirmRecive(yes); });
+      return ask(0, fmt::format("접속에 실패하였습니다._{}", result), "알림",
+                 [this](bool yes) { DisConnect_ConfirmRecive(yes); });
   }
 }
 
@@ -177,7 +187,8 @@ void SceneProcess::takeReply(const Json& json) {
   Text_Version = GetVersionString();
 
   if (json["softUpdate"].number() == 1)
-    ask(1, "최신 버전이 존재합니다.\n스토어로 이동하시겠습니까?", "스토어로 이동", [this](bool yes) { SoftUpdate_ConfirmRecive(yes); });
+    ask(1, "최신 버전이 존재합니다.\n스토어로 이동하시겠습니까?", "스토어로 이동",
+        [this](bool yes) { SoftUpdate_ConfirmRecive(yes); });
   else
     start(UpdateProcess());
 }

@@ -47,7 +47,11 @@ TEST_F(CutScenes, TheBestBoxesOpenLastEachAfterItsOwnScene) {
 }
 
 TEST_F(CutScenes, ASceneThatLoopsWaitsForThePlayer) {
-  Scenes::find("CutScenes")->child("objContainer/CutScene_Gate")->get<AnimationController>()->state("wait", 1, {}, true).play("wait");
+  Scenes::find("CutScenes")
+      ->child("objContainer/CutScene_Gate")
+      ->get<AnimationController>()
+      ->state("wait", 1, {}, true)
+      .play("wait");
   show->listGachaGrade = {2};
   bool told = false;
   show->SetCutSceneManager();

@@ -113,8 +113,12 @@ TEST_F(Definitions, AShotIsSeenLeavingFlyingAndArriving) {
   bow->_ProjectileEff_Type = SKILL_EFFECT_TYPE1::USE;
   for (int i = 0; i < 3; ++i) {
     const std::string level = std::to_string(i + 1);
-    bow->levels[size_t(i)] = {.Casting = {.Obj = "draw" + level}, .Projectile = {.Obj = "arrow" + level}, .Shot = {.Obj = "hit" + level},
-                              .Target = {.Obj = "wound" + level, .DelayTime = 0.2f}, ._CameraShake = SKILL_SHAKE::TARGET, ._ShakeDelay = 0.1f};
+    bow->levels[size_t(i)] = {.Casting = {.Obj = "draw" + level},
+                              .Projectile = {.Obj = "arrow" + level},
+                              .Shot = {.Obj = "hit" + level},
+                              .Target = {.Obj = "wound" + level, .DelayTime = 0.2f},
+                              ._CameraShake = SKILL_SHAKE::TARGET,
+                              ._ShakeDelay = 0.1f};
   }
   SkillManage& skills = SceneObject::create("Manager").add<SkillManage>();
   frame();

@@ -49,7 +49,8 @@ class StartUp : public Client {
     return done();
   }
   bool reachesLogin() {
-    return runUntil([] { return Scenes::active() == "Vovadu_Login" && !GameMain::sceneProcess->loadingUI->activeInScene(); });
+    return runUntil(
+        [] { return Scenes::active() == "Vovadu_Login" && !GameMain::sceneProcess->loadingUI->activeInScene(); });
   }
   // What the start-up tells the player, once it does.
   std::string message() {

@@ -48,7 +48,8 @@ TEST_F(StartUp, TheOperatorsAnswerDecidesHowItGoesOn) {
       {2, "서버 점검중입니다.\n자세한 내용은 공지사항을 참고해 주세요.", "https://forum"},
       {6, "현재 구글스토어 심사 대기중입니다.\n자세한 내용은 공식 홈페이지에서 확인 부탁 드립니다.", "https://forum"},
       {9, "접속에 실패하였습니다._9", nullptr}};
-  for (const char* key : {"cafe_url_cashShopAgree", "cafe_url_probability", "store_url_one", "store_url_galaxy", "store_url_apple", "notice_webView_url"})
+  for (const char* key : {"cafe_url_cashShopAgree", "cafe_url_probability", "store_url_one", "store_url_galaxy",
+                          "store_url_apple", "notice_webView_url"})
     web.say(key, "https://other");
   web.say("cafe_url_main", "https://forum");
   web.say("store_url_google", "https://store");
@@ -109,13 +110,16 @@ TEST_F(StartUp, ADownloadThatFailsCostsNothingThatWasThere) {
     tap("Button_Confirm");
     EXPECT_TRUE(Engine::quitting());
   };
-  check("인터넷 연결이 끊어졌습니다.", [=](const HttpRequest&) { return HttpReply{.body = whole, .halfway = [] { return false; }}; });
+  check("인터넷 연결이 끊어졌습니다.",
+        [=](const HttpRequest&) { return HttpReply{.body = whole, .halfway = [] { return false; }}; });
   check("인터넷 연결이 끊어졌습니다.", [](const HttpRequest&) { return HttpReply{"gone", 404}; });
-  check("리소스 파일이 손상되었습니다.\n잠시후 다시 시도해 주세요.", [=](const HttpRequest&) { return HttpReply{whole.substr(0, whole.size() / 2)}; });
+  check("리소스 파일이 손상되었습니다.\n잠시후 다시 시도해 주세요.",
+        [=](const HttpRequest&) { return HttpReply{whole.substr(0, whole.size() / 2)}; });
   {
     const std::string large(300'000, 'x');
     const DiskOf full(100'000);
-    check("저장 공간이 부족합니다.\n공간을 확보한 후 다시 실행해 주세요.", [=](const HttpRequest&) { return HttpReply{large}; });
+    check("저장 공간이 부족합니다.\n공간을 확보한 후 다시 실행해 주세요.",
+          [=](const HttpRequest&) { return HttpReply{large}; });
   }
 
   const size_t before = downloads();
@@ -146,7 +150,9 @@ TEST_F(StartUp, AListThatIsNoneIsToldAndAskedForAgain) {
 }
 
 TEST_F(StartUp, ALargeDownloadIsAskedForFirst) {
-  web.list("pet_info\t5\t6.0\t@/※ (#MB / $MB)\t\n;a remark\npc_info\t5\t4.15\t@/※ (#MB / $MB)\t\nnpc_skill_info\t9\t500\t\t\n");
+  web.list(
+      "pet_info\t5\t6.0\t@/※ (#MB / $MB)\t\n;a remark\npc_info\t5\t4.15\t@/※ (#MB / "
+      "$MB)\t\nnpc_skill_info\t9\t500\t\t\n");
   start();
   ASSERT_TRUE(runUntil([&] { return shows("Text_Size"); }));
   EXPECT_EQ(text("Text_Size"), "10.1MB");
@@ -183,7 +189,8 @@ TEST_F(StartUp, TheOpeningFilmPlaysBeforeTheLogin) {
   settings.openingFilm = "Opening";
   start();
   ASSERT_TRUE(runUntil([&] { return shows("OpeningVideoSkipBtn"); }));
-  EXPECT_TRUE(GameMain::sceneProcess->OpeningVideoPlayer->playing() || runUntil([] { return GameMain::sceneProcess->OpeningVideoPlayer->playing(); }, 5));
+  EXPECT_TRUE(GameMain::sceneProcess->OpeningVideoPlayer->playing() ||
+              runUntil([] { return GameMain::sceneProcess->OpeningVideoPlayer->playing(); }, 5));
   tap("_VideoMuteObj");
   EXPECT_EQ(GameMain::sceneProcess->OpeningVideoPlayer->volume, 0);
   tap("OpeningVideoSkipBtn");
@@ -194,8 +201,9 @@ TEST_F(StartUp, TheOpeningFilmPlaysBeforeTheLogin) {
 }
 
 TEST(OutputSize, KeepsTheShapeOfTheScreen) {
-  const std::pair<Vec2, Vec2> cases[] = {{{2400, 1080}, {1920, 864}}, {{1440, 1080}, {1440, 1080}}, {{2560, 1600}, {1728, 1080}},
-                                         {{2340, 1080}, {1920, 886}}, {{1280, 720}, {1920, 1080}},  {{1920, 1080}, {1920, 1080}}};
+  const std::pair<Vec2, Vec2> cases[] = {{{2400, 1080}, {1920, 864}},  {{1440, 1080}, {1440, 1080}},
+                                         {{2560, 1600}, {1728, 1080}}, {{2340, 1080}, {1920, 886}},
+                                         {{1280, 720}, {1920, 1080}},  {{1920, 1080}, {1920, 1080}}};
   for (const auto& [screen, output] : cases) EXPECT_EQ(outputSize(screen), output) << screen.x;
 }
 }  // namespace

@@ -30,7 +30,8 @@ void CutSceneManager::SetCutSceneManager() {
   };
 }
 
-void CutSceneManager::StartCutScene(std::function<void()> callback, std::optional<std::vector<int>> arrI32Index, GachaType type) {
+void CutSceneManager::StartCutScene(std::function<void()> callback, std::optional<std::vector<int>> arrI32Index,
+                                    GachaType type) {
   objBG.show();
   if (arrI32Index) {
     listGachaGrade = GetGradeByGachaIndexes(type, *arrI32Index);
@@ -114,7 +115,9 @@ void CutSceneManager::SkipCutScene() {
 
 void CutSceneManager::playGradeCutScene(int grade) {
   if (!isSpecialGrade(grade)) return;
-  SelectCutSceneByString(grade == 3 ? StrAResultCutSceneObjectName : grade == 4 ? StrSResultCutSceneObjectName : StrRResultCutSceneObjectName);
+  SelectCutSceneByString(grade == 3   ? StrAResultCutSceneObjectName
+                         : grade == 4 ? StrSResultCutSceneObjectName
+                                      : StrRResultCutSceneObjectName);
   btnSkip.show();
   bHasInvokedCallback = false;
   coPlayCutScene.stop();

@@ -15,14 +15,16 @@ class CutSceneManager : public View {
   Child<GachaOpeningScene> gachaOpeningScene{this, "GachaOpeningScene"};
   CLICKS(AddEvent, SkipCutScene, ConfirmNextScene, ConfirmResultScene, CallSkipButton)
 
-  std::vector<std::string> arrStrNoramlTargetCutSceneObjectName{"CutScene_Gate"}, arrStrATargetCutSceneObjectName{"CutScene_Gate", "CutScene_A"},
-      arrStrSTargetCutSceneObjectName{"CutScene_Gate", "CutScene_S"}, arrStrRTargetCutSceneObjectName{"CutScene_Gate", "CutScene_R"};
+  std::vector<std::string> arrStrNoramlTargetCutSceneObjectName{"CutScene_Gate"},
+      arrStrATargetCutSceneObjectName{"CutScene_Gate", "CutScene_A"},
+      arrStrSTargetCutSceneObjectName{"CutScene_Gate", "CutScene_S"},
+      arrStrRTargetCutSceneObjectName{"CutScene_Gate", "CutScene_R"};
   std::vector<std::string> arrStrTargetCutSceneObjectName;  // of this presentation
   std::string StrAResultCutSceneObjectName = "CutScene_A", StrSResultCutSceneObjectName = "CutScene_S",
               StrRResultCutSceneObjectName = "CutScene_R";
   std::vector<std::string> arrStrConfirmNextScnene{"다음"};
-  std::vector<int> listGachaGrade;         // what was drawn
-  bool bIsGradeSorting = true;             // the best first
+  std::vector<int> listGachaGrade;  // what was drawn
+  bool bIsGradeSorting = true;      // the best first
   std::vector<float> arrFGachaSpeed = std::vector<float>(4, 0.15f);
   float fSkipExistButtonTime = 3;
   Listeners<> onCutSceneCompleted;

@@ -50,11 +50,13 @@ std::string GachaResult::GetGradeName(int grade) {
   return grade >= 0 && grade <= 5 ? names[grade] : "UnRanked";
 }
 Color GachaResult::GetGradeColor(int grade) {
-  static const Color all[] = {colors::white, colors::green, colors::blue, colors::red, {1, 0.92156863f, 0.015686275f, 1}, colors::cyan};
+  static const Color all[] = {
+      colors::white, colors::green, colors::blue, colors::red, {1, 0.92156863f, 0.015686275f, 1}, colors::cyan};
   return grade >= 0 && grade <= 5 ? all[grade] : colors::white;
 }
 
-void GachaResult::SetGachaResult(std::vector<int>& listGachaIndex, bool bIsGradeSorting, std::vector<float> arrFGachaSpeed) {
+void GachaResult::SetGachaResult(std::vector<int>& listGachaIndex, bool bIsGradeSorting,
+                                 std::vector<float> arrFGachaSpeed) {
   i32MaxGrade = highestGrade(listGachaIndex);
   for (size_t i = 0; i < listBGs.size(); ++i) listBGs[i].shown(int(i) == gradeShow(i32MaxGrade));
   if (bIsGradeSorting) std::sort(listGachaIndex.begin(), listGachaIndex.end(), std::greater<>());
@@ -62,7 +64,8 @@ void GachaResult::SetGachaResult(std::vector<int>& listGachaIndex, bool bIsGrade
   for (const Ref<GachaItem>& old : listGachaItems)
     if (old) old->object().destroy();
   listGachaItems.clear();
-  for (size_t i = 0; i < listGachaIndex.size(); ++i) listGachaItems.push_back(makeBox(listGachaIndex[i], i, listGachaIndex.size()));
+  for (size_t i = 0; i < listGachaIndex.size(); ++i)
+    listGachaItems.push_back(makeBox(listGachaIndex[i], i, listGachaIndex.size()));
   btnAllOpen.show();
   btnClose.hide();
   btnReOpen.hide();
@@ -77,7 +80,8 @@ GachaItem& GachaResult::makeBox(int grade, size_t place, size_t count) {
   constexpr size_t columns = 6;
   const size_t rows = (count + columns - 1) / columns, row = place / columns;
   const size_t inRow = std::min(columns, count - row * columns);
-  object.placement.position = {(float(place % columns) - float(inRow - 1) / 2) * 250, (float(rows - 1) / 2 - float(row)) * 300};
+  object.placement.position = {(float(place % columns) - float(inRow - 1) / 2) * 250,
+                               (float(rows - 1) / 2 - float(row)) * 300};
   box.i32ItemGrade = grade;
   box.txtItemName = GetGradeName(grade) + "등급 아이템";
   box.imgItemGrade.color(GetGradeColor(grade));
@@ -102,7 +106,8 @@ void GachaResult::goOn() {
 }
 
 void GachaResult::CheckAllBoxOpen() {
-  const bool all = std::all_of(listGachaItems.begin(), listGachaItems.end(), [](const Ref<GachaItem>& box) { return box && box->bIsOpened; });
+  const bool all = std::all_of(listGachaItems.begin(), listGachaItems.end(),
+                               [](const Ref<GachaItem>& box) { return box && box->bIsOpened; });
   if (all && !listGachaItems.empty()) ChangeButtonActivation();
 }
 void GachaResult::ChangeButtonActivation() {

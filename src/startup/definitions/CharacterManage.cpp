@@ -55,7 +55,8 @@ std::shared_ptr<const PCInfo> PCManage::GetPcInfo(std::string strControllers, PC
     liveFieldPcCheck();
     if (whose == Whose::Others && GameMain::PcInfoLimitedCnt_Total < int(pcAnimList.size()))
       strControllers = sex == PCSex::Man ? strLimit_Man : strLimit_Woman;
-    if (!pcInforDic.use(strControllers) && !pcInforDic.load(strControllers, held(DataHolder::Instance().AssetBundle_PCParts))) {
+    if (!pcInforDic.use(strControllers) &&
+        !pcInforDic.load(strControllers, held(DataHolder::Instance().AssetBundle_PCParts))) {
       Log::error("{} 파일이 없습니다.", strControllers);
       return nullptr;
     }
@@ -63,7 +64,9 @@ std::shared_ptr<const PCInfo> PCManage::GetPcInfo(std::string strControllers, PC
   RemovePcInforDic(strControllers);
   return pcInforDic.use(strControllers);
 }
-void PCManage::RemovePcInforDic(const std::string& strController) { pcInforDic.cut(GameMain::PcInfoManaged_Dic, strController); }
+void PCManage::RemovePcInforDic(const std::string& strController) {
+  pcInforDic.cut(GameMain::PcInfoManaged_Dic, strController);
+}
 void PCManage::ClearDic() {
   pcInforDic.clear();
   pcAnimList.clear();

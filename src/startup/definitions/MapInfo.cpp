@@ -73,7 +73,8 @@ const OrderedMap<int, Mapinfo_MapGroup_CoordinateInfo>* MapInfo::Dic_CoordinateD
 }
 void MapInfo::SetMapinfoCoordinateData() const {
   for (const ::InnerMapInfo& inner : InnerMapInfo)
-    if (!_Dic_CoordinateData.contains(inner.i_Group)) _Dic_CoordinateData.add(inner.i_Group, GetRect_GroupMap(inner.i_Group));
+    if (!_Dic_CoordinateData.contains(inner.i_Group))
+      _Dic_CoordinateData.add(inner.i_Group, GetRect_GroupMap(inner.i_Group));
   IsCoordinateDataSet_ = true;
 }
 
@@ -139,10 +140,12 @@ Vec3 Mapinfo_MapGroup_CoordinateInfo::Get_Coordinate_On_Rect(Vec3 TilePos, float
   return MapInfo::GetCoordinate(RectType::Quellix_Coordinate, Vec3{(TilePos.x - from.x) * fRatioScale * Scaled,
                                                                    (TilePos.y - from.y) * fRatioScale * Scaled});
 }
-Vec3 Mapinfo_MapGroup_CoordinateInfo::Get_Coordinate_On_Rect_QuellixPos(Vec3 QuellixPos, bool IsMinimap, float Scaled) const {
+Vec3 Mapinfo_MapGroup_CoordinateInfo::Get_Coordinate_On_Rect_QuellixPos(Vec3 QuellixPos, bool IsMinimap,
+                                                                        float Scaled) const {
   return Get_Coordinate_On_Rect_QuellixPos(QuellixPos, IsMinimap ? MiniMapBaseScale : WorldMapBaseScale, Scaled);
 }
-Vec3 Mapinfo_MapGroup_CoordinateInfo::Get_Coordinate_On_Rect_QuellixPos(Vec3 QuellixPos, float RatioScale, float Scaled) const {
+Vec3 Mapinfo_MapGroup_CoordinateInfo::Get_Coordinate_On_Rect_QuellixPos(Vec3 QuellixPos, float RatioScale,
+                                                                        float Scaled) const {
   const Vec3 from = QuellixRect_MaxCoordinate_Group[0];
   const float scale = RatioScale * Scaled;
   return {(QuellixPos.x - from.x) * scale, (QuellixPos.z - from.y) * scale, QuellixPos.y * scale};

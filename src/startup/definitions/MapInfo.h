@@ -2,10 +2,10 @@
 #include "engine/base/NamedEnum.h"
 #include "startup/definitions/RecordReader.h"
 
-NAMED_ENUM(enum_MapType, int, Normal = 0, SpecialDungeon = 1, AllianceMap = 2, CastleMap = 3, QuizMap = 4, TrainingCave = 5,
-           PartyDungeon = 6, InfinityTower = 7, PrivateField = 8, BossArea = 9, BangpaBossRaidField = 10, WorldBangPa = 11,
-           QuestDungeon = 12, CooperateDungeon = 13, LawnesslessDungeon = 14, BossRaid = 15, DPS = 16, RankingDungeon = 17,
-           MunpaDungeon = 18)
+NAMED_ENUM(enum_MapType, int, Normal = 0, SpecialDungeon = 1, AllianceMap = 2, CastleMap = 3, QuizMap = 4,
+           TrainingCave = 5, PartyDungeon = 6, InfinityTower = 7, PrivateField = 8, BossArea = 9,
+           BangpaBossRaidField = 10, WorldBangPa = 11, QuestDungeon = 12, CooperateDungeon = 13,
+           LawnesslessDungeon = 14, BossRaid = 15, DPS = 16, RankingDungeon = 17, MunpaDungeon = 18)
 enum class enum_LightEff { OFF = 0, ON = 1 };
 enum class enum_Camera { None = 0, BossRaid = 1 };
 enum class enum_MapZone { Zone_Korea = 0, Zone_Japan = 1 };
@@ -49,7 +49,8 @@ struct InnerMapInfo {
   enum_Weather Weather{};
   enum_CharLight CharLight{};
   enum_MapDisplayType MapDisplayType{};
-  bool _bCanWarp = true, bWarpList = true, _b_CanResurrect_On_Tile = true, _b_CanEscapeButton = false, _b_CanQuestWarp = true;
+  bool _bCanWarp = true, bWarpList = true, _b_CanResurrect_On_Tile = true, _b_CanEscapeButton = false,
+       _b_CanQuestWarp = true;
   bool bVillage = false;
   int MapLightArr = 0;
   std::vector<WarpInfo> OupWarpInfo;  // the ways out

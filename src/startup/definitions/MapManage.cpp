@@ -24,7 +24,8 @@ int MapManage::GetMapGroupNumber(int x, int y, int MapIndex) {
   return inner ? inner->i_Group : -1;
 }
 
-std::vector<bool> MapManage::IsSameMapGroup(int Mapindex, CellXY Base, const std::vector<CellXY>& Checked_List_TilePos) {
+std::vector<bool> MapManage::IsSameMapGroup(int Mapindex, CellXY Base,
+                                            const std::vector<CellXY>& Checked_List_TilePos) {
   const MapInfo* map = Checked_List_TilePos.empty() ? nullptr : GetMapInfo(Mapindex);
   const InnerMapInfo* base = map ? map->innerMap(map->innerMapNumber(Base.x, Base.y)) : nullptr;
   std::vector<bool> same;

@@ -5,7 +5,7 @@
 // The maps that were asked for, for the whole run.
 class MapManage {
  public:
-  const MapInfo* GetMapInfo(int mapID);  // none: there is no such map
+  const MapInfo* GetMapInfo(int mapID);               // none: there is no such map
   int GetMapGroupNumber(int x, int y, int MapIndex);  // -1: no group, no such map or a place outside
   int GetMapGroupNumber(CellXY Pos, int MapIndex) { return GetMapGroupNumber(Pos.x, Pos.y, MapIndex); }
   std::vector<bool> IsSameMapGroup(int Mapindex, CellXY Base, const std::vector<CellXY>& Checked_List_TilePos);

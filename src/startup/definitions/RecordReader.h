@@ -29,15 +29,22 @@ class RecordReader {
  private:
   template <class T>
   static void read(const Json& from, T& to) {
-    if constexpr (std::is_same_v<T, bool>) to = from.flag();
-    else if constexpr (std::is_enum_v<T>) to = T(from.number(int(to)));
-    else if constexpr (std::is_integral_v<T>) to = T(from.number(int(to)));
-    else if constexpr (std::is_floating_point_v<T>) to = decimal(from, to);
-    else if constexpr (std::is_same_v<T, std::string>) to = from.text(to);
-    else if constexpr (std::is_same_v<T, Vec2>) to = {decimal(from.item(0), to.x), decimal(from.item(1), to.y)};
+    if constexpr (std::is_same_v<T, bool>)
+      to = from.flag();
+    else if constexpr (std::is_enum_v<T>)
+      to = T(from.number(int(to)));
+    else if constexpr (std::is_integral_v<T>)
+      to = T(from.number(int(to)));
+    else if constexpr (std::is_floating_point_v<T>)
+      to = decimal(from, to);
+    else if constexpr (std::is_same_v<T, std::string>)
+      to = from.text(to);
+    else if constexpr (std::is_same_v<T, Vec2>)
+      to = {decimal(from.item(0), to.x), decimal(from.item(1), to.y)};
     else if constexpr (std::is_same_v<T, Vec3>)
       to = {decimal(from.item(0), to.x), decimal(from.item(1), to.y), decimal(from.item(2), to.z)};
-    else if constexpr (std::is_same_v<T, Color>) Color::parse(from.text(), to);
+    else if constexpr (std::is_same_v<T, Color>)
+      Color::parse(from.text(), to);
     else {
       RecordReader inner(from);
       to.fields(inner);

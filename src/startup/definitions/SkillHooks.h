@@ -28,5 +28,6 @@ inline Hook<void(float range)> shakeCamera{"BasicCameraFollow.CameraShake"};
 // Effects that stay as long as the buff or special skill on their target.
 inline Hook<void(uint32_t target, int skill, SceneObject& effect)> keepForBuff{"Character.BuffEffectObjAdd"};
 inline Hook<void(uint32_t target, int skill, SceneObject& effect)> keepForSpecial{"Character.SpecialSkillEffectObjAdd"};
-inline Hook<bool(uint32_t target, int skill)> lacksSpecialEffect{"Character.AppliedSpecialSkill"};  // applied, not shown yet
+inline Hook<bool(uint32_t target, int skill)> lacksSpecialEffect{
+    "Character.AppliedSpecialSkill"};  // applied, not shown yet
 }  // namespace skillfx

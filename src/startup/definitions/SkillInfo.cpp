@@ -5,13 +5,15 @@
 #include "startup/definitions/SkillHooks.h"
 
 void BaseSkillInfo::Level::fields(RecordReader& r) {
-  r("_CastingEff_Obj", Casting.Obj), r("_CastingEff_DelayTime", Casting.DelayTime), r("_CastingEff_LifeTime", Casting.LifeTime);
+  r("_CastingEff_Obj", Casting.Obj), r("_CastingEff_DelayTime", Casting.DelayTime),
+      r("_CastingEff_LifeTime", Casting.LifeTime);
   r("_CastingSound_Clip", Casting.Sound_Clip), r("_CastingSound_Delay", Casting.Sound_Delay);
   r("_ProjectileEff_Obj", Projectile.Obj), r("_ProjectileEff_DelayTime", Projectile.DelayTime);
   r("_ProjectileSound_Clip", Projectile.Sound_Clip), r("_ProjectileSound_Delay", Projectile.Sound_Delay);
   r("_ShotEff_Obj", Shot.Obj), r("_ShotEff_DelayTime", Shot.DelayTime), r("_ShotEff_LifeTime", Shot.LifeTime);
   r("_ShotSound_Clip", Shot.Sound_Clip), r("_ShotSound_Delay", Shot.Sound_Delay);
-  r("_TargetEff_Obj", Target.Obj), r("_TargetEff_DelayTime", Target.DelayTime), r("_TargetEff_LifeTime", Target.LifeTime);
+  r("_TargetEff_Obj", Target.Obj), r("_TargetEff_DelayTime", Target.DelayTime),
+      r("_TargetEff_LifeTime", Target.LifeTime);
   r("_TargetSound_Clip", Target.Sound_Clip), r("_TargetSound_Delay", Target.Sound_Delay);
   r("_SkillDamage_DelayTime", _SkillDamage_DelayTime);
   r("_CameraShake", _CameraShake), r("_ShakeDelay", _ShakeDelay), r("_ShakeRange", _ShakeRange);
@@ -31,10 +33,13 @@ bool SkillInfo::CheckNeedCharacterManaged() const {
   const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(_Skill_Index, 1);
   return row && row->IsBuffTypeSkill();
 }
-void SkillInfo::giveTo(uint32_t target, SceneObject& effect) const { skillfx::keepForBuff(target, _Skill_Index, effect); }
+void SkillInfo::giveTo(uint32_t target, SceneObject& effect) const {
+  skillfx::keepForBuff(target, _Skill_Index, effect);
+}
 
 bool SpecialSkillInfo::CheckAlreadyHasEff(uint32_t target) const {
-  return !TextDataHolder::GetTextData_SpecialSkill().m_dicTextData_SpecialSkill.find(_Skill_Index) || !skillfx::lacksSpecialEffect(target, _Skill_Index);
+  return !TextDataHolder::GetTextData_SpecialSkill().m_dicTextData_SpecialSkill.find(_Skill_Index) ||
+         !skillfx::lacksSpecialEffect(target, _Skill_Index);
 }
 bool SpecialSkillInfo::CheckNeedCharacterManaged() const {
   const auto* row = TextDataHolder::GetTextData_SpecialSkill().m_dicTextData_SpecialSkill.find(_Skill_Index);

@@ -73,12 +73,14 @@ std::shared_ptr<const SpecialSkillInfo> SkillManage::GetSpecialSkillInfo(int ski
 void SkillManage::SkillEff(int sid, int slv, int Proficiency, int tpye, uint32_t who, uint32_t target, float fAnimT,
                            float fMoveT, float fFlyDistance) {
   if (!skillfx::figure(target)) return;
-  if (const auto info = GetSkillInfo(sid, slv)) SkillEff(info, slv, Proficiency, tpye, who, target, fAnimT, fMoveT, fFlyDistance);
+  if (const auto info = GetSkillInfo(sid, slv))
+    SkillEff(info, slv, Proficiency, tpye, who, target, fAnimT, fMoveT, fFlyDistance);
 }
-void SkillManage::SpecialSkillEff(int sid, int slv, int Proficiency, int tpye, uint32_t who, uint32_t target, float fAnimT,
-                                  float fMoveT, float fFlyDistance) {
+void SkillManage::SpecialSkillEff(int sid, int slv, int Proficiency, int tpye, uint32_t who, uint32_t target,
+                                  float fAnimT, float fMoveT, float fFlyDistance) {
   if (!skillfx::figure(target)) return;
-  if (const auto info = GetSpecialSkillInfo(sid)) SkillEff(info, slv, Proficiency, tpye, who, target, fAnimT, fMoveT, fFlyDistance);
+  if (const auto info = GetSpecialSkillInfo(sid))
+    SkillEff(info, slv, Proficiency, tpye, who, target, fAnimT, fMoveT, fFlyDistance);
 }
 
 void SkillManage::SkillEff(Info sid, int slv, int Proficiency, int tpye, uint32_t who, uint32_t target, float fAnimT,
@@ -94,8 +96,8 @@ void SkillManage::SkillEff(Info sid, int slv, int Proficiency, int tpye, uint32_
     if (simplified())
       TargetEff_Base_New(sid, slv, Proficiency, fAnimT + fMoveT, target, angle, isMyPc);
     else
-      TargetEff(sid->_TargetEff_Type == SKILL_EFFECT_TYPE2::USE_ATTACH, sid, slv, Proficiency, fAnimT + fMoveT, target, angle,
-                isMyPc, isMyPc);
+      TargetEff(sid->_TargetEff_Type == SKILL_EFFECT_TYPE2::USE_ATTACH, sid, slv, Proficiency, fAnimT + fMoveT, target,
+                angle, isMyPc, isMyPc);
   }
   if (tpye == 0) {  // it is on its way
     const bool flies = sid->_ProjectileEff_Type == SKILL_EFFECT_TYPE1::USE;
@@ -103,13 +105,14 @@ void SkillManage::SkillEff(Info sid, int slv, int Proficiency, int tpye, uint32_
       ProjectileEff(level.Projectile.Obj, level.Projectile.Sound_Clip, level.Projectile.Sound_Delay,
                     level.Projectile.DelayTime + fAnimT, fMoveT, who, target, isMyPc);
     if ((flies || shoots) && !simplified())
-      ShotEff(sid->_ShotEff_Type == SKILL_EFFECT_TYPE2::USE_ATTACH, sid, slv, Proficiency, fAnimT + (flies ? fMoveT : 0), target,
-              who, isMyPc);
+      ShotEff(sid->_ShotEff_Type == SKILL_EFFECT_TYPE2::USE_ATTACH, sid, slv, Proficiency,
+              fAnimT + (flies ? fMoveT : 0), target, who, isMyPc);
   }
   if (tpye == 0 || tpye == 1) CastEff(sid, slv, Proficiency, fAnimT, level.Casting.Sound_Delay, who, isMyPc);
 }
 
-void SkillManage::CastEff(Info sid, int slv, int Proficiency, float fDelayT, float ShotSoundDeleay, uint32_t who, bool isMyPc) {
+void SkillManage::CastEff(Info sid, int slv, int Proficiency, float fDelayT, float ShotSoundDeleay, uint32_t who,
+                          bool isMyPc) {
   if (sid->_CastingEff_Type == SKILL_EFFECT_TYPE2::NONE) return;
   const auto user = skillfx::figure(who);
   const BaseSkillInfo::Level& level = sid->level(slv, Proficiency);
@@ -125,12 +128,13 @@ void SkillManage::CastEff(Info sid, int slv, int Proficiency, float fDelayT, flo
   start(DelayEffect(std::move(coming)));
 }
 
-void SkillManage::ShotEff(bool bAttach, Info sid, int slv, int Proficiency, float fDelayT, uint32_t target, uint32_t who,
-                          bool isMyPc) {
+void SkillManage::ShotEff(bool bAttach, Info sid, int slv, int Proficiency, float fDelayT, uint32_t target,
+                          uint32_t who, bool isMyPc) {
   if (sid->_ShotEff_Type == SKILL_EFFECT_TYPE2::NONE) return;
   const auto user = skillfx::figure(who);
   const BaseSkillInfo::Level& level = sid->level(slv, Proficiency);
-  Coming coming{.delay = level.Shot.DelayTime + fDelayT, .effect = level.Shot, .pos = sid->_ShotEff_Pos, .attach = bAttach};
+  Coming coming{
+      .delay = level.Shot.DelayTime + fDelayT, .effect = level.Shot, .pos = sid->_ShotEff_Pos, .attach = bAttach};
   coming.on = target;
   if (user) coming.angle = user->angles;
   coming.mine = isMyPc;
@@ -140,14 +144,16 @@ void SkillManage::ShotEff(bool bAttach, Info sid, int slv, int Proficiency, floa
   start(DelayEffect(std::move(coming)));
 }
 
-void SkillManage::TargetEff(bool bAttach, Info sid, int slv, int Proficiency, float fDelayT, uint32_t target, Vec3 angle,
-                            bool CameraShake, bool isMyPcSound) {
+void SkillManage::TargetEff(bool bAttach, Info sid, int slv, int Proficiency, float fDelayT, uint32_t target,
+                            Vec3 angle, bool CameraShake, bool isMyPcSound) {
   const BaseSkillInfo::Level& level = sid->level(slv, Proficiency);
-  Coming coming{.delay = level.Target.DelayTime + fDelayT, .effect = level.Target, .pos = sid->_TargetEff_Pos, .attach = bAttach};
+  Coming coming{
+      .delay = level.Target.DelayTime + fDelayT, .effect = level.Target, .pos = sid->_TargetEff_Pos, .attach = bAttach};
   coming.on = target;
   coming.angle = angle;
   coming.mine = isMyPcSound;
-  if (CameraShake && level._CameraShake == SKILL_SHAKE::TARGET) SkillShake(coming.delay + level._ShakeDelay, level._ShakeRange);
+  if (CameraShake && level._CameraShake == SKILL_SHAKE::TARGET)
+    SkillShake(coming.delay + level._ShakeDelay, level._ShakeRange);
   start(DelayTargetEffect(std::move(coming), sid));
 }
 
@@ -157,13 +163,14 @@ void SkillManage::TargetEff_Base_New(Info sid, int slv, int Proficiency, float f
   const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(sid->_Skill_Index, 1);
   if (row && !row->IsAttackTypeSkill()) return;
   if (const auto plain = GetSkillInfo("BaseAttack"))
-    TargetEff(plain->_TargetEff_Type == SKILL_EFFECT_TYPE2::USE_ATTACH, plain, slv, Proficiency, fDelayT, target, angle, false,
-              isMyPcSound);
+    TargetEff(plain->_TargetEff_Type == SKILL_EFFECT_TYPE2::USE_ATTACH, plain, slv, Proficiency, fDelayT, target, angle,
+              false, isMyPcSound);
 }
 
-void SkillManage::ProjectileEff(std::string strProjectile, std::string strAudio, float AudioDelayTime, float fAnimT, float fMoveT,
-                                uint32_t who, uint32_t target, bool isMyPc) {
-  BaseSkillInfo::Effect effect{.Obj = std::move(strProjectile), .Sound_Clip = std::move(strAudio), .Sound_Delay = AudioDelayTime};
+void SkillManage::ProjectileEff(std::string strProjectile, std::string strAudio, float AudioDelayTime, float fAnimT,
+                                float fMoveT, uint32_t who, uint32_t target, bool isMyPc) {
+  BaseSkillInfo::Effect effect{
+      .Obj = std::move(strProjectile), .Sound_Clip = std::move(strAudio), .Sound_Delay = AudioDelayTime};
   start(DeleyProjectileEffect(std::move(effect), fAnimT, fMoveT, who, target, isMyPc));
 }
 
@@ -190,8 +197,8 @@ Routine SkillManage::DelayEffect(Coming coming) {
   const auto figure = skillfx::figure(coming.on);
   const BaseSkillInfo::Effect& effect = coming.effect;
   if (figure && !skillfx::areHidden())
-    CreateEffect(effect.Obj, effect.Sound_Clip, effect.Sound_Delay, figure->at(int(coming.pos)), coming.angle, effect.LifeTime,
-                 coming.attach ? coming.on : 0, false, coming.mine);
+    CreateEffect(effect.Obj, effect.Sound_Clip, effect.Sound_Delay, figure->at(int(coming.pos)), coming.angle,
+                 effect.LifeTime, coming.attach ? coming.on : 0, false, coming.mine);
   if (coming.shakes) SkillShake(coming.shakeDelay, coming.shakeRange);
 }
 
@@ -200,8 +207,8 @@ Routine SkillManage::DelayTargetEffect(Coming coming, Info sid) {
   const auto figure = skillfx::figure(coming.on);
   const BaseSkillInfo::Effect& effect = coming.effect;
   if (!figure || effect.Obj.empty() || sid->CheckAlreadyHasEff(coming.on) || skillfx::areHidden()) co_return;
-  SceneObject* made = CreateEffect(effect.Obj, effect.Sound_Clip, effect.Sound_Delay, figure->at(int(coming.pos)), coming.angle,
-                                   effect.LifeTime, coming.attach ? coming.on : 0, true, coming.mine);
+  SceneObject* made = CreateEffect(effect.Obj, effect.Sound_Clip, effect.Sound_Delay, figure->at(int(coming.pos)),
+                                   coming.angle, effect.LifeTime, coming.attach ? coming.on : 0, true, coming.mine);
   if (made && sid->CheckNeedCharacterManaged()) sid->giveTo(coming.on, *made);
 }
 
@@ -212,8 +219,9 @@ Routine SkillManage::DeleyProjectileEffect(BaseSkillInfo::Effect effect, float f
   if (!from || !to || skillfx::areHidden()) co_return;
   const bool fromHand = from->isPlayer && !GameMain::gameOption.b_UseMiddlePos;
   const Vec3 end = to->center;
-  const Ref<SceneObject> flying = CreateEffect(effect.Obj, effect.Sound_Clip, effect.Sound_Delay, fromHand ? from->attack : from->center,
-                                               {}, fMoveT + 1, 0, false, isMyPc);
+  const Ref<SceneObject> flying =
+      CreateEffect(effect.Obj, effect.Sound_Clip, effect.Sound_Delay, fromHand ? from->attack : from->center, {},
+                   fMoveT + 1, 0, false, isMyPc);
   if (!flying) {
     Log::error("{} Effect Not Found!", effect.Obj);
     co_return;

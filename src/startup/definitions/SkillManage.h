@@ -20,15 +20,18 @@ class SkillManage : public Component {
   void SkillEff(Info sid, int slv, int Proficiency, int tpye, uint32_t who, uint32_t target, float fAnimT, float fMoveT,
                 float fFlyDistance);
   void CastEff(Info sid, int slv, int Proficiency, float fDelayT, float ShotSoundDeleay, uint32_t who, bool isMyPc);
-  void ShotEff(bool bAttach, Info sid, int slv, int Proficiency, float fDelayT, uint32_t target, uint32_t who, bool isMyPc);
+  void ShotEff(bool bAttach, Info sid, int slv, int Proficiency, float fDelayT, uint32_t target, uint32_t who,
+               bool isMyPc);
   void TargetEff(bool bAttach, Info sid, int slv, int Proficiency, float fDelayT, uint32_t target, Vec3 angle,
                  bool CameraShake, bool isMyPcSound);
-  void TargetEff_Base_New(Info sid, int slv, int Proficiency, float fDelayT, uint32_t target, Vec3 angle, bool isMyPcSound);
+  void TargetEff_Base_New(Info sid, int slv, int Proficiency, float fDelayT, uint32_t target, Vec3 angle,
+                          bool isMyPcSound);
   void ProjectileEff(std::string strProjectile, std::string strAudio, float AudioDelayTime, float fAnimT, float fMoveT,
                      uint32_t who, uint32_t target, bool isMyPc);
   void SkillShake(float Delay, float Range);
-  SceneObject* CreateEffect(const std::string& strEffectName, const std::string& audioclip, float SoundDelay, Vec3 effpos,
-                            Vec3 effangles, float lifeTime, uint32_t character, bool noneSkip, bool isMyPc);
+  SceneObject* CreateEffect(const std::string& strEffectName, const std::string& audioclip, float SoundDelay,
+                            Vec3 effpos, Vec3 effangles, float lifeTime, uint32_t character, bool noneSkip,
+                            bool isMyPc);
 
   void onCreated() override;
   void onDisabled() override { stopRoutines(); }

@@ -3,7 +3,8 @@
 #include "ui/dialogs/login/DialogSound.h"
 
 void ConfirmManager_Login::SetConfirm(int btnType, std::string_view content, Delegate_ConfirmReceive_Login dele,
-                                      std::string_view title, bool, std::string_view confirmBtn, std::string_view failBtn) {
+                                      std::string_view title, bool, std::string_view confirmBtn,
+                                      std::string_view failBtn) {
   Text_Title = title;
   Text_Content = content;
   Text_Confirm = confirmBtn;

@@ -12,8 +12,9 @@ class ConfirmManager_Login : public View {
   CLICKS(ClickConfirm, ClickCancel, ClickBG, Close)
   Delegate_ConfirmReceive_Login Receive;
 
-  void SetConfirm(int btnType, std::string_view content, Delegate_ConfirmReceive_Login dele, std::string_view title = "알림",
-                  bool bCelebrate = false, std::string_view confirmBtn = "확인", std::string_view failBtn = "취소");
+  void SetConfirm(int btnType, std::string_view content, Delegate_ConfirmReceive_Login dele,
+                  std::string_view title = "알림", bool bCelebrate = false, std::string_view confirmBtn = "확인",
+                  std::string_view failBtn = "취소");
   void SetBtn(int type);  // 0: one button
   void ClickConfirm();
   void ClickCancel();

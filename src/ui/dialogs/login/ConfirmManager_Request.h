@@ -12,8 +12,8 @@ class ConfirmManager_Request : public View {
   Delegate_ConfirmReceive_Request Receive;
   int requestType = 0;  // handed back with the answer
 
-  void SetConfirm(int type, std::string_view strTitle, std::string_view strPlaceholder, Delegate_ConfirmReceive_Request dele,
-                  std::string_view strtempID);
+  void SetConfirm(int type, std::string_view strTitle, std::string_view strPlaceholder,
+                  Delegate_ConfirmReceive_Request dele, std::string_view strtempID);
   void InputName();  // nothing can be confirmed while the field is empty
   void ClickConfirm();
   void ClickCancel();
