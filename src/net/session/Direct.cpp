@@ -1,0 +1,107 @@
+// Messages that need no handler of a feature: they change one value, call one operation, or only leave words in the
+// log.
+#include "net/session/Direct.h"
+
+#include "core/Dungeons.h"
+#include "core/ServerTime.h"
+#include "net/Handler.h"
+#include "net/packets/Castles.h"
+#include "net/packets/Dungeons.h"
+#include "net/packets/Field.h"
+#include "net/packets/Guild.h"
+#include "net/packets/Inventory.h"
+#include "net/packets/ItemUpgrade.h"
+#include "net/packets/Session.h"
+#include "net/packets/Settings.h"
+#include "net/packets/Skills.h"
+#include "net/packets/Social.h"
+#include "net/session/WorldHooks.h"
+#include "ui/dialogs/FeatureWindows.h"
+
+using net::Before;
+using net::Handler;
+
+State<bool> GameMain::_IsReviewEvent = fresh;
+
+void hud::openScreen(int screen) { UIManager::UIOpen(enum_UICon(screen)); }
+
+namespace {
+// --- one operation each
+const Before debugWords(+[](const SP_DebugMapInfo& p) { Log::log("SM_DEBUGMAPINFO {}", p.iCnt); });
+const Handler debugMap(+[](const SP_DebugMapInfo& p) { field::DrawMapDebug(firstN(p.tileInfo, p.iCnt)); });
+
+const Before slotWords(+[](const SP_QuickSlot& p) { Log::log("SM_QUICKSLOT :{}({})", p.u64ItemUnique, p.Index); });
+const Handler slot(
+    +[](const SP_QuickSlot& p) { hud::RegistResult(p); }, Handler::ReleaseLocks);
+
+const Before partyWords(+[](const SP_Party_Process& p) {
+  Log::log("SM_PARTY_PROCESS  : {} / {}", p.iType, p.strName);
+});
+const Handler partyStep(+[](const SP_Party_Process& p) { party::PartyProcess(p.iType, p.strName); });
+
+const Handler skillSet(
+    +[](const SP_SKILL_SET& p) { skills::SetSkillPreset(p._iResult, p._iType, p._iPreset); }, Handler::ReleaseLocks);
+
+const Handler dailyReward(
+    +[](const SP_DAILY_DUNGEON_REWARD& p) {
+      const std::vector<int> items(p.i32ItemIndex.begin(), p.i32ItemIndex.end());
+      const std::vector<int> counts(p.i32Itemcount.begin(), p.i32Itemcount.end());
+      UIManager::Confirm_DailyClearCheck(p.i32Result, items, std::vector<bool>(items.size()), counts);
+    },
+    Handler::ReleaseLocks);
+
+const Handler reviewOpens(+[](const SP_CHECK_REVIEW_REWARD& p) { GameMain::_IsReviewEvent = p._i32RewardResult == 0; });
+const Handler reviewed(+[](const SP_REVIEW_REWARD&) {
+  GameMain::_IsReviewEvent = false;
+  hud::hideSurvey();
+});
+
+const Handler raidTime(+[](const SP_MUNPA_RAID_DUNGEON_TIME& p) {
+  GameMain::dungeonEndTimeStamp = GameMain::GetTImestampNowRealTime() + p._ui32DungeonTime;
+});
+
+// --- words for messages that features take
+const Before dungeonStart(+[](const SP_Dungeon_Start& p) {
+  Log::log("SM_DUNGEON_START  : {} / {}", p.iResult, p.uRemainSec);
+});
+const Before dungeonStep(+[](const SP_Dungeon_Proc& p) {
+  Log::log("SM_DUNGEON_PROC  : {} / {} / {} / {}", p.iResult, p.iDungeonType, p.iDungeonID, p.uVar);
+});
+const Before storage(+[](const SP_Storage_Trade& p) {
+  Log::log("SM_STORAGE_TRADE : {} / {} / {} / {}", p.iResult, p.iType, p.ItemInfo.i64unique, p.ItemInfo._ui32Count);
+});
+const Before bossArea(+[](const SP_BOSSAREA_BOSSDATA& p) {
+  const BossAreaInfo& area = p.bossAreaInfo;
+  Log::log("SM_BOSSAREA_BOSSDATA : {} / {} / {} / {} / {} / {} / {}", p._i32Result, area.i32GroupIndex,
+           area.i32LocalIndex, area.i32State_ArrayNum, area.i32Next_ArrayNum, area.i32RegenTime, area.charName);
+});
+const Before time(+[](const SP_Timestamp& p) {
+  const auto local = GameMain::GetDateTime_ByLocal(p.uVarTime);
+  const auto day = std::chrono::floor<std::chrono::days>(local);
+  const std::chrono::year_month_day date(day);
+  Log::log("SM_TIMESTAMP : {}-{}-{} {}", int(date.year()), unsigned(date.month()), unsigned(date.day()),
+           GameMain::GetTime(GameMain::GetTime_ByLocal(p.uVarTime)));
+});
+
+// --- only words
+const Before debugging(+[](const SP_Debuging& p) {
+  Log::log("SM_DEBUGING");
+  Log::log("SM_DEBUGING RUnique[ {}]", p.RUnique);
+  Log::log("SM_DEBUGING Message[ {}]", p.strMsg);
+});
+const Before npcGone(+[](const SP_NPCDisAppear& p) { Log::log("SM_NPCDISAPPEAR {}", p._NpcIndex); });
+const Before health(+[](const SP_HP& p) { Log::log("SM_HP :{}", p.iCurHP); });
+const Before inner(+[](const SP_MP& p) { Log::log("SM_MP : {}", p.iCurMP); });
+const Before oldChat(+[](const SP_Chat_1& p) { Log::log("SM_CHAT_1 : ({}) {}", p.uFieldUnique, p.Msg); });
+const Before enchanted(+[](const SP_ItemEnchant_Succes& p) { Log::log("SM_ITEMENCHANT_SUCCESS  : {}", p.iEnchant); });
+const Before debuff(+[](const SP_DEBUFF& p) {
+  Log::log("SP_DEBUFF : ({} / {} / {}", p.uFieldUnique, p.i32Debuff, p.uRemainTime);
+});
+const Before disposition(+[](const SP_DISPOSITION_CHANGE& p) {
+  Log::log("SP_DISPOSITION_CHANGE  : {} / {}", p._i32Result, p._i32Disposition);
+});
+const Before castleTax(+[](const SP_Reply_CastleTax&) { Log::error("Unused message SM_REPLY_CASTLE_TAX received"); });
+const Before castleTimes(+[](const SP_WorldCastle_Schedule&) {
+  Log::error("Unused message SM_WORLDCASTLE_SCHEDULES received");
+});
+}  // namespace

@@ -1,0 +1,69 @@
+// Into the field and from map to map, with the game's own scenes and the operator's game server.
+#include "core/MainProcess.h"
+#include "core/PlayerState.h"
+#include "net/session/CharacterChoice.h"
+#include "net/session/Login.h"
+#include "net/session/LoginScene.h"
+#include "net/session/MapLoad.h"
+#include "sandbox/game/GameServer.h"
+#include "startup/DataHolder.h"
+#include "startup/StartUp.h"
+
+namespace {
+class FieldEntry : public StartUp {
+ protected:
+  void SetUp() override {
+    ASSERT_TRUE(reachesLogin());
+    net::tapSending({});
+    NetworkMain::SetNetKey(GameServer::sampleKey);
+    NetworkMain::network_manager().SERVER_IP = "127.0.0.1";
+    NetworkMain::network_manager().SERVER_PORT = server.port();
+    server.with([](GameServer::World& world) {
+      world.accounts["갑돌이"] = {.id = 1, .characters = {{11, {{.unique = 7, .name = "홍길동", .map = 1}}}}};
+    });
+    Preferences::set("Token_JWT", "갑돌이");
+    NetworkMain::Connect();
+    ASSERT_TRUE(runUntil([] { return Log::has("SM_CHANNELINFO"); }));
+    login::SelectedServer = 11;
+    NetworkProcess::SendSelectServer();
+    ASSERT_TRUE(runUntil([] { return Log::has("SM_CHARTOKEN : 1"); }));
+    NetworkProcess::SendSelectChar(7);
+    ASSERT_TRUE(runUntil([&] { return inField() && !covered(); }));
+  }
+  void TearDown() override {
+    NetworkMain::bForceDisconnect = NetworkMain::bLogout = true;
+    NetworkMain::disconnected();
+    runUntil([] { return !NetworkMain::network_manager().is_connected(); });
+  }
+  static bool inField() {
+    return Scenes::active() == "Map_Scene_Game" && NetworkMain::currentOrder == ProcessOrder::regen;
+  }
+  static bool covered() { return GameMain::sceneProcess->loadingUI->activeInScene(); }
+  size_t mapsReady() {
+    const auto all = server.requests();
+    return size_t(std::count(all.begin(), all.end(), uint16_t(CP_MapLoad_End::protocolId)));
+  }
+
+  GameServer server;
+  Attach<Ref<SceneObject>(login::Part)> noLogin{login::part, [](login::Part) { return Ref<SceneObject>(); }};
+};
+}  // namespace
+
+TEST_F(FieldEntry, TheChosenCharacterArrivesAndMovesOn) {
+  EXPECT_EQ(GameMain::MyMapIndex, 1);
+  EXPECT_EQ(mapsReady(), 1u);
+  EXPECT_FALSE(UIManager::IsUILocked());
+
+  server.send(SP_MapLoad{.mapIndex = 2, .position = 5u << 16 | 3});
+  ASSERT_TRUE(runUntil([&] { return mapsReady() == 2 && inField() && !covered(); }));
+  EXPECT_EQ(GameMain::MyMapIndex, 2);
+
+  // On the same map the scene stays.
+  const Ref<SceneObject> map = Scenes::find("MapContainer");
+  NetworkMain::_dic_TempValue_Save[NetworkMain_Temp_Value::Warp_FadeType] = 1;
+  server.send(SP_MapLoad{.mapIndex = 2, .position = 9u << 16 | 9});
+  ASSERT_TRUE(runUntil([&] { return mapsReady() == 3 && inField(); }));
+  EXPECT_TRUE(map);
+  EXPECT_EQ(GameMain::MyPosition, 9u << 16 | 9);
+  EXPECT_EQ(NetworkMain::_dic_TempValue_Save[NetworkMain_Temp_Value::Warp_FadeType], 0);
+}
