@@ -48,7 +48,14 @@ WebOperator::WebOperator(int port) : server(port) {
     const std::string& bytes = samplePackages().at(name);
     packages_[name] = {bytes, 1, float(bytes.size()) / 1'000'000};
   }
-  const auto page = [&](const std::string& path) { return Json(server.address(path)); };
+  const auto page = [&](const std::string& path) {
+    if (path.starts_with("/page/"))
+      server.on(path, [path](const HttpRequest&) {
+        return HttpReply{.body = "<!doctype html><title>Vovadu</title><h1>" + path + "</h1>",
+                         .type = "text/html; charset=utf-8"};
+      });
+    return Json(server.address(path));
+  };
   const auto secret = scrambleNetworkKey(networkKey, 7);
   reply_.set("result", 0)
       .set("address", page("/content"))

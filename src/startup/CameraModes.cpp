@@ -45,11 +45,11 @@ void SceneProcess::PostProcess_Change(bool bActive) {
 const Sprite* SceneProcess::GetSprite(const std::string& strKey) {
   if (const auto* held = dicBGSprite.find(strKey)) return held->get();
   const Package& images = DataHolder::Instance().AssetBundle_Image;
-  const Asset* asset =
-      images && EditorDataType != enum_EditorDataType::리소스폴더에서 ? images->find(strKey, "sprite") : nullptr;
-  const auto picture = asset ? decodePicture(asset->bytes) : nullptr;
-  if (!picture) return nullptr;
-  return dicBGSprite.set(strKey, std::make_shared<Sprite>(Sprite{strKey, picture})).get();
+  if (!images || EditorDataType == enum_EditorDataType::리소스폴더에서) return nullptr;
+  const Sprite sprite = Sprites::fromPackage(strKey, images);
+  if (!sprite.picture) return nullptr;
+  Sprites::add("image", sprite);  // for layouts that name it
+  return dicBGSprite.set(strKey, std::make_shared<Sprite>(sprite)).get();
 }
 std::string SceneProcess::GetRandomString() const { return fmt::format("Loading_{}", Random::between(1, 5)); }
 const Sprite* SceneProcess::GetRandomSprite() { return GetSprite(GetRandomString()); }

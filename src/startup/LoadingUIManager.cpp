@@ -54,6 +54,7 @@ Ref<LoadingUISetting> LoadingUIManager::make(const std::string& picture) {
   made.stretch();
   made.setFirstSibling();
   made.hide();
+  if (GameMain::sceneProcess) GameMain::sceneProcess->GetSprite(picture);
   const Package& prefabs = DataHolder::Instance().AssetBundle_Prefabs;
   if (const Asset* layout = prefabs ? prefabs->find(picture, "template") : nullptr)
     guarded("the loading picture " + picture, [&] { Layouts::buildFrom(layout->bytes, made); });

@@ -3,6 +3,7 @@
 #include "engine/media/Video.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Control.h"
 #include "engine/world/Camera.h"
 #include "net/NetworkMain.h"
 #include "startup/Constants.h"
@@ -41,6 +42,11 @@ SCENE("Vovadu_Login") {
   SceneObject::create("Manager").add<SkillManage>();
   SceneObject::create("NetworkManager");
   if (!NetworkMain::instance) NetworkMain::create();
+  // Behind the login's own effects; unlike its canvas it goes with the scene.
+  Control& landscape =
+      SceneObject::create("Landscape", &Canvas::create("Canvas_Backdrop", loginOrder - 1).object()).add<Control>();
+  landscape.object().stretch();
+  landscape.spriteName = "Ink_Dawn";
   Canvas& canvas = Canvas::create("Canvas_Login", loginOrder);
   SceneObject& screens = SceneObject::create("LoginUI", &canvas.object());
   screens.stretch();
