@@ -6,6 +6,7 @@
 
 #include "net/Packet.h"
 #include "sandbox/game/World.h"
+#include "sandbox/web/NetworkKey.h"
 
 // The operator's game server on this machine, for one or a few players. It signs anybody in, keeps accounts and
 // characters in memory, and answers what no feature answers with the empty message of the next number, so that nobody
@@ -14,9 +15,7 @@
 //   NetworkMain::network_manager().SERVER_PORT = server.port();
 class GameServer {
  public:
-  static constexpr std::array<int32_t, 3> sampleKey{0x01234567, 0x0089ABCD, 0x00004321};
-
-  explicit GameServer(int port = 0, const std::array<int32_t, 3>& key = sampleKey);  // 0: the system chooses
+  explicit GameServer(int port = 0, const std::array<int32_t, 3>& key = sampleNetworkKey);  // 0: the system chooses
   ~GameServer();
   GameServer(const GameServer&) = delete;
   int port() const;

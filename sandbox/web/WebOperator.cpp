@@ -9,7 +9,6 @@
 namespace {
 // Of this machine's own packages; an operator makes its own.
 constexpr const char *tableKey = "00112233445566778899aabbccddeeff", *tableIv = "0123456789abcdef";
-constexpr std::array<int32_t, 3> networkKey{0x1A2B3C4D, 0x0F1E2D3C, -0x12345678};
 
 // Packed once for all that stand in one program: drawing and deflating takes a moment.
 const std::map<std::string, std::string>& samplePackages() {
@@ -56,7 +55,7 @@ WebOperator::WebOperator(int port) : server(port) {
       });
     return Json(server.address(path));
   };
-  const auto secret = scrambleNetworkKey(networkKey, 7);
+  const auto secret = scrambleNetworkKey(sampleNetworkKey, 7);
   reply_.set("result", 0)
       .set("address", page("/content"))
       .set("serverurl", page(""))

@@ -15,7 +15,6 @@ class FieldEntry : public StartUp {
   void SetUp() override {
     ASSERT_TRUE(reachesLogin());
     net::tapSending({});
-    NetworkMain::SetNetKey(GameServer::sampleKey);
     NetworkMain::network_manager().SERVER_IP = "127.0.0.1";
     NetworkMain::network_manager().SERVER_PORT = server.port();
     server.with([](GameServer::World& world) {

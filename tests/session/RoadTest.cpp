@@ -5,10 +5,12 @@
 #include "core/ServerTime.h"
 #include "core/Texts.h"
 #include "engine/base/MainThread.h"
+#include "net/packets/Guild.h"
 #include "net/session/CharacterChoice.h"
 #include "net/session/Login.h"
 #include "net/session/MapLoad.h"
 #include "sandbox/game/GameServer.h"
+#include "ui/Helpers.h"
 
 namespace {
 class Road : public LoginSceneStandIn {
@@ -16,7 +18,7 @@ class Road : public LoginSceneStandIn {
   Road() {
     net::tapSending({});  // over the wire
     NetworkMain::create();
-    NetworkMain::SetNetKey(GameServer::sampleKey);
+    NetworkMain::SetNetKey(sampleNetworkKey);
     NetworkMain::network_manager().SERVER_IP = "127.0.0.1";
     NetworkMain::network_manager().SERVER_PORT = server.port();
   }
@@ -87,6 +89,32 @@ TEST_F(Road, ALostConnectionTakesUpTheSession) {
   EXPECT_TRUE(until([] { return GameMain::bReConnect; }));
   const auto requests = server.requests();
   EXPECT_EQ(std::count(requests.begin(), requests.end(), uint16_t(CP_Login::protocolId)), 1);
+}
+
+TEST_F(Road, ALineThatBreaksOnTheWayIsTold) {
+  server.cutAt<CP_ChannelSelect>();
+  signIn();
+  EXPECT_TRUE(until([] { return login::shown(login::Part::ConnectionLost); }));
+}
+
+TEST_F(Road, ASilentServerHoldsTheScreenOnlySoLong) {
+  signIn();
+  ASSERT_TRUE(hears("creation"));
+  server.be(GameServer::Mood::Silent);
+  NetworkProcess::SendCharacterCreateCheck();
+  advance(14);
+  EXPECT_TRUE(UIManager::IsUILocked());
+  advance(8);
+  EXPECT_FALSE(UIManager::IsUILocked());
+}
+
+TEST_F(Road, WhatNoFeatureAnswersGetsAnEmptyAnswer) {
+  signIn();
+  ASSERT_TRUE(hears("creation"));
+  request(UILock::Station, CP_STATION_LIST{});
+  EXPECT_TRUE(until([] { return !UIManager::IsUILocked(); }));
+  EXPECT_TRUE(Log::has("SM_STATION_LIST"));
+  EXPECT_TRUE(NetworkMain::network_manager().is_connected());
 }
 
 TEST_F(Road, AFullServerSaysSo) {
