@@ -159,12 +159,12 @@ std::vector<Asset> mapObjects() {
 }
 
 // Loading pictures: a landscape each, with the layout that shows it.
-struct Picture_ {
+struct LoadingPicture {
   const char* name;
   InkLandscape landscape;
   const char *title, *tip;
 };
-std::vector<Picture_> pictures() {
+std::vector<LoadingPicture> pictures() {
   InkLandscape mountains = InkLandscape::dawn;
   mountains.seed = 21.7f;
   mountains.lightAt = {0.36f, 0.40f};
@@ -181,7 +181,7 @@ std::vector<Picture_> pictures() {
 }
 std::vector<Asset> loadingPictures() {
   std::vector<Asset> all;
-  for (const Picture_& one : pictures())
+  for (const LoadingPicture& one : pictures())
     if (const auto drawn = one.landscape.draw(960, 540)) all.push_back({one.name, "sprite", encodePng(*drawn)});
   for (int i = 2; i <= 4; ++i) all.push_back({fmt::format("Loading_{}", i), "sprite", all[size_t(i - 1)].bytes});
   return all;
@@ -189,7 +189,7 @@ std::vector<Asset> loadingPictures() {
 std::vector<Asset> templates() {
   const std::string form = Files::read(Folders::project() + "/assets/layouts/LoadingUISetting.json").value_or("{}");
   std::vector<Asset> all;
-  for (const Picture_& one : pictures()) {
+  for (const LoadingPicture& one : pictures()) {
     std::string layout = form;
     const auto put = [&](std::string_view old, std::string_view fresh) {
       if (const size_t at = layout.find(old); at != std::string::npos) layout.replace(at, old.size(), fresh);

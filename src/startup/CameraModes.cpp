@@ -5,6 +5,7 @@
 #include "engine/world/Camera.h"
 #include "startup/Constants.h"
 #include "startup/DataHolder.h"
+#include "startup/LoadingUIManager.h"
 #include "startup/SceneProcess.h"
 #include "ui/framework/Hooks.h"
 
@@ -61,5 +62,5 @@ static const Attach fullScreen(view::SetCameraFullUIMode, [](bool full) {
 });
 static const Attach loadingShown(view::loadingScreenShown, [] {
   const Ref<SceneProcess> start = GameMain::sceneProcess;
-  return start && start->loadingUI && start->loadingUI->activeInScene();
+  return start && start->_LoadingUIManager && start->_LoadingUIManager->covers();
 });

@@ -35,6 +35,11 @@ Routine LoadingUIManager::run(float length, float end, std::function<void(float)
   }
 }
 
+void LoadingUIManager::begin(Routine fade) {
+  show();
+  Component::start(std::move(fade));
+}
+
 // --- what starts them
 
 void LoadingUIManager::StartFadeOut_On_Warp(enum_FadeOut SelectType) {
@@ -43,7 +48,7 @@ void LoadingUIManager::StartFadeOut_On_Warp(enum_FadeOut SelectType) {
   AllOff();
   SelectType == enum_FadeOut::Slide ? StartFadeOut_1() : StartFadeOut_4();
 }
-void LoadingUIManager::StartFadeOut_1() { Component::start(PlayFadeOut2()); }
+void LoadingUIManager::StartFadeOut_1() { begin(PlayFadeOut2()); }
 
 void LoadingUIManager::StartFadeOut_4() {
   StartFadeOut4(
@@ -59,7 +64,7 @@ void LoadingUIManager::StartFadeOut4(int result, int detail, Delegate_FadeOutRec
   Receive_FadeOut = std::move(dele);
   Receive_FadeCheck = std::move(deleChecke);
   Receive_FadeOut_Before_Check = std::move(dele_Before_Check);
-  Component::start(PlayFadeOut4());
+  begin(PlayFadeOut4());
 }
 void LoadingUIManager::StartFadeIn4(Delegate_FadeInReceive dele, Delegate_FadeCheck deleChecke,
                                     Delegate_FadeInReceive dele_Before_Check) {
@@ -68,7 +73,7 @@ void LoadingUIManager::StartFadeIn4(Delegate_FadeInReceive dele, Delegate_FadeCh
   Receive_FadeIn = std::move(dele);
   Receive_FadeCheck = std::move(deleChecke);
   Receive_FadeIn_Before_Check = std::move(dele_Before_Check);
-  Component::start(PlayFadeIn4());
+  begin(PlayFadeIn4());
 }
 void LoadingUIManager::StartFadeOut3(int result, int detail, Delegate_FadeOutReceive dele) {
   if (isPlaying) return;
@@ -76,23 +81,23 @@ void LoadingUIManager::StartFadeOut3(int result, int detail, Delegate_FadeOutRec
   _result = result;
   _detail = detail;
   Receive_FadeOut = std::move(dele);
-  Component::start(PlayFadeOut3());
+  begin(PlayFadeOut3());
 }
 void LoadingUIManager::StartFadeIn3(Delegate_FadeInReceive dele) {
   if (isPlaying) return;
   Receive_FadeIn = std::move(dele);
-  Component::start(PlayFadeIn3());
+  begin(PlayFadeIn3());
 }
 void LoadingUIManager::StartFadeOut_Logout() {
   if (isPlaying) return;
   AllOff();
-  Component::start(PlayFadeOut_Logout());
+  begin(PlayFadeOut_Logout());
 }
 void LoadingUIManager::StartFadeIn() {
-  if (!isPlaying) Component::start(PlayFadeIn());
+  if (!isPlaying) begin(PlayFadeIn());
 }
 void LoadingUIManager::StartFadeIn2() {
-  if (!isPlaying) Component::start(PlayFadeIn2());
+  if (!isPlaying) begin(PlayFadeIn2());
 }
 void LoadingUIManager::Test_Outt() {
   StartFadeOut4(

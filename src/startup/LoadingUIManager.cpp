@@ -67,6 +67,13 @@ void LoadingUIManager::AllOff() {
   ConfirmManager->hide();
 }
 
+bool LoadingUIManager::covers() const {
+  if (isPlaying || (ProgressBg && ProgressBg->activeInScene()) || ConfirmManager->activeInScene()) return true;
+  const Widget* const panels[] = {&SliderContainer, &FadeInOutImage,  &FadeInOutImage2,           &FadeInOutImage3,
+                                  &_Fade_Image,     &OpeningVideoCon, &FadeInOutImage4_BackGround};
+  return std::any_of(std::begin(panels), std::end(panels), [](const Widget* panel) { return panel->shownInScene(); });
+}
+
 void LoadingUIManager::showTutorialPicture(bool shown) {
   SceneObject& picture = Image_Loading_Tutorial.object();
   Tween::stopAll(picture);

@@ -32,6 +32,7 @@ class LoadingUIManager : public View {
   void SetLoadingRandomText_Castle(bool bText);
   void SetLogoPos(int type) { SetLoadingRandomText(type != 0); }
   void AllOff();
+  bool covers() const;                   // something of it hides what lies behind
   void showTutorialPicture(bool shown);  // it comes and goes softly during a large download
 
   // --- fades
@@ -77,6 +78,7 @@ class LoadingUIManager : public View {
  private:
   void use(const std::string& picture, bool shown);
   Ref<LoadingUISetting> make(const std::string& picture);
+  void begin(Routine fade);  // also while nothing of the loading screen shows
   Routine waitForCheck();
   // `time` runs from 0 to `end`, `length` seconds for each 1; `show` sees every step.
   Routine run(float length, float end, std::function<void(float)> show);

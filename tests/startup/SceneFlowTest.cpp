@@ -4,6 +4,7 @@
 #include "startup/FlowHooks.h"
 #include "startup/GameFlow.h"
 #include "startup/StartUp.h"
+#include "ui/framework/Hooks.h"
 
 namespace {
 std::string story;
@@ -82,15 +83,16 @@ TEST_F(SceneFlow, LeavingEndsTheWayThatWasBegun) {
 
 TEST_F(SceneFlow, AWarpOnTheSameMapAlwaysTellsTheServerThatItIsReady) {
   LoadingUIManager& screen = *GameMain::_LoadingUI;
-  screen.show();
+  EXPECT_FALSE(view::loadingScreenShown());
   screen.StartFadeOut_On_Warp(LoadingUIManager::enum_FadeOut::DropDown);
   EXPECT_TRUE(screen.bisPlaying());
   advance(1.1);
   EXPECT_EQ(told(), "");
   advance(0.2);
   EXPECT_EQ(told(), "ready ");
+  EXPECT_TRUE(view::loadingScreenShown());
   advance(0.8);
-  EXPECT_FALSE(screen.FadeInOutImage4.shown());
+  EXPECT_FALSE(view::loadingScreenShown());
 
   int result = 0;
   screen.StartFadeOut3(4, 2, [&](int r, int detail) { result = r * 10 + detail; });
