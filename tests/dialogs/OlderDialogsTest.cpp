@@ -52,9 +52,7 @@ TEST_F(OlderDialogs, ATapBesideTheQuestionDeclinesWhereThatIsPossible) {
 }
 
 TEST_F(OlderDialogs, AnAnswerMayAskOnInTheSameDialog) {
-  ask(first, [&](auto& d) {
-    d.SetConfirm(1, "첫째", [&](bool) { first.SetConfirm(1, "둘째", hear()); });
-  });
+  ask(first, [&](auto& d) { d.SetConfirm(1, "첫째", [&](bool) { first.SetConfirm(1, "둘째", hear()); }); });
   click<ConfirmManager>("ClickConfirm");
   EXPECT_EQ(text("Text_Content"), "둘째");
   click<ConfirmManager>("ClickConfirm");
@@ -64,7 +62,10 @@ TEST_F(OlderDialogs, AnAnswerMayAskOnInTheSameDialog) {
 
 TEST_F(OlderDialogs, NumbersKeepToTheirLimit) {
   int answer = 0;
-  ask(first, [&](auto& d) { d.SetConfirm_Input2(1, "세율", [&](bool, int number) { answer = number; }, "세율", "", 30); });
+  ask(first, [&](auto& d) {
+    d.SetConfirm_Input2(
+        1, "세율", [&](bool, int number) { answer = number; }, "세율", "", 30);
+  });
   click<ConfirmManager>("ClickConfirm");  // nothing is entered
   EXPECT_TRUE(first.activeSelf());
   write("InputContainer", "31");
@@ -77,7 +78,10 @@ TEST_F(OlderDialogs, AGuildPaysOnlyWhatItHas) {
   GameMain::munpa_Dia = 100;
   GameMain::munpa_Coin = 5000;
   std::string paid;
-  ask(first, [&](auto& d) { d.SetConfirm_CostInput(1, [&](bool, int dia, int coin) { paid = fmt::format("{} {}", dia, coin); }, "선포"); });
+  ask(first, [&](auto& d) {
+    d.SetConfirm_CostInput(
+        1, [&](bool, int dia, int coin) { paid = fmt::format("{} {}", dia, coin); }, "선포");
+  });
   write("Input_Dia", "101");
   click<ConfirmManager>("ClickConfirm");
   EXPECT_TRUE(Log::has("문파 다이아가 부족합니다."));
@@ -139,12 +143,14 @@ TEST_F(OlderDialogs, AQuestIsAcceptedWithItsGoalsAndRewardsInSight) {
 }
 
 TEST_F(OlderDialogs, AnItemGoesToTheExchangeForAFee) {
-  TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.set(21, {.iItem_Index = 21, .strItem_Name = "약초", .iItem_EquipType = 1});
+  TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.set(
+      21, {.iItem_Index = 21, .strItem_Name = "약초", .iItem_EquipType = 1});
   GameMain::inventoryItems[5] = {.index = 21, .unique = 5, .qtx = 50};
   GameMain::money = 5000;
   std::string registered;
   ask(second, [&](auto& d) {
-    d.SetConfirm_Exchange(5, [&](bool yes, int count, int price) { registered = fmt::format("{} {} {}", yes, count, price); });
+    d.SetConfirm_Exchange(
+        5, [&](bool yes, int count, int price) { registered = fmt::format("{} {} {}", yes, count, price); });
   });
   EXPECT_FALSE(control("Button_Type1_Confirm")->touchable);
   write("EachPriceInput", "99");
@@ -205,7 +211,8 @@ TEST_F(OlderDialogs, TheGuildsHistoryIsToldInWords) {
   const struct {
     int type, number;
     const char* line;
-  } cases[] = {{10, 2, "청룡 님이 부문주 직위로 변경되었습니다."}, {5, 7, "문파등급이 7레벨로 상승했습니다."}, {15, 0, ""}};
+  } cases[] = {
+      {10, 2, "청룡 님이 부문주 직위로 변경되었습니다."}, {5, 7, "문파등급이 7레벨로 상승했습니다."}, {15, 0, ""}};
   for (auto& c : cases) EXPECT_EQ(ConfirmManager3::GetHistory(c.type, "청룡", c.number), c.line);
   ConfirmManager3& third = place<ConfirmManager3>("ConfirmManager3");
   std::vector<MunpaLog> log(30);  // more than there are rows
@@ -218,7 +225,9 @@ TEST_F(OlderDialogs, TheGuildsHistoryIsToldInWords) {
 TEST_F(OlderDialogs, ADrawIsOfferedAgainForAPriceAndATime) {
   GameMain::SetServerTime(1'800'000'000);
   auto& rows = TextDataHolder::GetTextData_ItemRedraw().m_dicTextData_Redraw[int(ConfirmType::Sinsu)];
-  rows.set(1, {.iRedraw_Type = int(ConfirmType::Sinsu), .iRedraw_ItemIndex = 40, .iRedraw_ChangeCost = {10, 20, 3000, 40, 50}});
+  rows.set(
+      1,
+      {.iRedraw_Type = int(ConfirmType::Sinsu), .iRedraw_ItemIndex = 40, .iRedraw_ChangeCost = {10, 20, 3000, 40, 50}});
   ConfirmCon& panel = place<ConfirmCon>("ConfirmCon");
   panel.show();
   const int now = int(GameMain::GetTImestampNowRealTime());
@@ -230,7 +239,10 @@ TEST_F(OlderDialogs, ADrawIsOfferedAgainForAPriceAndATime) {
                {5, now + 86400, "불가", "", false},
                {2, now - 10, "3,000", "UI.Redraw.NotEnoughTimeForRedraw", false}};
   for (auto& c : cases) {
-    panel.SetInfo(RedrawPick{.type = ConfirmType::Sinsu, .index = 1, .DataKey = 6, .slots = {{.iIndex = 6, .iItemIndex = 40, .iDrawCount = c.done, .iTimestamp = c.ends}}});
+    panel.SetInfo(RedrawPick{.type = ConfirmType::Sinsu,
+                             .index = 1,
+                             .DataKey = 6,
+                             .slots = {{.iIndex = 6, .iItemIndex = 40, .iDrawCount = c.done, .iTimestamp = c.ends}}});
     EXPECT_EQ(text("Text_Cost"), c.cost);
     EXPECT_EQ(text("Text_DueDate"), c.left);
     EXPECT_EQ(control("Button_Redraw")->interactable, c.possible);

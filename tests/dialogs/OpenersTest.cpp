@@ -13,21 +13,50 @@ namespace {
 constexpr PartyUIState ownSettings{0}, invited{2}, asked{4};
 std::string opened;  // the panels, with what they were given
 struct Panel : UICon {};
+struct DropPanel : UICon {
+  using UICon::Open;
+  void Open(int dungeon) {
+    opened += fmt::format("drops {}", dungeon);
+    Open();
+  }
+};
+OPENS(Confirm_DropItem, DropPanel, Open)
 
 struct Openers : Client {
   Openers() {
     opened.clear();
-    for (enum_UICon key : {enum_UICon::UICon_Confirm_DungeonInfo, enum_UICon::UICon_Confirm_BossDungeonInfo, enum_UICon::UICon_Confirm_CastleDungeonInfo,
-                           enum_UICon::UICon_ConfirmWin_Party})
+    for (enum_UICon key : {enum_UICon::UICon_Confirm_DungeonInfo, enum_UICon::UICon_Confirm_BossDungeonInfo,
+                           enum_UICon::UICon_Confirm_CastleDungeonInfo, enum_UICon::UICon_ConfirmWin_Party})
       ScreenDefinition<Panel>(key, enum_WindowType::Small, enum_SortingLayer::UIHigh, 0);
   }
-  Attach<void(UICon&, int, int, int)> plain{UIManager::openDungeonInfo.fill,
-                                            [](UICon&, int id, int type, int level) { opened += fmt::format("plain {} {} {}", id, type, level); }};
-  Attach<void(UICon&, int, int)> boss{UIManager::openBossDungeonInfo.fill, [](UICon&, int id, int level) { opened += fmt::format("boss {} {}", id, level); }};
-  Attach<void(UICon&, int)> castle{UIManager::Confirm_CastleDungeonInfo.fill, [](UICon&, int id) { opened += fmt::format("castle {}", id); }};
-  Attach<void(UICon&, PartyUIState, std::string, uint32_t)> party{UIManager::openParty.fill,
-                                                                  [](UICon&, PartyUIState, std::string name, uint32_t) { opened += name; }};
+  Attach<void(UICon&, int, int, int)> plain{UIManager::openDungeonInfo.fill, [](UICon&, int id, int type, int level) {
+                                              opened += fmt::format("plain {} {} {}", id, type, level);
+                                            }};
+  Attach<void(UICon&, int, int)> boss{UIManager::openBossDungeonInfo.fill, [](UICon&, int id, int level) {
+                                        opened += fmt::format("boss {} {}", id, level);
+                                      }};
+  Attach<void(UICon&, int)> castle{UIManager::Confirm_CastleDungeonInfo.fill,
+                                   [](UICon&, int id) { opened += fmt::format("castle {}", id); }};
+  Attach<void(UICon&, PartyUIState, std::string, uint32_t)> party{
+      UIManager::openParty.fill, [](UICon&, PartyUIState, std::string name, uint32_t) { opened += name; }};
 };
+
+TEST_F(Openers, AFeaturesPanelOpensWhereItLies) {
+  UIManager::Confirm_DropItem(3);  // its window can't be had
+  frames(5);
+  EXPECT_EQ(opened, "");
+  ScreenDefinition<DropPanel>(enum_UICon::UICon_Confirm_DropItem, enum_WindowType::Small, enum_SortingLayer::UIHigh, 0);
+  UIManager::Confirm_DropItem(3);
+  frames(5);
+  EXPECT_EQ(opened, "drops 3");
+  UIManager::ConfirmWin_Input({}, "", "");
+  frames(5);
+  const int place = known<DropPanel>()->object().siblingIndex();
+  UIManager::Confirm_DropItem(4);
+  frames(5);
+  EXPECT_EQ(opened, "drops 3drops 4");
+  EXPECT_EQ(known<DropPanel>()->object().siblingIndex(), place);
+}
 
 TEST_F(Openers, TheDungeonsKindChoosesThePanel) {
   const std::pair<Enum_DungeonType, const char*> cases[] = {{Enum_DungeonType::Event, "plain 5 7 2"},
@@ -52,8 +81,10 @@ TEST_F(Openers, PartyRequestsAreRefusedAsThePlayerWishes) {
     PartyUIState state;
     const char* name;
     bool opens;
-  } cases[] = {{0, asked, "남", true},    {1, asked, "남", false},
-               {1, asked, "친구", true},  {2, invited, "친구", false},
+  } cases[] = {{0, asked, "남", true},
+               {1, asked, "남", false},
+               {1, asked, "친구", true},
+               {2, invited, "친구", false},
                {2, ownSettings, "남", true}};
   for (auto& c : cases) {
     opened.clear();
@@ -92,12 +123,15 @@ TEST_F(Openers, TheKeypadKeepsToWhatCanBeHad) {
   GameMain::dic_NpcShopInfo_Limit[9] = 2;
   std::string answer;
   auto asks = [&](int row, int most) {
-    UIManager::ConfirmWin_Calculator([&](int value, int index, uint64_t unique) { answer = fmt::format("{} {} {}", value, index, unique); }, row, 77, most);
+    UIManager::ConfirmWin_Calculator(
+        [&](int value, int index, uint64_t unique) { answer = fmt::format("{} {} {}", value, index, unique); }, row, 77,
+        most);
     frames(5);
   };
   asks(1, 50);
   EXPECT_FALSE(control("_ConfirmBtn")->touchable);
-  const std::pair<const char*, const char*> keys[] = {{"Key7", "7"}, {"Key5", "50"}, {"Key1", "50"}, {"Del", "5"}, {"Reset", "0"}, {"Max", "50"}};
+  const std::pair<const char*, const char*> keys[] = {{"Key7", "7"}, {"Key5", "50"}, {"Key1", "50"},
+                                                      {"Del", "5"},  {"Reset", "0"}, {"Max", "50"}};
   for (auto& [key, shown] : keys) {
     tap(key);
     EXPECT_EQ(text("_InputField_Value"), shown) << key;

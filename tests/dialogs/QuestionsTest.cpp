@@ -90,6 +90,7 @@ TEST_F(Questions, NobodyWaitsForAQuestionThatIsNotShown) {
 }
 
 TEST_F(Questions, TheLostConnectionIsAlwaysAcknowledged) {
+  UIManager::SaveModeCheck = true;
   UIManager::ConfirmWin_ConnectType(
       enum_BtnType::OneBtn, [&](bool yes, auto&&...) { hear()(yes); }, "끊겼습니다.", "", "", "알림", "확인", "취소");
   wait();

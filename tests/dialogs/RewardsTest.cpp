@@ -14,7 +14,8 @@ struct Rewards : Client {
   std::string heard;
   Rewards() {
     auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
-    for (int index : {11, 12, 13, 14, 15}) items.set(index, {.iItem_Index = index, .strItem_Name = "검", .strItem_Sprite = "ITEM" + std::to_string(index)});
+    for (int index : {11, 12, 13, 14, 15})
+      items.set(index, {.iItem_Index = index, .strItem_Name = "검", .strItem_Sprite = "ITEM" + std::to_string(index)});
     items.at(15).dicItem_Stats = {{1, {10, 12, 15}}};
   }
   auto hear(const std::string& what) {
@@ -28,7 +29,8 @@ struct Rewards : Client {
 };
 
 TEST_F(Rewards, TheItemsAppearOneByOneAndTheWindowConfirmsItself) {
-  UIManager::ConfirmWin_Reward("보상", "출석", hear("done"), {11, 99, 12}, {false, false, true}, {3, 9, 2}, enum_CostType::Coin, 1500, 300);
+  UIManager::ConfirmWin_Reward("보상", "출석", hear("done"), {11, 99, 12}, {false, false, true}, {3, 9, 2},
+                               enum_CostType::Coin, 1500, 300);
   frames(4);
   EXPECT_EQ(text("Text_RewardCoin"), "1,500");
   EXPECT_EQ(text("Text_Exp"), "300");
@@ -147,18 +149,24 @@ struct StatWindow : UICon {
 struct Draws : Rewards {
   Draws() {
     StatWindow::stats.clear();
-    TextDataHolder::GetTextData_TransformCollectionInfo().m_dicTransformCollectionInfo[3].dicTransformCollection_Stat[1] = 10;
-    TextDataHolder::GetTextData_SinSuCollectionInfo().m_dicTextData_SinSuCollectionInfo[4].dicSinSuCollection_Stat[1] = 5;
-    ScreenDefinition<StatWindow>(enum_UICon::UICon_Confirm_StatReward, enum_WindowType::Small, enum_SortingLayer::UIHigh, 0);
+    TextDataHolder::GetTextData_TransformCollectionInfo()
+        .m_dicTransformCollectionInfo[3]
+        .dicTransformCollection_Stat[1] = 10;
+    TextDataHolder::GetTextData_SinSuCollectionInfo().m_dicTextData_SinSuCollectionInfo[4].dicSinSuCollection_Stat[1] =
+        5;
+    ScreenDefinition<StatWindow>(enum_UICon::UICon_Confirm_StatReward, enum_WindowType::Small,
+                                 enum_SortingLayer::UIHigh, 0);
   }
   void draw() {
     UIManager::Confirm_Gacha({}, GachaType{}, SummonType{}, FakeType{}, GoodsType_Shop{}, {}, 0, 0, 0, 0, 0);
     frames(6);
   }
-  Attach<void(UICon&, Delegate_GachaReceive, GachaType, SummonType, FakeType, GoodsType_Shop, std::vector<int>, int, int, int, int, int)> opened{
-      UIManager::openGacha.fill, [](UICon& window, auto...) { window.Open(); }};
+  Attach<void(UICon&, Delegate_GachaReceive, GachaType, SummonType, FakeType, GoodsType_Shop, std::vector<int>, int,
+              int, int, int, int)>
+      opened{UIManager::openGacha.fill, [](UICon& window, auto...) { window.Open(); }};
   Attach<void(UICon&, enum_StatRewardType, std::vector<int>, std::vector<int>)> summed{
-      UIManager::openStatRewards.fill, [](UICon&, enum_StatRewardType, std::vector<int> stats, std::vector<int> values) {
+      UIManager::openStatRewards.fill,
+      [](UICon&, enum_StatRewardType, std::vector<int> stats, std::vector<int> values) {
         StatWindow::stats = stats;
         StatWindow::values = values;
       }};
@@ -167,7 +175,8 @@ struct Draws : Rewards {
 TEST_F(Draws, RewardsWaitAndThenComeOneAfterAnother) {
   ScreenDefinition<DrawScreen>(enum_UICon::UICon_Gacha, enum_WindowType::Full, enum_SortingLayer::UIMiddle, 0);
   draw();
-  for (const char* name : {"first", "second"}) UIManager::ConfirmWin_Reward(name, "", hear(name), {11}, {false}, {1}, UIManager::Costs{}, 5, false);
+  for (const char* name : {"first", "second"})
+    UIManager::ConfirmWin_Reward(name, "", hear(name), {11}, {false}, {1}, UIManager::Costs{}, 5, false);
   UIManager::Confirm_Win_StatReward(enum_StatRewardType::TransformSujib, 3, 0);
   UIManager::Confirm_Win_StatReward(enum_StatRewardType::SinsuSujib, 4, 0);
   frames(5);

@@ -23,6 +23,7 @@ enum class MakeType : int;
 enum class PartyUIState : int;
 enum class SocialLoginType : int;
 enum class SummonType : int;
+enum class TalkPosType : int;
 
 // How the windows of the features answer.
 using Delegate_ConfirmReceive_QuestAccept = std::function<void(bool accepted)>;
@@ -62,6 +63,8 @@ OPENER(askSecurity, UICon_Confirm_Security, std::string DeviceID, std::string To
 OPENER(ConfirmWin_QuestAccept, UICon_Confirm_QuestAccept, int qidx, Delegate_ConfirmReceive_QuestAccept dele)
 OPENER(ConfirmWin_ReadyMessage, UICon_Confirm_ReadyMessage, Dele_UICon_Confirm_ReadyMessage dele, std::string charName,
        int dIndex, int difficulty)
+OPENER(Confirm_MiniChat, UICon_Confirm_MiniChat, std::string spriteName, std::string Info, TalkPosType talkPos,
+       float lifeTime, float delay, std::string audioClip)
 OPENER(openParty, UICon_ConfirmWin_Party, PartyUIState state, std::string name,
        uint32_t unique)  // see ConfirmWin_Party
 

@@ -3,13 +3,17 @@
 #include "core/AppHooks.h"
 #include "core/Costs.h"
 #include "core/Texts.h"
+#include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/Openers.h"
 
 namespace {
+Delegate_ConfirmReceive_Type1 heard(std::function<void(bool)> answer) {
+  return [answer](bool confirmed, auto&&...) {
+    if (answer) answer(confirmed);
+  };
+}
 void open(enum_BtnType buttons, const Question& q, std::function<void(bool)> answer) {
-  UIManager::ConfirmWin_Type1(
-      buttons, [answer](bool confirmed, auto&&...) { answer(confirmed); }, q.text, q.more, q.value, q.title, q.yes,
-      q.no);
+  UIManager::ConfirmWin_Type1(buttons, heard(std::move(answer)), q.text, q.more, q.value, q.title, q.yes, q.no);
 }
 std::function<void(bool)> onlyYes(std::function<void()> yes) {
   return [yes](bool confirmed) {
@@ -30,8 +34,11 @@ std::string heldLabel(enum_CostType type) {
 }
 
 const Attach tellFromTheHub(app::tell, [](const std::string& text, app::Answer answer) {
-  open(
-      enum_BtnType::OneBtn, {text}, answer ? answer : [](bool) {});
+  open(enum_BtnType::OneBtn, {text}, std::move(answer));
+});
+const Attach tellOfTimeAway(app::tellOfOfflineMode, [](const std::string& text, app::Answer answer) {
+  UIManager::ConfirmWin_OfflineMode_Alarm(enum_BtnType::OneBtn, heard(std::move(answer)), text, "", "", "알림", "확인",
+                                          "취소");
 });
 }  // namespace
 
@@ -52,6 +59,14 @@ void tell(const Question& question, std::function<void()> read) {
   });
 }
 void tell(std::string_view text, std::function<void()> read) { tell(Question{std::string(text)}, std::move(read)); }
+
+void tellOfConnection(std::string_view text, std::function<void()> read) {
+  auto answer = [read](bool) {
+    if (read) read();
+  };
+  UIManager::ConfirmWin_ConnectType(enum_BtnType::OneBtn, heard(answer), std::string(text), "", "", "알림", "확인",
+                                    "취소");
+}
 
 void askCost(std::string_view text, int64_t cost, enum_CostType type, std::function<void()> yes) {
   UIManager::ConfirmWin_Cost(std::string(text), cost, heldLabel(type), UIManager::GetValueOfPriceType(type),

@@ -25,6 +25,9 @@ void ask(std::string_view text, std::function<void(bool confirmed)> answer);
 void tell(const Question& question, std::function<void()> read = {});
 void tell(std::string_view text, std::function<void()> read = {});
 
+// The connection is lost, or the server sends the player away: over everything, and heard however it is closed.
+void tellOfConnection(std::string_view text, std::function<void()> read);
+
 // What it costs beside what the player has; the button is dead when that is too little.
 void askCost(std::string_view text, int64_t cost, enum_CostType type, std::function<void()> yes);
 

@@ -9,5 +9,5 @@ void UICon_ConfirmWin_Type1::ConfirmWin(enum_BtnType btnType, Delegate_ConfirmRe
                                         const std::string& var, const std::string& title, const std::string& leftBtn,
                                         const std::string& rightBtn) {
   ask(btnType, std::move(dele), content1, content2, var, title, leftBtn, rightBtn);
-  if (!activeSelf()) Click_LeftBtn();  // power is being saved: nobody sees the question
+  if (!activeSelf()) MessageWindow::Click_LeftBtn();  // power is being saved: nobody sees the question
 }

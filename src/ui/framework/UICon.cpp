@@ -13,7 +13,8 @@ bool hidesWorld(enum_UICon key) {
   return key != enum_UICon::UICon_Storage && key != enum_UICon::UICon_Store && key != enum_UICon::UICon_Death;
 }
 bool opensWhileSaving(enum_UICon key) {
-  return key == enum_UICon::UICon_Confirm_OfflineMode || key == enum_UICon::UiCon_Confirm_OfflineMode_Alarm;
+  return key == enum_UICon::UICon_Confirm_OfflineMode || key == enum_UICon::UiCon_Confirm_OfflineMode_Alarm ||
+         key == enum_UICon::UICon_Confirm_ConnectType;  // whoever hunts while away learns that the connection is lost
 }
 bool inStack(const UICon& screen) {
   auto& stack = UIManager::list_EscapeUICon;
