@@ -3,7 +3,6 @@
 #include "core/AppHooks.h"
 #include "core/Costs.h"
 #include "core/Texts.h"
-#include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/Openers.h"
 
 namespace {
@@ -35,10 +34,6 @@ std::string heldLabel(enum_CostType type) {
 
 const Attach tellFromTheHub(app::tell, [](const std::string& text, app::Answer answer) {
   open(enum_BtnType::OneBtn, {text}, std::move(answer));
-});
-const Attach tellOfTimeAway(app::tellOfOfflineMode, [](const std::string& text, app::Answer answer) {
-  UIManager::ConfirmWin_OfflineMode_Alarm(enum_BtnType::OneBtn, heard(std::move(answer)), text, "", "", "알림", "확인",
-                                          "취소");
 });
 }  // namespace
 
