@@ -79,6 +79,9 @@ TEST_F(Characters, TheNextCharacterInheritsNothing) {
 TEST_F(Characters, TheMapWaitsForTheOneWhoEnters) {
   receive(SP_MapLoad{.mapIndex = 1});
   EXPECT_TRUE(Log::has("SM_MAPLOAD : refused"));
+  NetworkMain::currentOrder = ProcessOrder::regen;
+  receive(SP_MapLoad{.mapIndex = 0});
+  EXPECT_EQ(NetworkMain::currentOrder, ProcessOrder::regen);
   parts()[Part::SelectChar]->show();
   receive(SP_MapLoad{.mapIndex = 1});
   EXPECT_EQ(story(), "enters 1, ");

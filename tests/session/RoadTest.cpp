@@ -10,6 +10,7 @@
 #include "net/session/Login.h"
 #include "net/session/MapLoad.h"
 #include "sandbox/game/GameServer.h"
+#include "startup/FlowHooks.h"
 #include "ui/Helpers.h"
 
 namespace {
@@ -72,7 +73,14 @@ TEST_F(Road, LeadsFromTheConnectionIntoTheWorldAndBack) {
   EXPECT_NE(GameMain::realTimeSinceGameStart, 0u);
 
   NetworkProcess::SendLogout(0);
-  EXPECT_TRUE(hears("to the characters"));
+  ASSERT_TRUE(hears("to the characters"));
+  flow::disconnect();
+  ASSERT_TRUE(until([] { return !NetworkMain::network_manager().is_connected(); }));
+  parts()[login::Part::Scene]->show();
+  story();
+  NetworkMain::Connect();
+  EXPECT_TRUE(hears("channel 12"));  // without signing in again
+  EXPECT_EQ(story(), "channel 11, channel 12, ");
 }
 
 TEST_F(Road, ALostConnectionTakesUpTheSession) {

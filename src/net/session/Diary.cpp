@@ -31,7 +31,7 @@ const Before quests(+[](const SP_MyQuestInfo&) {
   NetworkMain::bLoadWait = false;  // the first map shows what the quests ask for
 });
 const Before mapLoad(+[](const SP_MapLoad& p) {
-  NetworkMain::currentOrder = ProcessOrder::mapLoad;
+  if (p.mapIndex > 0) NetworkMain::currentOrder = ProcessOrder::mapLoad;
   Log::log("SM_MAPLOAD : {}", p.mapIndex);
   app::SetLog(fmt::format("NetworkMain/SP_MapLoad : mapid : {}", p.mapIndex));
 });

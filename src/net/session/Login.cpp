@@ -27,7 +27,7 @@ namespace {
 using net::Handler;
 const Handler onConnected(+[](const SP_Connected&) { NetworkProcess::Login(); }),
     onLogin(&NetworkProcess::ReceiveLogin), onChannel(&NetworkProcess::ReceiveChannelInfo),
-    onRefusal(&NetworkProcess::ReceiveChannelSelect, Handler::Nothing), onJWT(&NetworkProcess::ReceiveJWT),
+    onRefusal(&NetworkProcess::ReceiveChannelSelect), onJWT(&NetworkProcess::ReceiveJWT),
     onToken(&NetworkProcess::ReceiveCharToken, Handler::ReleaseLocks),
     onQueue(&NetworkProcess::ReceiveLoginReadyQueue, Handler::ReleaseLocks),
     onSMS(
