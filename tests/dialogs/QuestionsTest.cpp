@@ -94,6 +94,7 @@ TEST_F(Questions, TheLostConnectionIsAlwaysAcknowledged) {
   UIManager::ConfirmWin_ConnectType(
       enum_BtnType::OneBtn, [&](bool yes, auto&&...) { hear()(yes); }, "끊겼습니다.", "", "", "알림", "확인", "취소");
   wait();
+  UIManager::AllUIClose(true);
   EXPECT_EQ(text("Text_RightBtn"), "확인");
   back();
   EXPECT_EQ(heard, "yes ");

@@ -2,7 +2,7 @@
 
 #include "ui/framework/UIManager.h"
 
-SCREEN(UICon_Confirm_ConnectType, UICon_ConfirmWin_ConnectType, Small, UIHighst, 0)
+SCREEN(UICon_Confirm_ConnectType, UICon_ConfirmWin_ConnectType, Small, UIHighst, 1000)
 
 void UICon_ConfirmWin_ConnectType::ConfirmWin_ConnectType(enum_BtnType btnType,
                                                           Delegate_ConfirmReceive_ConnectType dele,

@@ -52,7 +52,8 @@ void plainStatLine(SceneObject& row, int item, int stat, int oldStep, int differ
   line.shown(values && !values->empty());
   if (!line.shown()) return;
   auto at = [&](int step) { return (*values)[size_t(std::clamp(step, 0, int(values->size()) - 1))]; };
-  line = fmt::format("{}  {} → {}", UIManager::GetItem_Option_Translate(stat), at(oldStep), at(oldStep + difference));
+  const std::string name = UIManager::GetItem_Option_Translate(stat);  // "#" marks where its value stands
+  line = fmt::format("{}  {} → {}", name.substr(0, name.find('#')), at(oldStep), at(oldStep + difference));
 }
 
 void UICon_ConfirmWin_UpgradeReward::SetConfirm(Delegate_ConfirmReceive_UpgradeReward _receive,
