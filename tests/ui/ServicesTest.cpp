@@ -9,6 +9,7 @@
 #include "net/packets/Combat.h"
 #include "startup/FlowHooks.h"
 #include "support/Client.h"
+#include "support/ScriptedServices.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/framework/Hooks.h"
 #include "ui/services/CanvasManager.h"
@@ -174,6 +175,27 @@ TEST_F(UiServices, QuestionsAreRememberedForTheRun) {
   UIManager::SetConfirmCheck("draw", true);
   resetStates(Life::Account);
   EXPECT_TRUE(UIManager::GetConfirmCheck("draw"));
+}
+
+TEST_F(UiServices, ScreensKeepClearOfANotchAndStayAsWideAsTheyWereDrawn) {
+  auto device = std::make_unique<ScriptedDevice>();
+  ScriptedDevice& phone = *device;
+  Services::use<Device>(std::move(device));
+  Screen::resize(2400, 1080);
+  phone.itsInsets.left = 80;
+  frames(2);
+  SceneObject& windows = *UIManager::UIParent[size_t(enum_SortingLayer::UIMiddle)];
+  EXPECT_NEAR(windows.screenRect().x, 80, 0.5f);
+  EXPECT_NEAR(windows.screenRect().width, 2320, 0.5f);
+  EXPECT_NEAR(windows.width(), 1920, 0.5f);
+  phone.itsInsets = {.right = 80};  // the phone was turned
+  frames(2);
+  EXPECT_NEAR(windows.screenRect().x, 0, 0.5f);
+  EXPECT_NEAR(windows.screenRect().width, 2320, 0.5f);
+  phone.itsInsets = {};
+  frames(2);
+  EXPECT_NEAR(windows.width(), 1920, 0.5f);
+  Services::use<Device>(nullptr);
 }
 
 TEST_F(UiServices, MaterialComesFromTheSmallestStack) {

@@ -4,6 +4,7 @@
 #include "ui/framework/BusyOverlay.h"
 #include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
+#include "ui/services/SafeAreaFilter.h"
 
 namespace {
 State<Ref<Canvas>> main_ = freshPerRun, blur = freshPerRun;
@@ -47,6 +48,7 @@ void UIManager::build() {
     static const char* const names[] = {"UILow", "UIMiddle", "UIHigh", "UIHighOver", "UICover", "UITalk", "UIBlur", "UIHighst"};
     SceneObject& canvas = i == int(enum_SortingLayer::UIBlur) ? blur->object() : i == int(enum_SortingLayer::UIHighst) ? highest.object() : main_->object();
     UIParent.push_back(layer(names[i], canvas));
+    if (i != int(enum_SortingLayer::UICover)) UIParent.back()->add<SafeAreaFilter>();
   }
   _UIOpen_Lock = sheet("UIOpen_Lock", highest.object());
   TransparentScreen = sheet("TransparentScreen", highest.object());

@@ -21,7 +21,7 @@ FadeInOutManager* FadeInOutManager::get() { return onScreen<FadeInOutManager>(en
 
 void FadeInOutManager::onAttached() {
   SceneObject& image = SceneObject::create("FadeInOutImage", &object());
-  image.stretch(-50);
+  image.stretch(-500);  // beyond the safe area too
   FadeInOutImage = image.add<Control>();
   FadeInOutImage->look = "fade";
   FadeInOutImage->touchable = true;
