@@ -30,7 +30,7 @@ struct ListItem_Mate : ListItem {
 // A panel of a larger screen.
 struct Control_Members : UICon {
   WIDGETS(Text_Selected)
-  Rows<ListItem_Mate> List_Members{this, "List_Members", {.size = {1180, 520}}};
+  Rows<ListItem_Mate> List_Members{this, "List_Members"};
   void onBuilt() override {
     List_Members.fill([](ListItem_Mate& row, int i) { row.set(friends[size_t(i)]); });
   }
@@ -39,7 +39,6 @@ struct Control_Members : UICon {
     UICon::Open();
   }
   void select(int i) { Text_Selected = friends[size_t(i)].name; }
-  Vec2 ownSize() const override { return {1220, 640}; }
 };
 void ListItem_Mate::ClickListItem() { above<Control_Members>(*this).select(ListArr); }
 
@@ -47,7 +46,7 @@ void ListItem_Mate::ClickListItem() { above<Control_Members>(*this).select(ListA
 struct UICon_Company : UICon {
   Widgets Text_MainTab{this, "Text_MainTab", 3};
   WIDGETS(Text_Event, Panel_Notice)
-  Child<::Control_Members> Control_Members{this, "Control_Members", {1220, 640}};
+  Child<::Control_Members> Control_Members{this, "Control_Members"};
   CLICKS_EACH(3, ClickMainTab)
   Tabs tabs{Text_MainTab};
 

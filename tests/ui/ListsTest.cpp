@@ -11,9 +11,9 @@ struct Line : ListItem {
 };
 struct Rankings : UICon {
   std::vector<std::string> names;
-  Rows<Line> List_Names{this, "List_Names", {.row = {800, 60}}};
-  Rows<Line> List_Grid{this, "List_Grid", {.perLine = 4, .type = 1, .row = {180, 60}}};
-  Rows<Line, InfinitScroll_Horizontal> List_Wide{this, "List_Wide", {.perLine = 2, .type = 2, .row = {180, 60}}};
+  Rows<Line> List_Names{this, "List_Names", {.size = {880, 470}, .row = {800, 60}}};
+  Rows<Line> List_Grid{this, "List_Grid", {.perLine = 4, .type = 1, .size = {880, 470}, .row = {180, 60}}};
+  Rows<Line, InfinitScroll_Horizontal> List_Wide{this, "List_Wide", {.perLine = 2, .type = 2, .size = {880, 470}, .row = {180, 60}}};
   int filled = 0;
   void SetListItem(int index, ListItem& row, bool, int type) override {
     ++filled;

@@ -90,6 +90,7 @@ class Sketch {
 
   void widgets() {
     for (const View::Declared& declared : view_.declared()) {
+      if (fills(declared)) continue;
       const std::string operation = declared.isView ? "" : operationOf(declared.name);
       if (!operation.empty() && startsWith(declared.name, "Text")) {
         SceneObject& node = addButton(operation, "");
@@ -119,7 +120,23 @@ class Sketch {
       }
   }
 
+  // What has no size of its own gets the room below the rest.
+  void fillers(LayoutGroup& flow) {
+    flow.rebuild();
+    float used = 0;
+    for (auto& child : root_.children()) used = std::max(used, -child->placement.position.y + child->height() * child->placement.pivot.y);
+    const Vec2 room{root_.width() - flow.left - flow.right, std::max(root_.height() - used - flow.spacing.y - flow.bottom, 160.0f)};
+    int lists = 0;
+    for (const View::Declared& declared : view_.declared()) lists += fills(declared) && declared.fill == View::Declared::Shares;
+    const int side = std::clamp(lists, 1, 3), lines = std::max((lists + side - 1) / side, 1);
+    const Vec2 share{(room.x - flow.spacing.x * float(side - 1)) / float(side), (room.y - flow.spacing.y * float(lines - 1)) / float(lines)};
+    for (const View::Declared& declared : view_.declared())
+      if (fills(declared)) SceneObject::create(declared.name, &root_).setSize(declared.fill == View::Declared::Takes ? room : share);
+  }
+
  private:
+  static bool fills(const View::Declared& declared) { return declared.fill != View::Declared::No && declared.size == Vec2{}; }
+
   SceneObject& addButton(const std::string& operation, const std::string& text) {
     done_.insert(operation);
     SceneObject& node = SceneObject::create(operation, &root_);
@@ -165,10 +182,12 @@ void Layouts::automatic(View& view) {
   flow.kind = LayoutGroup::Kind::Flow;
   flow.spacing = {16, 10};
   flow.padding(inside ? marginInside : margin);
+  if (inside && root.height() < 200) flow.align.y = 0.5f;  // rows and the like
 
   Sketch sketch(view, root);
   if (!inside) sketch.header(std::max(root.width() - 2 * margin, 100.0f));
   sketch.widgets();
   sketch.otherOperations();
+  sketch.fillers(flow);
   flow.rebuild();
 }

@@ -58,6 +58,8 @@ class View : public Component {
     std::function<void(SceneObject& node, bool inLayout)> bind;
     bool isView = false;
     Vec2 size{};  // without a layout; zero: by the name's prefix
+    // Without a layout and a size: lists share the room that is left, panels take all of it, as only one shows at a time.
+    enum Fill { No, Shares, Takes } fill = No;
   };
   void declare(Declared declared) { declared_.push_back(std::move(declared)); }
   const std::vector<Declared>& declared() const { return declared_; }
@@ -73,7 +75,8 @@ template <class T>
 class Child {
  public:
   Child(View* owner, const char* name, Vec2 size = {}) {
-    owner->declare({name, [this](SceneObject& node, bool) { view_ = node.need<T>(); }, true, size});
+    constexpr bool panel = requires { T::fillsItsPlace; };
+    owner->declare({name, [this](SceneObject& node, bool) { view_ = node.need<T>(); }, true, size, panel ? View::Declared::Takes : View::Declared::No});
   }
   Child(const Child&) = delete;
   T* operator->() const { return &*view_; }

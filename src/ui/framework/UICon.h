@@ -53,6 +53,7 @@ class UICon : public View {
   bool isPcSetted = false;
 
   void onAttached() override;
+  static constexpr bool fillsItsPlace = true;  // as a panel inside another
   Vec2 ownSize() const override { return WinType == enum_WindowType::Full ? Vec2{} : Vec2{1200, 760}; }
 
  private:

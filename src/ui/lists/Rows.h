@@ -10,7 +10,7 @@
 struct RowsShape {
   int perLine = 1;   // columns, or rows of a horizontal list
   int type = 0;
-  Vec2 size{880, 470};  // of the list, where no layout gives one
+  Vec2 size{};       // of the list, where no layout gives one; zero: the room that is left
   Vec2 row{};        // of a row; zero: its own, or as wide as the list
 };
 
@@ -18,7 +18,8 @@ template <class Row, class List = InfinitScroll>
 class Rows {
  public:
   Rows(View* owner, const char* name, RowsShape shape = {}) {
-    owner->declare({name, [this, owner, shape](SceneObject& node, bool) { bind(node, *owner, shape); }, true, shape.size});
+    owner->declare({name, [this, owner, shape](SceneObject& node, bool) { bind(node, *owner, shape); }, true, shape.size,
+                    View::Declared::Shares});
   }
   Rows(const Rows&) = delete;
 
