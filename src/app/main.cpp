@@ -1,1 +1,60 @@
-int main() { return 0; }
+#include <cstdio>
+#include <cstring>
+
+#include "engine/Engine.h"
+#include "engine/media/Sound.h"
+#include "engine/scene/Scenes.h"
+#include "engine/services/Folders.h"
+#include "engine/services/PackageCache.h"
+#include "engine/services/Preferences.h"
+#include "engine/world/Figure.h"
+#include "startup/BuildSettings.h"
+
+namespace {
+struct Options {
+  std::string settings;  // the operator's, as a file
+  std::string home;      // a folder for all that the client keeps; the system's places when empty
+  int width = 1600, height = 900;
+};
+
+bool read(int argc, char** argv, Options& options) {
+  for (int i = 1; i < argc; ++i) {
+    const bool more = i + 1 < argc;
+    if (!std::strcmp(argv[i], "--settings") && more)
+      options.settings = argv[++i];
+    else if (!std::strcmp(argv[i], "--home") && more)
+      options.home = argv[++i];
+    else if (!std::strcmp(argv[i], "--size") && more && std::sscanf(argv[++i], "%dx%d", &options.width, &options.height) == 2)
+      continue;
+    else
+      return false;
+  }
+  return true;
+}
+}  // namespace
+
+int main(int argc, char** argv) {
+  Options options;
+  if (!read(argc, argv, options)) {
+    std::fputs("client [--settings FILE] [--home FOLDER] [--size WIDTHxHEIGHT]\n", stderr);
+    return 2;
+  }
+  if (!options.settings.empty() && !BuildSettings::read(options.settings)) return 1;
+  Folders::useSystems("vovadu");
+  if (!options.home.empty()) Folders::data = Folders::cache = options.home;
+  Preferences::open(Folders::data);
+  PackageCache::open(Folders::cache + "/packages");
+
+  auto painter = Painter::window("Vovadu", options.width, options.height);
+  if (!painter) {
+    std::fputs("there is no display to open a window on\n", stderr);
+    return 1;
+  }
+  Engine::start(std::move(painter));
+  Engine::drawBehindCanvases(drawWorld);
+  Sounds::open();
+  Scenes::loadNow("Vovadu_Update");
+  Engine::run();
+  Engine::stop();
+  return 0;
+}

@@ -16,6 +16,27 @@ void take(const Json& from, std::vector<std::string>& to) {
 void take(const Json& from, std::array<int32_t, 3>& to) {
   for (size_t i = 0; i < std::min(from.size(), to.size()); ++i) to[i] = from.item(i).number();
 }
+Json told(const std::string& text) { return text; }
+Json told(int number) { return number; }
+template <class List>
+Json told(const List& values) {
+  Json list = Json::list();
+  for (const auto& value : values) list.add(value);
+  return list;
+}
+
+// One key of the file for each field.
+template <class Settings, class Do>
+void eachField(Settings& s, Do do_) {
+#define FIELD(name) do_(#name, s.name);
+  FIELD(seasonVersion) FIELD(clientVersion) FIELD(storeVersion) FIELD(sourceVersion) FIELD(contentVersion)
+  FIELD(versionAddress) FIELD(developmentHost) FIELD(securityHost) FIELD(rankHost) FIELD(placeholderPage)
+  FIELD(packageAddress) FIELD(packageFolder) FIELD(openingFilm) FIELD(downloadFilm) FIELD(contentSource) FIELD(server) FIELD(networkKey)
+  FIELD(tableKey) FIELD(tableIv) FIELD(packageKey) FIELD(packageIv)
+  FIELD(googleStoreId) FIELD(galaxyStoreId) FIELD(oneStoreId) FIELD(appleStoreId)
+  FIELD(developerServers) FIELD(testTokens) FIELD(debugDevices)
+#undef FIELD
+}
 }  // namespace
 
 BuildSettings& BuildSettings::current() {
@@ -32,16 +53,15 @@ bool BuildSettings::read(const std::string& path) {
     return false;
   }
   BuildSettings s = current();
-#define TAKE(name) take(file[#name], s.name);
-  TAKE(seasonVersion) TAKE(clientVersion) TAKE(storeVersion) TAKE(sourceVersion) TAKE(contentVersion)
-  TAKE(versionAddress) TAKE(developmentHost) TAKE(securityHost) TAKE(rankHost) TAKE(placeholderPage)
-  TAKE(packageAddress) TAKE(packageFolder) TAKE(openingFilm) TAKE(downloadFilm) TAKE(contentSource) TAKE(server) TAKE(networkKey)
-  TAKE(tableKey) TAKE(tableIv) TAKE(packageKey) TAKE(packageIv)
-  TAKE(googleStoreId) TAKE(galaxyStoreId) TAKE(oneStoreId) TAKE(appleStoreId)
-  TAKE(developerServers) TAKE(testTokens) TAKE(debugDevices)
-#undef TAKE
+  eachField(s, [&](const char* key, auto& value) { take(file[key], value); });
   use(std::move(s));
   return true;
+}
+
+bool BuildSettings::write(const std::string& path) const {
+  Json file;
+  eachField(*this, [&](const char* key, const auto& value) { file.set(key, told(value)); });
+  return Files::replace(path, file.write(), Files::For::OwnerOnly).empty();
 }
 
 void BuildSettings::use(BuildSettings settings) {

@@ -33,5 +33,6 @@ struct BuildSettings {
 
   static BuildSettings& current();
   static bool read(const std::string& path);  // false, and nothing changed, when the file can't be read
+  bool write(const std::string& path) const;
   static void use(BuildSettings settings);    // addresses that no reply has changed yet follow
 };

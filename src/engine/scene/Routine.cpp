@@ -98,7 +98,36 @@ void resumeAll(IsDue isDue) {
     all[i].note();
   }
 }
+
+// Frames of up to 512 bytes, in steps of 64, come from large blocks; freed ones wait to be used again.
+constexpr size_t step = 64, largest = 512, block = 1 << 16;
+struct Store {
+  std::vector<void*> free[largest / step + 1];
+  std::vector<std::unique_ptr<char[]>> blocks;
+};
+Store& store() {
+  static auto* one = new Store;
+  return *one;
+}
 }  // namespace
+
+void* Routine::promise_type::operator new(size_t size) {
+  if (size > largest) return ::operator new(size);
+  auto& free = store().free[(size + step - 1) / step];
+  if (free.empty()) {
+    const size_t each = (size + step - 1) / step * step;
+    store().blocks.push_back(std::make_unique<char[]>(block + step));
+    const auto begin = (reinterpret_cast<uintptr_t>(store().blocks.back().get()) + step - 1) / step * step;
+    for (size_t at = block / each; at-- > 0;) free.push_back(reinterpret_cast<void*>(begin + at * each));
+  }
+  void* frame = free.back();
+  free.pop_back();
+  return frame;
+}
+void Routine::promise_type::operator delete(void* frame, size_t size) {
+  if (size > largest) return ::operator delete(frame);
+  store().free[(size + step - 1) / step].push_back(frame);
+}
 
 Routine::promise_type::Suspended Routine::promise_type::await_transform(Wait wait) {
   run->waitsFor = wait.kind;

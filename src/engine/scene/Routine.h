@@ -44,6 +44,7 @@ struct RoutineRun {
   uint64_t overInPass = 0;
   Wait condition;
   std::shared_ptr<RoutineRun> awaited;
+  std::shared_ptr<void> result;  // that it waits for
 };
 
 // An operation that takes time, written from top to bottom:
@@ -64,7 +65,10 @@ class [[nodiscard]] Routine {
 
   struct promise_type {
     RoutineRun* run = nullptr;
-    std::shared_ptr<void> awaitedResult;
+
+    // Side by side in memory, because the frame loop wakes them one after the other.
+    static void* operator new(size_t size);
+    static void operator delete(void* frame, size_t size);
 
     Routine get_return_object() { return Routine(Coroutine::from_promise(*this)); }
     std::suspend_always initial_suspend() noexcept { return {}; }
@@ -85,8 +89,8 @@ class [[nodiscard]] Routine {
     Suspended await_transform(const RoutineHandle& other);  // goes on in the pass after the other is over or stopped
     template <class T>
     Suspended await_transform(const Later<T>& later) {      // then read later.get()
-      awaitedResult = std::make_shared<Later<T>>(later);
-      return await_transform(Wait{Wait::Kind::Condition, 0, awaitedResult.get(),
+      run->result = std::make_shared<Later<T>>(later);
+      return await_transform(Wait{Wait::Kind::Condition, 0, run->result.get(),
                                   [](const void* l) { return static_cast<const Later<T>*>(l)->done(); }});
     }
   };
