@@ -52,7 +52,8 @@ struct Crowd {
   ~Crowd() { Engine::stop(); }
 };
 
-void bareLoop(benchmark::State& state) {
+// The compiler would guess the only class here and call it directly.
+__attribute__((optimize("no-devirtualize-speculatively"))) void bareLoop(benchmark::State& state) {
   Crowd crowd;
   std::vector<Bare> coroutines;
   for (int i = 0; i < routines; ++i) coroutines.push_back(bareWork());
@@ -93,7 +94,8 @@ void layOut200Labels(benchmark::State& state) {
   }
   int round = 0;
   for (auto _ : state) {
-    root.children()[size_t(++round % 200)]->control->text = "전투력 " + std::to_string(round);  // one is new in each frame
+    ++round;
+    root.children()[size_t(round % 200)]->control->text = "전투력 " + std::to_string(round);  // one is new in each frame
     LayoutGroup::settleAll();
   }
   Engine::stop();

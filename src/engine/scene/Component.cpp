@@ -70,26 +70,29 @@ void FrameCalls::remove(Component& component) {
   forgetCalls(component);
 }
 
-void FrameCalls::run(Hook hook) {
-  static void (Component::*const steps[])() = {&Component::onFixedStep, &Component::onFrame, nullptr, &Component::onLateFrame};
+template <class Call>
+void FrameCalls::runAll(Hook hook, Call call) {
   static const char* const names[] = {"fixed step", "frame", "animation", "late frame"};
   auto& list = lists().hooks[hook];
-  const float frame = Clock::frameTime();
   for (size_t i = 0, count = list.size(); i < count; ++i) {
     try {
       for (; i < count; ++i) {
-        Component* component = list[i];
-        if (!component || !component->running_) continue;
-        if (hook == Frame)
-          component->onFrame();
-        else if (hook == Animate)
-          component->onAnimate(frame);
-        else
-          (component->*steps[hook])();
+        __builtin_prefetch(list[std::min(i + 12, count - 1)]);  // they lie all over the memory
+        if (Component* component = list[i]; component && component->running_) call(*component);
       }
     } catch (...) {
       logCurrentException(whoAndWhat(*list[i], names[hook]));
     }
+  }
+}
+
+void FrameCalls::run(Hook hook) {
+  switch (hook) {
+    case FixedStep: return runAll(hook, [](Component& c) { c.onFixedStep(); });
+    case Frame: return runAll(hook, [](Component& c) { c.onFrame(); });
+    case Animate: return runAll(hook, [frame = Clock::frameTime()](Component& c) { c.onAnimate(frame); });
+    case Late: return runAll(hook, [](Component& c) { c.onLateFrame(); });
+    case Hooks: return;
   }
 }
 

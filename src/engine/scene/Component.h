@@ -82,4 +82,6 @@ class FrameCalls {
   template <class A, class B>
   static constexpr bool overrides(A, B) { return !std::is_same_v<A, B>; }
   static void join(Component& component, Hook hook, bool wanted);
+  template <class Call>
+  static void runAll(Hook hook, Call call);
 };

@@ -9,13 +9,11 @@ namespace {
 // Compact, because the frame loop looks at each one: the run itself is touched only when its wait is over.
 struct Place {
   Wait::Kind kind = Wait::Kind::Frame;
-  uint64_t since = 0;
   double until = 0;
   std::shared_ptr<RoutineRun> run;
 
   void note() {
     kind = run->waitsFor;
-    since = run->waitingSincePass;
     until = run->until;
   }
 };
@@ -78,7 +76,6 @@ bool holds(RoutineRun& run) {
 }
 
 bool due(const Place& place) {
-  if (place.since >= pass) return false;
   switch (place.kind) {
     case Wait::Kind::Frame: return true;
     case Wait::Kind::Seconds: return Clock::gameTime() >= place.until - sameMoment;
@@ -129,14 +126,12 @@ void Routine::promise_type::operator delete(void* frame, size_t size) {
   store().free[(size + step - 1) / step].push_back(frame);
 }
 
-Routine::promise_type::Suspended Routine::promise_type::await_transform(Wait wait) {
-  run->waitsFor = wait.kind;
-  run->waitingSincePass = pass;
-  if (wait.kind == Wait::Kind::Condition) run->condition = wait;
-  if (wait.kind == Wait::Kind::Seconds) run->until = Clock::gameTime() + wait.time;
-  if (wait.kind == Wait::Kind::RealSeconds) run->until = Clock::realTime() + wait.time;
-  return {run};
+void RoutineRun::waitFor(const Wait& wait) {
+  if (wait.kind == Wait::Kind::Condition) condition = wait;
+  if (wait.kind == Wait::Kind::Seconds) until = Clock::gameTime() + wait.time;
+  if (wait.kind == Wait::Kind::RealSeconds) until = Clock::realTime() + wait.time;
 }
+
 Routine::promise_type::Suspended Routine::promise_type::await_transform(Routine&& part) {
   const auto coroutine = part.release();
   coroutine.promise().run = run;

@@ -35,7 +35,6 @@ struct RoutineRun {
   std::coroutine_handle<> innermost;
   bool over = false, executing = false;
   Wait::Kind waitsFor = Wait::Kind::Frame;
-  uint64_t waitingSincePass = 0;
   double until = 0;
   std::exception_ptr failure;
 
@@ -45,6 +44,8 @@ struct RoutineRun {
   Wait condition;
   std::shared_ptr<RoutineRun> awaited;
   std::shared_ptr<void> result;  // that it waits for
+
+  void waitFor(const Wait& wait);
 };
 
 // An operation that takes time, written from top to bottom:
@@ -84,7 +85,11 @@ class [[nodiscard]] Routine {
         if (run->failure) std::rethrow_exception(std::exchange(run->failure, nullptr));
       }
     };
-    Suspended await_transform(Wait wait);
+    Suspended await_transform(const Wait& wait) {
+      run->waitsFor = wait.kind;
+      if (wait.kind != Wait::Kind::Frame) run->waitFor(wait);
+      return {run};
+    }
     Suspended await_transform(Routine&& part);              // runs as part of this one and stops with it
     Suspended await_transform(const RoutineHandle& other);  // goes on in the pass after the other is over or stopped
     template <class T>
