@@ -8,8 +8,11 @@
 namespace {
 // The buttons' pictures, drawn where there is no art.
 const bool buttonLooks = [] {
-  const std::pair<const char*, const char*> drawnAs[] = {{"UI_Btn1", "button.off"}, {"UI_Btn2", "button"}, {"UI_Btn3", "button.danger"},
-                                                      {"Button_04", "button.off"}, {"Button_00", "button"}};
+  const std::pair<const char*, const char*> drawnAs[] = {{"UI_Btn1", "button.off"},
+                                                         {"UI_Btn2", "button"},
+                                                         {"UI_Btn3", "button.danger"},
+                                                         {"Button_04", "button.off"},
+                                                         {"Button_00", "button"}};
   for (auto& [picture, look] : drawnAs) Looks::define(picture, *Looks::find(look));
   return true;
 }();
@@ -60,7 +63,8 @@ bool Tabs::pick(int tab) {
 
 std::string clockText(uint32_t seconds) {
   const uint32_t hours = seconds / 3600, minutes = seconds / 60 % 60;
-  return hours ? fmt::format("{}:{:02}:{:02}", hours, minutes, seconds % 60) : fmt::format("{:02}:{:02}", minutes, seconds % 60);
+  return hours ? fmt::format("{}:{:02}:{:02}", hours, minutes, seconds % 60)
+               : fmt::format("{:02}:{:02}", minutes, seconds % 60);
 }
 void stopCountdown(Widget& label) { label.control().cancelCalls("countdown"); }
 void countdown(Widget& label, uint32_t end, std::function<void()> over, TimeText text) {

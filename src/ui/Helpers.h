@@ -20,11 +20,11 @@ void request(UILock reason, const P& packet) {
 bool failed(int result);
 
 // --- texts
-std::string brokenLines(std::string_view text);  // tables and the server part lines with "|"
+std::string brokenLines(std::string_view text);        // tables and the server part lines with "|"
 void setOrHide(Widget& label, std::string_view text);  // what is empty doesn't show
 
 // --- buttons and prices
-enum class ButtonLook { Usable, Danger };  // what it looks like when it can be used
+enum class ButtonLook { Usable, Danger };                                     // what it looks like when it can be used
 void usable(Widget& button, bool can, ButtonLook look = ButtonLook::Usable);  // otherwise grey, and taps go past it
 // The price, red when the player has too little; the button follows. Gives whether he can pay.
 bool showPrice(Widget& label, int64_t price, int64_t held);
@@ -36,7 +36,8 @@ bool showPrice(Widget& label, Widget& button, int64_t price, enum_CostType type)
 class Tabs {
  public:
   explicit Tabs(Widgets& names, std::vector<Widget*> panels = {}) : names_(names), panels_(std::move(panels)) {}
-  Tabs(Widgets& names, Widgets& marks, std::vector<Widget*> panels = {}) : names_(names), marks_(&marks), panels_(std::move(panels)) {}
+  Tabs(Widgets& names, Widgets& marks, std::vector<Widget*> panels = {})
+      : names_(names), marks_(&marks), panels_(std::move(panels)) {}
   bool pick(int tab);  // false when there is no such tab
   int picked() const { return picked_; }
 
@@ -57,4 +58,6 @@ std::string clockText(uint32_t seconds);  // "02:05", "1:02:05"
 
 // --- the screen that a row or a panel stands on:  above<UICon_Friend>(*this).Select(ListArr);
 template <class Screen>
-Screen& above(const Component& part) { return *part.object().getAbove<Screen>(); }
+Screen& above(const Component& part) {
+  return *part.object().getAbove<Screen>();
+}

@@ -13,8 +13,9 @@ struct Friend {
   std::string name;
   int level = 0;
 };
-const std::vector<Friend> friends{{"검은매화", 87}, {"달빛나그네", 64}, {"백두산호랑이", 91}, {"청풍", 12}, {"홍길동", 55},
-                                  {"소나기", 33},   {"천둥벌거숭이", 70}, {"흰구름", 48},       {"매난국죽", 29}};
+const std::vector<Friend> friends{{"검은매화", 87},     {"달빛나그네", 64}, {"백두산호랑이", 91},
+                                  {"청풍", 12},         {"홍길동", 55},     {"소나기", 33},
+                                  {"천둥벌거숭이", 70}, {"흰구름", 48},     {"매난국죽", 29}};
 
 struct ListItem_Mate : ListItem {
   WIDGETS(Text_Name, Text_Level)
@@ -128,7 +129,10 @@ TEST_F(Looks_, EachKindOfWindowOnEachKindOfScreen) {
   const char* folder = std::getenv("SNAPSHOTS");
   if (!folder) GTEST_SKIP() << "no folder named in SNAPSHOTS";
   Engine::stop();
-  const struct { const char* name; int width, height; } devices[] = {{"phone", 1920, 1080}, {"tablet", 1600, 1200}, {"foldable", 1812, 1606}, {"long", 2400, 1080}};
+  const struct {
+    const char* name;
+    int width, height;
+  } devices[] = {{"phone", 1920, 1080}, {"tablet", 1600, 1200}, {"foldable", 1812, 1606}, {"long", 2400, 1080}};
   for (auto& device : devices) {
     resetStates(Life::Run);
     Engine::start(Painter::memory(device.width, device.height));
@@ -147,7 +151,8 @@ TEST_F(Looks_, EachKindOfWindowOnEachKindOfScreen) {
     advance(4);
     UIManager::AllUIClose(true);
     back();
-    NoticeAlarmManager::get()->SetAlarm("잠시 후 점검이 시작됩니다. 안전한 곳에서 접속을 종료해 주세요.", 5, 5, false, "");
+    NoticeAlarmManager::get()->SetAlarm("잠시 후 점검이 시작됩니다. 안전한 곳에서 접속을 종료해 주세요.", 5, 5, false,
+                                        "");
     advance(0.5);
     Engine::snapshot(path + "_exit.png");
     Engine::stop();

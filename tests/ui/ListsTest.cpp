@@ -13,7 +13,8 @@ struct Rankings : UICon {
   std::vector<std::string> names;
   Rows<Line> List_Names{this, "List_Names", {.size = {880, 470}, .row = {800, 60}}};
   Rows<Line> List_Grid{this, "List_Grid", {.perLine = 4, .type = 1, .size = {880, 470}, .row = {180, 60}}};
-  Rows<Line, InfinitScroll_Horizontal> List_Wide{this, "List_Wide", {.perLine = 2, .type = 2, .size = {880, 470}, .row = {180, 60}}};
+  Rows<Line, InfinitScroll_Horizontal> List_Wide{
+      this, "List_Wide", {.perLine = 2, .type = 2, .size = {880, 470}, .row = {180, 60}}};
   int filled = 0;
   void SetListItem(int index, ListItem& row, bool, int type) override {
     ++filled;
@@ -53,14 +54,16 @@ struct Lists : Client {
       if (start + pitch - list.fSpacing <= from || start >= from + length) continue;
       ASSERT_EQ(rows[i], 1) << when << ": entry " << i;
       const Rect place = list.rowOf(i)->object().screenRect();
-      EXPECT_NEAR(wide ? place.x - window.x : window.y + window.height - place.y - place.height, start - from, 1) << when;
+      EXPECT_NEAR(wide ? place.x - window.x : window.y + window.height - place.y - place.height, start - from, 1)
+          << when;
     }
   }
 };
 
 TEST_F(Lists, TenThousandRowsAreRightFromTheTopToTheEndAndBackInAFixedNumberOfObjects) {
   screen.size(10'000);
-  const std::tuple<RecyclingList*, int> lists[] = {{&*screen.List_Names, 1}, {&*screen.List_Grid, 4}, {&*screen.List_Wide, 2}};
+  const std::tuple<RecyclingList*, int> lists[] = {
+      {&*screen.List_Names, 1}, {&*screen.List_Grid, 4}, {&*screen.List_Wide, 2}};
   screen.List_Names.count(10'000);
   screen.List_Grid.count(9'999);  // the last line is not full
   screen.List_Wide->ScrollListSet(9'999);
@@ -113,8 +116,13 @@ TEST_F(Lists, KeepTheirPlaceWhenBuiltAnew) {
   InfinitScroll& list = *screen.List_Names;
   screen.size(300);
   list.ScrollListSet(300, true);
-  const struct { float offset, after; int count; const char* what; } cases[] = {
-      {1234, 1234, 300, "the same place"}, {40, 0, 300, "less than a row: the top"}, {9000, 30 * 75 - 15 - 470, 30, "past the new end: the bottom"}};
+  const struct {
+    float offset, after;
+    int count;
+    const char* what;
+  } cases[] = {{1234, 1234, 300, "the same place"},
+               {40, 0, 300, "less than a row: the top"},
+               {9000, 30 * 75 - 15 - 470, 30, "past the new end: the bottom"}};
   for (auto& c : cases) {
     list.ScrollView->setOffset({0, c.offset});
     frames(1);
@@ -175,7 +183,8 @@ TEST_F(OtherLists, TheChatShowsTheNewestAtTheBottomAndLeavesTheReaderAlone) {
   auto lowest = [&] {
     const ListItem* found = nullptr;
     for (auto& row : chat.list_ListItem)
-      if (row->activeSelf() && (!found || row->object().screenRect().y < found->object().screenRect().y)) found = row.get();
+      if (row->activeSelf() && (!found || row->object().screenRect().y < found->object().screenRect().y))
+        found = row.get();
     return found ? static_cast<const Line*>(found)->Text_Name.text() : "";
   };
   say(0);

@@ -31,7 +31,8 @@ TEST_F(UiServices, AMapChangeStaysDarkUntilThePlayerHasArrivedAndNoCallRunsTwice
   const Attach order(flow::inField, [] { return arrived; });
   std::string story;
   FadeInOutManager& fades = *FadeInOutManager::get();
-  fades.StartFadeOutAndIn(1, colors::black, [&] { story += "dark "; }, [&] { story += "brightens "; }, [&] { story += "clear "; }, true);
+  fades.StartFadeOutAndIn(
+      1, colors::black, [&] { story += "dark "; }, [&] { story += "brightens "; }, [&] { story += "clear "; }, true);
   advance(0.5);
   fades.StartFadeIn(1, colors::white, [&] { story += "ignored "; });
   advance(4);
@@ -52,7 +53,8 @@ TEST_F(UiServices, TheBackKeyOffersToQuitOrToLetTheServerPlayOn) {
   const Attach playing(ui::autoPlaying, [] { return automatic; });
   UICon& question = SceneObject::create("Question", UIManager::UIParent[1].get()).add<UICon>();
   UIManager::TempUISet(enum_UICon::UICon_Confirm_OfflineMode, question);
-  const Attach asked(UIManager::Confirm_Offline.fill, [](UICon&, Delegate_ConfirmReceive_Offline answer) { answer(true); });
+  const Attach asked(UIManager::Confirm_Offline.fill,
+                     [](UICon&, Delegate_ConfirmReceive_Offline answer) { answer(true); });
   back();
   EXPECT_TRUE(shows("OkButton"));
   EXPECT_FALSE(shows("_Btn_OfflineMode"));
@@ -77,7 +79,9 @@ TEST_F(UiServices, ANamePlateFollowsItsOwnerAndGoesHomeWithIt) {
   static Ref<SceneObject> plate, owner;
   owner = SceneObject::create("Hero");
   plate = SceneObject::create("HudCanvas", owner.get());
-  const Attach field(field::headUpOf, [](uint32_t unique) { return unique == 7 ? HeadUp{plate, owner, owner} : HeadUp{}; });
+  const Attach field(field::headUpOf, [](uint32_t unique) {
+    return unique == 7 ? HeadUp{plate, owner, owner} : HeadUp{};
+  });
   SceneObject::create("Camera").add<Camera>();
   CanvasManager::CanvasIn(8);
   CanvasManager::CanvasIn(7);

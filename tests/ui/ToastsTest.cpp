@@ -62,7 +62,8 @@ TEST_F(Toasts, TheBigFormStandsBesideTheOtherAndGoesWhenItsWindowDoes) {
 TEST_F(Toasts, ANoticeShowsItsLinesInTurnAndKeepsThemInTheChat) {
   static std::vector<std::string> chat;
   chat.clear();
-  const Attach kept(ui::ChatDataAdd, [](int kind, const std::string& line) { chat.push_back(std::to_string(kind) + line); });
+  const Attach kept(ui::ChatDataAdd,
+                    [](int kind, const std::string& line) { chat.push_back(std::to_string(kind) + line); });
   NoticeAlarmManager& notices = *NoticeAlarmManager::get();
   notices.SetAlarm("공성전이 곧 시작됩니다.|3|2", 1, 1, false, "");
   EXPECT_EQ(text("Text_Notice"), "공성전이 곧 시작됩니다.");

@@ -98,10 +98,14 @@ TEST_F(WidgetParts, ARangeIsChosenWithTwoHandles) {
     Pointer::up(0, at(to));
     frame();
   };
-  const struct { float from, to, low, high; const char* what; } story[] = {
-      {0.5f, 0.44f, 2, 4, "the upper handle"},       {0.4f, 0.05f, 2, 2, "it stops at the lower one"},
-      {0.8f, 0.8f, 2, 8, "a press beside the range"}, {0.1f, 0.1f, 1, 8, "and below it"},
-      {0.45f, 0.9f, 3, 10, "the bar moves both"}};
+  const struct {
+    float from, to, low, high;
+    const char* what;
+  } story[] = {{0.5f, 0.44f, 2, 4, "the upper handle"},
+               {0.4f, 0.05f, 2, 2, "it stops at the lower one"},
+               {0.8f, 0.8f, 2, 8, "a press beside the range"},
+               {0.1f, 0.1f, 1, 8, "and below it"},
+               {0.45f, 0.9f, 3, 10, "the bar moves both"}};
   for (auto& step : story) {
     drag(step.from, step.to);
     EXPECT_EQ(range.CurMinValue(), step.low) << step.what;
@@ -140,7 +144,8 @@ TEST_F(WidgetParts, AChatFilterOutlivesTheRunAndDamagedTextsDont) {
   EXPECT_FALSE(*again->Dic_ChatType_Onoff.find(enum_ChatType::World));
   EXPECT_EQ(mine.ToJson().find("{\"Arr_DataWrraper\":[{\"_enum_ChatType\":0,\"_bool\":true}"), 0u) << mine.ToJson();
   EXPECT_FALSE(CustumChatSetting::FromJson("{half"));
-  EXPECT_TRUE(*ChatSetting::FromJson(R"({"Arr_DataWrraper":[{"_enum_ChatType":99,"_bool":false}]})")->Dic_ChatType_Onoff.find(enum_ChatType::Normal));
+  EXPECT_TRUE(*ChatSetting::FromJson(R"({"Arr_DataWrraper":[{"_enum_ChatType":99,"_bool":false}]})")
+                   ->Dic_ChatType_Onoff.find(enum_ChatType::Normal));
 }
 
 TEST_F(WidgetParts, AFieldTakesOnlyWhatFitsAlsoWhenItIsPasted) {

@@ -28,8 +28,9 @@ std::string spoken(std::string_view name) {  // "ClickMainTab" reads "Main Tab"
 Vec2 sizeOf(const View::Declared& declared) {
   if (declared.size != Vec2{}) return declared.size;
   if (declared.isView) return {520, 120};
-  static const std::pair<std::string_view, Vec2> byPrefix[] = {{"Text", {340, 40}},   {"Image", {72, 72}},  {"Button", {200, 56}}, {"Slider", {320, 36}},
-                                                              {"Input", {340, 52}},  {"Toggle", {200, 48}}, {"Fill", {240, 24}},   {"Rect", {120, 40}}};
+  static const std::pair<std::string_view, Vec2> byPrefix[] = {
+      {"Text", {340, 40}},  {"Image", {72, 72}},   {"Button", {200, 56}}, {"Slider", {320, 36}},
+      {"Input", {340, 52}}, {"Toggle", {200, 48}}, {"Fill", {240, 24}},   {"Rect", {120, 40}}};
   for (auto& [prefix, size] : byPrefix)
     if (startsWith(declared.name, prefix)) return size;
   return {160, 44};
@@ -66,8 +67,8 @@ void dress(SceneObject& node) {
   control.touchable = control.kind != Control::Kind::Plain;
 }
 
-// One view's parts, in the order in which it declares them. A widget that means the same as an operation carries it out:
-// Button_Buy is ClickBuy's button, and Text_MainTab0 stands on the first of ClickMainTab.
+// One view's parts, in the order in which it declares them. A widget that means the same as an operation carries it
+// out: Button_Buy is ClickBuy's button, and Text_MainTab0 stands on the first of ClickMainTab.
 class Sketch {
  public:
   Sketch(View& view, SceneObject& root) : view_(view), root_(root) {}
@@ -124,18 +125,25 @@ class Sketch {
   void fillers(LayoutGroup& flow) {
     flow.rebuild();
     float used = 0;
-    for (auto& child : root_.children()) used = std::max(used, -child->placement.position.y + child->height() * child->placement.pivot.y);
-    const Vec2 room{root_.width() - flow.left - flow.right, std::max(root_.height() - used - flow.spacing.y - flow.bottom, 160.0f)};
+    for (auto& child : root_.children())
+      used = std::max(used, -child->placement.position.y + child->height() * child->placement.pivot.y);
+    const Vec2 room{root_.width() - flow.left - flow.right,
+                    std::max(root_.height() - used - flow.spacing.y - flow.bottom, 160.0f)};
     int lists = 0;
-    for (const View::Declared& declared : view_.declared()) lists += fills(declared) && declared.fill == View::Declared::Shares;
-    const int side = std::clamp(lists, 1, 3), lines = std::max((lists + side - 1) / side, 1);
-    const Vec2 share{(room.x - flow.spacing.x * float(side - 1)) / float(side), (room.y - flow.spacing.y * float(lines - 1)) / float(lines)};
     for (const View::Declared& declared : view_.declared())
-      if (fills(declared)) SceneObject::create(declared.name, &root_).setSize(declared.fill == View::Declared::Takes ? room : share);
+      lists += fills(declared) && declared.fill == View::Declared::Shares;
+    const int side = std::clamp(lists, 1, 3), lines = std::max((lists + side - 1) / side, 1);
+    const Vec2 share{(room.x - flow.spacing.x * float(side - 1)) / float(side),
+                     (room.y - flow.spacing.y * float(lines - 1)) / float(lines)};
+    for (const View::Declared& declared : view_.declared())
+      if (fills(declared))
+        SceneObject::create(declared.name, &root_).setSize(declared.fill == View::Declared::Takes ? room : share);
   }
 
  private:
-  static bool fills(const View::Declared& declared) { return declared.fill != View::Declared::No && declared.size == Vec2{}; }
+  static bool fills(const View::Declared& declared) {
+    return declared.fill != View::Declared::No && declared.size == Vec2{};
+  }
 
   SceneObject& addButton(const std::string& operation, const std::string& text) {
     done_.insert(operation);
@@ -151,9 +159,11 @@ class Sketch {
     if (!startsWith(widget, "Text_") && !startsWith(widget, "Button_")) return {};
     const size_t digits = widget.find_last_not_of("0123456789") + 1;
     for (const View::Operation& operation : view_.operations()) {
-      const bool counted = operation.count > 0 && digits < widget.size() && std::atoi(widget.c_str() + digits) < operation.count;
+      const bool counted =
+          operation.count > 0 && digits < widget.size() && std::atoi(widget.c_str() + digits) < operation.count;
       const std::string name = counted ? operation.name + ":" + widget.substr(digits) : operation.name;
-      const bool same = meaning(operation.name) == meaning(counted ? std::string_view(widget).substr(0, digits) : widget);
+      const bool same =
+          meaning(operation.name) == meaning(counted ? std::string_view(widget).substr(0, digits) : widget);
       if (same && (counted || operation.count == 0) && done_.insert(name).second) return name;
     }
     return {};

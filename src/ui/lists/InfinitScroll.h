@@ -12,9 +12,10 @@ class InfinitScroll : public RecyclingList {
   void RefreshListItem(int dataCount, bool onlyShown);  // another count starts at the top
   void ChangeDataCnt(int dataCnt) { ScrollListSet(dataCnt, DataCnt == 0); }
 
-  // To build anew and stay in place:  const int line = list.SaveLine(); list.ScrollListSet(n, true); list.SetLine(line);
-  int SaveLine();           // the first line in sight
-  void SetLine(int line);   // below 1: the top
+  // To build anew and stay in place:  const int line = list.SaveLine(); list.ScrollListSet(n, true);
+  // list.SetLine(line);
+  int SaveLine();          // the first line in sight
+  void SetLine(int line);  // below 1: the top
   void ResetLine() { SetLine(0); }
 
  private:

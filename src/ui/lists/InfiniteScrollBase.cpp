@@ -66,10 +66,12 @@ void InfiniteScrollBar::follow() {
   if (!Scroll) return;
   const ::ScrollView& view = *Scroll->ScrollView;
   const bool wide = view.horizontal;
-  const float all = wide ? view.content().width() : view.content().height(), window = wide ? view.object().width() : view.object().height();
+  const float all = wide ? view.content().width() : view.content().height(),
+              window = wide ? view.object().width() : view.object().height();
   const float part = all > 0 ? std::clamp(window / all, 0.05f, 1.0f) : 1, from = Scroll->ScrollPos() * (1 - part);
   setActive(part < 1 || ScrollbarType == STATE::NONE);
-  handle_->placement = wide ? Placement{{from, 0}, {from + part, 1}, {0.5f, 0.5f}, {}, {}} : Placement{{0, 1 - from - part}, {1, 1 - from}, {0.5f, 0.5f}, {}, {}};
+  handle_->placement = wide ? Placement{{from, 0}, {from + part, 1}, {0.5f, 0.5f}, {}, {}}
+                            : Placement{{0, 1 - from - part}, {1, 1 - from}, {0.5f, 0.5f}, {}, {}};
 }
 void InfiniteScrollBar::moveTo(Vec2 pointer) {
   const Rect track = object().rect();

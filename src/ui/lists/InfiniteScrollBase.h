@@ -9,9 +9,9 @@ class InfiniteScrollBar;
 class InfiniteScrollBase : public RecyclingList {
  public:
   explicit InfiniteScrollBase(bool horizontal = false) : RecyclingList(horizontal, ColCount) {}
-  int ColCount = 1;       // items a line
+  int ColCount = 1;  // items a line
   int ItemCount = 0, MinItemCount = 0;
-  int ElementCount = 0;   // real entries
+  int ElementCount = 0;  // real entries
   bool AutoFixing = false;
   Ref<InfiniteScrollBar> ScrollBar;
 
@@ -19,7 +19,7 @@ class InfiniteScrollBase : public RecyclingList {
   virtual void ComputeDataCount();
   void SetLine(int line);  // the first one in sight, from 1
   void SetData() { refill(false); }
-  void Resize();           // after the screen has changed
+  void Resize();                  // after the screen has changed
   void SetScrollPos(float part);  // 0 to 1
   float ScrollPos() const;
 

@@ -22,7 +22,9 @@ void RecyclingList::onAttached() {
 float RecyclingList::windowLength() const { return horizontal_ ? object().width() : object().height(); }
 float RecyclingList::offset() const { return horizontal_ ? ScrollView->offset().x : ScrollView->offset().y; }
 void RecyclingList::setOffset(float offset) { ScrollView->setOffset(horizontal_ ? Vec2{offset, 0} : Vec2{0, offset}); }
-float RecyclingList::lineStart(int line) const { return (horizontal_ ? fSpacing : fPadTop) + linePitch() * float(line); }
+float RecyclingList::lineStart(int line) const {
+  return (horizontal_ ? fSpacing : fPadTop) + linePitch() * float(line);
+}
 
 // Rows hang from the content's upper left corner by their own lower right one.
 void RecyclingList::place(SceneObject& row, int entry) const {
@@ -32,7 +34,7 @@ void RecyclingList::place(SceneObject& row, int entry) const {
 }
 
 void RecyclingList::makeRows() {
-  if (!makeRow && list_ListItem.empty()) return;
+  if (perLine_ <= 0 || (!makeRow && list_ListItem.empty())) return;
   if (list_ListItem.empty()) list_ListItem.push_back(makeRow(content(), 0));
   if (fListItemHeight <= 0) {
     const Vec2 size = list_ListItem.front()->object().size();
@@ -157,7 +159,8 @@ void RecyclingList::ViewPortHitCheck(ListItem& row) {
 
 void RecyclingList::CheckBase() {
   makeRows();
-  if (const auto group = content().get<LayoutGroup>(); group && group->enabled() && content().activeInScene())
+  const auto group = content().get<LayoutGroup>();
+  if (group && group->enabled() && content().activeInScene())
     Log::warning("무한스크롤 사용중에 그리드레이아웃이 켜져있습니다.\n{}", pathOf(object()));
   if (list_ListItem.empty()) Log::warning("무한스크롤은 있는데 리스트아이템은 없는경우 . \n{}", pathOf(object()));
 }

@@ -9,27 +9,27 @@
 // by side.
 class RecyclingList : public Component {
  public:
-  Ref<::UICon> UICon;             // its SetListItem fills the rows, unless `fill` does
+  Ref<::UICon> UICon;  // its SetListItem fills the rows, unless `fill` does
   Ref<::ScrollView> ScrollView;
-  int Type = 0;                   // tells the screen's lists apart
+  int Type = 0;  // tells the screen's lists apart
   float fSpacing = 15, fPadTop = 0, fPadBot = 0;
-  bool bCheck = false;            // switched off: nothing is built or filled
-  std::vector<Ref<ListItem>> list_ListItem;  // the rows, as they were made
-  int DataCnt = 0;                // entries
-  int dataArr = 0;                // the last entry that has a row
-  int full_line = 0;              // lines
+  bool bCheck = false;                            // switched off: nothing is built or filled
+  std::vector<Ref<ListItem>> list_ListItem;       // the rows, as they were made
+  int DataCnt = 0;                                // entries
+  int dataArr = 0;                                // the last entry that has a row
+  int full_line = 0;                              // lines
   float fListItemWidth = 0, fListItemHeight = 0;  // of a row; 0: no row was made yet
 
   std::function<ListItem&(SceneObject& content, int number)> makeRow;
   std::function<void(ListItem& row, int index)> fill;
 
   int GetDataCnt() const { return DataCnt; }
-  ListItem* rowOf(int index) const;  // the row that shows this entry; none when it lies far out of sight
+  ListItem* rowOf(int index) const;    // the row that shows this entry; none when it lies far out of sight
   void InfinitScrollOnValueChanged();  // the view moved: rows follow
   bool Go_ScrollView_Align_For_WantDataCount(int index, bool CheckOverDataCount = false);  // into the view's middle
   void ViewPortHitCheck(ListItem& row);  // scrolls just far enough to see it
 
-  void CheckBase();               // writes what is wrong with the layout to the log
+  void CheckBase();  // writes what is wrong with the layout to the log
 
   void onAttached() override;
 

@@ -8,18 +8,18 @@
 //   List_Friend.count(friends.size());      // from the top; refresh() and keep(n) stay where the player is
 // Without a fill function the screen's SetListItem is asked, with `type`. A tap on a row calls its ClickListItem.
 struct RowsShape {
-  int perLine = 1;   // columns, or rows of a horizontal list
+  int perLine = 1;  // columns, or rows of a horizontal list
   int type = 0;
-  Vec2 size{};       // of the list, where no layout gives one; zero: the room that is left
-  Vec2 row{};        // of a row; zero: its own, or as wide as the list
+  Vec2 size{};  // of the list, where no layout gives one; zero: the room that is left
+  Vec2 row{};   // of a row; zero: its own, or as wide as the list
 };
 
 template <class Row, class List = InfinitScroll>
 class Rows {
  public:
   Rows(View* owner, const char* name, RowsShape shape = {}) {
-    owner->declare({name, [this, owner, shape](SceneObject& node, bool) { bind(node, *owner, shape); }, true, shape.size,
-                    View::Declared::Shares});
+    owner->declare({name, [this, owner, shape](SceneObject& node, bool) { bind(node, *owner, shape); }, true,
+                    shape.size, View::Declared::Shares});
   }
   Rows(const Rows&) = delete;
 
@@ -43,7 +43,8 @@ class Rows {
     else
       list_->RowCount = shape.perLine;
     if (auto* screen = dynamic_cast<UICon*>(&owner)) list_->UICon = screen;
-    const float lent = shape.perLine == 1 && std::is_same_v<List, InfinitScroll> ? node.width() - 2 * list_->fSpacing : 0;
+    const float lent =
+        shape.perLine == 1 && std::is_same_v<List, InfinitScroll> ? node.width() - 2 * list_->fSpacing : 0;
     list_->makeRow = [shape, lent](SceneObject& content, int number) -> ListItem& {
       SceneObject& object = SceneObject::create(readableTypeName(typeid(Row)) + std::to_string(number), &content);
       if (shape.row != Vec2{}) object.setSize(shape.row);

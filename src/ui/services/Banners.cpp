@@ -18,15 +18,14 @@ void MessageBanner::SetPush(const std::string& title, const std::string& content
 void MessageBanner::slide(bool in) {
   Control& banner = object().need<Control>();
   Tween::stopAll(object());
-  Tween moves = tween(object(), banner.groupAlpha, in ? 1 : 0, 0.35, [&banner](float alpha) { banner.groupAlpha = alpha; });
+  Tween moves =
+      tween(object(), banner.groupAlpha, in ? 1 : 0, 0.35, [&banner](float alpha) { banner.groupAlpha = alpha; });
   if (!in) moves.then([self = Ref<MessageBanner>(this)] { self->hide(); });
 }
 void MessageBanner::ClickPush() {
   app::tell(strContent, [self = Ref<MessageBanner>(this)](bool) { self->Close(); });
 }
-void MessageBanner::Close() {
-  slide(false);
-}
+void MessageBanner::Close() { slide(false); }
 
 void ScheduleAndPushCon::onBuilt() {
   ListItem_PushNotice->hide();

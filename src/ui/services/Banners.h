@@ -27,7 +27,8 @@ class EventScheduleManager : public MessageBanner {
 // One row for notices from outside, one for what is due.
 class ScheduleAndPushCon : public View {
  public:
-  Child<MessageBanner> ListItem_PushNotice{this, "ListItem_PushNotice", {560, 130}}, ListItem_Schedule{this, "ListItem_Schedule", {560, 130}};
+  Child<MessageBanner> ListItem_PushNotice{this, "ListItem_PushNotice", {560, 130}},
+      ListItem_Schedule{this, "ListItem_Schedule", {560, 130}};
   void SetPushNotice(const std::string& title, const std::string& content, bool push);
   void SetSchedule(const std::string& title, const std::string& content);
   void onBuilt() override;

@@ -3,8 +3,8 @@
 #include "engine/Precompiled.h"
 #include "engine/scene/SceneObject.h"
 
-// The name plates and bars of those in the field. They are drawn on the screen, over their owner, and go back to it when
-// it leaves.
+// The name plates and bars of those in the field. They are drawn on the screen, over their owner, and go back to it
+// when it leaves.
 struct HeadUp {
   Ref<SceneObject> canvas;  // none: this kind of object has none
   Ref<SceneObject> target;  // the point that it follows

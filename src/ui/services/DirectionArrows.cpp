@@ -15,7 +15,9 @@ bool arrowShown() {
   const SceneObject* arrow = field::directionArrow();
   return arrow && arrow->activeSelf();
 }
-const _TextData_WarpInfo* warp(int index) { return TextDataHolder::GetTextData_WarpInfo().m_dicTextData_WarpInfo.find(index); }
+const _TextData_WarpInfo* warp(int index) {
+  return TextDataHolder::GetTextData_WarpInfo().m_dicTextData_WarpInfo.find(index);
+}
 
 // The marker, at this cell of the present map; none when there is no such place.
 SceneObject* markerAt(TilePoint cell) {
@@ -74,7 +76,8 @@ void UIManager::SetFindPosArrow_Only_Transform(TilePoint cell, bool bLoop) {
   if (SceneObject* marker = markerAt(cell)) SetDirectionArrow_Transform(*marker, nullptr);
 }
 void UIManager::DirectionArrowCheck() {
-  const auto* quest = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.find(GameMain::mainQuest.iQuestIndex);
+  const auto* quest =
+      TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.find(GameMain::mainQuest.iQuestIndex);
   const _TextData_WarpInfo* place = quest ? warp(quest->iQuest_WarpIndex) : nullptr;
   if (!place) return;
   place->iWarp_MapID == GameMain::MyMapIndex ? SetFindPosArrow_Transform(place->iWarp_Index) : ClearDirectionArrow();

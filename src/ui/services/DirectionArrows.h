@@ -20,5 +20,5 @@ void SetDirectionArrow_Transform(SceneObject& target, SceneObject* follower);  /
 void SetDirectionArrow_Object(int iWarpIndex, SceneObject& follower);
 void SetFindPosArrow_Transform(int iWarpIndex);
 void SetFindPosArrow_Only_Transform(TilePoint cell, bool bLoop);  // bLoop: asked for each frame
-void DirectionArrowCheck();  // to the place of the main quest
+void DirectionArrowCheck();                                       // to the place of the main quest
 }  // namespace UIManager

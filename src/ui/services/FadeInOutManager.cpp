@@ -7,7 +7,8 @@
 #include "ui/services/OnScreen.h"
 
 namespace {
-const Attach mapChange(app::StartFadeOutAndIn, [](float seconds, std::function<void()> dark, std::function<void()> brightens) {
+const Attach mapChange(app::StartFadeOutAndIn, [](float seconds, std::function<void()> dark,
+                                                  std::function<void()> brightens) {
   if (FadeInOutManager* fades = FadeInOutManager::get())
     fades->StartFadeOutAndIn(seconds, colors::black, std::move(dark), std::move(brightens), {}, true);
 });
@@ -37,7 +38,8 @@ void FadeInOutManager::cover(Color color, Call covered, Call brightens, Call cle
   object().setLastSibling();
   FadeInOutImage->show();
 }
-void FadeInOutManager::StartFadeOutAndIn(float seconds, Color color, Call covered, Call brightens, Call clear, bool bScene) {
+void FadeInOutManager::StartFadeOutAndIn(float seconds, Color color, Call covered, Call brightens, Call clear,
+                                         bool bScene) {
   if (playing) return;
   cover(color, std::move(covered), std::move(brightens), std::move(clear));
   running = start(outAndIn(seconds, bScene));

@@ -24,7 +24,8 @@ bool GameMain::CurMapType_Checker(enum_MapType _MapType, int _UICon, int _SubUIC
   if (_SubUICon != int(enum_UICon::UICon_Siege)) return true;
   const int tab = _MapType == enum_MapType::CastleMap ? 2 : 3;
   UIManager::UIOpen(enum_UICon::UICon_Siege, [tab](enum_UICon key) {
-    if (const Ref<UICon>* siege = UIManager::dic_UICon.find(key); siege && *siege) (*siege)->call("TabClick", {tab, {}});
+    if (const Ref<UICon>* siege = UIManager::dic_UICon.find(key); siege && *siege)
+      (*siege)->call("TabClick", {tab, {}});
   });
   return false;
 }

@@ -10,5 +10,6 @@ void LocManager::ClickLoc() {
   SetLocBtn();
 }
 std::string LocManager::GetTransltaionString(std::string_view enum_Translate) {
-  return GameMain::GetTranslationFile(replaced(replaced(replaced(enum_Translate, "__PER_", "(%)"), "__P_", "."), "____", "_"));
+  return GameMain::GetTranslationFile(
+      replaced(replaced(replaced(enum_Translate, "__PER_", "(%)"), "__P_", "."), "____", "_"));
 }

@@ -34,7 +34,8 @@ void NoticeAlarmManager::onAttached() {
   window.add<AlarmTextRolling>();
 }
 
-void NoticeAlarmManager::SetAlarm(const std::string& strAlarm, float fwait, float fwaitL, bool bCelebrate, const std::string& sound) {
+void NoticeAlarmManager::SetAlarm(const std::string& strAlarm, float fwait, float fwaitL, bool bCelebrate,
+                                  const std::string& sound) {
   strSound = sound;
   fWait = fwait;
   fWaitL = fwaitL;
@@ -99,12 +100,13 @@ void AlarmTextRolling::checkLength() {
 
 Routine AlarmTextRolling::roll() {
   co_await seconds(1);
-  for (;; co_await nextFrame) {
+  for (;;) {
     float& first = rollingText1->object().placement.position.x;
     float& second = rollingText2->object().placement.position.x;
     first -= rollingSpeed * Clock::frameTime();
     second -= rollingSpeed * Clock::frameTime();
     if (first <= -textWidth) first = second + textWidth + gapBetweenRepeats;
     if (second <= -textWidth) second = first + textWidth + gapBetweenRepeats;
+    co_await nextFrame;
   }
 }

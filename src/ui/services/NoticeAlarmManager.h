@@ -31,7 +31,7 @@ class AlarmTextRolling : public Component {
  public:
   Ref<Control> rollingText1, rollingText2;  // the second follows the first
   Ref<SceneObject> MaskImageRect;
-  float rollingSpeed = 50;                  // units a second
+  float rollingSpeed = 50;  // units a second
   bool isRolling = false;
   void onAttached() override;
   void onEnabled() override;

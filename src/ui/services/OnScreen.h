@@ -9,7 +9,8 @@ Service* onScreen(enum_SortingLayer layer) {
   static Ref<Service>& one = *new Ref<Service>;
   if (one) return one.get();
   if (UIManager::UIParent.size() <= size_t(layer) || !UIManager::UIParent[size_t(layer)]) return nullptr;
-  SceneObject& object = SceneObject::create(readableTypeName(typeid(Service)), UIManager::UIParent[size_t(layer)].get());
+  SceneObject& object =
+      SceneObject::create(readableTypeName(typeid(Service)), UIManager::UIParent[size_t(layer)].get());
   object.stretch();
   one = object.add<Service>();
   return one.get();

@@ -62,13 +62,14 @@ void SimpleAlarmManager::onAttached() {
   ListItem_SimpleAlarm_Big = makeToast(*AlarmHost, "ListItem_SimpleAlarm_Big", 52, 130);
 }
 
-void SimpleAlarmManager::SetAlarm(bool bCheck_Setting, const std::string& strAlarm, bool good, float intervalT, bool, bool bBig) {
+void SimpleAlarmManager::SetAlarm(bool bCheck_Setting, const std::string& strAlarm, bool good, float intervalT, bool,
+                                  bool bBig) {
   // The player's choice is unknown until the settings have come; what fails before them must be said too.
   if (bCheck_Setting && GameMain::settingsReceived && !GameMain::bSystemMsg) return;
   if (!good) {
-    auto [until, first] = dic_SimpleAlarm.try_emplace(strAlarm, 0);
-    if (!first && until->second >= Clock::realTime()) return;
-    until->second = Clock::realTime() + intervalT;
+    const double now = Clock::realTime();
+    std::erase_if(dic_SimpleAlarm, [now](const auto& told) { return told.second < now; });
+    if (!dic_SimpleAlarm.try_emplace(strAlarm, now + intervalT).second) return;
   }
   show();
   object().setLastSibling();

@@ -9,7 +9,8 @@ class SimpleAlarmManager : public Component {
   static SimpleAlarmManager* get();  // made when first needed; none before there are screens
 
   // Shown even when the player wants no system messages, unless `bCheck_Setting`.
-  void SetAlarm(bool bCheck_Setting, const std::string& strAlarm, bool good, float intervalT, bool bSoundEff, bool bBig);
+  void SetAlarm(bool bCheck_Setting, const std::string& strAlarm, bool good, float intervalT, bool bSoundEff,
+                bool bBig);
   void SetAlarm(const std::string& strAlarm, bool good, float intervalT, bool bSoundEff, bool bBig) {
     SetAlarm(true, strAlarm, good, intervalT, bSoundEff, bBig);
   }

@@ -14,7 +14,9 @@ const Attach touchEnds(ui::explainOff, [] {
 });
 
 const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
-std::string colored(int grade, const std::string& name) { return items().GetItemHexColorCodes(grade) + name + "</color>"; }
+std::string colored(int grade, const std::string& name) {
+  return items().GetItemHexColorCodes(grade) + name + "</color>";
+}
 }  // namespace
 
 SimpleNamingCon* SimpleNamingCon::get() { return onScreen<SimpleNamingCon>(enum_SortingLayer::UIHighst); }
@@ -23,11 +25,16 @@ void SimpleNamingCon::onBuilt() { SimpleExplainOff(); }
 
 void SimpleNamingCon::ClickSuhoIcon(int SinSuID, SceneObject& icon) {
   const _TextData_SinSuInfo* beast = TextDataHolder::GetTextData_SinSuInfo().GetTextdata(SinSuID, 0);
-  open(beast ? std::optional(Tag{colored(beast->iSinSu_Class, beast->strSinSu_Name), beast->iSinSu_Class}) : std::nullopt, icon);
+  open(beast ? std::optional(Tag{colored(beast->iSinSu_Class, beast->strSinSu_Name), beast->iSinSu_Class})
+             : std::nullopt,
+       icon);
 }
 void SimpleNamingCon::ClickTransformIcon(int TransformID, SceneObject& icon) {
-  const _TextData_TransformInfo* form = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.find(TransformID);
-  open(form ? std::optional(Tag{colored(form->iTransform_Class, form->strTransform_Name), form->iTransform_Class}) : std::nullopt, icon);
+  const _TextData_TransformInfo* form =
+      TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.find(TransformID);
+  open(form ? std::optional(Tag{colored(form->iTransform_Class, form->strTransform_Name), form->iTransform_Class})
+            : std::nullopt,
+       icon);
 }
 void SimpleNamingCon::ClickItemIcon(uint64_t uItemUnique, SceneObject& icon) {
   const ItemLiveData_New* owned = GameMain::inventoryItems_New.find(uItemUnique);

@@ -10,7 +10,7 @@ class SimpleNamingCon : public View {
   WIDGETS(SimpleExplain, Text_SimpleExplain)
   static SimpleNamingCon* get();
 
-  void ClickSuhoIcon(int SinSuID, SceneObject& icon);        // a guardian beast
+  void ClickSuhoIcon(int SinSuID, SceneObject& icon);  // a guardian beast
   void ClickTransformIcon(int TransformID, SceneObject& icon);
   void ClickItemIcon(uint64_t uItemUnique, SceneObject& icon);  // one that the player owns
   void ClickItemIcon(const _TextData_ItemInfo_New* itemData, bool broundType, SceneObject& icon);

@@ -22,7 +22,9 @@ bool UIManager::GetConfirmCheck(const std::string& strKey) {
 }
 void UIManager::SetConfirmCheck(const std::string& strKey, bool bValue) { Dic_Confirm_Check[strKey] = bValue; }
 
-void UIManager::Logout_ConfirmRecive(bool confirm, bool, int, int, int, const std::string&) { leave("Logout_ConfirmRecive", confirm, 1); }
+void UIManager::Logout_ConfirmRecive(bool confirm, bool, int, int, int, const std::string&) {
+  leave("Logout_ConfirmRecive", confirm, 1);
+}
 void UIManager::GoCharSelect_ConfirmRecive(bool confirm, bool, int, int, int, const std::string&) {
   leave("GoCharSelect_ConfirmRecive", confirm, 0);
 }

@@ -15,7 +15,8 @@ std::string TextManage::GetLocalizationString(std::string_view Key) {
   const std::string* text = Localization::find(Key);
   return text ? *text : "???";
 }
-std::string TextManage::GetLocalizationStringReplace(std::string_view Key, std::string_view OldValue, std::string_view NewValue) {
+std::string TextManage::GetLocalizationStringReplace(std::string_view Key, std::string_view OldValue,
+                                                     std::string_view NewValue) {
   const std::string* text = Localization::find(Key);
   return text ? replaced(*text, OldValue, NewValue) : "???";
 }

@@ -49,7 +49,8 @@ void ColorChange_UIElement_Graphicss::DataSave() {
   if (saved) Restore();
   saved = true;
   parts.clear();
-  for (Control* control : object().allBelow<Control>()) parts.push_back({control, control->color, control->style.color});
+  for (Control* control : object().allBelow<Control>())
+    parts.push_back({control, control->color, control->style.color});
 }
 void ColorChange_UIElement_Graphicss::change(const std::function<Color(Color original)>& to) {
   if (!saved) DataSave();
@@ -66,7 +67,9 @@ void ColorChange_UIElement_Graphicss::Color_MultiplicationWithOriginalColor(Colo
   change([&](Color original) { return (original * by).withAlpha(opaque ? 1 : original.a * by.a); });
 }
 void ColorChange_UIElement_Graphicss::BrightnesChange_WithOriginColor(float k, bool opaque) {
-  change([&](Color original) { return Color{original.r * k, original.g * k, original.b * k, opaque ? 1 : original.a}; });
+  change([&](Color original) {
+    return Color{original.r * k, original.g * k, original.b * k, opaque ? 1 : original.a};
+  });
 }
 void ColorChange_UIElement_Graphicss::Color_Change(Color Changed_Color) {
   change([&](Color) { return Changed_Color; });

@@ -6,7 +6,8 @@
 namespace {
 Json written(const ChatSetting& setting) {
   Json list = Json::list();
-  for (const auto& [type, on] : setting.Dic_ChatType_Onoff) list.add(Json().set("_enum_ChatType", int(type)).set("_bool", on));
+  for (const auto& [type, on] : setting.Dic_ChatType_Onoff)
+    list.add(Json().set("_enum_ChatType", int(type)).set("_bool", on));
   return Json().set("Arr_DataWrraper", list);
 }
 }  // namespace

@@ -2,8 +2,8 @@
 #include "engine/Precompiled.h"
 #include "engine/base/NamedEnum.h"
 
-NAMED_ENUM(enum_ChatType, int, Normal = 0, Server = 1, Local = 2, Guild = 3, World = 4, Party = 5, Whisper = 6, System = 7,
-           GwangSalJaAlram = 8, Monkey = 9, BroadCast = 10, BossNpc_Appear = 11, Castle = 12, Alarm = 13,
+NAMED_ENUM(enum_ChatType, int, Normal = 0, Server = 1, Local = 2, Guild = 3, World = 4, Party = 5, Whisper = 6,
+           System = 7, GwangSalJaAlram = 8, Monkey = 9, BroadCast = 10, BossNpc_Appear = 11, Castle = 12, Alarm = 13,
            Notice_ManageMent = 14, Last = 15)
 
 // Which kinds of lines a chat tab lets through. Kept on the device as JSON.
@@ -27,7 +27,8 @@ class CustumChatSetting : public ChatSetting {
   std::string _strName;
   bool _bIsOn = false;
   int _i32CustumNum = 0;  // from 0
-  explicit CustumChatSetting(std::string Name = {}, int i32CustumNum = 0) : _strName(std::move(Name)), _i32CustumNum(i32CustumNum) {}
+  explicit CustumChatSetting(std::string Name = {}, int i32CustumNum = 0)
+      : _strName(std::move(Name)), _i32CustumNum(i32CustumNum) {}
   CustumChatSetting(std::string Name, int i32CustumNum, const std::vector<enum_ChatType>& enum_ChatTypes)
       : ChatSetting(enum_ChatTypes), _strName(std::move(Name)), _i32CustumNum(i32CustumNum) {}
 

@@ -154,7 +154,9 @@ void SimpleSlider_Cool::ActiveSet(float _fCurrentCool, float _fMaxCool) {
   show();
   if (left <= nothing) OnCoolOff();
 }
-float SimpleSlider_Cool::GetSliderValue() const { return activeSelf() && Image_Cool->activeSelf() ? Image_Cool->value : 0; }
+float SimpleSlider_Cool::GetSliderValue() const {
+  return activeSelf() && Image_Cool->activeSelf() ? Image_Cool->value : 0;
+}
 void SimpleSlider_Cool::OnCoolOff() {
   if (_bObjOff_When_CoolOff) hide();
 }

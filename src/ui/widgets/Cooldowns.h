@@ -56,8 +56,8 @@ class SimpleVerticalCoolManager : public Component {
 class CoolTimeCon : public Component {
  public:
   Ref<Control> Image_Cool, _Text_Cool;
-  void SetCool(float fCool);               // seconds; it stands still while hidden
-  void SetPkCool(uint32_t ui32TimeTick);   // milliseconds; only as text
+  void SetCool(float fCool);              // seconds; it stands still while hidden
+  void SetPkCool(uint32_t ui32TimeTick);  // milliseconds; only as text
   void onAttached() override;
   void onEnabled() override;
   void onFrame() override;
@@ -90,7 +90,7 @@ class SimpleSlider_Cool : public Component {
   Ref<Control> Image_Cool;
   bool _bObjOff_When_CoolOff = false;
   void ActiveSet(float _fCurrentCool, float _fMaxCool);  // seconds left, of how many
-  float GetSliderValue() const;  // 0: nothing to wait for
+  float GetSliderValue() const;                          // 0: nothing to wait for
   void OnCoolOff();
   void onAttached() override { Image_Cool = object().need<Control>(); }
   void onFrame() override;

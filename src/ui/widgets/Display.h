@@ -23,7 +23,7 @@ class ToolTip : public View {
  public:
   WIDGETS(Text_Str)
   Vec2 Offset{0, 20};
-  float MinVertical = 50;  // so near to the edge it changes to the pointer's other side
+  float MinVertical = 50;                            // so near to the edge it changes to the pointer's other side
   void Open(const std::string& text, Vec2 pointer);  // pixels
   static Vec2 SetPos(Vec2 pointer, float width, float offset, float minVertical);
   Vec2 ownSize() const override { return {300, 60}; }

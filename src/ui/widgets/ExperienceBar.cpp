@@ -23,9 +23,10 @@ Routine SliderMoveEff::grow(float delay, float time, float to, bool bReset, std:
   co_await seconds(delay);
   Text_Exp = opt;
   const float from = targetSliderFill.fill(), end = bReset ? 1 : to;
-  for (float t = 0; t < 1 && end > from; co_await nextFrame) {
+  for (float t = 0; t < 1 && end > from;) {
     t += Clock::frameTime() / std::max(time, 0.001f);
     targetSliderFill.fill(lerp(from, end, clamp01(t)));
+    co_await nextFrame;
   }
   targetSliderFill.fill(bReset ? 0 : to);
 }
@@ -54,17 +55,21 @@ float SliderMoveEff_Stat::progress() const {
 void SliderMoveEff_Stat::SetOwn(bool bNeedEffect) {
   const float part = progress();
   std::string text = percent(part);
-  if (const size_t mark = PercentMSG.find('#'); mark != std::string::npos) text = std::string(PercentMSG).replace(mark, 1, text);
+  if (const size_t mark = PercentMSG.find('#'); mark != std::string::npos)
+    text = std::string(PercentMSG).replace(mark, 1, text);
   text = UseExpText ? "Exp " + text : "";
   if (bNeedEffect && sliderMoveEff->activeInScene())
     sliderMoveEff->StartEff(delay, time, part, false, text);
   else
     sliderMoveEff->SetOnly(part, text);
   const enum_TextColor own = statType == StatType4725K::Level ? enum_TextColor::Level : enum_TextColor::White;
-  sliderMoveEff->SetColor(_ColorOverRide.value_or(UIManager::GetColorByHexadecimal(UIManager::Get_enum_TextColor(own))), _bColorOverride_Exp);
+  sliderMoveEff->SetColor(_ColorOverRide.value_or(UIManager::GetColorByHexadecimal(UIManager::Get_enum_TextColor(own))),
+                          _bColorOverride_Exp);
   if (!UseLevelText) sliderMoveEff->Text_Lv.hide();
 }
-void SliderMoveEff_Stat::LevelUp() { sliderMoveEff->StartEff(delay, time, progress(), true, "Exp " + percent(progress())); }
+void SliderMoveEff_Stat::LevelUp() {
+  sliderMoveEff->StartEff(delay, time, progress(), true, "Exp " + percent(progress()));
+}
 void SliderMoveEff_Stat::FailedEffect() {
   if (Animaion_StatLimit) return Animaion_StatLimit->play();
   shake(object(), 8, 0.3);

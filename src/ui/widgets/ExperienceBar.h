@@ -17,8 +17,9 @@ inline Hook<LevelProgress()> levelProgress{"PlayData.Stat.expPoint"};
 class SliderMoveEff : public View {
  public:
   WIDGETS(targetSliderFill, Text_Exp, Text_Lv)
-  void StartEff(float delay, float time, float to, bool bReset, const std::string& opt);  // bReset: to the full, then empty
-  bool StopEff();  // was one running?
+  void StartEff(float delay, float time, float to, bool bReset,
+                const std::string& opt);  // bReset: to the full, then empty
+  bool StopEff();                         // was one running?
   void SetOnly(float to, const std::string& opt);
   void SetColor(Color color, bool ChangeText);
   void PlayBackground_Anim();  // a flash behind the bar

@@ -6,7 +6,8 @@
 
 void CheckBackSpaceOnEmpty::onFrame() {
   const Control& field = *object().control;
-  if (InputState::wentDown(Key::Backspace) && field.focused() && LastUpdateInputFieldStr.empty()) Event_BackSpaceOnEmpty.tell();
+  if (InputState::wentDown(Key::Backspace) && field.focused() && LastUpdateInputFieldStr.empty())
+    Event_BackSpaceOnEmpty.tell();
   LastUpdateInputFieldStr = field.text;
 }
 

@@ -63,8 +63,10 @@ void RangeSlider::UpdateDrag(const PointerEvent& event) {
   const float at = clamp01((object().toLocal(event.position).x - track.x) / track.width);
   auto value = [&](float part) { return m_f_MinValue + (m_f_MaxValue - m_f_MinValue) * clamp01(part); };
   const float from = part(curMinValue), to = part(curMaxValue);
-  if (event.pressed == &MaxHandle.object() || (event.pressed == &BackGround.object() && at > to)) return SetMax(value(at), true);
-  if (event.pressed == &MinHandle.object() || (event.pressed == &BackGround.object() && at < from)) return SetMin(value(at), true);
+  if (event.pressed == &MaxHandle.object() || (event.pressed == &BackGround.object() && at > to))
+    return SetMax(value(at), true);
+  if (event.pressed == &MinHandle.object() || (event.pressed == &BackGround.object() && at < from))
+    return SetMin(value(at), true);
   if (event.pressed != &Fill.object()) return;
   const float width = to - from, start = std::clamp(at - width / 2, 0.0f, 1 - width);
   // The end that leads moves first, so that the other one doesn't stop it.

@@ -3,8 +3,8 @@
 #include "engine/base/Listeners.h"
 #include "engine/ui/View.h"
 
-// Two handles on one track choose a part of it. A press beside them moves the nearer end, a drag of the bar between them
-// moves both.
+// Two handles on one track choose a part of it. A press beside them moves the nearer end, a drag of the bar between
+// them moves both.
 class RangeSlider : public View, public PointerTarget {
  public:
   WIDGETS(BackGround, Fill, MinHandle, MaxHandle)

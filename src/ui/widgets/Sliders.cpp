@@ -22,9 +22,10 @@ void SmoothSlider::SetSlider(float value) {
   corRoutine = start(move(clamp01(Slider->value), clamp01(value)));
 }
 Routine SmoothSlider::move(float from, float to) {
-  for (float time = 0; time < 1; co_await nextFixedStep) {
+  for (float time = 0; time < 1;) {
     time = std::min(time + 2 * Clock::frameTime(), 1.0f);
     Slider->setValue(lerp(from, to, time), true);
+    co_await nextFixedStep;
   }
 }
 

@@ -34,25 +34,29 @@ void SlotReel::StartReel(int type) {
 Routine SlotReel::spin(float time) {
   constexpr double beyond = 50;
   const double loop = itemHeight * (itemCount - 1), way = itemHeight * winIndex + loop * ReelTimes;
-  for (double t = 0; t < time; co_await nextFrame) {
+  for (double t = 0; t < time;) {
     t = std::min(t + Clock::frameTime(), double(time));
     place((way + beyond) * (1 - std::pow(1 - t / time, 2)));
+    co_await nextFrame;
   }
-  for (double t = 0; t < 0.2; co_await nextFrame) {
+  for (double t = 0; t < 0.2;) {
     t = std::min(t + Clock::frameTime(), 0.2);
     place(way + beyond * (1 - t / 0.2));
+    co_await nextFrame;
   }
   if (callOnReelEnds) callOnReelEnds();
 }
 Routine SlotReel::specialSpin(float time) {
   const double loop = itemHeight * (itemCount - 1), way = itemHeight * winIndex + loop * SReelTimes;
-  for (double t = 0; t < 2; co_await nextFrame) {
+  for (double t = 0; t < 2;) {
     t = std::min(t + Clock::frameTime(), 2.0);
     place(4 * loop * (1 - (2 - t) / 3));
+    co_await nextFrame;
   }
-  for (double t = 0; t < time; co_await nextFrame) {
+  for (double t = 0; t < time;) {
     t = std::min(t + Clock::frameTime(), double(time));
     place(way * (1 - std::pow(1 - t / time, 4)));
+    co_await nextFrame;
   }
   if (callOnReelEnds) callOnReelEnds();
 }

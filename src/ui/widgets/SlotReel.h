@@ -10,8 +10,8 @@ class SlotReel : public View {
   static constexpr int itemCount = 10;
   WIDGETS(Reel)
   Widgets Items{this, "Items", itemCount}, ItemsBg{this, "ItemsBg", itemCount};
-  int ReelTimes = 2, SReelTimes = 2;     // whole turns
-  float ReelTime = 1, SReelTime = 4;     // seconds, at the least
+  int ReelTimes = 2, SReelTimes = 2;  // whole turns
+  float ReelTime = 1, SReelTime = 4;  // seconds, at the least
   float itemHeight = 199;
 
   void SetSpriteOne(int index, const std::string& sprite, int Rank);

@@ -30,6 +30,7 @@ Routine Scrolling_Text::IE_Scrolling_Process(float width) {
     }
     x = width;
     if (laps % 2 == 1) co_await seconds(0.5);
+    if (!Select_Text) co_return;
   }
 }
 
@@ -66,7 +67,8 @@ void TextRollingController::Play_TextRolling() {
   cancelCalls("StartTextRollingAnimation");
   animator->stop();
   text->object().placement.position = {0, 0};
-  if (int(u16len(text->text)) >= minTextLength) callLater("StartTextRollingAnimation", 1, [this] { StartTextRollingAnimation(); });
+  if (int(u16len(text->text)) >= minTextLength)
+    callLater("StartTextRollingAnimation", 1, [this] { StartTextRollingAnimation(); });
 }
 void TextRollingController::StartTextRollingAnimation() {
   const float way = movePerCharacter * float(int(u16len(text->text)) - minTextLength + 1), third = length / 3;

@@ -38,7 +38,7 @@ class MovingString : public Component {
 class TextRollingController : public Component {
  public:
   Ref<Control> text;
-  float length = 3;               // seconds out and back
+  float length = 3;  // seconds out and back
   float movePerCharacter = -15;
   int minTextLength = 10;
   void Play_TextRolling();

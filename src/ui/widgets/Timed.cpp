@@ -19,7 +19,9 @@ void SimpleTimeLimit::TimeLimit(bool IsStop, uint32_t TimeTic, const std::string
   _Obj_TimeLimit.show();
   end_ = Clock::realTime() + TimeTic / 1000.0;
   // The unit of the beginning stays to the end.
-  const char* format = TimeTic >= 3'600'000 ? "UI.SIMPLE.TIME.LIMIT.TYPE1" : TimeTic >= 60'000 ? "UI.SIMPLE.TIME.LIMIT.TYPE2" : "UI.SIMPLE.TIME.LIMIT.TYPE3";
+  const char* format = TimeTic >= 3'600'000 ? "UI.SIMPLE.TIME.LIMIT.TYPE1"
+                       : TimeTic >= 60'000  ? "UI.SIMPLE.TIME.LIMIT.TYPE2"
+                                            : "UI.SIMPLE.TIME.LIMIT.TYPE3";
   callEvery("limit", 0.2, 0.2, [this, format] { tick(format); });
   tick(format);
 }
@@ -54,7 +56,9 @@ void LevelUpUIEffect::onBuilt() {
   _Animation = object().need<AnimationPlayer>();
   if (_Animation->clips() > 0) return;
   Control& banner = object().need<Control>();
-  _Animation->clip("LevelUp", 2.5f).curve("LevelUp", Curve({{0, 0}, {0.2f, 1}, {2, 1}, {2.5f, 0}}), [&banner](float a) { banner.groupAlpha = a; });
+  _Animation->clip("LevelUp", 2.5f).curve("LevelUp", Curve({{0, 0}, {0.2f, 1}, {2, 1}, {2.5f, 0}}), [&banner](float a) {
+    banner.groupAlpha = a;
+  });
 }
 void LevelUpUIEffect::EffectStart(int Level) {
   _DelayCoroutine.stop();
@@ -71,9 +75,10 @@ void SimpleFadeIn::onEnabled() { start(fade()); }
 Routine SimpleFadeIn::fade() {
   Control& picture = object().need<Control>();
   co_await seconds(fadeInHold);
-  for (float alpha = 1; alpha > 0; co_await nextFrame) {
+  for (float alpha = 1; alpha > 0;) {
     alpha = std::max(alpha - fadeInSpeed * Clock::frameTime(), 0.0f);
     picture.color = colors::white.withAlpha(alpha);
+    co_await nextFrame;
   }
 }
 
@@ -85,9 +90,10 @@ Routine SimpleImageFadeIn::fade() {
   Control& picture = object().need<Control>();
   picture.color = colors::white.withAlpha(0);
   co_await seconds(fadeInHold);
-  for (float alpha = 0; alpha < 1; co_await nextFrame) {
+  for (float alpha = 0; alpha < 1;) {
     alpha = std::min(alpha + fadeInSpeed * Clock::frameTime(), 1.0f);
     picture.color = colors::white.withAlpha(alpha);
+    co_await nextFrame;
   }
   showBelow(object(), true);
 }
@@ -114,7 +120,9 @@ void SimpleSoundPlay::PlaySound() {
   if (Delay <= 0) return sound::SoundEffect(soundname, false, true);
   callLater("PlaySound", Delay, [name = soundname] { sound::SoundEffect(name, false, true); });
 }
-void SimpleSoundPlay::PlaySound_String(const std::string& TempSoundName) { sound::SoundEffect(TempSoundName, false, false); }
+void SimpleSoundPlay::PlaySound_String(const std::string& TempSoundName) {
+  sound::SoundEffect(TempSoundName, false, false);
+}
 void SimpleSoundPlay::onEnabled() {
   if (PlayOnWake) PlaySound();
 }

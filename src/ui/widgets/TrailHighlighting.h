@@ -8,7 +8,7 @@ class TrailHighlighting : public Component {
  public:
   int nMaxElement = 5;
   Vec2 elementSize{10, 10};
-  Vec2 area;  // zero: its own object's
+  Vec2 area;           // zero: its own object's
   float fSpeed = 160;  // units a second
   int nGroup = -1;     // -1: none
   Color color{1, 0.87f, 0.45f, 1};
