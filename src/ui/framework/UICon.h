@@ -46,6 +46,14 @@ class UICon : public View {
   // A list wants `row` to show entry `index`. `type` tells the screen's lists apart.
   virtual void SetListItem(int index, ListItem& row, bool fresh, int type) {}
 
+  // What it shows of the player has changed. Called only while it shows, but for the marks of the friend, exchange and
+  // chat screens.
+  virtual void OnItemsChanged() {}
+  virtual void OnWeightChanged() {}  // how much is carried, without a new item
+  virtual void OnSkillsChanged(bool listToo) {}
+  virtual void OnTaxChanged() {}
+  virtual void OnBadges() {}  // the marks of what is new
+
   void HandleWorldBlockButtons();
   void Play_Sound(std::string_view name) const;
   void OpenGuide(std::string_view key, int type) const;
