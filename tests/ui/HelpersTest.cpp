@@ -123,9 +123,9 @@ TEST_F(Helpers, ASmallWindowAsksHowManyAndTheButtonFollowsTheMoney) {
   EXPECT_TRUE(UIManager::IsUILocked());
 }
 
-// To look at:  SNAPSHOTS=folder test_ui --gtest_filter=*Look*
-struct Looks_ : Client {};
-TEST_F(Looks_, EachKindOfWindowOnEachKindOfScreen) {
+// To look at:  SNAPSHOTS=folder test_ui --gtest_filter=Pictures*
+struct Pictures : Client {};
+TEST_F(Pictures, EachKindOfWindowOnEachKindOfScreen) {
   const char* folder = std::getenv("SNAPSHOTS");
   if (!folder) GTEST_SKIP() << "no folder named in SNAPSHOTS";
   Engine::stop();
@@ -157,6 +157,24 @@ TEST_F(Looks_, EachKindOfWindowOnEachKindOfScreen) {
     Engine::snapshot(path + "_exit.png");
     Engine::stop();
   }
+  Engine::start(nullptr);
+}
+
+TEST_F(Pictures, EveryScreenThatIsKnown) {
+  const char* folder = std::getenv("SNAPSHOTS");
+  if (!folder) GTEST_SKIP() << "no folder named in SNAPSHOTS";
+  Engine::stop();
+  resetStates(Life::Run);
+  Engine::start(Painter::memory(1920, 1080));
+  UIManager::build();
+  frames(3);
+  for (enum_UICon key : UIManager::definedScreens()) {
+    withScreen(key, [](UICon& screen) { screen.Open(); });
+    frames(6);
+    Engine::snapshot(std::string(folder) + "/all_" + nameOf(key) + ".png");
+    UIManager::UIClose(key);
+  }
+  Engine::stop();
   Engine::start(nullptr);
 }
 }  // namespace

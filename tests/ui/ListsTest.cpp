@@ -245,6 +245,35 @@ TEST_F(OtherLists, APickerShowsEmptySlotsAndComesToRestOnALine) {
   EXPECT_NEAR(lines, std::round(lines), 0.01);
 }
 
+TEST_F(OtherLists, ABarShowsWhereThePickerStandsAndMovesIt) {
+  auto& grid = place({400, 300}).add<Picker>();
+  grid.makeRow = [](SceneObject& content, int) -> ListItem& {
+    SceneObject& object = SceneObject::create("Slot", &content);
+    object.setSize({90, 90});
+    return object.add<Line>();
+  };
+  SceneObject& track = place({24, 300});
+  track.placement.position = {260, 0};
+  auto& bar = track.add<InfiniteScrollBar>();
+  grid.ScrollBar = bar;
+  bar.Scroll = grid;
+  grid.ItemCount = 2;
+  grid.ComputeDataCount();
+  frame();
+  EXPECT_FALSE(track.activeSelf());  // all fits
+  grid.ItemCount = 100;
+  grid.ComputeDataCount();
+  frame();
+  EXPECT_TRUE(track.activeSelf());
+  const Rect area = track.screenRect();
+  Pointer::down(0, {area.center().x, area.y + 2});
+  Pointer::up(0, {area.center().x, area.y + 2});
+  frame();
+  EXPECT_FLOAT_EQ(grid.ScrollPos(), 1);
+  EXPECT_TRUE(grid.rowOf(99));
+  EXPECT_NEAR(track.child("Handle")->screenRect().y, area.y, 1);
+}
+
 TEST_F(OtherLists, AnInnerListLeavesWhatItCantUseToTheOuterOne) {
   SceneObject& outer = place({600, 400});
   auto& page = outer.add<ScrollView>();

@@ -2,6 +2,7 @@
 #include "engine/services/Device.h"
 #include "engine/scene/Tween.h"
 #include "support/Client.h"
+#include "support/ScriptedServices.h"
 #include "ui/widgets/Buttons.h"
 #include "ui/widgets/ChatSetting.h"
 #include "ui/widgets/Cooldowns.h"
@@ -238,6 +239,36 @@ TEST_F(WidgetParts, TheExperienceBarGrowsAfterAMoment) {
   bar.StartEff(0, 0.4f, 0.1f, true, "");
   advance(0.6);
   EXPECT_EQ(bar.targetSliderFill.fill(), 0);
+}
+
+TEST_F(WidgetParts, TheHudTellsOfTheConnectionAndTheBattery) {
+  auto device = std::make_unique<ScriptedDevice>();
+  ScriptedDevice& phone = *device;
+  Services::use<Device>(std::move(device));
+  auto& info = node({180, 44}).add<SystemInfoManager>();
+  using Battery = Device::Battery;
+  const struct {
+    Device::Network network;
+    double ping;
+    Battery battery;
+    const char* sprite;
+    float fill;
+    Color bar;
+    bool plug;
+  } cases[] = {{Device::Network::Local, 29.9, {Battery::Discharging, 0.1f}, "Wifi_05", 0.1f, colors::red, false},
+               {Device::Network::Carrier, 100, {Battery::Charging, 0.1f}, "LTE_03", 0.1f, colors::green, true},
+               {Device::Network::Carrier, 1000, {Battery::NotCharging, 0.5f}, "LTE_01", 0.5f, colors::white, false},
+               {Device::Network::None, 5, {Battery::Unknown, -1}, "Wifi_01", 1, colors::white, false}};
+  for (auto& c : cases) {
+    phone.itsNetwork = c.network;
+    phone.itsBattery = c.battery;
+    info.SetSystemInfo(c.ping);
+    EXPECT_EQ(info.Image_Network.spriteName(), c.sprite);
+    EXPECT_FLOAT_EQ(info.Image_BatteryBar.fill(), c.fill) << c.sprite;
+    EXPECT_EQ(info.Image_BatteryBar.color(), c.bar) << c.sprite;
+    EXPECT_EQ(info.Image_BatteryCharging.shown(), c.plug) << c.sprite;
+  }
+  Services::use<Device>(nullptr);
 }
 
 TEST_F(WidgetParts, AToolTipStaysOnTheScreen) {

@@ -121,6 +121,7 @@ class Sketch {
       }
   }
 
+  bool hasFillers() const { return std::any_of(view_.declared().begin(), view_.declared().end(), fills); }
   // What has no size of its own gets the room below the rest.
   void fillers(LayoutGroup& flow) {
     flow.rebuild();
@@ -198,6 +199,9 @@ void Layouts::automatic(View& view) {
   if (!inside) sketch.header(std::max(root.width() - 2 * margin, 100.0f));
   sketch.widgets();
   sketch.otherOperations();
-  sketch.fillers(flow);
+  if (sketch.hasFillers())
+    sketch.fillers(flow);
+  else if (stretched && wanted != Vec2{})
+    flow.fitHeight = true;
   flow.rebuild();
 }

@@ -9,7 +9,7 @@
 class View;
 
 // A view's hold on one of its controls:
-//   Text_Count = "3";  Image_Icon.sprite("Item_12");  Button_Buy.usable(money >= price);
+//   Text_Count = "3";  Image_Icon.sprite("Item_12");  Button_Buy.interactable(false);
 // Assigning another widget copies its text. A widget that the layout lacks is there all the same, only hidden.
 class Widget {
  public:
