@@ -92,6 +92,10 @@ void UIManager::StoreUIOpened(bool IsOpen) {
   if (!UIParent.empty()) UIParent[0]->placement.position.x = IsOpen ? aside : 0;
   if (headUpParent) headUpParent->placement.position.x = IsOpen ? aside : 0;
 }
+void UIManager::TalkUIOpened(bool IsOpen) {
+  if (!IsOpen) hud::takeBackSaveModePanel();
+  for (const Ref<SceneObject>& layer : UIParent) layer->placement.position.x = IsOpen ? aside : 0;
+}
 void UIManager::UIInvisibleInut(SceneObject& requester) {
   if (std::find(InvisibleList.begin(), InvisibleList.end(), &requester) == InvisibleList.end()) InvisibleList.push_back(requester);
   StoreUIOpened(true);

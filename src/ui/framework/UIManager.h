@@ -66,6 +66,7 @@ Routine UpdateFoldableRatioCo();
 void UIInvisibleInut(SceneObject& requester);
 void UIInvisibleRemove(SceneObject& requester);
 void StoreUIOpened(bool IsOpen);
+void TalkUIOpened(bool IsOpen);       // all layers make room for a talk
 
 // --- how screens become known
 struct ScreenKind {
