@@ -32,7 +32,7 @@ void TextFitter::fit() {
 void LayoutGroup::rebuild() {
   std::vector<SceneObject*> shown;
   for (auto& child : object().children())
-    if (child->activeSelf() && child->onCanvas && !child->dying()) shown.push_back(child.get());
+    if (child->activeSelf() && child->onCanvas && !child->dying() && child->tag != overlay) shown.push_back(child.get());
   const Vec2 own = object().size(), room{own.x - left - right, own.y - top - bottom};
 
   // Lines from the top, each with its children from the left.

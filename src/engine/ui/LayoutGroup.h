@@ -4,6 +4,7 @@
 // Places its shown children in a row, a column, a grid or lines that break, and can grow or shrink to fit them.
 class LayoutGroup : public Component {
  public:
+  static constexpr std::string_view overlay = "Overlay";  // a child with this tag lies over the others, out of the order
   enum class Kind { Vertical, Horizontal, Grid, Flow } kind = Kind::Vertical;
   Vec2 spacing{8, 8};
   float left = 0, right = 0, top = 0, bottom = 0;
