@@ -1,6 +1,7 @@
 #include "ui/framework/UIManager.h"
 
 #include "engine/scene/Scenes.h"
+#include "ui/framework/Gates.h"
 #include "ui/framework/Hooks.h"
 
 State<bool> GameMain::_bUIOpened = freshPerRun;
@@ -78,7 +79,8 @@ Ref<UICon> load(enum_UICon key) {
 Routine open(enum_UICon key, uint64_t unique, int index, bool escape) {
   co_await UIManager::UISet(key);
   const Ref<UICon>* screen = UIManager::dic_UICon.find(key);
-  if (screen && *screen && opensByKey(key)) {
+  const bool closedByServer = key != enum_UICon::UICon_Make && UIManager::refusesHidden(key);  // that one has two halves
+  if (screen && *screen && opensByKey(key) && !closedByServer) {
     const Ref<UICon> one = *screen;
     guarded("opening " + nameOf(key), [&] { one->OpenBy(unique, index, escape); });
     if (key == enum_UICon::UICon_Chat) UIManager::UIClose(enum_UICon::UICon_Friend);

@@ -1,0 +1,38 @@
+#pragma once
+#include "core/Hook.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/Control.h"
+#include "net/packets/Session.h"
+#include "ui/framework/enum_UICon.h"
+
+// What the player may not use yet, or not now: the main quest opens the main screen's buttons one by one, the tutorial
+// holds back the item panels, and the server can close a feature in an emergency.
+namespace UIManager {
+// --- the main quest
+// The main screen names its buttons here, each with the quest that opens it; neverYet: none does. Their actions are the
+// layout's (CLICKS), not added by code.
+extern State<std::vector<std::pair<Ref<Control>, int>>> dic_UiObjs;
+constexpr int neverYet = 1000;
+constexpr Color UnActiveColor{1, 1, 1, 0.5f}, ActiveColor{1, 1, 1, 1};
+// Opens and locks them all anew. A locked button is dim and only explains itself (UIOpenExpain).
+void BaseUIActiveController();
+void UIOpenExpain(const SceneObject& button);
+extern State<std::string> strExpain;    // what it said last
+extern State<bool> bExchangeCheck;      // the exchange is open
+extern State<int> iExchangeIndex;       // else the quest that opens it
+extern State<bool> bTutorialAutoCheck;  // hunting by itself is still locked
+
+// --- the tutorial
+bool Block_UIClick(bool bShowMsg);  // may the item panels' buttons act? Tells the player why not
+
+// --- the server
+extern State<OrderedMap<enum_UICon, bool>> dic_HideUI;  // true: closed
+extern State<OrderedMap<SP_UI_HIDE_FLAG::enum_UI_HIDE, bool>> dic_HideFlag;
+extern State<bool> isCook;  // the crafting screen's block means its other half
+const OrderedMap<enum_UICon, bool>& Emergency_Block_UI(uint32_t type, uint32_t flag);  // flag 0 closes
+bool refusesHidden(enum_UICon key);  // is it closed? Tells the player so
+}  // namespace UIManager
+
+namespace hud {
+inline Hook<void(bool isWorldServer)> OnWorldServerUIBlock{"BaseScreenUI.OnWorldServerUIBlock"};
+}

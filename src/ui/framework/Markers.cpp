@@ -1,0 +1,103 @@
+#include "ui/framework/Markers.h"
+
+#include "engine/ui/LayoutGroup.h"
+#include "engine/ui/Looks.h"
+#include "ui/framework/UIManager.h"
+
+namespace UIManager {
+State<Ref<SceneObject>> Image_Select_Tab = freshPerRun, Image_Select_ListItem = freshPerRun,
+                        Image_Select_DogamItem = freshPerRun, Image_Complete_DogamItem = freshPerRun;
+State<Ref<Control>> Image_ShowFuntion = freshPerRun, Text_ShowFuntion = freshPerRun;
+State<Ref<Scrolling_Text>> Select_ListItem_ScrollingText = freshPerRun;
+}  // namespace UIManager
+
+namespace {
+using ui::MarkerKind;
+
+// How far it reaches beyond its target; below 0: how far it stays inside.
+struct Reach {
+  float x, y;
+};
+constexpr Reach around{10, 10}, bookEntry{-45, -80}, exactly{0, 0};
+
+// A target that was destroyed has taken its mark along: then there is a new one.
+void place(Ref<SceneObject>& marker, MarkerKind kind, SceneObject& target, Reach reach, bool inFront) {
+  if (!marker) marker = ui::takeMarker(kind, target);
+  if (!marker) return;
+  marker->setParent(&target, false);
+  marker->tag = LayoutGroup::overlay;
+  marker->localScale = {1, 1, 1};
+  marker->placement.anchorMin = {0, 0};
+  marker->placement.anchorMax = {1, 1};
+  marker->setOffsets({-reach.x, -reach.y}, {reach.x, reach.y});
+  marker->show();
+  inFront ? marker->setLastSibling() : marker->setFirstSibling();
+}
+
+void park(Ref<SceneObject>& marker) {
+  if (!marker) return;
+  marker->hide();
+  marker->setParent(&UIManager::instance->object(), false);
+}
+
+void giveBack(Ref<SceneObject>& marker) {
+  if (!marker) return;
+  marker->hide();
+  marker->destroy();
+  marker = nullptr;
+}
+}  // namespace
+
+Ref<SceneObject> ui::drawnMarker(MarkerKind kind, SceneObject& parent) {
+  Looks::define("marker", {{1, 0.85f, 0.45f, 0.10f}, {1, 0.80f, 0.35f, 1}, 12, 4});
+  Looks::define("marker.done", {{0.2f, 0.8f, 0.4f, 0.10f}, {0.35f, 0.85f, 0.5f, 1}, 12, 4});
+  SceneObject& marker = SceneObject::create("Marker", &parent);
+  marker.need<Control>().look = kind == MarkerKind::BookEntryDone ? "marker.done"
+                                : kind == MarkerKind::Function    ? "veil"
+                                                                  : "marker";
+  if (kind == MarkerKind::Function) {
+    SceneObject& text = SceneObject::create("Text", &marker);
+    text.need<Control>().style.align = Align::Center;
+    text.stretch();
+  }
+  return marker;
+}
+
+void UIManager::Select_Tab(SceneObject* objTab) {
+  objTab ? place(Image_Select_Tab, MarkerKind::Tab, *objTab, around, false) : park(Image_Select_Tab);
+}
+void UIManager::Select_ListItem(SceneObject* objTab) {
+  if (!objTab) return giveBack(Image_Select_ListItem);
+  place(Image_Select_ListItem, MarkerKind::ListRow, *objTab, around, true);
+  ui::ShowFuntion();
+}
+void UIManager::Select_ListItemT(SceneObject* objTab, bool bLastSibling) {
+  objTab ? place(Image_Select_ListItem, MarkerKind::ListRow, *objTab, around, bLastSibling)
+         : park(Image_Select_ListItem);
+}
+void UIManager::Select_DogamItem(SceneObject* objTab, bool bLastSibling) {
+  objTab ? place(Image_Select_DogamItem, MarkerKind::BookEntry, *objTab, bookEntry, bLastSibling)
+         : park(Image_Select_DogamItem);
+}
+void UIManager::Complete_DogamItem(SceneObject* objTab, bool bLastSibling) {
+  objTab ? place(Image_Complete_DogamItem, MarkerKind::BookEntryDone, *objTab, bookEntry, bLastSibling)
+         : park(Image_Complete_DogamItem);
+}
+void UIManager::Select_ShowFuntion(SceneObject* objTab) {
+  Ref<SceneObject> marker = Image_ShowFuntion ? &Image_ShowFuntion->object() : nullptr;
+  if (!objTab) return giveBack(marker);
+  place(marker, MarkerKind::Function, *objTab, exactly, true);
+  if (!marker) return;
+  Image_ShowFuntion = marker->need<Control>();
+  if (const Ref<SceneObject> text = marker->child("Text")) Text_ShowFuntion = text->need<Control>();
+}
+
+bool UIManager::CheckParent_Select_ListItem(const SceneObject& tran) {
+  return Image_Select_ListItem && Image_Select_ListItem->parent() == &tran;
+}
+
+void UIManager::Select_ScrollingText(Control* tempText, int iLimitCnt) {
+  if (!Select_ListItem_ScrollingText) Select_ListItem_ScrollingText = instance->object().need<Scrolling_Text>();
+  tempText ? Select_ListItem_ScrollingText->Start_Scrolling(tempText, iLimitCnt)
+           : Select_ListItem_ScrollingText->End_Scrolling();
+}
