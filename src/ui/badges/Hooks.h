@@ -1,0 +1,31 @@
+#pragma once
+#include "core/Hook.h"
+
+// What the marks ask of features. Each says at start how it is done, with `Attach`.
+namespace badges {
+// --- the character
+struct GuildPlace {
+  uint32_t MunpaUnique = 0;  // 0: in no guild
+  int iClass = 0;            // 0 member, 1 master, 2 vice master, 3 elder
+};
+inline Hook<std::optional<GuildPlace>()> munpaInfo{"PC.munpaInfo"};
+inline Hook<int()> bonusStatPoints{"PlayData._Stat._i32BonusStatPoint"};
+inline Hook<int()> bonusSkillPoints{"PlayData._Stat._i32BonusSkillPoint"};
+
+// --- quests
+inline Hook<int(int quest)> GetQuestState{"UICon_Quest.GetQuestState"};  // 1 can be accepted, 3 its goal is reached
+inline Hook<void()> askForRequests{"the request board, all of it"};
+
+// --- guild
+inline Hook<void()> askForJoinRequests{"the guild's join requests"};
+inline Hook<void()> contributionsChanged{"bNeed_MunpaContributeUpdate"};  // to be loaded when the guild's window opens
+
+// --- others
+inline Hook<void(int page)> updateMailPage{"UICon_Mail: the page is to be read again"};  // 1 notes, 2 mail
+inline Hook<bool()> prizesShow{"UICon_Event: its draw or exchange panel shows"};
+inline Hook<void()> reopenAccessTime{"UICon_Event: the access-time panel, if it shows"};
+inline Hook<void()> BossArea_Request_UserState{"NetworkMain.BossArea_Request_UserState"};
+inline Hook<bool()> seasonBookHasBadge{"Control_SeasonMonsterDogam.HasBadge"};
+// Does the chat window's tab show this channel? None: its choice doesn't name it.
+inline Hook<std::optional<bool>(int type)> chatTabShows{"UICon_Chat.S_CurSetting"};
+}  // namespace badges

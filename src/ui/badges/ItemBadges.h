@@ -1,0 +1,33 @@
+#pragma once
+#include "core/ItemLiveData.h"
+#include "engine/Precompiled.h"
+
+// Marks that follow the player's items: what is new in the inventory, what the item book and the collections could
+// take now, and what the monster book offers.
+namespace BadgeManager_New {
+// --- new in the inventory
+extern State<std::vector<uint64_t>> _list_InvenBadgeUnique, List_InvenBadgeUnique;
+bool IsContainsItem_Inven(uint64_t unique);
+void Change_InventoryItem(uint64_t unique, bool IsDelete, bool NeedSujibUpdate = false);  // came or left
+void Change_InventoryItem(const ItemLiveData_New& itemLive, bool IsDelete, bool NeedSujibUpdate = false);
+void ClearList_InvenBadgeUnique(const std::vector<uint64_t>& RemovedListItem, bool NeedInvenUpdate);  // seen
+void ClearList_InvenBadgeUnique(bool NeedInvenUpdate, bool needAllClear);
+void Update_UICon_Inven();
+
+// --- the item book and the collections; `bisListClear`: what is found replaces the list
+using ItemRefs = std::vector<const ItemLiveData_New*>;
+void SetSuJibRegisterable_Item();  // of all items
+void SetSuJibRegisterable_Item(const ItemRefs& items, bool bisListClear);
+void SetDogamRegisterable_Item();
+void SetDogamRegisterable_Item(const ItemRefs& items, bool bisListClear);
+void Change_InventoryItem_All();  // after many changes: both, of all items
+void Item_Equip(const ItemLiveData_New& itemLive, bool bisDequip);
+void On_Lock_Item(bool IsLocked, uint64_t unique);
+void SetDogamBadge();
+
+// --- the monster book
+void SetMonsterDogamRegisterable();  // of all items
+void SetMonsterDogamRegisterable(const ItemRefs& items);
+void SetMonsterDogamRefresh();                           // the seasonal part has changed
+void LoginMonsterBook_BadgeCheck(int collectedItemIdx);  // everything; 0: with all items that it collects
+}  // namespace BadgeManager_New

@@ -1,0 +1,101 @@
+#include "ui/badges/QuestBadges.h"
+
+#include "core/Quests.h"
+#include "core/ScreenHooks.h"
+#include "data/quests/TextData_Mission.h"
+#include "data/quests/TextData_Request.h"
+#include "ui/badges/BadgeManager_New.h"
+#include "ui/badges/Hooks.h"
+#include "ui/badges/Lists.h"
+#include "ui/framework/UIManager.h"
+
+namespace BadgeManager_New {
+State<QuestsByTab> Dic_QuestTap_QuestIndex = fresh, Dic_QuestTap_QuestIndex_NeedCheck = fresh;
+}
+
+namespace {
+using BadgeManager_New::QuestsByTab, BadgeManager_New::Dic_QuestTap_QuestIndex,
+    BadgeManager_New::Dic_QuestTap_QuestIndex_NeedCheck;
+using Icon = enum_MenuIcon_New;
+constexpr int acceptable = 1, goalReached = 3;  // answers of GetQuestState
+
+std::vector<int> candidates(QuestType_New type) {
+  std::vector<int> quests;
+  if (type == QuestType_New::Main) quests = {GameMain::mainQuest.iQuestIndex};
+  if (type == QuestType_New::Special) quests = {GameMain::specialQuest.iQuestIndex};
+  if (type == QuestType_New::Sub)
+    for (const auto& [index, quest] : GameMain::dic_RegistSubQuestData) quests.push_back(quest.iQuestIndex);
+  return quests;
+}
+
+// Those of a tab that stand so are added to the list; says whether there was one.
+bool collect(QuestsByTab& quests, QuestType_New type, int state) {
+  const auto& rows = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New;
+  bool found = false;
+  for (int index : candidates(type)) {
+    const _TextData_QuestInfo_New* row = rows.find(index);
+    if (!row || badges::GetQuestState(index) != state) continue;
+    if (state == acceptable && row->iQuest_Type != int(QuestType_New::Special)) continue;
+    addOnce(quests[type], index);
+    found = true;
+  }
+  return found;
+}
+
+void settle(bool found) {
+  const bool news = found || !Dic_QuestTap_QuestIndex.empty();
+  BadgeManager_New::OnOffMeNuIcon(Icon::Mission, news);
+  if (!news || !UIManager::CheckUIActive(enum_UICon::UICon_Quest)) return;
+  BadgeManager_New::redraw(enum_UICon::UICon_Quest);
+  screen::updateQuests();
+}
+
+void remove(QuestsByTab& quests, const std::vector<int>& gone) {
+  for (auto& [type, list] : quests) removeAll(list, gone);
+  dropEmpty(quests);
+  BadgeManager_New::Update_Remove_Quest_After();
+}
+
+bool missionRewardWaits() { return !TextDataHolder::GetTextData_Mission().Get_Ready_RewardMission().empty(); }
+}  // namespace
+
+void BadgeManager_New::CheckQuest(QuestType_New questType_New, bool IsCheckType) {
+  if (IsCheckType) Dic_QuestTap_QuestIndex_NeedCheck.erase(questType_New);
+  settle(IsCheckType ? collect(Dic_QuestTap_QuestIndex_NeedCheck, questType_New, acceptable)
+                     : collect(Dic_QuestTap_QuestIndex, questType_New, goalReached));
+}
+void BadgeManager_New::CheckQuest(QuestType_New type) {
+  const bool canAccept = collect(Dic_QuestTap_QuestIndex_NeedCheck, type, acceptable);
+  settle(collect(Dic_QuestTap_QuestIndex, type, goalReached) || canAccept);
+}
+
+void BadgeManager_New::Update_Remove_Quest(int index) { remove(Dic_QuestTap_QuestIndex, {index}); }
+void BadgeManager_New::Update_Remove_Quest(const std::vector<int>& List_index) {
+  if (!List_index.empty()) remove(Dic_QuestTap_QuestIndex, List_index);
+}
+void BadgeManager_New::Update_Remove_Quest_NeedCheck(const std::vector<int>& List_index) {
+  if (!List_index.empty()) remove(Dic_QuestTap_QuestIndex_NeedCheck, List_index);
+}
+void BadgeManager_New::Update_Remove_Quest_After() {
+  redraw(enum_UICon::UICon_Quest);
+  OnOffMeNuIcon(Icon::Mission, !Dic_QuestTap_QuestIndex.empty());
+}
+
+void BadgeManager_New::On_Mission_Value_Change() {
+  checkLater("On_Mission_Value_Change_invoke", 1, On_Mission_Value_Change_invoke);
+}
+void BadgeManager_New::On_Mission_Value_Change_invoke() {
+  OnOffMeNuIcon(Icon::Mission, missionRewardWaits());
+  redraw(enum_UICon::UICon_Quest);
+}
+
+void BadgeManager_New::Update_RequestBadge() {
+  checkLater("Invoke_Update_RequestBadge", 0.2, Invoke_Update_RequestBadge);
+}
+void BadgeManager_New::Invoke_Update_RequestBadge() {
+  const auto& requests = GameMain::dic_RegistRequestData;
+  const bool rewardWaits = std::any_of(requests.begin(), requests.end(), [](const auto& row) {
+    return TextData_Request::GetQuestState(row.second) == TextData_Request::State::NeedReward;
+  });
+  OnOffMeNuIcon(Icon::Mission, rewardWaits || missionRewardWaits());
+}

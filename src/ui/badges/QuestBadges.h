@@ -1,0 +1,23 @@
+#pragma once
+#include "data/quests/TextData_QuestInfo.h"
+#include "engine/Precompiled.h"
+
+// Quests, missions and requests share one button of the main screen: whichever was checked last decides.
+namespace BadgeManager_New {
+using QuestsByTab = OrderedMap<QuestType_New, std::vector<int>>;
+extern State<QuestsByTab> Dic_QuestTap_QuestIndex;            // their goal is reached
+extern State<QuestsByTab> Dic_QuestTap_QuestIndex_NeedCheck;  // special quests that can be accepted
+
+void CheckQuest(QuestType_New questType_New, bool IsCheckType);  // `IsCheckType`: those that can be accepted
+void CheckQuest(QuestType_New type);                             // both
+void Update_Remove_Quest(int index);
+void Update_Remove_Quest(const std::vector<int>& List_index);
+void Update_Remove_Quest_NeedCheck(const std::vector<int>& List_index);  // the player has looked at them
+void Update_Remove_Quest_After();
+
+// A mission has moved on, or its reward was taken; checked a second after the last call.
+void On_Mission_Value_Change();
+void On_Mission_Value_Change_invoke();
+void Update_RequestBadge();  // a request has changed
+void Invoke_Update_RequestBadge();
+}  // namespace BadgeManager_New

@@ -1,0 +1,247 @@
+// What tells a player that something new is waiting.
+#include "core/Collections.h"
+#include "core/Events.h"
+#include "core/Items.h"
+#include "core/Quests.h"
+#include "core/Skills.h"
+#include "data/books/TextData_ItemDogam.h"
+#include "data/books/TextData_SuJibInfo.h"
+#include "data/books/TextData_SuJibInfo_Item.h"
+#include "data/companions/TextData_TransformInfo.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "data/quests/TextData_QuestInfo.h"
+#include "net/packets/Session.h"
+#include "support/Client.h"
+#include "ui/badges/EventBadges.h"
+#include "ui/badges/GrowthBadges.h"
+#include "ui/badges/Hooks.h"
+#include "ui/badges/ItemBadges.h"
+#include "ui/badges/MenuBadges.h"
+#include "ui/badges/QuestBadges.h"
+#include "ui/badges/SocialBadges.h"
+
+namespace {
+using Icon = enum_MenuIcon_New;
+using BadgeManager_New::isOn, BadgeManager_New::OnOffMeNuIcon;
+
+struct MainScreen : View {
+  MenuBadges badges{this};
+  void onBuilt() override { BadgeManager_New::showOn(badges); }
+};
+
+struct Badges : Client {
+  Badges() {
+    UIManager::UIParent[0]->add<MainScreen>();
+    frame();
+  }
+  ~Badges() override {
+    TextDataHolder::GetTextData_ItemInfo() = {};
+    TextDataHolder::GetTextData_ItemDogam() = {};
+    TextDataHolder::GetTextData_SuJibInfo() = {};
+    TextDataHolder::GetTextData_SuJibInfo_Item() = {};
+    TextDataHolder::GetTextData_TransformInfo() = {};
+    TextDataHolder::GetTextData_QuestInfo() = {};
+  }
+  void news(int type) { receive(SP_New_Sync{.iType = type}); }
+};
+
+TEST_F(Badges, AMarkInsideTheFoldedMenuShowsOnItsButtonToo) {
+  OnOffMeNuIcon(Icon::Chat, true);  // beside the menu
+  EXPECT_TRUE(shows("_obj_Badge_Chat"));
+  EXPECT_FALSE(shows("_obj_InnerMenuIcon_Badge"));
+  OnOffMeNuIcon(Icon::Event, true);
+  OnOffMeNuIcon(Icon::Mapae, true);
+  OnOffMeNuIcon(Icon::Event, false);
+  EXPECT_FALSE(shows("_obj_Badge_Event"));
+  EXPECT_TRUE(shows("_obj_InnerMenuIcon_Badge"));
+  OnOffMeNuIcon(Icon::Mapae, false);
+  EXPECT_FALSE(shows("_obj_InnerMenuIcon_Badge"));
+  EXPECT_TRUE(shows("_obj_Badge_Chat"));
+}
+
+TEST_F(Badges, TheNextCharacterSeesNoneOfTheLastOnes) {
+  news(4);
+  GameMain::dic_Event[enum_EventData::AccessTime] = {};
+  BadgeManager_New::CheckDelay_AccessLoginTime();
+  EXPECT_TRUE(shows("_obj_Badge_Mail"));
+  resetStates(Life::Character);
+  BadgeManager_New::StartServerSet(0);
+  EXPECT_FALSE(shows("_obj_Badge_Mail"));
+  GameMain::dic_Event[enum_EventData::AccessTime] = {};
+  advance(61);
+  EXPECT_EQ(GameMain::dic_Event[enum_EventData::AccessTime].dwProgressInfo, 0u);
+  BadgeManager_New::StartServerSet(1 << 2);
+  EXPECT_TRUE(shows("_obj_Badge_Mail"));
+}
+
+TEST_F(Badges, ASaleStaysMarkedUntilBothMarketsAreSettled) {
+  news(3);
+  news(30);
+  BadgeManager_New::Update_Exchange_Off(ZoneTab::Local);
+  EXPECT_TRUE(isOn(Icon::Exchange));
+  BadgeManager_New::Update_Exchange_Off(ZoneTab::World);
+  EXPECT_FALSE(isOn(Icon::Exchange));
+}
+
+TEST_F(Badges, EventTabsAreCheckedOnceAfterABurst) {
+  auto& event = GameMain::dic_Event[enum_EventData::NewMemberAttend];
+  event = {.dwProgressInfo = 0b111, .dwRewardInfo = 0b011};
+  BadgeManager_New::CheckTabBadge(false);
+  advance(0.2);
+  BadgeManager_New::CheckTabBadge(false);
+  advance(0.2);
+  EXPECT_FALSE(isOn(Icon::Event));
+  advance(0.2);
+  EXPECT_TRUE(isOn(Icon::Event));
+  event.dwRewardInfo = 0b111;
+  BadgeManager_New::CheckTabBadge(false);
+  advance(0.4);
+  EXPECT_FALSE(isOn(Icon::Event));
+}
+
+TEST_F(Badges, TimeInTheGameBringsItsRewardWithTheNextMinute) {
+  GameMain::dic_Event[enum_EventData::AccessTime].dwProgressInfo = 1799;
+  GameMain::list_Event_AccessTime_Reward = {{.m_byType = 1, .iVar3 = 600, .bReward = true},
+                                            {.m_byType = 1, .iVar3 = 1800}};
+  BadgeManager_New::CheckTabBadge(true);
+  BadgeManager_New::CheckTabBadge(false);  // the later call doesn't forget that the events came
+  advance(0.4);
+  EXPECT_FALSE(BadgeManager_New::NeedEvent_Badge(enum_EventData::AccessTime));
+  advance(60.1);
+  EXPECT_TRUE(BadgeManager_New::NeedEvent_Badge(enum_EventData::AccessTime));
+}
+
+struct Books : Badges {
+  static constexpr int sword = 5, herb = 6;
+  Books() {
+    auto& rows = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
+    rows[sword] = {
+        .iItem_Index = sword, .iItem_EquipType = 0, .iItem_EquipLoc = 2, .iItem_Job = -1, .iItem_UseSuJib = 1};
+    rows[herb] = {.iItem_Index = herb, .iItem_EquipType = 2, .iItem_UseSuJib = 1};
+    TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo[1] = {};
+    auto& places = TextDataHolder::GetTextData_SuJibInfo_Item();
+    places.m_dicTextData_SuJibInfo_Item[70] = {.iSuJibItem_Index = 70,
+                                               .List_iSuJibItem_ItemIndex = {sword, herb},
+                                               .List_iSuJibItem_Var = {3, 10},
+                                               .iSuJibItem_SID = 1};
+    for (int item : {sword, herb}) places.m_dicMapping_Item[item] = {&places.m_dicTextData_SuJibInfo_Item.at(70)};
+  }
+  static ItemLiveData_New& own(ItemLiveData_New item) { return GameMain::inventoryItems_New[item.unique] = item; }
+  static bool canCollect() {
+    BadgeManager_New::Change_InventoryItem_All();
+    return !GameMain::listSuJibRegisterable_Item.empty();
+  }
+};
+
+TEST_F(Books, ACollectionTakesTheRightItemOnlyWhenItIsFree) {
+  ItemLiveData_New& blade = own({.index = sword, .unique = 1, .qtx = 1, .reinforcement = 4});
+  EXPECT_FALSE(canCollect());
+  blade.reinforcement = 3;
+  EXPECT_TRUE(canCollect());
+  EXPECT_TRUE(shows("_obj_Badge_ItemDogam"));
+  blade.boundType = true;
+  EXPECT_FALSE(canCollect());
+  EXPECT_FALSE(shows("_obj_Badge_ItemDogam"));
+  blade.boundType = false;
+  GameMain::equipedSet_New[2][1] = {};  // in a preset that isn't worn
+  EXPECT_FALSE(canCollect());
+  own({.index = herb, .unique = 2, .qtx = 6});
+  EXPECT_FALSE(canCollect());
+  own({.index = herb, .unique = 3, .qtx = 4});
+  EXPECT_TRUE(canCollect());
+}
+
+TEST_F(Books, LockingAnItemTakesOnlyItsOwnEntriesAway) {
+  TextDataHolder::GetTextData_ItemDogam().dic_AttainItemDogam[herb] = false;
+  own({.index = sword, .unique = 1, .qtx = 1, .reinforcement = 3});
+  ItemLiveData_New& leaf = own({.index = herb, .unique = 2, .qtx = 1});
+  EXPECT_TRUE(canCollect());
+  EXPECT_EQ(TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex, std::vector{herb});
+  leaf.itemLock = ItemLock::Lock;
+  BadgeManager_New::On_Lock_Item(true, 2);
+  EXPECT_TRUE(TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex.empty());
+  EXPECT_EQ(GameMain::listSuJibRegisterable_Item, std::vector{70});
+}
+
+TEST_F(Books, TheInventoryStaysMarkedWhileThereIsSomethingToPutOn) {
+  BadgeManager_New::Change_InventoryItem(uint64_t(1), false);
+  own({.index = sword, .unique = 1, .qtx = 1});
+  EXPECT_TRUE(BadgeManager_New::IsContainsItem_Inven(1));
+  BadgeManager_New::ClearList_InvenBadgeUnique(std::vector<uint64_t>{1}, false);
+  EXPECT_FALSE(BadgeManager_New::IsContainsItem_Inven(1));
+  EXPECT_TRUE(isOn(Icon::Inventory));
+  GameMain::equipedSet_New[0][1] = ItemEquipPos_New(2);
+  BadgeManager_New::ClearList_InvenBadgeUnique(false, false);
+  EXPECT_FALSE(isOn(Icon::Inventory));
+}
+
+TEST_F(Badges, ANewShapeIsMarkedUntilSeenAndARedrawUntilDecided) {
+  auto& shapes = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo;
+  shapes[8].iTransform_Class = shapes[9].iTransform_Class = 3;
+  BadgeManager_New::TransformList_Update({8, 9, 9, 404}, true);
+  EXPECT_EQ(BadgeManager_New::Dic_TransformRank_Index.at(3), (std::vector{8, 9}));
+  news(14);
+  BadgeManager_New::Update_Transform_BadgeOff({{3, {8, 9}}});
+  EXPECT_TRUE(BadgeManager_New::Dic_TransformRank_Index.empty());
+  EXPECT_TRUE(isOn(Icon::Transform));
+  BadgeManager_New::Update_Transform_Redraw(false);
+  EXPECT_FALSE(isOn(Icon::Transform));
+}
+
+TEST_F(Badges, AReachedGoalIsMarkedUntilTheNextCheckOfTheMissions) {
+  TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New[12] = {};
+  GameMain::dic_RegistSubQuestData[12].iQuestIndex = 12;
+  static int state;
+  state = 2;
+  const Attach states(badges::GetQuestState, [](int) { return state; });
+  BadgeManager_New::CheckQuest(QuestType_New::Sub, false);
+  EXPECT_FALSE(isOn(Icon::Mission));
+  state = 3;
+  BadgeManager_New::CheckQuest(QuestType_New::Sub);
+  EXPECT_TRUE(isOn(Icon::Mission));
+  BadgeManager_New::On_Mission_Value_Change();
+  advance(1.1);
+  EXPECT_FALSE(isOn(Icon::Mission));
+  BadgeManager_New::Update_Remove_Quest(12);
+  EXPECT_TRUE(BadgeManager_New::Dic_QuestTap_QuestIndex.empty());
+}
+
+TEST_F(Badges, OnlyThoseWhoMayAnswerHearOfRequestsToTheGuild) {
+  static badges::GuildPlace place;
+  const Attach guild(badges::munpaInfo, []() -> std::optional<badges::GuildPlace> { return place; });
+  const struct {
+    badges::GuildPlace place;
+    int news;
+    bool marked;
+  } cases[] = {{{0, 1}, 1, false}, {{7, 1}, 1, true},   {{7, 2}, 1, true}, {{7, 3}, 1, false},
+               {{7, 1}, 11, true}, {{7, 2}, 11, false}, {{7, 0}, 17, true}};
+  for (const auto& one : cases) {
+    resetStates(Life::Character);
+    place = one.place;
+    news(one.news);
+    EXPECT_EQ(isOn(Icon::Guild), one.marked) << "rank " << place.iClass << ", news " << one.news;
+  }
+}
+
+TEST_F(Badges, WhispersAreUnreadUnlessTheOpenTabShowsThem) {
+  BadgeManager_New::Update_Chat(true, int(enum_ChatType::World));
+  EXPECT_FALSE(isOn(Icon::Chat));
+  BadgeManager_New::Update_Chat(true, int(enum_ChatType::Whisper));
+  EXPECT_TRUE(isOn(Icon::Chat));
+  BadgeManager_New::Update_Chat_Off({{enum_ChatType::Whisper, false}});  // a tab without whispers
+  EXPECT_TRUE(isOn(Icon::Chat));
+  BadgeManager_New::Update_Chat_Off(enum_ChatType::Whisper);
+  EXPECT_FALSE(isOn(Icon::Chat));
+}
+
+TEST_F(Badges, WithPointsToSpendSkillsAreMarkedWhileOneCanRise) {
+  const Attach points(badges::bonusSkillPoints, [] { return 2; });
+  GameMain::holdSkill[4].iSkillLevel = 10;
+  BadgeManager_New::_dic_SkillBadge = {{4, false}, {5, false}};
+  BadgeManager_New::ClearList_SkillBadge({4});
+  EXPECT_FALSE(isOn(Icon::Skill));
+  GameMain::holdSkill[6].iSkillLevel = 9;
+  BadgeManager_New::ClearList_SkillBadge({5});
+  EXPECT_TRUE(isOn(Icon::Skill));
+}
+}  // namespace
