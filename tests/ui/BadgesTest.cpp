@@ -5,6 +5,7 @@
 #include "core/Quests.h"
 #include "core/Skills.h"
 #include "data/books/TextData_ItemDogam.h"
+#include "data/books/TextData_MonsterDogamInfo.h"
 #include "data/books/TextData_SuJibInfo.h"
 #include "data/books/TextData_SuJibInfo_Item.h"
 #include "data/companions/TextData_TransformInfo.h"
@@ -40,6 +41,7 @@ struct Badges : Client {
     TextDataHolder::GetTextData_SuJibInfo() = {};
     TextDataHolder::GetTextData_SuJibInfo_Item() = {};
     TextDataHolder::GetTextData_TransformInfo() = {};
+    TextDataHolder::GetTextData_MonsterDogamInfo() = {};
     TextDataHolder::GetTextData_QuestInfo() = {};
   }
   void news(int type) { receive(SP_New_Sync{.iType = type}); }
@@ -173,6 +175,29 @@ TEST_F(Books, TheInventoryStaysMarkedWhileThereIsSomethingToPutOn) {
   GameMain::equipedSet_New[0][1] = ItemEquipPos_New(2);
   BadgeManager_New::ClearList_InvenBadgeUnique(false, false);
   EXPECT_FALSE(isOn(Icon::Inventory));
+}
+
+TEST_F(Books, TheMonsterBookIsMarkedWhileThereIsSomethingToDoInIt) {
+  constexpr int fang = 30, monsterBookItem = 41;
+  TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New[fang] = {.iItem_EquipType = 2,
+                                                                             .iItem_DetailType = monsterBookItem};
+  auto& tiger = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo[1];
+  tiger = {.iSubTab = 4, .iCollection_ItemIndex = fang, .iCollection_NeedCount = 2};
+  GameMain::monsterDogamGroupInfo[4] = false;
+  const auto marked = [] {
+    BadgeManager_New::LoginMonsterBook_BadgeCheck(0);
+    return isOn(Icon::NPCDogam);
+  };
+  EXPECT_FALSE(marked());
+  own({.index = fang, .unique = 1, .qtx = 1});
+  EXPECT_TRUE(marked()) << "a held item can be used";
+  GameMain::inventoryItems_New.clear();
+  tiger.iCollectedCount = 2;
+  EXPECT_TRUE(marked()) << "its reward waits";
+  tiger.bReceive = true;
+  EXPECT_TRUE(marked()) << "its group's reward waits";
+  GameMain::monsterDogamGroupInfo[4] = true;
+  EXPECT_FALSE(marked());
 }
 
 TEST_F(Badges, ANewShapeIsMarkedUntilSeenAndARedrawUntilDecided) {
