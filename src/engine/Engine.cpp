@@ -26,10 +26,19 @@ Loop& loop() {
 }
 constexpr int mostFixedSteps = 10;  // after a long pause the world does not run to catch up
 
+// One that is called may ask for more calls.
+template <class Calls, class... With>
+void callAll(const char* doing, const Calls& calls, With&&... with) {
+  for (size_t i = 0; i < calls.size(); ++i) {
+    const auto call = calls[i];
+    guarded(doing, [&] { call(with...); });
+  }
+}
+
 void draw() {
   Painter& painter = *loop().painter;
   painter.begin(colors::black);
-  for (auto& behind : loop().behindCanvases) guarded("drawing the world", [&] { behind(painter); });
+  callAll("drawing the world", loop().behindCanvases, painter);
   guarded("drawing the canvases", [&] { Canvas::drawAll(painter); });
   painter.end();
 }
@@ -52,7 +61,12 @@ void Engine::onFocus(std::function<void(bool)> call) { loop().focus.push_back(st
 void Engine::onQuit(std::function<void()> call) { loop().quitters.push_back(std::move(call)); }
 
 void Engine::tellFocus(bool focused) {
-  for (auto& call : loop().focus) guarded("a change of focus", [&] { call(focused); });
+  callAll("a change of focus", loop().focus, focused);
+  std::vector<Ref<Component>> shown;
+  for (Component* component : Scenes::all<Component>(false))
+    if (component->enabled()) shown.emplace_back(component);
+  for (auto& component : shown)
+    if (component) guarded("a pause of " + component->object().name, [&] { component->onPaused(!focused); });
 }
 
 void Engine::frame(double seconds) {
@@ -60,7 +74,6 @@ void Engine::frame(double seconds) {
   Log::deliver();
   InputState::readDevices();
   Scenes::frame();
-  FrameCalls::startNew();
 
   loop().fixedTime = std::min(loop().fixedTime + double(Clock::frameTime()), double(Clock::fixedStep()) * mostFixedSteps);
   for (; loop().fixedTime >= Clock::fixedStep() - 1e-6; loop().fixedTime -= Clock::fixedStep()) {
@@ -71,8 +84,7 @@ void Engine::frame(double seconds) {
   }
 
   MainThread::run();
-  for (auto& call : loop().beforeComponents) guarded("received messages", call);
-  FrameCalls::startNew();
+  callAll("received messages", loop().beforeComponents);
   FrameCalls::run(FrameCalls::Frame);
   FrameCalls::namedCalls();
   Routines::frame();
@@ -84,7 +96,6 @@ void Engine::frame(double seconds) {
   if (loop().painter) draw();
   Routines::endOfFrame();
   Scenes::destroyDying();
-  FrameCalls::tidy();
 }
 
 void Engine::run() {
@@ -98,11 +109,12 @@ void Engine::run() {
 }
 void Engine::quit() {
   if (std::exchange(loop().quitting, true)) return;
-  for (auto& call : loop().quitters) guarded("quitting", call);
+  callAll("quitting", loop().quitters);
 }
 bool Engine::quitting() { return loop().quitting; }
 void Engine::stop() {
   Scenes::clear();
   Tween::clear();
+  InputState::forget();
   loop() = {};
 }

@@ -8,6 +8,7 @@
 
 namespace {
 std::vector<Touch> current;
+std::set<int64_t> shortTaps;  // begun and ended in this frame: their end is seen in the next
 std::set<Key> pressed;
 constexpr int64_t mouse = -1;
 
@@ -18,13 +19,17 @@ void touch(int64_t id, InputPhase phase, Vec2 position) {
   auto known = std::find_if(current.begin(), current.end(), [&](const Touch& t) { return t.id == id; });
   if (phase == InputPhase::Began) {
     if (known == current.end()) known = current.insert(current.end(), Touch{id});
-    *known = {id, phase, at, {}};
-    return Pointer::down(int(id), at);
+    Pointer::down(int(id), at);
+    *known = {id, phase, at, {}, Pointer::overCanvas(int(id))};
+    return;
   }
   if (known != current.end()) {
     known->delta += at - known->position;
     known->position = at;
-    if (phase == InputPhase::Ended) known->phase = phase;
+    if (phase == InputPhase::Ended && known->phase == InputPhase::Began)
+      shortTaps.insert(id);
+    else if (phase == InputPhase::Ended)
+      known->phase = phase;
   }
   phase == InputPhase::Ended ? Pointer::up(int(id), at) : Pointer::move(int(id), at);
 }
@@ -32,10 +37,7 @@ void touch(int64_t id, InputPhase phase, Vec2 position) {
 void key(const InputEvent& event) {
   if (event.phase != InputPhase::Began) return;
   if (!event.repeated) pressed.insert(event.key);
-  Control* control = TextEntry::current();
-  if (!control) return;
-  if (event.key == Key::Backspace) control->backspace();
-  if (event.key == Key::Return || event.key == Key::KeypadEnter) control->unfocus();
+  if (Control* control = TextEntry::current()) control->press(event.key, event.control);
 }
 
 void handle(const InputEvent& event) {
@@ -64,11 +66,18 @@ void handle(const InputEvent& event) {
 bool InputState::wentDown(Key key) { return pressed.count(key) != 0; }
 const std::vector<Touch>& InputState::touches() { return current; }
 
+void InputState::forget() {
+  current.clear();
+  shortTaps.clear();
+  pressed.clear();
+  Pointer::cancelAll();
+}
+
 void InputState::readDevices() {
   pressed.clear();
   std::erase_if(current, [](const Touch& touch) { return touch.phase == InputPhase::Ended; });
   for (Touch& touch : current) {
-    touch.phase = InputPhase::Moved;
+    touch.phase = shortTaps.erase(touch.id) ? InputPhase::Ended : InputPhase::Moved;
     touch.delta = {};
   }
   for (const InputEvent& event : Input::poll()) guarded("an input", [&] { handle(event); });

@@ -7,8 +7,9 @@
 // their taps and letters by themselves (see ui/Pointer.h).
 struct Touch {
   int64_t id = 0;
-  InputPhase phase = InputPhase::Moved;  // Began and Ended are each true in exactly one frame
+  InputPhase phase = InputPhase::Moved;  // Began and Ended are each true in exactly one frame, however short the tap
   Vec2 position, delta;                  // pixels, from the lower left corner
+  bool overCanvas = false;               // it began on a canvas, not in the world
 };
 
 namespace InputState {
@@ -16,4 +17,5 @@ bool wentDown(Key key);                  // in this frame
 const std::vector<Touch>& touches();     // the mouse's left button counts as one while no finger is down
 
 void readDevices();                      // the frame loop: takes the events and hands them on
+void forget();                           // nothing is held any more
 }  // namespace InputState

@@ -12,10 +12,12 @@
 
 namespace {
 constexpr size_t kept = 2000;
+constexpr auto repeatedAfter = std::chrono::seconds(10);
 struct Diary {
   std::mutex mutex;
   std::deque<Log::Line> lines;
   std::vector<Log::Line> fromOtherThreads;
+  std::map<std::string, std::chrono::steady_clock::time_point> failures;  // when each was written last
   std::map<int, Log::Listener> listeners;
   int nextListener = 1;
   std::atomic<bool> echo = true;
@@ -26,6 +28,17 @@ Diary& diary() {
   return *one;
 }
 const Diary& startedOnTheMainThread = diary();
+
+// What fails in every frame would fill the log and cost more than the frame.
+bool isRepeated(const std::string& failure) {
+  std::lock_guard lock(diary().mutex);
+  const auto now = std::chrono::steady_clock::now();
+  auto [last, isNew] = diary().failures.try_emplace(failure, now);
+  if (!isNew && now - last->second < repeatedAfter) return true;
+  last->second = now;
+  if (diary().failures.size() > kept) diary().failures.clear();
+  return false;
+}
 
 void tell(const Log::Line& line) {
   static int depth = 0;  // a listener that logs would hear itself for ever
@@ -41,6 +54,7 @@ void tell(const Log::Line& line) {
 void Log::write(LogType type, std::string text, std::string stack) {
   static const char* const names[] = {"error", "assert", "warning", "log", "exception"};
   Diary& d = diary();
+  if (type == LogType::Exception && isRepeated(text + stack)) return;
   if (d.echo) std::fprintf(stderr, "[%s] %s\n%s", names[int(type)], text.c_str(), stack.c_str());
   Line line{type, std::move(text), std::move(stack)};
   const bool onMain = std::this_thread::get_id() == d.mainThread;
@@ -80,5 +94,6 @@ bool Log::has(std::string_view part) {
 void Log::forget() {
   std::lock_guard lock(diary().mutex);
   diary().lines.clear();
+  diary().failures.clear();
 }
 void Log::echo(bool toStandardError) { diary().echo = toStandardError; }

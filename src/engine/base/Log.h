@@ -15,7 +15,7 @@ struct Line {
   LogType type;
   std::string text, stack;
 };
-void write(LogType type, std::string text, std::string stack = {});
+void write(LogType type, std::string text, std::string stack = {});  // a repeated exception only every ten seconds
 
 template <class... Args>
 void log(fmt::format_string<Args...> form, Args&&... args) {

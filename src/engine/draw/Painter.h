@@ -96,3 +96,4 @@ std::shared_ptr<Picture> makePicture(int width, int height, const std::vector<ui
 Vec2 pictureSize(const Picture& picture);
 std::vector<uint32_t> picturePixels(const Picture& picture);
 std::string encodePng(const Picture& picture);
+float alphaAt(const Sprite& sprite, Vec2 part);  // part: 0 to 1 from its top left; 1 when it has no pixels

@@ -61,6 +61,16 @@ std::vector<uint32_t> picturePixels(const Picture& picture) {
   return pixels;
 }
 
+float alphaAt(const Sprite& sprite, Vec2 part) {
+  if (!sprite.picture) return 1;
+  const SDL_Surface& surface = *sprite.picture->surface;
+  Rect own = sprite.part;
+  if (own.width <= 0 || own.height <= 0) own = {0, 0, float(surface.w), float(surface.h)};
+  const int x = std::clamp(int(own.x + clamp01(part.x) * own.width), 0, surface.w - 1);
+  const int y = std::clamp(int(own.y + clamp01(part.y) * own.height), 0, surface.h - 1);
+  return float(static_cast<const uint8_t*>(surface.pixels)[y * surface.pitch + x * 4 + 3]) / 255;
+}
+
 std::string encodePng(const Picture& picture) {
   std::string png;
   SDL_RWops* target = SDL_AllocRW();

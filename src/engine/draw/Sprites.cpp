@@ -60,6 +60,7 @@ const Sprite* Sprites::find(std::string_view name) {
   return nullptr;
 }
 const Sprite* Sprites::find(std::string_view name, std::string_view atlas) {
+  if (atlas.empty()) return find(name);
   const Atlas* sprites = atlases().find(std::string(atlas));
   return sprites ? sprites->find(std::string(name)) : nullptr;
 }

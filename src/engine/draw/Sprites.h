@@ -20,7 +20,7 @@ bool hasAtlas(std::string_view atlas);
 
 // Stay valid until their atlas is removed.
 const Sprite* find(std::string_view name);                          // in any atlas, the one loaded first wins
-const Sprite* find(std::string_view name, std::string_view atlas);  // none when the atlas is missing or lacks it
+const Sprite* find(std::string_view name, std::string_view atlas);  // none when the atlas lacks it; empty: any atlas
 
 // A picture that stands alone in its package; without pixels when it is missing or damaged.
 Sprite fromPackage(std::string_view name, const Package& package);

@@ -9,16 +9,11 @@
 namespace {
 constexpr float canvasUnit = 100;
 
-std::vector<Particles*>& all() {
-  static auto* one = new std::vector<Particles*>;
-  return *one;
-}
-
 Vec2 fromTop(Vec3 screen) { return {screen.x, Screen::size().y - screen.y}; }
 
-void draw(Painter& painter, const Particle& particle, Vec2 at, float radius) {
+void draw(Painter& painter, const Particle& particle, Vec2 at, float radius, float alpha = 1) {
   const float left = 1 - clamp01(particle.age / std::max(particle.lifetime, 0.001f));
-  const Color color = particle.color.withAlpha(particle.color.a * left);
+  const Color color = particle.color.withAlpha(particle.color.a * left * alpha);
   painter.shadow({at.x, at.y, 0, 0}, 0, radius * 3, color.withAlpha(color.a * 0.5f));  // its glow
   painter.circle(at, radius * (0.4f + 0.6f * left), color);
 }
@@ -79,20 +74,15 @@ void Particles::advance(float seconds) {
   if (loop) emit(burst);
 }
 
-void Particles::onAttached() {
-  attached_ = true;
-  all().push_back(this);
-}
 void Particles::onEnabled() {
   if (playsWhenShown) play(false);
 }
-Particles::~Particles() { std::erase(all(), this); }
 
 void Particles::drawWorld(Painter& painter) {
   const Camera* camera = Camera::main();
   if (!camera) return;
-  for (const Particles* one : all()) {
-    if (one->object().onCanvas || !one->activeInScene() || !camera->shows(one->object())) continue;
+  for (const Particles* one : Listed<Particles>::all()) {
+    if (!one->enabledInScene() || one->object().onCanvas || !camera->shows(one->object())) continue;
     for (const Particle& particle : one->particles) {
       const Vec3 at = one->object().toWorld(particle.position), screen = camera->toScreen(at);
       if (screen.z < 0) continue;
@@ -102,13 +92,8 @@ void Particles::drawWorld(Painter& painter) {
   }
 }
 
-void Particles::drawCanvases(Painter& painter) {
-  for (const Particles* one : all()) {
-    if (!one->object().onCanvas || !one->activeInScene()) continue;
-    const Vec2 middle = one->object().screenRect().center();
-    const Canvas* canvas = Canvas::above(one->object());
-    const float unit = canvas ? canvasUnit * canvas->pixelsPerUnit() : canvasUnit;
-    for (const Particle& particle : one->particles)
-      draw(painter, particle, fromTop(Vec3(middle + particle.position.xy() * unit)), one->size * unit / 2);
-  }
+void Particles::drawOnCanvas(Painter& painter, Vec2 center, float scale, float alpha) const {
+  const float unit = canvasUnit * scale;
+  for (const Particle& particle : particles)
+    draw(painter, particle, center + Vec2{particle.position.x, -particle.position.y} * unit, size * unit / 2, alpha);
 }

@@ -3,6 +3,7 @@
 
 #include "engine/base/Math.h"
 #include "engine/scene/Component.h"
+#include "engine/scene/Listed.h"
 
 class Painter;
 
@@ -14,9 +15,8 @@ struct Particle {
 
 // Sparks, dust, glitter. Emits anew each time it is shown. Lengths are in the world's units; on a canvas one of them
 // counts as 100 of its units.
-class Particles : public Component {
+class Particles : public Component, public Listed<Particles> {
  public:
-  ~Particles() override;
   static constexpr size_t most = 1000;  // living at a time
 
   float duration = 1;  // seconds of emitting
@@ -41,13 +41,13 @@ class Particles : public Component {
   std::vector<Particle> particles;  // to be read and moved
 
   void advance(float seconds);
-  void onAttached() override;
+  void onAttached() override { attached_ = true; }
   void onAnimate(float seconds) override { advance(seconds); }
   void onEnabled() override;
   void onDisabled() override { clear(false); }
 
   static void drawWorld(Painter& painter);  // as the main camera sees them
-  static void drawCanvases(Painter& painter);
+  void drawOnCanvas(Painter& painter, Vec2 center, float scale, float alpha) const;  // pixels, from the top left
 
  private:
   template <class Do>

@@ -29,7 +29,7 @@ namespace {
 struct Lists {
   std::vector<Component*> hooks[FrameCalls::Hooks];
   std::vector<Ref<Component>> toStart;
-  bool gaps = false;
+  std::vector<const Component*> gone;
 };
 Lists& lists() {
   static auto* one = new Lists;
@@ -61,12 +61,8 @@ void FrameCalls::join(Component& component, Hook hook, bool wanted) {
 }
 
 void FrameCalls::remove(Component& component) {
-  for (int hook = 0; hook < Hooks; ++hook) {
-    if (!(component.hooks_ & 1 << hook)) continue;
-    auto& list = lists().hooks[hook];
-    if (auto at = std::find(list.begin(), list.end(), &component); at != list.end()) *at = nullptr;
-    lists().gaps = true;
-  }
+  component.running_ = false;
+  if (component.hooks_) lists().gone.push_back(&component);
   forgetCalls(component);
 }
 
@@ -78,7 +74,7 @@ void FrameCalls::runAll(Hook hook, Call call) {
     try {
       for (; i < count; ++i) {
         __builtin_prefetch(list[std::min(i + 12, count - 1)]);  // they lie all over the memory
-        if (Component* component = list[i]; component && component->running_) call(*component);
+        if (list[i]->running_) call(*list[i]);
       }
     } catch (...) {
       logCurrentException(whoAndWhat(*list[i], names[hook]));
@@ -87,6 +83,7 @@ void FrameCalls::runAll(Hook hook, Call call) {
 }
 
 void FrameCalls::run(Hook hook) {
+  startNew();
   switch (hook) {
     case FixedStep: return runAll(hook, [](Component& c) { c.onFixedStep(); });
     case Frame: return runAll(hook, [](Component& c) { c.onFrame(); });
@@ -111,8 +108,11 @@ void FrameCalls::startNew() {
 }
 
 void FrameCalls::tidy() {
-  if (!std::exchange(lists().gaps, false)) return;
-  for (auto& list : lists().hooks) std::erase(list, nullptr);
+  auto gone = std::exchange(lists().gone, {});
+  if (gone.empty()) return;
+  std::sort(gone.begin(), gone.end());
+  for (auto& list : lists().hooks)
+    std::erase_if(list, [&](Component* one) { return std::binary_search(gone.begin(), gone.end(), one); });
 }
 
 void Component::callLater(std::string_view name, double delay, std::function<void()> call) const {
@@ -129,6 +129,7 @@ bool Component::callPending(std::string_view name) const {
   return std::any_of(calls().begin(), calls().end(), [&](const NamedCall& c) { return c.owner == this && c.name == name; });
 }
 void FrameCalls::forgetCalls(const Component& component) {
+  if (calls().empty()) return;
   std::erase_if(calls(), [&](const NamedCall& c) { return c.owner == &component; });
 }
 
@@ -145,8 +146,8 @@ void FrameCalls::namedCalls() {
     const std::string name = at->name;
     if (at->period < 0)
       calls().erase(at);
-    else
-      at->due += at->period;
+    else  // in its rhythm, but what a long pause has left out is not made up for
+      at->due += at->period * (1 + std::floor((now - at->due) / at->period));
     guarded(name, call);
   }
 }

@@ -24,8 +24,12 @@ class Component : public Tracked {
   virtual void onAnimate(float seconds) {}  // after the routines: animations move on
   virtual void onLateFrame() {}   // after all other steps: cameras, then what follows them
   virtual void onDestroyed() {}   // at the end of the frame in which it was destroyed
+  virtual void onPaused(bool paused) {}  // the player has turned to something else, or is back; only while shown
+  // Its object was copied from another one: what this fresh component takes over from the one there.
+  virtual void onCopied(const Component& original) {}
 
   bool enabled() const { return enabled_; }
+  bool enabledInScene() const { return running_; }  // and its object shows
   void setEnabled(bool enabled);
 
   // The object's own, for short.
@@ -52,6 +56,7 @@ class Component : public Tracked {
   friend class SceneObject;
   friend class FrameCalls;
   SceneObject* object_ = nullptr;
+  Component& (*addAnother_)(SceneObject&) = nullptr;  // of the same class; none when it needs arguments
   bool enabled_ = true, created_ = false, started_ = false;
   bool running_ = false;  // created, enabled and visible: its frame hooks are called
   uint8_t hooks_ = 0;
@@ -70,12 +75,12 @@ class FrameCalls {
     join(component, Late, overrides(&T::onLateFrame, &Component::onLateFrame));
   }
   static void remove(Component& component);
-  static void run(Hook hook);
+  static void run(Hook hook);  // whoever is new is started first
   static void willStart(Component& component);
   static void startNew();     // "started" of all that were shown since the last call
   static void namedCalls();
   static void forgetCalls(const Component& component);
-  static void tidy();         // at the end of the frame
+  static void tidy();         // before the memory of removed ones is used again
 
  private:
   // A member pointer's type names the class that declares it last.

@@ -29,7 +29,10 @@ void SceneObject::attach(std::unique_ptr<Component> component) {
   components_.push_back(std::move(component));
 }
 
-void SceneObject::wake(Component& component) { settle(component); }
+void SceneObject::introduce(Component& component) {
+  guarded("adding to " + name, [&] { component.onAttached(); });
+  settle(component);
+}
 
 void SceneObject::settle(Component& component) {
   if (activeInScene_ && !component.created_) {
@@ -51,15 +54,20 @@ void SceneObject::setActive(bool active) {
 
 void SceneObject::setInScene(bool inScene) {
   if (activeInScene_ == inScene) return;
+  // All are marked before the first is called: a call finds the others as they will be. It may change them again, and
+  // each is settled as it then stands.
+  std::vector<SceneObject*> changed;
+  mark(inScene, changed);
+  for (SceneObject* object : changed)
+    for (size_t i = 0; i < object->components_.size(); ++i) object->settle(*object->components_[i]);
+}
+
+void SceneObject::mark(bool inScene, std::vector<SceneObject*>& changed) {
   activeInScene_ = inScene;
+  changed.push_back(this);
   if (!inScene && !routines_.empty()) Routines::stopAll(*this);
-  // The calls below may add components and children, and hide this very object again.
-  for (size_t i = 0; i < components_.size() && activeInScene_ == inScene; ++i) settle(*components_[i]);
-  std::vector<SceneObject*> below;
-  below.reserve(children_.size());
-  for (auto& child : children_) below.push_back(child.get());
-  for (SceneObject* child : below)
-    if (activeInScene_ == inScene && child->parent_ == this) child->setInScene(inScene && child->activeSelf_);
+  for (auto& child : children_)
+    if (child->activeInScene_ != (inScene && child->activeSelf_)) child->mark(inScene, changed);
 }
 
 void SceneObject::remove(Component& component) {
@@ -67,22 +75,46 @@ void SceneObject::remove(Component& component) {
   FrameCalls::remove(component);
   auto at = std::find_if(components_.begin(), components_.end(), [&](auto& c) { return c.get() == &component; });
   if (at == components_.end()) return;
-  // It may be the one whose call is running: it goes with an object of its own at the end of the frame.
-  SceneObject& last = create("removed component");
-  last.hide();
-  last.components_.push_back(std::move(*at));
+  Scenes::removeLater(*this, std::move(*at));  // it may be the one whose call is running
   components_.erase(at);
-  last.destroy();
+}
+
+SceneObject& SceneObject::copy(SceneObject* parent) const {
+  const size_t below = children_.size();  // the copy may become one of them
+  SceneObject& made = create(name, parent);
+  made.hide();  // until it is whole
+  made.tag = tag;
+  made.layer = layer;
+  made.onCanvas = onCanvas;
+  made.placement = placement;
+  made.localPosition_ = localPosition_;
+  made.localRotation = localRotation;
+  made.localScale = localScale;
+  for (size_t i = 0; i < below; ++i)
+    if (!children_[i]->dying_) children_[i]->copy(&made);
+  for (size_t i = 0; i < components_.size(); ++i) {
+    const Component& original = *components_[i];
+    if (!original.addAnother_) continue;
+    Component& fresh = original.addAnother_(made);
+    fresh.setEnabled(original.enabled());
+    guarded("copying " + name, [&] { fresh.onCopied(original); });
+  }
+  made.setActive(activeSelf_);
+  return made;
 }
 
 // --- family
 
+std::vector<std::unique_ptr<SceneObject>>& SceneObject::siblings() const {
+  return parent_ ? parent_->children_ : Scenes::ownRoots();
+}
+
 std::unique_ptr<SceneObject> SceneObject::leaveParent() {
-  auto& siblings = parent_ ? parent_->children_ : const_cast<std::vector<std::unique_ptr<SceneObject>>&>(Scenes::roots());
-  auto at = std::find_if(siblings.begin(), siblings.end(), [&](auto& one) { return one.get() == this; });
-  if (at == siblings.end()) throw Failure("scene object \"" + name + "\" is not in the scene");
-  std::unique_ptr<SceneObject> self = std::move(*at);
-  siblings.erase(at);
+  auto& all = siblings();
+  const int index = siblingIndex();
+  if (index < 0) throw Failure("scene object \"" + name + "\" is not in the scene");
+  std::unique_ptr<SceneObject> self = std::move(all[size_t(index)]);
+  all.erase(all.begin() + index);
   parent_ = nullptr;
   return self;
 }
@@ -111,17 +143,16 @@ void SceneObject::setParent(SceneObject* parent, bool keepPlace) {
 }
 
 int SceneObject::siblingIndex() const {
-  auto& siblings = parent_ ? parent_->children_ : Scenes::roots();
-  for (size_t i = 0; i < siblings.size(); ++i)
-    if (siblings[i].get() == this) return int(i);
-  return -1;
+  const auto& all = siblings();
+  const auto at = std::find_if(all.begin(), all.end(), [&](auto& one) { return one.get() == this; });
+  return at == all.end() ? -1 : int(at - all.begin());
 }
 
 void SceneObject::setSiblingIndex(int index) {
-  auto& siblings = parent_ ? parent_->children_ : const_cast<std::vector<std::unique_ptr<SceneObject>>&>(Scenes::roots());
-  const int now = siblingIndex(), then = std::clamp(index, 0, int(siblings.size()) - 1);
-  if (now < then) std::rotate(siblings.begin() + now, siblings.begin() + now + 1, siblings.begin() + then + 1);
-  if (now > then) std::rotate(siblings.begin() + then, siblings.begin() + now, siblings.begin() + now + 1);
+  auto& all = siblings();
+  const int now = siblingIndex(), then = std::clamp(index, 0, int(all.size()) - 1);
+  if (now < then) std::rotate(all.begin() + now, all.begin() + now + 1, all.begin() + then + 1);
+  if (now > then) std::rotate(all.begin() + then, all.begin() + now, all.begin() + now + 1);
 }
 void SceneObject::setLastSibling() { setSiblingIndex(INT32_MAX); }
 

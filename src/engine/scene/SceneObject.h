@@ -42,6 +42,10 @@ class SceneObject : public Tracked {
   SceneObject* parent() const { return parent_; }
   const std::vector<std::unique_ptr<SceneObject>>& children() const { return children_; }
   void setParent(SceneObject* parent, bool keepPlace = true);
+  // The same once more, with all below. What its components make of it is theirs (see Component::onCopied); listeners
+  // that code has added stay behind.
+  SceneObject& copy(SceneObject* parent) const;
+  SceneObject& copy() const { return copy(parent_); }
   int siblingIndex() const;  // drawing and layout order
   void setSiblingIndex(int index);
   void setFirstSibling() { setSiblingIndex(0); }
@@ -54,10 +58,11 @@ class SceneObject : public Tracked {
   T& add(Args&&... args) {
     auto made = std::make_unique<T>(std::forward<Args>(args)...);
     T& component = *made;
+    if constexpr (std::is_default_constructible_v<T>)
+      component.addAnother_ = [](SceneObject& object) -> Component& { return object.add<T>(); };
     attach(std::move(made));
     FrameCalls::add(component);
-    component.onAttached();
-    wake(component);
+    introduce(component);
     return component;
   }
   void remove(Component& component);  // at the end of this frame
@@ -126,9 +131,11 @@ class SceneObject : public Tracked {
 
   explicit SceneObject(std::string name) : name(std::move(name)) {}
   void attach(std::unique_ptr<Component> component);
-  void wake(Component& component);
+  void introduce(Component& component);
   void settle(Component& component);  // its running state follows the object's and its own flag
   void setInScene(bool inScene);
+  void mark(bool inScene, std::vector<SceneObject*>& changed);
+  std::vector<std::unique_ptr<SceneObject>>& siblings() const;  // itself among them
   std::unique_ptr<SceneObject> leaveParent();
   void tellDestroyed();
   Vec2 anchorPoint() const;  // where the pivot lies at position 0, from the parent's pivot
@@ -151,7 +158,7 @@ class SceneObject : public Tracked {
   std::vector<std::unique_ptr<Component>> components_;
   std::vector<RoutineRun*> routines_;
   Vec3 localPosition_;
-  bool activeSelf_ = true, activeInScene_ = false, dying_ = false;
+  bool activeSelf_ = true, activeInScene_ = false, dying_ = false, toldDestroyed_ = false;
 };
 
 template <class T>

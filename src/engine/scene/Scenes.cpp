@@ -9,6 +9,7 @@ struct World {
   std::map<std::string, Scenes::Build, std::less<>> definitions;
   std::set<const SceneObject*> kept;
   std::vector<Ref<SceneObject>> dying;
+  std::vector<std::pair<Ref<SceneObject>, std::unique_ptr<Component>>> removed;
   std::string active;
   std::string wanted;
   Later<bool> loading;
@@ -20,6 +21,7 @@ World& world() {
 }
 }  // namespace
 
+std::vector<std::unique_ptr<SceneObject>>& Scenes::ownRoots() { return world().roots; }
 const std::vector<std::unique_ptr<SceneObject>>& Scenes::roots() { return world().roots; }
 const std::string& Scenes::active() { return world().active; }
 void Scenes::define(std::string name, Build build) { world().definitions[std::move(name)] = std::move(build); }
@@ -66,18 +68,17 @@ void Scenes::loadNow(std::string_view name) {
     if (root) root->setInScene(root->activeSelf_);
 }
 
-Ref<SceneObject> Scenes::find(std::string_view name) {
-  std::function<SceneObject*(SceneObject&)> look = [&](SceneObject& object) -> SceneObject* {
-    if (!object.activeInScene()) return nullptr;
-    if (object.name == name) return &object;
-    for (auto& child : object.children())
-      if (SceneObject* found = look(*child)) return found;
-    return nullptr;
-  };
-  for (auto& root : roots())
-    if (SceneObject* found = look(*root)) return found;
-  return {};
+namespace {
+SceneObject* findShown(const std::vector<std::unique_ptr<SceneObject>>& objects, std::string_view name) {
+  for (auto& object : objects) {
+    if (!object->activeInScene()) continue;
+    if (object->name == name) return object.get();
+    if (SceneObject* found = findShown(object->children(), name)) return found;
+  }
+  return nullptr;
 }
+}  // namespace
+Ref<SceneObject> Scenes::find(std::string_view name) { return findShown(roots(), name); }
 
 void SceneObject::destroy() {
   if (std::exchange(dying_, true)) return;
@@ -85,21 +86,31 @@ void SceneObject::destroy() {
 }
 
 void SceneObject::tellDestroyed() {
+  if (std::exchange(toldDestroyed_, true)) return;
   for (auto& child : children_) child->tellDestroyed();
   for (auto& component : components_) guarded("destroying " + name, [&] { component->onDestroyed(); });
 }
 
+void Scenes::removeLater(SceneObject& owner, std::unique_ptr<Component> component) {
+  world().removed.emplace_back(owner, std::move(component));
+}
+
 void Scenes::destroyDying() {
   // What the farewells destroy goes in the same sweep.
-  while (!world().dying.empty()) {
-    auto dying = std::exchange(world().dying, {});
-    for (auto& object : dying) {
-      if (!object) continue;  // went with its parent
+  while (!world().dying.empty() || !world().removed.empty()) {
+    const auto removed = std::exchange(world().removed, {});
+    for (auto& [owner, component] : removed)
+      if (owner) guarded("removing from " + owner->name, [&, &component = component] { component->onDestroyed(); });
+    std::vector<std::unique_ptr<SceneObject>> last;
+    for (auto& object : std::exchange(world().dying, {})) {
+      if (!object || object->toldDestroyed_) continue;  // goes with its parent
       object->setInScene(false);
       object->tellDestroyed();
       world().kept.erase(object.get());
-      auto last = object->leaveParent();
+      last.push_back(object->leaveParent());
     }
+    last.clear();
+    FrameCalls::tidy();
   }
 }
 
@@ -121,4 +132,10 @@ void Layers::define(std::vector<std::string> names) { layerNames() = std::move(n
 int Layers::number(std::string_view name) {
   auto at = std::find(layerNames().begin(), layerNames().end(), name);
   return at == layerNames().end() ? -1 : int(at - layerNames().begin());
+}
+uint32_t Layers::mask(std::initializer_list<std::string_view> names) {
+  uint32_t bits = 0;
+  for (std::string_view name : names)
+    if (const int layer = number(name); layer >= 0 && layer < 32) bits |= 1u << layer;
+  return bits;
 }

@@ -17,7 +17,7 @@ class Scenes {
 
   // Replaces the scene in the next frame. None when there is no such scene. The result is true when it stands.
   static Later<bool> load(std::string_view name);
-  static void loadNow(std::string_view name);
+  static void loadNow(std::string_view name);  // not from inside a component's or a routine's call
   static const std::string& active();
   static void keep(SceneObject& root);  // survives scene changes
 
@@ -45,7 +45,9 @@ class Scenes {
 
  private:
   friend class SceneObject;
+  static std::vector<std::unique_ptr<SceneObject>>& ownRoots();
   static void enter(std::unique_ptr<SceneObject> root);
+  static void removeLater(SceneObject& owner, std::unique_ptr<Component> component);
 };
 
 struct SceneDefinition {
@@ -62,4 +64,6 @@ struct SceneDefinition {
 namespace Layers {
 void define(std::vector<std::string> names);
 int number(std::string_view name);
+uint32_t mask(std::initializer_list<std::string_view> names);  // one bit for each that there is
+inline bool contains(uint32_t mask, int layer) { return layer >= 0 && layer < 32 && (mask >> layer & 1); }
 }  // namespace Layers

@@ -68,7 +68,7 @@ Tween shake(SceneObject& target, float strength, double seconds, int times) {
   auto last = std::make_shared<int>(-1);
   return tween(target, 0, 1, seconds, [object = Ref<SceneObject>(target), rest, strength, times, last](float t) {
            const int step = int(t * float(times));
-           if (t >= 1) return object->setLocalPosition(rest);
+           if (t <= 0 || t >= 1) return object->setLocalPosition(rest);
            if (std::exchange(*last, step) == step) return;
            const float reach = strength * (1 - t);
            object->setLocalPosition(rest + Vec3{Random::between(-reach, reach), Random::between(-reach, reach), 0});

@@ -8,9 +8,9 @@
 
 namespace {
 Vec2 screen{1920, 1080};
-std::vector<Canvas*>& canvases() {
-  static auto* all = new std::vector<Canvas*>;
-  return *all;
+bool isLayer(const Canvas& canvas) {  // inside another one, and drawn with it
+  const SceneObject* parent = canvas.object().parent();
+  return parent && parent->onCanvas;
 }
 }  // namespace
 
@@ -32,26 +32,27 @@ Canvas* Canvas::above(const SceneObject& object) { return object.getAbove<Canvas
 
 void Canvas::onAttached() {
   object().onCanvas = true;
-  canvases().push_back(this);
   fit();
 }
-void Canvas::onDestroyed() { std::erase(canvases(), this); }
 
 void Canvas::fit() {
-  if (object().parent() && object().parent()->onCanvas) return;  // a layer inside another canvas
+  if (isLayer(*this)) return;
   const Vec2 by{screen.x / reference.x, screen.y / reference.y};
   const float scale = std::pow(by.x, 1 - match) * std::pow(by.y, match);
   object().localScale = {scale, scale, 1};
   object().placement = {.position = screen / 2, .size = screen / scale};
 }
 void Canvas::fitAll() {
-  for (Canvas* canvas : canvases()) canvas->fit();
+  for (Canvas* canvas : Listed<Canvas>::all()) canvas->fit();
 }
 Vec2 Canvas::toLocal(Vec2 pixels) const { return object().toLocal(pixels).xy(); }
 
-const std::vector<Canvas*>& Canvas::all() {
-  std::stable_sort(canvases().begin(), canvases().end(), [](Canvas* a, Canvas* b) { return a->order < b->order; });
-  return canvases();
+std::vector<Canvas*> Canvas::shownInOrder() {
+  std::vector<Canvas*> found;
+  for (Canvas* canvas : Listed<Canvas>::all())
+    if (canvas->shown && canvas->enabledInScene() && !isLayer(*canvas)) found.push_back(canvas);
+  std::stable_sort(found.begin(), found.end(), [](Canvas* a, Canvas* b) { return a->order < b->order; });
+  return found;
 }
 
 Placed placeRoot(const SceneObject& root) {
@@ -77,6 +78,7 @@ Placed placeChild(const SceneObject& child, const Placed& parent) {
 namespace {
 struct Brush {
   Painter& painter;
+  std::unordered_multimap<const SceneObject*, const Particles*> sparks{};
 
   Rect fromTop(Rect area) const { return {area.x, screen.y - area.y - area.height, area.width, area.height}; }
 
@@ -90,12 +92,12 @@ struct Brush {
     }
   }
 
-  void picture(const Control& control, Rect area, float alpha, float scale, float turn) {
-    const Color tint{control.color.r, control.color.g, control.color.b, clamp01(control.color.a) * alpha};
+  void picture(const Control& control, Rect area, Color shade, float scale, float turn) {
+    const Color tint = control.color.withAlpha(clamp01(control.color.a)) * shade;
     if (tint.a <= 0 || control.fill <= 0) return;
     const bool part = control.fill < 1;
     if (part) painter.pushClip(filled(area, control));
-    const Sprite* sprite = control.spriteAtlas.empty() ? Sprites::find(control.spriteName) : Sprites::find(control.spriteName, control.spriteAtlas);
+    const Sprite* sprite = Sprites::find(control.spriteName, control.spriteAtlas);
     if (sprite && sprite->picture)
       painter.sprite(*sprite, area, tint, turn);
     else
@@ -104,30 +106,45 @@ struct Brush {
   }
 
   void letters(const Control& control, Rect area, float alpha, float scale, const Look* look) {
-    const bool typing = control.kind == Control::Kind::Input;
-    std::string shown = control.password ? std::string(u16len(control.text), '*') : control.text;
     TextStyle style = control.style;
-    if (typing) {
-      area.x += 14 * scale;
-      area.width -= 28 * scale;
-      style.rich = false;
-      if (control.focused()) shown += control.composing + "|";
-      if (shown.empty()) {
-        shown = control.placeholder;
-        style.color.a *= 0.45f;
-      }
-    }
-    if (shown.empty()) return;
     if (look && style.color == colors::white) style.color = look->letters;
     if (!control.interactable) alpha *= 0.5f;
+    if (control.kind == Control::Kind::Input) return typed(control, area, style, alpha, scale);
     if (control.autoSizeDownTo > 0) {
-      const TextSize needed = measureText(shown, style, style.wrap ? area.width / scale : 0);
+      const TextSize needed = measureText(control.text, style, style.wrap ? area.width / scale : 0);
       const float room = std::min(area.width / scale / std::max(needed.width, 1.0f), area.height / scale / std::max(needed.height, 1.0f));
       if (room < 1) style.size = std::max(control.autoSizeDownTo, style.size * room);
     }
     style.size *= scale;
-    painter.text(shown, area, style, alpha);
+    painter.text(control.text, area, style, alpha);
   }
+
+  // What stands in an input field, moved so that the caret is seen.
+  void typed(const Control& control, Rect area, TextStyle style, float alpha, float scale) {
+    const float margin = Control::inputMargin * scale;
+    area = {area.x + margin, area.y, std::max(area.width - 2 * margin, 0.0f), area.height};
+    style.size *= scale;
+    style.rich = false;
+    style.wrap = !control.oneLine();
+    if (control.text.empty() && !control.focused()) return painter.text(control.placeholder, area, style, alpha * 0.45f);
+    std::u32string shown = toU32(control.text);
+    if (control.password) shown.assign(shown.size(), '*');
+    if (control.focused()) {
+      const std::string front = fromU32(shown.substr(0, control.caret())) + control.composing + "|";
+      const std::string all = front + fromU32(shown.substr(control.caret()));
+      painter.pushClip(area);
+      if (control.oneLine() && measureText(all, style).width > area.width) {
+        style.align = Align::Left;
+        area.x -= std::max(measureText(front, style).width - area.width, 0.0f);
+      }
+      painter.text(all, area, style, alpha);
+      return painter.popClip();
+    }
+    painter.pushClip(area);
+    painter.text(fromU32(shown), area, style, alpha);
+    painter.popClip();
+  }
+
   void valueParts(const Control& control, Rect area, float alpha, float scale) {
     const Color gold{0.89f, 0.73f, 0.40f, alpha};
     const float range = control.maximum - control.minimum, part = range > 0 ? clamp01((control.value - control.minimum) / range) : 0;
@@ -157,12 +174,16 @@ struct Brush {
       const Rect area = fromTop(place.area());
       const float scale = place.scale.x;
       const Look* look = control->look.empty() ? nullptr : Looks::find(control->look);
-      if (look) Looks::draw(painter, *look, area, alpha, scale, !control->interactable, control->pressed);
-      if (control->pictureShown && !control->spriteName.empty()) picture(*control, area, alpha, scale, place.turn);
+      const Color shade = Looks::shade(control->interactable, control->pressed) * colors::white.withAlpha(alpha);
+      if (look) Looks::draw(painter, *look, area, shade, scale);
+      if (control->pictureShown && !control->spriteName.empty()) picture(*control, area, shade, scale, place.turn);
       if (control->kind >= Control::Kind::Toggle) valueParts(*control, area, alpha, scale);
       if (!control->text.empty() || control->kind == Control::Kind::Input) letters(*control, area, alpha, scale, look);
       if ((clipped = control->clips)) painter.pushClip(area);
     }
+    if (!sparks.empty())
+      for (auto [at, end] = sparks.equal_range(&object); at != end; ++at)
+        at->second->drawOnCanvas(painter, fromTop(place.area()).center(), place.scale.x, alpha);
     for (auto& child : object.children())
       if (child->activeSelf()) draw(*child, placeChild(*child, place), alpha);
     if (clipped) painter.popClip();
@@ -173,8 +194,7 @@ struct Brush {
 void Canvas::drawAll(Painter& painter) {
   painter.setScale({0, 0}, 1);
   Brush brush{painter};
-  for (Canvas* canvas : all())
-    if (canvas->shown && canvas->activeInScene() && !(canvas->object().parent() && canvas->object().parent()->onCanvas))
-      brush.draw(canvas->object(), placeRoot(canvas->object()), 1);
-  Particles::drawCanvases(painter);
+  for (const Particles* one : Listed<Particles>::all())
+    if (one->enabledInScene() && one->object().onCanvas && !one->particles.empty()) brush.sparks.emplace(&one->object(), one);
+  for (Canvas* canvas : shownInOrder()) brush.draw(canvas->object(), placeRoot(canvas->object()), 1);
 }

@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "engine/draw/Painter.h"
+#include "engine/scene/Listed.h"
 #include "engine/scene/SceneObject.h"
 
 namespace Screen {
@@ -11,7 +12,7 @@ void resize(int width, int height);
 }  // namespace Screen
 
 // The root of a tree of controls. Its units are those of a reference screen, fitted to the real one.
-class Canvas : public Component {
+class Canvas : public Component, public Listed<Canvas> {
  public:
   static Canvas& create(std::string name, int order, SceneObject* parent = nullptr);
   static Canvas* above(const SceneObject& object);  // the nearest upward, its own included
@@ -28,10 +29,9 @@ class Canvas : public Component {
   Vec2 toLocal(Vec2 pixels) const;  // from the lower left corner of the screen to units from the canvas's centre
 
   void onAttached() override;
-  void onDestroyed() override;
 
   static void drawAll(Painter& painter);
-  static const std::vector<Canvas*>& all();  // in drawing order
+  static std::vector<Canvas*> shownInOrder();  // those that hang in no other; the first is drawn first
 };
 
 // A control with its place on the screen, as drawing and touches see it.

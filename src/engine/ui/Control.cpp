@@ -1,9 +1,8 @@
 #include "engine/ui/Control.h"
 
 #include "engine/base/TextUnits.h"
-#include "engine/draw/Input.h"
 #include "engine/ui/Canvas.h"
-#include "engine/ui/LayoutGroup.h"
+#include "engine/ui/Layouts.h"
 #include "engine/ui/ScrollView.h"
 
 namespace {
@@ -13,26 +12,30 @@ Ref<Control>& focus_() {
 }
 }  // namespace
 
-void ClickEvent::operator()() const {
-  const ClickEvent now = *this;  // a listener may give the button another event
-  for (auto& listener : now.fixed)
-    if (listener.on) guarded("a click", listener.call);
-  for (auto& call : now.added) guarded("a click", call);
+void Control::carryOutOperations() {
+  const auto listeners = clicks.fixed;
+  for (auto& listener : listeners)
+    if (listener.on) guarded(listener.operation, [&] { carryOut(listener.operation, *this); });
 }
 
 void Control::setValue(float wanted, bool tell) {
   wanted = std::clamp(finite(wanted), minimum, std::max(minimum, maximum));
   if (wholeNumbers) wanted = std::nearbyint(wanted);
+  if (kind == Kind::Toggle) wanted = wanted != 0;
   if (wanted == value) return;
   value = wanted;
-  if (!tell) return;
+  if (kind == Kind::DropDown && size_t(value) < options.size()) text = options[size_t(value)];
+  if (tell) tellValue();
+}
+void Control::tellValue() {
   const auto listeners = changed;
   for (auto& call : listeners) guarded("a changed value", [&] { call(value); });
+  if (hasValue()) carryOutOperations();
 }
 
 void Control::setText(std::string fresh, bool tell) {
-  if (characterLimit > 0 && u16len(fresh) > size_t(characterLimit)) fresh = u16cut(fresh, 0, size_t(characterLimit));
   if (digitsOnly) std::erase_if(fresh, [](char c) { return c < '0' || c > '9'; });
+  if (characterLimit > 0 && u16len(fresh) > size_t(characterLimit)) fresh = u16cut(fresh, 0, size_t(characterLimit));
   if (fresh == text) return;
   text = std::move(fresh);
   if (!tell) return;
@@ -48,7 +51,9 @@ void Control::click() {
     case Kind::DropDown: optionList_ ? closeOptions() : openOptions(); break;
     default: break;
   }
-  clicks();
+  const auto listeners = clicks.added;  // one may give the button another event
+  if (!hasValue()) carryOutOperations();
+  for (auto& call : listeners) guarded("a click", call);
 }
 
 bool Control::focused() const { return focus_() == this; }
@@ -56,6 +61,7 @@ void Control::focus() {
   if (focused() || readOnly) return;
   if (focus_()) focus_()->unfocus();
   focus_() = this;
+  behindCaret_ = 0;
   const Rect area = object().screenRect();
   Input::startTyping({area.x, Screen::size().y - area.y - area.height, area.width, area.height});
 }
@@ -67,18 +73,67 @@ void Control::unfocus() {
   const auto listeners = editEnded;
   for (auto& call : listeners) guarded("the end of editing", [&] { call(std::string(text)); });
 }
+
+size_t Control::caret() const {
+  const size_t letters = toU32(text).size();
+  return letters - std::min(behindCaret_, letters);
+}
 void Control::type(std::string_view more) {
-  if (!readOnly) setText(text + std::string(more), true);
+  if (readOnly) return;
+  std::u32string letters = toU32(text), fresh = toU32(more);
+  std::erase_if(fresh, [&](char32_t c) { return c < ' ' || (digitsOnly && (c < '0' || c > '9')); });
+  // A full field takes no more: what stands behind the caret isn't pushed out.
+  const size_t used = u16len(text), room = size_t(characterLimit) > used ? size_t(characterLimit) - used : 0;
+  if (characterLimit > 0) fresh = toU32(u16cut(fromU32(fresh), 0, room));
+  letters.insert(caret(), fresh);
+  setText(fromU32(letters), true);
 }
 void Control::backspace() {
-  if (readOnly || text.empty()) return;
-  auto characters = toU32(text);
-  characters.pop_back();
-  setText(fromU32(characters), true);
+  const size_t at = caret();
+  if (readOnly || at == 0) return;
+  std::u32string letters = toU32(text);
+  letters.erase(at - 1, 1);
+  setText(fromU32(letters), true);
+}
+void Control::press(Key key, bool control) {
+  const size_t letters = toU32(text).size(), behind = std::min(behindCaret_, letters);
+  switch (key) {
+    case Key::Backspace: return backspace();
+    case Key::Return:
+    case Key::KeypadEnter: return unfocus();
+    case Key::Left: behindCaret_ = std::min(behind + 1, letters); return;
+    case Key::Right: behindCaret_ = behind - (behind > 0); return;
+    case Key::Home: behindCaret_ = letters; return;
+    case Key::End: behindCaret_ = 0; return;
+    case Key::Delete:
+      if (behind == 0 || readOnly) return;
+      behindCaret_ = behind - 1;
+      return backspace();
+    default: break;
+  }
+  if (control && key == Key('V')) type(Input::clipboard());
+  if (control && key == Key('C') && !password) Input::setClipboard(text);
+}
+// Between the two letters that the finger touched.
+void Control::placeCaret(Vec2 pointer) {
+  if (!oneLine()) return;
+  const std::u32string letters = toU32(password ? std::string(toU32(text).size(), '*') : text);
+  TextStyle plain = style;
+  plain.rich = plain.wrap = false;
+  const Rect area = object().rect();
+  const float all = measureText(fromU32(letters), plain).width, room = area.width - 2 * inputMargin;
+  const float first = all > room || style.align == Align::Left ? 0 : (room - all) * (style.align == Align::Center ? 0.5f : 1);
+  const float at = object().toLocal(pointer).x - area.x - inputMargin - first;
+  size_t front = 0;
+  for (float before = 0; front < letters.size(); ++front) {
+    const float behind = measureText(fromU32(letters.substr(0, front + 1)), plain).width;
+    if (at < (before + behind) / 2) break;
+    before = behind;
+  }
+  behindCaret_ = letters.size() - front;
 }
 
 bool Control::onPointerDown(PointerEvent& event) {
-  if (focus_() && !focused()) focus_()->unfocus();
   if (kind == Kind::Plain && clicks.empty()) return false;
   pressed = interactable;
   if (kind == Kind::Slider && interactable) slideTo(event.position);
@@ -88,10 +143,23 @@ bool Control::onPointerUp(PointerEvent&) {
   pressed = false;
   return kind != Kind::Plain || !clicks.empty();
 }
-bool Control::onPointerClick(PointerEvent&) {
+bool Control::onPointerClick(PointerEvent& event) {
+  if (!linkClicked.empty() && clickLink(event.position)) return true;
   if (kind == Kind::Plain && clicks.empty()) return false;
   click();
+  if (kind == Kind::Input && focused()) placeCaret(event.position);
   return true;
+}
+bool Control::clickLink(Vec2 pointer) {
+  const Rect area = object().rect();
+  const Vec2 at = object().toLocal(pointer).xy(), fromTop{at.x - area.x, area.y + area.height - at.y};
+  for (const TextAnchor& anchor : textAnchors(text, style, area.width, area.height)) {
+    if (!anchor.area.contains(fromTop)) continue;
+    const auto listeners = linkClicked;
+    for (auto& call : listeners) guarded("a clicked link", [&] { call(anchor.target); });
+    return true;
+  }
+  return false;
 }
 bool Control::onBeginDrag(PointerEvent&) { return kind == Kind::Slider && interactable; }
 bool Control::onDrag(PointerEvent& event) {
@@ -110,6 +178,15 @@ void Control::onDisabled() {
   pressed = false;
   unfocus();
   closeOptions();
+}
+
+void Control::onDestroyed() {
+  if (object().control == this) object().control = nullptr;
+}
+void Control::onCopied(const Component& original) {
+  const auto& other = static_cast<const Control&>(original);
+  static_cast<ControlData&>(*this) = other;
+  clicks.fixed = other.clicks.fixed;
 }
 
 void Control::openOptions() {

@@ -5,29 +5,31 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/draw/Input.h"
 #include "engine/draw/Painter.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Pointer.h"
 
-// What a button does when clicked. The layout's own listeners can be switched by their index; those that code adds
-// come after them. A button's event can be taken away as a whole and given back.
+class Control;
+
+// What a control does when clicked, or, when it has a value, when that changes. The layout's own listeners can be
+// switched by their index; those that code adds come after them, at each click. A control's event can be taken away as
+// a whole and given back.
 struct ClickEvent {
   struct Listener {
-    std::function<void()> call;
+    std::string operation;  // "ClickMainTab:1", see bindClick
     bool on = true;
   };
   std::vector<Listener> fixed;
   std::vector<std::function<void()>> added;
-  void operator()() const;
   bool empty() const { return fixed.empty() && added.empty(); }
 };
 
-// What stands on a canvas and can be seen and touched: text, picture, button, value, in one, because a feature knows
-// its widgets by name only. Game code holds it as a Widget.
-class Control : public Component, public PointerTarget {
- public:
+// What a layout says about a control, and what a copy of it takes over.
+struct ControlData {
   enum class Kind { Plain, Button, Toggle, Slider, Input, DropDown };
   Kind kind = Kind::Plain;
+  bool hasValue() const { return kind == Kind::Toggle || kind == Kind::Slider || kind == Kind::DropDown; }
 
   // --- text
   std::string text, textKey;  // a key follows the language
@@ -42,6 +44,7 @@ class Control : public Component, public PointerTarget {
   enum class FillFrom { Left, Right, Bottom, Top, Radial } fillFrom = FillFrom::Left;
   bool pictureShown = true;
   bool touchable = false;     // takes touches; buttons and the like do from the start
+  float touchedFrom = 0;      // only where its picture is at least this opaque
 
   // --- group: acts on everything below too
   float groupAlpha = 1;
@@ -49,32 +52,46 @@ class Control : public Component, public PointerTarget {
   bool clips = false;
 
   // --- button and values
-  ClickEvent clicks;
   bool interactable = true;
   float value = 0, minimum = 0, maximum = 1;
   bool wholeNumbers = false;
-  std::vector<std::function<void(float)>> changed;
 
   // --- text input
   std::string placeholder;
   int characterLimit = 0;     // in UTF-16 units; 0: none
-  std::string composing;      // letters that the input method still puts together
   bool password = false, digitsOnly = false, readOnly = false;
-  std::vector<std::function<void(const std::string&)>> edited, editEnded;
 
   // --- drop-down
   std::vector<std::string> options;
-  std::function<void(SceneObject&)> listOpened, listClosed;
+};
+
+// What stands on a canvas and can be seen and touched: text, picture, button, value, in one, because a feature knows
+// its widgets by name only. Game code holds it as a Widget.
+class Control : public Component, public ControlData, public PointerTarget {
+ public:
+  ClickEvent clicks;
+  std::vector<std::function<void(float)>> changed;
+  std::vector<std::function<void(const std::string&)>> edited, editEnded;
+  std::vector<std::function<void(const std::string& target)>> linkClicked;  // <a href=target> in its text
+  std::function<void(SceneObject&)> listOpened, listClosed;                 // of a drop-down
 
   void setValue(float value, bool tell);   // clamped; tells only when it changes
+  void tellValue();                        // as if it had just changed
   void setText(std::string text, bool tell);
   void click();                            // as a finger would: nothing when it is not interactable
   bool takesTouches() const { return touchable; }
+
+  // --- the keyboard
   bool focused() const;
   void focus();
   void unfocus();
   void type(std::string_view text);        // what a keyboard enters
   void backspace();
+  void press(Key key, bool control);       // all but letters
+  size_t caret() const;                    // characters in front of it
+  bool oneLine() const { return object().height() < 2.4f * style.size; }
+  static constexpr float inputMargin = 14; // beside the letters of an input field
+  std::string composing;                   // letters that the input method still puts together
 
   bool onPointerDown(PointerEvent&) override;
   bool onPointerUp(PointerEvent&) override;
@@ -85,12 +102,18 @@ class Control : public Component, public PointerTarget {
 
   void onAttached() override { object().control = this; }
   void onDisabled() override;
+  void onDestroyed() override;
+  void onCopied(const Component& original) override;
 
  private:
+  void carryOutOperations();
+  bool clickLink(Vec2 pointer);
+  void placeCaret(Vec2 pointer);
   void slideTo(Vec2 pointer);
   void openOptions();
   void closeOptions();
   Ref<SceneObject> optionList_;
+  size_t behindCaret_ = 0;                 // characters; so it stays at the end of what code writes
 };
 
 namespace TextEntry {

@@ -3,11 +3,6 @@
 #include "engine/ui/Control.h"
 
 namespace {
-template <class T>
-std::vector<T*>& all() {
-  static auto* every = new std::vector<T*>;
-  return *every;
-}
 int depth(const SceneObject& object) {
   int steps = 0;
   for (const SceneObject* o = object.parent(); o; o = o->parent()) ++steps;
@@ -15,10 +10,15 @@ int depth(const SceneObject& object) {
 }
 }  // namespace
 
-void LayoutGroup::onAttached() { all<LayoutGroup>().push_back(this); }
-void LayoutGroup::onDestroyed() { std::erase(all<LayoutGroup>(), this); }
-void TextFitter::onAttached() { all<TextFitter>().push_back(this); }
-void TextFitter::onDestroyed() { std::erase(all<TextFitter>(), this); }
+void LayoutGroup::onCopied(const Component& original) {
+  static_cast<LayoutRules&>(*this) = static_cast<const LayoutGroup&>(original);
+}
+void TextFitter::onCopied(const Component& original) {
+  const auto& other = static_cast<const TextFitter&>(original);
+  width = other.width;
+  height = other.height;
+  widest = other.widest;
+}
 
 void TextFitter::fit() {
   const Control* control = object().control;
@@ -84,11 +84,11 @@ void LayoutGroup::rebuild() {
 }
 
 void LayoutGroup::settleAll() {
-  for (TextFitter* fitter : all<TextFitter>())
-    if (fitter->activeInScene() && fitter->enabled()) fitter->fit();
+  for (TextFitter* fitter : Listed<TextFitter>::all())
+    if (fitter->enabledInScene()) fitter->fit();
   std::vector<std::pair<int, LayoutGroup*>> groups;
-  for (LayoutGroup* group : all<LayoutGroup>())
-    if (group->activeInScene() && group->enabled()) groups.emplace_back(-depth(group->object()), group);
+  for (LayoutGroup* group : Listed<LayoutGroup>::all())
+    if (group->enabledInScene()) groups.emplace_back(-depth(group->object()), group);
   std::stable_sort(groups.begin(), groups.end(), [](auto& a, auto& b) { return a.first < b.first; });
   for (auto& [order, group] : groups) group->rebuild();
 }

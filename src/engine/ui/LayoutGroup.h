@@ -1,10 +1,8 @@
 #pragma once
+#include "engine/scene/Listed.h"
 #include "engine/scene/SceneObject.h"
 
-// Places its shown children in a row, a column, a grid or lines that break, and can grow or shrink to fit them.
-class LayoutGroup : public Component {
- public:
-  static constexpr std::string_view overlay = "Overlay";  // a child with this tag lies over the others, out of the order
+struct LayoutRules {
   enum class Kind { Vertical, Horizontal, Grid, Flow } kind = Kind::Vertical;
   Vec2 spacing{8, 8};
   float left = 0, right = 0, top = 0, bottom = 0;
@@ -14,22 +12,26 @@ class LayoutGroup : public Component {
   bool stretchAcross = false;   // a column's children become as wide as it, a row's as high
   bool fitWidth = false, fitHeight = false;
   void padding(float all) { left = right = top = bottom = all; }
+};
+
+// Places its shown children in a row, a column, a grid or lines that break, and can grow or shrink to fit them.
+class LayoutGroup : public Component, public LayoutRules, public Listed<LayoutGroup> {
+ public:
+  static constexpr std::string_view overlay = "Overlay";  // a child with this tag lies over the others, out of the order
 
   void rebuild();               // at once; innermost groups first
   static void settleAll();      // the frame loop
 
-  void onAttached() override;
-  void onDestroyed() override;
+  void onCopied(const Component& original) override;
 };
 
 // A label whose rectangle follows its text.
-class TextFitter : public Component {
+class TextFitter : public Component, public Listed<TextFitter> {
  public:
   bool width = true, height = false;
   float widest = 0;             // 0: no limit; beyond it the text breaks
   void fit();
-  void onAttached() override;
-  void onDestroyed() override;
+  void onCopied(const Component& original) override;
 };
 
 void rebuildLayout(SceneObject& object);  // it and everything below, now

@@ -87,6 +87,7 @@ void look(const Json& node, const std::string& kind, SceneObject& object) {
       {"input", Control::Kind::Input},   {"dropdown", Control::Kind::DropDown}};
   if (auto at = kinds.find(kind); at != kinds.end()) c.kind = at->second;
   c.touchable = node.value("touch", c.kind != Control::Kind::Plain);
+  c.touchedFrom = node.value("touchFrom", 0.0f);
   if (c.kind == Control::Kind::Button) {
     c.style.align = Align::Center;
     c.look = "button";
@@ -108,8 +109,9 @@ void look(const Json& node, const std::string& kind, SceneObject& object) {
   c.digitsOnly = node.value("digits", false);
   if (auto range = node.find("range"); range != node.end()) c.minimum = pair(*range).x, c.maximum = pair(*range).y;
   c.wholeNumbers = node.value("whole", false);
-  c.value = node.value("value", 0.0f);
-  if (auto click = node.find("click"); click != node.end()) bindClick(object, click->get<std::string>());
+  c.setValue(node.value("value", c.minimum), false);
+  if (auto click = node.find("click"); click != node.end())
+    for (const Json& operation : click->is_array() ? *click : Json::array({*click})) bindClick(object, operation.get<std::string>());
 }
 
 void stack(const Json& json, SceneObject& object) {
@@ -176,24 +178,39 @@ bool Layouts::has(std::string_view view) { return file(view).is_object(); }
 bool Layouts::build(std::string_view view, SceneObject& root) {
   const Json& json = file(view);
   if (!json.is_object()) return false;
-  return guarded(fmt::format("the layout of {}", view), [&] {
+  const bool whole = guarded(fmt::format("the layout of {}", view), [&] {
     if (json.contains("at") || json.contains("anchor")) place(json, root.placement);
     ::build(json, root);
   });
+  while (!whole && !root.children().empty()) {  // half a layout would stand among the widgets that the engine places
+    SceneObject& child = *root.children().back();
+    child.setParent(nullptr);
+    child.hide();
+    child.destroy();
+  }
+  return whole;
 }
 void Layouts::buildFrom(std::string_view text, SceneObject& root) { ::build(Json::parse(text), root); }
 
 void bindClick(SceneObject& node, std::string_view operation) {
-  const size_t colon = operation.find(':');
-  const std::string name(operation.substr(0, colon)), text(colon == std::string_view::npos ? "" : operation.substr(colon + 1));
-  const ClickArg argument{std::atoi(text.c_str()), text};
   Control& control = node.need<Control>();
   control.touchable = true;
   if (control.kind == Control::Kind::Plain) control.kind = Control::Kind::Button;
-  control.clicks.fixed.push_back({[&node, name, argument] {
-    for (SceneObject* object = &node; object; object = object->parent())
-      for (auto& component : object->components())
-        if (auto* view = dynamic_cast<View*>(component.get()); view && view->call(name, argument)) return;
-    Log::warning("no view above \"{}\" knows the operation {}", node.name, name);
-  }});
+  control.clicks.fixed.push_back({std::string(operation)});
+}
+
+void carryOut(std::string_view operation, Control& control) {
+  const size_t colon = operation.find(':');
+  const std::string_view name = operation.substr(0, colon);
+  ClickArg argument;
+  if (colon != std::string_view::npos) {
+    argument.text = operation.substr(colon + 1);
+    argument.number = std::atoi(argument.text.c_str());
+  } else if (control.hasValue()) {
+    argument = {int(control.value), control.text};
+  }
+  for (SceneObject* object = &control.object(); object; object = object->parent())
+    for (auto& component : object->components())
+      if (auto* view = dynamic_cast<View*>(component.get()); view && view->call(name, argument)) return;
+  Log::warning("no view above \"{}\" knows the operation {}", control.object().name, name);
 }

@@ -22,5 +22,7 @@ void forget();                                         // files are read again
 void automatic(View& view);
 }  // namespace Layouts
 
-// "ClickMainTab:1" on a control: the nearest view above that knows the operation carries it out.
+// "ClickMainTab:1" on a control: the nearest view above that knows the operation carries it out, once for each click, or
+// for each change of a control that has a value. Without an argument of its own it is given that value.
 void bindClick(SceneObject& node, std::string_view operation);
+void carryOut(std::string_view operation, Control& control);

@@ -31,21 +31,19 @@ const Look* Looks::find(std::string_view name) {
   return at == looks().end() ? nullptr : &at->second;
 }
 
-void Looks::draw(Painter& painter, const Look& look, Rect area, float alpha, float scale, bool dimmed, bool pressed) {
-  const float light = pressed ? 0.75f : dimmed ? 0.45f : 1;
-  const Color shade{light, light, light, alpha * (dimmed ? 0.8f : 1)};
-  if (look.radius <= 0 && look.thickness <= 0) return painter.fill(area, look.inside * shade);
+Color Looks::shade(bool usable, bool pressed) {
+  if (!usable) return {0.45f, 0.45f, 0.45f, 0.8f};
+  return pressed ? Color{0.75f, 0.75f, 0.75f, 1} : colors::white;
+}
+
+void Looks::draw(Painter& painter, const Look& look, Rect area, Color tint, float scale) {
+  if (look.radius <= 0 && look.thickness <= 0) return painter.fill(area, look.inside * tint);
   const float radius = std::min({look.radius * scale, area.width / 2, area.height / 2});
-  painter.panel(area, radius, look.inside * shade, look.edge * shade, look.thickness * scale);
+  painter.panel(area, radius, look.inside * tint, look.edge * tint, look.thickness * scale);
 }
 
 void Looks::drawMissing(Painter& painter, std::string_view spriteName, Rect area, Color tint, float scale) {
-  if (const Look* look = find(spriteName)) {
-    Look tinted = *look;
-    tinted.inside = tinted.inside * tint.withAlpha(1);
-    tinted.edge = tinted.edge * tint.withAlpha(1);
-    return draw(painter, tinted, area, tint.a, scale, false, false);
-  }
+  if (const Look* look = find(spriteName)) return draw(painter, *look, area, tint, scale);
   uint32_t hash = 2166136261u;
   for (char c : spriteName) hash = (hash ^ uint8_t(c)) * 16777619u;
   auto part = [&](int shift) { return 0.22f + float(hash >> shift & 0xFF) / 255 * 0.38f; };

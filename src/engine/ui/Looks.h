@@ -16,5 +16,6 @@ void define(std::string name, Look look);
 const Look* find(std::string_view name);
 // What a missing picture is drawn as: the look of its name where one is defined, else a tile in a colour of its own.
 void drawMissing(Painter& painter, std::string_view spriteName, Rect area, Color tint, float scale);
-void draw(Painter& painter, const Look& look, Rect area, float alpha, float scale, bool dimmed, bool pressed);
+void draw(Painter& painter, const Look& look, Rect area, Color tint, float scale);
+Color shade(bool usable, bool pressed);  // what a button's colours are multiplied with
 }  // namespace Looks

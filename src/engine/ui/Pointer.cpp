@@ -1,5 +1,6 @@
 #include "engine/ui/Pointer.h"
 
+#include "engine/draw/Sprites.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Control.h"
 
@@ -19,6 +20,14 @@ Ref<SceneObject>& hovered() {
   return *one;
 }
 
+// A picture can be touched where it is seen: corners of a round button and the sea of a map may belong to others.
+bool isSeen(const Control& control, Rect area, Vec2 at) {
+  if (control.touchedFrom <= 0) return true;
+  const Sprite* sprite = Sprites::find(control.spriteName, control.spriteAtlas);
+  const Vec2 part{(at.x - area.x) / area.width, 1 - (at.y - area.y) / area.height};
+  return !sprite || alphaAt(*sprite, part) >= control.touchedFrom;
+}
+
 SceneObject* hit(SceneObject& object, const Placed& place, Vec2 point, bool touchable) {
   const Control* control = object.control;
   Vec2 local = point - place.pivot;
@@ -36,7 +45,8 @@ SceneObject* hit(SceneObject& object, const Placed& place, Vec2 point, bool touc
   for (size_t i = children.size(); i-- > 0;)
     if (children[i]->activeSelf())
       if (SceneObject* found = hit(*children[i], placeChild(*children[i], place), point, touchable)) return found;
-  return control && inside && touchable && control->takesTouches() ? &object : nullptr;
+  const bool taken = control && inside && touchable && control->takesTouches() && isSeen(*control, area, place.pivot + local);
+  return taken ? &object : nullptr;
 }
 
 // The first object that takes the event, upwards; all its parts hear of it.
@@ -62,12 +72,11 @@ constexpr float dragBegins = 12;  // pixels on the reference screen
 }  // namespace
 
 Ref<SceneObject> Pointer::under(Vec2 position) {
-  auto& canvases = Canvas::all();
+  const auto canvases = Canvas::shownInOrder();
   for (size_t i = canvases.size(); i-- > 0;) {
-    Canvas& canvas = *canvases[i];
-    if (!canvas.touchable || !canvas.shown || !canvas.activeInScene()) continue;
-    if (canvas.object().parent() && canvas.object().parent()->onCanvas) continue;
-    if (SceneObject* found = hit(canvas.object(), placeRoot(canvas.object()), position, true)) return found;
+    SceneObject& root = canvases[i]->object();
+    if (!canvases[i]->touchable) continue;
+    if (SceneObject* found = hit(root, placeRoot(root), position, true)) return found;
   }
   return {};
 }
@@ -79,6 +88,7 @@ void Pointer::down(int id, Vec2 position) {
   one.event.pressed = one.event.hovered = under(position);
   one.overCanvas = bool(one.event.pressed);
   PointerEvent event = one.event;
+  if (Control* typing = TextEntry::current(); typing && !isBelow(event.pressed.get(), &typing->object())) typing->unfocus();
   const Ref<SceneObject> taker = tell(event.pressed, &PointerTarget::onPointerDown, event);
   tell(event.pressed, &PointerTarget::onPotentialDrag, event);
   if (held().count(id)) held()[id].downTaker = taker;
@@ -137,6 +147,9 @@ void Pointer::cancelAll() {
     tell(one.downTaker, &PointerTarget::onPointerUp, event);
     if (one.dragTaker) tell(one.dragTaker, &PointerTarget::onEndDrag, event);
   }
+}
+void Pointer::dropClick(int id) {
+  if (auto at = held().find(id); at != held().end()) at->second.mayClick = false;
 }
 bool Pointer::overCanvas(int id) {
   auto at = held().find(id);

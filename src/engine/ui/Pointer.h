@@ -35,6 +35,7 @@ void move(int id, Vec2 position);
 void up(int id, Vec2 position);
 void wheel(Vec2 position, float steps);
 void cancelAll();  // the application went to the background
+void dropClick(int id);  // what this finger does is no click any more
 
 Ref<SceneObject> under(Vec2 position);  // the front-most thing on a canvas that takes touches there
 bool overCanvas(int id);                // did this press begin on a canvas rather than in the world?

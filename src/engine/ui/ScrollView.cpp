@@ -4,15 +4,10 @@
 #include "engine/ui/Control.h"
 
 namespace {
-std::vector<ScrollView*>& views() {
-  static auto* all = new std::vector<ScrollView*>;
-  return *all;
-}
 constexpr float keptAfterASecond = 0.135f;  // of the speed
 }  // namespace
 
 void ScrollView::onAttached() {
-  views().push_back(this);
   Control& window = object().need<Control>();
   window.clips = true;
   window.touchable = true;
@@ -22,7 +17,13 @@ void ScrollView::onAttached() {
 }
 void ScrollView::onEnabled() { toldOffset_ = {-1, -1}; }
 void ScrollView::onDisabled() { dragging_ = false, velocity = {}; }
-void ScrollView::onDestroyed() { std::erase(views(), this); }
+void ScrollView::onCopied(const Component& original) {
+  const auto& other = static_cast<const ScrollView&>(original);
+  horizontal = other.horizontal;
+  vertical = other.vertical;
+  sensitivity = other.sensitivity;
+  if (other.content_) content_->placement = other.content_->placement;
+}
 
 void ScrollView::setContentSize(Vec2 size) {
   content_->setSize({size.x > 0 ? size.x : object().width(), size.y > 0 ? size.y : object().height()});
@@ -84,9 +85,9 @@ bool ScrollView::onWheel(PointerEvent& event) {
 }
 
 void ScrollView::settleAll(float seconds) {
-  const auto all = views();
+  const auto all = Listed<ScrollView>::all();
   for (ScrollView* view : all) {
-    if (!view->activeInScene() || !view->content_) continue;
+    if (!view->enabledInScene() || !view->content_) continue;
     if (view->dragging_ && !std::exchange(view->moved_, false)) view->velocity = view->velocity * 0.5f;  // the finger rests
     if (!view->dragging_ && view->velocity != Vec2{}) {
       view->setOffset(view->offset() + view->velocity * seconds);

@@ -2,11 +2,12 @@
 #include <functional>
 #include <vector>
 
+#include "engine/scene/Listed.h"
 #include "engine/ui/Pointer.h"
 
 // A window on something larger: its own rectangle shows a part of `content()`, which hangs from the upper left corner.
 // Fingers, the wheel and code move it; listeners hear of it once in the frame, after everything else has moved.
-class ScrollView : public Component, public PointerTarget {
+class ScrollView : public Component, public PointerTarget, public Listed<ScrollView> {
  public:
   bool horizontal = false, vertical = true;
   float sensitivity = 60;  // units for a notch of the wheel
@@ -26,7 +27,7 @@ class ScrollView : public Component, public PointerTarget {
   void onAttached() override;
   void onEnabled() override;
   void onDisabled() override;
-  void onDestroyed() override;
+  void onCopied(const Component& original) override;
   bool onPointerDown(PointerEvent&) override;
   bool onPotentialDrag(PointerEvent&) override;
   bool onBeginDrag(PointerEvent&) override;

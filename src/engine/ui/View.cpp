@@ -13,22 +13,26 @@ View::Operations::Operations(View* owner, int count, std::vector<Operation> oper
   }
 }
 
+namespace {
+SceneObject& standIn(const std::string& view, const std::string& widget, SceneObject& root) {
+  static auto* told = new std::set<std::string>;
+  if (told->insert(view + "/" + widget).second) Log::log("the layout of {} has no {}", view, widget);
+  SceneObject& node = SceneObject::create(widget, &root);
+  node.hide();
+  return node;
+}
+}  // namespace
+
 void View::onAttached() {
   SceneObject& root = object();
   root.onCanvas = true;
-  bool placed = !root.children().empty() || Layouts::build(layoutName(), root);
+  const bool placed = !root.children().empty() || Layouts::build(layoutName(), root);
   if (!placed) Layouts::automatic(*this);
-  for (const Declared& declared : declared_) {
-    Ref<SceneObject> node = root.descendant(declared.name);
-    const bool found = placed && node;
-    if (!node) {
-      static auto* told = new std::set<std::string>;
-      if (told->insert(layoutName() + "/" + declared.name).second) Log::log("the layout of {} has no {}", layoutName(), declared.name);
-      node = SceneObject::create(declared.name, &root);
-      node->hide();
-    }
-    declared.bind(*node, found);
-  }
+  // All are found before the first is bound: the views inside bring widgets of their own that may have the same names.
+  std::vector<Ref<SceneObject>> nodes;
+  for (const Declared& declared : declared_) nodes.push_back(root.descendant(declared.name));
+  for (size_t i = 0; i < declared_.size(); ++i)
+    declared_[i].bind(nodes[i] ? *nodes[i] : standIn(layoutName(), declared_[i].name, root), placed && nodes[i]);
   onBuilt();
 }
 

@@ -1,6 +1,7 @@
 #include "engine/ui/Widget.h"
 
 #include "engine/content/Localization.h"
+#include "engine/scene/Scenes.h"
 #include "engine/ui/View.h"
 
 Widget::Widget(View* owner, const char* name) {
@@ -25,10 +26,24 @@ Widget& Widget::operator=(std::string_view text) {
   control().setText(std::string(text), true);
   return *this;
 }
+
+namespace {
+void showTextOfKey(Control& control) {
+  const std::string* text = Localization::find(control.textKey);
+  control.setText(text ? *text : control.textKey, false);
+}
+void followTheLanguage() {
+  static const int once = Localization::onChange([] {
+    for (Control* control : Scenes::all<Control>())
+      if (!control->textKey.empty()) showTextOfKey(*control);
+  });
+  (void)once;
+}
+}  // namespace
 void Widget::key(std::string_view textKey) {
-  const std::string* text = Localization::find(textKey);
-  control().setText(text ? *text : std::string(textKey), false);
+  followTheLanguage();
   control().textKey = textKey;
+  showTextOfKey(control());
 }
 float Widget::preferredWidth() const { return measureText(control().text, control().style).width; }
 float Widget::preferredHeight() const { return measureText(control().text, control().style, object().width()).height; }
@@ -46,6 +61,11 @@ void Widget::addClick(std::function<void()> call) {
   control().clicks.added.push_back(std::move(call));
   control().touchable = true;
   if (control().kind == Control::Kind::Plain) control().kind = Control::Kind::Button;
+}
+
+void Widget::onLink(std::function<void(const std::string&)> call) {
+  control().linkClicked.push_back(std::move(call));
+  control().touchable = true;
 }
 
 void Widget::range(float minimum, float maximum, bool wholeNumbers) {

@@ -56,6 +56,7 @@ class Widget {
   bool interactable() const { return control().interactable; }
   void onClick(std::function<void()> call);      // in place of all others
   void addClick(std::function<void()> call);
+  void onLink(std::function<void(const std::string& target)> call);  // <a href=target> in its text
   ClickEvent& clicks() { return control().clicks; }
   void click() { control().click(); }
 
@@ -63,6 +64,7 @@ class Widget {
   float value() const { return control().value; }
   void value(float value) { control().setValue(value, true); }
   void setQuietly(float value) { control().setValue(value, false); }
+  void tellValue() { control().tellValue(); }    // as if it had just changed
   void range(float minimum, float maximum, bool wholeNumbers = false);
   void onChange(std::function<void(float)> call) { control().changed.push_back(std::move(call)); }
   bool on() const { return control().value != 0; }
@@ -84,7 +86,7 @@ class Widget {
   SceneObject& object() const { return control().object(); }
   Control& control() const { return *control_; }
   explicit operator bool() const { return bool(control_); }
-  bool inLayout() const { return inLayout_; }    // the layout, not the engine, made it
+  bool inLayout() const { return inLayout_; }    // a layout file made it, not the engine
 
  private:
   friend class Widgets;

@@ -1,6 +1,5 @@
 #include "engine/world/Camera.h"
 
-#include "engine/scene/Scenes.h"
 #include "engine/ui/Canvas.h"
 
 namespace {
@@ -31,7 +30,7 @@ Ray Camera::rayThrough(Vec2 pixels) const {
 
 Camera* Camera::main() {
   Camera* best = nullptr;
-  for (Camera* camera : Scenes::all<Camera>(false))
-    if (camera->enabled() && (!best || camera->order > best->order)) best = camera;
+  for (Camera* camera : Listed<Camera>::all())
+    if (camera->enabledInScene() && (!best || camera->order > best->order)) best = camera;
   return best;
 }

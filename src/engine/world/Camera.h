@@ -1,5 +1,6 @@
 #pragma once
-#include "engine/scene/SceneObject.h"
+#include "engine/scene/Listed.h"
+#include "engine/scene/Scenes.h"
 
 struct Ray {
   Vec3 from, direction;  // direction of length 1
@@ -7,7 +8,7 @@ struct Ray {
 };
 
 // Looks along its object's z axis. Screen places are pixels from the lower left corner.
-class Camera : public Component {
+class Camera : public Component, public Listed<Camera> {
  public:
   bool orthographic = true;
   float orthographicSize = 5;  // half the height that it sees
@@ -18,6 +19,6 @@ class Camera : public Component {
   Vec3 toScreen(Vec3 world) const;  // z: how far in front; below 0 it is behind
   Vec2 toViewport(Vec3 world) const;  // 0 to 1
   Ray rayThrough(Vec2 pixels) const;
-  bool shows(const SceneObject& object) const { return layers >> object.layer & 1; }
+  bool shows(const SceneObject& object) const { return Layers::contains(layers, object.layer); }
   static Camera* main();
 };

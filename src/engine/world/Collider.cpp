@@ -1,14 +1,8 @@
 #include "engine/world/Collider.h"
 
 namespace {
-template <class T>
-std::vector<T*>& all() {
-  static auto* every = new std::vector<T*>;
-  return *every;
-}
-template <class T>
-bool counts(const T& one, uint32_t layers) {
-  return one.enabled() && one.activeInScene() && layers >> one.object().layer & 1;
+bool counts(const Component& one, uint32_t layers) {
+  return one.enabledInScene() && Layers::contains(layers, one.object().layer);
 }
 
 // Where the ray enters the capsule; below 0: nowhere.
@@ -46,21 +40,16 @@ float meets(const Ray& ray, const Ground& ground, float farthest) {
 }
 }  // namespace
 
-void Collider::onAttached() { all<Collider>().push_back(this); }
-void Collider::onDestroyed() { std::erase(all<Collider>(), this); }
-void Ground::onAttached() { all<Ground>().push_back(this); }
-void Ground::onDestroyed() { std::erase(all<Ground>(), this); }
-
 std::vector<RayHit> castRay(const Ray& ray, float farthest, uint32_t layers) {
   std::vector<RayHit> hits;
-  for (Collider* body : all<Collider>()) {
+  for (Collider* body : Listed<Collider>::all()) {
     if (!counts(*body, layers)) continue;
     const Vec3 middle = body->object().toWorld(body->center);
     const float half = std::max(body->height / 2 - body->radius, 0.0f);
     const float at = enters(ray, middle - Vec3{0, half, 0}, middle + Vec3{0, half, 0}, body->radius);
     if (at >= 0 && at <= farthest) hits.push_back({body->object(), ray.at(at), (ray.at(at) - middle).normalized(), at});
   }
-  for (Ground* ground : all<Ground>()) {
+  for (Ground* ground : Listed<Ground>::all()) {
     if (!counts(*ground, layers)) continue;
     const float at = meets(ray, *ground, farthest);
     if (at >= 0) hits.push_back({ground->object(), ray.at(at), {0, 1, 0}, at});
@@ -70,13 +59,11 @@ std::vector<RayHit> castRay(const Ray& ray, float farthest, uint32_t layers) {
 }
 
 float groundHeight(float x, float z, float otherwise) {
-  for (Ground* ground : all<Ground>())
+  for (Ground* ground : Listed<Ground>::all())
     if (counts(*ground, ~0u)) return ground->height(x, z);
   return otherwise;
 }
 
-void Area2D::onAttached() { all<Area2D>().push_back(this); }
-void Area2D::onDestroyed() { std::erase(all<Area2D>(), this); }
 Rect Area2D::bounds() const {
   const Vec3 at = object().toWorld(center), scale = object().scale();
   const Vec2 whole{size.x * std::fabs(scale.x), size.y * std::fabs(scale.y)};
@@ -87,7 +74,7 @@ void Area2D::onFixedStep() {
   const Rect own = bounds();
   auto touches = [&](Area2D& other) {
     const Rect its = other.bounds();
-    return other.activeInScene() && own.x < its.x + its.width && its.x < own.x + own.width && own.y < its.y + its.height && its.y < own.y + own.height;
+    return other.enabledInScene() && own.x < its.x + its.width && its.x < own.x + own.width && own.y < its.y + its.height && its.y < own.y + own.height;
   };
   const auto before = inside_;
   for (auto& other : before) {
@@ -95,7 +82,7 @@ void Area2D::onFixedStep() {
     std::erase(inside_, other);
     if (other && left) left(*other);
   }
-  const auto others = all<Area2D>();
+  const auto others = Listed<Area2D>::all();
   for (Area2D* other : others) {
     if (other == this || !touches(*other) || std::find(inside_.begin(), inside_.end(), Ref<Area2D>(other)) != inside_.end()) continue;
     inside_.push_back(other);

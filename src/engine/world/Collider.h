@@ -6,20 +6,16 @@
 #include "engine/world/Camera.h"
 
 // An upright capsule that taps and rays can hit; off when its component is disabled.
-class Collider : public Component {
+class Collider : public Component, public Listed<Collider> {
  public:
   Vec3 center;  // from the object's place
   float radius = 0.5f, height = 2;
-  void onAttached() override;
-  void onDestroyed() override;
 };
 
 // The ground: a height for each place, answered without casting a ray.
-class Ground : public Component {
+class Ground : public Component, public Listed<Ground> {
  public:
   std::function<float(float x, float z)> height = [](float, float) { return 0.0f; };
-  void onAttached() override;
-  void onDestroyed() override;
 };
 
 struct RayHit {
@@ -32,13 +28,11 @@ std::vector<RayHit> castRay(const Ray& ray, float farthest, uint32_t layers = ~0
 float groundHeight(float x, float z, float otherwise = 0);
 
 // An upright rectangle in the x/y plane that tells who enters and leaves it, once a fixed step.
-class Area2D : public Component {
+class Area2D : public Component, public Listed<Area2D> {
  public:
   Vec2 center, size{1, 1};
   std::function<void(Area2D& other)> entered, left;  // `other.object().tag` says what it is
   Rect bounds() const;
-  void onAttached() override;
-  void onDestroyed() override;
   void onFixedStep() override;
   void onDisabled() override;
 

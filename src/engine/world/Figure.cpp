@@ -2,17 +2,11 @@
 
 #include "engine/draw/Sprites.h"
 #include "engine/media/Particles.h"
-#include "engine/scene/Scenes.h"
 #include "engine/ui/Canvas.h"
 #include "engine/world/Collider.h"
 #include "engine/world/TileMap.h"
 
 namespace {
-std::vector<Figure*>& figures() {
-  static auto* all = new std::vector<Figure*>;
-  return *all;
-}
-
 Vec2 fromTop(Vec3 screen) { return {screen.x, Screen::size().y - screen.y}; }
 
 Color tileColor(const std::string& name, Cell cell) {
@@ -66,16 +60,14 @@ void drawFigure(Painter& painter, const Camera& camera, const Figure& figure) {
 }
 }  // namespace
 
-void Figure::onAttached() { figures().push_back(this); }
-void Figure::onDestroyed() { std::erase(figures(), this); }
-
 void drawWorld(Painter& painter) {
   const Camera* camera = Camera::main();
   if (!camera) return;
-  for (TileMap* map : Scenes::all<TileMap>(false)) drawTiles(painter, *camera, *map);
+  for (TileMap* map : Listed<TileMap>::all())
+    if (map->enabledInScene() && camera->shows(map->object())) drawTiles(painter, *camera, *map);
   std::vector<std::pair<float, Figure*>> seen;
-  for (Figure* figure : figures())
-    if (figure->activeInScene() && figure->enabled() && camera->shows(figure->object())) {
+  for (Figure* figure : Listed<Figure>::all())
+    if (figure->enabledInScene() && camera->shows(figure->object())) {
       const Vec3 at = camera->toScreen(figure->object().position());
       if (at.z > 0) seen.emplace_back(-at.z, figure);
     }

@@ -3,6 +3,7 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/scene/Listed.h"
 #include "engine/scene/SceneObject.h"
 
 struct Cell {
@@ -20,7 +21,7 @@ struct TileGrid {
 };
 
 // Named tiles within bounds; a cell without one has the empty name.
-class TileMap : public Component {
+class TileMap : public Component, public Listed<TileMap> {
  public:
   TileGrid grid;
   void setTile(Cell cell, std::string_view name);  // bounds grow as needed
