@@ -15,7 +15,7 @@ Ref<Control>& focus_() {
 void Control::carryOutOperations() {
   const auto listeners = clicks.fixed;
   for (auto& listener : listeners)
-    if (listener.on) guarded(listener.operation, [&] { carryOut(listener.operation, *this); });
+    if (listener.on) guarded("a click", [&] { listener.call ? listener.call() : carryOut(listener.operation, *this); });
 }
 
 void Control::setValue(float wanted, bool tell) {
@@ -187,6 +187,8 @@ void Control::onCopied(const Component& original) {
   const auto& other = static_cast<const Control&>(original);
   static_cast<ControlData&>(*this) = other;
   clicks.fixed = other.clicks.fixed;
+  for (auto& listener : clicks.fixed)  // code's own speak of the original
+    if (listener.operation.empty()) listener.call = [] {};
 }
 
 void Control::openOptions() {

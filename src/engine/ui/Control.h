@@ -17,8 +17,9 @@ class Control;
 // a whole and given back.
 struct ClickEvent {
   struct Listener {
-    std::string operation;  // "ClickMainTab:1", see bindClick
+    std::function<void()> call;
     bool on = true;
+    std::string operation{};  // in place of a call: "ClickMainTab:1", see bindClick
   };
   std::vector<Listener> fixed;
   std::vector<std::function<void()>> added;

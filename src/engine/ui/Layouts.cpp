@@ -196,7 +196,7 @@ void bindClick(SceneObject& node, std::string_view operation) {
   Control& control = node.need<Control>();
   control.touchable = true;
   if (control.kind == Control::Kind::Plain) control.kind = Control::Kind::Button;
-  control.clicks.fixed.push_back({std::string(operation)});
+  control.clicks.fixed.push_back({.operation = std::string(operation)});
 }
 
 void carryOut(std::string_view operation, Control& control) {
