@@ -70,7 +70,8 @@ const Attach onSync(hud::BadgeSync, BadgeManager_New::BadgeSync);
 }  // namespace
 
 void BadgeManager_New::Initialized() {
-  if (std::exchange(isInitialized, true)) return;
+  if (isInitialized || !GameMain::instance) return;  // without the game there is nobody to mark anything for
+  isInitialized = true;
   if (!instance) instance = GameMain::instance->object().need<BadgeHost>();
   instance->cancelAllCalls();  // another character's
   for (Icon icon : {Icon::Inventory, Icon::Skill, Icon::NPCDogam, Icon::Mission, Icon::Chat, Icon::Transform, Icon::Pet,
@@ -148,6 +149,7 @@ void BadgeManager_New::redrawKnown(K key) {
 
 void BadgeManager_New::checkLater(std::string_view name, double delay, void (*check)()) {
   Initialized();
+  if (!instance) return;
   instance->cancelCalls(name);
   instance->callLater(name, delay, check);
 }
