@@ -71,6 +71,73 @@ TEST_F(SceneTest, AFailingComponentCostsNobodyElseTheFrame) {
   EXPECT_TRUE(Log::has("nothing there: a reference to (anonymous namespace)::Host is empty"));
 }
 
+TEST_F(SceneTest, WhatFailsInEveryFrameIsLoggedOnce) {
+  Log::forget();
+  object.add<Clumsy>();
+  frames(20);
+  EXPECT_EQ(Log::recent().size(), 1u);
+}
+
+struct BadStart : Component {
+  void onAttached() override { throw Failure("no table for it"); }
+  void onFrame() override { story += "frame "; }
+};
+TEST_F(SceneTest, AComponentThatFailsWhileItIsAddedIsThereAllTheSame) {
+  Log::forget();
+  object.add<BadStart>();
+  frames(1);
+  EXPECT_EQ(told(), "frame ");
+  ASSERT_EQ(Log::recent().size(), 1u);
+  EXPECT_EQ(Log::recent()[0].text, "adding to thing: no table for it");
+}
+
+struct Leaver : Component {
+  void onFrame() override {
+    object().add<Teller>();
+    object().remove(*this);
+    object().destroy();
+    object().hide();
+    story += object().name + " ";
+  }
+  void onDestroyed() override { story += "left " + object().name + " "; }
+};
+TEST_F(SceneTest, AComponentMayEndItselfAndItsObjectFromInsideItsCall) {
+  object.add<Leaver>();
+  const Ref<SceneObject> ref = object;
+  frames(1);
+  EXPECT_EQ(told(), "created shown hidden thing left thing gone ");
+  EXPECT_FALSE(ref);
+  frames(1);
+  EXPECT_EQ(told(), "");
+}
+
+TEST_F(SceneTest, ReferencesThatOutliveTheRunReadAsNone) {
+  static Ref<Host> kept;
+  static RoutineHandle routine;
+  kept = host;
+  routine = host.start([](Ref<Host> one) -> Routine { co_await nextFrame; one->hide(); }(host));
+  Engine::stop();
+  EXPECT_FALSE(kept);
+  EXPECT_FALSE(routine.running());
+  routine.stop();
+  EXPECT_THROW(kept->hide(), Failure);
+  frames(1);
+}
+
+struct Listening : Component {
+  void onPaused(bool paused) override { story += paused ? "paused " : "back "; }
+};
+TEST_F(SceneTest, WhatShowsHearsThatThePlayerIsAway) {
+  object.add<Clumsy>();
+  object.add<Listening>();
+  SceneObject& hidden = SceneObject::create("hidden");
+  hidden.add<Listening>();
+  hidden.hide();
+  Engine::tellFocus(false);
+  Engine::tellFocus(true);
+  EXPECT_EQ(told(), "paused back ");
+}
+
 Routine steps(std::string name) {
   story += name + "0 ";
   co_await seconds(0.15);
@@ -120,6 +187,24 @@ TEST_F(SceneTest, RoutinesEndWithTheirObjectsShowing) {
   object.show();
   frames(5);
   EXPECT_EQ(told(), "x0 ");
+}
+
+struct Opener : Component {
+  Ref<Host> below;
+  RoutineHandle handle;
+  void onEnabled() override { handle = below->start(steps("child")); }
+  void onDisabled() override { handle = below->start(steps("never")); }
+};
+TEST_F(SceneTest, WhoeverIsShownOrHiddenFindsWhatHangsBelowInTheSameState) {
+  SceneObject& window = SceneObject::create("window");
+  window.hide();
+  auto& opener = window.add<Opener>();
+  opener.below = SceneObject::create("row", &window).add<Host>();
+  window.show();
+  EXPECT_TRUE(opener.handle.running());
+  window.hide();
+  EXPECT_FALSE(opener.handle);
+  EXPECT_EQ(told(), "child0 ");
 }
 
 TEST_F(SceneTest, AWaiterGoesOnInALaterPassWhetherTheOtherEndedOrWasStopped) {
@@ -177,6 +262,30 @@ TEST_F(SceneTest, NamedCallsGoOnWhileHiddenAndAreCancelledByName) {
   told();
   frames(4);
   EXPECT_EQ(told(), "");
+}
+
+TEST_F(SceneTest, ALongPauseIsNotMadeUpForByRepeatedCalls) {
+  host.callEvery("tick", 1, 1, [] { story += "tick "; });
+  frames(1, 100.5);
+  frames(4);
+  EXPECT_EQ(told(), "tick ");
+  frames(1);  // in its old rhythm
+  EXPECT_EQ(told(), "tick ");
+}
+
+TEST_F(SceneTest, ARewoundTweenIsBackAtItsStartAlsoWhenItHadEnded) {
+  float alpha = 0;
+  Tween fade = tween(object, 0.2f, 1, 0.2, [&](float a) { alpha = a; });
+  frames(4);
+  EXPECT_EQ(alpha, 1);
+  fade.rewind();
+  EXPECT_EQ(alpha, 0.2f);
+  const Vec3 rest = object.localPosition();
+  Tween quake = shake(object, 5, 1);
+  frames(3);
+  EXPECT_NE(object.localPosition(), rest);
+  quake.rewind();
+  EXPECT_EQ(object.localPosition(), rest);
 }
 
 TEST_F(SceneTest, TweensStartAtOnceAndEndOnce) {

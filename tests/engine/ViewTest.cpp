@@ -1,10 +1,16 @@
 #include <gtest/gtest.h>
 
 #include "engine/Engine.h"
+#include "engine/InputState.h"
+#include "engine/TempFolder.h"
 #include "engine/base/Clock.h"
+#include "engine/content/Localization.h"
+#include "engine/draw/Sprites.h"
 #include "engine/scene/Scenes.h"
+#include "engine/services/Folders.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Layouts.h"
+#include "engine/ui/LongPress.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/View.h"
 
@@ -78,6 +84,177 @@ TEST_F(ViewTest, AValueTellsOnlyOfAChangeAndNeverLeavesItsRange) {
   screen.Slider_Amount.value(99);
   screen.Slider_Amount.value(0.0f / 0.0f);
   EXPECT_EQ(told, (std::vector<float>{4, 10, 1}));
+}
+
+struct Hud : View {
+  WIDGETS(Toggle_Auto, Drop_Channel, Button_Mail)
+  CLICKS(ClickAuto, ClickChannel, ClickMail, ClickLocked)
+  std::string told;
+  void ClickAuto(bool on) { told += on ? "auto " : "manual "; }
+  void ClickChannel(int line) { told += "channel" + std::to_string(line) + " "; }
+  void ClickMail() { told += "mail "; }
+  void ClickLocked() { told += "locked "; }
+};
+TEST_F(ViewTest, TheLayoutsOperationsFollowValuesAndCanBeSwitched) {
+  Layouts::buildFrom(R"({"children": [{"name": "Toggle_Auto", "kind": "toggle", "at": [0, 0, 50, 50], "click": "ClickAuto"},
+    {"name": "Drop_Channel", "kind": "dropdown", "at": [100, 0, 90, 50], "click": "ClickChannel"},
+    {"name": "Button_Mail", "kind": "button", "at": [200, 0, 50, 50], "click": ["ClickMail", "ClickLocked"]}]})",
+                     root);
+  Hud& hud = root.add<Hud>();
+  hud.Drop_Channel.options({"문파", "전체"});
+  tap(hud.Toggle_Auto.object());
+  hud.Toggle_Auto.on(false);
+  hud.Toggle_Auto.on(false);
+  hud.Drop_Channel.value(7);
+  EXPECT_EQ(hud.Drop_Channel.text(), "전체");
+  hud.Drop_Channel.setQuietly(0.0f);
+  EXPECT_EQ(hud.Drop_Channel.text(), "문파");
+  EXPECT_EQ(std::exchange(hud.told, {}), "auto manual channel1 ");
+  hud.Button_Mail.clicks().fixed[0].on = false;
+  tap(hud.Button_Mail.object());
+  hud.Button_Mail.interactable(false);
+  tap(hud.Button_Mail.object());
+  EXPECT_EQ(hud.told, "locked ");
+}
+
+TEST_F(ViewTest, ACopyIsAViewOfItsOwn) {
+  FriendScreen& screen = root.add<FriendScreen>();
+  screen.Text_Count = "3";
+  screen.rows[1].Text_Name = "청룡";
+  screen.Text_Count.onClick([&] { ++screen.added; });
+  SceneObject& other = root.copy();
+  FriendScreen& copied = *other.get<FriendScreen>();
+  EXPECT_EQ(copied.Text_Count.text() + copied.rows[1].Text_Name.text(), "3청룡");
+  copied.rows[1].Text_Name = "백호";
+  EXPECT_EQ(screen.rows[1].Text_Name.text(), "청룡");
+  tap(*other.child("ClickAdd"));
+  copied.Text_Count.click();
+  EXPECT_EQ(copied.added, 1);
+  EXPECT_EQ(screen.added, 0);
+}
+
+TEST_F(ViewTest, TypingHappensAtTheCaret) {
+  FriendScreen& screen = root.add<FriendScreen>();
+  Control& field = screen.Input_Name.control();
+  screen.Input_Name.limit(6);
+  std::string ended;
+  screen.Input_Name.onEndEdit([&](const std::string& text) { ended = text; });
+  auto press = [](std::initializer_list<Key> keys) {
+    for (Key key : keys) Input::feed({.kind = InputKind::Key, .key = key});
+    Engine::frame(0.02);
+  };
+  auto type = [](const char* text) {
+    Input::feed({.kind = InputKind::Text, .text = text});
+    Engine::frame(0.02);
+  };
+  type("nobody listens");
+  tap(field.object());
+  type("한길동");
+  press({Key::Home, Key::Delete});
+  type("홍\n");
+  press({Key::End, Key::Left, Key::Backspace});
+  type("gil동이");  // one letter is too many
+  EXPECT_EQ(field.text, "홍gil동동");
+  EXPECT_EQ(field.caret(), 5u);
+  tap(*root.child("ClickAdd"));
+  EXPECT_EQ(ended, "홍gil동동");
+}
+
+TEST_F(ViewTest, ALinkInATextTellsItsTargetAndTheRestBelongsToTheRow) {
+  root.setSize({400, 40});
+  Control& row = root.add<Control>();
+  int clicked = 0;
+  std::string target;
+  Widget(row).onClick([&] { ++clicked; });
+  SceneObject& line = SceneObject::create("line", &root);
+  line.stretch();
+  Widget text(line.add<Control>());
+  text = "팝니다 <a href=\"77\">[청룡검]</a>";
+  text.onLink([&](const std::string& link) { target = link; });
+  const Rect link = textAnchors(text.text(), text.style(), 400, 40).at(0).area, all = line.screenRect();
+  auto press = [&](float x) {
+    Pointer::down(0, {all.x + x, all.center().y});
+    Pointer::up(0, {all.x + x, all.center().y});
+  };
+  press(link.center().x);
+  EXPECT_EQ(target, "77");
+  EXPECT_EQ(clicked, 0);
+  press(link.x / 2);
+  EXPECT_EQ(clicked, 1);
+}
+
+TEST_F(ViewTest, ALongPressIsNoClick) {
+  root.setSize({100, 100});
+  int clicked = 0, held = 0;
+  Widget(root.add<Control>()).onClick([&] { ++clicked; });
+  root.add<LongPress>().done = [&] { ++held; };
+  const Vec2 at = root.screenRect().center();
+  for (int frames : {10, 40}) {  // 0.2 and 0.8 seconds
+    Pointer::down(0, at);
+    for (int i = 0; i < frames; ++i) Engine::frame(0.02);
+    Pointer::up(0, at);
+  }
+  EXPECT_EQ(clicked, 1);
+  EXPECT_EQ(held, 1);
+}
+
+TEST_F(ViewTest, APictureIsTouchedWhereItIsSeen) {
+  Sprites::add("map", {"island", makePicture(2, 1, {0x00000000, 0xFFFFFFFF}), {}, 0});
+  root.setSize({100, 100});
+  Control& island = root.add<Control>();
+  island.spriteName = "island";
+  island.touchable = true;
+  island.touchedFrom = 0.1f;
+  const Rect area = root.screenRect();
+  EXPECT_FALSE(Pointer::under({area.x + 20, area.center().y}));
+  EXPECT_TRUE(Pointer::under({area.x + 80, area.center().y}));
+  Sprites::removeAtlas("map");
+}
+
+TEST_F(ViewTest, LabelsFollowTheLanguageAlsoWhileTheyAreHidden) {
+  FriendScreen& screen = root.add<FriendScreen>();
+  screen.Text_Count.key("UI.FRIENDS");
+  EXPECT_EQ(screen.Text_Count.text(), "UI.FRIENDS");
+  root.hide();
+  Localization::import("Key,Korean,English\nUI.FRIENDS,친구,Friends\n");
+  EXPECT_EQ(screen.Text_Count.text(), "친구");
+  Localization::setLanguage("English");
+  EXPECT_EQ(screen.Text_Count.text(), "Friends");
+  screen.Text_Count = "3";
+  Localization::clear();
+  EXPECT_EQ(screen.Text_Count.text(), "3");
+}
+
+TEST_F(ViewTest, ABrokenLayoutCostsOneLineAndTheScreenIsLaidOutAllTheSame) {
+  TempFolder folder;
+  for (const char* broken : {"{\"children\": [", R"({"children": [{"name": "ClickAdd"}, {"name": "Text_Count", "size": "large"}]})"}) {
+    folder.write("(anonymous namespace)::FriendScreen.json", broken);
+    Layouts::setFolder(folder / "");
+    Log::forget();
+    SceneObject& node = SceneObject::create("Screen", &canvas.object());
+    FriendScreen& screen = node.add<FriendScreen>();
+    EXPECT_EQ(Log::recent().size(), 1u);
+    tap(*node.child("ClickAdd"));
+    EXPECT_EQ(screen.added, 1);
+    node.hide();
+  }
+  Layouts::setFolder(Folders::project() + "/assets/layouts");
+}
+
+TEST_F(ViewTest, ATapWithinOneFrameIsSeenToBeginAndToEnd) {
+  root.add<Control>().touchable = true;
+  root.setSize({100, 100});
+  for (InputPhase phase : {InputPhase::Began, InputPhase::Ended})
+    Input::feed({.kind = InputKind::Touch, .phase = phase, .id = 3, .position = {960, 540}});
+  std::vector<InputPhase> seen;
+  for (int i = 0; i < 3; ++i) {
+    Engine::frame(0.02);
+    for (const Touch& touch : InputState::touches()) {
+      seen.push_back(touch.phase);
+      EXPECT_TRUE(touch.overCanvas);
+    }
+  }
+  EXPECT_EQ(seen, (std::vector{InputPhase::Began, InputPhase::Ended}));
 }
 
 TEST_F(ViewTest, AFingerOnAListScrollsItAndPressesNothing) {
