@@ -92,10 +92,22 @@ struct Brush {
     }
   }
 
+  // A part of the turn, clockwise from the top: what still cools down.
+  void wedge(Rect area, float part, Color color) {
+    auto edge = [&](float turn) {
+      const float angle = turn * 360 * degreesToRadians, x = std::sin(angle), y = -std::cos(angle);
+      const float out = 0.5f / std::max(std::fabs(x), std::fabs(y));
+      return area.center() + Vec2{x * area.width, y * area.height} * out;
+    };
+    for (float from = 0; from < part; from += 0.125f)  // from a corner to the middle of a side, or back
+      painter.polygon({area.center(), edge(from), edge(std::min(from + 0.125f, part))}, color);
+  }
+
   void picture(const Control& control, Rect area, Color shade, float scale, float turn) {
     const Color tint = control.color.withAlpha(clamp01(control.color.a)) * shade;
     if (tint.a <= 0 || control.fill <= 0) return;
     const bool part = control.fill < 1;
+    if (part && control.fillFrom == Control::FillFrom::Radial) return wedge(area, control.fill, tint);
     if (part) painter.pushClip(filled(area, control));
     const Sprite* sprite = Sprites::find(control.spriteName, control.spriteAtlas);
     if (sprite && sprite->picture)
@@ -109,6 +121,10 @@ struct Brush {
     TextStyle style = control.style;
     if (look && style.color == colors::white) style.color = look->letters;
     if (!control.interactable) alpha *= 0.5f;
+    if (control.kind == Control::Kind::Input || (control.kind != Control::Kind::Plain && style.align != Align::Center)) {
+      const float margin = Control::inputMargin * scale;
+      area = {area.x + margin, area.y, std::max(area.width - 2 * margin, 0.0f), area.height};
+    }
     if (control.kind == Control::Kind::Input) return typed(control, area, style, alpha, scale);
     if (control.autoSizeDownTo > 0) {
       const TextSize needed = measureText(control.text, style, style.wrap ? area.width / scale : 0);
@@ -121,27 +137,24 @@ struct Brush {
 
   // What stands in an input field, moved so that the caret is seen.
   void typed(const Control& control, Rect area, TextStyle style, float alpha, float scale) {
-    const float margin = Control::inputMargin * scale;
-    area = {area.x + margin, area.y, std::max(area.width - 2 * margin, 0.0f), area.height};
     style.size *= scale;
     style.rich = false;
     style.wrap = !control.oneLine();
     if (control.text.empty() && !control.focused()) return painter.text(control.placeholder, area, style, alpha * 0.45f);
     std::u32string shown = toU32(control.text);
     if (control.password) shown.assign(shown.size(), '*');
+    std::string all = fromU32(shown);
+    Rect box = area;
     if (control.focused()) {
       const std::string front = fromU32(shown.substr(0, control.caret())) + control.composing + "|";
-      const std::string all = front + fromU32(shown.substr(control.caret()));
-      painter.pushClip(area);
+      all = front + fromU32(shown.substr(control.caret()));
       if (control.oneLine() && measureText(all, style).width > area.width) {
         style.align = Align::Left;
-        area.x -= std::max(measureText(front, style).width - area.width, 0.0f);
+        box.x -= std::max(measureText(front, style).width - area.width, 0.0f);
       }
-      painter.text(all, area, style, alpha);
-      return painter.popClip();
     }
     painter.pushClip(area);
-    painter.text(fromU32(shown), area, style, alpha);
+    painter.text(all, box, style, alpha);
     painter.popClip();
   }
 

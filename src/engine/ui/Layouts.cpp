@@ -102,6 +102,11 @@ void look(const Json& node, const std::string& kind, SceneObject& object) {
   c.groupAlpha = node.value("alpha", 1.0f);
   c.clips = node.value("clips", false);
   c.fill = node.value("fill", 1.0f);
+  static const std::map<std::string, Control::FillFrom> sides{{"right", Control::FillFrom::Right},
+                                                              {"bottom", Control::FillFrom::Bottom},
+                                                              {"top", Control::FillFrom::Top},
+                                                              {"radial", Control::FillFrom::Radial}};
+  if (auto side = sides.find(node.value("fillFrom", "")); side != sides.end()) c.fillFrom = side->second;
   c.autoSizeDownTo = node.value("shrinkTo", 0.0f);
   c.placeholder = node.value("placeholder", "");
   c.characterLimit = node.value("limit", 0);
