@@ -219,6 +219,22 @@ std::vector<Asset> atlases() {
   }
   return all;
 }
+// Empty forms: the client draws these characters itself.
+std::vector<Asset> figures() {
+  std::vector<Asset> all;
+  for (const std::string& name : column("Vovadu_PCInfo", "spine")) all.push_back({name, "template", "{}"});
+  return all;
+}
+// The screen darkens while a character enters the world.
+std::vector<Asset> screenEffects() {
+  std::vector<Asset> all;
+  for (const char* job : {"Swordman", "Archer", "Sorcerer", "Monk", "Doctor"})
+    for (const char* kind : {"Change", "Create", "Fade"})
+      for (const char* sex : {"_M", "_W"})
+        all.push_back({std::string("UI_EFF_Screen_") + kind + "_" + job + sex, "template",
+                       std::string(kind) == "Fade" ? R"({"children": [{"name": "Dark", "anchor": "stretch", "look": "cover"}]})" : "{}"});
+  return all;
+}
 std::vector<Asset> note(const char* name, const char* kind) { return {{name, kind, "{}"}}; }
 }  // namespace
 
@@ -233,9 +249,11 @@ std::map<std::string, std::vector<Asset>> SamplePackages::all() {
                                                      {"image", loadingPictures()},
                                                      {"prefabs", templates()},
                                                      {"sprite_atlas", atlases()},
-                                                     {"npc_skill_info", {skill("BaseAttack", "SkillInfo")}}};
+                                                     {"npc_skill_info", {skill("BaseAttack", "SkillInfo")}},
+                                                     {"spine_prefab", figures()},
+                                                     {"effect_prefab", screenEffects()}};
   packages["login_bg_effects"] = note("LoginBGEffects", "template");
-  for (const char* name : {"audio_clip", "cashstore_prefab", "mapinfo_control", "spine_prefab", "effect_prefab",
+  for (const char* name : {"audio_clip", "cashstore_prefab", "mapinfo_control",
                            "model", "horse_model", "item_model", "pooling_object", "charbgeffects", "uicon_prefab",
                            "cameraaction_info", "map_prefab_0001", "map_prefab_0002", "map_prefab_0003"})
     packages[name] = note(name, "text");

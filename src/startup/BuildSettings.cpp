@@ -34,7 +34,8 @@ void eachField(Settings& s, Do do_) {
   FIELD(packageAddress) FIELD(packageFolder) FIELD(openingFilm) FIELD(downloadFilm) FIELD(contentSource) FIELD(server) FIELD(networkKey)
   FIELD(tableKey) FIELD(tableIv) FIELD(packageKey) FIELD(packageIv)
   FIELD(googleStoreId) FIELD(galaxyStoreId) FIELD(oneStoreId) FIELD(appleStoreId)
-  FIELD(developerServers) FIELD(testTokens) FIELD(debugDevices)
+  FIELD(googleClientId) FIELD(appleServiceId) FIELD(appleTokenAddress) FIELD(supportKey) FIELD(supportDomain) FIELD(supportId)
+  FIELD(developerServers) FIELD(testTokens) FIELD(defaultTestToken) FIELD(debugDevices)
 #undef FIELD
 }
 }  // namespace

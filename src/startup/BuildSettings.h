@@ -26,9 +26,14 @@ struct BuildSettings {
 
   std::string googleStoreId, galaxyStoreId, oneStoreId, appleStoreId;  // the program's identifier in each store's build
 
+  // What the sign-in and help services know this build by; secrets come with the content.
+  std::string googleClientId, appleServiceId, appleTokenAddress;
+  std::string supportKey, supportDomain, supportId;
+
   // Developers' own: empty in what players get.
   std::vector<std::string> developerServers;  // one for each entry of enum_SERVER_IP but the live one
   std::vector<std::string> testTokens;
+  int defaultTestToken = 0;
   std::vector<std::string> debugDevices;
 
   static BuildSettings& current();

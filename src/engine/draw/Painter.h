@@ -97,3 +97,4 @@ Vec2 pictureSize(const Picture& picture);
 std::vector<uint32_t> picturePixels(const Picture& picture);
 std::string encodePng(const Picture& picture);
 float alphaAt(const Sprite& sprite, Vec2 part);  // part: 0 to 1 from its top left; 1 when it has no pixels
+std::string encodeJpg(const Picture& picture);

@@ -71,12 +71,13 @@ float alphaAt(const Sprite& sprite, Vec2 part) {
   return float(static_cast<const uint8_t*>(surface.pixels)[y * surface.pitch + x * 4 + 3]) / 255;
 }
 
-std::string encodePng(const Picture& picture) {
-  std::string png;
+namespace {
+std::string encode(const Picture& picture, int (*save)(SDL_Surface* pixels, SDL_RWops* target)) {
+  std::string file;
   SDL_RWops* target = SDL_AllocRW();
-  if (!target) return png;
+  if (!target) return file;
   target->type = SDL_RWOPS_UNKNOWN;
-  target->hidden.unknown.data1 = &png;
+  target->hidden.unknown.data1 = &file;
   target->size = [](SDL_RWops* rw) { return Sint64(static_cast<std::string*>(rw->hidden.unknown.data1)->size()); };
   target->seek = [](SDL_RWops* rw, Sint64, int) { return rw->size(rw); };
   target->read = [](SDL_RWops*, void*, size_t, size_t) { return size_t(0); };
@@ -85,6 +86,15 @@ std::string encodePng(const Picture& picture) {
     return count;
   };
   target->close = [](SDL_RWops* rw) { return SDL_FreeRW(rw), 0; };
-  if (IMG_SavePNG_RW(picture.surface, target, 1) != 0) png.clear();
-  return png;
+  if (save(picture.surface, target) != 0) file.clear();
+  return file;
+}
+}  // namespace
+
+std::string encodePng(const Picture& picture) {
+  return encode(picture, [](SDL_Surface* pixels, SDL_RWops* target) { return IMG_SavePNG_RW(pixels, target, 1); });
+}
+std::string encodeJpg(const Picture& picture) {
+  constexpr int quality = 85;
+  return encode(picture, [](SDL_Surface* pixels, SDL_RWops* target) { return IMG_SaveJPG_RW(pixels, target, 1, quality); });
 }

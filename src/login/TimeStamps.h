@@ -1,0 +1,10 @@
+#pragma once
+#include <cstdint>
+#include <string>
+#include <string_view>
+
+#include "core/ServerTime.h"
+
+// Dates as translators write them down: "yyyy-MM-dd HH:mm". Quoted words stay as they are.
+std::string dateText(std::string_view pattern, GameMain::DateTime time);
+std::string dayAndMinute(uint32_t stamp);  // 2027-1-5 09:07, on the player's clock

@@ -1,0 +1,66 @@
+// Out of the world or the login: back to the characters, to the servers, or out of the account.
+#include "login/account/Returns.h"
+
+#include "core/AppHooks.h"
+#include "core/Hub.h"
+#include "core/Texts.h"
+#include "data/settings/TextData_Define.h"
+#include "engine/services/Device.h"
+#include "engine/services/Identity.h"
+#include "engine/services/Preferences.h"
+#include "login/identity/FirebaseAuthUser.h"
+#include "login/identity/SocialLoginType.h"
+#include "login/scene/LoginUIMnanger.h"
+#include "net/session/Login.h"
+#include "net/session/LoginScene.h"
+#include "startup/GameFlow.h"
+
+namespace {
+const Attach logout(app::Logout, [] { GameMain::Logout(); });
+const Attach toCharacters(login::GoCharSelect, [] { GameMain::GoCharSelect(); });
+const Attach toServers(login::GoServerSelect, [] { GameMain::GoServerSelect(); });
+
+State<RoutineHandle> leaving = freshPerRun;
+void leave() {  // once, however often it is asked for
+  if (!leaving.running()) leaving = GameMain::instance->start(GameMain::FadeLogout());
+}
+}  // namespace
+
+void GameMain::GoCharSelect() {
+  Preferences::set("GoCharSelect", 1);
+  leave();
+}
+void GameMain::GoServerSelect() {
+  Preferences::set("GoServerSelect", 1);
+  leave();
+}
+
+// Nothing of the account may meet the next one: neither on the device nor in the running game.
+void GameMain::Logout() {
+  const auto kind = SocialLoginType(Preferences::number("SocialLoginType"));
+  if (kind == SocialLoginType::Google || kind == SocialLoginType::Apple || kind == SocialLoginType::FaceBook) {
+    FirebaseAuthUser::expectSignOut();
+    Services::get<Identity>().signOut();
+    if (kind != SocialLoginType::FaceBook) Services::get<GoogleSignIn>().signOut();
+  }
+  Preferences::set("Token_JWT", "");
+  Preferences::set("DeviceUID", " ");
+  for (const char* key : {"SocialLoginType", "AccessKey", "GoCharSelect", "GoServerSelect"}) Preferences::remove(key);
+  CharJWT.clear();
+  forgetAccount = true;
+  leave();
+}
+
+State<bool> GameMain::forgetAccount = freshPerRun;
+
+// --- when a service of the device fails
+
+void GameMain::FB_Google_Error() {
+  if (!TextDataHolder::GetTextData_Define().has("AppRestart")) return app::ForceQuit();
+  GameMain::LoginUIMnanger->tell(tr("SYSTEM.ERROR.Null"), AppRestart_ConfirmReceive);
+}
+void GameMain::AppRestart_ConfirmReceive(bool bConfirm) {
+  if (bConfirm) Services::get<Device>().restart();
+}
+bool GameMain::FirebaseKey_Check() { return Services::get<Identity>().available(); }
+bool GameMain::GoogleKey_Check() { return Services::get<GoogleSignIn>().available(); }

@@ -1,0 +1,5 @@
+#pragma once
+
+namespace NetworkMain {
+void SaveSetting();  // the account's settings, whenever a screen that changes them closes
+}

@@ -1,0 +1,59 @@
+#include "login/identity/GoogleLoginManager.h"
+
+#include "engine/services/Identity.h"
+#include "login/identity/SocialLoginControler.h"
+#include "login/scene/LoginUIMnanger.h"
+#include "startup/BuildSettings.h"
+
+namespace {
+void backToSignIn() {
+  if (GameMain::LoginUIMnanger) GameMain::LoginUIMnanger->LoginProcessStart();
+}
+}  // namespace
+
+void GoogleLoginManager::onAttached() { webClientId = BuildSettings::current().googleClientId; }
+
+const std::string& GoogleLoginManager::GetConfiguration() const {
+  Log::log("WedClientID : {}", webClientId);
+  return webClientId;
+}
+
+void GoogleLoginManager::OnClickGoogleLogin() {
+  LoginUIMnanger& login = *GameMain::LoginUIMnanger;
+  login.Panel_Loading.show();
+  login.SetLog("GoogleLoginManager/GoogleLoginBtnOnClick()");
+  get<SocialLoginControler>()->ButtonContainer.hide();
+  GoogleSignIn& google = Services::get<GoogleSignIn>();
+  if (!google.configured()) google.configure(GetConfiguration());
+  signIn_.stop();
+  signIn_ = login.start(signIn());  // the panel hides meanwhile
+}
+
+Routine GoogleLoginManager::signIn() {
+  const Ref<LoginUIMnanger> login = GameMain::LoginUIMnanger;
+  const Later<Answer> google = Services::get<GoogleSignIn>().signIn();
+  co_await google;
+  const Answer account = google.get();
+  login->SetLog(fmt::format("GoogleLoginManager/OnAuthenticationFinished() : {}", account.outcome == Answer::Failed ? "True" : "False"));
+  if (account.outcome != Answer::Done) {
+    const bool cancelled = account.outcome == Answer::Cancelled;
+    login->SetLog(cancelled ? "GoogleLoginManager/Canceled" : "GoogleLoginManager/Got Error: " + account.text);
+    backToSignIn();
+    co_return;
+  }
+  login->SetLog("GoogleLoginManager/Google SignIn Success");
+
+  const Identity::Credential credential{.provider = Identity::Provider::Google, .idToken = account.text};
+  Identity& identity = Services::get<Identity>();
+  const Later<Answer> signedIn = identity.signIn(credential);
+  co_await signedIn;
+  const Answer answer = signedIn.get();
+  if (answer.outcome != Answer::Done) {
+    answer.outcome == Answer::Cancelled ? Log::error("SignInWithCredentialAsync was canceled.")
+                                        : Log::error("SignInWithCredentialAsync encountered an error: {}", answer.text);
+    backToSignIn();
+    co_return;
+  }
+  if (const auto user = identity.user()) Log::log("User signed in successfully: {} ({})", user->name, user->id);
+  login->QarvoLogin(SocialLoginType::Google);
+}

@@ -1,0 +1,35 @@
+#include "login/scene/AgreementUIContainer.h"
+
+#include "core/Switches.h"
+#include "login/LoginSounds.h"
+#include "login/scene/LoginUIMnanger.h"
+#include "login/scene/Vovadu_login_title_Controler.h"
+
+namespace {
+constexpr int notices = 2;
+}
+
+void AgreementUIContainer::showButton() {
+  const bool enough = TabCheckmark[0].shown() && TabCheckmark[1].shown();
+  Image_BG_On.shown(enough);
+  Image_BG_Off.shown(!enough);
+}
+
+void AgreementUIContainer::Open() {
+  for (Widget& mark : TabCheckmark) mark.show();
+  showButton();
+}
+
+void AgreementUIContainer::ClickCheckmark(int arr) {
+  Widget& mark = TabCheckmark[size_t(arr)];
+  mark.shown(!mark.shown());
+  if (mark.shown()) playLoginSound("Sound_UI_Check");
+  showButton();
+}
+
+void AgreementUIContainer::Confirm() {
+  if (Image_BG_Off.shown()) return;
+  playLoginSound("Sound_UI_Confirm");
+  GameMain::SetFcm(TabCheckmark[notices].shown());
+  GameMain::LoginUIMnanger->Vovadu_login_title->AgreementOK();
+}

@@ -1,0 +1,73 @@
+#include "login/scene/LoginBgEffects.h"
+
+#include "engine/Engine.h"
+#include "engine/draw/Sprites.h"
+#include "engine/scene/Tween.h"
+#include "engine/services/Preferences.h"
+#include "login/LoginLooks.h"
+#include "login/LoginSounds.h"
+#include "login/scene/LoginUIMnanger.h"
+#include "startup/SceneProcess.h"
+
+void LoginBgEffects::onBuilt() {
+  drawLoginPictures();
+  _SkipCanvas.hide();
+}
+
+// Mist passes before the mountains, near and far at their own pace.
+void LoginBgEffects::onAnimate(float seconds) {
+  drift_ += seconds;
+  const float width = object().width();
+  Image_Mist0.object().placement.position.x = std::sin(drift_ * 0.05f) * width * 0.14f;
+  Image_Mist1.object().placement.position.x = std::sin(drift_ * 0.083f + 2) * width * 0.2f;
+}
+
+void LoginBgEffects::loop() {
+  Tween::stopAll(Image_Landscape.object());
+  Image_Landscape.object().localScale = {1, 1, 1};
+  Image_Veil.alpha(0);
+  _SkipCanvas.hide();
+}
+
+float LoginBgEffects::GameStart(bool IsFirst) {
+  _DelayLoopCo.stop();
+  if (!IsFirst) {
+    loop();
+    if (const Ref<SceneProcess> start = GameMain::sceneProcess) start->UpdateAndLogin_AudioPlay(false);
+    return 0;
+  }
+  _DelayLoopCo = start(delayedLoop());
+  const bool seenBefore = Preferences::number("FirstTake") == 2;  // nobody skips what he hasn't seen
+  _SkipCanvas.shown(seenBefore);
+  if (!seenBefore) Preferences::set("FirstTake", 2);
+  SceneObject& picture = Image_Landscape.object();
+  tween(picture, 1.12f, 1, _StartAniTime, [&picture](float size) { picture.localScale = {size, size, 1}; }).ease(Ease::OutCubic);
+  tween(Image_Veil.object(), 1, 0, _StartAniTime * 0.7f, [this](float alpha) { Image_Veil.alpha(alpha); });
+  return _StartAniTime;
+}
+
+Routine LoginBgEffects::delayedLoop() {
+  if (_ChangeLoopTime > 0) co_await seconds(_ChangeLoopTime);
+  loop();
+}
+
+void LoginBgEffects::ClickSkip() {
+  _DelayLoopCo.stop();
+  _SkipCanvas.hide();
+  if (GameMain::LoginUIMnanger) GameMain::LoginUIMnanger->SetLoginBGEffects(true, true);
+}
+
+void LoginBgEffects::ServerSelect(Dele_CharSelectInfo dele) {
+  if (!_SelectInfoBGM.empty()) sound::BGMProcess(_SelectInfoBGM, false);
+  _DelayLoopCo.stop();
+  selecting_.stop();  // a list that comes twice opens its screen once
+  selecting_ = start(select(std::move(dele)));
+  SceneObject& picture = Image_Landscape.object();
+  Tween::stopAll(picture);
+  tween(picture, 1, 1.2f, _CharSelectInfoTime, [&picture](float size) { picture.localScale = {size, size, 1}; }).ease(Ease::InCubic);
+  tween(Image_Veil.object(), 0, 1, _CharSelectInfoTime, [this](float alpha) { Image_Veil.alpha(alpha); });
+}
+Routine LoginBgEffects::select(Dele_CharSelectInfo dele) {
+  co_await seconds(_CharSelectInfoTime);
+  if (dele) dele(true);
+}

@@ -1,0 +1,425 @@
+#include "login/scene/LoginUIMnanger.h"
+
+#include "core/AppHooks.h"
+#include "core/Hub.h"
+#include "core/MainProcess.h"
+#include "data/settings/TextData_Define.h"
+#include "engine/InputState.h"
+#include "engine/base/Clock.h"
+#include "engine/scene/Scenes.h"
+#include "engine/scene/Tween.h"
+#include "engine/services/Identity.h"
+#include "engine/services/Preferences.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Layouts.h"
+#include "login/DeveloperHooks.h"
+#include "login/LoginLooks.h"
+#include "login/character/CreateCharManager.h"
+#include "login/identity/FirebaseAuthUser.h"
+#include "login/identity/SocialLoginControler.h"
+#include "login/identity/UICon_Confirm_Security.h"
+#include "login/scene/LoginBgEffects.h"
+#include "login/scene/LoginPanel.h"
+#include "login/scene/LoginReadyQueue.h"
+#include "login/scene/Vovadu_login_title_Controler.h"
+#include "login/select/LoginCharView.h"
+#include "login/select/Panel_ServerSelect_New.h"
+#include "login/select/SelectCharManager.h"
+#include "login/select/SelectServerManager.h"
+#include "net/NetworkMain.h"
+#include "net/session/LoginScene.h"
+#include "startup/DataHolder.h"
+#include "startup/EndpointUrls.h"
+#include "startup/FlowHooks.h"
+#include "startup/LoadingUIManager.h"
+#include "startup/SceneProcess.h"
+#include "ui/dialogs/login/ConfirmManager_Request.h"
+#include "ui/framework/UIManager.h"
+
+State<Ref<LoginUIMnanger>> GameMain::LoginUIMnanger = freshPerRun;
+
+using login::Part;
+
+namespace {
+bool isSet(const char* flag) { return Preferences::number(flag) == 1; }
+void clearReturns() {
+  Preferences::set("GoCharSelect", 0);
+  Preferences::set("GoServerSelect", 0);
+}
+
+// The screens fit a height of 1080 units on every display that is wider than usual.
+void fitCanvas(SceneObject& screens) {
+  if (Canvas* canvas = Canvas::above(screens)) {
+    const Vec2 screen = Screen::size();
+    const float match = screen.x * 9 > screen.y * 16 ? 1 : 0;
+    if (std::exchange(canvas->match, match) != match) canvas->fit();
+  }
+}
+}  // namespace
+
+void LoginUIMnanger::onBuilt() {
+  GameMain::LoginUIMnanger = this;
+  fitCanvas(object());
+  const auto bind = [this]<class T>(Ref<T>& screen, std::string_view name) {
+    Ref<SceneObject> node = object().descendant(name);
+    if (!node) {
+      node = SceneObject::create(std::string(name), &object());
+      node->stretch();
+    }
+    node->hide();
+    screen = node->need<T>();
+  };
+  bind(Vovadu_login_title, "Vovadu_login_title");
+  bind(SelectServerManager, "LoginUI_SelectServer");
+  bind(SelectCharManager, "LoginUI_SelectChar");
+  bind(CreateCharManager, "LoginUI_CreateChar");
+  bind(LoginCharView, "LoginCharView");
+  bind(_LoginReadyQueue, "LoginReadyQueue");
+  bind(LoginPanel, "LoginPanel");
+  bind(_Confirm_Security, "Confirm_Security");
+  bind(_Confirm_Security_CharacterCreate, "Confirm_Security_CharacterCreate");
+  bind(ConfirmManager_Request, "ConfirmManager_Request");
+  bind(ConfirmManager, "ConfirmManager_Login");
+}
+
+void LoginUIMnanger::onCreated() {
+  strPhoneNum.clear();
+  LoginCharView->hide();
+  Vovadu_login_title->show();
+  for (Widget* panel : {&Panel_Loading, &Panel_Busy, &Panel_Confirm_DisConnect, &RedundantConnectUI}) panel->hide();
+  Button_Type_Notice.show();
+  _Obj_GroupWar_Hide.shown(TextDataHolder::GetTextData_Define().isOn("GroupWar_BG_HideObject") ||
+                           TextDataHolder::GetTextData_Define().isOn("GroupWar_BG_HideObj"));
+}
+
+void LoginUIMnanger::onDestroyed() {
+  if (GameMain::LoginUIMnanger == this) GameMain::LoginUIMnanger = nullptr;
+}
+
+void LoginUIMnanger::SetLog(std::string_view strLog) const { app::SetLog(strLog); }
+
+void LoginUIMnanger::tell(std::string_view text, Delegate_ConfirmReceive_Login answer) {
+  ConfirmManager->show();
+  ConfirmManager->SetConfirm(0, text, std::move(answer));
+}
+void LoginUIMnanger::ask(std::string_view text, Delegate_ConfirmReceive_Login answer) {
+  ConfirmManager->show();
+  ConfirmManager->SetConfirm(1, text, std::move(answer));
+}
+
+// --- where a login begins
+
+void LoginUIMnanger::LoginStart_new() {
+  SetLog("LoginUIMnanger/LoginStart - Token_JWT : ");
+  RedundantConnectUI.hide();
+  start(endOfLoading());
+  Panel_Confirm_DisConnect.hide();
+  const bool returns = isSet("GoCharSelect") || isSet("GoServerSelect");
+  if (returns && Preferences::has("SocialLoginType") && !Preferences::text("Token_JWT").empty() && JWTExpCheck())
+    return LoginOKGameStart();
+  clearReturns();
+  LoginProcessStart();
+}
+
+Routine LoginUIMnanger::endOfLoading() {
+  SetLoginBGEffects(false, true);
+  co_await seconds(0.01);
+  Panel_Loading.hide();
+  if (UIManager::instance) UIManager::instance->hide();
+  if (GameMain::sceneProcess && GameMain::sceneProcess->IOSReview) Button_Type_Notice.hide();
+}
+
+void LoginUIMnanger::LoginProcessStart() {
+  SetLog("LoginUIMnanger/LoginProcessStart");
+  SetLoginBGEffects(true, true);
+  SetLog("LoginBgEffect On");
+}
+
+// A sign-in that just failed by itself is not repeated for ever: the player chooses.
+void LoginUIMnanger::LoginProcessStart_New() {
+  if (!Preferences::has("SocialLoginType") || DEFINE_URL::select_server != 0 || signInFailed_) {
+    Vovadu_login_title->LoginProcessStart();
+  } else {
+    Preferences::set("Token_JWT", "");
+    clearReturns();
+    signInFailed_ = true;  // until a token of the identity service has come
+    const auto kind = SocialLoginType(Preferences::number("SocialLoginType"));
+    const bool signedIn = Services::get<Identity>().user().has_value();
+    if (!signedIn) SetLog("LoginUIMnanger/LoginStart_new - user null");
+    if (!signedIn || kind == SocialLoginType::Google)
+      AutoSocialLogin();
+    else
+      QarvoLogin(kind);
+  }
+  if (LoginBGEffects) LoginBGEffects->get<LoginBgEffects>()->_SkipCanvas.hide();
+}
+
+void LoginUIMnanger::AutoSocialLogin() {
+  SetLog(fmt::format("LoginUIMnanger/AutoSocialLogin : {}", Preferences::number("SocialLoginType")));
+  Vovadu_login_title->AllOff();
+  signIn_.stop();
+  signIn_ = start(autoSignIn());
+}
+Routine LoginUIMnanger::autoSignIn() {
+  co_await seconds(0.5);
+  SocialLoginControler& panel = *Vovadu_login_title->SocialLoginControler;
+  switch (SocialLoginType(Preferences::number("SocialLoginType"))) {
+    case SocialLoginType::Guest: panel.OnClickGuestLogin(); break;
+    case SocialLoginType::Apple: panel.AppleLoginManager->OnClickSignInWithApple(); break;
+    case SocialLoginType::Google: panel.GoogleLoginManager->OnClickGoogleLogin(); break;
+    default: break;
+  }
+}
+
+void LoginUIMnanger::LoginOKGameStart() {
+  SetLog("LoginOKGameStart");
+  Vovadu_login_title->SocialLoginControler->hide();
+  CNetworkManager& server = NetworkMain::network_manager();
+  server.SERVER_IP = Preferences::text("SERVER_IP");
+  server.SERVER_PORT = Preferences::number("SERVER_PORT");
+  SetLog("LoginUIMnanger/LoginOKGameStart - MainProcess Start");
+  if (isSet("GoCharSelect") || DEFINE_URL::select_server == 0 || !login::pickServer(object())) ConnectServer();
+}
+
+void LoginUIMnanger::ConnectServer() {
+  const CNetworkManager& server = NetworkMain::network_manager();
+  SetLog(fmt::format("LoginUIMnanger/SERVER_IP/PORT : {} / {}", server.SERVER_IP, server.SERVER_PORT));
+  Panel_Loading.show();
+  start(GameMain::MainProcess());
+}
+
+// --- the background
+
+bool LoginUIMnanger::makeBackground(Vec3 place) {
+  if (LoginBGEffects) return true;
+  const Package& package = DataHolder::Instance().AssetBundle_LoginBgEffects;
+  const Asset* layout = package ? package->find("LoginBGEffects", "template") : nullptr;
+  if (!layout) return false;
+  SceneObject& made = SceneObject::create("LoginBGEffects", &object());
+  made.stretch();
+  made.setFirstSibling();
+  made.setLocalPosition(place);
+  made.hide();
+  guarded("the login's background", [&] { Layouts::buildFrom(layout->bytes, made); });
+  made.add<LoginBgEffects>();
+  LoginBGEffects = made;
+  return true;
+}
+
+void LoginUIMnanger::CreateLoginBGEffects() {
+  if (!LoginBGEffects && makeBackground({})) isFirst = true;
+  if (GameMain::sceneProcess) GameMain::sceneProcess->UpdateAndLogin_AudioPlay(false);
+}
+
+void LoginUIMnanger::SetLoginBGEffects(bool bOn, bool bLogin) {
+  if (GameMain::sceneProcess && GameMain::sceneProcess->_VideoMuteObj) GameMain::sceneProcess->_VideoMuteObj->hide();
+  if (GameMain::_LoadingUI) GameMain::_LoadingUI->_VideoMuteObj.hide();
+  if (!makeBackground({})) {  // the content lacks it: the login goes on before an empty wall
+    if (bOn && bLogin) LoginProcessStart_New();
+    return;
+  }
+  LoginBgEffects& background = *LoginBGEffects->get<LoginBgEffects>();
+  LoginBGEffects->setActive(bOn);
+  if (!bOn || !bLogin) return background._SkipCanvas.hide();
+  const float intro = background.GameStart(isFirst);
+  cancelCalls("LoginProcessStart_New");
+  if (std::exchange(isFirst, false) && intro != 0)
+    callLater("LoginProcessStart_New", intro, [this] { LoginProcessStart_New(); });
+  else
+    LoginProcessStart_New();
+  SelectServerManager->Image_Title.textColor(background.Image_Title_Color);
+}
+
+// --- the servers
+
+void LoginUIMnanger::ChannelStart(const SP_ChannelInfo& receive) {
+  _LoginReadyQueue->hide();
+  channels_.push_back(receive);
+  takeChannels();
+}
+void LoginUIMnanger::takeChannels() {
+  while (login::bLogoCheck && !channels_.empty()) {
+    const SP_ChannelInfo one = channels_.front();
+    channels_.pop_front();
+    takeChannel(one);
+  }
+}
+
+void LoginUIMnanger::takeChannel(const SP_ChannelInfo& received) {
+  const ServerInfo server = ServerInfo::from(received);
+  auto& servers = SelectServerManager->m_dicServerInfo;
+  if (server.totalCnt >= 1 && server.curChannel == 1) servers.clear();
+  Log::log("SM_CHANNELINFO : {}/{}/{}", received.SelectedServer, server.totalCnt, server.curChannel);
+  servers.set(server.Index, server);
+  if (server.curChannel != server.totalCnt) return;
+
+  if (!std::exchange(SelectServerManager->bFirstCheck, true)) login::SelectedServer = received.SelectedServer;
+  if (isSet("GoCharSelect")) {
+    NetworkProcess::SendSelectServer();
+    Panel_Loading.show();
+    return;
+  }
+  Preferences::set("GoServerSelect", 0);
+  Panel_Loading.hide();
+  LoginUI_SelectServer.show();
+  SelectCharManager->_bOpen = false;
+  SelectServerManager->SetServerSelectBtn(true);
+}
+
+void LoginUIMnanger::SetLoginReady(int Count) {
+  LoginUI_SelectServer.hide();
+  _LoginReadyQueue->show();
+  _LoginReadyQueue->SetReadyCount(Count);
+}
+
+// --- the characters
+
+void LoginUIMnanger::SelectCharUIView(int iSlotCnt) { start(revealCharacters(iSlotCnt)); }
+Routine LoginUIMnanger::revealCharacters(int slots) {
+  co_await seconds(1);
+  LoginPanel->fadeAway(1);
+  LoginUI_SelectChar.show();
+  SelectCharManager->SetListItem(slots);
+}
+
+void LoginUIMnanger::UnconnectedScreen(bool bActive, uint32_t ui32Unique, SceneObject& go, int iType) {
+  LoginPanel->object().setActive(bActive);
+  LoginPanel->StartCo_FadeOut(ui32Unique, go, iType);
+}
+void LoginUIMnanger::UnconnectedScreen(bool bActive, int int_1, uint32_t ui32_1, int int_2, int int_3, int int_4,
+                                       std::string str_1, SceneObject& go, int iType) {
+  LoginPanel->object().setActive(bActive);
+  LoginPanel->StartCo_FadeOut(int_1, ui32_1, int_2, int_3, int_4, std::move(str_1), go, iType);
+}
+
+// --- other ends
+
+void LoginUIMnanger::RedundantConnectWait(float fTime) { start(waitForOtherSession(fTime)); }
+Routine LoginUIMnanger::waitForOtherSession(float seconds) {
+  RedundantConnectUI.show();
+  float done = 0;
+  while (done < 1) {
+    ProgressBar_RedundantConnect.fill(done);
+    ProgressBar_UnderSlider.fill(done);
+    co_await nextFrame;
+    done += Clock::frameTime() / std::max(seconds, 0.01f);
+  }
+  RedundantConnectUI.hide();
+  ConfirmManager->hide();
+  QarvoLogo.hide();
+  LoginStart_new();
+}
+
+void LoginUIMnanger::ServerDisConnect() { app::ForceQuit(); }
+void LoginUIMnanger::ClickNotice() { SelectServerManager->ClickWebView(); }
+
+const Sprite* LoginUIMnanger::GetSprite(const std::string& strKey, LoginAtlasType atlasType) {
+  if (const Sprite* const* known = dicSprite.find(strKey)) return *known;
+  static const char* const atlases[] = {"CommonAtlas", "PictureUIAtlas", "CharBGAtlas", "LoginAtlas"};
+  const size_t atlas = size_t(atlasType);
+  const Sprite* found = atlas < std::size(atlases) ? Sprites::find(strKey, atlases[atlas]) : nullptr;
+  if (found) dicSprite.add(strKey, found);
+  return found;
+}
+
+// --- each frame
+
+void LoginUIMnanger::onFrame() {
+  fitCanvas(object());
+  takeChannels();
+  showBusy();
+  if (InputState::wentDown(Key::Back)) backKey();
+}
+
+// The game's own cover is hidden with its screens. A new list of servers never keeps the player waiting.
+void LoginUIMnanger::showBusy() {
+  const auto& reasons = UIManager::heldLocks();
+  const bool busy = std::any_of(reasons.begin(), reasons.end(), [](UILock reason) { return reason != UILock::GetServerList; });
+  if (!busy) busySince_ = -1;
+  if (busy && busySince_ < 0) busySince_ = Clock::gameTime();
+  Panel_Busy.shown(busy);
+  Text_Busy.shown(busy && !LoginPanel->activeSelf() && Clock::gameTime() - busySince_ > 1);
+}
+
+// One press goes to one taker, the uppermost.
+void LoginUIMnanger::backKey() {
+  if (GameMain::_LoadingUI && GameMain::_LoadingUI->activeInScene()) return;
+  if (ConfirmManager->activeInScene()) return ConfirmManager->ClickBG();
+  if (Panel_Busy.shownInScene() || Panel_Loading.shownInScene() || LoginPanel->activeInScene()) return;
+  if (ConfirmManager_Request->activeInScene()) return ConfirmManager_Request->ClickCancel();
+  if (_Confirm_Security->activeInScene()) return _Confirm_Security->Return();
+  if (_Confirm_Security_CharacterCreate->activeInScene()) return _Confirm_Security_CharacterCreate->Return();
+  if (CreateCharManager->activeInScene()) return CreateCharManager->Back();
+  if (SelectCharManager->activeInScene()) return SelectCharManager->GoBackServerSelect();
+  if (SelectServerManager->Panel_ServerSelect->activeInScene()) return SelectServerManager->Panel_ServerSelect->OfflineCheck();
+  if (SelectServerManager->Panel_AccountDelConfirm.shownInScene()) return SelectServerManager->Panel_AccountDelConfirm.hide();
+  const auto answer = [](bool yes) {
+    if (yes) app::ForceQuit();
+  };
+  ask("게임을 종료하시겠습니까?", answer);
+}
+
+// --- what the start-up and the session ask of the login
+
+namespace {
+LoginUIMnanger& scene() { return *GameMain::LoginUIMnanger; }
+bool there() { return bool(GameMain::LoginUIMnanger); }
+
+const Attach build(flow::buildLogin, [](SceneObject& screens) {
+  screens.add<LoginUIMnanger>();
+  FirebaseAuthUser::watch();
+});
+const Attach begin(flow::LoginStart, [] { scene().LoginStart(); });
+const Attach background(flow::SetLoginBGEffects, [](bool on, bool login) { scene().SetLoginBGEffects(on, login); });
+const Attach create(flow::CreateLoginBGEffects, [] { scene().CreateLoginBGEffects(); });
+const Attach covered(flow::loginBackgroundShown, [] { return false; });  // the loading screen fades before it too
+
+const Attach part(login::part, [](Part which) -> Ref<SceneObject> {
+  if (!there()) return nullptr;
+  switch (which) {
+    case Part::Scene: return scene().object();
+    case Part::Background: return scene().LoginBGEffects;
+    case Part::Loading: return scene().Panel_Loading.object();
+    case Part::Queue: return scene()._LoginReadyQueue->object();
+    case Part::Panel: return scene().LoginPanel->object();
+    case Part::Logo: return scene().QarvoLogo.object();
+    case Part::Backdrop: return scene().CreateQarvo.object();
+    case Part::SelectServer: return scene().LoginUI_SelectServer.object();
+    case Part::SelectChar: return scene().LoginUI_SelectChar.object();
+    case Part::CreateChar: return scene().LoginUI_CreateChar.object();
+    case Part::Certification: return scene()._Confirm_Security_CharacterCreate->object();
+  }
+  return nullptr;
+});
+const Attach reply(login::IE_LoginStart, [](int result, const std::string& reason, uint32_t until, int kind) {
+  if (there()) scene().IE_LoginStart(result, reason, until, kind);
+});
+const Attach channel(login::ChannelStart, [](const SP_ChannelInfo& channel) { scene().ChannelStart(channel); });
+const Attach refused(login::ServerSelectFail, [](int result) {
+  if (there()) scene().SelectServerManager->ServerSelectFail(result);
+});
+const Attach button(login::SetServerSelectBtn, [](bool on) {
+  if (there()) scene().SelectServerManager->SetServerSelectBtn(on);
+});
+const Attach queue(login::SetLoginReady, [](int count) {
+  if (there()) scene().SetLoginReady(count);
+});
+const Attach otherSession(login::RedundantConnectWait, [](float time) {
+  if (there()) scene().RedundantConnectWait(time);
+});
+const Attach closing(login::closeBackground, [](std::function<void(bool)> over) {
+  scene().LoginBGEffects->get<LoginBgEffects>()->ServerSelect(std::move(over));
+});
+const Attach reveal(login::SelectCharUIView, [](int slots) { scene().SelectCharUIView(slots); });
+const Attach list(login::SetListItem, [](int slots) { scene().SelectCharManager->SetListItem(slots); });
+const Attach toCreation(login::MoveCharacterCreate, [] { scene().SelectCharManager->MoveCharacterCreate(); });
+const Attach toServers(login::GoBackServerSelect, [] { scene().SelectCharManager->GoBackServerSelect(); });
+const Attach creation(login::openCreation, [] { scene().CreateCharManager->Open(); });
+const Attach created(login::CreateResult, [](int result, uint32_t unique) {
+  if (there()) scene().CreateCharManager->CreateResult(result, unique);
+});
+const Attach certify(login::SecurityCharacterCreate, [] { scene().SecurityCharacterCreate(); });
+const Attach certified(login::closeCertification, [] { scene()._Confirm_Security_CharacterCreate->Close(true); });
+const Attach enterChosen(login::enterChosen, [](const SP_MapLoad& map) { scene().SelectCharManager->MapLoadAnimDelay(map); });
+const Attach enterCreated(login::enterCreated, [](const SP_MapLoad& map) { scene().CreateCharManager->MapLoadAnimDelay(map); });
+}  // namespace

@@ -1,0 +1,120 @@
+// Another account, or the end of this one: asked twice, typed once.
+#include "core/AppHooks.h"
+#include "core/Texts.h"
+#include "engine/services/Identity.h"
+#include "engine/services/Preferences.h"
+#include "login/identity/FirebaseAuthUser.h"
+#include "login/identity/SocialLoginType.h"
+#include "login/scene/LoginUIMnanger.h"
+#include "login/select/SelectServerManager.h"
+#include "net/session/CharacterChoice.h"
+#include "ui/Helpers.h"
+
+namespace {
+void ask(const char* key, Delegate_ConfirmReceive_Login answer) { GameMain::LoginUIMnanger->ask(tr(key), std::move(answer)); }
+SocialLoginType kindOfSignIn() { return SocialLoginType(Preferences::number("SocialLoginType")); }
+}  // namespace
+
+void SelectServerManager::AccChangeClick() {
+  ask("SYSTEM.Account.ChangeAccount", [this](bool yes) { Logout_ConfirmRecive(yes); });
+}
+void SelectServerManager::Logout_ConfirmRecive(bool bConfirm) {
+  Log::log("Logout_ConfirmRecive : {}", bConfirm ? "True" : "False");
+  if (bConfirm) app::Logout();
+}
+
+void SelectServerManager::ClickAccountDel() {
+  ask("SYSTEM.Account.CurruntDeleteConfirm", [this](bool yes) { AccountDel1_ConfirmRecive(yes); });
+}
+void SelectServerManager::AccountDel1_ConfirmRecive(bool bConfirm) {
+  if (bConfirm) start(NextAccountDel());
+}
+Routine SelectServerManager::NextAccountDel() {
+  co_await nextFrame;  // the first question is still there when it is answered
+  ask("SYSTEM.Account.DeleteConfirm", [this](bool yes) { AccountDel2_ConfirmRecive(yes); });
+}
+void SelectServerManager::AccountDel2_ConfirmRecive(bool bConfirm) {
+  if (!bConfirm) return;
+  Panel_AccountDelConfirm.show();
+  Text_TypeThis = tr("SYSTEM.Account.DeleteCheckTyping");
+  InputContainer = "";
+  usable(Button_Type1_Confirm, false);
+}
+void SelectServerManager::InputEditEndAccountDel() {
+  usable(Button_Type1_Confirm, InputContainer.text() == tr("SYSTEM.Account.DeleteCheckTyping"), ButtonLook::Danger);
+}
+
+void SelectServerManager::ClickAccountDelConfirm() {
+  if (std::exchange(bDelete, true)) return;
+  const SocialLoginType kind = kindOfSignIn();
+  if (kind == SocialLoginType::Guest)
+    start(ClearAccountData(true));
+  else
+    start(GameMain::LoginUIMnanger->IsFirstLogin ? confirmIdentity(int(kind)) : AccountDelete());
+}
+
+// Whoever signed in by hand does so once more before his account goes.
+Routine SelectServerManager::confirmIdentity(int kind) {
+  Identity& identity = Services::get<Identity>();
+  if (!identity.user()) {
+    Log::error("AccountDel : user null");
+    bDelete = false;
+    co_return;
+  }
+  Identity::Credential credential{.provider = Identity::Provider::Apple, .scopes = {"email", "name"}, .parameters = {{"language", "ko"}}};
+  const bool google = kind == int(SocialLoginType::Google), apple = kind == int(SocialLoginType::Apple);
+  if (google) {
+    const Later<Answer> account = Services::get<GoogleSignIn>().signIn();
+    co_await account;
+    if (account.get().outcome != Answer::Done) {
+      Log::error("Google Sign-In failed: {}", account.get().text);
+      bDelete = false;
+      co_return;
+    }
+    credential = {.provider = Identity::Provider::Google, .idToken = account.get().text};
+  }
+  if (google || apple) {
+    const Later<Answer> again = identity.reauthenticate(credential);
+    co_await again;
+    if (again.get().outcome != Answer::Done) {
+      if (google)
+        Log::error("Reauthentication failed: {}", again.get().text);
+      else if (again.get().outcome == Answer::Cancelled)
+        Log::error("Reauthentication was canceled.");
+      else
+        Log::error("Reauthentication encountered an error: {}", again.get().text);
+      bDelete = false;
+      co_return;
+    }
+    Log::log("Reauthentication successful.");
+  }
+  co_await AccountDelete();
+}
+
+Routine SelectServerManager::AccountDelete() {
+  Identity& identity = Services::get<Identity>();
+  if (!identity.user()) {
+    Log::error("AccountDel : user null");
+    bDelete = false;
+    co_return;
+  }
+  FirebaseAuthUser::expectSignOut();
+  const Later<Answer> gone = identity.deleteUser();
+  co_await gone;
+  if (gone.get().outcome == Answer::Done) {
+    co_await ClearAccountData(false);
+    co_return;
+  }
+  gone.get().outcome == Answer::Cancelled ? Log::error("DeleteAsync was canceled.")
+                                          : Log::error("DeleteAsync encountered an error: {}", gone.get().text);
+  FirebaseAuthUser::expectNothing();
+  bDelete = false;
+}
+
+Routine SelectServerManager::ClearAccountData(bool bSendServer) {
+  co_await nextFrame;
+  if (bSendServer) NetworkProcess::SendCharCreate(NetworkProcess::ClearAccount, 0, 0, 0, 0, "");
+  bDelete = false;
+  for (const char* key : {"GoServerSelect", "GoCharSelect", "TutorialClear", "AgreementCheck", "Token_JWT"}) Preferences::remove(key);
+  app::Logout();
+}
