@@ -37,10 +37,10 @@ void drawLoginPictures() {
   Looks::define("login.dot", {{1, 1, 1, 1}, {1, 1, 1, 0.35f}, 100, 2});
   Looks::define("ConnectBtnBg", {{0.62f, 0.20f, 0.13f, 1}, {0.96f, 0.80f, 0.48f, 1}, 16, 3, {1, 0.96f, 0.86f}});
   if (!Engine::painter() || Sprites::hasAtlas(atlas)) return;
-  constexpr InkLandscape evening{{0.13f, 0.15f, 0.26f}, {0.93f, 0.62f, 0.40f}, {0.07f, 0.08f, 0.14f}, {0.84f, 0.62f, 0.50f}, {1, 0.86f, 0.66f}, {0.34f, 0.46f}, 0.105f, 21.4f};
+  constexpr InkLandscape evening{{0.13f, 0.15f, 0.26f}, {0.93f, 0.62f, 0.40f}, {0.07f, 0.08f, 0.14f}, {0.84f, 0.62f, 0.50f}, {1, 0.86f, 0.66f}, {0.53f, 0.47f}, 0.105f, 21.4f};
   Sprites::add(atlas, {"Login_Landscape", evening.draw(1280, 720)});
   keep("Login_Pavilion", drawPavilion(900, 720));
-  keep("Login_Mist", drawMist(256, 256));
+  keep("Login_Mist", drawMist(1024, 256));
   keep("Login_Check", drawCheck(64));
   keep("Login_Lock", drawLock(64));
   keep("Login_Seal", drawSeal(160));

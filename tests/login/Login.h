@@ -1,7 +1,5 @@
 #pragma once
-#include "engine/TempFolder.h"
-#include "engine/services/PackageCache.h"
-#include "engine/services/Preferences.h"
+#include "engine/base/Clock.h"
 #include "login/account/Returns.h"
 #include "login/character/CreateCharManager.h"
 #include "login/scene/LoginUIMnanger.h"
@@ -9,7 +7,65 @@
 #include "login/select/SelectCharManager.h"
 #include "login/select/SelectServerManager.h"
 #include "net/session/LoginScene.h"
-#include "startup/FlowHooks.h"
-#include "support/Client.h"
-#include "support/ScriptedServices.h"
-#include "ui/dialogs/login/ConfirmManager_Login.h"
+#include "sandbox/game/GameServer.h"
+#include "sandbox/web/NetworkKey.h"
+#include "startup/StartUp.h"
+
+// A player before the login's screens, with the operator's web service and game server on this machine.
+class Login : public StartUp {
+ public:
+  Login() {
+    net::tapSending({});  // over the wire
+    Clock::setWall(std::chrono::system_clock::now());  // the operator's tokens end by his clock
+    web.gameServer("127.0.0.1", server.port());
+    const auto secret = scrambleNetworkKey(GameServer::sampleKey, 7);
+    for (size_t i = 0; i < 3; ++i) web.say("value" + std::to_string(i + 1), secret[i]);
+  }
+  ~Login() override { hangUp(); }
+
+  void hangUp() {
+    NetworkMain::bForceDisconnect = NetworkMain::bLogout = true;
+    NetworkMain::disconnected();
+    runUntil([] { return !NetworkMain::network_manager().is_connected(); }, 500);
+  }
+
+  // --- on the way
+  LoginUIMnanger& scene() { return *GameMain::LoginUIMnanger; }
+  bool reads(const std::string& text) {  // the login's window says so
+    return runUntil([&] {
+      return GameMain::LoginUIMnanger && scene().ConfirmManager->activeInScene() &&
+             scene().ConfirmManager->Text_Content.text().find(text) != std::string::npos;
+    });
+  }
+  void answer(bool yes) { click(yes ? "ClickConfirm" : "ClickCancel", in<ConfirmManager_Login>()); }
+  bool comes(const std::string& control) {
+    return runUntil([&] { return this->control(control) != nullptr; });
+  }
+  bool atTitle() { return comes("Button_Social0"); }
+  bool atServers() {
+    return runUntil([&] { return GameMain::LoginUIMnanger && scene().LoginUI_SelectServer.shownInScene() && scene().SelectServerManager->SInfo; });
+  }
+  bool atCharacters() {
+    return runUntil([&] { return GameMain::LoginUIMnanger && scene().SelectCharManager->activeInScene() && scene().SelectCharManager->_SelectChar_Cashing; });
+  }
+  bool atCreation() {
+    return runUntil([&] { return GameMain::LoginUIMnanger && scene().CreateCharManager->activeInScene() && !scene().CreateCharManager->previewLoads; });
+  }
+  bool onMap() {
+    return runUntil([] { return Scenes::active() == "Map_Scene_Game" && NetworkMain::currentOrder == ProcessOrder::regen &&
+                                !GameMain::sceneProcess->loadingUI->activeInScene(); });
+  }
+  void signIn() {
+    Preferences::set("AgreementCheck", 1);
+    ASSERT_TRUE(atTitle());
+    tap("Button_Social0");
+    ASSERT_TRUE(atServers());
+  }
+  void connectTo(int server) {
+    login::SelectedServer = server;
+    scene().SelectServerManager->SetServerSelectBtn(false);
+    click("ScreenTouch", in<SelectServerManager>());
+  }
+
+  GameServer server;
+};

@@ -61,10 +61,10 @@ InkSheet drawPavilion(int width, int height) {
 
 InkSheet drawMist(int width, int height) {
   InkSheet sheet(width, height);
-  const float w = sheet.width();
-  for (int i = 0; i < 9; ++i) {
-    const float t = float(i) / 8, radius = 0.24f + 0.20f * std::sin(t * 3.14159f);
-    sheet.glow({w * (0.12f + 0.76f * t), 0.5f + 0.12f * std::sin(float(i) * 2.3f)}, radius, {1, 0.96f, 0.90f, 0.5f});
+  const float w = sheet.width(), step = 0.11f;
+  for (float x = 0.3f; x < w - 0.3f; x += step) {
+    const float middle = std::sin((x - 0.3f) / (w - 0.6f) * 3.14159f), wave = std::sin(x * 2.9f) * 0.5f + std::sin(x * 7.1f) * 0.5f;
+    sheet.glow({x, 0.5f + wave * 0.10f}, 0.18f + 0.20f * middle, {1, 0.96f, 0.90f, 0.10f + 0.22f * middle});
   }
   return sheet;
 }

@@ -388,6 +388,7 @@ const Attach part(login::part, [](Part which) -> Ref<SceneObject> {
     case Part::SelectChar: return scene().LoginUI_SelectChar.object();
     case Part::CreateChar: return scene().LoginUI_CreateChar.object();
     case Part::Certification: return scene()._Confirm_Security_CharacterCreate->object();
+    case Part::ConnectionLost: return scene().Panel_Confirm_DisConnect.object();
   }
   return nullptr;
 });

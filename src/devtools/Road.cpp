@@ -1,0 +1,207 @@
+#include "devtools/Road.h"
+
+#include <filesystem>
+#include <iostream>
+
+#include "core/PlayerState.h"
+#include "engine/Engine.h"
+#include "engine/base/MainThread.h"
+#include "engine/scene/Scenes.h"
+#include "engine/ui/Control.h"
+#include "login/character/CreateCharManager.h"
+#include "login/scene/LoginUIMnanger.h"
+#include "login/select/SelectCharManager.h"
+#include "net/NetworkMain.h"
+#include "net/session/LoginScene.h"
+#include "startup/SceneProcess.h"
+
+namespace {
+using SteadyClock = std::chrono::steady_clock;
+constexpr double frameLength = 1 / 30.0;
+
+struct Stuck : std::runtime_error {
+  using std::runtime_error::runtime_error;
+};
+
+class Walker {
+ public:
+  explicit Walker(const RoadSettings& settings) : settings_(settings) {}
+
+  int walk() {
+    const int listener = Log::listen([this](const Log::Line& line) {
+      if (line.type == LogType::Exception) failures_.push_back(line.text);
+    });
+    const int result = attempt();
+    Log::stopListening(listener);
+    return result;
+  }
+
+ private:
+  int attempt() {
+    try {
+      titleAndTerms();
+      signIn();
+      chooseServer();
+      makeCharacter();
+      enterMap();
+      std::cout << "The road is open: " << step_ << " steps.\n" << std::flush;
+      return 0;
+    } catch (const std::exception& failure) {
+      std::cout << "FAILED after step " << step_ << ": " << failure.what() << "\n";
+      for (const std::string& one : failures_) std::cout << "  " << one << "\n";
+      std::cout << std::flush;
+      picture("failed");
+      return 1;
+    }
+  }
+
+  // --- the steps
+
+  void titleAndTerms() {
+    wait("the first screen", [] { return !Scenes::active().empty(); });
+    seen("start");
+    wait("the login scene", [] { return Scenes::active() == "Vovadu_Login" && GameMain::LoginUIMnanger; });
+    wait("the terms or the sign-in", [this] { return free("Button_Agree") || free("Button_Social0"); });
+    expectText("Text_GameTitle");
+    if (!free("Button_Agree")) return;
+    seen("terms");
+    tap("Button_Agree");
+  }
+
+  void signIn() {
+    wait("the sign-in", [this] { return free("Button_Social0"); });
+    rest(0.3);
+    seen("sign-in");
+    tap("Button_Social0");
+    wait("the servers", [this] { return free("Touch") || free("Button_Type1_Connect"); });
+    if (SceneObject* row = find("ListItem_ServerSelect"); !row) tap("Server");
+  }
+
+  void chooseServer() {
+    wait("a server that is picked", [this] { return free("Button_Type1_Connect"); });
+    rest(0.5);
+    expectText("Text_ServerName");
+    seen("servers");
+    tap("Button_Type1_Connect");
+    wait("the characters or their making", [this] { return free("Button_Create") || free("_Button_Back"); });
+    if (free("Button_Create")) return;
+    rest(2);
+    expectText("Text_CharName");
+    seen("characters");
+    tap("_Text_Add");
+    wait("the making of a character", [this] { return free("Button_Create"); });
+  }
+
+  void makeCharacter() {
+    rest(2);
+    seen("creation");
+    tapIn("SelectJobButton2");
+    rest(1.6);
+    tap("Button_GenderWoman");
+    rest(1.8);
+    const std::string name = settings_.name.empty() ? "협객" + std::to_string(std::time(nullptr) % 1000000) : settings_.name;
+    Control& input = control("InputBg");
+    tap("InputBg");
+    input.type(name);
+    frame();
+    if (input.text != name) throw Stuck("the name reads " + input.text);
+    expectText("Text_Explan");
+    seen("new character");
+    tap("Button_Create");
+    wait("the way into the world", [] { return NetworkMain::currentOrder == ProcessOrder::mapLoad; });
+    rest(0.5);
+    seen("leaving");
+    if (!failures_.empty()) throw Stuck("something went wrong on the way");
+  }
+
+  void enterMap() {
+    wait("the loading screen", [] { return !GameMain::LoginUIMnanger; });
+    rest(0.6);
+    seen("loading");
+    wait("the map", [] { return Scenes::active() == "Map_Scene_Game" && NetworkMain::currentOrder == ProcessOrder::regen; });
+    wait("the end of the loading screen", [] { return !GameMain::sceneProcess->loadingUI->activeInScene(); });
+    if (GameMain::MyMapIndex <= 0) throw Stuck("the map has no number");
+    expectText("Text_MapName");
+    seen("map");
+    rest(3);
+    if (!NetworkMain::network_manager().is_connected()) throw Stuck("the connection is lost");
+  }
+
+  // --- time
+
+  void frame() {
+    Engine::frame(frameLength);
+    MainThread::wait(1);
+    if (Engine::quitting()) throw Stuck("the game has ended by itself");
+  }
+  void rest(double seconds) {
+    for (double passed = 0; passed < seconds; passed += frameLength) frame();
+  }
+  template <class Met>
+  void wait(const std::string& what, Met met) {
+    const auto began = SteadyClock::now();
+    while (!met()) {
+      frame();
+      if (SteadyClock::now() - began < std::chrono::duration<double>(settings_.patience)) continue;
+      const auto& window = GameMain::LoginUIMnanger ? GameMain::LoginUIMnanger->ConfirmManager : Ref<ConfirmManager_Login>();
+      throw Stuck("waited in vain for " + what + (window && window->activeInScene() ? "; the game says: " + window->Text_Content.text() : ""));
+    }
+  }
+
+  // --- the screen
+
+  SceneObject* find(std::string_view name) const {
+    for (Control* one : Scenes::all<Control>(false))
+      if (one->object().name == name) return &one->object();
+    return nullptr;
+  }
+  Control& control(const std::string& name) const {
+    SceneObject* object = find(name);
+    if (!object) throw Stuck("there is no " + name + " on the screen");
+    return *object->control;
+  }
+  static bool reaches(const SceneObject& object) {
+    const Ref<SceneObject> hit = Pointer::under(object.screenRect().center());
+    for (SceneObject* one = hit.get(); one; one = one->parent())
+      if (one == &object) return true;
+    return false;
+  }
+  bool free(std::string_view name) const {  // shown, and nothing lies over it
+    SceneObject* object = find(name);
+    return object && reaches(*object);
+  }
+  void tap(const std::string& name) { tap(control(name).object()); }
+  void tapIn(const std::string& name) { tap(control(name).object()); }
+  void tap(SceneObject& object) {
+    SceneObject* target = &object;
+    while (target && !(target->control && target->control->touchable)) target = target->parent();
+    if (!target || !reaches(*target)) throw Stuck(object.name + " can't be tapped");
+    const Vec2 place = target->screenRect().center();
+    Pointer::down(0, place);
+    frame();
+    Pointer::up(0, place);
+    frame();
+  }
+  void expectText(const std::string& name) const {
+    if (control(name).text.empty()) throw Stuck(name + " is empty");
+  }
+
+  void seen(const std::string& what) {
+    ++step_;
+    std::cout << step_ << ". " << what << std::endl;
+    picture(fmt::format("{:02} {}", step_, what));
+  }
+  void picture(const std::string& name) const {
+    if (settings_.pictures.empty()) return;
+    std::filesystem::create_directories(settings_.pictures);
+    const std::string path = settings_.pictures + "/" + name + ".png";
+    if (!Engine::snapshot(path)) std::cout << "the picture " << path << " can't be saved\n";
+  }
+
+  RoadSettings settings_;
+  int step_ = 0;
+  std::vector<std::string> failures_;
+};
+}  // namespace
+
+int playRoad(const RoadSettings& settings) { return Walker(settings).walk(); }

@@ -1,0 +1,22 @@
+#pragma once
+#include "data/PlayerEnums.h"
+#include "engine/Precompiled.h"
+#include "ui/framework/UICon.h"
+
+// One of the two camps of the murim, or neither for now. The quest that asks for it hears the choice.
+class UICon_ConfirmWin_SelectPartisan : public UICon {
+ public:
+  using Dele_UICon_ConfirmWin_SelectPartisan = std::function<void(bool bConfirm, uint32_t FiledUnique, PCPartisan_4725K camp)>;
+  CLICKS(ClickJeongPa, ClickSaPa, ClickCancle)
+  Dele_UICon_ConfirmWin_SelectPartisan Dele_Confirm;
+  uint32_t FiledUnique = 0;
+
+  void Set(bool bNeedBeforeConfirm, Dele_UICon_ConfirmWin_SelectPartisan dele);
+  void ClickJeongPa();
+  void ClickSaPa();
+  void ClickCancle();
+  void OpenSound() override;
+
+ private:
+  void join(const char* camp, PCPartisan_4725K value);
+};
