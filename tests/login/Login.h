@@ -1,4 +1,5 @@
 #pragma once
+#include "Pictures.h"
 #include "engine/base/Clock.h"
 #include "login/account/Returns.h"
 #include "login/character/CreateCharManager.h"
@@ -20,6 +21,11 @@ class Login : public StartUp {
     web.gameServer("127.0.0.1", server.port());
     const auto secret = scrambleNetworkKey(GameServer::sampleKey, 7);
     for (size_t i = 0; i < 3; ++i) web.say("value" + std::to_string(i + 1), secret[i]);
+    if (pictureFolder()) {
+      Engine::start(picturePainter());
+      Engine::drawBehindCanvases(drawWorld);
+      Scenes::loadNow("Vovadu_Update");
+    }
   }
   ~Login() override { hangUp(); }
 

@@ -41,9 +41,10 @@ void LoginCharView::SetCharacter(int pcIndex, int CharNum, const std::string& An
   const float size = created ? 0.7f : 1;
   SizeChanCon.object().localScale = {size, size, 1};
 
-  if (pcIndex == iCurPcIndex && graphic_) {
+  if (pcIndex == iCurPcIndex) {
     if (std::exchange(iCur_CharNum, CharNum) != CharNum) UI_EFF_Category_select_eff.hide();
-    return play(AniStr, bLoop, delay(1, bFade));
+    if (graphic_) play(AniStr, bLoop, delay(1, bFade));  // else it is on its way
+    return;
   }
   iCurPcIndex = pcIndex;
   iCur_CharNum = CharNum;

@@ -161,7 +161,7 @@ void SelectCharManager::SetSelectChar(int charNum) {
   Text_CharName = who->Name;
   Text_Munpa = who->gName.empty() ? tr("SYSTEM.CHARACTERSELECT.NoneGuild") : who->gName;
   if (const JobLook* look = JobLook::of(who->charJob)) {
-    Image_Job_Selected.sprite(look->icon);
+    Image_Job.sprite(look->icon);
     Image_JobMaterial.sprite(look->icon);
     Text_Job = tr(look->name);
     Text_Job_En = tr(look->nameEn);

@@ -23,10 +23,10 @@ class SelectCharListItem : public View {
 class SelectCharManager : public View {
  public:
   static constexpr int slots = 5;
-  Children<SelectCharListItem> ListItem_Char{this, "ListItem_Char", slots};
   WIDGETS(ScrollRect_SelectChar, Button_Type1_Connect, Button_Delete, Text_Delete, DeleteCharInfoCon, Text_DeleteInfo, Text_CharName,
-          Text_Munpa, Text_Job, Text_Job_En, Text_Lv, Text_RecentlyAccessed, Text_RecentlyPos, Text_MakeTime, Image_Job_Selected,
+          Text_Munpa, Text_Job, Text_Job_En, Text_Lv, Text_RecentlyAccessed, Text_RecentlyPos, Text_MakeTime, Image_Job,
           Image_JobMaterial, _InkGraphic, _SelectPanelCon, _InfoCon, _Button_Back, _Obj_ScrollDown, _Obj_ScrollUp)
+  Children<SelectCharListItem> ListItem_Char{this, "ListItem_Char", slots};  // after its own widgets: some share a name
   CLICKS(GameStart, CharDelete, GoBackServerSelect, Close, ScreenTouch)
 
   int SelectCharNum = 0;
