@@ -22,7 +22,8 @@ class BareMap : public Component {
     const Cell here = ground.grid.at(place);
     for (int y = -sight; y <= sight; ++y)
       for (int x = -sight; x <= sight; ++x)
-        if (here.x + x >= 0 && here.y + y >= 0) ground.setTile({here.x + x, here.y + y}, (x * x + y * 3) % 17 == 0 ? "Stone" : "Grass");
+        if (here.x + x >= 0 && here.y + y >= 0)
+          ground.setTile({here.x + x, here.y + y}, (x * x + y * 3) % 17 == 0 ? "Stone" : "Grass");
     if (!me_) me_ = SceneObject::create("Me", &object()).add<Figure>();
     me_->color = {0.25f, 0.42f, 0.70f, 1};
     me_->object().setPosition(ground.grid.center(here));
@@ -40,10 +41,12 @@ class BareMap : public Component {
     const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
     Canvas& canvas = Canvas::create("Canvas_MapName", 6, &object());
     SceneObject& plate = SceneObject::create("Text_MapName", &canvas.object());
-    plate.placement = {.anchorMin = {0.5f, 1}, .anchorMax = {0.5f, 1}, .pivot = {0.5f, 1}, .position = {0, -60}, .size = {700, 90}};
+    plate.placement = {
+        .anchorMin = {0.5f, 1}, .anchorMax = {0.5f, 1}, .pivot = {0.5f, 1}, .position = {0, -60}, .size = {700, 90}};
     Control& control = plate.need<Control>();
     control.text = map ? map->WorldMapName : "";
-    control.style = {.size = 64, .color = {1, 0.95f, 0.86f, 1}, .align = Align::Center, .face = Typeface::Title, .shadow = true};
+    control.style = {
+        .size = 64, .color = {1, 0.95f, 0.86f, 1}, .align = Align::Center, .face = Typeface::Title, .shadow = true};
     name_ = control;
   }
   Ref<Figure> me_;

@@ -99,7 +99,8 @@ class Walker {
     rest(1.6);
     tap("Button_GenderWoman");
     rest(1.8);
-    const std::string name = settings_.name.empty() ? "협객" + std::to_string(std::time(nullptr) % 1000000) : settings_.name;
+    const std::string name =
+        settings_.name.empty() ? "협객" + std::to_string(std::time(nullptr) % 1000000) : settings_.name;
     Control& input = control("InputBg");
     tap("InputBg");
     input.type(name);
@@ -118,7 +119,8 @@ class Walker {
     wait("the loading screen", [] { return !GameMain::LoginUIMnanger; });
     rest(0.6);
     seen("loading");
-    wait("the map", [] { return Scenes::active() == "Map_Scene_Game" && NetworkMain::currentOrder == ProcessOrder::regen; });
+    wait("the map",
+         [] { return Scenes::active() == "Map_Scene_Game" && NetworkMain::currentOrder == ProcessOrder::regen; });
     wait("the end of the loading screen", [] { return !GameMain::sceneProcess->loadingUI->activeInScene(); });
     if (GameMain::MyMapIndex <= 0) throw Stuck("the map has no number");
     expectText("Text_MapName");
@@ -143,8 +145,10 @@ class Walker {
     while (!met()) {
       frame();
       if (SteadyClock::now() - began < std::chrono::duration<double>(settings_.patience)) continue;
-      const auto& window = GameMain::LoginUIMnanger ? GameMain::LoginUIMnanger->ConfirmManager : Ref<ConfirmManager_Login>();
-      throw Stuck("waited in vain for " + what + (window && window->activeInScene() ? "; the game says: " + window->Text_Content.text() : ""));
+      const auto& window =
+          GameMain::LoginUIMnanger ? GameMain::LoginUIMnanger->ConfirmManager : Ref<ConfirmManager_Login>();
+      throw Stuck("waited in vain for " + what +
+                  (window && window->activeInScene() ? "; the game says: " + window->Text_Content.text() : ""));
     }
   }
 

@@ -5,8 +5,8 @@
 // character to the first map. The engine runs and shows the first scene already. Each step is checked, told on the
 // standard output and saved as a picture. Gives the program's exit code: 0 when the player stands on the map.
 struct RoadSettings {
-  std::string pictures;      // a folder; none are saved while it is empty
-  double patience = 120;     // seconds for one step, before it counts as failed
-  std::string name;          // of the new character; empty: one that nobody has
+  std::string pictures;   // a folder; none are saved while it is empty
+  double patience = 120;  // seconds for one step, before it counts as failed
+  std::string name;       // of the new character; empty: one that nobody has
 };
 int playRoad(const RoadSettings& settings);

@@ -15,12 +15,46 @@ void keep(const std::string& name, const InkSheet& sheet) { Sprites::add(atlas, 
 
 // Behind each job its own country.
 const InkLandscape& landscapeOf(int job) {
-  static const InkLandscape countries[] = {
-      {{0.10f, 0.14f, 0.24f}, {0.52f, 0.58f, 0.68f}, {0.05f, 0.08f, 0.15f}, {0.62f, 0.68f, 0.76f}, {0.95f, 0.96f, 0.98f}, {0.30f, 0.24f}, 0.09f, 2.2f},
-      {{0.20f, 0.30f, 0.28f}, {0.80f, 0.80f, 0.62f}, {0.07f, 0.15f, 0.12f}, {0.74f, 0.78f, 0.64f}, {1, 0.95f, 0.78f}, {0.66f, 0.26f}, 0.07f, 5.6f},
-      {{0.09f, 0.05f, 0.17f}, {0.50f, 0.34f, 0.56f}, {0.06f, 0.03f, 0.12f}, {0.58f, 0.44f, 0.64f}, {1, 0.90f, 0.96f}, {0.36f, 0.22f}, 0.12f, 8.9f},
-      {{0.32f, 0.17f, 0.13f}, {0.94f, 0.70f, 0.42f}, {0.18f, 0.08f, 0.06f}, {0.90f, 0.70f, 0.50f}, {1, 0.90f, 0.66f}, {0.62f, 0.34f}, 0.10f, 12.4f},
-      {{0.34f, 0.48f, 0.50f}, {0.86f, 0.90f, 0.84f}, {0.12f, 0.24f, 0.25f}, {0.84f, 0.90f, 0.86f}, {1, 1, 0.96f}, {0.34f, 0.26f}, 0.08f, 15.1f}};
+  static const InkLandscape countries[] = {{{0.10f, 0.14f, 0.24f},
+                                            {0.52f, 0.58f, 0.68f},
+                                            {0.05f, 0.08f, 0.15f},
+                                            {0.62f, 0.68f, 0.76f},
+                                            {0.95f, 0.96f, 0.98f},
+                                            {0.30f, 0.24f},
+                                            0.09f,
+                                            2.2f},
+                                           {{0.20f, 0.30f, 0.28f},
+                                            {0.80f, 0.80f, 0.62f},
+                                            {0.07f, 0.15f, 0.12f},
+                                            {0.74f, 0.78f, 0.64f},
+                                            {1, 0.95f, 0.78f},
+                                            {0.66f, 0.26f},
+                                            0.07f,
+                                            5.6f},
+                                           {{0.09f, 0.05f, 0.17f},
+                                            {0.50f, 0.34f, 0.56f},
+                                            {0.06f, 0.03f, 0.12f},
+                                            {0.58f, 0.44f, 0.64f},
+                                            {1, 0.90f, 0.96f},
+                                            {0.36f, 0.22f},
+                                            0.12f,
+                                            8.9f},
+                                           {{0.32f, 0.17f, 0.13f},
+                                            {0.94f, 0.70f, 0.42f},
+                                            {0.18f, 0.08f, 0.06f},
+                                            {0.90f, 0.70f, 0.50f},
+                                            {1, 0.90f, 0.66f},
+                                            {0.62f, 0.34f},
+                                            0.10f,
+                                            12.4f},
+                                           {{0.34f, 0.48f, 0.50f},
+                                            {0.86f, 0.90f, 0.84f},
+                                            {0.12f, 0.24f, 0.25f},
+                                            {0.84f, 0.90f, 0.86f},
+                                            {1, 1, 0.96f},
+                                            {0.34f, 0.26f},
+                                            0.08f,
+                                            15.1f}};
   return countries[job >= 1 && job <= 5 ? job - 1 : 0];
 }
 }  // namespace
@@ -37,7 +71,14 @@ void drawLoginPictures() {
   Looks::define("login.dot", {{1, 1, 1, 1}, {1, 1, 1, 0.35f}, 100, 2});
   Looks::define("ConnectBtnBg", {{0.62f, 0.20f, 0.13f, 1}, {0.96f, 0.80f, 0.48f, 1}, 16, 3, {1, 0.96f, 0.86f}});
   if (!Engine::painter() || Sprites::hasAtlas(atlas)) return;
-  constexpr InkLandscape evening{{0.13f, 0.15f, 0.26f}, {0.93f, 0.62f, 0.40f}, {0.07f, 0.08f, 0.14f}, {0.84f, 0.62f, 0.50f}, {1, 0.86f, 0.66f}, {0.53f, 0.47f}, 0.105f, 21.4f};
+  constexpr InkLandscape evening{{0.13f, 0.15f, 0.26f},
+                                 {0.93f, 0.62f, 0.40f},
+                                 {0.07f, 0.08f, 0.14f},
+                                 {0.84f, 0.62f, 0.50f},
+                                 {1, 0.86f, 0.66f},
+                                 {0.53f, 0.47f},
+                                 0.105f,
+                                 21.4f};
   Sprites::add(atlas, {"Login_Landscape", evening.draw(1280, 720)});
   keep("Login_Pavilion", drawPavilion(900, 720));
   keep("Login_Mist", drawMist(1024, 256));

@@ -9,18 +9,15 @@
 #include "login/select/SelectServerManager.h"
 #include "net/session/LoginScene.h"
 #include "sandbox/game/GameServer.h"
-#include "sandbox/web/NetworkKey.h"
 #include "startup/StartUp.h"
 
 // A player before the login's screens, with the operator's web service and game server on this machine.
 class Login : public StartUp {
  public:
   Login() {
-    net::tapSending({});  // over the wire
+    net::tapSending({});                               // over the wire
     Clock::setWall(std::chrono::system_clock::now());  // the operator's tokens end by his clock
     web.gameServer("127.0.0.1", server.port());
-    const auto secret = scrambleNetworkKey(GameServer::sampleKey, 7);
-    for (size_t i = 0; i < 3; ++i) web.say("value" + std::to_string(i + 1), secret[i]);
     if (pictureFolder()) {
       Engine::start(picturePainter());
       Engine::drawBehindCanvases(drawWorld);
@@ -49,17 +46,28 @@ class Login : public StartUp {
   }
   bool atTitle() { return comes("Button_Social0"); }
   bool atServers() {
-    return runUntil([&] { return GameMain::LoginUIMnanger && scene().LoginUI_SelectServer.shownInScene() && scene().SelectServerManager->SInfo; });
+    return runUntil([&] {
+      return GameMain::LoginUIMnanger && scene().LoginUI_SelectServer.shownInScene() &&
+             scene().SelectServerManager->SInfo;
+    });
   }
   bool atCharacters() {
-    return runUntil([&] { return GameMain::LoginUIMnanger && scene().SelectCharManager->activeInScene() && scene().SelectCharManager->_SelectChar_Cashing; });
+    return runUntil([&] {
+      return GameMain::LoginUIMnanger && scene().SelectCharManager->activeInScene() &&
+             scene().SelectCharManager->_SelectChar_Cashing;
+    });
   }
   bool atCreation() {
-    return runUntil([&] { return GameMain::LoginUIMnanger && scene().CreateCharManager->activeInScene() && !scene().CreateCharManager->previewLoads; });
+    return runUntil([&] {
+      return GameMain::LoginUIMnanger && scene().CreateCharManager->activeInScene() &&
+             !scene().CreateCharManager->previewLoads;
+    });
   }
   bool onMap() {
-    return runUntil([] { return Scenes::active() == "Map_Scene_Game" && NetworkMain::currentOrder == ProcessOrder::regen &&
-                                !GameMain::sceneProcess->loadingUI->activeInScene(); });
+    return runUntil([] {
+      return Scenes::active() == "Map_Scene_Game" && NetworkMain::currentOrder == ProcessOrder::regen &&
+             !GameMain::sceneProcess->loadingUI->activeInScene();
+    });
   }
   void signIn() {
     Preferences::set("AgreementCheck", 1);

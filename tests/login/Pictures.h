@@ -2,6 +2,7 @@
 #include <cstdlib>
 #include <filesystem>
 
+#include "engine/Engine.h"
 #include "engine/world/Figure.h"
 #include "support/Client.h"
 

@@ -82,6 +82,7 @@ TEST_F(SceneFlow, LeavingEndsTheWayThatWasBegun) {
 }
 
 TEST_F(SceneFlow, AWarpOnTheSameMapAlwaysTellsTheServerThatItIsReady) {
+  UIManager::instance->show();  // hidden while the login shows
   LoadingUIManager& screen = *GameMain::_LoadingUI;
   EXPECT_FALSE(view::loadingScreenShown());
   screen.StartFadeOut_On_Warp(LoadingUIManager::enum_FadeOut::DropDown);

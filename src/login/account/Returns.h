@@ -2,7 +2,7 @@
 #include "engine/Precompiled.h"
 
 namespace GameMain {
-void GoCharSelect();    // to the characters of the same server
+void GoCharSelect();  // to the characters of the same server
 void GoServerSelect();
 void Logout();
 extern State<bool> forgetAccount;  // the next login scene begins without anything of the last account

@@ -31,7 +31,8 @@ InkSheet::InkSheet(int width, int height)
 void InkSheet::blend(Color& under, Color over, float cover) {
   const float a = over.a * cover, rest = under.a * (1 - a), sum = a + rest;
   if (sum <= 0) return;
-  under = {(over.r * a + under.r * rest) / sum, (over.g * a + under.g * rest) / sum, (over.b * a + under.b * rest) / sum, sum};
+  under = {(over.r * a + under.r * rest) / sum, (over.g * a + under.g * rest) / sum,
+           (over.b * a + under.b * rest) / sum, sum};
 }
 
 void InkSheet::fill(const std::vector<Vec2>& outline, Color top, Color bottom) {
@@ -50,7 +51,8 @@ void InkSheet::fill(const std::vector<Vec2>& outline, Color top, Color bottom) {
       }
       std::sort(crossings.begin(), crossings.end());
       for (size_t i = 0; i + 1 < crossings.size(); i += 2) {
-        const float from = std::clamp(crossings[i], 0.0f, float(width_)), to = std::clamp(crossings[i + 1], 0.0f, float(width_));
+        const float from = std::clamp(crossings[i], 0.0f, float(width_)),
+                    to = std::clamp(crossings[i + 1], 0.0f, float(width_));
         for (int x = int(from); x < width_ && float(x) < to; ++x)
           cover[size_t(x)] += (std::min(to, float(x + 1)) - std::max(from, float(x))) / layers;
       }
@@ -58,7 +60,8 @@ void InkSheet::fill(const std::vector<Vec2>& outline, Color top, Color bottom) {
     const float down = high > low ? std::clamp((float(y) / size - low) / (high - low), 0.0f, 1.0f) : 0;
     const Color color = lerp(top, bottom, down);
     for (int x = 0; x < width_; ++x)
-      if (cover[size_t(x)] > 0) blend(pixels_[size_t(y) * size_t(width_) + size_t(x)], color, std::min(cover[size_t(x)], 1.0f));
+      if (cover[size_t(x)] > 0)
+        blend(pixels_[size_t(y) * size_t(width_) + size_t(x)], color, std::min(cover[size_t(x)], 1.0f));
   }
 }
 
@@ -92,8 +95,10 @@ void InkSheet::oval(Vec2 center, Vec2 radius, Color top, Color bottom) {
 
 void InkSheet::glow(Vec2 center, float radius, Color color) {
   const float size = float(height_);
-  for (int y = std::max(int((center.y - radius) * size), 0); y < std::min(int((center.y + radius) * size) + 1, height_); ++y)
-    for (int x = std::max(int((center.x - radius) * size), 0); x < std::min(int((center.x + radius) * size) + 1, width_); ++x) {
+  for (int y = std::max(int((center.y - radius) * size), 0); y < std::min(int((center.y + radius) * size) + 1, height_);
+       ++y)
+    for (int x = std::max(int((center.x - radius) * size), 0);
+         x < std::min(int((center.x + radius) * size) + 1, width_); ++x) {
       const float away = std::hypot(float(x) / size - center.x, float(y) / size - center.y) / radius;
       if (away < 1) blend(pixels_[size_t(y) * size_t(width_) + size_t(x)], color, (1 - away) * (1 - away));
     }

@@ -6,7 +6,8 @@
 
 struct Picture;
 
-// A sheet on which figures are drawn with brush and ink. Places count from the top left, in units of the sheet's height.
+// A sheet on which figures are drawn with brush and ink. Places count from the top left, in units of the sheet's
+// height.
 class InkSheet {
  public:
   InkSheet(int width, int height);

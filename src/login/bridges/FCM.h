@@ -5,7 +5,7 @@
 // Notices from outside: whether they come at all, and which of them the game shows while it runs.
 class FCM : public Component {
  public:
-  static FCM& get();  // lives in all scenes
+  static FCM& get();       // lives in all scenes
   std::string addMessage;  // what happened, for developers
   bool bPushNotificationEnabled = false, bFirstEnter = false;
 

@@ -28,7 +28,8 @@ std::shared_ptr<Picture> loadPicture(const std::string& path) {
       uint64_t sum[4] = {}, count = 0;
       for (int v = top; v < bottom; ++v)
         for (int u = left; u < right; ++u, ++count)
-          for (int part = 0; part < 4; ++part) sum[part] += from[size_t(v) * size_t(across) + size_t(u)] >> part * 8 & 0xFF;
+          for (int part = 0; part < 4; ++part)
+            sum[part] += from[size_t(v) * size_t(across) + size_t(u)] >> part * 8 & 0xFF;
       uint32_t& pixel = to[size_t(y) * size_t(width) + size_t(x)];
       for (int part = 0; part < 4; ++part) pixel |= uint32_t(sum[part] / count) << part * 8;
     }
@@ -46,7 +47,8 @@ std::string ImageUploader::encoded(const Picture& picture) const {
   return imageType == ImageType::PNG ? encodePng(picture) : encodeJpg(picture);
 }
 Http::Field ImageUploader::file(const std::string& number, const Picture& picture) const {
-  return {fieldName + number, encoded(picture), fileName + number + "." + extension(), std::string("image/") + extension()};
+  return {fieldName + number, encoded(picture), fileName + number + "." + extension(),
+          std::string("image/") + extension()};
 }
 
 void ImageUploader::Upload() {
@@ -61,7 +63,8 @@ Routine ImageUploader::uploadOne() {
   co_await request;
   const std::string failure = request.get().failure();
   Log::log("{}", failure.empty() ? "Image upload complete!" : failure);
-  if (const Told& told = failure.empty() ? OnCompleteAction : OnErrorAction) told(failure.empty() ? request.get().text : failure);
+  if (const Told& told = failure.empty() ? OnCompleteAction : OnErrorAction)
+    told(failure.empty() ? request.get().text : failure);
   object().destroy();
 }
 
@@ -87,8 +90,11 @@ Routine ImageUploader::uploadSeveral(std::shared_ptr<WebView> page, Arguments ar
   co_await request;
   const std::string failure = request.get().failure();
   if (failure.empty()) Log::log("결과: {}", request.get().text);
-  if (const Told& told = failure.empty() ? OnCompleteAction : OnErrorAction) told(failure.empty() ? request.get().text : failure);
-  if (page) tellPage(page, "send_result", failure.empty() ? CSerialize::Result("0", "전송성공") : CSerialize::Result("-1", "전송실패"));
+  if (const Told& told = failure.empty() ? OnCompleteAction : OnErrorAction)
+    told(failure.empty() ? request.get().text : failure);
+  if (page)
+    tellPage(page, "send_result",
+             failure.empty() ? CSerialize::Result("0", "전송성공") : CSerialize::Result("-1", "전송실패"));
   if (_imagePathList) _imagePathList->clear();
   object().destroy();
 }

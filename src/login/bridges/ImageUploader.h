@@ -9,7 +9,8 @@ class WebView;
 
 enum class ImageType { PNG = 0, JPG = 1 };
 
-// Posts pictures to the operator: one, those of an inquiry, or a guild's mark. An uploader of its own serves one upload.
+// Posts pictures to the operator: one, those of an inquiry, or a guild's mark. An uploader of its own serves one
+// upload.
 class ImageUploader : public Component {
  public:
   using Told = std::function<void(const std::string& text)>;
@@ -23,7 +24,9 @@ class ImageUploader : public Component {
   ImageUploader& SetType(ImageType type) { return imageType = type, *this; }
   ImageUploader& OnError(Told told) { return OnErrorAction = std::move(told), *this; }
   ImageUploader& OnComplete(Told told) { return OnCompleteAction = std::move(told), *this; }
-  ImageUploader& SetImagePathMulti(std::shared_ptr<std::vector<std::string>> path) { return _imagePathList = std::move(path), *this; }
+  ImageUploader& SetImagePathMulti(std::shared_ptr<std::vector<std::string>> path) {
+    return _imagePathList = std::move(path), *this;
+  }
 
   void Upload();
   void Upload_MultiImage(std::shared_ptr<WebView> page, Arguments args);

@@ -41,7 +41,8 @@ bool isOperators(const std::string& page) {
   using namespace DEFINE_URL;
   const std::string host = hostOf(page);
   if (host.empty()) return false;
-  for (const std::string* own : {&cs_main_url, &cs_write_url, &notice_webView_url, &notice_webView_announce, &strVerifyTokenURL})
+  for (const std::string* own :
+       {&cs_main_url, &cs_write_url, &notice_webView_url, &notice_webView_announce, &strVerifyTokenURL})
     if (host == hostOf(*own)) return true;
   return false;
 }
@@ -70,7 +71,9 @@ Json CSerialize::Data(const std::vector<std::string>& _filename, const std::stri
   for (const std::string& name : _filename) names.add(name);
   return Json().set("_filename", names).set("result", result);
 }
-Json CSerialize::Result(const std::string& result, const std::string& reason) { return Json().set("result", result).set("reason", reason); }
+Json CSerialize::Result(const std::string& result, const std::string& reason) {
+  return Json().set("result", result).set("reason", reason);
+}
 Json CSerialize::Result_UserInfo::json() const {
   return Json().set("result", result).set("id", id).set("hash", hash).set("reason", reason);
 }
@@ -121,7 +124,8 @@ void InAppWebViewController::forget() {
 
 // --- opening pages
 
-bool InAppWebViewController::show(const PageView& page, const std::string& address, const std::string& writeTo, WebView::Style style) {
+bool InAppWebViewController::show(const PageView& page, const std::string& address, const std::string& writeTo,
+                                  WebView::Style style) {
   if (!its_.count(page.get())) {  // a view is heard once, however many pages it shows
     const std::weak_ptr<WebView> weak = page;
     page->onMessage.add([this, weak](const PageMessage& message) {
@@ -180,7 +184,9 @@ bool InAppWebViewController::OnWebViewShouldClose(const PageView& page) {
   if (page != general_) its_.erase(page.get());
   return true;
 }
-void InAppWebViewController::OnWebViewMultipleWindowClose(int multipleWindowId) { Log::log("WebView is {} closing.", multipleWindowId); }
+void InAppWebViewController::OnWebViewMultipleWindowClose(int multipleWindowId) {
+  Log::log("WebView is {} closing.", multipleWindowId);
+}
 
 // --- what pages ask
 
@@ -211,9 +217,12 @@ void InAppWebViewController::heard(const PageView& page, const PageMessage& mess
 }
 
 CSerialize::Result_UserInfo InAppWebViewController::GetUserInfo() const {
-  return {.id = std::to_string(DEFINE_URL::service_center_userID), .hash = GenerateSHA256(DEFINE_URL::strVerifyTokenURL)};
+  return {.id = std::to_string(DEFINE_URL::service_center_userID),
+          .hash = GenerateSHA256(DEFINE_URL::strVerifyTokenURL)};
 }
-std::string InAppWebViewController::GenerateSHA256(const std::string& key) { return "0x" + Cipher::upperHex(Cipher::sha256(key)); }
+std::string InAppWebViewController::GenerateSHA256(const std::string& key) {
+  return "0x" + Cipher::upperHex(Cipher::sha256(key));
+}
 std::string InAppWebViewController::GenerateBase64Encode(const std::string& strinputText) {
   const std::string encoded = Cipher::base64(strinputText);
   Log::log("before = {}, after = {}", strinputText, encoded);
@@ -238,7 +247,8 @@ Routine InAppWebViewController::answerPick(PageView page, Later<Gallery::Picked>
   tellPage(page, "selectimg_result", CSerialize::Data(names));
 }
 
-void InAppWebViewController::Send(const PageView& page, std::vector<std::pair<std::string, std::string>> args, const std::string& url) {
+void InAppWebViewController::Send(const PageView& page, std::vector<std::pair<std::string, std::string>> args,
+                                  const std::string& url) {
   Log::log("send2 start");
   for (const auto& [name, value] : args)
     if (name == "accunique" || name == "token") return;  // who asks is not the page's to say

@@ -38,7 +38,8 @@ class InAppWebViewToolbar : public View {
 class InAppWebViewController {
  public:
   static constexpr size_t MAX_SELECT_IMAGE = 3;
-  std::shared_ptr<std::vector<std::string>> _fullfilepath = std::make_shared<std::vector<std::string>>();  // picked last
+  std::shared_ptr<std::vector<std::string>> _fullfilepath =
+      std::make_shared<std::vector<std::string>>();  // picked last
 
   void OnClickWeb(std::string ReadPath, std::string writePath);
   void OpenGuide(const std::string& strGuideKey, int type = 0);

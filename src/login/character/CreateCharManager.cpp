@@ -115,7 +115,9 @@ void CreateCharManager::SetInfo() {
   Tween::stopAll(Text_Explan.object());
   Text_Explan = replaced(tr(look.explanation), "|", "\n");
   rebuildLayout(_ExplanCon.object());
-  tween(Text_Explan.object(), 0, 1, 0.4, [this](float alpha) { Text_Explan.alpha(alpha); }).ease(Ease::Linear).delay(0.5);
+  tween(Text_Explan.object(), 0, 1, 0.4, [this](float alpha) { Text_Explan.alpha(alpha); })
+      .ease(Ease::Linear)
+      .delay(0.5);
   _iSelectPcID = JobLook::previewOf(int(SelectedJob), Gender);
   scene().LoginCharView->show();
   scene().LoginCharView->SetCharacter(_iSelectPcID, -1, "start", false, true);
@@ -131,7 +133,9 @@ void CreateCharManager::CharScrollValueChange(ScrollView& scrollRect) {
 void CreateCharManager::refuse(const char* key) {
   scene().tell(tr(key), [this](bool yes) { CreateChar_ConfirmRecive(yes); });
 }
-void CreateCharManager::CreateChar_ConfirmRecive(bool bConfirm) { Log::log("CreateChar_ConfirmRecive : {}", answerWord(bConfirm)); }
+void CreateCharManager::CreateChar_ConfirmRecive(bool bConfirm) {
+  Log::log("CreateChar_ConfirmRecive : {}", answerWord(bConfirm));
+}
 void CreateCharManager::CreateChar_NickConfirmRecive(bool bConfirm) {
   Log::log("CreateChar_NickConfirmRecive : {}", answerWord(bConfirm));
 }
@@ -151,23 +155,30 @@ void CreateCharManager::CreateResult(int result, uint32_t charUnique) {
       NetworkProcess::SendSelectChar(charUnique);  // forgets the character before
       GameMain::bCharAblilty = true;
       break;
-    case 1: return refuse("UI.CREATE.CHAR.ERROR.MSG.3");
-    case 2: return refuse("UI.CREATE.CHAR.ERROR.MSG.4");
-    case 3: return refuse("UI.Mail.System.ForbiddenWord");
-    case 10: return refuse("UI.CREATE.CHAR.ERROR.MSG.5");
+    case 1:
+      return refuse("UI.CREATE.CHAR.ERROR.MSG.3");
+    case 2:
+      return refuse("UI.CREATE.CHAR.ERROR.MSG.4");
+    case 3:
+      return refuse("UI.Mail.System.ForbiddenWord");
+    case 10:
+      return refuse("UI.CREATE.CHAR.ERROR.MSG.5");
     case 100: {  // made before the server opens: it plays later
       scene().CreatedCharCnt = 1;
       NetworkProcess::SendSelectServer();
       scene().Panel_Loading.show();
       scene().ConfirmManager->show();
-      scene().ConfirmManager->SetConfirm(1, replaced(tr("UI.CHARACTER.EARLYCREATE.TEXT"), "|", "\n"),
-                                         [this](bool yes) { Move_Rounge(yes); }, tr("UI.CHARACTER.EARLYCREATE.TITLE"), false,
-                                         tr("UI.CHARACTER.EARLYCREATE.ROUNGELINK"), "닫기");
+      scene().ConfirmManager->SetConfirm(
+          1, replaced(tr("UI.CHARACTER.EARLYCREATE.TEXT"), "|", "\n"), [this](bool yes) { Move_Rounge(yes); },
+          tr("UI.CHARACTER.EARLYCREATE.TITLE"), false, tr("UI.CHARACTER.EARLYCREATE.ROUNGELINK"), "닫기");
       break;
     }
-    case 101: return refuse("UI.CREATE.CHAR.ERROR.MSG.2");
-    case 102: return scene().tell(tr("UI.CREATE.CHAR.ERROR.MSG.8"), [this](bool yes) { CreateChar_ConfirmRecive_Back(yes); });
-    default: break;
+    case 101:
+      return refuse("UI.CREATE.CHAR.ERROR.MSG.2");
+    case 102:
+      return scene().tell(tr("UI.CREATE.CHAR.ERROR.MSG.8"), [this](bool yes) { CreateChar_ConfirmRecive_Back(yes); });
+    default:
+      break;
   }
 }
 void CreateCharManager::CreateChar_ConfirmRecive_Back(bool) {
@@ -203,5 +214,6 @@ void CreateCharManager::MapLoadAnimDelay(const SP_MapLoad& MapLoad) {
 void CreateCharManager::CreateCharStart() {
   const JobLook& look = *JobLook::of(int(SelectedJob));
   const bool woman = Gender != 0;
-  entering_.playEffects(look.effect("Create", woman), look.effect("Fade", woman), woman ? look.soundWoman : look.soundMan, {90, 385});
+  entering_.playEffects(look.effect("Create", woman), look.effect("Fade", woman),
+                        woman ? look.soundWoman : look.soundMan, {90, 385});
 }

@@ -21,15 +21,16 @@ class CreateCharSelectChar : public View {
 // A new character: one of five jobs, man or woman, and its name.
 class CreateCharManager : public View {
  public:
-  WIDGETS(Button_Gender_Man, Button_Gender_Woman, Text_Man, Text_Woman, InputBg, Image_Job, _Text_Job_En, Text_Job, Text_Explan, _InkGraphic,
-          _ExplanCon, ScrollRect_Job, _Obj_ScrollDown, _Obj_ScrollUp)
-  Children<CreateCharSelectChar> SelectJobButton{this, "SelectJobButton", 5};  // after its own widgets: some share a name
+  WIDGETS(Button_Gender_Man, Button_Gender_Woman, Text_Man, Text_Woman, InputBg, Image_Job, _Text_Job_En, Text_Job,
+          Text_Explan, _InkGraphic, _ExplanCon, ScrollRect_Job, _Obj_ScrollDown, _Obj_ScrollUp)
+  Children<CreateCharSelectChar> SelectJobButton{this, "SelectJobButton",
+                                                 5};  // after its own widgets: some share a name
   CLICKS(CreateChar, Back, Close)
   CLICKS_EACH(2, SelectGender)
   ::SelectedJob SelectedJob = ::SelectedJob::SWORDMAN;
-  int Gender = 0;         // 0: man
-  int Partisan = 0;       // chosen later, in the world
-  int _iSelectPcID = 1;   // the look that shows
+  int Gender = 0;             // 0: man
+  int Partisan = 0;           // chosen later, in the world
+  int _iSelectPcID = 1;       // the look that shows
   bool previewLoads = false;  // it is on its way: nothing else can be chosen
 
   void Open();

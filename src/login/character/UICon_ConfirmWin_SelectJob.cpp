@@ -15,7 +15,8 @@ SCREEN(UICon_ConfirmWin_Low_3st_JobSelect, UICon_ConfirmWin_Low_3st_JobSelect, S
 
 namespace {
 bool iAmWoman() {
-  const _TextData_PCInfo* me = TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.find(GameMain::MyOriginPcIndex);
+  const _TextData_PCInfo* me =
+      TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.find(GameMain::MyOriginPcIndex);
   return me && me->PC_Sex == PCSex::Woman;
 }
 Color yellow() { return UIManager::GetColorByHexadecimal(UIManager::Get_enum_TextColor(enum_TextColor::Yellow)); }
@@ -70,7 +71,9 @@ float UICon_ConfirmWin_SelectJob::InverseLerp_Color_Single(Color From, Color To,
     if (now == from || from == to) return 0.0f;
     return clamp01((now - from) / (to - from));
   };
-  return (part(From.r, To.r, Cur.r) + part(From.g, To.g, Cur.g) + part(From.b, To.b, Cur.b) + part(From.a, To.a, Cur.a)) / 4;
+  return (part(From.r, To.r, Cur.r) + part(From.g, To.g, Cur.g) + part(From.b, To.b, Cur.b) +
+          part(From.a, To.a, Cur.a)) /
+         4;
 }
 
 void UICon_ConfirmWin_SelectJob::ClickConfirm(bool IsOn) {
@@ -115,7 +118,8 @@ void UICon_ConfirmWin_Low_3st_JobSelect::ImageSet() {
   _Image_ghost_Bg.sprite("PC_BackgroundTitle_3st_LowGwi");
 }
 void UICon_ConfirmWin_Low_3st_JobSelect::ImageReset() {
-  for (Widget* image : {&_Image_Cheonshin_Man, &_Image_Cheonshin_WoMan, &_Image_Ghishin_Man, &_Image_Ghinshin_WoMan, &_Image_Chenshin_Bg, &_Image_ghost_Bg})
+  for (Widget* image : {&_Image_Cheonshin_Man, &_Image_Cheonshin_WoMan, &_Image_Ghishin_Man, &_Image_Ghinshin_WoMan,
+                        &_Image_Chenshin_Bg, &_Image_ghost_Bg})
     image->noSprite();
 }
 

@@ -8,8 +8,8 @@ using Dele_UICon_ConfirmWin_SelectJob = std::function<void(bool bConfirm, int in
 class UICon_ConfirmWin_SelectJob : public UICon {
  public:
   static constexpr int branches = 4;
-  Widgets _Image_Character{this, "_Image_Character", branches}, _Text_Character_Name{this, "_Text_Character_Name", branches},
-      _TR_Target{this, "_TR_Target", branches};
+  Widgets _Image_Character{this, "_Image_Character", branches},
+      _Text_Character_Name{this, "_Text_Character_Name", branches}, _TR_Target{this, "_TR_Target", branches};
   CLICKS_EACH(4, ClickCharacter)
   CLICKS_EACH(2, ClickConfirm)  // 0: cancel
   int SeletedItem = -1;

@@ -6,7 +6,8 @@
 // One of the two camps of the murim, or neither for now. The quest that asks for it hears the choice.
 class UICon_ConfirmWin_SelectPartisan : public UICon {
  public:
-  using Dele_UICon_ConfirmWin_SelectPartisan = std::function<void(bool bConfirm, uint32_t FiledUnique, PCPartisan_4725K camp)>;
+  using Dele_UICon_ConfirmWin_SelectPartisan =
+      std::function<void(bool bConfirm, uint32_t FiledUnique, PCPartisan_4725K camp)>;
   CLICKS(ClickJeongPa, ClickSaPa, ClickCancle)
   Dele_UICon_ConfirmWin_SelectPartisan Dele_Confirm;
   uint32_t FiledUnique = 0;

@@ -39,15 +39,19 @@ void UICon_NameChange::SetResult(const SP_ChangeName& _Result) {
     case Free: {
       Name = name;
       const uint64_t item = i64ItemUnique;
-      ask("캐릭터명을 \"" + name + "\"으로 변경하시겠습니까?", [this, name, item](bool yes) { NameConfirmed(yes, name, item); });
+      ask("캐릭터명을 \"" + name + "\"으로 변경하시겠습니까?",
+          [this, name, item](bool yes) { NameConfirmed(yes, name, item); });
       break;
     }
-    case Forbidden: return tell("금지된 단어가 포함되어 있습니다.");
-    case Taken: return tell("이미 존재하는 캐릭터명입니다.");
+    case Forbidden:
+      return tell("금지된 단어가 포함되어 있습니다.");
+    case Taken:
+      return tell("이미 존재하는 캐릭터명입니다.");
     case Done:
       Name = name;
       return NameChangeEnd(name);
-    default: toast(fmt::format("캐릭터명 변경 오류({})", _Result.iResult));
+    default:
+      toast(fmt::format("캐릭터명 변경 오류({})", _Result.iResult));
   }
 }
 void UICon_NameChange::NameConfirmed(bool bConfirm, const std::string& NewName, uint64_t i64UsedItemUnique) {
@@ -55,7 +59,9 @@ void UICon_NameChange::NameConfirmed(bool bConfirm, const std::string& NewName, 
 }
 
 void UICon_NameChange::NameChangeEnd(const std::string& NewName) {
-  tell("캐릭터명이 \"" + NewName + "\"으로 변경되었습니다.\n\n<color=#FF0000>확인 버튼 클릭 시 캐릭터 선택 창으로 강제이동됩니다.</color>", NameChanged);
+  tell("캐릭터명이 \"" + NewName +
+           "\"으로 변경되었습니다.\n\n<color=#FF0000>확인 버튼 클릭 시 캐릭터 선택 창으로 강제이동됩니다.</color>",
+       NameChanged);
 }
 void UICon_NameChange::NameChanged() { GameMain::GoCharSelect(); }
 

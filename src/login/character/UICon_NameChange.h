@@ -26,5 +26,6 @@ class UICon_NameChange : public UICon {
 };
 
 namespace NetworkMain {
-void SendNameChange(uint64_t _i64ItemUnique, const std::string& _ChangeName, int _Type);  // -1: may it be? 0: yes, 1: no
+void SendNameChange(uint64_t _i64ItemUnique, const std::string& _ChangeName,
+                    int _Type);  // -1: may it be? 0: yes, 1: no
 }

@@ -18,7 +18,8 @@ bool signedIn(const Answer& answer, const char* how) {
   if (answer.outcome == Answer::Cancelled) Log::error("{} was canceled.", how);
   if (answer.outcome == Answer::Failed) Log::error("{} encountered an error: {}", how, answer.text);
   if (answer.outcome != Answer::Done) return false;
-  if (const auto user = Services::get<Identity>().user()) Log::log("User signed in successfully: {} ({})", user->name, user->id);
+  if (const auto user = Services::get<Identity>().user())
+    Log::log("User signed in successfully: {} ({})", user->name, user->id);
   return true;
 }
 void backToSignIn() {
@@ -103,5 +104,6 @@ Routine GameMain::AppleLogin(std::string authorizationCode) {
   const Http::Transfer request = Http::post(build.appleTokenAddress, form);
   co_await request;
   const Json reply = Json::parse(request.get().text);
-  if (request.get().error.empty() && reply.has("refresh_token")) Preferences::set("AccessKey", reply["refresh_token"].text());
+  if (request.get().error.empty() && reply.has("refresh_token"))
+    Preferences::set("AccessKey", reply["refresh_token"].text());
 }

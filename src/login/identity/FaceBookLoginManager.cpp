@@ -12,6 +12,7 @@ void FaceBookLoginManager::OnClickFacebookLogin() {
   login.Panel_Loading.show();
   login.SetLog("FaceBookLoginManager/OnClickFacebookLogin()");
   get<SocialLoginControler>()->ButtonContainer.hide();
-  Preferences::set("Token_JWT", build.testTokens[std::min(size_t(build.defaultTestToken), build.testTokens.size() - 1)]);
+  Preferences::set("Token_JWT",
+                   build.testTokens[std::min(size_t(build.defaultTestToken), build.testTokens.size() - 1)]);
   login.LoginOKGameStart();
 }

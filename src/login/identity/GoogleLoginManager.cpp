@@ -34,7 +34,8 @@ Routine GoogleLoginManager::signIn() {
   const Later<Answer> google = Services::get<GoogleSignIn>().signIn();
   co_await google;
   const Answer account = google.get();
-  login->SetLog(fmt::format("GoogleLoginManager/OnAuthenticationFinished() : {}", account.outcome == Answer::Failed ? "True" : "False"));
+  login->SetLog(fmt::format("GoogleLoginManager/OnAuthenticationFinished() : {}",
+                            account.outcome == Answer::Failed ? "True" : "False"));
   if (account.outcome != Answer::Done) {
     const bool cancelled = account.outcome == Answer::Cancelled;
     login->SetLog(cancelled ? "GoogleLoginManager/Canceled" : "GoogleLoginManager/Got Error: " + account.text);

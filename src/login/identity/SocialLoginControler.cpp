@@ -18,7 +18,8 @@ int testAccount(std::string_view name) {
   constexpr std::string_view prefix = "test";
   if (!name.starts_with(prefix)) return 0;
   const std::string digits(name.substr(prefix.size()));
-  if (digits.empty() || digits.size() > 3 || digits[0] == '0' || digits.find_first_not_of("0123456789") != digits.npos) return 0;
+  if (digits.empty() || digits.size() > 3 || digits[0] == '0' || digits.find_first_not_of("0123456789") != digits.npos)
+    return 0;
   const int number = std::atoi(digits.c_str());
   return number <= 108 ? number : 0;
 }

@@ -100,8 +100,8 @@ Routine Securitys::Request() {
 Routine Securitys::Request_LimitTimer() {
   for (; fLimitTime > 0; fLimitTime -= 1) {
     const int left = int(fLimitTime);
-    Text_LimitTime = tr("UI.Confirm.Security.Left.Time") + " : 0" + std::to_string(left / 60) + tr("UI.Confirm.Security.Minute") +
-                     std::to_string(left % 60) + tr("UI.Confirm.Security.Second");
+    Text_LimitTime = tr("UI.Confirm.Security.Left.Time") + " : 0" + std::to_string(left / 60) +
+                     tr("UI.Confirm.Security.Minute") + std::to_string(left % 60) + tr("UI.Confirm.Security.Second");
     co_await seconds(1);
   }
   Cancel();
@@ -109,7 +109,8 @@ Routine Securitys::Request_LimitTimer() {
 
 Routine Securitys::MessageCheck() {
   CertificationScreen& its = screen();
-  Http::Form form{{"phone_number", Input_PhoneNumber.text()}, {"certify_id", Input_MessageCode.text()}, {"gtoken", its.token()}};
+  Http::Form form{
+      {"phone_number", Input_PhoneNumber.text()}, {"certify_id", Input_MessageCode.text()}, {"gtoken", its.token()}};
   if (its.SocialLoginType != SocialLoginType::None) form.push_back({"loginType", nameOf(its.SocialLoginType)});
   const Http::Transfer request = Http::post(its.checkAddress(), form);
   co_await request;
@@ -153,8 +154,8 @@ void CertificationScreen::onBuilt() {
   }
 }
 
-void CertificationScreen::Open(const std::string& _DeviceID, const std::string& _FirebaseToken, ::SocialLoginType _SocialLoginType,
-                               ::SecurityType _SecurityType) {
+void CertificationScreen::Open(const std::string& _DeviceID, const std::string& _FirebaseToken,
+                               ::SocialLoginType _SocialLoginType, ::SecurityType _SecurityType) {
   UICon::Open();
   Device_ID = _DeviceID;
   FirebaseToken = _FirebaseToken;
@@ -185,7 +186,9 @@ const std::string& UICon_Confirm_Security::checkAddress() const { return DEFINE_
 std::string UICon_Confirm_Security::token() const {
   return SecurityType == ::SecurityType::GameScene ? GameMain::CharJWT : FirebaseToken;
 }
-void UICon_Confirm_Security::tell(const char* key) { loginShows() ? GameMain::LoginUIMnanger->tell(tr(key)) : toast(tr(key)); }
+void UICon_Confirm_Security::tell(const char* key) {
+  loginShows() ? GameMain::LoginUIMnanger->tell(tr(key)) : toast(tr(key));
+}
 
 void UICon_Confirm_Security::requestRefused(int result) {
   if (result == 1) {
@@ -235,7 +238,7 @@ void UICon_Confirm_Security_CharacterCreate::tell(const char* key) {
 }
 
 void UICon_Confirm_Security_CharacterCreate::requestRefused(int result) {
-  static const char* const lines[] = {"전화번호 형식 오류", "블럭된 전화번호",           "계정 갯수 제한",
+  static const char* const lines[] = {"전화번호 형식 오류", "블럭된 전화번호",          "계정 갯수 제한",
                                       "1분 후 재요청",      "캐릭 생성 제한 갯수 초과", "문자 전송 오류입니다."};
   if (result < 1 || result > 6) return Log::log("알 수 없는 오류입니다.{}", result);
   tell(("UI.CHARACTERSECURITYS.ERROR.MSG." + std::to_string(result)).c_str());

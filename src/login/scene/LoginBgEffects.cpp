@@ -41,7 +41,9 @@ float LoginBgEffects::GameStart(bool IsFirst) {
   _SkipCanvas.shown(seenBefore);
   if (!seenBefore) Preferences::set("FirstTake", 2);
   SceneObject& picture = Image_Landscape.object();
-  tween(picture, 1.12f, 1, _StartAniTime, [&picture](float size) { picture.localScale = {size, size, 1}; }).ease(Ease::OutCubic);
+  tween(picture, 1.12f, 1, _StartAniTime, [&picture](float size) {
+    picture.localScale = {size, size, 1};
+  }).ease(Ease::OutCubic);
   tween(Image_Veil.object(), 1, 0, _StartAniTime * 0.7f, [this](float alpha) { Image_Veil.alpha(alpha); });
   return _StartAniTime;
 }
@@ -64,7 +66,9 @@ void LoginBgEffects::ServerSelect(Dele_CharSelectInfo dele) {
   selecting_ = start(select(std::move(dele)));
   SceneObject& picture = Image_Landscape.object();
   Tween::stopAll(picture);
-  tween(picture, 1, 1.2f, _CharSelectInfoTime, [&picture](float size) { picture.localScale = {size, size, 1}; }).ease(Ease::InCubic);
+  tween(picture, 1, 1.2f, _CharSelectInfoTime, [&picture](float size) {
+    picture.localScale = {size, size, 1};
+  }).ease(Ease::InCubic);
   tween(Image_Veil.object(), 0, 1, _CharSelectInfoTime, [this](float alpha) { Image_Veil.alpha(alpha); });
 }
 Routine LoginBgEffects::select(Dele_CharSelectInfo dele) {

@@ -4,8 +4,8 @@
 
 using Dele_CharSelectInfo = std::function<void(bool bDelay)>;
 
-// The scene behind the title and the servers: an intro the first time, a loop afterwards, and a closing that leads on to
-// the characters. What moves in it, and for how long, the content may say; without that it is mountains in mist.
+// The scene behind the title and the servers: an intro the first time, a loop afterwards, and a closing that leads on
+// to the characters. What moves in it, and for how long, the content may say; without that it is mountains in mist.
 class LoginBgEffects : public View {
  public:
   WIDGETS(Image_Landscape, Image_Mist0, Image_Mist1, Image_Veil, _SkipCanvas)

@@ -18,13 +18,15 @@ class LoginPanel : public View {
   std::string str_1;
 
   void fade(float from, float to, double seconds, std::function<void()> then = {});  // shows it; an older fade ends
-  void fadeAway(double seconds) { fade(1, 0, seconds, [this] { hide(); }); }
+  void fadeAway(double seconds) {
+    fade(1, 0, seconds, [this] { hide(); });
+  }
   void stopFade();
   void clear();  // shown, but nothing is seen of it
 
   void StartCo_FadeOut(uint32_t ui32Unique, SceneObject& go, int Type);
-  void StartCo_FadeOut(int _int_1, uint32_t ui32Unique, int _int_2, int _int_3, int _int_4, std::string _str_1, SceneObject& go,
-                       int Type);
+  void StartCo_FadeOut(int _int_1, uint32_t ui32Unique, int _int_2, int _int_3, int _int_4, std::string _str_1,
+                       SceneObject& go, int Type);
   void SendGameStart();
   void onBuilt() override { Image_Panel = object().need<Control>(); }
 

@@ -13,6 +13,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Layouts.h"
 #include "login/DeveloperHooks.h"
+#include "login/account/Returns.h"
 #include "login/LoginLooks.h"
 #include "login/character/CreateCharManager.h"
 #include "login/identity/FirebaseAuthUser.h"
@@ -110,6 +111,7 @@ void LoginUIMnanger::ask(std::string_view text, Delegate_ConfirmReceive_Login an
 // --- where a login begins
 
 void LoginUIMnanger::LoginStart_new() {
+  if (std::exchange(GameMain::forgetAccount, false)) resetStates(::Life::Account);
   SetLog("LoginUIMnanger/LoginStart - Token_JWT : ");
   RedundantConnectUI.hide();
   start(endOfLoading());
@@ -164,10 +166,17 @@ Routine LoginUIMnanger::autoSignIn() {
   co_await seconds(0.5);
   SocialLoginControler& panel = *Vovadu_login_title->SocialLoginControler;
   switch (SocialLoginType(Preferences::number("SocialLoginType"))) {
-    case SocialLoginType::Guest: panel.OnClickGuestLogin(); break;
-    case SocialLoginType::Apple: panel.AppleLoginManager->OnClickSignInWithApple(); break;
-    case SocialLoginType::Google: panel.GoogleLoginManager->OnClickGoogleLogin(); break;
-    default: break;
+    case SocialLoginType::Guest:
+      panel.OnClickGuestLogin();
+      break;
+    case SocialLoginType::Apple:
+      panel.AppleLoginManager->OnClickSignInWithApple();
+      break;
+    case SocialLoginType::Google:
+      panel.GoogleLoginManager->OnClickGoogleLogin();
+      break;
+    default:
+      break;
   }
 }
 
@@ -334,7 +343,8 @@ void LoginUIMnanger::onFrame() {
 // The game's own cover is hidden with its screens. A new list of servers never keeps the player waiting.
 void LoginUIMnanger::showBusy() {
   const auto& reasons = UIManager::heldLocks();
-  const bool busy = std::any_of(reasons.begin(), reasons.end(), [](UILock reason) { return reason != UILock::GetServerList; });
+  const bool busy =
+      std::any_of(reasons.begin(), reasons.end(), [](UILock reason) { return reason != UILock::GetServerList; });
   if (!busy) busySince_ = -1;
   if (busy && busySince_ < 0) busySince_ = Clock::gameTime();
   Panel_Busy.shown(busy);
@@ -351,8 +361,10 @@ void LoginUIMnanger::backKey() {
   if (_Confirm_Security_CharacterCreate->activeInScene()) return _Confirm_Security_CharacterCreate->Return();
   if (CreateCharManager->activeInScene()) return CreateCharManager->Back();
   if (SelectCharManager->activeInScene()) return SelectCharManager->GoBackServerSelect();
-  if (SelectServerManager->Panel_ServerSelect->activeInScene()) return SelectServerManager->Panel_ServerSelect->OfflineCheck();
-  if (SelectServerManager->Panel_AccountDelConfirm.shownInScene()) return SelectServerManager->Panel_AccountDelConfirm.hide();
+  if (SelectServerManager->Panel_ServerSelect->activeInScene())
+    return SelectServerManager->Panel_ServerSelect->OfflineCheck();
+  if (SelectServerManager->Panel_AccountDelConfirm.shownInScene())
+    return SelectServerManager->Panel_AccountDelConfirm.hide();
   const auto answer = [](bool yes) {
     if (yes) app::ForceQuit();
   };
@@ -369,26 +381,44 @@ const Attach build(flow::buildLogin, [](SceneObject& screens) {
   screens.add<LoginUIMnanger>();
   FirebaseAuthUser::watch();
 });
-const Attach begin(flow::LoginStart, [] { scene().LoginStart(); });
-const Attach background(flow::SetLoginBGEffects, [](bool on, bool login) { scene().SetLoginBGEffects(on, login); });
-const Attach create(flow::CreateLoginBGEffects, [] { scene().CreateLoginBGEffects(); });
+const Attach begin(flow::LoginStart, [] {
+  if (there()) scene().LoginStart();
+});
+const Attach background(flow::SetLoginBGEffects, [](bool on, bool login) {
+  if (there()) scene().SetLoginBGEffects(on, login);
+});
+const Attach create(flow::CreateLoginBGEffects, [] {
+  if (there()) scene().CreateLoginBGEffects();
+});
 const Attach covered(flow::loginBackgroundShown, [] { return false; });  // the loading screen fades before it too
 
 const Attach part(login::part, [](Part which) -> Ref<SceneObject> {
   if (!there()) return nullptr;
   switch (which) {
-    case Part::Scene: return scene().object();
-    case Part::Background: return scene().LoginBGEffects;
-    case Part::Loading: return scene().Panel_Loading.object();
-    case Part::Queue: return scene()._LoginReadyQueue->object();
-    case Part::Panel: return scene().LoginPanel->object();
-    case Part::Logo: return scene().QarvoLogo.object();
-    case Part::Backdrop: return scene().CreateQarvo.object();
-    case Part::SelectServer: return scene().LoginUI_SelectServer.object();
-    case Part::SelectChar: return scene().LoginUI_SelectChar.object();
-    case Part::CreateChar: return scene().LoginUI_CreateChar.object();
-    case Part::Certification: return scene()._Confirm_Security_CharacterCreate->object();
-    case Part::ConnectionLost: return scene().Panel_Confirm_DisConnect.object();
+    case Part::Scene:
+      return scene().object();
+    case Part::Background:
+      return scene().LoginBGEffects;
+    case Part::Loading:
+      return scene().Panel_Loading.object();
+    case Part::Queue:
+      return scene()._LoginReadyQueue->object();
+    case Part::Panel:
+      return scene().LoginPanel->object();
+    case Part::Logo:
+      return scene().QarvoLogo.object();
+    case Part::Backdrop:
+      return scene().CreateQarvo.object();
+    case Part::SelectServer:
+      return scene().LoginUI_SelectServer.object();
+    case Part::SelectChar:
+      return scene().LoginUI_SelectChar.object();
+    case Part::CreateChar:
+      return scene().LoginUI_CreateChar.object();
+    case Part::Certification:
+      return scene()._Confirm_Security_CharacterCreate->object();
+    case Part::ConnectionLost:
+      return scene().Panel_Confirm_DisConnect.object();
   }
   return nullptr;
 });
@@ -421,6 +451,8 @@ const Attach created(login::CreateResult, [](int result, uint32_t unique) {
 });
 const Attach certify(login::SecurityCharacterCreate, [] { scene().SecurityCharacterCreate(); });
 const Attach certified(login::closeCertification, [] { scene()._Confirm_Security_CharacterCreate->Close(true); });
-const Attach enterChosen(login::enterChosen, [](const SP_MapLoad& map) { scene().SelectCharManager->MapLoadAnimDelay(map); });
-const Attach enterCreated(login::enterCreated, [](const SP_MapLoad& map) { scene().CreateCharManager->MapLoadAnimDelay(map); });
+const Attach enterChosen(login::enterChosen,
+                         [](const SP_MapLoad& map) { scene().SelectCharManager->MapLoadAnimDelay(map); });
+const Attach enterCreated(login::enterCreated,
+                          [](const SP_MapLoad& map) { scene().CreateCharManager->MapLoadAnimDelay(map); });
 }  // namespace

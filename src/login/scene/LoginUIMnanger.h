@@ -23,8 +23,8 @@ enum class LoginAtlasType { CommonAtlas = 0, PictureUIAtlas = 1, CharBGAtlas = 2
 class LoginUIMnanger : public View {
  public:
   WIDGETS(LoginUI_SelectServer, LoginUI_SelectChar, LoginUI_CreateChar, Panel_Loading, Panel_Busy, Text_Busy,
-          Panel_Confirm_DisConnect, RedundantConnectUI, ProgressBar_RedundantConnect, ProgressBar_UnderSlider, QarvoLogo,
-          CreateQarvo, Button_Type_Notice, _Obj_GroupWar_Hide)
+          Panel_Confirm_DisConnect, RedundantConnectUI, ProgressBar_RedundantConnect, ProgressBar_UnderSlider,
+          QarvoLogo, CreateQarvo, Button_Type_Notice, _Obj_GroupWar_Hide)
   CLICKS(ServerDisConnect, ClickNotice)
 
   // --- the screens
@@ -41,9 +41,9 @@ class LoginUIMnanger : public View {
   Ref<::UICon_Confirm_Security_CharacterCreate> _Confirm_Security_CharacterCreate;
   Ref<SceneObject> LoginBGEffects;  // the moving background, out of the content
 
-  int CreatedCharCnt = 0;      // characters on the chosen server
-  bool bSetNickEvent = false;  // on the chosen server
-  bool IsFirstLogin = false;   // the player signed in by hand in this run
+  int CreatedCharCnt = 0;                    // characters on the chosen server
+  bool bSetNickEvent = false;                // on the chosen server
+  bool IsFirstLogin = false;                 // the player signed in by hand in this run
   std::string strDeviceGToken, strPhoneNum;  // the first is kept for the device's certification, with the next
   SocialLoginType enum_SocialLoginType = SocialLoginType::None;
 
@@ -53,7 +53,7 @@ class LoginUIMnanger : public View {
   void LoginProcessStart();  // back to the sign-in, after whatever failed
   void LoginProcessStart_New();
   void AutoSocialLogin();
-  void LoginOKGameStart();   // an account token is there
+  void LoginOKGameStart();  // an account token is there
   void ConnectServer();
 
   // --- the background. With `bLogin` its start leads on to the sign-in
@@ -118,8 +118,8 @@ class LoginUIMnanger : public View {
   void showBusy();
   void backKey();
 
-  bool isFirst = false;          // the background's intro has not played yet
-  bool signInFailed_ = false;    // by itself: the player chooses the next one
+  bool isFirst = false;        // the background's intro has not played yet
+  bool signInFailed_ = false;  // by itself: the player chooses the next one
   int expiredTokens_ = 0;
   RoutineHandle signIn_;
   std::deque<SP_ChannelInfo> channels_;  // come before the answer to the login was dealt with

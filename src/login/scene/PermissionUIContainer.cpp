@@ -10,15 +10,16 @@
 #include "login/scene/Vovadu_login_title_Controler.h"
 
 namespace {
-constexpr PermissionUIContainer::Needed newer[] = {
-    {"android.permission.POST_NOTIFICATIONS", "PermissionCheck_0", true},
-    {"android.permission.READ_MEDIA_IMAGES", "PermissionCheck_1", true},
-    {"android.permission.READ_MEDIA_VIDEO", "PermissionCheck_2", true}};
-constexpr PermissionUIContainer::Needed older[] = {{"android.permission.WRITE_EXTERNAL_STORAGE", "PermissionCheck", false}};
+constexpr PermissionUIContainer::Needed newer[] = {{"android.permission.POST_NOTIFICATIONS", "PermissionCheck_0", true},
+                                                   {"android.permission.READ_MEDIA_IMAGES", "PermissionCheck_1", true},
+                                                   {"android.permission.READ_MEDIA_VIDEO", "PermissionCheck_2", true}};
+constexpr PermissionUIContainer::Needed older[] = {
+    {"android.permission.WRITE_EXTERNAL_STORAGE", "PermissionCheck", false}};
 
 constexpr const char* why = "권한을 거부하면 게임시 제한이 있습니다. \n 게임 플레이를 위해 권한을 설정하시겠습니까?";
 constexpr const char* how =
-    "권한을 거부하면 게임시 제한이 있습니다. \n 게임 플레이를 위해 권한을 설정하시겠습니까? \n\n<권한 설정 방법>\n\n ● 설정 - "
+    "권한을 거부하면 게임시 제한이 있습니다. \n 게임 플레이를 위해 권한을 설정하시겠습니까? \n\n<권한 설정 방법>\n\n ● "
+    "설정 - "
     "애플리케이션 - Vovadu 앱 - 권한 - 저장폴더의  권한을 허용해주세요.";
 
 ConfirmManager_Login& dialog() {

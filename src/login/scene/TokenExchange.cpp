@@ -82,9 +82,15 @@ Routine LoginUIMnanger::GetToken(SocialLoginType socialLoginType, std::string id
       keepToken(reply["acc_jwt"].text(), socialLoginType);
       goOnWithToken();
       break;
-    case 2: tell("서버 점검중입니다 - 2.", quit); break;
-    case 3: tell("계정 생성이 제한된 IP입니다.", quit); break;
-    case 4: tell("접근이 제한된 IP입니다.", quit); break;
+    case 2:
+      tell("서버 점검중입니다 - 2.", quit);
+      break;
+    case 3:
+      tell("계정 생성이 제한된 IP입니다.", quit);
+      break;
+    case 4:
+      tell("접근이 제한된 IP입니다.", quit);
+      break;
     case 10:
       keepToken(reply["acc_jwt"].text(), socialLoginType);
       if (GameMain::sceneProcess && GameMain::sceneProcess->IOSReview) {
@@ -95,7 +101,8 @@ Routine LoginUIMnanger::GetToken(SocialLoginType socialLoginType, std::string id
       enum_SocialLoginType = socialLoginType;
       ask("기기 인증이 필요합니다. \n 인증을 하시겠습니까?", [this](bool yes) { DeviceSecurity(yes); });
       break;
-    default: tell(fmt::format("실패하였습니다. : {}", result), again);
+    default:
+      tell(fmt::format("실패하였습니다. : {}", result), again);
   }
 }
 
@@ -113,7 +120,8 @@ void LoginUIMnanger::goOnWithToken() {
   }
   SetLog("LoginProcessStart");
   if (++expiredTokens_ == 1) return LoginProcessStart();
-  tell("로그인 유효 시간이 지났습니다.\n기기의 날짜와 시간을 확인해 주세요.", [this](bool yes) { LoginProcessStart_ConfirmRecive(yes); });
+  tell("로그인 유효 시간이 지났습니다.\n기기의 날짜와 시간을 확인해 주세요.",
+       [this](bool yes) { LoginProcessStart_ConfirmRecive(yes); });
 }
 
 bool LoginUIMnanger::JWTExpCheck() const {
@@ -159,5 +167,6 @@ void LoginUIMnanger::DeviceSecurity(bool bConfirm) {
 }
 void LoginUIMnanger::SecurityCharacterCreate() {
   _Confirm_Security_CharacterCreate->show();
-  _Confirm_Security_CharacterCreate->Open(GetDeviceUID(), strDeviceGToken, enum_SocialLoginType, SecurityType::LoginBefore);
+  _Confirm_Security_CharacterCreate->Open(GetDeviceUID(), strDeviceGToken, enum_SocialLoginType,
+                                          SecurityType::LoginBefore);
 }

@@ -11,7 +11,9 @@
 #include "ui/Helpers.h"
 
 namespace {
-void ask(const char* key, Delegate_ConfirmReceive_Login answer) { GameMain::LoginUIMnanger->ask(tr(key), std::move(answer)); }
+void ask(const char* key, Delegate_ConfirmReceive_Login answer) {
+  GameMain::LoginUIMnanger->ask(tr(key), std::move(answer));
+}
 SocialLoginType kindOfSignIn() { return SocialLoginType(Preferences::number("SocialLoginType")); }
 }  // namespace
 
@@ -61,7 +63,8 @@ Routine SelectServerManager::confirmIdentity(int kind) {
     bDelete = false;
     co_return;
   }
-  Identity::Credential credential{.provider = Identity::Provider::Apple, .scopes = {"email", "name"}, .parameters = {{"language", "ko"}}};
+  Identity::Credential credential{
+      .provider = Identity::Provider::Apple, .scopes = {"email", "name"}, .parameters = {{"language", "ko"}}};
   const bool google = kind == int(SocialLoginType::Google), apple = kind == int(SocialLoginType::Apple);
   if (google) {
     const Later<Answer> account = Services::get<GoogleSignIn>().signIn();
@@ -115,6 +118,7 @@ Routine SelectServerManager::ClearAccountData(bool bSendServer) {
   co_await nextFrame;
   if (bSendServer) NetworkProcess::SendCharCreate(NetworkProcess::ClearAccount, 0, 0, 0, 0, "");
   bDelete = false;
-  for (const char* key : {"GoServerSelect", "GoCharSelect", "TutorialClear", "AgreementCheck", "Token_JWT"}) Preferences::remove(key);
+  for (const char* key : {"GoServerSelect", "GoCharSelect", "TutorialClear", "AgreementCheck", "Token_JWT"})
+    Preferences::remove(key);
   app::Logout();
 }

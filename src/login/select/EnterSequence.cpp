@@ -59,7 +59,8 @@ void EnterSequence::leave() {
   if (!std::exchange(left_, true)) parts_.leave();
 }
 
-void EnterSequence::playEffects(const std::string& character, const std::string& screen, const char* sound, Vec2 childAt) {
+void EnterSequence::playEffects(const std::string& character, const std::string& screen, const char* sound,
+                                Vec2 childAt) {
   LoginUIMnanger& login = *GameMain::LoginUIMnanger;
   login.LoginPanel->clear();
   EffectEndEvent* enter = makeEffect(character, login.LoginPanel->object());

@@ -15,7 +15,9 @@
 #include "startup/SceneProcess.h"
 
 namespace {
-const Asset* templateIn(const Package& package, const std::string& name) { return package ? package->find(name, "template") : nullptr; }
+const Asset* templateIn(const Package& package, const std::string& name) {
+  return package ? package->find(name, "template") : nullptr;
+}
 void missing(const std::string& name) { Log::error("fileName 이 없습니다. : {}", name); }
 bool hasPackages() {
   return !GameMain::sceneProcess || GameMain::sceneProcess->EditorDataType != enum_EditorDataType::리소스폴더에서;
@@ -59,7 +61,8 @@ void LoginCharView::SetCharacter(int pcIndex, int CharNum, const std::string& An
   if (Color::parse(row->strPC_BgColorCode, color)) SpriteRen_ColorEff_BG.color(color);
 
   shownModel_ = row->strPC_Spine;
-  if (const Ref<SceneObject>* known = models.find(shownModel_)) return showModel(**known, AniStr, bLoop, delay(2, bFade));
+  if (const Ref<SceneObject>* known = models.find(shownModel_))
+    return showModel(**known, AniStr, bLoop, delay(2, bFade));
   if (!hasPackages()) return;
   if (created) previewLoads(true);
   start(loadModel(shownModel_, AniStr, bLoop, bFade));
@@ -146,7 +149,8 @@ void LoginCharView::showBackground(int job) {
   Ref<SceneObject>& background = dic_CharBgEff[key];
   if (!background) {
     background = SceneObject::create(key, &_CharBgEffectCon.object());
-    const Asset* layout = hasPackages() && look ? templateIn(DataHolder::Instance().AssetBundle_CharBGEffects, key) : nullptr;
+    const Asset* layout =
+        hasPackages() && look ? templateIn(DataHolder::Instance().AssetBundle_CharBGEffects, key) : nullptr;
     if (layout) guarded("the background " + key, [&] { Layouts::buildFrom(layout->bytes, *background); });
     if (background->children().empty()) hangLandscape(*background, job);  // where the content has none
   }

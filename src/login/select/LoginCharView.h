@@ -7,7 +7,8 @@
 // The character that the player looks at, before the background of its job. Models are made once and kept.
 class LoginCharView : public View {
  public:
-  WIDGETS(CharCon, SizeChanCon, EffCon, _CharBgEffectCon, Image_Inside, SpriteRen_ColorEff_BG, UI_EFF_Category_select_eff)
+  WIDGETS(CharCon, SizeChanCon, EffCon, _CharBgEffectCon, Image_Inside, SpriteRen_ColorEff_BG,
+          UI_EFF_Category_select_eff)
   OrderedMap<std::string, Ref<SceneObject>> models, dic_Eff, dic_CharBgEff;
   int iCurPcIndex = 0, iCur_CharNum = -1;  // -1: a character that is still to be made
   bool _bOpen = false;                     // it has just come: the character takes its time

@@ -11,7 +11,7 @@
 
 namespace {
 SelectServerManager& servers() { return *GameMain::LoginUIMnanger->SelectServerManager; }
-}
+}  // namespace
 
 void ListItem_ServerSelect::ClickListItem() { above<Panel_ServerSelect_New>(*this).ServerSelect(*this); }
 
@@ -71,7 +71,8 @@ void Panel_ServerSelect_New::AddListItem() {
 
 bool Panel_ServerSelect_New::SetServerListItem(int arr, const ServerInfo& _info) {
   ::ListItem_ServerSelect& row = *ListItem_ServerSelect[size_t(arr)];
-  const bool taken = serverType == ServerType::All_Server || (serverType == ServerType::Referral_Server ? _info.bReferral : _info.CharCnt != 0);
+  const bool taken = serverType == ServerType::All_Server ||
+                     (serverType == ServerType::Referral_Server ? _info.bReferral : _info.CharCnt != 0);
   if (!taken) return false;
   row.show();
   row.ServerIndex = _info.Index;
@@ -85,7 +86,8 @@ bool Panel_ServerSelect_New::SetServerListItem(int arr, const ServerInfo& _info)
   row.WorldCastle.shown(_info.WorldCastle != 0);
   row.Text_CharCnt.shown(_info.CharCnt != 0);
   row.Text_CharCnt = tr("UI.SERVER.HAVE.CHAR") + std::to_string(_info.CharCnt) + tr("SYSTEM.BASIC.TYPE.CNT.2");
-  if (std::find(listitem_SaveOffline.begin(), listitem_SaveOffline.end(), &row) == listitem_SaveOffline.end()) listitem_SaveOffline.push_back(row);
+  if (std::find(listitem_SaveOffline.begin(), listitem_SaveOffline.end(), &row) == listitem_SaveOffline.end())
+    listitem_SaveOffline.push_back(row);
   return true;
 }
 
@@ -137,13 +139,17 @@ void Panel_ServerSelect_New::ReceiveClickConnect(bool bConfirm) {
 void Panel_ServerSelect_New::ClickConnect() {
   const ServerInfo* server = servers().m_dicServerInfo.find(SelectedServerID);
   if (!server) return SetImage_Selected(none, nullptr);
-  const auto refuse = [this](const char* key) { GameMain::LoginUIMnanger->tell(tr(key), [this](bool yes) { ConfirmRecive(yes); }); };
+  const auto refuse = [this](const char* key) {
+    GameMain::LoginUIMnanger->tell(tr(key), [this](bool yes) { ConfirmRecive(yes); });
+  };
   if (server->byState == ServerInfo::inspection) return refuse("UI.CREATE.CHAR.ERROR.MSG.7");
   if (server->bCannotCreateChar && server->CharCnt == 0) return refuse("UI.CREATE.CHAR.ERROR.MSG.5");
   servers().ScreenTouch();
   SeverReset();
 }
-void Panel_ServerSelect_New::ConfirmRecive(bool bConfirm) { Log::log("ComingSoon_ConfirmRecive : {}", bConfirm ? "True" : "False"); }
+void Panel_ServerSelect_New::ConfirmRecive(bool bConfirm) {
+  Log::log("ComingSoon_ConfirmRecive : {}", bConfirm ? "True" : "False");
+}
 void Panel_ServerSelect_New::SeverReset() {
   if (GameMain::LoginUIMnanger) hide();
 }

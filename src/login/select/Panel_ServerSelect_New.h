@@ -8,8 +8,8 @@ class Panel_ServerSelect_New;
 // One server of the list.
 class ListItem_ServerSelect : public View {
  public:
-  WIDGETS(Text_ServerName, Image_ServerState, Text_ServerState, Text_CharCnt, CannotCreateCharCon, NewServerCon, WorldCastle, OfflineCon,
-          EventCon)
+  WIDGETS(Text_ServerName, Image_ServerState, Text_ServerState, Text_CharCnt, CannotCreateCharCon, NewServerCon,
+          WorldCastle, OfflineCon, EventCon)
   CLICKS(ClickListItem)
   int ServerIndex = 0;
   void ClickListItem();

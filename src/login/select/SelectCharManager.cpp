@@ -77,7 +77,8 @@ void SelectCharManager::DelayUIActive() {
 // --- the list
 
 void SelectCharManager::SetListItem(int CharSlotCnt) {
-  if (const Ref<ScrollView> list = ScrollRect_SelectChar.object().get<ScrollView>()) list->setNormalizedPosition({0, 1});
+  if (const Ref<ScrollView> list = ScrollRect_SelectChar.object().get<ScrollView>())
+    list->setNormalizedPosition({0, 1});
   SelectCharNum = 0;
   for (int i = 0; i < slots; ++i) {
     SelectCharListItem& row = ListItem_Char[size_t(i)];
@@ -121,8 +122,12 @@ const SelectCharInfo* SelectCharManager::selected() const { return m_dicCharInfo
 void SelectCharManager::refuse(const char* key, void (SelectCharManager::*answer)(bool)) {
   scene().tell(tr(key), [this, answer](bool yes) { (this->*answer)(yes); });
 }
-void SelectCharManager::SelectChar_ConfirmRecive(bool bConfirm) { Log::log("SelectChar_ConfirmRecive : {}", answerWord(bConfirm)); }
-void SelectCharManager::GameStart_ConfirmRecive(bool bConfirm) { Log::log("GameStart_ConfirmRecive : {}", answerWord(bConfirm)); }
+void SelectCharManager::SelectChar_ConfirmRecive(bool bConfirm) {
+  Log::log("SelectChar_ConfirmRecive : {}", answerWord(bConfirm));
+}
+void SelectCharManager::GameStart_ConfirmRecive(bool bConfirm) {
+  Log::log("GameStart_ConfirmRecive : {}", answerWord(bConfirm));
+}
 
 void SelectCharManager::SelectChar(int CharNum) {
   if (_bGameStart && entering_.running()) return;
@@ -148,7 +153,8 @@ void SelectCharManager::SelectChar(int CharNum) {
 std::string SelectCharManager::lastPlace(const SelectCharInfo& who) const {
   const MapInfo* map = GameMain::mapManage.GetMapInfo(who.uMapID);
   if (!map) return "";
-  const int number = map->innerMapNumber(int(NetworkMain::UncombineX(who.uPos)), int(NetworkMain::UncombineY(who.uPos)));
+  const int number =
+      map->innerMapNumber(int(NetworkMain::UncombineX(who.uPos)), int(NetworkMain::UncombineY(who.uPos)));
   const InnerMapInfo* inner = map->innerMap(number);
   return inner ? inner->MapName : map->WorldMapName;
 }
@@ -169,10 +175,12 @@ void SelectCharManager::SetSelectChar(int charNum) {
   Text_Lv = grouped(who->charLv);
 
   constexpr uint32_t day = 24 * 60 * 60;
-  const uint32_t now = GameMain::GetTImestampNowRealTime(), away = now > who->uSaveTimeStamp ? now - who->uSaveTimeStamp : 0;
+  const uint32_t now = GameMain::GetTImestampNowRealTime(),
+                 away = now > who->uSaveTimeStamp ? now - who->uSaveTimeStamp : 0;
   bool found = false;
-  Text_RecentlyAccessed = away < day ? tr("SYSTEM.TIME.RECENT")
-                                     : GameMain::GetTranslationFile("SYSTEM.TIME.RECENT_DaysAgo", found, true, std::chrono::seconds(away));
+  Text_RecentlyAccessed =
+      away < day ? tr("SYSTEM.TIME.RECENT")
+                 : GameMain::GetTranslationFile("SYSTEM.TIME.RECENT_DaysAgo", found, true, std::chrono::seconds(away));
   Text_RecentlyPos = lastPlace(*who);
   Text_MakeTime = dateText(tr("SYSTEM.TIME.DateTime_Format"), GameMain::GetDateTime_ByLocal(who->uMakeTimeStamp));
 
@@ -205,8 +213,8 @@ void SelectCharManager::showDeletion(const SelectCharInfo& who) {
   if (!leaves) return;
   Button_Delete.shown(!isDue(who));
   Text_DeleteInfo = isDue(who) ? tr("SYSTEM.CHARACTERSELECT.Already_DeletedCharacter_Confirm")
-                               : tr("SYSTEM.CHARACTERSELECT.Ready_To_Delete") + " (" + dayAndMinute(who.deleteTimeStamp) + " " +
-                                     tr("SYSTEM.ETC.DELETE") + ")";
+                               : tr("SYSTEM.CHARACTERSELECT.Ready_To_Delete") + " (" +
+                                     dayAndMinute(who.deleteTimeStamp) + " " + tr("SYSTEM.ETC.DELETE") + ")";
 }
 
 void SelectCharManager::fadeInfo(float from, float to, double delay) {
@@ -219,7 +227,9 @@ void SelectCharManager::slideButtons(float up, float down, double delay) {
   const auto slide = [&](Widget& button, float by) {
     SceneObject& object = button.object();
     const float from = object.placement.position.y;
-    tween(object, from, from + by, slideTime, [&object](float y) { object.placement.position.y = y; }).delay(delay).ease(Ease::OutCubic);
+    tween(object, from, from + by, slideTime, [&object](float y) { object.placement.position.y = y; })
+        .delay(delay)
+        .ease(Ease::OutCubic);
   };
   slide(Button_Type1_Connect, up);
   slide(_Button_Back, down);
@@ -256,7 +266,8 @@ void SelectCharManager::GameStart() {
   if (_bGameStart || UIManager::heldLocks().contains(UILock::Connect)) return;  // a second tap
   const SelectCharInfo* who = selected();
   if (!who) return refuse("UI.CHAR.SELECT.ERROR.MSG.2", &SelectCharManager::GameStart_ConfirmRecive);
-  if (who->deleteTimeStamp != 0) return refuse("UI.CHAR.SELECT.ERROR.MSG.3", &SelectCharManager::GameStart_ConfirmRecive);
+  if (who->deleteTimeStamp != 0)
+    return refuse("UI.CHAR.SELECT.ERROR.MSG.3", &SelectCharManager::GameStart_ConfirmRecive);
   NetworkProcess::SendSelectChar(who->charunique);
 }
 
@@ -296,11 +307,14 @@ void SelectCharManager::CheckObject() {
 // --- scroll hints
 
 void showScrollHints(ScrollView& list, Widget& down, Widget& up, bool never) {
-  const float y = list.offset().y, room = list.content().height() - list.object().height(), p = list.normalizedPosition().y;
+  const float y = list.offset().y, room = list.content().height() - list.object().height(),
+              p = list.normalizedPosition().y;
   down.shown(!never && y < room && p > 0.001f);
   up.shown(!never && y > 0 && p < 0.999f);
 }
-void SelectCharManager::CharScrollValueChange(ScrollView& scrollRect) { showScrollHints(scrollRect, _Obj_ScrollDown, _Obj_ScrollUp, _bGameStart); }
+void SelectCharManager::CharScrollValueChange(ScrollView& scrollRect) {
+  showScrollHints(scrollRect, _Obj_ScrollDown, _Obj_ScrollUp, _bGameStart);
+}
 
 // --- into the world
 
@@ -309,7 +323,9 @@ void SelectCharManager::MapLoadAnimDelay(const SP_MapLoad& MapLoad) {
   _bGameStart = true;
   fadeInfo(1, 0, 0);
   SceneObject& panels = _SelectPanelCon.object();
-  tween(panels, 0, panelsSlide, slideTime, [&panels](float x) { panels.placement.position.x = x; }).ease(Ease::OutCubic);
+  tween(panels, 0, panelsSlide, slideTime, [&panels](float x) {
+    panels.placement.position.x = x;
+  }).ease(Ease::OutCubic);
   slideButtons(-startSlides, backSlides, 0);
   _Obj_ScrollDown.hide();
   _Obj_ScrollUp.hide();
@@ -323,5 +339,6 @@ void SelectCharManager::ReceiveMapLoad() {
   const SelectCharInfo& who = *_SelectChar_Cashing;
   const JobLook& look = JobLook::orSwordsman(who.charJob);
   const bool woman = who.charGender != 0 && JobLook::of(who.charJob);
-  entering_.playEffects(look.effect("Change", woman), look.effect("Fade", woman), woman ? look.soundWoman : look.soundMan, {90, 744});
+  entering_.playEffects(look.effect("Change", woman), look.effect("Fade", woman),
+                        woman ? look.soundWoman : look.soundMan, {90, 744});
 }

@@ -9,8 +9,8 @@
 // A slot: a character, an empty place, or a locked one.
 class SelectCharListItem : public View {
  public:
-  WIDGETS(ActiveCon_Selected, Image_Job, Text_LV, Text_Name, ActiveCon_NotSelected, Image_Job_N, Text_LV_N, Text_Name_N, ActiveCon_NotChar,
-          Image_Lock, _Text_Lock, Image_Add, _Text_Add)
+  WIDGETS(ActiveCon_Selected, Image_Job, Text_LV, Text_Name, ActiveCon_NotSelected, Image_Job_N, Text_LV_N, Text_Name_N,
+          ActiveCon_NotChar, Image_Lock, _Text_Lock, Image_Add, _Text_Add)
   CLICKS(SelectChar)
   static constexpr int locked = -1, empty = 0;
   int CharNum = locked;  // above 0: the character's place in the list
@@ -23,9 +23,10 @@ class SelectCharListItem : public View {
 class SelectCharManager : public View {
  public:
   static constexpr int slots = 5;
-  WIDGETS(ScrollRect_SelectChar, Button_Type1_Connect, Button_Delete, Text_Delete, DeleteCharInfoCon, Text_DeleteInfo, Text_CharName,
-          Text_Munpa, Text_Job, Text_Job_En, Text_Lv, Text_RecentlyAccessed, Text_RecentlyPos, Text_MakeTime, Image_Job,
-          Image_JobMaterial, _InkGraphic, _SelectPanelCon, _InfoCon, _Button_Back, _Obj_ScrollDown, _Obj_ScrollUp)
+  WIDGETS(ScrollRect_SelectChar, Button_Type1_Connect, Button_Delete, Text_Delete, DeleteCharInfoCon, Text_DeleteInfo,
+          Text_CharName, Text_Munpa, Text_Job, Text_Job_En, Text_Lv, Text_RecentlyAccessed, Text_RecentlyPos,
+          Text_MakeTime, Image_Job, Image_JobMaterial, _InkGraphic, _SelectPanelCon, _InfoCon, _Button_Back,
+          _Obj_ScrollDown, _Obj_ScrollUp)
   Children<SelectCharListItem> ListItem_Char{this, "ListItem_Char", slots};  // after its own widgets: some share a name
   CLICKS(GameStart, CharDelete, GoBackServerSelect, Close, ScreenTouch)
 

@@ -8,17 +8,17 @@ class Panel_ServerSelect_New;
 // The chosen server behind one large button; around it the list of servers, notices, and the account's end.
 class SelectServerManager : public View {
  public:
-  WIDGETS(Image_Title, Text_LastConnect, Text_ServerCondition, Text_ClientVersion, Text_LastServerState, Image_ServerState,
-          Panel_AccountDelConfirm, InputContainer, Button_Type1_Confirm, Text_TypeThis)
-  CLICKS(ScreenTouch, Panel_ServerSelect_Open, CharListClick, ClickWebView, OpenWebView_lounge, WebViewClose, AccChangeClick,
-         ClickAccountDel, ClickAccountDelConfirm, CloseAccountDel)
+  WIDGETS(Image_Title, Text_LastConnect, Text_ServerCondition, Text_ClientVersion, Text_LastServerState,
+          Image_ServerState, Panel_AccountDelConfirm, InputContainer, Button_Type1_Confirm, Text_TypeThis)
+  CLICKS(ScreenTouch, Panel_ServerSelect_Open, CharListClick, ClickWebView, OpenWebView_lounge, WebViewClose,
+         AccChangeClick, ClickAccountDel, ClickAccountDelConfirm, CloseAccountDel)
   Ref<Panel_ServerSelect_New> Panel_ServerSelect;
 
   OrderedMap<int, ServerInfo> m_dicServerInfo;  // of the last list, by their number
   bool bFirstCheck = false;                     // a server is chosen: lists change that no more
   std::string strSelectedServer, strSelectedWorld;
   bool bOneTime = false, bDelete = false;
-  std::optional<ServerInfo> SInfo;              // the chosen one, as the button shows it
+  std::optional<ServerInfo> SInfo;  // the chosen one, as the button shows it
 
   void SetServerSelectBtn(bool bUpdate);
   void ScreenTouch();

@@ -10,9 +10,9 @@ struct ServerInfo {
   std::string WorldName, ServerName;
   uint8_t byState = 0;
   bool bReferral = false, bCannotCreateChar = false, bNew = false, bSetNickEvent = false;
-  int CharCnt = 0;                   // the account's characters there
+  int CharCnt = 0;  // the account's characters there
   int WorldCastle = 0;
-  bool bOffline = false;             // the server plays on for one of them
+  bool bOffline = false;  // the server plays on for one of them
 
   static constexpr uint8_t full = 2, inspection = 3;
   static ServerInfo from(const SP_ChannelInfo& received);

@@ -1,0 +1,127 @@
+// Choosing a server.
+#include "Screens.h"
+
+TEST_F(LoginScreens, ANewcomerChoosesFromTheListAndOthersGoStraightOn) {
+  servers({{7, "한양", referred}, {9, "개성"}}, 9);
+  EXPECT_TRUE(scene().SelectServerManager->Panel_ServerSelect->activeInScene());
+  EXPECT_EQ(login::SelectedServer, 7);  // the first that is recommended, never one that doesn't exist
+  click("ClickServerType", 1, in<Panel_ServerSelect_New>());
+  click("ClickListItem", in<ListItem_ServerSelect>());
+  click("Connect", in<Panel_ServerSelect_New>());
+  EXPECT_EQ(sent<CP_ChannelSelect>().channelSelect, 7);
+  EXPECT_FALSE(scene().SelectServerManager->Panel_ServerSelect->activeSelf());
+}
+
+TEST_F(LoginScreens, WhoHasCharactersSeesHisServerBehindOneButton) {
+  servers({{7, "한양", characters(2)}, {9, "개성"}}, 7);
+  EXPECT_FALSE(scene().SelectServerManager->Panel_ServerSelect->activeSelf());
+  EXPECT_EQ(text("Text_LastConnect"), "한양");
+  EXPECT_EQ(scene().SelectServerManager->strSelectedWorld, "한");
+  tap("Touch");
+  tap("Panel_Loading");  // a second tap hits the cover
+  click("ScreenTouch", in<SelectServerManager>());
+  EXPECT_EQ(sentCount<CP_ChannelSelect>(), 1);
+  EXPECT_EQ(scene().CreatedCharCnt, 2);
+}
+
+TEST_F(LoginScreens, SomeServersAreRefusedBeforeAnythingIsSent) {
+  struct Case {
+    uint32_t state;
+    const char* says;  // none: it connects
+  };
+  for (const Case& one : {Case{3 | characters(1), "SYSTEM.LOGIN.SERVER_Inspection_Confirm"}, Case{closedToNew, "SYSTEM.LOGIN.Server_CharacterLimit_Confirm"},
+                          Case{closedToNew | characters(2), ""}, Case{2 | characters(1), ""}, Case{15 | characters(1), ""}}) {
+    scene().Panel_Loading.hide();
+    forgetSent();
+    servers({{7, "한양", one.state}});
+    click("ScreenTouch", in<SelectServerManager>());
+    EXPECT_EQ(says(), one.says) << one.state;
+    EXPECT_EQ(sentCount<CP_ChannelSelect>(), *one.says ? 0 : 1) << one.state;
+    if (asks()) answer(true);
+  }
+}
+
+TEST_F(LoginScreens, ARefusalShowsOnTheButton) {
+  servers({{7, "한양", characters(1)}});
+  click("ScreenTouch", in<SelectServerManager>());
+  receive(SP_ChannelSelect{.iResult = 5});
+  EXPECT_EQ(text("Text_LastServerState"), "SYSTEM.LOGIN.SERVERState_MaxUserPool");
+  answer(true);
+  tap("Touch");  // and the player may try again
+  EXPECT_EQ(sentCount<CP_ChannelSelect>(), 2);
+}
+
+TEST_F(LoginScreens, TheListIsFetchedAnewWhileThePlayerLooksAtIt) {
+  servers({{7, "한양", characters(1)}, {9, "개성"}});
+  login::SelectedServer = 9;
+  forgetSent();
+  advance(10.1);
+  EXPECT_EQ(sentCount<CP_Get_ServerList>(), 1);
+  servers({{7, "한양", characters(1)}, {9, "개성", 1}}, 7);
+  EXPECT_EQ(login::SelectedServer, 9);  // the player's choice stays
+  EXPECT_EQ(text("Text_ServerCondition"), "UI.SERVER.STATE.2");
+}
+
+TEST_F(LoginScreens, EntriesWaitForTheAnswerToTheLogin) {
+  login::bLogoCheck = false;
+  for (int i = 1; i <= 2; ++i)
+    receive(SP_ChannelInfo{.SelectedServer = 5, .totalCnt = 2, .curChannel = i, .ChannelInfo = {.Index = 4 + i, .uState = characters(1)}});
+  EXPECT_TRUE(scene().SelectServerManager->m_dicServerInfo.empty());
+  receive(SP_Login{.byResult = 1});
+  frames(2);
+  EXPECT_EQ(scene().SelectServerManager->m_dicServerInfo.size(), 2u);
+  EXPECT_TRUE(scene().LoginUI_SelectServer.shownInScene());
+}
+
+TEST_F(LoginScreens, TheOfflineModeElsewhereIsAskedAbout) {
+  servers({{7, "한양", referred | characters(1)}, {9, "개성", referred | offline | characters(1)}});
+  click("Panel_ServerSelect_Open", in<SelectServerManager>());
+  click("Connect", in<Panel_ServerSelect_New>());
+  EXPECT_EQ(says(), "UI.SERVER.USE.OFFLINEMODE");
+  answer(false);
+  EXPECT_EQ(sentCount<CP_ChannelSelect>(), 0);
+  click("Connect", in<Panel_ServerSelect_New>());
+  answer(true);
+  EXPECT_EQ(sent<CP_ChannelSelect>().channelSelect, 7);
+}
+
+TEST_F(LoginScreens, TheBackKeyReachesOneTakerOnly) {
+  servers({{7, "한양"}});
+  back();
+  EXPECT_FALSE(scene().SelectServerManager->Panel_ServerSelect->activeSelf());
+  EXPECT_FALSE(asks());
+  back();
+  EXPECT_EQ(says(), "게임을 종료하시겠습니까?");
+  back();
+  EXPECT_FALSE(asks());
+  EXPECT_FALSE(Engine::quitting());
+}
+
+// --- the account's end
+
+TEST_F(LoginScreens, AnAccountIsDeletedOnlyWithTheExactWords) {
+  services.identity.signedIn = {"user-1", "Player"};
+  Preferences::set("SocialLoginType", int(SocialLoginType::Apple));
+  Preferences::set("Token_JWT", "a.b.c");
+  Preferences::set("AgreementCheck", 1);
+  servers({{7, "한양", characters(1)}});
+  click("ClickAccountDel", in<SelectServerManager>());
+  answer(true);
+  frames(2);
+  EXPECT_EQ(says(), "SYSTEM.Account.DeleteConfirm");
+  answer(true);
+  write("InputContainer", "SYSTEM.Account.DeleteCheckTyping ");
+  EXPECT_FALSE(control("Button_Type1_Confirm")->touchable);
+  write("InputContainer", "SYSTEM.Account.DeleteCheckTyping");
+  services.identity.answers = {{Answer::Failed, "no line"}};
+  tap("Button_Type1_Confirm");
+  advance(0.2);
+  EXPECT_EQ(Preferences::text("Token_JWT"), "a.b.c");  // nothing happened, it can be tried again
+  tap("Button_Type1_Confirm");
+  tap("Button_Type1_Confirm");
+  advance(0.5);
+  EXPECT_EQ(services.identity.asked, (std::vector<std::string>{"deleteUser", "deleteUser", "signOut"}));
+  EXPECT_EQ(Preferences::text("Token_JWT"), "");
+  EXPECT_FALSE(Preferences::has("SocialLoginType"));
+  EXPECT_FALSE(Preferences::has("AgreementCheck"));
+}

@@ -1,0 +1,185 @@
+// Signing in on bad days, against the operator's web service and game server.
+#include "Login.h"
+#include "core/PlayerState.h"
+#include "engine/services/Cipher.h"
+#include "net/session/CharacterChoice.h"
+#include "net/session/Login.h"
+
+namespace {
+std::string tokenUntil(int64_t end) {
+  return "h." + Cipher::base64Url(Json().set("sub", "user").set("exp", end).write()) + ".s";
+}
+HttpReply json(const Json& body) { return {.body = body.write(), .type = "application/json"}; }
+template <class P>
+int count(GameServer& server) {
+  const auto all = server.requests();
+  return int(std::count(all.begin(), all.end(), uint16_t(P::protocolId)));
+}
+}  // namespace
+
+TEST_F(Login, TheOperatorsRefusalsHaveTheirWords) {
+  Preferences::set("AgreementCheck", 1);
+  ASSERT_TRUE(atTitle());
+  int result = 0;
+  web.server.on("/api/auth/verifytoken", [&](const HttpRequest&) { return json(Json().set("result", std::to_string(result))); });
+  for (const auto& [code, words] : {std::pair{5, "실패하였습니다. : 5"}, {2, "서버 점검중입니다 - 2."}, {3, "계정 생성이 제한된 IP입니다."}, {4, "접근이 제한된 IP입니다."}}) {
+    result = code;
+    scene().QarvoLogin(SocialLoginType::Google);
+    if (code == 5) Services::get<Identity>().signIn({Identity::Provider::Google});
+    EXPECT_TRUE(reads(words)) << code;
+    scene().ConfirmManager->hide();
+  }
+}
+
+TEST_F(Login, ATokenThatIsOverIsTriedOnceMoreAndThenExplained) {
+  web.server.on("/api/auth/verifytoken", [](const HttpRequest&) { return json(Json().set("result", 0).set("acc_jwt", tokenUntil(1000))); });
+  Preferences::set("AgreementCheck", 1);
+  ASSERT_TRUE(atTitle());
+  tap("Button_Social0");
+  EXPECT_TRUE(reads("기기의 날짜와 시간을 확인해 주세요."));
+  EXPECT_EQ(server.requests().size(), 0u);
+}
+
+TEST_F(Login, ATokenHoldsToTheLastSecond) {
+  const int now = LoginUIMnanger::GetTimestamp();
+  ASSERT_TRUE(runUntil([] { return bool(GameMain::LoginUIMnanger); }));
+  for (const auto& [token, good] : {std::pair{tokenUntil(now + 1000), true}, {tokenUntil(LoginUIMnanger::GetTimestamp()), false},
+                                    {tokenUntil(5'000'000'000), false}, {std::string("nonsense"), false}, {std::string("a.!!.b"), false}}) {
+    Preferences::set("Token_JWT", token);
+    EXPECT_EQ(scene().JWTExpCheck(), good) << token;
+  }
+}
+
+TEST_F(Login, TheServersAnswersToALogin) {
+  struct Case {
+    SP_Login answer;
+    std::string says;
+  };
+  SP_Login locked{.byResult = 101, .i32AccLockType = 3};
+  SP_Login lockedForReason{.byResult = 101, ._ui32AccountLockTime = 1709600820, .i32AccLockType = 1, .wcLockComment = "욕설"};
+  ASSERT_TRUE(runUntil([] { return bool(GameMain::LoginUIMnanger) && GameMain::LoginUIMnanger->activeInScene(); }));
+  for (const Case& one : {Case{locked, "정지 사유 : 기타\n 해제 일자 : 영구 정지"}, Case{lockedForReason, "욕설\n해제 일시 : 2024-3-5 10:07"},
+                          Case{{.byResult = 100}, "이미 접속 중인 계정입니다"}, Case{{.byResult = 102}, "서버 점검 중입니다"}, Case{{.byResult = 103}, "접근이 제한된 주소"}}) {
+    login::bLogoCheck = false;
+    receive(one.answer);
+    EXPECT_TRUE(reads(one.says)) << one.says;
+    EXPECT_TRUE(login::bLogoCheck);
+    scene().ConfirmManager->hide();
+  }
+}
+
+TEST_F(Login, AServerThatIsFullOrClosedSaysSoAndLetsThePlayerTryAgain) {
+  server.be(GameServer::Mood::Full);
+  signIn();
+  connectTo(11);
+  ASSERT_TRUE(reads("서버에 자리가 없습니다"));
+  answer(true);
+  server.be(GameServer::Mood::Open);
+  click("ScreenTouch", in<SelectServerManager>());
+  EXPECT_TRUE(atCreation());
+}
+
+TEST_F(Login, AClosedServerEndsTheRunWithItsReason) {
+  server.be(GameServer::Mood::Closed);
+  Preferences::set("AgreementCheck", 1);
+  ASSERT_TRUE(atTitle());
+  tap("Button_Social0");
+  ASSERT_TRUE(reads("서버 점검 중입니다"));
+  answer(true);
+  EXPECT_TRUE(Engine::quitting());
+  EXPECT_EQ(device->opened.size(), 1u);
+}
+
+TEST_F(Login, ASilentServerIsNotWaitedForForEver) {
+  server.be(GameServer::Mood::Silent);
+  Preferences::set("AgreementCheck", 1);
+  ASSERT_TRUE(atTitle());
+  tap("Button_Social0");
+  EXPECT_TRUE(runUntil([&] { return scene().Panel_Confirm_DisConnect.shownInScene(); }));
+}
+
+// However far the player has come, he is told, and nothing is left hanging.
+TEST_F(Login, ALineThatBreaksAtAnyStepIsTold) {
+  const std::pair<const char*, std::function<void()>> steps[] = {{"the login", [&] { server.cutAt<CP_Login>(); }},
+                                                                {"the choice of a server", [&] { server.cutAt<CP_ChannelSelect>(); }},
+                                                                {"the session's token", [&] { server.cutAt<CP_CharToken>(); }},
+                                                                {"the leave to create", [&] { server.cutAt<CP_CHARACTER_MAKEABLE>(); }}};
+  for (const auto& [step, breaks] : steps) {
+    start();
+    net::tapSending({});
+    Clock::setWall(std::chrono::system_clock::now());
+    Preferences::clear();
+    Preferences::set("AgreementCheck", 1);
+    breaks();
+    ASSERT_TRUE(atTitle()) << step;
+    tap("Button_Social0");
+    runUntil([&] { return scene().Panel_Confirm_DisConnect.shownInScene() || scene().SelectServerManager->SInfo; });
+    if (!scene().Panel_Confirm_DisConnect.shownInScene()) connectTo(11);
+    EXPECT_TRUE(runUntil([&] { return scene().Panel_Confirm_DisConnect.shownInScene(); })) << step;
+    EXPECT_FALSE(UIManager::IsUILocked()) << step;
+    hangUp();
+  }
+}
+
+TEST_F(Login, TwoTapsSignInOnce) {
+  Preferences::set("AgreementCheck", 1);
+  ASSERT_TRUE(atTitle());
+  SocialLoginType kind = SocialLoginType::Google;
+  tap("Button_Social0");
+  scene().QarvoLogin(kind);
+  scene().QarvoLogin(kind);
+  ASSERT_TRUE(atServers());
+  advance(2);
+  EXPECT_EQ(count<CP_Login>(server), 1);
+}
+
+TEST_F(Login, NothingOfAnAccountMeetsTheNextOne) {
+  signIn();
+  connectTo(11);
+  ASSERT_TRUE(atCreation());
+  write("InputBg", "갑돌이");
+  click("CreateChar", in<CreateCharManager>());
+  ASSERT_TRUE(onMap());
+  EXPECT_NE(GameMain::CharJWT, "");
+
+  GameMain::Logout();
+  GameMain::Logout();  // two taps
+  device->its.id = "device-2";  // the next one's
+  Preferences::set("AgreementCheck", 1);
+  ASSERT_TRUE(atTitle());
+  EXPECT_EQ(Preferences::text("Token_JWT") + GameMain::CharJWT, "");
+  EXPECT_FALSE(Preferences::has("SocialLoginType"));
+  EXPECT_TRUE(login::m_dicCharInfo.empty());
+  EXPECT_EQ(GameMain::MyMapIndex, 0);
+
+  signIn();
+  EXPECT_EQ(count<CP_Login>(server), 2);
+  connectTo(11);
+  EXPECT_TRUE(atCreation());  // he has no character
+  EXPECT_EQ(server.with([](GameServer::World& world) { return world.accounts.size(); }), 2u);
+}
+
+TEST_F(Login, TheWayBackToTheCharactersNeedsNoSignIn) {
+  signIn();
+  connectTo(11);
+  ASSERT_TRUE(atCreation());
+  write("InputBg", "갑돌이");
+  click("CreateChar", in<CreateCharManager>());
+  ASSERT_TRUE(onMap());
+  NetworkProcess::SendLogout(0);
+  ASSERT_TRUE(atCharacters());
+  EXPECT_EQ(text("Text_CharName"), "갑돌이");
+  EXPECT_EQ(Preferences::number("GoCharSelect"), 0);
+  EXPECT_EQ(count<CP_Login>(server), 1);
+  advance(2);
+  look("characters");
+
+  click("GoBackServerSelect", in<SelectCharManager>());
+  ASSERT_TRUE(atServers());
+  advance(1);
+  look("server");
+  connectTo(11);
+  ASSERT_TRUE(atCharacters());
+  click("GameStart", in<SelectCharManager>());
+  EXPECT_TRUE(onMap());
+}
