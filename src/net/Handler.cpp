@@ -5,9 +5,15 @@
 void (*net::releaseLocks)() = [] {};
 
 namespace {
+struct Call {
+  net::AnyFunction function = nullptr;
+  net::CallAny call = nullptr;
+
+  explicit operator bool() const { return call; }
+  void operator()(const SIOCPPacket& packet) const { call(function, packet); }
+};
 struct Attached {
-  net::AnyFunction function = nullptr, look = nullptr;
-  net::CallAny call = nullptr, callLook = nullptr;
+  Call before, handler, after;
   bool releasesLocks = false;
 };
 constinit std::array<Attached, net::messageIds> handlers;  // ready before any other file attaches to it
@@ -22,41 +28,44 @@ Attached& waitingFor(uint16_t id) {
     refuse(fmt::format("a handler waits for message {}, which the server never sends", id));
   return handlers[id];
 }
+
+void attach(Call& place, const Call& call, uint16_t id, const char* mistake) {
+  if (place) refuse(fmt::format("{} ({}) has two {}", net::messages[id].name, id, mistake));
+  place = call;
+}
 }  // namespace
 
 net::Handler::Handler(uint16_t id, AnyFunction function, CallAny call, Then then) {
   Attached& attached = waitingFor(id);
-  if (attached.call) refuse(fmt::format("{} ({}) has two handlers", messages[id].name, id));
-  attached.function = function;
-  attached.call = call;
+  attach(attached.handler, {function, call}, id, "handlers");
   attached.releasesLocks = then == ReleaseLocks;
 }
 
-net::Before::Before(uint16_t id, AnyFunction function, CallAny call) {
+void net::look(uint16_t id, AnyFunction function, CallAny call, bool before) {
   Attached& attached = waitingFor(id);
-  if (attached.callLook) refuse(fmt::format("two look at {} ({}) first", messages[id].name, id));
-  attached.look = function;
-  attached.callLook = call;
+  attach(before ? attached.before : attached.after, {function, call}, id, before ? "looks before" : "looks after");
 }
 
-void net::dispatch(const SIOCPPacket& packet) {
+void NetworkMain::on_recv(const SIOCPPacket& packet) {
+  using net::Message;
   const uint16_t id = packet.m_Header.wID[0];
-  const Message message = id < messageIds ? messages[id] : Message{};
+  const Message message = id < net::messageIds ? net::messages[id] : Message{};
   if (message.kind <= Message::Framed) return Log::log("Unkown MSG ERROR : {}", id);
   const Attached& attached = handlers[id];
-  const bool quiet = message.kind == Message::Ignored || (message.kind == Message::Quiet && attached.call);
-  if (attached.callLook)
-    guarded(message.name, [&] { attached.callLook(attached.look, packet); });
-  else if (!quiet)
-    Log::log("{} : ", message.name);
-  const bool handled = !attached.call || guarded(message.name, [&] { attached.call(attached.function, packet); });
+  const auto run = [&](const Call& call) { return !call || guarded(message.name, [&] { call(packet); }); };
+
+  const bool quiet = message.kind == Message::Ignored || (message.kind == Message::Quiet && attached.handler);
+  if (!attached.before && !quiet) Log::log("{} : ", message.name);
+  run(attached.before);
+  const bool handled = run(attached.handler);
+  run(attached.after);
   if (!handled || attached.releasesLocks || message.kind == Message::Answer)
-    guarded("releasing the locks", releaseLocks);
+    guarded("releasing the locks", net::releaseLocks);
 }
 
 std::vector<uint16_t> net::withoutHandler() {
   std::vector<uint16_t> ids;
   for (uint16_t id = 0; id < messageIds; ++id)
-    if (messages[id].kind >= Message::Quiet && !handlers[id].call) ids.push_back(id);
+    if (messages[id].kind >= Message::Quiet && !handlers[id].handler) ids.push_back(id);
   return ids;
 }

@@ -27,18 +27,18 @@ class Handler {
   Handler(uint16_t id, AnyFunction function, CallAny call, Then then);
 };
 
-// Sees a message before its handler does, and writes its line of the log in place of the usual one.
-class Before {
+// Sees a message before or after its handler. The one before writes its line of the log in place of the usual one.
+void look(uint16_t id, AnyFunction function, CallAny call, bool before);
+template <bool before>
+class Look {
  public:
   template <class P>
-  explicit Before(void (*look)(const P&)) : Before(P::protocolId, reinterpret_cast<AnyFunction>(look), callWith<P>) {}
-
- private:
-  Before(uint16_t id, AnyFunction function, CallAny call);
+  explicit Look(void (*function)(const P&)) {
+    look(P::protocolId, reinterpret_cast<AnyFunction>(function), callWith<P>, before);
+  }
 };
-
-// Hands a message to its handler. The whole message lies behind the header.
-void dispatch(const SIOCPPacket& packet);
+using Before = Look<true>;
+using After = Look<false>;
 
 // What the server may send and no feature takes yet.
 std::vector<uint16_t> withoutHandler();
@@ -46,3 +46,8 @@ std::vector<uint16_t> withoutHandler();
 // Ends all waits for replies on the screen; the user interface sets it.
 extern void (*releaseLocks)();
 }  // namespace net
+
+namespace NetworkMain {
+// Hands a message to its handler. The whole message lies behind the header.
+void on_recv(const SIOCPPacket& packet);
+}  // namespace NetworkMain

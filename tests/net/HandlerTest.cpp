@@ -17,7 +17,7 @@ const net::Handler admin(&onAdmin);
 
 TEST(Handler, TakesItsMessage) {
   admins = 0;
-  net::dispatch(SP_Admin{.result = 3});
+  NetworkMain::on_recv(SP_Admin{.result = 3});
   EXPECT_EQ(admins, 3);
 }
 
@@ -25,18 +25,18 @@ TEST(Handler, AFailureFreesTheScreenAndSparesTheNextMessage) {
   static int released;
   released = 0;
   net::releaseLocks = [] { ++released; };
-  net::dispatch(SP_Admin{.result = 13});
+  NetworkMain::on_recv(SP_Admin{.result = 13});
   EXPECT_EQ(released, 1);
-  net::dispatch(SP_Admin{.result = 1});
+  NetworkMain::on_recv(SP_Admin{.result = 1});
   EXPECT_EQ(released, 1);
   net::releaseLocks = [] {};
 }
 
 TEST(Handler, AMessageWithoutARowIsOnlyLogged) {
   Log::forget();
-  net::dispatch(SP_FindUser{});
+  NetworkMain::on_recv(SP_FindUser{});
   EXPECT_TRUE(Log::has("Unkown MSG ERROR : 107"));
-  net::dispatch(SP_Equip{});
+  NetworkMain::on_recv(SP_Equip{});
   EXPECT_TRUE(Log::has("SM_EQUIP : "));
 }
 

@@ -179,7 +179,7 @@ TEST_F(MessagesInTheGame, EmptyOnesOfEveryKindHarmNothing) {
     std::vector<uint64_t> bytes(sent.size / 8 + 1);
     auto& packet = *new (bytes.data()) SIOCPPacket;
     packet.m_Header.wID[0] = sent.number;
-    net::dispatch(packet);
+    NetworkMain::on_recv(packet);
     frame();
   }
   receive(SP_Equip{});

@@ -31,7 +31,7 @@ class Client : public testing::Test {
   template <class P>
   void receive(P packet) {
     packet.m_Header.wID[1] = sizeof packet;
-    net::dispatch(packet);
+    NetworkMain::on_recv(packet);
     frame();
   }
   template <class P>
