@@ -6,6 +6,7 @@
 #include "core/ServerTime.h"
 #include "net/Handler.h"
 #include "net/packets/Castles.h"
+#include "net/packets/Rivals.h"
 #include "net/packets/Dungeons.h"
 #include "net/packets/Field.h"
 #include "net/packets/Guild.h"
@@ -18,6 +19,7 @@
 #include "net/session/WorldHooks.h"
 #include "ui/dialogs/FeatureWindows.h"
 
+using net::After;
 using net::Before;
 using net::Handler;
 
@@ -42,6 +44,7 @@ const Handler partyStep(+[](const SP_Party_Process& p) { party::PartyProcess(p.i
 const Handler skillSet(
     +[](const SP_SKILL_SET& p) { skills::SetSkillPreset(p._iResult, p._iType, p._iPreset); }, Handler::ReleaseLocks);
 
+const Before dailyRewardWords(+[](const SP_DAILY_DUNGEON_REWARD&) { Log::log("SM_DAILY_DUNGEON_REWARD  : "); });
 const Handler dailyReward(
     +[](const SP_DAILY_DUNGEON_REWARD& p) {
       const std::vector<int> items(p.i32ItemIndex.begin(), p.i32ItemIndex.end());
@@ -50,30 +53,49 @@ const Handler dailyReward(
     },
     Handler::ReleaseLocks);
 
+const Before certifiedWords(+[](const SP_REQUEST_ACCOUNT_SMS& p) {
+  Log::log("SM_REQUEST_ACCOUNT_SMS  : {}", p.i32Result);
+});
+
+const Before reviewOpensWords(+[](const SP_CHECK_REVIEW_REWARD& p) {
+  Log::log("SM_CHECK_REVIEW_REWARD  : {}", p._i32RewardResult);
+});
 const Handler reviewOpens(+[](const SP_CHECK_REVIEW_REWARD& p) { GameMain::_IsReviewEvent = p._i32RewardResult == 0; });
+const Before reviewedWords(+[](const SP_REVIEW_REWARD& p) { Log::log("SM_REVIEW_REWARD  : {}", p._i32Result); });
 const Handler reviewed(+[](const SP_REVIEW_REWARD&) {
   GameMain::_IsReviewEvent = false;
   hud::hideSurvey();
 });
 
+const Before raidTimeWords(+[](const SP_MUNPA_RAID_DUNGEON_TIME& p) {
+  Log::log("SM_MUNPA_RAID_DUNGEON_TIME  : {}", p._ui32DungeonTime);
+});
 const Handler raidTime(+[](const SP_MUNPA_RAID_DUNGEON_TIME& p) {
   GameMain::dungeonEndTimeStamp = GameMain::GetTImestampNowRealTime() + p._ui32DungeonTime;
 });
 
 // --- words for messages that features take
+void noteDungeonEnds(std::string_view message, std::string_view when) {
+  Log::log("{}  {}: {} / {}", message, when, GameMain::dungeonEndTimeStamp, GameMain::dungeonEndTimeStamp_Charge);
+}
 const Before dungeonStart(+[](const SP_Dungeon_Start& p) {
   Log::log("SM_DUNGEON_START  : {} / {}", p.iResult, p.uRemainSec);
+  noteDungeonEnds("SM_DUNGEON_START", "Before");
 });
+const After dungeonStarted(+[](const SP_Dungeon_Start&) { noteDungeonEnds("SM_DUNGEON_START", "After"); });
 const Before dungeonStep(+[](const SP_Dungeon_Proc& p) {
   Log::log("SM_DUNGEON_PROC  : {} / {} / {} / {}", p.iResult, p.iDungeonType, p.iDungeonID, p.uVar);
+  noteDungeonEnds("SM_DUNGEON_PROC", "Before");
 });
+const After dungeonStepped(+[](const SP_Dungeon_Proc&) { noteDungeonEnds("SM_DUNGEON_PROC", "After"); });
 const Before storage(+[](const SP_Storage_Trade& p) {
   Log::log("SM_STORAGE_TRADE : {} / {} / {} / {}", p.iResult, p.iType, p.ItemInfo.i64unique, p.ItemInfo._ui32Count);
 });
 const Before bossArea(+[](const SP_BOSSAREA_BOSSDATA& p) {
   const BossAreaInfo& area = p.bossAreaInfo;
-  Log::log("SM_BOSSAREA_BOSSDATA : {} / {} / {} / {} / {} / {} / {}", p._i32Result, area.i32GroupIndex,
-           area.i32LocalIndex, area.i32State_ArrayNum, area.i32Next_ArrayNum, area.i32RegenTime, area.charName);
+  Log::log("SM_BOSSAREA_BOSSDATA : {} / {} / {} / {} ({}) / {} ({}) / {} / {}", p._i32Result, area.i32GroupIndex,
+           area.i32LocalIndex, area.i32State_ArrayNum, area.i32StateIndex(), area.i32Next_ArrayNum, area.i32NextIndex(),
+           area.i32RegenTime, area.charName);
 });
 const Before time(+[](const SP_Timestamp& p) {
   const auto local = GameMain::GetDateTime_ByLocal(p.uVarTime);
@@ -84,6 +106,12 @@ const Before time(+[](const SP_Timestamp& p) {
 });
 
 // --- only words
+const Before loaded(+[](const SP_LoadCharacter&) { Log::log("SM_LOADCHARACTER"); });
+const Before made(+[](const SP_CharMadeInfo&) { Log::log("SM_CHARMADEINFO"); });
+const Before zone(+[](const SP_ZONE&) { Log::log("SM_ZONE"); });
+const Before guildBuff(+[](const SP_Munpa_Buff&) { Log::log("SM_MUNPA_BUFF  : "); });
+const Before campChange(+[](const SP_CAMP_INFO_CHANGE&) { Log::log("SM_CAMP_INFO_CHANGE  : "); });
+const Before camp(+[](const SP_CAMP&) { Log::log("SM_CAMP  : "); });
 const Before debugging(+[](const SP_Debuging& p) {
   Log::log("SM_DEBUGING");
   Log::log("SM_DEBUGING RUnique[ {}]", p.RUnique);
