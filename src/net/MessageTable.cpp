@@ -3,67 +3,48 @@
 #include "net/Packets.h"
 
 namespace {
+using enum net::Message::Kind;
 struct Row {
   uint16_t id;
   net::Message message;
 };
 template <class P>
-constexpr Row row(const char* name, net::Message::Kind kind = net::Message::Dispatched) {
+constexpr Row row(const char* name, net::Message::Kind kind = Dispatched) {
   return {P::protocolId, {kind, sizeof(P), name}};
-}
-template <class P>
-constexpr Row quiet(const char* name) {
-  return row<P>(name, net::Message::Quiet);
-}
-template <class P>
-constexpr Row ignored(const char* name) {
-  return row<P>(name, net::Message::Ignored);
-}
-template <class P>
-constexpr Row noted(const char* name) {
-  return row<P>(name, net::Message::Noted);
-}
-template <class P>
-constexpr Row answer(const char* name) {
-  return row<P>(name, net::Message::Answer);
-}
-template <class P>
-constexpr Row framed(const char* name) {
-  return row<P>(name, net::Message::Framed);
 }
 
 constexpr Row rows[] = {
     row<SP_Connected>("SM_CONNECTED"),
-    framed<SP_Ping>("SM_PING"),
+    row<SP_Ping>("SM_PING", Framed),
     row<SP_Die>("SM_DIE"),
     row<SP_Login>("SM_LOGIN"),
     row<SP_Move>("SM_MOVE"),
-    quiet<SP_Attack>("SM_ATTACK"),
-    noted<SP_Equip>("SM_EQUIP"),
+    row<SP_Attack>("SM_ATTACK", Quiet),
+    row<SP_Equip>("SM_EQUIP", Noted),
     row<SP_Dequip>("SM_DEQUIP"),
     row<SP_Skill>("SM_SKILL"),
     row<SP_MyCharacterInfo_New>("SM_MYCHARACTERINFO"),
-    quiet<SP_Appear>("SM_APPEAR"),
+    row<SP_Appear>("SM_APPEAR", Quiet),
     row<SP_MyAppear>("SM_MYAPPEAR"),
     row<SP_DisAppear>("SM_DISAPPEAR"),
-    noted<SP_LoadCharacter>("SM_LOADCHARACTER"),
+    row<SP_LoadCharacter>("SM_LOADCHARACTER", Noted),
     row<SP_CharINFO>("SM_CHARINFO"),
-    noted<SP_CharMadeInfo>("SM_CHARMADEINFO"),
+    row<SP_CharMadeInfo>("SM_CHARMADEINFO", Noted),
     row<SP_JWT>("SM_JWT"),
-    noted<SP_ZONE>("SM_ZONE"),
-    quiet<SP_ChannelInfo>("SM_CHANNELINFO"),
+    row<SP_ZONE>("SM_ZONE", Noted),
+    row<SP_ChannelInfo>("SM_CHANNELINFO", Quiet),
     row<SP_CharToken>("SM_CHARTOKEN"),
     row<SP_MapLoad>("SM_MAPLOAD"),
-    noted<SP_Debuging>("SM_DEBUGING"),
+    row<SP_Debuging>("SM_DEBUGING", Noted),
     row<SP_DebugMapInfo>("SM_DEBUGMAPINFO"),
     row<SP_NPCAppear>("SM_NPCAPPEAR"),
-    noted<SP_NPCDisAppear>("SM_NPCDISAPPEAR"),
+    row<SP_NPCDisAppear>("SM_NPCDISAPPEAR", Noted),
     row<SP_NPCMove>("SM_NPCMOVE"),
     row<SP_CharCreate>("SM_CHARCREATE"),
     row<SP_QuickSlot>("SM_QUICKSLOT"),
     row<SP_myEquip>("SM_MYEQUIP"),
     row<SP_myDequip>("SM_MYDEQUIP"),
-    ignored<SP_Admin>("SM_ADMIN"),
+    row<SP_Admin>("SM_ADMIN", Ignored),
     row<SP_Equip_Set>("SM_EQUIP_SET"),
     row<SP_Item_Sort>("SM_ITEM_SORT"),
     row<SP_Item_Del>("SM_ITEM_DEL"),
@@ -75,12 +56,12 @@ constexpr Row rows[] = {
     row<SP_Item>("SM_ITEM"),
     row<SP_FieldItem_Appear>("SM_FIELD_ITEM_APPEAR"),
     row<SP_FieldItem_DisAppear>("SM_FIELD_ITEM_DISAPPEAR"),
-    quiet<SP_FieldItem_Pickup>("SM_FIELD_ITEM_PICKUP"),
+    row<SP_FieldItem_Pickup>("SM_FIELD_ITEM_PICKUP", Quiet),
     row<SP_LevelUp>("SM_LEVELUP"),
     row<SP_FieldItem_Create>("SM_FIELD_ITEM_CREATE"),
     row<SP_Exp>("SM_EXP"),
-    noted<SP_HP>("SM_HP"),
-    noted<SP_MP>("SM_MP"),
+    row<SP_HP>("SM_HP", Noted),
+    row<SP_MP>("SM_MP", Noted),
     row<SP_CharStat>("SM_CHAR_STAT"),
     row<SP_CharStatUp>("SM_CHAR_STAT_UP"),
     row<SP_UpdateHP_MP_NPC>("SM_UPDATE_HP_MP_NPC"),
@@ -89,8 +70,8 @@ constexpr Row rows[] = {
     row<SP_AllEquip>("SM_ALL_EQUIP"),
     row<SP_ItemUse>("SM_ITEM_USE"),
     row<SP_ItemUse_Appear>("SM_ITEM_USE_APPEAR"),
-    noted<SP_Chat_1>("SM_CHAT_1"),
-    framed<SP_FindUser>("SM_FINDUSER"),
+    row<SP_Chat_1>("SM_CHAT_1", Noted),
+    row<SP_FindUser>("SM_FINDUSER", Framed),
     row<SP_GM_Msg>("SM_GM_MSG"),
     row<SP_Skill_Learn>("SM_SKILL_LEARN"),
     row<SP_Skill_Upgrade>("SM_SKILL_UPGRADE"),
@@ -108,8 +89,8 @@ constexpr Row rows[] = {
     row<SP_EightStone_Combine>("SM_EIGHTSTONE_COMBINE"),
     row<SP_EightStone_Regist>("SM_EIGHTSTONE_REGIST"),
     row<SP_QuickSlot_Auto>("SM_QUICKSLOT_AUTO"),
-    ignored<SP_Miss>("SM_MISS"),
-    noted<SP_ItemEnchant_Succes>("SM_ITEMENCHANT_SUCCESS"),
+    row<SP_Miss>("SM_MISS", Ignored),
+    row<SP_ItemEnchant_Succes>("SM_ITEMENCHANT_SUCCESS", Noted),
     row<SP_Field_Owner>("SM_FIELD_OWNER"),
     row<SP_Setting>("SM_SETTING"),
     row<SP_MyRide>("SM_MYRIDE"),
@@ -138,7 +119,7 @@ constexpr Row rows[] = {
     row<SP_DeadInfos>("SM_DEADINFO"),
     row<SP_RestoreInfo>("SM_RESTOREINFO"),
     row<SP_Restore>("SM_RESTORE"),
-    framed<SP_BuyCashShop>("SM_BUYCASHSHOP"),
+    row<SP_BuyCashShop>("SM_BUYCASHSHOP", Framed),
     row<SP_CashShopLockerList>("SM_CASHSHOPLOCKER_LIST"),
     row<SP_CashShopLockerOut>("SM_CASHSHOPLOCKER_OUT"),
     row<SP_Chat_Lock>("SM_CHAT_LOCK"),
@@ -181,7 +162,7 @@ constexpr Row rows[] = {
     row<SP_Chat_System>("SM_CHAT_SYSTEM"),
     row<SP_Munpa_Appear>("SM_MUNPA_APPEAR"),
     row<SP_Munpa_Buff_Appear>("SM_MUNPA_BUFF_APPEAR"),
-    noted<SP_Munpa_Buff>("SM_MUNPA_BUFF"),
+    row<SP_Munpa_Buff>("SM_MUNPA_BUFF", Noted),
     row<SP_Munpa_Alliance>("SM_MUNPA_ALLIANCE"),
     row<SP_Munpa_AllianceInfo>("SM_MUNPA_ALLIANCE_INFO"),
     row<SP_Posion_Regist>("SM_POTION_REGIST"),
@@ -199,15 +180,15 @@ constexpr Row rows[] = {
     row<SP_PartyPos>("SM_PARTYPOS"),
     row<SP_Schedule>("SM_SCHEDULE"),
     row<SP_Server_ErrorNotice>("SM_SERVER_ERRORNOTICE"),
-    framed<SP_Cash_Confirm>("SM_CASH_CONFIRM"),
-    noted<SP_Reply_CastleTax>("SM_REPLY_CASTLE_TAX"),
-    noted<SP_WorldCastle_Schedule>("SM_WORLDCASTLE_SCHEDULES"),
+    row<SP_Cash_Confirm>("SM_CASH_CONFIRM", Framed),
+    row<SP_Reply_CastleTax>("SM_REPLY_CASTLE_TAX", Noted),
+    row<SP_WorldCastle_Schedule>("SM_WORLDCASTLE_SCHEDULES", Noted),
     row<SP_Timestamp>("SM_TIMESTAMP"),
     row<SP_WorldTower_Info>("SM_WORLDTOWER_INFO"),
     row<SP_Mercenary_RequestList>("SM_MERCENARY_REQUESTLIST"),
     row<SP_SuJib_List>("SM_SUJIB_LIST"),
     row<SP_SuJibRegist>("SM_SUJIB_REGIST"),
-    noted<SP_Bujeog_Buff>("SM_BUJEOG_BUFF"),
+    row<SP_Bujeog_Buff>("SM_BUJEOG_BUFF", Noted),
     row<SP_SinSu_Combine>("SM_SINSU_COMBINE"),
     row<SP_SinSu_Appear>("SM_SINSU_APPEAR"),
     row<SP_SinSung_Buyeo>("SM_SINSUNG_BUYEO"),
@@ -223,26 +204,26 @@ constexpr Row rows[] = {
     row<SP_RELIC_HUNNAP_POINT>("SM_RELIC_HUNNAP_POINT"),
     row<SP_HUNNAP>("SM_HUNNAP"),
     row<SP_RELIC_HUNNAP>("SM_RELIC_HUNNAP"),
-    framed<SP_GYEONGMAEK>("SM_GYEONGMAEK"),
+    row<SP_GYEONGMAEK>("SM_GYEONGMAEK", Framed),
     row<SP_Npc_Buff>("SM_NPC_BUFF"),
-    noted<SP_UPDATE_APPEAR>("SM_UPDATE_APPEAR"),
+    row<SP_UPDATE_APPEAR>("SM_UPDATE_APPEAR", Noted),
     row<SP_RestoreEvent_Process>("SM_RESTORE_EVENT_PROCESS"),
     row<SP_RestoreEvent_List>("SM_RESTORE_EVENT_LIST"),
-    noted<SP_Quiz_State>("SM_QUIZ_STATE"),
+    row<SP_Quiz_State>("SM_QUIZ_STATE", Noted),
     row<SP_Quiz_Move>("SM_QUIZ_MOVE"),
-    noted<SP_Quiz>("SM_QUIZ"),
-    noted<SP_Quiz_Result>("SM_QUIZ_RESULT"),
+    row<SP_Quiz>("SM_QUIZ", Noted),
+    row<SP_Quiz_Result>("SM_QUIZ_RESULT", Noted),
     row<SP_MILEAGE>("SM_MILEAGE"),
     row<SP_SURYUN_INFO>("SM_SURYUN_INFO"),
-    framed<SP_SURYUN_TRY>("SM_SURYUN_TRY"),
+    row<SP_SURYUN_TRY>("SM_SURYUN_TRY", Framed),
     row<SP_TIMESTAMP_REQUEST>("SM_TIMESTAMP_REQUEST"),
     row<SP_AUCTION_STATE>("SM_AUCTION_STATE"),
     row<SP_AUCTION>("SM_AUCTION"),
     row<SP_ITEMMULTIENCHANT>("SM_ITEMMULTIENCHAN"),
     row<SP_PARTYDUNGEON>("SM_PARTYDUNGEON"),
-    framed<SP_PARTYDUNGEON_UPDATE>("SM_PARTYDUNGEON_UPDATE"),
-    framed<SP_PARTYREWARD>("SM_PARTYREWARD"),
-    framed<SP_TILE_APPEAR>("SM_TILE_APPEAR"),
+    row<SP_PARTYDUNGEON_UPDATE>("SM_PARTYDUNGEON_UPDATE", Framed),
+    row<SP_PARTYREWARD>("SM_PARTYREWARD", Framed),
+    row<SP_TILE_APPEAR>("SM_TILE_APPEAR", Framed),
     row<SP_ChangeName>("SM_CHANGENAME"),
     row<SP_ChangeUserAppear>("SM_CHANGE_USER_APPEAR"),
     row<SP_REDRAW>("SM_REDRAW"),
@@ -253,7 +234,7 @@ constexpr Row rows[] = {
     row<SP_TEST>("SM_TEST"),
     row<SP_LATENCY_STAT>("SM_LATENCY_STAT"),
     row<SP_ETC_STAT>("SM_ETC_STAT"),
-    quiet<SP_SKILL_SET>("SM_SKILL_SET"),
+    row<SP_SKILL_SET>("SM_SKILL_SET", Quiet),
     row<SP_SKILL_EXP>("SM_SKILL_EXP"),
     row<SP_SHOPBUY_ALL>("SM_SHOPBUY_ALL"),
     row<SP_SET_SHOPAUTOLIST>("SM_SET_SHOPAUTOLIST"),
@@ -266,14 +247,14 @@ constexpr Row rows[] = {
     row<SP_MONSTER_COLLECTION>("SM_MONSTER_COLLECTION"),
     row<SP_SET_TRADE_FAVORITE>("SM_SET_TRADE_FAVORITE"),
     row<SP_TRADE_PRICE_INFO>("SM_TRADE_PRICE_INFO"),
-    noted<SP_MAP_HAKSALLIST>("SM_MAP_HAKSALLIST"),
+    row<SP_MAP_HAKSALLIST>("SM_MAP_HAKSALLIST", Noted),
     row<SP_Trade_Index_Log_List>("SM_TRADE_INDEX_LOG_LIST"),
     row<SP_TRADE_PRODUCT_ITEMINDEX>("SM_TRADE_PRODUCT_ITEMINDEX"),
-    framed<SP_LIFE_ACTION>("SM_LIFE_ACTION"),
+    row<SP_LIFE_ACTION>("SM_LIFE_ACTION", Framed),
     row<SP_LIFE_ACTION_PROCESS>("SM_LIFE_ACTION_PROCESS"),
     row<SP_CHARACTER_UPGRADE>("SM_CHARACTER_UPGRADE"),
     row<SP_MY_PK_LIMIT_APPEAR>("SM_MY_PK_LIMIT_APPEAR"),
-    quiet<SP_Self_Defence_Appear>("SM_SELF_DEFENCE_APPEAR"),
+    row<SP_Self_Defence_Appear>("SM_SELF_DEFENCE_APPEAR", Quiet),
     row<SP_WORLD_HAKSALLIST>("SM_WORLD_HAKSALLIST"),
     row<SP_MY_PK_GRACE_APPEAR>("SM_MY_PK_GRACE_APPEAR"),
     row<SP_MAP_KWANGSAL_WARP>("SM_MAP_KWANGSAL_WARP"),
@@ -281,13 +262,13 @@ constexpr Row rows[] = {
     row<SP_Silver>("SM_SILVER"),
     row<SP_EightStone_Set>("SM_EIGHTSTONE_SET"),
     row<SP_HiddenSetting>("SM_HIDDENSETTING"),
-    quiet<SP_Debuff_UpdateHP>("SM_DEBUFF_UPDATE_HP"),
-    noted<SP_DEBUFF>("SM_DEBUFF"),
-    ignored<SP_CAMP_INFO>("SM_CAMP_IFNO"),
-    ignored<SP_CAMP_LAST_INFO>("SM_CAMP_LAST_INFO"),
-    ignored<SP_CAMP_NOTICE_INFO>("SM_CAMP_NOTICE_INFO"),
-    noted<SP_CAMP_INFO_CHANGE>("SM_CAMP_INFO_CHANGE"),
-    noted<SP_CAMP>("SM_CAMP"),
+    row<SP_Debuff_UpdateHP>("SM_DEBUFF_UPDATE_HP", Quiet),
+    row<SP_DEBUFF>("SM_DEBUFF", Noted),
+    row<SP_CAMP_INFO>("SM_CAMP_IFNO", Ignored),
+    row<SP_CAMP_LAST_INFO>("SM_CAMP_LAST_INFO", Ignored),
+    row<SP_CAMP_NOTICE_INFO>("SM_CAMP_NOTICE_INFO", Ignored),
+    row<SP_CAMP_INFO_CHANGE>("SM_CAMP_INFO_CHANGE", Noted),
+    row<SP_CAMP>("SM_CAMP", Noted),
     row<SP_Training>("SP_TRAINING"),
     row<SP_Training_List>("SP_TRAINING_LIST"),
     row<SP_Training_Detail>("SP_TRAINING_DETAIL"),
@@ -305,8 +286,8 @@ constexpr Row rows[] = {
     row<SP_StatChange_Result>("SM_STATCHANGE_RESULT"),
     row<SP_StatChange_Choice>("SM_STATCHANGE_CHOICE"),
     row<SP_CASH_ITEM_WARP>("SM_CASH_ITEM_WARP"),
-    ignored<SP_DISPOSITION_APPEAR>("SM_DISPOSITION_APPEAR"),
-    noted<SP_DISPOSITION_CHANGE>("SM_DISPOSITION_CHANGE"),
+    row<SP_DISPOSITION_APPEAR>("SM_DISPOSITION_APPEAR", Ignored),
+    row<SP_DISPOSITION_CHANGE>("SM_DISPOSITION_CHANGE", Noted),
     row<SP_PK_POINT>("SM_PK_POINT"),
     row<SP_UI_HIDE_FLAG>("SM_UI_HIDE_FLAG"),
     row<SP_BANGPA_BUFF>("SM_BANGPA_BUFF"),
@@ -341,7 +322,7 @@ constexpr Row rows[] = {
     row<SP_SINSUSELECT>("SM_SINSUSELECT"),
     row<SP_SINSUSCRAP>("SM_SINSUSCRAP"),
     row<SP_SINSULIST>("SM_SINSULIST"),
-    quiet<SP_SinSu_Appear_New>("SM_SINSU_APPEAR_NEW"),
+    row<SP_SinSu_Appear_New>("SM_SINSU_APPEAR_NEW", Quiet),
     row<SP_ERROR_MSG>("SM_ERROR_MSG"),
     row<SP_INFINITYTOWER_INFO>("SM_INFINITYTOWER_INFO"),
     row<SP_INFINITYTOWER_ENTER>("SM_INFINITYTOWER_ENTER"),
@@ -440,15 +421,15 @@ constexpr Row rows[] = {
     row<SP_UPDATE_CLONE_SETTING_INFO>("SM_UPDATE_CLONE_SETTING_INFO"),
     row<SP_UPDATE_CLONE_SETTING>("SM_UPDATE_CLONE_SETTING"),
     row<SP_OPEN_CLONE_COUNT>("SM_OPEN_CLONE_COUNT"),
-    answer<SP_SKIN_EQUIP>("SM_SKIN_EQUIP"),
-    answer<SP_MUNPA_BUFF_UPGRADE>("SM_MUNPA_BUFF_UPGRADE"),
-    answer<SP_MUNPA_QUEST_RESET>("SM_MUNPA_QUEST_RESET"),
-    answer<SP_MUNPA_QUEST_ACCEPT>("SM_MUNPA_QUEST_ACCEPT"),
-    answer<SP_STATION_OBLATION>("SM_STATION_OBLATION"),
-    answer<SP_STATION_OBLATION_RANK>("SM_STATION_OBLATION_RANK"),
-    answer<SP_STATION_LIST>("SM_STATION_LIST"),
-    answer<SP_STATION_INFO>("SM_STATION_INFO"),
-    answer<SP_STATION_DISTRIBUTION>("SM_STATION_DISTRIBUTION"),
+    row<SP_SKIN_EQUIP>("SM_SKIN_EQUIP", Answer),
+    row<SP_MUNPA_BUFF_UPGRADE>("SM_MUNPA_BUFF_UPGRADE", Answer),
+    row<SP_MUNPA_QUEST_RESET>("SM_MUNPA_QUEST_RESET", Answer),
+    row<SP_MUNPA_QUEST_ACCEPT>("SM_MUNPA_QUEST_ACCEPT", Answer),
+    row<SP_STATION_OBLATION>("SM_STATION_OBLATION", Answer),
+    row<SP_STATION_OBLATION_RANK>("SM_STATION_OBLATION_RANK", Answer),
+    row<SP_STATION_LIST>("SM_STATION_LIST", Answer),
+    row<SP_STATION_INFO>("SM_STATION_INFO", Answer),
+    row<SP_STATION_DISTRIBUTION>("SM_STATION_DISTRIBUTION", Answer),
     row<SP_MAPAE_EVOLUTION>("SM_MAPAE_EVOLUTION"),
     row<SP_SKILL_LEVEL_UPDATE>("SM_SKILL_LEVEL_UPDATE"),
     row<SP_UI_OPEN>("SM_UI_OPEN"),
@@ -486,7 +467,7 @@ constexpr Row rows[] = {
     row<SP_SOULFIRE_DETAIL_ONOFF>("SM_SOULFIRE_DETAIL_ONOFF"),
     row<SP_MUNPA_RAID_TIME_INFO>("SM_MUNPA_RAID_TIME_INFO"),
     row<SP_ENTER_BOSS_RAID>("SM_ENTER_BOSS_RAID"),
-    noted<SP_EXIT_BOSS_RAID>("SM_EXIT_BOSS_RAID"),
+    row<SP_EXIT_BOSS_RAID>("SM_EXIT_BOSS_RAID", Noted),
     row<SP_BOSS_RAID_PROCESS>("SM_BOSS_RAID_PROCESS"),
     row<SP_BOSS_RAID_INFO>("SM_BOSS_RAID_INFO"),
     row<SP_MUNPA_NAME_CHANGE>("SM_MUNPA_NAME_CHANGE"),
@@ -532,3 +513,18 @@ constexpr std::array<net::Message, net::messageIds> net::messages = [] {
 
 // The framing relies on it.
 static_assert(std::ranges::all_of(rows, [](const Row& row) { return row.message.size % 4 == 0; }));
+
+void PacketInfo::list() {
+  constexpr int inOneLine = 500;
+  for (int first = 0; first < net::messageIds; first += inOneLine) {
+    std::string sizes;
+    for (int id = first; id < first + inOneLine; ++id)
+      if (const int size = GetSize(uint16_t(id))) sizes += fmt::format("header[ {} ] size[ {} ]\n", id, size);
+    Log::log("{}", sizes);
+  }
+  Log::log("ItemInfo_New : {}", sizeof(ItemInfo_New));
+  Log::log("BalanceInfo : {}", sizeof(BalanceInfo));
+  Log::log("QuickSlotServerInfo : {}", sizeof(QuickSlotServerInfo));
+  Log::log("CastleInfo_4725k : {}", sizeof(CastleInfo_4725kD));
+  Log::log("CastleAllianceInfo : {}", sizeof(CastleAllianceInfo));
+}

@@ -24,6 +24,7 @@ extern const std::array<Message, messageIds> messages;
 }  // namespace net
 
 struct PacketInfo {
+  static void list();  // all sizes, into the log: a server of another version shows there
   // 0 for an id that can't be received: the stream is then broken.
   static int GetSize(uint16_t header_Num) { return header_Num < net::messageIds ? net::messages[header_Num].size : 0; }
 };
