@@ -21,6 +21,7 @@ using login::Part;
 
 State<int> NetworkProcess::slotCnt = freshPerAccount;
 State<bool> NetworkProcess::bOnce = freshPerAccount;
+State<uint32_t> GameMain::_CharUnique = fresh;
 
 namespace {
 using net::Handler;
@@ -174,6 +175,7 @@ void NetworkProcess::ReceiveCharCreate(const SP_CharCreate& result) {
 
 void NetworkProcess::SendSelectChar(uint32_t unique) {
   resetStates(Life::Character);  // before anything of the chosen one arrives
+  GameMain::_CharUnique = unique;
   Log::log("CM_CHARSELECT : {}", unique);
   app::SetLog(fmt::format("NetworkMain/CP_CharSelect - unique : {}", unique));
   UIManager::UILock_On(UILock::Connect);

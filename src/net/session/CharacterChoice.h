@@ -25,3 +25,7 @@ void ReceiveLogout(const SP_RETURN_CHARSELECT& result);
 void ReceiveUserCharselectOut(const SP_USER_CHARSELECT_OUT&);  // the player took too long
 void BackServerSelect_ConfirmRecive(bool);
 }  // namespace NetworkProcess
+
+namespace GameMain {
+extern State<uint32_t> _CharUnique;  // whom the player plays
+}

@@ -15,3 +15,6 @@ void ReceiveTimestamp(const SP_Timestamp& time);
 void ReceiveNewSync(const SP_New_Sync& sync);  // something changed: its mark has to follow
 void ReceiveServerMoveInfo(const SP_ServerMoveInfo&);
 }  // namespace NetworkProcess
+namespace NetworkMain {
+inline void SendTimeStampRequest() { NetworkProcess::SendTimeStampRequest(); }
+}  // namespace NetworkMain
