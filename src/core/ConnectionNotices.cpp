@@ -21,13 +21,15 @@ class Notices : public net::ConnectionScreen {
   void showReconnecting(bool shown) override { hud::ReConnectLoading(shown); }
   void showLostOnLoginScreen() override { app::lostOnLoginScreen(); }
 
-  void tell(std::string_view textKey, std::function<void()> confirmed) override {
+  void tell(std::string_view textKey, Answer answer) override {
     UIManager::ConfirmWin_Type1(
-        enum_BtnType::OneBtn, [=](auto&&...) { confirmed(); }, tr(textKey), "", "", "알림", "확인", "취소");
+        enum_BtnType::OneBtn, [=](bool confirmed, auto&&...) { answer(confirmed); }, tr(textKey), "", "", "알림",
+        "확인", "취소");
   }
-  void tellOfConnection(std::string_view textKey, std::function<void()> confirmed) override {
+  void tellOfConnection(std::string_view textKey, Answer answer) override {
     UIManager::ConfirmWin_ConnectType(
-        enum_BtnType::OneBtn, [=](auto&&...) { confirmed(); }, tr(textKey), "", "", "알림", "확인", "취소");
+        enum_BtnType::OneBtn, [=](bool confirmed, auto&&...) { answer(confirmed); }, tr(textKey), "", "", "알림",
+        "확인", "취소");
   }
 };
 }  // namespace

@@ -3,6 +3,8 @@
 #include <mutex>
 
 #include "engine/base/MainThread.h"
+#include "net/LocalTime.h"
+#include "net/MessageTable.h"
 
 using namespace FreeNetQuellix;
 using SocketLib::CPacket;
@@ -12,14 +14,14 @@ namespace {
 constexpr int messagesEachFrame = 100;  // a burst must not hold up the picture
 }
 
-struct CFreeNetQuellixService::Inbox {
+struct FreeNetQuellix::CFreeNetEventManager {
   struct Event {
     NETWORK_EVENT what;
     int connection;
   };
-  mutable std::mutex mutex;
-  std::deque<CPacket> messages;
-  std::deque<Event> events;
+  mutable std::mutex cs_event;
+  std::deque<CPacket> network_message_events;
+  std::deque<Event> network_events;
   std::shared_ptr<CXClient> client;
   int connection = 0;  // the number of the latest; what is heard of older ones is no news
   bool connected = false;
@@ -27,39 +29,42 @@ struct CFreeNetQuellixService::Inbox {
 
 class CFreeNetQuellixService::CRemoteServerPeer : public SocketLib::IPeer {
  public:
-  CRemoteServerPeer(std::shared_ptr<Inbox> inbox, int connection) : inbox_(std::move(inbox)), connection_(connection) {}
+  CRemoteServerPeer(std::shared_ptr<CFreeNetEventManager> events, int connection)
+      : event_manager_(std::move(events)), connection_(connection) {}
 
   void onconnected() override {
     put([&] {
-      inbox_->connected = inbox_->connected || connection_ == inbox_->connection;
-      inbox_->events.push_back({NETWORK_EVENT::connected, connection_});
+      event_manager_->connected = event_manager_->connected || connection_ == event_manager_->connection;
+      event_manager_->network_events.push_back({NETWORK_EVENT::connected, connection_});
     });
   }
   void on_message(CPacket messages) override {
     put([&] {
-      auto& waiting = inbox_->messages;  // many small reads during a long load must not take a buffer each
+      // Many small reads during a long load must not take a buffer each.
+      auto& waiting = event_manager_->network_message_events;
       if (waiting.empty() || !waiting.back().append(messages)) waiting.push_back(std::move(messages));
     });
   }
   void ondisconnected() override {
-    put([&] { inbox_->events.push_back({NETWORK_EVENT::disconnected, connection_}); });
+    put([&] { event_manager_->network_events.push_back({NETWORK_EVENT::disconnected, connection_}); });
   }
 
  private:
   template <class Change>
   void put(Change change) {
     {
-      std::lock_guard lock(inbox_->mutex);
+      std::lock_guard lock(event_manager_->cs_event);
       change();
     }
     MainThread::post([] {});  // wakes whoever waits for news
   }
-  const std::shared_ptr<Inbox> inbox_;
+  const std::shared_ptr<CFreeNetEventManager> event_manager_;
   const int connection_;
 };
 
-CFreeNetQuellixService::CFreeNetQuellixService() : inbox_(std::make_shared<Inbox>()) {
+CFreeNetQuellixService::CFreeNetQuellixService() : event_manager_(std::make_shared<CFreeNetEventManager>()) {
   SocketLib::CPacketBufferManager::initialize(10);
+  PacketInfo::list();
 }
 
 bool CFreeNetQuellixService::setCryptKey(bool bUse, std::span<const int32_t> key) {
@@ -67,28 +72,30 @@ bool CFreeNetQuellixService::setCryptKey(bool bUse, std::span<const int32_t> key
 }
 
 void CFreeNetQuellixService::connect(const std::string& host, int port) {
-  std::lock_guard lock(inbox_->mutex);
-  if (inbox_->client) inbox_->client->disconnect();
-  inbox_->connected = false;
-  const auto peer = std::make_shared<CRemoteServerPeer>(inbox_, ++inbox_->connection);
-  inbox_->client = CXClient::connect(host, port, mCrypt_, peer);
+  Log::log("request connect 현시간{} ====================================================", localTime());
+  Log::log("Connect 3 ");
+  std::lock_guard lock(event_manager_->cs_event);
+  if (event_manager_->client) event_manager_->client->disconnect();
+  event_manager_->connected = false;
+  const auto peer = std::make_shared<CRemoteServerPeer>(event_manager_, ++event_manager_->connection);
+  event_manager_->client = CXClient::connect(host, port, mCrypt_, peer);
 }
 
 void CFreeNetQuellixService::disconnect() {
-  std::lock_guard lock(inbox_->mutex);
-  if (inbox_->client) inbox_->client->disconnect();
+  std::lock_guard lock(event_manager_->cs_event);
+  if (event_manager_->client) event_manager_->client->disconnect();
 }
 
 bool CFreeNetQuellixService::is_connected() const {
-  std::lock_guard lock(inbox_->mutex);
-  return inbox_->connected;
+  std::lock_guard lock(event_manager_->cs_event);
+  return event_manager_->connected;
 }
 
 void CFreeNetQuellixService::send(const SIOCPPacket& packet, size_t size) {
   std::shared_ptr<CXClient> client;
   {
-    std::lock_guard lock(inbox_->mutex);
-    if (inbox_->connected) client = inbox_->client;
+    std::lock_guard lock(event_manager_->cs_event);
+    if (event_manager_->connected) client = event_manager_->client;
   }
   if (!client) return Log::error("no connection to send message {} on", packet.m_Header.wID[0]);
   guarded("sending a message", [&] { client->send(packet, size); });
@@ -101,23 +108,23 @@ void CFreeNetQuellixService::deliver() {
       guarded("a received message", [&] { appcallback_on_message(*packet); });
       continue;
     }
-    std::lock_guard lock(inbox_->mutex);
-    if (inbox_->messages.empty()) break;
-    open_ = std::move(inbox_->messages.front());
-    inbox_->messages.pop_front();
+    std::lock_guard lock(event_manager_->cs_event);
+    if (event_manager_->network_message_events.empty()) break;
+    open_ = std::move(event_manager_->network_message_events.front());
+    event_manager_->network_message_events.pop_front();
   }
 
   NETWORK_EVENT event;
   {
-    std::lock_guard lock(inbox_->mutex);
-    auto& events = inbox_->events;
-    while (!events.empty() && events.front().connection != inbox_->connection) events.pop_front();
+    std::lock_guard lock(event_manager_->cs_event);
+    auto& events = event_manager_->network_events;
+    while (!events.empty() && events.front().connection != event_manager_->connection) events.pop_front();
     if (events.empty()) return;
     event = events.front().what;
     events.pop_front();
     if (event == NETWORK_EVENT::disconnected) {
-      inbox_->connected = false;
-      inbox_->client.reset();
+      event_manager_->connected = false;
+      event_manager_->client.reset();
     }
   }
   guarded("a change of the connection", [&] { appcallback_on_status_changed(event); });

@@ -10,6 +10,8 @@
 namespace FreeNetQuellix {
 enum class NETWORK_EVENT : uint8_t { connected, disconnected, reconnectedEnd, end };
 
+struct CFreeNetEventManager;
+
 // Brings what happens on the sockets' thread to the main thread, a measured portion each frame.
 class CFreeNetQuellixService {
  public:
@@ -28,11 +30,10 @@ class CFreeNetQuellixService {
   void send(const SIOCPPacket& packet, size_t size);
 
  private:
-  struct Inbox;
   class CRemoteServerPeer;
 
   SocketLib::Crypt mCrypt_;
-  std::shared_ptr<Inbox> inbox_;  // the sockets' thread fills it and may outlive the service
-  SocketLib::CPacket open_;       // messages are taken from it one by one
+  std::shared_ptr<CFreeNetEventManager> event_manager_;  // the sockets' thread fills it and may outlive the service
+  SocketLib::CPacket open_;                              // messages are taken from it one by one
 };
 }  // namespace FreeNetQuellix

@@ -18,6 +18,7 @@ CNetworkManager::CNetworkManager() {
 void CNetworkManager::connect() {
   app::SetLog(fmt::format("CNetworkManager/connect ip/port : {} / {}", SERVER_IP, SERVER_PORT));
   gameserver_.connect(SERVER_IP, SERVER_PORT);
+  Log::log("Connect 2 ");
 }
 
 void CNetworkManager::disconnect() {

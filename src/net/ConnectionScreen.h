@@ -17,8 +17,9 @@ class ConnectionScreen {
   virtual void showReconnecting(bool shown) {}
   virtual void showLostOnLoginScreen() {}
   // Windows titled "알림" with the text of this key and one button, "확인".
-  virtual void tell(std::string_view textKey, std::function<void()> confirmed) {}
-  virtual void tellOfConnection(std::string_view textKey, std::function<void()> confirmed) {}
+  using Answer = std::function<void(bool confirmed)>;
+  virtual void tell(std::string_view textKey, Answer answer) {}
+  virtual void tellOfConnection(std::string_view textKey, Answer answer) {}
 
   static ConnectionScreen& shown();
   static void show(ConnectionScreen& screen);  // lives as long as the program, or until the next

@@ -6,6 +6,7 @@
 #include "engine/scene/Scenes.h"
 #include "net/ConnectionScreen.h"
 #include "net/Handler.h"
+#include "net/LocalTime.h"
 
 using net::ConnectionScreen;
 
@@ -30,7 +31,8 @@ net::Tap& sendingTap() {
   return *tap;
 }
 
-void quitWhenConfirmed() {
+void New_DisConnect_ConfirmRecive(bool confirmed) {
+  Log::log("SelectChar_ConfirmRecive : {}", confirmed ? "True" : "False");
   iLimitCnt = 0;
   app::ForceQuit();
 }
@@ -48,7 +50,7 @@ class Host : public Component {
   int listener_ = 0;
 };
 
-RoutineHandle reconnecting;
+RoutineHandle m_corReconnect;
 Routine reconnect() {
   if (iLimitCnt > MAX_ATTEMPTS) co_return;
   screen->showReconnecting(true);
@@ -59,11 +61,11 @@ Routine reconnect() {
     if (iLimitCnt > MAX_ATTEMPTS) {
       screen->showReconnecting(false);
       screen->showInterface();
-      screen->tellOfConnection("SYSTEM.SERVER.DISONNECTED", quitWhenConfirmed);
+      screen->tellOfConnection("SYSTEM.SERVER.DISONNECTED", New_DisConnect_ConfirmRecive);
       co_return;
     }
     if (!NetworkMain::network_manager().is_connected() && Clock::gameTime() >= patientUntil) {
-      Log::log("재연결 횟수{}", iLimitCnt);
+      Log::log("재연결 횟수{} 현시간{}", iLimitCnt, localTime());
       NetworkMain::Connect();
     }
     co_await seconds(1);
@@ -72,12 +74,10 @@ Routine reconnect() {
   screen->showReconnecting(false);
 }
 
-void askToReconnect() {
-  screen->tellOfConnection("UI.Notification.Explain.2", [] {
-    if (!NetworkMain::network_manager().bReConnect || reconnecting.running()) return;
-    GameMain::bReConnect = false;
-    NetworkMain::Reconnect();
-  });
+void New_ReConnect_ConfirmRecevie(bool) {
+  if (!NetworkMain::network_manager().bReConnect || m_corReconnect.running()) return;
+  GameMain::bReConnect = false;
+  NetworkMain::Reconnect();
 }
 }  // namespace
 
@@ -97,7 +97,7 @@ CNetworkManager& NetworkMain::network_manager() {
     auto* manager = new CNetworkManager;  // the sockets' thread uses it until the program is gone
     manager->on_connected = on_connected;
     manager->on_disconnected = on_disconnected;
-    manager->on_recv = net::dispatch;
+    manager->on_recv = on_recv;
     manager->on_ping = [](double milliseconds) { screen->roundTrip(milliseconds); };
     // A long load must not look like a lost client.
     SocketLib::repeat(250, [manager] {
@@ -121,9 +121,11 @@ void NetworkMain::send(const SIOCPPacket& packet, size_t size) {
 bool NetworkMain::SetNetKey(std::span<const int32_t> netKey) { return network_manager().setCryptKey(true, netKey); }
 
 void NetworkMain::Connect() {
+  bForceDisconnect = bLogout = false;  // they spoke of the last connection; should this one fail, the player hears it
   screen->connecting();
   patientUntil = Clock::gameTime() + patience;
   network_manager().connect();
+  Log::log("Connect 1 ");
 }
 
 void NetworkMain::disconnected() { network_manager().disconnect(); }
@@ -143,19 +145,19 @@ void NetworkMain::on_disconnected() {
     GameMain::bReConnect = true;
     const bool offline = std::exchange(NetworkProcess::i32OfflineSucces, 0) > 0;
     if (!bLogout)
-      screen->tellOfConnection("SYSTEM.SERVER.DISCONNECTED", quitWhenConfirmed);
+      screen->tellOfConnection("SYSTEM.SERVER.DISCONNECTED", New_DisConnect_ConfirmRecive);
     else if (offline)
-      screen->tell("SYSTEM.START.OFFLINEMODE.STATE", quitWhenConfirmed);
+      screen->tell("SYSTEM.START.OFFLINEMODE.STATE", New_DisConnect_ConfirmRecive);
   } else {
     patientUntil = 0;
     screen->hideLoading();
-    if (GameMain::bReConnect) askToReconnect();
+    if (GameMain::bReConnect) screen->tellOfConnection("UI.Notification.Explain.2", New_ReConnect_ConfirmRecevie);
     screen->showLostOnLoginScreen();
   }
   net::releaseLocks();
 }
 
 void NetworkMain::Reconnect() {
-  reconnecting.stop();
-  reconnecting = instance->start(reconnect());
+  m_corReconnect.stop();
+  m_corReconnect = instance->start(reconnect());
 }

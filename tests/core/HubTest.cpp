@@ -71,7 +71,7 @@ TEST_F(HubTest, ThePlayerHearsOfALostConnection) {
   EXPECT_TRUE(UIManager::IsUILocked());
   screen.hideLoading();
   UIManager::UILock_Off();
-  screen.tellOfConnection("SYSTEM.SERVER.DISCONNECTED", [] { said.push_back("read"); });
+  screen.tellOfConnection("SYSTEM.SERVER.DISCONNECTED", [](bool) { said.push_back("read"); });
   frames(4);
   EXPECT_EQ(text("Text_Content1"), "SYSTEM.SERVER.DISCONNECTED");
   click("Click_RightBtn");

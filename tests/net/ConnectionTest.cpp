@@ -60,10 +60,10 @@ class Connection : public testing::Test, public net::ConnectionScreen {
   void connecting() override { ++attempts; }
   void roundTrip(double milliseconds) override { ping = milliseconds; }
   void showReconnecting(bool shown) override { showsReconnecting = shown; }
-  void tell(std::string_view key, std::function<void()> confirmed) override { tellOfConnection(key, confirmed); }
-  void tellOfConnection(std::string_view key, std::function<void()> confirmed) override {
+  void tell(std::string_view key, Answer answer) override { tellOfConnection(key, answer); }
+  void tellOfConnection(std::string_view key, Answer answer) override {
     told.emplace_back(key);
-    confirm = confirmed;
+    confirm = [answer] { answer(true); };
   }
 
   static void frames(int count, double seconds = 1 / 60.0) {

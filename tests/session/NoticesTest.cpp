@@ -64,6 +64,7 @@ TEST_F(Session, ScreensThatCannotBeAreRefused) {
   for (int number : {-1, 200, 1 << 30}) {
     receive(SP_UI_LOCK{.i32UINumber = number});
     receive(SP_UI_OPEN{.i32Result = 1, .i32UINumber = number});
+    receive(SP_UI_OPEN{.i32UINumber = number});
     EXPECT_TRUE(Log::has(fmt::format("SM_UI_LOCK : refused, there is no screen {}", number)));
   }
   EXPECT_EQ(GameMain::_UILock, before);

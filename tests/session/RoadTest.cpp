@@ -42,6 +42,30 @@ class Road : public LoginSceneStandIn {
     NetworkProcess::SendCharCreate(NetworkProcess::Create, 0, 1, 0, 0, "홍길동");
     ASSERT_TRUE(hears("created 0 1001"));
   }
+  // Goes all the way into the world; stops where the line breaks.
+  void walk() {
+    GameMain::CharJWT.clear();
+    NetworkMain::currentOrder = ProcessOrder::connecting;
+    story();
+    NetworkMain::Connect();
+    login::SelectedServer = 11;
+    const std::pair<const char*, std::function<void()>> steps[] = {
+        {"channel 12", [] { NetworkProcess::SendSelectServer(); }},
+        {"creation", [] { NetworkProcess::SendCharCreate(NetworkProcess::Create, 0, 1, 0, 0, "홍길동"); }},
+        {"created 0", [] { NetworkProcess::SendSelectChar(1001); }}};
+    for (const auto& [told, next] : steps) {
+      if (!until([&] { return losses() || LoginSceneStandIn::told().find(told) != std::string::npos; })) return;
+      if (losses()) return;
+      next();
+    }
+    until([] { return losses() || NetworkMain::currentOrder == ProcessOrder::mapLoad; });
+    if (!losses()) NetworkProcess::SendMapLoadReady();
+    until([] { return losses() || NetworkMain::currentOrder == ProcessOrder::regen; });
+  }
+  static long losses() {
+    const auto lines = Log::recent();
+    return std::count_if(lines.begin(), lines.end(), [](auto& line) { return line.text == "on_disconnected"; });
+  }
   void signIn() {
     NetworkMain::Connect();
     ASSERT_TRUE(hears("channel 12"));
@@ -99,9 +123,79 @@ TEST_F(Road, ALostConnectionTakesUpTheSession) {
   EXPECT_EQ(std::count(requests.begin(), requests.end(), uint16_t(CP_Login::protocolId)), 1);
 }
 
-TEST_F(Road, ALineThatBreaksOnTheWayIsTold) {
-  server.cutAt<CP_ChannelSelect>();
+TEST_F(Road, ALineThatBreaksAtAnyStepIsToldOnceAndTheWayIsOpenAgain) {
+  const std::pair<const char*, std::function<void()>> steps[] = {
+      {"login", [&] { server.cutAt<CP_Login>(); }},
+      {"channel", [&] { server.cutAt<CP_ChannelSelect>(); }},
+      {"session", [&] { server.cutAt<CP_CharToken>(); }},
+      {"first character", [&] { server.cutAt<CP_CHARACTER_MAKEABLE>(); }},
+      {"creation", [&] { server.cutAt<CP_CharCreate>(); }},
+      {"choice", [&] { server.cutAt<CP_CharSelect>(); }},
+      {"map", [&] { server.cutAt<CP_MapLoad_End>(); }}};
+  const auto forgetAccounts = [&] {
+    server.with([](GameServer::World& world) {
+      world.accounts.clear();
+      world.lastUnique = 1000;
+    });
+  };
+  for (const auto& [step, breakThere] : steps) {
+    breakThere();
+    walk();
+    frames(10);
+    EXPECT_EQ(losses(), 1) << step;
+    EXPECT_TRUE(login::shown(login::Part::ConnectionLost)) << step;
+    EXPECT_FALSE(UIManager::IsUILocked()) << step;
+    login::hide(login::Part::ConnectionLost);
+    Log::forget();
+    forgetAccounts();
+  }
+  walk();
+  EXPECT_EQ(NetworkMain::currentOrder, ProcessOrder::regen);
+}
+
+TEST_F(Road, AServerThatHangsIsFoundOut) {
+  for (bool greets : {false, true}) {
+    if (greets)
+      server.answer<CP_Login>(SP_Ping{});  // and no word of the channels
+    else
+      server.be(GameServer::Mood::Silent);
+    NetworkMain::Connect();
+    ASSERT_TRUE(
+        until([&] { return greets ? !server.requests().empty() : NetworkMain::network_manager().is_connected(); }));
+    server.be(GameServer::Mood::Silent);
+    advance(22);
+    EXPECT_TRUE(until([] { return login::shown(login::Part::ConnectionLost); })) << greets;
+    EXPECT_EQ(losses(), 1);
+    login::hide(login::Part::ConnectionLost);
+    Log::forget();
+    server.be(GameServer::Mood::Open);
+  }
+}
+
+TEST_F(Road, AClosedServerAndAForgedSessionAreRefused) {
+  server.be(GameServer::Mood::Closed);
+  NetworkMain::Connect();
+  EXPECT_TRUE(hears("signed in 102"));
+
+  server.be(GameServer::Mood::Open);
   signIn();
+  ASSERT_TRUE(hears("creation"));
+  GameMain::CharJWT = "forged";
+  NetworkMain::Connect();
+  ASSERT_TRUE(until([] { return Log::has("SM_CHARTOKEN : 0"); }));
+  frames(4);
+  EXPECT_EQ(text("Text_Content1"), tr("SYSTEM.SERVER.DISCONNECTED"));
+}
+
+// What was said of the last connection must not silence the loss of the next.
+TEST_F(Road, AServerThatIsGoneAfterALogoutIsTold) {
+  signIn();
+  ASSERT_TRUE(hears("creation"));
+  flow::disconnect();
+  ASSERT_TRUE(until([] { return losses() == 1; }));
+  EXPECT_FALSE(login::shown(login::Part::ConnectionLost));
+  NetworkMain::network_manager().SERVER_PORT = 1;
+  NetworkMain::Connect();
   EXPECT_TRUE(until([] { return login::shown(login::Part::ConnectionLost); }));
 }
 

@@ -7,6 +7,7 @@
 #include "net/Handler.h"
 #include "net/NetworkMain.h"
 #include "net/session/LoginScene.h"
+#include "startup/FlowHooks.h"
 #include "ui/dialogs/Openers.h"
 
 State<bool> NetworkProcess::_SuhoLock = freshPerRun, NetworkProcess::_TransformLock = freshPerRun,
@@ -15,12 +16,6 @@ State<bool> NetworkProcess::_SuhoLock = freshPerRun, NetworkProcess::_TransformL
 namespace {
 const net::Handler onClose(&NetworkProcess::ReceiveClose), onKill(&NetworkProcess::ReceiveDuplicateKill);
 const Attach freed(app::ResetLock, &NetworkProcess::ResetLock);
-
-void closeForGood() {
-  NetworkMain::bForceDisconnect = true;
-  NetworkMain::bLogout = true;
-  NetworkMain::disconnected();
-}
 
 void note(bool confirmed) { Log::log("SelectChar_ConfirmRecive : {}", confirmed ? "True" : "False"); }
 void leave(bool confirmed) {
@@ -33,7 +28,7 @@ void NetworkProcess::ResetLock() { _SuhoLock = _TransformLock = _ItemLock = fals
 bool NetworkProcess::NetworkCheck() { return false; }
 
 void NetworkProcess::ReceiveClose(const SP_Close& close) {
-  closeForGood();
+  flow::disconnect();
   Disconnect(close.iType);
 }
 
@@ -58,7 +53,7 @@ void NetworkProcess::SendDuplicateKill() {
 
 void NetworkProcess::ReceiveDuplicateKill(const SP_DuplicateKill& result) {
   if (result.iResult != 0) return app::ForceQuit();
-  closeForGood();
+  flow::disconnect();
   login::RedundantConnectWait(3);
 }
 

@@ -6,8 +6,8 @@
 using namespace SocketLib;
 
 namespace {
-constexpr int headerSize = sizeof(SIOCPPacket);
-static_assert(headerSize == 12);
+constexpr int HEADERSIZE = sizeof(SIOCPPacket);
+static_assert(HEADERSIZE == 12);
 constexpr int wholeBlocks(int size) { return size / Crypt::block * Crypt::block; }
 }  // namespace
 
@@ -19,7 +19,7 @@ int CMessageResolver::on_receive(uint8_t* buffer, int transferred, int receiveSi
   crypt_.decrypt(buffer + known, size_t(wholeBlocks(total) - known));
 
   int at = 0;
-  while (total - at >= headerSize) {
+  while (total - at >= HEADERSIZE) {
     const int size = PacketInfo::GetSize(uint16_t(buffer[at] | buffer[at + 1] << 8));
     if (size == 0) return broken;
     if (total - at < size) break;

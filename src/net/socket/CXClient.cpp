@@ -39,7 +39,7 @@ class Connection : public CXClient, public std::enable_shared_from_this<Connecti
     asio::post(sockets(), [self = shared_from_this(), host, port] {
       asio::error_code error;
       const auto address = asio::ip::make_address(host, error);
-      if (error) return self->remove(fmt::format("Failed to connect. {}", error.message()));
+      if (error) return self->on_removed(fmt::format("Failed to connect. {}", error.message()));
       self->socket_.async_connect({address, uint16_t(port)}, [self](auto error) { self->connected(error); });
     });
   }
@@ -65,13 +65,13 @@ class Connection : public CXClient, public std::enable_shared_from_this<Connecti
   }
 
   void disconnect() override {
-    asio::post(sockets(), [self = shared_from_this()] { self->remove("closed"); });
+    asio::post(sockets(), [self = shared_from_this()] { self->on_removed("closed"); });
   }
 
  private:
   void connected(asio::error_code error) {
     if (removed_) return;
-    if (error) return remove(fmt::format("Failed to connect. {}", error.message()));
+    if (error) return on_removed(fmt::format("Failed to connect. {}", error.message()));
     socket_.set_option(tcp::no_delay(true), error);
 #ifdef TCP_USER_TIMEOUT
     socket_.set_option(asio::detail::socket_option::integer<IPPROTO_TCP, TCP_USER_TIMEOUT>(unansweredFor), error);
@@ -89,11 +89,11 @@ class Connection : public CXClient, public std::enable_shared_from_this<Connecti
   void process_receive(asio::error_code error, int transferred) {
     if (removed_) return;
     if (error || transferred == 0)
-      return remove(fmt::format("error {},  transferred {}", error.message(), transferred));
+      return on_removed(fmt::format("error {},  transferred {}", error.message(), transferred));
     CPacket messages;
     m_receiveSize_ = message_resolver_.on_receive(received_.data(), transferred, m_receiveSize_, messages);
     if (messages) peer_->on_message(std::move(messages));
-    if (m_receiveSize_ == CMessageResolver::broken) return remove("메시지 사이즈 0");
+    if (m_receiveSize_ == CMessageResolver::broken) return on_removed("메시지 사이즈 0");
     receive();
   }
 
@@ -118,7 +118,7 @@ class Connection : public CXClient, public std::enable_shared_from_this<Connecti
     start_send();
   }
 
-  void remove(const std::string& reason) {
+  void on_removed(const std::string& reason) {
     if (std::exchange(removed_, true)) return;
     asio::error_code ignored;
     socket_.shutdown(tcp::socket::shutdown_send, ignored);
