@@ -96,6 +96,15 @@ TEST_F(PackageCacheTest, ReadsALocalFolderWhereItLies) {
   EXPECT_EQ(traffic(), 0u);
 }
 
+TEST_F(PackageCacheTest, AMissingOrBrokenPackageCostsOneLineInTheLog) {
+  folder.write("broken", published.substr(0, 40));
+  for (const char* name : {"missing", "broken"}) {
+    Log::forget();
+    EXPECT_FALSE(waitFor(PackageCache::request(name, folder / name, 1)).package);
+    EXPECT_EQ(Log::recent().size(), 1u) << name;
+  }
+}
+
 TEST_F(PackageCacheTest, ShowsHowFarItIs) {
   std::promise<void> seen;
   server.on("/en_textdata", [&](const HttpRequest&) {

@@ -117,6 +117,18 @@ TEST_F(ViewTest, TheLayoutsOperationsFollowValuesAndCanBeSwitched) {
   EXPECT_EQ(hud.told, "locked ");
 }
 
+TEST_F(ViewTest, AFailingListenerCostsOneLineAndNobodyElseTheNews) {
+  FriendScreen& screen = root.add<FriendScreen>();
+  int heard = 0;
+  screen.Slider_Amount.onChange([](float) { throw Failure("no such item"); });
+  screen.Slider_Amount.onChange([&](float) { ++heard; });
+  Log::forget();
+  screen.Slider_Amount.value(1);
+  EXPECT_EQ(heard, 1);
+  EXPECT_EQ(Log::recent().size(), 1u);
+  EXPECT_TRUE(Log::has("a changed value: no such item"));
+}
+
 TEST_F(ViewTest, ACopyIsAViewOfItsOwn) {
   FriendScreen& screen = root.add<FriendScreen>();
   screen.Text_Count = "3";
@@ -280,6 +292,17 @@ TEST_F(ViewTest, AFingerOnAListScrollsItAndPressesNothing) {
   EXPECT_GT(list.offset().y, 110);  // it ran on
   list.setNormalizedPosition({0, 0});
   EXPECT_NEAR(list.offset().y, 1600, 0.1f);
+}
+
+TEST_F(ViewTest, WhatIsHungOnACanvasIsSeenThereWithAllBelow) {
+  SceneObject& plate = SceneObject::create("plate");
+  Control& name = SceneObject::create("name", &plate).add<Control>();
+  name.touchable = true;
+  name.object().setSize({100, 40});
+  name.object().setLocalPosition({0, 60, 0});
+  plate.setParent(&canvas.object(), false);
+  EXPECT_TRUE(Pointer::under(Screen::size() / 2 + Vec2{40, 70}));
+  EXPECT_FALSE(Pointer::under(Screen::size() / 2));
 }
 
 TEST_F(ViewTest, ACoverTakesTheTapsFromWhatLiesBelow) {

@@ -11,6 +11,22 @@ OrderedMap<std::string, Atlas>& atlases() {
   return *one;
 }
 
+// What was found in any atlas, misses too: screens ask for each picture in each frame. Forgotten when an atlas changes.
+struct NameHash : std::hash<std::string_view> {
+  using is_transparent = void;
+};
+std::unordered_map<std::string, const Sprite*, NameHash, std::equal_to<>>& answers() {
+  static auto* one = new std::unordered_map<std::string, const Sprite*, NameHash, std::equal_to<>>;
+  return *one;
+}
+constexpr size_t mostAnswers = 10000;
+
+const Sprite* findAnywhere(const std::string& name) {
+  for (auto& [atlas, sprites] : atlases())
+    if (const Sprite* sprite = sprites.find(name)) return sprite;
+  return nullptr;
+}
+
 bool isPart(const Json& numbers, Vec2 size) {
   if (!numbers.is_array() || numbers.size() < 4 || numbers.size() > 5) return false;
   for (const Json& number : numbers)
@@ -48,16 +64,20 @@ bool Sprites::addAtlas(std::string_view atlas, const Package& package) {
 
 void Sprites::add(std::string_view atlas, Sprite sprite) {
   const std::string name = sprite.name;
+  answers().clear();
   atlases()[std::string(atlas)].set(name, std::move(sprite));
 }
-void Sprites::removeAtlas(std::string_view atlas) { atlases().erase(std::string(atlas)); }
+void Sprites::removeAtlas(std::string_view atlas) {
+  answers().clear();
+  atlases().erase(std::string(atlas));
+}
 bool Sprites::hasAtlas(std::string_view atlas) { return atlases().contains(std::string(atlas)); }
 
 const Sprite* Sprites::find(std::string_view name) {
+  if (const auto known = answers().find(name); known != answers().end()) return known->second;
+  if (answers().size() >= mostAnswers) answers().clear();
   const std::string key(name);
-  for (auto& [atlas, sprites] : atlases())
-    if (const Sprite* sprite = sprites.find(key)) return sprite;
-  return nullptr;
+  return answers()[key] = findAnywhere(key);
 }
 const Sprite* Sprites::find(std::string_view name, std::string_view atlas) {
   if (atlas.empty()) return find(name);

@@ -119,10 +119,21 @@ std::unique_ptr<SceneObject> SceneObject::leaveParent() {
   return self;
 }
 
+namespace {
+void enterCanvas(SceneObject& object) {
+  if (object.onCanvas) return;
+  const Vec2 place = object.localPosition().xy();
+  object.onCanvas = true;
+  object.placement.position = place;
+  for (auto& child : object.children()) enterCanvas(*child);
+}
+}  // namespace
+
 void SceneObject::setParent(SceneObject* parent, bool keepPlace) {
   for (SceneObject* o = parent; o; o = o->parent_)
     if (o == this) throw Failure("\"" + name + "\" can't hang below itself");
   if (parent == parent_) return;
+  if (parent && parent->onCanvas) enterCanvas(*this);
   const Vec3 oldPosition = position(), oldScale = scale();
   const Quat oldRotation = rotation();
   std::unique_ptr<SceneObject> self = leaveParent();

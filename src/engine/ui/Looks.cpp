@@ -44,6 +44,11 @@ void Looks::draw(Painter& painter, const Look& look, Rect area, Color tint, floa
 
 void Looks::drawMissing(Painter& painter, std::string_view spriteName, Rect area, Color tint, float scale) {
   if (const Look* look = find(spriteName)) return draw(painter, *look, area, tint, scale);
+  static auto* told = new std::set<std::string, std::less<>>;
+  if (told->find(spriteName) == told->end()) {
+    told->emplace(spriteName);
+    Log::log("no atlas holds the picture {}", spriteName);
+  }
   uint32_t hash = 2166136261u;
   for (char c : spriteName) hash = (hash ^ uint8_t(c)) * 16777619u;
   auto part = [&](int shift) { return 0.22f + float(hash >> shift & 0xFF) / 255 * 0.38f; };
