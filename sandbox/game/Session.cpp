@@ -41,7 +41,7 @@ void listChannels(Player& player) {
                                .ChannelInfo = {.Index = channel.number,
                                                .WorldName = channel.world,
                                                .ServerName = channel.name,
-                                               .uState = uint32_t(channel.load) | count << 8}});
+                                               .uState = uint32_t(channel.state) | count << 8}});
   }
 }
 

@@ -26,5 +26,5 @@ struct Account {
 struct Channel {
   int number = 0;
   std::string world, name;
-  int load = 1;  // 0 closed, 1 quiet, more: busier
+  int state = 0;  // as the list says it: 0 free, 1 busy, 2 full, 3 closed, and its marks from the fifth bit on
 };

@@ -4,6 +4,7 @@
 #include <iostream>
 
 #include "core/PlayerState.h"
+#include "devtools/AskedPainter.h"
 #include "engine/Engine.h"
 #include "engine/base/MainThread.h"
 #include "engine/scene/Scenes.h"
@@ -28,6 +29,10 @@ class Walker {
   explicit Walker(const RoadSettings& settings) : settings_(settings) {}
 
   int walk() {
+    if (const Painter* painter = Engine::painter()) {
+      const Vec2 size = painter->size();
+      Engine::start(std::make_unique<AskedPainter>(int(size.x), int(size.y)));
+    }
     const int listener = Log::listen([this](const Log::Line& line) {
       if (line.type == LogType::Exception) failures_.push_back(line.text);
     });
@@ -199,7 +204,7 @@ class Walker {
     if (settings_.pictures.empty()) return;
     std::filesystem::create_directories(settings_.pictures);
     const std::string path = settings_.pictures + "/" + name + ".png";
-    if (!Engine::snapshot(path)) std::cout << "the picture " << path << " can't be saved\n";
+    if (!AskedPainter::save(path, frameLength)) std::cout << "the picture " << path << " can't be saved\n";
   }
 
   RoadSettings settings_;

@@ -5,6 +5,7 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Control.h"
 #include "engine/ui/Looks.h"
+#include "login/art/CoversWall.h"
 #include "login/art/HeroDrawing.h"
 #include "login/art/SceneryDrawing.h"
 #include "startup/InkLandscape.h"
@@ -103,6 +104,6 @@ void hangLandscape(SceneObject& wall, int job) {
   const std::string name = "Login_Country_" + std::to_string(job);
   if (Engine::painter() && !Sprites::find(name)) Sprites::add(atlas, {name, landscapeOf(job).draw(960, 540)});
   SceneObject& picture = SceneObject::create("Landscape", &wall);
-  picture.stretch();
   picture.need<Control>().spriteName = name;
+  picture.add<CoversWall>();
 }

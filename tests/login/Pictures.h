@@ -2,6 +2,7 @@
 #include <cstdlib>
 #include <filesystem>
 
+#include "devtools/AskedPainter.h"
 #include "engine/Engine.h"
 #include "engine/world/Figure.h"
 #include "support/Client.h"
@@ -11,10 +12,10 @@ inline const char* pictureFolder() { return std::getenv("LOGIN_PICTURES"); }
 inline std::unique_ptr<Painter> picturePainter() {
   int width = 1920, height = 1080;
   if (const char* size = std::getenv("LOGIN_SIZE")) std::sscanf(size, "%dx%d", &width, &height);
-  return pictureFolder() ? Painter::memory(width, height) : nullptr;
+  return pictureFolder() ? std::make_unique<AskedPainter>(width, height) : nullptr;
 }
 inline void look(const std::string& name) {
   if (!pictureFolder()) return;
   std::filesystem::create_directories(pictureFolder());
-  Engine::snapshot(std::string(pictureFolder()) + "/" + name + ".png");
+  AskedPainter::save(std::string(pictureFolder()) + "/" + name + ".png", 0.02);
 }

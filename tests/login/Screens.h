@@ -48,15 +48,17 @@ class LoginScreens : public Client {
   void servers(const std::vector<Server>& all, int suggested = 0) {
     login::bLogoCheck = true;
     for (size_t i = 0; i < all.size(); ++i)
-      receive(SP_ChannelInfo{.SelectedServer = suggested ? suggested : all[0].number,
-                             .totalCnt = int(all.size()),
-                             .curChannel = int(i) + 1,
-                             .ChannelInfo = {.Index = all[i].number, .ServerName = all[i].name, .uState = all[i].state}});
+      receive(
+          SP_ChannelInfo{.SelectedServer = suggested ? suggested : all[0].number,
+                         .totalCnt = int(all.size()),
+                         .curChannel = int(i) + 1,
+                         .ChannelInfo = {.Index = all[i].number, .ServerName = all[i].name, .uState = all[i].state}});
   }
   void characterList(std::vector<CharSelect> all, int slots) {
     login::m_dicCharInfo.clear();
     for (size_t i = 0; i < all.size(); ++i)
-      receive(SP_CharINFO{.CharCnt = int(all.size()), .CharSlotCnt = slots, .CurCharNum = int(i) + 1, .charInfo = all[i]});
+      receive(
+          SP_CharINFO{.CharCnt = int(all.size()), .CharSlotCnt = slots, .CurCharNum = int(i) + 1, .charInfo = all[i]});
     advance(1.5);
   }
 

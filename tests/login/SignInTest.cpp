@@ -21,8 +21,12 @@ TEST_F(Login, TheOperatorsRefusalsHaveTheirWords) {
   Preferences::set("AgreementCheck", 1);
   ASSERT_TRUE(atTitle());
   int result = 0;
-  web.server.on("/api/auth/verifytoken", [&](const HttpRequest&) { return json(Json().set("result", std::to_string(result))); });
-  for (const auto& [code, words] : {std::pair{5, "실패하였습니다. : 5"}, {2, "서버 점검중입니다 - 2."}, {3, "계정 생성이 제한된 IP입니다."}, {4, "접근이 제한된 IP입니다."}}) {
+  web.server.on("/api/auth/verifytoken",
+                [&](const HttpRequest&) { return json(Json().set("result", std::to_string(result))); });
+  for (const auto& [code, words] : {std::pair{5, "실패하였습니다. : 5"},
+                                    {2, "서버 점검중입니다 - 2."},
+                                    {3, "계정 생성이 제한된 IP입니다."},
+                                    {4, "접근이 제한된 IP입니다."}}) {
     result = code;
     scene().QarvoLogin(SocialLoginType::Google);
     if (code == 5) Services::get<Identity>().signIn({Identity::Provider::Google});
@@ -32,7 +36,8 @@ TEST_F(Login, TheOperatorsRefusalsHaveTheirWords) {
 }
 
 TEST_F(Login, ATokenThatIsOverIsTriedOnceMoreAndThenExplained) {
-  web.server.on("/api/auth/verifytoken", [](const HttpRequest&) { return json(Json().set("result", 0).set("acc_jwt", tokenUntil(1000))); });
+  web.server.on("/api/auth/verifytoken",
+                [](const HttpRequest&) { return json(Json().set("result", 0).set("acc_jwt", tokenUntil(1000))); });
   Preferences::set("AgreementCheck", 1);
   ASSERT_TRUE(atTitle());
   tap("Button_Social0");
@@ -43,8 +48,11 @@ TEST_F(Login, ATokenThatIsOverIsTriedOnceMoreAndThenExplained) {
 TEST_F(Login, ATokenHoldsToTheLastSecond) {
   const int now = LoginUIMnanger::GetTimestamp();
   ASSERT_TRUE(runUntil([] { return bool(GameMain::LoginUIMnanger); }));
-  for (const auto& [token, good] : {std::pair{tokenUntil(now + 1000), true}, {tokenUntil(LoginUIMnanger::GetTimestamp()), false},
-                                    {tokenUntil(5'000'000'000), false}, {std::string("nonsense"), false}, {std::string("a.!!.b"), false}}) {
+  for (const auto& [token, good] : {std::pair{tokenUntil(now + 1000), true},
+                                    {tokenUntil(LoginUIMnanger::GetTimestamp()), false},
+                                    {tokenUntil(5'000'000'000), false},
+                                    {std::string("nonsense"), false},
+                                    {std::string("a.!!.b"), false}}) {
     Preferences::set("Token_JWT", token);
     EXPECT_EQ(scene().JWTExpCheck(), good) << token;
   }
@@ -56,10 +64,13 @@ TEST_F(Login, TheServersAnswersToALogin) {
     std::string says;
   };
   SP_Login locked{.byResult = 101, .i32AccLockType = 3};
-  SP_Login lockedForReason{.byResult = 101, ._ui32AccountLockTime = 1709600820, .i32AccLockType = 1, .wcLockComment = "욕설"};
+  SP_Login lockedForReason{
+      .byResult = 101, ._ui32AccountLockTime = 1709600820, .i32AccLockType = 1, .wcLockComment = "욕설"};
   ASSERT_TRUE(runUntil([] { return bool(GameMain::LoginUIMnanger) && GameMain::LoginUIMnanger->activeInScene(); }));
-  for (const Case& one : {Case{locked, "정지 사유 : 기타\n 해제 일자 : 영구 정지"}, Case{lockedForReason, "욕설\n해제 일시 : 2024-3-5 10:07"},
-                          Case{{.byResult = 100}, "이미 접속 중인 계정입니다"}, Case{{.byResult = 102}, "서버 점검 중입니다"}, Case{{.byResult = 103}, "접근이 제한된 주소"}}) {
+  for (const Case& one :
+       {Case{locked, "정지 사유 : 기타\n 해제 일자 : 영구 정지"},
+        Case{lockedForReason, "욕설\n해제 일시 : 2024-3-5 10:07"}, Case{{.byResult = 100}, "이미 접속 중인 계정입니다"},
+        Case{{.byResult = 102}, "서버 점검 중입니다"}, Case{{.byResult = 103}, "접근이 제한된 주소"}}) {
     login::bLogoCheck = false;
     receive(one.answer);
     EXPECT_TRUE(reads(one.says)) << one.says;
@@ -100,10 +111,11 @@ TEST_F(Login, ASilentServerIsNotWaitedForForEver) {
 
 // However far the player has come, he is told, and nothing is left hanging.
 TEST_F(Login, ALineThatBreaksAtAnyStepIsTold) {
-  const std::pair<const char*, std::function<void()>> steps[] = {{"the login", [&] { server.cutAt<CP_Login>(); }},
-                                                                {"the choice of a server", [&] { server.cutAt<CP_ChannelSelect>(); }},
-                                                                {"the session's token", [&] { server.cutAt<CP_CharToken>(); }},
-                                                                {"the leave to create", [&] { server.cutAt<CP_CHARACTER_MAKEABLE>(); }}};
+  const std::pair<const char*, std::function<void()>> steps[] = {
+      {"the login", [&] { server.cutAt<CP_Login>(); }},
+      {"the choice of a server", [&] { server.cutAt<CP_ChannelSelect>(); }},
+      {"the session's token", [&] { server.cutAt<CP_CharToken>(); }},
+      {"the leave to create", [&] { server.cutAt<CP_CHARACTER_MAKEABLE>(); }}};
   for (const auto& [step, breaks] : steps) {
     start();
     net::tapSending({});
@@ -143,7 +155,7 @@ TEST_F(Login, NothingOfAnAccountMeetsTheNextOne) {
   EXPECT_NE(GameMain::CharJWT, "");
 
   GameMain::Logout();
-  GameMain::Logout();  // two taps
+  GameMain::Logout();           // two taps
   device->its.id = "device-2";  // the next one's
   Preferences::set("AgreementCheck", 1);
   ASSERT_TRUE(atTitle());
@@ -182,4 +194,18 @@ TEST_F(Login, TheWayBackToTheCharactersNeedsNoSignIn) {
   ASSERT_TRUE(atCharacters());
   click("GameStart", in<SelectCharManager>());
   EXPECT_TRUE(onMap());
+}
+
+TEST_F(Login, ALineThatComesBackLeadsToTheServers) {
+  signIn();
+  connectTo(11);
+  ASSERT_TRUE(atCreation());
+  server.cut();
+  ASSERT_TRUE(runUntil([&] { return scene().Panel_Confirm_DisConnect.shownInScene() && control("RightBtn"); }));
+  tap("RightBtn");
+  ASSERT_TRUE(atServers());
+  EXPECT_FALSE(shows("Panel_Confirm_DisConnect"));
+  EXPECT_FALSE(scene().CreateCharManager->activeSelf());
+  connectTo(11);
+  EXPECT_TRUE(atCreation());
 }

@@ -6,11 +6,13 @@
 #include "engine/services/Preferences.h"
 #include "login/LoginLooks.h"
 #include "login/LoginSounds.h"
+#include "login/art/CoversWall.h"
 #include "login/scene/LoginUIMnanger.h"
 #include "startup/SceneProcess.h"
 
 void LoginBgEffects::onBuilt() {
   drawLoginPictures();
+  if (const Ref<SceneObject> mountains = object().descendant("Mountains")) mountains->add<CoversWall>();
   _SkipCanvas.hide();
 }
 

@@ -270,9 +270,22 @@ void LoginUIMnanger::takeChannel(const SP_ChannelInfo& received) {
   }
   Preferences::set("GoServerSelect", 0);
   Panel_Loading.hide();
+  takeUpAfterLoss();
   LoginUI_SelectServer.show();
   SelectCharManager->_bOpen = false;
   SelectServerManager->SetServerSelectBtn(true);
+}
+
+// A line that was lost and is back leads to the servers, wherever the player was.
+void LoginUIMnanger::takeUpAfterLoss() {
+  if (!Panel_Confirm_DisConnect.shown()) return;
+  Panel_Confirm_DisConnect.hide();
+  if (UIManager::instance) UIManager::instance->hide();
+  if (!LoginUI_SelectChar.shown() && !LoginUI_CreateChar.shown()) return;
+  LoginUI_SelectChar.hide();
+  LoginUI_CreateChar.hide();
+  LoginCharView->Close();
+  SetLoginBGEffects(true, false);
 }
 
 void LoginUIMnanger::SetLoginReady(int Count) {

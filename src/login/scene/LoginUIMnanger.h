@@ -111,6 +111,7 @@ class LoginUIMnanger : public View {
   Routine revealCharacters(int slots);
   Routine waitForOtherSession(float seconds);
   void takeChannels();
+  void takeUpAfterLoss();
   void takeChannel(const SP_ChannelInfo& received);
   bool makeBackground(Vec3 place);
   void keepToken(const std::string& token, SocialLoginType kind);

@@ -1,0 +1,12 @@
+#include "devtools/AskedPainter.h"
+
+#include "engine/Engine.h"
+
+bool AskedPainter::save(const std::string& path, double frameLength) {
+  auto* painter = dynamic_cast<AskedPainter*>(Engine::painter());
+  if (!painter) return Engine::snapshot(path);
+  painter->asked_ = true;
+  Engine::frame(frameLength);
+  painter->asked_ = false;
+  return painter->savePng(path);
+}

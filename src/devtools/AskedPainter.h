@@ -1,0 +1,60 @@
+#pragma once
+#include "engine/draw/Painter.h"
+
+// Draws in memory, but only the frames that are asked for: a headless run needs few of them.
+class AskedPainter : public Painter {
+ public:
+  AskedPainter(int width, int height) : painter_(memory(width, height)) {}
+  // A picture of the screen as it is now, as a PNG; false when it can't be saved. One frame passes.
+  static bool save(const std::string& path, double frameLength);
+
+  Vec2 size() const override { return painter_->size(); }
+  void resize(int width, int height) override { painter_->resize(width, height); }
+  void begin(Color background) override {
+    if (asked_) painter_->begin(background);
+  }
+  void end() override {
+    if (asked_) painter_->end();
+  }
+  std::shared_ptr<Picture> frame() override { return painter_->frame(); }
+  void setScale(Vec2 origin, float scale) override {
+    if (asked_) painter_->setScale(origin, scale);
+  }
+  void pushClip(Rect area) override {
+    if (asked_) painter_->pushClip(area);
+  }
+  void popClip() override {
+    if (asked_) painter_->popClip();
+  }
+  void fill(Rect area, Color color) override {
+    if (asked_) painter_->fill(area, color);
+  }
+  void gradient(Rect area, Color top, Color bottom) override {
+    if (asked_) painter_->gradient(area, top, bottom);
+  }
+  void panel(Rect area, float radius, Color top, Color bottom, Color edge, float thickness) override {
+    if (asked_) painter_->panel(area, radius, top, bottom, edge, thickness);
+  }
+  void shadow(Rect area, float radius, float blur, Color color) override {
+    if (asked_) painter_->shadow(area, radius, blur, color);
+  }
+  void line(Vec2 from, Vec2 to, float thickness, Color color) override {
+    if (asked_) painter_->line(from, to, thickness, color);
+  }
+  void circle(Vec2 center, float radius, Color color) override {
+    if (asked_) painter_->circle(center, radius, color);
+  }
+  void polygon(const std::vector<Vec2>& corners, Color color) override {
+    if (asked_) painter_->polygon(corners, color);
+  }
+  void sprite(const Sprite& sprite, Rect area, Color tint, float turned) override {
+    if (asked_) painter_->sprite(sprite, area, tint, turned);
+  }
+  void text(std::string_view text, Rect box, const TextStyle& style, float alpha) override {
+    if (asked_) painter_->text(text, box, style, alpha);
+  }
+
+ private:
+  std::unique_ptr<Painter> painter_;
+  bool asked_ = false;
+};
