@@ -7,6 +7,7 @@
 #include "engine/base/MainThread.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Tween.h"
+#include "engine/services/Background.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/ScrollView.h"
@@ -98,7 +99,19 @@ void Engine::frame(double seconds) {
   Scenes::destroyDying();
 }
 
+namespace {
+// The places of all code are read for the first failure, which would hold up its frame.
+void readPlacesOfCode() {
+  try {
+    throw Failure("");
+  } catch (const Failure&) {
+    placeOfLastThrow();
+  }
+}
+}  // namespace
+
 void Engine::run() {
+  Background::run(readPlacesOfCode);
   using Steady = std::chrono::steady_clock;
   auto last = Steady::now();
   while (!loop().quitting) {

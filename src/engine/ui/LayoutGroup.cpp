@@ -29,58 +29,90 @@ void TextFitter::fit() {
   object().setSize({width ? std::ceil(needed.width) : size.x, height ? std::ceil(needed.height) : size.y});
 }
 
-void LayoutGroup::rebuild() {
-  std::vector<SceneObject*> shown;
-  for (auto& child : object().children())
-    if (child->activeSelf() && child->onCanvas && !child->dying() && child->tag != overlay) shown.push_back(child.get());
-  const Vec2 own = object().size(), room{own.x - left - right, own.y - top - bottom};
+namespace {
+struct Line {
+  std::vector<SceneObject*> children;  // from the left
+  float width = 0, height = 0;
+};
 
-  // Lines from the top, each with its children from the left.
-  struct Line {
-    std::vector<SceneObject*> children;
-    float width = 0, height = 0;
-  };
-  std::vector<Line> lines;
-  const int perLine = kind != Kind::Grid ? 0 : columns > 0 ? columns : std::max(1, int((room.x + spacing.x + 0.5f) / (cell.x + spacing.x)));
-  for (SceneObject* child : shown) {
-    if (kind == Kind::Grid) child->setSize(cell);
-    if (stretchAcross && kind == Kind::Vertical) child->setSize({room.x, child->height()});
-    if (stretchAcross && kind == Kind::Horizontal) child->setSize({child->width(), room.y});
-    const Vec2 size = child->size() * child->localScale.xy();
-    // In a flow, what is broader than this has a line of its own.
-    const float broad = room.x * 0.6f;
-    const bool alone = !lines.empty() && (size.x > broad || (lines.back().children.size() == 1 && lines.back().width > broad));
-    const bool full = !lines.empty() && (kind == Kind::Vertical || (kind == Kind::Grid && int(lines.back().children.size()) >= perLine) ||
-                                         (kind == Kind::Flow && (alone || lines.back().width + spacing.x + size.x > room.x + 0.5f)));
-    if (lines.empty() || full) lines.emplace_back();
-    Line& line = lines.back();
-    line.width += size.x + (line.children.empty() ? 0 : spacing.x);
+class Arrangement {
+ public:
+  Arrangement(SceneObject& object, const LayoutRules& rules) : object_(object), rules_(rules) {
+    room_ = object.size() - Vec2{rules.left + rules.right, rules.top + rules.bottom};
+    for (auto& child : object.children())
+      if (child->activeSelf() && child->onCanvas && !child->dying() && child->tag != LayoutGroup::overlay) add(*child);
+  }
+
+  Vec2 needed() const {
+    Vec2 size;
+    for (const Line& line : lines_) size = {std::max(size.x, line.width), size.y + line.height};
+    if (!lines_.empty()) size.y += rules_.spacing.y * float(lines_.size() - 1);
+    return size;
+  }
+
+  void place() const {
+    const Vec2 spare = object_.size() - Vec2{rules_.left + rules_.right, rules_.top + rules_.bottom};
+    float y = rules_.top + (spare.y - needed().y) * (1 - rules_.align.y);
+    for (const Line& line : lines_) {
+      float x = rules_.left + (spare.x - line.width) * rules_.align.x;
+      for (SceneObject* child : line.children) {
+        const Vec2 size = child->size(), taken = size * child->localScale.xy();
+        const float lower = (line.height - taken.y) * (rules_.kind == Kind::Flow ? 0.5f : 1 - rules_.align.y);
+        Placement& p = child->placement;
+        p.anchorMin = p.anchorMax = {0, 1};
+        p.size = size;
+        p.position = {x + taken.x * p.pivot.x, -(y + lower) - taken.y * (1 - p.pivot.y)};
+        x += taken.x + rules_.spacing.x;
+      }
+      y += line.height + rules_.spacing.y;
+    }
+  }
+
+ private:
+  using Kind = LayoutRules::Kind;
+
+  void add(SceneObject& child) {
+    if (rules_.kind == Kind::Grid) child.setSize(rules_.cell);
+    if (rules_.stretchAcross && rules_.kind == Kind::Vertical) child.setSize({room_.x, child.height()});
+    if (rules_.stretchAcross && rules_.kind == Kind::Horizontal) child.setSize({child.width(), room_.y});
+    const Vec2 size = child.size() * child.localScale.xy();
+    if (lines_.empty() || beginsLine(size.x)) lines_.emplace_back();
+    Line& line = lines_.back();
+    line.width += size.x + (line.children.empty() ? 0 : rules_.spacing.x);
     line.height = std::max(line.height, size.y);
-    line.children.push_back(child);
+    line.children.push_back(&child);
   }
-  Vec2 needed;
-  for (const Line& line : lines) {
-    needed.x = std::max(needed.x, line.width);
-    needed.y += line.height + (&line == &lines.front() ? 0 : spacing.y);
+
+  bool beginsLine(float width) const {
+    const Line& last = lines_.back();
+    switch (rules_.kind) {
+      case Kind::Vertical: return true;
+      case Kind::Horizontal: return false;
+      case Kind::Grid: return int(last.children.size()) >= columns();
+      case Kind::Flow: break;
+    }
+    const float broad = room_.x * 0.6f;  // what is broader has a line of its own
+    const bool alone = width > broad || (last.children.size() == 1 && last.width > broad);
+    return alone || last.width + rules_.spacing.x + width > room_.x + 0.5f;
   }
+  int columns() const {
+    if (rules_.columns > 0) return rules_.columns;
+    return std::max(1, int((room_.x + rules_.spacing.x + 0.5f) / (rules_.cell.x + rules_.spacing.x)));
+  }
+
+  SceneObject& object_;
+  const LayoutRules& rules_;
+  Vec2 room_;
+  std::vector<Line> lines_;  // from the top
+};
+}  // namespace
+
+void LayoutGroup::rebuild() {
+  const Arrangement arrangement(object(), *this);
+  const Vec2 own = object().size(), needed = arrangement.needed();
   if (fitWidth || fitHeight)
     object().setSize({fitWidth ? needed.x + left + right : own.x, fitHeight ? needed.y + top + bottom : own.y});
-
-  const Vec2 size = object().size();
-  float y = top + (size.y - top - bottom - needed.y) * (1 - align.y);
-  for (const Line& line : lines) {
-    float x = left + (size.x - left - right - line.width) * align.x;
-    for (SceneObject* child : line.children) {
-      const Vec2 taken = child->size() * child->localScale.xy();
-      Placement& p = child->placement;
-      const Vec2 childSize = child->size();
-      p.anchorMin = p.anchorMax = {0, 1};
-      p.size = childSize;
-      p.position = {x + taken.x * p.pivot.x, -(y + (line.height - taken.y) * (kind == Kind::Flow ? 0.5f : 1 - align.y)) - taken.y * (1 - p.pivot.y)};
-      x += taken.x + spacing.x;
-    }
-    y += line.height + spacing.y;
-  }
+  arrangement.place();
 }
 
 void LayoutGroup::settleAll() {
