@@ -17,16 +17,37 @@ Color tileColor(const std::string& name, Cell cell) {
   return {0.24f + float(hash & 0x1F) / 400 + shade, 0.32f + float(hash >> 8 & 0x1F) / 300 + shade, 0.20f + shade, 1};
 }
 
-void drawTiles(Painter& painter, const Camera& camera, const TileMap& map) {
+struct Cells {
+  Cell first, last;
+};
+// Those that the camera may see: all when it looks up to the horizon.
+Cells seenCells(const Camera& camera, const TileMap& map) {
+  const Cells all{map.first(), {map.first().x + map.width() - 1, map.first().y + map.height() - 1}};
+  Cells seen{all.last, all.first};
   const Vec2 screen = Screen::size();
-  for (int y = 0; y < map.height(); ++y)
-    for (int x = 0; x < map.width(); ++x) {
-      const Cell cell{map.first().x + x, map.first().y + y};
+  for (Vec2 corner : {Vec2{0, 0}, Vec2{screen.x, 0}, Vec2{0, screen.y}, screen}) {
+    const Ray ray = camera.rayThrough(corner);
+    const float far = (map.grid.origin.y - ray.from.y) / ray.direction.y;
+    if (!std::isfinite(far) || far < 0) return all;
+    const Cell cell = map.grid.at(ray.at(far));
+    seen.first = {std::min(seen.first.x, cell.x), std::min(seen.first.y, cell.y)};
+    seen.last = {std::max(seen.last.x, cell.x), std::max(seen.last.y, cell.y)};
+  }
+  return {{std::max(seen.first.x, all.first.x), std::max(seen.first.y, all.first.y)},
+          {std::min(seen.last.x, all.last.x), std::min(seen.last.y, all.last.y)}};
+}
+
+void drawTiles(Painter& painter, const Camera& camera, const TileMap& map) {
+  const Cells seen = seenCells(camera, map);
+  const Vec2 screen = Screen::size(), margin = screen * 0.1f;
+  const Rect near{-margin.x, -margin.y, screen.x + 2 * margin.x, screen.y + 2 * margin.y};
+  for (int y = seen.first.y; y <= seen.last.y; ++y)
+    for (int x = seen.first.x; x <= seen.last.x; ++x) {
+      const Cell cell{x, y};
       const std::string& name = map.tile(cell);
       if (name.empty()) continue;
       const Vec3 middle = camera.toScreen(map.grid.center(cell));
-      const float margin = screen.x * 0.1f;
-      if (middle.z < 0 || middle.x < -margin || middle.y < -margin || middle.x > screen.x + margin || middle.y > screen.y + margin) continue;
+      if (middle.z < 0 || !near.contains(middle.xy())) continue;
       std::vector<Vec2> corners;
       for (Cell step : {Cell{0, 0}, Cell{1, 0}, Cell{1, 1}, Cell{0, 1}})
         corners.push_back(fromTop(camera.toScreen(map.grid.corner({cell.x + step.x, cell.y + step.y}))));
