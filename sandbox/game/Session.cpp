@@ -45,6 +45,13 @@ void listChannels(Player& player) {
   }
 }
 
+void enterWorld(Player& player, const Character& who) {
+  player.character = player.account->inWorld = who.unique;
+  player.onMap = false;
+  player.send(SP_MyQuestInfo{.quest_Main = {.iQIDX = who.mainQuest, .bProgress = true}});
+  player.send(SP_MapLoad{.mapIndex = who.map, .position = uint32_t(who.x) << 16 | uint32_t(who.y)});
+}
+
 void listCharacters(Player& player) {
   auto& all = player.characters();
   std::erase_if(all, [](const Character& one) { return one.deletedAt && one.deletedAt <= now(); });
@@ -116,7 +123,8 @@ const OnRequest session(+[](Player& player, const CP_CharToken& request) {
   player.send(SP_CharToken{.iResult = accepted});
   if (request.iType == 0) return listCharacters(player);
   player.character = player.account->inWorld;
-  if (!player.character) listChannels(player);
+  const Character* const playing = player.current();
+  playing ? enterWorld(player, *playing) : listChannels(player);
 });
 
 // --- characters
@@ -156,10 +164,7 @@ const OnRequest choose(+[](Player& player, const CP_CharSelect& request) {
   if (!player.account) return player.leave();
   const Character* const chosen = find(player, request.dwSelectUnique);
   if (!chosen) return player.send(SP_ERROR_MSG{._i32ErrorNum = 1});
-  player.character = player.account->inWorld = chosen->unique;
-  player.onMap = false;
-  player.send(SP_MyQuestInfo{.quest_Main = {.iQIDX = chosen->mainQuest, .bProgress = true}});
-  player.send(SP_MapLoad{.mapIndex = chosen->map, .position = uint32_t(chosen->x) << 16 | uint32_t(chosen->y)});
+  enterWorld(player, *chosen);
 });
 
 // --- the world

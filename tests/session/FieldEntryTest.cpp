@@ -8,6 +8,7 @@
 #include "sandbox/game/GameServer.h"
 #include "startup/DataHolder.h"
 #include "startup/StartUp.h"
+#include "ui/dialogs/UICon_ConfirmWin_ConnectType.h"
 
 namespace {
 class FieldEntry : public StartUp {
@@ -65,4 +66,13 @@ TEST_F(FieldEntry, TheChosenCharacterArrivesAndMovesOn) {
   EXPECT_TRUE(map);
   EXPECT_EQ(GameMain::MyPosition, 9u << 16 | 9);
   EXPECT_EQ(NetworkMain::_dic_TempValue_Save[NetworkMain_Temp_Value::Warp_FadeType], 0);
+}
+
+TEST_F(FieldEntry, WhoLosesTheLineIsBackWhereHeWas) {
+  server.cut();
+  ASSERT_TRUE(runUntil([&] { return shows("Text_Content1"); }));
+  click<UICon_ConfirmWin_ConnectType>("Close");
+  ASSERT_TRUE(runUntil([&] { return mapsReady() == 2 && inField(); }));
+  EXPECT_TRUE(GameMain::bReConnect);
+  EXPECT_FALSE(UIManager::IsUILocked());
 }

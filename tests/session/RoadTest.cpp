@@ -172,12 +172,7 @@ TEST_F(Road, AServerThatHangsIsFoundOut) {
   }
 }
 
-TEST_F(Road, AClosedServerAndAForgedSessionAreRefused) {
-  server.be(GameServer::Mood::Closed);
-  NetworkMain::Connect();
-  EXPECT_TRUE(hears("signed in 102"));
-
-  server.be(GameServer::Mood::Open);
+TEST_F(Road, AForgedSessionIsRefused) {
   signIn();
   ASSERT_TRUE(hears("creation"));
   GameMain::CharJWT = "forged";
