@@ -90,17 +90,22 @@ void SceneProcess::onBuilt() {
 
 void SceneProcess::onCreated() {
   GameMain::sceneProcess = this;
+  Services::get<Device>().stayAwake();
   fitOutput();
 }
 
 void SceneProcess::onStarted() {
   SetLog("SceneProcess/Start");
   callLater("GameStart", 1, [this] { GameStart(); });
+  Services::get<Device>().turnLandscape();
   Image_Update.hide();
   GameRatingScreen.hide();
   MainCamera_Login = Scenes::find("MainCamera_Login");
   if (MainCamera_Login) Scenes::keep(*MainCamera_Login);
 }
+
+// Other programs may have turned the screen meanwhile.
+void SceneProcess::onPaused(bool) { Services::get<Device>().turnLandscape(); }
 
 void SceneProcess::onDestroyed() {
   if (GameMain::sceneProcess == this) GameMain::sceneProcess = nullptr;

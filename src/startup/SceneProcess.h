@@ -211,6 +211,7 @@ class SceneProcess : public View {
   void onBuilt() override;
   void onCreated() override;
   void onStarted() override;
+  void onPaused(bool paused) override;
   void onDestroyed() override;
 
  private:

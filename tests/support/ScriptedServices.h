@@ -86,7 +86,8 @@ struct ScriptedDevice : Device {
   Insets itsInsets;
   std::optional<std::string> itsNumber;
   std::vector<std::string> opened;  // addresses
-  int settingsOpened = 0, restarts = 0;
+  int settingsOpened = 0, restarts = 0, turns = 0;
+  bool awake = false;
 
   Facts facts() const override { return its; }
   Battery battery() const override { return itsBattery; }
@@ -97,6 +98,8 @@ struct ScriptedDevice : Device {
   bool openAddress(const std::string& address) override { return opened.push_back(address), true; }
   void openSettings() override { ++settingsOpened; }
   void restart() override { ++restarts; }
+  void stayAwake() override { awake = true; }
+  void turnLandscape() override { ++turns; }
 };
 
 struct ScriptedPermissions : Permissions {

@@ -65,6 +65,8 @@ class Desktop : public Device {
   }
   void openSettings() override { Log::log("This system has no settings for the program"); }
   void restart() override { Engine::quit(); }
+  void stayAwake() override { SDL_DisableScreenSaver(); }
+  void turnLandscape() override { SDL_SetHint(SDL_HINT_ORIENTATIONS, "LandscapeLeft LandscapeRight"); }
 
  private:
   const Facts facts_{Platform::Linux, false, SDL_GetSystemRAM(), systemName(), 0, machineId()};
