@@ -31,6 +31,20 @@ TEST_F(Dialogs, ATapBesideANoticeConfirmsItAndRefusesAQuestion) {
   }
 }
 
+TEST_F(Dialogs, AnAnswerMayAskTheNextQuestionAtOnce) {
+  auto& dialog = make<ConfirmManager_Login>();
+  const auto next = [&](bool) {
+    dialog.show();
+    dialog.SetConfirm(0, "둘째", [&](bool) { answer += "read"; });
+  };
+  dialog.SetConfirm(1, "첫째", next);
+  tap("Button_Confirm");
+  EXPECT_EQ(text("Text_Content"), "둘째");
+  tap("Button_Confirm");
+  dialog.Close();
+  EXPECT_EQ(answer, "read");
+}
+
 TEST_F(Dialogs, NobodyIsAskedForWithoutAName) {
   auto& dialog = make<ConfirmManager_Request>();
   dialog.SetConfirm(

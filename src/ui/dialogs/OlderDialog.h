@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/ui/View.h"
 
-// What the older dialogs share: no screens of the registry, but panels that the play scene holds. Who asks shows the
+// What the older dialogs share: no screens of the registry, but panels that a scene holds. Who asks shows the
 // panel and says what it is to ask. Hidden, it has no question.
 class OlderDialog : public View {
  public:

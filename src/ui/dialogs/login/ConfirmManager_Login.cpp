@@ -5,6 +5,7 @@
 void ConfirmManager_Login::SetConfirm(int btnType, std::string_view content, Delegate_ConfirmReceive_Login dele,
                                       std::string_view title, bool, std::string_view confirmBtn,
                                       std::string_view failBtn) {
+  newQuestion();
   Text_Title = title;
   Text_Content = content;
   Text_Confirm = confirmBtn;
@@ -15,13 +16,10 @@ void ConfirmManager_Login::SetConfirm(int btnType, std::string_view content, Del
 void ConfirmManager_Login::SetBtn(int type) { Button_Cancel.shown(type != 0); }
 
 void ConfirmManager_Login::ClickConfirm() {
-  if (const auto answer = Receive) answer(true);
+  answer(Receive, true);
   playDialogSound("Sound_UI_Confirm");
-  hide();
 }
 void ConfirmManager_Login::ClickCancel() {
-  if (const auto answer = Receive) answer(false);
+  answer(Receive, false);
   playDialogSound("Sound_UI_Cancle");
-  hide();
 }
-void ConfirmManager_Login::ClickBG() { Button_Cancel.shownInScene() ? ClickCancel() : ClickConfirm(); }

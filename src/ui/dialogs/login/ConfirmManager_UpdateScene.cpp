@@ -2,6 +2,7 @@
 
 void ConfirmManager_UpdateScene::SetConfirm(int btnType, std::string_view content, Delegate_ConfirmReceive_Up dele,
                                             std::string_view title) {
+  newQuestion();
   Text_Title = title;
   Text_Content = content;
   SetBtn(btnType);
@@ -12,10 +13,5 @@ void ConfirmManager_UpdateScene::SetBtn(int type) { Button_Cancel.shown(type != 
 
 void ConfirmManager_UpdateScene::ClickConfirm() {
   Log::log("ClickConfirm");
-  if (const auto answer = Receive) answer(true);
-  hide();
-}
-void ConfirmManager_UpdateScene::ClickCancel() {
-  if (const auto answer = Receive) answer(false);
-  hide();
+  answer(Receive, true);
 }
