@@ -232,7 +232,9 @@ std::vector<Asset> screenEffects() {
     for (const char* kind : {"Change", "Create", "Fade"})
       for (const char* sex : {"_M", "_W"})
         all.push_back({std::string("UI_EFF_Screen_") + kind + "_" + job + sex, "template",
-                       std::string(kind) == "Fade" ? R"({"children": [{"name": "Dark", "anchor": "stretch", "look": "cover"}]})" : "{}"});
+                       std::string(kind) == "Fade"
+                           ? R"({"children": [{"name": "Dark", "anchor": "stretch", "look": "cover"}]})"
+                           : "{}"});
   return all;
 }
 std::vector<Asset> note(const char* name, const char* kind) { return {{name, kind, "{}"}}; }
@@ -253,9 +255,9 @@ std::map<std::string, std::vector<Asset>> SamplePackages::all() {
                                                      {"spine_prefab", figures()},
                                                      {"effect_prefab", screenEffects()}};
   packages["login_bg_effects"] = note("LoginBGEffects", "template");
-  for (const char* name : {"audio_clip", "cashstore_prefab", "mapinfo_control",
-                           "model", "horse_model", "item_model", "pooling_object", "charbgeffects", "uicon_prefab",
-                           "cameraaction_info", "map_prefab_0001", "map_prefab_0002", "map_prefab_0003"})
+  for (const char* name :
+       {"audio_clip", "cashstore_prefab", "mapinfo_control", "model", "horse_model", "item_model", "pooling_object",
+        "charbgeffects", "uicon_prefab", "cameraaction_info", "map_prefab_0001", "map_prefab_0002", "map_prefab_0003"})
     packages[name] = note(name, "text");
   return packages;
 }

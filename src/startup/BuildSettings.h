@@ -15,14 +15,14 @@ struct BuildSettings {
   std::string developmentHost = "development.invalid", securityHost = "security.invalid", rankHost = "rank.invalid";
   std::string placeholderPage = "https://store.invalid/";
 
-  std::string packageAddress;         // of the content, while no version reply has named one
-  std::string packageFolder;          // content that came with the program
+  std::string packageAddress;             // of the content, while no version reply has named one
+  std::string packageFolder;              // content that came with the program
   std::string openingFilm, downloadFilm;  // by name; none while empty
-  int contentSource = 2;              // enum_EditorDataType
-  int server = 2;                     // enum_SERVER_IP
-  std::array<int32_t, 3> networkKey{};  // the game server's first one
-  std::string tableKey, tableIv;      // hexadecimal, for tables that came with the program
-  std::string packageKey, packageIv;  // Base64, for packages kept as files
+  int contentSource = 2;                  // enum_EditorDataType
+  int server = 2;                         // enum_SERVER_IP
+  std::array<int32_t, 3> networkKey{};    // the game server's first one
+  std::string tableKey, tableIv;          // hexadecimal, for tables that came with the program
+  std::string packageKey, packageIv;      // Base64, for packages kept as files
 
   std::string googleStoreId, galaxyStoreId, oneStoreId, appleStoreId;  // the program's identifier in each store's build
 
@@ -39,5 +39,5 @@ struct BuildSettings {
   static BuildSettings& current();
   static bool read(const std::string& path);  // false, and nothing changed, when the file can't be read
   bool write(const std::string& path) const;
-  static void use(BuildSettings settings);    // addresses that no reply has changed yet follow
+  static void use(BuildSettings settings);  // addresses that no reply has changed yet follow
 };

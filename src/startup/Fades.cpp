@@ -109,30 +109,26 @@ void LoadingUIManager::Test() {
 
 // --- into the dark and out of it
 
-Routine LoadingUIManager::PlayFadeOut_Logout() {
+Routine LoadingUIManager::darken() {
   isPlaying = true;
   cover(FadeInOutImage, start_);
-  const auto darken = [this](float t) {
+  const auto step = [this](float t) {
     FadeInOutImage.alpha(lerp(start_, end_, t));
     zoom(normalZoom + (nearZoom - normalZoom) * t);
   };
-  co_await run(FadeInOutTime, 1, darken);
+  co_await run(FadeInOutTime, 1, step);
   zoom(nearZoom);
   isPlaying = false;
+}
+
+Routine LoadingUIManager::PlayFadeOut_Logout() {
+  co_await darken();
   GameMain::sceneProcess->UpdateAndLogin_AudioPlay(true);
   GameMain::sceneProcess->ChangeScene("Vovadu_Login", "", "");
 }
 
 Routine LoadingUIManager::PlayFadeOut() {
-  isPlaying = true;
-  cover(FadeInOutImage, start_);
-  const auto darken = [this](float t) {
-    FadeInOutImage.alpha(lerp(start_, end_, t));
-    zoom(normalZoom + (nearZoom - normalZoom) * t);
-  };
-  co_await run(FadeInOutTime, 1, darken);
-  zoom(nearZoom);
-  isPlaying = false;
+  co_await darken();
   flow::SendMapLoadReady();
   co_await until(arrived);
   flow::startMapLoadEnd();

@@ -84,13 +84,14 @@ void LoadingUIManager::showTutorialPicture(bool shown) {
 
 // --- tips
 
+void LoadingUIManager::tip(const std::vector<LoadingTip>* tips, Color bottom) {
+  const LoadingTip* one = tips ? &(*tips)[size_t(Random::below(int(tips->size())))] : nullptr;
+  Text_Title = one ? one->title : "";
+  Text_Title.style().bottom = bottom;
+  Text_Content = one ? one->text : "";
+}
 void LoadingUIManager::SetLoadingRandomText(bool bText) {
-  const LoadingTip* tip = bText ? &generalTips()[size_t(Random::below(int(generalTips().size())))] : nullptr;
-  Text_Title = tip ? tip->title : "";
-  Text_Content = tip ? tip->text : "";
+  Text_Title.textColor(colors::white);
+  tip(bText ? &generalTips() : nullptr, {0.5f, 0.5f, 0.5f, 1});
 }
-void LoadingUIManager::SetLoadingRandomText_Castle(bool bText) {
-  const LoadingTip* tip = bText ? &castleTips()[size_t(Random::below(int(castleTips().size())))] : nullptr;
-  Text_Title = tip ? tip->title : "";
-  Text_Content = tip ? tip->text : "";
-}
+void LoadingUIManager::SetLoadingRandomText_Castle(bool bText) { tip(bText ? &castleTips() : nullptr, colors::clear); }

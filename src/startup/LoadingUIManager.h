@@ -4,6 +4,7 @@
 #include "startup/LoadingUISetting.h"
 
 class ConfirmManager_UpdateScene;
+struct LoadingTip;
 enum class enum_EditorDataType;
 
 // The loading screen: pictures with a bar while a scene or a package loads, the start-up's dialogs, and the fades that
@@ -77,9 +78,11 @@ class LoadingUIManager : public View {
 
  private:
   void use(const std::string& picture, bool shown);
+  void tip(const std::vector<LoadingTip>* tips, Color bottom);
   Ref<LoadingUISetting> make(const std::string& picture);
   void begin(Routine fade);  // also while nothing of the loading screen shows
   Routine waitForCheck();
+  Routine darken();  // and the camera moves in a little
   // `time` runs from 0 to `end`, `length` seconds for each 1; `show` sees every step.
   Routine run(float length, float end, std::function<void(float)> show);
   void placeDropDown();

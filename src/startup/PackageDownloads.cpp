@@ -90,6 +90,7 @@ Routine SceneProcess::DownLoad_Assetbundle_list() {
     stopStartUp(brokenList);
     co_return;
   }
+  PackageCache::dropOlder(listKey, iVersion_Bundle);
   if (fBundleDownLoadSize > large) {
     ConfirmManager_Update->show();
     ConfirmManager_Update->SetConfirm(fBundleDownLoadSize, [this](bool yes) { Connect_ConfirmRecive(yes); });

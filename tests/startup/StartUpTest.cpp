@@ -20,6 +20,7 @@ TEST_F(StartUp, TheFirstStartFetchesEverythingAndTheNextNothing) {
   EXPECT_EQ(Preferences::number("SERVER_PORT"), 14001);
   EXPECT_EQ(DEFINE_URL::netKey, (std::array<int32_t, 3>{0x1A2B3C4D, 0x0F1E2D3C, -0x12345678}));
   EXPECT_NE(GameMain::sceneProcess->TextHashs()[32 * 7], 0);  // of the monsters
+  EXPECT_TRUE(device->awake);                                 // through a long download too
 
   const size_t fetched = downloads();
   EXPECT_GT(fetched, 25u);
@@ -86,6 +87,8 @@ TEST_F(StartUp, HalfAnAnswerIsTold) {
   check("no JSON");
   web.server.on("/api/version", [](const HttpRequest&) { return HttpReply{"", 503}; });
   check("a broken service");
+  settings.versionAddress = "http://127.0.0.1:1/";
+  check("no network");
 }
 
 TEST_F(StartUp, ANewerVersionIsOfferedAndMayWait) {

@@ -111,36 +111,43 @@ void SkillManage::SkillEff(Info sid, int slv, int Proficiency, int tpye, uint32_
   if (tpye == 0 || tpye == 1) CastEff(sid, slv, Proficiency, fAnimT, level.Casting.Sound_Delay, who, isMyPc);
 }
 
+// An effect of a use: it looks where its user looks, and shakes only the user's own camera.
+SkillManage::Coming SkillManage::comingFrom(uint32_t who, const BaseSkillInfo::Level& level, SKILL_SHAKE shakesAt) {
+  Coming coming;
+  const auto user = skillfx::figure(who);
+  if (user) coming.angle = user->angles;
+  coming.shakes = user && user->isMine && level._CameraShake == shakesAt;
+  coming.shakeDelay = level._ShakeDelay;
+  coming.shakeRange = level._ShakeRange;
+  return coming;
+}
+
 void SkillManage::CastEff(Info sid, int slv, int Proficiency, float fDelayT, float ShotSoundDeleay, uint32_t who,
                           bool isMyPc) {
   if (sid->_CastingEff_Type == SKILL_EFFECT_TYPE2::NONE) return;
-  const auto user = skillfx::figure(who);
   const BaseSkillInfo::Level& level = sid->level(slv, Proficiency);
-  Coming coming{.delay = level.Casting.DelayTime + fDelayT, .effect = level.Casting, .pos = sid->_CastingEff_Pos};
+  Coming coming = comingFrom(who, level, SKILL_SHAKE::CASTING);
+  coming.delay = level.Casting.DelayTime + fDelayT;
+  coming.effect = level.Casting;
   coming.effect.Sound_Delay = ShotSoundDeleay;
+  coming.pos = sid->_CastingEff_Pos;
   coming.attach = sid->_CastingEff_Type == SKILL_EFFECT_TYPE2::USE_ATTACH;
   coming.on = who;
-  if (user) coming.angle = user->angles;
   coming.mine = isMyPc;
-  coming.shakes = user && user->isMine && level._CameraShake == SKILL_SHAKE::CASTING;
-  coming.shakeDelay = level._ShakeDelay;
-  coming.shakeRange = level._ShakeRange;
   start(DelayEffect(std::move(coming)));
 }
 
 void SkillManage::ShotEff(bool bAttach, Info sid, int slv, int Proficiency, float fDelayT, uint32_t target,
                           uint32_t who, bool isMyPc) {
   if (sid->_ShotEff_Type == SKILL_EFFECT_TYPE2::NONE) return;
-  const auto user = skillfx::figure(who);
   const BaseSkillInfo::Level& level = sid->level(slv, Proficiency);
-  Coming coming{
-      .delay = level.Shot.DelayTime + fDelayT, .effect = level.Shot, .pos = sid->_ShotEff_Pos, .attach = bAttach};
+  Coming coming = comingFrom(who, level, SKILL_SHAKE::SHOT);
+  coming.delay = level.Shot.DelayTime + fDelayT;
+  coming.effect = level.Shot;
+  coming.pos = sid->_ShotEff_Pos;
+  coming.attach = bAttach;
   coming.on = target;
-  if (user) coming.angle = user->angles;
   coming.mine = isMyPc;
-  coming.shakes = user && user->isMine && level._CameraShake == SKILL_SHAKE::SHOT;
-  coming.shakeDelay = level._ShakeDelay;
-  coming.shakeRange = level._ShakeRange;
   start(DelayEffect(std::move(coming)));
 }
 

@@ -48,6 +48,7 @@ class SkillManage : public Component {
     bool mine = false, shakes = false;
     float shakeDelay = 0, shakeRange = 0;
   };
+  static Coming comingFrom(uint32_t who, const BaseSkillInfo::Level& level, SKILL_SHAKE shakesAt);
   Routine DelayEffect(Coming coming);  // of casting and of the shot
   Routine DelayTargetEffect(Coming coming, Info sid);
   Routine DeleyProjectileEffect(BaseSkillInfo::Effect effect, float fAnimT, float fMoveT, uint32_t who, uint32_t target,

@@ -43,11 +43,13 @@ std::optional<ConfirmCon::Piece> ConfirmCon::piece() const {
       return {};
     case ConfirmType::ZodiacStone:
       if (auto* row = TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo.find(index))
-        return Piece{row->strZodiacName, row->strIconName, GetStat(row->iSetStatus, row->iSetStatus_Value), row->iGrade};
+        return Piece{row->strZodiacName, row->strIconName, GetStat(row->iSetStatus, row->iSetStatus_Value),
+                     row->iGrade};
       return {};
     default:
       if (auto* row = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.find(index))
-        return Piece{(*row)->strMapae_Name, (*row)->strMapae_Icon, GetStat((*row)->iMapae_Stat, (*row)->iMapae_StatValue), (*row)->iMapae_Rank};
+        return Piece{(*row)->strMapae_Name, (*row)->strMapae_Icon,
+                     GetStat((*row)->iMapae_Stat, (*row)->iMapae_StatValue), (*row)->iMapae_Rank};
       return {};
   }
 }
@@ -76,11 +78,14 @@ void ConfirmCon::UpdateUI() {
     if (one.iIndex != 0 && one.iIndex == current.DataKey) slot = &one;
   NoneList.shown(!slot);
   if (!slot) return allow(false);
-  const auto costs = TextDataHolder::GetTextData_ItemRedraw().GetTextDataItemRedraw(int(current.type), slot->iItemIndex).iRedraw_ChangeCost;
+  const auto costs = TextDataHolder::GetTextData_ItemRedraw()
+                         .GetTextDataItemRedraw(int(current.type), slot->iItemIndex)
+                         .iRedraw_ChangeCost;
   const int done = slot->iDrawCount;
   const bool possible = done >= 0 && done < mostRedraws && size_t(done) < costs.size();
   Text_Cost = possible ? grouped(costs[size_t(done)]) : "불가";
-  Text_RedrawCnt = tr("UI.Redraw.RemainCount", {{"<RemainCount>", std::to_string(std::clamp(mostRedraws - done, 0, mostRedraws))}});
+  Text_RedrawCnt =
+      tr("UI.Redraw.RemainCount", {{"<RemainCount>", std::to_string(std::clamp(mostRedraws - done, 0, mostRedraws))}});
   allow(possible);
   Text_DueDate = "";
   if (possible) SetTime(uint32_t(slot->iTimestamp));
@@ -109,6 +114,7 @@ void ConfirmCon::TimeOff() {
 void ConfirmCon::decide(bool again) {
   if (current.type == ConfirmType::Mapae) return onTablet ? onTablet(again, current.DataKey, current.index) : void();
   Log::log("CP_REDRAW : {}", current.DataKey);
-  NetworkMain::SendPacket(CP_REDRAW{.iActionType = again, .iType = int(current.type), .iRedrawUnique = current.DataKey});
+  NetworkMain::SendPacket(
+      CP_REDRAW{.iActionType = again, .iType = int(current.type), .iRedrawUnique = current.DataKey});
   UIManager::UILock_On(UILock::EquipZodiacStone);
 }

@@ -18,8 +18,8 @@ struct RedrawPick {
 // Offers to keep a companion's draw or to draw again, for a price, five times and until a certain time.
 class ConfirmCon : public View {
  public:
-  WIDGETS(InnerCon, NoneList, CurrentIcon, CurrentBg, Image_HighLight, Text_Name, Text_Eff, Text_DueDate, Text_Cost, Text_RedrawCnt,
-          Button_Redraw)
+  WIDGETS(InnerCon, NoneList, CurrentIcon, CurrentBg, Image_HighLight, Text_Name, Text_Eff, Text_DueDate, Text_Cost,
+          Text_RedrawCnt, Button_Redraw)
   CLICKS(ClickConfirm, ClickRedraw)
 
   void SetInfo(const std::optional<RedrawPick>& pick);  // none: nothing is picked

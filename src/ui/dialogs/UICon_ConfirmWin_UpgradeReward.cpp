@@ -13,7 +13,8 @@ constexpr Color red{1, 0, 0, 1};
 enum Result { Success = 0, Failed = 107, Down = 108, Reset = 109, Destroyed = 110, Protected = 116 };
 
 std::string named(const _TextData_ItemInfo_New& info, bool bound, int step) {
-  const std::string colour = TextDataHolder::GetTextData_ItemInfo().GetItemHexColorCodes(info.iItem_ItemRank);  // as a tag
+  const std::string colour =
+      TextDataHolder::GetTextData_ItemInfo().GetItemHexColorCodes(info.iItem_ItemRank);  // as a tag
   return colour + "+" + std::to_string(step) + " " + info.GetName(bound) + "</color>";
 }
 std::string titleOf(int result) {
