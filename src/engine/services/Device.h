@@ -38,8 +38,8 @@ class Device {
   virtual bool openAddress(const std::string& address) = 0;  // in the system's browser; web addresses only
   virtual void openSettings() = 0;                           // the program's own page there
   virtual void restart() = 0;                                // or end, where a program can't start itself
-  virtual void stayAwake() = 0;                              // the screen doesn't go dark while nobody touches it
-  virtual void turnLandscape() = 0;                          // the picture follows the device, but never upright
+  virtual void stayAwake() {}                                // the screen doesn't go dark while nobody touches it
+  virtual void turnLandscape() {}                            // the picture follows the device, but never upright
 
   // Which of its builds the program is: a setting.
   static std::string& applicationId();
