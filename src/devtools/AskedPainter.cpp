@@ -1,8 +1,11 @@
 #include "devtools/AskedPainter.h"
 
 #include "engine/Engine.h"
+#include "engine/services/Background.h"
 
 bool AskedPainter::save(const std::string& path, double frameLength) {
+  Background::finish();  // what is still being drawn or loaded belongs to the picture
+  Engine::frame(frameLength);
   auto* painter = dynamic_cast<AskedPainter*>(Engine::painter());
   if (!painter) return Engine::snapshot(path);
   painter->asked_ = true;

@@ -5,7 +5,7 @@
 class AskedPainter : public Painter {
  public:
   AskedPainter(int width, int height) : painter_(memory(width, height)) {}
-  // A picture of the screen as it is now, as a PNG; false when it can't be saved. One frame passes.
+  // A picture of the screen as it is now, as a PNG; false when it can't be saved. Two frames pass.
   static bool save(const std::string& path, double frameLength);
 
   Vec2 size() const override { return painter_->size(); }

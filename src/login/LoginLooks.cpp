@@ -3,6 +3,7 @@
 #include "engine/Engine.h"
 #include "engine/draw/Sprites.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/services/Background.h"
 #include "engine/ui/Control.h"
 #include "engine/ui/Looks.h"
 #include "login/art/CoversWall.h"
@@ -58,6 +59,21 @@ const InkLandscape& landscapeOf(int job) {
                                             15.1f}};
   return countries[job >= 1 && job <= 5 ? job - 1 : 0];
 }
+
+void paint(Control& place, const std::string& name, std::function<std::shared_ptr<Picture>()> draw) {
+  if (!Engine::painter()) return;
+  if (Sprites::find(name)) {
+    place.spriteName = name;
+    return;
+  }
+  const auto picture = std::make_shared<std::shared_ptr<Picture>>();
+  const auto work = [picture, draw] { *picture = draw(); };
+  const auto hang = [picture, name, place = Ref<Control>(place)] {
+    if (!Sprites::find(name)) Sprites::add(atlas, {name, *picture});
+    if (place) place->spriteName = name;
+  };
+  Background::run(work, hang);
+}
 }  // namespace
 
 void drawLoginPictures() {
@@ -94,16 +110,13 @@ void drawLoginPictures() {
   for (const char* name : {"Female_unactivated_0", "Female_unactivated_1"}) keep(name, drawSex(true, 96));
 }
 
-std::string heroPicture(int job, bool woman) {
-  const std::string name = "Hero_" + std::to_string(job) + (woman ? "_Woman" : "_Man");
-  if (Engine::painter() && !Sprites::find(name)) keep(name, drawHero(job, woman, 760, 1000));
-  return name;
+void showHero(Control& body, int job, bool woman) {
+  paint(body, fmt::format("Hero_{}_{}", job, woman ? "Woman" : "Man"),
+        [=] { return drawHero(job, woman, 760, 1000).picture(); });
 }
 
 void hangLandscape(SceneObject& wall, int job) {
-  const std::string name = "Login_Country_" + std::to_string(job);
-  if (Engine::painter() && !Sprites::find(name)) Sprites::add(atlas, {name, landscapeOf(job).draw(960, 540)});
   SceneObject& picture = SceneObject::create("Landscape", &wall);
-  picture.need<Control>().spriteName = name;
   picture.add<CoversWall>();
+  paint(picture.need<Control>(), fmt::format("Login_Country_{}", job), [=] { return landscapeOf(job).draw(960, 540); });
 }

@@ -1,10 +1,9 @@
 #pragma once
-#include <string>
-
+class Control;
 class SceneObject;
 
 // What the login's screens are drawn with where the content brings no pictures.
 void drawLoginPictures();  // once
-// The name of a job's character, drawn when it is first asked for.
-std::string heroPicture(int job, bool woman);
+// These are drawn beside the frames when they are first seen, and show as soon as they are there.
+void showHero(Control& body, int job, bool woman);
 void hangLandscape(SceneObject& wall, int job);  // over all of it

@@ -209,3 +209,22 @@ TEST_F(Login, ALineThatComesBackLeadsToTheServers) {
   connectTo(11);
   EXPECT_TRUE(atCreation());
 }
+
+TEST_F(Login, AServerThatIsNotThereIsTold) {
+  web.gameServer("127.0.0.1", 1);
+  start();
+  net::tapSending({});
+  Preferences::set("AgreementCheck", 1);
+  ASSERT_TRUE(atTitle());
+  tap("Button_Social0");
+  EXPECT_TRUE(runUntil([&] { return scene().Panel_Confirm_DisConnect.shownInScene(); }));
+}
+
+TEST_F(Login, AGuestsWishToBeForgottenReachesTheServer) {
+  signIn();
+  Preferences::set("SocialLoginType", int(SocialLoginType::Guest));
+  scene().SelectServerManager->ClickAccountDelConfirm();
+  scene().SelectServerManager->ClickAccountDelConfirm();
+  EXPECT_TRUE(runUntil([&] { return count<CP_CharCreate>(server) == 1; }, 500));
+  EXPECT_TRUE(atTitle() || comes("Button_Agree"));
+}

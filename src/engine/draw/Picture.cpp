@@ -1,10 +1,11 @@
 #include "engine/draw/Picture.h"
 
+#include <atomic>
 #include <SDL_image.h>
 
 namespace {
 constexpr int largestSide = 8192;
-uint64_t numbers = 0;
+std::atomic<uint64_t> numbers = 0;  // pictures are also made beside the frames
 
 uint32_t bigEndian(std::string_view bytes, size_t at) {
   uint32_t value = 0;
@@ -96,5 +97,6 @@ std::string encodePng(const Picture& picture) {
 }
 std::string encodeJpg(const Picture& picture) {
   constexpr int quality = 85;
-  return encode(picture, [](SDL_Surface* pixels, SDL_RWops* target) { return IMG_SaveJPG_RW(pixels, target, 1, quality); });
+  return encode(picture,
+                [](SDL_Surface* pixels, SDL_RWops* target) { return IMG_SaveJPG_RW(pixels, target, 1, quality); });
 }

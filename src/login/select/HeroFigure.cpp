@@ -22,7 +22,7 @@ void HeroFigure::dress(int job, bool woman) {
     SceneObject& body = SceneObject::create("Body", &object());
     body.placement = {.pivot = {0.5f, 0}, .position = {0, feet}, .size = {width, height}};
     Control& control = body.need<Control>();
-    control.spriteName = heroPicture(job, woman);
+    showHero(control, job, woman);
     body_ = control;
   } else {
     body_ = object().children().front()->need<Control>();
