@@ -61,6 +61,8 @@ WebOperator::WebOperator(int port) : server(port) {
       .set("serverurl", page(""))
       .set("verifyurl", page("/api/auth/verifytoken"));
   reply_.set("requestsms", page("/api/auth/requestsms")).set("certifydevices", page("/api/auth/certifydevices"));
+  reply_.set("requestsmschar", page("/api/auth/requestsms"))
+      .set("certifydeviceschar", page("/api/auth/certifydevices"));
   reply_.set("csurl_main", page("/page/support"))
       .set("csurl_write", page("/page/inquiry"))
       .set("survey_onestore", page("/page/survey"));

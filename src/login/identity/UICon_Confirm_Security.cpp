@@ -149,6 +149,8 @@ void CertificationScreen::onBuilt() {
   for (size_t i = 0; i < Confirm.size(); ++i) {
     Confirm[i]._Type = SecurityConfirm_Type(i);
     Confirm[i].iArr = int(i);
+    Confirm[i].Consent.shown(Confirm[i]._Type == SecurityConfirm_Type::Second);
+    Confirm[i].Phone.shown(Confirm[i]._Type == SecurityConfirm_Type::Third);
     Confirm[i].CodeConActive(false);
     Confirm[i].hide();
   }

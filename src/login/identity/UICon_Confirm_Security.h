@@ -10,8 +10,8 @@ enum class SecurityConfirm_Type { First, Second, Third };  // an introduction, t
 // One step of a certification.
 class Securitys : public View {
  public:
-  WIDGETS(Button_Next, Image_CheckBox, Text_CheckBox, Button_Request, Input_PhoneNumber, Input_MessageCode, MessageCon,
-          LimitCon, Text_LimitTime)
+  WIDGETS(Consent, Phone, Button_Next, Image_CheckBox, Text_CheckBox, Button_Request, Input_PhoneNumber,
+          Input_MessageCode, MessageCon, LimitCon, Text_LimitTime)
   CLICKS(CheckBox, Next, ClickRequest, Cancel, Return)
   SecurityConfirm_Type _Type = SecurityConfirm_Type::First;
   int iArr = 0;
