@@ -62,24 +62,31 @@ class Walker {
 
   // --- the steps
 
+  bool atServers() const { return free("Touch") || free("Button_Type1_Connect"); }
+
   void titleAndTerms() {
     wait("the first screen", [] { return !Scenes::active().empty(); });
     seen("start");
     wait("the login scene", [] { return Scenes::active() == "Vovadu_Login" && GameMain::LoginUIMnanger; });
-    wait("the terms or the sign-in", [this] { return free("Button_Agree") || free("Button_Social0"); });
-    expectText("Text_GameTitle");
+    // A device that has signed in before does so by itself.
+    wait("the terms or the sign-in", [this] { return free("Button_Agree") || free("Button_Social0") || atServers(); });
     if (!free("Button_Agree")) return;
+    expectText("Text_GameTitle");
     seen("terms");
     tap("Button_Agree");
   }
 
   void signIn() {
-    wait("the sign-in", [this] { return free("Button_Social0"); });
-    rest(0.3);
-    seen("sign-in");
-    tap("Button_Social0");
-    wait("the servers", [this] { return free("Touch") || free("Button_Type1_Connect"); });
-    if (SceneObject* row = find("ListItem_ServerSelect"); !row) tap("Server");
+    wait("the sign-in", [this] { return free("Button_Social0") || atServers(); });
+    if (!atServers()) {
+      rest(0.3);
+      seen("sign-in");
+      tap("Button_Social0");
+    }
+    wait("the servers", [this] { return atServers(); });
+    if (free("Button_Type1_Connect")) return;
+    seen("server");
+    tap("Server");
   }
 
   void chooseServer() {
@@ -100,7 +107,7 @@ class Walker {
   void makeCharacter() {
     rest(2);
     seen("creation");
-    tapIn("SelectJobButton2");
+    tap("SelectJobButton2");
     rest(1.6);
     tap("Button_GenderWoman");
     rest(1.8);
@@ -150,10 +157,8 @@ class Walker {
     while (!met()) {
       frame();
       if (SteadyClock::now() - began < std::chrono::duration<double>(settings_.patience)) continue;
-      const auto& window =
-          GameMain::LoginUIMnanger ? GameMain::LoginUIMnanger->ConfirmManager : Ref<ConfirmManager_Login>();
-      throw Stuck("waited in vain for " + what +
-                  (window && window->activeInScene() ? "; the game says: " + window->Text_Content.text() : ""));
+      const SceneObject* said = find("Text_Content");  // a window may say why
+      throw Stuck("waited in vain for " + what + (said ? "; the game says: " + said->control->text : ""));
     }
   }
 
@@ -180,7 +185,6 @@ class Walker {
     return object && reaches(*object);
   }
   void tap(const std::string& name) { tap(control(name).object()); }
-  void tapIn(const std::string& name) { tap(control(name).object()); }
   void tap(SceneObject& object) {
     SceneObject* target = &object;
     while (target && !(target->control && target->control->touchable)) target = target->parent();
