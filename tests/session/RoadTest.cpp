@@ -66,6 +66,12 @@ class Road : public LoginSceneStandIn {
     const auto lines = Log::recent();
     return std::count_if(lines.begin(), lines.end(), [](auto& line) { return line.text == "on_disconnected"; });
   }
+  void losePatience() {
+    for (int second = 0; second < 22; ++second) {
+      MainThread::wait(20);  // for the answers to the pings
+      advance(1);
+    }
+  }
   void signIn() {
     NetworkMain::Connect();
     ASSERT_TRUE(hears("channel 12"));
@@ -154,22 +160,29 @@ TEST_F(Road, ALineThatBreaksAtAnyStepIsToldOnceAndTheWayIsOpenAgain) {
 }
 
 TEST_F(Road, AServerThatHangsIsFoundOut) {
-  for (bool greets : {false, true}) {
-    if (greets)
-      server.answer<CP_Login>(SP_Ping{});  // and no word of the channels
-    else
-      server.be(GameServer::Mood::Silent);
+  const std::pair<const char*, std::function<void()>> cases[] = {
+      {"never greets", [&] { server.be(GameServer::Mood::Silent); }},
+      {"answers pings, but not the login", [&] { server.answer<CP_Login>(SP_Ping{}); }}};
+  for (const auto& [what, hang] : cases) {
+    hang();
     NetworkMain::Connect();
-    ASSERT_TRUE(
-        until([&] { return greets ? !server.requests().empty() : NetworkMain::network_manager().is_connected(); }));
-    server.be(GameServer::Mood::Silent);
-    advance(22);
-    EXPECT_TRUE(until([] { return login::shown(login::Part::ConnectionLost); })) << greets;
-    EXPECT_EQ(losses(), 1);
+    ASSERT_TRUE(until([] { return NetworkMain::network_manager().is_connected(); }));
+    losePatience();
+    EXPECT_TRUE(until([] { return login::shown(login::Part::ConnectionLost); })) << what;
+    EXPECT_EQ(losses(), 1) << what;
     login::hide(login::Part::ConnectionLost);
     Log::forget();
     server.be(GameServer::Mood::Open);
   }
+}
+
+TEST_F(Road, AServerThatHangsAtTheChoiceOfAChannelIsFoundOut) {
+  NetworkMain::Connect();
+  ASSERT_TRUE(hears("channel 12"));
+  server.be(GameServer::Mood::Silent);
+  NetworkProcess::SendSelectServer();
+  losePatience();
+  EXPECT_TRUE(until([] { return login::shown(login::Part::ConnectionLost); }));
 }
 
 TEST_F(Road, AForgedSessionIsRefused) {

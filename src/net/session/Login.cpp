@@ -117,6 +117,8 @@ void NetworkProcess::SendSelectServer() {
   login::m_dicCharInfo.clear();
   Log::log("SelectServer : {}", login::SelectedServer);
   GameMain::myChannel = login::SelectedServer;
+  UIManager::UILock_On(UILock::GetServerList);  // a server that hangs is found out
+  UIManager::UILock_AllOff();                   // but the login screen has a cover of its own
   NetworkMain::SendPacket(CP_ChannelSelect{.channelSelect = login::SelectedServer});
 }
 
