@@ -26,9 +26,9 @@ const Handler onInfo(&NetworkProcess::ReceiveMyCharacterInfo), onLevelUp(&Networ
     onUserAppear(&NetworkProcess::ReceiveChangeUserAppear), onLatency(&NetworkProcess::ReceiveLatencyStat);
 
 // The blow that brought the level flies 60 units a second.
-float delayUntil(const FieldCharacter* target) {
+float delayUntil(std::optional<Vec3> target) {
   const FieldCharacter* me = field::GetMyPC();
-  return me && target ? distance(me->center(), target->center()) / 60 + 0.6f : 0.1f;
+  return me && target ? distance(me->center(), *target) / 60 + 0.6f : 0.1f;
 }
 
 void tellNewLevel(int level) {
@@ -49,7 +49,7 @@ void NetworkProcess::ReceiveMyCharacterInfo(const SP_MyCharacterInfo_New& info) 
 }
 
 void NetworkProcess::ReceiveLevelUp(const SP_LevelUp& up) {
-  GameMain::LevelUp(up.iLevel, delayUntil(field::findCharacter(up._TargetFieldUnique)));
+  GameMain::LevelUp(up.iLevel, delayUntil(field::centerOf(up._TargetFieldUnique)));
   hud::LevelUp();
   hud::LevelAchievement(up.iLevel);
 }

@@ -8,6 +8,8 @@ struct SP_MyCharacterInfo_New;
 namespace field {
 inline Hook<FieldCharacter*()> GetMyPC{"FieldObjectManage.GetMyPC"};  // none before the character has come
 inline Hook<FieldCharacter*(uint32_t unique)> findCharacter{"FieldObjectManage.liveFieldDic"};  // none: no player's
+// The middle of anybody who acts, monsters too.
+inline Hook<std::optional<Vec3>(uint32_t unique)> centerOf{"Character.CenterPos"};
 inline Hook<void(const SP_MyCharacterInfo_New& info)> CreateMyCharacter_New{"FieldObjectManage.CreateMyCharacter_New"};
 inline Hook<void(int model, int skin, int grade, uint32_t unique, int originModel)> ChgCharactor{
     "FieldObjectManage.ChgCharactor"};

@@ -34,6 +34,10 @@ class CharacterMessagesTest : public Client {
   Attach<FieldCharacter*(uint32_t)> found{field::findCharacter, [](uint32_t unique) -> FieldCharacter* {
                                             return unique == 1 ? &me : unique == 2 ? &other : nullptr;
                                           }};
+  // A monster: somebody to hit, but nobody's character.
+  Attach<std::optional<Vec3>(uint32_t)> target{field::centerOf, [](uint32_t unique) {
+                                                 return unique == 7 ? std::optional(Vec3{60, 0, 0}) : std::nullopt;
+                                               }};
   Attach<void()> coin{hud::SetCoin, [] { tell("coins"); }};
   Attach<void(int64_t)> gain{hud::MoneyAdd, [](int64_t gain) { tell(fmt::format("+{}", gain)); }};
   Attach<void(uint32_t)> coins{field::flyCoins, [](uint32_t unique) { tell(fmt::format("from {}", unique)); }};
@@ -47,11 +51,10 @@ class CharacterMessagesTest : public Client {
 TEST_F(CharacterMessagesTest, ALevelCountsWhenTheBlowHasLanded) {
   Localization::import("Key,Type,Desc,Korean\nSYSTEM.UP.LEVEL,,,레벨 상승\nSYSTEM.UP.AMOUNT.LEVEL,,, #\n");
   me.level_ = 4;
-  other.center_ = {60, 0, 0};
   GameMain::expPoint = 70;
   SP_LevelUp up;
   up.iLevel = 6;
-  up._TargetFieldUnique = 2;
+  up._TargetFieldUnique = 7;
   receive(up);
   advance(1.5);
   EXPECT_EQ(me.level_, 4);
