@@ -30,6 +30,8 @@ struct ItemLiveData_New {
   ::ItemInfo_New _ItemInfo_New;  // as it came from the server
   std::array<uint32_t, 3> UniqueEFfBit{};
   uint32_t _ui32DetailThree = 0;
+
+  int GetCustumItemRank() const;  // the grade of its frame: some kinds rise with their reinforcement
 };
 
 // The same for the older screens.

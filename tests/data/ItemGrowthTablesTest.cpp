@@ -80,6 +80,22 @@ TEST_F(SampleItems, SpecialEffectsKeepTheirLastValueBeyondTheTable) {
   EXPECT_FALSE(table.GetItem_StatDiff_New(201, 0, key));
 }
 
+TEST_F(SampleItems, TheFramesOfSpecialItemsRiseWithTheirReinforcement) {
+  const auto& items = TextDataHolder::GetTextData_ItemInfo();
+  ItemLiveData_New owned;
+  owned.index = 111;
+  const struct { int level; const char* frame; } cases[] = {
+      {1, "UI_Grade_01"}, {3, "UI_Grade_02"}, {6, "UI_Grade_03"}, {9, "UI_Grade_04"}, {10, "UI_Grade_05"}};
+  for (const auto& c : cases) {
+    owned.reinforcement = c.level;
+    EXPECT_EQ(items.GetTextBackGround_SpriteString_(owned), c.frame) << c.level;
+  }
+  owned.index = 201;
+  EXPECT_EQ(owned.GetCustumItemRank(), items.find(201)->iItem_ItemRank);
+  owned.index = 99999;
+  EXPECT_EQ(items.GetTextBackGround_SpriteString_(owned), "UI_Grade_01");
+}
+
 TEST_F(SampleItems, SetsCountWhatIsWorn) {
   const auto& table = TextDataHolder::GetTextData_SetItemInfo_New();
   EXPECT_TRUE(table.GetSetStat({{1, 1}}).at(1).empty());

@@ -85,6 +85,10 @@ std::string TextData_ItemInfo::GetColorBaseOnItemRank(int _index) const {
   return "<color=" + UIManager::Get_enum_TextColor(UIManager::Get_enum_TextColor_Rank(item->iItem_ItemRank)) + ">";
 }
 
+std::string TextData_ItemInfo::GetTextBackGround_SpriteString_(const ItemLiveData_New& LData) const {
+  return GetBackGround_SpriteString_Rank(LData.GetCustumItemRank());
+}
+
 TextData_ItemInfo::StatMap TextData_ItemInfo::GetItem_StatDiff_New(const ItemLiveData_New& livedata, bool AddHitrate) const {
   constexpr int hitRateLoc = 6, stat = int(Item_Option::ITO_Avoid);
   StatMap stats = GetItem_StatDiff_New(livedata.index, livedata._iQuelity, livedata.reinforcement);

@@ -108,7 +108,7 @@ struct TextData_ItemInfo {
   std::string GetTextBackGround_SpriteString_Rank(int Rank) const { return GetBackGround_SpriteString_Rank(Rank); }
   std::string GetClassBgName(int setClass) const { return GetBackGround_SpriteString_Rank(setClass); }
   std::string GetTextBackGround_SpriteString_(int iItemindex) const;
-  std::string GetTextBackGround_SpriteString_(const ItemLiveData_New& LData) const;  // defined with the owned items
+  std::string GetTextBackGround_SpriteString_(const ItemLiveData_New& LData) const;
   std::string GetItemName(int _index, bool boundType, int reinforce, bool NeedColor) const;
   std::string GetItemRank(int _index, bool IsColored) const;
   std::string GetRankText(int Rank) const;
