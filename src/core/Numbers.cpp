@@ -2,23 +2,26 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
 #include <cmath>
 
-std::string grouped(int64_t number) {
-  std::string digits = std::to_string(number);
-  const int first = number < 0 ? 1 : 0;
-  for (int at = int(digits.size()) - 3; at > first; at -= 3) digits.insert(size_t(at), 1, ',');
+namespace {
+// Sets the commas of what stands before the point.
+std::string withCommas(std::string digits) {
+  const size_t first = digits[0] == '-' ? 1 : 0;
+  for (size_t at = std::min(digits.find('.'), digits.size()); at > first + 3;) digits.insert(at -= 3, 1, ',');
   return digits;
 }
+}  // namespace
+
+std::string grouped(int64_t number) { return withCommas(std::to_string(number)); }
 
 std::string formatNumber(double number) {
   if (!std::isfinite(number)) return "0";
-  std::string text = fmt::format("{:.3f}", std::abs(number));
-  const size_t point = text.find('.');
-  std::string whole = text.substr(0, point), decimals = text.substr(point);
-  for (int at = int(whole.size()) - 3; at > 0; at -= 3) whole.insert(size_t(at), 1, ',');
-  decimals.erase(decimals.find_last_not_of('0') + 1);
-  if (decimals == ".") decimals.clear();
-  const std::string written = whole + decimals;
-  return number < 0 && written != "0" ? "-" + written : written;
+  std::string text = fmt::format("{:.3f}", number);
+  text.erase(text.find_last_not_of('0') + 1);
+  if (text.back() == '.') text.pop_back();
+  return text == "-0" ? "0" : withCommas(text);
 }
+
+std::string withTwoDecimals(double number) { return withCommas(fmt::format("{:.2f}", number)); }

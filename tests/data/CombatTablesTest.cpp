@@ -23,20 +23,13 @@ TEST(AttackTime, ARowWithADamagedAnimationIsLeftOut) {
   EXPECT_TRUE(Log::has("4 번 째 줄TextData_AttackTimeError _  PC Index 중복 에러  5"));
 }
 
-TEST(BuffInfo, ReckonsFormulas) {
-  const std::pair<const char*, float> cases[] = {
-      {"2|+|3|*|4", 14}, {"10|*|(|2|+|3|)", 50}, {"7|-|2|-|1", 4}, {"8|/|2|/|2", 2}, {"", 1}, {"word", 1},
-      {"1|+", 1}, {")|5", 5},  // slips of the table do no harm
-  };
-  for (const auto& [formula, value] : cases) EXPECT_FLOAT_EQ(_TextData_BuffInfo::GetFormula(formula), value) << formula;
-}
-
 TEST(BuffInfo, TellsEachEffectOnALineOfItsOwn) {
   Localization::import("Key,Type,Desc,Korean\nUI.Buff.Tap.Effect.7,Text,,힘 %d\nUI.Buff.Tap.Effect.65,Text,,속도 %f\n");
   const auto table = readTable<TextData_BuffInfo>(
-      "3\t3\t1\t1\t0\t0\t0\tName\tExplain\tData\tIcon\t0\t0\t7\t1234|+|0.5\t0\t0\t65\t12\t0\t0\t5000\t0\t0\t2\n0\n4\n");
+      "3\t3\t1\t1\t0\t0\t0\tName\tExplain\tData\tIcon\t0\t0\t7\t1234|+|0.5\t0\t0\t65\t12\t7\t1|+\t5000\t0\t0\t2\n0\n4\n");
   ASSERT_EQ(table.m_dicTextData_BuffInfo.size(), 1u);
-  EXPECT_EQ(table.m_dicTextData_BuffInfo.at(3).Get_BuffEffect(), "힘 1,234.50\n속도 12.00%");
+  EXPECT_EQ(table.m_dicTextData_BuffInfo.at(3).Get_BuffEffect(), "힘 1,234.50\n속도 12.00%\n힘 0.00")
+      << "a slip in the table costs its own value alone";
   EXPECT_EQ(table.m_dicTextData_BuffInfo.at(3).CleansLv, 2);
   Localization::clear();
 }

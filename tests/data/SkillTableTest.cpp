@@ -5,7 +5,7 @@
 #include "core/Skills.h"
 #include "data/PretendWorld.h"
 #include "data/TableText.h"
-#include "data/skills/Formula.h"
+#include "data/Formula.h"
 #include "data/skills/TextData_SKillInfo.h"
 #include "data/skills/TextData_SkillUpgradeInfo.h"
 #include "data/skills/TextData_SpecialSkill.h"
@@ -24,10 +24,10 @@ class Clickable {
 namespace {
 using Kind = SkillField::Kind;
 
-TEST(SkillFormula, IsWorkedOutLikeOnPaper) {
+TEST(Formula, IsWorkedOutLikeOnPaper) {
   const struct { const char* formula; float value; } cases[] = {
       {"2|*|3|+|4", 10}, {"2|+|3|*|4", 14}, {"(|2|+|3|)|*|4", 20}, {"8|-|3|-|2", 3}, {"8|/|2|/|2", 2},
-      {"x", 1},          {"", 1},           {"1|(|2", 0},          {"1.5", 1.5f}};
+      {"7|-|2|-|1", 4},  {"10|*|(|2|+|3|)", 50}, {"x", 1}, {"", 1},           {"1|(|2", 0},          {"1.5", 1.5f}};
   for (const auto& c : cases) EXPECT_EQ(evaluateFormula(c.formula), c.value) << c.formula;
   for (const char* broken : {"+", "1|+", "1|)", ")"}) EXPECT_THROW(evaluateFormula(broken), Failure) << broken;
 }

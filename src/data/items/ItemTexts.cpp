@@ -1,3 +1,4 @@
+#include "core/Numbers.h"
 #include "data/PlayerEnums.h"
 #include "data/items/TextData_ItemInfo.h"
 
@@ -122,8 +123,5 @@ std::string TextData_ItemInfo::GetItemWarehouse(int iDeal) const {
 }
 
 std::string TextData_ItemInfo::GetItemSell(int iDeal, int price) const {
-  if (!(iDeal & 1)) return "판매 불가능";
-  std::string digits = std::to_string(price);
-  for (int at = int(digits.size()) - 3; at > (price < 0 ? 1 : 0); at -= 3) digits.insert(size_t(at), ",");
-  return digits + " 엽전";
+  return iDeal & 1 ? grouped(price) + " 엽전" : "판매 불가능";
 }

@@ -1,19 +1,11 @@
 #include "core/Skills.h"
 #include "core/TableHooks.h"
 #include "core/TextColors.h"
-#include "data/skills/Formula.h"
+#include "data/Formula.h"
 #include "data/skills/TextData_SKillInfo.h"
 #include "data/skills/TextData_SkillproficiencyInfo.h"
 
 namespace {
-// 1234.5 as "1,234.50".
-std::string twoDecimals(double value) {
-  std::string text = fmt::format("{:.2f}", value);
-  const size_t first = text[0] == '-' ? 1 : 0;
-  for (size_t at = text.find('.'); at != text.npos && at > first + 3;) text.insert(at -= 3, ",");
-  return text;
-}
-
 constexpr int hpItemSkill = 1003, mpItemSkill = 1004;
 }  // namespace
 
@@ -74,14 +66,9 @@ float _TextData_SKillInfo_New::GetFormula(const std::string& expression) { retur
 
 std::string _TextData_SKillInfo_New::Get_SkillEffect() const {
   std::string lines;
-  for (const SkillEffect& effect : SkillEffectList) {
-    if (effect._EffectType == 0) continue;
-    if (!lines.empty()) lines += '\n';
-    double value = GetFormulaValue(effect);
-    if (effect._EffectType >= 64 && effect._EffectType <= 66) value /= 100;
-    const std::string text = translation("UI.Buff.Tap.Effect." + std::to_string(effect._EffectType));
-    lines += replaced(replaced(text, "%d", twoDecimals(value)), "%f", twoDecimals(value * 100) + "%");
-  }
+  for (const SkillEffect& effect : SkillEffectList)
+    if (effect._EffectType != 0)
+      lines += (lines.empty() ? "" : "\n") + effectLine(effect._EffectType, effect._EffectFormula);
   return lines;
 }
 

@@ -1,5 +1,6 @@
-#include "data/skills/Formula.h"
+#include "data/Formula.h"
 
+#include "core/Numbers.h"
 #include "data/TableRow.h"
 
 namespace {
@@ -60,4 +61,13 @@ float evaluateFormula(std::string_view expression) {
   Evaluation evaluation;
   for (std::string_view token : split(expression, "|")) evaluation.take(token);
   return evaluation.result();
+}
+
+std::string effectLine(int effect, const std::string& formula) {
+  constexpr int firstInHundredths = 64, lastInHundredths = 66;
+  double value = 0;
+  guarded("an effect's formula", [&] { value = evaluateFormula(formula); });
+  if (effect >= firstInHundredths && effect <= lastInHundredths) value /= 100;
+  const std::string text = translation("UI.Buff.Tap.Effect." + std::to_string(effect));
+  return replaced(replaced(text, "%d", withTwoDecimals(value)), "%f", withTwoDecimals(value * 100) + "%");
 }
