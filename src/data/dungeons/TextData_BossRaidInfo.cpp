@@ -1,8 +1,6 @@
 #include "data/dungeons/TextData_BossRaidInfo.h"
 
 #include "data/TableRegistry.h"
-#include "data/settings/TextData_Define.h"
-#include "engine/base/Clock.h"
 
 TABLE("Vovadu_BossRaidInfo", TextData_BossRaidInfo, GetTextData_BossRaidInfo)
 
@@ -34,33 +32,4 @@ const _TextData_BossRaidInfo* TextData_BossRaidInfo::GetDungeonInfoByDifficulty(
 bool TextData_BossRaidInfo::GetDungeonDifficultyChange(int iDungeonIndex) const {
   const auto& list = m_ListTextData_DifficultyIndex;
   return std::find(list.begin(), list.end(), iDungeonIndex) != list.end();
-}
-
-namespace {
-std::string hoursText(std::chrono::seconds time) {
-  return fmt::format("{}{}", time.count() / 3600 % 24, translation("UI.TEXT_HOUR_TIME"));
-}
-int minutesOf(std::chrono::seconds time) { return int(time.count() / 60 % 60); }
-std::string withMinutes(std::chrono::seconds time) {
-  const int minutes = minutesOf(time);
-  return hoursText(time) + (minutes ? fmt::format(" {}{}", minutes, translation("UI.TEXT_MIN")) : "");
-}
-}  // namespace
-
-std::chrono::seconds TextData_BossRaidInfo::GetDungeonLocalTime(int iHourTime, int iMinTime) const {
-  constexpr int serverAhead = 9 * 3600, day = 24 * 3600;
-  int seconds = iHourTime * 3600 + iMinTime * 60;
-  if (TextDataHolder::GetTextData_Define().has("LocalTime")) seconds += int(Clock::utcOffset()) - serverAhead;
-  return std::chrono::seconds(seconds < 0 ? seconds + day : seconds);
-}
-
-std::string TextData_BossRaidInfo::GetStr_LocalDungeonTime(int iStartHours, int iStartMins, int iEndHours, int iEndMins,
-                                                           bool bLineChange) const {
-  const auto start = GetDungeonLocalTime(iStartHours, iStartMins), end = GetDungeonLocalTime(iEndHours, iEndMins);
-  const char* to = minutesOf(start) == 0 ? " ~ " : bLineChange ? " ~\n" : " ~";
-  return withMinutes(start) + to + withMinutes(end);
-}
-
-std::string TextData_BossRaidInfo::GetStr_LocalDungeonStartTime(int iStartHours, int iStartMins) const {
-  return withMinutes(GetDungeonLocalTime(iStartHours, iStartMins));
 }

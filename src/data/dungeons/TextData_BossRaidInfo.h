@@ -1,7 +1,6 @@
 #pragma once
-#include <chrono>
-
 #include "data/TableRow.h"
+#include "data/dungeons/OpeningHours.h"
 
 // A floor of a boss raid.
 struct _TextData_BossRaidInfo {
@@ -16,7 +15,7 @@ struct _TextData_BossRaidInfo {
   int iDungeon_Difficulty = 0;  // 0: there is no choice
 };
 
-struct TextData_BossRaidInfo {
+struct TextData_BossRaidInfo : OpeningHours {
   using Floors = OrderedMap<int, _TextData_BossRaidInfo>;
   OrderedMap<int, Floors> m_dicTextData_BossRaidDungeonInfo;
   OrderedMap<int, _TextData_BossRaidInfo> m_dic_BossRaidDungeon_LastFloor;
@@ -26,11 +25,6 @@ struct TextData_BossRaidInfo {
   const Floors* GetDungeonInfo(int DungeonType) const { return m_dicTextData_BossRaidDungeonInfo.find(DungeonType); }
   const _TextData_BossRaidInfo* GetDungeonInfoByDifficulty(int dungeonIdx, int difficulty) const;
   bool GetDungeonDifficultyChange(int iDungeonIndex) const;  // can the player choose how hard it is?
-
-  // The server's hours as the player's clock shows them
-  std::chrono::seconds GetDungeonLocalTime(int iHourTime, int iMinTime) const;
-  std::string GetStr_LocalDungeonTime(int iStartHours, int iStartMins, int iEndHours, int iEndMins, bool bLineChange) const;
-  std::string GetStr_LocalDungeonStartTime(int iStartHours, int iStartMins) const;
 };
 
 namespace TextDataHolder { TextData_BossRaidInfo& GetTextData_BossRaidInfo(); }

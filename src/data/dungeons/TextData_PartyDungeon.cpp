@@ -1,5 +1,6 @@
 #include "data/dungeons/TextData_PartyDungeon.h"
 
+#include "core/Settings.h"
 #include "data/TableRegistry.h"
 #include "data/dungeons/TextData_SpecialDungeonInfo.h"
 
@@ -25,5 +26,5 @@ bool TextData_PartyDungeon::ReadTextData(const Asset& asset) {
 }
 
 uint32_t TextData_PartyDungeon::GetOut_InBits(uint32_t targetVar, uint32_t initVar, int shift) {
-  return TextData_SpecialDungeonInfo::GetOut_InBits(targetVar, initVar, shift);
+  return GameMain::GetOut_InBits(targetVar, initVar, shift);
 }

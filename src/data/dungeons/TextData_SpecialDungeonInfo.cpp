@@ -1,8 +1,7 @@
 #include "data/dungeons/TextData_SpecialDungeonInfo.h"
 
+#include "core/Settings.h"
 #include "data/TableRegistry.h"
-#include "data/settings/TextData_Define.h"
-#include "engine/base/Clock.h"
 
 TABLE("Vovadu_SpecialDungeonInfo", TextData_SpecialDungeonInfo, GetTextData_SpecialDungeonInfo)
 
@@ -62,32 +61,6 @@ const _TextData_SpecialDungeonInfo* TextData_SpecialDungeonInfo::GetDungeonInfoB
   return nullptr;
 }
 
-std::chrono::seconds TextData_SpecialDungeonInfo::GetDungeonLocalTime(int iHourTime, int iMinTime) const {
-  constexpr int serverOffset = 9 * 3600;
-  const int shift = TextDataHolder::GetTextData_Define().has("LocalTime") ? Clock::utcOffset() - serverOffset : 0;
-  return std::chrono::seconds(iHourTime * 3600 + iMinTime * 60 + shift);
-}
-
-std::string TextData_SpecialDungeonInfo::GetStr_LocalDungeonTime(int iStartHours, int iStartMins, int iEndHours,
-                                                                 int iEndMins, bool bLineChange) const {
-  constexpr int day = 24 * 60;
-  const auto minuteOfDay = [&](int hours, int minutes) {
-    const int minute = int(GetDungeonLocalTime(hours, minutes).count() / 60) % day;
-    return minute < 0 ? minute + day : minute;  // west of the server it may still be the day before
-  };
-  const int start = minuteOfDay(iStartHours, iStartMins), end = minuteOfDay(iEndHours, iEndMins);
-  const std::string hour = translation("UI.TEXT_HOUR_TIME"), minute = translation("UI.TEXT_MIN");
-  std::string text = std::to_string(start / 60) + hour;
-  if (start % 60 == 0)
-    text += " ~ ";
-  else
-    text += fmt::format(" {}{} ~{}", start % 60, minute, bLineChange ? "\n" : "");
-  text += std::to_string(end / 60) + hour;
-  if (end % 60 > 0) text += fmt::format(" {}{}", end % 60, minute);
-  return text;
-}
-
 uint32_t TextData_SpecialDungeonInfo::GetOut_InBits(uint32_t targetVar, uint32_t initVar, int shift) {
-  const unsigned by = unsigned(shift) % 32;
-  return (targetVar & (initVar << by)) >> by;
+  return GameMain::GetOut_InBits(targetVar, initVar, shift);
 }

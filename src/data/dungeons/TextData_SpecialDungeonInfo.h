@@ -1,5 +1,6 @@
 #pragma once
 #include "data/TableRow.h"
+#include "data/dungeons/OpeningHours.h"
 
 enum class Enum_DungeonType {
   Dungeon = 0, Daily = 1, Party = 2, Infinity = 3, Cooper = 4, Lawnessless = 5, MunpaRaid = 6, Event = 7, BossRaid = 8,
@@ -19,7 +20,7 @@ struct _TextData_SpecialDungeonInfo {
   int iDungeon_Difficulty = 0;  // 0: there is no choice
 };
 
-struct TextData_SpecialDungeonInfo {
+struct TextData_SpecialDungeonInfo : OpeningHours {
   using Row = _TextData_SpecialDungeonInfo;
   using Floors = OrderedMap<int, Row>;
   using Dungeons = OrderedMap<int, const Floors*>;
@@ -35,10 +36,6 @@ struct TextData_SpecialDungeonInfo {
   bool CheckEvent() const { return GetDungeonInfo(int(Enum_DungeonType::Event)) != nullptr; }
   bool GetDungeonDifficultyChange(int iDungeonIndex) const;
   const Row* GetDungeonInfoByDifficulty(Enum_DungeonType dungeonType, int dungeonIdx, int difficulty) const;
-
-  // The hours as the player's own clock shows them, where the content asks for that.
-  std::string GetStr_LocalDungeonTime(int iStartHours, int iStartMins, int iEndHours, int iEndMins, bool bLineChange) const;
-  std::chrono::seconds GetDungeonLocalTime(int iHourTime, int iMinTime) const;
 
   static uint32_t GetOut_InBits(uint32_t targetVar, uint32_t initVar, int shift);
 };

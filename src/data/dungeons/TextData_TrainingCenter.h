@@ -24,19 +24,12 @@ struct _Data_TrainingCenterList {
   uint32_t UInt32_Cost = 0, UInt32_AuctionDate = 0;
 };
 
-struct _Data_TrainingCenterDetail {
-  int Int32_Training_Index = 0;
-  std::string String_OwnerBangpaName;
-  int Int32_BangpaMarkID = 0;
-  uint32_t UInt32_Training_Grade = 0;
-  bool Boolean_Training_Empty = false, Boolean_Training_Camp = false;
-  uint32_t UInt32_Training_AuctionState = 0;
-  bool Boolean_Training_AuctionParticipate = false, Boolean_Training_Owners = false, Boolean_Training_Inuse = false;
+struct _Data_TrainingCenterDetail : _Data_TrainingCenterList {
   bool Boolean_UseTraining = false;
   uint32_t UInt32_Stat_Pow = 0, UInt32_Stat_Con = 0, UInt32_Stat_Agility = 0, UInt32_Stat_Technic = 0;
   uint32_t UInt32_FreeTime = 0, UInt32_Stat_Remain = 0;
   bool Boolean_AutoDefence = false;
-  uint32_t UInt32_Cost = 0, UInt32_UseRemainSec = 0, UInt32_AuctionDate = 0, UInt32_Exp = 0, UInt32_LvDownExp = 0;
+  uint32_t UInt32_UseRemainSec = 0, UInt32_Exp = 0, UInt32_LvDownExp = 0;
   int64_t Int64_Money = 0;
   std::string String_Intro;
   uint32_t UInt32_UpgradeCost = 0, UInt32_CostChangeTimeStamp = 0;

@@ -1,3 +1,4 @@
+#include "core/DEFINE.h"
 #include "core/Jobs.h"
 #include "core/TableHooks.h"
 #include "data/characters/TextData_WarpInfo.h"
@@ -62,7 +63,6 @@ void checkSkillEffects(const _TextData_SKillInfo_New& row) {
 }
 
 void checkSkills() {
-  constexpr int freeUpTo = 10;  // from this level on raising a skill takes an item
   const auto& skills = GetTextData_SKillInfo();
   const auto& upgrades = GetTextData_SkillUpgradeInfo();
   const OrderedMap<int, int>& meridianSkills = GetTextData_GyeongMaekInfo().m_dicSkillIndexGyeongMaekInfoIndex;
@@ -72,7 +72,7 @@ void checkSkills() {
     for (const auto& [level, row] : levels) {
       checkSkillEffects(row);
       if (level == skills.m_dicTextData_SKillInfo_FirstLevel.at(index) || meridianSkills.contains(index) ||
-          (row._SkillDetailType != SkillType_New::Passive && level < freeUpTo))
+          (row._SkillDetailType != SkillType_New::Passive && level < DEFINE::SKILL_LV_Need_Item))
         continue;
       const int grade = row.iSkill_Grade;
       const auto* ofGrade = upgrades.m_dicTextData_SKillInfo_New.find(grade);

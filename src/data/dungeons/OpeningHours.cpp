@@ -1,0 +1,34 @@
+#include "data/dungeons/OpeningHours.h"
+
+#include "data/settings/TextData_Define.h"
+#include "engine/base/Clock.h"
+
+using std::chrono::seconds;
+
+namespace {
+int minutesOf(seconds time) { return int(time.count() / 60 % 60); }
+
+std::string text(seconds time) {
+  const std::string hours = fmt::format("{}{}", time.count() / 3600 % 24, translation("UI.TEXT_HOUR_TIME"));
+  const int minutes = minutesOf(time);
+  return minutes == 0 ? hours : fmt::format("{} {}{}", hours, minutes, translation("UI.TEXT_MIN"));
+}
+}  // namespace
+
+seconds OpeningHours::GetDungeonLocalTime(int iHourTime, int iMinTime) {
+  constexpr int serverAhead = 9 * 3600, day = 24 * 3600;
+  int time = iHourTime * 3600 + iMinTime * 60;
+  if (TextDataHolder::GetTextData_Define().has("LocalTime")) time += int(Clock::utcOffset()) - serverAhead;
+  return seconds(time < 0 ? time + day : time);  // west of the server it may still be the day before
+}
+
+std::string OpeningHours::GetStr_LocalDungeonTime(int iStartHours, int iStartMins, int iEndHours, int iEndMins,
+                                                  bool bLineChange) {
+  const seconds start = GetDungeonLocalTime(iStartHours, iStartMins);
+  const char* to = minutesOf(start) == 0 ? " ~ " : bLineChange ? " ~\n" : " ~";
+  return text(start) + to + text(GetDungeonLocalTime(iEndHours, iEndMins));
+}
+
+std::string OpeningHours::GetStr_LocalDungeonStartTime(int iStartHours, int iStartMins) {
+  return text(GetDungeonLocalTime(iStartHours, iStartMins));
+}
