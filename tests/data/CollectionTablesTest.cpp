@@ -31,10 +31,12 @@ TEST(SeasonBook, SeasonsComeWithTheirStampsAndGradesAreCounted) {
   const auto row = [](int index, int season, int group) {
     return fmt::format("{}\t{}\t1\t{}\t1001\tWolf\t9\t10\t1\t1/2\t3/4\t0\n", index, season, group);
   };
-  auto table = readTable<TextData_SeasonMonsterDogam>(";index\n3\t;SeasonNum\t\n100\n200\n" + row(1, 1, 100) + row(2, 1, 100) + row(3, 1, 100));
+  auto table = readTable<TextData_SeasonMonsterDogam>(";index\n3\t;SeasonNum\t\n100\n200\n" + row(1, 1, 100) + row(2, 1, 100) + row(3, 1, 100) +
+                                                       row(4, 2, 99));
   ASSERT_EQ(table.m_List_seasonInfo.size(), 1u);
   EXPECT_EQ(table.m_List_seasonInfo[0].endStamp, 200u);
   EXPECT_EQ(table.GetMaxGrade(1, 100), 4);
+  EXPECT_EQ(table.GetMaxGrade(2, 99), 2) << "the next season counts for itself";
   EXPECT_EQ(table.GetMaxGrade(1, 7), -1);
   EXPECT_EQ(table.GetSeasonMonsterDogam(1, 100, 3)->iIndex, 3);
   for (int none : {0, 4}) EXPECT_FALSE(table.GetSeasonMonsterDogam(1, 100, none));

@@ -5,7 +5,7 @@
 TABLE("Vovadu_SeasonMonsterDogam", TextData_SeasonMonsterDogam, GetTextData_SeasonMonsterDogam)
 
 namespace {
-int64_t groupKey(int season, int group) { return int64_t(season) + group; }
+int64_t groupKey(int season, int group) { return int64_t(season) << 32 | uint32_t(group); }
 }  // namespace
 
 bool TextData_SeasonMonsterDogam::ReadTextData(const Asset& asset) {

@@ -20,7 +20,7 @@ struct SeasonInfo {
 struct TextData_SeasonMonsterDogam {
   OrderedMap<int, _TextData_SeasonMonsterDogam> m_dicTextData_SeasonMonsterDogam;
   std::vector<SeasonInfo> m_List_seasonInfo;
-  OrderedMap<int64_t, std::vector<_TextData_SeasonMonsterDogam>> m_dic_SeasonGroup_Grade;  // by season + group
+  OrderedMap<int64_t, std::vector<_TextData_SeasonMonsterDogam>> m_dic_SeasonGroup_Grade;  // by season and group
 
   bool ReadTextData(const Asset& asset);
   const _TextData_SeasonMonsterDogam* GetSeasonMonsterDogam(int season, int groupIndex, int grade) const;
