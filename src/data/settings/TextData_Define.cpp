@@ -12,6 +12,13 @@ int numberOf(std::string_view key, std::string_view value) {
   throw TableError(fmt::format("{} holds no number", key));
 }
 
+// "3_1"; what is missing or no number is none.
+std::pair<std::optional<int>, std::optional<int>> readPair(std::string_view text) {
+  const auto parts = split(text, "_");
+  if (parts.size() < 2) return {};
+  return {readNumber<int>(parts[0]), readNumber<int>(parts[1])};
+}
+
 void addVoices(OrderedMap<int, std::vector<std::string>>& voices, std::string_view key, std::string_view value,
                std::string_view side) {
   const auto function = readNumber<int>(key.substr(key.rfind('_') + 1));
@@ -66,52 +73,39 @@ void TextData_Define::readTyped(std::string_view key, std::string_view value) {
 }
 
 void TextData_Define::readLists() {
-  const auto append = [&](std::vector<int>& to, const char* key) {
-    const std::string* value = find(key);
-    if (!value) return;
-    for (int number : readNumbers(*value, "/", BadPiece::Skip)) to.push_back(number);
-  };
-  const auto appendLogged = [&](std::vector<int>& to, const char* key) {
-    const std::string* value = find(key);
-    if (!value) return;
-    for (std::string_view piece : split(*value, "/")) {
-      if (const auto number = readNumber<int>(piece)) to.push_back(*number);
-      else Log::log("{}: \"{}\" is no number", key, piece);
+  for (std::string_view piece : split(text("Request_RefleshCostValue"), "/"))
+    if (const auto [cost, kind] = readPair(piece); cost && kind) {
+      List_CostType_RequestCostValue.push_back(*cost);
+      List_CostType_RequestCostType.push_back(*kind == 0 ? enum_CostType::Coin : enum_CostType::Silver);
     }
-  };
-
-  for (std::string_view piece : split(text("Request_RefleshCostValue"), "/")) {
-    const auto parts = split(piece, "_");
-    if (parts.size() < 2) continue;
-    const auto cost = readNumber<int>(parts[0]), kind = readNumber<int>(parts[1]);
-    if (!cost || !kind) continue;
-    List_CostType_RequestCostValue.push_back(*cost);
-    List_CostType_RequestCostType.push_back(*kind == 0 ? enum_CostType::Coin : enum_CostType::Silver);
-  }
-  append(List_AutoPlay_AreaValue, "AutoPlay_AreaValue");
-  append(List_EventCost_Value, "EventCost");
-
+  List_AutoPlay_AreaValue = readNumbers(text("AutoPlay_AreaValue"), "/", BadPiece::Skip);
+  List_EventCost_Value = readNumbers(text("EventCost"), "/", BadPiece::Skip);
   try {
     List_MiniMap_ShowAreaValue = readNumbers(text("MiniMap_ShowTileScale"));
   } catch (const TableError&) {
     List_MiniMap_ShowAreaValue = {10, 20, 30, 40};
   }
-
-  for (std::string_view piece : split(text("Event_Equipment_Reinforce"), "/")) {
-    const auto parts = split(piece, "_");
-    if (parts.size() < 2) continue;
-    const auto index = readNumber<int>(parts[0]), flag = readNumber<int>(parts[1]);
-    if (index && flag) m_dicEvent_Equipment_Reinforce.add(*index, *flag != 0);
-  }
+  for (std::string_view piece : split(text("Event_Equipment_Reinforce"), "/"))
+    if (const auto [index, flag] = readPair(piece); index && flag) m_dicEvent_Equipment_Reinforce.add(*index, *flag != 0);
 
   if (has("StandbyDelta")) _fStandbyDelta = number("StandbyDelta", -1000) / 1000.f;
   _i32_BossArea_EnterCost = number("BossArea_EnterCost");
   _CostType_BossArea_EnterCostType = enum_CostType(number("BossArea_EnterCostType"));
   _i32_Awake_Common_CoolTime = number<uint32_t>("Awake_Common_CoolTime", 60);
-  appendLogged(_List_i32_BossArea_Tutorial_TalkIndex, "BossArea_Tutorial_TalkIndexList");
-  appendLogged(_List_i32_BossArea_BuyTicket_TalkIndex, "BossArea_BuyTicket_TalkIndexList");
-  appendLogged(_List_i32_WorldBangPa_Guide_TalkIndex, "WorldBangPa_Guide_TalkIndexList");
-  appendLogged(List_NPCSearch_AreaValue, "NPCSearch_AreaValue");
+  _List_i32_BossArea_Tutorial_TalkIndex = numbersOf("BossArea_Tutorial_TalkIndexList");
+  _List_i32_BossArea_BuyTicket_TalkIndex = numbersOf("BossArea_BuyTicket_TalkIndexList");
+  _List_i32_WorldBangPa_Guide_TalkIndex = numbersOf("WorldBangPa_Guide_TalkIndexList");
+  List_NPCSearch_AreaValue = numbersOf("NPCSearch_AreaValue");
+}
+
+std::vector<int> TextData_Define::numbersOf(const std::string& key) const {
+  std::vector<int> numbers;
+  if (!has(key)) return numbers;
+  for (std::string_view piece : split(text(key), "/")) {
+    if (const auto number = readNumber<int>(piece)) numbers.push_back(*number);
+    else Log::log("{}: \"{}\" is no number", key, piece);
+  }
+  return numbers;
 }
 
 void TextData_Define::readMunpaDonation() {
@@ -137,27 +131,36 @@ void TextData_Define::readTraining() {
   const auto given = readNumbers(text("Tranning_AddStat_Bit"), "/", BadPiece::Skip);
   for (size_t i = 0; i < std::min(given.size(), std::size(widths)); ++i) *widths[i] = given[i];
 
-  const auto levels = [&](const std::string& key, std::string_view each, std::vector<EachLevelBaseStat>& to,
-                          std::string_view error) {
-    if (!has(key)) {
-      std::string value;
-      for (int level = 0; level < 10; ++level) value += each;
-      m_dicTextData_Define.add(key, value);
-    }
-    const std::string values = replaced(text(key), "{", "");
-    for (std::string_view part : split(values, "}")) {
-      const auto v = readNumbers(part, "/", BadPiece::Skip);
-      if (v.size() == 5) to.push_back({v[0], v[1], v[2], v[3], v[4]});
-    }
-    if (!to.empty()) return;
-    to.push_back({2, 2, 2, 2, 2});
-    Log::error("{}", error);
-  };
-  levels("Traninng_BaseStat_Money", "{2/2/2/2/2}", bits._List_EachLevelBaseStat_Money,
-         "(_STranningDetailBit._List_EachLevelBaseStat_Money Error");
-  levels("Traninng_BaseStat_Gold", "{4/4/4/4/4}", bits._List_EachLevelBaseStat_Gold,
-         "(_STranningDetailBit.Traninng_BaseStat_Gold Error");
+  bits._List_EachLevelBaseStat_Money = trainingLevels("Traninng_BaseStat_Money", "{2/2/2/2/2}",
+                                                      "(_STranningDetailBit._List_EachLevelBaseStat_Money Error");
+  bits._List_EachLevelBaseStat_Gold =
+      trainingLevels("Traninng_BaseStat_Gold", "{4/4/4/4/4}", "(_STranningDetailBit.Traninng_BaseStat_Gold Error");
+  readTrainingRules();
+}
 
+// Each level's five values stand in braces. A missing key gets ten levels of `usual`.
+std::vector<EachLevelBaseStat> TextData_Define::trainingLevels(const std::string& key, std::string_view usual,
+                                                               std::string_view complaint) {
+  if (!has(key)) {
+    std::string value;
+    for (int level = 0; level < 10; ++level) value += usual;
+    m_dicTextData_Define.add(key, value);
+  }
+  std::vector<EachLevelBaseStat> levels;
+  const std::string values = replaced(text(key), "{", "");
+  for (std::string_view part : split(values, "}")) {
+    const auto v = readNumbers(part, "/", BadPiece::Skip);
+    if (v.size() == 5) levels.push_back({v[0], v[1], v[2], v[3], v[4]});
+  }
+  if (levels.empty()) {
+    levels.push_back({2, 2, 2, 2, 2});
+    Log::error("{}", complaint);
+  }
+  return levels;
+}
+
+void TextData_Define::readTrainingRules() {
+  TranningDetailBit& bits = _STranningDetailBit;
   const auto setting = [&](const std::string& key, auto use) {
     const std::string* value = find(key);
     if (!value) return;

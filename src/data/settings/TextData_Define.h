@@ -78,8 +78,12 @@ struct TextData_Define {
  private:
   void readTyped(std::string_view key, std::string_view value);
   void readLists();
-  void readTraining();
   void readMunpaDonation();
+  void readTraining();
+  void readTrainingRules();
+  std::vector<EachLevelBaseStat> trainingLevels(const std::string& key, std::string_view usual,
+                                                std::string_view complaint);
+  std::vector<int> numbersOf(const std::string& key) const;  // pieces that are none are logged
 };
 
 namespace TextDataHolder { TextData_Define& GetTextData_Define(); }
