@@ -19,6 +19,9 @@ void CheckTextdata();
 void Test_SetPlayerPrefabsFirshCheckBit();
 void TestGetPlayerPrefabsFirshCheckBit();
 
+// For what a loader brings. It is drawn as it comes, so there is nothing to mend on it.
+inline void FixShadersForEditor(const SceneObject&) {}
+
 extern State<int> Test_SetPlayerController_Test_Time;  // how often
 extern State<RoutineHandle> IE_TestChangeChar_Test;
 extern State<int> Test_SetPlayer;  // a PlayerPrefabsFirstCheckBit

@@ -18,6 +18,10 @@ void MapLoadProcess();  // the same behind a fade through black
 void Recive_FadeOutEnd();
 void Recive_FadeInStart();
 
+// Waits are plain values, so none is kept for its next use.
+inline Wait GetWaitForSeconds(float fWantTime) { return seconds(fWantTime); }
+inline void ReturnWaitTime(float, const Wait&) {}
+
 extern State<bool> bInit;      // the HUD is set up for this character
 extern State<bool> bGameLoop;  // cleared, what runs on a map ends by itself
 extern State<RoutineHandle> _ZonPlayCo;
