@@ -5,6 +5,7 @@
 #include "engine/services/Preferences.h"
 #include "startup/FlowHooks.h"
 #include "startup/SceneProcess.h"
+#include "ui/framework/UIManager.h"
 
 DataHolder* DataHolder::instance = nullptr;
 
@@ -71,8 +72,11 @@ Package* DataHolder::package(std::string_view name) {
 
 void DataHolder::InitQuestClick() {
   const int quest = GameMain::mainQuest.iQuestIndex;
-  if (quest == TextDataHolder::GetTextData_QuestInfo().iTutorialClear && Preferences::number("TutorialClear") == 0)
+  if (quest == TextDataHolder::GetTextData_QuestInfo().iTutorialClear && Preferences::number("TutorialClear") == 0 &&
+      UIManager::CheckUIActive(enum_UICon::Tutorial)) {
+    if (GameMain::sceneProcess) GameMain::sceneProcess->PostProcess_Change(false);
     flow::tutorialCleared();
+  }
   if (std::exchange(bCheck, true)) return;
   flow::MainQuestAutoStart();
   if (quest <= 20) Preferences::set("TutorialClear", 0);

@@ -48,8 +48,8 @@ inline Hook<void(bool visible)> showPlayScreens{"UIManager.CanvasGroup"};
 inline Hook<void()> SetBuffIcon{"BuffInfoManager.SetBuffIcon"};
 inline Hook<void()> rebuildMinimap{"BaseScreenUI._UICon_Minimap"};
 inline Hook<void()> MainQuestAutoStart{"QuestTapCon.MainQuestAutoStart"};
-inline Hook<void()> tutorialCleared{
-    "TutorialEditor.InvokeTutorialClaer"};  // only does something while the tutorial shows
+// Covers the tutorial's screen while it ends.
+inline Hook<void()> tutorialCleared{"TutorialEditor.InvokeTutorialClaer"};
 
 // --- dungeons that were just left
 inline Hook<bool()> takeDailyDungeonClear{"TextData_DailyDungeon.bDungeonClearCheck"};  // reads and clears it

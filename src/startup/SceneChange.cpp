@@ -24,6 +24,12 @@ State<bool> NetworkMain::bLoadWait = starts(true, Life::Run);
 
 namespace {
 constexpr float creepsTo = 0.3f, fakedTo = 0.9f;  // how far the bar gets while the scene loads, and while the map does
+
+Vec3 myPlace() {
+  const uint32_t tile = GameMain::MyPosition;
+  const float side = GameMain::gameOption.TileSize;
+  return {side * float(tile >> 16), 0, side * float(tile & 0xFFFF)};
+}
 }
 
 void SceneProcess::setBar(float progress) {
@@ -201,10 +207,7 @@ Routine SceneProcess::prepareFieldScene(std::string mapIndex) {
   }
   const RoutineHandle objects = flow::AllObjectLoad(!packages);
   co_await objects;
-  const uint32_t tile = GameMain::MyPosition;
-  const float side = GameMain::gameOption.TileSize;
-  const Vec3 place{side * float(tile >> 16), 0, side * float(tile & 0xFFFF)};
-  flow::placeMyCharacter(place);
+  flow::placeMyCharacter(myPlace());
   flow::CheckUpdate();
   flow::SetTileMap();
   co_await nextFrame;
@@ -260,17 +263,21 @@ void SceneProcess::takeLoginScene() {
   LoginUI = Scenes::find("LoginUI");
 }
 
+void SceneProcess::resetMainCamera() {
+  const Ref<Camera> main = mainCamera();
+  if (!main) return;
+  if (basicCullingMask == 0) basicCullingMask = main->layers & ~layerBit("UI") & ~layerBit("UI_Blur");
+  main->layers = basicCullingMask;
+  main->orthographic = false;
+  main->fieldOfView = 20;
+}
+
 Routine SceneProcess::prepareLoginScene() {
   UpdateScreen.hide();
   takeLoginScene();
   if (LoginUI) LoginUI->hide();
   if (MainCamera_Login) MainCamera_Login->show();
-  if (const Ref<Camera> main = mainCamera()) {
-    if (basicCullingMask == 0) basicCullingMask = main->layers & ~layerBit("UI") & ~layerBit("UI_Blur");
-    main->layers = basicCullingMask;
-    main->orthographic = false;
-    main->fieldOfView = 20;
-  }
+  resetMainCamera();
   if (GameMain::_LoadingUI) {
     _LoadingUIManager = GameMain::_LoadingUI;
     loadingUI = _LoadingUIManager->object();

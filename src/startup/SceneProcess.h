@@ -241,6 +241,7 @@ class SceneProcess : public View {
   Routine prepareLoginScene();
   void leaveForServerSelect();  // the way on when a map can't be entered
   Ref<Camera> mainCamera() const;
+  void resetMainCamera();
   void takeLoginScene();  // the objects that live on in the scenes that follow
   Routine showOpeningVideo();
   Routine FakeProgress();

@@ -85,9 +85,10 @@ void takeGuides(const Required& reply) {
   DEFINE_URL::dic_GuideUrl_New["guides"] = pages;
 }
 
-void takeEvents(const Required& reply) {
+// An operator without events may name none at all.
+void takeEvents(const Json& reply) {
   for (int n = 0; n < 8; ++n) {
-    const std::string key = fmt::format("Event_{}", n), page = reply.text(key);
+    const std::string key = fmt::format("Event_{}", n), page = reply[key].text();
     if (page.empty()) return Log::log("{} URL is not define", key);
     DEFINE_URL::dic_EventUrl[key] = page;
     Log::log("{} URL : {}", key, page);
@@ -175,7 +176,7 @@ void SceneProcess::takeReply(const Json& json) {
   strBundleURL = reply.text("address");
   takeServices(reply);
   takeGuides(reply);
-  takeEvents(reply);
+  takeEvents(json);
   iVersion_Bundle = reply.number("bundleVer");
   gainedKey = reply.text("gainedKey");
   gainedIv = reply.text("gainedIv");

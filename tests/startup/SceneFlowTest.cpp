@@ -1,6 +1,8 @@
 #include "core/PlayerState.h"
+#include "core/Quests.h"
 #include "engine/world/Camera.h"
 #include "net/NetworkMain.h"
+#include "startup/DataHolder.h"
 #include "startup/FlowHooks.h"
 #include "startup/GameFlow.h"
 #include "startup/StartUp.h"
@@ -103,6 +105,18 @@ TEST_F(SceneFlow, AWarpOnTheSameMapAlwaysTellsTheServerThatItIsReady) {
   EXPECT_NEAR(screen.FadeInOutImage3.object().width(), 2500, 120);
   advance(0.6);
   EXPECT_EQ(result, 42);
+}
+
+TEST_F(SceneFlow, TheMainQuestBeginsOnTheFirstMapOfALogin) {
+  const Attach begins(flow::MainQuestAutoStart, [] { story += "quest "; });
+  Preferences::set("TutorialClear", 1);
+  GameMain::mainQuest.iQuestIndex = 20;
+  DataHolder& holder = DataHolder::Instance();
+  holder.bCheck = false;
+  holder.InitQuestClick();
+  holder.InitQuestClick();
+  EXPECT_EQ(told(), "quest ");
+  EXPECT_EQ(Preferences::number("TutorialClear"), 0);
 }
 
 TEST_F(SceneFlow, TheSoundOfTheStartUpFollowsTheDevicesSettings) {

@@ -88,6 +88,7 @@ class ConfirmManager2 : public OlderDialog {
   void showExchange(int64_t count);
   void registerItem();
   void SetBuyCnt(int cnt);
+  void showSale(const ShopOffer& offer);
   void SetTime(uint32_t uLimitT);
   void TimeProcess();
   void TimeOff();

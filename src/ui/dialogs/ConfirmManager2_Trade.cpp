@@ -32,6 +32,14 @@ std::optional<CostType> currencyOf(int priceType) {
       return {};
   }
 }
+std::string gainOf(const _TextData_CashShop& product) {
+  std::string gain;
+  if (product.iCashShop_GainDia > 0) gain += "다이아몬드 : " + grouped(product.iCashShop_GainDia) + "개\n";
+  if (product.iCashShop_GainCoin > 0) gain += "엽전 : " + std::to_string(product.iCashShop_GainCoin) + "냥\n";
+  if (product.iCashShop_ExplainType) gain += product.strCashShop_Explain;
+  if (product.iCashShop_GainMileage > 0) gain += "마일리지 : " + std::to_string(product.iCashShop_GainMileage);
+  return gain;
+}
 }  // namespace
 
 // --- one of the player's items goes to the exchange
@@ -142,19 +150,17 @@ void ConfirmManager2::SetConfirm_CashShop(const ShopOffer& offer, Delegate_Confi
   Image_PriceIcon.shown(offer.priceIcon);
   Image_PriceIcon.sprite(paidIn == CostType::Dia ? "Goods_02" : icon(paidIn));
 
-  std::string gain;
-  if (row->iCashShop_GainDia > 0) gain += "다이아몬드 : " + grouped(row->iCashShop_GainDia) + "개\n";
-  if (row->iCashShop_GainCoin > 0) gain += "엽전 : " + std::to_string(row->iCashShop_GainCoin) + "냥\n";
-  if (row->iCashShop_ExplainType) gain += row->strCashShop_Explain;
-  if (row->iCashShop_GainMileage > 0) gain += "마일리지 : " + std::to_string(row->iCashShop_GainMileage);
-  Text_Gain = brokenLines(gain);
-
+  Text_Gain = brokenLines(gainOf(*row));
   saleOver = false;
+  showSale(offer);
   SetBuyCnt(1);
+}
+
+void ConfirmManager2::showSale(const ShopOffer& offer) {
   bSale = offer.saleEnds.has_value();
   Image_Sale.shown(bSale);
   Text_Price.textColor(bSale ? Color{1, 0, 0, 1} : colors::white);
-  const uint32_t ends = bSale ? *offer.saleEnds : row->uSaleEndTimestamp;
+  const uint32_t ends = bSale ? *offer.saleEnds : _SInfo->uSaleEndTimestamp;
   Image_TimeBg.shown(bSale ? offer.timeShown : ends != 0);
   if (Image_TimeBg.shown()) SetTime(ends);
 }
