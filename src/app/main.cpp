@@ -1,6 +1,8 @@
 #include <cstdio>
 #include <cstring>
 
+#include "devtools/AskedPainter.h"
+#include "devtools/Road.h"
 #include "engine/Engine.h"
 #include "engine/media/Sound.h"
 #include "engine/scene/Scenes.h"
@@ -14,6 +16,7 @@ namespace {
 struct Options {
   std::string settings;  // the operator's, as a file
   std::string home;      // a folder for all that the client keeps; the system's places when empty
+  std::string pictures;  // no window: the main road plays itself and leaves its pictures here
   int width = 1600, height = 900;
 };
 
@@ -24,6 +27,8 @@ bool read(int argc, char** argv, Options& options) {
       options.settings = argv[++i];
     else if (!std::strcmp(argv[i], "--home") && more)
       options.home = argv[++i];
+    else if (!std::strcmp(argv[i], "--headless") && more)
+      options.pictures = argv[++i];
     else if (!std::strcmp(argv[i], "--size") && more && std::sscanf(argv[++i], "%dx%d", &options.width, &options.height) == 2)
       continue;
     else
@@ -36,7 +41,7 @@ bool read(int argc, char** argv, Options& options) {
 int main(int argc, char** argv) {
   Options options;
   if (!read(argc, argv, options)) {
-    std::fputs("client [--settings FILE] [--home FOLDER] [--size WIDTHxHEIGHT]\n", stderr);
+    std::fputs("client [--settings FILE] [--home FOLDER] [--size WIDTHxHEIGHT] [--headless PICTURES]\n", stderr);
     return 2;
   }
   if (!options.settings.empty() && !BuildSettings::read(options.settings)) return 1;
@@ -45,16 +50,25 @@ int main(int argc, char** argv) {
   Preferences::open(Folders::data);
   PackageCache::open(Folders::cache + "/packages");
 
-  auto painter = Painter::window("Vovadu", options.width, options.height);
+  const bool headless = !options.pictures.empty();
+  std::unique_ptr<Painter> painter;
+  if (headless)
+    painter = std::make_unique<AskedPainter>(options.width, options.height);
+  else
+    painter = Painter::window("Vovadu", options.width, options.height);
   if (!painter) {
     std::fputs("there is no display to open a window on\n", stderr);
     return 1;
   }
   Engine::start(std::move(painter));
   Engine::drawBehindCanvases(drawWorld);
-  Sounds::open();
+  if (!headless) Sounds::open();
   Scenes::loadNow("Vovadu_Update");
-  Engine::run();
+  int result = 0;
+  if (headless)
+    result = playRoad({.pictures = options.pictures});
+  else
+    Engine::run();
   Engine::stop();
-  return 0;
+  return result;
 }
