@@ -157,13 +157,18 @@ class Walker {
     while (!met()) {
       frame();
       if (SteadyClock::now() - began < std::chrono::duration<double>(settings_.patience)) continue;
-      const SceneObject* said = find("Text_Content");  // a window may say why
-      throw Stuck("waited in vain for " + what + (said ? "; the game says: " + said->control->text : ""));
+      throw Stuck("waited in vain for " + what + whatTheGameSays());
     }
   }
 
   // --- the screen
 
+  static std::string whatTheGameSays() {  // a window may say why
+    std::string all;
+    for (Control* one : Scenes::all<Control>(false))
+      if (one->object().name.starts_with("Text_Content") && !one->text.empty()) all += "; the game says: " + one->text;
+    return all;
+  }
   SceneObject* find(std::string_view name) const {
     for (Control* one : Scenes::all<Control>(false))
       if (one->object().name == name) return &one->object();

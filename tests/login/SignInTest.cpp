@@ -226,5 +226,5 @@ TEST_F(Login, AGuestsWishToBeForgottenReachesTheServer) {
   scene().SelectServerManager->ClickAccountDelConfirm();
   scene().SelectServerManager->ClickAccountDelConfirm();
   EXPECT_TRUE(runUntil([&] { return count<CP_CharCreate>(server) == 1; }, 500));
-  EXPECT_TRUE(atTitle() || comes("Button_Agree"));
+  EXPECT_TRUE(comes("Button_Agree"));  // as on the first day
 }
