@@ -10,6 +10,7 @@
 
 namespace {
 struct HttpTest : testing::Test {
+  std::promise<void> released;  // outlives the server's threads, which wait for it
   HttpServer server;
   TempFolder folder;
 };
@@ -60,7 +61,6 @@ TEST_F(HttpTest, TellsALostWayFromARefusal) {
 }
 
 TEST_F(HttpTest, ShowsProgressAndCanBeCancelled) {
-  std::promise<void> released;
   server.on("/big", [&](const HttpRequest&) {
     return HttpReply{std::string(400000, 'x'), 200, "", [&] { return released.get_future().wait(), true; }};
   });
@@ -73,7 +73,6 @@ TEST_F(HttpTest, ShowsProgressAndCanBeCancelled) {
 }
 
 TEST_F(HttpTest, GivesUpOnASilentServer) {
-  std::promise<void> released;
   server.on("/", [&](const HttpRequest&) { return released.get_future().wait(), HttpReply{}; });
   Http::Request request{server.address("/")};
   request.silence = 0.05;
