@@ -57,7 +57,9 @@ void Engine::start(std::unique_ptr<Painter> painter) {
 Painter* Engine::painter() { return loop().painter.get(); }
 bool Engine::snapshot(const std::string& path) { return loop().painter && loop().painter->savePng(path); }
 void Engine::beforeComponents(std::function<void()> call) { loop().beforeComponents.push_back(std::move(call)); }
-void Engine::drawBehindCanvases(std::function<void(Painter&)> draw) { loop().behindCanvases.push_back(std::move(draw)); }
+void Engine::drawBehindCanvases(std::function<void(Painter&)> draw) {
+  loop().behindCanvases.push_back(std::move(draw));
+}
 void Engine::onFocus(std::function<void(bool)> call) { loop().focus.push_back(std::move(call)); }
 void Engine::onQuit(std::function<void()> call) { loop().quitters.push_back(std::move(call)); }
 
@@ -76,7 +78,8 @@ void Engine::frame(double seconds) {
   InputState::readDevices();
   Scenes::frame();
 
-  loop().fixedTime = std::min(loop().fixedTime + double(Clock::frameTime()), double(Clock::fixedStep()) * mostFixedSteps);
+  loop().fixedTime =
+      std::min(loop().fixedTime + double(Clock::frameTime()), double(Clock::fixedStep()) * mostFixedSteps);
   for (; loop().fixedTime >= Clock::fixedStep() - 1e-6; loop().fixedTime -= Clock::fixedStep()) {
     Clock::insideFixedStep(true);
     FrameCalls::run(FrameCalls::FixedStep);
@@ -91,6 +94,7 @@ void Engine::frame(double seconds) {
   Routines::frame();
   FrameCalls::run(FrameCalls::Animate);
   Tween::frame();
+  FrameCalls::run(FrameCalls::Cameras);
   FrameCalls::run(FrameCalls::Late);
   LayoutGroup::settleAll();
   ScrollView::settleAll(float(seconds));

@@ -288,6 +288,28 @@ TEST_F(SceneTest, ARewoundTweenIsBackAtItsStartAlsoWhenItHadEnded) {
   EXPECT_EQ(object.localPosition(), rest);
 }
 
+struct NamePlate : Component {
+  void onLateFrame() override { story += "plate "; }
+};
+struct Rig : Component {
+  static constexpr bool movesCamera = true;
+  void onLateFrame() override { story += "camera "; }
+};
+TEST_F(SceneTest, NamePlatesFollowACameraThatCameLater) {
+  object.add<NamePlate>();
+  object.add<Rig>();
+  frames(1);
+  EXPECT_EQ(told(), "camera plate ");
+}
+
+TEST_F(SceneTest, APathThatALayoutLacksIsMadeAndHidden) {
+  SceneObject& top = SceneObject::create("TopCon", &object);
+  SceneObject& button = object.needChild("TopCon/Btn_Close");
+  EXPECT_EQ(button.parent(), &top);
+  EXPECT_FALSE(button.activeSelf());
+  EXPECT_EQ(&object.needChild("TopCon/Btn_Close"), &button);
+}
+
 TEST_F(SceneTest, TweensStartAtOnceAndEndOnce) {
   float alpha = 0;
   tween(object, 1, 0, 0.2, [&](float a) { alpha = a; }).ease(Ease::Linear).delay(0.1).then([] { story += "done "; });

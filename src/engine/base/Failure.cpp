@@ -27,7 +27,8 @@ std::string readable(const char* symbol) {
 int addPlace(void* out, uintptr_t, const char* file, int line, const char* function) {
   if (!file) return 0;
   if (const char* inProject = std::strstr(file, "/src/")) file = inProject + 1;
-  if (std::strstr(file, "engine/base/Failure.cpp") || std::strstr(file, "/usr/") || std::strstr(file, "libsanitizer")) return 0;
+  if (std::strstr(file, "engine/base/Failure.cpp") || std::strstr(file, "/usr/") || std::strstr(file, "libsanitizer"))
+    return 0;
   static_cast<std::string*>(out)->append(fmt::format("{}:{} {}\n", file, line, readable(function)));
   return 0;
 }

@@ -26,7 +26,8 @@ Vec3 Quat::euler() const {
 
 Quat Quat::looking(Vec3 direction) {
   if (direction.length() < 1e-6f) return {};
-  const float yaw = std::atan2(direction.x, direction.z), pitch = std::atan2(-direction.y, std::hypot(direction.x, direction.z));
+  const float yaw = std::atan2(direction.x, direction.z),
+              pitch = std::atan2(-direction.y, std::hypot(direction.x, direction.z));
   return euler({pitch / degreesToRadians, yaw / degreesToRadians, 0});
 }
 
@@ -49,8 +50,8 @@ Quat slerp(Quat from, Quat to, float t) {
 
 bool Color::parse(std::string_view text, Color& out) {
   static const std::pair<std::string_view, Color> names[] = {
-      {"white", colors::white}, {"black", colors::black}, {"red", colors::red},         {"green", {0, 0.5f, 0}},
-      {"blue", colors::blue},   {"grey", colors::grey},   {"yellow", {1, 1, 0}},        {"cyan", colors::cyan},
+      {"white", colors::white}, {"black", colors::black},  {"red", colors::red},         {"green", {0, 0.5f, 0}},
+      {"blue", colors::blue},   {"grey", colors::grey},    {"yellow", {1, 1, 0}},        {"cyan", colors::cyan},
       {"lime", colors::green},  {"orange", {1, 0.65f, 0}}, {"magenta", colors::magenta}, {"purple", {0.5f, 0, 0.5f}}};
   for (auto& [name, color] : names)
     if (name == text) return out = color, true;
@@ -62,7 +63,10 @@ bool Color::parse(std::string_view text, Color& out) {
   for (size_t i = 0; i < parts; ++i) {
     int part = 0;
     for (char c : text.substr(i * width, width)) {
-      const int digit = c >= '0' && c <= '9' ? c - '0' : c >= 'a' && c <= 'f' ? c - 'a' + 10 : c >= 'A' && c <= 'F' ? c - 'A' + 10 : -1;
+      const int digit = c >= '0' && c <= '9'   ? c - '0'
+                        : c >= 'a' && c <= 'f' ? c - 'a' + 10
+                        : c >= 'A' && c <= 'F' ? c - 'A' + 10
+                                               : -1;
       if (digit < 0) return false;
       part = part * 16 + digit;
     }

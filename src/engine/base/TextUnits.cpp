@@ -6,7 +6,11 @@ constexpr char32_t damaged = 0xFFFD;
 // Takes one character off the front; a damaged byte counts as one U+FFFD.
 char32_t next(std::string_view& text) {
   const auto first = static_cast<unsigned char>(text[0]);
-  const int length = first < 0x80 ? 1 : first >= 0xC2 && first < 0xE0 ? 2 : (first & 0xF0) == 0xE0 ? 3 : first >= 0xF0 && first < 0xF5 ? 4 : 0;
+  const int length = first < 0x80                    ? 1
+                     : first >= 0xC2 && first < 0xE0 ? 2
+                     : (first & 0xF0) == 0xE0        ? 3
+                     : first >= 0xF0 && first < 0xF5 ? 4
+                                                     : 0;
   char32_t character = length == 1 ? first : length == 2 ? first & 0x1F : length == 3 ? first & 0x0F : first & 0x07;
   bool whole = length > 0 && text.size() >= size_t(length);
   for (int i = 1; whole && i < length; ++i) {
@@ -28,7 +32,8 @@ void append(std::string& text, char32_t c) {
   } else if (c < 0x10000) {
     text += {char(0xE0 | c >> 12), char(0x80 | (c >> 6 & 0x3F)), char(0x80 | (c & 0x3F))};
   } else {
-    text += {char(0xF0 | c >> 18), char(0x80 | (c >> 12 & 0x3F)), char(0x80 | (c >> 6 & 0x3F)), char(0x80 | (c & 0x3F))};
+    text +=
+        {char(0xF0 | c >> 18), char(0x80 | (c >> 12 & 0x3F)), char(0x80 | (c >> 6 & 0x3F)), char(0x80 | (c & 0x3F))};
   }
 }
 
@@ -111,7 +116,8 @@ bool isUtf8(std::string_view text) {
 std::string_view trimmed(std::string_view text) {
   const char* blanks = " \t\r\n\v\f";
   const size_t first = text.find_first_not_of(blanks);
-  return first == std::string_view::npos ? std::string_view{} : text.substr(first, text.find_last_not_of(blanks) - first + 1);
+  return first == std::string_view::npos ? std::string_view{}
+                                         : text.substr(first, text.find_last_not_of(blanks) - first + 1);
 }
 
 std::vector<std::string_view> split(std::string_view text, std::string_view separator) {

@@ -68,7 +68,7 @@ void FrameCalls::remove(Component& component) {
 
 template <class Call>
 void FrameCalls::runAll(Hook hook, Call call) {
-  static const char* const names[] = {"fixed step", "frame", "animation", "late frame"};
+  static const char* const names[] = {"fixed step", "frame", "animation", "late frame", "late frame"};
   auto& list = lists().hooks[hook];
   for (size_t i = 0, count = list.size(); i < count; ++i) {
     try {
@@ -85,11 +85,17 @@ void FrameCalls::runAll(Hook hook, Call call) {
 void FrameCalls::run(Hook hook) {
   startNew();
   switch (hook) {
-    case FixedStep: return runAll(hook, [](Component& c) { c.onFixedStep(); });
-    case Frame: return runAll(hook, [](Component& c) { c.onFrame(); });
-    case Animate: return runAll(hook, [frame = Clock::frameTime()](Component& c) { c.onAnimate(frame); });
-    case Late: return runAll(hook, [](Component& c) { c.onLateFrame(); });
-    case Hooks: return;
+    case FixedStep:
+      return runAll(hook, [](Component& c) { c.onFixedStep(); });
+    case Frame:
+      return runAll(hook, [](Component& c) { c.onFrame(); });
+    case Animate:
+      return runAll(hook, [frame = Clock::frameTime()](Component& c) { c.onAnimate(frame); });
+    case Cameras:
+    case Late:
+      return runAll(hook, [](Component& c) { c.onLateFrame(); });
+    case Hooks:
+      return;
   }
 }
 
@@ -102,7 +108,8 @@ void FrameCalls::startNew() {
       if (!component || component->started_) continue;
       if (!component->running_) continue;  // hidden again: when it is shown next
       component->started_ = true;
-      if (!guarded("started", [&] { component->onStarted(); })) Log::error("{} failed", whoAndWhat(*component, "start"));
+      if (!guarded("started", [&] { component->onStarted(); }))
+        Log::error("{} failed", whoAndWhat(*component, "start"));
     }
   }
 }
@@ -119,14 +126,16 @@ void Component::callLater(std::string_view name, double delay, std::function<voi
   calls().push_back({this, std::string(name), Clock::gameTime() + delay, -1, std::move(call), nextCall++});
 }
 void Component::callEvery(std::string_view name, double delay, double period, std::function<void()> call) const {
-  calls().push_back({this, std::string(name), Clock::gameTime() + delay, std::max(period, 1e-4), std::move(call), nextCall++});
+  calls().push_back(
+      {this, std::string(name), Clock::gameTime() + delay, std::max(period, 1e-4), std::move(call), nextCall++});
 }
 void Component::cancelCalls(std::string_view name) const {
   std::erase_if(calls(), [&](const NamedCall& c) { return c.owner == this && c.name == name; });
 }
 void Component::cancelAllCalls() const { FrameCalls::forgetCalls(*this); }
 bool Component::callPending(std::string_view name) const {
-  return std::any_of(calls().begin(), calls().end(), [&](const NamedCall& c) { return c.owner == this && c.name == name; });
+  return std::any_of(calls().begin(), calls().end(),
+                     [&](const NamedCall& c) { return c.owner == this && c.name == name; });
 }
 void FrameCalls::forgetCalls(const Component& component) {
   if (calls().empty()) return;

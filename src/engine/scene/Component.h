@@ -22,7 +22,9 @@ class Component : public Tracked {
   virtual void onFixedStep() {}
   virtual void onFrame() {}
   virtual void onAnimate(float seconds) {}  // after the routines: animations move on
-  virtual void onLateFrame() {}   // after all other steps: cameras, then what follows them
+  // After all other steps. A class that moves the camera says `static constexpr bool movesCamera = true;` and comes
+  // before those that follow it, such as name plates.
+  virtual void onLateFrame() {}
   virtual void onDestroyed() {}   // at the end of the frame in which it was destroyed
   virtual void onPaused(bool paused) {}  // the player has turned to something else, or is back; only while shown
   // Its object was copied from another one: what this fresh component takes over from the one there.
@@ -65,14 +67,15 @@ class Component : public Tracked {
 // Who wants to be called in a frame. The scene tells it; the frame loop runs it.
 class FrameCalls {
  public:
-  enum Hook : uint8_t { FixedStep, Frame, Animate, Late, Hooks };
+  enum Hook : uint8_t { FixedStep, Frame, Animate, Cameras, Late, Hooks };
 
   template <class T>
   static void add(T& component) {
     join(component, FixedStep, overrides(&T::onFixedStep, &Component::onFixedStep));
     join(component, Frame, overrides(&T::onFrame, &Component::onFrame));
     join(component, Animate, overrides(&T::onAnimate, &Component::onAnimate));
-    join(component, Late, overrides(&T::onLateFrame, &Component::onLateFrame));
+    constexpr bool movesCamera = requires { T::movesCamera; };
+    join(component, movesCamera ? Cameras : Late, overrides(&T::onLateFrame, &Component::onLateFrame));
   }
   static void remove(Component& component);
   static void run(Hook hook);  // whoever is new is started first

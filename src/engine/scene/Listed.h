@@ -17,7 +17,9 @@ class Listed {
 
  protected:
   // The checker minds the cast of what is still in the making; only its address is taken.
-  __attribute__((no_sanitize("vptr"))) Listed() : place_(known().ones.size()) { known().ones.push_back(static_cast<T*>(this)); }
+  __attribute__((no_sanitize("vptr"))) Listed() : place_(known().ones.size()) {
+    known().ones.push_back(static_cast<T*>(this));
+  }
   ~Listed() {
     known().ones[place_] = nullptr;
     known().gaps = true;

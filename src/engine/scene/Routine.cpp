@@ -71,18 +71,25 @@ void resume(RoutineRun& run) {
 
 bool holds(RoutineRun& run) {
   bool ready = false;
-  if (!run.over && !guarded("a routine's condition", [&] { ready = run.condition.ready(run.condition.subject); })) end(run);
+  if (!run.over && !guarded("a routine's condition", [&] { ready = run.condition.ready(run.condition.subject); }))
+    end(run);
   return ready;
 }
 
 bool due(const Place& place) {
   switch (place.kind) {
-    case Wait::Kind::Frame: return true;
-    case Wait::Kind::Seconds: return Clock::gameTime() >= place.until - sameMoment;
-    case Wait::Kind::RealSeconds: return Clock::realTime() >= place.until - sameMoment;
-    case Wait::Kind::Routine: return place.run->awaited->over && place.run->awaited->overInPass < pass;
-    case Wait::Kind::Condition: return holds(*place.run);
-    default: return false;
+    case Wait::Kind::Frame:
+      return true;
+    case Wait::Kind::Seconds:
+      return Clock::gameTime() >= place.until - sameMoment;
+    case Wait::Kind::RealSeconds:
+      return Clock::realTime() >= place.until - sameMoment;
+    case Wait::Kind::Routine:
+      return place.run->awaited->over && place.run->awaited->overInPass < pass;
+    case Wait::Kind::Condition:
+      return holds(*place.run);
+    default:
+      return false;
   }
 }
 

@@ -177,6 +177,18 @@ Ref<SceneObject> SceneObject::child(std::string_view path) const {
   return {};
 }
 
+SceneObject& SceneObject::needChild(std::string_view path) {
+  const size_t slash = path.find('/');
+  const std::string_view first = path.substr(0, slash);
+  Ref<SceneObject> found = child(first);
+  if (!found) {
+    Log::log("{} has no {}", name, first);
+    found = create(std::string(first), this);
+    found->hide();
+  }
+  return slash == std::string_view::npos ? *found : found->needChild(path.substr(slash + 1));
+}
+
 Ref<SceneObject> SceneObject::descendant(std::string_view wanted) const {
   for (auto& one : children_)
     if (one->name == wanted) return one.get();
@@ -190,7 +202,9 @@ Ref<SceneObject> SceneObject::descendant(std::string_view wanted) const {
 Vec3 SceneObject::position() const { return parent_ ? parent_->toWorld(localPosition()) : localPosition(); }
 void SceneObject::setPosition(Vec3 position) { setLocalPosition(parent_ ? parent_->toLocal(position) : position); }
 Quat SceneObject::rotation() const { return parent_ ? parent_->rotation() * localRotation : localRotation; }
-void SceneObject::setRotation(Quat rotation) { localRotation = parent_ ? parent_->rotation().inverse() * rotation : rotation; }
+void SceneObject::setRotation(Quat rotation) {
+  localRotation = parent_ ? parent_->rotation().inverse() * rotation : rotation;
+}
 Vec3 SceneObject::scale() const { return parent_ ? parent_->scale() * localScale : localScale; }
 Vec3 SceneObject::toWorld(Vec3 local) const {
   const Vec3 here = localRotation * (local * localScale) + localPosition();
@@ -234,7 +248,8 @@ Rect SceneObject::rect() const {
 Rect SceneObject::screenRect() const {
   const Rect r = rect();
   Vec2 low{INFINITY, INFINITY}, high{-INFINITY, -INFINITY};
-  for (Vec2 corner : {Vec2{r.x, r.y}, Vec2{r.x + r.width, r.y}, Vec2{r.x, r.y + r.height}, Vec2{r.x + r.width, r.y + r.height}}) {
+  for (Vec2 corner :
+       {Vec2{r.x, r.y}, Vec2{r.x + r.width, r.y}, Vec2{r.x, r.y + r.height}, Vec2{r.x + r.width, r.y + r.height}}) {
     const Vec3 p = toWorld(corner);
     low = {std::min(low.x, p.x), std::min(low.y, p.y)};
     high = {std::max(high.x, p.x), std::max(high.y, p.y)};

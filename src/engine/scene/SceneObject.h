@@ -51,6 +51,7 @@ class SceneObject : public Tracked {
   void setFirstSibling() { setSiblingIndex(0); }
   void setLastSibling();
   Ref<SceneObject> child(std::string_view path) const;        // "HudCanvas/Text_Name": names step by step
+  SceneObject& needChild(std::string_view path);              // steps that are missing are made, and hidden
   Ref<SceneObject> descendant(std::string_view name) const;   // anywhere below, nearest to the front first
 
   // --- components

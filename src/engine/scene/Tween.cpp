@@ -28,17 +28,28 @@ float eased(Ease ease, float t) {
   constexpr float pi = 3.14159265f;
   const float u = 1 - t;
   switch (ease) {
-    case Ease::Linear: return t;
-    case Ease::InQuad: return t * t;
-    case Ease::OutQuad: return 1 - u * u;
-    case Ease::InOutQuad: return t < 0.5f ? 2 * t * t : 1 - 2 * u * u;
-    case Ease::InCubic: return t * t * t;
-    case Ease::OutCubic: return 1 - u * u * u;
-    case Ease::InOutCubic: return t < 0.5f ? 4 * t * t * t : 1 - 4 * u * u * u;
-    case Ease::InSine: return 1 - std::cos(t * pi / 2);
-    case Ease::OutSine: return std::sin(t * pi / 2);
-    case Ease::InOutSine: return (1 - std::cos(t * pi)) / 2;
-    case Ease::OutBack: return 1 + 2.70158f * -u * u * u + 1.70158f * u * u;
+    case Ease::Linear:
+      return t;
+    case Ease::InQuad:
+      return t * t;
+    case Ease::OutQuad:
+      return 1 - u * u;
+    case Ease::InOutQuad:
+      return t < 0.5f ? 2 * t * t : 1 - 2 * u * u;
+    case Ease::InCubic:
+      return t * t * t;
+    case Ease::OutCubic:
+      return 1 - u * u * u;
+    case Ease::InOutCubic:
+      return t < 0.5f ? 4 * t * t * t : 1 - 4 * u * u * u;
+    case Ease::InSine:
+      return 1 - std::cos(t * pi / 2);
+    case Ease::OutSine:
+      return std::sin(t * pi / 2);
+    case Ease::InOutSine:
+      return (1 - std::cos(t * pi)) / 2;
+    case Ease::OutBack:
+      return 1 + 2.70158f * -u * u * u + 1.70158f * u * u;
     case Ease::OutBounce: {
       float s = t;
       if (s < 1 / 2.75f) return 7.5625f * s * s;
@@ -66,13 +77,16 @@ Tween tween(SceneObject& target, float from, float to, double seconds, std::func
 Tween shake(SceneObject& target, float strength, double seconds, int times) {
   const Vec3 rest = target.localPosition();
   auto last = std::make_shared<int>(-1);
-  return tween(target, 0, 1, seconds, [object = Ref<SceneObject>(target), rest, strength, times, last](float t) {
-           const int step = int(t * float(times));
-           if (t <= 0 || t >= 1) return object->setLocalPosition(rest);
-           if (std::exchange(*last, step) == step) return;
-           const float reach = strength * (1 - t);
-           object->setLocalPosition(rest + Vec3{Random::between(-reach, reach), Random::between(-reach, reach), 0});
-         }).ease(Ease::Linear);
+  return tween(
+             target, 0, 1, seconds,
+             [object = Ref<SceneObject>(target), rest, strength, times, last](float t) {
+               const int step = int(t * float(times));
+               if (t <= 0 || t >= 1) return object->setLocalPosition(rest);
+               if (std::exchange(*last, step) == step) return;
+               const float reach = strength * (1 - t);
+               object->setLocalPosition(rest + Vec3{Random::between(-reach, reach), Random::between(-reach, reach), 0});
+             })
+      .ease(Ease::Linear);
 }
 
 Tween& Tween::ease(Ease ease) { return motion_->ease = ease, *this; }

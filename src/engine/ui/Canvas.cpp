@@ -70,8 +70,12 @@ Placed placeChild(const SceneObject& child, const Placed& parent) {
     offset = {offset.x * c - offset.y * s, offset.x * s + offset.y * c};
   }
   float turn = parent.turn;
-  if (child.localRotation.z != 0) turn += 2 * std::atan2(child.localRotation.z, child.localRotation.w) / degreesToRadians;
-  return {parent.pivot + offset, parent.scale * child.localScale.xy(), turn, size,
+  if (child.localRotation.z != 0)
+    turn += 2 * std::atan2(child.localRotation.z, child.localRotation.w) / degreesToRadians;
+  return {parent.pivot + offset,
+          parent.scale * child.localScale.xy(),
+          turn,
+          size,
           {-size.x * p.pivot.x, -size.y * p.pivot.y, size.x, size.y}};
 }
 
@@ -85,10 +89,14 @@ struct Brush {
   static Rect filled(Rect area, const Control& control) {
     const float part = control.fill;
     switch (control.fillFrom) {
-      case Control::FillFrom::Right: return {area.x + area.width * (1 - part), area.y, area.width * part, area.height};
-      case Control::FillFrom::Bottom: return {area.x, area.y + area.height * (1 - part), area.width, area.height * part};
-      case Control::FillFrom::Top: return {area.x, area.y, area.width, area.height * part};
-      default: return {area.x, area.y, area.width * part, area.height};
+      case Control::FillFrom::Right:
+        return {area.x + area.width * (1 - part), area.y, area.width * part, area.height};
+      case Control::FillFrom::Bottom:
+        return {area.x, area.y + area.height * (1 - part), area.width, area.height * part};
+      case Control::FillFrom::Top:
+        return {area.x, area.y, area.width, area.height * part};
+      default:
+        return {area.x, area.y, area.width * part, area.height};
     }
   }
 
@@ -121,14 +129,16 @@ struct Brush {
     TextStyle style = control.style;
     if (look && style.color == colors::white) style.color = look->letters;
     if (!control.interactable) alpha *= 0.5f;
-    if (control.kind == Control::Kind::Input || (control.kind != Control::Kind::Plain && style.align != Align::Center)) {
+    if (control.kind == Control::Kind::Input ||
+        (control.kind != Control::Kind::Plain && style.align != Align::Center)) {
       const float margin = Control::inputMargin * scale;
       area = {area.x + margin, area.y, std::max(area.width - 2 * margin, 0.0f), area.height};
     }
     if (control.kind == Control::Kind::Input) return typed(control, area, style, alpha, scale);
     if (control.autoSizeDownTo > 0) {
       const TextSize needed = measureText(control.text, style, style.wrap ? area.width / scale : 0);
-      const float room = std::min(area.width / scale / std::max(needed.width, 1.0f), area.height / scale / std::max(needed.height, 1.0f));
+      const float room = std::min(area.width / scale / std::max(needed.width, 1.0f),
+                                  area.height / scale / std::max(needed.height, 1.0f));
       if (room < 1) style.size = std::max(control.autoSizeDownTo, style.size * room);
     }
     style.size *= scale;
@@ -140,7 +150,8 @@ struct Brush {
     style.size *= scale;
     style.rich = false;
     style.wrap = !control.oneLine();
-    if (control.text.empty() && !control.focused()) return painter.text(control.placeholder, area, style, alpha * 0.45f);
+    if (control.text.empty() && !control.focused())
+      return painter.text(control.placeholder, area, style, alpha * 0.45f);
     std::u32string shown = toU32(control.text);
     if (control.password) shown.assign(shown.size(), '*');
     std::string all = fromU32(shown);
@@ -160,10 +171,13 @@ struct Brush {
 
   void valueParts(const Control& control, Rect area, float alpha, float scale) {
     const Color gold{0.89f, 0.73f, 0.40f, alpha};
-    const float range = control.maximum - control.minimum, part = range > 0 ? clamp01((control.value - control.minimum) / range) : 0;
+    const float range = control.maximum - control.minimum,
+                part = range > 0 ? clamp01((control.value - control.minimum) / range) : 0;
     if (control.kind == Control::Kind::Slider) {
-      const float middle = area.y + area.height / 2, knob = std::min(area.height / 2, 16 * scale), run = area.width - 2 * knob;
-      painter.panel({area.x, middle - 5 * scale, area.width, 10 * scale}, 5 * scale, {0.05f, 0.06f, 0.08f, alpha}, {0.3f, 0.31f, 0.36f, alpha}, scale);
+      const float middle = area.y + area.height / 2, knob = std::min(area.height / 2, 16 * scale),
+                  run = area.width - 2 * knob;
+      painter.panel({area.x, middle - 5 * scale, area.width, 10 * scale}, 5 * scale, {0.05f, 0.06f, 0.08f, alpha},
+                    {0.3f, 0.31f, 0.36f, alpha}, scale);
       painter.panel({area.x, middle - 5 * scale, knob + run * part, 10 * scale}, 5 * scale, gold, gold, 0);
       if (control.touchable) painter.circle({area.x + knob + run * part, middle}, knob, {0.97f, 0.93f, 0.82f, alpha});
     } else if (control.kind == Control::Kind::Toggle) {
@@ -208,6 +222,7 @@ void Canvas::drawAll(Painter& painter) {
   painter.setScale({0, 0}, 1);
   Brush brush{painter};
   for (const Particles* one : Listed<Particles>::all())
-    if (one->enabledInScene() && one->object().onCanvas && !one->particles.empty()) brush.sparks.emplace(&one->object(), one);
+    if (one->enabledInScene() && one->object().onCanvas && !one->particles.empty())
+      brush.sparks.emplace(&one->object(), one);
   for (Canvas* canvas : shownInOrder()) brush.draw(canvas->object(), placeRoot(canvas->object()), 1);
 }

@@ -46,10 +46,17 @@ void Control::setText(std::string fresh, bool tell) {
 void Control::click() {
   if (!interactable || !activeInScene()) return;
   switch (kind) {
-    case Kind::Toggle: setValue(value == 0 ? 1 : 0, true); break;
-    case Kind::Input: focus(); break;
-    case Kind::DropDown: optionList_ ? closeOptions() : openOptions(); break;
-    default: break;
+    case Kind::Toggle:
+      setValue(value == 0 ? 1 : 0, true);
+      break;
+    case Kind::Input:
+      focus();
+      break;
+    case Kind::DropDown:
+      optionList_ ? closeOptions() : openOptions();
+      break;
+    default:
+      break;
   }
   const auto listeners = clicks.added;  // one may give the button another event
   if (!hasValue()) carryOutOperations();
@@ -98,18 +105,29 @@ void Control::backspace() {
 void Control::press(Key key, bool control) {
   const size_t letters = toU32(text).size(), behind = std::min(behindCaret_, letters);
   switch (key) {
-    case Key::Backspace: return backspace();
+    case Key::Backspace:
+      return backspace();
     case Key::Return:
-    case Key::KeypadEnter: return unfocus();
-    case Key::Left: behindCaret_ = std::min(behind + 1, letters); return;
-    case Key::Right: behindCaret_ = behind - (behind > 0); return;
-    case Key::Home: behindCaret_ = letters; return;
-    case Key::End: behindCaret_ = 0; return;
+    case Key::KeypadEnter:
+      return unfocus();
+    case Key::Left:
+      behindCaret_ = std::min(behind + 1, letters);
+      return;
+    case Key::Right:
+      behindCaret_ = behind - (behind > 0);
+      return;
+    case Key::Home:
+      behindCaret_ = letters;
+      return;
+    case Key::End:
+      behindCaret_ = 0;
+      return;
     case Key::Delete:
       if (behind == 0 || readOnly) return;
       behindCaret_ = behind - 1;
       return backspace();
-    default: break;
+    default:
+      break;
   }
   if (control && key == Key('V')) type(Input::clipboard());
   if (control && key == Key('C') && !password) Input::setClipboard(text);
@@ -122,7 +140,8 @@ void Control::placeCaret(Vec2 pointer) {
   plain.rich = plain.wrap = false;
   const Rect area = object().rect();
   const float all = measureText(fromU32(letters), plain).width, room = area.width - 2 * inputMargin;
-  const float first = all > room || style.align == Align::Left ? 0 : (room - all) * (style.align == Align::Center ? 0.5f : 1);
+  const float first =
+      all > room || style.align == Align::Left ? 0 : (room - all) * (style.align == Align::Center ? 0.5f : 1);
   const float at = object().toLocal(pointer).x - area.x - inputMargin - first;
   size_t front = 0;
   for (float before = 0; front < letters.size(); ++front) {

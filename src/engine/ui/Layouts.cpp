@@ -68,7 +68,8 @@ void letters(const Json& node, TextStyle& style) {
   const std::string align = node.value("align", "");
   if (!align.empty()) style.align = align == "center" ? Align::Center : align == "right" ? Align::Right : Align::Left;
   const std::string valign = node.value("valign", "");
-  if (!valign.empty()) style.valign = valign == "top" ? VAlign::Top : valign == "bottom" ? VAlign::Bottom : VAlign::Middle;
+  if (!valign.empty())
+    style.valign = valign == "top" ? VAlign::Top : valign == "bottom" ? VAlign::Bottom : VAlign::Middle;
   style.bold = node.value("bold", style.bold);
   style.wrap = node.value("wrap", style.wrap);
   style.rich = node.value("rich", style.rich);
@@ -78,13 +79,17 @@ void letters(const Json& node, TextStyle& style) {
 }
 
 void look(const Json& node, const std::string& kind, SceneObject& object) {
-  static const char* const visible[] = {"text", "size", "key", "look", "sprite", "tint", "alpha", "click", "touch", "clips", "fill"};
-  const bool seen = kind != "group" || std::any_of(std::begin(visible), std::end(visible), [&](auto f) { return node.contains(f); });
+  static const char* const visible[] = {"text",  "size",  "key",   "look",  "sprite", "tint",
+                                        "alpha", "click", "touch", "clips", "fill"};
+  const bool seen =
+      kind != "group" || std::any_of(std::begin(visible), std::end(visible), [&](auto f) { return node.contains(f); });
   if (!seen) return;
   Control& c = object.need<Control>();
-  static const std::map<std::string, Control::Kind> kinds{
-      {"button", Control::Kind::Button}, {"toggle", Control::Kind::Toggle},     {"slider", Control::Kind::Slider},
-      {"input", Control::Kind::Input},   {"dropdown", Control::Kind::DropDown}};
+  static const std::map<std::string, Control::Kind> kinds{{"button", Control::Kind::Button},
+                                                          {"toggle", Control::Kind::Toggle},
+                                                          {"slider", Control::Kind::Slider},
+                                                          {"input", Control::Kind::Input},
+                                                          {"dropdown", Control::Kind::DropDown}};
   if (auto at = kinds.find(kind); at != kinds.end()) c.kind = at->second;
   c.touchable = node.value("touch", c.kind != Control::Kind::Plain);
   c.touchedFrom = node.value("touchFrom", 0.0f);
@@ -116,15 +121,20 @@ void look(const Json& node, const std::string& kind, SceneObject& object) {
   c.wholeNumbers = node.value("whole", false);
   c.setValue(node.value("value", c.minimum), false);
   if (auto click = node.find("click"); click != node.end())
-    for (const Json& operation : click->is_array() ? *click : Json::array({*click})) bindClick(object, operation.get<std::string>());
+    for (const Json& operation : click->is_array() ? *click : Json::array({*click}))
+      bindClick(object, operation.get<std::string>());
 }
 
 void stack(const Json& json, SceneObject& object) {
   LayoutGroup& group = object.need<LayoutGroup>();
   const std::string kind = json.value("kind", "vertical");
-  group.kind = kind == "horizontal" ? LayoutGroup::Kind::Horizontal : kind == "grid" ? LayoutGroup::Kind::Grid
-               : kind == "flow" ? LayoutGroup::Kind::Flow : LayoutGroup::Kind::Vertical;
-  if (json.contains("spacing")) group.spacing = json["spacing"].is_array() ? pair(json["spacing"]) : Vec2{json["spacing"].get<float>(), json["spacing"].get<float>()};
+  group.kind = kind == "horizontal" ? LayoutGroup::Kind::Horizontal
+               : kind == "grid"     ? LayoutGroup::Kind::Grid
+               : kind == "flow"     ? LayoutGroup::Kind::Flow
+                                    : LayoutGroup::Kind::Vertical;
+  if (json.contains("spacing"))
+    group.spacing = json["spacing"].is_array() ? pair(json["spacing"])
+                                               : Vec2{json["spacing"].get<float>(), json["spacing"].get<float>()};
   group.padding(json.value("padding", 0.0f));
   if (json.contains("cell")) group.cell = pair(json["cell"]);
   if (json.contains("align")) group.align = pair(json["align"]);
@@ -169,7 +179,8 @@ void build(const Json& node, SceneObject& object) {
     fitter.width = fit == "width";
     fitter.height = fit == "height";
   }
-  if (auto how = node.find("stack"); how != node.end()) stack(*how, kind == "scroll" ? object.get<ScrollView>()->content() : object);
+  if (auto how = node.find("stack"); how != node.end())
+    stack(*how, kind == "scroll" ? object.get<ScrollView>()->content() : object);
 }
 }  // namespace
 

@@ -53,10 +53,13 @@ void Looks::drawMissing(Painter& painter, std::string_view spriteName, Rect area
   for (char c : spriteName) hash = (hash ^ uint8_t(c)) * 16777619u;
   auto part = [&](int shift) { return 0.22f + float(hash >> shift & 0xFF) / 255 * 0.38f; };
   const Color inside = Color{part(0), part(8), part(16), 0.9f} * tint;
-  painter.panel(area, std::min(area.width, area.height) * 0.15f, inside, lerp(inside, colors::white.withAlpha(inside.a), 0.35f), 2 * scale);
+  painter.panel(area, std::min(area.width, area.height) * 0.15f, inside,
+                lerp(inside, colors::white.withAlpha(inside.a), 0.35f), 2 * scale);
   const float letters = std::min(area.width, area.height) * 0.4f;
   if (letters < 9) return;
   const size_t name = spriteName.find_last_of("_ ");
-  const std::string shortName = u16cut(name == std::string_view::npos || name + 1 >= spriteName.size() ? spriteName : spriteName.substr(name + 1), 0, 3);
-  painter.text(shortName, area, {.size = letters, .align = Align::Center, .rich = false, .wrap = false}, tint.a * 0.85f);
+  const std::string shortName = u16cut(
+      name == std::string_view::npos || name + 1 >= spriteName.size() ? spriteName : spriteName.substr(name + 1), 0, 3);
+  painter.text(shortName, area, {.size = letters, .align = Align::Center, .rich = false, .wrap = false},
+               tint.a * 0.85f);
 }

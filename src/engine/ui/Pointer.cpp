@@ -45,7 +45,8 @@ SceneObject* hit(SceneObject& object, const Placed& place, Vec2 point, bool touc
   for (size_t i = children.size(); i-- > 0;)
     if (children[i]->activeSelf())
       if (SceneObject* found = hit(*children[i], placeChild(*children[i], place), point, touchable)) return found;
-  const bool taken = control && inside && touchable && control->takesTouches() && isSeen(*control, area, place.pivot + local);
+  const bool taken =
+      control && inside && touchable && control->takesTouches() && isSeen(*control, area, place.pivot + local);
   return taken ? &object : nullptr;
 }
 
@@ -56,7 +57,8 @@ Ref<SceneObject> tell(Ref<SceneObject> from, Call call, PointerEvent& event) {
     bool taken = false;
     for (size_t i = 0; i < object->components().size(); ++i) {
       auto* target = dynamic_cast<PointerTarget*>(object->components()[i].get());
-      if (target && object->components()[i]->enabled()) guarded("a touch of " + object->name, [&] { taken |= (target->*call)(event); });
+      if (target && object->components()[i]->enabled())
+        guarded("a touch of " + object->name, [&] { taken |= (target->*call)(event); });
     }
     if (taken) return object;
   }
@@ -88,7 +90,8 @@ void Pointer::down(int id, Vec2 position) {
   one.event.pressed = one.event.hovered = under(position);
   one.overCanvas = bool(one.event.pressed);
   PointerEvent event = one.event;
-  if (Control* typing = TextEntry::current(); typing && !isBelow(event.pressed.get(), &typing->object())) typing->unfocus();
+  if (Control* typing = TextEntry::current(); typing && !isBelow(event.pressed.get(), &typing->object()))
+    typing->unfocus();
   const Ref<SceneObject> taker = tell(event.pressed, &PointerTarget::onPointerDown, event);
   tell(event.pressed, &PointerTarget::onPotentialDrag, event);
   if (held().count(id)) held()[id].downTaker = taker;

@@ -36,7 +36,8 @@ Vec2 ScrollView::room() const {
 Vec2 ScrollView::offset() const {
   const Rect window = object().rect(), all = content_->rect();
   const Vec3 at = content_->localPosition();
-  return {window.x - (at.x + all.x * content_->localScale.x), at.y + (all.y + all.height) * content_->localScale.y - (window.y + window.height)};
+  return {window.x - (at.x + all.x * content_->localScale.x),
+          at.y + (all.y + all.height) * content_->localScale.y - (window.y + window.height)};
 }
 void ScrollView::setOffset(Vec2 wanted) {
   const Vec2 most = room(), now = offset();
@@ -88,7 +89,8 @@ void ScrollView::settleAll(float seconds) {
   const auto all = Listed<ScrollView>::all();
   for (ScrollView* view : all) {
     if (!view->enabledInScene() || !view->content_) continue;
-    if (view->dragging_ && !std::exchange(view->moved_, false)) view->velocity = view->velocity * 0.5f;  // the finger rests
+    if (view->dragging_ && !std::exchange(view->moved_, false))
+      view->velocity = view->velocity * 0.5f;  // the finger rests
     if (!view->dragging_ && view->velocity != Vec2{}) {
       view->setOffset(view->offset() + view->velocity * seconds);
       view->velocity = view->velocity * std::pow(keptAfterASecond, seconds);

@@ -37,12 +37,14 @@ void View::onAttached() {
 }
 
 bool View::hasOperation(std::string_view operation) const {
-  return std::any_of(operations_.begin(), operations_.end(), [&](const Operation& one) { return one.name == operation; });
+  return std::any_of(operations_.begin(), operations_.end(),
+                     [&](const Operation& one) { return one.name == operation; });
 }
 
 bool View::call(std::string_view operation, ClickArg argument) {
   // A class's own operation stands after that of its base.
-  const auto one = std::find_if(operations_.rbegin(), operations_.rend(), [&](const Operation& o) { return o.name == operation; });
+  const auto one =
+      std::find_if(operations_.rbegin(), operations_.rend(), [&](const Operation& o) { return o.name == operation; });
   if (one == operations_.rend()) return false;
   const auto call = one->call;
   call(argument);

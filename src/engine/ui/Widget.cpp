@@ -14,7 +14,8 @@ void Widget::bind(SceneObject& node, bool inLayout) {
 
 Widgets::Widgets(View* owner, const char* name, int count) : all_(count) {
   for (int i = 0; i < count; ++i)
-    owner->declare({name + std::to_string(i), [this, i](SceneObject& node, bool inLayout) { all_[i].bind(node, inLayout); }});
+    owner->declare(
+        {name + std::to_string(i), [this, i](SceneObject& node, bool inLayout) { all_[i].bind(node, inLayout); }});
 }
 Widget& Widgets::operator[](size_t i) {
   if (i >= all_.size()) throw Failure(fmt::format("widget {} of {}", i, all_.size()));

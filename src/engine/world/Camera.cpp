@@ -3,7 +3,9 @@
 #include "engine/ui/Canvas.h"
 
 namespace {
-float pixelsPerSlope(const Camera& camera) { return Screen::size().y / 2 / std::tan(camera.fieldOfView * degreesToRadians / 2); }
+float pixelsPerSlope(const Camera& camera) {
+  return Screen::size().y / 2 / std::tan(camera.fieldOfView * degreesToRadians / 2);
+}
 }  // namespace
 
 Vec3 Camera::toScreen(Vec3 world) const {

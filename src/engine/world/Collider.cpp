@@ -74,7 +74,8 @@ void Area2D::onFixedStep() {
   const Rect own = bounds();
   auto touches = [&](Area2D& other) {
     const Rect its = other.bounds();
-    return other.enabledInScene() && own.x < its.x + its.width && its.x < own.x + own.width && own.y < its.y + its.height && its.y < own.y + own.height;
+    return other.enabledInScene() && own.x < its.x + its.width && its.x < own.x + own.width &&
+           own.y < its.y + its.height && its.y < own.y + own.height;
   };
   const auto before = inside_;
   for (auto& other : before) {
@@ -84,7 +85,9 @@ void Area2D::onFixedStep() {
   }
   const auto others = Listed<Area2D>::all();
   for (Area2D* other : others) {
-    if (other == this || !touches(*other) || std::find(inside_.begin(), inside_.end(), Ref<Area2D>(other)) != inside_.end()) continue;
+    if (other == this || !touches(*other) ||
+        std::find(inside_.begin(), inside_.end(), Ref<Area2D>(other)) != inside_.end())
+      continue;
     inside_.push_back(other);
     if (entered) entered(*other);
   }

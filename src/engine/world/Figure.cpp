@@ -58,18 +58,26 @@ void drawTiles(Painter& painter, const Camera& camera, const TileMap& map) {
 void drawFigure(Painter& painter, const Camera& camera, const Figure& figure) {
   const Vec3 foot = figure.object().position();
   const Vec2 low = fromTop(camera.toScreen(foot)), high = fromTop(camera.toScreen(foot + Vec3{0, figure.height, 0}));
-  const float size = std::max((camera.toScreen(foot + camera.object().right()) - camera.toScreen(foot)).length() * figure.width, 2.0f);
+  const float size =
+      std::max((camera.toScreen(foot + camera.object().right()) - camera.toScreen(foot)).length() * figure.width, 2.0f);
   const Rect box{low.x - size / 2, high.y, size, std::max(low.y - high.y, 2.0f)};
   switch (figure.shape) {
     case Figure::Shape::Body:
       painter.circle({low.x, low.y}, size * 0.45f, {0, 0, 0, 0.3f * figure.color.a});
-      painter.panel({box.x + size * 0.1f, box.y + size * 0.55f, size * 0.8f, box.height - size * 0.5f}, size * 0.35f, figure.color,
-                    lerp(figure.color, colors::black.withAlpha(figure.color.a), 0.4f), 2);
-      painter.circle({low.x, box.y + size * 0.35f}, size * 0.32f, lerp(figure.color, Color{1, 0.9f, 0.8f, figure.color.a}, 0.7f));
+      painter.panel({box.x + size * 0.1f, box.y + size * 0.55f, size * 0.8f, box.height - size * 0.5f}, size * 0.35f,
+                    figure.color, lerp(figure.color, colors::black.withAlpha(figure.color.a), 0.4f), 2);
+      painter.circle({low.x, box.y + size * 0.35f}, size * 0.32f,
+                     lerp(figure.color, Color{1, 0.9f, 0.8f, figure.color.a}, 0.7f));
       break;
-    case Figure::Shape::Disc: painter.circle({low.x, (low.y + high.y) / 2}, size / 2, figure.color); break;
-    case Figure::Shape::Ring: painter.panel({low.x - size / 2, low.y - size / 4, size, size / 2}, size / 4, colors::clear, figure.color, 3); break;
-    case Figure::Shape::Box: painter.panel(box, 3, figure.color, lerp(figure.color, colors::black.withAlpha(figure.color.a), 0.4f), 2); break;
+    case Figure::Shape::Disc:
+      painter.circle({low.x, (low.y + high.y) / 2}, size / 2, figure.color);
+      break;
+    case Figure::Shape::Ring:
+      painter.panel({low.x - size / 2, low.y - size / 4, size, size / 2}, size / 4, colors::clear, figure.color, 3);
+      break;
+    case Figure::Shape::Box:
+      painter.panel(box, 3, figure.color, lerp(figure.color, colors::black.withAlpha(figure.color.a), 0.4f), 2);
+      break;
     case Figure::Shape::Picture:
       if (const Sprite* sprite = Sprites::find(figure.spriteName)) painter.sprite(*sprite, box, figure.color);
       break;

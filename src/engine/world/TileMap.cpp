@@ -10,7 +10,8 @@ void TileMap::resize(Cell first, int width, int height) {
   for (int y = 0; y < height_; ++y)
     for (int x = 0; x < width_; ++x) {
       const int toX = first_.x + x - first.x, toY = first_.y + y - first.y;
-      if (toX >= 0 && toX < width && toY >= 0 && toY < height) tiles[size_t(toY) * width + toX] = tiles_[size_t(y) * width_ + x];
+      if (toX >= 0 && toX < width && toY >= 0 && toY < height)
+        tiles[size_t(toY) * width + toX] = tiles_[size_t(y) * width_ + x];
     }
   first_ = first;
   width_ = width;
