@@ -1,4 +1,5 @@
 #include "core/AppHooks.h"
+#include "core/DoForParents.h"
 #include "core/ObjectPool_PoolAlbe.h"
 #include "core/Portraits.h"
 #include "core/ScreenChecks.h"
@@ -132,6 +133,16 @@ struct Row : Component, PoolAlbe {
   void OnOutPooled() override { heard.push_back("out"); }
   void OnPooled() override { heard.push_back("back"); }
 };
+
+TEST_F(ComponentsTest, AllAroundAThingAreAskedTheNearestFirst) {
+  const SceneObject& inner = SceneObject::create("inner", &object);
+  canvas.object().add<SpriteAnimController>().mFPS = 3;
+  object.add<SpriteAnimController>().mFPS = 1;
+  object.add<SpriteAnimController>().mFPS = 2;
+  std::vector<int> asked;
+  DoForParents<SpriteAnimController>(inner, [&](SpriteAnimController& around) { asked.push_back(around.mFPS); });
+  EXPECT_EQ(asked, (std::vector{1, 2, 3}));
+}
 
 TEST_F(ComponentsTest, RowsAreUsedAgain) {
   ObjectPool_PoolAlbe<Row> pool(object.add<Row>());
