@@ -155,4 +155,15 @@ TEST_F(Gates, OneMarkMovesFromRowToRow) {
   UIManager::Complete_DogamItem(&first, true);
   EXPECT_EQ(UIManager::Image_Complete_DogamItem->size(), (Vec2{210, -60}));
 }
+
+TEST_F(Gates, AMarkThatWasTakenAwayIsBackAtOnce) {
+  SceneObject& item = SceneObject::create("Item", UIManager::UIParent[1].get());
+  const auto selections = {UIManager::Select_ShowFuntion, UIManager::Select_ListItem};
+  for (auto* select : selections) {
+    for (SceneObject* target : {&item, static_cast<SceneObject*>(nullptr), &item}) select(target);
+    frame();
+  }
+  EXPECT_EQ(item.children().size(), selections.size());
+  EXPECT_TRUE(UIManager::Text_ShowFuntion);
+}
 }  // namespace

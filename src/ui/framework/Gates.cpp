@@ -16,6 +16,9 @@ State<int> iExchangeIndex = fresh;
 State<OrderedMap<enum_UICon, bool>> dic_HideUI = freshPerRun;
 State<OrderedMap<SP_UI_HIDE_FLAG::enum_UI_HIDE, bool>> dic_HideFlag = freshPerRun;
 State<bool> isCook = freshPerRun;
+State<const _TextData_QuestInfo_New*> Block_info = fresh;
+State<SP_UI_HIDE_FLAG::enum_UI_HIDE> _Emergency_Block_UI_type = freshPerRun;
+State<uint32_t> _Emergency_Block_UI_flag = freshPerRun;
 }  // namespace UIManager
 
 namespace {
@@ -37,12 +40,14 @@ Control& pictureOf(Control& button) {
   return *pictures[pictures.size() > 1 && !without.count(button.object().name) ? 1 : 0];
 }
 
-void tint(Control& button, bool open) {
-  static const Names never{"Button_miniMap",   "Button_Hp,Mp",     "Button_Anim",
-                           "Button_Quest_Tab", "Button_Party_Tab", "Button_Reserch_Tab"};
+void dress(Control& button, bool open) {
+  static const Names leftAlone{"Button_miniMap", "Button_Hp,Mp", "Button_Anim"};
+  static const Names untinted{"Button_Quest_Tab", "Button_Party_Tab", "Button_Reserch_Tab"};
   const std::string& name = button.object().name;
-  if (!never.count(name) && !(open && name == "Button_PK"))
+  if (leftAlone.count(name)) return;
+  if (!untinted.count(name) && !(open && name == "Button_PK"))
     pictureOf(button).color = open ? UIManager::ActiveColor : UIManager::UnActiveColor;
+  if (open) button.interactable = true;
 }
 
 // A button's layout names its action, and may add the one that explains the lock. These two always do something first.
@@ -60,11 +65,9 @@ void switchAction(Control& button, bool open) {
   listeners[action + 1].on = !open;
 }
 
-void gate(Control& button, int quest) {
-  const bool open = GameMain::mainQuest.iQuestIndex >= quest;
+void gate(Control& button, int quest, bool open) {
   const std::string& name = button.object().name;
-  tint(button, open);
-  if (open) button.interactable = true;
+  dress(button, open);
   if (name == "Button_Anim") button.object().hide();
   if (name == "Button_Exchange") {
     UIManager::bExchangeCheck = open;
@@ -95,8 +98,11 @@ const Attach onHide(hud::Emergency_Block_UI,
 
 void UIManager::BaseUIActiveController() {
   std::erase_if(dic_UiObjs, [](const auto& gated) { return !gated.first; });
-  for (const auto& [button, quest] : dic_UiObjs)
-    guarded("활성화 ui : " + button->object().name, [&] { gate(*button, quest); });
+  for (const auto& [button, quest] : dic_UiObjs) {
+    const bool open = GameMain::mainQuest.iQuestIndex >= quest;
+    guarded((open ? "활성화 ui : " : "비활성화 ui : ") + button->object().name,
+            [&] { gate(*button, quest, open); });
+  }
   hud::OnWorldServerUIBlock(GameMain::IsWorldServer);
 }
 
@@ -112,7 +118,7 @@ void UIManager::UIOpenExpain(const SceneObject& button) {
 
 bool UIManager::Block_UIClick(bool bShowMsg) {
   const int current = GameMain::mainQuest.iQuestIndex;
-  const auto* quest = questRow(current);
+  const auto* quest = Block_info = questRow(current);
   if (!quest) {
     const bool allDone = TextDataHolder::GetTextData_QuestInfo().iMaxQuestIndex < current;
     if (!allDone) Log::log("퀘스트 인덱스가 존재하지 않음. (들어온 인덱스 : {})", current);
@@ -129,6 +135,11 @@ const OrderedMap<enum_UICon, bool>& UIManager::Emergency_Block_UI(uint32_t type,
   if (type == SP_UI_HIDE_FLAG::Awake_Active) dic_HideFlag[SP_UI_HIDE_FLAG::Awake_Active] = closed;
   if (const K screen = screenOf(type); screen != K::UICon_None) dic_HideUI[screen] = closed;
   return dic_HideUI;
+}
+
+void UIManager::Emergency_Block_UI_Test() {
+  for (const auto& [screen, closed] : Emergency_Block_UI(_Emergency_Block_UI_type, _Emergency_Block_UI_flag))
+    Log::log("{} / {}", nameOf(screen), closed ? "True" : "False");
 }
 
 bool UIManager::refusesHidden(enum_UICon key) {

@@ -5,6 +5,8 @@
 #include "net/packets/Session.h"
 #include "ui/framework/enum_UICon.h"
 
+struct _TextData_QuestInfo_New;
+
 // What the player may not use yet, or not now: the main quest opens the main screen's buttons one by one, the tutorial
 // holds back the item panels, and the server can close a feature in an emergency.
 namespace UIManager {
@@ -23,7 +25,8 @@ extern State<int> iExchangeIndex;       // else the quest that opens it
 extern State<bool> bTutorialAutoCheck;  // hunting by itself is still locked
 
 // --- the tutorial
-bool Block_UIClick(bool bShowMsg);  // may the item panels' buttons act? Tells the player why not
+bool Block_UIClick(bool bShowMsg);                        // may the item panels' buttons act? Tells the player why not
+extern State<const _TextData_QuestInfo_New*> Block_info;  // the quest that it looked at; may be none
 
 // --- the server
 extern State<OrderedMap<enum_UICon, bool>> dic_HideUI;  // true: closed
@@ -31,6 +34,10 @@ extern State<OrderedMap<SP_UI_HIDE_FLAG::enum_UI_HIDE, bool>> dic_HideFlag;
 extern State<bool> isCook;  // the crafting screen's block means its other half
 const OrderedMap<enum_UICon, bool>& Emergency_Block_UI(uint32_t type, uint32_t flag);  // flag 0 closes
 bool refusesHidden(enum_UICon key);  // is it closed? Tells the player so
+// For developers: as if the server had sent these, and what is closed then, in the log.
+extern State<SP_UI_HIDE_FLAG::enum_UI_HIDE> _Emergency_Block_UI_type;
+extern State<uint32_t> _Emergency_Block_UI_flag;
+void Emergency_Block_UI_Test();
 }  // namespace UIManager
 
 namespace hud {

@@ -41,13 +41,14 @@ void park(Ref<SceneObject>& marker) {
 }
 
 void giveBack(Ref<SceneObject>& marker) {
-  if (!marker) return;
-  marker->hide();
-  marker->destroy();
-  marker = nullptr;
+  if (const Ref<SceneObject> former = std::exchange(marker, nullptr)) ui::returnMarker(*former);
 }
 }  // namespace
 
+void ui::destroyMarker(SceneObject& marker) {
+  marker.hide();
+  marker.destroy();
+}
 Ref<SceneObject> ui::drawnMarker(MarkerKind kind, SceneObject& parent) {
   Looks::define("marker", {{1, 0.85f, 0.45f, 0.10f}, {1, 0.80f, 0.35f, 1}, 12, 4});
   Looks::define("marker.done", {{0.2f, 0.8f, 0.4f, 0.10f}, {0.35f, 0.85f, 0.5f, 1}, 12, 4});
@@ -64,6 +65,7 @@ Ref<SceneObject> ui::drawnMarker(MarkerKind kind, SceneObject& parent) {
 }
 
 void UIManager::Select_Tab(SceneObject* objTab) {
+  if (Image_Select_Tab) Image_Select_Tab->hide();  // it starts anew
   objTab ? place(Image_Select_Tab, MarkerKind::Tab, *objTab, around, false) : park(Image_Select_Tab);
 }
 void UIManager::Select_ListItem(SceneObject* objTab) {
@@ -85,7 +87,10 @@ void UIManager::Complete_DogamItem(SceneObject* objTab, bool bLastSibling) {
 }
 void UIManager::Select_ShowFuntion(SceneObject* objTab) {
   Ref<SceneObject> marker = Image_ShowFuntion ? &Image_ShowFuntion->object() : nullptr;
-  if (!objTab) return giveBack(marker);
+  if (!objTab) {
+    Image_ShowFuntion = Text_ShowFuntion = nullptr;
+    return giveBack(marker);
+  }
   place(marker, MarkerKind::Function, *objTab, exactly, true);
   if (!marker) return;
   Image_ShowFuntion = marker->need<Control>();

@@ -31,5 +31,7 @@ enum class MarkerKind { ListRow = 0, Tab = 1, BookEntry = 3, Function = 4, BookE
 Ref<SceneObject> drawnMarker(MarkerKind kind, SceneObject& parent);
 inline Hook<Ref<SceneObject>(MarkerKind kind, SceneObject& parent)> takeMarker{"GameMain.OutPoolEffect_UI_ListItem",
                                                                                drawnMarker};
+void destroyMarker(SceneObject& marker);
+inline Hook<void(SceneObject& marker)> returnMarker{"EffectEndEvent.PoolMe", destroyMarker};
 inline Hook<void()> ShowFuntion{"ItemIcon_New.ShowFuntion"};  // the label follows the selected item
 }  // namespace ui
