@@ -76,6 +76,19 @@ TEST_F(Badges, TheNextCharacterSeesNoneOfTheLastOnes) {
   EXPECT_TRUE(shows("_obj_Badge_Mail"));
 }
 
+TEST_F(Badges, EachPieceOfNewsMarksItsButton) {
+  const std::pair<int, Icon> cases[] = {{2, Icon::Mail},   {3, Icon::Exchange},     {4, Icon::Mail},
+                                        {12, Icon::Pet},   {13, Icon::ZodiacStone}, {14, Icon::Transform},
+                                        {16, Icon::Mapae}, {30, Icon::Exchange}};
+  for (auto [type, icon] : cases) {
+    resetStates(Life::Character);
+    for (int unknown : {0, 42}) news(unknown);
+    EXPECT_FALSE(BadgeManager_New::innerMenuBadge);
+    news(type);
+    EXPECT_TRUE(isOn(icon)) << type;
+  }
+}
+
 TEST_F(Badges, ASaleStaysMarkedUntilBothMarketsAreSettled) {
   news(3);
   news(30);
@@ -198,6 +211,13 @@ TEST_F(Books, TheMonsterBookIsMarkedWhileThereIsSomethingToDoInIt) {
   EXPECT_TRUE(marked()) << "its group's reward waits";
   GameMain::monsterDogamGroupInfo[4] = true;
   EXPECT_FALSE(marked());
+
+  tiger.bReceive = false;
+  TextDataHolder::GetTextData_MonsterDogamInfo().list_monsterItemInfo = {fang};
+  BadgeManager_New::Change_InventoryItem(uint64_t(2), false);  // told before the item is there
+  own({.index = fang, .unique = 2, .qtx = 1});
+  BadgeManager_New::Change_InventoryItem_All();
+  EXPECT_TRUE(isOn(Icon::NPCDogam)) << "a find can be used";
 }
 
 TEST_F(Badges, ANewShapeIsMarkedUntilSeenAndARedrawUntilDecided) {

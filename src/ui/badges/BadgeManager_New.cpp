@@ -17,13 +17,14 @@ State<Ref<BadgeHost>> instance = freshPerRun;
 State<OrderedMap<enum_MenuIcon_New, bool>> _dic_MenuIcon = fresh, Dic_MenuIcon = _dic_MenuIcon;
 State<bool> innerMenuBadge = fresh, seasonPassBadge = fresh, charInfoBadge = fresh;
 State<bool> Request_NeedAll_RequestDataGet = fresh;
+State<int> i32BadgeSyncTest = freshPerRun;
 }  // namespace BadgeManager_New
 
 namespace {
 using Icon = enum_MenuIcon_New;
 using K = enum_UICon;
 
-State<bool> isInitialized = fresh;
+State<bool> _bIsInit = fresh;
 State<Ref<MenuBadges>> onMainScreen = freshPerRun;
 
 void updateMainScreen() {
@@ -40,8 +41,7 @@ void mailCame() {
   BadgeManager_New::Update_Mail(1, true, true);
   if (UIManager::CheckUIActive(K::UICon_Mail)) badges::updateMailPage(2);
   // The event screen's prizes come by mail: their own window tells of them.
-  const Ref<UICon>* event = UIManager::dic_UICon.find(K::UICon_Event);
-  if (event && *event && !badges::prizesShow()) alarm("UI.Mail.System.GetPost", 0);
+  if (BadgeManager_New::known(K::UICon_Event) && !badges::prizesShow()) alarm("UI.Mail.System.GetPost", 0);
 }
 
 void noteCame() {
@@ -61,7 +61,8 @@ void requestsChanged() {
   const bool open = UIManager::CheckUIActive(K::UICon_Request);
   if (open) badges::askForRequests();
   BadgeManager_New::Request_NeedAll_RequestDataGet = !open;
-  if (!UIManager::CheckUIActive(K::UICon_Munpa)) badges::contributionsChanged();
+  if (BadgeManager_New::known(K::UICon_Munpa) && !UIManager::CheckUIActive(K::UICon_Munpa))
+    badges::contributionsChanged();
   if (UIManager::CheckUIActive(K::UICon_BossArea_Develop)) badges::BossArea_Request_UserState();
   BadgeManager_New::CheckTabBadge(false);
 }
@@ -70,8 +71,8 @@ const Attach onSync(hud::BadgeSync, BadgeManager_New::BadgeSync);
 }  // namespace
 
 void BadgeManager_New::Initialized() {
-  if (isInitialized || !GameMain::instance) return;  // without the game there is nobody to mark anything for
-  isInitialized = true;
+  if (_bIsInit || !GameMain::instance) return;  // without the game there is nobody to mark anything for
+  _bIsInit = true;
   if (!instance) instance = GameMain::instance->object().need<BadgeHost>();
   instance->cancelAllCalls();  // another character's
   for (Icon icon : {Icon::Inventory, Icon::Skill, Icon::NPCDogam, Icon::Mission, Icon::Chat, Icon::Transform, Icon::Pet,
@@ -93,6 +94,10 @@ void BadgeManager_New::OnOffMeNuIcon(Icon icon, bool bIsOn) {
   bool* mark = _dic_MenuIcon.find(icon);
   if (!mark) return Log::warning("뱃지매니저 - OnOffMeNuIcon 존재하지 않는 아이콘 시도 : {}", nameOrNumber(icon));
   *mark = bIsOn;
+  CheckMenuIcon();
+}
+
+void BadgeManager_New::CheckMenuIcon() {
   innerMenuBadge = std::any_of(_dic_MenuIcon.begin(), _dic_MenuIcon.end(),
                                [](const auto& row) { return row.second && !IsOutSideIcon(row.first); });
   updateMainScreen();
@@ -135,16 +140,18 @@ void MenuBadges::update() {
   _obj_InnerMenuIcon_Badge.shown(BadgeManager_New::innerMenuBadge);
   _obj_Badge_SeasonPass.shown(BadgeManager_New::seasonPassBadge);
   _obj_Badge_CharInfo.shown(BadgeManager_New::charInfoBadge);
+  for (Widget* unused : {&_obj_Badge_Archieve, &_obj_Badge_Request, &_obj_Badge_Castle}) unused->shown(false);
 }
 
+UICon* BadgeManager_New::known(K key) {
+  const Ref<UICon>* screen = UIManager::dic_UICon.find(key);
+  return screen && *screen ? screen->get() : nullptr;
+}
 void BadgeManager_New::redraw(K screen) {
   if (UIManager::CheckUIActive(screen)) redrawKnown(screen);
 }
 void BadgeManager_New::redrawKnown(K key) {
-  const Ref<UICon>* known = UIManager::dic_UICon.find(key);
-  if (!known || !*known) return;
-  const Ref<UICon> screen = *known;
-  guarded("drawing the marks of " + nameOf(key), [&] { screen->OnBadges(); });
+  if (UICon* screen = known(key)) guarded("drawing the marks of " + nameOf(key), [&] { screen->OnBadges(); });
 }
 
 void BadgeManager_New::checkLater(std::string_view name, double delay, void (*check)()) {
@@ -162,16 +169,18 @@ void BadgeManager_New::StartServerSet(uint32_t uBadge) {
   Update_Mail(1, isSet(2), true);
   Update_Mail(2, isSet(4), true);
   if (isSet(6)) Update_Friend();
+  OnOffMeNuIcon(Icon::Attendance, isSet(7));
+  OnOffMeNuIcon(Icon::Castle, isSet(8));
 }
+
+void BadgeManager_New::BadgeSyncTest() { BadgeSync(i32BadgeSyncTest); }
 
 void BadgeManager_New::BadgeSync(int type) {
   Initialized();
   switch (type) {
     case 1:
       Update_Munpa(1, true);
-      if (const Ref<UICon>* guild = UIManager::dic_UICon.find(K::UICon_Munpa);
-          guild && *guild && (*guild)->activeInScene())
-        badges::askForJoinRequests();
+      if (const UICon* guild = known(K::UICon_Munpa); guild && guild->activeInScene()) badges::askForJoinRequests();
       break;
     case 2:
       mailCame();

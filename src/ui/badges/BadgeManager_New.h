@@ -5,6 +5,7 @@
 #include "ui/framework/enum_UICon.h"
 
 class MenuBadges;
+class UICon;
 
 NAMED_ENUM(enum_MenuIcon_New, int, Store = 0, Inventory = 1, Skill = 2, Mission = 3, Transform = 4, Pet = 5,
            PipeLine = 6, NPCDogam = 7, EquipDogam = 8, Guild = 9, PVPBook = 10, Exchange = 11, Make = 12, Cook = 13,
@@ -26,6 +27,7 @@ extern State<OrderedMap<enum_MenuIcon_New, bool>> _dic_MenuIcon, Dic_MenuIcon;
 extern State<bool> innerMenuBadge;  // on the button that unfolds the menu: one of those inside carries a mark
 extern State<bool> seasonPassBadge, charInfoBadge;
 void OnOffMeNuIcon(enum_MenuIcon_New icon, bool bIsOn);
+void CheckMenuIcon();                        // the folded menu's button follows those inside
 bool IsOutSideIcon(enum_MenuIcon_New icon);  // beside the folding menu
 bool isOn(enum_MenuIcon_New icon);
 inline bool IsOnMunpa() { return isOn(enum_MenuIcon_New::Guild); }
@@ -37,8 +39,11 @@ void showOn(MenuBadges& badges);  // the main screen's, once it is built
 void StartServerSet(uint32_t uBadge);               // with the character: a bit for each kind of news
 void BadgeSync(int type);                           // one piece of news
 extern State<bool> Request_NeedAll_RequestDataGet;  // the request board has changed while it was closed
+extern State<int> i32BadgeSyncTest;
+void BadgeSyncTest();  // for developers: that news once more
 
 // --- for the features' marks
+UICon* known(enum_UICon screen);      // shown or not
 void redraw(enum_UICon screen);       // if it shows
 void redrawKnown(enum_UICon screen);  // also while it is closed
 // Runs the check once, `delay` seconds after the last call of a burst.

@@ -14,7 +14,7 @@ namespace {
 using Tab = enum_EventData;
 using BadgeManager_New::Button_Tab;
 
-State<bool> eventsCame = fresh, b_Event_OneTime = fresh;
+State<bool> CheckTabBadge_bGetData = fresh, b_Event_OneTime = fresh;
 
 const EventData_1* running(Tab event) { return GameMain::dic_Event.find(event); }
 
@@ -41,13 +41,13 @@ const Attach onLevelUp(hud::LevelAttanceCheck, BadgeManager_New::LevelAttanceChe
 bool BadgeManager_New::NeedEvent_Badge(Tab TabType) { return Button_Tab.get(TabType); }
 
 void BadgeManager_New::CheckTabBadge(bool bGetData) {
-  eventsCame |= bGetData;
+  CheckTabBadge_bGetData |= bGetData;
   checkLater("CheckTabBadge_Invoke", 0.3, CheckTabBadge_Invoke);
 }
 
 void BadgeManager_New::CheckTabBadge_Invoke() {
   CheckLoginBadge();
-  if (eventsCame && !std::exchange(b_Event_OneTime, true)) startOfPlay();
+  if (CheckTabBadge_bGetData && !std::exchange(b_Event_OneTime, true)) startOfPlay();
   CheckTime_New(true);
   CheckFirstDays(false);
   CheckSeasonPassBadge();

@@ -28,12 +28,14 @@ void setRedraw(bool& waits, bool on, Icon icon, K screen) {
   redraw(screen);
 }
 
-void change(NewPieces& pieces, int group, int index, bool add) {
-  if (add)
-    addOnce(pieces[group], index);
-  else if (std::vector<int>* list = pieces.find(group))
-    std::erase(*list, index);
+// Says whether there was anything to change.
+bool change(NewPieces& pieces, int group, int index, bool add) {
+  std::vector<int>& list = pieces[group];
+  const bool changes = holds(list, index) != add;
+  if (changes && add) list.push_back(index);
+  if (changes && !add) std::erase(list, index);
   dropEmpty(pieces);
+  return changes;
 }
 
 template <class Row>
@@ -71,8 +73,9 @@ void BadgeManager_New::Update_EightStorn_Redraw(bool IsOn) {
 void BadgeManager_New::Reward_Suho(int iIndex, bool bIsAdd) {
   const _TextData_SinSuInfo* beast = TextDataHolder::GetTextData_SinSuInfo().GetTextdata(iIndex);
   if (!beast) return Log::log("Reward_Suho : {}", iIndex);
-  Log::log("Reward_Suho : {}   Rank : {}  {}", iIndex, beast->iSinSu_Class, bIsAdd ? "Add" : "Remove");
-  change(_dic_SuhoRank_SuhoIndex, beast->iSinSu_Class, iIndex, bIsAdd);
+  const bool changed = change(_dic_SuhoRank_SuhoIndex, beast->iSinSu_Class, iIndex, bIsAdd);
+  const char* what = bIsAdd ? "  Add" : "  Remove";
+  Log::log("Reward_Suho : {}   Rank : {}{}", iIndex, beast->iSinSu_Class, changed ? what : "");
   settle(_dic_SuhoRank_SuhoIndex, _bisHasSuhoRedraw, Icon::Pet);
   redraw(K::UICon_Suho);
 }
@@ -113,6 +116,7 @@ void BadgeManager_New::EightStone_Update_After(bool NeedUIConUpdate) {
       BlackEightStone_On |= stone && stone->iES_Type == 0;
       WhiteEightStone_On |= stone && stone->iES_Type == 1;
     }
+  settle(_dic_EightStorn_Index, _bisHasEightStornRedraw, Icon::EightStorn);
   if (NeedUIConUpdate) redraw(K::UICon_EightStone);
 }
 void BadgeManager_New::Update_EightStorn_BadgeOff(const NewPieces& dic_Check_EightIndex) {

@@ -13,8 +13,11 @@
 #include "ui/badges/Hooks.h"
 #include "ui/badges/Lists.h"
 
-State<std::vector<uint64_t>> BadgeManager_New::_list_InvenBadgeUnique = fresh,
-                             BadgeManager_New::List_InvenBadgeUnique = _list_InvenBadgeUnique;
+namespace BadgeManager_New {
+State<std::vector<uint64_t>> _list_InvenBadgeUnique = fresh, List_InvenBadgeUnique = _list_InvenBadgeUnique;
+State<std::vector<uint64_t>> _list_ItemIndex_Dogam = fresh, List_ItemIndex_Dogam = _list_ItemIndex_Dogam;
+State<std::vector<int>> _List_MonsterDogam_Collect = fresh;
+}  // namespace BadgeManager_New
 
 namespace {
 using BadgeManager_New::ItemRefs, BadgeManager_New::OnOffMeNuIcon;
@@ -107,14 +110,13 @@ void BadgeManager_New::Change_InventoryItem(uint64_t unique, bool IsDelete, bool
       _list_InvenBadgeUnique.erase(mark);
       ClearList_InvenBadgeUnique(true, false);
     }
-    Change_InventoryItem_All();
-    return SetMonsterDogamRegisterable();
+    return Change_InventoryItem_All();
   }
   _list_InvenBadgeUnique.push_back(unique);
   Update_UICon_Inven();
   OnOffMeNuIcon(Icon::Inventory, true);
   const ItemLiveData_New* item = GameMain::inventoryItems_New.find(unique);
-  if (!item) return;
+  if (!item) return SetMonsterDogamRefresh();
   SetSuJibRegisterable_Item({item}, false);
   SetDogamRegisterable_Item({item}, false);
   SetMonsterDogamRegisterable({item});
@@ -156,6 +158,9 @@ void BadgeManager_New::SetSuJibRegisterable_Item(const ItemRefs& items, bool bis
   }
   takeOver(GameMain::listSuJibRegisterable_Item, found, bisListClear);
 }
+void BadgeManager_New::SetSuJibRegisterable_Item(const ItemLiveData_New& livedata, bool bisListClear, bool IsDelete) {
+  IsDelete ? SetSuJibRegisterable_Item() : SetSuJibRegisterable_Item({&livedata}, bisListClear);
+}
 
 void BadgeManager_New::SetDogamRegisterable_Item() { SetDogamRegisterable_Item(allItems(), true); }
 void BadgeManager_New::SetDogamRegisterable_Item(const ItemRefs& items, bool bisListClear) {
@@ -167,10 +172,14 @@ void BadgeManager_New::SetDogamRegisterable_Item(const ItemRefs& items, bool bis
   }
   takeOver(book.list_CanRegist_DogamItemIndex, found, bisListClear);
 }
+void BadgeManager_New::SetDogamRegisterable_Item(const ItemLiveData_New& livedata, bool bisListClear, bool IsDelete) {
+  IsDelete ? SetDogamRegisterable_Item() : SetDogamRegisterable_Item({&livedata}, bisListClear);
+}
 
 void BadgeManager_New::Change_InventoryItem_All() {
   SetSuJibRegisterable_Item();
   SetDogamRegisterable_Item();
+  SetMonsterDogamRegisterable();
 }
 
 void BadgeManager_New::Item_Equip(const ItemLiveData_New& itemLive, bool bisDequip) {
@@ -187,11 +196,17 @@ void BadgeManager_New::SetDogamBadge() {
   OnOffMeNuIcon(Icon::ItemDogam, !GameMain::listSuJibRegisterable_Item.empty() ||
                                      !TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex.empty());
 }
+void BadgeManager_New::SetItemDogamBadge() {
+  OnOffMeNuIcon(Icon::ItemDogam, !TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex.empty());
+}
 
 // --- the monster book
 
 void BadgeManager_New::SetMonsterDogamRegisterable() { SetMonsterDogamRegisterable(allItems()); }
 void BadgeManager_New::SetMonsterDogamRefresh() { SetMonsterDogamRegisterable(ItemRefs{}); }
+void BadgeManager_New::SetMonsterDogamRegisterable(const ItemLiveData_New& livedata, bool, bool IsDelete) {
+  SetMonsterDogamRegisterable(IsDelete ? allItems() : ItemRefs{&livedata});
+}
 void BadgeManager_New::SetMonsterDogamRegisterable(const ItemRefs& items) {
   const auto& book = TextDataHolder::GetTextData_MonsterDogamInfo();
   std::vector<int> collected;
@@ -206,7 +221,8 @@ void BadgeManager_New::SetMonsterDogamRegisterable(const ItemRefs& items) {
 }
 
 void BadgeManager_New::LoginMonsterBook_BadgeCheck(int collectedItemIdx) {
-  std::vector<int> held;
+  std::vector<int>& held = _List_MonsterDogam_Collect;
+  held.clear();
   if (collectedItemIdx != 0)
     held.push_back(collectedItemIdx);
   else
@@ -220,4 +236,8 @@ void BadgeManager_New::LoginMonsterBook_BadgeCheck(int collectedItemIdx) {
     return holds(held, monster.iCollection_ItemIndex);
   });
   OnOffMeNuIcon(Icon::NPCDogam, news || groupRewardWaits());
+}
+void BadgeManager_New::Update_Book_Monster_Remove(const OrderedMap<int, std::vector<int>>&) {
+  LoginMonsterBook_BadgeCheck(0);
+  SetMonsterDogamRefresh();
 }

@@ -18,16 +18,24 @@ void Update_UICon_Inven();
 using ItemRefs = std::vector<const ItemLiveData_New*>;
 void SetSuJibRegisterable_Item();  // of all items
 void SetSuJibRegisterable_Item(const ItemRefs& items, bool bisListClear);
+void SetSuJibRegisterable_Item(const ItemLiveData_New& livedata, bool bisListClear, bool IsDelete);
 void SetDogamRegisterable_Item();
 void SetDogamRegisterable_Item(const ItemRefs& items, bool bisListClear);
-void Change_InventoryItem_All();  // after many changes: both, of all items
+void SetDogamRegisterable_Item(const ItemLiveData_New& livedata, bool bisListClear, bool IsDelete);
+void Change_InventoryItem_All();  // after many changes: these and the monster book, of all items
 void Item_Equip(const ItemLiveData_New& itemLive, bool bisDequip);
 void On_Lock_Item(bool IsLocked, uint64_t unique);
 void SetDogamBadge();
+void SetItemDogamBadge();                                                         // by the item book alone
+extern State<std::vector<uint64_t>> _list_ItemIndex_Dogam, List_ItemIndex_Dogam;  // marked rows; none so far
 
 // --- the monster book
 void SetMonsterDogamRegisterable();  // of all items
 void SetMonsterDogamRegisterable(const ItemRefs& items);
-void SetMonsterDogamRefresh();                           // the seasonal part has changed
-void LoginMonsterBook_BadgeCheck(int collectedItemIdx);  // everything; 0: with all items that it collects
+void SetMonsterDogamRegisterable(const ItemLiveData_New& livedata, bool bisListClear, bool IsDelete);
+void SetMonsterDogamRefresh();                              // the seasonal part has changed
+void LoginMonsterBook_BadgeCheck(int collectedItemIdx);     // everything; 0: with all items that it collects
+extern State<std::vector<int>> _List_MonsterDogam_Collect;  // those that it counted
+inline void Update_Book_Monster(int) {}                     // a kill alone is no news
+void Update_Book_Monster_Remove(const OrderedMap<int, std::vector<int>>& Dic_iIndex);
 }  // namespace BadgeManager_New

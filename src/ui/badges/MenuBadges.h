@@ -19,6 +19,6 @@ class MenuBadges : public Tracked {
        _obj_Badge_Book_NPCDogam, _obj_Badge_Quest, _obj_Badge_Chat, _obj_Badge_Transform, _obj_Badge_Suho,
        _obj_Badge_ZodiacStone, _obj_Badge_Mapae, _obj_Badge_MunPa, _obj_Badge_Mail, _obj_Badge_Friend,
        _obj_Badge_Exchange, _obj_Badge_PVPBook, _obj_Badge_ItemDogam, _obj_Badge_Event, _obj_Badge_SeasonPass,
-       _obj_Badge_CharInfo)
+       _obj_Badge_CharInfo, _obj_Badge_Archieve, _obj_Badge_Request, _obj_Badge_Castle)
 #undef MENU_BADGE
 };

@@ -10,8 +10,12 @@
 #include "ui/framework/UIManager.h"
 
 namespace BadgeManager_New {
-State<QuestsByTab> Dic_QuestTap_QuestIndex = fresh, Dic_QuestTap_QuestIndex_NeedCheck = fresh;
-}
+State<QuestsByTab> Dic_QuestTap_QuestIndex = fresh, Dic_QuestTap_QuestIndex_NeedCheck = fresh,
+                   Dic_QuestTap_RegionIndex = fresh;
+State<std::vector<int>> Lst_NeedCheckQuestIndex = fresh;
+State<int> i32MissionTest = freshPerRun;
+State<OrderedMap<int, bool>> Dic_MissionList = fresh;
+}  // namespace BadgeManager_New
 
 namespace {
 using BadgeManager_New::QuestsByTab, BadgeManager_New::Dic_QuestTap_QuestIndex,
@@ -66,12 +70,14 @@ void BadgeManager_New::CheckQuest(QuestType_New questType_New, bool IsCheckType)
 }
 void BadgeManager_New::CheckQuest(QuestType_New type) {
   const bool canAccept = collect(Dic_QuestTap_QuestIndex_NeedCheck, type, acceptable);
-  settle(collect(Dic_QuestTap_QuestIndex, type, goalReached) || canAccept);
+  settle(collect(Dic_QuestTap_QuestIndex, type, goalReached) || canAccept || !Lst_NeedCheckQuestIndex.empty());
 }
 
-void BadgeManager_New::Update_Remove_Quest(int index) { remove(Dic_QuestTap_QuestIndex, {index}); }
+void BadgeManager_New::Update_Remove_Quest(int index) { Update_Remove_Quest(std::vector{index}); }
 void BadgeManager_New::Update_Remove_Quest(const std::vector<int>& List_index) {
-  if (!List_index.empty()) remove(Dic_QuestTap_QuestIndex, List_index);
+  if (List_index.empty()) return;
+  removeAll(Lst_NeedCheckQuestIndex, List_index);
+  remove(Dic_QuestTap_QuestIndex, List_index);
 }
 void BadgeManager_New::Update_Remove_Quest_NeedCheck(const std::vector<int>& List_index) {
   if (!List_index.empty()) remove(Dic_QuestTap_QuestIndex_NeedCheck, List_index);
@@ -98,4 +104,9 @@ void BadgeManager_New::Invoke_Update_RequestBadge() {
     return TextData_Request::GetQuestState(row.second) == TextData_Request::State::NeedReward;
   });
   OnOffMeNuIcon(Icon::Mission, rewardWaits || missionRewardWaits());
+}
+
+void BadgeManager_New::MissionTest() {
+  Dic_MissionList.add(i32MissionTest, false);
+  redraw(enum_UICon::UICon_Quest);
 }

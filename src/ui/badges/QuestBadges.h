@@ -7,6 +7,8 @@ namespace BadgeManager_New {
 using QuestsByTab = OrderedMap<QuestType_New, std::vector<int>>;
 extern State<QuestsByTab> Dic_QuestTap_QuestIndex;            // their goal is reached
 extern State<QuestsByTab> Dic_QuestTap_QuestIndex_NeedCheck;  // special quests that can be accepted
+extern State<QuestsByTab> Dic_QuestTap_RegionIndex;           // of regions; none so far
+extern State<std::vector<int>> Lst_NeedCheckQuestIndex;       // to be looked at, whatever their state
 
 void CheckQuest(QuestType_New questType_New, bool IsCheckType);  // `IsCheckType`: those that can be accepted
 void CheckQuest(QuestType_New type);                             // both
@@ -17,7 +19,16 @@ void Update_Remove_Quest_After();
 
 // A mission has moved on, or its reward was taken; checked a second after the last call.
 void On_Mission_Value_Change();
+template <class... Missions>
+void On_Mission_Reward(const Missions&...) {  // one or many: all are checked anew
+  On_Mission_Value_Change();
+}
 void On_Mission_Value_Change_invoke();
 void Update_RequestBadge();  // a request has changed
 void Invoke_Update_RequestBadge();
+
+// For developers: marks this mission.
+extern State<int> i32MissionTest;
+extern State<OrderedMap<int, bool>> Dic_MissionList;
+void MissionTest();
 }  // namespace BadgeManager_New

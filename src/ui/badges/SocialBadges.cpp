@@ -18,6 +18,8 @@ State<bool> _bIsHasTradeSellResult_Local = fresh, _bIsHasTradeSellResult_World =
 State<OrderedMap<uint32_t, bool>> _dic_MyKillingBadge = fresh, Dic_MyKillingBadge = _dic_MyKillingBadge,
                                   _dic_MyDeadBadge = fresh, Dic_MyDeadBadge = _dic_MyDeadBadge;
 State<OrderedMap<int, bool>> _dic_SkillBadge = fresh, Dic_SkillBadge = _dic_SkillBadge;
+State<std::vector<int>> _iist_SkillBadgeIndex = fresh, List_SkillBadgeIndex = _iist_SkillBadgeIndex;
+State<bool> _bChatCheck = fresh, bChatCheck = _bChatCheck;
 }  // namespace BadgeManager_New
 
 namespace {
@@ -62,10 +64,6 @@ void updateChatIcon() {
   BadgeManager_New::OnOffMeNuIcon(
       Icon::Chat, std::any_of(channels.begin(), channels.end(), [](const auto& row) { return row.second; }));
 }
-
-void redrawSkills() {
-  for (K screen : {K::UICon_Skill, K::UICon_Mugong, K::UICon_Mugong_New}) BadgeManager_New::redraw(screen);
-}
 }  // namespace
 
 void BadgeManager_New::Update_Munpa(int type, bool IsOn) {
@@ -81,6 +79,15 @@ void BadgeManager_New::Update_Munpa(int type, bool IsOn) {
                                  _bBadge_Munpa_Need_Attendance || _bBadge_Munpa_Need_Mission || _bBadge_Munpa_Donation);
 }
 
+void BadgeManager_New::Update_Munpa_New(int type, bool IsOn) {
+  const auto guild = badges::munpaInfo();
+  if (IsOn && (!guild || guild->MunpaUnique == 0 || guild->iClass == 0)) return;
+  if (type == 2) _bBadge_Munpa_Request_Alliance = allianceAsks();
+  if (type == 0) _bBadge_Munpa_Request_Join = IsOn;
+  OnOffMeNuIcon(Icon::Guild, IsOn);
+  redraw(K::UICon_Munpa);
+}
+
 void BadgeManager_New::Update_Mail(int type, bool IsOn, bool NeedUpdate) {
   if (type == 1) _b_MailBadgeCheck_Mail = IsOn;
   if (type == 2) _b_MailBadgeCheck_Note = IsOn;
@@ -90,6 +97,10 @@ void BadgeManager_New::Update_Mail(int type, bool IsOn, bool NeedUpdate) {
 
 void BadgeManager_New::Update_Friend() {
   OnOffMeNuIcon(Icon::Friend, !GameMain::dic_FriendAccept_New.empty());
+  redrawKnown(K::UICon_Friend);
+}
+void BadgeManager_New::CheckFriend(int receiveCnt) {
+  OnOffMeNuIcon(Icon::Friend, receiveCnt > 0);
   redrawKnown(K::UICon_Friend);
 }
 
@@ -120,9 +131,10 @@ void BadgeManager_New::Update_Exchange_Off(ZoneTab zoneTab) {
 }
 void BadgeManager_New::Change_Trade_State(bool IsOn) { OnOffMeNuIcon(Icon::Exchange, IsOn); }
 
-// The castle has no button on the main screen: only the siege's window hears of it.
-void BadgeManager_New::Update_Castle(bool) {
-  if (TextDataHolder::GetTextData_Define().text("CastleOnOff") != "0") redraw(K::UICon_Siege);
+void BadgeManager_New::Update_Castle(bool IsOn) {
+  const bool castles = TextDataHolder::GetTextData_Define().text("CastleOnOff") != "0";
+  OnOffMeNuIcon(Icon::Castle, castles && IsOn);
+  if (castles) redraw(K::UICon_Siege);
 }
 
 // --- fights
@@ -154,7 +166,10 @@ void BadgeManager_New::SkillChange(int iType, int iSkill_Index) {
   else if (iType == upgraded)
     *seen = true;
   OnOffMeNuIcon(Icon::Skill, !_dic_SkillBadge.empty());
-  redrawSkills();
+  Update_UICon_Skill();
+}
+void BadgeManager_New::Update_UICon_Skill() {
+  for (K screen : {K::UICon_Skill, K::UICon_Mugong, K::UICon_Mugong_New}) redraw(screen);
 }
 
 void BadgeManager_New::ClearList_SkillBadge(const std::vector<int>& List_CheckedSkillIndex) {
@@ -166,6 +181,9 @@ void BadgeManager_New::ClearList_SkillBadge(const std::vector<int>& List_Checked
                   return skill.second.iSkillLevel <= lastLevelToRaise;
                 }));
 }
-void BadgeManager_New::ClearList_SkillBadge() { OnOffMeNuIcon(Icon::Skill, false); }
+void BadgeManager_New::ClearList_SkillBadge() {
+  _iist_SkillBadgeIndex.clear();
+  OnOffMeNuIcon(Icon::Skill, false);
+}
 
 void BadgeManager_New::Update_CharInfo() { setCharInfoBadge(badges::bonusStatPoints() > 0); }

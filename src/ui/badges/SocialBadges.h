@@ -9,15 +9,18 @@ namespace BadgeManager_New {
 extern State<bool> _bBadge_Munpa_Request_Join, _bBadge_Munpa_Request_Alliance, _bBadge_Munpa_Need_Attendance,
     _bBadge_Munpa_Need_Mission, _bBadge_Munpa_Donation;
 void Update_Munpa(int type, bool IsOn);
+void Update_Munpa_New(int type, bool IsOn);  // 0 join requests, 2 alliance requests; the main screen's button follows
 
 // --- mail; types: 1 mail, 2 notes
 extern State<bool> _b_MailBadgeCheck_Mail, _b_MailBadgeCheck_Note;  // unread
 void Update_Mail(int type, bool IsOn, bool NeedUpdate);
 
 void Update_Friend();  // do others ask to be friends?
+void CheckFriend(int receiveCnt);
 
 // --- chat
 extern State<OrderedMap<enum_ChatType, bool>> _Dic_ChatType_Onoff;                // unread
+extern State<bool> _bChatCheck, bChatCheck;                                       // none so far
 void Update_Chat(bool IsOn, int type);                                            // a line came
 void Update_Chat_Off(const OrderedMap<enum_ChatType, bool>& Dic_ChatType_Onoff);  // the tab that is read shows these
 void Update_Chat_Off(enum_ChatType ChatType_Onoff);
@@ -39,6 +42,8 @@ extern State<OrderedMap<int, bool>> _dic_SkillBadge, Dic_SkillBadge;
 void SkillChange(int iType, int iSkill_Index);                              // 0 learnt, 1 upgraded, 2 removed
 void ClearList_SkillBadge(const std::vector<int>& List_CheckedSkillIndex);  // looked at
 void ClearList_SkillBadge();
+extern State<std::vector<int>> _iist_SkillBadgeIndex, List_SkillBadgeIndex;  // the screens' own, until they close
+void Update_UICon_Skill();                                                   // all screens with skills
 
 void Update_CharInfo();  // are there points to spend?
 }  // namespace BadgeManager_New
