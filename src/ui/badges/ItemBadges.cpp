@@ -152,8 +152,8 @@ void BadgeManager_New::SetSuJibRegisterable_Item(const ItemRefs& items, bool bis
     const auto* taking = row && row->iItem_UseSuJib != 0 ? places.find(item->index) : nullptr;
     if (!taking) continue;
     for (const _TextData_SuJibInfo_Item* place : *taking)
-      if (!holds(GameMain::listSuJibAttain_Item, place->iSuJibItem_Index) &&
-          collections.contains(place->iSuJibItem_SID) && fills(*place, *item, *row))
+      if (fills(*place, *item, *row) && collections.contains(place->iSuJibItem_SID) &&
+          !holds(GameMain::listSuJibAttain_Item, place->iSuJibItem_Index))  // a long list, so last
         found.push_back(place->iSuJibItem_Index);
   }
   takeOver(GameMain::listSuJibRegisterable_Item, found, bisListClear);
