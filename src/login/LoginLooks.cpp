@@ -6,6 +6,7 @@
 #include "engine/services/Background.h"
 #include "engine/ui/Control.h"
 #include "engine/ui/Looks.h"
+#include "engine/ui/Widget.h"
 #include "login/art/CoversWall.h"
 #include "login/art/HeroDrawing.h"
 #include "login/art/SceneryDrawing.h"
@@ -119,4 +120,15 @@ void hangLandscape(SceneObject& wall, int job) {
   SceneObject& picture = SceneObject::create("Landscape", &wall);
   picture.add<CoversWall>();
   paint(picture.need<Control>(), fmt::format("Login_Country_{}", job), [=] { return landscapeOf(job).draw(960, 540); });
+}
+
+void showPromoted(Widget& portrait, const std::string& name, int way, bool woman) {
+  portrait.sprite(name);
+  paint(portrait.control(), name, [=] { return drawPromoted(way, woman, 380, 500).picture(); });
+}
+
+void showWay(Widget& background, const std::string& name, int way) {
+  constexpr int clearMorning = 5, violetNight = 3;
+  background.sprite(name);
+  paint(background.control(), name, [=] { return landscapeOf(way == 0 ? clearMorning : violetNight).draw(668, 344); });
 }

@@ -58,6 +58,22 @@ TEST_F(Bridges, OnlyTheOperatorsPagesLearnWhoThePlayerIs) {
   EXPECT_TRUE(services.gallery.asked.empty());
   EXPECT_EQ(services.webPages.views.size(), 1u);  // one view serves them all
 
+  DEFINE_URL::cafe_url_main = "https://forum.example/game";
+  DEFINE_URL::dic_EventUrl.set("Event_0", "https://events.operator.example/0");
+  GameMain::InAppWebViewControler.OnClickWeb("", "");
+  for (const auto& [link, trusted] : std::initializer_list<std::pair<const char*, bool>>{
+           {"https://elsewhere.example/", false},  // an operator's page that moves on
+           {"https://elsewhere.example\\@help.operator.example/", false},
+           {"https://forum.example/game", false},
+           {"", false},
+           {"https://HELP.operator.example/other", true},
+           {"https://events.operator.example/0", true}}) {
+    page().scripts.clear();
+    page().moveTo(link);
+    page().say("app://loadinfo");
+    EXPECT_EQ(page().scripts.size(), size_t(trusted)) << link;
+  }
+
   EXPECT_TRUE(GameMain::InAppWebViewControler.IsOpen());
   page().say("app://close");
   frames(2);

@@ -32,8 +32,8 @@ class Browser : public WebPages {
 };
 }  // namespace
 
-PageMessage PageMessage::read(const std::string& address) {
-  PageMessage message{{}, {}, address, {}};
+PageMessage PageMessage::read(const std::string& address, std::string page) {
+  PageMessage message{.raw = address, .page = std::move(page)};
   const std::string_view all = address;
   const size_t colon = std::min(all.find("://"), all.size());
   std::string_view rest = all.substr(std::min(colon + 3, all.size()));

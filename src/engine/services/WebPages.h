@@ -9,8 +9,9 @@
 struct PageMessage {
   std::string scheme, path, raw;
   std::vector<std::pair<std::string, std::string>> arguments;
+  std::string page;  // the address of the page that speaks: it may have moved on since it was opened
 
-  static PageMessage read(const std::string& address);
+  static PageMessage read(const std::string& address, std::string page = {});
 };
 
 // A view that shows web pages over the game.

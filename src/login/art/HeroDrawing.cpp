@@ -16,6 +16,31 @@ constexpr Dress dresses[] = {
      {0.97f, 0.97f, 0.95f},
      {0.24f, 0.50f, 0.48f}}};  // needle: white jade
 
+struct Promotion {
+  Dress dress;
+  int carries;  // as this job
+  Color aura;
+};
+constexpr Promotion promoted[promotions] = {
+    {{{0.16f, 0.34f, 0.42f}, {0.06f, 0.15f, 0.21f}, {0.90f, 0.94f, 0.92f}, {0.62f, 0.80f, 0.78f}},
+     4,
+     {0.36f, 0.78f, 0.82f, 0.55f}},
+    {{{0.50f, 0.13f, 0.13f}, {0.22f, 0.05f, 0.07f}, {0.94f, 0.88f, 0.78f}, {0.92f, 0.70f, 0.30f}},
+     1,
+     {0.95f, 0.36f, 0.20f, 0.55f}},
+    {{{0.34f, 0.33f, 0.30f}, {0.13f, 0.13f, 0.13f}, {0.88f, 0.84f, 0.74f}, {0.78f, 0.60f, 0.26f}},
+     2,
+     {0.90f, 0.74f, 0.36f, 0.50f}},
+    {{{0.34f, 0.22f, 0.52f}, {0.13f, 0.07f, 0.25f}, {0.93f, 0.90f, 0.97f}, {0.78f, 0.66f, 0.94f}},
+     3,
+     {0.66f, 0.46f, 0.98f, 0.55f}},
+    {{{0.88f, 0.90f, 0.95f}, {0.46f, 0.55f, 0.74f}, {1.00f, 0.98f, 0.92f}, {0.88f, 0.72f, 0.34f}},
+     1,
+     {1.00f, 0.92f, 0.62f, 0.65f}},
+    {{{0.15f, 0.13f, 0.19f}, {0.04f, 0.03f, 0.07f}, {0.62f, 0.16f, 0.20f}, {0.72f, 0.24f, 0.26f}},
+     3,
+     {0.78f, 0.16f, 0.26f, 0.60f}}};
+
 constexpr Color ink{0.07f, 0.06f, 0.08f, 1}, skin{0.95f, 0.83f, 0.73f, 1}, skinShade{0.84f, 0.66f, 0.56f, 1},
     hairLight{0.20f, 0.17f, 0.20f, 1};
 Color soft(Color c, float alpha) { return c.withAlpha(alpha); }
@@ -280,5 +305,14 @@ InkSheet drawHero(int job, bool woman, int width, int height) {
   InkSheet sheet(width, height);
   const int known = job >= 1 && job <= 5 ? job : 1;
   Hero{sheet, dresses[known - 1], known, woman}.draw();
+  return sheet;
+}
+
+InkSheet drawPromoted(int way, bool woman, int width, int height) {
+  InkSheet sheet(width, height);
+  const Promotion& its = promoted[way >= 0 && way < promotions ? way : 0];
+  sheet.glow({middle, 0.30f}, 0.36f, its.aura);
+  sheet.glow({middle, 0.62f}, 0.34f, its.aura.withAlpha(its.aura.a * 0.6f));
+  Hero{sheet, its.dress, its.carries, woman}.draw();
   return sheet;
 }

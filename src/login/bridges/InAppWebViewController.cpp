@@ -31,19 +31,27 @@ std::string hostOf(std::string_view address) {
   const size_t start = address.find("://");
   if (start == address.npos) return "";
   address.remove_prefix(start + 3);
-  address = address.substr(0, address.find_first_of("/?#"));
+  address = address.substr(0, address.find_first_of("/\\?#"));  // browsers take both slashes
   const size_t at = address.rfind('@');
-  return std::string(at == address.npos ? address : address.substr(at + 1));
+  std::string host(at == address.npos ? address : address.substr(at + 1));
+  for (char& letter : host)
+    if (letter >= 'A' && letter <= 'Z') letter += 'a' - 'A';
+  return host;
 }
 
 // The operator's own, as the version reply named them.
 bool isOperators(const std::string& page) {
   using namespace DEFINE_URL;
   const std::string host = hostOf(page);
-  if (host.empty()) return false;
+  if (host.empty() || host == hostOf(cafe_url_main)) return false;  // on the forum anybody may write
+  const auto here = [&host](const std::string& own) { return hostOf(own) == host; };
   for (const std::string* own :
        {&cs_main_url, &cs_write_url, &notice_webView_url, &notice_webView_announce, &strVerifyTokenURL})
-    if (host == hostOf(*own)) return true;
+    if (here(*own)) return true;
+  for (const auto& [key, address] : dic_EventUrl)
+    if (here(address)) return true;
+  for (const auto& [key, addresses] : dic_GuideUrl_New)
+    if (std::any_of(addresses.begin(), addresses.end(), here)) return true;
   return false;
 }
 
@@ -117,7 +125,7 @@ InAppWebViewToolbar& InAppWebViewController::toolbar() {
 bool InAppWebViewController::IsOpen() const { return _Toolbar && _Toolbar->activeSelf(); }
 void InAppWebViewController::forget() {
   general_.reset();
-  its_.clear();
+  writeTo_.clear();
   _Toolbar = nullptr;
   _fullfilepath->clear();
 }
@@ -126,7 +134,7 @@ void InAppWebViewController::forget() {
 
 bool InAppWebViewController::show(const PageView& page, const std::string& address, const std::string& writeTo,
                                   WebView::Style style) {
-  if (!its_.count(page.get())) {  // a view is heard once, however many pages it shows
+  if (!writeTo_.count(page.get())) {  // a view is heard once, however many pages it shows
     const std::weak_ptr<WebView> weak = page;
     page->onMessage.add([this, weak](const PageMessage& message) {
       if (const PageView view = weak.lock()) heard(view, message);
@@ -136,7 +144,7 @@ bool InAppWebViewController::show(const PageView& page, const std::string& addre
     });
     page->onWindowClosed.add([this](int window) { OnWebViewMultipleWindowClose(window); });
   }
-  its_[page.get()] = {writeTo, isOperators(address)};
+  writeTo_[page.get()] = writeTo;
   style.frame = pageFrame();
   if (!page->open(address, style)) {
     Log::error("the page {} can't be shown", address);
@@ -181,7 +189,7 @@ void InAppWebViewController::OnClickWebToSafeBrowsing(std::string ReadPath, cons
 bool InAppWebViewController::OnWebViewShouldClose(const PageView& page) {
   Log::log("WebView is closing.");
   if (_Toolbar && _Toolbar->_WebView == page) _Toolbar->SetWebView(nullptr);
-  if (page != general_) its_.erase(page.get());
+  if (page != general_) writeTo_.erase(page.get());
   return true;
 }
 void InAppWebViewController::OnWebViewMultipleWindowClose(int multipleWindowId) {
@@ -192,20 +200,19 @@ void InAppWebViewController::OnWebViewMultipleWindowClose(int multipleWindowId) 
 
 void InAppWebViewController::heard(const PageView& page, const PageMessage& message) {
   Log::log("WebViewErrorCheck - OnMessageReceived : {} / {}", message.path, message.scheme);
-  const Its its = its_[page.get()];
   if (message.path == "close") {
     page->close();
     if (_Toolbar) _Toolbar->SetWebView(nullptr);
     return;
   }
   // Outside pages are no partners: they learn nothing of the player and send nothing in his name.
-  if (!its.trusted) return Log::warning("a page of another operator asked for {}", message.path);
+  if (!isOperators(message.page)) return Log::warning("a page of another operator asked for {}", message.path);
   if (message.path == "selectimg") {
     if (Services::get<Gallery>().access() == Gallery::Access::Denied) return GameMain::OpenAppSetting();
     PickImages(page);
   } else if (message.path == "sendwrite") {
     Log::log("send1 start");
-    Send(page, message.arguments, its.writeTo);
+    Send(page, message.arguments, writeTo_[page.get()]);
     Log::log("send1 end");
   } else if (message.path == "loadinfo") {
     Log::log("loadinfo CALL!!!");

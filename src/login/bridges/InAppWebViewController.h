@@ -63,11 +63,7 @@ class InAppWebViewController {
   InAppWebViewToolbar& toolbar();
 
   PageView general_;  // used again for each general page
-  struct Its {
-    std::string writeTo;
-    bool trusted = false;
-  };
-  std::map<WebView*, Its> its_;  // of each page that is open
+  std::map<WebView*, std::string> writeTo_;  // where the inquiries of each open view go
   Ref<InAppWebViewToolbar> _Toolbar;
 };
 

@@ -5,6 +5,7 @@
 #include "core/Texts.h"
 #include "data/characters/TextData_PCInfo.h"
 #include "data/skills/TextData_SKillInfo.h"
+#include "login/LoginLooks.h"
 #include "ui/Toasts.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/Hooks.h"
@@ -32,7 +33,7 @@ void UICon_ConfirmWin_SelectJob::Open() {
   for (size_t i = 0; i < branches; ++i) {
     _Ie_Arr_Image_Change[i].stop();
     _Image_Character[i].color(UnSeletedColor);
-    _Image_Character[i].sprite(portraits[2 * i + iAmWoman()]);
+    showPromoted(_Image_Character[i], portraits[2 * i + iAmWoman()], int(i), iAmWoman());
     _Text_Character_Name[i].textColor(colors::white);
     _TR_Target[i].hide();
   }
@@ -110,12 +111,13 @@ void UICon_ConfirmWin_Low_3st_JobSelect::Init() {
 }
 
 void UICon_ConfirmWin_Low_3st_JobSelect::ImageSet() {
-  _Image_Cheonshin_Man.sprite("11_Cheon_male");
-  _Image_Cheonshin_WoMan.sprite("12_Cheon_Female");
-  _Image_Ghishin_Man.sprite("9_Gwi_male");
-  _Image_Ghinshin_WoMan.sprite("10_Gwi_Female");
-  _Image_Chenshin_Bg.sprite("PC_BackgroundTitle_3st_LowCheon");
-  _Image_ghost_Bg.sprite("PC_BackgroundTitle_3st_LowGwi");
+  constexpr int cheonshin = 4, gwishin = 5;
+  showPromoted(_Image_Cheonshin_Man, "11_Cheon_male", cheonshin, false);
+  showPromoted(_Image_Cheonshin_WoMan, "12_Cheon_Female", cheonshin, true);
+  showPromoted(_Image_Ghishin_Man, "9_Gwi_male", gwishin, false);
+  showPromoted(_Image_Ghinshin_WoMan, "10_Gwi_Female", gwishin, true);
+  showWay(_Image_Chenshin_Bg, "PC_BackgroundTitle_3st_LowCheon", 0);
+  showWay(_Image_ghost_Bg, "PC_BackgroundTitle_3st_LowGwi", 1);
 }
 void UICon_ConfirmWin_Low_3st_JobSelect::ImageReset() {
   for (Widget* image : {&_Image_Cheonshin_Man, &_Image_Cheonshin_WoMan, &_Image_Ghishin_Man, &_Image_Ghinshin_WoMan,

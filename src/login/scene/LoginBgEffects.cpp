@@ -10,7 +10,32 @@
 #include "login/scene/LoginUIMnanger.h"
 #include "startup/SceneProcess.h"
 
+namespace {
+Ref<AudioSource> sourceOf(const char* clip, bool always, SceneObject& place) {
+  if (!Sounds::has(clip)) return nullptr;
+  AudioSource& source = SceneObject::create(clip, &place).add<AudioSource>();
+  source.setClip(clip);
+  source.setLoop(always);
+  source.playsWhenShown = always;
+  if (always && place.activeInScene()) source.play();
+  return source;
+}
+
+// The account's settings come later: until then those hold that this device knew last.
+enum Channel { Music = 0, Effects = 1 };
+float volumeOf(Channel channel) {
+  const std::string number = std::to_string(channel);
+  if (Preferences::number("VolOnOff_" + number) != 0) return 0;
+  return clamp01(float(Preferences::number("fVolum_" + number, 50)) / 100);
+}
+}  // namespace
+
 void LoginBgEffects::onBuilt() {
+  _MainAudios = sourceOf("BGM_Login", true, object());
+  _DoorAudios = sourceOf("EFF_Login_Door", false, object());
+  _fFireSmallAudio = sourceOf("EFF_Login_FireSmall", true, object());
+  _fFireLargeAudio = sourceOf("EFF_Login_FireLarge", true, object());
+  VolumeUpdate();
   drawLoginPictures();
   if (const Ref<SceneObject> mountains = object().descendant("Mountains")) mountains->add<CoversWall>();
   _SkipCanvas.hide();
@@ -22,6 +47,13 @@ void LoginBgEffects::onAnimate(float seconds) {
   const float width = object().width();
   Image_Mist0.object().placement.position.x = std::sin(drift_ * 0.05f) * width * 0.14f;
   Image_Mist1.object().placement.position.x = std::sin(drift_ * 0.083f + 2) * width * 0.2f;
+}
+
+void LoginBgEffects::VolumeUpdate() {
+  if (_MainAudios) _MainAudios->setVolume(volumeOf(Music) * 0.5f);
+  if (_DoorAudios) _DoorAudios->setVolume(volumeOf(Effects));
+  for (const Ref<AudioSource>& fire : {_fFireSmallAudio, _fFireLargeAudio})
+    if (fire) fire->setVolume(volumeOf(Effects) * 0.5f);
 }
 
 void LoginBgEffects::loop() {
@@ -62,6 +94,7 @@ void LoginBgEffects::ClickSkip() {
 }
 
 void LoginBgEffects::ServerSelect(Dele_CharSelectInfo dele) {
+  if (_DoorAudios) _DoorAudios->play();
   if (!_SelectInfoBGM.empty()) sound::BGMProcess(_SelectInfoBGM, false);
   _DelayLoopCo.stop();
   selecting_.stop();  // a list that comes twice opens its screen once

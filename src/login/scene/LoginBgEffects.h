@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/Precompiled.h"
+#include "engine/media/AudioSource.h"
 #include "engine/ui/View.h"
 
 using Dele_CharSelectInfo = std::function<void(bool bDelay)>;
@@ -13,12 +14,15 @@ class LoginBgEffects : public View {
   std::string _SelectInfoBGM;
   float _StartAniTime = 1.6f, _ChangeLoopTime = 1.6f, _CharSelectInfoTime = 0.6f;  // seconds
   Color Image_Title_Color{0.95f, 0.85f, 0.66f};                                    // of the title above it
+  Ref<AudioSource> _MainAudios, _DoorAudios, _fFireSmallAudio, _fFireLargeAudio;   // those that the content has
 
   float GameStart(bool IsFirst);  // seconds until the login goes on; 0: at once
   void ServerSelect(Dele_CharSelectInfo dele);
   void ClickSkip();
+  void VolumeUpdate();
 
   void onBuilt() override;
+  void onEnabled() override { VolumeUpdate(); }
   void onAnimate(float seconds) override;
 
  private:

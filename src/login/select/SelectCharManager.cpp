@@ -6,6 +6,7 @@
 #include "core/ServerTime.h"
 #include "core/Texts.h"
 #include "engine/base/Clock.h"
+#include "engine/media/Particles.h"
 #include "login/LoginSounds.h"
 #include "login/TimeStamps.h"
 #include "login/character/CreateCharManager.h"
@@ -31,6 +32,17 @@ constexpr float startSlides = 255, backSlides = 100, panelsSlide = 650;
 
 LoginUIMnanger& scene() { return *GameMain::LoginUIMnanger; }
 const char* answerWord(bool yes) { return yes ? "True" : "False"; }
+void sprinkleInk(SceneObject& place) {
+  Particles& drops = place.add<Particles>();
+  drops.duration = 0.5f;
+  drops.rate = 24;
+  drops.burst = 10;
+  drops.lifetime = 0.9f;
+  drops.velocity = 2;
+  drops.gravity = 3.4f;
+  drops.size = 0.07f;
+  drops.color = {0.74f, 0.74f, 0.74f, 1};
+}
 bool isDue(const SelectCharInfo& who) { return GameMain::GetTImestampNowRealTime() >= who.deleteTimeStamp; }
 }  // namespace
 
@@ -47,6 +59,7 @@ void SelectCharListItem::showSelected(bool selected) {
 // --- the screen comes and goes
 
 void SelectCharManager::onBuilt() {
+  for (const auto& place : _InkParticle.object().children()) sprinkleInk(*place);
   if (const Ref<ScrollView> list = ScrollRect_SelectChar.object().get<ScrollView>())
     list->scrolled.push_back([this, list](Vec2) { CharScrollValueChange(*list); });
 }
@@ -59,6 +72,7 @@ void SelectCharManager::onEnabled() {
   }
   _SelectPanelCon.object().placement.position.x = 0;
   scene().LoginCharView->hideBackgrounds();
+  _InkParticle.hide();
   _bTween = true;
 }
 
@@ -221,7 +235,13 @@ void SelectCharManager::fadeInfo(float from, float to, double delay) {
   Tween::stopAll(_InfoCon.object());
   tween(_InfoCon.object(), from, to, slideTime, [this](float alpha) { _InfoCon.alpha(alpha); }).delay(delay);
 }
-void SelectCharManager::SelectInfoView() { fadeInfo(0, 1, 0.5); }
+void SelectCharManager::SelectInfoView() {
+  fadeInfo(0, 1, 0.5);
+  Tween::stopAll(_InkParticle.object());
+  _InkParticle.alpha(1);
+  _InkParticle.hide();
+  _InkParticle.show();  // it splashes anew
+}
 
 void SelectCharManager::slideButtons(float up, float down, double delay) {
   const auto slide = [&](Widget& button, float by) {
@@ -287,6 +307,7 @@ void SelectCharManager::GoBackServerSelect() {
   CheckObject();
   NetworkMain::UpdateServerState();
   scene().SelectServerManager->SetServerSelectBtn(true);
+  _InkParticle.hide();
   scene().LoginPanel->stopFade();
   scene().LoginPanel->hide();
 }
@@ -322,6 +343,7 @@ void SelectCharManager::MapLoadAnimDelay(const SP_MapLoad& MapLoad) {
   if (!_SelectChar_Cashing) return entering_.begin(MapLoad, {[](const char*, bool) {}, [this] { OpeningEnd(); }});
   _bGameStart = true;
   fadeInfo(1, 0, 0);
+  tween(_InkParticle.object(), 1, 0, slideTime, [this](float alpha) { _InkParticle.alpha(alpha); }).ease(Ease::Linear);
   SceneObject& panels = _SelectPanelCon.object();
   tween(panels, 0, panelsSlide, slideTime, [&panels](float x) {
     panels.placement.position.x = x;

@@ -25,8 +25,8 @@ class SelectCharManager : public View {
   static constexpr int slots = 5;
   WIDGETS(ScrollRect_SelectChar, Button_Type1_Connect, Button_Delete, Text_Delete, DeleteCharInfoCon, Text_DeleteInfo,
           Text_CharName, Text_Munpa, Text_Job, Text_Job_En, Text_Lv, Text_RecentlyAccessed, Text_RecentlyPos,
-          Text_MakeTime, Image_Job, Image_JobMaterial, _InkGraphic, _SelectPanelCon, _InfoCon, _Button_Back,
-          _Obj_ScrollDown, _Obj_ScrollUp)
+          Text_MakeTime, Image_Job, Image_JobMaterial, _InkGraphic, _InkParticle, _SelectPanelCon, _InfoCon,
+          _Button_Back, _Obj_ScrollDown, _Obj_ScrollUp)
   Children<SelectCharListItem> ListItem_Char{this, "ListItem_Char", slots};  // after its own widgets: some share a name
   CLICKS(GameStart, CharDelete, GoBackServerSelect, Close, ScreenTouch)
 
