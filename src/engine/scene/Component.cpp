@@ -28,6 +28,8 @@ void Component::setEnabled(bool enabled) {
 namespace {
 struct Lists {
   std::vector<Component*> hooks[FrameCalls::Hooks];
+  std::vector<Component*>
+      fresh[FrameCalls::Hooks];  // join before the next run: a list stays as it is while it is called
   std::vector<Ref<Component>> toStart;
   std::vector<const Component*> gone;
 };
@@ -57,7 +59,7 @@ std::string whoAndWhat(const Component& component, const char* what) {
 void FrameCalls::join(Component& component, Hook hook, bool wanted) {
   if (!wanted) return;
   component.hooks_ |= 1 << hook;
-  lists().hooks[hook].push_back(&component);
+  lists().fresh[hook].push_back(&component);
 }
 
 void FrameCalls::remove(Component& component) {
@@ -70,14 +72,18 @@ template <class Call>
 void FrameCalls::runAll(Hook hook, Call call) {
   static const char* const names[] = {"fixed step", "frame", "animation", "late frame", "late frame"};
   auto& list = lists().hooks[hook];
-  for (size_t i = 0, count = list.size(); i < count; ++i) {
+  auto& fresh = lists().fresh[hook];
+  list.insert(list.end(), fresh.begin(), fresh.end());
+  fresh.clear();
+  Component* const* at = list.data();
+  Component* const* const end = at + list.size();
+  for (; at != end; ++at) {
     try {
-      for (; i < count; ++i) {
-        __builtin_prefetch(list[std::min(i + 12, count - 1)]);  // they lie all over the memory
-        if (list[i]->running_) call(*list[i]);
-      }
+      for (; at != end; ++at)
+        if ((*at)->running_) call(**at);
+      return;
     } catch (...) {
-      logCurrentException(whoAndWhat(*list[i], names[hook]));
+      logCurrentException(whoAndWhat(**at, names[hook]));
     }
   }
 }
@@ -118,8 +124,9 @@ void FrameCalls::tidy() {
   auto gone = std::exchange(lists().gone, {});
   if (gone.empty()) return;
   std::sort(gone.begin(), gone.end());
-  for (auto& list : lists().hooks)
-    std::erase_if(list, [&](Component* one) { return std::binary_search(gone.begin(), gone.end(), one); });
+  for (auto* kind : {&lists().hooks, &lists().fresh})
+    for (auto& list : *kind)
+      std::erase_if(list, [&](Component* one) { return std::binary_search(gone.begin(), gone.end(), one); });
 }
 
 void Component::callLater(std::string_view name, double delay, std::function<void()> call) const {

@@ -23,6 +23,7 @@ std::vector<Place>& places() {
 }
 uint64_t pass = 1;
 bool someOver = false;
+bool someWaitForStep = false, someWaitForEnd = false;  // others needn't be looked at for them
 constexpr double sameMoment = 1e-6;
 
 // The innermost part goes; the one that waited for it is next.
@@ -135,6 +136,8 @@ void Routine::promise_type::operator delete(void* frame, size_t size) {
 
 void RoutineRun::waitFor(const Wait& wait) {
   if (wait.kind == Wait::Kind::Condition) condition = wait;
+  someWaitForStep |= wait.kind == Wait::Kind::FixedStep;
+  someWaitForEnd |= wait.kind == Wait::Kind::EndOfFrame;
   if (wait.kind == Wait::Kind::Seconds) until = Clock::gameTime() + wait.time;
   if (wait.kind == Wait::Kind::RealSeconds) until = Clock::realTime() + wait.time;
 }
@@ -183,9 +186,11 @@ void Routines::frame() {
   if (std::exchange(someOver, false)) std::erase_if(places(), [](const Place& place) { return place.run->over; });
 }
 void Routines::fixedFrame() {
+  if (!std::exchange(someWaitForStep, false)) return;
   resumeAll([](const Place& place) { return place.kind == Wait::Kind::FixedStep; });
 }
 void Routines::endOfFrame() {
+  if (!std::exchange(someWaitForEnd, false)) return;
   resumeAll([](const Place& place) { return place.kind == Wait::Kind::EndOfFrame; });
 }
 size_t Routines::count() {
