@@ -12,6 +12,8 @@ class SceneObject;
 class Component : public Tracked {
  public:
   virtual ~Component() = default;
+  static void* operator new(size_t size) { return Pool::take(size); }
+  static void operator delete(void* component, size_t size) { Pool::give(component, size); }
   SceneObject& object() const { return *object_; }
 
   virtual void onAttached() {}    // belongs to its object now; inside add(), whether the object is shown or not

@@ -47,20 +47,8 @@ void end(RoutineRun& run) {
   if (!run.executing) destroyFrames(run);  // one that executes is destroyed at its next wait
 }
 
-// Runs to the next wait. A part that has ended hands on to the routine it belongs to.
-void resume(RoutineRun& run) {
-  run.executing = true;
-  while (!run.over && run.innermost) {
-    const auto innermost = run.innermost;
-    innermost.resume();
-    if (innermost.done())
-      leave(run);
-    else if (innermost == run.innermost)
-      break;
-  }
-  run.executing = false;
+void finish(RoutineRun& run) {
   if (run.over) return destroyFrames(run);
-  if (run.innermost) return;
   end(run);
   if (!run.failure) return;
   try {
@@ -68,6 +56,21 @@ void resume(RoutineRun& run) {
   } catch (...) {
     logCurrentException("routine");
   }
+}
+
+// Runs to the next wait. A part that has ended hands on to the routine it belongs to.
+inline void resume(RoutineRun& run) {
+  run.executing = true;
+  do {
+    const auto innermost = run.innermost;
+    innermost.resume();
+    if (innermost.done())
+      leave(run);
+    else if (innermost == run.innermost)
+      break;
+  } while (!run.over && run.innermost);
+  run.executing = false;
+  if (run.over || !run.innermost) finish(run);
 }
 
 bool holds(RoutineRun& run) {
@@ -98,41 +101,14 @@ template <class IsDue>
 void resumeAll(IsDue isDue) {
   auto& all = places();
   for (size_t i = 0, count = all.size(); i < count; ++i) {
+    __builtin_prefetch(all[std::min(i + 12, count - 1)].run.get());  // they lie all over the memory
     if (!isDue(all[i]) || all[i].run->over) continue;
-    resume(*all[i].run);  // places only move; they go after the pass
-    all[i].note();
+    RoutineRun& run = *all[i].run;  // places only move; they go after the pass
+    resume(run);
+    if (run.waitsFor != all[i].kind || run.waitsFor != Wait::Kind::Frame) all[i].note();
   }
-}
-
-// Frames of up to 512 bytes, in steps of 64, come from large blocks; freed ones wait to be used again.
-constexpr size_t step = 64, largest = 512, block = 1 << 16;
-struct Store {
-  std::vector<void*> free[largest / step + 1];
-  std::vector<std::unique_ptr<char[]>> blocks;
-};
-Store& store() {
-  static auto* one = new Store;
-  return *one;
 }
 }  // namespace
-
-void* Routine::promise_type::operator new(size_t size) {
-  if (size > largest) return ::operator new(size);
-  auto& free = store().free[(size + step - 1) / step];
-  if (free.empty()) {
-    const size_t each = (size + step - 1) / step * step;
-    store().blocks.push_back(std::make_unique<char[]>(block + step));
-    const auto begin = (reinterpret_cast<uintptr_t>(store().blocks.back().get()) + step - 1) / step * step;
-    for (size_t at = block / each; at-- > 0;) free.push_back(reinterpret_cast<void*>(begin + at * each));
-  }
-  void* frame = free.back();
-  free.pop_back();
-  return frame;
-}
-void Routine::promise_type::operator delete(void* frame, size_t size) {
-  if (size > largest) return ::operator delete(frame);
-  store().free[(size + step - 1) / step].push_back(frame);
-}
 
 void RoutineRun::waitFor(const Wait& wait) {
   if (wait.kind == Wait::Kind::Condition) condition = wait;

@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "engine/base/Later.h"
+#include "engine/base/Pool.h"
 
 class SceneObject;
 class RoutineHandle;
@@ -67,9 +68,8 @@ class [[nodiscard]] Routine {
   struct promise_type {
     RoutineRun* run = nullptr;
 
-    // Side by side in memory, because the frame loop wakes them one after the other.
-    static void* operator new(size_t size);
-    static void operator delete(void* frame, size_t size);
+    static void* operator new(size_t size) { return Pool::take(size); }
+    static void operator delete(void* frame, size_t size) { Pool::give(frame, size); }
 
     Routine get_return_object() { return Routine(Coroutine::from_promise(*this)); }
     std::suspend_always initial_suspend() noexcept { return {}; }
