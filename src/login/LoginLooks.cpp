@@ -7,7 +7,7 @@
 #include "engine/ui/Control.h"
 #include "engine/ui/Looks.h"
 #include "engine/ui/Widget.h"
-#include "login/art/CoversWall.h"
+#include "startup/CoversWall.h"
 #include "login/art/HeroDrawing.h"
 #include "login/art/SceneryDrawing.h"
 #include "startup/InkLandscape.h"

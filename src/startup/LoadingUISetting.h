@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/ui/View.h"
+#include "startup/CoversWall.h"
 
 // A loading picture with its own bar and tip. Its layout comes with the content.
 class LoadingUISetting : public View {
@@ -9,5 +10,6 @@ class LoadingUISetting : public View {
   void ChangeSliderValue() { _Slider_Image.fill(Slider_Loading.value()); }
   void onBuilt() override {
     Slider_Loading.onChange([this](float) { ChangeSliderValue(); });
+    if (const Ref<SceneObject> picture = object().descendant("Image_Landscape")) picture->add<CoversWall>();
   }
 };

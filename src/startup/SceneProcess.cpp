@@ -13,6 +13,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Looks.h"
 #include "startup/BuildSettings.h"
+#include "startup/CoversWall.h"
 #include "startup/InkLandscape.h"
 #include "startup/LoadingUIManager.h"
 #include "startup/OutputSize.h"
@@ -56,6 +57,7 @@ void fitOutput() {
 void SceneProcess::onBuilt() {
   if (const auto texts = Files::read(Folders::project() + "/assets/texts/StartUp.csv")) Localization::import(*texts);
   drawOwnPictures();
+  if (const Ref<SceneObject> picture = object().descendant("Image_Landscape")) picture->add<CoversWall>();
   const BuildSettings& build = BuildSettings::current();
   SERVER_IP = enum_SERVER_IP(build.server);
   EditorDataType = enum_EditorDataType(build.contentSource);

@@ -1,6 +1,7 @@
 // The account's characters: chosen, made, deleted.
 #include "Screens.h"
 #include "core/ServerTime.h"
+#include "login/scene/LoginPanel.h"
 
 namespace {
 CharSelect someone(const char* name, int job = 1, uint32_t unique = 100) {
@@ -34,6 +35,17 @@ TEST_F(LoginScreens, OneTapOrTwoStartTheGameOnce) {
   EXPECT_EQ(sentCount<CP_CharSelect>(), 1);
   EXPECT_EQ(sent<CP_CharSelect>().dwSelectUnique, 100u);
   EXPECT_TRUE(shows("Panel_Busy"));
+}
+
+TEST_F(LoginScreens, ALineThatBreaksWhileTheScreenDarkensLeavesNoDarkness) {
+  characterList({someone("갑돌이")}, 5);
+  scene().SelectCharManager->MoveCharacterCreate();
+  advance(0.2);
+  scene().Panel_Confirm_DisConnect.show();
+  servers({{1, "한양"}});
+  advance(1);
+  EXPECT_TRUE(scene().LoginUI_SelectServer.shownInScene());
+  EXPECT_FALSE(scene().LoginPanel->activeSelf());
 }
 
 TEST_F(LoginScreens, ADeletionIsAskedForAndTakenBack) {

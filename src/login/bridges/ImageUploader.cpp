@@ -79,7 +79,10 @@ void ImageUploader::Upload_MultiImage(std::shared_ptr<WebView> page, Arguments a
 Routine ImageUploader::uploadSeveral(std::shared_ptr<WebView> page, Arguments args) {
   Log::log("StartUploadingMulti");
   Http::Form form;
-  for (const auto& [name, value] : args) form.push_back({name, Cipher::base64(value)});
+  for (const auto& [name, value] : args) {
+    form.push_back({name, Cipher::base64(value)});
+    if (name != "token") Log::log("[{}:{}]", name, form.back().value);
+  }
   const std::vector<std::string> paths = _imagePathList ? *_imagePathList : std::vector<std::string>{};
   for (size_t i = 0; i < paths.size(); ++i) {
     const auto picture = loadPicture(paths[i]);

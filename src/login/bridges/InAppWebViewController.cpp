@@ -148,6 +148,7 @@ bool InAppWebViewController::show(const PageView& page, const std::string& addre
   style.frame = pageFrame();
   if (!page->open(address, style)) {
     Log::error("the page {} can't be shown", address);
+    Log::log("WebViewErrorCheck - ShowResult False");
     return false;
   }
   if (page->isOpen()) toolbar().SetWebView(page);

@@ -73,7 +73,10 @@ Routine AppleLoginManager::native() {
     backToSignIn();
     co_return;
   }
-  app::SetLog("AppleLoginManager/FirebaseLogin Success");
+  if (const auto user = Services::get<Identity>().user()) {
+    app::SetLog("AppleLoginManager/FirebaseLogin Success DisplayName : " + user->name);
+    app::SetLog("AppleLoginManager/FirebaseLogin Success UserId : " + user->id);
+  }
   login->QarvoLogin(SocialLoginType::Apple);
   GameMain::SetAppleLogin(tokens.authorizationCode);
 }

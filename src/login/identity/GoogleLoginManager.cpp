@@ -38,7 +38,9 @@ Routine GoogleLoginManager::signIn() {
                             account.outcome == Answer::Failed ? "True" : "False"));
   if (account.outcome != Answer::Done) {
     const bool cancelled = account.outcome == Answer::Cancelled;
-    login->SetLog(cancelled ? "GoogleLoginManager/Canceled" : "GoogleLoginManager/Got Error: " + account.text);
+    login->SetLog(cancelled              ? "GoogleLoginManager/Canceled"
+                  : account.text.empty() ? "GoogleLoginManager/Got Unexpected Exception?!?"
+                                         : "GoogleLoginManager/Got Error: " + account.text);
     backToSignIn();
     co_return;
   }

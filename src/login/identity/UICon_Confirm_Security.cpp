@@ -195,7 +195,7 @@ void UICon_Confirm_Security::tell(const char* key) {
 void UICon_Confirm_Security::requestRefused(int result) {
   if (result == 1) {
     tell("UI.SECURITYS.ERROR.MSG.3");
-    Log::log("the account's token was refused");
+    Log::log("Firebase 인증 오류 입니다.");
   } else if (result == 2) {
     tell("UI.SECURITYS.ERROR.MSG.4");
     Log::log("문자 전송 오류입니다.");

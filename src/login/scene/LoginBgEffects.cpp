@@ -6,7 +6,7 @@
 #include "engine/services/Preferences.h"
 #include "login/LoginLooks.h"
 #include "login/LoginSounds.h"
-#include "login/art/CoversWall.h"
+#include "startup/CoversWall.h"
 #include "login/scene/LoginUIMnanger.h"
 #include "startup/SceneProcess.h"
 

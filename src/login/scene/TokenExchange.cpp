@@ -60,7 +60,7 @@ Routine LoginUIMnanger::identityToken(SocialLoginType kind) {
 Routine LoginUIMnanger::GetToken(SocialLoginType socialLoginType, std::string idToken, std::string UserId) {
   signInFailed_ = false;
   SetLog("SocialLoginType : " + nameOf(socialLoginType));
-  SetLog("UserId  : " + UserId);
+  SetLog("UserID  : " + UserId);
   Http::Form form{{"gtoken", idToken}, {"userId", UserId}, {"device_id", GetDeviceUID()}};
   const std::string kind = nameOf(socialLoginType);
   if (socialLoginType != SocialLoginType::None && !kind.empty()) form.push_back({"loginType", kind});

@@ -207,6 +207,7 @@ void SelectCharManager::SetSelectChar(int charNum) {
 
   const double wait = _bOpen ? 0.3 : 0.8;
   _InfoCon.alpha(0);
+  cancelCalls("SelectInfoView");  // of the character before
   if (std::exchange(_bTween, false)) slideButtons(startSlides, -backSlides, wait);
   if (_bOpen)
     SelectInfoView();
@@ -293,7 +294,7 @@ void SelectCharManager::GameStart() {
 
 void SelectCharManager::MoveCharacterCreate() {
   const auto covered = [this] {
-    if (!activeInScene()) return;
+    if (!activeInScene()) return scene().LoginPanel->hide();  // the player is elsewhere by now
     scene().LoginUI_CreateChar.show();
     scene().CreateCharManager->Open();
     scene().CreateCharManager->FadeInOut();
@@ -342,6 +343,7 @@ void SelectCharManager::CharScrollValueChange(ScrollView& scrollRect) {
 void SelectCharManager::MapLoadAnimDelay(const SP_MapLoad& MapLoad) {
   if (!_SelectChar_Cashing) return entering_.begin(MapLoad, {[](const char*, bool) {}, [this] { OpeningEnd(); }});
   _bGameStart = true;
+  cancelCalls("SelectInfoView");
   fadeInfo(1, 0, 0);
   tween(_InkParticle.object(), 1, 0, slideTime, [this](float alpha) { _InkParticle.alpha(alpha); }).ease(Ease::Linear);
   SceneObject& panels = _SelectPanelCon.object();
