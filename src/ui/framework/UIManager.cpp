@@ -16,6 +16,7 @@ State<enum_UICon> LastFullUICon = starts(enum_UICon::UICon_None, Life::Run), Pre
 State<Ref<SceneObject>> ExitMessage = freshPerRun, TransparentScreen = freshPerRun, _UIOpen_Lock = freshPerRun;
 State<bool> SaveModeCheck = freshPerRun, needPowerChange = fresh, canvasScaleChanged = freshPerRun;
 State<int> prevAllPower = fresh, iLastClickTime = freshPerRun;
+State<enum_UICon> Test_enum_UICon = starts(enum_UICon::UICon_Chat, Life::Run);
 }  // namespace UIManager
 
 namespace {
@@ -161,6 +162,7 @@ void UIManager::UIOpen_AddEvent(enum_UICon key, Delegate_AfterUIOpen after) {
 }
 void UIManager::UIOpen_Store(uint64_t unique, int index) { startOpen(enum_UICon::UICon_Store, unique, index, true); }
 void UIManager::UIOpen_Storage(int index) { startOpen(enum_UICon::UICon_Storage, 0, index, true); }
+void UIManager::UIOpen_Test() { UIOpen(Test_enum_UICon); }
 void UIManager::UIOpen_Upgrade(uint64_t unique) { startOpen(enum_UICon::UICon_Upgrade, unique, 0, true); }
 
 bool UIManager::CheckUIActive(enum_UICon key) {
@@ -176,6 +178,7 @@ void UIManager::UIReleace(enum_UICon key) {
   releases[key].stop();
   releases[key] = instance->start(release(key));
 }
+void UIManager::TestOpen() {}  // pictures and packages go with their last user anyway
 void UIManager::UIReleaceCancel(enum_UICon key) { releases[key].stop(); }
 
 void withScreen(enum_UICon key, std::function<void(UICon&)> use) { UIManager::instance->start(hand(key, std::move(use))); }

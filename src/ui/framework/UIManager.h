@@ -41,6 +41,8 @@ void UIOpen_AddEvent(enum_UICon key, Delegate_AfterUIOpen after);  // for the ne
 void UIOpen_Store(uint64_t unique, int index);
 void UIOpen_Storage(int index);
 void UIOpen_Upgrade(uint64_t unique);
+extern State<enum_UICon> Test_enum_UICon;  // developers choose it
+void UIOpen_Test();
 Routine UISet(enum_UICon key);      // loads and registers without opening
 bool CheckUIActive(enum_UICon key);
 void TempUISet(enum_UICon key, UICon& screen);  // one that the scene holds already
@@ -53,6 +55,7 @@ void SmallUIClose(int GroupIndex);
 void SetLetterBox(bool active);
 void UIReleace(enum_UICon key);       // destroys it in the next frame
 void UIReleaceCancel(enum_UICon key);
+void TestOpen();                      // lets go of content that nobody uses
 
 void EscapeController();              // the back key
 void WorldBlockedAlarm();
