@@ -3,8 +3,26 @@
 #include "engine/services/Cipher.h"
 #include "login/identity/SocialLoginControler.h"
 #include "login/scene/AgreementUIContainer.h"
+#include "login/scene/LoginBgEffects.h"
 #include "login/scene/PermissionUIContainer.h"
 #include "startup/BuildSettings.h"
+
+TEST_F(LoginScreens, TheBackgroundIsAsLoudAsThePlayerWants) {
+  const std::string wav("RIFF\x2C\0\0\0WAVEfmt \x10\0\0\0\1\0\1\0\x40\x1F\0\0\x80\x3E\0\0\2\0\x10\0data\x08\0\0\0\0\0\0\0\0\0\0\0", 52);
+  folder.write("EFF_Login_FireSmall.wav", wav);
+  Sounds::addFolder(folder.path());
+  SceneObject& wall = SceneObject::create("LoginBGEffects", &scene().object());
+  LoginBgEffects& background = wall.add<LoginBgEffects>();
+  ASSERT_TRUE(background._fFireSmallAudio);
+  EXPECT_FALSE(background._fFireLargeAudio);  // the content has none
+  for (const auto& [level, off, volume] : {std::tuple{80, 0, 0.4f}, {80, 1, 0.0f}, {100, 0, 0.5f}}) {
+    Preferences::set("fVolum_1", level);
+    Preferences::set("VolOnOff_1", off);
+    background.VolumeUpdate();
+    EXPECT_FLOAT_EQ(background._fFireSmallAudio->volume(), volume);
+  }
+  Sounds::forgetAll();
+}
 
 TEST_F(LoginScreens, TheTermsNeedTheirTwoConsents) {
   scene().LoginProcessStart_New();

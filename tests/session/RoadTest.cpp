@@ -192,7 +192,7 @@ TEST_F(Road, AForgedSessionIsRefused) {
   NetworkMain::Connect();
   ASSERT_TRUE(until([] { return Log::has("SM_CHARTOKEN : 0"); }));
   frames(4);
-  EXPECT_EQ(text("Text_Content1"), tr("SYSTEM.SERVER.DISCONNECTED"));
+  EXPECT_EQ(text("Text_Content"), tr("SYSTEM.SERVER.DISCONNECTED"));
 }
 
 // What was said of the last connection must not silence the loss of the next.

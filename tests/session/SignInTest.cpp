@@ -70,6 +70,11 @@ TEST_F(SignIn, TheSessionsTokenMayBeRefused) {
 
   receive(SP_CharToken{.iResult = 42});
   EXPECT_EQ(question(), tr("SYSTEM.SERVER.CONNECT.FAIL") + "(42)");
+
+  receive(SP_CharToken{.iResult = 7});  // before the login's screens too
+  EXPECT_EQ(question(), tr("SYSTEM.HAVE.UPDATE.DATA"));
+  click<ConfirmManager_Login>("ClickConfirm");
+  EXPECT_EQ(quits, 1);
 }
 
 TEST_F(SignIn, AnotherSessionOfTheAccountIsEndedOrThePlayerLeaves) {
@@ -95,6 +100,11 @@ TEST_F(SignIn, TheQueueIsShownAndLeft) {
   EXPECT_TRUE(UIManager::IsUILocked());
   receive(SP_LOGIN_READY_QUEUE{.i32Type = 1});
   EXPECT_FALSE(UIManager::IsUILocked());
+
+  login::show(login::Part::Loading);
+  receive(SP_LOGIN_READY_QUEUE{.i32Result = 7});
+  EXPECT_NE(question(), "");
+  EXPECT_FALSE(login::shown(login::Part::Loading));  // he can try again
 }
 
 TEST_F(SignIn, TheServerClosesTheSessionForGood) {

@@ -146,6 +146,10 @@ void NetworkProcess::ReceiveJWT(const SP_JWT& token) {
 
 void NetworkProcess::ReceiveCharToken(const SP_CharToken& result) {
   GameMain::bReConnect = true;
+  if (login::shown() && (result.iResult == 0 || result.iResult == 7)) {  // the game's own windows are hidden there
+    const char* why = result.iResult == 0 ? "SYSTEM.SERVER.DISCONNECTED" : "SYSTEM.HAVE.UPDATE.DATA";
+    return login::tell(tr(why), [](bool confirmed) { New_DisConnect_ConfirmRecive(confirmed, false, 0, 0, 0, ""); });
+  }
   switch (result.iResult) {
     case 0:
       return UIManager::ConfirmWin_ConnectType(enum_BtnType::OneBtn, New_DisConnect_ConfirmRecive,
@@ -181,8 +185,9 @@ void NetworkProcess::SendLoginReadyQueueCancel() {
 void NetworkProcess::ReceiveLoginReadyQueue(const SP_LOGIN_READY_QUEUE& queue) {
   constexpr int left = 1, waits = 2;
   if (queue.i32Result != 0) {
-    TextDataHolder::GetTextData_ErrorMsg().UseMsg(queue.i32Result);
-    return;
+    login::hide(Part::Loading);  // or nobody could go on
+    return tellHere(TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(queue.i32Result),
+                    [](bool confirmed) { Normal_ConfirmRecive(confirmed); });
   }
   if (queue.i32Type == waits) {
     if (Preferences::number("GoCharSelect") == 1) {
