@@ -16,7 +16,7 @@ class UICon_ConfirmWin_SelectJob : public UICon {
   std::array<RoutineHandle, branches> _Ie_Arr_Image_Change;
   Dele_UICon_ConfirmWin_SelectJob _Dele_To_Return;
   float OnOffTimer = 0.02f, UpT = 0.02f;  // a step of the colours, and how far it goes
-  Color UnSeletedColor{0.45f, 0.45f, 0.50f, 1}, SeletedColor = colors::white;
+  Color UnSeletedColor{0.62f, 0.62f, 0.68f, 1}, SeletedColor = colors::white;
 
   void Open() override;
   void Set(Dele_UICon_ConfirmWin_SelectJob Dele_To_Return) { _Dele_To_Return = std::move(Dele_To_Return); }
