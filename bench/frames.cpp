@@ -95,7 +95,8 @@ void layOut200Labels(benchmark::State& state) {
   int round = 0;
   for (auto _ : state) {
     ++round;
-    root.children()[size_t(round % 200)]->control->text = "전투력 " + std::to_string(round);  // one is new in each frame
+    root.children()[size_t(round % 200)]->control->text =
+        "전투력 " + std::to_string(round);  // one is new in each frame
     LayoutGroup::settleAll();
   }
   Engine::stop();

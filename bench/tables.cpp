@@ -22,8 +22,10 @@ std::string grown(const std::string& text, size_t rows) {
     const std::string_view line = body[row % body.size()];
     const size_t tab = line.find('\t');
     const auto key = readNumber<int>(line.substr(0, tab));
-    if (row < body.size() || !key || tab == line.npos) result.append(line);
-    else result.append(fmt::format("{}", 100'000 + row)).append(line.substr(tab));
+    if (row < body.size() || !key || tab == line.npos)
+      result.append(line);
+    else
+      result.append(fmt::format("{}", 100'000 + row)).append(line.substr(tab));
     result += '\n';
   }
   return result;
@@ -31,7 +33,8 @@ std::string grown(const std::string& text, size_t rows) {
 
 // A few tables are keyed by other cells, so that more rows of theirs would only be refused.
 bool canGrow(const Asset& asset) {
-  if (asset.name == "Vovadu_AttackTimingInfo") return false;  // its first cell is a kind, and unknown kinds cost nothing
+  if (asset.name == "Vovadu_AttackTimingInfo")
+    return false;  // its first cell is a kind, and unknown kinds cost nothing
   Log::forget();
   tables::read({asset.name, asset.kind, grown(asset.bytes, 100)});
   return !Log::has("the row is left out");
@@ -43,7 +46,8 @@ const std::vector<Asset>& bigTables() {
     std::vector<Asset> assets = SampleContent::tables();
     Localization::import(assets.front().bytes);
     assets.erase(assets.begin());
-    const auto growing = std::stable_partition(assets.begin(), assets.end(), [](const Asset& a) { return !canGrow(a); });
+    const auto growing =
+        std::stable_partition(assets.begin(), assets.end(), [](const Asset& a) { return !canGrow(a); });
     const size_t rows = allRows / size_t(assets.end() - growing);
     std::for_each(growing, assets.end(), [&](Asset& asset) { asset.bytes = grown(asset.bytes, rows); });
     return assets;

@@ -153,9 +153,7 @@ const OnRequest create(+[](Player& player, const CP_CharCreate& request) {
     case KeepAfterAll:
       if (old) old->deletedAt = 0;
       break;
-    case ClearAccount:
-      player.account->characters.clear();
-      break;
+    case ClearAccount: player.account->characters.clear(); break;
   }
   player.send(SP_CharCreate{.iType = request.iType, .iResult = 0, .iCharUnique = made});
 });

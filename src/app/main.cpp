@@ -29,7 +29,8 @@ bool read(int argc, char** argv, Options& options) {
       options.home = argv[++i];
     else if (!std::strcmp(argv[i], "--headless") && more)
       options.pictures = argv[++i];
-    else if (!std::strcmp(argv[i], "--size") && more && std::sscanf(argv[++i], "%dx%d", &options.width, &options.height) == 2)
+    else if (!std::strcmp(argv[i], "--size") && more &&
+             std::sscanf(argv[++i], "%dx%d", &options.width, &options.height) == 2)
       continue;
     else
       return false;

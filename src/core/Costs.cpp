@@ -14,49 +14,30 @@ int eventCoin(size_t place) { return place < eventCoins().size() ? eventCoins()[
 
 int UIManager::GetPriceTypeItemindex(enum_CostType coinType) {
   switch (coinType) {
-    case enum_CostType::Merits:
-      return int(CoinItemIndex::Merits);
-    case enum_CostType::Heughyeolgong:
-      return int(CoinItemIndex::Heughyeolgong);
-    case enum_CostType::Hwanghyeolgong:
-      return int(CoinItemIndex::Hwanghyeolgong);
-    case enum_CostType::Confirmed_Heughyeolgong:
-      return int(CoinItemIndex::Confirmed_Heughyeolgong);
-    case enum_CostType::AwakeCost:
-      return int(CoinItemIndex::AwakeCost);
-    case enum_CostType::BangpaCoin:
-      return int(CoinItemIndex::BangpaCoin);
-    case enum_CostType::Junbul_Merits:
-      return int(CoinItemIndex::Junbul_Merits);
-    case enum_CostType::EventCoin_1:
-      return eventCoin(0);
-    case enum_CostType::EventCoin_2:
-      return eventCoin(1);
-    case enum_CostType::EventCoin_3:
-      return eventCoin(3);  // the third coin stands fourth in the operator's list
-    default:
-      return 0;
+    case enum_CostType::Merits: return int(CoinItemIndex::Merits);
+    case enum_CostType::Heughyeolgong: return int(CoinItemIndex::Heughyeolgong);
+    case enum_CostType::Hwanghyeolgong: return int(CoinItemIndex::Hwanghyeolgong);
+    case enum_CostType::Confirmed_Heughyeolgong: return int(CoinItemIndex::Confirmed_Heughyeolgong);
+    case enum_CostType::AwakeCost: return int(CoinItemIndex::AwakeCost);
+    case enum_CostType::BangpaCoin: return int(CoinItemIndex::BangpaCoin);
+    case enum_CostType::Junbul_Merits: return int(CoinItemIndex::Junbul_Merits);
+    case enum_CostType::EventCoin_1: return eventCoin(0);
+    case enum_CostType::EventCoin_2: return eventCoin(1);
+    case enum_CostType::EventCoin_3: return eventCoin(3);  // the third coin stands fourth in the operator's list
+    default: return 0;
   }
 }
 
 int64_t UIManager::GetValueOfPriceType(enum_CostType coinType) {
   switch (coinType) {
-    case enum_CostType::Coin:
-      return GameMain::Money;
-    case enum_CostType::Silver:
-      return GameMain::Silver;
-    case enum_CostType::Gold:
-      return GameMain::Rubies;
-    case enum_CostType::Mileage:
-      return GameMain::Mileage;
-    case enum_CostType::PetEXP:
-      return GameMain::PetExp;
-    case enum_CostType::RelicEnergy:
-      return GameMain::RelicEnergy;
-    case enum_CostType::SkillExp:
-      return GameMain::SkillExp;
-    default:
-      break;
+    case enum_CostType::Coin: return GameMain::Money;
+    case enum_CostType::Silver: return GameMain::Silver;
+    case enum_CostType::Gold: return GameMain::Rubies;
+    case enum_CostType::Mileage: return GameMain::Mileage;
+    case enum_CostType::PetEXP: return GameMain::PetExp;
+    case enum_CostType::RelicEnergy: return GameMain::RelicEnergy;
+    case enum_CostType::SkillExp: return GameMain::SkillExp;
+    default: break;
   }
   const int item = GetPriceTypeItemindex(coinType);
   int64_t owned = 0;
@@ -70,29 +51,21 @@ bool UIManager::CheckCost(enum_CostType type, int cost) {
     case enum_CostType::Coin:
     case enum_CostType::Silver:
     case enum_CostType::Gold:
-    case enum_CostType::Mileage:
-      return GetValueOfPriceType(type) >= cost;
+    case enum_CostType::Mileage: return GetValueOfPriceType(type) >= cost;
     case enum_CostType::Merits:
     case enum_CostType::Heughyeolgong:
-    case enum_CostType::AwakeCost:
-      return GameMain::GetMainItemInvenCnt_AmountItem(GetPriceTypeItemindex(type)) >= cost;
-    default:
-      return false;
+    case enum_CostType::AwakeCost: return GameMain::GetMainItemInvenCnt_AmountItem(GetPriceTypeItemindex(type)) >= cost;
+    default: return false;
   }
 }
 
 std::string UIManager::GetName_Goods(enum_CostType type) {
   switch (type) {
-    case enum_CostType::Coin:
-      return tr("SYSTEM.Money_Coin");
-    case enum_CostType::Silver:
-      return tr("SYSTEM.Money_Silver");
-    case enum_CostType::Gold:
-      return tr("SYSTEM.Money_Gold");
-    case enum_CostType::PetEXP:
-      return "신수 경험치";
-    default:
-      break;
+    case enum_CostType::Coin: return tr("SYSTEM.Money_Coin");
+    case enum_CostType::Silver: return tr("SYSTEM.Money_Silver");
+    case enum_CostType::Gold: return tr("SYSTEM.Money_Gold");
+    case enum_CostType::PetEXP: return "신수 경험치";
+    default: break;
   }
   const auto* item = TextDataHolder::GetTextData_ItemInfo().find(GetPriceTypeItemindex(type));
   return item ? item->GetName(false) : nameOrNumber(type);
@@ -101,25 +74,16 @@ std::string UIManager::GetName_Goods(enum_CostType type) {
 std::string UIManager::GetCostIconStr(enum_CostType type) {
   switch (type) {
     case enum_CostType::Coin:
-    case enum_CostType::Coin_TrainingCenter:
-      return "Goods_00";
+    case enum_CostType::Coin_TrainingCenter: return "Goods_00";
     case enum_CostType::Silver:
-    case enum_CostType::Gold:
-      return "Goods_02";
-    case enum_CostType::Mileage:
-      return "Mileage";
-    case enum_CostType::Heughyeolgong:
-      return "ITEM05003";
-    case enum_CostType::PetEXP:
-      return "ITEM07204";
-    case enum_CostType::BangpaCoin:
-      return "ITEM05004";
-    case enum_CostType::RelicEnergy:
-      return "Icon_Relic";
-    case enum_CostType::SkillExp:
-      return "Exp_Icon_Skill";
-    default:
-      break;
+    case enum_CostType::Gold: return "Goods_02";
+    case enum_CostType::Mileage: return "Mileage";
+    case enum_CostType::Heughyeolgong: return "ITEM05003";
+    case enum_CostType::PetEXP: return "ITEM07204";
+    case enum_CostType::BangpaCoin: return "ITEM05004";
+    case enum_CostType::RelicEnergy: return "Icon_Relic";
+    case enum_CostType::SkillExp: return "Exp_Icon_Skill";
+    default: break;
   }
   const auto* item = TextDataHolder::GetTextData_ItemInfo().find(GetPriceTypeItemindex(type));
   return item ? item->strItem_Sprite : "Goods_00";
@@ -127,19 +91,13 @@ std::string UIManager::GetCostIconStr(enum_CostType type) {
 
 std::string UIManager::GetCostIconStr(enum_CoinType type, int iIndex) {
   switch (type) {
-    case enum_CoinType::Coin:
-      return "Goods_00";
+    case enum_CoinType::Coin: return "Goods_00";
     case enum_CoinType::Pay_Dia:
-    case enum_CoinType::Free_Dia:
-      return "Goods_02";
-    case enum_CoinType::Item:
-      return fmt::format("ITEM{:05}", iIndex);
-    case enum_CoinType::MapaePart:
-      return "ITEM00001";
-    case enum_CoinType::Mileage:
-      return "Mileage";
-    default:
-      return "";
+    case enum_CoinType::Free_Dia: return "Goods_02";
+    case enum_CoinType::Item: return fmt::format("ITEM{:05}", iIndex);
+    case enum_CoinType::MapaePart: return "ITEM00001";
+    case enum_CoinType::Mileage: return "Mileage";
+    default: return "";
   }
 }
 

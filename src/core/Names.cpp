@@ -26,29 +26,20 @@ std::string UIManager::GetCampGrade(PCCampGrade_4725K campGrade) {
 
 std::string UIManager::GetJobStr(JOB_TYPE job) {
   switch (job) {
-    case JOB_TYPE::SWORDMAN:
-      return tr("SYSTEM.BASIC.JOB.SWORD");
-    case JOB_TYPE::ARCHER:
-      return tr("SYSTEM.BASIC.JOB.KNIFE");
-    case JOB_TYPE::MAGICIAN:
-      return tr("SYSTEM.BASIC.JOB.SPEAR");
+    case JOB_TYPE::SWORDMAN: return tr("SYSTEM.BASIC.JOB.SWORD");
+    case JOB_TYPE::ARCHER: return tr("SYSTEM.BASIC.JOB.KNIFE");
+    case JOB_TYPE::MAGICIAN: return tr("SYSTEM.BASIC.JOB.SPEAR");
     case JOB_TYPE::MONK:
-    case JOB_TYPE::DOCTOR:
-      return tr("SYSTEM.BASIC.JOB.CLAW");
-    default:
-      return "";
+    case JOB_TYPE::DOCTOR: return tr("SYSTEM.BASIC.JOB.CLAW");
+    default: return "";
   }
 }
 std::string UIManager::GetPartisanStr(PCPartisan_4725K Partisan) {
   switch (Partisan) {
-    case PCPartisan_4725K::Neutrality:
-      return tr("UI.CHARINFO.DISPOSTION");
-    case PCPartisan_4725K::Jeongpa:
-      return tr("UI.CHARINFO.DISPOSTION.JEONPA");
-    case PCPartisan_4725K::Sapa:
-      return tr("UI.CHARINFO.DISPOSTION.SAPA");
-    default:
-      return "";
+    case PCPartisan_4725K::Neutrality: return tr("UI.CHARINFO.DISPOSTION");
+    case PCPartisan_4725K::Jeongpa: return tr("UI.CHARINFO.DISPOSTION.JEONPA");
+    case PCPartisan_4725K::Sapa: return tr("UI.CHARINFO.DISPOSTION.SAPA");
+    default: return "";
   }
 }
 // The texts' authors write SYSTE here.

@@ -27,14 +27,10 @@ Ref<SceneObject> madeFor(const SceneObject& parent, const std::string& name) {
 
 std::string UIManager::GetCharSpineName(CharacterType characterType, int index, int) {
   switch (characterType) {
-    case CharacterType::NPC:
-      return "1_basic_sword_m";
-    case CharacterType::PC:
-      return portraitOf(characterType, index);
-    case CharacterType::YOU:
-      return portraitOf(characterType, GameMain::MyOriginPcIndex);
-    default:
-      return "";
+    case CharacterType::NPC: return "1_basic_sword_m";
+    case CharacterType::PC: return portraitOf(characterType, index);
+    case CharacterType::YOU: return portraitOf(characterType, GameMain::MyOriginPcIndex);
+    default: return "";
   }
 }
 

@@ -34,18 +34,12 @@ void GameMain::SetPlayerPrefabsFirshCheckBit(PlayerPrefabsFirstCheckBit hint, ui
 
 bool GameMain::SynthesisDefine_Check(RewardType kind) {
   switch (kind) {
-    case RewardType::Transform:
-      return defines().isOn("SynthesisDefine_Transform");
-    case RewardType::ZodiacStone:
-      return defines().isOn("SynthesisDefine_EightStone");
-    case RewardType::Suho:
-      return defines().isOn("SynthesisDefine_Suho");
-    case RewardType::Gyeongmaek:
-      return defines().isOn("SynthesisDefine_Gyeongmaek");
-    case RewardType::Suho_Confirmed:
-      return defines().isOn("SynthesisDefine_Suho_Confirmed");
-    default:
-      return false;
+    case RewardType::Transform: return defines().isOn("SynthesisDefine_Transform");
+    case RewardType::ZodiacStone: return defines().isOn("SynthesisDefine_EightStone");
+    case RewardType::Suho: return defines().isOn("SynthesisDefine_Suho");
+    case RewardType::Gyeongmaek: return defines().isOn("SynthesisDefine_Gyeongmaek");
+    case RewardType::Suho_Confirmed: return defines().isOn("SynthesisDefine_Suho_Confirmed");
+    default: return false;
   }
 }
 

@@ -7,7 +7,9 @@ struct PlacesColumn {
   std::array<T, N>& to;
 };
 template <class T, size_t N>
-PlacesColumn<T, N> inPlaces(std::array<T, N>& to) { return {to}; }
+PlacesColumn<T, N> inPlaces(std::array<T, N>& to) {
+  return {to};
+}
 
 template <class T, size_t N>
 TableRow& operator>>(TableRow& r, PlacesColumn<T, N> column) {

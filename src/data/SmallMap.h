@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/Precompiled.h"
 
-// The few entries that a table's row carries, in the order of their cells. Offers what OrderedMap offers for reading and
-// filling, without its cost for each of a hundred thousand rows; a new entry may move the others.
+// The few entries that a table's row carries, in the order of their cells. Offers what OrderedMap offers for reading
+// and filling, without its cost for each of a hundred thousand rows; a new entry may move the others.
 template <class Key, class Value>
 class SmallMap {
  public:

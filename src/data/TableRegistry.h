@@ -25,25 +25,27 @@ void noteUse();
 
 template <class Table, class... Readers>
 void readWith(Table& table, const Asset& asset, Readers... readers) {
-  if constexpr (sizeof...(Readers) == 0) table.ReadTextData(asset);
-  else (void((table.*readers)(asset)), ...);
+  if constexpr (sizeof...(Readers) == 0)
+    table.ReadTextData(asset);
+  else
+    (void((table.*readers)(asset)), ...);
 }
 }  // namespace tables
 
 // TABLE("Vovadu_AutoShop", TextData_AutoShopInfo, GetTextData_AutoShopInfo) defines the getter and registers the
 // table. A table whose readers have other names lists them behind: …, &TextData_QuestInfo::ReadTextData_New).
-#define TABLE(Name, Class, Getter, ...)                                                         \
-  TABLE_GETTER(Class, Getter)                                                                   \
-  static const tables::Registration registered_##Class{                                         \
-      {Name, [] { TextDataHolder::Getter() = Class{}; },                                        \
+#define TABLE(Name, Class, Getter, ...)                  \
+  TABLE_GETTER(Class, Getter)                            \
+  static const tables::Registration registered_##Class{  \
+      {Name, [] { TextDataHolder::Getter() = Class{}; }, \
        [](const Asset& asset) { tables::readWith(TextDataHolder::Getter(), asset __VA_OPT__(, ) __VA_ARGS__); }}};
 // For a table that no content fills.
 #define EMPTY_TABLE(Class, Getter) TABLE_GETTER(Class, Getter)
-#define TABLE_GETTER(Class, Getter)         \
-  Class& TextDataHolder::Getter() {         \
-    static Class* const table = [] {        \
-      tables::noteUse();                    \
-      return new Class;                     \
-    }();                                    \
-    return *table;                          \
+#define TABLE_GETTER(Class, Getter)  \
+  Class& TextDataHolder::Getter() {  \
+    static Class* const table = [] { \
+      tables::noteUse();             \
+      return new Class;              \
+    }();                             \
+    return *table;                   \
   }

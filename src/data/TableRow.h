@@ -16,10 +16,10 @@
 // How a table's rows are told apart.
 struct TableForm {
   static constexpr int64_t NoEnd = std::numeric_limits<int64_t>::min();
-  bool breakAtCr = false;        // rows end at each CR too
-  int64_t endBelow = 0;          // a first cell below this number ends the table
-  int skipRows = 0;              // headings without a comment mark
-  bool commentMarkLeads = false; // only a leading ";" makes a comment, elsewhere in the first cell it is text
+  bool breakAtCr = false;         // rows end at each CR too
+  int64_t endBelow = 0;           // a first cell below this number ends the table
+  int skipRows = 0;               // headings without a comment mark
+  bool commentMarkLeads = false;  // only a leading ";" makes a comment, elsewhere in the first cell it is text
 };
 inline constexpr TableForm LfRows{}, CrLfRows{.breakAtCr = true};
 inline constexpr TableForm LfRowsNoEnd{.endBelow = TableForm::NoEnd};
@@ -47,7 +47,9 @@ std::optional<T> readNumber(std::string_view text) {
   return whole(text);
 }
 template <class T>
-T numberOr(std::string_view text, T otherwise) { return readNumber<T>(text).value_or(otherwise); }
+T numberOr(std::string_view text, T otherwise) {
+  return readNumber<T>(text).value_or(otherwise);
+}
 
 // Cells are a few characters long: a plain loop is faster there than the library's search.
 inline size_t endOfPiece(std::string_view text, char separator) {
@@ -61,10 +63,13 @@ template <class T = int>
 std::vector<T> readNumbers(std::string_view text, std::string_view separator = "/", BadPiece bad = BadPiece::Fail) {
   std::vector<T> numbers;
   for (std::string_view rest = text;;) {
-    const size_t end = separator.size() == 1 ? endOfPiece(rest, separator[0]) : std::min(rest.find(separator), rest.size());
+    const size_t end =
+        separator.size() == 1 ? endOfPiece(rest, separator[0]) : std::min(rest.find(separator), rest.size());
     const std::string_view piece = rest.substr(0, end);
-    if (const auto number = readNumber<T>(piece)) numbers.push_back(*number);
-    else if (bad == BadPiece::Fail) throw TableError(fmt::format("\"{}\" is no number of the list \"{}\"", piece, text));
+    if (const auto number = readNumber<T>(piece))
+      numbers.push_back(*number);
+    else if (bad == BadPiece::Fail)
+      throw TableError(fmt::format("\"{}\" is no number of the list \"{}\"", piece, text));
     if (end == rest.size()) break;
     rest.remove_prefix(end + separator.size());
   }
@@ -74,12 +79,30 @@ std::vector<T> readNumbers(std::string_view text, std::string_view separator = "
 std::string translation(std::string_view key);  // the key itself when it has none
 
 // Columns that are more than a number or a plain text: r >> translated(x.name) >> list(x.items, ",").
-struct TranslatedColumn { std::string& to; bool lines; };
-struct LinesColumn { std::string& to; };
-struct TrimmedColumn { std::string& to; };
-struct NotZeroColumn { bool& to; };
-template <class T> struct ListColumn { std::vector<T>& to; std::string_view separator; BadPiece bad; };
-template <class T> struct OptionalColumn { T& to; T otherwise; };
+struct TranslatedColumn {
+  std::string& to;
+  bool lines;
+};
+struct LinesColumn {
+  std::string& to;
+};
+struct TrimmedColumn {
+  std::string& to;
+};
+struct NotZeroColumn {
+  bool& to;
+};
+template <class T>
+struct ListColumn {
+  std::vector<T>& to;
+  std::string_view separator;
+  BadPiece bad;
+};
+template <class T>
+struct OptionalColumn {
+  T& to;
+  T otherwise;
+};
 
 inline TranslatedColumn translated(std::string& to) { return {to, false}; }
 inline TranslatedColumn translatedLines(std::string& to) { return {to, true}; }  // each "|" breaks the line
@@ -91,7 +114,9 @@ ListColumn<T> list(std::vector<T>& to, std::string_view separator = "/", BadPiec
   return {to, separator, bad};
 }
 template <class T>
-OptionalColumn<T> optionally(T& to, std::type_identity_t<T> otherwise = {}) { return {to, otherwise}; }  // missing or malformed
+OptionalColumn<T> optionally(T& to, std::type_identity_t<T> otherwise = {}) {
+  return {to, otherwise};
+}  // missing or malformed
 
 class TableRow {
  public:
@@ -113,7 +138,9 @@ class TableRow {
     failAt(at, text);
   }
   template <class T = int>
-  T numOr(size_t at, T otherwise) const { return numberOr<T>(cellOr(at), otherwise); }
+  T numOr(size_t at, T otherwise) const {
+    return numberOr<T>(cellOr(at), otherwise);
+  }
 
   TableRow& skip(size_t count = 1) { return next_ += count, *this; }
   TableRow& to(size_t cell) { return next_ = cell, *this; }
@@ -121,15 +148,21 @@ class TableRow {
 
   template <class T>
   TableRow& operator>>(T& to) {
-    if constexpr (std::is_same_v<T, bool>) to = num<int64_t>(next_) == 1;
-    else if constexpr (std::is_enum_v<T>) to = T(num<std::underlying_type_t<T>>(next_));
-    else if constexpr (std::is_arithmetic_v<T>) to = num<T>(next_);
-    else to = T(cell(next_));
+    if constexpr (std::is_same_v<T, bool>)
+      to = num<int64_t>(next_) == 1;
+    else if constexpr (std::is_enum_v<T>)
+      to = T(num<std::underlying_type_t<T>>(next_));
+    else if constexpr (std::is_arithmetic_v<T>)
+      to = num<T>(next_);
+    else
+      to = T(cell(next_));
     ++next_;
     return *this;
   }
   template <class T>
-  TableRow& operator>>(std::vector<T>& to) { return *this >> list(to); }
+  TableRow& operator>>(std::vector<T>& to) {
+    return *this >> list(to);
+  }
   template <class T, size_t N>
   TableRow& operator>>(std::array<T, N>& to) {  // a cell for each place
     for (T& each : to) *this >> each;
@@ -138,14 +171,18 @@ class TableRow {
   template <class T>
   TableRow& operator>>(ListColumn<T> column) {
     const std::string_view text = take();
-    if constexpr (std::is_arithmetic_v<T>) column.to = readNumbers<T>(text, column.separator, column.bad);
-    else for (std::string_view piece : split(text, column.separator)) column.to.emplace_back(piece);
+    if constexpr (std::is_arithmetic_v<T>)
+      column.to = readNumbers<T>(text, column.separator, column.bad);
+    else
+      for (std::string_view piece : split(text, column.separator)) column.to.emplace_back(piece);
     return *this;
   }
   template <class T>
   TableRow& operator>>(OptionalColumn<T> column) {
-    if constexpr (std::is_arithmetic_v<T>) column.to = numOr<T>(next_, column.otherwise);
-    else column.to = more() ? T(cells_[next_]) : column.otherwise;
+    if constexpr (std::is_arithmetic_v<T>)
+      column.to = numOr<T>(next_, column.otherwise);
+    else
+      column.to = more() ? T(cells_[next_]) : column.otherwise;
     ++next_;
     return *this;
   }

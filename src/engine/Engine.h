@@ -11,14 +11,14 @@
 namespace Engine {
 void start(std::unique_ptr<Painter> painter);  // none: nothing is drawn
 void frame(double seconds);
-void run();                                    // in real time, until quit()
-void quit();                                   // returns to the caller; the frame runs to its end
+void run();   // in real time, until quit()
+void quit();  // returns to the caller; the frame runs to its end
 bool quitting();
-void stop();                                   // everything goes, scenes first
+void stop();  // everything goes, scenes first
 
 Painter* painter();
-bool snapshot(const std::string& path);        // what is on the screen, as PNG
-extern int frameRate;                          // wanted frames a second
+bool snapshot(const std::string& path);  // what is on the screen, as PNG
+extern int frameRate;                    // wanted frames a second
 
 // Before all components of a frame: received messages.
 void beforeComponents(std::function<void()> call);
@@ -26,5 +26,5 @@ void beforeComponents(std::function<void()> call);
 void drawBehindCanvases(std::function<void(Painter&)> draw);
 void onFocus(std::function<void(bool focused)> call);  // components have onPaused
 void onQuit(std::function<void()> call);
-void tellFocus(bool focused);                  // the window or the device says so
+void tellFocus(bool focused);  // the window or the device says so
 }  // namespace Engine

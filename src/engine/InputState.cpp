@@ -42,32 +42,23 @@ void key(const InputEvent& event) {
 
 void handle(const InputEvent& event) {
   switch (event.kind) {
-    case InputKind::Touch:
-      return touch(event.id, event.phase, event.position);
-    case InputKind::MouseMove:
-      return touch(mouse, InputPhase::Moved, event.position);
+    case InputKind::Touch: return touch(event.id, event.phase, event.position);
+    case InputKind::MouseMove: return touch(mouse, InputPhase::Moved, event.position);
     case InputKind::MouseButton:
       if (event.id == 0) touch(mouse, event.phase, event.position);
       return;
-    case InputKind::Wheel:
-      return Pointer::wheel(fromBottom(event.position), event.delta.y);
-    case InputKind::Key:
-      return key(event);
+    case InputKind::Wheel: return Pointer::wheel(fromBottom(event.position), event.delta.y);
+    case InputKind::Key: return key(event);
     case InputKind::Text:
       if (Control* control = TextEntry::current()) control->type(event.text);
       return;
     case InputKind::Composing:
       if (Control* control = TextEntry::current()) control->composing = event.text;
       return;
-    case InputKind::Resized:
-      return Screen::resize(int(event.position.x), int(event.position.y));
-    case InputKind::FocusLost:
-      Pointer::cancelAll();
-      return Engine::tellFocus(false);
-    case InputKind::FocusGained:
-      return Engine::tellFocus(true);
-    case InputKind::Quit:
-      return Engine::quit();
+    case InputKind::Resized: return Screen::resize(int(event.position.x), int(event.position.y));
+    case InputKind::FocusLost: Pointer::cancelAll(); return Engine::tellFocus(false);
+    case InputKind::FocusGained: return Engine::tellFocus(true);
+    case InputKind::Quit: return Engine::quit();
   }
 }
 }  // namespace

@@ -13,9 +13,9 @@ struct Touch {
 };
 
 namespace InputState {
-bool wentDown(Key key);                  // in this frame
-const std::vector<Touch>& touches();     // the mouse's left button counts as one while no finger is down
+bool wentDown(Key key);               // in this frame
+const std::vector<Touch>& touches();  // the mouse's left button counts as one while no finger is down
 
-void readDevices();                      // the frame loop: takes the events and hands them on
-void forget();                           // nothing is held any more
+void readDevices();  // the frame loop: takes the events and hands them on
+void forget();       // nothing is held any more
 }  // namespace InputState

@@ -18,32 +18,15 @@ std::string dateText(std::string_view pattern, GameMain::DateTime time) {
     const size_t count = std::min(pattern.find_first_not_of(sign), pattern.size());
     const auto number = [&](int value) { text += fmt::format("{:0{}}", value, std::min<size_t>(count, 4)); };
     switch (sign) {
-      case 'y':
-        number(count == 2 ? int(date.year()) % 100 : int(date.year()));
-        break;
-      case 'M':
-        number(int(unsigned(date.month())));
-        break;
-      case 'd':
-        number(int(unsigned(date.day())));
-        break;
-      case 'H':
-        number(hour);
-        break;
-      case 'h':
-        number(hour % 12 == 0 ? 12 : hour % 12);
-        break;
-      case 'm':
-        number(int(clock.minutes().count()));
-        break;
-      case 's':
-        number(int(clock.seconds().count()));
-        break;
-      case 't':
-        text += hour < 12 ? "오전" : "오후";
-        break;
-      default:
-        text += pattern.substr(0, count);
+      case 'y': number(count == 2 ? int(date.year()) % 100 : int(date.year())); break;
+      case 'M': number(int(unsigned(date.month()))); break;
+      case 'd': number(int(unsigned(date.day()))); break;
+      case 'H': number(hour); break;
+      case 'h': number(hour % 12 == 0 ? 12 : hour % 12); break;
+      case 'm': number(int(clock.minutes().count())); break;
+      case 's': number(int(clock.seconds().count())); break;
+      case 't': text += hour < 12 ? "오전" : "오후"; break;
+      default: text += pattern.substr(0, count);
     }
     pattern.remove_prefix(count);
   }

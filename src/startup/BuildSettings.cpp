@@ -29,15 +29,14 @@ Json told(const List& values) {
 template <class Settings, class Do>
 void eachField(Settings& s, Do do_) {
 #define FIELD(name) do_(#name, s.name);
-  FIELD(seasonVersion) FIELD(clientVersion) FIELD(storeVersion) FIELD(sourceVersion) FIELD(contentVersion)
-  FIELD(versionAddress) FIELD(developmentHost) FIELD(securityHost) FIELD(rankHost) FIELD(placeholderPage)
-  FIELD(packageAddress) FIELD(packageFolder) FIELD(openingFilm) FIELD(downloadFilm)
-  FIELD(contentSource) FIELD(server) FIELD(networkKey)
-  FIELD(tableKey) FIELD(tableIv) FIELD(packageKey) FIELD(packageIv)
-  FIELD(googleStoreId) FIELD(galaxyStoreId) FIELD(oneStoreId) FIELD(appleStoreId)
-  FIELD(googleClientId) FIELD(appleServiceId) FIELD(appleTokenAddress)
-  FIELD(supportKey) FIELD(supportDomain) FIELD(supportId)
-  FIELD(developerServers) FIELD(testTokens) FIELD(defaultTestToken) FIELD(debugDevices)
+  FIELD(seasonVersion)
+  FIELD(clientVersion) FIELD(storeVersion) FIELD(sourceVersion) FIELD(contentVersion) FIELD(versionAddress)
+      FIELD(developmentHost) FIELD(securityHost) FIELD(rankHost) FIELD(placeholderPage) FIELD(packageAddress)
+          FIELD(packageFolder) FIELD(openingFilm) FIELD(downloadFilm) FIELD(contentSource) FIELD(server)
+              FIELD(networkKey) FIELD(tableKey) FIELD(tableIv) FIELD(packageKey) FIELD(packageIv) FIELD(googleStoreId)
+                  FIELD(galaxyStoreId) FIELD(oneStoreId) FIELD(appleStoreId) FIELD(googleClientId) FIELD(appleServiceId)
+                      FIELD(appleTokenAddress) FIELD(supportKey) FIELD(supportDomain) FIELD(supportId)
+                          FIELD(developerServers) FIELD(testTokens) FIELD(defaultTestToken) FIELD(debugDevices)
 #undef FIELD
 }
 }  // namespace

@@ -30,7 +30,7 @@ Vec3 myPlace() {
   const float side = GameMain::gameOption.TileSize;
   return {side * float(tile >> 16), 0, side * float(tile & 0xFFFF)};
 }
-}
+}  // namespace
 
 void SceneProcess::setBar(float progress) {
   if (slider) slider->setValue(progress, true);

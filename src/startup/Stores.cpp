@@ -25,17 +25,11 @@ int SceneProcess::getStore() const {
 std::string SceneProcess::getStoreURL() const {
   Log::log("Application.Platform : {}", nameOf(Services::get<Device>().facts().platform));
   switch (getStore()) {
-    case STORE_APPLE:
-      Log::log("들어옴");
-      return DEFINE_URL::store_url_apple;
-    case STORE_GOOGLE:
-      return DEFINE_URL::store_url_google;
-    case STORE_GALAXY:
-      return DEFINE_URL::store_url_galaxy;
-    case STORE_ONE:
-      return DEFINE_URL::store_url_one;
-    default:
-      return {};
+    case STORE_APPLE: Log::log("들어옴"); return DEFINE_URL::store_url_apple;
+    case STORE_GOOGLE: return DEFINE_URL::store_url_google;
+    case STORE_GALAXY: return DEFINE_URL::store_url_galaxy;
+    case STORE_ONE: return DEFINE_URL::store_url_one;
+    default: return {};
   }
 }
 

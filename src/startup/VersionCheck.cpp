@@ -107,8 +107,7 @@ const char* reviewText(int store) {
       return "현재 원스토어 심사 대기중입니다.\n자세한 내용은 공식 홈페이지에서 확인 부탁 드립니다.";
     case SceneProcess::STORE_WIN:
       return "현재 PC 클라이언트 접속이 불가능합니다.\n자세한 내용은 공식 홈페이지에서 확인 부탁 드립니다.";
-    default:
-      return "현재 스토어 심사 대기중입니다.\n자세한 내용은 공식 홈페이지에서 확인 부탁 드립니다.";
+    default: return "현재 스토어 심사 대기중입니다.\n자세한 내용은 공식 홈페이지에서 확인 부탁 드립니다.";
   }
 }
 
@@ -156,15 +155,12 @@ void SceneProcess::readReply(const Json& reply) {
 
   const auto toForum = [this](bool yes) { Cafe_ConfirmRecive(yes); };
   switch (result) {
-    case 0:
-      return takeReply(reply);
+    case 0: return takeReply(reply);
     case 1:
       return ask(0, "최신 버전이 업데이트 되었습니다.\n새로운 버전으로 업데이트 후 다시 접속해주세요.", "알림",
                  [this](bool yes) { Store_ConfirmRecive(yes); });
-    case 2:
-      return ask(0, "서버 점검중입니다.\n자세한 내용은 공지사항을 참고해 주세요.", "알림", toForum);
-    case 6:
-      return ask(0, reviewText(getStore()), "알림", toForum);
+    case 2: return ask(0, "서버 점검중입니다.\n자세한 내용은 공지사항을 참고해 주세요.", "알림", toForum);
+    case 6: return ask(0, reviewText(getStore()), "알림", toForum);
     default:
       return ask(0, fmt::format("접속에 실패하였습니다._{}", result), "알림",
                  [this](bool yes) { DisConnect_ConfirmRecive(yes); });

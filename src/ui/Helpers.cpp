@@ -8,13 +8,9 @@
 namespace {
 // Pictures of buttons and cards, drawn where there is no art.
 const bool plainLooks = [] {
-  const std::pair<const char*, const char*> drawnAs[] = {{"UI_Btn1", "button.off"},
-                                                         {"UI_Btn2", "button"},
-                                                         {"UI_Btn3", "button.danger"},
-                                                         {"Button_04", "button.off"},
-                                                         {"Button_00", "button"},
-                                                         {"Menu_00", "card"},
-                                                         {"Menu_01", "card"}};
+  const std::pair<const char*, const char*> drawnAs[] = {
+      {"UI_Btn1", "button.off"}, {"UI_Btn2", "button"}, {"UI_Btn3", "button.danger"}, {"Button_04", "button.off"},
+      {"Button_00", "button"},   {"Menu_00", "card"},   {"Menu_01", "card"}};
   for (auto& [picture, look] : drawnAs) Looks::define(picture, *Looks::find(look));
   return true;
 }();

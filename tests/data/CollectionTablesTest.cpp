@@ -31,8 +31,8 @@ TEST(SeasonBook, SeasonsComeWithTheirStampsAndGradesAreCounted) {
   const auto row = [](int index, int season, int group) {
     return fmt::format("{}\t{}\t1\t{}\t1001\tWolf\t9\t10\t1\t1/2\t3/4\t0\n", index, season, group);
   };
-  auto table = readTable<TextData_SeasonMonsterDogam>(";index\n3\t;SeasonNum\t\n100\n200\n" + row(1, 1, 100) + row(2, 1, 100) + row(3, 1, 100) +
-                                                       row(4, 2, 99));
+  auto table = readTable<TextData_SeasonMonsterDogam>(";index\n3\t;SeasonNum\t\n100\n200\n" + row(1, 1, 100) +
+                                                      row(2, 1, 100) + row(3, 1, 100) + row(4, 2, 99));
   ASSERT_EQ(table.m_List_seasonInfo.size(), 1u);
   EXPECT_EQ(table.m_List_seasonInfo[0].endStamp, 200u);
   EXPECT_EQ(table.GetMaxGrade(1, 100), 4);
@@ -46,7 +46,8 @@ TEST(SeasonBook, SeasonsComeWithTheirStampsAndGradesAreCounted) {
 TEST(MonsterBook, CountsAreasAsTheyChange) {
   std::string text;
   int index = 1;
-  for (int area : {1, 1, 2, 1}) text += fmt::format("{0}\t{1}\t1\t{0}\t1\ta\tb\t2\ta\tb\t3\ta\tb\t4\ta\tb\t0\t0\t0\n", index++, area);
+  for (int area : {1, 1, 2, 1})
+    text += fmt::format("{0}\t{1}\t1\t{0}\t1\ta\tb\t2\ta\tb\t3\ta\tb\t4\ta\tb\t0\t0\t0\n", index++, area);
   const auto table = readTable<TextData_NPCBookInfo>("1001\n" + text);
   EXPECT_EQ(table.iMaxAreaCount, 3);
   EXPECT_EQ(table.m_dicTextData_NPCBookInfo.at(1).dic_NpcBookInfo.keys(), (std::vector{0, 2, 3, 4, 5}));
@@ -81,7 +82,7 @@ TEST_F(SampleCollections, BeastsGiveTheirEffectsInFullOrByHalf) {
   world.me.summonedBeasts = {0, 99, 3};
   EXPECT_EQ(table.bHasSuho(), 3);
 
-  EXPECT_EQ(table.CheckCanGrowStar(1, 1, {}), 8);   // not held
+  EXPECT_EQ(table.CheckCanGrowStar(1, 1, {}), 8);    // not held
   EXPECT_EQ(table.CheckCanGrowEXP(99, {}), 16 | 2);  // unknown, too
   GameMain::dicSinSu_HoldData[1]._i32Starts = 2;
   EXPECT_EQ(table.CheckCanGrowStar(1, 1, {}), 0);
@@ -170,14 +171,17 @@ TEST(GuildBuffs, ExplainWhatALevelGives) {
   std::string text;
   for (int level : {1, 2, 10}) text += fmt::format("1\t7\t1\t{0}\tName\t1\t0\t0\t61\t{0}5\tI\t0\t0\t0\t0\n", level);
   const auto table = readTable<TextData_MunpaSpecialBuffInfo>(text);
-  const std::pair<int, const char*> cases[] = {{-1, "HP +0"}, {0, "HP +0"}, {2, "HP +25"}, {99, "HP +105"}, {5, "HP +0"}};
+  const std::pair<int, const char*> cases[] = {
+      {-1, "HP +0"}, {0, "HP +0"}, {2, "HP +25"}, {99, "HP +105"}, {5, "HP +0"}};
   for (const auto& [level, explain] : cases) EXPECT_EQ(table.GetBuffExplain(7, level), explain) << level;
   EXPECT_EQ(table.GetBuffExplain(8, 1), "");
 }
 
 TEST(Tablets, KnowTheirLevelsAndTheirEvolution) {
   Log::forget();
-  const auto row = [](int level) { return fmt::format("7\tPony\t{}\t1/2\tI\tHorse\t1\t1\t2\t0\t0\t0\t0\t0\t0\tR\tG\n", level); };
+  const auto row = [](int level) {
+    return fmt::format("7\tPony\t{}\t1/2\tI\tHorse\t1\t1\t2\t0\t0\t0\t0\t0\t0\tR\tG\n", level);
+  };
   const auto table = readTable<TextData_MapaeInfo>(row(3) + row(1) + row(2) + row(2));
   EXPECT_EQ(table.m_dicTextData_MapaeInfo_FirstLevel.at(7), 1);
   EXPECT_EQ(table.m_dicTextData_MapaeInfo_LastLevel.at(7), 3);
@@ -192,7 +196,8 @@ TEST(Tablets, KnowTheirLevelsAndTheirEvolution) {
 }
 
 TEST(GrowthTables, ListsFillPlacesFromTheFront) {
-  const auto rewards = readTable<TextData_WorldBangPaRewardInfo>("1\ta/b/c/d/e\ta\t1/2/3\t4/5/6\n2\ta\ta\t1/2/3/4/5\t1\n");
+  const auto rewards =
+      readTable<TextData_WorldBangPaRewardInfo>("1\ta/b/c/d/e\ta\t1/2/3\t4/5/6\n2\ta\ta\t1/2/3/4/5\t1\n");
   EXPECT_EQ(rewards.m_dic_WorldBangPaRewardInfo.keys(), std::vector{1});
   EXPECT_EQ(rewards.m_dic_WorldBangPaRewardInfo.at(1)._i32ItmeID, (std::array{1, 2, 3, 0}));
 

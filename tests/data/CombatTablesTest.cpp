@@ -15,7 +15,8 @@ TEST(AttackTime, ARowWithADamagedAnimationIsLeftOut) {
     for (int animation = 1; animation < 10; ++animation) text += "\t" + good;
     return text + "\n";
   };
-  const auto table = readTable<TextData_AttackTime>(row(1, 5, good) + row(1, 6, seven) + "x\t7\n" + row(1, 5, good) + row(2, 5, good));
+  const auto table =
+      readTable<TextData_AttackTime>(row(1, 5, good) + row(1, 6, seven) + "x\t7\n" + row(1, 5, good) + row(2, 5, good));
   EXPECT_EQ(table.m_dicTextData_AttackTime_PC.keys(), std::vector{5});
   EXPECT_EQ(table.m_dicTextData_AttackTime_NPC.keys(), std::vector{5});
   EXPECT_FLOAT_EQ(table.m_dicTextData_AttackTime_PC.at(5).Dic_AnimNum_Dir_Timing.at(0).at(AttackDir::_3), 0.3f);
@@ -26,7 +27,8 @@ TEST(AttackTime, ARowWithADamagedAnimationIsLeftOut) {
 TEST(BuffInfo, TellsEachEffectOnALineOfItsOwn) {
   Localization::import("Key,Type,Desc,Korean\nUI.Buff.Tap.Effect.7,Text,,힘 %d\nUI.Buff.Tap.Effect.65,Text,,속도 %f\n");
   const auto table = readTable<TextData_BuffInfo>(
-      "3\t3\t1\t1\t0\t0\t0\tName\tExplain\tData\tIcon\t0\t0\t7\t1234|+|0.5\t0\t0\t65\t12\t7\t1|+\t5000\t0\t0\t2\n0\n4\n");
+      "3\t3\t1\t1\t0\t0\t0\tName\tExplain\tData\tIcon\t0\t0\t7\t1234|+|0.5\t0\t0\t65\t12\t7\t1|+"
+      "\t5000\t0\t0\t2\n0\n4\n");
   ASSERT_EQ(table.m_dicTextData_BuffInfo.size(), 1u);
   EXPECT_EQ(table.m_dicTextData_BuffInfo.at(3).Get_BuffEffect(), "힘 1,234.50\n속도 12.00%\n힘 0.00")
       << "a slip in the table costs its own value alone";
@@ -37,9 +39,11 @@ TEST(BuffInfo, TellsEachEffectOnALineOfItsOwn) {
 TEST(Guild, RaidBossesAnswerToTheRightClasses) {
   std::string rows;
   for (int summon = 0; summon <= 4; ++summon)
-    rows += fmt::format("{}\t30\tboss\ti\tb\t{}\t5\t1\t1\t9\te\t1\t1\t9\t0\t0\t500\t2\t500\t3\t1\t1\tt\tt\t1\n", summon + 1, summon);
+    rows += fmt::format("{}\t30\tboss\ti\tb\t{}\t5\t1\t1\t9\te\t1\t1\t9\t0\t0\t500\t2\t500\t3\t1\t1\tt\tt\t1\n",
+                        summon + 1, summon);
   const auto table = readTable<TextData_BangpaRaid>(rows);
-  const bool may[5][4] = {{1, 1, 1, 1}, {0, 1, 1, 1}, {0, 1, 1, 0}, {0, 1, 0, 0}, {0, 0, 0, 0}};  // by guild class 0 to 3
+  const bool may[5][4] = {
+      {1, 1, 1, 1}, {0, 1, 1, 1}, {0, 1, 1, 0}, {0, 1, 0, 0}, {0, 0, 0, 0}};  // by guild class 0 to 3
   for (int summon = 0; summon <= 4; ++summon)
     for (int guildClass = 0; guildClass < 4; ++guildClass)
       EXPECT_EQ(table.mayClassSummon(summon + 1, guildClass), may[summon][guildClass]) << summon << " " << guildClass;

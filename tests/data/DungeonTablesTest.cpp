@@ -63,14 +63,16 @@ TEST(BossRaid, TellsOpenHoursAndTheLastFloor) {
 }
 
 TEST(DungeonTables, RowsWithATailOfTheirOwn) {
-  const auto warps = readTable<TextData_CastleWarpInfo>("1\t1\t3\t1\tn\t10/20\t30/40\ticon\t1\n2\t1\t3\t1\tn\ticon\t0\n3\t1\t3\t1\tn\t1/2\n");
+  const auto warps = readTable<TextData_CastleWarpInfo>(
+      "1\t1\t3\t1\tn\t10/20\t30/40\ticon\t1\n2\t1\t3\t1\tn\ticon\t0\n3\t1\t3\t1\tn\t1/2\n");
   EXPECT_EQ(warps.m_dicTextData_CastleWarpInfo.keys(), (std::vector{1, 2}));
   EXPECT_EQ(warps.m_dicTextData_CastleWarpInfo.at(1).Dic_WarpPos.at(1).iWarp_Y, 40);
   EXPECT_EQ(warps.GetWarpPosCount(), 1);
   const auto rewards = readTable<TextData_CastleRewardInfo>("1\t1\t1\t1\t1\t1\t100\t\t7\n2\t1\t1\t1\t1\t1\n");
   EXPECT_EQ(rewards.m_dicTextData_CastleRewardInfo.keys(), std::vector{1});
   EXPECT_EQ(rewards.m_dicTextData_CastleRewardInfo.at(1).Dic_RawrdValue.size(), 1u);
-  const auto ranks = readTable<TextData_DPSDungeonRewardInfo>("3\t1\t0\t1\t5\t0\t2001\t5\n3\t1\t0\t1\t9\n4\t1\t0\t1\t9\t0\t1\n");
+  const auto ranks =
+      readTable<TextData_DPSDungeonRewardInfo>("3\t1\t0\t1\t5\t0\t2001\t5\n3\t1\t0\t1\t9\n4\t1\t0\t1\t9\t0\t1\n");
   EXPECT_EQ(ranks.m_dicTextData_DPSDungeonReward.keys(), std::vector{3});
   EXPECT_EQ(ranks.m_dicTextData_DPSDungeonReward.at(3).iRankEnd, 9);
   const auto castles = readTable<TextData_CastleDungeonInfo>("2\t3\t30\tn\ti\t1\t1\t77\n2\t1\t31\tn\ti\t1\t1\t78\n");
@@ -81,14 +83,16 @@ TEST(DungeonTables, RowsWithATailOfTheirOwn) {
 
 TEST(DailyDungeon, OnlyItsFirstFloorMarksTheMap) {
   const auto row = [](int dungeon, int floor, int map) {
-    return fmt::format("{}\t{}\t{}\tn\ti\t1\ta/b/c\tt\t3\t1/2\t1/1\t0\t1\t60\t\t\t\t3\t5\t\t\t9\n", dungeon, floor, map);
+    return fmt::format("{}\t{}\t{}\tn\ti\t1\ta/b/c\tt\t3\t1/2\t1/1\t0\t1\t60\t\t\t\t3\t5\t\t\t9\n", dungeon, floor,
+                       map);
   };
   auto table = readTable<TextData_DailyDungeon>(row(2, 1, 20) + row(2, 2, 21) + row(2, 2, 22));
   EXPECT_TRUE(table.DailyDungeon_Check(20));
   EXPECT_FALSE(table.DailyDungeon_Check(21));
   EXPECT_EQ(table.Return_DailyInfo(2, 2)->iDungeon_MapIndex, 21);
   EXPECT_EQ(table.Return_DailyInfo(2, 1)->iDungeon_RewardBoundType.size(), 3u);
-  EXPECT_EQ(table.Return_DailyExpain(table.Return_DailyInfo(2, 1)->ClearType), "UI.DAILY.DUNGEON.TARGET.EXPAIN.All_Kill");
+  EXPECT_EQ(table.Return_DailyExpain(table.Return_DailyInfo(2, 1)->ClearType),
+            "UI.DAILY.DUNGEON.TARGET.EXPAIN.All_Kill");
   table.Find_DungeonTalkIndex(2, 2);
   EXPECT_EQ(table.iDungeonTalkIndex, 9);
   table.Find_DungeonTalkIndex(9, 1);
@@ -96,10 +100,12 @@ TEST(DailyDungeon, OnlyItsFirstFloorMarksTheMap) {
 }
 
 TEST(Events, HeadingsAndPeriods) {
-  const auto draw = readTable<TextData_DrawEventInfo>("heading\n1\t9\t1\t1\t1\t1\t1\t1\n2\t4\t1\t5001\t1\t1\t1\t1\n-1\n");
+  const auto draw =
+      readTable<TextData_DrawEventInfo>("heading\n1\t9\t1\t1\t1\t1\t1\t1\n2\t4\t1\t5001\t1\t1\t1\t1\n-1\n");
   EXPECT_EQ(draw.m_dicTextData_DrawEventInfo.keys(), std::vector{2});
   EXPECT_EQ(draw.iLastFloor, 4);
-  const auto seven = readTable<TextData_EventNewSeven>(";start\n4000000000\n4000000001\tx\n1\t1\t2\t3\t101/102\t1\n-1\n2\t1\t2\t3\t101\t1\n");
+  const auto seven = readTable<TextData_EventNewSeven>(
+      ";start\n4000000000\n4000000001\tx\n1\t1\t2\t3\t101/102\t1\n-1\n2\t1\t2\t3\t101\t1\n");
   EXPECT_EQ(seven.uTimestemp_End, 4000000001u);
   EXPECT_EQ(seven.m_dicTextData_EventInfo.keys(), std::vector{1});
 }
@@ -107,17 +113,19 @@ TEST(Events, HeadingsAndPeriods) {
 struct Product {
   int index, tab = 0, subTab = 0, goods = 0, condition = 0, value = 0, cost = 0, item = 0, stores = 32, sellType = 1;
   std::string row() const {
-    return fmt::format("{}\ts\t{}\t1\t{}\t0\tn\t0\te\t0\t{}\t{}\t{}\t{}\t0\t0\t1\t1\t1\t1\t1\t1\tp\ta\to\tw\t0\t0\t0\t{}\t1"
-                       "\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t{}\t1\t{}\n",
-                       index, tab, subTab, goods, condition, value, cost, item, stores, sellType);
+    return fmt::format(
+        "{}\ts\t{}\t1\t{}\t0\tn\t0\te\t0\t{}\t{}\t{}\t{}\t0\t0\t1\t1\t1\t1\t1\t1\tp\ta\to\tw\t0\t0\t0\t{}\t1"
+        "\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t{}\t1\t{}\n",
+        index, tab, subTab, goods, condition, value, cost, item, stores, sellType);
   }
 };
 
 TEST(CashShop, OffersOnlyWhatItsStoreSells) {
   std::string rows;
-  for (const Product& p : {Product{.index = 1, .subTab = 5, .condition = 1}, Product{.index = 2, .subTab = 2, .condition = 1, .cost = 2},
-                           Product{.index = 3, .subTab = 5, .condition = 5, .value = 1}, Product{.index = 4, .tab = 8, .sellType = 0},
-                           Product{.index = 5, .tab = 3, .goods = 6, .item = 701, .stores = 3}})
+  for (const Product& p :
+       {Product{.index = 1, .subTab = 5, .condition = 1}, Product{.index = 2, .subTab = 2, .condition = 1, .cost = 2},
+        Product{.index = 3, .subTab = 5, .condition = 5, .value = 1}, Product{.index = 4, .tab = 8, .sellType = 0},
+        Product{.index = 5, .tab = 3, .goods = 6, .item = 701, .stores = 3}})
     rows += p.row();
   auto shop = readTable<TextData_CashShop>(rows);
   EXPECT_EQ(shop.m_dicTextData_CashShop.keys(), (std::vector{1, 2, 3, 4}));

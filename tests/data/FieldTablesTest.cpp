@@ -30,8 +30,8 @@ std::string npcRow(const std::string& index, int function = 5, const std::string
 
 TEST(NpcTable, KeepsWhatPeopleSayDuringQuestsAndReportsADamagedRow) {
   Log::forget();
-  const auto table = readTable<TextData_NPCInfo>(";index\n" + npcRow("1", 5, "1203/5/6\t0/5/6\t1203/7\t9") + npcRow("x") +
-                                                 npcRow("-4") + npcRow("2", 101) + "3\tshort\n");
+  const auto table = readTable<TextData_NPCInfo>(";index\n" + npcRow("1", 5, "1203/5/6\t0/5/6\t1203/7\t9") +
+                                                 npcRow("x") + npcRow("-4") + npcRow("2", 101) + "3\tshort\n");
   EXPECT_EQ(table.m_dicTextData_NPCInfo_New.keys(), (std::vector{1, 2}));
   const auto& first = table.m_dicTextData_NPCInfo_New.at(1);
   EXPECT_EQ(first.Dic_OnQuest_TalkIndexList.keys(), std::vector{1203});
@@ -45,9 +45,13 @@ TEST(NpcTable, KeepsWhatPeopleSayDuringQuestsAndReportsADamagedRow) {
 
 TEST(NpcTable, TheOtherCampMayBeFought) {
   PretendWorld world;
-  const struct { int type; PCPartisan_4725K camp; bool fightable; } cases[] = {
-      {1, PCPartisan_4725K::Neutrality, true}, {3, PCPartisan_4725K::Sapa, false}, {10, PCPartisan_4725K::Neutrality, true},
-      {10, PCPartisan_4725K::Sapa, false},     {9, PCPartisan_4725K::Sapa, true},  {9, PCPartisan_4725K::Jeongpa, false}};
+  const struct {
+    int type;
+    PCPartisan_4725K camp;
+    bool fightable;
+  } cases[] = {{1, PCPartisan_4725K::Neutrality, true},  {3, PCPartisan_4725K::Sapa, false},
+               {10, PCPartisan_4725K::Neutrality, true}, {10, PCPartisan_4725K::Sapa, false},
+               {9, PCPartisan_4725K::Sapa, true},        {9, PCPartisan_4725K::Jeongpa, false}};
   for (const auto& c : cases) {
     _TextData_NPCInfo_New npc;
     npc.iNPC_Type = c.type;
@@ -71,9 +75,10 @@ TEST(NpcShop, OnlyPricesInPlainMoneyAreTaxed) {
 
 TEST(WarpTable, ReadsRowsWithAndWithoutACurrency) {
   resetStates(Life::Run);
-  auto table = readTable<TextData_WarpInfo>("1\t1\t1\tA\tI\t0\t100\t0\t7\t7\t5/1\t6/1\t\t2\n"
-                                            "2\t2\t1\tB\tI\tfree\t0\t200\t0\t7\t7\t0\t0\t30\t1\n"
-                                            "3\t2\t0\tC\tI\t9\t300\t0\t8\t8\t1\t1\t0\t0\n");
+  auto table = readTable<TextData_WarpInfo>(
+      "1\t1\t1\tA\tI\t0\t100\t0\t7\t7\t5/1\t6/1\t\t2\n"
+      "2\t2\t1\tB\tI\tfree\t0\t200\t0\t7\t7\t0\t0\t30\t1\n"
+      "3\t2\t0\tC\tI\t9\t300\t0\t8\t8\t1\t1\t0\t0\n");
   EXPECT_EQ(table.m_dicTextData_WarpInfo.at(1).WarpPoint, (TilePoint{5, 6}));
   EXPECT_EQ(table.m_dicTextData_WarpInfo.at(2).GetCost(), 200);
   GameMain::MyMapIndex = 7;
@@ -85,10 +90,13 @@ TEST(WarpTable, ReadsRowsWithAndWithoutACurrency) {
   ASSERT_EQ(found.size(), 2u);
   EXPECT_EQ(found[0]->iWarp_Index, 2);
   EXPECT_TRUE(table.GetTextDatas(99, {enum_WarpType::Npc}).empty());
-  const struct { int warp, mine; const char* text; } colours[] = {{30, 10, "<color=#FF8000>Lv.30</color>"},
-                                                                   {31, 10, "<color=#FF0000>Lv.31</color>"},
-                                                                   {10, 31, "<color=#FFFFFF>Lv.10</color>"},
-                                                                   {0, 10, ""}};
+  const struct {
+    int warp, mine;
+    const char* text;
+  } colours[] = {{30, 10, "<color=#FF8000>Lv.30</color>"},
+                 {31, 10, "<color=#FF0000>Lv.31</color>"},
+                 {10, 31, "<color=#FFFFFF>Lv.10</color>"},
+                 {0, 10, ""}};
   for (const auto& c : colours) EXPECT_EQ(table.GetLevelOverColor(c.warp, c.mine), c.text);
 }
 
@@ -96,12 +104,15 @@ TEST(CharacterTable, GradesFollowTheModel) {
   Log::forget();
   std::string text;
   for (int index : {61, 70, 80, 82, 107})
-    text += fmt::format("{}\t12\t{}\t1\tI\tS\tB\tC\tE\ta/b\tc\ts\t0\td\tf\tr\tw\t0\t0\t0\t1/2/3\n", index, index == 80 ? 1 : 2);
+    text += fmt::format("{}\t12\t{}\t1\tI\tS\tB\tC\tE\ta/b\tc\ts\t0\td\tf\tr\tw\t0\t0\t0\t1/2/3\n", index,
+                        index == 80 ? 1 : 2);
   const auto table = readTable<TextData_PCInfo>(text + "5\tbad\n");
   using enum enum_TransGrade_Sub;
-  const std::pair<int, enum_TransGrade_Sub> grades[] = {{61, 기인_호}, {70, 무기}, {80, 천신장}, {82, 귀신장}, {107, 무기}, {1, Null}};
+  const std::pair<int, enum_TransGrade_Sub> grades[] = {{61, 기인_호}, {70, 무기},  {80, 천신장},
+                                                        {82, 귀신장},  {107, 무기}, {1, Null}};
   for (const auto& [index, grade] : grades) EXPECT_EQ(table.GetTransGrade_From_PcGrade(index), grade) << index;
-  EXPECT_EQ(table.m_dicTextData_Specipic_PCInfo.at(TextData_PCInfo::enum_Specipic_PC::_3st_Low_Chenshin_Man)->iPC_Index, 80);
+  EXPECT_EQ(table.m_dicTextData_Specipic_PCInfo.at(TextData_PCInfo::enum_Specipic_PC::_3st_Low_Chenshin_Man)->iPC_Index,
+            80);
   EXPECT_EQ(table.m_dicTextData_PCInfo.at(61).PC_Sex, PCSex::Woman);
   float sum = 0;
   for (const auto& effect : table.m_dicTextData_PCInfo.at(61).List_AttackEffectData) sum += effect._float;
@@ -124,10 +135,11 @@ TEST(LevelLimits, KeepAScreenShutAndSayWhy) {
 
 TEST(Dungeons, AreFiledByTypeDungeonAndFloor) {
   const auto row = [](int index, int floor, int type, int difficulty) {
-    return fmt::format("{}\t{}\t{}\t{}\tMap {}\tbg\t1\t9\t0\t0\t9\t0\t18\t30\t0\t0\t0\t0\t0\t65\t0\t0\t{}\n", index, floor, type,
-                       index * 10 + floor, floor, difficulty);
+    return fmt::format("{}\t{}\t{}\t{}\tMap {}\tbg\t1\t9\t0\t0\t9\t0\t18\t30\t0\t0\t0\t0\t0\t65\t0\t0\t{}\n", index,
+                       floor, type, index * 10 + floor, floor, difficulty);
   };
-  const auto table = readTable<TextData_SpecialDungeonInfo>(row(5, 1, 7, 0) + row(6, 1, 7, 0) + row(5, 2, 7, 2) + row(5, 3, 1, 0));
+  const auto table =
+      readTable<TextData_SpecialDungeonInfo>(row(5, 1, 7, 0) + row(6, 1, 7, 0) + row(5, 2, 7, 2) + row(5, 3, 1, 0));
   EXPECT_EQ(table.m_dicTextData_AllSpecialDungeonInfo.at(5).keys(), (std::vector{1, 2}));
   EXPECT_EQ(table.m_dic_SpecialDungeon_LastFloor.at(5)->iDungeon_Floor, 2);
   EXPECT_EQ(table.m_dicTextData_AllSpecialDungeonInfo.at(5).at(1).listDungeon_dow, (std::vector{1, 7}));
@@ -144,9 +156,15 @@ TEST(Dungeons, HoursAreShownAsThePlayersClockHasThem) {
   Localization::clear();
   Localization::import("Key,Type,Desc,Korean\nUI.TEXT_HOUR_TIME,Text,,h\nUI.TEXT_MIN,Text,,m\n");
   const TextData_SpecialDungeonInfo table;
-  const struct { const char *zone, *text; bool local; int end; } cases[] = {
-      {"KST-9", "9h ~ 18h 30m", true, 18}, {"XXX-10", "10h ~ 19h 30m", true, 18}, {"XXX-10", "9h ~ 18h 30m", false, 18},
-      {"XXX-10", "10h ~ 0h 30m", true, 23},  {"XXX5", "19h ~ 4h 30m", true, 18}};
+  const struct {
+    const char *zone, *text;
+    bool local;
+    int end;
+  } cases[] = {{"KST-9", "9h ~ 18h 30m", true, 18},
+               {"XXX-10", "10h ~ 19h 30m", true, 18},
+               {"XXX-10", "9h ~ 18h 30m", false, 18},
+               {"XXX-10", "10h ~ 0h 30m", true, 23},
+               {"XXX5", "19h ~ 4h 30m", true, 18}};
   for (const auto& c : cases) {
     setenv("TZ", c.zone, 1);
     tzset();
@@ -159,7 +177,10 @@ TEST(Dungeons, HoursAreShownAsThePlayersClockHasThem) {
 
 TEST(TrainingGrounds, TrainMoreWithEachGrade) {
   const TextData_TrainingCenter table;
-  const struct { uint32_t grade; int stat, value; } cases[] = {{1, 1, 2}, {3, 2, 3}, {3, 3, 2}, {5, 4, 3}, {9, 1, 4}, {10, 4, 5}, {11, 1, 0}, {5, 5, 0}};
+  const struct {
+    uint32_t grade;
+    int stat, value;
+  } cases[] = {{1, 1, 2}, {3, 2, 3}, {3, 3, 2}, {5, 4, 3}, {9, 1, 4}, {10, 4, 5}, {11, 1, 0}, {5, 5, 0}};
   for (const auto& c : cases) EXPECT_EQ(table.GetStatByGrade(c.grade, c.stat), c.value) << c.grade << "/" << c.stat;
 }
 
@@ -167,7 +188,8 @@ TEST(RankRewards, ADamagedRowCostsItselfAlone) {
   Log::forget();
   std::string rewards;
   for (int i = 0; i < 30; ++i) rewards += "\t1";
-  const auto table = readTable<TextData_RankRewardInfo>(";head\n1\t2\tx\t3" + rewards + "\n2\t2\t1\t3" + rewards + "\n");
+  const auto table =
+      readTable<TextData_RankRewardInfo>(";head\n1\t2\tx\t3" + rewards + "\n2\t2\t1\t3" + rewards + "\n");
   EXPECT_EQ(table.m_dicTextData_RankRewardInfo.keys(), std::vector{2});
   EXPECT_EQ(table.m_dicMapping_RankRewardInfo.at(2).size(), 1u);
   EXPECT_TRUE(Log::has("_TextData_RankRewardInfo Error - 2"));

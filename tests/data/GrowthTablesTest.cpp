@@ -40,7 +40,8 @@ TEST(Awakening, ReadsNodesWithTheirItemsStatsAndGroups) {
 }
 
 TEST(Alchemy, ListsRanksByTheirCountsAndChances) {
-  const auto table = readTable<TextData_Alchemy>("1\t0\t1\t9\t5\t2\t0\t1\t0\t0\t1\t1\t1\t1\t1\t50\t0\t30\t20\t0\t11\t12\t13\t14\t15\n");
+  const auto table = readTable<TextData_Alchemy>(
+      "1\t0\t1\t9\t5\t2\t0\t1\t0\t0\t1\t1\t1\t1\t1\t50\t0\t30\t20\t0\t11\t12\t13\t14\t15\n");
   const _TextData_Alchemy& row = table.m_dicTextData_AlchemyDraw.at(1);
   EXPECT_EQ(row.List_EssentialRank, (Numbers{2, 2, 4}));
   EXPECT_EQ(row.iProbMax, 100);
@@ -72,10 +73,13 @@ TEST(ItemCreation, BothPassesReadTheSameText) {
 
 TEST(EngraveTransform, OffersTheMostRestrictedMaterialFirst) {
   std::string items;
-  const std::pair<int, int> deals[] = {{501, 15}, {502, 15}, {503, 12}};  // everything allowed, and neither sold nor traded
+  const std::pair<int, int> deals[] = {
+      {501, 15}, {502, 15}, {503, 12}};  // everything allowed, and neither sold nor traded
   for (const auto& [index, deal] : deals)
-    items += fmt::format("{}\tn\t0\t1\t0\t0\t79\t1\ts\tm\t0\t0\t0\t2\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0"
-                         "\t1\t1\t0\t0\t0\t0\t0\t0\t0\t{}\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0/0\n", index, deal);
+    items += fmt::format(
+        "{}\tn\t0\t1\t0\t0\t79\t1\ts\tm\t0\t0\t0\t2\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0"
+        "\t1\t1\t0\t0\t0\t0\t0\t0\t0\t{}\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0/0\n",
+        index, deal);
   tables::read(tableText(items, "Vovadu_ItemInfo"));
   auto table = readTable<TextData_EngraveTransform>("1\t2\t5\t30\n2\t2\t5\t10\n3\t2\t5\t20\n3\t2\t5\t99\n");
   table.AfterReadTextdata();
@@ -91,7 +95,8 @@ TEST(Jade, CountsItsOptionsAndLocks) {
     for (int option = 0; option < 20; ++option) text += "\t5\t1\t1/9\t2/3";
     return text + "\t" + locks + "\n";
   };
-  const auto table = readTable<TextData_DoonGapJadeInfo>(row(1, "30\t0\t70\t0", "1\t0\t1\t1") + row(2, "0\t0\t0\t0", "5\t0\t0\t0"));
+  const auto table =
+      readTable<TextData_DoonGapJadeInfo>(row(1, "30\t0\t70\t0", "1\t0\t1\t1") + row(2, "0\t0\t0\t0", "5\t0\t0\t0"));
   const auto& jade = table.m_dicTextData_DoongapJadeInfo;
   EXPECT_EQ(std::pair(jade.at(1).iEnchantCountMin, jade.at(1).iEnchantCountMax), std::pair(1, 3));
   EXPECT_EQ(jade.at(1).iMaxLockCount, 2);
@@ -100,7 +105,8 @@ TEST(Jade, CountsItsOptionsAndLocks) {
 }
 
 TEST(ItemDogam, RegisteredEntriesAddUp) {
-  auto book = readTable<TextData_ItemDogam>("1\t3\t101\tn\t5\t10\t1\t1\n2\t1\t102\tn\t5\t15\t1\t2\n3\t3\t103\tn\t6\t1\t1\t3\n");
+  auto book =
+      readTable<TextData_ItemDogam>("1\t3\t101\tn\t5\t10\t1\t1\n2\t1\t102\tn\t5\t15\t1\t2\n3\t3\t103\tn\t6\t1\t1\t3\n");
   EXPECT_EQ(book.list_Tab, (Numbers{3, 1}));
   for (int entry : {1, 2, 99}) book.DogamRegist(entry);
   book.dic_AttainDogam.set(3, false);
@@ -119,7 +125,8 @@ TEST(Meridians, KnowTheirPagesSkillsAndPrices) {
   EXPECT_EQ(table.m_dic_OptionList.at(504).GyMk_Index, 1);
   EXPECT_TRUE(table.GyeongMaekDic_ContainCheck(1, 2));
   EXPECT_FALSE(table.GyeongMaekDic_ContainCheck(1, 0));
-  const auto prices = readTable<TextData_GyeongMaekEnchantInfo>("1\t0\t0\t1\t7\t10\t1\t1\t1\t2\t9\n2\t0\t0\t5\t1\t10\t1\t1\t1\t2\t9\n");
+  const auto prices =
+      readTable<TextData_GyeongMaekEnchantInfo>("1\t0\t0\t1\t7\t10\t1\t1\t1\t2\t9\n2\t0\t0\t5\t1\t10\t1\t1\t1\t2\t9\n");
   EXPECT_EQ(prices.GetPage_MaxCount(0, 0), 5);
   EXPECT_EQ(prices.GetPage_MaxCount(0, 1), 10);
   EXPECT_EQ(prices.GetPage_FullStsackCheck_CostType(0, 0), enum_CostType::Null);

@@ -17,7 +17,8 @@ namespace {
 constexpr const char* noPairs = "\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0";
 
 TEST(EnchantAdd, FallsBackToTheLowestLevelAndListsNewStatsOnce) {
-  const auto table = readTable<TextData_EnchantAddInfo>(fmt::format("7\t10\t1\t20\t2\t5{0}\n7\t5\t1\t10\t7\t0{0}\n", noPairs));
+  const auto table =
+      readTable<TextData_EnchantAddInfo>(fmt::format("7\t10\t1\t20\t2\t5{0}\n7\t5\t1\t10\t7\t0{0}\n", noPairs));
   bool exact = true;
   EXPECT_EQ(table.GetBaseTextData(exact, 7, 7)->_i32EnchantValue, 5);
   EXPECT_FALSE(exact);
@@ -57,7 +58,7 @@ class SampleItems : public testing::Test {
 TEST_F(SampleItems, ReforgingAddsWhatTheCountGives) {
   const auto& table = TextDataHolder::GetTextData_ItemReforge();
   EXPECT_TRUE(table.GetItem_StatDiff_New(101, 5, 0).empty());
-  EXPECT_EQ(table.GetItem_StatDiff_New(101, 5, 2).at(3).GetValue(), 6);   // quality 5 is kept as 1
+  EXPECT_EQ(table.GetItem_StatDiff_New(101, 5, 2).at(3).GetValue(), 6);  // quality 5 is kept as 1
   EXPECT_EQ(table.GetItem_StatDiff_New(101, 1, 2).at(3).GetValue(), 14);
   ItemLiveData_New sword;
   sword.index = 101;
@@ -84,8 +85,10 @@ TEST_F(SampleItems, TheFramesOfSpecialItemsRiseWithTheirReinforcement) {
   const auto& items = TextDataHolder::GetTextData_ItemInfo();
   ItemLiveData_New owned;
   owned.index = 111;
-  const struct { int level; const char* frame; } cases[] = {
-      {1, "UI_Grade_01"}, {3, "UI_Grade_02"}, {6, "UI_Grade_03"}, {9, "UI_Grade_04"}, {10, "UI_Grade_05"}};
+  const struct {
+    int level;
+    const char* frame;
+  } cases[] = {{1, "UI_Grade_01"}, {3, "UI_Grade_02"}, {6, "UI_Grade_03"}, {9, "UI_Grade_04"}, {10, "UI_Grade_05"}};
   for (const auto& c : cases) {
     owned.reinforcement = c.level;
     EXPECT_EQ(items.GetTextBackGround_SpriteString_(owned), c.frame) << c.level;
@@ -125,7 +128,8 @@ TEST_F(SampleItems, RecipesBoxesAndRedrawsAreFound) {
   EXPECT_EQ(recipes.GetSuccessRate(-15000), "-1");
   EXPECT_EQ(recipes.m_dicTextData_ItemMakeInfo_To_ItemIndex.at(301)->iMakeItem_Index, 3);
   EXPECT_EQ(recipes.m_dicTextData_ItemMakeInfo_New.at(1).dic_MakeItemList.size(), 2u);
-  EXPECT_EQ(TextDataHolder::GetTextData_SelectBoxInfo().m_dicTextData_SelectBoxInfo.at(702)._List_i32_ItemIndex.size(), 4u);
+  EXPECT_EQ(TextDataHolder::GetTextData_SelectBoxInfo().m_dicTextData_SelectBoxInfo.at(702)._List_i32_ItemIndex.size(),
+            4u);
   EXPECT_EQ(TextDataHolder::GetTextData_ItemRedraw().GetTextDataItemRedraw(2, 4).iRedraw_ChangeCost.back(), 500);
   EXPECT_TRUE(TextDataHolder::GetTextData_ItemRedraw().GetTextDataItemRedraw(2, 99).iRedraw_ChangeCost.empty());
 }

@@ -16,10 +16,11 @@ struct Item {
   int getType = 0, safeUpgrade = 0;
   const char *options = "0", *tabs = "1/2";
   std::string row() const {
-    return fmt::format("{}\t{}\t{}\t{}\t0\t0\t{}\t{}\tsprite\tmodel\t{}\t1\t1\t{}\t{}\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0"
-                       "\t99\t1\t0\t0\t0\t0\t0\t{}\t100\t{}\t0\t0\t{}\t0\t0\t0\t{}\t0\t{}\t0/0\t{}\n",
-                       index, name, explain, equipType, detailType, grade, job, special, stats, selling, deal, getType,
-                       safeUpgrade, options, tabs);
+    return fmt::format(
+        "{}\t{}\t{}\t{}\t0\t0\t{}\t{}\tsprite\tmodel\t{}\t1\t1\t{}\t{}\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0"
+        "\t99\t1\t0\t0\t0\t0\t0\t{}\t100\t{}\t0\t0\t{}\t0\t0\t0\t{}\t0\t{}\t0/0\t{}\n",
+        index, name, explain, equipType, detailType, grade, job, special, stats, selling, deal, getType, safeUpgrade,
+        options, tabs);
   }
 };
 TextData_ItemInfo itemTable(std::initializer_list<Item> items) {
@@ -44,9 +45,12 @@ TEST(ItemInfo, ReadsStatsByReinforcementLevelAndDropsOnlyDamagedRows) {
 }
 
 TEST(ItemInfo, RemembersItsSpecialItems) {
-  const auto items = itemTable({{.index = 31, .detailType = 31}, {.index = 32, .detailType = 31},
-                                {.index = 48, .detailType = 48}, {.index = 49, .detailType = 48},
-                                {.index = 72, .detailType = 72, .special = 3}, {.index = 73, .detailType = 72, .special = 1}});
+  const auto items = itemTable({{.index = 31, .detailType = 31},
+                                {.index = 32, .detailType = 31},
+                                {.index = 48, .detailType = 48},
+                                {.index = 49, .detailType = 48},
+                                {.index = 72, .detailType = 72, .special = 3},
+                                {.index = 73, .detailType = 72, .special = 1}});
   EXPECT_EQ(items.HpPotion, 31);
   EXPECT_EQ(items._iEnchantLuckyItemIndex, 49);
   EXPECT_EQ(items.GetOptionTradeMatterIndex(4), 73);
@@ -55,7 +59,8 @@ TEST(ItemInfo, RemembersItsSpecialItems) {
 }
 
 TEST(ItemInfo, TellsWhatMayBeDone) {
-  const auto items = itemTable({{.index = 1, .name = "Iron Sword", .deal = 5}, {.index = 2, .detailType = 20, .safeUpgrade = -1}});
+  const auto items =
+      itemTable({{.index = 1, .name = "Iron Sword", .deal = 5}, {.index = 2, .detailType = 20, .safeUpgrade = -1}});
   EXPECT_TRUE(items.IsCanSellItem(1, false));
   EXPECT_FALSE(items.IsCanSellItem(1, true));
   EXPECT_TRUE(items.IsCanStorageItem(1, true));
@@ -71,14 +76,17 @@ TEST(ItemInfo, TellsWhatMayBeDone) {
 
 TEST(ItemInfo, QualityScalesWhatAnItemGivesByItself) {
   const auto items = itemTable({{.index = 1, .stats = "1\t10/12/15\t5\t15/16"}});
-  const struct { int stat, level, quality, x, y; } cases[] = {
+  const struct {
+    int stat, level, quality, x, y;
+  } cases[] = {
       {1, 0, 2, 10, 0},  // 9.5 rounds to the even 10
       {1, 0, 4, 8, 0},   // 8.5 to the even 8
-      {1, 2, 2, 10, 5},  {1, 7, 1, 10, 0}, {5, 1, 1, 15, 0}, {9, 0, 1, 0, 0},
+      {1, 2, 2, 10, 5}, {1, 7, 1, 10, 0}, {5, 1, 1, 15, 0}, {9, 0, 1, 0, 0},
   };
   for (const auto& c : cases) {
     const auto effect = items.GetItem_EffectValue_int32(1, c.stat, c.level, c.quality);
-    EXPECT_EQ(std::pair(effect.x, effect.y), std::pair(c.x, c.y)) << c.stat << " +" << c.level << " quality " << c.quality;
+    EXPECT_EQ(std::pair(effect.x, effect.y), std::pair(c.x, c.y))
+        << c.stat << " +" << c.level << " quality " << c.quality;
   }
   const auto stats = items.GetItem_StatDiff_New(1, 3, 5);  // beyond the table the last value holds on
   EXPECT_EQ(stats.at(5).BasicValue, 14);
@@ -87,8 +95,9 @@ TEST(ItemInfo, QualityScalesWhatAnItemGivesByItself) {
 }
 
 TEST(ItemInfo, NamesAndTextsOfItems) {
-  Localization::import("Key,Type,Desc,Korean\nUI.ITEMNAME.TAG.BOUND,Text,,(귀속)\nData.Item.ItemOption.MELEE_ATTACK,Text,,공격#(%)\n"
-                       "SYSTEM.BASIC.JOB.SWORD,Text,,검객\nSYSTEM.BASIC.JOB.ARCHER,Text,,궁사\n");
+  Localization::import(
+      "Key,Type,Desc,Korean\nUI.ITEMNAME.TAG.BOUND,Text,,(귀속)\nData.Item.ItemOption.MELEE_ATTACK,Text,,공격#(%)\n"
+      "SYSTEM.BASIC.JOB.SWORD,Text,,검객\nSYSTEM.BASIC.JOB.ARCHER,Text,,궁사\n");
   const auto items = itemTable({{.index = 1, .name = "검", .explain = "a|b c", .job = 3, .getType = 1 + 2 + 4 + 64},
                                 {.index = 2, .name = "물약", .equipType = 1}});
   EXPECT_EQ(items.GetItemName(1, true, 7, false), "+7 검(귀속)");
@@ -101,7 +110,8 @@ TEST(ItemInfo, NamesAndTextsOfItems) {
   EXPECT_EQ(items.GetItem_Stat(1, "5", false, false, false), "공격 + 5");
   EXPECT_EQ(items.GetItem_Stat(1, "5", true, true, true), "공격:5%");
   EXPECT_EQ(items.GetStatData(1, 5), "공격()+ 5%");
-  EXPECT_EQ(itemTable({{.index = 1, .stats = "1\t10/12/15\t0\t0"}}).GetItem_BaseEffectExplain(1, 2, 1, 0), "공격()+ 15%");
+  EXPECT_EQ(itemTable({{.index = 1, .stats = "1\t10/12/15\t0\t0"}}).GetItem_BaseEffectExplain(1, 2, 1, 0),
+            "공격()+ 15%");
   EXPECT_EQ(items.GetItem_BaseEffectExplain(1, 0, 1, 1), "a\nb\u00A0c");
   EXPECT_EQ(items.GetStatName(101, 3, 0), "강화 수치 +1 ");
   EXPECT_EQ(items.GetStatName(1, 20, 0), "힘 : 20");

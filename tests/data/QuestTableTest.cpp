@@ -16,10 +16,11 @@ struct Quest {
   std::string offers = "0\t0\t0\t0", talks = "0", items = "0/0/0/0/0/0\t0", special = "0", lastSpecial = "0";
   std::string row() const {
     const std::string noGoal = "\t0\t0\t0\t0", noItems = "\t0/0/0/0/0/0\t0";
-    return fmt::format("{}\t0\toffer\tend\tName {}\t{}\t0\t0\t0\t{}{}{}{}{}\t0\t0\t0\texplain\t1\t0\t0\t0\t0\t0\t{}\t{}\t0\t0\t0\t0"
-                       "\t{}\t{}{}{}{}\t0\tlocal\t0\t0\t0\t{}\t0\t0\t{}\t0\t0\t0\t0\t{}\t{}\t0\t0\t0\t0\n",
-                       index, index, type, goals, noGoal, noGoal, noGoal, noGoal, offers, talks, money, items, noItems, noItems,
-                       noItems, tutorial, special, lastSpecial, link);
+    return fmt::format(
+        "{}\t0\toffer\tend\tName {}\t{}\t0\t0\t0\t{}{}{}{}{}\t0\t0\t0\texplain\t1\t0\t0\t0\t0\t0\t{}\t{}\t0\t0\t0\t0"
+        "\t{}\t{}{}{}{}\t0\tlocal\t0\t0\t0\t{}\t0\t0\t{}\t0\t0\t0\t0\t{}\t{}\t0\t0\t0\t0\n",
+        index, index, type, goals, noGoal, noGoal, noGoal, noGoal, offers, talks, money, items, noItems, noItems,
+        noItems, tutorial, special, lastSpecial, link);
   }
 };
 TextData_QuestInfo questTable(std::initializer_list<Quest> quests) {
@@ -31,10 +32,11 @@ TextData_QuestInfo questTable(std::initializer_list<Quest> quests) {
 }
 
 TEST(QuestTable, ReadsTalksRewardsAndSpecialActions) {
-  const auto table = questTable({{.talks = "0/12/0/13", .items = "101/102/0/0/0/9\t2", .special = "5/9/101/102", .lastSpecial = "7/8"},
-                                 {.index = 2, .tutorial = 1, .special = "5/9"},
-                                 {.index = 3, .goals = "3\tx\t0\t1"},
-                                 {.index = 4, .tutorial = 1}});
+  const auto table =
+      questTable({{.talks = "0/12/0/13", .items = "101/102/0/0/0/9\t2", .special = "5/9/101/102", .lastSpecial = "7/8"},
+                  {.index = 2, .tutorial = 1, .special = "5/9"},
+                  {.index = 3, .goals = "3\tx\t0\t1"},
+                  {.index = 4, .tutorial = 1}});
   EXPECT_EQ(table.TapInfo.at(1), (std::vector<std::string>{"Sub", "Town"}));
   EXPECT_EQ(table.m_dicTextData_QuestInfo_New.keys(), (std::vector{1, 2, 4}));
   EXPECT_EQ(table.iTutorialClear, 4);
@@ -109,7 +111,8 @@ TEST_F(SampleQuests, ShowHowFarThePlayerIs) {
 
 TEST_F(SampleQuests, TellTheirGoalsInWords) {
   GameMain::mainQuest.QuestStart(3, true, 10, 0, 0, 0, 0);
-  EXPECT_EQ(table.FindString_Of_Goal(3), (std::vector<std::string>{"<Color=#888888>들개 ( 10 / 10 )</Color>", "", "", "", ""}));
+  EXPECT_EQ(table.FindString_Of_Goal(3),
+            (std::vector<std::string>{"<Color=#888888>들개 ( 10 / 10 )</Color>", "", "", "", ""}));
   GameMain::mainQuest.iGoalCnt1 = 9;
   EXPECT_EQ(table.FindString_Of_Goal(3)[0], "들개 ( 9 / 10 )");
   EXPECT_EQ(table.FindString_Of_Goal(1)[0], "주모 와(과) 대화");

@@ -51,7 +51,9 @@ TEST_F(SampleTables, EveryTableIsThereAndWhole) {
 
 TEST_F(SampleTables, ItemsThatTablesNameExist) {
   const TextData_ItemInfo& items = GetTextData_ItemInfo();
-  const auto expectItem = [&](int item, std::string_view where) { EXPECT_TRUE(items.find(item)) << item << " of " << where; };
+  const auto expectItem = [&](int item, std::string_view where) {
+    EXPECT_TRUE(items.find(item)) << item << " of " << where;
+  };
 
   for (const auto& [group, list] : GetTextData_DropListInfo().m_dicTextData_DropListInfo)
     for (int item : list) expectItem(item, "a drop list");
@@ -66,8 +68,10 @@ TEST_F(SampleTables, ItemsThatTablesNameExist) {
     expectItem(row.iDrawEvent_ItemIndex, "the draw event");
   for (const auto& [day, row] : GetTextData_EventNewSeven().m_dicTextData_EventInfo)
     for (int item : row.list_RewardItemIDX) expectItem(item, "the event for new players");
-  for (const auto& [jade, row] : GetTextData_DoonGapJadeInfo().m_dicTextData_DoongapJadeInfo) expectItem(jade, "the jades");
-  for (const auto& [index, row] : GetTextData_FiveElement().m_dicTextData_FiveElement) expectItem(row._iItemIndex, "the elements");
+  for (const auto& [jade, row] : GetTextData_DoonGapJadeInfo().m_dicTextData_DoongapJadeInfo)
+    expectItem(jade, "the jades");
+  for (const auto& [index, row] : GetTextData_FiveElement().m_dicTextData_FiveElement)
+    expectItem(row._iItemIndex, "the elements");
   for (const auto& [floor, row] : GetTextData_InfinityTower().dic_InfinityTower)
     for (const std::string& item : row.strFirstRewardID) expectItem(numberOr(item, 0), "the tower");
   for (int item : GetTextData_Define().List_EventCost_Value) expectItem(item, "the event coins");
@@ -85,14 +89,16 @@ TEST_F(SampleTables, ItemsThatTablesNameExist) {
 TEST_F(SampleTables, PeopleThatTablesNameExistAndCanFight) {
   const auto& people = GetTextData_NPCInfo().m_dicTextData_NPCInfo_New;
   const auto& timings = GetTextData_AttackTime();
-  for (const auto& [index, area] : GetTextData_BossArea().m_dicTextData_BossArea) EXPECT_TRUE(people.contains(area._i32BossIndex));
+  for (const auto& [index, area] : GetTextData_BossArea().m_dicTextData_BossArea)
+    EXPECT_TRUE(people.contains(area._i32BossIndex));
   for (const auto& [index, npc] : GetTextData_CastleNpcInfo().m_dicTextData_CastleNpcInfo)
     EXPECT_TRUE(people.contains(npc.iCastleNpc_NpcIndex));
   for (const auto& [index, raid] : GetTextData_BossRaidInfo().m_dic_BossRaidDungeon_LastFloor)
     EXPECT_TRUE(people.contains(raid.iBoss_Index));
   for (const auto& [index, npc] : people) {
     EXPECT_TRUE(timings.m_dicTextData_AttackTime_NPC.contains(index)) << npc.strNPC_Name;
-    EXPECT_TRUE(npc.iNPC_DropIndex == 0 || GetTextData_DropListInfo().m_dicTextData_DropListInfo.contains(npc.iNPC_DropIndex))
+    EXPECT_TRUE(npc.iNPC_DropIndex == 0 ||
+                GetTextData_DropListInfo().m_dicTextData_DropListInfo.contains(npc.iNPC_DropIndex))
         << npc.strNPC_Name;
   }
   for (const auto& [index, pc] : GetTextData_PCInfo().m_dicTextData_PCInfo)

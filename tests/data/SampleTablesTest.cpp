@@ -23,7 +23,8 @@ TEST(SampleWorld, ItsQuestsLeadSomewhere) {
   for (const auto& [index, quest] : quests.m_dicTextData_QuestInfo_New) {
     EXPECT_TRUE(people.contains(quest.iQuest_OfferNpcIdx) && people.contains(quest.iQuest_RewardNpcIdx)) << index;
     EXPECT_TRUE(GetTextData_WarpInfo().m_dicTextData_WarpInfo.contains(quest.iQuest_WarpIndex)) << index;
-    EXPECT_TRUE(quest.iQuest_NextIndex == 0 || quests.m_dicTextData_QuestInfo_New.contains(quest.iQuest_NextIndex)) << index;
+    EXPECT_TRUE(quest.iQuest_NextIndex == 0 || quests.m_dicTextData_QuestInfo_New.contains(quest.iQuest_NextIndex))
+        << index;
     for (const auto* list : {&quest.List_Quest_OfferNpcTalkIdx, &quest.List_Quest_RewardNpcTalkIdx})
       for (int talk : *list) EXPECT_TRUE(talks.contains(talk)) << index;
   }

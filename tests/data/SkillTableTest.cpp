@@ -25,16 +25,21 @@ namespace {
 using Kind = SkillField::Kind;
 
 TEST(Formula, IsWorkedOutLikeOnPaper) {
-  const struct { const char* formula; float value; } cases[] = {
-      {"2|*|3|+|4", 10}, {"2|+|3|*|4", 14}, {"(|2|+|3|)|*|4", 20}, {"8|-|3|-|2", 3}, {"8|/|2|/|2", 2},
-      {"7|-|2|-|1", 4},  {"10|*|(|2|+|3|)", 50}, {"x", 1}, {"", 1},           {"1|(|2", 0},          {"1.5", 1.5f}};
+  const struct {
+    const char* formula;
+    float value;
+  } cases[] = {{"2|*|3|+|4", 10}, {"2|+|3|*|4", 14}, {"(|2|+|3|)|*|4", 20},  {"8|-|3|-|2", 3},
+               {"8|/|2|/|2", 2},  {"7|-|2|-|1", 4},  {"10|*|(|2|+|3|)", 50}, {"x", 1},
+               {"", 1},           {"1|(|2", 0},      {"1.5", 1.5f}};
   for (const auto& c : cases) EXPECT_EQ(evaluateFormula(c.formula), c.value) << c.formula;
   for (const char* broken : {"+", "1|+", "1|)", ")"}) EXPECT_THROW(evaluateFormula(broken), Failure) << broken;
 }
 
 std::string skillRow(int index, int level, int job = 1, int target = 0, int effect = 0) {
-  return fmt::format("1\t{}\t{}\t9\t3\t{}\t1\t1\t{}\t0\t0\t0\t5\t30\t0\tx\t0\tName\tText\tIcon\tAsset\t{}\t4\t250\t0\t0\t0\t5\t6\t1"
-                     "\t0\t0\t0\t0\t0\t0\t0\n", index, level, job, target, effect);
+  return fmt::format(
+      "1\t{}\t{}\t9\t3\t{}\t1\t1\t{}\t0\t0\t0\t5\t30\t0\tx\t0\tName\tText\tIcon\tAsset\t{}\t4\t250\t0\t0\t0\t5\t6\t1"
+      "\t0\t0\t0\t0\t0\t0\t0\n",
+      index, level, job, target, effect);
 }
 
 TEST(SkillTable, KnowsTheFirstAndLastLevelOfEachSkill) {
@@ -52,8 +57,9 @@ TEST(SkillTable, KnowsTheFirstAndLastLevelOfEachSkill) {
 
 TEST(SkillTable, EffectTextsShowTheirValues) {
   Localization::clear();
-  Localization::import("Key,Type,Desc,Korean\nUI.Buff.Tap.Effect.65,Text,,%d or %f\nUI.Buff.Tap.Effect.5,Text,,once\n"
-                       "ADD_DAMAGE,Text,,Attack#%\n");
+  Localization::import(
+      "Key,Type,Desc,Korean\nUI.Buff.Tap.Effect.65,Text,,%d or %f\nUI.Buff.Tap.Effect.5,Text,,once\n"
+      "ADD_DAMAGE,Text,,Attack#%\n");
   TextData_SKillInfo table;
   table.ReadTextData_New(tableText(skillRow(7, 1, 1, 0, 65)));
   EXPECT_EQ(table.GetBasicSkillData(7, 1)->Get_SkillEffect(), "2.50 or 250.00%\nonce");
@@ -80,8 +86,8 @@ TEST(SkillTable, SortsHeldSkillsThenLowGradesThenTheOwnJob) {
 
 // A field with the player, an archer and a healer of the party, a monster, a stranger and a thing on the ground.
 struct SomeField : SkillField {
-  static inline Clickable player{Kind::Me, 1}, archer{Kind::Player, 2, 3}, healer{Kind::Player, 3, 9}, wolf{Kind::Monster, 4},
-      stranger{Kind::Player, 5}, coin{Kind::Item, 6};
+  static inline Clickable player{Kind::Me, 1}, archer{Kind::Player, 2, 3}, healer{Kind::Player, 3, 9},
+      wolf{Kind::Monster, 4}, stranger{Kind::Player, 5}, coin{Kind::Item, 6};
   Clickable* me() const override { return &player; }
   Clickable* alive(uint32_t unique) const override {
     for (Clickable* c : {&player, &archer, &healer})
@@ -106,19 +112,24 @@ TEST(SkillTargets, FollowTheKindOfTheSkill) {
   GameMain::dicPartyMember[9] = {.uFieldUnique = 9, .HP = 0.2f};  // gone
   SomeField f;
   Clickable *const me = &f.player, *const none = nullptr;
-  const struct { int kind, skill, range; Clickable *picked, *expected; } cases[] = {
-      {0, 1, 5, none, none},           {1, 1, 5, none, me},            {1, 1, 5, &f.wolf, &f.wolf}, {1, 1, 5, &f.coin, none},
-      {2, 1, 5, &f.wolf, me},          {3, 1410, 5, &f.wolf, none},    {3, 1, 5, &f.wolf, &f.wolf}, {4, 1, 5, &f.wolf, me},
-      {4, 1, 5, &f.stranger, &f.stranger}, {5, 1, 5, &f.wolf, none},   {6, 1, 5, &f.stranger, none}, {6, 1, 5, &f.wolf, &f.wolf},
-      {7, 1, 5, &f.wolf, &f.archer},   {7, 1406, 9, none, &f.healer},  {7, 1406, 5, none, &f.archer}, {7, 1406, 1, none, none},
-      {8, 1405, 9, &f.wolf, none},     {8, 1, 5, &f.stranger, me},     {8, 1, 5, &f.archer, &f.archer}};
+  const struct {
+    int kind, skill, range;
+    Clickable *picked, *expected;
+  } cases[] = {{0, 1, 5, none, none},          {1, 1, 5, none, me},           {1, 1, 5, &f.wolf, &f.wolf},
+               {1, 1, 5, &f.coin, none},       {2, 1, 5, &f.wolf, me},        {3, 1410, 5, &f.wolf, none},
+               {3, 1, 5, &f.wolf, &f.wolf},    {4, 1, 5, &f.wolf, me},        {4, 1, 5, &f.stranger, &f.stranger},
+               {5, 1, 5, &f.wolf, none},       {6, 1, 5, &f.stranger, none},  {6, 1, 5, &f.wolf, &f.wolf},
+               {7, 1, 5, &f.wolf, &f.archer},  {7, 1406, 9, none, &f.healer}, {7, 1406, 5, none, &f.archer},
+               {7, 1406, 1, none, none},       {8, 1405, 9, &f.wolf, none},   {8, 1, 5, &f.stranger, me},
+               {8, 1, 5, &f.archer, &f.archer}};
   const TextData_SKillInfo table;
   for (const auto& c : cases) {
     _TextData_SKillInfo_New skill;
     skill.iSkill_Index = c.skill;
     skill.iSkill_Target = c.kind;
     skill.Skill_RangeTile = c.range;
-    EXPECT_EQ(table.GetSkillTarget_New(c.picked, skill, true), c.expected) << c.kind << " " << c.skill << " " << c.range;
+    EXPECT_EQ(table.GetSkillTarget_New(c.picked, skill, true), c.expected)
+        << c.kind << " " << c.skill << " " << c.range;
   }
   EXPECT_EQ(world.toasts.size(), 2u);
 }

@@ -18,7 +18,8 @@ std::vector<std::string> complaints() {
   return lines;
 }
 bool any(const std::vector<std::string>& lines, std::string_view part) {
-  return std::any_of(lines.begin(), lines.end(), [&](const auto& line) { return line.find(part) != std::string::npos; });
+  return std::any_of(lines.begin(), lines.end(),
+                     [&](const auto& line) { return line.find(part) != std::string::npos; });
 }
 
 // Those who write the tables read these lines: each wrong reference has one, and nothing else has.
@@ -33,7 +34,8 @@ TEST(TableCheck, NamesReferencesThatLeadNowhere) {
   items[6].iItem_DetailType = int(ItemDetailType::Skill_Book);
   items[6].iSpecialIndex = 77;
   items[6].iItem_GetType = 64;
-  tables::read(tableText("1\t1\t0\t0\t0\t0\t1\t0\t0\t10\t0\t0\t0\t0\n2\t1\t0\t0\t5\t0\t1\t0\t0\t10\t0\t0\t0\t0\n", "Vovadu_NPCShopInfo"));
+  tables::read(tableText("1\t1\t0\t0\t0\t0\t1\t0\t0\t10\t0\t0\t0\t0\n2\t1\t0\t0\t5\t0\t1\t0\t0\t10\t0\t0\t0\t0\n",
+                         "Vovadu_NPCShopInfo"));
   tables::read(tableText("1\t100\t9\t1\n", "Vovadu_Bangpa_WeeklyReward"));
   for (int level : {1, 2, 10}) {
     auto& skill = TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New[3][level];
@@ -46,20 +48,22 @@ TEST(TableCheck, NamesReferencesThatLeadNowhere) {
   TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_FirstLevel[3] = 1;
 
   const auto lines = complaints();
-  for (const char* expected :
-       {"상점 판매 아이템이 아이템 인포에 없습니다 NpcShopIndex : 1 / 아이템 인덱스 : 0", "제작성공목록에  없는아이템 입니다 아이템 인덱스 : 5",
-        "스킬 문서에 없습니다. : 스킬인덱스 77 / 아이템 인덱스 : 6", "4등급의 스킬 강화정보가 스킬 강화문서에 없습니다 ex) 스킬인덱스 3",
-        "문파기여도 인덱스 : 1 / 아이템 인덱스 : 9"})
+  for (const char* expected : {"상점 판매 아이템이 아이템 인포에 없습니다 NpcShopIndex : 1 / 아이템 인덱스 : 0",
+                               "제작성공목록에  없는아이템 입니다 아이템 인덱스 : 5",
+                               "스킬 문서에 없습니다. : 스킬인덱스 77 / 아이템 인덱스 : 6",
+                               "4등급의 스킬 강화정보가 스킬 강화문서에 없습니다 ex) 스킬인덱스 3",
+                               "문파기여도 인덱스 : 1 / 아이템 인덱스 : 9"})
     EXPECT_TRUE(any(lines, expected)) << expected;
-  for (const char* unexpected : {"아이템 인덱스 : 10000", "상점 판매목록에"}) EXPECT_FALSE(any(lines, unexpected)) << unexpected;
+  for (const char* unexpected : {"아이템 인덱스 : 10000", "상점 판매목록에"})
+    EXPECT_FALSE(any(lines, unexpected)) << unexpected;
   EXPECT_FALSE(TextDataHolder::GetTextData_QuestInfo().CheckQuestTextError(1));
 }
 
 TEST(TableCheck, HasNothingToSayAboutTheSampleWorld) {
   PretendWorld world;
   SampleContent::load();
-  const Attach<std::optional<SkillEffectNames>(int, int)> effects(field::GetSkillInfo,
-                                                                  [](int, int) { return std::optional(SkillEffectNames()); });
+  const Attach<std::optional<SkillEffectNames>(int, int)> effects(
+      field::GetSkillInfo, [](int, int) { return std::optional(SkillEffectNames()); });
   // The attack timings' own check always writes its two headings, each with a list below it.
   for (const std::string& line : complaints()) EXPECT_TRUE(line.empty() || line.find("작성 안된") != line.npos) << line;
 }

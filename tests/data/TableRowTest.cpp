@@ -12,15 +12,14 @@ std::string keysOf(const std::string& text, TableForm form) {
 }
 
 TEST(TableRow, RowsAreToldApartAsEachTableAsks) {
-  const struct { const char *text, *keys; TableForm form; } cases[] = {
-      {"1\n2\n\n3", "1,2,3,", LfRows},
-      {"1\r\n2\r\n\r\n3\r\n", "1,2,3,", LfRows},
-      {"1\r2\n3", "1,2,3,", CrLfRows},
-      {";key\n1\n2;old\n3", "1,3,", LfRows},
-      {"1\n-1\n2", "1,", LfRows},
-      {"1\n-1\n2", "1,-1,2,", LfRowsNoEnd},
-      {"1\n0\n2", "1,", {.endBelow = 1}},
-      {"1\n2\n3", "3,", {.skipRows = 2}},
+  const struct {
+    const char *text, *keys;
+    TableForm form;
+  } cases[] = {
+      {"1\n2\n\n3", "1,2,3,", LfRows},    {"1\r\n2\r\n\r\n3\r\n", "1,2,3,", LfRows},
+      {"1\r2\n3", "1,2,3,", CrLfRows},    {";key\n1\n2;old\n3", "1,3,", LfRows},
+      {"1\n-1\n2", "1,", LfRows},         {"1\n-1\n2", "1,-1,2,", LfRowsNoEnd},
+      {"1\n0\n2", "1,", {.endBelow = 1}}, {"1\n2\n3", "3,", {.skipRows = 2}},
   };
   for (const auto& c : cases) EXPECT_EQ(keysOf(c.text, c.form), c.keys) << c.text;
 }
@@ -40,8 +39,8 @@ TEST(TableRow, ReadsListsTextsAndOptionalCells) {
     std::string lineBroken, text;
     bool isOne = true, isSet = false;
     int missing = 0;
-    r >> list(skipped, "/", BadPiece::Skip) >> lines(lineBroken) >> list(commas, ",") >> isOne >> notZero(isSet) >> text >>
-        optionally(missing, 7);
+    r >> list(skipped, "/", BadPiece::Skip) >> lines(lineBroken) >> list(commas, ",") >> isOne >> notZero(isSet) >>
+        text >> optionally(missing, 7);
     EXPECT_EQ(skipped, (std::vector{1, 2}));
     EXPECT_EQ(commas, (std::vector{3, 4}));
     EXPECT_EQ(lineBroken, "a\nb");
@@ -54,7 +53,8 @@ TEST(TableRow, ReadsListsTextsAndOptionalCells) {
 
 TEST(TableRow, ADamagedRowIsReportedWithItsPlaceAndCostsItselfAlone) {
   Log::forget();
-  ASSERT_TRUE(tables::read(tableText("1\t5001\t10\n\n2\t500l\t10\n3\t5003\n1\t5009\t1\n4\t5004\t5\n-1\n5\t1\t1\n", "Vovadu_AutoShop")));
+  ASSERT_TRUE(tables::read(
+      tableText("1\t5001\t10\n\n2\t500l\t10\n3\t5003\n1\t5009\t1\n4\t5004\t5\n-1\n5\t1\t1\n", "Vovadu_AutoShop")));
   const auto& rows = TextDataHolder::GetTextData_AutoShopInfo().m_dicTextData_AutoShopInfo;
   EXPECT_EQ(rows.keys(), (std::vector{1, 4}));
   EXPECT_EQ(rows.at(1).iAutoShop_ItemIndex, 5001);

@@ -95,7 +95,9 @@ TEST_F(PainterTest, TextStandsWhereItIsAligned) {
   EXPECT_GT(touched({0, 0, 100, 60}), before + 20);
   style = {.size = 60, .color = colors::red, .align = Align::Center, .bottom = colors::blue};
   draw([&](Painter& p) { p.text("l", {0, 0, 100, 60}, style); });
-  const auto column = [&](int y) { return *std::max_element(&pixels[size_t(y) * 100 + 40], &pixels[size_t(y) * 100 + 60]); };
+  const auto column = [&](int y) {
+    return *std::max_element(&pixels[size_t(y) * 100 + 40], &pixels[size_t(y) * 100 + 60]);
+  };
   EXPECT_GT(column(12) >> 24, 2 * (column(12) >> 8 & 0xff));  // red above, blue below
   EXPECT_LT(2 * (column(48) >> 24), column(48) >> 8 & 0xff);
   draw([&](Painter& p) { p.text("가", {0, 0, 100, 60}, style, 0); });

@@ -115,7 +115,10 @@ TEST_F(SceneTest, ReferencesThatOutliveTheRunReadAsNone) {
   static Ref<Host> kept;
   static RoutineHandle routine;
   kept = host;
-  routine = host.start([](Ref<Host> one) -> Routine { co_await nextFrame; one->hide(); }(host));
+  routine = host.start([](Ref<Host> one) -> Routine {
+    co_await nextFrame;
+    one->hide();
+  }(host));
   Engine::stop();
   EXPECT_FALSE(kept);
   EXPECT_FALSE(routine.running());

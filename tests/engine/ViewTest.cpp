@@ -20,8 +20,7 @@ struct FriendRow : View {
 };
 struct FriendScreen : View {
   WIDGETS(Text_Count, Image_Icon, Slider_Amount, Input_Name)
-  CLICKS(ClickAdd) CLICKS_EACH(3, ClickTab)
-  Children<FriendRow> rows{this, "FriendRow", 2};
+  CLICKS(ClickAdd) CLICKS_EACH(3, ClickTab) Children<FriendRow> rows{this, "FriendRow", 2};
   int added = 0, tab = -1;
   void ClickAdd() { ++added; }
   void ClickTab(int index) { tab = index; }
@@ -96,10 +95,11 @@ struct Hud : View {
   void ClickLocked() { told += "locked "; }
 };
 TEST_F(ViewTest, TheLayoutsOperationsFollowValuesAndCanBeSwitched) {
-  Layouts::buildFrom(R"({"children": [{"name": "Toggle_Auto", "kind": "toggle", "at": [0, 0, 50, 50], "click": "ClickAuto"},
+  Layouts::buildFrom(
+      R"({"children": [{"name": "Toggle_Auto", "kind": "toggle", "at": [0, 0, 50, 50], "click": "ClickAuto"},
     {"name": "Drop_Channel", "kind": "dropdown", "at": [100, 0, 90, 50], "click": "ClickChannel"},
     {"name": "Button_Mail", "kind": "button", "at": [200, 0, 50, 50], "click": ["ClickMail", "ClickLocked"]}]})",
-                     root);
+      root);
   Hud& hud = root.add<Hud>();
   hud.Drop_Channel.options({"문파", "전체"});
   tap(hud.Toggle_Auto.object());
@@ -239,7 +239,8 @@ TEST_F(ViewTest, LabelsFollowTheLanguageAlsoWhileTheyAreHidden) {
 
 TEST_F(ViewTest, ABrokenLayoutCostsOneLineAndTheScreenIsLaidOutAllTheSame) {
   TempFolder folder;
-  for (const char* broken : {"{\"children\": [", R"({"children": [{"name": "ClickAdd"}, {"name": "Text_Count", "size": "large"}]})"}) {
+  for (const char* broken :
+       {"{\"children\": [", R"({"children": [{"name": "ClickAdd"}, {"name": "Text_Count", "size": "large"}]})"}) {
     folder.write("(anonymous namespace)::FriendScreen.json", broken);
     Layouts::setFolder(folder / "");
     Log::forget();

@@ -46,7 +46,9 @@ TEST_F(Bridges, OnlyTheOperatorsPagesLearnWhoThePlayerIs) {
   EXPECT_EQ(page().pages.back(), DEFINE_URL::cs_main_url);
   page().say("app://loadinfo");
   ASSERT_EQ(page().scripts.size(), 1u);
-  EXPECT_NE(page().scripts[0].find(R"(loadinfo_result("{\"result\":\"0\",\"id\":\"10000\",\"hash\":\"0x)"), std::string::npos) << page().scripts[0];
+  EXPECT_NE(page().scripts[0].find(R"(loadinfo_result("{\"result\":\"0\",\"id\":\"10000\",\"hash\":\"0x)"),
+            std::string::npos)
+      << page().scripts[0];
   page().say("app://nowhere");
   EXPECT_NE(page().scripts.back().find("not found path"), std::string::npos);
 
@@ -134,8 +136,9 @@ TEST_F(LoginScreens, NoticesKeepToTheHoursThatThePlayerAllows) {
     bool shown;
   };
   constexpr uint32_t push = 1 << 8, night = 1 << 9;
-  for (const Case& one : {Case{0, 12, 0, false}, Case{push, 21, 30, false}, Case{push, 7, 59, false}, Case{push, 8, 0, true}, Case{push, 20, 59, true},
-                          Case{push | night, 3, 0, true}, Case{night, 12, 0, false}}) {
+  for (const Case& one :
+       {Case{0, 12, 0, false}, Case{push, 21, 30, false}, Case{push, 7, 59, false}, Case{push, 8, 0, true},
+        Case{push, 20, 59, true}, Case{push | night, 3, 0, true}, Case{night, 12, 0, false}}) {
     GameMain::uSettings[4] = one.settings;
     at(one.hour, one.minute);
     EXPECT_EQ(FCM::PlayingAlarm_Check(), one.shown) << one.hour << ":" << one.minute;
@@ -147,9 +150,12 @@ TEST_F(LoginScreens, AMessageIsSeenOnceAndCannotTouchTheSettings) {
   FCM::get().InitFCM();
   advance(0.1);
   Preferences::set("Token_JWT", "mine");
-  for (int i = 0; i < 2; ++i) services.push.onMessage.tell({.sender = "operator", .id = "Token_JWT", .notice = Push::Notice{"점검", "곧 시작합니다"}});
+  for (int i = 0; i < 2; ++i)
+    services.push.onMessage.tell(
+        {.sender = "operator", .id = "Token_JWT", .notice = Push::Notice{"점검", "곧 시작합니다"}});
   EXPECT_EQ(Preferences::text("Token_JWT"), "mine");
-  EXPECT_EQ(FCM::get().addMessage.find("operator"), FCM::get().addMessage.rfind("operator") - std::string("operator\nReceived a new message from: ").size());
+  EXPECT_EQ(FCM::get().addMessage.find("operator"),
+            FCM::get().addMessage.rfind("operator") - std::string("operator\nReceived a new message from: ").size());
   FCM::get().Notification_Set(false);
   EXPECT_FALSE(services.push.registered);
 }
@@ -195,7 +201,8 @@ TEST_F(InTheWorld, ABranchIsPickedBeforeItIsConfirmed) {
 
 TEST_F(InTheWorld, ACampIsJoinedAfterAQuestion) {
   auto& window = open<UICon_ConfirmWin_SelectPartisan>();
-  window.Set(false, [this](bool yes, uint32_t, PCPartisan_4725K camp) { heard += fmt::format("{} {}, ", yes, int(camp)); });
+  window.Set(false,
+             [this](bool yes, uint32_t, PCPartisan_4725K camp) { heard += fmt::format("{} {}, ", yes, int(camp)); });
   click("ClickJeongPa", in<UICon_ConfirmWin_SelectPartisan>());
   answer(false);
   EXPECT_EQ(heard, "");

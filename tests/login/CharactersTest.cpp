@@ -14,7 +14,9 @@ TEST_F(LoginScreens, SlotsHoldCharactersRoomAndLocks) {
   characterList({someone("갑돌이"), someone("갑순이", 2, 101)}, 3);
   const SelectCharManager& screen = *scene().SelectCharManager;
   ASSERT_TRUE(screen.activeInScene());
-  EXPECT_EQ((std::vector{number(screen, 0), number(screen, 1), number(screen, 2), number(screen, 3), number(screen, 4)}), (std::vector{1, 2, 0, -1, -1}));
+  EXPECT_EQ(
+      (std::vector{number(screen, 0), number(screen, 1), number(screen, 2), number(screen, 3), number(screen, 4)}),
+      (std::vector{1, 2, 0, -1, -1}));
   EXPECT_EQ(text("Text_CharName"), "갑돌이");
 
   click("SelectChar", {&screen.ListItem_Char[1].object()});
@@ -94,11 +96,12 @@ TEST_F(LoginScreens, NamesAreCheckedBeforeTheyAreSent) {
   receive(SP_CharINFO{.CharSlotCnt = 5});
   receive(SP_CHARACTER_MAKEABLE{});
   ASSERT_TRUE(scene().CreateCharManager->activeInScene());
-  const std::pair<const char*, const char*> names[] = {{"", "UI.CREATE.CHAR.ERROR.MSG.1"},
-                                                       {"갑 돌이", "UI.Mail.System.ForbiddenWord"},
-                                                       {"under_score", "UI.Mail.System.ForbiddenWord"},
-                                                       {"ㅋㅋ", "UI.Mail.System.ForbiddenWord"},
-                                                       {"\xEA\xB0\x82", "UI.Mail.System.ForbiddenWord"}};  // no common syllable
+  const std::pair<const char*, const char*> names[] = {
+      {"", "UI.CREATE.CHAR.ERROR.MSG.1"},
+      {"갑 돌이", "UI.Mail.System.ForbiddenWord"},
+      {"under_score", "UI.Mail.System.ForbiddenWord"},
+      {"ㅋㅋ", "UI.Mail.System.ForbiddenWord"},
+      {"\xEA\xB0\x82", "UI.Mail.System.ForbiddenWord"}};  // no common syllable
   for (const auto& [name, refusal] : names) {
     write("InputBg", name);
     click("CreateChar", in<CreateCharManager>());
@@ -123,8 +126,9 @@ TEST_F(LoginScreens, NamesAreCheckedBeforeTheyAreSent) {
 TEST_F(LoginScreens, TheServersAnswerToANewCharacter) {
   receive(SP_CharINFO{.CharSlotCnt = 5});
   receive(SP_CHARACTER_MAKEABLE{});
-  const std::pair<int, const char*> refusals[] = {{1, "UI.CREATE.CHAR.ERROR.MSG.3"}, {2, "UI.CREATE.CHAR.ERROR.MSG.4"}, {3, "UI.Mail.System.ForbiddenWord"},
-                                                  {10, "UI.CREATE.CHAR.ERROR.MSG.5"}, {101, "UI.CREATE.CHAR.ERROR.MSG.2"}, {77, ""}};
+  const std::pair<int, const char*> refusals[] = {
+      {1, "UI.CREATE.CHAR.ERROR.MSG.3"},  {2, "UI.CREATE.CHAR.ERROR.MSG.4"},   {3, "UI.Mail.System.ForbiddenWord"},
+      {10, "UI.CREATE.CHAR.ERROR.MSG.5"}, {101, "UI.CREATE.CHAR.ERROR.MSG.2"}, {77, ""}};
   for (const auto& [result, refusal] : refusals) {
     receive(SP_CharCreate{.iType = 0, .iResult = result});
     EXPECT_EQ(says(), refusal) << result;

@@ -8,7 +8,8 @@
 #include "startup/BuildSettings.h"
 
 TEST_F(LoginScreens, TheBackgroundIsAsLoudAsThePlayerWants) {
-  const std::string wav("RIFF\x2C\0\0\0WAVEfmt \x10\0\0\0\1\0\1\0\x40\x1F\0\0\x80\x3E\0\0\2\0\x10\0data\x08\0\0\0\0\0\0\0\0\0\0\0", 52);
+  const std::string wav(
+      "RIFF\x2C\0\0\0WAVEfmt \x10\0\0\0\1\0\1\0\x40\x1F\0\0\x80\x3E\0\0\2\0\x10\0data\x08\0\0\0\0\0\0\0\0\0\0\0", 52);
   folder.write("EFF_Login_FireSmall.wav", wav);
   Sounds::addFolder(folder.path());
   SceneObject& wall = SceneObject::create("LoginBGEffects", &scene().object());

@@ -29,8 +29,10 @@ TEST_F(LoginScreens, SomeServersAreRefusedBeforeAnythingIsSent) {
     uint32_t state;
     const char* says;  // none: it connects
   };
-  for (const Case& one : {Case{3 | characters(1), "SYSTEM.LOGIN.SERVER_Inspection_Confirm"}, Case{closedToNew, "SYSTEM.LOGIN.Server_CharacterLimit_Confirm"},
-                          Case{closedToNew | characters(2), ""}, Case{2 | characters(1), ""}, Case{15 | characters(1), ""}}) {
+  for (const Case& one :
+       {Case{3 | characters(1), "SYSTEM.LOGIN.SERVER_Inspection_Confirm"},
+        Case{closedToNew, "SYSTEM.LOGIN.Server_CharacterLimit_Confirm"}, Case{closedToNew | characters(2), ""},
+        Case{2 | characters(1), ""}, Case{15 | characters(1), ""}}) {
     scene().Panel_Loading.hide();
     forgetSent();
     servers({{7, "한양", one.state}});
@@ -65,7 +67,8 @@ TEST_F(LoginScreens, TheListIsFetchedAnewWhileThePlayerLooksAtIt) {
 TEST_F(LoginScreens, EntriesWaitForTheAnswerToTheLogin) {
   login::bLogoCheck = false;
   for (int i = 1; i <= 2; ++i)
-    receive(SP_ChannelInfo{.SelectedServer = 5, .totalCnt = 2, .curChannel = i, .ChannelInfo = {.Index = 4 + i, .uState = characters(1)}});
+    receive(SP_ChannelInfo{
+        .SelectedServer = 5, .totalCnt = 2, .curChannel = i, .ChannelInfo = {.Index = 4 + i, .uState = characters(1)}});
   EXPECT_TRUE(scene().SelectServerManager->m_dicServerInfo.empty());
   receive(SP_Login{.byResult = 1});
   frames(2);

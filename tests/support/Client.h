@@ -24,7 +24,9 @@ class Client : public testing::Test {
 
   // --- time: runs frames until it has passed
   void advance(double seconds);
-  void frames(int count) { for (int i = 0; i < count; ++i) frame(); }
+  void frames(int count) {
+    for (int i = 0; i < count; ++i) frame();
+  }
   void frame();
 
   // --- the server
@@ -74,10 +76,14 @@ class Client : public testing::Test {
   void tap(std::string_view name, Scope scope = {});
   // Calls a view's operation by its name.
   void click(std::string_view operation, ClickArg argument = {}, Scope scope = {});
-  void click(std::string_view operation, int argument, Scope scope = {}) { click(operation, ClickArg{argument, {}}, scope); }
+  void click(std::string_view operation, int argument, Scope scope = {}) {
+    click(operation, ClickArg{argument, {}}, scope);
+  }
   void click(std::string_view operation, Scope scope) { click(operation, ClickArg{}, scope); }
   template <class T>
-  void click(std::string_view operation, int argument = 0) { click(operation, argument, in<T>()); }
+  void click(std::string_view operation, int argument = 0) {
+    click(operation, argument, in<T>());
+  }
 
   std::string text(std::string_view widget, Scope scope = {}) const;
   bool shows(std::string_view widget, Scope scope = {}) const;
@@ -89,7 +95,8 @@ class Client : public testing::Test {
  private:
   template <class P>
   static bool isA(const std::string& bytes) {
-    return bytes.size() == sizeof(P) && reinterpret_cast<const SIOCPPacket*>(bytes.data())->m_Header.wID[0] == P::protocolId;
+    return bytes.size() == sizeof(P) &&
+           reinterpret_cast<const SIOCPPacket*>(bytes.data())->m_Header.wID[0] == P::protocolId;
   }
   std::vector<std::string> outbox_;
 };

@@ -149,7 +149,7 @@ struct ScriptedWebView : WebView, std::enable_shared_from_this<ScriptedWebView> 
   bool shown = false, willOpen = true;
 
   void say(const std::string& address) { onMessage.tell(PageMessage::read(address, pages.back())); }  // as the page
-  void moveTo(const std::string& address) { pages.push_back(address); }  // by a link
+  void moveTo(const std::string& address) { pages.push_back(address); }                               // by a link
   bool open(const std::string& address, const Style& its) override {
     if (!willOpen) return false;
     pages.push_back(address);

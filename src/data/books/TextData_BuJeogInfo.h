@@ -11,4 +11,6 @@ struct TextData_BuJeogInfo {
   OrderedMap<int, _TextData_BuJeogInfo> m_dicTextData_BuJeogInfo;
 };
 
-namespace TextDataHolder { TextData_BuJeogInfo& GetTextData_BuJeogInfo(); }
+namespace TextDataHolder {
+TextData_BuJeogInfo& GetTextData_BuJeogInfo();
+}

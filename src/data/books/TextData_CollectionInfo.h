@@ -14,4 +14,6 @@ struct TextData_CollectionInfo {
   std::string GetStatName(int iStat) const;
 };
 
-namespace TextDataHolder { TextData_CollectionInfo& GetTextData_CollectionInfo(); }
+namespace TextDataHolder {
+TextData_CollectionInfo& GetTextData_CollectionInfo();
+}

@@ -11,4 +11,6 @@ struct TextData_DogamInfo {
   std::string GetDogamEffString(int eff, int var) const;
 };
 
-namespace TextDataHolder { TextData_DogamInfo& GetTextData_DogamInfo(); }
+namespace TextDataHolder {
+TextData_DogamInfo& GetTextData_DogamInfo();
+}

@@ -10,4 +10,6 @@ struct TextData_DogamInfo_Reward {
   OrderedMap<int, _TextData_DogamInfo_Reward> m_dicTextData_DogamInfo_Reward;
 };
 
-namespace TextDataHolder { TextData_DogamInfo_Reward& GetTextData_DogamInfo_Reward(); }
+namespace TextDataHolder {
+TextData_DogamInfo_Reward& GetTextData_DogamInfo_Reward();
+}

@@ -25,4 +25,6 @@ struct TextData_ItemDogam {
   void DogamRegist(int index);
 };
 
-namespace TextDataHolder { TextData_ItemDogam& GetTextData_ItemDogam(); }
+namespace TextDataHolder {
+TextData_ItemDogam& GetTextData_ItemDogam();
+}

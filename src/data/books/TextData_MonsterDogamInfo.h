@@ -29,4 +29,6 @@ struct TextData_MonsterDogamInfo {
   std::vector<_TextData_MonsterDogamInfo*> GetEachMonstersFromSubTab(int tab);
 };
 
-namespace TextDataHolder { TextData_MonsterDogamInfo& GetTextData_MonsterDogamInfo(); }
+namespace TextDataHolder {
+TextData_MonsterDogamInfo& GetTextData_MonsterDogamInfo();
+}

@@ -23,4 +23,6 @@ struct TextData_NPCBookInfo {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_NPCBookInfo& GetTextData_NPCBookInfo(); }
+namespace TextDataHolder {
+TextData_NPCBookInfo& GetTextData_NPCBookInfo();
+}

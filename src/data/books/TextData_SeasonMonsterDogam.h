@@ -27,4 +27,6 @@ struct TextData_SeasonMonsterDogam {
   int GetMaxGrade(int season, int groupIndex) const;  // one above the last; -1: no such group
 };
 
-namespace TextDataHolder { TextData_SeasonMonsterDogam& GetTextData_SeasonMonsterDogam(); }
+namespace TextDataHolder {
+TextData_SeasonMonsterDogam& GetTextData_SeasonMonsterDogam();
+}

@@ -21,4 +21,6 @@ struct TextData_SuJibInfo {
   bool HasSujibInfo(int tab, int iRank) const;
 };
 
-namespace TextDataHolder { TextData_SuJibInfo& GetTextData_SuJibInfo(); }
+namespace TextDataHolder {
+TextData_SuJibInfo& GetTextData_SuJibInfo();
+}

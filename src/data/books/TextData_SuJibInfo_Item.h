@@ -15,4 +15,6 @@ struct TextData_SuJibInfo_Item {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_SuJibInfo_Item& GetTextData_SuJibInfo_Item(); }
+namespace TextDataHolder {
+TextData_SuJibInfo_Item& GetTextData_SuJibInfo_Item();
+}

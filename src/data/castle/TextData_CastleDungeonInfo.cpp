@@ -8,7 +8,8 @@ bool TextData_CastleDungeonInfo::ReadTextData(const Asset& asset) {
   return eachRow(asset, CrLfRows, [&](TableRow& r) {
     _TextData_CastleDungeonInfo x;
     r >> x.iCastleDungeon_Index >> x.iCastleDungeon_Floor >> x.iCastleDungeon_MapIndex >> x.strCastleDungeon_MapName >>
-        x.strCastleDungeon_MapImage >> x.iCastleDungeon_LimitLevel >> x.iCastleDungeon_Time >> x.iCastleDungeon_DropList;
+        x.strCastleDungeon_MapImage >> x.iCastleDungeon_LimitLevel >> x.iCastleDungeon_Time >>
+        x.iCastleDungeon_DropList;
     m_dicTextData_CastleDungeonInfo[x.iCastleDungeon_Index].set(x.iCastleDungeon_Floor, x);
   });
 }

@@ -22,4 +22,6 @@ struct TextData_CastleDungeonInfo {
   int GetMapNumberToIndex(int iMapNumber) const;  // 1 when no dungeon begins on this map
 };
 
-namespace TextDataHolder { TextData_CastleDungeonInfo& GetTextData_CastleDungeonInfo(); }
+namespace TextDataHolder {
+TextData_CastleDungeonInfo& GetTextData_CastleDungeonInfo();
+}

@@ -3,7 +3,8 @@
 #include "core/TableHooks.h"
 #include "data/TableRegistry.h"
 
-TABLE("Vovadu_CastleInfo", TextData_CastleInfo_New, GetTextData_CastleInfo_New, &TextData_CastleInfo_New::ReadTextData_New)
+TABLE("Vovadu_CastleInfo", TextData_CastleInfo_New, GetTextData_CastleInfo_New,
+      &TextData_CastleInfo_New::ReadTextData_New)
 
 bool TextData_CastleInfo_New::ReadTextData_New(const Asset& asset) {
   return eachRow(asset, CrLfRows, [&](TableRow& r) {

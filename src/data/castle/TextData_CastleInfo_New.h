@@ -21,4 +21,6 @@ struct TextData_CastleInfo_New {
   std::string GetWorldCastleName() const;  // of the current world
 };
 
-namespace TextDataHolder { TextData_CastleInfo_New& GetTextData_CastleInfo_New(); }
+namespace TextDataHolder {
+TextData_CastleInfo_New& GetTextData_CastleInfo_New();
+}

@@ -18,4 +18,6 @@ struct TextData_CastleNpcInfo {
   uint32_t GetCastleTopRegenTime(int iCastleIndex) const;  // seconds until the leader is back
 };
 
-namespace TextDataHolder { TextData_CastleNpcInfo& GetTextData_CastleNpcInfo(); }
+namespace TextDataHolder {
+TextData_CastleNpcInfo& GetTextData_CastleNpcInfo();
+}

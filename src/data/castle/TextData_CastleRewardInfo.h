@@ -17,4 +17,6 @@ struct TextData_CastleRewardInfo {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_CastleRewardInfo& GetTextData_CastleRewardInfo(); }
+namespace TextDataHolder {
+TextData_CastleRewardInfo& GetTextData_CastleRewardInfo();
+}

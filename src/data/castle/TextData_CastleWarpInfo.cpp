@@ -7,7 +7,8 @@ TABLE("Vovadu_CastleWarpInfo", TextData_CastleWarpInfo, GetTextData_CastleWarpIn
 bool TextData_CastleWarpInfo::ReadTextData(const Asset& asset) {
   return eachRow(asset, CrLfRows, [&](TableRow& r) {
     _TextData_CastleWarpInfo x;
-    r >> x.iCastleWarp_Index >> x.iCastleWarp_Type >> x.iCastleWarp_MapIndex >> x.iCastleWarp_Team >> x.strCastleWarp_Name;
+    r >> x.iCastleWarp_Index >> x.iCastleWarp_Type >> x.iCastleWarp_MapIndex >> x.iCastleWarp_Team >>
+        x.strCastleWarp_Name;
     // As many places as there are; the first cell without a "/" is the icon.
     while (r.cell(r.next()).find('/') != std::string_view::npos) {
       std::vector<int> place;

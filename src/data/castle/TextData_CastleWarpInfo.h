@@ -21,4 +21,6 @@ struct TextData_CastleWarpInfo {
   int GetWarpPosCount() const;  // how many warps are on
 };
 
-namespace TextDataHolder { TextData_CastleWarpInfo& GetTextData_CastleWarpInfo(); }
+namespace TextDataHolder {
+TextData_CastleWarpInfo& GetTextData_CastleWarpInfo();
+}

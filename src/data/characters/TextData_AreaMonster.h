@@ -21,4 +21,6 @@ struct TextData_AreaMonster {
   }
 };
 
-namespace TextDataHolder { TextData_AreaMonster& GetTextData_AreaMonster(); }
+namespace TextDataHolder {
+TextData_AreaMonster& GetTextData_AreaMonster();
+}

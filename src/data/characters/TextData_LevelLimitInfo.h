@@ -8,4 +8,6 @@ struct TextData_LevelLimitInfo {
   bool UILevelLimitCheck(int UICon) const;  // true: it must stay shut, and the player was told why
 };
 
-namespace TextDataHolder { TextData_LevelLimitInfo& GetTextData_LevelLimitInfo(); }
+namespace TextDataHolder {
+TextData_LevelLimitInfo& GetTextData_LevelLimitInfo();
+}

@@ -44,4 +44,6 @@ struct TextData_PCInfo {
   void noteSpecialModel(const _TextData_PCInfo& row);
 };
 
-namespace TextDataHolder { TextData_PCInfo& GetTextData_PCInfo(); }
+namespace TextDataHolder {
+TextData_PCInfo& GetTextData_PCInfo();
+}

@@ -13,8 +13,8 @@ struct _TextData_WarpInfo {
   int iWarp_CostType = 0, iWarp_Cost = 0, iWarp_Favorites = 0;
   int iWarp_MapID = 0, iWarp_MapInfoID = 0;
   TilePoint WarpPoint, WarpCheckPoint;
-  int iWarp_Level = 0;             // recommended; 0: for everybody
-  int iVillageShortcutWarp = 0;    // its place among the quick warps; 0: none
+  int iWarp_Level = 0;           // recommended; 0: for everybody
+  int iVillageShortcutWarp = 0;  // its place among the quick warps; 0: none
 
   enum_CostType GetCostType() const;
   int GetCost() const;  // nothing within the map where the player stands
@@ -33,4 +33,6 @@ struct TextData_WarpInfo {
   std::string GetLevelOverColor(int iWarpLevel, int iMyLevel) const;  // the level, coloured by how hard it will be
 };
 
-namespace TextDataHolder { TextData_WarpInfo& GetTextData_WarpInfo(); }
+namespace TextDataHolder {
+TextData_WarpInfo& GetTextData_WarpInfo();
+}

@@ -12,8 +12,10 @@ float TextData_AttackTime::GetAttackTiming(int index, int characterType, int ani
   if (npc || characterType == Pc || characterType == You) {
     const auto* row = (npc ? m_dicTextData_AttackTime_NPC : m_dicTextData_AttackTime_PC).find(index);
     const auto* directions = row ? row->Dic_AnimNum_Dir_Timing.find(animNum) : nullptr;
-    if (const float* known = directions ? directions->find(Dir) : nullptr) timing = *known;
-    else Log::log("{}공격타이밍 오류 : {} / {} / {}", npc ? "NPC" : "PC", index, animNum, nameOrNumber(Dir));
+    if (const float* known = directions ? directions->find(Dir) : nullptr)
+      timing = *known;
+    else
+      Log::log("{}공격타이밍 오류 : {} / {} / {}", npc ? "NPC" : "PC", index, animNum, nameOrNumber(Dir));
   }
   timing += GameMain::gameOption.fAttackTimingValue;
   return timing > 0 ? timing : soonest;

@@ -12,4 +12,6 @@ struct TextData_AddEffectInfo {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_AddEffectInfo& GetTextData_AddEffectInfo(); }
+namespace TextDataHolder {
+TextData_AddEffectInfo& GetTextData_AddEffectInfo();
+}

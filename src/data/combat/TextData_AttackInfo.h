@@ -16,4 +16,6 @@ struct TextData_AttackInfo {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_AttackInfo& GetTextData_AttackInfo(); }
+namespace TextDataHolder {
+TextData_AttackInfo& GetTextData_AttackInfo();
+}

@@ -12,7 +12,8 @@ enum Kind { Npc = 0, Pc = 1, You = 2, PcRow = 1, NpcRow = 2 };
 // False, and logged, when the cell doesn't hold a fraction for each direction.
 bool readAnimation(const TableRow& r, int kind, int index, int animation, SmallMap<AttackDir, float>& timings) {
   const auto complain = [&](std::string_view what) {
-    Log::log("TextData_AttackTime -error 타입 {} / {}인덱스의 {}{}{} 번 째 줄", kind, index, animation + 1, what, r.number());
+    Log::log("TextData_AttackTime -error 타입 {} / {}인덱스의 {}{}{} 번 째 줄", kind, index, animation + 1, what,
+             r.number());
     return false;
   };
   const auto entries = split(r.cell(size_t(2 + animation)), ",");
@@ -22,8 +23,10 @@ bool readAnimation(const TableRow& r, int kind, int index, int animation, SmallM
     const auto parts = split(entries[size_t(dir)], "/");
     const auto over = parts.size() == 2 ? readNumber<int>(parts[0]) : std::nullopt;
     const auto under = parts.size() == 2 ? readNumber<int>(parts[1]) : std::nullopt;
-    if (over && under && *under != 0) timings.set(AttackDir(dir), float(*over) / float(*under));
-    else good = complain("공격 모션을 확인해 주세요");
+    if (over && under && *under != 0)
+      timings.set(AttackDir(dir), float(*over) / float(*under));
+    else
+      good = complain("공격 모션을 확인해 주세요");
   }
   return good;
 }
@@ -43,7 +46,8 @@ bool TextData_AttackTime::ReadTextData(const Asset& asset) {
     if (!good || (*kind != PcRow && *kind != NpcRow)) return;
     auto& rows = *kind == PcRow ? m_dicTextData_AttackTime_PC : m_dicTextData_AttackTime_NPC;
     if (!rows.add(*index, std::move(x)))
-      Log::log("{} 번 째 줄TextData_AttackTimeError _  {} Index 중복 에러  {}", r.number(), *kind == PcRow ? "PC" : "NPC", *index);
+      Log::log("{} 번 째 줄TextData_AttackTimeError _  {} Index 중복 에러  {}", r.number(),
+               *kind == PcRow ? "PC" : "NPC", *index);
   });
 }
 

@@ -19,4 +19,6 @@ struct TextData_AttackTime {
   void Editor_Check_PCInfo() const;  // logs the characters that have no timing
 };
 
-namespace TextDataHolder { TextData_AttackTime& GetTextData_AttackTime(); }
+namespace TextDataHolder {
+TextData_AttackTime& GetTextData_AttackTime();
+}

@@ -10,8 +10,8 @@ struct _TextData_BuffInfo {
   int iBuff_Type = 0;
   int iBuff_Buff = 0;  // 0 does good, anything else harm
   std::string strBuff_Explanation, strBuff_Name, strBuff_Datainfo, strBuff_Icon;
-  std::vector<int> iBuffAbility;                  // five effects, 0 for an unused one,
-  std::vector<std::string> iBuffAbilityFormula;   // and how much each gives
+  std::vector<int> iBuffAbility;                 // five effects, 0 for an unused one,
+  std::vector<std::string> iBuffAbilityFormula;  // and how much each gives
   float iBuff_Time = 0;
   int CleansLv = 0;  // a cleanse of this level or above removes it
 
@@ -26,9 +26,12 @@ struct TextData_BuffInfo {
   OrderedMap<int, _TextData_BuffInfo> m_dicTextData_BuffInfo;
   bool ReadTextData(const Asset& asset);
   // One row serves every level of a buff.
-  bool GetTextData_BuffIndex_BaseLevel(const _TextData_BuffInfo*& TData_BuffData, int i32BuffIndex, int i32Level) const {
+  bool GetTextData_BuffIndex_BaseLevel(const _TextData_BuffInfo*& TData_BuffData, int i32BuffIndex,
+                                       int i32Level) const {
     return (TData_BuffData = m_dicTextData_BuffInfo.find(i32BuffIndex)) != nullptr;
   }
 };
 
-namespace TextDataHolder { TextData_BuffInfo& GetTextData_BuffInfo(); }
+namespace TextDataHolder {
+TextData_BuffInfo& GetTextData_BuffInfo();
+}

@@ -2,7 +2,8 @@
 #include "data/TableRow.h"
 
 // The books of beasts and of transformations are written alike.
-inline void readBookEntry(TableRow& r, int& klass, std::string& name, std::vector<int>& members, OrderedMap<int, int>& stats) {
+inline void readBookEntry(TableRow& r, int& klass, std::string& name, std::vector<int>& members,
+                          OrderedMap<int, int>& stats) {
   r >> klass >> translated(name);
   std::array<int, 8> all;
   r >> all;

@@ -44,7 +44,8 @@ std::vector<int> TextData_EightStoneInfo::Get_CurUsed_EightStorn_Index() const {
   return stones;
 }
 
-OrderedMap<int, int> TextData_EightStoneInfo::GetEightStoneSetCount(const std::vector<int>& List_EightStorn_Index) const {
+OrderedMap<int, int> TextData_EightStoneInfo::GetEightStoneSetCount(
+    const std::vector<int>& List_EightStorn_Index) const {
   OrderedMap<int, int> sets;
   for (int index : List_EightStorn_Index)
     if (const auto* stone = m_dicTextData_EightStoneInfo.find(index); stone && stone->iES_SetNum != 0)

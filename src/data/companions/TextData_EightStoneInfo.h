@@ -31,4 +31,6 @@ struct TextData_EightStoneInfo {
   OrderedMap<int, int> GetStat(const std::vector<int>& List_Index, bool IncludeSetEffect) const;
 };
 
-namespace TextDataHolder { TextData_EightStoneInfo& GetTextData_EightStoneInfo(); }
+namespace TextDataHolder {
+TextData_EightStoneInfo& GetTextData_EightStoneInfo();
+}

@@ -12,4 +12,6 @@ struct TextData_HorseInfo {
   OrderedMap<int, _TextData_HorseInfo> m_dicTextData_HorseInfo;
 };
 
-namespace TextDataHolder { TextData_HorseInfo& GetTextData_HorseInfo(); }
+namespace TextDataHolder {
+TextData_HorseInfo& GetTextData_HorseInfo();
+}

@@ -18,4 +18,6 @@ struct TextData_SinSeongInfo {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_SinSeongInfo& GetTextData_SinSeongInfo(); }
+namespace TextDataHolder {
+TextData_SinSeongInfo& GetTextData_SinSeongInfo();
+}

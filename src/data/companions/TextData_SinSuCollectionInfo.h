@@ -17,4 +17,6 @@ struct TextData_SinSuCollectionInfo {
   bool IsSujibEventTab() const { return IsSujibEvent; }
 };
 
-namespace TextDataHolder { TextData_SinSuCollectionInfo& GetTextData_SinSuCollectionInfo(); }
+namespace TextDataHolder {
+TextData_SinSuCollectionInfo& GetTextData_SinSuCollectionInfo();
+}

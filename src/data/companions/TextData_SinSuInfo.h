@@ -16,7 +16,13 @@ struct _TextData_SinSuInfo {
 struct TextData_SinSuInfo {
   // Why a beast can't grow: value v is bit v of the checks' answers, 0 means that it can.
   enum class e_CheckCanGrowStar {
-    Success, NoneSuhoTextdata, NoneItemTextdata, NotHasSuho, MaxStar, NotEnughExp, NotEnughItem
+    Success,
+    NoneSuhoTextdata,
+    NoneItemTextdata,
+    NotHasSuho,
+    MaxStar,
+    NotEnughExp,
+    NotEnughItem
   };
   enum class e_CheckCanGrowEXp { Success, NoneSuhoTextdata, FullStar, FullEXP, NotHasSuho };
   using Stats = OrderedMap<int, StatFuntion::Item_GetStr_Diff>;
@@ -32,8 +38,8 @@ struct TextData_SinSuInfo {
 
   Effects GetRealSinSuEff(int i32Sinsuindex, int i32SinsuStar, int i32SinsuLevel, float ValueMultiple) const;
   // The main beasts count in full, the others by half.
-  Stats GetSuhoEffect(std::span<const int> MainSuhoId, std::span<const int> MainSuhoStar, std::span<const int> SubSuhoId,
-                      std::span<const int> SubSuhoStar) const;
+  Stats GetSuhoEffect(std::span<const int> MainSuhoId, std::span<const int> MainSuhoStar,
+                      std::span<const int> SubSuhoId, std::span<const int> SubSuhoStar) const;
   static Stats Convert_ListSinsuEff_To_Dic_Item_GetStr_Diff(const Effects& effects);
 
   int CheckCanGrowStar(int SuhoId, int growType, std::span<const e_CheckCanGrowStar> except) const;
@@ -42,4 +48,6 @@ struct TextData_SinSuInfo {
   static void ErrorMsg_CheckCanGrowEXP(int result);
 };
 
-namespace TextDataHolder { TextData_SinSuInfo& GetTextData_SinSuInfo(); }
+namespace TextDataHolder {
+TextData_SinSuInfo& GetTextData_SinSuInfo();
+}

@@ -11,4 +11,6 @@ struct TextData_SinSuPayBackInfo {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_SinSuPayBackInfo& GetTextData_SinSuPayBackInfo(); }
+namespace TextDataHolder {
+TextData_SinSuPayBackInfo& GetTextData_SinSuPayBackInfo();
+}

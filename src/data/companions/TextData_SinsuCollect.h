@@ -23,4 +23,6 @@ struct TextData_SinsuCollect {
   std::vector<std::string> Get_All_CollectEffect_EachGrade(int i32Grade);
 };
 
-namespace TextDataHolder { TextData_SinsuCollect& GetTextData_SinsuCollect(); }
+namespace TextDataHolder {
+TextData_SinsuCollect& GetTextData_SinsuCollect();
+}

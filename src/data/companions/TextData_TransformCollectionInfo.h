@@ -17,4 +17,6 @@ struct TextData_TransformCollectionInfo {
   bool IsSujibEventTab() const { return IsSujibEvent; }
 };
 
-namespace TextDataHolder { TextData_TransformCollectionInfo& GetTextData_TransformCollectionInfo(); }
+namespace TextDataHolder {
+TextData_TransformCollectionInfo& GetTextData_TransformCollectionInfo();
+}

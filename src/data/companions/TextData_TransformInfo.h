@@ -21,4 +21,6 @@ struct TextData_TransformInfo {
   int GetPcInfoIndex(int TransIndex, PCSex pCSex) const;  // the first row's for an unknown one
 };
 
-namespace TextDataHolder { TextData_TransformInfo& GetTextData_TransformInfo(); }
+namespace TextDataHolder {
+TextData_TransformInfo& GetTextData_TransformInfo();
+}

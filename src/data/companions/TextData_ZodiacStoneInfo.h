@@ -23,4 +23,6 @@ struct TextData_ZodiacStoneInfo {
   OrderedMap<int, ZodiacEffectData> GetZodiacGahoEffWithRank(int rank) const;                        // those registered
 };
 
-namespace TextDataHolder { TextData_ZodiacStoneInfo& GetTextData_ZodiacStoneInfo(); }
+namespace TextDataHolder {
+TextData_ZodiacStoneInfo& GetTextData_ZodiacStoneInfo();
+}

@@ -42,4 +42,6 @@ struct TextData_BossArea {
   bool bCheckBossAreaEnterCost(bool bUseMsg) const;  // can the player pay?
 };
 
-namespace TextDataHolder { TextData_BossArea& GetTextData_BossArea(); }
+namespace TextDataHolder {
+TextData_BossArea& GetTextData_BossArea();
+}

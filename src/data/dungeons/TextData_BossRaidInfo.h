@@ -27,4 +27,6 @@ struct TextData_BossRaidInfo : OpeningHours {
   bool GetDungeonDifficultyChange(int iDungeonIndex) const;  // can the player choose how hard it is?
 };
 
-namespace TextDataHolder { TextData_BossRaidInfo& GetTextData_BossRaidInfo(); }
+namespace TextDataHolder {
+TextData_BossRaidInfo& GetTextData_BossRaidInfo();
+}

@@ -13,4 +13,6 @@ struct TextData_BossRaidRewardInfo {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_BossRaidRewardInfo& GetTextData_BossRaidRewardInfo(); }
+namespace TextDataHolder {
+TextData_BossRaidRewardInfo& GetTextData_BossRaidRewardInfo();
+}

@@ -12,4 +12,6 @@ struct TextData_DPSDungeonInfo {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_DPSDungeonInfo& GetTextData_DPSDungeonInfo(); }
+namespace TextDataHolder {
+TextData_DPSDungeonInfo& GetTextData_DPSDungeonInfo();
+}

@@ -12,4 +12,6 @@ struct TextData_DPSDungeonRewardInfo {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_DPSDungeonRewardInfo& GetTextData_DPSDungeonRewardInfo(); }
+namespace TextDataHolder {
+TextData_DPSDungeonRewardInfo& GetTextData_DPSDungeonRewardInfo();
+}

@@ -8,9 +8,9 @@ bool TextData_DailyDungeon::ReadTextData(const Asset& asset) {
   return eachRow(asset, LfRows, [&](TableRow& r) {
     _TextData_DailyDungeon x;
     r >> x.iDungeon_Index >> x.iDungeon_Floor >> x.iDungeon_MapIndex >> translated(x.strDungeon_MapName) >>
-        x.strDungeon_MapIconName >> x.iDungeon_RecommendedPower >> x.strDungeon_RewardIcons >> x.iDungeon_RewardExpain >>
-        x.iDungeon_RewardCnt >> x.iDungeon_ClearReward_Box >> x.iDungeon_ClearReward_BoxCnt >> x.iDungeon_GoodsType >>
-        x.iDungeon_GoodsJoin >> x.iDungeon_LimitTime;
+        x.strDungeon_MapIconName >> x.iDungeon_RecommendedPower >> x.strDungeon_RewardIcons >>
+        x.iDungeon_RewardExpain >> x.iDungeon_RewardCnt >> x.iDungeon_ClearReward_Box >>
+        x.iDungeon_ClearReward_BoxCnt >> x.iDungeon_GoodsType >> x.iDungeon_GoodsJoin >> x.iDungeon_LimitTime;
     r.to(17) >> x.ClearType >> x.iDungeon_ClearTarget;
     r.to(21) >> x.iDungeon_TalkIndex;
     x.iDungeon_RewardBoundType.resize(x.strDungeon_RewardIcons.size());
@@ -18,7 +18,8 @@ bool TextData_DailyDungeon::ReadTextData(const Asset& asset) {
   });
 }
 
-const _TextData_DailyDungeon* TextData_DailyDungeon::Return_DailyInfo(int _i32DungeonIndex, int _i32DungeonFloor) const {
+const _TextData_DailyDungeon* TextData_DailyDungeon::Return_DailyInfo(int _i32DungeonIndex,
+                                                                      int _i32DungeonFloor) const {
   const auto* floors = dic_DailyDungeon.find(_i32DungeonIndex);
   return floors ? floors->find(_i32DungeonFloor) : nullptr;
 }

@@ -36,4 +36,6 @@ struct TextData_DailyDungeon {
   void Dungeon_Setting(bool bTemp) { bDungeonClearCheck = bTemp; }
 };
 
-namespace TextDataHolder { TextData_DailyDungeon& GetTextData_DailyDungeon(); }
+namespace TextDataHolder {
+TextData_DailyDungeon& GetTextData_DailyDungeon();
+}

@@ -18,4 +18,6 @@ struct TextData_InfinityTower {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_InfinityTower& GetTextData_InfinityTower(); }
+namespace TextDataHolder {
+TextData_InfinityTower& GetTextData_InfinityTower();
+}

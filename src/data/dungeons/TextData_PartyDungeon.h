@@ -29,4 +29,6 @@ struct TextData_PartyDungeon {
   static uint32_t GetOut_InBits(uint32_t targetVar, uint32_t initVar, int shift);
 };
 
-namespace TextDataHolder { TextData_PartyDungeon& GetTextData_PartyDungeon(); }
+namespace TextDataHolder {
+TextData_PartyDungeon& GetTextData_PartyDungeon();
+}

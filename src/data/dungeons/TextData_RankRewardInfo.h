@@ -18,4 +18,6 @@ struct TextData_RankRewardInfo {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_RankRewardInfo& GetTextData_RankRewardInfo(); }
+namespace TextDataHolder {
+TextData_RankRewardInfo& GetTextData_RankRewardInfo();
+}

@@ -3,8 +3,19 @@
 #include "data/dungeons/OpeningHours.h"
 
 enum class Enum_DungeonType {
-  Dungeon = 0, Daily = 1, Party = 2, Infinity = 3, Cooper = 4, Lawnessless = 5, MunpaRaid = 6, Event = 7, BossRaid = 8,
-  DPS = 9, Ranking = 10, MunpaDungeon = 11, Castle = 12
+  Dungeon = 0,
+  Daily = 1,
+  Party = 2,
+  Infinity = 3,
+  Cooper = 4,
+  Lawnessless = 5,
+  MunpaRaid = 6,
+  Event = 7,
+  BossRaid = 8,
+  DPS = 9,
+  Ranking = 10,
+  MunpaDungeon = 11,
+  Castle = 12
 };
 
 // One floor of a dungeon that the dungeon screen opens. Hours are the server's.
@@ -43,4 +54,6 @@ struct TextData_SpecialDungeonInfo : OpeningHours {
 // The days, 1 to 7, whose bits are set.
 std::vector<int> openDays(uint32_t bits);
 
-namespace TextDataHolder { TextData_SpecialDungeonInfo& GetTextData_SpecialDungeonInfo(); }
+namespace TextDataHolder {
+TextData_SpecialDungeonInfo& GetTextData_SpecialDungeonInfo();
+}

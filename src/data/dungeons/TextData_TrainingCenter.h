@@ -59,4 +59,6 @@ struct TextData_TrainingCenter {
   int GetStatByGrade_New(int i32TranningIndex, uint32_t _UInt32Grade, int _Int32StatType) const;
 };
 
-namespace TextDataHolder { TextData_TrainingCenter& GetTextData_TrainingCenter(); }
+namespace TextDataHolder {
+TextData_TrainingCenter& GetTextData_TrainingCenter();
+}

@@ -14,4 +14,6 @@ struct TextData_TraningCaveInfo {
   OrderedMap<int, std::vector<const _TextData_TraningCaveInfo*>> m_dicTraningCaveFloor;
 };
 
-namespace TextDataHolder { TextData_TraningCaveInfo& GetTextData_TraningCaveInfo(); }
+namespace TextDataHolder {
+TextData_TraningCaveInfo& GetTextData_TraningCaveInfo();
+}

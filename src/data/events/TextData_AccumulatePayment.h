@@ -19,4 +19,6 @@ struct TextData_AccumulatePayment {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_AccumulatePayment& GetTextData_AccumulatePayment(); }
+namespace TextDataHolder {
+TextData_AccumulatePayment& GetTextData_AccumulatePayment();
+}

@@ -14,4 +14,6 @@ struct TextData_AttendInfo {
   OrderedMap<int, _TextData_AttendInfo> m_dicTextData_AttendInfo;
 };
 
-namespace TextDataHolder { TextData_AttendInfo& GetTextData_AttendInfo(); }
+namespace TextDataHolder {
+TextData_AttendInfo& GetTextData_AttendInfo();
+}

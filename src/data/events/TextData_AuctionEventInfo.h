@@ -10,4 +10,6 @@ struct TextData_AuctionEventInfo {
   OrderedMap<int, _TextData_AuctionEventInfo> m_dicTextData_AuctionEventInfo;
 };
 
-namespace TextDataHolder { TextData_AuctionEventInfo& GetTextData_AuctionEventInfo(); }
+namespace TextDataHolder {
+TextData_AuctionEventInfo& GetTextData_AuctionEventInfo();
+}

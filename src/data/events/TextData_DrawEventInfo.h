@@ -16,4 +16,6 @@ struct TextData_DrawEventInfo {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_DrawEventInfo& GetTextData_DrawEventInfo(); }
+namespace TextDataHolder {
+TextData_DrawEventInfo& GetTextData_DrawEventInfo();
+}

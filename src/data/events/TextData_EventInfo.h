@@ -12,4 +12,6 @@ struct TextData_EventInfo {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_EventInfo& GetTextData_EventInfo(); }
+namespace TextDataHolder {
+TextData_EventInfo& GetTextData_EventInfo();
+}

@@ -14,4 +14,6 @@ struct TextData_EventNewSeven {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_EventNewSeven& GetTextData_EventNewSeven(); }
+namespace TextDataHolder {
+TextData_EventNewSeven& GetTextData_EventNewSeven();
+}

@@ -15,4 +15,6 @@ struct TextData_GrowPackage {
   OrderedMap<int, std::vector<_TextData_GrowPackage>> m_mapping_GrowPackage;
 };
 
-namespace TextDataHolder { TextData_GrowPackage& GetTextData_GrowPackage(); }
+namespace TextDataHolder {
+TextData_GrowPackage& GetTextData_GrowPackage();
+}

@@ -3,10 +3,10 @@
 
 struct _TextData_SeasonPass {
   int _i32PassIdx = 0, _i32PassCategory = 0;
-  std::string _strTitleKey;                                    // the title itself
-  uint32_t _ui32StartTimeStamp = 0, _ui32EndTimeStamp = 0;     // an end of 0: it never ends
-  std::array<int, 3> _iCashShopId{};                           // what buys it
-  bool bNeedBadge = false;                                     // the screens' own note
+  std::string _strTitleKey;                                 // the title itself
+  uint32_t _ui32StartTimeStamp = 0, _ui32EndTimeStamp = 0;  // an end of 0: it never ends
+  std::array<int, 3> _iCashShopId{};                        // what buys it
+  bool bNeedBadge = false;                                  // the screens' own note
 };
 
 struct TextData_SeasonPass {
@@ -14,4 +14,6 @@ struct TextData_SeasonPass {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_SeasonPass& GetTextData_SeasonPassInfo(); }
+namespace TextDataHolder {
+TextData_SeasonPass& GetTextData_SeasonPassInfo();
+}

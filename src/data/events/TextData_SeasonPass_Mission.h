@@ -12,4 +12,6 @@ struct TextData_SeasonPass_Mission {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_SeasonPass_Mission& GetTextData_SeasonPass_MissionInfo(); }
+namespace TextDataHolder {
+TextData_SeasonPass_Mission& GetTextData_SeasonPass_MissionInfo();
+}

@@ -17,4 +17,6 @@ struct TextData_SeasonPass_Reward {
   OrderedMap<int, _TextData_SeasonPass_Reward> GetPassCategoryDic(int iCategory) const;  // by level
 };
 
-namespace TextDataHolder { TextData_SeasonPass_Reward& GetTextData_SeasonPass_RewardInfo(); }
+namespace TextDataHolder {
+TextData_SeasonPass_Reward& GetTextData_SeasonPass_RewardInfo();
+}

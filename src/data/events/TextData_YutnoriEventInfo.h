@@ -25,4 +25,6 @@ struct TextData_YutnoriEventInfo {
   }
 };
 
-namespace TextDataHolder { TextData_YutnoriEventInfo& GetTextData_YutnoriEventInfo(); }
+namespace TextDataHolder {
+TextData_YutnoriEventInfo& GetTextData_YutnoriEventInfo();
+}

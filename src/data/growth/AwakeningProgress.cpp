@@ -45,9 +45,11 @@ TextData_Awakening::Result TextData_Awakening::Check_CanAwake_Page(int i32PageNu
   return excepted(Result::e_CheckCost) ? Result::Can_Awake : Result::e_CheckCost;
 }
 
-int TextData_Awakening::GetNodeGroupOpendCount(int i32PageIndex, int i32NodeGroup, int& i32MaxNodeCount_On_NodeGroup) const {
+int TextData_Awakening::GetNodeGroupOpendCount(int i32PageIndex, int i32NodeGroup,
+                                               int& i32MaxNodeCount_On_NodeGroup) const {
   const auto* group = groupOfPage(i32PageIndex);
-  const auto* nodes = group ? group->_Dic_NodeGroup_i32List_AwakeIndex_beContainedNodeGroup.find(i32NodeGroup) : nullptr;
+  const auto* nodes =
+      group ? group->_Dic_NodeGroup_i32List_AwakeIndex_beContainedNodeGroup.find(i32NodeGroup) : nullptr;
   i32MaxNodeCount_On_NodeGroup = nodes ? int(nodes->size()) : 1;
   return nodes ? int(std::count_if(nodes->begin(), nodes->end(), isOpen)) : 0;
 }

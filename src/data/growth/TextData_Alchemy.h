@@ -17,4 +17,6 @@ struct TextData_Alchemy {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_Alchemy& GetTextData_Alchemy(); }
+namespace TextDataHolder {
+TextData_Alchemy& GetTextData_Alchemy();
+}

@@ -17,4 +17,6 @@ struct TextData_AwakeTrans {
   bool Check_ThisAwakeNodeIs_AnimChange(int i32HighTab, int i32LowTab, int i32NodeGroupArr) const;
 };
 
-namespace TextDataHolder { TextData_AwakeTrans& GetTextData_AwakeTrans(); }
+namespace TextDataHolder {
+TextData_AwakeTrans& GetTextData_AwakeTrans();
+}

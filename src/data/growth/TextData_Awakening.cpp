@@ -10,12 +10,12 @@ void readNeedItems(TableRow& r, _TextData_Awakening& x) {
   std::vector<int> items, counts, rates;
   r >> items >> counts >> rates;
   if (items.size() != counts.size() || items.size() != rates.size())
-    r.fail(fmt::format("TextData_Awakening _ ReadTextData Error : 문서에러 - 요구재화 인덱스,  개수, 확률의 배열 갯수가 맞지 "
-                       "않습니다. 문서 인덱스 : {} / 인덱스 갯수 : {} / 요구 개수 의 갯수 : {} / 확률 : {}",
-                       x._i32Index, items.size(), counts.size(), rates.size()));
+    r.fail(fmt::format(
+        "TextData_Awakening _ ReadTextData Error : 문서에러 - 요구재화 인덱스,  개수, 확률의 배열 갯수가 맞지 "
+        "않습니다. 문서 인덱스 : {} / 인덱스 갯수 : {} / 요구 개수 의 갯수 : {} / 확률 : {}",
+        x._i32Index, items.size(), counts.size(), rates.size()));
   for (size_t i = 0; i < items.size(); ++i)
-    if (items[i] > 0)
-      x._List_NeedItem.push_back({items[i], counts[i], float(rates[i]) / 1000, x._i32Index, int(i)});
+    if (items[i] > 0) x._List_NeedItem.push_back({items[i], counts[i], float(rates[i]) / 1000, x._i32Index, int(i)});
 }
 
 // An entry without a stat takes one cell only.

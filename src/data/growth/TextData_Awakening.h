@@ -60,7 +60,8 @@ struct TextData_Awakening {
 
   bool ReadTextData(const Asset& asset);
   int GetNeedOpen_AwakenIndex_OnPage(int i32PageNum) const;  // the node to open next, or one of the numbers above
-  Result Check_CanAwake_Page(int i32PageNum, int& i32CurruntAwakedIndex, const std::vector<Result>& ExceptionList) const;
+  Result Check_CanAwake_Page(int i32PageNum, int& i32CurruntAwakedIndex,
+                             const std::vector<Result>& ExceptionList) const;
   Result Check_CanAwake_Page(int i32PageNum, const std::vector<Result>& ExceptionList) const {
     int node;
     return Check_CanAwake_Page(i32PageNum, node, ExceptionList);
@@ -76,4 +77,6 @@ struct TextData_Awakening {
   }
 };
 
-namespace TextDataHolder { TextData_Awakening& GetTextData_Awakening(); }
+namespace TextDataHolder {
+TextData_Awakening& GetTextData_Awakening();
+}

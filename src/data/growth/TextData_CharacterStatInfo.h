@@ -14,4 +14,6 @@ struct TextData_CharacterStatInfo {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_CharacterStatInfo& GetTextData_CharacterStatInfo(); }
+namespace TextDataHolder {
+TextData_CharacterStatInfo& GetTextData_CharacterStatInfo();
+}

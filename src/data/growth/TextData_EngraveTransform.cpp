@@ -19,7 +19,8 @@ bool TextData_EngraveTransform::ReadTextData(const Asset& asset) {
     _TextData_EngraveTransform x;
     r >> x._i32EngraveIndex >> x._i32Engave_OptionIndex >> x._i32ItemDetailOption >> x._i32Value_ItemOption;
     if (!m_dicTextData_EngraveTransformInfo.add(x._i32EngraveIndex, x))
-      r.fail(fmt::format("_TextData_EngraveTransform - Read TextData Error : SameKey EngraveIndex : {}", x._i32EngraveIndex));
+      r.fail(fmt::format("_TextData_EngraveTransform - Read TextData Error : SameKey EngraveIndex : {}",
+                         x._i32EngraveIndex));
   });
   for (const auto& [index, row] : m_dicTextData_EngraveTransformInfo) {
     const int option = row._i32ItemDetailOption, value = row._i32Value_ItemOption;
@@ -40,7 +41,6 @@ void TextData_EngraveTransform::AfterReadTextdata() {
       m_dicTextData_EachGroup_List_Material[item.iSpecialIndex].push_back(index);
   }
   for (auto& [group, materials] : m_dicTextData_EachGroup_List_Material)
-    std::sort(materials.begin(), materials.end(), [](int a, int b) {
-      return std::pair(restrictionsOf(a), a) > std::pair(restrictionsOf(b), b);
-    });
+    std::sort(materials.begin(), materials.end(),
+              [](int a, int b) { return std::pair(restrictionsOf(a), a) > std::pair(restrictionsOf(b), b); });
 }

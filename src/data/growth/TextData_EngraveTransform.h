@@ -23,4 +23,6 @@ struct TextData_EngraveTransform {
   void AfterReadTextdata();  // finds the materials once the items are read
 };
 
-namespace TextDataHolder { TextData_EngraveTransform& GetTextData_EngraveTransform(); }
+namespace TextDataHolder {
+TextData_EngraveTransform& GetTextData_EngraveTransform();
+}

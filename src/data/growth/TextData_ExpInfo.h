@@ -13,4 +13,6 @@ struct TextData_ExpInfo {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_ExpInfo& GetTextData_ExpInfo(); }
+namespace TextDataHolder {
+TextData_ExpInfo& GetTextData_ExpInfo();
+}

@@ -23,4 +23,6 @@ struct TextData_FortuneCostInfo {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_FortuneCostInfo& GetTextData_FortuneCostInfo(); }
+namespace TextDataHolder {
+TextData_FortuneCostInfo& GetTextData_FortuneCostInfo();
+}

@@ -17,8 +17,11 @@ struct _TextData_FortuneDestinyInfo {
 
 struct TextData_FortuneDestinyInfo {
   OrderedMap<int, _TextData_FortuneDestinyInfo> m_dicTextData_FortuneDestinyInfo;
-  OrderedMap<int, OrderedMap<int, _TextData_FortuneDestinyInfo>> m_dicTextData_FortuneDestinyGroup;  // the first of tab and colour
+  OrderedMap<int, OrderedMap<int, _TextData_FortuneDestinyInfo>>
+      m_dicTextData_FortuneDestinyGroup;  // the first of tab and colour
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_FortuneDestinyInfo& GetTextData_FortuneDestinyInfo(); }
+namespace TextDataHolder {
+TextData_FortuneDestinyInfo& GetTextData_FortuneDestinyInfo();
+}

@@ -14,8 +14,11 @@ struct _TextData_FortuneInfo {
 struct TextData_FortuneInfo {
   OrderedMap<int, std::string> m_dicTextData_FortuneInfoTab;  // the main tabs' names
   OrderedMap<int, _TextData_FortuneInfo> m_dicTextData_FortuneInfo;
-  OrderedMap<int, OrderedMap<int, std::vector<const _TextData_FortuneInfo*>>> m_dicTextData_FortuneGroup;  // tab, colour
+  OrderedMap<int, OrderedMap<int, std::vector<const _TextData_FortuneInfo*>>>
+      m_dicTextData_FortuneGroup;  // tab, colour
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_FortuneInfo& GetTextData_FortuneInfo(); }
+namespace TextDataHolder {
+TextData_FortuneInfo& GetTextData_FortuneInfo();
+}

@@ -27,4 +27,6 @@ struct TextData_GyeongMaekEnchantInfo {
   enum_CostType GetPage_FullStsackCheck_CostType(int iMainTab, int iSubTab) const;
 };
 
-namespace TextDataHolder { TextData_GyeongMaekEnchantInfo& GetTextData_GyeongMaekEnchantInfo(); }
+namespace TextDataHolder {
+TextData_GyeongMaekEnchantInfo& GetTextData_GyeongMaekEnchantInfo();
+}

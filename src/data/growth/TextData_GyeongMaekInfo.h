@@ -35,4 +35,6 @@ struct TextData_GyeongMaekInfo {
   bool GyeongMaekDic_ContainCheck(int highGroup, int lowGroup) const;
 };
 
-namespace TextDataHolder { TextData_GyeongMaekInfo& GetTextData_GyeongMaekInfo(); }
+namespace TextDataHolder {
+TextData_GyeongMaekInfo& GetTextData_GyeongMaekInfo();
+}

@@ -12,9 +12,11 @@ struct _TextData_MapaeCollectionInfo {
 };
 
 struct TextData_MapaeCollectionInfo {
-  OrderedMap<int, _TextData_MapaeCollectionInfo> m_dicTextData_MapaeCollectionInfo;     // by tablet
-  OrderedMap<int, std::vector<int>> m_dicTextData_MapaeCollectionGradeInfo;             // grade to tablets
+  OrderedMap<int, _TextData_MapaeCollectionInfo> m_dicTextData_MapaeCollectionInfo;  // by tablet
+  OrderedMap<int, std::vector<int>> m_dicTextData_MapaeCollectionGradeInfo;          // grade to tablets
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_MapaeCollectionInfo& GetTextData_MapaeCollectionInfo(); }
+namespace TextDataHolder {
+TextData_MapaeCollectionInfo& GetTextData_MapaeCollectionInfo();
+}

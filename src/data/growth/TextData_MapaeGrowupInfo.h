@@ -19,4 +19,6 @@ struct TextData_MapaeGrowupInfo {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_MapaeGrowupInfo& GetTextData_MapaeGrowthInfo(); }
+namespace TextDataHolder {
+TextData_MapaeGrowupInfo& GetTextData_MapaeGrowthInfo();
+}

@@ -24,4 +24,6 @@ struct TextData_MapaeInfo {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_MapaeInfo& GetTextData_MapaeInfo(); }
+namespace TextDataHolder {
+TextData_MapaeInfo& GetTextData_MapaeInfo();
+}

@@ -15,4 +15,6 @@ struct TextData_RelicInfo {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_RelicInfo& GetTextData_RelicInfo(); }
+namespace TextDataHolder {
+TextData_RelicInfo& GetTextData_RelicInfo();
+}

@@ -22,12 +22,14 @@ struct _TextData_RelicPartsInfo {
 
 struct TextData_RelicPartsInfo {
   OrderedMap<int, _TextData_RelicPartsInfo> m_dicTextData_RelicPartsInfo;
-  OrderedMap<int, std::vector<const _TextData_RelicPartsInfo*>> m_dicRelicPartsMapping;   // by relic
-  OrderedMap<int, const _TextData_RelicPartsInfo*> m_dicTextData_LastRelicPartsInfo;      // by relic
+  OrderedMap<int, std::vector<const _TextData_RelicPartsInfo*>> m_dicRelicPartsMapping;  // by relic
+  OrderedMap<int, const _TextData_RelicPartsInfo*> m_dicTextData_LastRelicPartsInfo;     // by relic
   OrderedMap<int, int> m_dicMaterialMapping;  // material to the first relic that takes it: its badge asks here
 
   bool ReadTextData(const Asset& asset);
   int GetCountOfRelicPart(int index) const { return int(m_dicRelicPartsMapping.get(index).size()); }
 };
 
-namespace TextDataHolder { TextData_RelicPartsInfo& GetTextData_RelicPartsInfo(); }
+namespace TextDataHolder {
+TextData_RelicPartsInfo& GetTextData_RelicPartsInfo();
+}

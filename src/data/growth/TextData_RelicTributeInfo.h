@@ -10,4 +10,6 @@ struct TextData_RelicTributeInfo {
   OrderedMap<int, _TextData_RelicTributeInfo> m_dicTextData_RelicTributeInfo;
 };
 
-namespace TextDataHolder { TextData_RelicTributeInfo& GetTextData_RelicTributeInfo(); }
+namespace TextDataHolder {
+TextData_RelicTributeInfo& GetTextData_RelicTributeInfo();
+}

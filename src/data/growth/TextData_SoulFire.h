@@ -19,4 +19,6 @@ struct TextData_SoulFire {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_SoulFire& GetTextData_SoulFire(); }
+namespace TextDataHolder {
+TextData_SoulFire& GetTextData_SoulFire();
+}

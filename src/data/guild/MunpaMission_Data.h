@@ -5,6 +5,6 @@ struct MunpaMission_Data {
   int _iQIndex = 0;
   bool _bClear = false;
   int _i32CurValue = 0;
-  bool _bReward = false;    // the reward is taken
+  bool _bReward = false;  // the reward is taken
   bool _bAccepted = false;
 };

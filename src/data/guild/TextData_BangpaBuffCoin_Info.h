@@ -15,4 +15,6 @@ struct TextData_BangpaBuffCoin_Info {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_BangpaBuffCoin_Info& GetTextData_BangpaBuffCoin_Info(); }
+namespace TextDataHolder {
+TextData_BangpaBuffCoin_Info& GetTextData_BangpaBuffCoin_Info();
+}

@@ -27,7 +27,9 @@ struct TextData_BangpaBuffInfo {
   OrderedMap<int, BangpaWeekBuffInfo> m_dicWeekBuffData, m_dicLastWeekBuffData;
 
   bool ReadTextData(const Asset& asset);
-  void WeekBuff_Setting(int i32BuffIndex, int i32Active) { m_dicWeekBuffData.set(i32BuffIndex, {i32BuffIndex, i32Active}); }
+  void WeekBuff_Setting(int i32BuffIndex, int i32Active) {
+    m_dicWeekBuffData.set(i32BuffIndex, {i32BuffIndex, i32Active});
+  }
   void LastWeekBuff_Setting(int i32BuffIndex, int i32Active) {
     m_dicLastWeekBuffData.set(i32BuffIndex, {i32BuffIndex, i32Active});
   }
@@ -37,4 +39,6 @@ struct TextData_BangpaBuffInfo {
   void BangpaBuff_StatSet_Coin(bool bType);
 };
 
-namespace TextDataHolder { TextData_BangpaBuffInfo& GetTextData_BangpaBuffInfo(); }
+namespace TextDataHolder {
+TextData_BangpaBuffInfo& GetTextData_BangpaBuffInfo();
+}

@@ -18,4 +18,6 @@ struct TextData_BangpaBuffRankInfo {
   }
 };
 
-namespace TextDataHolder { TextData_BangpaBuffRankInfo& GetTextData_BangpaBuffRankInfo(); }
+namespace TextDataHolder {
+TextData_BangpaBuffRankInfo& GetTextData_BangpaBuffRankInfo();
+}

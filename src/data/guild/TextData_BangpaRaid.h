@@ -23,9 +23,13 @@ struct TextData_BangpaRaid {
 
   bool ReadTextData(const Asset& asset);
   bool RaidMapCheck(int _i32MapIndex) const;  // is it a guild raid's map?
-  const _TextData_BangpaRaid* Return_RaidInfo(int _i32DungeonIndex) const { return dic_BangpaRaidInfo.find(_i32DungeonIndex); }
+  const _TextData_BangpaRaid* Return_RaidInfo(int _i32DungeonIndex) const {
+    return dic_BangpaRaidInfo.find(_i32DungeonIndex);
+  }
   bool mayClassSummon(int boss, int guildClass) const;
   bool ClassCheck(int _i32BossIndex) const;  // the same for the player's own character
 };
 
-namespace TextDataHolder { TextData_BangpaRaid& GetTextData_BangpaRaid(); }
+namespace TextDataHolder {
+TextData_BangpaRaid& GetTextData_BangpaRaid();
+}

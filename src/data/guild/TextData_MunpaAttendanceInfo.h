@@ -14,4 +14,6 @@ struct TextData_MunpaAttendanceInfo {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_MunpaAttendanceInfo& GetTextData_MunpaAttendanceInfo(); }
+namespace TextDataHolder {
+TextData_MunpaAttendanceInfo& GetTextData_MunpaAttendanceInfo();
+}

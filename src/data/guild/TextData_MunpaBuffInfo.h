@@ -14,4 +14,6 @@ struct TextData_MunpaBuffInfo {
   std::string GetBuffExplain(int, int) const { return {}; }
 };
 
-namespace TextDataHolder { TextData_MunpaBuffInfo& GetTextData_MunpaBuffInfo(); }
+namespace TextDataHolder {
+TextData_MunpaBuffInfo& GetTextData_MunpaBuffInfo();
+}

@@ -14,4 +14,6 @@ struct TextData_MunpaDungeon {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_MunpaDungeon& GetTextData_MunpaDungeonInfo(); }
+namespace TextDataHolder {
+TextData_MunpaDungeon& GetTextData_MunpaDungeonInfo();
+}

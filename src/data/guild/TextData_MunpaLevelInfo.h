@@ -14,4 +14,6 @@ struct TextData_MunpaLevelInfo {
   bool HasStatEffect() const { return false; }  // no level of a guild changes a stat
 };
 
-namespace TextDataHolder { TextData_MunpaLevelInfo& GetTextData_MunpaLevelInfo(); }
+namespace TextDataHolder {
+TextData_MunpaLevelInfo& GetTextData_MunpaLevelInfo();
+}

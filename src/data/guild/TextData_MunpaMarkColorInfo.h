@@ -11,4 +11,6 @@ struct TextData_MunpaMarkColorInfo {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_MunpaMarkColorInfo& GetTextData_MunpaMarkColorInfo(); }
+namespace TextDataHolder {
+TextData_MunpaMarkColorInfo& GetTextData_MunpaMarkColorInfo();
+}

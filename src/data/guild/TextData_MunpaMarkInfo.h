@@ -11,4 +11,6 @@ struct TextData_MunpaMarkInfo {
   OrderedMap<int, _TextData_MunpaMarkInfo> m_dicTextData_MunpaMarkInfo;
 };
 
-namespace TextDataHolder { TextData_MunpaMarkInfo& GetTextData_MunpaMarkInfo(); }
+namespace TextDataHolder {
+TextData_MunpaMarkInfo& GetTextData_MunpaMarkInfo();
+}

@@ -13,4 +13,6 @@ struct TextData_MunpaMarkPreset {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_MunpaMarkPreset& GetTextData_MunpaMarkPreset(); }
+namespace TextDataHolder {
+TextData_MunpaMarkPreset& GetTextData_MunpaMarkPreset();
+}

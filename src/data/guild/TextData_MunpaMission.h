@@ -18,7 +18,10 @@ struct TextData_MunpaMission {
   bool ReadTextData(const Asset& asset);
   bool MissionEmpty_Check(int _i32FindKey) const;  // true: there is such a quest
   MissionState Get_MissionState(int _i32FindKey) const;
-  void Set_MissionData(std::span<const MunpaMissionInfo> bangpaMissionInfos);  // this week's, and the player's own of them
+  void Set_MissionData(
+      std::span<const MunpaMissionInfo> bangpaMissionInfos);  // this week's, and the player's own of them
 };
 
-namespace TextDataHolder { TextData_MunpaMission& GetTextData_MunpaMission(); }
+namespace TextDataHolder {
+TextData_MunpaMission& GetTextData_MunpaMission();
+}

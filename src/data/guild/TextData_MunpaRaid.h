@@ -21,4 +21,6 @@ struct TextData_MunpaRaid {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_MunpaRaid& GetTextData_MunpaRaidInfo(); }
+namespace TextDataHolder {
+TextData_MunpaRaid& GetTextData_MunpaRaidInfo();
+}

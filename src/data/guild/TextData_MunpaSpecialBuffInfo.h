@@ -19,4 +19,6 @@ struct TextData_MunpaSpecialBuffInfo {
   std::string GetBuffExplain(int id, int lv) const;  // below level 1: what it would be about
 };
 
-namespace TextDataHolder { TextData_MunpaSpecialBuffInfo& GetTextData_MunpaNormalBuffInfo(); }
+namespace TextDataHolder {
+TextData_MunpaSpecialBuffInfo& GetTextData_MunpaNormalBuffInfo();
+}

@@ -22,4 +22,6 @@ struct TextData_StationInfo {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_StationInfo& GetTextData_StationInfo(); }
+namespace TextDataHolder {
+TextData_StationInfo& GetTextData_StationInfo();
+}

@@ -15,4 +15,6 @@ struct TextData_WorldBangPaBossInfo {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_WorldBangPaBossInfo& GetTextData_WorldBangBossInfo(); }
+namespace TextDataHolder {
+TextData_WorldBangPaBossInfo& GetTextData_WorldBangBossInfo();
+}

@@ -15,4 +15,6 @@ struct TextData_WorldBangPaBuffInfo {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_WorldBangPaBuffInfo& GetTextData_WorldBangPaBuffInfo(); }
+namespace TextDataHolder {
+TextData_WorldBangPaBuffInfo& GetTextData_WorldBangPaBuffInfo();
+}

@@ -12,4 +12,6 @@ struct TextData_WorldBangPaMarkInfo {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_WorldBangPaMarkInfo& GetTextData_WorldBangPaMarkInfo(); }
+namespace TextDataHolder {
+TextData_WorldBangPaMarkInfo& GetTextData_WorldBangPaMarkInfo();
+}

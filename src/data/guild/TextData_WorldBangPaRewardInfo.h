@@ -14,4 +14,6 @@ struct TextData_WorldBangPaRewardInfo {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_WorldBangPaRewardInfo& GetTextData_WorldBangPaRewardInfo(); }
+namespace TextDataHolder {
+TextData_WorldBangPaRewardInfo& GetTextData_WorldBangPaRewardInfo();
+}

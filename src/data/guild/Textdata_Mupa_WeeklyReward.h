@@ -13,4 +13,6 @@ struct Textdata_Mupa_WeeklyReward {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { Textdata_Mupa_WeeklyReward& GetTextdata_MupaWeeklyReward(); }
+namespace TextDataHolder {
+Textdata_Mupa_WeeklyReward& GetTextdata_MupaWeeklyReward();
+}

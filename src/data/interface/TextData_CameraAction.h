@@ -15,4 +15,6 @@ struct TextData_CameraAction {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_CameraAction& GetTextData_CameraAction(); }
+namespace TextDataHolder {
+TextData_CameraAction& GetTextData_CameraAction();
+}

@@ -19,4 +19,6 @@ struct TextData_ErrorMsg {
   std::string GetErrorMsg(int i32MsgNum) const;
 };
 
-namespace TextDataHolder { TextData_ErrorMsg& GetTextData_ErrorMsg(); }
+namespace TextDataHolder {
+TextData_ErrorMsg& GetTextData_ErrorMsg();
+}

@@ -11,4 +11,6 @@ struct TextData_ExplanationInfo {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_ExplanationInfo& GetTextData_ExplanationInfo(); }
+namespace TextDataHolder {
+TextData_ExplanationInfo& GetTextData_ExplanationInfo();
+}

@@ -11,4 +11,6 @@ struct TextData_LoadingImageInfo {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_LoadingImageInfo& GetTextData_LoadingImageInfo(); }
+namespace TextDataHolder {
+TextData_LoadingImageInfo& GetTextData_LoadingImageInfo();
+}

@@ -7,4 +7,6 @@ struct TextData_ProhibitedWordsList {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_ProhibitedWordsList& GetTextData_ProhibitedWordsList(); }
+namespace TextDataHolder {
+TextData_ProhibitedWordsList& GetTextData_ProhibitedWordsList();
+}

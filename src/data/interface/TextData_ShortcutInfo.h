@@ -15,4 +15,6 @@ struct TextData_ShortcutInfo {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_ShortcutInfo& GetTextData_ShortcutInfo(); }
+namespace TextDataHolder {
+TextData_ShortcutInfo& GetTextData_ShortcutInfo();
+}

@@ -14,4 +14,6 @@ struct TextData_UIToolTip {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_UIToolTip& GetTextData_UIToolTip(); }
+namespace TextDataHolder {
+TextData_UIToolTip& GetTextData_UIToolTip();
+}

@@ -10,17 +10,33 @@ struct ClassTypes {
 ClassTypes classTypes(int detailType) {
   using enum ItemDetailType;
   switch (ItemDetailType(detailType)) {
-    case CAP: case TOP: case BOTTOM: case SHOES: return {0, 0};
-    case SWORD: case BOW: case FAN: return {3, 0};
-    case MONK: case Needle: return {3, 99};
-    case GUN: case FIST: return {3, 1};
+    case CAP:
+    case TOP:
+    case BOTTOM:
+    case SHOES: return {0, 0};
+    case SWORD:
+    case BOW:
+    case FAN: return {3, 0};
+    case MONK:
+    case Needle: return {3, 99};
+    case GUN:
+    case FIST: return {3, 1};
     case SHIELD: return {0, 2};
-    case NECKLACE: case BRACELET: case RING: case BELT: return {4, 3};
+    case NECKLACE:
+    case BRACELET:
+    case RING:
+    case BELT: return {4, 3};
     case PAULDRONS: return {0, 3};
     case GLOVES: return {0, 99};
-    case NORIGAE: case TOSHI: return {4, 99};
+    case NORIGAE:
+    case TOSHI: return {4, 99};
     case MISFORTUNE_GUARD: return {99, 3};
-    case AXE: case LEATHER_KNIFE: case PICKAXE: case FISHING_ROD: case SICKLE: case HOMI: return {5, 5};
+    case AXE:
+    case LEATHER_KNIFE:
+    case PICKAXE:
+    case FISHING_ROD:
+    case SICKLE:
+    case HOMI: return {5, 5};
     default: return {99, 99};
   }
 }
@@ -32,7 +48,9 @@ bool TextData_ItemInfo::IsCanSellItem(int iItemIndex, bool IsBound) const {
 bool TextData_ItemInfo::IsCanTradeItem(int iItemIndex, bool IsBound) const {
   return !IsBound && allows(find(iItemIndex), DealBit::Trade);
 }
-bool TextData_ItemInfo::IsCanStorageItem(int iItemIndex, bool) const { return allows(find(iItemIndex), DealBit::Store); }
+bool TextData_ItemInfo::IsCanStorageItem(int iItemIndex, bool) const {
+  return allows(find(iItemIndex), DealBit::Store);
+}
 bool TextData_ItemInfo::IsCanDeleteItem(int iItemIndex) const { return allows(find(iItemIndex), DealBit::Delete); }
 bool TextData_ItemInfo::IsCanWorldTradeItem(int iItemIndex, bool IsBound) const {
   return !IsBound && allows(find(iItemIndex), DealBit::WorldTrade);

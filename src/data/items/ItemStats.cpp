@@ -33,8 +33,10 @@ TextData_ItemInfo::Effect TextData_ItemInfo::GetItem_EffectValue_int32(int itemi
 
 TextData_ItemInfo::StatMap TextData_ItemInfo::GetItem_StatDiff_New(int itemindex, int Quality, int UpgradeValue) const {
   if (Quality < 0 || Quality > 5)
-    Log::error("아이템 효과 구하기 에러 - TextData_ItemInfo_ GetItem_StatDiff_New : Quility Not ValidValue : 아이템의 "
-               "품질값은 1~5까지만이 설정값입니다 {}", Quality);
+    Log::error(
+        "아이템 효과 구하기 에러 - TextData_ItemInfo_ GetItem_StatDiff_New : Quility Not ValidValue : 아이템의 "
+        "품질값은 1~5까지만이 설정값입니다 {}",
+        Quality);
   StatMap stats;
   const auto* item = find(itemindex);
   if (!item) return stats;
@@ -42,13 +44,17 @@ TextData_ItemInfo::StatMap TextData_ItemInfo::GetItem_StatDiff_New(int itemindex
   for (const auto& [stat, values] : item->dicItem_Stats) {
     const int first = valueAt(values, 0), now = valueAt(values, UpgradeValue);
     const int basic = int(std::ceil(qualityFactor(Quality) * float(first)));
-    if (special) stats.add(stat, {stat, now + basic - first, 0});
-    else stats.add(stat, {stat, basic, now - first});
+    if (special)
+      stats.add(stat, {stat, now + basic - first, 0});
+    else
+      stats.add(stat, {stat, basic, now - first});
   }
   if (UpgradeValue <= 0 || !item->CheckUseAddInfo(true)) return stats;
   for (const auto& [stat, value] : item->addedEffects(UpgradeValue)) {
-    if (auto* known = stats.find(stat)) known->AddStat(value);
-    else stats.add(stat, {stat, value, 0});
+    if (auto* known = stats.find(stat))
+      known->AddStat(value);
+    else
+      stats.add(stat, {stat, value, 0});
   }
   return stats;
 }
@@ -59,7 +65,8 @@ std::string TextData_ItemInfo::GetItem_BaseEffectExplain(int i32ItemIndex, int i
   if (!item) return {};
   using enum ItemDetailType;
   const ItemDetailType type{item->iItem_DetailType};
-  if (type == Transform_Confirmation || type == Suho_Confirmation || type == Eightstone_Confirmation || type == SummonBox)
+  if (type == Transform_Confirmation || type == Suho_Confirmation || type == Eightstone_Confirmation ||
+      type == SummonBox)
     return {};
   if (item->iFirstStat > 0 && item->iFirstStat != int(Item_Option::ITO_OptionTrade)) {
     const Effect effect = GetItem_EffectValue_int32(i32ItemIndex, item->iFirstStat, i32Reinforce, i32Quality);
@@ -123,30 +130,94 @@ OrderedMap<int, int> TextData_ItemInfo::GetSortCritical(const OrderedMap<int, in
 
 // The captions of the older screens.
 std::string TextData_ItemInfo::GetStatName(int iStat, int var, int index) const {
-  static const std::map<int, const char*> captions = {
-      {1, "힘 "}, {2, "민 "}, {3, "기 "}, {4, "지 "}, {5, "근거리공격력 "}, {6, "원거리공격력 "}, {7, "도술공격력 "},
-      {8, "근거리방어력  "}, {9, "도술방어력 "}, {10, "체력 "}, {11, "도력 "}, {14, "지혜 "}, {15, "대미지감소 "},
-      {16, "대미지증가 "}, {17, "가방 무게 증가 "}, {18, "소모 도력 감소 "}, {19, "스킬대미지 증가 "},
-      {20, "근거리방어력 무시 "}, {21, "도술방어력 무시 "}, {22, "용맹 "}, {23, "신속 "}, {24, "심력 "},
-      {25, "총명 "}, {26, "매력 "}, {27, "원거리방어력 "}, {28, "원거리방어력 무시 "}, {29, "경험치 획득 "},
-      {51, "근거리공격력 "}, {52, "원거리공격력 "}, {53, "도술공격력 "}, {54, "근거리방어력 "}, {55, "도술방어력 "},
-      {56, "체력 "}, {57, "도력 "}, {60, "대미지증가 "}, {61, "대미지감소 "}, {62, "공격속도 "}, {63, "회피율 "},
-      {64, "경험치획득량 "}, {65, "지혜 "}, {66, "엽전획득량 증가 "}, {67, "소모도력 감소 "},
-      {68, "태조의 가호 소모 감소 "}, {69, "워프비용 감소 "}, {70, "일격필살 확률증가 "}, {71, "힘 "}, {72, "민 "},
-      {73, "지 "}, {74, "기 "}, {75, "스킬대미지 증가 "}, {76, "근거리방어력 무시 "}, {77, "도술방어력 무시 "},
-      {78, "이동속도 "}, {79, "용맹 "}, {80, "신속 "}, {81, "심력 "}, {82, "총명 "}, {83, "매력 "},
-      {84, "원거리방어력 "}, {85, "원거리방어력 무시 "}, {86, "경험치 획득 "}, {101, "강화 수치 +1 "},
-      {102, "강화 수치 +1~+2 "}, {103, "공격 스킬레벨 증가 "}, {104, "버프 스킬레벨 증가 "},
-      {105, "스킬 딜레이 감소 "}, {106, "디버프 스킬레벨 증가 "}, {107, "패시브 스킬레벨 증가 "},
-      {108, "엑티브 스킬레벨 증가 "}, {151, "태조의 가호 획득 "}, {201, "팔괘석 획득 "}, {202, "패키지아이템 획득 "},
-      {203, "캐릭터 슬롯 확장 "}, {204, "스탯 초기화 "}, {205, "스킬 초기화 "}, {206, "엽전 교환권 "},
-      {207, "다이아 교환권 "}, {208, "전과 감소 "}, {209, "지명도 회복 "}};
+  static const std::map<int, const char*> captions = {{1, "힘 "},
+                                                      {2, "민 "},
+                                                      {3, "기 "},
+                                                      {4, "지 "},
+                                                      {5, "근거리공격력 "},
+                                                      {6, "원거리공격력 "},
+                                                      {7, "도술공격력 "},
+                                                      {8, "근거리방어력  "},
+                                                      {9, "도술방어력 "},
+                                                      {10, "체력 "},
+                                                      {11, "도력 "},
+                                                      {14, "지혜 "},
+                                                      {15, "대미지감소 "},
+                                                      {16, "대미지증가 "},
+                                                      {17, "가방 무게 증가 "},
+                                                      {18, "소모 도력 감소 "},
+                                                      {19, "스킬대미지 증가 "},
+                                                      {20, "근거리방어력 무시 "},
+                                                      {21, "도술방어력 무시 "},
+                                                      {22, "용맹 "},
+                                                      {23, "신속 "},
+                                                      {24, "심력 "},
+                                                      {25, "총명 "},
+                                                      {26, "매력 "},
+                                                      {27, "원거리방어력 "},
+                                                      {28, "원거리방어력 무시 "},
+                                                      {29, "경험치 획득 "},
+                                                      {51, "근거리공격력 "},
+                                                      {52, "원거리공격력 "},
+                                                      {53, "도술공격력 "},
+                                                      {54, "근거리방어력 "},
+                                                      {55, "도술방어력 "},
+                                                      {56, "체력 "},
+                                                      {57, "도력 "},
+                                                      {60, "대미지증가 "},
+                                                      {61, "대미지감소 "},
+                                                      {62, "공격속도 "},
+                                                      {63, "회피율 "},
+                                                      {64, "경험치획득량 "},
+                                                      {65, "지혜 "},
+                                                      {66, "엽전획득량 증가 "},
+                                                      {67, "소모도력 감소 "},
+                                                      {68, "태조의 가호 소모 감소 "},
+                                                      {69, "워프비용 감소 "},
+                                                      {70, "일격필살 확률증가 "},
+                                                      {71, "힘 "},
+                                                      {72, "민 "},
+                                                      {73, "지 "},
+                                                      {74, "기 "},
+                                                      {75, "스킬대미지 증가 "},
+                                                      {76, "근거리방어력 무시 "},
+                                                      {77, "도술방어력 무시 "},
+                                                      {78, "이동속도 "},
+                                                      {79, "용맹 "},
+                                                      {80, "신속 "},
+                                                      {81, "심력 "},
+                                                      {82, "총명 "},
+                                                      {83, "매력 "},
+                                                      {84, "원거리방어력 "},
+                                                      {85, "원거리방어력 무시 "},
+                                                      {86, "경험치 획득 "},
+                                                      {101, "강화 수치 +1 "},
+                                                      {102, "강화 수치 +1~+2 "},
+                                                      {103, "공격 스킬레벨 증가 "},
+                                                      {104, "버프 스킬레벨 증가 "},
+                                                      {105, "스킬 딜레이 감소 "},
+                                                      {106, "디버프 스킬레벨 증가 "},
+                                                      {107, "패시브 스킬레벨 증가 "},
+                                                      {108, "엑티브 스킬레벨 증가 "},
+                                                      {151, "태조의 가호 획득 "},
+                                                      {201, "팔괘석 획득 "},
+                                                      {202, "패키지아이템 획득 "},
+                                                      {203, "캐릭터 슬롯 확장 "},
+                                                      {204, "스탯 초기화 "},
+                                                      {205, "스킬 초기화 "},
+                                                      {206, "엽전 교환권 "},
+                                                      {207, "다이아 교환권 "},
+                                                      {208, "전과 감소 "},
+                                                      {209, "지명도 회복 "}};
   if (iStat == 210) return questCaption(var);
   const bool health = iStat == 12 || iStat == 58, power = iStat == 13 || iStat == 59;
   std::string caption;
-  if (health) caption = index >= 10001 && index <= 10005 ? "체력회복 " : "체력 회복제 효율 증가 ";
-  else if (power) caption = index >= 11001 && index <= 11005 ? "도력회복 " : "도력 회복제 효율 증가 ";
-  else if (const auto known = captions.find(iStat); known != captions.end()) caption = known->second;
+  if (health)
+    caption = index >= 10001 && index <= 10005 ? "체력회복 " : "체력 회복제 효율 증가 ";
+  else if (power)
+    caption = index >= 11001 && index <= 11005 ? "도력회복 " : "도력 회복제 효율 증가 ";
+  else if (const auto known = captions.find(iStat); known != captions.end())
+    caption = known->second;
   const bool tellsItsValue = iStat == 101 || iStat == 102;
   return var < 0 || tellsItsValue ? caption : fmt::format("{}: {}", caption, var);
 }

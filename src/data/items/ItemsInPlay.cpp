@@ -60,8 +60,8 @@ bool TextData_ItemInfo::BuffRankCheck(int index) const {
   const auto* item = find(index);
   if (!item) return false;
   for (const auto& [other, group] : field::ItemBuffs())
-    if (const auto* active = find(other); active && active->iItem_DetailType == item->iItem_DetailType &&
-                                          active->iItem_ItemRank > item->iItem_ItemRank)
+    if (const auto* active = find(other);
+        active && active->iItem_DetailType == item->iItem_DetailType && active->iItem_ItemRank > item->iItem_ItemRank)
       return true;
   return false;
 }
@@ -70,7 +70,8 @@ bool TextData_ItemInfo::OverLapGroupNumCheck(int index) const {
   const auto* item = find(index);
   if (!item || item->iOverLabGroupNum == 0) return false;
   const auto buffs = field::ShortBuffs();
-  return std::any_of(buffs.begin(), buffs.end(), [&](const auto& buff) { return buff.second == item->iOverLabGroupNum; });
+  return std::any_of(buffs.begin(), buffs.end(),
+                     [&](const auto& buff) { return buff.second == item->iOverLabGroupNum; });
 }
 
 void TextData_ItemInfo::FindUseQuickSlot(uint64_t unique, int iGroupNum) { hud::FindUseQuickSlot(unique, iGroupNum); }
@@ -89,12 +90,15 @@ std::string TextData_ItemInfo::GetTextBackGround_SpriteString_(const ItemLiveDat
   return GetBackGround_SpriteString_Rank(LData.GetCustumItemRank());
 }
 
-TextData_ItemInfo::StatMap TextData_ItemInfo::GetItem_StatDiff_New(const ItemLiveData_New& livedata, bool AddHitrate) const {
+TextData_ItemInfo::StatMap TextData_ItemInfo::GetItem_StatDiff_New(const ItemLiveData_New& livedata,
+                                                                   bool AddHitrate) const {
   constexpr int hitRateLoc = 6, stat = int(Item_Option::ITO_Avoid);
   StatMap stats = GetItem_StatDiff_New(livedata.index, livedata._iQuelity, livedata.reinforcement);
   const auto* item = find(livedata.index);
   if (!AddHitrate || !item || item->iItem_EquipLoc != hitRateLoc) return stats;
-  if (auto* known = stats.find(stat)) known->AddStat(livedata.HitRate);
-  else stats.add(stat, {stat, livedata.HitRate, 0});
+  if (auto* known = stats.find(stat))
+    known->AddStat(livedata.HitRate);
+  else
+    stats.add(stat, {stat, livedata.HitRate, 0});
   return stats;
 }

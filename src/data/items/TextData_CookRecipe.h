@@ -10,4 +10,6 @@ struct TextData_CookRecipe {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_CookRecipe& GetTextData_CookRecipeInfo(); }
+namespace TextDataHolder {
+TextData_CookRecipe& GetTextData_CookRecipeInfo();
+}

@@ -18,4 +18,6 @@ struct TextData_DoonGapJadeInfo {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_DoonGapJadeInfo& GetTextData_DoonGapJadeInfo(); }
+namespace TextDataHolder {
+TextData_DoonGapJadeInfo& GetTextData_DoonGapJadeInfo();
+}

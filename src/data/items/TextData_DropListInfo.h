@@ -7,4 +7,6 @@ struct TextData_DropListInfo {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_DropListInfo& GetTextData_DropListInfo(); }
+namespace TextDataHolder {
+TextData_DropListInfo& GetTextData_DropListInfo();
+}

@@ -23,4 +23,6 @@ struct TextData_EnchantAddInfo {
   std::optional<EachLevel> GetDic_EachReinforce_Effect(int i32Index, bool bContain_nesting) const;
 };
 
-namespace TextDataHolder { TextData_EnchantAddInfo& Get_TextData_EnchantAddInfo(); }
+namespace TextDataHolder {
+TextData_EnchantAddInfo& Get_TextData_EnchantAddInfo();
+}

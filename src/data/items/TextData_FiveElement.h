@@ -15,4 +15,6 @@ struct TextData_FiveElement {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_FiveElement& GetTextData_FiveElement(); }
+namespace TextDataHolder {
+TextData_FiveElement& GetTextData_FiveElement();
+}

@@ -19,4 +19,6 @@ struct TextData_GachaRateInfo {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_GachaRateInfo& GetTextData_GachaRateInfo(); }
+namespace TextDataHolder {
+TextData_GachaRateInfo& GetTextData_GachaRateInfo();
+}

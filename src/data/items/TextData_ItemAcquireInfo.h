@@ -10,4 +10,6 @@ struct TextData_ItemAcquireInfo {
   OrderedMap<int, _TextData_ItemAcquireInfo> m_dicTextData_ItemAcquireInfo;
 };
 
-namespace TextDataHolder { TextData_ItemAcquireInfo& GetTextData_ItemAcquireInfo(); }
+namespace TextDataHolder {
+TextData_ItemAcquireInfo& GetTextData_ItemAcquireInfo();
+}

@@ -1,7 +1,8 @@
 #pragma once
 #include "data/TableRow.h"
 
-// An option that an owned item may carry. The server sends only its number among the options of the item's kind and grade.
+// An option that an owned item may carry. The server sends only its number among the options of the item's kind and
+// grade.
 struct _TextData_ItemCreationInfo {
   int iIndex = 0, iTransIndex = 0;
   int iType = 0, iRank = 0;  // detail type and grade
@@ -22,4 +23,6 @@ struct TextData_ItemCreationInfo {
   const _TextData_ItemCreationInfo* GetData(int _iItemIndex, int _iLogic, uint32_t TypeIndex) const;
 };
 
-namespace TextDataHolder { TextData_ItemCreationInfo& GetTextData_ItemCreationInfo(); }
+namespace TextDataHolder {
+TextData_ItemCreationInfo& GetTextData_ItemCreationInfo();
+}

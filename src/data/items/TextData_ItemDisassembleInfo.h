@@ -11,4 +11,6 @@ struct TextData_ItemDisassembleInfo {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_ItemDisassembleInfo& GetTextData_ItemDisassembleInfo(); }
+namespace TextDataHolder {
+TextData_ItemDisassembleInfo& GetTextData_ItemDisassembleInfo();
+}

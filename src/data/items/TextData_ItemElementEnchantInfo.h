@@ -11,8 +11,11 @@ struct _TextData_ItemElementEnchantInfo {
 };
 
 struct TextData_ItemElementEnchantInfo {
-  OrderedMap<int, OrderedMap<uint32_t, _TextData_ItemElementEnchantInfo>> m_dicTextData_ItemElementEnchantInfo;  // by grade
+  OrderedMap<int, OrderedMap<uint32_t, _TextData_ItemElementEnchantInfo>>
+      m_dicTextData_ItemElementEnchantInfo;  // by grade
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_ItemElementEnchantInfo& GetTextData_ItemElementEnchantInfo(); }
+namespace TextDataHolder {
+TextData_ItemElementEnchantInfo& GetTextData_ItemElementEnchantInfo();
+}

@@ -16,4 +16,6 @@ struct TextData_ItemElementOption {
   }
 };
 
-namespace TextDataHolder { TextData_ItemElementOption& GetTextData_ItemElementOption(); }
+namespace TextDataHolder {
+TextData_ItemElementOption& GetTextData_ItemElementOption();
+}

@@ -9,8 +9,8 @@ struct _TextData_ItemEnchantInfo_New {
   int iEnchant_Upgrade = 0;   // the level that is tried for
   int iEnchant_Rank = 0;      // the item's grade
   int iEnchant_Cost = 0;
-  int iEnchant_Per_Up = 0, iEnchant_Per_Perfect = 0, iEnchant_Per_Keep = 0, iEnchant_Per_Fail = 0, iEnchant_Per_Zero = 0,
-      iEnchant_Per_Distruction = 0;
+  int iEnchant_Per_Up = 0, iEnchant_Per_Perfect = 0, iEnchant_Per_Keep = 0, iEnchant_Per_Fail = 0,
+      iEnchant_Per_Zero = 0, iEnchant_Per_Distruction = 0;
   bool iEnchant_Broadcast = false;
   int iEnchant_Material_ItemIndex = 0;
   std::string StrUpgradeMsg;
@@ -29,4 +29,6 @@ struct TextData_ItemEnchantInfo {
   int GetSafeStep(int iSpecialIndex, int iItemRank) const;  // the last level that can't fail; 0 for none
 };
 
-namespace TextDataHolder { TextData_ItemEnchantInfo& GetTextData_ItemEnchantInfo(); }
+namespace TextDataHolder {
+TextData_ItemEnchantInfo& GetTextData_ItemEnchantInfo();
+}

@@ -19,8 +19,8 @@ struct _TextData_ItemInfo_New {
   std::string strItem_Sprite, strItem_Model;
   int iItem_Job = 0;  // JOB_BIT_TYPE bits
   int iItem_UseLimitLevel = 0, iItem_RegistLimitLevel = 0;
-  int iSpecialIndex = 0;                            // its meaning depends on the detail type
-  SmallMap<int, std::vector<int>> dicItem_Stats;    // stat to its value at each reinforcement level
+  int iSpecialIndex = 0;                          // its meaning depends on the detail type
+  SmallMap<int, std::vector<int>> dicItem_Stats;  // stat to its value at each reinforcement level
   int iFirstStat = -1;
   int iItem_OverlapMaxCnt = 0, iItem_Weight = 0;
   int iItem_ReuseTime = 0, iItem_ShareReuseTime = 0, iItem_DurationTime = 0;
@@ -30,10 +30,10 @@ struct _TextData_ItemInfo_New {
   int iItem_SetInfoID = 0, iItem_AutoQuickSlot = 0;
   int iItem_GetType = 0;  // bits: where it comes from
   int iItem_Broadcast = 0, iItem_UseLog = 0, iItem_UseSuJib = 0;
-  int iItem_SafeUpgrade = 0;    // below 0: it can't be upgraded
-  int iOverLabGroupNum = 0;     // buffs of one group replace each other
-  int _i32Durability = 0;       // no column fills it
-  int _i32Client_ETCOption = 0; // enum_Item_ETC_Option bits
+  int iItem_SafeUpgrade = 0;     // below 0: it can't be upgraded
+  int iOverLabGroupNum = 0;      // buffs of one group replace each other
+  int _i32Durability = 0;        // no column fills it
+  int _i32Client_ETCOption = 0;  // enum_Item_ETC_Option bits
   SmallMap<int, int> dicItem_Point;
   int _iMakeMainTab = 0, _iMakeSubTab = 0;
 
@@ -56,9 +56,9 @@ struct TextData_ItemInfo {
   OrderedMap<int, _TextData_ItemInfo_New> m_dicTextData_ItemInfo_New;
   OrderedMap<int, const _TextData_ItemInfo_New*> m_dicTextData_ItemInfoEnchant;   // reinforcement and degrading stones
   OrderedMap<int, const _TextData_ItemInfo_New*> m_dicTextData_ItemInfoCreation;  // option-change stones
-  int HpPotion = -1;                // the first health potion
-  int _iEnchantLuckyItemIndex = 0;  // the last lucky charm
-  int _iEnchantCashIndex = 0;       // the last ring stone
+  int HpPotion = -1;                                                              // the first health potion
+  int _iEnchantLuckyItemIndex = 0;                                                // the last lucky charm
+  int _iEnchantCashIndex = 0;                                                     // the last ring stone
 
   bool ReadTextData(const Asset& asset);
   const _TextData_ItemInfo_New* find(int index) const { return m_dicTextData_ItemInfo_New.find(index); }
@@ -114,7 +114,9 @@ struct TextData_ItemInfo {
   std::string GetRankText(int Rank) const;
   std::string GetItemExplian(int index) const;
   std::string GetString_DetailType(int itemDetailtype) const;
-  std::string GetString_DetailType(ItemDetailType itemDetailType) const { return GetString_DetailType(int(itemDetailType)); }
+  std::string GetString_DetailType(ItemDetailType itemDetailType) const {
+    return GetString_DetailType(int(itemDetailType));
+  }
   std::string GetItem_GetType(int _index) const;
   std::string GetItem_Job(int _index) const;
   std::string GetUI_ItemInfo(const std::string& FindValue, const std::string& Value1, const std::string& Value2) const;
@@ -133,14 +135,18 @@ struct TextData_ItemInfo {
   StatMap GetItem_StatDiff_New(int itemindex, int Quality, int UpgradeValue) const;
   StatMap GetItem_StatDiff_New(const ItemLiveData_New& livedata, bool AddHitrate) const;
   // An item's main effect in a line; without one its explanation when asked for 1, else its kind.
-  std::string GetItem_BaseEffectExplain(int i32ItemIndex, int i32Reinforce, int i32Quality, int i32TypeWhen_NoEffect) const;
+  std::string GetItem_BaseEffectExplain(int i32ItemIndex, int i32Reinforce, int i32Quality,
+                                        int i32TypeWhen_NoEffect) const;
 
-  std::string GetItem_Stat(int statIndex, const std::string& Value, bool NeedPer, bool NeedPerChange, bool bTextCt) const;
+  std::string GetItem_Stat(int statIndex, const std::string& Value, bool NeedPer, bool NeedPerChange,
+                           bool bTextCt) const;
   std::string GetItem_Stat(const std::string* statText, const std::string& Value, bool NeedPer, bool NeedPerChange,
                            bool bTextCnt) const;  // none: the stat has no text
   std::string GetStatData(int iStatIndex, int iStatValue) const;
   template <class Label>
-  void GetStatData(int iStatIndex, int iStatValue, Label& Text_Stat) const { Text_Stat = GetStatData(iStatIndex, iStatValue); }
+  void GetStatData(int iStatIndex, int iStatValue, Label& Text_Stat) const {
+    Text_Stat = GetStatData(iStatIndex, iStatValue);
+  }
   template <class Label>
   void GetStatData(int iStatIndex, int iStatValue, Label& Text_Stat, Label& Text_Value) const {
     const auto [stat, value] = statAndValue(iStatIndex, iStatValue);
@@ -153,4 +159,6 @@ struct TextData_ItemInfo {
   std::string questCaption(int quest) const;
 };
 
-namespace TextDataHolder { TextData_ItemInfo& GetTextData_ItemInfo(); }
+namespace TextDataHolder {
+TextData_ItemInfo& GetTextData_ItemInfo();
+}

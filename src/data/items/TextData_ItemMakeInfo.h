@@ -16,4 +16,6 @@ struct TextData_ItemMakeInfo {
   OrderedMap<int, _TextData_ItemMakeInfo> m_dicTextData_ItemMakeInfo;
 };
 
-namespace TextDataHolder { TextData_ItemMakeInfo& GetTextData_ItemMakeInfo(); }
+namespace TextDataHolder {
+TextData_ItemMakeInfo& GetTextData_ItemMakeInfo();
+}

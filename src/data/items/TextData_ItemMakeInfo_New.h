@@ -19,9 +19,10 @@ struct _TextData_ItemMakeInfo_New {
 
 struct TextData_ItemMakeInfo_New {
   OrderedMap<int, _TextData_ItemMakeInfo_New> m_dicTextData_ItemMakeInfo_New;
-  OrderedMap<int, const _TextData_ItemMakeInfo_New*> m_dicTextData_ItemMakeInfo_To_ItemIndex;  // the first that makes it
-  OrderedMap<int, int> dic_OpenTab;      // the main tabs that the screen opens
-  std::unordered_set<int> successIndex;  // everything that can be made
+  OrderedMap<int, const _TextData_ItemMakeInfo_New*>
+      m_dicTextData_ItemMakeInfo_To_ItemIndex;  // the first that makes it
+  OrderedMap<int, int> dic_OpenTab;             // the main tabs that the screen opens
+  std::unordered_set<int> successIndex;         // everything that can be made
   std::string strSubType;
   int iRate = 0;
 
@@ -29,4 +30,6 @@ struct TextData_ItemMakeInfo_New {
   std::string GetSuccessRate(int fRate);  // in whole per cent, without the sign
 };
 
-namespace TextDataHolder { TextData_ItemMakeInfo_New& GetTextData_ItemMakeInfo_New(); }
+namespace TextDataHolder {
+TextData_ItemMakeInfo_New& GetTextData_ItemMakeInfo_New();
+}

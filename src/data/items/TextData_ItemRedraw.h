@@ -15,4 +15,6 @@ struct TextData_ItemRedraw {
   _TextData_ItemRedraw GetTextDataItemRedraw(int _iType, int _iItemIndex) const;  // an empty row when there is none
 };
 
-namespace TextDataHolder { TextData_ItemRedraw& GetTextData_ItemRedraw(); }
+namespace TextDataHolder {
+TextData_ItemRedraw& GetTextData_ItemRedraw();
+}

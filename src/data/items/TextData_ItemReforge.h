@@ -30,12 +30,14 @@ struct TextData_ItemReforge {
   bool ItemCurForgeCheck(const ItemLiveData_New& item) const;
 
   const ReforgeData* GetReforgeData(int _i32ItemIndex, int _i32ItemGrade, int _i32ItemQuality) const;
-  int GetReforgeData_Stat(const ReforgeData& _Data, DictionaryType _Type) const;                     // -1: none
-  int GetReforgeData_Value(const ReforgeData& _Data, int _i32CurVal, DictionaryType _Type) const;    // -1: none
+  int GetReforgeData_Stat(const ReforgeData& _Data, DictionaryType _Type) const;                   // -1: none
+  int GetReforgeData_Value(const ReforgeData& _Data, int _i32CurVal, DictionaryType _Type) const;  // -1: none
 
   // What the reforges so far give. For an owned item also its own hit or avoid rate, when asked for.
   Stats GetItem_StatDiff_New(int itemindex, int Quality, int _i32BasicValue) const;
   Stats GetItem_StatDiff_New(const ItemLiveData_New& livedata, bool AddHitrate) const;
 };
 
-namespace TextDataHolder { TextData_ItemReforge& GetTextData_ItemReforge(); }
+namespace TextDataHolder {
+TextData_ItemReforge& GetTextData_ItemReforge();
+}

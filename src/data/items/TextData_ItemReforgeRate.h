@@ -14,4 +14,6 @@ struct TextData_ItemReforgeRate {
   int GetReforgeConsumeItem(int _i32ItemGrade, int _i32ItemQuality) const;  // -1: none
 };
 
-namespace TextDataHolder { TextData_ItemReforgeRate& GetTextData_ItemReforgeRate(); }
+namespace TextDataHolder {
+TextData_ItemReforgeRate& GetTextData_ItemReforgeRate();
+}

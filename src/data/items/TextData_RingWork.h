@@ -18,4 +18,6 @@ struct TextData_RingWork {
   }
 };
 
-namespace TextDataHolder { TextData_RingWork& GetTextData_RingWork(); }
+namespace TextDataHolder {
+TextData_RingWork& GetTextData_RingWork();
+}

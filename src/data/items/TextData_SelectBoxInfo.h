@@ -13,4 +13,6 @@ struct TextData_SelectBoxInfo {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_SelectBoxInfo& GetTextData_SelectBoxInfo(); }
+namespace TextDataHolder {
+TextData_SelectBoxInfo& GetTextData_SelectBoxInfo();
+}

@@ -15,4 +15,6 @@ struct TextData_SetItemInfo {
   OrderedMap<int, _TextData_SetItemInfo> m_dicTextData_SetItemInfo;
 };
 
-namespace TextDataHolder { TextData_SetItemInfo& GetTextData_SetItemInfo(); }
+namespace TextDataHolder {
+TextData_SetItemInfo& GetTextData_SetItemInfo();
+}

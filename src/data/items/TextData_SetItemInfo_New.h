@@ -29,4 +29,6 @@ struct TextData_SetItemInfo_New {
   OrderedMap<int, int> GetCurEquipItemSetNum() const;  // the pieces of each set in the applied equipment
 };
 
-namespace TextDataHolder { TextData_SetItemInfo_New& GetTextData_SetItemInfo_New(); }
+namespace TextDataHolder {
+TextData_SetItemInfo_New& GetTextData_SetItemInfo_New();
+}

@@ -29,4 +29,6 @@ struct TextData_SpecialItemCreationInfo {
                                                                   std::span<const int> i32TransIndex) const;
 };
 
-namespace TextDataHolder { TextData_SpecialItemCreationInfo& GetTextData_SpecialItemCreationInfo(); }
+namespace TextDataHolder {
+TextData_SpecialItemCreationInfo& GetTextData_SpecialItemCreationInfo();
+}

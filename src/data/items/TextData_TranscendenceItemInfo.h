@@ -13,13 +13,15 @@ struct _TextData_TranscendenceItemInfo {
 
 struct TextData_TranscendenceItemInfo {
   using Rows = std::vector<_TextData_TranscendenceItemInfo*>;
-  OrderedMap<int, _TextData_TranscendenceItemInfo> m_dicTemp;                     // as they stand in the content
-  OrderedMap<int, _TextData_TranscendenceItemInfo*> m_dicTranscendenceItemInfo;   // as the screen lists them
-  OrderedMap<int, Rows> m_dicTabMapping;                                          // by what the made item is
+  OrderedMap<int, _TextData_TranscendenceItemInfo> m_dicTemp;                    // as they stand in the content
+  OrderedMap<int, _TextData_TranscendenceItemInfo*> m_dicTranscendenceItemInfo;  // as the screen lists them
+  OrderedMap<int, Rows> m_dicTabMapping;                                         // by what the made item is
 
   bool ReadTextData(const Asset& asset);
   void SetMapping();  // the items must be there
   static bool CheckParts(ItemDetailType MainItem, ItemDetailType MaterialItem);
 };
 
-namespace TextDataHolder { TextData_TranscendenceItemInfo& GetTextData_TranscendenceItemInfo(); }
+namespace TextDataHolder {
+TextData_TranscendenceItemInfo& GetTextData_TranscendenceItemInfo();
+}

@@ -6,4 +6,6 @@ struct TextData_NPCEnchantInfo {
   std::string GetStatsExplain(int npcID, int Up) const { return (void)npcID, (void)Up, std::string(); }
 };
 
-namespace TextDataHolder { TextData_NPCEnchantInfo& GetTextData_NPCEnchantInfo(); }
+namespace TextDataHolder {
+TextData_NPCEnchantInfo& GetTextData_NPCEnchantInfo();
+}

@@ -4,9 +4,26 @@
 
 // What a person in the field does for the player.
 enum class enum_NpcFuntion {
-  None = 0, Potion = 2, Bujeng = 3, Tool = 4, Equip = 5, Enchant = 6, Restore = 7, Dogam = 9, Merits = 10,
-  BangPaStore = 13, JungbulStore = 14, EventBuff = 15, Storage = 100, Talk = 101, TraningBoard = 300,
-  TraningManagement = 301, Select_Partisan = 400, Treasure_Box = 401, Event_Store = 500, Castle = 600
+  None = 0,
+  Potion = 2,
+  Bujeng = 3,
+  Tool = 4,
+  Equip = 5,
+  Enchant = 6,
+  Restore = 7,
+  Dogam = 9,
+  Merits = 10,
+  BangPaStore = 13,
+  JungbulStore = 14,
+  EventBuff = 15,
+  Storage = 100,
+  Talk = 101,
+  TraningBoard = 300,
+  TraningManagement = 301,
+  Select_Partisan = 400,
+  Treasure_Box = 401,
+  Event_Store = 500,
+  Castle = 600
 };
 
 struct _TextData_NPCInfo_New {
@@ -41,4 +58,6 @@ struct TextData_NPCInfo {
   static std::string GetNpcTalkFuntionName(enum_NpcFuntion ENpcFuntion);
 };
 
-namespace TextDataHolder { TextData_NPCInfo& GetTextData_NPCInfo(); }
+namespace TextDataHolder {
+TextData_NPCInfo& GetTextData_NPCInfo();
+}

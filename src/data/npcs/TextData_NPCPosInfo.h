@@ -12,4 +12,6 @@ struct TextData_NPCPosInfo {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_NPCPosInfo& GetTextData_NPCPosInfo(); }
+namespace TextDataHolder {
+TextData_NPCPosInfo& GetTextData_NPCPosInfo();
+}

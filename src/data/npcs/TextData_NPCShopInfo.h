@@ -21,4 +21,6 @@ struct TextData_NPCShopInfo {
   static enum_CostType GetCostType(int iNPCShop_CostType);
 };
 
-namespace TextDataHolder { TextData_NPCShopInfo& GetTextData_NPCShopInfo(); }
+namespace TextDataHolder {
+TextData_NPCShopInfo& GetTextData_NPCShopInfo();
+}

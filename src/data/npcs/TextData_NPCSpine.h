@@ -16,4 +16,6 @@ struct TextData_NPCSpine {
   bool SerchData(int _i32Index) const { return dic_Spine.contains(_i32Index); }
 };
 
-namespace TextDataHolder { TextData_NPCSpine& GetTextData_NPCSpine(); }
+namespace TextDataHolder {
+TextData_NPCSpine& GetTextData_NPCSpine();
+}

@@ -13,4 +13,6 @@ struct TextData_PackageInfo {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_PackageInfo& GetTextData_PackageInfo(); }
+namespace TextDataHolder {
+TextData_PackageInfo& GetTextData_PackageInfo();
+}

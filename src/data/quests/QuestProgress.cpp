@@ -104,7 +104,8 @@ bool TextData_QuestInfo::_CheckQuestCondition_New(int type, int var, bool, bool 
     case ContainItem: return isOwned(var) || (item && refuse("2", "<ITEM>", item->strItem_Name));
     case LimitLevel: return (me && me->level >= var) || refuse("3", "<LEVEL>", std::to_string(var));
     case UseItem: return isOwned(var) || (item && refuse("4", "<ITEMNAME>", item->strItem_Name));
-    case PCGrade: return (me && int(me->grade) >= var) || refuse("5", "<PCGRADE>", UIManager::GetGrade(PCGrade_4725K(var)));
+    case PCGrade:
+      return (me && int(me->grade) >= var) || refuse("5", "<PCGRADE>", UIManager::GetGrade(PCGrade_4725K(var)));
   }
   return false;
 }

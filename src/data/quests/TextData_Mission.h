@@ -73,4 +73,6 @@ struct TextData_Mission {
   std::deque<_TextData_Mission> repeated_;  // of an index that was taken: they count in their groups alone
 };
 
-namespace TextDataHolder { TextData_Mission& GetTextData_Mission(); }
+namespace TextDataHolder {
+TextData_Mission& GetTextData_Mission();
+}

@@ -22,4 +22,6 @@ struct TextData_NPCTalkInfo {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_NPCTalkInfo& GetTextData_NPCTalkInfo(); }
+namespace TextDataHolder {
+TextData_NPCTalkInfo& GetTextData_NPCTalkInfo();
+}

@@ -21,4 +21,6 @@ struct TextData_QuestHelp {
   }
 };
 
-namespace TextDataHolder { TextData_QuestHelp& GetTextData_QuestHelp(); }
+namespace TextDataHolder {
+TextData_QuestHelp& GetTextData_QuestHelp();
+}

@@ -7,12 +7,36 @@ struct QuestData_Main;
 NAMED_ENUM(QuestType_New, int, Main = 0, Sub = 1, Special = 2, Achievements = 3, Mission = 4, Munpa = 5, Event = 6,
            Region = 7, Null = 8)
 enum class GoalType {
-  Nothing = 0, Move = 1, Talk = 2, Kill = 3, Use = 4, Get = 5, Wear = 6, Enchant = 7, Buy = 8, Sell = 9,
-  LevelAttainment = 10, Clear_Dungeon = 11, TimeAttack = 16, Skill = 17, Munpa = 18, Potion_Auto = 19,
-  SkillBookUse = 20, SkillSlotDrag = 21, EightStoneEquip = 22, LevelAttain = 23, PlayerKill = 24, Exile = 99
+  Nothing = 0,
+  Move = 1,
+  Talk = 2,
+  Kill = 3,
+  Use = 4,
+  Get = 5,
+  Wear = 6,
+  Enchant = 7,
+  Buy = 8,
+  Sell = 9,
+  LevelAttainment = 10,
+  Clear_Dungeon = 11,
+  TimeAttack = 16,
+  Skill = 17,
+  Munpa = 18,
+  Potion_Auto = 19,
+  SkillBookUse = 20,
+  SkillSlotDrag = 21,
+  EightStoneEquip = 22,
+  LevelAttain = 23,
+  PlayerKill = 24,
+  Exile = 99
 };
 enum class QuestOfferConditionType {
-  None = 0, PrecedingQuest = 1, ContainItem = 2, LimitLevel = 3, UseItem = 4, PCGrade = 5
+  None = 0,
+  PrecedingQuest = 1,
+  ContainItem = 2,
+  LimitLevel = 3,
+  UseItem = 4,
+  PCGrade = 5
 };
 
 struct QuestReward {
@@ -25,8 +49,8 @@ struct _TextData_QuestInfo_New {
     int iQuest_Goal_Type = 0;             // a GoalType; 0: this place is empty
     std::vector<int> iQuest_Goal_Target;  // one for each job, from the swordsman on
     std::vector<bool> iQuest_Goal_TargetBoundType;
-    int iQuest_InnerGoal_Target = 0;      // who drops the item, which inner map
-    int iQuest_Goal_Var = 0;              // how many
+    int iQuest_InnerGoal_Target = 0;  // who drops the item, which inner map
+    int iQuest_Goal_Var = 0;          // how many
   };
   struct QuestOffer {
     int iQuest_Offer_Type = 0;  // a QuestOfferConditionType
@@ -90,7 +114,7 @@ struct TextData_QuestInfo {
   OrderedMap<int, std::vector<std::string>> TapInfo;  // the sub tabs of the book's four main tabs
   OrderedMap<int, Row> m_dicTextData_QuestInfo_New;
   OrderedMap<int, LinkedQuest_Data> m_dicTextData_LinkedQuestInfo;  // by the first quest
-  int iTutorialClear = -1;  // the quest that ends the tutorial
+  int iTutorialClear = -1;                                          // the quest that ends the tutorial
   int iMaxQuestIndex = -1;
 
   bool ReadTextData_New(const Asset& asset);
@@ -110,7 +134,8 @@ struct TextData_QuestInfo {
   bool IsClear(const QuestData_Main& questData_Main) const;
   std::string GetOfferTypeKey(int i32OfferType) const;
   std::string GetOfferTypeValue(int i32OfferType, int i32OfferValue, bool bBoundType) const;
-  std::optional<std::vector<std::string>> GetQuestOfferString(int i32QuestIndex, bool bLinkQuest_Is_Check_Bunddle) const;
+  std::optional<std::vector<std::string>> GetQuestOfferString(int i32QuestIndex,
+                                                              bool bLinkQuest_Is_Check_Bunddle) const;
   const std::vector<QuestReward>& GetRewardItem(JOB_TYPE Job, int Questindex) const;
   // The rows that these two ask for are no longer made.
   std::string GetProperLv(int) const { return {}; }
@@ -126,4 +151,6 @@ struct TextData_QuestInfo {
   bool CheckQuestTextError(int QuestIndex) const;
 };
 
-namespace TextDataHolder { TextData_QuestInfo& GetTextData_QuestInfo(); }
+namespace TextDataHolder {
+TextData_QuestInfo& GetTextData_QuestInfo();
+}

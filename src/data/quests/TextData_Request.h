@@ -40,7 +40,9 @@ struct TextData_Request {
   OrderedMap<int, std::string> m_dic_RequestTabName;
 
   bool ReadTextData(const Asset& asset);
-  std::string GetLocalName(int i32Local) const { return translation("UI.QUEST.REGION.NAME_" + std::to_string(i32Local)); }
+  std::string GetLocalName(int i32Local) const {
+    return translation("UI.QUEST.REGION.NAME_" + std::to_string(i32Local));
+  }
   // What the n-th refresh of a board costs; -1: there is none.
   enum_CostType GetRefleshCostType(int i32TryRefleshTime, int& i32Cost) const;
   static State GetQuestState(bool bClear, bool bProcess, bool bReward);
@@ -49,4 +51,6 @@ struct TextData_Request {
   static int Get_SortScore(int i32_Index, bool bClear, bool bProcess, bool bReward);
 };
 
-namespace TextDataHolder { TextData_Request& GetTextData_Request(); }
+namespace TextDataHolder {
+TextData_Request& GetTextData_Request();
+}

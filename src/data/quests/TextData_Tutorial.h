@@ -12,4 +12,6 @@ struct TextData_Tutorial {
   OrderedMap<int, _TextData_Tutorial> m_dicTextData_Tutorial;
 };
 
-namespace TextDataHolder { TextData_Tutorial& GetTextData_Tutorial(); }
+namespace TextDataHolder {
+TextData_Tutorial& GetTextData_Tutorial();
+}

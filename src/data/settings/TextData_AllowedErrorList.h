@@ -8,4 +8,6 @@ struct TextData_AllowedErrorList {
   bool AllowedErrorCheck(std::string_view condition) const;
 };
 
-namespace TextDataHolder { TextData_AllowedErrorList& GetTextData_AllowedErrorList(); }
+namespace TextDataHolder {
+TextData_AllowedErrorList& GetTextData_AllowedErrorList();
+}

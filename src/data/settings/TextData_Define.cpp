@@ -86,7 +86,8 @@ void TextData_Define::readLists() {
     List_MiniMap_ShowAreaValue = {10, 20, 30, 40};
   }
   for (std::string_view piece : split(text("Event_Equipment_Reinforce"), "/"))
-    if (const auto [index, flag] = readPair(piece); index && flag) m_dicEvent_Equipment_Reinforce.add(*index, *flag != 0);
+    if (const auto [index, flag] = readPair(piece); index && flag)
+      m_dicEvent_Equipment_Reinforce.add(*index, *flag != 0);
 
   if (has("StandbyDelta")) _fStandbyDelta = number("StandbyDelta", -1000) / 1000.f;
   _i32_BossArea_EnterCost = number("BossArea_EnterCost");
@@ -102,8 +103,10 @@ std::vector<int> TextData_Define::numbersOf(const std::string& key) const {
   std::vector<int> numbers;
   if (!has(key)) return numbers;
   for (std::string_view piece : split(text(key), "/")) {
-    if (const auto number = readNumber<int>(piece)) numbers.push_back(*number);
-    else Log::log("{}: \"{}\" is no number", key, piece);
+    if (const auto number = readNumber<int>(piece))
+      numbers.push_back(*number);
+    else
+      Log::log("{}: \"{}\" is no number", key, piece);
   }
   return numbers;
 }
@@ -127,7 +130,8 @@ void TextData_Define::readMunpaDonation() {
 
 void TextData_Define::readTraining() {
   TranningDetailBit& bits = _STranningDetailBit;
-  int* const widths[] = {&bits._i32HimBit, &bits._i32ConBit, &bits._i32MinBit, &bits._i32MasteryBit, &bits._i32MugongBit};
+  int* const widths[] = {&bits._i32HimBit, &bits._i32ConBit, &bits._i32MinBit, &bits._i32MasteryBit,
+                         &bits._i32MugongBit};
   const auto given = readNumbers(text("Tranning_AddStat_Bit"), "/", BadPiece::Skip);
   for (size_t i = 0; i < std::min(given.size(), std::size(widths)); ++i) *widths[i] = given[i];
 
@@ -165,8 +169,10 @@ void TextData_Define::readTrainingRules() {
     const std::string* value = find(key);
     if (!value) return;
     const auto number = readNumber<int>(*value);
-    if (!number) Log::error("Define Error -{}", key);
-    else use(*number);
+    if (!number)
+      Log::error("Define Error -{}", key);
+    else
+      use(*number);
   };
   const std::pair<const char*, bool*> switches[] = {
       {"BangPa_To_Tranning", &bits._bAccept_BangPa_To_Tranning},

@@ -15,7 +15,8 @@ struct EachLevelBaseStat {
 };
 
 struct TranningDetailBit {
-  int _i32HimBit = 0, _i32ConBit = 0, _i32MinBit = 0, _i32MasteryBit = 0, _i32MugongBit = 0;  // widths of the packed stats
+  int _i32HimBit = 0, _i32ConBit = 0, _i32MinBit = 0, _i32MasteryBit = 0,
+      _i32MugongBit = 0;  // widths of the packed stats
   bool _bUseMugong = false;
   bool _bAccept_ResetStat = false;
   bool _bAccept_BangPa_To_Tranning = false;
@@ -86,4 +87,6 @@ struct TextData_Define {
   std::vector<int> numbersOf(const std::string& key) const;  // pieces that are none are logged
 };
 
-namespace TextDataHolder { TextData_Define& GetTextData_Define(); }
+namespace TextDataHolder {
+TextData_Define& GetTextData_Define();
+}

@@ -11,4 +11,6 @@ struct TextData_AutoShopInfo {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_AutoShopInfo& GetTextData_AutoShopInfo(); }
+namespace TextDataHolder {
+TextData_AutoShopInfo& GetTextData_AutoShopInfo();
+}

@@ -15,8 +15,8 @@ constexpr struct {
   const char* application;
   Store store;
 } builds[] = {
-    {Platform::IPhone, "vovadu.apple", Store::Apple},      {Platform::MacOS, "vovadu.apple", Store::Apple},
-    {Platform::Android, "vovadu.google", Store::Google},   {Platform::Android, "vovadu.galaxy", Store::Galaxy},
+    {Platform::IPhone, "vovadu.apple", Store::Apple},    {Platform::MacOS, "vovadu.apple", Store::Apple},
+    {Platform::Android, "vovadu.google", Store::Google}, {Platform::Android, "vovadu.galaxy", Store::Galaxy},
     {Platform::Android, "vovadu.onestore", Store::One},
 };
 }  // namespace
@@ -41,9 +41,9 @@ bool TextData_CashShop::ReadTextData(const Asset& asset) {
         x.iCashShop_PriceType >> x.iCashShop_GoodsType >> x.iCashShop_LimitCondition_Type >>
         x.iCashShop_LimitCondition_Value >> x.iCashShop_LimitCost_Type >> x.iCashShop_LimitTime_Type >>
         x.iCashShop_LimitCnt >> x.iCashShop_Price_PlayStore >> x.iCashShop_Price_AppStore >> x.iCashShop_GainDia >>
-        x.iCashShop_GainSilver >> x.iCashShop_GainCoin >> x.iCashShop_GainMileage >> x.strCashShop_PlaySotreProducCode >>
-        x.strCashShop_AppSotreProducCode >> x.strCashShop_OneSotreProducCode >> x.strCashShop_WinProducCode >>
-        x.uSaleEndTimestamp;
+        x.iCashShop_GainSilver >> x.iCashShop_GainCoin >> x.iCashShop_GainMileage >>
+        x.strCashShop_PlaySotreProducCode >> x.strCashShop_AppSotreProducCode >> x.strCashShop_OneSotreProducCode >>
+        x.strCashShop_WinProducCode >> x.uSaleEndTimestamp;
     x.dic_Goods = {{1, {1, x.iCashShop_GainDia}}, {4, {4, x.iCashShop_GainSilver}}, {2, {2, x.iCashShop_GainCoin}}};
     for (int pair = 0; pair < 10; ++pair) {
       int item = 0, count = 0;
@@ -117,6 +117,8 @@ std::vector<int> TextData_CashShop::StorageDataList_Return() const {
 }
 
 void TextData_CashShop::StorageData_Delete(ItemGainType _i32Type, uint32_t _ui32Unique) {
-  if (_i32Type == ItemGainType::Single) dic_StorageProduct.erase(_ui32Unique);
-  else dic_StorageProduct.clear();
+  if (_i32Type == ItemGainType::Single)
+    dic_StorageProduct.erase(_ui32Unique);
+  else
+    dic_StorageProduct.clear();
 }

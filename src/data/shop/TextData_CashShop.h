@@ -19,7 +19,7 @@ struct _TextData_CashShop {
   int iCashShop_ExplainType = 0;
   std::string strCashShop_Explain;
   int iCashShop_PriceType = 0;
-  int iCashShop_GoodsType = 0;                                              // 6: a season pass
+  int iCashShop_GoodsType = 0;                                                // 6: a season pass
   int iCashShop_LimitCondition_Type = 0, iCashShop_LimitCondition_Value = 0;  // 5: a step up to that product
   int iCashShop_LimitCost_Type = 0, iCashShop_LimitTime_Type = 0, iCashShop_LimitCnt = 0;
   int iCashShop_Price_PlayStore = 0, iCashShop_Price_AppStore = 0;
@@ -73,4 +73,6 @@ struct TextData_CashShop {
   void offer(const _TextData_CashShop& row);
 };
 
-namespace TextDataHolder { TextData_CashShop& GetTextData_CashShop(); }
+namespace TextDataHolder {
+TextData_CashShop& GetTextData_CashShop();
+}

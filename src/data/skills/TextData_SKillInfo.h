@@ -69,7 +69,7 @@ struct TextData_SKillInfo {
     int Key = 0, Value = 0;  // the effect and its time
   };
 
-  OrderedMap<int, OrderedMap<int, Row>> m_dicTextData_SKillInfo_New;  // skill, then level
+  OrderedMap<int, OrderedMap<int, Row>> m_dicTextData_SKillInfo_New;          // skill, then level
   OrderedMap<enum_Specific_Skill, int> m_dicTextData_Specific_SKillInfo_New;  // nothing fills it
   OrderedMap<int, int> m_dicTextData_SKillInfo_FirstLevel, m_dicTextData_SKillInfo_LastLevel;
   OrderedMap<int, std::vector<int>> m_dicTextData_SKillInfo_Grade;
@@ -118,4 +118,6 @@ struct TextData_SKillInfo {
   const Row& firstRow(int skill) const;  // fails for an unknown skill
 };
 
-namespace TextDataHolder { TextData_SKillInfo& GetTextData_SKillInfo(); }
+namespace TextDataHolder {
+TextData_SKillInfo& GetTextData_SKillInfo();
+}

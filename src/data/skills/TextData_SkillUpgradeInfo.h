@@ -14,9 +14,12 @@ struct _TextData_SkillUpgradeInfo {
 };
 
 struct TextData_SkillUpgradeInfo {
-  OrderedMap<int, OrderedMap<int, std::vector<_TextData_SkillUpgradeInfo>>> m_dicTextData_SKillInfo_New;  // grade, level
+  OrderedMap<int, OrderedMap<int, std::vector<_TextData_SkillUpgradeInfo>>>
+      m_dicTextData_SKillInfo_New;  // grade, level
   bool ReadTextData(const Asset& asset);
   const _TextData_SkillUpgradeInfo* GetPerposeSkillUpgradeData(int i32skill_Index, int i32SkillLevel) const;
 };
 
-namespace TextDataHolder { TextData_SkillUpgradeInfo& GetTextData_SkillUpgradeInfo(); }
+namespace TextDataHolder {
+TextData_SkillUpgradeInfo& GetTextData_SkillUpgradeInfo();
+}

@@ -15,4 +15,6 @@ struct TextData_SkillproficiencyInfo {
   bool ReadTextData(const Asset& asset);
 };
 
-namespace TextDataHolder { TextData_SkillproficiencyInfo& GetTextData_SkillProficiencyInfo(); }
+namespace TextDataHolder {
+TextData_SkillproficiencyInfo& GetTextData_SkillProficiencyInfo();
+}

@@ -52,4 +52,6 @@ struct ApplySpecialSkill {
   float _fEndTime = 0;
 };
 
-namespace TextDataHolder { TextData_SpecialSkill& GetTextData_SpecialSkill(); }
+namespace TextDataHolder {
+TextData_SpecialSkill& GetTextData_SpecialSkill();
+}

@@ -9,4 +9,6 @@ struct TextData_StatWeight {
   float GetStatWeight(CHARACTER_STAT Stat) const;  // to the player's own job
 };
 
-namespace TextDataHolder { TextData_StatWeight& GetTextData_StatWeight(); }
+namespace TextDataHolder {
+TextData_StatWeight& GetTextData_StatWeight();
+}

@@ -37,7 +37,7 @@ void stopListening(int number);
 // The newest lines, oldest first: for the log panel and for tests.
 std::vector<Line> recent();
 bool has(std::string_view part);  // does a recent line contain this?
-void forget();                     // all lines, and which failures were written
+void forget();                    // all lines, and which failures were written
 void echo(bool toStandardError);  // on unless a test turns it off
 
 void deliver();  // hands lines from other threads to the listeners; the frame loop calls it

@@ -69,7 +69,7 @@ struct Quat {
   static Quat euler(Vec3 degrees) {
     return about({0, 1, 0}, degrees.y) * about({1, 0, 0}, degrees.x) * about({0, 0, 1}, degrees.z);
   }
-  Vec3 euler() const;  // each in [0, 360)
+  Vec3 euler() const;                   // each in [0, 360)
   static Quat looking(Vec3 direction);  // z towards `direction`, upright
 };
 Quat slerp(Quat from, Quat to, float t);

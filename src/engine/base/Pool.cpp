@@ -13,7 +13,7 @@ namespace {
 constexpr size_t line = 64, largest = 512, block = 1 << 16;
 struct Store {
   std::vector<void*> free[largest / line + 1];
-  std::vector<std::unique_ptr<char[]>> blocks;
+  std::vector<std::unique_ptr<char[]> > blocks;
 };
 Store& store() {
   static auto* one = new Store;

@@ -26,7 +26,9 @@ T& makeState(T first, Life life) {
 struct Fresh {
   Life life = Life::Character;
   template <class T>
-  operator T&() const { return makeState<T>(T{}, life); }
+  operator T&() const {
+    return makeState<T>(T{}, life);
+  }
 };
 inline constexpr Fresh fresh, freshPerAccount{Life::Account}, freshPerRun{Life::Run};
 
@@ -35,7 +37,11 @@ struct Starts {
   V value;
   Life life;
   template <class T>
-  operator T&() const { return makeState<T>(T(value), life); }
+  operator T&() const {
+    return makeState<T>(T(value), life);
+  }
 };
 template <class V>
-Starts<V> starts(V value, Life life = Life::Character) { return {std::move(value), life}; }
+Starts<V> starts(V value, Life life = Life::Character) {
+  return {std::move(value), life};
+}

@@ -8,7 +8,7 @@
 size_t u16len(std::string_view text);
 std::string u16cut(std::string_view text, size_t first, size_t count = std::string::npos);  // never splits a character
 std::string u16insert(std::string_view text, size_t at, std::string_view piece);
-std::u16string toU16(std::string_view text);       // damaged bytes become U+FFFD
+std::u16string toU16(std::string_view text);  // damaged bytes become U+FFFD
 std::string fromU16(std::u16string_view units);
 std::u32string toU32(std::string_view text);
 std::string fromU32(std::u32string_view characters);

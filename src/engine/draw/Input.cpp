@@ -11,37 +11,22 @@ Key keyOf(SDL_Keycode code) {
   if (code >= '0' && code <= '9') return Key(code);
   if (code >= SDLK_KP_1 && code <= SDLK_KP_9) return Key('1' + (code - SDLK_KP_1));
   switch (code) {
-    case SDLK_KP_0:
-      return Key('0');
+    case SDLK_KP_0: return Key('0');
     case SDLK_ESCAPE:
-    case SDLK_AC_BACK:
-      return Key::Back;
-    case SDLK_RETURN:
-      return Key::Return;
-    case SDLK_KP_ENTER:
-      return Key::KeypadEnter;
-    case SDLK_BACKSPACE:
-      return Key::Backspace;
-    case SDLK_DELETE:
-      return Key::Delete;
-    case SDLK_TAB:
-      return Key::Tab;
-    case SDLK_SPACE:
-      return Key::Space;
-    case SDLK_LEFT:
-      return Key::Left;
-    case SDLK_RIGHT:
-      return Key::Right;
-    case SDLK_UP:
-      return Key::Up;
-    case SDLK_DOWN:
-      return Key::Down;
-    case SDLK_HOME:
-      return Key::Home;
-    case SDLK_END:
-      return Key::End;
-    default:
-      return Key::None;
+    case SDLK_AC_BACK: return Key::Back;
+    case SDLK_RETURN: return Key::Return;
+    case SDLK_KP_ENTER: return Key::KeypadEnter;
+    case SDLK_BACKSPACE: return Key::Backspace;
+    case SDLK_DELETE: return Key::Delete;
+    case SDLK_TAB: return Key::Tab;
+    case SDLK_SPACE: return Key::Space;
+    case SDLK_LEFT: return Key::Left;
+    case SDLK_RIGHT: return Key::Right;
+    case SDLK_UP: return Key::Up;
+    case SDLK_DOWN: return Key::Down;
+    case SDLK_HOME: return Key::Home;
+    case SDLK_END: return Key::End;
+    default: return Key::None;
   }
 }
 
@@ -113,12 +98,9 @@ std::optional<InputEvent> window(const SDL_WindowEvent& window) {
   switch (window.event) {
     case SDL_WINDOWEVENT_SIZE_CHANGED:
       return InputEvent{.kind = InputKind::Resized, .position = WindowScale(window.windowID).pixels};
-    case SDL_WINDOWEVENT_FOCUS_LOST:
-      return InputEvent{.kind = InputKind::FocusLost};
-    case SDL_WINDOWEVENT_FOCUS_GAINED:
-      return InputEvent{.kind = InputKind::FocusGained};
-    default:
-      return std::nullopt;
+    case SDL_WINDOWEVENT_FOCUS_LOST: return InputEvent{.kind = InputKind::FocusLost};
+    case SDL_WINDOWEVENT_FOCUS_GAINED: return InputEvent{.kind = InputKind::FocusGained};
+    default: return std::nullopt;
   }
 }
 
@@ -126,32 +108,21 @@ std::optional<InputEvent> translated(const SDL_Event& event) {
   switch (event.type) {
     case SDL_FINGERDOWN:
     case SDL_FINGERMOTION:
-    case SDL_FINGERUP:
-      return touch(event.tfinger);
-    case SDL_MOUSEMOTION:
-      return mouseMove(event.motion);
+    case SDL_FINGERUP: return touch(event.tfinger);
+    case SDL_MOUSEMOTION: return mouseMove(event.motion);
     case SDL_MOUSEBUTTONDOWN:
-    case SDL_MOUSEBUTTONUP:
-      return mouseButton(event.button);
-    case SDL_MOUSEWHEEL:
-      return wheel(event.wheel);
+    case SDL_MOUSEBUTTONUP: return mouseButton(event.button);
+    case SDL_MOUSEWHEEL: return wheel(event.wheel);
     case SDL_KEYDOWN:
-    case SDL_KEYUP:
-      return key(event.key);
-    case SDL_TEXTINPUT:
-      return InputEvent{.kind = InputKind::Text, .text = event.text.text};
+    case SDL_KEYUP: return key(event.key);
+    case SDL_TEXTINPUT: return InputEvent{.kind = InputKind::Text, .text = event.text.text};
     case SDL_TEXTEDITING:
       return InputEvent{.kind = InputKind::Composing, .text = event.edit.text, .caret = event.edit.start};
-    case SDL_WINDOWEVENT:
-      return window(event.window);
-    case SDL_APP_DIDENTERBACKGROUND:
-      return InputEvent{.kind = InputKind::FocusLost};
-    case SDL_APP_WILLENTERFOREGROUND:
-      return InputEvent{.kind = InputKind::FocusGained};
-    case SDL_QUIT:
-      return InputEvent{.kind = InputKind::Quit};
-    default:
-      return std::nullopt;
+    case SDL_WINDOWEVENT: return window(event.window);
+    case SDL_APP_DIDENTERBACKGROUND: return InputEvent{.kind = InputKind::FocusLost};
+    case SDL_APP_WILLENTERFOREGROUND: return InputEvent{.kind = InputKind::FocusGained};
+    case SDL_QUIT: return InputEvent{.kind = InputKind::Quit};
+    default: return std::nullopt;
   }
 }
 }  // namespace

@@ -31,7 +31,7 @@ struct TextStyle {
   // Understands <color=…>, <size=…>, <b>, <i> and <a href=…>; off for texts from other players. A tag that isn't closed
   // holds to the end; half a tag and unknown ones are shown as they stand.
   bool rich = true;
-  bool wrap = true;   // breaks lines at the box's width
+  bool wrap = true;       // breaks lines at the box's width
   bool ellipsis = false;  // what doesn't fit the box ends in "…"
   bool shadow = false;
   Color outline = colors::clear;
@@ -62,12 +62,12 @@ class Painter {
   static std::unique_ptr<Painter> memory(int width, int height);
   virtual ~Painter() = default;
 
-  virtual Vec2 size() const = 0;                     // in pixels
+  virtual Vec2 size() const = 0;  // in pixels
   virtual void resize(int width, int height) = 0;
   virtual void begin(Color background) = 0;
-  virtual void end() = 0;                            // shows the frame
-  virtual std::shared_ptr<Picture> frame() = 0;      // the last finished one
-  bool savePng(const std::string& path);             // the same, as a file
+  virtual void end() = 0;                        // shows the frame
+  virtual std::shared_ptr<Picture> frame() = 0;  // the last finished one
+  bool savePng(const std::string& path);         // the same, as a file
 
   virtual void setScale(Vec2 origin, float scale) = 0;  // pixel = origin + unit * scale
   virtual void pushClip(Rect area) = 0;                 // cut with the clips around it
@@ -82,10 +82,10 @@ class Painter {
   }
   virtual void shadow(Rect area, float radius, float blur, Color color) = 0;  // soft, of a panel at this place
   virtual void line(Vec2 from, Vec2 to, float thickness, Color color) = 0;
-  virtual void circle(Vec2 center, float radius, Color color) = 0;                             // filled
-  virtual void polygon(const std::vector<Vec2>& corners, Color color) = 0;                     // convex, filled
-  // `turned` in degrees, counter-clockwise about the area's centre. An area of negative width or height, counted from its
-  // far side, mirrors the sprite.
+  virtual void circle(Vec2 center, float radius, Color color) = 0;          // filled
+  virtual void polygon(const std::vector<Vec2>& corners, Color color) = 0;  // convex, filled
+  // `turned` in degrees, counter-clockwise about the area's centre. An area of negative width or height, counted from
+  // its far side, mirrors the sprite.
   virtual void sprite(const Sprite& sprite, Rect area, Color tint = colors::white, float turned = 0) = 0;
   virtual void text(std::string_view text, Rect box, const TextStyle& style, float alpha = 1) = 0;
 };

@@ -12,21 +12,21 @@ struct TextPiece {
   std::string text;
   Fonts::Look look;
   float size = 0;
-  float x = 0, width = 0;     // within its line
-  bool hasColor = false;      // its own, from a tag
+  float x = 0, width = 0;  // within its line
+  bool hasColor = false;   // its own, from a tag
   Color color;
-  int link = -1;              // into TextLayout::links
+  int link = -1;  // into TextLayout::links
 };
 
 struct TextLine {
   size_t firstPiece = 0, pieces = 0;
   float width = 0, top = 0, height = 0;
-  float baseline = 0;         // from the text's top
+  float baseline = 0;  // from the text's top
 };
 
 struct TextLayout {
   std::string source;
-  uint64_t number = 0;        // never given twice: painters keep what they drew under it
+  uint64_t number = 0;  // never given twice: painters keep what they drew under it
   std::vector<TextPiece> pieces;
   std::vector<TextLine> lines;
   std::vector<std::string> links;

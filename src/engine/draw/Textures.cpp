@@ -35,10 +35,8 @@ Surface withoutDarkRims(SDL_Surface* source) {
 // How much of a pixel lies inside, seen from the circle's middle.
 float coverage(CornerKind kind, float distance, float radius, float width) {
   switch (kind) {
-    case CornerKind::Filled:
-      return clamp01(radius - distance + 0.5f);
-    case CornerKind::Ring:
-      return clamp01(radius - distance + 0.5f) * clamp01(distance - (radius - width) + 0.5f);
+    case CornerKind::Filled: return clamp01(radius - distance + 0.5f);
+    case CornerKind::Ring: return clamp01(radius - distance + 0.5f) * clamp01(distance - (radius - width) + 0.5f);
     case CornerKind::Soft: {
       const float t = clamp01((radius - distance) / std::max(1.0f, width));
       return t * t * (3 - 2 * t);

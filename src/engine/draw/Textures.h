@@ -32,7 +32,8 @@ class Textures {
   SDL_Texture* of(const std::shared_ptr<Picture>& picture);
   // Pieces in the layout's order. Valid until the next call.
   const std::vector<DrawnPiece>& of(const TextLayout& layout, float scale, bool outlined);
-  // A whole circle with one row and column more in its middle, for the sides. `width` is that of the ring or of the blur.
+  // A whole circle with one row and column more in its middle, for the sides. `width` is that of the ring or of the
+  // blur.
   SDL_Texture* corners(CornerKind kind, int radius, int width);
 
   void endFrame();  // lets go of pictures that nobody shows any more

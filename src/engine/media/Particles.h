@@ -46,7 +46,7 @@ class Particles : public Component, public Listed<Particles> {
   void onEnabled() override;
   void onDisabled() override { clear(false); }
 
-  static void drawWorld(Painter& painter);  // as the main camera sees them
+  static void drawWorld(Painter& painter);                                           // as the main camera sees them
   void drawOnCanvas(Painter& painter, Vec2 center, float scale, float alpha) const;  // pixels, from the top left
 
  private:

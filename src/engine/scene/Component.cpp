@@ -91,17 +91,12 @@ void FrameCalls::runAll(Hook hook, Call call) {
 void FrameCalls::run(Hook hook) {
   startNew();
   switch (hook) {
-    case FixedStep:
-      return runAll(hook, [](Component& c) { c.onFixedStep(); });
-    case Frame:
-      return runAll(hook, [](Component& c) { c.onFrame(); });
-    case Animate:
-      return runAll(hook, [frame = Clock::frameTime()](Component& c) { c.onAnimate(frame); });
+    case FixedStep: return runAll(hook, [](Component& c) { c.onFixedStep(); });
+    case Frame: return runAll(hook, [](Component& c) { c.onFrame(); });
+    case Animate: return runAll(hook, [frame = Clock::frameTime()](Component& c) { c.onAnimate(frame); });
     case Cameras:
-    case Late:
-      return runAll(hook, [](Component& c) { c.onLateFrame(); });
-    case Hooks:
-      return;
+    case Late: return runAll(hook, [](Component& c) { c.onLateFrame(); });
+    case Hooks: return;
   }
 }
 

@@ -16,18 +16,18 @@ class Component : public Tracked {
   static void operator delete(void* component, size_t size) { Pool::give(component, size); }
   SceneObject& object() const { return *object_; }
 
-  virtual void onAttached() {}    // belongs to its object now; inside add(), whether the object is shown or not
-  virtual void onCreated() {}     // once, when first shown
-  virtual void onEnabled() {}     // each time it is shown or enabled, inside that call
-  virtual void onDisabled() {}    // each time it is hidden or disabled, inside that call
-  virtual void onStarted() {}     // once, before its first frame
+  virtual void onAttached() {}  // belongs to its object now; inside add(), whether the object is shown or not
+  virtual void onCreated() {}   // once, when first shown
+  virtual void onEnabled() {}   // each time it is shown or enabled, inside that call
+  virtual void onDisabled() {}  // each time it is hidden or disabled, inside that call
+  virtual void onStarted() {}   // once, before its first frame
   virtual void onFixedStep() {}
   virtual void onFrame() {}
   virtual void onAnimate(float seconds) {}  // after the routines: animations move on
   // After all other steps. A class that moves the camera says `static constexpr bool movesCamera = true;` and comes
   // before those that follow it, such as name plates.
   virtual void onLateFrame() {}
-  virtual void onDestroyed() {}   // at the end of the frame in which it was destroyed
+  virtual void onDestroyed() {}          // at the end of the frame in which it was destroyed
   virtual void onPaused(bool paused) {}  // the player has turned to something else, or is back; only while shown
   // Its object was copied from another one: what this fresh component takes over from the one there.
   virtual void onCopied(const Component& original) {}
@@ -82,15 +82,17 @@ class FrameCalls {
   static void remove(Component& component);
   static void run(Hook hook);  // whoever is new is started first
   static void willStart(Component& component);
-  static void startNew();     // "started" of all that were shown since the last call
+  static void startNew();  // "started" of all that were shown since the last call
   static void namedCalls();
   static void forgetCalls(const Component& component);
-  static void tidy();         // before the memory of removed ones is used again
+  static void tidy();  // before the memory of removed ones is used again
 
  private:
   // A member pointer's type names the class that declares it last.
   template <class A, class B>
-  static constexpr bool overrides(A, B) { return !std::is_same_v<A, B>; }
+  static constexpr bool overrides(A, B) {
+    return !std::is_same_v<A, B>;
+  }
   static void join(Component& component, Hook hook, bool wanted);
   template <class Call>
   static void runAll(Hook hook, Call call);

@@ -46,10 +46,11 @@ class Ref {
   Ref(T* target) : target_(target), life_(target ? static_cast<const Tracked*>(target)->life() : nullptr) { hold(); }
   Ref(T& target) : Ref(&target) {}
   Ref(const Ref& other) : target_(other.target_), life_(other.life_) { hold(); }
-  Ref(Ref&& other) noexcept : target_(std::exchange(other.target_, nullptr)), life_(std::exchange(other.life_, nullptr)) {}
+  Ref(Ref&& other) noexcept
+      : target_(std::exchange(other.target_, nullptr)), life_(std::exchange(other.life_, nullptr)) {}
   template <class Derived>
-    requires(!std::is_same_v<Derived, T> && std::is_convertible_v<Derived*, T*>)
-  Ref(const Ref<Derived>& other) : Ref(static_cast<T*>(other.get())) {}
+  requires(!std::is_same_v<Derived, T> && std::is_convertible_v<Derived*, T*>) Ref(const Ref<Derived>& other)
+      : Ref(static_cast<T*>(other.get())) {}
   ~Ref() {
     if (life_) Tracked::release(life_);
   }

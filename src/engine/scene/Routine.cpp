@@ -82,18 +82,12 @@ bool holds(RoutineRun& run) {
 
 bool due(const Place& place) {
   switch (place.kind) {
-    case Wait::Kind::Frame:
-      return true;
-    case Wait::Kind::Seconds:
-      return Clock::gameTime() >= place.until - sameMoment;
-    case Wait::Kind::RealSeconds:
-      return Clock::realTime() >= place.until - sameMoment;
-    case Wait::Kind::Routine:
-      return place.run->awaited->over && place.run->awaited->overInPass < pass;
-    case Wait::Kind::Condition:
-      return holds(*place.run);
-    default:
-      return false;
+    case Wait::Kind::Frame: return true;
+    case Wait::Kind::Seconds: return Clock::gameTime() >= place.until - sameMoment;
+    case Wait::Kind::RealSeconds: return Clock::realTime() >= place.until - sameMoment;
+    case Wait::Kind::Routine: return place.run->awaited->over && place.run->awaited->overInPass < pass;
+    case Wait::Kind::Condition: return holds(*place.run);
+    default: return false;
   }
 }
 

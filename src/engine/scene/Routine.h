@@ -20,7 +20,8 @@ struct Wait {
   const void* subject = nullptr;  // Condition: what `ready` is asked about; it lives in the routine's frame
   bool (*ready)(const void*) = nullptr;
 };
-inline constexpr Wait nextFrame{Wait::Kind::Frame}, nextFixedStep{Wait::Kind::FixedStep}, endOfFrame{Wait::Kind::EndOfFrame};
+inline constexpr Wait nextFrame{Wait::Kind::Frame}, nextFixedStep{Wait::Kind::FixedStep},
+    endOfFrame{Wait::Kind::EndOfFrame};
 // Both end in the first frame at or after their time; 0 still passes one frame.
 constexpr Wait seconds(double time) { return {Wait::Kind::Seconds, time}; }          // of game time
 constexpr Wait realSeconds(double time) { return {Wait::Kind::RealSeconds, time}; }  // since the program started
@@ -93,7 +94,7 @@ class [[nodiscard]] Routine {
     Suspended await_transform(Routine&& part);              // runs as part of this one and stops with it
     Suspended await_transform(const RoutineHandle& other);  // goes on in the pass after the other is over or stopped
     template <class T>
-    Suspended await_transform(const Later<T>& later) {      // then read later.get()
+    Suspended await_transform(const Later<T>& later) {  // then read later.get()
       run->result = std::make_shared<Later<T>>(later);
       return await_transform(Wait{Wait::Kind::Condition, 0, run->result.get(),
                                   [](const void* l) { return static_cast<const Later<T>*>(l)->done(); }});

@@ -50,9 +50,9 @@ class SceneObject : public Tracked {
   void setSiblingIndex(int index);
   void setFirstSibling() { setSiblingIndex(0); }
   void setLastSibling();
-  Ref<SceneObject> child(std::string_view path) const;        // "HudCanvas/Text_Name": names step by step
-  SceneObject& needChild(std::string_view path);              // steps that are missing are made, and hidden
-  Ref<SceneObject> descendant(std::string_view name) const;   // anywhere below, nearest to the front first
+  Ref<SceneObject> child(std::string_view path) const;       // "HudCanvas/Text_Name": names step by step
+  SceneObject& needChild(std::string_view path);             // steps that are missing are made, and hidden
+  Ref<SceneObject> descendant(std::string_view name) const;  // anywhere below, nearest to the front first
 
   // --- components
   template <class T, class... Args>
@@ -116,12 +116,12 @@ class SceneObject : public Tracked {
   // --- rectangle, for what hangs on a canvas; right at any time, also while hidden
   Placement placement;
   Vec2 size() const;
-  void setSize(Vec2 size);      // whatever the anchors are
+  void setSize(Vec2 size);  // whatever the anchors are
   float width() const { return size().x; }
   float height() const { return size().y; }
-  Rect rect() const;            // about the pivot
-  Rect screenRect() const;      // in pixels, from the lower left corner; a turned one's bounds
-  Vec2 offsetMin() const;       // of the lower left corner from the lower left anchor
+  Rect rect() const;        // about the pivot
+  Rect screenRect() const;  // in pixels, from the lower left corner; a turned one's bounds
+  Vec2 offsetMin() const;   // of the lower left corner from the lower left anchor
   Vec2 offsetMax() const;
   void setOffsets(Vec2 min, Vec2 max);
   void stretch(float margin = 0);  // over the whole parent
@@ -163,4 +163,6 @@ class SceneObject : public Tracked {
 };
 
 template <class T>
-Ref<T> Component::get() const { return object_->get<T>(); }
+Ref<T> Component::get() const {
+  return object_->get<T>();
+}

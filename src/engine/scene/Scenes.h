@@ -39,9 +39,9 @@ class Scenes {
   }
   static const std::vector<std::unique_ptr<SceneObject>>& roots();
 
-  static void frame();          // a load that was asked for
-  static void destroyDying();   // at the end of the frame
-  static void clear();          // everything goes: the program ends, or a test begins
+  static void frame();         // a load that was asked for
+  static void destroyDying();  // at the end of the frame
+  static void clear();         // everything goes: the program ends, or a test begins
 
  private:
   friend class SceneObject;
@@ -55,8 +55,8 @@ struct SceneDefinition {
 };
 #define SCENE_JOIN2(a, b) a##b
 #define SCENE_JOIN(a, b) SCENE_JOIN2(a, b)
-#define SCENE(name)                                                                              \
-  static void SCENE_JOIN(buildScene, __LINE__)();                                                \
+#define SCENE(name)                                                                                 \
+  static void SCENE_JOIN(buildScene, __LINE__)();                                                   \
   static const SceneDefinition SCENE_JOIN(scene, __LINE__){name, SCENE_JOIN(buildScene, __LINE__)}; \
   static void SCENE_JOIN(buildScene, __LINE__)()
 

@@ -28,28 +28,17 @@ float eased(Ease ease, float t) {
   constexpr float pi = 3.14159265f;
   const float u = 1 - t;
   switch (ease) {
-    case Ease::Linear:
-      return t;
-    case Ease::InQuad:
-      return t * t;
-    case Ease::OutQuad:
-      return 1 - u * u;
-    case Ease::InOutQuad:
-      return t < 0.5f ? 2 * t * t : 1 - 2 * u * u;
-    case Ease::InCubic:
-      return t * t * t;
-    case Ease::OutCubic:
-      return 1 - u * u * u;
-    case Ease::InOutCubic:
-      return t < 0.5f ? 4 * t * t * t : 1 - 4 * u * u * u;
-    case Ease::InSine:
-      return 1 - std::cos(t * pi / 2);
-    case Ease::OutSine:
-      return std::sin(t * pi / 2);
-    case Ease::InOutSine:
-      return (1 - std::cos(t * pi)) / 2;
-    case Ease::OutBack:
-      return 1 + 2.70158f * -u * u * u + 1.70158f * u * u;
+    case Ease::Linear: return t;
+    case Ease::InQuad: return t * t;
+    case Ease::OutQuad: return 1 - u * u;
+    case Ease::InOutQuad: return t < 0.5f ? 2 * t * t : 1 - 2 * u * u;
+    case Ease::InCubic: return t * t * t;
+    case Ease::OutCubic: return 1 - u * u * u;
+    case Ease::InOutCubic: return t < 0.5f ? 4 * t * t * t : 1 - 4 * u * u * u;
+    case Ease::InSine: return 1 - std::cos(t * pi / 2);
+    case Ease::OutSine: return std::sin(t * pi / 2);
+    case Ease::InOutSine: return (1 - std::cos(t * pi)) / 2;
+    case Ease::OutBack: return 1 + 2.70158f * -u * u * u + 1.70158f * u * u;
     case Ease::OutBounce: {
       float s = t;
       if (s < 1 / 2.75f) return 7.5625f * s * s;

@@ -5,7 +5,20 @@
 #include "engine/base/Math.h"
 #include "engine/scene/SceneObject.h"
 
-enum class Ease { Linear, InQuad, OutQuad, InOutQuad, InCubic, OutCubic, InOutCubic, InSine, OutSine, InOutSine, OutBack, OutBounce };
+enum class Ease {
+  Linear,
+  InQuad,
+  OutQuad,
+  InOutQuad,
+  InCubic,
+  OutCubic,
+  InOutCubic,
+  InSine,
+  OutSine,
+  InOutSine,
+  OutBack,
+  OutBounce
+};
 float eased(Ease ease, float t);
 
 // A value on its way from one end to the other. It starts at `from` at once, even when it waits first; it goes on
@@ -19,7 +32,7 @@ class Tween {
   Tween& ease(Ease ease);
   Tween& delay(double seconds);
   Tween& loop(int times, bool backAndForth = false);  // -1: for ever
-  Tween& then(std::function<void()> done);  // in a later frame; not when stopped
+  Tween& then(std::function<void()> done);            // in a later frame; not when stopped
   Tween& realTime();
   void stop();    // stays where it is
   void rewind();  // back to the start, and stops

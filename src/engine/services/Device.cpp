@@ -30,14 +30,10 @@ class Desktop : public Device {
   Battery battery() const override {
     int percent = -1;
     switch (SDL_GetPowerInfo(nullptr, &percent)) {
-      case SDL_POWERSTATE_ON_BATTERY:
-        return {Battery::Discharging, float(percent) / 100};
-      case SDL_POWERSTATE_CHARGING:
-        return {Battery::Charging, float(percent) / 100};
-      case SDL_POWERSTATE_CHARGED:
-        return {Battery::Full, 1};
-      default:
-        return {};
+      case SDL_POWERSTATE_ON_BATTERY: return {Battery::Discharging, float(percent) / 100};
+      case SDL_POWERSTATE_CHARGING: return {Battery::Charging, float(percent) / 100};
+      case SDL_POWERSTATE_CHARGED: return {Battery::Full, 1};
+      default: return {};
     }
   }
 

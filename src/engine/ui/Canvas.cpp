@@ -89,14 +89,11 @@ struct Brush {
   static Rect filled(Rect area, const Control& control) {
     const float part = control.fill;
     switch (control.fillFrom) {
-      case Control::FillFrom::Right:
-        return {area.x + area.width * (1 - part), area.y, area.width * part, area.height};
+      case Control::FillFrom::Right: return {area.x + area.width * (1 - part), area.y, area.width * part, area.height};
       case Control::FillFrom::Bottom:
         return {area.x, area.y + area.height * (1 - part), area.width, area.height * part};
-      case Control::FillFrom::Top:
-        return {area.x, area.y, area.width, area.height * part};
-      default:
-        return {area.x, area.y, area.width * part, area.height};
+      case Control::FillFrom::Top: return {area.x, area.y, area.width, area.height * part};
+      default: return {area.x, area.y, area.width * part, area.height};
     }
   }
 

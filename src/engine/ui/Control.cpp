@@ -46,17 +46,10 @@ void Control::setText(std::string fresh, bool tell) {
 void Control::click() {
   if (!interactable || !activeInScene()) return;
   switch (kind) {
-    case Kind::Toggle:
-      setValue(value == 0 ? 1 : 0, true);
-      break;
-    case Kind::Input:
-      focus();
-      break;
-    case Kind::DropDown:
-      optionList_ ? closeOptions() : openOptions();
-      break;
-    default:
-      break;
+    case Kind::Toggle: setValue(value == 0 ? 1 : 0, true); break;
+    case Kind::Input: focus(); break;
+    case Kind::DropDown: optionList_ ? closeOptions() : openOptions(); break;
+    default: break;
   }
   const auto listeners = clicks.added;  // one may give the button another event
   if (!hasValue()) carryOutOperations();
@@ -105,29 +98,18 @@ void Control::backspace() {
 void Control::press(Key key, bool control) {
   const size_t letters = toU32(text).size(), behind = std::min(behindCaret_, letters);
   switch (key) {
-    case Key::Backspace:
-      return backspace();
+    case Key::Backspace: return backspace();
     case Key::Return:
-    case Key::KeypadEnter:
-      return unfocus();
-    case Key::Left:
-      behindCaret_ = std::min(behind + 1, letters);
-      return;
-    case Key::Right:
-      behindCaret_ = behind - (behind > 0);
-      return;
-    case Key::Home:
-      behindCaret_ = letters;
-      return;
-    case Key::End:
-      behindCaret_ = 0;
-      return;
+    case Key::KeypadEnter: return unfocus();
+    case Key::Left: behindCaret_ = std::min(behind + 1, letters); return;
+    case Key::Right: behindCaret_ = behind - (behind > 0); return;
+    case Key::Home: behindCaret_ = letters; return;
+    case Key::End: behindCaret_ = 0; return;
     case Key::Delete:
       if (behind == 0 || readOnly) return;
       behindCaret_ = behind - 1;
       return backspace();
-    default:
-      break;
+    default: break;
   }
   if (control && key == Key('V')) type(Input::clipboard());
   if (control && key == Key('C') && !password) Input::setClipboard(text);

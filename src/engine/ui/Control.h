@@ -35,17 +35,17 @@ struct ControlData {
   // --- text
   std::string text, textKey;  // a key follows the language
   TextStyle style;
-  float autoSizeDownTo = 0;   // letters shrink to here when the box is too small; 0: never
+  float autoSizeDownTo = 0;  // letters shrink to here when the box is too small; 0: never
 
   // --- picture
   std::string spriteName, spriteAtlas;
-  std::string look;           // a drawn background by name (see Looks.h)
+  std::string look;  // a drawn background by name (see Looks.h)
   Color color = colors::white;
-  float fill = 1;             // 0 to 1: a gauge
+  float fill = 1;  // 0 to 1: a gauge
   enum class FillFrom { Left, Right, Bottom, Top, Radial } fillFrom = FillFrom::Left;
   bool pictureShown = true;
-  bool touchable = false;     // takes touches; buttons and the like do from the start
-  float touchedFrom = 0;      // only where its picture is at least this opaque
+  bool touchable = false;  // takes touches; buttons and the like do from the start
+  float touchedFrom = 0;   // only where its picture is at least this opaque
 
   // --- group: acts on everything below too
   float groupAlpha = 1;
@@ -59,7 +59,7 @@ struct ControlData {
 
   // --- text input
   std::string placeholder;
-  int characterLimit = 0;     // in UTF-16 units; 0: none
+  int characterLimit = 0;  // in UTF-16 units; 0: none
   bool password = false, digitsOnly = false, readOnly = false;
 
   // --- drop-down
@@ -76,30 +76,30 @@ class Control : public Component, public ControlData, public PointerTarget {
   std::vector<std::function<void(const std::string& target)>> linkClicked;  // <a href=target> in its text
   std::function<void(SceneObject&)> listOpened, listClosed;                 // of a drop-down
 
-  void setValue(float value, bool tell);   // clamped; tells only when it changes
-  void tellValue();                        // as if it had just changed
+  void setValue(float value, bool tell);  // clamped; tells only when it changes
+  void tellValue();                       // as if it had just changed
   void setText(std::string text, bool tell);
-  void click();                            // as a finger would: nothing when it is not interactable
+  void click();  // as a finger would: nothing when it is not interactable
   bool takesTouches() const { return touchable; }
 
   // --- the keyboard
   bool focused() const;
   void focus();
   void unfocus();
-  void type(std::string_view text);        // what a keyboard enters
+  void type(std::string_view text);  // what a keyboard enters
   void backspace();
-  void press(Key key, bool control);       // all but letters
-  size_t caret() const;                    // characters in front of it
+  void press(Key key, bool control);  // all but letters
+  size_t caret() const;               // characters in front of it
   bool oneLine() const { return object().height() < 2.4f * style.size; }
-  static constexpr float inputMargin = 14; // beside the letters of an input field
-  std::string composing;                   // letters that the input method still puts together
+  static constexpr float inputMargin = 14;  // beside the letters of an input field
+  std::string composing;                    // letters that the input method still puts together
 
   bool onPointerDown(PointerEvent&) override;
   bool onPointerUp(PointerEvent&) override;
   bool onPointerClick(PointerEvent&) override;
   bool onBeginDrag(PointerEvent&) override;
   bool onDrag(PointerEvent&) override;
-  bool pressed = false;                    // drawn darker
+  bool pressed = false;  // drawn darker
 
   void onAttached() override { object().control = this; }
   void onDisabled() override;
@@ -114,7 +114,7 @@ class Control : public Component, public ControlData, public PointerTarget {
   void openOptions();
   void closeOptions();
   Ref<SceneObject> optionList_;
-  size_t behindCaret_ = 0;                 // characters; so it stays at the end of what code writes
+  size_t behindCaret_ = 0;  // characters; so it stays at the end of what code writes
 };
 
 namespace TextEntry {

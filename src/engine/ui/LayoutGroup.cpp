@@ -86,14 +86,10 @@ class Arrangement {
   bool beginsLine(float width) const {
     const Line& last = lines_.back();
     switch (rules_.kind) {
-      case Kind::Vertical:
-        return true;
-      case Kind::Horizontal:
-        return false;
-      case Kind::Grid:
-        return int(last.children.size()) >= columns();
-      case Kind::Flow:
-        break;
+      case Kind::Vertical: return true;
+      case Kind::Horizontal: return false;
+      case Kind::Grid: return int(last.children.size()) >= columns();
+      case Kind::Flow: break;
     }
     const float broad = room_.x * 0.6f;  // what is broader has a line of its own
     const bool alone = width > broad || (last.children.size() == 1 && last.width > broad);

@@ -16,13 +16,13 @@ void setFolder(std::string folder);
 bool has(std::string_view view);
 bool build(std::string_view view, SceneObject& root);  // false: no such file, or one that can't be read (logged)
 void buildFrom(std::string_view json, SceneObject& root);
-void forget();                                         // files are read again
+void forget();  // files are read again
 
 // Places the declared widgets of a view that has no file, with a button for each operation.
 void automatic(View& view);
 }  // namespace Layouts
 
-// "ClickMainTab:1" on a control: the nearest view above that knows the operation carries it out, once for each click, or
-// for each change of a control that has a value. Without an argument of its own it is given that value.
+// "ClickMainTab:1" on a control: the nearest view above that knows the operation carries it out, once for each click,
+// or for each change of a control that has a value. Without an argument of its own it is given that value.
 void bindClick(SceneObject& node, std::string_view operation);
 void carryOut(std::string_view operation, Control& control);

@@ -5,9 +5,9 @@
 
 // A finger or the mouse on its way. Positions in pixels from the lower left corner.
 struct PointerEvent {
-  int id = 0;           // the finger; -1 and below: mouse buttons
+  int id = 0;  // the finger; -1 and below: mouse buttons
   Vec2 position, delta, pressPosition;
-  Ref<SceneObject> pressed;   // what lay under it when it went down, for the whole drag
+  Ref<SceneObject> pressed;  // what lay under it when it went down, for the whole drag
   Ref<SceneObject> hovered;
   bool dragging = false;
   float wheel = 0;
@@ -34,7 +34,7 @@ void down(int id, Vec2 position);
 void move(int id, Vec2 position);
 void up(int id, Vec2 position);
 void wheel(Vec2 position, float steps);
-void cancelAll();  // the application went to the background
+void cancelAll();        // the application went to the background
 void dropClick(int id);  // what this finger does is no click any more
 
 Ref<SceneObject> under(Vec2 position);  // the front-most thing on a canvas that takes touches there

@@ -10,16 +10,16 @@
 class ScrollView : public Component, public PointerTarget, public Listed<ScrollView> {
  public:
   bool horizontal = false, vertical = true;
-  float sensitivity = 60;  // units for a notch of the wheel
-  Vec2 velocity;           // units a second, dying out
+  float sensitivity = 60;                           // units for a notch of the wheel
+  Vec2 velocity;                                    // units a second, dying out
   std::vector<std::function<void(Vec2)>> scrolled;  // with the normalized position
 
   SceneObject& content() const { return *content_; }
   void setContent(SceneObject& content) { content_ = content; }
   void setContentSize(Vec2 size);  // 0: as large as the window
 
-  Vec2 offset() const;             // units that are hidden to the left and above
-  void setOffset(Vec2 offset);     // kept inside the content
+  Vec2 offset() const;              // units that are hidden to the left and above
+  void setOffset(Vec2 offset);      // kept inside the content
   Vec2 normalizedPosition() const;  // 0 left and bottom, 1 right and top
   void setNormalizedPosition(Vec2 position);
   void stop() { velocity = {}; }

@@ -14,7 +14,7 @@ struct ClickArg {
   operator int() const { return number; }
   operator const std::string&() const { return text; }
   template <class Enum>
-    requires std::is_enum_v<Enum>
+  requires std::is_enum_v<Enum>
   operator Enum() const { return Enum(number); }
 };
 
@@ -28,8 +28,8 @@ struct ClickArg {
 class View : public Component {
  public:
   void onAttached() override;
-  virtual void onBuilt() {}                 // all widgets are there; before the view was ever shown
-  virtual std::string layoutName() const;   // the class's name, unless it has another
+  virtual void onBuilt() {}                             // all widgets are there; before the view was ever shown
+  virtual std::string layoutName() const;               // the class's name, unless it has another
   virtual Vec2 ownSize() const { return {1200, 760}; }  // without a layout; zero: all of its parent
 
   // Calls an operation by its name; false when there is none.
@@ -58,7 +58,8 @@ class View : public Component {
     std::function<void(SceneObject& node, bool inLayout)> bind;
     bool isView = false;
     Vec2 size{};  // without a layout; zero: by the name's prefix
-    // Without a layout and a size: lists share the room that is left, panels take all of it, as only one shows at a time.
+    // Without a layout and a size: lists share the room that is left, panels take all of it, as only one shows at a
+    // time.
     enum Fill { No, Shares, Takes } fill = No;
   };
   void declare(Declared declared) { declared_.push_back(std::move(declared)); }
@@ -76,7 +77,8 @@ class Child {
  public:
   Child(View* owner, const char* name, Vec2 size = {}) {
     constexpr bool panel = requires { T::fillsItsPlace; };
-    owner->declare({name, [this](SceneObject& node, bool) { view_ = node.need<T>(); }, true, size, panel ? View::Declared::Takes : View::Declared::No});
+    owner->declare({name, [this](SceneObject& node, bool) { view_ = node.need<T>(); }, true, size,
+                    panel ? View::Declared::Takes : View::Declared::No});
   }
   Child(const Child&) = delete;
   T* operator->() const { return &*view_; }
@@ -93,7 +95,8 @@ class Children {
  public:
   Children(View* owner, const char* name, int count, Vec2 size = {}) : views_(count) {
     for (int i = 0; i < count; ++i)
-      owner->declare({name + std::to_string(i), [this, i](SceneObject& node, bool) { views_[i] = node.need<T>(); }, true, size});
+      owner->declare(
+          {name + std::to_string(i), [this, i](SceneObject& node, bool) { views_[i] = node.need<T>(); }, true, size});
   }
   Children(const Children&) = delete;
   T& operator[](size_t i) const {
@@ -115,7 +118,8 @@ class Children {
 #define EACH_EXPAND3(...) __VA_ARGS__
 #define EACH_PARENS ()
 #define EACH(do, ...) __VA_OPT__(EACH_EXPAND(EACH_NEXT(do, __VA_ARGS__)))
-#define EACH_NEXT(do, name, ...) do(name) __VA_OPT__(EACH_AGAIN EACH_PARENS(do, __VA_ARGS__))
+#define EACH_NEXT(do, name, ...) \
+  do (name) __VA_OPT__(EACH_AGAIN EACH_PARENS(do, __VA_ARGS__))
 #define EACH_AGAIN() EACH_NEXT
 #define VIEW_JOIN2(a, b) a##b
 #define VIEW_JOIN(a, b) VIEW_JOIN2(a, b)

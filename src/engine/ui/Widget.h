@@ -23,12 +23,14 @@ class Widget {
   Widget& operator=(const std::string& text) { return *this = std::string_view(text); }
   Widget& operator=(const char* text) { return *this = std::string_view(text); }
   template <std::integral Number>
-  Widget& operator=(Number number) { return *this = std::to_string(number); }
+  Widget& operator=(Number number) {
+    return *this = std::to_string(number);
+  }
 
   // --- text
   const std::string& text() const { return control().text; }
   void setQuietly(std::string_view text) { control().setText(std::string(text), false); }
-  void key(std::string_view textKey);            // shows the key's text and follows the language
+  void key(std::string_view textKey);  // shows the key's text and follows the language
   void textColor(Color color) { control().style.color = color; }
   Color textColor() const { return control().style.color; }
   void fontSize(float size) { control().style.size = size; }
@@ -54,7 +56,7 @@ class Widget {
   bool touchable() const { return control().touchable; }
   void interactable(bool interactable) { control().interactable = interactable; }
   bool interactable() const { return control().interactable; }
-  void onClick(std::function<void()> call);      // in place of all others
+  void onClick(std::function<void()> call);  // in place of all others
   void addClick(std::function<void()> call);
   void onLink(std::function<void(const std::string& target)> call);  // <a href=target> in its text
   ClickEvent& clicks() { return control().clicks; }
@@ -64,7 +66,7 @@ class Widget {
   float value() const { return control().value; }
   void value(float value) { control().setValue(value, true); }
   void setQuietly(float value) { control().setValue(value, false); }
-  void tellValue() { control().tellValue(); }    // as if it had just changed
+  void tellValue() { control().tellValue(); }  // as if it had just changed
   void range(float minimum, float maximum, bool wholeNumbers = false);
   void onChange(std::function<void(float)> call) { control().changed.push_back(std::move(call)); }
   bool on() const { return control().value != 0; }
@@ -86,7 +88,7 @@ class Widget {
   SceneObject& object() const { return control().object(); }
   Control& control() const { return *control_; }
   explicit operator bool() const { return bool(control_); }
-  bool inLayout() const { return inLayout_; }    // a layout file made it, not the engine
+  bool inLayout() const { return inLayout_; }  // a layout file made it, not the engine
 
  private:
   friend class Widgets;

@@ -16,7 +16,7 @@ class Camera : public Component, public Listed<Camera> {
   int order = 0;               // the highest that is shown is the main one
   uint32_t layers = ~0u;       // those that it shows, one bit each
 
-  Vec3 toScreen(Vec3 world) const;  // z: how far in front; below 0 it is behind
+  Vec3 toScreen(Vec3 world) const;    // z: how far in front; below 0 it is behind
   Vec2 toViewport(Vec3 world) const;  // 0 to 1
   Ray rayThrough(Vec2 pixels) const;
   bool shows(const SceneObject& object) const { return Layers::contains(layers, object.layer); }

@@ -31,7 +31,7 @@ float groundHeight(float x, float z, float otherwise = 0);
 class Area2D : public Component, public Listed<Area2D> {
  public:
   Vec2 center, size{1, 1};
-  std::function<void(Area2D& other)> entered, left;  // `other.object().tag` says what it is
+  std::function<void(Area2D&other)> entered, left;  // `other.object().tag` says what it is
   Rect bounds() const;
   void onFixedStep() override;
   void onDisabled() override;

@@ -69,9 +69,7 @@ void drawFigure(Painter& painter, const Camera& camera, const Figure& figure) {
       painter.circle({low.x, box.y + size * 0.35f}, size * 0.32f,
                      lerp(figure.color, Color{1, 0.9f, 0.8f, figure.color.a}, 0.7f));
       break;
-    case Figure::Shape::Disc:
-      painter.circle({low.x, (low.y + high.y) / 2}, size / 2, figure.color);
-      break;
+    case Figure::Shape::Disc: painter.circle({low.x, (low.y + high.y) / 2}, size / 2, figure.color); break;
     case Figure::Shape::Ring:
       painter.panel({low.x - size / 2, low.y - size / 4, size, size / 2}, size / 4, colors::clear, figure.color, 3);
       break;

@@ -62,7 +62,7 @@ class InAppWebViewController {
   Routine answerPick(PageView page, Later<Gallery::Picked> picked);
   InAppWebViewToolbar& toolbar();
 
-  PageView general_;  // used again for each general page
+  PageView general_;                         // used again for each general page
   std::map<WebView*, std::string> writeTo_;  // where the inquiries of each open view go
   Ref<InAppWebViewToolbar> _Toolbar;
 };

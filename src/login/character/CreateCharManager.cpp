@@ -155,14 +155,10 @@ void CreateCharManager::CreateResult(int result, uint32_t charUnique) {
       NetworkProcess::SendSelectChar(charUnique);  // forgets the character before
       GameMain::bCharAblilty = true;
       break;
-    case 1:
-      return refuse("UI.CREATE.CHAR.ERROR.MSG.3");
-    case 2:
-      return refuse("UI.CREATE.CHAR.ERROR.MSG.4");
-    case 3:
-      return refuse("UI.Mail.System.ForbiddenWord");
-    case 10:
-      return refuse("UI.CREATE.CHAR.ERROR.MSG.5");
+    case 1: return refuse("UI.CREATE.CHAR.ERROR.MSG.3");
+    case 2: return refuse("UI.CREATE.CHAR.ERROR.MSG.4");
+    case 3: return refuse("UI.Mail.System.ForbiddenWord");
+    case 10: return refuse("UI.CREATE.CHAR.ERROR.MSG.5");
     case 100: {  // made before the server opens: it plays later
       scene().CreatedCharCnt = 1;
       NetworkProcess::SendSelectServer();
@@ -173,12 +169,10 @@ void CreateCharManager::CreateResult(int result, uint32_t charUnique) {
           tr("UI.CHARACTER.EARLYCREATE.TITLE"), false, tr("UI.CHARACTER.EARLYCREATE.ROUNGELINK"), "닫기");
       break;
     }
-    case 101:
-      return refuse("UI.CREATE.CHAR.ERROR.MSG.2");
+    case 101: return refuse("UI.CREATE.CHAR.ERROR.MSG.2");
     case 102:
       return scene().tell(tr("UI.CREATE.CHAR.ERROR.MSG.8"), [this](bool yes) { CreateChar_ConfirmRecive_Back(yes); });
-    default:
-      break;
+    default: break;
   }
 }
 void CreateCharManager::CreateChar_ConfirmRecive_Back(bool) {

@@ -43,15 +43,10 @@ void UICon_NameChange::SetResult(const SP_ChangeName& _Result) {
           [this, name, item](bool yes) { NameConfirmed(yes, name, item); });
       break;
     }
-    case Forbidden:
-      return tell("금지된 단어가 포함되어 있습니다.");
-    case Taken:
-      return tell("이미 존재하는 캐릭터명입니다.");
-    case Done:
-      Name = name;
-      return NameChangeEnd(name);
-    default:
-      toast(fmt::format("캐릭터명 변경 오류({})", _Result.iResult));
+    case Forbidden: return tell("금지된 단어가 포함되어 있습니다.");
+    case Taken: return tell("이미 존재하는 캐릭터명입니다.");
+    case Done: Name = name; return NameChangeEnd(name);
+    default: toast(fmt::format("캐릭터명 변경 오류({})", _Result.iResult));
   }
 }
 void UICon_NameChange::NameConfirmed(bool bConfirm, const std::string& NewName, uint64_t i64UsedItemUnique) {

@@ -62,17 +62,12 @@ void LoginUIMnanger::LoginProcess(int iResult, const std::string& LockMsg, uint3
     case ConnectedElsewhere:
       ask(tr("SYSTEM.ACCOUNT.ERROR.MSG.2"), [this](bool yes) { Connect_ConfirmRecive(yes); });
       break;
-    case Locked:
-      tell(lockMessage(LockMsg, ui32LockOffTime, i32LockType), toForum);
-      break;
-    case Maintenance:
-      tell(tr("SYSTEM.SERVER.MAINTAINANCE"), toForum);
-      break;
+    case Locked: tell(lockMessage(LockMsg, ui32LockOffTime, i32LockType), toForum); break;
+    case Maintenance: tell(tr("SYSTEM.SERVER.MAINTAINANCE"), toForum); break;
     case AddressBanned:
       tell(tr("SYSTEM.ACCESS.BAN.IP"), [this](bool yes) { New_DisConnect_ConfirmRecive(yes); });
       break;
-    default:
-      break;
+    default: break;
   }
   login::bLogoCheck = true;
   takeChannels();

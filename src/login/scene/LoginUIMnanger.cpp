@@ -166,17 +166,10 @@ Routine LoginUIMnanger::autoSignIn() {
   co_await seconds(0.5);
   SocialLoginControler& panel = *Vovadu_login_title->SocialLoginControler;
   switch (SocialLoginType(Preferences::number("SocialLoginType"))) {
-    case SocialLoginType::Guest:
-      panel.OnClickGuestLogin();
-      break;
-    case SocialLoginType::Apple:
-      panel.AppleLoginManager->OnClickSignInWithApple();
-      break;
-    case SocialLoginType::Google:
-      panel.GoogleLoginManager->OnClickGoogleLogin();
-      break;
-    default:
-      break;
+    case SocialLoginType::Guest: panel.OnClickGuestLogin(); break;
+    case SocialLoginType::Apple: panel.AppleLoginManager->OnClickSignInWithApple(); break;
+    case SocialLoginType::Google: panel.GoogleLoginManager->OnClickGoogleLogin(); break;
+    default: break;
   }
 }
 
@@ -408,30 +401,18 @@ const Attach covered(flow::loginBackgroundShown, [] { return false; });  // the 
 const Attach part(login::part, [](Part which) -> Ref<SceneObject> {
   if (!there()) return nullptr;
   switch (which) {
-    case Part::Scene:
-      return scene().object();
-    case Part::Background:
-      return scene().LoginBGEffects;
-    case Part::Loading:
-      return scene().Panel_Loading.object();
-    case Part::Queue:
-      return scene()._LoginReadyQueue->object();
-    case Part::Panel:
-      return scene().LoginPanel->object();
-    case Part::Logo:
-      return scene().QarvoLogo.object();
-    case Part::Backdrop:
-      return scene().CreateQarvo.object();
-    case Part::SelectServer:
-      return scene().LoginUI_SelectServer.object();
-    case Part::SelectChar:
-      return scene().LoginUI_SelectChar.object();
-    case Part::CreateChar:
-      return scene().LoginUI_CreateChar.object();
-    case Part::Certification:
-      return scene()._Confirm_Security_CharacterCreate->object();
-    case Part::ConnectionLost:
-      return scene().Panel_Confirm_DisConnect.object();
+    case Part::Scene: return scene().object();
+    case Part::Background: return scene().LoginBGEffects;
+    case Part::Loading: return scene().Panel_Loading.object();
+    case Part::Queue: return scene()._LoginReadyQueue->object();
+    case Part::Panel: return scene().LoginPanel->object();
+    case Part::Logo: return scene().QarvoLogo.object();
+    case Part::Backdrop: return scene().CreateQarvo.object();
+    case Part::SelectServer: return scene().LoginUI_SelectServer.object();
+    case Part::SelectChar: return scene().LoginUI_SelectChar.object();
+    case Part::CreateChar: return scene().LoginUI_CreateChar.object();
+    case Part::Certification: return scene()._Confirm_Security_CharacterCreate->object();
+    case Part::ConnectionLost: return scene().Panel_Confirm_DisConnect.object();
   }
   return nullptr;
 });

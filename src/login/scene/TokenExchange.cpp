@@ -82,15 +82,9 @@ Routine LoginUIMnanger::GetToken(SocialLoginType socialLoginType, std::string id
       keepToken(reply["acc_jwt"].text(), socialLoginType);
       goOnWithToken();
       break;
-    case 2:
-      tell("서버 점검중입니다 - 2.", quit);
-      break;
-    case 3:
-      tell("계정 생성이 제한된 IP입니다.", quit);
-      break;
-    case 4:
-      tell("접근이 제한된 IP입니다.", quit);
-      break;
+    case 2: tell("서버 점검중입니다 - 2.", quit); break;
+    case 3: tell("계정 생성이 제한된 IP입니다.", quit); break;
+    case 4: tell("접근이 제한된 IP입니다.", quit); break;
     case 10:
       keepToken(reply["acc_jwt"].text(), socialLoginType);
       if (GameMain::sceneProcess && GameMain::sceneProcess->IOSReview) {
@@ -101,8 +95,7 @@ Routine LoginUIMnanger::GetToken(SocialLoginType socialLoginType, std::string id
       enum_SocialLoginType = socialLoginType;
       ask("기기 인증이 필요합니다. \n 인증을 하시겠습니까?", [this](bool yes) { DeviceSecurity(yes); });
       break;
-    default:
-      tell(fmt::format("실패하였습니다. : {}", result), again);
+    default: tell(fmt::format("실패하였습니다. : {}", result), again);
   }
 }
 

@@ -160,8 +160,7 @@ void NetworkProcess::SendCharCreate(int type, uint32_t unique, int job, int gend
 void NetworkProcess::ReceiveCharCreate(const SP_CharCreate& result) {
   UIManager::UILock_Off();
   switch (result.iType) {
-    case Create:
-      return login::CreateResult(result.iResult, result.iCharUnique);
+    case Create: return login::CreateResult(result.iResult, result.iCharUnique);
     case Delete:
       if (result.iResult == 2) return tellRefusal("SYSTEM.CHAR.DELETE.FAIL_LEVEL");
       if (result.iResult == 1) return tellRefusal("SYSTEM.CHAR.DELETE.FAIL_MUNPA");

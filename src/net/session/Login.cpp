@@ -154,25 +154,18 @@ void NetworkProcess::ReceiveCharToken(const SP_CharToken& result) {
     case 0:
       return UIManager::ConfirmWin_ConnectType(enum_BtnType::OneBtn, New_DisConnect_ConfirmRecive,
                                                tr("SYSTEM.SERVER.DISCONNECTED"), "", "", "알림", "확인", "취소");
-    case 1:
-      return;
-    case 2:
-      return askHere(tr("SYSTEM.ACCOUNT.ERROR.MSG.2"), Connect_ConfirmRecive);
-    case 3:
-      return tellHere(tr("SYSTEM.ACCOUNT.ERROR.MSG.1"), openForum);
-    case 4:
-      return tellHere(tr("SYSTEM.SERVER.MAINTAINANCE"), openForum);
-    case 5:
-      return tellHere(tr("SYSTEM.SERVER.FULL"), LoginScene_ConfirmRecive);
-    case 6:
-      return tellHere(tr("SYSTEM.NEW.VERSION.UPDATE"), openStore);
+    case 1: return;
+    case 2: return askHere(tr("SYSTEM.ACCOUNT.ERROR.MSG.2"), Connect_ConfirmRecive);
+    case 3: return tellHere(tr("SYSTEM.ACCOUNT.ERROR.MSG.1"), openForum);
+    case 4: return tellHere(tr("SYSTEM.SERVER.MAINTAINANCE"), openForum);
+    case 5: return tellHere(tr("SYSTEM.SERVER.FULL"), LoginScene_ConfirmRecive);
+    case 6: return tellHere(tr("SYSTEM.NEW.VERSION.UPDATE"), openStore);
     case 7:
       return UIManager::ConfirmWin_Type1(enum_BtnType::OneBtn, New_DisConnect_ConfirmRecive,
                                          tr("SYSTEM.HAVE.UPDATE.DATA"), "", "", "알림", "확인", "취소");
     case 100:
       return tellHere(tr("SYSTEM.PLAYERNAME.EVENT.MSG"), [](bool confirmed) { Normal_ConfirmRecive(confirmed); });
-    default:
-      return tellHere(fmt::format("{}({})", tr("SYSTEM.SERVER.CONNECT.FAIL"), result.iResult), openForum);
+    default: return tellHere(fmt::format("{}({})", tr("SYSTEM.SERVER.CONNECT.FAIL"), result.iResult), openForum);
   }
 }
 

@@ -7,13 +7,10 @@ std::optional<ModelPool> poolOf(MODEL_TYPE type) {
   switch (type) {
     case MODEL_TYPE::PC:
     case MODEL_TYPE::NPC:
-    case MODEL_TYPE::PET:
-      return ModelPool::Figures;
+    case MODEL_TYPE::PET: return ModelPool::Figures;
     case MODEL_TYPE::HORSE:
-    case MODEL_TYPE::FLAG:
-      return ModelPool::Horses;
-    case MODEL_TYPE::ITEM:
-      return ModelPool::Items;
+    case MODEL_TYPE::FLAG: return ModelPool::Horses;
+    case MODEL_TYPE::ITEM: return ModelPool::Items;
   }
   return {};
 }

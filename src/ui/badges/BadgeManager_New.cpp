@@ -182,52 +182,21 @@ void BadgeManager_New::BadgeSync(int type) {
       Update_Munpa(1, true);
       if (const UICon* guild = known(K::UICon_Munpa); guild && guild->activeInScene()) badges::askForJoinRequests();
       break;
-    case 2:
-      mailCame();
-      break;
-    case 3:
-      itemSold(_bIsHasTradeSellResult_Local);
-      break;
-    case 4:
-      noteCame();
-      break;
-    case 6:
-      requestsChanged();
-      break;
-    case 7:
-      resetAccessTime();
-      break;
-    case 11:
-      Update_Munpa(2, true);
-      break;
-    case 12:
-      Update_Suho_Redraw(true);
-      break;
-    case 13:
-      Update_ZodiacStone_Redraw(true);
-      break;
-    case 14:
-      Update_Transform_Redraw(true);
-      break;
-    case 15:
-      Update_Munpa(4, true);
-      break;
-    case 16:
-      Update_Mapae_Redraw(true);
-      break;
-    case 17:
-      Update_Munpa(5, true);
-      break;
-    case 20:
-      CheckFirstDays(true);
-      break;
-    case 30:
-      itemSold(_bIsHasTradeSellResult_World);
-      break;
-    case 31:
-      Update_Castle(true);
-      break;
-    default:
-      break;
+    case 2: mailCame(); break;
+    case 3: itemSold(_bIsHasTradeSellResult_Local); break;
+    case 4: noteCame(); break;
+    case 6: requestsChanged(); break;
+    case 7: resetAccessTime(); break;
+    case 11: Update_Munpa(2, true); break;
+    case 12: Update_Suho_Redraw(true); break;
+    case 13: Update_ZodiacStone_Redraw(true); break;
+    case 14: Update_Transform_Redraw(true); break;
+    case 15: Update_Munpa(4, true); break;
+    case 16: Update_Mapae_Redraw(true); break;
+    case 17: Update_Munpa(5, true); break;
+    case 20: CheckFirstDays(true); break;
+    case 30: itemSold(_bIsHasTradeSellResult_World); break;
+    case 31: Update_Castle(true); break;
+    default: break;
   }
 }

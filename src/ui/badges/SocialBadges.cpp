@@ -30,18 +30,12 @@ constexpr int lastLevelToRaise = 9;        // of a skill
 
 bool* guildMark(int type) {
   switch (type) {
-    case 1:
-      return &BadgeManager_New::_bBadge_Munpa_Request_Join;
-    case 2:
-      return &BadgeManager_New::_bBadge_Munpa_Request_Alliance;
-    case 3:
-      return &BadgeManager_New::_bBadge_Munpa_Need_Attendance;
-    case 4:
-      return &BadgeManager_New::_bBadge_Munpa_Need_Mission;
-    case 5:
-      return &BadgeManager_New::_bBadge_Munpa_Donation;
-    default:
-      return nullptr;
+    case 1: return &BadgeManager_New::_bBadge_Munpa_Request_Join;
+    case 2: return &BadgeManager_New::_bBadge_Munpa_Request_Alliance;
+    case 3: return &BadgeManager_New::_bBadge_Munpa_Need_Attendance;
+    case 4: return &BadgeManager_New::_bBadge_Munpa_Need_Mission;
+    case 5: return &BadgeManager_New::_bBadge_Munpa_Donation;
+    default: return nullptr;
   }
 }
 

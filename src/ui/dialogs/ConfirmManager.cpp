@@ -139,8 +139,7 @@ void ConfirmManager::LimitCheck() {
 
 void ConfirmManager::ClickConfirm() {
   switch (UIType) {
-    case Type::Input:
-      return answer(Receive_Input, true, InputContainer.text());
+    case Type::Input: return answer(Receive_Input, true, InputContainer.text());
     case Type::Input2: {
       const auto number = wholeNumber(InputContainer.text());
       if (number && *number == int(*number)) answer(Receive_Input2, true, int(*number));
@@ -148,12 +147,9 @@ void ConfirmManager::ClickConfirm() {
     }
     case Type::MunpaSet:
       return answer(Receive_MunpaSet, true, int(!FreeCheckmark.shown()), int(!RecruitCheckmark.shown()));
-    case Type::CostInput:
-      return confirmGuildFunds();
-    case Type::CheckBox:
-      return answer(Receive_Check, true, Checkmark.shown());
-    default:
-      return answer(Receive, true);
+    case Type::CostInput: return confirmGuildFunds();
+    case Type::CheckBox: return answer(Receive_Check, true, Checkmark.shown());
+    default: return answer(Receive, true);
   }
 }
 void ConfirmManager::confirmGuildFunds() {

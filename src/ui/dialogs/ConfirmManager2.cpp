@@ -195,10 +195,8 @@ void ConfirmManager2::StatsByLevelUpDown(int updown) {
 void ConfirmManager2::ClickConfirm() {
   switch (UIType) {
     case Type::StatsByLevel:
-    case Type::CastleChallengeInfo:
-      return leave();
-    case Type::Exchange:
-      return registerItem();
+    case Type::CastleChallengeInfo: return leave();
+    case Type::Exchange: return registerItem();
     case Type::CashShop:
       if (bGoodsCheck) return answer(Receive, true);
       questions->show();
@@ -214,8 +212,7 @@ void ConfirmManager2::ClickConfirm() {
           },
           "문파장 위임");
       return leave();
-    default:
-      return answer(Receive, true);
+    default: return answer(Receive, true);
   }
 }
 void ConfirmManager2::ClickCancel() {

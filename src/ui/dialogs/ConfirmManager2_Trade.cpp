@@ -22,14 +22,10 @@ std::string timeLeft(uint32_t seconds) {
 }
 std::optional<CostType> currencyOf(int priceType) {
   switch (priceType) {
-    case 0:
-      return CostType::Coin;
-    case 1:
-      return CostType::Dia;
-    case 7:
-      return CostType::Mileage;
-    default:
-      return {};
+    case 0: return CostType::Coin;
+    case 1: return CostType::Dia;
+    case 7: return CostType::Mileage;
+    default: return {};
   }
 }
 std::string gainOf(const _TextData_CashShop& product) {

@@ -17,36 +17,21 @@ void replaceAll(std::string& text, char mark, const std::string& by) {
 }
 std::string templateOf(int type) {
   switch (type) {
-    case 1:
-      return "# 문파가 창설되었습니다.";
-    case 2:
-      return "# 님이 문파에 가입했습니다.";
-    case 3:
-      return "# 님이 문파에서 추방되었습니다.";
-    case 4:
-      return "# 님이 문파에서 탈퇴하였습니다.";
-    case 5:
-      return "문파등급이 @레벨로 상승했습니다.";
-    case 6:
-      return "# 문파와 동맹을 맺었습니다.";
-    case 7:
-      return "# 문파를 적대문파에 추가했습니다.";
-    case 8:
-      return "# 문파와의 동맹을 해제하였습니다.";
-    case 9:
-      return "# 문파와 화친하였습니다.";
-    case 10:
-      return "# 님이 ! 직위로 변경되었습니다.";
-    case 11:
-      return tr("UI.MUNPAHISTORY.STATION_GAIN");
-    case 12:
-      return tr("UI.MUNPAHISTORY.STATION_LOSE");
-    case 13:
-      return tr("UI.MUNPAHISTORY.DONATE_COIN");
-    case 14:
-      return tr("UI.MUNPAHISTORY.DONATE_DIA");
-    default:
-      return {};
+    case 1: return "# 문파가 창설되었습니다.";
+    case 2: return "# 님이 문파에 가입했습니다.";
+    case 3: return "# 님이 문파에서 추방되었습니다.";
+    case 4: return "# 님이 문파에서 탈퇴하였습니다.";
+    case 5: return "문파등급이 @레벨로 상승했습니다.";
+    case 6: return "# 문파와 동맹을 맺었습니다.";
+    case 7: return "# 문파를 적대문파에 추가했습니다.";
+    case 8: return "# 문파와의 동맹을 해제하였습니다.";
+    case 9: return "# 문파와 화친하였습니다.";
+    case 10: return "# 님이 ! 직위로 변경되었습니다.";
+    case 11: return tr("UI.MUNPAHISTORY.STATION_GAIN");
+    case 12: return tr("UI.MUNPAHISTORY.STATION_LOSE");
+    case 13: return tr("UI.MUNPAHISTORY.DONATE_COIN");
+    case 14: return tr("UI.MUNPAHISTORY.DONATE_DIA");
+    default: return {};
   }
 }
 }  // namespace

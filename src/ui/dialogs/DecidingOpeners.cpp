@@ -52,17 +52,10 @@ void UIManager::Confirm_DungeonInfo(int iDungeonID, int iDungeonDifficulty) {
     case Enum_DungeonType::Cooper:
     case Enum_DungeonType::Lawnessless:
     case Enum_DungeonType::Event:
-    case Enum_DungeonType::BossRaid:
-      openDungeonInfo(iDungeonID, type, iDungeonDifficulty);
-      break;
-    case Enum_DungeonType::Daily:
-      openBossDungeonInfo(iDungeonID, iDungeonDifficulty);
-      break;
-    case Enum_DungeonType::MunpaDungeon:
-      Confirm_CastleDungeonInfo(iDungeonID);
-      break;
-    default:
-      break;
+    case Enum_DungeonType::BossRaid: openDungeonInfo(iDungeonID, type, iDungeonDifficulty); break;
+    case Enum_DungeonType::Daily: openBossDungeonInfo(iDungeonID, iDungeonDifficulty); break;
+    case Enum_DungeonType::MunpaDungeon: Confirm_CastleDungeonInfo(iDungeonID); break;
+    default: break;
   }
 }
 void UIManager::Confirm_BossRaidInfo(int iDungeonIndex, int iDifficulty) {

@@ -21,14 +21,10 @@ std::function<void(bool)> onlyYes(std::function<void()> yes) {
 }
 std::string heldLabel(enum_CostType type) {
   switch (type) {
-    case enum_CostType::Coin:
-      return tr("UI.BASIC.CURCOIN");
-    case enum_CostType::Gold:
-      return tr("UI.BASIC.CURGOLD");
-    case enum_CostType::Silver:
-      return tr("UI.BASIC.CURSILVER");
-    default:
-      return UIManager::GetName_Goods(type);
+    case enum_CostType::Coin: return tr("UI.BASIC.CURCOIN");
+    case enum_CostType::Gold: return tr("UI.BASIC.CURGOLD");
+    case enum_CostType::Silver: return tr("UI.BASIC.CURSILVER");
+    default: return UIManager::GetName_Goods(type);
   }
 }
 

@@ -19,29 +19,20 @@ std::string named(const _TextData_ItemInfo_New& info, bool bound, int step) {
 }
 std::string titleOf(int result) {
   switch (result) {
-    case Success:
-      return tr("UI.UPGRADE.RESULT_SUCCESS");
-    case Down:
-      return tr("UI.UPGRADE.RESULT_DOWN");
-    case Reset:
-      return tr("UI.UPGRADE.RESULT_RESET");
-    case Protected:
-      return tr("UI.UPGRADE.RESULT_PROTECT");
-    default:
-      return tr("UI.UPGRADE.RESULT_FAIL");
+    case Success: return tr("UI.UPGRADE.RESULT_SUCCESS");
+    case Down: return tr("UI.UPGRADE.RESULT_DOWN");
+    case Reset: return tr("UI.UPGRADE.RESULT_RESET");
+    case Protected: return tr("UI.UPGRADE.RESULT_PROTECT");
+    default: return tr("UI.UPGRADE.RESULT_FAIL");
   }
 }
 std::string newStep(int result, int step) {
   switch (result) {
-    case Success:
-      return "<color=#4CFC4E>" + std::to_string(step) + "</color>";
-    case Down:
-      return "<color=#FF0000>" + std::to_string(step) + "</color>";
+    case Success: return "<color=#4CFC4E>" + std::to_string(step) + "</color>";
+    case Down: return "<color=#FF0000>" + std::to_string(step) + "</color>";
     case Reset:
-    case Protected:
-      return "0";
-    default:
-      return std::to_string(step);
+    case Protected: return "0";
+    default: return std::to_string(step);
   }
 }
 }  // namespace

@@ -45,8 +45,11 @@ void UIManager::build() {
   Canvas& highest = Canvas::create("Canvas_Highst", 30, &root);
   headUpParent = layer("HeadUp", main_->object());  // name plates lie below the HUD
   for (int i = 0; i <= int(enum_SortingLayer::UIHighst); ++i) {
-    static const char* const names[] = {"UILow", "UIMiddle", "UIHigh", "UIHighOver", "UICover", "UITalk", "UIBlur", "UIHighst"};
-    SceneObject& canvas = i == int(enum_SortingLayer::UIBlur) ? blur->object() : i == int(enum_SortingLayer::UIHighst) ? highest.object() : main_->object();
+    static const char* const names[] = {"UILow",   "UIMiddle", "UIHigh", "UIHighOver",
+                                        "UICover", "UITalk",   "UIBlur", "UIHighst"};
+    SceneObject& canvas = i == int(enum_SortingLayer::UIBlur)     ? blur->object()
+                          : i == int(enum_SortingLayer::UIHighst) ? highest.object()
+                                                                  : main_->object();
     UIParent.push_back(layer(names[i], canvas));
     if (i != int(enum_SortingLayer::UICover)) UIParent.back()->add<SafeAreaFilter>();
   }
@@ -97,7 +100,8 @@ void UIManager::TalkUIOpened(bool IsOpen) {
   for (const Ref<SceneObject>& layer : UIParent) layer->placement.position.x = IsOpen ? aside : 0;
 }
 void UIManager::UIInvisibleInut(SceneObject& requester) {
-  if (std::find(InvisibleList.begin(), InvisibleList.end(), &requester) == InvisibleList.end()) InvisibleList.push_back(requester);
+  if (std::find(InvisibleList.begin(), InvisibleList.end(), &requester) == InvisibleList.end())
+    InvisibleList.push_back(requester);
   StoreUIOpened(true);
 }
 void UIManager::UIInvisibleRemove(SceneObject& requester) {

@@ -28,11 +28,14 @@ void UIManager::UIClose(enum_UICon key) {
   if (const Ref<UICon>* screen = dic_UICon.find(key); screen && *screen) Ref<UICon>(*screen)->Close();
 }
 void UIManager::AllUIClose(bool ContainDeath) {
-  closeThose([&](K key, UICon& screen) { return screen.GroupIndex != 1000 && key != K::UICon_Gacha && (ContainDeath || key != K::UICon_Death); });
+  closeThose([&](K key, UICon& screen) {
+    return screen.GroupIndex != 1000 && key != K::UICon_Gacha && (ContainDeath || key != K::UICon_Death);
+  });
 }
 void UIManager::HighUIClose() {
   closeThose([](K key, UICon& screen) {
-    return (screen.SLayer == enum_SortingLayer::UIHigh || screen.SLayer == enum_SortingLayer::UITalk) && key != K::UICon_Death;
+    return (screen.SLayer == enum_SortingLayer::UIHigh || screen.SLayer == enum_SortingLayer::UITalk) &&
+           key != K::UICon_Death;
   });
 }
 void UIManager::SmallUIClose(int group) {
@@ -45,8 +48,11 @@ void UIManager::SetLetterBox(bool) {}  // no window wants bars today
 
 void UIManager::EscapeController() {
   if (web::IsOpen() || busyOverlayShown() || view::loadingScreenShown()) return;
-  if (dic_UICon.contains(K::Tutorial) && ui::tutorialHoldsBackKey()) return toast(tr("SYSTEM.CANT.BACKBUTTON.IN.TUTORIAL"));
-  if (CheckUIActive(K::UICon_Confirm_UpgradeResult) || CheckUIActive(K::UICon_Gacha) || CheckUIActive(K::UICon_Confirm_MakeGauge)) return;
+  if (dic_UICon.contains(K::Tutorial) && ui::tutorialHoldsBackKey())
+    return toast(tr("SYSTEM.CANT.BACKBUTTON.IN.TUTORIAL"));
+  if (CheckUIActive(K::UICon_Confirm_UpgradeResult) || CheckUIActive(K::UICon_Gacha) ||
+      CheckUIActive(K::UICon_Confirm_MakeGauge))
+    return;
   if (CheckUIActive(K::UICon_Death)) return ui::resurrect(0);
   std::erase(list_EscapeUICon, nullptr);
   if (list_EscapeUICon.empty()) {

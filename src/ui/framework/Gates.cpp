@@ -100,8 +100,7 @@ void UIManager::BaseUIActiveController() {
   std::erase_if(dic_UiObjs, [](const auto& gated) { return !gated.first; });
   for (const auto& [button, quest] : dic_UiObjs) {
     const bool open = GameMain::mainQuest.iQuestIndex >= quest;
-    guarded((open ? "활성화 ui : " : "비활성화 ui : ") + button->object().name,
-            [&] { gate(*button, quest, open); });
+    guarded((open ? "활성화 ui : " : "비활성화 ui : ") + button->object().name, [&] { gate(*button, quest, open); });
   }
   hud::OnWorldServerUIBlock(GameMain::IsWorldServer);
 }

@@ -12,7 +12,8 @@ inline Hook<void(int type)> resurrect{"NetworkMain.Resurrection"};
 
 namespace hud {
 inline Hook<void()> ConditionUIOff{"BaseScreenUI.ConditionUIOff"};
-inline Hook<void(SceneObject& screen, float size)> TakeGoodsCon{"BaseScreenUI.TakeGoodsCon"};  // the currency bar moves in
+inline Hook<void(SceneObject& screen, float size)> TakeGoodsCon{
+    "BaseScreenUI.TakeGoodsCon"};  // the currency bar moves in
 inline Hook<void()> GiveBackGoodsCon{"BaseScreenUI.GiveBackGoodsCon"};
 inline Hook<void()> takeBackSaveModePanel{"BaseScreenUI.UI_SaveMode_TopUI_LeftCon"};
 inline Hook<int()> totalPower{"PlayData.ContentsPower"};
@@ -21,7 +22,8 @@ inline Hook<void(int before, int now)> ActivePowerOn{"BaseScreenUI.ActivePowerOn
 
 namespace sound {
 inline Hook<void(std::string_view clip, bool stopMusic, bool uiVolume)> SoundEffect{"GameMain.SoundEffect"};
-inline Hook<void(bool open)> UIOpenSoundControl{"GameMain.UIOpenSoundControl"};  // the world is heard less behind windows
+inline Hook<void(bool open)> UIOpenSoundControl{
+    "GameMain.UIOpenSoundControl"};  // the world is heard less behind windows
 }  // namespace sound
 
 namespace view {

@@ -28,18 +28,19 @@ class UICon : public View {
   static Kind beingLoaded;
   enum_WindowType WinType = beingLoaded.window;
   enum_SortingLayer SLayer = beingLoaded.layer;
-  int GroupIndex = beingLoaded.group;  // small windows replace their group, but for 0; 1000 is never closed by others, 2000 has no currency bar
+  int GroupIndex = beingLoaded.group;  // small windows replace their group, but for 0; 1000 is never closed by others,
+                                       // 2000 has no currency bar
   bool _bOffSound = true, _bEscape = true;
   enum_UICon _enum_UICon = enum_UICon::UICon_None;
   Widget Button_Guides{this, "Button_Guides"};
   std::vector<Widget*> WorldDisableButtons;  // only warn on the server where all servers meet
 
   CLICKS(Close)
-  virtual void InitUI();     // stretches it over its layer
-  virtual void Open();       // shows it; override to fill it first, then call this
+  virtual void InitUI();  // stretches it over its layer
+  virtual void Open();    // shows it; override to fill it first, then call this
   virtual void OpenSound();
-  virtual void MainBG();     // stretches the background over the whole layer
-  virtual void Close();      // hides it; by its button, the back key or the rules of another window
+  virtual void MainBG();  // stretches the background over the whole layer
+  virtual void Close();   // hides it; by its button, the back key or the rules of another window
   // What the registry calls when the screen is asked for by its key.
   virtual void OpenBy(uint64_t unique, int index, bool escape) { Open(); }
   virtual void ClickListItem(SceneObject& row) {}

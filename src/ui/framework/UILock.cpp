@@ -18,7 +18,8 @@ void answerMissing() {
   connection::probe([](bool alive) {
     if (!UIManager::IsUILocked()) return;
     if (!alive) connection::lost();
-    Log::warning("the UI lock is released: {}", alive ? "the server lives but has not answered" : "the connection is lost");
+    Log::warning("the UI lock is released: {}",
+                 alive ? "the server lives but has not answered" : "the connection is lost");
     UIManager::UILock_Off();
   });
 }

@@ -11,7 +11,8 @@ State<Ref<UIHost>> instance = freshPerRun;
 State<OrderedMap<enum_UICon, Ref<UICon>>> dic_UICon = freshPerRun;
 State<std::vector<Ref<UICon>>> list_EscapeUICon = freshPerRun;
 State<std::vector<Ref<SceneObject>>> UIParent = freshPerRun;
-State<enum_UICon> LastFullUICon = starts(enum_UICon::UICon_None, Life::Run), PreviousUI = starts(enum_UICon::UICon_None, Life::Run),
+State<enum_UICon> LastFullUICon = starts(enum_UICon::UICon_None, Life::Run),
+                  PreviousUI = starts(enum_UICon::UICon_None, Life::Run),
                   OpenUI = starts(enum_UICon::UICon_None, Life::Run);
 State<Ref<SceneObject>> ExitMessage = freshPerRun, TransparentScreen = freshPerRun, _UIOpen_Lock = freshPerRun;
 State<bool> SaveModeCheck = freshPerRun, needPowerChange = fresh, canvasScaleChanged = freshPerRun;
@@ -33,21 +34,84 @@ std::map<enum_UICon, UIManager::ScreenKind>& kinds() {
 // These are only loaded when asked for by their key: dialogs open with what they are to show.
 bool opensByKey(enum_UICon key) {
   using K = enum_UICon;
-  static const std::set<K> keys{
-      K::UICon_Quest, K::UICon_Inven, K::UICon_Chat, K::UICon_CashShop, K::UICon_Charinfo, K::UICon_Mail, K::UICon_Skill, K::UICon_Storage,
-      K::UICon_Store, K::UICon_Upgrade, K::UICon_Guild, K::UICon_Friend, K::UICon_Setting, K::UICon_PVPBook, K::UICon_Exchange,
-      K::UICon_Book_NPC, K::UICon_Death, K::UICon_Ranking, K::UICon_Restore, K::UICon_WorldMap, K::UICon_Event, K::UICon_Book_Item,
-      K::UICon_Gacha, K::UICon_Make, K::UICon_Buff, K::UICon_MiniInven, K::UICon_Munpa, K::UICon_Transform, K::UICon_Suho,
-      K::UICon_Confirm_GetheringGage, K::UICon_SlotAdd, K::UICon_Confirm_TradeList, K::UICon_Confirm_ItemQtx, K::UICon_GyeongMaek,
-      K::UICon_EightStone, K::UICon_Dungeon, K::UICon_Mugong, K::UICon_Camp, K::UICon_Mugong_New, K::UICon_Training_List,
-      K::UICon_New_ItemBook, K::UICon_Training_Enter, K::UICon_EquipMent, K::UICon_Castle, K::UICon_ConfirmWin_SelectJob, K::UICon_Mission,
-      K::UICon_MapSave, K::UICon_Confirm_MapNameEdit, K::UICon_ConfirmWin_SelectPartisan, K::UICon_Confirm_MultiOption,
-      K::UICon_NPCTalk_Container, K::UICon_ConfirmWin_CheckTyping, K::UICon_Tax, K::UICon_Request, K::UICon_Death_PartyDungeon,
-      K::UICon_Siege, K::UICon_Confirm_CastleMsg, K::UICon_Confirm_CastleEnd, K::UICon_BossArea_Develop, K::UICon_Awakening,
-      K::UICon_CS_GyeongMaek, K::UICon_SoulFire, K::UICon_Relics, K::UICon_ZodiacStone, K::UICon_SkillUpgrade, K::UICon_Alchemy,
-      K::UICon_Clone, K::UICon_Fortune, K::UICon_Mapae, K::UICon_QuickClone, K::UICon_SeasonPass, K::UICon_Confirm_OptionTrade,
-      K::UICon_Confirm_BossAppearMsg, K::UICon_ConfirmWin_ToolTip, K::UICon_KeySetting, K::UICon_AnarchyRanking, K::UICon_TranscendenceItem,
-      K::UICon_QuickCastle};
+  static const std::set<K> keys{K::UICon_Quest,
+                                K::UICon_Inven,
+                                K::UICon_Chat,
+                                K::UICon_CashShop,
+                                K::UICon_Charinfo,
+                                K::UICon_Mail,
+                                K::UICon_Skill,
+                                K::UICon_Storage,
+                                K::UICon_Store,
+                                K::UICon_Upgrade,
+                                K::UICon_Guild,
+                                K::UICon_Friend,
+                                K::UICon_Setting,
+                                K::UICon_PVPBook,
+                                K::UICon_Exchange,
+                                K::UICon_Book_NPC,
+                                K::UICon_Death,
+                                K::UICon_Ranking,
+                                K::UICon_Restore,
+                                K::UICon_WorldMap,
+                                K::UICon_Event,
+                                K::UICon_Book_Item,
+                                K::UICon_Gacha,
+                                K::UICon_Make,
+                                K::UICon_Buff,
+                                K::UICon_MiniInven,
+                                K::UICon_Munpa,
+                                K::UICon_Transform,
+                                K::UICon_Suho,
+                                K::UICon_Confirm_GetheringGage,
+                                K::UICon_SlotAdd,
+                                K::UICon_Confirm_TradeList,
+                                K::UICon_Confirm_ItemQtx,
+                                K::UICon_GyeongMaek,
+                                K::UICon_EightStone,
+                                K::UICon_Dungeon,
+                                K::UICon_Mugong,
+                                K::UICon_Camp,
+                                K::UICon_Mugong_New,
+                                K::UICon_Training_List,
+                                K::UICon_New_ItemBook,
+                                K::UICon_Training_Enter,
+                                K::UICon_EquipMent,
+                                K::UICon_Castle,
+                                K::UICon_ConfirmWin_SelectJob,
+                                K::UICon_Mission,
+                                K::UICon_MapSave,
+                                K::UICon_Confirm_MapNameEdit,
+                                K::UICon_ConfirmWin_SelectPartisan,
+                                K::UICon_Confirm_MultiOption,
+                                K::UICon_NPCTalk_Container,
+                                K::UICon_ConfirmWin_CheckTyping,
+                                K::UICon_Tax,
+                                K::UICon_Request,
+                                K::UICon_Death_PartyDungeon,
+                                K::UICon_Siege,
+                                K::UICon_Confirm_CastleMsg,
+                                K::UICon_Confirm_CastleEnd,
+                                K::UICon_BossArea_Develop,
+                                K::UICon_Awakening,
+                                K::UICon_CS_GyeongMaek,
+                                K::UICon_SoulFire,
+                                K::UICon_Relics,
+                                K::UICon_ZodiacStone,
+                                K::UICon_SkillUpgrade,
+                                K::UICon_Alchemy,
+                                K::UICon_Clone,
+                                K::UICon_Fortune,
+                                K::UICon_Mapae,
+                                K::UICon_QuickClone,
+                                K::UICon_SeasonPass,
+                                K::UICon_Confirm_OptionTrade,
+                                K::UICon_Confirm_BossAppearMsg,
+                                K::UICon_ConfirmWin_ToolTip,
+                                K::UICon_KeySetting,
+                                K::UICon_AnarchyRanking,
+                                K::UICon_TranscendenceItem,
+                                K::UICon_QuickCastle};
   return keys.count(key) != 0;
 }
 
@@ -64,7 +128,8 @@ Ref<UICon> load(enum_UICon key) {
   if (!placed && kind == kinds().end()) return {};
   Ref<UICon> screen = placed ? placed->get<UICon>() : nullptr;
   if (!screen) {
-    SceneObject& object = placed ? *placed : SceneObject::create(name, UIManager::UIParent[size_t(kind->second.kind.layer)].get());
+    SceneObject& object =
+        placed ? *placed : SceneObject::create(name, UIManager::UIParent[size_t(kind->second.kind.layer)].get());
     if (!placed) object.hide();
     object.stretch();
     UICon::beingLoaded = kind->second.kind;
@@ -80,7 +145,8 @@ Ref<UICon> load(enum_UICon key) {
 Routine open(enum_UICon key, uint64_t unique, int index, bool escape) {
   co_await UIManager::UISet(key);
   const Ref<UICon>* screen = UIManager::dic_UICon.find(key);
-  const bool closedByServer = key != enum_UICon::UICon_Make && UIManager::refusesHidden(key);  // that one has two halves
+  const bool closedByServer =
+      key != enum_UICon::UICon_Make && UIManager::refusesHidden(key);  // that one has two halves
   if (screen && *screen && opensByKey(key) && !closedByServer) {
     const Ref<UICon> one = *screen;
     guarded("opening " + nameOf(key), [&] { one->OpenBy(unique, index, escape); });
@@ -181,4 +247,6 @@ void UIManager::UIReleace(enum_UICon key) {
 void UIManager::TestOpen() {}  // pictures and packages go with their last user anyway
 void UIManager::UIReleaceCancel(enum_UICon key) { releases[key].stop(); }
 
-void withScreen(enum_UICon key, std::function<void(UICon&)> use) { UIManager::instance->start(hand(key, std::move(use))); }
+void withScreen(enum_UICon key, std::function<void(UICon&)> use) {
+  UIManager::instance->start(hand(key, std::move(use)));
+}

@@ -24,11 +24,11 @@ void build();  // the canvases with their layers; again: nothing
 // --- the screens that are loaded
 extern State<OrderedMap<enum_UICon, Ref<UICon>>> dic_UICon;
 extern State<std::vector<Ref<UICon>>> list_EscapeUICon;  // what the back key closes, the last one first
-extern State<std::vector<Ref<SceneObject>>> UIParent;    // one parent for each drawing layer; the HUD hangs in the first
+extern State<std::vector<Ref<SceneObject>>> UIParent;  // one parent for each drawing layer; the HUD hangs in the first
 extern State<enum_UICon> LastFullUICon, PreviousUI, OpenUI;
 extern State<Ref<SceneObject>> ExitMessage, TransparentScreen, _UIOpen_Lock;
-extern State<bool> SaveModeCheck;      // power saving: no screen opens
-extern State<bool> needPowerChange;    // the combat power has changed since a full window opened
+extern State<bool> SaveModeCheck;    // power saving: no screen opens
+extern State<bool> needPowerChange;  // the combat power has changed since a full window opened
 extern State<int> prevAllPower, iLastClickTime;
 extern State<bool> canvasScaleChanged;  // a full window has taken the main canvas to the screen's width
 
@@ -43,7 +43,7 @@ void UIOpen_Storage(int index);
 void UIOpen_Upgrade(uint64_t unique);
 extern State<enum_UICon> Test_enum_UICon;  // developers choose it
 void UIOpen_Test();
-Routine UISet(enum_UICon key);      // loads and registers without opening
+Routine UISet(enum_UICon key);  // loads and registers without opening
 bool CheckUIActive(enum_UICon key);
 void TempUISet(enum_UICon key, UICon& screen);  // one that the scene holds already
 
@@ -53,11 +53,11 @@ void AllUIClose(bool ContainDeath);
 void HighUIClose();
 void SmallUIClose(int GroupIndex);
 void SetLetterBox(bool active);
-void UIReleace(enum_UICon key);       // destroys it in the next frame
+void UIReleace(enum_UICon key);  // destroys it in the next frame
 void UIReleaceCancel(enum_UICon key);
-void TestOpen();                      // lets go of content that nobody uses
+void TestOpen();  // lets go of content that nobody uses
 
-void EscapeController();              // the back key
+void EscapeController();  // the back key
 void WorldBlockedAlarm();
 
 // --- fitting the canvases to unusual screens; hiding the HUD without closing it
@@ -69,7 +69,7 @@ Routine UpdateFoldableRatioCo();
 void UIInvisibleInut(SceneObject& requester);
 void UIInvisibleRemove(SceneObject& requester);
 void StoreUIOpened(bool IsOpen);
-void TalkUIOpened(bool IsOpen);       // all layers make room for a talk
+void TalkUIOpened(bool IsOpen);  // all layers make room for a talk
 
 // --- how screens become known
 struct ScreenKind {
@@ -91,7 +91,7 @@ struct ScreenDefinition {
     UIManager::define(key, {[](SceneObject& object) -> UICon& { return object.add<T>(); }, {kind, layer, group}});
   }
 };
-#define SCREEN(Key, Class, Kind, Layer, Group)                                                                      \
+#define SCREEN(Key, Class, Kind, Layer, Group)                                                                        \
   static const ScreenDefinition<Class> screen_##Key{enum_UICon::Key, enum_WindowType::Kind, enum_SortingLayer::Layer, \
                                                     Group};
 
