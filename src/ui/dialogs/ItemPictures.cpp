@@ -13,3 +13,15 @@ void plainPicture(SceneObject& slot, const ItemPicture& item) {
   picture.style().valign = VAlign::Bottom;
   picture.style().shadow = true;
 }
+
+void UIManager::SetCoinItemIcon(SceneObject& itemIcon, enum_CoinType e_CoinType, int iIndex, bool bBoundType,
+                                int64_t i64Value) {
+  if (e_CoinType > enum_CoinType::Mileage) return;
+  if (e_CoinType != enum_CoinType::Item) {
+    ui::showItem(itemIcon, {.amount = i64Value, .sprite = GetCostIconStr(e_CoinType, 0)});
+  } else if (TextDataHolder::GetTextData_ItemInfo().find(iIndex)) {
+    ui::showItem(itemIcon, {iIndex, bBoundType, i64Value, {}});
+  } else {
+    itemIcon.hide();
+  }
+}

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/Costs.h"
 #include "core/Hook.h"
 #include "core/ItemLiveData.h"
 
@@ -21,3 +22,8 @@ inline Hook<void(SceneObject& slot, const ItemLiveData_New& item)> showOwnedItem
       plainPicture(slot, {item.index, item.boundType, item.reinforcement ? item.reinforcement : item.qtx, {}});
     }};
 }  // namespace ui
+
+namespace UIManager {
+// A price or a reward in a slot; an item that no table knows hides it.
+void SetCoinItemIcon(SceneObject& itemIcon, enum_CoinType e_CoinType, int iIndex, bool bBoundType, int64_t i64Value);
+}  // namespace UIManager

@@ -1,0 +1,16 @@
+#include "ui/dialogs/ItemPictures.h"
+
+#include "support/Client.h"
+
+namespace {
+TEST_F(Client, APriceShowsItsPictureAndAnUnknownItemNothing) {
+  SceneObject& slot = SceneObject::create("slot", &UIManager::mainCanvas()->object());
+  UIManager::SetCoinItemIcon(slot, enum_CoinType::Coin, 0, false, 12000);
+  EXPECT_EQ(slot.control->spriteName, "Goods_00");
+  EXPECT_EQ(slot.control->text, "12,000");
+  UIManager::SetCoinItemIcon(slot, enum_CoinType(9), 0, false, 1);
+  EXPECT_EQ(slot.control->text, "12,000");
+  UIManager::SetCoinItemIcon(slot, enum_CoinType::Item, 999999, false, 1);
+  EXPECT_FALSE(slot.activeSelf());
+}
+}  // namespace
