@@ -4,6 +4,7 @@
 #include "data/quests/TextData_QuestInfo.h"
 #include "data/settings/TextData_Define.h"
 #include "engine/ui/LayoutGroup.h"
+#include "net/session/MapLoad.h"
 #include "support/Client.h"
 #include "ui/framework/Gates.h"
 #include "ui/framework/Markers.h"
@@ -105,6 +106,17 @@ TEST_F(Gates, TheTutorialHoldsTheItemPanelsBack) {
     GameMain::mainQuest.iQuestIndex = quest;
     EXPECT_EQ(UIManager::Block_UIClick(false), free) << quest;
   }
+}
+
+TEST_F(Gates, TheBackKeyClosesNothingInTheTutorial) {
+  open<Bag>();
+  UIManager::dic_UICon[enum_UICon::Tutorial] = known<Bag>();  // its screen is loaded
+  GameMain::mainQuest.iQuestIndex = 3;
+  back();
+  EXPECT_TRUE(shown<Bag>());
+  GameMain::_bTutorialClear = true;
+  back();
+  EXPECT_FALSE(shown<Bag>());
 }
 
 TEST_F(Gates, OpenScreensHearOfChangesInTheirOrder) {

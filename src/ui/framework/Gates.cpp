@@ -7,6 +7,7 @@
 #include "net/session/MapLoad.h"
 #include "net/session/WorldHooks.h"
 #include "ui/Toasts.h"
+#include "ui/framework/Hooks.h"
 
 namespace UIManager {
 State<std::vector<std::pair<Ref<Control>, int>>> dic_UiObjs = freshPerRun;
@@ -28,6 +29,14 @@ using Names = std::set<std::string_view>;
 const _TextData_QuestInfo_New* questRow(int index) {
   return TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.find(index);
 }
+
+bool isUnfinishedTutorial(const _TextData_QuestInfo_New& quest) {
+  return quest.iQuest_Tutorial == 1 && !GameMain::_bTutorialClear;
+}
+const Attach backKeyInTutorial(ui::tutorialHoldsBackKey, [] {
+  const auto* quest = questRow(GameMain::mainQuest.iQuestIndex);
+  return quest && isUnfinishedTutorial(*quest);
+});
 
 bool isPicture(const Control& control) { return !control.spriteName.empty() || !control.look.empty(); }
 
@@ -123,7 +132,7 @@ bool UIManager::Block_UIClick(bool bShowMsg) {
     if (!allDone) Log::log("퀘스트 인덱스가 존재하지 않음. (들어온 인덱스 : {})", current);
     return allDone;
   }
-  if (quest->iQuest_Tutorial != 1 || GameMain::_bTutorialClear) return true;
+  if (!isUnfinishedTutorial(*quest)) return true;
   if (bShowMsg) toast(tr("SYSTEM.USE.UI.TUTORIAL.LIMIT"));
   return false;
 }
