@@ -3,9 +3,7 @@
 #include "engine/base/Clock.h"
 #include "engine/ui/Control.h"
 
-namespace {
-constexpr float keptAfterASecond = 0.135f;  // of the speed
-}  // namespace
+namespace {}  // namespace
 
 void ScrollView::onAttached() {
   Control& window = object().need<Control>();
@@ -93,7 +91,7 @@ void ScrollView::settleAll(float seconds) {
       view->velocity = view->velocity * 0.5f;  // the finger rests
     if (!view->dragging_ && view->velocity != Vec2{}) {
       view->setOffset(view->offset() + view->velocity * seconds);
-      view->velocity = view->velocity * std::pow(keptAfterASecond, seconds);
+      view->velocity = view->velocity * std::pow(view->keptAfterASecond, seconds);
       if (view->velocity.length() < 5) view->velocity = {};
     }
     const Vec2 offset = view->offset(), size = view->content_->size(), window = view->object().size();

@@ -12,6 +12,7 @@ class ScrollView : public Component, public PointerTarget, public Listed<ScrollV
   bool horizontal = false, vertical = true;
   float sensitivity = 60;                           // units for a notch of the wheel
   Vec2 velocity;                                    // units a second, dying out
+  float keptAfterASecond = 0.135f;                  // of the velocity
   std::vector<std::function<void(Vec2)>> scrolled;  // with the normalized position
 
   SceneObject& content() const { return *content_; }

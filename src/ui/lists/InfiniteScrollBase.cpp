@@ -6,6 +6,7 @@
 void InfiniteScrollBase::onAttached() {
   RecyclingList::onAttached();
   fSpacing = 10;
+  ScrollView->keptAfterASecond = 0.077f;  // it loses a twentieth in each fixed step
   fill = [this](ListItem& item, int slot) {
     const int element = slot < ElementCount ? slot : -1;
     SetItemData(item, element, true);
@@ -42,9 +43,14 @@ void InfiniteScrollBase::SetScrollPos(float part) {
   InfinitScrollOnValueChanged();
 }
 
+void InfiniteScrollBase::Controll(bool bControll) {
+  controlled_ = bControll;
+  if (bControll) ScrollView->stop();
+}
+
 // Once nothing moves it any more, it glides to the nearest line.
 void InfiniteScrollBase::onFrame() {
-  if (!AutoFixing || fListItemHeight <= 0) return;
+  if (!AutoFixing || controlled_ || fListItemHeight <= 0) return;
   const float now = offset();
   const bool moving = ScrollView->velocity != Vec2{} || Pointer::heldCount() > 0 || now != lastOffset_;
   lastOffset_ = now;
@@ -69,7 +75,9 @@ void InfiniteScrollBar::follow() {
   const float all = wide ? view.content().width() : view.content().height(),
               window = wide ? view.object().width() : view.object().height();
   const float part = all > 0 ? std::clamp(window / all, 0.05f, 1.0f) : 1, from = Scroll->ScrollPos() * (1 - part);
+  cancelCalls("hide");
   setActive(part < 1 || ScrollbarType == STATE::NONE);
+  if (ScrollbarType == STATE::MOVE_DRAW) callLater("hide", EndTime, [this] { hide(); });
   handle_->placement = wide ? Placement{{from, 0}, {from + part, 1}, {0.5f, 0.5f}, {}, {}}
                             : Placement{{0, 1 - from - part}, {1, 1 - from}, {0.5f, 0.5f}, {}, {}};
 }
@@ -82,10 +90,16 @@ void InfiniteScrollBar::moveTo(Vec2 pointer) {
   if (part < 1) Scroll->SetScrollPos(clamp01((place - part / 2) / (1 - part)));
 }
 bool InfiniteScrollBar::onPointerDown(PointerEvent& event) {
-  if (Scroll) moveTo(event.position);
+  if (!Scroll || ScrollbarType == STATE::MOVE_DRAW) return true;
+  Scroll->Controll(true);
+  moveTo(event.position);
+  return true;
+}
+bool InfiniteScrollBar::onPointerUp(PointerEvent&) {
+  if (Scroll) Scroll->Controll(false);
   return true;
 }
 bool InfiniteScrollBar::onDrag(PointerEvent& event) {
-  if (Scroll) moveTo(event.position);
+  if (Scroll && ScrollbarType != STATE::MOVE_DRAW) moveTo(event.position);
   return true;
 }

@@ -21,6 +21,7 @@ class InfiniteScrollBase : public RecyclingList {
   void SetData() { refill(false); }
   void Resize();                  // after the screen has changed
   void SetScrollPos(float part);  // 0 to 1
+  void Controll(bool bControll);  // another moves it: it doesn't come to rest on a line by itself
   float ScrollPos() const;
 
   // `element` -1: an empty slot.
@@ -32,16 +33,24 @@ class InfiniteScrollBase : public RecyclingList {
 
  private:
   float lastOffset_ = 0;
+  bool controlled_ = false;
 };
 
 // Shows where in the grid the player is, and moves it.
 class InfiniteScrollBar : public Component, public PointerTarget {
  public:
-  enum class STATE { NONE, AUTO_HIDE } ScrollbarType = STATE::AUTO_HIDE;  // hide when all fits
+  enum class STATE {
+    NONE,
+    AUTO_HIDE,
+    MOVE_DRAW
+  };  // always there; hidden when all fits; there only while the grid moves
+  STATE ScrollbarType = STATE::AUTO_HIDE;
+  float EndTime = 0.1f;  // seconds that it stays after the last movement
   Ref<InfiniteScrollBase> Scroll;
   void follow();
   void onAttached() override;
   bool onPointerDown(PointerEvent&) override;
+  bool onPointerUp(PointerEvent&) override;
   bool onBeginDrag(PointerEvent&) override { return true; }
   bool onDrag(PointerEvent&) override;
 
