@@ -26,6 +26,18 @@ bool someOver = false;
 bool someWaitForStep = false, someWaitForEnd = false;  // others needn't be looked at for them
 constexpr double sameMoment = 1e-6;
 
+// Those that execute now, the innermost last: one may start or stop others.
+struct Executing {
+  const RoutineRun* run;
+  const Executing* outer;
+};
+const Executing* executing = nullptr;
+bool executes(const RoutineRun& run) {
+  for (const Executing* one = executing; one; one = one->outer)
+    if (one->run == &run) return true;
+  return false;
+}
+
 // The innermost part goes; the one that waited for it is next.
 void leave(RoutineRun& run) {
   const auto left = run.innermost;
@@ -44,7 +56,7 @@ void end(RoutineRun& run) {
   run.overInPass = pass;
   someOver = true;
   run.owner->forgetRoutine(run);
-  if (!run.executing) destroyFrames(run);  // one that executes is destroyed at its next wait
+  if (!executes(run)) destroyFrames(run);  // one that executes is destroyed at its next wait
 }
 
 void finish(RoutineRun& run) {
@@ -60,7 +72,8 @@ void finish(RoutineRun& run) {
 
 // Runs to the next wait. A part that has ended hands on to the routine it belongs to.
 inline void resume(RoutineRun& run) {
-  run.executing = true;
+  const Executing here{&run, executing};
+  executing = &here;
   do {
     const auto innermost = run.innermost;
     innermost.resume();
@@ -69,7 +82,7 @@ inline void resume(RoutineRun& run) {
     else if (innermost == run.innermost)
       break;
   } while (!run.over && run.innermost);
-  run.executing = false;
+  executing = here.outer;
   if (run.over || !run.innermost) finish(run);
 }
 
@@ -132,7 +145,7 @@ void RoutineHandle::stop() {
 RoutineHandle Routines::start(SceneObject& owner, Routine routine) {
   if (!owner.activeInScene()) return {};
   RoutineHandle handle;
-  handle.run_ = std::make_shared<RoutineRun>();
+  handle.run_ = std::allocate_shared<RoutineRun>(Pool::Allocator<RoutineRun>());
   RoutineRun& run = *handle.run_;
   run.owner = &owner;
   const auto coroutine = routine.release();

@@ -35,7 +35,7 @@ Wait until(Condition& condition) {
 // One start of a routine, on the object that owns it. What each frame reads stands first, on one cache line.
 struct RoutineRun {
   std::coroutine_handle<> innermost;
-  bool over = false, executing = false;
+  bool over = false;
   Wait::Kind waitsFor = Wait::Kind::Frame;
   double until = 0;
   std::exception_ptr failure;
@@ -87,7 +87,7 @@ class [[nodiscard]] Routine {
       }
     };
     Suspended await_transform(const Wait& wait) {
-      run->waitsFor = wait.kind;
+      if (run->waitsFor != wait.kind) run->waitsFor = wait.kind;  // a line of memory that stays clean is cheap
       if (wait.kind != Wait::Kind::Frame) run->waitFor(wait);
       return {run};
     }
