@@ -209,6 +209,20 @@ TEST_F(OtherLists, TheChatShowsTheNewestAtTheBottomAndLeavesTheReaderAlone) {
   chat.ScrollListSet(501);
   frame();
   EXPECT_EQ(lowest(), "500");
+
+  // A full chat drops its oldest line for each new one.
+  chat.keyOf = [&](int i) { return std::stoi(lines.at(size_t(i))); };
+  chat.ScrollListSet(501);
+  chat.ScrollView->setNormalizedPosition({0, 0.5f});
+  frame();
+  const std::string readsNow = lowest();
+  for (int i = 501; i < 520; ++i) {
+    say(i);
+    lines.pop_back();
+    chat.AddChat(501);
+    frame();
+    EXPECT_EQ(lowest(), readsNow) << i;
+  }
   lines.clear();
   chat.ScrollListSet(0);
   EXPECT_EQ(lowest(), "");
@@ -216,6 +230,10 @@ TEST_F(OtherLists, TheChatShowsTheNewestAtTheBottomAndLeavesTheReaderAlone) {
 
 struct Picker : InfiniteScrollBase {
   std::vector<int> shown = std::vector<int>(12, -2);
+  std::set<const ListItem*> selected;
+  void CurrentSelectItem(ListItem& item, bool on) override {
+    on ? void(selected.insert(&item)) : void(selected.erase(&item));
+  }
   void SetItemData(ListItem& item, int element, bool visible) override {
     InfiniteScrollBase::SetItemData(item, element, visible);
     if (item.ListArr < 12) shown[size_t(item.ListArr)] = element;
@@ -234,6 +252,11 @@ TEST_F(OtherLists, APickerShowsEmptySlotsAndComesToRestOnALine) {
   grid.ComputeDataCount();
   grid.SetLine(1);
   EXPECT_EQ(grid.shown, (std::vector<int>{0, 1, 2, 3, 4, -1, -1, -1, -1, -1, -1, -1}));
+  EXPECT_EQ(grid.selected.size(), 5u);
+  grid.ItemCount = 2;  // slots that are empty now keep no mark
+  grid.ComputeDataCount();
+  grid.SetLine(1);
+  EXPECT_EQ(grid.selected.size(), 2u);
   grid.ItemCount = 400;
   grid.ComputeDataCount();
   grid.AutoFixing = true;

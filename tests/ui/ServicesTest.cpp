@@ -47,6 +47,31 @@ TEST_F(UiServices, AMapChangeStaysDarkUntilThePlayerHasArrivedAndNoCallRunsTwice
   EXPECT_EQ(story, "dark brightens clear ");
 }
 
+TEST_F(UiServices, AResultsFlashDuringAMapChangeUncoversNothing) {
+  static bool arrived;
+  arrived = false;
+  const Attach order(flow::inField, [] { return arrived; });
+  std::string story;
+  FadeInOutManager& fades = *FadeInOutManager::get();
+  fades.StartFadeOutAndIn(
+      1, colors::black, {}, [&] { story += "map "; }, {}, true);
+  advance(2);
+  fades.StartFadeIn(
+      1, colors::white, [&] { story += "result "; }, [&] { story += "clear "; });
+  advance(2);
+  EXPECT_EQ(story, "");
+  EXPECT_EQ(control("FadeInOutImage")->groupAlpha, 1);
+  arrived = true;
+  advance(2);
+  EXPECT_EQ(story, "map result clear ");
+
+  fades.StartFadeIn(1, colors::white);  // hidden in the middle, it holds up no later one
+  UIManager::instance->hide();
+  UIManager::instance->show();
+  fades.StartFadeIn(1, colors::white, [&] { story += "next"; });
+  EXPECT_EQ(story, "map result clear next");
+}
+
 TEST_F(UiServices, TheBackKeyOffersToQuitOrToLetTheServerPlayOn) {
   static bool automatic;
   automatic = false;

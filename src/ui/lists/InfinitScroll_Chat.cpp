@@ -24,10 +24,17 @@ void InfinitScroll_Chat::ScrollListSet(int lines) {
 void InfinitScroll_Chat::AddChat(int lines) {
   const Vec2 speed = ScrollView->velocity;
   const float above = ScrollView->offset().y;  // older lines stay where they are, below the upper edge
-  const bool readsOld = ScrollView->content().height() - above - object().height() > 1;
+  const float below = ScrollView->content().height() - above - object().height();
+  // The lowest line in sight stays where it is, however many lines came below it and went above it.
+  const int held = shown_.empty() ? -1 : shown_.begin()->first;
+  const int key = held >= 0 ? keys_[held] : 0;
+  const float place = held >= 0 ? bottoms_[size_t(held)] - below : 0;
   measure(lines);
-  if (!readsOld) return ScrollListSet(lines);
-  ScrollView->setOffset({0, above});
+  if (below <= 1) return ScrollListSet(lines);
+  int now = keyOf && held >= 0 ? held : DataCnt;
+  while (now < DataCnt && keyOf(now) != key) ++now;
+  const float offset = ScrollView->content().height() - object().height() - (bottoms_[size_t(now)] - place);
+  ScrollView->setOffset({0, now < DataCnt ? offset : above});
   ScrollView->velocity = speed;
   bind(true);
 }
@@ -59,6 +66,7 @@ void InfinitScroll_Chat::bind(bool again) {
     ListItem& row = fresh ? freeRow() : *shown_[i];
     shown_[i] = row;
     row.ListArr = i;
+    keys_[i] = keyOf ? keyOf(i) : i;
     row.show();
     const float lineHeight = bottoms_[size_t(i) + 1] - fSpacing - bottoms_[size_t(i)];
     row.object().placement = {{0, 0}, {1, 0}, {0.5f, 0}, {0, bottoms_[size_t(i)]}, {0, lineHeight}};

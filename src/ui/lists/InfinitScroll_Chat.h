@@ -32,4 +32,5 @@ class InfinitScroll_Chat : public Component {
   ListItem& freeRow();
   std::vector<float> bottoms_;  // of each line above the content's lower edge, and the whole height
   std::map<int, Ref<ListItem>> shown_;
+  std::map<int, int> keys_;  // of the lines in sight
 };

@@ -9,8 +9,9 @@ void InfiniteScrollBase::onAttached() {
   ScrollView->keptAfterASecond = 0.077f;  // it loses a twentieth in each fixed step
   fill = [this](ListItem& item, int slot) {
     const int element = slot < ElementCount ? slot : -1;
+    CurrentSelectItem(item, false);
     SetItemData(item, element, true);
-    if (element >= 0) CurrentSelectItem(item, element);
+    if (element >= 0) CurrentSelectItem(item, true);
   };
   ScrollView->scrolled.push_back([this](Vec2) {
     if (ScrollBar) ScrollBar->follow();

@@ -26,7 +26,7 @@ class InfiniteScrollBase : public RecyclingList {
 
   // `element` -1: an empty slot.
   virtual void SetItemData(ListItem& item, int element, bool visible) { item.setActive(visible); }
-  virtual void CurrentSelectItem(ListItem& item, int element) {}
+  virtual void CurrentSelectItem(ListItem& item, bool selected) {}  // false first, for each slot that is filled anew
 
   void onAttached() override;
   void onFrame() override;

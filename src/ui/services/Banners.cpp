@@ -3,6 +3,7 @@
 #include "core/AppHooks.h"
 #include "engine/scene/Tween.h"
 #include "ui/Helpers.h"
+#include "ui/dialogs/Questions.h"
 #include "ui/services/NoticeAlarmManager.h"
 
 void MessageBanner::SetPush(const std::string& title, const std::string& content, bool push) {
@@ -23,7 +24,7 @@ void MessageBanner::slide(bool in) {
   if (!in) moves.then([self = Ref<MessageBanner>(this)] { self->hide(); });
 }
 void MessageBanner::ClickPush() {
-  app::tell(strContent, [self = Ref<MessageBanner>(this)](bool) { self->Close(); });
+  tell({.text = strContent, .title = strTitle}, [self = Ref<MessageBanner>(this)] { self->Close(); });
 }
 void MessageBanner::Close() { slide(false); }
 

@@ -16,6 +16,14 @@ const Attach mapChange(app::StartFadeOutAndIn, [](float seconds, std::function<v
 void call(FadeInOutManager::Call& once) {
   if (const auto now = std::exchange(once, {})) guarded("a fade", now);
 }
+
+FadeInOutManager::Call both(FadeInOutManager::Call first, FadeInOutManager::Call second) {
+  if (!first || !second) return first ? first : second;
+  return [first, second] {
+    guarded("a fade", first);
+    guarded("a fade", second);
+  };
+}
 }  // namespace
 
 FadeInOutManager* FadeInOutManager::get() { return onScreen<FadeInOutManager>(enum_SortingLayer::UIHighst); }
@@ -29,8 +37,20 @@ void FadeInOutManager::onAttached() {
   image.hide();
 }
 
+// Hidden, its routines are gone: nothing may go on waiting for them.
+void FadeInOutManager::onDisabled() {
+  playing = waitsForMap = false;
+  dgFadeOutEnd = dgFadeInStart = dgFadeInEnd = {};
+  FadeInOutImage->hide();
+}
+
+void FadeInOutManager::join(Call covered, Call brightens, Call clear) {
+  call(covered);
+  dgFadeInStart = both(dgFadeInStart, std::move(brightens));
+  dgFadeInEnd = both(dgFadeInEnd, std::move(clear));
+}
+
 void FadeInOutManager::cover(Color color, Call covered, Call brightens, Call clear) {
-  running.stop();  // one that still waits for its map
   dgFadeOutEnd = std::move(covered);
   dgFadeInStart = std::move(brightens);
   dgFadeInEnd = std::move(clear);
@@ -41,11 +61,13 @@ void FadeInOutManager::cover(Color color, Call covered, Call brightens, Call cle
 void FadeInOutManager::StartFadeOutAndIn(float seconds, Color color, Call covered, Call brightens, Call clear,
                                          bool bScene) {
   if (playing) return;
+  if (waitsForMap) return join(std::move(covered), std::move(brightens), std::move(clear));
   cover(color, std::move(covered), std::move(brightens), std::move(clear));
   running = start(outAndIn(seconds, bScene));
 }
 void FadeInOutManager::StartFadeIn(float seconds, Color color, Call brightens, Call clear) {
   if (playing) return;
+  if (waitsForMap) return join({}, std::move(brightens), std::move(clear));
   cover(color, {}, std::move(brightens), std::move(clear));
   running = start(in(seconds));
 }
@@ -62,9 +84,11 @@ Routine FadeInOutManager::fade(float from, float to, float seconds) {
 }
 Routine FadeInOutManager::outAndIn(float seconds, bool bScene) {
   co_await fade(0, 1, seconds);
+  waitsForMap = bScene;
   call(dgFadeOutEnd);
   auto arrived = [] { return flow::inField(); };
   if (bScene) co_await until(arrived);
+  waitsForMap = false;
   co_await in(seconds);
 }
 Routine FadeInOutManager::in(float seconds) {

@@ -8,20 +8,23 @@ class FadeInOutManager : public Component {
   using Call = std::function<void()>;
   static FadeInOutManager* get();
 
-  // With `bScene` the screen stays covered until the player stands in the new map. While one runs, another is ignored.
+  // With `bScene` the screen stays covered until the player stands in the new map. While one runs, another is ignored;
+  // one that comes while the screen waits for its map ends together with that.
   void StartFadeOutAndIn(float seconds, Color color, Call covered, Call brightens, Call clear, bool bScene);
   void StartFadeIn(float seconds, Color color, Call brightens = {}, Call clear = {});
   bool isPlaying() const { return playing; }
 
   void onAttached() override;
+  void onDisabled() override;
 
  private:
   Routine fade(float from, float to, float seconds);
   Routine outAndIn(float seconds, bool bScene);
   Routine in(float seconds);
+  void join(Call covered, Call brightens, Call clear);
   void cover(Color color, Call covered, Call brightens, Call clear);
   Ref<Control> FadeInOutImage;
   Call dgFadeOutEnd, dgFadeInStart, dgFadeInEnd;  // of the present fade
   RoutineHandle running;
-  bool playing = false;
+  bool playing = false, waitsForMap = false;
 };

@@ -15,6 +15,7 @@ void GoCharSelect_ConfirmRecive(bool confirm, bool check, int val1, int val2, in
 // Its object is there only while the operator's table has this key.
 class DefineCheck : public Component {
  public:
+  explicit DefineCheck(std::string define = {}) : strDefine(std::move(define)) {}
   std::string strDefine;
   void onCreated() override;
 };
