@@ -25,6 +25,7 @@ class Device {
   enum class Orientation { LandscapeLeft, LandscapeRight, Other };  // left: the device's top points to the left
   struct Insets {
     int left = 0, right = 0, top = 0, bottom = 0;  // pixels that the system or a notch takes
+    bool operator==(const Insets&) const = default;
   };
 
   virtual ~Device() = default;

@@ -27,6 +27,10 @@ class RecyclingList : public Component {
   ListItem* rowOf(int index) const;    // the row that shows this entry; none when it lies far out of sight
   void InfinitScrollOnValueChanged();  // the view moved: rows follow
   bool Go_ScrollView_Align_For_WantDataCount(int index, bool CheckOverDataCount = false);  // into the view's middle
+  int i32Go_ScrollView_Align_For_WantDataCount = 0;  // the entry that a layout's button leads to
+  bool Go_ScrollView_Align_For_WantDataCount() {
+    return Go_ScrollView_Align_For_WantDataCount(i32Go_ScrollView_Align_For_WantDataCount);
+  }
   void ViewPortHitCheck(ListItem& row);  // scrolls just far enough to see it
 
   void CheckBase();  // writes what is wrong with the layout to the log

@@ -3,6 +3,7 @@
 #include "core/AppHooks.h"
 #include "core/PlayerState.h"
 #include "data/settings/TextData_Define.h"
+#include "net/NetworkMain.h"
 #include "net/packets/Combat.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/FeatureWindows.h"
@@ -26,6 +27,8 @@ void ExitMessage::SetOfflineObj() {
 }
 void ExitMessage::ClickOfflineMode() {
   UIManager::Confirm_Offline([](bool confirmed) {
-    if (confirmed) request(UILock::AutoClient, CP_Auto_Client{});
+    if (!confirmed) return;
+    NetworkMain::bLogout = true;  // the connection's end is no loss
+    request(UILock::AutoClient, CP_Auto_Client{});
   });
 }

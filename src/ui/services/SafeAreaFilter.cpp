@@ -1,14 +1,12 @@
 #include "ui/services/SafeAreaFilter.h"
 
 #include "engine/Precompiled.h"
-#include "engine/services/Device.h"
 
 void SafeAreaFilter::ApplySafeArea() {
   const Device::Insets taken = Services::get<Device>().insets();
   const Vec2 screen = Screen::size();
   fittedSize_ = screen;
-  fittedLeft_ = taken.left;
-  fittedRight_ = taken.right;
+  fittedInsets_ = taken;
   if (screen.x <= 0 || screen.y <= 0) return;
   Placement& panel = object().placement;
   panel.anchorMin = {float(taken.left) / screen.x, float(taken.bottom) / screen.y};
@@ -21,6 +19,5 @@ void SafeAreaFilter::ApplySafeArea() {
   canvas->fit();
 }
 void SafeAreaFilter::onFrame() {
-  const Device::Insets taken = Services::get<Device>().insets();
-  if (Screen::size() != fittedSize_ || taken.left != fittedLeft_ || taken.right != fittedRight_) ApplySafeArea();
+  if (Screen::size() != fittedSize_ || Services::get<Device>().insets() != fittedInsets_) ApplySafeArea();
 }

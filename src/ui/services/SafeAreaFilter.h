@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/services/Device.h"
 #include "engine/ui/Canvas.h"
 
 // Keeps a panel clear of notches and rounded corners.
@@ -10,5 +11,5 @@ class SafeAreaFilter : public Component {
 
  private:
   Vec2 fittedSize_;
-  int fittedLeft_ = 0, fittedRight_ = 0;
+  Device::Insets fittedInsets_;
 };
