@@ -8,7 +8,7 @@
 namespace {
 constexpr double patience = 5;  // seconds, more than between two pings
 
-bool loginUnanswered() { return !login::bLogoCheck && UIManager::heldLocks().contains(UILock::GetServerList); }
+bool loginUnanswered() { return !login::bLogoCheck && PlayerControl::UILockSet.contains(UILock::GetServerList); }
 
 const Attach probe(connection::probe, [](std::function<void(bool alive)> answer) {
   CNetworkManager& manager = NetworkMain::network_manager();

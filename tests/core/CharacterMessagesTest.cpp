@@ -126,6 +126,6 @@ TEST_F(CharacterMessagesTest, DispositionOfOthersInASiegeColoursTheirNames) {
 TEST_F(CharacterMessagesTest, ANameChangeEndsEveryWait) {
   UIManager::UILock_On(UILock::ItemUse);
   receive(SP_ChangeName{});
-  EXPECT_TRUE(UIManager::heldLocks().empty());
+  EXPECT_TRUE(PlayerControl::UILockSet.empty());
 }
 }  // namespace

@@ -68,7 +68,7 @@ TEST_F(HubTest, OfflinePlayEndsTheProgramOnceThePlayerKnows) {
 TEST_F(HubTest, ThePlayerHearsOfALostConnection) {
   net::ConnectionScreen& screen = net::ConnectionScreen::shown();
   screen.connecting();
-  EXPECT_TRUE(UIManager::IsUILocked());
+  EXPECT_TRUE(PlayerControl::IsUILocked());
   screen.hideLoading();
   UIManager::UILock_Off();
   screen.tellOfConnection("SYSTEM.SERVER.DISCONNECTED", [](bool) { said.push_back("read"); });

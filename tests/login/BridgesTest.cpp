@@ -243,5 +243,5 @@ TEST_F(InTheWorld, TheAccountsSettingsTravelAsTheyAre) {
   for (uint32_t i = 0; i < 8; ++i) GameMain::uSettings[i] = i * 11;
   NetworkMain::SaveSetting();
   EXPECT_EQ(sent<CP_Setting>().dwSettings[7], 77u);
-  EXPECT_TRUE(UIManager::heldLocks().contains(UILock::SaveSetting));
+  EXPECT_TRUE(PlayerControl::UILockSet.contains(UILock::SaveSetting));
 }

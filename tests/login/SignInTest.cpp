@@ -128,7 +128,7 @@ TEST_F(Login, ALineThatBreaksAtAnyStepIsTold) {
     runUntil([&] { return scene().Panel_Confirm_DisConnect.shownInScene() || scene().SelectServerManager->SInfo; });
     if (!scene().Panel_Confirm_DisConnect.shownInScene()) connectTo(11);
     EXPECT_TRUE(runUntil([&] { return scene().Panel_Confirm_DisConnect.shownInScene(); })) << step;
-    EXPECT_FALSE(UIManager::IsUILocked()) << step;
+    EXPECT_FALSE(PlayerControl::IsUILocked()) << step;
     hangUp();
   }
 }

@@ -52,7 +52,7 @@ class FieldEntry : public StartUp {
 TEST_F(FieldEntry, TheChosenCharacterArrivesAndMovesOn) {
   EXPECT_EQ(GameMain::MyMapIndex, 1);
   EXPECT_EQ(mapsReady(), 1u);
-  EXPECT_FALSE(UIManager::IsUILocked());
+  EXPECT_FALSE(PlayerControl::IsUILocked());
 
   server.send(SP_MapLoad{.mapIndex = 2, .position = 5u << 16 | 3});
   ASSERT_TRUE(runUntil([&] { return mapsReady() == 2 && inField() && !covered(); }));
@@ -74,5 +74,5 @@ TEST_F(FieldEntry, WhoLosesTheLineIsBackWhereHeWas) {
   click<UICon_ConfirmWin_ConnectType>("Close");
   ASSERT_TRUE(runUntil([&] { return mapsReady() == 2 && inField(); }));
   EXPECT_TRUE(GameMain::bReConnect);
-  EXPECT_FALSE(UIManager::IsUILocked());
+  EXPECT_FALSE(PlayerControl::IsUILocked());
 }

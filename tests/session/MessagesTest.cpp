@@ -189,7 +189,7 @@ TEST_F(MessagesInTheGame, EmptyOnesOfEveryKindHarmNothing) {
 TEST_F(MessagesInTheGame, AnAnswerEndsTheWaitingWhoeverTakesIt) {
   UIManager::UILock_On(UILock::Station);
   receive(SP_STATION_LIST{});
-  EXPECT_FALSE(UIManager::IsUILocked());
+  EXPECT_FALSE(PlayerControl::IsUILocked());
 }
 
 TEST_F(MessagesInTheGame, TheLogFollowsTheFight) {

@@ -46,7 +46,7 @@ TEST_F(Session, TheServerLocksAndUnlocksScreens) {
   EXPECT_FALSE(GameMain::_UILock[key]);
 
   NetworkProcess::SendUI_Open(key);
-  EXPECT_TRUE(UIManager::IsUILocked());
+  EXPECT_TRUE(PlayerControl::IsUILocked());
   receive(SP_UI_OPEN{.i32UINumber = key});
   frames(4);
   EXPECT_TRUE(shown<UICon_SessionTest>());
@@ -73,7 +73,7 @@ TEST_F(Session, ScreensThatCannotBeAreRefused) {
 TEST_F(Session, ANoticeWithoutWordsOnlyFreesTheScreen) {
   UIManager::UILock_On(UILock::Fortune);
   receive(SP_Server_ErrorNotice{.dwBitMsgType = 2 | 8});
-  EXPECT_FALSE(UIManager::IsUILocked());
+  EXPECT_FALSE(PlayerControl::IsUILocked());
   EXPECT_EQ(GameMain::uServerControl_UnderRepair, 10u);
   receive(SP_Server_ErrorNotice{.dwBitMsgType = 8, .ServerMsg = "곧 점검합니다"});
   EXPECT_EQ(NoticeAlarmManager::get()->Text_Notice->text, "곧 점검합니다");
@@ -120,5 +120,5 @@ TEST_F(Session, SmallMessagesDoTheirOneThing) {
   UIManager::UILock_On(UILock::PreSetChange);
   receive(SP_SKILL_SET{._iResult = 0, ._iPreset = 2, ._iType = 1});
   EXPECT_EQ(preset, "0 1 2");
-  EXPECT_FALSE(UIManager::IsUILocked());
+  EXPECT_FALSE(PlayerControl::IsUILocked());
 }

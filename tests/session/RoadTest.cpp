@@ -150,7 +150,7 @@ TEST_F(Road, ALineThatBreaksAtAnyStepIsToldOnceAndTheWayIsOpenAgain) {
     frames(10);
     EXPECT_EQ(losses(), 1) << step;
     EXPECT_TRUE(login::shown(login::Part::ConnectionLost)) << step;
-    EXPECT_FALSE(UIManager::IsUILocked()) << step;
+    EXPECT_FALSE(PlayerControl::IsUILocked()) << step;
     login::hide(login::Part::ConnectionLost);
     Log::forget();
     forgetAccounts();
@@ -213,16 +213,16 @@ TEST_F(Road, ASilentServerHoldsTheScreenOnlySoLong) {
   server.be(GameServer::Mood::Silent);
   NetworkProcess::SendCharacterCreateCheck();
   advance(14);
-  EXPECT_TRUE(UIManager::IsUILocked());
+  EXPECT_TRUE(PlayerControl::IsUILocked());
   advance(8);
-  EXPECT_FALSE(UIManager::IsUILocked());
+  EXPECT_FALSE(PlayerControl::IsUILocked());
 }
 
 TEST_F(Road, WhatNoFeatureAnswersGetsAnEmptyAnswer) {
   signIn();
   ASSERT_TRUE(hears("creation"));
   request(UILock::Station, CP_STATION_LIST{});
-  EXPECT_TRUE(until([] { return !UIManager::IsUILocked(); }));
+  EXPECT_TRUE(until([] { return !PlayerControl::IsUILocked(); }));
   EXPECT_TRUE(Log::has("SM_STATION_LIST"));
   EXPECT_TRUE(NetworkMain::network_manager().is_connected());
 }

@@ -60,7 +60,7 @@ TEST_F(SignIn, ARefusedChannelIsExplained) {
 TEST_F(SignIn, TheSessionsTokenMayBeRefused) {
   UIManager::UILock_On(UILock::Connect);
   receive(SP_CharToken{.iResult = 1});
-  EXPECT_FALSE(UIManager::IsUILocked());
+  EXPECT_FALSE(PlayerControl::IsUILocked());
   EXPECT_FALSE(shows("Text_Content"));
 
   receive(SP_CharToken{.iResult = 5});
@@ -97,9 +97,9 @@ TEST_F(SignIn, TheQueueIsShownAndLeft) {
   EXPECT_EQ(Preferences::number("GoCharSelect"), 0);
   NetworkProcess::SendLoginReadyQueueCancel();
   EXPECT_EQ(sent<CP_LOGIN_READY_QUEUE>().i32Type, 1);
-  EXPECT_TRUE(UIManager::IsUILocked());
+  EXPECT_TRUE(PlayerControl::IsUILocked());
   receive(SP_LOGIN_READY_QUEUE{.i32Type = 1});
-  EXPECT_FALSE(UIManager::IsUILocked());
+  EXPECT_FALSE(PlayerControl::IsUILocked());
 
   login::show(login::Part::Loading);
   receive(SP_LOGIN_READY_QUEUE{.i32Result = 7});

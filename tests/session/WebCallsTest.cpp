@@ -11,8 +11,8 @@ class WebCalls : public Client {
   void call(const std::string& page) {
     Log::forget();
     NetworkMain::WebCall(page, {{"type", "1"}}, UILock::Fortune);
-    EXPECT_TRUE(UIManager::IsUILocked());
-    for (int i = 0; i < 500 && UIManager::IsUILocked(); ++i) {
+    EXPECT_TRUE(PlayerControl::IsUILocked());
+    for (int i = 0; i < 500 && PlayerControl::IsUILocked(); ++i) {
       MainThread::wait(20);
       frame();
     }
@@ -30,7 +30,7 @@ TEST_F(WebCalls, HoldTheScreenUntilThePageHasAnsweredAndTellItsFailure) {
       {"rank", "rank failed: 1"}, {"odd", "odd failed: -9999"}, {"none", "none failed: -9999"}};
   for (auto [page, told] : cases) {
     call(page);
-    EXPECT_FALSE(UIManager::IsUILocked()) << page;
+    EXPECT_FALSE(PlayerControl::IsUILocked()) << page;
     EXPECT_TRUE(Log::has(told)) << page;
   }
 }

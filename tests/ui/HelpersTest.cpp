@@ -120,7 +120,7 @@ TEST_F(Helpers, ASmallWindowAsksHowManyAndTheButtonFollowsTheMoney) {
   write("Input_Amount", "12");
   tap("Button_Buy");
   EXPECT_EQ(sent<CP_Friend>().m_iType, 12);
-  EXPECT_TRUE(UIManager::IsUILocked());
+  EXPECT_TRUE(PlayerControl::IsUILocked());
 }
 
 // To look at:  SNAPSHOTS=folder test_ui --gtest_filter=Pictures*

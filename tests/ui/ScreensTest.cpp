@@ -79,7 +79,9 @@ TEST_F(Screens, ClosingAHiddenWindowLeavesTheOpenOneAlone) {
 
 TEST_F(Screens, CallbacksRunOnceAfterTheScreenIsOpenAndOneLoadServesAll) {
   std::string story;
-  auto tell = [&](const char* name) { return [&story, name](K key) { story += name + std::string(UIManager::CheckUIActive(key) ? "+ " : "- "); }; };
+  auto tell = [&](const char* name) {
+    return [&story, name](K key) { story += name + std::string(UIManager::CheckUIActive(key) ? "+ " : "- "); };
+  };
   UIManager::UIOpen(K::UICon_Friend, tell("first"));
   UIManager::UIOpen(K::UICon_Friend, tell("second"));
   EXPECT_EQ(story, "");
@@ -118,6 +120,18 @@ TEST_F(Screens, WhilePowerIsSavedNothingOpens) {
   EXPECT_FALSE(shown<Friends>());
 }
 
+TEST_F(Screens, AnExplanationGoesWithTheNextTap) {
+  SceneObject& explanation = SceneObject::create("Explanation", UIManager::UIParent[0].get());
+  UIManager::_List_SimpleExplain.push_back(explanation);
+  Input::feed({.kind = InputKind::Touch, .phase = InputPhase::Began, .id = 1, .position = {960, 540}});
+  frames(1);
+  EXPECT_TRUE(explanation.activeSelf());
+  Input::feed({.kind = InputKind::Touch, .phase = InputPhase::Ended, .id = 1, .position = {960, 540}});
+  frames(1);
+  EXPECT_FALSE(explanation.activeSelf());
+  EXPECT_TRUE(UIManager::_List_SimpleExplain.empty());
+}
+
 TEST_F(Screens, TheLockTakesTapsAndKeysUntilTheLastReasonGoes) {
   open(K::UICon_Friend);
   const Vec2 middle{960, 540};
@@ -144,9 +158,9 @@ TEST_F(Screens, ALockWhoseAnswerNeverComesAsksTheServerAndLetsThePlayerGoOn) {
   EXPECT_EQ(asked, 0);
   frames(100);
   EXPECT_EQ(asked, 1);
-  EXPECT_TRUE(UIManager::IsUILocked());  // no second purchase meanwhile
+  EXPECT_TRUE(PlayerControl::IsUILocked());  // no second purchase meanwhile
   answer(true);
-  EXPECT_FALSE(UIManager::IsUILocked());
+  EXPECT_FALSE(PlayerControl::IsUILocked());
   EXPECT_EQ(lost, 0);
   UIManager::UILock_On(UILock::BuyCashShop);
   frames(800);

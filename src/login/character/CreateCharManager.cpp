@@ -141,7 +141,7 @@ void CreateCharManager::CreateChar_NickConfirmRecive(bool bConfirm) {
 }
 
 void CreateCharManager::CreateChar() {
-  if (UIManager::heldLocks().contains(UILock::Connect) || entering_.running()) return;  // a second tap
+  if (PlayerControl::UILockSet.contains(UILock::Connect) || entering_.running()) return;  // a second tap
   const std::string name = InputBg.text();
   if (name.empty()) return scene().tell(tr("UI.CREATE.CHAR.ERROR.MSG.1"));
   if (GameMain::CheckProhibitWords(name, true))

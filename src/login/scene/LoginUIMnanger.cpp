@@ -348,7 +348,7 @@ void LoginUIMnanger::onFrame() {
 
 // The game's own cover is hidden with its screens. A new list of servers never keeps the player waiting.
 void LoginUIMnanger::showBusy() {
-  const auto& reasons = UIManager::heldLocks();
+  const auto& reasons = PlayerControl::UILockSet;
   const bool busy =
       std::any_of(reasons.begin(), reasons.end(), [](UILock reason) { return reason != UILock::GetServerList; });
   if (!busy) busySince_ = -1;

@@ -156,7 +156,7 @@ void SelectCharManager::SelectChar(int CharNum) {
     return SetSelectChar(CharNum);
   }
   if (CharNum >= 0) {
-    if (!UIManager::heldLocks().contains(UILock::CharacterCreateCheck)) NetworkProcess::SendCharacterCreateCheck();
+    if (!PlayerControl::UILockSet.contains(UILock::CharacterCreateCheck)) NetworkProcess::SendCharacterCreateCheck();
     return;
   }
   refuse("UI.CHAR.SELECT.ERROR.MSG.1", &SelectCharManager::SelectChar_ConfirmRecive);
@@ -284,7 +284,7 @@ void SelectCharManager::ScreenTouch() {
 // --- the ways on
 
 void SelectCharManager::GameStart() {
-  if (_bGameStart || UIManager::heldLocks().contains(UILock::Connect)) return;  // a second tap
+  if (_bGameStart || PlayerControl::UILockSet.contains(UILock::Connect)) return;  // a second tap
   const SelectCharInfo* who = selected();
   if (!who) return refuse("UI.CHAR.SELECT.ERROR.MSG.2", &SelectCharManager::GameStart_ConfirmRecive);
   if (who->deleteTimeStamp != 0)

@@ -70,6 +70,8 @@ void UIHost::onFrame() {
   if (!touches.empty() && touches.front().phase == InputPhase::Ended) {
     UIManager::iLastClickTime = int(Clock::gameTime());
     ui::explainOff();
+    for (const Ref<SceneObject>& explanation : std::exchange(UIManager::_List_SimpleExplain, {}))
+      if (explanation) explanation->hide();
   }
   if (InputState::wentDown(Key::Back)) UIManager::EscapeController();
   if (Screen::size() != fittedSize && !fitting.running()) fitting = start(UIManager::UpdateFoldableRatioCo());

@@ -34,7 +34,7 @@ void lendCurrencyBar(UICon& screen) {
   main->match = 0;
   main->fit();
   hud::TakeGoodsCon(screen.object(), before / main->object().localScale.x);
-  UIManager::canvasScaleChanged = true;
+  UIManager::_bCanvasScaleChange = true;
 }
 }  // namespace
 
@@ -89,7 +89,7 @@ void UICon::Close() {
     if (_bOffSound) UIManager::SetLetterBox(false);
     showHudLayer(true);
     sound::UIOpenSoundControl(false);
-    if (std::exchange(UIManager::canvasScaleChanged, false)) UIManager::UpdateFoldableRatio();
+    if (std::exchange(UIManager::_bCanvasScaleChange, false)) UIManager::UpdateFoldableRatio();
     if (hidesWorld(_enum_UICon)) view::SetCameraFullUIMode(false);
   }
   if (inStack(*this)) {

@@ -5,18 +5,20 @@
 #include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
 
+State<std::set<UILock>> PlayerControl::UILockSet = freshPerRun;
+
 namespace {
-State<std::set<UILock>> reasons = freshPerRun;
-State<std::vector<uint16_t>> holders = freshPerRun;
+using PlayerControl::UILockSet;
+State<std::vector<uint16_t>> _UILockList = freshPerRun;
 State<Ref<BusyOverlay>> overlay = freshPerRun;
 constexpr double patience = 15;  // seconds without an answer
 
 void answerMissing() {
-  if (!UIManager::IsUILocked()) return;
+  if (!PlayerControl::IsUILocked()) return;
   Log::warning("no answer for {} seconds; asking the server for a sign of life", patience);
   UIManager::LockDebug();
   connection::probe([](bool alive) {
-    if (!UIManager::IsUILocked()) return;
+    if (!PlayerControl::IsUILocked()) return;
     if (!alive) connection::lost();
     Log::warning("the UI lock is released: {}",
                  alive ? "the server lives but has not answered" : "the connection is lost");
@@ -47,35 +49,35 @@ void BusyOverlay::UIEndLoading() {
 
 void UIManager::UILock_On(UILock reason) {
   if (!overlay) return;
-  reasons.insert(reason);
+  UILockSet.insert(reason);
   UILock_Lock(0);
   // Each new request starts the patience anew; the overlay survives all screens.
   overlay->cancelCalls("answer missing");
   overlay->callLater("answer missing", patience, answerMissing);
 }
 void UIManager::UILock_Off(UILock reason) {
-  reasons.erase(reason);
-  if (reasons.empty()) UILock_Unlock(0);
+  UILockSet.erase(reason);
+  if (UILockSet.empty()) UILock_Unlock(0);
 }
 void UIManager::UILock_Off() {
-  reasons.clear();
+  UILockSet.clear();
   UILock_Unlock(0);
 }
 void UIManager::UILock_AllOff() {
-  holders.clear();
+  _UILockList.clear();
   if (!overlay) return;
   overlay->UIEndLoading();
   overlay->hide();
 }
 void UIManager::UILock_Lock(uint16_t holder) {
-  if (std::find(holders.begin(), holders.end(), holder) == holders.end()) holders.push_back(holder);
+  if (std::find(_UILockList.begin(), _UILockList.end(), holder) == _UILockList.end()) _UILockList.push_back(holder);
   if (!overlay) return;
   overlay->show();
   overlay->UIStartLoading();
 }
 void UIManager::UILock_Unlock(uint16_t holder) {
-  std::erase(holders, holder);
-  if (!holders.empty() || !overlay) return;
+  std::erase(_UILockList, holder);
+  if (!_UILockList.empty() || !overlay) return;
   overlay->UIEndLoading();
   overlay->hide();
   overlay->cancelCalls("answer missing");
@@ -83,13 +85,12 @@ void UIManager::UILock_Unlock(uint16_t holder) {
 
 void UIManager::LockDebug() {
   Log::error("락 디버깅");
-  for (UILock reason : reasons) Log::error("{}", nameOf(reason));
+  for (UILock reason : UILockSet) Log::error("{}", nameOf(reason));
   Log::error("락 디버깅 끝");
 }
 
-const std::set<UILock>& UIManager::heldLocks() { return reasons; }
-bool UIManager::IsUILocked() { return !reasons.empty(); }
-bool UIManager::IsUILockedWithoutNone() {
-  return std::any_of(reasons.begin(), reasons.end(), [](UILock reason) { return reason != UILock::None; });
+bool PlayerControl::IsUILocked() { return !UILockSet.empty(); }
+bool PlayerControl::IsUILockedWithoutNone() {
+  return std::any_of(UILockSet.begin(), UILockSet.end(), [](UILock reason) { return reason != UILock::None; });
 }
 bool UIManager::busyOverlayShown() { return overlay && overlay->activeSelf() && overlay->bLoading; }

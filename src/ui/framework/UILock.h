@@ -3,6 +3,7 @@
 #include <set>
 
 #include "engine/base/NamedEnum.h"
+#include "engine/base/State.h"
 
 // Why the player has to wait: one reason for each kind of request whose answer is outstanding.
 NAMED_ENUM(UILock, int, None = 0, Equip = 1, Dequip = 2, HorseRide = 3, RegistQuickSlot = 4, CharStatUp = 5,
@@ -51,8 +52,10 @@ void UILock_Lock(uint16_t holder);  // holders of the cover without a reason
 void UILock_Unlock(uint16_t holder);
 bool busyOverlayShown();
 void LockDebug();  // writes the held reasons to the log
+}  // namespace UIManager
 
-const std::set<UILock>& heldLocks();
+namespace PlayerControl {
+extern State<std::set<UILock>> UILockSet;  // the held reasons
 bool IsUILocked();
 bool IsUILockedWithoutNone();
-}  // namespace UIManager
+}  // namespace PlayerControl

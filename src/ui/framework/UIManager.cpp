@@ -1,5 +1,7 @@
 #include "ui/framework/UIManager.h"
 
+#include "core/Quests.h"
+#include "data/quests/TextData_QuestInfo.h"
 #include "engine/scene/Scenes.h"
 #include "ui/framework/Gates.h"
 #include "ui/framework/Hooks.h"
@@ -15,7 +17,8 @@ State<enum_UICon> LastFullUICon = starts(enum_UICon::UICon_None, Life::Run),
                   PreviousUI = starts(enum_UICon::UICon_None, Life::Run),
                   OpenUI = starts(enum_UICon::UICon_None, Life::Run);
 State<Ref<SceneObject>> ExitMessage = freshPerRun, TransparentScreen = freshPerRun, _UIOpen_Lock = freshPerRun;
-State<bool> SaveModeCheck = freshPerRun, needPowerChange = fresh, canvasScaleChanged = freshPerRun;
+State<std::vector<Ref<SceneObject>>> _List_SimpleExplain = freshPerRun;
+State<bool> SaveModeCheck = freshPerRun, needPowerChange = fresh, _bCanvasScaleChange = freshPerRun;
 State<int> prevAllPower = fresh, iLastClickTime = freshPerRun;
 State<enum_UICon> Test_enum_UICon = starts(enum_UICon::UICon_Chat, Life::Run);
 }  // namespace UIManager
@@ -119,6 +122,13 @@ void coverTaps() {
   if (UIManager::_UIOpen_Lock) UIManager::_UIOpen_Lock->setActive(!loading.empty());
 }
 
+// The tutorial points at what it asks for.
+bool loadsAtOnce(enum_UICon key) {
+  const auto& quests = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New;
+  const auto* quest = quests.find(GameMain::mainQuest.iQuestIndex);
+  return key == enum_UICon::Tutorial || (quest && quest->iQuest_Tutorial == 1);
+}
+
 Ref<UICon> load(enum_UICon key) {
   if (size_t(enum_SortingLayer::UIHighst) >= UIManager::UIParent.size()) return {};
   const std::string name = nameOf(key);
@@ -149,6 +159,7 @@ Routine open(enum_UICon key, uint64_t unique, int index, bool escape) {
       key != enum_UICon::UICon_Make && UIManager::refusesHidden(key);  // that one has two halves
   if (screen && *screen && opensByKey(key) && !closedByServer) {
     const Ref<UICon> one = *screen;
+    if (key == enum_UICon::UICon_Quest) UIManager::OpenUI = key;
     guarded("opening " + nameOf(key), [&] { one->OpenBy(unique, index, escape); });
     if (key == enum_UICon::UICon_Chat) UIManager::UIClose(enum_UICon::UICon_Friend);
     if (key == enum_UICon::UICon_Friend) UIManager::UIClose(enum_UICon::UICon_Chat);
@@ -204,7 +215,7 @@ Routine UIManager::UISet(enum_UICon key) {
   if (key == enum_UICon::UICon_None || (there && *there)) co_return;
   loading.insert(key);
   coverTaps();
-  co_await nextFrame;
+  if (!loadsAtOnce(key)) co_await nextFrame;
   Ref<UICon> screen;
   guarded("loading " + nameOf(key), [&] { screen = load(key); });
   if (screen) {

@@ -27,10 +27,11 @@ extern State<std::vector<Ref<UICon>>> list_EscapeUICon;  // what the back key cl
 extern State<std::vector<Ref<SceneObject>>> UIParent;  // one parent for each drawing layer; the HUD hangs in the first
 extern State<enum_UICon> LastFullUICon, PreviousUI, OpenUI;
 extern State<Ref<SceneObject>> ExitMessage, TransparentScreen, _UIOpen_Lock;
-extern State<bool> SaveModeCheck;    // power saving: no screen opens
+extern State<std::vector<Ref<SceneObject>>> _List_SimpleExplain;  // explanations that the end of the next tap hides
+extern State<bool> SaveModeCheck;                                 // power saving: no screen opens
 extern State<bool> needPowerChange;  // the combat power has changed since a full window opened
 extern State<int> prevAllPower, iLastClickTime;
-extern State<bool> canvasScaleChanged;  // a full window has taken the main canvas to the screen's width
+extern State<bool> _bCanvasScaleChange;  // a full window has taken the main canvas to the screen's width
 
 // --- opening; the screen is there only in a later frame, so what needs it is handed over
 using Delegate_AfterUIOpen = std::function<void(enum_UICon)>;
