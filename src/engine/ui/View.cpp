@@ -14,10 +14,11 @@ View::Operations::Operations(View* owner, int count, std::vector<Operation> oper
 }
 
 namespace {
-SceneObject& standIn(const std::string& view, const std::string& widget, SceneObject& root) {
+SceneObject& standIn(const std::string& view, const View::Declared& widget, SceneObject& root) {
   static auto* told = new std::set<std::string>;
-  if (told->insert(view + "/" + widget).second) Log::log("the layout of {} has no {}", view, widget);
-  SceneObject& node = SceneObject::create(widget, &root);
+  if (!widget.optional && told->insert(view + "/" + widget.name).second)
+    Log::log("the layout of {} has no {}", view, widget.name);
+  SceneObject& node = SceneObject::create(widget.name, &root);
   node.hide();
   return node;
 }
@@ -32,7 +33,7 @@ void View::onAttached() {
   std::vector<Ref<SceneObject>> nodes;
   for (const Declared& declared : declared_) nodes.push_back(root.descendant(declared.name));
   for (size_t i = 0; i < declared_.size(); ++i)
-    declared_[i].bind(nodes[i] ? *nodes[i] : standIn(layoutName(), declared_[i].name, root), placed && nodes[i]);
+    declared_[i].bind(nodes[i] ? *nodes[i] : standIn(layoutName(), declared_[i], root), placed && nodes[i]);
   onBuilt();
 }
 

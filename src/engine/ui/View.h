@@ -61,6 +61,7 @@ class View : public Component {
     // Without a layout and a size: lists share the room that is left, panels take all of it, as only one shows at a
     // time.
     enum Fill { No, Shares, Takes } fill = No;
+    bool optional = false;  // layouts may leave it out
   };
   void declare(Declared declared) { declared_.push_back(std::move(declared)); }
   const std::vector<Declared>& declared() const { return declared_; }

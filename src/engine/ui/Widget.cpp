@@ -4,8 +4,10 @@
 #include "engine/scene/Scenes.h"
 #include "engine/ui/View.h"
 
-Widget::Widget(View* owner, const char* name) {
-  owner->declare({name, [this](SceneObject& node, bool inLayout) { bind(node, inLayout); }});
+Widget::Widget(View* owner, const char* name, Need need) {
+  owner->declare({.name = name,
+                  .bind = [this](SceneObject& node, bool inLayout) { bind(node, inLayout); },
+                  .optional = need == Optional});
 }
 void Widget::bind(SceneObject& node, bool inLayout) {
   control_ = node.need<Control>();

@@ -14,7 +14,8 @@ class View;
 class Widget {
  public:
   Widget() = default;
-  Widget(View* owner, const char* name);
+  enum Need { Needed, Optional };  // does the log tell of a layout without it?
+  Widget(View* owner, const char* name, Need need = Needed);
   explicit Widget(Control& control) : control_(control) {}
   Widget(const Widget&) = default;
 

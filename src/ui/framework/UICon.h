@@ -32,7 +32,7 @@ class UICon : public View {
                                        // 2000 has no currency bar
   bool _bOffSound = true, _bEscape = true;
   enum_UICon _enum_UICon = enum_UICon::UICon_None;
-  Widget Button_Guides{this, "Button_Guides"};
+  Widget Button_Guides{this, "Button_Guides", Widget::Optional};
   std::vector<Widget*> WorldDisableButtons;  // only warn on the server where all servers meet
 
   CLICKS(Close)
