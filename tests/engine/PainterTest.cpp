@@ -1,3 +1,4 @@
+#include <SDL.h>
 #include <gtest/gtest.h>
 
 #include <filesystem>
@@ -135,6 +136,25 @@ TEST_F(PainterTest, FramesAreSavedAsPngAndReadBack) {
   EXPECT_FALSE(painter->savePng("/nowhere/at/all.png"));
   painter->resize(30, 20);
   EXPECT_EQ(painter->size(), (Vec2{30, 20}));
+}
+
+TEST(WindowPainter, DrawsOnAfterThePhoneTookItsGraphicsDevice) {
+  setenv("SDL_VIDEODRIVER", "dummy", 1);
+  auto window = Painter::window("window", 100, 60);
+  ASSERT_TRUE(window);
+  const Sprite sprite{"red", makePicture(1, 1, {red}), {}, 0};
+  for (int frame = 0; frame < 2; ++frame) {
+    window->begin(colors::black);
+    window->setScale({0, 0}, 1);
+    window->sprite(sprite, {10, 10, 20, 20});
+    window->end();
+    EXPECT_EQ(picturePixels(*window->frame())[15 * 100 + 15], red);
+    SDL_Event lost{.type = SDL_RENDER_DEVICE_RESET};
+    SDL_PushEvent(&lost);
+  }
+  window.reset();
+  SDL_QuitSubSystem(SDL_INIT_VIDEO);
+  unsetenv("SDL_VIDEODRIVER");
 }
 
 TEST(Picture, DamagedBytesAreNoPicture) {

@@ -2,6 +2,7 @@
 
 #include <SDL.h>
 
+#include <atomic>
 #include <fstream>
 
 #include "engine/draw/Textures.h"
@@ -460,8 +461,12 @@ class MemoryPainter : public SdlPainter {
 
 class WindowPainter : public SdlPainter {
  public:
-  WindowPainter(SDL_Window* window, SDL_Renderer* renderer) : window_(window) { useRenderer(renderer); }
+  WindowPainter(SDL_Window* window, SDL_Renderer* renderer) : window_(window) {
+    useRenderer(renderer);
+    SDL_AddEventWatch(noticeLoss, this);
+  }
   ~WindowPainter() override {
+    SDL_DelEventWatch(noticeLoss, this);
     canvas_.reset();
     closeRenderer();
     SDL_DestroyWindow(window_);
@@ -476,6 +481,10 @@ class WindowPainter : public SdlPainter {
 
   // Frames are drawn into a picture first: what the window has shown can't be read back reliably.
   void begin(Color background) override {
+    if (deviceLost_.exchange(false)) {
+      canvas_.reset();
+      textures_ = std::make_unique<Textures>(renderer_);
+    }
     const Vec2 now = size();
     if (!canvas_ || !(now == canvasSize_)) {
       canvas_.reset(
@@ -507,6 +516,13 @@ class WindowPainter : public SdlPainter {
   }
 
  private:
+  // A phone may take the graphics device away while another app is in front: then all textures are empty.
+  static int noticeLoss(void* painter, SDL_Event* event) {
+    if (event->type == SDL_RENDER_DEVICE_RESET) static_cast<WindowPainter*>(painter)->deviceLost_ = true;
+    return 0;
+  }
+
+  std::atomic<bool> deviceLost_ = false;
   SDL_Window* window_;
   Texture canvas_;
   Vec2 canvasSize_;
