@@ -4,41 +4,82 @@
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Looks.h"
 
-void TrailHighlighting::onEnabled() {
+namespace {
+SceneObject& drawnSquare(SceneObject& trail) {
   Looks::define("trail", {colors::white, colors::white, 2, 0});
-  while (int(ElementArry.size()) < nMaxElement) {
-    const int number = int(ElementArry.size());
-    SceneObject& square = SceneObject::create("Element" + std::to_string(number), &object());
-    square.setSize(elementSize);
-    Control& control = square.add<Control>();
-    control.spriteName = "trail";
-    control.groupAlpha = float(nMaxElement + 1 - number) / float(nMaxElement + 1);
-    ElementArry.push_back(control);
-  }
-  ChangeColor(color);
-  if (nGroup == -1) return;
-  for (TrailHighlighting* other : Scenes::all<TrailHighlighting>(false))
-    if (other != this && other->nGroup == nGroup) head = other->head;
+  SceneObject& square = SceneObject::create("Element", &trail);
+  Control& picture = square.add<Control>();
+  picture.spriteName = "trail";
+  picture.color = {1, 0.87f, 0.45f, 1};
+  return square;
 }
-void TrailHighlighting::ChangeColor(Color fresh) {
-  color = fresh;
-  for (const Ref<Control>& square : ElementArry)
-    if (square) square->color = color;
+}  // namespace
+
+void TrailHighlighting::Init() {
+  if (!ElementArry.empty()) return;
+  if (!Element) Element = object().child("Element");
+  if (!Element) Element = drawnSquare(object());
+  for (int i = 0; i < nMaxElement; ++i) {
+    SceneObject& square = i == 0 ? *Element : Element->copy(&object());
+    square.setSize({float(nEleSizeX), float(nEleSizeY)});
+    square.placement.position = {float((nEleSizeX - 5) * (nMaxElement - i)) - fSqureSizeX / 2, fSqureSizeY / 2};
+    Color& color = square.need<Control>().color;
+    color = color.withAlpha(float(nMaxElement + 1 - i) / float(nMaxElement + 1));
+    ElementArry.push_back(square);
+    MoveDir.push_back(Top);
+  }
+}
+void TrailHighlighting::onStarted() {
+  Init();
+  followGroup();
 }
 
-Vec2 TrailHighlighting::at(float way) const {
-  const Vec2 size = area == Vec2{} ? object().size() : area;
-  const float around = 2 * (size.x + size.y);
-  if (around <= 0) return {};
-  way = std::fmod(std::fmod(way, around) + around, around);
-  const float w = size.x, h = size.y;
-  if (way < w) return {way - w / 2, h / 2};
-  if (way < w + h) return {w / 2, h / 2 - (way - w)};
-  if (way < 2 * w + h) return {w / 2 - (way - w - h), -h / 2};
-  return {-w / 2, -h / 2 + (way - 2 * w - h)};
+void TrailHighlighting::OnHighLight() {
+  show();
+  bHighlighted = true;
 }
+void TrailHighlighting::OffHighLight() {
+  bHighlighted = false;
+  hide();
+}
+void TrailHighlighting::ChangeColor(Color color) {
+  Init();
+  for (const auto& square : ElementArry) square->control->color = color.withAlpha(square->control->color.a);
+}
+
+void TrailHighlighting::followGroup() {
+  if (nGroup == -1) return;
+  for (const TrailHighlighting* other : Scenes::all<TrailHighlighting>(false)) {
+    if (other == this || other->nGroup != nGroup) continue;
+    for (size_t i = 0; i < std::min(ElementArry.size(), other->ElementArry.size()); ++i) {
+      ElementArry[i]->placement.position = other->ElementArry[i]->placement.position;
+      MoveDir[i] = other->MoveDir[i];
+    }
+  }
+}
+
 void TrailHighlighting::onFrame() {
-  if (Clock::timeScale != 0) head += fSpeed * Clock::realFrameTime();  // slow motion doesn't slow it
-  for (size_t i = 0; i < ElementArry.size(); ++i)
-    if (ElementArry[i]) ElementArry[i]->object().placement.position = at(head - float(i) * elementSize.x / 2);
+  if (Clock::timeScale != 0) fElapsedSec += Clock::realFrameTime();  // slow motion doesn't slow it, a pause stops it
+  if (!bHighlighted || fElapsedSec <= fSecPerFrm) return;
+  const float step = fSpeed * std::exchange(fElapsedSec, 0);
+  for (size_t i = 0; i < ElementArry.size(); ++i) move(ElementArry[i]->placement.position, MoveDir[i], step);
+}
+// What goes past a corner goes on along the next side.
+void TrailHighlighting::move(Vec2& place, Side& side, float step) const {
+  const float right = fSqureSizeX / 2, top = fSqureSizeY / 2;
+  auto& [x, y] = place;
+  switch (side) {
+    case Top:
+      if ((x += step) >= right) side = Right, y -= x - right, x = right;
+      break;
+    case Right:
+      if ((y -= step) <= -top) side = Bottom, x += y + top, y = -top;
+      break;
+    case Bottom:
+      if ((x -= step) <= -right) side = Left, y -= x + right, x = -right;
+      break;
+    case Left:
+      if ((y += step) >= top) side = Top, x += y - top, y = top;
+      break;
+  }
 }

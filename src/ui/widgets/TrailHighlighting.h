@@ -2,26 +2,35 @@
 #include "engine/Precompiled.h"
 #include "engine/ui/Control.h"
 
-// A chain of small squares that runs around a place on the screen, so that the player looks there. Those of one group
-// march in step.
+// A chain of small squares that runs clockwise around a place on the screen, so that the player looks there. Trails of
+// one group march in step.
 class TrailHighlighting : public Component {
  public:
-  int nMaxElement = 5;
-  Vec2 elementSize{10, 10};
-  Vec2 area;           // zero: its own object's
-  float fSpeed = 160;  // units a second
-  int nGroup = -1;     // -1: none
-  Color color{1, 0.87f, 0.45f, 1};
+  // Set them right after it was added: the chain is built before its first frame.
+  int nMaxElement = 5;                         // squares
+  int nEleSizeX = 10, nEleSizeY = 10;          // of each
+  float fSqureSizeX = 100, fSqureSizeY = 100;  // what they run around, centred on the object
+  float fSpeed = 5;                            // units a second
+  float fSecPerFrm = 0.03f;                    // they move no oftener
+  int nGroup = -1;                             // -1: none
+  Ref<SceneObject> Element;                    // the head, and the pattern of the others
 
-  void OnHighLight() { show(); }
-  void OffHighLight() { hide(); }
-  void ChangeColor(Color color);
-  void onEnabled() override;
+  void Init();
+  void OnHighLight();
+  void OffHighLight();
+  void ChangeColor(Color color);  // each square stays as faint as it is
+
+  void onEnabled() override { followGroup(); }
+  void onStarted() override;
   void onFrame() override;
-  float travelled() const { return head; }
+
+  enum Side { Top, Right, Bottom, Left };
+  std::vector<Ref<SceneObject>> ElementArry;  // the head first
+  std::vector<Side> MoveDir;                  // on which side each one is
 
  private:
-  Vec2 at(float way) const;  // from the upper left corner, clockwise
-  std::vector<Ref<Control>> ElementArry;
-  float head = 0;
+  void followGroup();
+  void move(Vec2& place, Side& side, float step) const;
+  bool bHighlighted = true;
+  float fElapsedSec = 0;
 };
