@@ -1,9 +1,12 @@
 #include "ui/widgets/Buttons.h"
 
 #include "core/TextColors.h"
-#include "core/components/SpriteAnimController.h"
 #include "ui/framework/Hooks.h"
 #include "ui/services/UIClickEffManager.h"
+
+namespace {
+bool usable(const Component& own) { return !own.object().control || own.object().control->interactable; }
+}  // namespace
 
 void Button_Type2_Effect::Type2_Effect() {
   if (!activeInScene()) return;
@@ -11,24 +14,35 @@ void Button_Type2_Effect::Type2_Effect() {
     if (activeInScene()) UIClickEffManager::UIEffect_Circle(object());
   });
 }
+bool Button_Type2_Effect::onPointerClick(PointerEvent&) {
+  if (usable(*this)) Type2_Effect();
+  return false;
+}
 
 void Button_Type3_Effect::Type3_Effect() {
   if (!activeInScene()) return;
   callLater("effect", 0.001, [this] {
-    if (activeInScene()) UIEffect(object());
+    if (activeInScene()) UIEffect();
   });
 }
-void Button_Type3_Effect::UIEffect(SceneObject&) {
+void Button_Type3_Effect::UIEffect() {
   if (!Image_ClickEff) return;
   Image_ClickEff->show();
-  Image_ClickEff->need<SpriteAnimController>().EffStart();
+  Image_ClickEff->EffStart();
+}
+void Button_Type3_Effect::onAttached() {
+  if (const auto flash = object().child("Image_ClickEff")) Image_ClickEff = flash->need<SpriteAnimController>();
+}
+bool Button_Type3_Effect::onPointerClick(PointerEvent&) {
+  if (usable(*this)) Type3_Effect();
+  return false;
 }
 
 bool BasescreenButtonPressEff::onPointerDown(PointerEvent&) {
   release();
   originPos = object().placement.position;
   object().placement.position.y -= pressDistance;
-  return false;
+  return true;  // else it never hears of the release
 }
 bool BasescreenButtonPressEff::onPointerUp(PointerEvent&) {
   release();
@@ -52,6 +66,9 @@ void ColorChange_UIElement_Graphicss::DataSave() {
   for (Control* control : object().allBelow<Control>())
     parts.push_back({control, control->color, control->style.color});
 }
+void ColorChange_UIElement_Graphicss::onCreated() {
+  if (!saved) DataSave();
+}
 void ColorChange_UIElement_Graphicss::change(const std::function<Color(Color original)>& to) {
   if (!saved) DataSave();
   for (const Part& part : parts) {
@@ -63,12 +80,12 @@ void ColorChange_UIElement_Graphicss::change(const std::function<Color(Color ori
 void ColorChange_UIElement_Graphicss::Restore() {
   change([](Color original) { return original; });
 }
-void ColorChange_UIElement_Graphicss::Color_MultiplicationWithOriginalColor(Color by, bool opaque) {
-  change([&](Color original) { return (original * by).withAlpha(opaque ? 1 : original.a * by.a); });
+void ColorChange_UIElement_Graphicss::Color_MultiplicationWithOriginalColor(Color by, bool bContainsAlpha) {
+  change([&](Color original) { return (original * by).withAlpha(bContainsAlpha ? 1 : original.a * by.a); });
 }
-void ColorChange_UIElement_Graphicss::BrightnesChange_WithOriginColor(float k, bool opaque) {
+void ColorChange_UIElement_Graphicss::BrightnesChange_WithOriginColor(float k, bool bContainsAlpha) {
   change([&](Color original) {
-    return Color{original.r * k, original.g * k, original.b * k, opaque ? 1 : original.a};
+    return Color{original.r * k, original.g * k, original.b * k, bContainsAlpha ? 1 : original.a};
   });
 }
 void ColorChange_UIElement_Graphicss::Color_Change(Color Changed_Color) {

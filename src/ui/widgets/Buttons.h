@@ -1,4 +1,5 @@
 #pragma once
+#include "core/components/SpriteAnimController.h"
 #include "engine/Precompiled.h"
 #include "engine/ui/View.h"
 
@@ -14,20 +15,23 @@ class Button_Type1 : public View {
   Vec2 ownSize() const override { return {220, 60}; }
 };
 
-// A ring of light runs over the button a frame after the tap, if it still shows.
-class Button_Type2_Effect : public Component {
+// On a button: a ring of light runs over it a frame after the tap, if it still shows.
+class Button_Type2_Effect : public Component, public PointerTarget {
  public:
   void Type2_Effect();
+  bool onPointerClick(PointerEvent&) override;
 };
-// Its own flash in place of the ring.
-class Button_Type3_Effect : public Component {
+// The same with a flash of its own, a node "Image_ClickEff" below the button.
+class Button_Type3_Effect : public Component, public PointerTarget {
  public:
-  Ref<SceneObject> Image_ClickEff;
+  Ref<SpriteAnimController> Image_ClickEff;
   void Type3_Effect();
-  void UIEffect(SceneObject& target);
+  void UIEffect();
+  void onAttached() override;
+  bool onPointerClick(PointerEvent&) override;
 };
 
-// Gives way under the finger.
+// On a button: it gives way under the finger.
 class BasescreenButtonPressEff : public Component, public PointerTarget {
  public:
   float pressDistance = 2;
@@ -65,9 +69,11 @@ class ColorChange_UIElement_Graphicss : public Component {
  public:
   void DataSave();  // from now on these are the original colours
   void Restore();
-  void Color_MultiplicationWithOriginalColor(Color by, bool opaque);
-  void BrightnesChange_WithOriginColor(float BrightnesAmount, bool opaque);
+  // `bContainsAlpha` makes them opaque.
+  void Color_MultiplicationWithOriginalColor(Color Multiplicationed_Color, bool bContainsAlpha);
+  void BrightnesChange_WithOriginColor(float BrightnesAmount, bool bContainsAlpha);
   void Color_Change(Color Changed_Color);
+  void onCreated() override;
 
  private:
   void change(const std::function<Color(Color original)>& to);
@@ -79,8 +85,11 @@ class ColorChange_UIElement_Graphicss : public Component {
   bool saved = false;
 };
 
-struct TextArr {
-  std::vector<Widget> _TextArr;
-  Ref<SceneObject> _TR_Parent;  // none: the parent of the first label
-  SceneObject& TR_Parent() const { return _TR_Parent ? *_TR_Parent : *_TextArr.at(0).object().parent(); }
+// A name and its value. To hide the line, hide its `TR_Parent`.
+class TextArr : public View {
+ public:
+  Widgets _TextArr{this, "_TextArr", 2};
+  Ref<SceneObject> _TR_Parent;  // none: what it stands in
+  SceneObject& TR_Parent() const { return _TR_Parent ? *_TR_Parent : *object().parent(); }
+  Vec2 ownSize() const override { return {420, 40}; }
 };

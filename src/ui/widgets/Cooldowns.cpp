@@ -84,12 +84,10 @@ void SimpleVerticalCoolManager::onFrame() {
   left <= 0 ? TimeOff() : void(Image_Cool->fill = float(left) / fCoolTime);
 }
 
-void CoolTimeCon::onAttached() {
-  Image_Cool = object().control;
-  _Text_Cool = secondsLabel(*this);
-}
+void CoolTimeCon::onAttached() { _Text_Cool = secondsLabel(*this); }
 void CoolTimeCon::SetCool(float fCool) {
   write(_Text_Cool, "");
+  if (!Image_Cool) Image_Cool = object().control;
   if (!Image_Cool) return;
   fRemainCool = full = fCool;
   Image_Cool->show();

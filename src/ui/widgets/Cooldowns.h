@@ -76,7 +76,7 @@ class CoolTimeImage : public Component {
   void SetCoolTime(double CoolTime, float DefineTime);  // when it ends, how long it is in all
   void CoroutineStop();
   void onAttached() override;
-  void onEnabled() override { onFrame(); }
+  void onEnabled() override { SetCoolTime(_CoolTime, _DefineTime); }
   void onFrame() override;
 
  private:

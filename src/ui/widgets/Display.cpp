@@ -38,8 +38,9 @@ void ToolTip::Open(const std::string& text, Vec2 pointer) {
   const Vec2 place = SetPos(pointer, width * object().scale().x, Offset.y, MinVertical);
   if (Canvas* canvas = Canvas::above(object())) {
     object().setParent(&canvas->object(), false);
-    object().placement = {
-        .pivot = {0.5f, Offset.y > 0 ? 0.0f : 1.0f}, .position = canvas->toLocal(place), .size = object().size()};
+    object().placement = {.pivot = {0.5f, place.y > pointer.y ? 0.0f : 1.0f},
+                          .position = canvas->toLocal(place),
+                          .size = object().size()};
   }
   run_.stop();
   run_ = start(hideSoon());

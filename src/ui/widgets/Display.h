@@ -26,6 +26,7 @@ class ToolTip : public View {
   float MinVertical = 50;                            // so near to the edge it changes to the pointer's other side
   void Open(const std::string& text, Vec2 pointer);  // pixels
   static Vec2 SetPos(Vec2 pointer, float width, float offset, float minVertical);
+  void onBuilt() override { hide(); }
   Vec2 ownSize() const override { return {300, 60}; }
 
  private:

@@ -37,7 +37,9 @@ Routine WaitAndFadeOut_CanvasGroup::AlphaProcess() {
   hide();
 }
 
-void WaitAndFadeInOut_CanvasGroup::onAttached() {
+void WaitAndFadeInOut_CanvasGroup::onBuilt() {
+  hide();
+  _Ornament = object().getBelow<Skeleton2D>();
   _Animation = object().need<AnimationPlayer>();
   if (_Animation->clips() > 0) return;
   Control& banner = object().need<Control>();
@@ -45,7 +47,7 @@ void WaitAndFadeInOut_CanvasGroup::onAttached() {
   _Animation->clip("FadeInOut", 3).curve("FadeInOut", fades, [&banner](float alpha) { banner.groupAlpha = alpha; });
 }
 void WaitAndFadeInOut_CanvasGroup::StartFadeInOut() {
-  if (_Ornament) _Ornament->play("animation");
+  if (_Ornament) _Ornament->set(0, "animation", false);
   _Animation->play();
   if (!alphaCoroutine.running()) alphaCoroutine = start(watch());
 }
@@ -55,33 +57,33 @@ Routine WaitAndFadeInOut_CanvasGroup::watch() {
 }
 
 void Image_FadeInOut::onAttached() { _Image_Show = object().need<Control>(); }
-void Image_FadeInOut::SetAlphaAll(float alpha) {
+void Image_FadeInOut::SetColorAll(Color color) {
   for (const Ref<Control>& image : List_ImageETC)
-    if (image) image->color = colors::white.withAlpha(alpha);
-  _Image_Show->color = colors::white.withAlpha(alpha);
+    if (image) image->color = color;
+  _Image_Show->color = color;
 }
 void Image_FadeInOut::Play() {
   show();
   Stop();
   _Image_Show->show();
-  if (!List_Image.empty()) show_ = start(Ie_AllFadeInOut());
+  _Ie_AllFadeInOut = start(Ie_AllFadeInOut());
 }
 void Image_FadeInOut::Stop() {
-  show_.stop();
+  _Ie_AllFadeInOut.stop();
   if (!_Image_Show) return;
-  SetAlphaAll(0);
+  SetColorAll(colors::white.withAlpha(0));
   if (&_Image_Show->object() != &object()) _Image_Show->hide();
 }
 Routine Image_FadeInOut::fade(float from, float to, float length) {
   const int steps = int(length / Clock::fixedStep() + 0.001f);
   for (int i = 0; i <= steps; ++i) {
-    SetAlphaAll(i < steps ? lerp(from, to, float(i) / float(steps)) : to);
+    SetColorAll(colors::white.withAlpha(i < steps ? lerp(from, to, float(i) / float(steps)) : to));
     co_await nextFixedStep;
   }
 }
 Routine Image_FadeInOut::Ie_AllFadeInOut() {
-  for (size_t slide = 0;; slide = (slide + 1) % List_Image.size()) {
-    _Image_Show->spriteName = List_Image[slide];
+  for (size_t slide = 0; !List_Image.empty(); ++slide) {
+    _Image_Show->spriteName = List_Image[slide % List_Image.size()];
     co_await fade(0, 1, _fFadeInTime);
     co_await seconds(_fReadyTime);
     co_await fade(1, 0, _fFadeOutTime);

@@ -1,7 +1,8 @@
 #pragma once
 #include "engine/Precompiled.h"
 #include "engine/media/AnimationPlayer.h"
-#include "engine/ui/Widget.h"
+#include "engine/media/Skeleton2D.h"
+#include "engine/ui/View.h"
 
 // Shows a text for a while, then clears it and hides itself. Show the object first.
 class WaitAndFadeOut : public Component {
@@ -27,13 +28,15 @@ class WaitAndFadeOut_CanvasGroup : public Component {
   RoutineHandle alphaCoroutine;
 };
 
-// The banner with a map's name: plays its clip and hides itself at its end.
-class WaitAndFadeInOut_CanvasGroup : public Component {
+// The banner with a map's name: plays its clip and hides itself at its end. Write the name and show it first.
+class WaitAndFadeInOut_CanvasGroup : public View {
  public:
-  Ref<AnimationPlayer> _Animation, _Ornament;
-  Ref<Control> _MapNameText;
-  void StartFadeInOut();
-  void onAttached() override;
+  WIDGETS(_MapNameText)
+  Ref<AnimationPlayer> _Animation;
+  Ref<Skeleton2D> _Ornament;
+  void StartFadeInOut();  // again: from the start
+  void onBuilt() override;
+  Vec2 ownSize() const override { return {900, 120}; }
 
  private:
   Routine watch();
@@ -53,8 +56,8 @@ class Image_FadeInOut : public Component {
   void onDisabled() override { Stop(); }
 
  private:
-  void SetAlphaAll(float alpha);
+  void SetColorAll(Color color);
   Routine fade(float from, float to, float seconds);
   Routine Ie_AllFadeInOut();
-  RoutineHandle show_;
+  RoutineHandle _Ie_AllFadeInOut;
 };

@@ -8,7 +8,9 @@
 // Fills its parent, also when that changes its size.
 class SpriteMaskSetter : public Component {
  public:
-  void MaskSetting() { object().stretch(); }
+  void MaskSetting() {
+    if (object().parent() && object().parent()->onCanvas) object().stretch();
+  }
   void onEnabled() override { MaskSetting(); }
 };
 

@@ -6,27 +6,41 @@
 
 void Slider_Animation::onAttached() { slider = object().need<Control>(); }
 void Slider_Animation::AddValue(float Value) {
+  SliderAnimStop();
   const float wanted = slider->value + Value;
   if (!activeInScene()) return slider->setValue(wanted, false);
-  slider->setValue(std::clamp(wanted, 0.0f, std::max(slider->maximum, 0.0f)), false);
-  Event_SliderEvent_On_Corutine.tell(slider->value);
+  SliderAnimValue = within(wanted);
+  slider->setValue(SliderAnimValue, false);
+  SliderEvent_On_Corutine(slider->value);
 }
 void Slider_Animation::SetValue(float Value) {
   if (Value != slider->value) AddValue(Value - slider->value);
 }
 
+void Slider_Animation::SliderAnimStop_Immediately(float NewValue) {
+  SliderAnimStop();
+  slider->setValue(NewValue, true);
+}
+Routine Slider_Animation::IE_SliderChangeAnim(float Value) {
+  SliderAnimValue = within(Value);
+  for (int step = 1; step <= 10; ++step) {
+    slider->setValue(lerp(slider->value, SliderAnimValue, 0.1f * float(step)), false);
+    SliderEvent_On_Corutine(slider->value);
+    co_await seconds(0.02);
+  }
+}
+
 void SmoothSlider::onAttached() { Slider = object().control; }
 void SmoothSlider::SetSlider(float value) {
-  if (!Slider || value == Slider->value) return;
-  corRoutine.stop();
-  corRoutine = start(move(clamp01(Slider->value), clamp01(value)));
+  if (!Slider) return;
+  from = clamp01(Slider->value);
+  to = clamp01(value);
+  fTime = 0;
 }
-Routine SmoothSlider::move(float from, float to) {
-  for (float time = 0; time < 1;) {
-    time = std::min(time + 2 * Clock::frameTime(), 1.0f);
-    Slider->setValue(lerp(from, to, time), true);
-    co_await nextFixedStep;
-  }
+void SmoothSlider::onFixedStep() {
+  if (fTime >= 1) return;
+  fTime = std::min(fTime + 2 * Clock::frameTime(), 1.0f);
+  Slider->setValue(lerp(from, to, fTime), true);
 }
 
 bool SliderDragEnd::onPointerUp(PointerEvent&) {

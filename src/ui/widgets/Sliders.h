@@ -13,20 +13,33 @@ class Slider_Animation : public Component {
   void SetValue(float Value);
   void ClickMax() { AddValue(slider->maximum); }
   float TargetSliderValue() const { return slider->value; }
-  void SliderAnimStop_Immediately(float NewValue) { slider->setValue(NewValue, true); }
+  void SliderEvent_On_Corutine(float Value) { Event_SliderEvent_On_Corutine.tell(Value); }
+
+  float SliderAnimValue = 0;  // where the last change led
+
+  // A change that is seen, in ten steps: `steps._IE_SliderChangeAnim = steps.start(steps.IE_SliderChangeAnim(5));`
+  // Stopped, the slider stays where it is.
+  Routine IE_SliderChangeAnim(float Value);
+  RoutineHandle _IE_SliderChangeAnim;
+  void SliderAnimStop(bool Need_AnimValue_Set = false) { _IE_SliderChangeAnim.stop(); }
+  void SliderAnimStop_Immediately() { SliderAnimStop(); }
+  void SliderAnimStop_Immediately(float NewValue);  // with the slider's own event
   void onAttached() override;
+
+ private:
+  float within(float value) const { return std::clamp(value, 0.0f, std::max(slider->maximum, 0.0f)); }
 };
 
-// Moves a slider to its new value within half a second.
+// Moves a slider from 0 to 1 to its new value within half a second. Hidden on the way, it goes on when it is shown.
 class SmoothSlider : public Component {
  public:
   Ref<Control> Slider;
   void SetSlider(float value);
   void onAttached() override;
+  void onFixedStep() override;
 
  private:
-  Routine move(float from, float to);
-  RoutineHandle corRoutine;
+  float from = 0, to = 0, fTime = 1;  // 1: it is there
 };
 
 // Tells the value when the finger leaves the slider.

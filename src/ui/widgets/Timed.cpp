@@ -18,20 +18,17 @@ void SimpleTimeLimit::TimeLimit(bool IsStop, uint32_t TimeTic, const std::string
   Text_TimeLimitMsg.show();
   _Obj_TimeLimit.show();
   end_ = Clock::realTime() + TimeTic / 1000.0;
-  // The unit of the beginning stays to the end.
-  const char* format = TimeTic >= 3'600'000 ? "UI.SIMPLE.TIME.LIMIT.TYPE1"
-                       : TimeTic >= 60'000  ? "UI.SIMPLE.TIME.LIMIT.TYPE2"
-                                            : "UI.SIMPLE.TIME.LIMIT.TYPE3";
-  callEvery("limit", 0.2, 0.2, [this, format] { tick(format); });
-  tick(format);
+  const size_t unit = TimeTic >= 3'600'000 ? 0 : TimeTic >= 60'000 ? 1 : 2;  // it stays the same to the end
+  callEvery("limit", 0.2, 0.2, [this, unit] { tick(unit); });
+  tick(unit);
 }
-void SimpleTimeLimit::tick(const char* format) {
+void SimpleTimeLimit::tick(size_t unit) {
   const double left = end_ - Clock::realTime();
   if (left <= 0) return OffTimeLimit();
-  const int seconds = int(left + 0.001), minutes = seconds / 60, hours = minutes / 60;
-  const bool byHours = format[std::strlen(format) - 1] == '1', byMinutes = format[std::strlen(format) - 1] == '2';
-  const int first = byHours ? hours : byMinutes ? minutes : seconds, second = byHours ? minutes % 60 : seconds % 60;
-  Text_TimeLimit = tr(format, {{"{0}", std::to_string(first)}, {"{1}", std::to_string(second)}});
+  static const char* const keys[] = {"UI.SIMPLE.TIME.LIMIT.TYPE1", "UI.SIMPLE.TIME.LIMIT.TYPE2",
+                                     "UI.SIMPLE.TIME.LIMIT.TYPE3"};
+  const int seconds = int(left + 0.001), in[] = {seconds / 3600, seconds / 60, seconds, 0};
+  Text_TimeLimit = tr(keys[unit], {{"{0}", std::to_string(in[unit])}, {"{1}", std::to_string(in[unit + 1] % 60)}});
 }
 void SimpleTimeLimit::OffTimeLimit() {
   cancelCalls("limit");
@@ -53,6 +50,7 @@ Routine TimeOnOff::blink() {
 }
 
 void LevelUpUIEffect::onBuilt() {
+  hide();
   _Animation = object().need<AnimationPlayer>();
   if (_Animation->clips() > 0) return;
   Control& banner = object().need<Control>();

@@ -13,8 +13,17 @@ class SimpleTimeLimit : public View {
   void OffTimeLimit();
   void Clear_On_MapLoad() { OffTimeLimit(); }
 
+  // To look at it without a server.
+  uint32_t TimeTic = 0;
+  bool bIsStop = false;
+  std::string StrMsg;
+  void test_TimeLimit() { TimeLimit(bIsStop, TimeTic, StrMsg); }
+
+  void onBuilt() override { OffTimeLimit(); }
+  Vec2 ownSize() const override { return {520, 110}; }
+
  private:
-  void tick(const char* format);
+  void tick(size_t unit);
   double end_ = 0;
 };
 
@@ -44,8 +53,9 @@ class LevelUpUIEffect : public View {
  public:
   WIDGETS(_LevelText)
   Ref<AnimationPlayer> _Animation;
-  void EffectStart(int Level);  // show it first
+  void EffectStart(int Level);  // show it first; again: from the start
   void onBuilt() override;
+  Vec2 ownSize() const override { return {640, 200}; }
 
  private:
   Routine hideAfter(float length);
