@@ -152,6 +152,12 @@ TEST_F(SmallWidgets, CoolDownsOfTheRealClockGoOnWhileHidden) {
   mount.show();
   EXPECT_EQ(mount.control->fill, 0);
 
+  SceneObject& covered = node();
+  Control& cover = SceneObject::create("Image_Cool", &covered).add<Control>();
+  covered.add<CoolTimeImage>().SetCoolTime(Clock::realTime() + 1, 2);
+  EXPECT_EQ(cover.fill, 0.5f);
+  EXPECT_EQ(covered.control->fill, 1);  // the button's own picture
+
   SceneObject& fight = node();
   auto& slider = fight.add<SimpleSlider_Cool>();
   slider._bObjOff_When_CoolOff = true;
@@ -217,6 +223,39 @@ TEST_F(SmallWidgets, AButtonComesBackFromUnderTheFinger) {
   EXPECT_EQ(picture.placement.position, (Vec2{0, -2}));
   Pointer::up(0, at);
   EXPECT_EQ(picture.placement.position, Vec2{});
+}
+
+TEST_F(SmallWidgets, AUsableButtonFlashesWhenItIsTapped) {
+  SceneObject& button = node();
+  button.name = "Button_Draw";
+  button.control->kind = Control::Kind::Button;
+  button.control->touchable = true;
+  SceneObject& flash = SceneObject::create("Image_ClickEff", &button);
+  flash.hide();
+  button.add<Button_Type3_Effect>();
+  button.control->interactable = false;
+  tap("Button_Draw");
+  frame();
+  EXPECT_FALSE(flash.activeSelf());
+  button.control->interactable = true;
+  tap("Button_Draw");
+  frame();
+  EXPECT_TRUE(flash.activeSelf());
+}
+
+TEST_F(SmallWidgets, ADialogBlursWhatLiesBehindUnlessAnotherBlurRuns) {
+  static bool blurred, other;
+  blurred = other = false;
+  const Attach blur(ui::blurBehindDialogs, [](bool on, bool) { blurred = on; });
+  const Attach side(ui::otherBlurRuns, [] { return other; });
+  SceneObject& dialog = node();
+  dialog.add<BlurOnOff>();
+  EXPECT_TRUE(blurred);
+  other = true;
+  dialog.hide();
+  EXPECT_FALSE(blurred);
+  dialog.show();
+  EXPECT_FALSE(blurred);
 }
 
 TEST_F(SmallWidgets, WhatWasDimmedBeforeItShowedStaysDimmed) {

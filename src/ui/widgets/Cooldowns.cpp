@@ -6,9 +6,9 @@
 namespace {
 constexpr float nothing = 0.05f;  // a fill this thin counts as empty
 
-Ref<Control> secondsLabel(const Component& own) {
-  const Ref<SceneObject> label = own.object().descendant("Text_Cool");
-  return label ? label->need<Control>() : Ref<Control>();
+Ref<Control> below(const Component& own, std::string_view name) {
+  const Ref<SceneObject> found = own.object().descendant(name);
+  return found ? found->need<Control>() : Ref<Control>();
 }
 void write(const Ref<Control>& label, std::string text) {
   if (label) label->setText(std::move(text), true);
@@ -21,8 +21,7 @@ std::string coolText(double seconds) {
 
 void CoolUIManager::onAttached() {
   RayCastTargetImage = object().need<Control>();
-  const Ref<SceneObject> cover = object().child("Image_Cool");
-  if (cover) Image_Cool = cover->need<Control>();
+  Image_Cool = below(*this, "Image_Cool");
 }
 void CoolUIManager::CoolStart(float fTime) {
   fCoolTime = fTime;
@@ -63,8 +62,7 @@ void SimpleVerticalCool::onFrame() {
 }
 
 void SimpleVerticalCoolManager::onAttached() {
-  const Ref<SceneObject> cover = object().child("Image_Cool");
-  if (cover) Image_Cool = cover->need<Control>();
+  Image_Cool = below(*this, "Image_Cool");
   TimeOff();
 }
 void SimpleVerticalCoolManager::CoolStart() {
@@ -84,7 +82,10 @@ void SimpleVerticalCoolManager::onFrame() {
   left <= 0 ? TimeOff() : void(Image_Cool->fill = float(left) / fCoolTime);
 }
 
-void CoolTimeCon::onAttached() { _Text_Cool = secondsLabel(*this); }
+void CoolTimeCon::onAttached() {
+  Image_Cool = below(*this, "Image_Cool");
+  _Text_Cool = below(*this, "Text_Cool");
+}
 void CoolTimeCon::SetCool(float fCool) {
   write(_Text_Cool, "");
   if (!Image_Cool) Image_Cool = object().control;
@@ -123,8 +124,9 @@ void CoolTimeCon::onFrame() {
 }
 
 void CoolTimeImage::onAttached() {
-  _CoolImage = object().need<Control>();
-  _Text_Cool = secondsLabel(*this);
+  _CoolImage = below(*this, "Image_Cool");
+  if (!_CoolImage) _CoolImage = object().need<Control>();
+  _Text_Cool = below(*this, "Text_Cool");
 }
 void CoolTimeImage::SetCoolTime(double CoolTime, float DefineTime) {
   _CoolTime = CoolTime;

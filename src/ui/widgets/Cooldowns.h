@@ -2,8 +2,8 @@
 #include "engine/Precompiled.h"
 #include "engine/ui/Control.h"
 
-// What can't be used again yet. All draw on the image of their own object unless they are given another; a label named
-// "Text_Cool" below it shows the seconds.
+// What can't be used again yet. All draw on the image "Image_Cool" below their object, or else on its own; a label
+// named "Text_Cool" below it shows the seconds.
 
 std::string coolText(double seconds);  // tenths below one second
 

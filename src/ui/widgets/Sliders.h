@@ -30,7 +30,8 @@ class Slider_Animation : public Component {
   float within(float value) const { return std::clamp(value, 0.0f, std::max(slider->maximum, 0.0f)); }
 };
 
-// Moves a slider from 0 to 1 to its new value within half a second. Hidden on the way, it goes on when it is shown.
+// Moves a slider whose range is 0 to 1 to a new value within half a second. Hidden on the way, it goes on when it is
+// shown again.
 class SmoothSlider : public Component {
  public:
   Ref<Control> Slider;
