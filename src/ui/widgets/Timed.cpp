@@ -19,7 +19,7 @@ void SimpleTimeLimit::TimeLimit(bool IsStop, uint32_t TimeTic, const std::string
   _Obj_TimeLimit.show();
   end_ = Clock::realTime() + TimeTic / 1000.0;
   const size_t unit = TimeTic >= 3'600'000 ? 0 : TimeTic >= 60'000 ? 1 : 2;  // it stays the same to the end
-  callEvery("limit", 0.2, 0.2, [this, unit] { tick(unit); });
+  callEvery("_IE_TimeLimit", 0.2, 0.2, [this, unit] { tick(unit); });
   tick(unit);
 }
 void SimpleTimeLimit::tick(size_t unit) {
@@ -31,7 +31,7 @@ void SimpleTimeLimit::tick(size_t unit) {
   Text_TimeLimit = tr(keys[unit], {{"{0}", std::to_string(in[unit])}, {"{1}", std::to_string(in[unit + 1] % 60)}});
 }
 void SimpleTimeLimit::OffTimeLimit() {
-  cancelCalls("limit");
+  cancelCalls("_IE_TimeLimit");
   Text_TimeLimitMsg = "";
   Text_TimeLimitMsg.hide();
   _Obj_TimeLimit.hide();
