@@ -15,6 +15,7 @@
 #include "support/ScriptedServices.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/framework/Hooks.h"
+#include "ui/services/Banners.h"
 #include "ui/services/CanvasManager.h"
 #include "ui/services/DirectionArrows.h"
 #include "ui/services/ExitMessage.h"
@@ -48,6 +49,12 @@ TEST_F(UiServices, AMapChangeStaysDarkUntilThePlayerHasArrivedAndNoCallRunsTwice
   fades.StartFadeIn(1, colors::white);  // a result screen's flash
   advance(2);
   EXPECT_EQ(story, "dark brightens clear ");
+  arrived = false;
+  fades.StartFadeOutAndIn(1, colors::black, {}, {}, {}, true);
+  advance(2);
+  fades.StartFadeIn();  // doesn't wait for the map
+  advance(1.1);
+  EXPECT_FALSE(shows("FadeInOutImage"));
 }
 
 TEST_F(UiServices, AResultsFlashDuringAMapChangeUncoversNothing) {
@@ -200,6 +207,26 @@ TEST_F(UiServices, TheLogPanelKeepsTheNewestLinesAndThoseThatWentWrongApart) {
   EXPECT_EQ(all.find("a warning"), std::string::npos);
   panel.Change();
   EXPECT_EQ(panel.logText.text(), "[Error] it broke\n");
+}
+
+TEST_F(UiServices, ABannerShowsItsMessageInAWindowAndGoesWithTheAnswer) {
+  SceneObject& place = SceneObject::create("Banners", UIManager::UIParent[1].get());
+  auto& banners = place.add<ScheduleAndPushCon>();
+  place.setSize(banners.ownSize());
+  banners.SetPushNotice("문파전", "곧 시작합니다.|준비하세요.", true);
+  banners.SetSchedule("점검", "밤 12시");
+  frames(30);
+  EXPECT_EQ(banners.ListItem_PushNotice->Text_Title.text(), "문파전");
+  EXPECT_EQ(banners.ListItem_PushNotice->Text_Content.text(), "곧 시작합니다.\n준비하세요.");
+  banners.ListItem_Schedule->ClickClose();
+  advance(1);
+  EXPECT_FALSE(banners.ListItem_Schedule->activeSelf());
+  EXPECT_TRUE(place.activeSelf());
+  tap("ListItem_PushNotice");
+  frames(5);
+  tap("RightBtn");
+  advance(1);
+  EXPECT_FALSE(place.activeSelf());
 }
 
 TEST_F(UiServices, QuestionsAreRememberedForTheRun) {

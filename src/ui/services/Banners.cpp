@@ -21,20 +21,31 @@ void MessageBanner::slide(bool in) {
   Tween::stopAll(object());
   Tween moves =
       tween(object(), banner.groupAlpha, in ? 1 : 0, 0.35, [&banner](float alpha) { banner.groupAlpha = alpha; });
-  if (!in) moves.then([self = Ref<MessageBanner>(this)] { self->hide(); });
+  if (!in) moves.then([self = Ref<MessageBanner>(this)] { self->SetOff(); });
 }
 void MessageBanner::ClickPush() {
-  tell({.text = strContent, .title = strTitle}, [self = Ref<MessageBanner>(this)] { self->Close(); });
+  tell({.text = strContent, .title = strTitle}, [self = Ref<MessageBanner>(this)] { self->ConfirmRecive(true); });
 }
 void MessageBanner::Close() { slide(false); }
+void MessageBanner::SetOff() { hide(); }
+
+void ListItem_Schedule::SetOff() {
+  MessageBanner::SetOff();
+  if (const auto container = object().getAbove<ScheduleAndPushCon>()) container->ListItemClose();
+}
 
 void ScheduleAndPushCon::onBuilt() {
   ListItem_PushNotice->hide();
   ListItem_Schedule->hide();
 }
+void ScheduleAndPushCon::ListItemClose() {
+  if (!ListItem_PushNotice->activeSelf() && !ListItem_Schedule->activeSelf()) hide();
+}
 void ScheduleAndPushCon::SetPushNotice(const std::string& title, const std::string& content, bool push) {
+  show();
   ListItem_PushNotice->SetPush(title, content, push);
 }
 void ScheduleAndPushCon::SetSchedule(const std::string& title, const std::string& content) {
-  ListItem_Schedule->SetPush(title, content, false);
+  show();
+  ListItem_Schedule->SetSchedule(title, content);
 }

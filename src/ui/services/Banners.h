@@ -10,7 +10,9 @@ class MessageBanner : public View {
   CLICKS(ClickPush, Close)
   void SetPush(const std::string& title, const std::string& content, bool push);
   void ClickPush();
-  void Close();  // slides out
+  void Close();           // slides out
+  virtual void SetOff();  // when it is out
+  void ConfirmRecive(bool) { Close(); }
   Vec2 ownSize() const override { return {560, 130}; }
 
  private:
@@ -24,11 +26,21 @@ class EventScheduleManager : public MessageBanner {
   void SetPush(const std::string& title, const std::string& content) { MessageBanner::SetPush(title, content, false); }
 };
 
-// One row for notices from outside, one for what is due.
+class ListItem_Schedule : public MessageBanner {
+ public:
+  void SetSchedule(const std::string& title, const std::string& content) { SetPush(title, content, false); }
+  void ClickListItem() { ClickPush(); }
+  void ClickClose() { Close(); }
+  void SetOff() override;
+  std::string layoutName() const override { return "MessageBanner"; }
+};
+
+// One row for notices from outside, one for what is due. It goes with the last of them.
 class ScheduleAndPushCon : public View {
  public:
-  Child<MessageBanner> ListItem_PushNotice{this, "ListItem_PushNotice", {560, 130}},
+  Child<::ListItem_Schedule> ListItem_PushNotice{this, "ListItem_PushNotice", {560, 130}},
       ListItem_Schedule{this, "ListItem_Schedule", {560, 130}};
+  void ListItemClose();
   void SetPushNotice(const std::string& title, const std::string& content, bool push);
   void SetSchedule(const std::string& title, const std::string& content);
   void onBuilt() override;

@@ -9,20 +9,20 @@ constexpr float drawnFor = 432;  // the height of screen for which name plates w
 }  // namespace
 
 void CanvasManager::CanvasIn(uint32_t unique) {
-  const HeadUp one = field::headUpOf(unique);
-  if (!one.canvas) return;
-  dic_CanvasGroup[unique] = one.canvas;
-  const Ref<SceneObject> layer = UIManager::headUpLayer();
-  if (!one.target || !layer) return;
-  one.canvas->setParent(layer.get());
-  one.canvas->localScale = {1, 1, 1};
-  one.canvas->placement = {{0, 0}, {0, 0}, {0.5f, 0}, {}, {40, 40}};
-  one.canvas->need<FollowCanvas>().SetTargetTr(one.target.get(), unique);
+  const Ref<SceneObject> canvas = FieldCheck_Canvas(unique);
+  if (!canvas) return;
+  dic_CanvasGroup[unique] = canvas;
+  const Ref<SceneObject> target = FieldCheck_Pos(unique), layer = UIManager::headUpLayer();
+  if (!target || !layer) return;
+  canvas->setParent(layer.get());
+  canvas->localScale = {1, 1, 1};
+  canvas->placement = {{0, 0}, {0, 0}, {0.5f, 0}, {}, {40, 40}};
+  canvas->need<FollowCanvas>().SetTargetTr(target.get(), unique);
 }
 void CanvasManager::CanvasOut(uint32_t unique) {
   auto at = dic_CanvasGroup.find(unique);
   if (at == dic_CanvasGroup.end()) return;
-  const Ref<SceneObject> home = field::headUpOf(unique).home;
+  const Ref<SceneObject> home = FieldCheck_Parent(unique);
   if (at->second && home)
     at->second->setParent(home.get());
   else if (at->second)
@@ -46,6 +46,7 @@ void FollowCanvas::place() {
   object().placement.position = camera->toViewport(tr_Target->position()) * size;
 }
 void FollowCanvas::onLateFrame() {
-  if (!tr_Target) tr_Target = field::headUpOf(unique).target;  // a character that was built anew has another head
+  if (!tr_Target)
+    tr_Target = CanvasManager::FieldCheck_Pos(unique);  // a character that was built anew has another head
   if (tr_Target && (!go_Name || go_Name->activeInScene())) place();
 }

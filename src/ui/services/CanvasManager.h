@@ -15,6 +15,9 @@ inline Hook<HeadUp(uint32_t unique)> headUpOf{"FieldObjectManage.liveFieldDic"};
 }
 
 namespace CanvasManager {
+inline Ref<SceneObject> FieldCheck_Canvas(uint32_t unique) { return field::headUpOf(unique).canvas; }
+inline Ref<SceneObject> FieldCheck_Pos(uint32_t unique) { return field::headUpOf(unique).target; }
+inline Ref<SceneObject> FieldCheck_Parent(uint32_t unique) { return field::headUpOf(unique).home; }
 void CanvasIn(uint32_t unique);
 void CanvasOut(uint32_t unique);
 bool CanvasCheck(uint32_t unique);

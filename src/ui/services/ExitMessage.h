@@ -1,6 +1,7 @@
 #pragma once
 #include "core/Hook.h"
 #include "engine/ui/View.h"
+#include "ui/dialogs/UICon_ConfirmWin_Type1.h"
 
 namespace ui {
 inline Hook<bool()> autoPlaying{"BaseScreenUI.AutoToggle"};
@@ -10,6 +11,7 @@ inline Hook<bool()> autoPlaying{"BaseScreenUI.AutoToggle"};
 namespace PCQuitManager {
 void ForceQuit();
 }
+using PCQuitConfirm = UICon_ConfirmWin_Type1;  // for a desktop that asks before its window closes
 
 // What the back key shows when there is nothing left to close.
 class ExitMessage : public View {
@@ -21,6 +23,7 @@ class ExitMessage : public View {
   void OkButton() { PCQuitManager::ForceQuit(); }
   void CancelButton() { hide(); }
   void ClickOfflineMode();
+  static void OfflineMove_ConfirmRecive(bool confirm);
   void SetOfflineObj();
   void onEnabled() override { SetOfflineObj(); }
 };

@@ -50,7 +50,8 @@ void FadeInOutManager::join(Call covered, Call brightens, Call clear) {
   dgFadeInEnd = both(dgFadeInEnd, std::move(clear));
 }
 
-void FadeInOutManager::cover(Color color, Call covered, Call brightens, Call clear) {
+void FadeInOutManager::cover(float seconds, Color color, Call covered, Call brightens, Call clear) {
+  FadeInOutTime = seconds;
   dgFadeOutEnd = std::move(covered);
   dgFadeInStart = std::move(brightens);
   dgFadeInEnd = std::move(clear);
@@ -62,38 +63,44 @@ void FadeInOutManager::StartFadeOutAndIn(float seconds, Color color, Call covere
                                          bool bScene) {
   if (playing) return;
   if (waitsForMap) return join(std::move(covered), std::move(brightens), std::move(clear));
-  cover(color, std::move(covered), std::move(brightens), std::move(clear));
-  running = start(outAndIn(seconds, bScene));
+  cover(seconds, color, std::move(covered), std::move(brightens), std::move(clear));
+  running = start(outAndIn(bScene));
 }
 void FadeInOutManager::StartFadeIn(float seconds, Color color, Call brightens, Call clear) {
   if (playing) return;
   if (waitsForMap) return join({}, std::move(brightens), std::move(clear));
-  cover(color, {}, std::move(brightens), std::move(clear));
-  running = start(in(seconds));
+  cover(seconds, color, {}, std::move(brightens), std::move(clear));
+  running = start(in());
+}
+void FadeInOutManager::StartFadeIn() {
+  running.stop();
+  waitsForMap = false;
+  FadeInOutImage->show();
+  running = start(in());
 }
 
-Routine FadeInOutManager::fade(float from, float to, float seconds) {
+Routine FadeInOutManager::fade(float from, float to) {
   playing = true;
   FadeInOutImage->groupAlpha = from;
   for (float time = 0; time < 1;) {
     co_await nextFrame;
-    time += Clock::frameTime() / std::max(seconds, 0.001f);
+    time += Clock::frameTime() / std::max(FadeInOutTime, 0.001f);
     FadeInOutImage->groupAlpha = lerp(from, to, clamp01(time));
   }
   playing = false;
 }
-Routine FadeInOutManager::outAndIn(float seconds, bool bScene) {
-  co_await fade(0, 1, seconds);
-  waitsForMap = bScene;
+Routine FadeInOutManager::outAndIn(bool isSceneMove) {
+  co_await fade(0, 1);
+  waitsForMap = isSceneMove;
   call(dgFadeOutEnd);
   auto arrived = [] { return flow::inField(); };
-  if (bScene) co_await until(arrived);
+  if (isSceneMove) co_await until(arrived);
   waitsForMap = false;
-  co_await in(seconds);
+  co_await in();
 }
-Routine FadeInOutManager::in(float seconds) {
+Routine FadeInOutManager::in() {
   call(dgFadeInStart);
-  co_await fade(1, 0, seconds);
+  co_await fade(1, 0);
   FadeInOutImage->hide();
   call(dgFadeInEnd);
 }

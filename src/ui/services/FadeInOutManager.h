@@ -12,17 +12,20 @@ class FadeInOutManager : public Component {
   // one that comes while the screen waits for its map ends together with that.
   void StartFadeOutAndIn(float seconds, Color color, Call covered, Call brightens, Call clear, bool bScene);
   void StartFadeIn(float seconds, Color color, Call brightens = {}, Call clear = {});
+  void StartFadeIn();  // uncovers now, in the colour and the time of the last one
   bool isPlaying() const { return playing; }
 
   void onAttached() override;
   void onDisabled() override;
 
+  float FadeInOutTime = 2;
+
  private:
-  Routine fade(float from, float to, float seconds);
-  Routine outAndIn(float seconds, bool bScene);
-  Routine in(float seconds);
+  Routine fade(float from, float to);
+  Routine outAndIn(bool isSceneMove);
+  Routine in();
   void join(Call covered, Call brightens, Call clear);
-  void cover(Color color, Call covered, Call brightens, Call clear);
+  void cover(float seconds, Color color, Call covered, Call brightens, Call clear);
   Ref<Control> FadeInOutImage;
   Call dgFadeOutEnd, dgFadeInStart, dgFadeInEnd;  // of the present fade
   RoutineHandle running;

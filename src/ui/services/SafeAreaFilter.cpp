@@ -18,6 +18,15 @@ void SafeAreaFilter::ApplySafeArea() {
   canvas->reference = {1920 / usable, 1080};
   canvas->fit();
 }
+void SafeArea::OnClickScreenSizeTest() {
+  const Device::Insets taken = Services::get<Device>().insets();
+  const Vec2 safe = Screen::size() - Vec2{float(taken.left + taken.right), float(taken.top + taken.bottom)};
+  Canvas* canvas = Canvas::above(object());
+  if (!canvas || safe.x <= 0 || safe.y <= 0) return;
+  canvas->reference = safe.x < basicVec.x && safe.y < basicVec.y ? basicVec : safe;
+  canvas->fit();
+}
+
 void SafeAreaFilter::onFrame() {
   if (Screen::size() != fittedSize_ || Services::get<Device>().insets() != fittedInsets_) ApplySafeArea();
 }

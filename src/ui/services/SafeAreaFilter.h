@@ -13,3 +13,10 @@ class SafeAreaFilter : public Component {
   Vec2 fittedSize_;
   Device::Insets fittedInsets_;
 };
+
+// For developers, on a button: lays the canvas out by the safe area itself.
+class SafeArea : public Component {
+ public:
+  Vec2 basicVec{1920, 1080};  // what layouts are drawn for
+  void OnClickScreenSizeTest();
+};
