@@ -206,7 +206,8 @@ TEST_F(UiServices, TheLogPanelKeepsTheNewestLinesAndThoseThatWentWrongApart) {
   EXPECT_NE(all.find("line 39\n"), std::string::npos);
   EXPECT_EQ(all.find("a warning"), std::string::npos);
   panel.Change();
-  EXPECT_EQ(panel.logText.text(), "[Error] it broke\n");
+  EXPECT_EQ(panel.logText.text().find("line"), std::string::npos);
+  EXPECT_NE(panel.logText.text().find(" [Error] it broke\n"), std::string::npos);
 }
 
 TEST_F(UiServices, ABannerShowsItsMessageInAWindowAndGoesWithTheAnswer) {

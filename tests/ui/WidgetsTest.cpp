@@ -114,6 +114,37 @@ TEST_F(WidgetParts, ARangeIsChosenWithTwoHandles) {
   }
 }
 
+TEST_F(WidgetParts, ARangeCanStandUpright) {
+  auto& range = node({56, 500}).add<RangeSlider>();
+  range.axis = RangeSlider::Axis::Vertical;
+  range.SetMin(0.2f, false);
+  range.SetMax(0.4f, false);
+  const Rect track = range.object().screenRect();
+  const Vec2 upper{track.x + 28, track.y + 500 * 0.4f}, above{track.x + 28, track.y + 500 * 0.9f};
+  Pointer::down(0, upper);
+  Pointer::move(0, above);
+  Pointer::up(0, above);
+  EXPECT_NEAR(range.CurMaxValue(), 0.9f, 0.01f);
+  EXPECT_FLOAT_EQ(range.CurMinValue(), 0.2f);
+}
+
+TEST_F(WidgetParts, ADropDownTellsWhenItsListOpensAndCloses) {
+  SceneObject& object = node();
+  object.name = "Villages";
+  Widget(*object.control).options({"청룡촌", "백호촌"});
+  object.control->touchable = true;
+  auto& list = object.add<DropdownExtend>();
+  std::string story;
+  list.onCreateDropdownList.add([&] { story += "opened "; });
+  list.onDestroyDropdownList.add([&] { story += "closed "; });
+  list.onDestroyBlocker.add([&] { story += "free"; });
+  tap("Villages");
+  EXPECT_EQ(story, "opened ");
+  tap("Item 1");
+  EXPECT_EQ(story, "opened closed free");
+  EXPECT_EQ(object.control->value, 1);
+}
+
 TEST_F(WidgetParts, AReelStopsWhereTheResultLies) {
   for (int type : {0, 1}) {
     auto& reel = node({199, 199}).add<SlotReel>();

@@ -1,7 +1,7 @@
 #include "engine/media/AnimationPlayer.h"
 
 AnimationPlayer& AnimationPlayer::clip(std::string name, float length, std::vector<TimelineEvent> events, bool loop) {
-  clips_[name].timeline = {length, std::move(events), loop};
+  clips_[name] = {{length, std::move(events), loop}, {}};
   return *this;
 }
 

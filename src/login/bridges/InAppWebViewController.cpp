@@ -23,6 +23,9 @@ namespace {
 const Attach guide(web::OpenGuide, [](std::string_view key, int type) {
   GameMain::InAppWebViewControler.OpenGuide(std::string(key), type);
 });
+const Attach event(web::OpenEventWebView, [](const std::string& page) {
+  GameMain::InAppWebViewControler.OpenEventWebView(page, DEFINE_URL::cs_write_url);
+});
 const Attach isOpen(web::IsOpen, [] { return GameMain::InAppWebViewControler.IsOpen(); });
 
 bool underReview() { return GameMain::sceneProcess && GameMain::sceneProcess->IOSReview; }

@@ -39,5 +39,6 @@ inline Hook<void()> lost{"NetworkMain.lost"};
 
 namespace web {
 inline Hook<void(std::string_view key, int type)> OpenGuide{"WebViewService.OpenGuide"};
+inline Hook<void(const std::string& page)> OpenEventWebView{"WebViewService.OpenEventWebView"};  // in a view of its own
 inline Hook<bool()> IsOpen{"WebViewService.IsOpen"};
 }  // namespace web

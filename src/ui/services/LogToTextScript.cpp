@@ -1,5 +1,7 @@
 #include "ui/services/LogToTextScript.h"
 
+#include "net/LocalTime.h"
+
 namespace {
 constexpr size_t kept = 29;
 void keep(std::deque<std::string>& lines, const std::string& line) {
@@ -16,22 +18,22 @@ void LogToTextScript::onBuilt() {
 void LogToTextScript::HandleLog(const Log::Line& line) {
   if (line.type == LogType::Warning) return;
   static const char* const kinds[] = {"Error", "Assert", "Warning", "Log", "Exception"};
-  std::string text = fmt::format("[{}] {}\n", kinds[int(line.type)], line.text);
+  std::string text = fmt::format("{} [{}] {}\n", localTime(), kinds[int(line.type)], line.text);
   if (!line.stack.empty()) text += line.stack + "\n";
   keep(List_Log, text);
   if (line.type != LogType::Log) keep(List_Exception, text);
-  if (Content.shown()) SetText();
+  if (Content.shown()) SetText(_bException);
 }
 void LogToTextScript::Open() {
   Content.show();
-  SetText();
+  SetText(_bException);
 }
 void LogToTextScript::Change() {
-  all = !all;
-  SetText();
+  _bException = !_bException;
+  SetText(_bException);
 }
-void LogToTextScript::SetText() {
+void LogToTextScript::SetText(bool bCheck) {
   std::string lines;
-  for (const std::string& line : all ? List_Log : List_Exception) lines += line;
+  for (const std::string& line : bCheck ? List_Log : List_Exception) lines += line;
   logText = lines;
 }

@@ -13,13 +13,13 @@ class LogToTextScript : public View {
   void Close() { Content.hide(); }
   void Change();  // all lines, or only what went wrong
   void HandleLog(const Log::Line& line);
+  void SetText(bool bCheck);  // true: all
 
   void onBuilt() override;
   void onDestroyed() override { Log::stopListening(listener); }
 
  private:
-  void SetText();
   std::deque<std::string> List_Log, List_Exception;
-  bool all = true;
+  bool _bException = true;  // shows all lines
   int listener = 0;
 };

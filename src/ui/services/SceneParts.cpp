@@ -1,13 +1,13 @@
 #include "ui/services/SceneParts.h"
 
-#include "core/components/WebViewControler.h"
 #include "startup/EndpointUrls.h"
+#include "ui/framework/Hooks.h"
 
 void EventWindowManager::OpenEventWebView() {
   for (size_t number = DEFINE_URL::dic_EventUrl.size(); number-- > 0;) {
     const std::string* page = DEFINE_URL::dic_EventUrl.find("Event_" + std::to_string(number));
     if (!page) continue;
-    GameMain::WebViewControler.OpenWebView(*page);
+    web::OpenEventWebView(*page);
     Log::log("Event_{} Window Open", number);
   }
 }

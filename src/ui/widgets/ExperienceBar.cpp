@@ -10,6 +10,7 @@ std::string percent(float part) { return fmt::format("{:.4f}%", part * 100); }
 }  // namespace
 
 void SliderMoveEff::StartEff(float delay, float time, float to, bool bReset, const std::string& opt) {
+  if (const auto myAni = get<AnimationPlayer>()) myAni->play();
   if (!targetSliderFill.shown()) return void(Text_Exp = opt);
   StopEff();
   playRoutine = start(grow(delay, time, to, bReset, opt));
@@ -48,17 +49,17 @@ void SliderMoveEff::PlayBackground_Anim() {
   tween(cover, 1, 0, 1, [&light](float alpha) { light.groupAlpha = alpha; }).then([&cover] { cover.destroy(); });
 }
 
-float SliderMoveEff_Stat::progress() const {
+float SliderMoveEff_Stat::progress(StatType4725K statType) {
   const ui::LevelProgress now = ui::levelProgress();
   return UIManager::GetStatPer(statType, now.level, now.experience);
 }
-void SliderMoveEff_Stat::SetOwn(bool bNeedEffect) {
-  const float part = progress();
+void SliderMoveEff_Stat::Set(StatType4725K statType, bool NeedEffect) {
+  const float part = progress(statType);
   std::string text = percent(part);
   if (const size_t mark = PercentMSG.find('#'); mark != std::string::npos)
     text = std::string(PercentMSG).replace(mark, 1, text);
   text = UseExpText ? "Exp " + text : "";
-  if (bNeedEffect && sliderMoveEff->activeInScene())
+  if (NeedEffect && sliderMoveEff->activeInScene())
     sliderMoveEff->StartEff(delay, time, part, false, text);
   else
     sliderMoveEff->SetOnly(part, text);
@@ -68,7 +69,8 @@ void SliderMoveEff_Stat::SetOwn(bool bNeedEffect) {
   if (!UseLevelText) sliderMoveEff->Text_Lv.hide();
 }
 void SliderMoveEff_Stat::LevelUp() {
-  sliderMoveEff->StartEff(delay, time, progress(), true, "Exp " + percent(progress()));
+  const float part = progress(StatType4725K::Level);
+  sliderMoveEff->StartEff(delay, time, part, true, "Exp " + percent(part));
 }
 void SliderMoveEff_Stat::FailedEffect() {
   if (Animaion_StatLimit) return Animaion_StatLimit->play();

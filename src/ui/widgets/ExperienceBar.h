@@ -41,10 +41,11 @@ class SliderMoveEff_Stat : public View {
   float delay = 0.24f, time = 0.4f;
   Ref<AnimationPlayer> Animaion_StatLimit;
 
-  void SetOwn(bool bNeedEffect);
+  void Set(StatType4725K statType, bool NeedEffect);
+  void SetOwn(bool bNeedEffect) { Set(statType, bNeedEffect); }
   void LevelUp();
   void FailedEffect();
 
  private:
-  float progress() const;
+  static float progress(StatType4725K statType);
 };

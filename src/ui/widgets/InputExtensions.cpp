@@ -11,21 +11,28 @@ void CheckBackSpaceOnEmpty::onFrame() {
   LastUpdateInputFieldStr = field.text;
 }
 
-std::string InputFieldCheck::cut(const std::string& text, int limit) {
+void InputFieldCheck::StringCheck() {
+  if (iLimitByte <= 0) return;
   std::u32string kept;
-  int room = limit;
-  for (char32_t letter : toU32(text)) {
+  int room = iLimitByte;
+  for (char32_t letter : toU32(object().control->text)) {
     room -= letter < 0x80 ? 1 : letter < 0x10000 ? 2 : 4;
     if (room < 0) break;
     kept += letter;
   }
-  return fromU32(kept);
+  object().control->setText(fromU32(kept), true);
 }
 void InputFieldCheck::onAttached() {
-  Control& field = object().need<Control>();
-  field.edited.push_back([this, &field](const std::string& text) {
-    if (iLimitByte > 0) field.setText(cut(text, iLimitByte), true);
-  });
+  object().need<Control>().edited.push_back([this](const std::string&) { StringCheck(); });
+}
+
+void DropdownExtend::onAttached() {
+  Control& list = object().need<Control>();
+  list.listOpened = [this](SceneObject&) { onCreateDropdownList.tell(); };
+  list.listClosed = [this](SceneObject&) {
+    onDestroyDropdownList.tell();
+    onDestroyBlocker.tell();
+  };
 }
 
 void ToggleTextColorSetter::onAttached() {

@@ -19,8 +19,15 @@ class CheckBackSpaceOnEmpty : public Component {
 class InputFieldCheck : public Component {
  public:
   int iLimitByte = 0;  // 0: none
+  void StringCheck();
   void onAttached() override;
-  static std::string cut(const std::string& text, int limit);
+};
+
+// Tells when a drop-down opens and closes its list.
+class DropdownExtend : public Component {
+ public:
+  Listeners<> onCreateDropdownList, onDestroyDropdownList, onDestroyBlocker;
+  void onAttached() override;
 };
 
 class ToggleTextColorSetter : public Component {

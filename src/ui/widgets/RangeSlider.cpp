@@ -38,12 +38,16 @@ void RangeSlider::MinValue(float bound) {
 
 void RangeSlider::UpdateVisuals() {
   if (!Fill) return;
-  const float from = part(curMinValue), to = part(curMaxValue);
-  Fill.object().placement = {{from, 0.5f}, {to, 0.5f}, {0.5f, 0.5f}, {}, {0, 16}};
-  // Ends that meet stand side by side, so that both can be taken.
-  const float apart = from == to ? 18 : 0;
-  MinHandle.object().placement = {{from, 0.5f}, {from, 0.5f}, {0.5f, 0.5f}, {-apart, 0}, {34, 48}};
-  MaxHandle.object().placement = {{to, 0.5f}, {to, 0.5f}, {0.5f, 0.5f}, {apart, 0}, {34, 48}};
+  const bool upright = axis == Axis::Vertical;
+  auto turned = [&](Vec2 place) { return upright ? Vec2{place.y, place.x} : place; };
+  auto stand = [&](Widget& widget, float from, float to, Vec2 size) {
+    widget.object().placement = {turned({from, 0.5f}), turned({to, 0.5f}), {0.5f, 0.5f}, {}, turned(size)};
+  };
+  const float from = NomalizedCurMinValue(), to = NomalizedCurMaxValue(), apart = from == to ? HandleOffset : 0;
+  stand(BackGround, 0, 1, {0, 16});
+  stand(Fill, from, to, {0, 16});
+  stand(MinHandle, from - apart, from - apart, {34, 48});
+  stand(MaxHandle, to + apart, to + apart, {34, 48});
 }
 
 bool RangeSlider::onPointerDown(PointerEvent& event) {
@@ -59,22 +63,23 @@ bool RangeSlider::onDrag(PointerEvent& event) {
 
 void RangeSlider::UpdateDrag(const PointerEvent& event) {
   const Rect track = object().rect();
-  if (track.width <= 0) return;
-  const float at = clamp01((object().toLocal(event.position).x - track.x) / track.width);
-  auto value = [&](float part) { return m_f_MinValue + (m_f_MaxValue - m_f_MinValue) * clamp01(part); };
-  const float from = part(curMinValue), to = part(curMaxValue);
-  if (event.pressed == &MaxHandle.object() || (event.pressed == &BackGround.object() && at > to))
-    return SetMax(value(at), true);
-  if (event.pressed == &MinHandle.object() || (event.pressed == &BackGround.object() && at < from))
-    return SetMin(value(at), true);
+  const Vec3 pointer = object().toLocal(event.position);
+  const bool upright = axis == Axis::Vertical;
+  const float length = upright ? track.height : track.width;
+  if (length <= 0) return;
+  const float t = clamp01((upright ? pointer.y - track.y : pointer.x - track.x) / length);
+  const float from = NomalizedCurMinValue(), to = NomalizedCurMaxValue();
+  const bool beside = event.pressed == &BackGround.object();
+  if (event.pressed == &MaxHandle.object() || (beside && t > to)) return NomalizedCurMaxValue(t);
+  if (event.pressed == &MinHandle.object() || (beside && t < from)) return NomalizedCurMinValue(t);
   if (event.pressed != &Fill.object()) return;
-  const float width = to - from, start = std::clamp(at - width / 2, 0.0f, 1 - width);
+  const float width = to - from, start = std::clamp(t - width / 2, 0.0f, 1 - width);
   // The end that leads moves first, so that the other one doesn't stop it.
   if (start > from) {
-    SetMax(value(start + width), true);
-    SetMin(value(start), true);
+    NomalizedCurMaxValue(start + width);
+    NomalizedCurMinValue(start);
   } else {
-    SetMin(value(start), true);
-    SetMax(value(start + width), true);
+    NomalizedCurMinValue(start);
+    NomalizedCurMaxValue(start + width);
   }
 }

@@ -9,7 +9,9 @@ class RangeSlider : public View, public PointerTarget {
  public:
   WIDGETS(BackGround, Fill, MinHandle, MaxHandle)
   Listeners<float> onMinValueChanged, onMaxValueChanged;
+  enum class Axis { Horizontal = 0, Vertical = 1 } axis = Axis::Horizontal;  // Vertical: from the bottom up
   bool interactable = true, m_WholeNumbers = false;
+  float HandleOffset = 0.035f;  // of the track: so far ends that meet stand apart, so that both can be taken
 
   float MinValue() const { return m_f_MinValue; }
   float MaxValue() const { return m_f_MaxValue; }
@@ -17,6 +19,10 @@ class RangeSlider : public View, public PointerTarget {
   void MaxValue(float bound);
   float CurMinValue() const { return curMinValue; }
   float CurMaxValue() const { return curMaxValue; }
+  float NomalizedCurMinValue() const { return part(curMinValue); }  // 0 to 1
+  float NomalizedCurMaxValue() const { return part(curMaxValue); }
+  void NomalizedCurMinValue(float part) { SetMin(at(part), true); }
+  void NomalizedCurMaxValue(float part) { SetMax(at(part), true); }
   void SetMin(float input, bool sendCallback);
   void SetMax(float input, bool sendCallback);
   void SetMinValueWithoutNotify(float Input) { SetMin(Input, false); }
@@ -30,7 +36,8 @@ class RangeSlider : public View, public PointerTarget {
 
  private:
   float ClampValue(float input) const;
-  float part(float value) const;  // 0 to 1
+  float part(float value) const;
+  float at(float part) const { return m_f_MinValue + (m_f_MaxValue - m_f_MinValue) * clamp01(part); }
   void UpdateVisuals();
   void UpdateDrag(const PointerEvent& event);
   float m_f_MinValue = 0, m_f_MaxValue = 1, curMinValue = 0, curMaxValue = 1;
