@@ -268,6 +268,33 @@ TEST_F(OtherLists, APickerShowsEmptySlotsAndComesToRestOnALine) {
   EXPECT_NEAR(lines, std::round(lines), 0.01);
 }
 
+TEST_F(OtherLists, APickerGivesWayPastItsEndAndComesBack) {
+  auto& grid = place({400, 300}).add<Picker>();
+  grid.makeRow = [](SceneObject& content, int) -> ListItem& {
+    SceneObject& object = SceneObject::create("Slot", &content);
+    object.setSize({50, 90});
+    return object.add<Line>();
+  };
+  grid.ColCount = 4;
+  grid.ItemCount = 400;
+  grid.ComputeDataCount();
+  EXPECT_FLOAT_EQ(grid.rowOf(0)->object().width(), (400 - 2 * 10 - 3 * 10) / 4.0f);  // they fill the line
+  frame();
+  const Vec2 from = grid.object().screenRect().center();
+  Pointer::down(0, from);
+  for (int i = 1; i <= 10; ++i) {
+    Pointer::move(0, from - Vec2{0, 10.0f * float(i)});
+    frame();
+  }
+  EXPECT_NEAR(grid.ScrollView->offset().y, -(10 + 8 * 10 * 0.4f), 1);
+  advance(0.3);
+  Pointer::up(0, from - Vec2{0, 100});
+  advance(0.2);
+  EXPECT_LT(grid.ScrollView->offset().y, -5);
+  advance(0.2);
+  EXPECT_NEAR(grid.ScrollView->offset().y, 0, 0.1);
+}
+
 TEST_F(OtherLists, ABarShowsWhereThePickerStandsAndMovesIt) {
   auto& grid = place({400, 300}).add<Picker>();
   grid.makeRow = [](SceneObject& content, int) -> ListItem& {

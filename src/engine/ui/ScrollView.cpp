@@ -3,7 +3,7 @@
 #include "engine/base/Clock.h"
 #include "engine/ui/Control.h"
 
-namespace {}  // namespace
+constexpr float backInside = 0.35f;  // seconds
 
 void ScrollView::onAttached() {
   Control& window = object().need<Control>();
@@ -14,7 +14,10 @@ void ScrollView::onAttached() {
   content_->placement = {{0, 1}, {0, 1}, {0, 1}, {}, object().size()};
 }
 void ScrollView::onEnabled() { toldOffset_ = {-1, -1}; }
-void ScrollView::onDisabled() { dragging_ = false, velocity = {}; }
+void ScrollView::onDisabled() {
+  dragging_ = false;
+  stop();
+}
 void ScrollView::onCopied(const Component& original) {
   const auto& other = static_cast<const ScrollView&>(original);
   horizontal = other.horizontal;
@@ -37,10 +40,33 @@ Vec2 ScrollView::offset() const {
   return {window.x - (at.x + all.x * content_->localScale.x),
           at.y + (all.y + all.height) * content_->localScale.y - (window.y + window.height)};
 }
-void ScrollView::setOffset(Vec2 wanted) {
-  const Vec2 most = room(), now = offset();
-  const Vec2 then{std::clamp(finite(wanted.x), 0.0f, most.x), std::clamp(finite(wanted.y), 0.0f, most.y)};
+Vec2 ScrollView::inside(Vec2 offset) const {
+  const Vec2 most = room();
+  return {std::clamp(finite(offset.x), 0.0f, most.x), std::clamp(finite(offset.y), 0.0f, most.y)};
+}
+void ScrollView::place(Vec2 then) {
+  const Vec2 now = offset();
   content_->placement.position += {now.x - then.x, then.y - now.y};
+}
+void ScrollView::setOffset(Vec2 offset) {
+  glide_ = {};
+  place(inside(offset));
+}
+void ScrollView::move(Vec2 way) {
+  const Vec2 now = offset();
+  if (give <= 0) return place(inside(now + way));
+  place(now + way * (now == inside(now) ? 1 : give));
+}
+void ScrollView::glideTo(Vec2 offset, float seconds) {
+  const Vec2 now = this->offset(), to = inside(offset);
+  if ((to - now).length() > 0.1f) glide_ = {now, to, 0, seconds};
+}
+void ScrollView::glide(float seconds) {
+  if (glide_.length <= 0) return;
+  glide_.time += seconds;
+  const float part = clamp01(glide_.time / glide_.length);
+  place(lerp(glide_.from, glide_.to, part));
+  if (part >= 1) glide_ = {};
 }
 Vec2 ScrollView::normalizedPosition() const {
   const Vec2 most = room(), now = offset();
@@ -52,11 +78,11 @@ void ScrollView::setNormalizedPosition(Vec2 position) {
 }
 
 bool ScrollView::onPointerDown(PointerEvent&) {
-  velocity = {};
+  stop();
   return false;
 }
 bool ScrollView::onPotentialDrag(PointerEvent&) {
-  velocity = {};
+  stop();
   return true;
 }
 bool ScrollView::onBeginDrag(PointerEvent& event) {
@@ -68,7 +94,7 @@ bool ScrollView::onDrag(PointerEvent& event) {
   if (!dragging_) return false;
   const Vec3 scale = object().scale();
   const Vec2 way{horizontal ? -event.delta.x / scale.x : 0, vertical ? event.delta.y / scale.y : 0};
-  setOffset(offset() + way);
+  move(way);
   const float frame = std::max(Clock::realFrameTime(), 0.001f);
   velocity = lerp(velocity, way / frame, 0.6f);
   moved_ = true;
@@ -90,10 +116,14 @@ void ScrollView::settleAll(float seconds) {
     if (view->dragging_ && !std::exchange(view->moved_, false))
       view->velocity = view->velocity * 0.5f;  // the finger rests
     if (!view->dragging_ && view->velocity != Vec2{}) {
-      view->setOffset(view->offset() + view->velocity * seconds);
-      view->velocity = view->velocity * std::pow(view->keptAfterASecond, seconds);
-      if (view->velocity.length() < 5) view->velocity = {};
+      view->move(view->velocity * seconds);
+      const bool beyond = view->give > 0 && view->offset() != view->inside(view->offset());
+      view->velocity = view->velocity * (beyond ? std::pow(view->give, seconds / Clock::fixedStep())
+                                                : std::pow(view->keptAfterASecond, seconds));
+      if (view->velocity.length() < view->slowest) view->velocity = {};
     }
+    if (view->give > 0 && !view->moving()) view->glideTo(view->offset(), backInside);
+    view->glide(seconds);
     const Vec2 offset = view->offset(), size = view->content_->size(), window = view->object().size();
     if (offset == view->toldOffset_ && size == view->toldSize_ && window == view->toldWindow_) continue;
     view->toldOffset_ = offset;

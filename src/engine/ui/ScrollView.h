@@ -10,9 +10,11 @@
 class ScrollView : public Component, public PointerTarget, public Listed<ScrollView> {
  public:
   bool horizontal = false, vertical = true;
-  float sensitivity = 60;                           // units for a notch of the wheel
-  Vec2 velocity;                                    // units a second, dying out
-  float keptAfterASecond = 0.135f;                  // of the velocity
+  float sensitivity = 60;           // units for a notch of the wheel
+  Vec2 velocity;                    // units a second, dying out
+  float keptAfterASecond = 0.135f;  // of the velocity
+  float slowest = 5;                // what is slower stands still
+  float give = 0;                   // of a movement past an end, from where it glides back; 0: it stops at the end
   std::vector<std::function<void(Vec2)>> scrolled;  // with the normalized position
 
   SceneObject& content() const { return *content_; }
@@ -23,7 +25,9 @@ class ScrollView : public Component, public PointerTarget, public Listed<ScrollV
   void setOffset(Vec2 offset);      // kept inside the content
   Vec2 normalizedPosition() const;  // 0 left and bottom, 1 right and top
   void setNormalizedPosition(Vec2 position);
-  void stop() { velocity = {}; }
+  void glideTo(Vec2 offset, float seconds);  // until something else moves it
+  void stop() { velocity = {}, glide_ = {}; }
+  bool moving() const { return dragging_ || velocity != Vec2{} || glide_.length > 0; }
 
   void onAttached() override;
   void onEnabled() override;
@@ -39,7 +43,16 @@ class ScrollView : public Component, public PointerTarget, public Listed<ScrollV
   static void settleAll(float seconds);  // the frame loop: inertia, then one event for each view that moved
 
  private:
+  struct Glide {
+    Vec2 from, to;
+    float time = 0, length = 0;
+  };
   Vec2 room() const;  // how far the offset can go
+  Vec2 inside(Vec2 offset) const;
+  void place(Vec2 offset);
+  void move(Vec2 way);
+  void glide(float seconds);
+  Glide glide_;
   Ref<SceneObject> content_;
   bool dragging_ = false, moved_ = false;
   Vec2 toldOffset_, toldSize_, toldWindow_;

@@ -7,6 +7,7 @@ void InfiniteScrollBase::onAttached() {
   RecyclingList::onAttached();
   fSpacing = 10;
   ScrollView->keptAfterASecond = 0.077f;  // it loses a twentieth in each fixed step
+  ScrollView->give = 0.4f;
   fill = [this](ListItem& item, int slot) {
     const int element = slot < ElementCount ? slot : -1;
     CurrentSelectItem(item, false);
@@ -17,6 +18,20 @@ void InfiniteScrollBase::onAttached() {
     if (ScrollBar) ScrollBar->follow();
   });
 }
+void InfiniteScrollBase::fit(SceneObject& slot) {
+  const bool wide = ScrollView->horizontal;
+  const Vec2 size = slot.size(), view = object().size();
+  const float own = wide ? size.y : size.x, spare = 2 * BoxPadding + fSpacing * float(ColCount - 1);
+  const float room = ((wide ? view.y : view.x) - spare) / float(std::max(ColCount, 1));
+  if (room <= 0 || own <= 0) return;
+  switch (ItemSizeState) {
+    case ITEM_SIZE_STATE::CUSTOM_SIZE: return;
+    case ITEM_SIZE_STATE::FIXED_SIZE: return slot.setSize(wide ? Vec2{size.x, room} : Vec2{room, size.y});
+    case ITEM_SIZE_STATE::RATIO_SIZE: return slot.setSize(size * (room / own));
+    case ITEM_SIZE_STATE::SCALING_SIZE: slot.localScale = Vec3{1, 1, 1} * (room / own); return;
+  }
+}
+
 int InfiniteScrollBase::RowCount() {
   makeRows();
   const float window = ScrollView->horizontal ? object().width() : object().height();
@@ -25,6 +40,7 @@ int InfiniteScrollBase::RowCount() {
 void InfiniteScrollBase::ComputeDataCount() {
   ElementCount = ItemCount;
   ItemCount = std::max(ItemCount, MinItemCount);
+  ScrollView->slowest = AutoFixing ? 60 : 6;
   build(ItemCount, false);
 }
 void InfiniteScrollBase::SetLine(int line) {
@@ -33,7 +49,11 @@ void InfiniteScrollBase::SetLine(int line) {
   InfinitScrollOnValueChanged();
   SetData();
 }
-void InfiniteScrollBase::Resize() { build(ItemCount, false); }
+void InfiniteScrollBase::Resize() {
+  for (const Ref<ListItem>& slot : list_ListItem) fit(slot->object());
+  fListItemHeight = 0;  // measured anew
+  build(ItemCount, false);
+}
 float InfiniteScrollBase::ScrollPos() const {
   const Vec2 at = ScrollView->normalizedPosition();
   return ScrollView->horizontal ? at.x : 1 - at.y;
@@ -49,17 +69,10 @@ void InfiniteScrollBase::Controll(bool bControll) {
   if (bControll) ScrollView->stop();
 }
 
-// Once nothing moves it any more, it glides to the nearest line.
 void InfiniteScrollBase::onFrame() {
-  if (!AutoFixing || controlled_ || fListItemHeight <= 0) return;
-  const float now = offset();
-  const bool moving = ScrollView->velocity != Vec2{} || Pointer::heldCount() > 0 || now != lastOffset_;
-  lastOffset_ = now;
-  if (moving) return;
-  const float line = std::round(now / linePitch()) * linePitch(), step = linePitch() * Clock::frameTime() / 0.35f;
-  if (std::fabs(line - now) < 0.5f) return;
-  setOffset(now + std::clamp(line - now, -step, step));
-  lastOffset_ = offset();
+  if (!AutoFixing || controlled_ || fListItemHeight <= 0 || ScrollView->moving() || Pointer::heldCount() > 0) return;
+  const float line = std::round(offset() / linePitch()) * linePitch();
+  ScrollView->glideTo(ScrollView->horizontal ? Vec2{line, 0} : Vec2{0, line}, CorrectionTime);
 }
 
 void InfiniteScrollBar::onAttached() {
@@ -72,35 +85,57 @@ void InfiniteScrollBar::onAttached() {
 void InfiniteScrollBar::follow() {
   if (!Scroll) return;
   const ::ScrollView& view = *Scroll->ScrollView;
-  const bool wide = view.horizontal;
-  const float all = wide ? view.content().width() : view.content().height(),
-              window = wide ? view.object().width() : view.object().height();
-  const float part = all > 0 ? std::clamp(window / all, 0.05f, 1.0f) : 1, from = Scroll->ScrollPos() * (1 - part);
-  cancelCalls("hide");
-  setActive(part < 1 || ScrollbarType == STATE::NONE);
-  if (ScrollbarType == STATE::MOVE_DRAW) callLater("hide", EndTime, [this] { hide(); });
-  handle_->placement = wide ? Placement{{from, 0}, {from + part, 1}, {0.5f, 0.5f}, {}, {}}
-                            : Placement{{0, 1 - from - part}, {1, 1 - from}, {0.5f, 0.5f}, {}, {}};
+  const Vec2 all = view.content().size(), window = view.object().size();
+  part_ = view.horizontal ? window.x / std::max(all.x, 1.0f) : window.y / std::max(all.y, 1.0f);
+  part_ = std::clamp(part_, 0.05f, 1.0f);
+  setActive(part_ < 1 || ScrollbarType == STATE::NONE);
+  bDrag ? place() : SetPosition(Scroll->ScrollPos());
+}
+void InfiniteScrollBar::SetPosition(float position) {
+  StartPos = Position;
+  EndPos = clamp01(position);
+  LerpTime = 0;
+  bLerp = true;
+}
+void InfiniteScrollBar::onFrame() {
+  if (bLerp) {
+    LerpTime += Clock::frameTime();
+    bLerp = LerpTime < EndTime;
+    Position = bLerp ? lerp(StartPos, EndPos, LerpTime / EndTime) : EndPos;
+    place();
+  } else if (ScrollbarType == STATE::MOVE_DRAW) {
+    hide();
+  }
+}
+void InfiniteScrollBar::place() {
+  const float from = Position * (1 - part_);
+  handle_->placement = Scroll->ScrollView->horizontal
+                           ? Placement{{from, 0}, {from + part_, 1}, {0.5f, 0.5f}, {}, {}}
+                           : Placement{{0, 1 - from - part_}, {1, 1 - from}, {0.5f, 0.5f}, {}, {}};
 }
 void InfiniteScrollBar::moveTo(Vec2 pointer) {
   const Rect track = object().rect();
   const Vec2 at = object().toLocal(pointer).xy();
-  const bool wide = Scroll->ScrollView->horizontal;
-  const float part = wide ? handle_->width() / track.width : handle_->height() / track.height;
-  const float place = wide ? (at.x - track.x) / track.width : (track.y + track.height - at.y) / track.height;
-  if (part < 1) Scroll->SetScrollPos(clamp01((place - part / 2) / (1 - part)));
+  const float place =
+      Scroll->ScrollView->horizontal ? (at.x - track.x) / track.width : (track.y + track.height - at.y) / track.height;
+  if (part_ >= 1) return;
+  bLerp = false;
+  Position = clamp01((place - part_ / 2) / (1 - part_));
+  this->place();
+  Scroll->SetScrollPos(Position);
 }
 bool InfiniteScrollBar::onPointerDown(PointerEvent& event) {
   if (!Scroll || ScrollbarType == STATE::MOVE_DRAW) return true;
+  bDrag = true;
   Scroll->Controll(true);
   moveTo(event.position);
   return true;
 }
 bool InfiniteScrollBar::onPointerUp(PointerEvent&) {
-  if (Scroll) Scroll->Controll(false);
+  if (std::exchange(bDrag, false) && Scroll) Scroll->Controll(false);
   return true;
 }
 bool InfiniteScrollBar::onDrag(PointerEvent& event) {
-  if (Scroll && ScrollbarType != STATE::MOVE_DRAW) moveTo(event.position);
+  if (bDrag && Scroll) moveTo(event.position);
   return true;
 }

@@ -8,11 +8,17 @@ class InfiniteScrollBar;
 //   ItemCount = …;  ComputeDataCount();  SetLine(1);   // later SetData() to fill the slots anew
 class InfiniteScrollBase : public RecyclingList {
  public:
+  // How the slots fit the view: each as wide as there is room, the same with its height, or wholly scaled.
+  enum class ITEM_SIZE_STATE { CUSTOM_SIZE, FIXED_SIZE, RATIO_SIZE, SCALING_SIZE };
+
   explicit InfiniteScrollBase(bool horizontal = false) : RecyclingList(horizontal, ColCount) {}
-  int ColCount = 1;  // items a line
+  ITEM_SIZE_STATE ItemSizeState = ITEM_SIZE_STATE::FIXED_SIZE;
+  float BoxPadding = 10;         // around all slots; fSpacing between them
+  float CorrectionTime = 0.35f;  // seconds to the nearest line
+  int ColCount = 1;              // items a line
   int ItemCount = 0, MinItemCount = 0;
-  int ElementCount = 0;  // real entries
-  bool AutoFixing = false;
+  int ElementCount = 0;     // real entries
+  bool AutoFixing = false;  // comes to rest on whole lines
   Ref<InfiniteScrollBar> ScrollBar;
 
   int RowCount();  // lines that fill the view; MinItemCount = ColCount * RowCount() leaves no gap
@@ -31,8 +37,11 @@ class InfiniteScrollBase : public RecyclingList {
   void onAttached() override;
   void onFrame() override;
 
+ protected:
+  Margins margins() const override { return {BoxPadding, BoxPadding, BoxPadding}; }
+  void fit(SceneObject& slot) override;
+
  private:
-  float lastOffset_ = 0;
   bool controlled_ = false;
 };
 
@@ -45,9 +54,12 @@ class InfiniteScrollBar : public Component, public PointerTarget {
     MOVE_DRAW
   };  // always there; hidden when all fits; there only while the grid moves
   STATE ScrollbarType = STATE::AUTO_HIDE;
-  float EndTime = 0.1f;  // seconds that it stays after the last movement
+  float EndTime = 0.1f;  // seconds in which the handle follows the grid
+  float Position = 0;    // of the handle, 0 to 1
   Ref<InfiniteScrollBase> Scroll;
   void follow();
+  void SetPosition(float position);
+  void onFrame() override;
   void onAttached() override;
   bool onPointerDown(PointerEvent&) override;
   bool onPointerUp(PointerEvent&) override;
@@ -56,5 +68,9 @@ class InfiniteScrollBar : public Component, public PointerTarget {
 
  private:
   void moveTo(Vec2 pointer);
+  void place();
   Ref<SceneObject> handle_;
+  float part_ = 1;  // of the grid that is in sight
+  float StartPos = 0, EndPos = 0, LerpTime = 0;
+  bool bLerp = false, bDrag = false;
 };

@@ -22,29 +22,36 @@ void RecyclingList::onAttached() {
 float RecyclingList::windowLength() const { return horizontal_ ? object().width() : object().height(); }
 float RecyclingList::offset() const { return horizontal_ ? ScrollView->offset().x : ScrollView->offset().y; }
 void RecyclingList::setOffset(float offset) { ScrollView->setOffset(horizontal_ ? Vec2{offset, 0} : Vec2{0, offset}); }
-float RecyclingList::lineStart(int line) const {
-  return (horizontal_ ? fSpacing : fPadTop) + linePitch() * float(line);
+RecyclingList::Margins RecyclingList::margins() const {
+  return horizontal_ ? Margins{fSpacing, fSpacing, fSpacing} : Margins{fPadTop, fPadBot, fSpacing};
 }
+float RecyclingList::lineStart(int line) const { return margins().start + linePitch() * float(line); }
 
 // Rows hang from the content's upper left corner by their own lower right one.
 void RecyclingList::place(SceneObject& row, int entry) const {
   const float along = lineStart(entry / perLine_) + lineLength();
-  const float across = ((horizontal_ ? fListItemHeight : fListItemWidth) + fSpacing) * float(entry % perLine_ + 1);
+  const float width = horizontal_ ? fListItemHeight : fListItemWidth;
+  const float across = margins().side + (width + fSpacing) * float(entry % perLine_) + width;
   row.placement.position = horizontal_ ? Vec2{along, -across} : Vec2{across, -along};
 }
 
 void RecyclingList::makeRows() {
   if (perLine_ <= 0 || (!makeRow && list_ListItem.empty())) return;
-  if (list_ListItem.empty()) list_ListItem.push_back(makeRow(content(), 0));
+  auto add = [this] {
+    ListItem& row = makeRow(content(), int(list_ListItem.size()));
+    fit(row.object());
+    list_ListItem.push_back(row);
+  };
+  if (list_ListItem.empty()) add();
   if (fListItemHeight <= 0) {
-    const Vec2 size = list_ListItem.front()->object().size();
+    const SceneObject& row = list_ListItem.front()->object();
+    const Vec2 size = row.size() * row.localScale.xy();
     fListItemWidth = size.x > 0 ? size.x : sizeWithoutRow;
     fListItemHeight = size.y > 0 ? size.y : sizeWithoutRow;
   }
   // A larger window, as when a device is unfolded, needs more of them.
   const size_t lines = size_t(std::max(windowLength() / lineLength(), 0.0f)) + spareLines;
-  while (makeRow && list_ListItem.size() < lines * size_t(perLine_))
-    list_ListItem.push_back(makeRow(content(), int(list_ListItem.size())));
+  while (makeRow && list_ListItem.size() < lines * size_t(perLine_)) add();
   while (entryOf_.size() < list_ListItem.size()) {
     SceneObject& row = list_ListItem[entryOf_.size()]->object();
     const Vec2 size = row.size();
@@ -64,7 +71,7 @@ void RecyclingList::build(int count, bool fromStart) {
     return;
   }
   full_line = (DataCnt + perLine_ - 1) / perLine_;
-  const float length = full_line == 0 ? 0 : lineStart(full_line) - (horizontal_ ? 0 : fSpacing - fPadBot);
+  const float length = full_line == 0 ? 0 : lineStart(full_line) - fSpacing + margins().end;
   ScrollView->setContentSize(horizontal_ ? Vec2{std::max(length, 1.0f), 0} : Vec2{0, std::max(length, 1.0f)});
   if (fromStart) ScrollView->stop();
   setOffset(fromStart ? 0 : offset());
@@ -163,4 +170,10 @@ void RecyclingList::CheckBase() {
   if (group && group->enabled() && content().activeInScene())
     Log::warning("무한스크롤 사용중에 그리드레이아웃이 켜져있습니다.\n{}", pathOf(object()));
   if (list_ListItem.empty()) Log::warning("무한스크롤은 있는데 리스트아이템은 없는경우 . \n{}", pathOf(object()));
+  if (list_ListItem.empty() || makeRow || perLine_ <= 0) return;
+  // The layout's own rows: more than twice the view is waste, hardly more than the view leaves gaps.
+  const float view = windowLength() - fPadTop - fPadBot;
+  const float ratio = linePitch() * float(int(list_ListItem.size()) / perLine_) / view;
+  if (ratio > 2 || ratio < 1.3f)
+    Log::warning("너무 많은 ListItem이 있는것 같습니다 . {} / {} / {}\n{}", ratio, view, linePitch(), pathOf(object()));
 }

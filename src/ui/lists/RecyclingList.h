@@ -42,7 +42,12 @@ class RecyclingList : public Component {
   void build(int count, bool fromStart);  // with another count of entries
   void makeRows();                        // as many as the view needs
   void refill(bool onlyShown);            // the same entries with their present data
-  float offset() const;                   // of the view, along the list
+  struct Margins {
+    float start, end, side;
+  };
+  virtual Margins margins() const;   // around all entries
+  virtual void fit(SceneObject&) {}  // a new row
+  float offset() const;              // of the view, along the list
   void setOffset(float offset);
   float lineLength() const { return horizontal_ ? fListItemWidth : fListItemHeight; }
   float linePitch() const { return lineLength() + fSpacing; }
