@@ -2,13 +2,6 @@
 
 #include "core/Texts.h"
 #include "engine/base/Clock.h"
-#include "ui/framework/Hooks.h"
-
-namespace {
-void showBelow(const SceneObject& object, bool shown) {
-  for (auto& child : object.children()) child->setActive(shown);
-}
-}  // namespace
 
 void SimpleTimeLimit::TimeLimit(bool IsStop, uint32_t TimeTic, const std::string& Msg) {
   OffTimeLimit();
@@ -67,76 +60,4 @@ void LevelUpUIEffect::EffectStart(int Level) {
 Routine LevelUpUIEffect::hideAfter(float length) {
   co_await seconds(length);
   hide();
-}
-
-void SimpleFadeIn::onEnabled() { start(fade()); }
-Routine SimpleFadeIn::fade() {
-  Control& picture = object().need<Control>();
-  co_await seconds(fadeInHold);
-  for (float alpha = 1; alpha > 0;) {
-    alpha = std::max(alpha - fadeInSpeed * Clock::frameTime(), 0.0f);
-    picture.color = colors::white.withAlpha(alpha);
-    co_await nextFrame;
-  }
-}
-
-void SimpleImageFadeIn::onEnabled() {
-  showBelow(object(), false);
-  start(fade());
-}
-Routine SimpleImageFadeIn::fade() {
-  Control& picture = object().need<Control>();
-  picture.color = colors::white.withAlpha(0);
-  co_await seconds(fadeInHold);
-  for (float alpha = 0; alpha < 1;) {
-    alpha = std::min(alpha + fadeInSpeed * Clock::frameTime(), 1.0f);
-    picture.color = colors::white.withAlpha(alpha);
-    co_await nextFrame;
-  }
-  showBelow(object(), true);
-}
-
-void SimpleWait::onEnabled() {
-  showBelow(object(), false);
-  start(wait());
-}
-Routine SimpleWait::wait() {
-  co_await seconds(fWait);
-  showBelow(object(), true);
-}
-
-void SimpleAnimatorPlay::Playanimation() {
-  if (!_animation) _animation = get<AnimationPlayer>();
-  Playanimation(_animation.get());
-}
-void SimpleAnimatorPlay::Playanimation(AnimationPlayer* animation) {
-  if (animation) animation->play();
-}
-
-void SimpleSoundPlay::PlaySound() {
-  if (soundname.empty()) return;
-  if (Delay <= 0) return sound::SoundEffect(soundname, false, true);
-  callLater("PlaySound", Delay, [name = soundname] { sound::SoundEffect(name, false, true); });
-}
-void SimpleSoundPlay::PlaySound_String(const std::string& TempSoundName) {
-  sound::SoundEffect(TempSoundName, false, false);
-}
-void SimpleSoundPlay::onEnabled() {
-  if (PlayOnWake) PlaySound();
-}
-void SimpleSoundPlay::onDisabled() {
-  if (PlayOnDisable) PlaySound();
-}
-
-void ObjectRotatePlay::onFrame() {
-  _Angle = _Angle + _RotateVector3 * Clock::frameTime();
-  for (float* angle : {&_Angle.x, &_Angle.y, &_Angle.z}) *angle = std::fmod(*angle, 360.0f);
-  object().setRotation(Quat::euler(_Angle));
-}
-
-void LoadingScript::onFrame() {
-  if (Clock::gameTime() - startTime < timeStep) return;
-  startTime = Clock::gameTime();
-  SceneObject& icon = image ? *image : object();
-  icon.localRotation = icon.localRotation * Quat::euler({0, 0, oneStepAngle});
 }

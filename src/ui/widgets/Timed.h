@@ -34,7 +34,6 @@ class TimeOff : public Component {
   void onEnabled() override;
   void onDisabled() override { cancelAllCalls(); }
 };
-using DelayOff = TimeOff;
 
 // Lets something else blink.
 class TimeOnOff : public Component {
@@ -60,72 +59,4 @@ class LevelUpUIEffect : public View {
  private:
   Routine hideAfter(float length);
   RoutineHandle _DelayCoroutine;
-};
-
-// Each time it is shown: a hold, then its picture fades away.
-class SimpleFadeIn : public Component {
- public:
-  float fadeInSpeed = 0.2f, fadeInHold = 0;  // alpha a second
-  void onEnabled() override;
-
- private:
-  Routine fade();
-};
-
-// Its picture comes out of nothing; what lies below it follows at the end.
-class SimpleImageFadeIn : public Component {
- public:
-  float fadeInSpeed = 0.1f, fadeInHold = 1;
-  void onEnabled() override;
-
- private:
-  Routine fade();
-};
-
-// What lies below it shows a while later.
-class SimpleWait : public Component {
- public:
-  float fWait = 1;
-  void onEnabled() override;
-
- private:
-  Routine wait();
-};
-
-class SimpleAnimatorPlay : public Component {
- public:
-  Ref<AnimationPlayer> _animation;
-  void Playanimation();
-  void Playanimation(AnimationPlayer* animation);
-};
-
-class SimpleSoundPlay : public Component {
- public:
-  std::string soundname;
-  bool PlayOnWake = true, PlayOnDisable = false;
-  float Delay = 0;
-  void PlaySound();
-  void PlaySound_String(const std::string& TempSoundName);
-  void onEnabled() override;
-  void onDisabled() override;
-};
-
-class ObjectRotatePlay : public Component {
- public:
-  Vec3 _RotateVector3;  // degrees a second
-  void onFrame() override;
-
- private:
-  Vec3 _Angle;
-};
-
-// A loading icon that turns in steps.
-class LoadingScript : public Component {
- public:
-  Ref<SceneObject> image;  // none: its own object
-  float timeStep = 0.1f, oneStepAngle = -30;
-  void onFrame() override;
-
- private:
-  double startTime = 0;
 };
