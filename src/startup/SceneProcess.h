@@ -11,6 +11,7 @@ class Camera;
 class Json;
 class ConfirmManager_Update;
 class LoadingUIManager;
+class LogToTextScript;
 class Video;
 
 // Where the content comes from.
@@ -39,6 +40,7 @@ class SceneProcess : public View {
   WIDGETS(UpdateScreen, Text_Log, Text_UpdateScene, Text_Version, Image_Update, GameRatingScreen, LoadingImagesUIParent)
   CLICKS(OpeningVideo_End, ClickBundleVideoSoundOnOff)
   Ref<::ConfirmManager_Update> ConfirmManager_Update;  // asks before a large download
+  Ref<LogToTextScript> _LogToTextScript;               // for testers, above everything
 
   // --- the build and its operator
   enum_SERVER_IP SERVER_IP = enum_SERVER_IP::라이브_서버;

@@ -11,6 +11,7 @@
 #include "startup/SceneProcess.h"
 #include "startup/definitions/SkillManage.h"
 #include "ui/framework/UIManager.h"
+#include "ui/services/LogToTextScript.h"
 
 namespace {
 constexpr int loginOrder = 5, coverOrder = 40, loadingOrder = 50;  // of the canvases; the screens' own lie between
@@ -33,6 +34,7 @@ SCENE("Vovadu_Update") {
   camera("MainCamera_Login", 0, ~0u);
   Canvas& canvas = Canvas::create("SceneProcess", loadingOrder);
   SceneProcess& start = canvas.object().add<SceneProcess>();
+  start._LogToTextScript = SceneObject::create("LogToTextScript", &canvas.object()).add<LogToTextScript>();
   start.UpdateAndLogin_AudioSource = canvas.object().add<AudioSource>();
   start.UpdateAndLogin_AudioSource->setLoop(true);
   start.UpdateAndLogin_AudioSource->setClip("BGM_Update");

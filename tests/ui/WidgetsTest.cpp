@@ -245,7 +245,7 @@ TEST_F(WidgetParts, LongNamesRunThroughTheirBoxAndShortOnesStay) {
   auto& ticker = node().add<Scrolling_Text>();
   label.control->text = "다섯글자임";
   ticker.Start_Scrolling(label.control, 5);
-  EXPECT_FALSE(ticker.running());
+  EXPECT_FALSE(ticker.bScrolling());
   label.control->text = "여섯 글자보다 긴 이름";
   ticker.Start_Scrolling(label.control, 5);
   const float start = label.placement.position.x;

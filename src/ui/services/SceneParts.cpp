@@ -1,5 +1,6 @@
 #include "ui/services/SceneParts.h"
 
+#include "engine/world/TileMap.h"
 #include "startup/EndpointUrls.h"
 #include "ui/framework/Hooks.h"
 
@@ -12,27 +13,45 @@ void EventWindowManager::OpenEventWebView() {
   }
 }
 
+void HideTilemapColliderOnPlay::onStarted() {
+  if (const Ref<TileMap> tiles = get<TileMap>()) tiles->setEnabled(false);
+}
+
+void PointObject::Show(Vec2 place, int iIndex, float fScale, bool bShowUI) {
+  Index = iIndex;
+  object().placement.position = place;
+  object().localScale = {fScale, fScale, 1};
+  object().control->text = bShowUI ? std::to_string(iIndex) : "";
+  show();
+}
+void PointObject::Hide() {
+  Index = -1;
+  hide();
+}
+
 void PointPool::Pool(Vec2 place, int iIndex, float fScale, bool bShowUI) {
-  if (dic_PointPool.count(iIndex)) return Log::log("같은 인덱스를 생성하려고 해서 리턴처리");
-  Ref<Control> point;
-  for (const Ref<Control>& one : list_PointPool)
-    if (one && !one->activeSelf()) point = one;
-  if (!point) {
-    SceneObject& object = SceneObject::create("Point_" + std::to_string(list_PointPool.size() + 1), &this->object());
-    object.setSize({40, 40});
-    point = object.add<Control>();
-    point->spriteName = sprite;
-    point->style.align = Align::Center;
-    list_PointPool.push_back(point);
+  PointObject* free = nullptr;
+  for (const Ref<PointObject>& point : list_PointPool) {
+    if (!point) continue;
+    if (point->Index == iIndex) return Log::log("같은 인덱스를 생성하려고 해서 리턴처리");
+    if (point->Index < 0 && !free) free = point.get();
   }
-  point->object().placement.position = place;
-  point->object().localScale = {fScale, fScale, 1};
-  point->text = bShowUI ? std::to_string(iIndex) : "";
-  point->show();
-  dic_PointPool[iIndex] = point;
+  (free ? *free : CreatePointObject()).Show(place, iIndex, fScale, bShowUI);
+}
+PointObject& PointPool::CreatePointObject() {
+  SceneObject& object = SceneObject::create("Point_" + std::to_string(list_PointPool.size() + 1), &this->object());
+  object.setSize({40, 40});
+  Control& picture = object.add<Control>();
+  picture.spriteName = sprite;
+  if (sprite.empty()) picture.look = "button";
+  picture.style.align = Align::Center;
+  return *list_PointPool.emplace_back(object.add<PointObject>());
 }
 void PointPool::ClearPool() {
-  dic_PointPool.clear();
-  for (const Ref<Control>& point : list_PointPool)
-    if (point) point->hide();
+  for (const Ref<PointObject>& point : list_PointPool)
+    if (point) point->Hide();
+}
+size_t PointPool::used() const {
+  return size_t(std::count_if(list_PointPool.begin(), list_PointPool.end(),
+                              [](const Ref<PointObject>& point) { return point && point->Index >= 0; }));
 }

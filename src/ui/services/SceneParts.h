@@ -15,20 +15,35 @@ void OpenEventWebView();  // all the operator's event pages, so that the first l
 // An entry of a row of tabs.
 class UI_MainTabSet : public View {
  public:
-  WIDGETS(Text_MainTab, Button_MainTab, _GObj_Slash)
+  WIDGETS(_Text_MainTab, _Button_MainTab, _GObj_Slash)
   int _i32DataKey = 0;
+  SceneObject& GObj_ThisObject() const { return object(); }
   Vec2 ownSize() const override { return {220, 56}; }
 };
 
-// Numbered points on a map or a path, used again and again.
+// The tiles that say where one can walk are no picture: they aren't drawn.
+class HideTilemapColliderOnPlay : public Component {
+ public:
+  void onStarted() override;
+};
+
+// A numbered point on a map or a path.
+class PointObject : public Component {
+ public:
+  int Index = -1;                                                 // -1: free
+  void Show(Vec2 place, int iIndex, float fScale, bool bShowUI);  // bShowUI: with its number
+  void Hide();
+};
+
+// Many of them, used again and again.
 class PointPool : public Component {
  public:
-  std::string sprite = "Point";
-  void Pool(Vec2 place, int iIndex, float fScale, bool bShowUI);  // bShowUI: with its number
+  std::string sprite;  // none: a plain point
+  void Pool(Vec2 place, int iIndex, float fScale, bool bShowUI);
   void ClearPool();
-  size_t used() const { return dic_PointPool.size(); }
+  size_t used() const;
 
  private:
-  std::map<int, Ref<Control>> dic_PointPool;
-  std::vector<Ref<Control>> list_PointPool;
+  PointObject& CreatePointObject();
+  std::vector<Ref<PointObject>> list_PointPool;
 };

@@ -20,17 +20,19 @@ ChatSetting::ChatSetting(const std::vector<enum_ChatType>& enum_ChatTypes) {
   for (enum_ChatType type : enum_ChatTypes) Dic_ChatType_Onoff[type] = true;
 }
 std::string ChatSetting::ToJson() const { return written(*this).write(); }
-void ChatSetting::read(const Json& json) {
+void ChatSetting::read(const Json& json, const std::string& Value) {
+  if (!json["Arr_DataWrraper"].isList()) return Log::log("FromJson Arr_DataWrraperNUll : {}", Value);
   for (const Json& one : json["Arr_DataWrraper"].items()) {
     const int type = one["_enum_ChatType"].number(-1);
     if (type >= 0 && type < int(enum_ChatType::Last)) Dic_ChatType_Onoff[enum_ChatType(type)] = one["_bool"].flag();
   }
+  Log::log("FromJson  : {}", Value);
 }
 std::optional<ChatSetting> ChatSetting::FromJson(const std::string& Value) {
   const Json json = Json::parse(Value);
   if (!json.isObject()) return Log::log("FromJson NUll : {}", Value), std::nullopt;
   ChatSetting setting;
-  setting.read(json);
+  setting.read(json, Value);
   return setting;
 }
 
@@ -42,7 +44,7 @@ std::optional<CustumChatSetting> CustumChatSetting::FromJson(const std::string& 
   if (!json.isObject()) return Log::log("FromJson NUll : {}", Value), std::nullopt;
   CustumChatSetting setting(json["_strName"].text(), json["_i32CustumNum"].number());
   setting._bIsOn = json["_bIsOn"].flag();
-  setting.read(json);
+  setting.read(json, Value);
   return setting;
 }
 void CustumChatSetting::Clear() {

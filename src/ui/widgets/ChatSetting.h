@@ -18,7 +18,7 @@ class ChatSetting {
 
  protected:
   void allOn();
-  void read(const class Json& json);
+  void read(const class Json& json, const std::string& Value);
 };
 
 // One that the player names and fills himself.

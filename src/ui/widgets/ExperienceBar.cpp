@@ -3,6 +3,7 @@
 #include "core/ScreenChecks.h"
 #include "core/TextColors.h"
 #include "engine/base/Clock.h"
+#include "engine/base/TextUnits.h"
 #include "engine/scene/Tween.h"
 
 namespace {
@@ -13,28 +14,38 @@ void SliderMoveEff::StartEff(float delay, float time, float to, bool bReset, con
   if (const auto myAni = get<AnimationPlayer>()) myAni->play();
   if (!targetSliderFill.shown()) return void(Text_Exp = opt);
   StopEff();
-  playRoutine = start(grow(delay, time, to, bReset, opt));
+  const Goal goal{bReset ? 0 : to, opt};
+  if (!activeInScene()) return SetOnly(goal.to, goal.opt);
+  goal_ = goal;
+  playRoutine = start(grow(delay, time, bReset));
 }
 bool SliderMoveEff::StopEff() {
   const bool running = playRoutine.running();
   playRoutine.stop();
+  goal_.reset();
   return running;
 }
-Routine SliderMoveEff::grow(float delay, float time, float to, bool bReset, std::string opt) {
+Routine SliderMoveEff::grow(float delay, float time, bool bReset) {
   co_await seconds(delay);
-  Text_Exp = opt;
-  const float from = targetSliderFill.fill(), end = bReset ? 1 : to;
+  Text_Exp = goal_->opt;
+  const float from = targetSliderFill.fill(), end = bReset ? 1 : goal_->to;
   for (float t = 0; t < 1 && end > from;) {
     t += Clock::frameTime() / std::max(time, 0.001f);
     targetSliderFill.fill(lerp(from, end, clamp01(t)));
     co_await nextFrame;
   }
-  targetSliderFill.fill(bReset ? 0 : to);
+  targetSliderFill.fill(goal_->to);
+  goal_.reset();
 }
 void SliderMoveEff::SetOnly(float to, const std::string& opt) {
   StopEff();
   targetSliderFill.fill(to);
   Text_Exp = opt;
+}
+void SliderMoveEff::onDisabled() {
+  if (!goal_) return;
+  const Goal goal = *goal_;
+  SetOnly(goal.to, goal.opt);
 }
 void SliderMoveEff::SetColor(Color color, bool ChangeText) {
   targetSliderFill.color(color);
@@ -46,7 +57,7 @@ void SliderMoveEff::PlayBackground_Anim() {
   cover.stretch(-4);
   Control& light = cover.add<Control>();
   light.look = "row.selected";
-  tween(cover, 1, 0, 1, [&light](float alpha) { light.groupAlpha = alpha; }).then([&cover] { cover.destroy(); });
+  tween(cover, 1, 0, AnimTime, [&light](float alpha) { light.groupAlpha = alpha; }).then([&cover] { cover.destroy(); });
 }
 
 float SliderMoveEff_Stat::progress(StatType4725K statType) {
@@ -55,10 +66,8 @@ float SliderMoveEff_Stat::progress(StatType4725K statType) {
 }
 void SliderMoveEff_Stat::Set(StatType4725K statType, bool NeedEffect) {
   const float part = progress(statType);
-  std::string text = percent(part);
-  if (const size_t mark = PercentMSG.find('#'); mark != std::string::npos)
-    text = std::string(PercentMSG).replace(mark, 1, text);
-  text = UseExpText ? "Exp " + text : "";
+  const std::string figure = PercentMSG.empty() ? percent(part) : replaced(PercentMSG, "#", percent(part));
+  const std::string text = UseExpText ? "Exp " + figure : "";
   if (NeedEffect && sliderMoveEff->activeInScene())
     sliderMoveEff->StartEff(delay, time, part, false, text);
   else
@@ -73,6 +82,7 @@ void SliderMoveEff_Stat::LevelUp() {
   sliderMoveEff->StartEff(delay, time, part, true, "Exp " + percent(part));
 }
 void SliderMoveEff_Stat::FailedEffect() {
+  if (UI_EFF_StatEff) UI_EFF_StatEff->play();
   if (Animaion_StatLimit) return Animaion_StatLimit->play();
   shake(object(), 8, 0.3);
 }

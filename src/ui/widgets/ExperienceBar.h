@@ -3,6 +3,7 @@
 #include "data/PlayerEnums.h"
 #include "core/Hook.h"
 #include "engine/media/AnimationPlayer.h"
+#include "engine/media/Particles.h"
 #include "engine/ui/View.h"
 
 namespace ui {
@@ -17,17 +18,24 @@ inline Hook<LevelProgress()> levelProgress{"PlayData.Stat.expPoint"};
 class SliderMoveEff : public View {
  public:
   WIDGETS(targetSliderFill, Text_Exp, Text_Lv)
-  void StartEff(float delay, float time, float to, bool bReset,
-                const std::string& opt);  // bReset: to the full, then empty
-  bool StopEff();                         // was one running?
+  static constexpr float AnimTime = 1;  // of a flash
+  // bReset: to the full, then empty. `opt` stands on the bar.
+  void StartEff(float delay, float time, float to, bool bReset, const std::string& opt);
+  bool StopEff();  // was one running?
   void SetOnly(float to, const std::string& opt);
   void SetColor(Color color, bool ChangeText);
   void PlayBackground_Anim();  // a flash behind the bar
+  void onDisabled() override;
   Vec2 ownSize() const override { return {900, 44}; }
 
  private:
-  Routine grow(float delay, float time, float to, bool bReset, std::string opt);
+  struct Goal {
+    float to;
+    std::string opt;
+  };
+  Routine grow(float delay, float time, bool bReset);
   RoutineHandle playRoutine;
+  std::optional<Goal> goal_;  // on the way there
 };
 
 // The progress of one of the player's stats.
@@ -40,6 +48,7 @@ class SliderMoveEff_Stat : public View {
   bool _bColorOverride_Exp = false, UseLevelText = true, UseExpText = true;
   float delay = 0.24f, time = 0.4f;
   Ref<AnimationPlayer> Animaion_StatLimit;
+  Ref<Particles> UI_EFF_StatEff;
 
   void Set(StatType4725K statType, bool NeedEffect);
   void SetOwn(bool bNeedEffect) { Set(statType, bNeedEffect); }

@@ -2,13 +2,32 @@
 
 #include "engine/InputState.h"
 #include "engine/base/TextUnits.h"
-#include "engine/scene/Tween.h"
 
+void CheckBackSpaceOnEmpty::onAttached() {
+  Control& field = object().need<Control>();
+  field.edited.push_back([this](const std::string&) { Check(); });
+  field.editEnded.push_back([this](const std::string&) { Check_End(); });
+}
+void CheckBackSpaceOnEmpty::tellIf(bool wasEmpty, std::string_view line) {
+  if (!wasEmpty || told_ || !InputState::wentDown(Key::Backspace)) return;
+  told_ = true;
+  Log::log("{} 키 없는 상태에서 백스페이스", line);
+  Event_BackSpaceOnEmpty.tell(object().control);
+}
+void CheckBackSpaceOnEmpty::Check() {
+  const std::string& text = object().control->text;
+  tellIf(text.empty() && LastInputFieldStr.empty() && LastUpdateInputFieldStr.empty(), "Check 함수");
+  LastInputFieldStr = text;
+  if (!text.empty()) LastUpdateInputFieldStr = text;
+}
+void CheckBackSpaceOnEmpty::Check_End() {
+  tellIf(object().control->text.empty() && LastUpdateInputFieldStr.empty(), "Check_End 함수");
+}
 void CheckBackSpaceOnEmpty::onFrame() {
   const Control& field = *object().control;
-  if (InputState::wentDown(Key::Backspace) && field.focused() && LastUpdateInputFieldStr.empty())
-    Event_BackSpaceOnEmpty.tell();
+  tellIf(field.focused() && LastUpdateInputFieldStr.empty(), "Update");
   LastUpdateInputFieldStr = field.text;
+  told_ = false;
 }
 
 void InputFieldCheck::StringCheck() {
@@ -28,10 +47,10 @@ void InputFieldCheck::onAttached() {
 
 void DropdownExtend::onAttached() {
   Control& list = object().need<Control>();
-  list.listOpened = [this](SceneObject&) { onCreateDropdownList.tell(); };
+  list.listOpened = [this](SceneObject&) { CreateDropdownList(); };
   list.listClosed = [this](SceneObject&) {
-    onDestroyDropdownList.tell();
-    onDestroyBlocker.tell();
+    DestroyDropdownList();
+    DestroyBlocker();
   };
 }
 
@@ -44,8 +63,13 @@ void ToggleTextColorSetter::OnValueChanged() {
   (_target ? *_target : *object().control).style.color = color;
 }
 
+void MouseOverFeedback::Init(Control* selectable, SceneObject* targetTrans) {
+  selectable_ = selectable ? selectable : object().control;
+  targetTrans_ = targetTrans ? targetTrans : &object();
+  initScale = targetTrans_->localScale;
+}
 bool MouseOverFeedback::onPointerEnter(PointerEvent&) {
-  if (object().control->interactable) scaleTo(1.1f);
+  if (!selectable_ || selectable_->interactable) scaleTo(1.1f);
   return false;
 }
 bool MouseOverFeedback::onPointerExit(PointerEvent&) {
@@ -53,7 +77,12 @@ bool MouseOverFeedback::onPointerExit(PointerEvent&) {
   return false;
 }
 void MouseOverFeedback::scaleTo(float factor) {
-  Tween::stopAll(object());
-  const float from = object().localScale.x / initScale.x;
-  tween(object(), from, factor, 0.2, [this](float scale) { object().localScale = initScale * scale; });
+  growing_.stop();
+  const float from = targetTrans_->localScale.x / initScale.x;
+  growing_ = tween(object(), from, factor, 0.2, [this](float scale) { targetTrans_->localScale = initScale * scale; });
+}
+// The mouse may leave while it is hidden.
+void MouseOverFeedback::onDisabled() {
+  growing_.stop();
+  if (targetTrans_) targetTrans_->localScale = initScale;
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/Precompiled.h"
 #include "engine/base/Listeners.h"
+#include "engine/scene/Tween.h"
 #include "engine/ui/Control.h"
 
 // What fields, toggles and buttons can do besides. All work on their own object.
@@ -8,11 +9,17 @@
 // Tells of a Backspace in a field that was empty before.
 class CheckBackSpaceOnEmpty : public Component {
  public:
-  Listeners<> Event_BackSpaceOnEmpty;
+  Listeners<Ref<Control>> Event_BackSpaceOnEmpty;  // is given the field
+  void Check();                                    // its text has changed
+  void Check_End();                                // it is left
+  void onAttached() override;
   void onFrame() override;
 
  private:
-  std::string LastUpdateInputFieldStr;
+  void tellIf(bool wasEmpty, std::string_view line);
+  std::string LastInputFieldStr;        // at the last change
+  std::string LastUpdateInputFieldStr;  // in the last frame
+  bool told_ = false;                   // in this frame
 };
 
 // Limits a field by the room that its letters take: two for each that isn't plain ASCII.
@@ -27,6 +34,9 @@ class InputFieldCheck : public Component {
 class DropdownExtend : public Component {
  public:
   Listeners<> onCreateDropdownList, onDestroyDropdownList, onDestroyBlocker;
+  void CreateDropdownList() { onCreateDropdownList.tell(); }
+  void DestroyDropdownList() { onDestroyDropdownList.tell(); }
+  void DestroyBlocker() { onDestroyBlocker.tell(); }
   void onAttached() override;
 };
 
@@ -36,16 +46,22 @@ class ToggleTextColorSetter : public Component {
   Ref<Control> _target;  // none: the toggle's own letters
   void OnValueChanged();
   void onAttached() override;
+  void onStarted() override { OnValueChanged(); }
 };
 
 // A button grows a little under the mouse.
 class MouseOverFeedback : public Component, public PointerTarget {
  public:
-  void onAttached() override { initScale = object().localScale; }
+  void Init(Control* selectable, SceneObject* targetTrans);  // none: its own
+  void onAttached() override { Init(nullptr, nullptr); }
+  void onDisabled() override;
   bool onPointerEnter(PointerEvent&) override;
   bool onPointerExit(PointerEvent&) override;
 
  private:
   void scaleTo(float factor);
+  Ref<Control> selectable_;
+  Ref<SceneObject> targetTrans_;
   Vec3 initScale{1, 1, 1};
+  Tween growing_;
 };

@@ -24,6 +24,7 @@ class EffectMaskSetting : public Component {
     callLater("MaskSetting", std::max(delayTime, 0.001f), [this] {
       if (!_List_RectTr) return;
       object().setSize(_List_RectTr->size());
+      object().placement.pivot = _List_RectTr->placement.pivot;
       object().setPosition(_List_RectTr->position());
     });
   }
@@ -33,14 +34,15 @@ class EffectMaskSetting : public Component {
 // Grows in height with what it watches.
 class SpriteSizeCorrect : public Component {
  public:
-  Ref<SceneObject> m_RectTransform_Target;
+  Ref<SceneObject> m_RectTransform_Target, m_Transform_Mask;  // the mask: itself, when none is named
   float m_fTargetSizeY = 0;  // the height for which it was drawn; 0: the first one seen
   void SetSize() {
     const float height = m_RectTransform_Target ? m_RectTransform_Target->height() : 0;
     if (height <= 0 || height == m_fTargetSizeY) return;
-    if (m_fTargetSizeY > 0) object().localScale.y *= height / m_fTargetSizeY;
+    if (m_fTargetSizeY > 0) (m_Transform_Mask ? *m_Transform_Mask : object()).localScale.y *= height / m_fTargetSizeY;
     m_fTargetSizeY = height;
   }
+  void onEnabled() override { SetSize(); }
   void onFrame() override { SetSize(); }
 };
 

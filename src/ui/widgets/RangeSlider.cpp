@@ -1,8 +1,7 @@
 #include "ui/widgets/RangeSlider.h"
 
 float RangeSlider::ClampValue(float input) const {
-  const float inside = std::clamp(finite(input), m_f_MinValue, m_f_MaxValue);
-  return m_WholeNumbers ? std::nearbyint(inside) : inside;
+  return whole(std::clamp(finite(input), m_f_MinValue, m_f_MaxValue));
 }
 float RangeSlider::part(float value) const {
   const float range = m_f_MaxValue - m_f_MinValue;
@@ -24,20 +23,26 @@ void RangeSlider::SetMin(float input, bool sendCallback) {
   if (sendCallback) onMinValueChanged.tell(value);
 }
 void RangeSlider::MaxValue(float bound) {
-  m_f_MaxValue = std::max(m_WholeNumbers ? std::nearbyint(bound) : bound, m_f_MinValue);
+  m_f_MaxValue = std::max(whole(finite(bound)), m_f_MinValue);
   SetMin(curMinValue, true);
   SetMax(curMaxValue, true);
   UpdateVisuals();
 }
 void RangeSlider::MinValue(float bound) {
-  m_f_MinValue = std::min(m_WholeNumbers ? std::nearbyint(bound) : bound, m_f_MaxValue);
+  m_f_MinValue = std::min(whole(finite(bound)), m_f_MaxValue);
   SetMax(curMaxValue, true);
   SetMin(curMinValue, true);
   UpdateVisuals();
 }
 
+// Whoever set the rules after the values has them kept from here on.
+void RangeSlider::onEnabled() {
+  MaxValue(m_f_MaxValue);
+  MinValue(m_f_MinValue);
+}
+
 void RangeSlider::UpdateVisuals() {
-  if (!Fill) return;
+  if (!fillRect) return;
   const bool upright = axis == Axis::Vertical;
   auto turned = [&](Vec2 place) { return upright ? Vec2{place.y, place.x} : place; };
   auto stand = [&](Widget& widget, float from, float to, Vec2 size) {
@@ -45,13 +50,13 @@ void RangeSlider::UpdateVisuals() {
   };
   const float from = NomalizedCurMinValue(), to = NomalizedCurMaxValue(), apart = from == to ? HandleOffset : 0;
   stand(BackGround, 0, 1, {0, 16});
-  stand(Fill, from, to, {0, 16});
+  stand(fillRect, from - apart, to + apart, {0, 16});
   stand(MinHandle, from - apart, from - apart, {34, 48});
   stand(MaxHandle, to + apart, to + apart, {34, 48});
 }
 
 bool RangeSlider::onPointerDown(PointerEvent& event) {
-  if (!interactable || event.id < -1) return interactable;  // the right button
+  if (!interactable) return false;
   const bool onHandle = event.pressed == &MaxHandle.object() || event.pressed == &MinHandle.object();
   if (!onHandle) UpdateDrag(event);
   return true;
@@ -72,7 +77,7 @@ void RangeSlider::UpdateDrag(const PointerEvent& event) {
   const bool beside = event.pressed == &BackGround.object();
   if (event.pressed == &MaxHandle.object() || (beside && t > to)) return NomalizedCurMaxValue(t);
   if (event.pressed == &MinHandle.object() || (beside && t < from)) return NomalizedCurMinValue(t);
-  if (event.pressed != &Fill.object()) return;
+  if (event.pressed != &fillRect.object()) return;
   const float width = to - from, start = std::clamp(t - width / 2, 0.0f, 1 - width);
   // The end that leads moves first, so that the other one doesn't stop it.
   if (start > from) {

@@ -7,7 +7,7 @@
 // them moves both.
 class RangeSlider : public View, public PointerTarget {
  public:
-  WIDGETS(BackGround, Fill, MinHandle, MaxHandle)
+  WIDGETS(BackGround, fillRect, MinHandle, MaxHandle)
   Listeners<float> onMinValueChanged, onMaxValueChanged;
   enum class Axis { Horizontal = 0, Vertical = 1 } axis = Axis::Horizontal;  // Vertical: from the bottom up
   bool interactable = true, m_WholeNumbers = false;
@@ -17,10 +17,10 @@ class RangeSlider : public View, public PointerTarget {
   float MaxValue() const { return m_f_MaxValue; }
   void MinValue(float bound);
   void MaxValue(float bound);
-  float CurMinValue() const { return curMinValue; }
-  float CurMaxValue() const { return curMaxValue; }
-  float NomalizedCurMinValue() const { return part(curMinValue); }  // 0 to 1
-  float NomalizedCurMaxValue() const { return part(curMaxValue); }
+  float CurMinValue() const { return whole(curMinValue); }
+  float CurMaxValue() const { return whole(curMaxValue); }
+  float NomalizedCurMinValue() const { return part(CurMinValue()); }  // 0 to 1
+  float NomalizedCurMaxValue() const { return part(CurMaxValue()); }
   void NomalizedCurMinValue(float part) { SetMin(at(part), true); }
   void NomalizedCurMaxValue(float part) { SetMax(at(part), true); }
   void SetMin(float input, bool sendCallback);
@@ -29,12 +29,14 @@ class RangeSlider : public View, public PointerTarget {
   void SetMaxValueWithoutNotify(float Input) { SetMax(Input, false); }
 
   void onBuilt() override { UpdateVisuals(); }
+  void onEnabled() override;
   bool onPointerDown(PointerEvent&) override;
   bool onBeginDrag(PointerEvent&) override { return interactable; }
   bool onDrag(PointerEvent&) override;
   Vec2 ownSize() const override { return {520, 56}; }
 
  private:
+  float whole(float value) const { return m_WholeNumbers ? std::nearbyint(value) : value; }
   float ClampValue(float input) const;
   float part(float value) const;
   float at(float part) const { return m_f_MinValue + (m_f_MaxValue - m_f_MinValue) * clamp01(part); }
