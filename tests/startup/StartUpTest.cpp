@@ -9,6 +9,7 @@
 #include "startup/LoadingUIManager.h"
 #include "startup/OutputSize.h"
 #include "startup/definitions/MapManage.h"
+#include "ui/services/LogToTextScript.h"
 
 namespace {
 TEST_F(StartUp, TheFirstStartFetchesEverythingAndTheNextNothing) {
@@ -201,6 +202,16 @@ TEST_F(StartUp, TheOpeningFilmPlaysBeforeTheLogin) {
   EXPECT_TRUE(reachesLogin());
   EXPECT_EQ(Preferences::number("OpeningVideoViewingCount"), 1);
   EXPECT_EQ(Preferences::number("VideoMute", 1), 0);
+}
+
+TEST_F(StartUp, TestersReadTheLogAboveEveryScreen) {
+  Log::error("it broke before anybody looked");
+  ASSERT_TRUE(reachesLogin());
+  GameMain::sceneProcess->_LogToTextScript->Open();
+  tap("Button_Change");
+  EXPECT_NE(text("logText").find("it broke before anybody looked"), std::string::npos);
+  tap("Button_Close");
+  EXPECT_FALSE(shows("logText"));
 }
 
 TEST(OutputSize, KeepsTheShapeOfTheScreen) {

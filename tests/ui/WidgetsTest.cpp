@@ -189,6 +189,9 @@ TEST_F(WidgetParts, AFieldTakesOnlyWhatFitsAlsoWhenItIsPasted) {
   object.control->setText("", true);
   object.control->type("abcdefghi가");
   EXPECT_EQ(object.control->text, "abcdefghi");
+  object.control->press(Key::Home, false);
+  object.control->type("가");
+  EXPECT_EQ(object.control->text, "abcdefghi");  // nothing is pushed out at the end
 }
 
 TEST_F(WidgetParts, WhatShowsForAWhileHidesItself) {

@@ -2,12 +2,6 @@
 #include "engine/Precompiled.h"
 #include "engine/ui/View.h"
 
-// The base of what designers set down for maps, cameras and characters.
-class Item {
- public:
-  virtual ~Item() = default;
-};
-
 namespace EventWindowManager {
 void OpenEventWebView();  // all the operator's event pages, so that the first lies on top
 }

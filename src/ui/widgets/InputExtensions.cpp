@@ -3,6 +3,10 @@
 #include "engine/InputState.h"
 #include "engine/base/TextUnits.h"
 
+namespace {
+int room(char32_t letter) { return letter < 0x80 ? 1 : letter < 0x10000 ? 2 : 4; }
+}  // namespace
+
 void CheckBackSpaceOnEmpty::onAttached() {
   Control& field = object().need<Control>();
   field.edited.push_back([this](const std::string&) { Check(); });
@@ -32,14 +36,16 @@ void CheckBackSpaceOnEmpty::onFrame() {
 
 void InputFieldCheck::StringCheck() {
   if (iLimitByte <= 0) return;
-  std::u32string kept;
-  int room = iLimitByte;
-  for (char32_t letter : toU32(object().control->text)) {
-    room -= letter < 0x80 ? 1 : letter < 0x10000 ? 2 : 4;
-    if (room < 0) break;
-    kept += letter;
+  Control& field = *object().control;
+  std::u32string letters = toU32(field.text);
+  int byteCount = 0;
+  for (char32_t letter : letters) byteCount += room(letter);
+  // What was written last goes, not what stands behind it.
+  for (size_t caret = field.caret(); byteCount > iLimitByte; letters.erase(caret, 1)) {
+    caret = caret > 0 ? caret - 1 : 0;
+    byteCount -= room(letters[caret]);
   }
-  object().control->setText(fromU32(kept), true);
+  field.setText(fromU32(letters), true);
 }
 void InputFieldCheck::onAttached() {
   object().need<Control>().edited.push_back([this](const std::string&) { StringCheck(); });

@@ -34,7 +34,7 @@ void Scrolling_Text::End_Scrolling() {
 }
 void Scrolling_Text::Scrolling_Process() {
   End_Scrolling();
-  if (!Select_Text || int(u16len(Select_Text->text)) <= iMaxCnt) return;
+  if (!Select_Text || int(u16len(Select_Text->text)) <= iMaxCnt || !activeInScene()) return;
   label_.take(*Select_Text);
   Select_Text->style.align = Align::Center;
   run_ = start(IE_Scrolling_Process(widthOf(*Select_Text)));

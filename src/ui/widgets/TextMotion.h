@@ -31,6 +31,7 @@ class Scrolling_Text : public Component {
   void End_Scrolling();
   void Scrolling_Process();  // from the start, for a label whose text has changed
   bool bScrolling() const { return run_.running(); }
+  void onDisabled() override { End_Scrolling(); }
 
  private:
   Routine IE_Scrolling_Process(float fSizeDelta_x);
