@@ -166,6 +166,24 @@ TEST_F(Controls, ARangeKeepsItsRulesWhateverWasSetFirst) {
   EXPECT_EQ(range.NomalizedCurMaxValue(), 0);
 }
 
+TEST_F(Controls, ARangeOfWholeNumbersKeepsItsLengthWhileItIsDragged) {
+  SceneObject& object = node({500, 56});
+  auto& range = object.add<RangeSlider>();
+  range.m_WholeNumbers = true;
+  range.MaxValue(10);
+  range.SetMax(5, false);
+  range.SetMin(2, false);
+  const Rect track = object.screenRect();
+  const float y = track.center().y;
+  Pointer::down(0, {track.x + 175, y});
+  for (float part = 0; part <= 1; part += 0.05f) {
+    Pointer::move(0, {track.x + 500 * part, y});
+    EXPECT_EQ(range.CurMaxValue() - range.CurMinValue(), 3) << part;
+  }
+  Pointer::up(0, {track.x + 500, y});
+  EXPECT_EQ(range.CurMaxValue(), 10);
+}
+
 TEST_F(Controls, PartsFadeWaitAndHideAnewEachTimeTheyShow) {
   SceneObject& object = node();
   SceneObject &named = node({}, {}, &object), &other = node({}, {}, &object);

@@ -78,13 +78,15 @@ void RangeSlider::UpdateDrag(const PointerEvent& event) {
   if (event.pressed == &MaxHandle.object() || (beside && t > to)) return NomalizedCurMaxValue(t);
   if (event.pressed == &MinHandle.object() || (beside && t < from)) return NomalizedCurMinValue(t);
   if (event.pressed != &fillRect.object()) return;
-  const float width = to - from, start = std::clamp(t - width / 2, 0.0f, 1 - width);
+  // Its length is kept in values: two ends that are rounded each for itself would change it.
+  const float width = CurMaxValue() - CurMinValue();
+  const float low = ClampValue(at(std::clamp(t - (to - from) / 2, 0.0f, 1 - (to - from))));
   // The end that leads moves first, so that the other one doesn't stop it.
-  if (start > from) {
-    NomalizedCurMaxValue(start + width);
-    NomalizedCurMinValue(start);
+  if (low > CurMinValue()) {
+    SetMax(low + width, true);
+    SetMin(low, true);
   } else {
-    NomalizedCurMinValue(start);
-    NomalizedCurMaxValue(start + width);
+    SetMin(low, true);
+    SetMax(low + width, true);
   }
 }
