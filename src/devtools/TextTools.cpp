@@ -13,6 +13,7 @@ bool isKorean(std::string_view text) {
 }
 // Does the code in front of a text hand it to the log?
 bool isForTheLog(std::string_view before) {
+  before = before.substr(0, before.find_last_not_of(" \n") + 1);
   static constexpr std::string_view calls[] = {"Log::log(", "Log::warning(", "Log::error("};
   return std::any_of(std::begin(calls), std::end(calls), [&](std::string_view call) { return before.ends_with(call); });
 }

@@ -270,6 +270,8 @@ TEST(TextTools, UntranslatedTextsAreFoundInCodeOnly) {
     // "주석"  http://somewhere
     /* "긴
        주석" */
+    Log::warning(
+        "경고");
     Log::log("기록 {}", 1);  char quote = '"', other = '\"';
     show("공격력 \"강\"", "plain", "https://시작");
   )code"),
