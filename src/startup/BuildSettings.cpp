@@ -1,6 +1,7 @@
 #include "startup/BuildSettings.h"
 
 #include "engine/Precompiled.h"
+#include "engine/base/Each.h"
 #include "engine/services/Files.h"
 #include "engine/services/Json.h"
 #include "startup/EndpointUrls.h"
@@ -29,14 +30,11 @@ Json told(const List& values) {
 template <class Settings, class Do>
 void eachField(Settings& s, Do do_) {
 #define FIELD(name) do_(#name, s.name);
-  FIELD(seasonVersion)
-  FIELD(clientVersion) FIELD(storeVersion) FIELD(sourceVersion) FIELD(contentVersion) FIELD(versionAddress)
-      FIELD(developmentHost) FIELD(securityHost) FIELD(rankHost) FIELD(placeholderPage) FIELD(packageAddress)
-          FIELD(packageFolder) FIELD(openingFilm) FIELD(downloadFilm) FIELD(contentSource) FIELD(server)
-              FIELD(networkKey) FIELD(tableKey) FIELD(tableIv) FIELD(packageKey) FIELD(packageIv) FIELD(googleStoreId)
-                  FIELD(galaxyStoreId) FIELD(oneStoreId) FIELD(appleStoreId) FIELD(googleClientId) FIELD(appleServiceId)
-                      FIELD(appleTokenAddress) FIELD(supportKey) FIELD(supportDomain) FIELD(supportId)
-                          FIELD(developerServers) FIELD(testTokens) FIELD(defaultTestToken) FIELD(debugDevices)
+  EACH(FIELD, seasonVersion, clientVersion, storeVersion, sourceVersion, contentVersion, versionAddress,
+       developmentHost, securityHost, rankHost, placeholderPage, packageAddress, packageFolder, openingFilm,
+       downloadFilm, contentSource, server, networkKey, tableKey, tableIv, packageKey, packageIv, googleStoreId,
+       galaxyStoreId, oneStoreId, appleStoreId, googleClientId, appleServiceId, appleTokenAddress, supportKey,
+       supportDomain, supportId, developerServers, testTokens, defaultTestToken, debugDevices)
 #undef FIELD
 }
 }  // namespace

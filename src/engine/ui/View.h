@@ -5,6 +5,7 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/base/Each.h"
 #include "engine/ui/Widget.h"
 
 // What a layout, a button or a test hands to an operation.
@@ -112,16 +113,6 @@ class Children {
   std::vector<Ref<T>> views_;
 };
 
-// --- the macros behind the declarations: each applies `do` to up to 64 names
-#define EACH_EXPAND(...) EACH_EXPAND1(EACH_EXPAND1(EACH_EXPAND1(EACH_EXPAND1(__VA_ARGS__))))
-#define EACH_EXPAND1(...) EACH_EXPAND2(EACH_EXPAND2(EACH_EXPAND2(EACH_EXPAND2(__VA_ARGS__))))
-#define EACH_EXPAND2(...) EACH_EXPAND3(EACH_EXPAND3(EACH_EXPAND3(EACH_EXPAND3(__VA_ARGS__))))
-#define EACH_EXPAND3(...) __VA_ARGS__
-#define EACH_PARENS ()
-#define EACH(do, ...) __VA_OPT__(EACH_EXPAND(EACH_NEXT(do, __VA_ARGS__)))
-#define EACH_NEXT(do, name, ...) \
-  do (name) __VA_OPT__(EACH_AGAIN EACH_PARENS(do, __VA_ARGS__))
-#define EACH_AGAIN() EACH_NEXT
 #define VIEW_JOIN2(a, b) a##b
 #define VIEW_JOIN(a, b) VIEW_JOIN2(a, b)
 
