@@ -108,7 +108,9 @@ template <class IsDue>
 void resumeAll(IsDue isDue) {
   auto& all = places();
   for (size_t i = 0, count = all.size(); i < count; ++i) {
-    __builtin_prefetch(all[std::min(i + 12, count - 1)].run.get());  // they lie all over the memory
+    // They lie all over the memory, and so do their coroutines.
+    __builtin_prefetch(all[std::min(i + 12, count - 1)].run.get());
+    __builtin_prefetch(all[std::min(i + 6, count - 1)].run->innermost.address());
     if (!isDue(all[i]) || all[i].run->over) continue;
     RoutineRun& run = *all[i].run;  // places only move; they go after the pass
     resume(run);
