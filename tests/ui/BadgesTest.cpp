@@ -3,14 +3,18 @@
 #include "core/Events.h"
 #include "core/Items.h"
 #include "core/Quests.h"
+#include "core/Settings.h"
 #include "core/Skills.h"
 #include "data/books/TextData_ItemDogam.h"
 #include "data/books/TextData_MonsterDogamInfo.h"
 #include "data/books/TextData_SuJibInfo.h"
 #include "data/books/TextData_SuJibInfo_Item.h"
 #include "data/companions/TextData_TransformInfo.h"
+#include "data/events/TextData_SeasonPass.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
+#include "data/skills/TextData_SKillInfo.h"
+#include "engine/content/Localization.h"
 #include "net/packets/Session.h"
 #include "support/Client.h"
 #include "ui/badges/EventBadges.h"
@@ -20,6 +24,7 @@
 #include "ui/badges/MenuBadges.h"
 #include "ui/badges/QuestBadges.h"
 #include "ui/badges/SocialBadges.h"
+#include "ui/services/SimpleAlarmManager.h"
 
 namespace {
 using Icon = enum_MenuIcon_New;
@@ -43,6 +48,8 @@ struct Badges : Client {
     TextDataHolder::GetTextData_TransformInfo() = {};
     TextDataHolder::GetTextData_MonsterDogamInfo() = {};
     TextDataHolder::GetTextData_QuestInfo() = {};
+    TextDataHolder::GetTextData_SeasonPassInfo() = {};
+    TextDataHolder::GetTextData_SKillInfo() = {};
   }
   void news(int type) { receive(SP_New_Sync{.iType = type}); }
 };
@@ -66,9 +73,15 @@ TEST_F(Badges, TheNextCharacterSeesNoneOfTheLastOnes) {
   GameMain::dic_Event[enum_EventData::AccessTime] = {};
   BadgeManager_New::CheckDelay_AccessLoginTime();
   EXPECT_TRUE(shows("_obj_Badge_Mail"));
+  TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex = {5};
+  TextDataHolder::GetTextData_SeasonPassInfo().dic_SeasonPass[1].bNeedBadge = true;
   resetStates(Life::Character);
   BadgeManager_New::StartServerSet(0);
   EXPECT_FALSE(shows("_obj_Badge_Mail"));
+  BadgeManager_New::SetDogamBadge();
+  EXPECT_FALSE(shows("_obj_Badge_ItemDogam"));
+  BadgeManager_New::CheckSeasonPassBadge();
+  EXPECT_FALSE(shows("_obj_Badge_SeasonPass"));
   GameMain::dic_Event[enum_EventData::AccessTime] = {};
   advance(61);
   EXPECT_EQ(GameMain::dic_Event[enum_EventData::AccessTime].dwProgressInfo, 0u);
@@ -185,9 +198,12 @@ TEST_F(Books, TheInventoryStaysMarkedWhileThereIsSomethingToPutOn) {
   BadgeManager_New::ClearList_InvenBadgeUnique(std::vector<uint64_t>{1}, false);
   EXPECT_FALSE(BadgeManager_New::IsContainsItem_Inven(1));
   EXPECT_TRUE(isOn(Icon::Inventory));
-  GameMain::equipedSet_New[0][1] = ItemEquipPos_New(2);
+  constexpr int cap = 7;
+  TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New[cap] = {.iItem_EquipLoc = 3, .iItem_Job = -1};
+  own({.index = cap, .unique = 2, .qtx = 1});
+  GameMain::equipedSet_New[0][2] = ItemEquipPos_New(3);
   BadgeManager_New::ClearList_InvenBadgeUnique(false, false);
-  EXPECT_FALSE(isOn(Icon::Inventory));
+  EXPECT_FALSE(isOn(Icon::Inventory)) << "the last one decides";
 }
 
 TEST_F(Books, TheMonsterBookIsMarkedWhileThereIsSomethingToDoInIt) {
@@ -277,6 +293,33 @@ TEST_F(Badges, WhispersAreUnreadUnlessTheOpenTabShowsThem) {
   EXPECT_TRUE(isOn(Icon::Chat));
   BadgeManager_New::Update_Chat_Off(enum_ChatType::Whisper);
   EXPECT_FALSE(isOn(Icon::Chat));
+
+  UIManager::dic_UICon[enum_UICon::UICon_Chat] = UIManager::UIParent[0]->add<UICon>();
+  static std::optional<bool> tab;
+  const Attach open(badges::chatTabShows, [](int) { return tab; });
+  for (std::optional<bool> shown : {std::optional(true), std::optional(false), std::optional<bool>()}) {
+    tab = shown;
+    BadgeManager_New::Update_Chat(true, int(enum_ChatType::Whisper));
+    EXPECT_EQ(isOn(Icon::Chat), tab != true);
+  }
+}
+
+TEST_F(Badges, ATextTellsOfMailUnlessAPrizeJustDid) {
+  Localization::import("Key,Korean\nUI.Mail.System.GetPost,우편\n");
+  GameMain::uSettings[size_t(SettingArray::SettingBit_Alarm)] = 1;
+  const auto told = [&] {
+    news(2);
+    const auto toast = SimpleAlarmManager::get()->AlarmHost->child("ListItem_SimpleAlarm");
+    return toast->activeSelf();
+  };
+  EXPECT_FALSE(told()) << "before the event window is known";
+  UIManager::dic_UICon[enum_UICon::UICon_Event] = UIManager::UIParent[0]->add<UICon>();
+  {
+    const Attach prizes(badges::prizesShow, [] { return true; });
+    EXPECT_FALSE(told());
+  }
+  EXPECT_TRUE(told());
+  Localization::clear();
 }
 
 TEST_F(Badges, WithPointsToSpendSkillsAreMarkedWhileOneCanRise) {
@@ -287,6 +330,23 @@ TEST_F(Badges, WithPointsToSpendSkillsAreMarkedWhileOneCanRise) {
   EXPECT_FALSE(isOn(Icon::Skill));
   GameMain::holdSkill[6].iSkillLevel = 9;
   BadgeManager_New::ClearList_SkillBadge({5});
+  EXPECT_TRUE(isOn(Icon::Skill));
+}
+
+TEST_F(Badges, ALostSkillTakesOnlyItsOwnMarkAway) {
+  auto& skills = TextDataHolder::GetTextData_SKillInfo();
+  for (int skill : {4, 5}) {
+    skills.m_dicTextData_SKillInfo_New[skill][1]._SkillBaseType = SkillBaseType::Active;
+    skills.m_dicTextData_SKillInfo_FirstLevel[skill] = 1;
+  }
+  constexpr int learnt = 0, removed = 2;
+  BadgeManager_New::SkillChange(learnt, 4);
+  BadgeManager_New::SkillChange(removed, 5);
+  EXPECT_TRUE(isOn(Icon::Skill));
+  BadgeManager_New::SkillChange(removed, 4);
+  EXPECT_FALSE(isOn(Icon::Skill));
+  OnOffMeNuIcon(Icon::Skill, true);  // there are points to spend
+  BadgeManager_New::SkillChange(removed, 5);
   EXPECT_TRUE(isOn(Icon::Skill));
 }
 }  // namespace

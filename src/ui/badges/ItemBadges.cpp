@@ -71,19 +71,6 @@ void takeOver(std::vector<int>& list, const std::vector<int>& found, bool replac
   BadgeManager_New::redraw(enum_UICon::UICon_New_ItemBook);
 }
 
-// Is there equipment for a place where nothing is worn?
-bool canWearMore() {
-  const EquipedItems* worn = GameMain::equipedSet_New.find(GameMain::applyingItemSet);
-  const auto isFree = [&](int place) {
-    return !worn || std::none_of(worn->begin(), worn->end(), [&](const auto& one) { return int(one.second) == place; });
-  };
-  return std::any_of(GameMain::inventoryItems_New.begin(), GameMain::inventoryItems_New.end(), [&](const auto& one) {
-    const ItemRow* row = rowOf(one.second);
-    return row && row->iItem_EquipType == equipment && GameMain::CheckJobBit_New(row->iItem_Job) &&
-           isFree(row->iItem_EquipLoc);
-  });
-}
-
 // Every monster of a group is done, and the group's own reward waits.
 bool groupRewardWaits() {
   auto& book = TextDataHolder::GetTextData_MonsterDogamInfo();
@@ -96,6 +83,11 @@ bool groupRewardWaits() {
 }
 
 const Attach onBookRead(hud::SetDogamRegisterable_Item, [] { BadgeManager_New::SetDogamRegisterable_Item(); });
+// The list stands in a table, which outlives the character.
+const bool forgotten = [] {
+  onReset(Life::Character, [] { TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex.clear(); });
+  return true;
+}();
 }  // namespace
 
 // --- the inventory
@@ -138,6 +130,19 @@ void BadgeManager_New::ClearList_InvenBadgeUnique(bool NeedInvenUpdate, bool nee
   if (!_list_InvenBadgeUnique.empty()) return;
   if (NeedInvenUpdate) Update_UICon_Inven();
   OnOffMeNuIcon(Icon::Inventory, canWearMore());
+}
+bool BadgeManager_New::canWearMore() {
+  const EquipedItems* worn = GameMain::equipedSet_New.find(GameMain::applyingItemSet);
+  const auto isFree = [&](int place) {
+    return !worn || std::none_of(worn->begin(), worn->end(), [&](const auto& one) { return int(one.second) == place; });
+  };
+  bool can = false;
+  for (const auto& [unique, item] : GameMain::inventoryItems_New) {
+    const ItemRow* row = rowOf(item);
+    if (row && row->iItem_EquipType == equipment && GameMain::CheckJobBit_New(row->iItem_Job))
+      can = isFree(row->iItem_EquipLoc);
+  }
+  return can;
 }
 
 // --- the item book and the collections

@@ -13,6 +13,8 @@ void Change_InventoryItem(const ItemLiveData_New& itemLive, bool IsDelete, bool 
 void ClearList_InvenBadgeUnique(const std::vector<uint64_t>& RemovedListItem, bool NeedInvenUpdate);  // seen
 void ClearList_InvenBadgeUnique(bool NeedInvenUpdate, bool needAllClear);
 void Update_UICon_Inven();
+// With nothing new the inventory's mark follows this: the last equipment in it that suits the player has a free place.
+bool canWearMore();
 
 // --- the item book and the collections; `bisListClear`: what is found replaces the list
 using ItemRefs = std::vector<const ItemLiveData_New*>;

@@ -58,6 +58,15 @@ void updateChatIcon() {
   BadgeManager_New::OnOffMeNuIcon(
       Icon::Chat, std::any_of(channels.begin(), channels.end(), [](const auto& row) { return row.second; }));
 }
+
+// With points to spend only skills that can still take them count.
+void updateSkillIcon() {
+  const auto canRise = [](const auto& skill) { return skill.second.iSkillLevel <= lastLevelToRaise; };
+  BadgeManager_New::OnOffMeNuIcon(Icon::Skill,
+                                  badges::bonusSkillPoints() < 1
+                                      ? !BadgeManager_New::_dic_SkillBadge.empty()
+                                      : std::any_of(GameMain::holdSkill.begin(), GameMain::holdSkill.end(), canRise));
+}
 }  // namespace
 
 void BadgeManager_New::Update_Munpa(int type, bool IsOn) {
@@ -152,10 +161,12 @@ void BadgeManager_New::SkillChange(int iType, int iSkill_Index) {
   if (!skill || skill->_SkillBaseType == SkillBaseType::None) return;
   if (iType == upgraded && !GameMain::holdSkill.contains(iSkill_Index)) return;
 
+  if (iType == removed) {
+    if (_dic_SkillBadge.erase(iSkill_Index) && _dic_SkillBadge.empty()) updateSkillIcon();
+    return Update_UICon_Skill();
+  }
   bool* seen = _dic_SkillBadge.find(iSkill_Index);
-  if (iType == removed)
-    _dic_SkillBadge.erase(iSkill_Index);
-  else if (!seen)
+  if (!seen)
     _dic_SkillBadge.add(iSkill_Index, false);
   else if (iType == upgraded)
     *seen = true;
@@ -169,11 +180,7 @@ void BadgeManager_New::Update_UICon_Skill() {
 void BadgeManager_New::ClearList_SkillBadge(const std::vector<int>& List_CheckedSkillIndex) {
   if (List_CheckedSkillIndex.empty() || _dic_SkillBadge.empty()) return;
   for (int skill : List_CheckedSkillIndex) _dic_SkillBadge.erase(skill);
-  if (badges::bonusSkillPoints() < 1) return OnOffMeNuIcon(Icon::Skill, !_dic_SkillBadge.empty());
-  // With points to spend only skills that can still take them count.
-  OnOffMeNuIcon(Icon::Skill, std::any_of(GameMain::holdSkill.begin(), GameMain::holdSkill.end(), [](const auto& skill) {
-                  return skill.second.iSkillLevel <= lastLevelToRaise;
-                }));
+  updateSkillIcon();
 }
 void BadgeManager_New::ClearList_SkillBadge() {
   _iist_SkillBadgeIndex.clear();
