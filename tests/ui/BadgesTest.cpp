@@ -191,6 +191,16 @@ TEST_F(Books, LockingAnItemTakesOnlyItsOwnEntriesAway) {
   EXPECT_EQ(GameMain::listSuJibRegisterable_Item, std::vector{70});
 }
 
+TEST_F(Books, WhatLeavesCanNoLongerBeCollected) {
+  own({.index = sword, .unique = 1, .qtx = 1, .reinforcement = 3});
+  EXPECT_TRUE(canCollect());
+  BadgeManager_New::Change_InventoryItem(uint64_t(1), true);  // told before it is gone
+  GameMain::inventoryItems_New.erase(1);
+  frame();
+  EXPECT_TRUE(GameMain::listSuJibRegisterable_Item.empty());
+  EXPECT_FALSE(isOn(Icon::ItemDogam));
+}
+
 TEST_F(Books, TheInventoryStaysMarkedWhileThereIsSomethingToPutOn) {
   BadgeManager_New::Change_InventoryItem(uint64_t(1), false);
   own({.index = sword, .unique = 1, .qtx = 1});

@@ -102,7 +102,8 @@ void BadgeManager_New::Change_InventoryItem(uint64_t unique, bool IsDelete, bool
       _list_InvenBadgeUnique.erase(mark);
       ClearList_InvenBadgeUnique(true, false);
     }
-    return Change_InventoryItem_All();
+    // It may still be there when this is told, and others may follow it.
+    return checkLater("Change_InventoryItem_All", 0, Change_InventoryItem_All);
   }
   _list_InvenBadgeUnique.push_back(unique);
   Update_UICon_Inven();
