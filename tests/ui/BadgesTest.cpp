@@ -9,7 +9,9 @@
 #include "data/books/TextData_MonsterDogamInfo.h"
 #include "data/books/TextData_SuJibInfo.h"
 #include "data/books/TextData_SuJibInfo_Item.h"
+#include "data/companions/TextData_EightStoneInfo.h"
 #include "data/companions/TextData_TransformInfo.h"
+#include "data/companions/TextData_ZodiacStoneInfo.h"
 #include "data/events/TextData_SeasonPass.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
@@ -46,6 +48,8 @@ struct Badges : Client {
     TextDataHolder::GetTextData_SuJibInfo() = {};
     TextDataHolder::GetTextData_SuJibInfo_Item() = {};
     TextDataHolder::GetTextData_TransformInfo() = {};
+    TextDataHolder::GetTextData_EightStoneInfo() = {};
+    TextDataHolder::GetTextData_ZodiacStoneInfo() = {};
     TextDataHolder::GetTextData_MonsterDogamInfo() = {};
     TextDataHolder::GetTextData_QuestInfo() = {};
     TextDataHolder::GetTextData_SeasonPassInfo() = {};
@@ -259,6 +263,23 @@ TEST_F(Badges, ANewShapeIsMarkedUntilSeenAndARedrawUntilDecided) {
   EXPECT_FALSE(isOn(Icon::Transform));
 }
 
+TEST_F(Badges, NewStonesAreMarkedByTheirGradeAndColour) {
+  for (int stone : {1, 2}) {
+    TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo[stone].iGrade = 2;
+    TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo[stone].iES_Type = stone - 1;
+  }
+  BadgeManager_New::ZodiacStone_Update({1, 2}, true);
+  EXPECT_TRUE(isOn(Icon::ZodiacStone));
+  BadgeManager_New::Update_ZodiacStone_BadgeOff({{2, {1}}});  // the whole grade was in sight
+  EXPECT_FALSE(isOn(Icon::ZodiacStone));
+
+  BadgeManager_New::EightStorn_Update(2, true);
+  EXPECT_TRUE(BadgeManager_New::WhiteEightStone_On);
+  EXPECT_FALSE(BadgeManager_New::BlackEightStone_On);
+  BadgeManager_New::Update_EightStorn_Redraw(true);
+  EXPECT_TRUE(isOn(Icon::ZodiacStone)) << "they share a button";
+}
+
 TEST_F(Badges, AReachedGoalIsMarkedUntilTheNextCheckOfTheMissions) {
   TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New[12] = {};
   GameMain::dic_RegistSubQuestData[12].iQuestIndex = 12;
@@ -292,6 +313,9 @@ TEST_F(Badges, OnlyThoseWhoMayAnswerHearOfRequestsToTheGuild) {
     news(one.news);
     EXPECT_EQ(isOn(Icon::Guild), one.marked) << "rank " << place.iClass << ", news " << one.news;
   }
+  place = {};  // left, and on the next map
+  BadgeManager_New::StartServerSet(1 << 1);
+  EXPECT_FALSE(isOn(Icon::Guild));
 }
 
 TEST_F(Badges, WhispersAreUnreadUnlessTheOpenTabShowsThem) {

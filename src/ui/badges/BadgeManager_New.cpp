@@ -165,7 +165,10 @@ void BadgeManager_New::StartServerSet(uint32_t uBadge) {
   Initialized();
   const auto isSet = [&](int bit) { return (uBadge >> bit & 1) == 1; };
   const auto guild = badges::munpaInfo();
-  if (isSet(1) && guild && guild->MunpaUnique != 0 && guild->iClass != 0) Update_Munpa(1, true);
+  if (!guild || guild->MunpaUnique == 0)
+    forgetGuild();
+  else if (isSet(1) && guild->iClass != 0)
+    Update_Munpa(1, true);
   Update_Mail(1, isSet(2), true);
   Update_Mail(2, isSet(4), true);
   if (isSet(6)) Update_Friend();

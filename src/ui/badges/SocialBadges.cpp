@@ -82,6 +82,12 @@ void BadgeManager_New::Update_Munpa(int type, bool IsOn) {
                                  _bBadge_Munpa_Need_Attendance || _bBadge_Munpa_Need_Mission || _bBadge_Munpa_Donation);
 }
 
+void BadgeManager_New::forgetGuild() {
+  for (int type = 1; bool* mark = guildMark(type); ++type) *mark = false;
+  redraw(K::UICon_Munpa);
+  OnOffMeNuIcon(Icon::Guild, false);
+}
+
 void BadgeManager_New::Update_Munpa_New(int type, bool IsOn) {
   const auto guild = badges::munpaInfo();
   if (IsOn && (!guild || guild->MunpaUnique == 0 || guild->iClass == 0)) return;

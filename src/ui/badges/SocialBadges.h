@@ -9,6 +9,7 @@ namespace BadgeManager_New {
 extern State<bool> _bBadge_Munpa_Request_Join, _bBadge_Munpa_Request_Alliance, _bBadge_Munpa_Need_Attendance,
     _bBadge_Munpa_Need_Mission, _bBadge_Munpa_Donation;
 void Update_Munpa(int type, bool IsOn);
+void forgetGuild();                          // the player has left it
 void Update_Munpa_New(int type, bool IsOn);  // 0 join requests, 2 alliance requests; the main screen's button follows
 
 // --- mail; types: 1 mail, 2 notes
