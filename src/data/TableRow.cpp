@@ -32,7 +32,8 @@ TableRows::TableRows(const Asset& asset, TableForm form) : name_(asset.name), re
 
 bool TableRows::nextLine(std::string_view& line) {
   while (!rest_.empty()) {
-    const size_t end = form_.breakAtCr ? rest_.find_first_of("\r\n") : rest_.find('\n');
+    size_t end = rest_.find('\n');
+    if (form_.breakAtCr) end = std::min(end, rest_.substr(0, end).find('\r'));
     line = rest_.substr(0, end);
     row_.line_ = line_;
     if (end == std::string_view::npos) {
