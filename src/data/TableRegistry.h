@@ -23,6 +23,12 @@ bool read(const Asset& asset);  // fills the table of this asset anew; false whe
 void clearAll();
 void noteUse();
 
+// Some tables also hold what the server tells of the player: `forgetPlayer()` takes that away with the character.
+template <class Table>
+void followPlayer(Table& table) {
+  if constexpr (requires { table.forgetPlayer(); }) onReset(Life::Character, [&table] { table.forgetPlayer(); });
+}
+
 template <class Table, class... Readers>
 void readWith(Table& table, const Asset& asset, Readers... readers) {
   if constexpr (sizeof...(Readers) == 0)
@@ -45,7 +51,9 @@ void readWith(Table& table, const Asset& asset, Readers... readers) {
   Class& TextDataHolder::Getter() {  \
     static Class* const table = [] { \
       tables::noteUse();             \
-      return new Class;              \
+      Class* made = new Class;       \
+      tables::followPlayer(*made);   \
+      return made;                   \
     }();                             \
     return *table;                   \
   }

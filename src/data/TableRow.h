@@ -10,6 +10,7 @@
 //     `namespace TextDataHolder { TextData_X& GetTextData_X(); }`.
 //  2. .cpp: ReadTextData is one eachRow(asset, form, [&](TableRow& r) { … }); r >> takes the cells from left to right.
 //  3. .cpp: TABLE("Vovadu_X", TextData_X, GetTextData_X) registers it (TableRegistry.h). There is nothing else to edit.
+//     Where it also holds what the server tells of the player, `void forgetPlayer()` clears that.
 //  4. sandbox/content/tables/Vovadu_X.txt: its sample rows; their texts go into a file of sandbox/content/texts/.
 //  5. tests/data/: what the table answers, where that is more than its cells.
 

@@ -5,6 +5,8 @@
 #include "core/Quests.h"
 #include "data/PretendWorld.h"
 #include "data/TableText.h"
+#include "data/books/TextData_ItemDogam.h"
+#include "data/books/TextData_MonsterDogamInfo.h"
 #include "data/books/TextData_NPCBookInfo.h"
 #include "data/books/TextData_SeasonMonsterDogam.h"
 #include "data/books/TextData_SuJibInfo.h"
@@ -214,5 +216,18 @@ TEST(GrowthTables, ListsFillPlacesFromTheFront) {
   game.iLastClearCount = 20;
   EXPECT_EQ(game.GetCheckLastClearCount(10), 10);
   EXPECT_EQ(game.GetCheckLastClearCount(12), 20);
+}
+
+TEST(Books, TheNextCharacterBeginsItsOwn) {
+  auto& monsters = TextDataHolder::GetTextData_MonsterDogamInfo();
+  auto& items = TextDataHolder::GetTextData_ItemDogam();
+  monsters.m_dicTextData_MonsterInfo[900'001].iCollectedCount = 30;
+  monsters.m_dicTextData_MonsterInfo[900'001].bReceive = true;
+  items.dic_AttainItemDogam.set(900'001, true);
+  resetStates(Life::Character);
+  EXPECT_EQ(monsters.m_dicTextData_MonsterInfo[900'001].iCollectedCount, 0);  // the entry itself stays
+  EXPECT_FALSE(monsters.m_dicTextData_MonsterInfo[900'001].bReceive);
+  EXPECT_TRUE(items.dic_AttainItemDogam.empty());
+  monsters.m_dicTextData_MonsterInfo.erase(900'001);
 }
 }  // namespace

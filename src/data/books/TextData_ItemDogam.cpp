@@ -30,3 +30,10 @@ void TextData_ItemDogam::DogamRegist(int index) {
   dic_AttainItemDogam.set(entry->iItemIndex, true);
   hud::SetDogamRegisterable_Item();
 }
+
+void TextData_ItemDogam::forgetPlayer() {
+  dic_AttainDogam.clear();
+  dic_AttainItemDogam.clear();
+  dic_DogamAbilitys.clear();
+  list_CanRegist_DogamItemIndex.clear();
+}

@@ -21,6 +21,7 @@ struct TextData_ItemDogam {
   std::vector<int> list_CanRegist_DogamItemIndex;
 
   bool ReadTextData(const Asset& asset);
+  void forgetPlayer();
   void DogamAbilitys();  // sums up what the registered entries give
   void DogamRegist(int index);
 };

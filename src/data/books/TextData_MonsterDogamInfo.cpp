@@ -32,3 +32,10 @@ std::vector<_TextData_MonsterDogamInfo*> TextData_MonsterDogamInfo::GetEachMonst
     if (row.iSubTab == tab) monsters.push_back(&row);
   return monsters;
 }
+
+void TextData_MonsterDogamInfo::forgetPlayer() {
+  for (auto& [index, monster] : m_dicTextData_MonsterInfo) {
+    monster.iCollectedCount = 0;
+    monster.bReceive = monster.bNeedBadge = monster.bCompleted = false;
+  }
+}

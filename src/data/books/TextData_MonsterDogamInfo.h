@@ -26,6 +26,7 @@ struct TextData_MonsterDogamInfo {
   std::vector<int> list_monsterItemInfo;                                // all that kills yield
 
   bool ReadTextData(const Asset& asset);
+  void forgetPlayer();
   std::vector<_TextData_MonsterDogamInfo*> GetEachMonstersFromSubTab(int tab);
 };
 

@@ -32,3 +32,7 @@ std::vector<std::string> TextData_SinsuCollect::Get_All_CollectEffect_EachGrade(
   if (m_dicTextData_SinsuCollect.contains(i32Grade)) dic_SuJibEff.clear();
   return {};
 }
+
+void TextData_SinsuCollect::forgetPlayer() {
+  for (auto& [index, collection] : m_dicTextData_SinsuCollect) collection.bArchive = false;
+}

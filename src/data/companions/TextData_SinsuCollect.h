@@ -15,6 +15,7 @@ struct TextData_SinsuCollect {
   OrderedMap<int, int> dic_SuJibEff;
 
   bool ReadTextData(const Asset& asset);
+  void forgetPlayer();
   std::vector<_TextData_SinsuCollect*> GetAllCollection_EachGrade(int i32Grade);
 
   // The summary by grade has nothing to tell.

@@ -69,3 +69,8 @@ bool TextData_BossArea::bCheckBossAreaEnterCost(bool bUseMsg) const {
   if (!canPay && bUseMsg) toast(translation("SYSTEM.ERROR.BuyError_2"));
   return canPay;
 }
+
+void TextData_BossArea::forgetPlayer() {
+  m_dicTextData_EachGroup_EachLocal_BossAreaInfo.clear();
+  _bossAreaUserData = {};
+}

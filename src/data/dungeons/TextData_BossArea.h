@@ -35,6 +35,7 @@ struct TextData_BossArea {
   BossAreaUserData _bossAreaUserData;
 
   bool ReadTextData(const Asset& asset);
+  void forgetPlayer();
   void SetBossAreaInfo(const BossAreaInfo& bossAreaInfo);
   bool TryGetLiveBossAreaInfo(int i32GroupIndex, int i32LocalIndex, BossAreaInfo& info) const;  // all zero when false
   bool TryGetEach_Group_Local_ArrayNum_BossAreaIndex(int i32GroupIndex, int i32LocalIndex, int i32ArrNum,

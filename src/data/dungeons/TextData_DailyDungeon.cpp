@@ -39,3 +39,9 @@ bool TextData_DailyDungeon::DailyDungeon_Check(int _i32MapIndex) const {
 std::string TextData_DailyDungeon::Return_DailyExpain(DailyDungeon_Type _Type) const {
   return translation("UI.DAILY.DUNGEON.TARGET.EXPAIN." + nameOrNumber(_Type));
 }
+
+void TextData_DailyDungeon::forgetPlayer() {
+  dic_LimitDailyDungeon.clear();
+  iDungeonTalkIndex = iDungeonTimer = 0;
+  bDungeonClearCheck = false;
+}

@@ -29,6 +29,7 @@ struct TextData_DailyDungeon {
   int iDungeonTimer = 0;
 
   bool ReadTextData(const Asset& asset);
+  void forgetPlayer();
   const _TextData_DailyDungeon* Return_DailyInfo(int _i32DungeonIndex, int _i32DungeonFloor) const;
   void Find_DungeonTalkIndex(int iDungeonIndex, int iDungeonFloor);
   bool DailyDungeon_Check(int _i32MapIndex) const;  // is it the first floor of a daily dungeon?

@@ -60,3 +60,9 @@ int TextData_TrainingCenter::GetStatByGrade_New(int i32TranningIndex, uint32_t _
     default: return 0;
   }
 }
+
+void TextData_TrainingCenter::forgetPlayer() {
+  m_dicData_TrainingCenterList.clear();
+  m_Data_TrainingCenterDetail = {};
+  m_Data_TrainingCenterAution = {};
+}

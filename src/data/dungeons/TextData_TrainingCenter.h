@@ -54,6 +54,7 @@ struct TextData_TrainingCenter {
   _Data_TrainingCenterAution m_Data_TrainingCenterAution;
 
   bool ReadTextData(const Asset& asset);
+  void forgetPlayer();
   // What a ground of this grade trains; stats are counted from 1.
   int GetStatByGrade(uint32_t _UInt32Grade, int _Int32StatType) const;
   int GetStatByGrade_New(int i32TranningIndex, uint32_t _UInt32Grade, int _Int32StatType) const;

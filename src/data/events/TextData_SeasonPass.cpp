@@ -12,3 +12,7 @@ bool TextData_SeasonPass::ReadTextData(const Asset& asset) {
     r.add(dic_SeasonPass, x._i32PassCategory, std::move(x));
   });
 }
+
+void TextData_SeasonPass::forgetPlayer() {
+  for (auto& [category, pass] : dic_SeasonPass) pass.bNeedBadge = false;
+}

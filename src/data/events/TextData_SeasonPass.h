@@ -12,6 +12,7 @@ struct _TextData_SeasonPass {
 struct TextData_SeasonPass {
   OrderedMap<int, _TextData_SeasonPass> dic_SeasonPass;  // by category
   bool ReadTextData(const Asset& asset);
+  void forgetPlayer();
 };
 
 namespace TextDataHolder {

@@ -14,3 +14,7 @@ bool TextData_MunpaDungeon::ReadTextData(const Asset& asset) {
     m_dicTextData_DungeonMap.add(x->iDungeonMapIdx, x);
   });
 }
+
+void TextData_MunpaDungeon::forgetPlayer() {
+  for (auto& [index, dungeon] : m_dicTextData_MunpaDungeon) dungeon->iState = 0;
+}

@@ -12,6 +12,7 @@ struct TextData_MunpaDungeon {
   OrderedMap<int, std::shared_ptr<_TextData_MunpaDungeon>> m_dicTextData_MunpaDungeon;
   OrderedMap<int, std::shared_ptr<_TextData_MunpaDungeon>> m_dicTextData_DungeonMap;  // by map
   bool ReadTextData(const Asset& asset);
+  void forgetPlayer();
 };
 
 namespace TextDataHolder {

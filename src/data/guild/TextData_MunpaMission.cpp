@@ -47,3 +47,5 @@ void TextData_MunpaMission::Set_MissionData(std::span<const MunpaMissionInfo> ba
     if (mission._bAccepted) GameMain::dicQuest_Munpa_New.add(mission._iQIndex, mission);
   }
 }
+
+void TextData_MunpaMission::forgetPlayer() { dic_Week_MissionData.clear(); }

@@ -16,6 +16,7 @@ struct TextData_MunpaMission {
   OrderedMap<int, MunpaMission_Data> dic_Week_MissionData;  // by quest, from the server
 
   bool ReadTextData(const Asset& asset);
+  void forgetPlayer();
   bool MissionEmpty_Check(int _i32FindKey) const;  // true: there is such a quest
   MissionState Get_MissionState(int _i32FindKey) const;
   void Set_MissionData(

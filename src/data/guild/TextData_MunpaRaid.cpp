@@ -19,3 +19,8 @@ bool TextData_MunpaRaid::ReadTextData(const Asset& asset) {
     m_dicTextData_MunpaRaidInfo_Each.add(x.iIndex, difficulties.find(x.iLevel));
   });
 }
+
+void TextData_MunpaRaid::forgetPlayer() {
+  for (auto& [boss, levels] : m_dicTextData_MunpaRaidInfo)
+    for (auto& [level, raid] : levels) raid.iRemainCnt = raid.iCurrentState = raid.iCurrentPoint = 0;
+}

@@ -19,6 +19,7 @@ struct TextData_MunpaRaid {
   OrderedMap<int, OrderedMap<int, _TextData_MunpaRaid>> m_dicTextData_MunpaRaidInfo;  // boss, then difficulty
   OrderedMap<int, _TextData_MunpaRaid*> m_dicTextData_MunpaRaidInfo_Each;             // the first row of each boss
   bool ReadTextData(const Asset& asset);
+  void forgetPlayer();
 };
 
 namespace TextDataHolder {

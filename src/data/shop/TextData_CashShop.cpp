@@ -122,3 +122,12 @@ void TextData_CashShop::StorageData_Delete(ItemGainType _i32Type, uint32_t _ui32
   else
     dic_StorageProduct.clear();
 }
+
+void TextData_CashShop::forgetPlayer() {
+  dic_BuyList.clear();
+  dic_StorageProduct.clear();
+  Textdata_LimitSetting();
+  _SaveLimit_CashShop = nullptr;
+  iCnt = 1;
+  bRetryCheck = true;
+}

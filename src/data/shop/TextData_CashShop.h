@@ -56,6 +56,7 @@ struct TextData_CashShop {
   bool bRetryCheck = true;
 
   bool ReadTextData(const Asset& asset);
+  void forgetPlayer();
   void SetStore();
   std::string GetMainTabName(int id) const;
   bool StoreCheck(int storeCheck) const { return (storeCheck & int(Store)) != 0; }

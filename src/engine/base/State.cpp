@@ -1,10 +1,10 @@
 #include "engine/base/State.h"
 
-#include <vector>
+#include <deque>
 
 namespace {
-std::vector<std::pair<Life, std::function<void()>>>& resets() {
-  static auto* all = new std::vector<std::pair<Life, std::function<void()>>>;
+std::deque<std::pair<Life, std::function<void()>>>& resets() {
+  static auto* all = new std::deque<std::pair<Life, std::function<void()>>>;
   return *all;
 }
 }  // namespace
@@ -12,6 +12,6 @@ std::vector<std::pair<Life, std::function<void()>>>& resets() {
 void onReset(Life life, std::function<void()> reset) { resets().emplace_back(life, std::move(reset)); }
 
 void resetStates(Life life) {
-  for (auto& [its, reset] : resets())
-    if (its <= life) reset();
+  for (size_t i = 0; i < resets().size(); ++i)  // one of them may bring others
+    if (auto& [its, reset] = resets()[i]; its <= life) reset();
 }

@@ -36,13 +36,6 @@ bool canExchange() {
 }
 
 const Attach onLevelUp(hud::LevelAttanceCheck, BadgeManager_New::LevelAttanceCheck);
-// The passes' notes stand in a table, which outlives the character.
-const bool forgotten = [] {
-  onReset(Life::Character, [] {
-    for (auto& [category, pass] : TextDataHolder::GetTextData_SeasonPassInfo().dic_SeasonPass) pass.bNeedBadge = false;
-  });
-  return true;
-}();
 }  // namespace
 
 bool BadgeManager_New::NeedEvent_Badge(Tab TabType) { return Button_Tab.get(TabType); }

@@ -83,11 +83,6 @@ bool groupRewardWaits() {
 }
 
 const Attach onBookRead(hud::SetDogamRegisterable_Item, [] { BadgeManager_New::SetDogamRegisterable_Item(); });
-// The list stands in a table, which outlives the character.
-const bool forgotten = [] {
-  onReset(Life::Character, [] { TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex.clear(); });
-  return true;
-}();
 }  // namespace
 
 // --- the inventory
