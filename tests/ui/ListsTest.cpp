@@ -342,4 +342,50 @@ TEST_F(OtherLists, AnInnerListLeavesWhatItCantUseToTheOuterOne) {
   EXPECT_GT(page.offset().y, 50);
   EXPECT_EQ(inner.offset().x, before);
 }
+
+TEST_F(OtherLists, AnInnerListAtItsEndMovesTheOuterOne) {
+  auto& page = place({600, 400}).add<ScrollView>();
+  page.setContentSize({0, 2000});
+  SceneObject& node = SceneObject::create("Inner", &page.content());
+  node.placement = {{0, 1}, {0, 1}, {0, 1}, {0, 0}, {600, 300}};
+  auto& inner = node.add<ScrollView>();
+  node.add<ScrollView_To_ScrollView>().ScrollRects = {page};
+  const struct {
+    const char* what;
+    float length, offset;
+    bool pageMoves;
+  } cases[] = {{"between its ends", 900, 200, false}, {"at its end", 900, 600, true}, {"all in sight", 200, 0, true}};
+  for (auto& c : cases) {
+    page.setOffset({});
+    inner.setContentSize({0, c.length});
+    inner.setOffset({0, c.offset});
+    frame();
+    drag(node.screenRect().center(), {0, 100});
+    EXPECT_EQ(page.offset().y > 50, c.pageMoves) << c.what;
+  }
+}
+
+TEST_F(OtherLists, APickerFillsALargerViewWithEmptySlotsButNotASmallerOne) {
+  struct Full : Picker {
+    void ComputeDataCount() override {
+      MinItemCount = ColCount * RowCount();
+      Picker::ComputeDataCount();
+    }
+  };
+  auto& grid = place({400, 300}).add<Full>();
+  grid.makeRow = [](SceneObject& content, int) -> ListItem& {
+    SceneObject& object = SceneObject::create("Slot", &content);
+    object.setSize({90, 90});
+    return object.add<Line>();
+  };
+  grid.ColCount = 4;
+  grid.ItemCount = 5;
+  grid.ComputeDataCount();
+  for (auto [height, slots] : {std::pair{300.0f, 12}, {500.0f, 20}, {300.0f, 12}}) {
+    grid.object().setSize({400, height});
+    grid.Resize();
+    EXPECT_EQ(grid.ItemCount, slots) << height;
+    EXPECT_EQ(grid.ElementCount, 5) << height;
+  }
+}
 }  // namespace

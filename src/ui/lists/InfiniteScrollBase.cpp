@@ -51,8 +51,9 @@ void InfiniteScrollBase::SetLine(int line) {
 }
 void InfiniteScrollBase::Resize() {
   for (const Ref<ListItem>& slot : list_ListItem) fit(slot->object());
-  fListItemHeight = 0;  // measured anew
-  build(ItemCount, false);
+  fListItemHeight = 0;                                 // measured anew
+  if (ItemCount == DataCnt) ItemCount = ElementCount;  // without the empty slots of the former size
+  ComputeDataCount();
 }
 float InfiniteScrollBase::ScrollPos() const {
   const Vec2 at = ScrollView->normalizedPosition();

@@ -166,9 +166,15 @@ void RecyclingList::ViewPortHitCheck(ListItem& row) {
 
 void RecyclingList::CheckBase() {
   makeRows();
+  LayoutCheck();
+  ToomuchListItemCheck();
+}
+void RecyclingList::LayoutCheck() {
   const auto group = content().get<LayoutGroup>();
   if (group && group->enabled() && content().activeInScene())
     Log::warning("무한스크롤 사용중에 그리드레이아웃이 켜져있습니다.\n{}", pathOf(object()));
+}
+void RecyclingList::ToomuchListItemCheck() {
   if (list_ListItem.empty()) Log::warning("무한스크롤은 있는데 리스트아이템은 없는경우 . \n{}", pathOf(object()));
   if (list_ListItem.empty() || makeRow || perLine_ <= 0) return;
   // The layout's own rows: more than twice the view is waste, hardly more than the view leaves gaps.

@@ -34,6 +34,8 @@ class RecyclingList : public Component {
   void ViewPortHitCheck(ListItem& row);  // scrolls just far enough to see it
 
   void CheckBase();  // writes what is wrong with the layout to the log
+  void LayoutCheck();
+  void ToomuchListItemCheck();
 
   void onAttached() override;
 
