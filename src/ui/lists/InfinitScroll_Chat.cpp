@@ -8,6 +8,7 @@ void InfinitScroll_Chat::onAttached() {
 
 void InfinitScroll_Chat::measure(int lines) {
   DataCnt = std::max(lines, 0);
+  measuredFor_ = object().size();
   bottoms_.assign(1, fPadBot);
   for (int i = 0; i < DataCnt; ++i) bottoms_.push_back(bottoms_.back() + (heightOf ? heightOf(i) : 40) + fSpacing);
   const float height = bottoms_.back() - (DataCnt > 0 ? fSpacing : 0) + fPadTop;
@@ -40,7 +41,9 @@ void InfinitScroll_Chat::AddChat(int lines) {
 }
 
 void InfinitScroll_Chat::InfinitScrollOnValueChanged() {
-  if (!bottoms_.empty()) bind(false);
+  if (bottoms_.empty()) return;
+  if (measuredFor_ != object().size()) return AddChat(DataCnt);  // the device was turned or unfolded
+  bind(false);
 }
 
 ListItem& InfinitScroll_Chat::freeRow() {

@@ -22,7 +22,8 @@ class InfinitScroll_Chat : public Component {
   std::function<void(ListItem& row, int index)> fill;
 
   void ScrollListSet(int lines);  // shows the newest
-  void AddChat(int lines);        // some were added, and perhaps as many old ones dropped
+  void SetChatList(int lines) { ScrollListSet(lines); }
+  void AddChat(int lines);  // some were added, and perhaps as many old ones dropped
   void InfinitScrollOnValueChanged();
   void onAttached() override;
 
@@ -30,6 +31,7 @@ class InfinitScroll_Chat : public Component {
   void measure(int lines);
   void bind(bool again);
   ListItem& freeRow();
+  Vec2 measuredFor_;            // the window's size
   std::vector<float> bottoms_;  // of each line above the content's lower edge, and the whole height
   std::map<int, Ref<ListItem>> shown_;
   std::map<int, int> keys_;  // of the lines in sight

@@ -15,7 +15,7 @@ void InfiniteScrollBase::onAttached() {
     if (element >= 0) CurrentSelectItem(item, true);
   };
   ScrollView->scrolled.push_back([this](Vec2) {
-    if (ScrollBar) ScrollBar->follow();
+    if (ScrollBar) ScrollBar->SetScrollbar();
   });
 }
 void InfiniteScrollBase::fit(SceneObject& slot) {
@@ -83,7 +83,7 @@ void InfiniteScrollBar::onAttached() {
   handle_ = SceneObject::create("Handle", &object());
   handle_->add<Control>().look = "row.selected";
 }
-void InfiniteScrollBar::follow() {
+void InfiniteScrollBar::SetScrollbar() {
   if (!Scroll) return;
   const ::ScrollView& view = *Scroll->ScrollView;
   const Vec2 all = view.content().size(), window = view.object().size();
@@ -114,7 +114,7 @@ void InfiniteScrollBar::place() {
                            ? Placement{{from, 0}, {from + part_, 1}, {0.5f, 0.5f}, {}, {}}
                            : Placement{{0, 1 - from - part_}, {1, 1 - from}, {0.5f, 0.5f}, {}, {}};
 }
-void InfiniteScrollBar::moveTo(Vec2 pointer) {
+void InfiniteScrollBar::ComputePos(Vec2 pointer) {
   const Rect track = object().rect();
   const Vec2 at = object().toLocal(pointer).xy();
   const float place =
@@ -129,7 +129,7 @@ bool InfiniteScrollBar::onPointerDown(PointerEvent& event) {
   if (!Scroll || ScrollbarType == STATE::MOVE_DRAW) return true;
   bDrag = true;
   Scroll->Controll(true);
-  moveTo(event.position);
+  ComputePos(event.position);
   return true;
 }
 bool InfiniteScrollBar::onPointerUp(PointerEvent&) {
@@ -137,6 +137,6 @@ bool InfiniteScrollBar::onPointerUp(PointerEvent&) {
   return true;
 }
 bool InfiniteScrollBar::onDrag(PointerEvent& event) {
-  if (bDrag && Scroll) moveTo(event.position);
+  if (bDrag && Scroll) ComputePos(event.position);
   return true;
 }

@@ -57,7 +57,7 @@ class InfiniteScrollBar : public Component, public PointerTarget {
   float EndTime = 0.1f;  // seconds in which the handle follows the grid
   float Position = 0;    // of the handle, 0 to 1
   Ref<InfiniteScrollBase> Scroll;
-  void follow();
+  void SetScrollbar();
   void SetPosition(float position);
   void onFrame() override;
   void onAttached() override;
@@ -67,7 +67,7 @@ class InfiniteScrollBar : public Component, public PointerTarget {
   bool onDrag(PointerEvent&) override;
 
  private:
-  void moveTo(Vec2 pointer);
+  void ComputePos(Vec2 pointer);
   void place();
   Ref<SceneObject> handle_;
   float part_ = 1;  // of the grid that is in sight
