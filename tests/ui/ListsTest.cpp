@@ -228,20 +228,20 @@ TEST_F(OtherLists, TheChatShowsTheNewestAtTheBottomAndLeavesTheReaderAlone) {
   EXPECT_EQ(lowest(), "");
 }
 
-TEST_F(OtherLists, TheNewestLineStaysAtTheBottomWhenTheDeviceIsUnfolded) {
+TEST_F(OtherLists, TheNewestLineStaysAtTheBottomWhenTheWindowGrowsOrShrinks) {
   auto& chat = place({600, 400}).add<InfinitScroll_Chat>();
   chat.makeRow = line;
   chat.fill = [](ListItem&, int) {};
   for (int lines : {2, 50}) {
-    chat.object().setSize({600, 400});
     chat.ScrollListSet(lines);
-    frame();
-    chat.object().setSize({600, 900});
-    frames(2);
-    const auto newest = std::find_if(chat.list_ListItem.begin(), chat.list_ListItem.end(),
-                                     [](auto& row) { return row->activeSelf() && row->ListArr == 0; });
-    ASSERT_NE(newest, chat.list_ListItem.end()) << lines;
-    EXPECT_NEAR((*newest)->object().screenRect().y, chat.object().screenRect().y, 1) << lines;
+    for (float height : {400.0f, 900.0f, 300.0f}) {
+      chat.object().setSize({600, height});
+      frames(2);
+      const auto newest = std::find_if(chat.list_ListItem.begin(), chat.list_ListItem.end(),
+                                       [](auto& row) { return row->activeSelf() && row->ListArr == 0; });
+      ASSERT_NE(newest, chat.list_ListItem.end()) << lines << " lines in " << height;
+      EXPECT_NEAR((*newest)->object().screenRect().y, chat.object().screenRect().y, 1) << lines << " in " << height;
+    }
   }
 }
 

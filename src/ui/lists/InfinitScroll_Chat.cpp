@@ -23,9 +23,10 @@ void InfinitScroll_Chat::ScrollListSet(int lines) {
 }
 
 void InfinitScroll_Chat::AddChat(int lines) {
+  if (bottoms_.empty()) return ScrollListSet(lines);
   const Vec2 speed = ScrollView->velocity;
   const float above = ScrollView->offset().y;  // older lines stay where they are, below the upper edge
-  const float below = ScrollView->content().height() - above - object().height();
+  const float below = ScrollView->content().height() - above - measuredFor_.y;
   // The lowest line in sight stays where it is, however many lines came below it and went above it.
   const int held = shown_.empty() ? -1 : shown_.begin()->first;
   const int key = held >= 0 ? keys_[held] : 0;
