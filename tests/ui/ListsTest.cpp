@@ -283,6 +283,9 @@ TEST_F(OtherLists, APickerShowsEmptySlotsAndComesToRestOnALine) {
   advance(2);
   const float lines = grid.ScrollView->offset().y / 100;
   EXPECT_NEAR(lines, std::round(lines), 0.01);
+  grid.SetScrollPos(1);
+  advance(1);
+  EXPECT_FLOAT_EQ(grid.ScrollPos(), 1);  // the last line is seen whole
 }
 
 TEST_F(OtherLists, APickerGivesWayPastItsEndAndComesBack) {

@@ -72,6 +72,7 @@ void InfiniteScrollBase::Controll(bool bControll) {
 
 void InfiniteScrollBase::onFrame() {
   if (!AutoFixing || controlled_ || fListItemHeight <= 0 || ScrollView->moving() || Pointer::heldCount() > 0) return;
+  if (ScrollPos() >= 1) return;  // or the last line would never be seen whole
   const float line = std::round(offset() / linePitch()) * linePitch();
   ScrollView->glideTo(ScrollView->horizontal ? Vec2{line, 0} : Vec2{0, line}, CorrectionTime);
 }
