@@ -248,11 +248,13 @@ TEST_F(OtherLists, TheNewestLineStaysAtTheBottomWhenTheWindowGrowsOrShrinks) {
 struct Picker : InfiniteScrollBase {
   std::vector<int> shown = std::vector<int>(12, -2);
   std::set<const ListItem*> selected;
+  int hidden = 0;
   void CurrentSelectItem(ListItem& item, bool on) override {
     on ? void(selected.insert(&item)) : void(selected.erase(&item));
   }
   void SetItemData(ListItem& item, int element, bool visible) override {
     InfiniteScrollBase::SetItemData(item, element, visible);
+    hidden += !visible;
     if (item.ListArr < 12) shown[size_t(item.ListArr)] = element;
   }
 };
@@ -274,6 +276,9 @@ TEST_F(OtherLists, APickerShowsEmptySlotsAndComesToRestOnALine) {
   grid.ComputeDataCount();
   grid.SetLine(1);
   EXPECT_EQ(grid.selected.size(), 2u);
+  grid.ItemCount = 2, grid.MinItemCount = 4;
+  grid.ComputeDataCount();
+  EXPECT_EQ(grid.hidden, 8);
   grid.ItemCount = 400;
   grid.ComputeDataCount();
   grid.AutoFixing = true;

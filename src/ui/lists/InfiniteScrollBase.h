@@ -30,7 +30,7 @@ class InfiniteScrollBase : public RecyclingList {
   void Controll(bool bControll);  // another moves it: it doesn't come to rest on a line by itself
   float ScrollPos() const;
 
-  // `element` -1: an empty slot.
+  // `element` -1: an empty slot, or, not visible, none.
   virtual void SetItemData(ListItem& item, int element, bool visible) { item.setActive(visible); }
   virtual void CurrentSelectItem(ListItem& item, bool selected) {}  // false first, for each slot that is filled anew
 
@@ -40,6 +40,7 @@ class InfiniteScrollBase : public RecyclingList {
  protected:
   Margins margins() const override { return {BoxPadding, BoxPadding, BoxPadding}; }
   void fit(SceneObject& slot) override;
+  void emptied(ListItem& slot) override { SetItemData(slot, -1, false); }
 
  private:
   bool controlled_ = false;

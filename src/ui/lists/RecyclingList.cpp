@@ -128,7 +128,7 @@ void RecyclingList::fillRow(size_t row, int entry, bool fresh) {
 void RecyclingList::emptyRow(size_t row) {
   entryOf_[row] = -1;
   if (!list_ListItem[row]->activeSelf()) return;
-  guarded("a row of " + object().name, [&] { list_ListItem[row]->DeSelectListItem(); });
+  guarded("a row of " + object().name, [&] { emptied(*list_ListItem[row]); });
   list_ListItem[row]->hide();
 }
 

@@ -47,9 +47,10 @@ class RecyclingList : public Component {
   struct Margins {
     float start, end, side;
   };
-  virtual Margins margins() const;   // around all entries
-  virtual void fit(SceneObject&) {}  // a new row
-  float offset() const;              // of the view, along the list
+  virtual Margins margins() const;                                 // around all entries
+  virtual void fit(SceneObject&) {}                                // a new row
+  virtual void emptied(ListItem& row) { row.DeSelectListItem(); }  // before it is hidden
+  float offset() const;                                            // of the view, along the list
   void setOffset(float offset);
   float lineLength() const { return horizontal_ ? fListItemWidth : fListItemHeight; }
   float linePitch() const { return lineLength() + fSpacing; }
