@@ -245,6 +245,11 @@ TEST_F(OtherLists, TheNewestLineStaysAtTheBottomWhenTheWindowGrowsOrShrinks) {
   }
 }
 
+ListItem& slot(SceneObject& content, int) {
+  SceneObject& object = SceneObject::create("Slot", &content);
+  object.setSize({90, 90});
+  return object.add<Line>();
+}
 struct Picker : InfiniteScrollBase {
   std::vector<int> shown = std::vector<int>(12, -2);
   std::set<const ListItem*> selected;
@@ -260,11 +265,7 @@ struct Picker : InfiniteScrollBase {
 };
 TEST_F(OtherLists, APickerShowsEmptySlotsAndComesToRestOnALine) {
   auto& grid = place({400, 300}).add<Picker>();
-  grid.makeRow = [](SceneObject& content, int) -> ListItem& {
-    SceneObject& object = SceneObject::create("Slot", &content);
-    object.setSize({90, 90});
-    return object.add<Line>();
-  };
+  grid.makeRow = slot;
   grid.ColCount = 4;
   grid.ItemCount = 5;
   grid.MinItemCount = 12;
@@ -295,11 +296,7 @@ TEST_F(OtherLists, APickerShowsEmptySlotsAndComesToRestOnALine) {
 
 TEST_F(OtherLists, APickerGivesWayPastItsEndAndComesBack) {
   auto& grid = place({400, 300}).add<Picker>();
-  grid.makeRow = [](SceneObject& content, int) -> ListItem& {
-    SceneObject& object = SceneObject::create("Slot", &content);
-    object.setSize({50, 90});
-    return object.add<Line>();
-  };
+  grid.makeRow = slot;
   grid.ColCount = 4;
   grid.ItemCount = 400;
   grid.ComputeDataCount();
@@ -322,11 +319,7 @@ TEST_F(OtherLists, APickerGivesWayPastItsEndAndComesBack) {
 
 TEST_F(OtherLists, ABarShowsWhereThePickerStandsAndMovesIt) {
   auto& grid = place({400, 300}).add<Picker>();
-  grid.makeRow = [](SceneObject& content, int) -> ListItem& {
-    SceneObject& object = SceneObject::create("Slot", &content);
-    object.setSize({90, 90});
-    return object.add<Line>();
-  };
+  grid.makeRow = slot;
   SceneObject& track = place({24, 300});
   track.placement.position = {260, 0};
   auto& bar = track.add<InfiniteScrollBar>();
@@ -398,11 +391,7 @@ TEST_F(OtherLists, APickerFillsALargerViewWithEmptySlotsButNotASmallerOne) {
     }
   };
   auto& grid = place({400, 300}).add<Full>();
-  grid.makeRow = [](SceneObject& content, int) -> ListItem& {
-    SceneObject& object = SceneObject::create("Slot", &content);
-    object.setSize({90, 90});
-    return object.add<Line>();
-  };
+  grid.makeRow = slot;
   grid.ColCount = 4;
   grid.ItemCount = 5;
   grid.ComputeDataCount();
