@@ -251,6 +251,7 @@ ListItem& slot(SceneObject& content, int) {
   return object.add<Line>();
 }
 struct Picker : InfiniteScrollBase {
+  using InfiniteScrollBase::InfiniteScrollBase;
   std::vector<int> shown = std::vector<int>(12, -2);
   std::set<const ListItem*> selected;
   int hidden = 0;
@@ -294,27 +295,40 @@ TEST_F(OtherLists, APickerShowsEmptySlotsAndComesToRestOnALine) {
   EXPECT_FLOAT_EQ(grid.ScrollPos(), 1);  // the last line is seen whole
 }
 
-TEST_F(OtherLists, APickerGivesWayPastItsEndAndComesBack) {
-  auto& grid = place({400, 300}).add<Picker>();
-  grid.makeRow = slot;
-  grid.ColCount = 4;
-  grid.ItemCount = 400;
-  grid.ComputeDataCount();
-  EXPECT_FLOAT_EQ(grid.rowOf(0)->object().width(), (400 - 2 * 10 - 3 * 10) / 4.0f);  // they fill the line
-  frame();
-  const Vec2 from = grid.object().screenRect().center();
-  Pointer::down(0, from);
-  for (int i = 1; i <= 10; ++i) {
-    Pointer::move(0, from - Vec2{0, 10.0f * float(i)});
+TEST_F(OtherLists, APickerGivesWayPastItsEndAndComesBackInBothDirections) {
+  for (bool wide : {false, true}) {
+    SceneObject& node = place({400, 400});
+    auto& grid = node.add<Picker>(wide);
+    const Vec2 along = wide ? Vec2{1, 0} : Vec2{0, -1};  // the way of a finger that goes back to the start
+    auto offset = [&] { return wide ? grid.ScrollView->offset().x : grid.ScrollView->offset().y; };
+    grid.makeRow = slot;
+    grid.ColCount = 4;
+    grid.ItemCount = 400;
+    grid.ComputeDataCount();
+    const Vec2 size = grid.rowOf(0)->object().size();
+    EXPECT_FLOAT_EQ(wide ? size.y : size.x, (400 - 2 * 10 - 3 * 10) / 4.0f);  // they fill the line
+    frame();
+    const Vec2 from = node.screenRect().center();
+    Pointer::down(0, from);
+    for (int i = 1; i <= 10; ++i) {
+      Pointer::move(0, from + along * (10.0f * float(i)));
+      frame();
+    }
+    EXPECT_NEAR(offset(), -(10 + 8 * 10 * 0.4f), 1);
+    advance(0.3);
+    Pointer::up(0, from + along * 100);
+    advance(0.2);
+    EXPECT_LT(offset(), -5);
+    advance(0.2);
+    EXPECT_NEAR(offset(), 0, 0.1);
+
+    grid.AutoFixing = true;
+    drag(from, along * -170);
+    advance(1);
+    EXPECT_NEAR(offset(), 200, 0.1);  // the nearest line
+    node.destroy();
     frame();
   }
-  EXPECT_NEAR(grid.ScrollView->offset().y, -(10 + 8 * 10 * 0.4f), 1);
-  advance(0.3);
-  Pointer::up(0, from - Vec2{0, 100});
-  advance(0.2);
-  EXPECT_LT(grid.ScrollView->offset().y, -5);
-  advance(0.2);
-  EXPECT_NEAR(grid.ScrollView->offset().y, 0, 0.1);
 }
 
 TEST_F(OtherLists, ABarShowsWhereThePickerStandsAndMovesIt) {
