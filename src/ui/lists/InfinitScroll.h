@@ -8,7 +8,8 @@ class InfinitScroll : public RecyclingList {
   int ColumnCnt = 1;
 
   void ScrollListSet(int dataCnt, bool fromTop);  // otherwise the view stays where it is
-  void RefreshListItem(bool onlyShown = false) { refill(onlyShown); }
+  void RefreshListItem() { refill(false); }
+  void RefreshListItem(std::same_as<bool> auto onlyShown) { refill(onlyShown); }  // a count needs both arguments
   void RefreshListItem(int dataCount, bool onlyShown);  // another count starts at the top
   void ChangeDataCnt(int dataCnt) { ScrollListSet(dataCnt, DataCnt == 0); }
 
