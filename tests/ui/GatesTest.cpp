@@ -91,13 +91,16 @@ TEST_F(Gates, CraftingKeepsWhatItDoesFirstWhileItIsLocked) {
 }
 
 TEST_F(Gates, TheServerClosesAFeatureAndOpensItAgain) {
+  int prepared = 0;
   receive(SP_UI_HIDE_FLAG{._ui32UIType = SP_UI_HIDE_FLAG::Exchange, ._ui32Flag = 0});
-  open<Market>();
+  UIManager::UIOpen(keyOf<Market>, [&](enum_UICon) { ++prepared; });
+  frames(4);
   EXPECT_FALSE(shown<Market>());
   receive(SP_UI_HIDE_FLAG{._ui32UIType = 99, ._ui32Flag = 0});
   receive(SP_UI_HIDE_FLAG{._ui32UIType = SP_UI_HIDE_FLAG::Exchange, ._ui32Flag = 1});
   open<Market>();
   EXPECT_TRUE(shown<Market>());
+  EXPECT_EQ(prepared, 0);  // that request was refused
   EXPECT_EQ(UIManager::dic_HideUI.size(), 1u);
 }
 

@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "core/PlayerState.h"
 #include "engine/Engine.h"
 #include "engine/InputState.h"
 #include "engine/base/Clock.h"
@@ -22,6 +23,14 @@ struct Store : UICon {
   }
 };
 struct Detail : UICon {};
+struct Ranking : UICon {
+  int travels = 0;
+  WIDGETS(Button_Travel)
+  void onBuilt() override {
+    Button_Travel.clicks() = {{{[this] { ++travels; }}}, {}};
+    WorldDisableButtons = {&Button_Travel};
+  }
+};
 
 struct Screens : testing::Test {
   Screens() {
@@ -35,6 +44,7 @@ struct Screens : testing::Test {
     ScreenDefinition<Friends>(K::UICon_Friend, enum_WindowType::Small, enum_SortingLayer::UIMiddle, 3);
     ScreenDefinition<Store>(K::UICon_Store, enum_WindowType::Small, enum_SortingLayer::UIMiddle, 3);
     ScreenDefinition<Detail>(K::UICon_Item_Detail, enum_WindowType::Small, enum_SortingLayer::UIHigh, 0);
+    ScreenDefinition<Ranking>(K::UICon_Ranking, enum_WindowType::Full, enum_SortingLayer::UIMiddle, 2000);
   }
   ~Screens() override { Engine::stop(); }
   static void frames(int count = 3) {
@@ -93,6 +103,42 @@ TEST_F(Screens, CallbacksRunOnceAfterTheScreenIsOpenAndOneLoadServesAll) {
   UIManager::UIOpen(K::UICon_Item_Detail, tell("detail"));  // dialogs are only loaded
   frames();
   EXPECT_EQ(story, "first+ second+ detail- ");
+}
+
+TEST_F(Screens, WhoeverOpensAScreenIsDoneBeforeItOpensLoadedOrNot) {
+  for (int time = 0; time < 2; ++time) {
+    UIManager::UIOpen(K::UICon_Friend);
+    EXPECT_FALSE(shown<Friends>()) << time;
+    frames(1);
+    EXPECT_TRUE(shown<Friends>()) << time;
+    UIManager::UIClose(K::UICon_Friend);
+  }
+}
+
+TEST_F(Screens, ALoadThatSigningOutCutsOffLeavesNothingBehind) {
+  int former = 0;
+  UIManager::UIOpen(K::UICon_Friend, [&](K) { ++former; });
+  EXPECT_TRUE(UIManager::_UIOpen_Lock->activeSelf());
+  UIManager::instance->hide();
+  EXPECT_FALSE(UIManager::_UIOpen_Lock->activeSelf());
+  frames();
+  resetStates(Life::Character);
+  UIManager::instance->show();
+  open(K::UICon_Friend);
+  EXPECT_TRUE(shown<Friends>());
+  EXPECT_EQ(former, 0);
+}
+
+TEST_F(Screens, OnTheSharedServerAButtonOnlyWarnsAndGetsAllItsActionsBack) {
+  open(K::UICon_Ranking);
+  Ranking& ranking = *shown<Ranking>();
+  ranking.Button_Travel.clicks().added.push_back([&] { ranking.travels += 10; });
+  for (auto [shared, travels] : {std::pair{false, 11}, {true, 11}, {true, 11}, {false, 22}}) {
+    GameMain::WorldTeam = shared ? 1 : 0;
+    ranking.Open();
+    ranking.Button_Travel.control().click();
+    EXPECT_EQ(ranking.travels, travels);
+  }
 }
 
 TEST_F(Screens, AnOpenerHandsItsArgumentsOn) {
@@ -159,6 +205,11 @@ TEST_F(Screens, ALockWhoseAnswerNeverComesAsksTheServerAndLetsThePlayerGoOn) {
   frames(100);
   EXPECT_EQ(asked, 1);
   EXPECT_TRUE(PlayerControl::IsUILocked());  // no second purchase meanwhile
+  UIManager::UILock_Off();  // the answer came after all, and the player goes on
+  UIManager::UILock_On(UILock::ItemUse);
+  answer(true);
+  EXPECT_TRUE(PlayerControl::IsUILocked());
+  frames(800);
   answer(true);
   EXPECT_FALSE(PlayerControl::IsUILocked());
   EXPECT_EQ(lost, 0);
@@ -181,6 +232,10 @@ TEST_F(Screens, TheCanvasIsFittedToTheScreen) {
     const float match = UIManager::mainCanvas()->match, height = UIManager::mainCanvas()->object().height();
     EXPECT_EQ(match > 0, c.byHeightToo) << c.width;
     EXPECT_TRUE(height >= 842 || match == 1) << c.width << " " << height;
+    open(K::UICon_Ranking);  // by the width, without the currency bar
+    EXPECT_EQ(UIManager::mainCanvas()->match, 0);
+    UIManager::UIClose(K::UICon_Ranking);
+    EXPECT_EQ(UIManager::mainCanvas()->match, match);
   }
 }
 }  // namespace

@@ -39,9 +39,8 @@ void UIManager::HighUIClose() {
   });
 }
 void UIManager::SmallUIClose(int group) {
-  if (group == 0) return;
   closeThose([&](K key, UICon& screen) {
-    return screen.GroupIndex == group && key != K::UICon_Gacha && key != K::UICon_Buff && key != K::UICon_Mugong_New;
+    return group != 0 && screen.GroupIndex == group && key != K::UICon_Gacha && key != K::UICon_Buff && key != K::UICon_Mugong_New;
   });
 }
 void UIManager::SetLetterBox(bool) {}  // no window wants bars today

@@ -34,7 +34,6 @@ void lendCurrencyBar(UICon& screen) {
   main->match = 0;
   main->fit();
   hud::TakeGoodsCon(screen.object(), before / main->object().localScale.x);
-  UIManager::_bCanvasScaleChange = true;
 }
 }  // namespace
 
@@ -58,6 +57,8 @@ void UICon::Open() {
   } else if (WinType == Window::Full) {
     UIManager::AllUIClose(false);
     UIManager::list_EscapeUICon.push_back(this);
+    if (const Ref<Canvas> main = UIManager::mainCanvas(); main && main->match != 0)
+      UIManager::_bCanvasScaleChange = true;
     if (GroupIndex != 2000 && !UIManager::SaveModeCheck) lendCurrencyBar(*this);
     UIManager::SetLetterBox(true);
     hud::ConditionUIOff();
@@ -136,13 +137,14 @@ void UICon::Play_Sound(std::string_view name) const { sound::SoundEffect(name, f
 void UICon::OpenGuide(std::string_view key, int type) const { web::OpenGuide(key, type); }
 
 void UICon::HandleWorldBlockButtons() {
-  if (!eventsKept_) {
-    eventsKept_ = true;
-    for (Widget* button : WorldDisableButtons) _DisabledOriginEvents.push_back(button->clicks());
+  if (GameMain::IsWorldServer == !_DisabledOriginEvents.empty()) return;
+  if (!GameMain::IsWorldServer) {
+    for (size_t i = 0; i < _DisabledOriginEvents.size(); ++i)
+      WorldDisableButtons[i]->clicks() = std::move(_DisabledOriginEvents[i]);
+    return _DisabledOriginEvents.clear();
   }
-  static const ClickEvent warning{{}, {UIManager::WorldBlockedAlarm}};
-  for (size_t i = 0; i < _DisabledOriginEvents.size(); ++i)
-    WorldDisableButtons[i]->clicks() = GameMain::IsWorldServer ? warning : _DisabledOriginEvents[i];
+  for (Widget* button : WorldDisableButtons)
+    _DisabledOriginEvents.push_back(std::exchange(button->clicks(), {{}, {UIManager::WorldBlockedAlarm}}));
 }
 
 void UICon::PCSetting() {

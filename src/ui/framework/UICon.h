@@ -66,6 +66,5 @@ class UICon : public View {
   Vec2 ownSize() const override { return WinType == enum_WindowType::Full ? Vec2{} : Vec2{1200, 760}; }
 
  private:
-  std::vector<ClickEvent> _DisabledOriginEvents;
-  bool eventsKept_ = false;
+  std::vector<ClickEvent> _DisabledOriginEvents;  // of the blocked buttons, with all that was added since
 };

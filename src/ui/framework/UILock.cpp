@@ -19,6 +19,7 @@ void answerMissing() {
   UIManager::LockDebug();
   connection::probe([](bool alive) {
     if (!PlayerControl::IsUILocked()) return;
+    if (alive && overlay->callPending("answer missing")) return;  // a newer request has its own time
     if (!alive) connection::lost();
     Log::warning("the UI lock is released: {}",
                  alive ? "the server lives but has not answered" : "the connection is lost");

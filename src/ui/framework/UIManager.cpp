@@ -25,7 +25,7 @@ State<enum_UICon> Test_enum_UICon = starts(enum_UICon::UICon_Chat, Life::Run);
 
 namespace {
 using Callbacks = std::vector<UIManager::Delegate_AfterUIOpen>;
-State<std::map<enum_UICon, Callbacks>> afterOpen = freshPerRun;
+State<std::map<enum_UICon, Callbacks>> afterOpen = fresh;
 State<std::set<enum_UICon>> loading = freshPerRun;
 State<std::map<enum_UICon, RoutineHandle>> releases = freshPerRun;
 
@@ -118,9 +118,22 @@ bool opensByKey(enum_UICon key) {
   return keys.count(key) != 0;
 }
 
-void coverTaps() {
-  if (UIManager::_UIOpen_Lock) UIManager::_UIOpen_Lock->setActive(!loading.empty());
-}
+// Covers all taps meanwhile. A load also ends when whoever waits for it is hidden.
+struct CoveredLoad {
+  const enum_UICon key;
+  explicit CoveredLoad(enum_UICon which) : key(which) {
+    loading.insert(key);
+    coverTaps();
+  }
+  CoveredLoad(const CoveredLoad&) = delete;
+  ~CoveredLoad() {
+    loading.erase(key);
+    coverTaps();
+  }
+  static void coverTaps() {
+    if (UIManager::_UIOpen_Lock) UIManager::_UIOpen_Lock->setActive(!loading.empty());
+  }
+};
 
 // The tutorial points at what it asks for.
 bool loadsAtOnce(enum_UICon key) {
@@ -153,12 +166,10 @@ Ref<UICon> load(enum_UICon key) {
 }
 
 Routine open(enum_UICon key, uint64_t unique, int index, bool escape) {
+  const bool atOnce = UIManager::dic_UICon.get(key) || loadsAtOnce(key);
   co_await UIManager::UISet(key);
-  const Ref<UICon>* screen = UIManager::dic_UICon.find(key);
-  const bool closedByServer =
-      key != enum_UICon::UICon_Make && UIManager::refusesHidden(key);  // that one has two halves
-  if (screen && *screen && opensByKey(key) && !closedByServer) {
-    const Ref<UICon> one = *screen;
+  if (atOnce) co_await nextFrame;  // whoever asks is always done before it opens
+  if (const Ref<UICon> one = UIManager::dic_UICon.get(key); one && opensByKey(key)) {
     if (key == enum_UICon::UICon_Quest) UIManager::OpenUI = key;
     guarded("opening " + nameOf(key), [&] { one->OpenBy(unique, index, escape); });
     if (key == enum_UICon::UICon_Chat) UIManager::UIClose(enum_UICon::UICon_Friend);
@@ -170,31 +181,33 @@ Routine open(enum_UICon key, uint64_t unique, int index, bool escape) {
     guarded("after opening " + nameOf(key), [&] { call(key); });
   }
   afterOpen.erase(key);
-  if (screen = UIManager::dic_UICon.find(key); screen && *screen && (*screen)->WinType == enum_WindowType::Full)
+  if (const Ref<UICon> one = UIManager::dic_UICon.get(key); one && one->WinType == enum_WindowType::Full)
     UIManager::LastFullUICon = key;
 }
 
 Routine hand(enum_UICon key, std::function<void(UICon&)> use) {
   co_await UIManager::UISet(key);
   co_await nextFrame;
-  const Ref<UICon>* screen = UIManager::dic_UICon.find(key);
-  if (!screen || !*screen) co_return;
-  (*screen)->object().setLastSibling();
-  use(**screen);
+  const Ref<UICon> screen = UIManager::dic_UICon.get(key);
+  if (!screen) co_return;
+  screen->object().setLastSibling();
+  use(*screen);
 }
 
 Routine release(enum_UICon key) {
   co_await nextFrame;
   releases.erase(key);
-  if (const Ref<UICon>* screen = UIManager::dic_UICon.find(key); screen && *screen) {
-    const Ref<UICon> one = *screen;
+  if (const Ref<UICon> one = UIManager::dic_UICon.get(key)) {
     if (one->activeSelf()) guarded("closing " + nameOf(key), [&] { one->Close(); });
     one->object().destroy();
   }
   UIManager::dic_UICon.erase(key);
 }
 
-void startOpen(enum_UICon key, uint64_t unique, int index, bool escape) {
+void startOpen(enum_UICon key, uint64_t unique, int index, bool escape, UIManager::Delegate_AfterUIOpen after = {}) {
+  // Crafting has two halves, and may be closed by one.
+  if (key != enum_UICon::UICon_Make && UIManager::refusesHidden(key)) return;
+  UIManager::UIOpen_AddEvent(key, std::move(after));
   UIManager::instance->start(open(key, unique, index, escape));
 }
 }  // namespace
@@ -211,10 +224,8 @@ Routine UIManager::UISet(enum_UICon key) {
   releases[key].stop();
   auto idle = [key] { return !loading.count(key); };
   if (!idle()) co_await until(idle);  // one load serves all who ask for it
-  const Ref<UICon>* there = dic_UICon.find(key);
-  if (key == enum_UICon::UICon_None || (there && *there)) co_return;
-  loading.insert(key);
-  coverTaps();
+  if (key == enum_UICon::UICon_None || dic_UICon.get(key)) co_return;
+  const CoveredLoad covered(key);
   if (!loadsAtOnce(key)) co_await nextFrame;
   Ref<UICon> screen;
   guarded("loading " + nameOf(key), [&] { screen = load(key); });
@@ -224,15 +235,12 @@ Routine UIManager::UISet(enum_UICon key) {
   } else {
     Log::error(" 파일이 없습니다. enum_UICon : {}", nameOf(key));
   }
-  loading.erase(key);
-  coverTaps();
 }
 
 void UIManager::UIOpen(enum_UICon key, Delegate_AfterUIOpen after) { UIOpen_Inven(key, std::move(after), true); }
 void UIManager::UIOpen(enum_UICon key, int index) { startOpen(key, 0, index, true); }
 void UIManager::UIOpen_Inven(enum_UICon key, Delegate_AfterUIOpen after, bool escape) {
-  UIOpen_AddEvent(key, std::move(after));
-  startOpen(key, 0, 0, escape);
+  startOpen(key, 0, 0, escape, std::move(after));
 }
 void UIManager::UIOpen_AddEvent(enum_UICon key, Delegate_AfterUIOpen after) {
   if (after) afterOpen[key].push_back(std::move(after));
@@ -243,11 +251,13 @@ void UIManager::UIOpen_Test() { UIOpen(Test_enum_UICon); }
 void UIManager::UIOpen_Upgrade(uint64_t unique) { startOpen(enum_UICon::UICon_Upgrade, unique, 0, true); }
 
 bool UIManager::CheckUIActive(enum_UICon key) {
-  const Ref<UICon>* screen = dic_UICon.find(key);
-  return screen && *screen && (*screen)->activeSelf();
+  const Ref<UICon> screen = dic_UICon.get(key);
+  return screen && screen->activeSelf();
 }
 void UIManager::TempUISet(enum_UICon key, UICon& screen) {
-  if (!dic_UICon.contains(key)) dic_UICon[key] = screen;
+  if (dic_UICon.get(key)) return;
+  screen._enum_UICon = key;
+  dic_UICon[key] = screen;
 }
 
 void UIManager::UIReleace(enum_UICon key) {
