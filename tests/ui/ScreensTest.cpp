@@ -22,7 +22,9 @@ struct Store : UICon {
     Open();
   }
 };
-struct Detail : UICon {};
+struct Detail : UICon {
+  void Close() override { throw Failure("a window that fails"); }
+};
 struct Ranking : UICon {
   int travels = 0;
   WIDGETS(Button_Travel)
@@ -61,6 +63,7 @@ struct Screens : testing::Test {
 };
 
 TEST_F(Screens, AFullWindowReplacesAllAndTheBackKeyClosesTheTopOne) {
+  open(K::UICon_Item_Detail);  // every full window closes it too, and it fails
   open(K::UICon_Friend);
   open(K::UICon_Mail);
   EXPECT_FALSE(shown<Friends>());
@@ -141,6 +144,14 @@ TEST_F(Screens, OnTheSharedServerAButtonOnlyWarnsAndGetsAllItsActionsBack) {
   }
 }
 
+TEST_F(Screens, AScreenThatNobodyKnowsIsReportedAndOpensNothing) {
+  SceneObject& storage = SceneObject::create("UIConStorage");
+  SceneObject::create("UICon_Tax", &storage);  // placed in the scene, but without its component
+  open(K::UICon_Tax);
+  EXPECT_FALSE(UIManager::dic_UICon.contains(K::UICon_Tax));
+  EXPECT_FALSE(UIManager::_UIOpen_Lock->activeSelf());
+}
+
 TEST_F(Screens, AnOpenerHandsItsArgumentsOn) {
   UIManager::UIOpen_Store(77, 5);
   frames();
@@ -205,7 +216,7 @@ TEST_F(Screens, ALockWhoseAnswerNeverComesAsksTheServerAndLetsThePlayerGoOn) {
   frames(100);
   EXPECT_EQ(asked, 1);
   EXPECT_TRUE(PlayerControl::IsUILocked());  // no second purchase meanwhile
-  UIManager::UILock_Off();  // the answer came after all, and the player goes on
+  UIManager::UILock_Off();                   // the answer came after all, and the player goes on
   UIManager::UILock_On(UILock::ItemUse);
   answer(true);
   EXPECT_TRUE(PlayerControl::IsUILocked());

@@ -9,6 +9,10 @@
 namespace {
 using K = enum_UICon;
 
+void close(K key, const Ref<UICon>& screen) {
+  guarded("closing " + nameOf(key), [&] { screen->Close(); });
+}
+
 // Closing may open and release others: the walk goes over the keys.
 template <class Rule>
 void closeThose(Rule rule) {
@@ -18,14 +22,14 @@ void closeThose(Rule rule) {
     if (const Ref<UICon> one = *screen; !one)
       UIManager::dic_UICon.erase(key);
     else if (one->activeSelf() && rule(key, *one))
-      guarded("closing " + nameOf(key), [&] { one->Close(); });
+      close(key, one);
   }
   ui::explainOff();
 }
 }  // namespace
 
 void UIManager::UIClose(enum_UICon key) {
-  if (const Ref<UICon>* screen = dic_UICon.find(key); screen && *screen) Ref<UICon>(*screen)->Close();
+  if (const Ref<UICon> screen = dic_UICon.get(key)) close(key, screen);
 }
 void UIManager::AllUIClose(bool ContainDeath) {
   closeThose([&](K key, UICon& screen) {
@@ -40,7 +44,8 @@ void UIManager::HighUIClose() {
 }
 void UIManager::SmallUIClose(int group) {
   closeThose([&](K key, UICon& screen) {
-    return group != 0 && screen.GroupIndex == group && key != K::UICon_Gacha && key != K::UICon_Buff && key != K::UICon_Mugong_New;
+    return group != 0 && screen.GroupIndex == group && key != K::UICon_Gacha && key != K::UICon_Buff &&
+           key != K::UICon_Mugong_New;
   });
 }
 void UIManager::SetLetterBox(bool) {}  // no window wants bars today

@@ -148,9 +148,9 @@ Ref<UICon> load(enum_UICon key) {
   const Ref<SceneObject> storage = Scenes::find("UIConStorage");
   const Ref<SceneObject> placed = storage ? storage->child(name) : nullptr;
   auto kind = kinds().find(key);
-  if (!placed && kind == kinds().end()) return {};
   Ref<UICon> screen = placed ? placed->get<UICon>() : nullptr;
   if (!screen) {
+    if (kind == kinds().end()) return {};
     SceneObject& object =
         placed ? *placed : SceneObject::create(name, UIManager::UIParent[size_t(kind->second.kind.layer)].get());
     if (!placed) object.hide();
