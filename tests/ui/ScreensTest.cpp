@@ -232,6 +232,21 @@ TEST_F(Screens, ALockWhoseAnswerNeverComesAsksTheServerAndLetsThePlayerGoOn) {
   connection::lost.attach(nullptr);
 }
 
+TEST_F(Screens, ASmallPanelsGroundStillCoversTheWholeScreen) {
+  SceneObject& place = SceneObject::create("Panel", UIManager::UIParent[1].get());
+  place.setSize({300, 200});
+  place.placement.position = {400, 100};
+  UICon& panel = place.add<Friends>();
+  SceneObject& ground = SceneObject::create("MainBG", &place);
+  ground.setFirstSibling();
+  for (int time = 0; time < 2; ++time) {
+    panel.Open();
+    EXPECT_EQ(ground.parent(), &place);
+    EXPECT_EQ(ground.siblingIndex(), 0);
+    EXPECT_EQ(ground.screenRect(), (Rect{-500, -500, 1920 + 1000, 1080 + 1000}));
+  }
+}
+
 TEST_F(Screens, TheCanvasIsFittedToTheScreen) {
   const struct {
     int width, height;

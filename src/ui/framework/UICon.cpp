@@ -123,7 +123,9 @@ void UICon::MainBG() {
     background.placement.anchorMin = {0, 0};
     background.placement.anchorMax = {1, 1};
     background.setOffsets({-500, -500}, {500, 500});
+    const Vec2 whole = background.size();
     background.setParent(&object());
+    background.setSize(whole);  // the screen may be a small panel
     background.setSiblingIndex(place);
     return;
   }
