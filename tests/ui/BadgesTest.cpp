@@ -133,8 +133,8 @@ TEST_F(Badges, EventTabsAreCheckedOnceAfterABurst) {
 
 TEST_F(Badges, TimeInTheGameBringsItsRewardWithTheNextMinute) {
   GameMain::dic_Event[enum_EventData::AccessTime].dwProgressInfo = 1799;
-  GameMain::list_Event_AccessTime_Reward = {{.m_byType = 1, .iVar3 = 600, .bReward = true},
-                                            {.m_byType = 1, .iVar3 = 1800}};
+  GameMain::list_Event_AccessTime_Reward = {
+      {.m_byType = 1, .iVar3 = 600, .bReward = true}, {.m_byType = 1, .iVar3 = 1800}, {}};  // no step
   BadgeManager_New::CheckTabBadge(true);
   BadgeManager_New::CheckTabBadge(false);  // the later call doesn't forget that the events came
   advance(0.4);

@@ -86,7 +86,8 @@ void BadgeManager_New::CheckTime_New(bool NeedUpdate) {
   const auto& rewards = GameMain::list_Event_AccessTime_Reward;
   Button_Tab[Tab::AccessTime] =
       event && std::any_of(rewards.begin(), rewards.end(), [&](const EventData_2& reward) {
-        return reward.m_byType >= 0 && int64_t(event->dwProgressInfo) >= reward.iVar3 && !reward.bReward;
+        const bool isStep = reward.iVar3 != 0 && reward.m_byType >= 0;  // the server fills the list up with empty ones
+        return isStep && int64_t(event->dwProgressInfo) >= reward.iVar3 && !reward.bReward;
       });
   if (NeedUpdate) redrawEvents();
 }
