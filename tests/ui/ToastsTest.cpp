@@ -2,6 +2,7 @@
 #include "core/Settings.h"
 #include "support/Client.h"
 #include "ui/framework/Hooks.h"
+#include "ui/framework/UIManager.h"
 #include "ui/services/NoticeAlarmManager.h"
 #include "ui/services/SimpleAlarmManager.h"
 #include "ui/Toasts.h"
@@ -87,5 +88,26 @@ TEST_F(Toasts, ALineThatIsTooLongRunsThroughItsWindow) {
   NoticeAlarmManager::get()->SetAlarm("짧은 줄", 5, 60, false, "");
   advance(3);
   EXPECT_EQ(label.placement.position.x, 0);
+}
+
+TEST_F(Toasts, WhatWasSaidBeforeASignOutIsGoneAfterTheNextSignIn) {
+  SimpleAlarmManager& alarms = *SimpleAlarmManager::get();
+  NoticeAlarmManager& notices = *NoticeAlarmManager::get();
+  toast("재료 부족");
+  alarms.SetAlarm("강화 성공", true, 3, false, true);
+  notices.SetAlarm("공성전이 곧 시작됩니다.", 5, 5, false, "");
+  back();
+  EXPECT_TRUE(shows("OkButton"));
+  advance(0.5);
+  UIManager::instance->hide();
+  notices.SetAlarm("지나간 말", 5, 5, false, "");
+  toast("지나간 말");
+  advance(60);
+  UIManager::instance->show();
+  advance(1);
+  EXPECT_EQ(seen(), "");
+  EXPECT_FALSE(alarms.ListItem_SimpleAlarm_Big->activeSelf());
+  EXPECT_FALSE(notices.activeSelf());
+  EXPECT_FALSE(shows("OkButton"));
 }
 }  // namespace

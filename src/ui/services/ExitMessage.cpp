@@ -8,10 +8,7 @@
 #include "ui/Helpers.h"
 #include "ui/dialogs/FeatureWindows.h"
 
-void PCQuitManager::ForceQuit() {
-  Log::log("강제 종료 호출됨");
-  app::ForceQuit();
-}
+void PCQuitManager::ForceQuit() { app::ForceQuit(); }
 
 SceneObject& ExitMessage::build(SceneObject& layer) {
   SceneObject& object = SceneObject::create("ExitMessage", &layer);

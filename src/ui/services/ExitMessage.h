@@ -26,4 +26,5 @@ class ExitMessage : public View {
   static void OfflineMove_ConfirmRecive(bool confirm);
   void SetOfflineObj();
   void onEnabled() override { SetOfflineObj(); }
+  void onDisabled() override { hide(); }  // also with everything else, at a sign-out
 };

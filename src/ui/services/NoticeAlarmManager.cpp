@@ -44,7 +44,7 @@ void NoticeAlarmManager::SetAlarm(const std::string& strAlarm, float fwait, floa
     CelebrateEff->hide();
     CelebrateEff->setActive(bCelebrate);
   }
-  if (!activeInScene()) return;
+  if (!activeInScene()) return hide();
   corRoutine.stop();
   corRoutine = start(lines(strAlarm));
 }

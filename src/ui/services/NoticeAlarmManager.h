@@ -20,6 +20,7 @@ class NoticeAlarmManager : public Component {
   float fWait = 0, fWaitL = 0;  // seconds for each line, and for the last
   std::string strSound;         // with each line
   void onAttached() override;
+  void onDisabled() override { hide(); }  // nobody would take an interrupted one away
 
  private:
   Routine lines(std::string text);

@@ -62,16 +62,21 @@ void SimpleAlarmManager::onAttached() {
   ListItem_SimpleAlarm_Big = makeToast(*AlarmHost, "ListItem_SimpleAlarm_Big", 52, 130);
 }
 
+void SimpleAlarmManager::onDisabled() {
+  for (const auto& toast : AlarmHost->children()) toast->hide();
+}
+
 void SimpleAlarmManager::SetAlarm(bool bCheck_Setting, const std::string& strAlarm, bool good, float intervalT, bool,
                                   bool bBig) {
   // The player's choice is unknown until the settings have come; what fails before them must be said too.
   if (bCheck_Setting && GameMain::settingsReceived && !GameMain::bSystemMsg) return;
+  show();
+  if (!activeInScene()) return;  // the login screen stands instead of all this
   if (!good) {
     const double now = Clock::realTime();
     std::erase_if(dic_SimpleAlarm, [now](const auto& told) { return told.second < now; });
     if (!dic_SimpleAlarm.try_emplace(strAlarm, now + intervalT).second) return;
   }
-  show();
   object().setLastSibling();
   AlarmHost->placement.position = {0, 35};
   alarmObj = bBig ? ListItem_SimpleAlarm_Big : AlarmHost->child("ListItem_SimpleAlarm");
