@@ -74,6 +74,7 @@ void FadeInOutManager::StartFadeIn(float seconds, Color color, Call brightens, C
 }
 void FadeInOutManager::StartFadeIn() {
   running.stop();
+  call(dgFadeOutEnd);  // a map change waits for it
   waitsForMap = false;
   FadeInOutImage->show();
   running = start(in());
