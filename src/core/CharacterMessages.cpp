@@ -14,7 +14,7 @@
 #include "startup/definitions/MapManage.h"
 #include "ui/framework/UIManager.h"
 
-State<float> GameMain::expPoint = fresh;
+State<int64_t> GameMain::expPoint = fresh;
 
 namespace {
 using net::Handler;
@@ -82,8 +82,8 @@ void NetworkProcess::ReceiveEXP(const SP_Exp& exp) { UpdateExp(exp.iCurExp); }
 
 void NetworkProcess::UpdateExp(int64_t exp) {
   if (exp < 0) return hud::SetExp(false, true);
-  if (UIManager::SaveModeCheck) hud::saveModeExp(std::max<int64_t>(exp - int64_t(GameMain::expPoint), 0));
-  GameMain::expPoint = float(exp);
+  if (UIManager::SaveModeCheck) hud::saveModeExp(std::max<int64_t>(exp - GameMain::expPoint, 0));
+  GameMain::expPoint = exp;
   screen::updateCharinfo(false);
   hud::SetExp(true, false);
 }

@@ -23,5 +23,5 @@ void ReceiveLatencyStat(const SP_LATENCY_STAT&);
 namespace GameMain {
 void LevelUp(int level, float delay);
 void MoneyProcess(int64_t money, uint32_t unique);  // `unique`: whose death brought the money, or 0
-extern State<float> expPoint;                       // gained in this level
+extern State<int64_t> expPoint;                     // gained in this level
 }  // namespace GameMain

@@ -17,12 +17,6 @@ std::string portraitOf(CharacterType type, int model) {
   Log::error("캐릭터 스파인 에러  UImanager - GetCharSpineName : {} / {}", nameOrNumber(type), model);
   return models.empty() ? std::string() : models.begin()->second.strPC_Spine;
 }
-
-// Each screen has one of its own: a portrait shows only below the parent for which it was made.
-Ref<SceneObject> madeFor(const SceneObject& parent, const std::string& name) {
-  const Ref<SceneObject> known = UIManager::dic_SpineChar.get(name);
-  return known && known->parent() == &parent ? known : nullptr;
-}
 }  // namespace
 
 std::string UIManager::GetCharSpineName(CharacterType characterType, int index, int) {
@@ -40,7 +34,7 @@ void UIManager::GetSpine(const std::string& fileName, SceneObject& parent, int T
   const std::string name = fileName + (Type == 1 ? "(S)" : Type == 2 ? "(T)" : "");
   const auto show = [=, place = Ref<SceneObject>(parent)](const Asset* portrait) {
     if (!place) return;  // its screen has gone
-    if (const Ref<SceneObject> known = madeFor(*place, name)) return known->show();
+    if (const Ref<SceneObject> known = place->child(name)) return known->show();  // each screen has one of its own
     if (!portrait) return Log::error("fileName 이 없습니다. : {}", name);
     SceneObject& made = SceneObject::create(name, place.get());
     Layouts::buildFrom(portrait->bytes, made);

@@ -5,9 +5,8 @@
 #include "core/Quests.h"
 #include "core/Texts.h"
 #include "data/growth/TextData_ExpInfo.h"
-#include "engine/base/Math.h"
-#include "ui/Toasts.h"
 #include "ui/framework/Hooks.h"
+#include "ui/services/SimpleAlarmManager.h"
 
 namespace {
 bool isWanted(SettingArray type, int alarm) {
@@ -21,7 +20,9 @@ bool isWanted(SettingArray type, int alarm) {
 
 void UIManager::AlramMessage(const std::string& message, SettingArray type, int _Alarm, bool bSound) {
   if (view::loadingScreenShown() || !isWanted(type, _Alarm)) return;
-  bSound ? app::PlayVoice_Alarm(message) : toastGood(message);
+  if (bSound) return app::PlayVoice_Alarm(message);
+  // It has a switch of its own: the one for system messages doesn't count.
+  if (SimpleAlarmManager* toasts = SimpleAlarmManager::get()) toasts->SetAlarm(false, message, true, 3, true, false);
 }
 
 bool UIManager::DungeonCheck() { return !GameMain::bCurDungeon; }
@@ -39,6 +40,6 @@ void UIManager::ConfirmRecive(bool confirm, bool, int, int, int, const std::stri
 
 float UIManager::GetStatPer(StatType4725K statType4725K, int _level, uint64_t _exp) {
   const auto* row = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.find(_level);
-  if (statType4725K != StatType4725K::Level || !row || row->iExp_NeedExp == 0) return 0;
-  return clamp01(float(_exp) / float(row->iExp_NeedExp));
+  if (statType4725K != StatType4725K::Level || !row || _exp == 0) return 0;
+  return _exp >= row->iExp_NeedExp ? 1 : float(_exp) / float(row->iExp_NeedExp);
 }

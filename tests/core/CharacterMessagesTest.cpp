@@ -83,7 +83,12 @@ TEST_F(CharacterMessagesTest, Experience) {
   }
   EXPECT_EQ(GameMain::expPoint, 60);
   EXPECT_EQ(saved, 30) << "what was lost is not earned";
-  EXPECT_EQ(told, "no exp, exp, exp");
+  for (int64_t total : {2'000'000'010, 2'000'000'020}) {
+    exp.iCurExp = total;
+    receive(exp);
+  }
+  EXPECT_EQ(saved, 30 + 2'000'000'020 - 60) << "to the last point";
+  EXPECT_EQ(told, "no exp, exp, exp, exp, exp");
 }
 
 TEST_F(CharacterMessagesTest, MoneyIsWhatTheServerSays) {

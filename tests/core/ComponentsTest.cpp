@@ -1,6 +1,7 @@
 #include "core/AppHooks.h"
 #include "core/DoForParents.h"
 #include "core/ObjectPool_PoolAlbe.h"
+#include "core/PlayerState.h"
 #include "core/Portraits.h"
 #include "core/ScreenChecks.h"
 #include "core/ZeroCoroutineManager.h"
@@ -16,6 +17,7 @@
 #include "startup/DataHolder.h"
 #include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
+#include "ui/services/SimpleAlarmManager.h"
 
 namespace {
 std::vector<std::string> heard;
@@ -63,6 +65,8 @@ TEST_F(ComponentsTest, PicturesInARow) {
   EXPECT_EQ(object.control->spriteName, "c");
   EXPECT_FALSE(animation.isPlaying());
   animation.EffStart();
+  Engine::frame(0);
+  EXPECT_EQ(object.control->spriteName, "a");
   Engine::frame(0.04);
   EXPECT_EQ(object.control->spriteName, "b");
 }
@@ -171,6 +175,7 @@ TEST_F(ComponentsTest, APortraitForEachScreen) {
   ask(object);
   ask(object);
   ask(second);
+  ask(object);
   EXPECT_EQ(heard, (std::vector<std::string>{"hero in thing", "hero in second"}));
   EXPECT_EQ(object.children().size(), 1u);
   UIManager::GetSpine("nobody", object, 0, true, {});
@@ -198,12 +203,23 @@ TEST_F(ComponentsTest, AlarmsFollowTheSettings) {
   EXPECT_FALSE(alarm(SettingArray::SettingBit_Alarm, 0));
 }
 
+TEST_F(ComponentsTest, AnAlarmShowsWithoutSystemMessages) {
+  UIManager::build();
+  GameMain::settingsReceived = true;
+  GameMain::bSystemMsg = false;
+  GameMain::uSettings[4] = 1;
+  UIManager::AlramMessage("우편", SettingArray::SettingBit_Alarm, 0, false);
+  EXPECT_TRUE(SimpleAlarmManager::get()->AlarmHost->child("ListItem_SimpleAlarm")->activeSelf());
+}
+
 TEST_F(ComponentsTest, AnExperienceBarIsNeverOverfull) {
   auto& levels = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo;
   levels.set(3, {3, 200});
   EXPECT_FLOAT_EQ(UIManager::GetStatPer(StatType4725K::Level, 3, 50), 0.25f);
   EXPECT_FLOAT_EQ(UIManager::GetStatPer(StatType4725K::Level, 3, 900), 1);
   EXPECT_FLOAT_EQ(UIManager::GetStatPer(StatType4725K::Level, 4, 900), 0);
+  levels.set(4, {4, 0});
+  EXPECT_FLOAT_EQ(UIManager::GetStatPer(StatType4725K::Level, 4, 900), 1) << "the last level needs nothing more";
   levels.clear();
 }
 }  // namespace

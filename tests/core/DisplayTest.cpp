@@ -56,6 +56,9 @@ TEST_F(DisplayTest, Numbers) {
   EXPECT_EQ(formatNumber(1234567.891), "1,234,567.891");
   EXPECT_EQ(formatNumber(1000), "1,000");
   EXPECT_EQ(formatNumber(-0.0001), "0");
+  EXPECT_EQ(formatNumber(-0.0625), "-0.063");
+  EXPECT_EQ(withTwoDecimals(0.125), "0.13");
+  EXPECT_EQ(withTwoDecimals(1.005), "1.01");
 }
 
 TEST_F(DisplayTest, TimesInWordsAndDigits) {

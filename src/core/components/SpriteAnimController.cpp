@@ -12,9 +12,10 @@ void SpriteAnimController::onFrame() {
   if (!mActive || mSpriteList.size() < 2 || mFPS < 1) return;
   const float rate = 1.0f / float(mFPS);
   mDelta = std::min(mDelta + Clock::frameTime(), 1.5f * rate);  // a long frame skips one picture at most
-  if (mDelta <= rate) return;
-  mDelta -= rate;
-  if (++mIndex >= mSpriteList.size()) finish();
+  if (mDelta > rate) {
+    mDelta -= rate;
+    if (++mIndex >= mSpriteList.size()) finish();
+  }
   if (mActive) object().need<Control>().spriteName = mSpriteList[mIndex];
 }
 
