@@ -159,6 +159,8 @@ TEST_F(OlderDialogs, AnItemGoesToTheExchangeForAFee) {
   click<ConfirmManager>("ClickConfirm");
   write("EachPriceInput", "100000000");
   EXPECT_EQ(text("EachPriceInput"), "100,000,000");
+  write("EachPriceInput", "");  // the price stays, and the player sees it
+  EXPECT_EQ(text("EachPriceInput"), "100,000,000");
   click("ExchangeCntAdd", 1000);
   EXPECT_EQ(text("CountInput"), "20");  // all together may cost 2,000,000,000
   click<ConfirmManager2>("ClickConfirm");
@@ -170,6 +172,20 @@ TEST_F(OlderDialogs, AnItemGoesToTheExchangeForAFee) {
   click<ConfirmManager>("ClickConfirm");
   EXPECT_EQ(registered, "true 20 100000000");
   EXPECT_FALSE(second.activeSelf());
+}
+
+TEST_F(OlderDialogs, TheFeeOfTheExchangeAcceptsNoQuest) {
+  TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.set(21, {.iItem_Index = 21});
+  TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.set(3, {});
+  GameMain::inventoryItems[5] = {.index = 21, .unique = 5, .qtx = 1};
+  GameMain::money = 5000;
+  ask(second, [&](auto& d) { d.SetConfirm_Exchange(5, {}); });
+  write("EachPriceInput", "100");
+  click<ConfirmManager2>("ClickConfirm");
+  second.SetConfirm_QuestAccept(3, hear());  // offered while the player reads the fee
+  click<ConfirmManager>("ClickConfirm");
+  EXPECT_EQ(heard, "");
+  EXPECT_TRUE(second.activeSelf());
 }
 
 TEST_F(OlderDialogs, TheShopSellsWhatIsAllowedUntilItsTimeIsOver) {

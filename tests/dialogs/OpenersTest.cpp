@@ -141,6 +141,9 @@ TEST_F(Openers, TheKeypadKeepsToWhatCanBeHad) {
   asks(9, 50);
   tap("Max");
   EXPECT_EQ(text("_InputField_Value"), "3");
+  asks(9, 2);  // the player can't pay more
+  tap("Max");
+  EXPECT_EQ(text("_InputField_Value"), "2");
   asks(1, 2'000'000'000);
   for (int i = 0; i < 9; ++i) tap("Key1");
   EXPECT_EQ(text("_InputField_Value"), "11,111,111");

@@ -161,6 +161,17 @@ TEST_F(Questions, ACostWithABoxMakesRoomForIt) {
   EXPECT_EQ(heard, "bothyes ");
 }
 
+TEST_F(Questions, WhatThePlayerHasIsNoPriceThatHeCannotPay) {
+  for (UserCost shown : {UserCost::CostType, UserCost::UserType}) {
+    UIManager::ConfirmWin_CostUserType(shown, "프리셋을 열까요?", "부적", {}, "ITEM7", 5, 7, "알림");
+    wait();
+    const bool price = shown == UserCost::CostType;
+    EXPECT_EQ(text("Text_CostCoin2"), price ? "5" : "0");
+    EXPECT_EQ(control("Text_CostCoin2")->style.color == colors::white, !price);
+    EXPECT_EQ(control("Button_Confirm")->touchable, !price);
+  }
+}
+
 TEST_F(Questions, AWarningMakesTheCostWindowGrow) {
   for (bool warned : {true, false}) {
     UIManager::ConfirmWin_Cost_Ex("비용", 5, "보유", 9, hear(), "이동", "추적 중인 상대에게 갑니다.",

@@ -82,13 +82,10 @@ void ConfirmManager2::showExchange(int64_t count) {
   Text_TotalPrice = each < 1 ? fmt::format("{:.3f}", each) : formatNumber(each);
 }
 void ConfirmManager2::ExchangeCntAdd(int add) { showExchange(add == 1000 ? ownedCnt : exchangeCnt + add); }
-void ConfirmManager2::ExchangeCntInput() {
-  if (const auto count = wholeNumber(CountInput.text())) showExchange(*count);
-}
+// What is no number leaves the values as they were, and shows them again.
+void ConfirmManager2::ExchangeCntInput() { showExchange(wholeNumber(CountInput.text()).value_or(exchangeCnt)); }
 void ConfirmManager2::ExchangeEachPriceInput() {
-  const auto price = wholeNumber(EachPriceInput.text());
-  if (!price) return;
-  exchangePrice = std::min(*price, highestPrice);
+  exchangePrice = std::clamp<int64_t>(wholeNumber(EachPriceInput.text()).value_or(exchangePrice), 0, highestPrice);
   showExchange(std::min<int64_t>(exchangeCnt, ownedCnt));
   enableOlder(Button_Type1_Confirm, exchangePrice >= 1);
   EachPriceInput.setQuietly(grouped(exchangePrice));
@@ -105,8 +102,8 @@ void ConfirmManager2::registerItem() {
   const CostType type = exchangeWorld ? CostType::MarkOfHonor : CostType::Coin;
   questions->SetConfirm_Cost(
       1, "등록 가격", exchangeWorld ? worldFee : 5000, held(type),
-      [this](bool sure) {
-        if (sure) answer(Receive, true);
+      [this, registering = question_](bool sure) {
+        if (sure && registering == question_) answer(Receive, true);  // a quest may have been offered meanwhile
       },
       "해당 아이템을 등록 하시겠습니까?", exchangeWorld ? "보유 명예증표" : "보유 엽전", type);
 }

@@ -34,7 +34,8 @@ void ConfirmManager_Calculator::Open(Confirm_Calculator_Deal dele, int iIndex, u
   _Delegate_Deal = std::move(dele);
   _Unique = Unique;
   if (!row || row->iCashShop_LimitCnt < 1) return;
-  if (const int* bought = GameMain::dic_NpcShopInfo_Limit.find(iIndex)) _iMaxValue = row->iCashShop_LimitCnt - *bought;
+  if (const int* bought = GameMain::dic_NpcShopInfo_Limit.find(iIndex))
+    _iMaxValue = std::min(iMaxValue, row->iCashShop_LimitCnt - *bought);
 }
 
 void ConfirmManager_Calculator::show(int64_t value) {

@@ -21,9 +21,7 @@ class OlderDialog : public View {
   void newQuestion() { ++question_; }
   virtual void leave() { hide(); }
   virtual bool declinable() const = 0;
-
- private:
-  int question_ = 0;
+  int question_ = 0;  // which one it asks now
 };
 
 // The older buttons: a dead one looks so and takes no touches.

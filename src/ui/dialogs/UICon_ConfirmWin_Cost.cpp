@@ -51,8 +51,9 @@ void UICon_ConfirmWin_Cost::SetConfirm_CostUserType(UserCost costType, const std
   const int held = iItemIndex ? GameMain::GetItemInvenCnt(iItemIndex, false) : cost;
   const bool pays = costType == UserCost::CostType;
   Text_CostCoin2 = grouped(pays ? cost : held);
-  if (pays) Text_CostCoin2.textColor(held < cost ? Color{1, 0, 0, 1} : colors::white);
-  usable(Button_Confirm, !pays || held >= cost);
+  const bool enough = !pays || held >= cost;
+  Text_CostCoin2.textColor(enough ? colors::white : Color{1, 0, 0, 1});
+  usable(Button_Confirm, enough);
   Image_CostIcon2.sprite(strImageName);
   Receive = std::move(dele);
 }
