@@ -25,6 +25,8 @@ const Handler onInfo(&NetworkProcess::ReceiveMyCharacterInfo), onLevelUp(&Networ
     onTendency(&NetworkProcess::ReceiveTendency), onName(&NetworkProcess::ReceiveChangeName, Handler::ReleaseLocks),
     onUserAppear(&NetworkProcess::ReceiveChangeUserAppear), onLatency(&NetworkProcess::ReceiveLatencyStat);
 
+State<bool> expOfNewLevel = fresh;  // came already, while the level itself still waits for its blow
+
 // The blow that brought the level flies 60 units a second.
 float delayUntil(std::optional<Vec3> target) {
   const FieldCharacter* me = field::GetMyPC();
@@ -49,6 +51,7 @@ void NetworkProcess::ReceiveMyCharacterInfo(const SP_MyCharacterInfo_New& info) 
 }
 
 void NetworkProcess::ReceiveLevelUp(const SP_LevelUp& up) {
+  expOfNewLevel = false;
   GameMain::LevelUp(up.iLevel, delayUntil(field::centerOf(up._TargetFieldUnique)));
   hud::LevelUp();
   hud::LevelAchievement(up.iLevel);
@@ -63,7 +66,7 @@ void NetworkProcess::LevelUp_New(int level) {
   if (!me || me->level() >= level) return;
   me->setLevel(level);
   hud::SetLevel();
-  GameMain::expPoint = 0;
+  if (!expOfNewLevel) GameMain::expPoint = 0;
   tellNewLevel(level);
   field::celebrate("EFF_LVUP", "EFF_Sound_Levelup");
   hud::SetExp(true, false);
@@ -84,6 +87,7 @@ void NetworkProcess::UpdateExp(int64_t exp) {
   if (exp < 0) return hud::SetExp(false, true);
   if (UIManager::SaveModeCheck) hud::saveModeExp(std::max<int64_t>(exp - GameMain::expPoint, 0));
   GameMain::expPoint = exp;
+  expOfNewLevel = true;
   screen::updateCharinfo(false);
   hud::SetExp(true, false);
 }

@@ -68,6 +68,15 @@ TEST_F(CharacterMessagesTest, ALevelCountsWhenTheBlowHasLanded) {
   receive(up);
   advance(0.2);
   EXPECT_EQ(told, "") << "the character has this level already";
+
+  up.iLevel = 7;
+  receive(up);
+  SP_Exp exp;
+  exp.iCurExp = 5;
+  receive(exp);
+  advance(0.2);
+  EXPECT_EQ(me.level_, 7);
+  EXPECT_EQ(GameMain::expPoint, 5) << "what the new level has already stays";
 }
 
 TEST_F(CharacterMessagesTest, Experience) {
