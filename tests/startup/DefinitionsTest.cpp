@@ -1,7 +1,9 @@
 #include <gmock/gmock.h>
 
+#include "core/PlayerState.h"
 #include "core/Switches.h"
 #include "core/TableHooks.h"
+#include "data/items/TextData_ItemInfo.h"
 #include "sandbox/content/SampleContent.h"
 #include "sandbox/web/SamplePackages.h"
 #include "startup/DataHolder.h"
@@ -41,6 +43,17 @@ TEST_F(Definitions, EveryTableFindsTheDefinitionsItNames) {
   EXPECT_EQ(GameMain::mapManage.GetMapGroupNumber(10, 10, 2), 0);
   EXPECT_EQ(GameMain::mapManage.GetMapGroupNumber(-1, 10, 2), -1);
   EXPECT_EQ(GameMain::mapManage.GetMapGroupNumber(1, 1, 77), -1);
+}
+
+TEST_F(Definitions, ACastlesPotionsWorkOnlyThere) {
+  packages.AssetBundle_MapInfo = packed({{"MapInfo_0007", "record", R"({"type":"MapInfo","MapType":3})"},
+                                         {"MapInfo_0008", "record", R"({"type":"MapInfo"})"}});
+  auto& items = TextDataHolder::GetTextData_ItemInfo();
+  items.m_dicTextData_ItemInfo_New[99999].iSpecialIndex = 1;
+  GameMain::MyMapIndex = 7;
+  EXPECT_TRUE(items.IsCanCastlePotion(99999));
+  GameMain::MyMapIndex = 8;
+  EXPECT_FALSE(items.IsCanCastlePotion(99999));
 }
 
 TEST_F(Definitions, ASmallDeviceKeepsTheBodiesItSawLast) {

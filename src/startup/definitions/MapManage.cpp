@@ -46,7 +46,7 @@ Routine MapManage::SetMapObject(std::string strName, int mapID) {
 static const Attach mapNames(field::GetMapInfo, [](int index) -> std::optional<MapNames> {
   const MapInfo* map = GameMain::mapManage.GetMapInfo(index);
   if (!map) return {};
-  MapNames names{map->WorldMapName, int(map->MapSize), {}};
+  MapNames names{map->WorldMapName, int(map->MapSize), {}, int(map->MapType)};
   for (const InnerMapInfo& inner : map->InnerMapInfo) names.innerMaps.push_back(inner.MapName);
   return names;
 });
