@@ -4,6 +4,7 @@
 #include "data/interface/TextData_ErrorMsg.h"
 #include "engine/base/TextUnits.h"
 #include "engine/ui/Looks.h"
+#include "engine/ui/ScrollView.h"
 
 namespace {
 // Pictures of buttons and cards, drawn where there is no art.
@@ -30,6 +31,12 @@ std::string brokenLines(std::string_view text) {
 void setOrHide(Widget& label, std::string_view text) {
   label = brokenLines(text);
   label.shown(!text.empty());
+}
+void readFromTop(const View& view) {
+  for (ScrollView* part : view.object().allBelow<ScrollView>()) {
+    part->stop();
+    part->setOffset({});
+  }
 }
 
 void usable(Widget& button, bool can, ButtonLook look) {

@@ -22,6 +22,7 @@ bool failed(int result);
 // --- texts
 std::string brokenLines(std::string_view text);        // tables and the server part lines with "|"
 void setOrHide(Widget& label, std::string_view text);  // what is empty doesn't show
+void readFromTop(const View& view);                    // what it scrolls is new
 
 // --- buttons and prices
 enum class ButtonLook { Usable, Danger };                                     // what it looks like when it can be used

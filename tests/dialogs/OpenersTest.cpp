@@ -4,6 +4,7 @@
 #include "data/interface/TextData_UIToolTip.h"
 #include "data/npcs/TextData_NPCShopInfo.h"
 #include "core/Items.h"
+#include "engine/ui/ScrollView.h"
 #include "net/packets/Social.h"
 #include "support/Client.h"
 #include "ui/dialogs/FeatureWindows.h"
@@ -167,6 +168,24 @@ TEST_F(Openers, TheGuideTurnsItsPages) {
   EXPECT_FALSE(shows("_Button_PrevPage"));
   EXPECT_FALSE(shows("_Button_NextPage"));
   EXPECT_FALSE(shows("_Obj_SubtabList2"));
+}
+
+TEST_F(Openers, ANewTextIsReadFromItsBeginning) {
+  std::string lines;
+  for (int i = 0; i < 60; ++i) lines += "줄\n";
+  const std::function<void()> texts[] = {[&] { UIManager::ConfirmWin_Explain(lines, "도움말", {}); },
+                                         [&] { UIManager::ConfirmWin_Allability("수집 효과", lines, 0, 0); }};
+  for (auto& opens : texts) {
+    opens();
+    frames(5);
+    ScrollView& list = *Scenes::all<ScrollView>(false).at(0);
+    list.setOffset({0, 300});
+    EXPECT_EQ(list.offset().y, 300);
+    opens();
+    frames(5);
+    EXPECT_EQ(list.offset().y, 0);
+    back();
+  }
 }
 
 TEST_F(Openers, WhatACollectionGrants) {

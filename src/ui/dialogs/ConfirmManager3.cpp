@@ -4,6 +4,7 @@
 
 #include "core/ServerTime.h"
 #include "core/Texts.h"
+#include "ui/Helpers.h"
 
 namespace {
 std::string day(uint32_t stamp) {
@@ -66,6 +67,7 @@ void ConfirmManager3::SetConfirm_IntroNotice(int btnType, const std::string& int
 void ConfirmManager3::SetConfirm_History(int btnType, const std::vector<MunpaLog>& log, Delegate_Confirm3Receive,
                                          const std::string& title) {
   begin(Confirm3UIType::Log, btnType, title);
+  readFromTop(*this);
   for (size_t i = 0; i < ListItem_History.size(); ++i) {
     const bool there = i < log.size() && log[i].type != 0;
     ListItem_History[i].shown(there);

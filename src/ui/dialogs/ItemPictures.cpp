@@ -12,6 +12,8 @@ void plainPicture(SceneObject& slot, const ItemPicture& item) {
   picture.style().align = Align::Right;
   picture.style().valign = VAlign::Bottom;
   picture.style().shadow = true;
+  picture.style().wrap = false;
+  picture.control().autoSizeDownTo = 12;  // 8,000,000
 }
 
 void UIManager::SetCoinItemIcon(SceneObject& itemIcon, enum_CoinType e_CoinType, int iIndex, bool bBoundType,

@@ -1,7 +1,7 @@
 #include "ui/dialogs/UICon_ConfirmWin_Allability.h"
 
 #include "engine/ui/LayoutGroup.h"
-#include "ui/framework/UIManager.h"
+#include "ui/Helpers.h"
 
 SCREEN(UICon_ConfirmWin_Allability, UICon_ConfirmWin_Allability, Small, UIHigh, 0)
 
@@ -11,6 +11,7 @@ void UICon_ConfirmWin_Allability::SetConfirm_Allability(const std::string& strTi
   Text_ConfirmTitle = strTitle;
   Text_Ability = strAbility;
   rebuildLayout(object());
+  readFromTop(*this);
   _Obj_NoneList.shown(strAbility.empty());
   BotCon.shown(total > 0);
   if (total <= 0) return;

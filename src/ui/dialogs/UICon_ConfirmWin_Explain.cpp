@@ -1,8 +1,8 @@
 #include "ui/dialogs/UICon_ConfirmWin_Explain.h"
 
 #include "engine/ui/LayoutGroup.h"
+#include "ui/Helpers.h"
 #include "ui/framework/Hooks.h"
-#include "ui/framework/UIManager.h"
 
 SCREEN(UICon_ConfirmWin_Explain, UICon_ConfirmWin_Explain, Small, UIHigh, 0)
 
@@ -12,6 +12,7 @@ void UICon_ConfirmWin_Explain::Open(const std::string& _String_Explain, const st
   Text_Explain = _String_Explain;
   SetMainConRectBase();
   rebuildLayout(object());
+  readFromTop(*this);
 }
 void UICon_ConfirmWin_Explain::SetMainConRectBase() {
   MainCon.object().placement = {.size = {800, 700}};
