@@ -49,6 +49,10 @@ TEST_F(OlderDialogs, ATapBesideTheQuestionDeclinesWhereThatIsPossible) {
     first.ClickCancel();  // other screens dismiss it this way, open or not
     EXPECT_EQ(heard, buttons ? "no " : "yes ");
   }
+  ask(first, [&](auto& d) { d.SetConfirm_Cost(0, "비용", 2, 1, hear(), "", "보유", CostType::Coin); });
+  click<ConfirmManager>("ClickBG");  // he can't pay
+  EXPECT_EQ(heard, "no ");
+  EXPECT_FALSE(first.activeSelf());
 }
 
 TEST_F(OlderDialogs, AnAnswerMayAskOnInTheSameDialog) {
@@ -186,6 +190,10 @@ TEST_F(OlderDialogs, TheFeeOfTheExchangeAcceptsNoQuest) {
   click<ConfirmManager>("ClickConfirm");
   EXPECT_EQ(heard, "");
   EXPECT_TRUE(second.activeSelf());
+  second.SetConfirm_Exchange(5, {});
+  control("EachPriceInput")->focus();
+  second.SetConfirm_QuestAccept(3, hear());  // offered while he still types the price
+  EXPECT_TRUE(control("Button_Type1_Confirm")->touchable);
 }
 
 TEST_F(OlderDialogs, TheShopSellsWhatIsAllowedUntilItsTimeIsOver) {

@@ -55,7 +55,7 @@ class ConfirmManager : public OlderDialog {
  private:
   void begin(Confirm1UIType type, int btnType, const std::string& title, Widget& part);
   void confirmGuildFunds();
-  bool declinable() const override { return Button_Cancel.shown(); }
+  bool declinable() const override { return Button_Cancel.shown() || !Button_Confirm.touchable(); }
   void leave() override;
 
   Confirm1UIType UIType = Confirm1UIType::Normal;

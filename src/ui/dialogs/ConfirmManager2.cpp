@@ -33,15 +33,16 @@ void ConfirmManager2::onBuilt() {
 void ConfirmManager2::begin(Type type, int btnType, const std::string& title, Widget& part) {
   newQuestion();
   cancelCalls("TimeProcess");
+  // First: a field that is hidden while the player types in it still takes his entry, for the old question.
+  for (Widget* one :
+       {&NormalContainer, &MClassContainer, &MAttendanceContainer, &QuestAcceptContainer, &MQuestAcceptContainer,
+        &CashShopContainer, &ExchangeContainer, &StatsByLevelContainer, &CastleChallengeInfo})
+    one->shown(one == &part);
   UIType = type;
   Text_Confirm2Title = title;
   Text_Button_Confirm = "확인";
   enableOlder(Button_Type1_Confirm, true);
   Button_Type1_Cancel.shown(btnType != 0);
-  for (Widget* one :
-       {&NormalContainer, &MClassContainer, &MAttendanceContainer, &QuestAcceptContainer, &MQuestAcceptContainer,
-        &CashShopContainer, &ExchangeContainer, &StatsByLevelContainer, &CastleChallengeInfo})
-    one->shown(one == &part);
 }
 // Leaves more room above and below on narrow screens.
 void ConfirmManager2::SetSize(float fAdd) {
