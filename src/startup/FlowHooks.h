@@ -52,8 +52,6 @@ inline Hook<void()> MainQuestAutoStart{"QuestTapCon.MainQuestAutoStart"};
 inline Hook<void()> tutorialCleared{"TutorialEditor.InvokeTutorialClaer"};
 
 // --- dungeons that were just left
-inline Hook<bool()> takeDailyDungeonClear{"TextData_DailyDungeon.bDungeonClearCheck"};  // reads and clears it
-inline Hook<bool()> takePartyDungeonEnd{"TextData_PartyDungeon.bPartyDungeonEndCheck"};
 inline Hook<void()> Daily_Dungeon_Reward{"NetworkMain.Daily_Dungeon_Reward"};
 inline Hook<void(int count)> PartyDungeon_Reward{"NetworkMain.PartyDungeon_Reward"};
 inline Hook<void()> Confirm_PartyDungeonResultCount{"UIManager.Confirm_PartyDungeonResultCount"};

@@ -3,6 +3,8 @@
 #include "core/Dungeons.h"
 #include "core/GameOption.h"
 #include "core/PlayerState.h"
+#include "data/dungeons/TextData_DailyDungeon.h"
+#include "data/dungeons/TextData_PartyDungeon.h"
 #include "engine/base/Clock.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Tween.h"
@@ -304,8 +306,8 @@ Routine SceneProcess::prepareLoginScene() {
     Camera_UI->layers |= layerBit("Default");
   }
   NetworkMain::bLoadWait = true;
-  flow::takeDailyDungeonClear();
-  flow::takePartyDungeonEnd();
+  TextDataHolder::GetTextData_DailyDungeon().Dungeon_Setting(false);
+  TextDataHolder::GetTextData_PartyDungeon().PartyDungeon_Setting(false);
 }
 
 // --- the loading screen goes
@@ -333,11 +335,11 @@ Routine SceneProcess::loadingUIOff() {
 
 Routine SceneProcess::DailyDungeonCheck() {
   co_await nextFrame;
-  if (flow::takeDailyDungeonClear()) flow::Daily_Dungeon_Reward();
+  if (std::exchange(TextDataHolder::GetTextData_DailyDungeon().bDungeonClearCheck, false)) flow::Daily_Dungeon_Reward();
 }
 Routine SceneProcess::PartyDungeonCheck() {
   co_await nextFrame;
-  if (!flow::takePartyDungeonEnd()) co_return;
+  if (!std::exchange(TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck, false)) co_return;
   if (std::exchange(GameMain::bpartyDungeon_Clear, false))
     flow::Confirm_PartyDungeonResultCount();
   else

@@ -18,6 +18,7 @@
 #include "data/growth/TextData_MapaeGrowupInfo.h"
 #include "data/growth/TextData_MapaeInfo.h"
 #include "data/growth/TextData_SoulFire.h"
+#include "data/guild/TextData_BangpaBuffInfo.h"
 #include "data/guild/TextData_MunpaMission.h"
 #include "data/guild/TextData_MunpaSpecialBuffInfo.h"
 #include "data/guild/TextData_StationInfo.h"
@@ -224,10 +225,16 @@ TEST(Books, TheNextCharacterBeginsItsOwn) {
   monsters.m_dicTextData_MonsterInfo[900'001].iCollectedCount = 30;
   monsters.m_dicTextData_MonsterInfo[900'001].bReceive = true;
   items.dic_AttainItemDogam.set(900'001, true);
+  auto& people = TextDataHolder::GetTextData_NPCBookInfo();
+  people.dic_Abilitys.set(1, 10);
+  auto& guild = TextDataHolder::GetTextData_BangpaBuffInfo();
+  guild.m_dicApplyBuff.set(1, {1, 10});
   resetStates(Life::Character);
   EXPECT_EQ(monsters.m_dicTextData_MonsterInfo[900'001].iCollectedCount, 0);  // the entry itself stays
   EXPECT_FALSE(monsters.m_dicTextData_MonsterInfo[900'001].bReceive);
   EXPECT_TRUE(items.dic_AttainItemDogam.empty());
+  EXPECT_TRUE(people.dic_Abilitys.empty());  // or its icon would show among the buffs
+  EXPECT_TRUE(guild.m_dicApplyBuff.empty());
   monsters.m_dicTextData_MonsterInfo.erase(900'001);
 }
 }  // namespace

@@ -1,5 +1,7 @@
 #include "core/PlayerState.h"
 #include "core/Quests.h"
+#include "data/dungeons/TextData_DailyDungeon.h"
+#include "data/dungeons/TextData_PartyDungeon.h"
 #include "engine/world/Camera.h"
 #include "net/NetworkMain.h"
 #include "startup/DataHolder.h"
@@ -66,6 +68,22 @@ TEST_F(SceneFlow, AMapThatDoesNotExistLeadsBackToTheServers) {
   EXPECT_EQ(Preferences::number("GoServerSelect"), 1);
   advance(3);
   EXPECT_FALSE(covered());
+}
+
+TEST_F(SceneFlow, ADungeonThatEndedIsRewardedOnTheNextMap) {
+  const Attach<void()> daily(flow::Daily_Dungeon_Reward, [] { story += "daily "; });
+  const Attach<void(int)> party(flow::PartyDungeon_Reward, [](int count) { story += fmt::format("party {} ", count); });
+  NetworkMain::bLoadWait = false;
+  TextDataHolder::GetTextData_DailyDungeon().Dungeon_Setting(true);
+  TextDataHolder::GetTextData_PartyDungeon().PartyDungeon_Setting(true);
+  for (int map : {1, 2}) {
+    enter(map);
+    advance(1);
+    NetworkMain::currentOrder = ProcessOrder::regen;
+    advance(3);
+    const std::string happened = told();
+    EXPECT_EQ(happened.find("daily party 0") != happened.npos, map == 1) << happened;
+  }
 }
 
 // A player who leaves while the server has not yet placed them isn't followed by that map.

@@ -21,6 +21,7 @@ struct TextData_NPCBookInfo {
   int iMaxAreaCount = 0, iCheckAreaCnt = -1;
   OrderedMap<int, int> dic_Abilitys;  // what the reached levels give together; the book's screens fill it
   bool ReadTextData(const Asset& asset);
+  void forgetPlayer() { dic_Abilitys.clear(); }
 };
 
 namespace TextDataHolder {

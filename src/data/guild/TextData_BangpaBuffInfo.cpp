@@ -12,3 +12,10 @@ bool TextData_BangpaBuffInfo::ReadTextData(const Asset& asset) {
     r.add(m_dicBangpaBuffInfo, x.iIndex, std::move(x));
   });
 }
+
+void TextData_BangpaBuffInfo::forgetPlayer() {
+  m_dicApplyBuff.clear();
+  m_dicApplyBuff_Auction.clear();
+  m_dicWeekBuffData.clear();
+  m_dicLastWeekBuffData.clear();
+}

@@ -27,6 +27,7 @@ struct TextData_BangpaBuffInfo {
   OrderedMap<int, BangpaWeekBuffInfo> m_dicWeekBuffData, m_dicLastWeekBuffData;
 
   bool ReadTextData(const Asset& asset);
+  void forgetPlayer();
   void WeekBuff_Setting(int i32BuffIndex, int i32Active) {
     m_dicWeekBuffData.set(i32BuffIndex, {i32BuffIndex, i32Active});
   }
