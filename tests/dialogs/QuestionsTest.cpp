@@ -82,6 +82,20 @@ TEST_F(Questions, ANoticeHasOneButton) {
   EXPECT_EQ(heard, "read");
 }
 
+TEST_F(Questions, ALongNoticeKeepsItsButtonOnTheScreen) {
+  std::string lines;
+  for (int i = 0; i < 50; ++i) lines += "점검 안내|";
+  tell(lines);
+  wait();
+  const Rect button = control("RightBtn")->object().screenRect();
+  EXPECT_GE(button.y, 0);
+  EXPECT_LE(button.y + button.height, Screen::size().y);
+  tap("RightBtn");
+  tell("짧은 안내");
+  wait();
+  EXPECT_EQ(control("InnerCon")->object().localScale.y, 1);
+}
+
 TEST_F(Questions, NobodyWaitsForAQuestionThatIsNotShown) {
   UIManager::SaveModeCheck = true;
   ask("초대를 받을까요?", hear());

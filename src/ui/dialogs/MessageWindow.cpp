@@ -1,5 +1,7 @@
 #include "ui/dialogs/MessageWindow.h"
 
+#include "engine/ui/LayoutGroup.h"
+
 void MessageWindow::ask(enum_BtnType btnType, Delegate_ConfirmReceive_Type1 dele, const std::string& content1,
                         const std::string& content2, const std::string& var, const std::string& title,
                         const std::string& leftBtn, const std::string& rightBtn) {
@@ -15,4 +17,7 @@ void MessageWindow::ask(enum_BtnType btnType, Delegate_ConfirmReceive_Type1 dele
     Text_RightBtn = rightBtn;
   }
   Receive = std::move(dele);
+  rebuildLayout(object());
+  const float room = std::min(1.0f, object().height() / InnerCon.object().height());
+  InnerCon.object().localScale = {room, room, 1};  // the buttons of a long notice stay on the screen
 }
