@@ -1,6 +1,7 @@
 #include "startup/SceneProcess.h"
 
 #include "core/AppHooks.h"
+#include "core/TableHooks.h"
 #include "engine/Engine.h"
 #include "engine/base/Clock.h"
 #include "engine/content/Localization.h"
@@ -192,4 +193,7 @@ void SceneProcess::SoftUpdate_ConfirmRecive(bool confirm) {
 
 static const Attach startUpLog(app::SetLog, [](std::string_view line) {
   if (GameMain::sceneProcess) GameMain::sceneProcess->SetLog(line);
+});
+static const Attach worldName(app::CurWorldName, [] {
+  return GameMain::sceneProcess ? GameMain::sceneProcess->GetCurWorld() : std::string();
 });

@@ -1,7 +1,9 @@
 #include "core/PlayerState.h"
 #include "core/Quests.h"
+#include "data/castle/TextData_CastleInfo_New.h"
 #include "data/dungeons/TextData_DailyDungeon.h"
 #include "data/dungeons/TextData_PartyDungeon.h"
+#include "engine/content/Localization.h"
 #include "engine/world/Camera.h"
 #include "net/NetworkMain.h"
 #include "startup/DataHolder.h"
@@ -68,6 +70,12 @@ TEST_F(SceneFlow, AMapThatDoesNotExistLeadsBackToTheServers) {
   EXPECT_EQ(Preferences::number("GoServerSelect"), 1);
   advance(3);
   EXPECT_FALSE(covered());
+}
+
+TEST_F(SceneFlow, TheWorldsCastleBearsTheWorldsName) {
+  GameMain::sceneProcess->SetCurWorld("청룡");
+  Localization::import("Key,Type,Desc,Korean\nUI.CASTLE_WORLD.NAME,Text,,Castle of <WORLD>\n");
+  EXPECT_EQ(TextDataHolder::GetTextData_CastleInfo_New().GetWorldCastleName(), "Castle of 청룡");
 }
 
 TEST_F(SceneFlow, ADungeonThatEndedIsRewardedOnTheNextMap) {
