@@ -3,7 +3,7 @@
 #include "core/Items.h"
 #include "core/ServerTime.h"
 #include "core/Wallet.h"
-#include "data/castle/TextData_CastleInfo.h"
+#include "data/castle/TextData_CastleInfo_New.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/items/TextData_ItemRedraw.h"
 #include "data/quests/TextData_QuestInfo.h"
@@ -101,7 +101,7 @@ TEST_F(OlderDialogs, WhatADeclarationOfSiegeIsWorth) {
     const char *deposit, *territory;
   } cases[] = {{4, "200점", "150점"}, {2, "100점", "-"}};
   for (auto& c : cases) {
-    TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.set(c.castle, {});
+    TextDataHolder::GetTextData_CastleInfo_New().m_dicTextData_CastleInfo_New.set(c.castle, {});
     auto& info = GameMain::dic_CastleChallenge[c.castle][7];
     info.iChallengeDeposit_Dia = 250'000;
     info.iOccupiedTerritoryCnt = 3;

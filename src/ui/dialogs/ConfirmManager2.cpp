@@ -3,7 +3,7 @@
 #include "core/Castles.h"
 #include "core/Numbers.h"
 #include "core/TableHooks.h"
-#include "data/castle/TextData_CastleInfo.h"
+#include "data/castle/TextData_CastleInfo_New.h"
 #include "data/guild/TextData_MunpaLevelInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
 #include "engine/ui/Canvas.h"
@@ -72,7 +72,8 @@ void ConfirmManager2::SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUni
                                                      Delegate_Confirm2Receive dele) {
   const auto* challenges = GameMain::dic_CastleChallenge.find(castleID);
   const class_CastleChallengeInfo* info = challenges ? challenges->find(mUnique) : nullptr;
-  if (!info || !TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.contains(castleID)) return leave();
+  if (!info || !TextDataHolder::GetTextData_CastleInfo_New().m_dicTextData_CastleInfo_New.contains(castleID))
+    return leave();
   begin(Type::CastleChallengeInfo, 0, info->m_MunpaSimpleInfo.strName + " 문파 선포점수", CastleChallengeInfo);
   Text_SumPoint = "합계 : " + grouped(sumPoint) + "점";
   const bool capital = castleID == 4;
