@@ -54,6 +54,7 @@ TEST_F(Certification, LeadsOnIntoTheGame) {
   tap("Button_Social0");
   ASSERT_TRUE(reads("기기 인증이 필요합니다"));
   answer(true);
+  EXPECT_FALSE(scene().Panel_Loading.shown());  // it would lie over the steps
   enterCode(*scene()._Confirm_Security);
   EXPECT_NE(token, "");  // the operator knows whom he certifies
   ASSERT_TRUE(reads("인증되었습니다"));
@@ -72,4 +73,16 @@ TEST_F(Certification, MayBeAskedForBeforeACharacterIsMade) {
   answer(true);
   EXPECT_TRUE(atCreation());
   EXPECT_EQ(token, Preferences::text("Token_JWT"));
+}
+
+TEST_F(Certification, WhoGoesBackCanSignInAgain) {
+  web.server.on("/api/auth/verifytoken",
+                [](const HttpRequest&) { return json(Json().set("result", 10).set("acc_jwt", "a.b.c")); });
+  ASSERT_TRUE(atTitle());
+  tap("Button_Social0");
+  ASSERT_TRUE(reads("기기 인증이 필요합니다"));
+  answer(true);
+  frame();
+  back();
+  EXPECT_TRUE(reads("기기 인증이 필요합니다") || atTitle());
 }

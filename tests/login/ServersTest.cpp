@@ -100,6 +100,54 @@ TEST_F(LoginScreens, TheBackKeyReachesOneTakerOnly) {
   EXPECT_FALSE(Engine::quitting());
 }
 
+// --- back from the world, or from the characters
+
+TEST_F(LoginScreens, ARefusedWayBackToTheCharactersIsNotTriedBehindThePlayersBack) {
+  Preferences::set("GoCharSelect", 1);
+  servers({{7, "한양", characters(1)}, {9, "개성"}});
+  ASSERT_EQ(sentCount<CP_ChannelSelect>(), 1);
+  receive(SP_ChannelSelect{.iResult = 5});
+  answer(true);
+  login::SelectedServer = 9;
+  servers({{7, "한양", characters(1)}, {9, "개성"}});
+  EXPECT_EQ(sentCount<CP_ChannelSelect>(), 1);
+  EXPECT_FALSE(scene().Panel_Loading.shown());
+}
+
+TEST_F(LoginScreens, AFullServerOrItsQueueLeavesNothingOfTheCharactersOnTheScreen) {
+  servers({{7, "한양", characters(1)}});
+  const auto charactersShow = [&] {
+    return scene().LoginUI_SelectChar.shown() || scene().LoginUI_CreateChar.shown() ||
+           scene().LoginCharView->activeSelf();
+  };
+  const CharSelect someone{.charunique = 100, .charJob = 1, .name = "갑돌이", .pcIndex = 1};
+  characterList({someone}, 5);
+  scene().SelectCharManager->ScreenTouch();
+  receive(SP_ChannelSelect{.iResult = 5});
+  EXPECT_FALSE(charactersShow());
+  EXPECT_TRUE(scene().LoginUI_SelectServer.shownInScene());
+  answer(true);
+
+  characterList({someone}, 5);
+  scene().SelectCharManager->ScreenTouch();
+  receive(SP_LOGIN_READY_QUEUE{.i32Type = 2, .i32QueueNumber = 30});
+  EXPECT_FALSE(charactersShow());
+}
+
+TEST_F(LoginScreens, AServerThatIsGoneGivesWayToOneThatIsThere) {
+  Preferences::set("GoCharSelect", 1);
+  servers({{7, "한양", characters(1)}, {9, "개성"}}, 3);
+  EXPECT_EQ(sentCount<CP_ChannelSelect>(), 0);  // nobody is sent where he didn't want to go
+  EXPECT_EQ(text("Text_LastConnect"), "한양");
+}
+
+TEST_F(LoginScreens, ALateListOfServersDoesntCoverTheCharacters) {
+  servers({{7, "한양", characters(1)}});
+  characterList({{.charunique = 100, .charJob = 1, .name = "갑돌이", .pcIndex = 1}}, 5);
+  servers({{7, "한양", characters(1)}});
+  EXPECT_FALSE(scene().LoginUI_SelectServer.shown());
+}
+
 // --- the account's end
 
 TEST_F(LoginScreens, AnAccountIsDeletedOnlyWithTheExactWords) {

@@ -218,6 +218,11 @@ void UICon_Confirm_Security::checked(int result) {
   GameMain::LoginUIMnanger->tell(tr("UI.SECURITYS.Device.Complete"), goOn);
 }
 
+// At the login nothing else is on the screen: the sign-in begins anew, and asks again.
+void UICon_Confirm_Security::left() {
+  if (SecurityType != ::SecurityType::GameScene && loginShows()) GameMain::LoginUIMnanger->LoginProcessStart();
+}
+
 void NetworkMain::SendRequestAccountSMS() {
   Log::log("CP_REQUEST_ACCOUNT_SMS");
   UIManager::UILock_On(UILock::None);

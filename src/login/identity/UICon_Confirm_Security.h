@@ -53,8 +53,12 @@ class CertificationScreen : public UICon {
   void Open(const std::string& _DeviceID, const std::string& _FirebaseToken, ::SocialLoginType _SocialLoginType,
             ::SecurityType _SecurityType);
   void Close() override;
-  void Close(bool) { Close(); }
-  void Return() { Close(); }
+  void Close(bool) { Return(); }
+  void Return() {
+    Close();
+    left();
+  }
+  virtual void left() {}  // without a certificate
   std::string layoutName() const override { return "Certification"; }
   void onBuilt() override;
 
@@ -74,6 +78,7 @@ class UICon_Confirm_Security : public CertificationScreen {
   void tell(const char* key) override;
   void requestRefused(int result) override;
   void checked(int result) override;
+  void left() override;
 };
 
 // Before the first character may be made.

@@ -133,6 +133,8 @@ Routine LoginUIMnanger::endOfLoading() {
 
 void LoginUIMnanger::LoginProcessStart() {
   SetLog("LoginUIMnanger/LoginProcessStart");
+  LoginUI_SelectServer.hide();
+  leaveCharacters();
   SetLoginBGEffects(true, true);
   SetLog("LoginBgEffect On");
 }
@@ -169,7 +171,7 @@ Routine LoginUIMnanger::autoSignIn() {
     case SocialLoginType::Guest: panel.OnClickGuestLogin(); break;
     case SocialLoginType::Apple: panel.AppleLoginManager->OnClickSignInWithApple(); break;
     case SocialLoginType::Google: panel.GoogleLoginManager->OnClickGoogleLogin(); break;
-    default: break;
+    default: LoginProcessStart();  // the player chooses
   }
 }
 
@@ -256,13 +258,17 @@ void LoginUIMnanger::takeChannel(const SP_ChannelInfo& received) {
   if (server.curChannel != server.totalCnt) return;
 
   if (!std::exchange(SelectServerManager->bFirstCheck, true)) login::SelectedServer = received.SelectedServer;
-  if (isSet("GoCharSelect")) {
+  const bool gone = !servers.contains(login::SelectedServer);
+  if (gone) login::SelectedServer = servers.keys().front();
+  if (isSet("GoCharSelect") && !gone) {
     NetworkProcess::SendSelectServer();
     Panel_Loading.show();
     return;
   }
-  Preferences::set("GoServerSelect", 0);
-  Panel_Loading.hide();
+  clearReturns();
+  const bool lost = Panel_Confirm_DisConnect.shown();
+  if (!lost && (LoginUI_SelectChar.shown() || LoginUI_CreateChar.shown())) return;  // it comes late
+  if (lost || !LoginUI_SelectServer.shown()) Panel_Loading.hide();                  // else a tap is on its way
   takeUpAfterLoss();
   LoginUI_SelectServer.show();
   SelectCharManager->_bOpen = false;
@@ -274,22 +280,33 @@ void LoginUIMnanger::takeUpAfterLoss() {
   if (!Panel_Confirm_DisConnect.shown()) return;
   Panel_Confirm_DisConnect.hide();
   if (UIManager::instance) UIManager::instance->hide();
-  if (!LoginUI_SelectChar.shown() && !LoginUI_CreateChar.shown()) return;
+  backToServers();
+}
+
+void LoginUIMnanger::leaveCharacters() {
+  revealing_.stop();
   LoginUI_SelectChar.hide();
   LoginUI_CreateChar.hide();
   LoginCharView->Close();
-  SetLoginBGEffects(true, false);
+}
+void LoginUIMnanger::backToServers() {
+  leaveCharacters();
+  if (!backgroundShown()) SetLoginBGEffects(true, false);
 }
 
 void LoginUIMnanger::SetLoginReady(int Count) {
   LoginUI_SelectServer.hide();
+  backToServers();
   _LoginReadyQueue->show();
   _LoginReadyQueue->SetReadyCount(Count);
 }
 
 // --- the characters
 
-void LoginUIMnanger::SelectCharUIView(int iSlotCnt) { start(revealCharacters(iSlotCnt)); }
+void LoginUIMnanger::SelectCharUIView(int iSlotCnt) {
+  revealing_.stop();
+  revealing_ = start(revealCharacters(iSlotCnt));
+}
 Routine LoginUIMnanger::revealCharacters(int slots) {
   co_await seconds(1);
   LoginPanel->fadeAway(1);
@@ -359,10 +376,16 @@ void LoginUIMnanger::showBusy() {
 
 // One press goes to one taker, the uppermost.
 void LoginUIMnanger::backKey() {
+  const auto leave = [this] {
+    ask("게임을 종료하시겠습니까?", [](bool yes) {
+      if (yes) app::ForceQuit();
+    });
+  };
   if (GameMain::_LoadingUI && GameMain::_LoadingUI->activeInScene()) return;
   if (ConfirmManager->activeInScene()) return ConfirmManager->ClickBG();
   if (Panel_Busy.shownInScene() || Panel_Loading.shownInScene() || LoginPanel->activeInScene()) return;
-  if (ConfirmManager_Request->activeInScene()) return ConfirmManager_Request->ClickCancel();
+  if (Panel_Confirm_DisConnect.shownInScene()) return leave();
+  if (ConfirmManager_Request->Button_Type1_Cancel.shownInScene()) return ConfirmManager_Request->ClickCancel();
   if (_Confirm_Security->activeInScene()) return _Confirm_Security->Return();
   if (_Confirm_Security_CharacterCreate->activeInScene()) return _Confirm_Security_CharacterCreate->Return();
   if (CreateCharManager->activeInScene()) return CreateCharManager->Back();
@@ -371,10 +394,7 @@ void LoginUIMnanger::backKey() {
     return SelectServerManager->Panel_ServerSelect->OfflineCheck();
   if (SelectServerManager->Panel_AccountDelConfirm.shownInScene())
     return SelectServerManager->Panel_AccountDelConfirm.hide();
-  const auto answer = [](bool yes) {
-    if (yes) app::ForceQuit();
-  };
-  ask("게임을 종료하시겠습니까?", answer);
+  leave();
 }
 
 // --- what the start-up and the session ask of the login

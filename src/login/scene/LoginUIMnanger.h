@@ -91,6 +91,7 @@ class LoginUIMnanger : public View {
   void UnconnectedScreen(bool bActive, int int_1, uint32_t ui32_1, int int_2, int int_3, int int_4, std::string str_1,
                          SceneObject& go, int iType);
   void JoinEffectActive(bool) {}
+  void backToServers();  // nothing of the characters stays before the list or its queue
 
   // A notice with one button, a question with two, in the login's own window.
   void tell(std::string_view text, Delegate_ConfirmReceive_Login answer = {});
@@ -112,6 +113,7 @@ class LoginUIMnanger : public View {
   Routine waitForOtherSession(float seconds);
   void takeChannels();
   void takeUpAfterLoss();
+  void leaveCharacters();
   void takeChannel(const SP_ChannelInfo& received);
   bool makeBackground(Vec3 place);
   void keepToken(const std::string& token, SocialLoginType kind);
@@ -122,7 +124,7 @@ class LoginUIMnanger : public View {
   bool isFirst = false;        // the background's intro has not played yet
   bool signInFailed_ = false;  // by itself: the player chooses the next one
   int expiredTokens_ = 0;
-  RoutineHandle signIn_;
+  RoutineHandle signIn_, revealing_;
   std::deque<SP_ChannelInfo> channels_;  // come before the answer to the login was dealt with
   OrderedMap<std::string, const Sprite*> dicSprite;
   double busySince_ = -1;

@@ -155,6 +155,7 @@ void LoginUIMnanger::SetMarketing(bool bmark) {
 
 void LoginUIMnanger::DeviceSecurity(bool bConfirm) {
   if (!bConfirm) return app::ForceQuit();
+  Panel_Loading.hide();  // it would lie over the steps
   _Confirm_Security->show();
   _Confirm_Security->Open(GetDeviceUID(), strDeviceGToken, enum_SocialLoginType, SecurityType::LoginBefore);
 }

@@ -4,6 +4,7 @@
 #include "core/components/WebViewControler.h"
 #include "engine/base/TextUnits.h"
 #include "engine/services/Device.h"
+#include "engine/services/Preferences.h"
 #include "login/bridges/InAppWebViewController.h"
 #include "login/identity/UICon_Confirm_Security.h"
 #include "login/scene/LoginUIMnanger.h"
@@ -110,6 +111,8 @@ void SelectServerManager::ServerSelectFail(int result) {
   if (result == 1) server->byState = ServerInfo::inspection;
   if (result == 5) server->byState = ServerInfo::full;
   if (result == 10) server->bCannotCreateChar = true;
+  Preferences::set("GoCharSelect", 0);  // the way back ends here
+  scene().backToServers();
   scene().LoginUI_SelectServer.show();
   scene().SelectCharManager->_bOpen = false;
   scene().CreateQarvo.show();
