@@ -22,6 +22,12 @@ void cover(Widget& panel, float alpha) {
   panel.alpha(alpha);
 }
 
+// Not for a map that is still being built: the change of scene tells the server itself.
+void tellMapReady() {
+  const Ref<SceneProcess> start = GameMain::sceneProcess;
+  if (!start || !start->mapOutstanding()) flow::SendMapLoadReady();
+}
+
 constexpr auto arrived = [] { return flow::inField(); };
 constexpr auto mapReady = [] { return !flow::mapObjectsOutstanding(); };
 }  // namespace
@@ -35,25 +41,26 @@ Routine LoadingUIManager::run(float length, float end, std::function<void(float)
   }
 }
 
-void LoadingUIManager::begin(Routine fade) {
+RoutineHandle LoadingUIManager::begin(Routine fade) {
   show();
-  Component::start(std::move(fade));
+  return Component::start(std::move(fade));
 }
 
 // --- what starts them
 
 void LoadingUIManager::StartFadeOut_On_Warp(enum_FadeOut SelectType) {
   // The player stands locked until the server hears that the map is ready, whatever else covers the screen.
-  if (isPlaying) return flow::SendMapLoadReady();
+  const Ref<SceneProcess> start = GameMain::sceneProcess;
+  if (isPlaying || (start && start->changesScene())) return tellMapReady();
   AllOff();
   SelectType == enum_FadeOut::Slide ? StartFadeOut_1() : StartFadeOut_4();
 }
 void LoadingUIManager::StartFadeOut_1() { begin(PlayFadeOut2()); }
 
 void LoadingUIManager::StartFadeOut_4() {
+  // It doesn't ask where the server is: the answer to an earlier warp may have come before the dark.
   StartFadeOut4(
-      0, 0, [this](int, int) { StartFadeIn4(); }, [] { return !arrived(); },
-      [](int, int) { flow::SendMapLoadReady(); });
+      0, 0, [this](int, int) { StartFadeIn4(); }, {}, [](int, int) { tellMapReady(); });
 }
 void LoadingUIManager::StartFadeOut4(int result, int detail, Delegate_FadeOutReceive dele,
                                      Delegate_FadeCheck deleChecke, Delegate_FadeOutReceive dele_Before_Check) {
@@ -88,10 +95,12 @@ void LoadingUIManager::StartFadeIn3(Delegate_FadeInReceive dele) {
   Receive_FadeIn = std::move(dele);
   begin(PlayFadeIn3());
 }
+// Whoever leaves waits for no other fade: the connection is closed already.
 void LoadingUIManager::StartFadeOut_Logout() {
-  if (isPlaying) return;
+  if (leaving_.running()) return;
+  stopRoutines();
   AllOff();
-  begin(PlayFadeOut_Logout());
+  leaving_ = begin(PlayFadeOut_Logout());
 }
 void LoadingUIManager::StartFadeIn() {
   if (!isPlaying) begin(PlayFadeIn());
@@ -123,13 +132,14 @@ Routine LoadingUIManager::darken() {
 
 Routine LoadingUIManager::PlayFadeOut_Logout() {
   co_await darken();
+  hideDropDown();
   GameMain::sceneProcess->UpdateAndLogin_AudioPlay(true);
   GameMain::sceneProcess->ChangeScene("Vovadu_Login", "", "");
 }
 
 Routine LoadingUIManager::PlayFadeOut() {
   co_await darken();
-  flow::SendMapLoadReady();
+  tellMapReady();
   co_await until(arrived);
   flow::startMapLoadEnd();
   StartFadeIn();
@@ -154,7 +164,7 @@ Routine LoadingUIManager::PlayFadeOut2() {
   const auto darken = [this](float t) { FadeInOutImage2.alpha(t / FadeInOutTime); };
   co_await run(FadeInOutTime, FadeInOutTime, darken);
   isPlaying = false;
-  flow::SendMapLoadReady();
+  tellMapReady();
   co_await until(arrived);
   co_await until(mapReady);
   flow::startMapLoadEnd();
@@ -206,6 +216,10 @@ void LoadingUIManager::placeDropDown() {
   }
 }
 
+void LoadingUIManager::hideDropDown() {
+  for (Widget* sheet : {&FadeInOutImage4, &FadeInOutImage4_BackGround, &FadeOut4_Inner, &FadeIn4_Inner}) sheet->hide();
+}
+
 Routine LoadingUIManager::waitForCheck() {
   const double began = Clock::realTime();
   bool told = false;
@@ -251,9 +265,7 @@ Routine LoadingUIManager::PlayFadeIn4() {
   };
   co_await run(FadeInTime4Time, 1, clear);
   isPlaying = false;
-  FadeInOutImage4.hide();
-  FadeInOutImage4_BackGround.hide();
-  FadeIn4_Inner.hide();
+  hideDropDown();
   Receive_FadeCheck = {};
   if (const auto then = std::exchange(Receive_FadeIn, {})) then();
 }

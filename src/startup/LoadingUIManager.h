@@ -80,12 +80,14 @@ class LoadingUIManager : public View {
   void use(const std::string& picture, bool shown);
   void tip(const std::vector<LoadingTip>* tips, Color bottom);
   Ref<LoadingUISetting> make(const std::string& picture);
-  void begin(Routine fade);  // also while nothing of the loading screen shows
+  RoutineHandle begin(Routine fade);  // also while nothing of the loading screen shows
   Routine waitForCheck();
   Routine darken();  // and the camera moves in a little
   // `time` runs from 0 to `end`, `length` seconds for each 1; `show` sees every step.
   Routine run(float length, float end, std::function<void(float)> show);
   void placeDropDown();
+  void hideDropDown();
+  RoutineHandle leaving_;  // out of the world
 };
 
 namespace GameMain {

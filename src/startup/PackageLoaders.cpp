@@ -66,7 +66,10 @@ Routine SceneProcess::fetchNpcSkills(PackageRow row) {
   const Later<PackageCache::Delivery> request = PackageCache::request(row.name, address, row.version);
   co_await request;
   DataHolder::Instance().AssetBundle_NPCSkillInfo = request.get().package;
-  if (!request.get().package) co_await seconds(60);  // then it may be tried again
+  if (request.get().package)
+    PackageCache::dropOlder(row.name, row.version);
+  else
+    co_await seconds(60);  // then it may be tried again
 }
 
 // --- sounds, each in a package of its own that is fetched when it is first heard
@@ -80,7 +83,10 @@ Routine SceneProcess::fetchClip(std::string clip, int version, Later<AudioData> 
   const Package package = request.get().package;
   if (package) Log::log("AudioClip Set");
   AudioData sound{package ? package->find(clip, "sound") : nullptr, float(Clock::realTime()), package};
-  if (sound.audioClip) Preferences::set(clip, version);
+  if (sound.audioClip) {
+    Preferences::set(clip, version);
+    PackageCache::dropOlder(clip, version);
+  }
   result.finish(std::move(sound));
 }
 

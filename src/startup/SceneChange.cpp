@@ -27,6 +27,12 @@ State<bool> NetworkMain::bLoadWait = starts(true, Life::Run);
 namespace {
 constexpr float creepsTo = 0.3f, fakedTo = 0.9f;  // how far the bar gets while the scene loads, and while the map does
 
+// What fails in another room costs that call alone: nobody stays behind the loading screen for it.
+template <class Signature, class... Args>
+void tell(const Hook<Signature>& hook, const Args&... args) {
+  guarded("changing the scene", [&] { hook(args...); });
+}
+
 Vec3 myPlace() {
   const uint32_t tile = GameMain::MyPosition;
   const float side = GameMain::gameOption.TileSize;
@@ -73,6 +79,7 @@ void SceneProcess::GoScene_Vovadu_Login() {
 // A change that begins while another still waits for its server or its map takes that one's place.
 void SceneProcess::ChangeScene(std::string sceneName, std::string strLoadngImage, std::string strMapInfoIndex) {
   change_.stop();
+  readyTold_ = false;
   change_ = start(StartLoad(std::move(sceneName), std::move(strLoadngImage), std::move(strMapInfoIndex)));
 }
 
@@ -82,7 +89,7 @@ Routine SceneProcess::StartLoad(std::string sceneName, std::string strLoadngImag
   const bool hub = flow::hubStands();
   if (hub) {
     guarded("UnLoadNpcInfo Fail", [] { GameMain::npcManage.UnLoadNpcInfo(); });
-    flow::RemoveAllFieldObject();
+    tell(flow::RemoveAllFieldObject);
   } else {
     Log::log("GameMain.instance is null");
   }
@@ -95,7 +102,7 @@ Routine SceneProcess::StartLoad(std::string sceneName, std::string strLoadngImag
   SetLog("SceneProcess/EndLoadScene : " + sceneName);
   co_await EndLoadScene(sceneName, strMapInfoIndex);
   Log::log("-----------------MAp  Load time : {:.0f}ms-3------------", (Clock::realTime() - began) * 1000);
-  if (sceneName != "Vovadu_Login") flow::SetBuffIcon();
+  if (sceneName != "Vovadu_Login") tell(flow::SetBuffIcon);
 }
 
 // --- the loading screen comes
@@ -122,7 +129,7 @@ Routine SceneProcess::BeginLoadScene(std::string sceneName, std::string) {
     _LoadingUIManager->ProgressBg->get<LoadingUISetting>()->SetText(true);
     if (!Manager || !NetworkManager || !Canvas || !Canvas_UICover) Log::error("UI Null");
   }
-  if (flow::hubStands()) flow::ClearMapObjects();
+  if (flow::hubStands()) tell(flow::ClearMapObjects);
   co_await nextFrame;
 }
 
@@ -171,18 +178,18 @@ Routine SceneProcess::EndLoadScene(std::string sceneName, std::string strMapInfo
     co_await prepareFieldScene(strMapInfoIndex);
 
   if (loadingUI && loadingUI->activeInScene()) {
-    if (!login) flow::showPlayScreens(true);
+    if (!login) tell(flow::showPlayScreens, true);
     const auto mapReady = [] { return !flow::mapObjectsOutstanding(); };
     if (packages) {
       DataHolder::Instance().mapInfoDic.add(sceneName, true);
       co_await until(mapReady);
     }
-    if (!login) DataHolder::Instance().InitQuestClick();
+    if (!login) guarded("the first quest", [] { DataHolder::Instance().InitQuestClick(); });
     if (!packages || !flow::loginBackgroundShown()) closing_ = start(loadingUIOff());
   }
   start(DailyDungeonCheck());
   start(PartyDungeonCheck());
-  if (!login) flow::rebuildMinimap();
+  if (!login) tell(flow::rebuildMinimap);
 }
 
 Routine SceneProcess::prepareFieldScene(std::string mapIndex) {
@@ -202,17 +209,19 @@ Routine SceneProcess::prepareFieldScene(std::string mapIndex) {
   }
   if (packages) {
     const auto take = [mapIndex](const Asset* objects) {
-      if (objects) return flow::setMapObjects(*objects);
+      if (objects) return tell(flow::setMapObjects, *objects);
       Log::warning(" GameMain.instance.globalGrid.MapInfoControl 이 없습니다. : Map_{}_Object", mapIndex);
     };
     co_await _GetBundle(map, take);
   }
-  const RoutineHandle objects = flow::AllObjectLoad(!packages);
+  RoutineHandle objects;
+  guarded("loading the map's objects", [&] { objects = flow::AllObjectLoad(!packages); });
   co_await objects;
-  flow::placeMyCharacter(myPlace());
-  flow::CheckUpdate();
-  flow::SetTileMap();
+  tell(flow::placeMyCharacter, myPlace());
+  tell(flow::CheckUpdate);
+  tell(flow::SetTileMap);
   co_await nextFrame;
+  readyTold_ = true;
   flow::SendMapLoadReady();
 
   const auto placed = [] { return flow::inField(); };
@@ -221,7 +230,7 @@ Routine SceneProcess::prepareFieldScene(std::string mapIndex) {
     Camera_UI->orthographicSize = DEFINE::CameraSize;
     Camera_UI->layers &= ~layerBit("Default");
   }
-  flow::startMapLoadEnd();
+  tell(flow::startMapLoadEnd);
 }
 
 void SceneProcess::leaveForServerSelect() {
@@ -291,16 +300,16 @@ Routine SceneProcess::prepareLoginScene() {
   co_await nextFrame;
 
   if (LoginUI) LoginUI->show();
-  flow::showPlayScreens(false);
+  tell(flow::showPlayScreens, false);
   GameMain::sceneProcess = this;
   flow::SetNetKey(DEFINE_URL::netKey);
   if (Preferences::number("GoCharSelect") == 1 || Preferences::number("GoServerSelect") == 1) {
-    flow::SetLoginBGEffects(false, true);
+    tell(flow::SetLoginBGEffects, false, true);
   } else {
     co_await showOpeningVideo();
-    flow::CreateLoginBGEffects();
+    tell(flow::CreateLoginBGEffects);
   }
-  flow::LoginStart();
+  tell(flow::LoginStart);
   if (Camera_UI) {
     Camera_UI->orthographicSize = 90;
     Camera_UI->layers |= layerBit("Default");
@@ -321,7 +330,7 @@ Routine SceneProcess::loadingUIOff() {
   const auto fade = [&sheet](float alpha) { sheet.alpha(alpha); };
   const auto done = [this] {
     _LoadingUIManager->_Fade_Image.hide();
-    loadingUI->hide();
+    if (!_LoadingUIManager->covers()) loadingUI->hide();  // a fade that began meanwhile goes on
   };
   const auto clear = [this, fade, done] {
     _LoadingUIManager->ProgressBg->hide();

@@ -172,6 +172,8 @@ class SceneProcess : public View {
   uint32_t basicCullingMask = 0;  // layers that the main camera normally shows
 
   void ChangeScene(std::string sceneName, std::string strLoadngImage, std::string strMapInfoIndex);
+  bool changesScene() const { return change_.running(); }
+  bool mapOutstanding() const { return changesScene() && !readyTold_; }  // the change will tell the server itself
   Routine StartLoad(std::string sceneName, std::string strLoadngImage, std::string strMapInfoIndex);
   Routine BeginLoadScene(std::string sceneName, std::string strLoadngImage);
   Routine LoadScene(std::string sceneName);
@@ -251,6 +253,7 @@ class SceneProcess : public View {
   void showSoundSwitch();
 
   RoutineHandle fakeProgress_, change_, closing_, npcSkills_;
+  bool readyTold_ = false;  // the server knows that the map of the present change stands
 };
 
 namespace GameMain {

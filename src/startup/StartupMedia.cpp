@@ -12,6 +12,7 @@ void SceneProcess::UpdateAndLogin_AudioPlay(bool bPlay) {
   if (!UpdateAndLogin_AudioSource) return;
   AudioSource& source = *UpdateAndLogin_AudioSource;
   if (!bPlay || Scenes::active() != "Vovadu_Update") return source.setClip("");
+  if (!source.clip()) source.setClip(UpdateClip);  // stopped for a film
   if (source.clip()) {
     UpdateClip = source.clip()->name;
     source.play();

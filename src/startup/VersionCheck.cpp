@@ -149,9 +149,12 @@ void SceneProcess::readReply(const Json& reply) {
   if (!reply.isObject()) throw Failure("it is no JSON object");
   const int result = reply.has("result") ? Required{reply}.number("result") : 0;
   SetLog(fmt::format("SceneProcess/GetVersion - result : {}", result));
-  takePages(reply);
-  if (reply.has("value1") && reply.has("value2") && reply.has("value3"))
-    GetNetKey(reply["value1"].text(), reply["value2"].text(), reply["value3"].text());
+  const bool whole = guarded("the version reply's pages and key", [&] {
+    takePages(reply);
+    if (reply.has("value1") && reply.has("value2") && reply.has("value3"))
+      GetNetKey(reply["value1"].text(), reply["value2"].text(), reply["value3"].text());
+  });
+  if (!whole && result == 0) throw Failure("nobody can play with it");  // a notice shows all the same
 
   const auto toForum = [this](bool yes) { Cafe_ConfirmRecive(yes); };
   switch (result) {

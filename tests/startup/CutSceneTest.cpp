@@ -46,6 +46,18 @@ TEST_F(CutScenes, TheBestBoxesOpenLastEachAfterItsOwnScene) {
   EXPECT_FALSE(shows("objBG"));
 }
 
+TEST_F(CutScenes, WithoutItsSceneABoxOpensAllTheSame) {
+  show->StrAResultCutSceneObjectName = "CutScene_Gone";
+  show->listGachaGrade = {3};
+  show->AddEvent();
+  tap("btnSkip");
+  advance(0.5);
+  tap("btnAllOpen");
+  advance(2);
+  EXPECT_TRUE(shows("btnClose"));
+  EXPECT_FALSE(show->gachaResult->listGachaItems.front()->bIsCheckedRank);
+}
+
 TEST_F(CutScenes, ASceneThatLoopsWaitsForThePlayer) {
   Scenes::find("CutScenes")
       ->child("objContainer/CutScene_Gate")

@@ -6,10 +6,12 @@
 #include "engine/content/Localization.h"
 #include "engine/world/Camera.h"
 #include "net/NetworkMain.h"
+#include "net/session/MapLoad.h"
 #include "startup/DataHolder.h"
 #include "startup/FlowHooks.h"
 #include "startup/GameFlow.h"
 #include "startup/StartUp.h"
+#include "ui/dialogs/Openers.h"
 #include "ui/framework/Hooks.h"
 
 namespace {
@@ -28,7 +30,15 @@ struct SceneFlow : StartUp {
   void enter(int map) { GameMain::sceneProcess->ChangeScene("Map_Scene_Game", "", fmt::format("{:04}", map)); }
   float bar() { return GameMain::sceneProcess->slider->value; }
   bool covered() { return GameMain::sceneProcess->loadingUI->activeInScene(); }
+  bool pictureShows() { return GameMain::_LoadingUI->ProgressBg->activeInScene(); }
   std::string told() { return std::exchange(story, {}); }
+  void standsOnMap() {
+    NetworkMain::bLoadWait = false;
+    enter(1);
+    NetworkMain::currentOrder = ProcessOrder::regen;
+    EXPECT_TRUE(runUntil([&] { return Scenes::active() == "Map_Scene_Game" && !covered(); }));
+    told();
+  }
 
   Attach<void()> ready{flow::SendMapLoadReady, [] { story += "ready "; }};
   Attach<void(const Asset&)> objects{flow::setMapObjects, [](const Asset& asset) { story += asset.name + " "; }};
@@ -107,6 +117,82 @@ TEST_F(SceneFlow, LeavingEndsTheWayThatWasBegun) {
   NetworkMain::currentOrder = ProcessOrder::regen;
   advance(1);
   EXPECT_EQ(told(), "");
+}
+
+TEST_F(SceneFlow, WhatFailsOnTheWayDoesNotKeepThePlayerFromTheMap) {
+  const Attach fails(flow::placeMyCharacter, [](Vec3) { throw Failure("no ground"); });
+  const Attach failsToo(flow::MainQuestAutoStart, [] { throw Failure("no quest"); });
+  DataHolder::Instance().bCheck = false;
+  standsOnMap();
+}
+
+// The server tells of it again after a lost connection was found again.
+TEST_F(SceneFlow, AMapThatIsToldTwiceIsReadyOnce) {
+  GameMain::MyMapIndex = 1;
+  enter(1);
+  advance(0.5);
+  NetworkProcess::ReceiveMapLoad({.mapIndex = 1, .position = 2u << 16 | 4});
+  advance(2);
+  EXPECT_EQ(told(), "");
+  EXPECT_TRUE(pictureShows());
+  NetworkMain::bLoadWait = false;
+  advance(1);
+  EXPECT_EQ(told(), "Map_0001_Object ready ");
+  EXPECT_EQ(stands, (Vec3{3, 0, 6}));
+
+  NetworkProcess::ReceiveMapLoad({.mapIndex = 1, .position = 2u << 16 | 4});
+  EXPECT_EQ(told(), "ready ");
+  EXPECT_TRUE(pictureShows());
+}
+
+TEST_F(SceneFlow, AnotherMapDuringAWarpIsNotReadyBeforeItStands) {
+  standsOnMap();
+  GameMain::_LoadingUI->StartFadeOut_On_Warp(LoadingUIManager::enum_FadeOut::DropDown);
+  advance(0.5);
+  NetworkMain::bLoadWait = true;
+  NetworkMain::currentOrder = ProcessOrder::mapLoad;
+  enter(1);
+  advance(3);
+  EXPECT_EQ(told(), "");
+  EXPECT_TRUE(pictureShows());
+}
+
+TEST_F(SceneFlow, AWarpRightAfterTheArrivalIsFinished) {
+  NetworkMain::bLoadWait = false;
+  enter(1);
+  NetworkMain::currentOrder = ProcessOrder::regen;
+  ASSERT_TRUE(runUntil([&] { return bar() == 1; }));
+  advance(1.2);
+  told();
+  GameMain::_LoadingUI->StartFadeOut_On_Warp(LoadingUIManager::enum_FadeOut::DropDown);
+  advance(3);
+  EXPECT_EQ(told(), "ready ");
+  EXPECT_FALSE(view::loadingScreenShown());
+}
+
+TEST_F(SceneFlow, LeavingDuringAWarpLeadsOut) {
+  standsOnMap();
+  objectsMissing = true;
+  GameMain::_LoadingUI->StartFadeOut_On_Warp(LoadingUIManager::enum_FadeOut::DropDown);
+  advance(2);
+  Routines::start(GameMain::sceneProcess->object(), GameMain::FadeLogout());
+  advance(2);
+  EXPECT_EQ(Scenes::active(), "Vovadu_Login");
+  objectsMissing = false;
+  advance(3);
+  EXPECT_FALSE(view::loadingScreenShown());
+}
+
+TEST_F(SceneFlow, ALostConnectionIsToldOverTheLoadingScreen) {
+  enter(1);
+  advance(1);
+  UIManager::instance->show();
+  bool heard = false;
+  UIManager::ConfirmWin_ConnectType(
+      enum_BtnType::OneBtn, [&](bool, auto&&...) { heard = true; }, "lost", "", "", "", "ok", "");
+  advance(0.1);
+  tap("RightBtn");
+  EXPECT_TRUE(heard);
 }
 
 TEST_F(SceneFlow, AWarpOnTheSameMapAlwaysTellsTheServerThatItIsReady) {

@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "data/characters/TextData_PCInfo.h"
+#include "engine/media/AudioSource.h"
 #include "engine/media/Video.h"
 #include "startup/DataHolder.h"
 #include "startup/EndpointUrls.h"
@@ -65,6 +66,13 @@ TEST_F(StartUp, TheOperatorsAnswerDecidesHowItGoesOn) {
     EXPECT_EQ(device->opened, c.page ? std::vector<std::string>{c.page} : std::vector<std::string>{});
     device->opened.clear();
   }
+}
+
+TEST_F(StartUp, MaintenanceIsToldWhateverElseTheAnswerLacks) {
+  web.say("result", 2);
+  web.say("value1", "");
+  start();
+  EXPECT_EQ(message(), "서버 점검중입니다.\n자세한 내용은 공지사항을 참고해 주세요.");
 }
 
 TEST_F(StartUp, HalfAnAnswerIsTold) {
@@ -173,6 +181,7 @@ TEST_F(StartUp, ALargeDownloadIsAskedForFirst) {
     return Scenes::active() == "Vovadu_Login";
   });
   EXPECT_THAT(seen, testing::Contains("2/4 (6.0MB / 10.1MB)"));
+  EXPECT_TRUE(GameMain::sceneProcess->UpdateAndLogin_AudioSource->clip());  // the music plays again
 }
 
 TEST_F(StartUp, ADeveloperGoesToTheirOwnServerUnasked) {

@@ -67,11 +67,11 @@ void CutSceneManager::FindAndAddCutSceneByName(const std::string& name) {
 
 Routine CutSceneManager::PlayCutScnene() {
   currentCutSceneType = enumCutSceneType::Gacha;
+  gachaResult->hide();  // also without any scene: its boxes go on when it is shown again
   for (size_t i = 0; i < listCutSceneObjects.size(); ++i) {
     SceneObject& scene = *listCutSceneObjects[i];
     scene.show();
     if (i > 0) listCutSceneObjects[i - 1]->hide();
-    gachaResult->hide();
     const Ref<AnimationController> animator = scene.get<AnimationController>();
     const bool waits = animator && animator->current().loop;
     btnSkip.shown(!waits);
