@@ -2,6 +2,7 @@
 #include "core/MainProcess.h"
 #include "core/PlayerState.h"
 #include "net/session/CharacterChoice.h"
+#include "net/session/Connection.h"
 #include "net/session/Login.h"
 #include "net/session/LoginScene.h"
 #include "net/session/MapLoad.h"
@@ -75,4 +76,15 @@ TEST_F(FieldEntry, WhoLosesTheLineIsBackWhereHeWas) {
   ASSERT_TRUE(runUntil([&] { return mapsReady() == 2 && inField(); }));
   EXPECT_TRUE(GameMain::bReConnect);
   EXPECT_FALSE(PlayerControl::IsUILocked());
+}
+
+TEST_F(FieldEntry, TheAccountsOtherSessionEndsAndThePlayerIsBack) {
+  server.answer<CP_CharToken>(SP_CharToken{.iResult = 2});
+  server.answer<CP_DuplicateKill>(SP_DuplicateKill{});
+  server.cut();
+  ASSERT_TRUE(runUntil([&] { return shows("Text_Content1"); }));
+  click<UICon_ConfirmWin_ConnectType>("Close");
+  ASSERT_TRUE(runUntil([&] { return Log::has("SM_CHARTOKEN : 2"); }));
+  NetworkProcess::Connect_ConfirmRecive(true);
+  EXPECT_TRUE(runUntil([&] { return mapsReady() == 2 && inField(); }));
 }

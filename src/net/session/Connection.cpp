@@ -53,8 +53,13 @@ void NetworkProcess::SendDuplicateKill() {
 
 void NetworkProcess::ReceiveDuplicateKill(const SP_DuplicateKill& result) {
   if (result.iResult != 0) return app::ForceQuit();
-  flow::disconnect();
-  login::RedundantConnectWait(3);
+  if (login::shown()) {
+    flow::disconnect();
+    return login::RedundantConnectWait(3);
+  }
+  GameMain::bReConnect = false;  // in the world the session is taken up again
+  NetworkMain::network_manager().giveUp();
+  NetworkMain::Reconnect();
 }
 
 void NetworkProcess::LoginScene_ConfirmRecive(bool) { login::GoServerSelect(); }
