@@ -1,5 +1,6 @@
 // Signing in on bad days, against the operator's web service and game server.
 #include "Login.h"
+#include "login/scene/LoginBgEffects.h"
 #include "core/PlayerState.h"
 #include "engine/services/Cipher.h"
 #include "net/session/CharacterChoice.h"
@@ -190,6 +191,12 @@ TEST_F(Login, TheWayBackToTheCharactersNeedsNoSignIn) {
   ASSERT_TRUE(atServers());
   advance(1);
   look("server");
+  connectTo(11);
+  ASSERT_TRUE(atCharacters());
+  advance(2);
+  click("GoBackServerSelect", in<SelectCharManager>());
+  advance(1);
+  EXPECT_EQ(scene().LoginBGEffects->get<LoginBgEffects>()->Image_Veil.alpha(), 0);  // it closed on the way in
   connectTo(11);
   ASSERT_TRUE(atCharacters());
   click("GameStart", in<SelectCharManager>());

@@ -57,7 +57,8 @@ void LoginBgEffects::VolumeUpdate() {
 }
 
 void LoginBgEffects::loop() {
-  Tween::stopAll(Image_Landscape.object());
+  selecting_.stop();
+  for (Widget* part : {&Image_Landscape, &Image_Veil}) Tween::stopAll(part->object());
   Image_Landscape.object().localScale = {1, 1, 1};
   Image_Veil.alpha(0);
   _SkipCanvas.hide();

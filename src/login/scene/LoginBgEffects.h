@@ -18,6 +18,7 @@ class LoginBgEffects : public View {
 
   float GameStart(bool IsFirst);  // seconds until the login goes on; 0: at once
   void ServerSelect(Dele_CharSelectInfo dele);
+  void loop();  // as it is while nothing else happens: open again after a closing
   void ClickSkip();
   void VolumeUpdate();
 
@@ -28,7 +29,6 @@ class LoginBgEffects : public View {
  private:
   Routine delayedLoop();
   Routine select(Dele_CharSelectInfo dele);
-  void loop();
   RoutineHandle _DelayLoopCo, selecting_;
   float drift_ = 0;
 };

@@ -224,7 +224,8 @@ void LoginUIMnanger::SetLoginBGEffects(bool bOn, bool bLogin) {
   }
   LoginBgEffects& background = *LoginBGEffects->get<LoginBgEffects>();
   LoginBGEffects->setActive(bOn);
-  if (!bOn || !bLogin) return background._SkipCanvas.hide();
+  if (!bOn) return background._SkipCanvas.hide();
+  if (!bLogin) return background.loop();
   const float intro = background.GameStart(isFirst);
   cancelCalls("LoginProcessStart_New");
   if (std::exchange(isFirst, false) && intro != 0)
@@ -291,7 +292,7 @@ void LoginUIMnanger::leaveCharacters() {
 }
 void LoginUIMnanger::backToServers() {
   leaveCharacters();
-  if (!backgroundShown()) SetLoginBGEffects(true, false);
+  SetLoginBGEffects(true, false);
 }
 
 void LoginUIMnanger::SetLoginReady(int Count) {

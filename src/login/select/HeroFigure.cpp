@@ -11,7 +11,7 @@ void HeroFigure::onAttached() {
   skeleton_ = object().getBelow<Skeleton2D>();
   if (skeleton_) return;
   Skeleton2D& skeleton = object().need<Skeleton2D>();
-  skeleton.animation("start", 1.1f, {{1.05f, 0, "LoopAnimation"}});
+  skeleton.animation("start", 2.4f, {{2.3f, 0, "LoopAnimation"}});  // longer than the slowest fade-in, which it ends
   skeleton.animation("idle", 3);
   skeleton.animation("idle2", 1, {{0.8f, 0, "GameStart"}});
   skeleton_ = skeleton;
