@@ -98,6 +98,9 @@ TEST_F(LoginScreens, TheBackKeyReachesOneTakerOnly) {
   back();
   EXPECT_FALSE(asks());
   EXPECT_FALSE(Engine::quitting());
+  click("ClickNotice", in<LoginUIMnanger>());
+  back();  // the page before everything has its own way out
+  EXPECT_FALSE(asks());
 }
 
 // --- back from the world, or from the characters

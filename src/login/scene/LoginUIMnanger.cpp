@@ -15,6 +15,7 @@
 #include "login/DeveloperHooks.h"
 #include "login/account/Returns.h"
 #include "login/LoginLooks.h"
+#include "login/bridges/InAppWebViewController.h"
 #include "login/character/CreateCharManager.h"
 #include "login/identity/FirebaseAuthUser.h"
 #include "login/identity/SocialLoginControler.h"
@@ -382,7 +383,8 @@ void LoginUIMnanger::backKey() {
       if (yes) app::ForceQuit();
     });
   };
-  if (GameMain::_LoadingUI && GameMain::_LoadingUI->activeInScene()) return;
+  if (GameMain::InAppWebViewControler.IsOpen() || (GameMain::_LoadingUI && GameMain::_LoadingUI->activeInScene()))
+    return;
   if (ConfirmManager->activeInScene()) return ConfirmManager->ClickBG();
   if (Panel_Busy.shownInScene() || Panel_Loading.shownInScene() || LoginPanel->activeInScene()) return;
   if (Panel_Confirm_DisConnect.shownInScene()) return leave();
