@@ -69,6 +69,19 @@ TEST_F(SampleItems, ReforgingAddsWhatTheCountGives) {
   EXPECT_EQ(table.GetItem_StatDiff_New(sword, true).keys(), std::vector{10001});
 }
 
+TEST_F(SampleItems, ReinforcementAddsOnlyWhatItHasReached) {
+  auto& items = TextDataHolder::GetTextData_ItemInfo();
+  _TextData_ItemInfo_New necklace;  // its group has steps at +5, +8 and +10
+  necklace.iSpecialIndex = 1;
+  necklace.iFirstStat = 60000;  // a stat that only the content knows
+  necklace.dicItem_Stats = {{1, {100}}, {60000, {3}}};
+  items.m_dicTextData_ItemInfo_New.set(301, necklace);
+  const struct { int level, attack; } cases[] = {{4, 100}, {5, 110}, {9, 120}, {12, 135}};
+  for (const auto& c : cases)
+    EXPECT_EQ(items.GetItem_StatDiff_New(301, 1, c.level).at(1).GetValue(), c.attack) << c.level;
+  EXPECT_EQ(items.GetItem_BaseEffectExplain(301, 0, 1, 0), "Data.Item.ItemOption.60000+ 3");
+}
+
 TEST_F(SampleItems, SpecialEffectsKeepTheirLastValueBeyondTheTable) {
   auto& table = TextDataHolder::GetTextData_SpecialItemCreationInfo();
   EXPECT_EQ(table.GetKey(3, 4, 17), 304017);

@@ -15,9 +15,13 @@ int _TextData_ItemInfo_New::CheckUniqueIndexUseSpecialTextData() const {
 
 SmallMap<int, int> _TextData_ItemInfo_New::addedEffects(int level) const {
   SmallMap<int, int> effects;
-  bool thisLevel;
-  if (const auto* row = TextDataHolder::Get_TextData_EnchantAddInfo().GetBaseTextData(thisLevel, iSpecialIndex, level))
-    for (const auto& [stat, value] : row->Dic_Enchant_Effect) effects.add(stat, value);
+  const auto* steps = TextDataHolder::Get_TextData_EnchantAddInfo().m_dicTextData_EnchantAddInfo.find(iSpecialIndex);
+  if (!steps) return effects;
+  const _TextData_EnchantAddInfo* reached = nullptr;
+  for (const auto& [from, step] : *steps)
+    if (from <= level && (!reached || from > reached->_i32EnchantValue)) reached = &step;
+  if (reached)
+    for (const auto& [stat, value] : reached->Dic_Enchant_Effect) effects.add(stat, value);
   return effects;
 }
 

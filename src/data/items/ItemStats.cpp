@@ -17,6 +17,11 @@ std::string optionKey(int stat) {
   const std::string name = nameOf(Item_Option(stat));
   return name.empty() ? std::to_string(stat) : replaced(name, "ITO_", "Data.Item.ItemOption.");
 }
+
+// Also of an option that only the content knows.
+std::string optionText(int stat) {
+  return translation("Data.Item.ItemOption." + replaced(nameOrNumber(Item_Option(stat)), "ITO_", ""));
+}
 }  // namespace
 
 TextData_ItemInfo::Effect TextData_ItemInfo::GetItem_EffectValue_int32(int itemindex, int EffectIndex, int _Reinforce,
@@ -70,7 +75,7 @@ std::string TextData_ItemInfo::GetItem_BaseEffectExplain(int i32ItemIndex, int i
     return {};
   if (item->iFirstStat > 0 && item->iFirstStat != int(Item_Option::ITO_OptionTrade)) {
     const Effect effect = GetItem_EffectValue_int32(i32ItemIndex, item->iFirstStat, i32Reinforce, i32Quality);
-    const std::string name = translation(optionKey(item->iFirstStat));
+    const std::string name = optionText(item->iFirstStat);
     const std::string bare = replaced(replaced(replaced(name, "#", ""), " %", ""), "%", "");
     return fmt::format("{}+ {}{}", bare, effect.x + effect.y, name.find('%') == name.npos ? "" : "%");
   }
@@ -80,9 +85,7 @@ std::string TextData_ItemInfo::GetItem_BaseEffectExplain(int i32ItemIndex, int i
 std::string TextData_ItemInfo::GetItem_Stat(int statIndex, const std::string& Value, bool NeedPer, bool NeedPerChange,
                                             bool bTextCt) const {
   if (statIndex == 0) return {};
-  const std::string name = nameOf(Item_Option(statIndex));
-  const std::string text =
-      translation("Data.Item.ItemOption." + (name.empty() ? std::to_string(statIndex) : replaced(name, "ITO_", "")));
+  const std::string text = optionText(statIndex);
   return GetItem_Stat(&text, Value, NeedPer, NeedPerChange, bTextCt);
 }
 

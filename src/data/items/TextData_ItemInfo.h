@@ -46,7 +46,7 @@ struct _TextData_ItemInfo_New {
   bool CheckUseAddInfo(bool Check_Enchant_TextData) const;  // does its reinforcement add the extra effects?
   int CheckUniqueIndexUseSpecialTextData() const;           // 1: its options come from the special creation table
   int GetBaseCusumGrade() const;                            // the grade of its frame
-  SmallMap<int, int> addedEffects(int level) const;         // stats that only this reinforcement level brings
+  SmallMap<int, int> addedEffects(int level) const;         // what the last step reached by this reinforcement brings
 };
 
 // What iItem_DealType allows. The first two and the last count only for items that aren't bound.
