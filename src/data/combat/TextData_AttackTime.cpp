@@ -6,8 +6,7 @@ TABLE("Vovadu_AttackTimingInfo", TextData_AttackTime, GetTextData_AttackTime)
 
 namespace {
 constexpr int animations = 10, directions = 8;
-constexpr float usualTiming = 0.5f;
-enum Kind { Npc = 0, Pc = 1, You = 2, PcRow = 1, NpcRow = 2 };
+enum Kind { PcRow = 1, NpcRow = 2 };
 
 // False, and logged, when the cell doesn't hold a fraction for each direction.
 bool readAnimation(const TableRow& r, int kind, int index, int animation, SmallMap<AttackDir, float>& timings) {
