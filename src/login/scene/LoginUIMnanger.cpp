@@ -378,16 +378,11 @@ void LoginUIMnanger::showBusy() {
 
 // One press goes to one taker, the uppermost.
 void LoginUIMnanger::backKey() {
-  const auto leave = [this] {
-    ask("게임을 종료하시겠습니까?", [](bool yes) {
-      if (yes) app::ForceQuit();
-    });
-  };
   if (GameMain::InAppWebViewControler.IsOpen() || (GameMain::_LoadingUI && GameMain::_LoadingUI->activeInScene()))
     return;
   if (ConfirmManager->activeInScene()) return ConfirmManager->ClickBG();
   if (Panel_Busy.shownInScene() || Panel_Loading.shownInScene() || LoginPanel->activeInScene()) return;
-  if (Panel_Confirm_DisConnect.shownInScene()) return leave();
+  if (Panel_Confirm_DisConnect.shownInScene()) return;  // the game's own windows show then, and take it
   if (ConfirmManager_Request->Button_Type1_Cancel.shownInScene()) return ConfirmManager_Request->ClickCancel();
   if (_Confirm_Security->activeInScene()) return _Confirm_Security->Return();
   if (_Confirm_Security_CharacterCreate->activeInScene()) return _Confirm_Security_CharacterCreate->Return();
@@ -397,7 +392,10 @@ void LoginUIMnanger::backKey() {
     return SelectServerManager->Panel_ServerSelect->OfflineCheck();
   if (SelectServerManager->Panel_AccountDelConfirm.shownInScene())
     return SelectServerManager->Panel_AccountDelConfirm.hide();
-  leave();
+  const auto answer = [](bool yes) {
+    if (yes) app::ForceQuit();
+  };
+  ask("게임을 종료하시겠습니까?", answer);
 }
 
 // --- what the start-up and the session ask of the login
