@@ -29,6 +29,22 @@ TEST_F(LoginScreens, SlotsHoldCharactersRoomAndLocks) {
   EXPECT_EQ(text("Text_CharName"), "갑순이");
 }
 
+TEST_F(LoginScreens, NoCharacterIsOutOfReach) {
+  std::vector<CharSelect> all;
+  for (uint32_t i = 0; i < 7; ++i) all.push_back(someone(("무사" + std::to_string(i + 1)).c_str(), 1, 100 + i));
+  characterList(all, 7);
+  const SelectCharManager& screen = *scene().SelectCharManager;
+  EXPECT_FALSE(screen.ListItem_Char[7].activeSelf());
+  const Ref<ScrollView> list = screen.ScrollRect_SelectChar.object().get<ScrollView>();
+  list->setNormalizedPosition({0, 0});
+  frame();
+  EXPECT_TRUE(shows("_Obj_ScrollUp"));
+  click("SelectChar", {&screen.ListItem_Char[6].object()});
+  EXPECT_EQ(text("Text_CharName"), "무사7");
+  scene().SelectCharManager->SetListItem(5);
+  EXPECT_FALSE(screen.ListItem_Char[6].activeSelf());
+}
+
 TEST_F(LoginScreens, OneTapOrTwoStartTheGameOnce) {
   characterList({someone("갑돌이")}, 5);
   for (int i = 0; i < 2; ++i) scene().SelectCharManager->GameStart();

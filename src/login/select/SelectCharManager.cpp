@@ -28,6 +28,7 @@ using login::m_dicCharInfo;
 namespace {
 constexpr Color gold{1, 0.91f, 0.45f, 1};
 constexpr double slideTime = 0.35;
+constexpr float rowHeight = 126;
 constexpr float startSlides = 255, backSlides = 100, panelsSlide = 650;
 
 LoginUIMnanger& scene() { return *GameMain::LoginUIMnanger; }
@@ -91,10 +92,14 @@ void SelectCharManager::DelayUIActive() {
 // --- the list
 
 void SelectCharManager::SetListItem(int CharSlotCnt) {
-  if (const Ref<ScrollView> list = ScrollRect_SelectChar.object().get<ScrollView>())
+  const int shown = std::clamp(CharSlotCnt, usualSlots, slots);
+  if (const Ref<ScrollView> list = ScrollRect_SelectChar.object().get<ScrollView>()) {
+    list->setContentSize({0, shown > usualSlots ? rowHeight * float(shown) : 0});
     list->setNormalizedPosition({0, 1});
+  }
   SelectCharNum = 0;
-  for (int i = 0; i < slots; ++i) {
+  InitListItem();
+  for (int i = 0; i < shown; ++i) {
     SelectCharListItem& row = ListItem_Char[size_t(i)];
     const SelectCharInfo* who = i < CharSlotCnt ? m_dicCharInfo.find(i + 1) : nullptr;
     row.show();

@@ -22,7 +22,7 @@ class SelectCharListItem : public View {
 // The account's characters on a server: one plays, leaves for good, or makes room for a new one.
 class SelectCharManager : public View {
  public:
-  static constexpr int slots = 5;
+  static constexpr int slots = 15, usualSlots = 5;  // the servers count no further; fewer than these never show
   WIDGETS(ScrollRect_SelectChar, Button_Type1_Connect, Button_Delete, Text_Delete, DeleteCharInfoCon, Text_DeleteInfo,
           Text_CharName, Text_Munpa, Text_Job, Text_Job_En, Text_Lv, Text_RecentlyAccessed, Text_RecentlyPos,
           Text_MakeTime, Image_Job, Image_JobMaterial, _InkGraphic, _InkParticle, _SelectPanelCon, _InfoCon,
