@@ -7,11 +7,11 @@
 #include "engine/world/Camera.h"
 #include "net/NetworkMain.h"
 #include "net/session/MapLoad.h"
+#include "net/session/LoginScene.h"
 #include "startup/DataHolder.h"
 #include "startup/FlowHooks.h"
 #include "startup/GameFlow.h"
 #include "startup/StartUp.h"
-#include "ui/dialogs/Openers.h"
 #include "ui/framework/Hooks.h"
 
 namespace {
@@ -183,16 +183,16 @@ TEST_F(SceneFlow, LeavingDuringAWarpLeadsOut) {
   EXPECT_FALSE(view::loadingScreenShown());
 }
 
-TEST_F(SceneFlow, ALostConnectionIsToldOverTheLoadingScreen) {
+TEST_F(SceneFlow, ALostSessionIsToldOverTheLoadingScreen) {
+  constexpr int full = 5;
+  login::hide(login::Part::Scene);
+  NetworkMain::bLoadWait = false;
   enter(1);
   advance(1);
-  UIManager::instance->show();
-  bool heard = false;
-  UIManager::ConfirmWin_ConnectType(
-      enum_BtnType::OneBtn, [&](bool, auto&&...) { heard = true; }, "lost", "", "", "", "ok", "");
+  receive(SP_CharToken{.iResult = full});
   advance(0.1);
   tap("RightBtn");
-  EXPECT_TRUE(heard);
+  EXPECT_TRUE(runUntil([] { return Scenes::active() == "Vovadu_Login"; }));
 }
 
 TEST_F(SceneFlow, AWarpOnTheSameMapAlwaysTellsTheServerThatItIsReady) {

@@ -64,10 +64,10 @@ void leaveDungeon() {
   GameMain::dungeonCurFloor = 0;
 }
 
-// In the scene that the player sees.
+// In the scene that the player sees, also while a map loads.
 void tellHere(const std::string& text, login::Answer answer) {
   if (login::shown()) return login::tell(text, std::move(answer));
-  if (UIManager::instance && UIManager::instance->activeInScene()) tell(text, [answer] { answer(true); });
+  if (UIManager::instance && UIManager::instance->activeInScene()) tellOfConnection(text, [answer] { answer(true); });
 }
 void askHere(const std::string& text, login::Answer answer) {
   if (login::shown()) return login::ask(text, std::move(answer));
@@ -161,8 +161,8 @@ void NetworkProcess::ReceiveCharToken(const SP_CharToken& result) {
     case 5: return tellHere(tr("SYSTEM.SERVER.FULL"), LoginScene_ConfirmRecive);
     case 6: return tellHere(tr("SYSTEM.NEW.VERSION.UPDATE"), openStore);
     case 7:
-      return UIManager::ConfirmWin_Type1(enum_BtnType::OneBtn, New_DisConnect_ConfirmRecive,
-                                         tr("SYSTEM.HAVE.UPDATE.DATA"), "", "", "알림", "확인", "취소");
+      return UIManager::ConfirmWin_ConnectType(enum_BtnType::OneBtn, New_DisConnect_ConfirmRecive,
+                                               tr("SYSTEM.HAVE.UPDATE.DATA"), "", "", "알림", "확인", "취소");
     case 100:
       return tellHere(tr("SYSTEM.PLAYERNAME.EVENT.MSG"), [](bool confirmed) { Normal_ConfirmRecive(confirmed); });
     default: return tellHere(fmt::format("{}({})", tr("SYSTEM.SERVER.CONNECT.FAIL"), result.iResult), openForum);
