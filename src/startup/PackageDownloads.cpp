@@ -2,7 +2,7 @@
 #include <cerrno>
 #include <charconv>
 
-#include "engine/Engine.h"
+#include "core/AppHooks.h"
 #include "engine/base/TextUnits.h"
 #include "engine/services/Folders.h"
 #include "engine/services/PackageCache.h"
@@ -122,7 +122,7 @@ bool SceneProcess::countDownloads() {
 }
 
 void SceneProcess::Connect_ConfirmRecive(bool confirm) {
-  if (!confirm) return Engine::quit();
+  if (!confirm) return app::ForceQuit();
   _LoadingUIManager->showTutorialPicture(true);
   start(BundleDownLoad());
 }

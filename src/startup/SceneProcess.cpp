@@ -180,15 +180,15 @@ void SceneProcess::stopStartUp(std::string_view message) {
 }
 void SceneProcess::CheckInternet() { stopStartUp("인터넷 연결이 끊어졌습니다."); }
 
-void SceneProcess::CheckInternet_ConfirmRecive(bool) { Engine::quit(); }
-void SceneProcess::DisConnect_ConfirmRecive(bool) { Engine::quit(); }
+void SceneProcess::CheckInternet_ConfirmRecive(bool) { app::ForceQuit(); }
+void SceneProcess::DisConnect_ConfirmRecive(bool) { app::ForceQuit(); }
 void SceneProcess::SoftUpdate_ConfirmRecive(bool confirm) {
   if (!confirm) {
     start(UpdateProcess());
     return;
   }
   StoreOpen();
-  Engine::quit();
+  app::ForceQuit();
 }
 
 static const Attach startUpLog(app::SetLog, [](std::string_view line) {

@@ -1,5 +1,5 @@
 // Which store the running program came from, and the pages that the player is sent to.
-#include "engine/Engine.h"
+#include "core/AppHooks.h"
 #include "engine/services/Device.h"
 #include "startup/EndpointUrls.h"
 #include "startup/SceneProcess.h"
@@ -41,15 +41,15 @@ void SceneProcess::StoreOpen() const {
 
 void SceneProcess::Cafe_ConfirmRecive(bool) {
   open(DEFINE_URL::cafe_url_main);
-  Engine::quit();
+  app::ForceQuit();
 }
 void SceneProcess::Announce_ConfirmRecive(bool) {
   open(DEFINE_URL::notice_webView_announce);
-  Engine::quit();
+  app::ForceQuit();
 }
 void SceneProcess::Store_ConfirmRecive(bool) {
   StoreOpen();
-  Engine::quit();
+  app::ForceQuit();
 }
 void SceneProcess::StoreMoveAsk_ConfirmRecive(bool confirm) {
   if (confirm) StoreOpen();

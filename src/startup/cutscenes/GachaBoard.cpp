@@ -108,7 +108,7 @@ void GachaResult::goOn() {
 void GachaResult::CheckAllBoxOpen() {
   const bool all = std::all_of(listGachaItems.begin(), listGachaItems.end(),
                                [](const Ref<GachaItem>& box) { return box && box->bIsOpened; });
-  if (all && !listGachaItems.empty()) ChangeButtonActivation();
+  if (all) ChangeButtonActivation();  // an empty board can be left too
 }
 void GachaResult::ChangeButtonActivation() {
   btnAllOpen.hide();
