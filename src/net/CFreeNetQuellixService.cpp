@@ -25,6 +25,7 @@ struct FreeNetQuellix::CFreeNetEventManager {
   std::shared_ptr<CXClient> client;
   int connection = 0;  // the number of the latest; what is heard of older ones is no news
   bool connected = false;
+  bool leaving = false;  // the game has closed it: that it came about is no news any more
 };
 
 class CFreeNetQuellixService::CRemoteServerPeer : public SocketLib::IPeer {
@@ -76,13 +77,14 @@ void CFreeNetQuellixService::connect(const std::string& host, int port) {
   Log::log("Connect 3 ");
   std::lock_guard lock(event_manager_->cs_event);
   if (event_manager_->client) event_manager_->client->disconnect();
-  event_manager_->connected = false;
+  event_manager_->connected = event_manager_->leaving = false;
   const auto peer = std::make_shared<CRemoteServerPeer>(event_manager_, ++event_manager_->connection);
   event_manager_->client = CXClient::connect(host, port, mCrypt_, peer);
 }
 
 void CFreeNetQuellixService::disconnect() {
   std::lock_guard lock(event_manager_->cs_event);
+  event_manager_->leaving = true;
   if (event_manager_->client) event_manager_->client->disconnect();
 }
 
@@ -118,7 +120,10 @@ void CFreeNetQuellixService::deliver() {
   {
     std::lock_guard lock(event_manager_->cs_event);
     auto& events = event_manager_->network_events;
-    while (!events.empty() && events.front().connection != event_manager_->connection) events.pop_front();
+    std::erase_if(events, [&](const auto& one) {
+      return one.connection != event_manager_->connection ||
+             (event_manager_->leaving && one.what == NETWORK_EVENT::connected);
+    });
     if (events.empty()) return;
     event = events.front().what;
     events.pop_front();

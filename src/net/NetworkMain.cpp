@@ -75,7 +75,8 @@ Routine reconnect() {
 }
 
 void New_ReConnect_ConfirmRecevie(bool) {
-  if (!NetworkMain::network_manager().bReConnect || m_corReconnect.running()) return;
+  const CNetworkManager& manager = NetworkMain::network_manager();
+  if (!manager.bReConnect || manager.is_connected() || m_corReconnect.running()) return;
   GameMain::bReConnect = false;
   NetworkMain::Reconnect();
 }

@@ -216,6 +216,22 @@ TEST_F(Connection, AWantedLossIsToldAsWhatItIs) {
   }
 }
 
+// Its first words may be read before the game hears that it is connected at all.
+TEST_F(Connection, AServerThatTurnsThePlayerAwayAtOnceIsUnderstood) {
+  manager.on_recv = [this](const SIOCPPacket&) {
+    NetworkMain::bForceDisconnect = true;
+    manager.disconnect();
+  };
+  NetworkMain::Connect();
+  server.accept();
+  server.send(move(1));
+  server.cut();
+  while (!Log::has("transferred")) MainThread::wait(10);
+  EXPECT_TRUE(until([&] { return !told.empty(); }));
+  EXPECT_THAT(told, ElementsAre("SYSTEM.SERVER.DISCONNECTED"));
+  EXPECT_FALSE(manager.bReConnect);
+}
+
 TEST_F(Connection, ANewConnectionEndsTheOldOneWithoutAWord) {
   enter();
   Peer second;

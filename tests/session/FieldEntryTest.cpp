@@ -2,7 +2,6 @@
 #include "core/MainProcess.h"
 #include "core/PlayerState.h"
 #include "net/session/CharacterChoice.h"
-#include "net/session/Connection.h"
 #include "net/session/Login.h"
 #include "net/session/LoginScene.h"
 #include "net/session/MapLoad.h"
@@ -38,6 +37,11 @@ class FieldEntry : public StartUp {
   }
   static bool inField() {
     return Scenes::active() == "Map_Scene_Game" && NetworkMain::currentOrder == ProcessOrder::regen;
+  }
+  void confirmNotice() {
+    ASSERT_TRUE(runUntil([&] { return shows("Text_Content1"); }));
+    advance(1);
+    tap("RightBtn", in<UICon_ConfirmWin_ConnectType>());
   }
   static bool covered() { return GameMain::sceneProcess->loadingUI->activeInScene(); }
   size_t mapsReady() {
@@ -81,10 +85,31 @@ TEST_F(FieldEntry, WhoLosesTheLineIsBackWhereHeWas) {
 TEST_F(FieldEntry, TheAccountsOtherSessionEndsAndThePlayerIsBack) {
   server.answer<CP_CharToken>(SP_CharToken{.iResult = 2});
   server.answer<CP_DuplicateKill>(SP_DuplicateKill{});
-  server.cut();
-  ASSERT_TRUE(runUntil([&] { return shows("Text_Content1"); }));
-  click<UICon_ConfirmWin_ConnectType>("Close");
+  server.cutAt<CP_MapLoad_End>();
+  server.send(SP_MapLoad{.mapIndex = 2});  // both questions stand over the loading screen
+  confirmNotice();
   ASSERT_TRUE(runUntil([&] { return Log::has("SM_CHARTOKEN : 2"); }));
-  NetworkProcess::Connect_ConfirmRecive(true);
-  EXPECT_TRUE(runUntil([&] { return mapsReady() == 2 && inField(); }));
+  confirmNotice();
+  EXPECT_TRUE(runUntil([&] { return inField() && !covered(); }));
+}
+
+TEST_F(FieldEntry, ALineThatBreaksWhileAMapLoadsLeadsBackToTheMap) {
+  const std::pair<const char*, std::function<void()>> cases[] = {
+      {"while the scene is made", [&] { server.cut(); }},
+      {"when the map stands", [&] { server.cutAt<CP_MapLoad_End>(); }}};
+  for (const int savedOn : {1, 2}) {
+    for (const auto& [when, breakThere] : cases) {
+      SCOPED_TRACE(fmt::format("{}, {}", when, savedOn));
+      server.with([&](GameServer::World& world) { world.accounts["갑돌이"].characters[11][0].map = savedOn; });
+      server.send(SP_MapLoad{.mapIndex = GameMain::MyMapIndex == 2 ? 3 : 2, .position = 5u << 16 | 3});
+      ASSERT_TRUE(runUntil([] { return NetworkMain::currentOrder == ProcessOrder::mapLoad; }));
+      frames(3);
+      breakThere();
+      confirmNotice();
+      EXPECT_TRUE(runUntil([&] { return inField() && !covered(); }));
+      advance(5);
+      EXPECT_TRUE(inField() && !covered());
+      EXPECT_FALSE(PlayerControl::IsUILocked());
+    }
+  }
 }

@@ -71,7 +71,10 @@ void tellHere(const std::string& text, login::Answer answer) {
 }
 void askHere(const std::string& text, login::Answer answer) {
   if (login::shown()) return login::ask(text, std::move(answer));
-  if (UIManager::instance && UIManager::instance->activeInScene()) ask(text, std::move(answer));
+  if (!UIManager::instance || !UIManager::instance->activeInScene()) return;
+  UIManager::ConfirmWin_ConnectType(
+      enum_BtnType::TwoBtn, [answer](bool confirmed, auto&&...) { answer(confirmed); }, text, "", "", "알림", "취소",
+      "확인");
 }
 
 void openForum(bool confirmed) { GameMain::sceneProcess->Cafe_ConfirmRecive(confirmed); }
