@@ -76,7 +76,9 @@ Routine reconnect() {
 
 void New_ReConnect_ConfirmRecevie(bool) {
   const CNetworkManager& manager = NetworkMain::network_manager();
-  if (!manager.bReConnect || manager.is_connected() || m_corReconnect.running()) return;
+  // A search that has found the line again, and sleeps, doesn't count: the line has been lost anew.
+  const bool searches = m_corReconnect.running() && !GameMain::bReConnect;
+  if (!manager.bReConnect || manager.is_connected() || searches) return;
   GameMain::bReConnect = false;
   NetworkMain::Reconnect();
 }

@@ -172,6 +172,24 @@ TEST_F(Login, NothingOfAnAccountMeetsTheNextOne) {
   EXPECT_EQ(server.with([](GameServer::World& world) { return world.accounts.size(); }), 2u);
 }
 
+// The question lies over the loading screen, and the session's second word of the map doesn't disturb its loading.
+TEST_F(Login, ALineThatBreaksWhileTheMapLoadsIsTakenUpAgain) {
+  signIn();
+  connectTo(11);
+  ASSERT_TRUE(atCreation());
+  write("InputBg", "갑돌이");
+  click("CreateChar", in<CreateCharManager>());
+  ASSERT_TRUE(runUntil([] { return !GameMain::LoginUIMnanger; }));
+  server.cut();
+  ASSERT_TRUE(comes("RightBtn"));
+  server.cutAt<CP_MapLoad_End>();
+  tap("RightBtn");
+  ASSERT_TRUE(runUntil([&] { return !control("RightBtn"); }));
+  ASSERT_TRUE(comes("RightBtn"));
+  tap("RightBtn");
+  EXPECT_TRUE(onMap());
+}
+
 TEST_F(Login, TheWayBackToTheCharactersNeedsNoSignIn) {
   signIn();
   connectTo(11);
