@@ -228,6 +228,7 @@ void SelectCharManager::SetCharBg(int Job) { scene().LoginCharView->showBackgrou
 void SelectCharManager::showDeletion(const SelectCharInfo& who) {
   const bool leaves = who.deleteTimeStamp != 0;
   Button_Type1_Connect.touchable(!leaves);
+  Button_Type1_Connect.color(leaves ? Color{0.4f, 0.4f, 0.4f, 1} : colors::white);
   Text_Delete = tr(leaves ? "SYSTEM.CHARACTERSELECT.CancleDeleteCharacter" : "SYSTEM.CHARACTERSELECT.DeleteCharacter");
   DeleteCharInfoCon.shown(leaves);
   if (!leaves) return;
