@@ -172,7 +172,8 @@ TEST_F(LoginScreens, AnAccountIsDeletedOnlyWithTheExactWords) {
   advance(0.2);
   EXPECT_EQ(Preferences::text("Token_JWT"), "a.b.c");  // nothing happened, it can be tried again
   tap("Button_Type1_Confirm");
-  tap("Button_Type1_Confirm");
+  EXPECT_TRUE(scene().Panel_Loading.shown());  // nobody goes on to play meanwhile
+  scene().SelectServerManager->ClickAccountDelConfirm();
   advance(0.5);
   EXPECT_EQ(services.identity.asked, (std::vector<std::string>{"deleteUser", "deleteUser", "signOut"}));
   EXPECT_EQ(Preferences::text("Token_JWT"), "");

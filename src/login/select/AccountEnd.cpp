@@ -48,6 +48,7 @@ void SelectServerManager::InputEditEndAccountDel() {
 
 void SelectServerManager::ClickAccountDelConfirm() {
   if (std::exchange(bDelete, true)) return;
+  GameMain::LoginUIMnanger->Panel_Loading.show();  // nobody plays on with an account that goes
   const SocialLoginType kind = kindOfSignIn();
   if (kind == SocialLoginType::Guest)
     start(ClearAccountData(true));
@@ -55,12 +56,17 @@ void SelectServerManager::ClickAccountDelConfirm() {
     start(GameMain::LoginUIMnanger->IsFirstLogin ? confirmIdentity(int(kind)) : AccountDelete());
 }
 
+void SelectServerManager::stillThere() {
+  bDelete = false;
+  GameMain::LoginUIMnanger->Panel_Loading.hide();
+}
+
 // Whoever signed in by hand does so once more before his account goes.
 Routine SelectServerManager::confirmIdentity(int kind) {
   Identity& identity = Services::get<Identity>();
   if (!identity.user()) {
     Log::error("AccountDel : user null");
-    bDelete = false;
+    stillThere();
     co_return;
   }
   Identity::Credential credential{
@@ -71,7 +77,7 @@ Routine SelectServerManager::confirmIdentity(int kind) {
     co_await account;
     if (account.get().outcome != Answer::Done) {
       Log::error("Google Sign-In failed: {}", account.get().text);
-      bDelete = false;
+      stillThere();
       co_return;
     }
     credential = {.provider = Identity::Provider::Google, .idToken = account.get().text};
@@ -86,7 +92,7 @@ Routine SelectServerManager::confirmIdentity(int kind) {
         Log::error("Reauthentication was canceled.");
       else
         Log::error("Reauthentication encountered an error: {}", again.get().text);
-      bDelete = false;
+      stillThere();
       co_return;
     }
     Log::log("Reauthentication successful.");
@@ -98,7 +104,7 @@ Routine SelectServerManager::AccountDelete() {
   Identity& identity = Services::get<Identity>();
   if (!identity.user()) {
     Log::error("AccountDel : user null");
-    bDelete = false;
+    stillThere();
     co_return;
   }
   FirebaseAuthUser::expectSignOut();
@@ -111,7 +117,7 @@ Routine SelectServerManager::AccountDelete() {
   gone.get().outcome == Answer::Cancelled ? Log::error("DeleteAsync was canceled.")
                                           : Log::error("DeleteAsync encountered an error: {}", gone.get().text);
   FirebaseAuthUser::expectNothing();
-  bDelete = false;
+  stillThere();
 }
 
 Routine SelectServerManager::ClearAccountData(bool bSendServer) {

@@ -52,6 +52,7 @@ class SelectServerManager : public View {
   const ServerInfo* selected() const;
   void refuse(const char* key);
   Routine confirmIdentity(int kind);
+  void stillThere();  // the account: its deletion failed
 };
 
 namespace NetworkMain {
