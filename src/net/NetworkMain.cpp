@@ -56,7 +56,8 @@ Routine reconnect() {
   screen->showReconnecting(true);
   co_await seconds(1);
   for (;;) {
-    ++iLimitCnt;
+    const bool waitsInside = NetworkMain::network_manager().is_connected();  // a full server lets players in one by one
+    if (!waitsInside) ++iLimitCnt;
     if (GameMain::bReConnect) break;
     if (iLimitCnt > MAX_ATTEMPTS) {
       screen->showReconnecting(false);
@@ -64,7 +65,7 @@ Routine reconnect() {
       screen->tellOfConnection("SYSTEM.SERVER.DISONNECTED", New_DisConnect_ConfirmRecive);
       co_return;
     }
-    if (!NetworkMain::network_manager().is_connected() && Clock::gameTime() >= patientUntil) {
+    if (!waitsInside && Clock::gameTime() >= patientUntil) {
       Log::log("재연결 횟수{} 현시간{}", iLimitCnt, localTime());
       NetworkMain::Connect();
     }

@@ -92,8 +92,10 @@ TEST_F(SignIn, AnotherSessionOfTheAccountIsEndedOrThePlayerLeaves) {
 
 TEST_F(SignIn, TheQueueIsShownAndLeft) {
   Preferences::set("GoCharSelect", 1);
+  login::show(login::Part::ConnectionLost);
   receive(SP_LOGIN_READY_QUEUE{.i32Type = 2, .i32QueueNumber = 12});
   EXPECT_EQ(story(), "12 wait, ");
+  EXPECT_FALSE(login::shown(login::Part::ConnectionLost));  // the line is back
   EXPECT_EQ(Preferences::number("GoCharSelect"), 0);
   NetworkProcess::SendLoginReadyQueueCancel();
   EXPECT_EQ(sent<CP_LOGIN_READY_QUEUE>().i32Type, 1);

@@ -98,6 +98,7 @@ void NetworkProcess::ReceiveCharINFO(const SP_CharINFO& character) {
   login::CharCnt = count;
   if (!login::m_dicCharInfo.contains(place)) login::m_dicCharInfo[place] = recordOf(character);
   if (place == count) {
+    login::lineIsBack();
     login::hide(Part::Queue);
     login::hide(Part::Loading);
     if (none) {

@@ -186,6 +186,7 @@ void NetworkProcess::ReceiveLoginReadyQueue(const SP_LOGIN_READY_QUEUE& queue) {
                     [](bool confirmed) { Normal_ConfirmRecive(confirmed); });
   }
   if (queue.i32Type == waits) {
+    login::lineIsBack();
     if (Preferences::number("GoCharSelect") == 1) {
       Preferences::set("GoCharSelect", 0);
       flow::SetLoginBGEffects(true, false);

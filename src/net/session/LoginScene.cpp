@@ -3,6 +3,7 @@
 #include "core/AppHooks.h"
 #include "engine/scene/Scenes.h"
 #include "ui/dialogs/login/ConfirmManager_Login.h"
+#include "ui/framework/UIManager.h"
 
 State<OrderedMap<int, SelectCharInfo>> login::m_dicCharInfo = freshPerAccount;
 State<int> login::CharCnt = freshPerAccount, login::SelectedServer = freshPerAccount;
@@ -14,6 +15,11 @@ bool login::shown(Part which) {
 }
 void login::show(Part which, bool shown) {
   if (const Ref<SceneObject> object = part(which)) object->setActive(shown);
+}
+void login::lineIsBack() {
+  if (!shown(Part::ConnectionLost)) return;
+  hide(Part::ConnectionLost);
+  if (UIManager::instance) UIManager::instance->hide();
 }
 
 namespace {

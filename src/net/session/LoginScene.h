@@ -42,6 +42,7 @@ inline Hook<Ref<SceneObject>(Part part)> part{"LoginUIMnanger"};
 bool shown(Part part = Part::Scene);  // it and all above it
 void show(Part part, bool shown = true);
 inline void hide(Part part) { show(part, false); }
+void lineIsBack();  // what told of its loss goes
 
 // Its window "알림". Without one nobody is asked.
 using Answer = std::function<void(bool confirmed)>;
