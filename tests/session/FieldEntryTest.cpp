@@ -1,6 +1,7 @@
 // Into the field and from map to map, with the game's own scenes and the operator's game server.
 #include "core/MainProcess.h"
 #include "core/PlayerState.h"
+#include "core/Texts.h"
 #include "net/session/CharacterChoice.h"
 #include "net/session/Login.h"
 #include "net/session/LoginScene.h"
@@ -112,4 +113,15 @@ TEST_F(FieldEntry, ALineThatBreaksWhileAMapLoadsLeadsBackToTheMap) {
       EXPECT_FALSE(PlayerControl::IsUILocked());
     }
   }
+}
+
+TEST_F(FieldEntry, WhySomebodyIsSentAwayStaysToBeReadWhenTheServerHangsUp) {
+  server.answer<CP_CharToken>(SP_CharToken{.iResult = 4});
+  server.cut();
+  confirmNotice();
+  ASSERT_TRUE(runUntil([&] { return Log::has("SM_CHARTOKEN : 4"); }));
+  server.cut();
+  ASSERT_TRUE(runUntil([] { return !NetworkMain::network_manager().is_connected(); }));
+  advance(1);
+  EXPECT_EQ(text("Text_Content1"), tr("SYSTEM.SERVER.MAINTAINANCE"));
 }

@@ -77,6 +77,9 @@ void askHere(const std::string& text, login::Answer answer) {
       "확인");
 }
 
+// The server says why it sends the player away. Should it hang up then, that is no other news.
+void expectClose() { NetworkMain::bForceDisconnect = NetworkMain::bLogout = true; }
+
 void openForum(bool confirmed) { GameMain::sceneProcess->Cafe_ConfirmRecive(confirmed); }
 void openStore(bool confirmed) { GameMain::sceneProcess->Store_ConfirmRecive(confirmed); }
 }  // namespace
@@ -101,6 +104,8 @@ void NetworkProcess::Login() {
 }
 
 void NetworkProcess::ReceiveLogin(const SP_Login& result) {
+  constexpr int locked = 101, addressBanned = 103;  // and maintenance between them
+  if (result.byResult >= locked && result.byResult <= addressBanned) expectClose();
   login::hide(Part::Loading);
   GameMain::_IsManagerAcc = result._ui32AccType == 1;
   DEFINE_URL::service_center_userID = result.dwAccountUID;
@@ -149,24 +154,18 @@ void NetworkProcess::ReceiveJWT(const SP_JWT& token) {
 
 void NetworkProcess::ReceiveCharToken(const SP_CharToken& result) {
   GameMain::bReConnect = true;
-  if (login::shown() && (result.iResult == 0 || result.iResult == 7)) {  // the game's own windows are hidden there
-    const char* why = result.iResult == 0 ? "SYSTEM.SERVER.DISCONNECTED" : "SYSTEM.HAVE.UPDATE.DATA";
-    return login::tell(tr(why), [](bool confirmed) { New_DisConnect_ConfirmRecive(confirmed, false, 0, 0, 0, ""); });
-  }
+  constexpr int accepted = 1, playsElsewhere = 2, nameEvent = 100;
+  if (result.iResult != accepted && result.iResult != playsElsewhere && result.iResult != nameEvent) expectClose();
   switch (result.iResult) {
-    case 0:
-      return UIManager::ConfirmWin_ConnectType(enum_BtnType::OneBtn, New_DisConnect_ConfirmRecive,
-                                               tr("SYSTEM.SERVER.DISCONNECTED"), "", "", "알림", "확인", "취소");
-    case 1: return;
-    case 2: return askHere(tr("SYSTEM.ACCOUNT.ERROR.MSG.2"), Connect_ConfirmRecive);
+    case 0: return tellHere(tr("SYSTEM.SERVER.DISCONNECTED"), DisConnect_ConfirmRecive);
+    case accepted: return;
+    case playsElsewhere: return askHere(tr("SYSTEM.ACCOUNT.ERROR.MSG.2"), Connect_ConfirmRecive);
     case 3: return tellHere(tr("SYSTEM.ACCOUNT.ERROR.MSG.1"), openForum);
     case 4: return tellHere(tr("SYSTEM.SERVER.MAINTAINANCE"), openForum);
     case 5: return tellHere(tr("SYSTEM.SERVER.FULL"), LoginScene_ConfirmRecive);
     case 6: return tellHere(tr("SYSTEM.NEW.VERSION.UPDATE"), openStore);
-    case 7:
-      return UIManager::ConfirmWin_ConnectType(enum_BtnType::OneBtn, New_DisConnect_ConfirmRecive,
-                                               tr("SYSTEM.HAVE.UPDATE.DATA"), "", "", "알림", "확인", "취소");
-    case 100:
+    case 7: return tellHere(tr("SYSTEM.HAVE.UPDATE.DATA"), DisConnect_ConfirmRecive);
+    case nameEvent:
       return tellHere(tr("SYSTEM.PLAYERNAME.EVENT.MSG"), [](bool confirmed) { Normal_ConfirmRecive(confirmed); });
     default: return tellHere(fmt::format("{}({})", tr("SYSTEM.SERVER.CONNECT.FAIL"), result.iResult), openForum);
   }
