@@ -10,6 +10,7 @@
 #include "engine/scene/Tween.h"
 #include "engine/services/Preferences.h"
 #include "engine/world/Camera.h"
+#include "net/session/Login.h"
 #include "startup/Constants.h"
 #include "startup/DataHolder.h"
 #include "startup/EndpointUrls.h"
@@ -235,6 +236,7 @@ Routine SceneProcess::prepareFieldScene(std::string mapIndex) {
 
 void SceneProcess::leaveForServerSelect() {
   Preferences::set("GoServerSelect", 1);
+  GameMain::CharJWT.clear();  // its session would lead to that map again
   start(GameMain::FadeLogout());
 }
 

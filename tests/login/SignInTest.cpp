@@ -253,3 +253,18 @@ TEST_F(Login, AGuestsWishToBeForgottenReachesTheServer) {
   EXPECT_TRUE(runUntil([&] { return count<CP_CharCreate>(server) == 1; }, 500));
   EXPECT_TRUE(comes("Button_Agree"));  // as on the first day
 }
+
+// The server still has the player on that map: its session isn't taken up again.
+TEST_F(Login, AMapThatTheContentLacksLeadsBackToTheServers) {
+  signIn();
+  connectTo(11);
+  ASSERT_TRUE(atCreation());
+  write("InputBg", "갑돌이");
+  click("CreateChar", in<CreateCharManager>());
+  ASSERT_TRUE(onMap());
+  server.send(SP_MapLoad{.mapIndex = 77});
+  ASSERT_TRUE(comes("Button_Confirm"));
+  tap("Button_Confirm");
+  ASSERT_TRUE(runUntil([] { return bool(GameMain::LoginUIMnanger); }));
+  EXPECT_TRUE(atServers());
+}
