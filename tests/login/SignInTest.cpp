@@ -2,6 +2,7 @@
 #include "Login.h"
 #include "login/scene/LoginBgEffects.h"
 #include "core/PlayerState.h"
+#include "core/Texts.h"
 #include "engine/services/Cipher.h"
 #include "net/session/CharacterChoice.h"
 #include "net/session/Login.h"
@@ -265,6 +266,23 @@ TEST_F(Login, AMapThatTheContentLacksLeadsBackToTheServers) {
   server.send(SP_MapLoad{.mapIndex = 77});
   ASSERT_TRUE(comes("Button_Confirm"));
   tap("Button_Confirm");
+  ASSERT_TRUE(runUntil([] { return bool(GameMain::LoginUIMnanger); }));
+  EXPECT_TRUE(atServers());
+}
+
+TEST_F(Login, AServerThatHasFilledUpMeanwhileLetsThePlayerPickAnother) {
+  signIn();
+  connectTo(11);
+  ASSERT_TRUE(atCreation());
+  write("InputBg", "갑돌이");
+  click("CreateChar", in<CreateCharManager>());
+  ASSERT_TRUE(onMap());
+  server.be(GameServer::Mood::Full);
+  server.cut();
+  ASSERT_TRUE(comes("RightBtn"));
+  tap("RightBtn");
+  ASSERT_TRUE(runUntil([&] { return shows("Text_Content1") && text("Text_Content1") == tr("SYSTEM.SERVER.FULL"); }));
+  tap("RightBtn");
   ASSERT_TRUE(runUntil([] { return bool(GameMain::LoginUIMnanger); }));
   EXPECT_TRUE(atServers());
 }

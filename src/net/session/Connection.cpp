@@ -6,6 +6,7 @@
 #include "engine/services/Preferences.h"
 #include "net/Handler.h"
 #include "net/NetworkMain.h"
+#include "net/session/Login.h"
 #include "net/session/LoginScene.h"
 #include "startup/FlowHooks.h"
 #include "ui/dialogs/Openers.h"
@@ -62,7 +63,10 @@ void NetworkProcess::ReceiveDuplicateKill(const SP_DuplicateKill& result) {
   NetworkMain::Reconnect();
 }
 
-void NetworkProcess::LoginScene_ConfirmRecive(bool) { login::GoServerSelect(); }
+void NetworkProcess::LoginScene_ConfirmRecive(bool) {
+  GameMain::CharJWT.clear();  // its session would ask the full server again, and never for the others
+  login::GoServerSelect();
+}
 void NetworkProcess::Connect_ConfirmRecive(bool bConfirm) {
   note(bConfirm);
   bConfirm ? SendDuplicateKill() : app::ForceQuit();
