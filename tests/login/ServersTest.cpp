@@ -137,6 +137,14 @@ TEST_F(LoginScreens, AFullServerOrItsQueueLeavesNothingOfTheCharactersOnTheScree
   EXPECT_FALSE(charactersShow());
 }
 
+TEST_F(LoginScreens, AQueueThatRefusesLeadsToTheServers) {
+  Preferences::set("GoCharSelect", 1);
+  servers({{7, "한양", characters(1)}});
+  receive(SP_LOGIN_READY_QUEUE{.i32Result = 9});
+  EXPECT_TRUE(scene().LoginUI_SelectServer.shownInScene());
+  EXPECT_EQ(text("Text_LastConnect"), "한양");
+}
+
 TEST_F(LoginScreens, AServerThatIsGoneGivesWayToOneThatIsThere) {
   Preferences::set("GoCharSelect", 1);
   servers({{7, "한양", characters(1)}, {9, "개성"}}, 3);

@@ -30,6 +30,7 @@
 #include "login/select/SelectServerManager.h"
 #include "net/NetworkMain.h"
 #include "net/session/LoginScene.h"
+#include "net/session/WorldHooks.h"
 #include "startup/DataHolder.h"
 #include "startup/EndpointUrls.h"
 #include "startup/FlowHooks.h"
@@ -287,6 +288,7 @@ void LoginUIMnanger::takeUpAfterLoss() {
 
 void LoginUIMnanger::leaveCharacters() {
   revealing_.stop();
+  if (LoginUI_SelectChar.shown() || LoginUI_CreateChar.shown()) sound::BGMProcess("", false);  // their music
   LoginUI_SelectChar.hide();
   LoginUI_CreateChar.hide();
   LoginCharView->Close();

@@ -180,6 +180,7 @@ void NetworkProcess::SendLoginReadyQueueCancel() {
 void NetworkProcess::ReceiveLoginReadyQueue(const SP_LOGIN_READY_QUEUE& queue) {
   constexpr int left = 1, waits = 2;
   if (queue.i32Result != 0) {
+    if (login::shown(Part::Loading) && !login::shown(Part::Queue)) login::ServerSelectFail(0);
     login::hide(Part::Loading);  // or nobody could go on
     return tellHere(TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(queue.i32Result),
                     [](bool confirmed) { Normal_ConfirmRecive(confirmed); });
