@@ -145,6 +145,16 @@ TEST_F(LoginScreens, AQueueThatRefusesLeadsToTheServers) {
   EXPECT_EQ(text("Text_LastConnect"), "한양");
 }
 
+TEST_F(LoginScreens, WhoComesOutOfTheQueueAndWontCertifyHisPhoneIsBackAtTheServers) {
+  servers({{7, "한양"}});
+  receive(SP_LOGIN_READY_QUEUE{.i32Type = 2, .i32QueueNumber = 30});
+  receive(SP_CharINFO{.CharSlotCnt = 5});
+  receive(SP_CHARACTER_MAKEABLE{.i32Result = 1});
+  EXPECT_FALSE(scene().LoginUI_SelectServer.shown());
+  back();
+  EXPECT_TRUE(scene().LoginUI_SelectServer.shownInScene());
+}
+
 TEST_F(LoginScreens, AServerThatIsGoneGivesWayToOneThatIsThere) {
   Preferences::set("GoCharSelect", 1);
   servers({{7, "한양", characters(1)}, {9, "개성"}}, 3);

@@ -244,6 +244,12 @@ void UICon_Confirm_Security_CharacterCreate::tell(const char* key) {
   GameMain::LoginUIMnanger->tell(tr(key), note);
 }
 
+void UICon_Confirm_Security_CharacterCreate::left() {
+  LoginUIMnanger& login = *GameMain::LoginUIMnanger;
+  if (!login.LoginUI_SelectServer.shown() && !login.LoginUI_SelectChar.shown())
+    login.SelectCharManager->GoBackServerSelect();  // who came out of the queue has nothing else before him
+}
+
 void UICon_Confirm_Security_CharacterCreate::requestRefused(int result) {
   static const char* const lines[] = {"전화번호 형식 오류", "블럭된 전화번호",          "계정 갯수 제한",
                                       "1분 후 재요청",      "캐릭 생성 제한 갯수 초과", "문자 전송 오류입니다."};

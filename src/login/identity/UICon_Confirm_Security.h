@@ -90,6 +90,7 @@ class UICon_Confirm_Security_CharacterCreate : public CertificationScreen {
   void tell(const char* key) override;
   void requestRefused(int result) override;
   void checked(int result) override;
+  void left() override;
 };
 
 namespace NetworkMain {
