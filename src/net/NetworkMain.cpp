@@ -12,7 +12,7 @@ using net::ConnectionScreen;
 
 State<bool> GameMain::bReConnect = starts(true, Life::Run);
 State<int> NetworkProcess::i32OfflineSucces = freshPerRun;
-State<bool> NetworkMain::bForceDisconnect = freshPerRun;
+State<bool> NetworkMain::bForceDisconnect = freshPerRun, NetworkMain::inQueue = freshPerRun;
 State<bool> NetworkMain::bLogout = freshPerRun;
 State<ProcessOrder> NetworkMain::currentOrder = starts(ProcessOrder::connecting, Life::Run);
 std::array<int32_t, 3> NetworkMain::initialKey{};
@@ -56,8 +56,8 @@ Routine reconnect() {
   screen->showReconnecting(true);
   co_await seconds(1);
   for (;;) {
-    const bool waitsInside = NetworkMain::network_manager().is_connected();  // a full server lets players in one by one
-    if (!waitsInside) ++iLimitCnt;
+    const bool connected = NetworkMain::network_manager().is_connected();
+    if (!connected || !NetworkMain::inQueue) ++iLimitCnt;
     if (GameMain::bReConnect) break;
     if (iLimitCnt > MAX_ATTEMPTS) {
       screen->showReconnecting(false);
@@ -65,7 +65,7 @@ Routine reconnect() {
       screen->tellOfConnection("SYSTEM.SERVER.DISONNECTED", New_DisConnect_ConfirmRecive);
       co_return;
     }
-    if (!waitsInside && Clock::gameTime() >= patientUntil) {
+    if (!connected && Clock::gameTime() >= patientUntil) {
       Log::log("재연결 횟수{} 현시간{}", iLimitCnt, localTime());
       NetworkMain::Connect();
     }
@@ -137,7 +137,7 @@ void NetworkMain::disconnected() { network_manager().disconnect(); }
 void NetworkMain::on_connected() {
   Log::log("on_connected");
   app::SetLog("NetworkMain/on_connected");
-  bForceDisconnect = bLogout = false;
+  bForceDisconnect = bLogout = inQueue = false;
   screen->connected();
 }
 

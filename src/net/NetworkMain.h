@@ -32,6 +32,7 @@ void Connect();
 void disconnected();                  // closes it. Say first why, with the two below
 extern State<bool> bForceDisconnect;  // the coming loss is wanted: by the player, or by the server
 extern State<bool> bLogout;           // it is a logout, or the move to offline play
+extern State<bool> inQueue;           // a full server lets the player in when it's his turn, however late
 void Reconnect();
 void on_connected();
 void on_disconnected();

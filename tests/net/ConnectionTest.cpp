@@ -170,8 +170,11 @@ TEST_F(Connection, APlayerWhoseNetworkFailsIsBackWhenTheServerIs) {
   for (const int before = attempts; attempts == before && !manager.is_connected();) frames(1, 1.0);
   ASSERT_TRUE(until([&] { return manager.is_connected(); }));
   server.accept();
+  frames(3, 1.0);
+  EXPECT_TRUE(showsReconnecting);  // connected is not yet signed in
+  NetworkMain::inQueue = true;
   frames(120, 1.0);
-  EXPECT_TRUE(showsReconnecting);  // connected is not yet signed in, and the queue may be long
+  EXPECT_EQ(told.size(), 1u);  // nobody is sent away from a queue
   server.send(SP_CharToken{.iResult = 1});
   ASSERT_TRUE(until([&] { return bool(GameMain::bReConnect); }));
   frames(2, 1.0);

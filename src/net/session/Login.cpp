@@ -185,6 +185,7 @@ void NetworkProcess::ReceiveLoginReadyQueue(const SP_LOGIN_READY_QUEUE& queue) {
     return tellHere(TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(queue.i32Result),
                     [](bool confirmed) { Normal_ConfirmRecive(confirmed); });
   }
+  NetworkMain::inQueue = queue.i32Type == waits;
   if (queue.i32Type == waits) {
     login::lineIsBack();
     if (Preferences::number("GoCharSelect") == 1) {
