@@ -122,6 +122,8 @@ void NetworkMain::send(const SIOCPPacket& packet, size_t size) {
   network_manager().send(packet, size);
 }
 
+bool NetworkMain::canSend() { return sendingTap() || network_manager().is_connected(); }
+
 bool NetworkMain::SetNetKey(std::span<const int32_t> netKey) { return network_manager().setCryptKey(true, netKey); }
 
 void NetworkMain::Connect() {

@@ -18,6 +18,7 @@ void create();                   // after each start of the engine
 
 CNetworkManager& network_manager();
 void send(const SIOCPPacket& packet, size_t size);
+bool canSend();
 
 template <class P>
 void SendPacket(P packet) {

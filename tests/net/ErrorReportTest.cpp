@@ -9,15 +9,19 @@
 TEST(ErrorReport, TellsTheServerOfEachFailureOnceWhenItWantsSo) {
   resetStates(Life::Run);
   std::vector<std::string> sent;
-  net::tapSending([&](const SIOCPPacket& packet, size_t) {
+  const net::Tap server = [&](const SIOCPPacket& packet, size_t) {
     const auto& report = static_cast<const CP_ErrorLog&>(packet);
     sent.push_back(report.strType.str() + " " + report.strCondition.str());
     return true;
-  });
+  };
+  net::tapSending(server);
   auto& switches = TextDataHolder::GetTextData_Define().m_dicTextData_Define;
   for (int i = 0; i < 2; ++i) NetworkMain::ServerLog("a", "", LogType::Exception);
   EXPECT_EQ(sent.size(), 2u);
   switches.set("SameErrorLog_OneTime", "0");
+  net::tapSending({});
+  NetworkMain::ServerLog("b", "", LogType::Error);  // what nobody could hear is told the next time
+  net::tapSending(server);
   for (int i = 0; i < 2; ++i) NetworkMain::ServerLog("b", "", LogType::Error);
   EXPECT_EQ(sent.size(), 3u);
   EXPECT_EQ(sent.back(), "Error b");

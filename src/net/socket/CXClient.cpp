@@ -113,6 +113,10 @@ class Connection : public CXClient, public std::enable_shared_from_this<Connecti
     {
       std::lock_guard lock(cs_sending_queue_);
       writing_.clear();
+      if (!queued_.empty())
+        Log::log("Write Finish RemainSize-------------------------------[{}] packetSize[{}"
+                 "]------------------------------------------------------",
+                 queued_.size(), bytes);
       history_.written(bytes, Clock::tick());
     }
     start_send();
