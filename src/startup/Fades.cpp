@@ -24,8 +24,7 @@ void cover(Widget& panel, float alpha) {
 
 // Not for a map that is still being built: the change of scene tells the server itself.
 void tellMapReady() {
-  const Ref<SceneProcess> start = GameMain::sceneProcess;
-  if (!start || !start->mapOutstanding()) flow::SendMapLoadReady();
+  if (!SceneProcess::mapOutstanding()) flow::SendMapLoadReady();
 }
 
 constexpr auto arrived = [] { return flow::inField(); };
@@ -50,8 +49,7 @@ RoutineHandle LoadingUIManager::begin(Routine fade) {
 
 void LoadingUIManager::StartFadeOut_On_Warp(enum_FadeOut SelectType) {
   // The player stands locked until the server hears that the map is ready, whatever else covers the screen.
-  const Ref<SceneProcess> start = GameMain::sceneProcess;
-  if (isPlaying || (start && start->changesScene())) return tellMapReady();
+  if (isPlaying || SceneProcess::changesScene()) return tellMapReady();
   AllOff();
   SelectType == enum_FadeOut::Slide ? StartFadeOut_1() : StartFadeOut_4();
 }

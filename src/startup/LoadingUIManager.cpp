@@ -62,8 +62,7 @@ Ref<LoadingUISetting> LoadingUIManager::make(const std::string& picture) {
 }
 
 void LoadingUIManager::AllOff() {
-  const Ref<SceneProcess> start = GameMain::sceneProcess;
-  if (ProgressBg && !(start && start->changesScene())) ProgressBg->hide();  // or a half-built map would show
+  if (ProgressBg && !SceneProcess::changesScene()) ProgressBg->hide();  // or a half-built map would show
   for (Widget* panel : {&FadeInOutImage, &FadeInOutImage2, &FadeInOutImage3}) panel->hide();
   ConfirmManager->hide();
 }

@@ -30,7 +30,7 @@ constexpr float creepsTo = 0.3f, fakedTo = 0.9f;  // how far the bar gets while 
 
 // What fails in another room costs that call alone: nobody stays behind the loading screen for it.
 template <class Signature, class... Args>
-void tell(const Hook<Signature>& hook, const Args&... args) {
+void callRoom(const Hook<Signature>& hook, const Args&... args) {
   guarded("changing the scene", [&] { hook(args...); });
 }
 
@@ -63,6 +63,9 @@ void SceneProcess::showPicture(bool shown) {
   setBar(0);
 }
 
+bool SceneProcess::changesScene() { return GameMain::sceneProcess && GameMain::sceneProcess->change_.running(); }
+bool SceneProcess::mapOutstanding() { return changesScene() && !GameMain::sceneProcess->readyTold_; }
+
 void SceneProcess::GetLoadingUI() {
   if (const Ref<LoadingUIManager> found = Scenes::findComponent<LoadingUIManager>()) loadingUI = found->object();
   if (!loadingUI) return;
@@ -90,7 +93,7 @@ Routine SceneProcess::StartLoad(std::string sceneName, std::string strLoadngImag
   const bool hub = flow::hubStands();
   if (hub) {
     guarded("UnLoadNpcInfo Fail", [] { GameMain::npcManage.UnLoadNpcInfo(); });
-    tell(flow::RemoveAllFieldObject);
+    callRoom(flow::RemoveAllFieldObject);
   } else {
     Log::log("GameMain.instance is null");
   }
@@ -103,7 +106,7 @@ Routine SceneProcess::StartLoad(std::string sceneName, std::string strLoadngImag
   SetLog("SceneProcess/EndLoadScene : " + sceneName);
   co_await EndLoadScene(sceneName, strMapInfoIndex);
   Log::log("-----------------MAp  Load time : {:.0f}ms-3------------", (Clock::realTime() - began) * 1000);
-  if (sceneName != "Vovadu_Login") tell(flow::SetBuffIcon);
+  if (sceneName != "Vovadu_Login") callRoom(flow::SetBuffIcon);
 }
 
 // --- the loading screen comes
@@ -130,7 +133,7 @@ Routine SceneProcess::BeginLoadScene(std::string sceneName, std::string) {
     _LoadingUIManager->ProgressBg->get<LoadingUISetting>()->SetText(true);
     if (!Manager || !NetworkManager || !Canvas || !Canvas_UICover) Log::error("UI Null");
   }
-  if (flow::hubStands()) tell(flow::ClearMapObjects);
+  if (flow::hubStands()) callRoom(flow::ClearMapObjects);
   co_await nextFrame;
 }
 
@@ -179,7 +182,7 @@ Routine SceneProcess::EndLoadScene(std::string sceneName, std::string strMapInfo
     co_await prepareFieldScene(strMapInfoIndex);
 
   if (loadingUI && loadingUI->activeInScene()) {
-    if (!login) tell(flow::showPlayScreens, true);
+    if (!login) callRoom(flow::showPlayScreens, true);
     const auto mapReady = [] { return !flow::mapObjectsOutstanding(); };
     if (packages) {
       DataHolder::Instance().mapInfoDic.add(sceneName, true);
@@ -190,7 +193,7 @@ Routine SceneProcess::EndLoadScene(std::string sceneName, std::string strMapInfo
   }
   start(DailyDungeonCheck());
   start(PartyDungeonCheck());
-  if (!login) tell(flow::rebuildMinimap);
+  if (!login) callRoom(flow::rebuildMinimap);
 }
 
 Routine SceneProcess::prepareFieldScene(std::string mapIndex) {
@@ -210,7 +213,7 @@ Routine SceneProcess::prepareFieldScene(std::string mapIndex) {
   }
   if (packages) {
     const auto take = [mapIndex](const Asset* objects) {
-      if (objects) return tell(flow::setMapObjects, *objects);
+      if (objects) return callRoom(flow::setMapObjects, *objects);
       Log::warning(" GameMain.instance.globalGrid.MapInfoControl 이 없습니다. : Map_{}_Object", mapIndex);
     };
     co_await _GetBundle(map, take);
@@ -218,9 +221,9 @@ Routine SceneProcess::prepareFieldScene(std::string mapIndex) {
   RoutineHandle objects;
   guarded("loading the map's objects", [&] { objects = flow::AllObjectLoad(!packages); });
   co_await objects;
-  tell(flow::placeMyCharacter, myPlace());
-  tell(flow::CheckUpdate);
-  tell(flow::SetTileMap);
+  callRoom(flow::placeMyCharacter, myPlace());
+  callRoom(flow::CheckUpdate);
+  callRoom(flow::SetTileMap);
   co_await nextFrame;
   readyTold_ = true;
   flow::SendMapLoadReady();
@@ -231,7 +234,7 @@ Routine SceneProcess::prepareFieldScene(std::string mapIndex) {
     Camera_UI->orthographicSize = DEFINE::CameraSize;
     Camera_UI->layers &= ~layerBit("Default");
   }
-  tell(flow::startMapLoadEnd);
+  callRoom(flow::startMapLoadEnd);
 }
 
 void SceneProcess::leaveForServerSelect() {
@@ -302,16 +305,16 @@ Routine SceneProcess::prepareLoginScene() {
   co_await nextFrame;
 
   if (LoginUI) LoginUI->show();
-  tell(flow::showPlayScreens, false);
+  callRoom(flow::showPlayScreens, false);
   GameMain::sceneProcess = this;
   flow::SetNetKey(DEFINE_URL::netKey);
   if (Preferences::number("GoCharSelect") == 1 || Preferences::number("GoServerSelect") == 1) {
-    tell(flow::SetLoginBGEffects, false, true);
+    callRoom(flow::SetLoginBGEffects, false, true);
   } else {
     co_await showOpeningVideo();
-    tell(flow::CreateLoginBGEffects);
+    callRoom(flow::CreateLoginBGEffects);
   }
-  tell(flow::LoginStart);
+  callRoom(flow::LoginStart);
   if (Camera_UI) {
     Camera_UI->orthographicSize = 90;
     Camera_UI->layers |= layerBit("Default");

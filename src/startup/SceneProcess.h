@@ -172,8 +172,8 @@ class SceneProcess : public View {
   uint32_t basicCullingMask = 0;  // layers that the main camera normally shows
 
   void ChangeScene(std::string sceneName, std::string strLoadngImage, std::string strMapInfoIndex);
-  bool changesScene() const { return change_.running(); }
-  bool mapOutstanding() const { return changesScene() && !readyTold_; }  // the change will tell the server itself
+  static bool changesScene();    // does a change run now?
+  static bool mapOutstanding();  // and will it still tell the server that its map stands?
   Routine StartLoad(std::string sceneName, std::string strLoadngImage, std::string strMapInfoIndex);
   Routine BeginLoadScene(std::string sceneName, std::string strLoadngImage);
   Routine LoadScene(std::string sceneName);

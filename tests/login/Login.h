@@ -80,6 +80,13 @@ class Login : public StartUp {
     scene().SelectServerManager->SetServerSelectBtn(false);
     click("ScreenTouch", in<SelectServerManager>());
   }
+  void createFirstCharacter(const char* name) {
+    signIn();
+    connectTo(11);
+    ASSERT_TRUE(atCreation());
+    write("InputBg", name);
+    click("CreateChar", in<CreateCharManager>());
+  }
 
   GameServer server;
 };

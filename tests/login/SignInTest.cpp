@@ -148,11 +148,7 @@ TEST_F(Login, TwoTapsSignInOnce) {
 }
 
 TEST_F(Login, NothingOfAnAccountMeetsTheNextOne) {
-  signIn();
-  connectTo(11);
-  ASSERT_TRUE(atCreation());
-  write("InputBg", "갑돌이");
-  click("CreateChar", in<CreateCharManager>());
+  createFirstCharacter("갑돌이");
   ASSERT_TRUE(onMap());
   EXPECT_NE(GameMain::CharJWT, "");
 
@@ -175,11 +171,7 @@ TEST_F(Login, NothingOfAnAccountMeetsTheNextOne) {
 
 // The question lies over the loading screen, and the session's second word of the map doesn't disturb its loading.
 TEST_F(Login, ALineThatBreaksWhileTheMapLoadsIsTakenUpAgain) {
-  signIn();
-  connectTo(11);
-  ASSERT_TRUE(atCreation());
-  write("InputBg", "갑돌이");
-  click("CreateChar", in<CreateCharManager>());
+  createFirstCharacter("갑돌이");
   ASSERT_TRUE(runUntil([] { return !GameMain::LoginUIMnanger; }));
   server.cut();
   ASSERT_TRUE(comes("RightBtn"));
@@ -192,11 +184,7 @@ TEST_F(Login, ALineThatBreaksWhileTheMapLoadsIsTakenUpAgain) {
 }
 
 TEST_F(Login, TheWayBackToTheCharactersNeedsNoSignIn) {
-  signIn();
-  connectTo(11);
-  ASSERT_TRUE(atCreation());
-  write("InputBg", "갑돌이");
-  click("CreateChar", in<CreateCharManager>());
+  createFirstCharacter("갑돌이");
   ASSERT_TRUE(onMap());
   NetworkProcess::SendLogout(0);
   ASSERT_TRUE(atCharacters());
@@ -257,11 +245,7 @@ TEST_F(Login, AGuestsWishToBeForgottenReachesTheServer) {
 
 // The server still has the player on that map: its session isn't taken up again.
 TEST_F(Login, AMapThatTheContentLacksLeadsBackToTheServers) {
-  signIn();
-  connectTo(11);
-  ASSERT_TRUE(atCreation());
-  write("InputBg", "갑돌이");
-  click("CreateChar", in<CreateCharManager>());
+  createFirstCharacter("갑돌이");
   ASSERT_TRUE(onMap());
   server.send(SP_MapLoad{.mapIndex = 77});
   ASSERT_TRUE(comes("Button_Confirm"));
@@ -271,11 +255,7 @@ TEST_F(Login, AMapThatTheContentLacksLeadsBackToTheServers) {
 }
 
 TEST_F(Login, AServerThatHasFilledUpMeanwhileLetsThePlayerPickAnother) {
-  signIn();
-  connectTo(11);
-  ASSERT_TRUE(atCreation());
-  write("InputBg", "갑돌이");
-  click("CreateChar", in<CreateCharManager>());
+  createFirstCharacter("갑돌이");
   ASSERT_TRUE(onMap());
   server.be(GameServer::Mood::Full);
   server.cut();

@@ -2,7 +2,7 @@
 #include "devtools/TextTools.h"
 #include "engine/world/TileMap.h"
 #include "startup/EndpointUrls.h"
-#include "support/Client.h"
+#include "Parts.h"
 #include "ui/framework/Hooks.h"
 #include "ui/services/LogToTextScript.h"
 #include "ui/services/SceneParts.h"
@@ -14,13 +14,6 @@
 #include "ui/widgets/TextMotion.h"
 
 namespace {
-SceneObject& node(Vec2 size = {200, 60}, Vec2 at = {}, SceneObject* parent = nullptr) {
-  SceneObject& made = SceneObject::create("Part", parent ? parent : UIManager::UIParent[1].get());
-  made.setSize(size);
-  made.placement.position = at;
-  made.need<Control>();
-  return made;
-}
 void press(Key key) { Input::feed({.kind = InputKind::Key, .phase = InputPhase::Began, .key = key}); }
 
 struct Controls : Client {};

@@ -3,7 +3,7 @@
 #include "engine/base/Clock.h"
 #include "engine/content/Localization.h"
 #include "data/items/TextData_ItemInfo.h"
-#include "support/Client.h"
+#include "Parts.h"
 #include "ui/services/SimpleNamingCon.h"
 #include "ui/widgets/Buttons.h"
 #include "ui/widgets/Cooldowns.h"
@@ -15,22 +15,6 @@
 #include "ui/widgets/TrailHighlighting.h"
 
 namespace {
-SceneObject& node(Vec2 size = {200, 60}, Vec2 at = {}) {
-  SceneObject& made = SceneObject::create("Part", UIManager::UIParent[1].get());
-  made.setSize(size);
-  made.placement.position = at;
-  made.need<Control>();
-  return made;
-}
-template <class T>
-T& put(Vec2 at = {}) {  // as large as it wants to be
-  SceneObject& made = SceneObject::create("Part", UIManager::UIParent[1].get());
-  made.placement.position = at;
-  T& view = made.add<T>();
-  made.setSize(view.ownSize());
-  return view;
-}
-
 constexpr const char* timeTexts =
     "Key,Korean\nUI.SIMPLE.TIME.LIMIT.TYPE1,{0}시간 {1}분\nUI.SIMPLE.TIME.LIMIT.TYPE2,{0}분 {1}초\n"
     "UI.SIMPLE.TIME.LIMIT.TYPE3,{0}초\n";

@@ -1,7 +1,7 @@
 #include "core/Settings.h"
 #include "engine/services/Device.h"
 #include "engine/scene/Tween.h"
-#include "support/Client.h"
+#include "Parts.h"
 #include "support/ScriptedServices.h"
 #include "ui/widgets/Buttons.h"
 #include "ui/widgets/ChatSetting.h"
@@ -18,14 +18,7 @@
 #include "ui/widgets/TrailHighlighting.h"
 
 namespace {
-struct WidgetParts : Client {
-  SceneObject& node(Vec2 size = {200, 60}, SceneObject* parent = nullptr) {
-    SceneObject& made = SceneObject::create("Part", parent ? parent : UIManager::UIParent[1].get());
-    made.setSize(size);
-    made.need<Control>();
-    return made;
-  }
-};
+struct WidgetParts : Client {};
 
 TEST_F(WidgetParts, ACoolDownRunsOnceHoweverOftenItIsStarted) {
   SceneObject& potion = node();
@@ -232,7 +225,7 @@ TEST_F(WidgetParts, WhatShowsForAWhileHidesItself) {
 
 TEST_F(WidgetParts, DimmedPicturesGetTheirOwnColoursBack) {
   SceneObject& card = node();
-  SceneObject& icon = node({50, 50}, &card);
+  SceneObject& icon = node({50, 50}, {}, &card);
   icon.control->color = {1, 0.8f, 0.6f, 0.9f};
   auto& tint = card.add<ColorChange_UIElement_Graphicss>();
   tint.BrightnesChange_WithOriginColor(0.5f, false);

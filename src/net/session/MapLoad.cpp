@@ -42,7 +42,7 @@ void moveWithinMap() {
   NetworkMain::_dic_TempValue_Save[NetworkMain_Temp_Value::Warp_FadeType] = 0;
   if (!screen) return NetworkProcess::SendMapLoadReady();
   screen->show();
-  if (!start->changesScene()) screen->SetRandomPrefab(false, start->EditorDataType);
+  if (!SceneProcess::changesScene()) screen->SetRandomPrefab(false, start->EditorDataType);
   screen->StartFadeOut_On_Warp(LoadingUIManager::enum_FadeOut::DropDown);
 }
 

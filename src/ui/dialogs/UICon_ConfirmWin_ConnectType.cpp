@@ -1,8 +1,18 @@
 #include "ui/dialogs/UICon_ConfirmWin_ConnectType.h"
 
+#include "engine/ui/Canvas.h"
 #include "ui/framework/UIManager.h"
 
 SCREEN(UICon_Confirm_ConnectType, UICon_ConfirmWin_ConnectType, Small, UIHighst, 1000)
+
+// It shows over the loading screen too, which would wait for ever: its whole canvas rises.
+static constexpr int aboveLoading = 30;
+void UICon_ConfirmWin_ConnectType::onEnabled() {
+  if (Canvas* canvas = Canvas::above(object())) canvas->order += aboveLoading;
+}
+void UICon_ConfirmWin_ConnectType::onDisabled() {
+  if (Canvas* canvas = Canvas::above(object())) canvas->order -= aboveLoading;
+}
 
 void UICon_ConfirmWin_ConnectType::ConfirmWin_ConnectType(enum_BtnType btnType,
                                                           Delegate_ConfirmReceive_ConnectType dele,

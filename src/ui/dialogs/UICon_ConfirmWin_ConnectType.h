@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/ui/Canvas.h"
 #include "ui/dialogs/MessageWindow.h"
 
 // Tells of the connection to the server. Without one nothing in the game works: other windows leave it open, and the
@@ -9,9 +8,8 @@ class UICon_ConfirmWin_ConnectType : public MessageWindow {
   void ConfirmWin_ConnectType(enum_BtnType btnType, Delegate_ConfirmReceive_ConnectType dele,
                               const std::string& content1, const std::string& content2, const std::string& var,
                               const std::string& title, const std::string& leftBtn, const std::string& rightBtn);
-  // It shows over the loading screen too, which would wait for ever.
-  void onEnabled() override { Canvas::above(object())->order += 30; }
-  void onDisabled() override { Canvas::above(object())->order -= 30; }
+  void onEnabled() override;
+  void onDisabled() override;
 
  private:
   View::Operations backKey{
