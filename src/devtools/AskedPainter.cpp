@@ -4,12 +4,14 @@
 #include "engine/services/Background.h"
 
 bool AskedPainter::save(const std::string& path, double frameLength) {
+  auto* painter = dynamic_cast<AskedPainter*>(Engine::painter());
+  if (painter) painter->watched_ = true;
   Background::finish();  // what is still being drawn or loaded belongs to the picture
   Engine::frame(frameLength);
-  auto* painter = dynamic_cast<AskedPainter*>(Engine::painter());
+  Background::finish();
   if (!painter) return Engine::snapshot(path);
   painter->asked_ = true;
   Engine::frame(frameLength);
-  painter->asked_ = false;
+  painter->watched_ = painter->asked_ = false;
   return painter->savePng(path);
 }

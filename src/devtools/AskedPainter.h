@@ -9,6 +9,7 @@ class AskedPainter : public Painter {
   static bool save(const std::string& path, double frameLength);
 
   Vec2 size() const override { return painter_->size(); }
+  bool watched() const override { return watched_; }
   void resize(int width, int height) override { painter_->resize(width, height); }
   void begin(Color background) override {
     if (asked_) painter_->begin(background);
@@ -50,11 +51,15 @@ class AskedPainter : public Painter {
   void sprite(const Sprite& sprite, Rect area, Color tint, float turned) override {
     if (asked_) painter_->sprite(sprite, area, tint, turned);
   }
+  void mesh(const std::shared_ptr<Picture>& picture, const std::vector<Corner>& corners,
+            const std::vector<int>& triangles) override {
+    if (asked_) painter_->mesh(picture, corners, triangles);
+  }
   void text(std::string_view text, Rect box, const TextStyle& style, float alpha) override {
     if (asked_) painter_->text(text, box, style, alpha);
   }
 
  private:
   std::unique_ptr<Painter> painter_;
-  bool asked_ = false;
+  bool watched_ = false, asked_ = false;  // what a picture needs is made in the frame before it
 };

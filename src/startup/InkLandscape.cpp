@@ -48,11 +48,6 @@ float crest(int ridge, float x, float seed) {
   }
   return base - rough * y * 0.55f;
 }
-
-uint32_t packed(Color c) {
-  const auto part = [](float v) { return uint32_t(clamp01(v) * 255 + 0.5f); };
-  return part(c.r) << 24 | part(c.g) << 16 | part(c.b) << 8 | 255;
-}
 }  // namespace
 
 std::shared_ptr<Picture> InkLandscape::draw(int width, int height) const {
@@ -82,7 +77,7 @@ std::shared_ptr<Picture> InkLandscape::draw(int width, int height) const {
       }
       grain = grain * 1664525u + 1013904223u;
       const float paper = (float(grain >> 24) / 255 - 0.5f) * 0.016f;
-      pixels[size_t(y) * size_t(width) + size_t(x)] = packed({c.r + paper, c.g + paper, c.b + paper});
+      pixels[size_t(y) * size_t(width) + size_t(x)] = Color{c.r + paper, c.g + paper, c.b + paper}.rgba();
     }
   }
   return makePicture(width, height, pixels);

@@ -71,6 +71,23 @@ TEST_F(PainterTest, PanelsAreRoundInsideTheirEdge) {
   EXPECT_EQ(touched({0, 0, 100, 10}) + touched({0, 50, 100, 10}) + touched({70, 0, 30, 60}), 0);
 }
 
+TEST_F(PainterTest, AMeshStretchesPartsOfAPicture) {
+  const auto picture = makePicture(2, 1, {red, blue});
+  draw([&](Painter& p) {  // the blue half, as a triangle
+    p.mesh(picture, {{{20, 10}, {1.5f, 0.5f}}, {{60, 10}, {1.5f, 0.5f}}, {{20, 50}, {1.5f, 0.5f}}}, {0, 1, 2});
+  });
+  EXPECT_EQ(at(25, 15), blue);
+  EXPECT_EQ(at(55, 45), black);
+}
+
+TEST_F(PainterTest, ATranslucentCircleHasNoSeam) {
+  draw([](Painter& p) { p.panel({10, 10, 40, 40}, 20, colors::white.withAlpha(0.5f), colors::clear, 0); });
+  for (int i = 15; i < 45; ++i) {
+    ASSERT_EQ(at(i, 30), at(22, 25)) << i;
+    ASSERT_EQ(at(30, i), at(22, 25)) << i;
+  }
+}
+
 TEST_F(PainterTest, SpritesStretchButKeepTheirBorder) {
   std::vector<uint32_t> framed(8 * 8, red);
   for (int y = 2; y < 6; ++y)

@@ -82,6 +82,10 @@ struct Color {
   // "#RGB", "#RRGGBB", "#RRGGBBAA" or a plain colour name; false and `out` untouched when it is none.
   static bool parse(std::string_view text, Color& out);
   std::string hex() const;  // "RRGGBB"
+  uint32_t rgba() const {   // 0xRRGGBBAA, as pictures hold it
+    const auto part = [](float v) { return uint32_t(std::clamp(v, 0.0f, 1.0f) * 255 + 0.5f); };
+    return part(r) << 24 | part(g) << 16 | part(b) << 8 | part(a);
+  }
 };
 inline Color lerp(Color a, Color b, float t) {
   return {lerp(a.r, b.r, t), lerp(a.g, b.g, t), lerp(a.b, b.b, t), lerp(a.a, b.a, t)};

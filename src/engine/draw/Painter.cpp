@@ -60,10 +60,13 @@ class SdlPainter : public Painter {
   void polygon(const std::vector<Vec2>& corners, Color color) override;
   void sprite(const Sprite& sprite, Rect area, Color tint, float turned) override;
   void text(std::string_view text, Rect box, const TextStyle& style, float alpha) override;
+  void mesh(const std::shared_ptr<Picture>& picture, const std::vector<Corner>& corners,
+            const std::vector<int>& triangles) override;
 
  protected:
   void useRenderer(SDL_Renderer* renderer) {
     renderer_ = renderer;
+    batches_ = drawsInBatches(renderer);
     textures_ = std::make_unique<Textures>(renderer);
   }
   void closeRenderer() {
@@ -80,6 +83,7 @@ class SdlPainter : public Painter {
   }
 
   SDL_Renderer* renderer_ = nullptr;
+  bool batches_ = false;
   std::unique_ptr<Textures> textures_;
 
  private:
@@ -103,8 +107,9 @@ class SdlPainter : public Painter {
     const SDL_Color c = sdlColor(color);
     if (c.a == 0) return;
     SDL_SetRenderDrawColor(renderer_, c.r, c.g, c.b, c.a);
-    SDL_SetRenderDrawBlendMode(renderer_, c.a == 255 ? SDL_BLENDMODE_NONE : SDL_BLENDMODE_BLEND);
-    SDL_RenderFillRects(renderer_, areas, count);
+    SDL_SetRenderDrawBlendMode(renderer_, c.a == 255 && !batches_ ? SDL_BLENDMODE_NONE : SDL_BLENDMODE_BLEND);
+    for (int i = 0; i < count; ++i)  // SDL draws an empty one a pixel wide
+      if (areas[i].w > 0 && areas[i].h > 0) SDL_RenderFillRect(renderer_, &areas[i]);
   }
   void gradient(const SDL_Rect& area, Color top, Color bottom);
   void rounded(const SDL_Rect& area, int radius, Color top, Color bottom);
@@ -112,7 +117,7 @@ class SdlPainter : public Painter {
   void feathered(std::vector<Vec2> corners, float inner, float outer, Color color);
   void slices(SDL_Texture* texture, const SDL_Rect& part, int border, const SDL_Rect& area, int edge);
   void copy(SDL_Texture* texture, SDL_Rect from, SDL_Rect to);
-  void copyText(SDL_Texture* texture, int x, int y, Color color);
+  void copyText(const Patch& patch, int x, int y, Color color);
   void copyText(const DrawnPiece& piece, int x, int y, Color top, Color bottom);
 
   static void tint(SDL_Texture* texture, Color color) {
@@ -351,11 +356,14 @@ void SdlPainter::sprite(const Sprite& sprite, Rect place, Color color, float tur
   const SDL_Rect area = pixels(place);
   if (turned == 0 && !isVisible(area)) return;
   if (std::max(area.w, area.h) > largestCopy && (turned != 0 || flip != SDL_FLIP_NONE)) return;
-  SDL_Texture* texture = textures_->of(sprite.picture);
-  if (!texture) return;
+  const Patch& patch = textures_->of(sprite.picture);
+  if (!patch) return;
+  SDL_Texture* texture = patch.page.get();
   tint(texture, color);
   SDL_Rect part{pixel(sprite.part.x), pixel(sprite.part.y), pixel(sprite.part.width), pixel(sprite.part.height)};
   if (part.w <= 0 || part.h <= 0) part = {0, 0, sprite.picture->surface->w, sprite.picture->surface->h};
+  part.x += patch.place.x;
+  part.y += patch.place.y;
   const int border = std::min({pixel(sprite.border), part.w / 2, part.h / 2});
   if (turned != 0 || flip != SDL_FLIP_NONE)
     SDL_RenderCopyEx(renderer_, texture, &part, &area, -double(finite(turned)), nullptr, SDL_RendererFlip(flip));
@@ -365,11 +373,28 @@ void SdlPainter::sprite(const Sprite& sprite, Rect place, Color color, float tur
     copy(texture, part, area);
 }
 
-void SdlPainter::copyText(SDL_Texture* texture, int x, int y, Color color) {
-  SDL_Rect to{x, y, 0, 0};
-  SDL_QueryTexture(texture, nullptr, nullptr, &to.w, &to.h);
-  tint(texture, color);
-  SDL_RenderCopy(renderer_, texture, nullptr, &to);
+void SdlPainter::mesh(const std::shared_ptr<Picture>& picture, const std::vector<Corner>& corners,
+                      const std::vector<int>& triangles) {
+  const Patch& patch = textures_->of(picture);
+  if (!patch) return;
+  int width = 0, height = 0;
+  SDL_QueryTexture(patch.page.get(), nullptr, nullptr, &width, &height);
+  vertices_.clear();
+  for (const Corner& corner : corners) {
+    const Vec2 at = pixels(corner.at);
+    const SDL_FPoint part{(float(patch.place.x) + corner.part.x) / float(width),
+                          (float(patch.place.y) + corner.part.y) / float(height)};
+    vertices_.push_back({{at.x, at.y}, sdlColor(corner.tint), part});
+  }
+  tint(patch.page.get(), colors::white);
+  SDL_RenderGeometry(renderer_, patch.page.get(), vertices_.data(), int(vertices_.size()), triangles.data(),
+                     int(triangles.size()));
+}
+
+void SdlPainter::copyText(const Patch& patch, int x, int y, Color color) {
+  const SDL_Rect to{x, y, patch.place.w, patch.place.h};
+  tint(patch.page.get(), color);
+  SDL_RenderCopy(renderer_, patch.page.get(), &patch.place, &to);
 }
 
 void SdlPainter::copyText(const DrawnPiece& piece, int x, int y, Color top, Color bottom) {
@@ -379,8 +404,9 @@ void SdlPainter::copyText(const DrawnPiece& piece, int x, int y, Color top, Colo
   for (int band = 0; band < bands; ++band) {
     const int from = piece.height * band / bands, high = piece.height * (band + 1) / bands - from;
     if (high == 0) continue;
-    tint(piece.letters.get(), lerp(top, bottom, clamp01((float(from) + float(high) / 2 - first) / span)));
-    copy(piece.letters.get(), {0, from, piece.width, high}, {x, y + from, piece.width, high});
+    tint(piece.letters.page.get(), lerp(top, bottom, clamp01((float(from) + float(high) / 2 - first) / span)));
+    copy(piece.letters.page.get(), {piece.letters.place.x, piece.letters.place.y + from, piece.width, high},
+         {x, y + from, piece.width, high});
   }
 }
 
@@ -406,17 +432,16 @@ void SdlPainter::text(std::string_view text, Rect box, const TextStyle& style, f
       const int drop = std::max(1, pixel(source.size * scale_ * 0.06f));
       if (style.shadow) {
         const int by = drop - (piece.outline ? out : 0);
-        copyText(piece.outline ? piece.outline.get() : piece.letters.get(), x + by, y + by,
+        copyText(piece.outline ? piece.outline : piece.letters, x + by, y + by,
                  colors::black.withAlpha(0.55f * opacity));
       }
-      if (piece.outline)
-        copyText(piece.outline.get(), x - out, y - out, style.outline.withAlpha(style.outline.a * opacity));
+      if (piece.outline) copyText(piece.outline, x - out, y - out, style.outline.withAlpha(style.outline.a * opacity));
       if (source.hasColor) {
-        copyText(piece.letters.get(), x, y, source.color.withAlpha(source.color.a * opacity));
+        copyText(piece.letters, x, y, source.color.withAlpha(source.color.a * opacity));
       } else if (style.bottom.a > 0) {
         copyText(piece, x, y, style.color.withAlpha(opacity), style.bottom.withAlpha(style.bottom.a * opacity));
       } else {
-        copyText(piece.letters.get(), x, y, style.color.withAlpha(opacity));
+        copyText(piece.letters, x, y, style.color.withAlpha(opacity));
       }
     }
   }

@@ -62,7 +62,8 @@ class Painter {
   static std::unique_ptr<Painter> memory(int width, int height);
   virtual ~Painter() = default;
 
-  virtual Vec2 size() const = 0;  // in pixels
+  virtual Vec2 size() const = 0;                 // in pixels
+  virtual bool watched() const { return true; }  // false: nobody looks at this frame, nothing has to be made for it
   virtual void resize(int width, int height) = 0;
   virtual void begin(Color background) = 0;
   virtual void end() = 0;                        // shows the frame
@@ -87,6 +88,13 @@ class Painter {
   // `turned` in degrees, counter-clockwise about the area's centre. An area of negative width or height, counted from
   // its far side, mirrors the sprite.
   virtual void sprite(const Sprite& sprite, Rect area, Color tint = colors::white, float turned = 0) = 0;
+  // A picture stretched over triangles, three corners each.
+  struct Corner {
+    Vec2 at, part;  // on the screen, and in the picture's pixels
+    Color tint = colors::white;
+  };
+  virtual void mesh(const std::shared_ptr<Picture>& picture, const std::vector<Corner>& corners,
+                    const std::vector<int>& triangles) = 0;
   virtual void text(std::string_view text, Rect box, const TextStyle& style, float alpha = 1) = 0;
 };
 

@@ -3,6 +3,8 @@
 #include <SDL_ttf.h>
 
 namespace {
+constexpr int largestPage = 2048, ownTextureFrom = 512 * 256;  // pixels
+
 struct SurfaceCloser {
   void operator()(SDL_Surface* surface) const { SDL_FreeSurface(surface); }
 };
@@ -12,13 +14,15 @@ uint8_t* pixelAt(SDL_Surface* surface, int x, int y) {
   return static_cast<uint8_t*>(surface->pixels) + y * surface->pitch + x * 4;
 }
 
-// Stretching mixes neighbours: a clear pixel takes the colour next to it, so that no dark rim shows.
+// Stretching mixes neighbours: a clear pixel takes the colour next to it, so that no dark rim shows. None when the
+// picture is opaque.
 Surface withoutDarkRims(SDL_Surface* source) {
-  Surface copy(SDL_DuplicateSurface(source));
-  if (!copy) return copy;
+  Surface copy;
   for (int y = 0; y < source->h; ++y)
     for (int x = 0; x < source->w; ++x) {
       if (pixelAt(source, x, y)[3] != 0) continue;
+      if (!copy) copy.reset(SDL_DuplicateSurface(source));
+      if (!copy) return copy;
       int sum[3] = {}, count = 0;
       for (int ny = std::max(0, y - 1); ny <= std::min(source->h - 1, y + 1); ++ny)
         for (int nx = std::max(0, x - 1); nx <= std::min(source->w - 1, x + 1); ++nx) {
@@ -54,10 +58,70 @@ Texture Textures::fromSurface(SDL_Surface* surface) const {
   return texture;
 }
 
-SDL_Texture* Textures::of(const std::shared_ptr<Picture>& picture) {
+bool drawsInBatches(SDL_Renderer* renderer) {
+  SDL_RendererInfo info;
+  return SDL_GetRendererInfo(renderer, &info) == 0 && !(info.flags & SDL_RENDERER_SOFTWARE);
+}
+
+std::shared_ptr<SDL_Texture> Pages::make(int width, int height) const {
+  SDL_Texture* texture = SDL_CreateTexture(renderer_, format_, SDL_TEXTUREACCESS_STATIC, width, height);
+  if (!texture) return nullptr;
+  SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_BLEND);
+  SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
+  return {texture, SDL_DestroyTexture};
+}
+
+void Pages::turn(int width, int height) {
+  do {
+    if (height_ < width_)
+      height_ *= 2;
+    else if (width_ < largestPage)
+      width_ *= 2;
+  } while (width > width_ || height > height_);
+  page_ = make(width_, height_);
+  x_ = y_ = row_ = 0;
+}
+
+SDL_Rect Pages::placeFor(int width, int height) {
+  if (x_ + width > width_) x_ = 0, y_ += row_, row_ = 0;
+  if (!page_ || width > width_ || y_ + height > height_) turn(width, height);
+  const SDL_Rect place{x_, y_, width, height};
+  x_ += width;
+  row_ = std::max(row_, height);
+  return place;
+}
+
+Patch Pages::add(const SDL_Surface* surface) {
+  if (!surface) return {};
+  const int width = surface->w, height = surface->h;
+  Patch patch{.place = {0, 0, width, height}};
+  const auto copy = [&](SDL_Rect part, int right, int down) {
+    const auto* pixels = static_cast<const uint8_t*>(surface->pixels) + part.y * surface->pitch + part.x * 4;
+    part.x += patch.place.x + right, part.y += patch.place.y + down;
+    SDL_UpdateTexture(patch.page.get(), &part, pixels, surface->pitch);
+  };
+  if (!shares_ || width * height >= ownTextureFrom || std::max(width, height) > largestPage / 2) {
+    patch.page = make(width, height);
+    if (patch) copy({0, 0, width, height}, 0, 0);
+    return patch;
+  }
+  const SDL_Rect place = placeFor(width + 2, height + 2);
+  patch = {page_, {place.x + 1, place.y + 1, width, height}};
+  if (!patch) return patch;
+  copy({0, 0, width, height}, 0, 0);
+  // Stretching mixes neighbours: its own edge stands once more around it.
+  copy({0, 0, width, 1}, 0, -1), copy({0, height - 1, width, 1}, 0, 1);
+  copy({0, 0, 1, height}, -1, 0), copy({width - 1, 0, 1, height}, 1, 0);
+  return patch;
+}
+
+const Patch& Textures::of(const std::shared_ptr<Picture>& picture) {
   auto [it, isNew] = pictures_.try_emplace(picture->number);
-  if (isNew) it->second = {picture, fromSurface(withoutDarkRims(picture->surface).get())};
-  return it->second.texture.get();
+  if (isNew) {
+    const Surface mended = withoutDarkRims(picture->surface);
+    it->second = {picture, picturePages_.add(mended ? mended.get() : picture->surface)};
+  }
+  return it->second.patch;
 }
 
 void Textures::endFrame() {
@@ -75,7 +139,7 @@ const std::vector<DrawnPiece>& Textures::of(const TextLayout& layout, float scal
   return texts_.add(key, std::move(pieces), bytes);
 }
 
-std::vector<DrawnPiece> Textures::draw(const TextLayout& layout, float scale, bool outlined) const {
+std::vector<DrawnPiece> Textures::draw(const TextLayout& layout, float scale, bool outlined) {
   std::vector<DrawnPiece> pieces;
   pieces.reserve(layout.pieces.size());
   for (const TextPiece& piece : layout.pieces) {
@@ -89,11 +153,11 @@ std::vector<DrawnPiece> Textures::draw(const TextLayout& layout, float scale, bo
     drawn.width = letters->w;
     drawn.height = letters->h;
     drawn.ascent = TTF_FontAscent(font);
-    drawn.letters = fromSurface(letters.get());
+    drawn.letters = textPages_.add(letters.get());
     if (!outlined) continue;
     drawn.outlineWidth = std::max(1, int(std::lround(pixels * 0.06f)));
     if (TTF_Font* wide = Fonts::font(piece.look, pixels, drawn.outlineWidth))
-      drawn.outline = fromSurface(Surface(TTF_RenderUTF8_Blended(wide, piece.text.c_str(), white)).get());
+      drawn.outline = textPages_.add(Surface(TTF_RenderUTF8_Blended(wide, piece.text.c_str(), white)).get());
   }
   return pieces;
 }

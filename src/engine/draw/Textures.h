@@ -14,9 +14,39 @@ struct TextureCloser {
 };
 using Texture = std::unique_ptr<SDL_Texture, TextureCloser>;
 
+// A graphics device draws in one go what lies on one texture and is blended alike; in memory nothing is gained by that.
+bool drawsInBatches(SDL_Renderer* renderer);
+
+// A place on a page that many small pictures share. A page goes with the last picture on it.
+struct Patch {
+  std::shared_ptr<SDL_Texture> page;
+  SDL_Rect place{};
+  explicit operator bool() const { return page != nullptr; }
+};
+
+// Filled in rows, each new page is larger than the last. What is large has a texture of its own, in memory everything.
+class Pages {
+ public:
+  Pages(SDL_Renderer* renderer, uint32_t format)
+      : renderer_(renderer), format_(format), shares_(drawsInBatches(renderer)) {}
+  Patch add(const SDL_Surface* surface);  // of this format; none without a surface
+
+ private:
+  std::shared_ptr<SDL_Texture> make(int width, int height) const;
+  SDL_Rect placeFor(int width, int height);
+  void turn(int width, int height);  // to a page with room for that much
+
+  SDL_Renderer* renderer_;
+  uint32_t format_;
+  bool shares_;
+  std::shared_ptr<SDL_Texture> page_;
+  int width_ = 1024, height_ = 64;  // of the page
+  int x_ = 0, y_ = 0, row_ = 0;     // where the next one goes, and how high its row is
+};
+
 // The letters of one piece of text, white, to be tinted when they are drawn.
 struct DrawnPiece {
-  Texture letters, outline;
+  Patch letters, outline;
   int width = 0, height = 0, ascent = 0;
   int outlineWidth = 0;  // pixels by which the outline stands out on each side
 };
@@ -29,7 +59,7 @@ class Textures {
  public:
   explicit Textures(SDL_Renderer* renderer) : renderer_(renderer) {}
 
-  SDL_Texture* of(const std::shared_ptr<Picture>& picture);
+  const Patch& of(const std::shared_ptr<Picture>& picture);  // empty where there is no room for it
   // Pieces in the layout's order. Valid until the next call.
   const std::vector<DrawnPiece>& of(const TextLayout& layout, float scale, bool outlined);
   // A whole circle with one row and column more in its middle, for the sides. `width` is that of the ring or of the
@@ -41,12 +71,13 @@ class Textures {
  private:
   struct KeptPicture {
     std::weak_ptr<Picture> picture;
-    Texture texture;
+    Patch patch;
   };
   Texture fromSurface(SDL_Surface* surface) const;
-  std::vector<DrawnPiece> draw(const TextLayout& layout, float scale, bool outlined) const;
+  std::vector<DrawnPiece> draw(const TextLayout& layout, float scale, bool outlined);
 
   SDL_Renderer* renderer_;
+  Pages picturePages_{renderer_, SDL_PIXELFORMAT_RGBA32}, textPages_{renderer_, SDL_PIXELFORMAT_ARGB8888};
   std::unordered_map<uint64_t, KeptPicture> pictures_;
   RecentCache<uint64_t, std::vector<DrawnPiece>> texts_{48u << 20};
   RecentCache<uint64_t, Texture> corners_{16u << 20};

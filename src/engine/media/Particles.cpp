@@ -1,6 +1,7 @@
 #include "engine/media/Particles.h"
 
 #include "engine/base/Random.h"
+#include "engine/draw/InkSheet.h"
 #include "engine/draw/Painter.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Canvas.h"
@@ -11,11 +12,20 @@ constexpr float canvasUnit = 100;
 
 Vec2 fromTop(Vec3 screen) { return {screen.x, Screen::size().y - screen.y}; }
 
+// One soft spark for all of them: thousands are drawn in one go.
+const Sprite& spark() {
+  static const Sprite one = [] {
+    InkSheet sheet(32, 32);
+    for (int i = 0; i < 2; ++i) sheet.glow({0.5f, 0.5f}, 0.5f, colors::white);
+    return Sprite{.name = "", .picture = sheet.picture()};
+  }();
+  return one;
+}
 void draw(Painter& painter, const Particle& particle, Vec2 at, float radius, float alpha = 1) {
   const float left = 1 - clamp01(particle.age / std::max(particle.lifetime, 0.001f));
   const Color color = particle.color.withAlpha(particle.color.a * left * alpha);
-  painter.shadow({at.x, at.y, 0, 0}, 0, radius * 3, color.withAlpha(color.a * 0.5f));  // its glow
-  painter.circle(at, radius * (0.4f + 0.6f * left), color);
+  const float out = radius * (1.2f + 1.8f * left);
+  painter.sprite(spark(), {at.x - out, at.y - out, 2 * out, 2 * out}, color);
 }
 }  // namespace
 

@@ -1,7 +1,7 @@
 #pragma once
 #include <string_view>
 
-#include "login/art/InkSheet.h"
+#include "engine/draw/InkSheet.h"
 
 InkSheet drawPavilion(int width, int height);  // on its rock, beneath a pine
 InkSheet drawMist(int width, int height);

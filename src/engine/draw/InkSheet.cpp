@@ -1,4 +1,4 @@
-#include "login/art/InkSheet.h"
+#include "engine/draw/InkSheet.h"
 
 #include <algorithm>
 #include <cmath>
@@ -23,43 +23,52 @@ std::vector<Vec2> smoothed(const std::vector<Vec2>& points, bool closed) {
   if (!closed) line.push_back(points.back());
   return line;
 }
-}  // namespace
 
-InkSheet::InkSheet(int width, int height)
-    : width_(width), height_(height), pixels_(size_t(width) * size_t(height), colors::clear) {}
-
-void InkSheet::blend(Color& under, Color over, float cover) {
+void blend(Color& under, Color over, float cover = 1) {
   const float a = over.a * cover, rest = under.a * (1 - a), sum = a + rest;
   if (sum <= 0) return;
   under = {(over.r * a + under.r * rest) / sum, (over.g * a + under.g * rest) / sum,
            (over.b * a + under.b * rest) / sum, sum};
 }
+void slipUnder(Color& pixel, Color below) {
+  blend(below, pixel);
+  pixel = below;
+}
+}  // namespace
+
+InkSheet::InkSheet(int width, int height)
+    : width_(width), height_(height), pixels_(size_t(width) * size_t(height), colors::clear) {}
 
 void InkSheet::fill(const std::vector<Vec2>& outline, Color top, Color bottom) {
   const float size = float(height_);
-  float low = 1e9f, high = -1e9f;
-  for (const Vec2 p : outline) low = std::min(low, p.y), high = std::max(high, p.y);
-  std::vector<float> cover(static_cast<size_t>(width_)), crossings;
+  float low = 1e9f, high = -1e9f, left = 1e9f, right = -1e9f;
+  for (const Vec2 p : outline) {
+    low = std::min(low, p.y), high = std::max(high, p.y);
+    left = std::min(left, p.x), right = std::max(right, p.x);
+  }
+  const int firstX = std::clamp(int(left * size), 0, width_), endX = std::clamp(int(right * size) + 1, 0, width_);
+  if (firstX >= endX) return;
+  std::vector<float> cover(static_cast<size_t>(endX)), crossings;
   for (int y = std::max(int(low * size), 0); y <= std::min(int(high * size), height_ - 1); ++y) {
-    std::fill(cover.begin(), cover.end(), 0.0f);
+    std::fill(cover.begin() + firstX, cover.end(), 0.0f);
     for (int layer = 0; layer < layers; ++layer) {
       const float row = (float(y) + (float(layer) + 0.5f) / layers) / size;
       crossings.clear();
       for (size_t i = 0; i < outline.size(); ++i) {
-        const Vec2 a = outline[i], b = outline[(i + 1) % outline.size()];
+        const Vec2 a = outline[i], b = outline[i + 1 < outline.size() ? i + 1 : 0];
         if ((a.y <= row) != (b.y <= row)) crossings.push_back((a.x + (row - a.y) / (b.y - a.y) * (b.x - a.x)) * size);
       }
       std::sort(crossings.begin(), crossings.end());
       for (size_t i = 0; i + 1 < crossings.size(); i += 2) {
         const float from = std::clamp(crossings[i], 0.0f, float(width_)),
                     to = std::clamp(crossings[i + 1], 0.0f, float(width_));
-        for (int x = int(from); x < width_ && float(x) < to; ++x)
+        for (int x = int(from); x < endX && float(x) < to; ++x)
           cover[size_t(x)] += (std::min(to, float(x + 1)) - std::max(from, float(x))) / layers;
       }
     }
     const float down = high > low ? std::clamp((float(y) / size - low) / (high - low), 0.0f, 1.0f) : 0;
     const Color color = lerp(top, bottom, down);
-    for (int x = 0; x < width_; ++x)
+    for (int x = firstX; x < endX; ++x)
       if (cover[size_t(x)] > 0)
         blend(pixels_[size_t(y) * size_t(width_) + size_t(x)], color, std::min(cover[size_t(x)], 1.0f));
   }
@@ -104,10 +113,65 @@ void InkSheet::glow(Vec2 center, float radius, Color color) {
     }
 }
 
+// --- what has been drawn as a whole
+
+float InkSheet::cover(int x, int y) const {
+  return x < 0 || y < 0 || x >= width_ || y >= height_ ? 0.0f : pixels_[size_t(y) * size_t(width_) + size_t(x)].a;
+}
+bool InkSheet::isEdge(int x, int y) const {
+  return cover(x, y) > 0 &&
+         std::min({cover(x, y), cover(x - 1, y), cover(x + 1, y), cover(x, y - 1), cover(x, y + 1)}) < 0.99f;
+}
+
+// 1 beside what has been drawn, 0 `reach` pixels away; it falls over the last `soft` of them.
+std::vector<float> InkSheet::nearness(float reach, float soft) const {
+  std::vector<float> near(pixels_.size());
+  const int far = int(std::ceil(reach));
+  for (int y = 0; y < height_; ++y)
+    for (int x = 0; x < width_; ++x) {
+      const float own = cover(x, y);
+      float& here = near[size_t(y) * size_t(width_) + size_t(x)];
+      here = std::max(here, own);
+      if (!isEdge(x, y)) continue;  // only edges reach further than themselves
+      for (int dy = std::max(-far, -y); dy <= std::min(far, height_ - 1 - y); ++dy)
+        for (int dx = std::max(-far, -x); dx <= std::min(far, width_ - 1 - x); ++dx) {
+          float& there = near[size_t(y + dy) * size_t(width_) + size_t(x + dx)];
+          there = std::max(there, own * clamp01((reach - std::sqrt(float(dx * dx + dy * dy))) / soft));
+        }
+    }
+  return near;
+}
+
+void InkSheet::lightEdges(float light) {
+  std::vector<std::pair<size_t, float>> lit;
+  for (int y = 0; y < height_; ++y)
+    for (int x = 0; x < width_; ++x)
+      if (const float open = 1 - (cover(x - 2, y - 2) + cover(x - 1, y - 2)) / 2;
+          open > 0 && cover(x, y) > 0.9f && isEdge(x, y))
+        lit.emplace_back(size_t(y) * size_t(width_) + size_t(x), open * light);
+  for (const auto& [at, part] : lit) pixels_[at] = lerp(pixels_[at], colors::white.withAlpha(pixels_[at].a), part);
+}
+
+void InkSheet::outline(float width, Color ink, float light) {
+  if (light > 0) lightEdges(light);
+  const std::vector<float> near = nearness(width * float(height_) + 0.5f, 1);
+  for (size_t i = 0; i < pixels_.size(); ++i)
+    if (near[i] > pixels_[i].a) slipUnder(pixels_[i], ink.withAlpha(ink.a * near[i]));
+}
+
+void InkSheet::shadow(float reach, float down, Color color) {
+  const std::vector<float> near = nearness(reach * float(height_), reach * float(height_));
+  const size_t moved = size_t(down * float(height_)) * size_t(width_);
+  for (size_t i = moved; i < pixels_.size(); ++i) slipUnder(pixels_[i], color.withAlpha(color.a * near[i - moved]));
+}
+
+void InkSheet::add(const InkSheet& above) {
+  for (size_t i = 0; i < pixels_.size(); ++i) blend(pixels_[i], above.pixels_[i]);
+}
+
 std::shared_ptr<Picture> InkSheet::picture() const {
   std::vector<uint32_t> packed;
   packed.reserve(pixels_.size());
-  const auto part = [](float v) { return uint32_t(std::clamp(v, 0.0f, 1.0f) * 255 + 0.5f); };
-  for (const Color& c : pixels_) packed.push_back(part(c.r) << 24 | part(c.g) << 16 | part(c.b) << 8 | part(c.a));
+  for (const Color& pixel : pixels_) packed.push_back(pixel.rgba());
   return makePicture(width_, height_, packed);
 }

@@ -21,13 +21,25 @@ class InkSheet {
   void oval(Vec2 center, Vec2 radius, Color color) { oval(center, radius, color, color); }
   void glow(Vec2 center, float radius, Color color);  // soft, dying away
 
+  // Of all that has been drawn: a line around it, so that it stands out from any ground, and light on its upper left
+  // edge.
+  void outline(float width, Color ink, float light = 0);
+  void shadow(float reach, float down, Color color);  // soft, beneath it
+  void add(const InkSheet& above);                    // a sheet of the same size over this one
+
+  int pixelsWide() const { return width_; }
+  int pixelsHigh() const { return height_; }
   float width() const { return float(width_) / float(height_); }
   std::shared_ptr<Picture> picture() const;
+  std::vector<Color>& pixels() { return pixels_; }  // row by row
   const std::vector<Color>& pixels() const { return pixels_; }
 
  private:
   void fill(const std::vector<Vec2>& outline, Color top, Color bottom);
-  void blend(Color& under, Color over, float cover);
+  float cover(int x, int y) const;
+  bool isEdge(int x, int y) const;
+  void lightEdges(float light);
+  std::vector<float> nearness(float reach, float soft) const;
   int width_, height_;
   std::vector<Color> pixels_;  // not multiplied by their alpha
 };
