@@ -107,16 +107,38 @@ struct Brush {
     for (float from = 0; from < part; from += 0.125f)  // from a corner to the middle of a side, or back
       painter.polygon({area.center(), edge(from), edge(std::min(from + 0.125f, part))}, color);
   }
+  void roundWedge(Rect area, float part, Color color) {
+    constexpr int steps = 24;
+    for (float from = 0; from < part; from += 0.5f) {  // half a disc is convex
+      std::vector<Vec2> corners{area.center()};
+      for (int i = 0; i <= steps; ++i) {
+        const float angle = lerp(from, std::min(from + 0.5f, part), float(i) / steps) * 360 * degreesToRadians;
+        corners.push_back(area.center() + Vec2{std::sin(angle) * area.width, -std::cos(angle) * area.height} / 2);
+      }
+      painter.polygon(corners, color);
+    }
+  }
+  void radial(const Control& control, Rect area, Color tint) {
+    const Look* shape = Looks::find(control.spriteName);
+    if (shape) tint = shape->inside * tint;
+    shape && shape->radius >= Look::round ? roundWedge(area, control.fill, tint) : wedge(area, control.fill, tint);
+  }
+
+  static Rect unstretched(const Sprite& sprite, Rect area) {
+    const Vec2 own = sprite.part.width > 0 ? Vec2{sprite.part.width, sprite.part.height} : pictureSize(*sprite.picture);
+    const Vec2 size = own * std::min(area.width / own.x, area.height / own.y), corner = area.center() - size / 2;
+    return {corner.x, corner.y, size.x, size.y};
+  }
 
   void picture(const Control& control, Rect area, Color shade, float scale, float turn) {
     const Color tint = control.color.withAlpha(clamp01(control.color.a)) * shade;
     if (tint.a <= 0 || control.fill <= 0) return;
     const bool part = control.fill < 1;
-    if (part && control.fillFrom == Control::FillFrom::Radial) return wedge(area, control.fill, tint);
+    if (part && control.fillFrom == Control::FillFrom::Radial) return radial(control, area, tint);
     if (part) painter.pushClip(filled(area, control));
     const Sprite* sprite = Sprites::find(control.spriteName, control.spriteAtlas);
     if (sprite && sprite->picture)
-      painter.sprite(*sprite, area, tint, turn);
+      painter.sprite(*sprite, control.keepsShape ? unstretched(*sprite, area) : area, tint, turn);
     else
       Looks::drawMissing(painter, control.spriteName, area, tint, scale);
     if (part) painter.popClip();
@@ -204,6 +226,8 @@ struct Brush {
       if (control->kind >= Control::Kind::Toggle) valueParts(*control, area, alpha, scale);
       if (!control->text.empty() || control->kind == Control::Kind::Input) letters(*control, area, alpha, scale, look);
       if ((clipped = control->clips)) painter.pushClip(area);
+      if (!control->interactable) alpha *= 0.45f;  // what stands on a button follows it
+      if (control->pressed && control->kind == Control::Kind::Button) alpha *= 0.75f;
     }
     if (!sparks.empty())
       for (auto [at, end] = sparks.equal_range(&object); at != end; ++at)

@@ -44,8 +44,10 @@ struct ControlData {
   float fill = 1;  // 0 to 1: a gauge
   enum class FillFrom { Left, Right, Bottom, Top, Radial } fillFrom = FillFrom::Left;
   bool pictureShown = true;
-  bool touchable = false;  // takes touches; buttons and the like do from the start
-  float touchedFrom = 0;   // only where its picture is at least this opaque
+  bool keepsShape = false;  // the picture is as large as its place allows without being stretched
+  bool touchable = false;   // takes touches; buttons and the like do from the start
+  float reach = 0;          // units around it that take touches too: thumbs are broader than small signs
+  float touchedFrom = 0;    // only where its picture is at least this opaque
 
   // --- group: acts on everything below too
   float groupAlpha = 1;

@@ -7,6 +7,7 @@
 #include "engine/base/TextUnits.h"
 #include "engine/content/Localization.h"
 #include "engine/services/Folders.h"
+#include "engine/ui/Kit.h"
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/View.h"
@@ -23,19 +24,34 @@ std::map<std::string, Json, std::less<>>& files() {
   return *read;
 }
 
-const Json& file(std::string_view view) {
-  if (auto at = files().find(view); at != files().end()) return at->second;
-  Json& json = files()[std::string(view)];
+Json parsed(std::string_view view) {
   std::ifstream in(folder() + "/" + std::string(view) + ".json");
-  if (!in) return json;
+  if (!in) return {};
   std::stringstream text;
   text << in.rdbuf();
-  json = Json::parse(text.str(), nullptr, false, true);
-  if (json.is_discarded()) {
-    Log::error("the layout of {} can't be read", view);
+  Json json = Json::parse(text.str(), nullptr, false, true);
+  if (!json.is_discarded()) return json;
+  Log::error("the layout of {} can't be read", view);
+  return {};
+}
+
+void readKit() {  // its looks are there before the first layout shows
+  if (files().empty()) Kit::take(files()["Kit"] = parsed("Kit"));
+}
+
+const Json& file(std::string_view view) {
+  readKit();
+  if (auto at = files().find(view); at != files().end()) return at->second;
+  Json json = parsed(view);
+  if (json.is_object() && !guarded(fmt::format("the layout of {}", view), [&] { json = Kit::written(json); }))
     json = Json();
-  }
-  return json;
+  return files()[std::string(view)] = std::move(json);
+}
+
+void readColor(const Json& node, const char* field, Color& out) {
+  const auto given = node.find(field);
+  if (given != node.end() && !Color::parse(Kit::colorOf(*given), out))
+    Log::warning("no such colour in a layout: {}", given->get<std::string>());
 }
 
 Vec2 pair(const Json& value) { return {value.at(0).get<float>(), value.at(1).get<float>()}; }
@@ -51,6 +67,8 @@ void place(const Json& node, Placement& p) {
     p = {{0, 0}, {1, 1}, {0.5f, 0.5f}, {(at[0] - at[2]) / 2, (at[3] - at[1]) / 2}, {-at[0] - at[2], -at[1] - at[3]}};
   } else if (has("wide")) {
     p = {{0, y}, {1, y}, {0.5f, y}, {(at[0] - at[2]) / 2, y == 0 ? at[1] : -at[1]}, {-at[0] - at[2], at[3]}};
+  } else if (has("tall")) {  // the second pair is the width and the lower margin
+    p = {{x, 0}, {x, 1}, {x, 0.5f}, {x == 1 ? -at[0] : at[0], (at[3] - at[1]) / 2}, {at[2], -at[1] - at[3]}};
   } else {
     p = {{x, y}, {x, y}, {x, y}, {x == 1 ? -at[0] : at[0], y == 0 ? at[1] : -at[1]}, {at[2], at[3]}};
   }
@@ -63,8 +81,8 @@ void place(const Json& node, Placement& p) {
 
 void letters(const Json& node, TextStyle& style) {
   style.size = node.value("size", style.size);
-  if (node.contains("color") && !Color::parse(node["color"].get<std::string>(), style.color))
-    Log::warning("no such colour in a layout: {}", node["color"].get<std::string>());
+  readColor(node, "color", style.color);
+  readColor(node, "outline", style.outline);
   const std::string align = node.value("align", "");
   if (!align.empty()) style.align = align == "center" ? Align::Center : align == "right" ? Align::Right : Align::Left;
   const std::string valign = node.value("valign", "");
@@ -93,6 +111,7 @@ void look(const Json& node, const std::string& kind, SceneObject& object) {
   if (auto at = kinds.find(kind); at != kinds.end()) c.kind = at->second;
   c.touchable = node.value("touch", c.kind != Control::Kind::Plain);
   c.touchedFrom = node.value("touchFrom", 0.0f);
+  c.reach = node.value("reach", 0.0f);
   if (c.kind == Control::Kind::Button) {
     c.style.align = Align::Center;
     c.look = "button";
@@ -103,7 +122,8 @@ void look(const Json& node, const std::string& kind, SceneObject& object) {
   if (auto key = node.find("key"); key != node.end()) Widget(c).key(key->get<std::string>());
   c.look = node.value("look", c.look);
   c.spriteName = node.value("sprite", "");
-  if (node.contains("tint")) Color::parse(node["tint"].get<std::string>(), c.color);
+  readColor(node, "tint", c.color);
+  c.keepsShape = node.value("keepShape", false);
   c.groupAlpha = node.value("alpha", 1.0f);
   c.clips = node.value("clips", false);
   c.fill = node.value("fill", 1.0f);
@@ -150,15 +170,11 @@ void children(const Json& node, SceneObject& parent) {
   auto below = node.find("children");
   if (below == node.end()) return;
   for (const Json& one : *below) {
-    const int copies = one.value("repeat", 0);
-    const Vec2 step = one.contains("step") ? pair(one["step"]) : Vec2{};
-    for (int i = 0; i < std::max(copies, 1); ++i) {
-      SceneObject& child = SceneObject::create(one.value("name", "") + (copies ? std::to_string(i) : ""), &parent);
-      place(one, child.placement);
-      child.placement.position += Vec2{step.x, -step.y} * float(i);
-      build(one, child);
-      if (!one.value("shown", true)) child.hide();
-    }
+    SceneObject& child = SceneObject::create(one.value("name", ""), &parent);
+    place(one, child.placement);
+    if (one.contains("step")) child.placement.position += pair(one["step"]) * Vec2{1, -1} * one.value("i", 0.0f);
+    build(one, child);
+    if (!one.value("shown", true)) child.hide();
   }
 }
 
@@ -195,7 +211,9 @@ bool Layouts::build(std::string_view view, SceneObject& root) {
   const Json& json = file(view);
   if (!json.is_object()) return false;
   const bool whole = guarded(fmt::format("the layout of {}", view), [&] {
-    if (json.contains("at") || json.contains("anchor")) place(json, root.placement);
+    const Placement& p = root.placement;  // whoever uses the view may have placed it
+    const bool placed = p.size != Vec2{} || p.anchorMin != p.anchorMax;
+    if (!placed && (json.contains("at") || json.contains("anchor"))) place(json, root.placement);
     ::build(json, root);
   });
   while (!whole && !root.children().empty()) {  // half a layout would stand among the widgets that the engine places
@@ -206,7 +224,10 @@ bool Layouts::build(std::string_view view, SceneObject& root) {
   }
   return whole;
 }
-void Layouts::buildFrom(std::string_view text, SceneObject& root) { ::build(Json::parse(text), root); }
+void Layouts::buildFrom(std::string_view text, SceneObject& root) {
+  readKit();
+  ::build(Kit::written(Json::parse(text)), root);
+}
 
 void bindClick(SceneObject& node, std::string_view operation) {
   Control& control = node.need<Control>();

@@ -10,7 +10,8 @@ class View;
 // "children" what hangs below, in drawing order:
 //   {"name": "Text_Title", "anchor": "top left", "at": [40, 24, 600, 48], "text": "…", "size": 36, "color": "#E3BA66"}
 // "at" counts from the anchor inwards (x, y, width, height); with "wide" the second pair is the right margin and the
-// height, with "stretch" all four are margins. docs: ARCHITECTURE.md lists the fields.
+// height, with "tall" the width and the lower margin, with "stretch" all four are margins. docs: ARCHITECTURE.md lists
+// the fields.
 namespace Layouts {
 void setFolder(std::string folder);
 bool has(std::string_view view);

@@ -1,6 +1,7 @@
 #include "engine/ui/Looks.h"
 
 #include "engine/base/TextUnits.h"
+#include "engine/ui/Glyphs.h"
 
 namespace {
 // Ink, paper and gold.
@@ -37,13 +38,16 @@ Color Looks::shade(bool usable, bool pressed) {
 }
 
 void Looks::draw(Painter& painter, const Look& look, Rect area, Color tint, float scale) {
-  if (look.radius <= 0 && look.thickness <= 0) return painter.fill(area, look.inside * tint);
+  const Color bottom = look.bottom.a > 0 ? look.bottom : look.inside;
+  if (look.radius <= 0 && look.thickness <= 0) return painter.gradient(area, look.inside * tint, bottom * tint);
   const float radius = std::min({look.radius * scale, area.width / 2, area.height / 2});
-  painter.panel(area, radius, look.inside * tint, look.edge * tint, look.thickness * scale);
+  if (look.shadow > 0) painter.shadow(area, radius, look.shadow * scale, Color{0, 0, 0, 0.5f * tint.a});
+  painter.panel(area, radius, look.inside * tint, bottom * tint, look.edge * tint, look.thickness * scale);
 }
 
 void Looks::drawMissing(Painter& painter, std::string_view spriteName, Rect area, Color tint, float scale) {
   if (const Look* look = find(spriteName)) return draw(painter, *look, area, tint, scale);
+  if (drawGlyph(painter, spriteName, area, tint)) return;
   static auto* told = new std::set<std::string, std::less<>>;
   if (told->find(spriteName) == told->end()) {
     told->emplace(spriteName);

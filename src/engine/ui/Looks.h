@@ -6,9 +6,13 @@
 
 // Drawn backgrounds by name, for everything that has no picture: "window", "card", "button", "input", "row", "bar", …
 struct Look {
+  static constexpr float round = 100;  // from this radius on it is a disc
+
   Color inside, edge;
   float radius = 10, thickness = 2;
   Color letters = colors::white;
+  Color bottom = colors::clear;  // unless clear, the inside runs from top to bottom to this
+  float shadow = 0;              // how far it reaches
 };
 
 namespace Looks {

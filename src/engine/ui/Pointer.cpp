@@ -35,7 +35,11 @@ SceneObject* hit(SceneObject& object, const Placed& place, Vec2 point, bool touc
     const float angle = -place.turn * degreesToRadians, c = std::cos(angle), s = std::sin(angle);
     local = {local.x * c - local.y * s, local.x * s + local.y * c};
   }
-  const Rect area = place.area();
+  Rect area = place.area();
+  if (control && control->reach > 0) {
+    const float reach = control->reach * place.scale.x;
+    area = {area.x - reach, area.y - reach, area.width + 2 * reach, area.height + 2 * reach};
+  }
   const bool inside = area.contains(place.pivot + local);
   if (control) {
     touchable = touchable && control->groupTouchable;
