@@ -1,39 +1,20 @@
 #include "sandbox/web/SamplePackages.h"
 
-#include <filesystem>
-
 #include "engine/Precompiled.h"
 #include "engine/services/Files.h"
 #include "engine/services/Folders.h"
 #include "engine/services/Json.h"
-#include "startup/InkLandscape.h"
+#include "sandbox/content/LoadingPictures.h"
+#include "sandbox/content/SampleRows.h"
 
 namespace {
-namespace fs = std::filesystem;
-const fs::path content = Folders::project() + "/sandbox/content";
-
 // A column of a sample table by its heading, each value once.
 std::vector<std::string> column(const std::string& table, const std::string& heading) {
-  const auto text = Files::read(content / "tables" / (table + ".txt"));
   std::vector<std::string> values;
-  int place = -1;
-  for (size_t from = 0; text && from < text->size();) {
-    const size_t end = std::min(text->find('\n', from), text->size());
-    std::vector<std::string> cells;
-    for (size_t at = from; at <= end;) {
-      const size_t next = std::min(text->find('\t', at), end);
-      cells.push_back(text->substr(at, next - at));
-      at = next + 1;
-    }
-    from = end + 1;
-    if (cells[0].starts_with(';')) {
-      const auto found = std::find(cells.begin(), cells.end(), heading);
-      if (place < 0 && found != cells.end()) place = int(found - cells.begin());
-    } else if (place >= 0 && size_t(place) < cells.size()) {
-      const std::string& value = cells[size_t(place)];
-      if (value != "0" && std::find(values.begin(), values.end(), value) == values.end()) values.push_back(value);
-    }
-  }
+  for (const SampleRow& row : sampleRows(table))
+    if (const std::string value = row.text(heading);
+        !value.empty() && value != "0" && std::find(values.begin(), values.end(), value) == values.end())
+      values.push_back(value);
   return values;
 }
 
@@ -158,38 +139,10 @@ std::vector<Asset> mapObjects() {
   return all;
 }
 
-// Loading pictures: a landscape each, with the layout that shows it.
-struct LoadingPicture {
-  const char* name;
-  InkLandscape landscape;
-  const char *title, *tip;
-};
-std::vector<LoadingPicture> pictures() {
-  InkLandscape mountains = InkLandscape::dawn;
-  mountains.seed = 21.7f;
-  mountains.lightAt = {0.36f, 0.40f};
-  return {{"Loading_1", InkLandscape::dawn, "강호로 가는 길",
-           "길이 멀수록 벗이 힘이 됩니다.\n문파에 들면 함께 싸우고 함께 강해집니다."},
-          {"Loading_Hanyang", InkLandscape::autumn, "한양",
-           "주모에게서 물약을, 대장장이에게서 무기를 살 수 있습니다.\n길을 떠나기 전에 짐을 살피세요."},
-          {"Loading_Bukhansan", mountains, "북한산",
-           "산길에는 들개와 산적이 숨어 있습니다.\n혼자 힘들다면 무리를 지어 오르세요."},
-          {"Loading_Cave", InkLandscape::cave, "도깨비 동굴",
-           "도깨비 대장은 쓰러지기 전에 가장 사납습니다.\n물약을 아껴 두세요."},
-          {"Loading_Castle", InkLandscape::night, "공성전",
-           "성문, 내성문, 현판의 순서로 나아갑니다.\n함께 움직이는 편이 이깁니다."}};
-}
-std::vector<Asset> loadingPictures() {
-  std::vector<Asset> all;
-  for (const LoadingPicture& one : pictures())
-    if (const auto drawn = one.landscape.draw(960, 540)) all.push_back({one.name, "sprite", encodePng(*drawn)});
-  for (int i = 2; i <= 4; ++i) all.push_back({fmt::format("Loading_{}", i), "sprite", all[size_t(i - 1)].bytes});
-  return all;
-}
 std::vector<Asset> templates() {
   const std::string form = Files::read(Folders::project() + "/assets/layouts/LoadingUISetting.json").value_or("{}");
   std::vector<Asset> all;
-  for (const LoadingPicture& one : pictures()) {
+  for (const LoadingPicture& one : loadingPictures()) {
     std::string layout = form;
     const auto put = [&](std::string_view old, std::string_view fresh) {
       if (const size_t at = layout.find(old); at != std::string::npos) layout.replace(at, old.size(), fresh);
@@ -204,21 +157,6 @@ std::vector<Asset> templates() {
   return all;
 }
 
-// An atlas of plain tiles: enough to see that it has come.
-std::vector<Asset> atlases() {
-  std::vector<uint32_t> pixels(64 * 64, 0xE3BA66FF);
-  const std::string picture = encodePng(*makePicture(64, 64, pixels));
-  std::vector<Asset> all;
-  for (const char* name : {"Bundle_Icon", "Bundle_UI", "Bundle_BaseScreen", "Bundle_Transform", "Bundle_Sinsu",
-                           "Bundle_Dogam", "Bundle_Mapae", "Bundle_MunpaMark", "Bundle_Skill", "Bundle_SlotUI",
-                           "Vovadu_UI_NonSlice", "Vovadu_UI_Slice", "Bundle_Castle"}) {
-    const std::string sheet = std::string(name) + "_Sheet";
-    all.push_back({sheet, "sprite", picture});
-    const Json sprites = Json().set(std::string(name) + "_Mark", Json::list({0, 0, 64, 64}));
-    all.push_back({name, "atlas", Json().set("picture", sheet).set("sprites", sprites).write()});
-  }
-  return all;
-}
 // Empty forms: the client draws these characters itself.
 std::vector<Asset> figures() {
   std::vector<Asset> all;
@@ -238,6 +176,14 @@ std::vector<Asset> screenEffects() {
   return all;
 }
 std::vector<Asset> note(const char* name, const char* kind) { return {{name, kind, "{}"}}; }
+// Drawn when the program was built: that takes longer than all of the rest.
+std::vector<Asset> drawn(const std::string& package) {
+  std::string why;
+  const auto file = Files::read(std::string(DRAWN_CONTENT) + "/" + package);
+  const Package content = file ? ContentPackage::open(*file, &why) : nullptr;
+  if (!content) throw Failure("the drawn package " + package + " is missing or damaged: " + why);
+  return content->assets();
+}
 }  // namespace
 
 std::map<std::string, std::vector<Asset>> SamplePackages::all() {
@@ -248,9 +194,9 @@ std::map<std::string, std::vector<Asset>> SamplePackages::all() {
                                                      {"buff_info", buffs()},
                                                      {"map_info", maps()},
                                                      {"map_prefab", mapObjects()},
-                                                     {"image", loadingPictures()},
+                                                     {"image", drawn("image")},
                                                      {"prefabs", templates()},
-                                                     {"sprite_atlas", atlases()},
+                                                     {"sprite_atlas", drawn("sprite_atlas")},
                                                      {"npc_skill_info", {skill("BaseAttack", "SkillInfo")}},
                                                      {"spine_prefab", figures()},
                                                      {"effect_prefab", screenEffects()}};

@@ -4,7 +4,21 @@
 
 namespace {
 using Json = nlohmann::json;
-using Atlas = OrderedMap<std::string, Sprite>;
+
+// Its picture is opened when the first of its sprites is asked for: large ones take a moment and much room.
+struct Atlas {
+  OrderedMap<std::string, Sprite> sprites;
+  Package package;
+  std::string picture;
+
+  const Sprite* find(const std::string& name) {
+    const Sprite* sprite = sprites.find(name);
+    if (!sprite || !package) return sprite;
+    open();
+    return sprites.find(name);
+  }
+  void open();
+};
 
 OrderedMap<std::string, Atlas>& atlases() {
   static auto* one = new OrderedMap<std::string, Atlas>;
@@ -27,12 +41,22 @@ const Sprite* findAnywhere(const std::string& name) {
   return nullptr;
 }
 
-bool isPart(const Json& numbers, Vec2 size) {
+bool isPart(const Json& numbers) {
   if (!numbers.is_array() || numbers.size() < 4 || numbers.size() > 5) return false;
   for (const Json& number : numbers)
     if (!number.is_number() || number.get<float>() < 0) return false;
-  return numbers[2] > 0 && numbers[3] > 0 && numbers[0].get<float>() + numbers[2].get<float>() <= size.x &&
-         numbers[1].get<float>() + numbers[3].get<float>() <= size.y;
+  return numbers[2] > 0 && numbers[3] > 0;
+}
+
+void Atlas::open() {
+  const std::shared_ptr<Picture> whole = Sprites::fromPackage(picture, std::exchange(package, nullptr)).picture;
+  const Vec2 size = whole ? pictureSize(*whole) : Vec2{};
+  const size_t outside = sprites.eraseIf([&](const std::string&, Sprite& sprite) {
+    if (sprite.picture || sprite.part.width == 0) return false;  // it came alone
+    sprite.picture = whole;
+    return sprite.part.x + sprite.part.width > size.x || sprite.part.y + sprite.part.height > size.y;
+  });
+  if (whole && outside > 0) Log::error("{} sprites lie outside the picture {}", outside, picture);
 }
 }  // namespace
 
@@ -48,24 +72,28 @@ bool Sprites::addAtlas(std::string_view atlas, const Package& package) {
     Log::error("atlas {} can't be read", atlas);
     return false;
   }
-  const Sprite whole = fromPackage(json["picture"].get_ref<const std::string&>(), package);
-  if (!whole.picture) return false;
-  size_t damaged = 0;
-  for (const auto& [name, part] : json["sprites"].items()) {
-    if (!isPart(part, pictureSize(*whole.picture))) {
-      ++damaged;
-      continue;
-    }
-    add(atlas, {name, whole.picture, {part[0], part[1], part[2], part[3]}, part.size() > 4 ? part[4].get<float>() : 0});
+  const std::string picture = json["picture"];
+  if (!package->find(picture, "sprite")) {
+    Log::warning("picture {} is missing", picture);
+    return false;
   }
-  if (damaged > 0) Log::error("{} sprites of atlas {} lie outside its picture", damaged, atlas);
+  size_t damaged = 0;
+  for (const auto& [name, part] : json["sprites"].items())
+    if (isPart(part))
+      add(atlas, {name, nullptr, {part[0], part[1], part[2], part[3]}, part.size() > 4 ? part[4].get<float>() : 0});
+    else
+      ++damaged;
+  if (damaged > 0) Log::error("{} sprites of atlas {} can't be read", damaged, atlas);
+  Atlas& made = atlases()[std::string(atlas)];
+  made.package = package;
+  made.picture = picture;
   return true;
 }
 
 void Sprites::add(std::string_view atlas, Sprite sprite) {
   const std::string name = sprite.name;
   answers().clear();
-  atlases()[std::string(atlas)].set(name, std::move(sprite));
+  atlases()[std::string(atlas)].sprites.set(name, std::move(sprite));
 }
 void Sprites::removeAtlas(std::string_view atlas) {
   answers().clear();
@@ -81,7 +109,7 @@ const Sprite* Sprites::find(std::string_view name) {
 }
 const Sprite* Sprites::find(std::string_view name, std::string_view atlas) {
   if (atlas.empty()) return find(name);
-  const Atlas* sprites = atlases().find(std::string(atlas));
+  Atlas* const sprites = atlases().find(std::string(atlas));
   return sprites ? sprites->find(std::string(name)) : nullptr;
 }
 

@@ -1,0 +1,221 @@
+#include <map>
+#include <unordered_map>
+
+#include "data/items/ItemEnums.h"
+#include "sandbox/art/Pictures.h"
+#include "sandbox/content/SampleRows.h"
+
+using namespace stuffs;
+using enum ItemDetailType;
+
+namespace {
+// From plain to precious; worn things show their grade in what they are made of.
+constexpr Stuff blades[] = {steel,
+                            {{0.97f, 0.83f, 0.58f}, {0.66f, 0.47f, 0.26f}},
+                            steel,
+                            {{0.80f, 0.93f, 1.0f}, {0.36f, 0.56f, 0.80f}},
+                            {{0.90f, 0.82f, 1.0f}, {0.50f, 0.38f, 0.78f}},
+                            {{1.0f, 0.86f, 0.80f}, {0.80f, 0.30f, 0.26f}},
+                            {{1.0f, 0.95f, 0.74f}, {0.88f, 0.62f, 0.20f}},
+                            gold};
+constexpr Stuff cloths[] = {red, indigo, green, blue, purple, red, gold, gold};
+constexpr Stuff jewels[] = {gold, white, green, blue, purple, red, orange, gold};
+constexpr Color glows[] = {colors::clear,           colors::clear,           colors::clear,
+                           colors::clear,           {0.75f, 0.5f, 1, 0.35f}, {1, 0.45f, 0.35f, 0.55f},
+                           {1, 0.75f, 0.3f, 0.65f}, {1, 0.85f, 0.4f, 0.7f}};
+
+const std::unordered_map<ItemDetailType, Drawing>& kinds() {
+  static const std::unordered_map<ItemDetailType, Drawing> all{
+      {SWORD, {things::sword}},
+      {BOW, {things::bow, wood, gold}},
+      {FAN, {things::fan, white, red}},
+      {MONK, {things::beads, wood, gold}},
+      {GUN, {things::rifle, wood, gold}},
+      {FIST, {things::gauntlet, iron, gold}},
+      {SHIELD, {things::shield, indigo, gold}},
+      {Needle, {things::needle}},
+      {MISFORTUNE_GUARD, {things::charm, indigo, gold}},
+      {AXE, {things::axe}},
+      {LEATHER_KNIFE, {things::knife, steel, wood}},
+      {PICKAXE, {things::pickaxe}},
+      {FISHING_ROD, {things::rod, wood, gold}},
+      {SICKLE, {things::sickle}},
+      {HOMI, {things::sickle, iron, wood}},
+      {BAIT, {things::bait, pink, red}},
+      {CAP, {things::hat, {{0.50f, 0.50f, 0.58f}, {0.19f, 0.18f, 0.25f}}, gold}},
+      {TOP, {things::robe, indigo, gold}},
+      {BOTTOM, {things::trousers, white, indigo}},
+      {SHOES, {things::shoes, straw, wood}},
+      {NECKLACE, {things::necklace, gold, jade}},
+      {BRACELET, {things::bracelet, jade, gold}},
+      {RING, {things::ring, gold, red}},
+      {BELT, {things::belt, leather, gold}},
+      {PAULDRONS, {things::pauldron, iron, gold}},
+      {GLOVES, {things::glove, leather, gold}},
+      {NORIGAE, {things::norigae, red, jade}},
+      {TOSHI, {things::armband, leather, gold}},
+      {ARMBAND, {things::armband, indigo, gold}},
+      {HEALTHPOTION, {things::flask, red, gold}},
+      {MANAPOTION, {things::flask, blue, gold}},
+      {STATGAINER_PERMANENT, {things::pill, gold, gold}},
+      {STATGAINER, {things::bowl, leather, white}},
+      {STATGAINER_Make, {things::pill, leather, gold}},
+      {SkillUpgrade, {things::scroll, paper, ink, things::up, green}},
+      {FiveGem, {things::orb, purple, gold}},
+      {Teleport_Charm, {things::talisman, paper, red, things::gate, grey, indigo}},
+      {Special_Charm, {things::talisman, paper, red, things::star}},
+      {TransForm_Charm, {things::talisman, paper, red, things::mask, orange, red}},
+      {Sinsu_Charm, {things::talisman, paper, red, things::paw, leather}},
+      {Skill_Book, {things::book, indigo, ink}},
+      {Product_Item, {things::ingot, bronze}},
+      {Material_Item, {things::ore, grey, gold}},
+      {Random_Box, {things::chest, wood, gold, things::question}},
+      {SelectBox, {things::chest, indigo, gold, things::check, green}},
+      {SummonBox, {things::chest, purple, gold, things::paw, white}},
+      {Package_Item, {things::bundle, indigo, red}},
+      {EnchantStorn_Whepone, {things::stone, red, white, things::sword}},
+      {ReforgeStone, {things::stone, orange, white, things::hammer, iron}},
+      {EnchantStorn_Lucky, {things::charm, red, gold}},
+      {EnchantStorn_Element, {things::stone, jade, white, things::yinYang, red, blue}},
+      {EnchantStorn_Ring, {things::stone, gold, white, things::ring, gold, red}},
+      {EquipDegrade, {things::stone, grey, white, things::down, red}},
+      {StatChange, {things::gem, purple, gold, things::cycle, green}},
+      {Transform_EngraveMaterial, {things::stone, purple, white, things::mask, orange, red}},
+      {Sinsu_EngraveMaterial, {things::stone, green, white, things::paw, white}},
+      {AlchemyDraw, {things::bottle, jade, gold}},
+      {FortuneStone, {things::gem, blue, gold, things::star}},
+      {Coin, {things::coin, bronze}},
+      {EventItem_Exchange, {things::blossom, pink, gold}},
+      {EventItem_Draw, {things::ticket, pink, red}},
+      {EventItem_DrawPrize, {things::gift, red, gold}},
+      {Food, {things::soup, orange, white}},
+      {Food_Make, {things::soup, orange, white}},
+      {Recipe, {things::scroll, paper, ink, things::pot, ink, gold}},
+      {Coupon_Copper, {things::ticket, bronze, ink, things::coin, bronze}},
+      {Coupon_Silver, {things::ticket, white, ink, things::silver}},
+      {Coupon_Gold, {things::ticket, gold, red, things::gem, red}},
+      {DungeonCharge, {things::ticket, paper, red, things::hourglass, gold, wood}},
+      {DungeonCountCharge, {things::ticket, paper, red, things::cave, grey, gold}},
+      {Quest_Item, {things::scroll, paper, red, things::exclamation}},
+      {CastleItem, {things::banner, red, gold}},
+      {Request_Scroll, {things::scroll, paper, ink, things::target, red}},
+      {Request_DropItem, {things::pouch, leather, gold, things::target, red}},
+      {Event_Buff, {things::pill, pink, gold, things::up, green}},
+      {NameChanger, {things::ticket, paper, red, things::person, indigo, gold}},
+      {GenderChanger, {things::ticket, paper, red, things::people, blue, red}},
+      {StatReset, {things::scroll, paper, ink, things::cycle, green}},
+      {SkillReset, {things::book, purple, ink, things::cycle, green}},
+      {SkillLearnReset, {things::book, purple, ink, things::cycle, green}},
+      {CharcterSlotAdd, {things::ticket, paper, red, things::plus, green}},
+      {TendencyReset, {things::scroll, paper, ink, things::yinYang, red, blue}},
+      {MonsterBook_Counter, {things::book, red, ink, things::skull, white}},
+      {SpecialExchange, {things::ticket, paper, ink, things::scales, gold, bronze}},
+      {ItemDetailType::ETC, {things::pouch, leather, gold}}};
+  return all;
+}
+
+// Things of one kind that their name tells apart.
+struct Word {
+  ItemDetailType kind;
+  const char* word;
+  Drawing drawing;
+};
+const Word words[] = {{Material_Item, "쇳", {things::ingot, iron}},
+                      {Material_Item, "철", {things::ingot, iron}},
+                      {Material_Item, "비단", {things::cloth, purple, gold}},
+                      {Material_Item, "천", {things::cloth, white, wood}},
+                      {Material_Item, "초", {things::herb, green, red}},
+                      {Material_Item, "옥", {things::jadePiece, jade}},
+                      {Material_Item, "가죽", {things::hide, orange, ink}},
+                      {Material_Item, "뿔", {things::horn, white, red}},
+                      {Material_Item, "나무", {things::log, wood, straw}},
+                      {Material_Item, "물고기", {things::fish, blue}},
+                      {Food, "떡", {things::riceCake, white, wood}},
+                      {Food, "인절미", {things::riceCake, straw, white}},
+                      {Coin, "은자", {things::silver, steel}},
+                      {Coin, "금화", {things::goldCoins, gold}},
+                      {Coin, "홍옥", {things::gem, red}},
+                      {Coin, "문파", {things::coin, gold, gold, things::banner, red, gold}},
+                      {Coin, "공적", {things::medal, gold, red}},
+                      {Coin, "수련", {things::scroll, paper, ink, things::fist, skin, red}},
+                      {Coin, "유물", {things::flame, jade, white}},
+                      {Coin, "무공", {things::book, indigo, ink, things::star}},
+                      {Coin, "추첨", {things::ticket, paper, red}},
+                      {EventItem_Exchange, "부채", {things::fan, jade, gold}},
+                      {EventItem_Exchange, "단풍", {things::leaf, orange, wood}},
+                      {EventItem_Exchange, "동백", {things::camellia, red, gold}}};
+
+bool worn(ItemDetailType kind) { return int(kind) <= int(ARMBAND) && int(kind) >= 0; }
+
+// The number that tells a row of some kinds from the others.
+void distinguish(Drawing& drawing, ItemDetailType kind, const ItemLook& item) {
+  if (kind == EnchantStorn_Whepone) {  // for weapons, armour, to lower, for jewels
+    constexpr Drawing forms[] = {{things::stone, red, white, things::sword},
+                                 {things::stone, blue, white, things::shield, indigo, gold},
+                                 {things::stone, grey, white, things::down, red},
+                                 {things::stone, purple, white, things::necklace, gold, jade}};
+    drawing = forms[std::clamp(item.special, 1, 4) - 1];
+  } else if (kind == FiveGem && item.special >= 1 && item.special <= 5) {  // the five elements
+    constexpr Drawing forms[] = {{things::orb, green, white, things::herb, green, red},
+                                 {things::orb, red, white, things::flame, orange, gold},
+                                 {things::orb, bronze, white, things::mountain, straw},
+                                 {things::orb, steel, white, things::sword},
+                                 {things::orb, blue, white, things::drop, blue}};
+    drawing = forms[item.special - 1];
+  } else if (kind == CastleItem && item.special == int(enum_CastleItemBuff::Defense)) {
+    drawing.main = blue;
+  } else if (kind == HEALTHPOTION && item.special != 0) {
+    drawing.mark = things::gate, drawing.markMain = grey, drawing.markTrim = indigo;
+  } else if (kind == STATGAINER && item.grade >= 3) {
+    drawing.thing = things::bottle, drawing.main = purple, drawing.trim = gold;
+  } else if (kind == StatChange && item.special == 3) {
+    drawing.main = red;
+  }
+}
+}  // namespace
+
+Drawing itemDrawing(const ItemLook& item) {
+  const auto kind = ItemDetailType(item.kind);
+  const int grade = std::clamp(item.grade, 0, 7);
+  const auto known = kinds().find(kind);
+  Drawing drawing = known == kinds().end() ? Drawing{things::pouch, leather, gold} : known->second;
+  for (const Word& word : words)
+    if (word.kind == kind && item.name.find(word.word) != std::string::npos) {
+      drawing = word.drawing;
+      break;
+    }
+  distinguish(drawing, kind, item);
+  if (worn(kind)) {
+    drawing.glow = glows[grade];
+    if (drawing.thing == things::sword ||
+        (grade >= 3 && (drawing.thing == things::needle || drawing.thing == things::gauntlet)))
+      drawing.main = blades[grade];
+    if (drawing.thing == things::robe || drawing.thing == things::armband) drawing.main = cloths[grade];
+    if (drawing.thing == things::ring || drawing.thing == things::necklace) drawing.trim = jewels[grade];
+  }
+  if (kind == HEALTHPOTION || kind == MANAPOTION)
+    drawing.size = std::min(0.70f + 0.10f * float(grade), 0.95f);  // the larger the stronger
+  return drawing;
+}
+
+NamedPictures itemPictures() {
+  NamedPictures all;
+  std::map<int, ItemLook> items;
+  for (const SampleRow& row : sampleRows("Vovadu_ItemInfo")) {
+    const ItemLook item{row.number("detailType"), row.number("grade"), row.number("special"),
+                        row.number("job"),        row.number("index"), sampleText(row.text("name"))};
+    all.push_back({row.text("sprite"),
+                   128,
+                   [item](int size) { return paint(itemDrawing(item), size); },
+                   {fmt::format("ITEM{:05}", item.index)}});
+    items[item.index] = item;
+  }
+  // An offer of the cash shop shows the first thing in it, money where there is none.
+  for (const SampleRow& row : sampleRows("Vovadu_CashStoreInfo")) {
+    const auto item = items.find(row.number("item1"));
+    Drawing drawing = item == items.end() ? Drawing{things::goldCoins, gold} : itemDrawing(item->second);
+    drawing.glow = {1, 0.80f, 0.40f, 0.5f};
+    all.push_back({row.text("sprite"), 128, [drawing](int size) { return paint(drawing, size); }});
+  }
+  return all;
+}

@@ -1,0 +1,35 @@
+#pragma once
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "data/items/ItemEnums.h"
+#include "sandbox/art/Drawing.h"
+
+// The sample content's pictures: which drawing belongs to which name.
+struct NamedPicture {
+  std::string name;
+  int size = 128;
+  std::function<InkSheet(int size)> paint;
+  std::vector<std::string> alsoNamed{};  // other names of the same picture
+  float border = 0;                      // that keeps its size when the picture is stretched
+};
+using NamedPictures = std::vector<NamedPicture>;
+
+// From the tables' rows, by kind and grade: a new row needs no picture of its own.
+struct ItemLook {
+  int kind = 0, grade = 1, special = 0, job = 0, index = 0;
+  std::string name;
+};
+Drawing itemDrawing(const ItemLook& item);
+struct SkillLook {
+  int job = 0, kind = 1, range = 1, grade = 1;  // a bit for each job; SkillType_New
+  bool passive = false;
+  std::vector<int> effects;  // Skill_Option_Vovadu
+};
+InkSheet skillIcon(const SkillLook& skill, int size);
+InkSheet buffIcon(int effect, bool harmful, int size);  // Skill_Option_Vovadu
+InkSheet statIcon(Item_Option stat, int size);
+InkSheet stateIcon(int state, int size);  // e_StateModifiers
+
+NamedPictures itemPictures(), abilityPictures(), signPictures(), screenPictures();

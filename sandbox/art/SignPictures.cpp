@@ -1,0 +1,214 @@
+// Money, marks, menu and main screen: pictures that the game asks for by fixed names.
+#include "engine/draw/Painter.h"
+#include "sandbox/art/Pictures.h"
+#include "sandbox/content/SampleRows.h"
+#include "ui/badges/BadgeManager_New.h"
+
+using namespace stuffs;
+
+namespace {
+struct Sign {
+  const char* names;  // the same picture under each, separated by spaces
+  Drawing drawing;
+  int size = 64;  // about as large as it is shown: halving it twice blurs
+};
+
+std::vector<std::string> wordsOf(const std::string& text) {
+  std::vector<std::string> words;
+  for (size_t from = 0; from < text.size();) {
+    const size_t end = std::min(text.find(' ', from), text.size());
+    words.push_back(text.substr(from, end - from));
+    from = end + 1;
+  }
+  return words;
+}
+void add(NamedPictures& all, const Sign& sign) {
+  std::vector<std::string> names = wordsOf(sign.names);
+  const std::string first = names.front();
+  names.erase(names.begin());
+  all.push_back({first, sign.size, [drawing = sign.drawing](int size) { return paint(drawing, size); }, names});
+}
+
+const Sign money[] = {{"Goods_00 Coin", {things::coin, bronze}},
+                      {"Goods_01", {things::gem, blue}},
+                      {"Goods_02", {things::gem, red}},
+                      {"Goods_04", {things::pill, gold}},
+                      {"Mileage", {things::star, gold}},
+                      {"Icon_Relic", {things::flame, jade, white}},
+                      {"Exp_Icon_Skill", {things::book, indigo, ink, things::star}},
+                      {"Icon_Money_Won", {things::goldCoins, gold}},
+                      {"ITEM07204", {things::paw, leather, white, things::star}},
+                      {"ITEM18003", {things::medal, gold, red}},
+                      {"ITEM18004", {things::scroll, paper, ink, things::fist, skin, red}},
+                      {"ITEM00001", {things::horseTablet, bronze, gold}}};
+
+const Sign marks[] = {
+    {"Icon_Guild", {things::banner, red, gold}},
+    {"Icon_WorldBangpa1st", {things::trophy, gold, wood}},
+    {"Icon_ExpRestore", {things::book, indigo, ink, things::cycle, green}},
+    {"Icon_Worldmap_Plus", {things::plus, white}},
+    {"Icon_Worldmap_Minus", {things::minus, white}},
+    {"Icon_arrow_Main_On Icon_arrow_Main_Off", {things::arrow, white}},
+    {"Castle_1", {things::gate, grey, indigo}, 128},
+    {"Castle_2", {things::gate, bronze, red}, 128},
+    {"Icon_Lock1 Icon_Lock2 Icon_Lock_2 Icon_Lock_Bundle", {things::lock, gold, steel}},
+    {"Icon_Unlock_Bundle", {things::unlock, grey, grey}},
+    {"Icon_Mark1", {things::exclamation, white}},
+    {"Icon_Quest Icon_Quest_1", {things::scroll, paper, ink, things::exclamation}, 96},
+    {"Icon_Mark2", {things::question, white}},
+    {"Icon_Up", {things::up, white}},
+    {"Icon_Down", {things::down, white}},
+    {"Icon_Mission", {things::scroll, paper, ink, things::check, green}},
+    {"Icon_PartyLeader", {things::star, gold}},
+    {"Icon_PK_buff", {things::shield, blue, gold}},
+    {"Icon_PK_debuff Icon_Dead Icon_Kill Icon_npc_boss", {things::skull, white}},
+    {"Icon_Warp_Town Warp_Def Icon_Area", {things::gate, grey, indigo}},
+    {"Icon_Warp_Field", {things::mountain, green}},
+    {"Icon_Warp_Dungeon Icon_Dungeon2", {things::cave, grey, gold}},
+    {"Icon_Warp_Npc", {things::person, indigo, gold}},
+    {"Icon_Warp_Monster", {things::skull, white}},
+    {"Icon_Sword_S Icon_Sword Icon_sword_attack_01 Icon_sword_attack_02 Icon_AK_Melee", {things::sword}},
+    {"Icon_Bow_S Icon_Bow Icon_archer_attack_01 Icon_archer_attack_02 Icon_AK_Range", {things::bow, wood, gold}},
+    {"Icon_Shaman_S Icon_Shaman Icon_sorcerer_attack_01 Icon_sorcerer_attack_02 Icon_AK_Magic",
+     {things::talisman, paper, red}},
+    {"Icon_Priest_S Icon_Priest Icon_monk_attack_01 Icon_monk_attack_02", {things::beads, wood, gold}},
+    {"Relic_01", {things::bell, bronze, gold}, 128},
+    {"Relic_02", {things::drum, red, gold}, 128},
+    {"Relic_03", {things::club, wood, gold}, 128},
+    {"SoulFire_1 SoulFireOn_0", {things::flame, blue, white}, 128},
+    {"SoulFire_2", {things::flame, jade, white}, 128},
+    {"SoulFire_3", {things::flame, purple, white}, 128},
+    {"Mapae_01", {things::horseTablet, bronze, gold}, 128},
+    {"Mapae_02", {things::horseTablet, ink, steel}, 128},
+    {"Mapae_03", {things::horseTablet, steel, gold}, 128},
+    {"Station_1", {things::house, white, indigo}, 128},
+    {"Station_2", {things::house, straw, wood}, 128}};
+
+// The main screen's menu, in the order of the game's own list.
+const Drawing menu[] = {{things::pouch, leather, gold},
+                        {things::bag, leather, gold},
+                        {things::book, indigo, ink},
+                        {things::scroll, paper, ink, things::check, green},
+                        {things::mask, orange, red},
+                        {things::paw, leather, white},
+                        {things::pulse, indigo, gold},
+                        {things::book, red, ink, things::skull, white},
+                        {things::book, green, ink, things::shield, blue, gold},
+                        {things::banner, red, gold},
+                        {things::crossed},
+                        {things::scales, gold, bronze},
+                        {things::hammer, iron, gold},
+                        {things::pot, ink, gold},
+                        {things::trophy, gold, wood},
+                        {things::gift, red, gold},
+                        {things::letter, paper, red},
+                        {things::people, blue, red},
+                        {things::calendar, white, red},
+                        {things::gate, grey, indigo},
+                        {things::speech, white, indigo},
+                        {things::wheel, gold, gold},
+                        {things::gem, red, gold, things::star},
+                        {things::book, purple, ink, things::star},
+                        {things::medal, gold, red},
+                        {things::scroll, paper, ink, things::target, red},
+                        {things::moon, gold, gold, things::star},
+                        {things::horseTablet, bronze, gold}};
+
+const Sign mainScreen[] = {{"Base_AttackButton_Sword", {things::sword}, 128},
+                           {"Base_AttackButton_Bow", {things::bow, wood, gold}, 128},
+                           {"Base_AttackButton_Fan", {things::fan, white, red}, 128},
+                           {"Base_AttackButton_Spear", {things::spear}, 128},
+                           {"Base_AttackButton_Needle", {things::needle}, 128},
+                           {"Icon_Menu", {things::list, white}, 96},
+                           {"Icon_Menu2", {things::arrow, white}, 96},
+                           {"Icon_Auto", {things::cycle, white}, 96},
+                           {"Icon_Auto_on", {things::cycle, gold}, 96},
+                           {"Icon_PK_off Icon_small_00", {things::crossed, grey, grey}, 96},
+                           {"Icon_PK_on", {things::crossed, red, gold}, 96},
+                           {"Icon_ride_01", {things::horseTablet, grey, steel}, 96},
+                           {"Icon_ride_on_01", {things::horseTablet, bronze, gold}, 96},
+                           {"Icon_Etc01", {things::shoes, straw, wood}, 96},
+                           {"Icon_Etc02", {things::boot, leather, gold}, 96},
+                           {"Icon_Setting", {things::gear, steel}, 96},
+                           {"Icon_Compass", {things::compass, ink, gold}, 96},
+                           {"eightstone_White", {things::wheel, white, gold}, 96},
+                           {"eightstone_Black", {things::wheel, ink, steel}, 96},
+                           {"Icon_Search", {things::magnifier, gold}, 96},
+                           {"ITEM30001", {things::flask, red, gold}, 96},
+                           {"ITEM30006", {things::flask, blue, gold}, 96}};
+struct Work {
+  const char* name;
+  Drawing drawing;
+};
+const Work works[] = {
+    {"Hunting", {things::knife, steel, wood}}, {"Mining", {things::pickaxe}},          {"Logging", {things::axe}},
+    {"Herb", {things::herb, green, red}},      {"Fishing", {things::rod, wood, gold}}, {"Farming", {things::sickle}}};
+// Of light letters on black. Made before the pictures are, which are drawn on several threads.
+std::vector<uint32_t> letterMask(const char* letter, int size) {
+  const auto painter = Painter::memory(size, size);
+  painter->begin(colors::black);
+  painter->text(letter, {0, 0, float(size), float(size) * 0.98f},
+                {.size = float(size) * 0.50f, .align = Align::Center, .bold = true, .face = Typeface::Title});
+  painter->end();
+  return picturePixels(*painter->frame());
+}
+void engrave(InkSheet& icon, const std::vector<uint32_t>& mask) {
+  constexpr Color groove{0.10f, 0.08f, 0.12f};
+  for (size_t i = 0; i < mask.size(); ++i) {
+    Color& pixel = icon.pixels()[i];
+    pixel = lerp(pixel, groove.withAlpha(pixel.a), float(mask[i] >> 24) / 255 * 0.9f);
+  }
+}
+
+InkSheet greyed(InkSheet icon) {
+  for (Color& pixel : icon.pixels()) {
+    const float light = pixel.r * 0.3f + pixel.g * 0.6f + pixel.b * 0.1f;
+    pixel = lerp(pixel, {light, light, light, pixel.a}, 0.9f) * Color{0.75f, 0.75f, 0.78f, 0.85f};
+  }
+  return icon;
+}
+}  // namespace
+
+NamedPictures signPictures() {
+  NamedPictures all;
+  for (int grade = 1; grade <= 7; ++grade)
+    all.push_back({fmt::format("UI_Grade_{:02}", grade),
+                   96,
+                   [grade](int size) { return paintGrade(grade, size); },
+                   {fmt::format("Transform_Grade_{:02}", grade), fmt::format("Sinsu_Grade_{:02}", grade)},
+                   26});
+  for (const Sign& sign : money) add(all, sign);
+  for (const Sign& sign : marks) add(all, sign);
+  // The names of the twelve branches, from the rat to the pig.
+  static constexpr const char* branches[] = {"자", "축", "인", "묘", "진", "사", "오", "미", "신", "유", "술", "해"};
+  constexpr Stuff grades[] = {white, jade, blue, purple, red, gold};
+  for (const SampleRow& row : sampleRows("Vovadu_ZodiacStoneinfo")) {
+    const char* letter = branches[std::clamp(row.number("type"), 1, 12) - 1];
+    const Stuff stone = grades[std::clamp(row.number("grade"), 1, 6) - 1];
+    const auto engraved = [stone, mask = letterMask(letter, 128)](int size) {
+      InkSheet icon = paint({things::orb, stone, white}, size);
+      engrave(icon, mask);
+      return icon;
+    };
+    all.push_back({row.text("icon"), 128, engraved, {row.text("image")}});
+  }
+  constexpr Stuff stones[] = {ink, green, blue, purple, red};
+  for (const SampleRow& row : sampleRows("Vovadu_EightStoneInfo"))
+    add(all, {row.text("icon").c_str(),
+              {things::stone, row.number("color") ? white : ink, stones[std::clamp(row.number("grade"), 1, 5) - 1]},
+              96});
+  return all;
+}
+
+NamedPictures screenPictures() {
+  NamedPictures all;
+  for (int i = 0; i < int(std::size(menu)); ++i)
+    add(all, {("Menu_" + nameOf(enum_MenuIcon_New(i))).c_str(), menu[i], 96});
+  for (const Sign& sign : mainScreen) add(all, sign);
+  for (const Work& work : works) {
+    const std::string name = fmt::format("Icon_{}_", work.name);
+    all.push_back({name + "On", 96, [&work](int size) { return paint(work.drawing, size); }});
+    all.push_back({name + "Off", 96, [&work](int size) { return greyed(paint(work.drawing, size)); }});
+  }
+  return all;
+}
