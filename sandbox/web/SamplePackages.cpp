@@ -131,11 +131,13 @@ std::vector<Asset> maps() {
   }
   return all;
 }
-std::vector<Asset> mapObjects() {
+std::vector<Asset> mapObjects() {  // the ground and what stands on it
   std::vector<Asset> all;
-  for (const Place& place : places)
-    all.push_back({fmt::format("Map_{:04}_Object", place.index), "template",
-                   Json().set("type", "MapObject").set("map", place.index).set("size", 128).write()});
+  for (const Place& place : places) {
+    const std::string name = fmt::format("Map_{:04}_Object", place.index);
+    const auto file = Files::read(Folders::project() + "/sandbox/content/maps/" + name + ".json");
+    all.push_back({name, "template", file.value_or("{}")});
+  }
   return all;
 }
 

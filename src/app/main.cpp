@@ -9,8 +9,8 @@
 #include "engine/services/Folders.h"
 #include "engine/services/PackageCache.h"
 #include "engine/services/Preferences.h"
-#include "engine/world/Figure.h"
 #include "startup/BuildSettings.h"
+#include "world/look/WorldView.h"
 
 namespace {
 struct Options {

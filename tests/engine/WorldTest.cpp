@@ -5,7 +5,6 @@
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Canvas.h"
 #include "engine/world/Collider.h"
-#include "engine/world/Figure.h"
 #include "engine/world/TileMap.h"
 
 namespace {
@@ -42,27 +41,6 @@ TEST_F(WorldTest, ATapHitsTheNearestBodyAndThenTheGround) {
   wolf.get<Collider>()->setEnabled(false);
   EXPECT_EQ(castRay({{3, 100, 0}, {0, -1, 0}}, 150).size(), 1u);
   EXPECT_FLOAT_EQ(groundHeight(5, 0), 0.5f);
-}
-
-TEST_F(WorldTest, TheGroundFillsTheScreenHoweverTheCameraTurns) {
-  Engine::start(Painter::memory(96, 54));
-  Engine::drawBehindCanvases(drawWorld);
-  TileMap& map = SceneObject::create("map").add<TileMap>();
-  for (int y = -100; y < 100; ++y)
-    for (int x = -100; x < 100; ++x) map.setTile({x, y}, "Grass");
-  for (bool orthographic : {true, false})
-    for (float turn : {0.0f, 30.0f, 225.0f}) {
-      camera.orthographic = orthographic;
-      camera.object().localRotation = Quat::euler({50, turn, 0});
-      camera.object().setPosition(camera.object().forward() * -25);
-      Engine::frame(0.02);
-      const auto pixels = picturePixels(*Engine::painter()->frame());
-      EXPECT_EQ(std::count(pixels.begin(), pixels.end(), 0x000000ffu), 0) << orthographic << turn;
-    }
-  map.object().layer = Layers::number("Terrain");
-  camera.layers = Layers::mask({"NPC", "no such layer"});
-  Engine::frame(0.02);
-  EXPECT_EQ(picturePixels(*Engine::painter()->frame())[0], 0x000000ffu);
 }
 
 TEST_F(WorldTest, TilesAreFoundAgainWhereverTheMapGrows) {

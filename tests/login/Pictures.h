@@ -4,7 +4,7 @@
 
 #include "devtools/AskedPainter.h"
 #include "engine/Engine.h"
-#include "engine/world/Figure.h"
+#include "world/look/WorldView.h"
 #include "support/Client.h"
 
 // With LOGIN_PICTURES=folder the tests draw what they walk through; LOGIN_SIZE=1280x800 on another display.

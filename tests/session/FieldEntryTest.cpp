@@ -10,6 +10,7 @@
 #include "startup/DataHolder.h"
 #include "startup/StartUp.h"
 #include "ui/dialogs/UICon_ConfirmWin_ConnectType.h"
+#include "world/look/ModelLook.h"
 
 namespace {
 class FieldEntry : public StartUp {
@@ -59,6 +60,8 @@ TEST_F(FieldEntry, TheChosenCharacterArrivesAndMovesOn) {
   EXPECT_EQ(GameMain::MyMapIndex, 1);
   EXPECT_EQ(mapsReady(), 1u);
   EXPECT_FALSE(PlayerControl::IsUILocked());
+  ASSERT_EQ(Listed<Visible>::all().size(), 1u);
+  EXPECT_EQ(Listed<Visible>::all()[0]->seen().foot, (Vec3{64.5f * 1.5f, 0, 60.5f * 1.5f}));  // the middle of its tile
 
   server.send(SP_MapLoad{.mapIndex = 2, .position = 5u << 16 | 3});
   ASSERT_TRUE(runUntil([&] { return mapsReady() == 2 && inField() && !covered(); }));

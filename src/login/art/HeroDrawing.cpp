@@ -1,23 +1,12 @@
 #include "login/art/HeroDrawing.h"
 
+#include "world/look/Clothes.h"
+
 namespace {
 constexpr float middle = 0.38f;
 
-struct Dress {
-  Color robe, shade, inner, trim;
-};
-constexpr Dress dresses[] = {
-    {{0.20f, 0.29f, 0.46f}, {0.09f, 0.13f, 0.24f}, {0.93f, 0.92f, 0.88f}, {0.80f, 0.62f, 0.30f}},  // sword: indigo
-    {{0.27f, 0.40f, 0.31f}, {0.11f, 0.19f, 0.15f}, {0.90f, 0.87f, 0.76f}, {0.72f, 0.42f, 0.22f}},  // bow: pine
-    {{0.40f, 0.26f, 0.47f}, {0.18f, 0.11f, 0.25f}, {0.94f, 0.90f, 0.93f}, {0.86f, 0.68f, 0.36f}},  // talisman: violet
-    {{0.62f, 0.36f, 0.20f}, {0.30f, 0.15f, 0.09f}, {0.88f, 0.82f, 0.70f}, {0.85f, 0.72f, 0.45f}},  // staff: persimmon
-    {{0.82f, 0.86f, 0.84f},
-     {0.42f, 0.54f, 0.54f},
-     {0.97f, 0.97f, 0.95f},
-     {0.24f, 0.50f, 0.48f}}};  // needle: white jade
-
 struct Promotion {
-  Dress dress;
+  Clothes dress;
   int carries;  // as this job
   Color aura;
 };
@@ -47,7 +36,7 @@ Color soft(Color c, float alpha) { return c.withAlpha(alpha); }
 
 struct Hero {
   InkSheet& sheet;
-  const Dress& dress;
+  const Clothes& dress;
   int job;
   bool woman;
   float shoulder = woman ? 0.072f : 0.092f;
@@ -304,7 +293,7 @@ struct Hero {
 InkSheet drawHero(int job, bool woman, int width, int height) {
   InkSheet sheet(width, height);
   const int known = job >= 1 && job <= 5 ? job : 1;
-  Hero{sheet, dresses[known - 1], known, woman}.draw();
+  Hero{sheet, clothesOf(known), known, woman}.draw();
   return sheet;
 }
 

@@ -1,0 +1,133 @@
+#include "world/look/FigureDrawing.h"
+
+using figure::ink;
+
+namespace {
+constexpr float fullTurn = 6.2831853f;
+
+// Its length is about its height: noses point ahead.
+struct FourLegged {
+  Puppet& puppet;
+  const Beast& b;
+  Act act;
+  float at;
+  Color light = b.coat, dark = b.shaded.a > 0 ? b.shaded : lerp(b.coat, ink, 0.45f);
+  float waist = b.leg + b.body * 0.6f;
+  bool runs = act == Act::Run, splendid = b.tails > 1;
+  Vec3 move{}, hip{}, chest{}, head{};
+
+  void draw() {
+    moveBody();
+    hip = move + Vec3{0, waist, -0.24f};
+    chest = move + Vec3{0, waist + 0.02f, 0.17f};
+    const float nod = act == Act::Stand ? std::sin(at * fullTurn) * 0.012f : 0;
+    head = chest + Vec3{0, b.neck + nod, b.body + b.neck * 0.55f};
+    for (int i = 0; i < 4; ++i) leg(i);
+    trunk();
+    if (splendid) ruff();
+    puppet.limb(chest + Vec3{0, 0.02f, 0.04f}, b.body * 0.80f, head, b.skull * 0.85f, light, dark);
+    if (b.mane) mane();
+    skull();
+    for (int i = 0; i < b.tails; ++i) tail(i);
+    if (b.aura.a > 0) flames();
+  }
+
+  void moveBody() {
+    if (runs) move.y = 0.05f * std::abs(std::sin(at * fullTurn));
+    if (act == Act::Attack || act == Act::Cast) {
+      const float crouch = eased(at / 0.35f), jump = eased((at - 0.35f) / 0.2f), back = eased((at - 0.7f) / 0.3f);
+      move.z = -0.10f * crouch + 0.34f * jump - 0.24f * back;
+      puppet.lean(-18 * crouch + 34 * jump - 16 * back, {0, 0.1f, -0.25f});
+    }
+    if (act == Act::Hit) puppet.lean(-14 * std::sin(at * fullTurn / 2), {0, 0, -0.2f});
+    if (act == Act::Die) puppet.lean(0, {0, b.body * 0.4f, 0}, 86 * clamp01(at * at * 1.1f));
+  }
+
+  void leg(int i) {
+    const bool front = i < 2;
+    const float x = i % 2 ? -1.0f : 1.0f, z = front ? 0.17f : -0.24f;
+    const float phase = at * fullTurn + (front ? 0.0f : fullTurn / 2) + (i % 2 ? 0.7f : 0);
+    Vec3 foot = Vec3{x * b.body * 0.62f, 0.025f, z} + move * 0.8f;
+    if (runs) foot += Vec3{0, std::max(0.0f, 0.07f * std::cos(phase)), 0.13f * std::sin(phase)};
+    const Vec3 knee =
+        lerp(move + Vec3{x * b.body * 0.55f, waist * 0.9f, z}, foot, 0.55f) + Vec3{0, 0, front ? 0.015f : -0.035f};
+    puppet.limb(move + Vec3{x * b.body * 0.50f, waist * 0.92f, z}, b.body * 0.55f, knee, b.body * 0.26f, light, dark);
+    puppet.limb(knee, b.body * 0.24f, foot, b.body * 0.17f + 0.008f, light, dark);
+    puppet.limb(foot, b.body * 0.20f + 0.008f, foot + Vec3{0, -0.004f, 0.03f}, b.body * 0.17f + 0.006f,
+                lerp(light, b.belly, 0.3f), dark);
+  }
+
+  void trunk() {
+    const Vec3 middle = lerp(hip, chest, 0.45f) + Vec3{0, b.body * 0.10f, 0}, below{0, -b.body * 0.42f, 0};
+    puppet.limb(hip, b.body * 0.98f, middle, b.body * 0.84f, light, dark);
+    puppet.limb(middle, b.body * 0.84f, chest, b.body * 1.14f, light, dark);
+    puppet.limb(middle + below, b.body * 0.50f, chest + below + Vec3{0, 0, 0.03f}, b.body * 0.74f, b.belly,
+                lerp(b.belly, dark, 0.4f));
+    for (const float x : {-1.0f, 1.0f})
+      puppet.ball(hip + Vec3{x * b.body * 0.42f, -b.body * 0.20f, 0.02f}, b.body * 0.66f, light, dark);
+  }
+  void ruff() {
+    for (int i = 0; i < 9; ++i) {
+      const float x = std::sin(float(i) / 9 * fullTurn), y = std::cos(float(i) / 9 * fullTurn);
+      const Vec3 root = chest + Vec3{x * b.body * 0.75f, y * b.body * 0.75f + 0.05f, 0.10f};
+      puppet.limb(root, b.body * 0.45f, root + Vec3{x * 0.05f, -0.07f, 0.06f}, b.body * 0.08f, b.belly,
+                  lerp(b.belly, dark, 0.35f));
+    }
+  }
+  void mane() {
+    for (int i = 0; i < 6; ++i) {
+      const Vec3 root = lerp(head + Vec3{0, b.skull * 0.7f, -0.06f}, hip + Vec3{0, b.body, 0.05f}, float(i) / 6);
+      puppet.line({root, root + Vec3{0, 0.075f, -0.06f}}, 0.050f, dark, 0.4f);
+    }
+  }
+
+  void skull() {
+    const float r = b.skull;
+    const Vec3 nose = head + Vec3{0, -r * 0.35f, r * 0.6f + b.muzzle};
+    puppet.ball(head, r, light, dark);
+    puppet.limb(head + Vec3{0, -r * 0.25f, r * 0.5f}, r * 0.62f, nose, r * 0.36f, lerp(light, b.belly, 0.4f), dark);
+    puppet.ball(nose + Vec3{0, r * 0.15f, r * 0.28f}, r * 0.18f, ink, ink);
+    for (const float x : {-1.0f, 1.0f}) {
+      if (splendid) cheek(x);
+      puppet.patch(head, r, {x * 0.75f, 0.25f, 1}, 15, b.eyes, b.eyes, 0.05f);
+      puppet.limb(head + Vec3{x * r * 0.55f, r * 0.7f, -0.01f}, r * 0.30f,
+                  head + Vec3{x * r * 0.80f, r * 0.8f + b.ear, -0.03f}, r * 0.10f, light, dark);
+      if (b.tusks)
+        puppet.line({nose + Vec3{x * r * 0.35f, -0.01f, 0}, nose + Vec3{x * r * 0.60f, 0.02f, 0.03f},
+                     nose + Vec3{x * r * 0.55f, 0.08f, 0.04f}},
+                    0.026f, {1, 0.97f, 0.88f}, 0.5f);
+    }
+  }
+  void cheek(float x) {
+    const float r = b.skull;
+    puppet.limb(head + Vec3{x * r * 0.5f, -r * 0.35f, 0.01f}, r * 0.45f, head + Vec3{x * r * 1.25f, -r * 0.55f, -0.02f},
+                r * 0.10f, b.belly, dark);
+    puppet.line({head + Vec3{x * r * 0.25f, r * 0.62f, r * 0.72f}, head + Vec3{x * r * 0.65f, r * 0.72f, r * 0.55f}},
+                0.022f, b.eyes, 0.3f);
+  }
+
+  void tail(int i) {
+    const float spread = splendid ? (float(i) / float(b.tails - 1) - 0.5f) * 2.5f : 0;
+    const float rise = splendid ? std::cos(spread) : b.tailUp, out = std::sin(spread) * b.tail;
+    const float wave = std::sin(at * fullTurn + float(i)) * 0.03f, thick = b.body * (splendid ? 0.60f : 0.42f);
+    const Vec3 root = hip + Vec3{0, b.body * 0.5f, -b.body * 0.75f};
+    const Vec3 middle = root + Vec3{out * 0.42f, b.tail * 0.38f * rise, -0.40f * b.tail},
+               end = root + Vec3{out * 0.85f + wave, b.tail * 0.92f * rise, -0.55f * b.tail};
+    const Color tip = splendid ? lerp(b.belly, b.aura.withAlpha(1), 0.75f) : lerp(light, b.belly, 0.3f);
+    puppet.limb(root, b.body * 0.20f, middle, thick, light, dark);
+    puppet.limb(middle, thick, end, thick * 0.9f, light, dark);
+    puppet.limb(end, thick * 0.88f, end + (end - middle) * 0.42f, b.body * 0.05f, tip, lerp(tip, dark, 0.4f));
+  }
+
+  void flames() {  // they circle around it
+    for (int i = 0; i < 4; ++i) {
+      const float a = (at + float(i) / 4) * fullTurn;
+      const Vec3 flame{std::sin(a) * 0.52f, 0.45f + 0.10f * std::sin(a * 2), std::cos(a) * 0.52f};
+      puppet.glow(flame, 0.10f, b.aura);
+      puppet.ball(flame, 0.022f, colors::white, lerp(b.aura, colors::white, 0.4f).withAlpha(1));
+    }
+  }
+};
+}  // namespace
+
+void drawBeast(Puppet& puppet, const Beast& beast, Act act, float at) { FourLegged{puppet, beast, act, at}.draw(); }

@@ -1,0 +1,69 @@
+#include "world/look/DrawnFigure.h"
+
+#include "world/look/FlatSprites.h"
+
+namespace {
+Drawings<FigureStrip>& strips() {
+  static auto* one = new Drawings<FigureStrip>(128 << 20);
+  return *one;
+}
+
+int sideSeen(const WorldView& view, float yaw) {
+  const int turns = int(std::lround((180 + view.sight.yaw - yaw) / 360 * figureSides)) % figureSides;
+  return turns < 0 ? turns + figureSides : turns;
+}
+}  // namespace
+
+DrawnFigure::DrawnFigure(FigureLook look) : look_(std::move(look)) {
+  static uint64_t count = 0;
+  number_ = ++count;
+}
+
+float DrawnFigure::height() const {
+  return look_.rides ? look_.height + look_.beast->height * 0.5f : look_.height * (look_.beast ? 1.02f : 1.1f);
+}
+
+uint64_t DrawnFigure::keyOf(const WorldView& view, Act act, int side) const {
+  return number_ << 38 | view.drawings() << 8 | uint64_t(act) << 3 | uint64_t(side);
+}
+
+// Until it is drawn the nearest that there is stands in.
+const FigureStrip* DrawnFigure::stripFor(const WorldView& view, Act act, int side) {
+  const float tilt = view.sight.tilt * 0.675f;  // flatter than all else, so that faces are seen
+  const FigureStrip* strip = strips().find(
+      keyOf(view, act, side),
+      [look = look_, act, side, unit = view.drawnUnit, tilt] { return drawFigureStrip(look, act, side, unit, tilt); });
+  for (const Act other : {Act::Run, Act::Stand})
+    for (const int turn : {0, 1, 7, 2, 6, 3, 5, 4})
+      if (!strip) strip = strips().ready(keyOf(view, other, (side + turn) % figureSides));
+  return strip;
+}
+
+void DrawnFigure::drawFlat(const WorldView& view, const Seen& seen) {
+  const Color tint = colors::white.withAlpha(seen.tint.a);
+  const float size = look_.height * seen.scale;
+  if (look_.beast && actOf(seen.state) != Act::Die) {  // one for each pair of legs
+    const float turn = seen.yaw * degreesToRadians;
+    const Vec3 along = Vec3{std::sin(turn), 0, std::cos(turn)} * (size * 0.22f);
+    flat::lay(view, flat::shadow(), seen.foot - along, size * 0.27f, tint);
+    flat::lay(view, flat::shadow(), seen.foot + along, size * 0.27f, tint);
+  } else {
+    flat::lay(view, flat::shadow(), seen.foot, size * 0.25f, tint);
+  }
+  if (seen.ring.a > 0) flat::lay(view, flat::ring(), seen.foot, size * 0.32f, seen.ring);
+}
+
+void DrawnFigure::draw(const WorldView& view, const Seen& seen) {
+  const Act act = actOf(seen.state);
+  const FigureStrip* strip = stripFor(view, act, sideSeen(view, seen.yaw));
+  if (!strip) return;
+  const float part = drawingsOf(act).loops ? seen.progress - std::floor(seen.progress) : clamp01(seen.progress);
+  const size_t count = strip->frames.size();
+  const FigureStrip::Frame& frame = strip->frames[std::min(size_t(part * float(count)), count - 1)];
+  const Vec3 at = view.on(seen.foot);
+  const float scale = view.pixels(at.z) * seen.scale / view.drawnUnit;
+  view.painter.sprite(
+      {.name = "", .picture = strip->picture, .part = frame.part},
+      {at.x - frame.foot.x * scale, at.y - frame.foot.y * scale, frame.part.width * scale, frame.part.height * scale},
+      seen.tint);
+}

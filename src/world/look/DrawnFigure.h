@@ -1,0 +1,19 @@
+#pragma once
+#include "world/look/Drawings.h"
+#include "world/look/FigureSheets.h"
+#include "world/look/ModelLook.h"
+
+// A model that is drawn in ink: its acts from eight sides, each when it is first shown.
+class DrawnFigure : public ModelLook {
+ public:
+  explicit DrawnFigure(FigureLook look);
+  void drawFlat(const WorldView& view, const Seen& seen) override;
+  void draw(const WorldView& view, const Seen& seen) override;
+  float height() const override;
+
+ private:
+  const FigureStrip* stripFor(const WorldView& view, Act act, int side);
+  uint64_t keyOf(const WorldView& view, Act act, int side) const;
+  FigureLook look_;
+  uint64_t number_;
+};

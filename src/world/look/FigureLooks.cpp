@@ -1,0 +1,162 @@
+// Who looks how: a row for each model's name.
+#include "ui/services/TextManage.h"
+#include "world/look/DrawnFigure.h"
+#include "world/look/SpriteLook.h"
+
+namespace {
+constexpr Beast dog{.coat = {0.62f, 0.48f, 0.34f},
+                    .belly = {0.88f, 0.80f, 0.68f},
+                    .leg = 0.27f,
+                    .body = 0.145f,
+                    .neck = 0.14f,
+                    .skull = 0.120f,
+                    .muzzle = 0.11f,
+                    .ear = 0.09f,
+                    .tail = 0.24f,
+                    .tailUp = 0.7f,
+                    .height = 1.35f},
+    hare{.coat = {0.82f, 0.74f, 0.62f},
+         .belly = {0.97f, 0.94f, 0.88f},
+         .leg = 0.12f,
+         .body = 0.20f,
+         .neck = 0.16f,
+         .skull = 0.15f,
+         .muzzle = 0.03f,
+         .ear = 0.26f,
+         .tail = 0.10f,
+         .height = 0.85f},
+    boar{.coat = {0.56f, 0.38f, 0.25f},
+         .belly = {0.70f, 0.53f, 0.38f},
+         .leg = 0.20f,
+         .body = 0.21f,
+         .neck = 0.02f,
+         .skull = 0.15f,
+         .muzzle = 0.14f,
+         .ear = 0.08f,
+         .tail = 0.14f,
+         .tusks = true,
+         .mane = true,
+         .height = 1.5f},
+    fox{.coat = {0.97f, 0.95f, 0.96f},
+        .belly = {1, 0.98f, 0.98f},
+        .leg = 0.27f,
+        .body = 0.145f,
+        .neck = 0.20f,
+        .skull = 0.12f,
+        .muzzle = 0.10f,
+        .ear = 0.16f,
+        .tail = 0.66f,
+        .tails = 9,
+        .eyes = {0.9f, 0.2f, 0.25f},
+        .shaded = {0.66f, 0.62f, 0.82f},
+        .aura = {0.35f, 0.70f, 1, 0.8f},
+        .height = 2.4f},
+    tiger{.coat = {0.93f, 0.93f, 0.95f},
+          .belly = {1, 1, 1},
+          .leg = 0.26f,
+          .body = 0.165f,
+          .neck = 0.10f,
+          .skull = 0.140f,
+          .muzzle = 0.07f,
+          .ear = 0.06f,
+          .tail = 0.36f,
+          .tailUp = 0.8f,
+          .eyes = {0.25f, 0.60f, 0.90f},
+          .shaded = {0.45f, 0.47f, 0.56f},
+          .height = 1.5f},
+    pony{.coat = {0.62f, 0.38f, 0.24f},
+         .belly = {0.72f, 0.50f, 0.34f},
+         .leg = 0.40f,
+         .body = 0.15f,
+         .neck = 0.24f,
+         .skull = 0.085f,
+         .muzzle = 0.12f,
+         .ear = 0.05f,
+         .tail = 0.28f,
+         .tailUp = -0.5f,
+         .mane = true,
+         .height = 2.2f};
+
+constexpr Beast colored(Beast beast, Color coat, Color belly) {
+  beast.coat = coat, beast.belly = belly;
+  return beast;
+}
+constexpr Beast blackHorse = colored(pony, {0.22f, 0.21f, 0.25f}, {0.34f, 0.32f, 0.36f}),
+                whiteHorse = colored(pony, {0.90f, 0.89f, 0.87f}, {0.98f, 0.97f, 0.95f});
+
+constexpr Clothes innkeeper{{0.90f, 0.45f, 0.50f}, {0.50f, 0.16f, 0.24f}, {1, 0.97f, 0.90f}, {0.98f, 0.86f, 0.50f}},
+    scholar{{0.92f, 0.90f, 0.84f}, {0.58f, 0.56f, 0.54f}, {1, 1, 1}, {0.50f, 0.42f, 0.34f}},
+    general{{0.74f, 0.24f, 0.20f}, {0.36f, 0.10f, 0.10f}, {0.98f, 0.92f, 0.78f}, {0.98f, 0.80f, 0.36f}};
+const Clothes villager = inDaylight(clothesOf(0));
+constexpr Color jade{0.42f, 0.66f, 0.62f}, vermilion{0.78f, 0.36f, 0.30f};
+
+using Looks = std::map<std::string, FigureLook, std::less<>>;
+const Looks& looks() {
+  static const Looks all = [] {
+    Looks made{{"NPC_Model_0001", {.woman = true, .clothes = innkeeper}},
+               {"NPC_Model_0002", {.head = Head::Kerchief}},
+               {"NPC_Model_0003", {.clothes = scholar, .head = Head::Grey}},
+               {"NPC_Model_0004", {.head = Head::StrawHat}},
+               {"NPC_Model_0005", {.job = 4, .clothes = villager, .head = Head::StrawHat}},
+               {"NPC_Model_1001", {.beast = &dog}},
+               {"NPC_Model_1002", {.beast = &boar}},
+               {"NPC_Model_1003", {.job = 1, .clothes = villager, .head = Head::Kerchief}},
+               {"NPC_Model_1004", {.job = 1, .clothes = inDaylight(clothesOf(4)), .goblin = jade, .height = 1.75f}},
+               {"NPC_Model_1005", {.job = 1, .clothes = general, .goblin = vermilion, .height = 3.2f}},
+               {"NPC_Model_1006", {.beast = &hare}},
+               {"Sinsu_Model_02", {.beast = &tiger}},
+               {"Transform_Model_01", {.job = 1, .clothes = general}},
+               {"Transform_Model_02", {.job = 1, .clothes = scholar}},
+               {"Transform_Model_03", {.beast = &fox}},
+               {"Horse_01", {.beast = &pony}},
+               {"Horse_02", {.beast = &blackHorse}},
+               {"Horse_03", {.beast = &whiteHorse}}};
+    for (int job = 1; job <= 5; ++job)
+      for (const bool woman : {false, true}) made[TextManage::GetModelName(job, woman)] = {.job = job, .woman = woman};
+    return made;
+  }();
+  return all;
+}
+
+// What is gathered looks like what it gives.
+std::string_view iconOf(MODEL_TYPE type, std::string_view name) {
+  if (type == MODEL_TYPE::ITEM || type == MODEL_TYPE::FLAG) return name;
+  return name == "NPC_Model_1101" ? "Item_603" : "";
+}
+
+const FigureLook& figureOf(MODEL_TYPE type, std::string_view name) {
+  if (const auto look = looks().find(name); look != looks().end()) return look->second;
+  static const FigureLook someone;
+  switch (type) {
+    case MODEL_TYPE::PC: return looks().find("Sword_m")->second;
+    case MODEL_TYPE::PET: return looks().find("Sinsu_Model_02")->second;
+    case MODEL_TYPE::HORSE: return looks().find("Horse_01")->second;
+    default: return someone;
+  }
+}
+
+// Made when they are first asked for.
+template <class Make>
+ModelLook& known(const std::string& name, Make make) {
+  static auto* all = new std::map<std::string, std::unique_ptr<ModelLook>>;
+  std::unique_ptr<ModelLook>& look = (*all)[name];
+  if (!look) look = make();
+  return *look;
+}
+}  // namespace
+
+ModelLook& lookOf(MODEL_TYPE type, std::string_view modelName) {
+  return known(fmt::format("{} {}", int(type), modelName), [&]() -> std::unique_ptr<ModelLook> {
+    if (const std::string_view icon = iconOf(type, modelName); !icon.empty()) return std::make_unique<SpriteLook>(icon);
+    return std::make_unique<DrawnFigure>(figureOf(type, modelName));
+  });
+}
+
+ModelLook& lookOfRider(std::string_view body, std::string_view horse) {
+  return known(fmt::format("{} on {}", body, horse), [&] {
+    FigureLook look = figureOf(MODEL_TYPE::PC, body);
+    look.beast = figureOf(MODEL_TYPE::HORSE, horse).beast;
+    look.rides = true;
+    return std::make_unique<DrawnFigure>(look);
+  });
+}

@@ -1,0 +1,62 @@
+#include "world/look/FigureSheets.h"
+
+namespace {
+constexpr int gap = 2;
+
+struct Cut {  // a sheet's part with something on it
+  InkSheet sheet;
+  int left, top, right, bottom;
+  int width() const { return right - left; }
+  int height() const { return bottom - top; }
+};
+
+Cut cutOut(InkSheet sheet) {
+  const int width = sheet.pixelsWide(), height = sheet.pixelsHigh();
+  int left = width, top = height, right = 0, bottom = 0;
+  for (int y = 0; y < height; ++y)
+    for (int x = 0; x < width; ++x)
+      if (sheet.pixels()[size_t(y * width + x)].a > 0.01f) {
+        left = std::min(left, x), right = std::max(right, x + 1);
+        top = std::min(top, y), bottom = std::max(bottom, y + 1);
+      }
+  if (right == 0) return {std::move(sheet), 0, 0, 1, 1};
+  return {std::move(sheet), left, top, right, bottom};
+}
+
+std::shared_ptr<Picture> sideBySide(const std::vector<Cut>& cuts, FigureStrip& strip, Vec2 foot) {
+  int width = gap, height = 1;
+  for (const Cut& cut : cuts) width += cut.width() + gap, height = std::max(height, cut.height());
+  std::vector<uint32_t> pixels(size_t(width) * size_t(height));
+  int at = gap;
+  for (const Cut& cut : cuts) {
+    for (int y = 0; y < cut.height(); ++y)
+      for (int x = 0; x < cut.width(); ++x)
+        pixels[size_t(y * width + at + x)] =
+            cut.sheet.pixels()[size_t((cut.top + y) * cut.sheet.pixelsWide() + cut.left + x)].rgba();
+    strip.frames.push_back(
+        {{float(at), 0, float(cut.width()), float(cut.height())}, foot - Vec2{float(cut.left), float(cut.top)}});
+    at += cut.width() + gap;
+  }
+  strip.bytes = pixels.size() * sizeof pixels[0];
+  return makePicture(width, height, pixels);
+}
+}  // namespace
+
+FigureStrip drawFigureStrip(const FigureLook& look, Act act, int side, float unit, float tilt) {
+  const auto [count, loops] = drawingsOf(act);
+  const float body = look.height * unit;
+  const int width = int(body * (look.beast ? 2.6f : 1.9f)), height = int(body * (look.beast ? 2.3f : 1.9f));
+  const Vec2 foot{float(width) / 2, float(height) * (look.beast ? 0.66f : 0.72f)};
+  const float last = float(loops ? count : count - 1);
+  std::vector<Cut> cuts;
+  for (int i = 0; i < count; ++i) {
+    InkSheet sheet(width, height);
+    drawFigure(sheet, foot / float(height), body / float(height), look,
+               {act, float(i) / last, float(side) * 360 / figureSides, tilt});
+    sheet.outline(std::max(1.0f, unit / 52) / float(height), {0.06f, 0.05f, 0.08f, 0.85f}, 0.22f);
+    cuts.push_back(cutOut(std::move(sheet)));
+  }
+  FigureStrip strip;
+  strip.picture = sideBySide(cuts, strip, foot);
+  return strip;
+}

@@ -1,0 +1,10 @@
+#pragma once
+#include "engine/draw/Sprites.h"
+#include "world/look/WorldView.h"
+
+// What lies on the ground beneath all that stands.
+namespace flat {
+const Sprite& shadow();
+const Sprite& ring();  // white, to be tinted
+void lay(const WorldView& view, const Sprite& sprite, Vec3 place, float radius, Color tint = colors::white);
+}  // namespace flat

@@ -1,0 +1,47 @@
+#pragma once
+#include <memory>
+#include <optional>
+
+#include "engine/scene/Component.h"
+#include "engine/scene/Listed.h"
+#include "world/look/Drawings.h"
+#include "world/look/MapPlan.h"
+#include "world/look/SceneryDrawing.h"
+#include "world/look/WorldView.h"
+
+// The ground of a map and what stands on it.
+class MapLook : public Component, public Listed<MapLook> {
+ public:
+  void show(std::shared_ptr<const MapPlan> plan, float tileSize);
+
+  void drawGround(const WorldView& view);
+  // Wide things come in columns, each with its own depth, so that people pass behind and before them.
+  struct Column {
+    float depth;
+    size_t thing;
+    Rect part;  // of its picture
+  };
+  void addColumns(const WorldView& view, std::optional<Vec3> player, std::vector<Column>& columns);
+  void draw(const WorldView& view, const Column& column) const;
+  Color light() const { return plan_->light; }
+
+ private:
+  struct Standing {
+    Vec3 at;
+    const SceneryDrawing* drawing = nullptr;  // of this frame
+    float alpha = 1;
+  };
+  bool isSeen(const WorldView& view, int pieceX, int pieceY) const;
+  void drawPiece(const WorldView& view, int pieceX, int pieceY);
+  const SceneryDrawing* drawingOf(const WorldView& view, const MapThing& thing);
+  void fade(const WorldView& view, Standing& thing, Rect area, float away, std::optional<Vec3> player);
+
+  struct Piece {
+    std::shared_ptr<Picture> picture;
+    size_t bytes = 0;
+  };
+  std::shared_ptr<const MapPlan> plan_ = std::make_shared<MapPlan>();
+  float tile_ = 1;
+  std::vector<Standing> standing_;  // one for each thing of the plan
+  Drawings<Piece> ground_{160 << 20};
+};

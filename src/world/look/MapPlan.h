@@ -1,0 +1,32 @@
+#pragma once
+#include <memory>
+#include <string_view>
+#include <vector>
+
+#include "engine/base/Math.h"
+
+enum class Surface : uint8_t { Grass, Path, Water, Stone, Field };
+
+struct MapThing {
+  enum Kind : uint8_t { Pine, Leafy, Plum, Bush, Bamboo, Rock, Lantern, House, Wall } kind = Pine;
+  int x = 0, y = 0, width = 1, height = 1;  // tiles
+  int variant = 0;                          // another number, another one of its kind
+  bool isTree() const { return kind <= Plum || kind == Bamboo; }
+  bool isWide() const { return kind >= House; }
+};
+
+// What a map looks like: the surface of each tile, and what stands on it.
+struct MapPlan {
+  int size = 0;
+  std::vector<Surface> surfaces;
+  std::vector<MapThing> things;
+  Color light = colors::white;
+
+  Surface at(int x, int y) const;  // beyond its edge a map goes on as it is there
+
+  // {"light": "#FFFFFF", "ground": [one text for each row, from y 0 on], "scenery": [["house", x, y, width, height,
+  //  variant], ["wall", x, y, width, height], …]}. Letters of the ground: "." grass, "," path, "~" water, "#" stone,
+  // "=" field; "P" pine, "L" leafy tree, "B" plum in blossom, "u" bush, "b" bamboo, "o" rock, "i" lantern, each on
+  // the surface to its left.
+  static std::shared_ptr<const MapPlan> read(std::string_view json);  // where nothing is said, a meadow
+};

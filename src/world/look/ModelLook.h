@@ -1,0 +1,36 @@
+#pragma once
+#include <string_view>
+
+#include "engine/scene/Component.h"
+#include "engine/scene/Listed.h"
+#include "startup/definitions/ModelManage.h"
+#include "world/look/WorldView.h"
+
+// All that a drawing learns of a model.
+struct Seen {
+  Vec3 foot;
+  float yaw = 0, scale = 1;
+  std::string_view state;  // of its AnimationController: "Run", "Attack1", "HorseRun", …
+  float progress = 0;
+  Color tint = colors::white;  // hit, fade, after-image
+  Color ring = colors::clear;  // around its feet: the player's own, a target's
+};
+
+// How models of one name are drawn. Real ones can take the place of these.
+class ModelLook {
+ public:
+  virtual ~ModelLook() = default;
+  virtual void drawFlat(const WorldView&, const Seen&) {}  // on the ground, beneath all that stands
+  virtual void draw(const WorldView& view, const Seen& seen) = 0;
+  virtual float height() const = 0;  // where plate and numbers hang
+};
+ModelLook& lookOf(MODEL_TYPE type, std::string_view modelName);                   // an unknown name gets its kind's
+ModelLook& lookOfRider(std::string_view bodyModel, std::string_view horseModel);  // the two are one drawing
+
+// Whatever a model shows: it tells in each frame how.
+class Visible : public Component, public Listed<Visible> {
+ public:
+  bool isMine = false;  // what hides the player's own figure turns translucent
+  virtual ModelLook& look() const = 0;
+  virtual Seen seen() const = 0;
+};

@@ -1,0 +1,238 @@
+#include "world/look/FigureDrawing.h"
+
+using namespace figure;
+
+namespace {
+constexpr Color skin{0.97f, 0.84f, 0.73f}, skinDark{0.83f, 0.62f, 0.52f}, vermilion{0.80f, 0.20f, 0.15f},
+    blush{0.96f, 0.60f, 0.52f};
+constexpr float pi = 3.14159265f, skull = 0.098f;
+
+struct Person {
+  Puppet& puppet;
+  const FigureLook& look;
+  const Pose& pose;
+  const Clothes& c = look.clothes;
+  bool woman = look.woman, shaven = look.job == 4 && !look.woman && look.head == Head::Own,
+       grey = look.head == Head::Grey;
+  Color hair = grey ? Color{0.86f, 0.86f, 0.88f} : Color{0.25f, 0.21f, 0.25f},
+        hairDark = grey ? Color{0.60f, 0.60f, 0.66f} : ink;
+  Vec3 up{0, pose.bob, 0}, head = up + Vec3{0, 0.862f, 0.008f};
+
+  void draw() {
+    if (pose.lean != 0 || pose.sway != 0) puppet.lean(-pose.lean, {0, pose.lean < -20 ? 0.05f : 0.0f, 0}, pose.sway);
+    legs();
+    skirt();
+    chest();
+    arm(0);
+    arm(1);
+    face();
+    headwear();
+    carries();
+    forces();
+  }
+
+  void legs() {
+    for (const Vec3& foot : pose.feet) {
+      const Vec3 hip{foot.x * 0.8f, 0.34f, foot.z * 0.4f};
+      puppet.limb(hip, 0.045f, foot + Vec3{0, 0.055f, 0}, 0.032f, c.inner, c.shade);
+      puppet.limb(foot + Vec3{0, 0.030f, -0.012f}, 0.032f, foot + Vec3{0, 0.026f, 0.050f}, 0.026f,
+                  lerp(ink, c.shade, 0.25f), ink);
+    }
+  }
+
+  void skirt() {
+    const float hem = woman ? 0.168f : 0.148f, wide = std::abs(pose.stride), back = -0.035f * wide;
+    const float low = 0.075f + 0.03f * wide, deep = hem * 0.88f + 0.055f * wide, thigh = 0.106f + 0.01f * wide;
+    puppet.turned({{up + Vec3{0, 0.50f, 0}, 0.060f, 0.048f},
+                   {up + Vec3{0, 0.40f, 0}, 0.088f, 0.074f},
+                   {{0, 0.24f, back * 0.5f}, 0.118f, 0.102f + 0.02f * wide},
+                   {{0, low, back}, hem, deep}},
+                  c.robe, c.shade, 1);
+    puppet.face({up + Vec3{-0.011f, 0.49f, 0.050f},
+                 up + Vec3{0.011f, 0.49f, 0.050f},
+                 {0.030f, 0.24f, thigh},
+                 {0.046f, low, deep + back},
+                 {-0.040f, low, deep + back},
+                 {-0.026f, 0.24f, thigh}},
+                c.inner, lerp(c.inner, c.shade, 0.25f), 0.05f);
+    for (const float side : {1.0f, -1.0f}) {
+      std::vector<Vec3> rim;
+      for (int i = -6; i <= 6; ++i) {
+        const float a = float(i) / 12 * pi;
+        rim.push_back({side * std::sin(a) * hem, low + 0.006f, side * std::cos(a) * deep + back});
+      }
+      puppet.line(rim, 0.014f, c.trim, 0.9f);
+    }
+  }
+
+  void chest() {
+    const float s = woman ? 0.088f : 0.106f;
+    puppet.turned({{up + Vec3{0, 0.748f, 0}, 0.034f, 0.032f},
+                   {up + Vec3{0, 0.710f, 0}, s, 0.056f},
+                   {up + Vec3{0, 0.62f, 0}, s * 0.92f, 0.062f},
+                   {up + Vec3{0, 0.50f, 0}, 0.062f, 0.050f}},
+                  c.robe, c.shade);
+    puppet.face(
+        {up + Vec3{-0.030f, 0.745f, 0.040f}, up + Vec3{0.030f, 0.745f, 0.040f}, up + Vec3{0.004f, 0.635f, 0.066f}},
+        c.inner, c.inner, 0.05f);
+    puppet.line(
+        {up + Vec3{0.034f, 0.748f, 0.038f}, up + Vec3{0.012f, 0.66f, 0.068f}, up + Vec3{-0.040f, 0.54f, 0.062f}},
+        0.017f, c.trim, 0.8f);
+    puppet.line({up + Vec3{-0.034f, 0.748f, 0.038f}, up + Vec3{-0.004f, 0.65f, 0.068f}}, 0.015f, c.trim, 0.8f);
+    puppet.turned({{up + Vec3{0, 0.518f, 0.001f}, 0.067f, 0.056f}, {up + Vec3{0, 0.478f, 0.001f}, 0.070f, 0.060f}},
+                  lerp(ink, c.trim, 0.25f), ink);
+    puppet.line({up + Vec3{-0.02f, 0.49f, 0.064f}, up + Vec3{-0.035f, 0.40f, 0.098f}, {-0.030f, 0.30f, 0.112f}}, 0.014f,
+                c.trim, 0.5f);
+  }
+
+  void arm(int side) {
+    const float x = side ? -1.0f : 1.0f;
+    const Vec3 shoulder = up + Vec3{x * (woman ? 0.080f : 0.098f), 0.700f, 0}, hand = pose.hands[side] + up;
+    const Vec3 elbow = lerp(shoulder, hand, 0.5f) + Vec3{x * 0.030f, -0.020f, -0.025f};
+    puppet.limb(shoulder, 0.036f, elbow, 0.038f, c.robe, c.shade);
+    puppet.limb(elbow, 0.037f, lerp(elbow, hand, 0.86f), 0.050f, c.robe, c.shade);
+    const Vec3 cuff = lerp(elbow, hand, 0.92f);
+    puppet.limb(cuff, 0.043f, cuff + Vec3{0, -0.012f, 0}, 0.043f, c.trim, lerp(c.trim, ink, 0.3f));
+    puppet.ball(hand + (hand - elbow).normalized() * 0.012f, 0.026f, skin, skinDark);
+  }
+
+  void face() {
+    puppet.limb(up + Vec3{0, 0.735f, 0}, 0.030f, up + Vec3{0, 0.79f, 0}, 0.030f, skin, skinDark);
+    puppet.ball(head, skull, shaven ? skin : hair, shaven ? skinDark : hairDark);
+    puppet.patch(head, skull, {0, -0.30f, 1}, woman ? 56 : 60, skin, lerp(skin, skinDark, 0.30f), 0.010f);
+    const Color cheek = blush.withAlpha(woman ? 0.6f : 0.25f);
+    for (const float x : {-1.0f, 1.0f}) {
+      if (!shaven)
+        puppet.patch(head, skull * 1.01f, {-x * 0.62f, 0.62f, 0.95f}, 27, hair, hairDark, 0.012f);  // a fringe
+      puppet.patch(head, skull, {x * 0.42f, -0.30f, 1}, 9.5f, ink, ink, 0.015f);
+      puppet.patch(head, skull, {x * 0.45f, -0.24f, 1}, 3.2f, colors::white, colors::white, 0.016f);
+      puppet.patch(head, skull, {x * 0.66f, -0.58f, 1}, 9, cheek, cheek, 0.014f);
+    }
+    puppet.patch(head, skull, {0, -0.72f, 1}, 4.5f, {0.76f, 0.30f, 0.28f}, {0.70f, 0.25f, 0.25f}, 0.015f);
+  }
+
+  void headwear() {
+    switch (look.head) {
+      case Head::StrawHat:
+        return puppet.turned({{head + Vec3{0, 0.150f, 0}, 0.010f, 0.010f}, {head + Vec3{0, 0.035f, 0}, 0.165f, 0.165f}},
+                             {0.88f, 0.74f, 0.46f}, {0.52f, 0.36f, 0.18f}, 1);
+      case Head::Kerchief:
+        return puppet.patch(head, skull * 1.05f, {0, 1, -0.1f}, 70, vermilion, lerp(vermilion, ink, 0.4f), 0.013f);
+      case Head::Grey:
+        puppet.ball(head + Vec3{0, 0.105f, -0.01f}, 0.034f, hair, hairDark);
+        return puppet.line(
+            {head + Vec3{0, -0.055f, 0.085f}, head + Vec3{0, -0.15f, 0.10f}, head + Vec3{0, -0.23f, 0.085f}}, 0.055f,
+            hair, 0.35f);
+      case Head::Own: break;
+    }
+    if (woman) return chignon();
+    if (look.job == 1) return horsehairHat();
+    if (!shaven) topknot();
+  }
+  void chignon() {
+    puppet.limb(head + Vec3{0, 0.02f, -0.075f}, 0.060f, up + Vec3{0, 0.60f, -0.085f}, 0.030f, hair, hairDark);
+    puppet.ball(head + Vec3{0, 0.098f, -0.022f}, 0.045f, hair, hairDark);
+    puppet.line({head + Vec3{0.078f, 0.112f, -0.02f}, head + Vec3{-0.078f, 0.108f, -0.02f}}, 0.014f, c.trim, 0.9f);
+    puppet.ball(head + Vec3{0.082f, 0.100f, -0.02f}, 0.014f, vermilion, lerp(vermilion, ink, 0.3f));
+  }
+  void horsehairHat() {
+    const auto sheen = [](float part) { return lerp(ink, colors::white, part); };
+    puppet.limb(head + Vec3{0, 0, -0.085f}, 0.030f, up + Vec3{0.02f, 0.62f, -0.11f}, 0.012f, hair, ink);
+    puppet.disc(head + Vec3{0, 0.058f, -0.010f}, 0.170f, 0.170f, sheen(0.10f).withAlpha(0.95f), ink.withAlpha(0.92f));
+    puppet.turned({{head + Vec3{0, 0.178f, -0.01f}, 0.056f, 0.056f}, {head + Vec3{0, 0.060f, -0.01f}, 0.070f, 0.070f}},
+                  sheen(0.22f), ink);
+    puppet.disc(head + Vec3{0, 0.180f, -0.010f}, 0.056f, 0.056f, sheen(0.28f), sheen(0.16f));
+  }
+  void topknot() {
+    puppet.ball(head + Vec3{0, 0.105f, -0.015f}, 0.036f, hair, hairDark);
+    puppet.turned(
+        {{head + Vec3{0, 0.092f, -0.013f}, 0.030f, 0.030f}, {head + Vec3{0, 0.078f, -0.013f}, 0.032f, 0.032f}}, c.trim,
+        c.trim);
+    puppet.limb(head + Vec3{0, 0.01f, -0.080f}, 0.034f, up + Vec3{0.03f, 0.64f, -0.12f}, 0.012f, hair, ink);
+  }
+
+  // --- what his job carries
+
+  void carries() {
+    const Vec3 right = pose.hands[0] + up, left = pose.hands[1] + up, way = pose.weapon.normalized();
+    switch (look.job) {
+      case 1: return sword(right, way);
+      case 2: return bow(left, right, way);
+      case 3: return talismans(right);
+      case 4: return staff(right, way);
+      case 5: return needles(right);
+    }
+  }
+  void sword(Vec3 hand, Vec3 way) {
+    puppet.line({hand + way * 0.02f, hand + way * 0.26f, hand + way * 0.50f}, 0.030f, lerp(steel, ink, 0.25f), 0.55f);
+    puppet.line({hand + way * 0.03f, hand + way * 0.26f, hand + way * 0.48f}, 0.013f, steel, 0.55f);
+    puppet.line({hand - way * 0.10f, hand + way * 0.01f}, 0.024f, lerp(ink, c.trim, 0.3f), 0.9f);
+    puppet.ball(hand + way * 0.02f, 0.024f, c.trim, lerp(c.trim, ink, 0.4f));
+  }
+  void bow(Vec3 hand, Vec3 string, Vec3 way) {
+    const Vec3 back{0, 0, 0.10f}, high = hand + way * 0.27f - back, low = hand - way * 0.27f - back;
+    puppet.line({high, hand + way * 0.17f + back * 0.2f, hand + back * 0.4f, hand - way * 0.17f + back * 0.2f, low},
+                0.026f, wood, 0.4f);
+    const bool drawn = pose.glow > 0 || pose.hands[0].y > 0.6f;
+    puppet.line({hand + way * 0.26f - back, drawn ? string : hand - back, hand - way * 0.26f - back}, 0.006f,
+                colors::white, 0.9f);
+    puppet.limb(up + Vec3{0.05f, 0.72f, -0.10f}, 0.034f, up + Vec3{-0.02f, 0.50f, -0.10f}, 0.028f, wood,
+                lerp(wood, ink, 0.5f));
+    for (int i = 0; i < 3; ++i) {
+      const float x = 0.05f + 0.014f * float(i);
+      puppet.line({up + Vec3{x, 0.74f, -0.10f}, up + Vec3{x + 0.018f + 0.002f * float(i), 0.83f, -0.10f}}, 0.014f,
+                  colors::white, 0.9f);
+    }
+  }
+  void talismans(Vec3 hand) {
+    for (int i = 0; i < 3; ++i) {
+      const float x = std::sin((float(i) - 1) * 0.5f);
+      const Vec3 at = hand + Vec3{0.03f + x * 0.03f, 0.06f + 0.02f * float(i), 0.03f * float(i)};
+      puppet.line({at, at + Vec3{x * 0.10f, 0.10f, 0.01f}}, 0.045f, {1, 0.90f, 0.55f}, 0.95f);
+      puppet.line({at + Vec3{x * 0.02f, 0.02f, 0.01f}, at + Vec3{x * 0.08f, 0.08f, 0.012f}}, 0.014f, vermilion, 0.8f);
+    }
+  }
+  void staff(Vec3 hand, Vec3 way) {
+    const Vec3 top = hand + way * 0.52f;
+    puppet.line({hand - way * 0.46f, hand, top}, 0.024f, wood, 0.9f);
+    for (const Vec3 ring : {Vec3{-0.030f, -0.01f, 0}, Vec3{0.030f, -0.01f, 0}, way * 0.03f})
+      puppet.ball(top + ring, 0.022f, c.trim, lerp(c.trim, ink, 0.35f));
+    for (int i = -3; i <= 3; ++i) {  // beads around the neck
+      const Vec3 bead{float(i) * 0.024f, 0.60f + 0.011f * float(i * i), 0.072f - 0.004f * float(i * i)};
+      puppet.ball(up + bead, 0.015f, wood, lerp(wood, ink, 0.6f));
+    }
+  }
+  void needles(Vec3 hand) {
+    constexpr Color gourd{0.95f, 0.74f, 0.40f}, gourdDark{0.62f, 0.38f, 0.16f};
+    puppet.ball(up + Vec3{0.085f, 0.43f, 0.05f}, 0.036f, gourd, gourdDark);
+    puppet.ball(up + Vec3{0.082f, 0.485f, 0.05f}, 0.023f, gourd, gourdDark);
+    puppet.limb(up + Vec3{-0.05f, 0.58f, -0.10f}, 0.055f, up + Vec3{0.05f, 0.58f, -0.10f}, 0.055f, wood,
+                lerp(wood, ink, 0.5f));
+    for (int i = -1; i <= 1; ++i)
+      puppet.line({hand, hand + Vec3{float(i) * 0.035f, 0.09f, 0.06f}}, 0.010f, steel, 0.7f);
+  }
+
+  // The light of a charm or an arrow, and the way of a blade.
+  void forces() {
+    const Vec3 hand = pose.hands[0] + up;
+    if (pose.glow > 0) {
+      const Color light = look.job == 3   ? Color{1, 0.75f, 0.35f}
+                          : look.job == 2 ? Color{0.75f, 1, 0.75f}
+                                          : Color{0.60f, 0.95f, 1};
+      puppet.glow(hand, 0.16f * pose.glow, light.withAlpha(0.85f));
+      puppet.glow(hand, 0.07f * pose.glow, colors::white);
+    }
+    if (pose.slash <= 0) return;
+    std::vector<Vec3> arc;
+    for (int i = 0; i <= 8; ++i) {
+      const float a = -0.9f + float(i) / 8 * 2.2f;
+      arc.push_back(up +
+                    Vec3{0.42f * std::cos(a + 0.5f), 0.70f - 0.34f * std::sin(a), 0.20f + 0.36f * std::sin(a + 0.6f)});
+    }
+    puppet.line(arc, 0.10f * pose.slash, {0.85f, 0.95f, 1, 0.75f}, 0);
+    puppet.line(arc, 0.04f * pose.slash, colors::white, 0);
+  }
+};
+}  // namespace
+
+void drawPerson(Puppet& puppet, const FigureLook& look, const Pose& pose) { Person{puppet, look, pose}.draw(); }

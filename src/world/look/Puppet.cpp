@@ -1,0 +1,188 @@
+#include "world/look/Puppet.h"
+
+#include <algorithm>
+
+namespace {
+std::vector<Vec2> hull(std::vector<Vec2> p) {
+  std::sort(p.begin(), p.end(), [](Vec2 a, Vec2 b) { return a.x < b.x || (a.x == b.x && a.y < b.y); });
+  const auto cross = [](Vec2 o, Vec2 a, Vec2 b) { return (a.x - o.x) * (b.y - o.y) - (a.y - o.y) * (b.x - o.x); };
+  std::vector<Vec2> h(2 * p.size());
+  size_t k = 0;
+  for (size_t i = 0; i < p.size(); ++i) {
+    while (k >= 2 && cross(h[k - 2], h[k - 1], p[i]) <= 0) --k;
+    h[k++] = p[i];
+  }
+  for (size_t i = p.size() - 1, low = k + 1; i-- > 0;) {
+    while (k >= low && cross(h[k - 2], h[k - 1], p[i]) <= 0) --k;
+    h[k++] = p[i];
+  }
+  h.resize(k > 1 ? k - 1 : k);
+  return h;
+}
+constexpr int around = 18;
+// The light comes from the upper left, a little from the front.
+float lit(Vec3 seenNormal) {
+  return clamp01(0.5f - 0.42f * seenNormal.x - 0.30f * seenNormal.y + 0.20f * seenNormal.z);
+}
+}  // namespace
+
+Puppet::Puppet(InkSheet& sheet, Vec2 feet, float unit, float turn, float tilt)
+    : sheet_(sheet),
+      feet_(feet),
+      unit_(unit),
+      cosTurn_(std::cos(turn * degreesToRadians)),
+      sinTurn_(std::sin(turn * degreesToRadians)),
+      cosTilt_(std::cos(tilt * degreesToRadians)),
+      sinTilt_(std::sin(tilt * degreesToRadians)) {}
+
+void Puppet::lean(float degrees, Vec3 about, float sideways) {
+  const float a = degrees * degreesToRadians, b = sideways * degreesToRadians;
+  leans_.push_back({std::cos(a), std::sin(a), std::cos(b), std::sin(b), about});
+}
+
+Vec3 Puppet::see(Vec3 p) const {
+  for (const Lean& l : leans_) {
+    p = p - l.about;
+    p = {p.x, p.y * l.c - p.z * l.s, p.y * l.s + p.z * l.c};
+    p = {p.x * l.cs + p.y * l.ss, p.y * l.cs - p.x * l.ss, p.z};
+    p = p + l.about;
+  }
+  p = p * size_ + at_;
+  const float right = p.z * sinTurn_ - p.x * cosTurn_, near = p.z * cosTurn_ + p.x * sinTurn_;
+  return {right, near * sinTilt_ - p.y * cosTilt_, near * cosTilt_ + p.y * sinTilt_};
+}
+
+void Puppet::ball(Vec3 center, float radius, Color light, Color dark) {
+  const Vec3 at = see(center);
+  radius *= size_;
+  add(at.z, [=, this] {
+    const Vec2 c = on(at);
+    const float r = radius * unit_;
+    sheet_.oval(c, {r, r}, lerp(dark, light, 0.65f), dark);
+    sheet_.oval({c.x - r * 0.16f, c.y - r * 0.16f}, {r * 0.80f, r * 0.80f}, light, lerp(dark, light, 0.55f));
+  });
+}
+
+void Puppet::limb(Vec3 from, float fromRadius, Vec3 to, float toRadius, Color light, Color dark) {
+  const Vec3 a = see(from), b = see(to);
+  fromRadius *= size_, toRadius *= size_;
+  add((a.z + b.z) / 2, [=, this] {
+    const auto outline = [&](float part, Vec2 shift) {
+      std::vector<Vec2> rim;
+      for (int i = 0; i < around; ++i) {
+        const float angle = float(i) / around * 6.28318f;
+        const Vec2 way{std::cos(angle), std::sin(angle)};
+        rim.push_back(on(a) + (way * part + shift) * fromRadius * unit_);
+        rim.push_back(on(b) + (way * part + shift) * toRadius * unit_);
+      }
+      return hull(std::move(rim));
+    };
+    sheet_.shape(outline(1, {}), lerp(light, dark, 0.6f), dark, false);
+    sheet_.shape(outline(0.68f, {-0.24f, -0.14f}), light, lerp(light, dark, 0.35f), false);
+  });
+}
+
+void Puppet::turned(const std::vector<Ring>& rings, Color light, Color dark, int folds) {
+  float near = 0;
+  std::vector<std::vector<Vec3>> rims;
+  for (const Ring& ring : rings) {
+    near += see(ring.center).z / float(rings.size());
+    auto& rim = rims.emplace_back();
+    for (int i = 0; i < around; ++i) {
+      const float angle = float(i) / around * 6.28318f;
+      rim.push_back(see(ring.center + Vec3{std::sin(angle) * ring.x, 0, std::cos(angle) * ring.z}));
+    }
+  }
+  add(near, [=, this] {
+    const Color middle = lerp(dark, light, 0.5f);
+    for (size_t r = 0; r + 1 < rims.size(); ++r) {
+      std::vector<Vec2> all;
+      for (size_t i = 0; i < around; ++i) all.push_back(on(rims[r][i])), all.push_back(on(rims[r + 1][i]));
+      sheet_.shape(hull(std::move(all)), middle, middle, false);
+    }
+    for (size_t r = 0; r + 1 < rims.size(); ++r)
+      for (size_t i = 0; i < around; ++i) {
+        const size_t j = (i + 1) % around;
+        const Vec3 a = rims[r][i], b = rims[r][j], c = rims[r + 1][j], d = rims[r + 1][i];
+        const Vec3 normal = cross(c - a, b - d).normalized();
+        if (normal.z <= 0) continue;
+        float shade = lit(normal);
+        if (folds && i % 3 == 0) shade -= 0.16f;
+        const Color color = lerp(dark, light, std::round(clamp01(shade) * 6) / 6);  // a few flat tones, as with a brush
+        const Vec2 push = (on(b) - on(a)) * 0.12f;
+        sheet_.shape({on(a) - push, on(b) + push, on(c) + push, on(d) - push}, color, lerp(color, dark, 0.18f), false);
+      }
+  });
+}
+
+void Puppet::line(const std::vector<Vec3>& way, float width, Color color, float tail) {
+  std::vector<Vec3> seen;
+  float near = 0;
+  for (Vec3 p : way) seen.push_back(see(p)), near += seen.back().z / float(way.size());
+  width *= size_;
+  add(near, [=, this] {
+    std::vector<Vec2> drawn;
+    for (Vec3 p : seen) drawn.push_back(on(p));
+    sheet_.stroke(drawn, width * unit_, color, tail);
+  });
+}
+
+void Puppet::face(const std::vector<Vec3>& corners, Color top, Color bottom, float nearer) {
+  std::vector<Vec3> seen;
+  float near = 0;
+  for (Vec3 p : corners) seen.push_back(see(p)), near += seen.back().z / float(corners.size());
+  const Vec3 normal = cross(seen[1] - seen[0], seen[2] - seen[0]);
+  if (normal.z >= 0) return;
+  add(near + nearer, [=, this] {
+    std::vector<Vec2> drawn;
+    for (Vec3 p : seen) drawn.push_back(on(p));
+    sheet_.shape(drawn, top, bottom, false);
+  });
+}
+
+void Puppet::patch(Vec3 center, float radius, Vec3 towards, float degrees, Color top, Color bottom, float nearer) {
+  const Vec3 z = towards.normalized(), x = cross(std::abs(z.y) > 0.9f ? Vec3{0, 0, 1} : Vec3{0, 1, 0}, z).normalized(),
+             y = cross(z, x);
+  const float wide = std::sin(degrees * degreesToRadians), up = std::cos(degrees * degreesToRadians);
+  const Vec3 middle = see(center);
+  const float seenRadius = radius * size_;
+  const float ahead = (see(center + z) - middle).z;
+  if (ahead < -wide * 0.9f) return;
+  std::vector<Vec2> rim;
+  for (int i = 0; i < 20; ++i) {
+    const float angle = float(i) / 20 * 6.28318f;
+    const Vec3 at = see(center + (z * up + (x * std::cos(angle) + y * std::sin(angle)) * wide) * radius);
+    Vec2 off = (at - middle).xy();
+    if (at.z < middle.z) {  // behind the rim: along it, or not seen at all
+      if (ahead < 0.15f || off.length() < 1e-5f) continue;
+      off = off * (seenRadius / off.length());
+    }
+    rim.push_back(on(middle) + off * unit_);
+  }
+  if (rim.size() > 2) add(middle.z + nearer, [=, this] { sheet_.shape(hull(rim), top, bottom, false); });
+}
+
+void Puppet::glow(Vec3 center, float radius, Color color) {
+  const Vec3 at = see(center);
+  radius *= size_;
+  add(at.z, [=, this] { sheet_.glow(on(at), radius * unit_, color); });
+}
+
+void Puppet::disc(Vec3 center, float x, float z, Color light, Color dark) {
+  std::vector<Vec3> seen;
+  for (int i = 0; i < 28; ++i) {
+    const float angle = float(i) / 28 * 6.28318f;
+    seen.push_back(see(center + Vec3{std::sin(angle) * x, 0, std::cos(angle) * z}));
+  }
+  add(see(center).z, [=, this] {
+    std::vector<Vec2> rim;
+    for (Vec3 p : seen) rim.push_back(on(p));
+    sheet_.shape(rim, light, dark, false);
+  });
+}
+
+void Puppet::paint() {
+  std::stable_sort(parts_.begin(), parts_.end(), [](const auto& a, const auto& b) { return a.first < b.first; });
+  for (auto& [near, draw] : parts_) draw();
+  parts_.clear();
+}

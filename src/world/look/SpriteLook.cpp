@@ -1,0 +1,17 @@
+#include "world/look/SpriteLook.h"
+
+#include "engine/base/Clock.h"
+#include "world/look/FlatSprites.h"
+
+void SpriteLook::drawFlat(const WorldView& view, const Seen& seen) {
+  if (seen.ring.a > 0) flat::lay(view, flat::ring(), seen.foot, 0.42f * seen.scale, seen.ring);
+}
+
+void SpriteLook::draw(const WorldView& view, const Seen& seen) {
+  const Sprite* sprite = Sprites::find(sprite_);
+  if (!sprite || !sprite->picture) return;
+  const float hop = 0.05f * (1 + std::sin(float(Clock::gameTime()) * 3 + seen.foot.x));
+  const Vec3 at = view.on(seen.foot + Vec3{0, hop, 0});
+  const float half = view.pixels(at.z) * 0.34f * seen.scale;
+  view.painter.sprite(*sprite, {at.x - half, at.y - 1.9f * half, 2 * half, 2 * half}, seen.tint);
+}

@@ -1,0 +1,133 @@
+#include "world/look/WorldView.h"
+
+#include "engine/media/Particles.h"
+#include "engine/ui/Canvas.h"
+#include "world/look/MapLook.h"
+#include "world/look/ModelLook.h"
+
+namespace {
+Sight& current() {
+  static Sight one;
+  return one;
+}
+
+// A soft dark rim draws the eye to the middle.
+const Sprite& rim() {
+  static const Sprite one = [] {
+    constexpr int width = 96, height = 54;
+    std::vector<uint32_t> pixels;
+    for (int y = 0; y < height; ++y)
+      for (int x = 0; x < width; ++x) {
+        const float dx = (float(x) + 0.5f) / width * 2 - 1, dy = (float(y) + 0.5f) / height * 2 - 1;
+        const float away = clamp01((dx * dx + dy * dy - 0.55f) / 1.45f);
+        pixels.push_back(Color{0.04f, 0.07f, 0.14f, away * (0.12f + 0.55f * away)}.rgba());
+      }
+    return Sprite{.name = "", .picture = makePicture(width, height, pixels)};
+  }();
+  return one;
+}
+
+struct Item {  // a model, or a column of a map's scenery
+  float depth;
+  ModelLook* look = nullptr;
+  Seen seen{};
+  MapLook* map = nullptr;
+  MapLook::Column column{};
+};
+
+class WorldPicture {
+ public:
+  explicit WorldPicture(const WorldView& view, const Camera& camera) : view_(view), camera_(camera) {}
+
+  void draw() {
+    for (MapLook* map : Listed<MapLook>::all())
+      if (isShown(*map)) light_ = map->light();
+    drawDistance();
+    for (MapLook* map : Listed<MapLook>::all())
+      if (isShown(*map)) map->drawGround(view_);
+    addModels();
+    addScenery();
+    for (const Item& item : items_)
+      if (item.look) item.look->drawFlat(view_, item.seen);
+    std::stable_sort(items_.begin(), items_.end(), [](const Item& a, const Item& b) { return a.depth > b.depth; });
+    for (const Item& item : items_) item.look ? item.look->draw(view_, item.seen) : item.map->draw(view_, item.column);
+  }
+
+ private:
+  template <class T>
+  bool isShown(const T& part) const {
+    return part.enabledInScene() && camera_.shows(part.object());
+  }
+  void drawDistance() {  // what is farther away than the ground reaches
+    const float sky = std::clamp(view_.horizon(), 0.0f, view_.screen.y);
+    view_.painter.gradient({0, 0, view_.screen.x, sky}, {0.36f, 0.55f, 0.74f}, {0.93f, 0.90f, 0.80f});
+    view_.painter.fill({0, sky, view_.screen.x, view_.screen.y - sky}, light_ * Color{0.50f, 0.62f, 0.36f});
+  }
+  void addModels() {
+    for (Visible* one : Listed<Visible>::all()) {
+      if (!isShown(*one)) continue;
+      Seen seen = one->seen();
+      seen.tint = seen.tint * light_;
+      const Vec3 at = view_.on(seen.foot);
+      const float room = view_.pixels(at.z) * one->look().height() * seen.scale;
+      if (at.z < 1 || !view_.shows({at.x - room, at.y - 1.5f * room, 2 * room, 2 * room})) continue;
+      items_.push_back({.depth = at.z - 0.01f, .look = &one->look(), .seen = seen});
+      if (one->isMine) player_ = seen.foot;
+    }
+  }
+  void addScenery() {
+    for (MapLook* map : Listed<MapLook>::all()) {
+      if (!isShown(*map)) continue;
+      std::vector<MapLook::Column> columns;
+      map->addColumns(view_, player_, columns);
+      for (const MapLook::Column& column : columns)
+        items_.push_back({.depth = column.depth, .map = map, .column = column});
+    }
+  }
+
+  const WorldView& view_;
+  const Camera& camera_;
+  Color light_;
+  std::vector<Item> items_;
+  std::optional<Vec3> player_;
+};
+}  // namespace
+
+WorldView::WorldView(Painter& painter, const Camera& camera, const Sight& sight)
+    : painter(painter),
+      sight(sight),
+      screen(Screen::size()),
+      drawnUnit(std::round(sight.unit * screen.y / 900)),
+      eye_(camera.object().position()),
+      turn_(camera.object().rotation().inverse()),
+      slope_(screen.y / 2 / std::tan(camera.fieldOfView * degreesToRadians / 2)) {}
+
+Vec3 WorldView::on(Vec3 world) const {
+  const Vec3 seen = turn_ * (world - eye_);
+  const float scale = pixels(seen.z);
+  return {screen.x / 2 + seen.x * scale, screen.y / 2 - seen.y * scale, seen.z};
+}
+uint64_t WorldView::drawings() const {
+  return uint64_t(drawnUnit) << 18 | uint64_t(sight.tilt) << 10 | uint64_t(sight.yaw);
+}
+float WorldView::horizon() const {
+  const Vec3 ahead = turn_.inverse() * Vec3{0, 0, 1};
+  const float flat = std::hypot(ahead.x, ahead.z);
+  return flat < 0.01f ? -1 : screen.y / 2 + slope_ * ahead.y / flat;
+}
+bool WorldView::shows(Rect area) const {
+  return area.x < screen.x && area.y < screen.y && area.x + area.width > 0 && area.y + area.height > 0;
+}
+
+void seeWorldFrom(const Sight& sight) { current() = sight; }
+
+void drawWorld(Painter& painter) {
+  const Camera* camera = Camera::main();
+  if (!camera) return;
+  if (painter.watched() && !Listed<MapLook>::all().empty()) {
+    const WorldView view(painter, *camera, current());
+    WorldPicture(view, *camera).draw();
+    painter.sprite(rim(), {0, 0, view.screen.x, view.screen.y});
+  }
+  Particles::drawWorld(painter);
+}

@@ -1,0 +1,30 @@
+#pragma once
+#include "engine/draw/Painter.h"
+#include "engine/world/Camera.h"
+#include "world/look/Sight.h"
+
+// The world as the main camera sees it in this frame. Places on the screen are pixels from the top left.
+class WorldView {
+ public:
+  WorldView(Painter& painter, const Camera& camera, const Sight& sight);
+
+  Vec3 on(Vec3 world) const;  // z: how far away, below 0 behind the viewer
+  float pixels(float away) const { return slope_ / std::max(away, 0.01f); }  // of one unit, so far away
+  float horizon() const;                                                     // its height on the screen
+  bool shows(Rect area) const;
+
+  Painter& painter;
+  const Sight& sight;
+  const Vec2 screen;
+  const float drawnUnit;      // pixels of one unit in the drawings for this screen
+  uint64_t drawings() const;  // a number for those that are made for this sight and screen: 30 bits
+
+ private:
+  Vec3 eye_;
+  Quat turn_;
+  float slope_;
+};
+
+// The map with all that stands on it, the farthest first.
+void drawWorld(Painter& painter);
+void seeWorldFrom(const Sight& sight);

@@ -1,0 +1,100 @@
+#include <gtest/gtest.h>
+
+#include <filesystem>
+
+#include "engine/Engine.h"
+#include "engine/base/Clock.h"
+#include "engine/services/Background.h"
+#include "engine/services/Files.h"
+#include "engine/services/Folders.h"
+#include "engine/ui/Canvas.h"
+#include "world/look/MapLook.h"
+#include "world/look/ModelLook.h"
+
+namespace {
+constexpr uint32_t nothing = 0x000000ff;
+
+struct Flat : ModelLook {  // a red square
+  void draw(const WorldView& view, const Seen& seen) override {
+    const Vec3 at = view.on(seen.foot);
+    const float unit = view.pixels(at.z);
+    view.painter.fill({at.x - unit / 2, at.y - unit, unit, unit}, colors::red);
+  }
+  float height() const override { return 1; }
+};
+struct Someone : Visible {
+  ModelLook& look() const override {
+    static Flat flat;
+    return flat;
+  }
+  Seen seen() const override { return {.foot = object().position()}; }
+};
+
+struct LookTest : testing::Test {
+  LookTest() {
+    Clock::useVirtual({});
+    Engine::start(Painter::memory(320, 180));
+    Screen::resize(320, 180);
+    Engine::drawBehindCanvases(drawWorld);
+    camera.orthographic = false;
+    camera.fieldOfView = 20;
+    look({48, 0, 48}, 45, 40);
+  }
+  ~LookTest() override { Engine::stop(); }
+
+  void look(Vec3 at, float yaw, float tilt) {
+    camera.object().setRotation(Quat::euler({tilt, yaw, 0}));
+    camera.object().setPosition(at - camera.object().forward() * 40);
+  }
+  void show(const std::string& plan) { SceneObject::create("map").add<MapLook>().show(MapPlan::read(plan), 1.5f); }
+  std::vector<uint32_t> picture() {  // with all that has to be drawn for it
+    Engine::frame(0.02);
+    Background::finish();
+    Engine::frame(0.02);
+    return picturePixels(*Engine::painter()->frame());
+  }
+  long reds() {
+    const auto pixels = picture();
+    return std::count_if(pixels.begin(), pixels.end(),
+                         [](uint32_t p) { return p >> 24 > 150 && (p >> 16 & 255) < 60; });
+  }
+  Camera& camera = SceneObject::create("camera").add<Camera>();
+};
+
+TEST_F(LookTest, TheGroundFillsTheScreenAlsoBeyondTheMap) {
+  show(R"({"ground": [",", "~"]})");
+  for (const float yaw : {0.0f, 45.0f, 225.0f}) {
+    look({0, 0, 0}, yaw, 50);
+    const auto pixels = picture();
+    EXPECT_EQ(std::count(pixels.begin(), pixels.end(), nothing), 0) << yaw;
+  }
+}
+
+TEST_F(LookTest, AHouseHidesWhoIsBehindItAndNobodyElse) {
+  show(R"({"ground": ["."], "scenery": [["house", 30, 30, 4, 4]]})");
+  camera.fieldOfView = 12;
+  Someone& someone = SceneObject::create("someone").add<Someone>();
+  someone.object().setPosition({44, 0, 44});  // before its corner
+  const long before = reds();
+  EXPECT_GT(before, 50);
+  someone.object().setPosition({49, 0, 49});
+  EXPECT_EQ(reds(), 0);
+  someone.isMine = true;  // who steers sees himself
+  for (int i = 0; i < 5; ++i) Engine::frame(0.2);
+  const auto pixels = picture();
+  EXPECT_GT(std::count_if(pixels.begin(), pixels.end(), [](uint32_t p) { return p >> 24 > (p >> 16 & 255) + 60; }), 50);
+}
+
+TEST(SampleMaps, HaveTheirHousesOnFirmGround) {
+  for (const auto& file : std::filesystem::directory_iterator(Folders::project() + "/sandbox/content/maps")) {
+    SCOPED_TRACE(file.path().filename());
+    const auto plan = MapPlan::read(Files::read(file.path()).value());
+    EXPECT_GE(plan->size, 128);
+    EXPECT_FALSE(plan->things.empty());
+    for (const MapThing& thing : plan->things) {
+      EXPECT_LE(std::max(thing.x + thing.width, thing.y + thing.height), plan->size);
+      if (thing.isWide()) EXPECT_NE(plan->at(thing.x, thing.y), Surface::Water) << thing.x << ", " << thing.y;
+    }
+  }
+}
+}  // namespace
