@@ -10,7 +10,7 @@ struct Character {
   std::string name;
   int job = 1, gender = 0, model = 1;  // the model is a row of the players' table
   int level = 1;
-  int map = 1;
+  int map = 1001;
   int x = 64, y = 60;
   int mainQuest = 1;
   uint32_t made = 0, saved = 0, deletedAt = 0;

@@ -5,6 +5,7 @@
 #include "engine/services/Folders.h"
 #include "engine/services/Json.h"
 #include "sandbox/content/LoadingPictures.h"
+#include "sandbox/content/MapPictures.h"
 #include "sandbox/content/SampleRows.h"
 
 namespace {
@@ -38,12 +39,16 @@ std::vector<Asset> bodies() {
   for (const std::string& name : column("Vovadu_PCInfo", "info")) all.push_back(record(name, "PCInfo", pointsOf(1.8f)));
   return all;
 }
+// Who isn't as tall as a person.
+const std::map<int, float> heights{{1001, 1.35f}, {1002, 1.5f}, {1005, 3.2f}, {1006, 0.5f},
+                                   {1007, 1.5f},  {1010, 2.4f}, {1101, 0.5f}};
 std::vector<Asset> monsters() {
   std::vector<Asset> all;
   for (const std::string& name : column("Vovadu_NPCInfo", "info")) {
-    const bool boss = numberIn(name) == 1005;
-    all.push_back(
-        record(name, "NPCInfo", pointsOf(boss ? 3.2f : 1.7f).set("height", boss ? 3.2 : 1.7).set("bOutLine", boss)));
+    const auto own = heights.find(numberIn(name));
+    const float height = own == heights.end() ? 1.7f : own->second;
+    const double radius = std::max(0.5, height * 0.35);
+    all.push_back(record(name, "NPCInfo", pointsOf(height).set("height", height).set("radius", radius)));
   }
   return all;
 }
@@ -57,7 +62,8 @@ std::vector<Asset> beasts() {
 
 Asset skill(const std::string& name, const char* type) {
   const int number = numberIn(name);
-  const bool shoots = number == 2 || number == 3 || number == 6;  // bow, talisman and rifle
+  const int job = number % 10;
+  const bool shoots = job == 2 || job == 3 || job == 6;  // bow, talisman and rifle
   Json fields;
   fields.set("_Skill_Index", number).set("_CastingEff_Type", 2).set("_CastingEff_Pos", 0);
   fields.set("_ProjectileEff_Type", int(shoots)).set("_ShotEff_Type", 1).set("_ShotEff_Pos", 1);
@@ -91,42 +97,52 @@ std::vector<Asset> buffs() {
   return all;
 }
 
-// One inner map each: a town, a field and a cave.
+// A town, a field with a valley behind it, and a cave. Each part has its own picture.
 struct Place {
   int index;
-  const char *name, *music;
+  const char* name;
+  std::vector<const char*> parts;
+  const char* music;
   int type, pvp;
   bool village;
 };
-constexpr Place places[] = {{1, "한양", "BGM_Town", 0, 0, true},
-                            {2, "북한산", "BGM_Field", 0, 1, false},
-                            {3, "도깨비 동굴", "BGM_Cave", 1, 2, false}};
+const Place places[] = {{1001, "한양", {"한양"}, "BGM_Town", 0, 0, true},
+                        {1002, "북한산", {"산기슭", "구름골"}, "BGM_Field", 0, 1, false},
+                        {1003, "도깨비 동굴", {"도깨비 동굴"}, "BGM_Cave", 1, 2, false}};
+std::string pictureOf(const Place& place, int part) {
+  return fmt::format("Map_{:04}{}", place.index, part == 0 ? "" : fmt::format("_{}", part));
+}
 
 std::vector<Asset> maps() {
   std::vector<Asset> all;
   for (const Place& place : places) {
-    Json inner;
-    inner.set("MapName", place.name)
-        .set("AudioClipName", place.music)
-        .set("PVP", place.pvp)
-        .set("bVillage", place.village);
-    inner.set("i_Group", 0).set("_b_CanEscapeButton", !place.village);
-    Json inners = Json::list({inner});
+    Json inners = Json::list({}), pictures, cuts = Json::list({});
+    for (size_t i = 0; i < place.parts.size(); ++i) {
+      Json inner;
+      inner.set("MapName", place.parts[i])
+          .set("AudioClipName", place.music)
+          .set("PVP", place.pvp)
+          .set("bVillage", place.village);
+      inners.add(inner.set("i_Group", int(i)).set("_b_CanEscapeButton", !place.village));
+      const std::string picture = pictureOf(place, int(i));
+      pictures.set(std::to_string(i), Json()
+                                          .set("WorldMap_Image_Name", "World" + picture)
+                                          .set("MiniMap_Image_Name", "Mini" + picture)
+                                          .set("CanZoomInOut", true));
+      const int at = int(i);  // pictures would show four by four parts: cut to this one
+      cuts.add(Json().set("LeftCut", 3 - at).set("RightCut", 3 + at).set("BottomCut", at).set("TopCut", 6 - at));
+    }
     Json closed;  // the rest of the map's square
     closed.set("MiniMapUse", 2).set("_bCanWarp", false);
-    for (int i = 1; i < 16; ++i) inners.add(closed);
-    const std::string picture = fmt::format("Map_{:04}", place.index);
-    const Json pictures = Json()
-                              .set("WorldMap_Image_Name", "World" + picture)
-                              .set("MiniMap_Image_Name", "Mini" + picture)
-                              .set("CanZoomInOut", true);
+    for (size_t i = place.parts.size(); i < 16; ++i) inners.add(closed);
     Json map;
     map.set("WorldMapName", place.name)
         .set("MapType", place.type)
         .set("MapSize", 128)
         .set("MainGroupNum", 0)
-        .set("InnerMapInfo", inners);
-    map.set("Dic_Group_MiniMapImage", Json().set("0", pictures));
+        .set("InnerMapInfo", inners)
+        .set("MarginInfo", cuts);
+    map.set("Dic_Group_MiniMapImage", pictures);
     all.push_back(record(fmt::format("MapInfo_{:04}", place.index), "MapInfo", map));
   }
   return all;
@@ -162,8 +178,28 @@ std::vector<Asset> templates() {
 // Empty forms: the client draws these characters itself.
 std::vector<Asset> figures() {
   std::vector<Asset> all;
-  for (const std::string& name : column("Vovadu_PCInfo", "spine")) all.push_back({name, "template", "{}"});
+  const auto add = [&](const std::string& name) { all.push_back({name, "template", "{}"}); };
+  for (const std::string& name : column("Vovadu_PCInfo", "spine"))
+    for (const char* use : {"", "(S)", "(T)"}) add(name + use);  // anywhere, with the equipment, in a talk
+  for (const std::string& name : column("Vovadu_NPCTalkInfo", "portrait"))
+    if (name.ends_with("(T)")) add(name);
+  add("NPC_GrandMa(T)");
   return all;
+}
+// The camera comes closer to who is spoken to, from the front.
+std::vector<Asset> cameraActions() {
+  return {record("CameraActionInfo_1", "CameraActionInfo",
+                 Json()
+                     .set("fZoom_Speed", 1.2)
+                     .set("fZoom_Move", 24)
+                     .set("fCamera_Speed", 1.2)
+                     .set("fCamera_Move", 6)
+                     .set("fCamera_Height", 2.2)
+                     .set("iCamera_LookAt", 1)
+                     .set("fBlur_Focusing", -1)
+                     .set("fBlur_Amount", 0.4)
+                     .set("fBlur_Radius", 0.6)
+                     .set("fNPCTalk_Time", 0.9))};
 }
 // The screen darkens while a character enters the world.
 std::vector<Asset> screenEffects() {
@@ -175,6 +211,16 @@ std::vector<Asset> screenEffects() {
                        std::string(kind) == "Fade"
                            ? R"({"children": [{"name": "Dark", "anchor": "stretch", "look": "cover"}]})"
                            : "{}"});
+  return all;
+}
+std::vector<Asset> mapPictures() {
+  std::vector<Asset> all;
+  const std::vector<Asset> objects = mapObjects();
+  for (size_t map = 0; map < objects.size(); ++map)
+    for (int part = 0; part < int(places[map].parts.size()); ++part) {
+      const std::string picture = encodePng(*drawMap(objects[map].bytes, part));
+      for (const char* use : {"World", "Mini"}) all.push_back({use + pictureOf(places[map], part), "sprite", picture});
+    }
   return all;
 }
 std::vector<Asset> note(const char* name, const char* kind) { return {{name, kind, "{}"}}; }
@@ -203,9 +249,11 @@ std::map<std::string, std::vector<Asset>> SamplePackages::all() {
                                                      {"spine_prefab", figures()},
                                                      {"effect_prefab", screenEffects()}};
   packages["login_bg_effects"] = note("LoginBGEffects", "template");
+  packages["cameraaction_info"] = cameraActions();
+  for (Asset& picture : mapPictures()) packages["image"].push_back(std::move(picture));
   for (const char* name :
        {"audio_clip", "cashstore_prefab", "mapinfo_control", "model", "horse_model", "item_model", "pooling_object",
-        "charbgeffects", "uicon_prefab", "cameraaction_info", "map_prefab_0001", "map_prefab_0002", "map_prefab_0003"})
+        "charbgeffects", "uicon_prefab", "map_prefab_1001", "map_prefab_1002", "map_prefab_1003"})
     packages[name] = note(name, "text");
   return packages;
 }

@@ -26,7 +26,7 @@ constexpr const char* order[] = {"en_textdata",      "sprite_atlas",    "prefabs
                                  "login_bg_effects", "charbgeffects",   "spine_prefab",     "pc_info",
                                  "npc_info",         "pet_info",        "buff_info",        "skill_info",
                                  "npc_skill_info",   "map_info",        "mapinfo_control",  "map_prefab",
-                                 "map_prefab_0001",  "map_prefab_0002", "map_prefab_0003",  "audio_clip",
+                                 "map_prefab_1001",  "map_prefab_1002", "map_prefab_1003",  "audio_clip",
                                  "effect_prefab",    "model",           "horse_model",      "item_model",
                                  "pooling_object",   "uicon_prefab",    "cashstore_prefab", "cameraaction_info"};
 

@@ -94,7 +94,7 @@ TEST_F(SampleCollections, BeastsGiveTheirEffectsInFullOrByHalf) {
 }
 
 TEST_F(SampleCollections, TraitsTellHowManyOptionsCanComeAndStay) {
-  const auto& trait = TextDataHolder::GetTextData_SinSeongInfo().m_dicTextData_SinSeongInfo.at(504);
+  const auto& trait = TextDataHolder::GetTextData_SinSeongInfo().m_dicTextData_SinSeongInfo.at(509);
   EXPECT_EQ(trait.iEnchantCountMin, 2);
   EXPECT_EQ(trait.iEnchantCountMax, 4);
   EXPECT_EQ(trait.iMaxLockCount, 3);
@@ -147,7 +147,7 @@ TEST_F(SampleCollections, RequestsSortByWhatThePlayerCanDo) {
   EXPECT_EQ(table.m_dic_RequestTabName.at(1), "북한산 게시판");
   EXPECT_EQ(table.m_dicTextData_LocalMinMyunghoIndex_WithOut_Scroll.at(1), 0);
   EXPECT_EQ(table.m_dicTextData_Request.at(1).GetGoal(), "들개 처치");
-  world.maps[2] = {"북한산", 32, {"a", "b", "c", "d", "e", "초입"}};
+  world.maps[1002] = {"북한산", 32, {"a", "b", "c", "d", "e", "초입"}};
   EXPECT_EQ(table.m_dicTextData_Request.at(1).GetLocate(), "초입");
 }
 

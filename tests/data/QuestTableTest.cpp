@@ -76,14 +76,14 @@ class SampleQuests : public testing::Test {
 };
 
 TEST_F(SampleQuests, AreOfferedWhenTheirConditionsHoldAndElseSayWhatIsMissing) {
-  GameMain::mainQuest.iQuestIndex = 4;
-  EXPECT_FALSE(table.CheckQuestCondition_New(5, true));
-  EXPECT_EQ(world.toasts, std::vector<std::string>{"먼저 멧돼지 가죽을(를) 마쳐야 합니다."});
-  GameMain::mainQuest.iQuestIndex = 5;
-  EXPECT_FALSE(table.CheckQuestCondition_New(5, true));
-  EXPECT_EQ(world.toasts.back(), "10레벨부터 받을 수 있습니다.");
-  world.me.level = 10;
-  EXPECT_TRUE(table.CheckQuestCondition_New(5, true));
+  GameMain::mainQuest.iQuestIndex = 7;
+  EXPECT_FALSE(table.CheckQuestCondition_New(8, true));
+  EXPECT_EQ(world.toasts, std::vector<std::string>{"먼저 북을 메울 가죽을(를) 마쳐야 합니다."});
+  GameMain::mainQuest.iQuestIndex = 8;
+  EXPECT_FALSE(table.CheckQuestCondition_New(8, true));
+  EXPECT_EQ(world.toasts.back(), "8레벨부터 받을 수 있습니다.");
+  world.me.level = 8;
+  EXPECT_TRUE(table.CheckQuestCondition_New(8, true));
   EXPECT_TRUE(table.CheckQuestCondition_New(1, true));
   EXPECT_EQ(world.toasts.size(), 2u);
 
@@ -95,14 +95,14 @@ TEST_F(SampleQuests, AreOfferedWhenTheirConditionsHoldAndElseSayWhatIsMissing) {
 }
 
 TEST_F(SampleQuests, ShowHowFarThePlayerIs) {
-  GameMain::mainQuest.QuestStart(3, true, 4, 0, 0, 0, 0);
-  const auto running = table.IsQuestNowUsed(3), done = table.IsQuestNowUsed(2), fresh = table.IsQuestNowUsed(101);
+  GameMain::mainQuest.QuestStart(5, true, 4, 0, 0, 0, 0);
+  const auto running = table.IsQuestNowUsed(5), done = table.IsQuestNowUsed(4), fresh = table.IsQuestNowUsed(101);
   ASSERT_TRUE(running && done && fresh);
   EXPECT_EQ((*running)[0], std::pair(4, 10));
   EXPECT_FALSE((*running)[1]);
   EXPECT_EQ((*done)[0], std::pair(1, 1));
   EXPECT_EQ((*fresh)[1], std::pair(0, 1));
-  EXPECT_FALSE(table.IsQuestNowUsed(5));  // the player isn't there yet
+  EXPECT_FALSE(table.IsQuestNowUsed(7));  // the player isn't there yet
   EXPECT_FALSE(table.IsQuestNowUsed(12345));
 
   EXPECT_FALSE(table.IsClear_New(101, 5, 0, 0, 0, 0));
@@ -110,15 +110,15 @@ TEST_F(SampleQuests, ShowHowFarThePlayerIs) {
 }
 
 TEST_F(SampleQuests, TellTheirGoalsInWords) {
-  GameMain::mainQuest.QuestStart(3, true, 10, 0, 0, 0, 0);
-  EXPECT_EQ(table.FindString_Of_Goal(3),
+  GameMain::mainQuest.QuestStart(5, true, 10, 0, 0, 0, 0);
+  EXPECT_EQ(table.FindString_Of_Goal(5),
             (std::vector<std::string>{"<Color=#888888>들개 ( 10 / 10 )</Color>", "", "", "", ""}));
   GameMain::mainQuest.iGoalCnt1 = 9;
-  EXPECT_EQ(table.FindString_Of_Goal(3)[0], "들개 ( 9 / 10 )");
+  EXPECT_EQ(table.FindString_Of_Goal(5)[0], "들개 ( 9 / 10 )");
   EXPECT_EQ(table.FindString_Of_Goal(1)[0], "주모 와(과) 대화");
   EXPECT_EQ(table.FindString_Of_Goal(12345), std::vector<std::string>(3));
   world.me.job = JOB_TYPE::COMMON;
-  EXPECT_EQ(table.FindString_Of_Goal(3), std::vector<std::string>(3));
+  EXPECT_EQ(table.FindString_Of_Goal(5), std::vector<std::string>(3));
   EXPECT_EQ(table.GetQuestGoal(0, 101, 0, 0), "아무 몬스터 처치");
   EXPECT_EQ(table.GetQuestGoal(0, 213, 0, 0), "로그인");
   EXPECT_EQ(table.GetGoalTypeString(14), "");

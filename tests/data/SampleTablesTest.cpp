@@ -1,9 +1,10 @@
 #include <gtest/gtest.h>
 
 #include "data/characters/TextData_WarpInfo.h"
-#include "data/items/TextData_ItemInfo.h"
+#include "data/items/TextData_DropListInfo.h"
 #include "data/npcs/TextData_NPCInfo.h"
 #include "data/npcs/TextData_NPCPosInfo.h"
+#include "data/npcs/TextData_NPCShopInfo.h"
 #include "data/quests/TextData_NPCTalkInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
 #include "sandbox/content/SampleContent.h"
@@ -28,7 +29,25 @@ TEST(SampleWorld, ItsQuestsLeadSomewhere) {
     for (const auto* list : {&quest.List_Quest_OfferNpcTalkIdx, &quest.List_Quest_RewardNpcTalkIdx})
       for (int talk : *list) EXPECT_TRUE(talks.contains(talk)) << index;
   }
-  for (const auto& [index, place] : GetTextData_NPCPosInfo().m_dicTextData_NPCPosInfo)
+  std::set<int> standing, sold;
+  for (const auto& [index, place] : GetTextData_NPCPosInfo().m_dicTextData_NPCPosInfo) {
     EXPECT_TRUE(people.contains(place.iNpcIndex)) << index;
+    standing.insert(place.iNpcIndex);
+  }
+  for (const auto& [index, product] : GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New)
+    sold.insert(product.iNPCShop_ItemIndex);
+  for (const auto& [index, quest] : quests.m_dicTextData_QuestInfo_New) {
+    EXPECT_TRUE(standing.contains(quest.iQuest_OfferNpcIdx) && standing.contains(quest.iQuest_RewardNpcIdx)) << index;
+    for (const auto& goal : quest.List_QuestTarget) {
+      const GoalType type{goal.iQuest_Goal_Type};
+      const int target = goal.iQuest_Goal_Target.at(0), from = goal.iQuest_InnerGoal_Target;
+      const bool meets = type == GoalType::Kill || type == GoalType::Talk;
+      EXPECT_TRUE(!meets || standing.contains(target)) << index;
+      EXPECT_TRUE(type != GoalType::Buy || sold.contains(target)) << index;
+      if (type != GoalType::Get || from == 0 || target == quest.iQuest_DropItem1) continue;
+      const auto& left = GetTextData_DropListInfo().m_dicTextData_DropListInfo.at(people.at(from).iNPC_DropIndex);
+      EXPECT_NE(std::find(left.begin(), left.end(), target), left.end()) << index;
+    }
+  }
 }
 }  // namespace

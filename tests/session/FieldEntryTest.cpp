@@ -21,7 +21,7 @@ class FieldEntry : public StartUp {
     NetworkMain::network_manager().SERVER_IP = "127.0.0.1";
     NetworkMain::network_manager().SERVER_PORT = server.port();
     server.with([](GameServer::World& world) {
-      world.accounts["갑돌이"] = {.id = 1, .characters = {{11, {{.unique = 7, .name = "홍길동", .map = 1}}}}};
+      world.accounts["갑돌이"] = {.id = 1, .characters = {{11, {{.unique = 7, .name = "홍길동", .map = 1001}}}}};
     });
     Preferences::set("Token_JWT", "갑돌이");
     NetworkMain::Connect();
@@ -57,20 +57,20 @@ class FieldEntry : public StartUp {
 }  // namespace
 
 TEST_F(FieldEntry, TheChosenCharacterArrivesAndMovesOn) {
-  EXPECT_EQ(GameMain::MyMapIndex, 1);
+  EXPECT_EQ(GameMain::MyMapIndex, 1001);
   EXPECT_EQ(mapsReady(), 1u);
   EXPECT_FALSE(PlayerControl::IsUILocked());
   ASSERT_EQ(Listed<Visible>::all().size(), 1u);
   EXPECT_EQ(Listed<Visible>::all()[0]->seen().foot, (Vec3{64.5f * 1.5f, 0, 60.5f * 1.5f}));  // the middle of its tile
 
-  server.send(SP_MapLoad{.mapIndex = 2, .position = 5u << 16 | 3});
+  server.send(SP_MapLoad{.mapIndex = 1002, .position = 5u << 16 | 3});
   ASSERT_TRUE(runUntil([&] { return mapsReady() == 2 && inField() && !covered(); }));
-  EXPECT_EQ(GameMain::MyMapIndex, 2);
+  EXPECT_EQ(GameMain::MyMapIndex, 1002);
 
   // On the same map the scene stays.
   const Ref<SceneObject> map = Scenes::find("MapContainer");
   NetworkMain::_dic_TempValue_Save[NetworkMain_Temp_Value::Warp_FadeType] = 1;
-  server.send(SP_MapLoad{.mapIndex = 2, .position = 9u << 16 | 9});
+  server.send(SP_MapLoad{.mapIndex = 1002, .position = 9u << 16 | 9});
   ASSERT_TRUE(runUntil([&] { return mapsReady() == 3 && inField(); }));
   EXPECT_TRUE(map);
   EXPECT_EQ(GameMain::MyPosition, 9u << 16 | 9);
@@ -90,7 +90,7 @@ TEST_F(FieldEntry, TheAccountsOtherSessionEndsAndThePlayerIsBack) {
   server.answer<CP_CharToken>(SP_CharToken{.iResult = 2});
   server.answer<CP_DuplicateKill>(SP_DuplicateKill{});
   server.cutAt<CP_MapLoad_End>();
-  server.send(SP_MapLoad{.mapIndex = 2});  // both questions stand over the loading screen
+  server.send(SP_MapLoad{.mapIndex = 1002});  // both questions stand over the loading screen
   confirmNotice();
   ASSERT_TRUE(runUntil([&] { return Log::has("SM_CHARTOKEN : 2"); }));
   confirmNotice();
@@ -101,11 +101,11 @@ TEST_F(FieldEntry, ALineThatBreaksWhileAMapLoadsLeadsBackToTheMap) {
   const std::pair<const char*, std::function<void()>> cases[] = {
       {"while the scene is made", [&] { server.cut(); }},
       {"when the map stands", [&] { server.cutAt<CP_MapLoad_End>(); }}};
-  for (const int savedOn : {1, 2}) {
+  for (const int savedOn : {1001, 1002}) {
     for (const auto& [when, breakThere] : cases) {
       SCOPED_TRACE(fmt::format("{}, {}", when, savedOn));
       server.with([&](GameServer::World& world) { world.accounts["갑돌이"].characters[11][0].map = savedOn; });
-      server.send(SP_MapLoad{.mapIndex = GameMain::MyMapIndex == 2 ? 3 : 2, .position = 5u << 16 | 3});
+      server.send(SP_MapLoad{.mapIndex = GameMain::MyMapIndex == 1002 ? 1003 : 1002, .position = 5u << 16 | 3});
       ASSERT_TRUE(runUntil([] { return NetworkMain::currentOrder == ProcessOrder::mapLoad; }));
       frames(3);
       breakThere();

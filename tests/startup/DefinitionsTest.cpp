@@ -39,9 +39,9 @@ TEST_F(Definitions, EveryTableFindsTheDefinitionsItNames) {
   EXPECT_TRUE(GameMain::petManage.GetPetInfo(1, Whose::Mine)->IsFlying);
   SceneObject::create("Manager").add<SkillManage>();
   EXPECT_EQ(field::GetSkillInfo(2, 1)->shot, "Eff_Shot_Skill_0002");
-  EXPECT_EQ(field::GetMapInfo(3)->WorldMapName, "도깨비 동굴");
-  EXPECT_EQ(GameMain::mapManage.GetMapGroupNumber(10, 10, 2), 0);
-  EXPECT_EQ(GameMain::mapManage.GetMapGroupNumber(-1, 10, 2), -1);
+  EXPECT_EQ(field::GetMapInfo(1003)->WorldMapName, "도깨비 동굴");
+  EXPECT_EQ(GameMain::mapManage.GetMapGroupNumber(10, 10, 1002), 0);
+  EXPECT_EQ(GameMain::mapManage.GetMapGroupNumber(-1, 10, 1002), -1);
   EXPECT_EQ(GameMain::mapManage.GetMapGroupNumber(1, 1, 77), -1);
 }
 

@@ -34,7 +34,7 @@ struct SceneFlow : StartUp {
   std::string told() { return std::exchange(story, {}); }
   void standsOnMap() {
     NetworkMain::bLoadWait = false;
-    enter(1);
+    enter(1001);
     NetworkMain::currentOrder = ProcessOrder::regen;
     EXPECT_TRUE(runUntil([&] { return Scenes::active() == "Map_Scene_Game" && !covered(); }));
     told();
@@ -48,13 +48,13 @@ struct SceneFlow : StartUp {
 };
 
 TEST_F(SceneFlow, TheFirstMapWaitsForTheQuestsAndTheServer) {
-  enter(1);
+  enter(1001);
   advance(2);
   EXPECT_NE(Scenes::active(), "Map_Scene_Game");
   NetworkMain::bLoadWait = false;
   advance(1);
   EXPECT_EQ(Scenes::active(), "Map_Scene_Game");
-  EXPECT_EQ(told(), "Map_0001_Object ready ");
+  EXPECT_EQ(told(), "Map_1001_Object ready ");
   EXPECT_EQ(stands, (Vec3{96, 0, 90}));
   EXPECT_NEAR(bar(), 0.33f, 0.03f);
 
@@ -94,20 +94,20 @@ TEST_F(SceneFlow, ADungeonThatEndedIsRewardedOnTheNextMap) {
   NetworkMain::bLoadWait = false;
   TextDataHolder::GetTextData_DailyDungeon().Dungeon_Setting(true);
   TextDataHolder::GetTextData_PartyDungeon().PartyDungeon_Setting(true);
-  for (int map : {1, 2}) {
+  for (int map : {1001, 1002}) {
     enter(map);
     advance(1);
     NetworkMain::currentOrder = ProcessOrder::regen;
     advance(3);
     const std::string happened = told();
-    EXPECT_EQ(happened.find("daily party 0") != happened.npos, map == 1) << happened;
+    EXPECT_EQ(happened.find("daily party 0") != happened.npos, map == 1001) << happened;
   }
 }
 
 // A player who leaves while the server has not yet placed them isn't followed by that map.
 TEST_F(SceneFlow, LeavingEndsTheWayThatWasBegun) {
   NetworkMain::bLoadWait = false;
-  enter(1);
+  enter(1001);
   advance(1);
   Routines::start(GameMain::sceneProcess->object(), GameMain::FadeLogout());
   advance(4);
@@ -128,19 +128,19 @@ TEST_F(SceneFlow, WhatFailsOnTheWayDoesNotKeepThePlayerFromTheMap) {
 
 // The server tells of it again after a lost connection was found again.
 TEST_F(SceneFlow, AMapThatIsToldTwiceIsReadyOnce) {
-  GameMain::MyMapIndex = 1;
-  enter(1);
+  GameMain::MyMapIndex = 1001;
+  enter(1001);
   advance(0.5);
-  NetworkProcess::ReceiveMapLoad({.mapIndex = 1, .position = 2u << 16 | 4});
+  NetworkProcess::ReceiveMapLoad({.mapIndex = 1001, .position = 2u << 16 | 4});
   advance(2);
   EXPECT_EQ(told(), "");
   EXPECT_TRUE(pictureShows());
   NetworkMain::bLoadWait = false;
   advance(1);
-  EXPECT_EQ(told(), "Map_0001_Object ready ");
+  EXPECT_EQ(told(), "Map_1001_Object ready ");
   EXPECT_EQ(stands, (Vec3{3, 0, 6}));
 
-  NetworkProcess::ReceiveMapLoad({.mapIndex = 1, .position = 2u << 16 | 4});
+  NetworkProcess::ReceiveMapLoad({.mapIndex = 1001, .position = 2u << 16 | 4});
   EXPECT_EQ(told(), "ready ");
   EXPECT_TRUE(pictureShows());
 }
@@ -151,7 +151,7 @@ TEST_F(SceneFlow, AnotherMapDuringAWarpIsNotReadyBeforeItStands) {
   advance(0.5);
   NetworkMain::bLoadWait = true;
   NetworkMain::currentOrder = ProcessOrder::mapLoad;
-  enter(1);
+  enter(1001);
   advance(3);
   EXPECT_EQ(told(), "");
   EXPECT_TRUE(pictureShows());
@@ -159,7 +159,7 @@ TEST_F(SceneFlow, AnotherMapDuringAWarpIsNotReadyBeforeItStands) {
 
 TEST_F(SceneFlow, AWarpRightAfterTheArrivalIsFinished) {
   NetworkMain::bLoadWait = false;
-  enter(1);
+  enter(1001);
   NetworkMain::currentOrder = ProcessOrder::regen;
   ASSERT_TRUE(runUntil([&] { return bar() == 1; }));
   advance(1.2);
@@ -187,7 +187,7 @@ TEST_F(SceneFlow, ALostSessionIsToldOverTheLoadingScreen) {
   constexpr int full = 5;
   login::hide(login::Part::Scene);
   NetworkMain::bLoadWait = false;
-  enter(1);
+  enter(1001);
   advance(1);
   receive(SP_CharToken{.iResult = full});
   advance(0.1);

@@ -16,7 +16,7 @@ namespace {
 TEST_F(StartUp, TheFirstStartFetchesEverythingAndTheNextNothing) {
   ASSERT_TRUE(reachesLogin());
   EXPECT_EQ(TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.size(), 10u);
-  EXPECT_EQ(GameMain::mapManage.GetMapInfo(1)->WorldMapName, "한양");
+  EXPECT_EQ(GameMain::mapManage.GetMapInfo(1001)->WorldMapName, "한양");
   EXPECT_EQ(DataHolder::Instance().BundleUIAtlas, "Bundle_UI");
   EXPECT_EQ(Preferences::text("SERVER_IP"), "127.0.0.1");
   EXPECT_EQ(Preferences::number("SERVER_PORT"), 14001);
