@@ -1,5 +1,6 @@
 // What becomes of each package once it has come.
 #include "engine/base/Clock.h"
+#include "engine/media/Sound.h"
 #include "engine/services/PackageCache.h"
 #include "engine/services/Preferences.h"
 #include "startup/DataHolder.h"
@@ -14,6 +15,10 @@ Routine SceneProcess::LoadDataInfoFromBundle(std::string bundleName, int bundleV
   // A map's own package only has to reach the device: it is opened when the player goes there.
   if (held || !PackageCache::has(bundleName, bundleVer)) co_await fetch(row, arrival);
   if (held) *held = arrival.get();
+  if (bundleName == "audio_clip") {  // in place of those of an older version
+    Sounds::forgetAll();
+    Sounds::addPackage(*held);
+  }
   loaded(bundleName, bundleVer);
 }
 

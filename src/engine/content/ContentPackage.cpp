@@ -69,6 +69,7 @@ void add(zip_t* archive, const Asset& asset) {
   if (asset.kind == "sprite") zip_set_file_compression(archive, zip_uint64_t(index), ZIP_CM_STORE, 0);  // it is dense
   const zip_uint16_t firstDay = 1 << 5 | 1;  // the same assets always give the same package
   zip_file_set_dostime(archive, zip_uint64_t(index), 0, firstDay, 0);
+  if (asset.kind == "sound") zip_set_file_compression(archive, zip_uint64_t(index), ZIP_CM_STORE, 0);  // small already
 }
 
 std::string readAll(zip_source_t* source) {

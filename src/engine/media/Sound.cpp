@@ -41,9 +41,13 @@ double lengthOfWav(std::string_view bytes) {
   return 0;
 }
 double lengthOfOgg(std::string_view bytes) {
-  const size_t head = bytes.substr(0, 200).find("\x01vorbis"), last = bytes.rfind("OggS");
-  const uint64_t rate = head == bytes.npos ? 48000 : littleEndian(bytes, head + 12, 4);
-  return rate ? double(littleEndian(bytes, last + 6, 8)) / double(rate) : 0;
+  const std::string_view first = bytes.substr(0, 200);
+  const uint64_t end = littleEndian(bytes, bytes.rfind("OggS") + 6, 8);
+  if (const size_t opus = first.find("OpusHead"); opus != first.npos)  // begins with some samples that nobody hears
+    return double(end - std::min(end, littleEndian(bytes, opus + 10, 2))) / 48000;
+  const size_t vorbis = first.find("\x01vorbis");
+  const uint64_t rate = vorbis == first.npos ? 0 : littleEndian(bytes, vorbis + 12, 4);
+  return rate ? double(end) / double(rate) : 0;
 }
 double lengthOf(std::string_view bytes) {
   constexpr double longest = 3600;

@@ -6,7 +6,7 @@
 
 #include "engine/content/ContentPackage.h"
 
-// A sound by name: OGG or WAV, an asset of kind "sound" or a file.
+// A sound by name: OGG (Vorbis or Opus) or WAV, an asset of kind "sound" or a file.
 struct AudioClip {
   std::string name;
   float length = 1;      // seconds; that of a missing one too

@@ -7,7 +7,7 @@
 
 namespace {
 constexpr int channels = 32;
-constexpr size_t streamedFrom = 600'000;  // bytes; longer sounds are music, too large to keep unpacked
+constexpr float streamedFrom = 30;  // seconds; longer sounds are music, too large to keep unpacked
 
 struct ChunkCloser {
   void operator()(Mix_Chunk* chunk) const { Mix_FreeChunk(chunk); }
@@ -94,7 +94,7 @@ void Sounds::close() {
 int Voices::start(const Clip& clip, float volume, bool loop) {
   Device& d = device();
   if (!d.open || !clip || clip->missing) return 0;
-  if (clip->bytes.size() >= streamedFrom) return startMusic(clip, volume, loop);
+  if (clip->length >= streamedFrom) return startMusic(clip, volume, loop);
   Mix_Chunk* chunk = chunkOf(clip);
   const int channel = chunk ? Mix_PlayChannel(-1, chunk, loop ? -1 : 0) : -1;
   if (channel < 0) return 0;
