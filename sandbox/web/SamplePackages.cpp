@@ -64,6 +64,7 @@ Asset skill(const std::string& name, const char* type) {
   const int number = numberIn(name);
   const int job = number % 10;
   const bool shoots = job == 2 || job == 3 || job == 6;  // bow, talisman and rifle
+  const std::string hit = job == 5 ? "Sound_Heal" : job >= 1 && job <= 7 ? fmt::format("HIT_{}", job) : "Sound_Hit";
   Json fields;
   fields.set("_Skill_Index", number).set("_CastingEff_Type", 2).set("_CastingEff_Pos", 0);
   fields.set("_ProjectileEff_Type", int(shoots)).set("_ShotEff_Type", 1).set("_ShotEff_Pos", 1);
@@ -74,7 +75,8 @@ Asset skill(const std::string& name, const char* type) {
     set("_ProjectileEff_Obj", "Eff_Fly_" + name);
     set("_ShotEff_Obj", "Eff_Shot_" + name), set("_ShotEff_LifeTime", 0.8);
     set("_TargetEff_Obj", "Eff_Hit_" + name), set("_TargetEff_LifeTime", 0.8);
-    set("_TargetSound_Clip", "Sound_Skill"), set("_CameraShake", 3), set("_ShakeRange", 0.1);
+    set("_CastingSound_Clip", "Sound_Skill"), set("_TargetSound_Clip", hit), set("_CameraShake", 3),
+        set("_ShakeRange", 0.1);
   }
   return record(name, type, fields);
 }
@@ -250,10 +252,11 @@ std::map<std::string, std::vector<Asset>> SamplePackages::all() {
                                                      {"effect_prefab", screenEffects()}};
   packages["login_bg_effects"] = note("LoginBGEffects", "template");
   packages["cameraaction_info"] = cameraActions();
+  packages["audio_clip"] = sounds();
   for (Asset& picture : mapPictures()) packages["image"].push_back(std::move(picture));
   for (const char* name :
-       {"audio_clip", "cashstore_prefab", "mapinfo_control", "model", "horse_model", "item_model", "pooling_object",
-        "charbgeffects", "uicon_prefab", "map_prefab_1001", "map_prefab_1002", "map_prefab_1003"})
+       {"cashstore_prefab", "mapinfo_control", "model", "horse_model", "item_model", "pooling_object", "charbgeffects",
+        "uicon_prefab", "map_prefab_1001", "map_prefab_1002", "map_prefab_1003"})
     packages[name] = note(name, "text");
   return packages;
 }

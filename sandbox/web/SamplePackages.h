@@ -9,4 +9,5 @@
 // characters, monsters, beasts and skills are made from its columns.
 namespace SamplePackages {
 std::map<std::string, std::vector<Asset>> all();
-}
+std::vector<Asset> sounds();  // played when the program was built
+}  // namespace SamplePackages

@@ -3,6 +3,8 @@
 #include "core/PlayerState.h"
 #include "core/Switches.h"
 #include "core/TableHooks.h"
+#include "data/characters/TextData_PCInfo.h"
+#include "data/combat/TextData_AttackInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "sandbox/content/SampleContent.h"
 #include "sandbox/web/SamplePackages.h"
@@ -43,6 +45,18 @@ TEST_F(Definitions, EveryTableFindsTheDefinitionsItNames) {
   EXPECT_EQ(GameMain::mapManage.GetMapGroupNumber(10, 10, 1002), 0);
   EXPECT_EQ(GameMain::mapManage.GetMapGroupNumber(-1, 10, 1002), -1);
   EXPECT_EQ(GameMain::mapManage.GetMapGroupNumber(1, 1, 77), -1);
+}
+
+TEST_F(Definitions, WhatTablesNameCanBeHeard) {
+  const Package sounds = packed(SamplePackages::sounds());
+  const auto heard = [&](const std::string& name) { EXPECT_TRUE(sounds->find(name, "sound")) << name; };
+  for (const auto& [kind, row] : TextDataHolder::GetTextData_AttackInfo()._dicTextData_AttackInfo)
+    for (const std::string& name : {row._strAttack_SoundName, row._strAttack_CriSoundName, row._strAttack_HitSoundName})
+      heard(name);
+  const auto& body = TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.at(1);
+  for (const std::string& name : {body.strSkillSound, body.strDieSound, body.strFlySound, body.strRunSound})
+    heard(name);
+  for (const char* name : {"BGM_Town", "BGM_Field", "BGM_Cave"}) heard(name);
 }
 
 TEST_F(Definitions, ACastlesPotionsWorkOnlyThere) {

@@ -18,6 +18,7 @@ TEST_F(StartUp, TheFirstStartFetchesEverythingAndTheNextNothing) {
   EXPECT_EQ(TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.size(), 10u);
   EXPECT_EQ(GameMain::mapManage.GetMapInfo(1001)->WorldMapName, "한양");
   EXPECT_EQ(DataHolder::Instance().BundleUIAtlas, "Bundle_UI");
+  EXPECT_NEAR(Sounds::clip("BGM_Town")->length, 72.8f, 0.001f);  // 28 bars
   EXPECT_EQ(Preferences::text("SERVER_IP"), "127.0.0.1");
   EXPECT_EQ(Preferences::number("SERVER_PORT"), 14001);
   EXPECT_EQ(DEFINE_URL::netKey, (std::array<int32_t, 3>{0x1A2B3C4D, 0x0F1E2D3C, -0x12345678}));

@@ -66,10 +66,10 @@ void add(zip_t* archive, const Asset& asset) {
   const zip_int64_t index = zip_file_add(archive, path.c_str(), bytes.get(), ZIP_FL_ENC_UTF_8);
   if (index < 0) fail(path, zip_get_error(archive));
   bytes.release();
-  if (asset.kind == "sprite") zip_set_file_compression(archive, zip_uint64_t(index), ZIP_CM_STORE, 0);  // it is dense
+  if (asset.kind == "sprite" || asset.kind == "sound")  // dense already
+    zip_set_file_compression(archive, zip_uint64_t(index), ZIP_CM_STORE, 0);
   const zip_uint16_t firstDay = 1 << 5 | 1;  // the same assets always give the same package
   zip_file_set_dostime(archive, zip_uint64_t(index), 0, firstDay, 0);
-  if (asset.kind == "sound") zip_set_file_compression(archive, zip_uint64_t(index), ZIP_CM_STORE, 0);  // small already
 }
 
 std::string readAll(zip_source_t* source) {
