@@ -19,9 +19,30 @@ struct FreeNetQuellix::CFreeNetEventManager {
     NETWORK_EVENT what;
     int connection;
   };
+  using News = std::variant<CPacket, Event>;
+
+  std::optional<News> next() {
+    std::lock_guard lock(cs_event);
+    while (!network_events.empty()) {
+      News first = std::move(network_events.front());
+      network_events.pop_front();
+      const Event* const event = std::get_if<Event>(&first);
+      if (event && !isNews(*event)) continue;
+      if (event && event->what == NETWORK_EVENT::disconnected) {
+        connected = false;
+        client.reset();
+      }
+      return first;
+    }
+    return {};
+  }
+  bool isNews(const Event& event) const {
+    return event.connection == connection && !(leaving && event.what == NETWORK_EVENT::connected);
+  }
+
   mutable std::mutex cs_event;
-  std::deque<CPacket> network_message_events;
-  std::deque<Event> network_events;
+  // One queue, in the order in which it happened: why the server hangs up is known before it does.
+  std::deque<News> network_events;
   std::shared_ptr<CXClient> client;
   int connection = 0;  // the number of the latest; what is heard of older ones is no news
   bool connected = false;
@@ -36,21 +57,24 @@ class CFreeNetQuellixService::CRemoteServerPeer : public SocketLib::IPeer {
   void onconnected() override {
     put([&] {
       event_manager_->connected = event_manager_->connected || connection_ == event_manager_->connection;
-      event_manager_->network_events.push_back({NETWORK_EVENT::connected, connection_});
+      event_manager_->network_events.push_back(Event{NETWORK_EVENT::connected, connection_});
     });
   }
   void on_message(CPacket messages) override {
     put([&] {
       // Many small reads during a long load must not take a buffer each.
-      auto& waiting = event_manager_->network_message_events;
-      if (waiting.empty() || !waiting.back().append(messages)) waiting.push_back(std::move(messages));
+      auto& waiting = event_manager_->network_events;
+      CPacket* const last = waiting.empty() ? nullptr : std::get_if<CPacket>(&waiting.back());
+      if (!last || !last->append(messages)) waiting.push_back(std::move(messages));
     });
   }
   void ondisconnected() override {
-    put([&] { event_manager_->network_events.push_back({NETWORK_EVENT::disconnected, connection_}); });
+    put([&] { event_manager_->network_events.push_back(Event{NETWORK_EVENT::disconnected, connection_}); });
   }
 
  private:
+  using Event = CFreeNetEventManager::Event;
+
   template <class Change>
   void put(Change change) {
     {
@@ -110,27 +134,14 @@ void CFreeNetQuellixService::deliver() {
       guarded("a received message", [&] { appcallback_on_message(*packet); });
       continue;
     }
-    std::lock_guard lock(event_manager_->cs_event);
-    if (event_manager_->network_message_events.empty()) break;
-    open_ = std::move(event_manager_->network_message_events.front());
-    event_manager_->network_message_events.pop_front();
-  }
-
-  NETWORK_EVENT event;
-  {
-    std::lock_guard lock(event_manager_->cs_event);
-    auto& events = event_manager_->network_events;
-    std::erase_if(events, [&](const auto& one) {
-      return one.connection != event_manager_->connection ||
-             (event_manager_->leaving && one.what == NETWORK_EVENT::connected);
-    });
-    if (events.empty()) return;
-    event = events.front().what;
-    events.pop_front();
-    if (event == NETWORK_EVENT::disconnected) {
-      event_manager_->connected = false;
-      event_manager_->client.reset();
+    auto news = event_manager_->next();
+    if (!news) return;
+    if (CPacket* const messages = std::get_if<CPacket>(&*news)) {
+      open_ = std::move(*messages);
+      continue;
     }
+    const auto event = std::get<CFreeNetEventManager::Event>(*news);
+    guarded("a change of the connection", [&] { appcallback_on_status_changed(event.what); });
+    return;  // one a frame: each finds what the game made of the one before
   }
-  guarded("a change of the connection", [&] { appcallback_on_status_changed(event); });
 }

@@ -120,10 +120,10 @@ TEST_F(Connection, AFloodIsSpreadOverTheFramesAndTheLossIsToldOnce) {
   server.cut();
   while (!Log::has("transferred")) MainThread::wait(10);
   for (size_t arrived : {100, 200, 250}) {
+    EXPECT_THAT(told, IsEmpty());
     frames(1);
     EXPECT_EQ(received.size(), arrived);
   }
-  EXPECT_TRUE(until([&] { return !told.empty(); }));
   frames(5);
   EXPECT_THAT(told, ElementsAre("UI.Notification.Explain.2"));
 }
@@ -219,7 +219,17 @@ TEST_F(Connection, AWantedLossIsToldAsWhatItIs) {
   }
 }
 
-// Its first words may be read before the game hears that it is connected at all.
+TEST_F(Connection, WhyTheServerHangsUpIsKnownBeforeItDoesHoweverLateTheGameLooks) {
+  manager.on_recv = [](const SIOCPPacket&) { NetworkMain::bForceDisconnect = NetworkMain::bLogout = true; };
+  NetworkMain::Connect();
+  server.accept();
+  server.send(SP_CharToken{.iResult = 4});
+  server.cut();
+  while (!Log::has("transferred")) MainThread::wait(10);  // all three have happened, and the game knows of none
+  ASSERT_TRUE(until([] { return Log::has("on_disconnected"); }));
+  EXPECT_THAT(told, IsEmpty());
+}
+
 TEST_F(Connection, AServerThatTurnsThePlayerAwayAtOnceIsUnderstood) {
   manager.on_recv = [this](const SIOCPPacket&) {
     NetworkMain::bForceDisconnect = true;
