@@ -12,7 +12,8 @@ using SocketLib::CXClient;
 
 namespace {
 constexpr int messagesEachFrame = 100;  // a burst must not hold up the picture
-}
+constexpr size_t mostWaiting = 200;     // buffers, some 10 MB
+}  // namespace
 
 struct FreeNetQuellix::CFreeNetEventManager {
   struct Event {
@@ -67,6 +68,10 @@ class CFreeNetQuellixService::CRemoteServerPeer : public SocketLib::IPeer {
       CPacket* const last = waiting.empty() ? nullptr : std::get_if<CPacket>(&waiting.back());
       if (!last || !last->append(messages)) waiting.push_back(std::move(messages));
     });
+  }
+  bool hasEnough() const override {
+    std::lock_guard lock(event_manager_->cs_event);
+    return event_manager_->network_events.size() >= mostWaiting;
   }
   void ondisconnected() override {
     put([&] { event_manager_->network_events.push_back(Event{NETWORK_EVENT::disconnected, connection_}); });

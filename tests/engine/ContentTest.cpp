@@ -1,6 +1,7 @@
 #include "engine/content/ContentPackage.h"
 #include "engine/content/Localization.h"
 
+#include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
 namespace {
@@ -39,6 +40,16 @@ TEST(ContentPackage, IsNoneWhenAnyByteIsDamagedOrMissing) {
     EXPECT_EQ(opened->assets()[0].name + opened->assets()[0].bytes, shelf[0].name + shelf[0].bytes) << i;
     EXPECT_EQ(opened->assets()[1].name + opened->assets()[1].bytes, shelf[1].name + shelf[1].bytes) << i;
   }
+}
+
+TEST(ContentPackage, AFewBytesCannotFillAllMemory) {
+  std::vector<Asset> shelves;
+  for (const char* name : {"1", "2", "3", "4"}) shelves.push_back({name, "text", std::string(8'000'000, ' ')});
+  const std::string small = ContentPackage::pack(shelves);
+  EXPECT_LT(small.size(), 50'000u);
+  std::string error;
+  EXPECT_FALSE(ContentPackage::open(small, &error));
+  EXPECT_THAT(error, testing::HasSubstr("claims to hold too much"));
 }
 
 struct LocalizationTest : testing::Test {

@@ -80,6 +80,11 @@ TEST_F(HttpTest, GivesUpOnASilentServer) {
   released.set_value();
 }
 
+TEST_F(HttpTest, ATextThatNeverEndsFillsNoMemory) {
+  server.on("/", [](const HttpRequest&) { return HttpReply{std::string(64 * 1024 * 1024 + 1, ' ')}; });
+  EXPECT_EQ(waitFor(Http::get(server.address("/"))).error, "the answer is too long");
+}
+
 TEST_F(HttpTest, DownloadsIntoAFileOrLeavesTheOldOne) {
   server.on("/whole", [](const HttpRequest&) { return HttpReply{"silver"}; });
   server.on("/empty", [](const HttpRequest&) { return HttpReply{}; });

@@ -182,6 +182,12 @@ TEST(Picture, DamagedBytesAreNoPicture) {
   for (const std::string& bytes : {std::string(), std::string("text"), png.substr(0, 20), png.substr(0, 45), huge})
     EXPECT_FALSE(decodePicture(bytes));
   EXPECT_FALSE(makePicture(0, 5, {}));
+
+  std::string jpg = encodeJpg(*makePicture(2, 1, {red, red}));
+  EXPECT_EQ(pictureSize(*decodePicture(jpg)), (Vec2{2, 1}));
+  jpg[jpg.find("\xff\xc0") + 7] = 0x7f;  // its width
+  EXPECT_FALSE(decodePicture(jpg));
+  EXPECT_FALSE(decodePicture(jpg.substr(0, 20)));
 }
 
 class SpritesTest : public testing::Test {

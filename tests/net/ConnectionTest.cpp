@@ -1,6 +1,8 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include <thread>
+
 #include "Peer.h"
 #include "engine/Engine.h"
 #include "engine/base/Clock.h"
@@ -126,6 +128,26 @@ TEST_F(Connection, AFloodIsSpreadOverTheFramesAndTheLossIsToldOnce) {
   }
   frames(5);
   EXPECT_THAT(told, ElementsAre("UI.Notification.Explain.2"));
+}
+
+TEST_F(Connection, AServerThatSendsMoreThanTheGameReadsHasToWait) {
+  enter();
+  constexpr int all = 1500;  // 34 MB
+  int arrived = 0;
+  manager.on_recv = [&](const SIOCPPacket&) { ++arrived; };
+  std::atomic<int> sent = 0;
+  std::thread flood([&, large = server.bytes(SP_MyCharacterInfo_New{})] {
+    while (sent < all) server.send(large), ++sent;
+  });
+  for (int before = -1; before != sent;) {
+    before = sent;
+    std::this_thread::sleep_for(std::chrono::milliseconds(100));
+  }
+  EXPECT_LT(sent, all);
+  while (arrived < all && until([&, before = arrived] { return arrived > before; })) {
+  }
+  EXPECT_EQ(arrived, all);
+  flood.join();
 }
 
 TEST_F(Connection, PingsGoOnWhileTheServerIsSilentAndMeasureItWhenItIsBack) {

@@ -3,7 +3,8 @@
 #include <zip.h>
 
 namespace {
-constexpr zip_uint64_t mostThatDeflateCanSave = 1032;
+// A few bytes can claim to fill all memory.
+constexpr zip_uint64_t mostThatPackingSaves = 100, alwaysAllowed = 16 * 1024 * 1024;
 
 struct Discard {
   void operator()(zip_t* archive) const { zip_discard(archive); }
@@ -27,9 +28,9 @@ Owned<zip_t> openArchive(Owned<zip_source_t>& source, int flags) {
   return archive;
 }
 
-std::string readFile(zip_t* archive, zip_uint64_t index, const zip_stat_t& facts, size_t packageSize) {
-  // A damaged size would otherwise take all memory before the checksum is reached.
-  if (facts.size > (packageSize + 1) * mostThatDeflateCanSave) fail("an asset's size is damaged");
+std::string readFile(zip_t* archive, zip_uint64_t index, const zip_stat_t& facts, zip_uint64_t& room) {
+  if (facts.size > room) fail("the package claims to hold too much");
+  room -= facts.size;
   Owned<zip_file_t> file(zip_fopen_index(archive, index, 0));
   if (!file) fail(facts.name, zip_get_error(archive));
   std::string bytes(facts.size, '\0');
@@ -46,6 +47,7 @@ std::vector<Asset> readAssets(const std::string& bytes) {
   if (!source) fail("no memory for the package");
   const Owned<zip_t> archive = openArchive(source, ZIP_RDONLY | ZIP_CHECKCONS);
   std::vector<Asset> assets;
+  zip_uint64_t room = bytes.size() * mostThatPackingSaves + alwaysAllowed;
   for (zip_int64_t i = 0; i < zip_get_num_entries(archive.get(), 0); ++i) {
     zip_stat_t facts;
     if (zip_stat_index(archive.get(), zip_uint64_t(i), 0, &facts)) fail("damaged entry", zip_get_error(archive.get()));
@@ -54,7 +56,7 @@ std::vector<Asset> readAssets(const std::string& bytes) {
     if (slash == std::string_view::npos) fail(fmt::format("{} has no kind", path));
     if (path.ends_with('/')) continue;  // archivers list folders too
     assets.push_back({std::string(path.substr(slash + 1)), std::string(path.substr(0, slash)),
-                      readFile(archive.get(), zip_uint64_t(i), facts, bytes.size())});
+                      readFile(archive.get(), zip_uint64_t(i), facts, room)});
   }
   return assets;
 }

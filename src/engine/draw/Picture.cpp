@@ -7,17 +7,26 @@ namespace {
 constexpr int largestSide = 8192;
 std::atomic<uint64_t> numbers = 0;  // pictures are also made beside the frames
 
-uint32_t bigEndian(std::string_view bytes, size_t at) {
+uint32_t bigEndian(std::string_view bytes, size_t at, size_t count) {
   uint32_t value = 0;
-  for (size_t i = 0; i < 4; ++i) value = value << 8 | uint8_t(bytes[at + i]);
+  for (size_t i = 0; i < count; ++i) value = value << 8 | uint8_t(bytes[at + i]);
   return value;
 }
 
 // A few bytes can claim to be a picture that fills all memory.
-bool claimsTooMuch(std::string_view png) {
-  return png.size() < 24 || bigEndian(png, 16) > largestSide || bigEndian(png, 20) > largestSide;
+bool pngClaimsTooMuch(std::string_view png) {
+  return png.size() < 24 || bigEndian(png, 16, 4) > largestSide || bigEndian(png, 20, 4) > largestSide;
 }
-
+bool jpgClaimsTooMuch(std::string_view jpg) {
+  const auto word = [&](size_t at) { return bigEndian(jpg, at, 2); };
+  for (size_t at = 2; at + 9 <= jpg.size() && uint8_t(jpg[at]) == 0xFF; at += 2 + word(at + 2)) {
+    while (word(at) == 0xFFFF && at + 10 <= jpg.size()) ++at;  // parts may begin with more of these bytes
+    const uint32_t part = word(at);
+    if (part >= 0xFFC0 && part <= 0xFFCF && part != 0xFFC4 && part != 0xFFC8 && part != 0xFFCC)
+      return word(at + 5) > largestSide || word(at + 7) > largestSide;
+  }
+  return true;
+}
 }  // namespace
 
 Picture::Picture(SDL_Surface* surface) : surface(surface), number(++numbers) {}
@@ -28,7 +37,7 @@ std::shared_ptr<Picture> decodePicture(std::string_view bytes) {
   if (!source) return nullptr;
   const bool png = IMG_isPNG(source) != 0;
   SDL_Surface* read = nullptr;
-  if (png ? !claimsTooMuch(bytes) : IMG_isJPG(source) != 0)
+  if (png ? !pngClaimsTooMuch(bytes) : IMG_isJPG(source) && !jpgClaimsTooMuch(bytes))
     read = png ? IMG_LoadPNG_RW(source) : IMG_LoadJPG_RW(source);
   SDL_RWclose(source);
   if (!read) return nullptr;

@@ -13,6 +13,8 @@
 
 namespace {
 using Steady = std::chrono::steady_clock;
+constexpr size_t longestText = 64 * 1024 * 1024;
+constexpr long longestWait = 120;  // seconds for a text; files may take as long as bytes come
 
 // What a transfer has brought so far and how it's doing.
 struct Job : std::enable_shared_from_this<Job> {
@@ -60,6 +62,7 @@ bool wantsFile(const Job& job) {
 size_t receive(char* bytes, size_t, size_t count, void* data) {
   Job& job = *static_cast<Job*>(data);
   if (!wantsFile(job)) {
+    if (job.reply.text.size() + count > longestText) return job.reply.error = "the answer is too long", 0;
     job.reply.text.append(bytes, count);
     return count;
   }
@@ -173,7 +176,10 @@ class Carrier {
     CURL* const easy = job->easy = curl_easy_init();
     curl_easy_setopt(easy, CURLOPT_URL, job->request.address.c_str());
     curl_easy_setopt(easy, CURLOPT_PROTOCOLS_STR, "http,https");  // an address from outside opens no local file
-    curl_easy_setopt(easy, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
+    const bool secure = job->request.address.starts_with("https:");  // then it never goes on in the clear
+    curl_easy_setopt(easy, CURLOPT_REDIR_PROTOCOLS_STR, secure ? "https" : "http,https");
+    if (job->request.intoFile.empty() && job->request.method != Http::Method::Multipart)
+      curl_easy_setopt(easy, CURLOPT_TIMEOUT, longestWait);
     curl_easy_setopt(easy, CURLOPT_FOLLOWLOCATION, 1L);
     curl_easy_setopt(easy, CURLOPT_MAXREDIRS, 8L);
     curl_easy_setopt(easy, CURLOPT_NOSIGNAL, 1L);

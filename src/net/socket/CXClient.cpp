@@ -81,6 +81,12 @@ class Connection : public CXClient, public std::enable_shared_from_this<Connecti
   }
 
   void receive() {
+    if (peer_->hasEnough()) {
+      pause_.expires_after(std::chrono::milliseconds(10));
+      return pause_.async_wait([self = shared_from_this()](auto) {
+        if (!self->removed_) self->receive();
+      });
+    }
     const auto room = asio::buffer(received_) + size_t(m_receiveSize_);
     socket_.async_read_some(
         room, [self = shared_from_this()](auto error, size_t bytes) { self->process_receive(error, int(bytes)); });
@@ -114,9 +120,10 @@ class Connection : public CXClient, public std::enable_shared_from_this<Connecti
       std::lock_guard lock(cs_sending_queue_);
       writing_.clear();
       if (!queued_.empty())
-        Log::log("Write Finish RemainSize-------------------------------[{}] packetSize[{}"
-                 "]------------------------------------------------------",
-                 queued_.size(), bytes);
+        Log::log(
+            "Write Finish RemainSize-------------------------------[{}] packetSize[{}"
+            "]------------------------------------------------------",
+            queued_.size(), bytes);
       history_.written(bytes, Clock::tick());
     }
     start_send();
@@ -133,6 +140,7 @@ class Connection : public CXClient, public std::enable_shared_from_this<Connecti
 
   // Only the sockets' thread touches these.
   tcp::socket socket_;
+  asio::steady_timer pause_{sockets()};
   std::array<uint8_t, MAX_PACKET_LENGTH> received_;
   int m_receiveSize_ = 0;  // of a message that is not complete
   bool removed_ = false;

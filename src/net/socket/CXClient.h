@@ -12,7 +12,8 @@ class IPeer {
   virtual ~IPeer() = default;
   virtual void onconnected() = 0;
   virtual void on_message(CPacket messages) = 0;
-  virtual void ondisconnected() = 0;  // once, also when no connection came about; the last call
+  virtual bool hasEnough() const = 0;  // nothing more is read meanwhile: the server has to wait
+  virtual void ondisconnected() = 0;   // once, also when no connection came about; the last call
 };
 
 // One connection to the game server, from the attempt to its end. All calls may come from any thread.
