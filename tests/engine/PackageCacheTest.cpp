@@ -79,6 +79,20 @@ TEST_F(PackageCacheTest, ABrokenDownloadIsAnErrorAndLeavesNothingBehind) {
   EXPECT_EQ(textOf(1), "one");
 }
 
+TEST_F(PackageCacheTest, WhatADownloadLeftThatWasKilledGoesWhileOthersMayStillBeLoading) {
+  textOf(1);
+  const std::string left = "packages/en_textdata/1.zip.77.fresh.77.part",
+                    growing = "packages/en_textdata/1.zip.78.fresh";
+  folder.write(left, published);
+  folder.write(growing, published);
+  std::filesystem::last_write_time(folder / left,
+                                   std::filesystem::file_time_type::clock::now() - std::chrono::hours(2));
+  PackageCache::dropOlder("en_textdata", 1);
+  EXPECT_FALSE(std::filesystem::exists(folder / left));
+  EXPECT_TRUE(std::filesystem::exists(folder / growing));
+  EXPECT_EQ(textOf(1), "one");
+}
+
 TEST_F(PackageCacheTest, ADamagedCopyOnTheDeviceIsFetchedAgain) {
   textOf(1);
   folder.write("packages/en_textdata/1.zip", published.substr(9));

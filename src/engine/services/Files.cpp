@@ -1,6 +1,7 @@
 #include "engine/services/Files.h"
 
 #include <fcntl.h>
+#include <sys/file.h>
 #include <sys/stat.h>
 #include <unistd.h>
 
@@ -28,6 +29,18 @@ bool writeAll(int file, std::string_view bytes) {
     bytes.remove_prefix(size_t(written));
   }
   return true;
+}
+
+// Another client may be writing the same file: one after the other, and never into one that has got its place already.
+bool openAlone(Descriptor& file, const std::string& path, mode_t mode) {
+  struct stat own {};
+  struct stat there {};
+  do {
+    if (file.number >= 0) file.close();
+    file.number = ::open(path.c_str(), O_WRONLY | O_CREAT | O_CLOEXEC, mode);
+    if (file.number < 0 || ::flock(file.number, LOCK_EX) || ::fstat(file.number, &own)) return false;
+  } while (::stat(path.c_str(), &there) || own.st_ino != there.st_ino);
+  return ::ftruncate(file.number, 0) == 0 && ::fchmod(file.number, mode) == 0;
 }
 
 bool sync(const std::string& path) {
@@ -64,9 +77,9 @@ std::string Files::replace(const std::string& path, std::string_view bytes, For 
 
   const std::string beside = path + ".new";
   const mode_t mode = readers == For::OwnerOnly ? 0600 : 0644;
-  Descriptor file{::open(beside.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, mode)};
-  if (file.number < 0) return why();
-  if (::fchmod(file.number, mode) || !writeAll(file.number, bytes) || ::fsync(file.number) || !file.close()) {
+  Descriptor file{-1};
+  if (!openAlone(file, beside, mode)) return why();
+  if (!writeAll(file.number, bytes) || ::fsync(file.number)) {
     const std::string error = why();
     ::unlink(beside.c_str());
     return error;

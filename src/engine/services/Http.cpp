@@ -1,6 +1,7 @@
 #include "engine/services/Http.h"
 
 #include <curl/curl.h>
+#include <unistd.h>
 
 #include <cerrno>
 #include <cstdio>
@@ -42,7 +43,8 @@ using JobPtr = std::shared_ptr<Job>;
 
 void failAsTheSystemSays(Job& job) { job.reply.error = std::generic_category().message(errno); }
 
-std::string beside(const Job& job) { return job.request.intoFile + ".part"; }
+// Another client may fetch the same.
+std::string beside(const Job& job) { return fmt::format("{}.{}.part", job.request.intoFile, ::getpid()); }
 
 bool openFile(Job& job) {
   std::error_code ignored;

@@ -1,5 +1,7 @@
 #include "engine/services/PackageCache.h"
 
+#include <unistd.h>
+
 #include <charconv>
 #include <filesystem>
 
@@ -71,9 +73,17 @@ void take(const OrderPtr& order, const std::string& fresh) {
       [=] { deliver(*order, std::move(*delivery)); });
 }
 
+// What a client left that was ended while it fetched a package; others may be fetching one now.
+bool isAbandoned(const fs::directory_entry& file) {
+  std::error_code failed;
+  const auto written = file.last_write_time(failed);
+  const auto age = fs::file_time_type::clock::now() - written;
+  return !failed && file.path().extension() != ".zip" && age > std::chrono::hours(1);
+}
+
 void download(const OrderPtr& order) {
   Http::Request request{order->address};
-  request.intoFile = order->path + ".fresh";
+  request.intoFile = fmt::format("{}.{}.fresh", order->path, ::getpid());
   request.onProgress = [order](float progress) { order->later.setProgress(progress); };
   request.then = [order, fresh = request.intoFile](const Http::Reply& reply) {
     if (const std::string failure = reply.failure(); !failure.empty()) return deliver(*order, {{}, failure});
@@ -131,7 +141,7 @@ void PackageCache::dropOlder(const std::string& name, int version) {
     const std::string cached = file.path().stem();
     int its = version;
     std::from_chars(cached.data(), cached.data() + cached.size(), its);
-    if (its < version) fs::remove(file.path(), ignored);
+    if (its < version || isAbandoned(file)) fs::remove(file.path(), ignored);
   }
 }
 
