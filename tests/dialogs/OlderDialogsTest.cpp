@@ -244,6 +244,7 @@ TEST_F(OlderDialogs, TheGuildsHistoryIsToldInWords) {
   ask(third, [&](auto& d) { d.SetConfirm_History(0, log, {}, "역사"); });
   EXPECT_FALSE(shows("ListItem_History0"));
   EXPECT_EQ(text("ListItem_History1"), "1970-1-2  청룡 님이 문파에 가입했습니다.");
+  EXPECT_FALSE(control("ListItem_History1")->style.rich);  // names are the players' own
 }
 
 TEST_F(OlderDialogs, ADrawIsOfferedAgainForAPriceAndATime) {
