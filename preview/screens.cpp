@@ -4,6 +4,7 @@
 //   {"views": [{"layout": "UICon_Friend", "Text_Count": "3 / 50",
 //     "List_Friend": {"row": "ListItem_Friend", "columns": 1, "gap": 8, "rows": [{"Text_Name": "비연"}]}}]}
 // "pictures" beside "views" names files for sprites that the sample content lacks: {"Dungeon_Bg_1": "preview/…"}.
+// A view "like" another content's first one says only what differs from it.
 // It names what is too small for a thumb or the eye on a phone of 6.1 inches, and what is too long for its place.
 #include <fstream>
 #include <iostream>
@@ -42,18 +43,21 @@ void fillList(SceneObject& list, const Json& value) {
   LayoutGroup& group = content.need<LayoutGroup>();
   const int columns = value.value("columns", 1);
   const float gap = value.value("gap", 8.0f);
-  group.kind = columns > 1 ? LayoutRules::Kind::Grid : LayoutRules::Kind::Vertical;
+  group.kind = columns > 1                  ? LayoutRules::Kind::Grid
+               : value.value("line", false) ? LayoutRules::Kind::Horizontal
+                                            : LayoutRules::Kind::Vertical;
   group.columns = columns;
   group.spacing = {gap, gap};
   group.fitHeight = &content != &list;
   group.padding(value.value("pad", 0.0f));
   if (value.value("right", false)) group.align = {1, 0.5f};
   group.stretchAcross = columns == 1 && !value.value("keep", false);
-  for (const Json& says : value["rows"]) {
-    SceneObject& row = addRow(content, value.value("row", ""));
-    group.cell = row.size();
-    tell(row, says);
-  }
+  for (int time = 0; time < value.value("times", 1); ++time)
+    for (const Json& says : value["rows"]) {
+      SceneObject& row = addRow(content, value.value("row", ""));
+      group.cell = row.size();
+      tell(row, says);
+    }
 }
 
 // Lines of several kinds, in the order of a stack.
@@ -84,7 +88,7 @@ void tellOne(SceneObject& node, const Json& value) {
   if (value.is_object() && value.contains("items")) return fillLines(node, value["items"]);
   if (value.is_object() && value.contains("rows")) return fillList(node, value);
   if (value.is_object() && value.contains("view")) {
-    Layouts::build(value["view"].get<std::string>(), node);
+    if (Layouts::build(value["view"].get<std::string>(), node)) node.show();
     return tell(node, value);
   }
   if (value.is_object()) return tellAll(node, value);
@@ -102,7 +106,7 @@ void tellOne(SceneObject& node, const Json& value) {
 
 void tell(SceneObject& root, const Json& says) {
   for (auto& [name, value] : says.items()) {
-    if (name == "layout" || name == "lends" || name == "view") continue;
+    if (name == "layout" || name == "lends" || name == "like" || name == "view") continue;
     if (auto node = root.name == name ? Ref<SceneObject>(root) : root.descendant(name))
       tellOne(*node, value);
     else
@@ -154,7 +158,10 @@ void lendBars(SceneObject& window, SceneObject& safe) {
 }
 
 void show(const Json& content, SceneObject& safe) {
-  for (const Json& view : content["views"]) {
+  for (const Json& said : content["views"]) {
+    const std::string like = said.value("like", "");
+    Json view = like.empty() ? Json::object() : readContent("preview/content/" + like + ".json")["views"][0];
+    view.update(said);
     SceneObject& root = layer(view["layout"].get<std::string>().c_str(), safe);
     if (!Layouts::build(root.name, root)) std::cerr << "no layout " << root.name << "\n";
     tell(root, view);

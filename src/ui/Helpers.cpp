@@ -7,12 +7,10 @@
 #include "engine/ui/ScrollView.h"
 
 namespace {
-// Pictures of buttons and cards, drawn where there is no art.
-const bool plainLooks = [] {
-  const std::pair<const char*, const char*> drawnAs[] = {
-      {"UI_Btn1", "button.off"}, {"UI_Btn2", "button"}, {"UI_Btn3", "button.danger"}, {"Button_04", "button.off"},
-      {"Button_00", "button"},   {"Menu_00", "card"},   {"Menu_01", "card"}};
-  for (auto& [picture, look] : drawnAs) Looks::define(picture, *Looks::find(look));
+// What a button is given as its picture only says whether it can be used.
+const bool buttonStates = [] {
+  for (const char* usable : {"UI_Btn2", "UI_Btn3", "Button_00"}) Looks::defineState(usable, true);
+  for (const char* off : {"UI_Btn1", "Button_04"}) Looks::defineState(off, false);
   return true;
 }();
 }  // namespace
@@ -39,8 +37,8 @@ void readFromTop(const View& view) {
   }
 }
 
-void usable(Widget& button, bool can, ButtonLook look) {
-  button.sprite(!can ? "UI_Btn1" : look == ButtonLook::Danger ? "UI_Btn3" : "UI_Btn2");
+void usable(Widget& button, bool can) {
+  button.dimmed(!can);
   button.touchable(can);
 }
 bool showPrice(Widget& label, int64_t price, int64_t held) {

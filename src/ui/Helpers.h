@@ -25,8 +25,7 @@ void setOrHide(Widget& label, std::string_view text);  // what is empty doesn't 
 void readFromTop(const View& view);                    // what it scrolls is new
 
 // --- buttons and prices
-enum class ButtonLook { Usable, Danger };                                     // what it looks like when it can be used
-void usable(Widget& button, bool can, ButtonLook look = ButtonLook::Usable);  // otherwise grey, and taps go past it
+void usable(Widget& button, bool can);  // it keeps its look; otherwise it is dimmed, and taps go past it
 // The price, red when the player has too little; the button follows. Gives whether he can pay.
 bool showPrice(Widget& label, int64_t price, int64_t held);
 bool showPrice(Widget& label, Widget& button, int64_t price, enum_CostType type);

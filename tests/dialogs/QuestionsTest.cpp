@@ -149,7 +149,7 @@ TEST_F(Questions, WhatCostsTooMuchCannotBeConfirmed) {
     askCost("이동할까요?", c.cost, enum_CostType::Coin, [&] { heard += "paid"; });
     wait();
     EXPECT_EQ(text("Text_Cost"), c.shown);
-    EXPECT_EQ(control("Button_Confirm")->spriteName, c.affordable ? "UI_Btn2" : "UI_Btn1");
+    EXPECT_EQ(control("Button_Confirm")->dimmed, !c.affordable);
     EXPECT_EQ(control("Button_Confirm")->touchable, c.affordable);
     if (c.affordable)
       tap("Button_Confirm");

@@ -7,6 +7,7 @@
 #include "engine/ui/Control.h"
 #include "engine/ui/Layouts.h"
 #include "engine/ui/Looks.h"
+#include "engine/ui/Widget.h"
 
 // Pieces that layouts share.
 class KitTest : public testing::Test {
@@ -50,6 +51,48 @@ TEST_F(KitTest, WhatRepeatsIsNumberedDownToItsParts) {
   EXPECT_EQ(second.control->clicks.fixed.at(0).operation, "ClickTab:1");
   EXPECT_EQ(second.placement.position, Vec2(100, 0));
   EXPECT_TRUE(second.child("Image_Chosen1"));
+}
+
+TEST_F(KitTest, WhatRepeatsInsideAPieceSpeaksForItself) {
+  SceneObject& screen = show(R"({"option": {"children": [{"name": "Caption", "text": "{text}"},
+      {"kind": "button", "name": "{id}", "click": "{click}:{i}", "repeat": "{values}",
+       "children": [{"name": "Label{i}", "text": "{text}"}]}]}})",
+                             R"({"children": [{"use": "option", "name": "Row", "text": "거리", "id": "Button_Range",
+                               "click": "ClickRange", "values": ["5m", "10m", "20m"], "repeat": 2}]})");
+  SceneObject& row = *screen.child("Row1");
+  EXPECT_EQ(row.child("Caption")->control->text, "거리");
+  EXPECT_EQ(row.child("Button_Range2")->control->clicks.fixed.at(0).operation, "ClickRange:2");
+  EXPECT_EQ(row.descendant("Label2")->control->text, "20m");
+  EXPECT_EQ(row.child("Button_Range2")->control->text, "");  // its label shows it
+}
+
+TEST_F(KitTest, APartThatNeedsAFieldIsThereOnlyWithIt) {
+  SceneObject& screen =
+      show(R"({"tab": {"kind": "button", "children": [{"if": "id", "name": "{id}", "text": "{text}"}]}})",
+           R"({"pieces": {"pair": {"children": [{"use": "tab", "name": "{one}", "text": "하나"},
+                                                                 {"use": "tab", "name": "{two}", "id": "Label", "text": "둘"}]}},
+                               "children": [{"use": "pair", "one": "A", "two": "B"}]})");
+  EXPECT_EQ(screen.descendant("A")->control->text, "하나");
+  EXPECT_TRUE(screen.descendant("A")->children().empty());
+  EXPECT_EQ(screen.descendant("B")->control->text, "");
+  EXPECT_EQ(screen.descendant("Label")->control->text, "둘");
+}
+
+TEST_F(KitTest, AButtonKeepsItsLookWhetherItCanBeUsedOrNot) {
+  Looks::defineState("Button_Grey", false);
+  Looks::defineState("Button_Red", true);
+  SceneObject& screen = show("{}", R"({"children": [{"name": "Buy", "kind": "button", "look": "card"}]})");
+  Widget buy(*screen.child("Buy")->control);
+  const struct {
+    const char* sprite;
+    bool dimmed;
+  } cases[] = {{"Button_Grey", true}, {"Button_Red", false}};
+  for (auto& c : cases) {
+    buy.sprite(c.sprite);
+    EXPECT_EQ(buy.control().dimmed, c.dimmed);
+    EXPECT_EQ(buy.control().look, "card");
+    EXPECT_EQ(buy.spriteName(), "");
+  }
 }
 
 TEST_F(KitTest, ColoursAndLooksGoByTheNamesOfTheKit) {

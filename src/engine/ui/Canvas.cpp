@@ -4,6 +4,7 @@
 #include "engine/draw/Sprites.h"
 #include "engine/media/Particles.h"
 #include "engine/ui/Control.h"
+#include "engine/ui/Glyphs.h"
 #include "engine/ui/Looks.h"
 
 namespace {
@@ -147,11 +148,15 @@ struct Brush {
   void letters(const Control& control, Rect area, float alpha, float scale, const Look* look) {
     TextStyle style = control.style;
     if (look && style.color == colors::white) style.color = look->letters;
-    if (!control.interactable) alpha *= 0.5f;
+    if (!control.interactable || control.dimmed) alpha *= 0.5f;
     if (control.kind == Control::Kind::Input ||
         (control.kind != Control::Kind::Plain && style.align != Align::Center)) {
       const float margin = Control::inputMargin * scale;
       area = {area.x + margin, area.y, std::max(area.width - 2 * margin, 0.0f), area.height};
+    }
+    if (control.kind == Control::Kind::Toggle) {  // beside its box
+      const float box = toggleBox(area, scale).width + 12 * scale;
+      area = {area.x + box, area.y, std::max(area.width - box, 0.0f), area.height};
     }
     if (control.kind == Control::Kind::Input) return typed(control, area, style, alpha, scale);
     if (control.autoSizeDownTo > 0) {
@@ -188,6 +193,11 @@ struct Brush {
     painter.popClip();
   }
 
+  static Rect toggleBox(Rect area, float scale) {
+    const float side = std::min(area.height, 40 * scale);
+    return {area.x + 14 * scale, area.y + (area.height - side) / 2, side, side};
+  }
+
   void valueParts(const Control& control, Rect area, float alpha, float scale) {
     const Color gold{0.89f, 0.73f, 0.40f, alpha};
     const float range = control.maximum - control.minimum,
@@ -200,11 +210,12 @@ struct Brush {
       painter.panel({area.x, middle - 5 * scale, knob + run * part, 10 * scale}, 5 * scale, gold, gold, 0);
       if (control.touchable) painter.circle({area.x + knob + run * part, middle}, knob, {0.97f, 0.93f, 0.82f, alpha});
     } else if (control.kind == Control::Kind::Toggle) {
-      const float side = std::min(area.height, 40 * scale);
-      const Rect box{area.x + 6 * scale, area.y + (area.height - side) / 2, side, side};
-      painter.panel(box, 6 * scale, {0.05f, 0.06f, 0.08f, alpha}, {0.42f, 0.45f, 0.54f, alpha}, 2 * scale);
+      const Rect box = toggleBox(area, scale);
+      painter.panel(box, 10 * scale, {0.02f, 0.03f, 0.05f, 0.6f * alpha}, {1, 1, 1, 0.12f * alpha}, scale);
+      const float edge = 4 * scale;
       if (control.value != 0)
-        painter.panel({box.x + side / 4, box.y + side / 4, side / 2, side / 2}, 4 * scale, gold, gold, 0);
+        drawGlyph(painter, "glyph.check", {box.x + edge, box.y + edge, box.width - 2 * edge, box.height - 2 * edge},
+                  gold);
     } else if (control.kind == Control::Kind::DropDown) {
       const Vec2 at{area.x + area.width - 26 * scale, area.y + area.height / 2};
       painter.polygon({at + Vec2{-9, -5} * scale, at + Vec2{9, -5} * scale, at + Vec2{0, 7} * scale}, gold);
@@ -220,13 +231,14 @@ struct Brush {
       const Rect area = fromTop(place.area());
       const float scale = place.scale.x;
       const Look* look = control->look.empty() ? nullptr : Looks::find(control->look);
-      const Color shade = Looks::shade(control->interactable, control->pressed) * colors::white.withAlpha(alpha);
+      const bool usable = control->interactable && !control->dimmed;
+      const Color shade = Looks::shade(usable, control->pressed) * colors::white.withAlpha(alpha);
       if (look) Looks::draw(painter, *look, area, shade, scale);
       if (control->pictureShown && !control->spriteName.empty()) picture(*control, area, shade, scale, place.turn);
       if (control->kind >= Control::Kind::Toggle) valueParts(*control, area, alpha, scale);
       if (!control->text.empty() || control->kind == Control::Kind::Input) letters(*control, area, alpha, scale, look);
       if ((clipped = control->clips)) painter.pushClip(area);
-      if (!control->interactable) alpha *= 0.45f;  // what stands on a button follows it
+      if (!usable) alpha *= 0.45f;  // what stands on a button follows it
       if (control->pressed && control->kind == Control::Kind::Button) alpha *= 0.75f;
     }
     if (!sparks.empty())

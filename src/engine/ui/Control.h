@@ -44,6 +44,7 @@ struct ControlData {
   float fill = 1;  // 0 to 1: a gauge
   enum class FillFrom { Left, Right, Bottom, Top, Radial } fillFrom = FillFrom::Left;
   bool pictureShown = true;
+  bool dimmed = false;      // looks as if it could not be used; whether it can is another matter
   bool keepsShape = false;  // the picture is as large as its place allows without being stretched
   bool touchable = false;   // takes touches; buttons and the like do from the start
   float reach = 0;          // units around it that take touches too: thumbs are broader than small signs

@@ -65,54 +65,115 @@ Json filledList(const Json& list, const Json& fields, Unknown unknown) {
   return whole;
 }
 
+// In what repeats, "{i}" and the fields that its copies bring are theirs, not those of the piece around it.
+Json withTheirOwn(Json fields, const Json& repeat) {
+  const auto own = [&](const std::string& field) { fields[field] = '{' + field + '}'; };
+  own("i");
+  if (!repeat.is_array()) return fields;
+  for (const Json& copy : repeat) {
+    if (copy.is_string()) own("text");
+    if (!copy.is_object()) continue;
+    for (auto& [field, value] : copy.items()) own(field);
+  }
+  return fields;
+}
+
+// What somebody says in the field that the part needs: false when it isn't there.
+Json neededFor(const Json& part, const Json& fields) {
+  const auto field = part.find("if");
+  return field == part.end() ? Json(true) : fields.value(field->get<std::string>(), Json(false));
+}
+
+Json filledNode(const Json& node, const Json& fields, Unknown unknown) {
+  const Json needed = neededFor(node, fields);
+  if (needed == false) return {};
+  const auto repeat = node.find("repeat");
+  const Json copies = repeat == node.end() ? Json() : filled(*repeat, fields, unknown);
+  const Json inside = copies.is_null() ? fields : withTheirOwn(fields, copies);
+  Json whole = Json::object();
+  for (auto& [key, value] : node.items()) {
+    if (key == "repeat" || (key == "if" && needed != '{' + value.get<std::string>() + '}')) continue;
+    if (Json one = filled(value, inside, unknown); !one.is_null()) whole[key] = std::move(one);
+  }
+  if (!copies.is_null()) whole["repeat"] = copies;
+  return whole;
+}
+
 Json filled(const Json& json, const Json& fields, Unknown unknown) {
   if (json.is_string()) return filledText(json, fields, unknown);
   if (json.is_array()) return filledList(json, fields, unknown);
-  if (!json.is_object()) return json;
-  Json whole = Json::object();
-  for (auto& [key, value] : json.items())
-    if (Json one = filled(value, fields, unknown); !one.is_null()) whole[key] = std::move(one);
-  return whole;
+  return json.is_object() ? filledNode(json, fields, unknown) : json;
 }
 
 // --- pieces
 
-Json pieceFor(const Json& user) {
+bool isTaken(const std::string& field, const std::string& parts) {
+  return parts.find('{' + field + '}') != std::string::npos;
+}
+
+// What a part shows, the piece or the copy around it doesn't.
+void leaveToParts(const std::string& parts, const Json& fields, Json& whole) {
+  for (auto& [field, value] : fields.items())
+    if (field != "i" && isTaken(field, parts)) whole.erase(field);
+}
+
+Json pieceFor(const Json& user, const Json& own) {
   const std::string name = user["use"];
-  const auto piece = kit().find(name);
-  if (piece == kit().end()) throw Failure("the kit has no " + name);
-  const Json below = piece->value("children", Json::array());
-  const std::string parts = below.dump();
-  const auto isTaken = [&](const std::string& field) { return parts.find('{' + field + '}') != std::string::npos; };
+  const Json& shelf = own.contains(name) ? own : kit();
+  const auto piece = shelf.find(name);
+  if (piece == shelf.end()) throw Failure("the kit has no " + name);
 
   Json fields = *piece;
   fields.update(user);
   fields.erase("use");
   fields["children"] = user.value("children", Json::array());
-  Json inside = filled(below, fields, Unknown::Goes);
-  if (!isTaken("children")) inside.insert(inside.end(), fields["children"].begin(), fields["children"].end());
+  Json parts = Json::array();
+  for (const Json& part : piece->value("children", Json::array()))
+    if (!part.is_object() || neededFor(part, fields) != false) parts.push_back(part);
+  const std::string all = parts.dump();
+  Json inside = filled(parts, fields, Unknown::Goes);
+  if (!isTaken("children", all)) inside.insert(inside.end(), fields["children"].begin(), fields["children"].end());
   Json whole = filled(fields, fields, Unknown::Goes);
-  for (auto& [field, value] : fields.items())  // what a part shows the piece itself doesn't
-    if (field != "i" && isTaken(field)) whole.erase(field);
+  leaveToParts(all, fields, whole);
   whole["children"] = std::move(inside);
   if (piece->contains("use")) whole["use"] = (*piece)["use"];
   return whole;
 }
 
 // "repeat" is a number, or a list of texts or of objects with fields; "{i}" is the copy's number, down to its parts.
-void addCopies(Json& all, Json node) {
-  const Json repeat = node["repeat"];
-  node.erase("repeat");
-  const int copies = repeat.is_array() ? int(repeat.size()) : repeat.get<int>();
-  for (int i = 0; i < copies; ++i) {
-    Json copy = node;
-    if (repeat.is_array())
-      copy.update(repeat[size_t(i)].is_string() ? Json{{"text", repeat[size_t(i)]}} : repeat[size_t(i)]);
-    copy = filled(copy, {{"i", i}}, Unknown::Stays);
-    if (node.contains("name")) copy["name"] = node["name"].get<std::string>() + std::to_string(i);
-    copy["i"] = i;
-    all.push_back(Kit::written(std::move(copy)));
+Json copyOf(const Json& node, int i) {
+  const Json& repeat = node["repeat"];
+  Json own = Json::object({{"i", i}});
+  if (repeat.is_array())
+    own.update(repeat[size_t(i)].is_string() ? Json{{"text", repeat[size_t(i)]}} : repeat[size_t(i)]);
+  Json copy = node;
+  copy.erase("repeat");
+  copy.update(own);
+  copy = filled(copy, own, Unknown::Stays);
+  if (node.contains("children")) leaveToParts(node["children"].dump(), own, copy);
+  if (node.contains("name"))
+    copy["name"] = filledText(node["name"], own, Unknown::Stays).get<std::string>() + std::to_string(i);
+  return copy;
+}
+
+Json written(Json node, const Json& own) {
+  for (int depth = 0; node.contains("use"); ++depth) {
+    if (depth > 8) throw Failure("a piece of the kit uses itself");
+    node = pieceFor(node, own);
   }
+  const auto below = node.find("children");
+  if (below == node.end()) return node;
+  Json all = Json::array();
+  for (const Json& one : *below) {
+    if (!one.contains("repeat")) {
+      all.push_back(written(one, own));
+      continue;
+    }
+    const int copies = one["repeat"].is_array() ? int(one["repeat"].size()) : one["repeat"].get<int>();
+    for (int i = 0; i < copies; ++i) all.push_back(written(copyOf(one, i), own));
+  }
+  *below = std::move(all);
+  return node;
 }
 }  // namespace
 
@@ -126,19 +187,8 @@ std::string Kit::colorOf(const std::string& name) {
   return colors == kit().end() ? name : colors->value(name, name);
 }
 
-Json Kit::written(Json node) {
-  for (int depth = 0; node.contains("use"); ++depth) {
-    if (depth > 8) throw Failure("a piece of the kit uses itself");
-    node = pieceFor(node);
-  }
-  const auto below = node.find("children");
-  if (below == node.end()) return node;
-  Json all = Json::array();
-  for (const Json& one : *below)
-    if (one.contains("repeat"))
-      addCopies(all, one);
-    else
-      all.push_back(written(one));
-  *below = std::move(all);
-  return node;
+Json Kit::written(Json layout) {
+  const Json own = layout.value("pieces", Json::object());
+  layout.erase("pieces");
+  return ::written(std::move(layout), own);
 }

@@ -97,8 +97,8 @@ void letters(const Json& node, TextStyle& style) {
 }
 
 void look(const Json& node, const std::string& kind, SceneObject& object) {
-  static const char* const visible[] = {"text",  "size",  "key",   "look",  "sprite", "tint",
-                                        "alpha", "click", "touch", "clips", "fill"};
+  static const char* const visible[] = {"text",  "key",       "size",     "color", "align", "look",  "sprite", "tint",
+                                        "alpha", "keepShape", "shrinkTo", "fill",  "clips", "touch", "click"};
   const bool seen =
       kind != "group" || std::any_of(std::begin(visible), std::end(visible), [&](auto f) { return node.contains(f); });
   if (!seen) return;

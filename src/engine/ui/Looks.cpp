@@ -32,6 +32,16 @@ const Look* Looks::find(std::string_view name) {
   return at == looks().end() ? nullptr : &at->second;
 }
 
+static std::map<std::string, bool, std::less<>>& states() {
+  static auto* all = new std::map<std::string, bool, std::less<>>;
+  return *all;
+}
+void Looks::defineState(std::string spriteName, bool usable) { states()[std::move(spriteName)] = usable; }
+std::optional<bool> Looks::stateOf(std::string_view spriteName) {
+  const auto at = states().find(spriteName);
+  return at == states().end() ? std::nullopt : std::optional(at->second);
+}
+
 Color Looks::shade(bool usable, bool pressed) {
   if (!usable) return {0.45f, 0.45f, 0.45f, 0.8f};
   return pressed ? Color{0.75f, 0.75f, 0.75f, 1} : colors::white;

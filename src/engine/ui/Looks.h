@@ -1,4 +1,5 @@
 #pragma once
+#include <optional>
 #include <string>
 #include <string_view>
 
@@ -21,5 +22,8 @@ const Look* find(std::string_view name);
 // What a missing picture is drawn as: the look of its name where one is defined, else a tile in a colour of its own.
 void drawMissing(Painter& painter, std::string_view spriteName, Rect area, Color tint, float scale);
 void draw(Painter& painter, const Look& look, Rect area, Color tint, float scale);
+// Pictures that only say whether a button can be used. The button keeps the look of its layout and is dimmed or not.
+void defineState(std::string spriteName, bool usable);
+std::optional<bool> stateOf(std::string_view spriteName);
 Color shade(bool usable, bool pressed);  // what a button's colours are multiplied with
 }  // namespace Looks

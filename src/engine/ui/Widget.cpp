@@ -2,6 +2,7 @@
 
 #include "engine/content/Localization.h"
 #include "engine/scene/Scenes.h"
+#include "engine/ui/Looks.h"
 #include "engine/ui/View.h"
 
 Widget::Widget(View* owner, const char* name, Need need) {
@@ -52,6 +53,7 @@ float Widget::preferredWidth() const { return measureText(control().text, contro
 float Widget::preferredHeight() const { return measureText(control().text, control().style, object().width()).height; }
 
 void Widget::sprite(std::string_view name, std::string_view atlas) {
+  if (const auto usable = Looks::stateOf(name)) return dimmed(!*usable);
   control().spriteName = name;
   control().spriteAtlas = atlas;
 }

@@ -51,6 +51,7 @@ class Widget {
   float fill() const { return control().fill; }
   void pictureShown(bool shown) { control().pictureShown = shown; }
   void look(std::string_view name) { control().look = name; }
+  void dimmed(bool dimmed) { control().dimmed = dimmed; }  // looks as if it could not be used
 
   // --- touch
   void touchable(bool touchable) { control().touchable = touchable; }

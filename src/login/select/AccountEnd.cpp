@@ -43,7 +43,7 @@ void SelectServerManager::AccountDel2_ConfirmRecive(bool bConfirm) {
   usable(Button_Type1_Confirm, false);
 }
 void SelectServerManager::InputEditEndAccountDel() {
-  usable(Button_Type1_Confirm, InputContainer.text() == tr("SYSTEM.Account.DeleteCheckTyping"), ButtonLook::Danger);
+  usable(Button_Type1_Confirm, InputContainer.text() == tr("SYSTEM.Account.DeleteCheckTyping"));
 }
 
 void SelectServerManager::ClickAccountDelConfirm() {
