@@ -8,9 +8,26 @@
 #include "engine/services/Json.h"
 
 namespace {
-constexpr int width = 1024, gap = 2;  // neighbours don't mix when a sprite is drawn smaller
+// Pictures with fewer tones than the eye tells apart take half the room; small ones do with 32 of each colour.
+uint32_t thrifty(const Color& color, int size) {
+  const uint32_t all = color.rgba();
+  return size > 128 ? (all & 0xFCFCFCFC) | (all >> 6 & 0x03030303) : (all & 0xF8F8F8F8) | (all >> 5 & 0x07070707);
+}
+}  // namespace
 
-// On all cores: each picture stands for itself.
+std::string encodeThrifty(const InkSheet& sheet) {
+  std::vector<uint32_t> pixels;
+  pixels.reserve(sheet.pixels().size());
+  for (const Color& pixel : sheet.pixels()) pixels.push_back(pixel.a > 0 ? thrifty(pixel, sheet.pixelsHigh()) : 0);
+  return encodePng(*makePicture(sheet.pixelsWide(), sheet.pixelsHigh(), pixels));
+}
+
+void addOnce(NamedPictures& all, NamedPicture picture) {
+  const auto same = [&](const NamedPicture& known) { return known.name == picture.name; };
+  if (!picture.name.empty() && picture.name != "0" && std::none_of(all.begin(), all.end(), same))
+    all.push_back(std::move(picture));
+}
+
 std::vector<InkSheet> paintAll(const NamedPictures& pictures) {
   std::vector<InkSheet> icons(pictures.size(), InkSheet(0, 0));
   std::atomic<size_t> next = 0;
@@ -22,6 +39,9 @@ std::vector<InkSheet> paintAll(const NamedPictures& pictures) {
   painters.clear();
   return icons;
 }
+
+namespace {
+constexpr int width = 1024, gap = 2;  // neighbours don't mix when a sprite is drawn smaller
 
 struct Place {
   int left = 0, top = 0;
@@ -38,11 +58,11 @@ Sheet arrange(const NamedPictures& pictures) {
   Sheet sheet{std::vector<Place>(pictures.size())};
   int x = 0, y = 0;
   for (const size_t i : order) {
-    const int size = pictures[i].size;
-    if (x + size > width) x = 0, y = sheet.height + gap;
+    const NamedPicture& picture = pictures[i];
+    if (x + picture.width() > width) x = 0, y = sheet.height + gap;
     sheet.places[i] = {x, y};
-    sheet.height = std::max(sheet.height, y + size);
-    x += size + gap;
+    sheet.height = std::max(sheet.height, y + picture.size);
+    x += picture.width() + gap;
   }
   return sheet;
 }
@@ -50,26 +70,31 @@ Sheet arrange(const NamedPictures& pictures) {
 std::shared_ptr<Picture> paintSheet(const Sheet& sheet, const NamedPictures& pictures) {
   const std::vector<InkSheet> icons = paintAll(pictures);
   std::vector<uint32_t> pixels(size_t(width) * size_t(sheet.height));
-  for (size_t i = 0; i < icons.size(); ++i)
-    for (int y = 0; y < pictures[i].size; ++y)
-      for (int x = 0; x < pictures[i].size; ++x)
-        if (const Color& pixel = icons[i].pixels()[size_t(y * pictures[i].size + x)]; pixel.a > 0)
-          pixels[size_t(sheet.places[i].top + y) * width + size_t(sheet.places[i].left + x)] = pixel.rgba();
+  for (size_t i = 0; i < icons.size(); ++i) {
+    const NamedPicture& picture = pictures[i];
+    const bool stretched = picture.border > 0;  // then fewer tones would show as stripes
+    for (int y = 0; y < picture.size; ++y)
+      for (int x = 0; x < picture.width(); ++x)
+        if (const Color& pixel = icons[i].pixels()[size_t(y * picture.width() + x)]; pixel.a > 0)
+          pixels[size_t(sheet.places[i].top + y) * width + size_t(sheet.places[i].left + x)] =
+              stretched ? pixel.rgba() : thrifty(pixel, picture.size);
+  }
   return makePicture(width, sheet.height, pixels);
 }
 }  // namespace
 
-std::vector<Asset> drawAtlas(const std::string& atlas, const NamedPictures& pictures) {
+std::vector<Asset> drawAtlas(const std::string& atlas, const NamedPictures& pictures, bool scenes) {
   const Sheet sheet = arrange(pictures);
   Json sprites;
   for (size_t i = 0; i < pictures.size(); ++i) {
     const NamedPicture& picture = pictures[i];
-    Json part = Json::list({sheet.places[i].left, sheet.places[i].top, picture.size, picture.size});
+    Json part = Json::list({sheet.places[i].left, sheet.places[i].top, picture.width(), picture.size});
     if (picture.border > 0) part.add(double(picture.border));
     sprites.set(picture.name, part);
     for (const std::string& name : picture.alsoNamed) sprites.set(name, part);
   }
   const std::string name = atlas + "_Sheet";
-  return {{name, "sprite", encodePng(*paintSheet(sheet, pictures))},
+  const auto whole = paintSheet(sheet, pictures);
+  return {{name, "sprite", scenes ? encodeJpg(*whole) : encodePng(*whole)},
           {atlas, "atlas", Json().set("picture", name).set("sprites", sprites).write()}};
 }

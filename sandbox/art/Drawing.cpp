@@ -22,13 +22,6 @@ Pencil::Points roundedSquare(float margin, float radius) {
   return outline;
 }
 
-void addOutlined(InkSheet& icon, InkSheet& thing, float width) {
-  constexpr Color ink{0.06f, 0.05f, 0.08f};
-  thing.outline(width, ink.withAlpha(0.92f));
-  thing.shadow(width * 1.6f, width * 0.9f, ink.withAlpha(0.28f));
-  icon.add(thing);
-}
-
 InkSheet light(Color glow, int size) {
   Pencil p(size);
   if (glow.a > 0) p.glow({0.5f, 0.5f}, 0.50f, glow);
@@ -46,6 +39,13 @@ InkSheet disc(int size, Ground ground, Stuff color, Stuff ring) {
   return p.sheet();
 }
 }  // namespace
+
+void addOutlined(InkSheet& icon, InkSheet& thing, float width) {
+  constexpr Color ink{0.06f, 0.05f, 0.08f};
+  thing.outline(width, ink.withAlpha(0.92f));
+  thing.shadow(width * 1.6f, width * 0.9f, ink.withAlpha(0.28f));
+  icon.add(thing);
+}
 
 InkSheet paint(const Drawing& drawing, int size, Ground ground, Stuff color, Stuff ring) {
   const bool free = ground == Ground::None, buff = ground == Ground::Good || ground == Ground::Harm;

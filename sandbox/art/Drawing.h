@@ -15,4 +15,6 @@ enum class Ground { None, Skill, Passive, Good, Harm };  // abilities are round,
 
 InkSheet paint(const Drawing& drawing, int size, Ground ground = Ground::None, Stuff color = stuffs::ink,
                Stuff ring = stuffs::gold);
+// With a line of ink around it and a soft shadow.
+void addOutlined(InkSheet& icon, InkSheet& thing, float width);
 InkSheet paintGrade(int grade, int size);  // the ground behind an item: 1 to 7

@@ -13,7 +13,7 @@ void Pencil::place(float turned, float size, Vec2 moved) {
 Vec2 Pencil::at(Vec2 point) const {
   const float c = std::cos(turned_ + tilted_), s = std::sin(turned_ + tilted_);
   const Vec2 middle{0.5f, 0.5f}, p = (point - middle) * size_;
-  return Vec2{p.x * c - p.y * s, p.x * s + p.y * c} + middle + moved_;
+  return Vec2{p.x * c - p.y * s, p.x * s + p.y * c} + middle + moved_ - Vec2{left_, 0};
 }
 
 Pencil::Points Pencil::placed(const Points& points) const {

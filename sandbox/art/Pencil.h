@@ -20,10 +20,11 @@ constexpr Stuff steel{{0.95f, 0.97f, 0.99f}, {0.56f, 0.62f, 0.71f}}, iron{{0.66f
     grey{{0.72f, 0.72f, 0.74f}, {0.42f, 0.42f, 0.46f}}, skin{{0.98f, 0.86f, 0.74f}, {0.84f, 0.62f, 0.48f}};
 }
 
-// Draws one small picture in a square from 0 to 1, y downwards. The light comes from above.
+// Draws one small picture in a square from 0 to 1, y downwards. The light comes from above. A narrower picture shows
+// the square's middle.
 class Pencil {
  public:
-  explicit Pencil(int size) : sheet_(size, size) {}
+  explicit Pencil(int size, float wide = 1) : sheet_(int(float(size) * wide), size), left_((1 - wide) / 2) {}
   using Points = std::vector<Vec2>;
 
   void area(const Points& corners, Stuff stuff) { sheet_.shape(placed(corners), stuff.light, stuff.shade, false); }
@@ -48,6 +49,7 @@ class Pencil {
   Vec2 at(Vec2 point) const;
   Points placed(const Points& points) const;
   InkSheet sheet_;
+  float left_;
   float turned_ = 0, size_ = 1, tilted_ = 0;
   Vec2 moved_;
 };

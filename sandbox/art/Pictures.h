@@ -13,8 +13,11 @@ struct NamedPicture {
   std::function<InkSheet(int size)> paint;
   std::vector<std::string> alsoNamed{};  // other names of the same picture
   float border = 0;                      // that keeps its size when the picture is stretched
+  float wide = 1;                        // by its height, `size`
+  int width() const { return int(float(size) * wide); }
 };
 using NamedPictures = std::vector<NamedPicture>;
+void addOnce(NamedPictures& all, NamedPicture picture);  // rows share names, and "0" is none
 
 // From the tables' rows, by kind and grade: a new row needs no picture of its own.
 struct ItemLook {
@@ -33,3 +36,5 @@ InkSheet statIcon(Item_Option stat, int size);
 InkSheet stateIcon(int state, int size);  // e_StateModifiers
 
 NamedPictures itemPictures(), abilityPictures(), signPictures(), screenPictures();
+NamedPictures facePictures(), beastPictures(), transformPictures(), placePictures(), guildPictures(), framePictures(),
+    encounterPictures(), talkPictures();

@@ -1,5 +1,5 @@
 // Money, marks, menu and main screen: pictures that the game asks for by fixed names.
-#include "engine/draw/Painter.h"
+#include "sandbox/art/Figures.h"
 #include "sandbox/art/Pictures.h"
 #include "sandbox/content/SampleRows.h"
 #include "ui/badges/BadgeManager_New.h"
@@ -43,14 +43,12 @@ const Sign money[] = {{"Goods_00 Coin", {things::coin, bronze}},
                       {"ITEM00001", {things::horseTablet, bronze, gold}}};
 
 const Sign marks[] = {
-    {"Icon_Guild", {things::banner, red, gold}},
+    {"Icon_Guild Icon-Guild", {things::banner, red, gold}},
     {"Icon_WorldBangpa1st", {things::trophy, gold, wood}},
     {"Icon_ExpRestore", {things::book, indigo, ink, things::cycle, green}},
     {"Icon_Worldmap_Plus", {things::plus, white}},
     {"Icon_Worldmap_Minus", {things::minus, white}},
     {"Icon_arrow_Main_On Icon_arrow_Main_Off", {things::arrow, white}},
-    {"Castle_1", {things::gate, grey, indigo}, 128},
-    {"Castle_2", {things::gate, bronze, red}, 128},
     {"Icon_Lock1 Icon_Lock2 Icon_Lock_2 Icon_Lock_Bundle", {things::lock, gold, steel}},
     {"Icon_Unlock_Bundle", {things::unlock, grey, grey}},
     {"Icon_Mark1", {things::exclamation, white}},
@@ -143,23 +141,6 @@ struct Work {
 const Work works[] = {
     {"Hunting", {things::knife, steel, wood}}, {"Mining", {things::pickaxe}},          {"Logging", {things::axe}},
     {"Herb", {things::herb, green, red}},      {"Fishing", {things::rod, wood, gold}}, {"Farming", {things::sickle}}};
-// Of light letters on black. Made before the pictures are, which are drawn on several threads.
-std::vector<uint32_t> letterMask(const char* letter, int size) {
-  const auto painter = Painter::memory(size, size);
-  painter->begin(colors::black);
-  painter->text(letter, {0, 0, float(size), float(size) * 0.98f},
-                {.size = float(size) * 0.50f, .align = Align::Center, .bold = true, .face = Typeface::Title});
-  painter->end();
-  return picturePixels(*painter->frame());
-}
-void engrave(InkSheet& icon, const std::vector<uint32_t>& mask) {
-  constexpr Color groove{0.10f, 0.08f, 0.12f};
-  for (size_t i = 0; i < mask.size(); ++i) {
-    Color& pixel = icon.pixels()[i];
-    pixel = lerp(pixel, groove.withAlpha(pixel.a), float(mask[i] >> 24) / 255 * 0.9f);
-  }
-}
-
 InkSheet greyed(InkSheet icon) {
   for (Color& pixel : icon.pixels()) {
     const float light = pixel.r * 0.3f + pixel.g * 0.6f + pixel.b * 0.1f;
@@ -179,18 +160,13 @@ NamedPictures signPictures() {
                    26});
   for (const Sign& sign : money) add(all, sign);
   for (const Sign& sign : marks) add(all, sign);
-  // The names of the twelve branches, from the rat to the pig.
-  static constexpr const char* branches[] = {"자", "축", "인", "묘", "진", "사", "오", "미", "신", "유", "술", "해"};
-  constexpr Stuff grades[] = {white, jade, blue, purple, red, gold};
+  constexpr Stuff grades[] = {steel, green, blue, purple, red, gold};
   for (const SampleRow& row : sampleRows("Vovadu_ZodiacStoneinfo")) {
-    const char* letter = branches[std::clamp(row.number("type"), 1, 12) - 1];
     const Stuff stone = grades[std::clamp(row.number("grade"), 1, 6) - 1];
-    const auto engraved = [stone, mask = letterMask(letter, 128)](int size) {
-      InkSheet icon = paint({things::orb, stone, white}, size);
-      engrave(icon, mask);
-      return icon;
-    };
-    all.push_back({row.text("icon"), 128, engraved, {row.text("image")}});
+    all.push_back({row.text("icon"),
+                   128,
+                   [stone, animal = zodiac(row.number("type"))](int size) { return paintMedal(animal, size, stone); },
+                   {row.text("image")}});
   }
   constexpr Stuff stones[] = {ink, green, blue, purple, red};
   for (const SampleRow& row : sampleRows("Vovadu_EightStoneInfo"))

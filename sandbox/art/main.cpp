@@ -4,12 +4,14 @@
 
 #include "engine/draw/Picture.h"
 #include "engine/services/Json.h"
+#include "engine/services/Files.h"
+#include "engine/services/Folders.h"
 #include "sandbox/art/Atlases.h"
+#include "sandbox/art/MapDrawing.h"
 #include "sandbox/content/LoadingPictures.h"
 
 namespace {
-// Items, abilities, money and the main screen's buttons; the others hold a plain tile, enough to see that they have
-// come.
+// The last ones hold a plain tile, enough to see that they have come.
 std::vector<Asset> atlases() {
   std::vector<Asset> all;
   const auto add = [&](const std::vector<Asset>& assets) { all.insert(all.end(), assets.begin(), assets.end()); };
@@ -17,12 +19,56 @@ std::vector<Asset> atlases() {
   add(drawAtlas("Bundle_Skill", abilityPictures()));
   add(drawAtlas("Bundle_UI", signPictures()));
   add(drawAtlas("Bundle_BaseScreen", screenPictures()));
+  add(drawAtlas("Bundle_Dogam", facePictures()));
+  add(drawAtlas("Bundle_Sinsu", beastPictures()));
+  add(drawAtlas("Bundle_Transform", transformPictures()));
+  NamedPictures scenes = placePictures();
+  for (NamedPicture& scene : encounterPictures()) scenes.push_back(std::move(scene));
+  add(drawAtlas("Bundle_Castle", scenes, true));
+  add(drawAtlas("Bundle_MunpaMark", guildPictures()));
+  add(drawAtlas("Bundle_SlotUI", framePictures()));
   const std::string picture = encodePng(*makePicture(64, 64, std::vector<uint32_t>(64 * 64, 0xE3BA66FF)));
-  for (const char* name : {"Bundle_Transform", "Bundle_Sinsu", "Bundle_Dogam", "Bundle_Mapae", "Bundle_MunpaMark",
-                           "Bundle_SlotUI", "Vovadu_UI_NonSlice", "Vovadu_UI_Slice", "Bundle_Castle"}) {
+  for (const char* name : {"Bundle_Mapae", "Vovadu_UI_NonSlice", "Vovadu_UI_Slice"}) {
     const std::string sheet = std::string(name) + "_Sheet";
     const Json sprites = Json().set(std::string(name) + "_Mark", Json::list({0, 0, 64, 64}));
     add({{sheet, "sprite", picture}, {name, "atlas", Json().set("picture", sheet).set("sprites", sprites).write()}});
+  }
+  return all;
+}
+
+// Who speaks: a picture, and the forms that show it.
+std::vector<Asset> figures() {
+  std::vector<Asset> all;
+  const NamedPictures pictures = talkPictures();
+  const std::vector<InkSheet> painted = paintAll(pictures);
+  for (size_t i = 0; i < pictures.size(); ++i) {
+    const NamedPicture& figure = pictures[i];
+    const Json shown =
+        Json().set("name", "Figure").set("anchor", "stretch").set("keepShape", true).set("sprite", figure.name);
+    const std::string form = Json().set("children", Json::list({shown})).write();
+    for (const std::string& name : figure.alsoNamed) all.push_back({name, "template", form});
+    all.push_back({figure.name, "sprite", encodeThrifty(painted[i])});
+  }
+  return all;
+}
+
+// A picture for each part of a map; the parts follow along y.
+NamedPictures mapPictures() {
+  constexpr int part = 128;
+  NamedPictures all;
+  for (const auto& file : std::filesystem::directory_iterator(Folders::project() + "/sandbox/content/maps")) {
+    const std::string text = Files::read(file.path()).value_or("");
+    const int map = Json::parse(text)["map"].number();
+    const std::shared_ptr<const MapPlan> plan = MapPlan::read(text);
+    for (int i = 0; i * part < plan->size; ++i) {
+      const std::string name = fmt::format("Map_{:04}{}", map, i == 0 ? "" : fmt::format("_{}", i));
+      all.push_back({"World" + name,
+                     512,
+                     [plan, i](int size) {
+                       return drawMap(*plan, {0, float(i * part)}, part, size);
+                     },
+                     {"Mini" + name}});
+    }
   }
   return all;
 }
@@ -31,7 +77,11 @@ std::vector<Asset> landscapes() {
   std::vector<Asset> all;
   for (const LoadingPicture& one : loadingPictures())
     if (const auto drawn = one.landscape.draw(960, 540)) all.push_back({one.name, "sprite", encodeJpg(*drawn)});
-  for (int i = 2; i <= 4; ++i) all.push_back({fmt::format("Loading_{}", i), "sprite", all[size_t(i - 1)].bytes});
+  const NamedPictures maps = mapPictures();
+  const std::vector<InkSheet> painted = paintAll(maps);
+  for (size_t i = 0; i < maps.size(); ++i)
+    for (const std::string& name : {maps[i].name, maps[i].alsoNamed[0]})
+      all.push_back({name, "sprite", encodeJpg(*painted[i].picture())});
   return all;
 }
 }  // namespace
@@ -40,7 +90,8 @@ int main(int argc, char** argv) {
   if (argc != 2) return 2;
   const std::filesystem::path folder = argv[1];
   std::filesystem::create_directories(folder);
-  for (const auto& [name, assets] : {std::pair{"sprite_atlas", atlases()}, {"image", landscapes()}}) {
+  for (const auto& [name, assets] :
+       {std::pair{"sprite_atlas", atlases()}, {"image", landscapes()}, {"spine_prefab", figures()}}) {
     std::ofstream file(folder / name, std::ios::binary);
     if (!(file << ContentPackage::pack(assets)).flush()) return 1;
   }

@@ -5,7 +5,6 @@
 #include "engine/services/Folders.h"
 #include "engine/services/Json.h"
 #include "sandbox/content/LoadingPictures.h"
-#include "sandbox/content/MapPictures.h"
 #include "sandbox/content/SampleRows.h"
 
 namespace {
@@ -177,17 +176,6 @@ std::vector<Asset> templates() {
   return all;
 }
 
-// Empty forms: the client draws these characters itself.
-std::vector<Asset> figures() {
-  std::vector<Asset> all;
-  const auto add = [&](const std::string& name) { all.push_back({name, "template", "{}"}); };
-  for (const std::string& name : column("Vovadu_PCInfo", "spine"))
-    for (const char* use : {"", "(S)", "(T)"}) add(name + use);  // anywhere, with the equipment, in a talk
-  for (const std::string& name : column("Vovadu_NPCTalkInfo", "portrait"))
-    if (name.ends_with("(T)")) add(name);
-  add("NPC_GrandMa(T)");
-  return all;
-}
 // The camera comes closer to who is spoken to, from the front.
 std::vector<Asset> cameraActions() {
   return {record("CameraActionInfo_1", "CameraActionInfo",
@@ -215,16 +203,6 @@ std::vector<Asset> screenEffects() {
                            : "{}"});
   return all;
 }
-std::vector<Asset> mapPictures() {
-  std::vector<Asset> all;
-  const std::vector<Asset> objects = mapObjects();
-  for (size_t map = 0; map < objects.size(); ++map)
-    for (int part = 0; part < int(places[map].parts.size()); ++part) {
-      const std::string picture = encodePng(*drawMap(objects[map].bytes, part));
-      for (const char* use : {"World", "Mini"}) all.push_back({use + pictureOf(places[map], part), "sprite", picture});
-    }
-  return all;
-}
 std::vector<Asset> note(const char* name, const char* kind) { return {{name, kind, "{}"}}; }
 // Drawn when the program was built: that takes longer than all of the rest.
 std::vector<Asset> drawn(const std::string& package) {
@@ -233,6 +211,12 @@ std::vector<Asset> drawn(const std::string& package) {
   const Package content = file ? ContentPackage::open(*file, &why) : nullptr;
   if (!content) throw Failure("the drawn package " + package + " is missing or damaged: " + why);
   return content->assets();
+}
+// Who speaks has a picture; at the login and in the field the client draws its characters itself.
+std::vector<Asset> figures() {
+  std::vector<Asset> all = drawn("spine_prefab");
+  for (const std::string& name : column("Vovadu_PCInfo", "spine")) all.push_back({name, "template", "{}"});
+  return all;
 }
 }  // namespace
 
@@ -253,7 +237,6 @@ std::map<std::string, std::vector<Asset>> SamplePackages::all() {
   packages["login_bg_effects"] = note("LoginBGEffects", "template");
   packages["cameraaction_info"] = cameraActions();
   packages["audio_clip"] = sounds();
-  for (Asset& picture : mapPictures()) packages["image"].push_back(std::move(picture));
   for (const char* name :
        {"cashstore_prefab", "mapinfo_control", "model", "horse_model", "item_model", "pooling_object", "charbgeffects",
         "uicon_prefab", "map_prefab_1001", "map_prefab_1002", "map_prefab_1003"})

@@ -2,6 +2,7 @@
 
 #include "core/PlayerState.h"
 #include "data/characters/TextData_PCInfo.h"
+#include "engine/draw/Sprites.h"
 #include "engine/ui/Layouts.h"
 #include "startup/DataHolder.h"
 #include "startup/SceneProcess.h"
@@ -36,6 +37,9 @@ void UIManager::GetSpine(const std::string& fileName, SceneObject& parent, int T
     if (!place) return;  // its screen has gone
     if (const Ref<SceneObject> known = place->child(name)) return known->show();  // each screen has one of its own
     if (!portrait) return Log::error("fileName 이 없습니다. : {}", name);
+    const Package& portraits = DataHolder::Instance().AssetBundle_Prefab_Spine;
+    if (const std::string picture = name.substr(0, name.find('(')); portraits && portraits->find(picture, "sprite"))
+      Sprites::add("portraits", Sprites::fromPackage(picture, portraits));  // all its forms show it
     SceneObject& made = SceneObject::create(name, place.get());
     Layouts::buildFrom(portrait->bytes, made);
     dic_SpineChar.set(name, made);

@@ -13,6 +13,7 @@
 #include "data/growth/TextData_ExpInfo.h"
 #include "engine/Engine.h"
 #include "engine/base/Clock.h"
+#include "engine/draw/Sprites.h"
 #include "engine/scene/Scenes.h"
 #include "startup/DataHolder.h"
 #include "ui/framework/Hooks.h"
@@ -162,7 +163,8 @@ TEST_F(ComponentsTest, RowsAreUsedAgain) {
 
 TEST_F(ComponentsTest, APortraitForEachScreen) {
   DataHolder::Instance().AssetBundle_Prefab_Spine =
-      ContentPackage::open(ContentPackage::pack({{"hero(S)", "template", R"({"children":[{"name":"Body"}]})"}}));
+      ContentPackage::open(ContentPackage::pack({{"hero(S)", "template", R"({"children":[{"name":"Body"}]})"},
+                                                 {"hero", "sprite", encodePng(*makePicture(1, 1, {0xFFFFFFFF}))}}));
   UIManager::build();
   SceneObject& second = SceneObject::create("second", &canvas.object());
   const auto ask = [](SceneObject& parent) {
@@ -178,6 +180,7 @@ TEST_F(ComponentsTest, APortraitForEachScreen) {
   ask(object);
   EXPECT_EQ(heard, (std::vector<std::string>{"hero in thing", "hero in second"}));
   EXPECT_EQ(object.children().size(), 1u);
+  EXPECT_TRUE(Sprites::find("hero")) << "the picture that its forms show";
   UIManager::GetSpine("nobody", object, 0, true, {});
   Engine::frame(0.1);
   Engine::frame(0.1);

@@ -15,9 +15,23 @@ TEST(SamplePictures, EachRowOfTheTablesHasOne) {
                                       {"Vovadu_CashStoreInfo", "sprite"},
                                       {"Vovadu_SkillInfo", "icon"},
                                       {"Vovadu_BuffInfo", "icon"},
-                                      {"Vovadu_MunpaBuffInfo", "icon"}}) {
+                                      {"Vovadu_MunpaBuffInfo", "icon"},
+                                      {"Vovadu_NPCInfo", "icon"},
+                                      {"Vovadu_NPCInfo", "idle"},
+                                      {"Vovadu_SinSuInfo", "icon"},
+                                      {"Vovadu_TransformInfo", "icon"},
+                                      {"Vovadu_ZodiacStoneinfo", "icon"},
+                                      {"Vovadu_BossRaidInfo", "image"},
+                                      {"Vovadu_SpecialDungeonInfo", "background"},
+                                      {"Vovadu_CastleInfo", "image"},
+                                      {"Vovadu_StationInfo", "icon"}}) {
     ASSERT_FALSE(sampleRows(table).empty()) << table;
     for (const SampleRow& row : sampleRows(table))
       EXPECT_TRUE(row.text(column) == "0" || drawn.count(row.text(column))) << table << " " << row.text(column);
   }
+  std::set<std::string> figures;
+  for (const char* package : {"spine_prefab", "image"})
+    for (const Asset& asset : packages.at(package)) figures.insert(asset.name);
+  for (const SampleRow& row : sampleRows("Vovadu_NPCTalkInfo"))
+    EXPECT_TRUE(row.text("portrait") == "0" || figures.count(row.text("portrait"))) << row.text("portrait");
 }
