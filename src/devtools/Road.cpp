@@ -15,6 +15,7 @@
 #include "net/NetworkMain.h"
 #include "net/session/LoginScene.h"
 #include "startup/SceneProcess.h"
+#include "ui/dialogs/login/ConfirmManager_Update.h"
 
 namespace {
 using SteadyClock = std::chrono::steady_clock;
@@ -67,7 +68,14 @@ class Walker {
   void titleAndTerms() {
     wait("the first screen", [] { return !Scenes::active().empty(); });
     seen("start");
-    wait("the login scene", [] { return Scenes::active() == "Vovadu_Login" && GameMain::LoginUIMnanger; });
+    const auto atLogin = [] { return Scenes::active() == "Vovadu_Login" && GameMain::LoginUIMnanger; };
+    const auto asked = [] { return GameMain::sceneProcess->ConfirmManager_Update->activeInScene(); };
+    wait("the login scene", [&] { return atLogin() || asked(); });
+    if (asked()) {  // there is much to fetch
+      seen("download");
+      tap("Button_Confirm");
+      wait("the login scene after the download", atLogin);
+    }
     // A device that has signed in before does so by itself.
     wait("the terms or the sign-in", [this] { return free("Button_Agree") || free("Button_Social0") || atServers(); });
     if (!free("Button_Agree")) return;

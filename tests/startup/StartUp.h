@@ -9,6 +9,7 @@
 #include "startup/SceneProcess.h"
 #include "support/Client.h"
 #include "support/ScriptedServices.h"
+#include "ui/dialogs/login/ConfirmManager_Update.h"
 #include "ui/dialogs/login/ConfirmManager_UpdateScene.h"
 
 // A device that starts the game against an operator on this machine.
@@ -43,10 +44,14 @@ class StartUp : public Client {
   template <class Done>
   bool runUntil(Done done, int frames = 6000) {
     for (int i = 0; i < frames && !done(); ++i) {
+      if (asksBeforeDownload()) click<ConfirmManager_Update>("ClickConfirm");  // who waits for something else agrees
       MainThread::wait(1);
       frame();
     }
     return done();
+  }
+  static bool asksBeforeDownload() {
+    return GameMain::sceneProcess && GameMain::sceneProcess->ConfirmManager_Update->activeInScene();
   }
   bool reachesLogin() {
     return runUntil(
