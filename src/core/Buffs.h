@@ -1,0 +1,141 @@
+#pragma once
+#include "engine/Precompiled.h"
+#include "engine/draw/Painter.h"
+#include "engine/scene/SceneObject.h"
+
+// What an icon among the effects in force stands for.
+enum class enum_SmallBuffType : int {
+  None = 0,
+  Buff,
+  Dogam,
+  Sujib,
+  BuJeog,
+  Sinsu,
+  Sinsu_Collect,
+  Munpa,
+  PK_Rank,
+  PK_ReMain,
+  PK_GwangSal_Debuff,  // whatever does harm
+  PK_Grade,
+  EightStorn,
+  WorldCastle,
+  Reric,
+  Transform,
+  Transform_Collect,
+  Gyeongmaek,
+  Short,
+  CharAblilty,
+  ItemDogam,
+  NpcDogam,
+  SuhoSujib,
+  TransSujib,
+  SpecialSkill,
+  PVPRank,
+  MunPaLevelBuff,
+  MunpaAuction,
+  AwakeEffect_Always,
+  AwakeEffect_OnAwake,
+  WorldBangPa_Rank,
+  ETC = 100
+};
+
+// What an effect in force shows of itself: as an icon, as a row, in detail.
+class IBuff_Base {
+ public:
+  virtual ~IBuff_Base() = default;
+  virtual Sprite GetSprite() const { return {}; }
+  virtual std::string GetName() const = 0;
+  virtual std::string GetNameAndLevel() const { return GetName(); }
+  virtual std::string GetExplain() const = 0;
+  virtual std::string Get_BuffEffect() const { return GetExplain(); }  // a line for each stat
+  virtual enum_SmallBuffType BuffType() const = 0;
+  virtual int i32Index() const = 0;
+  virtual bool bHasBuff() const = 0;                         // is it still in force?
+  virtual bool bPassive() const { return false; }            // it has no time
+  virtual float Get_EndTime() const { return 0; }            // on the clock of the buffs (TimeConvert)
+  virtual float fNomarized_RemainTime() const { return 1; }  // from 0 at its beginning to 1 at its end
+  std::string GetText_Time() const;                          // "-" when it is over
+};
+
+class TimedBuff : public IBuff_Base {
+ public:
+  float _fStartTime = 0, _fEndTime = 0;
+  void lasts(float seconds);  // from now on
+  float Get_EndTime() const override { return _fEndTime; }
+  float fNomarized_RemainTime() const override;
+};
+
+// A row of the buff table that the server has put on a character. Icons and rows share it with the character, so it
+// outlives its end; then it isn't active.
+struct _TextData_BuffInfo;
+class csBuff_ApplyInfo : public TimedBuff {
+ public:
+  int _i32BuffIndex = 0, _i32BuffLevel = 0;
+  Ref<SceneObject> objEffect;  // what shows it on the character; the pool owns it
+  bool _IsActive = true;
+
+  Sprite GetSprite() const override;
+  std::string GetName() const override;
+  std::string GetNameAndLevel() const override;
+  std::string GetExplain() const override;
+  std::string Get_BuffEffect() const override;
+  enum_SmallBuffType BuffType() const override;
+  int i32Index() const override { return _i32BuffIndex; }
+  bool bHasBuff() const override { return _IsActive; }
+
+  const _TextData_BuffInfo* row() const;  // may be none
+  bool IsBuff() const;                    // it does good
+  bool IsSkillBuff() const;
+  bool CleanDebuffCheck(int CleansLv) const;  // does a cleansing of this level take it away?
+};
+
+// The guardian beast whose effect the player has for a time; 0: none.
+class csSinsu_ApplyInfo : public TimedBuff {
+ public:
+  int _i32SinsuIndex = 0;
+  Sprite GetSprite() const override;
+  std::string GetName() const override;
+  std::string GetNameAndLevel() const override;
+  std::string GetExplain() const override { return GetNameAndLevel(); }
+  std::string Get_BuffEffect() const override;
+  enum_SmallBuffType BuffType() const override { return enum_SmallBuffType::Buff; }
+  int i32Index() const override { return _i32SinsuIndex; }
+  bool bHasBuff() const override { return _i32SinsuIndex != 0; }
+};
+
+// The same for a transformation.
+class csTransform_ApplyInfo : public TimedBuff {
+ public:
+  int _i32TransformIndex = 0;
+  Sprite GetSprite() const override;
+  std::string GetName() const override;
+  std::string GetNameAndLevel() const override;
+  std::string GetExplain() const override { return GetNameAndLevel(); }
+  std::string Get_BuffEffect() const override;
+  enum_SmallBuffType BuffType() const override { return enum_SmallBuffType::Buff; }
+  int i32Index() const override { return _i32TransformIndex; }
+  bool bHasBuff() const override { return _i32TransformIndex != 0; }
+};
+
+// What weakens a villain, by his rank; 0: he is none.
+class csBuff_Villain : public IBuff_Base {
+ public:
+  int _i32Index = 0;
+  Sprite GetSprite() const override;
+  std::string GetName() const override;
+  std::string GetExplain() const override;
+  enum_SmallBuffType BuffType() const override { return enum_SmallBuffType::PK_GwangSal_Debuff; }
+  int i32Index() const override { return _i32Index; }
+  bool bHasBuff() const override { return _i32Index != 0; }
+};
+
+// Icons and rows hold on to what they show.
+using SharedBuff = std::shared_ptr<const IBuff_Base>;
+
+// The player's own. They live as long as the program and change in place.
+namespace PlayData {
+extern State<csSinsu_ApplyInfo> SinsuInfo;
+extern State<csTransform_ApplyInfo> TransformInfo;
+extern State<csBuff_Villain> _VillainDebuff;
+inline SharedBuff shared(const IBuff_Base& own) { return {SharedBuff(), &own}; }
+}  // namespace PlayData
