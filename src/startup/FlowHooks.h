@@ -29,11 +29,9 @@ inline Hook<void(Vec3 place)> placeMyCharacter{"FieldObjectManage.GetMyPC"};
 inline Hook<void()> lockPlayer{"PlayerControl.Lock"};
 inline Hook<int()> myBeastsOnField{"Character.list_myPet"};
 inline Hook<void()> CheckUpdate{"ObjectManage.CheckUpdate"};
-inline Hook<void()> SetTileMap{"GameMain.SetTileMap"};
 inline Hook<bool()> mapObjectsOutstanding{"MapInfoControl.bCheck"};  // a map stands whose objects haven't come yet
-// Between the cells of the map that stands and the scene; none while no map stands.
+// The middle of a tile in the scene; none while no map stands.
 inline Hook<std::optional<Vec3>(int x, int y)> cellToWorld{"Grid.GetCellCenterWorld"};
-inline Hook<std::optional<std::pair<int, int>>(float x, float y)> worldToCell{"Grid.WorldToCell"};
 inline Hook<void()> giveUpMapObjects{"MapInfoControl.bCheck = true"};
 
 // --- the login

@@ -223,7 +223,6 @@ Routine SceneProcess::prepareFieldScene(std::string mapIndex) {
   co_await objects;
   callRoom(flow::placeMyCharacter, myPlace());
   callRoom(flow::CheckUpdate);
-  callRoom(flow::SetTileMap);
   co_await nextFrame;
   readyTold_ = true;
   flow::SendMapLoadReady();

@@ -1,7 +1,5 @@
 #include "startup/definitions/MapInfo.h"
 
-#include "startup/FlowHooks.h"
-
 using RectType = MapInfo::enum_MapRectType;
 
 namespace {
@@ -35,15 +33,13 @@ std::string MapInfo::GetMapImage(bool IsMinimap, int GroupNum) const {
   return {};
 }
 
-// --- tiles and the scene
+// --- tiles and their place on pictures, which show the map over a corner
 
 Vec3 MapInfo::GetCoordinate(RectType WantType, Vec3 Pos) {
   if (WantType == RectType::Quellix_Coordinate) {
     const float x = std::trunc(Pos.x), y = std::trunc(Pos.y);
-    if (const auto center = flow::cellToWorld(int(x), int(y))) return *center;
     return {(x - y) * 0.75f, (x + y) * 0.375f, 0};
   }
-  if (const auto cell = flow::worldToCell(Pos.x, Pos.y)) return {float(cell->first), float(cell->second), 0};
   return {std::trunc((Pos.x + 2 * Pos.y) * 2 / 3), std::trunc((2 * Pos.y - Pos.x) * 2 / 3), 0};
 }
 Vec2 MapInfo::GetCoordinate(RectType WantType, CellXY Pos) {

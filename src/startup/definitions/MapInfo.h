@@ -95,8 +95,8 @@ struct CellXY {
 
 class MapInfo;
 
-// Where a group of inner maps lies, in tiles and in the scene. The four points of each array: the lowest, the leftmost,
-// the highest and the rightmost, as the scene shows them.
+// Where a group of inner maps lies, in tiles and on pictures. The four points of each array: the lowest, the leftmost,
+// the highest and the rightmost, as pictures show them.
 struct Mapinfo_MapGroup_CoordinateInfo {
   std::array<int, 4> MaxMapindex{};
   std::array<Vec3, 4> MaxCoordinate, QuellixRect_MaxCoordinate;              // corners
@@ -121,7 +121,7 @@ struct Mapinfo_MapGroup_CoordinateInfo {
 class MapInfo {
  public:
   static constexpr const char* type = "MapInfo";
-  enum class enum_MapRectType { Tile_Coordinate = 0, Quellix_Coordinate = 1 };  // tiles, or the scene
+  enum class enum_MapRectType { Tile_Coordinate = 0, Quellix_Coordinate = 1 };  // tiles, or its pictures
 
   int Index = 0, MainGroupNum = -1, IsSmallMap_MapNum = -1;
   std::string WorldMapName;

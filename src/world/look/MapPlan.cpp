@@ -31,14 +31,39 @@ Surface MapPlan::at(int x, int y) const {
   return surfaces[size_t(std::clamp(y, 0, size - 1)) * size_t(size) + size_t(std::clamp(x, 0, size - 1))];
 }
 
+const std::string& MapPlan::tile(int x, int y) const {
+  if (tiles_.empty()) return names_[0];
+  const bool inside = x >= 0 && y >= 0 && x < size && y < size;
+  return names_[inside ? tiles_[size_t(y) * size_t(size) + size_t(x)] : 1];
+}
+
+void MapPlan::name(MapThing area, const std::string& tile) {
+  const size_t known = size_t(std::find(names_.begin(), names_.end(), tile) - names_.begin());
+  if (known == names_.size()) names_.push_back(tile);
+  const bool blocksToo = tile == names_[1] || tile.find("Fishing") != tile.npos;
+  for (int y = std::max(area.y, 0); y < std::min(area.y + area.height, size); ++y)
+    for (int x = std::max(area.x, 0); x < std::min(area.x + area.width, size); ++x) {
+      uint8_t& one = tiles_[size_t(y) * size_t(size) + size_t(x)];
+      if (one != 1 || blocksToo) one = uint8_t(known);
+    }
+}
+
 std::shared_ptr<const MapPlan> MapPlan::read(std::string_view json) {
   const Json map = Json::parse(json);
   auto plan = std::make_shared<MapPlan>();
   Color::parse(map["light"].text(), plan->light);
-  const std::vector<Json> rows = map["ground"].items();
-  plan->size = int(rows.size());
+  std::vector<Json> rows = map["ground"].items();
+  for (const Json& row : rows) plan->size = std::max({plan->size, int(rows.size()), int(row.text().size())});
+  rows.resize(size_t(plan->size));
   plan->surfaces.resize(rows.size() * rows.size());
   for (int y = 0; y < plan->size; ++y) readRow(*plan, y, rows[size_t(y)].text());
   for (const Json& row : map["scenery"].items()) plan->things.push_back(building(row));
+
+  plan->tiles_.resize(plan->surfaces.size(), 1);  // nobody walks where nothing is drawn
+  for (int y = 0; y < plan->size; ++y)
+    for (int x = 0; x < std::min(plan->size, int(rows[size_t(y)].text().size())); ++x)
+      plan->tiles_[size_t(y * plan->size + x)] = plan->at(x, y) == Surface::Water;
+  for (const MapThing& thing : plan->things) plan->name(thing, "Block");
+  for (const Json& area : map["areas"].items()) plan->name(building(area), area.item(0).text());
   return plan;
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include <memory>
+#include <string>
 #include <string_view>
 #include <vector>
 
@@ -15,7 +16,8 @@ struct MapThing {
   bool isWide() const { return kind >= House; }
 };
 
-// What a map looks like: the surface of each tile, and what stands on it.
+// A map, tile by tile: its surface, what stands on it, and what the rules make of it. The local operator plays by the
+// same tiles.
 struct MapPlan {
   int size = 0;
   std::vector<Surface> surfaces;
@@ -23,10 +25,18 @@ struct MapPlan {
   Color light = colors::white;
 
   Surface at(int x, int y) const;  // beyond its edge a map goes on as it is there
+  // "Block" where nobody can walk, also outside; else the area's name, such as "PVP"; empty: plain ground.
+  const std::string& tile(int x, int y) const;
 
   // {"light": "#FFFFFF", "ground": [one text for each row, from y 0 on], "scenery": [["house", x, y, width, height,
-  //  variant], ["wall", x, y, width, height], …]}. Letters of the ground: "." grass, "," path, "~" water, "#" stone,
+  //  variant], ["wall", x, y, width, height], …], "areas": [["PVP", x, y, width, height], …]}. Letters of the ground:
+  //  "." grass, "," path, "~" water, "#" stone,
   // "=" field; "P" pine, "L" leafy tree, "B" plum in blossom, "u" bush, "b" bamboo, "o" rock, "i" lantern, each on
   // the surface to its left.
   static std::shared_ptr<const MapPlan> read(std::string_view json);  // where nothing is said, a meadow
+
+ private:
+  void name(MapThing area, const std::string& tile);
+  std::vector<uint8_t> tiles_;  // numbers of their names; none: a meadow without an edge
+  std::vector<std::string> names_{"", "Block"};
 };

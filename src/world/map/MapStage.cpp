@@ -1,9 +1,7 @@
-// The map that the player enters: its ground and scenery, his own figure, and the camera above him.
-#include "core/GameOption.h"
+// On the map that the player enters: his own figure, and the map's name.
 #include "core/PlayerState.h"
 #include "data/characters/TextData_PCInfo.h"
 #include "engine/media/AnimationController.h"
-#include "engine/scene/Scenes.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Control.h"
 #include "net/DetailWords.h"
@@ -13,8 +11,10 @@
 #include "startup/FlowHooks.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/services/TextManage.h"
-#include "world/look/MapLook.h"
 #include "world/look/ModelLook.h"
+#include "world/map/BasicCameraFollow.h"
+#include "world/map/MapObject.h"
+#include "world/map/Tiles.h"
 
 namespace {
 State<std::string> myModel = fresh;
@@ -42,28 +42,16 @@ class MyFigure : public Visible {
 
 class MapStage : public Component {
  public:
-  void onAttached() override { object().add<MapLook>().show(std::make_shared<MapPlan>(), tile()); }
-  void show(std::string_view plan) { object().get<MapLook>()->show(MapPlan::read(plan), tile()); }
-
-  void lookAt(Vec3 corner) {  // of the tile on which the player stands
-    place_ = corner + Vec3{tile() / 2, 0, tile() / 2};
-    if (Camera* camera = Camera::main()) {
-      const Quat aside = Quat::euler({0, Sight().yaw, 0});
-      camera->object().setPosition(place_ + aside * Vec3{0, 26, -30});
-      camera->object().setRotation(aside * Quat::euler({Sight().tilt, 0, 0}));
-    }
-    showName();
-  }
   void appear(uint32_t position) {
-    lookAt(Vec3{float(NetworkMain::UncombineX(position)), 0, float(NetworkMain::UncombineY(position))} * tile());
     if (!me_) me_ = SceneObject::create("Me", &object()).add<MyFigure>();
-    me_->object().setPosition(place_);
+    me_->object().setPosition(
+        GameMain::CelltoWorld({int(NetworkMain::UncombineX(position)), int(NetworkMain::UncombineY(position))}));
     me_->object().localRotation = Quat::euler({0, 225, 0});  // towards the viewer
+    GameMain::followWithCamera(&me_->object());
+    showName();
   }
 
  private:
-  static float tile() { return GameMain::gameOption.TileSize; }
-
   void showName() {
     const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
     if (name_ || !map) return;
@@ -80,24 +68,23 @@ class MapStage : public Component {
                     .outline = {0.05f, 0.06f, 0.09f, 0.8f}};
   }
 
-  Vec3 place_;
   Ref<MyFigure> me_;
   Ref<Control> name_;
 };
 
 template <class Do>
 void onStage(Do act) {
-  if (const Ref<MapStage> stage = Scenes::findComponent<MapStage>()) act(*stage);
+  if (MapObject* map = MapObject::now()) act(map->object().need<MapStage>());
 }
 
-const Attach build(flow::buildMap, [](SceneObject& container) { container.add<MapStage>(); });
-const Attach objects(flow::setMapObjects,
-                     [](const Asset& map) { onStage([&](MapStage& stage) { stage.show(map.bytes); }); });
-const Attach place(flow::placeMyCharacter, [](Vec3 at) { onStage([&](MapStage& stage) { stage.lookAt(at); }); });
+const Attach place(flow::placeMyCharacter, [](Vec3) { GameMain::followWithCamera(nullptr); });
 
 const net::After character(+[](const SP_MyCharacterInfo_New& all) {
   const auto* row = TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.find(all._PC_Info.GetOriginPCIndex());
   if (row) myModel = TextManage::GetModelName(int(row->PC_Job), int(row->PC_Sex));
 });
-const net::After appears(+[](const SP_MyAppear& me) { onStage([&](MapStage& stage) { stage.appear(me._position); }); });
+const net::After appears(+[](const SP_MyAppear& me) {
+  onStage([&](MapStage& stage) { stage.appear(me._position); });
+  GameMain::NeighborMapControl();
+});
 }  // namespace

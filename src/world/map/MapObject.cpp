@@ -1,0 +1,74 @@
+#include "world/map/MapObject.h"
+
+#include "core/GameOption.h"
+#include "core/Hub.h"
+#include "net/session/WorldHooks.h"
+#include "startup/FlowHooks.h"
+#include "world/look/MapLook.h"
+
+namespace {
+State<bool> ready = starts(true);
+
+// Tiles of one name that touch, also at a corner, are one way out.
+std::vector<Vec2> waysOutOf(const MapPlan& plan) {
+  std::vector<Vec2> middles;
+  std::vector<char> seen(size_t(plan.size) * size_t(plan.size));
+  const auto take = [&](const std::string& name, int x, int y) {
+    const size_t place = size_t(y) * size_t(plan.size) + size_t(x);
+    return x >= 0 && y >= 0 && x < plan.size && y < plan.size && plan.tile(x, y) == name &&
+           !std::exchange(seen[place], 1);
+  };
+  for (int i = 0; i < plan.size * plan.size; ++i) {
+    const Cell from{i % plan.size, i / plan.size};
+    const std::string& name = plan.tile(from.x, from.y);
+    if (name.find("OutWarp") == name.npos || !take(name, from.x, from.y)) continue;
+    std::vector<Cell> area{from};
+    Vec2 sum;
+    for (size_t next = 0; next < area.size(); ++next) {
+      const Cell at = area[next];
+      sum = sum + Vec2{float(at.x), float(at.y)};
+      for (int x = at.x - 1; x <= at.x + 1; ++x)
+        for (int y = at.y - 1; y <= at.y + 1; ++y)
+          if (take(name, x, y)) area.push_back({x, y});
+    }
+    middles.push_back(sum / float(area.size()));
+  }
+  return middles;
+}
+
+void readyIn(double seconds) {
+  GameMain::instance->cancelCalls("map ready");
+  GameMain::instance->callLater("map ready", seconds, [] { ready = true; });
+}
+
+const Attach build(flow::buildMap, [](SceneObject& container) { container.add<MapObject>(); });
+const Attach objects(flow::setMapObjects, [](const Asset& map) { MapObject::now()->lay(MapPlan::read(map.bytes)); });
+const Attach cells(flow::cellToWorld, [](int x, int y) -> std::optional<Vec3> {
+  const MapObject* map = MapObject::now();
+  return map ? std::optional(map->_Grid.center({x, y})) : std::nullopt;
+});
+const Attach expected(field::mapObjectsExpected, GameMain::MapObjectAllOff);
+const Attach outstanding(flow::mapObjectsOutstanding, [] { return !ready; });
+}  // namespace
+
+void MapObject::onAttached() {
+  _Grid.cellSize = GameMain::gameOption.TileSize;
+  object().add<MapLook>().show(plan_, _Grid.cellSize);
+}
+
+void MapObject::lay(std::shared_ptr<const MapPlan> plan) {
+  plan_ = std::move(plan);
+  waysOut = waysOutOf(*plan_);
+  object().get<MapLook>()->show(plan_, _Grid.cellSize);
+}
+
+// --- is it ready?
+
+bool GameMain::mapIsReady() { return ready; }
+void GameMain::MapObjectAllOff() {
+  ready = false;
+  if (instance) readyIn(15);
+}
+void GameMain::NeighborMapControl() {
+  if (!ready) readyIn(0.1);
+}

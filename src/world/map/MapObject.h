@@ -1,0 +1,33 @@
+#pragma once
+#include <memory>
+#include <vector>
+
+#include "engine/scene/Listed.h"
+#include "engine/world/TileMap.h"
+#include "world/look/MapPlan.h"
+
+class MapInfo;
+
+// The map on which the player is: what its tiles are, and where they lie in the scene. Tests lay theirs so:
+//   SceneObject::create("map").add<MapObject>().lay(MapPlan::read(R"({"ground": ["..~", "...", "..."]})"));
+class MapObject : public Component, public Listed<MapObject> {
+ public:
+  static MapObject* now() { return all().empty() ? nullptr : all().back(); }  // none: no map stands
+
+  void onAttached() override;
+  void lay(std::shared_ptr<const MapPlan> plan);
+  const MapPlan& plan() const { return *plan_; }
+  TileGrid _Grid;
+  std::vector<Vec2> waysOut;  // the middles of its "OutWarp…" areas, in tiles
+
+ private:
+  std::shared_ptr<const MapPlan> plan_ = std::make_shared<MapPlan>();
+};
+
+namespace GameMain {
+// The loading screen stays until the map is ready: 0.1 seconds after the player's own character has appeared on it, or
+// 15 seconds after the server has sent him there.
+void MapObjectAllOff();  // it isn't
+void NeighborMapControl();
+bool mapIsReady();
+}  // namespace GameMain

@@ -1,0 +1,45 @@
+#include "world/map/MapPicture.h"
+
+#include "engine/ui/Widget.h"
+#include "startup/SceneProcess.h"
+#include "startup/definitions/MapManage.h"
+
+namespace {
+// A picture of 2048 by 1024 would show eight by eight areas, standing on a corner; what is cut off makes the others
+// larger.
+constexpr float areas = 8, areaTiles = 128, width = 2048, height = 1024;
+
+float along(float length, int margin, int before, int after, float area) {
+  if (before + after > 6) before = after = 0;  // nothing would be left
+  const float seen = (length - 2 * float(margin)) / (areas - float(before + after));
+  return (float(margin) + seen * (area - float(before))) / length;
+}
+}  // namespace
+
+MapPicture MapPicture::of(int mapIndex, Cell tile) {
+  return {GameMain::mapManage.GetMapInfo(mapIndex), GameMain::mapManage.GetMapGroupNumber(tile.x, tile.y, mapIndex)};
+}
+const MapImageName* MapPicture::names() const { return map ? map->Dic_Group_MiniMapImage.find(group) : nullptr; }
+bool MapPicture::shows(Cell tile) const {
+  const InnerMapInfo* part = map ? map->innerMap(map->innerMapNumber(tile.x, tile.y)) : nullptr;
+  return part && part->i_Group == group;
+}
+
+Vec2 MapPicture::place(Cell tile) const {
+  const bool isCut = map && group >= 0 && size_t(group) < map->MarginInfo.size();
+  const MapmarginInfo cut = isCut ? map->MarginInfo[size_t(group)] : MapmarginInfo();
+  const float right = areas / 2 + float(tile.x - tile.y) / areaTiles, up = float(tile.x + tile.y) / areaTiles;
+  return {along(width, cut.MarginSide, cut.LeftCut, cut.RightCut, right),
+          along(height, cut.MarginTop, cut.BottomCut, cut.TopCut, up)};
+}
+void MapPicture::pin(SceneObject& marker, Cell tile) const {
+  marker.placement.anchorMin = marker.placement.anchorMax = place(tile);
+  marker.placement.position = {};
+}
+float MapPicture::tilesAcross() const { return 1 / (place({1, 0}).x - place({0, 1}).x); }
+
+void showMapPicture(Widget& image, const std::string& name) {
+  if (!name.empty() && GameMain::sceneProcess)
+    GameMain::sceneProcess->GetSprite(name);  // from now on known by its name
+  image.sprite(name);
+}

@@ -1,0 +1,25 @@
+#pragma once
+#include <string>
+
+#include "engine/scene/SceneObject.h"
+#include "engine/world/TileMap.h"
+
+class MapInfo;
+struct MapImageName;
+
+// The picture that the parts of one group share. Markers hang on it by fractions, so that they keep their places when
+// it grows.
+struct MapPicture {
+  const MapInfo* map = nullptr;
+  int group = -1;
+
+  static MapPicture of(int mapIndex, Cell tile);
+  explicit operator bool() const { return map && group >= 0; }
+  const MapImageName* names() const;  // none: the group has no picture
+  bool shows(Cell tile) const;
+  Vec2 place(Cell tile) const;  // 0 to 1 from the lower left corner
+  void pin(SceneObject& marker, Cell tile) const;
+  float tilesAcross() const;  // along the middle line
+  bool operator==(const MapPicture&) const = default;
+};
+void showMapPicture(class Widget& image, const std::string& name);
