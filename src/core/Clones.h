@@ -1,4 +1,5 @@
 #pragma once
+#include "core/ItemLiveData.h"
 #include "engine/Precompiled.h"
 #include "net/packets/Character.h"
 
@@ -16,3 +17,12 @@ struct CloneSetting {
   void DataCopy(const CloneSetting& other) { *this = other; }
   void DataCopy(const stCloneSetting& other);
 };
+
+// The player's clones: up to five characters that hunt for him and share one bag.
+namespace GameMain {
+extern State<OrderedMap<int, CloneInfo>> _Dic_CloneInfo;  // the slots that are open
+extern State<OrderedMap<int, CloneSetting>> _Dic_CloneSetting;
+extern State<OrderedMap<uint64_t, ItemLiveData_New>> _Dic_CloneItemList;
+extern State<int> _i32CloneGetExp, _i32CloneGetCoin;    // gathered and not collected yet
+extern State<std::vector<uint32_t>> _List_CloneUnique;  // those in the field
+}  // namespace GameMain

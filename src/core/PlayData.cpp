@@ -4,6 +4,7 @@
 
 State<Stat> PlayData::_Stat = fresh;
 State<std::array<int, 12>> PlayData::_ContentsPower = fresh;
+Listeners<> PlayData::powerChanged;
 State<bool> PlayData::isChangeEquipment = fresh;
 State<uint32_t> PlayData::_CharUnique = fresh;
 State<int> PlayData::KillCnt = fresh, PlayData::ExConvictCnt = fresh;

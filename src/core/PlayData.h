@@ -1,6 +1,7 @@
 #pragma once
 #include "data/PlayerEnums.h"
 #include "engine/Precompiled.h"
+#include "engine/base/Listeners.h"
 
 struct BalanceInfo;
 
@@ -74,6 +75,7 @@ namespace PlayData {
 extern State<Stat> _Stat;
 extern State<std::array<int, 12>> _ContentsPower;
 inline int power(ContentsPower of = ContentsPower::Total) { return _ContentsPower[size_t(of)]; }
+extern Listeners<> powerChanged;  // for the screens that show these
 // Set before a swap of equipment: the first of its two balances doesn't change the power that is shown.
 extern State<bool> isChangeEquipment;
 

@@ -2,6 +2,7 @@
 #include "core/Collections.h"
 #include "core/Events.h"
 #include "core/Items.h"
+#include "core/PlayData.h"
 #include "core/Quests.h"
 #include "core/Settings.h"
 #include "core/Skills.h"
@@ -357,7 +358,7 @@ TEST_F(Badges, ATextTellsOfMailUnlessAPrizeJustDid) {
 }
 
 TEST_F(Badges, WithPointsToSpendSkillsAreMarkedWhileOneCanRise) {
-  const Attach points(badges::bonusSkillPoints, [] { return 2; });
+  PlayData::_Stat.BonusSkillPoint = 2;
   GameMain::holdSkill[4].iSkillLevel = 10;
   BadgeManager_New::_dic_SkillBadge = {{4, false}, {5, false}};
   BadgeManager_New::ClearList_SkillBadge({4});

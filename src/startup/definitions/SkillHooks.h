@@ -14,7 +14,6 @@ struct Figure {
 inline Hook<std::optional<Figure>(uint32_t unique)> figure{"FieldObjectManage.liveFieldDic"};  // none: gone
 
 inline Hook<bool(uint32_t who, int skill)> isSimplified{"UICon_Setting.bUse_Simplify_SkillEffect"};
-inline Hook<bool()> areHidden{"PlayData._IsSkillEffect"};
 inline Hook<bool()> poolIsFull{"GameMain.EffectPoolLiveCheck"};
 inline Hook<void(const std::string& clip, Vec3 place, float delay, bool mine)> sound{"GameMain.SoundEffect"};
 

@@ -1,6 +1,7 @@
 #include "startup/definitions/SkillManage.h"
 
 #include "core/GameOption.h"
+#include "core/PlayData.h"
 #include "core/TableHooks.h"
 #include "data/skills/TextData_SKillInfo.h"
 #include "data/skills/TextData_SpecialSkill.h"
@@ -203,7 +204,7 @@ Routine SkillManage::DelayEffect(Coming coming) {
   co_await seconds(coming.delay);
   const auto figure = skillfx::figure(coming.on);
   const BaseSkillInfo::Effect& effect = coming.effect;
-  if (figure && !skillfx::areHidden())
+  if (figure && !PlayData::_IsSkillEffect)
     CreateEffect(effect.Obj, effect.Sound_Clip, effect.Sound_Delay, figure->at(int(coming.pos)), coming.angle,
                  effect.LifeTime, coming.attach ? coming.on : 0, false, coming.mine);
   if (coming.shakes) SkillShake(coming.shakeDelay, coming.shakeRange);
@@ -213,7 +214,7 @@ Routine SkillManage::DelayTargetEffect(Coming coming, Info sid) {
   co_await seconds(coming.delay);
   const auto figure = skillfx::figure(coming.on);
   const BaseSkillInfo::Effect& effect = coming.effect;
-  if (!figure || effect.Obj.empty() || sid->CheckAlreadyHasEff(coming.on) || skillfx::areHidden()) co_return;
+  if (!figure || effect.Obj.empty() || sid->CheckAlreadyHasEff(coming.on) || PlayData::_IsSkillEffect) co_return;
   SceneObject* made = CreateEffect(effect.Obj, effect.Sound_Clip, effect.Sound_Delay, figure->at(int(coming.pos)),
                                    coming.angle, effect.LifeTime, coming.attach ? coming.on : 0, true, coming.mine);
   if (made && sid->CheckNeedCharacterManaged()) sid->giveTo(coming.on, *made);
@@ -223,7 +224,7 @@ Routine SkillManage::DeleyProjectileEffect(BaseSkillInfo::Effect effect, float f
                                            uint32_t target, bool isMyPc) {
   co_await seconds(fAnimT);
   const auto from = skillfx::figure(who), to = skillfx::figure(target);
-  if (!from || !to || skillfx::areHidden()) co_return;
+  if (!from || !to || PlayData::_IsSkillEffect) co_return;
   const bool fromHand = from->isPlayer && !GameMain::gameOption.b_UseMiddlePos;
   const Vec3 end = to->center;
   const Ref<SceneObject> flying =

@@ -9,8 +9,6 @@ struct GuildPlace {
   int iClass = 0;            // 0 member, 1 master, 2 vice master, 3 elder
 };
 inline Hook<std::optional<GuildPlace>()> munpaInfo{"PC.munpaInfo"};
-inline Hook<int()> bonusStatPoints{"PlayData._Stat._i32BonusStatPoint"};
-inline Hook<int()> bonusSkillPoints{"PlayData._Stat._i32BonusSkillPoint"};
 
 // --- quests
 inline Hook<int(int quest)> GetQuestState{"UICon_Quest.GetQuestState"};  // 1 can be accepted, 3 its goal is reached

@@ -2,6 +2,7 @@
 
 #include "core/Friends.h"
 #include "core/Guild.h"
+#include "core/PlayData.h"
 #include "core/Skills.h"
 #include "data/settings/TextData_Define.h"
 #include "data/skills/TextData_SKillInfo.h"
@@ -59,15 +60,14 @@ void updateChatIcon() {
       Icon::Chat, std::any_of(channels.begin(), channels.end(), [](const auto& row) { return row.second; }));
 }
 
-// With points to spend only skills that can still take them count.
-void updateSkillIcon() {
-  const auto canRise = [](const auto& skill) { return skill.second.iSkillLevel <= lastLevelToRaise; };
-  BadgeManager_New::OnOffMeNuIcon(Icon::Skill,
-                                  badges::bonusSkillPoints() < 1
-                                      ? !BadgeManager_New::_dic_SkillBadge.empty()
-                                      : std::any_of(GameMain::holdSkill.begin(), GameMain::holdSkill.end(), canRise));
-}
 }  // namespace
+
+void BadgeManager_New::updateSkillIcon() {
+  const auto canRise = [](const auto& skill) { return skill.second.iSkillLevel <= lastLevelToRaise; };
+  OnOffMeNuIcon(Icon::Skill, PlayData::_Stat.BonusSkillPoint < 1
+                                 ? !_dic_SkillBadge.empty()
+                                 : std::any_of(GameMain::holdSkill.begin(), GameMain::holdSkill.end(), canRise));
+}
 
 void BadgeManager_New::Update_Munpa(int type, bool IsOn) {
   const auto guild = badges::munpaInfo();
@@ -193,4 +193,4 @@ void BadgeManager_New::ClearList_SkillBadge() {
   OnOffMeNuIcon(Icon::Skill, false);
 }
 
-void BadgeManager_New::Update_CharInfo() { setCharInfoBadge(badges::bonusStatPoints() > 0); }
+void BadgeManager_New::Update_CharInfo() { setCharInfoBadge(PlayData::_Stat.BonusStatPoint > 0); }

@@ -46,5 +46,7 @@ void ClearList_SkillBadge();
 extern State<std::vector<int>> _iist_SkillBadgeIndex, List_SkillBadgeIndex;  // the screens' own, until they close
 void Update_UICon_Skill();                                                   // all screens with skills
 
+void updateSkillIcon();  // with points to spend only skills that can still take them count
+
 void Update_CharInfo();  // are there points to spend?
 }  // namespace BadgeManager_New

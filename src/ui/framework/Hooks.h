@@ -16,7 +16,6 @@ inline Hook<void(SceneObject& screen, float size)> TakeGoodsCon{
     "BaseScreenUI.TakeGoodsCon"};  // the currency bar moves in
 inline Hook<void()> GiveBackGoodsCon{"BaseScreenUI.GiveBackGoodsCon"};
 inline Hook<void()> takeBackSaveModePanel{"BaseScreenUI.UI_SaveMode_TopUI_LeftCon"};
-inline Hook<int()> totalPower{"PlayData.ContentsPower"};
 inline Hook<void(int before, int now)> ActivePowerOn{"BaseScreenUI.ActivePowerOn"};
 }  // namespace hud
 

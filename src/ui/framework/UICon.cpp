@@ -1,5 +1,6 @@
 #include "ui/framework/UICon.h"
 
+#include "core/PlayData.h"
 #include "core/PlayerState.h"
 #include "engine/ui/ScrollView.h"
 #include "ui/framework/Hooks.h"
@@ -74,7 +75,7 @@ void UICon::Open() {
   if (WinType != Window::InnerCon) InitUI();
   MainBG();
   show();
-  if (WinType == Window::Full) UIManager::prevAllPower = hud::totalPower();
+  if (WinType == Window::Full) UIManager::prevAllPower = PlayData::power();
   OpenSound();
   if (WinType != Window::Full) return;
   if (_enum_UICon != enum_UICon::UICon_Setting) sound::UIOpenSoundControl(true);
@@ -101,7 +102,7 @@ void UICon::Close() {
   }
   hide();
   if (!full || !wasShown) return;
-  if (const int power = hud::totalPower(); UIManager::needPowerChange && power != UIManager::prevAllPower) {
+  if (const int power = PlayData::power(); UIManager::needPowerChange && power != UIManager::prevAllPower) {
     hud::ActivePowerOn(UIManager::prevAllPower, power);
     UIManager::needPowerChange = false;
   }

@@ -1,0 +1,93 @@
+// What follows from a new balance, and the stat points that the player places.
+#include "core/FieldHooks.h"
+#include "core/HudHooks.h"
+#include "core/PlayData.h"
+#include "core/PlayerState.h"
+#include "core/ScreenHooks.h"
+#include "features/status/StatPoints.h"
+#include "net/Handler.h"
+#include "net/packets/Character.h"
+#include "startup/FlowHooks.h"
+#include "ui/Helpers.h"
+#include "ui/badges/SocialBadges.h"
+#include "ui/framework/Hooks.h"
+
+namespace {
+using P = BALANCE_POWER_PARTS32;
+
+// A change of power is shown on the main screen; beside these the player sees it.
+bool seesMainScreen() {
+  using K = enum_UICon;
+  static constexpr std::array beside{K::UICon_Inven, K::UICon_EquipMent, K::UICon_Friend, K::UICon_Chat, K::Tutorial};
+  return std::none_of(UIManager::dic_UICon.begin(), UIManager::dic_UICon.end(), [](const auto& one) {
+    return one.second && one.second->activeInScene() &&
+           std::find(beside.begin(), beside.end(), one.first) == beside.end();
+  });
+}
+}  // namespace
+
+void Stat::SetBalanceInfo(const BalanceInfo& balanceInfo, bool bStatUpdate) {
+  const auto part = [&](P which) { return balanceInfo._i32PartsArray[size_t(which)]; };
+  MaxHp = balanceInfo._i64PartsArray[size_t(BALANCE_POWER_PARTS64::HP)];
+  MaxMp = balanceInfo._i64PartsArray[size_t(BALANCE_POWER_PARTS64::MP)];
+  PlayerStat = {part(P::STR), part(P::DEX), part(P::INT), part(P::CON), part(P::WIS), part(P::CHA)};
+  BonusPoint = {part(P::BONUS_STR), part(P::BONUS_DEX), part(P::BONUS_INT),
+                part(P::BONUS_CON), part(P::BONUS_WIS), part(P::BONUS_CHA)};
+  AtkSpeed = part(P::ATTACK_SPEED);
+  BonusStatPoint = part(P::BONUS_STAT_POINT);
+  BonusSkillPoint = part(P::BONUS_SKILL_POINT);
+  IncreaseWeight = part(P::INCREASE_WEIGHT);
+  DecreaseConsumMp = part(P::DECREASE_CONSUM_MP);
+  std::copy(balanceInfo._i16PartsArray.begin(), balanceInfo._i16PartsArray.end(), parts16_.begin());
+
+  const bool showNow = seesMainScreen(), halfSwapped = std::exchange(PlayData::isChangeEquipment, false);
+  if (!halfSwapped) {
+    if (showNow) UIManager::prevAllPower = GetStat32(P::BATTLE_POINT);
+    std::copy(balanceInfo._i32PartsArray.begin(), balanceInfo._i32PartsArray.end(), parts32_.begin());
+    PlayData::_ContentsPower[size_t(ContentsPower::Total)] = part(P::BATTLE_POINT);
+  }
+  if (PlayData::power() != UIManager::prevAllPower) {
+    UIManager::needPowerChange = !showNow || halfSwapped;
+    if (!UIManager::needPowerChange) hud::ActivePowerOn(UIManager::prevAllPower, PlayData::power());
+  }
+  screen::updateCharinfo(bStatUpdate);
+  if (BonusSkillPoint >= 1) BadgeManager_New::updateSkillIcon();
+  flow::SetBuffIcon();
+}
+
+void NetworkProcess::StatUpdate_New(const BalanceInfo& balanceInfo) {
+  PlayData::_Stat.SetBalanceInfo(balanceInfo, false);
+  GameMain::InventoryLimitWeight = PlayData::_Stat.IncreaseWeight + 200 * GameMain::InventoryCnt;
+  hud::UpdateInfo();
+}
+
+namespace {
+void ReceiveCharStat(const SP_CharStat& stat) { NetworkProcess::StatUpdate_New(stat.balanceInfo); }
+
+void ReceiveCharStatUp(const SP_CharStatUp& reply) {
+  UIManager::UILock_Off(UILock::CharStatUp);
+  if (failed(reply.iResult)) return;
+  toastGood("보너스 스탯을 적용하였습니다.");
+  PlayData::_Stat.SetBalanceInfo(reply.balanceInfo, true);
+  GameMain::InventoryLimitWeight = PlayData::_Stat.IncreaseWeight + 200 * GameMain::InventoryCnt;
+  hud::UpdateInfo();
+}
+
+void ReceiveContentsPower(const SP_USER_CONTENTS_POWER& power) {
+  std::copy(power.i32ContentsPower.begin(), power.i32ContentsPower.end(), PlayData::_ContentsPower.begin());
+  if (PlayData::power() != UIManager::prevAllPower) UIManager::needPowerChange = true;
+  PlayData::powerChanged.tell();
+}
+
+using net::Handler;
+const Handler onStat(ReceiveCharStat), onStatUp(ReceiveCharStatUp), onPower(ReceiveContentsPower),
+    onGathering(
+        +[](const SP_ETC_STAT&) {}, Handler::ReleaseLocks);  // gathering skills: nothing shows them
+}  // namespace
+
+void NetworkProcess::SendCharStatUp(const std::array<int, 6>& totals, int spent) {
+  const auto [STR, DEX, INT, CON, WIS, CHA] = totals;
+  request(UILock::CharStatUp,
+          CP_CharStatUp{
+              ._iSTR = STR, ._iDEX = DEX, ._iINT = INT, ._iCON = CON, ._iWIS = WIS, ._iCHA = CHA, ._iAddStat = spent});
+}
