@@ -9,52 +9,38 @@
 
 using asio::ip::tcp;
 
-namespace {
-std::map<uint16_t, OnRequest::Known>& known() {
-  static auto* all = new std::map<uint16_t, OnRequest::Known>;
-  return *all;
-}
-}  // namespace
-
-OnRequest::OnRequest(uint16_t id, size_t size, Answer answer) {
-  if (!known().emplace(id, Known{size, std::move(answer)}).second)
-    throw Failure(fmt::format("the game server answers message {} twice", id));
-}
-const OnRequest::Known* OnRequest::find(uint16_t id) {
-  const auto found = known().find(id);
-  return found == known().end() ? nullptr : &found->second;
-}
-
-Character* Player::current() {
-  if (!account || !character) return nullptr;
-  for (Character& one : characters())
-    if (one.unique == character) return &one;
-  return nullptr;
-}
+using sandbox::OnRequest;
+using sandbox::Player;
 
 struct GameServer::Impl {
   class Connection;
 
+  World world;  // outlives the lines
   asio::io_context context{1};
   tcp::acceptor acceptor{context};
   SocketLib::Crypt crypt;
   std::set<std::shared_ptr<Connection>> connections;
-  World world;
   Mood mood = Mood::Open;
   std::map<uint16_t, std::deque<std::string>> instead;
   std::vector<uint16_t> requests;
   std::thread thread;
+  asio::steady_timer clock{context};
+  bool driven = false;  // time passes when a test says so
 
   void accept();
+  void tick();
 };
 
 class GameServer::Impl::Connection : public Player, public std::enable_shared_from_this<Connection> {
  public:
   Connection(Impl& server, tcp::socket socket) : server_(server), socket_(std::move(socket)) {
     world = &server.world;
+    world->players.push_back(this);
     asio::error_code ignored;
     socket_.set_option(tcp::no_delay(true), ignored);
   }
+
+  ~Connection() override { std::erase(world->players, this); }
 
   void begin() {
     if (server_.mood != Mood::Silent) send(greeting());
@@ -71,6 +57,8 @@ class GameServer::Impl::Connection : public Player, public std::enable_shared_fr
   }
 
   void leave() override {
+    leaveMap();
+    character = 0;
     asio::error_code ignored;
     socket_.close(ignored);
     server_.connections.erase(shared_from_this());
@@ -156,6 +144,16 @@ void GameServer::Impl::accept() {
   });
 }
 
+void GameServer::Impl::tick() {
+  constexpr auto often = std::chrono::milliseconds(50);
+  clock.expires_after(often);
+  clock.async_wait([this, before = std::chrono::steady_clock::now()](auto error) {
+    if (error || driven) return;
+    world.time.advance(std::chrono::duration<double>(std::chrono::steady_clock::now() - before).count());
+    tick();
+  });
+}
+
 GameServer::GameServer(int port, const std::array<int32_t, 3>& key) : impl_(std::make_unique<Impl>()) {
   impl_->crypt.setCryptKey(true, key);
   impl_->world.channels = {{11, "조선", "한양", 0x10}, {12, "조선", "개성", 0x41}};  // recommended; new and busy
@@ -165,12 +163,15 @@ GameServer::GameServer(int port, const std::array<int32_t, 3>& key) : impl_(std:
   impl_->acceptor.bind(here);
   impl_->acceptor.listen();
   impl_->accept();
+  impl_->tick();
   impl_->thread = std::thread([this] { impl_->context.run(); });
 }
 
 GameServer::~GameServer() {
   run([this] {
     impl_->acceptor.close();
+    impl_->driven = true;
+    impl_->clock.cancel();
     for (const auto& connection : std::exchange(impl_->connections, {})) connection->leave();
   });
   impl_->thread.join();
@@ -202,6 +203,12 @@ void GameServer::instead(uint16_t request, std::string reply) {
 void GameServer::broadcast(const SIOCPPacket& packet, size_t size) {
   run([&] {
     for (const auto& connection : impl_->connections) connection->write(packet, size);
+  });
+}
+void GameServer::advance(double seconds) {
+  run([&] {
+    impl_->driven = true;
+    impl_->world.time.advance(seconds);
   });
 }
 std::vector<uint16_t> GameServer::requests() {

@@ -9,8 +9,8 @@
 #include "sandbox/web/NetworkKey.h"
 
 // The operator's game server on this machine, for one or a few players. It signs anybody in, keeps accounts and
-// characters in memory, and answers what no feature answers with the empty message of the next number, so that nobody
-// waits for ever. Tests run it beside the client:
+// characters in memory, and answers what no feature answers (Player.h) with the empty message of the next number, so
+// that nobody waits for ever. Tests run it beside the client:
 //   GameServer server;
 //   NetworkMain::network_manager().SERVER_PORT = server.port();
 class GameServer {
@@ -21,7 +21,7 @@ class GameServer {
   int port() const;
 
   // --- bad days
-  enum class Mood { Open, Full, Closed, Silent };
+  using Mood = sandbox::Mood;
   void be(Mood mood);
   // The next such request gets this reply in place of the usual one:  answer<CP_Login>(SP_Login{.byResult = 101});
   template <class Request, class Reply>
@@ -36,11 +36,7 @@ class GameServer {
   void cut();  // all connections, now
 
   // --- what it knows
-  struct World {
-    std::map<std::string, Account> accounts;  // by the user that the account token names
-    std::vector<Channel> channels;
-    uint32_t lastUnique = 1000;
-  };
+  using World = sandbox::World;
   template <class Use>
   auto with(Use use) {  // on the server's own thread
     std::packaged_task<decltype(use(std::declval<World&>()))()> task([&] { return use(world()); });
@@ -48,6 +44,7 @@ class GameServer {
     run([&] { task(); });
     return result.get();
   }
+  void advance(double seconds);      // from the first call on its time passes only here, as fast as the machine allows
   std::vector<uint16_t> requests();  // the numbers of all that came, but for signs of life
 
   template <class P>

@@ -1,17 +1,13 @@
-// Signing in, choosing a channel and a character, entering the world, and leaving it.
+// Signing in, choosing a channel and a character, and leaving the world.
 #include "engine/services/Cipher.h"
 #include "engine/services/Json.h"
-#include "net/packets/Field.h"
-#include "net/packets/Player.h"
-#include "net/packets/Quests.h"
 #include "net/packets/Session.h"
+#include "net/packets/Settings.h"
+#include "sandbox/game/Entry.h"
 #include "sandbox/game/Player.h"
 
+namespace sandbox {
 namespace {
-using Mood = GameServer::Mood;
-
-uint32_t now() { return uint32_t(std::time(nullptr)); }
-
 // The account token names its user; one that can't be read is a user of its own.
 std::string userOf(const std::string& token) {
   const size_t first = token.find('.'), second = token.find('.', first + 1);
@@ -25,7 +21,7 @@ std::string userOf(const std::string& token) {
   }
 }
 
-Account& accountOf(GameServer::World& world, const std::string& user) {
+Account& accountOf(World& world, const std::string& user) {
   Account& account = world.accounts[user];
   if (!account.id) account.id = uint32_t(world.accounts.size());
   return account;
@@ -45,16 +41,20 @@ void listChannels(Player& player) {
   }
 }
 
-void enterWorld(Player& player, const Character& who) {
-  player.character = player.account->inWorld = who.unique;
-  player.onMap = false;
-  player.send(SP_MyQuestInfo{.quest_Main = {.iQIDX = who.mainQuest, .bProgress = true}});
-  player.send(SP_MapLoad{.mapIndex = who.map, .position = uint32_t(who.x) << 16 | uint32_t(who.y)});
+// Whoever played him on another line leaves.
+void enterWorld(Player& player, uint32_t who) {
+  if (Player* const other = player.world->playerOf(who); other && other != &player) other->leave();
+  player.character = player.account->inWorld = who;
+  Character& me = player.me();
+  equip(*player.world, me);
+  OnEntry::tell(OnEntry::Chosen, player);
+  player.enterMap(me.map, {me.x, me.y});
 }
 
 void listCharacters(Player& player) {
   auto& all = player.characters();
-  std::erase_if(all, [](const Character& one) { return one.deletedAt && one.deletedAt <= now(); });
+  const uint32_t now = player.world->time.stamp();
+  std::erase_if(all, [&](const Character& one) { return one.deletedAt && one.deletedAt <= now; });
   constexpr int slots = 5;
   if (all.empty()) return player.send(SP_CharINFO{.CharSlotCnt = slots});
   int place = 0;
@@ -123,8 +123,7 @@ const OnRequest session(+[](Player& player, const CP_CharToken& request) {
   player.send(SP_CharToken{.iResult = accepted});
   if (request.iType == 0) return listCharacters(player);
   player.character = player.account->inWorld;
-  const Character* const playing = player.current();
-  playing ? enterWorld(player, *playing) : listChannels(player);
+  player.current() ? enterWorld(player, player.character) : listChannels(player);
 });
 
 // --- characters
@@ -136,19 +135,20 @@ const OnRequest create(+[](Player& player, const CP_CharCreate& request) {
   uint32_t made = 0;
   switch (request.iType) {
     case Create: {
-      made = ++player.world->lastUnique;
+      made = player.world->nextUnique();
+      const uint32_t now = player.world->time.stamp();
       const int model = std::clamp(request.Job * 2 - 1 + (request.Gender != 0), 1, 10);
       player.characters().push_back({.unique = made,
                                      .name = request.Name,
                                      .job = request.Job,
                                      .gender = request.Gender,
                                      .model = model,
-                                     .made = now(),
-                                     .saved = now()});
+                                     .made = now,
+                                     .saved = now});
       break;
     }
     case Delete:
-      if (old) old->deletedAt = now() + 24 * 60 * 60;
+      if (old) old->deletedAt = player.world->time.stamp(24 * 60 * 60);
       break;
     case KeepAfterAll:
       if (old) old->deletedAt = 0;
@@ -162,36 +162,23 @@ const OnRequest choose(+[](Player& player, const CP_CharSelect& request) {
   if (!player.account) return player.leave();
   const Character* const chosen = find(player, request.dwSelectUnique);
   if (!chosen) return player.send(SP_ERROR_MSG{._i32ErrorNum = 1});
-  enterWorld(player, *chosen);
+  enterWorld(player, chosen->unique);
 });
-
-// --- the world
 
 const OnRequest clock_(+[](Player& player, const CP_TIMESTAMP_REQUEST& request) {
-  player.send(SP_TIMESTAMP_REQUEST{.dwTimestamp_client = request.dwTimestamp_client, .dwTimestamp_server = now()});
-});
-
-const OnRequest mapStands(+[](Player& player, const CP_MapLoad_End&) {
-  Character* const me = player.current();
-  if (!me) return;
-  const uint32_t place = uint32_t(me->x) << 16 | uint32_t(me->y);
-  if (!std::exchange(player.onMap, true)) {
-    SP_MyCharacterInfo_New all;
-    all.dwFieldUnique = all.dwCharacterUnique = me->unique;
-    all.money = me->money;
-    all.level = me->level;
-    all._PC_Info.name = me->name;
-    all._PC_Info.dwDetail2 = uint32_t(me->model);
-    all._PC_Info._Character_Info = {.currentHP = 100, .currentMP = 100};
-    all.dwServerTimeStamp = now();
-    player.send(all);
-  }
-  player.send(SP_MyAppear{._mapIndex = me->map, ._position = place});
+  player.send(SP_TIMESTAMP_REQUEST{.dwTimestamp_client = request.dwTimestamp_client,
+                                   .dwTimestamp_server = player.world->time.stamp()});
 });
 
 const OnRequest goBack(+[](Player& player, const CP_RETURN_CHARSELECT& request) {
+  player.leaveMap();
   if (player.account) player.account->inWorld = 0;
   player.character = 0;
+  player.inWorld = false;
   player.send(SP_RETURN_CHARSELECT{._i32Type = request._i32Type});
 });
+
+const OnRequest otherSession(+[](Player& player, const CP_DuplicateKill&) { player.send(SP_DuplicateKill{}); });
+const OnRequest report(+[](Player&, const CP_ErrorLog&) {});  // nobody waits
 }  // namespace
+}  // namespace sandbox

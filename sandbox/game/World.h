@@ -1,11 +1,67 @@
 #pragma once
+#include <any>
+#include <array>
 #include <cstdint>
+#include <deque>
+#include <functional>
 #include <map>
+#include <memory>
+#include <random>
 #include <string>
+#include <typeindex>
 #include <vector>
 
+#include "sandbox/game/Timetable.h"
+
 // What the game server remembers, as long as it runs.
+namespace sandbox {
+
+struct Item {  // that somebody owns
+  uint64_t unique = 0;
+  int index = 0, count = 1;
+  bool bound = false, locked = false;
+  int reinforcement = 0, forged = 0, quality = 0, sockets = 0;
+  std::array<uint8_t, 3> options{};
+  uint32_t gems = 0;   // as they travel
+  uint32_t until = 0;  // when it expires, or 0
+};
+
+struct Skill {
+  int level = 1, practice = 0;
+  uint32_t exp = 0;
+  double readyAt = 0;
+};
+
+struct QuickSlot {
+  int kind = 0, index = 0;  // 1 an item, 2 a skill
+  uint64_t item = 0;
+  bool automatic = false;
+};
+
+struct Buff {
+  int index = 0;  // a buff's, or the item's that gave it
+  bool ofItem = false;
+  double until = 0;
+};
+
+// What a feature keeps of somebody, each in a struct of its own.
+class Belongings {
+ public:
+  template <class T>
+  T& of() {  // made when it is first asked for
+    std::any& kept = all_[typeid(T)];
+    if (!kept.has_value()) kept = T{};
+    return *std::any_cast<T>(&kept);
+  }
+
+ private:
+  std::map<std::type_index, std::any> all_;
+};
+
 struct Character {
+  static constexpr size_t places = 34, sets = 3, slots = 50;
+  using Worn = std::array<uint64_t, places>;  // the items' numbers by their place on the body
+
   uint32_t unique = 0;
   std::string name;
   int job = 1, gender = 0, model = 1;  // the model is a row of the players' table
@@ -15,6 +71,26 @@ struct Character {
   int mainQuest = 1;
   uint32_t made = 0, saved = 0, deletedAt = 0;
   int64_t money = 1000;
+  int rubies = 300, silver = 50, mileage = 0;
+
+  bool equipped = false;  // has got what a newcomer gets
+  int64_t exp = 0;        // in this level
+  int64_t hp = 0, mp = 0;
+  std::array<int, 6> points{};  // placed: strength, dexterity, intellect, wisdom, constitution, charm
+  int freePoints = 0, freeSkillPoints = 0, skillExp = 0;
+  std::vector<Item> bag, storage;  // in their order
+  int bagSlots = 120, storageSlots = 50;
+  std::array<Worn, sets> worn{};
+  int wornSet = 0, openSets = 2;
+  std::array<std::array<QuickSlot, slots>, sets> quickSlots{};
+  std::array<int, 2> potions{};  // beside the bars of health and mana
+  std::map<int, Skill> skills;
+  std::vector<Buff> buffs;
+  std::array<uint32_t, 8> settings{};
+  int tablet = 0;  // the horse he has
+  bool mounted = false, flag = false;
+  bool fightsPlayers = false;
+  Belongings own;
 };
 
 struct Account {
@@ -28,3 +104,37 @@ struct Channel {
   std::string world, name;
   int state = 0;  // as the list says it: 0 free, 1 busy, 2 full, 3 closed, and its marks from the fifth bit on
 };
+
+class Field;
+class Player;
+struct Companion;
+
+enum class Mood { Open, Full, Closed, Silent };  // how the server receives people
+
+struct World {
+  World();
+  ~World();
+  std::map<std::string, Account> accounts;  // by the user that the account token names
+  std::vector<Channel> channels;
+  Timetable time;
+  std::minstd_rand chance{1};
+  Belongings own;                                      // what features keep of the whole world
+  std::vector<Player*> players;                        // who is connected
+  std::vector<std::shared_ptr<Companion>> companions;  // whom the operator plays
+
+  uint32_t nextUnique() { return ++lastUnique; }  // for characters, items, monsters: nothing shares a number
+  bool happens(int percent) { return int(chance() % 100) < percent; }
+  int between(int first, int last) { return first + int(chance() % unsigned(last - first + 1)); }
+
+  Character* character(uint32_t unique);  // anywhere; none: null. It may move when somebody is made or deleted
+  Character* named(const std::string& name);
+  Player* playerOf(uint32_t character);  // none while nobody plays it
+  Field& field(int channel, int map);    // made when it is first entered
+
+  uint32_t lastUnique = 1000;
+
+ private:
+  std::map<std::pair<int, int>, std::unique_ptr<Field>> fields_;
+};
+
+}  // namespace sandbox

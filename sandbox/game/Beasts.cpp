@@ -1,0 +1,193 @@
+#include "sandbox/game/Beasts.h"
+
+#include "data/items/ItemEnums.h"
+#include "data/quests/TextData_QuestInfo.h"
+#include "net/packets/Combat.h"
+#include "net/packets/Field.h"
+#include "sandbox/game/Goods.h"
+#include "sandbox/game/Growth.h"
+#include "sandbox/game/Quests.h"
+
+namespace sandbox {
+namespace {
+constexpr uint32_t comesWithEffect = 4 << 4, attacksFirst = 1u << 26;
+constexpr int fadesOut = 0x10, leash = 12;
+constexpr double ownersTime = 30, dropLasts = 120;
+
+const std::vector<int>& dropsOf(int group) {
+  static const auto all = [] {
+    std::map<int, std::vector<int>> drops;
+    for (const SampleRow& drop : rowsOf("DropItemInfo")) drops[drop.number("group")].push_back(drop.number("item"));
+    return drops;
+  }();
+  static const std::vector<int> nothing;
+  const auto found = all.find(group);
+  return found == all.end() ? nothing : found->second;
+}
+
+void leaveBehind(Beast& beast, Player* killer) {
+  Field& field = *beast.field;
+  World& world = field.world;
+  std::vector<int> fall;
+  for (const int item : dropsOf(beast.kind.drops)) {  // what is made of it, often; what it carries, seldom
+    const ItemKind* const kind = itemKind(item);
+    if (!kind) continue;
+    const int chance = beast.kind.isBoss() ? 60 : kind->detail == int(ItemDetailType::Material_Item) ? 40 : 8;
+    if (world.happens(chance)) fall.push_back(item);
+  }
+  if (killer)
+    for (const int wanted : wantedDrops(*killer, beast.kind.index)) fall.push_back(wanted);
+  for (const int item : fall) {
+    auto drop = std::make_unique<Drop>(item, 1, beast.owner);
+    drop->at = field.ground.free({beast.at.x + world.between(-1, 1), beast.at.y + world.between(-1, 1)});
+    drop->from = beast.at;
+    drop->until = world.time.now() + dropLasts;
+    field.add(std::move(drop));
+  }
+}
+}  // namespace
+
+// --- people and monsters
+
+void Beast::showTo(Player& player, bool anew) {
+  player.send(SP_NPCAppear{.dwFieldUnique = unique,
+                           ._NpcIndex = kind.index,
+                           ._position = packed(at),
+                           ._detail = uint32_t(facing) | (anew ? comesWithEffect : 0) | (kind.sees ? attacksFirst : 0),
+                           ._uOwner = owner,
+                           ._uHPPer = uint32_t(percent()),
+                           ._AttackSpeed = 100});
+}
+void Beast::takeFrom(Player& player) { player.send(SP_DisAppear{.dwFieldUnique = unique, ._detail = fadesOut}); }
+
+void Beast::walk(Cell to, bool fast) {
+  World& world = field->world;
+  if (world.time.now() < stepsAt_) return;
+  stepsAt_ = world.time.now() + (fast ? kind.run : kind.pace);
+  const Cell next = field->ground.step(at, to);
+  if (next == at || field->occupied(next)) return;
+  field->move(*this, next, [&](Player& player) {
+    player.send(SP_NPCMove{
+        .dwFieldUnique = unique, ._NpcIndex = kind.index, ._position = packed(next), ._NpcState = uint32_t(fast)});
+  });
+}
+
+void Beast::live() {
+  if (!kind.isBeast()) return;
+  const auto nears = [&](Person* one) { return distance(at, one->at) <= 24; };
+  if (std::none_of(field->people().begin(), field->people().end(), nears)) return;
+  World& world = field->world;
+  if (Person* foe = field->find<Person>(enemy); foe && foe->alive() && distance(at, home) <= leash) return fight(*foe);
+  if (enemy) {  // it gives up, and is whole again
+    enemy = owner = 0;
+    hp = kind.hp;
+    for (Player* player : field->watching(*this)) {
+      player->send(SP_Field_Owner{.uNPCUnique = unique});
+      player->send(SP_UpdateHP_MP_NPC{.uFieldUnique = unique, .iCurHP = hp});
+    }
+  }
+  if (distance(at, home) > 4) return walk(home, true);
+  if (kind.sees)
+    for (Person* near : field->people())
+      if (near->alive() && distance(at, near->at) <= kind.sees && field->ground.area(near->at) != "Safe_TILE") {
+        enemy = near->unique;
+        return;
+      }
+  if (world.time.now() >= stepsAt_ && world.happens(8))
+    walk({home.x + world.between(-3, 3), home.y + world.between(-3, 3)}, false);
+}
+
+void Beast::fight(Person& foe) {
+  if (distance(at, foe.at) > kind.size) return walk(foe.at, true);
+  World& world = field->world;
+  if (world.time.now() < strikesAt_) return;
+  strikesAt_ = world.time.now() + 1.5;
+  facing = directionTo(at, foe.at);
+  const int damage = std::max(1, kind.blow * world.between(85, 115) / 100 - guardOf(foe.who()) / 4);
+  const bool missed = world.happens(8);
+  hurt(foe, *this, missed ? 0 : damage);
+}
+
+// --- what lies on the ground
+
+void Drop::showTo(Player& player, bool anew) {
+  if (anew)
+    return player.send(SP_FieldItem_Create{._position = packed(at),
+                                           .itemIndex = item,
+                                           .uFieldUnique = unique,
+                                           ._position2 = packed(from),
+                                           .uFieldUnique2 = 0,
+                                           .uOwnerUnique = owner});
+  player.send(
+      SP_FieldItem_Appear{._position = packed(at), .itemIndex = item, .uFieldUnique = unique, .uOwnerUnique = owner});
+}
+void Drop::takeFrom(Player& player) { player.send(SP_FieldItem_DisAppear{.uFieldUnique = unique}); }
+void Drop::live() {
+  if (field->world.time.now() >= until) field->remove(unique);
+}
+
+// --- blows
+
+void wound(Beast& beast, Person& by, int damage) {
+  if (!beast.owner) {
+    beast.owner = by.unique;
+    beast.field->tell(beast, SP_Field_Owner{.uNPCUnique = beast.unique, .uOwnerUnique = by.unique});
+  }
+  beast.enemy = by.unique;
+  beast.hp = std::max(0, beast.hp - damage);
+}
+
+void die(Beast& beast, Person& killer, uint32_t skill) {
+  Field& field = *beast.field;
+  World& world = field.world;
+  field.tell(beast, SP_Die{.dwFieldUnique_kill = killer.unique,
+                           .dwFieldUnique_die = beast.unique,
+                           ._ui32AttackType = skill != 0,
+                           ._ui32AttackIndex = skill ? skill : uint32_t(killer.who().job),
+                           ._ui32AttackAttackDetail = 100});
+  Player* const player = world.playerOf(beast.owner);
+  const BeastKind& kind = beast.kind;
+  leaveBehind(beast, player);
+  if (player && player->field == &field) {
+    gainExp(*player, kind.exp, beast.unique);
+    if (kind.money) earn(*player, kind.money, beast.unique);
+    did(*player, GoalType::Kill, kind.index);
+  }
+  if (kind.back)
+    world.time.after(kind.back, [&field, &kind, home = beast.home] { field.add(std::make_unique<Beast>(kind, home)); });
+  field.forget(beast.unique);
+}
+
+void hurt(Person& victim, Thing& by, int damage) {
+  constexpr uint32_t missed = 2;
+  Field& field = *victim.field;
+  Character& who = victim.who();
+  who.hp = std::max<int64_t>(0, who.hp - damage);
+  const auto percent = uint32_t(who.hp * 100 / std::max<int64_t>(1, maxHp(who)));
+  const Person* const person = dynamic_cast<Person*>(&by);
+  const SP_Attack blow{.dwFieldUnique = by.unique,
+                       .dwFieldUnique_Target = victim.unique,
+                       ._position = packed(victim.at),
+                       ._result = (damage ? 0 : missed) | percent << 4,
+                       ._ui32Damage = {{uint32_t(damage)}},
+                       .AttackType = {{person ? uint32_t(person->who().job) : 1}},
+                       ._i32AttackCount = 0x11};
+  field.tell(victim, blow);
+  if (Player* player = field.world.playerOf(victim.unique); player && player->field == &field)
+    player->send(SP_UpdateMyHP_MP_PC{.iType = -1, .iCurHP = int(who.hp), .iCurMP = int(who.mp)});
+  if (who.hp == 0)
+    field.tell(victim, SP_Die{.dwFieldUnique_kill = by.unique,
+                              .dwFieldUnique_die = victim.unique,
+                              ._ui32AttackIndex = 1,
+                              ._ui32AttackAttackDetail = 100});
+}
+
+void populate(Field& field) {
+  for (const auto& [number, place] : rows("NPCPosInfo")) {
+    const BeastKind* const kind = beastKind(place.number("npc"));
+    if (kind && place.number("map") == field.map)
+      field.add(std::make_unique<Beast>(*kind, Cell{place.number("x"), place.number("y")}));
+  }
+}
+
+}  // namespace sandbox

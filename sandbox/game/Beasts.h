@@ -1,0 +1,47 @@
+#pragma once
+#include "sandbox/game/Player.h"
+#include "sandbox/game/Rows.h"
+
+// People and monsters of the tables, what they leave behind, and what blows do.
+namespace sandbox {
+
+class Beast : public Thing {
+ public:
+  Beast(const BeastKind& itsKind, Cell itsHome) : kind(itsKind), home(itsHome), hp(itsKind.hp) { at = itsHome; }
+  void showTo(Player& player, bool anew) override;
+  void takeFrom(Player& player) override;
+  void live() override;
+  int percent() const { return hp <= 0 ? 0 : std::max(1, hp * 100 / kind.hp); }
+
+  const BeastKind& kind;
+  const Cell home;
+  int hp = 0;
+  uint32_t enemy = 0;  // whom it fights
+  uint32_t owner = 0;  // who struck first: what it leaves is his
+
+ private:
+  void fight(Person& foe);
+  void walk(Cell to, bool fast);
+  double stepsAt_ = 0, strikesAt_ = 0;
+};
+
+class Drop : public Thing {
+ public:
+  Drop(int itsItem, int itsCount, uint32_t itsOwner) : item(itsItem), count(itsCount), owner(itsOwner) {}
+  void showTo(Player& player, bool anew) override;
+  void takeFrom(Player& player) override;
+  void live() override;
+  const int item, count;
+  const uint32_t owner;
+  Cell from;  // who let it fall
+  double until = 0;
+};
+
+void populate(Field& field);  // as the tables place them
+
+// A hit that lands: the monster turns on who struck it and dies at 0. What the clients see of it is the caller's.
+void wound(Beast& beast, Person& by, int damage);
+void die(Beast& beast, Person& killer, uint32_t skill);
+void hurt(Person& victim, Thing& by, int damage);  // a player or a companion
+
+}  // namespace sandbox

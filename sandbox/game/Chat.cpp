@@ -1,0 +1,157 @@
+// What players say, and what operators order.
+#include "net/packets/Player.h"
+#include "net/packets/Skills.h"
+#include "net/packets/Social.h"
+#include "sandbox/game/Companions.h"
+#include "sandbox/game/Friends.h"
+#include "sandbox/game/Goods.h"
+#include "sandbox/game/Growth.h"
+
+namespace sandbox {
+namespace {
+enum Channel { Normal, ServerWide, Region, Guild, Everywhere, Party, Whisper };
+
+struct Partner {
+  uint32_t unique = 0;  // whom the next whispers are for
+};
+
+uint32_t detail(int channel, const Character& speaker, bool received = false) {
+  return uint32_t(channel) | uint32_t(speaker.model & 0xFF) << 4 | uint32_t(received) << 16;
+}
+
+// Who hears a channel, the speaker among them.
+std::vector<Player*> listeners(Player& speaker, int channel) {
+  std::vector<Player*> all;
+  for (Player* const player : speaker.world->players) {
+    if (!player->field || player->channel != speaker.channel) continue;
+    const bool near = player == &speaker || player->sees.count(speaker.character);
+    if (channel == Normal   ? near
+        : channel == Region ? player->field == speaker.field
+        : channel == Party  ? player == &speaker || together(*speaker.world, speaker.character, player->character)
+        : channel == Guild  ? player == &speaker
+                            : true)
+      if (!hasBlocked(player->me(), speaker.me())) all.push_back(player);
+  }
+  return all;
+}
+
+SP_Chat line(const Character& speaker, int channel, const std::string& text, bool received = false) {
+  return {
+      .uDetail = detail(channel, speaker, received), .uFieldUnique = speaker.unique, .Name = speaker.name, .Msg = text};
+}
+
+// Companions answer whoever talks to them.
+void reply(Player& player, int channel, const Companion& its, const std::string& said) {
+  const std::string about = said.find('?') != said.npos      ? "글쎄요. 강윤 나리라면 아실 거예요."
+                            : its.leader == player.character ? "네, 같이 가요!"
+                                                             : said + "? 저도 그렇게 생각해요.";
+  player.after(1, [channel, about, unique = its.who.unique](Player& later) {
+    if (const Companion* const still = companion(*later.world, unique))
+      later.send(line(still->who, channel, about, channel == Whisper));
+  });
+}
+
+void whisper(Player& player, SP_Chat said) {
+  constexpr uint32_t toNobody = 1 << 20;
+  World& world = *player.world;
+  const uint32_t unique = player.me().own.of<Partner>().unique;
+  const Character* const partner = world.character(unique);
+  Player* const other = world.playerOf(unique);
+  Companion* const its = companion(world, unique);
+  if (!partner || (!other && !its)) {
+    said.uDetail |= toNobody;
+    return player.send(said);
+  }
+  if (other && !hasBlocked(other->me(), player.me())) {
+    said.uDetail |= 1 << 16;
+    other->send(said);
+  }
+  said.uDetail &= ~(1u << 16);
+  said.Name = partner->name;  // the speaker reads whom he told it
+  player.send(said);
+  if (its) reply(player, Whisper, *its, said.Msg);
+}
+
+const OnRequest say(+[](Player& player, const CP_Chat& asked) {
+  const Character& me = player.me();
+  if (asked.Msg.empty() || asked.iType < Normal || asked.iType > Whisper) return;
+  SP_Chat said = line(me, asked.iType, asked.Msg);
+  said.uTime = player.world->time.stamp();
+  said._ui32Position = asked._ui32Position;
+  said._ui32MapIndex = asked._ui32MapIndex;
+  if (asked.iType == Whisper) return whisper(player, said);
+  for (Player* const one : listeners(player, asked.iType)) one->send(said);
+  if (asked.iType == Region || asked.iType == Guild || !player.body()) return;
+  for (const auto& its : player.world->companions) {
+    const Person* const body = player.field->find<Person>(its->who.unique);
+    const bool hears =
+        asked.iType == Party ? its->leader == me.unique : body && distance(body->at, player.body()->at) < 5;
+    if (hears) return reply(player, asked.iType, *its, asked.Msg);
+  }
+});
+const OnRequest showItem(+[](Player& player, const CP_CHAT_ITEM& asked) {
+  const Character& me = player.me();
+  for (Player* const one : listeners(player, asked.iType))
+    one->send(SP_CHAT_ITEM{.uDetail = detail(asked.iType, me),
+                           .uFieldUnique = me.unique,
+                           .uTime = player.world->time.stamp(),
+                           .Name = me.name,
+                           .Msg = asked.Msg,
+                           .stLinkedItem = asked.stLinkedItem});
+});
+const OnRequest findPartner(+[](Player& player, const CP_Chat_Whisper& asked) {
+  const Character* const partner = player.world->named(asked.name);
+  player.me().own.of<Partner>().unique = partner ? partner->unique : 0;
+  player.send(SP_Chat_Whisper{.iResult = partner ? Fine : NobodyThere, .charUnique = partner ? partner->unique : 0});
+});
+const OnRequest findSomebody(+[](Player& player, const CP_FindUser& asked) {
+  const Character* const who = player.world->named(asked.name);
+  player.send(SP_FindUser{
+      .iResult = who ? Fine : NobodyThere, .uFieldUnique = who ? who->unique : 0, .charunique = who ? who->unique : 0});
+});
+const OnRequest goThere(+[](Player& player, const CP_CHAT_WARP& asked) {
+  constexpr int price = 100, tooPoor = 101;
+  const bool can = pay(player, 0, price);
+  player.send(SP_CHAT_WARP{._i32Result = can ? Fine : tooPoor});
+  if (can) player.enterMap(int(asked._ui32MapIndex), unpacked(asked._ui32Position));
+});
+const OnRequest notice(+[](Player& player, const CP_Chat_Notice& asked) {
+  for (Player* const one : player.world->players) one->send(SP_Chat_Notice{.Msg = asked.Msg});
+});
+const OnRequest announce(+[](Player& player, const CP_Chat_System& asked) {
+  for (Player* const one : player.world->players)
+    if (one->field)
+      one->send(SP_Chat_System{.iSystemType = asked.iSystemType,
+                               .uIndex = asked.iIndex,
+                               .uVar1 = uint32_t(asked.iUp),
+                               .name = player.me().name});
+});
+
+// --- orders: on this machine everybody may give them
+
+const OnRequest order(+[](Player& player, const CP_GM_Msg& asked) {
+  enum { GiveItem = 1, Go = 2, Money = 10, Level = 12, Diamonds = 13, SkillLevel = 18, Exp = 32 };
+  Character& me = player.me();
+  bool done = true;
+  switch (asked.iType) {
+    case GiveItem: done = itemKind(asked.iIndex) && give(player, asked.iIndex, std::max(1, asked.iCnt)); break;
+    case Go: player.enterMap(asked.iIndex, {asked.iCnt, asked.iCnt2}); break;
+    case Money: earn(player, asked.iIndex); break;
+    case Diamonds:
+      me.rubies += asked.iIndex;
+      player.send(SP_Ruby{.iRuby = me.rubies});
+      break;
+    case Exp: gainExp(player, asked.iIndex); break;
+    case Level:
+      while (me.level < std::min(asked.iIndex, 50)) gainExp(player, neededExp(me.level) - me.exp);
+      break;
+    case SkillLevel:
+      me.skills[asked.iIndex].level = std::max(1, asked.iCnt);
+      player.send(SP_Skill_Upgrade{.iSkillID = asked.iIndex, .iResultSkillLevel = std::max(1, asked.iCnt)});
+      break;
+    default: done = false;
+  }
+  player.send(SP_GM_Msg{.iType = asked.iType, .iData = asked.iIndex, .iFailType = !done});
+});
+}  // namespace
+}  // namespace sandbox

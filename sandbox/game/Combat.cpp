@@ -1,0 +1,181 @@
+// Blows and skills of the players, and what they pick up.
+#include "net/packets/Combat.h"
+
+#include "data/Formula.h"
+#include "data/quests/TextData_QuestInfo.h"
+#include "net/packets/Field.h"
+#include "net/packets/Player.h"
+#include "net/packets/Quests.h"
+#include "net/packets/Rivals.h"
+#include "sandbox/game/Beasts.h"
+#include "sandbox/game/Goods.h"
+#include "sandbox/game/Growth.h"
+#include "sandbox/game/Skills.h"
+
+namespace sandbox {
+namespace {
+constexpr uint32_t hits = 0, refused = 1, missed = 2;
+
+int reachOf(int job) { return job == 2 ? 4 : job >= 3 && job <= 5 ? 3 : 2; }
+
+// What can be struck from here: a monster, or another player where both may fight.
+struct Aim {
+  Beast* beast = nullptr;
+  Person* person = nullptr;
+  explicit operator bool() const { return beast || person; }
+  Thing& thing() const { return beast ? static_cast<Thing&>(*beast) : *person; }
+};
+Aim aimAt(Player& player, uint32_t unique, int reach) {
+  Person* const body = player.body();
+  if (!body || !body->alive() || player.me().mounted) return {};
+  Aim aim;
+  if (Beast* const beast = player.field->find<Beast>(unique); beast && (beast->kind.isBeast() || beast->kind.type == 3))
+    aim.beast = beast;
+  Person* const other = player.field->find<Person>(unique);
+  if (other && other != body && other->alive() && player.me().fightsPlayers &&
+      player.field->ground.area(other->at) == "PVP")
+    aim.person = other;
+  const int size = aim.beast ? aim.beast->kind.size : 1;
+  return aim && distance(body->at, aim.thing().at) <= reach + size + 1 ? aim : Aim{};
+}
+
+int damageOf(Player& player, const Aim& aim, int percent) {
+  const int guard = aim.beast ? aim.beast->kind.guard : guardOf(aim.person->who());
+  const int blow = blowOf(player.me()) * percent / 100 - guard / 4;
+  return std::max(1, blow * player.world->between(90, 110) / 100);
+}
+
+// The first blow at once, then as fast as the weapon allows; what comes earlier is a little early, not refused.
+bool tooEarly(Player& player) {
+  Person& body = *player.body();
+  const double now = player.world->time.now(), pause = 100.0 / std::max(30, attackSpeedOf(player.me()));
+  if (now < body.strikesAt - pause / 2) return true;
+  body.strikesAt = std::max(now, body.strikesAt) + pause;
+  return false;
+}
+
+const OnRequest attack(+[](Player& player, const CP_Attack& asked) {
+  Character& me = player.me();
+  const Aim aim = aimAt(player, asked.dwFieldUnique, reachOf(me.job));
+  // A refusal names a damage, or the client would take it for a miss.
+  if (!aim || tooEarly(player))
+    return player.send(SP_Attack{.dwFieldUnique = me.unique,
+                                 .dwFieldUnique_Target = asked.dwFieldUnique,
+                                 ._result = refused,
+                                 ._ui32Damage = {{1}},
+                                 ._i32AttackCount = 0x11});
+  World& world = *player.world;
+  Person& body = *player.body();
+  body.facing = directionTo(body.at, aim.thing().at);
+  const bool misses = !world.happens(93), critical = !misses && world.happens(8);
+  const int damage = misses ? 0 : damageOf(player, aim, critical ? 170 : 100);
+  if (aim.person) return hurt(*aim.person, body, damage);
+  wound(*aim.beast, body, damage);
+  player.field->tell(body, SP_Attack{.dwFieldUnique = me.unique,
+                                     .dwFieldUnique_Target = asked.dwFieldUnique,
+                                     ._position = packed(aim.beast->at),
+                                     ._result = (misses ? missed : hits) | uint32_t(aim.beast->percent()) << 4 |
+                                                uint32_t(world.between(0, 1)) << 16,
+                                     ._ui32Damage = {{uint32_t(damage)}},
+                                     .AttackType = {{uint32_t(me.job)}},
+                                     ._i32AttackCount = 0x11,
+                                     .Critical = critical});
+  if (aim.beast->hp == 0) die(*aim.beast, body, 0);
+});
+
+// --- skills
+
+enum SkillRefusal {
+  UnknownSkill = 1,
+  TooEarlyForIt = 2,
+  CantNow = 3,
+  WrongTarget = 4,
+  TooFar = 5,
+  TooLittleMana = 7,
+  Rides = 10
+};
+
+void answer(Player& player, const CP_Skill& asked, int result) {
+  player.send(SP_Skill{._result = uint32_t(result),
+                       .iSkillIndex = asked.iSkillIndex,
+                       .iSkillLv = 1,
+                       .dwFieldUnique1 = player.character,
+                       .dwFieldUnique2 = asked.dwFieldUnique});
+}
+
+const OnRequest useSkill(+[](Player& player, const CP_Skill& asked) {
+  constexpr int enemies = 6;
+  Character& me = player.me();
+  Person* const body = player.body();
+  const auto held = me.skills.find(int(asked.iSkillIndex));
+  const SampleRow* const its = held == me.skills.end() ? nullptr : skillRow(held->first, held->second.level);
+  if (!its || !body) return answer(player, asked, UnknownSkill);
+  if (me.hp <= 0 || me.mounted) return answer(player, asked, CantNow);
+  const double now = player.world->time.now();
+  Skill& skill = held->second;
+  if (now < skill.readyAt - 0.3) return answer(player, asked, TooEarlyForIt);
+  if (me.mp < its->number("mana")) return answer(player, asked, TooLittleMana);
+  const bool isAttack = its->number("target") == enemies;
+  const Aim aim = isAttack ? aimAt(player, asked.dwFieldUnique, its->number("range") + 1) : Aim{};
+  if (isAttack && !aim) return answer(player, asked, player.field->find(asked.dwFieldUnique) ? TooFar : WrongTarget);
+
+  skill.readyAt = now + its->number("ownCool") / 1000.0;
+  heal(player, 0, -its->number("mana"));
+  SP_Skill used{.iSkillIndex = asked.iSkillIndex,
+                .iSkillLv = skill.level,
+                .dwFieldUnique1 = me.unique,
+                .dwFieldUnique2 = isAttack ? asked.dwFieldUnique : me.unique,
+                ._position = packed(isAttack ? aim.thing().at : body->at),
+                ._i32SkillProficiency = skill.practice};
+  player.field->tell(*body, used);  // what he does
+  used.Type = 1;                    // and what it does
+  did(player, GoalType::Skill, int(asked.iSkillIndex));
+  if (!isAttack) {
+    player.field->tell(*body, used);
+    return workOnSelf(player, *its);
+  }
+  const int damage = damageOf(player, aim, int(100 * evaluateFormula(its->text("formula1"))));
+  used.uDamage = uint32_t(damage);
+  if (aim.person) {
+    player.field->tell(*body, used);
+    return hurt(*aim.person, *body, damage);
+  }
+  wound(*aim.beast, *body, damage);
+  used._result = uint32_t(aim.beast->percent()) << 4;
+  player.field->tell(*body, used);
+  if (aim.beast->hp == 0) die(*aim.beast, *body, asked.iSkillIndex);
+});
+
+// --- what else a tap does
+
+const OnRequest fights(+[](Player& player, const CP_PK_MODE& asked) {
+  Character& me = player.me();
+  me.fightsPlayers = asked.i32Mode != 0;
+  const SP_Tendency tendency{.dwFieldUnique = me.unique, .pkMode = me.fightsPlayers};
+  player.send(tendency);
+  player.tellOthers(tendency);
+});
+
+const OnRequest look(+[](Player& player, const CP_ClickNPC& asked) {
+  if (const Beast* const beast = player.field ? player.field->find<Beast>(asked.dwFieldUnique) : nullptr)
+    player.send(SP_UpdateHP_MP_NPC{.uFieldUnique = beast->unique, .iCurHP = beast->hp});
+});
+
+const OnRequest pickUp(+[](Player& player, const CP_FieldItem_Pickup& asked) {
+  Drop* const drop = player.field ? player.field->find<Drop>(asked.uFieldUnique) : nullptr;
+  const auto refuse = [&](int why) {
+    player.send(
+        SP_FieldItem_Pickup{.iResult = why, .iItemIndex = drop ? drop->item : 0, .uFieldUnique = asked.uFieldUnique});
+  };
+  if (!drop || distance(drop->at, player.body()->at) > 3) return refuse(NotYours);
+  constexpr double ownersTime = 30, lies = 120;
+  if (drop->owner != player.character && player.world->time.now() < drop->until - lies + ownersTime)
+    return refuse(NotYours);
+  if (!hasRoom(player.me(), drop->item, drop->count)) return refuse(67);
+  const int item = drop->item, count = drop->count;
+  refuse(Fine);
+  player.field->remove(asked.uFieldUnique);
+  give(player, item, count);
+});
+}  // namespace
+}  // namespace sandbox

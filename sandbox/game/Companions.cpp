@@ -1,0 +1,119 @@
+#include "sandbox/game/Companions.h"
+
+#include "net/packets/Combat.h"
+#include "net/packets/Field.h"
+#include "sandbox/game/Beasts.h"
+#include "sandbox/game/Entry.h"
+#include "sandbox/game/Growth.h"
+
+namespace sandbox {
+namespace {
+struct Settler {
+  const char* name;
+  int job, gender, level, map;
+  Cell home;
+};
+constexpr Settler settlers[] = {{"갑순이", 2, 1, 12, 1001, {66, 61}},
+                                {"돌쇠", 4, 0, 9, 1001, {62, 60}},
+                                {"연이", 5, 1, 16, 1001, {70, 61}},
+                                {"막둥이", 1, 0, 6, 1002, {26, 26}},
+                                {"초롱이", 3, 1, 11, 1002, {48, 42}}};
+
+void walk(Person& body, Cell to) {
+  Field& field = *body.field;
+  const Cell next = field.ground.step(body.at, to);
+  if (next == body.at) return;
+  body.who().x = next.x;
+  body.who().y = next.y;
+  field.move(body, next, [&](Player& player) {
+    player.send(SP_Move{.dwFieldUnique = body.unique, ._poition = packed(next), ._TargetPoition = packed(next)});
+  });
+}
+
+// Helps against what has turned on the one it follows.
+bool helps(Person& body, const Person& leader) {
+  Field& field = *body.field;
+  for (Beast* const beast : field.all<Beast>()) {
+    if (beast->enemy != leader.unique || distance(beast->at, body.at) > 8) continue;
+    if (distance(beast->at, body.at) > 3) return walk(body, beast->at), true;
+    World& world = field.world;
+    const int damage = std::max(1, blowOf(body.who()) / 2 * world.between(90, 110) / 100 - beast->kind.guard / 4);
+    beast->hp = std::max(0, beast->hp - damage);
+    field.tell(body, SP_Attack{.dwFieldUnique = body.unique,
+                               .dwFieldUnique_Target = beast->unique,
+                               ._position = packed(beast->at),
+                               ._result = uint32_t(beast->percent()) << 4,
+                               ._ui32Damage = {{uint32_t(damage)}},
+                               .AttackType = {{uint32_t(body.who().job)}},
+                               ._i32AttackCount = 0x11});
+    if (beast->hp == 0) die(*beast, body, 0);
+    return true;
+  }
+  return false;
+}
+
+void comeTo(Companion& its, Field& from, Field& to, Cell near) {
+  from.remove(its.who.unique);
+  auto body = std::make_unique<Person>(its.who.unique);
+  body->at = to.ground.free(near);
+  its.who.map = to.map;
+  its.who.x = body->at.x;
+  its.who.y = body->at.y;
+  to.add(std::move(body));
+}
+}  // namespace
+
+Companion* companion(World& world, uint32_t unique) {
+  for (const auto& one : world.companions)
+    if (one->who.unique == unique) return one.get();
+  return nullptr;
+}
+
+void settle(Field& field) {
+  World& world = field.world;
+  for (const Settler& settler : settlers) {
+    if (settler.map != field.map) continue;
+    auto its = std::make_shared<Companion>();
+    its->home = settler.home;
+    its->map = settler.map;
+    its->who = {.unique = world.nextUnique(),
+                .name = settler.name,
+                .job = settler.job,
+                .gender = settler.gender,
+                .model = settler.job * 2 - 1 + settler.gender,
+                .level = settler.level,
+                .map = settler.map,
+                .x = settler.home.x,
+                .y = settler.home.y};
+    equip(world, its->who);
+    auto body = std::make_unique<Person>(its->who.unique);
+    body->at = field.ground.free(settler.home);
+    world.companions.push_back(its);
+    field.add(std::move(body), false);
+  }
+}
+
+void accompany(Person& body, Companion& its) {
+  Field& field = *body.field;
+  World& world = field.world;
+  const double now = world.time.now();
+  if (now < body.restsAt) return;
+  if (!body.alive()) {  // stands up again where it lives
+    if (!std::exchange(body.risesAt, now + 10)) return void(body.restsAt = now + 10);
+    its.who.hp = maxHp(its.who);
+    return comeTo(its, field, field, its.home);
+  }
+  Player* const leader = world.playerOf(its.leader);
+  if (leader && leader->field) {
+    body.restsAt = now + 0.4;
+    if (leader->field != &field) return comeTo(its, field, *leader->field, leader->body()->at);
+    if (helps(body, *leader->body())) return void(body.restsAt = now + 1.2);
+    if (distance(body.at, leader->body()->at) > 2) walk(body, leader->body()->at);
+    return;
+  }
+  body.restsAt = now + (world.happens(30) ? 4 : 0.7);
+  if (field.map != its.map) return comeTo(its, field, world.field(field.channel, its.map), its.home);
+  walk(body, {its.home.x + world.between(-6, 6), its.home.y + world.between(-4, 4)});
+}
+
+}  // namespace sandbox

@@ -1,0 +1,17 @@
+#pragma once
+#include "sandbox/game/Player.h"
+
+// A few characters whom the operator plays: they walk about, chat, and can be friends and partners.
+namespace sandbox {
+
+struct Companion {
+  Character who;
+  Cell home;
+  int map = 0;
+  uint32_t leader = 0;  // whom it follows, or nobody
+};
+Companion* companion(World& world, uint32_t unique);  // none: a real player
+void settle(Field& field);                            // those who live there
+void accompany(Person& body, Companion& its);         // a moment of its life
+
+}  // namespace sandbox

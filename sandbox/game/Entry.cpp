@@ -1,0 +1,125 @@
+// The own character's way onto a map, and what a newcomer has.
+#include "sandbox/game/Entry.h"
+
+#include "data/quests/TextData_QuestInfo.h"
+#include "net/packets/Field.h"
+#include "net/packets/Player.h"
+#include "net/packets/Session.h"
+#include "net/packets/Settings.h"
+#include "sandbox/game/Goods.h"
+#include "sandbox/game/Growth.h"
+
+namespace sandbox {
+
+void equip(World& world, Character& who) {
+  if (std::exchange(who.equipped, true)) return;
+  const auto put = [&](int item, int count = 1) { return stow(world, who, item, count).back().unique; };
+  const auto wear = [&](int item) { who.worn[0][size_t(itemKind(item)->place)] = put(item); };
+  constexpr int weapons[] = {101, 102, 103, 104, 107};
+  wear(oneOf({std::begin(weapons), std::end(weapons)}, who.job - 1));
+  wear(201);
+  const uint64_t potions = put(301, 20);
+  constexpr std::pair<int, int> things[] = {{303, 10}, {401, 3}, {801, 5},   {501, 5},   {502, 5},    {601, 10},
+                                            {701, 1},  {702, 3}, {202, 1},   {403, 1},   {407, 2},    {409, 1},
+                                            {111, 1},  {211, 2}, {5001, 50}, {5002, 20}, {5003, 500}, {5004, 100}};
+  for (const auto& [item, count] : things)
+    for (int left = count; left > 0; left -= itemKind(item)->stack) put(item, std::min(left, itemKind(item)->stack));
+  for (Item& item : who.bag)
+    if (item.index == 111) item.reinforcement = 7;
+
+  Character kept;  // what the storage holds: one of each special kind
+  kept.bagSlots = who.storageSlots;
+  for (const int item : {601, 404, 405, 406, 408, 503, 504, 505, 506, 507, 508, 509,  510,
+                         511, 521, 531, 541, 551, 704, 711, 716, 721, 722, 723, 9503, 313})
+    stow(world, kept, item, itemKind(item)->stack > 5 ? 5 : 1);
+  stow(world, kept, 301, 50);
+  who.storage = std::move(kept.bag);
+
+  who.skills[who.job] = {};
+  who.skills[101] = {};
+  who.quickSlots[0][0] = {.kind = 1, .index = 301, .item = potions};
+  who.quickSlots[0][1] = {.kind = 2, .index = who.job};
+  who.potions = {301, 303};
+  who.freePoints = who.freeSkillPoints = 5;
+  who.skillExp = 1000;
+  who.rubies = 3000;
+  who.silver = 1000;
+  who.tablet = 1;
+  // System messages, village buffs, bars and stick; taps on the ground; all sounds at full, camera shake, 60 frames.
+  who.settings = {0x38400000, 0, 1 << 24, 0, 0, 0x00C9C9C9, 0, 0x0001C9C9};
+  who.hp = maxHp(who);
+  who.mp = maxMp(who);
+}
+
+namespace {
+SP_MyCharacterInfo_New everythingOf(Player& player) {
+  const Character& me = player.me();
+  SP_MyCharacterInfo_New all;
+  all.dwFieldUnique = all.dwCharacterUnique = me.unique;
+  all.expPoint = me.exp;
+  for (size_t i = 0; i < std::min(me.bag.size(), all.ItemLiveData.size()); ++i) all.ItemLiveData[i] = packed(me.bag[i]);
+  for (size_t i = 0; i < std::min(me.storage.size(), all.ItemWarehouseData.size()); ++i)
+    all.ItemWarehouseData[i] = packed(me.storage[i]);
+  all.InvenCnt = me.bagSlots;
+  all.WherehoureCnt = me.storageSlots;
+  for (size_t set = 0; set < me.worn.size(); ++set)
+    std::copy(me.worn[set].begin(), me.worn[set].end(), all.u64ItemUnique.begin() + set * Character::places);
+  all.applyingItemSet = me.wornSet;
+  all.i32PresetCount = me.openSets;
+  all.balanceInfo = balanceOf(me);
+  all.money = me.money;
+  all.mileage = me.mileage;
+  all.level = me.level;
+  all._PC_Info = looksOf(me);
+  all.myQuickSlot = packedSlots(me);
+  size_t place = 0;
+  for (const auto& [index, skill] : me.skills)
+    if (place < all.Skills.size())
+      all.Skills[place++] = {.iSkillDetail = uint32_t(index) | uint32_t(skill.level) << 16,
+                             .i32Proficiency = skill.practice,
+                             .iSkillExp = skill.exp};
+  all.iPosionQuick = {{me.potions[0], me.potions[1]}};
+  all.dwServerTimeStamp = player.world->time.stamp();
+  all.iGroupServerID = player.channel;
+  all._bHorseFlag = me.flag;
+  return all;
+}
+
+const OnEntry purse(+[](Player& player) {
+  player.send(SP_Ruby{.iRuby = player.me().rubies});
+  player.send(SP_Silver{.iSilver = player.me().silver});
+});
+const OnEntry settings(
+    +[](Player& player) {
+      SP_Setting all;
+      std::copy(player.me().settings.begin(), player.me().settings.end(), all.dwSettings.begin());
+      player.send(all);
+    },
+    OnEntry::First);
+const OnRequest changed(+[](Player& player, const CP_Setting& asked) {
+  std::copy(asked.dwSettings.begin(), asked.dwSettings.end(), player.me().settings.begin());
+  player.send(SP_Setting{.dwSettings = asked.dwSettings});
+});
+
+const OnRequest mapStands(+[](Player& player, const CP_MapLoad_End&) {
+  Character& me = player.me();
+  player.leaveMap();
+  const bool first = !std::exchange(player.inWorld, true);
+  if (first) {
+    OnEntry::tell(OnEntry::First, player);
+    player.send(everythingOf(player));
+  }
+  if (me.hp <= 0) me.hp = maxHp(me);
+  player.send(SP_MyAppear{
+      ._mapIndex = me.map, ._position = packed(Cell{me.x, me.y}), ._i32Detail3 = me.mounted ? me.tablet : 0});
+  Field& field = player.world->field(player.channel, me.map);
+  auto body = std::make_unique<Person>(me.unique);
+  body->at = {me.x, me.y};
+  field.add(std::move(body));
+  player.field = &field;
+  field.look(player);
+  if (first) OnEntry::tell(OnEntry::OnMap, player);
+  did(player, GoalType::Move, me.map);
+});
+}  // namespace
+}  // namespace sandbox

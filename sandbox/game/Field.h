@@ -1,0 +1,118 @@
+#pragma once
+#include <algorithm>
+#include <cstdlib>
+#include <functional>
+#include <map>
+#include <memory>
+#include <set>
+#include <string>
+#include <vector>
+
+#include "engine/world/TileMap.h"
+#include "net/Packet.h"
+
+// What happens on a map: who stands where, and who sees whom.
+namespace sandbox {
+
+class Field;
+class Player;
+struct Character;
+struct World;
+
+inline int distance(Cell a, Cell b) { return std::max(std::abs(a.x - b.x), std::abs(a.y - b.y)); }  // in steps
+// Clients show what lies in this diamond around them and drop the rest by themselves.
+inline bool inSight(Cell a, Cell b) { return std::abs(a.x - b.x) + std::abs(a.y - b.y) <= 16; }
+uint32_t packed(Cell at);
+Cell unpacked(uint32_t position);
+int directionTo(Cell from, Cell to);  // 0 to 7, as appearing messages tell it
+
+// The tiles of a map, read from what clients draw.
+class Ground {
+ public:
+  static const Ground& of(int map);
+  int size() const { return size_; }
+  bool blocked(Cell at) const;
+  std::string area(Cell at) const;  // its name, or none
+  Cell gate(int map) const;         // where somebody arrives who comes from there
+  // The next step on the way; the place itself where there is none.
+  Cell step(Cell from, Cell to) const;
+  Cell free(Cell near) const;  // the nearest place to stand on
+
+ private:
+  explicit Ground(int map);
+  struct Area {
+    std::string name;
+    int x, y, width, height;
+  };
+  int size_ = 0;
+  std::vector<bool> blocked_;
+  std::vector<Area> areas_;
+};
+
+// Somebody or something that others see.
+class Thing {
+ public:
+  virtual ~Thing() = default;
+  virtual void showTo(Player& player, bool anew) = 0;  // anew: it comes before his eyes
+  virtual void takeFrom(Player& player) = 0;
+  virtual void live() {}  // five times a second, while a player is on the map
+
+  uint32_t unique = 0;
+  Cell at;
+  int facing = 0;
+  Field* field = nullptr;
+};
+
+// A player's character, or one that the operator plays.
+class Person : public Thing {
+ public:
+  explicit Person(uint32_t character) { unique = character; }
+  Character& who() const;
+  bool alive() const;
+  void showTo(Player& player, bool anew) override;
+  void takeFrom(Player& player) override;
+  void live() override;
+  double restsAt = 0, strikesAt = 0, risesAt = 0;
+};
+
+class Field {
+ public:
+  static constexpr double pulse = 0.2;
+  Field(World& world, int channel, int map);
+  World& world;
+  const int channel, map;
+  const Ground& ground;
+
+  Thing& add(std::unique_ptr<Thing> thing, bool anew = true);
+  void remove(uint32_t unique);
+  void forget(uint32_t unique);  // the clients take it away by themselves, as they do with the dead
+  void move(Thing& thing, Cell to, const std::function<void(Player& player)>& tell);
+  void look(Player& player);  // shows him what has come into his sight
+
+  template <class T = Thing>
+  T* find(uint32_t unique) const {
+    const auto found = things_.find(unique);
+    return found == things_.end() ? nullptr : dynamic_cast<T*>(found->second.get());
+  }
+  template <class T>
+  std::vector<T*> all() const {
+    std::vector<T*> some;
+    for (const auto& [unique, thing] : things_)
+      if (T* one = dynamic_cast<T*>(thing.get())) some.push_back(one);
+    return some;
+  }
+  const std::vector<Person*>& people() const { return people_; }  // characters, not those of the tables
+  std::vector<Player*> players() const;
+  std::vector<Player*> watching(const Thing& thing) const;
+  template <class P>
+  void tell(const Thing& about, const P& packet, const Player* but = nullptr) const;  // those who see it
+  bool occupied(Cell at) const;
+
+ private:
+  void pulseOnce();
+  std::map<uint32_t, std::shared_ptr<Thing>> things_;
+  std::vector<Person*> people_;
+  bool awake_ = false;
+};
+
+}  // namespace sandbox

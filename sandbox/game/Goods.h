@@ -1,0 +1,50 @@
+#pragma once
+#include "net/packets/Shared.h"
+#include "sandbox/game/Player.h"
+#include "sandbox/game/Rows.h"
+
+// Items and money: what changes them here, his client hears of.
+namespace sandbox {
+
+// Codes of refusals, rows of Vovadu_ErrorMsg.
+enum Refusal {
+  Fine = 0,
+  NotNow = 1,
+  Locked = 41,
+  NoRoom = 45,
+  NoMoney = 46,
+  NotSold = 47,
+  TooHeavy = 48,
+  NotYours = 62,
+  TooEarly = 77,
+  LowLevel = 237,
+  NobodyThere = 301,
+  FriendsAlready = 304,
+  NotEnough = 421
+};
+
+ItemInfo_New packed(const Item& item);
+Array<QuickSlotServerInfo, Character::slots> packedSlots(const Character& who);
+
+Item* owned(std::vector<Item>& items, uint64_t unique);  // none: null
+int count(const Character& who, int index);              // of all stacks
+int weight(const Character& who);
+int weightLimit(const Character& who);
+bool hasRoom(const Character& who, int index, int count);
+bool isWorn(const Character& who, uint64_t unique);  // in any set
+
+// Into the bag without a word, on stacks of the same kind first: for answers that carry the items themselves.
+// What it names has its new total.
+std::vector<Item> stow(World& world, Character& who, int index, int count, bool bound = false);
+
+void tellItem(Player& player, const Item& item);                          // that is new in the bag
+bool give(Player& player, int index, int count = 1, bool bound = false);  // false, and nothing given: no room
+void lose(Player& player, uint64_t unique, int count);
+bool lose(Player& player, int index, int count);  // of whatever stacks; false, and nothing lost: he lacks some
+
+void earn(Player& player, int64_t coins, uint32_t from = 0);  // from: whose death brought them
+// Kinds of prices as shops name them: coins, silver, diamonds, 공적, guild coins, an item, …
+int64_t held(const Character& who, int priceKind, int item = 0);
+bool pay(Player& player, int priceKind, int64_t price, int item = 0);  // false, and nothing paid: he has too little
+
+}  // namespace sandbox

@@ -1,0 +1,145 @@
+#include "sandbox/game/Growth.h"
+
+#include "net/packets/Character.h"
+#include "net/packets/Field.h"
+#include "net/packets/Player.h"
+#include "sandbox/game/Goods.h"
+
+namespace sandbox {
+namespace {
+// Places in the balance.
+enum Part {
+  Blow = 0,
+  Guard = 3,
+  Base = 6,
+  Speed = 12,
+  FreePoints = 13,
+  FreeSkillPoints = 14,
+  Weight = 52,
+  LessMana = 53,
+  Power = 54,
+  Critical = 55,
+  Hit = 56,
+  Miss = 57,
+  Bonus = 60
+};
+enum Point { Strength, Dexterity, Intellect, Constitution, Wisdom, Charm };  // as they are placed
+constexpr int placesInBalance[] = {0, 1, 2, 4, 3, 5}, basePoints = 10;
+
+// What a placed point brings beside the fixed part, as the character screen previews it.
+float weightOf(const Character& who, const char* stat) {
+  const SampleRow* const weights = row("StatWeight", who.job);
+  return weights ? float(weights->number(stat)) / 1000 : 0;
+}
+int kindOfBlow(const Character& who) { return who.job == 1 || who.job == 7 ? 0 : who.job == 2 || who.job == 6 ? 1 : 2; }
+
+// The items' options that go into the balance as they are.
+int partOf(int option) {
+  switch (option) {
+    case 1: return Blow;
+    case 21: return Blow + 1;
+    case 41: return Blow + 2;
+    case 2: return Guard;
+    case 22: return Guard + 1;
+    case 42: return Guard + 2;
+    case 6: return Critical;
+    case 67: return Speed;
+    case 68: return Weight;
+    case 69: return LessMana;
+    case 91: return Hit;
+    case 92: return Miss;
+  }
+  return -1;
+}
+}  // namespace
+
+BalanceInfo balanceOf(const Character& who) {
+  BalanceInfo all;
+  auto& parts = all._i32PartsArray;
+  const auto placed = [&](Point point, float fixed, const char* stat) {
+    return int(float(who.points[point]) * (fixed + weightOf(who, stat)));
+  };
+  all._i64PartsArray[0] = 100 + 20 * who.level + placed(Constitution, 8, "health");
+  all._i64PartsArray[1] = 60 + 10 * who.level + placed(Wisdom, 5, "wisdom");
+  const char* const stats[] = {"strength", "agility", "intellect"};
+  for (int kind = 0; kind < 3; ++kind) {
+    parts[size_t(Blow + kind)] = 2 * who.level + placed(Point(kind), 1.5f, stats[kind]) / 2;
+    parts[size_t(Guard + kind)] = who.level + placed(Point(kind), 0.5f, stats[kind]) / 2;
+  }
+  for (size_t i = 0; i < who.points.size(); ++i) parts[size_t(Base + placesInBalance[i])] = basePoints + who.points[i];
+  parts[Speed] = 100;
+  parts[Critical] = 5;
+  parts[Hit] = parts[Miss] = 10 + who.level;
+  parts[FreePoints] = who.freePoints;
+  parts[FreeSkillPoints] = who.freeSkillPoints;
+
+  const auto add = [&](const ItemKind& kind, int reinforcement) {
+    for (const ItemKind::Stat& stat : kind.stats) {
+      const int value = oneOf(stat.values, reinforcement);
+      if (const int part = partOf(stat.option); part >= 0) parts[size_t(part)] += value;
+      if (stat.option == 61) all._i64PartsArray[0] += value;
+      if (stat.option == 62) all._i64PartsArray[1] += value;
+      if (stat.option == 2)  // clothes guard against all kinds
+        parts[Guard + 1] += value, parts[Guard + 2] += value;
+    }
+  };
+  for (const uint64_t unique : who.worn[size_t(who.wornSet)])
+    for (const Item& item : who.bag)
+      if (const ItemKind* kind = unique && item.unique == unique ? itemKind(item.index) : nullptr)
+        add(*kind, item.reinforcement);
+  for (const Buff& buff : who.buffs)
+    if (const ItemKind* kind = buff.ofItem ? itemKind(buff.index) : nullptr) add(*kind, 0);
+  parts[Power] = int(all._i64PartsArray[0] / 4) + parts[size_t(Blow + kindOfBlow(who))] * 5 + parts[Guard] * 3;
+  return all;
+}
+
+int64_t maxHp(const Character& who) { return balanceOf(who)._i64PartsArray[0]; }
+int64_t maxMp(const Character& who) { return balanceOf(who)._i64PartsArray[1]; }
+int blowOf(const Character& who) { return balanceOf(who)._i32PartsArray[size_t(Blow + kindOfBlow(who))]; }
+int guardOf(const Character& who) { return balanceOf(who)._i32PartsArray[Guard]; }
+int attackSpeedOf(const Character& who) { return balanceOf(who)._i32PartsArray[Speed]; }
+
+void tellStats(Player& player) {
+  Character& me = player.me();
+  me.hp = std::min(me.hp, maxHp(me));
+  me.mp = std::min(me.mp, maxMp(me));
+  player.send(SP_CharStat{.balanceInfo = balanceOf(me)});
+}
+
+void heal(Player& player, int64_t hp, int64_t mp) {
+  constexpr int byOwnMeans = -1;
+  Character& me = player.me();
+  if (me.hp <= 0) return;
+  const auto before = std::pair(me.hp, me.mp);
+  me.hp = std::clamp<int64_t>(me.hp + hp, 1, maxHp(me));
+  me.mp = std::clamp<int64_t>(me.mp + mp, 0, maxMp(me));
+  if (before == std::pair(me.hp, me.mp)) return;
+  player.send(SP_UpdateMyHP_MP_PC{.iType = byOwnMeans, .iCurHP = int(me.hp), .iCurMP = int(me.mp)});
+}
+
+int64_t neededExp(int level) {
+  const SampleRow* const needed = row("ExpInfo", level);
+  return needed ? needed->number("exp") : std::numeric_limits<int64_t>::max();
+}
+
+void gainExp(Player& player, int64_t exp, uint32_t from) {
+  constexpr int last = 50;
+  Character& me = player.me();
+  if (me.level >= last) return;
+  me.exp += exp;
+  const int before = me.level;
+  while (me.level < last && me.exp >= neededExp(me.level)) {
+    me.exp -= neededExp(me.level++);
+    ++me.freePoints;
+    ++me.freeSkillPoints;
+  }
+  if (me.level == before) return player.send(SP_Exp{.iCurExp = me.exp});
+  me.hp = maxHp(me);
+  me.mp = maxMp(me);
+  player.send(SP_LevelUp{.iLevel = me.level, ._TargetFieldUnique = from});
+  player.send(SP_Exp{.iCurExp = me.exp});
+  tellStats(player);
+  player.send(SP_UpdateMyHP_MP_PC{.iType = -1, .iCurHP = int(me.hp), .iCurMP = int(me.mp)});
+}
+
+}  // namespace sandbox

@@ -1,0 +1,20 @@
+#pragma once
+#include "net/packets/Shared.h"
+#include "sandbox/game/Player.h"
+
+// Life, strength and levels.
+namespace sandbox {
+
+BalanceInfo balanceOf(const Character& who);
+int64_t maxHp(const Character& who);
+int64_t maxMp(const Character& who);
+int blowOf(const Character& who);
+int guardOf(const Character& who);
+int attackSpeedOf(const Character& who);  // in hundredths
+
+void tellStats(Player& player);  // the balance anew
+void heal(Player& player, int64_t hp, int64_t mp = 0);
+void gainExp(Player& player, int64_t exp, uint32_t from = 0);
+int64_t neededExp(int level);
+
+}  // namespace sandbox

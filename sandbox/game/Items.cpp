@@ -1,0 +1,257 @@
+// The bag and the storage, and what becomes of things that are used.
+#include "data/items/ItemEnums.h"
+#include "data/quests/TextData_QuestInfo.h"
+#include "net/packets/Field.h"
+#include "net/packets/Inventory.h"
+#include "sandbox/game/Goods.h"
+#include "sandbox/game/Growth.h"
+#include "sandbox/game/Skills.h"
+
+namespace sandbox {
+namespace {
+// --- order
+
+void sort(std::vector<Item>& items) {
+  const auto order = [](const Item& item) {
+    const ItemKind* const kind = itemKind(item.index);
+    return std::tuple(kind ? kind->use : 9, kind ? kind->detail : 0, item.index, -item.reinforcement);
+  };
+  std::stable_sort(items.begin(), items.end(), [&](const Item& a, const Item& b) { return order(a) < order(b); });
+}
+template <class Answer>
+void tellOrder(Player& player, std::vector<Item>& items) {
+  sort(items);
+  Answer answer;
+  for (size_t i = 0; i < std::min(items.size(), answer.u64ItemUnique.size()); ++i)
+    answer.u64ItemUnique[i] = items[i].unique;
+  player.send(answer);
+}
+const OnRequest sortBag(+[](Player& player, const CP_Item_Sort&) { tellOrder<SP_Item_Sort>(player, player.me().bag); });
+const OnRequest sortStorage(+[](Player& player, const CP_Storage_Sort&) {
+  tellOrder<SP_Storage_Sort>(player, player.me().storage);
+});
+const OnRequest lock(+[](Player& player, const CP_Item_Lock& asked) {
+  constexpr int refused = 2;
+  Item* const item = owned(player.me().bag, asked.u64ItemUnique);
+  if (item) item->locked = !item->locked;
+  player.send(SP_Item_Lock{.iResult = item ? int(item->locked) : refused, .u64ItemUnique = asked.u64ItemUnique});
+});
+
+// --- out of the bag
+
+int removable(Character& me, const Item* item) {
+  if (!item) return NotYours;
+  return item->locked || isWorn(me, item->unique) ? Locked : Fine;
+}
+void remove(Player& player, uint64_t unique, int count) {
+  Character& me = player.me();
+  const Item* const item = owned(me.bag, unique);
+  if (const int why = removable(me, item))  // whatever the result, clients take the count over
+    return player.send(SP_Item_Del{.iResult = why,
+                                   .iItemIndex = item ? item->index : 0,
+                                   .u64ItemUnique = unique,
+                                   .i32Count = item ? item->count : 0});
+  lose(player, unique, count < 1 ? item->count : count);
+}
+const OnRequest removeOne(+[](Player& player, const CP_Item_Del& asked) {
+  remove(player, asked.u64ItemUnique, asked.i32Item_Count);
+});
+const OnRequest removeMany(+[](Player& player, const CP_Item_Del_Bundle& asked) {
+  for (const auto& one : asked.itemDel)
+    if (one.ui64DelUnique) remove(player, one.ui64DelUnique, one.i32DelCount);
+});
+
+const OnRequest scrap(+[](Player& player, const CP_Item_Scrap_Bundle& asked) {
+  Character& me = player.me();
+  SP_Item_Scrap_Bundle answer;
+  std::map<int, int> gains;
+  size_t removed = 0;
+  std::vector<std::pair<uint64_t, int>> gone;
+  for (size_t i = 0; i < asked.u64ItemUnique.size(); ++i) {
+    const Item* const item = owned(me.bag, asked.u64ItemUnique[i]);
+    const ItemKind* const kind = item && !removable(me, item) ? itemKind(item->index) : nullptr;
+    if (!kind) continue;
+    const int count = std::clamp(asked.i32ItemCount[i] < 1 ? item->count : asked.i32ItemCount[i], 1, item->count);
+    constexpr int iron = 601, silk = 602, dust = 541;
+    gains[kind->use != 0 ? dust : kind->place == 4 ? iron : silk] += std::max(1, count * std::max(1, kind->price) / 40);
+    answer.iSkillBookExp += kind->detail == int(ItemDetailType::Skill_Book) ? 50 * count : 0;
+    answer.u64_Removed_Unique[removed++] = item->unique;
+    gone.emplace_back(item->unique, count);
+  }
+  if (gone.empty()) answer.iResult = NotYours;
+  size_t place = 0;
+  for (const auto& [item, count] : gains) {
+    answer.ScrapResult_ItemID[place] = item;
+    answer.ScrapResult_ItemCount[place++] = count;
+  }
+  player.send(answer);
+  for (const auto& [unique, count] : gone) lose(player, unique, count);
+  for (const auto& [item, count] : gains) give(player, item, count);
+  me.skillExp += answer.iSkillBookExp;
+});
+
+// --- the storage
+
+// Moves some units; what it gives is the item as it then is where it went, with the number 0 when it can't go.
+Item carry(Player& player, bool out, const ItemStorageSlot& slot) {
+  Character& me = player.me();
+  std::vector<Item>&from = out ? me.storage : me.bag, &to = out ? me.bag : me.storage;
+  Item* const item = owned(from, slot.u64ItemUnique);
+  const ItemKind* const kind = item ? itemKind(item->index) : nullptr;
+  constexpr int canBeStored = 4;
+  if (!kind || slot.iItemCnt < 1 || slot.iItemCnt > item->count) return {};
+  if (!out && (isWorn(me, item->unique) || !(kind->deal & canBeStored))) return {};
+  Item moved = *item;
+  moved.count = slot.iItemCnt;
+  Item* stack = nullptr;
+  for (Item& one : to)
+    if (kind->stack > 1 && one.index == moved.index && one.bound == moved.bound &&
+        one.count + moved.count <= kind->stack)
+      stack = &one;
+  if (!stack && int(to.size()) >= (out ? me.bagSlots : me.storageSlots)) return {};
+  if (stack) {
+    stack->count += moved.count;
+    moved = *stack;
+  } else {
+    if (moved.count < item->count) moved.unique = player.world->nextUnique();
+    to.push_back(moved);
+  }
+  item->count -= slot.iItemCnt;
+  std::erase_if(from, [](const Item& one) { return one.count < 1; });
+  return moved;
+}
+const OnRequest carryOne(+[](Player& player, const CP_Storage_Trade& asked) {
+  const Item moved = carry(player, asked.iType != 0, asked.ItemStorageSlot);
+  player.send(
+      SP_Storage_Trade{.iType = asked.iType, .iResult = moved.unique ? Fine : NoRoom, .ItemInfo = packed(moved)});
+});
+const OnRequest carryMany(+[](Player& player, const CP_STORAGE_TRADE_MANY& asked) {
+  SP_STORAGE_TRADE_MANY answer{.iType = asked.iType};
+  size_t moved = 0;
+  for (const ItemStorageSlot& slot : asked.itemStorageSlot)
+    if (const Item one = slot.u64ItemUnique ? carry(player, asked.iType != 0, slot) : Item{}; one.unique)
+      answer.stStorageInfo[moved++] = packed(one);
+  if (!moved) answer.iResult = NoRoom;
+  player.send(answer);
+});
+const OnRequest moreSlots(+[](Player& player, const CP_Increace_Inventory& asked) {
+  constexpr int diamonds = 2, price = 10, most[] = {300, 100};
+  Character& me = player.me();
+  int& slots = asked.iType ? me.storageSlots : me.bagSlots;
+  const int count = asked.iCount ? asked.iCount : 5;
+  const bool can =
+      count > 0 && slots + count <= most[asked.iType != 0] && pay(player, diamonds, int64_t(price) * count);
+  if (can) slots += count;
+  player.send(SP_Increace_Inventory{.iResult = can ? Fine : NotEnough, .iType = asked.iType, .iInvenCnt = slots});
+});
+
+// --- use
+
+struct Pauses {
+  std::map<int, double> until;  // of an item, and of all that share a number (as -1, -2, …)
+};
+bool pausing(Player& player, const ItemKind& kind) {
+  const auto& until = player.me().own.of<Pauses>().until;
+  const auto runs = [&](int key) {
+    const auto found = until.find(key);
+    return found != until.end() && player.world->time.now() < found->second - 0.2;
+  };
+  return runs(kind.index) || (kind.sharedPause && runs(-kind.sharedPause));
+}
+void pause(Player& player, const ItemKind& kind) {
+  auto& until = player.me().own.of<Pauses>().until;
+  until[kind.index] = player.world->time.now() + kind.pause;
+  if (kind.sharedPause) until[-kind.sharedPause] = until[kind.index];
+}
+
+// What it does, or why not.
+int work(Player& player, const ItemKind& kind, int count) {
+  Character& me = player.me();
+  switch (ItemDetailType(kind.detail)) {
+    case ItemDetailType::HEALTHPOTION:
+      return heal(player, int64_t(kind.stat(int(Item_Option::ITO_HP_RECOVERY))) * count), Fine;
+    case ItemDetailType::MANAPOTION:
+      return heal(player, 0, int64_t(kind.stat(int(Item_Option::ITO_MP_RECOVERY))) * count), Fine;
+    case ItemDetailType::Food:
+      if (kind.lasts <= 0) return heal(player, kind.stat(int(Item_Option::ITO_HP_RECOVERY))), Fine;
+      [[fallthrough]];
+    case ItemDetailType::STATGAINER:
+    case ItemDetailType::Event_Buff:
+      std::erase_if(me.buffs, [&](const Buff& buff) {  // one of a group
+        const ItemKind* const other = buff.ofItem ? itemKind(buff.index) : nullptr;
+        return other && other->group && other->group == kind.group;
+      });
+      return addBuff(player, kind.index, true, kind.lasts), Fine;
+    case ItemDetailType::Skill_Book: return learn(player, kind.special) ? Fine : NotNow;
+    case ItemDetailType::Teleport_Charm:
+      player.after(0, [](Player& later) {
+        const SampleRow& town = *row("WarpInfo", 1);
+        later.enterMap(town.number("map"), {town.number("x"), town.number("y")});
+      });
+      return Fine;
+    case ItemDetailType::StatReset:
+      for (int& placed : me.points) me.freePoints += std::exchange(placed, 0);
+      return tellStats(player), Fine;
+    case ItemDetailType::SkillReset:
+      for (auto& [index, skill] : me.skills) me.freeSkillPoints += std::exchange(skill.level, 1) - 1;
+      return tellStats(player), Fine;
+    case ItemDetailType::SkillLearnReset:
+      for (auto& [index, skill] : me.skills) skill.practice = 0, skill.exp = 0;
+      return Fine;
+    case ItemDetailType::Random_Box: {
+      constexpr std::pair<int, int> inside[] = {{301, 10}, {303, 10}, {501, 2}, {502, 2}, {401, 2}};
+      const auto& [item, amount] = inside[size_t(player.world->between(0, int(std::size(inside)) - 1))];
+      return give(player, item, amount * count) ? Fine : NoRoom;
+    }
+    case ItemDetailType::Package_Item:
+      return give(player, 301, 20 * count) && give(player, 303, 20 * count) ? Fine : NoRoom;
+    default: return NotNow;
+  }
+}
+
+const OnRequest use(+[](Player& player, const CP_ItemUse& asked) {
+  Character& me = player.me();
+  const Item* const item = owned(me.bag, asked.u64ItemUnique);
+  const ItemKind* const kind = item ? itemKind(item->index) : nullptr;
+  const int count = std::max(1, asked.ItemCount);
+  SP_ItemUse answer{.itemInfo = item ? packed(*item) : ItemInfo_New{.i64unique = asked.u64ItemUnique}};
+  answer.iResult = !kind || kind->use != 1 || count > item->count ? NotYours
+                   : me.hp <= 0                                   ? NotNow
+                   : me.level < kind->level                       ? LowLevel
+                   : pausing(player, *kind)                       ? TooEarly
+                                                                  : work(player, *kind, count);
+  if (answer.iResult) return player.send(answer);
+  pause(player, *kind);
+  Item& used = *owned(me.bag, asked.u64ItemUnique);  // the bag may have grown meanwhile
+  used.count -= count;
+  answer.itemInfo = packed(used);
+  answer.uBuffEndTimeStamp = player.world->time.stamp(kind->lasts);
+  player.send(answer);
+  player.tellOthers(SP_ItemUse_Appear{.uFieldUnique = me.unique, .iItemID = kind->index});
+  std::erase_if(me.bag, [](const Item& one) { return one.count < 1; });
+  did(player, GoalType::Use, kind->index, count);
+});
+
+const OnRequest choose(+[](Player& player, const CP_SelectItemBoxUse& asked) {
+  Character& me = player.me();
+  Item* const box = owned(me.bag, asked._ui64ItemUnique);
+  const SampleRow* chosen = nullptr;
+  for (const SampleRow& inside : rowsOf("SelectBoxInfo"))
+    if (box && inside.number("box") == box->index && inside.number("item") == asked._i32SelectItemIndex)
+      chosen = &inside;
+  const int count = std::max(1, asked._i32ItemCount);
+  const bool bound = chosen && chosen->number("bound") != 0;
+  const int result = !chosen || count > box->count                                              ? NotYours
+                     : !hasRoom(me, asked._i32SelectItemIndex, chosen->number("count") * count) ? NoRoom
+                                                                                                : Fine;
+  player.send(SP_SelectItemBoxUse{.iResult = result,
+                                  ._i32ItemCount = count,
+                                  ._i32SelectItemIndex = asked._i32SelectItemIndex,
+                                  ._i32BoundType = bound});
+  if (result) return;
+  box->count -= count;  // the client takes the boxes away itself
+  std::erase_if(me.bag, [](const Item& one) { return one.count < 1; });
+  give(player, asked._i32SelectItemIndex, chosen->number("count") * count, bound);
+});
+}  // namespace
+}  // namespace sandbox

@@ -1,0 +1,131 @@
+// Mail with gifts, and notes between players.
+#include "net/packets/Player.h"
+#include "net/packets/Social.h"
+#include "sandbox/game/Goods.h"
+
+namespace sandbox {
+namespace {
+enum Gift { Coins = 0, Diamonds = 1, Goods = 5 };
+constexpr int noPlace = 287, expired = 286;
+
+struct Letters {
+  std::vector<Mail> mail;
+  std::vector<NoteList> notes;
+  bool greeted = false;
+};
+Letters& lettersOf(Character& who) { return who.own.of<Letters>(); }
+
+void greet(World& world, Character& who) {
+  constexpr double aWeek = 7 * 24 * 3600, aMonth = 30 * 24 * 3600;
+  Letters& its = lettersOf(who);
+  if (std::exchange(its.greeted, true)) return;
+  its.mail.push_back({.m_MailUnique = world.nextUnique(),
+                      .m_wszSendName = "주모",
+                      .m_wszComment = "먼 길 오느라 고생했네.",
+                      .m_dwLimitTime = world.time.stamp(aWeek),
+                      .m_byType = {{Coins, Goods}},
+                      .m_dwVar1 = {{200, 301}},
+                      .m_dwVar2 = {{0, 10}}});
+  its.mail.push_back({.m_MailUnique = world.nextUnique(),
+                      .m_wszSendName = "갑순이",
+                      .m_wszComment = "같이 다녀요!",
+                      .m_dwLimitTime = world.time.stamp(aWeek),
+                      .m_byType = {{Goods}},
+                      .m_dwVar1 = {{801}},
+                      .m_dwVar2 = {{3}}});
+  its.notes.push_back({.m_NoteUnique = world.nextUnique(),
+                       .m_wszSendName = "갑순이",
+                       .m_wszTitle = "처음 뵙겠습니다",
+                       .m_dwLimitTime = world.time.stamp(aMonth),
+                       .m_wszComment = "한양 마당에 있어요. 북한산에 갈 때 불러 주세요."});
+}
+
+// The letter's gifts, or why he can't take them.
+int take(Player& player, const Mail& letter) {
+  Character& me = player.me();
+  if (letter.m_dwLimitTime < player.world->time.stamp()) return expired;
+  for (size_t i = 0; i < letter.m_byType.size(); ++i)
+    if (letter.m_byType[i] == Goods && letter.m_dwVar1[i] &&
+        !hasRoom(me, int(letter.m_dwVar1[i]), int(letter.m_dwVar2[i])))
+      return noPlace;
+  for (size_t i = 0; i < letter.m_byType.size(); ++i) {
+    const int64_t what = letter.m_dwVar1[i];
+    if (!what) continue;
+    if (letter.m_byType[i] == Goods) give(player, int(what), int(letter.m_dwVar2[i]));
+    if (letter.m_byType[i] == Coins) earn(player, what);
+    if (letter.m_byType[i] == Diamonds) player.send(SP_Ruby{.iRuby = me.rubies += int(what)});
+  }
+  return Fine;
+}
+
+const OnRequest takeMail(+[](Player& player, const CP_Mail& asked) {
+  constexpr int one = 1;
+  std::vector<Mail>& mail = lettersOf(player.me()).mail;
+  int result = asked.m_iType == one ? expired : Fine;
+  std::set<uint32_t> taken;
+  for (const Mail& letter : mail) {
+    if (asked.m_iType == one && letter.m_MailUnique != asked.m_NoteUnique) continue;
+    result = take(player, letter);
+    if (result) break;
+    taken.insert(letter.m_MailUnique);
+  }
+  std::erase_if(mail, [&](const Mail& letter) { return taken.count(letter.m_MailUnique) != 0; });
+  player.send(SP_Mail{.m_iType = asked.m_iType, .m_iResult = result});
+});
+const OnRequest mail(+[](Player& player, const CP_Mail_List&) {
+  SP_Mail_List all;
+  const std::vector<Mail>& mine = lettersOf(player.me()).mail;
+  std::copy_n(mine.begin(), std::min(mine.size(), all.m_MailList.size()), all.m_MailList.begin());
+  player.send(all);
+});
+
+// --- notes
+
+const OnRequest notes(+[](Player& player, const CP_Note_List&) {
+  SP_Note_List all;
+  const std::vector<NoteList>& mine = lettersOf(player.me()).notes;
+  std::copy_n(mine.begin(), std::min(mine.size(), all.m_NoteList.size()), all.m_NoteList.begin());
+  player.send(all);
+});
+const OnRequest write(+[](Player& player, const CP_Note_Send& asked) {
+  constexpr int price = 100, onePlayer = 0;
+  Character* const other = asked.m_iType == onePlayer ? player.world->named(asked.m_wszName) : nullptr;
+  const int result = !other ? NobodyThere : pay(player, 0, price) ? Fine : NoMoney;
+  if (!result)
+    lettersOf(*other).notes.push_back({.m_NoteUnique = player.world->nextUnique(),
+                                       .m_wszSendName = player.me().name,
+                                       .m_wszTitle = asked.m_wszTitle,
+                                       .m_dwLimitTime = player.world->time.stamp(30 * 24 * 3600),
+                                       .m_wszComment = asked.m_wszComment});
+  player.send(SP_Note_Send{.m_iResult = result});
+});
+const OnRequest read(+[](Player& player, const CP_Note_Read& asked) {
+  for (NoteList& note : lettersOf(player.me()).notes) {
+    if (note.m_NoteUnique != asked.m_NoteUnique) continue;
+    note.m_byRead = 1;
+    return player.send(SP_Note_Read{.m_NoteUnique = note.m_NoteUnique, .m_wszComment = note.m_wszComment});
+  }
+  player.send(SP_Note_Read{.m_iResult = expired, .m_NoteUnique = asked.m_NoteUnique});
+});
+void readAll(Player& player) {
+  for (NoteList& note : lettersOf(player.me()).notes) note.m_byRead = 1;
+  player.send(SP_Note_Read{.m_iResult = 1});
+}
+const OnRequest readMany(+[](Player& player, const CP_NOTE_READ_ALOT&) { readAll(player); });
+
+void tear(Player& player, std::span<const uint32_t> uniques, bool many) {
+  std::erase_if(lettersOf(player.me()).notes, [&](const NoteList& note) {
+    return std::find(uniques.begin(), uniques.end(), note.m_NoteUnique) != uniques.end();
+  });
+  player.send(SP_NoteDel{.byType = many});
+}
+const OnRequest tearOne(+[](Player& player, const CP_NoteDel& asked) {
+  tear(player, {&asked.m_NoteUnique, 1}, false);
+});
+const OnRequest tearMany(+[](Player& player, const CP_NoteDel_Many& asked) {
+  tear(player, {asked.m_NoteUnique.data(), asked.m_NoteUnique.size()}, true);
+});
+
+const OnEntry newcomer(+[](Player& player) { greet(*player.world, player.me()); });
+}  // namespace
+}  // namespace sandbox

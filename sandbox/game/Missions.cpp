@@ -1,0 +1,132 @@
+// Missions of the day, week and month, and achievements.
+#include "sandbox/game/Missions.h"
+
+#include "data/quests/TextData_Mission.h"
+#include "data/quests/TextData_QuestInfo.h"
+#include "net/packets/Player.h"
+#include "sandbox/game/Goods.h"
+#include "sandbox/game/Growth.h"
+#include "sandbox/game/Rows.h"
+
+namespace sandbox {
+namespace {
+using enum_Mission::enum_Achievement_Goal;
+using enum_Mission::enum_Achievement_Type;
+enum Kind { Count = 102, Cleared = 103, Reward = 104 };
+
+struct Mission {
+  int count = 0;
+  bool rewarded = false;
+};
+struct Missions {
+  std::map<int, Mission> all;
+};
+
+// Achievements come one after the other; of the others all run.
+std::map<int, Mission>& missionsOf(Character& who) {
+  auto& all = who.own.of<Missions>().all;
+  if (all.empty())
+    for (const auto& [index, row] : rows("MissionInfo"))
+      if (row.number("type") != int(enum_Achievement_Type::Character) || row.number("level") == 1) all[index];
+  return all;
+}
+
+void count(Player& player, enum_Achievement_Goal goal, int what, int more, int atLeast = 0) {
+  for (auto& [index, mission] : missionsOf(player.me())) {
+    const SampleRow& its = *row("MissionInfo", index);
+    const int target = its.number("target"), wanted = its.number("count");
+    if (its.number("goal") != int(goal) || (target && target != what) || mission.count >= wanted) continue;
+    const int now = std::min(std::max(mission.count + more, atLeast), wanted);
+    if (now == std::exchange(mission.count, now)) continue;
+    player.send(SP_Quest_Process{.iQIDX = index, .iType = now < wanted ? Count : Cleared, .iVar = now});
+  }
+}
+
+const OnDeed counts(+[](Player& player, GoalType deed, int what, int more) {
+  switch (deed) {
+    case GoalType::Kill: return count(player, enum_Achievement_Goal::Kill_Monster, what, more);
+    case GoalType::Use: return count(player, enum_Achievement_Goal::Item_Use, what, more);
+    case GoalType::Get: return count(player, enum_Achievement_Goal::Item_Get, what, more);
+    case GoalType::Buy: return count(player, enum_Achievement_Goal::Item_Buy, what, more);
+    case GoalType::LevelAttain: return count(player, enum_Achievement_Goal::Reach_Level, 0, 0, what);
+    default: return;
+  }
+});
+const OnEntry login(+[](Player& player) { count(player, enum_Achievement_Goal::Login_Count, 0, 1); });
+
+int claim(Player& player, int index, Gains& gains) {
+  Character& me = player.me();
+  auto& all = missionsOf(me);
+  const auto found = all.find(index);
+  const SampleRow* const its = row("MissionInfo", index);
+  if (found == all.end() || !its || found->second.rewarded || found->second.count < its->number("count")) return NotNow;
+  const int item = oneOf(numbers(*its, "items"), me.job - 1), amount = its->number("itemCount");
+  if (item && !hasRoom(me, item, amount)) return NoRoom;
+  found->second.rewarded = true;
+  if (its->number("type") == int(enum_Achievement_Type::Character))
+    for (const auto& [next, follower] : rows("MissionInfo"))
+      if (follower.number("type") == its->number("type") && follower.number("group") == its->number("group") &&
+          follower.number("level") == its->number("level") + 1) {
+        gains.next = all[next].count = std::min(found->second.count, follower.number("count"));
+        all.erase(index);
+        break;
+      }
+  me.rubies += its->number("gold");
+  me.silver += its->number("silver");
+  gains.rubies += its->number("gold");
+  gains.silver += its->number("silver");
+  gains.coins += its->number("money");
+  if (item) gains.items.emplace_back(item, amount);
+  return Fine;
+}
+void handOut(Player& player, const Gains& gains) {
+  for (const auto& [item, amount] : gains.items) give(player, item, amount, true);
+  if (gains.rubies) player.send(SP_Ruby{.iRuby = player.me().rubies});
+  if (gains.silver) player.send(SP_Silver{.iSilver = player.me().silver});
+  if (gains.coins) earn(player, gains.coins);
+  if (gains.exp) gainExp(player, gains.exp);
+}
+
+const OnRequest claimAll(+[](Player& player, const CP_ALL_PROCESS_REWARD& asked) {
+  constexpr int ofMissions = 2;
+  Gains gains;
+  std::vector<int> ready;
+  for (const auto& [index, mission] : missionsOf(player.me())) ready.push_back(index);
+  if (asked._i32RewardProcessType != ofMissions)
+    claimRequests(player, gains);
+  else
+    for (const int index : ready) claim(player, index, gains);
+  SP_ALL_PROCESS_REWARD all{._i32RewardProcessType = asked._i32RewardProcessType};
+  all._i64RewardValue = {{gains.coins, gains.rubies, gains.silver, gains.exp}};
+  for (size_t i = 0; i < std::min(gains.items.size(), all._stRewardItemInfo.size()); ++i)
+    all._stRewardItemInfo[i] = uint32_t(gains.items[i].first) | uint32_t(gains.items[i].second) << 16;
+  player.send(all);
+  handOut(player, gains);
+});
+}  // namespace
+
+void addMissions(Player& player, SP_MyQuestInfo& info) {
+  std::map<int, size_t> places;
+  for (const auto& [index, mission] : missionsOf(player.me())) {
+    const int type = row("MissionInfo", index)->number("type");
+    const std::span<QuestInfo> lists[] = {{info.quest_Mission_Day.data(), info.quest_Mission_Day.size()},
+                                          {info.quest_Mission_Week.data(), info.quest_Mission_Week.size()},
+                                          {info.quest_Mission_Monthly.data(), info.quest_Mission_Monthly.size()},
+                                          {info.quest_Achieve.data(), info.quest_Achieve.size()}};
+    const auto list = lists[std::clamp(type, 0, 3)];
+    if (places[type] < list.size())
+      list[places[type]++] = {.iQIDX = index, .bReward = mission.rewarded, .iCur = mission.count};
+  }
+}
+
+bool rewardMission(Player& player, const CP_Quest_Process& asked) {
+  if (asked.iType != Reward) return false;
+  Gains gains;
+  const int result = claim(player, asked.iQIDX, gains);
+  player.send(
+      SP_Quest_Process{.iResult = result, .iQIDX = asked.iQIDX, .iType = Reward, .iVar = gains.next, .bAnswer = true});
+  handOut(player, gains);
+  return true;
+}
+
+}  // namespace sandbox

@@ -1,0 +1,17 @@
+#pragma once
+#include "net/packets/Quests.h"
+#include "sandbox/game/Player.h"
+
+namespace sandbox {
+
+struct Gains {  // of several rewards together
+  int64_t coins = 0, rubies = 0, silver = 0, exp = 0;
+  std::vector<std::pair<int, int>> items;
+  int next = 0;  // how far the follower is already
+};
+int claimRequest(Player& player, int index, Gains& gains);
+void claimRequests(Player& player, Gains& gains);
+
+void addMissions(Player& player, SP_MyQuestInfo& info);
+bool rewardMission(Player& player, const CP_Quest_Process& asked);  // false: it's about something else
+}  // namespace sandbox

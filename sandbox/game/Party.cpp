@@ -1,0 +1,233 @@
+// Parties of four at most: who asks, who comes along, and what they see of one another.
+#include "net/packets/Social.h"
+#include "sandbox/game/Companions.h"
+#include "sandbox/game/Friends.h"
+#include "sandbox/game/Goods.h"
+#include "sandbox/game/Growth.h"
+
+namespace sandbox {
+namespace {
+enum Kind {
+  Create,
+  ChangeSetting,
+  Invite,
+  InviteWithdraw,
+  JoinRefuse,
+  Leave,
+  Kick,
+  JoinAccept,
+  JoinRequest = 10,
+  JoinRequestCancel,
+  InviteAccept,
+  InviteRefuse
+};
+constexpr int alreadyInParty = 143, full = 144;
+
+struct Group {
+  std::vector<uint32_t> members;  // who leads stands first
+  int most = 4, share = 0;
+  uint32_t target = 0;
+};
+struct Groups {
+  std::vector<std::shared_ptr<Group>> all;
+};
+std::shared_ptr<Group> groupOf(World& world, uint32_t who) {
+  for (const auto& group : world.own.of<Groups>().all)
+    if (std::find(group->members.begin(), group->members.end(), who) != group->members.end()) return group;
+  return nullptr;
+}
+
+void notify(World& world, uint32_t whom, int kind, const std::string& name) {
+  if (Player* const player = world.playerOf(whom)) player->send(SP_Party_Process{.iType = kind, .strName = name});
+}
+
+int percent(int64_t value, int64_t most) { return int(value * 100 / std::max<int64_t>(1, most)); }
+
+void tellMembers(World& world, const Group& group) {
+  SP_Party_MemberInfo list{.iShare = group.share};
+  for (size_t i = 0; i < std::min(group.members.size(), list.PartyMemberInfo.size()); ++i)
+    if (const Character* const who = world.character(group.members[i]))
+      list.PartyMemberInfo[i] = {.charunique = who->unique,
+                                 .fieldunique = who->unique,
+                                 .charJob = who->job,
+                                 .name = who->name,
+                                 .fHp = percent(who->hp, maxHp(*who)),
+                                 .fMp = percent(who->mp, maxMp(*who))};
+  for (const uint32_t member : group.members)
+    if (Player* const player = world.playerOf(member)) player->send(list);
+}
+
+// How the others are and where, every two seconds.
+void watch(World& world, std::weak_ptr<Group> watched) {
+  const auto group = watched.lock();
+  if (!group || group->members.empty()) return;
+  for (const uint32_t one : group->members) {
+    const Character* const who = world.character(one);
+    if (!who) continue;
+    for (const uint32_t member : group->members) {
+      Player* const player = world.playerOf(member);
+      if (!player || member == one) continue;
+      player->send(SP_Party_Info{.dwMemberUnique = one,
+                                 .iType = 5,
+                                 .iValue = percent(who->hp, maxHp(*who)),
+                                 .fValue = percent(who->mp, maxMp(*who))});
+      player->send(SP_PartyPos{.dwMemberUnique = one,
+                               ._poition = uint32_t(who->x) | uint32_t(who->y) << 10,
+                               ._mapIndex = uint32_t(who->map)});
+    }
+  }
+  world.time.after(2, [&world, watched] { watch(world, watched); });
+}
+
+std::shared_ptr<Group> found(World& world, uint32_t leader, int most = 4, int share = 0) {
+  auto group = std::make_shared<Group>();
+  group->members = {leader};
+  group->most = std::clamp(most, 2, 4);
+  group->share = share;
+  world.own.of<Groups>().all.push_back(group);
+  world.time.after(2, [&world, watched = std::weak_ptr(group)] { watch(world, watched); });
+  return group;
+}
+
+void join(World& world, Group& group, uint32_t who) {
+  group.members.push_back(who);
+  if (Companion* const its = companion(world, who)) its->leader = group.members[0];
+  tellMembers(world, group);
+}
+void leave(World& world, uint32_t who) {
+  const auto group = groupOf(world, who);
+  if (!group) return;
+  std::erase(group->members, who);
+  if (Companion* const its = companion(world, who)) its->leader = 0;
+  const auto plays = [&](uint32_t member) { return !companion(world, member); };
+  if (std::any_of(group->members.begin(), group->members.end(), plays)) {
+    std::stable_partition(group->members.begin(), group->members.end(), plays);  // no companion leads
+    return tellMembers(world, *group);
+  }
+  for (const uint32_t member : std::exchange(group->members, {}))
+    if (Companion* const its = companion(world, member)) its->leader = 0;
+  std::erase(world.own.of<Groups>().all, group);
+}
+
+int invite(Player& player, Character* other) {
+  World& world = *player.world;
+  const auto group = groupOf(world, player.character);
+  if (!other || other->unique == player.character) return NobodyThere;
+  if (groupOf(world, other->unique)) return alreadyInParty;
+  if (!group || group->members[0] != player.character) return NotNow;
+  if (int(group->members.size()) >= group->most) return full;
+  notify(world, other->unique, Invite, player.me().name);
+  if (companion(world, other->unique))
+    player.after(1, [unique = other->unique](Player& later) {
+      const auto still = groupOf(*later.world, later.character);
+      const Character* const friendly = later.world->character(unique);
+      if (!still || !friendly || int(still->members.size()) >= still->most) return;
+      notify(*later.world, later.character, InviteAccept, friendly->name);
+      join(*later.world, *still, unique);
+    });
+  return Fine;
+}
+
+// Companions found a party for who asks them.
+int askToJoin(Player& player, Character* other) {
+  World& world = *player.world;
+  if (!other || other->unique == player.character) return NobodyThere;
+  if (groupOf(world, player.character)) return alreadyInParty;
+  const auto group = groupOf(world, other->unique);
+  if (group && int(group->members.size()) >= group->most) return full;
+  if (companion(world, other->unique) && !group) {
+    player.after(1, [unique = other->unique](Player& later) {
+      const Character* const friendly = later.world->character(unique);
+      if (!friendly || groupOf(*later.world, later.character)) return;
+      notify(*later.world, later.character, JoinAccept, friendly->name);
+      join(*later.world, *found(*later.world, later.character), unique);
+    });
+    return Fine;
+  }
+  if (!group) return NotNow;
+  notify(world, group->members[0], JoinRequest, player.me().name);
+  return Fine;
+}
+
+const OnRequest party(+[](Player& player, const CP_Party& asked) {
+  World& world = *player.world;
+  Character& me = player.me();
+  const auto group = groupOf(world, me.unique);
+  Character* const other = asked.strName.empty() ? world.character(asked.uUnique) : world.named(asked.strName);
+  const auto itsGroup = other ? groupOf(world, other->unique) : nullptr;
+  const bool leads = group && group->members[0] == me.unique;
+  SP_Party answer{.uUnique = asked.uUnique,
+                  .strName = other ? other->name : std::string(asked.strName),
+                  .iType = asked.iType,
+                  .iVar1 = asked.iVar1,
+                  .iVar2 = asked.iVar2};
+  std::function<void()> then;  // what the others hear after the answer
+  switch (asked.iType) {
+    case Create:
+      if (group)
+        answer.iResult = alreadyInParty;
+      else
+        then = [&] { tellMembers(world, *found(world, me.unique, asked.iVar1, asked.iVar2)); };
+      break;
+    case ChangeSetting:
+      if (!leads)
+        answer.iResult = NotNow;
+      else
+        group->most = std::clamp(asked.iVar1, 2, 4), group->share = asked.iVar2,
+        then = [&] { tellMembers(world, *group); };
+      break;
+    case Invite:
+      answer.iResult = invite(player, other);
+      answer.iVar1 = other ? other->job : 0;
+      break;
+    case InviteWithdraw:
+    case JoinRequestCancel:
+    case JoinRefuse:
+    case InviteRefuse:
+      if (other) notify(world, other->unique, asked.iType, me.name);
+      break;
+    case InviteAccept:
+      if (group || !itsGroup)
+        answer.iResult = group ? alreadyInParty : NotNow;
+      else if (int(itsGroup->members.size()) >= itsGroup->most)
+        answer.iResult = full;
+      else
+        then = [&] { notify(world, other->unique, InviteAccept, me.name), join(world, *itsGroup, me.unique); };
+      break;
+    case JoinRequest: answer.iResult = askToJoin(player, other); break;
+    case JoinAccept:
+      if (!leads || !other || itsGroup)
+        answer.iResult = NotNow;
+      else
+        then = [&] { notify(world, other->unique, JoinAccept, me.name), join(world, *group, other->unique); };
+      break;
+    case Leave: then = [&] { leave(world, me.unique); }; break;
+    case Kick:
+      if (!leads || itsGroup != group)
+        answer.iResult = NotNow;
+      else
+        then = [&] { notify(world, other->unique, Kick, me.name), leave(world, other->unique); };
+      break;
+    default: answer.iResult = NotNow;
+  }
+  player.send(answer);
+  if (then) then();
+});
+const OnRequest target(+[](Player& player, const CP_Party_Target& asked) {
+  player.send(SP_Party_Target{.uUnique = asked.uUnique, .bAnswer = true});
+  if (const auto group = groupOf(*player.world, player.character))
+    for (const uint32_t member : group->members)
+      if (Player* const other = player.world->playerOf(member); other && other != &player)
+        other->send(SP_Party_Target{.uUnique = asked.uUnique});
+});
+const OnEntry back(+[](Player& player) {
+  if (const auto group = groupOf(*player.world, player.character)) tellMembers(*player.world, *group);
+});
+}  // namespace
+
+bool together(World& world, uint32_t one, uint32_t other) {
+  const auto group = groupOf(world, one);
+  return group && group == groupOf(world, other);
+}
+
+}  // namespace sandbox

@@ -1,0 +1,146 @@
+// Learning, raising and practising skills, and what they do to the one who uses them.
+#include "sandbox/game/Skills.h"
+
+#include "data/Formula.h"
+#include "data/quests/TextData_QuestInfo.h"
+#include "net/packets/Combat.h"
+#include "net/packets/Skills.h"
+#include "sandbox/game/Goods.h"
+#include "sandbox/game/Growth.h"
+
+namespace sandbox {
+namespace {
+bool fits(const Character& who, const SampleRow& skill) {
+  const int jobs = skill.number("job");
+  return jobs == -1 || (jobs >> (who.job - 1) & 1);
+}
+
+const OnRequest learnIt(+[](Player& player, const CP_Skill_Learn& asked) {  // only books teach
+  player.send(SP_Skill_Learn{.iResult = NotNow, .iSkillID = asked.iSkillID});
+});
+
+const OnRequest raise(+[](Player& player, const CP_Skill_Upgrade2& asked) {
+  using Answer = SP_Skill_Upgrade;
+  Character& me = player.me();
+  const auto held = me.skills.find(asked.iSkillID);
+  const int level = held == me.skills.end() ? 0 : held->second.level, steps = asked.iUpgradeSkillLevel - level;
+  const SampleRow* const its = skillRow(asked.iSkillID, 1);
+  const int result = !level || !its                                       ? Answer::Error_NoLearn_SkillIndex
+                     : steps < 1                                          ? Answer::Error_SkillLevel_Or_TextDataError
+                     : asked.iUpgradeSkillLevel > its->number("maxLevel") ? Answer::Error_Full_of_SkillLevel
+                     : steps > me.freeSkillPoints                         ? Answer::Error_DontHaveMaterial
+                                                                          : Answer::Success;
+  if (!result) {
+    held->second.level += steps;
+    me.freeSkillPoints -= steps;
+  }
+  player.send(Answer{
+      .iResult = result, .iSkillID = asked.iSkillID, .iResultSkillLevel = std::max(1, result ? level : level + steps)});
+  if (!result) tellStats(player);
+});
+
+// The experience that each step of practice asks for.
+int neededPractice(int skill, int step) {
+  const SampleRow* const its = row("SkillproficiencyInfo", skill);
+  return its ? its->number(fmt::format("exp{}", step + 1)) : 0;
+}
+const OnRequest practise(+[](Player& player, const CP_SKILL_EXP_UP& asked) {
+  Character& me = player.me();
+  const auto held = me.skills.find(asked.i32SkillID);
+  const bool can = held != me.skills.end() && asked.i32SkillExp > 0 && asked.i32SkillExp <= me.skillExp &&
+                   neededPractice(asked.i32SkillID, held->second.practice) > 0;
+  SP_SKILL_EXP_UP answer{.i32Result = can ? Fine : NotEnough, .i32SkillID = asked.i32SkillID};
+  if (can) {
+    Skill& skill = held->second;
+    me.skillExp -= asked.i32SkillExp;
+    skill.exp += uint32_t(asked.i32SkillExp);
+    for (int need = 0; (need = neededPractice(asked.i32SkillID, skill.practice)) > 0 && int(skill.exp) >= need;) {
+      skill.exp -= uint32_t(need);
+      ++skill.practice;
+    }
+  }
+  if (held != me.skills.end()) {
+    answer.i32SkillExp = int(held->second.exp);
+    answer.i32SkillProficiency = held->second.practice;
+  }
+  answer.i32UserSkillExp = me.skillExp;
+  player.send(answer);
+});
+const OnRequest forget(+[](Player& player, const CP_SKILL_PROFICIENCY_RESET& asked) {
+  constexpr int item = 9503;
+  Character& me = player.me();
+  const auto held = me.skills.find(asked.i32SkillID);
+  const bool can = held != me.skills.end() && lose(player, item, 1);
+  if (can) held->second.practice = 0, held->second.exp = 0;
+  player.send(SP_SKILL_PROFICIENCY_RESET{.i32Result = can ? Fine : NotEnough,
+                                         .i32SkillID = asked.i32SkillID,
+                                         .i32SkillExp = held == me.skills.end() ? 0 : int(held->second.exp),
+                                         .i32SkillProficiency = held == me.skills.end() ? 0 : held->second.practice});
+});
+const OnRequest preset(+[](Player& player, const CP_SKILL_SET& asked) {
+  player.send(SP_SKILL_SET{._iPreset = asked._iPreset, ._iType = asked._iType});
+});
+const OnEntry pool(+[](Player& player) { player.send(SP_SKILL_PROFICIENCY_EXP{.i32SkillExp = player.me().skillExp}); });
+
+void end(Player& player, int index, bool ofItem) {
+  Character& me = player.me();
+  const double now = player.world->time.now();
+  const auto over = [&](const Buff& buff) { return buff.index == index && buff.ofItem == ofItem && buff.until <= now; };
+  if (std::erase_if(me.buffs, over) == 0) return;  // drunk again in the meantime
+  if (!ofItem) {
+    const SP_BUFF_OFF off{.uFieldUnique = me.unique, .iBuffIndex = index};
+    player.send(off);
+    player.tellOthers(off);
+  }
+  tellStats(player);
+}
+}  // namespace
+
+const SampleRow* skillRow(int skill, int level) {
+  static const auto all = [] {
+    std::map<int, std::map<int, SampleRow>> skills;
+    for (SampleRow& row : sampleRows("Vovadu_SkillInfo"))
+      skills[row.number("index")].emplace(row.number("level"), std::move(row));
+    return skills;
+  }();
+  const auto found = all.find(skill);
+  if (found == all.end()) return nullptr;
+  const auto its = found->second.upper_bound(level);
+  return its == found->second.begin() ? nullptr : &std::prev(its)->second;
+}
+
+bool learn(Player& player, int skill) {
+  Character& me = player.me();
+  const SampleRow* const its = skillRow(skill, 1);
+  if (!its || !fits(me, *its) || me.skills.count(skill)) return false;
+  me.skills[skill] = {};
+  player.send(SP_Skill_Upgrade{.iSkillID = skill, .iResultSkillLevel = 1});
+  did(player, GoalType::SkillBookUse, skill);
+  return true;
+}
+
+void addBuff(Player& player, int index, bool ofItem, double seconds) {
+  Character& me = player.me();
+  const double until = player.world->time.now() + seconds;
+  std::erase_if(me.buffs, [&](const Buff& buff) { return buff.index == index && buff.ofItem == ofItem; });
+  me.buffs.push_back({.index = index, .ofItem = ofItem, .until = until});
+  if (!ofItem) {
+    const SP_BUFF_APPEAR buff{.uFieldUnique = me.unique,
+                              .dwCasterFieldUnique = me.unique,
+                              .iBuffIndex = index,
+                              .uRemainTime = uint32_t(seconds * 1000)};
+    player.send(buff);
+    player.tellOthers(buff);
+  }
+  tellStats(player);
+  player.after(seconds, [=](Player& later) { end(later, index, ofItem); });
+}
+
+void workOnSelf(Player& player, const SampleRow& skill) {
+  constexpr int heals = 12;
+  if (skill.number("effect1") == heals) heal(player, int64_t(evaluateFormula(skill.text("formula1"))));
+  if (const SampleRow* const buff = row("BuffInfo", skill.number("buff")))
+    addBuff(player, buff->number("index"), false, buff->number("time") / 1000.0);
+}
+
+}  // namespace sandbox

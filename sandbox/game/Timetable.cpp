@@ -1,0 +1,13 @@
+#include "sandbox/game/Timetable.h"
+
+#include "engine/base/Failure.h"
+
+void sandbox::Timetable::advance(double seconds) {
+  const double end = now_ + seconds;
+  while (!calls_.empty() && calls_.begin()->first <= end) {
+    const auto next = calls_.extract(calls_.begin());
+    now_ = next.key();
+    guarded("the game server's timetable", next.mapped());
+  }
+  now_ = end;
+}

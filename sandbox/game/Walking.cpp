@@ -1,0 +1,146 @@
+// Steps, warps, horses, and the way back to life.
+#include "data/quests/TextData_QuestInfo.h"
+#include "net/packets/Awakening.h"
+#include "net/packets/Field.h"
+#include "net/packets/Rivals.h"
+#include "net/packets/Travel.h"
+#include "sandbox/game/Beasts.h"
+#include "sandbox/game/Goods.h"
+#include "sandbox/game/Growth.h"
+
+namespace sandbox {
+namespace {
+enum StepRefusal { WrongStep = 15, Blocked = 12 };
+
+const OnRequest step(+[](Player& player, const CP_Move& asked) {
+  Person* const body = player.body();
+  if (!body) return;
+  Character& me = player.me();
+  const Cell to = unpacked(asked._position), goal = unpacked(asked._TargetPoition);
+  const int refusal = me.hp <= 0 || distance(body->at, to) > 1 ? WrongStep
+                      : player.field->ground.blocked(to)       ? Blocked
+                                                               : 0;
+  if (refusal)
+    return player.send(SP_Move{.dwFieldUnique = me.unique,
+                               ._poition = packed(body->at),
+                               ._result = refusal,
+                               ._TargetPoition = packed(body->at)});
+  const SP_Move moved{.dwFieldUnique = me.unique, ._poition = packed(to), ._TargetPoition = packed(goal)};
+  me.x = to.x;
+  me.y = to.y;
+  player.field->move(*body, to, [&](Player& other) { other.send(moved); });
+  player.send(moved);
+  player.field->look(player);
+  constexpr std::string_view gate = "OutWarp_";
+  if (const std::string area = player.field->ground.area(to); area.starts_with(gate)) {
+    const int behind = std::atoi(area.c_str() + gate.size());
+    player.enterMap(behind, Ground::of(behind).gate(me.map));
+  }
+});
+
+// --- warps
+
+int travel(Player& player, const SampleRow* warp) {
+  constexpr int tooPoor = 101;
+  Character& me = player.me();
+  if (!warp || me.hp <= 0) return NotNow;
+  if (me.level < warp->number("level")) return LowLevel;
+  if (!pay(player, warp->number("costType"), warp->number("cost"))) return tooPoor;
+  player.after(0, [warp](Player& later) {
+    later.enterMap(warp->number("map"), {warp->number("x"), warp->number("y")});
+  });
+  return Fine;
+}
+const OnRequest warp(+[](Player& player, const CP_Warp& asked) {
+  player.send(SP_Warp{.iResult = travel(player, row("WarpInfo", asked.iWarpIndex))});
+});
+
+struct SavedPlaces {
+  std::vector<struct_PersonalWarpInfo> all;
+};
+void listPlaces(Player& player) {
+  SP_CASH_ITEM_WARP_LIST list;
+  const auto& all = player.me().own.of<SavedPlaces>().all;
+  for (size_t i = 0; i < std::min(all.size(), list._st_WarpList.size()); ++i) list._st_WarpList[i] = all[i];
+  player.send(list);
+}
+const OnEntry places(listPlaces);
+const OnRequest savedPlace(+[](Player& player, const CP_CASH_ITEM_WARP& asked) {
+  using Asked = CP_CASH_ITEM_WARP;
+  using Answer = SP_CASH_ITEM_WARP;
+  Character& me = player.me();
+  auto& all = me.own.of<SavedPlaces>().all;
+  const bool known = asked._i32Index >= 0 && size_t(asked._i32Index) < all.size();
+  int result = known ? Answer::SUCCESS : Answer::WARP_INDEX_ERROR;
+  const auto place = known ? all.begin() + asked._i32Index : all.end();
+  switch (asked._i32Type) {
+    case Asked::Regist_CurPos:
+      result = all.size() < 10 ? Answer::SUCCESS : Answer::COUNT_ERROR;
+      if (!result) all.push_back({me.map, packed(Cell{me.x, me.y}), asked.m_wszName});
+      break;
+    case Asked::Delete:
+      if (known) all.erase(place);
+      break;
+    case Asked::NameChange:
+      if (known) place->m_wszName = asked.m_wszName;
+      break;
+    case Asked::Warp:
+      if (known)
+        player.after(0, [to = *place](Player& later) { later.enterMap(to._i32MapIndex, unpacked(to._ui32Position)); });
+      break;
+  }
+  player.send(Answer{._i32Type = asked._i32Type, ._i32Result = result});
+  listPlaces(player);
+});
+
+// --- horses
+
+const OnEntry tablets(
+    +[](Player& player) {
+      SP_MAPAE_LIST list;
+      const int tablet = player.me().tablet;
+      list._mapaeInven[0] = {._i32Index = tablet, ._i32Count = 1, ._i32Level = 1};
+      list._equipSlot[0] = tablet;
+      player.send(list);
+    },
+    OnEntry::First);
+
+SP_Ride rides(const Character& who) {
+  return {.uFieldUnique = who.unique,
+          .iIndex = who.mounted,
+          .i32HorseIndex = who.mounted ? who.tablet : 0,
+          .i32HorseFlag = who.flag};
+}
+const OnRequest ride(+[](Player& player, const CP_Ride& asked) {
+  Character& me = player.me();
+  const bool on = asked.iType != 0;
+  if (me.hp <= 0 || (on && !me.tablet)) return player.send(SP_MyRide{.iResult = NotNow, .iType = me.mounted});
+  me.mounted = on;
+  player.send(SP_MyRide{.iType = on});
+  player.tellOthers(rides(me));
+});
+const OnRequest flag(+[](Player& player, const CP_HORSE_FLAG& asked) {
+  Character& me = player.me();
+  me.flag = asked._i32Type != 0;
+  player.send(SP_HORSE_FLAG{._i32Type = me.flag});
+  player.tellOthers(SP_HORSE_FLAG_APPEAR{._dwFieldUnique = me.unique, ._i32Type = me.flag});
+});
+
+// --- back to life
+
+const OnRequest resurrection(+[](Player& player, const CP_Resurrection& asked) {
+  constexpr int here = 1, price = 100, diamonds = 2;
+  Character& me = player.me();
+  player.send(SP_Resurrection{});
+  if (me.hp > 0) return;
+  const bool stays = asked.iType == here && pay(player, diamonds, price);
+  me.hp = maxHp(me);
+  me.mp = maxMp(me);
+  me.mounted = false;
+  player.send(SP_UpdateMyHP_MP_PC{.iType = -1, .iCurHP = int(me.hp), .iCurMP = int(me.mp)});
+  const SampleRow& town = *row("WarpInfo", me.map == 1001 ? 1 : 2);  // the town, or the guard post
+  stays ? player.enterMap(me.map, {me.x, me.y})
+        : player.enterMap(town.number("map"), {town.number("x"), town.number("y")});
+});
+}  // namespace
+}  // namespace sandbox

@@ -1,0 +1,48 @@
+#include "sandbox/game/World.h"
+
+#include "sandbox/game/Beasts.h"
+#include "sandbox/game/Companions.h"
+#include "sandbox/game/Player.h"
+
+namespace sandbox {
+
+World::World() = default;
+World::~World() = default;
+
+Character* World::character(uint32_t unique) {
+  if (!unique) return nullptr;
+  for (auto& [user, account] : accounts)
+    for (auto& [channel, characters] : account.characters)
+      for (Character& one : characters)
+        if (one.unique == unique) return &one;
+  Companion* const its = companion(*this, unique);
+  return its ? &its->who : nullptr;
+}
+
+Character* World::named(const std::string& name) {
+  for (auto& [user, account] : accounts)
+    for (auto& [channel, characters] : account.characters)
+      for (Character& one : characters)
+        if (one.name == name) return &one;
+  for (const auto& one : companions)
+    if (one->who.name == name) return &one->who;
+  return nullptr;
+}
+
+Player* World::playerOf(uint32_t character) {
+  for (Player* player : players)
+    if (character && player->character == character) return player;
+  return nullptr;
+}
+
+Field& World::field(int channel, int map) {
+  std::unique_ptr<Field>& field = fields_[{channel, map}];
+  if (!field) {
+    field = std::make_unique<Field>(*this, channel, map);
+    populate(*field);
+    settle(*field);
+  }
+  return *field;
+}
+
+}  // namespace sandbox

@@ -1,0 +1,59 @@
+// Several players, and those whom the server plays itself.
+#include "net/packets/Combat.h"
+#include "net/packets/Social.h"
+#include "sandbox/Visitor.h"
+
+namespace {
+struct People : testing::Test {
+  GameServer server;
+  Visitor me{server, "갑돌이"}, other{server, "홍길동"};
+};
+}  // namespace
+
+TEST_F(People, WhoComesWalksAndLeavesIsSeen) {
+  me.pass(0);
+  EXPECT_EQ(me.heard<SP_Appear>()._PC_Info.name, "홍길동");
+  EXPECT_EQ(me.heard<SP_Appear>()._detail3, 100u) << "the speed without which he never moves";
+  other.walkTo({other.at.x + 2, other.at.y});
+  me.pass(0);
+  EXPECT_EQ(me.places[other.unique], other.at);
+  other.ask(CP_RETURN_CHARSELECT{});
+  me.pass(0);
+  EXPECT_EQ(me.heard<SP_DisAppear>().dwFieldUnique, other.unique);
+}
+
+TEST_F(People, LinesReachWhoMayHearThem) {
+  other.ask(CP_Chat{.iType = 0, .Msg = "안녕하세요"});
+  me.pass(0);
+  EXPECT_EQ(me.heard<SP_Chat>().Msg, "안녕하세요");
+  EXPECT_EQ(other.heard<SP_Chat>().Name, "홍길동") << "the speaker reads it too";
+
+  me.ask(CP_UserBlock{.m_iType = 1, .m_wszName = "홍길동"});
+  me.forget();
+  other.ask(CP_Chat{.iType = 0, .Msg = "여보세요?"});
+  me.pass(0);
+  for (const SP_Chat& line : me.all<SP_Chat>()) EXPECT_NE(line.Name, "홍길동");
+
+  other.ask(CP_Chat_Whisper{.name = "갑돌이"});
+  EXPECT_EQ(other.heard<SP_Chat_Whisper>().charUnique, me.unique);
+}
+
+TEST_F(People, ACompanionBecomesAFriendAndComesAlong) {
+  me.ask(CP_Friend{.m_iType = 1, .m_wszName = "갑순이"});
+  me.pass(2);
+  EXPECT_EQ(me.heard<SP_Friend>().m_iType, 100) << "she has accepted";
+
+  me.ask(CP_Party{.iType = 0, .iVar1 = 4});
+  me.ask(CP_Party{.strName = "갑순이", .iType = 2});
+  me.pass(2);
+  const auto members = me.heard<SP_Party_MemberInfo>();
+  EXPECT_EQ(members.PartyMemberInfo[0].charunique, me.unique);
+  EXPECT_EQ(members.PartyMemberInfo[1].name, "갑순이");
+  const uint32_t friendly = members.PartyMemberInfo[1].fieldunique;
+  me.walkTo({me.at.x - 12, me.at.y - 2});
+  me.pass(15);
+  EXPECT_LE(sandbox::distance(me.places[friendly], me.at), 2);
+
+  me.ask(CP_Party{.uUnique = me.unique, .iType = 5});
+  EXPECT_EQ(me.heard<SP_Party>().iResult, 0);
+}

@@ -1,0 +1,98 @@
+// What isn't right is refused, and costs nothing.
+#include "net/packets/Character.h"
+#include "net/packets/Combat.h"
+#include "net/packets/Inventory.h"
+#include "net/packets/Player.h"
+#include "net/packets/Quests.h"
+#include "net/packets/Rivals.h"
+#include "net/packets/Shops.h"
+#include "sandbox/Visitor.h"
+#include "sandbox/game/World.h"
+
+namespace {
+struct Refusals : testing::Test {
+  sandbox::Character& mine(GameServer::World& world) { return *world.character(me.unique); }
+  GameServer server;
+  Visitor me{server, "갑돌이"};
+};
+}  // namespace
+
+TEST_F(Refusals, WrongRequestsChangeNothing) {
+  const auto state = [&] {
+    return server.with([&](GameServer::World& world) {
+      const sandbox::Character& who = mine(world);
+      return std::tuple(who.money, who.bag.size(), who.freePoints, who.x, who.mainQuest, who.storage.size());
+    });
+  };
+  const auto before = state();
+  me.ask(CP_Move{._position = sandbox::packed(Cell{me.at.x + 5, me.at.y})});
+  EXPECT_NE(me.heard<SP_Move>()._result, 0);
+  EXPECT_EQ(sandbox::unpacked(me.heard<SP_Move>()._poition), me.at);
+  me.ask(CP_ShopBuy{.iNpcIndex = 2, .ItemShopBuy = {34, 1}});  // the smith's, not the innkeeper's
+  EXPECT_EQ(me.heard<SP_ShopBuy>().iResult, 47);
+  me.ask(CP_ShopBuy{.iNpcIndex = 3, .ItemShopBuy = {34, 1}});  // 6,000 coins
+  EXPECT_EQ(me.heard<SP_ShopBuy>().iResult, 46);
+  me.ask(CP_CharStatUp{._iSTR = 30, ._iDEX = 10, ._iINT = 10, ._iCON = 10, ._iWIS = 10, ._iCHA = 10, ._iAddStat = 1});
+  EXPECT_NE(me.heard<SP_CharStatUp>().iResult, 0);
+  me.ask(CP_Quest_Process{.iType = 3, .iQIDX = 1});
+  EXPECT_NE(me.heard<SP_Quest_Process>().iResult, 0);
+  me.ask(CP_Attack{.dwFieldUnique = me.nearest(2)});  // the innkeeper
+  EXPECT_EQ(me.heard<SP_Attack>()._result & 15, 1u);
+  EXPECT_EQ(me.heard<SP_Attack>()._ui32Damage[0], 1u) << "or the client shows a miss and waits";
+  me.ask(CP_ItemUse{.u64ItemUnique = 12345});
+  EXPECT_NE(me.heard<SP_ItemUse>().iResult, 0);
+  EXPECT_EQ(state(), before);
+}
+
+TEST_F(Refusals, ThingsMoveBetweenBagAndStorageAndNoneIsLost) {
+  const auto held = [&](int item) {
+    return server.with([&](GameServer::World& world) {
+      int bag = 0, storage = 0;
+      for (const sandbox::Item& one : mine(world).bag) bag += one.index == item ? one.count : 0;
+      for (const sandbox::Item& one : mine(world).storage) storage += one.index == item ? one.count : 0;
+      return std::pair(bag, storage);
+    });
+  };
+  const ItemInfo_New potions = [&] {
+    for (const ItemInfo_New& item : me.heard<SP_MyCharacterInfo_New>().ItemLiveData)
+      if (item.iIndex == 301) return item;
+    return ItemInfo_New{};
+  }();
+  ASSERT_EQ(held(301), std::pair(20, 50));
+  me.ask(CP_Storage_Trade{.iType = 0, .ItemStorageSlot = {301, 5, potions.i64unique}});
+  EXPECT_EQ(me.heard<SP_Storage_Trade>().ItemInfo._ui32Count, 55);
+  EXPECT_EQ(held(301), std::pair(15, 55));
+  me.ask(CP_Storage_Trade{.iType = 0, .ItemStorageSlot = {301, 16, potions.i64unique}});
+  EXPECT_NE(me.heard<SP_Storage_Trade>().iResult, 0);
+  me.ask(CP_Item_Lock{.u64ItemUnique = potions.i64unique});
+  me.ask(CP_Item_Del{.iItemIndex = 301, .u64ItemUnique = potions.i64unique, .i32Item_Count = 15});
+  EXPECT_EQ(me.heard<SP_Item_Del>().i32Count, 15) << "it's locked, and the client takes the count over";
+  EXPECT_EQ(held(301), std::pair(15, 55));
+  me.ask(CP_Item_Sort{});
+  const auto order = me.heard<SP_Item_Sort>();
+  EXPECT_TRUE(std::count(order.u64ItemUnique.begin(), order.u64ItemUnique.end(), potions.i64unique));
+}
+
+TEST_F(Refusals, WhoFallsStandsUpAgainAndMonstersComeBack) {
+  server.with([&](GameServer::World& world) {
+    mine(world).map = 1002;
+    mine(world).x = 37;
+    mine(world).y = 44;
+    mine(world).hp = 5;
+    return 0;
+  });
+  Visitor again(server, "갑돌이");  // his other line ends
+  const uint32_t dog = again.nearest(1001);
+  ASSERT_TRUE(dog);
+  for (int blow = 0; blow < 40 && again.all<SP_Die>().empty(); ++blow) {
+    again.walkTo(again.places[dog], 1);
+    again.ask(CP_Attack{.dwFieldUnique = dog});
+    again.pass(1);
+  }
+  EXPECT_EQ(again.heard<SP_Die>().dwFieldUnique_die, again.unique);
+  EXPECT_EQ(again.heard<SP_UpdateMyHP_MP_PC>().iCurHP, 0);
+  again.ask(CP_Resurrection{});
+  EXPECT_GT(again.heard<SP_UpdateMyHP_MP_PC>().iCurHP, 100);
+  again.arrive();
+  EXPECT_EQ(again.map, 1002);
+}
