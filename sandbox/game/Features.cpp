@@ -1,10 +1,16 @@
 // Requests of features that have no file of their own yet, and whose answer is more than the empty message of the next
 // number.
 #include "net/packets/Castles.h"
+#include "net/packets/Combat.h"
+#include "net/packets/Dungeons.h"
 #include "net/packets/Exchange.h"
+#include "net/packets/Field.h"
+#include "net/packets/Fortune.h"
 #include "net/packets/Player.h"
 #include "net/packets/Session.h"
-#include "sandbox/game/Player.h"
+#include "net/packets/Settings.h"
+#include "sandbox/game/Goods.h"
+#include "sandbox/game/Growth.h"
 
 namespace sandbox {
 namespace {
@@ -16,6 +22,44 @@ const OnRequest declarations(+[](Player& player, const CP_CastleInfo_Declare_Inf
 });
 const OnRequest favourite(+[](Player& player, const CP_TRADE_FAVORITE_INFO&) {
   player.send(SP_TRADE_PRODUCT_ITEMINDEX{.m_iType = 1});
+});
+const OnRequest stones(+[](Player& player, const CP_EightStone_Set& asked) {
+  player.send(SP_EightStone_Set{.iEightStoneSet = asked.iEightStoneSet, .m_Balance = balanceOf(player.me())});
+});
+const OnRequest skipTutorial(+[](Player& player, const CP_TUTORIAL_SKIP&) {
+  player.send(SP_TUTORIAL_SKIP{._iQuestIndex = player.me().mainQuest});
+});
+const OnRequest faction(+[](Player& player, const CP_DISPOSITION_CHANGE& asked) {
+  player.send(SP_DISPOSITION_CHANGE{._i32Result = NotNow, ._i32Disposition = asked._i32Disposition});
+});
+const OnRequest leaveDungeon(+[](Player& player, const CP_Dungeon_Out&) { player.enterMap(1001, {64, 60}); });
+
+const OnRequest rename(+[](Player& player, const CP_ChangeName& asked) {
+  const std::string name = asked.m_strChangeName;
+  const int result = name.empty() || player.world->named(name) ? NotNow
+                     : lose(player, asked.iItemIdx, 1)         ? Fine
+                                                               : NotEnough;
+  if (!result) player.me().name = name;
+  player.send(SP_ChangeName{.iResult = result, .m_strChangeName = player.me().name});
+  if (!result)
+    player.tellOthers(SP_ChangeUserAppear{
+        .m_dwFieldUnique = player.character, .m_dwCharUnique = player.character, .m_strChangeName = name});
+});
+
+// Herbs and fish: one every few seconds, as long as he stays.
+const OnRequest gather(+[](Player& player, const CP_LIFE_ACTION& asked) {
+  constexpr int fishing = 24, herb = 603, meat = 610;
+  const SP_LIFE_ACTION begun{
+      ._i32Direction = asked._i32Direction, ._ui32FieldUnique = player.character, ._i32Type = asked._i32Type};
+  player.send(begun);
+  player.tellOthers(begun);
+  player.after(3, [type = asked._i32Type, place = player.body()->at](Player& later) {
+    if (!later.body() || later.body()->at != place) return;
+    const int item = type == fishing ? meat : herb;
+    later.send(
+        SP_LIFE_ACTION_PROCESS{.i32Type = type, .i32ResultItemIndex = item, .ui32_FieldUnique = later.character});
+    give(later, item);
+  });
 });
 }  // namespace
 }  // namespace sandbox

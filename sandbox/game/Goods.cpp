@@ -125,6 +125,10 @@ void lose(Player& player, uint64_t unique, int count) {
   item->count = std::max(0, item->count - count);
   player.send(SP_Item_Del{.iItemIndex = item->index, .u64ItemUnique = unique, .i32Count = item->count});
   if (item->count > 0) return;
+  if (itemKind(item->index)->use == 0) {
+    me.lost.push_back(*item);
+    me.lost.back().count = 1;
+  }
   for (Character::Worn& set : me.worn) std::replace(set.begin(), set.end(), unique, uint64_t(0));
   std::erase_if(me.bag, [&](const Item& one) { return one.unique == unique; });
 }

@@ -164,7 +164,7 @@ void reward(Player& player, const CP_Quest_Process& asked) {
   std::vector<std::pair<int, int>> gifts;
   for (const char* place : {"1", "2", "3", "4"})
     if (const int item = oneOf(numbers(*its, std::string("items") + place), me.job - 1))
-      gifts.emplace_back(item, its->number(std::string("count") + place));
+      gifts.emplace_back(item, its->number(std::string("amount") + place));
   for (const auto& [item, count] : gifts)
     if (!hasRoom(me, item, count)) return answer(player, asked, NoRoom);
 

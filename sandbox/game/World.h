@@ -79,6 +79,7 @@ struct Character {
   std::array<int, 6> points{};  // placed: strength, dexterity, intellect, wisdom, constitution, charm
   int freePoints = 0, freeSkillPoints = 0, skillExp = 0;
   std::vector<Item> bag, storage;  // in their order
+  std::vector<Item> lost;          // equipment that can be restored
   int bagSlots = 120, storageSlots = 50;
   std::array<Worn, sets> worn{};
   int wornSet = 0, openSets = 2;

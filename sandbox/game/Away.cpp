@@ -1,0 +1,49 @@
+// Hunting goes on after the player has left, and he hears of it when he is back.
+#include "net/packets/Combat.h"
+#include "net/packets/Session.h"
+#include "sandbox/game/Goods.h"
+#include "sandbox/game/Growth.h"
+
+namespace sandbox {
+namespace {
+enum Asked { Leave, Seen, TimeLeft };
+constexpr double aDay = 8 * 3600;
+
+struct Away {
+  double left = aDay, since = -1;
+};
+
+const OnRequest away(+[](Player& player, const CP_Auto_Client& asked) {
+  constexpr int toOfflineMode = 2;
+  Away& mine = player.me().own.of<Away>();
+  const bool can = asked.Int32Type != Leave || mine.left > 0;
+  player.send(SP_Auto_Client{
+      .Int32Type = asked.Int32Type, .Int32Result = can ? Fine : NotNow, .UInt32Var = uint32_t(mine.left)});
+  if (asked.Int32Type != Leave || !can) return;
+  mine.since = player.world->time.now();
+  player.send(SP_Close{.iType = toOfflineMode});
+  player.after(1, [](Player& later) { later.leave(); });
+});
+
+const OnEntry back(+[](Player& player) {
+  Character& me = player.me();
+  Away& mine = me.own.of<Away>();
+  if (mine.since < 0) return;
+  const double time = std::min(mine.left, player.world->time.now() - std::exchange(mine.since, -1));
+  const int kills = int(time / 12);
+  mine.left -= time;
+  const int64_t exp = int64_t(kills) * (10 + 5 * me.level), coins = int64_t(kills) * (3 + 2 * me.level);
+  SP_Auto_Info info{._i32Notice = 1,
+                    ._i32PlaySec = int(time),
+                    ._i32RemainSecond = int(mine.left),
+                    ._ui32Money = uint32_t(coins),
+                    ._ui32ExpPer = uint32_t(exp * 100 / std::max<int64_t>(1, neededExp(me.level))),
+                    ._ui64Exp = uint64_t(exp)};
+  if (kills >= 3) info.m_stItemList[0] = {._i32ItemIndex = 611, ._i32ItemCount = kills / 3};
+  player.send(info);
+  if (kills >= 3) give(player, 611, kills / 3);
+  earn(player, coins);
+  gainExp(player, exp);
+});
+}  // namespace
+}  // namespace sandbox

@@ -1,0 +1,57 @@
+// Equipment that was thrown away or broke comes back for a coupon.
+#include "data/items/ItemEnums.h"
+#include "net/packets/Events.h"
+#include "sandbox/game/Goods.h"
+
+namespace sandbox {
+namespace {
+enum Coupon { ForEquipment, ForAccessories };
+enum List { Weapons, Armour, Accessories };
+constexpr int firstCoupon = 711, nothingThere = 582, lastPage = 584;
+
+List listOf(const Item& item) {
+  const int place = itemKind(item.index)->place;
+  return place == 4 ? Weapons : place < 6 ? Armour : Accessories;
+}
+struct Choice {
+  List list = Weapons;
+  int coupon = firstCoupon;
+};
+
+const OnRequest choose(+[](Player& player, const CP_USE_CS_COUPON& asked) {
+  Character& me = player.me();
+  Choice& choice = me.own.of<Choice>();
+  const int coupon = firstCoupon + asked._i32Type;
+  const Item* fitting = nullptr;
+  for (const Item& item : me.lost)
+    if ((listOf(item) == Accessories) == (asked._i32Type == ForAccessories)) fitting = &item;
+  const int result = asked._i32Type > ForAccessories || !fitting ? nothingThere : !count(me, coupon) ? NotEnough : Fine;
+  if (!result) choice = {listOf(*fitting), coupon};
+  player.send(SP_USE_CS_COUPON{._i32Result = result, ._i32Type = choice.list});
+});
+const OnRequest page(+[](Player& player, const CP_CONTROL_CS_COUPON_PAGE& asked) {
+  constexpr int all = -1, length = 50;
+  const Character& me = player.me();
+  const List list = player.me().own.of<Choice>().list;
+  SP_CONTROL_CS_COUPON_PAGE answer{._i32Result = lastPage};
+  int place = 0;
+  for (const Item& item : me.lost) {
+    if (listOf(item) != list || (asked._i32DType != all && itemKind(item.index)->detail != asked._i32DType)) continue;
+    const int onPage = place++ - asked._i32Page * length;
+    if (onPage >= 0 && onPage < length) answer._List_CSItem[size_t(onPage)] = packed(item);
+  }
+  if (place <= asked._i32Page * length) answer._i32Result = nothingThere;
+  player.send(answer);
+});
+const OnRequest restore(+[](Player& player, const CP_RESTORE_CS_ITEM& asked) {
+  Character& me = player.me();
+  const Item* const item = owned(me.lost, asked._ui64Unique);
+  const bool can = item && int(me.bag.size()) < me.bagSlots && lose(player, me.own.of<Choice>().coupon, 1);
+  player.send(SP_RESTORE_CS_ITEM{._i32Result = can ? Fine : item ? NotEnough : NotYours});
+  if (!can) return;
+  me.bag.push_back(*item);
+  tellItem(player, me.bag.back());
+  std::erase_if(me.lost, [&](const Item& one) { return one.unique == asked._ui64Unique; });
+});
+}  // namespace
+}  // namespace sandbox
