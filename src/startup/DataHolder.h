@@ -29,7 +29,6 @@ class DataHolder {
   Package AssetBundle_NPCSkillInfo;  // opened when a monster first uses a skill
   Package AssetBundle_PCParts, AssetBundle_PetInfo, AssetBundle_SkillInfo, AssetBundle_BuffInfo, AssetBundle_Prefabs,
       AssetBundle_Prefab_Cashstore, AssetBundle_Prefab_Spine, AssetBundle_Prefab_Map;
-  Package AssetBundle_Prefab_MapObj;  // of the current map; the map's loader changes it
   Package AssetBundle_Prefab_Effect, AssetBundle_Model, AssetBundle_HorseModel, AssetBundle_ItemModel,
       AssetBundle_PoolingObject, AssetBundle_MapInfoControl, AssetBundle_UIConPrefab, AssetBundle_CharBGEffects;
 

@@ -28,7 +28,7 @@ void tellMapReady() {
 }
 
 constexpr auto arrived = [] { return flow::inField(); };
-constexpr auto mapReady = [] { return !flow::mapObjectsOutstanding(); };
+constexpr auto mapReady = [] { return flow::mapIsReady(); };
 }  // namespace
 
 Routine LoadingUIManager::run(float length, float end, std::function<void(float)> show) {

@@ -19,20 +19,15 @@ inline Hook<void()> disconnect{"NetworkMain.disconnected"};  // on the player's 
 inline Hook<void()> SendMapLoadReady{"NetworkProcess.SendMapLoadReady"};
 
 // --- the world
-inline Hook<void(SceneObject& container)> buildMap{"MapContainer"};  // into the field scene
+void buildMap(SceneObject& container);          // into the field scene
+void setMapObjects(const Asset& map);           // its ground has come
+bool mapIsReady();                              // the player may see it
+std::optional<Vec3> cellToWorld(int x, int y);  // the middle of a tile; none while no map stands
 inline Hook<void()> RemoveAllFieldObject{
     "FieldObjectManage.RemoveAllFieldObject"};  // but for the player's own character
-inline Hook<void()> ClearMapObjects{"ObjectManage.Clear"};
-inline Hook<void(const Asset& objects)> setMapObjects{"MapInfoControl._ObjectContainer"};
-inline Hook<RoutineHandle(bool builtIn)> AllObjectLoad{"MapInfoControl.AllObjectLoad"};
 inline Hook<void(Vec3 place)> placeMyCharacter{"FieldObjectManage.GetMyPC"};
 inline Hook<void()> lockPlayer{"PlayerControl.Lock"};
 inline Hook<int()> myBeastsOnField{"Character.list_myPet"};
-inline Hook<void()> CheckUpdate{"ObjectManage.CheckUpdate"};
-inline Hook<bool()> mapObjectsOutstanding{"MapInfoControl.bCheck"};  // a map stands whose objects haven't come yet
-// The middle of a tile in the scene; none while no map stands.
-inline Hook<std::optional<Vec3>(int x, int y)> cellToWorld{"Grid.GetCellCenterWorld"};
-inline Hook<void()> giveUpMapObjects{"MapInfoControl.bCheck = true"};
 
 // --- the login
 inline Hook<void(SceneObject& screens)> buildLogin{"LoginUIMnanger"};  // into the login scene
@@ -44,7 +39,6 @@ inline Hook<bool()> loginBackgroundShown{"LoginUIMnanger.LoginBGEffects"};
 // --- the main screen
 inline Hook<void(bool visible)> showPlayScreens{"UIManager.CanvasGroup"};
 inline Hook<void()> SetBuffIcon{"BuffInfoManager.SetBuffIcon"};
-inline Hook<void()> rebuildMinimap{"BaseScreenUI._UICon_Minimap"};
 inline Hook<void()> MainQuestAutoStart{"QuestTapCon.MainQuestAutoStart"};
 // Covers the tutorial's screen while it ends.
 inline Hook<void()> tutorialCleared{"TutorialEditor.InvokeTutorialClaer"};

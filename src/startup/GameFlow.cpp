@@ -5,16 +5,6 @@
 #include "startup/SceneProcess.h"
 #include "ui/framework/UIManager.h"
 
-State<int> GameMain::timer = fresh;
-State<bool> GameMain::bIsPlaying = fresh;
-
-Routine GameMain::loopCheck() {
-  for (; timer < 15; ++timer) co_await seconds(1);
-  timer = 0;
-  bIsPlaying = false;
-  flow::giveUpMapObjects();
-}
-
 Routine GameMain::FadeLogout() {
   const Ref<SceneProcess> start = sceneProcess;
   if (!start->loadingUI) {

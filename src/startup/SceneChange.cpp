@@ -133,7 +133,6 @@ Routine SceneProcess::BeginLoadScene(std::string sceneName, std::string) {
     _LoadingUIManager->ProgressBg->get<LoadingUISetting>()->SetText(true);
     if (!Manager || !NetworkManager || !Canvas || !Canvas_UICover) Log::error("UI Null");
   }
-  if (flow::hubStands()) callRoom(flow::ClearMapObjects);
   co_await nextFrame;
 }
 
@@ -183,8 +182,8 @@ Routine SceneProcess::EndLoadScene(std::string sceneName, std::string strMapInfo
 
   if (loadingUI && loadingUI->activeInScene()) {
     if (!login) callRoom(flow::showPlayScreens, true);
-    const auto mapReady = [] { return !flow::mapObjectsOutstanding(); };
     if (packages) {
+      const auto mapReady = [] { return flow::mapIsReady(); };
       DataHolder::Instance().mapInfoDic.add(sceneName, true);
       co_await until(mapReady);
     }
@@ -193,7 +192,6 @@ Routine SceneProcess::EndLoadScene(std::string sceneName, std::string strMapInfo
   }
   start(DailyDungeonCheck());
   start(PartyDungeonCheck());
-  if (!login) callRoom(flow::rebuildMinimap);
 }
 
 Routine SceneProcess::prepareFieldScene(std::string mapIndex) {
@@ -213,16 +211,14 @@ Routine SceneProcess::prepareFieldScene(std::string mapIndex) {
   }
   if (packages) {
     const auto take = [mapIndex](const Asset* objects) {
-      if (objects) return callRoom(flow::setMapObjects, *objects);
-      Log::warning(" GameMain.instance.globalGrid.MapInfoControl 이 없습니다. : Map_{}_Object", mapIndex);
+      if (objects)
+        guarded("the map's ground", [&] { flow::setMapObjects(*objects); });
+      else
+        Log::warning(" GameMain.instance.globalGrid.MapInfoControl 이 없습니다. : Map_{}_Object", mapIndex);
     };
     co_await _GetBundle(map, take);
   }
-  RoutineHandle objects;
-  guarded("loading the map's objects", [&] { objects = flow::AllObjectLoad(!packages); });
-  co_await objects;
   callRoom(flow::placeMyCharacter, myPlace());
-  callRoom(flow::CheckUpdate);
   co_await nextFrame;
   readyTold_ = true;
   flow::SendMapLoadReady();

@@ -8,22 +8,22 @@
 #include "net/NetworkMain.h"
 #include "net/session/MapLoad.h"
 #include "net/session/LoginScene.h"
+#include "net/session/WorldHooks.h"
 #include "startup/DataHolder.h"
 #include "startup/FlowHooks.h"
 #include "startup/GameFlow.h"
 #include "startup/StartUp.h"
 #include "ui/framework/Hooks.h"
+#include "world/map/MapObject.h"
 
 namespace {
 std::string story;
-bool objectsMissing = false;
 Vec3 stands;
 
 // Who has signed in and is on the way into the world.
 struct SceneFlow : StartUp {
   SceneFlow() {
     story.clear();
-    objectsMissing = false;
     reachesLogin();
     GameMain::MyPosition = 64u << 16 | 60;
   }
@@ -41,10 +41,7 @@ struct SceneFlow : StartUp {
   }
 
   Attach<void()> ready{flow::SendMapLoadReady, [] { story += "ready "; }};
-  Attach<void(const Asset&)> objects{flow::setMapObjects, [](const Asset& asset) { story += asset.name + " "; }};
   Attach<void(Vec3)> place{flow::placeMyCharacter, [](Vec3 at) { stands = at; }};
-  Attach<bool()> missing{flow::mapObjectsOutstanding, [] { return objectsMissing; }};
-  Attach<void()> giveUp{flow::giveUpMapObjects, [] { objectsMissing = false; }};
 };
 
 TEST_F(SceneFlow, TheFirstMapWaitsForTheQuestsAndTheServer) {
@@ -54,17 +51,14 @@ TEST_F(SceneFlow, TheFirstMapWaitsForTheQuestsAndTheServer) {
   NetworkMain::bLoadWait = false;
   advance(1);
   EXPECT_EQ(Scenes::active(), "Map_Scene_Game");
-  EXPECT_EQ(told(), "Map_1001_Object ready ");
+  EXPECT_EQ(told(), "ready ");
+  EXPECT_EQ(MapObject::now()->plan().size, 128);
   EXPECT_EQ(stands, (Vec3{96, 0, 90}));
   EXPECT_NEAR(bar(), 0.33f, 0.03f);
 
-  objectsMissing = true;
+  field::mapObjectsExpected();
   NetworkMain::currentOrder = ProcessOrder::regen;
-  advance(1);
-  EXPECT_TRUE(covered());
-  GameMain::timer = 0;
-  Routines::start(GameMain::sceneProcess->object(), GameMain::loopCheck());
-  advance(14.5);
+  advance(14.5);  // nobody waits longer for his own character
   EXPECT_TRUE(covered());
   advance(2.3);
   EXPECT_FALSE(covered());
@@ -137,7 +131,7 @@ TEST_F(SceneFlow, AMapThatIsToldTwiceIsReadyOnce) {
   EXPECT_TRUE(pictureShows());
   NetworkMain::bLoadWait = false;
   advance(1);
-  EXPECT_EQ(told(), "Map_1001_Object ready ");
+  EXPECT_EQ(told(), "ready ");
   EXPECT_EQ(stands, (Vec3{3, 0, 6}));
 
   NetworkProcess::ReceiveMapLoad({.mapIndex = 1001, .position = 2u << 16 | 4});
@@ -172,13 +166,13 @@ TEST_F(SceneFlow, AWarpRightAfterTheArrivalIsFinished) {
 
 TEST_F(SceneFlow, LeavingDuringAWarpLeadsOut) {
   standsOnMap();
-  objectsMissing = true;
+  field::mapObjectsExpected();
   GameMain::_LoadingUI->StartFadeOut_On_Warp(LoadingUIManager::enum_FadeOut::DropDown);
   advance(2);
   Routines::start(GameMain::sceneProcess->object(), GameMain::FadeLogout());
   advance(2);
   EXPECT_EQ(Scenes::active(), "Vovadu_Login");
-  objectsMissing = false;
+  GameMain::NeighborMapControl();
   advance(3);
   EXPECT_FALSE(view::loadingScreenShown());
 }

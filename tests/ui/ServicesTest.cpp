@@ -1,3 +1,4 @@
+#include "core/GameOption.h"
 #include "core/Items.h"
 #include "core/PlayerState.h"
 #include "core/Settings.h"
@@ -25,6 +26,7 @@
 #include "ui/services/SafeAreaFilter.h"
 #include "ui/services/SimpleNamingCon.h"
 #include "ui/services/SmallServices.h"
+#include "world/map/MapObject.h"
 
 namespace {
 struct UiServices : Client {};
@@ -141,7 +143,7 @@ TEST_F(UiServices, TheArrowPointsToPlacesOfThisMapUnlessThePlayerHidesIt) {
   const Attach b(field::arrowMarker, [] { return marker.get(); });
   const Attach c(field::myFeet, [] { return feet.get(); });
   const Attach d(field::aimArrow, [](SceneObject* target) { aim = target; });
-  const Attach e(flow::cellToWorld, [](int x, int y) { return std::optional(Vec3{float(x), float(y), 0}); });
+  SceneObject::create("Map").add<MapObject>();
   auto& places = TextDataHolder::GetTextData_WarpInfo().m_dicTextData_WarpInfo;
   places[900'001].iWarp_MapID = 3;
   places[900'001].WarpPoint = {12, 34, 0};
@@ -149,7 +151,7 @@ TEST_F(UiServices, TheArrowPointsToPlacesOfThisMapUnlessThePlayerHidesIt) {
   UIManager::SetFindPosArrow_Transform(900'001);
   EXPECT_TRUE(arrow->activeSelf());
   EXPECT_EQ(arrow->parent(), feet.get());
-  EXPECT_EQ(marker->position().x, 12);
+  EXPECT_EQ(marker->position().x, 12.5f * GameMain::gameOption.TileSize);
   EXPECT_EQ(aim, marker);
   GameMain::MyMapIndex = 4;
   UIManager::SetFindPosArrow_Transform(900'001);

@@ -70,10 +70,6 @@ void NetworkProcess::ReceiveMapLoad(const SP_MapLoad& map) {
   UIManager::UILock_Off(UILock::Connect);  // the choice of a character waited for this
   sound::StropVoice();
   field::mapObjectsExpected();
-  if (!same) {
-    DataHolder::Instance().AssetBundle_Prefab_MapObj = nullptr;
-    field::mapObjectsFromScratch();
-  }
   flow::lockPlayer();
   hud::Clear_On_MapLoad();
   if (GameMain::MyMapIndex != 0) field::fadeOutMyPC();

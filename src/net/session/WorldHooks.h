@@ -14,8 +14,7 @@ inline Hook<void()> StropVoice{"GameMain.StropVoice"};
 }  // namespace sound
 
 namespace field {
-inline Hook<void()> mapObjectsExpected{"MapInfoControl.bCheck = false"};  // those that stood are no longer enough
-inline Hook<void()> mapObjectsFromScratch{"MapInfoControl.isFirstLoad = true"};
+void mapObjectsExpected();  // the map isn't ready any more
 inline Hook<void()> fadeOutMyPC{"Character.DoFadeOut"};
 inline Hook<bool(int x, int y)> occupyTile{"OccupiedManage.AddOccupiedBlocks"};  // false: it is taken
 inline Hook<void(std::span<const _tileInfo> tiles)> DrawMapDebug{"PlayerControl.DrawMapDebug"};

@@ -40,15 +40,6 @@ void readyIn(double seconds) {
   GameMain::instance->cancelCalls("map ready");
   GameMain::instance->callLater("map ready", seconds, [] { ready = true; });
 }
-
-const Attach build(flow::buildMap, [](SceneObject& container) { container.add<MapObject>(); });
-const Attach objects(flow::setMapObjects, [](const Asset& map) { MapObject::now()->lay(MapPlan::read(map.bytes)); });
-const Attach cells(flow::cellToWorld, [](int x, int y) -> std::optional<Vec3> {
-  const MapObject* map = MapObject::now();
-  return map ? std::optional(map->_Grid.center({x, y})) : std::nullopt;
-});
-const Attach expected(field::mapObjectsExpected, GameMain::MapObjectAllOff);
-const Attach outstanding(flow::mapObjectsOutstanding, [] { return !ready; });
 }  // namespace
 
 void MapObject::onAttached() {
@@ -62,12 +53,19 @@ void MapObject::lay(std::shared_ptr<const MapPlan> plan) {
   object().get<MapLook>()->show(plan_, _Grid.cellSize);
 }
 
-// --- is it ready?
+// --- what the start and the session ask
 
-bool GameMain::mapIsReady() { return ready; }
-void GameMain::MapObjectAllOff() {
-  ready = false;
-  if (instance) readyIn(15);
+void flow::buildMap(SceneObject& container) { container.add<MapObject>(); }
+void flow::setMapObjects(const Asset& map) { MapObject::now()->lay(MapPlan::read(map.bytes)); }
+std::optional<Vec3> flow::cellToWorld(int x, int y) {
+  const MapObject* map = MapObject::now();
+  return map ? std::optional(map->_Grid.center({x, y})) : std::nullopt;
+}
+
+bool flow::mapIsReady() { return ready; }
+void field::mapObjectsExpected() {
+  ready = !GameMain::instance;
+  if (!ready) readyIn(15);
 }
 void GameMain::NeighborMapControl() {
   if (!ready) readyIn(0.1);

@@ -25,9 +25,7 @@ class MapObject : public Component, public Listed<MapObject> {
 };
 
 namespace GameMain {
-// The loading screen stays until the map is ready: 0.1 seconds after the player's own character has appeared on it, or
-// 15 seconds after the server has sent him there.
-void MapObjectAllOff();  // it isn't
+// The player's own character has appeared: the loading screen may go. Without him it goes 15 seconds after the server
+// has sent him here.
 void NeighborMapControl();
-bool mapIsReady();
 }  // namespace GameMain
