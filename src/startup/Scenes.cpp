@@ -24,8 +24,8 @@ Camera& camera(const char* name, int order, uint32_t layers) {
 }
 
 void nameLayers() {
-  Layers::define(
-      {"Default", "UI", "UI_Blur", "UI_SaveMode", "Terrian", "Terrain", "PC", "NPC", "FieldItem", "MapObject"});
+  Layers::define({"Default", "UI", "UI_Blur", "UI_SaveMode", "Terrian", "Terrain", "PC", "NPC", "FieldItem",
+                  "MapObject", "OutlineObject"});
 }
 }  // namespace
 
@@ -36,6 +36,7 @@ SCENE("Vovadu_Update") {
   SceneProcess& start = canvas.object().add<SceneProcess>();
   start._LogToTextScript = SceneObject::create("LogToTextScript", &canvas.object()).add<LogToTextScript>();
   start.UpdateAndLogin_AudioSource = canvas.object().add<AudioSource>();
+  start.UpdateAndLogin_AudioSource->music = true;
   start.UpdateAndLogin_AudioSource->setLoop(true);
   start.UpdateAndLogin_AudioSource->setClip("BGM_Update");
 }

@@ -12,6 +12,8 @@
 #include "engine/media/Skeleton2D.h"
 #include "engine/media/Video.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Control.h"
 
 namespace {
 class MediaTest : public testing::Test {
@@ -192,6 +194,72 @@ TEST_F(MediaTest, StoppedParticlesPlayOutWithThoseBelow) {
   EXPECT_EQ(sparks.particles.size(), Particles::most);
 }
 
+TEST_F(MediaTest, ParticlesBeginWithTheRulesThatTheyAreGivenAfterwards) {
+  auto& sparks = object.add<Particles>();  // shown already
+  sparks.burst = 7;
+  sparks.rate = 0;
+  sparks.color = {1, 0, 0, 1};
+  EXPECT_TRUE(sparks.anyAlive());
+  frames(1);
+  ASSERT_EQ(sparks.particles.size(), 7u);
+  EXPECT_EQ(sparks.particles[0].color, sparks.color);
+}
+
+TEST_F(MediaTest, ACopyKeepsTheSettingsButNotWhatGoesOn) {
+  Particles& sparks = object.add<Particles>();
+  sparks.burst = 3;
+  sparks.rate = 0;
+  AnimationPlayer& player = object.add<AnimationPlayer>();
+  float driven = -1;
+  player.clip("Fly", 2, {{1, 5}}).curve("Fly", Curve::linear(0, 0, 2, 2), [&](float at) { driven = at; });
+  AnimationController& control = object.add<AnimationController>();
+  control.state("Stand", 3, {}, true).state("Hit", 0.5f).rule("Hurt", "Hit");
+  Skeleton2D& bones = object.add<Skeleton2D>();
+  bones.animation("idle", 4);
+  AudioSource& source = object.add<AudioSource>();
+  source.setVolume(0.25f);
+  source.setLoop(true);
+  player.play();
+  control.play("Hit");
+
+  SceneObject& copy = object.copy();
+  EXPECT_TRUE(copy.get<AnimationController>()->in("Stand"));
+  copy.get<AnimationController>()->setTrigger("Hurt");
+  EXPECT_EQ(copy.get<AnimationController>()->current().length, 0.5f);
+  EXPECT_EQ(copy.get<Skeleton2D>()->duration("idle"), 4);
+  EXPECT_EQ(copy.get<AudioSource>()->volume(), 0.25f);
+  EXPECT_TRUE(copy.get<AudioSource>()->loops());
+  AnimationPlayer& second = *copy.get<AnimationPlayer>();
+  EXPECT_FALSE(second.playing());
+  int told = 0;
+  second.happened.add([&](const TimelineEvent& event) { told = event.number; });
+  player.stop();
+  driven = -1;
+  second.play("Fly");
+  frames(11);
+  EXPECT_EQ(told, 5);
+  EXPECT_EQ(driven, -1);  // the first one's matter
+  EXPECT_EQ(copy.get<Particles>()->burst, 3);
+}
+
+TEST_F(MediaTest, AnEffectThatLeavesAWindowIsPartOfTheWorldAgain) {
+  SceneObject& canvas = Canvas::create("Canvas", 0).object();
+  SceneObject& effect = SceneObject::create("Sparks", &canvas);
+  effect.add<Particles>();
+  SceneObject& below = SceneObject::create("More", &effect);
+  SceneObject& label = SceneObject::create("Label", &canvas);
+  label.add<Control>();
+  effect.setParent(&object);
+  label.setParent(&object);
+  EXPECT_FALSE(effect.onCanvas);
+  EXPECT_FALSE(below.onCanvas);
+  EXPECT_TRUE(label.onCanvas);  // waits for its next canvas
+  effect.setPosition({1, 2, 3});
+  EXPECT_EQ(effect.position(), (Vec3{1, 2, 3}));
+  effect.setParent(&canvas);
+  EXPECT_TRUE(effect.onCanvas);
+}
+
 TEST_F(MediaTest, AFilmIsPreparedThenPlaysToItsEnd) {
   auto& film = object.add<Video>();
   film.length = 1;
@@ -279,8 +347,11 @@ TEST_F(SoundTest, IsHeardThroughADevice) {
   Sounds::addPackage(package("Short", wav(0.5f)));
   Sounds::addPackage(package("Music", wav(100)));
   auto& music = object.add<AudioSource>();
+  music.music = true;
   music.setLoop(true);
   music.play("Music");
+  auto& wind = object.add<AudioSource>();  // as long, and heard beside it
+  wind.play("Music");
   for (int i = 0; i < 50; ++i) source.play("Short");  // more than there are channels
   source.setVolume(0.5f);
   music.setVolume(0);

@@ -96,6 +96,18 @@ TEST_F(Definitions, ASmallDeviceKeepsTheBodiesItSawLast) {
   Services::use<Device>(nullptr);
 }
 
+TEST(Records, ACurveIsAListOfKeysAndKeepsItsDefaultWithoutAny) {
+  Curve rise = Curve::linear(0, 0, 1, 1), given = rise, none = rise;
+  RecordReader reader(Json::parse(R"({"Rise": [[0, 0, 0, 0], ["2", "4.5"], "x", [3]], "None": "damaged"})"));
+  reader("Rise", given);
+  reader("None", none);
+  reader("Missing", rise);
+  EXPECT_EQ(given.length(), 2);
+  EXPECT_FLOAT_EQ(given.at(1), 2.25f);  // slow at both ends
+  EXPECT_FLOAT_EQ(none.at(0.5f), 0.5f);
+  EXPECT_FLOAT_EQ(rise.at(0.25f), 0.25f);
+}
+
 TEST(MapInfo, AGroupOfOneInnerMap) {
   MapInfo map;
   map.InnerMapInfo.resize(1);

@@ -111,3 +111,11 @@ void AnimationController::onDisabled() {
   layers_ = std::vector<Layer>(1);
   if (!states_.empty()) play(states_.begin()->first);
 }
+
+void AnimationController::onCopied(const Component& original) {
+  const auto& other = static_cast<const AnimationController&>(original);
+  states_ = other.states_;
+  rules_ = other.rules_;
+  speed = other.speed;
+  if (!states_.empty()) play(states_.begin()->first);
+}

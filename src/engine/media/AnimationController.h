@@ -52,6 +52,7 @@ class AnimationController : public Component {
   void advance(float seconds);
   void onAnimate(float seconds) override { advance(seconds); }
   void onDisabled() override;
+  void onCopied(const Component& original) override;
 
  private:
   struct Running {

@@ -53,6 +53,13 @@ void AnimationPlayer::applyCurves() const {
   for (const auto& [curve, apply] : clip->curves) guarded("animating", [&] { apply(curve.at(head_.time())); });
 }
 
+void AnimationPlayer::onCopied(const Component& original) {
+  const auto& other = static_cast<const AnimationPlayer&>(original);
+  for (const auto& [name, clip] : other.clips_) clips_[name] = {clip.timeline, {}};
+  speed = other.speed;
+  playsWhenShown = other.playsWhenShown;
+}
+
 void AnimationPlayer::onEnabled() {
   if (playsWhenShown && !playing()) play();
 }

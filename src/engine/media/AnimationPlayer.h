@@ -37,6 +37,7 @@ class AnimationPlayer : public Component {
   void onAnimate(float seconds) override { advance(seconds); }
   void onEnabled() override;
   void onDisabled() override { stop(); }
+  void onCopied(const Component& original) override;  // what curves drive belongs to the original
 
  private:
   struct Clip {

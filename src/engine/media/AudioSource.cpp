@@ -14,7 +14,7 @@ void AudioSource::play() {
   started_ = true;
   startedAt_ = Sounds::time();
   Sounds::notePlayed(clip_->name);
-  voice_ = Voices::start(clip_, volume_, loop_);
+  voice_ = Voices::start(clip_, volume_, loop_, music);
 }
 
 void AudioSource::stop() {
@@ -44,9 +44,18 @@ void AudioSource::setLoop(bool loop) {
   loop_ = loop;
   if (!wasPlaying || voice_ == 0) return;
   Voices::stop(voice_);
-  voice_ = Voices::start(clip_, volume_, loop_);
+  voice_ = Voices::start(clip_, volume_, loop_, music);
 }
 
 void AudioSource::onEnabled() {
   if (playsWhenShown) play();
+}
+
+void AudioSource::onCopied(const Component& original) {
+  const auto& other = static_cast<const AudioSource&>(original);
+  clip_ = other.clip_;
+  volume_ = other.volume_;
+  loop_ = other.loop_;
+  playsWhenShown = other.playsWhenShown;
+  music = other.music;
 }

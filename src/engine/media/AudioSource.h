@@ -22,9 +22,11 @@ class AudioSource : public Component {
   bool loops() const { return loop_; }
   void setLoop(bool loop);  // also of what plays
   bool playsWhenShown = false;
+  bool music = false;  // unpacked as it plays, however long; only one is heard at a time
 
   void onEnabled() override;
   void onDisabled() override { stop(); }
+  void onCopied(const Component& original) override;
 
  private:
   Clip clip_;

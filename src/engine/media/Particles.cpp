@@ -38,8 +38,8 @@ void Particles::each(bool below, Do act) const {
 void Particles::play(bool below) {
   each(below, [](Particles& one) {
     one.emitting_ = true;
+    one.begun_ = false;
     one.emittedFor_ = one.due_ = 0;
-    one.emit(one.burst);
   });
 }
 void Particles::stop(bool below) {
@@ -67,6 +67,7 @@ void Particles::emit(int count) {
 
 void Particles::advance(float seconds) {
   seconds *= speed;
+  if (emitting_ && !std::exchange(begun_, true)) emit(burst);
   for (Particle& one : particles) {
     one.age += seconds;
     one.velocity.y -= gravity * seconds;
@@ -86,6 +87,10 @@ void Particles::advance(float seconds) {
 
 void Particles::onEnabled() {
   if (playsWhenShown) play(false);
+}
+
+void Particles::onCopied(const Component& original) {
+  static_cast<ParticleRules&>(*this) = static_cast<const Particles&>(original);
 }
 
 void Particles::drawWorld(Painter& painter) {

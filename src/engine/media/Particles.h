@@ -13,12 +13,7 @@ struct Particle {
   Color color;
 };
 
-// Sparks, dust, glitter. Emits anew each time it is shown. Lengths are in the world's units; on a canvas one of them
-// counts as 100 of its units.
-class Particles : public Component, public Listed<Particles> {
- public:
-  static constexpr size_t most = 1000;  // living at a time
-
+struct ParticleRules {
   float duration = 1;  // seconds of emitting
   bool loop = false;
   float rate = 30;        // a second
@@ -30,6 +25,14 @@ class Particles : public Component, public Listed<Particles> {
   float speed = 1;                  // of the whole effect
   Color color{1, 0.85f, 0.45f, 1};  // of new particles
   bool playsWhenShown = true;
+};
+
+// Sparks, dust, glitter. Emits anew each time it is shown, from the next step of the animations on, so that whoever
+// adds it can still set the rules. Lengths are in the world's units; on a canvas one of them counts as 100 of its
+// units.
+class Particles : public Component, public ParticleRules, public Listed<Particles> {
+ public:
+  static constexpr size_t most = 1000;  // living at a time
 
   // With those of all objects below.
   void play(bool below = true);
@@ -45,6 +48,7 @@ class Particles : public Component, public Listed<Particles> {
   void onAnimate(float seconds) override { advance(seconds); }
   void onEnabled() override;
   void onDisabled() override { clear(false); }
+  void onCopied(const Component& original) override;
 
   static void drawWorld(Painter& painter);                                           // as the main camera sees them
   void drawOnCanvas(Painter& painter, Vec2 center, float scale, float alpha) const;  // pixels, from the top left
@@ -54,6 +58,6 @@ class Particles : public Component, public Listed<Particles> {
   void each(bool below, Do act) const;
   void emit(int count);
 
-  bool emitting_ = false, attached_ = false;
+  bool emitting_ = false, begun_ = false, attached_ = false;
   float emittedFor_ = 0, due_ = 0;
 };

@@ -78,3 +78,10 @@ void Skeleton2D::advance(int number, float seconds) {
   if (!stays() || track->waiting.empty()) return;
   if (due > 0 ? track->played >= due : passed) follow(*track);
 }
+
+void Skeleton2D::onCopied(const Component& original) {
+  const auto& other = static_cast<const Skeleton2D&>(original);
+  animations_ = other.animations_;
+  timeScale = other.timeScale;
+  color = other.color;
+}

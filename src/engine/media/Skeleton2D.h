@@ -36,6 +36,7 @@ class Skeleton2D : public Component {
 
   void advance(float seconds);
   void onAnimate(float seconds) override { advance(seconds); }
+  void onCopied(const Component& original) override;
 
  private:
   struct Waiting {

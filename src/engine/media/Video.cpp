@@ -35,3 +35,12 @@ void Video::advance(float seconds) {
 void Video::onEnabled() {
   if (playsWhenShown) play();
 }
+
+void Video::onCopied(const Component& original) {
+  const auto& other = static_cast<const Video&>(original);
+  clip = other.clip;
+  length = other.length;
+  loop = other.loop;
+  volume = other.volume;
+  playsWhenShown = other.playsWhenShown;
+}

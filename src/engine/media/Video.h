@@ -29,6 +29,7 @@ class Video : public Component {
   void onAnimate(float seconds) override { advance(seconds); }
   void onEnabled() override;
   void onDisabled() override { stop(); }
+  void onCopied(const Component& original) override;
 
  private:
   enum { Idle, Preparing, Ready } state_ = Idle;

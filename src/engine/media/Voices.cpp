@@ -7,7 +7,6 @@
 
 namespace {
 constexpr int channels = 32;
-constexpr float streamedFrom = 30;  // seconds; longer sounds are music, too large to keep unpacked
 
 struct ChunkCloser {
   void operator()(Mix_Chunk* chunk) const { Mix_FreeChunk(chunk); }
@@ -91,10 +90,10 @@ void Sounds::close() {
   d.open = false;
 }
 
-int Voices::start(const Clip& clip, float volume, bool loop) {
+int Voices::start(const Clip& clip, float volume, bool loop, bool music) {
   Device& d = device();
   if (!d.open || !clip || clip->missing) return 0;
-  if (clip->length >= streamedFrom) return startMusic(clip, volume, loop);
+  if (music) return startMusic(clip, volume, loop);
   Mix_Chunk* chunk = chunkOf(clip);
   const int channel = chunk ? Mix_PlayChannel(-1, chunk, loop ? -1 : 0) : -1;
   if (channel < 0) return 0;

@@ -3,7 +3,7 @@
 
 // What is really heard. A voice is a number, 0 for none; one whose sound is over, or was pushed out, is silently gone.
 namespace Voices {
-int start(const Clip& clip, float volume, bool loop);
+int start(const Clip& clip, float volume, bool loop, bool music);
 void stop(int voice);
 void setVolume(int voice, float volume);
 void pauseAll(bool pause);

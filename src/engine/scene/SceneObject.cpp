@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/scene/Scenes.h"
+#include "engine/ui/Canvas.h"
 
 SceneObject& SceneObject::create(std::string name, SceneObject* parent) {
   std::unique_ptr<SceneObject> made(new SceneObject(std::move(name)));
@@ -127,6 +128,18 @@ void enterCanvas(SceneObject& object) {
   object.placement.position = place;
   for (auto& child : object.children()) enterCanvas(*child);
 }
+
+bool belongsOnCanvas(const SceneObject& object) {
+  return object.control || object.get<Canvas>() ||
+         std::any_of(object.children().begin(), object.children().end(),
+                     [](auto& one) { return belongsOnCanvas(*one); });
+}
+void leaveCanvas(SceneObject& object) {
+  const Vec3 place = object.localPosition();
+  for (auto& child : object.children()) leaveCanvas(*child);
+  object.onCanvas = false;
+  object.setLocalPosition(place);
+}
 }  // namespace
 
 void SceneObject::setParent(SceneObject* parent, bool keepPlace) {
@@ -136,6 +149,8 @@ void SceneObject::setParent(SceneObject* parent, bool keepPlace) {
   if (parent && parent->onCanvas) enterCanvas(*this);
   const Vec3 oldPosition = position(), oldScale = scale();
   const Quat oldRotation = rotation();
+  // An effect that was shown in a window is seen in the world again. Controls only wait there for the next canvas.
+  if (onCanvas && !(parent && parent->onCanvas) && !belongsOnCanvas(*this)) leaveCanvas(*this);
   std::unique_ptr<SceneObject> self = leaveParent();
   if (!parent) {
     Scenes::enter(std::move(self));

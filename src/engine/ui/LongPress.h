@@ -16,6 +16,10 @@ class LongPress : public Component, public PointerTarget {
   bool onBeginDrag(PointerEvent&) override;
   void onFrame() override;
   void onDisabled() override { end(); }
+  void onCopied(const Component& original) override {
+    showsAfter = static_cast<const LongPress&>(original).showsAfter;
+    doneAfter = static_cast<const LongPress&>(original).doneAfter;
+  }
 
  private:
   void end();

@@ -36,3 +36,12 @@ Camera* Camera::main() {
     if (camera->enabledInScene() && (!best || camera->order > best->order)) best = camera;
   return best;
 }
+
+void Camera::onCopied(const Component& original) {
+  const auto& other = static_cast<const Camera&>(original);
+  orthographic = other.orthographic;
+  orthographicSize = other.orthographicSize;
+  fieldOfView = other.fieldOfView;
+  order = other.order;
+  layers = other.layers;
+}

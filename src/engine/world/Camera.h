@@ -21,4 +21,5 @@ class Camera : public Component, public Listed<Camera> {
   Ray rayThrough(Vec2 pixels) const;
   bool shows(const SceneObject& object) const { return Layers::contains(layers, object.layer); }
   static Camera* main();
+  void onCopied(const Component& original) override;
 };

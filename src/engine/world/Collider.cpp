@@ -93,3 +93,16 @@ void Area2D::onFixedStep() {
   }
 }
 void Area2D::onDisabled() { inside_.clear(); }
+
+void Collider::onCopied(const Component& original) {
+  const auto& other = static_cast<const Collider&>(original);
+  center = other.center;
+  radius = other.radius;
+  height = other.height;
+}
+void Ground::onCopied(const Component& original) { height = static_cast<const Ground&>(original).height; }
+void Area2D::onCopied(const Component& original) {
+  const auto& other = static_cast<const Area2D&>(original);
+  center = other.center;
+  size = other.size;
+}

@@ -10,12 +10,14 @@ class Collider : public Component, public Listed<Collider> {
  public:
   Vec3 center;  // from the object's place
   float radius = 0.5f, height = 2;
+  void onCopied(const Component& original) override;
 };
 
 // The ground: a height for each place, answered without casting a ray.
 class Ground : public Component, public Listed<Ground> {
  public:
   std::function<float(float x, float z)> height = [](float, float) { return 0.0f; };
+  void onCopied(const Component& original) override;
 };
 
 struct RayHit {
@@ -35,6 +37,7 @@ class Area2D : public Component, public Listed<Area2D> {
   Rect bounds() const;
   void onFixedStep() override;
   void onDisabled() override;
+  void onCopied(const Component& original) override;
 
  private:
   std::vector<Ref<Area2D>> inside_;

@@ -52,3 +52,13 @@ void TileMap::clear() {
   tiles_.clear();
   width_ = height_ = 0;
 }
+
+void TileMap::onCopied(const Component& original) {
+  const auto& other = static_cast<const TileMap&>(original);
+  grid = other.grid;
+  first_ = other.first_;
+  width_ = other.width_;
+  height_ = other.height_;
+  tiles_ = other.tiles_;
+  names_ = other.names_;
+}

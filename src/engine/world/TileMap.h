@@ -31,6 +31,7 @@ class TileMap : public Component, public Listed<TileMap> {
   int height() const { return height_; }
   void compressBounds();  // to the cells that have a tile
   void clear();
+  void onCopied(const Component& original) override;
 
  private:
   void resize(Cell first, int width, int height);

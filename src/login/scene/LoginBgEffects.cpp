@@ -15,6 +15,7 @@ Ref<AudioSource> sourceOf(const char* clip, bool always, SceneObject& place) {
   if (!Sounds::has(clip)) return nullptr;
   AudioSource& source = SceneObject::create(clip, &place).add<AudioSource>();
   source.setClip(clip);
+  source.music = clip == std::string_view("BGM_Login");
   source.setLoop(always);
   source.playsWhenShown = always;
   if (always && place.activeInScene()) source.play();

@@ -2,6 +2,7 @@
 #include "engine/Precompiled.h"
 #include "engine/base/Math.h"
 #include "engine/content/ContentPackage.h"
+#include "engine/media/Curve.h"
 #include "engine/services/Json.h"
 
 // Reads definitions out of content packages. A definition names its fields once, each as it stands in the package:
@@ -43,6 +44,8 @@ class RecordReader {
       to = {decimal(from.item(0), to.x), decimal(from.item(1), to.y)};
     else if constexpr (std::is_same_v<T, Vec3>)
       to = {decimal(from.item(0), to.x), decimal(from.item(1), to.y), decimal(from.item(2), to.z)};
+    else if constexpr (std::is_same_v<T, Curve>)
+      to = curve(from, to);
     else if constexpr (std::is_same_v<T, Color>)
       Color::parse(from.text(), to);
     else {
@@ -65,6 +68,7 @@ class RecordReader {
     for (const std::string& key : from.keys()) read(from[key], to[std::atoi(key.c_str())]);
   }
   static float decimal(const Json& from, float otherwise);
+  static Curve curve(const Json& from, const Curve& otherwise);
 
   Json json_;
   std::string suffix_;
