@@ -4,7 +4,7 @@ find_package(fmt REQUIRED)
 find_package(date REQUIRED)
 find_package(nlohmann_json REQUIRED)
 pkg_check_modules(SDL REQUIRED IMPORTED_TARGET sdl2 SDL2_ttf SDL2_image SDL2_mixer)
-pkg_check_modules(SERVICES REQUIRED IMPORTED_TARGET libcurl libcrypto libzip fontconfig)
+pkg_check_modules(SERVICES REQUIRED IMPORTED_TARGET libcurl libcrypto libzip zlib fontconfig)
 pkg_check_modules(OPUS REQUIRED IMPORTED_TARGET opus ogg)
 
 add_library(libraries INTERFACE)

@@ -12,10 +12,6 @@
 #include "startup/BuildSettings.h"
 #include "world/look/WorldView.h"
 
-#ifdef __GLIBC__
-#include <malloc.h>
-#endif
-
 namespace {
 struct Options {
   std::string settings;  // the operator's, as a file
@@ -44,9 +40,6 @@ bool read(int argc, char** argv, Options& options) {
 }  // namespace
 
 int main(int argc, char** argv) {
-#ifdef __GLIBC__
-  mallopt(M_MMAP_THRESHOLD, 1 << 20);  // else it grows, and what the start needed for its packages stays taken
-#endif
   Options options;
   if (!read(argc, argv, options)) {
     std::fputs("client [--settings FILE] [--home FOLDER] [--size WIDTHxHEIGHT] [--headless PICTURES]\n", stderr);

@@ -30,7 +30,7 @@ class Walker {
   explicit Walker(const RoadSettings& settings) : settings_(settings) {}
 
   int walk() {
-    if (const Painter* painter = Engine::painter()) {
+    if (const Painter* painter = Engine::painter(); painter && !settings_.inWindow) {
       const Vec2 size = painter->size();
       Engine::start(std::make_unique<AskedPainter>(int(size.x), int(size.y)));
     }

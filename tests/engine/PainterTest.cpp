@@ -3,9 +3,12 @@
 
 #include <filesystem>
 #include <fstream>
+#include <set>
 
 #include "engine/draw/Input.h"
+#include "engine/Waiting.h"
 #include "engine/draw/Painter.h"
+#include "engine/draw/Picture.h"
 #include "engine/draw/Sprites.h"
 
 namespace {
@@ -122,6 +125,17 @@ TEST_F(PainterTest, TextStandsWhereItIsAligned) {
   EXPECT_EQ(touched({0, 0, 100, 60}), 0);
 }
 
+TEST_F(PainterTest, LettersThatTheFontLacksComeFromAnother) {
+  std::set<std::vector<uint32_t>> pictures;
+  for (const char* letter : {"寶", "门", "灵"}) {
+    draw([&](Painter& p) { p.text(letter, {0, 0, 100, 60}, {.size = 40}); });
+    pictures.insert(pixels);  // boxes would look alike
+  }
+  EXPECT_EQ(pictures.size(), 3u);
+  const TextStyle style{.size = 40};
+  EXPECT_EQ(measureText("문门문", style).height, measureText("문", style).height);
+}
+
 TEST_F(PainterTest, SurvivesPlacesThatAreNoNumbers) {
   const Sprite sprite{"x", makePicture(2, 2, {red, red, red, red}), {}, 1};
   const Color faint = colors::red.withAlpha(0.02f);
@@ -172,6 +186,22 @@ TEST(WindowPainter, DrawsOnAfterThePhoneTookItsGraphicsDevice) {
   window.reset();
   SDL_QuitSubSystem(SDL_INIT_VIDEO);
   unsetenv("SDL_VIDEODRIVER");
+}
+
+TEST(Picture, PixelsThatRestComeBackAsTheyWere) {
+  std::vector<uint32_t> pixels;
+  for (uint32_t i = 0; i < 100 * 70; ++i) pixels.push_back(i * 2654435761u);
+  const auto picture = makePicture(100, 70, pixels);
+  Picture::rest({picture});  // read just now
+  EXPECT_FALSE(picture->resting());
+  for (int round = 0; round < 2; ++round) {
+    Picture::rest({picture});
+    Picture::rest({picture});
+    runUntil([&] { return picture->resting(); });
+    EXPECT_EQ(pictureSize(*picture), (Vec2{100, 70}));
+    EXPECT_EQ(picturePixels(*picture), pixels);
+    Picture::rest({picture});
+  }
 }
 
 TEST(Picture, DamagedBytesAreNoPicture) {

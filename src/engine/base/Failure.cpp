@@ -4,9 +4,14 @@
 #include <cxxabi.h>
 #include <dlfcn.h>
 #include <execinfo.h>
+#ifdef __linux__
+#include <link.h>
+#include <sys/mman.h>
+#endif
 
 #include <cstdlib>
 #include <cstring>
+#include <fstream>
 
 #include "engine/base/Log.h"
 
@@ -33,6 +38,44 @@ int addPlace(void* out, uintptr_t, const char* file, int line, const char* funct
   return 0;
 }
 void ignoreError(void*, const char*, int) {}
+
+#ifdef __linux__
+struct Module {
+  std::string file;
+  uintptr_t begin, end;
+};
+int addModule(dl_phdr_info* info, size_t, void* out) {
+  Module module{info->dlpi_name, UINTPTR_MAX, 0};
+  for (int i = 0; i < info->dlpi_phnum; ++i) {
+    const auto& part = info->dlpi_phdr[i];
+    if (part.p_type != PT_LOAD) continue;
+    module.begin = std::min(module.begin, uintptr_t(info->dlpi_addr + part.p_vaddr));
+    module.end = std::max(module.end, uintptr_t(info->dlpi_addr + part.p_vaddr + part.p_memsz));
+  }
+  static_cast<std::vector<Module>*>(out)->push_back(std::move(module));
+  return 0;
+}
+
+// The places of code are read out of the program's files. What was read of these stays in memory unless the system
+// hears that it isn't needed; it comes back by itself.
+void letGoOfFiles() {
+  std::vector<Module> modules;
+  dl_iterate_phdr(addModule, &modules);
+  std::ifstream all("/proc/self/maps");
+  for (std::string line; std::getline(all, line);) {
+    unsigned long begin = 0, end = 0;
+    int path = 0;
+    if (std::sscanf(line.c_str(), "%lx-%lx r--p %*s %*s %*s %n", &begin, &end, &path) != 2 || path == 0) continue;
+    const std::string_view file = std::string_view(line).substr(size_t(path));
+    const bool known = std::any_of(modules.begin(), modules.end(), [&](const Module& m) { return m.file == file; });
+    const bool loaded =  // it may have been written to
+        std::any_of(modules.begin(), modules.end(), [&](const Module& m) { return begin < m.end && end > m.begin; });
+    if (known && !loaded) madvise(reinterpret_cast<void*>(begin), end - begin, MADV_DONTNEED);
+  }
+}
+#else
+void letGoOfFiles() {}
+#endif
 }  // namespace
 
 // Every throw passes here first, the standard library's too: afterwards the stack that explains it is gone.
@@ -49,6 +92,7 @@ std::string placeOfLastThrow() {
   std::string places;
   for (int i = 0; state && i < thrownDepth; ++i)
     backtrace_pcinfo(state, reinterpret_cast<uintptr_t>(thrownAt[i]) - 1, addPlace, ignoreError, &places);
+  letGoOfFiles();
   return places;
 }
 

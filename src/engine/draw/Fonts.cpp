@@ -25,16 +25,23 @@ struct FontFile {
   int index = 0;
 };
 
-const char* familyOf(Typeface face) { return face == Typeface::Title ? "NanumMyeongjo" : "NanumGothic"; }
+struct Family {
+  const char *name, *language;
+};
+Family familyOf(const Fonts::Look& look) {
+  if (look.foreign) return {"WenQuanYi Micro Hei", "zh-cn"};
+  return {look.face == Typeface::Title ? "NanumMyeongjo" : "NanumGothic", "ko"};
+}
 
-FontFile findFile(Typeface face, bool bold) {
+FontFile findFile(const Fonts::Look& look) {
   [[maybe_unused]] const LeaksOfOthers ignored;
   FontFile file;
   FcPattern* wanted = FcPatternCreate();
-  const auto* family = reinterpret_cast<const FcChar8*>(familyOf(face));
+  const auto [name, language] = familyOf(look);
+  const auto* family = reinterpret_cast<const FcChar8*>(name);
   FcPatternAddString(wanted, FC_FAMILY, family);
-  FcPatternAddString(wanted, FC_LANG, reinterpret_cast<const FcChar8*>("ko"));
-  FcPatternAddInteger(wanted, FC_WEIGHT, bold ? FC_WEIGHT_BOLD : FC_WEIGHT_REGULAR);
+  FcPatternAddString(wanted, FC_LANG, reinterpret_cast<const FcChar8*>(language));
+  FcPatternAddInteger(wanted, FC_WEIGHT, look.bold ? FC_WEIGHT_BOLD : FC_WEIGHT_REGULAR);
   FcPatternAddBool(wanted, FC_SCALABLE, FcTrue);
   FcConfigSubstitute(nullptr, wanted, FcMatchPattern);
   FcDefaultSubstitute(wanted);
@@ -45,8 +52,7 @@ FontFile findFile(Typeface face, bool bold) {
     FcPatternGetInteger(match, FC_INDEX, 0, &file.index);
     FcPatternGetString(match, FC_FAMILY, 0, &found);
     if (!found || FcStrCmpIgnoreCase(found, family) != 0)
-      Log::warning("font {} is missing, {} takes its place", familyOf(face),
-                   found ? reinterpret_cast<char*>(found) : "none");
+      Log::warning("font {} is missing, {} takes its place", name, found ? reinterpret_cast<char*>(found) : "none");
     FcPatternDestroy(match);
   }
   FcPatternDestroy(wanted);
@@ -70,8 +76,9 @@ struct MeasuredFont {
   FontPointer large;
   float ascent = 0.9f, descent = 0.25f;
   std::vector<float> advances = std::vector<float>(0x10000, -1);
+  std::vector<bool> lacking = std::vector<bool>(0x10000);  // of those that were measured
 
-  MeasuredFont(Typeface face, bool bold) : file(findFile(face, bold)), large(open(file, measuredAt)) {
+  explicit MeasuredFont(const Fonts::Look& look) : file(findFile(look)), large(open(file, measuredAt)) {
     if (!large) {
       Log::error("no font can be opened: texts stay empty");
       return;
@@ -89,8 +96,15 @@ struct MeasuredFont {
   float advance(char32_t letter) {
     if (letter >= advances.size()) return measure(letter);
     float& known = advances[letter];
-    if (known < 0) known = measure(letter);
-    return known;
+    if (known >= 0) return known;
+    lacking[letter] = !provides(letter);
+    return known = measure(letter);
+  }
+  bool provides(char32_t letter) const { return large && TTF_GlyphIsProvided32(large.get(), letter) != 0; }
+  bool has(char32_t letter) {
+    if (letter >= lacking.size()) return provides(letter);
+    advance(letter);
+    return !lacking[letter];
   }
 };
 
@@ -102,20 +116,20 @@ struct OpenFont {
 struct OpenFontHash {
   size_t operator()(const OpenFont& f) const {
     return size_t(f.quarterPixels) << 16 | size_t(f.outline) << 8 | size_t(f.look.face) << 2 |
-           size_t(f.look.bold) << 1 | size_t(f.look.italic);
+           size_t(f.look.foreign) << 7 | size_t(f.look.bold) << 1 | size_t(f.look.italic);
   }
 };
 
 struct Library {
-  std::array<std::unique_ptr<MeasuredFont>, 4> measured;
+  std::array<std::unique_ptr<MeasuredFont>, 5> measured;  // the last one for all foreign letters
   RecentCache<OpenFont, FontPointer, OpenFontHash> open{64};
 
   Library() {
     if (TTF_Init() != 0) Log::error("fonts can't be read: {}", TTF_GetError());
   }
   MeasuredFont& of(const Fonts::Look& look) {
-    auto& font = measured[size_t(look.face) * 2 + look.bold];
-    if (!font) font = std::make_unique<MeasuredFont>(look.face, look.bold);
+    auto& font = look.foreign ? measured.back() : measured[size_t(look.face) * 2 + look.bold];
+    if (!font) font = std::make_unique<MeasuredFont>(look);
     return *font;
   }
 };
@@ -126,15 +140,21 @@ Library& library() {
 }
 }  // namespace
 
-float Fonts::ascent(const Look& look) { return library().of(look).ascent; }
-float Fonts::descent(const Look& look) { return library().of(look).descent; }
+// A line is as high with foreign letters as without.
+float Fonts::ascent(const Look& look) { return library().of({look.face, look.bold}).ascent; }
+float Fonts::descent(const Look& look) { return library().of({look.face, look.bold}).descent; }
 float Fonts::advance(char32_t letter, const Look& look) { return library().of(look).advance(letter); }
+
+bool Fonts::isForeign(char32_t letter, const Look& look) {
+  return !library().of({look.face, look.bold}).has(letter) && library().of({.foreign = true}).has(letter);
+}
 
 TTF_Font* Fonts::font(const Look& look, float pixels, int outline) {
   const OpenFont key{look, int(std::lround(pixels * 4)), outline};
   if (FontPointer* known = library().open.find(key)) return known->get();
   FontPointer font = open(library().of(look).file, float(key.quarterPixels) / 4);
   if (font && outline > 0) TTF_SetFontOutline(font.get(), outline);
-  if (font && look.italic) TTF_SetFontStyle(font.get(), TTF_STYLE_ITALIC);
+  const int style = (look.italic ? TTF_STYLE_ITALIC : 0) | (look.foreign && look.bold ? TTF_STYLE_BOLD : 0);
+  if (font && style) TTF_SetFontStyle(font.get(), style);
   return library().open.add(key, std::move(font)).get();
 }

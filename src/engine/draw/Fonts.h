@@ -10,13 +10,15 @@ namespace Fonts {
 struct Look {
   Typeface face = Typeface::Plain;
   bool bold = false, italic = false;
+  bool foreign = false;  // letters that the face lacks, such as Chinese ones
   bool operator==(const Look&) const = default;
 };
 
 // Of letters of size 1: how far a line's letters reach above and below the line they stand on.
 float ascent(const Look& look);
 float descent(const Look& look);
-float advance(char32_t letter, const Look& look);  // how far the next letter stands to the right
+float advance(char32_t letter, const Look& look);   // how far the next letter stands to the right
+bool isForeign(char32_t letter, const Look& look);  // the face lacks it, and another font has it
 
 // For letters of this many pixels; an outline is that many pixels wide, 0 gives the letters themselves.
 // None when the device has no font at all.

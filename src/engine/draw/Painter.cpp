@@ -3,8 +3,11 @@
 #include <SDL.h>
 
 #include <atomic>
+#include <cstring>
+#include <filesystem>
 #include <fstream>
 
+#include "engine/base/TextUnits.h"
 #include "engine/draw/Textures.h"
 
 namespace {
@@ -361,7 +364,7 @@ void SdlPainter::sprite(const Sprite& sprite, Rect place, Color color, float tur
   SDL_Texture* texture = patch.page.get();
   tint(texture, color);
   SDL_Rect part{pixel(sprite.part.x), pixel(sprite.part.y), pixel(sprite.part.width), pixel(sprite.part.height)};
-  if (part.w <= 0 || part.h <= 0) part = {0, 0, sprite.picture->surface->w, sprite.picture->surface->h};
+  if (part.w <= 0 || part.h <= 0) part = {0, 0, sprite.picture->width, sprite.picture->height};
   part.x += patch.place.x;
   part.y += patch.place.y;
   const int border = std::min({pixel(sprite.border), part.w / 2, part.h / 2});
@@ -504,14 +507,14 @@ class WindowPainter : public SdlPainter {
   }
   void resize(int width, int height) override { SDL_SetWindowSize(window_, width, height); }
 
-  // Frames are drawn into a picture first: what the window has shown can't be read back reliably.
+  // Frames are drawn into a picture first: what a graphics card has shown can't be read back reliably.
   void begin(Color background) override {
     if (deviceLost_.exchange(false)) {
       canvas_.reset();
       textures_ = std::make_unique<Textures>(renderer_);
     }
     const Vec2 now = size();
-    if (!canvas_ || !(now == canvasSize_)) {
+    if (batches_ && (!canvas_ || !(now == canvasSize_))) {
       canvas_.reset(
           SDL_CreateTexture(renderer_, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET, int(now.x), int(now.y)));
       canvasSize_ = now;
@@ -527,6 +530,7 @@ class WindowPainter : public SdlPainter {
     }
     SDL_RenderPresent(renderer_);
     textures_->endFrame();
+    if (++frames_ % 20 == 0) textures_->restPictures();
   }
   std::shared_ptr<Picture> frame() override {
     const Vec2 now = canvas_ ? canvasSize_ : size();
@@ -551,7 +555,41 @@ class WindowPainter : public SdlPainter {
   SDL_Window* window_;
   Texture canvas_;
   Vec2 canvasSize_;
+  int frames_ = 0;
 };
+
+// Drawing by a graphics card that is only reckoned by the processor takes several cores and much memory.
+bool hasGraphicsCard() {
+#if defined(__linux__) && !defined(__ANDROID__)
+  for (const char* device : {"/dev/dri", "/dev/nvidiactl", "/dev/dxg"})
+    if (std::filesystem::exists(device)) return true;
+  return false;
+#else
+  return true;
+#endif
+}
+bool isEmulated(SDL_Renderer* renderer) {
+  SDL_RendererInfo info;
+  if (SDL_GetRendererInfo(renderer, &info) != 0 || !startsWith(info.name, "opengl")) return false;
+  using GetString = const char* (*)(unsigned name);
+  constexpr unsigned rendererName = 0x1F01;
+  const auto getString = reinterpret_cast<GetString>(SDL_GL_GetProcAddress("glGetString"));
+  const char* name = getString ? getString(rendererName) : nullptr;
+  for (const char* one : {"llvmpipe", "softpipe", "swrast", "SwiftShader"})
+    if (name && std::strstr(name, one)) return true;
+  return false;
+}
+
+SDL_Renderer* rendererFor(SDL_Window* window) {
+  const bool asked = SDL_GetHint(SDL_HINT_RENDER_DRIVER) != nullptr;
+  if (asked || hasGraphicsCard()) {
+    SDL_Renderer* renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC);
+    if (renderer && (asked || !isEmulated(renderer))) return renderer;
+    if (renderer) SDL_DestroyRenderer(renderer);
+  }
+  SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+  return SDL_CreateRenderer(window, -1, asked ? 0 : SDL_RENDERER_SOFTWARE);
+}
 }  // namespace
 
 std::unique_ptr<Painter> Painter::memory(int width, int height) {
@@ -577,8 +615,7 @@ std::unique_ptr<Painter> Painter::window(const std::string& title, int width, in
   SDL_Window* window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
                                         SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
   if (!window) return failed();
-  SDL_Renderer* renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC);
-  if (!renderer) renderer = SDL_CreateRenderer(window, -1, 0);
+  SDL_Renderer* renderer = rendererFor(window);
   if (!renderer) {
     SDL_DestroyWindow(window);
     return failed();

@@ -1,7 +1,11 @@
 #include "engine/draw/Picture.h"
 
-#include <atomic>
 #include <SDL_image.h>
+#include <zlib.h>
+
+#include <atomic>
+
+#include "engine/services/Background.h"
 
 namespace {
 constexpr int largestSide = 8192;
@@ -27,10 +31,89 @@ bool jpgClaimsTooMuch(std::string_view jpg) {
   }
   return true;
 }
+
+constexpr size_t smallestPacked = 4096;  // bytes
+
+size_t bytesOf(const Picture& picture) { return size_t(picture.width) * size_t(picture.height) * 4; }
+
+// Each pixel as its difference to the one before: drawn colours run evenly, so these repeat.
+std::string pack(const SDL_Surface& surface) {
+  const size_t row = size_t(surface.w) * 4;
+  std::string steps;
+  steps.reserve(row * size_t(surface.h));
+  for (int y = 0; y < surface.h; ++y) {
+    const auto* from = static_cast<const uint8_t*>(surface.pixels) + y * surface.pitch;
+    for (size_t i = 0; i < row; ++i) steps.push_back(char(from[i] - (i < 4 ? 0 : from[i - 4])));
+  }
+  uLongf size = compressBound(steps.size());
+  std::string packed(size, '\0');
+  const auto bytes = [](std::string& text) { return reinterpret_cast<Bytef*>(text.data()); };
+  if (compress2(bytes(packed), &size, bytes(steps), steps.size(), Z_BEST_SPEED) != Z_OK) return {};
+  return packed.substr(0, size);
+}
 }  // namespace
 
-Picture::Picture(SDL_Surface* surface) : surface(surface), number(++numbers) {}
-Picture::~Picture() { SDL_FreeSurface(surface); }
+Picture::Picture(SDL_Surface* surface) : width(surface->w), height(surface->h), number(++numbers), surface_(surface) {}
+Picture::~Picture() { SDL_FreeSurface(surface_); }
+
+SDL_Surface* Picture::pixels() const {
+  read_ = true;
+  if (!surface_) unpack();
+  return surface_;
+}
+
+void Picture::unpack() const {
+  SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_RGBA32);
+  std::string steps(bytesOf(*this), '\0');
+  uLongf size = steps.size();
+  if (!surface || uncompress(reinterpret_cast<Bytef*>(steps.data()), &size,
+                             reinterpret_cast<const Bytef*>(packed_.data()), packed_.size()) != Z_OK) {
+    SDL_FreeSurface(surface);
+    throw Failure("no memory for a picture");
+  }
+  const size_t row = size_t(width) * 4;
+  for (int y = 0; y < height; ++y) {
+    auto* to = static_cast<uint8_t*>(surface->pixels) + y * surface->pitch;
+    const char* from = steps.data() + size_t(y) * row;
+    for (size_t i = 0; i < row; ++i) to[i] = uint8_t(uint8_t(from[i]) + (i < 4 ? 0 : to[i - 4]));
+  }
+  surface_ = surface;
+}
+
+void Picture::letGo() {
+  SDL_FreeSurface(surface_);
+  surface_ = nullptr;
+}
+
+void Picture::rest(const std::vector<std::shared_ptr<Picture>>& pictures) {
+  constexpr size_t mostAtOnce = 4 << 20;  // bytes: other work waits behind it
+  using Work = std::vector<std::pair<std::shared_ptr<Picture>, std::string>>;
+  const auto work = std::make_shared<Work>();
+  size_t bytes = 0;
+  for (const auto& picture : pictures) {
+    if (!picture->surface_ || picture->packing_ || bytesOf(*picture) < smallestPacked) continue;
+    if (std::exchange(picture->read_, false)) continue;
+    if (!picture->packed_.empty()) {
+      picture->letGo();
+    } else if (bytes < mostAtOnce) {
+      picture->packing_ = true;
+      work->emplace_back(picture, "");
+      bytes += bytesOf(*picture);
+    }
+  }
+  if (work->empty()) return;
+  Background::run(
+      [work] {
+        for (auto& [picture, packed] : *work) packed = pack(*picture->surface_);
+      },
+      [work] {
+        for (auto& [picture, packed] : *work) {
+          picture->packing_ = packed.empty();  // it stays as it is
+          picture->packed_ = std::move(packed);
+          if (!picture->packing_ && !picture->read_) picture->letGo();
+        }
+      });
+}
 
 std::shared_ptr<Picture> decodePicture(std::string_view bytes) {
   SDL_RWops* source = SDL_RWFromConstMem(bytes.data(), int(bytes.size()));
@@ -58,14 +141,15 @@ std::shared_ptr<Picture> makePicture(int width, int height, const std::vector<ui
   return std::make_shared<Picture>(surface);
 }
 
-Vec2 pictureSize(const Picture& picture) { return {float(picture.surface->w), float(picture.surface->h)}; }
+Vec2 pictureSize(const Picture& picture) { return {float(picture.width), float(picture.height)}; }
 
 std::vector<uint32_t> picturePixels(const Picture& picture) {
+  const SDL_Surface& surface = *picture.pixels();
   std::vector<uint32_t> pixels;
-  pixels.reserve(size_t(picture.surface->w) * size_t(picture.surface->h));
-  for (int y = 0; y < picture.surface->h; ++y) {
-    const auto* row = static_cast<const uint8_t*>(picture.surface->pixels) + y * picture.surface->pitch;
-    for (int x = 0; x < picture.surface->w; ++x, row += 4)
+  pixels.reserve(size_t(surface.w) * size_t(surface.h));
+  for (int y = 0; y < surface.h; ++y) {
+    const auto* row = static_cast<const uint8_t*>(surface.pixels) + y * surface.pitch;
+    for (int x = 0; x < surface.w; ++x, row += 4)
       pixels.push_back(uint32_t(row[0]) << 24 | uint32_t(row[1]) << 16 | uint32_t(row[2]) << 8 | row[3]);
   }
   return pixels;
@@ -73,7 +157,7 @@ std::vector<uint32_t> picturePixels(const Picture& picture) {
 
 float alphaAt(const Sprite& sprite, Vec2 part) {
   if (!sprite.picture) return 1;
-  const SDL_Surface& surface = *sprite.picture->surface;
+  const SDL_Surface& surface = *sprite.picture->pixels();
   Rect own = sprite.part;
   if (own.width <= 0 || own.height <= 0) own = {0, 0, float(surface.w), float(surface.h)};
   const int x = std::clamp(int(own.x + clamp01(part.x) * own.width), 0, surface.w - 1);
@@ -96,7 +180,7 @@ std::string encode(const Picture& picture, int (*save)(SDL_Surface* pixels, SDL_
     return count;
   };
   target->close = [](SDL_RWops* rw) { return SDL_FreeRW(rw), 0; };
-  if (save(picture.surface, target) != 0) file.clear();
+  if (save(picture.pixels(), target) != 0) file.clear();
   return file;
 }
 }  // namespace

@@ -1,6 +1,8 @@
 #pragma once
 #include <cstdint>
 #include <memory>
+#include <string>
+#include <vector>
 
 #include "engine/draw/Painter.h"
 
@@ -13,6 +15,20 @@ struct Picture {
   Picture(const Picture&) = delete;
   Picture& operator=(const Picture&) = delete;
 
-  SDL_Surface* const surface;
-  const uint64_t number;  // never given twice: painters keep their copy under it
+  const int width, height;
+  const uint64_t number;        // never given twice: painters keep their copy under it
+  SDL_Surface* pixels() const;  // unpacked when they rest; stay until the end of the frame
+
+  // A painter has its own copy of these, so what nobody has read since the last call is packed, beside the frames. They
+  // come back when they are asked for, such as by a new graphics device.
+  static void rest(const std::vector<std::shared_ptr<Picture>>& pictures);
+  bool resting() const { return !surface_; }
+
+ private:
+  void unpack() const;
+  void letGo();
+  mutable SDL_Surface* surface_;
+  mutable bool read_ = true;
+  std::string packed_;
+  bool packing_ = false;
 };

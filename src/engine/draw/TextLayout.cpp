@@ -123,6 +123,11 @@ Parsed parse(std::string_view text, const TextStyle& style) {
   auto take = [&](std::string_view plain) {
     for (char32_t code : toU32(plain)) {
       if (isInvisible(code)) continue;
+      const bool foreign = code > ' ' && Fonts::isForeign(code, parsed.styles.back().look);
+      if (foreign != parsed.styles.back().look.foreign) {
+        parsed.styles.push_back(LetterStyle(parsed.styles.back()));
+        parsed.styles.back().look.foreign = foreign;
+      }
       const LetterStyle& look = parsed.styles.back();
       const float advance = code == '\n'   ? 0
                             : code == '\t' ? Fonts::advance(' ', look.look) * 4

@@ -118,10 +118,18 @@ Patch Pages::add(const SDL_Surface* surface) {
 const Patch& Textures::of(const std::shared_ptr<Picture>& picture) {
   auto [it, isNew] = pictures_.try_emplace(picture->number);
   if (isNew) {
-    const Surface mended = withoutDarkRims(picture->surface);
-    it->second = {picture, picturePages_.add(mended ? mended.get() : picture->surface)};
+    SDL_Surface* const pixels = picture->pixels();
+    const Surface mended = withoutDarkRims(pixels);
+    it->second = {picture, picturePages_.add(mended ? mended.get() : pixels)};
   }
   return it->second.patch;
+}
+
+void Textures::restPictures() {
+  std::vector<std::shared_ptr<Picture>> all;
+  for (const auto& [number, kept] : pictures_)
+    if (auto picture = kept.picture.lock(); picture && kept.patch) all.push_back(std::move(picture));
+  Picture::rest(all);
 }
 
 void Textures::endFrame() {

@@ -66,7 +66,8 @@ class Textures {
   // blur.
   SDL_Texture* corners(CornerKind kind, int radius, int width);
 
-  void endFrame();  // lets go of pictures that nobody shows any more
+  void endFrame();      // lets go of pictures that nobody shows any more
+  void restPictures();  // they needn't keep their pixels beside these textures
 
  private:
   struct KeptPicture {

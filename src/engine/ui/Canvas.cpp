@@ -36,16 +36,6 @@ void Canvas::onAttached() {
   fit();
 }
 
-void Canvas::onCopied(const Component& original) {
-  const auto& other = static_cast<const Canvas&>(original);
-  order = other.order;
-  reference = other.reference;
-  match = other.match;
-  shown = other.shown;
-  touchable = other.touchable;
-  fit();
-}
-
 void Canvas::fit() {
   if (isLayer(*this)) return;
   const Vec2 by{screen.x / reference.x, screen.y / reference.y};

@@ -29,7 +29,6 @@ class Canvas : public Component, public Listed<Canvas> {
   Vec2 toLocal(Vec2 pixels) const;  // from the lower left corner of the screen to units from the canvas's centre
 
   void onAttached() override;
-  void onCopied(const Component& original) override;
 
   static void drawAll(Painter& painter);
   static std::vector<Canvas*> shownInOrder();  // those that hang in no other; the first is drawn first
