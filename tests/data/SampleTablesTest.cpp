@@ -7,6 +7,7 @@
 #include "data/npcs/TextData_NPCShopInfo.h"
 #include "data/quests/TextData_NPCTalkInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
+#include "data/TableRegistry.h"
 #include "sandbox/content/SampleContent.h"
 
 namespace {
@@ -49,5 +50,41 @@ TEST(SampleWorld, ItsQuestsLeadSomewhere) {
       EXPECT_NE(std::find(left.begin(), left.end(), target), left.end()) << index;
     }
   }
+}
+
+// The sanitizers watch: whatever an operator mistypes may cost a row, never more.
+TEST(SampleWorld, AbsurdNumbersHarmNoTable) {
+  const auto isNumber = [](std::string_view cell) {
+    return !cell.empty() && cell.find_first_not_of("0123456789-+./,") == std::string_view::npos;
+  };
+  for (const Asset& table : SampleContent::tables()) {
+    std::string head;  // with its first row of numbers
+    std::vector<std::string> cells;
+    for (std::string_view line : split(table.bytes, "\n")) {
+      const auto all = split(line, "\t");
+      if (line.find(';') == std::string_view::npos && all.size() > 1 && isNumber(all[0])) {
+        cells.assign(all.begin(), all.end());
+        break;
+      }
+      head.append(line) += '\n';
+    }
+    for (const char* absurd : {"2147483647", "-2147483648", "1e39", "?"})
+      for (size_t at = 0; at <= cells.size(); ++at) {  // the last time in all of them
+        std::string text = head;
+        for (size_t i = 0; i < cells.size(); ++i) {
+          std::string cell = cells[i];
+          if ((at == i || (at == cells.size() && i > 0)) && isNumber(cell)) {
+            cell.clear();
+            for (const char letter : cells[i])  // a list keeps its length
+              if (letter == '/' || letter == ',') cell.append(absurd) += letter;
+            cell += absurd;
+          }
+          text.append(i ? "\t" : "").append(cell);
+        }
+        tables::read({table.name, table.kind, text + "\n"});
+      }
+  }
+  tables::clearAll();
+  SampleContent::load();
 }
 }  // namespace

@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include <filesystem>
+
 #include "engine/Engine.h"
 #include "engine/TempFolder.h"
 #include "engine/services/Folders.h"
@@ -40,6 +42,24 @@ TEST_F(KitTest, APieceHandsItsUsersWordsToItsParts) {
   EXPECT_EQ(screen.descendant("Head")->control->text, "가방");
   EXPECT_EQ(screen.descendant("Text_Count")->parent()->name, "Body");
   EXPECT_FALSE(screen.control);  // the title is its head's, not its own
+}
+
+TEST_F(KitTest, AMistypedWordIsNamedInTheLog) {
+  Log::forget();
+  show(
+      R"({"tab": {"kind": "button", "children": [{"name": "Dot", "if": "badge"}]}})",
+      R"({"children": [{"use": "tab", "name": "Tab", "badge": 1}, {"name": "Text", "colour": "gold", "align": "centre"}]})");
+  EXPECT_TRUE(Log::has("colour"));
+  EXPECT_TRUE(Log::has("centre"));
+  EXPECT_EQ(Log::recent().size(), 2u);
+}
+
+TEST(Layouts, AllOfThemSpeakOnlyWordsThatAreKnown) {
+  Log::forget();
+  const std::string folder = Folders::project() + "/assets/layouts";
+  Layouts::setFolder(folder);
+  for (const auto& file : std::filesystem::directory_iterator(folder)) Layouts::has(file.path().stem().string());
+  for (const auto& line : Log::recent()) ADD_FAILURE() << line.text;
 }
 
 TEST_F(KitTest, WhatRepeatsIsNumberedDownToItsParts) {

@@ -71,4 +71,20 @@ TEST_F(WorldTest, AnAreaTellsWhoEntersAndLeaves) {
   }
   EXPECT_EQ(told, "+PC-PC");
 }
+
+TEST_F(WorldTest, AnAreaOnTheGroundIsLeftInDepthToo) {
+  int inside = 0;
+  Area2D& meadow = SceneObject::create("meadow").add<Area2D>();
+  meadow.onGround = true;
+  meadow.entered = [&](Area2D&) { ++inside; };
+  meadow.left = [&](Area2D&) { --inside; };
+  Area2D& player = SceneObject::create("player").add<Area2D>();
+  player.onGround = true;
+  player.object().setPosition({0, 30, 0.4f});  // in the air above it
+  Engine::frame(0.02);
+  EXPECT_EQ(inside, 1);
+  player.object().setPosition({0, 0, 50});
+  Engine::frame(0.02);
+  EXPECT_EQ(inside, 0);
+}
 }  // namespace

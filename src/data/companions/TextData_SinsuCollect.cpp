@@ -9,8 +9,10 @@ bool TextData_SinsuCollect::ReadTextData(const Asset& asset) {
   return eachRow(asset, LfRows, [&](TableRow& r) {
     _TextData_SinsuCollect x;
     const auto index = readNumber<int>(r.take());
-    if (!index)
-      for (std::string_view cell : split(r.text(), "\t")) Log::log("{}", cell);
+    if (!index) {
+      const std::string whole = r.text();
+      for (std::string_view cell : split(whole, "\t")) Log::log("{}", cell);
+    }
     x._i32Index = index.value_or(-1);
     r >> x._i32Grade >> x._strCollectionSinsuName;
     std::array<int, 8> beasts;

@@ -9,6 +9,7 @@
 #include "engine/services/Folders.h"
 #include "engine/ui/Kit.h"
 #include "engine/ui/LayoutGroup.h"
+#include "engine/ui/LayoutWords.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/View.h"
 
@@ -36,13 +37,17 @@ Json parsed(std::string_view view) {
 }
 
 void readKit() {  // its looks are there before the first layout shows
-  if (files().empty()) Kit::take(files()["Kit"] = parsed("Kit"));
+  if (!files().empty()) return;
+  const Json& kit = files()["Kit"] = parsed("Kit");
+  Kit::take(kit);
+  LayoutWords::learn(kit);
 }
 
 const Json& file(std::string_view view) {
   readKit();
   if (auto at = files().find(view); at != files().end()) return at->second;
   Json json = parsed(view);
+  LayoutWords::check(view, json);
   if (json.is_object() && !guarded(fmt::format("the layout of {}", view), [&] { json = Kit::written(json); }))
     json = Json();
   return files()[std::string(view)] = std::move(json);

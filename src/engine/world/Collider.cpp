@@ -65,17 +65,19 @@ float groundHeight(float x, float z, float otherwise) {
 }
 
 Rect Area2D::bounds() const {
-  const Vec3 at = object().toWorld(center), scale = object().scale();
-  const Vec2 whole{size.x * std::fabs(scale.x), size.y * std::fabs(scale.y)};
-  return {at.x - whole.x / 2, at.y - whole.y / 2, whole.x, whole.y};
+  const Vec3 scale = object().scale();
+  const Vec3 at = object().toWorld(onGround ? Vec3{center.x, 0, center.y} : Vec3(center));
+  const Vec2 whole{size.x * std::fabs(scale.x), size.y * std::fabs(onGround ? scale.z : scale.y)};
+  return {at.x - whole.x / 2, (onGround ? at.z : at.y) - whole.y / 2, whole.x, whole.y};
 }
 void Area2D::onFixedStep() {
   if (!entered && !left) return;
   const Rect own = bounds();
   auto touches = [&](Area2D& other) {
+    if (!other.enabledInScene() || other.onGround != onGround) return false;
     const Rect its = other.bounds();
-    return other.enabledInScene() && own.x < its.x + its.width && its.x < own.x + own.width &&
-           own.y < its.y + its.height && its.y < own.y + own.height;
+    return own.x < its.x + its.width && its.x < own.x + own.width && own.y < its.y + its.height &&
+           its.y < own.y + own.height;
   };
   const auto before = inside_;
   for (auto& other : before) {
@@ -105,4 +107,5 @@ void Area2D::onCopied(const Component& original) {
   const auto& other = static_cast<const Area2D&>(original);
   center = other.center;
   size = other.size;
+  onGround = other.onGround;
 }

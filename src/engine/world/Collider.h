@@ -29,10 +29,12 @@ struct RayHit {
 std::vector<RayHit> castRay(const Ray& ray, float farthest, uint32_t layers = ~0u);
 float groundHeight(float x, float z, float otherwise = 0);
 
-// An upright rectangle in the x/y plane that tells who enters and leaves it, once a fixed step.
+// A rectangle that tells who enters and leaves it, once a fixed step: upright in the x/y plane, or on the ground, where
+// its y runs along the world's z. The two kinds never meet.
 class Area2D : public Component, public Listed<Area2D> {
  public:
   Vec2 center, size{1, 1};
+  bool onGround = false;
   std::function<void(Area2D&other)> entered, left;  // `other.object().tag` says what it is
   Rect bounds() const;
   void onFixedStep() override;
