@@ -1,6 +1,8 @@
 #include <iostream>
+#include <random>
 
 #include "sandbox/game/GameServer.h"
+#include "sandbox/game/World.h"
 #include "sandbox/web/WebOperator.h"
 
 // Plays the whole operator on this machine until its input ends: web service, content and game server.
@@ -11,6 +13,7 @@ int main(int argc, char** argv) {
     return 2;
   }
   GameServer game;
+  game.with([](GameServer::World& world) { return world.chance.seed(std::random_device{}()), 0; });  // no two alike
   WebOperator web;
   web.gameServer("127.0.0.1", game.port());
   if (!web.settings().write(argv[1])) return 1;

@@ -1,5 +1,6 @@
 #include "sandbox/game/Beasts.h"
 
+#include "data/Formula.h"
 #include "data/items/ItemEnums.h"
 #include "data/quests/TextData_QuestInfo.h"
 #include "net/packets/Combat.h"
@@ -63,7 +64,8 @@ void Beast::takeFrom(Player& player) { player.send(SP_DisAppear{.dwFieldUnique =
 void Beast::walk(Cell to, bool fast) {
   World& world = field->world;
   if (world.time.now() < stepsAt_) return;
-  stepsAt_ = world.time.now() + (fast ? kind.run : kind.pace);
+  const double pace = fast ? kind.run : kind.pace;
+  stepsAt_ = world.time.now() + (world.time.now() < slowUntil ? 2 * pace : pace);
   const Cell next = field->ground.step(at, to);
   if (next == at || field->occupied(next)) return;
   field->move(*this, next, [&](Player& player) {
@@ -137,6 +139,33 @@ void wound(Beast& beast, Person& by, int damage) {
   beast.hp = std::max(0, beast.hp - damage);
 }
 
+void afflict(Beast& beast, Person& by, int buff) {
+  constexpr int bleeding = 3, poison = 4, slow = 5;
+  const SampleRow* const its = row("BuffInfo", buff);
+  if (!its || !its->number("harmful") || beast.hp == 0) return;
+  Field& field = *beast.field;
+  World& world = field.world;
+  const double lasts = its->number("time") / 1000.0;
+  field.tell(beast, SP_BUFF_APPEAR{.uFieldUnique = beast.unique,
+                                   .dwCasterFieldUnique = by.unique,
+                                   .iBuffIndex = buff,
+                                   .uRemainTime = uint32_t(its->number("time"))});
+  if (buff == slow) beast.slowUntil = world.time.now() + lasts;
+  if (buff != bleeding && buff != poison) return;
+  const int damage = std::max(1, int(evaluateFormula(its->text("formula1"))));
+  for (double when = 2; when <= lasts; when += 2)
+    world.time.after(when, [&field, damage, buff, unique = beast.unique, who = by.unique] {
+      Beast* const sick = field.find<Beast>(unique);
+      Person* const killer = field.find<Person>(who);
+      if (!sick || !killer) return;
+      wound(*sick, *killer, damage);
+      field.tell(*sick,
+                 SP_Debuff_UpdateHP{
+                     .Ui32_FieldUnique = unique, .iCurHP = sick->hp, .iDamage = uint32_t(damage), .DebuffType = buff});
+      if (sick->hp == 0) die(*sick, *killer, 0);
+    });
+}
+
 void die(Beast& beast, Person& killer, uint32_t skill) {
   Field& field = *beast.field;
   World& world = field.world;
@@ -162,6 +191,12 @@ void hurt(Person& victim, Thing& by, int damage) {
   constexpr uint32_t missed = 2;
   Field& field = *victim.field;
   Character& who = victim.who();
+  if (const int64_t kept = std::min<int64_t>(who.shield, damage); kept > 0) {
+    who.shield -= kept;
+    damage -= int(kept);
+    if (Player* const player = field.world.playerOf(victim.unique))
+      player->send(SP_SHEILD_SET{.i32Type = who.shield ? 1 : 3, .i32Sheild = int(who.shield)});
+  }
   who.hp = std::max<int64_t>(0, who.hp - damage);
   const auto percent = uint32_t(who.hp * 100 / std::max<int64_t>(1, maxHp(who)));
   const Person* const person = dynamic_cast<Person*>(&by);

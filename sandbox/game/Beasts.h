@@ -16,6 +16,7 @@ class Beast : public Thing {
   const BeastKind& kind;
   const Cell home;
   int hp = 0;
+  double slowUntil = 0;
   uint32_t enemy = 0;  // whom it fights
   uint32_t owner = 0;  // who struck first: what it leaves is his
 
@@ -41,6 +42,7 @@ void populate(Field& field);  // as the tables place them
 
 // A hit that lands: the monster turns on who struck it and dies at 0. What the clients see of it is the caller's.
 void wound(Beast& beast, Person& by, int damage);
+void afflict(Beast& beast, Person& by, int buff);  // a harmful one of the buffs' table
 void die(Beast& beast, Person& killer, uint32_t skill);
 void hurt(Person& victim, Thing& by, int damage);  // a player or a companion
 

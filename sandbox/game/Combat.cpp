@@ -143,7 +143,8 @@ const OnRequest useSkill(+[](Player& player, const CP_Skill& asked) {
   wound(*aim.beast, *body, damage);
   used._result = uint32_t(aim.beast->percent()) << 4;
   player.field->tell(*body, used);
-  if (aim.beast->hp == 0) die(*aim.beast, *body, asked.iSkillIndex);
+  if (aim.beast->hp == 0) return die(*aim.beast, *body, asked.iSkillIndex);
+  afflict(*aim.beast, *body, its->number("buff"));
 });
 
 // --- what else a tap does

@@ -1,5 +1,6 @@
 #include "sandbox/game/Growth.h"
 
+#include "data/Formula.h"
 #include "net/packets/Character.h"
 #include "net/packets/Field.h"
 #include "net/packets/Player.h"
@@ -87,8 +88,17 @@ BalanceInfo balanceOf(const Character& who) {
     for (const Item& item : who.bag)
       if (const ItemKind* kind = unique && item.unique == unique ? itemKind(item.index) : nullptr)
         add(*kind, item.reinforcement);
-  for (const Buff& buff : who.buffs)
+  for (const Buff& buff : who.buffs) {
     if (const ItemKind* kind = buff.ofItem ? itemKind(buff.index) : nullptr) add(*kind, 0);
+    const SampleRow* const its = buff.ofItem ? nullptr : row("BuffInfo", buff.index);
+    if (!its) continue;
+    constexpr int strength = 1, fury = 59, protection = 20;
+    const int ability = its->number("ability1"), value = int(evaluateFormula(its->text("formula1")));
+    for (size_t kind = 0; kind < 3; ++kind) {
+      parts[Blow + kind] += ability == strength || ability == fury ? value : 0;
+      parts[Guard + kind] += ability == protection ? value : 0;
+    }
+  }
   parts[Power] = int(all._i64PartsArray[0] / 4) + parts[size_t(Blow + kindOfBlow(who))] * 5 + parts[Guard] * 3;
   return all;
 }

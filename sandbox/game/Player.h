@@ -44,6 +44,11 @@ class Player {
   void tellOthers(const P& packet) {
     if (Person* self = body()) field->tell(*self, packet, this);
   }
+  template <class P>
+  void tellAll(const P& packet) {  // himself too
+    send(packet);
+    tellOthers(packet);
+  }
   void after(double seconds, std::function<void(Player& player)> call);  // not if he has left by then
 
   virtual void write(const SIOCPPacket& packet, size_t size) = 0;

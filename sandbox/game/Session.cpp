@@ -43,7 +43,8 @@ void listChannels(Player& player) {
 
 // Whoever played him on another line leaves.
 void enterWorld(Player& player, uint32_t who) {
-  if (Player* const other = player.world->playerOf(who); other && other != &player) other->leave();
+  for (Player* const other : std::vector(player.world->players))
+    if (other != &player && other->character == who) other->leave();
   player.character = player.account->inWorld = who;
   Character& me = player.me();
   equip(*player.world, me);

@@ -4,6 +4,7 @@
 #include "data/Formula.h"
 #include "data/quests/TextData_QuestInfo.h"
 #include "net/packets/Combat.h"
+#include "net/packets/Field.h"
 #include "net/packets/Skills.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
@@ -82,16 +83,33 @@ const OnRequest preset(+[](Player& player, const CP_SKILL_SET& asked) {
 });
 const OnEntry pool(+[](Player& player) { player.send(SP_SKILL_PROFICIENCY_EXP{.i32SkillExp = player.me().skillExp}); });
 
+// What a buff does beside the stats: a shield that takes blows, and quicker steps.
+void work(Player& player, int index, bool on) {
+  constexpr int shield = 35, speed = 11, usualSpeed = 100;
+  Character& me = player.me();
+  const SampleRow* const its = row("BuffInfo", index);
+  const int value = its ? int(evaluateFormula(its->text("formula1"))) : 0;
+  if (its && its->number("ability1") == shield) {
+    me.shield = on ? value : 0;
+    player.send(SP_SHEILD_SET{.i32Type = on ? 1 : 3, .i32Sheild = int(me.shield)});
+  }
+  if (its && its->number("ability1") == speed)
+    player.tellAll(SP_MoveSpeed{.uFieldUnique = me.unique, .iDetail = usualSpeed + (on ? value : 0)});
+}
+
+// On the strip of buffs a drink shows as the strength that it gives.
+int shownAs(int index, bool ofItem) {
+  constexpr int strength = 1;
+  return ofItem ? strength : index;
+}
+
 void end(Player& player, int index, bool ofItem) {
   Character& me = player.me();
   const double now = player.world->time.now();
   const auto over = [&](const Buff& buff) { return buff.index == index && buff.ofItem == ofItem && buff.until <= now; };
   if (std::erase_if(me.buffs, over) == 0) return;  // drunk again in the meantime
-  if (!ofItem) {
-    const SP_BUFF_OFF off{.uFieldUnique = me.unique, .iBuffIndex = index};
-    player.send(off);
-    player.tellOthers(off);
-  }
+  player.tellAll(SP_BUFF_OFF{.uFieldUnique = me.unique, .iBuffIndex = shownAs(index, ofItem)});
+  if (!ofItem) work(player, index, false);
   tellStats(player);
 }
 }  // namespace
@@ -124,14 +142,11 @@ void addBuff(Player& player, int index, bool ofItem, double seconds) {
   const double until = player.world->time.now() + seconds;
   std::erase_if(me.buffs, [&](const Buff& buff) { return buff.index == index && buff.ofItem == ofItem; });
   me.buffs.push_back({.index = index, .ofItem = ofItem, .until = until});
-  if (!ofItem) {
-    const SP_BUFF_APPEAR buff{.uFieldUnique = me.unique,
-                              .dwCasterFieldUnique = me.unique,
-                              .iBuffIndex = index,
-                              .uRemainTime = uint32_t(seconds * 1000)};
-    player.send(buff);
-    player.tellOthers(buff);
-  }
+  player.tellAll(SP_BUFF_APPEAR{.uFieldUnique = me.unique,
+                                .dwCasterFieldUnique = me.unique,
+                                .iBuffIndex = shownAs(index, ofItem),
+                                .uRemainTime = uint32_t(seconds * 1000)});
+  if (!ofItem) work(player, index, true);
   tellStats(player);
   player.after(seconds, [=](Player& later) { end(later, index, ofItem); });
 }

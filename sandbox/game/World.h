@@ -75,7 +75,7 @@ struct Character {
 
   bool equipped = false;  // has got what a newcomer gets
   int64_t exp = 0;        // in this level
-  int64_t hp = 0, mp = 0;
+  int64_t hp = 0, mp = 0, shield = 0;
   std::array<int, 6> points{};  // placed: strength, dexterity, intellect, wisdom, constitution, charm
   int freePoints = 0, freeSkillPoints = 0, skillExp = 0;
   std::vector<Item> bag, storage;  // in their order
