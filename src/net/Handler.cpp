@@ -1,5 +1,7 @@
 #include "net/Handler.h"
 
+#include <bitset>
+
 #include "net/MessageTable.h"
 
 void (*net::releaseLocks)() = [] {};
@@ -13,10 +15,11 @@ struct Call {
   void operator()(const SIOCPPacket& packet) const { call(function, packet); }
 };
 struct Attached {
-  Call before, handler, after;
+  Call words, before, handler, after;
   bool releasesLocks = false;
 };
 constinit std::array<Attached, net::messageIds> handlers;  // ready before any other file attaches to it
+std::bitset<net::messageIds> requested;
 
 [[noreturn]] void refuse(const std::string& reason) {
   fmt::print(stderr, "{}\n", reason);
@@ -41,9 +44,17 @@ net::Handler::Handler(uint16_t id, AnyFunction function, CallAny call, Then then
   attached.releasesLocks = then == ReleaseLocks;
 }
 
-void net::look(uint16_t id, AnyFunction function, CallAny call, bool before) {
+void net::look(uint16_t id, AnyFunction function, CallAny call, Looks when) {
   Attached& attached = waitingFor(id);
-  attach(before ? attached.before : attached.after, {function, call}, id, before ? "looks before" : "looks after");
+  switch (when) {
+    case Looks::Words: return attach(attached.words, {function, call}, id, "lines for the log");
+    case Looks::Before: return attach(attached.before, {function, call}, id, "looks before");
+    case Looks::After: return attach(attached.after, {function, call}, id, "looks after");
+  }
+}
+
+void net::noteRequest(uint16_t id) {
+  if (id < messageIds) requested.set(id);
 }
 
 void NetworkMain::on_recv(const SIOCPPacket& packet) {
@@ -55,11 +66,14 @@ void NetworkMain::on_recv(const SIOCPPacket& packet) {
   const auto run = [&](const Call& call) { return !call || guarded(message.name, [&] { call(packet); }); };
 
   const bool quiet = message.kind == Message::Ignored || (message.kind == Message::Quiet && attached.handler);
-  if (!attached.before && !quiet) Log::log("{} : ", message.name);
-  run(attached.before);
+  const Call& before = attached.before ? attached.before : attached.words;
+  if (!before && !quiet) Log::log("{} : ", message.name);
+  run(before);
   const bool handled = run(attached.handler);
   run(attached.after);
-  if (!handled || attached.releasesLocks || message.kind == Message::Answer)
+  const bool wanted = requested[id - 1];  // a reply's number follows that of its request
+  requested.reset(id - 1);
+  if (!handled || attached.releasesLocks || message.kind == Message::Answer || (wanted && !attached.handler))
     guarded("releasing the locks", net::releaseLocks);
 }
 

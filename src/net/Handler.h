@@ -27,18 +27,32 @@ class Handler {
   Handler(uint16_t id, AnyFunction function, CallAny call, Then then);
 };
 
-// Sees a message before or after its handler. The one before writes its line of the log in place of the usual one.
-void look(uint16_t id, AnyFunction function, CallAny call, bool before);
-template <bool before>
+// Takes the reply to a request: afterwards the player may go on, whether it failed or not. (So he may after a reply
+// that nobody takes yet.) News that come unasked have a plain Handler.
+//   static const net::Reply onFortune(&NetworkProcess::ReceiveFortune);
+class Reply : public Handler {
+ public:
+  template <class P>
+  explicit Reply(void (*handle)(const P&)) : Handler(handle, ReleaseLocks) {}
+};
+
+// Sees a message before or after its handler. The one before writes its line of the log in place of the usual one;
+// `Words` is such a line too, for as long as no feature has a `Before`.
+enum class Looks { Words, Before, After };
+void look(uint16_t id, AnyFunction function, CallAny call, Looks when);
+template <Looks when>
 class Look {
  public:
   template <class P>
   explicit Look(void (*function)(const P&)) {
-    look(P::protocolId, reinterpret_cast<AnyFunction>(function), callWith<P>, before);
+    look(P::protocolId, reinterpret_cast<AnyFunction>(function), callWith<P>, when);
   }
 };
-using Before = Look<true>;
-using After = Look<false>;
+using Words = Look<Looks::Words>;
+using Before = Look<Looks::Before>;
+using After = Look<Looks::After>;
+
+void noteRequest(uint16_t id);  // its reply is expected
 
 // What the server may send and no feature takes yet.
 std::vector<uint16_t> withoutHandler();

@@ -118,6 +118,7 @@ void ConnectionScreen::show(ConnectionScreen& other) { screen = &other; }
 void net::tapSending(Tap tap) { sendingTap() = std::move(tap); }
 
 void NetworkMain::send(const SIOCPPacket& packet, size_t size) {
+  net::noteRequest(packet.m_Header.wID[0]);
   if (sendingTap() && sendingTap()(packet, size)) return;
   network_manager().send(packet, size);
 }

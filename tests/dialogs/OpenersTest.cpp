@@ -42,7 +42,7 @@ struct Openers : Client {
       UIManager::openParty.fill, [](UICon&, PartyUIState, std::string name, uint32_t) { opened += name; }};
 };
 
-TEST_F(Openers, AFeaturesPanelOpensWhereItLies) {
+TEST_F(Openers, AFeaturesPanelOpensInFront) {
   UIManager::Confirm_DropItem(3);  // its window can't be had
   frames(5);
   EXPECT_EQ(opened, "");
@@ -52,11 +52,12 @@ TEST_F(Openers, AFeaturesPanelOpensWhereItLies) {
   EXPECT_EQ(opened, "drops 3");
   UIManager::ConfirmWin_Input({}, "", "");
   frames(5);
-  const int place = known<DropPanel>()->object().siblingIndex();
+  const SceneObject& panel = known<DropPanel>()->object();
+  const int behind = panel.siblingIndex();
   UIManager::Confirm_DropItem(4);
   frames(5);
   EXPECT_EQ(opened, "drops 3drops 4");
-  EXPECT_EQ(known<DropPanel>()->object().siblingIndex(), place);
+  EXPECT_GT(panel.siblingIndex(), behind);
 }
 
 TEST_F(Openers, TheDungeonsKindChoosesThePanel) {

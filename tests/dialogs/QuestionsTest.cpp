@@ -1,3 +1,4 @@
+#include "core/PlayerState.h"
 #include "core/Texts.h"
 #include "core/Wallet.h"
 #include "support/Client.h"
@@ -11,6 +12,7 @@ struct Questions : Client {
   std::function<void(bool)> hear() {
     return [this](bool yes) { heard += yes ? "yes " : "no "; };
   }
+  Ref<Component> owner = SceneObject::create("Owner").add<Control>();
   void wait() { frames(5); }  // until the window is there
 };
 
@@ -21,7 +23,7 @@ TEST_F(Questions, YesNoAndTheBackKeyAnswerOnce) {
   } cases[] = {{[&] { tap("RightBtn"); }, "yes "}, {[&] { tap("LeftBtn"); }, "no "}, {[&] { back(); }, "no "}};
   for (auto& c : cases) {
     heard.clear();
-    ask("지울까요?|되돌릴 수 없습니다.", hear());
+    ask(*owner, "지울까요?|되돌릴 수 없습니다.", hear());
     wait();
     EXPECT_EQ(text("Text_Content1"), "지울까요?\n되돌릴 수 없습니다.");
     EXPECT_EQ(text("Text_RightBtn"), "확인");
@@ -37,7 +39,7 @@ TEST_F(Questions, YesNoAndTheBackKeyAnswerOnce) {
 }
 
 TEST_F(Questions, AnAnswerMayAskTheNextQuestion) {
-  ask("첫째", [&] { ask("둘째", hear()); });
+  ask(*owner, "첫째", [&] { ask(*owner, "둘째", hear()); });
   wait();
   tap("RightBtn");
   wait();
@@ -48,7 +50,7 @@ TEST_F(Questions, AnAnswerMayAskTheNextQuestion) {
 }
 
 TEST_F(Questions, AnAnswerThatClosesEverythingIsHeardOnce) {
-  ask("나갈까요?", [&](bool yes) {
+  ask(*owner, "나갈까요?", [&](bool yes) {
     hear()(yes);
     UIManager::AllUIClose(true);
   });
@@ -58,7 +60,7 @@ TEST_F(Questions, AnAnswerThatClosesEverythingIsHeardOnce) {
 }
 
 TEST_F(Questions, AFailingAnswerStillClosesTheWindow) {
-  ask("계속?", [] { throw Failure("broken"); });
+  ask(*owner, "계속?", [] { throw Failure("broken"); });
   wait();
   tap("RightBtn");
   EXPECT_FALSE(shows("RightBtn"));
@@ -66,16 +68,48 @@ TEST_F(Questions, AFailingAnswerStillClosesTheWindow) {
 }
 
 TEST_F(Questions, ANewQuestionTakesTheWindowOver) {
-  ask("첫째", hear());
-  ask("둘째", [&] { heard += "second "; });
+  ask(*owner, "첫째", hear());
+  ask(*owner, "둘째", [&] { heard += "second "; });
   wait();
   EXPECT_EQ(text("Text_Content1"), "둘째");
   tap("RightBtn");
   EXPECT_EQ(heard, "second ");
 }
 
+TEST_F(Questions, AQuestionGoesUnansweredWithWhatItWasAbout) {
+  const std::function<void()> endings[] = {[&] { owner->object().destroy(); }, [] { ++GameMain::MyMapIndex; },
+                                           [] { resetStates(Life::Character); }};
+  for (auto& ends : endings) {
+    owner = SceneObject::create("Owner").add<Control>();
+    ask(*owner, "지울까요?", hear());
+    wait();
+    owner->hide();
+    frame();
+    EXPECT_TRUE(shows("RightBtn"));  // who is merely hidden still gets his answer
+    ends();
+    frames(2);
+    EXPECT_FALSE(shows("RightBtn"));
+    UIManager::UIClose(enum_UICon::UICon_Confirm_Type1);
+    tell("남의 창");  // an open one belongs to whoever asked last
+    wait();
+    EXPECT_TRUE(shows("RightBtn"));
+    back();
+  }
+  EXPECT_EQ(heard, "");
+}
+
+TEST_F(Questions, AQuestionWaitsForTheHiddenInterface) {
+  UIManager::instance->hide();
+  ask(*owner, "초대를 받을까요?", hear());
+  wait();
+  UIManager::instance->show();
+  frame();
+  tap("RightBtn");
+  EXPECT_EQ(heard, "yes ");
+}
+
 TEST_F(Questions, ANoticeHasOneButton) {
-  tell("점검 안내", [&] { heard += "read"; });
+  tell(*owner, "점검 안내", [&] { heard += "read"; });
   wait();
   EXPECT_FALSE(shows("LeftBtn"));
   tap("RightBtn");
@@ -98,7 +132,7 @@ TEST_F(Questions, ALongNoticeKeepsItsButtonOnTheScreen) {
 
 TEST_F(Questions, NobodyWaitsForAQuestionThatIsNotShown) {
   UIManager::SaveModeCheck = true;
-  ask("초대를 받을까요?", hear());
+  ask(*owner, "초대를 받을까요?", hear());
   wait();
   EXPECT_EQ(heard, "no ");
 }
@@ -146,7 +180,7 @@ TEST_F(Questions, WhatCostsTooMuchCannotBeConfirmed) {
   for (auto& c : cases) {
     heard.clear();
     GameMain::money = c.held;
-    askCost("이동할까요?", c.cost, enum_CostType::Coin, [&] { heard += "paid"; });
+    askCost(*owner, "이동할까요?", c.cost, enum_CostType::Coin, [&] { heard += "paid"; });
     wait();
     EXPECT_EQ(text("Text_Cost"), c.shown);
     EXPECT_EQ(control("Button_Confirm")->dimmed, !c.affordable);
@@ -232,7 +266,7 @@ TEST_F(Questions, ASeriousStepWantsThePhrase) {
 }
 
 TEST_F(Questions, ATextIsHandedOverAsTyped) {
-  askText("별명", "여섯 글자까지", [&](const std::string& text) { heard = "[" + text + "]"; });
+  askText(*owner, "별명", "여섯 글자까지", [&](const std::string& text) { heard = "[" + text + "]"; });
   wait();
   write("InputField_Input", " 청룡 ");
   tap("RightBtn");

@@ -32,6 +32,33 @@ TEST(Handler, AFailureFreesTheScreenAndSparesTheNextMessage) {
   net::releaseLocks = [] {};
 }
 
+TEST(Handler, TheReplyThatEndsARequestFreesTheScreen) {
+  static int released;
+  released = 0;
+  net::releaseLocks = [] { ++released; };
+  static const net::Reply onMiss(+[](const SP_Miss&) {});
+  NetworkMain::on_recv(SP_Miss{});
+  EXPECT_EQ(released, 1);
+  NetworkMain::on_recv(SP_ZONE{});  // nobody takes it: news
+  EXPECT_EQ(released, 1);
+  net::noteRequest(SP_ZONE::protocolId - 1);  // a reply
+  for (int time = 0; time < 2; ++time) NetworkMain::on_recv(SP_ZONE{});
+  EXPECT_EQ(released, 2);
+  net::releaseLocks = [] {};
+}
+
+TEST(Handler, AFeaturesWordsTakeThePlaceOfTheUsualOnes) {
+  static const net::Words usual(+[](const SP_Miss&) { Log::log("usual words"); });
+  Log::forget();
+  NetworkMain::on_recv(SP_Miss{});
+  EXPECT_TRUE(Log::has("usual words"));
+  static const net::Before own(+[](const SP_Miss&) { Log::log("own words"); });
+  Log::forget();
+  NetworkMain::on_recv(SP_Miss{});
+  EXPECT_TRUE(Log::has("own words"));
+  EXPECT_FALSE(Log::has("usual words"));
+}
+
 TEST(Handler, AMessageWithoutARowIsOnlyLogged) {
   Log::forget();
   NetworkMain::on_recv(SP_FindUser{});

@@ -10,7 +10,14 @@
 
 namespace {
 using K = enum_UICon;
-struct Mail : UICon {};
+struct Mail : UICon {
+  int letters = 0;
+  void fill() override { ++letters; }
+  void Close() override {
+    letters = 0;
+    UICon::Close();
+  }
+};
 struct Quest : UICon {};
 struct Friends : UICon {};
 struct Store : UICon {
@@ -45,7 +52,7 @@ struct Screens : testing::Test {
     ScreenDefinition<Quest>(K::UICon_Quest, enum_WindowType::Full, enum_SortingLayer::UIMiddle, 0);
     ScreenDefinition<Friends>(K::UICon_Friend, enum_WindowType::Small, enum_SortingLayer::UIMiddle, 3);
     ScreenDefinition<Store>(K::UICon_Store, enum_WindowType::Small, enum_SortingLayer::UIMiddle, 3);
-    ScreenDefinition<Detail>(K::UICon_Item_Detail, enum_WindowType::Small, enum_SortingLayer::UIHigh, 0);
+    ScreenDefinition<Detail>(K::UICon_Item_Detail, enum_WindowType::Small, enum_SortingLayer::UIHigh, 0, false);
     ScreenDefinition<Ranking>(K::UICon_Ranking, enum_WindowType::Full, enum_SortingLayer::UIMiddle, 2000);
   }
   ~Screens() override { Engine::stop(); }
@@ -150,6 +157,24 @@ TEST_F(Screens, AScreenThatNobodyKnowsIsReportedAndOpensNothing) {
   open(K::UICon_Tax);
   EXPECT_FALSE(UIManager::dic_UICon.contains(K::UICon_Tax));
   EXPECT_FALSE(UIManager::_UIOpen_Lock->activeSelf());
+}
+
+TEST_F(Screens, AScreenOpenedWhileItIsOpenIsFilledAfterItHasClosed) {
+  for (int time = 0; time < 2; ++time) {
+    int seen = 0;
+    openScreen<Mail>([&](auto& mail) { seen = mail.letters; });
+    frames();
+    EXPECT_EQ(seen, 1);
+    EXPECT_TRUE(shown<Mail>());
+  }
+}
+
+TEST_F(Screens, AWindowOpenedLastLiesInFront) {
+  ScreenDefinition<Store>(K::UICon_Storage, enum_WindowType::Small, enum_SortingLayer::UIMiddle, 0);
+  open(K::UICon_Friend);
+  open(K::UICon_Storage);
+  open(K::UICon_Friend);
+  EXPECT_GT(shown<Friends>()->object().siblingIndex(), shown<Store>()->object().siblingIndex());
 }
 
 TEST_F(Screens, AnOpenerHandsItsArgumentsOn) {

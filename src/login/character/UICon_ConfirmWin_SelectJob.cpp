@@ -12,7 +12,7 @@
 #include "ui/framework/UIManager.h"
 
 SCREEN(UICon_ConfirmWin_SelectJob, UICon_ConfirmWin_SelectJob, Small, UIHigh, 0)
-SCREEN(UICon_ConfirmWin_Low_3st_JobSelect, UICon_ConfirmWin_Low_3st_JobSelect, Small, UIHigh, 0)
+WINDOW(UICon_ConfirmWin_Low_3st_JobSelect, UICon_ConfirmWin_Low_3st_JobSelect, Small, UIHigh, 0)
 
 namespace {
 bool iAmWoman() {
@@ -26,10 +26,9 @@ void pickFirst() { toast(tr("UI.SELECT.JOB.MSG.1")); }
 
 // --- four branches
 
-void UICon_ConfirmWin_SelectJob::Open() {
+void UICon_ConfirmWin_SelectJob::fill() {
   static const char* const portraits[] = {"1_Kiin_Ho",   "2_Kiin_Ho",   "3_Kiin_Pae",  "4_Kiin_Pae",
                                           "5_Kiin_Gang", "6_Kiin_Gang", "7_Kiin_Hwan", "8_Kiin_Hwan"};
-  UICon::Open();
   for (size_t i = 0; i < branches; ++i) {
     _Ie_Arr_Image_Change[i].stop();
     _Image_Character[i].color(UnSeletedColor);
@@ -89,8 +88,7 @@ void UICon_ConfirmWin_SelectJob::Close() {
 
 // --- two ways
 
-void UICon_ConfirmWin_Low_3st_JobSelect::Open() {
-  UICon::Open();
+void UICon_ConfirmWin_Low_3st_JobSelect::fill() {
   if (!bInit) Init();
   SeletedItem = -1;
 }
@@ -129,7 +127,7 @@ void UICon_ConfirmWin_Low_3st_JobSelect::ClickWarp(int index) {
   SeletedItem = index;
   if (index != 0 && index != 1) return Close();
   const std::string question = tr("UI.JobSelect.Low_3st_CheckMsg_" + std::to_string(index));
-  ask(question, [this, index](bool yes) { ClickConfirm(yes, index); });
+  ask(*this, question, [this, index](bool yes) { ClickConfirm(yes, index); });
 }
 void UICon_ConfirmWin_Low_3st_JobSelect::ClickConfirm(bool IsOn, int i32SelectIndex) {
   if (IsOn && (i32SelectIndex < 0 || i32SelectIndex > 1)) return pickFirst();

@@ -18,7 +18,7 @@ class UICon_ConfirmWin_SelectJob : public UICon {
   float OnOffTimer = 0.02f, UpT = 0.02f;  // a step of the colours, and how far it goes
   Color UnSeletedColor{0.62f, 0.62f, 0.68f, 1}, SeletedColor = colors::white;
 
-  void Open() override;
+  void fill() override;
   void Set(Dele_UICon_ConfirmWin_SelectJob Dele_To_Return) { _Dele_To_Return = std::move(Dele_To_Return); }
   void ClickCharacter(int index);
   void ClickConfirm(bool IsOn);
@@ -39,7 +39,7 @@ class UICon_ConfirmWin_Low_3st_JobSelect : public UICon {
   Dele_UICon_ConfirmWin_SelectJob _Dele_To_Return;
   bool bInit = false;
 
-  void Open() override;
+  void fill() override;
   void Set(Dele_UICon_ConfirmWin_SelectJob Dele_To_Return) { _Dele_To_Return = std::move(Dele_To_Return); }
   void Init();
   void ImageSet();

@@ -17,7 +17,7 @@ void UICon_ConfirmWin_SelectPartisan::OpenSound() { sound::SoundEffect("Sound_UI
 void UICon_ConfirmWin_SelectPartisan::join(const char* camp, PCPartisan_4725K value) {
   if (!Dele_Confirm) return;
   const std::string key = camp, text = replaced(tr(key + ".MSG"), " ", "\u00A0");  // its lines break where it says
-  ask({.text = text, .title = tr(key)}, [this, value] {
+  ask(*this, {.text = text, .title = tr(key)}, [this, value] {
     if (const auto answer = Dele_Confirm) answer(true, FiledUnique, value);
     Close();
   });

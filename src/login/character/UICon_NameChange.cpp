@@ -8,7 +8,7 @@
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/UIManager.h"
 
-SCREEN(UICon_NameChange, UICon_NameChange, Small, UIHigh, 0)
+WINDOW(UICon_NameChange, UICon_NameChange, Small, UIHigh, 0)
 
 namespace {
 enum Result { Free = 0, Forbidden = 1, Taken = 2, Done = 3 };
@@ -39,7 +39,7 @@ void UICon_NameChange::SetResult(const SP_ChangeName& _Result) {
     case Free: {
       Name = name;
       const uint64_t item = i64ItemUnique;
-      ask("캐릭터명을 \"" + name + "\"으로 변경하시겠습니까?",
+      ask(*this, "캐릭터명을 \"" + name + "\"으로 변경하시겠습니까?",
           [this, name, item](bool yes) { NameConfirmed(yes, name, item); });
       break;
     }
@@ -54,7 +54,8 @@ void UICon_NameChange::NameConfirmed(bool bConfirm, const std::string& NewName, 
 }
 
 void UICon_NameChange::NameChangeEnd(const std::string& NewName) {
-  tell("캐릭터명이 \"" + NewName +
+  tell(*UIManager::instance,
+       "캐릭터명이 \"" + NewName +
            "\"으로 변경되었습니다.\n\n<color=#FF0000>확인 버튼 클릭 시 캐릭터 선택 창으로 강제이동됩니다.</color>",
        NameChanged);
 }

@@ -15,7 +15,7 @@
 #include "ui/Helpers.h"
 #include "ui/dialogs/FeatureWindows.h"
 
-SCREEN(UICon_Confirm_Security, UICon_Confirm_Security, Small, UIHigh, 0)
+WINDOW(UICon_Confirm_Security, UICon_Confirm_Security, Small, UIHigh, 0)
 
 namespace {
 constexpr float codeHolds = 180;

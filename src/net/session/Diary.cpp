@@ -10,22 +10,23 @@
 #include "startup/FlowHooks.h"
 
 using net::Before;
+using net::Words;
 using NetworkMain::UncombineX, NetworkMain::UncombineY;
 
 namespace {
-const Before connected(+[](const SP_Connected&) {
+const Words connected(+[](const SP_Connected&) {
   Log::log("SM_CONNECTED");
   app::SetLog("NetworkMain/SP_Connected");
 });
-const Before signedIn(+[](const SP_Login& p) {
+const Words signedIn(+[](const SP_Login& p) {
   Log::log("SM_LOGIN : {}", p.byResult);
   app::SetLog(fmt::format("NetworkMain/SP_Login : {}", p.byResult));
 });
-const Before token(+[](const SP_CharToken& p) {
+const Words token(+[](const SP_CharToken& p) {
   Log::log("SM_CHARTOKEN : {}", p.iResult);
   app::SetLog(fmt::format("NetworkMain/SP_CharToken : iResult : {}", p.iResult));
 });
-const Before character(+[](const SP_CharINFO& p) { Log::log("SM_CHARINFO : {} / {}", p.CurCharNum, p.CharCnt); });
+const Words character(+[](const SP_CharINFO& p) { Log::log("SM_CHARINFO : {} / {}", p.CurCharNum, p.CharCnt); });
 const Before quests(+[](const SP_MyQuestInfo&) {
   Log::log("SM_MYQUEST_INFO : ");
   NetworkMain::bLoadWait = false;  // the first map shows what the quests ask for
@@ -35,7 +36,7 @@ const Before mapLoad(+[](const SP_MapLoad& p) {
   Log::log("SM_MAPLOAD : {}", p.mapIndex);
   app::SetLog(fmt::format("NetworkMain/SP_MapLoad : mapid : {}", p.mapIndex));
 });
-const Before everything(+[](const SP_MyCharacterInfo_New&) {
+const Words everything(+[](const SP_MyCharacterInfo_New&) {
   Log::log("SM_MYCHARACTERINFO : ");
   app::SetLog("NetworkMain/SP_MyCharacterInfo_New");
 });
@@ -47,11 +48,11 @@ const Before myself(+[](const SP_MyAppear& p) {
   NetworkMain::currentOrder = ProcessOrder::regen;  // all that the character's coming starts sees it
 });
 
-const Before move(+[](const SP_Move& p) {
+const Words move(+[](const SP_Move& p) {
   Log::log("SM_MOVE : {} ({} , {}) : {}, Type : {}", p.dwFieldUnique, UncombineX(p._poition), UncombineY(p._poition),
            p._result, p._i32Type);
 });
-const Before death(+[](const SP_Die& p) {
+const Words death(+[](const SP_Die& p) {
   Log::log("SM_DIE  : {}, Type - {}, Index - {}", p.dwFieldUnique_die, p._ui32AttackType, p._ui32AttackIndex);
 });
 }  // namespace

@@ -5,7 +5,7 @@
 #include "data/npcs/TextData_NPCShopInfo.h"
 #include "ui/framework/UIManager.h"
 
-SCREEN(UICon_Confirm_Calculator, ConfirmManager_Calculator, Small, UIHigh, 0)
+WINDOW(UICon_Confirm_Calculator, ConfirmManager_Calculator, Small, UIHigh, 0)
 
 namespace {
 constexpr int mostDigits = 99'999'999;

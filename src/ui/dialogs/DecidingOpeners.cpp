@@ -87,7 +87,7 @@ bool refuses(int state, Text name) {
 
 void UIManager::ConfirmWin_Party(PartyUIState state, Text name, uint32_t unique) {
   std::erase_if(waitingParties, [](const RoutineHandle& one) { return !one.running(); });
-  waitingParties.push_back(fillWindow(enum_UICon::UICon_ConfirmWin_Party, Place::Front, [=](UICon& window) {
+  waitingParties.push_back(withScreen(enum_UICon::UICon_ConfirmWin_Party, [=](UICon& window) {
     if (!refuses(int(state), name)) return openParty.fill(window, state, name, unique);
     constexpr int refusal = 13;
     NetworkMain::SendPacket(CP_Party{.strName = name, .iType = refusal});

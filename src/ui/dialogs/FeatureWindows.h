@@ -41,19 +41,17 @@ using Dele_Confirm_SkillUpgarde = std::function<void(bool bConfirm, int SkillInd
 using Delegate_GachaReceive = std::function<void()>;
 
 // The openers of the features' own windows: call them as operations. Each feature says how its window is filled (see
-// Opener.h); panels of dungeons, bosses and castles stay where they lie among the others.
+// Opener.h).
 namespace UIManager {
 #define OPENER(name, key, ...) inline Opener<void(__VA_ARGS__)> name{enum_UICon::key, #name};
-#define PANEL(name, key, ...) inline Opener<void(__VA_ARGS__)> name{enum_UICon::key, #name, Place::Stays};
-#define PLAIN(name, key, place) \
-  inline Opener<void()> name{enum_UICon::key, #name, place, [](UICon& window) { window.Open(); }};
+#define PLAIN(name, key) inline Opener<void()> name{enum_UICon::key, #name, [](UICon& window) { window.Open(); }};
 
 // --- the account and the time away
 // Its labels as the window shows them: no, yes. See ConfirmWin_OfflineMode_Alarm.
 OPENER(askOfflineModeAlarm, UiCon_Confirm_OfflineMode_Alarm, enum_BtnType confirmType,
        Delegate_Confirm_OfflineMode_Alarm dele, std::string content1, std::string content2, std::string var,
        std::string title, std::string leftBtn, std::string rightBtn)
-PANEL(Confirm_Offline, UICon_Confirm_OfflineMode, Delegate_ConfirmReceive_Offline del)
+OPENER(Confirm_Offline, UICon_Confirm_OfflineMode, Delegate_ConfirmReceive_Offline del)
 OPENER(ConfirmWin_OfflineResult, UICon_Confirm_OfflineMode_Result, Delegate_ConfirmReceive_Reward dele,
        std::vector<stOfflinePickUpItem> _Info, int playTime, uint64_t expValue, uint32_t moneyValue)
 OPENER(askSecurity, UICon_Confirm_Security, std::string DeviceID, std::string Token, SocialLoginType loginType,
@@ -110,7 +108,7 @@ OPENER(Confirm_UpgradeProb, UICon_Confirm_UpgradeProb, ItemLiveData_New itemData
        ListItem_EnchantMaterial* enchantMaterial, bool needDynamicTrans, int index)
 OPENER(ConfirmWin_FortuneProb, UICon_ConfirmWin_FortuneProb, int iFortuneIndex)
 OPENER(ConfirmWin_FortuneAllSet, UICon_ConfirmWin_FortuneAllSet, int iFortuneIndex)
-PLAIN(Confirm_EquipAndFortunePreset, UICon_Confirm_FortunePreset, Place::Front)
+PLAIN(Confirm_EquipAndFortunePreset, UICon_Confirm_FortunePreset)
 
 // --- the exchange
 OPENER(Confirm_Win_Exchange, UICon_Confirm_Win_Exchange, Delegate_Confirm_Win_Exchange dele, uint32_t ProcessProductID,
@@ -132,33 +130,32 @@ OPENER(Confirm_DailyClearCheck, UICon_Confirm_Daily, int iResult, std::vector<in
 OPENER(Confirm_PartyDungeonClearCheck, UICon_Confirm_PartyDungeon, int iResult, std::vector<int> ItemIndexs,
        std::vector<bool> ItemBoundType, std::vector<int> ItemCounts)
 OPENER(Confirm_PartyDungeonResultCount, UICon_Confirm_PartyDungeon_ResultCount)
-PANEL(Confirm_InfityTower_Result, UICon_Confirm_InfinityTower, int iResult, std::vector<int> itemID,
-      std::vector<int> itemCount, std::vector<bool> itemBoundType, int64_t iEXP)
-PANEL(Confirm_DropItem, UICon_Confirm_DropItem, int iDungeonID)
-PANEL(Confirm_DropItemMunpaRaid, UICon_Confirm_DropItem, int iDungeonID)
-PANEL(Confirm_DropItemMunpaDungeon, UICon_Confirm_DropItem, int iDungeonID)
-PANEL(Confirm_DropItemCooperate, UICon_Confirm_DropItem, int iDungeonID)
-PANEL(openDungeonInfo, UICon_Confirm_DungeonInfo, int iDungeonID, int iDungeon_Type,
-      int iDungeonDifficulty)  // see Confirm_DungeonInfo
-PANEL(openBossDungeonInfo, UICon_Confirm_BossDungeonInfo, int iDungeonID, int iDungeonDifficulty)
-PANEL(Confirm_CastleDungeonInfo, UICon_Confirm_CastleDungeonInfo, int iDungeonID)
-PANEL(openBossRaidInfo, UICon_Confirm_BossRaidInfo, int iDungeonIndex, int iDifficulty)  // see Confirm_BossRaidInfo
-PANEL(Confirm_MunpaRaidInfo, UICon_Confirm_MunpaRaid, int iRaidID, int remainCnt)
-PANEL(Confirm_BossHPUICon, UICon_Boss_Hp, std::string strBossName, float fHp, uint32_t uFieldUnique)
-PLAIN(Confirm_DPSDungeonRankList, UICon_Confirm_DPSDungeonRankList, Place::Stays)
+OPENER(Confirm_InfityTower_Result, UICon_Confirm_InfinityTower, int iResult, std::vector<int> itemID,
+       std::vector<int> itemCount, std::vector<bool> itemBoundType, int64_t iEXP)
+OPENER(Confirm_DropItem, UICon_Confirm_DropItem, int iDungeonID)
+OPENER(Confirm_DropItemMunpaRaid, UICon_Confirm_DropItem, int iDungeonID)
+OPENER(Confirm_DropItemMunpaDungeon, UICon_Confirm_DropItem, int iDungeonID)
+OPENER(Confirm_DropItemCooperate, UICon_Confirm_DropItem, int iDungeonID)
+OPENER(openDungeonInfo, UICon_Confirm_DungeonInfo, int iDungeonID, int iDungeon_Type,
+       int iDungeonDifficulty)  // see Confirm_DungeonInfo
+OPENER(openBossDungeonInfo, UICon_Confirm_BossDungeonInfo, int iDungeonID, int iDungeonDifficulty)
+OPENER(Confirm_CastleDungeonInfo, UICon_Confirm_CastleDungeonInfo, int iDungeonID)
+OPENER(openBossRaidInfo, UICon_Confirm_BossRaidInfo, int iDungeonIndex, int iDifficulty)  // see Confirm_BossRaidInfo
+OPENER(Confirm_MunpaRaidInfo, UICon_Confirm_MunpaRaid, int iRaidID, int remainCnt)
+OPENER(Confirm_BossHPUICon, UICon_Boss_Hp, std::string strBossName, float fHp, uint32_t uFieldUnique)
+PLAIN(Confirm_DPSDungeonRankList, UICon_Confirm_DPSDungeonRankList)
 
 // --- castles
-PANEL(Confirm_CastleMsg, UICon_Confirm_CastleMsg, std::string strMsg, bool bError, CastleMsg_EffType _Type,
-      CastleMsg_ImgType _MsgType)
-PANEL(Confirm_BossAppearMsg, UICon_Confirm_BossAppearMsg, std::string strMsg, bool bError, CastleMsg_EffType _Type,
-      CastleMsg_ImgType _MsgType)
-PANEL(Confirm_CastleEndMsg, UICon_Confirm_CastleEnd, int iType, std::string strMsg)
-PANEL(Confirm_CastleProclamation, UICon_Confirm_Proclamation, int iCastleIndex, int iCurrentCount, int iMaxCount)
-PANEL(Confirm_CastleTariff, UICon_Confirm_Tariff, int iCastleIndex)
-PANEL(Confirm_CastleDistribution, UICon_Confirm_Distribution, int iCastleIndex)
-PLAIN(Confirm_CastleRankingInfo, UICon_CastleRanking, Place::Stays)
+OPENER(Confirm_CastleMsg, UICon_Confirm_CastleMsg, std::string strMsg, bool bError, CastleMsg_EffType _Type,
+       CastleMsg_ImgType _MsgType)
+OPENER(Confirm_BossAppearMsg, UICon_Confirm_BossAppearMsg, std::string strMsg, bool bError, CastleMsg_EffType _Type,
+       CastleMsg_ImgType _MsgType)
+OPENER(Confirm_CastleEndMsg, UICon_Confirm_CastleEnd, int iType, std::string strMsg)
+OPENER(Confirm_CastleProclamation, UICon_Confirm_Proclamation, int iCastleIndex, int iCurrentCount, int iMaxCount)
+OPENER(Confirm_CastleTariff, UICon_Confirm_Tariff, int iCastleIndex)
+OPENER(Confirm_CastleDistribution, UICon_Confirm_Distribution, int iCastleIndex)
+PLAIN(Confirm_CastleRankingInfo, UICon_CastleRanking)
 #undef OPENER
-#undef PANEL
 #undef PLAIN
 
 // --- openers that decide

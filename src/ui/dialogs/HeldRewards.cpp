@@ -17,7 +17,7 @@ namespace {
 State<RoutineHandle> showing = freshPerRun;
 
 RoutineHandle show(const RewardDelayData& r) {
-  return fillWindow<UICon_ConfirmWin_Reward>([r](auto& window) {
+  return withScreen<UICon_ConfirmWin_Reward>([r](auto& window) {
     window.SetConfirm_Reward(r._strMainTitle, r._strSubTitle, r._Dele, r._iIndexArr, r._bItemBoundType, r._iQtxArr,
                              r._Dic_Cost, r._lExp, r._bCoinIcon);
   });

@@ -5,7 +5,7 @@
 void MessageWindow::ask(enum_BtnType btnType, Delegate_ConfirmReceive_Type1 dele, const std::string& content1,
                         const std::string& content2, const std::string& var, const std::string& title,
                         const std::string& leftBtn, const std::string& rightBtn) {
-  UICon::Open();
+  Open();
   Text_Title = title;
   setOrHide(Text_Content1, content1);
   setOrHide(Text_Content2, content2);

@@ -1,5 +1,12 @@
 #include "ui/dialogs/QuestionWindow.h"
 
+void QuestionWindow::Open() {
+  stands_ = {};
+  UICon::Open();
+}
+void QuestionWindow::onFrame() {
+  if (stands_ && !stands_()) UICon::Close();
+}
 void QuestionWindow::tick(Widget& mark) {
   mark.shown(!mark.shown());
   if (mark.shown()) Play_Sound("Sound_UI_Check");

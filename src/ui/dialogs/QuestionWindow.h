@@ -7,6 +7,11 @@
 class QuestionWindow : public UICon {
  public:
   void OpenSound() override { Play_Sound("Sound_UI_Open"); }
+  void Open() override;
+
+  // The present question: it closes without an answer once this says no.
+  void standsWhile(std::function<bool()> condition) { stands_ = std::move(condition); }
+  void onFrame() override;
 
  protected:
   // Tells the asker, once, and closes. An answer that asks the next question in this very window keeps it open.
@@ -19,6 +24,9 @@ class QuestionWindow : public UICon {
     if (!asker) UICon::Close();
   }
   void tick(Widget& mark);  // the player's tap on a box
+
+ private:
+  std::function<bool()> stands_;
 };
 
 void showValue(Widget& box, Widget& label, const std::string& text);  // without one the box is hidden

@@ -3,7 +3,7 @@
 #include "engine/ui/LayoutGroup.h"
 #include "ui/Helpers.h"
 
-SCREEN(UICon_ConfirmWin_Allability, UICon_ConfirmWin_Allability, Small, UIHigh, 0)
+WINDOW(UICon_ConfirmWin_Allability, UICon_ConfirmWin_Allability, Small, UIHigh, 0)
 
 void UICon_ConfirmWin_Allability::SetConfirm_Allability(const std::string& strTitle, const std::string& strAbility,
                                                         int achieve, int total) {

@@ -3,7 +3,7 @@
 #include "engine/ui/Canvas.h"
 #include "ui/framework/UIManager.h"
 
-SCREEN(UICon_Confirm_ConnectType, UICon_ConfirmWin_ConnectType, Small, UIHighst, 1000)
+WINDOW(UICon_Confirm_ConnectType, UICon_ConfirmWin_ConnectType, Small, UIHighst, 1000)
 
 // It shows over the loading screen too, which would wait for ever: its whole canvas rises.
 static constexpr int aboveLoading = 30;

@@ -5,7 +5,7 @@
 #include "core/Numbers.h"
 #include "ui/framework/UIManager.h"
 
-SCREEN(UICon_Confirm_Cost, UICon_ConfirmWin_Cost, Small, UIHigh, 0)
+WINDOW(UICon_Confirm_Cost, UICon_ConfirmWin_Cost, Small, UIHigh, 0)
 
 void UICon_ConfirmWin_Cost::begin(const std::string& title, bool items, bool checkBox) {
   Open();

@@ -8,11 +8,11 @@
 #include "ui/Toasts.h"
 #include "ui/framework/UIManager.h"
 
-SCREEN(UICon_Confirm_CostInput, UICon_ConfirmWin_CostInput, Small, UIHigh, 0)
+WINDOW(UICon_Confirm_CostInput, UICon_ConfirmWin_CostInput, Small, UIHigh, 0)
 
-void UICon_ConfirmWin_CostInput::fill(const std::string& title, const std::string& holdT, int64_t hold,
-                                      const std::string& placeholder, const std::string& explain, int64_t start,
-                                      enum_CostType type) {
+void UICon_ConfirmWin_CostInput::askFor(const std::string& title, const std::string& holdT, int64_t hold,
+                                        const std::string& placeholder, const std::string& explain, int64_t start,
+                                        enum_CostType type) {
   Open();
   Text_Title = title;
   Text_HoldingAmountT = holdT;
@@ -28,14 +28,14 @@ void UICon_ConfirmWin_CostInput::ConfirmWin_CostInput(Delegate_ConfirmReceive_In
                                                       const std::string& strHoldT, uint32_t _UInt32_Hold,
                                                       const std::string& strPlaceholder, const std::string& strExplain,
                                                       uint32_t _UInt32_Default, enum_CostType CostType) {
-  fill(strTitle, strHoldT, _UInt32_Hold, strPlaceholder, strExplain, _UInt32_Default, CostType);
+  askFor(strTitle, strHoldT, _UInt32_Hold, strPlaceholder, strExplain, _UInt32_Default, CostType);
   Receive = std::move(dele);
 }
 void UICon_ConfirmWin_CostInput::ConfirmWin_CostInput(Delegate_ConfirmReceive_Input5 dele, const std::string& strTitle,
                                                       const std::string& strHoldT, int64_t _int64_Hold,
                                                       const std::string& strPlaceholder, const std::string& strExplain,
                                                       int64_t _Int64_Default, enum_CostType CostType) {
-  fill(strTitle, strHoldT, _int64_Hold, strPlaceholder, strExplain, _Int64_Default, CostType);
+  askFor(strTitle, strHoldT, _int64_Hold, strPlaceholder, strExplain, _Int64_Default, CostType);
   Receive_i64 = std::move(dele);
 }
 

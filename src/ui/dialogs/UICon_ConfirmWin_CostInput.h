@@ -21,8 +21,8 @@ class UICon_ConfirmWin_CostInput : public QuestionWindow {
   void Click_RightBtn();
 
  private:
-  void fill(const std::string& title, const std::string& holdT, int64_t hold, const std::string& placeholder,
-            const std::string& explain, int64_t start, enum_CostType type);
+  void askFor(const std::string& title, const std::string& holdT, int64_t hold, const std::string& placeholder,
+              const std::string& explain, int64_t start, enum_CostType type);
   template <class Amount>
   bool hand(std::function<void(Amount)>& asker);
 

@@ -2,7 +2,7 @@
 
 #include "ui/framework/UIManager.h"
 
-SCREEN(UICon_Confirm_Cost_Ex, UICon_ConfirmWin_Cost_Ex, Small, UIHigh, 0)
+WINDOW(UICon_Confirm_Cost_Ex, UICon_ConfirmWin_Cost_Ex, Small, UIHigh, 0)
 
 void UICon_ConfirmWin_Cost_Ex::SetConfirm_Cost_Ex(const std::string& strCostT, int64_t cost,
                                                   const std::string& strHoldT, int64_t hold,

@@ -4,7 +4,7 @@
 #include "ui/Helpers.h"
 #include "ui/framework/Hooks.h"
 
-SCREEN(UICon_ConfirmWin_Explain, UICon_ConfirmWin_Explain, Small, UIHigh, 0)
+WINDOW(UICon_ConfirmWin_Explain, UICon_ConfirmWin_Explain, Small, UIHigh, 0)
 
 void UICon_ConfirmWin_Explain::Open(const std::string& _String_Explain, const std::string& _String_Title) {
   Open();

@@ -2,7 +2,7 @@
 
 #include "ui/framework/UIManager.h"
 
-SCREEN(UICon_Confirm_Input, UICon_ConfirmWin_Input, Small, UIHigh, 0)
+WINDOW(UICon_Confirm_Input, UICon_ConfirmWin_Input, Small, UIHigh, 0)
 
 void UICon_ConfirmWin_Input::ConfirmWin_Input(Delegate_ConfirmReceive_Input3 dele, const std::string& strTitle,
                                               const std::string& strPlaceholder) {

@@ -9,7 +9,7 @@
 #include "data/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
 
-SCREEN(UICon_Confirm_Reward, UICon_ConfirmWin_Reward, Small, UIHigh, 0)
+WINDOW(UICon_Confirm_Reward, UICon_ConfirmWin_Reward, Small, UIHigh, 0)
 
 namespace {
 constexpr double revealDelay = 0.5;  // of the first item, in seconds
@@ -23,8 +23,7 @@ std::string wait(int left) {
 
 // --- opening, waiting, confirming
 
-void UICon_ConfirmWin_Reward::Open() {
-  UICon::Open();
+void UICon_ConfirmWin_Reward::fill() {
   for (Widget& slot : Image_IconBg) slot.hide();
   for (Widget* one : {&ItemIconContainer, &_Button_CastleClose, &RewardCon, &_Text_CastleProcess}) one->hide();
   cancelCalls("reveal");

@@ -46,7 +46,7 @@ class UICon_ConfirmWin_Reward : public QuestionWindow {
   void SetConfirmCastleProcess(const std::string& MainTitle, const std::string& SubTitle, int iType,
                                Delegate_ConfirmReceive_Reward dele, const std::string& strContent, uint32_t uTime);
 
-  void Open() override;
+  void fill() override;
   void OpenSound() override { Play_Sound("EFF_Sound_Quest_Reward"); }
   void Close() override;
   void ClickConfirm();

@@ -13,10 +13,9 @@ const auto& guides() { return TextDataHolder::GetTextData_UIToolTip().m_dicTextD
 
 const _TextData_UIToolTip* UICon_ConfirmWin_ToolTip::guide() const { return guides().find(isubTabIndex); }
 
-void UICon_ConfirmWin_ToolTip::Open() {
+void UICon_ConfirmWin_ToolTip::fill() {
   SetSubTabName();
   ClickSubTab(0);
-  UICon::Open();
 }
 void UICon_ConfirmWin_ToolTip::SetSubTabName() {
   for (int tab = 0; tab < tabs; ++tab) {

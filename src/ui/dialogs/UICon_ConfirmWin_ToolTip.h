@@ -13,7 +13,7 @@ class UICon_ConfirmWin_ToolTip : public UICon {
   CLICKS_EACH(tabs, ClickSubTab)
   CLICKS(ClickNextPage, ClickPrevPage)
 
-  void Open() override;
+  void fill() override;
   void ClickSubTab(int tab);
   void ClickNextPage() { turnTo(curPage + 1); }
   void ClickPrevPage() { turnTo(curPage - 1); }

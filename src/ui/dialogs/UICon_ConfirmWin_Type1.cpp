@@ -2,7 +2,7 @@
 
 #include "ui/framework/UIManager.h"
 
-SCREEN(UICon_Confirm_Type1, UICon_ConfirmWin_Type1, Small, UIHigh, 0)
+WINDOW(UICon_Confirm_Type1, UICon_ConfirmWin_Type1, Small, UIHigh, 0)
 
 void UICon_ConfirmWin_Type1::ConfirmWin(enum_BtnType btnType, Delegate_ConfirmReceive_Type1 dele,
                                         const std::string& content1, const std::string& content2,

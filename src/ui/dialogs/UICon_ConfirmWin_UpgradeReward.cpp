@@ -6,7 +6,7 @@
 #include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
 
-SCREEN(UICon_Confirm_UpgradeReward, UICon_ConfirmWin_UpgradeReward, Small, UIHigh, 0)
+WINDOW(UICon_Confirm_UpgradeReward, UICon_ConfirmWin_UpgradeReward, Small, UIHigh, 0)
 
 namespace {
 constexpr Color red{1, 0, 0, 1};

@@ -3,7 +3,7 @@
 #include "engine/ui/LayoutGroup.h"
 #include "ui/framework/UIManager.h"
 
-SCREEN(UICon_Confirm_Check, UICon_Confirm_Check, Small, UIHigh, 0)
+WINDOW(UICon_Confirm_Check, UICon_Confirm_Check, Small, UIHigh, 0)
 
 void UICon_Confirm_Check::Confirm(Delegate_Confirm_Check dele, const std::string& title, const std::string& content,
                                   const std::string& checkText, const std::string& btnText, bool bCheck) {

@@ -3,7 +3,7 @@
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/UIManager.h"
 
-SCREEN(UICon_Confirm_Push, UICon_Confirm_Push, Small, UIHigh, 0)
+WINDOW(UICon_Confirm_Push, UICon_Confirm_Push, Small, UIHigh, 0)
 
 void UICon_Confirm_Push::PushOpen(const std::string& strTitle, const std::string& strContent,
                                   const std::string& strBody) {

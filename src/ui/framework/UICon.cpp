@@ -74,12 +74,15 @@ void UICon::Open() {
 
   if (WinType != Window::InnerCon) InitUI();
   MainBG();
+  if (WinType != Window::InnerCon) object().setLastSibling();
   show();
-  if (WinType == Window::Full) UIManager::prevAllPower = PlayData::power();
   OpenSound();
-  if (WinType != Window::Full) return;
-  if (_enum_UICon != enum_UICon::UICon_Setting) sound::UIOpenSoundControl(true);
-  GameMain::_bUIOpened = true;
+  if (WinType == Window::Full) {
+    UIManager::prevAllPower = PlayData::power();
+    if (_enum_UICon != enum_UICon::UICon_Setting) sound::UIOpenSoundControl(true);
+    GameMain::_bUIOpened = true;
+  }
+  fill();
 }
 
 void UICon::Close() {

@@ -14,7 +14,7 @@ enum class enum_SortingLayer { UILow = 0, UIMiddle, UIHigh, UIHighOver, UICover,
 //    public:
 //     WIDGETS(Text_Count)
 //     CLICKS(ClickAdd, Close)
-//     void Open() override;                     // fill, then UICon::Open()
+//     void fill() override;                     // what it shows each time it opens
 //   };
 //   SCREEN(UICon_Friend, UICon_Friend, Small, UIMiddle, 0)   // in the .cpp: key, class, kind, layer, close group
 class UICon : public View {
@@ -37,7 +37,8 @@ class UICon : public View {
 
   CLICKS(Close)
   virtual void InitUI();  // stretches it over its layer
-  virtual void Open();    // shows it; override to fill it first, then call this
+  virtual void Open();    // closes what gives way, itself too when it is open, shows it in front and fills it
+  virtual void fill() {}  // with the present state; may close it again
   virtual void OpenSound();
   virtual void MainBG();  // stretches the background over the whole layer
   virtual void Close();   // hides it; by its button, the back key or the rules of another window

@@ -34,88 +34,9 @@ std::map<enum_UICon, UIManager::ScreenKind>& kinds() {
   return *all;
 }
 
-// These are only loaded when asked for by their key: dialogs open with what they are to show.
 bool opensByKey(enum_UICon key) {
-  using K = enum_UICon;
-  static const std::set<K> keys{K::UICon_Quest,
-                                K::UICon_Inven,
-                                K::UICon_Chat,
-                                K::UICon_CashShop,
-                                K::UICon_Charinfo,
-                                K::UICon_Mail,
-                                K::UICon_Skill,
-                                K::UICon_Storage,
-                                K::UICon_Store,
-                                K::UICon_Upgrade,
-                                K::UICon_Guild,
-                                K::UICon_Friend,
-                                K::UICon_Setting,
-                                K::UICon_PVPBook,
-                                K::UICon_Exchange,
-                                K::UICon_Book_NPC,
-                                K::UICon_Death,
-                                K::UICon_Ranking,
-                                K::UICon_Restore,
-                                K::UICon_WorldMap,
-                                K::UICon_Event,
-                                K::UICon_Book_Item,
-                                K::UICon_Gacha,
-                                K::UICon_Make,
-                                K::UICon_Buff,
-                                K::UICon_MiniInven,
-                                K::UICon_Munpa,
-                                K::UICon_Transform,
-                                K::UICon_Suho,
-                                K::UICon_Confirm_GetheringGage,
-                                K::UICon_SlotAdd,
-                                K::UICon_Confirm_TradeList,
-                                K::UICon_Confirm_ItemQtx,
-                                K::UICon_GyeongMaek,
-                                K::UICon_EightStone,
-                                K::UICon_Dungeon,
-                                K::UICon_Mugong,
-                                K::UICon_Camp,
-                                K::UICon_Mugong_New,
-                                K::UICon_Training_List,
-                                K::UICon_New_ItemBook,
-                                K::UICon_Training_Enter,
-                                K::UICon_EquipMent,
-                                K::UICon_Castle,
-                                K::UICon_ConfirmWin_SelectJob,
-                                K::UICon_Mission,
-                                K::UICon_MapSave,
-                                K::UICon_Confirm_MapNameEdit,
-                                K::UICon_ConfirmWin_SelectPartisan,
-                                K::UICon_Confirm_MultiOption,
-                                K::UICon_NPCTalk_Container,
-                                K::UICon_ConfirmWin_CheckTyping,
-                                K::UICon_Tax,
-                                K::UICon_Request,
-                                K::UICon_Death_PartyDungeon,
-                                K::UICon_Siege,
-                                K::UICon_Confirm_CastleMsg,
-                                K::UICon_Confirm_CastleEnd,
-                                K::UICon_BossArea_Develop,
-                                K::UICon_Awakening,
-                                K::UICon_CS_GyeongMaek,
-                                K::UICon_SoulFire,
-                                K::UICon_Relics,
-                                K::UICon_ZodiacStone,
-                                K::UICon_SkillUpgrade,
-                                K::UICon_Alchemy,
-                                K::UICon_Clone,
-                                K::UICon_Fortune,
-                                K::UICon_Mapae,
-                                K::UICon_QuickClone,
-                                K::UICon_SeasonPass,
-                                K::UICon_Confirm_OptionTrade,
-                                K::UICon_Confirm_BossAppearMsg,
-                                K::UICon_ConfirmWin_ToolTip,
-                                K::UICon_KeySetting,
-                                K::UICon_AnarchyRanking,
-                                K::UICon_TranscendenceItem,
-                                K::UICon_QuickCastle};
-  return keys.count(key) != 0;
+  const auto kind = kinds().find(key);
+  return kind == kinds().end() || kind->second.opensByKey;
 }
 
 // Covers all taps meanwhile. A load also ends when whoever waits for it is hidden.
@@ -188,10 +109,7 @@ Routine open(enum_UICon key, uint64_t unique, int index, bool escape) {
 Routine hand(enum_UICon key, std::function<void(UICon&)> use) {
   co_await UIManager::UISet(key);
   co_await nextFrame;
-  const Ref<UICon> screen = UIManager::dic_UICon.get(key);
-  if (!screen) co_return;
-  screen->object().setLastSibling();
-  use(*screen);
+  if (const Ref<UICon> screen = UIManager::dic_UICon.get(key)) use(*screen);
 }
 
 Routine release(enum_UICon key) {
@@ -268,6 +186,8 @@ void UIManager::UIReleace(enum_UICon key) {
 void UIManager::TestOpen() {}  // pictures and packages go with their last user anyway
 void UIManager::UIReleaceCancel(enum_UICon key) { releases[key].stop(); }
 
-void withScreen(enum_UICon key, std::function<void(UICon&)> use) {
-  UIManager::instance->start(hand(key, std::move(use)));
+RoutineHandle withScreen(enum_UICon key, std::function<void(UICon&)> use) {
+  static Ref<SceneObject>& host = *new Ref<SceneObject>;  // never hidden
+  if (!host) Scenes::keep(*(host = SceneObject::create("UIManager.Windows")));
+  return Routines::start(*host, hand(key, std::move(use)));
 }

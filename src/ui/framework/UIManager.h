@@ -76,6 +76,7 @@ void TalkUIOpened(bool IsOpen);  // all layers make room for a talk
 struct ScreenKind {
   std::function<UICon&(SceneObject&)> add;
   UICon::Kind kind;
+  bool opensByKey = true;
 };
 void define(enum_UICon key, ScreenKind kind);
 bool isDefined(enum_UICon key);
@@ -87,14 +88,18 @@ inline enum_UICon keyOf = enum_UICon::UICon_None;
 
 template <class T>
 struct ScreenDefinition {
-  ScreenDefinition(enum_UICon key, enum_WindowType kind, enum_SortingLayer layer, int group) {
+  ScreenDefinition(enum_UICon key, enum_WindowType kind, enum_SortingLayer layer, int group, bool opensByKey = true) {
     keyOf<T> = key;
-    UIManager::define(key, {[](SceneObject& object) -> UICon& { return object.add<T>(); }, {kind, layer, group}});
+    UIManager::define(
+        key, {[](SceneObject& object) -> UICon& { return object.add<T>(); }, {kind, layer, group}, opensByKey});
   }
 };
-#define SCREEN(Key, Class, Kind, Layer, Group)                                                                        \
+#define SCREEN_OR_WINDOW(Key, Class, Kind, Layer, Group, opensByKey)                                                  \
   static const ScreenDefinition<Class> screen_##Key{enum_UICon::Key, enum_WindowType::Kind, enum_SortingLayer::Layer, \
-                                                    Group};
+                                                    Group, opensByKey};
+#define SCREEN(Key, Class, Kind, Layer, Group) SCREEN_OR_WINDOW(Key, Class, Kind, Layer, Group, true)
+// One that opens only with what it is to show: asked for by its key it is loaded, and no more.
+#define WINDOW(Key, Class, Kind, Layer, Group) SCREEN_OR_WINDOW(Key, Class, Kind, Layer, Group, false)
 
 // The screen, when it is loaded; when it shows. Otherwise null:  if (auto* s = shown<UICon_Friend>()) s->Update();
 template <class T>
@@ -108,12 +113,20 @@ T* shown() {
   return screen && screen->activeSelf() ? screen : nullptr;
 }
 
-// Loads the screen if need be, brings it to the front and hands it over, in a later frame. It outlives the caller.
-//   withScreen<UICon_Confirm_Result>([=](auto& window) { window.Open(items); });
-void withScreen(enum_UICon key, std::function<void(UICon&)> use);
+// Opens the screen, in a later frame, and hands it over as soon as it is filled:
+//   openScreen<UICon_Friend>([](auto& friends) { friends.ClickMainTab(2); });
 template <class T>
-void withScreen(std::function<void(T&)> use) {
-  withScreen(keyOf<T>, [use](UICon& screen) {
-    if (T* one = dynamic_cast<T*>(&screen)) use(*one);
+void openScreen(std::function<void(T&)> then = {}) {
+  UIManager::UIOpen(keyOf<T>, [then](enum_UICon) {
+    if (T* screen = shown<T>(); screen && then) then(*screen);
   });
+}
+
+// Loads the screen if need be and hands it over unopened, in a later frame, so that a question asked by the answer of
+// another finds that one closed. While the interface is hidden this goes on: the window waits behind it.
+//   withScreen<UICon_Confirm_Result>([=](auto& window) { window.Open(items); });
+RoutineHandle withScreen(enum_UICon key, std::function<void(UICon&)> use);
+template <class T>
+RoutineHandle withScreen(std::function<void(T&)> use) {
+  return withScreen(keyOf<T>, [use](UICon& screen) { use(dynamic_cast<T&>(screen)); });
 }

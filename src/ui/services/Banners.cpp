@@ -24,7 +24,7 @@ void MessageBanner::slide(bool in) {
   if (!in) moves.then([self = Ref<MessageBanner>(this)] { self->SetOff(); });
 }
 void MessageBanner::ClickPush() {
-  tell({.text = strContent, .title = strTitle}, [self = Ref<MessageBanner>(this)] { self->ConfirmRecive(true); });
+  tell(*this, {.text = strContent, .title = strTitle}, [this] { ConfirmRecive(true); });
 }
 void MessageBanner::Close() { slide(false); }
 void MessageBanner::SetOff() { hide(); }

@@ -6,7 +6,6 @@ class Confirm_ExplanationInfo : public UICon {
  public:
   WIDGETS(m_Text_Explain)
   std::string _Str_Explan;  // the key of the text
-  void Open() override;
+  void fill() override;
   void OpenSound() override;
-  void FirstSetting();
 };
