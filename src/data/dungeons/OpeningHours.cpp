@@ -17,7 +17,7 @@ std::string text(seconds time) {
 
 seconds OpeningHours::GetDungeonLocalTime(int iHourTime, int iMinTime) {
   constexpr int serverAhead = 9 * 3600, day = 24 * 3600;
-  int time = iHourTime * 3600 + iMinTime * 60;
+  int64_t time = int64_t(iHourTime) * 3600 + int64_t(iMinTime) * 60;
   if (TextDataHolder::GetTextData_Define().has("LocalTime")) time += int(Clock::utcOffset()) - serverAhead;
   return seconds(time < 0 ? time + day : time);  // west of the server it may still be the day before
 }

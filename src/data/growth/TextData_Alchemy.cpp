@@ -15,7 +15,7 @@ bool TextData_Alchemy::ReadTextData(const Asset& asset) {
       int rate = 0;
       r >> rate;
       if (x.dic_ProbRank.at(rank) != 0) x.List_GachaRate.push_back(rate);
-      x.iProbMax += x.dic_ProbRank.at(rank);
+      if (__builtin_add_overflow(x.iProbMax, x.dic_ProbRank.at(rank), &x.iProbMax)) r.fail("the chances are too large");
       const int count = x.dic_EssentialRank.at(rank);
       if (count > 1000) r.fail("more items than anybody can carry");
       x.List_EssentialRank.insert(x.List_EssentialRank.end(), size_t(std::max(count, 0)), rank);

@@ -12,7 +12,7 @@ struct TextData_ItemElementOption {
   OrderedMap<int, _TextData_ItemElementOption> dicTextData_ItemElementOption;  // by Makekey
   bool ReadTextData(const Asset& asset);
   static int Makekey(int _iDetailType, int _iItem_ItemRank, int _iElementType) {
-    return _iElementType + _iDetailType * 10000 + _iItem_ItemRank * 100;
+    return int(uint32_t(_iElementType) + uint32_t(_iDetailType) * 10000u + uint32_t(_iItem_ItemRank) * 100u);
   }
 };
 
