@@ -5,6 +5,7 @@
 #include "data/quests/TextData_QuestInfo.h"
 #include "net/packets/Combat.h"
 #include "net/packets/Field.h"
+#include "sandbox/game/Friends.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
 #include "sandbox/game/Quests.h"
@@ -177,10 +178,12 @@ void die(Beast& beast, Person& killer, uint32_t skill) {
   Player* const player = world.playerOf(beast.owner);
   const BeastKind& kind = beast.kind;
   leaveBehind(beast, player);
-  if (player && player->field == &field) {
-    gainExp(*player, kind.exp, beast.unique);
-    if (kind.money) earn(*player, kind.money, beast.unique);
-    did(*player, GoalType::Kill, kind.index);
+  for (Player* const near : field.players()) {  // partners learn from it and count it too
+    if (near != player && !(inSight(near->body()->at, beast.at) && together(world, near->character, beast.owner)))
+      continue;
+    gainExp(*near, near == player ? kind.exp : kind.exp / 2, beast.unique);
+    if (near == player && kind.money) earn(*near, kind.money, beast.unique);
+    did(*near, GoalType::Kill, kind.index);
   }
   if (kind.back)
     world.time.after(kind.back, [&field, &kind, home = beast.home] { field.add(std::make_unique<Beast>(kind, home)); });

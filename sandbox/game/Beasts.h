@@ -32,6 +32,7 @@ class Drop : public Thing {
   void showTo(Player& player, bool anew) override;
   void takeFrom(Player& player) override;
   void live() override;
+  bool inTheWay() const override { return false; }
   const int item, count;
   const uint32_t owner;
   Cell from;  // who let it fall

@@ -78,7 +78,8 @@ void Field::look(Player& player) {
 }
 
 bool Field::occupied(Cell at) const {
-  return std::any_of(things_.begin(), things_.end(), [&](const auto& one) { return one.second->at == at; });
+  return std::any_of(things_.begin(), things_.end(),
+                     [&](const auto& one) { return one.second->at == at && one.second->inTheWay(); });
 }
 
 void Field::pulseOnce() {

@@ -56,6 +56,7 @@ class Thing {
   virtual void showTo(Player& player, bool anew) = 0;  // anew: it comes before his eyes
   virtual void takeFrom(Player& player) = 0;
   virtual void live() {}  // five times a second, while a player is on the map
+  virtual bool inTheWay() const { return true; }
 
   uint32_t unique = 0;
   Cell at;

@@ -114,16 +114,22 @@ void list(Player& player) {
   player.send(all);
 }
 const OnRequest friends(+[](Player& player, const CP_Friend_List&) { list(player); });
-const OnEntry arrives(+[](Player& player) {
+// Friends and those who beware of him hear of it.
+void tellAbout(Player& player, int toFriends, int toWatchers) {
   World& world = *player.world;
-  list(player);
   for (Player* const other : world.players) {
-    if (!other->field || other == &player) continue;
+    if (!other->inWorld || other == &player || !other->current()) continue;
     const Relations& its = relationsOf(other->me());
-    if (its.friends.count(player.character)) notify(world, other->character, LoggedIn, player.me());
-    if (its.watched.count(player.character)) notify(world, other->character, WatchedLoggedIn, player.me());
+    if (its.friends.count(player.character)) notify(world, other->character, toFriends, player.me());
+    if (its.watched.count(player.character)) notify(world, other->character, toWatchers, player.me());
   }
+}
+const OnEntry arrives(+[](Player& player) {
+  list(player);
+  tellAbout(player, LoggedIn, WatchedLoggedIn);
 });
+const OnEntry goes(
+    +[](Player& player) { tellAbout(player, LoggedOut, WatchedLoggedOut); }, OnEntry::Leaves);
 
 // --- people not to hear
 

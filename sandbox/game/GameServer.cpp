@@ -57,8 +57,7 @@ class GameServer::Impl::Connection : public Player, public std::enable_shared_fr
   }
 
   void leave() override {
-    leaveMap();
-    character = 0;
+    leaveWorld();
     asio::error_code ignored;
     socket_.close(ignored);
     server_.connections.erase(shared_from_this());

@@ -80,7 +80,7 @@ int claim(Player& player, int index, Gains& gains) {
   return Fine;
 }
 void handOut(Player& player, const Gains& gains) {
-  for (const auto& [item, amount] : gains.items) give(player, item, amount, true);
+  for (const auto& [item, amount] : gains.items) give(player, item, amount);
   if (gains.rubies) player.send(SP_Ruby{.iRuby = player.me().rubies});
   if (gains.silver) player.send(SP_Silver{.iSilver = player.me().silver});
   if (gains.coins) earn(player, gains.coins);

@@ -63,6 +63,15 @@ void Player::leaveMap() {
   sees.clear();
 }
 
+void Player::leaveWorld() {
+  if (std::exchange(inWorld, false) && current()) {
+    me().saved = world->time.stamp();
+    OnEntry::tell(OnEntry::Leaves, *this);
+  }
+  leaveMap();
+  character = 0;
+}
+
 void Player::after(double seconds, std::function<void(Player& player)> call) {
   world->time.after(seconds, [itsWorld = world, who = character, call = std::move(call)] {
     if (Player* const still = itsWorld->playerOf(who)) call(*still);

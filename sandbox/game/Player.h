@@ -34,6 +34,7 @@ class Player {
   Person* body();
   void enterMap(int map, Cell at);  // lets the client load it
   void leaveMap();
+  void leaveWorld();
 
   template <class P>
   void send(P packet) {
@@ -74,10 +75,10 @@ class OnRequest {
   static const Known* find(uint16_t id);
 };
 
-// When somebody enters the world: chosen, before his character is sent, or once he stands on his first map.
+// When somebody enters the world (chosen, before his character is sent, or once he stands on his first map) or leaves.
 class OnEntry {
  public:
-  enum When { Chosen, First, OnMap };
+  enum When { Chosen, First, OnMap, Leaves };
   explicit OnEntry(void (*call)(Player& player), When when = OnMap);
   static void tell(When when, Player& player);
 };

@@ -161,12 +161,20 @@ void reward(Player& player, const CP_Quest_Process& asked) {
   Quest* const quest = find(all, asked.iQIDX);
   const SampleRow* const its = row("QuestInfo", asked.iQIDX);
   if (!quest || !its || !quest->done) return answer(player, asked, NotNow);
-  std::vector<std::pair<int, int>> gifts;
-  for (const char* place : {"1", "2", "3", "4"})
-    if (const int item = oneOf(numbers(*its, std::string("items") + place), me.job - 1))
-      gifts.emplace_back(item, its->number(std::string("amount") + place));
-  for (const auto& [item, count] : gifts)
-    if (!hasRoom(me, item, count)) return answer(player, asked, NoRoom);
+  struct Gift {
+    int item, count;
+    bool bound;
+  };
+  std::vector<Gift> gifts;
+  for (const char* place : {"1", "2", "3", "4"}) {
+    std::vector<int> items = numbers(*its, std::string("items") + place);  // one for each job, and whether it's bound
+    const bool bound = !items.empty() && items.back() != 0;
+    if (!items.empty()) items.pop_back();
+    if (const int item = oneOf(items, me.job - 1))
+      gifts.push_back({item, its->number(std::string("amount") + place), bound});
+  }
+  for (const Gift& gift : gifts)
+    if (!hasRoom(me, gift.item, gift.count)) return answer(player, asked, NoRoom);
 
   const int next = its->number("next");
   const bool isMain = quest == &all.main;
@@ -183,7 +191,7 @@ void reward(Player& player, const CP_Quest_Process& asked) {
     std::erase_if(all.others, [&](const Quest& one) { return one.index == asked.iQIDX; });
   }
   answer(player, asked, Fine, next);
-  for (const auto& [item, count] : gifts) give(player, item, count, true);
+  for (const Gift& gift : gifts) give(player, gift.item, gift.count, gift.bound);
   if (const int coins = its->number("money")) earn(player, coins);
   gainExp(player, its->number("exp"));
 }

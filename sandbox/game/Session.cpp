@@ -172,10 +172,8 @@ const OnRequest clock_(+[](Player& player, const CP_TIMESTAMP_REQUEST& request) 
 });
 
 const OnRequest goBack(+[](Player& player, const CP_RETURN_CHARSELECT& request) {
-  player.leaveMap();
+  player.leaveWorld();
   if (player.account) player.account->inWorld = 0;
-  player.character = 0;
-  player.inWorld = false;
   player.send(SP_RETURN_CHARSELECT{._i32Type = request._i32Type});
 });
 

@@ -83,7 +83,7 @@ class Visitor {
     const std::vector<P> found = all<P>();
     if (!found.empty()) return found.back();
     ADD_FAILURE() << "didn't hear message " << P::protocolId;
-    return {};
+    return P();
   }
   void forget() { heard_.clear(); }
 

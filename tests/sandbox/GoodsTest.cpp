@@ -1,0 +1,74 @@
+// What is bought, sent out, saved and comes back.
+#include "net/packets/Character.h"
+#include "net/packets/Combat.h"
+#include "net/packets/Inventory.h"
+#include "net/packets/Shops.h"
+#include "net/packets/Skills.h"
+#include "sandbox/Visitor.h"
+
+namespace {
+struct Goods : testing::Test {
+  GameServer server;
+  Visitor me{server, "갑돌이"};
+};
+}  // namespace
+
+TEST_F(Goods, DiamondsBuyWhatTheLockerThenHolds) {
+  constexpr int stones = 2, secondStones = 3;
+  me.ask(CP_BuyCashShop{.iCSIDX = secondStones, .iBuyCnt = 1});
+  EXPECT_EQ(me.heard<SP_BuyCashShop>().iResult, 378) << "the first step comes first";
+  const int diamonds = me.heard<SP_Ruby>().iRuby;
+  me.ask(CP_BuyCashShop{.iCSIDX = stones, .iBuyCnt = 1});
+  EXPECT_EQ(me.heard<SP_BuyCashShop>().iResult, 0);
+  EXPECT_EQ(me.heard<SP_Ruby>().iRuby, diamonds - 300);
+  me.ask(CP_CashShopLockerList{});
+  const CashShopLocker order = me.heard<SP_CashShopLockerList>().cashShopLocker[0];
+  EXPECT_EQ(order.CSIDX, stones);
+  me.ask(CP_CashShopLockerOut{.uLockerUnique = order.uLockerUnique});
+  EXPECT_EQ(me.heard<SP_CashShopLockerOut>().iResult, 0);
+  EXPECT_EQ(me.heard<SP_Item>().item.iIndex, 503);
+}
+
+TEST_F(Goods, AClonesHuntBringsSomethingHome) {
+  me.ask(CP_CLONE_INFO_LIST{});
+  EXPECT_EQ(me.heard<SP_CLONE_INFO_LIST>().stCloneList[1].i32CloneArrayToUser, -1);
+  me.ask(CP_CLONE_SUMMON_PROCESS{.i32RequestType = 1});
+  EXPECT_EQ(me.heard<SP_CLONE_SUMMON_PROCESS>().i32Result, 0);
+  me.pass(600);
+  me.ask(CP_UPDATE_CLONE_INVEN{});
+  EXPECT_EQ(me.heard<SP_UPDATE_CLONE_INVEN>().i32Coin, 10 * 5);
+  me.ask(CP_CLONE_INVEN_TRADE_ITEM{});
+  me.ask(CP_UPDATE_CLONE_INVEN{});
+  EXPECT_EQ(me.heard<SP_UPDATE_CLONE_INVEN>().i32Coin, 0);
+}
+
+TEST_F(Goods, WhoIsAwayGoesOnHunting) {
+  me.ask(CP_Auto_Client{});
+  server.advance(3600);
+  const Visitor back(server, "갑돌이");
+  const auto brought = back.heard<SP_Auto_Info>();
+  EXPECT_EQ(brought._i32PlaySec, 3600);
+  EXPECT_GT(brought._ui64Exp, 0u);
+  EXPECT_GT(back.heard<SP_LevelUp>().iLevel, 1);
+}
+
+TEST_F(Goods, ASkillStrikesAndADrinkStrengthensForItsTime) {
+  me.ask(CP_Skill{.iSkillIndex = 51, .dwFieldUnique = me.unique});
+  EXPECT_EQ(me.heard<SP_Skill>()._result & 15, 1u) << "not learnt";
+  const int blow = me.heard<SP_MyCharacterInfo_New>().balanceInfo._i32PartsArray[0];
+  me.ask(CP_ShopBuy{.iNpcIndex = 37, .ItemShopBuy = {71, 1}});
+  me.ask(CP_ItemUse{.ItemIndex = 311, .u64ItemUnique = me.heard<SP_ShopBuy>().ItemInfo.i64unique, .ItemCount = 1});
+  EXPECT_EQ(me.heard<SP_CharStat>().balanceInfo._i32PartsArray[0], blow + 20);
+  EXPECT_EQ(me.heard<SP_BUFF_APPEAR>().uRemainTime, 600'000u);
+  me.pass(601);
+  EXPECT_EQ(me.heard<SP_CharStat>().balanceInfo._i32PartsArray[0], blow);
+  EXPECT_EQ(me.heard<SP_BUFF_OFF>().iBuffIndex, me.heard<SP_BUFF_APPEAR>().iBuffIndex);
+}
+
+TEST_F(Goods, TheRoadNorthLeadsToTheMountain) {
+  for (int y = me.at.y; y > 2 && me.all<SP_MapLoad>().size() < 2; y -= 10) me.walkTo({64, std::max(1, y - 10)});
+  EXPECT_EQ(me.heard<SP_MapLoad>().mapIndex, 1002);
+  me.arrive();
+  EXPECT_EQ(me.map, 1002);
+  EXPECT_EQ(sandbox::Ground::of(1002).area(me.at), "") << "not back through the gate at once";
+}
