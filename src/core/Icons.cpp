@@ -23,6 +23,7 @@ Sprite UIManager::GetSprite(const std::string& strKey, AtlasType atlasType) {
   const char* atlas = atlasName(atlasType);
   if (!atlas || strKey.empty()) return {};
   const Sprite* sprite = Sprites::find(strKey, atlas);
+  if (!sprite) sprite = Sprites::find(strKey);  // the content sorts its atlases in its own way
   return sprite ? dicSprite.set(strKey, *sprite) : Sprite{strKey, nullptr, {}, 0};
 }
 

@@ -16,6 +16,8 @@ class Property {
     return *this;
   }
   const Property& operator=(const Property& other) const { return *this = T(other); }
+  const Property& operator+=(T more) const { return *this = T(get_() + more); }
+  const Property& operator-=(T less) const { return *this = T(get_() - less); }
 
  private:
   T (*get_)();

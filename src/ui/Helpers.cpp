@@ -74,13 +74,15 @@ void countdown(Widget& label, uint32_t end, std::function<void()> over, TimeText
   stopCountdown(label);
   if (!text) text = clockText;
   const Ref<Control> control = label.control();
-  auto tick = [control, end, over, text] {
+  auto tick = [control, end, over, text, last = std::make_shared<std::string>(control->text)] {
+    if (*last != control->text) return control->cancelCalls("countdown");
     const uint32_t now = GameMain::GetTImestampNowRealTime(), left = end > now ? end - now : 0;
     control->setText(text(left), true);
+    *last = control->text;
     if (left > 0) return;
     control->cancelCalls("countdown");
     if (over) over();
   };
-  control->callEvery("countdown", 1, 1, tick);
   tick();
+  if (end > GameMain::GetTImestampNowRealTime()) control->callEvery("countdown", 1, 1, tick);
 }

@@ -49,8 +49,8 @@ class Tabs {
 };
 
 // --- time
-// Writes what is left until the server's time reaches `end`, at once and then each second, also while hidden. A new one
-// on the same label takes the old one's place.
+// Writes what is left until the server's time reaches `end`, at once and then each second, also while hidden. It ends
+// when something else is written on the label, or a new one started there.
 using TimeText = std::function<std::string(uint32_t secondsLeft)>;
 void countdown(Widget& label, uint32_t end, std::function<void()> over = {}, TimeText text = {});
 void stopCountdown(Widget& label);

@@ -71,6 +71,7 @@ void Client::tap(std::string_view name, Scope scope) {
   Control* one = control(name, scope);
   ASSERT_TRUE(one) << name << " does not show";
   const Vec2 at = one->object().screenRect().center();
+  ASSERT_TRUE((Rect{0, 0, Screen::size().x, Screen::size().y}.contains(at))) << name << " lies outside the screen";
   const Ref<SceneObject> hit = Pointer::under(at);
   bool reached = false;
   for (SceneObject* o = hit.get(); o; o = o->parent()) reached |= o == &one->object();

@@ -44,6 +44,20 @@ TEST_F(Controls, OnlyTheBackspaceAfterTheLastLetterIsReported) {
   EXPECT_EQ(told, 3);
 }
 
+TEST_F(Controls, WhatAThumbJustMissesIsTheNearerButton) {
+  SceneObject& row = node({600, 100});  // a button too
+  SceneObject &left = node({60, 60}, {-40, 0}, &row), &right = node({60, 60}, {40, 0}, &row);
+  for (SceneObject* button : {&row, &left, &right}) {
+    button->control->kind = Control::Kind::Button;
+    button->control->touchable = true;
+  }
+  left.control->reach = right.control->reach = 40;
+  const std::pair<float, SceneObject*> taps[] = {{-40, &left}, {-12, &left}, {-4, &left},
+                                                 {4, &right},  {12, &right}, {200, &row}};
+  const Vec2 middle = row.screenRect().center();
+  for (auto& [x, button] : taps) EXPECT_EQ(Pointer::under(middle + Vec2{x, 0}), button) << x;
+}
+
 TEST_F(Controls, AToggleHasItsColourFromTheStart) {
   SceneObject& object = node();
   object.control->kind = Control::Kind::Toggle;

@@ -35,10 +35,7 @@ struct Control_Members : UICon {
   void onBuilt() override {
     List_Members.fill([](ListItem_Mate& row, int i) { row.set(friends[size_t(i)]); });
   }
-  void Open() override {
-    List_Members.count(friends.size());
-    UICon::Open();
-  }
+  void fill() override { List_Members.count(friends.size()); }
   void select(int i) { Text_Selected = friends[size_t(i)].name; }
 };
 void ListItem_Mate::ClickListItem() { above<Control_Members>(*this).select(ListArr); }
@@ -51,12 +48,11 @@ struct UICon_Company : UICon {
   CLICKS_EACH(3, ClickMainTab)
   Tabs tabs{Text_MainTab};
 
-  void Open() override {
+  void fill() override {
     static const char* const names[] = {"문파원", "공지", "상점"};
     for (size_t i = 0; i < 3; ++i) Text_MainTab[i] = names[i];
     ClickMainTab(0);
     countdown(Text_Event, GameMain::GetTImestampNowRealTime() + 125, [this] { Text_Event = "이벤트 종료"; });
-    UICon::Open();
   }
   void ClickMainTab(int i) {
     if (!tabs.pick(i)) return;
@@ -71,10 +67,9 @@ struct UICon_BuyPotion : UICon {
   Child<AmountPicker> Amount{this, "Amount", {760, 130}};
   CLICKS(ClickBuy)
 
-  void Open() override {
+  void fill() override {
     setOrHide(Text_Content, "체력 회복제|몇 개를 구입하시겠습니까?");
     Amount->ask(1, 50, [this](int n) { showPrice(Text_Price, Button_Buy, n * 100, enum_CostType::Coin); });
-    UICon::Open();
   }
   void ClickBuy() {
     CP_Friend order;
@@ -121,6 +116,30 @@ TEST_F(Helpers, ASmallWindowAsksHowManyAndTheButtonFollowsTheMoney) {
   tap("Button_Buy");
   EXPECT_EQ(sent<CP_Friend>().m_iType, 12);
   EXPECT_TRUE(PlayerControl::IsUILocked());
+}
+
+TEST_F(Helpers, AnAmountIsExactHoweverLargeItIs) {
+  open<UICon_BuyPotion>();
+  AmountPicker& picker = *in<AmountPicker>().object->get<AmountPicker>();
+  int told = 0;
+  picker.ask(1, 2'147'483'647, [&](int amount) { told = amount; });
+  const std::pair<const char*, int> taps[] = {{"ClickMax", 2'147'483'647},
+                                              {"ClickPlus", 2'147'483'647},
+                                              {"ClickMinus", 2'147'483'646},
+                                              {"ClickMinus", 2'147'483'645}};
+  for (auto& [button, amount] : taps) {
+    tap(button);
+    EXPECT_EQ(told, amount) << button;
+  }
+  write("Input_Amount", "16777217");
+  EXPECT_EQ(told, 16'777'217);
+}
+
+TEST_F(Helpers, ACountdownEndsWhenItsLabelSaysSomethingElse) {
+  UICon_Company& screen = open<UICon_Company>();
+  screen.Text_Event = "진행 중";
+  advance(130);
+  EXPECT_EQ(text("Text_Event"), "진행 중");
 }
 
 // To look at:  SNAPSHOTS=folder test_ui --gtest_filter=Pictures*

@@ -1,4 +1,5 @@
 #include "support/Client.h"
+#include "ui/framework/Markers.h"
 #include "ui/lists/InfiniteScrollBase.h"
 #include "ui/lists/InfinitScroll_Chat.h"
 #include "ui/lists/NestedScrolling.h"
@@ -59,6 +60,28 @@ struct Lists : Client {
     }
   }
 };
+
+TEST_F(Lists, TheMarkStaysWithTheChosenEntry) {
+  screen.size(1'000);
+  screen.List_Names.count(1'000);
+  ScrollView& view = *screen.List_Names->ScrollView;
+  const auto marked = [&] {
+    std::vector<int> entries;
+    for (const Ref<ListItem>& row : screen.List_Names->list_ListItem)
+      if (const auto mark = row->object().child("Marker"); row->activeSelf() && mark && mark->activeSelf())
+        entries.push_back(row->ListArr);
+    return entries;
+  };
+  UIManager::Select_ListItem(row(3, {&screen.List_Names->object()}).object);
+  EXPECT_EQ(marked(), std::vector{3});
+  for (float offset : {9'000.0f, 0.0f}) {
+    view.setOffset({0, offset});
+    frame();
+    EXPECT_EQ(marked(), offset == 0 ? std::vector{3} : std::vector<int>{});
+  }
+  screen.List_Names.choose(5);
+  EXPECT_EQ(marked(), std::vector{5});
+}
 
 TEST_F(Lists, TenThousandRowsAreRightFromTheTopToTheEndAndBackInAFixedNumberOfObjects) {
   screen.size(10'000);

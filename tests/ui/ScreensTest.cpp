@@ -7,6 +7,7 @@
 #include "engine/scene/Scenes.h"
 #include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
+#include "ui/lists/Rows.h"
 
 namespace {
 using K = enum_UICon;
@@ -229,6 +230,22 @@ TEST_F(Screens, TheLockTakesTapsAndKeysUntilTheLastReasonGoes) {
   EXPECT_FALSE(shown<Friends>());
 }
 
+TEST_F(Screens, WaitingIsSeenOnlyAfterAMomentAndNeverForWhatTheClientSendsByItself) {
+  UIManager::UILock_Hold(UILock::ItemUse);
+  EXPECT_TRUE(PlayerControl::IsUILocked());
+  EXPECT_FALSE(UIManager::busyOverlayShown());
+  UIManager::UILock_On(UILock::Equip);
+  const Ref<SceneObject> cover = Scenes::find("UILoading"), sign = cover->child("Image_LoadingSpriteAnim");
+  EXPECT_TRUE(cover->control->look.empty());
+  frames(20);
+  EXPECT_FALSE(sign->activeSelf());
+  frames(10);
+  EXPECT_TRUE(sign->activeSelf());
+  UIManager::UILock_Off(UILock::Equip);
+  EXPECT_FALSE(UIManager::busyOverlayShown());
+  EXPECT_TRUE(PlayerControl::IsUILocked());
+}
+
 TEST_F(Screens, ALockWhoseAnswerNeverComesAsksTheServerAndLetsThePlayerGoOn) {
   static int asked, lost;
   static std::function<void(bool)> answer;
@@ -270,6 +287,39 @@ TEST_F(Screens, ASmallPanelsGroundStillCoversTheWholeScreen) {
     EXPECT_EQ(ground.siblingIndex(), 0);
     EXPECT_EQ(ground.screenRect(), (Rect{-500, -500, 1920 + 1000, 1080 + 1000}));
   }
+}
+
+// A screen with a real layout: its cross, its title and its list.
+struct Quests : UICon {
+  struct Entry : ListItem {};
+  Rows<Entry> InfinitScroll{this, "InfinitScroll"};
+  void fill() override { InfinitScroll.count(30); }
+  std::string layoutName() const override { return "UICon_Quest"; }
+};
+TEST_F(Screens, AFullWindowFitsEveryScreenAndFollowsIt) {
+  ScreenDefinition<Quests>(K::UICon_Request, enum_WindowType::Full, enum_SortingLayer::UIMiddle, 0);
+  const std::pair<int, int> shapes[] = {{1600, 900}, {2520, 1080}, {2048, 1536}, {2340, 1080}, {1812, 1606}};
+  for (bool again : {false, true})
+    for (auto [width, height] : shapes) {
+      Screen::resize(width, height);
+      frames();
+      if (!again) open(K::UICon_Request);
+      frames(1);
+      const std::string screen = fmt::format("{}x{} {}", width, height, again);
+      const Quests& quests = *shown<Quests>();
+      int crosses = 0;
+      for (Control* one : quests.object().allBelow<Control>(false)) {
+        if (one->clicks.fixed.empty() || one->clicks.fixed[0].operation != "Close") continue;
+        const Rect cross = one->object().screenRect();
+        EXPECT_TRUE(cross.x >= 0 && cross.y >= 0 && cross.x + cross.width <= width && cross.y + cross.height <= height)
+            << screen;
+        ++crosses;
+      }
+      EXPECT_EQ(crosses, 1) << screen;
+      EXPECT_NEAR(quests.object().width(), 1920, 1) << screen;
+      const RecyclingList& list = *quests.InfinitScroll;
+      EXPECT_NEAR(list.rowOf(0)->object().width(), list.object().width() - 2 * list.fSpacing, 1) << screen;
+    }
 }
 
 TEST_F(Screens, TheCanvasIsFittedToTheScreen) {

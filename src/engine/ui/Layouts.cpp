@@ -234,6 +234,14 @@ void Layouts::buildFrom(std::string_view text, SceneObject& root) {
   ::build(Kit::written(Json::parse(text)), root);
 }
 
+Ref<SceneObject> instantiate(const Package& package, const std::string& name, SceneObject* parent) {
+  const Asset* layout = package ? package->find(name, "template") : nullptr;
+  if (!layout) return {};
+  SceneObject& made = SceneObject::create(name, parent);
+  guarded("building " + name, [&] { Layouts::buildFrom(layout->bytes, made); });
+  return made;
+}
+
 void bindClick(SceneObject& node, std::string_view operation) {
   Control& control = node.need<Control>();
   control.touchable = true;

@@ -2,6 +2,7 @@
 #include <string>
 #include <string_view>
 
+#include "engine/content/ContentPackage.h"
 #include "engine/scene/SceneObject.h"
 
 class View;
@@ -22,6 +23,9 @@ void forget();  // files are read again
 // Places the declared widgets of a view that has no file, with a button for each operation.
 void automatic(View& view);
 }  // namespace Layouts
+
+// What a package holds as a "template" of this name, made below `parent`; none where there is no such thing.
+Ref<SceneObject> instantiate(const Package& package, const std::string& name, SceneObject* parent);
 
 // "ClickMainTab:1" on a control: the nearest view above that knows the operation carries it out, once for each click,
 // or for each change of a control that has a value. Without an argument of its own it is given that value.

@@ -28,18 +28,26 @@ bool isSeen(const Control& control, Rect area, Vec2 at) {
   return !sprite || alphaAt(*sprite, part) >= control.touchedFrom;
 }
 
-SceneObject* hit(SceneObject& object, const Placed& place, Vec2 point, bool touchable) {
+// What a thumb just misses may be meant too: of what takes touches around itself, the nearest.
+struct Miss {
+  SceneObject* object = nullptr;
+  float distance = 0;
+};
+
+float distance(Rect area, Vec2 point) {
+  const Vec2 outside{std::max({area.x - point.x, point.x - area.x - area.width, 0.0f}),
+                     std::max({area.y - point.y, point.y - area.y - area.height, 0.0f})};
+  return outside.length();
+}
+
+SceneObject* hit(SceneObject& object, const Placed& place, Vec2 point, bool touchable, Miss& miss) {
   const Control* control = object.control;
   Vec2 local = point - place.pivot;
   if (place.turn != 0) {
     const float angle = -place.turn * degreesToRadians, c = std::cos(angle), s = std::sin(angle);
     local = {local.x * c - local.y * s, local.x * s + local.y * c};
   }
-  Rect area = place.area();
-  if (control && control->reach > 0) {
-    const float reach = control->reach * place.scale.x;
-    area = {area.x - reach, area.y - reach, area.width + 2 * reach, area.height + 2 * reach};
-  }
+  const Rect area = place.area();
   const bool inside = area.contains(place.pivot + local);
   if (control) {
     touchable = touchable && control->groupTouchable;
@@ -48,10 +56,12 @@ SceneObject* hit(SceneObject& object, const Placed& place, Vec2 point, bool touc
   auto& children = object.children();
   for (size_t i = children.size(); i-- > 0;)
     if (children[i]->activeSelf())
-      if (SceneObject* found = hit(*children[i], placeChild(*children[i], place), point, touchable)) return found;
-  const bool taken =
-      control && inside && touchable && control->takesTouches() && isSeen(*control, area, place.pivot + local);
-  return taken ? &object : nullptr;
+      if (SceneObject* found = hit(*children[i], placeChild(*children[i], place), point, touchable, miss)) return found;
+  if (!control || !touchable || !control->takesTouches()) return nullptr;
+  if (inside) return isSeen(*control, area, place.pivot + local) ? &object : nullptr;
+  const float by = control->reach > 0 ? distance(area, place.pivot + local) : 0;
+  if (by > 0 && by <= control->reach * place.scale.x && (!miss.object || by < miss.distance)) miss = {&object, by};
+  return nullptr;
 }
 
 // The first object that takes the event, upwards; all its parts hear of it.
@@ -69,6 +79,7 @@ Ref<SceneObject> tell(Ref<SceneObject> from, Call call, PointerEvent& event) {
   return {};
 }
 
+bool acts(const Control& control) { return control.kind != Control::Kind::Plain || !control.clicks.empty(); }
 bool isBelow(SceneObject* object, SceneObject* above) {
   for (; object; object = object->parent())
     if (object == above) return true;
@@ -82,7 +93,12 @@ Ref<SceneObject> Pointer::under(Vec2 position) {
   for (size_t i = canvases.size(); i-- > 0;) {
     SceneObject& root = canvases[i]->object();
     if (!canvases[i]->touchable) continue;
-    if (SceneObject* found = hit(root, placeRoot(root), position, true)) return found;
+    Miss miss;
+    SceneObject* found = hit(root, placeRoot(root), position, true, miss);
+    // A button that was hit is meant, unless the other lies on it.
+    const bool meant = found && acts(*found->control) && !isBelow(miss.object, found);
+    if (miss.object && !meant) return miss.object;
+    if (found) return found;
   }
   return {};
 }

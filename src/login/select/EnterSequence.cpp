@@ -23,13 +23,10 @@ void EffectEndEvent::StartEffect(float speed, std::function<void()> end) {
 
 namespace {
 EffectEndEvent* makeEffect(const std::string& name, SceneObject& parent) {
-  const Package& package = DataHolder::Instance().AssetBundle_Prefab_Effect;
-  const Asset* layout = package ? package->find(name, "template") : nullptr;
-  if (!layout) return nullptr;
-  SceneObject& made = SceneObject::create(name, &parent);
-  made.stretch();
-  guarded("the effect " + name, [&] { Layouts::buildFrom(layout->bytes, made); });
-  return &made.add<EffectEndEvent>();
+  const Ref<SceneObject> made = instantiate(DataHolder::Instance().AssetBundle_Prefab_Effect, name, &parent);
+  if (!made) return nullptr;
+  made->stretch();
+  return &made->add<EffectEndEvent>();
 }
 }  // namespace
 

@@ -127,14 +127,11 @@ void LoginCharView::SetEffObj(const std::string& fileName) {
 }
 Routine LoginCharView::loadEffect(std::string name) {
   co_await nextFrame;
-  const Asset* effect = templateIn(DataHolder::Instance().AssetBundle_Prefab_Effect, name);
-  if (!effect) {
+  const Ref<SceneObject> made = instantiate(DataHolder::Instance().AssetBundle_Prefab_Effect, name, &EffCon.object());
+  if (made)
+    dic_Eff.set(name, made);
+  else
     missing(name);
-    co_return;
-  }
-  SceneObject& made = SceneObject::create(name, &EffCon.object());
-  guarded("the effect " + name, [&] { Layouts::buildFrom(effect->bytes, made); });
-  dic_Eff.set(name, made);
 }
 
 void LoginCharView::hideBackgrounds() {

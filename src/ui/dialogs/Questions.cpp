@@ -5,7 +5,7 @@
 #include "core/PlayerState.h"
 #include "core/Texts.h"
 #include "ui/dialogs/Openers.h"
-#include "ui/dialogs/UICon_ConfirmWin_Cost.h"
+#include "ui/dialogs/UICon_ConfirmWin_Cost_Ex.h"
 #include "ui/dialogs/UICon_ConfirmWin_Input.h"
 #include "ui/dialogs/UICon_ConfirmWin_Type1.h"
 
@@ -97,10 +97,10 @@ void tellOfConnection(std::string_view text, std::function<void()> read) {
 void askCost(const Component& owner, std::string_view text, int64_t cost, enum_CostType type,
              std::function<void()> yes) {
   const Asker asker(owner);
-  open<UICon_ConfirmWin_Cost>(
+  open<UICon_ConfirmWin_Cost_Ex>(
       asker, [=, text = std::string(text), answer = asker.hears(onlyYes(std::move(yes)))](auto& window) {
-        window.SetConfirm_Cost(text, cost, heldLabel(type), UIManager::GetValueOfPriceType(type), answer, "알림", type,
-                               type);
+        window.SetConfirm_Cost_Ex(tr("SYSTEM.Money_SpendMoney"), cost, heldLabel(type),
+                                  UIManager::GetValueOfPriceType(type), answer, "알림", text, "", type, type);
       });
 }
 void askText(const Component& owner, std::string_view title, std::string_view hint,

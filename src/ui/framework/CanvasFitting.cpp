@@ -90,6 +90,11 @@ void UIManager::UpdateFoldableRatio() {
 }
 Routine UIManager::UpdateFoldableRatioCo() {
   UpdateFoldableRatio();
+  if (GameMain::_bUIOpened) {  // a full window is laid out by the width, until it closes
+    main_->match = 0;
+    main_->fit();
+    _bCanvasScaleChange = true;
+  }
   co_await nextFrame;
 }
 

@@ -3,6 +3,7 @@
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/Looks.h"
 #include "ui/framework/UIManager.h"
+#include "ui/lists/RecyclingList.h"
 
 namespace UIManager {
 State<Ref<SceneObject>> Image_Select_Tab = freshPerRun, Image_Select_ListItem = freshPerRun,
@@ -40,6 +41,17 @@ void park(Ref<SceneObject>& marker) {
   marker->setParent(&UIManager::instance->object(), false);
 }
 
+State<Ref<RecyclingList>> markedList = freshPerRun;
+// True when the target is a list's row: the list marks it.
+bool markedByList(SceneObject* target) {
+  const Ref<ListItem> row = target ? target->get<ListItem>() : nullptr;
+  const Ref<RecyclingList> list = row ? target->getAbove<RecyclingList>() : nullptr;
+  if (markedList && markedList != list) markedList->choose({});
+  markedList = list;
+  if (list) list->choose(row->key());
+  return bool(list);
+}
+
 void giveBack(Ref<SceneObject>& marker) {
   if (const Ref<SceneObject> former = std::exchange(marker, nullptr)) ui::returnMarker(*former);
 }
@@ -48,6 +60,11 @@ void giveBack(Ref<SceneObject>& marker) {
 void ui::destroyMarker(SceneObject& marker) {
   marker.hide();
   marker.destroy();
+}
+Ref<SceneObject> ui::markOn(SceneObject& row) {
+  Ref<SceneObject> marker = drawnMarker(MarkerKind::ListRow, row);
+  place(marker, MarkerKind::ListRow, row, exactly, true);
+  return marker;
 }
 Ref<SceneObject> ui::drawnMarker(MarkerKind kind, SceneObject& parent) {
   Looks::define("marker", {{1, 0.85f, 0.45f, 0.10f}, {1, 0.80f, 0.35f, 1}, 12, 4});
@@ -69,13 +86,15 @@ void UIManager::Select_Tab(SceneObject* objTab) {
   objTab ? place(Image_Select_Tab, MarkerKind::Tab, *objTab, around, false) : park(Image_Select_Tab);
 }
 void UIManager::Select_ListItem(SceneObject* objTab) {
-  if (!objTab) return giveBack(Image_Select_ListItem);
-  place(Image_Select_ListItem, MarkerKind::ListRow, *objTab, around, true);
-  ui::ShowFuntion();
+  if (markedByList(objTab) || !objTab)
+    giveBack(Image_Select_ListItem);
+  else
+    place(Image_Select_ListItem, MarkerKind::ListRow, *objTab, around, true);
+  if (objTab) ui::ShowFuntion();
 }
 void UIManager::Select_ListItemT(SceneObject* objTab, bool bLastSibling) {
-  objTab ? place(Image_Select_ListItem, MarkerKind::ListRow, *objTab, around, bLastSibling)
-         : park(Image_Select_ListItem);
+  objTab && !markedByList(objTab) ? place(Image_Select_ListItem, MarkerKind::ListRow, *objTab, around, bLastSibling)
+                                  : park(Image_Select_ListItem);
 }
 void UIManager::Select_DogamItem(SceneObject* objTab, bool bLastSibling) {
   objTab ? place(Image_Select_DogamItem, MarkerKind::BookEntry, *objTab, bookEntry, bLastSibling)
@@ -98,7 +117,9 @@ void UIManager::Select_ShowFuntion(SceneObject* objTab) {
 }
 
 bool UIManager::CheckParent_Select_ListItem(const SceneObject& tran) {
-  return Image_Select_ListItem && Image_Select_ListItem->parent() == &tran;
+  if (Image_Select_ListItem && Image_Select_ListItem->parent() == &tran) return true;
+  const Ref<ListItem> row = tran.get<ListItem>();
+  return row && markedList && tran.getAbove<RecyclingList>() == markedList && markedList->chosen() == row->key();
 }
 
 void UIManager::Select_ScrollingText(Control* tempText, int iLimitCnt) {

@@ -4,7 +4,7 @@
 #include "ui/widgets/TextMotion.h"
 
 // The shared marks on what is selected. There is one of each kind: it moves from target to target, and goes where there
-// is none.
+// is none. On a row of a list it is the list's own, which follows the entry.
 //   UIManager::Select_ListItem(&row.object());
 namespace UIManager {
 extern State<Ref<SceneObject>> Image_Select_Tab, Image_Select_ListItem, Image_Select_DogamItem,
@@ -31,6 +31,7 @@ enum class MarkerKind { ListRow = 0, Tab = 1, BookEntry = 3, Function = 4, BookE
 Ref<SceneObject> drawnMarker(MarkerKind kind, SceneObject& parent);
 inline Hook<Ref<SceneObject>(MarkerKind kind, SceneObject& parent)> takeMarker{"GameMain.OutPoolEffect_UI_ListItem",
                                                                                drawnMarker};
+Ref<SceneObject> markOn(SceneObject& row);  // a list row's own
 void destroyMarker(SceneObject& marker);
 inline Hook<void(SceneObject& marker)> returnMarker{"EffectEndEvent.PoolMe", destroyMarker};
 inline Hook<void()> ShowFuntion{"ItemIcon_New.ShowFuntion"};  // the label follows the selected item

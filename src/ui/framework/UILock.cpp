@@ -1,5 +1,6 @@
 #include "ui/framework/UILock.h"
 
+#include "engine/base/Clock.h"
 #include "engine/scene/Scenes.h"
 #include "ui/framework/BusyOverlay.h"
 #include "ui/framework/Hooks.h"
@@ -10,6 +11,7 @@ State<std::set<UILock>> PlayerControl::UILockSet = freshPerRun;
 namespace {
 using PlayerControl::UILockSet;
 State<std::vector<uint16_t>> _UILockList = freshPerRun;
+State<std::set<UILock>> uncovered = freshPerRun;  // of the held reasons
 State<Ref<BusyOverlay>> overlay = freshPerRun;
 constexpr double patience = 15;  // seconds without an answer
 
@@ -36,12 +38,17 @@ void BusyOverlay::onAttached() {
   Image_LoadingSpriteAnim.hide();
 }
 void BusyOverlay::UIStartLoading() {
-  Image_LoadingSpriteAnim.hide();
-  cancelCalls("SpriteAnimOn");
-  bLoading = true;
+  if (std::exchange(bLoading, true)) return;  // the player waits since then
   callLater("SpriteAnimOn", 0.5, [this] { SpriteAnimOn(); });
 }
-void BusyOverlay::SpriteAnimOn() { Text_Lock.hide(); }
+void BusyOverlay::SpriteAnimOn() {
+  waiting_ = 0;
+  Image_LoadingSpriteAnim.show();
+}
+void BusyOverlay::onFrame() {
+  waiting_ += Clock::frameTime();
+  for (size_t i = 0; i < Dot.size(); ++i) Dot[i].alpha(0.65f + 0.35f * std::sin(5 * waiting_ - float(i)));
+}
 void BusyOverlay::UIEndLoading() {
   cancelCalls("SpriteAnimOn");
   Image_LoadingSpriteAnim.hide();
@@ -49,19 +56,25 @@ void BusyOverlay::UIEndLoading() {
 }
 
 void UIManager::UILock_On(UILock reason) {
+  UILock_Hold(reason);
+  uncovered.erase(reason);
+  if (overlay) UILock_Lock(0);
+}
+void UIManager::UILock_Hold(UILock reason) {
   if (!overlay) return;
-  UILockSet.insert(reason);
-  UILock_Lock(0);
+  if (UILockSet.insert(reason).second) uncovered.insert(reason);
   // Each new request starts the patience anew; the overlay survives all screens.
   overlay->cancelCalls("answer missing");
   overlay->callLater("answer missing", patience, answerMissing);
 }
 void UIManager::UILock_Off(UILock reason) {
   UILockSet.erase(reason);
-  if (UILockSet.empty()) UILock_Unlock(0);
+  uncovered.erase(reason);
+  if (UILockSet.size() == uncovered.size()) UILock_Unlock(0);
 }
 void UIManager::UILock_Off() {
   UILockSet.clear();
+  uncovered.clear();
   UILock_Unlock(0);
 }
 void UIManager::UILock_AllOff() {
@@ -81,7 +94,7 @@ void UIManager::UILock_Unlock(uint16_t holder) {
   if (!_UILockList.empty() || !overlay) return;
   overlay->UIEndLoading();
   overlay->hide();
-  overlay->cancelCalls("answer missing");
+  if (UILockSet.empty()) overlay->cancelCalls("answer missing");
 }
 
 void UIManager::LockDebug() {

@@ -45,6 +45,7 @@ namespace UIManager {
 // While a reason is held, a cover takes all taps and the back key does nothing. A sender adds its reason; whoever calls
 // a reply's handler clears them all afterwards, whether it failed or not.
 void UILock_On(UILock reason);
+void UILock_Hold(UILock reason);    // without the cover: the player goes on while what the client sent by itself waits
 void UILock_Off(UILock reason);     // this one; the cover stays while others are held
 void UILock_Off();                  // all
 void UILock_AllOff();               // takes the cover away, the reasons stay

@@ -1,6 +1,7 @@
 #include "ui/lists/RecyclingList.h"
 
 #include "engine/ui/LayoutGroup.h"
+#include "ui/framework/Markers.h"
 
 namespace {
 constexpr int spareLines = 4;  // beyond those in sight
@@ -35,6 +36,15 @@ void RecyclingList::place(SceneObject& row, int entry) const {
   row.placement.position = horizontal_ ? Vec2{along, -across} : Vec2{across, -along};
 }
 
+void RecyclingList::widenRows() {
+  const float width = object().width() - 2 * fSpacing;
+  if (!wideRows || perLine_ != 1 || width <= 0 || width == fListItemWidth) return;
+  for (const Ref<ListItem>& row : list_ListItem) row->object().setSize({width, row->object().height()});
+  if (fListItemWidth > 0) fListItemWidth = width;  // else they are still to be measured
+  for (size_t row = 0; row < entryOf_.size(); ++row)
+    if (entryOf_[row] >= 0) place(list_ListItem[row]->object(), entryOf_[row]);
+}
+
 void RecyclingList::makeRows() {
   if (perLine_ <= 0 || (!makeRow && list_ListItem.empty())) return;
   auto add = [this] {
@@ -43,6 +53,7 @@ void RecyclingList::makeRows() {
     list_ListItem.push_back(row);
   };
   if (list_ListItem.empty()) add();
+  widenRows();
   if (fListItemHeight <= 0) {
     const SceneObject& row = list_ListItem.front()->object();
     const Vec2 size = row.size() * row.localScale.xy();
@@ -123,6 +134,16 @@ void RecyclingList::fillRow(size_t row, int entry, bool fresh) {
     if (!UICon) return Log::warning("UiCon 설정오류");
     UICon->SetListItem(entry, item, fresh, Type);
   });
+  item.mark(chosen_ == item.key());
+}
+
+void RecyclingList::choose(std::optional<int64_t> key) {
+  chosen_ = key;
+  for (const Ref<ListItem>& row : list_ListItem) row->mark(key == row->key());
+}
+void ListItem::mark(bool chosen) {
+  if (chosen && !mark_) mark_ = ui::markOn(object());
+  if (mark_) mark_->setActive(chosen);
 }
 
 void RecyclingList::emptyRow(size_t row) {

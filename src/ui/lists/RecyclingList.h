@@ -14,6 +14,7 @@ class RecyclingList : public Component {
   int Type = 0;  // tells the screen's lists apart
   float fSpacing = 15, fPadTop = 0, fPadBot = 0;
   bool bCheck = false;                            // switched off: nothing is built or filled
+  bool wideRows = false;                          // in a single column: as wide as the list, also when that changes
   std::vector<Ref<ListItem>> list_ListItem;       // the rows, as they were made
   int DataCnt = 0;                                // entries
   int dataArr = 0;                                // the last entry that has a row
@@ -24,6 +25,9 @@ class RecyclingList : public Component {
   std::function<void(ListItem& row, int index)> fill;
 
   int GetDataCnt() const { return DataCnt; }
+  // The chosen entry by its row's key: its mark stays with it, however the list scrolls and its rows are used again.
+  void choose(std::optional<int64_t> key);
+  std::optional<int64_t> chosen() const { return chosen_; }
   ListItem* rowOf(int index) const;    // the row that shows this entry; none when it lies far out of sight
   void InfinitScrollOnValueChanged();  // the view moved: rows follow
   bool Go_ScrollView_Align_For_WantDataCount(int index, bool CheckOverDataCount = false);  // into the view's middle
@@ -43,7 +47,8 @@ class RecyclingList : public Component {
   RecyclingList(bool horizontal, int& perLine) : horizontal_(horizontal), perLine_(perLine) {}
   void build(int count, bool fromStart);  // with another count of entries
   void makeRows();                        // as many as the view needs
-  void refill(bool onlyShown);            // the same entries with their present data
+  void widenRows();
+  void refill(bool onlyShown);  // the same entries with their present data
   struct Margins {
     float start, end, side;
   };
@@ -68,4 +73,5 @@ class RecyclingList : public Component {
   int& perLine_;
   int firstLine_ = 0;
   std::vector<int> entryOf_;  // for each row, -1: none
+  std::optional<int64_t> chosen_;
 };

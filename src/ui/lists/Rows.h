@@ -6,6 +6,7 @@
 //   …
 //   List_Friend.fill([this](ListItem_Friend& row, int i) { row.Text_Name = friends[i].name; });
 //   List_Friend.count(friends.size());      // from the top; refresh() and keep(n) stay where the player is
+//   List_Friend.choose(friend.unique);      // marks the row whose DataKey this is
 // Without a fill function the screen's SetListItem is asked, with `type`. A tap on a row calls its ClickListItem.
 struct RowsShape {
   int perLine = 1;  // columns, or rows of a horizontal list
@@ -29,6 +30,8 @@ class Rows {
   void count(size_t entries) { list_->ScrollListSet(int(entries), true); }
   void keep(size_t entries) { list_->ChangeDataCnt(int(entries)); }  // the player stays where he is
   void refresh() { list_->RefreshListItem(); }
+  void choose(std::optional<int64_t> key) { list_->choose(key); }
+  std::optional<int64_t> chosen() const { return list_->chosen(); }
 
   Row* row(int index) const { return static_cast<Row*>(list_->rowOf(index)); }  // null when it is out of sight
   List* operator->() const { return &*list_; }
@@ -43,14 +46,12 @@ class Rows {
     else
       list_->RowCount = shape.perLine;
     if (auto* screen = dynamic_cast<UICon*>(&owner)) list_->UICon = screen;
-    const float lent =
-        shape.perLine == 1 && std::is_same_v<List, InfinitScroll> ? node.width() - 2 * list_->fSpacing : 0;
-    list_->makeRow = [shape, lent](SceneObject& content, int number) -> ListItem& {
+    list_->wideRows = std::is_same_v<List, InfinitScroll> && shape.row == Vec2{};
+    list_->makeRow = [shape](SceneObject& content, int number) -> ListItem& {
       SceneObject& object = SceneObject::create(readableTypeName(typeid(Row)) + std::to_string(number), &content);
       if (shape.row != Vec2{}) object.setSize(shape.row);
       object.add<Control>().look = "row";
       Row& row = object.add<Row>();
-      if (shape.row == Vec2{} && lent > 0) object.setSize({lent, object.height()});
       if constexpr (!std::is_same_v<decltype(&Row::ClickListItem), void (ListItem::*)()>) {
         Control& face = *object.control;
         face.touchable = true;

@@ -49,11 +49,14 @@ bool SliderDragEnd::onPointerUp(PointerEvent&) {
 }
 
 void AmountPicker::onBuilt() {
-  Slider_Amount.onChange([this](float) { tell(); });
+  Slider_Amount.onChange([this](float value) {
+    amount_ = value >= Slider_Amount.control().maximum ? most_ : std::clamp(int(value), least_, most_);
+    tell();
+  });
   Input_Amount.control().digitsOnly = true;
-  Input_Amount.limit(9);
+  Input_Amount.limit(10);
   Input_Amount.onEndEdit([this](const std::string& text) {
-    int typed = 0;
+    int64_t typed = 0;
     std::from_chars(text.data(), text.data() + text.size(), typed);
     set(typed);
     tell();  // the field shows what was made of it
@@ -61,13 +64,21 @@ void AmountPicker::onBuilt() {
 }
 void AmountPicker::ask(int least, int most, std::function<void(int amount)> changed) {
   changed_ = nullptr;
-  Slider_Amount.range(float(least), float(std::max(least, most)), true);
-  Slider_Amount.setQuietly(float(least));
+  amount_ = least_ = least;
+  most_ = std::max(least, most);
+  Slider_Amount.range(float(least_), float(most_), true);
+  Slider_Amount.setQuietly(float(least_));
   changed_ = std::move(changed);
   tell();
 }
-void AmountPicker::set(int amount) { Slider_Amount.value(float(amount)); }
+void AmountPicker::set(int64_t amount) {
+  const int wanted = int(std::clamp<int64_t>(amount, least_, most_));
+  if (wanted == amount_) return;
+  amount_ = wanted;
+  Slider_Amount.setQuietly(float(amount_));
+  tell();
+}
 void AmountPicker::tell() {
-  Input_Amount.setQuietly(std::string_view(std::to_string(amount())));
-  if (changed_) changed_(amount());
+  Input_Amount.setQuietly(std::string_view(std::to_string(amount_)));
+  if (changed_) changed_(amount_);
 }

@@ -61,17 +61,18 @@ class AmountPicker : public View {
   CLICKS(ClickMinus, ClickPlus, ClickPlus10, ClickMax)
 
   void ask(int least, int most, std::function<void(int amount)> changed);  // begins at the least and tells it
-  int amount() const { return int(Slider_Amount.value()); }
-  void set(int amount);  // clamped
+  int amount() const { return amount_; }
+  void set(int64_t amount);  // clamped
 
-  void ClickMinus() { set(amount() - 1); }
-  void ClickPlus() { set(amount() + 1); }
-  void ClickPlus10() { set(amount() + 10); }
-  void ClickMax() { set(int(Slider_Amount.control().maximum)); }
+  void ClickMinus() { set(int64_t(amount_) - 1); }
+  void ClickPlus() { set(int64_t(amount_) + 1); }
+  void ClickPlus10() { set(int64_t(amount_) + 10); }
+  void ClickMax() { set(most_); }
   void onBuilt() override;
   Vec2 ownSize() const override { return {760, 130}; }
 
  private:
   void tell();
+  int amount_ = 0, least_ = 0, most_ = 0;  // the slider only shows about where it is
   std::function<void(int)> changed_;
 };
