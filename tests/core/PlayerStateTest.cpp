@@ -6,7 +6,6 @@
 #include "core/Items.h"
 #include "core/PlayerState.h"
 #include "core/Quests.h"
-#include "core/SavedPositions.h"
 #include "core/Skills.h"
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
@@ -34,7 +33,6 @@ TEST_F(PlayerStateTest, ANewCharacterStartsWithTheKnownLimits) {
   EXPECT_EQ(GameMain::Rubies, 0);
   EXPECT_EQ(GameMain::iTax_Local, 1);
   EXPECT_TRUE(GameMain::bCampTimeRemain);
-  EXPECT_EQ(GameMain::e_CashWarpListType, SP_CASH_ITEM_WARP_LIST::None);
 }
 
 TEST_F(PlayerStateTest, OneValueAnswersToBothItsNames) {

@@ -1,15 +1,16 @@
 #include "world/map/BasicCameraFollow.h"
 
 #include "core/GameOption.h"
+#include "core/PlayData.h"
 #include "core/PlayerState.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
 #include "engine/world/Camera.h"
-#include "net/DetailWords.h"
 #include "startup/definitions/MapManage.h"
 #include "startup/definitions/SkillHooks.h"
 #include "world/look/Sight.h"
 #include "world/look/WorldView.h"
+#include "world/map/MyPlace.h"
 #include "world/map/Tiles.h"
 
 State<Ref<BasicCameraFollow>> GameMain::basicCameraFollow = freshPerRun;
@@ -52,10 +53,7 @@ void BasicCameraFollow::ImmediatelyPos() {
 }
 
 void BasicCameraFollow::onLateFrame() {
-  const uint32_t tile = GameMain::MyPosition;
-  const Vec3 at = followTarget
-                      ? followTarget->position()
-                      : GameMain::CelltoWorld({int(NetworkMain::UncombineX(tile)), int(NetworkMain::UncombineY(tile))});
+  const Vec3 at = followTarget ? followTarget->position() : GameMain::CelltoWorld(GameMain::myTile());
   object().setPosition(at + Quat::euler({0, Sight().yaw, 0}) * offset_ + object().rotation() * shaken_);
 }
 
@@ -63,7 +61,8 @@ void BasicCameraFollow::onLateFrame() {
 
 void BasicCameraFollow::CameraShake(float Range) {
   _ShakeCoroutine.stop();
-  if (Range > 0) _ShakeCoroutine = start(ShakeCoroutine(Range));
+  const float strength = PlayData::_IsCameraShake ? PlayData::_CameraShakeValue * Range : 0;
+  if (strength > 0) _ShakeCoroutine = start(ShakeCoroutine(strength));
 }
 void BasicCameraFollow::StopShake() {
   _ShakeCoroutine.stop();

@@ -1,7 +1,8 @@
 #include "world/map/MapPicture.h"
 
+#include "engine/draw/Sprites.h"
 #include "engine/ui/Widget.h"
-#include "startup/SceneProcess.h"
+#include "startup/DataHolder.h"
 #include "startup/definitions/MapManage.h"
 
 namespace {
@@ -39,7 +40,8 @@ void MapPicture::pin(SceneObject& marker, Cell tile) const {
 float MapPicture::tilesAcross() const { return 1 / (place({1, 0}).x - place({0, 1}).x); }
 
 void showMapPicture(Widget& image, const std::string& name) {
-  if (!name.empty() && GameMain::sceneProcess)
-    GameMain::sceneProcess->GetSprite(name);  // from now on known by its name
-  image.sprite(name);
+  const Package& pictures = DataHolder::Instance().AssetBundle_Image;
+  if (!name.empty() && pictures && !Sprites::find(name, "image"))
+    Sprites::add("image", Sprites::fromPackage(name, pictures));
+  image.sprite(name, "image");
 }

@@ -14,6 +14,7 @@
 #include "world/look/ModelLook.h"
 #include "world/map/BasicCameraFollow.h"
 #include "world/map/MapObject.h"
+#include "world/map/MyPlace.h"
 #include "world/map/Tiles.h"
 
 namespace {
@@ -85,6 +86,7 @@ const net::After character(+[](const SP_MyCharacterInfo_New& all) {
 });
 const net::After appears(+[](const SP_MyAppear& me) {
   onStage([&](MapStage& stage) { stage.appear(me._position); });
+  GameMain::cameTo({int(NetworkMain::UncombineX(me._position)), int(NetworkMain::UncombineY(me._position))});
   GameMain::NeighborMapControl();
 });
 }  // namespace

@@ -8,14 +8,11 @@
 #include "startup/definitions/MapManage.h"
 #include "ui/Toasts.h"
 #include "world/map/MapObject.h"
+#include "world/map/MyPlace.h"
 
 namespace {
 bool has(const std::string& name, std::string_view part) { return name.find(part) != name.npos; }
 
-Cell myTile() {
-  const uint32_t packed = GameMain::MyPosition;
-  return {int(NetworkMain::UncombineX(packed)), int(NetworkMain::UncombineY(packed))};
-}
 }  // namespace
 
 // --- may the player go there?

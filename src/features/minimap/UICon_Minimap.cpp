@@ -1,0 +1,169 @@
+#include "features/minimap/UICon_Minimap.h"
+
+#include "core/Dungeons.h"
+#include "core/GameOption.h"
+#include "core/Growth.h"
+#include "core/Party.h"
+#include "core/PlayData.h"
+#include "core/PlayerState.h"
+#include "core/ServerTime.h"
+#include "data/characters/TextData_WarpInfo.h"
+#include "data/settings/TextData_Define.h"
+#include "engine/services/Preferences.h"
+#include "features/warps/Warps.h"
+#include "startup/definitions/MapManage.h"
+#include "ui/Helpers.h"
+#include "ui/dialogs/Questions.h"
+#include "world/map/MyPlace.h"
+
+namespace {
+struct Zone {
+  const char* name;
+  Color color;
+};
+const Zone zones[] = {
+    {"안전", {0, 0.69f, 1}}, {"중립", {1, 0.5f, 0}}, {"무법", {1, 0, 0}}, {"분쟁", {0.85f, 0.35f, 1}}};
+
+constexpr int capital = 1;  // the warp of the button for villages
+constexpr const char* rangeChosen = "MiniMapShowRange";
+
+int tilesShown() {
+  const std::vector<int>& ranges = TextDataHolder::GetTextData_Define().List_MiniMap_ShowAreaValue;
+  if (ranges.empty()) return 10;
+  const int chosen = Preferences::number(rangeChosen, int(ranges.size()) / 2);
+  return std::max(ranges[size_t(std::clamp(chosen, 0, int(ranges.size()) - 1))], 1);
+}
+}  // namespace
+
+void MiniMap_DirectNpcWarp::OnClick() { offerWarp(DataKey); }
+
+// --- the picture
+
+void UICon_Minimap::onBuilt() {
+  listener_ = GameMain::mapPartChanged.add([this] { showPart(); });
+  _Rect_NpcList.fill([this](MiniMap_DirectNpcWarp& row, int i) {
+    const _TextData_WarpInfo& warp = *people_[size_t(i)];
+    row.DataKey = warp.iWarp_Index;
+    row._Image_Icon.sprite(warp.strWarp_Icon);
+    row._Text_Name = warp.strWarp_Name;
+  });
+}
+void UICon_Minimap::onDestroyed() { GameMain::mapPartChanged.stop(listener_); }
+void UICon_Minimap::onEnabled() { showPart(); }
+
+void UICon_Minimap::showPart() {
+  const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
+  const InnerMapInfo* part = GameMain::myMapPart();
+  if (!map || !part) return;
+  const MapPicture before = std::exchange(picture_, {map, part->i_Group});
+  if (picture_ != before) {
+    const MapImageName* names = picture_.names();
+    if (names && !names->MiniMap_Image_Name.empty()) showMapPicture(Image_MiniMap, names->MiniMap_Image_Name);
+    UpdateScale();
+  }
+  Text_MapName = part->MapName;
+  const Zone& zone = zones[size_t(std::clamp(part->PVP, 0, 3))];
+  Text_MapType = zone.name;
+  Text_MapType.textColor(zone.color);
+  Img_MapNameDeco.color(zone.color);
+  VillageWarpObj.shown(part->_bCanWarp && map->MapType != enum_MapType::CastleMap);
+  showButtons(int(map->MapType));
+
+  people_ = TextDataHolder::GetTextData_WarpInfo().GetTextDatas(GameMain::MyMapIndex, {enum_WarpType::Npc});
+  std::erase_if(people_, [](const _TextData_WarpInfo* warp) { return !warp->_bIsShow_On_Ui; });
+  _Obj_ShowNpcListButton.shown(!people_.empty());
+  if (people_.empty()) _Obj_NpcList.hide();
+  _Rect_NpcList.count(people_.size());
+  const bool closes = part->MiniMapUse == enum_MiniMapUse::NonClickable || part->MiniMapUse == enum_MiniMapUse::Close;
+  openMap(wanted_ && !closes);
+}
+
+void UICon_Minimap::showButtons(int mapType) {
+  const auto type = enum_MapType(mapType);
+  const bool dungeon = type == enum_MapType::SpecialDungeon || type == enum_MapType::CastleMap ||
+                       type == enum_MapType::PartyDungeon || type >= enum_MapType::BangpaBossRaidField;
+  DungeonUICon.shown(dungeon && type != enum_MapType::WorldBangPa);
+  SpcialMapOutUICon.shown(type == enum_MapType::AllianceMap);
+  const uint32_t end = GameMain::uDungeonEndTimeStamp;
+  Text_RemainT = "";
+  if (end > GameMain::GetTImestampNowRealTime()) countdown(Text_RemainT, end);
+}
+
+// As many tiles as the player wants to see fill the window's width.
+void UICon_Minimap::UpdateScale() {
+  if (!picture_) return;
+  const float width = miniMapCon.object().width() * picture_.tilesAcross() / float(tilesShown());
+  Image_MiniMap.object().setSize({width, width / 2});
+}
+
+void UICon_Minimap::onFrame() {
+  if (!picture_ || !open()) return;
+  SceneObject& image = Image_MiniMap.object();
+  const SceneObject& window = miniMapCon.object();
+  image.placement.position = window.size() / 2 - picture_.place(GameMain::myTile()) * image.size();
+  showParty();
+}
+
+// --- who is on it
+
+void UICon_Minimap::showParty() {
+  for (Widget& point : Image_PartyMemberPoint) point.hide();
+  for (const auto& [unique, member] : GameMain::dicPartyMember) {
+    const size_t slot = size_t(member.MemberNum - 1);
+    if (unique == PlayData::_CharUnique || member.MapID != GameMain::MyMapIndex ||
+        slot >= Image_PartyMemberPoint.size())
+      continue;
+    Image_PartyMemberPoint[slot].show();
+    Text_PartMemberName[slot] = member.name;
+    picture_.pin(Image_PartyMemberPoint[slot].object(), {member.PosX, member.PosY});
+  }
+}
+
+// --- its buttons
+
+void UICon_Minimap::openMap(bool open) {
+  miniMapCon.shown(open);
+  Button_Hide.object().localRotation = Quat::euler({0, 0, open ? 0.0f : 180.0f});
+  const InnerMapInfo* part = GameMain::myMapPart();
+  MiniMap_ButtonCon.shown(open && part && part->MiniMapUse == enum_MiniMapUse::Clickable);
+}
+bool UICon_Minimap::CheckMinimapUseable() const {
+  const InnerMapInfo* part = GameMain::myMapPart();
+  return part && part->MiniMapUse != enum_MiniMapUse::Close;
+}
+
+void UICon_Minimap::ClickHide() {
+  const InnerMapInfo* part = GameMain::myMapPart();
+  if (!part) return;
+  if (part->MiniMapUse == enum_MiniMapUse::Close || part->MiniMapUse == enum_MiniMapUse::Tutorial)
+    return toast(tr("SYSTEM.MINIMAP.CANT"));
+  openMap(wanted_ = !open());
+}
+
+void UICon_Minimap::WorldMapOpen() {
+  const InnerMapInfo* part = GameMain::myMapPart();
+  const bool can = part && (part->MiniMapUse == enum_MiniMapUse::Clickable ||
+                            part->MiniMapUse == enum_MiniMapUse::NonClickable);  // there the map itself refuses
+  if (!can && GameMain::MyMapIndex != 501 && GameMain::MyMapIndex != 502) return toast(tr("SYSTEM.WORLDMAP.CANT"));
+  UIManager::UIOpen(enum_UICon::UICon_WorldMap);
+}
+void UICon_Minimap::ClickWarpVillage() { offerWarp(capital); }
+void UICon_Minimap::ClickNpcList() { _Obj_NpcList.shown(!_Obj_NpcList.shown()); }
+
+void UICon_Minimap::ClickTimeDungeonOut() {
+  ask(*this, tr("SYSTEM.SPECIAL_DUNGEON.LEAVE"), [] {
+    if (GameMain::m_LogoutLimit > 0) return toast(tr("SYSTEM.SPECIAL_DUNGEON.MESSAGE.CANT_MOVE_BY_FIGHT"));
+    if (dungeons::pkCoolRuns()) return toast(tr("SYSTEM.SPECIAL_DUNGEON.MESSAGE.CANT_MOVE_BY_PK"));
+    dungeons::DungeonOut();
+  });
+}
+void UICon_Minimap::ClickSpcialMapOut() {
+  ask(*this, tr("SYSTEM.ALLIANCE_MAP.LEAVE"), [] { dungeons::DungeonOut(); });
+}
+
+bool UICon_Minimap::ClickRideableCheck() {
+  const int tablet = GameMain::listMapae_RegistData.empty() ? 0 : GameMain::listMapae_RegistData.front();
+  const bool has = tablet != 0 && GameMain::dicMapae_HoldData.contains(tablet);
+  if (!has) toast(tr("SYSTEM.EQUIP.MAPE"));
+  return has;
+}

@@ -1,0 +1,58 @@
+#pragma once
+#include "core/Hook.h"
+#include "ui/lists/Rows.h"
+#include "world/map/MapPicture.h"
+
+// Somebody on the map to whom the player may warp.
+class MiniMap_DirectNpcWarp : public ListItem {
+ public:
+  WIDGETS(_Image_Icon, _Text_Name)
+  CLICKS(OnClick)
+  void OnClick();
+};
+
+// The main screen's minimap: the player in the middle, his party, people and bosses around him.
+class UICon_Minimap : public View {
+ public:
+  WIDGETS(miniMapCon, Image_MiniMap, MiniMap_ButtonCon, VillageWarpObj, Button_Hide, Img_MapNameDeco, Text_MapName,
+          Text_MapType, DungeonUICon, SpcialMapOutUICon, Text_RemainT, _Obj_ShowNpcListButton, _Obj_NpcList)
+  Widgets Image_PartyMemberPoint{this, "Image_PartyMemberPoint", 4},
+      Text_PartMemberName{this, "Text_PartMemberName", 4};
+  Rows<MiniMap_DirectNpcWarp> _Rect_NpcList{this, "_Rect_NpcList"};
+  CLICKS(ClickHide, WorldMapOpen, ClickWarpVillage, ClickNpcList, ClickTimeDungeonOut, ClickSpcialMapOut)
+
+  void onBuilt() override;
+  void onEnabled() override;
+  void onFrame() override;
+  void onDestroyed() override;
+  void UpdateScale();  // the player has chosen how much of the map he sees
+
+  bool CheckMinimapUseable() const;
+  static bool ClickRideableCheck();  // has he a horse? tells him if not
+
+  void ClickHide();
+  void WorldMapOpen();
+  void ClickWarpVillage();
+  void ClickNpcList();
+  void ClickTimeDungeonOut();
+  void ClickSpcialMapOut();
+
+  bool open() const { return miniMapCon.shown(); }
+
+ private:
+  void showPart();
+  void showButtons(int mapType);
+  void showParty();
+  void openMap(bool open);
+
+  MapPicture picture_;
+  bool wanted_ = true;  // open, where the map allows it
+  std::vector<const struct _TextData_WarpInfo*> people_;
+  int listener_ = 0;
+};
+
+// How the player leaves what he has entered.
+namespace dungeons {
+inline Hook<void()> DungeonOut{"NetworkMain.DungeonOut"};
+inline Hook<bool()> pkCoolRuns{"BaseScreenUI.CheckPkCool"};
+}  // namespace dungeons

@@ -1,0 +1,77 @@
+#include "features/warps/SavedPositions.h"
+
+#include "core/PlayerState.h"
+#include "data/interface/TextData_ErrorMsg.h"
+#include "features/warps/UICon_MapSave.h"
+#include "features/warps/Warps.h"
+#include "net/DetailWords.h"
+#include "net/Handler.h"
+#include "startup/definitions/MapManage.h"
+#include "ui/Helpers.h"
+#include "world/map/MyPlace.h"
+
+State<std::array<struct_PersonalWarpInfo, 10>> GameMain::List_PersonalWarpInfo = fresh;
+State<SP_CASH_ITEM_WARP_LIST::enum_CASH_ITEM_WARP_LIST_TYPE> GameMain::e_CashWarpListType =
+    starts(SP_CASH_ITEM_WARP_LIST::None);
+
+namespace {
+State<CP_CASH_ITEM_WARP> asked = fresh;  // what the coming answer is about
+
+std::string nameOfThisPlace() {
+  const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
+  const InnerMapInfo* part = map ? map->innerMap(GameMain::MyMapNum) : nullptr;
+  if (part) return part->MapName;
+  Log::error("saving a position: map {} has no part {}", GameMain::MyMapIndex, GameMain::MyMapNum);
+  return "UnkownPlace";
+}
+
+void refresh() {
+  if (auto* screen = shown<UICon_MapSave>()) screen->UpdateUI(false);
+}
+
+void receiveList(const SP_CASH_ITEM_WARP_LIST& list) {
+  using Kind = SP_CASH_ITEM_WARP_LIST;
+  GameMain::e_CashWarpListType = list._i32Type >= Kind::NomarField && list._i32Type <= Kind::WorldBangPa
+                                     ? Kind::enum_CASH_ITEM_WARP_LIST_TYPE(list._i32Type)
+                                     : Kind::None;
+  for (size_t i = 0; i < GameMain::List_PersonalWarpInfo.size(); ++i)
+    GameMain::List_PersonalWarpInfo[i] = list._st_WarpList[i];
+  refresh();
+}
+
+void carryOut(const CP_CASH_ITEM_WARP& done) {
+  const size_t slot = size_t(done._i32Index - 1);
+  if (slot >= GameMain::List_PersonalWarpInfo.size()) return;
+  struct_PersonalWarpInfo& place = GameMain::List_PersonalWarpInfo[slot];
+  if (done._i32Type == CP_CASH_ITEM_WARP::Delete) place = {};
+  if (done._i32Type == CP_CASH_ITEM_WARP::NameChange) place.m_wszName = done.m_wszName;
+  const Cell me = GameMain::myTile();
+  if (done._i32Type == CP_CASH_ITEM_WARP::Regist_CurPos)
+    place = {GameMain::MyMapIndex, NetworkMain::CombineXY(me.x, me.y), done.m_wszName};
+}
+void receive(const SP_CASH_ITEM_WARP& result) {
+  const CP_CASH_ITEM_WARP done = std::exchange(asked, {});
+  if (result._i32Result != 0) {
+    TextDataHolder::GetTextData_ErrorMsg().UseMsg(result._i32Result);
+  } else if (result._i32Type == done._i32Type) {
+    carryOut(done);
+    if (done._i32Type != CP_CASH_ITEM_WARP::Warp) refresh();
+  }
+}
+const net::Handler onList(receiveList);
+const net::Reply onResult(receive);
+}  // namespace
+
+int GameMain::savedPositions() {
+  return int(std::count_if(List_PersonalWarpInfo.begin(), List_PersonalWarpInfo.end(),
+                           [](const struct_PersonalWarpInfo& place) { return place._i32MapIndex > 0; }));
+}
+
+void NetworkMain::UI_MapSave(int slot, CP_CASH_ITEM_WARP::enum_Type what, std::string_view name) {
+  if (what == CP_CASH_ITEM_WARP::Warp && !mayWarpNow()) return;
+  asked = {};
+  asked._i32Type = what;
+  asked._i32Index = slot + 1;
+  asked.m_wszName = what == CP_CASH_ITEM_WARP::Regist_CurPos ? nameOfThisPlace() : std::string(name);
+  request(UILock::UI_CashItem_Warp_Warp, asked);
+}

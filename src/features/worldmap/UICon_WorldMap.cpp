@@ -1,0 +1,181 @@
+#include "features/worldmap/UICon_WorldMap.h"
+
+#include "core/Party.h"
+#include "core/PlayData.h"
+#include "core/PlayerState.h"
+#include "data/settings/TextData_Define.h"
+#include "features/warps/Warps.h"
+#include "startup/definitions/MapManage.h"
+#include "ui/dialogs/Questions.h"
+#include "ui/widgets/Display.h"
+#include "world/map/MyPlace.h"
+
+SCREEN(UICon_WorldMap, UICon_WorldMap, Full, UIMiddle, 0)
+
+namespace {
+constexpr int levels[] = {1, 3, 6};
+constexpr float glides = 0.25f;  // seconds
+
+Cell cellOf(TilePoint point) { return {point.x, point.y}; }
+const _TextData_WarpInfo* warpOf(int index) {
+  return TextDataHolder::GetTextData_WarpInfo().m_dicTextData_WarpInfo.find(index);
+}
+
+const Attach pinch(ui::zoomWorldMap, [](bool out) {
+  if (auto* map = shown<UICon_WorldMap>()) map->step(out ? -1 : 1);
+});
+}  // namespace
+
+void openWorldMapAt(int warp) {
+  openScreen<UICon_WorldMap>([warp](UICon_WorldMap& map) { map.showWarp(warp); });
+}
+
+// --- opening
+
+void UICon_WorldMap::onBuilt() {
+  object().need<PinchZoom>();
+  scroller().horizontal = scroller().vertical = true;
+  _Parent_WarpList.fill([this](WarpListItem& row, int i) {
+    const Place& place = *listed_[size_t(i)];
+    row.show(*place.warp);
+    row.Image_Selected.shown(row.DataKey == WarpIndex);
+    row.Text_Name.textColor(place.heads() ? colors::white : Color{0.72f, 0.72f, 0.76f});
+  });
+  inputField_FindName.onEdit([this](const std::string&) { fillList(); });
+}
+
+void UICon_WorldMap::Open() {
+  const InnerMapInfo* part = GameMain::myMapPart();
+  if (part && part->MiniMapUse == enum_MiniMapUse::NonClickable) return toast(tr("UI.WORLDMAP.ERROR.MSG.1"));
+  UICon::Open();
+}
+void UICon_WorldMap::fill() {
+  const auto& open = TextDataHolder::GetTextData_Define().Dic_bUsedMap;
+  const auto& areas = _TransParentOF_Button_Area.object().children();
+  for (size_t i = 0; i < areas.size(); ++i) areas[i]->setActive(open.get(int(i)));
+  const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
+  _Button_Favorites.shown(map && map->MapType != enum_MapType::CastleMap);
+  ClickMyPoint();
+}
+
+// --- its two views
+
+void UICon_WorldMap::ClickWorldMap() {
+  tabs_.pick(0);
+  FavoritesWarpListCon->hide();
+  LocalMapContainer.hide();
+  WorldMapContainer.show();
+  Text_MapName = tr("SYSTEM.BASIC.WORLDMAP");
+}
+
+void UICon_WorldMap::ClickLocalIcon(int map) {
+  if (map == 0) return tell(tr("SYSTEM.ERROR.Wait.2"));
+  if (const MapInfo* info = GameMain::mapManage.GetMapInfo(map)) SetMap({info, info->MainGroupNum});
+}
+
+void UICon_WorldMap::ClickMyPoint() {
+  const Cell me = GameMain::myTile();
+  SetMap(MapPicture::of(GameMain::MyMapIndex, me));
+  center(me, 0);
+}
+
+void UICon_WorldMap::SetMap(const MapPicture& picture) {
+  tabs_.pick(1);
+  FavoritesWarpListCon->hide();
+  WorldMapContainer.hide();
+  LocalMapContainer.show();
+  if (!picture.map) return;
+  picture_ = picture;
+  Text_MapName = picture.map->WorldMapName;
+  const MapImageName* names = picture.names();
+  showMapPicture(_Image_Local, names ? names->WorldMap_Image_Name : "");
+  const bool listed = names && (names->CanZoomInOut || names->bWarpList);
+  WarpListCon.shown(listed);
+  LeftUICon.shown(IsCanZoom());
+  Placement& window = MapScrollRect.object().placement;
+  const float list = listed ? 550 : 0;
+  window.size.x = -list, window.position.x = -list / 2;
+
+  WarpIndex = openArea_ = 0;
+  inputField_FindName.setQuietly("");
+  readPlaces();
+  fillList();
+  zooming_.stop();
+  setZoom(IsCanZoom() ? float(ZoomType) : 1);
+  const bool mine = picture.map->Index == GameMain::MyMapIndex;
+  if (!mine && !places_.empty())
+    choose(places_.front().area, false);
+  else
+    SetWarpCostAndBtn();
+}
+
+void UICon_WorldMap::showWarp(int warp) {
+  const _TextData_WarpInfo* row = warpOf(warp);
+  if (!row) return;
+  SetMap(MapPicture::of(row->iWarp_MapID, cellOf(row->WarpPoint)));
+  choose(warp, false);
+}
+
+// --- who is where
+
+void UICon_WorldMap::onFrame() {
+  if (LocalMapContainer.shown() && picture_) showPeople();
+}
+void UICon_WorldMap::showPeople() {
+  const auto isHere = [this](int map, Cell tile) { return map == picture_.map->Index && picture_.shows(tile); };
+  const Cell me = GameMain::myTile();
+  Image_MyPoint.shown(isHere(GameMain::MyMapIndex, me));
+  picture_.pin(Image_MyPoint.object(), me);
+  for (Widget& point : Image_PartyMemberPoint) point.hide();
+  for (const auto& [unique, member] : GameMain::dicPartyMember) {
+    const size_t slot = size_t(member.MemberNum - 1);
+    const Cell tile{member.PosX, member.PosY};
+    if (unique == PlayData::_CharUnique || slot >= Image_PartyMemberPoint.size() || !isHere(member.MapID, tile))
+      continue;
+    Image_PartyMemberPoint[slot].show();
+    Text_PartMemberName[slot] = member.name;
+    picture_.pin(Image_PartyMemberPoint[slot].object(), tile);
+  }
+}
+
+// --- near and far
+
+bool UICon_WorldMap::IsCanZoom() const {
+  const MapImageName* names = picture_.names();
+  return names && names->CanZoomInOut;
+}
+void UICon_WorldMap::ClickZoom(int zoom) {
+  if (!IsCanZoom()) return;
+  ZoomType = zoom;
+  zooming_.stop();
+  zooming_ = tween(object(), zoom_, float(zoom), glides, [this](float now) { setZoom(now); });
+}
+void UICon_WorldMap::step(int by) {
+  const int at = int(std::find(std::begin(levels), std::end(levels), ZoomType) - std::begin(levels));
+  const int to = std::clamp(at + by, 0, int(std::size(levels)) - 1);
+  if (to != at) ClickZoom(levels[to]);
+}
+
+// What is in the middle stays there.
+void UICon_WorldMap::setZoom(float zoom) {
+  ScrollView& scroll = scroller();
+  SceneObject& picture = LocalContainer.object();
+  const Vec2 window = MapScrollRect.object().size(), before = scroll.content().size();
+  const Vec2 seen = scroll.offset() + window / 2,
+             middle{seen.x / std::max(before.x, 1.0f), seen.y / std::max(before.y, 1.0f)};
+  const float width = std::min(window.x, 2 * window.y) * zoom;
+  zoom_ = zoom;
+  picture.setSize({width, width / 2});
+  const Vec2 room{std::max(width, window.x), std::max(width / 2, window.y)};
+  scroll.setContentSize(room);
+  scroll.setOffset(middle * room - window / 2);
+}
+void UICon_WorldMap::center(Cell tile, float seconds) {
+  if (!picture_) return;
+  ScrollView& scroll = scroller();
+  const Vec2 window = MapScrollRect.object().size(), room = scroll.content().size(),
+             size = LocalContainer.object().size();
+  const Vec2 place = picture_.place(tile);
+  const Vec2 offset = (room - size) / 2 + Vec2{place.x, 1 - place.y} * size - window / 2;
+  seconds > 0 ? scroll.glideTo(offset, seconds) : scroll.setOffset(offset);
+}

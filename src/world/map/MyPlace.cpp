@@ -1,0 +1,38 @@
+#include "world/map/MyPlace.h"
+
+#include "core/FieldHooks.h"
+#include "core/PlayerState.h"
+#include "net/DetailWords.h"
+#include "net/session/WorldHooks.h"
+#include "startup/definitions/MapManage.h"
+
+Listeners<> GameMain::mapPartChanged;
+
+namespace {
+State<std::pair<int, int>> known = starts(std::pair(-1, -1));  // the map and its part
+}
+
+Cell GameMain::myTile() {
+  if (const std::optional<Cell> tile = traveller::tile()) return *tile;
+  return {int(NetworkMain::UncombineX(MyPosition)), int(NetworkMain::UncombineY(MyPosition))};
+}
+const InnerMapInfo* GameMain::myMapPart() {
+  const MapInfo* map = mapManage.GetMapInfo(MyMapIndex);
+  return map ? map->innerMap(MyMapNum) : nullptr;
+}
+
+void GameMain::cameTo(Cell tile) {
+  const MapInfo* map = mapManage.GetMapInfo(MyMapIndex);
+  if (!map) return;
+  MyMapNum = std::clamp(map->innerMapNumber(tile.x, tile.y), 0, 15);
+  const InnerMapInfo* part = map->innerMap(MyMapNum);
+  if (!part || std::exchange(known, {MyMapIndex, MyMapNum}) == std::pair(int(MyMapIndex), int(MyMapNum))) return;
+  CurMapInfo_Zone = enum_PVP(part->PVP);
+  sound::BGMProcess(part->AudioClipName, false);
+  mapPartChanged.tell();
+}
+
+int traveller::level() {
+  const FieldCharacter* me = field::GetMyPC();
+  return me ? me->level() : 0;
+}

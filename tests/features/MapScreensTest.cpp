@@ -1,0 +1,121 @@
+#include "core/Dungeons.h"
+#include "core/PlayerState.h"
+#include "core/Wallet.h"
+#include "engine/ui/Canvas.h"
+#include "features/minimap/UICon_Minimap.h"
+#include "features/warps/SavedPositions.h"
+#include "features/warps/UICon_MapSave.h"
+#include "features/warps/Warps.h"
+#include "features/worldmap/UICon_WorldMap.h"
+#include "net/packets/Travel.h"
+#include "sandbox/content/SampleContent.h"
+#include "sandbox/web/SamplePackages.h"
+#include "startup/DataHolder.h"
+#include "support/Client.h"
+#include "world/map/MyPlace.h"
+
+namespace {
+const std::map<std::string, Package>& packages() {
+  static const auto all = [] {
+    std::map<std::string, Package> packed;
+    auto assets = SamplePackages::all();
+    for (const char* name : {"map_info", "image"})
+      packed[name] = ContentPackage::open(ContentPackage::pack(assets[name]));
+    return packed;
+  }();
+  return all;
+}
+
+// The player stands on a map of the sample world.
+struct MapScreens : Client {
+  MapScreens() {
+    SampleContent::load();
+    DataHolder::Instance().AssetBundle_MapInfo = packages().at("map_info");
+    DataHolder::Instance().AssetBundle_Image = packages().at("image");
+    GameMain::money = 500;
+    stand(1002, {20, 20});
+  }
+  ~MapScreens() override {
+    delete DataHolder::instance;
+    DataHolder::instance = nullptr;
+  }
+  void stand(int map, Cell tile) {
+    GameMain::MyMapIndex = map;
+    GameMain::MyPosition = uint32_t(tile.x) << 16 | uint32_t(tile.y);
+    GameMain::cameTo(tile);
+  }
+};
+
+TEST_F(MapScreens, OneReasonIsToldWhyNobodyMayWarp) {
+  EXPECT_EQ(GameMain::TryWarp(2), 0);
+  EXPECT_EQ(GameMain::TryWarp(999), 1 << 2);
+  GameMain::bCurDungeon = true;
+  const Attach dead(traveller::isDead, [] { return true; });
+  EXPECT_EQ(GameMain::TryWarp(2), 1 << 0 | 1 << 6);
+  EXPECT_EQ(GameMain::TryWarp(2, {enum_TryWarpBit::OnDungeon}), 1);
+}
+
+TEST_F(MapScreens, TheMapShowsWhereToGoAndWhatItCosts) {
+  open<UICon_WorldMap>();
+  EXPECT_EQ(text("Text_MapName"), "북한산");
+  EXPECT_TRUE(shows("Image_MyPoint"));
+  EXPECT_EQ(text("Text_CostCoin"), "-");
+  click<UICon_WorldMap>("ClickWorldMap");
+  EXPECT_FALSE(shows("_Image_Local"));
+  click<UICon_WorldMap>("ClickLocalIcon", 1001);
+  EXPECT_EQ(text("Text_MapName"), "한양");
+  EXPECT_FALSE(shows("Image_MyPoint"));
+  EXPECT_EQ(text("Text_Name", row(1)), "주모") << "the area is open";
+  tap("WarpListItem1");
+  EXPECT_EQ(text("Text_CostCoin"), "10");
+  GameMain::money = 9;
+  click("ClickListItem", row(2));
+  EXPECT_FALSE(control("Button_Warp")->touchable) << "too poor";
+  GameMain::money = 10;
+  click("ClickListItem", row(1));
+  tap("Button_Warp");
+  EXPECT_EQ(sent<CP_Warp>().iWarpIndex, 12);
+  receive(SP_Warp{.iResult = 0});
+  EXPECT_FALSE(shown<UICon_WorldMap>());
+}
+
+TEST_F(MapScreens, FavoritesOutliveTheMapHoweverItCloses) {
+  open<UICon_WorldMap>();
+  click<UICon_WorldMap>("ClickLocalIcon", 1001);
+  click("ClickFavorites", row(0));
+  EXPECT_TRUE(shows("Image_FavoritesOn", row(0)));
+  UIManager::AllUIClose(true);
+  EXPECT_EQ(FavoritesWarpListCon::favorites(), std::vector<int>{1});
+}
+
+TEST_F(MapScreens, TheMinimapFollowsThePlayer) {
+  Canvas& canvas = Canvas::create("Canvas", 5);
+  SceneObject& place = SceneObject::create("_UICon_Minimap", &canvas.object());
+  place.setSize({250, 178});
+  UICon_Minimap& map = place.add<UICon_Minimap>();
+  stand(1002, {20, 20});
+  frames(3);
+  EXPECT_EQ(text("Text_MapName"), "산기슭");
+  const Vec3 before = map.Image_MiniMap.object().position();
+  stand(1002, {30, 20});
+  frames(2);
+  EXPECT_LT(map.Image_MiniMap.object().position().x, before.x) << "he went to the right";
+  EXPECT_LT(map.Image_MiniMap.object().position().y, before.y);
+}
+
+TEST_F(MapScreens, StoredPlacesKeepTheirSlots) {
+  SP_CASH_ITEM_WARP_LIST list;
+  list._i32Type = 0;
+  list._st_WarpList[0] = {1001, 5u << 16 | 6, "저잣거리"};
+  list._st_WarpList[2] = {1002, 7u << 16 | 8, "폭포"};
+  receive(list);
+  open<UICon_MapSave>();
+  EXPECT_EQ(text("_Text_CurruntSavedPos"), "2 / 10");
+  click<UICon_MapSave>("Click_SaveCurruntPos");
+  EXPECT_EQ(sent<CP_CASH_ITEM_WARP>()._i32Index, 2);
+  EXPECT_EQ(sent<CP_CASH_ITEM_WARP>().m_wszName, "산기슭");
+  receive(SP_CASH_ITEM_WARP{._i32Type = CP_CASH_ITEM_WARP::Regist_CurPos});
+  EXPECT_EQ(GameMain::List_PersonalWarpInfo[1]._ui32Position, 20u << 16 | 20);
+  EXPECT_EQ(text("_Text_CurruntSavedPos"), "3 / 10");
+}
+}  // namespace
