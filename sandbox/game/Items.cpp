@@ -117,6 +117,9 @@ Item carry(Player& player, bool out, const ItemStorageSlot& slot) {
     to.push_back(moved);
   }
   item->count -= slot.iItemCnt;
+  if (!out)
+    player.send(
+        SP_Item_Del{.iItemIndex = item->index, .u64ItemUnique = slot.u64ItemUnique, .i32Count = item->count});
   std::erase_if(from, [](const Item& one) { return one.count < 1; });
   return moved;
 }
@@ -125,17 +128,24 @@ const OnRequest carryOne(+[](Player& player, const CP_Storage_Trade& asked) {
   player.send(
       SP_Storage_Trade{.iType = asked.iType, .iResult = moved.unique ? Fine : NoRoom, .ItemInfo = packed(moved)});
 });
+// What comes into the bag is told item by item, what lies in the storage all at once.
 const OnRequest carryMany(+[](Player& player, const CP_STORAGE_TRADE_MANY& asked) {
-  SP_STORAGE_TRADE_MANY answer{.iType = asked.iType};
-  size_t moved = 0;
-  for (const ItemStorageSlot& slot : asked.itemStorageSlot)
-    if (const Item one = slot.u64ItemUnique ? carry(player, asked.iType != 0, slot) : Item{}; one.unique)
-      answer.stStorageInfo[moved++] = packed(one);
-  if (!moved) answer.iResult = NoRoom;
+  constexpr int otherCount = 2;
+  const bool out = asked.iType != 0;
+  SP_STORAGE_TRADE_MANY answer{.iType = asked.iType, .iResult = NoRoom};
+  for (const ItemStorageSlot& slot : asked.itemStorageSlot) {
+    const Item moved = slot.u64ItemUnique ? carry(player, out, slot) : Item{};
+    if (!moved.unique) continue;
+    answer.iResult = Fine;
+    if (out) player.send(SP_Item{.iType = otherCount, .item = packed(moved)});
+  }
+  const std::vector<Item>& storage = player.me().storage;
+  for (size_t i = 0; i < std::min(storage.size(), answer.stStorageInfo.size()); ++i)
+    answer.stStorageInfo[i] = packed(storage[i]);
   player.send(answer);
 });
 const OnRequest moreSlots(+[](Player& player, const CP_Increace_Inventory& asked) {
-  constexpr int diamonds = 2, price = 10, most[] = {300, 100};
+  constexpr int diamonds = 2, price = 20, most[] = {300, 100};
   Character& me = player.me();
   int& slots = asked.iType ? me.storageSlots : me.bagSlots;
   const int count = asked.iCount ? asked.iCount : 5;

@@ -20,6 +20,10 @@ class FieldCharacter {
   virtual bool lifeAction() const = 0;
   virtual void setLifeAction(bool on) = 0;
 
+  virtual bool isDead() const { return false; }
+  virtual bool isStunned() const { return false; }
+  virtual bool canUsePotions() const { return true; }  // some states forbid them
+
   virtual void setCastleTeam(uint32_t unique) = 0;
   virtual bool onMySide() const = 0;  // in a siege
   virtual void setNameTextColor(Color color) = 0;

@@ -22,6 +22,9 @@ inline Hook<void(uint32_t fromUnique)> flyCoins{"GameMain.MoneyProcessEff"};  //
 
 inline Hook<void(bool on)> enablePlayerControl{"PlayerControl.enabled"};
 
+inline Hook<bool()> isAutoPlaying{"AutoPlay.autoPlaytoggle"};  // hunts by itself, or waits to do so
+inline Hook<void()> StartAutoPlay{"AutoPlay.StartAutoPlay"};
+
 inline Hook<FieldCharacter*()> anotherToTransform{"FieldObjectManage.PC_NeedTransform"};  // any one, or none
 
 // The cached definitions of characters, NPCs and pets.

@@ -34,6 +34,7 @@ inline Hook<void(bool menuToo)> LevelAttanceCheck{"BadgeManager_New.LevelAttance
 // The power-saving screen counts what hunting brings.
 inline Hook<void(int64_t gain)> saveModeMoney{"SaveModeCon.SetMoney"};
 inline Hook<void(int64_t gain)> saveModeExp{"SaveModeCon.SetExp"};
+inline Hook<void(int item)> saveModeItem{"SaveModeCon.GetItem"};
 
 inline Hook<void(const std::string& line, int detail)> systemChat{"NetworkProcess.OnChat"};
 

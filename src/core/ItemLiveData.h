@@ -2,9 +2,13 @@
 #include "engine/base/NamedEnum.h"
 #include "net/packets/Shared.h"
 
+class Widget;
+enum class DictionaryType;
+
 NAMED_ENUM(ItemLock, int, UnLock = 0, Lock = 1)
 
-// One item that the player owns, or that is shown as if.
+// One item that the player owns, or that is shown as if. A value: the bag's order and contents change under whoever
+// keeps a pointer, so screens keep a copy and look the item up again by its unique (GameMain::owned).
 struct ItemLiveData_New {
   static constexpr int HitRateDiff = 30;  // the hit rate travels raised by this
 
@@ -31,7 +35,36 @@ struct ItemLiveData_New {
   std::array<uint32_t, 3> UniqueEFfBit{};
   uint32_t _ui32DetailThree = 0;
 
+  static ItemLiveData_New from(const ::ItemInfo_New& received);
+  // An attachment, from the words that came with the mail.
+  static ItemLiveData_New fromMail(int Newindex, uint32_t UporCount, const std::array<uint32_t, 4>& MailData);
+
   int GetCustumItemRank() const;  // the grade of its frame: some kinds rise with their reinforcement
+  static std::string GetQulityStr(int quality);
+  static int GetMaxGemSlot() { return 3; }
+  // What its reforges give, one of three stats; hides the labels where there is none.
+  static void SetForgeEffet2(Widget& Name, Widget& Value, int iCurVal, const ItemLiveData_New& item,
+                             DictionaryType type);
+
+  // May the player do this with it now? None: no. `UseMsg` tells him why not.
+  using Item = const ItemLiveData_New*;
+  static bool CheckCanSell(Item item);
+  static bool CheckCanSellAll(Item item);  // without being asked about each: nothing of worth
+  static bool CheckCanStorage(Item item);
+  static bool CheckCanTrade(Item item);
+  static bool CheckCanWorldTrade(Item item);
+  static bool CheckCanUpgrade(Item item, bool UseMsg);
+  static bool CheckCanElementUpgrade(Item item, bool UseMsg);  // no item can, at present
+  static bool CheckCanItemForge(Item item);
+  static bool CheckCanOptionTradeDetailType(int detailType);
+  static bool CheckCanOptionTrade(Item item, bool UseMsg);
+  static bool CheckCanDelete(Item item, bool UseMsg);
+  static bool CheckCanScrap(Item item, bool UseMsg);
+  static bool CheckCanRingEnchant(Item item, bool UseMsg);
+
+ private:
+  void readOptions(uint32_t word, int firstBit);
+  void readRingWork(uint32_t element, int level);
 };
 
 // The same for the older screens.

@@ -1,52 +1,8 @@
 #pragma once
+#include "core/enum_TextColor.h"
 #include "data/PlayerEnums.h"
 #include "engine/Precompiled.h"
 #include "engine/ui/Widget.h"
-
-enum class enum_TextColor : int {
-  White = 0,
-  Red,
-  Yellow,
-  Green,
-  Gray,
-  Jeongpa,
-  SaPa,
-  Blur,
-  Item_Reinforcement,
-  CanNotUseItem,
-  SpecialQuest,
-  MainQuest,
-  SubQuest,
-  PKNickname,
-  PK_GRADE_SPECIAL_UHYUP,
-  PK_GRADE_FIRST_UHYUP,
-  PK_GRADE_SECOND_UHYUP,
-  PK_GRADE_NONE,
-  PK_GRADE_SECOND_HYULGAEK,
-  PK_GRADE_FIRST_HYULGAEK,
-  PK_GRADE_SPECIAL_HYULGAEK,
-  PK_GRADE_KWANGSAL,
-  Self_Defence,
-  Myoungho,
-  GyeongMaek,
-  HyperLink_Blue,
-  Level,
-  Him,
-  Min,
-  Con,
-  Sword,
-  Knife,
-  Spear,
-  Claw,
-  Rank_0,
-  Rank_1,
-  Rank_2,
-  Rank_3,
-  Rank_4,
-  Rank_5,
-  Rank_6,
-  Null
-};
 
 // The colours of texts, and the mark-up that brings them into one.
 namespace UIManager {

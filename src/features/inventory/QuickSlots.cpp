@@ -1,0 +1,87 @@
+#include "features/inventory/QuickSlots.h"
+
+#include "core/Capacity.h"
+#include "core/FieldHooks.h"
+#include "core/Hub.h"
+#include "core/Items.h"
+#include "core/PlayerState.h"
+#include "core/Skills.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "net/Handler.h"
+#include "ui/Helpers.h"
+#include "ui/framework/Hooks.h"
+#include "ui/framework/Refresh.h"
+
+namespace {
+const net::Handler onAuto(&NetworkProcess::ReceiveQuickSlotAuto);
+const net::Reply onPotion(&NetworkProcess::ReceivePosionRegist);
+
+enum SlotType { Empty = 0, Item = 1 };
+constexpr int firstSkillSlot = 100;
+
+State<RoutineHandle> roomWatch = fresh;
+Routine watchForRoom() {
+  while (field::isAutoPlaying()) {
+    if (int(GameMain::inventoryItems_New.size()) < GameMain::inventoryCnt) {
+      field::StartAutoPlay();
+      co_return;
+    }
+    co_await seconds(1);
+  }
+}
+}  // namespace
+
+void NetworkProcess::QuickSlotDelete(uint64_t unique) {
+  for (auto& [number, slot] : GameMain::quickSlotItem)
+    if (slot.dwItem_Unique == unique && slot.iType == Item) slot.ToNone();
+  hud::SetSlot();
+}
+
+void NetworkProcess::QuickSlotCheck(uint64_t unique) {
+  const GameMain::Owned item = GameMain::owned(unique);
+  if (!item || item.row->iItem_EquipType == int(enum_Item_EquipType::Equip)) return;
+  for (const auto& [number, slot] : GameMain::quickSlotItem) {
+    if (slot.iType != Item || slot.iIndex != item.item->index) continue;
+    if (GameMain::inventoryItems_New.contains(slot.dwItem_Unique)) continue;
+    SendRegistQuickSlot(slot.iIndex, number, unique, Item);
+    if (slot.iAutoUse == 1) NetworkMain::QuickSlotAuto(1, number);
+  }
+}
+
+void NetworkProcess::SendRegistQuickSlot(int index, int slot, uint64_t unique, int type) {
+  Log::log("CM_QUICKSLOT : {} / {} / {} / {}", type, index, slot, unique);
+  request(UILock::RegistQuickSlot,
+          CP_QuickSlot{.type = type, .Index = index, .SlotNum = slot, .u64ItemUnique = unique});
+}
+void NetworkMain::QuickSlotAuto(int iType, int iQuickSlotIndex) {
+  Log::log("CM_QUICKSLOT_AUTO : {} / {}", iType, iQuickSlotIndex);
+  request(UILock::QuickSlotAuto, CP_QuickSlot_Auto{.iType = iType, .iQuickSlotIndex = iQuickSlotIndex});
+}
+
+void NetworkProcess::ReceiveQuickSlotAuto(const SP_QuickSlot_Auto& QuickSlotAuto) {
+  QuickSlotAutoResult(QuickSlotAuto.iResult, QuickSlotAuto.iType, QuickSlotAuto.iQuickSlotIndex);
+  UIManager::UILock_Off(UILock::QuickSlotAuto);
+}
+void NetworkProcess::QuickSlotAutoResult(int iResult, int iType, int iQuickSlotIndex) {
+  if (iResult != 0) return;
+  if (iType == SP_QuickSlot_Auto::All_AutoOff) {
+    for (auto& [number, slot] : GameMain::quickSlotItem) slot.iAutoUse = 0;
+  } else if (iQuickSlotIndex < firstSkillSlot) {
+    if (auto* slot = GameMain::quickSlotItem.find(iQuickSlotIndex)) slot->iAutoUse = iType;
+  } else if (auto* slot = GameMain::quickSlotSkill.find(iQuickSlotIndex - firstSkillSlot)) {
+    slot->iAutoUse = iType;
+  }
+  if (iType == SP_QuickSlot_Auto::Auto) sound::SoundEffect("EFF_QuickSlot_Auto", false, true);
+  hud::SetSlot();
+}
+
+void NetworkProcess::ReceivePosionRegist(const SP_Posion_Regist& PosionRegist) {
+  if (PosionRegist.iResult != 0) return;
+  GameMain::mainHpIndex = PosionRegist.iPosionQuick[0];
+  GameMain::mainMpIndex = PosionRegist.iPosionQuick[1];
+  hud::SetMainPotion();
+}
+
+void NetworkMain::WeightCheck_Loop() {
+  if (!roomWatch.running()) roomWatch = GameMain::instance->start(watchForRoom());
+}

@@ -1,0 +1,18 @@
+#pragma once
+#include "net/packets/Inventory.h"
+
+// The HUD's quick slots hold owned items. They follow when a stack is used up, goes, or comes anew.
+namespace NetworkProcess {
+void QuickSlotDelete(uint64_t unique);
+// A slot whose stack is gone takes up this new one of the same item.
+void QuickSlotCheck(uint64_t unique);
+void SendRegistQuickSlot(int index, int slot, uint64_t unique, int type);
+
+void ReceiveQuickSlotAuto(const SP_QuickSlot_Auto& QuickSlotAuto);
+void QuickSlotAutoResult(int iResult, int iType, int iQuickSlotIndex);
+void ReceivePosionRegist(const SP_Posion_Regist& PosionRegist);
+}  // namespace NetworkProcess
+
+namespace NetworkMain {
+void QuickSlotAuto(int iType, int iQuickSlotIndex);  // 1: the slot is used by itself, 0: no longer
+}

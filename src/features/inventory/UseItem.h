@@ -1,0 +1,27 @@
+#pragma once
+#include "core/Hook.h"
+#include "net/packets/Inventory.h"
+
+struct ItemUse {
+  uint64_t unique = 0;
+  int count = 1;
+  int selected = 0;       // of a selection box: the item that the player chose
+  bool byItself = false;  // nobody is there to be asked: what needs a question isn't used
+};
+
+namespace NetworkProcess {
+// Every use of an item passes here. It is checked, perhaps asked about, and sent; or it opens a screen, or is refused.
+void SendItemUse_New(const ItemUse& use);
+void ReceiveItemUse(const SP_ItemUse& ItemUse);
+void ReceiveSelectItemBoxUse(const SP_SelectItemBoxUse& SelectItemBoxUse);
+void ReceiveItemUseAppear(const SP_ItemUse_Appear&);
+}  // namespace NetworkProcess
+
+// What using an item asks of other rooms.
+namespace use {
+inline Hook<int(int warp)> TryWarp{"GameMain.TryWarp"};  // 0: it may be; else why not
+inline Hook<void(int refusal)> TryWarpErrorMsg{"GameMain.TryWarpErrorMsg"};
+inline Hook<bool(int recipe)> knowsRecipe{"GameMain.cookRecipeList"};
+inline Hook<void(int recipe, bool known)> CookRecipeFix{"GameMain.CookRecipeFix"};
+inline Hook<void()> endTutorialStep{"TutorialEditor.TutorialEnd"};
+}  // namespace use
