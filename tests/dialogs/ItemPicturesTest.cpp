@@ -6,10 +6,10 @@ namespace {
 TEST_F(Client, APriceShowsItsPictureAndAnUnknownItemNothing) {
   SceneObject& slot = SceneObject::create("slot", &UIManager::mainCanvas()->object());
   UIManager::SetCoinItemIcon(slot, enum_CoinType::Coin, 0, false, 12000);
-  EXPECT_EQ(slot.control->spriteName, "Goods_00");
-  EXPECT_EQ(slot.control->text, "12,000");
+  EXPECT_EQ(control("Image_ItemIcon", {&slot})->spriteName, "Goods_00");
+  EXPECT_EQ(text("Text_Up", {&slot}), "1만");
   UIManager::SetCoinItemIcon(slot, enum_CoinType(9), 0, false, 1);
-  EXPECT_EQ(slot.control->text, "12,000");
+  EXPECT_EQ(text("Text_Up", {&slot}), "1만");
   UIManager::SetCoinItemIcon(slot, enum_CoinType::Item, 999999, false, 1);
   EXPECT_FALSE(slot.activeSelf());
 }

@@ -21,6 +21,7 @@ struct Rewards : Client {
   auto hear(const std::string& what) {
     return [this, what] { heard += what + " "; };
   }
+  Scope icon(int number) const { return {&control("ItemIcon" + std::to_string(number))->object()}; }
   int icons() const {
     int count = 0;
     for (int i = 0; i < 4; ++i) count += shows("Image_IconBg" + std::to_string(i));
@@ -40,8 +41,8 @@ TEST_F(Rewards, TheItemsAppearOneByOneAndTheWindowConfirmsItself) {
   EXPECT_EQ(icons(), 1);
   advance(0.2);
   EXPECT_EQ(icons(), 2);
-  EXPECT_EQ(text("ItemIcon1"), "2");  // the unknown item took no place
-  EXPECT_EQ(control("ItemIcon1")->spriteName, "ITEM12");
+  EXPECT_EQ(text("Text_Upgrade", icon(1)), "+2");  // the unknown item took no place
+  EXPECT_EQ(control("Image_ItemIcon", icon(1))->spriteName, "ITEM12");
   advance(1);
   EXPECT_EQ(icons(), 2);
   EXPECT_EQ(text("Text_Countdown"), "UI.CONFIRM.REWARD.DOWNTIME(4)");
@@ -77,8 +78,8 @@ TEST_F(Rewards, SeveralCurrenciesStandAmongTheItems) {
   advance(2);
   EXPECT_FALSE(shows("RewardCon"));
   EXPECT_EQ(icons(), 4);
-  EXPECT_EQ(text("ItemIcon0"), "7");
-  EXPECT_EQ(control("ItemIcon2")->spriteName, "ITEM11");
+  EXPECT_EQ(text("Text_Up", icon(0)), "7");
+  EXPECT_EQ(control("Image_ItemIcon", icon(2))->spriteName, "ITEM11");
 }
 
 TEST_F(Rewards, ARewardWithoutAnythingIsConfirmedAtOnce) {

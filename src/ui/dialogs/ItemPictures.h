@@ -1,6 +1,5 @@
 #pragma once
 #include "core/Costs.h"
-#include "core/Hook.h"
 #include "core/ItemLiveData.h"
 
 class SceneObject;
@@ -12,15 +11,11 @@ struct ItemPicture {
   int64_t amount = 0;  // 0: no number; of equipment its reinforcement
   std::string sprite;  // of a currency
 };
-void plainPicture(SceneObject& slot, const ItemPicture& item);
 
-// The room of the items draws them as it does everywhere, with frame, marks and a tap for the details.
+// As items are drawn everywhere, with frame, marks and a tap for the details.
 namespace ui {
-inline Hook<void(SceneObject& slot, const ItemPicture& item)> showItem{"ItemIcon_New.SetItemIcon", plainPicture};
-inline Hook<void(SceneObject& slot, const ItemLiveData_New& item)> showOwnedItem{
-    "ItemIcon_New.SetItemIcon_LiveData", [](SceneObject& slot, const ItemLiveData_New& item) {
-      plainPicture(slot, {item.index, item.boundType, item.reinforcement ? item.reinforcement : item.qtx, {}});
-    }};
+void showItem(SceneObject& slot, const ItemPicture& item);
+void showOwnedItem(SceneObject& slot, const ItemLiveData_New& item);
 }  // namespace ui
 
 namespace UIManager {

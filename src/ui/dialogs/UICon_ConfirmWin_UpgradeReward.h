@@ -1,4 +1,5 @@
 #pragma once
+#include "core/Hook.h"
 #include "engine/Precompiled.h"
 #include "ui/dialogs/Answers.h"
 #include "ui/dialogs/ItemPictures.h"

@@ -34,5 +34,5 @@ inline Hook<Ref<SceneObject>(MarkerKind kind, SceneObject& parent)> takeMarker{"
 Ref<SceneObject> markOn(SceneObject& row);  // a list row's own
 void destroyMarker(SceneObject& marker);
 inline Hook<void(SceneObject& marker)> returnMarker{"EffectEndEvent.PoolMe", destroyMarker};
-inline Hook<void()> ShowFuntion{"ItemIcon_New.ShowFuntion"};  // the label follows the selected item
+void ShowFuntion();  // the label follows the selected item
 }  // namespace ui

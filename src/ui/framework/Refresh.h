@@ -16,5 +16,6 @@ extern State<int> UpdateItemRequestCount;  // since the last refresh
 namespace hud {
 inline Hook<void()> SetSlot{"QuickSlotUIContainer.SetSlot"};
 inline Hook<void()> SetMainPotionCnt{"BaseScreenUI.SetMainPotionCnt"};
+inline Hook<void()> SetMainPotion{"BaseScreenUI.SetMainPotion"};  // another potion serves; closes the item detail
 inline Hook<void()> InvenWeight_DisPlay{"BaseScreenUI.InvenWeight_DisPlay"};
 }  // namespace hud

@@ -1,0 +1,96 @@
+#include "core/HudHooks.h"
+#include "core/Items.h"
+#include "core/Jobs.h"
+#include "core/PlayData.h"
+#include "core/PlayerState.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "features/inventory/Equipment.h"
+#include "features/inventory/Recovery.h"
+#include "features/inventory/UICon_ConfirmWin_SelectItemBox.h"
+#include "features/inventory/UseItem.h"
+#include "startup/definitions/MapManage.h"
+#include "ui/Helpers.h"
+#include "ui/dialogs/Openers.h"
+
+namespace {
+using Type = ItemDetailType;
+using GameMain::Owned;
+
+// Where an item of this place is worn already: the one that would have to go.
+uint64_t inItsPlace(const Owned& item) {
+  for (const auto& [unique, place] : GameMain::equipedItem)
+    if (const Owned worn = GameMain::owned(unique); worn && worn.row->iItem_EquipLoc == item.row->iItem_EquipLoc)
+      return unique;
+  return 0;
+}
+void putOn(const Owned& item) {
+  if (const uint64_t worn = inItsPlace(item)) {
+    PlayData::isChangeEquipment = true;
+    NetworkProcess::SendDequip_New(worn);
+  }
+  NetworkProcess::SendEquip(item.item->unique);
+}
+
+// With several of them the player says how many.
+void howMany(const Owned& item, std::function<void(int count)> use) {
+  if (item.item->qtx < 2) return use(1);
+  UIManager::ConfirmWin_Calculator(
+      [use](int count, int, uint64_t unique) {
+        const ItemLiveData_New* held = GameMain::inventoryItems_New.find(unique);
+        if (held && count > 0) use(std::min(count, held->qtx));
+      },
+      item.item->index, item.item->unique, item.item->qtx);
+}
+bool usedInBulk(const _TextData_ItemInfo_New& row) {
+  constexpr int piles = 3;
+  if (row.iItem_BaseType != piles) return false;
+  if (row.Get_ETCOption_Value(enum_Item_ETC_Option::Multy_Use)) return true;
+  constexpr Type kinds[] = {Type::Random_Box,  Type::Package_Item,  Type::Coupon_Copper,   Type::Coupon_Silver,
+                            Type::Coupon_Gold, Type::DungeonCharge, Type::Suho_EXPGetItem, Type::MonsterBook_Counter};
+  return std::find(std::begin(kinds), std::end(kinds), Type(row.iItem_DetailType)) != std::end(kinds);
+}
+
+void consume(const Owned& item) {
+  const uint64_t unique = item.item->unique;
+  const Type type{item.row->iItem_DetailType};
+  if (type == Type::Special_Charm) return toast("축지 이동 기능에서 사용해주세요.");
+  if (usedInBulk(*item.row))
+    return howMany(item, [unique](int count) { NetworkProcess::SendItemUse_New({.unique = unique, .count = count}); });
+  if (type == Type::SelectBox)
+    return howMany(item, [unique](int count) {
+      withScreen<UICon_ConfirmWin_SelectItemBox>([=](auto& window) { window.Set(unique, count); });
+    });
+  if (type >= Type::CSCoupon_Equipment && type <= Type::CSCoupon_Suho)
+    return NetworkMain::UseItem_CSCoupon(int(type) - int(Type::CSCoupon_Equipment));
+  if (type == Type::CSCoupon_GyeongMaek) return UIManager::UIOpen(enum_UICon::UICon_CS_GyeongMaek);
+  if (type == Type::NameChanger) {
+    const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
+    if (map && map->MapType == enum_MapType::CastleMap) return toast("현재 아이템을 사용할 수 없습니다.");
+    withScreen(enum_UICon::UICon_NameChange, [unique](UICon& screen) { screen.OpenBy(unique, 0, true); });
+    return;
+  }
+  NetworkProcess::SendItemUse_New({.unique = unique});
+}
+}  // namespace
+
+void GameMain::EquipAndUse(uint64_t unique) {
+  const Owned item = owned(unique);
+  if (!item) return;
+  switch (Type(item.row->iItem_DetailType)) {
+    case Type::EnchantStorn_Whepone:
+    case Type::ReforgeStone:
+    case Type::EnchantStorn_Lucky:
+    case Type::EnchantStorn_Element:
+    case Type::EnchantStorn_Ring: return UIManager::UIOpen_Upgrade(unique);
+    case Type::TransForm_Charm: return UIManager::UIOpen(enum_UICon::UICon_Transform);
+    case Type::Sinsu_Charm: return UIManager::UIOpen(enum_UICon::UICon_Suho);
+    default: break;
+  }
+  if (!CheckJobBit_New(item.row->iItem_Job)) return toast("직업이 달라 사용이 불가능 합니다.");
+  switch (enum_Item_EquipType(item.row->iItem_EquipType)) {
+    case enum_Item_EquipType::Consumable: return consume(item);
+    case enum_Item_EquipType::Equip:
+      return IsEquiped(unique, false) ? NetworkProcess::SendDequip_New(unique) : putOn(item);
+    default: return;
+  }
+}

@@ -1,0 +1,200 @@
+#include "features/inventory/UICon_CS.h"
+
+#include "core/Items.h"
+#include "core/Jobs.h"
+#include "data/items/TextData_EnchantAddInfo.h"
+#include "data/items/TextData_ItemCreationInfo.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "data/items/TextData_SpecialItemCreationInfo.h"
+#include "net/Handler.h"
+#include "ui/Helpers.h"
+#include "ui/dialogs/Questions.h"
+
+WINDOW(UICon_CS, UICon_CS, Small, UIMiddle, 0)
+
+namespace {
+const net::Reply onUse(&NetworkProcess::ReceiveUseCSCoupon), onPage(&NetworkProcess::ReceiveCSCouponPage),
+    onRestore(&NetworkProcess::ReceiveRestoreCSItem);
+
+using Type = ItemDetailType;
+constexpr std::array<Type, 17> subTabs = {Type::ALL,    Type::SWORD,     Type::BOW,    Type::FAN,      Type::MONK,
+                                          Type::GUN,    Type::CAP,       Type::TOP,    Type::BOTTOM,   Type::SHOES,
+                                          Type::SHIELD, Type::PAULDRONS, Type::GLOVES, Type::NECKLACE, Type::BRACELET,
+                                          Type::RING,   Type::BELT};
+constexpr std::pair<int, int> tabsOf[] = {{1, 5}, {6, 12}, {13, 16}, {14, 15}};  // of each kind, beside the first
+
+const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
+std::string fullName(const ItemLiveData_New& item, const _TextData_ItemInfo_New& row) {
+  return UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(row.iItem_ItemRank),
+                                  fmt::format("+{} {}", item.reinforcement, row.GetName(item.boundType)));
+}
+
+std::string effects(const ItemLiveData_New& item, const _TextData_ItemInfo_New& row) {
+  const auto stats = items().GetItem_StatDiff_New(item, true);
+  const GameMain::Owned worn = GameMain::owned(GameMain::CheckEquipItem(ItemEquipPos_New(row.iItem_EquipLoc)));
+  const bool equips = row.iItem_EquipType == int(enum_Item_EquipType::Equip);
+  const auto lines = equips && worn && worn.item->unique != item.unique
+                         ? StatFuntion::MakeStr_Item_Info_Compare(items().GetItem_StatDiff_New(*worn.item, true), stats)
+                         : StatFuntion::MakeStr_Item_Info_Single(equips && !worn, stats);
+  return replaced(fmt::format("{}", fmt::join(lines, "\n")), "+ + ", " +");
+}
+
+std::string uniqueEffects(const ItemLiveData_New& item, const _TextData_ItemInfo_New& row) {
+  std::vector<std::string> lines;
+  const bool special = row.CheckUniqueIndexUseSpecialTextData() == 1;
+  for (int option : item._Array_UniqueEffect) {
+    int stat = 0, value = 0;
+    if (special) {
+      const auto found = TextDataHolder::GetTextData_SpecialItemCreationInfo().GetItem_StatDiff_New(
+          item.index, item.reinforcement, option);
+      if (found) stat = found->_StatKey, value = found->GetValue();
+    } else if (const auto* made =
+                   TextDataHolder::GetTextData_ItemCreationInfo().dicTextData_indexKey_ItemCreationInfo.find(option)) {
+      stat = made->iOption, value = made->iValue;
+    }
+    if (value != 0) lines.push_back(items().GetItem_Stat(stat, std::to_string(value), true, false, false));
+  }
+  return fmt::format("{}", fmt::join(lines, "\n"));
+}
+
+std::string bonuses(const ItemLiveData_New& item, const _TextData_ItemInfo_New& row) {
+  if (!row.CheckUseAddInfo(false)) return {};
+  const auto levels =
+      TextDataHolder::Get_TextData_EnchantAddInfo().GetDic_EachReinforce_Effect(row.iSpecialIndex, false);
+  if (!levels) return {};
+  std::vector<std::string> lines;
+  for (const auto& [level, stats] : *levels)
+    for (const auto& stat : stats) {
+      const std::string line =
+          tr("UI.ITEM.DETAIL.DATA.18", {{"{Num}", std::to_string(level)}, {"{Effect}", stat.GetKey_Str()}});
+      lines.push_back(level > item.reinforcement ? UIManager::RichTextColor(enum_TextColor::Gray, line) : line);
+    }
+  return fmt::format("{}", fmt::join(lines, "\n"));
+}
+}  // namespace
+
+void ListItem_CSItem::SetItemData(const ItemLiveData_New* item) {
+  object().setActive(item != nullptr);
+  _Obj_CSItem->SetItemIcon(item);
+  _ItemNameText = item ? fullName(*item, *_Obj_CSItem->itemInfo) : "";
+}
+void ListItem_CSItem::ClickItem() {
+  if (_Obj_CSItem->LiveData) above<ItemCSCon>(*this).choose(*_Obj_CSItem->LiveData);
+}
+void ListItem_CommonSubTab::SetSelect(bool on) {
+  _SelectObject.shown(on);
+  UIManager::SetTextColor(on ? enum_TextColor::Yellow : enum_TextColor::Gray, _TabName);
+}
+
+void CSItemInfo::SetCSItem(const ItemLiveData_New* item) {
+  const auto* row = item ? items().find(item->index) : nullptr;
+  _EmptyObject.shown(!row);
+  _InfoObject.shown(row);
+  if (!row) return;
+  const auto tell = [](Widget& title, const char* key, Widget& value, const std::string& text) {
+    title = tr(key);
+    title.shown(!text.empty());
+    setOrHide(value, text);
+  };
+  const bool fits = GameMain::CheckJobBit_New(row->iItem_Job);
+  tell(Text_Explain, "UI.Tap.BuffList.Explain", Text_Explain_Value, items().GetItemExplian(item->index));
+  tell(Text_Job, "UI.ITEM.DETAIL.DATA.1", Text_Job_Value,
+       UIManager::RichTextColor(fits ? enum_TextColor::White : enum_TextColor::CanNotUseItem,
+                                items().GetItem_Job(item->index)));
+  tell(Text_Effect, "UI.Tap.BuffList.Effect", Text_Effect_Value, effects(*item, *row));
+  tell(Text_UniqueEffect, "UI.Item.Detail.Native.Effect", Text_UniqueEffect_Value, uniqueEffects(*item, *row));
+  tell(Text_Effect_CashItem, "UI.ITEM.DETAIL.DATA.17", Text_Effect_CashItemValue, bonuses(*item, *row));
+  Text_ItemName = fullName(*item, *row);
+  Text_ItemType = UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(row->iItem_ItemRank),
+                                           items().GetRankText(row->iItem_ItemRank));
+  readFromTop(*this);
+}
+
+void ItemCSCon::Open(int kind) {
+  kind_ = kind;
+  const auto [first, last] = tabsOf[kind];
+  for (int tab = 0; tab < int(_SubTabObject.size()); ++tab) {
+    _SubTabObject[size_t(tab)].setActive(tab == 0 || (tab >= first && tab <= last));
+    _SubTabObject[size_t(tab)]._TabName = tab == 0 ? "전체" : items().GetString_DetailType(subTabs[size_t(tab)]);
+  }
+  tab_ = -1;
+  ClickSubTab(0);
+}
+void ItemCSCon::ClickSubTab(int tab) {
+  if (tab < 0 || size_t(tab) >= _SubTabObject.size()) return;
+  page_ = 0;
+  if (std::exchange(tab_, tab) == tab) return draw();
+  for (size_t i = 0; i < _SubTabObject.size(); ++i) _SubTabObject[i].SetSelect(int(i) == tab);
+  items_.clear();
+  received_ = 0;
+  more_ = true;
+  turns_ = false;
+  chosen_ = 0;
+  _CSItemInfo->SetCSItem(nullptr);
+  draw();
+  askForMore();
+}
+void ItemCSCon::askForMore() { NetworkMain::ControlPage_CSCoupon(received_, int(subTabs.at(size_t(tab_)))); }
+
+void ItemCSCon::SetListData(const SP_CONTROL_CS_COUPON_PAGE& page) {
+  constexpr int nothing = 582, nothingEither = 583, lastPage = 584;
+  const bool empty = page._i32Result == nothing || page._i32Result == nothingEither;
+  more_ = !empty && page._i32Result != lastPage;
+  ++received_;
+  if (!empty)
+    for (const ItemInfo_New& lost : page._List_CSItem)
+      if (items().find(lost.iIndex)) items_.push_back(ItemLiveData_New::from(lost));
+  if (std::exchange(turns_, false) && (page_ + 1) * _List_CSItem.size() < items_.size()) ++page_;
+  draw();
+}
+
+void ItemCSCon::draw() {
+  const size_t first = page_ * _List_CSItem.size(), next = first + _List_CSItem.size();
+  for (size_t i = 0; i < _List_CSItem.size(); ++i)
+    _List_CSItem[i].SetItemData(first + i < items_.size() ? &items_[first + i] : nullptr);
+  _ListEmptyObject.shown(items_.empty() && !more_);
+  usable(_PrevButton, page_ > 0);
+  usable(_NextButton, next < items_.size() || more_);
+}
+void ItemCSCon::ClickNext() {
+  if ((page_ + 1) * _List_CSItem.size() < items_.size()) {
+    ++page_;
+    return draw();
+  }
+  if (!more_) return;
+  turns_ = true;
+  askForMore();
+}
+void ItemCSCon::ClickPrev() {
+  if (page_ == 0) return;
+  --page_;
+  draw();
+}
+
+void ItemCSCon::choose(const ItemLiveData_New& item) {
+  chosen_ = item.unique;
+  _CSItemInfo->SetCSItem(&item);
+}
+void ItemCSCon::Confirm_Restore() {
+  if (chosen_ == 0) return toast(tr("UI.RECOVER.MSG_SELECT_ITEM"));
+  ask(*this, {.text = tr("UI.CSCOUPON.EQUIPMENT.CONFIRM"), .title = tr("UI.CSCOUPON.EQUIPMENT")},
+      std::function<void()>([kind = kind_, item = chosen_] { NetworkMain::ClickRestore_CSCoupon(kind, item); }));
+}
+
+void UICon_CS::Open(int kind) {
+  if (kind < 0 || size_t(kind) >= std::size(tabsOf)) return;
+  UICon::Open();
+  _Text_Title = tr("UI.RECOVERY.SUBTAB_" + std::to_string(kind + 1));
+  _ItemCSCon->Open(kind);
+}
+
+void NetworkProcess::ReceiveUseCSCoupon(const SP_USE_CS_COUPON& reply) {
+  if (failed(reply._i32Result)) return;
+  withScreen<UICon_CS>([kind = reply._i32Type](UICon_CS& window) { window.Open(kind); });
+}
+void NetworkProcess::ReceiveCSCouponPage(const SP_CONTROL_CS_COUPON_PAGE& page) {
+  if (auto* window = shown<UICon_CS>()) window->_ItemCSCon->SetListData(page);
+}
+void NetworkProcess::ReceiveRestoreCSItem(const SP_RESTORE_CS_ITEM& reply) {
+  if (!failed(reply._i32Result)) UIManager::UIClose(enum_UICon::UICon_CS);
+}

@@ -1,0 +1,69 @@
+#pragma once
+#include "features/inventory/Recovery.h"
+#include "ui/framework/UICon.h"
+#include "ui/items/ItemIcon_New.h"
+
+// A lost item.
+class ListItem_CSItem : public View {
+ public:
+  Child<ItemIcon_New> _Obj_CSItem{this, "_Obj_CSItem"};
+  WIDGETS(_ItemNameText)
+  CLICKS(ClickItem)
+  void SetItemData(const ItemLiveData_New* item);  // none: the row hides
+  void ClickItem();
+  Vec2 ownSize() const override { return {620, 104}; }
+};
+
+class ListItem_CommonSubTab : public View {
+ public:
+  WIDGETS(_SelectObject, _TabName, _BadgeObject)
+  void SetSelect(bool on);
+  Vec2 ownSize() const override { return {184, 96}; }
+};
+
+// All about the chosen one.
+class CSItemInfo : public View {
+ public:
+  WIDGETS(_EmptyObject, _InfoObject, Text_ItemName, Text_ItemType, Text_Explain, Text_Explain_Value, Text_Job,
+          Text_Job_Value, Text_Effect, Text_Effect_Value, Text_UniqueEffect, Text_UniqueEffect_Value,
+          Text_Effect_CashItem, Text_Effect_CashItemValue)
+  void SetCSItem(const ItemLiveData_New* item);
+};
+
+// The lost items of a kind, as many pages as the server has.
+class ItemCSCon : public View {
+ public:
+  Children<ListItem_CommonSubTab> _SubTabObject{this, "_SubTabObject", 17};
+  Children<ListItem_CSItem> _List_CSItem{this, "_List_CSItem", 10};
+  Child<CSItemInfo> _CSItemInfo{this, "_CSItemInfo"};
+  WIDGETS(_ListScroll, _ListEmptyObject, _PrevButton, _NextButton)
+  CLICKS(ClickSubTab, ClickNext, ClickPrev, Confirm_Restore)
+
+  void Open(int kind);
+  void SetListData(const SP_CONTROL_CS_COUPON_PAGE& page);
+  void choose(const ItemLiveData_New& item);
+  void ClickSubTab(int tab);
+  void ClickNext();
+  void ClickPrev();
+  void Confirm_Restore();
+  static constexpr bool fillsItsPlace = true;
+
+ private:
+  void askForMore();
+  void draw();
+  int kind_ = 0, tab_ = 0;
+  size_t page_ = 0;                    // on the screen; the server's are longer
+  int received_ = 0;                   // of the server's pages
+  bool more_ = false, turns_ = false;  // are there more? Is the next page wanted once they have come?
+  std::vector<ItemLiveData_New> items_;
+  uint64_t chosen_ = 0;
+};
+
+// Brings back an item that was lost, for a coupon.
+class UICon_CS : public UICon {
+ public:
+  WIDGETS(_Text_Title)
+  Child<ItemCSCon> _ItemCSCon{this, "_ItemCSCon"};
+  using UICon::Open;
+  void Open(int kind);  // 0 weapons, 1 armour, 2 accessories, 3 precious accessories
+};

@@ -1,0 +1,74 @@
+#include "features/inventory/UICon_EquipMent.h"
+
+#include "core/PlayData.h"
+#include "core/PlayerState.h"
+#include "core/Portraits.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "ui/Helpers.h"
+#include "ui/dialogs/ScreenOpeners.h"
+#include "ui/framework/Gates.h"
+#include "ui/framework/Hooks.h"
+#include "ui/items/ActionHint.h"
+#include "ui/items/enum_UICon_Item_DetailOpenType.h"
+
+void UICon_EquipMent::fill() {
+  Click_InfoType(1);
+  SetSelectIcon(ItemEquipPos_New::ITEM_POS_MAX);
+  UpdateInfo(true);
+  SetSipne();
+}
+void UICon_EquipMent::Close() {
+  SetSelectIcon(ItemEquipPos_New::ITEM_POS_MAX);
+  hide();
+}
+
+void UICon_EquipMent::SetSipne() {
+  _SpineCon.noSprite();  // the layout's stand-in
+  const std::string name = UIManager::GetCharSpineName(CharacterType::YOU, GameMain::MyOriginPcIndex);
+  UIManager::GetSpine(name, _SpineCon.object(), 1, true, {});
+}
+
+void UICon_EquipMent::Click_InfoType(int Input) {
+  Tabs(TextMainTab, SelectedMainTab, {&Equipment, &Accessories}).pick(Input - 1);
+}
+
+void UICon_EquipMent::UpdateInfo(bool FromOpen) {
+  for (size_t place = 0; place < ArrayIcon.size(); ++place) {
+    ListItem_Item_S& slot = ArrayIcon[place];
+    const uint64_t before = slot.UlDataKey, unique = GameMain::CheckEquipItem(ItemEquipPos_New(place));
+    slot.SetItem(GameMain::inventoryItems_New.find(unique), enum_ItemIcon_Type::Equip);
+    slot.itemIcon->Image_Equip.hide();
+    slot.itemIcon->Image_GradeBg.shown(slot.UlDataKey != 0);
+    Base_EquipPosImage[place].shown(slot.UlDataKey == 0);
+    slot.Image_Selected.shown(slot.UlDataKey != 0 && selected_ == ItemEquipPos_New(place));
+    if (FromOpen || slot.UlDataKey == 0 || slot.UlDataKey == before) continue;
+
+    Click_InfoType(Accessories.object().descendant("ArrayIcon" + std::to_string(place)) ? 2 : 1);
+    const int grade = slot.itemIcon->itemInfo->iItem_ItemRank;
+    if (grade == int(enum_ItemRank_Vovadu::Cash) || grade >= int(enum_ItemRank_Vovadu::Rare))
+      sound::SoundEffect("Sound_Twelve_Equip", false, true);
+  }
+  Text_ExConvictCnt = "전과 : " + grouped(PlayData::ExConvictCnt);
+  _PresetUI->UpdatePreset();
+}
+
+void UICon_EquipMent::SetSelectIcon(ItemEquipPos_New equipPos) {
+  selected_ = equipPos;
+  for (size_t place = 0; place < ArrayIcon.size(); ++place) {
+    const bool chosen = ItemEquipPos_New(place) == equipPos && ArrayIcon[place].UlDataKey != 0;
+    ArrayIcon[place].Image_Selected.shown(chosen);
+  }
+}
+
+void UICon_EquipMent::ClickListItem(SceneObject& listItem) {
+  const ListItem_Item_S& slot = *listItem.get<ListItem_Item_S>();
+  if (!slot.itemIcon->LiveData) return;
+  const ItemEquipPos_New place = GameMain::equipedItem.at(slot.UlDataKey);
+  if (selected_ == place && UIManager::Block_UIClick(true)) {
+    SetSelectIcon(ItemEquipPos_New::ITEM_POS_MAX);
+    return GameMain::EquipAndUse(slot.UlDataKey);
+  }
+  SetSelectIcon(place);
+  ui::hintAction(&listItem, slot.UlDataKey);
+  UIManager::UIOpen_DetailItem(*slot.itemIcon->LiveData, enum_UICon_Item_DetailOpenType::Inventory_Equip);
+}

@@ -1,0 +1,224 @@
+#include "features/inventory/UICon_Inven.h"
+
+#include "core/Capacity.h"
+#include "core/Jobs.h"
+#include "core/PlayerState.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "features/inventory/BagMessages.h"
+#include "features/inventory/UICon_SlotAdd.h"
+#include "ui/Helpers.h"
+#include "ui/badges/ItemBadges.h"
+#include "ui/dialogs/Openers.h"
+#include "ui/dialogs/Questions.h"
+#include "ui/dialogs/ScreenOpeners.h"
+#include "ui/framework/Gates.h"
+#include "ui/framework/Hooks.h"
+#include "ui/items/ActionHint.h"
+#include "ui/items/Load.h"
+#include "ui/items/enum_UICon_Item_DetailOpenType.h"
+
+SCREEN(UICon_Inven, UICon_Inven, Small, UIMiddle, 1)
+
+namespace {
+using GameMain::Owned;
+constexpr int mostSlots = 300, equipment = int(enum_Item_EquipType::Equip);
+
+// For each free place the best that the player's job can wear.
+std::set<uint64_t> betterToWear() {
+  std::map<std::pair<int, int>, std::pair<int, std::vector<uint64_t>>> best;  // by place and job: index, uniques
+  for (const auto& [unique, item] : GameMain::inventoryItems_New) {
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().find(item.index);
+    if (!row || row->iItem_EquipType != equipment || !GameMain::CheckJobBit_New(row->iItem_Job)) continue;
+    if (GameMain::CheckEquipItem(ItemEquipPos_New(row->iItem_EquipLoc))) continue;
+    auto& [index, uniques] = best[{row->iItem_EquipLoc, row->iItem_Job}];
+    if (item.index > index) index = item.index, uniques.clear();
+    if (item.index == index) uniques.push_back(unique);
+  }
+  std::set<uint64_t> all;
+  for (const auto& [place, items] : best) all.insert(items.second.begin(), items.second.end());
+  return all;
+}
+}  // namespace
+
+void UICon_Inven::onBuilt() {
+  InfinitScroll->fSpacing = 14;
+  InfinitScroll->fPadTop = InfinitScroll->fPadBot = 8;
+  InfinitScroll.fill([this](ListItem_Item_S& cell, int place) { draw(cell, place); });
+}
+
+void UICon_Inven::OpenBy(uint64_t, int, bool escape) {
+  if (activeSelf()) return Close();
+  _bEscape = escape;
+  Open();
+}
+void UICon_Inven::fill() {
+  UIManager::UIClose(enum_UICon::UICon_Mugong_New);
+  seen_.clear();
+  forgetPicked();
+  ClickMainTab(0);
+  _Rect_Equip_Ment->Open();
+}
+void UICon_Inven::OpenSound() { sound::SoundEffect("Sound_UI_Inven", false, true); }
+void UICon_Inven::Close() {
+  UIManager::UIClose(enum_UICon::UICon_Item_Detail);
+  forgetSelected();
+  forgetPicked();
+  _Rect_Equip_Ment->Close();
+  BadgeManager_New::ClearList_InvenBadgeUnique(std::exchange(seen_, {}), false);
+  _dele_IsNeedBlur = {};
+  _dele_ClickListItem = {};
+  UICon::Close();
+}
+
+void UICon_Inven::ClickMainTab(int tab) {
+  if (tab != 0 && !UIManager::Block_UIClick(true)) return;
+  if (!Tabs(Text_MainTab, MainTabSelected).pick(tab)) return;
+  UIManager::UIClose(enum_UICon::UICon_Item_Detail);
+  forgetSelected();
+  tab_ = tab;
+  UpdateInventory();
+  InfinitScroll->ResetLine();
+}
+
+void UICon_Inven::UpdateInventory() {
+  listed_.clear();
+  for (const auto& [unique, item] : GameMain::inventoryItems_New) {
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().find(item.index);
+    if (tab_ == 0 || (row && row->iItem_EquipType == tab_ - 1)) listed_.push_back(unique);
+  }
+  seen_.insert(seen_.end(), listed_.begin(), listed_.end());
+  better_ = betterToWear();
+  InfinitScroll.keep(std::max(listed_.size(), size_t(std::max<int>(GameMain::inventoryCnt, 0))));
+  _Obj_ButtonSlotAdd.shown(GameMain::inventoryCnt < mostSlots);
+  OnWeightChanged();
+  OnBadges();
+}
+void UICon_Inven::OnItemsChanged() {
+  UpdateInventory();
+  _Rect_Equip_Ment->OnItemsChanged();
+}
+void UICon_Inven::OnWeightChanged() {
+  showLoad(Text_Weight, Image_InvenWeight, GameMain::GetInvenWeight());
+  Text_SlotNum = fmt::format("{} / {}", GameMain::inventoryItems_New.size(), int(GameMain::inventoryCnt));
+}
+void UICon_Inven::OnBadges() {
+  std::array<bool, 4> fresh{};
+  for (uint64_t unique : BadgeManager_New::List_InvenBadgeUnique)
+    if (const Owned item = GameMain::owned(unique)) fresh[0] = fresh.at(size_t(item.row->iItem_EquipType) + 1) = true;
+  for (size_t tab = 0; tab < fresh.size(); ++tab) Text_MainTab_Badge[tab].shown(fresh[tab]);
+}
+
+void UICon_Inven::draw(ListItem_Item_S& cell, int place) {
+  const uint64_t unique = size_t(place) < listed_.size() ? listed_[size_t(place)] : 0;
+  const ItemLiveData_New* item = GameMain::inventoryItems_New.find(unique);
+  const bool selected = unique != 0 && unique == selected_;
+  cell.Image_Selected.shown(selected);
+  cell.SetItem(item);
+  cell._image_Badge.shown(item && (BadgeManager_New::IsContainsItem_Inven(unique) || better_.contains(unique)));
+  cell.Image_Check.shown(picked_.contains(unique));
+  cell.On_Off_BlurObj(
+      item && (picking_ != Picking::Nothing ? !canPick(*item, false) : _dele_IsNeedBlur && _dele_IsNeedBlur(*item)));
+  if (selected)
+    ui::hintAction(&cell.object(), unique);
+  else
+    ui::noHintOn(cell.object());
+}
+
+void UICon_Inven::ClickListItem(SceneObject& object) {
+  ListItem_Item_S& cell = *object.get<ListItem_Item_S>();
+  const Owned item = GameMain::owned(cell.UlDataKey);
+  if (!item) return;
+  if (_dele_ClickListItem) return _dele_ClickListItem(cell);
+  const uint64_t unique = cell.UlDataKey;
+  if (picking_ != Picking::Nothing) return pick(unique);
+  if (unique == selected_) {
+    if (UIManager::Block_UIClick(true)) GameMain::EquipAndUse(unique);
+    return;
+  }
+  UIManager::UIOpen_DetailItem(*item.item, enum_UICon_Item_DetailOpenType::Inventory);
+  selected_ = unique;
+  InfinitScroll.refresh();
+  _Rect_Equip_Ment->SetSelectIcon(item.row->iItem_EquipType == equipment ? ItemEquipPos_New(item.row->iItem_EquipLoc)
+                                                                         : ItemEquipPos_New::ITEM_POS_MAX);
+}
+void UICon_Inven::forgetSelected() {
+  selected_ = 0;
+  ui::hintAction(nullptr, 0);
+}
+void UICon_Inven::DeSelect() {
+  forgetSelected();
+  InfinitScroll.refresh();
+}
+
+void UICon_Inven::SortClick() {
+  if (UIManager::Block_UIClick(true)) NetworkProcess::SendItemSort();
+}
+void UICon_Inven::OpenSlotAdd() {
+  if (GameMain::inventoryCnt >= mostSlots) return toast(tr("UI.UIConInven.Extend.All"));
+  withScreen<UICon_SlotAdd>([](UICon_SlotAdd& window) { window.Open(SlotsOf::Inventory); });
+}
+
+// --- several at once
+
+bool UICon_Inven::canPick(const ItemLiveData_New& item, bool tell) const {
+  return picking_ == Picking::ToScrap ? ItemLiveData_New::CheckCanScrap(&item, tell)
+                                      : ItemLiveData_New::CheckCanDelete(&item, tell);
+}
+void UICon_Inven::pickMany(Picking what) {
+  if (!UIManager::Block_UIClick(true)) return;
+  if (picking_ == what) return picked_.empty() ? stopPicking() : askAboutPicked();
+  forgetPicked();
+  UIManager::UIClose(enum_UICon::UICon_Item_Detail);
+  forgetSelected();
+  picking_ = what;
+  _Image_BotFuntionBlur_Delete.shown(what == Picking::ToDelete);
+  _Image_BotFuntionBlur_Scrap.shown(what == Picking::ToScrap);
+  InfinitScroll.refresh();
+}
+void UICon_Inven::forgetPicked() {
+  picking_ = Picking::Nothing;
+  picked_.clear();
+  _Image_BotFuntionBlur_Delete.hide();
+  _Image_BotFuntionBlur_Scrap.hide();
+}
+void UICon_Inven::stopPicking() {
+  forgetPicked();
+  InfinitScroll.refresh();
+}
+
+void UICon_Inven::pick(uint64_t unique) {
+  const Owned item = GameMain::owned(unique);
+  if (picked_.erase(unique)) return InfinitScroll.refresh();
+  if (!item || !canPick(*item.item, true)) return;
+  if (item.row->iItem_EquipType != equipment && item.item->qtx > 1) {
+    return UIManager::ConfirmWin_Calculator(Asker(*this).hears([this](int count, int, uint64_t unique) {
+      if (picking_ == Picking::Nothing || count < 1) return;
+      picked_.set(unique, count);
+      InfinitScroll.refresh();
+    }),
+                                            item.item->index, unique, item.item->qtx);
+  }
+  picked_.add(unique, item.item->qtx);
+  InfinitScroll.refresh();
+}
+
+void UICon_Inven::askAboutPicked() {
+  const bool scraps = picking_ == Picking::ToScrap;
+  const std::string key = scraps ? "UI.UIConInven.Decomposition" : "UI.UIConInven.Delete";
+  const auto picked = picked_;
+  ask(*this, {.text = tr(key + ".Warn"), .title = tr(key + ".Confirm"), .yes = tr(key), .no = tr("UI.ConFirm.Cancel")},
+      std::function<void()>([=, this] {
+        stopPicking();
+        std::vector<NetworkProcess::ItemLeft> items;  // what is still there
+        for (const auto& [unique, count] : picked)
+          if (const ItemLiveData_New* item = GameMain::inventoryItems_New.find(unique))
+            items.push_back({unique, std::min(count, item->qtx)});
+        if (items.empty()) return;
+        if (scraps)
+          NetworkProcess::SendItemScrapBundle(items);
+        else if (items.size() == 1 && items[0].count == 1)
+          NetworkProcess::SendItemDelete(items[0].unique, 1);
+        else
+          NetworkProcess::SendItemDeleteBundle(items);
+      }));
+}

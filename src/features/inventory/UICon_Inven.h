@@ -1,0 +1,56 @@
+#pragma once
+#include "features/inventory/UICon_EquipMent.h"
+#include "ui/lists/Rows.h"
+
+// The bag: all items by kinds, beside what the player wears. A second tap on an item uses it, puts it on or takes it
+// off. Other screens show a bag of their own: they say what can't be taken there, and what a tap means.
+class UICon_Inven : public UICon {
+ public:
+  WIDGETS(Image_InvenWeight, Text_Weight, Text_SlotNum, _Obj_ButtonSlotAdd, BotCon, _Image_BotFuntionBlur_Scrap,
+          _Image_BotFuntionBlur_Delete)
+  Widgets Text_MainTab{this, "Text_MainTab", 4}, MainTabSelected{this, "MainTabSelected", 4},
+      Text_MainTab_Badge{this, "Text_MainTab_Badge", 4};
+  Rows<ListItem_Item_S> InfinitScroll{this, "InfinitScroll", {.perLine = 5, .row = {124, 124}}};
+  Child<UICon_EquipMent> _Rect_Equip_Ment{this, "_Rect_Equip_Ment"};
+  CLICKS(ClickMainTab, OpenSlotAdd, SortClick, ClickScrap, ClickDelete)
+
+  std::function<bool(const ItemLiveData_New& item)> _dele_IsNeedBlur;
+  std::function<void(ListItem_Item_S& cell)> _dele_ClickListItem;
+
+  void fill() override;
+  void OpenBy(uint64_t, int, bool escape) override;  // again: closes it
+  void Close() override;
+  void OpenSound() override;
+  void ClickMainTab(int tab);  // 0 all, 1 equipment, 2 to be used, 3 others
+  void ClickListItem(SceneObject& cell) override;
+  void DeSelect();
+  void UpdateInventory();
+  void OnItemsChanged() override;
+  void OnWeightChanged() override;
+  void OnBadges() override;
+  void onBuilt() override;
+
+  void OpenSlotAdd();
+  void SortClick();
+  // Deleting and scrapping: the first click lets the player pick, the second asks and does it.
+  void ClickDelete() { pickMany(Picking::ToDelete); }
+  void ClickScrap() { pickMany(Picking::ToScrap); }
+
+ private:
+  enum class Picking { Nothing, ToDelete, ToScrap };
+  void pickMany(Picking what);
+  void stopPicking();
+  void forgetPicked();
+  void forgetSelected();
+  void pick(uint64_t unique);
+  void askAboutPicked();
+  void draw(ListItem_Item_S& cell, int place);
+  bool canPick(const ItemLiveData_New& item, bool tell) const;
+
+  int tab_ = 0;
+  uint64_t selected_ = 0;
+  std::vector<uint64_t> listed_, seen_;
+  std::set<uint64_t> better_;  // equipment that the player would do well to wear
+  Picking picking_ = Picking::Nothing;
+  OrderedMap<uint64_t, int> picked_;
+};

@@ -1,0 +1,21 @@
+#pragma once
+#include "features/inventory/BagMessages.h"
+#include "ui/framework/UICon.h"
+
+// More slots for the bag or the storage, five at a time.
+class UICon_SlotAdd : public UICon {
+ public:
+  WIDGETS(Text_MainInfo, _Text_CurSlot, _Text_WantSlot, _Text_SlotAddCost, _Slider_Slot)
+  CLICKS(SlotAddSliderValueChange, ClickSlotValue, ClickBuySlotAdd)
+  using UICon::Open;
+  void Open(SlotsOf which);
+  void SlotAddSliderValueChange();
+  void ClickSlotValue(int steps);
+  void ClickBuySlotAdd();
+
+ private:
+  int wanted() const;
+  int cost() const;
+  SlotsOf which_ = SlotsOf::Inventory;
+  int now_ = 0;
+};

@@ -1,0 +1,285 @@
+#include "features/inventory/UICon_Storage.h"
+
+#include "core/Capacity.h"
+#include "core/Items.h"
+#include "core/PlayerState.h"
+#include "core/Portraits.h"
+#include "core/TableHooks.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "data/npcs/TextData_NPCSpine.h"
+#include "data/settings/TextData_Define.h"
+#include "engine/base/Random.h"
+#include "features/inventory/UICon_SlotAdd.h"
+#include "ui/Helpers.h"
+#include "ui/badges/ItemBadges.h"
+#include "ui/dialogs/Openers.h"
+#include "ui/dialogs/Questions.h"
+#include "ui/dialogs/ScreenOpeners.h"
+#include "ui/items/Load.h"
+#include "ui/items/enum_UICon_Item_DetailOpenType.h"
+
+SCREEN(UICon_Storage, UICon_Storage, Full, UIMiddle, 0)
+
+namespace {
+using GameMain::Owned;
+using Bag = OrderedMap<uint64_t, ItemLiveData_New>;
+constexpr int equipment = int(enum_Item_EquipType::Equip);
+
+const Bag& from(StorageMove way) {
+  return way == StorageMove::Out ? GameMain::warehouseItems_New : GameMain::inventoryItems_New;
+}
+bool pilesUp(const Owned& item) { return item.row->iItem_OverlapMaxCnt > 1; }
+
+std::vector<uint64_t> onTab(const Bag& bag, int tab) {
+  std::vector<uint64_t> uniques;
+  for (const auto& [unique, item] : bag) {
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().find(item.index);
+    if (tab == 0 || (row && row->iItem_EquipType == tab - 1)) uniques.push_back(unique);
+  }
+  return uniques;
+}
+
+void say(const std::vector<std::string>& voices) {
+  if (!voices.empty()) field::PlayVoice(voices[size_t(Random::below(int(voices.size())))]);
+}
+const NPC_SpineData* keeper(int npc) { return TextDataHolder::GetTextData_NPCSpine().dic_Spine.find(npc); }
+}  // namespace
+
+void UICon_Storage::onBuilt() {
+  for (auto* list : {&_infinitScroll, &_InvenScroll}) {
+    (*list)->fSpacing = 10;
+    (*list)->fPadTop = (*list)->fPadBot = 6;
+  }
+  _infinitScroll.fill([this](ListItem_Item_S& cell, int place) { draw(cell, stored_, place); });
+  _InvenScroll.fill([this](ListItem_Item_S& cell, int place) { draw(cell, carried_, place); });
+  for (size_t i = 0; i < NpcShopDealListItem.size(); ++i) {
+    NpcShopDealListItem[i].ListArrNum = int(i);
+    NpcShopDealListItem[i].tapped = [this](int number) { ClickDealItem(number); };
+  }
+}
+
+void UICon_Storage::OpenBy(uint64_t, int keeper, bool) {
+  OpendNpcIndex = keeper;
+  Open();
+}
+void UICon_Storage::fill() {
+  const NPC_SpineData* portrait = keeper(OpendNpcIndex);
+  for (auto& before : SpineCon.object().children()) before->hide();
+  UIManager::GetSpine(portrait ? portrait->str_Spine : "NPC_GrandMa(T)", SpineCon.object(), 1, false, {});
+  if (portrait) say(portrait->List_strNpc_EnterVoice);
+  pickMany(StorageMove::Out, false);
+  ClickInvenMainTab(-1);
+  ClickMainTab(0);
+}
+void UICon_Storage::Close() {
+  if (!activeSelf()) return UICon::Close();
+  BadgeManager_New::SetSuJibRegisterable_Item();
+  BadgeManager_New::SetDogamRegisterable_Item();
+  TextDataHolder::GetTextData_Define().NpcFuntion_SoundPlay(OpendNpcIndex, false);
+  if (const NPC_SpineData* portrait = keeper(OpendNpcIndex)) say(portrait->List_strNpc_QuitVoice);
+  UICon::Close();
+}
+
+void UICon_Storage::ClickMainTab(int tab) {
+  if (!Tabs(Text_MainTab, Obj_MainTab).pick(tab)) return;
+  storageTab_ = tab;
+  refresh();
+  _infinitScroll->ResetLine();
+}
+void UICon_Storage::ClickInvenMainTab(int tab) {
+  if (!Tabs(_Text_MainTab, _MainTabSelected).pick(tab + 1)) return;
+  bagTab_ = tab + 1;
+  refresh();
+  _InvenScroll->ResetLine();
+}
+
+void UICon_Storage::OnItemsChanged() {
+  // What has left or is locked now is no longer to be moved, nor more than there is.
+  for (uint64_t unique : deal_.keys()) {
+    const ItemLiveData_New* item = from(way_).find(unique);
+    if (!item || (way_ == StorageMove::In && !ItemLiveData_New::CheckCanStorage(item)))
+      deal_.erase(unique);
+    else
+      deal_.set(unique, std::min(deal_.at(unique), item->qtx));
+  }
+  refresh();
+}
+
+void UICon_Storage::refresh() {
+  const auto slots = [](const std::vector<uint64_t>& list, int count) {
+    return std::max(list.size(), size_t(std::max(count, 0)));
+  };
+  stored_ = onTab(GameMain::warehouseItems_New, storageTab_);
+  carried_ = onTab(GameMain::inventoryItems_New, bagTab_);
+  _infinitScroll.keep(slots(stored_, GameMain::wherehouseCnt));
+  _InvenScroll.keep(slots(carried_, GameMain::inventoryCnt));
+  Text_SlotNum = fmt::format("{} / {}", GameMain::warehouseItems_New.size(), int(GameMain::wherehouseCnt));
+  _Text_InvenCnt = fmt::format("{} / {}", GameMain::inventoryItems_New.size(), int(GameMain::inventoryCnt));
+  showLoad(_Text_InvenWeight, _Image_InvenWeight, GameMain::GetInvenWeight());
+  showLoad(Text_Weight, Weight_Fill, GameMain::GetInvenWeight(addedWeight()));
+
+  const std::vector<uint64_t> listed = deal_.keys();
+  for (size_t i = 0; i < NpcShopDealListItem.size(); ++i) {
+    auto& place = NpcShopDealListItem[i];
+    const Owned item = i < listed.size() && !whole_ ? GameMain::owned(listed[i], from(way_)) : Owned{};
+    place.ItemIcon->SetItemIcon(item.item);
+    place.ItemIcon->Text_Up = "";
+    place.Text_Cnt = item && pilesUp(item) ? ItemIcon_New::SetUporCnt(deal_.at(listed[i])) : "";
+  }
+}
+
+void UICon_Storage::draw(ListItem_Item_S& cell, const std::vector<uint64_t>& list, int place) {
+  const uint64_t unique = size_t(place) < list.size() ? list[size_t(place)] : 0;
+  const ItemLiveData_New* held = GameMain::ownedAnywhere(unique);
+  cell.Image_Selected.shown(held && unique == selected_);
+  cell.Image_Check.shown(whole_ && deal_.contains(unique));
+  cell.On_Off_BlurObj(false);
+  if (!held) return cell.SetItem(nullptr);
+  ItemLiveData_New left = *held;
+  if (!whole_) left.qtx -= deal_.get(unique);
+  cell.SetItem(&left);
+  const bool inBag = GameMain::inventoryItems_New.contains(unique);
+  cell.On_Off_BlurObj(left.qtx < 1 || (inBag && !ItemLiveData_New::CheckCanStorage(held)));
+}
+
+// The first tap shows an item, the second one lists it.
+void UICon_Storage::ClickListItem(SceneObject& row) {
+  const ListItem_Item_S& cell = *row.get<ListItem_Item_S>();
+  const uint64_t unique = cell.UlDataKey;
+  const ItemLiveData_New* item = GameMain::ownedAnywhere(unique);
+  if (!item || cell._image_Blur.shown()) return;
+  const bool stored = GameMain::warehouseItems_New.contains(unique);
+  if (whole_) {
+    if (!deal_.erase(unique)) deal_.add(unique, item->qtx);
+    return refresh();
+  }
+  if (selected_ != unique) {
+    selected_ = unique;
+    UIManager::UIOpen_DetailItem(*item, stored ? enum_UICon_Item_DetailOpenType::Storage_Storage
+                                               : enum_UICon_Item_DetailOpenType::Storage_Inven);
+    return refresh();
+  }
+  ChangeStorageState(stored ? StorageMove::Out : StorageMove::In);
+  if (item->qtx < 2) return DeadItemAdd(unique, 1);
+  UIManager::ConfirmWin_Calculator(
+      Asker(*this).hears([this](int count, int, uint64_t unique) { DeadItemAdd(unique, count); }), item->index, unique,
+      item->qtx - deal_.get(unique));
+}
+
+// --- the list
+
+void UICon_Storage::ChangeStorageState(StorageMove way) {
+  if (std::exchange(way_, way) != way) deal_.clear();
+  const std::string title = tr(way == StorageMove::Out ? "UI.STORAGE.STORAGE" : "UI.STORAGE.INVEN");
+  _Text_DealTitle = title;
+  _Text_BuyBtn = title;
+  refresh();
+}
+
+int UICon_Storage::addedWeight() const {
+  constexpr int weightless = 58;
+  int weight = 0;
+  for (const auto& [unique, count] : deal_)
+    if (const Owned item = GameMain::owned(unique, from(way_)); item && item.row->iItem_DetailType != weightless)
+      weight += item.row->iItem_Weight * count;
+  return way_ == StorageMove::Out ? weight : -weight;
+}
+
+int UICon_Storage::roomFor(uint64_t unique, int count) const {
+  const Owned item = GameMain::owned(unique, GameMain::warehouseItems_New);
+  int slots = int(GameMain::inventoryItems_New.size());
+  const auto needsSlot = [](const Owned& one) {
+    return one && !(pilesUp(one) && GameMain::CheckInvenItem(one.item->index));
+  };
+  for (const auto& [other, listed] : deal_)
+    slots += other != unique && needsSlot(GameMain::owned(other, GameMain::warehouseItems_New));
+  if (needsSlot(item) && slots >= GameMain::inventoryCnt) return toast(tr("SYSTEM.INVENTORY.ERROR.MSG.1")), 0;
+
+  const int fits = GameMain::GetMaxNum_BaseOnWeight(float(item.row->iItem_Weight), addedWeight(), false);
+  if (fits < 1) toast(tr("SYSTEM.WAREHOUSE.WEIGHT_EXCEEDED"));
+  if (fits > 0 && fits < count) toast("무게를 초과했습니다.");
+  return std::min(fits, count);
+}
+
+void UICon_Storage::DeadItemAdd(uint64_t unique, int count) {
+  const Owned item = GameMain::owned(unique, from(way_));
+  if (!item) return;
+  count = std::min(count, item.item->qtx - deal_.get(unique));
+  if (count < 1) return;
+  if (!deal_.contains(unique) && deal_.size() >= NpcShopDealListItem.size())
+    return toast(tr("SYSTEM.ERROR.CANT_REGISTER"));
+  if (way_ == StorageMove::Out) count = roomFor(unique, count);
+  if (count > 0) deal_[unique] += count;
+  refresh();
+}
+void UICon_Storage::ClickDealItem(int number) {
+  const std::vector<uint64_t> listed = deal_.keys();
+  if (size_t(number) < listed.size()) deal_.erase(listed[size_t(number)]);
+  refresh();
+}
+
+void UICon_Storage::pickMany(StorageMove way, bool on) {
+  whole_ = on;
+  deal_.clear();
+  selected_ = 0;
+  UIManager::UIClose(enum_UICon::UICon_Item_Detail);
+  const bool out = on && way == StorageMove::Out, in = on && way == StorageMove::In;
+  for (Widget* button : {&_Button_StorageBack, &_Button_Sort}) button->shown(!out);
+  for (Widget* button : {&_Button_AllBack, &_Button_AllBackCancel}) button->shown(out);
+  for (Widget* button : {&_Button_AllBundle, &_Button_AutoStorage}) button->shown(!in);
+  for (Widget* button : {&_Button_AllStorage, &_Button_AllCancel}) button->shown(in);
+  _StorageCon.object().setParent(&(out ? _AllSellLock_Obj : _MainCon).object(), false);
+  _InvenCon.object().setParent(&(in ? _AllSellLock_Obj : _MainCon).object(), false);
+  _Image_AllSellLock.shown(on);
+  ChangeStorageState(way);
+}
+
+void UICon_Storage::ClickStorageProcess() {
+  const bool out = way_ == StorageMove::Out;
+  if (deal_.empty())
+    return toast(tr(out ? "UI.STORAGE.MESSAGE.REGISTER_STORAGE" : "UI.STORAGE.MESSAGE.REGISTER_INVEN"));
+  ask(*this, tr(out ? "UI.STORAGE.CONFIRM.STORAGE" : "UI.STORAGE.CONFIRM.INVEN"),
+      std::function<void()>([this, way = way_, deal = deal_] {
+        std::vector<ItemStorageSlot> items;
+        for (const auto& [unique, count] : deal)
+          if (const ItemLiveData_New* item = from(way).find(unique))
+            items.push_back({item->index, std::min(count, item->qtx), unique});
+        if (!items.empty()) NetworkMain::WarehouseTrade(way, items);
+        pickMany(way, false);
+      }));
+}
+
+void UICon_Storage::ClickAutoInput() {
+  const auto store = [] {
+    std::vector<ItemStorageSlot> items;
+    for (const auto& [unique, item] : GameMain::inventoryItems_New) {
+      const Owned one = GameMain::owned(unique);
+      if (!one || one.row->iItem_EquipType == equipment || !ItemLiveData_New::CheckCanStorage(&item)) continue;
+      const auto& stored = GameMain::warehouseItems_New;
+      if (std::any_of(stored.begin(), stored.end(),
+                      [&](const auto& other) { return other.second.index == item.index; }))
+        items.push_back({item.index, item.qtx, unique});
+    }
+    if (items.empty()) return toast(tr("UI.STORAGE.MESSAGE.REGISTER_INVEN"));
+    NetworkMain::WarehouseTrade(StorageMove::In, items);
+  };
+  ask(*this, {.text = tr("UI.STORAGE.INPUT.AUTO_CONTENT"), .title = tr("UI.STORAGE.INPUT.AUTO")},
+      std::function<void()>(store));
+}
+
+void UICon_Storage::Storage_Single(uint64_t unique, int count, StorageMove way) {
+  const Owned item = GameMain::owned(unique, from(way));
+  if (!item) return;
+  count = std::min(count, item.item->qtx);
+  if (count < 1) return;
+  if (way == StorageMove::Out && GameMain::GetInvenWeight(count * item.row->iItem_Weight) > 1)
+    return toast(tr("UI.STORAGE.ERROR_MSG.1"));
+  NetworkMain::WarehouseTrade(way, ItemStorageSlot{item.item->index, count, unique});
+}
+
+void UICon_Storage::Click_SlotAdd(int iType) {
+  const SlotsOf which{iType};
+  if (which == SlotsOf::Storage && GameMain::wherehouseCnt >= 100) return toast("창고 슬롯이 최대치입니다.");
+  if (which == SlotsOf::Inventory && GameMain::inventoryCnt >= 300) return toast(tr("UI.UIConInven.Extend.All"));
+  withScreen<UICon_SlotAdd>([which](UICon_SlotAdd& window) { window.Open(which); });
+}

@@ -1,0 +1,74 @@
+// Pictures of the screens, to look at: SNAPSHOTS=/tmp/x test_items --gtest_filter=Pictures.*
+#include "Bag.h"
+#include "core/PlayerState.h"
+#include "core/Quests.h"
+#include "engine/content/ContentPackage.h"
+#include "engine/services/Files.h"
+#include "features/inventory/UICon_CS.h"
+#include "features/inventory/UICon_ConfirmWin_SelectItemBox.h"
+#include "features/inventory/UICon_Inven.h"
+#include "features/inventory/UICon_SlotAdd.h"
+#include "features/inventory/UICon_Storage.h"
+
+namespace {
+struct Pictures : Bag {
+  void SetUp() override {
+    const char* folder = std::getenv("SNAPSHOTS");
+    if (!folder) GTEST_SKIP() << "nobody wants to look";
+    folder_ = folder;
+    const Package drawn = ContentPackage::open(Files::read(folder_ + "/sprite_atlas").value_or(""));
+    for (const Asset& asset : drawn ? drawn->assets() : std::vector<Asset>{})
+      if (asset.kind == "atlas") Sprites::addAtlas(asset.name, drawn);
+    GameMain::mainQuest.iQuestIndex = 1000;
+    uint64_t unique = 1;
+    for (int index : {101, 111, 201, 202, 203, 204, 211, 213, 221, 301, 302, 303, 311, 402, 501, 503, 601, 602, 702}) {
+      give(index, unique, index < 300 ? 1 : 37 * int(unique),
+           index < 300 ? uint32_t(unique % 9) << 13 : unique % 5 == 0);
+      ++unique;
+    }
+    GameMain::wear(1, ItemEquipPos_New::ITEM_POS_WEAPON);
+    GameMain::wear(3, ItemEquipPos_New::ITEM_POS_CAP);
+    GameMain::wear(8, ItemEquipPos_New::ITEM_POS_NOMAL_RING);
+    for (int index : {104, 301, 504, 541}) {
+      GameMain::warehouseItems_New.add(unique, ItemLiveData_New::from(wire(index, unique, index < 300 ? 1 : 12)));
+      ++unique;
+    }
+  }
+  void save(const char* name) {
+    frames(3);
+    snapshot(folder_ + "/" + name + ".png");
+  }
+  std::string folder_;
+};
+TEST_F(Pictures, OfAllScreens) {
+  open<UICon_Inven>();
+  click("ClickListItem", row(9, {&control("InfinitScroll")->object()}));
+  save("bag");
+  click("ClickDelete");
+  click("ClickListItem", row(1, {&control("InfinitScroll")->object()}));
+  save("bag-delete");
+  click("ClickDelete");
+  click("OpenSlotAdd");
+  frames(4);
+  save("slots");
+  UIManager::AllUIClose(false);
+  auto& storage = open<UICon_Storage>();
+  storage.DeadItemAdd(21, 5);
+  save("storage");
+  storage.ClickAllInvenMode(1);
+  save("storage-many");
+  UIManager::AllUIClose(false);
+  withScreen<UICon_ConfirmWin_SelectItemBox>([](auto& window) { window.Set(19, 2); });
+  frames(5);
+  save("box");
+  UIManager::AllUIClose(false);
+  receive(SP_USE_CS_COUPON{});
+  frames(5);
+  SP_CONTROL_CS_COUPON_PAGE page;
+  for (int i = 0; i < 12; ++i)
+    page._List_CSItem[size_t(i)] = wire(i % 2 ? 101 : 111, uint64_t(i + 100), 1, uint32_t(i) << 13);
+  receive(page);
+  click("ClickItem", in<ListItem_CSItem>());
+  save("recovery");
+}
+}  // namespace
