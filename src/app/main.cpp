@@ -11,6 +11,7 @@
 #include "engine/services/Preferences.h"
 #include "startup/BuildSettings.h"
 #include "world/look/WorldView.h"
+#include "world/render/PostProcessManage.h"
 
 namespace {
 struct Options {
@@ -63,6 +64,7 @@ int main(int argc, char** argv) {
   }
   Engine::start(std::move(painter));
   Engine::drawBehindCanvases(drawWorld);
+  Engine::drawBehindCanvases(PostProcessManage::draw);
   if (!headless) Sounds::open();
   Scenes::loadNow("Vovadu_Update");
   int result = 0;

@@ -9,8 +9,6 @@ inline Hook<void(std::string_view line)> SetLog{"SceneProcess.SetLog", writeLog}
 inline Hook<void()> ResetLock{"NetworkProcess.ResetLock"};                         // features may send again
 inline Hook<void()> lostOnLoginScreen{"LoginUIMnanger.Panel_Confirm_DisConnect"};  // if that is where the player is
 inline Hook<void()> Logout{"GameMain.Logout"};
-inline Hook<void()> SetVolume{"GameMain.SetVolume"};
-inline Hook<void(const std::string& clip)> PlayVoice_Alarm{"GameMain.PlayVoice_Alarm"};
 
 // Through black and back, `seconds` in all.
 inline Hook<void(float seconds, std::function<void()> dark, std::function<void()> brightens)> StartFadeOutAndIn{

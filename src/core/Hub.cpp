@@ -13,6 +13,7 @@
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/login/ConfirmManager_Login.h"
 #include "ui/framework/UIManager.h"
+#include "world/sound/SoundService.h"
 
 State<Ref<Hub>> GameMain::instance = freshPerRun;
 State<bool> GameMain::bPaused = freshPerRun;
@@ -30,7 +31,7 @@ void Hub::onCreated() {
   Scenes::keep(object());
   if (const Ref<SceneObject> camera = Scenes::find("MainCamera_Login")) Scenes::keep(*camera);
   net::releaseLocks = [] { UIManager::UILock_Off(); };
-  app::SetVolume();
+  GameMain::SetVolume();
   Engine::onFocus([](bool focused) { GameMain::bPaused = !focused; });
 }
 

@@ -38,9 +38,6 @@ inline Hook<void(int item)> saveModeItem{"SaveModeCon.GetItem"};
 
 inline Hook<void(const std::string& line, int detail)> systemChat{"NetworkProcess.OnChat"};
 
-// A click's effect has played and goes back to its keeper.
-inline Hook<void(SceneObject& effect)> returnClickEffect{"GameMain.UIClickEffManager"};
-
 inline Hook<void(double milliseconds)> Ping{"NetworkProcess.Ping"};
 inline Hook<void(bool shown)> ReConnectLoading{"UIManager.ReConnectLoading"};
 }  // namespace hud

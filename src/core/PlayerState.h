@@ -35,7 +35,7 @@ extern State<bool> bRestore, restore;  // is there a loss after death to restore
 extern State<bool> bReview, review;
 extern State<bool> bTutorial, tutorial;
 extern State<int> iBujeogAuto, bujeogAuto;
-extern State<bool> bVillageBuff, bvillagebuff;  // no automatic buff items in villages
+extern State<bool> bVillageBuff, bvillagebuff;  // automatic buffs in villages, too
 extern State<bool> bSystemMsg, bsystemmsg;      // system toasts are wanted
 extern State<bool> bInvisibleMode;              // an operator goes unseen
 extern State<std::array<bool, 4>> bOperator;  // what operators switched on; the last hides the own character for films

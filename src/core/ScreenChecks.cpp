@@ -7,6 +7,7 @@
 #include "data/growth/TextData_ExpInfo.h"
 #include "ui/framework/Hooks.h"
 #include "ui/services/SimpleAlarmManager.h"
+#include "world/sound/SoundService.h"
 
 namespace {
 bool isWanted(SettingArray type, int alarm) {
@@ -20,7 +21,7 @@ bool isWanted(SettingArray type, int alarm) {
 
 void UIManager::AlramMessage(const std::string& message, SettingArray type, int _Alarm, bool bSound) {
   if (view::loadingScreenShown() || !isWanted(type, _Alarm)) return;
-  if (bSound) return app::PlayVoice_Alarm(message);
+  if (bSound) return GameMain::PlayVoice_Alarm(message);
   // It has a switch of its own: the one for system messages doesn't count.
   if (SimpleAlarmManager* toasts = SimpleAlarmManager::get()) toasts->SetAlarm(false, message, true, 3, true, false);
 }

@@ -1,4 +1,56 @@
 #include "core/Settings.h"
 
-State<Array<uint32_t, 8>> GameMain::uSettings = freshPerAccount;
-State<bool> GameMain::settingsReceived = freshPerAccount;
+#include "core/AppHooks.h"
+#include "core/PlayData.h"
+#include "core/PlayerState.h"
+#include "engine/Engine.h"
+#include "net/Handler.h"
+#include "net/packets/Settings.h"
+#include "world/sound/SoundService.h"
+
+State<Array<uint32_t, 8>> GameMain::uSettings = fresh;
+State<bool> GameMain::settingsReceived = fresh;
+State<uint32_t> GameMain::_HiddenSettings = fresh;
+Listeners<> GameMain::settingsChanged;
+
+void SettingField::set(uint32_t value) const {
+  uint32_t& all = GameMain::uSettings[size_t(word)];
+  all = GameMain::SetSettingVar_InBits(all, GameMain::BitSplitter_Right(value, 0, width), shift, width);
+  GameMain::applySettings();
+}
+
+void GameMain::SetSetting(const Array<uint32_t, 8>& uSetting) {
+  uSettings = uSetting;
+  settingsReceived = true;
+  applySettings();
+  PushFirstSetting();
+}
+
+void GameMain::applySettings() {
+  SetVolume();
+  SetTexture_Quality();
+  Engine::frameRate = Setting::Camera_FPS ? 60 : 30;
+  PlayData::_IsCameraShake = Setting::Camera_Shake;
+  PlayData::_CameraShakeValue = float(Setting::Camera_ShakeValue) / 100;
+  PlayData::_IsSkillEffect = Setting::SkillEffect_Off;
+  PlayData::_IsSinsu = Setting::Sinsu_Off;
+  PlayData::_IsTransformModel = Setting::Transform_Off;
+  bSystemMsg = Setting::SystemMsg;
+  bVillageBuff = Setting::VillageBuff;
+  settingsChanged.tell();
+}
+
+void GameMain::SetTexture_Quality() {}
+
+void GameMain::PushFirstSetting() { app::Notification_Set(Setting::PushNotices); }
+
+// --- what the server sends: an answer to each copy of ours, and the first one after the character's entry
+
+namespace NetworkProcess {
+static void ReceiveSetting(const SP_Setting& Setting) { GameMain::SetSetting(Setting.dwSettings); }
+static void ReceiveHiddenSetting(const SP_HiddenSetting& HiddenSetting) {
+  GameMain::_HiddenSettings = HiddenSetting._ui32Settings;
+}
+}  // namespace NetworkProcess
+static const net::Handler onSetting(&NetworkProcess::ReceiveSetting, net::Handler::ReleaseLocks),
+    onHiddenSetting(&NetworkProcess::ReceiveHiddenSetting);

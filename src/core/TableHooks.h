@@ -60,7 +60,6 @@ using OverlapGroups = std::vector<std::pair<int, int>>;
 inline Hook<OverlapGroups()> ItemBuffs{"dicApplyItemBuff"};
 inline Hook<OverlapGroups()> ShortBuffs{"dicApplyShort"};
 inline Hook<void(int item)> ForgetItemBuff{"dicApplyItemBuff, removing"};
-inline Hook<void(const std::string& clip)> PlayVoice{"GameMain.PlayVoice"};
 }  // namespace field
 
 // What they ask of the screens, and of the start-up.

@@ -2,22 +2,12 @@
 #include "engine/Precompiled.h"
 #include "engine/content/ContentPackage.h"
 
-// A sound that came in a package of its own.
-struct AudioData {
-  const Asset* audioClip = nullptr;
-  float useTime = 0;  // seconds since the program started, when it was last played
-  Package package;    // keeps the clip
-};
-
 // What the start-up has loaded, for all who show something of it. A package is none until it has come.
 class DataHolder {
  public:
   static DataHolder& Instance();
   static DataHolder* instance;
   DataHolder();
-
-  OrderedMap<std::string, AudioData> m_dicHold_AudioClip, m_dicHold_AudioClip_Bundle;
-  OrderedMap<std::string, bool> m_dicHold_AudioClip_CoolTime;  // asked for once already
 
   // Names of the atlases that have come; none while empty.
   std::string MapAtlas, PictureUIAtlas, ItemIcon_BigAtlas, BgAtlas, BundleIconAtlas, BundleUIAtlas,

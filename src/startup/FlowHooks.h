@@ -47,10 +47,6 @@ inline Hook<void()> tutorialCleared{"TutorialEditor.InvokeTutorialClaer"};
 inline Hook<void()> Daily_Dungeon_Reward{"NetworkMain.Daily_Dungeon_Reward"};
 inline Hook<void(int count)> PartyDungeon_Reward{"NetworkMain.PartyDungeon_Reward"};
 inline Hook<void()> Confirm_PartyDungeonResultCount{"UIManager.Confirm_PartyDungeonResultCount"};
-
-// --- sounds that came out of their own package
-inline Hook<void(const std::string& clip, int type)> AudioSetting{"GameMain.AudioSetting"};
-inline Hook<void(const std::string& clip, bool once)> BGMSetting{"GameMain.BGMSetting"};
 }  // namespace flow
 
 namespace NetworkMain {

@@ -77,55 +77,6 @@ Routine SceneProcess::fetchNpcSkills(PackageRow row) {
     co_await seconds(60);  // then it may be tried again
 }
 
-// --- sounds, each in a package of its own that is fetched when it is first heard
-
-Routine SceneProcess::fetchClip(std::string clip, int version, Later<AudioData> result) {
-  const std::string address = GetBundleURL() + "/" + clip;
-  const auto ready = [] { return PackageCache::ready(); };
-  co_await until(ready);
-  const Later<PackageCache::Delivery> request = PackageCache::request(clip, address, version);
-  co_await request;
-  const Package package = request.get().package;
-  if (package) Log::log("AudioClip Set");
-  AudioData sound{package ? package->find(clip, "sound") : nullptr, float(Clock::realTime()), package};
-  if (sound.audioClip) {
-    Preferences::set(clip, version);
-    PackageCache::dropOlder(clip, version);
-  }
-  result.finish(std::move(sound));
-}
-
-Routine SceneProcess::LoadAudioClipDataFromBundle(int bundleVer, std::string clip, float, std::string, std::string,
-                                                  SoundPlayType _Type, bool bPlaying) {
-  const Later<AudioData> arrival;
-  co_await fetchClip(clip, bundleVer, arrival);
-  const AudioData& sound = arrival.get();
-  if (!sound.audioClip) co_return;
-  DataHolder::Instance().m_dicHold_AudioClip_Bundle.add(sound.audioClip->name, sound);
-  if (bPlaying) flow::AudioSetting(clip, int(_Type));
-}
-
-Routine SceneProcess::LoadBGMClipDataFromBundle(int bundleVer, std::string clip, float, std::string, std::string) {
-  const Later<AudioData> arrival;
-  co_await fetchClip(clip, bundleVer, arrival);
-  const AudioData& sound = arrival.get();
-  if (!sound.audioClip) co_return;
-  DataHolder::Instance().m_dicHold_AudioClip.add(sound.audioClip->name, sound);
-  flow::BGMSetting(clip, false);
-}
-
-Routine SceneProcess::LoadAudioDataFromBundle(int bundleVer, float size, std::string strDownExplain,
-                                              std::string strDownExplain2) {
-  const Later<Package> arrival;
-  const PackageRow row{"bgm_version", bundleVer, size, strDownExplain, strDownExplain2};
-  co_await fetch(row, arrival);
-  Log::log("AudioClip Set");
-  const Package package = arrival.get();
-  for (const Asset& asset : package->assets())
-    if (asset.kind == "sound")
-      DataHolder::Instance().m_dicHold_AudioClip.add(asset.name, {&asset, float(Clock::realTime()), package});
-}
-
 // --- content that is built in: only scenes and their sounds, nothing to fetch
 
 Routine SceneProcess::LoadDataFromResources() {

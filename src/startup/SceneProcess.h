@@ -5,7 +5,6 @@
 #include "engine/services/PackageCache.h"
 #include "engine/ui/View.h"
 
-struct AudioData;
 class AudioSource;
 class Camera;
 class Json;
@@ -30,8 +29,6 @@ enum class enum_SERVER_IP {
 
 // Test accounts are numbered from 0.
 enum class enum_TestJWT { T1 = 0, T80 = 79 };
-
-enum class SoundPlayType : int;  // how the sound service plays a clip
 
 // The start-up object. It stands in the first scene, survives all others, and takes the player from one to the next:
 // version check, content packages, login scene, maps, and the loading screens between them.
@@ -114,11 +111,6 @@ class SceneProcess : public View {
   Routine Load_LoginBGEffectsPrefab_FromBundle(int bundleVer, float size, std::string strDownExplain,
                                                std::string strDownExplain2);
   Routine LoadTextDataFromBundle(int bundleVer, float size, std::string strDownExplain, std::string strDownExplain2);
-  Routine LoadAudioClipDataFromBundle(int bundleVer, std::string clip, float size, std::string strDownExplain,
-                                      std::string strDownExplain2, SoundPlayType _Type, bool bPlaying);
-  Routine LoadBGMClipDataFromBundle(int bundleVer, std::string clip, float size, std::string strDownExplain,
-                                    std::string strDownExplain2);
-  Routine LoadAudioDataFromBundle(int bundleVer, float size, std::string strDownExplain, std::string strDownExplain2);
   Routine LoadDataFromResources();
   void openNpcSkills();  // what monsters' skills look like, once one is used
   void RequestAtlas(const std::string& atlasName, const std::function<void(const std::string& atlas)>& callback) const;
@@ -234,7 +226,6 @@ class SceneProcess : public View {
   void showProgress(const PackageRow& row, float arrived);
   bool countDownloads();
   std::vector<Later<PackageCache::Delivery>> openCached();
-  Routine fetchClip(std::string clip, int version, Later<AudioData> result);  // without a sound when there is none
   void ask(int buttons, std::string_view text, std::string_view title, std::function<void(bool)> answer);
   void readReply(const Json& reply);  // both throw when it lacks something
   void takeReply(const Json& reply);

@@ -14,6 +14,7 @@
 #include "engine/Engine.h"
 #include "engine/base/Clock.h"
 #include "engine/draw/Sprites.h"
+#include "engine/media/Sound.h"
 #include "engine/scene/Scenes.h"
 #include "startup/DataHolder.h"
 #include "ui/framework/Hooks.h"
@@ -189,11 +190,10 @@ TEST_F(ComponentsTest, APortraitForEachScreen) {
 }
 
 TEST_F(ComponentsTest, AlarmsFollowTheSettings) {
-  const Attach voice(app::PlayVoice_Alarm, [](const std::string& clip) { heard.push_back(clip); });
   const auto alarm = [](SettingArray word, int bit) {
-    heard.clear();
+    Sounds::forgetPlayed();
     UIManager::AlramMessage("clip", word, bit, true);
-    return !heard.empty();
+    return !Sounds::played().empty();
   };
   EXPECT_FALSE(alarm(SettingArray::SettingBit_Alarm, 0));
   EXPECT_TRUE(alarm(SettingArray::SettingBit_ETC, 9)) << "this one is stored as off";

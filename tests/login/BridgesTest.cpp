@@ -240,6 +240,9 @@ TEST_F(InTheWorld, ARenamingIsConfirmedWithTheNameThatWasChecked) {
 }
 
 TEST_F(InTheWorld, TheAccountsSettingsTravelAsTheyAre) {
+  NetworkMain::SaveSetting();  // they haven't come: the server would keep zeros
+  EXPECT_EQ(sentCount<CP_Setting>(), 0);
+  GameMain::settingsReceived = true;
   for (uint32_t i = 0; i < 8; ++i) GameMain::uSettings[i] = i * 11;
   NetworkMain::SaveSetting();
   EXPECT_EQ(sent<CP_Setting>().dwSettings[7], 77u);

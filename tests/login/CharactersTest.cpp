@@ -100,8 +100,10 @@ TEST_F(LoginScreens, TheChosenCharacterLeavesBeforeTheMapLoads) {
   characterList({someone("갑돌이", 3)}, 5);
   advance(3);
   receive(SP_MapLoad{.mapIndex = 1, .position = 5});
-  // Without content there is no model to wait for: the map loads at once and the login is gone.
+  // Without content there is no model to wait for, only the effect that covers the screen.
   frame();
+  EXPECT_TRUE(GameMain::LoginUIMnanger);
+  advance(2);
   EXPECT_FALSE(GameMain::LoginUIMnanger);
   EXPECT_TRUE(Log::has("SM_MAPLOAD : 1"));
 }

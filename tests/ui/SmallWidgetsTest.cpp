@@ -13,6 +13,7 @@
 #include "ui/widgets/SlotReel.h"
 #include "ui/widgets/Timed.h"
 #include "ui/widgets/TrailHighlighting.h"
+#include "world/render/PostProcessManage.h"
 
 namespace {
 constexpr const char* timeTexts =
@@ -228,18 +229,14 @@ TEST_F(SmallWidgets, AUsableButtonFlashesWhenItIsTapped) {
 }
 
 TEST_F(SmallWidgets, ADialogBlursWhatLiesBehindUnlessAnotherBlurRuns) {
-  static bool blurred, other;
-  blurred = other = false;
-  const Attach blur(ui::blurBehindDialogs, [](bool on, bool) { blurred = on; });
-  const Attach side(ui::otherBlurRuns, [] { return other; });
   SceneObject& dialog = node();
   dialog.add<BlurOnOff>();
-  EXPECT_TRUE(blurred);
-  other = true;
+  EXPECT_TRUE(PostProcessManage::GetConfirmUICheck());
+  PostProcessManage::ChangeSideBlur(2, 0.5f);
   dialog.hide();
-  EXPECT_FALSE(blurred);
+  EXPECT_FALSE(PostProcessManage::GetConfirmUICheck());
   dialog.show();
-  EXPECT_FALSE(blurred);
+  EXPECT_FALSE(PostProcessManage::GetConfirmUICheck());
 }
 
 TEST_F(SmallWidgets, WhatWasDimmedBeforeItShowedStaysDimmed) {

@@ -1,5 +1,6 @@
 #include "core/PlayerState.h"
 #include "core/Settings.h"
+#include "engine/media/Sound.h"
 #include "support/Client.h"
 #include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
@@ -16,9 +17,7 @@ struct Toasts : Client {
 };
 
 TEST_F(Toasts, TheSameRefusalIsNotRepeatedWithinThreeSeconds) {
-  static int sounds;
-  sounds = 0;
-  const Attach heard(sound::SoundEffect, [](std::string_view, bool, bool) { ++sounds; });
+  Sounds::forgetPlayed();
   toast("금전이 부족합니다.");
   EXPECT_EQ(seen(), "금전이 부족합니다.");
   advance(1);
@@ -28,7 +27,7 @@ TEST_F(Toasts, TheSameRefusalIsNotRepeatedWithinThreeSeconds) {
   advance(2.5);
   toast("금전이 부족합니다.");
   EXPECT_EQ(seen(), "금전이 부족합니다.");
-  EXPECT_EQ(sounds, 2);
+  EXPECT_EQ(Sounds::played(), std::vector<std::string>(2, "Sound_UI_ErrorMsg"));
   advance(9);
   EXPECT_NE(seen(), "");
   advance(1.5);

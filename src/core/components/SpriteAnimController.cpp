@@ -1,6 +1,5 @@
 #include "core/components/SpriteAnimController.h"
 
-#include "core/HudHooks.h"
 #include "engine/base/Clock.h"
 
 void SpriteAnimController::EffStart() {
@@ -22,6 +21,5 @@ void SpriteAnimController::onFrame() {
 void SpriteAnimController::finish() {
   mIndex = 0;
   mActive = loop;
-  if (UIEff) hud::returnClickEffect(object());
   if (OneTime) hide();
 }

@@ -7,7 +7,6 @@ class SpriteAnimController : public Component {
   std::vector<std::string> mSpriteList;
   int mFPS = 30;
   bool loop = true;
-  bool UIEff = false;    // a click's effect, which goes back to its keeper at the end
   bool OneTime = false;  // hides at the end
 
   bool isPlaying() const { return mActive; }

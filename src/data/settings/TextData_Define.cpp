@@ -3,6 +3,7 @@
 #include "core/TableHooks.h"
 #include "data/TableRegistry.h"
 #include "engine/base/Random.h"
+#include "world/sound/SoundService.h"
 
 TABLE("Vovadu_Define", TextData_Define, GetTextData_Define)
 
@@ -194,5 +195,5 @@ void TextData_Define::NpcFuntion_SoundPlay(int npcindex, bool IsOn) {
   const auto& voices = IsOn ? Dic_Npc_Funtion_Open_Sound : Dic_Npc_Funtion_Close_Sound;
   const std::vector<std::string>* clips = voices.find(npcindex);
   if (!clips || clips->empty()) return Log::log("등록 안된 사운드 재생 시도 NpcFuntion_SoundPlay :{} ", npcindex);
-  field::PlayVoice((*clips)[size_t(Random::below(int(clips->size())))]);
+  GameMain::PlayVoice((*clips)[size_t(Random::below(int(clips->size())))]);
 }

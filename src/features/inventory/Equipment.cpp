@@ -7,6 +7,7 @@
 #include "core/Skills.h"
 #include "data/companions/TextData_ZodiacStoneInfo.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "world/sound/SoundService.h"
 #include "net/Handler.h"
 #include "ui/Helpers.h"
 #include "ui/badges/ItemBadges.h"
@@ -32,7 +33,7 @@ void send(UILock reason, const char* name, uint64_t unique) {
 void refresh(const char* sound) {
   UIManager::UpdateItem();
   BadgeManager_New::ClearList_InvenBadgeUnique(true, false);  // the bag's mark
-  if (sound) sound::SoundEffect(sound, false, true);
+  if (sound) GameMain::SoundEffect(sound, false, true);
 }
 }  // namespace
 

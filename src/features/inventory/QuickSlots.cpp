@@ -7,6 +7,7 @@
 #include "core/PlayerState.h"
 #include "core/Skills.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "world/sound/SoundService.h"
 #include "net/Handler.h"
 #include "ui/Helpers.h"
 #include "ui/framework/Hooks.h"
@@ -71,7 +72,7 @@ void NetworkProcess::QuickSlotAutoResult(int iResult, int iType, int iQuickSlotI
   } else if (auto* slot = GameMain::quickSlotSkill.find(iQuickSlotIndex - firstSkillSlot)) {
     slot->iAutoUse = iType;
   }
-  if (iType == SP_QuickSlot_Auto::Auto) sound::SoundEffect("EFF_QuickSlot_Auto", false, true);
+  if (iType == SP_QuickSlot_Auto::Auto) GameMain::SoundEffect("EFF_QuickSlot_Auto", false, true);
   hud::SetSlot();
 }
 

@@ -4,6 +4,7 @@
 #include "core/PlayerState.h"
 #include "core/Portraits.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "world/sound/SoundService.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/ScreenOpeners.h"
 #include "ui/framework/Gates.h"
@@ -46,7 +47,7 @@ void UICon_EquipMent::UpdateInfo(bool FromOpen) {
     Click_InfoType(Accessories.object().descendant("ArrayIcon" + std::to_string(place)) ? 2 : 1);
     const int grade = slot.itemIcon->itemInfo->iItem_ItemRank;
     if (grade == int(enum_ItemRank_Vovadu::Cash) || grade >= int(enum_ItemRank_Vovadu::Rare))
-      sound::SoundEffect("Sound_Twelve_Equip", false, true);
+      GameMain::SoundEffect("Sound_Twelve_Equip", false, true);
   }
   Text_ExConvictCnt = "전과 : " + grouped(PlayData::ExConvictCnt);
   _PresetUI->UpdatePreset();

@@ -6,6 +6,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "features/inventory/BagMessages.h"
 #include "features/inventory/UICon_SlotAdd.h"
+#include "world/sound/SoundService.h"
 #include "ui/Helpers.h"
 #include "ui/badges/ItemBadges.h"
 #include "ui/dialogs/Openers.h"
@@ -58,7 +59,7 @@ void UICon_Inven::fill() {
   ClickMainTab(0);
   _Rect_Equip_Ment->Open();
 }
-void UICon_Inven::OpenSound() { sound::SoundEffect("Sound_UI_Inven", false, true); }
+void UICon_Inven::OpenSound() { GameMain::SoundEffect("Sound_UI_Inven", false, true); }
 void UICon_Inven::Close() {
   UIManager::UIClose(enum_UICon::UICon_Item_Detail);
   forgetSelected();

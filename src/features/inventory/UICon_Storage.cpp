@@ -8,6 +8,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "data/npcs/TextData_NPCSpine.h"
 #include "data/settings/TextData_Define.h"
+#include "world/sound/SoundService.h"
 #include "engine/base/Random.h"
 #include "features/inventory/UICon_SlotAdd.h"
 #include "ui/Helpers.h"
@@ -40,7 +41,7 @@ std::vector<uint64_t> onTab(const Bag& bag, int tab) {
 }
 
 void say(const std::vector<std::string>& voices) {
-  if (!voices.empty()) field::PlayVoice(voices[size_t(Random::below(int(voices.size())))]);
+  if (!voices.empty()) GameMain::PlayVoice(voices[size_t(Random::below(int(voices.size())))]);
 }
 const NPC_SpineData* keeper(int npc) { return TextDataHolder::GetTextData_NPCSpine().dic_Spine.find(npc); }
 }  // namespace

@@ -14,6 +14,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "data/quests/TextData_Request.h"
 #include "data/skills/TextData_SKillInfo.h"
+#include "world/sound/SoundService.h"
 #include "engine/base/Random.h"
 #include "features/inventory/BagMessages.h"
 #include "features/inventory/Equipment.h"
@@ -278,9 +279,9 @@ void tellUse(const Owned& item) {
   if (item.item->index == moreCharacterSlots) toastGood(tr("UI.CHARACTER.SLOT.ADD"));
   toastGood(tr("UI.USE.ITEM.MSG", {{"<ITEM>", name}}));
   if (type == Type::Skill_Book) field::celebrate("EFF_Skill_Mysterious_Buff", "EFF_Sound_Skill");
-  if (type == Type::HEALTHPOTION || type == Type::MANAPOTION) sound::SoundEffect("Sound_Item_Use_Potion", false, true);
+  if (type == Type::HEALTHPOTION || type == Type::MANAPOTION) GameMain::SoundEffect("Sound_Item_Use_Potion", false, true);
   if (type == Type::STATGAINER || type == Type::STATGAINER_Make)
-    sound::SoundEffect("Sound_Item_Use_Charm", false, true);
+    GameMain::SoundEffect("Sound_Item_Use_Charm", false, true);
 }
 
 void countDown(uint64_t unique, int left) {

@@ -5,6 +5,7 @@
 #include "ui/framework/UIManager.h"
 
 void NetworkMain::SaveSetting() {
+  if (!GameMain::settingsReceived) return;  // the server has them, and would keep zeros in their place
   CP_Setting packet;
   std::string words;
   for (size_t i = 0; i < 8; ++i) {

@@ -1,5 +1,5 @@
 #pragma once
 
 namespace NetworkMain {
-void SaveSetting();  // the account's settings, whenever a screen that changes them closes
+void SaveSetting();  // the character's settings, whenever a screen that changes them closes
 }

@@ -7,7 +7,6 @@
 #include "engine/scene/Tween.h"
 #include "engine/services/Device.h"
 #include "engine/ui/LayoutGroup.h"
-#include "login/LoginSounds.h"
 #include "login/character/Episode.h"
 #include "login/scene/LoginPanel.h"
 #include "login/scene/LoginUIMnanger.h"
@@ -21,6 +20,7 @@
 #include "startup/EndpointUrls.h"
 #include "startup/FlowHooks.h"
 #include "ui/framework/UIManager.h"
+#include "world/sound/SoundService.h"
 
 State<int> GameMain::_CurrentEpisode = freshPerAccount;  // the choice of a character sets it, and must not undo it
 
@@ -75,7 +75,7 @@ void CreateCharManager::Open() {
 void CreateCharManager::SelectGender(int gender) {
   if (previewLoads || entering_.running()) return;
   Gender = gender;
-  playLoginSound("Sound_UI_Character_Btn");
+  GameMain::SoundEffect("Sound_UI_Character_Btn", false, false);
   const bool man = gender == 0;
   constexpr Color chosen = colors::white, other{0.5f, 0.5f, 0.5f, 1};
   Button_Gender_Man.sprite(man ? "Male_Unactivated_1" : "Male_Unactivated_0");
@@ -89,8 +89,8 @@ void CreateCharManager::SelectGender(int gender) {
 
 void CreateCharManager::SelectJob(int job) {
   if (job < 1 || job > jobs || job == int(SelectedJob) || previewLoads || entering_.running()) return;
-  playLoginSound("Sound_UI_CharacterSelect");
-  playLoginSound("Sound_UI_CharacterSelect_Wind");
+  GameMain::SoundEffect("Sound_UI_CharacterSelect", false, false);
+  GameMain::SoundEffect("Sound_UI_CharacterSelect_Wind", false, false);
   button(job).OnSelectButton(true);
   button(int(SelectedJob)).OnSelectButton(false);
   SelectedJob = ::SelectedJob(job);

@@ -1,9 +1,9 @@
 #include "login/scene/AgreementUIContainer.h"
 
 #include "core/Switches.h"
-#include "login/LoginSounds.h"
 #include "login/scene/LoginUIMnanger.h"
 #include "login/scene/Vovadu_login_title_Controler.h"
+#include "world/sound/SoundService.h"
 
 namespace {
 constexpr int notices = 2;
@@ -23,13 +23,13 @@ void AgreementUIContainer::Open() {
 void AgreementUIContainer::ClickCheckmark(int arr) {
   Widget& mark = TabCheckmark[size_t(arr)];
   mark.shown(!mark.shown());
-  if (mark.shown()) playLoginSound("Sound_UI_Check");
+  if (mark.shown()) GameMain::SoundEffect("Sound_UI_Check", false, false);
   showButton();
 }
 
 void AgreementUIContainer::Confirm() {
   if (Image_BG_Off.shown()) return;
-  playLoginSound("Sound_UI_Confirm");
+  GameMain::SoundEffect("Sound_UI_Confirm", false, false);
   GameMain::SetFcm(TabCheckmark[notices].shown());
   GameMain::LoginUIMnanger->Vovadu_login_title->AgreementOK();
 }

@@ -1,14 +1,15 @@
 #include "login/scene/LoginBgEffects.h"
 
+#include "core/Settings.h"
 #include "engine/Engine.h"
 #include "engine/draw/Sprites.h"
 #include "engine/scene/Tween.h"
 #include "engine/services/Preferences.h"
 #include "login/LoginLooks.h"
-#include "login/LoginSounds.h"
 #include "startup/CoversWall.h"
 #include "login/scene/LoginUIMnanger.h"
 #include "startup/SceneProcess.h"
+#include "world/sound/SoundService.h"
 
 namespace {
 Ref<AudioSource> sourceOf(const char* clip, bool always, SceneObject& place) {
@@ -21,18 +22,11 @@ Ref<AudioSource> sourceOf(const char* clip, bool always, SceneObject& place) {
   if (always && place.activeInScene()) source.play();
   return source;
 }
-
-// The account's settings come later: until then those hold that this device knew last.
-enum Channel { Music = 0, Effects = 1 };
-float volumeOf(Channel channel) {
-  const std::string number = std::to_string(channel);
-  if (Preferences::number("VolOnOff_" + number) != 0) return 0;
-  return clamp01(float(Preferences::number("fVolum_" + number, 50)) / 100);
-}
 }  // namespace
 
 void LoginBgEffects::onBuilt() {
   _MainAudios = sourceOf("BGM_Login", true, object());
+  if (_MainAudios) _MainAudios->music = true;
   _DoorAudios = sourceOf("EFF_Login_Door", false, object());
   _fFireSmallAudio = sourceOf("EFF_Login_FireSmall", true, object());
   _fFireLargeAudio = sourceOf("EFF_Login_FireLarge", true, object());
@@ -51,10 +45,11 @@ void LoginBgEffects::onAnimate(float seconds) {
 }
 
 void LoginBgEffects::VolumeUpdate() {
-  if (_MainAudios) _MainAudios->setVolume(volumeOf(Music) * 0.5f);
-  if (_DoorAudios) _DoorAudios->setVolume(volumeOf(Effects));
+  const float effects = GameMain::GetVolume(SettingBit_Environment::Sound_EffectVolum, false);
+  if (_MainAudios) _MainAudios->setVolume(GameMain::GetVolume(SettingBit_Environment::Sound_BgmVolum, false) * 0.5f);
+  if (_DoorAudios) _DoorAudios->setVolume(effects);
   for (const Ref<AudioSource>& fire : {_fFireSmallAudio, _fFireLargeAudio})
-    if (fire) fire->setVolume(volumeOf(Effects) * 0.5f);
+    if (fire) fire->setVolume(effects * 0.5f);
 }
 
 void LoginBgEffects::loop() {
@@ -97,7 +92,7 @@ void LoginBgEffects::ClickSkip() {
 
 void LoginBgEffects::ServerSelect(Dele_CharSelectInfo dele) {
   if (_DoorAudios) _DoorAudios->play();
-  if (!_SelectInfoBGM.empty()) sound::BGMProcess(_SelectInfoBGM, false);
+  if (!_SelectInfoBGM.empty()) GameMain::BGMProcess(_SelectInfoBGM, false);
   _DelayLoopCo.stop();
   selecting_.stop();  // a list that comes twice opens its screen once
   selecting_ = start(select(std::move(dele)));

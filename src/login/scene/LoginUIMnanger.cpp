@@ -38,6 +38,7 @@
 #include "startup/SceneProcess.h"
 #include "ui/dialogs/login/ConfirmManager_Request.h"
 #include "ui/framework/UIManager.h"
+#include "world/sound/SoundService.h"
 
 State<Ref<LoginUIMnanger>> GameMain::LoginUIMnanger = freshPerRun;
 
@@ -288,7 +289,7 @@ void LoginUIMnanger::takeUpAfterLoss() {
 
 void LoginUIMnanger::leaveCharacters() {
   revealing_.stop();
-  if (LoginUI_SelectChar.shown() || LoginUI_CreateChar.shown()) sound::BGMProcess("", false);  // their music
+  if (LoginUI_SelectChar.shown() || LoginUI_CreateChar.shown()) GameMain::BGMProcess("", false);  // their music
   LoginUI_SelectChar.hide();
   LoginUI_CreateChar.hide();
   LoginCharView->Close();

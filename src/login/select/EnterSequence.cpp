@@ -2,31 +2,19 @@
 
 #include "engine/scene/Tween.h"
 #include "engine/ui/Control.h"
-#include "engine/ui/Layouts.h"
-#include "login/LoginSounds.h"
 #include "login/scene/LoginPanel.h"
 #include "login/scene/LoginUIMnanger.h"
 #include "login/select/LoginCharView.h"
 #include "net/session/MapLoad.h"
-#include "startup/DataHolder.h"
+#include "world/sound/SoundService.h"
 
 State<Ref<EffectEndEvent>> GameMain::CharacterEnterEff = freshPerRun, GameMain::CharacterFadeEff = freshPerRun;
 
-void EffectEndEvent::StartEffect(float speed, std::function<void()> end) {
-  over = std::move(end);
-  Control& whole = object().need<Control>();  // it comes up softly
-  tween(object(), 0, 1, WaitTime * 0.8 / std::max(speed, 0.01f), [&whole](float alpha) { whole.groupAlpha = alpha; });
-  callLater("over", WaitTime / std::max(speed, 0.01f), [this] {
-    if (const auto tell = std::exchange(over, {})) tell();
-  });
-}
-
 namespace {
 EffectEndEvent* makeEffect(const std::string& name, SceneObject& parent) {
-  const Ref<SceneObject> made = instantiate(DataHolder::Instance().AssetBundle_Prefab_Effect, name, &parent);
-  if (!made) return nullptr;
-  made->stretch();
-  return &made->add<EffectEndEvent>();
+  EffectEndEvent* const effect = GameMain::OutPoolEffect_UI(name, parent);
+  if (effect) effect->object().stretch();
+  return effect;
 }
 }  // namespace
 
@@ -71,8 +59,10 @@ void EnterSequence::playEffects(const std::string& character, const std::string&
   if (!enter->object().children().empty()) enter->object().children().front()->placement.position = childAt;
   login.LoginPanel->Image_Panel->groupAlpha = 1;  // the sheet itself is clear; the effect on it is seen
   login.LoginPanel->Image_Panel->look.clear();
-  playLoginSound(sound);
-  fade->StartEffect(1, [this] { end(); });
+  GameMain::SoundEffect(sound, false, false);
+  Control& whole = fade->object().need<Control>();  // it comes up softly
+  tween(fade->object(), 0, 1, fade->WaitTime * 0.8, [&whole](float alpha) { whole.groupAlpha = alpha; });
+  fade->_EndEvent = [this] { end(); };
 }
 
 void EnterSequence::end() {

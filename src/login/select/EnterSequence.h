@@ -2,14 +2,7 @@
 #include "engine/Precompiled.h"
 #include "engine/media/Skeleton2D.h"
 #include "net/packets/Session.h"
-
-// An effect over the screen that tells when it has played.
-class EffectEndEvent : public Component {
- public:
-  float WaitTime = 1;  // seconds
-  std::function<void()> over;
-  void StartEffect(float speed, std::function<void()> end);
-};
+#include "world/effects/Effects.h"
 
 namespace GameMain {
 extern State<Ref<EffectEndEvent>> CharacterEnterEff, CharacterFadeEff;  // of the last entry into the world

@@ -7,7 +7,6 @@
 #include "core/Texts.h"
 #include "engine/base/Clock.h"
 #include "engine/media/Particles.h"
-#include "login/LoginSounds.h"
 #include "login/TimeStamps.h"
 #include "login/character/CreateCharManager.h"
 #include "login/character/Episode.h"
@@ -22,6 +21,7 @@
 #include "net/session/Login.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/framework/UIManager.h"
+#include "world/sound/SoundService.h"
 
 using login::m_dicCharInfo;
 
@@ -154,8 +154,8 @@ void SelectCharManager::SelectChar(int CharNum) {
     return refuse("UI.CREATE.CHAR.ERROR.MSG.2", &SelectCharManager::SelectChar_ConfirmRecive);
   if (CharNum > 0 && m_dicCharInfo.contains(CharNum)) {
     SelectCharNum = CharNum;
-    playLoginSound("Sound_UI_CharacterSelect");
-    playLoginSound("Sound_UI_CharacterSelect_Wind");
+    GameMain::SoundEffect("Sound_UI_CharacterSelect", false, false);
+    GameMain::SoundEffect("Sound_UI_CharacterSelect_Wind", false, false);
     for (const Ref<SelectCharListItem>& row : ListItem_Char)
       if (row->CharNum > 0) row->showSelected(row->CharNum == CharNum);
     return SetSelectChar(CharNum);
@@ -269,7 +269,7 @@ void SelectCharManager::CharDelete() {
   if (!who || _bGameStart) return;
   const bool leaves = who->deleteTimeStamp != 0;
   if (leaves && isDue(*who)) return ScreenTouch();
-  if (!leaves) playLoginSound("Sound_UI_Char_Delete");
+  if (!leaves) GameMain::SoundEffect("Sound_UI_Char_Delete", false, false);
   const char* question = leaves ? "UI.CHAR.DELETE.CONFIRM.CANCEL" : "UI.CHAR.DELETE.CONFIRM";
   scene().ask(tr(question, {{"<CHAR_NAME>", who->Name}}), [this](bool yes) { CharDelete_ConfirmRecive(yes); });
 }
@@ -326,7 +326,7 @@ void SelectCharManager::CheckObject() {
   scene().CreateQarvo.show();
   if (!scene().backgroundShown()) {
     scene().SetLoginBGEffects(true, false);
-    sound::BGMProcess("", false);
+    GameMain::BGMProcess("", false);
   }
   Log::log("LoginBgEffect On");
   hide();

@@ -16,6 +16,7 @@
 #include "startup/FlowHooks.h"
 #include "startup/SceneProcess.h"
 #include "ui/framework/UIManager.h"
+#include "world/sound/SoundService.h"
 
 using login::Part;
 
@@ -121,14 +122,14 @@ void NetworkProcess::OpeningEnd(bool bDelay) {
     login::show(Part::SelectChar);
     login::SetListItem(slotCnt);
   }
-  sound::BGMProcess("BundleDown_BGM", false);
+  GameMain::BGMProcess("BundleDown_BGM", false);
 }
 
 void NetworkProcess::OpeningEnd_Create(bool) {
   flow::SetLoginBGEffects(false, true);
   uncover();
   openCreation();
-  sound::BGMProcess("BundleDown_BGM", false);
+  GameMain::BGMProcess("BundleDown_BGM", false);
 }
 
 void NetworkProcess::SendCharacterCreateCheck() {

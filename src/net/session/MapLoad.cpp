@@ -17,6 +17,7 @@
 #include "startup/definitions/MapManage.h"
 #include "ui/framework/UIManager.h"
 #include "ui/services/DirectionArrows.h"
+#include "world/sound/SoundService.h"
 
 State<std::map<NetworkMain_Temp_Value, float>> NetworkMain::_dic_TempValue_Save = freshPerRun;
 State<bool> GameMain::_bTutorialClear = fresh;
@@ -50,7 +51,7 @@ void moveToMap(int index) {
   const MapInfo* const old = GameMain::MyMapIndex != 0 ? GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex) : nullptr;
   GameMain::MyMapIndex = index;
   const bool castle = isCastle(GameMain::mapManage.GetMapInfo(index)) || isCastle(old);
-  sound::StopBGM();
+  GameMain::StopBGM();
   SceneProcess& start = *GameMain::sceneProcess;
   start.ChangeScene("Map_Scene_Game", castle ? "Loading_Castle" : start.GetRandomString(), fmt::format("{:04}", index));
 }
@@ -68,7 +69,7 @@ void followMainQuest(int map) {
 void NetworkProcess::ReceiveMapLoad(const SP_MapLoad& map) {
   const bool same = map.mapIndex == GameMain::MyMapIndex;
   UIManager::UILock_Off(UILock::Connect);  // the choice of a character waited for this
-  sound::StropVoice();
+  GameMain::StropVoice();
   field::mapObjectsExpected();
   flow::lockPlayer();
   hud::Clear_On_MapLoad();

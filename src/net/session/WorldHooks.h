@@ -7,12 +7,6 @@ struct SP_QuickSlot;
 struct _tileInfo;
 
 // What the session asks of the world and the main screen. Each room says at start how it is done, with `Attach`.
-namespace sound {
-inline Hook<void(const std::string& clip, bool quick)> BGMProcess{"GameMain.BGMProcess"};
-inline Hook<void()> StopBGM{"GameMain.StopBGM"};
-inline Hook<void()> StropVoice{"GameMain.StropVoice"};
-}  // namespace sound
-
 namespace field {
 void mapObjectsExpected();  // the map isn't ready any more
 inline Hook<void()> fadeOutMyPC{"Character.DoFadeOut"};

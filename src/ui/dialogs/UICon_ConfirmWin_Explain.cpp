@@ -3,6 +3,7 @@
 #include "engine/ui/LayoutGroup.h"
 #include "ui/Helpers.h"
 #include "ui/framework/Hooks.h"
+#include "world/sound/SoundService.h"
 
 WINDOW(UICon_ConfirmWin_Explain, UICon_ConfirmWin_Explain, Small, UIHigh, 0)
 
@@ -24,4 +25,4 @@ void UICon_ConfirmWin_Explain::SetMainConRectCopy(const SceneObject& Data) {
   panel.localScale = Data.localScale;
   panel.setPosition(Data.position());
 }
-void UICon_ConfirmWin_Explain::OpenSound() { sound::SoundEffect("Sound_UI_Open", false, false); }
+void UICon_ConfirmWin_Explain::OpenSound() { GameMain::SoundEffect("Sound_UI_Open", false, false); }

@@ -5,6 +5,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
+#include "world/sound/SoundService.h"
 
 WINDOW(UICon_Confirm_UpgradeReward, UICon_ConfirmWin_UpgradeReward, Small, UIHigh, 0)
 
@@ -91,6 +92,6 @@ void UICon_ConfirmWin_UpgradeReward::outcome(bool success) {
 void UICon_ConfirmWin_UpgradeReward::ClickConfirm() {
   const auto tell = std::exchange(Receive, {});
   Close();
-  sound::UIOpenSoundControl(true);  // the screen behind is still open
+  GameMain::UIOpenSoundControl(true);  // the screen behind is still open
   if (tell) tell();
 }

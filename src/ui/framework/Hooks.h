@@ -2,7 +2,7 @@
 #include "core/Hook.h"
 #include "engine/scene/SceneObject.h"
 
-// What screens ask of other rooms: the HUD, the sound service, the world's camera and the web pages. Each says at start
+// What screens ask of other rooms: the HUD, the world's camera and the web pages. Each says at start
 // how it is done, with `Attach`.
 namespace ui {
 inline Hook<void()> explainOff{"SimpleNamingCon.SimpleExplainOff"};
@@ -18,12 +18,6 @@ inline Hook<void()> GiveBackGoodsCon{"BaseScreenUI.GiveBackGoodsCon"};
 inline Hook<void()> takeBackSaveModePanel{"BaseScreenUI.UI_SaveMode_TopUI_LeftCon"};
 inline Hook<void(int before, int now)> ActivePowerOn{"BaseScreenUI.ActivePowerOn"};
 }  // namespace hud
-
-namespace sound {
-inline Hook<void(std::string_view clip, bool stopMusic, bool uiVolume)> SoundEffect{"GameMain.SoundEffect"};
-inline Hook<void(bool open)> UIOpenSoundControl{
-    "GameMain.UIOpenSoundControl"};  // the world is heard less behind windows
-}  // namespace sound
 
 namespace view {
 inline Hook<void(bool full)> SetCameraFullUIMode{"SceneProcess.SetCameraFullUIMode"};

@@ -13,7 +13,22 @@ State<Ref<Scrolling_Text>> Select_ListItem_ScrollingText = freshPerRun;
 }  // namespace UIManager
 
 namespace {
-using ui::MarkerKind;
+enum class MarkerKind { ListRow, Tab, BookEntry, Function, BookEntryDone };
+
+Ref<SceneObject> drawnMarker(MarkerKind kind, SceneObject& parent) {
+  Looks::define("marker", {{1, 0.85f, 0.45f, 0.10f}, {1, 0.80f, 0.35f, 1}, 12, 4});
+  Looks::define("marker.done", {{0.2f, 0.8f, 0.4f, 0.10f}, {0.35f, 0.85f, 0.5f, 1}, 12, 4});
+  SceneObject& marker = SceneObject::create("Marker", &parent);
+  marker.need<Control>().look = kind == MarkerKind::BookEntryDone ? "marker.done"
+                                : kind == MarkerKind::Function    ? "veil"
+                                                                  : "marker";
+  if (kind == MarkerKind::Function) {
+    SceneObject& text = SceneObject::create("Text", &marker);
+    text.need<Control>().style.align = Align::Center;
+    text.stretch();
+  }
+  return marker;
+}
 
 // How far it reaches beyond its target; below 0: how far it stays inside.
 struct Reach {
@@ -23,7 +38,7 @@ constexpr Reach around{10, 10}, bookEntry{-45, -80}, exactly{0, 0};
 
 // A target that was destroyed has taken its mark along: then there is a new one.
 void place(Ref<SceneObject>& marker, MarkerKind kind, SceneObject& target, Reach reach, bool inFront) {
-  if (!marker) marker = ui::takeMarker(kind, target);
+  if (!marker) marker = drawnMarker(kind, target);
   if (!marker) return;
   marker->setParent(&target, false);
   marker->tag = LayoutGroup::overlay;
@@ -53,31 +68,16 @@ bool markedByList(SceneObject* target) {
 }
 
 void giveBack(Ref<SceneObject>& marker) {
-  if (const Ref<SceneObject> former = std::exchange(marker, nullptr)) ui::returnMarker(*former);
+  const Ref<SceneObject> former = std::exchange(marker, nullptr);
+  if (!former) return;
+  former->hide();
+  former->destroy();
 }
 }  // namespace
 
-void ui::destroyMarker(SceneObject& marker) {
-  marker.hide();
-  marker.destroy();
-}
 Ref<SceneObject> ui::markOn(SceneObject& row) {
-  Ref<SceneObject> marker = drawnMarker(MarkerKind::ListRow, row);
+  Ref<SceneObject> marker;
   place(marker, MarkerKind::ListRow, row, exactly, true);
-  return marker;
-}
-Ref<SceneObject> ui::drawnMarker(MarkerKind kind, SceneObject& parent) {
-  Looks::define("marker", {{1, 0.85f, 0.45f, 0.10f}, {1, 0.80f, 0.35f, 1}, 12, 4});
-  Looks::define("marker.done", {{0.2f, 0.8f, 0.4f, 0.10f}, {0.35f, 0.85f, 0.5f, 1}, 12, 4});
-  SceneObject& marker = SceneObject::create("Marker", &parent);
-  marker.need<Control>().look = kind == MarkerKind::BookEntryDone ? "marker.done"
-                                : kind == MarkerKind::Function    ? "veil"
-                                                                  : "marker";
-  if (kind == MarkerKind::Function) {
-    SceneObject& text = SceneObject::create("Text", &marker);
-    text.need<Control>().style.align = Align::Center;
-    text.stretch();
-  }
   return marker;
 }
 

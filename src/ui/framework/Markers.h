@@ -27,12 +27,6 @@ void Select_ScrollingText(Control* tempText, int iLimitCnt);
 }  // namespace UIManager
 
 namespace ui {
-enum class MarkerKind { ListRow = 0, Tab = 1, BookEntry = 3, Function = 4, BookEntryDone = 5 };
-Ref<SceneObject> drawnMarker(MarkerKind kind, SceneObject& parent);
-inline Hook<Ref<SceneObject>(MarkerKind kind, SceneObject& parent)> takeMarker{"GameMain.OutPoolEffect_UI_ListItem",
-                                                                               drawnMarker};
 Ref<SceneObject> markOn(SceneObject& row);  // a list row's own
-void destroyMarker(SceneObject& marker);
-inline Hook<void(SceneObject& marker)> returnMarker{"EffectEndEvent.PoolMe", destroyMarker};
-void ShowFuntion();  // the label follows the selected item
+void ShowFuntion();                         // the label follows the selected item
 }  // namespace ui

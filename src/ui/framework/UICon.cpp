@@ -5,6 +5,7 @@
 #include "engine/ui/ScrollView.h"
 #include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
+#include "world/sound/SoundService.h"
 
 namespace {
 using Window = enum_WindowType;
@@ -79,7 +80,7 @@ void UICon::Open() {
   OpenSound();
   if (WinType == Window::Full) {
     UIManager::prevAllPower = PlayData::power();
-    if (_enum_UICon != enum_UICon::UICon_Setting) sound::UIOpenSoundControl(true);
+    if (_enum_UICon != enum_UICon::UICon_Setting) GameMain::UIOpenSoundControl(true);
     GameMain::_bUIOpened = true;
   }
   fill();
@@ -93,7 +94,7 @@ void UICon::Close() {
     UIManager::UIClose(enum_UICon::UICon_Item_Detail);
     if (_bOffSound) UIManager::SetLetterBox(false);
     showHudLayer(true);
-    sound::UIOpenSoundControl(false);
+    GameMain::UIOpenSoundControl(false);
     if (std::exchange(UIManager::_bCanvasScaleChange, false)) UIManager::UpdateFoldableRatio();
     if (hidesWorld(_enum_UICon)) view::SetCameraFullUIMode(false);
   }
@@ -139,7 +140,7 @@ void UICon::OpenSound() {
   static const char* const clips[] = {"Sound_UI_Fullwindow", "Sound_UI_Window", "Sound_UI_Open"};
   Play_Sound(clips[int(WinType)]);
 }
-void UICon::Play_Sound(std::string_view name) const { sound::SoundEffect(name, false, true); }
+void UICon::Play_Sound(std::string_view name) const { GameMain::SoundEffect(name, false, true); }
 void UICon::OpenGuide(std::string_view key, int type) const { web::OpenGuide(key, type); }
 
 void UICon::HandleWorldBlockButtons() {

@@ -4,6 +4,7 @@
 #include "engine/base/TextUnits.h"
 #include "ui/framework/Hooks.h"
 #include "ui/services/OnScreen.h"
+#include "world/sound/SoundService.h"
 
 namespace {
 constexpr int noticeLine = 9;  // the kind of line in the chat
@@ -56,7 +57,7 @@ void NoticeAlarmManager::SceneMove() {
 Routine NoticeAlarmManager::lines(std::string text) {
   const std::vector<std::string_view> all = split(text, "|");
   for (size_t i = 0; i < all.size(); ++i) {
-    if (!strSound.empty()) sound::SoundEffect(strSound, false, true);
+    if (!strSound.empty()) GameMain::SoundEffect(strSound, false, true);
     Text_Notice->setText(std::string(all[i]), true);
     if (auto ticker = object().getBelow<AlarmTextRolling>()) ticker->checkLength();
     ui::ChatDataAdd(noticeLine, std::string(all[i]));

@@ -9,6 +9,7 @@
 #include "ui/framework/Hooks.h"
 #include "ui/services/OnScreen.h"
 #include "ui/widgets/Fading.h"
+#include "world/sound/SoundService.h"
 
 namespace {
 constexpr float widest = 1300;
@@ -81,7 +82,7 @@ void SimpleAlarmManager::SetAlarm(bool bCheck_Setting, const std::string& strAla
   AlarmHost->placement.position = {0, 35};
   alarmObj = bBig ? ListItem_SimpleAlarm_Big : AlarmHost->child("ListItem_SimpleAlarm");
   showWords(*alarmObj, strAlarm, good ? green : red);
-  if (!good) sound::SoundEffect("Sound_UI_ErrorMsg", false, false);
+  if (!good) GameMain::AlarmSound("Sound_UI_ErrorMsg");
 }
 void SimpleAlarmManager::BigAlarmOff() {
   if (ListItem_SimpleAlarm_Big->activeSelf()) ListItem_SimpleAlarm_Big->get<WaitAndFadeOut>()->Set(0, "");

@@ -3,6 +3,7 @@
 #include "core/TextColors.h"
 #include "ui/framework/Hooks.h"
 #include "ui/services/UIClickEffManager.h"
+#include "world/sound/SoundService.h"
 
 namespace {
 bool usable(const Component& own) { return !own.object().control || own.object().control->interactable; }
@@ -56,7 +57,7 @@ void BasescreenButtonPressEff::release() {
 void UICheckBox::SetCheck(bool IsCheck, bool isSound) {
   UIManager::SetTextColor(IsCheck ? enum_TextColor::Yellow : enum_TextColor::Gray, _Text);
   _CheckObj.shown(IsCheck);
-  if (IsCheck && isSound) sound::SoundEffect("Sound_UI_Check", false, true);
+  if (IsCheck && isSound) GameMain::SoundEffect("Sound_UI_Check", false, true);
 }
 
 void ColorChange_UIElement_Graphicss::DataSave() {

@@ -4,6 +4,7 @@
 #include "engine/services/Device.h"
 #include "engine/ui/Canvas.h"
 #include "ui/framework/UIManager.h"
+#include "world/render/PostProcessManage.h"
 
 void SystemInfoManager::SetSystemInfo(double averagePing) {
   UpdateBatteryUI();
@@ -61,11 +62,11 @@ void PinchZoom::onFrame() {
 }
 
 void BlurOnOff::BlurOn() {
-  if (ui::otherBlurRuns()) return;
-  ui::blurBehindDialogs(true, _bUIBlur);
+  if (PostProcessManage::GetSideBlurCheck() || PostProcessManage::GetChromaticAberrationCheck()) return;
+  PostProcessManage::SetConfirmUI(true);
   if (_bUIRemove) UIManager::UIInvisibleInut(object());
 }
 void BlurOnOff::BlurOff() {
-  ui::blurBehindDialogs(false, _bUIBlur);
+  PostProcessManage::SetConfirmUI(false);
   if (_bUIRemove) UIManager::UIInvisibleRemove(object());
 }

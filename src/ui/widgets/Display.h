@@ -5,8 +5,6 @@
 
 namespace ui {
 inline Hook<void(bool out)> zoomWorldMap{"UICon_WorldMap.PlusZoom, MinusZoom"};
-inline Hook<void(bool on, bool screenToo)> blurBehindDialogs{"PostProcessManage.SetConfirmUI"};
-inline Hook<bool()> otherBlurRuns{"PostProcessManage.GetSideBlurCheck, GetChromaticAberrationCheck"};
 }  // namespace ui
 
 // How good the connection is and how full the battery.
@@ -47,7 +45,7 @@ class PinchZoom : public Component {
 // While it shows, what lies behind is blurred, or the other layers are out of the way.
 class BlurOnOff : public Component {
  public:
-  bool _bUIRemove = false, _bUIBlur = false;
+  bool _bUIRemove = false;
   void BlurOn();
   void BlurOff();
   void onEnabled() override { BlurOn(); }

@@ -3,6 +3,7 @@
 #include "engine/base/Clock.h"
 #include "engine/ui/Control.h"
 #include "ui/framework/Hooks.h"
+#include "world/sound/SoundService.h"
 
 namespace {
 void showThose(std::vector<Ref<SceneObject>> childs, const SceneObject& owner, bool shown) {
@@ -70,11 +71,11 @@ void SimpleAnimatorPlay::Playanimation(AnimationPlayer* animation) {
 
 void SimpleSoundPlay::PlaySound() {
   if (soundname.empty()) return;
-  if (Delay <= 0) return sound::SoundEffect(soundname, false, true);
-  callLater("PlaySound", Delay, [name = soundname] { sound::SoundEffect(name, false, true); });
+  if (Delay <= 0) return GameMain::SoundEffect(soundname, false, true);
+  callLater("PlaySound", Delay, [name = soundname] { GameMain::SoundEffect(name, false, true); });
 }
 void SimpleSoundPlay::PlaySound_String(const std::string& TempSoundName) {
-  sound::SoundEffect(TempSoundName, false, false);
+  GameMain::SoundEffect(TempSoundName, false, false);
 }
 void SimpleSoundPlay::onEnabled() {
   if (PlayOnWake) PlaySound();

@@ -16,6 +16,7 @@
 #include "world/map/MapObject.h"
 #include "world/map/MyPlace.h"
 #include "world/map/Tiles.h"
+#include "world/sound/SoundService.h"
 
 namespace {
 State<std::string> myModel = fresh;
@@ -88,5 +89,6 @@ const net::After appears(+[](const SP_MyAppear& me) {
   onStage([&](MapStage& stage) { stage.appear(me._position); });
   GameMain::cameTo({int(NetworkMain::UncombineX(me._position)), int(NetworkMain::UncombineY(me._position))});
   GameMain::NeighborMapControl();
+  GameMain::playMapMusic(me._mapIndex, NetworkMain::UncombineX(me._position), NetworkMain::UncombineY(me._position));
 });
 }  // namespace

@@ -1,3 +1,4 @@
+#include "world/sound/SoundService.h"
 #include "world/map/MyPlace.h"
 
 #include "core/FieldHooks.h"
@@ -28,7 +29,7 @@ void GameMain::cameTo(Cell tile) {
   const InnerMapInfo* part = map->innerMap(MyMapNum);
   if (!part || std::exchange(known, {MyMapIndex, MyMapNum}) == std::pair(int(MyMapIndex), int(MyMapNum))) return;
   CurMapInfo_Zone = enum_PVP(part->PVP);
-  sound::BGMProcess(part->AudioClipName, false);
+  GameMain::BGMProcess(part->AudioClipName, false);
   mapPartChanged.tell();
 }
 

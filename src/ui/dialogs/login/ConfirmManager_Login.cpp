@@ -1,6 +1,6 @@
 #include "ui/dialogs/login/ConfirmManager_Login.h"
+#include "world/sound/SoundService.h"
 
-#include "ui/dialogs/login/DialogSound.h"
 
 void ConfirmManager_Login::SetConfirm(int btnType, std::string_view content, Delegate_ConfirmReceive_Login dele,
                                       std::string_view title, bool, std::string_view confirmBtn,
@@ -17,9 +17,9 @@ void ConfirmManager_Login::SetBtn(int type) { Button_Cancel.shown(type != 0); }
 
 void ConfirmManager_Login::ClickConfirm() {
   answer(Receive, true);
-  playDialogSound("Sound_UI_Confirm");
+  GameMain::SoundEffect("Sound_UI_Confirm", false, true);
 }
 void ConfirmManager_Login::ClickCancel() {
   answer(Receive, false);
-  playDialogSound("Sound_UI_Cancle");
+  GameMain::SoundEffect("Sound_UI_Cancle", false, true);
 }

@@ -1,6 +1,6 @@
 #include "ui/dialogs/login/ConfirmManager_Request.h"
+#include "world/sound/SoundService.h"
 
-#include "ui/dialogs/login/DialogSound.h"
 
 void ConfirmManager_Request::onBuilt() {
   InputBg.onEdit([this](const std::string&) { InputName(); });
@@ -27,10 +27,10 @@ void ConfirmManager_Request::InputName() {
 
 void ConfirmManager_Request::ClickConfirm() {
   if (const auto answer = Receive) answer(true, requestType, InputBg.text());
-  playDialogSound("Sound_UI_Confirm");
+  GameMain::SoundEffect("Sound_UI_Confirm", false, true);
   hide();
 }
 void ConfirmManager_Request::ClickCancel() {
-  playDialogSound("Sound_UI_Cancle");
+  GameMain::SoundEffect("Sound_UI_Cancle", false, true);
   hide();
 }

@@ -1,6 +1,6 @@
 #include "ui/dialogs/login/ConfirmManager_WinLogin.h"
+#include "world/sound/SoundService.h"
 
-#include "ui/dialogs/login/DialogSound.h"
 
 void ConfirmManager_WinLogin::Open(LOGIN_TYPE LoginType) {
   _LoginType = LoginType;
@@ -14,11 +14,11 @@ void ConfirmManager_WinLogin::ClickConfirm() {
   if (id.find('@') == std::string::npos) id += "@" + mailDomain;
   if (signIn) signIn(_LoginType, id, InputPassward.text());
   InputPassward = "";
-  playDialogSound("Sound_UI_Confirm");
+  GameMain::SoundEffect("Sound_UI_Confirm", false, true);
   hide();
 }
 void ConfirmManager_WinLogin::ClickCancel() {
   InputPassward = "";
-  playDialogSound("Sound_UI_Cancle");
+  GameMain::SoundEffect("Sound_UI_Cancle", false, true);
   hide();
 }

@@ -1,0 +1,211 @@
+// What happens on the field beside fights: coming and going, growing, what lies about, weather.
+#include "world/effects/EffectParts.h"
+
+using enum StrokeShape;
+
+EFFECT("EFF_LVUP") {
+  strokes(effect,
+          {{.shape = Seal, .color = inks::gold, .from = 1, .to = 4, .lasts = 1.6f, .flat = true, .turns = 60},
+           {.shape = Beam, .color = inks::gold, .from = 2.2f, .to = 1.2f, .lasts = 1.5f},
+           {.shape = Ring, .color = colors::white, .from = 0.6f, .to = 3.4f, .begins = 0.15f, .lasts = 0.6f, .high = 1},
+           {.shape = Glow, .color = inks::gold.withAlpha(0.6f), .from = 1.5f, .to = 3.5f, .lasts = 1, .high = 1}});
+  sparks(effect, 26, inks::gold, 3.6f).lifetime = 1.1f;
+  rising(effect, 16, inks::gold);
+  lasts(effect, 2);
+}
+
+// --- coming and going
+
+static void passage(SceneObject& effect, Color ink, bool comes) {
+  const float wide = comes ? 2.8f : 0.8f, narrow = comes ? 0.8f : 2.8f;
+  strokes(effect, {{.shape = Whirl,
+                    .color = ink,
+                    .from = wide,
+                    .to = narrow,
+                    .lasts = 0.8f,
+                    .flat = true,
+                    .turns = comes ? 300.0f : -300.0f},
+                   {.shape = Beam, .color = ink, .from = comes ? 1.6f : 1.0f, .to = comes ? 0.6f : 1.8f, .lasts = 0.8f},
+                   {.shape = Smoke,
+                    .color = colors::white.withAlpha(0.6f),
+                    .from = 1,
+                    .to = 2.4f,
+                    .lasts = 0.7f,
+                    .high = 0.5f,
+                    .rises = 0.8f}});
+  sparks(effect, 8, ink);
+  lasts(effect, 1.2f);
+}
+EFFECT("EFF_Warp_In") { passage(effect, inks::azure, true); }
+EFFECT("EFF_Warp_Out") { passage(effect, inks::azure, false); }
+EFFECT("EFF_summon") { passage(effect, inks::violet, true); }
+EFFECT("EFF_Summon_Cancle") { passage(effect, inks::violet, false); }
+EFFECT("EFF_Pet_Superior_Summon") { passage(effect, inks::jade, true); }
+EFFECT("EFF_Pet_Rare_Summon") { passage(effect, inks::azure, true); }
+EFFECT("EFF_Pet_Hero_Summon") { passage(effect, inks::plum, true); }
+EFFECT("EFF_Pet_Legend_Summon") { passage(effect, inks::gold, true); }
+EFFECT("EFF_Form_Change") { passage(effect, inks::flame, true); }
+EFFECT("ETC_EFF_Respawn") { passage(effect, inks::moon, true); }
+EFFECT("ETC_EFF_Die") { passage(effect, inks::night, false); }
+EFFECT("ETC_EFF_EightSton_") { passage(effect, inks::jade, true); }
+
+static void puff(SceneObject& effect, Color color, float size) {
+  strokes(effect, {{.shape = Smoke,
+                    .color = color.withAlpha(0.7f),
+                    .from = 0.5f * size,
+                    .to = 1.4f * size,
+                    .lasts = 0.6f,
+                    .high = 0.25f,
+                    .rises = 0.5f},
+                   {.shape = Smoke,
+                    .color = color.withAlpha(0.5f),
+                    .from = 0.4f * size,
+                    .to = 1.7f * size,
+                    .begins = 0.08f,
+                    .lasts = 0.7f,
+                    .high = 0.2f,
+                    .turn = 90}});
+  lasts(effect, 0.9f);
+}
+EFFECT("EFF_Horse_Ride_") { puff(effect, inks::dust, 1.6f); }
+EFFECT("Eff_Ride") { puff(effect, inks::dust, 1.6f); }
+EFFECT("Eff_GetOff") { puff(effect, inks::dust, 1.6f); }
+
+// Below feet that run, for as long as they do.
+static void steps(SceneObject& effect, Color color, float size) {
+  strokes(effect, {{.shape = Smoke,
+                    .color = color.withAlpha(0.45f),
+                    .from = 0.25f * size,
+                    .to = 0.8f * size,
+                    .lasts = 0.45f,
+                    .loops = true,
+                    .high = 0.1f,
+                    .rises = 0.4f},
+                   {.shape = Smoke,
+                    .color = color.withAlpha(0.35f),
+                    .from = 0.2f * size,
+                    .to = 0.7f * size,
+                    .begins = 0.22f,
+                    .lasts = 0.45f,
+                    .loops = true,
+                    .high = 0.1f,
+                    .rises = 0.3f,
+                    .turn = 120}});
+  lasts(effect, 0);
+}
+EFFECT("EFF_PC_Move_") { steps(effect, inks::dust, 1); }
+EFFECT("EFF_Horse_Move_") { steps(effect, inks::dust, 1.7f); }
+EFFECT("EFF_PC_Move_PvP") { steps(effect, inks::blood, 1); }
+EFFECT("EFF_PC_Move_Water") {
+  strokes(effect, {{.shape = Ring,
+                    .color = inks::moon.withAlpha(0.7f),
+                    .from = 0.4f,
+                    .to = 1.5f,
+                    .lasts = 0.7f,
+                    .loops = true,
+                    .flat = true},
+                   {.shape = Ring,
+                    .color = inks::moon.withAlpha(0.5f),
+                    .from = 0.3f,
+                    .to = 1.2f,
+                    .begins = 0.35f,
+                    .lasts = 0.7f,
+                    .loops = true,
+                    .flat = true}});
+  lasts(effect, 0);
+}
+
+// --- marks above heads, and on what lies about
+
+static void mark(SceneObject& effect, StrokeShape shape, Color ink, bool calls) {
+  strokes(effect, {{.shape = Glow,
+                    .color = ink.withAlpha(0.55f),
+                    .from = 0.9f,
+                    .to = 1.2f,
+                    .lasts = 1.6f,
+                    .loops = true,
+                    .high = 0.45f},
+                   {.shape = shape, .color = ink, .from = 0.62f, .to = 0.62f, .lasts = 1e6f, .high = 0.45f}});
+  if (calls)
+    strokes(effect,
+            {{.shape = Ring, .color = ink, .from = 0.5f, .to = 1.6f, .lasts = 0.9f, .loops = true, .high = 0.45f}});
+  lasts(effect, 0);
+}
+EFFECT("EFF_Quest_icon_01") { mark(effect, Exclaim, inks::gold, false); }
+EFFECT("EFF_Quest_icon_02") { mark(effect, Exclaim, inks::gold, true); }
+EFFECT("EFF_Quest_icon_03") { mark(effect, Exclaim, inks::azure, false); }
+EFFECT("EFF_Quest_icon_04") { mark(effect, Exclaim, inks::azure, true); }
+EFFECT("EFF_Quest_icon_Q01") { mark(effect, Question, inks::gold, false); }
+EFFECT("EFF_Quest_icon_Q02") { mark(effect, Question, inks::gold, true); }
+EFFECT("EFF_Quest_icon_Q03") { mark(effect, Question, inks::azure, false); }
+EFFECT("EFF_Quest_icon_Q04") { mark(effect, Question, inks::azure, true); }
+EFFECT("UI_arrow") {  // who attacks the player
+  strokes(effect, {{.shape = Chevron,
+                    .color = inks::blood,
+                    .from = 0.55f,
+                    .to = 0.55f,
+                    .lasts = 0.8f,
+                    .loops = true,
+                    .high = 2.7f,
+                    .rises = -0.4f},
+                   {.shape = Ring,
+                    .color = inks::blood.withAlpha(0.8f),
+                    .from = 1.9f,
+                    .to = 1.3f,
+                    .lasts = 0.8f,
+                    .loops = true,
+                    .flat = true}});
+  lasts(effect, 0);
+}
+EFFECT("EFF_Signboard") { mark(effect, Chevron, inks::gold, true); }
+
+static void shine(SceneObject& effect, Color ink, float rate) {
+  strokes(effect,
+          {{.shape = Beam, .color = ink.withAlpha(0.55f), .from = 0.45f, .to = 0.60f, .lasts = 1.8f, .loops = true},
+           {.shape = Ring,
+            .color = ink.withAlpha(0.8f),
+            .from = 0.9f,
+            .to = 1.2f,
+            .lasts = 1.8f,
+            .loops = true,
+            .flat = true,
+            .turns = 40}});
+  rising(effect, rate, ink);
+  lasts(effect, 0);
+}
+EFFECT("UI_DropItem_Middle") { shine(effect, inks::jade, 1); }
+EFFECT("UI_DropItem_Superior") { shine(effect, inks::azure, 2); }
+EFFECT("UI_DropItem_Rare") { shine(effect, inks::violet, 3); }
+EFFECT("UI_DropItem_Hero") { shine(effect, inks::flame, 4); }
+EFFECT("UI_DropItem_Legend") { shine(effect, inks::gold, 6); }
+
+EFFECT("UI_EFF_Touch_d") {  // where the player wants to go
+  strokes(
+      effect,
+      {{.shape = Ring, .color = inks::jade, .from = 1.3f, .to = 0.5f, .lasts = 0.45f, .flat = true, .turns = 200},
+       {.shape = Glow, .color = inks::jade.withAlpha(0.6f), .from = 0.9f, .to = 0.3f, .lasts = 0.4f, .flat = true}});
+  lasts(effect, 0.5f);
+}
+
+// --- weather: clouds that pass over the player
+
+EFFECT("EFF_Map_Weather_Fog") {
+  for (int i = 0; i < 7; ++i)
+    strokes(effect, {{.shape = Smoke,
+                      .color = {0.90f, 0.93f, 0.96f, 0.42f},
+                      .from = 9 + float(i % 3) * 3,
+                      .to = 13 + float(i % 3) * 3,
+                      .begins = -float(i) * 1.7f,
+                      .lasts = 12,
+                      .loops = true,
+                      .high = float(i % 4) * 1.5f - 2,
+                      .rises = i % 2 ? 0.12f : -0.12f,
+                      .turn = float(i) * 50,
+                      .turns = i % 2 ? 2.0f : -2.0f}})
+        .fades = 3;
+  lasts(effect, 0);
+}
+
+EFFECT("EFF_") { passage(effect, inkOf(effect.name), true); }
+EFFECT("ETC_EFF_") { passage(effect, inkOf(effect.name), true); }
+EFFECT("npc_") { puff(effect, inks::dust, 2.5f); }

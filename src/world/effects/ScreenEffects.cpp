@@ -1,0 +1,37 @@
+// Effects on screens and their buttons.
+#include "world/effects/EffectParts.h"
+
+using enum StrokeShape;
+
+// Around an icon or a row, for as long as it is marked.
+static void frame(SceneObject& effect, Color ink) {
+  strokes(effect,
+          {{.shape = Ring, .color = ink, .from = 1.1f, .to = 1.25f, .lasts = 1.4f, .loops = true, .turns = 60},
+           {.shape = Glow, .color = ink.withAlpha(0.35f), .from = 1.2f, .to = 1.5f, .lasts = 1.4f, .loops = true}});
+  lasts(effect, 0);
+}
+// Once, for something that has succeeded.
+static void success(SceneObject& effect, Color ink) {
+  strokes(effect, {{.shape = Burst, .color = ink, .from = 0.6f, .to = 2.6f, .lasts = 0.5f},
+                   {.shape = Ring, .color = colors::white, .from = 0.5f, .to = 2.8f, .lasts = 0.6f},
+                   {.shape = Glow, .color = ink.withAlpha(0.6f), .from = 1, .to = 2.6f, .lasts = 0.8f}});
+  sparks(effect, 14, ink, 2.6f);
+  lasts(effect, 1.2f);
+}
+EFFECT("UI_EFF_") { success(effect, inkOf(effect.name)); }
+EFFECT("UI_EFF_Icon_On_") { frame(effect, inks::gold); }
+EFFECT("UI_EFF_BMEquip_") { frame(effect, inks::jade); }
+EFFECT("UI_EFF_InvenSelect") { frame(effect, inks::gold); }
+EFFECT("UI_EFF_DogamSelect") { frame(effect, inks::gold); }
+EFFECT("UI_EFF_DogamComplete") { frame(effect, inks::jade); }
+EFFECT("EFF_Image_Select_") { frame(effect, inks::gold); }
+EFFECT("UI_EFF_FortuneBox_White") { frame(effect, inks::moon); }
+EFFECT("UI_EFF_FortuneBox_Red") { frame(effect, inks::blood); }
+EFFECT("UI_EFF_FortuneBox_Green") { frame(effect, inks::jade); }
+EFFECT("UI_EFF_FortuneBox_Blue") { frame(effect, inks::azure); }
+EFFECT("UI_EFF_Item_Class_Hero") { frame(effect, inks::flame); }
+EFFECT("UI_EFF_Item_Class_Legendary") { frame(effect, inks::gold); }
+EFFECT("ETC_EFF_Seige_SinsuBuff_Yellowdragon") { frame(effect, inks::gold); }
+EFFECT("ETC_EFF_Seige_SinsuBuff_JuJag") { frame(effect, inks::blood); }
+EFFECT("ETC_EFF_Seige_SinsuBuff_HyunMoo") { frame(effect, inks::night); }
+EFFECT("ETC_EFF_Seige_SinsuBuff_BackHoe") { frame(effect, inks::moon); }

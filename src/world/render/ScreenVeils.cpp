@@ -1,0 +1,51 @@
+#include "world/render/ScreenVeils.h"
+
+#include "engine/base/Random.h"
+#include "engine/draw/Painter.h"
+#include "engine/ui/Canvas.h"
+
+namespace {
+constexpr int width = 96, height = 54;
+
+template <class Pixel>
+Sprite made(Pixel pixel) {
+  std::vector<uint32_t> pixels;
+  for (int y = 0; y < height; ++y)
+    for (int x = 0; x < width; ++x) {
+      const float dx = (float(x) + 0.5f) / width * 2 - 1, dy = (float(y) + 0.5f) / height * 2 - 1;
+      pixels.push_back(pixel(std::hypot(dx, dy)).rgba());
+    }
+  return {.name = "", .picture = makePicture(width, height, pixels)};
+}
+// Clear up to its middle ellipse, white at the corners.
+const Sprite& rim() {
+  static const Sprite one = made([](float away) { return Color{1, 1, 1, clamp01((away - 0.55f) / 0.85f)}; });
+  return one;
+}
+const Sprite& noise() {
+  static const Sprite one = made([seed = 1u](float) mutable {
+    seed = seed * 1664525 + 1013904223;
+    const float light = float(seed >> 24) / 255;
+    return Color{light, light, light, 1};
+  });
+  return one;
+}
+}  // namespace
+
+// The painter can't take colour away; a veil in the world's own middle tone comes close.
+void GrayScale::Render(Painter& painter) const {
+  painter.fill({0, 0, Screen::size().x, Screen::size().y}, {0.36f, 0.37f, 0.39f, 0.72f * amount});
+  veils::edges(painter, {0.03f, 0.03f, 0.05f, 0.8f * amount}, 0.5f);
+}
+void SideBlur::Render(Painter& painter) const {
+  veils::edges(painter, {0.86f, 0.88f, 0.90f, 0.09f * amount}, 1 - radius);
+}
+
+void veils::edges(Painter& painter, Color color, float free) {
+  const Vec2 s = Screen::size(), out = s * (0.5f * clamp01(free));
+  painter.sprite(rim(), {-out.x / 2, -out.y / 2, s.x + out.x, s.y + out.y}, color);
+}
+void veils::grain(Painter& painter, float amount) {
+  const Vec2 s = Screen::size(), by{Random::between(0.0f, 0.1f) * s.x, Random::between(0.0f, 0.1f) * s.y};
+  painter.sprite(noise(), {-by.x, -by.y, s.x * 1.1f, s.y * 1.1f}, {1, 1, 1, 0.07f * amount});
+}

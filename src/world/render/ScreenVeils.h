@@ -1,0 +1,27 @@
+#pragma once
+#include "engine/base/Math.h"
+#include "engine/scene/Component.h"
+#include "engine/scene/Listed.h"
+
+class Painter;
+
+// What can lie over the whole picture of the world.
+class GrayScale : public Component, public Listed<GrayScale> {
+ public:
+  float amount = 0;  // 0 to 1
+  void Setup() {}
+  bool IsActive() const { return enabledInScene() && amount > 0; }
+  void Render(Painter& painter) const;
+};
+class SideBlur : public Component, public Listed<SideBlur> {
+ public:
+  float amount = 0, radius = 0;  // 0 to 10; 0 to 1
+  void Setup() {}
+  bool IsActive() const { return enabledInScene() && amount > 0; }
+  void Render(Painter& painter) const;
+};
+
+namespace veils {
+void edges(Painter& painter, Color color, float free);  // from the rim inwards; `free`: so much of the middle stays
+void grain(Painter& painter, float amount);
+}  // namespace veils

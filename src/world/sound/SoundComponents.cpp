@@ -1,0 +1,59 @@
+#include "world/sound/SoundComponents.h"
+
+#include "core/FieldHooks.h"
+#include "core/Settings.h"
+#include "world/sound/SoundEffectPool.h"
+#include "world/sound/SoundService.h"
+
+void Object_SoundPlay::onEnabled() {
+  if (!_AudioSource) return;
+  const bool once = _PlayType == PlayType::DELAY_ONE;
+  _AudioSource->setLoop(_PlayType == PlayType::LOOP || (!once && _DelayTime <= 0));
+  if (_AudioSource->loops() || _DelayTime <= 0)
+    PlaySound();
+  else
+    start(play());
+}
+void Object_SoundPlay::onDisabled() {
+  if (_AudioSource) _AudioSource->stop();
+}
+Routine Object_SoundPlay::play() {
+  do {
+    co_await seconds(_DelayTime);
+    PlaySound();
+  } while (_PlayType == PlayType::DELAY_LOOP);
+}
+
+void Object_SoundPlay::PlaySound() {
+  const Clip clip = Sounds::clip(_AudioName);
+  if (clip->missing) return;
+  _AudioSource->setClip(clip);
+  _AudioSource->setVolume(GameMain::GetVolume(SettingBit_Environment::Sound_EffectVolum, false));
+  SetBGMSound();
+  _AudioSource->play();
+}
+void Object_SoundPlay::SetBGMSound() {
+  if (!_AudioSource || !_AudioSource->loops()) return;
+  _AudioSource->setVolume(stageSilences({}) ? 0 : GameMain::GetVolume(SettingBit_Environment::Sound_BgmVolum, false));
+}
+
+void SoundTrigger::onEnabled() {
+  if (!parent) return;
+  object().setParent(parent.get());
+  object().setLocalPosition({});
+}
+void SoundTrigger::onFrame() {
+  const FieldCharacter* me = field::GetMyPC();
+  if (!me) return;
+  const Vec3 away = me->center() - object().position();
+  const bool inside = std::abs(away.x) * 2 <= size.x && std::abs(away.z) * 2 <= size.y;
+  if (inside == std::exchange(inside_, inside)) return;
+  GameMain::StopBGM();
+  GameMain::BGMProcess(inside ? _str_PlayClipName : _str_BGMName, inside);
+}
+
+void Spine_AudioManager::onStarted() {
+  skeletonAnimation->happened.add([this](const Skeleton2D::News& news) {
+    if (news.event.text == SpineEvent) GameMain::SoundEffect(SoundClipFileName, false, false);
+  });
+}
