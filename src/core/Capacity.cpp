@@ -23,7 +23,8 @@ int pickUpSetting(int bit, int width = 1) {
 
 void GameMain::SetInventoryLimitWeight() {
   constexpr int eachSlot = 200;
-  inventoryLimitWeight = PlayData::_Stat.IncreaseWeight + eachSlot * inventoryCnt;
+  const int64_t limit = int64_t(PlayData::_Stat.IncreaseWeight) + eachSlot * int64_t(inventoryCnt);
+  inventoryLimitWeight = int(std::clamp<int64_t>(limit, 0, std::numeric_limits<int>::max()));
 }
 
 int GameMain::GetInvenTotalWeight() {

@@ -13,6 +13,8 @@ inline Hook<bool()> isActive{"BaseScreenUI"};
 inline Hook<void()> UIInit_FirstTimeOnly{"BaseScreenUI.UIInit_FirstTimeOnly"};
 inline Hook<void()> AutoStart{"AutoManager.AutoStart"};
 inline Hook<void(bool on)> ClickAuto{"BaseScreenUI.ClickAuto"};
+inline Hook<void()> ReleaseAllToggle{"BaseScreenUI.ReleaseAllToggle"};
+inline Hook<void(int type, int index, int value)> announce{"NetworkProcess.SendSystemChat"};  // to everybody
 
 inline Hook<void()> SetCoin{"BaseScreenUI.SetCoin"};
 inline Hook<void()> ReleaseCoin{"BaseScreenUI.ReleaseCoin"};

@@ -18,4 +18,5 @@ struct SinmulBuff_Char {
 
 namespace GameMain {
 extern State<OrderedMap<uint32_t, PartyMember>> dicPartyMember;
-}
+extern State<bool> partySharesItems;  // what one may pick up, all may
+}  // namespace GameMain

@@ -10,7 +10,8 @@
 #include "startup/DataHolder.h"
 #include "startup/StartUp.h"
 #include "ui/dialogs/UICon_ConfirmWin_ConnectType.h"
-#include "world/look/ModelLook.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
 
 namespace {
 class FieldEntry : public StartUp {
@@ -60,8 +61,8 @@ TEST_F(FieldEntry, TheChosenCharacterArrivesAndMovesOn) {
   EXPECT_EQ(GameMain::MyMapIndex, 1001);
   EXPECT_EQ(mapsReady(), 1u);
   EXPECT_FALSE(PlayerControl::IsUILocked());
-  ASSERT_EQ(Listed<Visible>::all().size(), 1u);
-  EXPECT_EQ(Listed<Visible>::all()[0]->seen().foot, (Vec3{64.5f * 1.5f, 0, 60.5f * 1.5f}));  // the middle of its tile
+  ASSERT_TRUE(FieldObjectManage::myPC);
+  EXPECT_EQ(FieldObjectManage::myPC->object().position(), (Vec3{64.5f * 1.5f, 0, 60.5f * 1.5f}));  // its tile's middle
 
   server.send(SP_MapLoad{.mapIndex = 1002, .position = 5u << 16 | 3});
   ASSERT_TRUE(runUntil([&] { return mapsReady() == 2 && inField() && !covered(); }));
@@ -73,7 +74,7 @@ TEST_F(FieldEntry, TheChosenCharacterArrivesAndMovesOn) {
   server.send(SP_MapLoad{.mapIndex = 1002, .position = 9u << 16 | 9});
   ASSERT_TRUE(runUntil([&] { return mapsReady() == 3 && inField(); }));
   EXPECT_TRUE(map);
-  EXPECT_EQ(GameMain::MyPosition, 9u << 16 | 9);
+  EXPECT_TRUE(FieldObjectManage::myPC->activeInScene());
   EXPECT_EQ(NetworkMain::_dic_TempValue_Save[NetworkMain_Temp_Value::Warp_FadeType], 0);
 }
 

@@ -6,7 +6,9 @@
 // Sounds of a given length, without anything to be heard.
 inline std::string silence(float seconds) {
   const uint32_t size = uint32_t(8000 * seconds), whole = size + 36;
-  const auto number = [](uint32_t n, int bytes) { return std::string(reinterpret_cast<const char*>(&n), size_t(bytes)); };
+  const auto number = [](uint32_t n, int bytes) {
+    return std::string(reinterpret_cast<const char*>(&n), size_t(bytes));
+  };
   return "RIFF" + number(whole, 4) + "WAVEfmt " + number(16, 4) + number(1, 2) + number(1, 2) + number(8000, 4) +
          number(8000, 4) + number(1, 2) + number(8, 2) + "data" + number(size, 4) + std::string(size, '\x80');
 }

@@ -14,8 +14,14 @@ constexpr uint32_t channels = 0x00C9C9C9, others = 0x0001C9C9;  // all on, at 10
 
 struct Sound : Client {
   Sound() {
-    Sounds::addPackage(soundPackage({{"BGM_Town", 60}, {"BGM_Cave", 60}, {"Sound_UI_Open", 1}, {"Sound_UI_Confirm", 1},
-                                     {"Sound_UI_Click", 1}, {"Sound_Skill", 1}, {"Voice", 2}, {"Horn", 2}}));
+    Sounds::addPackage(soundPackage({{"BGM_Town", 60},
+                                     {"BGM_Cave", 60},
+                                     {"Sound_UI_Open", 1},
+                                     {"Sound_UI_Confirm", 1},
+                                     {"Sound_UI_Click", 1},
+                                     {"Sound_Skill", 1},
+                                     {"Voice", 2},
+                                     {"Horn", 2}}));
     settings(channels, others);
   }
   ~Sound() override { Sounds::forgetAll(); }

@@ -48,6 +48,10 @@ inline Vec3 cross(Vec3 a, Vec3 b) { return {a.y * b.z - a.z * b.y, a.z * b.x - a
 inline Vec3 lerp(Vec3 a, Vec3 b, float t) { return a + (b - a) * t; }
 inline Vec2 lerp(Vec2 a, Vec2 b, float t) { return a + (b - a) * t; }
 inline float distance(Vec3 a, Vec3 b) { return (a - b).length(); }
+inline Vec3 moveTowards(Vec3 from, Vec3 to, float most) {  // never past it
+  const float left = distance(from, to);
+  return left <= most || left < 1e-6f ? to : from + (to - from) * (std::max(most, 0.0f) / left);
+}
 
 // A turn. Y is up, z is forward; Euler angles in degrees are applied z first, then x, then y.
 struct Quat {

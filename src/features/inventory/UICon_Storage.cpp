@@ -1,3 +1,4 @@
+#include "world/sound/SoundService.h"
 #include "features/inventory/UICon_Storage.h"
 
 #include "core/Capacity.h"
@@ -8,7 +9,6 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "data/npcs/TextData_NPCSpine.h"
 #include "data/settings/TextData_Define.h"
-#include "world/sound/SoundService.h"
 #include "engine/base/Random.h"
 #include "features/inventory/UICon_SlotAdd.h"
 #include "ui/Helpers.h"

@@ -279,7 +279,8 @@ void tellUse(const Owned& item) {
   if (item.item->index == moreCharacterSlots) toastGood(tr("UI.CHARACTER.SLOT.ADD"));
   toastGood(tr("UI.USE.ITEM.MSG", {{"<ITEM>", name}}));
   if (type == Type::Skill_Book) field::celebrate("EFF_Skill_Mysterious_Buff", "EFF_Sound_Skill");
-  if (type == Type::HEALTHPOTION || type == Type::MANAPOTION) GameMain::SoundEffect("Sound_Item_Use_Potion", false, true);
+  if (type == Type::HEALTHPOTION || type == Type::MANAPOTION)
+    GameMain::SoundEffect("Sound_Item_Use_Potion", false, true);
   if (type == Type::STATGAINER || type == Type::STATGAINER_Make)
     GameMain::SoundEffect("Sound_Item_Use_Charm", false, true);
 }

@@ -1,4 +1,5 @@
 // What follows from a new balance, and the stat points that the player places.
+#include "core/Capacity.h"
 #include "core/FieldHooks.h"
 #include "core/HudHooks.h"
 #include "core/PlayData.h"
@@ -57,7 +58,7 @@ void Stat::SetBalanceInfo(const BalanceInfo& balanceInfo, bool bStatUpdate) {
 
 void NetworkProcess::StatUpdate_New(const BalanceInfo& balanceInfo) {
   PlayData::_Stat.SetBalanceInfo(balanceInfo, false);
-  GameMain::InventoryLimitWeight = PlayData::_Stat.IncreaseWeight + 200 * GameMain::InventoryCnt;
+  GameMain::SetInventoryLimitWeight();
   hud::UpdateInfo();
 }
 
@@ -69,7 +70,7 @@ void ReceiveCharStatUp(const SP_CharStatUp& reply) {
   if (failed(reply.iResult)) return;
   toastGood("보너스 스탯을 적용하였습니다.");
   PlayData::_Stat.SetBalanceInfo(reply.balanceInfo, true);
-  GameMain::InventoryLimitWeight = PlayData::_Stat.IncreaseWeight + 200 * GameMain::InventoryCnt;
+  GameMain::SetInventoryLimitWeight();
   hud::UpdateInfo();
 }
 

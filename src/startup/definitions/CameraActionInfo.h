@@ -9,8 +9,8 @@ struct CameraActionInfo {
   float fZoom_Speed = 0, fZoom_Move = 0;      // degrees that are seen at the end
   float fCamera_Speed = 0, fCamera_Move = 0;  // how far from him it stops
   float fCamera_Height = 0;
-  int fCamera_Angle = 0;      // -1 behind and left of him, 0 before, 1 behind, 2 right, 3 left; else where he is
-  int iCamera_LookAt = 0;     // 1: it looks at him all the way
+  int fCamera_Angle = 0;   // -1 behind and left of him, 0 before, 1 behind, 2 right, 3 left; else where he is
+  int iCamera_LookAt = 0;  // 1: it looks at him all the way
   float fCamera_BlurDelay = 0;
   float fBlur_Amount = 0, fBlur_Radius = 0;  // at the sides
   float fBlur_Focusing = 0;                  // coloured edges; -1: blurred sides in their place

@@ -1,5 +1,6 @@
 // What happens on the field beside fights: coming and going, growing, what lies about, weather.
 #include "world/effects/EffectParts.h"
+#include "world/effects/ParticleToTarget.h"
 
 using enum StrokeShape;
 
@@ -38,6 +39,11 @@ static void passage(SceneObject& effect, Color ink, bool comes) {
 }
 EFFECT("EFF_Warp_In") { passage(effect, inks::azure, true); }
 EFFECT("EFF_Warp_Out") { passage(effect, inks::azure, false); }
+EFFECT("EFF_Coin") {
+  sparks(effect, 14, inks::gold).lifetime = 0.9f;
+  effect.add<ParticleToTarget>();
+  lasts(effect, 1.5f);
+}
 EFFECT("EFF_summon") { passage(effect, inks::violet, true); }
 EFFECT("EFF_Summon_Cancle") { passage(effect, inks::violet, false); }
 EFFECT("EFF_Pet_Superior_Summon") { passage(effect, inks::jade, true); }

@@ -9,5 +9,6 @@ void Shake_Object::shakeFor(int times) {
   if (!_ShakeTarget) return;
   StopShake();
   rest_ = _ShakeTarget->localPosition();
-  run_ = shake(*_ShakeTarget, _Prams_Shake.strength, double(_Prams_Shake.duration) * times, _Prams_Shake.vibrato * times);
+  run_ =
+      shake(*_ShakeTarget, _Prams_Shake.strength, double(_Prams_Shake.duration) * times, _Prams_Shake.vibrato * times);
 }

@@ -1,4 +1,3 @@
-#include "world/sound/SoundService.h"
 #include "world/map/MyPlace.h"
 
 #include "core/FieldHooks.h"
@@ -6,6 +5,7 @@
 #include "net/DetailWords.h"
 #include "net/session/WorldHooks.h"
 #include "startup/definitions/MapManage.h"
+#include "world/sound/SoundService.h"
 
 Listeners<> GameMain::mapPartChanged;
 

@@ -1,7 +1,6 @@
 #include "ui/dialogs/login/ConfirmManager_Login.h"
 #include "world/sound/SoundService.h"
 
-
 void ConfirmManager_Login::SetConfirm(int btnType, std::string_view content, Delegate_ConfirmReceive_Login dele,
                                       std::string_view title, bool, std::string_view confirmBtn,
                                       std::string_view failBtn) {

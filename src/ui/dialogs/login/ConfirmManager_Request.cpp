@@ -1,7 +1,6 @@
 #include "ui/dialogs/login/ConfirmManager_Request.h"
 #include "world/sound/SoundService.h"
 
-
 void ConfirmManager_Request::onBuilt() {
   InputBg.onEdit([this](const std::string&) { InputName(); });
 }

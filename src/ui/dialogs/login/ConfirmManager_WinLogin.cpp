@@ -1,7 +1,6 @@
 #include "ui/dialogs/login/ConfirmManager_WinLogin.h"
 #include "world/sound/SoundService.h"
 
-
 void ConfirmManager_WinLogin::Open(LOGIN_TYPE LoginType) {
   _LoginType = LoginType;
   Text_Title = LoginType == LOGIN_TYPE::GOOGLE ? "Google Login" : "Apple Login";

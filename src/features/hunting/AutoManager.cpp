@@ -1,0 +1,160 @@
+#include "features/hunting/AutoManager.h"
+
+#include "core/Beasts.h"
+#include "core/Hub.h"
+#include "core/HudHooks.h"
+#include "core/ItemChecks.h"
+#include "core/PlayData.h"
+#include "core/PlayerState.h"
+#include "core/Settings.h"
+#include "core/Skills.h"
+#include "core/TableHooks.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "data/skills/TextData_SKillInfo.h"
+#include "engine/base/Log.h"
+#include "features/inventory/QuickSlots.h"
+#include "features/inventory/UseItem.h"
+#include "net/packets/Beasts.h"
+#include "net/packets/Inventory.h"
+#include "startup/definitions/MapManage.h"
+#include "ui/Helpers.h"
+#include "world/RoomHooks.h"
+#include "world/auto/AutoPlay.h"
+#include "world/characters/PC.h"
+#include "world/combat/Combat.h"
+#include "world/control/PlayerControl.h"
+#include "world/objects/FieldObjectManage.h"
+
+namespace {
+enum SlotType { Item = 1, Skill = 2 };
+constexpr int transformation = 39, beast = 47;  // kinds of items
+
+const _TextData_ItemInfo_New* rowOf(int item) {
+  return TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.find(item);
+}
+const MapInfo* here() { return GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex); }
+bool inVillage() {
+  const MapInfo* map = here();
+  const InnerMapInfo* part = map ? map->innerMap(GameMain::MyMapNum) : nullptr;
+  return part && part->bVillage;
+}
+bool mayDrink(int potion) {
+  return GameMain::ItemCoolCheck(potion) && here() && here()->CheckCanUsePotion() &&
+         TextDataHolder::GetTextData_ItemInfo().IsCanCastlePotion(potion);
+}
+
+// `bits`: where the player's wish stands in his settings; after it the per cent below which he drinks.
+void drink(int potion, int64_t now, int64_t most, int bits) {
+  const int wanted = std::min(int(GameMain::BitSplitter_Right(GameMain::uSettings[0], bits + 1, 7)), 100);
+  const bool on = GameMain::BitSplitter_Right(GameMain::uSettings[0], bits, 1) != 0;
+  if (!on || potion == 0 || most <= 0 || double(now) / double(most) * 100 >= wanted || !mayDrink(potion)) return;
+  for (const auto& [unique, item] : GameMain::inventoryItems_New)
+    if (item.index == potion && item.qtx > 0)
+      return NetworkProcess::SendItemUse_New({.unique = unique, .byItself = true});
+}
+
+void useItem(const PC& me, const ItemLiveData_New& item) {
+  const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+  const auto* row = rowOf(item.index);
+  if (!row || item.qtx < 1 || items.OverLapGroupNumCheck(item.index) || items.OverLapBuffGroupNumCheck(item.index))
+    return;
+  if (me.dicApplyShort.contains(item.index) || me.dicApplyBuff.contains(row->iSpecialIndex)) return;
+  if (!GameMain::ItemCoolCheck(item.index) || !GameMain::ItemAutoUse_VillageCheck(item.index)) return;
+  if (PlayerControl::IsLock() || !items.IsCanCastlePotion(item.index)) return;
+  constexpr int theLastOne = 100;
+  if (row->iItem_DetailType == beast) {
+    if (me.Arr_summonSinSu[0].iSinSuID == 0 && PlayData::_LastSuho != 0 && !PlayerControl::IsUILocked())
+      request(UILock::SinSuSelect, CP_SINSUSELECT{.i32Type = theLastOne});
+  } else if (row->iItem_DetailType == transformation) {
+    if (me.transformInfo.iTransformID == 0 && PlayData::_LastTransform != 0 && !me.IsHorse() &&
+        !PlayerControl::IsUILocked())
+      request(UILock::SinSu_Summon, CP_SinSu_Summon{.iType = theLastOne});
+  } else {
+    NetworkProcess::SendItemUse_New({.unique = item.unique, .byItself = true});
+  }
+}
+
+bool maySkill() {
+  return here() && !inVillage() && (here()->MapType != enum_MapType::CastleMap || world::siegeIsFought());
+}
+
+void useSkill(const PC& me, int index) {
+  const SkillData* held = GameMain::holdSkill.find(index);
+  if (!held || index == GameMain::i32_ToBeUsedAtkSID) return;
+  const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
+  const int level = held->iSkillLevel + held->iSkillAddLevel;
+  const auto* row = skills.GetBasicSkillData(index, level);
+  if (!row)
+    return Log::error("AutoManager - QuickSlotAuto Error - SkillLevelOver - SkillIndex :  {} / SkillLevel : {}", index,
+                      level);
+  if (row->iSkill_Target == 0 || !GameMain::SkillCoolCheck(index) || me.currentMP < row->NeedMP()) return;
+  Clickable* target = PlayerControl::targetclickable.get();
+  if (row->IsBuffTypeSkill()) {
+    if ((inVillage() && !GameMain::bvillagebuff) || me.dicApplyBuff.contains(row->BuffInfo_Index)) return;
+    target = FieldObjectManage::myPC.get();
+  } else if (!maySkill() && (row->iSkill_Target == 2 || row->iSkill_Target == 4)) {
+    return;
+  }
+  target = skills.GetSkillTarget_New(target, *row, false);
+  if (target && NetworkProcess::CheckCanUseSkill(false, index, false, row->iSkill_Level))
+    NetworkProcess::SendSkill(target, index, level);
+}
+
+void releaseAll(int kind) {
+  for (const auto& [number, slot] : GameMain::quickSlotItem) {
+    const ItemLiveData_New* item = GameMain::inventoryItems_New.find(slot.dwItem_Unique);
+    const auto* row = item ? rowOf(item->index) : nullptr;
+    if (slot.iAutoUse != 0 && slot.iType == Item && row && row->iItem_DetailType == kind)
+      NetworkMain::QuickSlotAuto(0, number);
+  }
+}
+
+Routine watch() {
+  for (;;) {
+    co_await seconds(0.25);
+    const PC* me = FieldObjectManage::myPC.get();
+    if (!me || !me->isAlive() || !me->activeInScene()) continue;
+    drink(GameMain::mainHpIndex, me->currentHP, PlayData::_Stat.MaxHp, 3);
+    drink(GameMain::mainMpIndex, me->currentMP, PlayData::_Stat.MaxMp, 11);
+    AutoManager::QuickSlotAuto();
+  }
+}
+State<RoutineHandle> CoAutoStart = fresh;
+const Attach start(hud::AutoStart, AutoManager::AutoStart);
+}  // namespace
+
+void AutoManager::AutoStart() {
+  CoAutoStart.stop();
+  CoAutoStart = GameMain::instance->start(watch());
+  SetAutoPlay();
+}
+void AutoManager::SetAutoPlay() {
+  AutoPlay::manner = GameMain::BitSplitter_Right(GameMain::uSettings[0], 0, 1) != 0;
+  AutoPlay::pickUpItem = true;
+}
+
+void AutoManager::QuickSlotAuto() {
+  const PC* me = FieldObjectManage::myPC.get();
+  if (!me) return;
+  const OrderedMap<int, QuickSlot_Info> slots = GameMain::quickSlotItem;  // what is used may leave its slot
+  for (const auto& [number, slot] : slots) {
+    const ItemLiveData_New* item = GameMain::inventoryItems_New.find(slot.dwItem_Unique);
+    if (slot.iAutoUse != 0 && slot.iType == Item && item) useItem(*me, ItemLiveData_New(*item));
+  }
+  for (const auto& [number, slot] : slots)
+    if (slot.iAutoUse != 0 && slot.iType == Skill && slot.iIndex != 0) useSkill(*me, slot.iIndex);
+}
+void AutoManager::SuhoAutoRelease() { releaseAll(beast); }
+void AutoManager::TransformAutoRelease() { releaseAll(transformation); }
+
+void NetworkMain::MainPotionRegist(int id) {
+  const auto* row = rowOf(id);
+  if (!row || !row->CheckCanPotionRegist()) return;
+  if (id == GameMain::mainHpIndex || id == GameMain::mainMpIndex) {  // it is there: the item's window has done its work
+    UIManager::UIClose(enum_UICon::UICon_Item_Detail);
+    return;
+  }
+  if (!GameMain::CheckItemRegistLevel(id)) return;
+  Log::log("CM_POTION_REGIST : {}", id);
+  request(UILock::MainPotionRegist, CP_Posion_Regist{.iItemIndex = id});
+}

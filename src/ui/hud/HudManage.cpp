@@ -1,0 +1,110 @@
+#include "ui/hud/HudManage.h"
+
+#include "engine/base/Clock.h"
+#include "engine/ui/Control.h"
+#include "engine/world/Camera.h"
+#include "ui/framework/UIManager.h"
+
+namespace {
+struct Look {
+  const char* kind;
+  float size, rises, swells;  // pixels on a screen of 1080 lines; part of its size that it is greater at first
+};
+constexpr Look looks[] = {{"ETC_EFF_UI_DamageReport", 40, 110, 0.25f},  {"ETC_EFF_UI_MyDamageReport", 40, 90, 0.25f},
+                          {"ETC_EFF_UI_CriticalReport", 58, 130, 0.8f}, {"ETC_EFF_UI_MissReport", 34, 70, 0},
+                          {"ETC_EFF_UI_Registance", 34, 70, 0},         {"ETC_EFF_UI_Stiffness", 44, 30, 0.5f}};
+
+// A number is a row of letters: ten digits are drawn once, thousands of numbers would be drawn one by one.
+class DamageUI : public Component {
+ public:
+  const Look* look = nullptr;
+
+  void begin(const std::string& text, Color color, Vec3 place) {
+    place_ = place;
+    timer_ = 0;
+    const bool number = text.find_first_not_of("0123456789,.-+") == text.npos;
+    std::vector<std::string> parts;
+    if (number)
+      for (const char letter : text) parts.emplace_back(1, letter);
+    else
+      parts.push_back(text);
+    while (letters_.size() < parts.size()) letters_.push_back(newLetter());
+    float width = 0;
+    const auto widthOf = [&](const std::string& part) {
+      return look->size * (part == "," || part == "." ? 0.28f : 0.56f);
+    };
+    for (const std::string& part : parts) width += widthOf(part);
+    float x = -width / 2;
+    for (size_t i = 0; i < letters_.size(); ++i) {
+      Control& letter = *letters_[i];
+      letter.object().setActive(i < parts.size());
+      if (i >= parts.size()) continue;
+      letter.text = parts[i];
+      letter.style.color = color;
+      letter.object().placement.position = {number ? x + widthOf(parts[i]) / 2 : 0, 0};
+      x += widthOf(parts[i]);
+    }
+    object().setLastSibling();
+    object().show();
+    follow();
+  }
+  void onLateFrame() override {
+    timer_ += Clock::frameTime();
+    if (timer_ >= lasts) return object().hide();
+    follow();
+  }
+
+ private:
+  static constexpr float lasts = 1;  // seconds
+
+  Control* newLetter() {
+    SceneObject& made = SceneObject::create("Letter", &object());
+    made.placement.size = {look->size * 6, look->size * 1.4f};
+    Control& letter = made.need<Control>();
+    letter.style = {.size = look->size, .align = Align::Center, .bold = true, .outline = {0.08f, 0.05f, 0.05f, 0.85f}};
+    return &letter;
+  }
+  void follow() {
+    const Ref<SceneObject> layer = UIManager::headUpLayer();
+    const Camera* camera = Camera::main();
+    if (!layer || !camera) return;
+    const Vec2 size = layer->size();
+    const float part = timer_ / lasts, unit = size.y / 1080, grown = 1 + look->swells * std::max(1 - part * 6, 0.0f);
+    object().placement.position =
+        camera->toViewport(place_) * size + Vec2{0, unit * look->rises * (1 - (1 - part) * (1 - part))};
+    object().localScale = Vec3{1, 1, 1} * (unit * grown);
+    object().need<Control>().groupAlpha = std::min((1 - part) * 3, 1.0f);
+  }
+
+  Vec3 place_;
+  float timer_ = 0;
+  std::vector<Control*> letters_;
+};
+
+State<std::map<std::string_view, std::vector<Ref<DamageUI>>>> _Dic_Damage = freshPerRun;
+
+void show(std::string_view kind, const std::string& text, Color color, Vec3 place) {
+  const Look* look =
+      std::find_if(std::begin(looks), std::end(looks), [&](const Look& one) { return one.kind == kind; });
+  const Ref<SceneObject> layer = UIManager::headUpLayer();
+  if (look == std::end(looks) || !layer) return;
+  std::vector<Ref<DamageUI>>& known = _Dic_Damage[look->kind];
+  std::erase(known, nullptr);  // a former screen's
+  auto idle =
+      std::find_if(known.begin(), known.end(), [](const Ref<DamageUI>& one) { return !one->object().activeSelf(); });
+  if (idle == known.end()) {
+    SceneObject& made = SceneObject::create(std::string(kind), layer.get());
+    made.hide();
+    made.placement = {{0, 0}, {0, 0}, {0.5f, 0.5f}, {}, {0, 0}};
+    DamageUI& fresh = made.add<DamageUI>();
+    fresh.look = look;
+    idle = known.insert(known.end(), fresh);
+  }
+  (*idle)->begin(text, color, place);
+}
+}  // namespace
+
+void HudManage::SetDamage(std::string_view kind, const std::string& text, Color color, Vec3 place) {
+  show(kind, text, color, place);
+}
+void HudManage::SetStiffness(Vec3 place) { show("ETC_EFF_UI_Stiffness", "!", {1, 0.85f, 0.3f, 1}, place); }

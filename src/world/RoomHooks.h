@@ -1,0 +1,19 @@
+#pragma once
+#include "core/Hook.h"
+#include "engine/scene/Routine.h"
+
+class SceneObject;
+
+// What the world asks of rooms that stand on it. Each says at start how it is done, with `Attach`.
+namespace world {
+inline Hook<void(uint32_t unique)> openQuickMenu{"UIManager.UIOpen_CharSelect"};  // what can be done with this player
+inline Hook<void()> closeQuickMenu{"UICon_Confirm_CharSelect.Close"};
+inline Hook<bool()> siegeIsFought{"GameMain.CastleProcess"};  // of any kind
+inline Hook<void()> openDeathScreen{"UICon_Death"};           // the player's own character lies
+inline Hook<void(int npc, uint32_t unique)> talk{"UIManager.NpcTalkProcess_New"};
+
+enum class CameraAct { Leaves = 1, Comes = 2 };
+// The camera tells that the player's character comes or goes; whoever waits for it goes on at its end.
+inline Hook<RoutineHandle(CameraAct act, SceneObject& who)> cameraAct{"UIManager.CameraActCo"};
+inline Hook<void()> stopCameraAct{"UIManager.StopCameraAction"};
+}  // namespace world

@@ -1,0 +1,130 @@
+#include "world/auto/AutoPlay.h"
+
+#include "core/PlayerState.h"
+#include "core/Settings.h"
+#include "data/settings/TextData_Define.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Random.h"
+#include "ui/Toasts.h"
+#include "world/characters/PC.h"
+#include "world/control/ActCycle.h"
+#include "world/control/PlayerControl.h"
+#include "world/map/Tiles.h"
+#include "world/objects/FieldObjectManage.h"
+
+State<bool> AutoPlay::autoPlaytoggle = fresh, AutoPlay::_bAutoPlay = fresh, AutoPlay::manner = starts(true),
+            AutoPlay::pickUpItem = fresh;
+State<float> AutoPlay::_Tooktime = fresh;
+
+using PlayerControl::Order;
+
+namespace {
+State<RoutineHandle> autoRoutine = fresh;
+State<std::set<uint32_t>> failedFieldDic = fresh;
+
+void act() {
+  const PC& me = *FieldObjectManage::myPC;
+  switch (PlayerControl::GetTargetType()) {
+    case Order::Attack:
+      if (me.IsHorse()) return toast("말을 타고 공격할 수 없습니다.");
+      return PlayerControl::AttackToggle_New(true);
+    case Order::PickUp: return PlayerControl::ItemPickUpToggle(true);
+    default: Log::error("Fatal error ");
+  }
+}
+
+bool RandomMove() {
+  PlayerControl::ClearAllAction();
+  const int limit = AutoPlay::area(), reach = limit < 0 ? 7 : limit;
+  const Cell here = FieldObjectManage::myPC->finaltilexy, centre = limit < 0 ? here : Cell(PlayerControl::vecSavePos);
+  std::vector<Cell> free;
+  if (reach == 0 && centre != here && GameMain::IsTileAvailable(centre)) free.push_back(centre);
+  for (int x = centre.x - reach; x < centre.x + reach; ++x)
+    for (int y = centre.y - reach; y < centre.y + reach; ++y)
+      if (GameMain::IsTileAvailable(Cell{x, y})) free.push_back({x, y});
+  if (free.empty()) {
+    Log::log("RandomMove failed : there is no available tile");
+    return false;
+  }
+  PlayerControl::SetDestTile(free[size_t(Random::below(int(free.size())))], false);
+  return true;
+}
+
+Routine WaitforNextAct() {
+  constexpr float longest = 180;
+  for (AutoPlay::_Tooktime = 0; PlayerControl::CanIAct() != 0 || PlayerControl::HaveWeActTarget() != Order::None;
+       AutoPlay::_Tooktime = AutoPlay::_Tooktime + Clock::frameTime()) {
+    if (AutoPlay::_Tooktime > longest) {
+      Log::error("Autoplay waitforNextAct took Too Long : target[{}] Act [{}]", int(PlayerControl::HaveWeActTarget()),
+                 PlayerControl::CanIAct());
+      PlayerControl::ClearAllAction();
+      co_return;
+    }
+    co_await nextFrame;
+  }
+}
+
+Routine AutoPlayLoop_New() {
+  while (AutoPlay::autoPlaytoggle && FieldObjectManage::myPC) {
+    PlayerControl::byTap = false;
+    if (PlayerControl::GetTargetType() > Order::Walk || AutoPlay::FindTarget_New(true)) {
+      act();
+    } else if (!RandomMove()) {
+      co_await seconds(1);
+      continue;
+    }
+    co_await nextFrame;
+    co_await WaitforNextAct();
+    if (PlayerControl::GetTargetType() != Order::None) continue;
+    co_await seconds(0.1);
+    PlayerControl::ClearAllAction();
+  }
+}
+}  // namespace
+
+bool AutoPlay::StartAutoPlay() {
+  autoRoutine.stop();
+  autoPlaytoggle = true;
+  _bAutoPlay = true;
+  autoRoutine = control::host().start(AutoPlayLoop_New());
+  return true;
+}
+bool AutoPlay::StopAutoPlay() {
+  failedFieldDic.clear();
+  if (!autoPlaytoggle && !autoRoutine.running()) return false;
+  autoRoutine.stop();
+  autoPlaytoggle = false;
+  _bAutoPlay = false;
+  PlayerControl::ClearAllAction();
+  return true;
+}
+void AutoPlay::comeToMap() {
+  if (!_bAutoPlay) return;
+  PlayerControl::vecSavePos = FieldObjectManage::myPC->finaltilexy;
+  StopAutoPlay();
+  StartAutoPlay();
+}
+
+bool AutoPlay::FindTarget_New(bool ClearAction) {
+  if (ClearAction) PlayerControl::ClearAllAction();
+  return AppointNextTarget(PlayerControl::targetclickable.get(), false);
+}
+
+void AutoPlay::PathFailed() {
+  if (PlayerControl::targetclickable)
+    failedFieldDic.insert(PlayerControl::targetclickable->unique);
+  else
+    Log::error("PathFailed : Fatal error");
+  PlayerControl::ClearAllAction();
+}
+void AutoPlay::RemovePathFailed(uint32_t unique) { failedFieldDic.erase(unique); }
+bool AutoPlay::isUnreachable(uint32_t unique) { return failedFieldDic.count(unique) != 0; }
+void AutoPlay::forgetUnreachable(size_t candidates) {
+  if (failedFieldDic.size() + 1 >= candidates) failedFieldDic.clear();
+}
+
+int AutoPlay::area() {
+  const int chosen = int(GameMain::BitSplitter_Right(GameMain::uSettings[0], 1, 2));
+  const std::vector<int>& areas = TextDataHolder::GetTextData_Define().List_AutoPlay_AreaValue;
+  return chosen == 0 || size_t(chosen) > areas.size() ? -1 : areas[size_t(chosen) - 1];
+}

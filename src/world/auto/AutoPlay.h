@@ -1,0 +1,33 @@
+#pragma once
+#include <cstdint>
+
+#include "engine/base/State.h"
+
+class Clickable;
+
+// The player's character hunts by itself: it chooses a target, attacks it or picks it up, and walks about where there
+// is none. It only gives the orders that a player would give with taps.
+namespace AutoPlay {
+extern State<bool> autoPlaytoggle;  // it hunts
+extern State<bool> _bAutoPlay;      // and goes on on the next map
+extern State<bool> manner;          // monsters with whom others fight are left alone
+extern State<bool> pickUpItem;
+extern State<float> _Tooktime;  // seconds since the last blow: after three minutes it begins anew
+bool StartAutoPlay();
+bool StopAutoPlay();
+void comeToMap();  // the area is around the place where he arrives
+
+bool FindTarget_New(bool ClearAction);
+// The one after `preClick` in the order in which they are worth it; `bFromStick`: the player asks for it.
+bool AppointNextTarget(const Clickable* preClick, bool bFromStick);
+bool AppointItem();  // the nearest that he may take
+
+void PathFailed();  // no way leads to the target: it is left out for a while
+void RemovePathFailed(uint32_t unique);
+bool isUnreachable(uint32_t unique);
+void forgetUnreachable(size_t candidates);  // when hardly another one is left
+
+// How far from `vecSavePos` he hunts, in tiles; below 0: as far as he likes.
+int area();
+int SkillCheck();  // the skill that the next blow becomes; 0: none
+}  // namespace AutoPlay

@@ -1,0 +1,154 @@
+// Which target comes next: of all who stand around, those who are worth most to the player, the nearest first.
+#include "core/Capacity.h"
+#include "core/Castles.h"
+#include "core/Guild.h"
+#include "core/Party.h"
+#include "core/PlayerState.h"
+#include "core/Settings.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "engine/base/Log.h"
+#include "startup/definitions/MapManage.h"
+#include "world/auto/AutoPlay.h"
+#include "world/characters/NPC.h"
+#include "world/characters/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/map/Tiles.h"
+#include "world/objects/FieldItem.h"
+#include "world/objects/FieldObjectManage.h"
+
+namespace {
+// The player's wishes, each with its place among them.
+enum Wish { PlayersWhoAttack, MonstersWhoAttack, Enemies, QuestTargets, Listed, MonstersWhoBegin };
+
+struct Chooser {
+  const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
+  const bool castle = map && map->MapType == enum_MapType::CastleMap;
+  const PC& me = *FieldObjectManage::myPC;
+  const Cell here = PlayerControl::RequestedTile == Cell{} ? me.finaltilexy : Cell(PlayerControl::RequestedTile);
+  const int area = AutoPlay::area();
+
+  // --- what it is worth
+  static int points(int place) {
+    constexpr int all[] = {1000, 500, 300, 100, 50, 10};
+    return place >= 0 && place < 6 ? all[place] : 5;
+  }
+  static int points(Wish wish, bool meets) {
+    const uint32_t wishes = uint32_t(GameMain::uSettings[2]) >> (4 * wish);
+    return meets && (wishes & 1) != 0 ? points(int(wishes >> 1 & 7)) : 0;
+  }
+  int worth(const Clickable& one) const {
+    const auto* npc = dynamic_cast<const NPC*>(&one);
+    const auto* player = dynamic_cast<const PC*>(&one);
+    const bool attacks = FieldObjectManage::dic_Attacker.contains(one.unique);
+    int sum =
+        one.myType == CharacterType::FIELDITEM && AutoPlay::pickUpItem && GameMain::ItemFirst_GetCheck() ? 2000 : 1;
+    if (!npc) sum += 5;
+    sum += points(MonstersWhoAttack, npc && attacks) + points(PlayersWhoAttack, player && attacks);
+    sum += points(MonstersWhoBegin, npc && one.atkFirst) + points(Listed, (npc || player) && isListed(one));
+    sum += points(QuestTargets, npc && npc->CheckMainQuestTarget_New());
+    sum += points(Enemies, player && GameMain::dicEnemyMunpaData.contains(player->munpaInfo.MunpaUnique));
+    if (castle && npc && npc->SiegeNPC_Check()) sum += npc->SiegeNPC_ArrayCheck() == 7 ? 10000 : 2000;
+    return sum + (castle && player ? 5000 : -1);
+  }
+  static bool isListed(const Clickable& one) {
+    const auto& list = FieldObjectManage::list_Research;
+    return std::any_of(list.begin(), list.end(), [&](const Ref<Clickable>& listed) { return listed == &one; });
+  }
+
+  // --- whether it counts at all
+  bool isInArea(const Clickable& one, CharacterType as) const {
+    if (area < 0) return true;
+    const bool monster = as != CharacterType::PC && as != CharacterType::FIELDITEM;
+    const int reach = (monster ? area : 10) + one.bodySize + me.GetAttackRange();
+    const Cell centre = PlayerControl::vecSavePos;
+    return std::abs(one.finaltilexy.x - centre.x) <= reach && std::abs(one.finaltilexy.y - centre.y) <= reach;
+  }
+  bool counts(const Clickable& one) const {
+    const auto* who = dynamic_cast<const Character*>(&one);
+    if (who && who->IsTargetAble()) return false;  // turned to stone
+    const bool huntsPlayers = GameMain::BitSplitter_Right(GameMain::uSettings[2], 25, 1) != 0;
+    if (one.myType == CharacterType::PC && !huntsPlayers && !isInArea(one, CharacterType::NPC)) return false;
+    if (!isInArea(one, one.myType)) return false;
+    return !(castle && who && (GameMain::signBoardCheck ? one.isCastleOutSide : one.isOurSide));
+  }
+  bool mayFight(const PC& who) const {
+    if (!GameMain::bPkMode) return false;
+    if (castle) return true;
+    for (const auto& [key, member] : GameMain::dicPartyMember)
+      if (member.uFieldUnique == who.unique) return false;
+    const InnerMapInfo* part = map ? map->innerMap(GameMain::MyMapNum) : nullptr;
+    const bool dares = FieldObjectManage::dic_Attacker.contains(who.unique) || isListed(who);
+    return (part && part->PVP >= 1 && dares) || GameMain::PVPTileCheck(here.x, here.y);
+  }
+  bool mayHunt(const NPC& npc, bool asked) const {
+    const auto* row = npc.row();
+    if (!row) return false;
+    static constexpr int hunted[] = {1, 2, 5, 6, 7, 8, 9, 10, 13, 14, 15, 16};
+    const bool byKind = std::find(std::begin(hunted), std::end(hunted), row->iNPC_Type) != std::end(hunted) ||
+                        (row->iNPC_Type == 12 && me.CastleBuff_Check());
+    return (asked || byKind) && !PlayerControl::onMySide(npc) &&
+           (!AutoPlay::manner || PlayerControl::isTargetMine(npc));
+  }
+  static bool mayTake(const FieldItem& item) {
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.find(item.itemIndex);
+    return row && GameMain::InvenWeightCheck() &&
+           GameMain::ItemGetRankCheck(row->iItem_ItemRank, row->iItem_BaseType) &&
+           GameMain::ItemConsum_GetCheck(*row) && GameMain::ItemETC_GetCheck(*row) && PlayerControl::isTargetMine(item);
+  }
+  bool isEligible(const Clickable& one, bool asked) const {
+    if (!one.isAlive() || AutoPlay::isUnreachable(one.unique) || one.isMine()) return false;
+    if (const auto* npc = dynamic_cast<const NPC*>(&one)) return mayHunt(*npc, asked);
+    if (const auto* player = dynamic_cast<const PC*>(&one)) return mayFight(*player);
+    const auto* item = dynamic_cast<const FieldItem*>(&one);
+    return item && !asked && mayTake(*item);
+  }
+  float away(const Clickable& one) const {
+    return std::hypot(float(one.finaltilexy.x - here.x), float(one.finaltilexy.y - here.y));
+  }
+};
+}  // namespace
+
+bool AutoPlay::AppointNextTarget(const Clickable* preClick, bool bFromStick) {
+  if (!FieldObjectManage::myPC) return false;
+  const Chooser chooser;
+  std::vector<Clickable*> around;
+  FieldObjectManage::each([&](Clickable& one) {
+    if (chooser.counts(one)) around.push_back(&one);
+  });
+  forgetUnreachable(around.size());
+
+  struct Ranked {
+    Clickable* one;
+    int worth;
+    float away;
+  };
+  std::vector<Ranked> ranked;
+  for (Clickable* one : around)
+    if (chooser.isEligible(*one, bFromStick)) ranked.push_back({one, chooser.worth(*one), chooser.away(*one)});
+  std::stable_sort(ranked.begin(), ranked.end(), [](const Ranked& a, const Ranked& b) {
+    return a.worth != b.worth ? a.worth > b.worth : a.away < b.away;
+  });
+  if (ranked.empty()) {
+    Log::log("FindNextTarget failed : there is no available target");
+    return false;
+  }
+  const auto before =
+      std::find_if(ranked.begin(), ranked.end(), [&](const Ranked& entry) { return entry.one == preClick; });
+  const bool hasNext = before != ranked.end() && before + 1 != ranked.end();
+  PlayerControl::SetClickedTarget_New(*(hasNext ? before + 1 : ranked.begin())->one, false);
+  return true;
+}
+
+bool AutoPlay::AppointItem() {
+  const PC* me = FieldObjectManage::myPC.get();
+  if (!me) return false;
+  FieldItem* nearest = nullptr;
+  int least = std::numeric_limits<int>::max();
+  FieldObjectManage::each<FieldItem>([&](FieldItem& item) {
+    const int x = item.finaltilexy.x - me->finaltilexy.x, y = item.finaltilexy.y - me->finaltilexy.y;
+    const bool free = item.isAlive() && (item.ownerUnique == 0 || item.ownerUnique == me->unique);
+    if (free && x * x + y * y < least) nearest = &item, least = x * x + y * y;
+  });
+  if (nearest) PlayerControl::SetClickedTarget(*nearest);
+  return nearest != nullptr;
+}

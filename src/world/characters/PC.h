@@ -1,0 +1,199 @@
+#pragma once
+#include "core/Beasts.h"
+#include "core/FieldCharacter.h"
+#include "net/packets/Shared.h"
+#include "startup/definitions/CharacterManage.h"
+#include "world/characters/Character.h"
+#include "world/characters/PCPlate.h"
+
+class Pet;
+struct _TextData_PCInfo;
+
+enum class GENDER_TYPE { MALE = 0, FEMALE = 1 };
+
+struct MunpaInfo {  // the guild that somebody belongs to; 0: none
+  uint32_t MunpaUnique = 0;
+  PCPartisan_4725K MunpaCamp{};
+  stMunpaSymbolInfo MunpaSymbolInfo;
+  std::string MunpaName;
+  int iClass = 0;
+};
+
+struct SinSu_SummonInfo {  // a beast that walks beside him
+  int iSinSuID = 0;
+  void Init() { iSinSuID = 0; }
+};
+
+struct TransformInfo {
+  int iTransformID = 0, iSkinID = 0;
+  int i32AwakeTransIndex = 0, i32AwakeTransPCIndex = 0;
+  bool i32AwakeTransPageEnd = false;
+  Ref<EffectEndEvent> Effect_Awaking;
+};
+
+// A player's character: the own one, and those of others.
+class PC : public Character, public FieldCharacter {
+ public:
+  // --- who he is
+  std::string userName;
+  JOB_TYPE _Job{};
+  GENDER_TYPE _Gender{};
+  PCSex sex{};
+  PCPartisan_4725K partisan_4725K{};
+  int groupJob_4725K = 0;
+  PCGrade_4725K grade_4725K{};
+  PCCampGrade_4725K campgrade_4725K{};
+  int myunghoindex = 0;  // title
+  int Level = 0;
+  int pcIndex = 0, pcOriginIndex = 0;  // his model, and that without a transformation
+  MunpaInfo munpaInfo;
+  std::shared_ptr<const PCInfo> pcInfo;
+  int jobBit() const { return _Job == JOB_TYPE::COMMON ? 0 : 1 << (int(_Job) - 1); }
+
+  // --- his state
+  bool IsPkOn = false, bLifeAction = false;
+  int tendecy = 0;
+  int castleteam = 0;  // in a siege: 1 attacks, 2 defends
+  uint32_t castleTeamUnique = 0;
+  float _fMoveSpeedPer = 100;
+  int moveSkillIndex = 0, moveSkillLevel = 0;
+  bool showTrans = false, showSinsu = false;  // set: they are not to be shown
+  TransformInfo transformInfo;
+  int horseSkinIndex = 0;
+  bool isFlagOn = false;
+
+  void SetPCInfo(const PC_Info_New& info, uint32_t unique);
+  void SetCharacteInfo(JOB_TYPE Job, GENDER_TYPE Gender);
+  void SetModel();
+  void SetPlayerController();  // the definition of his body, and the body
+  int GetAttackRange() const;  // tiles
+
+  // --- over his head (PCPlate.cpp)
+  Ref<PCPlate> plate;
+  void SetName();
+  void SetNameColor() override;
+  void setTendecy(int tendency);
+  void SetKWANGSALIcon(bool on);
+  void SetHp();
+  void SetShield();
+  void SetMp();
+  void Slider_Hp_Mp_Set_OnOff();
+  void AttackerMarkOnOff(bool on) { plate->AttackerMark.shown(on); }
+  void ReserchMarkOnOff(bool on, int order);
+  void SetSelfDefenseICon();
+  void SetPartyMark();
+  void Castle_TeamCheck();
+  void SetWorldBangPa_RankTitle();
+  void Sinsu_Occupy_Icon(int iSkillIndex, bool bActive);
+  bool CastleBuff_Check() const;
+  void SetMunpaMark();
+  void setPartisan(PCPartisan_4725K camp) { partisan_4725K = camp, SetNameColor(), SetMunpaMark(); }
+  void markFlag();  // the mark on the horse's flag
+
+  // --- another body (PCTransform.cpp)
+  void CharTransform(int sid, int SkinId, uint32_t target, int newPcIndex, PCGrade_4725K grade, bool bImediatlyChange);
+  void RevertCharTransform(uint32_t target, int RevertPcindex);
+  void CharTransform_Awake(bool bAwake, int i32AwakeIndex, bool bIsEnd, uint32_t target, int newPcIndex);
+  void TransformProcess();
+  void SetAwakeEffect(int i32AwakeTransIndex, bool bNeedEffect_OnChange);
+
+  // --- beasts that walk with him (PCBeasts.cpp)
+  std::array<SinSu_SummonInfo, 3> Arr_summonSinSu;
+  std::array<SinSu_SummonInfo, 2> Arr_summonSinSu_NoneShow;
+  std::vector<Ref<Pet>> list_myPet;  // by their slots
+  void SetSummonSinSu_New(int sid, int skinindex, int slot, SinsuType type);
+  void ClearSetSummonSinSu();
+  void ShowSinsuAppear();
+  void PetRemove();
+  void PetMoveMyAround(bool bInit);
+
+  // --- told to who steers him
+  std::function<void()> callOnAlmostArrived, callOnAttackFinished, callOnStandby;
+  std::function<void(bool failed)> callOnArrived;
+
+  void InitLiveData() override;
+  void Init(Cell tile, uint32_t fieldUnique, CharacterType type, DeadOrAlive state, uint32_t time,
+            bool clearEffects) override;
+  void OnRemove() override;
+  using Character::GetObjChildEffect;
+  SceneObject& GetObjChildEffect(SKILL_EFFECT_POS pos) override;
+  std::string GetName() const override { return userName; }
+  std::string GetAttSound(int anim, bool cri) const override;
+  void ShowOutLine() override;
+  void HideOutLine() override;
+  void ComputeCurrentHeight() override;
+  void SetWorldTeam(int team) override;
+  void OnStandby() override;
+  void OnSpeechBubble(const std::string& text) override;
+  void Hit(const HitLook& hit) override;
+  void Play_DamagedSound() override;
+  void ClearModel() override;
+  float GetMovementSpeed() const override;
+  void OnMove(Cell from, float speed) override;
+  void SetWalkAnimationSpeed() override;
+  void SetAnimationSpeed(float speed) override;
+  void HandleAniLayers() override;
+  void MoveEffectPool() override;
+  void NameEdit() override;
+  void DieNow(bool b_DieSound) override;
+  void OnDieFinished() override;
+  void OnAttack(std::string_view animation) override;
+  void OnAttackFinished() override;
+  void OnAlmostArrived() override;
+  void OnArrived(bool failed) override;
+  void SetRide(int Horseindex, int horseSkinIdx) override;
+  void onEnabled() override;
+
+  // --- as the hub knows him
+  bool isMine() const override { return Clickable::isMine(); }
+  Vec3 center() const override { return centerPos->position(); }
+  int level() const override { return Level; }
+  void setLevel(int level) override { Level = level; }
+  int originPcIndex() const override { return pcOriginIndex; }
+  void setOriginPcIndex(int index) override { pcOriginIndex = index; }
+  int tendency() const override { return tendecy; }
+  void setTendency(int tendency) override { setTendecy(tendency); }
+  bool pkMode() const override { return IsPkOn; }
+  void setPkMode(bool on) override { IsPkOn = on, SetNameColor(); }
+  bool lifeAction() const override { return bLifeAction; }
+  void setLifeAction(bool on) override { bLifeAction = on; }
+  void setCastleTeam(uint32_t unique) override { castleTeamUnique = unique; }
+  bool onMySide() const override { return isOurSide; }
+  void setNameTextColor(Color color) override { plate->Text_Name.textColor(color); }
+  void ChangeChar() override {}
+
+ protected:
+  int timingIndex() const override { return pcIndex; }
+
+ private:
+  const _TextData_PCInfo* row() const;
+  int baseIndex() const { return 2 * int(_Job) - 1 + (_Gender == GENDER_TYPE::MALE ? 0 : 1); }
+  void SetAttackPos();
+  void MoveEffectCheck();
+  void showMark(const Sprite* custom);
+  Routine loadMark(std::string name);
+  Routine gatherPets(bool bInit);
+  bool outlined = false;
+  Ref<EffectEndEvent> MoveEffect;
+  int moveEffectKey = 0;
+  std::string wantedMark;   // the guild's own picture, while it is on its way
+  std::vector<Cell> trail;  // where he went, the newest first; his pets follow it
+  RoutineHandle petGathering;
+  struct TransformReady {  // the change that his next turn brings
+    uint32_t _ReadyedUique = 0;
+    int TransformIndex = 0, SkinIndex = 0, Pcindex = 0;
+    PCGrade_4725K PCGrade{};
+    bool _b_Ready_Transform = false, _b_Ready_Revert = false;
+    bool _b_Ready_Awake = false, _b_Ready_AwakeRevert = false;
+    int _AwakeIndex = 0, _i32AwakePcIndex = 0;
+    bool _bAwakeEnd = false;
+  } transformReady;
+};
+
+namespace GameMain {
+// Which body he shows: an awakening outranks a transformation, which outranks his own.
+int FindPcIndex(PCSex sex, int origin, int transform, int awakening);
+int FindPcIndex(PCSex sex, int origin, int transform, bool hideTransform, int awakening, bool hideAwakening,
+                bool awakeningComplete);
+int FindPcIndex(const PC_Info_New& info);
+}  // namespace GameMain

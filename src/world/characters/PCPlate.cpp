@@ -1,0 +1,188 @@
+// What shows over a player's head.
+#include "core/Dungeons.h"
+#include "core/Guild.h"
+#include "core/Names.h"
+#include "core/Party.h"
+#include "core/PlayData.h"
+#include "core/PlayerState.h"
+#include "core/Settings.h"
+#include "core/TextColors.h"
+#include "core/Texts.h"
+#include "data/guild/TextData_MunpaMarkColorInfo.h"
+#include "engine/base/Log.h"
+#include "engine/draw/Picture.h"
+#include "engine/draw/Sprites.h"
+#include "engine/services/Http.h"
+#include "startup/EndpointUrls.h"
+#include "startup/definitions/MapManage.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
+
+namespace {
+bool inSiege() {
+  const MapInfo* map = GameMain::MyMapIndex != 0 ? GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex) : nullptr;
+  return map && map->MapType == enum_MapType::CastleMap;
+}
+struct TendencyLook {
+  const char *color, *bead;
+};
+constexpr TendencyLook tendencies[] = {{"#00A2FF", "Icon_Kaotic_Bead_06"}, {"#00FF40", "Icon_Kaotic_Bead_05"},
+                                       {"#FFFFFF", "Icon_Kaotic_Bead_04"}, {"#FFFF00", "Icon_Kaotic_Bead_07"},
+                                       {"#FF8700", "Icon_Kaotic_Bead_03"}, {"#B85AFF", "Icon_Kaotic_Bead_02"},
+                                       {"#FFFFFF", "Icon_Kaotic_Bead_01"}};
+}  // namespace
+
+// --- name and disposition
+
+void PC::SetName() {
+  plate->Text_MyungHo = UIManager::RichTextColor(enum_TextColor::Myoungho, UIManager::GetMyungho(myunghoindex));
+  plate->Text_Name = userName;  // others choose it: it is no mark-up
+  SetNameColor();
+}
+void PC::SetNameColor() {
+  const char* color = size_t(tendecy) < std::size(tendencies) ? tendencies[tendecy].color : "#FFFFFF";
+  if (IsPkOn) color = "#FF0021";
+  if (inSiege()) color = isMine() || isOurSide ? "#61CB77" : "#DB564D";
+  plate->Text_Name.textColor(UIManager::GetColorByHexadecimal(color));
+}
+void PC::setTendecy(int tendency) {
+  tendecy = tendency;
+  const bool bead = size_t(tendency) < std::size(tendencies);
+  plate->Image_Tendency.shown(bead);
+  if (bead) plate->Image_Tendency.sprite(tendencies[tendency].bead);
+  SetNameColor();
+  FieldObjectManage::changed.tell(*this);
+}
+void PC::SetKWANGSALIcon(bool on) { plate->Image_BerSerker.shown(on); }
+
+// --- bars: only the player's own
+
+void PC::Slider_Hp_Mp_Set_OnOff() {
+  const bool on = isMine() && GameMain::BitSplitter_Right(GameMain::uSettings[0], 27, 1) != 0;
+  plate->Slider_Hp.shown(on);
+  plate->Slider_Mp.shown(on);
+}
+void PC::SetHp() { SetShield(); }
+void PC::SetShield() {
+  const PC* me = FieldObjectManage::GetMyPC();
+  if (!me || PlayData::_Stat.MaxHp <= 0) return;
+  const float most = float(PlayData::_Stat.MaxHp), hp = float(me->currentHP) / most,
+              shield = float(me->currentShield) / most, whole = std::max(hp + shield, 1.0f);
+  plate->Fill_Hp.fill(hp / whole);
+  plate->Fill_Shield.shown(shield > 0);
+  Placement& place = plate->Fill_Shield.object().placement;
+  place.position = {};
+  place.anchorMin = {clamp01(hp / whole), 0};
+  place.anchorMax = {clamp01((hp + shield) / whole), 1};
+}
+void PC::SetMp() {
+  const PC* me = FieldObjectManage::GetMyPC();
+  if (me && PlayData::_Stat.MaxMp > 0) plate->Fill_Mp.fill(float(me->currentMP) / float(PlayData::_Stat.MaxMp));
+}
+
+// --- marks
+
+void PC::ReserchMarkOnOff(bool on, int order) {
+  plate->Text_Order.shown(on);
+  if (on) plate->Text_Order = order;
+}
+void PC::SetSelfDefenseICon() { plate->SelfDefensemark.shown(FieldObjectManage::dic_SelfDefense.contains(unique)); }
+void PC::SetPartyMark() {
+  const PartyMember* member = nullptr;
+  for (const auto& [key, one] : GameMain::dicPartyMember)
+    if (one.uFieldUnique == unique) member = &one;
+  plate->PartyMark.shown(member);
+  if (member) plate->Text_Party = member->MemberNum;
+}
+void PC::Castle_TeamCheck() {
+  const bool siege = castleteam != 0 && inSiege();
+  if (siege && castleteam != 1 && castleteam != 2) return;
+  plate->Image_Attacker.shown(siege && castleteam == 1);
+  plate->Image_Defence.shown(siege && castleteam == 2);
+  plate->TargetDisPlayCon.object().placement.position.y = siege ? 35 : 5;
+}
+void PC::SetWorldBangPa_RankTitle() {
+  const bool first = GameMain::_i32WorldBangPa_Rank == 1 && !inSiege() && tendecy != 7;
+  plate->Image_Title.shown(first);
+  if (first) plate->Image_Title.sprite("Icon_WorldBangpa1st");
+}
+
+// A siege's sacred beasts give buffs 1201 to 1208, two for each of the four.
+void PC::Sinsu_Occupy_Icon(int iSkillIndex, bool bActive) {
+  constexpr const char* icons[] = {"SiegeBuff_yellowdragonIcon", "SiegeBuff_JuJagIcon", "SiegeBuff_BackHoe",
+                                   "SiegeBuff_HyunMoo"};
+  const bool shown = bActive && inSiege() && iSkillIndex >= 1201 && iSkillIndex <= 1208;
+  plate->Image_Sinsu.shown(shown);
+  if (shown) plate->Image_Sinsu.sprite(icons[(iSkillIndex - 1201) % 4]);
+}
+bool PC::CastleBuff_Check() const {
+  return std::any_of(dicApplyBuff.begin(), dicApplyBuff.end(),
+                     [](const auto& buff) { return buff.first >= 1201 && buff.first <= 1208; });
+}
+
+// --- the guild's mark
+
+void PC::SetMunpaMark() {
+  const uint32_t guild = munpaInfo.MunpaUnique;
+  const PC* me = FieldObjectManage::myPC.get();
+  const char* flag = nullptr;
+  if (guild != 0 && !isMine()) {
+    if (GameMain::dicEnemyMunpaData.contains(guild))
+      flag = "Munpa_Oppositionflag";
+    else if (GameMain::dicAllianceMunpaData.contains(guild))
+      flag = "Munpa_Allianceflag";
+    else if (me && me->munpaInfo.MunpaUnique == guild)
+      flag = "Munpa_Friendlyflag";
+  }
+  plate->MunpaAllinace.shown(flag);
+  if (flag) plate->MunpaAllinace.sprite(flag);
+
+  const stMunpaSymbolInfo& symbol = munpaInfo.MunpaSymbolInfo;
+  const bool marked = guild != 0 && symbol._i32SymbolIndex != 0;
+  plate->MunpaParent.shown(marked || flag);  // the flag hangs in it
+  plate->MunpaMark.shown(marked);
+  plate->MunpaMarkBg.shown(marked);
+  wantedMark = marked ? std::string(symbol._wMunpaCustum) : "";
+  if (!marked) return;
+  showMark(wantedMark.empty() ? nullptr : GameMain::dic_CustomMark.find(wantedMark));
+  if (!wantedMark.empty() && !GameMain::dic_CustomMark.contains(wantedMark) && activeInScene())
+    start(loadMark(wantedMark));
+}
+void PC::onEnabled() {
+  if (plate && !wantedMark.empty()) SetMunpaMark();
+}
+
+void PC::showMark(const Sprite* custom) {
+  const stMunpaSymbolInfo& symbol = munpaInfo.MunpaSymbolInfo;
+  const auto color = [](int index) {
+    const auto* row = TextDataHolder::GetTextData_MunpaMarkColorInfo().m_dicTextData_MunpaMarkColorInfo.find(index);
+    return row ? UIManager::GetColorByHexadecimal(row->strHexaColorcode) : colors::white;
+  };
+  plate->MunpaMark.sprite(custom ? custom->name : fmt::format("MunpaMark_In_{:03}", symbol._i32SymbolIndex));
+  plate->MunpaMark.color(custom ? colors::white : color(symbol._i32Color));
+  plate->MunpaMarkBg.sprite(custom ? "BIN_ICON" : fmt::format("MunpaMark_Out_{:03}", symbol._i32borderIndex));
+  plate->MunpaMarkBg.color(custom ? colors::white : color(symbol._i32borderColor));
+  if (IsHorse() && isFlagOn) markFlag();
+}
+void PC::markFlag() {}  // the flag is drawn without it
+
+// The name comes from the server of the game, the picture from the operator's pages: it is one plain part of an
+// address.
+Routine PC::loadMark(std::string name) {
+  const bool plain =
+      std::all_of(name.begin(), name.end(), [](unsigned char c) { return std::isalnum(c) || c == '_' || c == '-'; });
+  if (!plain || DEFINE_URL::munpa_download_url.empty()) co_return;
+  const std::string address = DEFINE_URL::munpa_download_url + "/" + name + ".png";
+  const Http::Transfer asked = Http::get(address);
+  co_await asked;
+  const Http::Reply& reply = asked.get();
+  const std::shared_ptr<Picture> picture = reply.failure().empty() ? decodePicture(reply.text) : nullptr;
+  if (!picture) {
+    Log::warning("the mark {} of a guild can't be had", name);
+    co_return;
+  }
+  const Sprite mark{.name = "GuildMark_" + name, .picture = picture};
+  Sprites::add("guild marks", mark);
+  GameMain::dic_CustomMark[name] = mark;
+  if (wantedMark == name) showMark(GameMain::dic_CustomMark.find(name));  // he may have left that guild meanwhile
+}

@@ -1,0 +1,174 @@
+// Skills of everybody, and the player's own requests for them.
+#include "core/Capacity.h"
+#include "core/PlayData.h"
+#include "core/PlayerState.h"
+#include "core/Skills.h"
+#include "data/skills/TextData_SKillInfo.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Log.h"
+#include "net/Handler.h"
+#include "net/NetworkMain.h"
+#include "net/packets/Combat.h"
+#include "startup/definitions/MapManage.h"
+#include "startup/definitions/SkillManage.h"
+#include "ui/Helpers.h"
+#include "ui/framework/Refresh.h"
+#include "world/characters/NPC.h"
+#include "world/characters/PC.h"
+#include "world/combat/Combat.h"
+#include "world/combat/Refusals.h"
+#include "world/control/PlayerControl.h"
+#include "world/effects/SimpleShaker.h"
+#include "world/map/Tiles.h"
+#include "world/objects/FieldObjectManage.h"
+
+namespace {
+using Row = _TextData_SKillInfo_New;
+const TextData_SKillInfo& skills() { return TextDataHolder::GetTextData_SKillInfo(); }
+
+// The player fights nobody on safe ground, but for villains.
+const char* whyNotHere(const PC& target) {
+  const bool duels = GameMain::GetCurrentTileType().find("PVP") != std::string::npos;
+  if (GameMain::CurMapInfo_Zone == enum_PVP::SafeGround && !duels)
+    return "안전지대에서는 공격 및 디버프 스킬 사용이 불가합니다.";
+  const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
+  const InnerMapInfo* part = map ? map->innerMap(GameMain::MyMapNum) : nullptr;
+  const Cell tile = PlayerControl::RequestedTile;
+  const bool safe = part && part->PVP == int(enum_PVP::SafeGround) && !GameMain::PVPTileCheck(tile.x, tile.y);
+  return target.tendecy <= 6 && safe ? "SYSTEM.NOT.PVPAREA" : nullptr;
+}
+
+// What the player sees of a refusal; none: nothing stands in the way. An empty text refuses without a word.
+std::optional<std::string> whyNot(const Row& skill, const Clickable& target, bool byHand) {
+  PC& me = *FieldObjectManage::myPC;
+  if (combat::isTooGoodFor(target)) {
+    me.OnAttackFailed("AttackTryFailed : the training post is for beginners");
+    return byHand ? tr("SYSTEM.CANT.USE.BASIC.TRANINGWOOD") : "";
+  }
+  if (!skill.CheckJob(me._Job)) return tr("SYSTEM.MUGONG.ERROR.MSG.2");
+  if (me.currentMP < skill.NeedMP()) return tr("SYSTEM.ERROR.SKILL.NEED_MANA");
+  if (PlayerControl::IsStun() || me.IsCanUseSkill() != 0) return tr("SYSTEM.MUGONG.ERROR.MSG.4");
+  if (!GameMain::CheckInvenWeight(0) || !GameMain::CheckInvenCnt()) return tr("SYSTEM.RETRY.REDUCE.WEIGHT");
+  const auto* player = dynamic_cast<const PC*>(&target);
+  if (player && !player->isMine() && skill.IsAttackTypeSkill()) {
+    if (const char* why = combat::whyNotFight(target, false)) return tr(why);
+    if (const char* why = whyNotHere(*player)) return tr(why);
+    if (skill.iSkill_Target == 0 || skill.iSkill_Target == 2 || skill.iSkill_Target == 6)
+      return tr("UI.SIEGE.ERROR.MSG.23");
+  }
+  if (dynamic_cast<const NPC*>(&target))
+    if (const char* why = combat::whyNotFight(target, false)) return byHand ? tr(why) : "";
+  return {};
+}
+
+void SkillCool(int sid) {
+  const SkillData* used = GameMain::holdSkill.find(sid);
+  if (!used) return;
+  const int more = std::max<int>(GameMain::activeSkillLevelAddedByItem, 0);
+  const Row* row = skills().GetBasicSkillData(sid, used->iSkillLevel + more);
+  if (!row) row = skills().GetBasicSkillData(sid, used->iSkillLevel);
+  if (!row || row->_SkillBaseType == SkillBaseType::Passive) return;
+  const float now = float(Clock::gameTime());
+  for (auto& [index, skill] : GameMain::holdSkill) {
+    const Row* other = skills().GetBasicSkillData(index, -1);
+    if (index == sid) skill.fEndTime_OwnCool = now + float(row->Skill_Own_CoolTime) / 1000;
+    if (other && other->iSkill_Target != 0) skill.fEndTime_WholeCool = now + 1;
+    if (other && other->Skill_CoolType == row->Skill_CoolType)
+      skill.fEndTime_TypeCool = now + float(row->Skill_Type_CoolTime) / 1000;
+  }
+  UIManager::UpdateSkill(false);
+}
+
+const net::Handler onSkill(&NetworkProcess::ReceiveSkill);
+}  // namespace
+
+bool NetworkProcess::CheckCanUseSkill(bool NeedMsg, int sid, bool bUserClick, int level) {
+  const Row* skill = skills().GetBasicSkillData(sid, level);
+  if (!skill) return false;
+  const Clickable* target = skills().GetSkillTarget_New(PlayerControl::targetclickable.get(), *skill, bUserClick);
+  if (!target) return false;
+  const std::optional<std::string> why = whyNot(*skill, *target, bUserClick);
+  if (!why) return true;
+  if (NeedMsg && !why->empty()) toast(*why);
+  if (skill->IsAttackTypeSkill()) GameMain::i32_ToBeUsedAtkSID = 0;
+  return false;
+}
+
+bool NetworkProcess::SendSkill(Clickable* target, int sid, int level) {
+  if (!target || !CheckCanUseSkill(true, sid, false, level)) return false;
+  if (FieldObjectManage::myPC->IsHorse()) {
+    toast("말을 타고 사용할 수 없습니다.");
+    return false;
+  }
+  Log::log("CM_SKILL : {} / {}", sid, target->unique);
+  NetworkMain::SendPacket(CP_Skill{.iSkillIndex = uint32_t(sid), .dwFieldUnique = target->unique});
+  return true;
+}
+
+void NetworkProcess::ReceiveSkill(const SP_Skill& message) {
+  constexpr int success = 0, missed = 10, own = 0, onTarget = 1, unsuitable = 17;
+  const int sid = int(message.iSkillIndex), level = message.iSkillLv, result = int(message._result & 15);
+  auto* who = FieldObjectManage::as<Character>(message.dwFieldUnique1);
+  auto* target = FieldObjectManage::as<Character>(message.dwFieldUnique2);
+  const bool mine = who && who->isMine();
+  PlayerControl::networkLock = false;
+  if (GameMain::i32_ToBeUsedAtkSID == sid) GameMain::i32_ToBeUsedAtkSID = 0;
+  if (message._result == unsuitable) toast(tr("SYSTEM.MUGONG.ERROR.MSG.6"));
+  if (result != success && result != missed) {
+    Log::warning("SP_Skill Return 되야 하는경우! {} / {}", result, sid);
+    if (mine) who->OnAttackFailed("OnAttackFailed : Skill 스킬 실패");
+    return;
+  }
+  const Row* row = skills().GetBasicSkillData(sid, level);
+  if (!row) return Log::error("unkown SkillIdx(sid) : {} / {}", sid, level);
+  const auto looks = GameMain::SkillManage ? GameMain::SkillManage->GetSkillInfo(sid, level) : nullptr;
+  const BaseSkillInfo::Level* shown = looks ? &looks->level(level, message._i32SkillProficiency) : nullptr;
+
+  float lead = 0, far = 0;
+  if (who && target && shown) {
+    const int animation = std::min(int(message._result >> 16 & 0xFF), 9);
+    lead = looks->_ShotEff_Type != SKILL_EFFECT_TYPE2::NONE
+               ? who->GetAnimTiming(animation, who->GetNdirFromTile(target->finaltilexy))
+               : shown->Shot.DelayTime;
+    if (!shown->Projectile.Obj.empty()) {
+      far = distance(who->centerPos->position(), target->centerPos->position());
+      lead += shown->Projectile.DelayTime;
+    }
+  }
+  const float flies = far / 60, lands = (shown ? shown->_SkillDamage_DelayTime : 0) + lead + flies;
+
+  constexpr int movesAllTheSame = 1503;
+  if (message.Type == own && who && target && (!who->Equipable() || !row->IsBuffTypeSkill() || sid == movesAllTheSame))
+    who->Skill({.tile = target->finaltilexy,
+                .target = target->unique,
+                .sound = who->Equipable() ? "" : who->GetAttSound(0, false)},
+               looks ? looks->_SkillAnimation : SKILL_ANIMATION::SKILL1);
+
+  const int hp = int(message._result >> 4 & 0xFFF);
+  const bool shows = mine || (target && target->isMine()) || (who && GameMain::isMyClone(who->unique));
+  const bool hits = target && target->isAlive() && message.Type != own && row->IsAttackTypeSkill();
+  if (result == missed) {
+    if (message.Type == onTarget && target && target->shaker)
+      target->shaker->ShakeMe({.wait = lands + 0.1f, .DamageReport = 2, .nHP = hp, .attacker = message.dwFieldUnique1});
+  } else {
+    if (mine && message.Type == own) SkillCool(sid);
+    if (hits && message.uDamage != 0) {
+      target->SetNPCHp(hp, lands);
+      std::vector<uint32_t> more(message._ui32Damage.begin(), message._ui32Damage.end());
+      if (target->shaker)
+        target->shaker->ShakeMe({.wait = lands,
+                                 .DamageReport = shows ? 1 : 0,
+                                 .damage = message.uDamage,
+                                 .nHP = hp,
+                                 .attacker = message.dwFieldUnique1,
+                                 .AddDamage = std::move(more),
+                                 .AddDamageWaitTime = 0.1f});
+      if (who && who->Equipable() && target->Equipable() && who != target && (mine || target->isMine()))
+        GameMain::m_LogoutLimit = 10;
+    }
+    if (hits && who && !mine && target->isMine()) FieldObjectManage::SetAttackerList(who->unique);
+  }
+  if (GameMain::SkillManage)
+    GameMain::SkillManage->SkillEff(sid, level, message._i32SkillProficiency, message.Type, message.dwFieldUnique1,
+                                    message.dwFieldUnique2, 0, flies, far);
+}

@@ -1,0 +1,169 @@
+// Tile by tile towards what was ordered: each step is asked for and begun at once, the next one planned on arrival.
+#include "world/control/ActCycle.h"
+
+#include "core/PlayData.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Log.h"
+#include "net/NetworkMain.h"
+#include "world/auto/AutoPlay.h"
+#include "world/characters/NPC.h"
+#include "world/characters/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/map/AStar.h"
+#include "world/map/Tiles.h"
+#include "world/objects/FieldMessages.h"
+#include "world/objects/FieldObjectManage.h"
+
+using PlayerControl::Order;
+
+State<Cell> PlayerControl::RequestedTile = fresh, PlayerControl::vecSavePos = fresh;
+State<float> PlayerControl::lastMoveT = fresh;
+State<bool> PlayerControl::bPathFailed = fresh, PlayerControl::byTap = fresh;
+Listeners<Cell> PlayerControl::myTileChanged;
+
+namespace {
+State<Cell> finalDest = fresh;
+State<Cell> alterDest = fresh;  // the nearest tile to it that can be reached
+
+bool within(Cell a, Cell b, int tiles) { return std::abs(a.x - b.x) <= tiles && std::abs(a.y - b.y) <= tiles; }
+
+int goalSize() {
+  const Clickable* target = PlayerControl::targetclickable.get();
+  return target ? target->bodySize : 0;
+}
+int reach() {
+  const Clickable* target = PlayerControl::targetclickable.get();
+  if (!target || PlayerControl::byTap) return 0;
+  return target->myType == CharacterType::FIELDITEM ? 2 : PlayerControl::GetToBeUsedAtkSkillRange();
+}
+Cell goal(bool arrived) {
+  if (!arrived && alterDest != Cell{}) return alterDest;
+  if (finalDest != Cell{}) return finalDest;
+  const Clickable* target = PlayerControl::targetclickable.get();
+  return target ? target->finaltilexy : Cell{};
+}
+bool isThere() {
+  switch (PlayerControl::HaveWeActTarget()) {
+    case Order::None: return true;
+    case Order::Walk: return goal(false) == PlayerControl::RequestedTile;
+    default: return within(PlayerControl::RequestedTile, goal(true), reach() + goalSize());
+  }
+}
+
+Cell nextStep() {  // none: no way leads there
+  const Cell from = PlayerControl::RequestedTile, to = goal(false);
+  if (from == to) return {};
+  std::vector<Cell> way = AStar().Algorithm(from, to, true, reach(), goalSize());
+  if (!way.empty() && way.back() == from) way.pop_back();
+  if (way.empty()) return {};
+  const Cell step = way.back(), end = way.front();
+  if (PlayerControl::GetTargetType() <= Order::Walk) {
+    if (end != to) alterDest = end;
+    return step;
+  }
+  return within(end, to, reach() + goalSize()) ? step : Cell{};
+}
+
+void walk(PC& me, Cell step) {
+  NetworkProcess::SendMove(step, step);
+  me.Move(step, step, false);
+}
+
+void actNext() {
+  PC& me = *FieldObjectManage::myPC;
+  PlayerControl::bPathFailed = false;
+  if (isThere()) return PlayerControl::targetclickable ? PlayerControl::Attack_new() : PlayerControl::ClearAllAction();
+  if (PlayerControl::RequestedTile == Cell{}) {
+    Log::log("RequestedTile is zero");
+    return PlayerControl::ClearAllAction();
+  }
+  if (me.IsStiffen()) return;
+  if (PlayData::_MoveCool > Clock::realTime()) return PlayerControl::DelayedContinueAct_Delay(0.1f);
+  const Cell step = nextStep();
+  if (step == Cell{}) {
+    Log::log("Path finding failed");
+    PlayerControl::bPathFailed = true;
+    if (AutoPlay::autoPlaytoggle) AutoPlay::PathFailed();
+    return;
+  }
+  walk(me, step);
+  if (AutoPlay::_bAutoPlay && !PlayerControl::targetclickable && !PlayerControl::byTap) AutoPlay::FindTarget_New(false);
+}
+}  // namespace
+
+void PlayerControl::ClearTargetTile() { finalDest = alterDest = {}; }
+
+void PlayerControl::SetDestTile(Cell tile, bool bUserClick) {
+  ClearAllAction();
+  byTap = bUserClick;
+  finalDest = tile;
+  ContinueAct();
+}
+bool PlayerControl::CheckDistance(const Clickable& target, int tiles) {
+  const PC* me = FieldObjectManage::myPC.get();
+  return me && within(me->finaltilexy, target.finaltilexy, tiles + target.bodySize);
+}
+
+Order PlayerControl::HaveWeActTarget() {
+  const Order could = GetTargetType();
+  return could <= Order::Walk || acts ? could : Order::None;
+}
+Order PlayerControl::GetTargetType() {
+  if (finalDest != Cell{}) return Order::Walk;
+  const Clickable* target = targetclickable.get();
+  if (!target) return Order::None;
+  if (target->myType == CharacterType::FIELDITEM) return Order::PickUp;
+  const auto* npc = dynamic_cast<const NPC*>(target);
+  return npc && npc->row() && npc->row()->bIsLifeNPCType() ? Order::LifeAction : Order::Attack;
+}
+
+void PlayerControl::ContinueAct() {
+  control::host().cancelCalls("DelayedContinueAct");
+  if (NetworkMain::currentOrder != ProcessOrder::regen) {
+    Log::log("ContinueAct cancel : maploading");
+    return ClearAllAction();
+  }
+  if (CanIAct() != 0) return;  // he does something: its end leads on
+  const PC& me = *FieldObjectManage::myPC;
+  if (!me.IsStiffen() && control::stepWithStick()) return;
+  if (HaveWeActTarget() != Order::None) actNext();
+}
+void PlayerControl::DelayedContinueAct_Delay(float seconds) {
+  control::host().callLater("DelayedContinueAct", seconds, ContinueAct);
+}
+void control::arrived(bool failed) {
+  if (finalDest == PlayerControl::RequestedTile) PlayerControl::ClearTargetTile();
+  if (failed)
+    PlayerControl::DelayedContinueAct_Delay(0.5f);
+  else
+    PlayerControl::ContinueAct();
+}
+
+// --- the stick: one tile at a time, along walls
+
+bool control::stepWithStick() {
+  PC* me = FieldObjectManage::myPC.get();
+  Vec2 way = PlayerControl::joystick;
+  if (std::abs(way.x) < 0.5f) way.x = 0;
+  if (std::abs(way.y) < 0.5f) way.y = 0;
+  const int direction = Character::DirectionTo8(way, 8);
+  if (!me || direction < 0 || PlayData::_MoveCool >= Clock::realTime()) return false;
+  PlayerControl::ClearTargetTile();
+  const Cell from = PlayerControl::RequestedTile;
+  if (from == Cell{}) {
+    Log::log("Fatal error : RequestedTile is zero.");
+    return false;
+  }
+  const Cell next = Character::GetNextTileofDir(from, direction);
+  const int dx = next.x - from.x, dy = next.y - from.y;
+  const bool straight = direction % 2 == 1;
+  for (const Cell tile : {next, straight ? Cell{next.x + dy, next.y - dx} : Cell{next.x, from.y},
+                          straight ? Cell{next.x - dy, next.y + dx} : Cell{from.x, next.y}}) {
+    if (!GameMain::IsTileAvailable(tile)) continue;
+    finalDest = PlayerControl::vecSavePos = tile;
+    PlayerControl::byTap = false;
+    walk(*me, tile);
+    break;
+  }
+  return true;
+}

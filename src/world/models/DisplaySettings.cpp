@@ -1,0 +1,3 @@
+#include "world/models/DisplaySettings.h"
+
+bool isModelShown(MODEL_TYPE type) { return true; }

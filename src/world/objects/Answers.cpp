@@ -1,0 +1,185 @@
+// What the other rooms ask of the world.
+#include "core/Beasts.h"
+#include "core/FieldHooks.h"
+#include "core/Hub.h"
+#include "core/MapState.h"
+#include "core/PlayData.h"
+#include "core/PlayerState.h"
+#include "core/Settings.h"
+#include "core/TableHooks.h"
+#include "net/session/WorldHooks.h"
+#include "startup/FlowHooks.h"
+#include "startup/definitions/MapManage.h"
+#include "startup/definitions/SkillHooks.h"
+#include "ui/badges/Hooks.h"
+#include "ui/services/DirectionArrows.h"
+#include "world/auto/AutoPlay.h"
+#include "world/characters/NPC.h"
+#include "world/characters/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/effects/Effects.h"
+#include "world/effects/ParticleToTarget.h"
+#include "world/map/MyPlace.h"
+#include "world/map/Tiles.h"
+#include "world/objects/FieldItem.h"
+#include "world/objects/FieldObjectManage.h"
+#include "world/objects/MyCharacter.h"
+#include "world/sound/SoundService.h"
+
+using namespace FieldObjectManage;
+
+// --- who is there
+namespace {
+const Attach create(field::CreateMyCharacter_New, CreateMyCharacter_New);
+const Attach leave(flow::RemoveAllFieldObject, RemoveAllFieldObject);
+const Attach marks(field::SetNpcQuestIcon, SetNpcQuestIcon);
+const Attach mine(field::GetMyPC, []() -> FieldCharacter* { return myPC.get(); });
+const Attach anybody(field::findCharacter, [](uint32_t unique) -> FieldCharacter* { return as<PC>(unique); });
+const Attach middle(field::centerOf, [](uint32_t unique) -> std::optional<Vec3> {
+  const auto* who = as<Character>(unique);
+  return who ? std::optional(who->centerPos->position()) : std::nullopt;
+});
+const Attach feet(field::myFeet, [] { return myPC ? myPC->bottomPos.get() : nullptr; });
+const Attach guild(badges::munpaInfo, []() -> std::optional<badges::GuildPlace> {
+  if (!myPC) return std::nullopt;
+  return badges::GuildPlace{myPC->munpaInfo.MunpaUnique, myPC->munpaInfo.iClass};
+});
+const Attach beasts(flow::myBeastsOnField, [] { return myPC ? int(myPC->list_myPet.size()) : 0; });
+const Attach tables(field::MyCharacterNow, []() -> std::optional<MyCharacter> {
+  const PC* me = myPC.get();
+  if (!me) return std::nullopt;
+  MyCharacter all{.job = me->_Job,
+                  .level = me->Level,
+                  .grade = me->grade_4725K,
+                  .partisan = me->partisan_4725K,
+                  .exConvictCnt = PlayData::ExConvictCnt,
+                  .charm = PlayData::_Stat.GetStat32(BALANCE_POWER_PARTS32::CHA),
+                  .decreaseConsumMp = PlayData::_Stat.DecreaseConsumMp,
+                  .guildClass = me->munpaInfo.iClass};
+  for (const SinSu_SummonInfo& beast : me->Arr_summonSinSu)
+    if (beast.iSinSuID != 0) all.summonedBeasts.push_back(beast.iSinSuID);
+  return all;
+});
+
+// --- what he may do, and what is done with him
+const Attach place(flow::placeMyCharacter, [](Vec3 at) {
+  if (myPC) myPC->ForceMove(at);
+});
+const Attach lock(flow::lockPlayer, [] { PlayerControl::Lock(true, "the scene changes"); });
+const Attach control(field::enablePlayerControl, [](bool on) { PlayerControl::Lock(!on, "asked for"); });
+const Attach fades(field::fadeOutMyPC, [] {
+  if (myPC) myPC->DoFadeOut();
+});
+const Attach hunt(field::StartAutoPlay, [] { AutoPlay::StartAutoPlay(); });
+const Attach hunts(field::isAutoPlaying, [] { return bool(AutoPlay::autoPlaytoggle); });
+
+// --- journeys
+const Attach stands(traveller::tile, []() -> std::optional<Cell> {
+  return myPC && myPC->activeInScene() ? std::optional(myPC->finaltilexy) : std::nullopt;
+});
+const Attach lies(traveller::isDead, [] { return myPC && !myPC->isAlive(); });
+const Attach held(traveller::isHeld, PlayerControl::IsMoveStun);
+const Attach forgets(traveller::dropOrders, PlayerControl::ClearAllAction);
+
+// --- tiles
+const Attach occupy(field::occupyTile, [](int x, int y) { return _OccupiedManage.add({x, y}); });
+const Attach occupied(ground::isOccupied, [](Cell cell) { return _OccupiedManage.isOccupied(cell); });
+const Attach siege(ground::carriesSiegeBuff, [] { return myPC && myPC->CastleBuff_Check(); });
+const Attach byItself(ground::huntsByItself, [] {
+  return AutoPlay::autoPlaytoggle && !PlayerControl::byTap && PlayerControl::joystick.length() == 0;
+});
+
+// --- whom skills can meet
+class Around : public SkillField {
+ public:
+  Clickable* me() const override { return myPC.get(); }
+  Clickable* alive(uint32_t fieldUnique) const override {
+    Clickable* one = find(fieldUnique);
+    return one && one->isAlive() ? one : nullptr;
+  }
+  Kind kindOf(const Clickable& target) const override {
+    switch (target.myType) {
+      case CharacterType::YOU: return Kind::Me;
+      case CharacterType::PC: return Kind::Player;
+      case CharacterType::NPC: return Kind::Monster;
+      case CharacterType::FIELDITEM: return Kind::Item;
+      default: return Kind::Other;
+    }
+  }
+  uint32_t uniqueOf(const Clickable& target) const override { return target.unique; }
+  bool isWithin(const Clickable& target, int tiles) const override {
+    return PlayerControl::CheckDistance(target, tiles);
+  }
+  bool BuffCheck(const Clickable& target) const override { return target.BuffCheck(); }
+  bool DebuffCheck(const Clickable& target, int cleansLevel) const override { return target.DebuffCheck(cleansLevel); }
+};
+const Attach around(field::SkillFieldNow, []() -> const SkillField* {
+  static const Around all;
+  return myPC ? &all : nullptr;
+});
+
+// --- how skills look
+const Attach figure(skillfx::figure, [](uint32_t unique) -> std::optional<skillfx::Figure> {
+  const auto* who = as<Character>(unique);
+  if (!who) return std::nullopt;
+  return skillfx::Figure{.isPlayer = who->Equipable(),
+                         .isMine = who->isMine(),
+                         .bottom = who->bottomPos->position(),
+                         .center = who->centerPos->position(),
+                         .top = who->topPos->position(),
+                         .attack = (who->attackPos ? who->attackPos : who->centerPos)->position(),
+                         .angles = who->_ModelSocket->object().rotation().euler()};
+});
+const Attach simplified(skillfx::isSimplified, [](uint32_t who, int) {
+  constexpr int onCastleMaps = 1, castle = 3;
+  const int wanted = Setting::CastleEffect;
+  if (wanted == 0 || !myPC || isMe(who)) return false;
+  const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
+  return wanted != onCastleMaps || (map && int(map->MapType) == castle);
+});
+const Attach full(skillfx::poolIsFull, [] { return !GameMain::EffectPoolLiveCheck(); });
+const Attach known(field::HasEffect, [](const std::string& effect) { return GameMain::hasEffect(effect); });
+const Attach heard(skillfx::sound, [](const std::string& clip, Vec3 at, float delay, bool mine) {
+  GameMain::SoundEffect(clip, at, {.hit = mine, .delay = delay});
+});
+const Attach shown(skillfx::create,
+                   [](const std::string& name, Vec3 at, Vec3 angles, uint32_t parent, float lifeTime) -> SceneObject* {
+                     Clickable* owner = find(parent);
+                     EffectEndEvent* effect = GameMain::OutPoolEffect(owner, name, at, angles);
+                     if (!effect) return nullptr;
+                     effect->WaitTime = lifeTime;
+                     if (owner) owner->LinkEffect(*effect, SKILL_EFFECT_POS::BOTTOM);
+                     return &effect->object();
+                   });
+const Attach flies(skillfx::fliesFor, [](SceneObject& effect, float seconds) {
+  if (const Ref<EffectEndEvent> event = effect.get<EffectEndEvent>()) event->EndTime(seconds);
+});
+const Attach settles(skillfx::stopParticles, [](SceneObject& effect) {
+  if (const Ref<EffectEndEvent> event = effect.get<EffectEndEvent>()) event->Stop();
+});
+const Attach keep(skillfx::keepForSpecial, [](uint32_t target, int skill, SceneObject& effect) {
+  if (auto* who = as<Character>(target)) who->SpecialSkillEffectObjAdd(skill, &effect);
+});
+const Attach lacks(skillfx::lacksSpecialEffect, [](uint32_t target, int skill) {
+  const auto* who = as<Character>(target);
+  return who && who->dicApplySpecialSkill.contains(skill) && !who->stateEffects.get(skill);
+});
+
+// --- what shines where he stands
+const Attach celebrate(field::celebrate, [](const char* effect, const char* sound) {
+  if (!myPC) return;
+  myPC->show(effect);
+  myPC->sound(sound, true);
+});
+
+// Coins leave who dropped them, and fly to the player.
+Routine flyCoins(Ref<Clickable> from, float delay) {
+  co_await seconds(delay);
+  EffectEndEvent* coins = from && myPC ? from->show("EFF_Coin") : nullptr;
+  if (!coins) co_return;
+  if (const Ref<ParticleToTarget> pulled = coins->object().get<ParticleToTarget>()) pulled->Target = myPC->object();
+}
+const Attach coins(field::flyCoins, [](uint32_t from) {
+  if (const auto* who = as<Character>(from)) GameMain::instance->start(flyCoins(find(from), who->GetDieTime()));
+});
+}  // namespace

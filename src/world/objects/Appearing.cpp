@@ -1,0 +1,237 @@
+#include "core/Clones.h"
+#include "core/GameOption.h"
+#include "core/HudHooks.h"
+#include "core/PlayData.h"
+#include "core/PlayerState.h"
+#include "core/ServerTime.h"
+#include "core/Settings.h"
+#include "data/companions/TextData_SinSuInfo.h"
+#include "data/companions/TextData_TransformInfo.h"
+#include "data/growth/TextData_MapaeInfo.h"
+#include "core/Growth.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Log.h"
+#include "net/DetailWords.h"
+#include "net/Handler.h"
+#include "startup/FlowHooks.h"
+#include "startup/definitions/MapManage.h"
+#include "ui/framework/UIManager.h"
+#include "ui/services/CanvasManager.h"
+#include "world/RoomHooks.h"
+#include "world/auto/AutoPlay.h"
+#include "world/characters/NPC.h"
+#include "world/characters/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/map/Tiles.h"
+#include "world/objects/FieldMessages.h"
+#include "world/objects/FieldObjectManage.h"
+#include "world/render/PostProcessManage.h"
+
+using NetworkMain::ApartDetail;
+
+namespace {
+const net::Handler onMe(&NetworkProcess::ReceiveMyAppear), onPlayer(&NetworkProcess::ReceiveAppear),
+    onNpc(&NetworkProcess::ReceiveNPCAppear), onChange(&NetworkProcess::ReceiveNPCChange),
+    onSelfDefence(&NetworkProcess::ReceiveSelfDefenceAppear), onUpdate(&NetworkProcess::ReceiveUpdateAppear);
+
+Cell tileOf(uint32_t position) {
+  return {int(NetworkMain::UncombineX(position)), int(NetworkMain::UncombineY(position))};
+}
+
+// Somebody may come again while he still fades out: he is taken over. A live one is refused.
+template <class T>
+T* whoFadesAs(uint32_t unique, bool& taken) {
+  auto* who = FieldObjectManage::as<Character>(unique);
+  taken = FieldObjectManage::find(unique) && !(who && who->IsFading());
+  if (taken) Log::error("the unique {} is on the field already", unique);
+  return taken ? nullptr : dynamic_cast<T*>(who);
+}
+
+const InnerMapInfo* innerMap(Cell tile) {
+  const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
+  return map ? map->innerMap(map->innerMapNumber(tile.x, tile.y)) : nullptr;
+}
+
+// A player may enter on horseback, where his tablet is good enough for the map.
+void rideIn(PC& me, const InnerMapInfo* map) {
+  const int tablet = GameMain::listMapae_RegistData.empty() ? 0 : GameMain::listMapae_RegistData.front();
+  const auto* const* row = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.find(tablet);
+  if (row && map) me.SetRide((*row)->iMapae_Rank >= int(map->Rideable) ? 1 : 0, 0);
+}
+}  // namespace
+
+bool NetworkProcess::CheckFieldUnique(uint32_t unique) {
+  if (FieldObjectManage::find(unique)) return true;
+  Log::error("Not found field unique :{}", unique);
+  return false;
+}
+bool NetworkProcess::CheckMyUnique(uint32_t unique) { return FieldObjectManage::isMe(unique); }
+
+// --- the player enters the map
+
+void NetworkProcess::ReceiveMyAppear(const SP_MyAppear& message) {
+  PC* const me = FieldObjectManage::GetMyPC();
+  if (!me) return Log::error("Error SetMyAppear");
+  const Cell tile = tileOf(message._position);
+  const InnerMapInfo* const map = innerMap(tile);
+  world::stopCameraAct();
+  PlayerControl::Lock(false, "unLock from MyAppear");
+  PlayerControl::bujeogLock = PlayerControl::sinsuLock = false;
+  me->object().show();
+  PlayerControl::SetMyPC();
+  PlayData::ExConvictCnt = message.exConvictCnt;
+  GameMain::MyPosition = message._position;
+  if (const MapInfo* record = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex))
+    GameMain::MyMapNum = record->innerMapNumber(tile.x, tile.y);
+  me->SetWorldTeam(message._worldTeam);
+
+  FieldObjectManage::RemoveAllFieldObject();
+  PlayerControl::Init();
+  PlayerControl::ClearAllAction();
+  PostProcessManage::SetDie(false);
+  me->Init(tile, me->unique, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
+  me->SetPlayer(true);
+  me->DoFadeIn();
+  me->PetMoveMyAround(true);
+  me->ForceDirection(4);
+  PlayerControl::RequestedTile = me->finaltilexy;
+  UIManager::AllUIClose(true);
+  me->SetMunpaMark();
+  me->SetPartyMark();
+  me->ShowSinsuAppear();
+  FieldObjectManage::RefreshOccupiedBlocks();
+  me->HandleAniLayers();
+  me->SetNameColor();
+  me->Castle_TeamCheck();
+  me->SetHp(), me->SetMp();
+  if (message._i32Detail3 != 0) rideIn(*me, map);
+  CanvasManager::CanvasIn(me->unique);
+
+  FieldObjectManage::entered.tell(*me);  // the main screen, the camera, the minimap, automatic hunting
+  FieldObjectManage::came.tell(*me);
+  AutoPlay::comeToMap();
+}
+
+// --- other players
+
+void NetworkProcess::ReceiveAppear(const SP_Appear& message) {
+  const uint32_t unique = message.dwFieldUnique, detail = message._detail;
+  bool taken = false;
+  PC* known = whoFadesAs<PC>(unique, taken);
+  if (taken) return;
+  PC& who = known ? *known : FieldObjectManage::makePC();
+  const PC_Info_New& info = message._PC_Info;
+  const Cell tile = tileOf(message._position);
+  const auto state = DeadOrAlive(ApartDetail(detail, detailApart::deadOrAlive));
+  who.InitLiveData();
+  who.unique = unique;
+  FieldObjectManage::add(who);
+
+  // What fails costs that step alone: a player without his guild's mark is better than none.
+  guarded("SetPCInfo - SetPCInfoFrom_ - Error ", [&] { who.SetPCInfo(info, unique); });
+  for (const auto& [key, clone] : GameMain::_Dic_CloneInfo)
+    if (clone.ui64FieldUnique == unique) who.userName = clone.strCloneName, who.SetName();
+  who.SetKWANGSALIcon(info._bVillain);
+  who.castleTeamUnique = GameMain::GetTImestampNowRealTime() + info._uCastleWarpDelayTime;
+  who.SetCharacteInfo(JOB_TYPE(GameMain::BitSplitter_Right(info.dwDetail, 5, 4)), GENDER_TYPE(info.dwDetail & 1));
+  who.Init(tile, unique, CharacterType::PC, state, 0, false);
+  who.ForceDirection(int(ApartDetail(detail, detailApart::dir)));
+  who.SetPlayer(false);
+  who.isOurSide = ApartDetail(detail, detailApart::ourside) == 1;
+  who.isCastleOutSide = ApartDetail(detail, detailApart::CastleOutSide) == 1;
+  const int way = int(ApartDetail(detail, detailApart::appearType));
+  if (state == DeadOrAlive::ALIVE)
+    FieldObjectManage::_OccupiedManage.AddOccupiedBlocks(unique, tile, way, who.tileSize);
+  who.setAtkSpeed(GameMain::GetAdjustedAtkSpeed(float(message._AttakSpeed)));
+  who.horseSkinIndex = int(info.dwDetail3 & 0xFFFF);
+  who.setCurMovementType(MovementType(GameMain::BitSplitter_Right(info.dwDetail2, 16, 2)));
+  guarded("SetPCInfo - SetPlayerController - Error ", [&] { who.SetPlayerController(); });
+  who.SetMunpaMark();
+  who.SetPartyMark();
+  who.Sinsu_Occupy_Icon(0, false);
+  who.SetWorldBangPa_RankTitle();
+  guarded("SetPCInfo - CanvasIn - Error ", [&] { CanvasManager::CanvasIn(unique); });
+  guarded("SetPCInfo - Appear_Summon Error ", [&] { who.ShowSinsuAppear(); });
+
+  who._fMoveSpeedPer = float(message._detail3 & 0xFFFF);
+  who.isFlagOn = info.dwDetail4 != 0;
+  if (info._iDetail5 != 0) who.SetRide(info._iDetail5, who.horseSkinIndex);
+  who.Castle_TeamCheck();
+  if (way == 1 || way == 3 || way == 7) guarded("SetPCInfo - DoFadeIn - Error ", [&] { who.DoFadeIn(); });
+  FieldObjectManage::came.tell(who);
+  if (const int action = int(message._detail2 & 15)) PlayerControl::Unit_LifeActionAnimChange(who, action);
+}
+
+// --- people and monsters
+
+void NetworkProcess::ReceiveNPCAppear(const SP_NPCAppear& message) {
+  const uint32_t unique = message.dwFieldUnique, detail = message._detail;
+  bool taken = false;
+  NPC* known = whoFadesAs<NPC>(unique, taken);
+  if (taken) return;
+  auto info = GameMain::npcManage.GetNpcInfo(message._NpcIndex);
+  if (!info) return Log::error("Unknown NPC index : {}", message._NpcIndex);
+  NPC& npc = known ? *known : FieldObjectManage::makeNPC();
+  const Cell tile = tileOf(message._position);
+  const auto state = DeadOrAlive(ApartDetail(detail, detailApart::deadOrAlive));
+  npc.unique = unique;
+  FieldObjectManage::add(npc);
+  npc.NPCInfoSet(std::move(info));
+  if (state == DeadOrAlive::DEAD && npc.special().vanishes) return FieldObjectManage::RemoveFieldObject(unique);
+  npc.Init(tile, unique, CharacterType::NPC, state, ApartDetail(detail, detailApart::disappearTime), false);
+  npc.ForceDirection(int(ApartDetail(detail, detailApart::dir)));
+  npc.ownerUnique = message._uOwner;
+  npc.atkFirst = ApartDetail(detail, detailApart::atkFirst) == 1;
+  npc.isOurSide = ApartDetail(detail, detailApart::ourside) == 1;
+  npc.isCastleOutSide = ApartDetail(detail, detailApart::CastleOutSide) == 1;
+  npc.setAtkSpeed(GameMain::GetAdjustedAtkSpeed(float(message._AttackSpeed)));
+  if (state != DeadOrAlive::DEAD) FieldObjectManage::_OccupiedManage.AddOccupiedBlocks(unique, tile, 0, npc.tileSize);
+  npc.showNames();
+  npc.SetNPCHp(int(message._uHPPer), 0);
+  npc.ResetHPProcess();
+  if (state == DeadOrAlive::DEAD)
+    npc.plate->GridLayoutGroup.hide();
+  else if (npc.row() && npc.row()->CheckType_ShowNPC_HPAnyWay())
+    npc.plate->HpMpContainer.show();
+  constexpr uint32_t withEffect = 4;
+  if (ApartDetail(detail, detailApart::appearType) == withEffect || npc.Index() == 1) npc.AppearEff();
+  if (npc.special().signboard) npc.CastleSignBoardEff();
+  npc.SetNpcQuestUI_New();
+  npc.OldRotate = npc._ModelSocket->object().rotation();
+  CanvasManager::CanvasIn(unique);
+  FieldObjectManage::came.tell(npc);
+}
+
+void NetworkProcess::ReceiveNPCChange(const SP_NPC_CHANGE& message) {
+  auto info = GameMain::npcManage.GetNpcInfo(message._NpcIndex);
+  if (!info) return Log::error("ChangeNpc Error - npcInfo is null / index : {}", message._NpcIndex);
+  NPC* npc = FieldObjectManage::as<NPC>(message.dwFieldUnique);
+  if (!npc)
+    return Log::error("ChangeNpc Error - liveFieldDic is Not Contain Unique / unique : {}", message.dwFieldUnique);
+  npc->NPCInfoSet(std::move(info));
+  npc->SetLook();
+  npc->showNames();
+  npc->SetNpcQuestUI_New();
+  npc->AppearEff();
+  FieldObjectManage::changed.tell(*npc);
+}
+
+void NetworkProcess::ReceiveSelfDefenceAppear(const SP_Self_Defence_Appear& message) {
+  PC* who = FieldObjectManage::as<PC>(message._uin32FieldUnique);
+  if (!who) return Log::error("PC IS Null");
+  FieldObjectManage::dic_SelfDefense[who->unique] = float(Clock::realTime()) + float(message._uin32ResetSecond / 1000);
+  who->SetSelfDefenseICon();
+}
+void NetworkProcess::ReceiveUpdateAppear(const SP_UPDATE_APPEAR&) {}  // says nothing that is shown
+
+void FieldObjectManage::showSummons(PC& owner, int beast) {
+  const int skin = owner.isMine() ? GameMain::_iSinsu_SkinIndex : 0;
+  const auto* row =
+      beast != 0 ? TextDataHolder::GetTextData_SinSuInfo().GetTextdata(skin != 0 ? skin : beast, 0) : nullptr;
+  const size_t models = row ? row->strSinSu_Model.size() : 0;
+  for (int slot = 0; slot < 3; ++slot)
+    if (size_t(slot) < models)
+      owner.SetSummonSinSu_New(beast, skin, slot, SinsuType::ShowType);
+    else
+      owner.SetSummonSinSu_New(0, 0, slot, SinsuType::ShowType);
+}

@@ -1,0 +1,212 @@
+// Everything that the player is and owns, as it comes on entering the world.
+#include "core/Beasts.h"
+#include "core/CharacterMessages.h"
+#include "core/Collections.h"
+#include "core/Dungeons.h"
+#include "core/Growth.h"
+#include "core/Hub.h"
+#include "core/Items.h"
+#include "core/PlayData.h"
+#include "core/PlayerState.h"
+#include "core/ServerTime.h"
+#include "core/Settings.h"
+#include "core/Skills.h"
+#include "core/Wallet.h"
+#include "data/books/TextData_MonsterDogamInfo.h"
+#include "data/companions/TextData_ZodiacStoneInfo.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "data/npcs/TextData_NPCShopInfo.h"
+#include "data/skills/TextData_SKillInfo.h"
+#include "engine/base/Log.h"
+#include "net/DetailWords.h"
+#include "net/packets/Player.h"
+#include "ui/badges/BadgeManager_New.h"
+#include "ui/badges/ItemBadges.h"
+#include "ui/framework/UIManager.h"
+#include "ui/services/CanvasManager.h"
+#include "world/characters/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/map/Tiles.h"
+#include "world/objects/FieldObjectManage.h"
+#include "world/objects/MyCharacter.h"
+
+namespace {
+using Info = SP_MyCharacterInfo_New;
+
+void takeItems(const Info& info) {
+  const auto& rows = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
+  auto &bag = GameMain::inventoryItems_New, &store = GameMain::warehouseItems_New;
+  const auto take = [&](const auto& from, auto& into, const char* place) {
+    into.clear();
+    for (const ItemInfo_New& one : from) {
+      const ItemLiveData_New item = ItemLiveData_New::from(one);
+      if (item.unique == 0) continue;
+      if (bag.contains(item.unique) || store.contains(item.unique))
+        Log::error("Item Unique duplicates: Item Unique - {}, Position - {}", item.unique, place);
+      else if (!rows.contains(item.index))
+        Log::error("아이템 문서에 없는 아이템 인덱스를 서버에서 받음 : {} / {} / {}", item.index, item.unique, place);
+      else
+        into.add(item.unique, item);
+    }
+  };
+  store.clear();
+  take(info.ItemLiveData, bag, "Inventory");
+  take(info.ItemWarehouseData, store, "Warehouse");
+  GameMain::inventoryCnt = info.InvenCnt;
+  GameMain::wherehouseCnt = info.WherehoureCnt;
+}
+
+void takeEquipment(const Info& info) {
+  constexpr int places = 34;  // of each of the three sets
+  GameMain::equipedSet_New.clear();
+  for (int set = 0; set < 3; ++set) GameMain::equipedSet_New[set] = {};
+  for (size_t i = 0; i < info.u64ItemUnique.size(); ++i) {
+    const uint64_t unique = info.u64ItemUnique[i];
+    EquipedItems& set = GameMain::equipedSet_New[int(i) / places];
+    if (unique != 0 && !set.contains(unique)) set.add(unique, ItemEquipPos_New(int(i) % places));
+  }
+  GameMain::applyingItemSet = info.applyingItemSet;
+  const EquipedItems* worn = GameMain::equipedSet_New.find(info.applyingItemSet);
+  GameMain::equipedItem = worn ? *worn : EquipedItems{};
+}
+
+void takeSkills(const Info& info) {
+  GameMain::holdSkill.clear();
+  const auto& rows = TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New;
+  for (const SkillServerInfo_New& one : info.Skills) {
+    const int index = int(one.iSkillDetail & 0xFFFF), level = int(one.iSkillDetail >> 16);
+    if (rows.contains(index) && !GameMain::holdSkill.contains(index))
+      GameMain::holdSkill.add(index, {.iSkillIndex = index,
+                                      .iSkillLevel = level,
+                                      .iSkillProficiencyLevel = one.i32Proficiency,
+                                      .iSkillExp = one.iSkillExp});
+  }
+  GameMain::quickSlotItem.clear();
+  for (size_t i = 0; i < info.myQuickSlot.size(); ++i) {
+    const QuickSlotServerInfo& one = info.myQuickSlot[i];
+    GameMain::quickSlotItem[int(i)] = {one.iType, one.iSkill_Index, one.u64ItemUnique, one.iAutoUse};
+  }
+  GameMain::quickSlotSkill.clear();
+  GameMain::quickSlotPassiveSkill.clear();
+  for (int i = 0; i < 6; ++i) GameMain::quickSlotPassiveSkill[i] = 0;
+}
+
+void takeStones(const Info& info) {
+  const auto& rows = TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo;
+  GameMain::_dic_Zodiac_HoldData.clear();
+  for (const ZodiacStone_Info& one : info.ZodiacStone) {
+    if (!rows.contains(one.iZodiacIndex)) continue;
+    if (GameMain::_dic_Zodiac_HoldData.contains(one.iZodiacIndex))
+      Log::error("십이지패 중복 데이터. 인덱스: {}", one.iZodiacIndex);
+    else
+      GameMain::_dic_Zodiac_HoldData.add(one.iZodiacIndex, {one.iZodiacIndex, one.iZodiacCount});
+  }
+  GameMain::_list_Zodiac_RegistData.clear();
+  for (const int32_t stone : info.EquipZodiacStone)
+    GameMain::_list_Zodiac_RegistData.push_back(rows.contains(stone) ? stone : 0);
+  GameMain::_list_Zodiac_RegistData.push_back(info.BonusZodiacStone);
+}
+
+void takeLimits(const Info& info) {
+  auto& limits = GameMain::dic_NpcShopInfo_Limit;
+  limits.clear();
+  for (const auto& [index, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New)
+    if (goods.iCashShop_LimitCnt >= 1) limits[index] = 0;
+  for (const NpcShopInfo_Limit& one : info.NpcShopInfo_LimitData)
+    if (int* bought = limits.find(one.NSIDX)) *bought = one.iBuyCount;
+}
+
+void takeMonsterBook(const Info& info) {
+  for (const int32_t group : info._i32MonsterCollectionGroupReward)
+    GameMain::monsterDogamGroupInfo.add(int(uint32_t(group) >> 16), (group & 0xFFFF) != 0);
+  TextData_MonsterDogamInfo& book = TextDataHolder::GetTextData_MonsterDogamInfo();
+  book.forgetPlayer();
+  for (const uint32_t one : info._ui32MonsterCollection)
+    if (auto* monster = book.m_dicTextData_MonsterInfo.find(int(one >> 16))) {
+      monster->iCollectedCount = int(one & 0xFF);
+      monster->bReceive = (one >> 8 & 0xFF) != 0;
+    }
+}
+
+void takeState(const Info& info) {
+  GameMain::accessTime = info.dwEventAccessSumTime;
+  GameMain::accessTimeGetTimeStamp = GameMain::GetTImestampNowRealTime();
+  PlayData::_CharUnique = info.dwCharacterUnique;
+  PlayData::_LastSuho = info.i32LastSuho;
+  PlayData::_LastTransform = info.i32LastTransform;
+  PlayData::_iPresetCount = info.i32PresetCount;
+  PlayData::KillCnt = info.killCnt;
+  PlayData::ExConvictCnt = info.exConvictCnt;
+  GameMain::expPoint = info.expPoint;
+  GameMain::Money = info.money;
+  GameMain::Mileage = info.mileage;
+  GameMain::Dangun = info.dangun;
+  GameMain::igroupServerID = info.iGroupServerID;
+  GameMain::restore = (info.dwBitOnOff & 1) != 0;
+  GameMain::review = (info.dwBitOnOff & 4) != 0;
+  GameMain::bujeogAuto = 1;
+  GameMain::tutorial = true;
+  GameMain::dungeonEndTimeStamp = 0;
+  GameMain::mainHpIndex = info.iPosionQuick[0];
+  GameMain::mainMpIndex = info.iPosionQuick[1];
+  GameMain::tradeFavorite.clear();
+  for (const int32_t one : info._i32TradeFavorite)
+    if (one != 0) GameMain::tradeFavorite.push_back(one);
+  GameMain::SetServerTime(info.dwServerTimeStamp);
+}
+
+// He is made once, and kept: on each entry he gets the number that the server gives him there.
+PC& takeBody(uint32_t unique) {
+  if (PC* known = FieldObjectManage::myPC.get()) {
+    CanvasManager::CanvasOut(known->unique);
+    FieldObjectManage::liveFieldDic.erase(known->unique);
+    FieldObjectManage::RemoveAllFieldObject();
+    known->unique = unique;
+    FieldObjectManage::add(*known);
+    known->ClearApplyBuff();
+    known->ClearApplyBujeog();
+    known->ClearApplyShort();
+    known->ClearSetSummonSinSu();
+    return *known;
+  }
+  PC& made = FieldObjectManage::makePC();
+  made.object().setParent(&GameMain::instance->object());  // no change of scene takes him along
+  made.InitLiveData();
+  made.object().hide();  // until the map has him
+  made.unique = unique;
+  FieldObjectManage::myPC = made;
+  FieldObjectManage::add(made);
+  return made;
+}
+}  // namespace
+
+void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& info) {
+  PC& me = takeBody(info.dwFieldUnique);
+  me.myType = CharacterType::YOU;
+  me.isFlagOn = info._bHorseFlag;
+  PlayerControl::AllStateClear();
+  takeState(info);
+  takeItems(info);
+  takeLimits(info);
+  takeSkills(info);
+  takeStones(info);
+  takeEquipment(info);
+  takeMonsterBook(info);
+  me.Level = info.level;
+  me.SetPCInfo(info._PC_Info, info.dwFieldUnique);
+  me.SetKWANGSALIcon(info._PC_Info._bVillain);
+  me.SetCharacteInfo(JOB_TYPE(GameMain::BitSplitter_Right(info._PC_Info.dwDetail, 5, 4)),
+                     GENDER_TYPE(info._PC_Info.dwDetail & 1));
+  NetworkProcess::StatUpdate_New(info.balanceInfo);
+  me.setAtkSpeed(GameMain::GetAdjustedAtkSpeed(float(PlayData::_Stat.AtkSpeed)));
+  me.currentHP = std::min<int64_t>(me.currentHP, PlayData::_Stat.MaxHp);
+  me.currentMP = std::min<int64_t>(me.currentMP, PlayData::_Stat.MaxMp);
+  me.SetPlayerController();
+  me.SetHp(), me.SetMp();
+  BadgeManager_New::StartServerSet(info.dwBadgeInfo);
+  BadgeManager_New::ClearList_InvenBadgeUnique(true, false);
+  if (me.showTrans) me.RevertCharTransform(me.unique, me.pcOriginIndex);
+  if (me.showSinsu) me.ClearSetSummonSinSu();
+  CanvasManager::CanvasIn(me.unique);
+  FieldObjectManage::changed.tell(me);
+}

@@ -1,0 +1,111 @@
+// The player steers his character.
+#include "net/packets/Combat.h"
+#include "core/Settings.h"
+#include "support/Field.h"
+#include "world/auto/AutoPlay.h"
+#include "world/control/PlayerControl.h"
+#include "world/map/Tiles.h"
+
+namespace {
+Cell asked(const CP_Move& move) {
+  return {int(NetworkMain::UncombineX(move._position)), int(NetworkMain::UncombineY(move._position))};
+}
+
+// The server follows wherever he goes.
+struct Control : Field {
+  void follow(double seconds) {
+    for (double passed = 0; passed < seconds; passed += 0.02) {
+      if (sentCount<CP_Move>() > told) ++told, serverMoves(mine, asked(sent<CP_Move>()));
+      frame();
+    }
+  }
+  int told = 0;
+};
+
+TEST_F(Control, OneTapOnTheGroundLeadsHimThere) {
+  tapOn(Cell{14, 10});
+  EXPECT_EQ(asked(sent<CP_Move>()), (Cell{11, 10}));
+  follow(4);
+  EXPECT_EQ(me().finaltilexy, (Cell{14, 10}));
+  EXPECT_EQ(sentCount<CP_Move>(), 4);
+}
+
+TEST_F(Control, ARefusedStepPutsHimBackAndHeTriesAgain) {
+  tapOn(Cell{14, 10});
+  receive(SP_Move{.dwFieldUnique = mine, ._poition = NetworkMain::CombineXY(10, 10), ._result = 12});
+  EXPECT_EQ(me().curtilexy, (Cell{10, 10}));
+  told = sentCount<CP_Move>();
+  follow(4);
+  EXPECT_EQ(me().finaltilexy, (Cell{14, 10}));
+}
+
+TEST_F(Control, OneTapSelectsTheSecondAttacks) {
+  NPC& dog = monster(50, 1001, {15, 10});
+  tapOn(dog);
+  EXPECT_TRUE(PlayerControl::targetclickable == &dog);
+  EXPECT_TRUE(dog._ModelSocket->_Model->clicked);
+  EXPECT_EQ(sentCount<CP_Move>(), 0);
+  tapOn(dog);
+  for (int i = 0; i < 200 && sentCount<CP_Attack>() == 0; ++i) follow(0.02);
+  EXPECT_EQ(sent<CP_Attack>().dwFieldUnique, 50u);
+  EXPECT_EQ(me().finaltilexy, (Cell{13, 10}));  // a sword reaches two tiles
+
+  // A lost answer holds him for a moment only.
+  advance(1);
+  EXPECT_EQ(sentCount<CP_Attack>(), 1);
+  EXPECT_TRUE(PlayerControl::networkLock);
+  advance(3);
+  EXPECT_FALSE(PlayerControl::networkLock);
+}
+
+TEST_F(Control, TheStickStepsAndSlidesAlongWalls) {
+  PlayerControl::joystick = {0.4f, 0.4f};
+  frame();
+  EXPECT_EQ(sentCount<CP_Move>(), 0);
+  PlayerControl::joystick = {0, 1};  // up the screen is both ways
+  frame();
+  EXPECT_EQ(asked(sent<CP_Move>()), (Cell{11, 11}));
+  follow(1);
+  const Cell at = PlayerControl::RequestedTile;
+  monster(50, 1001, {at.x + 1, at.y + 1});
+  follow(0.8);
+  EXPECT_NE(PlayerControl::RequestedTile, at);
+}
+
+TEST_F(Control, HeHuntsByItself) {
+  monster(50, 1001, {30, 10});
+  NPC& near = monster(51, 1001, {15, 10});
+  NPC& others = monster(52, 1001, {13, 10});
+  others.ownerUnique = 77;  // somebody else fights with it
+  AutoPlay::StartAutoPlay();
+  for (int i = 0; i < 200 && sentCount<CP_Attack>() == 0; ++i) follow(0.02);
+  EXPECT_EQ(sent<CP_Attack>().dwFieldUnique, near.unique);
+
+  AutoPlay::StopAutoPlay();
+  EXPECT_EQ(PlayerControl::HaveWeActTarget(), PlayerControl::Order::None);
+}
+
+TEST_F(Control, WhereNothingIsHeWalksAboutInHisArea) {
+  GameMain::uSettings[0] = 1 << 1;
+  const int area = AutoPlay::area();
+  PlayerControl::vecSavePos = Cell{10, 10};
+  AutoPlay::StartAutoPlay();
+  for (int i = 0; i < 5; ++i) {
+    follow(3);
+    EXPECT_LE(std::abs(me().finaltilexy.x - 10), area);
+    EXPECT_LE(std::abs(me().finaltilexy.y - 10), area);
+  }
+  EXPECT_GT(sentCount<CP_Move>(), 5);
+}
+
+TEST_F(Control, WhatLiesThereIsPickedUp) {
+  receive(SP_FieldItem_Appear{._position = NetworkMain::CombineXY(13, 10), .itemIndex = 301, .uFieldUnique = 70});
+  Clickable& item = *FieldObjectManage::find(70);
+  tapOn(item);
+  tapOn(item);
+  follow(2);
+  EXPECT_EQ(sent<CP_FieldItem_Pickup>().uFieldUnique, 70u);
+  receive(SP_FieldItem_DisAppear{.uFieldUnique = 70});
+  EXPECT_FALSE(PlayerControl::targetclickable);
+}
+}  // namespace

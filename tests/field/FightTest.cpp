@@ -1,0 +1,38 @@
+// Blows, skills and what they do.
+#include "support/Field.h"
+#include "world/combat/Hits.h"
+
+namespace {
+uint32_t result(int hp, int kind = 0) { return uint32_t(hp << 4 | kind); }
+
+TEST(Hits, AreCountedAndShareWhatIsLost) {
+  struct Case {
+    uint8_t count;
+    std::array<uint32_t, 5> damage;
+    int now, after;
+    std::vector<int> hp;
+  };
+  for (const Case& one :
+       {Case{0x00, {9}, 100, 40, {40}}, Case{0x33, {100, 0, 100}, 80, 20, {50, 50, 20}},
+        Case{0x07, {9, 9, 9}, 100, 10, {10}}, Case{0x9F, {1, 1, 1, 1, 1}, 100, 0, {80, 60, 40, 20, 0}}}) {
+    SP_Attack attack{._result = result(one.after), ._i32AttackCount = one.count};
+    for (size_t i = 0; i < 5; ++i) attack._ui32Damage[i] = one.damage[i];
+    std::vector<int> hp;
+    for (const OneHit& hit : hitsOf(attack, one.now)) hp.push_back(hit.hp);
+    EXPECT_EQ(hp, one.hp) << int(one.count);
+  }
+}
+
+TEST_F(Field, ABlowTakesHealthAndIsSeen) {
+  NPC& dog = monster(50, 1001, {12, 10});
+  receive(SP_Attack{.dwFieldUnique = mine,
+                    .dwFieldUnique_Target = 50,
+                    ._result = result(60),
+                    ._ui32Damage = {{40}},
+                    ._i32AttackCount = 0x11});
+  EXPECT_TRUE(me().IsActing());
+  advance(1.5);
+  EXPECT_EQ(dog.hp(), 60);
+  EXPECT_TRUE(me().taskQueue.empty());
+}
+}  // namespace

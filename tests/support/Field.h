@@ -1,0 +1,29 @@
+#pragma once
+#include "net/DetailWords.h"
+#include "net/NetworkMain.h"
+#include "net/packets/Field.h"
+#include "net/packets/Player.h"
+#include "support/Client.h"
+#include "world/characters/NPC.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
+
+// The player stands on a meadow of the sample world:
+//   NPC& dog = monster(50, 1001, {12, 10});       // by the server's messages
+//   tapOn(dog); tapOn(dog);                       EXPECT_EQ(sent<CP_Move>()._position, …);
+class Field : public Client {
+ public:
+  static constexpr uint32_t mine = 7;
+  Field();
+  ~Field() override;
+
+  PC& me() const { return *FieldObjectManage::myPC; }
+  void enter(Cell tile);  // the map, with nobody else on it
+  NPC& monster(uint32_t unique, int index, Cell tile);
+  PC& player(uint32_t unique, const char* name, Cell tile);
+  void tapOn(const Clickable& one);
+  void tapOn(Cell tile);
+  void serverMoves(uint32_t unique, Cell tile);  // as it answers a step, or tells of somebody else's
+
+  SP_MyCharacterInfo_New info;  // what the server sends on entry
+};
