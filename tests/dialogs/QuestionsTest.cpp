@@ -183,6 +183,9 @@ TEST_F(Questions, WhatCostsTooMuchCannotBeConfirmed) {
     askCost(*owner, "이동할까요?", c.cost, enum_CostType::Coin, [&] { heard += "paid"; });
     wait();
     EXPECT_EQ(text("Text_Cost"), c.shown);
+    const Rect question = control("_Text_Content")->object().screenRect(),
+               button = control("Button_Confirm")->object().screenRect();
+    EXPECT_GE(question.y, button.y + button.height);
     EXPECT_EQ(control("Button_Confirm")->dimmed, !c.affordable);
     EXPECT_EQ(control("Button_Confirm")->touchable, c.affordable);
     if (c.affordable)
@@ -226,7 +229,7 @@ TEST_F(Questions, AWarningMakesTheCostWindowGrow) {
                                   warned ? "위험합니다!" : "", enum_CostType::Gold, enum_CostType::Gold);
     wait();
     EXPECT_EQ(shows("_Text_Alert"), warned);
-    EXPECT_EQ(control("InnerCon")->object().height(), warned ? 450 : 380);
+    EXPECT_EQ(control("InnerCon")->object().height(), warned ? 510 : 440);
   }
 }
 

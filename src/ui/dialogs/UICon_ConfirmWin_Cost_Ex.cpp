@@ -13,5 +13,6 @@ void UICon_ConfirmWin_Cost_Ex::SetConfirm_Cost_Ex(const std::string& strCostT, i
   setOrHide(_Text_Content, content);
   setOrHide(_Text_Alert, alert);
   _Text_Alert.textColor({1, 0, 0, 1});
-  InnerCon.object().setSize({InnerCon.object().width(), alert.empty() ? 380.0f : 450.0f});
+  const float lines = (content.empty() ? 0 : 60) + (alert.empty() ? 0 : 70);
+  InnerCon.object().setSize({InnerCon.object().width(), 380 + lines});
 }
