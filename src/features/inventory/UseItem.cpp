@@ -18,6 +18,7 @@
 #include "engine/base/Random.h"
 #include "features/inventory/BagMessages.h"
 #include "features/inventory/Equipment.h"
+#include "features/warps/Warps.h"
 #include "net/Handler.h"
 #include "net/session/Connection.h"
 #include "startup/definitions/MapManage.h"
@@ -191,8 +192,8 @@ Then teleport(const ItemUse& use, const Owned& item) {
                item.row->iSpecialIndex, warp);
     return refuse("SYSTEM.CURRENT.ERROR");
   }
-  if (const int refusal = use::TryWarp(warp))
-    use::TryWarpErrorMsg(refusal);
+  if (const int refusal = GameMain::TryWarp(warp))
+    GameMain::TryWarpErrorMsg(refusal);
   else
     send(use, warp);
   return Then::Done;

@@ -19,8 +19,6 @@ void ReceiveItemUseAppear(const SP_ItemUse_Appear&);
 
 // What using an item asks of other rooms.
 namespace use {
-inline Hook<int(int warp)> TryWarp{"GameMain.TryWarp"};  // 0: it may be; else why not
-inline Hook<void(int refusal)> TryWarpErrorMsg{"GameMain.TryWarpErrorMsg"};
 inline Hook<bool(int recipe)> knowsRecipe{"GameMain.cookRecipeList"};
 inline Hook<void(int recipe, bool known)> CookRecipeFix{"GameMain.CookRecipeFix"};
 inline Hook<void()> endTutorialStep{"TutorialEditor.TutorialEnd"};
