@@ -2,6 +2,7 @@
 
 #include <filesystem>
 
+#include "core/PlayerState.h"
 #include "engine/Engine.h"
 #include "engine/base/Clock.h"
 #include "engine/services/Background.h"
@@ -10,6 +11,8 @@
 #include "engine/ui/Canvas.h"
 #include "world/look/MapLook.h"
 #include "world/look/ModelLook.h"
+#include "world/map/MapObject.h"
+#include "world/map/Tiles.h"
 
 namespace {
 constexpr uint32_t nothing = 0x000000ff;
@@ -83,6 +86,26 @@ TEST_F(LookTest, AHouseHidesWhoIsBehindItAndNobodyElse) {
   for (int i = 0; i < 5; ++i) Engine::frame(0.2);
   const auto pixels = picture();
   EXPECT_GT(std::count_if(pixels.begin(), pixels.end(), [](uint32_t p) { return p >> 24 > (p >> 16 & 255) + 60; }), 50);
+}
+
+TEST_F(LookTest, LanternsLightTheGroundAroundThem) {
+  GameMain::MyPosition = 10u << 16 | 10;
+  camera.object().setRotation(Quat::euler({50, 45, 0}));
+  MapObject& map = SceneObject::create("map").add<MapObject>();
+  const auto brightness = [&](const char* rows) {
+    map.lay(MapPlan::read(rows));
+    look(GameMain::CelltoWorld({10, 10}), 45, 50);
+    long sum = 0;
+    for (const uint32_t pixel : picture()) sum += pixel >> 24;
+    return sum;
+  };
+  const std::string row(20, '.'), dark = R"({"light": "#606080", "ground": [")" + row;
+  std::string plain = dark, lit = dark;
+  for (int y = 1; y < 20; ++y) {
+    plain += "\",\"" + row;
+    lit += "\",\"" + (y == 12 ? "..........i........." : row);
+  }
+  EXPECT_GT(brightness((lit + "\"]}").c_str()), brightness((plain + "\"]}").c_str()) * 1.03);
 }
 
 TEST(SampleMaps, HaveTheirHousesOnFirmGround) {
