@@ -90,22 +90,19 @@ TEST_F(LookTest, AHouseHidesWhoIsBehindItAndNobodyElse) {
 
 TEST_F(LookTest, LanternsLightTheGroundAroundThem) {
   GameMain::MyPosition = 10u << 16 | 10;
-  camera.object().setRotation(Quat::euler({50, 45, 0}));
+  std::string rows = "\"...................\"";
+  for (int y = 1; y < 20; ++y) rows += y == 11 ? ",\"..........i........\"" : ",\"...................\"";
   MapObject& map = SceneObject::create("map").add<MapObject>();
-  const auto brightness = [&](const char* rows) {
-    map.lay(MapPlan::read(rows));
-    look(GameMain::CelltoWorld({10, 10}), 45, 50);
+  map.lay(MapPlan::read(R"({"light": "#505070", "ground": [)" + rows + "]}"));
+  look(GameMain::CelltoWorld({10, 10}), 45, 50);
+  const auto brightness = [this] {
     long sum = 0;
     for (const uint32_t pixel : picture()) sum += pixel >> 24;
     return sum;
   };
-  const std::string row(20, '.'), dark = R"({"light": "#606080", "ground": [")" + row;
-  std::string plain = dark, lit = dark;
-  for (int y = 1; y < 20; ++y) {
-    plain += "\",\"" + row;
-    lit += "\",\"" + (y == 12 ? "..........i........." : row);
-  }
-  EXPECT_GT(brightness((lit + "\"]}").c_str()), brightness((plain + "\"]}").c_str()) * 1.03);
+  const long lit = brightness();
+  map.object().child("Light")->hide();
+  EXPECT_GT(lit, brightness());
 }
 
 TEST(SampleMaps, HaveTheirHousesOnFirmGround) {

@@ -6,6 +6,7 @@
 #include "net/session/WorldHooks.h"
 #include "startup/FlowHooks.h"
 #include "world/look/MapLook.h"
+#include "world/map/Arrivals.h"
 #include "world/map/MapLights.h"
 
 namespace {
@@ -48,6 +49,7 @@ void MapObject::onAttached() {
   _Grid.cellSize = GameMain::gameOption.TileSize;
   object().add<MapLook>().show(plan_, _Grid.cellSize);
   object().add<MapLights>();
+  object().add<Arrivals>();
   SceneObject& ground = SceneObject::create("Terrain", &object());  // what taps find
   ground.layer = Layers::number("Terrain");
   ground.add<Ground>();
