@@ -3,6 +3,7 @@
 #include "core/Settings.h"
 #include "support/Field.h"
 #include "world/auto/AutoPlay.h"
+#include "world/auto/TargetSearch.h"
 #include "world/control/PlayerControl.h"
 #include "world/map/Tiles.h"
 
@@ -107,5 +108,30 @@ TEST_F(Control, WhatLiesThereIsPickedUp) {
   EXPECT_EQ(sent<CP_FieldItem_Pickup>().uFieldUnique, 70u);
   receive(SP_FieldItem_DisAppear{.uFieldUnique = 70});
   EXPECT_FALSE(PlayerControl::targetclickable);
+}
+
+TEST_F(Control, WhoGathersStopsWhenHeWalks) {
+  PlayerControl::LifeActionStart(24);
+  EXPECT_EQ(sent<CP_LIFE_ACTION>()._i32Type, 5);
+  EXPECT_TRUE(me().bLifeAction);
+  serverMoves(mine, {11, 10});
+  EXPECT_FALSE(me().bLifeAction);
+}
+
+TEST_F(Control, TheSearchListsTheEightNearestOfWhatIsTicked) {
+  GameMain::uSettings[1] = 1u << 13 | 0xF << 14 | 3u << 18;  // all normal monsters, however far
+  for (int i = 0; i < 12; ++i) monster(uint32_t(61 - i), 1001, {12 + i, 12});
+  player(70, "아무개", {10, 11});
+  Npc_Reserch::ClickReserch(false);
+  ASSERT_EQ(FieldObjectManage::list_Research.size(), 8u);
+  EXPECT_EQ(FieldObjectManage::list_Research[0]->unique, 61u);
+  EXPECT_EQ(FieldObjectManage::list_Research[7]->unique, 54u);
+
+  GameMain::uSettings[1] = 0;
+  Npc_Reserch::ClickReserch(false);  // too soon
+  EXPECT_EQ(FieldObjectManage::list_Research.size(), 8u);
+  advance(3.1);
+  Npc_Reserch::ClickReserch(false);
+  EXPECT_TRUE(FieldObjectManage::list_Research.empty());
 }
 }  // namespace

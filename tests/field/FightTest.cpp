@@ -1,5 +1,7 @@
 // Blows, skills and what they do.
+#include "core/ServerTime.h"
 #include "support/Field.h"
+#include "world/combat/Combat.h"
 #include "world/combat/Hits.h"
 
 namespace {
@@ -34,5 +36,17 @@ TEST_F(Field, ABlowTakesHealthAndIsSeen) {
   advance(1.5);
   EXPECT_EQ(dog.hp(), 60);
   EXPECT_TRUE(me().taskQueue.empty());
+}
+
+TEST_F(Field, ABlowInItsMomentKnocksBack) {
+  NPC& dog = monster(50, 1001, {11, 10});
+  NetworkMain::TimeStampKnockback = double(GameMain::GetTImestampNowRealTime()) + 5;
+  NetworkMain::Attack(dog);
+  EXPECT_EQ(sentCount<CP_Skill>(), 0);
+  advance(0.7);
+  EXPECT_EQ(sent<CP_Skill>().iSkillIndex, 0x80000013);
+  NetworkMain::Attack(dog);
+  advance(0.7);
+  EXPECT_EQ(sentCount<CP_Skill>(), 1);
 }
 }  // namespace

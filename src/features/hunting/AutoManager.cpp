@@ -20,6 +20,7 @@
 #include "ui/Helpers.h"
 #include "world/RoomHooks.h"
 #include "world/auto/AutoPlay.h"
+#include "world/auto/TargetSearch.h"
 #include "world/characters/PC.h"
 #include "world/combat/Combat.h"
 #include "world/control/PlayerControl.h"
@@ -43,10 +44,9 @@ bool mayDrink(int potion) {
          TextDataHolder::GetTextData_ItemInfo().IsCanCastlePotion(potion);
 }
 
-// `bits`: where the player's wish stands in his settings; after it the per cent below which he drinks.
-void drink(int potion, int64_t now, int64_t most, int bits) {
-  const int wanted = std::min(int(GameMain::BitSplitter_Right(GameMain::uSettings[0], bits + 1, 7)), 100);
-  const bool on = GameMain::BitSplitter_Right(GameMain::uSettings[0], bits, 1) != 0;
+// `wanted`: the per cent below which he drinks.
+void drink(int potion, int64_t now, int64_t most, bool on, int wanted) {
+  wanted = std::min(wanted, 100);
   if (!on || potion == 0 || most <= 0 || double(now) / double(most) * 100 >= wanted || !mayDrink(potion)) return;
   for (const auto& [unique, item] : GameMain::inventoryItems_New)
     if (item.index == potion && item.qtx > 0)
@@ -114,8 +114,8 @@ Routine watch() {
     co_await seconds(0.25);
     const PC* me = FieldObjectManage::myPC.get();
     if (!me || !me->isAlive() || !me->activeInScene()) continue;
-    drink(GameMain::mainHpIndex, me->currentHP, PlayData::_Stat.MaxHp, 3);
-    drink(GameMain::mainMpIndex, me->currentMP, PlayData::_Stat.MaxMp, 11);
+    drink(GameMain::mainHpIndex, me->currentHP, PlayData::_Stat.MaxHp, Setting::HpPotion, Setting::HpPotionPercent);
+    drink(GameMain::mainMpIndex, me->currentMP, PlayData::_Stat.MaxMp, Setting::MpPotion, Setting::MpPotionPercent);
     AutoManager::QuickSlotAuto();
   }
 }
@@ -129,8 +129,9 @@ void AutoManager::AutoStart() {
   SetAutoPlay();
 }
 void AutoManager::SetAutoPlay() {
-  AutoPlay::manner = GameMain::BitSplitter_Right(GameMain::uSettings[0], 0, 1) != 0;
+  AutoPlay::manner = Setting::MannerMode != 0;
   AutoPlay::pickUpItem = true;
+  Npc_Reserch::AutoReserch();
 }
 
 void AutoManager::QuickSlotAuto() {

@@ -124,7 +124,7 @@ void AutoPlay::forgetUnreachable(size_t candidates) {
 }
 
 int AutoPlay::area() {
-  const int chosen = int(GameMain::BitSplitter_Right(GameMain::uSettings[0], 1, 2));
+  const int chosen = int(Setting::AutoBattleRange);
   const std::vector<int>& areas = TextDataHolder::GetTextData_Define().List_AutoPlay_AreaValue;
   return chosen == 0 || size_t(chosen) > areas.size() ? -1 : areas[size_t(chosen) - 1];
 }

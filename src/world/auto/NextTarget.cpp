@@ -66,7 +66,7 @@ struct Chooser {
   bool counts(const Clickable& one) const {
     const auto* who = dynamic_cast<const Character*>(&one);
     if (who && who->IsTargetAble()) return false;  // turned to stone
-    const bool huntsPlayers = GameMain::BitSplitter_Right(GameMain::uSettings[2], 25, 1) != 0;
+    const bool huntsPlayers = Setting::AutoPK != 0;
     if (one.myType == CharacterType::PC && !huntsPlayers && !isInArea(one, CharacterType::NPC)) return false;
     if (!isInArea(one, one.myType)) return false;
     return !(castle && who && (GameMain::signBoardCheck ? one.isCastleOutSide : one.isOurSide));

@@ -53,6 +53,7 @@ void NetworkMain::Attack(Clickable& target) {
   me.count(&Character::Counts::askedAttacks, 1);
   PlayerControl::networkLock = true;
   SendPacket(CP_Attack{.dwFieldUnique = target.unique});
+  knockBackToo(target.unique);
 }
 
 // --- what came of it, of everybody's

@@ -1,12 +1,119 @@
+// Gathering: fishing at the water, farming, collecting herbs, and what is done at trees, animals and rocks.
+#include "core/HudHooks.h"
+#include "core/Items.h"
+#include "core/PlayerState.h"
+#include "core/ScreenHooks.h"
+#include "core/Texts.h"
+#include "engine/base/Log.h"
+#include "net/Handler.h"
+#include "net/NetworkMain.h"
+#include "net/packets/Combat.h"
+#include "ui/Toasts.h"
+#include "ui/dialogs/FeatureWindows.h"
+#include "ui/framework/UIManager.h"
 #include "world/characters/PC.h"
+#include "world/control/ActCycle.h"
 #include "world/control/PlayerControl.h"
+#include "world/map/Tiles.h"
+#include "world/objects/FieldObjectManage.h"
 
-// Whoever gathers works at it until he is told to stop.
-void PlayerControl::Unit_LifeActionAnimChange(PC& who, int action) {
-  constexpr int over = 100;
-  who.bLifeAction = action != over;
-  if (who.bLifeAction)
-    who.pose("Attack1", 0.2f);
-  else
-    who.pose("Stand", 0.2f);
+namespace {
+enum Kind { Fishing = 24, Farming = 25, Herbs = 26 };
+State<int> current = fresh;  // what he does
+
+void showWork() {
+  constexpr float lasts = 9.8f;
+  UIManager::Confirm_GetheringGage(current == Fishing   ? "낚시중"
+                                   : current == Farming ? "농경중"
+                                   : current == Herbs   ? "채집중"
+                                                        : "",
+                                   lasts);
+}
+void refresh(PC& who) {
+  who.HandleAniLayers();
+  who.ChangeChar();
+}
+
+const net::Handler onProgress(+[](const SP_LIFE_ACTION_PROCESS& work) {
+  constexpr int failed = 100, toolPlace = 34;
+  if (work.i32Type == failed) {
+    toast(tr("UI.PlayerControl.ERROR.MSG.1"));
+    control::host().callLater("LifeActionCancel", 0.1, PlayerControl::LifeActionCancel);
+    return;
+  }
+  for (const auto& [unique, place] : GameMain::equipedItem) {
+    if (int(place) != toolPlace) continue;
+    ItemLiveData_New* tool = GameMain::inventoryItems_New.find(unique);
+    if (tool && tool->durability > 0) --tool->durability;
+    break;
+  }
+  screen::updateItemDetail();
+  if (work.i32Type >= 3 && work.i32Type <= 5) showWork();
+});
+}  // namespace
+
+int PlayerControl::waterFacing(Cell tile) {
+  // Neighbours against the clock from the one above.
+  constexpr Cell around[] = {{0, 1}, {-1, 1}, {-1, 0}, {-1, -1}, {0, -1}, {1, -1}, {1, 0}, {1, 1}};
+  std::vector<int> water;
+  for (int i = 0; i < 8; ++i)
+    if (GameMain::GetGridMapName(tile.x + around[i].x, tile.y + around[i].y) == Fishing) water.push_back(i);
+  if (water.empty()) return -1;
+  // A corner of the shore: he looks into it.
+  if (water.size() > 1)
+    for (const int corner : {1, 3, 5, 7}) {
+      const int before = corner - 1, after = (corner + 1) % 8;
+      const auto inCorner = [&](int one) { return one == before || one == corner || one == after; };
+      if (inCorner(water[0]) && inCorner(water[1])) return corner;
+    }
+  return water.back();
+}
+
+void PlayerControl::LifeActionStart(int iType) {
+  ClearAllAction();
+  PC* me = FieldObjectManage::GetMyPC();
+  if (!me || iType == 0) return;
+  current = iType;
+  GameMain::bLifeAction = true;
+  const int facing = iType == Fishing ? waterFacing(me->finaltilexy) : -1;
+  constexpr int fishing = 5;
+  if (facing >= 0) me->ForceDirection(facing);
+  refresh(*me);
+  NetworkProcess::SendLifeAction(0, facing, fishing);
+  showWork();
+}
+void PlayerControl::LifeActionCancel() {
+  if (!GameMain::bLifeAction) return;
+  GameMain::bLifeAction = false;
+  current = 0;
+  if (PC* me = FieldObjectManage::GetMyPC()) refresh(*me);
+  UIManager::UIClose(enum_UICon::UICon_Confirm_GetheringGage);
+}
+void PlayerControl::LifeActionToggle_Npc(bool on) {
+  if (on && GetTargetType() == Order::LifeAction) {
+    SetActButton(true);
+    return ContinueAct();
+  }
+  if (on) toast(tr(targetclickable ? "UI.PlayerControl.ERROR.MSG.6" : "UI.PlayerControl.ERROR.MSG.5"));
+  SetActButton(false);
+}
+
+void PlayerControl::Unit_LifeActionAnimChange(PC& who, int type, int direction) {
+  constexpr int over = 100, asHeStands = 100;
+  if (type == over || type == 0) {
+    who.bLifeAction = false;
+  } else if ((type >= 5 && type <= 7) || (type >= Fishing && type <= Herbs)) {
+    who.bLifeAction = true;
+    if ((type == 5 || type == Fishing) && direction != asHeStands) who.ForceDirection(direction);
+  } else {
+    Log::log("Type : {}생산 에러 입니다.", type);
+  }
+  refresh(who);
+}
+
+void NetworkProcess::SendLifeAction(int iMaterialIndex, int Direction, int iType) {
+  Log::log("CM_LIFE_ACTION{} / {}", iMaterialIndex, Direction);
+  CP_LIFE_ACTION wish{._i32Type = iType};
+  if (iMaterialIndex != -1) wish._i32FishingMaterialIndex = iMaterialIndex, wish._i32Direction = Direction;
+  NetworkMain::SendPacket(wish);
 }

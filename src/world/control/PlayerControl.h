@@ -75,8 +75,16 @@ void ItemPickUpToggle(bool on);
 int GetToBeUsedAtkSkillRange();  // tiles
 
 // --- gathering
-void Unit_LifeActionAnimChange(PC& who, int action);  // 100: it is over
+void LifeActionStart(int iType);  // 24 fishing, 25 farming, 26 herbs
+void LifeActionCancel();
+void LifeActionToggle_Npc(bool on);  // the button, for what is done at a tree, an animal, a rock
+int waterFacing(Cell tile);          // from there; -1: no water around
+// What others do; 100: nothing more. `direction` 100: as he stands.
+void Unit_LifeActionAnimChange(PC& who, int type, int direction = 100);
 }  // namespace PlayerControl
+namespace NetworkProcess {
+void SendLifeAction(int iMaterialIndex, int Direction, int iType);
+}
 namespace GameMain {
 bool SkillCoolCheck(int sid);  // is the skill ready?
 }

@@ -22,6 +22,7 @@ State<std::vector<float>> FieldObjectManage::list_ReserchDistance = fresh;
 Listeners<Clickable> FieldObjectManage::came, FieldObjectManage::changed, FieldObjectManage::died;
 Listeners<uint32_t> FieldObjectManage::left;
 Listeners<PC> FieldObjectManage::entered;
+Listeners<bool> FieldObjectManage::searched;
 
 PC* FieldObjectManage::GetMyPC() {
   if (!myPC) Log::error("calling not initialized myPC");

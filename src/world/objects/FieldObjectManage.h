@@ -56,6 +56,7 @@ void SetAttackerList(uint32_t unique);
 extern State<std::vector<Ref<Clickable>>> list_Research;
 extern State<std::vector<float>> list_ReserchDistance;
 void Reserch_DistanceCheck();
+extern Listeners<bool> searched;  // the list is new; true: the player asked for it
 
 void SetVolume();  // of all who make sounds, after the settings changed
 float GetVolumeByCharacterType(CharacterType type);

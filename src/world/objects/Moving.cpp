@@ -40,6 +40,7 @@ void moveMe(PC& me, Cell tile, Way way) {
   if (way == Way::Dash) me.SkillMove(tile);
   if (way == Way::Pushed) me.PushMove(tile);
   FieldObjectManage::Reserch_DistanceCheck();
+  if (!PlayerControl::targetclickable) PlayerControl::LifeActionCancel();
   GameMain::cameTo(tile);
   PlayerControl::myTileChanged.tell(tile);
 }
@@ -56,6 +57,8 @@ void moveOther(Character& who, Cell tile, Cell goal, Way way) {
   else
     Log::error("Out of FOV moved :{}", who.unique);
   const uint32_t unique = who.unique;
+  if (auto* player = dynamic_cast<PC*>(&who); player && player->bLifeAction)
+    PlayerControl::Unit_LifeActionAnimChange(*player, 100);
   if (way == Way::Dash)
     who.SkillMove(tile);
   else if (way == Way::Pushed)

@@ -33,43 +33,6 @@
 namespace {
 using Info = SP_MyCharacterInfo_New;
 
-void takeItems(const Info& info) {
-  const auto& rows = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
-  auto &bag = GameMain::inventoryItems_New, &store = GameMain::warehouseItems_New;
-  const auto take = [&](const auto& from, auto& into, const char* place) {
-    into.clear();
-    for (const ItemInfo_New& one : from) {
-      const ItemLiveData_New item = ItemLiveData_New::from(one);
-      if (item.unique == 0) continue;
-      if (bag.contains(item.unique) || store.contains(item.unique))
-        Log::error("Item Unique duplicates: Item Unique - {}, Position - {}", item.unique, place);
-      else if (!rows.contains(item.index))
-        Log::error("아이템 문서에 없는 아이템 인덱스를 서버에서 받음 : {} / {} / {}", item.index, item.unique, place);
-      else
-        into.add(item.unique, item);
-    }
-  };
-  store.clear();
-  take(info.ItemLiveData, bag, "Inventory");
-  take(info.ItemWarehouseData, store, "Warehouse");
-  GameMain::inventoryCnt = info.InvenCnt;
-  GameMain::wherehouseCnt = info.WherehoureCnt;
-}
-
-void takeEquipment(const Info& info) {
-  constexpr int places = 34;  // of each of the three sets
-  GameMain::equipedSet_New.clear();
-  for (int set = 0; set < 3; ++set) GameMain::equipedSet_New[set] = {};
-  for (size_t i = 0; i < info.u64ItemUnique.size(); ++i) {
-    const uint64_t unique = info.u64ItemUnique[i];
-    EquipedItems& set = GameMain::equipedSet_New[int(i) / places];
-    if (unique != 0 && !set.contains(unique)) set.add(unique, ItemEquipPos_New(int(i) % places));
-  }
-  GameMain::applyingItemSet = info.applyingItemSet;
-  const EquipedItems* worn = GameMain::equipedSet_New.find(info.applyingItemSet);
-  GameMain::equipedItem = worn ? *worn : EquipedItems{};
-}
-
 void takeSkills(const Info& info) {
   GameMain::holdSkill.clear();
   const auto& rows = TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New;
@@ -80,11 +43,6 @@ void takeSkills(const Info& info) {
                                       .iSkillLevel = level,
                                       .iSkillProficiencyLevel = one.i32Proficiency,
                                       .iSkillExp = one.iSkillExp});
-  }
-  GameMain::quickSlotItem.clear();
-  for (size_t i = 0; i < info.myQuickSlot.size(); ++i) {
-    const QuickSlotServerInfo& one = info.myQuickSlot[i];
-    GameMain::quickSlotItem[int(i)] = {one.iType, one.iSkill_Index, one.u64ItemUnique, one.iAutoUse};
   }
   GameMain::quickSlotSkill.clear();
   GameMain::quickSlotPassiveSkill.clear();
@@ -147,8 +105,6 @@ void takeState(const Info& info) {
   GameMain::bujeogAuto = 1;
   GameMain::tutorial = true;
   GameMain::dungeonEndTimeStamp = 0;
-  GameMain::mainHpIndex = info.iPosionQuick[0];
-  GameMain::mainMpIndex = info.iPosionQuick[1];
   GameMain::tradeFavorite.clear();
   for (const int32_t one : info._i32TradeFavorite)
     if (one != 0) GameMain::tradeFavorite.push_back(one);
@@ -186,11 +142,10 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& info
   me.isFlagOn = info._bHorseFlag;
   PlayerControl::AllStateClear();
   takeState(info);
-  takeItems(info);
+  GameMain::takeOver(info);
   takeLimits(info);
   takeSkills(info);
   takeStones(info);
-  takeEquipment(info);
   takeMonsterBook(info);
   me.Level = info.level;
   me.SetPCInfo(info._PC_Info, info.dwFieldUnique);
