@@ -60,6 +60,8 @@ const Sign marks[] = {
     {"Icon_PartyLeader", {things::star, gold}},
     {"Icon_PK_buff", {things::shield, blue, gold}},
     {"Icon_PK_debuff Icon_Dead Icon_Kill Icon_npc_boss", {things::skull, white}},
+    {"Icon_PK_Mini_Map_02", {things::skull, white}, 32},
+    {"4725KUI_Etc1_white", {things::pill, white}, 32},
     {"Icon_Warp_Town Warp_Def Icon_Area", {things::gate, grey, indigo}},
     {"Icon_Warp_Field", {things::mountain, green}},
     {"Icon_Warp_Dungeon Icon_Dungeon2", {things::cave, grey, gold}},

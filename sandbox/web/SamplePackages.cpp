@@ -123,6 +123,7 @@ std::vector<Asset> maps() {
       inner.set("MapName", place.parts[i])
           .set("AudioClipName", place.music)
           .set("PVP", place.pvp)
+          .set("CharLight", int(place.type == 1))  // it is dark in caves
           .set("bVillage", place.village);
       inners.add(inner.set("i_Group", int(i)).set("_b_CanEscapeButton", !place.village));
       const std::string picture = pictureOf(place, int(i));

@@ -8,41 +8,19 @@
 #include "features/warps/Warps.h"
 #include "features/worldmap/UICon_WorldMap.h"
 #include "net/packets/Travel.h"
-#include "sandbox/content/SampleContent.h"
-#include "sandbox/web/SamplePackages.h"
-#include "startup/DataHolder.h"
-#include "support/Client.h"
+#include "support/Field.h"
 #include "world/map/MyPlace.h"
 
 namespace {
-const std::map<std::string, Package>& packages() {
-  static const auto all = [] {
-    std::map<std::string, Package> packed;
-    auto assets = SamplePackages::all();
-    for (const char* name : {"map_info", "image"})
-      packed[name] = ContentPackage::open(ContentPackage::pack(assets[name]));
-    return packed;
-  }();
-  return all;
-}
-
 // The player stands on a map of the sample world.
-struct MapScreens : Client {
+struct MapScreens : Field {
   MapScreens() {
-    SampleContent::load();
-    DataHolder::Instance().AssetBundle_MapInfo = packages().at("map_info");
-    DataHolder::Instance().AssetBundle_Image = packages().at("image");
     GameMain::money = 500;
     stand(1002, {20, 20});
   }
-  ~MapScreens() override {
-    delete DataHolder::instance;
-    DataHolder::instance = nullptr;
-  }
   void stand(int map, Cell tile) {
     GameMain::MyMapIndex = map;
-    GameMain::MyPosition = uint32_t(tile.x) << 16 | uint32_t(tile.y);
-    GameMain::cameTo(tile);
+    enter(tile);
   }
 };
 
@@ -50,7 +28,7 @@ TEST_F(MapScreens, OneReasonIsToldWhyNobodyMayWarp) {
   EXPECT_EQ(GameMain::TryWarp(2), 0);
   EXPECT_EQ(GameMain::TryWarp(999), 1 << 2);
   GameMain::bCurDungeon = true;
-  const Attach dead(traveller::isDead, [] { return true; });
+  me().deadOrAlive = DeadOrAlive::DEAD;
   EXPECT_EQ(GameMain::TryWarp(2), 1 << 0 | 1 << 6);
   EXPECT_EQ(GameMain::TryWarp(2, {enum_TryWarpBit::OnDungeon}), 1);
 }
@@ -88,7 +66,7 @@ TEST_F(MapScreens, FavoritesOutliveTheMapHoweverItCloses) {
   EXPECT_EQ(FavoritesWarpListCon::favorites(), std::vector<int>{1});
 }
 
-TEST_F(MapScreens, TheMinimapFollowsThePlayer) {
+TEST_F(MapScreens, TheMinimapFollowsThePlayerAndMarksBosses) {
   Canvas& canvas = Canvas::create("Canvas", 5);
   SceneObject& place = SceneObject::create("_UICon_Minimap", &canvas.object());
   place.setSize({250, 178});
@@ -101,6 +79,12 @@ TEST_F(MapScreens, TheMinimapFollowsThePlayer) {
   frames(2);
   EXPECT_LT(map.Image_MiniMap.object().position().x, before.x) << "he went to the right";
   EXPECT_LT(map.Image_MiniMap.object().position().y, before.y);
+
+  const int children = int(map.Image_MiniMap.object().children().size());
+  monster(50, 1001, {21, 20});  // a dog like many
+  monster(51, 1010, {22, 20});
+  frames(2);
+  EXPECT_EQ(int(map.Image_MiniMap.object().children().size()), children + 1) << "the boss alone has a mark";
 }
 
 TEST_F(MapScreens, StoredPlacesKeepTheirSlots) {

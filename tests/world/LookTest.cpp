@@ -2,6 +2,7 @@
 
 #include <filesystem>
 
+#include "core/PlayerState.h"
 #include "engine/Engine.h"
 #include "engine/base/Clock.h"
 #include "engine/services/Background.h"
@@ -10,6 +11,8 @@
 #include "engine/ui/Canvas.h"
 #include "world/look/MapLook.h"
 #include "world/look/ModelLook.h"
+#include "world/map/MapObject.h"
+#include "world/map/Tiles.h"
 
 namespace {
 constexpr uint32_t nothing = 0x000000ff;
@@ -83,6 +86,23 @@ TEST_F(LookTest, AHouseHidesWhoIsBehindItAndNobodyElse) {
   for (int i = 0; i < 5; ++i) Engine::frame(0.2);
   const auto pixels = picture();
   EXPECT_GT(std::count_if(pixels.begin(), pixels.end(), [](uint32_t p) { return p >> 24 > (p >> 16 & 255) + 60; }), 50);
+}
+
+TEST_F(LookTest, LanternsLightTheGroundAroundThem) {
+  GameMain::MyPosition = 10u << 16 | 10;
+  std::string rows = "\"...................\"";
+  for (int y = 1; y < 20; ++y) rows += y == 11 ? ",\"..........i........\"" : ",\"...................\"";
+  MapObject& map = SceneObject::create("map").add<MapObject>();
+  map.lay(MapPlan::read(R"({"light": "#505070", "ground": [)" + rows + "]}"));
+  look(GameMain::CelltoWorld({10, 10}), 45, 50);
+  const auto brightness = [this] {
+    long sum = 0;
+    for (const uint32_t pixel : picture()) sum += pixel >> 24;
+    return sum;
+  };
+  const long lit = brightness();
+  map.object().child("Light")->hide();
+  EXPECT_GT(lit, brightness());
 }
 
 TEST(SampleMaps, HaveTheirHousesOnFirmGround) {

@@ -13,7 +13,7 @@ struct Map : Client {
 
 constexpr const char* yard =
     R"({"ground": [".~...", ".,P..", ".....", ".....", "....."], "scenery": [["wall", 3, 3, 2, 1]],
-  "areas": [["PVP", 0, 2, 2, 1], ["Herb", 2, 1, 2, 1], ["Fishing", 1, 0, 1, 1], ["Safe_TILE", 4, 0, 1, 1]]})";
+  "areas": [["PVP", 0, 2, 2, 1], ["Herb", 2, 1, 2, 1], ["Fishing", 1, 0, 1, 1], ["CastleGate_East", 4, 0, 1, 1]]})";
 
 TEST_F(Map, WhatStandsOnATileBlocksIt) {
   EXPECT_FALSE(GameMain::GetGridMapBlock(70000, -3)) << "no map";
@@ -27,7 +27,7 @@ TEST_F(Map, WhatStandsOnATileBlocksIt) {
   EXPECT_EQ(GameMain::GetGridMapName(3, 1), 26);
   EXPECT_TRUE(GameMain::PVPTileCheck(1, 2));
 
-  const Attach hunts(ground::carriesSiegeBuff, [] { return true; });
+  const Attach eve(ground::gatesAreShut, [] { return true; });
   EXPECT_TRUE(GameMain::GetGridMapBlock(4, 0));
 }
 

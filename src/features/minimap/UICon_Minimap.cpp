@@ -14,7 +14,9 @@
 #include "startup/definitions/MapManage.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/Questions.h"
+#include "world/characters/PC.h"
 #include "world/map/MyPlace.h"
+#include "world/objects/FieldObjectManage.h"
 
 namespace {
 struct Zone {
@@ -24,7 +26,8 @@ struct Zone {
 const Zone zones[] = {
     {"안전", {0, 0.69f, 1}}, {"중립", {1, 0.5f, 0}}, {"무법", {1, 0, 0}}, {"분쟁", {0.85f, 0.35f, 1}}};
 
-constexpr int capital = 1;  // the warp of the button for villages
+constexpr float markerSize = 12;  // units
+constexpr int capital = 1;        // the warp of the button for villages
 constexpr const char* rangeChosen = "MiniMapShowRange";
 
 int tilesShown() {
@@ -102,6 +105,7 @@ void UICon_Minimap::onFrame() {
   const SceneObject& window = miniMapCon.object();
   image.placement.position = window.size() / 2 - picture_.place(GameMain::myTile()) * image.size();
   showParty();
+  showCharacters();
 }
 
 // --- who is on it
@@ -117,6 +121,29 @@ void UICon_Minimap::showParty() {
     Text_PartMemberName[slot] = member.name;
     picture_.pin(Image_PartyMemberPoint[slot].object(), {member.PosX, member.PosY});
   }
+}
+
+Widget& UICon_Minimap::marker(size_t number) {
+  if (number == markers_.size()) {
+    SceneObject& object = SceneObject::create("Marker", &Image_MiniMap.object());
+    object.placement.pivot = {0.5f, 0.5f};
+    markers_.push_back(Widget(object.need<Control>()));
+  }
+  return markers_[number];
+}
+void UICon_Minimap::showCharacters() {
+  size_t count = 0;
+  for (const auto& [unique, one] : FieldObjectManage::liveFieldDic) {
+    const auto* who = dynamic_cast<const Character*>(one.get());
+    const MapMark mark = who ? markOf(*who) : MapMark();
+    if (mark.sprite.empty()) continue;
+    Widget& marker = this->marker(count++);
+    marker.sprite(mark.sprite);
+    marker.color(mark.tint);
+    marker.object().setSize(Vec2{markerSize, markerSize} * mark.size);
+    picture_.pin(marker.object(), who->finaltilexy);
+  }
+  for (size_t i = 0; i < markers_.size(); ++i) markers_[i].shown(i < count);
 }
 
 // --- its buttons

@@ -3,6 +3,8 @@
 #include "ui/lists/Rows.h"
 #include "world/map/MapPicture.h"
 
+class Character;
+
 // Somebody on the map to whom the player may warp.
 class MiniMap_DirectNpcWarp : public ListItem {
  public:
@@ -10,6 +12,14 @@ class MiniMap_DirectNpcWarp : public ListItem {
   CLICKS(OnClick)
   void OnClick();
 };
+
+// How somebody shows on the minimap; no sprite: not at all.
+struct MapMark {
+  std::string sprite;
+  Color tint = colors::white;
+  float size = 1;
+};
+MapMark markOf(const Character& who);
 
 // The main screen's minimap: the player in the middle, his party, people and bosses around him.
 class UICon_Minimap : public View {
@@ -43,9 +53,12 @@ class UICon_Minimap : public View {
   void showPart();
   void showButtons(int mapType);
   void showParty();
+  void showCharacters();
+  Widget& marker(size_t number);
   void openMap(bool open);
 
   MapPicture picture_;
+  std::vector<Widget> markers_;
   bool wanted_ = true;  // open, where the map allows it
   std::vector<const struct _TextData_WarpInfo*> people_;
   int listener_ = 0;

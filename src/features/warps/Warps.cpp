@@ -14,9 +14,11 @@
 #include "startup/definitions/MapManage.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/Openers.h"
+#include "world/characters/PC.h"
+#include "world/control/PlayerControl.h"
 #include "world/combat/Combat.h"
-#include "world/map/MyPlace.h"
 #include "world/map/Tiles.h"
+#include "world/objects/FieldObjectManage.h"
 
 using Bit = enum_TryWarpBit;
 
@@ -25,6 +27,10 @@ Listeners<> GameMain::warped;
 namespace {
 constexpr int bit(Bit one) { return 1 << int(one); }
 
+bool isDead() {
+  const PC* me = FieldObjectManage::myPC.get();
+  return me && !me->isAlive();
+}
 bool inTutorial() {
   const auto* quest =
       TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.find(GameMain::mainQuest.iQuestIndex);
@@ -47,7 +53,9 @@ void receive(const SP_Warp& warp) {
     NetworkMain::StopKnowBack();
   if (warp.iResult != 0) return;
   GameMain::npcManage.UnLoadNpcInfo();
-  traveller::dropOrders();
+  PlayerControl::networkLock = false;
+  PlayerControl::Init();
+  PlayerControl::ClearAllAction();
   for (const enum_UICon screen : {enum_UICon::UICon_WorldMap, enum_UICon::UICon_Book_NPC})
     if (UIManager::CheckUIActive(screen)) UIManager::UIClose(screen);
   GameMain::warped.tell();
@@ -62,7 +70,7 @@ int GameMain::TryWarp(int WarpIndex, const std::vector<Bit>& except) {
   const InnerMapInfo* part = map ? map->innerMap(MyMapNum) : nullptr;
   if (!part) Log::error("GameMain - TryWarp : map {} has no part {}", MyMapIndex, MyMapNum);
 
-  refuse(traveller::isDead(), Bit::IsDead);
+  refuse(isDead(), Bit::IsDead);
   refuse(part && !part->_b_CanQuestWarp, Bit::CanNotWarpPlaceHere_ByQuest_OnMapInfo);
   refuse(Tendency > 6, Bit::GwangSal);
   refuse(CheckOnTraningTile(), Bit::OnTraning);
@@ -95,7 +103,7 @@ void GameMain::TryWarpErrorMsg(int refusal) {
 }
 
 bool NetworkMain::mayWarpNow() {
-  const bool free = !traveller::isHeld() && UIManager::DungeonCheck();
+  const bool free = !PlayerControl::IsMoveStun() && UIManager::DungeonCheck();
   if (!free) toast(tr("SYSTEM.CANT.CURRENT.WARP"));
   return free && currentOrder != ProcessOrder::mapLoad;
 }
@@ -111,9 +119,9 @@ void offerWarp(int index) {
   const int cost = warp->GetCost();
   const auto go = [index, type, cost](bool yes) {
     if (!yes) return;
-    traveller::dropOrders();
+    PlayerControl::ClearAllAction();
     if (UIManager::GetValueOfPriceType(type) < cost) return toast(tr("SYSTEM.ERROR.BuyError_2"));
-    if (traveller::isDead()) return toast(tr("SYSTEM.ERROR.Warp.1"));
+    if (isDead()) return toast(tr("SYSTEM.ERROR.Warp.1"));
     NetworkMain::UIWarp(index);
   };
   const char* held = type == enum_CostType::Silver ? "UI.BASIC.CURSILVER"

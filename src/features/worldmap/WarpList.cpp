@@ -4,13 +4,16 @@
 #include "core/PlayerState.h"
 #include "features/warps/Warps.h"
 #include "startup/definitions/MapManage.h"
-#include "world/map/MyPlace.h"
+#include "world/characters/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/objects/FieldObjectManage.h"
 
 void WarpListItem::show(const _TextData_WarpInfo& warp) {
+  const PC* me = FieldObjectManage::myPC.get();
   DataKey = warp.iWarp_Index;
   Image_Icon.sprite(warp.strWarp_Icon);
   Text_Name = warp.strWarp_Name;
-  Text_Level = TextDataHolder::GetTextData_WarpInfo().GetLevelOverColor(warp.iWarp_Level, traveller::level());
+  Text_Level = TextDataHolder::GetTextData_WarpInfo().GetLevelOverColor(warp.iWarp_Level, me ? me->Level : 0);
   const std::vector<int> favorites = FavoritesWarpListCon::favorites();
   Image_FavoritesOn.shown(std::find(favorites.begin(), favorites.end(), DataKey) != favorites.end());
 }
@@ -128,7 +131,7 @@ void UICon_WorldMap::SetWarpCostAndBtn() {
 void UICon_WorldMap::ClickWarp() {
   const int refusal = GameMain::TryWarp(WarpIndex);
   if (refusal == 0) {
-    traveller::dropOrders();
+    PlayerControl::ClearAllAction();
     return NetworkMain::UIWarp(WarpIndex);
   }
   GameMain::TryWarpErrorMsg(refusal);

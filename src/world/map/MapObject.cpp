@@ -2,9 +2,12 @@
 
 #include "core/GameOption.h"
 #include "core/Hub.h"
+#include "engine/world/Collider.h"
 #include "net/session/WorldHooks.h"
 #include "startup/FlowHooks.h"
 #include "world/look/MapLook.h"
+#include "world/map/Arrivals.h"
+#include "world/map/MapLights.h"
 
 namespace {
 State<bool> ready = starts(true);
@@ -45,12 +48,18 @@ void readyIn(double seconds) {
 void MapObject::onAttached() {
   _Grid.cellSize = GameMain::gameOption.TileSize;
   object().add<MapLook>().show(plan_, _Grid.cellSize);
+  object().add<MapLights>();
+  object().add<Arrivals>();
+  SceneObject& ground = SceneObject::create("Terrain", &object());  // what taps find
+  ground.layer = Layers::number("Terrain");
+  ground.add<Ground>();
 }
 
 void MapObject::lay(std::shared_ptr<const MapPlan> plan) {
   plan_ = std::move(plan);
   waysOut = waysOutOf(*plan_);
   object().get<MapLook>()->show(plan_, _Grid.cellSize);
+  object().get<MapLights>()->place(*this);
 }
 
 // --- what the start and the session ask

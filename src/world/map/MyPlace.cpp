@@ -1,10 +1,10 @@
 #include "world/map/MyPlace.h"
 
-#include "core/FieldHooks.h"
 #include "core/PlayerState.h"
 #include "net/DetailWords.h"
-#include "net/session/WorldHooks.h"
 #include "startup/definitions/MapManage.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
 #include "world/sound/SoundService.h"
 
 Listeners<> GameMain::mapPartChanged;
@@ -14,7 +14,8 @@ State<std::pair<int, int>> known = starts(std::pair(-1, -1));  // the map and it
 }
 
 Cell GameMain::myTile() {
-  if (const std::optional<Cell> tile = traveller::tile()) return *tile;
+  const PC* me = FieldObjectManage::myPC.get();
+  if (me && me->activeInScene()) return me->finaltilexy;
   return {int(NetworkMain::UncombineX(MyPosition)), int(NetworkMain::UncombineY(MyPosition))};
 }
 const InnerMapInfo* GameMain::myMapPart() {
@@ -31,9 +32,4 @@ void GameMain::cameTo(Cell tile) {
   CurMapInfo_Zone = enum_PVP(part->PVP);
   GameMain::BGMProcess(part->AudioClipName, false);
   mapPartChanged.tell();
-}
-
-int traveller::level() {
-  const FieldCharacter* me = field::GetMyPC();
-  return me ? me->level() : 0;
 }

@@ -4,15 +4,25 @@
 #include "core/PlayerState.h"
 #include "engine/base/Random.h"
 #include "core/Texts.h"
-#include "net/DetailWords.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/Toasts.h"
+#include "world/auto/AutoPlay.h"
+#include "world/characters/PC.h"
+#include "world/control/PlayerControl.h"
 #include "world/map/MapObject.h"
 #include "world/map/MyPlace.h"
+#include "world/objects/FieldObjectManage.h"
 
 namespace {
 bool has(const std::string& name, std::string_view part) { return name.find(part) != name.npos; }
 
+bool carriesSiegeBuff() {
+  const PC* me = FieldObjectManage::myPC.get();
+  return me && me->CastleBuff_Check();
+}
+bool huntsByItself() {  // neither a tap nor the stick leads him
+  return AutoPlay::autoPlaytoggle && !PlayerControl::byTap && PlayerControl::joystick == Vec2{};
+}
 }  // namespace
 
 // --- may the player go there?
@@ -21,17 +31,20 @@ bool GameMain::GetGridMapBlock(int x, int y) {
   const std::string& name = GetCurrentBlock(x, y);
   if (name.empty()) return false;
   if (name == "Block" || has(name, "Fishing")) return true;
-  if (has(name, "Safe_TILE") && ground::carriesSiegeBuff()) {
+  if (has(name, "Safe_TILE") && carriesSiegeBuff()) {
     toast(tr("UI.SIEGE.ERROR.MSG.26"));
     return true;
   }
   for (const char* gate : {"CastleGate_East", "CastleGate_Inner", "CastleGate_North", "CastleGate_South"})
     if (has(name, gate)) return ground::gatesAreShut();
-  return has(name, "OutWarp") && ground::huntsByItself();
+  return has(name, "OutWarp") && huntsByItself();
 }
-bool GameMain::IsTileAvailable(Cell cell) { return !GetGridMapBlock(cell.x, cell.y) && !ground::isOccupied(cell); }
+bool GameMain::IsTileAvailable(Cell cell) {
+  return !GetGridMapBlock(cell.x, cell.y) && !FieldObjectManage::_OccupiedManage.isOccupied(cell);
+}
 bool GameMain::CheckTileAccessible(Cell cell) {
-  return MapObject::now() && GetCurrentBlock(cell.x, cell.y) != "Block" && !ground::isOccupied(cell);
+  return MapObject::now() && GetCurrentBlock(cell.x, cell.y) != "Block" &&
+         !FieldObjectManage::_OccupiedManage.isOccupied(cell);
 }
 
 // --- what is it?

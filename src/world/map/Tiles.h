@@ -37,8 +37,5 @@ bool isInFOV(Cell cell);  // of the player
 
 // What else closes tiles to the player.
 namespace ground {
-inline Hook<bool()> carriesSiegeBuff{"PC.CastleBuff_Check"};       // "Safe_TILE"
 inline Hook<bool()> gatesAreShut{"BaseScreenUI.Base_SiegeState"};  // "CastleGate…", on the eve of a siege
-inline Hook<bool()> huntsByItself{"AutoPlay.autoPlaytoggle"};      // "OutWarp…", unless a tap or the stick leads him
-inline Hook<bool(Cell cell)> isOccupied{"OccupiedManage.OccupiedTile"};
 }  // namespace ground

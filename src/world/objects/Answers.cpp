@@ -19,7 +19,6 @@
 #include "world/control/PlayerControl.h"
 #include "world/effects/Effects.h"
 #include "world/effects/ParticleToTarget.h"
-#include "world/map/MyPlace.h"
 #include "world/map/Tiles.h"
 #include "world/objects/FieldItem.h"
 #include "world/objects/FieldObjectManage.h"
@@ -73,21 +72,8 @@ const Attach fades(field::fadeOutMyPC, [] {
 const Attach hunt(field::StartAutoPlay, [] { AutoPlay::StartAutoPlay(); });
 const Attach hunts(field::isAutoPlaying, [] { return bool(AutoPlay::autoPlaytoggle); });
 
-// --- journeys
-const Attach stands(traveller::tile, []() -> std::optional<Cell> {
-  return myPC && myPC->activeInScene() ? std::optional(myPC->finaltilexy) : std::nullopt;
-});
-const Attach lies(traveller::isDead, [] { return myPC && !myPC->isAlive(); });
-const Attach held(traveller::isHeld, PlayerControl::IsMoveStun);
-const Attach forgets(traveller::dropOrders, PlayerControl::ClearAllAction);
-
 // --- tiles
 const Attach occupy(field::occupyTile, [](int x, int y) { return _OccupiedManage.add({x, y}); });
-const Attach occupied(ground::isOccupied, [](Cell cell) { return _OccupiedManage.isOccupied(cell); });
-const Attach siege(ground::carriesSiegeBuff, [] { return myPC && myPC->CastleBuff_Check(); });
-const Attach byItself(ground::huntsByItself, [] {
-  return AutoPlay::autoPlaytoggle && !PlayerControl::byTap && PlayerControl::joystick.length() == 0;
-});
 
 // --- whom skills can meet
 class Around : public SkillField {

@@ -13,7 +13,6 @@
 #include "world/characters/NPC.h"
 #include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
-#include "world/map/MyPlace.h"
 #include "world/map/Tiles.h"
 #include "world/objects/FieldMessages.h"
 #include "world/objects/FieldObjectManage.h"
@@ -41,7 +40,6 @@ void moveMe(PC& me, Cell tile, Way way) {
   if (way == Way::Pushed) me.PushMove(tile);
   FieldObjectManage::Reserch_DistanceCheck();
   if (!PlayerControl::targetclickable) PlayerControl::LifeActionCancel();
-  GameMain::cameTo(tile);
   PlayerControl::myTileChanged.tell(tile);
 }
 

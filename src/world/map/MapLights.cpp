@@ -1,0 +1,80 @@
+#include "world/map/MapLights.h"
+
+#include "engine/draw/Sprites.h"
+#include "startup/definitions/MapManage.h"
+#include "world/look/FlatSprites.h"
+#include "world/look/ModelLook.h"
+#include "world/map/BasicCameraFollow.h"
+#include "world/map/MapObject.h"
+#include "world/map/MyPlace.h"
+#include "world/map/Tiles.h"
+
+namespace {
+constexpr size_t most = 5;
+constexpr float farthest = 28;  // units
+
+const Sprite& glow() {
+  static const Sprite one = [] {
+    constexpr int size = 64;
+    std::vector<uint32_t> pixels;
+    for (int i = 0; i < size * size; ++i) {
+      const float x = (float(i % size) + 0.5f) / size * 2 - 1, y = (float(i / size) + 0.5f) / size * 2 - 1;
+      const float near = clamp01(1 - std::hypot(x, y));
+      pixels.push_back(Color{1, 1, 1, near * near * (3 - 2 * near)}.rgba());
+    }
+    return Sprite{.name = "", .picture = makePicture(size, size, pixels)};
+  }();
+  return one;
+}
+
+struct Glow : ModelLook {
+  void drawFlat(const WorldView& view, const Seen& seen) override {
+    flat::lay(view, glow(), seen.foot, seen.scale, seen.tint);
+  }
+  void draw(const WorldView&, const Seen&) override {}
+  float height() const override { return 4; }
+};
+
+class MapLight : public Visible {
+ public:
+  float radius = 4;
+  ModelLook& look() const override {
+    static Glow glow;
+    return glow;
+  }
+  Seen seen() const override {
+    return {.foot = object().position(), .scale = radius, .tint = {1, 0.78f, 0.42f, 0.42f}};
+  }
+};
+}  // namespace
+
+void MapLights::place(const MapObject& map) {
+  for (const Ref<SceneObject>& light : lanterns_) light->destroy();
+  lanterns_.clear();
+  from_ = {-1, -1};
+  for (const MapThing& thing : map.plan().things) {
+    if (thing.kind != MapThing::Lantern) continue;
+    SceneObject& light = SceneObject::create("Light", &object());
+    light.add<MapLight>();
+    light.setPosition(map._Grid.center({thing.x, thing.y}));
+    lanterns_.push_back(light);
+  }
+}
+
+void MapLights::onFrame() {
+  const Cell tile = GameMain::myTile();
+  const Ref<SceneObject> me = GameMain::basicCameraFollow ? GameMain::basicCameraFollow->followTarget : nullptr;
+  if (mine_ && me) mine_->setPosition(me->position());
+  if (std::exchange(from_, tile) == tile) return;
+  const Vec3 from = GameMain::CelltoWorld(tile);
+  const auto away = [from](const Ref<SceneObject>& light) { return distance(light->position(), from); };
+  std::sort(lanterns_.begin(), lanterns_.end(), [&](const auto& a, const auto& b) { return away(a) < away(b); });
+  for (size_t i = 0; i < lanterns_.size(); ++i) lanterns_[i]->setActive(i < most && away(lanterns_[i]) < farthest);
+
+  const InnerMapInfo* part = GameMain::myMapPart();
+  if (!mine_) {
+    mine_ = SceneObject::create("My light", &object());
+    mine_->add<MapLight>().radius = 6;
+  }
+  mine_->setActive(me && part && part->CharLight == enum_CharLight::ON);
+}
