@@ -29,7 +29,7 @@ const Sprite& glow() {
 
 struct Glow : ModelLook {
   void drawFlat(const WorldView& view, const Seen& seen) override {
-    flat::lay(view, glow(), seen.foot, seen.scale, seen.tint);
+    flat::lay(view, glow(), seen.foot, seen.scale, {1, 0.78f, 0.42f, 0.4f});  // however dark the map is
   }
   void draw(const WorldView&, const Seen&) override {}
   float height() const override { return 4; }
@@ -42,9 +42,7 @@ class MapLight : public Visible {
     static Glow glow;
     return glow;
   }
-  Seen seen() const override {
-    return {.foot = object().position(), .scale = radius, .tint = {1, 0.78f, 0.42f, 0.42f}};
-  }
+  Seen seen() const override { return {.foot = object().position(), .scale = radius}; }
 };
 }  // namespace
 
