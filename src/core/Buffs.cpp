@@ -10,6 +10,7 @@
 #include "engine/base/TextUnits.h"
 #include "startup/Constants.h"
 
+Listeners<> PlayData::buffsChanged;
 State<csSinsu_ApplyInfo> PlayData::SinsuInfo = fresh;
 State<csTransform_ApplyInfo> PlayData::TransformInfo = fresh;
 State<csBuff_Villain> PlayData::_VillainDebuff = fresh;

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/Precompiled.h"
+#include "engine/base/Listeners.h"
 #include "engine/draw/Painter.h"
 #include "engine/scene/SceneObject.h"
 
@@ -132,8 +133,10 @@ class csBuff_Villain : public IBuff_Base {
 // Icons and rows hold on to what they show.
 using SharedBuff = std::shared_ptr<const IBuff_Base>;
 
-// The player's own. They live as long as the program and change in place.
+// The player's own. The three records live as long as the program and change in place.
 namespace PlayData {
+std::vector<SharedBuff> appliedBuffs();  // from the buff table, in their order
+extern Listeners<> buffsChanged;         // and what else is in force
 extern State<csSinsu_ApplyInfo> SinsuInfo;
 extern State<csTransform_ApplyInfo> TransformInfo;
 extern State<csBuff_Villain> _VillainDebuff;

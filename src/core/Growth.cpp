@@ -28,6 +28,10 @@ State<std::vector<int>> GameMain::List_Zodiac_RegistData = fresh,
 State<OrderedMap<int, int>> GameMain::Dic_AwakeningData = fresh, GameMain::dic_AwakeningData = Dic_AwakeningData;
 State<OrderedMap<int, GameMain::str_AwakeRemainTime>> GameMain::Dic_Awakening_RemainTime = fresh;
 State<std::vector<int>> GameMain::ListGyeongMaekAttain = fresh, GameMain::listGyeongMaekAttain = ListGyeongMaekAttain;
+State<std::array<int, 10>> PlayData::_SoulFireList = fresh;
+State<uint32_t> PlayData::_SoulFireDetail = fresh;
+State<int> PlayData::_SoulFireCount = fresh, PlayData::_NeedSoulFire = fresh;
+State<bool> PlayData::_SoulFireOn = fresh;
 
 uint32_t GameMain::str_AwakeRemainTime::GetRealEndTimeStamp(bool bNeedDebug) const {
   if (_fStartRemainUse) return _fStartRemainUse + _i32RemainSecond;

@@ -63,3 +63,12 @@ extern State<OrderedMap<int, int>> Dic_AwakeningData, dic_AwakeningData;  // lev
 extern State<OrderedMap<int, str_AwakeRemainTime>> Dic_Awakening_RemainTime;
 extern State<std::vector<int>> ListGyeongMaekAttain, listGyeongMaekAttain;
 }  // namespace GameMain
+
+// The soul fires, by group.
+namespace PlayData {
+extern State<std::array<int, 10>> _SoulFireList;  // the step of each
+extern State<uint32_t> _SoulFireDetail;           // a bit for each that is to burn
+extern State<int> _SoulFireCount, _NeedSoulFire;  // the energy there is, and what burning takes
+extern State<bool> _SoulFireOn;
+inline bool CheckSoulFire() { return _SoulFireCount < _NeedSoulFire; }  // too little
+}  // namespace PlayData

@@ -19,3 +19,4 @@ State<OrderedMap<int, BangpaBuffInfo_Coin>> GameMain::dic_Apply_CoinBangPaBuff =
                                             GameMain::dic_bangpaBuff_Coin = dic_Apply_CoinBangPaBuff;
 State<OrderedMap<std::string, Sprite>> GameMain::Dic_CustomMark = freshPerRun,
                                        GameMain::dic_CustomMark = Dic_CustomMark;
+State<OrderedMap<int, int>> GameMain::_Dic_MunpaBuffActive = fresh;

@@ -47,6 +47,7 @@ extern State<OrderedMap<uint32_t, MunpaData_Simple>> DicAllianceMunpaData, dicAl
 extern State<OrderedMap<uint32_t, MunpaData_Simple>> DicEnemyMunpaData, dicEnemyMunpaData;
 extern State<OrderedMap<uint32_t, MunpaData_Simple>> DicRequestMunpaData, dicRequestMunpaData;
 extern State<OrderedMap<int, BangpaBuffInfo>> DicMunpaBuff, dicMunpaBuff;
+extern State<OrderedMap<int, int>> _Dic_MunpaBuffActive;  // 0: this one is switched off
 extern State<OrderedMap<int, BangpaBuffInfo>> dic_ApplyBangPaBuff, dic_bangpaBuff;
 extern State<OrderedMap<int, BangpaBuffInfo_Coin>> dic_Apply_CoinBangPaBuff, dic_bangpaBuff_Coin;
 extern State<OrderedMap<std::string, Sprite>> Dic_CustomMark, dic_CustomMark;  // emblems that were downloaded

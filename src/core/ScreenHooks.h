@@ -8,7 +8,7 @@ struct SP_ChangeUserAppear;
 namespace screen {
 inline Hook<void()> updateQuests{"UICon_Quest.UpdateUI"};
 inline Hook<void()> updateItemDetail{"UICon_Item_Detail.UpdateItem"};
-inline Hook<void(bool statIncrease)> updateCharinfo{"UICon_Charinfo.UpdateInfo"};
+void updateCharinfo(bool statIncrease);  // true: the points that the player placed are in the balance now
 inline Hook<void()> updateBossMap{"BossArea_BossMap.UI_BossDataUpdate"};
 
 // These want to know also while they are closed.

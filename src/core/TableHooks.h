@@ -64,7 +64,6 @@ inline Hook<void(int item)> ForgetItemBuff{"dicApplyItemBuff, removing"};
 
 // What they ask of the screens, and of the start-up.
 namespace hud {
-inline Hook<void()> ShowItemBookBuff{"BuffInfoManager.SetEffectIcon"};
 inline Hook<void()> SetDogamRegisterable_Item{"BadgeManager_New.SetDogamRegisterable_Item"};
 // Of all quick slots of this overlap group, only the one with this item goes on using it by itself.
 inline Hook<void(uint64_t unique, int group)> FindUseQuickSlot{"QuickSlotBtn.AutoOff"};

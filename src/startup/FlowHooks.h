@@ -38,7 +38,6 @@ inline Hook<bool()> loginBackgroundShown{"LoginUIMnanger.LoginBGEffects"};
 
 // --- the main screen
 inline Hook<void(bool visible)> showPlayScreens{"UIManager.CanvasGroup"};
-inline Hook<void()> SetBuffIcon{"BuffInfoManager.SetBuffIcon"};
 inline Hook<void()> MainQuestAutoStart{"QuestTapCon.MainQuestAutoStart"};
 // Covers the tutorial's screen while it ends.
 inline Hook<void()> tutorialCleared{"TutorialEditor.InvokeTutorialClaer"};

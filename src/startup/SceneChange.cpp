@@ -106,7 +106,6 @@ Routine SceneProcess::StartLoad(std::string sceneName, std::string strLoadngImag
   SetLog("SceneProcess/EndLoadScene : " + sceneName);
   co_await EndLoadScene(sceneName, strMapInfoIndex);
   Log::log("-----------------MAp  Load time : {:.0f}ms-3------------", (Clock::realTime() - began) * 1000);
-  if (sceneName != "Vovadu_Login") callRoom(flow::SetBuffIcon);
 }
 
 // --- the loading screen comes

@@ -20,7 +20,6 @@ void TextData_ItemDogam::DogamAbilitys() {
     const _TextData_ItemDogam* entry = registered ? dic_ItemDogam.find(index) : nullptr;
     if (entry) dic_DogamAbilitys[entry->iAbility] += entry->iStat;
   }
-  if (!dic_DogamAbilitys.empty()) hud::ShowItemBookBuff();
 }
 
 void TextData_ItemDogam::DogamRegist(int index) {

@@ -1,17 +1,18 @@
 // What follows from a new balance, and the stat points that the player places.
 #include "core/Capacity.h"
-#include "core/FieldHooks.h"
+#include "core/Buffs.h"
 #include "core/HudHooks.h"
 #include "core/PlayData.h"
-#include "core/PlayerState.h"
+#include "core/Capacity.h"
 #include "core/ScreenHooks.h"
 #include "features/status/StatPoints.h"
 #include "net/Handler.h"
 #include "net/packets/Character.h"
-#include "startup/FlowHooks.h"
 #include "ui/Helpers.h"
 #include "ui/badges/SocialBadges.h"
 #include "ui/framework/Hooks.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
 
 namespace {
 using P = BALANCE_POWER_PARTS32;
@@ -53,13 +54,24 @@ void Stat::SetBalanceInfo(const BalanceInfo& balanceInfo, bool bStatUpdate) {
   }
   screen::updateCharinfo(bStatUpdate);
   if (BonusSkillPoint >= 1) BadgeManager_New::updateSkillIcon();
-  flow::SetBuffIcon();
+  PlayData::buffsChanged.tell();
 }
 
 void NetworkProcess::StatUpdate_New(const BalanceInfo& balanceInfo) {
   PlayData::_Stat.SetBalanceInfo(balanceInfo, false);
   GameMain::SetInventoryLimitWeight();
+  if (PC* me = FieldObjectManage::myPC.get()) me->setAtkSpeed(float(PlayData::_Stat.AtkSpeed) / 100);
   hud::UpdateInfo();
+}
+
+void NetworkProcess::StatUpdate(const BalanceInfo& balanceInfo) {
+  StatUpdate_New(balanceInfo);
+  PC* me = FieldObjectManage::myPC.get();
+  if (!me) return;
+  me->currentHP = std::min(me->currentHP, PlayData::_Stat.MaxHp);
+  me->currentMP = std::min(me->currentMP, PlayData::_Stat.MaxMp);
+  me->SetHp();
+  me->SetMp();
 }
 
 namespace {

@@ -50,6 +50,7 @@ void RecyclingList::makeRows() {
   auto add = [this] {
     ListItem& row = makeRow(content(), int(list_ListItem.size()));
     fit(row.object());
+    if (wideRows && perLine_ == 1 && fListItemWidth > 0) row.object().setSize({fListItemWidth, row.object().height()});
     list_ListItem.push_back(row);
   };
   if (list_ListItem.empty()) add();

@@ -1,6 +1,7 @@
 // Everything that the player is and owns, as it comes on entering the world.
 #include "core/Beasts.h"
 #include "core/CharacterMessages.h"
+#include "core/Clones.h"
 #include "core/Collections.h"
 #include "core/Dungeons.h"
 #include "core/Growth.h"
@@ -88,6 +89,7 @@ void takeMonsterBook(const Info& info) {
 
 void takeState(const Info& info) {
   GameMain::accessTime = info.dwEventAccessSumTime;
+  GameMain::_List_CloneUnique.clear();  // others get these numbers now
   GameMain::accessTimeGetTimeStamp = GameMain::GetTImestampNowRealTime();
   PlayData::_CharUnique = info.dwCharacterUnique;
   PlayData::_LastSuho = info.i32LastSuho;

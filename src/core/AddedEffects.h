@@ -1,0 +1,24 @@
+#pragma once
+#include "core/Buffs.h"
+
+// The ways of growing that make the character stronger all the time. The values are rows of the table of their names
+// and icons.
+enum class enum_AddEffectType {
+  MunpaBuff = 1,
+  EventBuff,
+  ItemDogamBuff,
+  ItemCollectionBuff,
+  MonsterBuff,
+  TransformCollectionBuff,
+  SinsuCollectionBuff,
+  MapaeBuff,
+  MapaeCollectionBuff,
+  ZodiacCollectionBuff,
+  RelicBuff,
+  SoulfireBuff,
+  FortuneBuff
+};
+
+// All that is in force now: ways of growing by their number, then skills that work by themselves.
+std::vector<SharedBuff> addedEffects();
+bool hasAddedEffects();

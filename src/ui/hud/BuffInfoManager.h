@@ -1,0 +1,35 @@
+#pragma once
+#include "core/Buffs.h"
+#include "engine/ui/View.h"
+
+// An effect in force: its picture, and over it how much of its time has run.
+class BuffInfoSmallIcon : public View {
+ public:
+  WIDGETS(Image_Icon, Image_Cool)
+  void SetBuffIcon(SharedBuff buff);  // none, or one that is over: hides
+  void showTime();
+  Vec2 ownSize() const override { return {50, 50}; }
+
+ private:
+  SharedBuff shown_;
+};
+
+// The strip of effects on the main screen. It follows PlayData::buffsChanged.
+class BuffInfoManager : public View {
+ public:
+  Child<BuffInfoSmallIcon> BuffInfoSmallIcon_SinSu{this, "BuffInfoSmallIcon_SinSu"},
+      BuffInfoSmallIcon_Transform{this, "BuffInfoSmallIcon_Transform"};
+  WIDGETS(BuffInfoSmallIcon_AddEffect, BuffInfoSmallIcon_Villain, IconGrid, Icons, Image_Hide)
+  CLICKS(ClickHide)
+
+  void SetBuffIcon();  // all of it
+  void ClickHide();    // folds it; the device remembers
+  void onCreated() override;
+  void onDestroyed() override;
+  Vec2 ownSize() const override { return {470, 52}; }
+
+ private:
+  void showFolded();
+  std::vector<Ref<BuffInfoSmallIcon>> icons_;  // used again and again
+  int listening_ = 0;
+};

@@ -1,0 +1,236 @@
+#include "world/characters/FieldBuffs.h"
+
+#include "core/Buffs.h"
+#include "core/FieldHooks.h"
+#include "core/PlayData.h"
+#include "core/PlayerState.h"
+#include "core/Settings.h"
+#include "core/TableHooks.h"
+#include "data/combat/TextData_BuffInfo.h"
+#include "data/companions/TextData_TransformInfo.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "data/npcs/TextData_NPCInfo.h"
+#include "engine/base/Clock.h"
+#include "net/Handler.h"
+#include "net/packets/Beasts.h"
+#include "net/packets/Combat.h"
+#include "net/packets/Rivals.h"
+#include "startup/Constants.h"
+#include "startup/definitions/CharacterManage.h"
+#include "startup/definitions/SkillHooks.h"
+#include "world/characters/PC.h"
+#include "world/effects/Effects.h"
+#include "world/objects/FieldObjectManage.h"
+
+namespace {
+const _TextData_BuffInfo* rowOf(int buff) {
+  return TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.find(buff);
+}
+void tellIfMine(const Clickable& who) {
+  if (who.isMine()) PlayData::buffsChanged.tell();
+}
+}  // namespace
+
+void FieldObjectManage::AddApplyBuff(int buff, uint32_t target, uint32_t remaining) {
+  auto* who = as<Character>(target);
+  if (!who) return;
+  const auto* row = rowOf(buff);
+  if (!row) return Log::error("GameMain AddApplyBuff Error : NoneHasData {}", buff);
+  const float now = TimeConvert::realtimeSinceStartup_FromUnixEpoch();
+  const float lasts = (remaining != 0 ? float(remaining) : row->iBuff_Time) / _TextData_BuffInfo::S_F_Tick;
+  who->DicAddApplyBuff(row->iBuff_Index, row->iBuff_RealIndex, 1, now, now + lasts);
+  tellIfMine(*who);
+}
+
+void FieldObjectManage::RemeveApplyBuff(int buff, uint32_t target) {
+  auto* who = as<Character>(target);
+  if (!who) return Log::error("GameMain RemeveApplyBuff Error : Not Include liveFieldDic : {}", target);
+  const auto* row = rowOf(buff);
+  if (!row) return Log::error("GameMain RemeveApplyBuff Error : Not Include TextDataIndex : {}", buff);
+  who->DicRemoveApplyBuff(row->iBuff_Index, row->iBuff_RealIndex);
+  tellIfMine(*who);
+}
+
+// The server says when a buff is over; what items and special skills gave has only its time.
+void FieldObjectManage::CheckRemeveApplyBuff() {
+  const float now = float(Clock::realTime());
+  const auto sweep = [now](auto& effects, auto field, auto end) {
+    std::vector<int> over;
+    for (const auto& [index, effect] : effects)
+      if (effect.*field < now) over.push_back(index);
+    for (const int index : over) end(index);
+  };
+  each<Character>([&](Character& who) {
+    sweep(who.dicApplySpecialSkill, &ApplySpecialSkill::_fEndTime, [&](int i) { who.DicRemoveSpecialSkillBuff(i); });
+    sweep(who.dicApplyItemBuff, &Buff_ApplyInfo::fEndTime, [&](int i) { who.DicRemoveApplyItemBuff(i); });
+    sweep(who.dicApplyShort, &Short_ApplyInfo::fEndTime, [&](int i) { who.DicRemoveApplyShort(i); });
+    sweep(who.dicApplyBuJeog, &BuJeog_ApplyInfo::fEndTime, [&](int i) { who.DicRemoveApplyBuJeog(i); });
+  });
+}
+
+std::vector<SharedBuff> PlayData::appliedBuffs() {
+  std::vector<SharedBuff> buffs;
+  if (const PC* me = FieldObjectManage::myPC.get())
+    for (const auto& [index, buff] : me->dicApplyBuff) buffs.push_back(buff);
+  return buffs;
+}
+
+void GameMain::AddApplyItemBuff(int item, uint32_t remaining) {
+  if (PC* me = FieldObjectManage::myPC.get()) me->DicAddApplyItemBuff(item, remaining);
+}
+
+// --- other bodies, and beasts at one's side
+void FieldObjectManage::AddApply_SinSu(int beast, int skin, uint32_t target, int slot, SinsuType type) {
+  if (PC* who = as<PC>(target)) who->SetSummonSinSu_New(beast, skin, slot, type);
+}
+
+void FieldObjectManage::CharTransform(int sid, int skin, uint32_t target, int newPcIndex, PCGrade_4725K grade,
+                                      bool immediately) {
+  const bool known = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.contains(sid);
+  PC* who = as<PC>(target);
+  if (!who || (!known && grade == PCGrade_4725K::Null)) return;
+  who->showTrans = false;
+  who->CharTransform(sid, skin, target, newPcIndex, grade, immediately);
+}
+void FieldObjectManage::RevertCharTransform(uint32_t target, int pcIndex) {
+  PC* who = as<PC>(target);
+  if (!who) return;
+  who->showTrans = true;
+  who->RevertCharTransform(target, pcIndex);
+}
+
+void FieldObjectManage::ChgCharactor(int pcIndex, int skin, PCGrade_4725K grade, uint32_t unique, int originPcIndex) {
+  PC* who = as<PC>(unique);
+  if (!who) return Log::error("Not Equipable character:{}", unique);
+  who->setOriginPcIndex(originPcIndex);
+  // The player's settings can hide his own transformation; others show or hide theirs.
+  const bool hidden = who->isMine() ? (GameMain::uSettings[0] >> 24 & 1) != 0 : who->showTrans;
+  const TransformInfo& body = who->transformInfo;
+  int transform = 0;
+  if (who->isMine() && body.i32AwakeTransIndex != 0) {
+    pcIndex = body.i32AwakeTransPCIndex;
+  } else if (hidden) {
+    pcIndex = originPcIndex;
+  } else {
+    transform = body.iTransformID;
+    if (body.i32AwakeTransIndex != 0) pcIndex = body.i32AwakeTransPCIndex;
+  }
+  CharTransform(transform, skin, unique, pcIndex, grade, false);
+}
+
+// --- what the server tells
+namespace {
+// One part of how a buff looks, on whom it is put.
+void play(Character& who, const EffectData& look, std::function<void(EffectEndEvent&)> then = {}) {
+  const std::string& name = look.ShotEff_Obj;
+  if (!name.empty() && name != "0")
+    who.callLater("buff " + name, look.ShotEfff_DelayTime, [&who, look, then] {
+      EffectEndEvent* effect = who.show(look.ShotEff_Obj, look.ShotEff_Pos, look.bShotEff_Attach);
+      if (!effect) return;
+      effect->WaitTime = look.ShotEff_LifeTime;
+      if (then) then(*effect);
+    });
+  if (!look.ShotSound_Clip.empty() && look.ShotSound_Clip != "0")
+    who.callLater("buff sound " + name, look.ShotSound_Delay, [&who, look] { who.sound(look.ShotSound_Clip); });
+}
+
+void showBuff(Character& who, const _TextData_BuffInfo& row, uint32_t caster) {
+  const std::shared_ptr<csBuff_ApplyInfo> buff = who.dicApplyBuff.get(row.iBuff_Index);
+  if (!buff) return;
+  if (buff->objEffect) buff->objEffect->get<EffectEndEvent>()->giveBack();  // refreshed: never two of them
+  buff->objEffect = nullptr;
+  const auto looks = GameMain::_DataInfoManage.GetBuffInfo(row.strBuff_Datainfo);
+  if (!looks) return Log::error("버프 인포 에셋 오류 : {}", row.strBuff_Datainfo);
+  const BuffInfo::Level& look = looks->levels[row.iBuff_Level > 9 ? 1 : 0];
+  if (caster != 0) {
+    if (look._IsShake && FieldObjectManage::isMe(caster))
+      who.callLater("buff shakes", look._ShakeDelay, [range = look._ShakeRange] { skillfx::shakeCamera(range); });
+    play(who, look._effectData);
+  }
+  play(who, look._TargeteffectData, [buff](EffectEndEvent& effect) {
+    if (buff->_IsActive && !buff->objEffect)
+      buff->objEffect = effect.object();
+    else
+      effect.giveBack();
+  });
+  constexpr int heard = 201;
+  if (row.iBuff_RealIndex == heard) who.sound("EFF_Sound_Buff");
+}
+
+void ReceiveBuffAppear(const SP_BUFF_APPEAR& appeared) {
+  FieldObjectManage::AddApplyBuff(appeared.iBuffIndex, appeared.uFieldUnique, appeared.uRemainTime);
+  auto* who = FieldObjectManage::as<Character>(appeared.uFieldUnique);
+  const auto* row = rowOf(appeared.iBuffIndex);
+  if (who && row) showBuff(*who, *row, appeared.dwCasterFieldUnique);
+}
+void ReceiveBuffOff(const SP_BUFF_OFF& off) { FieldObjectManage::RemeveApplyBuff(off.iBuffIndex, off.uFieldUnique); }
+
+// What an NPC sells goes to the player, for as long as the item says.
+void ReceiveNpcBuff(const SP_Npc_Buff& bought) {
+  const auto* npc = bought.iResult == 0
+                        ? TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.find(bought.iNpcID)
+                        : nullptr;
+  const auto* item =
+      npc ? TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.find(npc->iNPC_FunctionVar) : nullptr;
+  PC* me = FieldObjectManage::myPC.get();
+  if (!item || !me) return;
+  if (item->strItem_Model != "0") me->show(item->strItem_Model);
+  GameMain::AddApplyItemBuff(item->iItem_Index, uint32_t(item->iItem_DurationTime));
+}
+
+// The time that a beast's or a transformation's effect has left.
+void ReceiveSinSuBuff(const SP_UI_TIME_SETTING& time) {
+  constexpr int transformation = 1;
+  const float seconds = float(time._dwTime) / _TextData_BuffInfo::S_F_Tick;
+  PC* me = FieldObjectManage::myPC.get();
+  if (time._i32Type == transformation) {
+    PlayData::TransformInfo._i32TransformIndex = time._i32Index;
+    if (time._i32Index != 0)
+      PlayData::TransformInfo.lasts(seconds);
+    else if (me)
+      me->transformInfo.iTransformID = 0;
+  } else {
+    PlayData::SinsuInfo._i32SinsuIndex = time._i32Index;
+    if (time._i32Index != 0)
+      PlayData::SinsuInfo.lasts(seconds);
+    else if (me)
+      me->Arr_summonSinSu[0].Init();
+  }
+  PlayData::buffsChanged.tell();
+}
+void ReceiveVillainDebuff(const SP_VILLAIN_DEBUFF_INFO& debuff) {
+  PlayData::_VillainDebuff._i32Index = debuff._i32VillainDeBuffIndex;
+  PlayData::buffsChanged.tell();
+}
+
+using net::Handler;
+const Handler onBuff(ReceiveBuffAppear), onOff(ReceiveBuffOff), onNpcBuff(ReceiveNpcBuff, Handler::ReleaseLocks),
+    onTime(ReceiveSinSuBuff), onVillain(ReceiveVillainDebuff),
+    onTalisman(+[](const SP_Bujeog_Buff&) {});  // the client has nothing to do for it
+
+// --- what others ask
+template <class Effects>
+field::OverlapGroups groupsOf(const Effects& effects) {
+  field::OverlapGroups groups;
+  for (const auto& [item, effect] : effects) groups.emplace_back(item, effect.iOverLapNum);
+  return groups;
+}
+const Attach sweeps(field::CheckRemeveApplyBuff, FieldObjectManage::CheckRemeveApplyBuff);
+const Attach items(field::ItemBuffs, [] {
+  const PC* me = FieldObjectManage::myPC.get();
+  return me ? groupsOf(me->dicApplyItemBuff) : field::OverlapGroups{};
+});
+const Attach shorts(field::ShortBuffs, [] {
+  const PC* me = FieldObjectManage::myPC.get();
+  return me ? groupsOf(me->dicApplyShort) : field::OverlapGroups{};
+});
+const Attach forget(field::ForgetItemBuff, [](int item) {
+  if (PC* me = FieldObjectManage::myPC.get()) me->DicRemoveApplyItemBuff(item);
+});
+const Attach upgrade(field::ChgCharactor, [](int model, int skin, int grade, uint32_t unique, int origin) {
+  FieldObjectManage::ChgCharactor(model, skin, PCGrade_4725K(grade), unique, origin);
+});
+const Attach keep(skillfx::keepForBuff, [](uint32_t target, int skill, SceneObject& effect) {
+  if (auto* who = FieldObjectManage::as<Character>(target)) who->BuffEffectObjAdd(skill, &effect);
+});
+}  // namespace
