@@ -8,6 +8,7 @@ class SceneObject;
 namespace world {
 inline Hook<void(uint32_t unique)> openQuickMenu{"UIManager.UIOpen_CharSelect"};  // what can be done with this player
 inline Hook<void()> closeQuickMenu{"UICon_Confirm_CharSelect.Close"};
+inline Hook<void()> hitByPlayer{"UIManager.CheckSaveModeCancel_ByPK"};  // the player's own character
 inline Hook<bool()> siegeIsFought{"GameMain.CastleProcess"};  // of any kind
 inline Hook<void()> openDeathScreen{"UICon_Death"};           // the player's own character lies
 inline Hook<void(int npc, uint32_t unique)> talk{"UIManager.NpcTalkProcess_New"};

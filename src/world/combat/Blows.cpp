@@ -17,6 +17,7 @@
 #include "startup/definitions/MapManage.h"
 #include "startup/definitions/SkillManage.h"
 #include "ui/Helpers.h"
+#include "world/RoomHooks.h"
 #include "world/auto/AutoPlay.h"
 #include "world/characters/NPC.h"
 #include "world/characters/PC.h"
@@ -183,6 +184,7 @@ void NetworkProcess::ReceiveAttack(const SP_Attack& attack) {
   if (!target) return Log::log("attack out of range & unkown target : {}", attack.dwFieldUnique_Target);
   if (!target->isAlive()) return Log::error("Dead NPC or PC attacked : {}", target->unique);
   if (target->isMine()) FieldObjectManage::SetAttackerList(who->unique);
+  if (target->isMine() && who->myType == CharacterType::PC) world::hitByPlayer();
 
   const int animation = std::min(int(attack.GetValue_Bit(SP_Attack::AnimNum)), 9);
   const Cell tile{int(NetworkMain::UncombineX(attack._position)), int(NetworkMain::UncombineY(attack._position))};

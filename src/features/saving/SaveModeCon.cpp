@@ -1,0 +1,276 @@
+#include "features/saving/SaveModeCon.h"
+
+#include "core/FieldHooks.h"
+#include "core/Hub.h"
+#include "core/HudHooks.h"
+#include "core/Numbers.h"
+#include "core/PlayerState.h"
+#include "core/ServerTime.h"
+#include "core/Settings.h"
+#include "core/Texts.h"
+#include "core/TimeTexts.h"
+#include "data/growth/TextData_ExpInfo.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "data/settings/TextData_Define.h"
+#include "engine/Engine.h"
+#include "engine/base/Clock.h"
+#include "engine/scene/Tween.h"
+#include "engine/services/Device.h"
+#include "features/saving/OfflineWindows.h"
+#include "startup/SceneProcess.h"
+#include "startup/definitions/MapManage.h"
+#include "ui/Helpers.h"
+#include "world/RoomHooks.h"
+#include "world/map/MyPlace.h"
+#include "world/objects/FieldObjectManage.h"
+
+namespace {
+State<Ref<SaveModeCon>> overlay = freshPerRun;
+std::string hoursAndMinutes(int minutes) { return fmt::format("{:02}:{:02}", minutes / 60, minutes % 60); }
+
+// "12월 23일 수요일 오후" and "07:51:09"
+std::pair<std::string, std::string> dayAndTime() {
+  static constexpr const char* days[] = {"일요일", "월요일", "화요일", "수요일", "목요일", "금요일", "토요일"};
+  const auto now = GameMain::GetDateTime_ByLocal(GameMain::GetTImestampNowRealTime());
+  const auto day = std::chrono::floor<std::chrono::days>(now);
+  const std::chrono::year_month_day date(day);
+  const std::chrono::hh_mm_ss time(std::chrono::floor<std::chrono::seconds>(now - day));
+  const int hour = int(time.hours().count());
+  return {fmt::format("{:02}월 {:02}일 {} {}", unsigned(date.month()), unsigned(date.day()),
+                      days[std::chrono::weekday(day).c_encoding()], hour < 12 ? "오전" : "오후"),
+          fmt::format("{:02}:{:02}:{:02}", (hour + 11) % 12 + 1, time.minutes().count(), time.seconds().count())};
+}
+}  // namespace
+
+// --- the knob
+
+bool DragUnlockObj::onBeginDrag(PointerEvent&) {
+  home_ = object().placement.position;
+  return true;
+}
+bool DragUnlockObj::onDrag(PointerEvent& event) {
+  const float away = dragged(event) / unlockDistance, size = std::min(fmaxSize, 1 + away);
+  object().placement.position.x = home_.x + (event.position.x - event.pressPosition.x) / object().parent()->scale().x;
+  object().localScale = {size, size, 1};
+  object().need<Control>().groupAlpha = std::max(0.0f, 1 - away);
+  return true;
+}
+bool DragUnlockObj::onEndDrag(PointerEvent& event) {
+  object().placement.position = home_;
+  object().localScale = {1, 1, 1};
+  object().need<Control>().groupAlpha = 1;
+  if (dragged(event) >= unlockDistance) UIManager::SetSaveMode(false);
+  return true;
+}
+
+// --- what is worth a glance
+
+void SaveModeCon::onBuilt() {
+  Knob.object().need<DragUnlockObj>();
+  died_ = FieldObjectManage::died.add([this](const Clickable& who) {
+    if (who.isMine() && UIManager::SaveModeCheck) SetDie();
+  });
+  walked_ = GameMain::mapPartChanged.add([this] { SetMapName(); });
+}
+void SaveModeCon::onDestroyed() {
+  FieldObjectManage::died.stop(died_);
+  GameMain::mapPartChanged.stop(walked_);
+}
+
+void SaveModeCon::SaveModeStart() {
+  for (const Ref<ListItem_SaveModeItem>& row : rows_) row->object().hide();
+  used_ = 0;
+  earnExp_ = 0;
+  earnMoney_ = 0;
+  minutes_ = 0;
+  deadFor_.reset();
+  Text_DieTime.shown(false);
+  Text_DungeonTime.shown(false);
+  const Device::Network network = Services::get<Device>().network();
+  Image_WifiOrLte.shown(network != Device::Network::None);
+  if (network != Device::Network::None)
+    Image_WifiOrLte.sprite(network == Device::Network::Carrier ? "Icon_LTE" : "Icon_WIFI");
+  SetExp(0);
+  SetMoney(0);
+  SetMapName();
+  RemoveClickItem();
+  const bool may = field::isAutoPlaying() && GameMain::uint23_OfflinemodeRemainSec != 0;
+  Button_OfflineMode.shown(TextDataHolder::GetTextData_Define().has("OFFLINE_MODE"));
+  usable(Button_OfflineMode, may);
+  watch_.stop();
+  watch_ = start(watch());
+}
+
+Routine SaveModeCon::watch() {
+  for (int second = 0;; ++second) {
+    if (second % 60 == 0) {
+      if (second != 0) ++minutes_, deadFor_ = deadFor_ ? std::optional(*deadFor_ + 1) : std::nullopt;
+      showMinutes();
+      const float level = Services::get<Device>().battery().level;
+      Image_BatteryFill.object().parent()->setActive(level >= 0);
+      Image_BatteryFill.fill(level);
+    }
+    SetTime();
+    co_await seconds(1);
+  }
+}
+void SaveModeCon::showMinutes() {
+  Text_Time = hoursAndMinutes(minutes_) + " 경과";
+  if (deadFor_) Text_DieTime = "사망 후 " + hoursAndMinutes(*deadFor_) + " 경과";
+}
+void SaveModeCon::SetTime() {
+  const auto [day, time] = dayAndTime();
+  Text_CurrentDay = day;
+  Text_CurrentTime = time;
+}
+
+void SaveModeCon::SetMapName() {
+  const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
+  const InnerMapInfo* part = map ? map->innerMap(GameMain::MyMapNum) : nullptr;
+  if (!part) return;
+  std::string text = tr("UI.PLAYER.CUR.LCOATION") + " : " + part->MapName;
+  if (part->PVP >= 0 && part->PVP < 4) text += tr(fmt::format("UI.SAVEMODE.CUR.LOCATION.STATE.{}", part->PVP + 1));
+  Text_MapName = text;
+}
+void SaveModeCon::SetExp(int64_t gain) {
+  earnExp_ += double(gain);
+  const FieldCharacter* me = field::GetMyPC();
+  const auto* row = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.find(me ? me->level() : 0);
+  const double need = row ? double(row->iExp_NeedExp) : 0;
+  Text_EarnExp = fmt::format("{:.4f}%", need > 0 ? earnExp_ / need * 100 : 0);
+}
+void SaveModeCon::SetMoney(int64_t gain) {
+  earnMoney_ += gain;
+  Text_EarnCoin = grouped(earnMoney_);
+}
+void SaveModeCon::SetDie() {
+  const std::string* option = TextDataHolder::GetTextData_Define().find("SaveMode_DieTimeOption");
+  Text_DieTime.shown(true);
+  if (option && *option != "0") {
+    deadFor_ = 0;
+    return showMinutes();
+  }
+  const auto now = GameMain::GetDateTime_ByLocal(GameMain::GetTImestampNowRealTime());
+  const auto day = std::chrono::floor<std::chrono::days>(now);
+  const std::chrono::year_month_day date(day);
+  const int minutes = int(std::chrono::floor<std::chrono::minutes>(now - day).count());
+  Text_DieTime = fmt::format("사망 시간 - {}-{}-{:02} {}", int(date.year()), unsigned(date.month()),
+                             unsigned(date.day()), hoursAndMinutes(minutes));
+}
+void SaveModeCon::SetRemainDungeonTime(uint32_t seconds) {
+  Text_DungeonTime.shown(true);
+  Text_DungeonTime = "잔여 시간 : " + UIManager::GetTimeStr_Remain_WithStr(seconds, false);
+}
+
+// Things that pile up share a place; of pieces each has its own.
+void SaveModeCon::GetItem(int index) {
+  const auto* row = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.find(index);
+  if (!row) return;
+  const bool piles = row->iItem_EquipType != 0;
+  for (size_t i = 0; piles && i < used_; ++i)
+    if (rows_[i]->_ItemIcon->index == index)
+      return rows_[i]->_ItemIcon->SetItemIcon(index, false, rows_[i]->_ItemIcon->UpOrCnt + 1);
+  if (used_ == rows_.size()) {
+    SceneObject& made = SceneObject::create("ListItem_SaveModeItem", &GridLayoutGroup_Item.object());
+    rows_.push_back(made.add<ListItem_SaveModeItem>());
+    Control& face = made.need<Control>();
+    face.touchable = true;
+    face.clicks.added.push_back([this, cell = &*rows_.back()] { name(cell->object(), cell->_ItemIcon->index); });
+  }
+  ListItem_SaveModeItem& cell = *rows_[used_++];
+  cell.object().show();
+  cell._ItemIcon->SetItemIcon(index, false, piles ? 1 : 0);
+}
+
+void SaveModeCon::name(SceneObject& row, int item) {
+  constexpr double comes = 0.2;
+  _itemNameText = TextDataHolder::GetTextData_ItemInfo().GetItemName(item, false, 0, true);
+  _touchBlocker.shown(true);
+  SceneObject& bubble = Bubble.object();
+  bubble.setParent(&row, false);
+  bubble.show();
+  tween(bubble, 0, 1, comes, [&bubble](float part) {
+    bubble.placement.position = {0, 50 * part};
+    bubble.localScale = Vec3{1, 1, 1} * (0.3f + 0.7f * part);
+  });
+}
+void SaveModeCon::RemoveClickItem() {
+  _touchBlocker.shown(false);
+  Bubble.shown(false);
+}
+
+void SaveModeCon::ClickOfflineMode() {
+  if (!field::isAutoPlaying() || GameMain::uint23_OfflinemodeRemainSec == 0) return;
+  UIManager::Confirm_Offline([](bool yes) {
+    if (!yes) return;
+    NetworkMain::bLogout = true;  // the connection's end is no loss
+    NetworkMain::AutoClient(0);
+  });
+}
+
+// --- on and off
+
+SaveModeCon* UIManager::saveMode() { return SaveModeCheck && overlay ? overlay.get() : nullptr; }
+
+void UIManager::SetSaveMode(bool bOn) {
+  if (bOn == SaveModeCheck) return;
+  constexpr int saving = 20;
+  static State<int> rateBefore = starts(60, Life::Run);
+  if (bOn) {
+    if (UIParent.empty() || !UIParent.back()) return;
+    rateBefore = Engine::frameRate;
+    AllUIClose(false);
+    if (!overlay) {
+      SceneObject& object = SceneObject::create("SaveModeCon", UIParent.back().get());
+      object.hide();
+      object.stretch();
+      overlay = object.add<SaveModeCon>();
+    }
+    SaveModeCheck = true;
+    overlay->object().setLastSibling();
+    overlay->object().show();
+    overlay->SaveModeStart();
+  } else {
+    SaveModeCheck = false;
+    if (overlay) overlay->object().hide();
+  }
+  Engine::frameRate = bOn ? saving : int(rateBefore);
+  if (GameMain::sceneProcess) GameMain::sceneProcess->SetCameraSaveMode(bOn);
+}
+
+void UIManager::CheckSaveModeCancel_ByPK() {
+  if (saveMode() && Setting::SaveModeCancelByPK) SetSaveMode(false);
+}
+
+namespace {
+// The longest pause without a touch, in seconds, as the player has chosen it.
+double longestPause() {
+  static constexpr double all[] = {0, 300, 1800, 3600};
+  return all[size_t(int(Setting::AutoSaveMode)) % 4];
+}
+State<RoutineHandle> idleCheck = fresh;
+Routine watchIdle() {
+  double since = Clock::realTime();
+  while (longestPause() > 0) {
+    if (Pointer::heldCount() > 0 || UIManager::SaveModeCheck) since = Clock::realTime();
+    if (Clock::realTime() - since >= longestPause()) UIManager::SetSaveMode(true);
+    co_await nextFrame;
+  }
+}
+
+const Attach hit(world::hitByPlayer, UIManager::CheckSaveModeCancel_ByPK);
+const Attach money(hud::saveModeMoney, [](int64_t gain) {
+  if (SaveModeCon* on = UIManager::saveMode()) on->SetMoney(gain);
+});
+const Attach experience(hud::saveModeExp, [](int64_t gain) {
+  if (SaveModeCon* on = UIManager::saveMode()) on->SetExp(gain);
+});
+const Attach thing(hud::saveModeItem, [](int item) {
+  if (SaveModeCon* on = UIManager::saveMode()) on->GetItem(item);
+});
+}  // namespace
+
+void UIManager::SetAutoSaveMode() {
+  idleCheck.stop();
+  if (longestPause() > 0 && GameMain::instance) idleCheck = GameMain::instance->start(watchIdle());
+}
