@@ -1,6 +1,8 @@
 #include "core/Growth.h"
 
 #include "core/ServerTime.h"
+#include "data/companions/TextData_EightStoneInfo.h"
+#include "data/items/TextData_SetItemInfo_New.h"
 #include "net/packets/Guild.h"
 
 State<OrderedMap<int, EightStoneData>> GameMain::DicEightStone_HoldData = fresh,
@@ -38,4 +40,12 @@ uint32_t GameMain::str_AwakeRemainTime::GetRealEndTimeStamp(bool bNeedDebug) con
   const uint32_t now = GetTImestampNowRealTime(), end = now + _i32RemainSecond;
   if (bNeedDebug) Log::log("_fStartRemainUse - {} / {} / {} / {}", _fStartRemainUse, now, _i32RemainSecond, end);
   return end;
+}
+
+State<OrderedMap<int, int>> GameMain::dic_SetEigtStoneStat = fresh;
+void GameMain::SetStatSave(int page) {
+  auto& stones = TextDataHolder::GetTextData_EightStoneInfo();
+  stones.TempType = page;
+  const auto sets = stones.GetEightStoneSetCount(stones.Get_CurUsed_EightStorn_Index());
+  dic_SetEigtStoneStat = TextDataHolder::GetTextData_SetItemInfo_New().GetSetStat_OnlyStat(sets);
 }

@@ -35,6 +35,8 @@ namespace GameMain {
 extern State<OrderedMap<int, EightStoneData>> DicEightStone_HoldData, dicEightStone_HoldData;
 extern State<std::vector<int>> ListEightStone_RegistData, listEightStone_RegistData;  // by slot; -1 is empty
 extern State<int> EightStone_SetType, eightStone_SetType;
+extern State<OrderedMap<int, int>> dic_SetEigtStoneStat;  // what the sets of a page give: stat to amount
+void SetStatSave(int page);                               // reckons it anew
 
 extern State<OrderedMap<int, MapaeData>> DicMapae_HoldData, dicMapae_HoldData;
 extern State<std::vector<int>> ListMapae_RegistData, listMapae_RegistData;

@@ -8,4 +8,10 @@ namespace GameMain {
 bool CheckJobBit_New(int checkBit, JOB_TYPE job);
 bool CheckJobBit_New(int checkBit);  // the player's own job
 std::string GetJobName_Bit(int checkBit);
+std::string GetJobIcon(PCJob job);  // its sprite's name
 }  // namespace GameMain
+
+namespace StatType_4725_Manager {
+StatType4725K GetStatType_Whepone(JOB_TYPE job);               // the weapon that a job is practised in
+std::string GetStatKey(StatType4725K type, bool NeedPureMsg);  // its caption; the pure one is the bare word
+}  // namespace StatType_4725_Manager

@@ -1,5 +1,6 @@
 // What follows from a new balance, and the stat points that the player places.
 #include "core/Capacity.h"
+#include "core/CharacterMessages.h"
 #include "core/Buffs.h"
 #include "core/HudHooks.h"
 #include "core/PlayData.h"
@@ -11,6 +12,7 @@
 #include "ui/Helpers.h"
 #include "ui/badges/SocialBadges.h"
 #include "ui/framework/Hooks.h"
+#include "ui/widgets/ExperienceBar.h"
 #include "world/characters/PC.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -91,6 +93,11 @@ void ReceiveContentsPower(const SP_USER_CONTENTS_POWER& power) {
   if (PlayData::power() != UIManager::prevAllPower) UIManager::needPowerChange = true;
   PlayData::powerChanged.tell();
 }
+
+const Attach progress(ui::levelProgress, [] {
+  const PC* me = FieldObjectManage::myPC.get();
+  return ui::LevelProgress{me ? me->Level : 0, uint64_t(std::max<int64_t>(GameMain::expPoint, 0))};
+});
 
 using net::Handler;
 const Handler onStat(ReceiveCharStat), onStatUp(ReceiveCharStatUp), onPower(ReceiveContentsPower),
