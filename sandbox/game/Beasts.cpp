@@ -5,6 +5,8 @@
 #include "data/quests/TextData_QuestInfo.h"
 #include "net/packets/Combat.h"
 #include "net/packets/Field.h"
+#include "net/packets/Rivals.h"
+#include "net/packets/Social.h"
 #include "sandbox/game/Friends.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
@@ -46,6 +48,14 @@ void leaveBehind(Beast& beast, Player* killer) {
     drop->until = world.time.now() + dropLasts;
     field.add(std::move(drop));
   }
+}
+
+void announce(Field& field, const BeastKind& boss, Cell at) {
+  constexpr int monsterAppears = 7;
+  for (Player* const player : field.world.players)
+    if (player->inWorld)
+      player->send(SP_Chat_System{
+          .iSystemType = monsterAppears, .uIndex = boss.index, .uVar1 = uint32_t(field.map), .uVar2 = packed(at)});
 }
 }  // namespace
 
@@ -186,7 +196,10 @@ void die(Beast& beast, Person& killer, uint32_t skill) {
     did(*near, GoalType::Kill, kind.index);
   }
   if (kind.back)
-    world.time.after(kind.back, [&field, &kind, home = beast.home] { field.add(std::make_unique<Beast>(kind, home)); });
+    world.time.after(kind.back, [&field, &kind, home = beast.home] {
+      field.add(std::make_unique<Beast>(kind, home));
+      if (kind.isBoss()) announce(field, kind, home);
+    });
   field.forget(beast.unique);
 }
 
@@ -213,11 +226,13 @@ void hurt(Person& victim, Thing& by, int damage) {
   field.tell(victim, blow);
   if (Player* player = field.world.playerOf(victim.unique); player && player->field == &field)
     player->send(SP_UpdateMyHP_MP_PC{.iType = -1, .iCurHP = int(who.hp), .iCurMP = int(who.mp)});
-  if (who.hp == 0)
-    field.tell(victim, SP_Die{.dwFieldUnique_kill = by.unique,
-                              .dwFieldUnique_die = victim.unique,
-                              ._ui32AttackIndex = 1,
-                              ._ui32AttackAttackDetail = 100});
+  if (who.hp > 0) return;
+  if (Player* const player = field.world.playerOf(victim.unique))
+    player->send(SP_DeadInfos{.uKillUnique = by.unique, .uDeadTime = field.world.time.stamp()});
+  field.tell(victim, SP_Die{.dwFieldUnique_kill = by.unique,
+                            .dwFieldUnique_die = victim.unique,
+                            ._ui32AttackIndex = 1,
+                            ._ui32AttackAttackDetail = 100});
 }
 
 void populate(Field& field) {

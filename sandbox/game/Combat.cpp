@@ -80,7 +80,9 @@ const OnRequest attack(+[](Player& player, const CP_Attack& asked) {
                                      .AttackType = {{uint32_t(me.job)}},
                                      ._i32AttackCount = 0x11,
                                      .Critical = critical});
-  if (aim.beast->hp == 0) die(*aim.beast, body, 0);
+  if (aim.beast->hp == 0) return die(*aim.beast, body, 0);
+  if (critical)
+    player.field->tell(body, SP_STIFFNESS{._dwFieldUnique = aim.beast->unique, ._dwAttackerFieldUnique = me.unique});
 });
 
 // --- skills

@@ -55,7 +55,7 @@ bool helps(Person& body, const Person& leader) {
 void comeTo(Companion& its, Field& from, Field& to, Cell near) {
   from.remove(its.who.unique);
   auto body = std::make_unique<Person>(its.who.unique);
-  body->at = to.ground.free(near);
+  body->at = to.free(near);
   its.who.map = to.map;
   its.who.x = body->at.x;
   its.who.y = body->at.y;
@@ -87,7 +87,7 @@ void settle(Field& field) {
                 .y = settler.home.y};
     equip(world, its->who);
     auto body = std::make_unique<Person>(its->who.unique);
-    body->at = field.ground.free(settler.home);
+    body->at = field.free(settler.home);
     world.companions.push_back(its);
     field.add(std::move(body), false);
   }

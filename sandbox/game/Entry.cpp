@@ -110,11 +110,13 @@ const OnRequest mapStands(+[](Player& player, const CP_MapLoad_End&) {
     player.send(everythingOf(player));
   }
   if (me.hp <= 0) me.hp = maxHp(me);
-  player.send(SP_MyAppear{
-      ._mapIndex = me.map, ._position = packed(Cell{me.x, me.y}), ._i32Detail3 = me.mounted ? me.tablet : 0});
   Field& field = player.world->field(player.channel, me.map);
   auto body = std::make_unique<Person>(me.unique);
-  body->at = {me.x, me.y};
+  body->at = field.free({me.x, me.y});
+  me.x = body->at.x;
+  me.y = body->at.y;
+  player.send(
+      SP_MyAppear{._mapIndex = me.map, ._position = packed(body->at), ._i32Detail3 = me.mounted ? me.tablet : 0});
   field.add(std::move(body));
   player.field = &field;
   field.look(player);

@@ -36,7 +36,7 @@ class Ground {
   Cell gate(int map) const;         // where somebody arrives who comes from there
   // The next step on the way; the place itself where there is none.
   Cell step(Cell from, Cell to) const;
-  Cell free(Cell near) const;  // the nearest place to stand on
+  Cell free(Cell near, const std::function<bool(Cell)>& taken = {}) const;  // the nearest place to stand on
 
  private:
   explicit Ground(int map);
@@ -108,6 +108,9 @@ class Field {
   template <class P>
   void tell(const Thing& about, const P& packet, const Player* but = nullptr) const;  // those who see it
   bool occupied(Cell at) const;
+  Cell free(Cell near) const {  // where nobody stands
+    return ground.free(near, [this](Cell at) { return occupied(at); });
+  }
 
  private:
   void pulseOnce();

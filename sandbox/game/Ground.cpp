@@ -1,3 +1,4 @@
+#include <mutex>
 #include <queue>
 
 #include "engine/services/Files.h"
@@ -9,6 +10,8 @@
 namespace sandbox {
 
 const Ground& Ground::of(int map) {
+  static std::mutex busy;
+  const std::scoped_lock lock(busy);
   static std::map<int, std::unique_ptr<Ground>> known;
   std::unique_ptr<Ground>& ground = known[map];
   if (!ground) ground.reset(new Ground(map));
@@ -89,12 +92,12 @@ Cell Ground::step(Cell from, Cell to) const {
   return from;
 }
 
-Cell Ground::free(Cell near) const {
+Cell Ground::free(Cell near, const std::function<bool(Cell)>& taken) const {
   for (int away = 0; away < 20; ++away)
     for (int y = -away; y <= away; ++y)
       for (int x = -away; x <= away; ++x)
-        if (std::max(std::abs(x), std::abs(y)) == away && !blocked({near.x + x, near.y + y}))
-          return {near.x + x, near.y + y};
+        if (const Cell at{near.x + x, near.y + y}; distance(at, near) == away && !blocked(at) && !(taken && taken(at)))
+          return at;
   return near;
 }
 

@@ -1,8 +1,13 @@
 #include "sandbox/game/Rows.h"
 
+#include <mutex>
+
 namespace sandbox {
 
+// Tests read them too, on their own thread.
 const std::map<int, SampleRow>& rows(const std::string& table) {
+  static std::mutex busy;
+  const std::scoped_lock lock(busy);
   static std::map<std::string, std::map<int, SampleRow>> read;
   const auto known = read.find(table);
   if (known != read.end()) return known->second;
@@ -18,6 +23,8 @@ const std::map<int, SampleRow>& rows(const std::string& table) {
 }
 
 const std::vector<SampleRow>& rowsOf(const std::string& table) {
+  static std::mutex busy;
+  const std::scoped_lock lock(busy);
   static std::map<std::string, std::vector<SampleRow>> read;
   const auto known = read.find(table);
   return known != read.end() ? known->second : read[table] = sampleRows("Vovadu_" + table);

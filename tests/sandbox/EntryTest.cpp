@@ -4,6 +4,7 @@
 #include "net/packets/Quests.h"
 #include "net/packets/Settings.h"
 #include "sandbox/Visitor.h"
+#include "sandbox/game/Rows.h"
 
 namespace {
 constexpr auto at = NetworkMain::CombineXY;
@@ -25,5 +26,29 @@ TEST(GameServerEntry, ANewcomerGetsAllThatHisClientTakesOver) {
   EXPECT_EQ(me.heard<SP_Setting>().dwSettings[0], 0x38400000u);
   EXPECT_FALSE(me.heard<SP_MyQuestInfo>().quest_Main.bProgress);
   EXPECT_FALSE(me.all<SP_NPCAppear>().empty());
+}
+
+// All tiles that one can walk to from here.
+std::set<std::pair<int, int>> reachable(const sandbox::Ground& ground, Cell from) {
+  std::set<std::pair<int, int>> known{{from.x, from.y}};
+  std::vector<Cell> open{from};
+  while (!open.empty()) {
+    const Cell at = open.back();
+    open.pop_back();
+    for (const Cell next : {Cell{at.x + 1, at.y}, {at.x - 1, at.y}, {at.x, at.y + 1}, {at.x, at.y - 1}})
+      if (!ground.blocked(next) && known.emplace(next.x, next.y).second) open.push_back(next);
+  }
+  return known;
+}
+
+TEST(GameServerEntry, EverybodyCanBeReached) {
+  for (const int map : {1001, 1002, 1003}) {
+    const SampleRow& entrance = *sandbox::row("WarpInfo", map - 1000);
+    const sandbox::Ground& ground = sandbox::Ground::of(map);
+    const auto ways = reachable(ground, ground.free({entrance.number("x"), entrance.number("y")}));
+    for (const auto& [number, stands] : sandbox::rows("NPCPosInfo"))
+      if (stands.number("map") == map)
+        EXPECT_TRUE(ways.count({stands.number("x"), stands.number("y")})) << "place " << number;
+  }
 }
 }  // namespace
