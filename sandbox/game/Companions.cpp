@@ -31,14 +31,14 @@ void walk(Person& body, Cell to) {
 }
 
 // Helps against what has turned on the one it follows.
-bool helps(Person& body, const Person& leader) {
+bool helps(Person& body, Person& leader) {
   Field& field = *body.field;
   for (Beast* const beast : field.all<Beast>()) {
     if (beast->enemy != leader.unique || distance(beast->at, body.at) > 8) continue;
     if (distance(beast->at, body.at) > 3) return walk(body, beast->at), true;
     World& world = field.world;
     const int damage = std::max(1, blowOf(body.who()) / 2 * world.between(90, 110) / 100 - beast->kind.guard / 4);
-    beast->hp = std::max(0, beast->hp - damage);
+    wound(*beast, leader, damage);  // what it leaves is the leader's
     field.tell(body, SP_Attack{.dwFieldUnique = body.unique,
                                .dwFieldUnique_Target = beast->unique,
                                ._position = packed(beast->at),
