@@ -9,6 +9,8 @@
 #include "features/inventory/UICon_Inven.h"
 #include "features/inventory/UICon_SlotAdd.h"
 #include "features/inventory/UICon_Storage.h"
+#include "features/itemdetail/UICon_Item_Detail.h"
+#include "ui/dialogs/ScreenOpeners.h"
 
 namespace {
 struct Pictures : Bag {
@@ -43,11 +45,35 @@ struct Pictures : Bag {
 TEST_F(Pictures, OfAllScreens) {
   open<UICon_Inven>();
   click("ClickListItem", row(9, {&control("InfinitScroll")->object()}));
+  frames(5);
   save("bag");
+  UIManager::UIOpen_DetailItem(*item(2), enum_UICon_Item_DetailOpenType::Inventory);
+  frames(5);
+  save("detail-sword");
+  click("ClickButton", int(enum_DetailButton::Compare), in<ItemDetailCon_Base>());
+  save("detail-compare");
+  click("ClickButton", int(enum_DetailButton::SetOption), in<ItemDetailCon_Base>());
+  save("detail-set");
+  click("ClickButton", int(enum_DetailButton::DetailButton_DeleteItem), in<ItemDetailCon_Base>());
+  frames(5);
+  save("question");
+  back();
+  UIManager::UIOpen_DetailItem(*item(10), enum_UICon_Item_DetailOpenType::Inventory);
+  frames(5);
+  click("ClickButton", int(enum_DetailButton::DetailButton_DeleteItem), in<ItemDetailCon_Base>());
+  frames(5);
+  save("how-many");
+  back();
   click("ClickDelete");
-  click("ClickListItem", row(1, {&control("InfinitScroll")->object()}));
+  frames(5);
+  for (int place : {1, 3, 4, 5}) click("ClickListItem", row(place, {&control("InfinitScroll")->object()}));
   save("bag-delete");
-  click("ClickDelete");
+  UIManager::UIClose(enum_UICon::UICon_Confirm_TradeList);
+  UIManager::UIOpen_UICon_Confirm_Result({101, 301, 501}, {false, false, false}, {1, 20, 3}, "결과",
+                                         {{enum_CostType::Coin, 12'000u}});
+  frames(5);
+  save("result");
+  back();
   click("OpenSlotAdd");
   frames(4);
   save("slots");

@@ -80,17 +80,18 @@ TEST_F(ItemScreens, WhatIsThrownAwayIsPickedAndConfirmed) {
   give(Sword, 3, 1, 1);  // locked
   open<UICon_Inven>();
   click("ClickDelete");
-  frames(1);
+  frames(5);
   EXPECT_TRUE(shows("_image_Blur", cell(2)));
   for (int place : {0, 1, 2}) click("ClickListItem", cell(place));
   frames(1);
   EXPECT_TRUE(shows("Image_Check", cell(1)));
-  click("ClickDelete");
+  click("ClickConfirm", 1);
   frames(5);
   GameMain::ItemDelete_New(2);  // gone while the player was asked
   tap("RightBtn");
   EXPECT_EQ(sent<CP_Item_Del>().u64ItemUnique, 1u);
   EXPECT_EQ(sentCount<CP_Item_Del_Bundle>(), 0);
+  EXPECT_FALSE(shown<UICon_Confirm_TradeList>());
 }
 
 TEST_F(ItemScreens, ABetterHatIsMarkedUntilOneIsWorn) {

@@ -11,6 +11,7 @@
 #include "startup/definitions/MapManage.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/Openers.h"
+#include "ui/items/HowMany.h"
 
 namespace {
 using Type = ItemDetailType;
@@ -34,12 +35,8 @@ void putOn(const Owned& item) {
 // With several of them the player says how many.
 void howMany(const Owned& item, std::function<void(int count)> use) {
   if (item.item->qtx < 2) return use(1);
-  UIManager::ConfirmWin_Calculator(
-      [use](int count, int, uint64_t unique) {
-        const ItemLiveData_New* held = GameMain::inventoryItems_New.find(unique);
-        if (held && count > 0) use(std::min(count, held->qtx));
-      },
-      item.item->index, item.item->unique, item.item->qtx);
+  askHowMany(*UIManager::instance, *item.item, {.title = tr("UI.INVEN.ItemUse")},
+             HowMany::ofBag(item.item->unique, std::move(use)));
 }
 bool usedInBulk(const _TextData_ItemInfo_New& row) {
   constexpr int piles = 3;

@@ -7,6 +7,7 @@
 #include "core/Skills.h"
 #include "data/companions/TextData_ZodiacStoneInfo.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "features/itemdetail/UICon_Item_Detail.h"
 #include "world/sound/SoundService.h"
 #include "net/Handler.h"
 #include "ui/Helpers.h"
@@ -30,7 +31,8 @@ void send(UILock reason, const char* name, uint64_t unique) {
   request(reason, Packet{.iIndex = item->index, .u64ItemUnique = unique});
 }
 
-void refresh(const char* sound) {
+void refresh(const char* sound, uint64_t changed = 0) {
+  if (auto* detail = shown<UICon_Item_Detail>(); detail && changed) detail->Close_If_ThisUnique(changed);
   UIManager::UpdateItem();
   BadgeManager_New::ClearList_InvenBadgeUnique(true, false);  // the bag's mark
   if (sound) GameMain::SoundEffect(sound, false, true);
@@ -47,7 +49,7 @@ void NetworkProcess::RecieveMyEquip(const SP_myEquip& MyEquip) {
   GameMain::wear(item->unique, ItemEquipPos_New(MyEquip.iEquipPos));
   BadgeManager_New::Item_Equip(*item, false);
   StatUpdate_New(MyEquip.balanceInfo);
-  refresh("Sound_Item_Equip");
+  refresh("Sound_Item_Equip", MyEquip.u64ItemUnique);
 }
 void NetworkProcess::ReceiveMyDequip(const SP_myDequip& MyDequip) {
   const ItemLiveData_New* item = GameMain::inventoryItems_New.find(MyDequip.u64ItemUnique);
@@ -57,7 +59,7 @@ void NetworkProcess::ReceiveMyDequip(const SP_myDequip& MyDequip) {
   GameMain::takeOff(item->unique);
   BadgeManager_New::Item_Equip(*item, true);
   StatUpdate_New(MyDequip.balanceInfo);
-  refresh("Sound_Item_Unequip");
+  refresh("Sound_Item_Unequip", MyDequip.u64ItemUnique);
 }
 
 void NetworkProcess::SendEquipSetChange(int iset) {

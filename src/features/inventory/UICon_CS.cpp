@@ -2,13 +2,11 @@
 
 #include "core/Items.h"
 #include "core/Jobs.h"
-#include "data/items/TextData_EnchantAddInfo.h"
-#include "data/items/TextData_ItemCreationInfo.h"
 #include "data/items/TextData_ItemInfo.h"
-#include "data/items/TextData_SpecialItemCreationInfo.h"
 #include "net/Handler.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/items/ItemTexts.h"
 
 WINDOW(UICon_CS, UICon_CS, Small, UIMiddle, 0)
 
@@ -29,46 +27,9 @@ std::string fullName(const ItemLiveData_New& item, const _TextData_ItemInfo_New&
                                   fmt::format("+{} {}", item.reinforcement, row.GetName(item.boundType)));
 }
 
-std::string effects(const ItemLiveData_New& item, const _TextData_ItemInfo_New& row) {
-  const auto stats = items().GetItem_StatDiff_New(item, true);
-  const GameMain::Owned worn = GameMain::owned(GameMain::CheckEquipItem(ItemEquipPos_New(row.iItem_EquipLoc)));
-  const bool equips = row.iItem_EquipType == int(enum_Item_EquipType::Equip);
-  const auto lines = equips && worn && worn.item->unique != item.unique
-                         ? StatFuntion::MakeStr_Item_Info_Compare(items().GetItem_StatDiff_New(*worn.item, true), stats)
-                         : StatFuntion::MakeStr_Item_Info_Single(equips && !worn, stats);
-  return replaced(fmt::format("{}", fmt::join(lines, "\n")), "+ + ", " +");
-}
-
-std::string uniqueEffects(const ItemLiveData_New& item, const _TextData_ItemInfo_New& row) {
+std::string effects(const ItemLiveData_New& item) {
   std::vector<std::string> lines;
-  const bool special = row.CheckUniqueIndexUseSpecialTextData() == 1;
-  for (int option : item._Array_UniqueEffect) {
-    int stat = 0, value = 0;
-    if (special) {
-      const auto found = TextDataHolder::GetTextData_SpecialItemCreationInfo().GetItem_StatDiff_New(
-          item.index, item.reinforcement, option);
-      if (found) stat = found->_StatKey, value = found->GetValue();
-    } else if (const auto* made =
-                   TextDataHolder::GetTextData_ItemCreationInfo().dicTextData_indexKey_ItemCreationInfo.find(option)) {
-      stat = made->iOption, value = made->iValue;
-    }
-    if (value != 0) lines.push_back(items().GetItem_Stat(stat, std::to_string(value), true, false, false));
-  }
-  return fmt::format("{}", fmt::join(lines, "\n"));
-}
-
-std::string bonuses(const ItemLiveData_New& item, const _TextData_ItemInfo_New& row) {
-  if (!row.CheckUseAddInfo(false)) return {};
-  const auto levels =
-      TextDataHolder::Get_TextData_EnchantAddInfo().GetDic_EachReinforce_Effect(row.iSpecialIndex, false);
-  if (!levels) return {};
-  std::vector<std::string> lines;
-  for (const auto& [level, stats] : *levels)
-    for (const auto& stat : stats) {
-      const std::string line =
-          tr("UI.ITEM.DETAIL.DATA.18", {{"{Num}", std::to_string(level)}, {"{Effect}", stat.GetKey_Str()}});
-      lines.push_back(level > item.reinforcement ? UIManager::RichTextColor(enum_TextColor::Gray, line) : line);
-    }
+  for (const auto& [stat, value] : ui::itemEffects(item)) lines.push_back(stat + value);
   return fmt::format("{}", fmt::join(lines, "\n"));
 }
 }  // namespace
@@ -101,9 +62,10 @@ void CSItemInfo::SetCSItem(const ItemLiveData_New* item) {
   tell(Text_Job, "UI.ITEM.DETAIL.DATA.1", Text_Job_Value,
        UIManager::RichTextColor(fits ? enum_TextColor::White : enum_TextColor::CanNotUseItem,
                                 items().GetItem_Job(item->index)));
-  tell(Text_Effect, "UI.Tap.BuffList.Effect", Text_Effect_Value, effects(*item, *row));
-  tell(Text_UniqueEffect, "UI.Item.Detail.Native.Effect", Text_UniqueEffect_Value, uniqueEffects(*item, *row));
-  tell(Text_Effect_CashItem, "UI.ITEM.DETAIL.DATA.17", Text_Effect_CashItemValue, bonuses(*item, *row));
+  tell(Text_Effect, "UI.Tap.BuffList.Effect", Text_Effect_Value, effects(*item));
+  tell(Text_UniqueEffect, "UI.Item.Detail.Native.Effect", Text_UniqueEffect_Value, ui::uniqueEffects(*item));
+  tell(Text_Effect_CashItem, "UI.ITEM.DETAIL.DATA.17", Text_Effect_CashItemValue,
+       ui::addedEffects(*row, item->reinforcement));
   Text_ItemName = fullName(*item, *row);
   Text_ItemType = UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(row->iItem_ItemRank),
                                            items().GetRankText(row->iItem_ItemRank));

@@ -39,6 +39,12 @@ std::set<uint64_t> betterToWear() {
   for (const auto& [place, items] : best) all.insert(items.second.begin(), items.second.end());
   return all;
 }
+
+// The list of what is to be thrown away or scrapped, while it is open.
+UICon_Confirm_TradeList* gathers() {
+  auto* list = UICon_Confirm_TradeList::openFor(enum_TradeListOpenType::Delete);
+  return list ? list : UICon_Confirm_TradeList::openFor(enum_TradeListOpenType::Scrap);
+}
 }  // namespace
 
 void UICon_Inven::onBuilt() {
@@ -55,15 +61,14 @@ void UICon_Inven::OpenBy(uint64_t, int, bool escape) {
 void UICon_Inven::fill() {
   UIManager::UIClose(enum_UICon::UICon_Mugong_New);
   seen_.clear();
-  forgetPicked();
   ClickMainTab(0);
   _Rect_Equip_Ment->Open();
 }
 void UICon_Inven::OpenSound() { GameMain::SoundEffect("Sound_UI_Inven", false, true); }
 void UICon_Inven::Close() {
   UIManager::UIClose(enum_UICon::UICon_Item_Detail);
+  UIManager::UIClose(enum_UICon::UICon_Confirm_TradeList);
   forgetSelected();
-  forgetPicked();
   _Rect_Equip_Ment->Close();
   BadgeManager_New::ClearList_InvenBadgeUnique(std::exchange(seen_, {}), false);
   _dele_IsNeedBlur = {};
@@ -116,9 +121,9 @@ void UICon_Inven::draw(ListItem_Item_S& cell, int place) {
   cell.Image_Selected.shown(selected);
   cell.SetItem(item);
   cell._image_Badge.shown(item && (BadgeManager_New::IsContainsItem_Inven(unique) || better_.contains(unique)));
-  cell.Image_Check.shown(picked_.contains(unique));
-  cell.On_Off_BlurObj(
-      item && (picking_ != Picking::Nothing ? !canPick(*item, false) : _dele_IsNeedBlur && _dele_IsNeedBlur(*item)));
+  const UICon_Confirm_TradeList* list = gathers();
+  cell.Image_Check.shown(list && list->IsOnList(unique));
+  cell.On_Off_BlurObj(item && (list ? !list->IsValid(*item) : _dele_IsNeedBlur && _dele_IsNeedBlur(*item)));
   if (selected)
     ui::hintAction(&cell.object(), unique);
   else
@@ -131,7 +136,7 @@ void UICon_Inven::ClickListItem(SceneObject& object) {
   if (!item) return;
   if (_dele_ClickListItem) return _dele_ClickListItem(cell);
   const uint64_t unique = cell.UlDataKey;
-  if (picking_ != Picking::Nothing) return pick(unique);
+  if (UICon_Confirm_TradeList* list = gathers()) return list->Tap(unique);
   if (unique == selected_) {
     if (UIManager::Block_UIClick(true)) GameMain::EquipAndUse(unique);
     return;
@@ -161,55 +166,28 @@ void UICon_Inven::OpenSlotAdd() {
 
 // --- several at once
 
-bool UICon_Inven::canPick(const ItemLiveData_New& item, bool tell) const {
-  return picking_ == Picking::ToScrap ? ItemLiveData_New::CheckCanScrap(&item, tell)
-                                      : ItemLiveData_New::CheckCanDelete(&item, tell);
-}
 void UICon_Inven::pickMany(Picking what) {
-  if (!UIManager::Block_UIClick(true)) return;
-  if (picking_ == what) return picked_.empty() ? stopPicking() : askAboutPicked();
-  forgetPicked();
+  if (!UIManager::Block_UIClick(true) || UICon_Confirm_TradeList::openFor(what)) return;
   UIManager::UIClose(enum_UICon::UICon_Item_Detail);
   forgetSelected();
-  picking_ = what;
-  _Image_BotFuntionBlur_Delete.shown(what == Picking::ToDelete);
-  _Image_BotFuntionBlur_Scrap.shown(what == Picking::ToScrap);
-  InfinitScroll.refresh();
+  const Asker asker(*this);
+  withScreen<UICon_Confirm_TradeList>([=, this](UICon_Confirm_TradeList& list) {
+    if (!asker.waits() || !activeSelf()) return;
+    list.Set(what,
+             asker.hears([=, this](const UICon_Confirm_TradeList::Chosen& picked) { askAboutPicked(what, picked); }),
+             asker.hears([this] {
+               _Image_BotFuntionBlur_Delete.shown(UICon_Confirm_TradeList::openFor(Picking::Delete));
+               _Image_BotFuntionBlur_Scrap.shown(UICon_Confirm_TradeList::openFor(Picking::Scrap));
+               InfinitScroll.refresh();
+             }));
+  });
 }
-void UICon_Inven::forgetPicked() {
-  picking_ = Picking::Nothing;
-  picked_.clear();
-  _Image_BotFuntionBlur_Delete.hide();
-  _Image_BotFuntionBlur_Scrap.hide();
-}
-void UICon_Inven::stopPicking() {
-  forgetPicked();
-  InfinitScroll.refresh();
-}
-
-void UICon_Inven::pick(uint64_t unique) {
-  const Owned item = GameMain::owned(unique);
-  if (picked_.erase(unique)) return InfinitScroll.refresh();
-  if (!item || !canPick(*item.item, true)) return;
-  if (item.row->iItem_EquipType != equipment && item.item->qtx > 1) {
-    return UIManager::ConfirmWin_Calculator(Asker(*this).hears([this](int count, int, uint64_t unique) {
-      if (picking_ == Picking::Nothing || count < 1) return;
-      picked_.set(unique, count);
-      InfinitScroll.refresh();
-    }),
-                                            item.item->index, unique, item.item->qtx);
-  }
-  picked_.add(unique, item.item->qtx);
-  InfinitScroll.refresh();
-}
-
-void UICon_Inven::askAboutPicked() {
-  const bool scraps = picking_ == Picking::ToScrap;
+void UICon_Inven::askAboutPicked(Picking what, const UICon_Confirm_TradeList::Chosen& picked) {
+  const bool scraps = what == Picking::Scrap;
   const std::string key = scraps ? "UI.UIConInven.Decomposition" : "UI.UIConInven.Delete";
-  const auto picked = picked_;
   ask(*this, {.text = tr(key + ".Warn"), .title = tr(key + ".Confirm"), .yes = tr(key), .no = tr("UI.ConFirm.Cancel")},
-      std::function<void()>([=, this] {
-        stopPicking();
+      std::function<void()>([=] {
+        UIManager::UIClose(enum_UICon::UICon_Confirm_TradeList);
         std::vector<NetworkProcess::ItemLeft> items;  // what is still there
         for (const auto& [unique, count] : picked)
           if (const ItemLiveData_New* item = GameMain::inventoryItems_New.find(unique))

@@ -1,5 +1,6 @@
 #pragma once
 #include "features/inventory/UICon_EquipMent.h"
+#include "ui/items/UICon_Confirm_TradeList.h"
 #include "ui/lists/Rows.h"
 
 // The bag: all items by kinds, beside what the player wears. A second tap on an item uses it, puts it on or takes it
@@ -32,25 +33,19 @@ class UICon_Inven : public UICon {
 
   void OpenSlotAdd();
   void SortClick();
-  // Deleting and scrapping: the first click lets the player pick, the second asks and does it.
-  void ClickDelete() { pickMany(Picking::ToDelete); }
-  void ClickScrap() { pickMany(Picking::ToScrap); }
+  // Deleting and scrapping: the player gathers on a list beside the bag what is to go.
+  void ClickDelete() { pickMany(Picking::Delete); }
+  void ClickScrap() { pickMany(Picking::Scrap); }
 
  private:
-  enum class Picking { Nothing, ToDelete, ToScrap };
+  using Picking = enum_TradeListOpenType;
   void pickMany(Picking what);
-  void stopPicking();
-  void forgetPicked();
+  void askAboutPicked(Picking what, const UICon_Confirm_TradeList::Chosen& picked);
   void forgetSelected();
-  void pick(uint64_t unique);
-  void askAboutPicked();
   void draw(ListItem_Item_S& cell, int place);
-  bool canPick(const ItemLiveData_New& item, bool tell) const;
 
   int tab_ = 0;
   uint64_t selected_ = 0;
   std::vector<uint64_t> listed_, seen_;
   std::set<uint64_t> better_;  // equipment that the player would do well to wear
-  Picking picking_ = Picking::Nothing;
-  OrderedMap<uint64_t, int> picked_;
 };

@@ -16,6 +16,7 @@
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/dialogs/ScreenOpeners.h"
+#include "ui/items/HowMany.h"
 #include "ui/items/Load.h"
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
 
@@ -160,11 +161,24 @@ void UICon_Storage::ClickListItem(SceneObject& row) {
                                                : enum_UICon_Item_DetailOpenType::Storage_Inven);
     return refresh();
   }
-  ChangeStorageState(stored ? StorageMove::Out : StorageMove::In);
+  list(unique, stored ? StorageMove::Out : StorageMove::In);
+}
+void UICon_Storage::list(uint64_t unique, StorageMove way) {
+  const ItemLiveData_New* item = from(way).find(unique);
+  if (!item) return;
+  ChangeStorageState(way);
   if (item->qtx < 2) return DeadItemAdd(unique, 1);
-  UIManager::ConfirmWin_Calculator(
-      Asker(*this).hears([this](int count, int, uint64_t unique) { DeadItemAdd(unique, count); }), item->index, unique,
-      item->qtx - deal_.get(unique));
+  const auto add = [=, this](int count) { DeadItemAdd(unique, count); };
+  const int others = std::abs(addedWeight());
+  HowMany what = way == StorageMove::In ? HowMany::ofBag(unique, add, others) : HowMany::ofStorage(unique, add, others);
+  what.most = [=, this] {
+    const ItemLiveData_New* now = from(way).find(unique);
+    return now ? now->qtx - deal_.get(unique) : -1;
+  };
+  askHowMany(*this, *item,
+             {.title = tr(way == StorageMove::In ? "UI.UICon.Item.Detail.Storage" : "UI.UICon.Item.Detail.Take.out"),
+              .start = item->qtx},
+             what);
 }
 
 // --- the list

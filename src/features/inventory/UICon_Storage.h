@@ -32,6 +32,7 @@ class UICon_Storage : public UICon {
 
   void ChangeStorageState(StorageMove way);  // another direction starts a new list
   void DeadItemAdd(uint64_t unique, int count);
+  void list(uint64_t unique, StorageMove way);  // of a stack the player says how much
   void ClickDealItem(int number);
   void ClickStorageProcess();                                        // moves what is listed, after a question
   void ClickAutoInput();                                             // stores more of all that is stored already

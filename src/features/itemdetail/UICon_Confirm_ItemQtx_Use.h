@@ -1,0 +1,24 @@
+#pragma once
+#include "ui/framework/UICon.h"
+#include "ui/items/ItemIcon_New.h"
+
+// Uses several of an item at once.
+class UICon_Confirm_ItemQtx_Use : public UICon {
+ public:
+  Child<::ItemIcon_New> ItemIcon_New{this, "ItemIcon_New"};
+  WIDGETS(Text_ItemName, Text_ItemGrade, Text_CurValue, slider)
+  CLICKS(ClickPlus, ClickMax, Request_ItemUse)
+  using UICon::Open;
+  void Open(uint64_t uniuqe, const ItemLiveData_New& itemLiveData_New);
+  void OpenSound() override;
+  void ClickPlus(int Num) { set(int64_t(iCurValue) + Num); }
+  void ClickMax() { set(held()); }
+  void Request_ItemUse();
+  void onBuilt() override;
+
+ private:
+  int held() const;
+  void set(int64_t count);
+  int iCurValue = 1;
+  uint64_t ulItemUnique = 0;
+};

@@ -1,0 +1,76 @@
+#include "features/itemdetail/UICon_Item_Detail.h"
+
+#include "core/ScreenHooks.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "features/inventory/UICon_Inven.h"
+#include "ui/dialogs/ScreenOpeners.h"
+#include "ui/framework/Markers.h"
+#include "ui/items/Offers.h"
+
+WINDOW(UICon_Item_Detail, UICon_Item_Detail, Small, UIMiddle, 0)
+
+namespace {
+const Attach openOwned(UIManager::openOwnedItem.fill,
+                       [](UICon& window, ItemLiveData_New item, enum_UICon_Item_DetailOpenType type) {
+                         dynamic_cast<UICon_Item_Detail&>(window).DetailOpen(item, type);
+                       });
+const Attach openKnown(UIManager::openItem.fill,
+                       [](UICon& window, int index, bool bound, int up, enum_UICon_Item_DetailOpenType type) {
+                         dynamic_cast<UICon_Item_Detail&>(window).DetailOpen(index, bound, up, type);
+                       });
+bool isKnown(int index) { return TextDataHolder::GetTextData_ItemInfo().find(index); }
+}  // namespace
+
+void screen::updateItemDetail() {
+  if (auto* detail = shown<UICon_Item_Detail>()) detail->OnItemsChanged();
+}
+
+void UICon_Item_Detail::DetailOpen(const ItemLiveData_New& item, Type type) {
+  if (!isKnown(item.index)) return Close();
+  clear();
+  Open();
+  main().DetailOpen(item, type);
+  const uint64_t offered = type == Type::Inventory && main().held() ? item.unique : 0;
+  hud::SetSlotStatus(offered);
+  hud::SetMainPotionState(offered);
+}
+void UICon_Item_Detail::DetailOpen(int iIndex, bool boundType, int iUp, Type type) {
+  if (!isKnown(iIndex)) return Close();
+  clear();
+  Open();
+  main().DetailOpen(iIndex, boundType, iUp, type);
+}
+void UICon_Item_Detail::DetailOpen_Secondn(const ItemLiveData_New& item, Type type) {
+  if (isKnown(item.index)) Lst_itemDetailCon_Base[1].DetailOpen(item, type);
+}
+
+void UICon_Item_Detail::clear() {
+  for (auto& panel : Lst_itemDetailCon_Base) panel->object().hide();
+  hide();  // each item comes with the window's own sound
+}
+void UICon_Item_Detail::Close() {
+  if (!activeSelf()) return UICon::Close();
+  clear();
+  if (main().openedBy() <= Type::Inventory_Equip)
+    if (auto* bag = shown<UICon_Inven>()) bag->DeSelect();
+  if (main().openedBy() != Type::MonsterDogam) UIManager::Select_ListItem(nullptr);
+  UIManager::UIClose(enum_UICon::UICon_ConfirmWin_CollectionList);
+  hud::SetSlotStatus(0);
+  hud::SetMainPotionState(0);
+  UICon::Close();
+}
+void UICon_Item_Detail::closed(ItemDetailCon_Base& panel) {
+  if (&panel == &main())
+    Close();
+  else
+    panel.object().hide();
+}
+
+void UICon_Item_Detail::Close_If_ThisUnique(uint64_t unique) {
+  for (auto& panel : Lst_itemDetailCon_Base)
+    if (panel->activeSelf() && panel->unique() == unique) panel->Close();
+}
+void UICon_Item_Detail::OnItemsChanged() {
+  for (auto& panel : Lst_itemDetailCon_Base)
+    if (panel->activeSelf()) panel->UpdateItem();
+}

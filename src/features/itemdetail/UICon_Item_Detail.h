@@ -1,0 +1,23 @@
+#pragma once
+#include "features/itemdetail/ItemDetailCon_Base.h"
+#include "ui/framework/UICon.h"
+
+// An item's detail, and beside it what the player wears in its place, once he compares them.
+class UICon_Item_Detail : public UICon {
+ public:
+  using Type = enum_UICon_Item_DetailOpenType;
+  Children<ItemDetailCon_Base> Lst_itemDetailCon_Base{this, "Lst_itemDetailCon_Base", 2};
+
+  void DetailOpen(const ItemLiveData_New& item, Type type);
+  void DetailOpen(int iIndex, bool boundType, int iUp, Type type);
+  void DetailOpen_Secondn(const ItemLiveData_New& item, Type type);  // the comparison
+  void Close() override;
+  void Close_If_ThisUnique(uint64_t unique);  // it was put on or taken off
+  void OnItemsChanged() override;
+
+  ItemDetailCon_Base& main() const { return Lst_itemDetailCon_Base[0]; }
+  void closed(ItemDetailCon_Base& panel);  // one of its panels
+
+ private:
+  void clear();
+};

@@ -1,0 +1,16 @@
+#pragma once
+#include "core/ItemLiveData.h"
+
+struct _TextData_ItemInfo_New;
+
+// What an item gives, as its cards and its detail tell it.
+namespace ui {
+struct ItemEffect {
+  std::string stat, value;  // with its difference to what is worn in its place
+};
+std::vector<ItemEffect> itemEffects(const ItemLiveData_New& item);
+std::vector<ItemEffect> itemEffects(const _TextData_ItemInfo_New& row, int reinforcement);  // of one that nobody has
+
+std::string uniqueEffects(const ItemLiveData_New& item);                         // a line for each option it came with
+std::string addedEffects(const _TextData_ItemInfo_New& row, int reinforcement);  // a line for each step; grey: not yet
+}  // namespace ui

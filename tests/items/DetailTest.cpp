@@ -1,0 +1,138 @@
+// An item's detail, and the windows that ask about items: how many, which ones, and whether the player is sure.
+#include "Bag.h"
+#include "core/PlayerState.h"
+#include "core/Quests.h"
+#include "features/inventory/UICon_Inven.h"
+#include "features/itemdetail/UICon_Item_Detail.h"
+#include "ui/dialogs/FeatureWindows.h"
+#include "ui/dialogs/ScreenOpeners.h"
+#include "ui/dialogs/Questions.h"
+#include "ui/items/HowMany.h"
+#include "ui/items/UICon_Confirm_ItemQtx.h"
+#include "ui/items/UICon_Confirm_TradeList.h"
+#include "ui/items/UICon_Confirm_Win_Exchange.h"
+
+namespace {
+using Open = enum_UICon_Item_DetailOpenType;
+using Kind = enum_DetailButton;
+
+struct Detail : Bag {
+  Detail() { GameMain::mainQuest.iQuestIndex = 1000; }
+  void look(uint64_t unique, Open from = Open::Inventory) {
+    UIManager::UIOpen_DetailItem(*GameMain::ownedAnywhere(unique), from);
+    frames(5);
+  }
+  Scope panel(size_t number = 0) { return {&known<UICon_Item_Detail>()->Lst_itemDetailCon_Base[number].object()}; }
+  void press(Kind kind) { click("ClickButton", int(kind), panel()); }
+};
+
+TEST_F(Detail, ShowsWhatAnItemIsAndWhatCanBeDoneWithIt) {
+  give(Sword, 1, 1, 7u << 13);
+  give(HeroSword, 2);
+  GameMain::wear(1, ItemEquipPos_New::ITEM_POS_WEAPON);
+  look(2);
+  EXPECT_NE(text("Text_Effect_Value", panel()).find("▲"), std::string::npos) << "compared with the sword that is worn";
+  EXPECT_EQ(text("Equip", panel()), tr("UI.INVEN.ItemEquip"));
+  press(Kind::Compare);
+  EXPECT_TRUE(shows("Text_ItemName", panel(1)));
+  press(Kind::Equip);
+  EXPECT_EQ(sent<CP_Equip>().u64ItemUnique, 2u);
+  receive(SP_myEquip{.iEquipPos = 4, .u64ItemUnique = 2});
+  EXPECT_FALSE(shown<UICon_Item_Detail>()) << "it has done its work";
+
+  look(2, Open::Inventory_Equip);
+  EXPECT_EQ(text("Equip", panel()), tr("UI.INVEN.ItemUnequip"));
+  EXPECT_FALSE(shows("Compare", panel()));
+  press(Kind::DetailButton_DeleteItem);
+  frames(5);
+  EXPECT_FALSE(shown<UICon_Confirm_Win_Exchange>()) << "it is worn";
+  look(2, Open::BaseInfo);
+  EXPECT_FALSE(shows("Equip", panel()));
+}
+
+TEST_F(Detail, FollowsItsItemAndClosesWithIt) {
+  give(Potion, 1, 5);
+  look(1);
+  EXPECT_EQ(text("Text_QTX_Value", panel()), "5");
+  click("ClickLockItem", panel());
+  EXPECT_EQ(sent<CP_Item_Lock>().u64ItemUnique, 1u);
+  receive(SP_ItemUse{.itemInfo = wire(Potion, 1, 4)});
+  EXPECT_EQ(text("Text_QTX_Value", panel()), "4");
+  receive(SP_Item_Del{.u64ItemUnique = 1});
+  EXPECT_FALSE(shown<UICon_Item_Detail>());
+}
+
+TEST_F(Detail, ThrowsAwayAsManyAsThePlayerSays) {
+  give(Potion, 1, 50);
+  give(Potion, 2, 7);
+  look(1);
+  press(Kind::DetailButton_DeleteItem);
+  frames(5);
+  EXPECT_EQ(text("Text_CurValue"), "50");
+  known<UICon_Confirm_ItemQtx>()->ClickPlus(-31);
+  click<UICon_Confirm_ItemQtx>("ClickPlus_Fix", 10);
+  click<UICon_Confirm_ItemQtx>("ClickConfirm");
+  look(2);  // the answer is about the first one all the same
+  EXPECT_EQ(sentCount<CP_Item_Del>(), 0);
+  click<UICon_Confirm_Win_Exchange>("Click", 1);
+  EXPECT_EQ(sent<CP_Item_Del>().u64ItemUnique, 1u);
+  EXPECT_EQ(sent<CP_Item_Del>().i32Item_Count, 20);
+
+  press(Kind::DetailButton_DeleteItem);
+  frames(5);
+  GameMain::ItemDelete_New(2);
+  click<UICon_Confirm_ItemQtx>("ClickConfirm");
+  frames(5);
+  EXPECT_FALSE(shown<UICon_Confirm_Win_Exchange>()) << "it is gone";
+}
+
+TEST_F(Detail, TheButtonForAllStopsBeforeThePlayerIsOverloaded) {
+  give(Potion, 1, 5);
+  std::vector<int> chosen;
+  askHowMany(
+      *UIManager::instance, *item(1), {.title = "몇 개?"},
+      {.most = [] { return 14; }, .chosen = [&](int count) { chosen.push_back(count); }, .wise = [] { return 12; }});
+  frames(5);
+  for (const char* count : {"12", "14", "14"}) {
+    click<UICon_Confirm_ItemQtx>("ClickMax");
+    EXPECT_EQ(text("Text_CurValue"), count);
+  }
+  click<UICon_Confirm_ItemQtx>("ClickConfirm");
+  EXPECT_EQ(chosen, std::vector{14});
+}
+
+TEST_F(Detail, AQuestionAboutAnItemIsAnsweredOnce) {
+  give(Sword, 1);
+  std::vector<bool> answers;
+  const auto ask = [&] {
+    UIManager::Confirm_Win_ItemCheck([&](bool yes) { answers.push_back(yes); }, *item(1), 1, "?", "?", "no", "yes");
+    frames(5);
+  };
+  ask();
+  click<UICon_Confirm_Win_Exchange>("Click", 1);
+  ask();
+  back();
+  EXPECT_EQ(answers, (std::vector{true, false}));
+}
+
+TEST_F(Detail, KindsAndGradesAreListedAtOnceButForWhatIsProtected) {
+  give(Sword, 1);
+  give(Sword, 2, 1, 3u << 13);  // +3
+  give(Sword, 3, 1, 1);         // locked
+  give(Potion, 4, 9);
+  withScreen<UICon_Confirm_TradeList>([](auto& list) { list.Set(enum_TradeListOpenType::Delete, {}, {}); });
+  frames(5);
+  auto& list = *shown<UICon_Confirm_TradeList>();
+  for (int grade : {1, 2, 3}) list.ClickGrade(grade);
+  EXPECT_EQ(list.IsOnList(1), 0);
+  list.ClickKind(0);
+  EXPECT_EQ(list.IsOnList(1) + list.IsOnList(2), 2);
+  EXPECT_EQ(list.IsOnList(3) + list.IsOnList(4), 0);
+  list.Click_ExcludeUpgradeItem();
+  EXPECT_EQ(list.IsOnList(2), 0);
+  list.Click_ExcludeUpgradeItem();
+  EXPECT_EQ(list.IsOnList(2), 1);
+  list.ClickKind(0);
+  EXPECT_EQ(list.IsOnList(1), 0);
+}
+}  // namespace
