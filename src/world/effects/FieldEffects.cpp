@@ -199,8 +199,8 @@ EFFECT("EFF_Map_Weather_Fog") {
   for (int i = 0; i < 7; ++i)
     strokes(effect, {{.shape = Smoke,
                       .color = {0.90f, 0.93f, 0.96f, 0.42f},
-                      .from = 9 + float(i % 3) * 3,
-                      .to = 13 + float(i % 3) * 3,
+                      .from = 17 + float(i % 3) * 5,
+                      .to = 24 + float(i % 3) * 5,
                       .begins = -float(i) * 1.7f,
                       .lasts = 12,
                       .loops = true,

@@ -3,8 +3,10 @@
 #include <string>
 #include <vector>
 
+#include "engine/base/Math.h"
 #include "engine/scene/Component.h"
 
+class Character;
 struct _TextData_AttackInfo;
 
 // Shows blows when they land: the one who is hit flinches, and the damage rises above him.
@@ -26,5 +28,16 @@ class SimpleShaker : public Component {
   void ShakeMe(const Blow& blow);
   void ShakeMe_On_Miss_NotPlayer(const Blow& blow);                          // only its sound and effect
   void WriteMessage(const std::vector<std::string>& texts, float EachTime);  // above him, one after the other
-  void StopAllAct();                                                         // he stands where he belongs
+  void onStarted() override;
+  void onDisabled() override { StopAllAct(); }
+  void StopAllAct();  // he stands where he belongs
+
+ private:
+  Character& myChar() const;
+  Routine nudge(float wait);
+  Routine land(Blow blow);  // with its sound, its effect and what it takes
+  Routine tellDamage(Blow blow);
+  Routine write(std::vector<std::string> texts, float each);
+  Vec3 rest_;  // of the model, within the character
+  RoutineHandle nudge_;
 };

@@ -27,12 +27,12 @@ EFFECT("Eff_Shot_") {
 
 static void hit(SceneObject& effect, Color ink, float size) {
   const float turn = float(effect.name.size() * 47 % 180);
-  strokes(effect, {{.shape = Slash, .color = ink, .from = 1.0f * size, .to = 1.7f * size, .lasts = 0.28f, .turn = turn},
+  strokes(effect, {{.shape = Slash, .color = ink, .from = 1.3f * size, .to = 2.2f * size, .lasts = 0.30f, .turn = turn},
                    {.shape = Burst,
                     .color = lerp(ink, colors::white, 0.6f),
-                    .from = 0.5f * size,
-                    .to = 1.35f * size,
-                    .lasts = 0.24f,
+                    .from = 0.8f * size,
+                    .to = 1.9f * size,
+                    .lasts = 0.26f,
                     .turn = turn}});
   sparks(effect, 6, ink, 2.4f * size);
   lasts(effect, 0.7f);

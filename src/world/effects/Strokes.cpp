@@ -29,7 +29,8 @@ std::optional<Strokes::Now> Strokes::now(const Stroke& stroke) const {
   const float whole = age;
   if (stroke.loops) age = std::fmod(age, stroke.lasts);
   const float t = age / stroke.lasts, quick = 1 - (1 - t) * (1 - t);
-  const float alpha = stroke.loops ? std::sin(t * 3.14159f) : std::min(t * 8, 1.0f) * (1 - t * t);
+  const float alpha =
+      stroke.loops ? std::sin(t * 3.14159f) : std::min(age / std::min(0.05f, stroke.lasts / 8), 1.0f) * (1 - t * t * t);
   const float left = 1 - clamp01((time_ - stoppedAt_) / fades);
   return Now{lerp(stroke.from, stroke.to, quick), alpha * left, stroke.high + stroke.rises * age,
              stroke.turn + stroke.turns * whole};

@@ -22,8 +22,8 @@ void ring(InkSheet& sheet) {
 }
 
 void seal(InkSheet& sheet) {
-  sheet.glow(middle, 0.48f, {1, 1, 1, 0.22f});
-  for (const auto& [radius, width] : {std::pair{0.47f, 0.020f}, {0.31f, 0.013f}, {0.17f, 0.010f}})
+  sheet.glow(middle, 0.48f, {1, 1, 1, 0.34f});
+  for (const auto& [radius, width] : {std::pair{0.465f, 0.034f}, {0.31f, 0.022f}, {0.17f, 0.018f}})
     for (const float half : {0.0f, full / 2}) arc(sheet, radius, half, full / 2 + 0.06f, width, colors::white, 0.8f);
   constexpr int trigrams[] = {0b111, 0b110, 0b101, 0b100, 0b000, 0b001, 0b010, 0b011};
   for (int place = 0; place < 8; ++place) {
@@ -33,17 +33,17 @@ void seal(InkSheet& sheet) {
       const Vec2 at = middle + out * (0.350f + 0.035f * float(bar));
       const float half = 0.062f;
       if (trigrams[place] >> bar & 1) {
-        sheet.stroke({at - along * half, at + along * half}, 0.019f, colors::white, 0.9f);
+        sheet.stroke({at - along * half, at + along * half}, 0.028f, colors::white, 0.9f);
       } else {
-        sheet.stroke({at - along * half, at - along * (half * 0.2f)}, 0.019f, colors::white, 0.9f);
-        sheet.stroke({at + along * (half * 0.2f), at + along * half}, 0.019f, colors::white, 0.9f);
+        sheet.stroke({at - along * half, at - along * (half * 0.2f)}, 0.028f, colors::white, 0.9f);
+        sheet.stroke({at + along * (half * 0.2f), at + along * half}, 0.028f, colors::white, 0.9f);
       }
     }
   }
   // yin and yang in the middle
   sheet.stroke({around(-full / 4, 0.16f), middle + Vec2{0.075f, -0.07f}, middle, middle + Vec2{-0.075f, 0.07f},
                 around(full / 4, 0.16f)},
-               0.016f, colors::white, 0.5f);
+               0.024f, colors::white, 0.5f);
 }
 
 void whirl(InkSheet& sheet) {

@@ -4,6 +4,7 @@
 #include "net/DetailWords.h"
 #include "startup/definitions/MapManage.h"
 #include "world/characters/PC.h"
+#include "world/effects/EffectsOnField.h"
 #include "world/objects/FieldObjectManage.h"
 #include "world/sound/SoundService.h"
 
@@ -31,5 +32,6 @@ void GameMain::cameTo(Cell tile) {
   if (!part || std::exchange(known, {MyMapIndex, MyMapNum}) == std::pair(int(MyMapIndex), int(MyMapNum))) return;
   CurMapInfo_Zone = enum_PVP(part->PVP);
   GameMain::BGMProcess(part->AudioClipName, false);
+  if (FieldObjectManage::myPC) Set_WeatherEff("EFF_Map_Weather_Fog", part->Weather, *FieldObjectManage::myPC);
   mapPartChanged.tell();
 }

@@ -138,10 +138,16 @@ const Attach shown(skillfx::create,
                      return &effect->object();
                    });
 const Attach flies(skillfx::fliesFor, [](SceneObject& effect, float seconds) {
-  if (const Ref<EffectEndEvent> event = effect.get<EffectEndEvent>()) event->EndTime(seconds);
+  const Ref<EffectEndEvent> event = effect.get<EffectEndEvent>();
+  if (!event) return;
+  event->EndTime(seconds);
+  event->WaitTime = std::max(event->WaitTime, seconds + 1);  // nobody else gets it in mid-air
 });
 const Attach settles(skillfx::stopParticles, [](SceneObject& effect) {
   if (const Ref<EffectEndEvent> event = effect.get<EffectEndEvent>()) event->Stop();
+});
+const Attach keepBuff(skillfx::keepForBuff, [](uint32_t target, int skill, SceneObject& effect) {
+  if (auto* who = as<Character>(target)) who->BuffEffectObjAdd(skill, &effect);
 });
 const Attach keep(skillfx::keepForSpecial, [](uint32_t target, int skill, SceneObject& effect) {
   if (auto* who = as<Character>(target)) who->SpecialSkillEffectObjAdd(skill, &effect);

@@ -11,6 +11,7 @@
 #include "world/characters/NPC.h"
 #include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
+#include "world/effects/EffectsOnField.h"
 #include "world/effects/SimpleShaker.h"
 #include "world/objects/FieldMessages.h"
 #include "world/objects/FieldObjectManage.h"
@@ -68,10 +69,7 @@ void NetworkProcess::ReceiveDebuffUpdateHP(const SP_Debuff_UpdateHP& values) {
   if (const auto looks = GameMain::_DataInfoManage.GetBuffInfo(buff->strBuff_Datainfo)) {
     const TargetEffectData& effect = looks->levels[buff->iBuff_Level > 9 ? 1 : 0]._TargeteffectData;
     wait = effect.ShotEfff_DelayTime;
-    who->callLater("debuff", wait, [who, effect] {
-      who->show(effect.ShotEff_Obj, effect.ShotEff_Pos);
-      who->sound(effect.ShotSound_Clip);
-    });
+    GameMain::MakeEffect(effect, who->unique, who->unique);
   } else {
     Log::error("버프 인포 에셋 오류 : {}", buff->strBuff_Datainfo);
   }

@@ -9,6 +9,8 @@
 #include "engine/world/Collider.h"
 #include "startup/SceneProcess.h"
 #include "startup/definitions/MapManage.h"
+#include "world/characters/Character.h"
+#include "world/objects/FieldObjectManage.h"
 #include "world/sound/SoundComponents.h"
 #include "world/sound/SoundEffectPool.h"
 
@@ -205,13 +207,19 @@ float GameMain::GetVolumeByCharacterType(CharacterType type, bool uiVolume) {
              : GetVolume(SettingBit_Environment_2::Sound_Effect_DistinctionVolume, uiVolume);
 }
 
-CharacterType GameMain::GetCharacterTypeFromPosition(Vec3) { return CharacterType::NPC; }
+CharacterType GameMain::GetCharacterTypeFromPosition(Vec3 place) {
+  constexpr float above = 10, farthest = 1000;
+  const auto hits = castRay({place + Vec3{0, above, 0}, {0, -1, 0}}, farthest);
+  const Ref<Character> who = hits.empty() || !hits.front().object ? nullptr : hits.front().object->get<Character>();
+  return who ? who->myType : CharacterType::NPC;
+}
 
 void GameMain::SetVolume() {
   if (settingsReceived)
     for (const Channel channel : {Music, Effects, Alarms, Others}) remember(channel);
   VolumeUpdate();
   for (Object_SoundPlay* one : Listed<Object_SoundPlay>::all()) one->SetBGMSound();
+  FieldObjectManage::SetVolume();
 }
 void GameMain::VolumeUpdate() { service().music->setVolume(service().musicVolume()); }
 void GameMain::UIOpenSoundControl(bool bOpen) { service().standBehind(bOpen); }

@@ -1,0 +1,58 @@
+// What is seen and heard of blows, skills and what they leave.
+#include <gmock/gmock.h>
+
+#include "engine/media/Sound.h"
+#include "support/Field.h"
+#include "world/effects/EffectsOnField.h"
+#include "world/effects/SimpleShaker.h"
+#include "world/sound/SoundService.h"
+
+namespace {
+bool seen(const char* effect) {
+  const Ref<SceneObject> one = Scenes::find(effect);
+  return one && one->activeInScene();
+}
+
+TEST_F(Field, ABlowIsSeenWhenItLands) {
+  NPC& dog = monster(50, 1001, {12, 10});
+  frames(2);
+  const Vec3 rest = dog._ModelSocket->object().localPosition();
+  Sounds::forgetPlayed();
+  dog.shaker->ShakeMe({.wait = 0.3f, .hitSound = "Sound_Hit", .damage = 0x80000064, .attacker = mine});
+  advance(0.2);
+  EXPECT_TRUE(Sounds::played().empty());
+  EXPECT_EQ(dog._ModelSocket->object().localPosition(), rest);
+  advance(0.2);
+  EXPECT_THAT(Sounds::played(), testing::Contains("Sound_Hit"));
+  EXPECT_NE(dog._ModelSocket->object().localPosition(), rest);
+  dog.shaker->StopAllAct();
+  EXPECT_EQ(dog._ModelSocket->object().localPosition(), rest);
+}
+
+TEST_F(Field, AnEffectThatComesTooLateFindsNobody) {
+  monster(50, 1001, {12, 10});
+  const EffectData burns{
+      .ShotEff_Obj = "Eff_Burning", .bShotEff_Attach = true, .ShotEfff_DelayTime = 0.5f, .ShotEff_LifeTime = 1};
+  GameMain::MakeEffect(burns, mine, 50);
+  advance(0.6);
+  EXPECT_TRUE(seen("Eff_Burning"));
+  advance(1.1);
+  EXPECT_FALSE(seen("Eff_Burning"));
+  GameMain::MakeEffect(burns, mine, 50);
+  FieldObjectManage::RemoveFieldObject(50);
+  advance(0.6);
+  EXPECT_FALSE(seen("Eff_Burning"));
+}
+
+TEST_F(Field, FogGoesAlongWithThePlayerAndEnds) {
+  GameMain::Set_WeatherEff("EFF_Map_Weather_Fog", enum_Weather::Fog, me());
+  GameMain::Set_WeatherEff("EFF_Map_Weather_Fog", enum_Weather::Fog, me());
+  me().object().setPosition({20, 0, 20});
+  const auto fog = [this] { return me().object().descendant("EFF_Map_Weather_Fog"); };
+  ASSERT_TRUE(fog());
+  EXPECT_NEAR(distance(fog()->position(), {20, 0, 20}), 0, 0.1f);
+  GameMain::Set_WeatherEff("EFF_Map_Weather_Fog", enum_Weather::None, me());
+  advance(4);
+  EXPECT_FALSE(fog());
+}
+}  // namespace
