@@ -44,6 +44,13 @@ const Sign money[] = {{"Goods_00 Coin", {things::coin, bronze}},
 
 const Sign marks[] = {
     {"Icon_Guild Icon-Guild", {things::banner, red, gold}},
+    {"Icon_Kaotic_Bead_01", {things::orb, red, gold}, 32},  // dispositions, from the worst to the best
+    {"Icon_Kaotic_Bead_02", {things::orb, purple, gold}, 32},
+    {"Icon_Kaotic_Bead_03", {things::orb, orange, gold}, 32},
+    {"Icon_Kaotic_Bead_07", {things::orb, gold, gold}, 32},
+    {"Icon_Kaotic_Bead_04", {things::orb, white, gold}, 32},
+    {"Icon_Kaotic_Bead_05", {things::orb, green, gold}, 32},
+    {"Icon_Kaotic_Bead_06", {things::orb, blue, gold}, 32},
     {"Icon_WorldBangpa1st", {things::trophy, gold, wood}},
     {"Icon_ExpRestore", {things::book, indigo, ink, things::cycle, green}},
     {"Icon_Worldmap_Plus", {things::plus, white}},

@@ -1,4 +1,9 @@
 // Who stands on the field, comes and goes.
+#include "core/GameOption.h"
+#include "core/Growth.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Log.h"
+#include "startup/EndpointUrls.h"
 #include "support/Field.h"
 #include "world/characters/Tasks.h"
 #include "world/map/Tiles.h"
@@ -48,14 +53,97 @@ TEST_F(Field, WhoLeavesTheSightIsForgotten) {
 }
 
 TEST_F(Field, NonsenseLeavesOutThatOneThing) {
-  receive(SP_NPCAppear{.dwFieldUnique = 51, ._NpcIndex = 99999});
-  receive(SP_FieldItem_Appear{.itemIndex = 987654, .uFieldUnique = 52});
-  receive(SP_Move{.dwFieldUnique = 53});
-  receive(SP_Die{.dwFieldUnique_die = 54});
-  EXPECT_EQ(FieldObjectManage::liveFieldDic.size(), 1u);
+  const auto at = [](int x, int y) { return NetworkMain::CombineXY(x, y); };
   monster(50, 1001, {12, 12});
-  receive(SP_NPCAppear{.dwFieldUnique = 50, ._NpcIndex = 1002});  // a second one with this number
+  const struct {
+    const char* log;
+    std::function<void()> happens;
+  } cases[] = {
+      {"Unknown NPC index : 99999", [&] { receive(SP_NPCAppear{.dwFieldUnique = 51, ._NpcIndex = 99999}); }},
+      {"item without a row", [&] { receive(SP_FieldItem_Appear{.itemIndex = 987654, .uFieldUnique = 51}); }},
+      {"outside the map",
+       [&] { receive(SP_NPCAppear{.dwFieldUnique = 51, ._NpcIndex = 1001, ._position = at(64, 3)}); }},
+      {"outside the map", [&] { receive(SP_FieldItem_Appear{._position = at(9, 900), .itemIndex = 601}); }},
+      {"outside the map", [&] { serverMoves(50, {60000, 12}); }},
+      {"on the field already", [&] { receive(SP_NPCAppear{.dwFieldUnique = 50, ._NpcIndex = 1002}); }},
+      {"on the field already", [&] { receive(SP_Appear{.dwFieldUnique = mine}); }},
+      {"Unknown Type : 9", [&] { receive(SP_Move{.dwFieldUnique = 50, ._i32Type = 9}); }},
+      {"Unknown move character", [&] { serverMoves(53, {12, 12}); }},
+      {"Unknown Die", [&] { receive(SP_Die{.dwFieldUnique_die = 54}); }}};
+  for (const auto& one : cases) {
+    Log::forget();
+    one.happens();
+    EXPECT_TRUE(Log::has(one.log)) << one.log;
+    EXPECT_EQ(FieldObjectManage::liveFieldDic.size(), 2u) << one.log;
+  }
   EXPECT_EQ(FieldObjectManage::as<NPC>(50)->Index(), 1001);
+  EXPECT_EQ(FieldObjectManage::as<NPC>(50)->finaltilexy, (Cell{12, 12}));
+
+  // A guild's picture is one plain part of an address.
+  DEFINE_URL::munpa_download_url = "http://marks";
+  info._PC_Info._Munpa_Info.munpaUnique = 3;
+  info._PC_Info._Munpa_Info._stMunpaSYMBOLInfo._i32SymbolIndex = 7;
+  info._PC_Info._Munpa_Info._stMunpaSYMBOLInfo._wMunpaCustum = "../../me?";
+  EXPECT_EQ(player(60, "갑순이", {12, 10}).plate->MunpaMark.spriteName(), "MunpaMark_In_007");
+  EXPECT_TRUE(Log::has("no name of a picture"));
+}
+
+TEST_F(Field, ANumberThatIsUsedAgainMeansTheNewOne) {
+  player(60, "갑순이", {12, 10});
+  receive(SP_DisAppear{.dwFieldUnique = 60, ._detail = 0x10});
+  monster(60, 1001, {13, 10});  // while he still fades
+  advance(3);
+  EXPECT_TRUE(FieldObjectManage::as<NPC>(60));
+}
+
+// Steps are told when somebody begins them; on the way to the player some wait, and some come twice.
+TEST_F(Field, StepsThatComeUnevenlyLookEven) {
+  PC& other = player(60, "갑순이", {12, 10});
+  const float usual = other.GetMovementSpeed() * GameMain::gameOption.TileSize;  // a second
+  const auto place = [&] { return other._ModelSocket->_Model->seen().foot; };
+  Vec3 before = place();
+  float fastest = 0;
+  for (int x = 13; x < 21; ++x) {
+    serverMoves(60, {x, 10});
+    serverMoves(60, {x, 10});
+    for (double wait = x % 2 ? 0.20 : 0.34; wait > 0; wait -= Clock::frameTime()) {
+      frame();
+      fastest = std::max(fastest, distance(place(), before) / Clock::frameTime());
+      before = place();
+    }
+  }
+  advance(1);
+  EXPECT_LT(fastest, usual * 2.5f);
+  EXPECT_LT(distance(place(), GameMain::CelltoWorld({20, 10})), 0.01f);
+}
+
+TEST_F(Field, ARiderEntersOnHorseback) {
+  GameMain::listMapae_RegistData = {1};
+  const auto rideIn = [&] {
+    receive(SP_MyAppear{._mapIndex = 1002, ._position = NetworkMain::CombineXY(20, 20), ._i32Detail3 = 1});
+  };
+  const float onFoot = me().topPos->localPosition().y;
+  rideIn();
+  const float mounted = me().topPos->localPosition().y;
+  EXPECT_TRUE(me().IsHorse());
+  EXPECT_EQ(me()._ModelSocket->_Model->horse, "Horse_01");
+  EXPECT_GT(mounted, onFoot);
+  rideIn();
+  EXPECT_EQ(me().topPos->localPosition().y, mounted);
+  enter({10, 10});
+  EXPECT_EQ(me().topPos->localPosition().y, onFoot);
+}
+
+TEST_F(Field, ARidersFlagShowsHisGuild) {
+  info._PC_Info._Munpa_Info.munpaUnique = 3;
+  info._PC_Info._Munpa_Info._stMunpaSYMBOLInfo._i32SymbolIndex = 7;
+  PC& other = player(60, "갑순이", {12, 10});
+  receive(SP_Ride{.uFieldUnique = 60, .iIndex = 1, .i32HorseIndex = 2, .iSkinIndex = 2, .i32HorseFlag = 1});
+  advance(0.1);
+  ASSERT_TRUE(other._FlagModelSocket->_Model);
+  EXPECT_EQ(other._FlagModelSocket->_Model->mark.inner, "MunpaMark_In_007");
+  receive(SP_HORSE_FLAG_APPEAR{._dwFieldUnique = 60});
+  EXPECT_FALSE(other._FlagModelSocket->_Model);
 }
 
 TEST_F(Field, TheDeadLieFadeAndGo) {
@@ -65,8 +153,16 @@ TEST_F(Field, TheDeadLieFadeAndGo) {
   EXPECT_EQ(dog.deadOrAlive, DeadOrAlive::DEAD);
   EXPECT_EQ(dog._ModelSocket->_Model->seen().state, "Die");
   EXPECT_TRUE(GameMain::IsTileAvailable(12, 10));
+  receive(SP_Die{.dwFieldUnique_die = 50});  // told twice: it has fallen long since
   advance(7);
   EXPECT_FALSE(FieldObjectManage::find(50));
+
+  constexpr uint32_t dead = 1u << 17;  // whoever comes as a corpse lies as long
+  receive(SP_NPCAppear{.dwFieldUnique = 51, ._NpcIndex = 1001, ._position = NetworkMain::CombineXY(12, 10), ._detail = dead});
+  advance(2.8);
+  EXPECT_EQ(FieldObjectManage::as<NPC>(51)->_ModelSocket->_Model->seen().tint.a, 1);
+  advance(3);
+  EXPECT_FALSE(FieldObjectManage::find(51));
 }
 
 TEST_F(Field, AThousandComingsAndGoingsLeaveNothingBehind) {

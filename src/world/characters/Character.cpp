@@ -5,6 +5,7 @@
 #include "core/components/SpeechBubble.h"
 #include "data/combat/TextData_AttackTime.h"
 #include "data/settings/TextData_Define.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "world/characters/Tasks.h"
 #include "world/effects/SimpleShaker.h"
@@ -99,6 +100,18 @@ void Character::StanbyDelay() {
 
 // --- places
 
+void Character::glideTo(Vec3 place) {
+  const Vec3 before = bodyTr->position();
+  ForceMove(place);
+  bodyTr->setPosition(before);
+  glides = true;
+}
+void Character::closeUp() {
+  const Vec3 rest = bodyTr->localPosition() * std::max(0.0f, 1 - 10 * Clock::frameTime());
+  glides = rest.length() > 0.01f;
+  bodyTr->setLocalPosition(glides ? rest : Vec3{});
+}
+
 void Character::InitTileLocation() {
   const Cell tile = WorldToCell(object().position());
   curtilexy = finaltilexy = tile;
@@ -132,6 +145,7 @@ void Character::ForceDirection(int direction) {
 // --- the queue
 
 void Character::onFrame() {
+  if (glides) closeUp();
   if (taskQueue.empty()) return;
   const std::shared_ptr<CharacterTask> first = taskQueue.front();  // it may take itself off
   if (first->mayGoOn(*this)) first->frame(*this);

@@ -97,6 +97,7 @@ class Character : public Clickable {
   // --- places
   void SetServerPosition(Cell tile) { finaltilexy = tile; }
   void ForceMove(Vec3 place) { object().setPosition(ComputePosition(place)); }
+  void glideTo(Vec3 place);  // he is there at once, his body closes the rest within a moment
   void InitTileLocation();
   static int DirectionTo8(Vec2 direction, int slices);  // against the clock from up; -1: none
   int GetNdirFromTile(Cell tile) const;
@@ -248,6 +249,7 @@ class Character : public Clickable {
   Routine FadeIn();
   Routine FadeOut();
   void stopFades();
+  void closeUp();
   virtual int timingIndex() const { return -1; }  // its row among the attack timings
   MovementStep myMovementstep{};
   MovementType myMovementType{};
@@ -255,7 +257,7 @@ class Character : public Clickable {
   float atkSpeed = 1;
   float slowed = 1, askedAnimationSpeed = 1;  // what slows him, and the speed without it
   float stiffFor = 0;                         // seconds
-  bool idles = false, waitsOnArrival = false;
+  bool idles = false, waitsOnArrival = false, glides = false;
   float lastDamaged = -1000;
   Ref<EffectEndEvent> _PlayerTargetEffect;
   RoutineHandle IdleRoutine, DieRoutine, _AttackRoutine, DisAppearRoutine, AppearRoutine, _HitRoutine,

@@ -174,11 +174,14 @@ void Character::FlagModelSet() {
   _FlagModelSocket->Release();
   const int index = isMine() ? GameMain::imapae_Skin != 0 ? GameMain::imapae_Skin : firstTablet() : pc->horseSkinIndex;
   const auto* levels = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo.find(index);
-  const auto* row = levels ? levels->find(5) : nullptr;
+  const _TextData_MapaeInfo* row = levels ? levels->find(5) : nullptr;
+  if (!row) row = tablet(index);
   if (!row) return;
   const int rank = row->iMapae_Rank;
   const char* size = rank == 3 || rank == 4 ? "M" : rank == 5 || rank == 6 ? "L" : "S";
   _FlagModelSocket->SetModel(MODEL_TYPE::FLAG, std::string("Ride_HorseFlag_") + size, false);
   _FlagModelSocket->object().setRotation(_ModelSocket->object().rotation());
+  if (!_FlagModelSocket->_Model) return;
+  _FlagModelSocket->_Model->object().setLocalPosition({0, 0, -0.55f});  // behind the saddle
   pc->markFlag();
 }

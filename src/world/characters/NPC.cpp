@@ -254,19 +254,17 @@ void NPC::DieNow(bool b_DieSound) {
 void NPC::OnDieFinished() {
   Character::OnDieFinished();
   DisAppearRoutine.stop();
-  DisAppearRoutine = start(DisAppear(3000));
+  DisAppearRoutine = start(DisAppear());
 }
+// Whoever comes as a corpse lies as long as one that fell here.
 void NPC::AlreadyDead(uint32_t time) {
   Character::AlreadyDead(time);
-  DisAppearRoutine.stop();
-  if (!special().vanishes) DisAppearRoutine = start(DisAppear(time));
+  if (!special().vanishes) OnDieFinished();
 }
-Routine NPC::DisAppear(uint32_t time) {
-  const float wait = float(time) / 1000;
-  if (wait > 1) co_await seconds(1);
+Routine NPC::DisAppear() {
+  co_await seconds(1);
   plate->GridLayoutGroup.hide();
-  const float rest = wait > 1 ? wait - 1 : wait;
-  co_await seconds(rest);
+  co_await seconds(2);
   if (npcInfo)
     if (EffectEndEvent* effect = show(npcInfo->dieEffectName, SKILL_EFFECT_POS::BOTTOM, false))
       effect->object().localScale = Vec3{1, 1, 1} * npcInfo->dieEffectSize;

@@ -86,7 +86,7 @@ class NPC : public Character {
   void apply(int percent);
   void showBar();
   Routine trail();
-  Routine DisAppear(uint32_t time);
+  Routine DisAppear();
   Routine QuestEffCor(std::string effect, std::string clip);
   float health = 1;
   RoutineHandle barTrail, effCoroutine;

@@ -15,6 +15,7 @@
 #include "startup/definitions/MapManage.h"
 #include "ui/services/TextManage.h"
 #include "world/RoomHooks.h"
+#include "world/control/PlayerControl.h"
 #include "world/effects/Effects.h"
 #include "world/map/Tiles.h"
 #include "world/objects/FieldObjectManage.h"
@@ -80,14 +81,17 @@ void PC::SetPCInfo(const PC_Info_New& info, uint32_t fieldUnique) {
   pcIndex = transformInfo.i32AwakeTransPCIndex = GameMain::FindPcIndex(info);
   SetAwakeEffect(transformInfo.i32AwakeTransIndex, false);
 
-  munpaInfo.MunpaUnique = info._Munpa_Info.munpaUnique;
-  if (munpaInfo.MunpaUnique != 0) munpaInfo.MunpaCamp = partisan_4725K;
-  munpaInfo.MunpaSymbolInfo = info._Munpa_Info._stMunpaSYMBOLInfo;
-  munpaInfo.MunpaName = std::string(info._Munpa_Info.munpaName);
-  munpaInfo.iClass = info._Munpa_Info.iclass;
+  setGuild(info._Munpa_Info);
   setTendecy(part(25, 3));
-  SetMunpaMark();
   SetName();
+}
+void PC::setGuild(const Munpa_Info& guild) {
+  if (guild.munpaUnique != 0) munpaInfo.MunpaCamp = partisan_4725K;
+  munpaInfo.MunpaUnique = guild.munpaUnique;
+  munpaInfo.MunpaSymbolInfo = guild._stMunpaSYMBOLInfo;
+  munpaInfo.MunpaName = std::string(guild.munpaName);
+  munpaInfo.iClass = guild.iclass;
+  SetMunpaMark();
 }
 
 void PC::SetCharacteInfo(JOB_TYPE Job, GENDER_TYPE Gender) {
@@ -100,6 +104,7 @@ void PC::SetAttackPos() {
   const bool low = _Job == JOB_TYPE::DOCTOR && _Gender == GENDER_TYPE::FEMALE;
   attackPos->setLocalPosition(close ? Vec3{0, 1.3f, 0.7f} : Vec3{0.1f, low ? 1.05f : 1.35f, 1.4f});
 }
+bool PC::isStunned() const { return isMine() && PlayerControl::IsStun(); }
 int PC::GetAttackRange() const {
   switch (_Job) {
     case JOB_TYPE::ARCHER: return 4;
@@ -132,22 +137,28 @@ void PC::ClearModel() {
 }
 
 void PC::SetPlayerController() {
-  if (IsActing() || (pcInfo && pcIndex == 0)) return;
+  const bool known = bool(pcInfo);  // he had another body until now
+  if (IsActing() || (known && pcIndex == 0)) return;
   const _TextData_PCInfo* look = row();
   pcInfo =
       look ? GameMain::pcManage.GetPcInfo(look->strPC_InfoFile, sex, isMine() ? Whose::Mine : Whose::Others) : nullptr;
   if (!pcInfo) return Log::error("pcInfo null");
-  if (!PlayData::_IsTransformModel && activeInScene()) {
-    if (pcIndex >= 100) sound("EFF_Sound_Summon");
-    show(pcIndex >= 100 ? "EFF_Form_Change" : "EFF_Form_Change_Cancle", SKILL_EFFECT_POS::BOTTOM, false);
+  const bool transformed = pcIndex >= 100;
+  if ((transformed || known) && !PlayData::_IsTransformModel && activeInScene()) {
+    if (transformed) sound("EFF_Sound_Summon");
+    show(transformed ? "EFF_Form_Change" : "EFF_Form_Change_Cancle", SKILL_EFFECT_POS::BOTTOM, false);
   }
   SetModel();
-  topPos->setLocalPosition(pcInfo->topPos);
+  placeHead();
   centerPos->setLocalPosition(pcInfo->centerPos);
   bottomPos->setLocalPosition(pcInfo->botPos);
   attack_Timing = pcInfo->Attack_Timing;
   if (_ModelSocket->_Model) _ModelSocket->_Model->size = pcInfo->UpScale;
   HandleAniLayers();
+}
+void PC::placeHead() {
+  standType = IsHorse() ? PCStandType::Horse : PCStandType::Normal;
+  topPos->setLocalPosition((pcInfo ? pcInfo->topPos : Vec3{0, 2, 0}) + Vec3{0, IsHorse() ? 0.8f : 0, 0});
 }
 
 // --- on the field
@@ -162,6 +173,7 @@ void PC::Init(Cell tile, uint32_t fieldUnique, CharacterType type, DeadOrAlive s
   horseModelName.clear();
   SetModel();
   Character::Init(tile, fieldUnique, type, state, time, clearEffects);
+  placeHead();
   moveSkillIndex = moveSkillLevel = 0;
   SetSelfDefenseICon();
   Slider_Hp_Mp_Set_OnOff();
@@ -193,11 +205,8 @@ void PC::OnSpeechBubble(const std::string& text) {
   if (speechBubble) speechBubble->Show(text);
 }
 void PC::SetRide(int Horseindex, int horseSkinIdx) {
-  const bool rode = IsHorse();
   Character::SetRide(Horseindex, horseSkinIdx);
-  if (rode == IsHorse()) return;
-  standType = IsHorse() ? PCStandType::Horse : PCStandType::Normal;
-  topPos->setLocalPosition(topPos->localPosition() + Vec3{0, IsHorse() ? 0.8f : -0.8f, 0});
+  placeHead();
   HandleAniLayers();
 }
 
@@ -233,7 +242,7 @@ void PC::Hit(const HitLook& hit) {
   if (IsStandby() && isAlive()) StopIdling();
 }
 void PC::DieNow(bool b_DieSound) {
-  sound(fmt::format("{}_die{}", sex == PCSex::Man ? "man" : "woman", Random::between(1, 2)));
+  sound(fmt::format("{}_die{}", sex == PCSex::Man ? "man" : "woman", 1 + Random::below(2)));
   Character::DieNow(b_DieSound);
   for (const Ref<Pet>& pet : list_myPet)
     if (pet) pet->OnDie();

@@ -86,6 +86,7 @@ class PC : public Character, public FieldCharacter {
   void SetWorldBangPa_RankTitle();
   void Sinsu_Occupy_Icon(int iSkillIndex, bool bActive);
   bool CastleBuff_Check() const;
+  void setGuild(const Munpa_Info& guild);
   void SetMunpaMark();
   void setPartisan(PCPartisan_4725K camp) { partisan_4725K = camp, SetNameColor(), SetMunpaMark(); }
   void markFlag();  // the mark on the horse's flag
@@ -151,6 +152,9 @@ class PC : public Character, public FieldCharacter {
   void setLevel(int level) override { Level = level; }
   int originPcIndex() const override { return pcOriginIndex; }
   void setOriginPcIndex(int index) override { pcOriginIndex = index; }
+  bool isDead() const override { return !isAlive(); }
+  bool isStunned() const override;
+  bool canUsePotions() const override { return IsCanUsePotion() == 0; }
   int tendency() const override { return tendecy; }
   void setTendency(int tendency) override { setTendecy(tendency); }
   bool pkMode() const override { return IsPkOn; }
@@ -169,6 +173,7 @@ class PC : public Character, public FieldCharacter {
   const _TextData_PCInfo* row() const;
   int baseIndex() const { return 2 * int(_Job) - 1 + (_Gender == GENDER_TYPE::MALE ? 0 : 1); }
   void SetAttackPos();
+  void placeHead();  // higher on horseback
   void MoveEffectCheck();
   void showMark(const Sprite* custom);
   Routine loadMark(std::string name);
@@ -176,6 +181,7 @@ class PC : public Character, public FieldCharacter {
   bool outlined = false;
   Ref<EffectEndEvent> MoveEffect;
   int moveEffectKey = 0;
+  FlagMark mark;            // of his guild, over his head and on his horse's flag
   std::string wantedMark;   // the guild's own picture, while it is on its way
   std::vector<Cell> trail;  // where he went, the newest first; his pets follow it
   RoutineHandle petGathering;

@@ -143,7 +143,10 @@ void PC::SetMunpaMark() {
   plate->MunpaMark.shown(marked);
   plate->MunpaMarkBg.shown(marked);
   wantedMark = marked ? std::string(symbol._wMunpaCustum) : "";
-  if (!marked) return;
+  if (!marked) {
+    mark = {};
+    return markFlag();
+  }
   showMark(wantedMark.empty() ? nullptr : GameMain::dic_CustomMark.find(wantedMark));
   if (!wantedMark.empty() && !GameMain::dic_CustomMark.contains(wantedMark) && activeInScene())
     start(loadMark(wantedMark));
@@ -158,19 +161,28 @@ void PC::showMark(const Sprite* custom) {
     const auto* row = TextDataHolder::GetTextData_MunpaMarkColorInfo().m_dicTextData_MunpaMarkColorInfo.find(index);
     return row ? UIManager::GetColorByHexadecimal(row->strHexaColorcode) : colors::white;
   };
-  plate->MunpaMark.sprite(custom ? custom->name : fmt::format("MunpaMark_In_{:03}", symbol._i32SymbolIndex));
-  plate->MunpaMark.color(custom ? colors::white : color(symbol._i32Color));
-  plate->MunpaMarkBg.sprite(custom ? "BIN_ICON" : fmt::format("MunpaMark_Out_{:03}", symbol._i32borderIndex));
-  plate->MunpaMarkBg.color(custom ? colors::white : color(symbol._i32borderColor));
-  if (IsHorse() && isFlagOn) markFlag();
+  if (custom)
+    mark = {custom->name, "BIN_ICON", colors::white, colors::white};
+  else
+    mark = {fmt::format("MunpaMark_In_{:03}", symbol._i32SymbolIndex),
+            fmt::format("MunpaMark_Out_{:03}", symbol._i32borderIndex), color(symbol._i32Color),
+            color(symbol._i32borderColor)};
+  plate->MunpaMark.sprite(mark.inner);
+  plate->MunpaMark.color(mark.innerTint);
+  plate->MunpaMarkBg.sprite(mark.border);
+  plate->MunpaMarkBg.color(mark.borderTint);
+  markFlag();
 }
-void PC::markFlag() {}  // the flag is drawn without it
+void PC::markFlag() {
+  if (_FlagModelSocket && _FlagModelSocket->_Model) _FlagModelSocket->_Model->mark = mark;
+}
 
 // The name comes from the server of the game, the picture from the operator's pages: it is one plain part of an
 // address.
 Routine PC::loadMark(std::string name) {
   const bool plain =
       std::all_of(name.begin(), name.end(), [](unsigned char c) { return std::isalnum(c) || c == '_' || c == '-'; });
+  if (!plain) Log::warning("no name of a picture: {}", name);
   if (!plain || DEFINE_URL::munpa_download_url.empty()) co_return;
   const std::string address = DEFINE_URL::munpa_download_url + "/" + name + ".png";
   const Http::Transfer asked = Http::get(address);

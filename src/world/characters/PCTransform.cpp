@@ -53,7 +53,7 @@ void PC::TransformProcess() {
     body = ready.Pcindex;
     if (ready.TransformIndex != 0)
       body = isMine() && hidesOwnTransform()
-                 ? pcOriginIndex  // the player doesn't want to see it
+                 ? 0  // the player doesn't want to see it
                  : TextDataHolder::GetTextData_TransformInfo().GetPcInfoIndex(ready.TransformIndex, sex);
   } else if (ready._b_Ready_Revert) {
     body = ready.Pcindex;
@@ -64,7 +64,7 @@ void PC::TransformProcess() {
     SetAwakeEffect(ready._AwakeIndex, true);
   else
     SetAwakeEffect(transformInfo.i32AwakeTransIndex, false);
-  pcIndex = body;
+  pcIndex = body != 0 ? body : pcOriginIndex;
   if (ready._b_Ready_Transform) {
     transformInfo.iTransformID = ready.TransformIndex;
     transformInfo.iSkinID = ready.SkinIndex;

@@ -131,7 +131,7 @@ Meets StepTask::meets(Character& who, TaskType newcomer) {
   who.taskQueue.pop_front();
   who.count(&Character::Counts::queuedMoves, -1);
   who.StanbyDelay();
-  who.ForceMove(target);
+  who.glideTo(target);
   who.OnAlmostArrived();
   who.OnArrived(false);
   return Meets::Ends;

@@ -1,6 +1,7 @@
 // Who looks how: a row for each model's name.
 #include "ui/services/TextManage.h"
 #include "world/look/DrawnFigure.h"
+#include "world/look/FlagLook.h"
 #include "world/look/SpriteLook.h"
 
 namespace {
@@ -120,7 +121,7 @@ const Looks& looks() {
 
 // What is gathered looks like what it gives.
 std::string_view iconOf(MODEL_TYPE type, std::string_view name) {
-  if (type == MODEL_TYPE::ITEM || type == MODEL_TYPE::FLAG) return name;
+  if (type == MODEL_TYPE::ITEM) return name;
   return name == "NPC_Model_1101" ? "Item_603" : "";
 }
 
@@ -147,6 +148,8 @@ ModelLook& known(const std::string& name, Make make) {
 
 ModelLook& lookOf(MODEL_TYPE type, std::string_view modelName) {
   return known(fmt::format("{} {}", int(type), modelName), [&]() -> std::unique_ptr<ModelLook> {
+    if (type == MODEL_TYPE::FLAG)
+      return std::make_unique<FlagLook>(modelName.ends_with('L') ? 1.15f : modelName.ends_with('M') ? 1 : 0.85f);
     if (const std::string_view icon = iconOf(type, modelName); !icon.empty()) return std::make_unique<SpriteLook>(icon);
     return std::make_unique<DrawnFigure>(figureOf(type, modelName));
   });

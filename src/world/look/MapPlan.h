@@ -24,6 +24,7 @@ struct MapPlan {
   std::vector<MapThing> things;
   Color light = colors::white;
 
+  bool holds(int x, int y) const { return size == 0 || (x >= 0 && y >= 0 && x < size && y < size); }
   Surface at(int x, int y) const;  // beyond its edge a map goes on as it is there
   // "Block" where nobody can walk, also outside; else the area's name, such as "PVP"; empty: plain ground.
   const std::string& tile(int x, int y) const;

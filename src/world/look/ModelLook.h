@@ -1,10 +1,17 @@
 #pragma once
+#include <string>
 #include <string_view>
 
 #include "engine/scene/Component.h"
 #include "engine/scene/Listed.h"
 #include "startup/definitions/ModelManage.h"
 #include "world/look/WorldView.h"
+
+// A guild's mark on a flag: a figure in a border, by their sprites' names.
+struct FlagMark {
+  std::string inner, border;
+  Color innerTint, borderTint;
+};
 
 // All that a drawing learns of a model.
 struct Seen {
@@ -14,6 +21,7 @@ struct Seen {
   float progress = 0;
   Color tint = colors::white;  // hit, fade, after-image
   Color ring = colors::clear;  // around its feet: the player's own, a target's
+  const FlagMark* mark = nullptr;
 };
 
 // How models of one name are drawn. Real ones can take the place of these.

@@ -1,3 +1,5 @@
 #include "world/models/DisplaySettings.h"
 
-bool isModelShown(MODEL_TYPE type) { return true; }
+#include "core/PlayData.h"
+
+bool isModelShown(MODEL_TYPE type) { return type != MODEL_TYPE::PET || !PlayData::_IsSinsu; }

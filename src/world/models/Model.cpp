@@ -38,6 +38,10 @@ Seen Model::seen() const {
             .progress = now.progress};
   seen.tint = afterimage.a > 0 ? afterimage : lerp(colors::white, Color{1, 0.35f, 0.3f, 1}, hit);
   seen.tint.a *= opacity * (1 - dissolve);
+  if (type == MODEL_TYPE::FLAG) {
+    seen.mark = &mark;
+    return seen;
+  }
   if (clicked)
     seen.ring = ourSide ? Color{0.45f, 0.75f, 1, 0.95f} : Color{1, 0.35f, 0.28f, 0.95f};
   else if (isMine)

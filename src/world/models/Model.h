@@ -14,6 +14,7 @@ class Model : public Visible {
   std::string name;
   std::string horse;  // under a rider: the two are one drawing
   float size = 1;
+  FlagMark mark;  // of a flag
 
   float opacity = 1;
   float hit = 0;       // 1: red all over

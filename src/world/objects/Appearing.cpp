@@ -5,14 +5,17 @@
 #include "core/PlayerState.h"
 #include "core/ServerTime.h"
 #include "core/Settings.h"
+#include "core/Texts.h"
 #include "data/companions/TextData_SinSuInfo.h"
 #include "data/companions/TextData_TransformInfo.h"
 #include "data/growth/TextData_MapaeInfo.h"
 #include "core/Growth.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
+#include "engine/base/TextUnits.h"
 #include "net/DetailWords.h"
 #include "net/Handler.h"
+#include "net/packets/Guild.h"
 #include "startup/FlowHooks.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/framework/UIManager.h"
@@ -22,6 +25,7 @@
 #include "world/characters/NPC.h"
 #include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
+#include "world/map/MapObject.h"
 #include "world/map/Tiles.h"
 #include "world/objects/FieldMessages.h"
 #include "world/objects/FieldObjectManage.h"
@@ -32,25 +36,28 @@ using NetworkMain::ApartDetail;
 namespace {
 const net::Handler onMe(&NetworkProcess::ReceiveMyAppear), onPlayer(&NetworkProcess::ReceiveAppear),
     onNpc(&NetworkProcess::ReceiveNPCAppear), onChange(&NetworkProcess::ReceiveNPCChange),
-    onSelfDefence(&NetworkProcess::ReceiveSelfDefenceAppear), onUpdate(&NetworkProcess::ReceiveUpdateAppear);
+    onSelfDefence(&NetworkProcess::ReceiveSelfDefenceAppear), onUpdate(&NetworkProcess::ReceiveUpdateAppear),
+    onGuild(&NetworkProcess::ReceiveMunpaAppear);
 
-Cell tileOf(uint32_t position) {
-  return {int(NetworkMain::UncombineX(position)), int(NetworkMain::UncombineY(position))};
-}
-
-// Somebody may come again while he still fades out: he is taken over. A live one is refused.
+// Somebody may come again while he still fades out: he is taken over, or goes at once when the number is now another
+// kind's. A live one is refused.
 template <class T>
 T* whoFadesAs(uint32_t unique, bool& taken) {
   auto* who = FieldObjectManage::as<Character>(unique);
-  taken = FieldObjectManage::find(unique) && !(who && who->IsFading());
+  taken = FieldObjectManage::find(unique) && !(who && who->IsFading() && !who->isMine());
   if (taken) Log::error("the unique {} is on the field already", unique);
-  return taken ? nullptr : dynamic_cast<T*>(who);
+  if (taken || !who) return nullptr;
+  T* const same = dynamic_cast<T*>(who);
+  if (!same) FieldObjectManage::RemoveFieldObject(unique);
+  return same;
 }
 
 const InnerMapInfo* innerMap(Cell tile) {
   const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
   return map ? map->innerMap(map->innerMapNumber(tile.x, tile.y)) : nullptr;
 }
+
+State<bool> warned = freshPerRun;  // not to play for too long
 
 // A player may enter on horseback, where his tablet is good enough for the map.
 void rideIn(PC& me, const InnerMapInfo* map) {
@@ -66,6 +73,15 @@ bool NetworkProcess::CheckFieldUnique(uint32_t unique) {
   return false;
 }
 bool NetworkProcess::CheckMyUnique(uint32_t unique) { return FieldObjectManage::isMe(unique); }
+Cell NetworkProcess::tileOf(uint32_t position) {
+  return {int(NetworkMain::UncombineX(position)), int(NetworkMain::UncombineY(position))};
+}
+bool NetworkProcess::CheckTile(uint32_t unique, Cell tile) {
+  const MapObject* map = MapObject::now();
+  if (!map || map->plan().holds(tile.x, tile.y)) return true;
+  Log::error("{} would stand outside the map: {} {}", unique, tile.x, tile.y);
+  return false;
+}
 
 // --- the player enters the map
 
@@ -110,6 +126,10 @@ void NetworkProcess::ReceiveMyAppear(const SP_MyAppear& message) {
   FieldObjectManage::entered.tell(*me);  // the main screen, the camera, the minimap, automatic hunting
   FieldObjectManage::came.tell(*me);
   AutoPlay::comeToMap();
+  if (std::exchange(warned, true)) return;
+  constexpr int systemLine = 7;
+  const std::string warning = tr("SYSTEM.PLAY_WANNING.MSG");
+  for (const std::string_view line : split(warning, "\n")) hud::systemChat(std::string(line), systemLine);
 }
 
 // --- other players
@@ -118,10 +138,10 @@ void NetworkProcess::ReceiveAppear(const SP_Appear& message) {
   const uint32_t unique = message.dwFieldUnique, detail = message._detail;
   bool taken = false;
   PC* known = whoFadesAs<PC>(unique, taken);
-  if (taken) return;
+  const Cell tile = tileOf(message._position);
+  if (taken || !CheckTile(unique, tile)) return;
   PC& who = known ? *known : FieldObjectManage::makePC();
   const PC_Info_New& info = message._PC_Info;
-  const Cell tile = tileOf(message._position);
   const auto state = DeadOrAlive(ApartDetail(detail, detailApart::deadOrAlive));
   who.InitLiveData();
   who.unique = unique;
@@ -168,11 +188,11 @@ void NetworkProcess::ReceiveNPCAppear(const SP_NPCAppear& message) {
   const uint32_t unique = message.dwFieldUnique, detail = message._detail;
   bool taken = false;
   NPC* known = whoFadesAs<NPC>(unique, taken);
-  if (taken) return;
+  const Cell tile = tileOf(message._position);
+  if (taken || !CheckTile(unique, tile)) return;
   auto info = GameMain::npcManage.GetNpcInfo(message._NpcIndex);
   if (!info) return Log::error("Unknown NPC index : {}", message._NpcIndex);
   NPC& npc = known ? *known : FieldObjectManage::makeNPC();
-  const Cell tile = tileOf(message._position);
   const auto state = DeadOrAlive(ApartDetail(detail, detailApart::deadOrAlive));
   npc.unique = unique;
   FieldObjectManage::add(npc);
@@ -221,6 +241,13 @@ void NetworkProcess::ReceiveSelfDefenceAppear(const SP_Self_Defence_Appear& mess
   if (!who) return Log::error("PC IS Null");
   FieldObjectManage::dic_SelfDefense[who->unique] = float(Clock::realTime()) + float(message._uin32ResetSecond / 1000);
   who->SetSelfDefenseICon();
+}
+// He has joined a guild or left it, or it has another mark.
+void NetworkProcess::ReceiveMunpaAppear(const SP_Munpa_Appear& guild) {
+  PC* who = FieldObjectManage::as<PC>(guild.uUnique);
+  if (!who) return Log::error("Error PC Unique :{}", guild.uUnique);
+  who->setGuild(guild._Munpa_Info);
+  if (who->isMine()) FieldObjectManage::PCMunpaIconUpdate();  // those of his guild are his friends
 }
 void NetworkProcess::ReceiveUpdateAppear(const SP_UPDATE_APPEAR&) {}  // says nothing that is shown
 

@@ -17,13 +17,10 @@ const net::Handler onAppear(&NetworkProcess::ReceiveFieldItemAppear), onCreate(&
     onDisappear(&NetworkProcess::ReceiveFieldItemDisappear), onPickup(&NetworkProcess::ReceiveFieldItemPickup),
     onOwner(&NetworkProcess::ReceiveFieldOwner);
 
-Cell tileOf(uint32_t position) {
-  return {int(NetworkMain::UncombineX(position)), int(NetworkMain::UncombineY(position))};
-}
-
 // Dropped: it flies out of the tile `from`.
 void create(uint32_t unique, uint32_t owner, Cell tile, int index, std::optional<Cell> from) {
   if (FieldObjectManage::find(unique)) return Log::error("Field item appear & already exist unique :{}", unique);
+  if (!NetworkProcess::CheckTile(unique, tile)) return;
   if (!TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.contains(index))
     return Log::error("Field item without a row: {} / {}", index, unique);
   FieldItem& item = FieldObjectManage::makeItem();

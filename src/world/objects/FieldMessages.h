@@ -4,6 +4,7 @@
 #include "net/packets/Player.h"
 #include "world/objects/Clickable.h"
 
+struct SP_Munpa_Appear;
 class NPC;
 class PC;
 
@@ -12,6 +13,8 @@ namespace NetworkProcess {
 // --- checks; a line in the log for those that aren't there
 bool CheckFieldUnique(uint32_t unique);
 bool CheckMyUnique(uint32_t unique);
+bool CheckTile(uint32_t unique, Cell tile);  // does the map have it?
+Cell tileOf(uint32_t position);              // of a message
 
 // --- who comes (Appearing.cpp)
 void ReceiveMyAppear(const SP_MyAppear& me);
@@ -20,6 +23,7 @@ void ReceiveNPCAppear(const SP_NPCAppear& npc);
 void ReceiveNPCChange(const SP_NPC_CHANGE& npc);
 void ReceiveSelfDefenceAppear(const SP_Self_Defence_Appear& who);
 void ReceiveUpdateAppear(const SP_UPDATE_APPEAR&);
+void ReceiveMunpaAppear(const SP_Munpa_Appear& guild);
 
 // --- what lies on the ground (DroppedItems.cpp)
 void ReceiveFieldItemAppear(const SP_FieldItem_Appear& item);

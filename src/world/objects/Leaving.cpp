@@ -84,6 +84,7 @@ void NetworkProcess::Disappearf(uint32_t unique, int detail, bool Byforced) {
 void NetworkProcess::ReceiveDie(const SP_Die& death) {
   const uint32_t unique = death.dwFieldUnique_die;
   auto* victim = FieldObjectManage::as<Character>(unique);
+  if (victim && !victim->isMine() && victim->deadOrAlive == DeadOrAlive::DEAD) return;  // told twice
   if (victim) {
     victim->ClearApplyBuff();
     victim->ClearApplyBujeog();

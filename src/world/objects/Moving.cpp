@@ -24,9 +24,6 @@ const Handler onMove(&NetworkProcess::ReceiveMove), onNpcMove(&NetworkProcess::R
     onFlag(&NetworkProcess::ReceiveHorseFlagAvailable, Handler::ReleaseLocks),
     onFlagAppear(&NetworkProcess::ReceiveHorseFlagAppear);
 
-Cell tileOf(uint32_t position) {
-  return {int(NetworkMain::UncombineX(position)), int(NetworkMain::UncombineY(position))};
-}
 enum class Way { Walk, Pushed, Dash, Unknown };
 
 // What the server says of the player's own walk only confirms it: it runs already.
@@ -73,6 +70,8 @@ void move(uint32_t unique, Cell tile, Cell goal, Way way) {
   if (!who) return Log::error("Unknown move character:{}", unique);
   if (who->IsCanMove() != 0) return Log::error("Character Can Not Move:{} / {}", unique, who->IsCanMove());
   if (who->deadOrAlive == DeadOrAlive::DEAD) return Log::error("Dead NPC or PC moved:{}", unique);
+  if (!NetworkProcess::CheckTile(unique, tile)) return;
+  if (way == Way::Walk && !who->isMine() && who->finaltilexy == tile) return;  // told twice
   if (PC* me = who->isMine() ? dynamic_cast<PC*>(who) : nullptr)
     moveMe(*me, tile, way);
   else

@@ -1,5 +1,6 @@
 // Everything that the player is and owns, as it comes on entering the world.
 #include "core/Beasts.h"
+#include "core/Castles.h"
 #include "core/CharacterMessages.h"
 #include "core/Clones.h"
 #include "core/Collections.h"
@@ -102,6 +103,7 @@ void takeState(const Info& info) {
   GameMain::Mileage = info.mileage;
   GameMain::Dangun = info.dangun;
   GameMain::igroupServerID = info.iGroupServerID;
+  GameMain::iworldCastleBuff = info.iWorldCastleBuff;
   GameMain::restore = (info.dwBitOnOff & 1) != 0;
   GameMain::review = (info.dwBitOnOff & 4) != 0;
   GameMain::bujeogAuto = 1;

@@ -9,6 +9,7 @@
 #include "engine/base/Random.h"
 #include "world/characters/NPC.h"
 #include "world/effects/Effects.h"
+#include "world/models/DisplaySettings.h"
 #include "world/objects/FieldObjectManage.h"
 #include "world/sound/SoundService.h"
 
@@ -83,6 +84,7 @@ bool Pet::hasTarget() {
 }
 
 void Pet::onFrame() {
+  if (_ModelSocket->_Model) _ModelSocket->_Model->object().setActive(isModelShown(MODEL_TYPE::PET));
   if (state_ == enum_State::Die) return;
   if (curTilexy == targetTilexy) return rest();
   Vec3 here = object().position();

@@ -34,9 +34,9 @@ T& makeCharacter(const char* name, const char* layer) {
   who.bodyTr = at(object, "Body");
   who.bodyTr2 = at(*who.bodyTr, "Body2");
   who._ModelSocket = at(*who.bodyTr2, "Model").template add<ModelSocket>();
-  who.topPos = at(object, "Top", {0, 2, 0});
-  who.centerPos = at(object, "Center", {0, 1, 0});
-  who.bottomPos = at(object, "Bottom");
+  who.topPos = at(*who.bodyTr, "Top", {0, 2, 0});
+  who.centerPos = at(*who.bodyTr, "Center", {0, 1, 0});
+  who.bottomPos = at(*who.bodyTr, "Bottom");
   who.attackPos = at(*who.bodyTr, "Attack", {0.1f, 1.35f, 1.4f});
   who.shaker = object.add<SimpleShaker>();
   who.plate = plateOf<std::remove_reference_t<decltype(*who.plate)>>(object);

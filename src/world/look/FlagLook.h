@@ -1,0 +1,13 @@
+#pragma once
+#include "world/look/ModelLook.h"
+
+// A banner behind the saddle, with the mark of the rider's guild.
+class FlagLook : public ModelLook {
+ public:
+  explicit FlagLook(float size) : size_(size) {}
+  void draw(const WorldView& view, const Seen& seen) override;
+  float height() const override { return 3.4f; }
+
+ private:
+  float size_;
+};
