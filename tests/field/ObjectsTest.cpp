@@ -7,6 +7,7 @@
 #include "support/Field.h"
 #include "world/characters/Tasks.h"
 #include "world/map/Tiles.h"
+#include "world/objects/FieldMessages.h"
 
 namespace {
 TEST_F(Field, ThePlayerStandsWhereTheServerPutsHim) {
@@ -104,9 +105,10 @@ TEST_F(Field, StepsThatComeUnevenlyLookEven) {
   Vec3 before = place();
   float fastest = 0;
   for (int x = 13; x < 21; ++x) {
-    serverMoves(60, {x, 10});
-    serverMoves(60, {x, 10});
-    for (double wait = x % 2 ? 0.20 : 0.34; wait > 0; wait -= Clock::frameTime()) {
+    const uint32_t tile = NetworkMain::CombineXY(x, 10);
+    for (int twice = 0; twice < 2; ++twice)
+      NetworkProcess::ReceiveMove(SP_Move{.dwFieldUnique = 60, ._poition = tile, ._TargetPoition = tile});
+    for (double wait = x % 2 ? 0.22 : 0.36; wait > 0; wait -= Clock::frameTime()) {
       frame();
       fastest = std::max(fastest, distance(place(), before) / Clock::frameTime());
       before = place();

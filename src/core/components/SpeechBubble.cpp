@@ -7,6 +7,7 @@ void SpeechBubble::Show(const std::string& newtext) {
   constexpr size_t firstLine = 25;
   ftimeElapsed = 0;
   speech = u16len(newtext) > firstLine ? u16insert(newtext, firstLine, "\n") : newtext;
+  object().setSize({speech.preferredWidth() + 12, speech.preferredHeight() + 6});
   fade(1);
   show();
 }

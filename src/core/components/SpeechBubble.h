@@ -10,7 +10,6 @@ class SpeechBubble : public View {
   void Show(const std::string& newtext);
   void Hide();
   void onFrame() override;
-  Vec2 ownSize() const override { return {420, 110}; }
 
  private:
   void fade(float alpha) const;

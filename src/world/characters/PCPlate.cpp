@@ -37,6 +37,9 @@ constexpr TendencyLook tendencies[] = {{"#00A2FF", "Icon_Kaotic_Bead_06"}, {"#00
 void PC::SetName() {
   plate->Text_MyungHo = UIManager::RichTextColor(enum_TextColor::Myoungho, UIManager::GetMyungho(myunghoindex));
   plate->Text_Name = userName;  // others choose it: it is no mark-up
+  const float beside = plate->Text_Name.preferredWidth() / 2 + 5;
+  plate->Image_Tendency.object().placement.position.x = -beside;
+  plate->Image_BerSerker.object().placement.position.x = beside;
   SetNameColor();
 }
 void PC::SetNameColor() {

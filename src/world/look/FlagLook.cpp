@@ -4,16 +4,19 @@
 #include "engine/draw/Sprites.h"
 
 namespace {
-constexpr float wide = 0.62f;  // of its height, pole and cloth together
+constexpr float wide = 0.42f;  // of its height, pole and cloth together
 
 const Sprite& banner() {
   static const Sprite one = [] {
-    InkSheet sheet(int(192 * wide), 192);
-    sheet.stroke({{0.05f, 0.02f}, {0.05f, 0.99f}}, 0.035f, {0.42f, 0.25f, 0.14f}, 1);
-    sheet.shape({{0.06f, 0.05f}, {0.59f, 0.05f}, {0.59f, 0.60f}, {0.33f, 0.70f}, {0.06f, 0.60f}}, {0.95f, 0.80f, 0.42f},
-                {0.78f, 0.55f, 0.22f});
-    sheet.shape({{0.09f, 0.08f}, {0.56f, 0.08f}, {0.56f, 0.58f}, {0.33f, 0.66f}, {0.09f, 0.58f}}, {0.76f, 0.22f, 0.18f},
-                {0.50f, 0.10f, 0.12f});
+    InkSheet sheet(int(224 * wide), 224);
+    const auto cloth = [&](float in, Color top, Color bottom) {
+      const float left = 0.045f + in, right = 0.405f - in, low = 0.40f - in;
+      sheet.shape({{left, 0.03f + in}, {right, 0.03f + in}, {right, low}, {0.225f, low + 0.07f}, {left, low}}, top, bottom,
+                  false);
+    };
+    sheet.stroke({{0.035f, 0.01f}, {0.035f, 0.99f}}, 0.024f, {0.42f, 0.25f, 0.14f}, 1);
+    cloth(0, {0.95f, 0.80f, 0.42f}, {0.78f, 0.55f, 0.22f});
+    cloth(0.018f, {0.76f, 0.22f, 0.18f}, {0.50f, 0.10f, 0.12f});
     sheet.outline(0.008f, {0.06f, 0.05f, 0.08f, 0.85f}, 0.2f);
     return Sprite{.name = "", .picture = sheet.picture()};
   }();
@@ -22,18 +25,18 @@ const Sprite& banner() {
 }  // namespace
 
 void FlagLook::draw(const WorldView& view, const Seen& seen) {
-  const Vec3 at = view.on(seen.foot + Vec3{0, 1.1f, 0});  // the horse's back
-  const float tall = view.pixels(at.z) * 1.9f * size_;
-  const float left = at.x - 0.05f * tall, top = at.y - tall;
+  const Vec3 at = view.on(seen.foot + Vec3{0, 1.5f, 0});  // the horse's back
+  const float tall = view.pixels(at.z) * 2.3f * size_;
+  const float left = at.x - 0.035f * tall, top = at.y - tall;
   view.painter.sprite(banner(), {left, top, tall * wide, tall}, seen.tint);
   const auto lay = [&](const std::string& name, Color tint, float size) {
     const Sprite* sprite = name.empty() ? nullptr : Sprites::find(name);
     if (!sprite || !sprite->picture) return;
     const float part = size * tall;
-    view.painter.sprite(*sprite, {left + 0.325f * tall - part / 2, top + 0.34f * tall - part / 2, part, part},
+    view.painter.sprite(*sprite, {left + 0.225f * tall - part / 2, top + 0.215f * tall - part / 2, part, part},
                         tint * seen.tint);
   };
   if (!seen.mark) return;
-  lay(seen.mark->border, seen.mark->borderTint, 0.42f);
-  lay(seen.mark->inner, seen.mark->innerTint, 0.34f);
+  lay(seen.mark->border, seen.mark->borderTint, 0.30f);
+  lay(seen.mark->inner, seen.mark->innerTint, 0.24f);
 }
