@@ -18,6 +18,7 @@ struct Options {
   std::string settings;  // the operator's, as a file
   std::string home;      // a folder for all that the client keeps; the system's places when empty
   std::string pictures;  // no window: the main road plays itself and leaves its pictures here
+  bool plays = false;    // and goes on to the first fight
   int width = 1600, height = 900;
 };
 
@@ -30,6 +31,8 @@ bool read(int argc, char** argv, Options& options) {
       options.home = argv[++i];
     else if (!std::strcmp(argv[i], "--headless") && more)
       options.pictures = argv[++i];
+    else if (!std::strcmp(argv[i], "--play"))
+      options.plays = true;
     else if (!std::strcmp(argv[i], "--size") && more &&
              std::sscanf(argv[++i], "%dx%d", &options.width, &options.height) == 2)
       continue;
@@ -43,7 +46,8 @@ bool read(int argc, char** argv, Options& options) {
 int main(int argc, char** argv) {
   Options options;
   if (!read(argc, argv, options)) {
-    std::fputs("client [--settings FILE] [--home FOLDER] [--size WIDTHxHEIGHT] [--headless PICTURES]\n", stderr);
+    std::fputs("client [--settings FILE] [--home FOLDER] [--size WIDTHxHEIGHT] [--headless PICTURES [--play]]\n",
+               stderr);
     return 2;
   }
   if (!options.settings.empty() && !BuildSettings::read(options.settings)) return 1;
@@ -69,7 +73,7 @@ int main(int argc, char** argv) {
   Scenes::loadNow("Vovadu_Update");
   int result = 0;
   if (headless)
-    result = playRoad({.pictures = options.pictures});
+    result = playRoad({.pictures = options.pictures, .plays = options.plays});
   else
     Engine::run();
   Engine::stop();

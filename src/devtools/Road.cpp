@@ -16,6 +16,13 @@
 #include "net/session/LoginScene.h"
 #include "startup/SceneProcess.h"
 #include "ui/dialogs/login/ConfirmManager_Update.h"
+#include "engine/world/Camera.h"
+#include "features/warps/Warps.h"
+#include "world/auto/AutoPlay.h"
+#include "world/characters/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/map/Tiles.h"
+#include "world/objects/FieldObjectManage.h"
 
 namespace {
 using SteadyClock = std::chrono::steady_clock;
@@ -50,6 +57,10 @@ class Walker {
       chooseServer();
       makeCharacter();
       enterMap();
+      if (settings_.plays) {
+        walk(3);
+        hunt();
+      }
       std::cout << "The road is open: " << step_ << " steps.\n" << std::flush;
       return 0;
     } catch (const std::exception& failure) {
@@ -143,10 +154,44 @@ class Walker {
          [] { return Scenes::active() == "Map_Scene_Game" && NetworkMain::currentOrder == ProcessOrder::regen; });
     wait("the end of the loading screen", [] { return !GameMain::sceneProcess->loadingUI->activeInScene(); });
     if (GameMain::MyMapIndex <= 0) throw Stuck("the map has no number");
-    expectText("Text_MapName");
+    expectText("Text_PlaceName");
     seen("map");
     rest(3);
     if (!NetworkMain::network_manager().is_connected()) throw Stuck("the connection is lost");
+  }
+
+  void walk(int tiles) {
+    const Cell from = FieldObjectManage::myPC->finaltilexy, to{from.x - tiles, from.y - tiles};
+    const Vec3 place = Camera::main()->toScreen(GameMain::CelltoWorld(to));
+    PlayerControl::tapped({place.x, place.y});
+    rest(0.5);
+    seen("walking");
+    wait("the end of the walk", [&] {
+      return FieldObjectManage::myPC->finaltilexy != from &&
+             PlayerControl::HaveWeActTarget() == PlayerControl::Order::None;
+    });
+  }
+
+  void hunt() {
+    constexpr int guardPost = 2;
+    NetworkMain::UIWarp(guardPost);
+    wait("the hunting ground", [] {
+      return GameMain::MyMapIndex == 1002 && NetworkMain::currentOrder == ProcessOrder::regen &&
+             !GameMain::sceneProcess->loadingUI->activeInScene();
+    });
+    rest(1);
+    seen("field");
+    int fallen = 0;
+    const int listener = FieldObjectManage::died.add([&](const Clickable& who) { fallen += !who.isMine(); });
+    AutoPlay::StartAutoPlay();
+    wait("a blow", [] { return FieldObjectManage::myPC->IsActing(); });
+    rest(0.4);
+    seen("fight");
+    wait("a monster's end", [&] { return fallen > 0; });
+    rest(0.3);
+    seen("won");
+    AutoPlay::StopAutoPlay();
+    FieldObjectManage::died.stop(listener);
   }
 
   // --- time

@@ -8,6 +8,7 @@ struct RoadSettings {
   std::string pictures;   // a folder; none are saved while it is empty
   double patience = 120;  // seconds for one step, before it counts as failed
   bool inWindow = false;  // every frame is drawn where the engine draws, else those alone that are saved
+  bool plays = false;     // walks on, travels and hunts until something falls
   std::string name;       // of the new character; empty: one that nobody has
 };
 int playRoad(const RoadSettings& settings);

@@ -3,6 +3,7 @@
 #include <netinet/tcp.h>
 
 #include <asio.hpp>
+#include <atomic>
 #include <mutex>
 #include <thread>
 
@@ -17,17 +18,31 @@ namespace {
 constexpr size_t SEND_QUEUE_BUFFER_LENGTH = 1048576;
 constexpr int unansweredFor = 30000;  // ms; the system alone would take a quarter of an hour to notice a dead network
 
-// Never ends: callbacks may come until the program is gone.
+// Their thread ends with the program, before what it needs of the library is gone.
+class Sockets {
+ public:
+  Sockets() {
+    asio::error::get_misc_category();
+    asio::error::get_system_category();
+    thread_ = std::thread([this] {
+      const auto forever = asio::make_work_guard(context);
+      while (!ends_) guarded("the sockets", [this] { context.run(); });
+    });
+  }
+  ~Sockets() {
+    ends_ = true;
+    context.stop();
+    thread_.join();
+  }
+  asio::io_context& context = *new asio::io_context(1);  // connections may outlive all else
+
+ private:
+  std::atomic<bool> ends_ = false;
+  std::thread thread_;
+};
 asio::io_context& sockets() {
-  static asio::io_context* one = [] {
-    auto* context = new asio::io_context(1);
-    std::thread([context] {
-      const auto forever = asio::make_work_guard(*context);
-      while (true) guarded("the sockets", [&] { context->run(); });
-    }).detach();
-    return context;
-  }();
-  return *one;
+  static Sockets all;
+  return all.context;
 }
 
 class Connection : public CXClient, public std::enable_shared_from_this<Connection> {

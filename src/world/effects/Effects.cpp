@@ -65,6 +65,7 @@ EffectEndEvent* oneOf(const char* const (&names)[count], int type, SceneObject& 
 
 EffectEndEvent* GameMain::OutPoolEffect(Clickable*, std::string_view effectName, Vec3 pos, Vec3 eulerAngles,
                                         Vec3 customscale) {
+  if (effectName.empty() || effectName == "0") return nullptr;  // as tables say it
   EffectEndEvent* const effect = take(effectName, pos, eulerAngles, customscale, nullptr);
   if (effect) effect->AdjustPlane({pos.x, groundHeight(pos.x, pos.z), pos.z});
   return effect;
