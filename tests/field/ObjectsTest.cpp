@@ -59,18 +59,23 @@ TEST_F(Field, NonsenseLeavesOutThatOneThing) {
   const struct {
     const char* log;
     std::function<void()> happens;
-  } cases[] = {
-      {"Unknown NPC index : 99999", [&] { receive(SP_NPCAppear{.dwFieldUnique = 51, ._NpcIndex = 99999}); }},
-      {"item without a row", [&] { receive(SP_FieldItem_Appear{.itemIndex = 987654, .uFieldUnique = 51}); }},
-      {"outside the map",
-       [&] { receive(SP_NPCAppear{.dwFieldUnique = 51, ._NpcIndex = 1001, ._position = at(64, 3)}); }},
-      {"outside the map", [&] { receive(SP_FieldItem_Appear{._position = at(9, 900), .itemIndex = 601}); }},
-      {"outside the map", [&] { serverMoves(50, {60000, 12}); }},
-      {"on the field already", [&] { receive(SP_NPCAppear{.dwFieldUnique = 50, ._NpcIndex = 1002}); }},
-      {"on the field already", [&] { receive(SP_Appear{.dwFieldUnique = mine}); }},
-      {"Unknown Type : 9", [&] { receive(SP_Move{.dwFieldUnique = 50, ._i32Type = 9}); }},
-      {"Unknown move character", [&] { serverMoves(53, {12, 12}); }},
-      {"Unknown Die", [&] { receive(SP_Die{.dwFieldUnique_die = 54}); }}};
+  } cases[] = {{"Unknown NPC index : 99999", [&] { receive(SP_NPCAppear{.dwFieldUnique = 51, ._NpcIndex = 99999}); }},
+               {"item without a row", [&] { receive(SP_FieldItem_Appear{.itemIndex = 987654, .uFieldUnique = 51}); }},
+               {"outside the map",
+                [&] { receive(SP_NPCAppear{.dwFieldUnique = 51, ._NpcIndex = 1001, ._position = at(64, 3)}); }},
+               {"outside the map", [&] { receive(SP_FieldItem_Appear{._position = at(9, 900), .itemIndex = 601}); }},
+               {"outside the map",
+                [&] {
+                  serverMoves(50, {60000, 12});
+                }},
+               {"on the field already", [&] { receive(SP_NPCAppear{.dwFieldUnique = 50, ._NpcIndex = 1002}); }},
+               {"on the field already", [&] { receive(SP_Appear{.dwFieldUnique = mine}); }},
+               {"Unknown Type : 9", [&] { receive(SP_Move{.dwFieldUnique = 50, ._i32Type = 9}); }},
+               {"Unknown move character",
+                [&] {
+                  serverMoves(53, {12, 12});
+                }},
+               {"Unknown Die", [&] { receive(SP_Die{.dwFieldUnique_die = 54}); }}};
   for (const auto& one : cases) {
     Log::forget();
     one.happens();
@@ -160,7 +165,8 @@ TEST_F(Field, TheDeadLieFadeAndGo) {
   EXPECT_FALSE(FieldObjectManage::find(50));
 
   constexpr uint32_t dead = 1u << 17;  // whoever comes as a corpse lies as long
-  receive(SP_NPCAppear{.dwFieldUnique = 51, ._NpcIndex = 1001, ._position = NetworkMain::CombineXY(12, 10), ._detail = dead});
+  receive(SP_NPCAppear{
+      .dwFieldUnique = 51, ._NpcIndex = 1001, ._position = NetworkMain::CombineXY(12, 10), ._detail = dead});
   advance(2.8);
   EXPECT_EQ(FieldObjectManage::as<NPC>(51)->_ModelSocket->_Model->seen().tint.a, 1);
   advance(3);

@@ -11,8 +11,8 @@ const Sprite& banner() {
     InkSheet sheet(int(224 * wide), 224);
     const auto cloth = [&](float in, Color top, Color bottom) {
       const float left = 0.045f + in, right = 0.405f - in, low = 0.40f - in;
-      sheet.shape({{left, 0.03f + in}, {right, 0.03f + in}, {right, low}, {0.225f, low + 0.07f}, {left, low}}, top, bottom,
-                  false);
+      sheet.shape({{left, 0.03f + in}, {right, 0.03f + in}, {right, low}, {0.225f, low + 0.07f}, {left, low}}, top,
+                  bottom, false);
     };
     sheet.stroke({{0.035f, 0.01f}, {0.035f, 0.99f}}, 0.024f, {0.42f, 0.25f, 0.14f}, 1);
     cloth(0, {0.95f, 0.80f, 0.42f}, {0.78f, 0.55f, 0.22f});
