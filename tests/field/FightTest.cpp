@@ -1,5 +1,7 @@
 // Blows, skills and what they do.
 #include "core/ServerTime.h"
+#include "core/PlayerState.h"
+#include "startup/DataHolder.h"
 #include "support/Field.h"
 #include "world/combat/Combat.h"
 #include "world/combat/Hits.h"
@@ -48,5 +50,19 @@ TEST_F(Field, ABlowInItsMomentKnocksBack) {
   NetworkMain::Attack(dog);
   advance(0.7);
   EXPECT_EQ(sentCount<CP_Skill>(), 1);
+}
+
+TEST_F(Field, InASiegeASacredBeastsStrengthShowsWhileItLasts) {
+  const Asset castle{.name = "MapInfo_0007", .kind = "record", .bytes = R"({"type":"MapInfo","MapType":3})"};
+  DataHolder::Instance().AssetBundle_MapInfo = ContentPackage::open(ContentPackage::pack({castle}));
+  GameMain::MyMapIndex = 7;
+  const auto& sign = me().plate->Image_Sinsu;
+  me().DicAddApplyBuff(1203, 1, 1, 0, 10);
+  EXPECT_EQ(sign.spriteName(), "SiegeBuff_BackHoe");
+  me().DicAddApplyBuff(77, 2, 1, 0, 10);
+  me().DicRemoveApplyBuff(77, 2);  // any other buff ends
+  EXPECT_TRUE(sign.object().activeSelf());
+  me().ClearApplyBuff();
+  EXPECT_FALSE(sign.object().activeSelf());
 }
 }  // namespace

@@ -26,6 +26,12 @@ std::optional<std::pair<float, int>> lasting(int item, std::optional<uint32_t> l
 }
 float endOf(float milliseconds) { return float(Clock::realTime()) + milliseconds / 1000; }
 uint32_t wholeSeconds(float milliseconds) { return uint32_t(milliseconds) / 1000; }
+
+// A siege's sacred beasts lend their strength: he carries their sign.
+void markSiegeBuff(Character& who, int buff, bool on) {
+  PC* const player = buff >= 1201 && buff <= 1208 ? dynamic_cast<PC*>(&who) : nullptr;
+  if (player) player->Sinsu_Occupy_Icon(buff, on);
+}
 }  // namespace
 
 void Character::PoolAllEffects() {
@@ -44,6 +50,7 @@ void Character::DicAddApplyBuff(int sid, int Realid, int slv, float fStartT, flo
   buff->_fStartTime = fStartT, buff->_fEndTime = fEndT;
   buff->_i32BuffIndex = sid, buff->_i32BuffLevel = slv;
   DicApplyRealBuff.insert(Realid);
+  markSiegeBuff(*this, sid, true);
 }
 void Character::DicRemoveApplyBuff(int sid, int Realid) {
   if (const auto* found = dicApplyBuff.find(sid)) {
@@ -51,7 +58,7 @@ void Character::DicRemoveApplyBuff(int sid, int Realid) {
     dicApplyBuff.erase(sid);
     giveBack(buff->objEffect);
     buff->_IsActive = false;
-    if (PC* pc = dynamic_cast<PC*>(this)) pc->Sinsu_Occupy_Icon(sid, false);
+    markSiegeBuff(*this, sid, false);
   }
   DicApplyRealBuff.erase(Realid);
 }
@@ -64,6 +71,7 @@ void Character::Dic_RemoveOverLapBuff(int sid) {
 }
 void Character::ClearApplyBuff() {
   for (const auto& [sid, buff] : std::exchange(dicApplyBuff, {})) {
+    markSiegeBuff(*this, sid, false);
     giveBack(buff->objEffect);
     buff->_IsActive = false;
   }

@@ -16,6 +16,7 @@
 #include "startup/EndpointUrls.h"
 #include "startup/definitions/MapManage.h"
 #include "world/characters/PC.h"
+#include "world/effects/Effects.h"
 #include "world/objects/FieldObjectManage.h"
 
 namespace {
@@ -116,7 +117,13 @@ void PC::Sinsu_Occupy_Icon(int iSkillIndex, bool bActive) {
                                    "SiegeBuff_HyunMoo"};
   const bool shown = bActive && inSiege() && iSkillIndex >= 1201 && iSkillIndex <= 1208;
   plate->Image_Sinsu.shown(shown);
-  if (shown) plate->Image_Sinsu.sprite(icons[(iSkillIndex - 1201) % 4]);
+  SceneObject& icon = plate->Image_Sinsu.object();
+  if (const Ref<EffectEndEvent> glow = icon.getBelow<EffectEndEvent>()) glow->giveBack();
+  if (!shown) return;
+  const int beast = (iSkillIndex - 1201) % 4;
+  plate->Image_Sinsu.sprite(icons[beast]);
+  constexpr int glows[] = {0, 1, 3, 2};  // the effects stand in another order
+  if (EffectEndEvent* glow = GameMain::OutPoolEffect_UI_SinmulBuff(glows[beast], icon)) glow->WaitTime = 0;
 }
 bool PC::CastleBuff_Check() const {
   return std::any_of(dicApplyBuff.begin(), dicApplyBuff.end(),
