@@ -11,6 +11,7 @@
 #include "ui/items/UICon_Confirm_ItemQtx.h"
 #include "ui/items/UICon_Confirm_TradeList.h"
 #include "ui/items/UICon_Confirm_Win_Exchange.h"
+#include "ui/items/UICon_MiniInven.h"
 
 namespace {
 using Open = enum_UICon_Item_DetailOpenType;
@@ -134,5 +135,21 @@ TEST_F(Detail, KindsAndGradesAreListedAtOnceButForWhatIsProtected) {
   EXPECT_EQ(list.IsOnList(2), 1);
   list.ClickKind(0);
   EXPECT_EQ(list.IsOnList(1), 0);
+}
+
+TEST_F(Detail, ThePickerShowsWhatFitsAndWhatIsMissing) {
+  give(Sword, 1);
+  give(Stone, 2, 4);
+  int chosen = 0;
+  withScreen<UICon_MiniInven>([&](auto& picker) {
+    picker.Open_For_Index({Stone, Potion}, true, [&](const ItemLiveData_New& item) { chosen = item.index; });
+  });
+  frames(5);
+  EXPECT_TRUE(shows("_Image_Selected", row(0))) << "the only one";
+  EXPECT_TRUE(shows("_Image_Blur", row(1)));
+  click("ClickListItem", row(1));
+  click("ClickSelectItem");
+  EXPECT_EQ(chosen, int(Stone));
+  EXPECT_FALSE(shown<UICon_MiniInven>());
 }
 }  // namespace

@@ -11,6 +11,7 @@
 #include "features/inventory/UICon_Storage.h"
 #include "features/itemdetail/UICon_Item_Detail.h"
 #include "ui/dialogs/ScreenOpeners.h"
+#include "ui/items/UICon_MiniInven.h"
 
 namespace {
 struct Pictures : Bag {
@@ -52,13 +53,17 @@ TEST_F(Pictures, OfAllScreens) {
   save("detail-sword");
   click("ClickButton", int(enum_DetailButton::Compare), in<ItemDetailCon_Base>());
   save("detail-compare");
-  click("ClickButton", int(enum_DetailButton::SetOption), in<ItemDetailCon_Base>());
-  save("detail-set");
+  click("ClickCheckUtillIcon", 2, in<ItemDetailCon_Base>());
   click("ClickButton", int(enum_DetailButton::DetailButton_DeleteItem), in<ItemDetailCon_Base>());
   frames(5);
   save("question");
   back();
-  UIManager::UIOpen_DetailItem(*item(10), enum_UICon_Item_DetailOpenType::Inventory);
+  UIManager::UIOpen_DetailItem(*item(4), enum_UICon_Item_DetailOpenType::Inventory);
+  frames(5);
+  click("ClickButton", int(enum_DetailButton::SetOption), in<ItemDetailCon_Base>());
+  click("ClickCheckUtillIcon", 2, in<ItemDetailCon_Base>());
+  save("detail-set");
+  UIManager::UIOpen_DetailItem(*item(11), enum_UICon_Item_DetailOpenType::Inventory);
   frames(5);
   click("ClickButton", int(enum_DetailButton::DetailButton_DeleteItem), in<ItemDetailCon_Base>());
   frames(5);
@@ -74,6 +79,11 @@ TEST_F(Pictures, OfAllScreens) {
   frames(5);
   save("result");
   back();
+  withScreen<UICon_MiniInven>(
+      [](auto& picker) { picker.Open_For_EnchantMaterial(UICon_MiniInven::Enchants::Equipment, true, 0, {}); });
+  frames(5);
+  save("picker");
+  back();
   click("OpenSlotAdd");
   frames(4);
   save("slots");
@@ -81,6 +91,13 @@ TEST_F(Pictures, OfAllScreens) {
   auto& storage = open<UICon_Storage>();
   storage.DeadItemAdd(21, 5);
   save("storage");
+  for (auto [number, name] : {std::pair(20, "storage-detail"), std::pair(2, "storage-detail-bag")}) {
+    UIManager::UIOpen_DetailItem(
+        *GameMain::ownedAnywhere(uint64_t(number)),
+        number == 20 ? enum_UICon_Item_DetailOpenType::Storage_Storage : enum_UICon_Item_DetailOpenType::Storage_Inven);
+    frames(5);
+    save(name);
+  }
   storage.ClickAllInvenMode(1);
   save("storage-many");
   UIManager::AllUIClose(false);

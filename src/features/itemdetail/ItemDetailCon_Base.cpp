@@ -7,6 +7,7 @@
 #include "features/itemdetail/UICon_Item_Detail.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/FeatureWindows.h"
+#include "ui/items/ItemTexts.h"
 
 namespace {
 const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
@@ -57,12 +58,8 @@ void ItemDetailCon_Base::show(Type type) {
 
 void ItemDetailCon_Base::draw() {
   const _TextData_ItemInfo_New& item = row();
-  const Color color = items().GetItemColor(item.iItem_ItemRank, false);
-  const int up = isEquipment(item) ? itemIcon->UpOrCnt : 0;
-  Text_ItemName = items().GetItemName(item.iItem_Index, itemIcon->boundType, up, false);
-  Text_ItemType = items().GetItemRank(item.iItem_Index, false);
-  for (Widget* text : {&Text_ItemName, &Text_ItemType}) text->textColor(color);
-  Image_TopCon.color(color);
+  ui::nameItem(*itemIcon, Text_ItemName, &Text_ItemType);
+  Image_TopCon.color(items().GetItemColor(item.iItem_ItemRank, false));
   _Topcon_Text = isEquipment(item) ? "장비 정보" : "아이템 정보";
 
   const ItemLiveData_New* mine = held();

@@ -54,10 +54,14 @@ void ItemDetailCon_ItemInfoCon::SetText(const ItemIcon_New& itemIcon) {
   const bool equips = kind == enum_Item_EquipType::Equip, uses = kind == enum_Item_EquipType::Consumable;
   const int reinforcement = equips ? itemIcon.UpOrCnt : 0, count = item ? item->qtx : equips ? 1 : itemIcon.UpOrCnt;
 
-  std::vector<std::string> stats, values;
+  std::vector<ui::ItemEffect> effects;
   if ((equips || uses) && !isConcealed(row))
-    for (const auto& [stat, value] : item&& equips ? ui::itemEffects(*item) : ui::itemEffects(row, reinforcement))
-      stats.push_back(stat), values.push_back(value);
+    effects = equips && item ? ui::itemEffects(*item) : ui::itemEffects(row, reinforcement);
+  std::vector<std::string> stats, values;
+  for (const auto& [stat, value] : effects) {
+    stats.push_back(stat.ends_with('+') ? stat.substr(0, stat.size() - 1) : stat);
+    values.push_back(value);
+  }
   tell(Text_Effect, "UI.Tap.BuffList.Effect", Text_Effect_Value, fmt::format("{}", fmt::join(values, "\n")));
   Text_Effect_Name = fmt::format("{}", fmt::join(stats, "\n"));
   tell(Text_UniqueEffect, "UI.Item.Detail.Native.Effect", Text_UniqueEffect_Value,

@@ -1,10 +1,10 @@
 #include "features/itemdetail/UICon_Confirm_ItemQtx_Use.h"
 
 #include "core/Items.h"
-#include "data/items/TextData_ItemInfo.h"
 #include "features/inventory/UseItem.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/FeatureWindows.h"
+#include "ui/items/ItemTexts.h"
 #include "world/sound/SoundService.h"
 
 WINDOW(UICon_Confirm_ItemQtx_Use, UICon_Confirm_ItemQtx_Use, Small, UIHigh, 0)
@@ -25,13 +25,11 @@ void UICon_Confirm_ItemQtx_Use::set(int64_t count) {
 }
 
 void UICon_Confirm_ItemQtx_Use::Open(uint64_t uniuqe, const ItemLiveData_New& itemLiveData_New) {
-  const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
   ulItemUnique = uniuqe;
   if (held() < 1) return Close();
   UICon::Open();
   ItemIcon_New->SetItemIcon(itemLiveData_New);
-  Text_ItemName = items.GetItemName(itemLiveData_New.index, itemLiveData_New.boundType, 0, true);
-  Text_ItemGrade = items.GetItemRank(itemLiveData_New.index, true);
+  ui::nameItem(*ItemIcon_New, Text_ItemName, &Text_ItemGrade);
   slider.range(1, float(held()), true);
   set(1);
 }

@@ -7,7 +7,7 @@
 #include "ui/framework/Markers.h"
 #include "ui/items/Offers.h"
 
-WINDOW(UICon_Item_Detail, UICon_Item_Detail, Small, UIMiddle, 0)
+WINDOW(UICon_Item_Detail, UICon_Item_Detail, Small, UIHigh, 0)
 
 namespace {
 const Attach openOwned(UIManager::openOwnedItem.fill,
@@ -27,8 +27,7 @@ void screen::updateItemDetail() {
 
 void UICon_Item_Detail::DetailOpen(const ItemLiveData_New& item, Type type) {
   if (!isKnown(item.index)) return Close();
-  clear();
-  Open();
+  begin(type);
   main().DetailOpen(item, type);
   const uint64_t offered = type == Type::Inventory && main().held() ? item.unique : 0;
   hud::SetSlotStatus(offered);
@@ -36,14 +35,21 @@ void UICon_Item_Detail::DetailOpen(const ItemLiveData_New& item, Type type) {
 }
 void UICon_Item_Detail::DetailOpen(int iIndex, bool boundType, int iUp, Type type) {
   if (!isKnown(iIndex)) return Close();
-  clear();
-  Open();
+  begin(type);
   main().DetailOpen(iIndex, boundType, iUp, type);
 }
 void UICon_Item_Detail::DetailOpen_Secondn(const ItemLiveData_New& item, Type type) {
   if (isKnown(item.index)) Lst_itemDetailCon_Base[1].DetailOpen(item, type);
 }
 
+// Beside the list that the item stands in: a second tap on it must find it.
+void UICon_Item_Detail::begin(Type type) {
+  clear();
+  SceneObject& panel = main().object();
+  const float x = place_ + (type == Type::Storage_Storage || type == Type::Shop_Shop ? 186 : 0), width = panel.width();
+  panel.setOffsets({x, panel.offsetMin().y}, {x + width, panel.offsetMax().y});
+  Open();
+}
 void UICon_Item_Detail::clear() {
   for (auto& panel : Lst_itemDetailCon_Base) panel->object().hide();
   hide();  // each item comes with the window's own sound

@@ -18,6 +18,10 @@ class UICon_Item_Detail : public UICon {
   ItemDetailCon_Base& main() const { return Lst_itemDetailCon_Base[0]; }
   void closed(ItemDetailCon_Base& panel);  // one of its panels
 
+  void onBuilt() override { place_ = main().object().offsetMin().x; }
+
  private:
   void clear();
+  void begin(Type type);
+  float place_ = 0;
 };

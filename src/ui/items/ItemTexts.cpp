@@ -7,6 +7,7 @@
 #include "data/items/TextData_ItemCreationInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/items/TextData_SpecialItemCreationInfo.h"
+#include "ui/items/ItemIcon_New.h"
 
 namespace {
 const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
@@ -29,6 +30,17 @@ std::vector<ui::ItemEffect> effects(const StatFuntion::Stats& stats, const _Text
   return lines;
 }
 }  // namespace
+
+void ui::nameItem(const ItemIcon_New& icon, Widget& name, Widget* grade) {
+  const _TextData_ItemInfo_New& row = *icon.itemInfo;
+  const bool equips = row.iItem_EquipType == int(enum_Item_EquipType::Equip);
+  const Color color = items().GetItemColor(row.iItem_ItemRank, false);
+  name = items().GetItemName(row.iItem_Index, icon.boundType, equips ? icon.UpOrCnt : 0, false);
+  name.textColor(color);
+  if (!grade) return;
+  *grade = items().GetItemRank(row.iItem_Index, false);
+  grade->textColor(color);
+}
 
 std::vector<ui::ItemEffect> ui::itemEffects(const ItemLiveData_New& item) {
   const auto* row = items().find(item.index);

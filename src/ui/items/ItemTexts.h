@@ -1,10 +1,15 @@
 #pragma once
 #include "core/ItemLiveData.h"
 
+class ItemIcon_New;
+class Widget;
 struct _TextData_ItemInfo_New;
 
 // What an item gives, as its cards and its detail tell it.
 namespace ui {
+// The name, and the grade in words, of what an icon shows, in the grade's colour.
+void nameItem(const ItemIcon_New& icon, Widget& name, Widget* grade = nullptr);
+
 struct ItemEffect {
   std::string stat, value;  // with its difference to what is worn in its place
 };

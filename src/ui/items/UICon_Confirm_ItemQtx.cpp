@@ -6,6 +6,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/items/ItemTexts.h"
 #include "ui/items/Load.h"
 #include "world/sound/SoundService.h"
 
@@ -65,9 +66,7 @@ void UICon_Confirm_ItemQtx::Open(const ItemLiveData_New& item, const HowManyText
   Text_Title = texts.title;
   Text_Button = texts.button.empty() ? texts.title : texts.button;
   ItemIcon_New->SetItemIcon(item);
-  const bool equips = row->iItem_EquipType == int(enum_Item_EquipType::Equip);
-  Text_ItemName = items().GetItemName(item.index, item.boundType, equips ? item.reinforcement : 0, true);
-  Text_ItemGrade = items().GetItemRank(item.index, true);
+  ui::nameItem(*ItemIcon_New, Text_ItemName, &Text_ItemGrade);
   const auto* scrap =
       row->iItem_DetailType == int(ItemDetailType::Skill_Book)
           ? TextDataHolder::GetTextData_ItemDisassembleInfo().dic_DogamDisAssembleInfo.find(row->iItem_ItemRank)

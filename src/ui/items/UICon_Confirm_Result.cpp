@@ -29,9 +29,12 @@ void UICon_Confirm_Result::Open(const std::vector<int>& index, const std::vector
   Open();
   gains_.clear();
   for (const auto& [money, amount] : costs) gains_.push_back({0, false, amount, money});
-  for (size_t i = 0; i < index.size(); ++i)
-    if (TextDataHolder::GetTextData_ItemInfo().find(index[i]))
-      gains_.push_back({index[i], i < boundType.size() && boundType[i], i < Counts.size() ? Counts[i] : 0, {}});
+  for (size_t i = 0; i < index.size(); ++i) {
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().find(index[i]);
+    if (!row) continue;
+    const bool piles = row->iItem_EquipType != int(enum_Item_EquipType::Equip);  // a number on equipment is its level
+    gains_.push_back({index[i], i < boundType.size() && boundType[i], piles && i < Counts.size() ? Counts[i] : 0, {}});
+  }
   Text_Title = Title == "결과" ? tr("UI.Confirm.ItemMaking.Result") : Title;
   _infinitScroll.count(gains_.size());
 }

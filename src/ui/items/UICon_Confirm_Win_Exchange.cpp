@@ -6,6 +6,7 @@
 #include "net/session/Login.h"
 #include "startup/SceneProcess.h"
 #include "ui/Helpers.h"
+#include "ui/items/ItemTexts.h"
 #include "world/sound/SoundService.h"
 
 WINDOW(UICon_Confirm_Win_Exchange, UICon_Confirm_Win_Exchange, Small, UIHigh, 0)
@@ -33,7 +34,7 @@ bool UICon_Confirm_Win_Exchange::show(const ItemLiveData_New& item, int64_t coun
   const bool equips = row->iItem_EquipType == int(enum_Item_EquipType::Equip);
   _itemicon->SetItemIcon(item);
   if (!equips) _itemicon->SetText_UpCount_Custum(count);
-  _Text_Name = items.GetItemName(item.index, item.boundType, equips ? item.reinforcement : 0, true);
+  ui::nameItem(*_itemicon, _Text_Name);
   _Text_var = var;
   _Text_Title = title;
   _Text_LeftBtn = leftBtn;

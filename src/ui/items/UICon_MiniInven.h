@@ -20,7 +20,7 @@ class UICon_MiniInven : public UICon {
  public:
   using Chosen = std::function<void(const ItemLiveData_New& item)>;
   WIDGETS(_Text_Title, _Button_Confirm)
-  Rows<ListItem_MiniInven> _infinitScroll{this, "_infinitScroll", {.row = {656, 128}}};
+  Rows<ListItem_MiniInven> _infinitScroll{this, "_infinitScroll"};
   CLICKS(ClickSelectItem)
 
   void Open_For_Unique(std::vector<uint64_t> items, Chosen chosen);
