@@ -115,7 +115,7 @@ void UICon_Charinfo::Set_StatCon(int tab) {
 void ListItem_Stat::SetStat(int stat, int origin, int placed) {
   _CharacterStat = stat;
   _StatText = TextManage::GetStatName(CHARACTER_STAT(stat));
-  const int more = placed + PlayData::_Stat.BonusPoint[size_t(stat)];
+  const int64_t more = int64_t(placed) + PlayData::_Stat.BonusPoint[size_t(stat)];
   _StatValueText =
       std::to_string(origin) + (more > 0 ? replaced(tr("UI.CHARACTER.STAT.PLUSSTAT"), "%d", std::to_string(more)) : "");
 }
