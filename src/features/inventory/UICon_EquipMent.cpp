@@ -65,7 +65,8 @@ void UICon_EquipMent::ClickListItem(SceneObject& listItem) {
   const ListItem_Item_S& slot = *listItem.get<ListItem_Item_S>();
   if (!slot.itemIcon->LiveData) return;
   const ItemEquipPos_New place = GameMain::equipedItem.at(slot.UlDataKey);
-  if (selected_ == place && UIManager::Block_UIClick(true)) {
+  const bool shown = UIManager::CheckUIActive(enum_UICon::UICon_Item_Detail);
+  if (shown && selected_ == place && UIManager::Block_UIClick(true)) {
     SetSelectIcon(ItemEquipPos_New::ITEM_POS_MAX);
     return GameMain::EquipAndUse(slot.UlDataKey);
   }

@@ -153,6 +153,7 @@ void UICon_Inven::forgetSelected() {
 }
 void UICon_Inven::DeSelect() {
   forgetSelected();
+  _Rect_Equip_Ment->SetSelectIcon(ItemEquipPos_New::ITEM_POS_MAX);
   InfinitScroll.refresh();
 }
 

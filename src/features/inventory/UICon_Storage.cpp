@@ -155,7 +155,7 @@ void UICon_Storage::ClickListItem(SceneObject& row) {
     if (!deal_.erase(unique)) deal_.add(unique, item->qtx);
     return refresh();
   }
-  if (selected_ != unique) {
+  if (selected_ != unique || !UIManager::CheckUIActive(enum_UICon::UICon_Item_Detail)) {
     selected_ = unique;
     UIManager::UIOpen_DetailItem(*item, stored ? enum_UICon_Item_DetailOpenType::Storage_Storage
                                                : enum_UICon_Item_DetailOpenType::Storage_Inven);
