@@ -3,6 +3,7 @@
 #include <set>
 
 #include "engine/Engine.h"
+#include "engine/services/Device.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Control.h"
 
@@ -40,6 +41,11 @@ void key(const InputEvent& event) {
   if (Control* control = TextEntry::current()) control->press(event.key, event.control);
 }
 
+// On a desktop the player works in another window while the game goes on in this one.
+void focus(bool here) {
+  if (Services::get<Device>().facts().handheld) Engine::tellFocus(here);
+}
+
 void handle(const InputEvent& event) {
   switch (event.kind) {
     case InputKind::Touch: return touch(event.id, event.phase, event.position);
@@ -56,8 +62,8 @@ void handle(const InputEvent& event) {
       if (Control* control = TextEntry::current()) control->composing = event.text;
       return;
     case InputKind::Resized: return Screen::resize(int(event.position.x), int(event.position.y));
-    case InputKind::FocusLost: Pointer::cancelAll(); return Engine::tellFocus(false);
-    case InputKind::FocusGained: return Engine::tellFocus(true);
+    case InputKind::FocusLost: Pointer::cancelAll(); return focus(false);
+    case InputKind::FocusGained: return focus(true);
     case InputKind::Quit: return Engine::quit();
   }
 }

@@ -19,12 +19,13 @@
 namespace net {
 void putUnits(char16_t* units, size_t room, std::string_view text);
 std::string textOf(const char16_t* units, size_t room);
+std::string lineOf(const char16_t* units, size_t room);
 void putBytes(char* bytes, size_t room, std::string_view text);
 std::string textOf(const char* bytes, size_t room);
 void print(std::ostream& out, std::string_view text);
 }  // namespace net
 
-template <class Unit, size_t N>
+template <class Unit, size_t N, bool line = false>
 struct WireText {
   Unit units[N] = {};
 
@@ -33,7 +34,12 @@ struct WireText {
   WireText(const std::string& text) { set(text); }
   WireText(const char* text) { set(text); }
 
-  std::string str() const { return net::textOf(units, N); }  // up to the first zero, or all of it
+  std::string str() const {  // up to the first zero, or all of it
+    if constexpr (line)
+      return net::lineOf(units, N);
+    else
+      return net::textOf(units, N);
+  }
   operator std::string() const { return str(); }
   bool empty() const { return units[0] == 0; }
 
@@ -56,11 +62,15 @@ template <size_t N>
 using Str16 = WireText<char16_t, N>;
 template <size_t N>
 using Str8 = WireText<char, N>;
+// What players write on one line, names above all. It stands among other texts, so it reads as plain letters: no
+// mark-up, no breaks, no accents in towers.
+template <size_t N>
+using Line16 = WireText<char16_t, N, true>;
 
-template <class Unit, size_t N>
-struct fmt::formatter<WireText<Unit, N>> : fmt::formatter<std::string_view> {
+template <class Unit, size_t N, bool line>
+struct fmt::formatter<WireText<Unit, N, line>> : fmt::formatter<std::string_view> {
   template <class Context>
-  auto format(const WireText<Unit, N>& text, Context& context) const {
+  auto format(const WireText<Unit, N, line>& text, Context& context) const {
     return fmt::formatter<std::string_view>::format(text.str(), context);
   }
 };

@@ -9,15 +9,35 @@
 namespace {
 using Target = std::pair<const char*, std::string*>;
 
+bool isThisMachine(std::string_view place) {  // behind the scheme
+  for (std::string_view host : {"127.0.0.1", "localhost", "[::1]"}) {
+    if (!place.starts_with(host)) continue;
+    place.remove_prefix(host.size());
+    if (place.starts_with(':')) place.remove_prefix(std::min(place.find_first_not_of("0123456789", 1), place.size()));
+    return place.empty() || place[0] == '/' || place[0] == '?';
+  }
+  return false;
+}
+
+// Who the player is, and what the game is made of, travels on these: nobody on the way may read or change it.
+std::string secured(std::string address) {
+  constexpr std::string_view open = "http://";
+  const bool isOpen = std::equal(open.begin(), open.end(), address.begin(),
+                                 address.begin() + ptrdiff_t(std::min(open.size(), address.size())),
+                                 [](char a, char b) { return a == std::tolower(uint8_t(b)); });
+  if (isOpen && !isThisMachine(std::string_view(address).substr(open.size()))) address.replace(0, 4, "https");
+  return address;
+}
+
 bool hasAll(const Json& reply, std::span<const Target> targets) {
   return std::all_of(targets.begin(), targets.end(), [&](const Target& t) { return reply.has(t.first); });
 }
 void takeAll(const Json& reply, std::span<const Target> targets) {
-  for (auto& [key, target] : targets) *target = reply[key].text();
+  for (auto& [key, target] : targets) *target = secured(reply[key].text());
 }
 void takeEach(const Json& reply, std::span<const Target> targets) {
   for (auto& [key, target] : targets)
-    if (reply.has(key)) *target = reply[key].text();
+    if (reply.has(key)) *target = secured(reply[key].text());
 }
 
 // What the service must name; the check can't go on without.
@@ -27,6 +47,7 @@ struct Required {
     if (!reply.has(key)) throw Failure(fmt::format("the version reply lacks \"{}\"", key));
     return reply[key].text();
   }
+  std::string address(const std::string& key) const { return secured(text(key)); }
   int number(const std::string& key) const {
     text(key);
     if (const auto value = reply[key].integer()) return *value;
@@ -62,7 +83,7 @@ void takeServices(const Required& reply) {
                              {"csurl_write", &cs_write_url},
                              {"survey_onestore", &onestore_cs_url},
                              {"rankurl", &rank_url}};
-  for (auto& [key, target] : services) *target = reply.text(key);
+  for (auto& [key, target] : services) *target = reply.address(key);
   const Target optional[] = {{"requestsmschar", &device_character_create_security_url},
                              {"certifydeviceschar", &device_character_create_security_message_url}};
   takeEach(reply.reply, optional);
@@ -73,14 +94,14 @@ void takeGuides(const Required& reply) {
        {"Guide_BasicScreen", "Guide_CharInfo", "Guide_ItemUp", "Guide_ItemEleUp", "Guide_RingUp", "Guide_EightStone",
         "Guide_GyeongMaek", "Guide_BasicScreen_New", "Guide_CharInfo_New", "Guide_Skill_New", "Guide_Trans_New",
         "Guide_EightStone_New", "Guide_GyeongMaek_New", "Guide_ItemUp_New"})
-    DEFINE_URL::dic_GuideUrl[key] = reply.text(key);
+    DEFINE_URL::dic_GuideUrl[key] = reply.address(key);
 
   reply.text("guides");
   std::vector<std::string> pages;
   if (!reply.reply["guides"].isList()) throw Failure("\"guides\" of the version reply is no list");
   for (const Json& guide : reply.reply["guides"].items()) {
     if (!guide.size()) throw Failure("\"guides\" of the version reply is no list of lists");
-    pages.push_back(guide.item(0).text());
+    pages.push_back(secured(guide.item(0).text()));
   }
   DEFINE_URL::dic_GuideUrl_New["guides"] = pages;
 }
@@ -88,7 +109,7 @@ void takeGuides(const Required& reply) {
 // An operator without events may name none at all.
 void takeEvents(const Json& reply) {
   for (int n = 0; n < 8; ++n) {
-    const std::string key = fmt::format("Event_{}", n), page = reply[key].text();
+    const std::string key = fmt::format("Event_{}", n), page = secured(reply[key].text());
     if (page.empty()) return Log::log("{} URL is not define", key);
     DEFINE_URL::dic_EventUrl[key] = page;
     Log::log("{} URL : {}", key, page);
@@ -172,7 +193,7 @@ void SceneProcess::readReply(const Json& reply) {
 
 void SceneProcess::takeReply(const Json& json) {
   const Required reply{json};
-  strBundleURL = reply.text("address");
+  strBundleURL = reply.address("address");
   takeServices(reply);
   takeGuides(reply);
   takeEvents(json);

@@ -34,6 +34,9 @@ TEST(Json, AnUnreadableTextIsNone) {
   }
   EXPECT_FALSE(Json::parse("[1]").has("a"));
   EXPECT_FALSE(Json::parse(std::string(50000, '['))) << "too deep for a stack, but not for us";
+  const Json deep = Json::parse("{\"a\":1,\"b\":" + std::string(50000, '[') + std::string(50000, ']') + "}");
+  EXPECT_EQ(deep["a"].number(), 1);
+  EXPECT_LT(Json(deep).set("c", deep).write().size(), 1000u);
 }
 
 TEST(Json, WritesFieldsInTheirOrder) {

@@ -2,8 +2,10 @@
 
 #include "engine/Engine.h"
 #include "engine/base/Clock.h"
+#include "engine/draw/Input.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Tween.h"
+#include "support/ScriptedServices.h"
 
 namespace {
 std::string story;
@@ -139,6 +141,20 @@ TEST_F(SceneTest, WhatShowsHearsThatThePlayerIsAway) {
   Engine::tellFocus(false);
   Engine::tellFocus(true);
   EXPECT_EQ(told(), "paused back ");
+}
+
+TEST_F(SceneTest, AWindowBesideOthersIsNoPauseOnADesktop) {
+  object.add<Listening>();
+  auto* device = new ScriptedDevice;
+  Services::use<Device>(std::unique_ptr<Device>(device));
+  for (const bool handheld : {false, true}) {
+    device->its.handheld = handheld;
+    Input::feed({.kind = InputKind::FocusLost});
+    Input::feed({.kind = InputKind::FocusGained});
+    frames(1);
+    EXPECT_EQ(told(), handheld ? "paused back " : "");
+  }
+  Services::use<Device>(nullptr);
 }
 
 Routine steps(std::string name) {

@@ -69,6 +69,12 @@ TEST(TextLayout, EndsInDotsWhereTheBoxEnds) {
   EXPECT_EQ(shown("가나다 라마바", widthOf("가나다라"), cut, lineHeight / 2), "가나다…");  // one line always shows
 }
 
+TEST(TextLayout, ALongTextIsShortenedInOneGo) {
+  std::string text;
+  for (int i = 0; i < 300'000; ++i) text += "가";
+  EXPECT_EQ(shown(text, widthOf("가나다라마"), {.size = 20, .wrap = false, .ellipsis = true}), "가가가가…");
+}
+
 TEST(TextLayout, MeasuresWithoutAnythingOnTheScreen) {
   const TextSize one = measureText("가나다", plain), two = measureText("가나다\n가", plain);
   EXPECT_GT(one.width, 3 * 20 * 0.8f);

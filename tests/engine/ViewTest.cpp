@@ -72,6 +72,14 @@ TEST_F(ViewTest, ALayoutPlacesWidgetsAndBindsOperationsAndWhatItLacksIsHidden) {
   EXPECT_EQ(screen.tab, 1);
 }
 
+TEST_F(ViewTest, ALayoutThatIsNestedForEverIsRefused) {
+  std::string text;
+  for (int i = 0; i < 30'000; ++i) text += R"({"children": [)";
+  for (int i = 0; i < 30'000; ++i) text += "]}";
+  EXPECT_THROW(Layouts::buildFrom(text, root), Failure);
+  EXPECT_TRUE(root.children().empty());
+}
+
 TEST_F(ViewTest, AValueTellsOnlyOfAChangeAndNeverLeavesItsRange) {
   FriendScreen& screen = root.add<FriendScreen>();
   std::vector<float> told;

@@ -20,6 +20,19 @@ TEST(WireText, ReadsAFullFieldWithoutItsEnd) {
   EXPECT_EQ(full, "가가가");
 }
 
+TEST(WireText, ANameIsALineOfLetters) {
+  const std::string tower = "가" + [] {
+    std::string marks;
+    for (int i = 0; i < 10; ++i) marks += "\u0301";
+    return marks;
+  }();
+  const std::pair<std::string, const char*> names[] = {
+      {"홍길동", "홍길동"},       {"<size=99>홍", "‹size=99>홍"},       {"홍\n\n길\r동", "홍길동"},
+      {"홍\u202E길동", "홍길동"}, {"e\u0302\u0301t", "e\u0302\u0301t"}, {tower + "나", "가\u0301\u0301나"}};
+  for (const auto& [sent, reads] : names) EXPECT_EQ(Line16<21>(sent), reads);
+  EXPECT_EQ(Str16<21>("<b>공지</b>\n"), "<b>공지</b>\n");  // what the operator says stays as it is
+}
+
 TEST(Packet, AnIndexFromTheServerNeverLeavesItsList) {
   SP_MyCharacterInfo_New info;
   EXPECT_EQ(firstN(info.ItemLiveData, 70000).size(), 300u);

@@ -69,6 +69,19 @@ TEST_F(StartUp, TheOperatorsAnswerDecidesHowItGoesOn) {
   }
 }
 
+TEST_F(StartUp, WhatTheGameAsksForTravelsInTheOpenOnlyWithinThisMachine) {
+  const std::string own = settings.versionAddress.substr(0, settings.versionAddress.find('/', 8));
+  web.say("verifyurl", "http://operator.example/verify");
+  web.say("requestsms", "HTTP://127.0.0.1.operator.example/sms");
+  web.say("certifydevices", "http://localhost@operator.example/certify");
+  web.say("serverurl", own + "/api/");
+  ASSERT_TRUE(reachesLogin());
+  EXPECT_EQ(DEFINE_URL::strVerifyTokenURL, "https://operator.example/verify");
+  EXPECT_EQ(DEFINE_URL::device_security_url, "https://127.0.0.1.operator.example/sms");
+  EXPECT_EQ(DEFINE_URL::device_security_message_url, "https://localhost@operator.example/certify");
+  EXPECT_EQ(DEFINE_URL::strWebURL, own + "/api/");
+}
+
 TEST_F(StartUp, MaintenanceIsToldWhateverElseTheAnswerLacks) {
   web.say("result", 2);
   web.say("value1", "");

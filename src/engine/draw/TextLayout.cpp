@@ -244,12 +244,20 @@ class Builder {
     for (size_t i = range.first; i < range.end; ++i) width += parsed_.letters[i].advance;
     return width;
   }
-  float dotsWidth(const LetterRange& range) const {
-    const LetterStyle* look = looks(range).back();
-    return Fonts::advance(U'…', look->look) * look->size;
+  float dotsWidth(const LetterRange& range) const {  // they look as the letter before them
+    const size_t last = range.end > range.first ? range.end - 1 : range.first;
+    const LetterStyle& look =
+        last < parsed_.letters.size() ? parsed_.styles[parsed_.letters[last].style] : parsed_.styles.back();
+    return Fonts::advance(U'…', look.look) * look.size;
   }
   void cut(LetterRange& range, float width) const {
-    while (range.end > range.first && widthOf(range) + dotsWidth(range) > width) --range.end;
+    float used = 0;
+    LetterRange fits{range.first, range.first};
+    for (; fits.end < range.end; ++fits.end) {
+      used += parsed_.letters[fits.end].advance;
+      if (used + dotsWidth({fits.first, fits.end + 1}) > width) break;
+    }
+    range.end = fits.end;
     while (range.end > range.first && parsed_.letters[range.end - 1].code == ' ') --range.end;
     range.cut = true;
   }

@@ -20,7 +20,9 @@ Json Json::list(const std::vector<Json>& items) {
 
 Json Json::parse(std::string_view text) {
   Json json;
-  Value parsed = Value::parse(text, nullptr, false);
+  // Copying and writing go down as deep as the text does: what lies deeper than anybody writes is left out.
+  const auto notTooDeep = [](int depth, auto, const auto&) { return depth < 100; };
+  Value parsed = Value::parse(text, notTooDeep, false);
   if (!parsed.is_discarded()) *json.value_ = std::move(parsed);
   return json;
 }

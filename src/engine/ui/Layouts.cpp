@@ -231,7 +231,11 @@ bool Layouts::build(std::string_view view, SceneObject& root) {
 }
 void Layouts::buildFrom(std::string_view text, SceneObject& root) {
   readKit();
-  ::build(Kit::written(Json::parse(text)), root);
+  const auto notTooDeep = [](int depth, auto, const auto&) {
+    if (depth > 200) throw Failure("a layout is nested too deep");
+    return true;
+  };
+  ::build(Kit::written(Json::parse(text, notTooDeep)), root);
 }
 
 Ref<SceneObject> instantiate(const Package& package, const std::string& name, SceneObject* parent) {

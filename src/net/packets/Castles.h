@@ -7,20 +7,20 @@ struct BangpaCastleBossInfo {
   int32_t _i32BossLife = 0;
   int32_t _i32HP = 0;
   int32_t _i32RegenTime = 0;
-  Str16<21> _strCharName;
+  Line16<21> _strCharName;
 };
 
 struct CastleAllianceInfo {
   uint32_t _ui32GuildUnique = 0;
-  Str16<21> _stGuildName;
-  Str16<21> _stMasterName;
+  Line16<21> _stGuildName;
+  Line16<21> _stMasterName;
   int32_t _i32SYMBOL = 0;
   int32_t _i32AliianceAleady = 0;
 };
 
 struct CastleAllianceMember {
   uint32_t _ui32CharUnique = 0;
-  Str16<21> _strCharName;
+  Line16<21> _strCharName;
   uint32_t _ui32MemberInfo = 0;
   int32_t _i32Myungho = 0;
   uint32_t _ui32Contribution = 0;
@@ -28,8 +28,8 @@ struct CastleAllianceMember {
 
 struct MunpaSimpleInfo {
   uint32_t uMUnique = 0;
-  Str16<21> strName;
-  Str16<21> strMasterName;
+  Line16<21> strName;
+  Line16<21> strMasterName;
   int32_t iMarkIDX = 0;
 };
 
@@ -80,8 +80,8 @@ struct CastleInfo_4725kD {
   uint32_t _ui32GuildUnique = 0;
   int32_t _iGuildDisposition = 0;
   stMunpaSymbolInfo _iGuildSymbolindex;
-  Str16<21> _strGuildName;
-  Str16<21> _strOwnerCharName;
+  Line16<21> _strGuildName;
+  Line16<21> _strOwnerCharName;
   uint32_t _ui32OwnerCharUnique = 0;
   uint32_t _ui32RemainBattleSecond = 0;
   int32_t _i32DeclareCount = 0;
@@ -96,7 +96,7 @@ struct MercenaryList {
   uint32_t uUnique = 0;
   int32_t iLevel = 0;
   int32_t Job = 0;
-  Str16<21> strName;
+  Line16<21> strName;
   int32_t iContribution = 0;
   int32_t iRewardDia = 0;
   int32_t iRewardCoin = 0;
@@ -112,7 +112,7 @@ struct MercenaryRecruitList {
 };
 
 struct MercenaryRequest {
-  Str16<21> name;
+  Line16<21> name;
   uint32_t charUnique = 0;
   int32_t job = 0;
   int32_t level = 0;
@@ -121,22 +121,22 @@ struct MercenaryRequest {
 
 struct SinmulBuffInfo {
   uint32_t charunique = 0;
-  Str16<21> name;
+  Line16<21> name;
   int32_t SinmulBuffNumber = 0;
 };
 
 struct stCastleRankInfo {
   int32_t _i32CastleBattlePoiont = 0;
   int32_t _i32MunpaUnique = 0;
-  Str16<21> _wcClanName;
+  Line16<21> _wcClanName;
 };
 
 struct stCastleSaveInfo {
   int32_t _i32CastleIndex = 0;
   uint32_t _ui32OwnerClanunique = 0;
   stMunpaSymbolInfo stClanSimbol;
-  Str16<21> _wcOwnerClanName;
-  Str16<21> _wcOwnerCharName;
+  Line16<21> _wcOwnerClanName;
+  Line16<21> _wcOwnerCharName;
   int32_t _i32RelayCount = 0;
   int32_t _i32ServerGroup = 0;
   uint32_t _dateLastBattleTimeStamp = 0;
@@ -149,9 +149,9 @@ struct stDeclareInfo {
   int32_t _i32Padding = 0;
   stMunpaSymbolInfo _stSimbolIndex;
   int64_t _i64DeclareCost = 0;
-  Str16<21> _wcMasterName;
+  Line16<21> _wcMasterName;
   Str16<3> _wcPaddingMaster;
-  Str16<21> _wcClanName;
+  Line16<21> _wcClanName;
   Str16<3> _wcPaddingClan;
 };
 
@@ -301,17 +301,17 @@ struct SP_Castle_Tax_UI : Packet<PROTOCOL::SM_CASTLE_TAX_UI> {
 struct SP_CASTLE_UICON : Packet<PROTOCOL::SM_CASTLE_UICON> {
   int32_t iCastleType = 0;
   uint32_t ui32_StateRemainInSec = 0;
-  Str16<21> _strGuildName;
+  Line16<21> _strGuildName;
 };
 
 struct SP_CASTLE_LIVE : Packet<PROTOCOL::SM_CASTLE_LIVE> {
   int32_t _i32RemainSec = 0;
   uint32_t _ui32GateAndTowerHpPer = 0;
   uint32_t _ui32SinmulHpPer = 0;
-  Str16<21> _wcSinmulCharacterName_1;
-  Str16<21> _wcSinmulCharacterName_2;
-  Str16<21> _wcSinmulCharacterName_3;
-  Str16<21> _wcSinmulCharacterName_4;
+  Line16<21> _wcSinmulCharacterName_1;
+  Line16<21> _wcSinmulCharacterName_2;
+  Line16<21> _wcSinmulCharacterName_3;
+  Line16<21> _wcSinmulCharacterName_4;
 };
 
 struct SP_CASTLE_ALLIANCE_LIST : Packet<PROTOCOL::SM_CASTLE_ALLIANCE_LIST> {
@@ -327,8 +327,8 @@ struct SP_CASTLE_DECLARE_INFO : Packet<PROTOCOL::SM_CASTLE_DECLARE_INFO> {
   int32_t _i32TraningTax = 0;
   int32_t _i32Disposition = 0;
   int64_t _i64DeclareCost = 0;
-  Str16<21> _stMasterName;
-  Str16<21> _stGuildName;
+  Line16<21> _stMasterName;
+  Line16<21> _stGuildName;
 };
 
 struct CP_CastleInfo_Declare_Info : Packet<PROTOCOL::CM_CASTLE_DECLARE_INFO> {
@@ -342,8 +342,8 @@ struct SP_CASTLE_ALLIANCE_DETAIL : Packet<PROTOCOL::SM_CASTLE_ALLIANCE_DETAIL> {
 
 struct SP_CASTLE_SINMUL_BROADCAST : Packet<PROTOCOL::SM_CASTLE_SINMUL_BROADCAST> {
   uint32_t _ui32Type = 0;
-  Str16<21> _strCharName_1;
-  Str16<21> _strCharName_2;
+  Line16<21> _strCharName_1;
+  Line16<21> _strCharName_2;
 };
 
 struct CP_CASTLE_WORLDMAPINFO : Packet<PROTOCOL::CM_CASTLE_WORLDMAPINFO> {};
@@ -368,7 +368,7 @@ struct CP_CASTLE_WORLDMAPINFO_POS : Packet<PROTOCOL::CM_CASTLE_WORLDMAP_POS> {
 
 struct SP_CASTLE_TIMER : Packet<PROTOCOL::SM_CASTLE_TIMER> {
   uint32_t ui32_EndTime = 0;
-  Str16<21> strGuildName;
+  Line16<21> strGuildName;
   stMunpaSymbolInfo i32Symbols;
   uint32_t ui32_MaxEndTime = 0;
 };
@@ -455,7 +455,7 @@ struct SP_VOVADU_MESSAGE_BROADCAST : Packet<PROTOCOL::SM_VOVADU_MESSAGE_BROADCAS
   int32_t i32CastleIndex = 0;
   int32_t i32Type = 0;
   uint32_t ui32BattleEndTimeStmap = 0;
-  Str16<21> _wcOwnerClanName;
+  Line16<21> _wcOwnerClanName;
 };
 
 struct CP_MUNPA_CASTLE_INFO : Packet<PROTOCOL::CM_MUNPA_CASTLE_INFO> {};
@@ -499,8 +499,8 @@ struct SP_VOVADU_CASTLE_NPC_HP_BROADCAST : Packet<PROTOCOL::SM_VOVADU_CASTLE_NPC
 struct SP_VOVADU_CASTLE_BATTLE_END : Packet<PROTOCOL::SM_VOVADU_CASTLE_BATTLE_END> {
   int32_t i32CastleBattleRanking = 0;
   int32_t i32CastleIndex = 0;
-  Str16<21> _wcOwnerClanName;
-  Str16<21> _wcOwnerCharName;
+  Line16<21> _wcOwnerClanName;
+  Line16<21> _wcOwnerCharName;
 };
 
 struct CP_MUNPA_CASTLE_RAID_DUNGEON_START : Packet<PROTOCOL::CM_MUNPA_CASTLE_RAID_DUNGEON_START> {
@@ -545,7 +545,7 @@ struct SP_MUNPA_CASTLERAID_DUNGEON_TIME : Packet<PROTOCOL::SM_MUNPA_CASTLERAID_D
 struct SP_VOVADU_MESSAGE_BUFF_NPC_KILL_BROADCAST : Packet<PROTOCOL::SM_VOVADU_MESSAGE_BUFF_NPC_KILL_BROADCAST> {
   int32_t i32Type = 0;
   int32_t i32NpcIndex = 0;
-  Str16<21> _wcOwnerClanName;
+  Line16<21> _wcOwnerClanName;
 };
 
 struct SP_VOVADU_MESSAGE_CASTLE_RANK_BROADCAST : Packet<PROTOCOL::SM_VOVADU_MESSAGE_CASTLE_RANK_BROADCAST> {

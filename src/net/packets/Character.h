@@ -35,7 +35,7 @@ struct stCloneInfo {
   int32_t i32SummonEndTimestamp = 0;
   int32_t i32SummonCoolTimestamp = 0;
   ENUM_CLONE_SUMMON_STATE eCloneSummonState = ENUM_CLONE_SUMMON_STATE_IDLE;
-  Str16<21> strCloneName;
+  Line16<21> strCloneName;
   int16_t i16Padding = 0;
 };
 
@@ -121,14 +121,14 @@ struct SP_UPDATE_CLONE_EXPCOIN : Packet<PROTOCOL::SM_UPDATE_CLONE_EXPCOIN> {
 
 struct CP_UPDATE_CLONE_NAME : Packet<PROTOCOL::CM_UPDATE_CLONE_NAME> {
   int32_t i32CloneIndex = 0;
-  Str16<21> strName;
+  Line16<21> strName;
   int16_t i16Padding = 0;
 };
 
 struct SP_UPDATE_CLONE_NAME : Packet<PROTOCOL::SM_UPDATE_CLONE_NAME> {
   int32_t i32Result = 0;
   int32_t i32CloneIndex = 0;
-  Str16<21> strName;
+  Line16<21> strName;
   int16_t i16Padding = 0;
 };
 

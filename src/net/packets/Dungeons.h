@@ -8,7 +8,7 @@ struct BossAreaInfo {
   int32_t i32State_ArrayNum = 0;
   int32_t i32Next_ArrayNum = 0;
   uint32_t i32RegenTime = 0;
-  Str16<21> charName;
+  Line16<21> charName;
 
   // Rows of the boss area table, 0 when there is none; boss areas define them.
   int i32StateIndex() const;
@@ -17,19 +17,19 @@ struct BossAreaInfo {
 
 struct PartyDungeonMemberInfo {
   uint32_t dwCharunique = 0;
-  Str16<21> charName;
-  Str16<21> munpaName;
+  Line16<21> charName;
+  Line16<21> munpaName;
   int32_t imunpaIconIDX = 0;
 };
 
 struct stAnarchyDungeonRankInfo {
   int32_t i32Rank = 0;
   int32_t i32Score = 0;
-  Str16<21> wcName;
+  Line16<21> wcName;
 };
 
 struct stBossRaidRankInfo {
-  Str16<21> strName;
+  Line16<21> strName;
   int16_t _i32Padding = 0;
   int32_t _i32Rank = 0;
   int64_t i64Damage = 0;
@@ -179,7 +179,7 @@ struct SP_PARTY_DUNGEON_SETTING : Packet<PROTOCOL::SM_PARTY_DUNGEON_SETTING> {
 struct SP_PARTY_DUNGEON_CONFIRM : Packet<PROTOCOL::SM_PARTY_DUNGEON_CONFIRM> {
   int32_t i32PartyDungeonIndex = 0;
   int32_t i32PartyDungeonDifficulty = 0;
-  Str16<21> dwCharName;
+  Line16<21> dwCharName;
 };
 
 struct CP_PARTY_DUNGEON_CONFIRM_RESULT : Packet<PROTOCOL::CM_PARTY_DUNGEON_CONFIRM_RESULT> {

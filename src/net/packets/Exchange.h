@@ -70,7 +70,7 @@ struct SP_Trade_Process : Packet<PROTOCOL::SM_TRADE_PROCESS> {
   int32_t m_iType = 0;
   int32_t m_iResult = 0;
   uint32_t _ui32TradeLockTime = 0;
-  Str16<21> _strTradeLockMsg;
+  Line16<21> _strTradeLockMsg;
 };
 
 struct SP_Trade_My_ProductList : Packet<PROTOCOL::SM_TRADE_MY_PRODUCT_LIST> {

@@ -17,7 +17,7 @@ struct BangPaBuff_BidList_Info {
 };
 
 struct CoinBangPaBuffI0nfo {
-  Str16<21> _strBangpaName;
+  Line16<21> _strBangpaName;
   int32_t _i32BuffIndex = 0;
   int32_t _i32Rank = 0;
   int64_t _ui32BangpaBid = 0;
@@ -33,9 +33,9 @@ struct MunpaBuffInfo {
 
 struct MunpaList {
   uint32_t uMUnique = 0;
-  Str16<21> name;
-  Str16<21> masterName;
-  Str16<16> intro;
+  Line16<21> name;
+  Line16<21> masterName;
+  Line16<16> intro;
   stMunpaSymbolInfo markIDX;
   int32_t exp = 0;
   uint32_t iMunpaCastleExp = 0;
@@ -45,8 +45,8 @@ struct MunpaList {
 
 struct MunpaList_Simple {
   uint32_t uMUnique = 0;
-  Str16<21> name;
-  Str16<21> masterName;
+  Line16<21> name;
+  Line16<21> masterName;
   stMunpaSymbolInfo markIDX;
   int32_t i32Type = 0;
 };
@@ -55,18 +55,18 @@ struct MunpaLog {
   int32_t type = 0;
   uint32_t time = 0;
   int32_t var = 0;
-  Str16<21> name;
+  Line16<21> name;
 };
 
 struct MunpaMemberList {
   uint32_t uCUnique = 0;
-  Str16<21> name;
+  Line16<21> name;
   uint32_t uMemberInfo = 0;
   uint32_t uLastLogOutTimeStamp = 0;
   uint32_t uContribution = 0;
   uint32_t uWeeklyContribution = 0;
   int32_t RemainAwardCnt = 0;
-  Str16<16> msg;
+  Line16<16> msg;
   uint32_t _uint32_MyeonghoIndex = 0;
 };
 
@@ -83,16 +83,16 @@ struct MunpaRequestList {
   int32_t job = 0;
   int32_t sex = 0;
   int32_t lv = 0;
-  Str16<21> name;
-  Str16<16> msg;
+  Line16<21> name;
+  Line16<16> msg;
   int32_t pcindex = 0;
 };
 
 struct stMunpaKillList {
-  Str16<21> strMemberName;
+  Line16<21> strMemberName;
   int32_t i32MemberJob = 0;
-  Str16<21> strEnemyName;
-  Str16<21> strEnemyMunpaName;
+  Line16<21> strEnemyName;
+  Line16<21> strEnemyMunpaName;
   stMunpaSymbolInfo i32EnemyMunpaSYMBOL;
   int32_t i32EnemyJob = 0;
   int32_t i32Type = 0;
@@ -100,7 +100,7 @@ struct stMunpaKillList {
 };
 
 struct stMunpaRaidRankInfo_Client {
-  Str16<21> _wcName;
+  Line16<21> _wcName;
   uint8_t _padding = 0;
   uint32_t _i32Point = 0;
 };
@@ -108,7 +108,7 @@ struct stMunpaRaidRankInfo_Client {
 struct stStationBidRank {
   uint32_t _dwMunpaUnique = 0;
   uint32_t _dwPoint = 0;
-  Str16<21> _wMunpaName;
+  Line16<21> _wMunpaName;
   uint8_t _bPadding = 0;
 };
 
@@ -133,8 +133,8 @@ struct stStationHistory {
 
 struct stStationInfo_Client {
   int32_t _i32StationIndex = 0;
-  Str16<21> _wMunpaName;
-  Str16<21> _wTopMunpaName;
+  Line16<21> _wMunpaName;
+  Line16<21> _wTopMunpaName;
   uint32_t _dwMunpaUnique = 0;
   int32_t _i32StationGrade = 0;
   stMunpaSymbolInfo _i32StationIcon;
@@ -144,19 +144,19 @@ struct stStationInfo_Client {
 };
 
 struct WorldBangPa_CurStatus {
-  Str16<21> _strBossKill_ServerName;
-  Str16<21> _strBossKill_BangpaName;
-  Str16<21> _strBossKill_MasterName;
+  Line16<21> _strBossKill_ServerName;
+  Line16<21> _strBossKill_BangpaName;
+  Line16<21> _strBossKill_MasterName;
   int32_t _i32BossKill_BangpaIcon_ID = 0;
-  Str16<21> _strRankPlayer_ServerName;
-  Str16<21> _strRankPlayer_Name;
+  Line16<21> _strRankPlayer_ServerName;
+  Line16<21> _strRankPlayer_Name;
 };
 
 struct WorldBangPa_Ranking {
   int32_t _i32Rank = 0;
-  Str16<21> _strPlayerName;
-  Str16<21> _strServerName;
-  Str16<21> _strBangPaName;
+  Line16<21> _strPlayerName;
+  Line16<21> _strServerName;
+  Line16<21> _strBangPaName;
   int32_t _i32Score = 0;
 };
 
@@ -165,7 +165,7 @@ struct CP_Munpa : Packet<PROTOCOL::CM_MUNPA> {
   int32_t iType = 0;
   int32_t iVar1 = 0;
   int32_t iVar2 = 0;
-  Str16<16> strMsg;
+  Line16<16> strMsg;
 };
 
 struct SP_Munpa : Packet<PROTOCOL::SM_MUNPA> {
@@ -176,7 +176,7 @@ struct SP_Munpa : Packet<PROTOCOL::SM_MUNPA> {
 
 struct CP_Munpa_Make : Packet<PROTOCOL::CM_MUNPA_MAKE> {
   uint32_t partisan = 0;
-  Str16<21> strName;
+  Line16<21> strName;
   Str16<100> strIntro;
   Str16<100> strNotice;
   stMunpaSymbolInfo iMarkIDX;
@@ -199,7 +199,7 @@ struct SP_Munpa_Set_Str : Packet<PROTOCOL::SM_MUNPA_SET_STR> {
 };
 
 struct CP_Munpa_List : Packet<PROTOCOL::CM_MUNPA_LIST> {
-  Str16<21> strSearch;
+  Line16<21> strSearch;
   int32_t iType = 0;
   int32_t iSetting = 0;
 };
@@ -217,8 +217,8 @@ struct CP_Munpa_Info : Packet<PROTOCOL::CM_MUNPA_INFO> {
 struct SP_Munpa_Info : Packet<PROTOCOL::SM_MUNPA_INFO> {
   int32_t iResult = 0;
   uint32_t uMyMunpaUnique = 0;
-  Str16<21> strName;
-  Str16<21> strMasterName;
+  Line16<21> strName;
+  Line16<21> strMasterName;
   Str16<100> strNotice;
   Str16<100> strIntro;
   int32_t iExp = 0;
@@ -261,7 +261,7 @@ struct CP_Munpa_Intro : Packet<PROTOCOL::CM_MUNPA_INTRO> {
 
 struct SP_Munpa_Intro : Packet<PROTOCOL::SM_MUNPA_INTRO> {
   int32_t iResult = 0;
-  Str16<21> strName;
+  Line16<21> strName;
   Str16<100> strIntro;
 };
 
@@ -290,15 +290,15 @@ struct SP_Munpa_Buff : Packet<PROTOCOL::SM_MUNPA_BUFF> {
 struct CP_Munpa_Alliance : Packet<PROTOCOL::CM_MUNPA_ALLIANCE> {
   int32_t iType = 0;
   uint32_t uTargetUnique = 0;
-  Str16<21> strName;
+  Line16<21> strName;
 };
 
 struct SP_Munpa_Alliance : Packet<PROTOCOL::SM_MUNPA_ALLIANCE> {
   int32_t iResult = 0;
   int32_t iType = 0;
   uint32_t uTargetUnique = 0;
-  Str16<21> name;
-  Str16<21> masterName;
+  Line16<21> name;
+  Line16<21> masterName;
   stMunpaSymbolInfo IDisposition;
   int32_t broadcast = 0;
 };
@@ -469,9 +469,9 @@ struct SP_WORLDBANGPA_NOTICE_BOSSKILL : Packet<PROTOCOL::SM_WORLDBANGPA_NOTICE_B
   int32_t _i32BossIndex = 0;
   int32_t _i32MapIndex = 0;
   int32_t _i32RegionIndex = 0;
-  Str16<21> _strBossKill_PlayerName;
-  Str16<21> _strBossKill_ServerName;
-  Str16<21> _strBossKill_BangpaName;
+  Line16<21> _strBossKill_PlayerName;
+  Line16<21> _strBossKill_ServerName;
+  Line16<21> _strBossKill_BangpaName;
 };
 
 struct SP_WORLDBANGPA_RANK_BUFF : Packet<PROTOCOL::SM_WORLDBANGPA_RANK_BUFF> {
@@ -592,13 +592,13 @@ struct SP_MUNPA_RAID_TIME_INFO : Packet<PROTOCOL::SM_MUNPA_RAID_TIME_INFO> {
 
 struct CP_MUNPA_NAME_CHANGE : Packet<PROTOCOL::CM_MUNPA_NAME_CHANGE> {
   int32_t _i32Type = 0;
-  Str16<21> _wcChangeName;
+  Line16<21> _wcChangeName;
 };
 
 struct SP_MUNPA_NAME_CHANGE : Packet<PROTOCOL::SM_MUNPA_NAME_CHANGE> {
   int32_t _i32Type = 0;
   int32_t _i32Result = 0;
-  Str16<21> _wcChangeName;
+  Line16<21> _wcChangeName;
 };
 
 struct CP_MUNPA_RAID_DUNGEON_START : Packet<PROTOCOL::CM_MUNPA_RAID_DUNGEON_START> {

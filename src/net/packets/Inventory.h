@@ -10,7 +10,7 @@ struct ItemStorageSlot {
 
 #pragma pack(push, 4)
 struct PC_Info {
-  Str16<21> name;
+  Line16<21> name;
   int32_t sex = 0;
   int32_t job = 0;
   Array<ItemInfo, 8> ItemLiveData;

@@ -14,7 +14,7 @@ struct SP_ItemEnchant : Packet<PROTOCOL::SM_ITEMENCHANT> {
 };
 
 struct SP_ItemEnchant_Succes : Packet<PROTOCOL::SM_ITEMENCHANT_SUCCESS> {
-  Str16<21> name;
+  Line16<21> name;
   int32_t iItemIndex = 0;
   int32_t iEnchant = 0;
 };

@@ -94,21 +94,21 @@ struct SP_MILEAGE : Packet<PROTOCOL::SM_MILEAGE> {
 struct CP_ChangeName : Packet<PROTOCOL::CM_CHANGENAME> {
   int32_t iItemIdx = 0;
   uint64_t i64ItemUnique = 0;
-  Str16<21> m_strMyName;
-  Str16<21> m_strChangeName;
+  Line16<21> m_strMyName;
+  Line16<21> m_strChangeName;
   int32_t iResult = 0;
 };
 
 struct SP_ChangeName : Packet<PROTOCOL::SM_CHANGENAME> {
   int32_t iResult = 0;
-  Str16<21> m_strChangeName;
+  Line16<21> m_strChangeName;
   int16_t padding = 0;
 };
 
 struct SP_ChangeUserAppear : Packet<PROTOCOL::SM_CHANGE_USER_APPEAR> {
   uint32_t m_dwFieldUnique = 0;
   uint32_t m_dwCharUnique = 0;
-  Str16<21> m_strChangeName;
+  Line16<21> m_strChangeName;
 };
 
 struct SP_LATENCY_STAT : Packet<PROTOCOL::SM_LATENCY_STAT> {};

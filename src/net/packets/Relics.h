@@ -4,7 +4,7 @@
 
 struct stTrainingCenterInfo {
   int32_t Int32TID = 0;
-  Str16<21> StringOwnerBangpaName;
+  Line16<21> StringOwnerBangpaName;
   stMunpaSymbolInfo Int32BangpaMarkID;
   uint32_t UInt32Detail = 0;
   uint32_t UInt32Cost = 0;
@@ -54,7 +54,7 @@ struct CP_Training_Detail : Packet<PROTOCOL::CP_TRAINING_DETAIL> {
 
 struct SP_Training_Detail : Packet<PROTOCOL::SP_TRAINING_DETAIL> {
   int32_t Int32TID = 0;
-  Str16<21> StringOwnerBangpaName;
+  Line16<21> StringOwnerBangpaName;
   stMunpaSymbolInfo Int32BangpaMarkID;
   uint32_t UInt32Detail1 = 0;
   uint32_t UInt32Detail2 = 0;

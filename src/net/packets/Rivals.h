@@ -5,8 +5,8 @@
 struct KillingBookRecord_New {
   uint32_t _ui32DetailInfo = 0;
   uint32_t _ui32TimeStamp = 0;
-  Str16<21> m_TargetName;
-  Str16<21> m_TargetMunpaName;
+  Line16<21> m_TargetName;
+  Line16<21> m_TargetMunpaName;
   int32_t _i32Point = 0;
   uint32_t _ui32Unique = 0;
   int32_t _i32MunpaIndex = 0;
@@ -33,8 +33,8 @@ struct RestoreItem {
 };
 
 struct stCampRankerBangpaInfo {
-  Str16<21> strName;
-  Str16<21> strMasterName;
+  Line16<21> strName;
+  Line16<21> strMasterName;
   int32_t iContribution = 0;
   uint32_t ui32_GuildUnique = 0;
 };
@@ -43,7 +43,7 @@ struct stCampRankerInfo {
   int32_t iPcIndex = 0;
   int32_t iGrade = 0;
   int32_t iTitleIndex = 0;
-  Str16<21> strName;
+  Line16<21> strName;
   int32_t iContribution = 0;
 };
 
@@ -51,9 +51,9 @@ struct stCampRankInfoRealTime {
   int32_t iRank = 0;
   int32_t iChangeValue = 0;
   int32_t iJob = 0;
-  Str16<21> strName;
+  Line16<21> strName;
   int32_t iDisPosition = 0;
-  Str16<21> strBangpaName;
+  Line16<21> strBangpaName;
   int32_t iCampGrade = 0;
   int32_t iContribution = 0;
 };
@@ -61,11 +61,11 @@ struct stCampRankInfoRealTime {
 struct stHaksalPlayerInfo {
   uint32_t _ui32Unique = 0;
   uint32_t _ui32Position = 0;
-  Str16<21> _wcName;
+  Line16<21> _wcName;
 };
 
 struct stMyCampInfo {
-  Str16<21> strLordName;
+  Line16<21> strLordName;
   int32_t iMyGrade = 0;
   int32_t iMyRank = 0;
   int32_t iMyContribution = 0;
@@ -76,10 +76,10 @@ struct stRankingInfo {
   int32_t i32rank = 0;
   int32_t _i32lastrank = 0;
   uint32_t dwcharunique = 0;
-  Str16<21> _wUserName;
+  Line16<21> _wUserName;
   uint8_t m_byJob = 0;
   uint32_t dwGuildunique = 0;
-  Str16<21> _wGuildName;
+  Line16<21> _wGuildName;
   int32_t _i32score = 0;
   int32_t _i32lastscore = 0;
 };
@@ -88,8 +88,8 @@ struct stServerHaksalPlayerInfo {
   uint32_t _ui32CharUnique = 0;
   uint32_t _ui32Detail = 0;
   uint32_t _ui32KillDeath = 0;
-  Str16<21> _wcName;
-  Str16<21> _wcGuildName;
+  Line16<21> _wcName;
+  Line16<21> _wcGuildName;
   uint32_t _ui32LastLoginTime = 0;
   uint32_t _ui32ExpectReward = 0;
 };
@@ -99,8 +99,8 @@ struct stVillainInfo_Client {
   uint32_t _ui32MunpaUnique = 0;
   int32_t _i32JobCode = 0;
   stMunpaSymbolInfo _stMunpaSimbolinfo;
-  Str16<21> _wUserNickName;
-  Str16<21> _wMunpaName;
+  Line16<21> _wUserNickName;
+  Line16<21> _wMunpaName;
   uint32_t _dwLastLoginTimeStamp = 0;
   Bool32 _bIsPlay;
 };
@@ -112,7 +112,7 @@ struct SP_PcKill : Packet<PROTOCOL::SM_PCKILL> {
 
 struct SP_DeadInfos : Packet<PROTOCOL::SM_DEADINFO> {
   uint32_t uKillUnique = 0;
-  Str16<16> strKillMsg;
+  Line16<16> strKillMsg;
   uint32_t uDeadTime = 0;
   int32_t iLossExp = 0;
   Array<RestoreItem, 5> restoreItem;
@@ -159,18 +159,18 @@ struct CP_KillingBook_List : Packet<PROTOCOL::CM_KILLINGBOOK_LIST> {
 struct SP_KillingBook_List : Packet<PROTOCOL::SM_KILLINGBOOK_LIST> {
   Array<KillingBookRecord_New, 50> m_KillingBookList;
   uint32_t m_dwMsgOnOff = 0;
-  Str16<16> strWinMsg;
-  Str16<16> strLoseMsg;
-  Str16<16> strMonkeyMsg;
+  Line16<16> strWinMsg;
+  Line16<16> strLoseMsg;
+  Line16<16> strMonkeyMsg;
   uint32_t i32CurrentPage = 0;
   uint32_t i32PageEnd = 0;
 };
 
 struct CP_KillingBook_Msg : Packet<PROTOCOL::CM_KILLING_MSG> {
   uint32_t m_dwMsgOnOff = 0;
-  Str16<16> strWinMsg;
-  Str16<16> strLoseMsg;
-  Str16<16> strMonkeyMsg;
+  Line16<16> strWinMsg;
+  Line16<16> strLoseMsg;
+  Line16<16> strMonkeyMsg;
 };
 
 struct SP_KillingBook_Msg : Packet<PROTOCOL::SM_KILLING_MSG> {
@@ -295,7 +295,7 @@ struct SP_VILLAIN_RANK_LIST : Packet<PROTOCOL::SM_VILLAIN_RANK_LIST> {
 struct SP_VILLAIN_APPEAR : Packet<PROTOCOL::SM_VILLAIN_APPEAR> {
   int32_t _i32Type = 0;
   uint32_t _dwFieldUnique = 0;
-  Str16<21> _wUserNickName;
+  Line16<21> _wUserNickName;
 };
 
 struct SP_VILLAIN_POINT_CHANGE : Packet<PROTOCOL::SM_VILLAIN_POINT_CHANGE> {

@@ -4,8 +4,8 @@
 
 struct ChannelInfo {
   int32_t Index = 0;
-  Str16<21> WorldName;
-  Str16<21> ServerName;
+  Line16<21> WorldName;
+  Line16<21> ServerName;
   uint32_t uState = 0;
 };
 
@@ -18,9 +18,9 @@ struct CharSelect {
   int32_t charJob = 0;
   int32_t charLv = 0;
   int32_t charGender = 0;
-  Str16<21> name;
+  Line16<21> name;
   uint32_t uDeleteTime = 0;
-  Str16<21> gName;
+  Line16<21> gName;
   int32_t pcIndex = 0;
   uint32_t uMakeTime = 0;
   uint32_t uSaveTime = 0;
@@ -123,7 +123,7 @@ struct CP_CharCreate : Packet<PROTOCOL::CM_CHARCREATE> {
   int32_t Job = 0;
   int32_t Gender = 0;
   int32_t Partisan = 0;
-  Str16<21> Name;
+  Line16<21> Name;
 };
 
 struct SP_CharCreate : Packet<PROTOCOL::SM_CHARCREATE> {

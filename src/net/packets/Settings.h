@@ -8,7 +8,7 @@ struct _tileInfo {
   int32_t tileType = 0;
   int32_t unittype = 0;
   uint32_t dwCharUnique = 0;
-  Str16<21> name;
+  Line16<21> name;
 };
 
 struct CP_Debuging : Packet<PROTOCOL::CM_DEBUGING> {

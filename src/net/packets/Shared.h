@@ -54,7 +54,7 @@ struct stMunpaSymbolInfo {
 
 struct Munpa_Info {
   uint32_t munpaUnique = 0;
-  Str16<21> munpaName;
+  Line16<21> munpaName;
   int16_t padding = 0;
   int32_t iclass = 0;
   stMunpaSymbolInfo _stMunpaSYMBOLInfo;
@@ -67,7 +67,7 @@ struct NpcShopInfo_Limit {
 
 // How a player's character looks to others.
 struct PC_Info_New {
-  Str16<21> name;
+  Line16<21> name;
   Bool32 _bVillain;
   uint32_t _uCastleWarpDelayTime = 0;
   uint32_t _dwPadding2 = 0;

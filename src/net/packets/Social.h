@@ -4,7 +4,7 @@
 
 struct FriendInfo {
   uint32_t uCUnique = 0;
-  Str16<21> m_wszName;
+  Line16<21> m_wszName;
   uint8_t m_byType = 0;
   uint8_t m_byJob = 0;
   uint32_t m_dwLogoutTime = 0;
@@ -12,7 +12,7 @@ struct FriendInfo {
 
 struct Mail {
   uint32_t m_MailUnique = 0;
-  Str16<21> m_wszSendName;
+  Line16<21> m_wszSendName;
   Str16<21> m_wszComment;
   uint32_t m_dwLimitTime = 0;
   Array<uint8_t, 4> m_byType;
@@ -26,8 +26,8 @@ struct Mail {
 
 struct NoteList {
   uint32_t m_NoteUnique = 0;
-  Str16<21> m_wszSendName;
-  Str16<21> m_wszTitle;
+  Line16<21> m_wszSendName;
+  Line16<21> m_wszTitle;
   uint32_t m_dwLimitTime = 0;
   Str16<101> m_wszComment;
   uint8_t m_byRead = 0;
@@ -38,7 +38,7 @@ struct PartyMemberInfo {
   uint32_t charunique = 0;
   uint32_t fieldunique = 0;
   int32_t charJob = 0;
-  Str16<21> name;
+  Line16<21> name;
   int32_t fHp = 0;
   int32_t fMp = 0;
   Array<int32_t, 10> sidx_buff;
@@ -48,7 +48,7 @@ struct PartyMemberInfo {
 
 struct UserBlockList {
   uint32_t uCUnique = 0;
-  Str16<21> m_wszName;
+  Line16<21> m_wszName;
   uint8_t m_byJob = 0;
 };
 
@@ -65,20 +65,20 @@ struct SP_Chat : Packet<PROTOCOL::SM_CHAT> {
   uint32_t uTime = 0;
   uint32_t _ui32Position = 0;
   uint32_t _ui32MapIndex = 0;
-  Str16<21> Name;
+  Line16<21> Name;
   Str16<51> Msg;
 };
 
 struct SP_Chat_1 : Packet<PROTOCOL::SM_CHAT_1> {
   int32_t iType = 0;
   uint32_t uFieldUnique = 0;
-  Str16<21> name;
+  Line16<21> name;
   Str16<51> Msg;
 };
 
 struct CP_FindUser : Packet<PROTOCOL::CM_FINDUSER> {
   int32_t iType = 0;
-  Str16<21> name;
+  Line16<21> name;
 };
 
 struct SP_FindUser : Packet<PROTOCOL::SM_FINDUSER> {
@@ -92,7 +92,7 @@ struct CP_GM_Msg : Packet<PROTOCOL::CM_GM_MSG> {
   int32_t iIndex = 0;
   int32_t iCnt = 0;
   int32_t iCnt2 = 0;
-  Str16<21> name;
+  Line16<21> name;
 };
 
 struct SP_GM_Msg : Packet<PROTOCOL::SM_GM_MSG> {
@@ -103,7 +103,7 @@ struct SP_GM_Msg : Packet<PROTOCOL::SM_GM_MSG> {
 
 struct CP_Party : Packet<PROTOCOL::CM_PARTY> {
   uint32_t uUnique = 0;
-  Str16<21> strName;
+  Line16<21> strName;
   int32_t iType = 0;
   int32_t iVar1 = 0;
   int32_t iVar2 = 0;
@@ -112,7 +112,7 @@ struct CP_Party : Packet<PROTOCOL::CM_PARTY> {
 struct SP_Party : Packet<PROTOCOL::SM_PARTY> {
   int32_t iResult = 0;
   uint32_t uUnique = 0;
-  Str16<21> strName;
+  Line16<21> strName;
   int32_t iType = 0;
   int32_t iVar1 = 0;
   int32_t iVar2 = 0;
@@ -120,7 +120,7 @@ struct SP_Party : Packet<PROTOCOL::SM_PARTY> {
 
 struct SP_Party_Process : Packet<PROTOCOL::SM_PARTY_PROCESS> {
   int32_t iType = 0;
-  Str16<21> strName;
+  Line16<21> strName;
 };
 
 struct SP_Party_MemberInfo : Packet<PROTOCOL::SM_PARTY_MEMBERINFO> {
@@ -178,8 +178,8 @@ struct SP_Note_List : Packet<PROTOCOL::SM_NOTE_LIST> {
 
 struct CP_Note_Send : Packet<PROTOCOL::CM_NOTE_SEND> {
   int32_t m_iType = 0;
-  Str16<21> m_wszName;
-  Str16<21> m_wszTitle;
+  Line16<21> m_wszName;
+  Line16<21> m_wszTitle;
   Str16<101> m_wszComment;
 };
 
@@ -218,7 +218,7 @@ struct SP_UserBlock_List : Packet<PROTOCOL::SM_USERBLOCK_LIST> {
 
 struct CP_UserBlock : Packet<PROTOCOL::CM_USERBLOCK> {
   int32_t m_iType = 0;
-  Str16<21> m_wszName;
+  Line16<21> m_wszName;
   uint32_t uCUnique = 0;
 };
 
@@ -238,7 +238,7 @@ struct SP_Friend_List : Packet<PROTOCOL::SM_FRIEND_LIST> {
 
 struct CP_Friend : Packet<PROTOCOL::CM_FRIEND> {
   int32_t m_iType = 0;
-  Str16<21> m_wszName;
+  Line16<21> m_wszName;
   uint32_t uCUnique = 0;
 };
 
@@ -250,7 +250,7 @@ struct SP_Friend : Packet<PROTOCOL::SM_FRIEND> {
 
 struct CP_Chat_Whisper : Packet<PROTOCOL::CM_CHAT_WHISPER> {
   int32_t iType = 0;
-  Str16<21> name;
+  Line16<21> name;
 };
 
 struct SP_Chat_Whisper : Packet<PROTOCOL::SM_CHAT_WHISPER> {
@@ -279,7 +279,7 @@ struct SP_Chat_System : Packet<PROTOCOL::SM_CHAT_SYSTEM> {
   int32_t uIndex = 0;
   uint32_t uVar1 = 0;
   uint32_t uVar2 = 0;
-  Str16<21> name;
+  Line16<21> name;
 };
 
 struct SP_PartyPos : Packet<PROTOCOL::SM_PARTYPOS> {
@@ -302,7 +302,7 @@ struct SP_CHAT_ITEM : Packet<PROTOCOL::SM_CHAT_ITEM> {
   uint32_t uDetail = 0;
   uint32_t uFieldUnique = 0;
   uint32_t uTime = 0;
-  Str16<21> Name;
+  Line16<21> Name;
   Str16<51> Msg;
   ItemInfo_New stLinkedItem;
 };

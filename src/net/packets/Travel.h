@@ -5,7 +5,7 @@
 struct struct_PersonalWarpInfo {
   int32_t _i32MapIndex = 0;
   uint32_t _ui32Position = 0;  // x in the high 16 bits, y in the low
-  Str16<13> m_wszName;         // the player's label
+  Line16<13> m_wszName;        // the player's label
 };
 
 struct CP_Warp : Packet<PROTOCOL::CM_WARP> {
@@ -19,7 +19,7 @@ struct SP_Warp : Packet<PROTOCOL::SM_WARP> {
 struct CP_CASH_ITEM_WARP : Packet<PROTOCOL::CM_CASH_ITEM_WARP> {
   int32_t _i32Type = 0;
   int32_t _i32Index = 0;
-  Str16<13> m_wszName;
+  Line16<13> m_wszName;
 
   enum enum_Type { Warp = 1, Regist_CurPos, Delete, NameChange };
 };
