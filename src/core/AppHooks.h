@@ -6,9 +6,7 @@ namespace app {
 void writeLog(std::string_view line);
 inline Hook<void(std::string_view line)> SetLog{"SceneProcess.SetLog", writeLog};  // of the start, with the time since
 
-inline Hook<void()> ResetLock{"NetworkProcess.ResetLock"};                         // features may send again
-inline Hook<void()> lostOnLoginScreen{"LoginUIMnanger.Panel_Confirm_DisConnect"};  // if that is where the player is
-inline Hook<void()> Logout{"GameMain.Logout"};
+inline Hook<void()> ResetLock{"NetworkProcess.ResetLock"};  // features may send again
 
 // Through black and back, `seconds` in all.
 inline Hook<void(float seconds, std::function<void()> dark, std::function<void()> brightens)> StartFadeOutAndIn{

@@ -3,12 +3,24 @@
 #include "core/AppHooks.h"
 #include "core/HudHooks.h"
 #include "core/Texts.h"
+#include "engine/base/Clock.h"
+#include "engine/ui/View.h"
 #include "net/ConnectionScreen.h"
+#include "net/session/LoginScene.h"
 #include "startup/FlowHooks.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/framework/UIManager.h"
 
 namespace {
+// Says that the game looks for the server, and keeps taps from all that needs one. Questions lie above it.
+class ReConnectLoading : public View {
+ public:
+  WIDGETS(Text_Dots)
+  std::string layoutName() const override { return "ReConnectLoading"; }
+  void onFrame() override { Text_Dots = std::string(size_t(Clock::realTime() * 2) % 4, '.'); }
+};
+State<Ref<ReConnectLoading>> searching = freshPerRun;
+
 class Notices : public net::ConnectionScreen {
   void connecting() override { UIManager::UILock_On(UILock::GetServerList); }
   void connected() override { app::ResetLock(); }
@@ -18,8 +30,16 @@ class Notices : public net::ConnectionScreen {
     if (UIManager::instance) UIManager::instance->show();
   }
   void hideLoading() override { UIManager::UILock_AllOff(); }
-  void showReconnecting(bool shown) override { hud::ReConnectLoading(shown); }
-  void showLostOnLoginScreen() override { app::lostOnLoginScreen(); }
+  void showReconnecting(bool shown) override {
+    if (!searching && shown && UIManager::instance) {
+      SceneObject& sheet = SceneObject::create("ReConnectLoading", UIManager::UIParent.back()->parent());
+      sheet.stretch();
+      sheet.setFirstSibling();
+      searching = sheet.add<ReConnectLoading>();
+    }
+    if (searching) searching->object().setActive(shown);
+  }
+  void showLostOnLoginScreen() override { login::lineIsLost(); }
 
   void tell(std::string_view textKey, Answer answer) override {
     UIManager::ConfirmWin_Type1(

@@ -10,6 +10,7 @@
 #include "engine/base/Clock.h"
 #include "engine/scene/Scenes.h"
 #include "net/Handler.h"
+#include "net/session/LoginScene.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/login/ConfirmManager_Login.h"
 #include "ui/framework/UIManager.h"
@@ -45,7 +46,7 @@ void GameMain::OnScreenRotaion() {
 
 void GameMain::ConfirmRecive_LogOut(bool bConfirm) {
   Log::log("ConfirmRecive : {}", bConfirm ? "True" : "False");
-  if (bConfirm) app::Logout();
+  if (bConfirm) GameMain::Logout();
 }
 
 void GameMain::InvokeOpenOfflineSuccesMessage() {

@@ -41,5 +41,4 @@ inline Hook<void(int item)> saveModeItem{"SaveModeCon.GetItem"};
 inline Hook<void(const std::string& line, int detail)> systemChat{"NetworkProcess.OnChat"};
 
 inline Hook<void(double milliseconds)> Ping{"NetworkProcess.Ping"};
-inline Hook<void(bool shown)> ReConnectLoading{"UIManager.ReConnectLoading"};
 }  // namespace hud

@@ -13,7 +13,6 @@
 #include "login/scene/LoginUIMnanger.h"
 #include "login/select/SelectCharManager.h"
 #include "net/NetworkMain.h"
-#include "net/session/LoginScene.h"
 #include "startup/SceneProcess.h"
 #include "ui/dialogs/login/ConfirmManager_Update.h"
 #include "engine/world/Camera.h"

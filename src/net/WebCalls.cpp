@@ -1,9 +1,9 @@
 #include "net/WebCalls.h"
 
+#include "core/PlayData.h"
 #include "core/PlayerState.h"
 #include "engine/base/TextUnits.h"
 #include "engine/services/Json.h"
-#include "net/session/CharacterChoice.h"
 #include "startup/EndpointUrls.h"
 
 namespace {
@@ -36,7 +36,7 @@ void NetworkMain::GetRankData_Web(int stype, int type) {
           {{"group_num", std::to_string(GameMain::MyChaanel)},
            {"stype", std::to_string(stype)},
            {"type", std::to_string(type)},
-           {"cunique", std::to_string(GameMain::_CharUnique)}},
+           {"cunique", std::to_string(PlayData::_CharUnique)}},
           UILock::None);
 }
 

@@ -63,6 +63,8 @@ void LoadingUIManager::StartFadeOut_4() {
 void LoadingUIManager::StartFadeOut4(int result, int detail, Delegate_FadeOutReceive dele,
                                      Delegate_FadeCheck deleChecke, Delegate_FadeOutReceive dele_Before_Check) {
   if (isPlaying) return;
+  clearing_.stop();  // it would take this one away with it
+  if (const auto then = std::exchange(Receive_FadeIn, {})) then();
   AllOff();
   _result = result;
   _detail = detail;
@@ -78,7 +80,7 @@ void LoadingUIManager::StartFadeIn4(Delegate_FadeInReceive dele, Delegate_FadeCh
   Receive_FadeIn = std::move(dele);
   Receive_FadeCheck = std::move(deleChecke);
   Receive_FadeIn_Before_Check = std::move(dele_Before_Check);
-  begin(PlayFadeIn4());
+  clearing_ = begin(PlayFadeIn4());
 }
 void LoadingUIManager::StartFadeOut3(int result, int detail, Delegate_FadeOutReceive dele) {
   if (isPlaying) return;
@@ -232,14 +234,15 @@ Routine LoadingUIManager::waitForCheck() {
 
 Routine LoadingUIManager::PlayFadeOut4() {
   isPlaying = true;
+  const float from = FadeInOutImage4_BackGround.shown() ? FadeInOutImage4_BackGround.alpha() : 0;
   placeDropDown();
   FadeOut4_Inner.show();
   FadeIn4_Inner.hide();
   FadeInOutImage4.show();
   FadeInOutImage4_BackGround.show();
-  const auto darken = [this](float t) {
-    FadeInOutImage4_BackGround.alpha(t);
-    FadeOut4_Inner.alpha(t);
+  const auto darken = [this, from](float t) {
+    FadeInOutImage4_BackGround.alpha(lerp(from, 1, t));
+    FadeOut4_Inner.alpha(lerp(from, 1, t));
   };
   darken(0);
   co_await seconds(FadeInTime4_BeforeTime);

@@ -30,11 +30,10 @@ inline Hook<void()> lockPlayer{"PlayerControl.Lock"};
 inline Hook<int()> myBeastsOnField{"Character.list_myPet"};
 
 // --- the login
-inline Hook<void(SceneObject& screens)> buildLogin{"LoginUIMnanger"};  // into the login scene
-inline Hook<void()> LoginStart{"LoginUIMnanger.LoginStart"};
-inline Hook<void(bool create, bool returning)> SetLoginBGEffects{"LoginUIMnanger.SetLoginBGEffects"};
-inline Hook<void()> CreateLoginBGEffects{"LoginUIMnanger.CreateLoginBGEffects"};
-inline Hook<bool()> loginBackgroundShown{"LoginUIMnanger.LoginBGEffects"};
+void buildLogin(SceneObject& screens);  // into the login scene
+void LoginStart();
+void SetLoginBGEffects(bool on, bool login);
+void CreateLoginBGEffects();
 
 // --- the main screen
 inline Hook<void(bool visible)> showPlayScreens{"UIManager.CanvasGroup"};
@@ -45,7 +44,6 @@ inline Hook<void()> tutorialCleared{"TutorialEditor.InvokeTutorialClaer"};
 // --- dungeons that were just left
 inline Hook<void()> Daily_Dungeon_Reward{"NetworkMain.Daily_Dungeon_Reward"};
 inline Hook<void(int count)> PartyDungeon_Reward{"NetworkMain.PartyDungeon_Reward"};
-inline Hook<void()> Confirm_PartyDungeonResultCount{"UIManager.Confirm_PartyDungeonResultCount"};
 }  // namespace flow
 
 namespace NetworkMain {

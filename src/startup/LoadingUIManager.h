@@ -87,7 +87,8 @@ class LoadingUIManager : public View {
   Routine run(float length, float end, std::function<void(float)> show);
   void placeDropDown();
   void hideDropDown();
-  RoutineHandle leaving_;  // out of the world
+  RoutineHandle leaving_;   // out of the world
+  RoutineHandle clearing_;  // the drop-down fade goes
 };
 
 namespace GameMain {

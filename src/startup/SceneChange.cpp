@@ -1,4 +1,5 @@
 // From one scene to the next, behind the loading screen.
+#include "core/Account.h"
 #include "core/DEFINE.h"
 #include "core/Dungeons.h"
 #include "core/GameOption.h"
@@ -10,7 +11,6 @@
 #include "engine/scene/Tween.h"
 #include "engine/services/Preferences.h"
 #include "engine/world/Camera.h"
-#include "net/session/Login.h"
 #include "startup/Constants.h"
 #include "startup/DataHolder.h"
 #include "startup/EndpointUrls.h"
@@ -20,6 +20,7 @@
 #include "startup/SceneProcess.h"
 #include "startup/definitions/CharacterManage.h"
 #include "startup/definitions/MapManage.h"
+#include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/login/ConfirmManager_UpdateScene.h"
 #include "ui/framework/UIManager.h"
 
@@ -29,9 +30,9 @@ namespace {
 constexpr float creepsTo = 0.3f, fakedTo = 0.9f;  // how far the bar gets while the scene loads, and while the map does
 
 // What fails in another room costs that call alone: nobody stays behind the loading screen for it.
-template <class Signature, class... Args>
-void callRoom(const Hook<Signature>& hook, const Args&... args) {
-  guarded("changing the scene", [&] { hook(args...); });
+template <class Operation, class... Args>
+void callRoom(const Operation& operation, const Args&... args) {
+  guarded("changing the scene", [&] { operation(args...); });
 }
 
 Vec3 myPlace() {
@@ -187,7 +188,7 @@ Routine SceneProcess::EndLoadScene(std::string sceneName, std::string strMapInfo
       co_await until(mapReady);
     }
     if (!login) guarded("the first quest", [] { DataHolder::Instance().InitQuestClick(); });
-    if (!packages || !flow::loginBackgroundShown()) closing_ = start(loadingUIOff());
+    closing_ = start(loadingUIOff());
   }
   start(DailyDungeonCheck());
   start(PartyDungeonCheck());
@@ -349,7 +350,7 @@ Routine SceneProcess::PartyDungeonCheck() {
   co_await nextFrame;
   if (!std::exchange(TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck, false)) co_return;
   if (std::exchange(GameMain::bpartyDungeon_Clear, false))
-    flow::Confirm_PartyDungeonResultCount();
+    ::UIManager::Confirm_PartyDungeonResultCount();
   else
     flow::PartyDungeon_Reward(0);
 }

@@ -83,6 +83,26 @@ TEST_F(Bridges, OnlyTheOperatorsPagesLearnWhoThePlayerIs) {
   EXPECT_FALSE(GameMain::InAppWebViewControler.IsOpen());
 }
 
+TEST_F(Bridges, PagesLieOnEachOtherAndCloseOneByOne) {
+  std::vector<std::weak_ptr<ScriptedWebView>> all;
+  for (const char* address : {"https://help.operator.example/2", "https://help.operator.example/1"}) {
+    GameMain::InAppWebViewControler.OpenEventWebView(address, "");
+    all.push_back(services.webPages.views.back());
+  }
+  services.webPages.views.clear();  // nobody but the game holds them
+  frames(2);
+  ASSERT_FALSE(all[0].expired());
+  click("CloseButtonClick", in<InAppWebViewToolbar>());
+  frames(3);
+  EXPECT_TRUE(all[1].expired());
+  ASSERT_TRUE(GameMain::InAppWebViewControler.IsOpen());
+  all[0].lock()->say("app://loadinfo");
+  EXPECT_EQ(all[0].lock()->scripts.size(), 1u);
+  click("CloseButtonClick", in<InAppWebViewToolbar>());
+  frames(3);
+  EXPECT_FALSE(GameMain::InAppWebViewControler.IsOpen());
+}
+
 TEST_F(Bridges, AnInquiryTakesThreePicturesAndTheirOddNames) {
   const auto drawn = makePicture(1024, 512, std::vector<uint32_t>(1024 * 512, 0x336699FF));
   std::vector<std::string> paths;

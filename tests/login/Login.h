@@ -7,7 +7,7 @@
 #include "login/select/LoginCharView.h"
 #include "login/select/SelectCharManager.h"
 #include "login/select/SelectServerManager.h"
-#include "net/session/LoginScene.h"
+#include "login/session/Login.h"
 #include "sandbox/game/GameServer.h"
 #include "startup/StartUp.h"
 

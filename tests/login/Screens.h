@@ -11,7 +11,7 @@
 #include "login/select/Panel_ServerSelect_New.h"
 #include "login/select/SelectCharManager.h"
 #include "login/select/SelectServerManager.h"
-#include "net/session/LoginScene.h"
+#include "login/session/Login.h"
 #include "startup/FlowHooks.h"
 #include "support/Client.h"
 #include "support/ScriptedServices.h"

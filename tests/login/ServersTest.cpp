@@ -4,12 +4,62 @@
 TEST_F(LoginScreens, ANewcomerChoosesFromTheListAndOthersGoStraightOn) {
   servers({{7, "한양", referred}, {9, "개성"}}, 9);
   EXPECT_TRUE(scene().SelectServerManager->Panel_ServerSelect->activeInScene());
-  EXPECT_EQ(login::SelectedServer, 7);  // the first that is recommended, never one that doesn't exist
-  click("ClickServerType", 1, in<Panel_ServerSelect_New>());
-  click("ClickListItem", in<ListItem_ServerSelect>());
+  EXPECT_EQ(scene().SelectServerManager->Panel_ServerSelect->SelectedServerID, 7);  // the first that is recommended
   click("Connect", in<Panel_ServerSelect_New>());
   EXPECT_EQ(sent<CP_ChannelSelect>().channelSelect, 7);
   EXPECT_FALSE(scene().SelectServerManager->Panel_ServerSelect->activeSelf());
+}
+
+TEST_F(LoginScreens, LookingAtTheListChangesNothingUntilAServerIsPicked) {
+  servers({{7, "한양", referred}, {9, "개성", characters(1)}, {11, "평양"}}, 9);
+  click("Panel_ServerSelect_Open", in<SelectServerManager>());
+  for (int tab : {1, 2, 0}) click("ClickServerType", tab, in<Panel_ServerSelect_New>());
+  click("Close", in<Panel_ServerSelect_New>());
+  EXPECT_EQ(login::SelectedServer, 9);
+  click("Panel_ServerSelect_Open", in<SelectServerManager>());
+  click("ClickServerType", 1, in<Panel_ServerSelect_New>());
+  EXPECT_EQ(scene().SelectServerManager->Panel_ServerSelect->SelectedServerID, 9);
+  scene().SelectServerManager->Panel_ServerSelect->ListItem_ServerSelect[2]->ClickListItem();
+  click("Close", in<Panel_ServerSelect_New>());
+  EXPECT_EQ(text("Text_LastConnect"), "평양");
+}
+
+TEST_F(LoginScreens, ATapBetweenTwoButtonsDoesNothing) {
+  servers({{7, "한양", characters(1)}});
+  const Rect upper = control("Button_Lounge")->object().screenRect(),
+             lower = control("Button_Account")->object().screenRect();
+  const Vec2 between = (upper.center() + lower.center()) * 0.5f;
+  Pointer::down(0, between);
+  Pointer::up(0, between);
+  frames(2);
+  EXPECT_EQ(sentCount<CP_ChannelSelect>(), 0);
+  EXPECT_TRUE(services.device.opened.empty());
+}
+
+TEST_F(LoginScreens, WhatStandsAtTheEdgesKeepsClearOfANotch) {
+  servers({{7, "한양", characters(1)}});
+  const auto right = [&] {
+    const Rect menu = control("Button_Lounge")->object().screenRect();
+    return menu.x + menu.width;
+  };
+  const float before = right();
+  services.device.itsInsets = {.left = 40, .right = 90};
+  frames(2);
+  EXPECT_NEAR(right(), before - 90, 1);
+  EXPECT_NEAR(control("Touch")->object().screenRect().width, Screen::size().x, 1);
+  services.device.itsInsets = {.left = 90};  // the device was turned round
+  frames(2);
+  EXPECT_NEAR(right(), before, 1);
+}
+
+TEST_F(LoginScreens, WhatTheServerRefusesIsTold) {
+  servers({{7, "한양", characters(1)}});
+  click("ScreenTouch", in<SelectServerManager>());
+  receive(SP_ERROR_MSG{._i32ErrorNum = 77});
+  EXPECT_EQ(says(), "Error Message(77)");
+  answer(true);
+  tap("Touch");  // and he may go on
+  EXPECT_EQ(sentCount<CP_ChannelSelect>(), 2);
 }
 
 TEST_F(LoginScreens, WhoHasCharactersSeesHisServerBehindOneButton) {

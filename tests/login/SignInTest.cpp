@@ -1,11 +1,15 @@
 // Signing in on bad days, against the operator's web service and game server.
 #include "Login.h"
-#include "login/scene/LoginBgEffects.h"
+#include "core/Account.h"
 #include "core/PlayerState.h"
 #include "core/Texts.h"
+#include "data/interface/TextData_ErrorMsg.h"
 #include "engine/services/Cipher.h"
-#include "net/session/CharacterChoice.h"
-#include "net/session/Login.h"
+#include "login/character/UICon_NameChange.h"
+#include "login/scene/LoginBgEffects.h"
+#include "login/session/CharacterChoice.h"
+#include "login/session/Login.h"
+#include "net/session/Connection.h"
 
 namespace {
 std::string tokenUntil(int64_t end) {
@@ -210,15 +214,43 @@ TEST_F(Login, TheWayBackToTheCharactersNeedsNoSignIn) {
   EXPECT_TRUE(onMap());
 }
 
+// The server still has the player on his map.
+TEST_F(Login, ARenamedCharacterIsChosenAnew) {
+  createFirstCharacter("갑돌이");
+  ASSERT_TRUE(onMap());
+  open<UICon_NameChange>().Open(1);
+  server.send(SP_ChangeName{.iResult = 3, .m_strChangeName = "을순이"});
+  ASSERT_TRUE(comes("RightBtn"));
+  tap("RightBtn");
+  EXPECT_TRUE(atCharacters());
+}
+
+TEST_F(Login, AChoiceThatTheServerRefusesIsToldAndCanBeRepeated) {
+  createFirstCharacter("갑돌이");
+  ASSERT_TRUE(onMap());
+  NetworkProcess::SendLogout(0);
+  ASSERT_TRUE(atCharacters());
+  server.answer<CP_CharSelect>(SP_ERROR_MSG{._i32ErrorNum = 1});
+  click("GameStart", in<SelectCharManager>());
+  ASSERT_TRUE(reads(TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(1)));
+  answer(true);
+  click("GameStart", in<SelectCharManager>());
+  EXPECT_TRUE(onMap());
+}
+
 TEST_F(Login, ALineThatComesBackLeadsToTheServers) {
   signIn();
   connectTo(11);
   ASSERT_TRUE(atCreation());
   server.cut();
   ASSERT_TRUE(runUntil([&] { return scene().Panel_Confirm_DisConnect.shownInScene() && control("RightBtn"); }));
+  EXPECT_FALSE(shows("Button_DisConnect"));  // it would lie below the question, and a second tap would end the game
   tap("RightBtn");
+  EXPECT_TRUE(runUntil([&] { return shows("Text_ReConnect"); }));
+  EXPECT_FALSE(shows("Button_DisConnect"));
   ASSERT_TRUE(atServers());
   EXPECT_FALSE(shows("Panel_Confirm_DisConnect"));
+  EXPECT_FALSE(shows("Text_ReConnect"));
   EXPECT_FALSE(scene().CreateCharManager->activeSelf());
   connectTo(11);
   EXPECT_TRUE(atCreation());

@@ -2,9 +2,9 @@
 #include "core/MainProcess.h"
 #include "core/PlayerState.h"
 #include "core/Texts.h"
-#include "net/session/CharacterChoice.h"
-#include "net/session/Login.h"
-#include "net/session/LoginScene.h"
+#include "login/scene/LoginUIMnanger.h"
+#include "login/session/CharacterChoice.h"
+#include "login/session/Login.h"
 #include "net/session/MapLoad.h"
 #include "sandbox/game/GameServer.h"
 #include "startup/DataHolder.h"
@@ -18,6 +18,7 @@ class FieldEntry : public StartUp {
  protected:
   void SetUp() override {
     ASSERT_TRUE(reachesLogin());
+    GameMain::LoginUIMnanger->hide();
     net::tapSending({});
     NetworkMain::network_manager().SERVER_IP = "127.0.0.1";
     NetworkMain::network_manager().SERVER_PORT = server.port();
@@ -53,7 +54,6 @@ class FieldEntry : public StartUp {
   }
 
   GameServer server;
-  Attach<Ref<SceneObject>(login::Part)> noLogin{login::part, [](login::Part) { return Ref<SceneObject>(); }};
 };
 }  // namespace
 

@@ -1,3 +1,4 @@
+#include "core/Dungeons.h"
 #include "core/PlayerState.h"
 #include "core/Quests.h"
 #include "data/castle/TextData_CastleInfo_New.h"
@@ -5,14 +6,15 @@
 #include "data/dungeons/TextData_PartyDungeon.h"
 #include "engine/content/Localization.h"
 #include "engine/world/Camera.h"
+#include "login/scene/LoginUIMnanger.h"
 #include "net/NetworkMain.h"
 #include "net/session/MapLoad.h"
-#include "net/session/LoginScene.h"
 #include "net/session/WorldHooks.h"
 #include "startup/DataHolder.h"
 #include "startup/FlowHooks.h"
 #include "startup/GameFlow.h"
 #include "startup/StartUp.h"
+#include "ui/dialogs/FeatureWindows.h"
 #include "ui/framework/Hooks.h"
 #include "world/map/MapObject.h"
 
@@ -98,6 +100,19 @@ TEST_F(SceneFlow, ADungeonThatEndedIsRewardedOnTheNextMap) {
   }
 }
 
+struct PartyResult : UICon {};
+SCREEN(UICon_Confirm_PartyDungeon_ResultCount, PartyResult, Small, UIMiddle, 0)
+TEST_F(SceneFlow, AClearedPartyDungeonShowsItsResult) {
+  const Attach<void(UICon&)> result(UIManager::Confirm_PartyDungeonResultCount.fill,
+                                    [](UICon&) { story += "cleared"; });
+  UIManager::instance->show();  // hidden while the login shows
+  TextDataHolder::GetTextData_PartyDungeon().PartyDungeon_Setting(true);
+  GameMain::bpartyDungeon_Clear = true;
+  Routines::start(GameMain::sceneProcess->object(), GameMain::sceneProcess->PartyDungeonCheck());
+  frames(6);
+  EXPECT_EQ(told(), "cleared");
+}
+
 // A player who leaves while the server has not yet placed them isn't followed by that map.
 TEST_F(SceneFlow, LeavingEndsTheWayThatWasBegun) {
   NetworkMain::bLoadWait = false;
@@ -164,6 +179,26 @@ TEST_F(SceneFlow, AWarpRightAfterTheArrivalIsFinished) {
   EXPECT_FALSE(view::loadingScreenShown());
 }
 
+TEST_F(SceneFlow, AWarpCloseBehindAnotherIsDarkAgain) {
+  standsOnMap();
+  UIManager::instance->show();
+  const auto dark = [] {
+    const Widget& sheet = GameMain::_LoadingUI->FadeInOutImage4_BackGround;
+    return sheet.shown() ? sheet.alpha() : 0;
+  };
+  const auto warp = [] { GameMain::_LoadingUI->StartFadeOut_On_Warp(LoadingUIManager::enum_FadeOut::DropDown); };
+  warp();
+  advance(1.6);  // it clears
+  EXPECT_LT(dark(), 1);
+  warp();
+  advance(1.1);
+  EXPECT_GT(dark(), 0.7f);
+  advance(0.15);
+  EXPECT_EQ(told(), "ready ready ");
+  advance(2);
+  EXPECT_EQ(dark(), 0);
+}
+
 TEST_F(SceneFlow, LeavingDuringAWarpLeadsOut) {
   standsOnMap();
   field::mapObjectsExpected();
@@ -179,7 +214,7 @@ TEST_F(SceneFlow, LeavingDuringAWarpLeadsOut) {
 
 TEST_F(SceneFlow, ALostSessionIsToldOverTheLoadingScreen) {
   constexpr int full = 5;
-  login::hide(login::Part::Scene);
+  GameMain::LoginUIMnanger->hide();
   NetworkMain::bLoadWait = false;
   enter(1001);
   advance(1);

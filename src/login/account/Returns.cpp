@@ -1,6 +1,7 @@
 // Out of the world or the login: back to the characters, to the servers, or out of the account.
 #include "login/account/Returns.h"
 
+#include "core/Account.h"
 #include "core/AppHooks.h"
 #include "core/Hub.h"
 #include "core/Texts.h"
@@ -11,15 +12,9 @@
 #include "login/identity/FirebaseAuthUser.h"
 #include "login/identity/SocialLoginType.h"
 #include "login/scene/LoginUIMnanger.h"
-#include "net/session/Login.h"
-#include "net/session/LoginScene.h"
 #include "startup/GameFlow.h"
 
 namespace {
-const Attach logout(app::Logout, [] { GameMain::Logout(); });
-const Attach toCharacters(login::GoCharSelect, [] { GameMain::GoCharSelect(); });
-const Attach toServers(login::GoServerSelect, [] { GameMain::GoServerSelect(); });
-
 State<RoutineHandle> leaving = freshPerRun;
 void leave() {  // once, however often it is asked for
   if (!leaving.running()) leaving = GameMain::instance->start(GameMain::FadeLogout());

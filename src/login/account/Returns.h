@@ -1,10 +1,7 @@
 #pragma once
-#include "engine/Precompiled.h"
+#include "net/session/LoginScene.h"
 
 namespace GameMain {
-void GoCharSelect();  // to the characters of the same server
-void GoServerSelect();
-void Logout();
 extern State<bool> forgetAccount;  // the next login scene begins without anything of the last account
 
 // A service of the device fails: the program begins anew, or ends.

@@ -1,10 +1,10 @@
 #include "login/bridges/ImageUploader.h"
 
+#include "core/Account.h"
 #include "engine/services/Cipher.h"
 #include "engine/services/Files.h"
 #include "engine/services/Json.h"
 #include "login/bridges/InAppWebViewController.h"
-#include "net/session/Login.h"
 #include "startup/EndpointUrls.h"
 #include "ui/Toasts.h"
 

@@ -102,7 +102,7 @@ void InAppWebViewToolbar::SetWebView(PageView view) {
 }
 void InAppWebViewToolbar::CloseButtonClick() {
   if (_WebView) _WebView->close();
-  SetWebView(nullptr);
+  SetWebView(GameMain::InAppWebViewControler.uppermost());
 }
 void InAppWebViewToolbar::BackButtonClick() {
   if (!_WebView || !_WebView->canGoBack()) return;
@@ -110,7 +110,7 @@ void InAppWebViewToolbar::BackButtonClick() {
   _BackButton.shown(_WebView->canGoBack());
 }
 void InAppWebViewToolbar::onFrame() {
-  if (!_WebView || !_WebView->isOpen()) return SetWebView(nullptr);
+  if (!_WebView || !_WebView->isOpen()) return SetWebView(GameMain::InAppWebViewControler.uppermost());
   _BackButton.shown(_WebView->canGoBack());
 }
 
@@ -125,9 +125,14 @@ InAppWebViewToolbar& InAppWebViewController::toolbar() {
   _Toolbar = bar.add<InAppWebViewToolbar>();
   return *_Toolbar;
 }
+PageView InAppWebViewController::uppermost() {
+  std::erase_if(open_, [](const PageView& page) { return !page->isOpen(); });
+  return open_.empty() ? nullptr : open_.back();
+}
 bool InAppWebViewController::IsOpen() const { return _Toolbar && _Toolbar->activeSelf(); }
 void InAppWebViewController::forget() {
   general_.reset();
+  open_.clear();
   writeTo_.clear();
   _Toolbar = nullptr;
   _fullfilepath->clear();
@@ -154,7 +159,11 @@ bool InAppWebViewController::show(const PageView& page, const std::string& addre
     Log::log("WebViewErrorCheck - ShowResult False");
     return false;
   }
-  if (page->isOpen()) toolbar().SetWebView(page);
+  if (page->isOpen()) {
+    std::erase(open_, page);
+    open_.push_back(page);
+    toolbar().SetWebView(page);
+  }
   return true;
 }
 
@@ -192,7 +201,8 @@ void InAppWebViewController::OnClickWebToSafeBrowsing(std::string ReadPath, cons
 
 bool InAppWebViewController::OnWebViewShouldClose(const PageView& page) {
   Log::log("WebView is closing.");
-  if (_Toolbar && _Toolbar->_WebView == page) _Toolbar->SetWebView(nullptr);
+  std::erase(open_, page);
+  if (_Toolbar && _Toolbar->_WebView == page) _Toolbar->SetWebView(uppermost());
   if (page != general_) writeTo_.erase(page.get());
   return true;
 }
@@ -206,7 +216,7 @@ void InAppWebViewController::heard(const PageView& page, const PageMessage& mess
   Log::log("WebViewErrorCheck - OnMessageReceived : {} / {}", message.path, message.scheme);
   if (message.path == "close") {
     page->close();
-    if (_Toolbar) _Toolbar->SetWebView(nullptr);
+    if (_Toolbar) _Toolbar->SetWebView(uppermost());
     return;
   }
   // Outside pages are no partners: they learn nothing of the player and send nothing in his name.

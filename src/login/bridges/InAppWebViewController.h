@@ -46,6 +46,7 @@ class InAppWebViewController {
   void OpenEventWebView(std::string ReadPath, std::string writePath);
   void OnClickWebToSafeBrowsing(std::string ReadPath, const std::string& writePath);
   bool IsOpen() const;
+  PageView uppermost();  // of the open pages
 
   CSerialize::Result_UserInfo GetUserInfo() const;
   static std::string GenerateSHA256(const std::string& key);
@@ -63,6 +64,7 @@ class InAppWebViewController {
   InAppWebViewToolbar& toolbar();
 
   PageView general_;                         // used again for each general page
+  std::vector<PageView> open_;               // the uppermost last
   std::map<WebView*, std::string> writeTo_;  // where the inquiries of each open view go
   Ref<InAppWebViewToolbar> _Toolbar;
 };

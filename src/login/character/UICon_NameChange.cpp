@@ -1,5 +1,6 @@
 #include "login/character/UICon_NameChange.h"
 
+#include "core/Account.h"
 #include "core/ScreenHooks.h"
 #include "core/TextChecks.h"
 #include "login/account/Returns.h"
@@ -59,7 +60,10 @@ void UICon_NameChange::NameChangeEnd(const std::string& NewName) {
            "\"으로 변경되었습니다.\n\n<color=#FF0000>확인 버튼 클릭 시 캐릭터 선택 창으로 강제이동됩니다.</color>",
        NameChanged);
 }
-void UICon_NameChange::NameChanged() { GameMain::GoCharSelect(); }
+void UICon_NameChange::NameChanged() {
+  GameMain::CharJWT.clear();  // its session would lead back to the map, and past the characters
+  GameMain::GoCharSelect();
+}
 
 void NetworkMain::SendNameChange(uint64_t _i64ItemUnique, const std::string& _ChangeName, int _Type) {
   CP_ChangeName packet;

@@ -46,4 +46,4 @@ void FirebaseAuthUser::AuthStateChanged() {
     app::tell(text, answer);
 }
 
-void FirebaseAuthUser::Logout_ConfirmRecive(bool) { app::Logout(); }
+void FirebaseAuthUser::Logout_ConfirmRecive(bool) { GameMain::Logout(); }

@@ -1,5 +1,6 @@
 #include "login/identity/UICon_Confirm_Security.h"
 
+#include "core/Account.h"
 #include "core/Texts.h"
 #include "engine/base/TextUnits.h"
 #include "engine/services/Device.h"
@@ -8,9 +9,9 @@
 #include "engine/services/Preferences.h"
 #include "login/scene/LoginUIMnanger.h"
 #include "login/select/SelectCharManager.h"
+#include "login/session/CharacterChoice.h"
+#include "login/session/Login.h"
 #include "net/NetworkMain.h"
-#include "net/session/CharacterChoice.h"
-#include "net/session/Login.h"
 #include "startup/EndpointUrls.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/FeatureWindows.h"

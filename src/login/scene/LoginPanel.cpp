@@ -4,7 +4,7 @@
 #include "engine/base/Clock.h"
 #include "engine/scene/Tween.h"
 #include "login/scene/LoginUIMnanger.h"
-#include "net/session/CharacterChoice.h"
+#include "login/session/CharacterChoice.h"
 
 void LoginPanel::fade(float from, float to, double seconds, std::function<void()> then) {
   show();

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/ui/View.h"
-#include "net/session/Login.h"
+#include "login/session/Login.h"
 
 // So many players go in before this one.
 class LoginReadyQueue : public View {

@@ -9,7 +9,6 @@
 #include "login/scene/LoginUIMnanger.h"
 #include "net/NetworkMain.h"
 #include "net/session/Connection.h"
-#include "net/session/LoginScene.h"
 #include "startup/SceneProcess.h"
 
 namespace {
@@ -49,11 +48,10 @@ Routine LoginUIMnanger::LogoCheck(int iResult, std::string LockMsg, uint32_t ui3
 }
 
 void LoginUIMnanger::LoginProcess(int iResult, const std::string& LockMsg, uint32_t ui32LockOffTime, int i32LockType) {
+  GameMain::bReConnect = true;  // whatever the answer is, the search for the server is over
+  if (iResult != Accepted) lineIsBack();
   switch (iResult) {
-    case Accepted:
-      NetworkMain::currentOrder = ProcessOrder::login;
-      GameMain::bReConnect = true;
-      break;
+    case Accepted: NetworkMain::currentOrder = ProcessOrder::login; break;
     case StartAgain:
       Preferences::set("GoCharSelect", 0);
       Preferences::set("GoServerSelect", 0);

@@ -13,8 +13,8 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Layouts.h"
 #include "login/DeveloperHooks.h"
-#include "login/account/Returns.h"
 #include "login/LoginLooks.h"
+#include "login/account/Returns.h"
 #include "login/bridges/InAppWebViewController.h"
 #include "login/character/CreateCharManager.h"
 #include "login/identity/FirebaseAuthUser.h"
@@ -28,8 +28,8 @@
 #include "login/select/Panel_ServerSelect_New.h"
 #include "login/select/SelectCharManager.h"
 #include "login/select/SelectServerManager.h"
+#include "login/session/Login.h"
 #include "net/NetworkMain.h"
-#include "net/session/LoginScene.h"
 #include "net/session/WorldHooks.h"
 #include "startup/DataHolder.h"
 #include "startup/EndpointUrls.h"
@@ -41,8 +41,6 @@
 #include "world/sound/SoundService.h"
 
 State<Ref<LoginUIMnanger>> GameMain::LoginUIMnanger = freshPerRun;
-
-using login::Part;
 
 namespace {
 bool isSet(const char* flag) { return Preferences::number(flag) == 1; }
@@ -273,18 +271,17 @@ void LoginUIMnanger::takeChannel(const SP_ChannelInfo& received) {
   const bool lost = Panel_Confirm_DisConnect.shown();
   if (!lost && (LoginUI_SelectChar.shown() || LoginUI_CreateChar.shown())) return;  // it comes late
   if (lost || !LoginUI_SelectServer.shown()) Panel_Loading.hide();                  // else a tap is on its way
-  takeUpAfterLoss();
+  if (lineIsBack()) backToServers();                                                // wherever the player was
   LoginUI_SelectServer.show();
   SelectCharManager->_bOpen = false;
   SelectServerManager->SetServerSelectBtn(true);
 }
 
-// A line that was lost and is back leads to the servers, wherever the player was.
-void LoginUIMnanger::takeUpAfterLoss() {
-  if (!Panel_Confirm_DisConnect.shown()) return;
+bool LoginUIMnanger::lineIsBack() {
+  if (!Panel_Confirm_DisConnect.shown()) return false;
   Panel_Confirm_DisConnect.hide();
   if (UIManager::instance) UIManager::instance->hide();
-  backToServers();
+  return true;
 }
 
 void LoginUIMnanger::leaveCharacters() {
@@ -363,8 +360,10 @@ const Sprite* LoginUIMnanger::GetSprite(const std::string& strKey, LoginAtlasTyp
 
 void LoginUIMnanger::onFrame() {
   fitCanvas(object());
+  edges_.keepClear(object(), {LoginBGEffects.get(), &LoginCharView->object()});
   takeChannels();
   showBusy();
+  showWayOut();
   if (InputState::wentDown(Key::Back)) backKey();
 }
 
@@ -377,6 +376,13 @@ void LoginUIMnanger::showBusy() {
   if (busy && busySince_ < 0) busySince_ = Clock::gameTime();
   Panel_Busy.shown(busy);
   Text_Busy.shown(busy && !LoginPanel->activeSelf() && Clock::gameTime() - busySince_ > 1);
+}
+
+// A lost line is asked about and searched for above these screens. A second tap on that question must not end the game.
+void LoginUIMnanger::showWayOut() {
+  const bool asked = !GameMain::bReConnect || UIManager::CheckUIActive(enum_UICon::UICon_Confirm_ConnectType);
+  if (asked || !Panel_Confirm_DisConnect.shown()) askedLast_ = Clock::gameTime();
+  Window_DisConnect.shown(Clock::gameTime() - askedLast_ > 1);
 }
 
 // One press goes to one taker, the uppermost.
@@ -406,71 +412,40 @@ void LoginUIMnanger::backKey() {
 namespace {
 LoginUIMnanger& scene() { return *GameMain::LoginUIMnanger; }
 bool there() { return bool(GameMain::LoginUIMnanger); }
+}  // namespace
 
-const Attach build(flow::buildLogin, [](SceneObject& screens) {
+void flow::buildLogin(SceneObject& screens) {
   screens.add<LoginUIMnanger>();
   FirebaseAuthUser::watch();
-});
-const Attach begin(flow::LoginStart, [] {
+}
+void flow::LoginStart() {
   if (there()) scene().LoginStart();
-});
-const Attach background(flow::SetLoginBGEffects, [](bool on, bool login) {
+}
+void flow::SetLoginBGEffects(bool on, bool login) {
   if (there()) scene().SetLoginBGEffects(on, login);
-});
-const Attach create(flow::CreateLoginBGEffects, [] {
+}
+void flow::CreateLoginBGEffects() {
   if (there()) scene().CreateLoginBGEffects();
-});
-const Attach covered(flow::loginBackgroundShown, [] { return false; });  // the loading screen fades before it too
+}
 
-const Attach part(login::part, [](Part which) -> Ref<SceneObject> {
-  if (!there()) return nullptr;
-  switch (which) {
-    case Part::Scene: return scene().object();
-    case Part::Background: return scene().LoginBGEffects;
-    case Part::Loading: return scene().Panel_Loading.object();
-    case Part::Queue: return scene()._LoginReadyQueue->object();
-    case Part::Panel: return scene().LoginPanel->object();
-    case Part::Logo: return scene().QarvoLogo.object();
-    case Part::Backdrop: return scene().CreateQarvo.object();
-    case Part::SelectServer: return scene().LoginUI_SelectServer.object();
-    case Part::SelectChar: return scene().LoginUI_SelectChar.object();
-    case Part::CreateChar: return scene().LoginUI_CreateChar.object();
-    case Part::Certification: return scene()._Confirm_Security_CharacterCreate->object();
-    case Part::ConnectionLost: return scene().Panel_Confirm_DisConnect.object();
-  }
-  return nullptr;
-});
-const Attach reply(login::IE_LoginStart, [](int result, const std::string& reason, uint32_t until, int kind) {
-  if (there()) scene().IE_LoginStart(result, reason, until, kind);
-});
-const Attach channel(login::ChannelStart, [](const SP_ChannelInfo& channel) { scene().ChannelStart(channel); });
-const Attach refused(login::ServerSelectFail, [](int result) {
-  if (there()) scene().SelectServerManager->ServerSelectFail(result);
-});
-const Attach button(login::SetServerSelectBtn, [](bool on) {
-  if (there()) scene().SelectServerManager->SetServerSelectBtn(on);
-});
-const Attach queue(login::SetLoginReady, [](int count) {
-  if (there()) scene().SetLoginReady(count);
-});
-const Attach otherSession(login::RedundantConnectWait, [](float time) {
-  if (there()) scene().RedundantConnectWait(time);
-});
-const Attach closing(login::closeBackground, [](std::function<void(bool)> over) {
-  scene().LoginBGEffects->get<LoginBgEffects>()->ServerSelect(std::move(over));
-});
-const Attach reveal(login::SelectCharUIView, [](int slots) { scene().SelectCharUIView(slots); });
-const Attach list(login::SetListItem, [](int slots) { scene().SelectCharManager->SetListItem(slots); });
-const Attach toCreation(login::MoveCharacterCreate, [] { scene().SelectCharManager->MoveCharacterCreate(); });
-const Attach toServers(login::GoBackServerSelect, [] { scene().SelectCharManager->GoBackServerSelect(); });
-const Attach creation(login::openCreation, [] { scene().CreateCharManager->Open(); });
-const Attach created(login::CreateResult, [](int result, uint32_t unique) {
-  if (there()) scene().CreateCharManager->CreateResult(result, unique);
-});
-const Attach certify(login::SecurityCharacterCreate, [] { scene().SecurityCharacterCreate(); });
-const Attach certified(login::closeCertification, [] { scene()._Confirm_Security_CharacterCreate->Close(true); });
-const Attach enterChosen(login::enterChosen,
-                         [](const SP_MapLoad& map) { scene().SelectCharManager->MapLoadAnimDelay(map); });
-const Attach enterCreated(login::enterCreated,
-                          [](const SP_MapLoad& map) { scene().CreateCharManager->MapLoadAnimDelay(map); });
-}  // namespace
+State<bool> login::bLogoCheck = freshPerRun;
+
+LoginUIMnanger* login::scene() { return there() && ::scene().activeInScene() ? &::scene() : nullptr; }
+bool login::shown() { return scene(); }
+void login::tell(const std::string& text, Answer answer) { ::scene().tell(text, std::move(answer)); }
+void login::ask(const std::string& text, Answer answer) { ::scene().ask(text, std::move(answer)); }
+void login::tellRefusal(const std::string& text) {
+  ::scene().Panel_Loading.hide();
+  tell(text);
+}
+void login::lineIsLost() {
+  if (!shown()) return;
+  ::scene().Panel_Confirm_DisConnect.show();
+  ::scene()._LoginReadyQueue->hide();
+}
+void login::waitForOtherSession(float seconds) { ::scene().RedundantConnectWait(seconds); }
+void login::enter(const SP_MapLoad& map) {
+  if (::scene().SelectCharManager->activeInScene()) return ::scene().SelectCharManager->MapLoadAnimDelay(map);
+  if (::scene().CreateCharManager->activeInScene()) return ::scene().CreateCharManager->MapLoadAnimDelay(map);
+  Log::warning("SM_MAPLOAD : refused, no character was chosen");
+}

@@ -2,7 +2,8 @@
 #include "engine/draw/Sprites.h"
 #include "engine/ui/View.h"
 #include "login/identity/SocialLoginType.h"
-#include "net/packets/Session.h"
+#include "login/scene/SafeEdges.h"
+#include "net/session/LoginScene.h"
 #include "ui/dialogs/login/ConfirmManager_Login.h"
 
 class ConfirmManager_Request;
@@ -23,8 +24,8 @@ enum class LoginAtlasType { CommonAtlas = 0, PictureUIAtlas = 1, CharBGAtlas = 2
 class LoginUIMnanger : public View {
  public:
   WIDGETS(LoginUI_SelectServer, LoginUI_SelectChar, LoginUI_CreateChar, Panel_Loading, Panel_Busy, Text_Busy,
-          Panel_Confirm_DisConnect, RedundantConnectUI, ProgressBar_RedundantConnect, ProgressBar_UnderSlider,
-          QarvoLogo, CreateQarvo, Button_Type_Notice, _Obj_GroupWar_Hide)
+          Panel_Confirm_DisConnect, Window_DisConnect, RedundantConnectUI, ProgressBar_RedundantConnect,
+          ProgressBar_UnderSlider, QarvoLogo, CreateQarvo, Button_Type_Notice, _Obj_GroupWar_Hide)
   CLICKS(ServerDisConnect, ClickNotice)
 
   // --- the screens
@@ -83,6 +84,7 @@ class LoginUIMnanger : public View {
   void SetLoginReady(int Count);
   void SelectCharUIView(int iSlotCnt);
   void RedundantConnectWait(float fTime);
+  bool lineIsBack();  // true: it was lost, and what told of it goes
   void ServerDisConnect();
   void ClickNotice();
 
@@ -112,13 +114,13 @@ class LoginUIMnanger : public View {
   Routine revealCharacters(int slots);
   Routine waitForOtherSession(float seconds);
   void takeChannels();
-  void takeUpAfterLoss();
   void leaveCharacters();
   void takeChannel(const SP_ChannelInfo& received);
   bool makeBackground(Vec3 place);
   void keepToken(const std::string& token, SocialLoginType kind);
   void goOnWithToken();
   void showBusy();
+  void showWayOut();
   void backKey();
 
   bool isFirst = false;        // the background's intro has not played yet
@@ -127,9 +129,13 @@ class LoginUIMnanger : public View {
   RoutineHandle signIn_, revealing_;
   std::deque<SP_ChannelInfo> channels_;  // come before the answer to the login was dealt with
   OrderedMap<std::string, const Sprite*> dicSprite;
-  double busySince_ = -1;
+  double busySince_ = -1, askedLast_ = 0;
+  SafeEdges edges_;
 };
 
 namespace GameMain {
 extern State<Ref<::LoginUIMnanger>> LoginUIMnanger;  // none while the login scene is not there
+}
+namespace login {
+LoginUIMnanger* scene();  // null while it doesn't show
 }

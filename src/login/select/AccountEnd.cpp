@@ -1,5 +1,4 @@
 // Another account, or the end of this one: asked twice, typed once.
-#include "core/AppHooks.h"
 #include "core/Texts.h"
 #include "engine/services/Identity.h"
 #include "engine/services/Preferences.h"
@@ -7,7 +6,7 @@
 #include "login/identity/SocialLoginType.h"
 #include "login/scene/LoginUIMnanger.h"
 #include "login/select/SelectServerManager.h"
-#include "net/session/CharacterChoice.h"
+#include "login/session/CharacterChoice.h"
 #include "ui/Helpers.h"
 
 namespace {
@@ -22,7 +21,7 @@ void SelectServerManager::AccChangeClick() {
 }
 void SelectServerManager::Logout_ConfirmRecive(bool bConfirm) {
   Log::log("Logout_ConfirmRecive : {}", bConfirm ? "True" : "False");
-  if (bConfirm) app::Logout();
+  if (bConfirm) GameMain::Logout();
 }
 
 void SelectServerManager::ClickAccountDel() {
@@ -126,5 +125,5 @@ Routine SelectServerManager::ClearAccountData(bool bSendServer) {
   bDelete = false;
   for (const char* key : {"GoServerSelect", "GoCharSelect", "TutorialClear", "AgreementCheck", "Token_JWT"})
     Preferences::remove(key);
-  app::Logout();
+  GameMain::Logout();
 }

@@ -6,14 +6,18 @@
 #include "engine/ui/ScrollView.h"
 #include "login/scene/LoginUIMnanger.h"
 #include "login/select/SelectServerManager.h"
-#include "net/session/LoginScene.h"
+#include "login/session/Login.h"
 #include "ui/Helpers.h"
 
 namespace {
 SelectServerManager& servers() { return *GameMain::LoginUIMnanger->SelectServerManager; }
 }  // namespace
 
-void ListItem_ServerSelect::ClickListItem() { above<Panel_ServerSelect_New>(*this).ServerSelect(*this); }
+void ListItem_ServerSelect::ClickListItem() {
+  auto& panel = above<Panel_ServerSelect_New>(*this);
+  panel.ServerSelect(*this);
+  panel.choose();
+}
 
 std::string Panel_ServerSelect_New::GetServerState(uint8_t state) { return tr(ServerInfo::stateKey(state)); }
 Color Panel_ServerSelect_New::GetServerState_Color(uint8_t state) {
@@ -24,24 +28,29 @@ Color Panel_ServerSelect_New::GetServerState_Color(uint8_t state) {
 
 void Panel_ServerSelect_New::Open_New(const std::string& strLastConnect, int selectServer) {
   Text_LastConnect = strLastConnect;
-  SelectedServerID = selectServer;
+  const bool opens = std::exchange(opens_, false);  // else it is the same list, fetched anew
+  if (opens) bOneClick = false;
   if (!std::exchange(bOneTime, true)) {
     const auto& all = servers().m_dicServerInfo;
     const bool anyReferred = std::any_of(all.begin(), all.end(), [](const auto& row) { return row.second.bReferral; });
-    ClickServerType(int(anyReferred ? ServerType::Referral_Server : ServerType::All_Server));
+    serverType = anyReferred ? ServerType::Referral_Server : ServerType::All_Server;
   }
-  bOneClick = false;
+  fill(opens ? selectServer : SelectedServerID);
 }
 
 void Panel_ServerSelect_New::ClickServerType(int index) {
   if (index < 0 || index > int(ServerType::MyCharacter_Server)) return;
   serverType = ServerType(index);
+  fill(login::SelectedServer);
+}
+
+void Panel_ServerSelect_New::fill(int wanted) {
+  const int index = int(serverType);
   for (int i = 0; i < 3; ++i) {
     UIManager::SetTextColor(i == index ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_ServerType[size_t(i)]);
     Obj_ServerSelected[size_t(i)].shown(i == index);
   }
   ChangeButton(false);
-  const int wanted = SelectedServerID;
   Image_Selected.hide();
   for (const auto& row : ListItem_ServerSelect) row->hide();
 
@@ -106,9 +115,13 @@ void Panel_ServerSelect_New::SetImage_Selected(int selected, SceneObject* listIt
   mark.setFirstSibling();
   mark.localScale = {1, 1, 1};
   mark.stretch();
+}
+
+void Panel_ServerSelect_New::choose() {
   login::SelectedServer = SelectedServerID;
   servers().bFirstCheck = true;
   servers().SetServerSelectBtn(false);
+  Text_LastConnect = servers().strSelectedServer;
 }
 
 void Panel_ServerSelect_New::ChangeButton(bool bOnOff) { usable(Button_Type1_Connect, bOnOff); }
@@ -144,6 +157,7 @@ void Panel_ServerSelect_New::ClickConnect() {
   };
   if (server->byState == ServerInfo::inspection) return refuse("UI.CREATE.CHAR.ERROR.MSG.7");
   if (server->bCannotCreateChar && server->CharCnt == 0) return refuse("UI.CREATE.CHAR.ERROR.MSG.5");
+  choose();
   servers().ScreenTouch();
   SeverReset();
 }

@@ -15,7 +15,7 @@ class ListItem_ServerSelect : public View {
   void ClickListItem();
 };
 
-// All servers in three tabs. A picked one is at once the chosen one of the screen below.
+// All servers in three tabs. One that the player picks is at once the chosen one of the screen below.
 class Panel_ServerSelect_New : public View {
  public:
   enum class ServerType { Referral_Server = 0, All_Server = 1, MyCharacter_Server = 2 };
@@ -34,7 +34,8 @@ class Panel_ServerSelect_New : public View {
 
   void Open_New(const std::string& strLastConnect, int selectServer);
   void ClickServerType(int index);
-  void ServerSelect(::ListItem_ServerSelect& listItem);
+  void ServerSelect(::ListItem_ServerSelect& listItem);  // marks it
+  void choose();                                         // the marked one is the screen's from now on
   void Connect() { OfflineCheck(true); }
   void OfflineCheck(bool bChange);  // before connecting
   void OfflineCheck();              // before closing
@@ -50,7 +51,10 @@ class Panel_ServerSelect_New : public View {
 
   static std::string GetServerState(uint8_t state);
   static Color GetServerState_Color(uint8_t state);
+  void onEnabled() override { opens_ = true; }
 
  private:
+  void fill(int wanted);  // the tab's rows, with this server marked
   bool askAboutOffline();
+  bool opens_ = false;
 };

@@ -4,7 +4,7 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/View.h"
 #include "login/select/EnterSequence.h"
-#include "net/session/LoginScene.h"
+#include "login/session/CharacterChoice.h"
 
 // A slot: a character, an empty place, or a locked one.
 class SelectCharListItem : public View {

@@ -11,16 +11,14 @@
 #include "login/scene/Vovadu_login_title_Controler.h"
 #include "login/select/Panel_ServerSelect_New.h"
 #include "login/select/SelectCharManager.h"
+#include "login/session/Login.h"
 #include "net/NetworkMain.h"
-#include "net/session/Login.h"
-#include "net/session/LoginScene.h"
 #include "startup/EndpointUrls.h"
 #include "startup/SceneProcess.h"
 #include "ui/Helpers.h"
 
 namespace {
 constexpr double refreshAfter = 10;  // seconds
-const Attach refresh(login::UpdateServerState, [] { NetworkMain::UpdateServerState(); });
 LoginUIMnanger& scene() { return *GameMain::LoginUIMnanger; }
 }  // namespace
 

@@ -1,21 +1,24 @@
 #include "net/session/Connection.h"
 
+#include "core/Account.h"
 #include "core/AppHooks.h"
 #include "core/Hub.h"
 #include "core/Texts.h"
+#include "data/interface/TextData_ErrorMsg.h"
 #include "engine/services/Preferences.h"
 #include "net/Handler.h"
 #include "net/NetworkMain.h"
-#include "net/session/Login.h"
 #include "net/session/LoginScene.h"
 #include "startup/FlowHooks.h"
 #include "ui/dialogs/Openers.h"
+#include "ui/framework/UILock.h"
 
 State<bool> NetworkProcess::_SuhoLock = freshPerRun, NetworkProcess::_TransformLock = freshPerRun,
             NetworkProcess::_ItemLock = freshPerRun;
 
 namespace {
-const net::Handler onClose(&NetworkProcess::ReceiveClose), onKill(&NetworkProcess::ReceiveDuplicateKill);
+const net::Handler onClose(&NetworkProcess::ReceiveClose), onKill(&NetworkProcess::ReceiveDuplicateKill),
+    onReturn(&NetworkProcess::ReceiveLogout, net::Handler::ReleaseLocks);
 const Attach freed(app::ResetLock, &NetworkProcess::ResetLock);
 
 void note(bool confirmed) { Log::log("SelectChar_ConfirmRecive : {}", confirmed ? "True" : "False"); }
@@ -56,16 +59,28 @@ void NetworkProcess::ReceiveDuplicateKill(const SP_DuplicateKill& result) {
   if (result.iResult != 0) return app::ForceQuit();
   if (login::shown()) {
     flow::disconnect();
-    return login::RedundantConnectWait(3);
+    return login::waitForOtherSession(3);
   }
   GameMain::bReConnect = false;  // in the world the session is taken up again
   NetworkMain::network_manager().giveUp();
   NetworkMain::Reconnect();
 }
 
+void NetworkProcess::SendLogout(int Type) {
+  Log::log("CM_RETURN_CHARSELECT");
+  UIManager::UILock_On(UILock::Disconnect);
+  NetworkMain::SendPacket(CP_RETURN_CHARSELECT{._i32Type = Type});
+}
+void NetworkProcess::ReceiveLogout(const SP_RETURN_CHARSELECT& result) {
+  if (result._i32Result != 0)
+    TextDataHolder::GetTextData_ErrorMsg().UseMsg(result._i32Result);
+  else
+    result._i32Type != 0 ? GameMain::Logout() : GameMain::GoCharSelect();
+}
+
 void NetworkProcess::LoginScene_ConfirmRecive(bool) {
   GameMain::CharJWT.clear();  // its session would ask the full server again, and never for the others
-  login::GoServerSelect();
+  GameMain::GoServerSelect();
 }
 void NetworkProcess::Connect_ConfirmRecive(bool bConfirm) {
   note(bConfirm);

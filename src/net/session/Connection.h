@@ -2,7 +2,8 @@
 #include "engine/Precompiled.h"
 #include "net/packets/Session.h"
 
-// The connection's own events: the server closes it, or another session of the account has to go first.
+// The connection's own events: the server closes it, another session of the account has to go first, or the player
+// leaves the world.
 namespace NetworkProcess {
 // One request at a time: a feature sets its own while an answer is outstanding. A new connection frees them.
 extern State<bool> _SuhoLock, _TransformLock, _ItemLock;
@@ -13,6 +14,8 @@ void ReceiveClose(const SP_Close& close);
 void Disconnect(int itype);
 void SendDuplicateKill();  // ends the account's other session
 void ReceiveDuplicateKill(const SP_DuplicateKill& result);
+void SendLogout(int Type);  // 0: back to the characters, 1: signs out
+void ReceiveLogout(const SP_RETURN_CHARSELECT& result);
 
 // Answers to the session's questions.
 void LoginScene_ConfirmRecive(bool bConfirm);  // back to the servers

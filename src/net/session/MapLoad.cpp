@@ -25,10 +25,7 @@ State<bool> GameMain::_bTutorialClear = fresh;
 namespace {
 void route(const SP_MapLoad& map) {
   if (map.mapIndex <= 0) return Log::warning("SM_MAPLOAD : refused, there is no map {}", map.mapIndex);
-  if (!login::shown()) return NetworkProcess::ReceiveMapLoad(map);
-  if (login::shown(login::Part::SelectChar)) return login::enterChosen(map);
-  if (login::shown(login::Part::CreateChar)) return login::enterCreated(map);
-  Log::warning("SM_MAPLOAD : refused, no character was chosen");
+  login::shown() ? login::enter(map) : NetworkProcess::ReceiveMapLoad(map);
 }
 
 const net::Handler onMapLoad(route), onTempBlock(&NetworkProcess::ReceiveTempBlock);

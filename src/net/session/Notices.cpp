@@ -43,8 +43,12 @@ bool setLock(const char* message, int screen, bool locked) {
 void NetworkProcess::ReceiveErrorMsg(const SP_ERROR_MSG& error) { ServerErrorMsg(error._i32ErrorNum); }
 
 void NetworkProcess::ServerErrorMsg(int i32ErrorNum) {
-  TextDataHolder::GetTextData_ErrorMsg().UseMsg(i32ErrorNum);
   UIManager::UILock_Off();
+  TextData_ErrorMsg& errors = TextDataHolder::GetTextData_ErrorMsg();
+  if (login::shown())  // the game's own words are hidden there
+    login::tellRefusal(errors.GetErrorMsg(i32ErrorNum));
+  else
+    errors.UseMsg(i32ErrorNum);
 }
 
 void NetworkProcess::ReceiveServerErrorNotice(const SP_Server_ErrorNotice& notice) {

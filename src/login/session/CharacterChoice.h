@@ -2,7 +2,23 @@
 #include "engine/Precompiled.h"
 #include "net/packets/Session.h"
 
-// The account's characters: listed, created, deleted, chosen; and the way back to them from the world.
+// A character to choose from.
+struct SelectCharInfo {
+  int totalCnt = 0, curCharNum = 0;  // its place in the list, from 1
+  uint32_t charunique = 0;
+  int pcid = 0, charJob = 0, charGender = 0, charLv = 0;
+  std::string Name, gName;                                               // its own and its guild's
+  uint32_t deleteTimeStamp = 0, uMakeTimeStamp = 0, uSaveTimeStamp = 0;  // the first: 0 unless it is to be deleted
+  int uMapID = 0;
+  uint32_t uPos = 0;
+  int iEpisode = 0;  // of its main quest
+};
+namespace login {
+extern State<OrderedMap<int, SelectCharInfo>> m_dicCharInfo;  // by their place; complete once CharCnt have come
+extern State<int> CharCnt;
+}  // namespace login
+
+// The account's characters: listed, created, deleted, chosen.
 namespace NetworkProcess {
 extern State<int> slotCnt;  // how many the account may have on the channel
 extern State<bool> bOnce;   // the login scene has gone on to the creation
@@ -19,13 +35,7 @@ enum CharacterRequest { Create = 0, Delete = 1, KeepAfterAll = 2, ClearAccount =
 void SendCharCreate(int type, uint32_t unique, int job, int gender, int partisan, const std::string& name);
 void ReceiveCharCreate(const SP_CharCreate& result);
 
-void SendSelectChar(uint32_t unique);  // enters the world
-void SendLogout(int Type);             // 0: back to the characters, 1: signs out
-void ReceiveLogout(const SP_RETURN_CHARSELECT& result);
+void SendSelectChar(uint32_t unique);                          // enters the world
 void ReceiveUserCharselectOut(const SP_USER_CHARSELECT_OUT&);  // the player took too long
 void BackServerSelect_ConfirmRecive(bool);
 }  // namespace NetworkProcess
-
-namespace GameMain {
-extern State<uint32_t> _CharUnique;  // whom the player plays
-}

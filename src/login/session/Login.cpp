@@ -1,27 +1,27 @@
-#include "net/session/Login.h"
+#include "login/session/Login.h"
 
+#include "core/Account.h"
 #include "core/AppHooks.h"
 #include "core/Dungeons.h"
 #include "core/PlayerState.h"
 #include "core/Texts.h"
 #include "data/interface/TextData_ErrorMsg.h"
 #include "engine/services/Preferences.h"
+#include "login/scene/LoginReadyQueue.h"
+#include "login/scene/LoginUIMnanger.h"
+#include "login/select/SelectServerManager.h"
+#include "login/session/CharacterChoice.h"
 #include "net/Handler.h"
 #include "net/NetworkMain.h"
 #include "net/session/Connection.h"
-#include "net/session/LoginScene.h"
 #include "startup/DataHolder.h"
 #include "startup/EndpointUrls.h"
-#include "startup/FlowHooks.h"
 #include "startup/SceneProcess.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/UIManager.h"
 
-using login::Part;
-
-State<std::string> GameMain::CharJWT = freshPerAccount;
-State<bool> GameMain::_IsManagerAcc = freshPerAccount, GameMain::_bAccountSMS = freshPerAccount;
+State<int> login::SelectedServer = freshPerAccount;
 
 namespace {
 using net::Handler;
@@ -106,18 +106,20 @@ void NetworkProcess::Login() {
 void NetworkProcess::ReceiveLogin(const SP_Login& result) {
   constexpr int locked = 101, addressBanned = 103;  // and maintenance between them
   if (result.byResult >= locked && result.byResult <= addressBanned) expectClose();
-  login::hide(Part::Loading);
   GameMain::_IsManagerAcc = result._ui32AccType == 1;
   DEFINE_URL::service_center_userID = result.dwAccountUID;
   DEFINE_URL::user_pay_money_amount = result._i32AccSumPurchase;
-  login::IE_LoginStart(result.byResult, result.wcLockComment, result._ui32AccountLockTime, result.i32AccLockType);
+  LoginUIMnanger* const scene = login::scene();
+  if (!scene) return;
+  scene->Panel_Loading.hide();
+  scene->IE_LoginStart(result.byResult, result.wcLockComment, result._ui32AccountLockTime, result.i32AccLockType);
 }
 
 void NetworkProcess::ReceiveChannelInfo(const SP_ChannelInfo& channel) {
-  if (!login::shown())
-    Log::warning("SM_CHANNELINFO : refused, no servers are to be chosen from");
+  if (LoginUIMnanger* const scene = login::scene())
+    scene->ChannelStart(channel);
   else
-    login::ChannelStart(channel);
+    Log::warning("SM_CHANNELINFO : refused, no servers are to be chosen from");
   UIManager::UILock_Off(UILock::GetServerList);
 }
 
@@ -133,8 +135,10 @@ void NetworkProcess::SendSelectServer() {
 void NetworkProcess::ReceiveChannelSelect(const SP_ChannelSelect& refusal) {
   if (refusal.iResult == 0) return;
   UIManager::UILock_Off();
-  login::hide(Part::Loading);
-  login::ServerSelectFail(refusal.iResult);
+  LoginUIMnanger* const scene = login::scene();
+  if (!scene) return;
+  scene->Panel_Loading.hide();
+  scene->SelectServerManager->ServerSelectFail(refusal.iResult);
   static const std::map<int, const char*> texts{{1, "SYSTEM.SERVER.ERROR.MSG.3"},
                                                 {5, "SYSTEM.SERVER.ERROR.MSG.2"},
                                                 {10, "SYSTEM.SERVER.ERROR.MSG.1"},
@@ -179,25 +183,28 @@ void NetworkProcess::SendLoginReadyQueueCancel() {
 
 void NetworkProcess::ReceiveLoginReadyQueue(const SP_LOGIN_READY_QUEUE& queue) {
   constexpr int left = 1, waits = 2;
-  if (queue.i32Result != 0) {
-    if (login::shown(Part::Loading) && !login::shown(Part::Queue)) login::ServerSelectFail(0);
-    login::hide(Part::Loading);  // or nobody could go on
-    return tellHere(TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(queue.i32Result),
-                    [](bool confirmed) { Normal_ConfirmRecive(confirmed); });
-  }
-  NetworkMain::inQueue = queue.i32Type == waits;
-  if (queue.i32Type == waits) {
-    login::lineIsBack();
-    if (Preferences::number("GoCharSelect") == 1) {
-      Preferences::set("GoCharSelect", 0);
-      flow::SetLoginBGEffects(true, false);
+  LoginUIMnanger* const scene = login::scene();
+  if (queue.i32Result == 0) NetworkMain::inQueue = queue.i32Type == waits;
+  if (scene) {
+    SelectServerManager& servers = *scene->SelectServerManager;
+    if (queue.i32Result != 0) {
+      if (scene->Panel_Loading.shown() && !scene->_LoginReadyQueue->activeSelf()) servers.ServerSelectFail(0);
+    } else if (queue.i32Type == waits) {
+      scene->lineIsBack();
+      if (Preferences::number("GoCharSelect") == 1) {
+        Preferences::set("GoCharSelect", 0);
+        scene->SetLoginBGEffects(true, false);
+      }
+      scene->SetLoginReady(queue.i32QueueNumber);
+    } else if (queue.i32Type == left) {
+      NetworkMain::UpdateServerState();
+      servers.SetServerSelectBtn(true);
     }
-    login::SetLoginReady(queue.i32QueueNumber);
-  } else if (queue.i32Type == left) {
-    login::UpdateServerState();
-    login::SetServerSelectBtn(true);
+    scene->Panel_Loading.hide();  // or nobody could go on
   }
-  login::hide(Part::Loading);
+  if (queue.i32Result != 0)
+    tellHere(TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(queue.i32Result),
+             [](bool confirmed) { Normal_ConfirmRecive(confirmed); });
 }
 
 void NetworkProcess::ReceiveAccountSMS(int iResult) {

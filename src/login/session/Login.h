@@ -19,8 +19,6 @@ std::array<uint8_t, 480> GetBytes(const std::array<uint8_t, 480>& digests);
 constexpr int Get_OS_Type() { return 1; }
 }  // namespace NetworkProcess
 
-namespace GameMain {
-extern State<std::string> CharJWT;  // the token of the session; while it is held a new connection takes that one up
-extern State<bool> _IsManagerAcc;   // an operator's account
-extern State<bool> _bAccountSMS;    // the device is certified
-}  // namespace GameMain
+namespace login {
+extern State<int> SelectedServer;  // the channel that is asked for
+}

@@ -1,34 +1,35 @@
-#include "net/session/CharacterChoice.h"
+#include "login/session/CharacterChoice.h"
 
 #include "core/AppHooks.h"
+#include "core/PlayData.h"
 #include "core/Texts.h"
-#include "data/interface/TextData_ErrorMsg.h"
 #include "data/quests/TextData_QuestInfo.h"
-#include "engine/scene/Tween.h"
 #include "engine/services/Preferences.h"
-#include "engine/ui/Control.h"
+#include "login/character/CreateCharManager.h"
+#include "login/identity/UICon_Confirm_Security.h"
+#include "login/scene/LoginBgEffects.h"
+#include "login/scene/LoginPanel.h"
+#include "login/scene/LoginReadyQueue.h"
+#include "login/scene/LoginUIMnanger.h"
+#include "login/select/SelectCharManager.h"
+#include "login/session/Login.h"
 #include "net/Handler.h"
 #include "net/NetworkMain.h"
 #include "net/session/Connection.h"
-#include "net/session/Login.h"
-#include "net/session/LoginScene.h"
 #include "net/session/WorldHooks.h"
-#include "startup/FlowHooks.h"
 #include "startup/SceneProcess.h"
 #include "ui/framework/UIManager.h"
 #include "world/sound/SoundService.h"
 
-using login::Part;
-
 State<int> NetworkProcess::slotCnt = freshPerAccount;
 State<bool> NetworkProcess::bOnce = freshPerAccount;
-State<uint32_t> GameMain::_CharUnique = fresh;
+State<OrderedMap<int, SelectCharInfo>> login::m_dicCharInfo = freshPerAccount;
+State<int> login::CharCnt = freshPerAccount;
 
 namespace {
 using net::Handler;
 const Handler onCharacter(&NetworkProcess::ReceiveCharINFO), onMakeable(&NetworkProcess::ReceiveCharacterCreateCheck),
-    onCreate(&NetworkProcess::ReceiveCharCreate), onReturn(&NetworkProcess::ReceiveLogout, Handler::ReleaseLocks),
-    onTimeOut(&NetworkProcess::ReceiveUserCharselectOut);
+    onCreate(&NetworkProcess::ReceiveCharCreate), onTimeOut(&NetworkProcess::ReceiveUserCharselectOut);
 
 SelectCharInfo recordOf(const SP_CharINFO& packet) {
   const CharSelect& its = packet.charInfo;
@@ -50,40 +51,30 @@ SelectCharInfo recordOf(const SP_CharINFO& packet) {
           .iEpisode = quest ? quest->iEpisodeIndex : 0};
 }
 
-// The sheet over everything takes half a second.
-void fadeSheet(float from, float to, std::function<void()> then) {
-  const Ref<SceneObject> sheet = login::part(Part::Panel);
-  if (!sheet) return then();
-  sheet->show();
-  Tween::stopAll(*sheet);
-  tween(*sheet, from, to, 0.5, [sheet](float alpha) { sheet->need<Control>().groupAlpha = alpha; })
-      .ease(Ease::Linear)
-      .then(std::move(then));
-}
-void uncover() {
-  fadeSheet(1, 0, [] { login::hide(Part::Panel); });
-}
+LoginUIMnanger& scene() { return *GameMain::LoginUIMnanger; }
 
+void closeBackground(void (*then)(bool bDelay)) { scene().LoginBGEffects->get<LoginBgEffects>()->ServerSelect(then); }
+
+constexpr double sheetTime = 0.5;
 void showCharacters() {
-  login::hide(Part::SelectServer);
-  login::hide(Part::Backdrop);
-  if (login::shown(Part::Background)) return login::closeBackground(NetworkProcess::OpeningEnd);
-  fadeSheet(0, 1, [] {
-    login::hide(Part::Panel);
-    login::hide(Part::CreateChar);
+  scene().LoginUI_SelectServer.hide();
+  scene().CreateQarvo.hide();
+  if (scene().backgroundShown()) return closeBackground(NetworkProcess::OpeningEnd);
+  scene().LoginPanel->fade(0, 1, sheetTime, [] {
+    scene().LoginUI_CreateChar.hide();
     NetworkProcess::OpeningEnd(false);
   });
 }
 
 void openCreation() {
-  login::hide(Part::SelectChar);
-  login::show(Part::CreateChar);
-  login::openCreation();
+  scene().LoginUI_SelectChar.hide();
+  scene().LoginUI_CreateChar.show();
+  scene().CreateCharManager->Open();
 }
 
 void listAgain() {
   NetworkProcess::SendSelectServer();
-  login::show(Part::Loading);
+  scene().Panel_Loading.show();
 }
 
 void tellRefusal(const char* key) {
@@ -99,35 +90,35 @@ void NetworkProcess::ReceiveCharINFO(const SP_CharINFO& character) {
   login::CharCnt = count;
   if (!login::m_dicCharInfo.contains(place)) login::m_dicCharInfo[place] = recordOf(character);
   if (place == count) {
-    login::lineIsBack();
-    login::hide(Part::Queue);
-    login::hide(Part::Loading);
+    scene().lineIsBack();
+    scene()._LoginReadyQueue->hide();
+    scene().Panel_Loading.hide();
     if (none) {
       SendCharacterCreateCheck();
     } else {
       slotCnt = character.CharSlotCnt;
       showCharacters();
     }
-    login::hide(Part::Logo);
+    scene().QarvoLogo.hide();
   }
   if (Preferences::number("GoCharSelect") == 1) Preferences::set("GoCharSelect", 0);
 }
 
 void NetworkProcess::OpeningEnd(bool bDelay) {
-  flow::SetLoginBGEffects(false, true);
+  scene().SetLoginBGEffects(false, true);
   if (bDelay) {
-    login::SelectCharUIView(slotCnt);
+    scene().SelectCharUIView(slotCnt);
   } else {
-    uncover();
-    login::show(Part::SelectChar);
-    login::SetListItem(slotCnt);
+    scene().LoginPanel->fadeAway(sheetTime);
+    scene().LoginUI_SelectChar.show();
+    scene().SelectCharManager->SetListItem(slotCnt);
   }
   GameMain::BGMProcess("BundleDown_BGM", false);
 }
 
 void NetworkProcess::OpeningEnd_Create(bool) {
-  flow::SetLoginBGEffects(false, true);
-  uncover();
+  scene().SetLoginBGEffects(false, true);
+  scene().LoginPanel->fadeAway(sheetTime);
   openCreation();
   GameMain::BGMProcess("BundleDown_BGM", false);
 }
@@ -140,15 +131,17 @@ void NetworkProcess::SendCharacterCreateCheck() {
 
 void NetworkProcess::ReceiveCharacterCreateCheck(const SP_CHARACTER_MAKEABLE& result) {
   UIManager::UILock_Off();
-  if (result.i32Result != 0) return login::SecurityCharacterCreate();
-  login::shown(Part::SelectChar) ? login::MoveCharacterCreate() : MoveCharacterCreate();
+  if (!login::shown()) return;
+  if (result.i32Result != 0) return scene().SecurityCharacterCreate();
+  SelectCharManager& characters = *scene().SelectCharManager;
+  characters.activeInScene() ? characters.MoveCharacterCreate() : MoveCharacterCreate();
 }
 
 void NetworkProcess::MoveCharacterCreate() {
   bOnce = true;
-  login::hide(Part::SelectServer);
-  login::hide(Part::Backdrop);
-  login::shown(Part::Background) ? login::closeBackground(OpeningEnd_Create) : openCreation();
+  scene().LoginUI_SelectServer.hide();
+  scene().CreateQarvo.hide();
+  scene().backgroundShown() ? closeBackground(OpeningEnd_Create) : openCreation();
 }
 
 void NetworkProcess::SendCharCreate(int type, uint32_t unique, int job, int gender, int partisan,
@@ -161,8 +154,9 @@ void NetworkProcess::SendCharCreate(int type, uint32_t unique, int job, int gend
 
 void NetworkProcess::ReceiveCharCreate(const SP_CharCreate& result) {
   UIManager::UILock_Off();
+  if (!login::shown()) return;
   switch (result.iType) {
-    case Create: return login::CreateResult(result.iResult, result.iCharUnique);
+    case Create: return scene().CreateCharManager->CreateResult(result.iResult, result.iCharUnique);
     case Delete:
       if (result.iResult == 2) return tellRefusal("SYSTEM.CHAR.DELETE.FAIL_LEVEL");
       if (result.iResult == 1) return tellRefusal("SYSTEM.CHAR.DELETE.FAIL_MUNPA");
@@ -176,7 +170,7 @@ void NetworkProcess::ReceiveCharCreate(const SP_CharCreate& result) {
 
 void NetworkProcess::SendSelectChar(uint32_t unique) {
   resetStates(Life::Character);  // before anything of the chosen one arrives
-  GameMain::_CharUnique = unique;
+  PlayData::_CharUnique = unique;
   Log::log("CM_CHARSELECT : {}", unique);
   app::SetLog(fmt::format("NetworkMain/CP_CharSelect - unique : {}", unique));
   UIManager::UILock_On(UILock::Connect);
@@ -186,27 +180,16 @@ void NetworkProcess::SendSelectChar(uint32_t unique) {
                                         .BundleVer = start ? start->iVersion_SVN : 0});
 }
 
-void NetworkProcess::SendLogout(int Type) {
-  Log::log("CM_RETURN_CHARSELECT");
-  UIManager::UILock_On(UILock::Disconnect);
-  NetworkMain::SendPacket(CP_RETURN_CHARSELECT{._i32Type = Type});
-}
-
-void NetworkProcess::ReceiveLogout(const SP_RETURN_CHARSELECT& result) {
-  if (result._i32Result != 0)
-    TextDataHolder::GetTextData_ErrorMsg().UseMsg(result._i32Result);
-  else
-    result._i32Type != 0 ? app::Logout() : login::GoCharSelect();
-}
-
 void NetworkProcess::ReceiveUserCharselectOut(const SP_USER_CHARSELECT_OUT&) {
-  if (login::shown(Part::Certification)) login::closeCertification();
+  if (!login::shown()) return;
+  UICon_Confirm_Security_CharacterCreate& certification = *scene()._Confirm_Security_CharacterCreate;
+  if (certification.activeInScene()) certification.Close(true);
   login::tell(tr("UI.CONFIRM.TIMEOUT"), BackServerSelect_ConfirmRecive);
 }
 
 void NetworkProcess::BackServerSelect_ConfirmRecive(bool) {
-  const bool creates = login::shown(Part::CreateChar);
-  if (!creates && !login::shown(Part::SelectChar)) return;
-  if (creates && !login::shown(Part::SelectChar)) login::hide(Part::CreateChar);
-  login::GoBackServerSelect();
+  const bool creates = scene().LoginUI_CreateChar.shownInScene(), chooses = scene().LoginUI_SelectChar.shownInScene();
+  if (!creates && !chooses) return;
+  if (!chooses) scene().LoginUI_CreateChar.hide();
+  scene().SelectCharManager->GoBackServerSelect();
 }
