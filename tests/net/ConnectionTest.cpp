@@ -290,7 +290,11 @@ TEST_F(Connection, WhatAFullQueueDropsLeavesAGapInTheNumbers) {
     NetworkMain::SendPacket(CP_ShopSell{.iNpcIndex = int(sent)});
   ASSERT_LT(sent, 10000u);
   for (uint32_t i = 0; i + 1 < sent; ++i) ASSERT_EQ(server.receive<CP_ShopSell>().m_dwSeq, i);
-  NetworkMain::SendPacket(CP_ShopSell{});
+  for (;; ++sent) {  // what has arrived may still take its room for a moment
+    Log::forget();
+    NetworkMain::SendPacket(CP_ShopSell{});
+    if (!Log::has("send 큐 버퍼 넘음")) break;
+  }
   EXPECT_EQ(server.receive<CP_ShopSell>().m_dwSeq, sent);
   EXPECT_TRUE(manager.is_connected());
 }
