@@ -25,14 +25,12 @@ State<int> login::SelectedServer = freshPerAccount;
 
 namespace {
 using net::Handler;
+using net::Reply;
 const Handler onConnected(+[](const SP_Connected&) { NetworkProcess::Login(); }),
     onLogin(&NetworkProcess::ReceiveLogin), onChannel(&NetworkProcess::ReceiveChannelInfo),
-    onRefusal(&NetworkProcess::ReceiveChannelSelect), onJWT(&NetworkProcess::ReceiveJWT),
-    onToken(&NetworkProcess::ReceiveCharToken, Handler::ReleaseLocks),
-    onQueue(&NetworkProcess::ReceiveLoginReadyQueue, Handler::ReleaseLocks),
-    onSMS(
-        +[](const SP_REQUEST_ACCOUNT_SMS&reply) { NetworkProcess::ReceiveAccountSMS(reply.i32Result); },
-        Handler::ReleaseLocks);
+    onRefusal(&NetworkProcess::ReceiveChannelSelect), onJWT(&NetworkProcess::ReceiveJWT);
+const Reply onToken(&NetworkProcess::ReceiveCharToken), onQueue(&NetworkProcess::ReceiveLoginReadyQueue),
+    onSMS(+[](const SP_REQUEST_ACCOUNT_SMS&reply) { NetworkProcess::ReceiveAccountSMS(reply.i32Result); });
 
 State<std::string> sessionOf = freshPerAccount;  // the account token that CharJWT was given for
 

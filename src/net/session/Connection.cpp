@@ -17,8 +17,8 @@ State<bool> NetworkProcess::_SuhoLock = freshPerRun, NetworkProcess::_TransformL
             NetworkProcess::_ItemLock = freshPerRun;
 
 namespace {
-const net::Handler onClose(&NetworkProcess::ReceiveClose), onKill(&NetworkProcess::ReceiveDuplicateKill),
-    onReturn(&NetworkProcess::ReceiveLogout, net::Handler::ReleaseLocks);
+const net::Handler onClose(&NetworkProcess::ReceiveClose), onKill(&NetworkProcess::ReceiveDuplicateKill);
+const net::Reply onReturn(&NetworkProcess::ReceiveLogout);
 const Attach freed(app::ResetLock, &NetworkProcess::ResetLock);
 
 void note(bool confirmed) { Log::log("SelectChar_ConfirmRecive : {}", confirmed ? "True" : "False"); }
