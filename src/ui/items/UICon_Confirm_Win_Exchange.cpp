@@ -1,9 +1,9 @@
 #include "ui/items/UICon_Confirm_Win_Exchange.h"
 
+#include "core/Account.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/settings/TextData_Define.h"
 #include "engine/services/Preferences.h"
-#include "net/session/Login.h"
 #include "startup/SceneProcess.h"
 #include "ui/Helpers.h"
 #include "ui/items/ItemTexts.h"
