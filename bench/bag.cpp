@@ -11,6 +11,7 @@
 #include "features/inventory/UICon_Inven.h"
 #include "sandbox/content/SampleContent.h"
 #include "sandbox/web/SamplePackages.h"
+#include "ui/framework/UIManager.h"
 
 namespace {
 struct Player {
