@@ -18,6 +18,7 @@ struct Player {
   Player() {
     static const auto packages = SamplePackages::all();
     Log::echo(false);
+    resetStates(Life::Run);  // nothing of the former player's
     Clock::useVirtual({});
     Engine::start(Painter::memory(1920, 1080));
     SampleContent::load();
