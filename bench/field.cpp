@@ -12,7 +12,7 @@ constexpr double frameLength = 1.0 / 60;
 class Meadow : public Field {
  public:
   explicit Meadow(int others) {
-    GameMain::gameOption.fieldOfViewX = 64;  // all of them are seen
+    GameMain::gameOption.fieldOfViewX = 128;  // all of them are seen
     for (int i = 0; i < others; ++i) {
       const Cell tile{3 + i % 25 * 2, 12 + i / 25 * 2};
       const uint32_t unique = 100 + uint32_t(i);
