@@ -4,6 +4,8 @@
 #include "startup/BuildSettings.h"
 #include "startup/EndpointUrls.h"
 #include "startup/SceneProcess.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
 
 void CustomerSupportManager::onAttached() {
   const BuildSettings& build = BuildSettings::current();
@@ -21,7 +23,8 @@ void CustomerSupportManager::ManualClick() { Services::get<Support>().open("E001
 
 void CustomerSupportManager::updateUserInfo() {
   constexpr uint32_t offset = 5463;  // the help desk counts accounts from another number
-  const std::string me = field::myName();
+  const PC* character = FieldObjectManage::myPC.get();
+  const std::string me = character ? character->userName : "";
   const Ref<SceneProcess> start = GameMain::sceneProcess;
   const Support::User user{.id = std::to_string(DEFINE_URL::service_center_userID - offset),
                            .name = me.empty() ? "None" : me,

@@ -17,7 +17,3 @@ class CustomerSupportManager : public Component {
  private:
   Routine startClient();
 };
-
-namespace field {
-inline Hook<std::string()> myName{"FieldObjectManage.GetMyPC.userName"};  // empty while there is no character
-}

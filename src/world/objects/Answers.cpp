@@ -38,6 +38,11 @@ const Attach middle(field::centerOf, [](uint32_t unique) -> std::optional<Vec3> 
   const auto* who = as<Character>(unique);
   return who ? std::optional(who->centerPos->position()) : std::nullopt;
 });
+const Attach another(field::anotherToTransform, []() -> FieldCharacter* {
+  FieldCharacter* found = nullptr;
+  each<PC>([&](PC& who) { found = found || who.isMine() ? found : &who; });
+  return found;
+});
 const Attach feet(field::myFeet, [] { return myPC ? myPC->bottomPos.get() : nullptr; });
 const Attach guild(badges::munpaInfo, []() -> std::optional<badges::GuildPlace> {
   if (!myPC) return std::nullopt;
