@@ -14,9 +14,12 @@
 #include "startup/definitions/MapManage.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/hud/HudPanel.h"
 #include "world/characters/PC.h"
 #include "world/map/MyPlace.h"
 #include "world/objects/FieldObjectManage.h"
+
+HUD_PANEL(UICon_Minimap, "_UICon_Minimap", 80)
 
 namespace {
 struct Zone {

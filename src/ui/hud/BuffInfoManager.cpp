@@ -2,6 +2,9 @@
 
 #include "core/AddedEffects.h"
 #include "core/Switches.h"
+#include "ui/hud/HudPanel.h"
+
+HUD_PANEL(BuffInfoManager, "BuffInfoManager", 81)
 
 void BuffInfoSmallIcon::SetBuffIcon(SharedBuff buff) {
   shown_ = std::move(buff);

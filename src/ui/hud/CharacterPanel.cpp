@@ -1,0 +1,133 @@
+#include "ui/hud/CharacterPanel.h"
+
+#include "core/Capacity.h"
+#include "core/HudHooks.h"
+#include "core/Numbers.h"
+#include "core/PlayData.h"
+#include "core/ScreenChecks.h"
+#include "core/TextColors.h"
+#include "engine/base/Clock.h"
+#include "ui/badges/SocialBadges.h"
+#include "ui/framework/Hooks.h"
+#include "ui/framework/Refresh.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/Currencies.h"
+#include "ui/items/Load.h"
+#include "ui/widgets/ExperienceBar.h"
+#include "ui/widgets/Timed.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
+#include "world/render/PostProcessManage.h"
+
+HUD_PANEL(CharacterPanel, "", 10)
+HUD_PANEL(LevelUpUIEffect, "_LevelUpUIEffect", 90)
+
+namespace {
+const Attach experience(hud::SetExp, [](bool, bool) { tellHud(&HudPanel::OnLevelChanged); });
+const Attach banner(hud::LevelUpEffect, [](int level) {
+  if (auto* effect = BaseScreenUI::panel<LevelUpUIEffect>()) effect->show(), effect->EffectStart(level);
+});
+const Attach power(hud::ActivePowerOn, [](int before, int now) {
+  if (auto* panel = BaseScreenUI::panel<CharacterPanel>()) panel->ActivePowerOn(before, now);
+});
+const Attach weight(hud::InvenWeight_DisPlay, [] {
+  if (auto* panel = BaseScreenUI::panel<CharacterPanel>()) panel->OnItemsChanged();
+});
+const Attach lend(hud::TakeGoodsCon, BaseScreenUI::TakeGoodsCon);
+const Attach back(hud::GiveBackGoodsCon, BaseScreenUI::GiveBackGoodsCon),
+    afterTalk(hud::takeBackSaveModePanel, BaseScreenUI::GiveBackGoodsCon);
+
+// A highest value that hasn't come yet, or is 0, says nothing: the bar is full.
+float part(int64_t now, int64_t most) { return most > 0 ? clamp01(float(double(now) / double(most))) : 1; }
+std::string ofMost(int64_t now, int64_t most) {
+  return most > 0 ? fmt::format("{} / {}", now, most) : std::to_string(now);
+}
+}  // namespace
+
+void CharacterPanel::OnMapEntered() {
+  const PC* me = FieldObjectManage::myPC.get();
+  if (!me) return;
+  Image_Charface.sprite("CharFace_" + nameOf(me->_Job));
+  OnLevelChanged();
+  OnHealthChanged();
+}
+
+void CharacterPanel::OnLevelChanged() {
+  const ui::LevelProgress now = ui::levelProgress();
+  Text_Lv = grouped(now.level);
+  Image_Exp.fill(UIManager::GetStatPer(StatType4725K::Level, now.level, now.experience));
+}
+
+void CharacterPanel::OnHealthChanged() {
+  PC* me = FieldObjectManage::myPC.get();
+  if (!me) return;
+  const int64_t most = PlayData::_Stat.MaxHp;
+  Text_Hp = ofMost(me->currentHP, most);
+  Text_Mp = ofMost(me->currentMP, PlayData::_Stat.MaxMp);
+  Image_Mp.fill(part(me->currentMP, PlayData::_Stat.MaxMp));
+
+  // Health and shield share the bar, and shrink together where they are more than it holds.
+  const float health = part(me->currentHP, most);
+  const float shield = most > 0 ? std::max(float(double(me->currentShield) / double(most)), 0.0f) : 0;
+  const float whole = std::max(health + shield, 1.0f);
+  Image_Hp.fill(health / whole);
+  Image_Shield.shown(shield > 0);
+  Placement& place = Image_Shield.object().placement;
+  place.anchorMin = {health / whole, 0};
+  place.anchorMax = {(health + shield) / whole, 1};
+  PostProcessManage::SetDanger(health / whole < 0.3f);
+
+  me->SetHp();
+  me->SetMp();
+  if (!counting_.running()) Text_CurrentPower = grouped(PlayData::power());
+  BadgeManager_New::Update_CharInfo();
+}
+
+void CharacterPanel::OnItemsChanged() { showLoad(Text_InvenWeight, Image_InvenWeight, GameMain::GetInvenWeight()); }
+
+// --- the combat power
+
+void CharacterPanel::ActivePowerOn(int before, int now) {
+  if (before == now) return;
+  const bool rises = now > before;
+  Text_UpDownValue = (rises ? "▴ " : "▾ ") + grouped(std::abs(int64_t(now) - before));
+  Text_UpDownValue.textColor(UIManager::GetColorByHexadecimal(
+      UIManager::Get_enum_TextColor(rises ? enum_TextColor::Green : enum_TextColor::Red)));
+  Text_UpDownValue.show();
+  counting_.stop();
+  if (activeInScene())
+    counting_ = start(count(before, now));
+  else
+    Text_CurrentPower = grouped(now);
+  UIManager::prevAllPower = PlayData::power();
+}
+Routine CharacterPanel::count(int from, int to) {
+  constexpr float duration = 0.5f;
+  Text_CurrentPower = grouped(from);
+  co_await seconds(0.7);
+  for (float t = 0; t < duration; t += Clock::frameTime()) {
+    Text_CurrentPower = grouped(int(double(from) + (double(to) - from) * double(t / duration)));
+    co_await nextFrame;
+  }
+  Text_CurrentPower = grouped(to);
+  co_await seconds(1.5);
+  Text_UpDownValue.hide();
+}
+
+// --- lending
+
+void CharacterPanel::moveTo(SceneObject& parent, float size, bool lent) {
+  SceneObject& bars = UI_SaveMode_TopUI_LeftCon.object();
+  bars.setParent(&parent, false);
+  bars.localScale = {size, size, 1};
+  CharInfoBtn.interactable(!lent);
+}
+void BaseScreenUI::TakeGoodsCon(SceneObject& window, float size) {
+  if (auto* bars = panel<CharacterPanel>()) bars->moveTo(window, size, true);
+  if (auto* money = panel<Currencies>()) money->moveTo(window, size);
+}
+void BaseScreenUI::GiveBackGoodsCon() {
+  if (!screen) return;
+  if (auto* bars = panel<CharacterPanel>()) bars->moveTo(*screen->descendant("TopUI_Left_SaveModeParent"), 1, false);
+  if (auto* money = panel<Currencies>()) money->moveTo(*screen->descendant("GoodsConParent"), 1);
+}

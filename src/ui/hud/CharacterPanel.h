@@ -1,0 +1,26 @@
+#pragma once
+#include "ui/hud/HudPanel.h"
+
+// Who the player is and how he fares: face, level, experience, health, inner power, combat power.
+class CharacterPanel : public HudPanel {
+ public:
+  WIDGETS(UI_SaveMode_TopUI_LeftCon, CharInfoBtn, Image_Charface, Text_Lv, Image_Hp, Text_Hp, Image_Shield, Image_Mp,
+          Text_Mp, Image_Exp, Text_CurrentPower, Text_UpDownValue, Text_InvenWeight, Image_InvenWeight)
+
+  void OnMapEntered() override;
+  void OnLevelChanged() override;
+  void OnHealthChanged() override;
+  void OnItemsChanged() override;
+  void ActivePowerOn(int before, int now);  // counts up or down to it
+  void moveTo(SceneObject& parent, float size, bool lent);
+
+ private:
+  Routine count(int from, int to);
+  RoutineHandle counting_;
+};
+
+namespace BaseScreenUI {
+// A full window shows the player's bars and his money in its head.
+void TakeGoodsCon(SceneObject& window, float size);
+void GiveBackGoodsCon();
+}  // namespace BaseScreenUI

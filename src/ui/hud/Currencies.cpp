@@ -1,0 +1,108 @@
+#include "ui/hud/Currencies.h"
+
+#include "core/Costs.h"
+#include "core/HudHooks.h"
+#include "core/Items.h"
+#include "core/Numbers.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "data/settings/TextData_Define.h"
+#include "engine/base/Clock.h"
+#include "engine/scene/Tween.h"
+#include "ui/framework/Hooks.h"
+
+HUD_PANEL(Currencies, "UI_SaveMode_GoldCon", 20)
+
+using Type = enum_CostType;
+State<enum_CostType> BaseScreenUI::leftMoneyType = starts(Type::Gold), BaseScreenUI::rightCashType = starts(Type::Coin);
+
+namespace {
+bool isOneOf(Type type, std::initializer_list<Type> types) {
+  return std::find(types.begin(), types.end(), type) != types.end();
+}
+// These stand alone at the right: whatever is asked for can stand beside them.
+bool onlyRight(Type type) {
+  return isOneOf(
+      type, {Type::Hwanghyeolgong, Type::Confirmed_Heughyeolgong, Type::AwakeCost, Type::RelicEnergy, Type::SkillExp});
+}
+bool anywhere(Type type) {
+  return isOneOf(type, {Type::Coin, Type::Gold, Type::Merits, Type::Heughyeolgong, Type::PetEXP, Type::EventCoin_1,
+                        Type::EventCoin_2, Type::EventCoin_3, Type::BangpaCoin, Type::Junbul_Merits});
+}
+void showMoney(Type type, Widget& icon, Widget& amount) {
+  icon.sprite(UIManager::GetSprite_Goods(type).name);
+  amount = grouped(UIManager::GetValueOfPriceType(type));
+}
+
+constexpr std::array listed{
+    Type::Gold,          Type::Coin,          Type::Silver,         Type::Mileage,
+    Type::Merits,        Type::Heughyeolgong, Type::Hwanghyeolgong, Type::Confirmed_Heughyeolgong,
+    Type::Junbul_Merits, Type::BangpaCoin,    Type::AwakeCost,      Type::PetEXP,
+    Type::EventCoin_1,   Type::EventCoin_2,   Type::EventCoin_3};
+
+const Attach gain(hud::MoneyAdd, [](int64_t gain) {
+  if (auto* bar = BaseScreenUI::panel<Currencies>()) bar->MoneyAdd(gain);
+});
+}  // namespace
+
+void BaseScreenUI::SetShowCoin(Type right, Type left) {
+  rightCashType = right, leftMoneyType = left;
+  tellHud(&HudPanel::OnPurseChanged);
+}
+void BaseScreenUI::SetSpecialCoin(int item) {
+  if (auto* bar = panel<Currencies>()) bar->SetSpecialCoin(item);
+}
+
+void Currencies::OnPurseChanged() {
+  const Type asked = BaseScreenUI::rightCashType, beside = BaseScreenUI::leftMoneyType;
+  const Type right = anywhere(asked) || onlyRight(asked) ? asked : Type::Coin;
+  showMoney(right, Image_RightCoin, Text_RightCoin);
+  showMoney(anywhere(beside) || onlyRight(right) ? beside : Type::Gold, Image_LeftCoin, Text_LeftCoin);
+  if (ListCon.shown()) fillList();
+}
+
+// The usual money always, the others as soon as the player has some.
+void Currencies::fillList() {
+  for (size_t i = 0; i < listed.size(); ++i) {
+    const int64_t held = UIManager::GetValueOfPriceType(listed[i]);
+    Money[i].shown(i < 2 || held > 0);
+    Money[i].sprite(UIManager::GetSprite_Goods(listed[i]).name);
+    Text_Money[i] = grouped(held);
+  }
+}
+void Currencies::ShowobjETCGoldCon(bool bIsOn) {
+  ListCon.shown(bIsOn);
+  Icon_Down.object().localRotation = Quat::euler({0, 0, bIsOn ? 180.0f : 0.0f});
+  if (bIsOn) OnPurseChanged();
+}
+
+// Gains that come together are one.
+void Currencies::MoneyAdd(int64_t gain) {
+  if (BaseScreenUI::rightCashType != Type::Coin) return;
+  const bool more = Text_MoneyPlus_Anim.shown() && Clock::frame() <= gainFrame_ + 2;
+  gain_ = more ? gain_ + gain : gain;
+  Text_MoneyPlus_Anim = std::to_string(gain_);
+  if (more) return;
+  gainFrame_ = Clock::frame();
+  SceneObject& label = Text_MoneyPlus_Anim.object();
+  Tween::stopAll(label);
+  label.show();
+  tween(label, 1, 0, 0.6, [this](float alpha) { Text_MoneyPlus_Anim.alpha(alpha); }).delay(1).then([&label] {
+    label.hide();
+  });
+}
+
+void Currencies::SetSpecialCoin(int item) {
+  if (item == 0) return;
+  _SpecialCoinCon.show();
+  Image_SpecialCoin.sprite(fmt::format("ITEM{:05}", item));
+  Text_SpecialCoin = grouped(GameMain::GetItemInvenCnt(item, false));
+}
+
+void Currencies::moveTo(SceneObject& parent, float size) {
+  object().setParent(&parent, false);
+  object().placement.position = {};
+  object().localScale = {size, size, 1};
+  Text_MoneyPlus_Anim.hide();
+  _SpecialCoinCon.hide();
+  ShowobjETCGoldCon(false);
+}

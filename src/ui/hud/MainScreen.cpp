@@ -1,0 +1,90 @@
+#include "core/HudHooks.h"
+#include "engine/base/Log.h"
+#include "startup/FlowHooks.h"
+#include "ui/framework/Refresh.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/CharacterPanel.h"
+#include "ui/hud/HudPanel.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
+
+State<Ref<SceneObject>> BaseScreenUI::screen = freshPerRun;
+State<std::vector<Ref<View>>> BaseScreenUI::panels = freshPerRun;
+
+namespace {
+struct Definition {
+  std::string node;
+  View& (*add)(SceneObject& node);
+};
+std::multimap<int, Definition>& definitions() {
+  static auto* all = new std::multimap<int, Definition>;
+  return *all;
+}
+class MainScreen : public View {
+ public:
+  std::string layoutName() const override { return "MainScreen"; }
+};
+
+void addPanel(SceneObject& root, const Definition& panel) {
+  const Ref<SceneObject> node = panel.node.empty() ? Ref<SceneObject>(root) : root.descendant(panel.node);
+  if (!node) return Log::error("the main screen has no place \"{}\"", panel.node);
+  BaseScreenUI::panels.push_back(panel.add(*node));
+}
+
+const Attach firstEntry(hud::UIInit_FirstTimeOnly, [] {
+  BaseScreenUI::build();
+  tellHud(&HudPanel::OnFirstEntry);
+});
+const Attach signOut(flow::showPlayScreens, [](bool visible) {
+  if (!visible) BaseScreenUI::remove();
+});
+// Also before it is built: what runs on a map may begin.
+const Attach active(hud::isActive, [] { return FieldObjectManage::myPC && FieldObjectManage::myPC->activeInScene(); });
+
+// --- the news, as the rooms below tell them
+void purse() { tellHud(&HudPanel::OnPurseChanged); }
+void level() { tellHud(&HudPanel::OnLevelChanged); }
+void health() { tellHud(&HudPanel::OnHealthChanged); }
+void items() { tellHud(&HudPanel::OnItemsChanged); }
+const Attach coins(hud::SetCoin, purse), noCoins(hud::ReleaseCoin, purse), newLevel(hud::SetLevel, level),
+    levelUp(hud::LevelUp, level), info(hud::UpdateInfo, health), slots(hud::SetSlot, items);
+}  // namespace
+
+void BaseScreenUI::define(int place, std::string node, View& (*add)(SceneObject& node)) {
+  definitions().insert({place, {std::move(node), add}});
+}
+
+void BaseScreenUI::build() {
+  static const int everyMap = FieldObjectManage::entered.add([](const PC&) { tellHud(&HudPanel::OnMapEntered); });
+  (void)everyMap;
+  remove();
+  if (UIManager::UIParent.empty()) return;
+  SceneObject& root = SceneObject::create("MainScreen", UIManager::UIParent[0].get());
+  screen = root;
+  root.stretch();
+  root.setFirstSibling();  // windows of this layer lie over it
+  root.hide();
+  root.add<MainScreen>();
+  for (const auto& [place, panel] : definitions())
+    guarded("building the main screen", [&, &panel = panel] { addPanel(root, panel); });
+  root.show();
+  for (auto changed : {&HudPanel::OnPurseChanged, &HudPanel::OnLevelChanged, &HudPanel::OnHealthChanged,
+                       &HudPanel::OnItemsChanged, &HudPanel::OnMapEntered})
+    tellHud(changed);
+}
+
+void BaseScreenUI::remove() {
+  if (!screen) return;
+  GiveBackGoodsCon();  // a window may hold them
+  panels.clear();
+  screen->hide();
+  screen->destroy();
+  screen = nullptr;
+}
+
+void tellHud(void (HudPanel::*changed)()) {
+  const auto all = BaseScreenUI::panels;
+  for (const Ref<View>& panel : all)
+    if (auto* one = dynamic_cast<HudPanel*>(panel.get()))
+      guarded("telling the main screen", [&] { (one->*changed)(); });
+}

@@ -1,0 +1,94 @@
+#include "ui/hud/Menu.h"
+
+#include "core/HudHooks.h"
+#include "core/PlayerState.h"
+#include "data/characters/TextData_LevelLimitInfo.h"
+#include "features/saving/SaveModeCon.h"
+#include "net/packets/Settings.h"
+#include "net/session/Direct.h"
+#include "net/session/Notices.h"
+#include "net/session/WorldHooks.h"
+#include "startup/definitions/MapManage.h"
+#include "ui/Helpers.h"
+#include "ui/dialogs/Questions.h"
+#include "ui/framework/Gates.h"
+#include "ui/framework/Hooks.h"
+#include "ui/services/SmallServices.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
+#include "world/sound/SoundService.h"
+
+HUD_PANEL(MenuCon, "MenuCon", 5)  // its marks are the next one's
+HUD_PANEL(MainMenu, "", 70)
+
+using K = enum_UICon;
+
+namespace {
+State<int> openTab = starts(-1);  // for the screen that waits for its permission
+
+const Attach allowed(hud::ReceiveUIOpen, BaseScreenUI::ReceiveUIOpen);
+const Attach survey(hud::hideSurvey, [] { tellHud(&HudPanel::OnLevelChanged); });
+// A window opens: the menu has done its work.
+const Attach windowOpens(hud::ConditionUIOff, [] {
+  if (auto* menu = BaseScreenUI::panel<MenuCon>()) menu->Close();
+});
+}  // namespace
+
+void BaseScreenUI::UIOpen(K screen, int tab) {
+  if (TextDataHolder::GetTextData_LevelLimitInfo().UILevelLimitCheck(int(screen))) return;
+  if (UIManager::SaveModeCheck) return UIManager::AllUIClose(false);
+  if (GameMain::_UILock[size_t(screen)]) return toast("현재 사용할 수 없는 기능입니다.");
+  openTab = tab;
+  if (screen == K::UICon_Inven) return ReceiveUIOpen(int(screen));
+  NetworkProcess::SendUI_Open(int(screen));
+}
+
+void BaseScreenUI::ReceiveUIOpen(int number) {
+  const int tab = std::exchange(openTab, -1);
+  if (UIManager::SaveModeCheck) return UIManager::AllUIClose(false);
+  K screen{number};
+  const PC* me = FieldObjectManage::myPC.get();
+  if (screen == K::UICon_Camp && me && me->partisan_4725K == PCPartisan_4725K::Neutrality)
+    return toast("세력을 선택한 뒤에 이용 가능합니다.");
+  const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
+  if (screen == K::UICon_WorldMap && map && map->MapType == enum_MapType::BossArea) screen = K::UICon_BossArea_Develop;
+  tab == -1 ? UIManager::UIOpen(screen) : UIManager::UIOpen(screen, tab);
+}
+
+void MainMenu::OnMapEntered() { UIManager::BaseUIActiveController(); }
+void MainMenu::OnLevelChanged() {
+  const PC* me = FieldObjectManage::myPC.get();
+  _SurveyBtn.shown(me && me->Level >= 100 && GameMain::_IsReviewEvent);
+}
+
+void MainMenu::UIOpen(int screen) {
+  if (screen >= 0 && size_t(screen) < GameMain::_UILock.size()) BaseScreenUI::UIOpen(K(screen));
+}
+void MainMenu::Click_MainMenu() {
+  auto* menu = BaseScreenUI::panel<MenuCon>();
+  if (!menu) return;
+  const bool opens = !menu->activeSelf();
+  GameMain::SoundEffect(opens ? "Sound_UI_Menu" : "Sound_UI_Close", false, true);
+  UIManager::AllUIClose(false);
+  menu->setActive(opens);
+}
+void MainMenu::CashStroeClick() {
+  const PC* me = FieldObjectManage::myPC.get();
+  if (!me || !me->isAlive()) return;
+  if (UIManager::SaveModeCheck) return UIManager::AllUIClose(false);
+  UIManager::UIOpen(K::UICon_CashShop, [](K) {
+    if (const Ref<UICon> shop = UIManager::dic_UICon.get(K::UICon_CashShop)) shop->call("ClickGoldTab");
+  });
+}
+void MainMenu::ClickBossRaid() {
+  if (GameMain::IsWorldServer) return UIManager::WorldBlockedAlarm();
+  UIManager::UIOpen(K::UICon_Dungeon, [](K) {
+    if (const Ref<UICon> dungeons = UIManager::dic_UICon.get(K::UICon_Dungeon)) dungeons->call("ClickMainTab", {7, {}});
+  });
+}
+void MainMenu::SaveModeClick() { UIManager::SetSaveMode(true); }
+void MainMenu::ClickCharacters() {
+  ask(*this, "캐릭터 선택 화면으로 돌아가시겠습니까?",
+      [] { UIManager::GoCharSelect_ConfirmRecive(true, false, 0, 0, 0, {}); });
+}
+void MainMenu::ClickCBTSurvey() { NetworkMain::SendPacket(CP_REVIEW_REWARD{}); }

@@ -1,0 +1,37 @@
+#pragma once
+#include "ui/badges/MenuBadges.h"
+#include "ui/framework/enum_UICon.h"
+#include "ui/hud/HudPanel.h"
+
+// The folding menu's window.
+class MenuCon : public HudPanel {
+ public:
+  CLICKS(Close)
+  void Close() { hide(); }
+  void OnMapEntered() override { hide(); }
+};
+
+// The buttons that open the features' screens, with their marks.
+class MainMenu : public HudPanel {
+ public:
+  MenuBadges badges{this};
+  WIDGETS(_SurveyBtn)
+  CLICKS(UIOpen, Click_MainMenu, CashStroeClick, ClickBossRaid, SaveModeClick, ClickCharacters, ClickCBTSurvey)
+
+  void onBuilt() override { BadgeManager_New::showOn(badges); }
+  void OnMapEntered() override;
+  void OnLevelChanged() override;
+  void UIOpen(int screen);
+  void Click_MainMenu();
+  void CashStroeClick();
+  void ClickBossRaid();
+  void SaveModeClick();
+  void ClickCharacters();
+  void ClickCBTSurvey();
+};
+
+namespace BaseScreenUI {
+// Most screens open with the server's permission. `tab`: where it opens; -1: where it likes.
+void UIOpen(enum_UICon screen, int tab = -1);
+void ReceiveUIOpen(int screen);  // it may
+}  // namespace BaseScreenUI

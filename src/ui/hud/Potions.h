@@ -1,0 +1,36 @@
+#pragma once
+#include "core/Settings.h"
+#include "ui/hud/HudPanel.h"
+
+// The two potions under the thumb. A tap lets them be drunk by themselves, or takes the one that the player has just
+// picked in his bag.
+class Potions : public HudPanel {
+ public:
+  struct Place {
+    Place(View* owner, const std::array<const char*, 7>& names, const SettingField& byItself, const int& item,
+          const char* usual);
+    Widget picture, forbidden, automatic, cool, offered, count, seconds;
+    const SettingField& byItself;
+    const int& item;    // 0: none
+    const char* usual;  // picture of an empty place
+    float whole = 0;    // length of the cool-down that runs
+  } Hp, Mp;
+  Potions();
+  CLICKS(ClickHpPotion, ClickMpPotion)
+
+  void OnMapEntered() override { OnItemsChanged(); }
+  void OnItemsChanged() override;
+  void onFrame() override;
+  void onDestroyed() override;
+  void ClickHpPotion() { tapped(Hp); }
+  void ClickMpPotion() { tapped(Mp); }
+
+ private:
+  void draw(Place& place);
+  void tapped(Place& place);
+  int settings_ = 0;
+};
+
+namespace BaseScreenUI {
+void SetMainPotionState(uint64_t unique);  // this potion of the bag could serve here; 0, or no potion: none
+}

@@ -1,0 +1,290 @@
+#include "ui/hud/QuickSlots.h"
+
+#include "core/HudHooks.h"
+#include "core/ItemChecks.h"
+#include "core/Jobs.h"
+#include "core/PlayerState.h"
+#include "core/ServerTime.h"
+#include "core/Skills.h"
+#include "core/TableHooks.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "data/skills/TextData_SKillInfo.h"
+#include "engine/base/Clock.h"
+#include "features/inventory/QuickSlots.h"
+#include "net/session/WorldHooks.h"
+#include "ui/Helpers.h"
+#include "ui/framework/Refresh.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/widgets/Cooldowns.h"
+#include "world/characters/NPC.h"
+#include "world/characters/PC.h"
+#include "world/combat/Combat.h"
+#include "world/control/PlayerControl.h"
+#include "world/objects/FieldObjectManage.h"
+#include "world/sound/SoundService.h"
+#include "world/sound/UISoundManager.h"
+
+HUD_PANEL(QuickSlotRow_Left, "QuickSlotUIContainer_Left", 60)
+HUD_PANEL(QuickSlotRow_Right, "QuickSlotUIContainer_Right", 61)
+
+namespace {
+enum Kind { Nothing = 0, Item = 1, Skill = 2 };
+State<uint64_t> chosenItem = fresh;  // these two wait for a slot
+State<int> chosenSkill = fresh;
+
+const QuickSlot_Info* slotAt(int number) { return GameMain::quickSlotItem.find(number); }
+const _TextData_ItemInfo_New* itemRow(int index) { return TextDataHolder::GetTextData_ItemInfo().find(index); }
+const TextData_SKillInfo& skillRows() { return TextDataHolder::GetTextData_SKillInfo(); }
+void redraw() { tellHud(&HudPanel::OnItemsChanged); }
+
+// --- a stack is used up: another one of the same item takes its place
+
+State<std::set<uint64_t>> offered = fresh;  // each once, whatever the server says to it
+void refillSlots() {
+  const OrderedMap<int, QuickSlot_Info> slots = GameMain::quickSlotItem;
+  for (const auto& [number, slot] : slots) {
+    if (slot.iType != Item || slot.iIndex == 0 || GameMain::inventoryItems_New.contains(slot.dwItem_Unique)) continue;
+    const ItemLiveData_New* other = GameMain::FindInvenItemIndex(slot.iIndex);
+    if (other && offered.insert(other->unique).second) NetworkProcess::QuickSlotCheck(other->unique);
+  }
+}
+
+// --- the server's answers
+
+void answered(const SP_QuickSlot& result) {
+  using Type = CP_QuickSlot::Type;
+  if (failed(result.iResult)) return;
+  QuickSlot_Info* slot = GameMain::quickSlotItem.find(result.SlotNum);
+  switch (Type(result.type)) {
+    case Type::RegistItem:
+      if (!slot) break;
+      if (!slot->RegistItem(result.u64ItemUnique, 0, result.Index)) slot->ToNone();
+      GameMain::SoundEffect("EFF_QuickSlot", false, true);
+      UIManager::UIClose(enum_UICon::UICon_Item_Detail);
+      break;
+    case Type::Regist_ActiveSkill:
+      if (slot && !slot->RegistSkill(result.Index, 0)) slot->ToNone();
+      break;
+    case Type::DeleteItem_All:
+      for (auto& [number, one] : GameMain::quickSlotItem)
+        if (one.iType == Item) one.ToNone();
+      break;
+    case Type::Delete:
+    case Type::Delete_ActiveSkill:
+      if (slot) slot->ToNone();
+      break;
+    default: break;
+  }
+  chosenItem = 0, chosenSkill = 0;
+  redraw();
+}
+const Attach reply(hud::RegistResult, answered);
+
+// Buffs of one group replace each other: only the one that was used last goes on by itself.
+const Attach oneOfGroup(hud::FindUseQuickSlot, [](uint64_t unique, int group) {
+  const OrderedMap<int, QuickSlot_Info> slots = GameMain::quickSlotItem;
+  for (const auto& [number, slot] : slots) {
+    const auto* row = slot.iType == Item && slot.iAutoUse != 0 ? itemRow(slot.iIndex) : nullptr;
+    if (row && group != 0 && row->iOverLabGroupNum == group && slot.dwItem_Unique != unique)
+      NetworkMain::QuickSlotAuto(0, number);
+  }
+});
+
+// --- skills
+
+// Some who stand on the field are nobody's prey.
+bool isPrey(const Clickable& target) {
+  const auto* npc = dynamic_cast<const NPC*>(&target);
+  if (!npc) return true;
+  if (PlayerControl::onMySide(target)) return false;
+  static constexpr int peaceful[] = {0, 3, 4, 17};
+  const auto* row = npc->row();
+  return !row || std::find(std::begin(peaceful), std::end(peaceful), row->iNPC_Type) == std::end(peaceful);
+}
+
+struct Cool {
+  float left = 0, whole = 1;
+};
+Cool coolOf(const SkillData& skill) {
+  const auto* own = skillRows().GetBasicSkillData(skill.iSkillIndex, skill.iSkillLevel);
+  const auto* raised = skillRows().GetBasicSkillData(skill.iSkillIndex, skill.iSkillLevel + skill.iSkillAddLevel);
+  if (!own) return {};
+  if (!raised) raised = own;
+  const auto now = float(Clock::gameTime());
+  const float sooner = float(own->Skill_Own_CoolTime - raised->Skill_Own_CoolTime) / 1000;
+  const Cool cools[] = {{skill.fEndTime_OwnCool - sooner - now, float(raised->Skill_Own_CoolTime) / 1000},
+                        {skill.fEndTime_TypeCool - now, float(own->Skill_Type_CoolTime) / 1000},
+                        {skill.fEndTime_WholeCool - now, 1}};
+  for (const Cool& cool : cools)
+    if (cool.left > 0) return cool;
+  return {};
+}
+
+std::string lifeText(uint32_t left) {
+  const auto two = [](uint32_t number) { return fmt::format("{:02}", number); };
+  if (left < 60) return std::to_string(left) + tr("UI.TEXT_SEC");
+  if (left < 600) return fmt::format("{}{} {}{}", left / 60, tr("UI.TEXT_MIN"), left % 60, tr("UI.TEXT_SEC"));
+  if (left < 3600) return two(left / 60) + tr("UI.TEXT_MIN");
+  return left < 86400 ? std::to_string(left / 3600) + tr("UI.TEXT_HOUR") : "";
+}
+}  // namespace
+
+void BaseScreenUI::castFromSlot(int skill) {
+  const SkillData* held = GameMain::holdSkill.find(skill);
+  const auto* row = held ? skillRows().GetBasicSkillData(skill, held->iSkillLevel) : nullptr;
+  if (!row || row->iSkill_Target == 0 || PlayerControl::IsLock() || PlayerControl::IsStun()) return;
+  if (!GameMain::SkillCoolCheck(skill)) return toast(tr("UI.QUICK.SLOT.ERROR.MSG.3"));
+  Clickable* target = PlayerControl::targetclickable.get();
+  if (target && !NetworkProcess::CheckCanUseSkill(true, skill, true, row->iSkill_Level)) return;
+  target = skillRows().GetSkillTarget_New(target, *row, true);
+  if (!target) return toast(tr("SYSTEM.ERROR.SKILL.NEED_TARGET"));
+  if (!isPrey(*target)) return;
+  if (row->IsAttackTypeSkill()) {  // the next blow becomes it
+    GameMain::i32_ToBeUsedAtkSID = skill;
+    return PlayerControl::AttackToggle_New(true);
+  }
+  if (FieldObjectManage::myPC->IsHorse()) return;
+  if (!PlayerControl::CheckDistance(*target, row->Skill_RangeTile))
+    return toast(tr("SYSTEM.ERROR.SKILL.NO_TARGET_IN_RANGE"));
+  NetworkProcess::SendSkill(target, skill, held->iSkillLevel + held->iSkillAddLevel);
+}
+
+void BaseScreenUI::SetSlotStatus(uint64_t unique) {
+  chosenItem = GameMain::inventoryItems_New.contains(unique) ? unique : 0;
+  chosenSkill = 0;
+  redraw();
+}
+void BaseScreenUI::SetSlotStatus_Skill(int skill) {
+  chosenItem = 0, chosenSkill = skill;
+  redraw();
+}
+void BaseScreenUI::OnSkillRemove(int skill) {
+  GameMain::holdSkill.erase(skill);
+  for (auto& [number, slot] : GameMain::quickSlotItem)
+    if (slot.iType == Skill && slot.iIndex == skill) slot.ToNone();
+  redraw();
+}
+
+// --- one slot
+
+void QuickSlotBtn::draw() {
+  ItemIcon.hide();
+  Image_Empty.hide();
+  Text_Count = "";
+  wholeCool_ = 0;
+  Image_Eff.shown(chosenItem != 0 || chosenSkill != 0);
+  const QuickSlot_Info* slot = slotAt(SlotNum);
+  Image_Auto_OnBar.shown(slot && slot->iType != Nothing && slot->iAutoUse != 0);
+  if (!slot) return;
+  if (slot->iType == Item) {
+    const ItemLiveData_New* item = GameMain::inventoryItems_New.find(slot->dwItem_Unique);
+    const auto* row = itemRow(slot->iIndex);
+    if (!row) return;
+    ItemIcon.show();
+    ItemIcon.sprite(row->strItem_Sprite);
+    Image_Empty.shown(!item);
+    if (row->iItem_EquipType != int(enum_Item_EquipType::Equip))
+      Text_Count = item ? ItemIcon_New::SetUporCnt(item->qtx) : "0";
+  } else if (slot->iType == Skill) {
+    const SkillData* held = GameMain::holdSkill.find(slot->iIndex);
+    const auto* row = held ? skillRows().GetBasicSkillData(slot->iIndex, held->iSkillLevel) : nullptr;
+    if (!row) return;
+    ItemIcon.show();
+    ItemIcon.sprite(row->Skill_Icon);
+  }
+}
+
+void QuickSlotBtn::showTimes() {
+  Cool cool;
+  std::string life;
+  const QuickSlot_Info* slot = slotAt(SlotNum);
+  if (const SkillData* held = slot && slot->iType == Skill ? GameMain::holdSkill.find(slot->iIndex) : nullptr)
+    cool = coolOf(*held);
+  if (const GameMain::Owned item =
+          slot && slot->iType == Item ? GameMain::owned(slot->dwItem_Unique) : GameMain::Owned{}) {
+    const GameMain::CoolDown left = GameMain::coolDownOf(slot->iIndex);
+    cool.left = left.own > 0 ? left.own : left.share;
+    wholeCool_ = cool.left > 0 ? std::max(wholeCool_, cool.left) : 0;  // another item may have started it
+    cool.whole = std::max(wholeCool_, float(item.row->iItem_ReuseTime) / 1000);
+    const uint32_t now = GameMain::GetTImestampNowRealTime(), end = item.item->delTimeStemp;
+    if (item.row->iItem_UsageType != 0 && end > now) life = lifeText(end - now);
+  }
+  Image_OwnCool.fill(cool.left > 0 ? cool.left / std::max(cool.whole, 0.1f) : 0);
+  _Text_Time = cool.left > 0 ? coolText(cool.left) : "";
+  _Text_RemainTime = life;
+}
+
+void QuickSlotBtn::ClickSlot() {
+  if (PlayerControl::IsLock() || PlayerControl::IsStun()) return;
+  const QuickSlot_Info* slot = slotAt(SlotNum);
+  if (const GameMain::Owned item = GameMain::owned(chosenItem)) {
+    const bool here = slot && slot->iType == Item && slot->dwItem_Unique == chosenItem;
+    return here ? NetworkProcess::SendRegistQuickSlot(0, SlotNum, 0, CP_QuickSlot::Delete)
+                : NetworkProcess::SendRegistQuickSlot(item.item->index, SlotNum, chosenItem, CP_QuickSlot::RegistItem);
+  }
+  if (chosenSkill != 0) {
+    const auto* row = skillRows().GetBasicSkillData(chosenSkill, -1);
+    if (!row || !GameMain::holdSkill.contains(chosenSkill)) return;
+    if (!GameMain::CheckJobBit_New(row->iSkill_Job)) return toast(tr("UI.QUICK.SLOT.ERROR.MSG.1"));
+    const bool here = slot && slot->iType == Skill && slot->iIndex == chosenSkill;
+    return NetworkProcess::SendRegistQuickSlot(
+        chosenSkill, SlotNum, 0, here ? CP_QuickSlot::Delete_ActiveSkill : CP_QuickSlot::Regist_ActiveSkill);
+  }
+  if (!slot) return;
+  if (slot->iType == Skill) return BaseScreenUI::castFromSlot(slot->iIndex);
+  if (slot->iType == Item) GameMain::EquipAndUse(slot->dwItem_Unique);
+}
+
+void QuickSlotBtn::AutoOn() {
+  const QuickSlot_Info* slot = slotAt(SlotNum);
+  if (!slot || slot->iAutoUse != 0) return;
+  if (slot->iType == Skill) {
+    const auto* row = skillRows().GetBasicSkillData(slot->iIndex, -1);
+    if (row && row->IsCanAutoAble() && GameMain::holdSkill.contains(slot->iIndex))
+      NetworkMain::QuickSlotAuto(1, SlotNum);
+    return;
+  }
+  const auto* row = slot->iType == Item ? itemRow(slot->iIndex) : nullptr;
+  if (!row || row->iItem_AutoQuickSlot == 0 || !GameMain::ItemCoolCheck(slot->iIndex)) return;
+  if (!TextDataHolder::GetTextData_ItemInfo().IsCanCastleBuffItem(slot->iIndex))  // it waits for the next siege
+    return NetworkMain::QuickSlotAuto(1, SlotNum);
+  const OrderedMap<int, QuickSlot_Info> slots = GameMain::quickSlotItem;
+  for (const auto& [number, other] : slots)  // wherever the same item stands
+    if (other.iType == Item && other.iIndex == row->iItem_Index && other.iAutoUse == 0)
+      NetworkMain::QuickSlotAuto(1, number);
+}
+void QuickSlotBtn::AutoOff() {
+  const QuickSlot_Info* slot = slotAt(SlotNum);
+  if (slot && slot->iType != Nothing && slot->iAutoUse != 0) NetworkMain::QuickSlotAuto(0, SlotNum);
+}
+
+// --- a row of them
+
+QuickSlotRow::QuickSlotRow(const char* slots, int first) : Slots(this, slots, columns), first_(first) {}
+
+void QuickSlotRow::go(int page) {
+  page_ = std::clamp(page, 0, pages - 1);
+  for (int i = 0; i < columns; ++i) Slots[size_t(i)].SlotNum = first_ + page_ * columns + i;
+  for (int i = 0; i < pages; ++i) Dot[size_t(i)].alpha(i == page_ ? 1 : 0.3f);
+  for (const Ref<QuickSlotBtn>& slot : Slots) slot->draw();
+}
+void QuickSlotRow::OnItemsChanged() {
+  if (first_ == 0) refillSlots();
+  for (const Ref<QuickSlotBtn>& slot : Slots) slot->draw();
+}
+void QuickSlotRow::onFrame() {
+  for (const Ref<QuickSlotBtn>& slot : Slots) slot->showTimes();
+}
+
+bool QuickSlotRow::onEndDrag(PointerEvent& event) {
+  const Vec2 way = event.position - event.pressPosition;
+  if (std::abs(way.x) > std::abs(way.y)) {
+    go(page_ + (way.x > 0 ? -1 : 1));
+    return true;
+  }
+  const Ref<QuickSlotBtn> slot = event.pressed ? event.pressed->getAbove<QuickSlotBtn>() : nullptr;
+  if (!slot) return true;
+  way.y > 0 ? slot->AutoOff() : slot->AutoOn();
+  UISoundManager::StartSound(way.y > 0 ? SoundType::퀵슬롯올릴때 : SoundType::퀵슬롯내릴때);
+  return true;
+}

@@ -1,0 +1,58 @@
+#pragma once
+#include "engine/ui/Pointer.h"
+#include "ui/hud/HudPanel.h"
+
+// One place for an item or a skill: a tap uses it, a swipe down lets it be used by itself.
+class QuickSlotBtn : public View {
+ public:
+  WIDGETS(ItemIcon, Image_Empty, Image_Eff, Image_Auto_OnBar, Image_OwnCool, _Text_Time, _Text_RemainTime, Text_Count)
+  CLICKS(ClickSlot)
+  int SlotNum = 0;
+
+  void draw();       // what the slot holds now
+  void showTimes();  // until it can be used again, and until it is gone
+  void ClickSlot();
+  void AutoOn();  // these two ask the server
+  void AutoOff();
+  Vec2 ownSize() const override { return {100, 100}; }
+
+ private:
+  float wholeCool_ = 0;
+};
+
+// A row of four slots, and as many pages of them as there are. Sideways swipes turn the pages.
+class QuickSlotRow : public HudPanel, public PointerTarget {
+ public:
+  static constexpr int columns = 4, pages = 5;
+  QuickSlotRow(const char* slots, int first);
+  Children<QuickSlotBtn> Slots;
+  Widgets Dot{this, "Dot", pages};
+
+  void onBuilt() override { go(0); }
+  void go(int page);
+  int page() const { return page_; }
+  void OnItemsChanged() override;
+  void onFrame() override;
+  bool onBeginDrag(PointerEvent&) override { return true; }
+  bool onEndDrag(PointerEvent& event) override;
+
+ private:
+  const int first_;
+  int page_ = 0;
+};
+class QuickSlotRow_Left : public QuickSlotRow {
+ public:
+  QuickSlotRow_Left() : QuickSlotRow("Slot", 0) {}
+};
+class QuickSlotRow_Right : public QuickSlotRow {
+ public:
+  QuickSlotRow_Right() : QuickSlotRow("Skill", columns * pages) {}
+};
+
+namespace BaseScreenUI {
+// The next tap on a slot puts this there: an item of the bag, or a skill. 0: nothing any more.
+void SetSlotStatus(uint64_t unique);
+void SetSlotStatus_Skill(int skill);
+void OnSkillRemove(int skill);
+void castFromSlot(int skill);
+}  // namespace BaseScreenUI

@@ -1,0 +1,78 @@
+#include "ui/hud/Steering.h"
+
+#include "core/Settings.h"
+#include "engine/ui/Canvas.h"
+#include "world/characters/NPC.h"
+#include "world/characters/PC.h"
+#include "world/control/PlayerControl.h"
+
+HUD_PANEL(JoystickPanel, "Joystick", 30)
+HUD_PANEL(TargetPanel, "", 31)
+
+// --- the stick
+
+void JoystickPanel::onBuilt() {
+  object().need<Control>().touchable = true;
+  const auto show = [this] { setActive(!GameMain::settingsReceived || Setting::Joystick != 0); };
+  settings_ = GameMain::settingsChanged.add(show);
+  show();
+}
+void JoystickPanel::onDestroyed() {
+  GameMain::settingsChanged.stop(settings_);
+  PlayerControl::joystick = {};
+}
+
+bool JoystickPanel::onPointerDown(PointerEvent& event) {
+  const Rect field = object().screenRect();
+  const Canvas& canvas = *Canvas::above(object());
+  const float rim = Ring.object().width() / 2 * canvas.pixelsPerUnit();
+  middle_ = {std::clamp(event.position.x, field.x + rim, std::max(field.x + field.width - rim, field.x + rim)),
+             std::clamp(event.position.y, field.y + rim, std::max(field.y + field.height - rim, field.y + rim))};
+  Ring.object().setPosition({middle_.x, middle_.y, 0});
+  Ring.alpha(1);
+  follow(event.position);
+  return true;
+}
+bool JoystickPanel::onDrag(PointerEvent& event) {
+  follow(event.position);
+  return true;
+}
+bool JoystickPanel::onPointerUp(PointerEvent&) {
+  letGo();
+  return true;
+}
+
+void JoystickPanel::follow(Vec2 finger) {
+  constexpr float still = 0.15f;  // a thumb that only rests
+  const float reach = Ring.object().width() / 2;
+  Vec2 way = (finger - middle_) / (reach * Canvas::above(object())->pixelsPerUnit());
+  if (way.length() > 1) way = way / way.length();
+  Knob.object().placement.position = way * reach * 0.7f;
+  PlayerControl::joystick = way.length() < still ? Vec2{} : way;
+}
+void JoystickPanel::letGo() {
+  PlayerControl::joystick = {};
+  Knob.object().placement.position = {};
+  Ring.object().placement.position = {};
+  Ring.alpha(0.7f);
+}
+
+// --- the target
+
+void TargetPanel::onFrame() {
+  Clickable* const target = PlayerControl::targetclickable.get();
+  const auto* who = dynamic_cast<const Character*>(target);
+  const bool shows = who && who->isAlive() && !who->isMine();
+  Target.shown(shows);
+  if (!shows) return;
+  const auto* npc = dynamic_cast<const NPC*>(who);
+  const int health = npc ? npc->GetHPPer() : -1;  // nobody is told that of other players
+  if (shown_ == target && health == health_) return;
+  shown_ = *target, health_ = health;
+  Text_TargetName = who->GetName();
+  Text_TargetName.textColor(PlayerControl::isTargetMine(*target) ? Color{1, 0.45f, 0.38f, 1} : colors::white);
+  Image_TargetHp.fill(float(health) / 100);
+  Text_TargetHp = fmt::format("{}%", health);
+  Image_TargetHp.object().parent()->setActive(health >= 0);
+}
+void TargetPanel::ClickNextTarget() { PlayerControl::FindNextTarget_New(); }

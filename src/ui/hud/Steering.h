@@ -1,0 +1,38 @@
+#pragma once
+#include "engine/ui/Pointer.h"
+#include "ui/hud/HudPanel.h"
+
+class Clickable;
+
+// The stick under the left thumb. It begins wherever in its field the finger comes down.
+class JoystickPanel : public HudPanel, public PointerTarget {
+ public:
+  WIDGETS(Ring, Knob)
+  void onBuilt() override;
+  void onDestroyed() override;
+  void onDisabled() override { letGo(); }
+  void OnMapEntered() override { letGo(); }
+  bool onPointerDown(PointerEvent& event) override;
+  bool onBeginDrag(PointerEvent&) override { return true; }
+  bool onDrag(PointerEvent& event) override;
+  bool onPointerUp(PointerEvent&) override;
+
+ private:
+  void follow(Vec2 finger);
+  void letGo();
+  Vec2 middle_;  // pixels
+  int settings_ = 0;
+};
+
+// Whom the player has chosen, and how much health is left.
+class TargetPanel : public HudPanel {
+ public:
+  WIDGETS(Target, Text_TargetName, Image_TargetHp, Text_TargetHp)
+  CLICKS(ClickNextTarget)
+  void onFrame() override;
+  void ClickNextTarget();
+
+ private:
+  Ref<Clickable> shown_;
+  int health_ = -1;
+};

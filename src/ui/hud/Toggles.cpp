@@ -1,0 +1,150 @@
+#include "ui/hud/Toggles.h"
+
+#include "core/Growth.h"
+#include "core/HudHooks.h"
+#include "core/Items.h"
+#include "core/PlayData.h"
+#include "core/PlayerState.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "engine/base/Clock.h"
+#include "features/minimap/UICon_Minimap.h"
+#include "net/packets/Rivals.h"
+#include "startup/definitions/MapManage.h"
+#include "ui/Helpers.h"
+#include "ui/framework/UIManager.h"
+#include "ui/services/ExitMessage.h"
+#include "world/auto/AutoPlay.h"
+#include "world/characters/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/map/Tiles.h"
+#include "world/objects/FieldMessages.h"
+#include "world/objects/FieldObjectManage.h"
+#include "world/sound/UISoundManager.h"
+
+HUD_PANEL(Toggles, "", 40)
+
+namespace {
+State<double> pkCoolEnds = fresh;  // game time
+
+using Order = PlayerControl::Order;
+PC* me() { return FieldObjectManage::myPC.get(); }
+enum_MapType hereIs() {
+  const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
+  return map ? map->MapType : enum_MapType::Normal;
+}
+
+// What the worn tool can do here, by its kind: logging 21, hunting, mining, fishing, farming, herbs 26. 0: nothing.
+int workHere() {
+  constexpr int logging = 21, mining = 23, fishing = 24, herbs = 26;
+  constexpr ItemEquipPos_New toolPlace{34};
+  const GameMain::Owned tool = GameMain::owned(GameMain::CheckEquipItem(toolPlace));
+  const int kind = tool ? tool.row->iItem_DetailType : 0;
+  if (kind < logging || kind > herbs) return 0;
+  if (kind <= mining) return PlayerControl::GetTargetType() == Order::LifeAction ? kind : 0;
+  const Cell tile = me()->finaltilexy;
+  const bool suits =
+      GameMain::GetGridMapName(tile.x, tile.y) == kind || (kind == fishing && PlayerControl::waterFacing(tile) >= 0);
+  return suits ? kind : 0;
+}
+
+void askPkMode(bool on) { NetworkMain::SendPacket(CP_PK_MODE{.i32Mode = on}); }
+
+const Attach automatic(hud::ClickAuto, BaseScreenUI::ClickAuto);
+const Attach release(hud::ReleaseAllToggle, BaseScreenUI::ReleaseAllToggle);
+const Attach hunts(ui::autoPlaying, [] { return bool(AutoPlay::autoPlaytoggle); });
+const Attach rests(dungeons::pkCoolRuns, BaseScreenUI::IsPKCool);
+// Somebody attacks the player, who wants to answer.
+const Attach answer(hud::ClickPKProcess, [](bool on) {
+  if (on && me() && !me()->IsPkOn && !BaseScreenUI::IsPKCool() && hereIs() != enum_MapType::CastleMap) askPkMode(true);
+});
+}  // namespace
+
+void BaseScreenUI::ClickAuto(bool on) {
+  if (on && me() && me()->IsHorse()) return toast("말을 타고 사용할 수 없습니다.");
+  if (on && GameMain::bInvisibleMode) return toast("자동전투 진행 불가");
+  if (on == AutoPlay::autoPlaytoggle) return;
+  if (on && me()) PlayerControl::vecSavePos = me()->finaltilexy;
+  on ? AutoPlay::StartAutoPlay() : AutoPlay::StopAutoPlay();
+  UISoundManager::StartSound(SoundType::자동사용);
+}
+void BaseScreenUI::ReleaseAllToggle() {
+  if (UIManager::CheckUIActive(enum_UICon::UICon_Dungeon)) return;
+  PlayerControl::SetActButton(false);
+  if (AutoPlay::autoPlaytoggle) AutoPlay::StopAutoPlay();
+}
+
+void BaseScreenUI::PkCool(uint32_t left, uint32_t whole) {
+  pkCoolEnds = Clock::gameTime() + std::min(left, whole) / 1000.0;
+}
+bool BaseScreenUI::IsPKCool() { return Clock::gameTime() < pkCoolEnds; }
+
+// --- what they show
+
+void Toggles::OnMapEntered() {
+  if (!me()) return;
+  static constexpr const char* weapons[] = {"Sword", "Bow", "Fan", "Spear", "Needle"};
+  if (const size_t job = size_t(me()->_Job) - 1; job < std::size(weapons))
+    Image_Attack.sprite(std::string("Base_AttackButton_") + weapons[job]);
+  // In a siege and where all guilds meet everybody fights.
+  const enum_MapType here = hereIs();
+  const bool mustFight = here == enum_MapType::WorldBangPa || here == enum_MapType::CastleMap;
+  if (mustFight && !me()->IsPkOn) askPkMode(true);
+  Button_Pk.shown(here != enum_MapType::WorldBangPa);
+}
+
+void Toggles::onFrame() {
+  const PC* const my = me();
+  if (!my) return;
+  const Order order = PlayerControl::HaveWeActTarget();
+  const int now = (order == Order::Attack ? Attacks : 0) | (order == Order::PickUp ? PicksUp : 0) |
+                  (AutoPlay::autoPlaytoggle ? Hunts : 0) | (my->IsPkOn ? Duels : 0) | (my->IsHorse() ? Rides : 0) |
+                  (GameMain::bInvisibleMode ? Unseen : 0) |
+                  (GameMain::bLifeAction || order == Order::LifeAction ? Gathers : 0);
+  if (const int work = workHere(); std::exchange(work_, work) != work) {
+    static constexpr const char* works[] = {"Logging", "Hunting", "Mining", "Fishing", "Farming", "Herb"};
+    Toggle_LifeAction.shown(work != 0);
+    Toggle_Attack.shown(work == 0);
+    if (work != 0) Image_LifeAction.sprite(fmt::format("Icon_{}_On", works[work - 21]));
+  }
+  const double cool = pkCoolEnds - Clock::gameTime();
+  Text_PKCoolTime.shown(cool > 0);
+  if (cool > 0) Text_PKCoolTime = clockText(uint32_t(std::ceil(cool)));
+  if (std::exchange(shown_, now) == now) return;
+  const auto light = [now](Widget& button, Bit bit) { button.look(now & bit ? "hud.on" : "hud.round"); };
+  Toggle_Attack.look(now & Attacks ? "hud.attack.on" : "hud.attack");
+  light(Toggle_LifeAction, Gathers);
+  light(Toggle_Auto, Hunts);
+  light(Button_Type2_PickUp, PicksUp);
+  light(Button_Pk, Duels);
+  light(Button_Ride, Rides);
+  Image_PK.sprite(now & Duels ? "Icon_PK_on" : "Icon_PK_off");
+  Text_InvisibleMode.shown(now & Unseen);
+}
+
+// --- what they ask for
+
+void Toggles::ClickAttackButton() { PlayerControl::AttackToggle_New(!(shown_ & Attacks)); }
+void Toggles::ClickLifeActionButton() {
+  constexpr int mining = 23;
+  const bool on = !(shown_ & Gathers);
+  if (work_ <= mining) return PlayerControl::LifeActionToggle_Npc(on);
+  on ? PlayerControl::LifeActionStart(work_) : PlayerControl::LifeActionCancel();
+}
+void Toggles::ClickAuto() { BaseScreenUI::ClickAuto(!AutoPlay::autoPlaytoggle); }
+void Toggles::ClickItemPickUp() { PlayerControl::ItemPickUpToggle(!(shown_ & PicksUp)); }
+
+void Toggles::ClickPK() {
+  if (hereIs() == enum_MapType::CastleMap) return toast("PK모드를 끌 수 없는 지역입니다.");
+  if (BaseScreenUI::IsPKCool()) return toast("PK모드 쿨타임 중입니다.");
+  if (!me()) return;
+  askPkMode(!me()->IsPkOn);
+  UISoundManager::StartSound(SoundType::자동사용);
+}
+
+void Toggles::ClickHorseButton() {
+  const std::vector<int>& tablets = GameMain::listMapae_RegistData;
+  if (tablets.empty() || tablets[0] == 0) return toast("현재 착용중인 마패가 없습니다.");
+  if (!me() || Clock::realTime() < PlayData::_RideButtonCool) return;
+  if (!me()->IsHorse() && !GameMain::dicMapae_HoldData.contains(tablets[0])) return toast(tr("SYSTEM.EQUIP.MAPE"));
+  NetworkProcess::SendRide(me()->IsHorse() ? 0 : 1);
+}

@@ -1,0 +1,32 @@
+#pragma once
+#include "ui/hud/HudPanel.h"
+
+// What the player's character does until it is told otherwise: hunt, attack, pick up, ride, fight players. The buttons
+// only ask; they show what the rules hold.
+class Toggles : public HudPanel {
+ public:
+  WIDGETS(Toggle_Attack, Image_Attack, Toggle_LifeAction, Image_LifeAction, Toggle_Auto, Button_Type2_PickUp, Button_Pk,
+          Image_PK, Text_PKCoolTime, Button_Ride, Text_InvisibleMode)
+  CLICKS(ClickAttackButton, ClickLifeActionButton, ClickAuto, ClickItemPickUp, ClickPK, ClickHorseButton)
+
+  void OnMapEntered() override;
+  void onFrame() override;
+  void ClickAttackButton();
+  void ClickLifeActionButton();  // in its place where there is something to gather
+  void ClickAuto();
+  void ClickItemPickUp();
+  void ClickPK();
+  void ClickHorseButton();
+
+ private:
+  enum Bit { Attacks = 1, Hunts = 2, PicksUp = 4, Duels = 8, Rides = 16, Unseen = 32, Gathers = 64 };
+  int shown_ = -1, work_ = 0;
+};
+
+namespace BaseScreenUI {
+void ClickAuto(bool on);  // automatic hunting; tells the player why not
+void ReleaseAllToggle();  // everything off, unless the dungeon screen is open
+// The player may not change his mind about fights with others for so many milliseconds.
+void PkCool(uint32_t left, uint32_t whole);
+bool IsPKCool();
+}  // namespace BaseScreenUI

@@ -1,0 +1,183 @@
+#include "core/Costs.h"
+#include "core/HudHooks.h"
+#include "core/Items.h"
+#include "core/PlayData.h"
+#include "core/Settings.h"
+#include "core/Skills.h"
+#include "core/Wallet.h"
+#include "engine/ui/Canvas.h"
+#include "net/packets/Inventory.h"
+#include "net/session/Notices.h"
+#include "startup/FlowHooks.h"
+#include "support/Field.h"
+#include "ui/framework/Refresh.h"
+#include "ui/hud/Currencies.h"
+#include "ui/hud/QuickSlots.h"
+#include "world/auto/AutoPlay.h"
+#include "world/control/PlayerControl.h"
+
+namespace {
+constexpr int potion = 301, mana = 303;
+constexpr uint64_t redOnes = 11, moreRedOnes = 12;
+
+class MainScreenTest : public Field {
+ public:
+  MainScreenTest() {
+    hud::UIInit_FirstTimeOnly();
+    frames(2);
+  }
+  static void give(uint64_t unique, int index, int count) {
+    ItemLiveData_New item;
+    item.index = index, item.unique = unique, item.qtx = count;
+    GameMain::inventoryItems_New[unique] = item;
+    hud::SetSlot();
+  }
+  void fillSlot(int slot, uint64_t unique) {
+    receive(SP_QuickSlot{.type = CP_QuickSlot::RegistItem, .Index = potion, .SlotNum = slot, .u64ItemUnique = unique});
+  }
+  Scope slot(int number) const { return {&*BaseScreenUI::screen->descendant("Slot" + std::to_string(number))}; }
+  void swipe(const char* from, Vec2 way) {
+    const Vec2 at = BaseScreenUI::screen->descendant(from)->screenRect().center();
+    Pointer::down(1, at);
+    Pointer::move(1, at + way);
+    Pointer::up(1, at + way);
+    frame();
+  }
+};
+
+TEST_F(MainScreenTest, FollowsWhatTheServerTells) {
+  EXPECT_EQ(text("Text_Lv"), "10");
+  EXPECT_EQ(text("Text_Hp"), "1000 / 1000");
+  receive(SP_UpdateMyHP_MP_PC{.iType = -1, .iCurHP = 250, .iCurMP = 100});
+  EXPECT_EQ(text("Text_Hp"), "250 / 1000");
+  EXPECT_FLOAT_EQ(control("Image_Hp")->fill, 0.25f);
+  receive(SP_SHEILD_SET{.i32Type = 1, .i32Sheild = 1250});
+  EXPECT_FLOAT_EQ(control("Image_Hp")->fill, 250 / 1500.0f);  // both are more than the bar holds
+  receive(SP_Money{.i64Money = 12345});
+  EXPECT_EQ(text("Text_RightCoin"), "12,345");
+  EXPECT_EQ(text("Text_MoneyPlus_Anim"), "12345");
+}
+
+TEST_F(MainScreenTest, AHighestValueThatIsntKnownLeavesTheBarsFull) {
+  PlayData::_Stat.MaxHp = PlayData::_Stat.MaxMp = 0;
+  hud::UpdateInfo();
+  EXPECT_EQ(text("Text_Hp"), "1000");
+  EXPECT_FLOAT_EQ(control("Image_Hp")->fill, 1);
+  EXPECT_FLOAT_EQ(control("Image_Mp")->fill, 1);
+}
+
+TEST_F(MainScreenTest, MoneyThatTheBarCantShowIsReplaced) {
+  GameMain::Money = 70, GameMain::Rubies = 5, GameMain::Silver = 9;
+  using T = enum_CostType;
+  BaseScreenUI::SetShowCoin(T(4711), T::Silver);
+  EXPECT_EQ(text("Text_RightCoin") + " " + text("Text_LeftCoin"), "70 5");
+  EXPECT_EQ(control("Image_RightCoin")->spriteName, UIManager::GetSprite_Goods(T::Coin).name);
+  BaseScreenUI::SetShowCoin(T::SkillExp, T::Silver);
+  EXPECT_EQ(text("Text_RightCoin") + " " + text("Text_LeftCoin"), "0 9");
+}
+
+TEST_F(MainScreenTest, ASlotIsFilledUsedSwitchedAndPaged) {
+  give(redOnes, potion, 12);
+  BaseScreenUI::SetSlotStatus(redOnes);
+  click("ClickSlot", slot(0));
+  EXPECT_EQ(sent<CP_QuickSlot>().u64ItemUnique, redOnes);
+  fillSlot(0, redOnes);
+  EXPECT_EQ(text("Text_Count", slot(0)), "12");
+
+  swipe("Slot0", {0, -60});
+  EXPECT_EQ(sent<CP_QuickSlot_Auto>().iType, 1);
+  receive(SP_QuickSlot_Auto{.iType = 1, .iQuickSlotIndex = 0});
+  EXPECT_TRUE(shows("Image_Auto_OnBar", slot(0)));
+
+  forgetSent();
+  click("ClickSlot", slot(0));
+  EXPECT_EQ(sent<CP_ItemUse>().u64ItemUnique, redOnes);
+  UIManager::UILock_Off();
+
+  swipe("Slot0", {-90, 0});
+  EXPECT_FALSE(shows("ItemIcon", slot(0)));
+  swipe("Slot0", {90, 0});
+  EXPECT_TRUE(shows("ItemIcon", slot(0)));
+}
+
+TEST_F(MainScreenTest, AnotherStackTakesTheEmptyPlaceOnce) {
+  give(redOnes, potion, 1);
+  fillSlot(0, redOnes);
+  give(moreRedOnes, potion, 5);
+  forgetSent();
+  GameMain::inventoryItems_New.erase(redOnes);
+  for (int i = 0; i < 3; ++i) hud::SetSlot();
+  EXPECT_EQ(sentCount<CP_QuickSlot>(), 1);
+  EXPECT_EQ(sent<CP_QuickSlot>().u64ItemUnique, moreRedOnes);
+}
+
+TEST_F(MainScreenTest, PotionsAreCountedInAllStacksAndDrunkByThemselves) {
+  give(redOnes, potion, 30);
+  give(moreRedOnes, potion, 12);
+  receive(SP_Posion_Regist{.iPosionQuick = {{potion, mana}}});
+  EXPECT_EQ(text("Text_HpPotion"), "42");
+  EXPECT_FALSE(shows("objHPAutoEff"));
+  click("ClickHpPotion");
+  EXPECT_TRUE(shows("objHPAutoEff"));
+}
+
+TEST_F(MainScreenTest, HuntingIsRefusedOnHorseback) {
+  me()._HorseIndex = 1;
+  click("ClickAuto");
+  EXPECT_FALSE(AutoPlay::autoPlaytoggle);
+  me()._HorseIndex = 0;
+  click("ClickAuto");
+  EXPECT_TRUE(AutoPlay::autoPlaytoggle);
+  frame();
+  EXPECT_EQ(control("Toggle_Auto")->look, "hud.on");
+}
+
+TEST_F(MainScreenTest, TheStickLeadsAndLetsGo) {
+  const Vec2 at = BaseScreenUI::screen->descendant("Joystick")->screenRect().center();
+  Pointer::down(1, at);
+  Pointer::move(1, at + Vec2{300, 0});
+  EXPECT_FLOAT_EQ(PlayerControl::joystick.x, 1);
+  Pointer::up(1, at + Vec2{300, 0});
+  EXPECT_EQ(PlayerControl::joystick, Vec2{});
+}
+
+TEST_F(MainScreenTest, AScreenOpensWithTheServersPermission) {
+  click("UIOpen", 17);
+  EXPECT_EQ(sent<CP_UI_OPEN>().i32UINumber, 17);
+  receive(SP_UI_OPEN{.i32Result = 1, .i32UINumber = 17});
+  forgetSent();
+  click("UIOpen", 17);
+  EXPECT_EQ(sentCount<CP_UI_OPEN>(), 0);  // refused once, it isn't asked for again
+}
+
+TEST_F(MainScreenTest, TheNextCharacterFindsNothingOfTheLast) {
+  give(redOnes, potion, 12);
+  fillSlot(0, redOnes);
+  BaseScreenUI::SetShowCoin(enum_CostType::SkillExp, enum_CostType::Silver);
+  flow::showPlayScreens(false);
+  frame();
+  EXPECT_FALSE(shows("Text_Lv"));
+  resetStates(Life::Character);
+  EXPECT_EQ(BaseScreenUI::CurrentRightCoinType(), enum_CostType::Coin);
+  tellHud(&HudPanel::OnPurseChanged);  // nobody is there to hear it
+}
+
+// Each button lies within the screen, whatever its shape.
+TEST_F(MainScreenTest, FitsEveryScreen) {
+  give(redOnes, potion, 12);
+  fillSlot(0, redOnes);
+  for (const auto& [width, height] : {std::pair{1600, 900}, {2340, 1080}, {2520, 1080}, {2048, 1536}}) {
+    Screen::resize(width, height);
+    frames(3);
+    for (Control* one : BaseScreenUI::screen->allBelow<Control>(false)) {
+      const Rect area = one->object().screenRect();
+      if (one->kind == Control::Kind::Button) {
+        EXPECT_TRUE(area.x >= 0 && area.y >= 0 && area.x + area.width <= float(width) + 1 &&
+                    area.y + area.height <= float(height) + 1)
+            << one->object().name << " at " << width;
+      }
+    }
+    if (const char* folder = std::getenv("PICTURES")) snapshot(fmt::format("{}/hud{}.png", folder, width));
+  }
+}
+}  // namespace
