@@ -12,6 +12,7 @@
 #include "support/Field.h"
 #include "ui/framework/Refresh.h"
 #include "ui/hud/Currencies.h"
+#include "ui/hud/Offers.h"
 #include "ui/hud/QuickSlots.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"

@@ -5,7 +5,7 @@
 #include "features/inventory/UICon_Inven.h"
 #include "ui/dialogs/ScreenOpeners.h"
 #include "ui/framework/Markers.h"
-#include "ui/items/Offers.h"
+#include "ui/hud/Offers.h"
 
 WINDOW(UICon_Item_Detail, UICon_Item_Detail, Small, UIHigh, 0)
 
@@ -30,8 +30,8 @@ void UICon_Item_Detail::DetailOpen(const ItemLiveData_New& item, Type type) {
   begin(type);
   main().DetailOpen(item, type);
   const uint64_t offered = type == Type::Inventory && main().held() ? item.unique : 0;
-  hud::SetSlotStatus(offered);
-  hud::SetMainPotionState(offered);
+  BaseScreenUI::SetSlotStatus(offered);
+  BaseScreenUI::SetMainPotionState(offered);
 }
 void UICon_Item_Detail::DetailOpen(int iIndex, bool boundType, int iUp, Type type) {
   if (!isKnown(iIndex)) return Close();
@@ -61,8 +61,8 @@ void UICon_Item_Detail::Close() {
     if (auto* bag = shown<UICon_Inven>()) bag->DeSelect();
   if (main().openedBy() != Type::MonsterDogam) UIManager::Select_ListItem(nullptr);
   UIManager::UIClose(enum_UICon::UICon_ConfirmWin_CollectionList);
-  hud::SetSlotStatus(0);
-  hud::SetMainPotionState(0);
+  BaseScreenUI::SetSlotStatus(0);
+  BaseScreenUI::SetMainPotionState(0);
   UICon::Close();
 }
 void UICon_Item_Detail::closed(ItemDetailCon_Base& panel) {

@@ -10,6 +10,7 @@
 #include "net/Handler.h"
 #include "net/session/Connection.h"
 #include "ui/Helpers.h"
+#include "ui/hud/OfflineMode.h"
 #include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/objects/FieldObjectManage.h"
@@ -36,6 +37,7 @@ const net::Reply onClient(+[](const SP_Auto_Client& reply) {
     TextDataHolder::GetTextData_ErrorMsg().UseMsg(reply.Int32Result);
   } else if (reply.Int32Type == timeLeft) {
     GameMain::uint23_OfflinemodeRemainSec = reply.UInt32Var;
+    BaseScreenUI::GetOfflinemodeRemainSecResult();
   }
 });
 const net::Reply onResult(+[](const SP_Auto_Info& hunt) {

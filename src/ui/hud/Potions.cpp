@@ -9,6 +9,7 @@
 #include "startup/definitions/MapManage.h"
 #include "ui/framework/Refresh.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/Offers.h"
 #include "ui/widgets/Cooldowns.h"
 #include "world/sound/UISoundManager.h"
 

@@ -30,7 +30,3 @@ class Potions : public HudPanel {
   void tapped(Place& place);
   int settings_ = 0;
 };
-
-namespace BaseScreenUI {
-void SetMainPotionState(uint64_t unique);  // this potion of the bag could serve here; 0, or no potion: none
-}

@@ -14,6 +14,7 @@
 #include "net/session/WorldHooks.h"
 #include "ui/Helpers.h"
 #include "ui/framework/Refresh.h"
+#include "ui/hud/Offers.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/widgets/Cooldowns.h"
 #include "world/characters/NPC.h"

@@ -50,9 +50,6 @@ class QuickSlotRow_Right : public QuickSlotRow {
 };
 
 namespace BaseScreenUI {
-// The next tap on a slot puts this there: an item of the bag, or a skill. 0: nothing any more.
-void SetSlotStatus(uint64_t unique);
-void SetSlotStatus_Skill(int skill);
 void OnSkillRemove(int skill);
 void castFromSlot(int skill);
 }  // namespace BaseScreenUI

@@ -1,0 +1,57 @@
+#include "ui/hud/OfflineMode.h"
+
+#include "core/PlayerState.h"
+#include "features/saving/OfflineWindows.h"
+#include "ui/Helpers.h"
+#include "ui/dialogs/Questions.h"
+#include "world/characters/NPC.h"
+#include "world/characters/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/map/Tiles.h"
+#include "world/objects/FieldObjectManage.h"
+
+HUD_PANEL(OfflineMode, "", 45)
+
+namespace {
+bool trainsWithTarget() {
+  constexpr int trainer = 8, noTrainer = 1;
+  const auto* npc = dynamic_cast<const NPC*>(PlayerControl::targetclickable.get());
+  const PC* me = FieldObjectManage::myPC.get();
+  if (!npc || !me || !npc->row() || npc->row()->iNPC_Type != trainer || npc->Index() == noTrainer) return false;
+  const Cell there = npc->finaltilexy, here = me->finaltilexy;
+  return std::abs(there.x - here.x) <= 1 && std::abs(there.y - here.y) <= 1 && GameMain::CheckOnTraningTile();
+}
+std::string spanText(uint32_t seconds) {
+  return tr(seconds >= 3600 ? "SYSTEM.TIME.Hour.Minute" : "SYSTEM.TIME.Minute.Second",
+            {{"{0:%h}", std::to_string(seconds / 3600)},
+             {"{0:%m}", std::to_string(seconds / 60 % 60)},
+             {"{0:%s}", std::to_string(seconds % 60)}});
+}
+}  // namespace
+
+void BaseScreenUI::GetOfflinemodeRemainSecResult() {
+  if (auto* mode = panel<OfflineMode>()) mode->timeIsKnown();
+}
+
+void OfflineMode::onFrame() { Button_Offlinemode.shown(trainsWithTarget()); }
+void OfflineMode::ClickOfflinemode() {
+  if (trainsWithTarget()) NetworkMain::AutoClient(2);
+}
+
+void OfflineMode::timeIsKnown() {
+  if (!PlayerControl::targetclickable) return;
+  const uint32_t left = GameMain::uint23_OfflinemodeRemainSec;
+  if (left == 0) return tell(tr("UI.OFFLINE.MODE.TIME.ALL.USE"));
+  ask(*this, tr("SYSTEM.CHANGE.OFFLINEMODE.CONFIRM") + tr("UI.OFFILINE.MODE.REMAIN.TIME") + spanText(left) + "</color>",
+      [this] {
+        UIManager::TransparentScreen->show();
+        countDown(5);
+        // The server ends the session. If it doesn't, the player goes on.
+        callLater("offline", 15, [] { UIManager::TransparentScreen->hide(); });
+      });
+}
+void OfflineMode::countDown(int seconds) {
+  if (seconds == 0) return;
+  toastGood(fmt::format("{}초후 오프라인 모드가 시작됩니다.", seconds));
+  callLater("countDown", 1, [this, seconds] { countDown(seconds - 1); });
+}
