@@ -1,0 +1,21 @@
+#pragma once
+
+// The request boards of the regions: hunts for money, again and again.
+enum enum_RequestProcess : int {
+  REQUEST_MSG_REQUESTLIST = 0,  // of a region, as the next one
+  REQUEST_MSG_REFLESH = 1,
+  REQUEST_MSG_ACCEPT = 2,
+  REQUEST_MSG_DECLINE = 3,
+  REQUEST_MSG_WARP = 4,
+  REQUEST_MSG_Complete = 5,
+  REQUEST_MSG_REWARD = 6,
+  REQUEST_MSG_GOAL = 7,
+  REQUEST_MSG_ACCEPT_BYITEM = 8
+};
+
+namespace NetworkProcess {
+void RequestProcessf(enum_RequestProcess type, int request, bool NeedLock);  // asks the server
+}
+namespace quests {
+void ClickRequestWarp(int request);  // offers to bring the player to its prey, or says why not
+}
