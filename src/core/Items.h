@@ -37,7 +37,7 @@ extern State<int> MainHpIndex, mainHpIndex, MainMpIndex, mainMpIndex;  // the po
 // The last draw, to be offered again.
 extern State<int> iSaveSummonIndex, isaveSummonindex;
 extern State<uint64_t> iSaveSummonUnique, isaveSummonUnique;
-extern State<OrderedMap<int, int>> Dic_NpcShopInfo_Limit, dic_NpcShopInfo_Limit;  // purchases left
+extern State<OrderedMap<int, int>> Dic_NpcShopInfo_Limit, dic_NpcShopInfo_Limit;  // how many were bought in this period
 
 // --- look-ups in the inventory, in its order
 struct Owned {  // none: it has left, or no table knows it

@@ -1,8 +1,11 @@
 // An item's detail, and the windows that ask about items: how many, which ones, and whether the player is sure.
 #include "Bag.h"
+#include "core/Castles.h"
 #include "core/PlayerState.h"
 #include "core/Quests.h"
+#include "core/Wallet.h"
 #include "features/inventory/UICon_Inven.h"
+#include "features/itemdetail/OtherRooms.h"
 #include "features/itemdetail/UICon_Item_Detail.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/ScreenOpeners.h"
@@ -100,6 +103,64 @@ TEST_F(Detail, TheButtonForAllStopsBeforeThePlayerIsOverloaded) {
   }
   click<UICon_Confirm_ItemQtx>("ClickConfirm");
   EXPECT_EQ(chosen, std::vector{14});
+}
+
+TEST_F(Detail, AShopSellsAsMuchAsThePlayerCanPayCarryAndMayHave) {
+  static int chosen;
+  static std::vector<std::pair<int, int>> listed;
+  listed.clear();
+  const Attach product(shop::chosenProduct, [] { return chosen; });
+  const Attach list(shop::listToBuy, [](int product, int count) { listed.emplace_back(product, count); });
+  const auto buy = [&](int product) {
+    chosen = product;
+    UIManager::UIOpen_DetailItem(Potion, false, 0, Open::Shop_Shop);
+    frames(5);
+    press(Kind::Buy_From_Shop);
+    frames(5);
+  };
+  constexpr int potion = 1, limited = 7, sword = 12;
+  GameMain::iTax_NpcShop = 10;
+  GameMain::Money = 22 * 3 + 5;
+  buy(potion);
+  click("ClickMax");
+  click("ClickConfirm");
+  EXPECT_EQ(listed, (std::vector<std::pair<int, int>>{{potion, 3}}));
+  buy(sword);
+  EXPECT_EQ(toasts().back(), tr("SYSTEM.ERROR.NeedMoney"));
+  EXPECT_TRUE(shown<UICon_Item_Detail>()) << "the player may look on";
+
+  GameMain::Rubies = 1000;
+  GameMain::dic_NpcShopInfo_Limit.set(limited, 3);
+  buy(limited);
+  EXPECT_EQ(toasts().back(), tr("UI.SHOP.ERROR.MSG.4"));
+  GameMain::Money = 1'000'000;
+  GameMain::inventoryLimitWeight = 0;
+  buy(sword);
+  EXPECT_EQ(toasts().back(), tr("SYSTEM.ERROR.Heavy"));
+  EXPECT_EQ(listed.size(), 1u);
+}
+
+TEST_F(Detail, ProductsAreGatheredWithTheirPrice) {
+  GameMain::iTax_NpcShop = 0;
+  GameMain::Money = 100;
+  UICon_Confirm_TradeList::Chosen bought;
+  withScreen<UICon_Confirm_TradeList>([&](auto& list) {
+    list.SetToBuy({{1, 99}, {12, 1}}, [&](const auto& chosen) { bought = chosen; }, {});
+  });
+  frames(5);
+  auto& list = *shown<UICon_Confirm_TradeList>();
+  list.Tap(1);
+  frames(5);
+  click<UICon_Confirm_ItemQtx>("ClickMax");
+  EXPECT_EQ(text("Text_CurValue"), "5");
+  EXPECT_EQ(text("Text_Money"), "100");
+  click<UICon_Confirm_ItemQtx>("ClickConfirm");
+  list.Tap(12);
+  list.Tap(13);  // the opener doesn't offer it
+  EXPECT_EQ(text("Text_price"), "400");
+  click<UICon_Confirm_TradeList>("ClickConfirm", 1);
+  EXPECT_EQ(bought.size(), 2u);
+  EXPECT_EQ(bought.get(1), 5);
 }
 
 TEST_F(Detail, AQuestionAboutAnItemIsAnsweredOnce) {

@@ -16,7 +16,6 @@
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/dialogs/ScreenOpeners.h"
-#include "ui/items/HowMany.h"
 #include "ui/items/Load.h"
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
 
@@ -168,17 +167,9 @@ void UICon_Storage::list(uint64_t unique, StorageMove way) {
   if (!item) return;
   ChangeStorageState(way);
   if (item->qtx < 2) return DeadItemAdd(unique, 1);
-  const auto add = [=, this](int count) { DeadItemAdd(unique, count); };
-  const int others = std::abs(addedWeight());
-  HowMany what = way == StorageMove::In ? HowMany::ofBag(unique, add, others) : HowMany::ofStorage(unique, add, others);
-  what.most = [=, this] {
-    const ItemLiveData_New* now = from(way).find(unique);
-    return now ? now->qtx - deal_.get(unique) : -1;
-  };
-  askHowMany(*this, *item,
-             {.title = tr(way == StorageMove::In ? "UI.UICon.Item.Detail.Storage" : "UI.UICon.Item.Detail.Take.out"),
-              .start = item->qtx},
-             what);
+  const int left = item->qtx - deal_.get(unique);
+  UIManager::ConfirmWin_Calculator(
+      Asker(*this).hears([this](int count, int, uint64_t unique) { DeadItemAdd(unique, count); }), 0, unique, left);
 }
 
 // --- the list

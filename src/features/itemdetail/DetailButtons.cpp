@@ -1,6 +1,9 @@
 // The rules of each of an item's buttons.
 #include "core/Items.h"
+#include "core/Skills.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "data/items/TextData_ItemReforge.h"
+#include "data/skills/TextData_SKillInfo.h"
 #include "features/hunting/AutoManager.h"
 #include "features/inventory/BagMessages.h"
 #include "features/inventory/UICon_Storage.h"
@@ -8,6 +11,7 @@
 #include "features/itemdetail/UICon_Item_Detail.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/FeatureWindows.h"
+#include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/items/HowMany.h"
 
@@ -48,6 +52,41 @@ void use(Panel& panel) { GameMain::EquipAndUse(panel.unique()); }
 const ItemLiveData_New* rival(const Panel& panel) {
   const GameMain::Owned worn = GameMain::owned(GameMain::CheckEquipItem(ItemEquipPos_New(panel.row().iItem_EquipLoc)));
   return worn && worn.item->unique != panel.unique() ? worn.item : nullptr;
+}
+
+// The other ways to better an item: each has a material of its own, and a tab in the upgrade screen.
+template <UIManager::UpgradeTab tab>
+void upgradeOn(Panel& panel) {
+  UIManager::upgradeOn(tab, panel.unique());
+  UIManager::UIClose(enum_UICon::UICon_Item_Detail);
+}
+bool isReforgeStone(const Panel& panel) { return isOf<int(ItemDetailType::ReforgeStone)>(panel); }
+bool reforges(const Panel& panel) {
+  const TextData_ItemReforge& forge = TextDataHolder::GetTextData_ItemReforge();
+  return isReforgeStone(panel) ||
+         (forge.ItemTypeCheck(panel.row().iItem_DetailType) && forge.ItemIndexCheck(panel.row().iItem_Index));
+}
+bool canReforge(const Panel& panel, bool) {
+  return held(panel) && (isReforgeStone(panel) || ItemLiveData_New::CheckCanItemForge(panel.held()));
+}
+bool isElementStone(const Panel& panel) { return isOf<int(ItemDetailType::FiveGem)>(panel); }
+bool isRingStone(const Panel& panel) { return isOf<int(ItemDetailType::EnchantStorn_Ring)>(panel); }
+bool changesStats(const Panel& panel) {
+  return held(panel) && ItemLiveData_New::CheckCanOptionTradeDetailType(panel.row().iItem_DetailType);
+}
+
+// A skill book shows what it teaches.
+bool teaches(const Panel& panel) { return isOf<int(ItemDetailType::Skill_Book)>(panel); }
+bool skillIsKnown(const Panel& panel, bool) {
+  const int skill = panel.row().iSpecialIndex;
+  const SkillData* held = GameMain::holdSkill.find(skill);
+  return teaches(panel) &&
+         TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, held ? held->iSkillLevel : -1);
+}
+
+bool isListed(const Panel& panel) {  // in the exchange: there the button keeps its place
+  using enum enum_UICon_Item_DetailOpenType;
+  return panel.openedBy() == Exchange_Sale || panel.openedBy() == Exchange_Index || panel.openedBy() == Exchange_MySale;
 }
 
 bool isMaterial(const Panel& panel) { return isOf<45, 48, 49, 50, 72, 118>(panel); }
@@ -122,13 +161,16 @@ void move(const Panel& panel, StorageMove way) {
 }
 void sell(Panel& panel) {
   const ItemLiveData_New* item = panel.held();
-  const uint64_t unique = panel.unique();
   if (item->qtx < 2)
-    shop::listToSell(unique, 1);
+    shop::listToSell(item->unique, 1);
   else
-    askHowMany(*UIManager::instance, *item, {.title = tr("UI.UICon.Item.Detail.Sell"), .start = item->qtx},
-               HowMany::ofBag(unique, [unique](int count) { shop::listToSell(unique, count); }));
+    UIManager::ConfirmWin_Calculator(
+        Asker(*UIManager::instance).hears([](int count, int, uint64_t unique) { shop::listToSell(unique, count); }), 0,
+        item->unique, item->qtx);
   UIManager::UIClose(enum_UICon::UICon_Item_Detail);
+}
+void buy(Panel& panel) {
+  if (shop::buy(shop::chosenProduct())) panel.Close();
 }
 
 #define LABEL(key) [](const Panel&) { return std::string(key); }
@@ -149,7 +191,8 @@ const DetailButton* detailButton(Kind kind) {
                                  [](const Panel& panel) { return held(panel) && panel.row().CheckCanPotionRegist(); },
                                  can, [](Panel& panel) { NetworkMain::MainPotionRegist(panel.row().iItem_Index); }});
     map.add(Kind::Compare, {LABEL("UI.UICon.Item.Detail.Comparison"),
-                            [](const Panel& panel) { return equips(panel) && rival(panel); }, can,
+                            [](const Panel& panel) { return equips(panel) && (rival(panel) || isListed(panel)); },
+                            [](const Panel& panel, bool) { return rival(panel) != nullptr; },
                             [](Panel& panel) {
                               above<UICon_Item_Detail>(panel).DetailOpen_Secondn(
                                   *rival(panel), enum_UICon_Item_DetailOpenType::Compare);
@@ -201,7 +244,51 @@ const DetailButton* detailButton(Kind kind) {
     map.add(Kind::Sell,
             {LABEL("UI.UICon.Item.Detail.Sell"), held,
              [](const Panel& panel, bool) { return ItemLiveData_New::CheckCanSell(panel.held()); }, sell, AtHome});
-    map.add(Kind::Buy_From_Shop, {LABEL("UI.UICon.Item.Detail.Buy"), always, can, [](Panel&) { shop::buyChosen(); }});
+    map.add(Kind::DetailButton_ItemReforge, {LABEL("UI.UICon.Item.Detail.Reforge"), reforges, canReforge,
+                                             upgradeOn<UIManager::UpgradeTab::Reforge>, AtHome});
+    map.add(Kind::DetailButton_Element_Enchant,
+            {LABEL("UI.UICon.Item.Detail.Enhance.Element"),
+             [](const Panel& panel) { return held(panel) && (equips(panel) || isElementStone(panel)); },
+             [](const Panel& panel, bool tell) {
+               return isElementStone(panel) || ItemLiveData_New::CheckCanElementUpgrade(panel.held(), tell);
+             },
+             upgradeOn<UIManager::UpgradeTab::First>});
+    map.add(Kind::DetailButton_Ring_Enchant,
+            {LABEL("UI.UICon.Item.Detail.Enhance.Ring"),
+             [](const Panel& panel) {
+               return held(panel) && (isRingStone(panel) || isOf<int(ItemDetailType::TOSHI)>(panel));
+             },
+             [](const Panel& panel, bool tell) {
+               return isRingStone(panel) || ItemLiveData_New::CheckCanRingEnchant(panel.held(), tell);
+             },
+             upgradeOn<UIManager::UpgradeTab::Ring_Enchant>});
+    map.add(Kind::DetailButton_StatChange,
+            {LABEL("UI.UICon.Item.Detail.Enhance.Option"), changesStats,
+             [](const Panel& panel, bool tell) { return ItemLiveData_New::CheckCanOptionTrade(panel.held(), tell); },
+             upgradeOn<UIManager::UpgradeTab::StatChange>});
+    map.add(Kind::SkillPreview,
+            {[](const Panel&) { return std::string("스킬 효과"); }, teaches, skillIsKnown, [](Panel&) {}});
+    map.add(Kind::Show_MarketPrice,
+            {[](const Panel& panel) {
+               return std::string(panel._ExchangeInfoCon.shown() ? "UI.UICon.Item.Detail.Price"
+                                                                 : "UI.UICon.Item.Detail.Information");
+             },
+             always, can,
+             [](Panel& panel) {
+               panel.OpenInfo(panel._ExchangeInfoCon.shown() ? Info::ItemInfo : Info::ExchangeInfo);
+               panel.UpdateItem();
+             }});
+    map.add(Kind::Buy_MarketItem, {LABEL("UI.UICon.Item.Detail.Buy"),
+                                   [](const Panel& panel) {
+                                     const auto listing = exchange::listingOf(panel);
+                                     return listing && listing->state == 0;
+                                   },
+                                   can, [](Panel& panel) { exchange::buy(panel); }});
+    map.add(Kind::TakeBackMarketItem, {LABEL("UI.UICon.Item.Detail.Withdraw"), always, can, [](Panel& panel) {
+                                         if (const auto listing = exchange::listingOf(panel))
+                                           exchange::takeBack(listing->product);
+                                       }});
+    map.add(Kind::Buy_From_Shop, {LABEL("UI.UICon.Item.Detail.Buy"), always, can, buy});
     map.add(Kind::Storage_From_Inven,
             {LABEL("UI.UICon.Item.Detail.Storage"), held, can, [](Panel& panel) { move(panel, StorageMove::In); }});
     map.add(Kind::Storage_From_Warehouse,

@@ -4,6 +4,7 @@
 #include "core/TextColors.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/items/TextData_ItemMakeInfo_New.h"
+#include "features/itemdetail/OtherRooms.h"
 #include "features/itemdetail/UICon_Item_Detail.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/FeatureWindows.h"
@@ -59,6 +60,7 @@ void ItemDetailCon_Base::show(Type type) {
 void ItemDetailCon_Base::draw() {
   const _TextData_ItemInfo_New& item = row();
   ui::nameItem(*itemIcon, Text_ItemName, &Text_ItemType);
+  ui::nameItem(*itemIcon, Text_ExchangeName);
   Image_TopCon.color(items().GetItemColor(item.iItem_ItemRank, false));
   _Topcon_Text = isEquipment(item) ? "장비 정보" : "아이템 정보";
 
@@ -81,12 +83,17 @@ void ItemDetailCon_Base::draw() {
                                              : *itemDetailCon_ItemInfoCon->ItemDetailCon_Button;
 }
 void ItemDetailCon_Base::OpenInfo(enum_InfoConType what) {
-  const bool set = what == enum_InfoConType::SetInfo;
-  itemDetailCon_ItemInfoCon->object().setActive(!set);
+  const bool set = what == enum_InfoConType::SetInfo, prices = what == enum_InfoConType::ExchangeInfo;
+  itemDetailCon_ItemInfoCon->object().setActive(!set);  // its buttons stay below the prices
+  itemDetailCon_ItemInfoCon->Scroll.shown(!prices);
   itemDetailCon_SetInfo->object().setActive(set);
+  _ExchangeInfoCon.shown(prices);
+  Text_ItemName.shown(!prices);
+  Text_ExchangeName.shown(prices);
+  if (prices) exchange::showPrices(*this);
   if (!set) return;
   itemDetailCon_SetInfo->Set(row());
-  buttons().Open(openedBy_);
+  buttons().Open(Type::Inventory);
   buttons().ChangeButton(enum_DetailButton::SetOption, enum_DetailButton::ItemInfo);
 }
 

@@ -73,13 +73,16 @@ void ItemDetailCon_Button::Open(Type type) {
 
 void ItemDetailCon_Button::SetButton() {
   bool any = false, second = false;  // row
+  const bool besideSet = std::find(offered_.begin(), offered_.end(), Kind::ItemInfo) != offered_.end();
   const Ref<SceneObject> main = object().descendant("Btn1_Container"), more = object().descendant("Btn2_Container");
   for (const Ref<SceneObject>& line : {main, more})
     for (const auto& button : line->children()) {
       const auto kind =
           std::find_if(offered_.begin(), offered_.end(), [&](Kind k) { return nameOf(k) == button->name; });
       const DetailButton* rules = kind == offered_.end() ? nullptr : detailButton(*kind);
-      const bool shows = rules && rules->shows(panel());
+      const bool makesRoom =
+          rules && besideSet && (*kind == Kind::DetailButton_ScrapingItem || *kind == Kind::DetailButton_EquipSujib);
+      const bool shows = rules && !makesRoom && rules->shows(panel());
       button->setActive(shows);
       if (!shows) continue;
       (line == main ? any : second) = true;

@@ -1,15 +1,42 @@
 #pragma once
+#include <optional>
+
 #include "core/Hook.h"
+#include "core/Shops.h"
 #include "ui/dialogs/Opener.h"
+
+class ItemDetailCon_Base;
 
 // What an item's buttons ask of shops, workshops and the exchange.
 namespace UIManager {
 inline Opener<void(int item)> showRecipeOf{enum_UICon::UICon_Make, "the recipe of an item"};
 inline Opener<void(int item)> searchInExchange{enum_UICon::UICon_Exchange, "UICon_Exchange.Serch_Item_Index"};
+// One of the upgrade screen's main tabs with this item in it.
+enum class UpgradeTab { First = -1, StatChange = 2, Ring_Enchant = 3, Reforge = 4 };
+inline Opener<void(UpgradeTab tab, uint64_t unique)> upgradeOn{enum_UICon::UICon_Upgrade, "UICon_Upgrade.ClickMainTap"};
 }  // namespace UIManager
 
+// The store lists what is to be bought and sold, and says here how; these buttons and windows ask the player.
 namespace shop {
 inline Hook<bool(int item)> takes{"UICon_Store: does it buy such an item?"};
-inline Hook<void(uint64_t unique, int count)> listToSell{"UICon_Store.DeadItemAdd"};
-inline Hook<void()> buyChosen{"DetailButton_Buy_From_Shop"};
+inline Hook<void(uint64_t unique, int count)> listToSell{"UICon_Store.DeadItemAdd, selling"};
+inline Hook<void(int product, int count)> listToBuy{"UICon_Store.DeadItemAdd, buying"};
+inline Hook<int()> chosenProduct{"UICon_Store._iShopIndex"};     // whose detail is open
+inline Hook<Listed()> listed{"UICon_Store.Coin, AdjustWeight"};  // what is to be bought already
+
+// Lists one of a product, or as many as the player says, as far as limit, money and weight go; or tells him why not.
+// For the detail's button, a second tap on the product, and the row's own button. False: he was refused.
+bool buy(int product);
 }  // namespace shop
+
+// The exchange's part of the panel: it fills itself and knows the listing that it shows.
+namespace exchange {
+struct Listing {
+  uint32_t product = 0;
+  int state = 0;  // 0: still on sale
+};
+inline Hook<std::optional<Listing>(const ItemDetailCon_Base&)> listingOf{"ItemDetailCon_ExchangeCon._exchangeItemData"};
+inline Hook<void(ItemDetailCon_Base&)> showPrices{"ItemDetailCon_ExchangeCon.Open"};
+inline Hook<void(ItemDetailCon_Base&)> buy{"ItemDetailCon_ExchangeCon.ClickBuy"};
+inline Hook<void(uint32_t product)> takeBack{"ExchangeCon_Register.ClickListItemButton"};
+}  // namespace exchange

@@ -1,5 +1,6 @@
 #include "features/itemdetail/UICon_Item_Detail.h"
 
+#include "core/Items.h"
 #include "core/ScreenHooks.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "features/inventory/UICon_Inven.h"
@@ -26,10 +27,11 @@ void screen::updateItemDetail() {
 }
 
 void UICon_Item_Detail::DetailOpen(const ItemLiveData_New& item, Type type) {
-  if (!isKnown(item.index)) return Close();
+  const bool gone = type == Type::Inventory && !GameMain::inventoryItems_New.contains(item.unique);
+  if (gone || !isKnown(item.index)) return Close();
   begin(type);
   main().DetailOpen(item, type);
-  const uint64_t offered = type == Type::Inventory && main().held() ? item.unique : 0;
+  const uint64_t offered = type == Type::Inventory ? item.unique : 0;
   BaseScreenUI::SetSlotStatus(offered);
   BaseScreenUI::SetMainPotionState(offered);
 }

@@ -1,9 +1,11 @@
 #include "ui/items/UICon_Confirm_ItemQtx.h"
 
 #include "core/Capacity.h"
+#include "core/Costs.h"
 #include "core/Items.h"
 #include "data/items/TextData_ItemDisassembleInfo.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "data/npcs/TextData_NPCShopInfo.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/items/ItemTexts.h"
@@ -42,6 +44,28 @@ HowMany HowMany::ofStorage(uint64_t unique, std::function<void(int count)> chose
           .load = [=](int count) { return GameMain::GetInvenWeight(otherWeight + weight * count); },
           .wise = [fits] { return fits(true); }};
 }
+HowMany HowMany::ofShop(int product, std::function<void(int count)> chosen, const shop::Listed& others) {
+  const auto* row = TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New.find(product);
+  const auto* item = row ? items().find(row->iNPCShop_ItemIndex) : nullptr;
+  if (!item) return {.most = [] { return -1; }, .chosen = std::move(chosen)};
+  return {.most = [=] { return shop::mostToBuy(product, others); },
+          .chosen = std::move(chosen),
+          .load = [=, weight = item->iItem_Weight](
+                      int count) { return GameMain::GetInvenWeight(others.weight + weight * count); },
+          .wise = [=] { return shop::mostToBuy(product, others, true); },
+          .price = [each = shop::unitPrice(*row)](int count) { return each * count; },
+          .money = shop::priceSprite(*row)};
+}
+
+void askHowManyToBuy(const Component& owner, int product, const HowManyTexts& texts,
+                     std::function<void(int count)> chosen, const shop::Listed& others) {
+  const auto* row = TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New.find(product);
+  if (!row) return;
+  ItemLiveData_New item;
+  item.index = row->iNPCShop_ItemIndex;
+  item.boundType = row->bNPCShop_ItemBoundType;
+  askHowMany(owner, item, texts, HowMany::ofShop(product, std::move(chosen), others));
+}
 
 void askHowMany(const Component& owner, const ItemLiveData_New& item, const HowManyTexts& texts, HowMany what) {
   const Asker asker(owner);
@@ -73,7 +97,7 @@ void UICon_Confirm_ItemQtx::Open(const ItemLiveData_New& item, const HowManyText
           : nullptr;
   experience_ = scrap ? scrap->_i32AquireVal : 0;
   Text_SkillBookExp.shown(scrap);
-  image_Money.sprite(UIManager::GetSprite_Goods(what_.money).name);
+  image_Money.sprite((what_.money.name.empty() ? UIManager::GetSprite_Goods(enum_CostType::Coin) : what_.money).name);
   image_Money.shown(bool(what_.price));
   Text_Money.shown(bool(what_.price));
   slider.range(float(least_), float(most_), true);

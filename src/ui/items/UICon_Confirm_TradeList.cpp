@@ -2,9 +2,11 @@
 
 #include "core/Capacity.h"
 #include "core/Collections.h"
+#include "core/Costs.h"
 #include "core/Items.h"
 #include "data/books/TextData_SuJibInfo_Item.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "data/npcs/TextData_NPCShopInfo.h"
 #include "engine/ui/LongPress.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/ScreenOpeners.h"
@@ -27,31 +29,36 @@ bool stillCollected(int item) {
   return std::find(done.begin(), done.end(), places->front()->iSuJibItem_Index) == done.end();
 }
 bool destroys(Type type) { return type == Type::Delete || type == Type::Scrap; }
+bool equips(const _TextData_ItemInfo_New& row) { return row.iItem_EquipType == int(enum_Item_EquipType::Equip); }
+const _TextData_NPCShopInfo_New* productRow(uint64_t product) {
+  return TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New.find(int(product));
+}
 }  // namespace
 
 void UICon_Confirm_TradeList::onBuilt() {
   _infinitScroll->fSpacing = 14;
   _infinitScroll->fPadTop = _infinitScroll->fPadBot = 8;
-  _infinitScroll.fill([this](ListItem_Item_S& cell, int i) {
-    const uint64_t unique = chosen_.keys().at(size_t(i));
-    const Owned item = GameMain::owned(unique, origin());
-    cell.SetItem(item.item, enum_ItemIcon_Type::Basic);
-    if (item && item.row->iItem_EquipType != int(enum_Item_EquipType::Equip))
-      cell.itemIcon->SetText_UpCount_Custum(chosen_.at(unique));
-    LongPress& press = cell.object().need<LongPress>();
-    press.growing = [&cell](float part) {
-      cell._Image_Time.shown(part > 0);
-      cell._Image_Time.fill(part);
-    };
-    press.done = [this, unique] {
-      if (const Owned now = GameMain::owned(unique, origin()))
-        UIManager::UIOpen_DetailItem(*now.item, enum_UICon_Item_DetailOpenType::BaseInfo);
-    };
-  });
+  _infinitScroll.fill([this](ListItem_Item_S& cell, int i) { drawRow(cell, chosen_.keys().at(size_t(i))); });
   const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
   for (int grade = 1; grade <= int(Text_Rank.size()); ++grade)
     Text_Rank[size_t(grade - 1)] = UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(grade),
                                                             replaced(items.GetRankText(grade), "아이템", ""));
+}
+void UICon_Confirm_TradeList::drawRow(ListItem_Item_S& cell, uint64_t key) {
+  const Entry one = entry(key);
+  cell.SetItem(one.item, enum_ItemIcon_Type::Basic);
+  cell.DataKey = int64_t(key);
+  if (one && !one.item) cell.itemIcon->SetItemIcon(one.row->iItem_Index, productRow(key)->bNPCShop_ItemBoundType, 0);
+  if (one && (!one.item || !equips(*one.row))) cell.itemIcon->SetText_UpCount_Custum(chosen_.at(key));
+  LongPress& press = cell.object().need<LongPress>();
+  press.growing = [&cell, this](float part) {
+    cell._Image_Time.shown(part > 0 && destroys(type_));
+    cell._Image_Time.fill(part);
+  };
+  press.done = [this, key] {
+    if (const Entry now = entry(key); now && destroys(type_))
+      UIManager::UIOpen_DetailItem(*now.item, enum_UICon_Item_DetailOpenType::BaseInfo);
+  };
 }
 void UICon_Confirm_TradeList::OpenSound() { GameMain::SoundEffect("Sound_UI_Open", false, true); }
 
@@ -67,19 +74,23 @@ void UICon_Confirm_TradeList::Set(Type type, std::function<void(const Chosen&)> 
   type_ = type;
   confirmed_ = std::move(confirmed);
   changed_ = std::move(changed);
+  products_.clear();
   chosen_.clear();
   excluded_.clear();
   constexpr int texts[] = {1, 6, 2, 3, 4, 5};
   const std::string number = std::to_string(texts[int(type)]);
   Text_Title = tr("UI.TRADELIST.TITLE.TYPE." + number);
   Text_Confirm = tr("UI.TRADELIST.BUTTON.TYPE." + number);
-  Image_Coin.shown(type != Type::Storage && type != Type::Storage_Back);
-  Text_price.shown(Image_Coin.shown());
   for (Widgets* marks : {&Check_Kind, &Check_Grade})
     for (Widget& mark : *marks) mark.hide();
   _Obj_Check_ExcludeUpgradeItem.hide();
   _Obj_Check_ExcludeCollectibleItem.hide();
   draw();
+}
+void UICon_Confirm_TradeList::SetToBuy(OrderedMap<int, int> products, std::function<void(const Chosen&)> confirmed,
+                                       std::function<void()> changed) {
+  Set(Type::NpcShop_Buy, std::move(confirmed), std::move(changed));
+  products_ = std::move(products);
 }
 void UICon_Confirm_TradeList::Close() {
   type_ = Type::Null;
@@ -93,6 +104,22 @@ void UICon_Confirm_TradeList::Close() {
 const OrderedMap<uint64_t, ItemLiveData_New>& UICon_Confirm_TradeList::origin() const {
   return type_ == Type::Storage_Back ? GameMain::warehouseItems_New : GameMain::inventoryItems_New;
 }
+std::vector<uint64_t> UICon_Confirm_TradeList::offered() const {
+  if (type_ != Type::NpcShop_Buy) return origin().keys();
+  const std::vector<int> products = products_.keys();
+  return {products.begin(), products.end()};
+}
+UICon_Confirm_TradeList::Entry UICon_Confirm_TradeList::entry(uint64_t key) const {
+  const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+  if (type_ == Type::NpcShop_Buy) {
+    const auto* product = products_.contains(int(key)) ? productRow(key) : nullptr;
+    if (!product) return {};
+    return {items.find(product->iNPCShop_ItemIndex), nullptr, products_.get(int(key)), shop::unitPrice(*product)};
+  }
+  const Owned held = GameMain::owned(key, origin());
+  return held ? Entry{held.row, held.item, held.item->qtx, held.row->iItem_SellingPrice} : Entry{};
+}
+
 bool UICon_Confirm_TradeList::IsValid(const ItemLiveData_New& item, bool tell) const {
   switch (type_) {
     case Type::NpcShop_Sell: return ItemLiveData_New::CheckCanSellAll(&item);
@@ -102,58 +129,62 @@ bool UICon_Confirm_TradeList::IsValid(const ItemLiveData_New& item, bool tell) c
     default: return true;
   }
 }
-bool UICon_Confirm_TradeList::isExcluded(uint64_t unique) const {
-  const ItemLiveData_New* item = origin().find(unique);
-  return item && ((_Obj_Check_ExcludeUpgradeItem.shown() && item->reinforcement > 0) ||
-                  (_Obj_Check_ExcludeCollectibleItem.shown() && stillCollected(item->index)));
+bool UICon_Confirm_TradeList::mayBeChosen(const Entry& one) const { return !one.item || IsValid(*one.item); }
+bool UICon_Confirm_TradeList::isExcluded(const Entry& one) const {
+  return one.item && ((_Obj_Check_ExcludeUpgradeItem.shown() && one.item->reinforcement > 0) ||
+                      (_Obj_Check_ExcludeCollectibleItem.shown() && stillCollected(one.item->index)));
 }
 
-void UICon_Confirm_TradeList::Tap(uint64_t unique) {
-  const Owned item = GameMain::owned(unique, origin());
-  if (!item) return;
-  if (chosen_.contains(unique)) return ChangeNum(unique, 0);
-  if (!IsValid(*item.item, true)) return;
-  if (item.row->iItem_EquipType == int(enum_Item_EquipType::Equip) || item.item->qtx == 1)
-    return ChangeNum(unique, item.item->qtx);
-  askCount(unique);
+void UICon_Confirm_TradeList::Tap(uint64_t key) {
+  const Entry one = entry(key);
+  if (!one) return;
+  if (chosen_.contains(key)) return ChangeNum(key, 0);
+  if (one.item && !IsValid(*one.item, true)) return;
+  if (one.most == 1 || (one.item && equips(*one.row))) return ChangeNum(key, one.most);
+  askCount(key);
 }
-void UICon_Confirm_TradeList::askCount(uint64_t unique) {
-  const ItemLiveData_New* item = origin().find(unique);
-  if (!item) return;
-  const auto chosen = [this, unique, type = type_](int count) {
-    if (type == type_) ChangeNum(unique, count);
+void UICon_Confirm_TradeList::askCount(uint64_t key) {
+  const Entry one = entry(key);
+  if (!one) return;
+  const auto chosen = [this, key, type = type_](int count) {
+    if (type == type_) ChangeNum(key, count);
   };
-  const int others = weight(unique), listed = chosen_.get(unique);
-  askHowMany(*this, *item,
-             {.title = tr("SYSTEM.BASIC.CurCount"),
-              .least = 0,
-              .start = listed ? listed : item->qtx,
-              .button = tr("UI.ConFirm.Check")},
-             type_ == Type::Storage_Back ? HowMany::ofStorage(unique, chosen, others)
-                                         : HowMany::ofBag(unique, chosen, others));
+  const shop::Listed beside = others(key);
+  const int listed = chosen_.get(key);
+  HowManyTexts texts{
+      .title = tr("SYSTEM.BASIC.CurCount"), .least = 0, .start = listed, .button = tr("UI.ConFirm.Check")};
+  if (!one.item) return askHowManyToBuy(*this, int(key), texts, chosen, beside);
+
+  if (!listed) texts.start = one.most;
+  HowMany what = type_ == Type::Storage_Back ? HowMany::ofStorage(key, chosen, beside.weight)
+                                             : HowMany::ofBag(key, chosen, beside.weight);
+  if (type_ == Type::NpcShop_Sell)
+    what.price = [each = one.price, beside](int count) { return beside.price + each * count; };
+  askHowMany(*this, *one.item, texts, what);
 }
-void UICon_Confirm_TradeList::ChangeNum(uint64_t unique, int count) {
-  const ItemLiveData_New* item = origin().find(unique);
-  if (!item || (count > 0 && isExcluded(unique))) return;
+void UICon_Confirm_TradeList::ChangeNum(uint64_t key, int count) {
+  const Entry one = entry(key);
+  if (!one || (count > 0 && isExcluded(one))) return;
+  count = std::min(count, one.most);
   if (count < 1)
-    chosen_.erase(unique);
-  else if (!chosen_.contains(unique) && chosen_.size() >= mostByHand)
+    chosen_.erase(key);
+  else if (one.item && !chosen_.contains(key) && chosen_.size() >= mostByHand)
     return toast(tr("SYSTEM.ERROR.OVER_DELETECOUNT"));
   else
-    chosen_.set(unique, std::min(count, item->qtx));
+    chosen_.set(key, count);
 
-  // A mark stands for all of its kind or grade.
+  // A mark stands for all of the player's items of its kind or grade; in a shop for whatever is bought of it.
   std::array<std::pair<bool, bool>, 3> kinds{}, grades{};  // are there any? Does one miss?
-  for (const auto& [other, owned] : origin()) {
-    const auto* row = TextDataHolder::GetTextData_ItemInfo().find(owned.index);
-    if (!row) continue;
+  for (const uint64_t other : one.item ? offered() : chosen_.keys()) {
+    const Entry some = entry(other);
+    if (!some) continue;
     const auto note = [&](auto& marks, int which) {
       if (which < 0 || which >= int(marks.size())) return;
       marks[size_t(which)].first = true;
       marks[size_t(which)].second |= !chosen_.contains(other);
     };
-    note(kinds, row->iItem_EquipType);
-    note(grades, row->iItem_ItemRank - 1);
+    note(kinds, some.row->iItem_EquipType);
+    note(grades, some.row->iItem_ItemRank - 1);
   }
   for (size_t i = 0; i < kinds.size(); ++i) {
     Check_Kind[i].shown(kinds[i].first && !kinds[i].second);
@@ -164,13 +195,13 @@ void UICon_Confirm_TradeList::ChangeNum(uint64_t unique, int count) {
 
 void UICon_Confirm_TradeList::chooseMany(bool on, const std::function<bool(const _TextData_ItemInfo_New&)>& meant) {
   if (on) GameMain::SoundEffect("Sound_UI_Check", false, true);
-  for (const auto& [unique, item] : origin()) {
-    const auto* row = TextDataHolder::GetTextData_ItemInfo().find(item.index);
-    if (!row || !meant(*row)) continue;
+  for (const uint64_t key : offered()) {
+    const Entry one = entry(key);
+    if (!one || !meant(*one.row)) continue;
     if (!on)
-      chosen_.erase(unique);
-    else if (!chosen_.contains(unique) && item.qtx > 0 && IsValid(item) && !isExcluded(unique))
-      chosen_.add(unique, item.qtx);
+      chosen_.erase(key);
+    else if (!chosen_.contains(key) && one.most > 0 && mayBeChosen(one) && !isExcluded(one))
+      chosen_.add(key, one.most);
   }
   draw();
 }
@@ -204,52 +235,56 @@ void UICon_Confirm_TradeList::Click_ExcludeCollectibleItem() {
 // What a tick protects leaves the list, and comes back with one of it when no tick does any more.
 void UICon_Confirm_TradeList::exclude() {
   GameMain::SoundEffect("Sound_UI_Check", false, true);
-  for (uint64_t unique : std::exchange(excluded_, {}))
-    if (isExcluded(unique))
-      excluded_.push_back(unique);
-    else if (origin().contains(unique) && !chosen_.contains(unique))
-      chosen_.add(unique, 1);
-  for (uint64_t unique : chosen_.keys())
-    if (isExcluded(unique)) {
-      excluded_.push_back(unique);
-      chosen_.erase(unique);
+  for (uint64_t key : std::exchange(excluded_, {}))
+    if (const Entry one = entry(key); isExcluded(one))
+      excluded_.push_back(key);
+    else if (one && !chosen_.contains(key))
+      chosen_.add(key, 1);
+  for (uint64_t key : chosen_.keys())
+    if (isExcluded(entry(key))) {
+      excluded_.push_back(key);
+      chosen_.erase(key);
     }
   draw();
 }
 
-int UICon_Confirm_TradeList::weight(uint64_t without) const {
-  int sum = 0;
-  for (const auto& [unique, count] : chosen_)
-    if (const Owned item = GameMain::owned(unique, origin()); item && unique != without)
-      sum += item.row->iItem_Weight * count;
+shop::Listed UICon_Confirm_TradeList::others(uint64_t without) const {
+  shop::Listed sum;
+  for (const auto& [key, count] : chosen_)
+    if (const Entry one = entry(key); one && key != without) {
+      sum.price += one.price * count;
+      sum.weight += one.row->iItem_Weight * count;
+    }
   return sum;
 }
 void UICon_Confirm_TradeList::draw() {
-  int64_t price = 0;
-  for (const auto& [unique, count] : chosen_)
-    if (const Owned item = GameMain::owned(unique, origin())) price += int64_t(item.row->iItem_SellingPrice) * count;
-  Text_price = grouped(price);
-  showLoad(Text_Weight, Image_InvenWeight,
-           GameMain::GetInvenWeight(type_ == Type::Storage_Back ? weight() : -weight()));
+  const shop::Listed all = others();
+  const bool buys = type_ == Type::NpcShop_Buy, comes = buys || type_ == Type::Storage_Back;
+  const auto* first = buys && !chosen_.empty() ? productRow(chosen_.keys().front()) : nullptr;
+  Image_Coin.shown(buys ? first != nullptr : type_ != Type::Storage && type_ != Type::Storage_Back);
+  Image_Coin.sprite((first ? shop::priceSprite(*first) : UIManager::GetSprite_Goods(enum_CostType::Coin)).name);
+  Text_price.shown(Image_Coin.shown());
+  showPrice(Text_price, all.price, first ? shop::held(*first) : all.price);
+  showLoad(Text_Weight, Image_InvenWeight, GameMain::GetInvenWeight(comes ? all.weight : -all.weight));
   Obj_Empty.shown(chosen_.empty());
   _infinitScroll.keep(chosen_.size());
   if (changed_) changed_();
 }
 void UICon_Confirm_TradeList::OnItemsChanged() {
-  for (uint64_t unique : chosen_.keys())
-    if (const ItemLiveData_New* item = origin().find(unique))
-      chosen_.set(unique, std::min(chosen_.at(unique), item->qtx));
+  for (uint64_t key : chosen_.keys())
+    if (const Entry one = entry(key))
+      chosen_.set(key, std::min(chosen_.at(key), one.most));
     else
-      chosen_.erase(unique);
+      chosen_.erase(key);
   draw();
 }
 
 void UICon_Confirm_TradeList::ClickListItem(SceneObject& row) {
-  const uint64_t unique = row.get<ListItem_Item_S>()->UlDataKey;
+  const auto key = uint64_t(row.get<ListItem_Item_S>()->DataKey);
   if (destroys(type_))
-    ChangeNum(unique, 0);
+    ChangeNum(key, 0);
   else
-    askCount(unique);
+    askCount(key);
 }
 void UICon_Confirm_TradeList::ClickConfirm(bool bConfirm) {
   if (!bConfirm) return Close();
