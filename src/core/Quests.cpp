@@ -35,6 +35,11 @@ QuestData_Main::Count& QuestData_Main::Count::operator=(int value) {
   return *this;
 }
 
+void QuestData_Main::setCount(int goal, int value) {
+  if (goal == 1) iGoalCnt1 = value;
+  int* const others[] = {&iGoalCnt2, &iGoalCnt3, &iGoalCnt4, &iGoalCnt5};
+  if (goal >= 2 && goal <= 5) *others[goal - 2] = value;
+}
 void QuestData_Main::QuestStart(int index, bool progress, int count1, int count2, int count3, int count4, int count5) {
   iQuestIndex = index;
   bProgress = progress;

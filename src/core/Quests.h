@@ -19,6 +19,8 @@ struct QuestData_Main {
   int iGoalCnt2 = 0, iGoalCnt3 = 0, iGoalCnt4 = 0, iGoalCnt5 = 0;
   bool IsClear = false;
 
+  std::array<int, 5> counts() const { return {iGoalCnt1, iGoalCnt2, iGoalCnt3, iGoalCnt4, iGoalCnt5}; }
+  void setCount(int goal, int value);  // 1 to 5; others are none of its goals
   void QuestStart(int index, bool progress, int count1, int count2, int count3, int count4, int count5);
   void QuestEnd() {}
 };

@@ -11,7 +11,6 @@
 #include "login/bridges/FCM.h"
 #include "login/bridges/ImageUploader.h"
 #include "login/bridges/InAppWebViewController.h"
-#include "login/character/QuestChoices.h"
 #include "login/character/UICon_ConfirmWin_SelectJob.h"
 #include "login/character/UICon_ConfirmWin_SelectPartisan.h"
 #include "login/character/UICon_NameChange.h"
@@ -233,16 +232,12 @@ TEST_F(InTheWorld, ACampIsJoinedAfterAQuestion) {
 }
 
 TEST_F(InTheWorld, AQuestSendsTheBranchThatWasChosen) {
-  static std::vector<int> sentOn;
-  sentOn.clear();
-  const Attach server(quests::QuestProcess, [](int type, int quest, uint32_t, int selection, bool) {
-    sentOn = {type, quest, selection};
-  });
   GameMain::Giin_ChgCharactor_Select(31);
   frames(4);
   click("ClickCharacter", 2, in<UICon_ConfirmWin_SelectJob>());
   click("ClickConfirm", 1, in<UICon_ConfirmWin_SelectJob>());
-  EXPECT_EQ(sentOn, (std::vector<int>{1, 31, 3}));
+  const CP_Quest_Process asked = sent<CP_Quest_Process>();
+  EXPECT_EQ((std::vector{asked.iType, asked.iQIDX, asked.iSelectNum}), (std::vector{1, 31, 3}));
 }
 
 TEST_F(InTheWorld, ARenamingIsConfirmedWithTheNameThatWasChecked) {

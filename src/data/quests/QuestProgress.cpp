@@ -35,21 +35,17 @@ bool isDone(const _TextData_QuestInfo_New& quest) {
   }
 }
 
-std::array<int, 5> countsOf(const QuestData_Main& quest) {
-  return {quest.iGoalCnt1, quest.iGoalCnt2, quest.iGoalCnt3, quest.iGoalCnt4, quest.iGoalCnt5};
-}
-
 // How far the player is with a quest; none, and a line in the log, when its state makes no sense.
 std::optional<std::array<int, 5>> countsOf(const _TextData_QuestInfo_New& quest) {
   const int index = quest.iQuest_Index;
   switch (QuestType_New(quest.iQuest_Type)) {
     case QuestType_New::Main:
-      if (index == GameMain::mainQuest.iQuestIndex) return countsOf(GameMain::mainQuest);
+      if (index == GameMain::mainQuest.iQuestIndex) return GameMain::mainQuest.counts();
       Log::error("메인퀘스트 오류{}", index);
       return {};
-    case QuestType_New::Sub: return countsOf(GameMain::dic_RegistSubQuestData.get(index));
+    case QuestType_New::Sub: return GameMain::dic_RegistSubQuestData.get(index).counts();
     case QuestType_New::Special:
-      if (index == GameMain::specialQuest.iQuestIndex) return countsOf(GameMain::specialQuest);
+      if (index == GameMain::specialQuest.iQuestIndex) return GameMain::specialQuest.counts();
       Log::error("특수퀘스트 오류{}", index);
       return {};
     default: Log::error("작성 안된 퀘스트 타입{}", index); return {};
@@ -144,7 +140,7 @@ bool TextData_QuestInfo::IsClear_New(int QuestIndex, int GoalCnt1, int GoalCnt2,
 }
 
 bool TextData_QuestInfo::IsClear(const QuestData_Main& questData_Main) const {
-  const auto [a, b, c, d, e] = countsOf(questData_Main);
+  const auto [a, b, c, d, e] = questData_Main.counts();
   return IsClear_New(questData_Main.iQuestIndex, a, b, c, d, e);
 }
 

@@ -2,6 +2,7 @@
 #include "core/Quests.h"
 
 enum class QuestType_New : int;
+struct _TextData_QuestInfo_New;
 
 // What a quest message is about. The client asks for the quest of its index; the server answers, and tells by itself.
 enum QUEST_MSG_TYPE : int {
@@ -45,10 +46,12 @@ void ReceiveAllMissionReward(int type);  // asks for the rewards of all quests o
 }  // namespace NetworkMain
 
 namespace NetworkProcess {
+// As the server tells it; a relay accepts its next quest so without a message.
 void QuestProcess_New(int result, int type, int quest, int goal, int value);
-}
+}  // namespace NetworkProcess
 
 namespace quests {
+const _TextData_QuestInfo_New* row(int quest);
 QuestData_Main* running(int quest);  // the player's own: the main, the special or a sub quest; none: null
 
 struct Requests {

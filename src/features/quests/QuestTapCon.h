@@ -18,7 +18,7 @@ QuestType_New FindRegistQuestType(int quest);    // as which the player has it; 
 QuestType_New FindQuestType(int quest);          // the same, or what the table says
 
 // --- it is done
-void QuestComplete(int quest);
+void QuestComplete(int quest);  // the reward talk, then the reward
 void MainQuestComplete();
 void MainQuestCompleteNextAct();
 void MainQuestReward(int result, int next);
@@ -53,3 +53,8 @@ void Reserch_AttackerCheck();
 void Reserch_TargetCheck();
 void OnClickNextTarget();
 }  // namespace QuestTapCon
+
+namespace GameMain {
+// What was fought for lies on the ground for a moment before the quest is complete. The player may be faster.
+void DeleySpecialQuestComplete_New(int QuestIndex, float waitTime);
+}  // namespace GameMain

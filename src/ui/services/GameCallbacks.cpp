@@ -1,6 +1,5 @@
 #include "ui/services/GameCallbacks.h"
 
-#include "core/Hub.h"
 #include "core/Items.h"
 #include "startup/definitions/MapInfo.h"
 #include "ui/framework/UIManager.h"
@@ -28,8 +27,4 @@ bool GameMain::CurMapType_Checker(enum_MapType _MapType, int _UICon, int _SubUIC
       (*siege)->call("TabClick", {tab, {}});
   });
   return false;
-}
-
-void GameMain::DeleySpecialQuestComplete_New(int QuestIndex, float waitTime) {
-  instance->callLater("DeleySpecialQuestComplete_New", waitTime, [QuestIndex] { hud::QuestComplete(QuestIndex); });
 }

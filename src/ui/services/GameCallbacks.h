@@ -1,12 +1,7 @@
 #pragma once
-#include "core/Hook.h"
 #include "engine/Precompiled.h"
 
 enum class enum_MapType : int;
-
-namespace hud {
-inline Hook<void(int quest)> QuestComplete{"QuestTapCon.QuestComplete"};
-}
 
 namespace GameMain {
 // The smallest stack of this item; false when the player has none.
@@ -14,6 +9,4 @@ bool GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven(int i32FindItemIndex, uint6
 
 // May this screen open on this kind of map? In place of the world map's siege page the siege itself opens, on its tab.
 bool CurMapType_Checker(enum_MapType _MapType, int _UICon, int _SubUICon);
-
-void DeleySpecialQuestComplete_New(int QuestIndex, float waitTime);
 }  // namespace GameMain

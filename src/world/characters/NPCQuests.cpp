@@ -173,7 +173,7 @@ bool NPC::CheckMainQuestTarget_New() const {
     if (!quest) continue;
     for (const auto& [place, exception] : quest->Dic_Exception_TalkList)
       if (exception._i32_NpcIndex == npc) return true;
-    const int done[] = {state->iGoalCnt1, state->iGoalCnt2, state->iGoalCnt3, state->iGoalCnt4, state->iGoalCnt5};
+    const std::array done = state->counts();
     for (size_t i = 0; i < quest->List_QuestTarget.size(); ++i) {
       const auto& goal = quest->List_QuestTarget[i];
       const bool hunted = (goal.iQuest_Goal_Type == int(GoalType::Kill) && targetFor(goal, myJob()) == npc) ||

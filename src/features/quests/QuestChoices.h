@@ -1,5 +1,4 @@
 #pragma once
-#include "core/Hook.h"
 
 // Quests that end in a choice: a promotion's branch, or a camp. The window opens, and its answer goes to the server.
 namespace GameMain {
@@ -7,8 +6,3 @@ void Giin_ChgCharactor_Select(int QuestIndex);
 void _3st_Low_ChgCharactor_Select(int QuestIndex);  // counts only while this is still the main quest
 void SelectPartisan_Quest(int QuestIndex);
 }  // namespace GameMain
-
-namespace quests {
-inline Hook<void(int type, int QuestIndex, uint32_t unique, int selection, bool NeedLock)> QuestProcess{
-    "NetworkMain.QuestProcess"};
-}

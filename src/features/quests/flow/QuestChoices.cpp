@@ -1,13 +1,11 @@
-#include "login/character/QuestChoices.h"
+#include "features/quests/QuestChoices.h"
 
-#include "core/Quests.h"
+#include "features/quests/QuestMessages.h"
 #include "login/character/UICon_ConfirmWin_SelectJob.h"
 #include "login/character/UICon_ConfirmWin_SelectPartisan.h"
 #include "ui/framework/UIManager.h"
 
 namespace {
-constexpr int complete = 1, chooseLowThird = 4;  // what the server is asked for
-
 template <class Window>
 void open(std::function<void(Window&)> prepare) {
   UIManager::UIOpen(keyOf<Window>, [prepare](enum_UICon) {
@@ -15,8 +13,8 @@ void open(std::function<void(Window&)> prepare) {
   });
 }
 
-void send(int type, int quest, int selection, std::string_view before, std::string_view chosen) {
-  quests::QuestProcess(type, quest, 0, selection, true);
+void send(QUEST_MSG_TYPE type, int quest, int selection, std::string_view before, std::string_view chosen) {
+  NetworkMain::QuestProcess(type, quest, 0, selection, true);
   Log::log("UICon_ConfirmWin_SelectJob _ Test Confirm {}: True / 선택번호 : {} /  퀘스트 인덱스 : {}", before, chosen,
            quest);
 }
@@ -25,7 +23,7 @@ void send(int type, int quest, int selection, std::string_view before, std::stri
 void GameMain::Giin_ChgCharactor_Select(int QuestIndex) {
   open<UICon_ConfirmWin_SelectJob>([QuestIndex](auto& window) {
     window.Set([QuestIndex](bool Confirm, int Value) {
-      if (Confirm) send(complete, QuestIndex, Value + 1, "", std::to_string(Value));
+      if (Confirm) send(QUEST_MSG_MAIN_ACCEPT, QuestIndex, Value + 1, "", std::to_string(Value));
     });
   });
 }
@@ -35,7 +33,8 @@ void GameMain::_3st_Low_ChgCharactor_Select(int QuestIndex) {
     window.Open();
     window.Set([QuestIndex](bool Confirm, int Value) {
       if (!Confirm || mainQuest.iQuestIndex != QuestIndex) return;
-      send(chooseLowThird, QuestIndex, Value + 1, mainQuest.bProgress ? "이동_ " : "수락 _ ", std::to_string(Value));
+      send(QUEST_MSG_MAIN_MOVE, QuestIndex, Value + 1, mainQuest.bProgress ? "이동_ " : "수락 _ ",
+           std::to_string(Value));
     });
   });
 }
@@ -43,7 +42,7 @@ void GameMain::_3st_Low_ChgCharactor_Select(int QuestIndex) {
 void GameMain::SelectPartisan_Quest(int QuestIndex) {
   open<UICon_ConfirmWin_SelectPartisan>([QuestIndex](auto& window) {
     window.Set(false, [QuestIndex](bool Confirm, uint32_t, PCPartisan_4725K camp) {
-      if (Confirm) send(complete, QuestIndex, int(camp), "", nameOf(camp) + " : " + nameOf(camp));
+      if (Confirm) send(QUEST_MSG_MAIN_ACCEPT, QuestIndex, int(camp), "", nameOf(camp) + " : " + nameOf(camp));
     });
   });
 }

@@ -1,0 +1,100 @@
+// Quests that begin by themselves, and the title with which a new part of the story opens.
+#include "core/Hub.h"
+#include "core/HudHooks.h"
+#include "core/PlayerState.h"
+#include "data/quests/TextData_NPCTalkInfo.h"
+#include "data/quests/TextData_QuestInfo.h"
+#include "features/quests/QuestMessages.h"
+#include "features/quests/QuestTapCon.h"
+#include "features/quests/Tutorials.h"
+#include "features/quests/flow/EpisodeTitle.h"
+#include "startup/FlowHooks.h"
+#include "ui/badges/QuestBadges.h"
+#include "ui/hud/Toggles.h"
+#include "ui/services/DirectionArrows.h"
+#include "ui/services/OnScreen.h"
+#include "world/RoomHooks.h"
+#include "world/characters/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/objects/FieldObjectManage.h"
+#include "world/sound/SoundService.h"
+
+namespace {
+using Row = _TextData_QuestInfo_New;
+State<RoutineHandle> episode = fresh;
+
+const _TextData_NPCTalkInfo* episodeOf(const Row& quest) {
+  if (quest.List_Quest_OfferNpcTalkIdx.empty()) return nullptr;
+  const auto& talks = TextDataHolder::GetTextData_NPCTalkInfo().m_dicTextData_NPCTalkInfo;
+  const _TextData_NPCTalkInfo* talk = talks.find(quest.List_Quest_OfferNpcTalkIdx.front());
+  return talk && talk->strEpisode_Name != "0" && !talk->strEpisode_Name.empty() ? talk : nullptr;
+}
+
+// The camera's ride, the title with its music, then the quest is offered.
+Routine openEpisode(int quest, int ride, std::string title, std::string music, int musicWith) {
+  enum { Ride = 0, Title = 1 };
+  world::stopCameraAct();
+  if (musicWith == Ride) GameMain::BGMProcess(music, false);
+  BaseScreenUI::ReleaseAllToggle();
+  PlayerControl::ClearAllAction();
+  co_await seconds(0.2);
+  if (ride != 0 && FieldObjectManage::myPC) {
+    const RoutineHandle camera = world::cameraAct(world::CameraAct(ride), FieldObjectManage::myPC->object());
+    co_await camera;
+  }
+  if (EpisodeTitle* shown = onScreen<EpisodeTitle>(enum_SortingLayer::UIHigh)) shown->play(title);
+  if (musicWith == Title) GameMain::BGMProcess(music, false);
+  co_await seconds(EpisodeTitle::stays);
+  if (const PC* me = FieldObjectManage::myPC.get())
+    GameMain::playMapMusic(GameMain::MyMapIndex, me->finaltilexy.x, me->finaltilexy.y);
+  if (GameMain::mainQuest.iQuestIndex == quest && !GameMain::mainQuest.bProgress) QuestTapCon::ClickMainQuest(false);
+}
+
+void guide(const Row& quest) {
+  const bool guided = quest.iQuest_Tutorial == 1;
+  if (guided && TextDataHolder::GetTextData_QuestInfo().IsClear(GameMain::mainQuest)) return;
+  if (guided) startTutorial(false);
+  if (quest.iQuest_WarpIndex != 0) UIManager::SetFindPosArrow_Transform(quest.iQuest_WarpIndex);
+}
+
+const Attach atFirst(flow::MainQuestAutoStart, QuestTapCon::MainQuestAutoStart);
+const Attach withLevel(hud::CheckSpecialQuest, QuestTapCon::CheckSpecialQuest);
+}  // namespace
+
+void QuestTapCon::MainQuestAutoStart() {
+  constexpr int choosesBranch = 3;
+  const Row* quest = quests::row(GameMain::mainQuest.iQuestIndex);
+  if (!quest || quest->iQuest_Tutorial == choosesBranch) return;
+  episode.stop();
+  if (GameMain::mainQuest.bProgress) return guide(*quest);
+  const _TextData_NPCTalkInfo* opening = episodeOf(*quest);
+  if (!opening) return ClickMainQuest(false);
+  episode =
+      GameMain::instance->start(openEpisode(quest->iQuest_Index, opening->iCameraAction_Index, opening->strEpisode_Name,
+                                            opening->strEpisode_Sound, opening->iEpisode_SoundType));
+}
+
+void QuestTapCon::SpecialQuestAutoStart() {
+  const QuestData_Main& quest = GameMain::specialQuest;
+  if (quests::row(quest.iQuestIndex) && !quest.bProgress) ClickSpecialQuest(quest.iQuestIndex, false);
+}
+void QuestTapCon::CheckSpecialQuest() {
+  const int next = FindNextSpecialQuest(true);
+  if (next == 0) return;
+  Log::log("특수퀘스트 오픈{}", next);
+  GameMain::specialQuest.iQuestIndex = next;
+  GameMain::specialQuest.bProgress = false;
+  BadgeManager_New::CheckQuest(QuestType_New::Special, true);
+  Update_QuestCon();
+}
+int QuestTapCon::FindNextSpecialQuest(bool CheckZero) {
+  const int now = GameMain::specialQuest.iQuestIndex;
+  if (CheckZero && now != 0) return 0;
+  const std::vector<int>& done = GameMain::listCompleteSpecialQIDX;
+  const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
+  for (const auto& [index, quest] : quests.m_dicTextData_QuestInfo_New)
+    if (quest.iQuest_Type == int(QuestType_New::Special) && index != now &&
+        std::find(done.begin(), done.end(), index) == done.end() && quests.CheckQuestCondition_New(index, false))
+      return index;
+  return 0;
+}
