@@ -177,20 +177,19 @@ std::vector<Asset> templates() {
   return all;
 }
 
-// The camera comes closer to who is spoken to, from the front.
+// It looks at whoever is spoken to and comes closer; the field is drawn for where it stands, so there it stays.
 std::vector<Asset> cameraActions() {
-  return {record("CameraActionInfo_1", "CameraActionInfo",
+  return {record("CameraActionInfo_3", "CameraActionInfo",
                  Json()
                      .set("fZoom_Speed", 1.2)
-                     .set("fZoom_Move", 24)
-                     .set("fCamera_Speed", 1.2)
-                     .set("fCamera_Move", 6)
-                     .set("fCamera_Height", 2.2)
+                     .set("fZoom_Move", 11)
+                     .set("fCamera_Speed", -1)
                      .set("iCamera_LookAt", 1)
                      .set("fBlur_Focusing", -1)
                      .set("fBlur_Amount", 0.4)
                      .set("fBlur_Radius", 0.6)
-                     .set("fNPCTalk_Time", 0.9))};
+                     .set("fNPCTalk_Time", 0.9)
+                     .set("Zoom_Curve", Json::list({Json::list({0, 0, 0, 0}), Json::list({1, 1, 0, 0})})))};
 }
 // The screen darkens while a character enters the world.
 std::vector<Asset> screenEffects() {

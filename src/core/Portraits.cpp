@@ -41,6 +41,7 @@ void UIManager::GetSpine(const std::string& fileName, SceneObject& parent, int T
     if (const std::string picture = name.substr(0, name.find('(')); portraits && portraits->find(picture, "sprite"))
       Sprites::add("portraits", Sprites::fromPackage(picture, portraits));  // all its forms show it
     SceneObject& made = SceneObject::create(name, place.get());
+    made.stretch();
     Layouts::buildFrom(portrait->bytes, made);
     dic_SpineChar.set(name, made);
     if (answer) answer(fileName, made);

@@ -16,6 +16,5 @@ inline Hook<void(const SP_ChangeName& result)> nameChanged{"UICon_NameChange.Set
 inline Hook<void(const SP_ChangeUserAppear& who)> friendRenamed{"UICon_Friend.UpdateList"};
 inline Hook<void(const SP_ChangeUserAppear& who)> memberRenamed{"UICon_Munpa.UpdateMemberList"};
 
-// A developer asks for this.
-inline Hook<void(std::vector<int> talks)> playTalks{"NpcTalkUIContainer.NpcTalkStart_Many"};
+void playTalks(std::vector<int> talks);  // a developer asks for it
 }  // namespace screen

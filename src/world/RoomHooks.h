@@ -11,10 +11,10 @@ inline Hook<void()> closeQuickMenu{"UICon_Confirm_CharSelect.Close"};
 inline Hook<void()> hitByPlayer{"UIManager.CheckSaveModeCancel_ByPK"};  // the player's own character
 inline Hook<bool()> siegeIsFought{"GameMain.CastleProcess"};  // of any kind
 inline Hook<void()> openDeathScreen{"UICon_Death"};           // the player's own character lies
-inline Hook<void(int npc, uint32_t unique)> talk{"UIManager.NpcTalkProcess_New"};
+void talk(int npc, uint32_t unique);                          // the player turns to somebody
 
 enum class CameraAct { Leaves = 1, Comes = 2 };
 // The camera tells that the player's character comes or goes; whoever waits for it goes on at its end.
-inline Hook<RoutineHandle(CameraAct act, SceneObject& who)> cameraAct{"UIManager.CameraActCo"};
-inline Hook<void()> stopCameraAct{"UIManager.StopCameraAction"};
+RoutineHandle cameraAct(CameraAct act, SceneObject& who);
+void stopCameraAct();
 }  // namespace world

@@ -24,6 +24,7 @@ Routine Character::FadeIn() {
     UIManager::AllUIClose(false);
     const RoutineHandle camera = world::cameraAct(world::CameraAct::Comes, object());
     co_await camera;
+    world::stopCameraAct();
   }
   fade = Fade::None;
 }

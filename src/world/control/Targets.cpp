@@ -87,9 +87,8 @@ void PlayerControl::ProcessObjClick(Clickable& hit) {
   const bool fights = row && row->IsFightAbleTarget(true), works = row && row->bIsLifeNPCType();
   if (npc && (onMySide(hit) || !(fights || works))) {
     SetClickedTarget_New(hit, false);
-    if (!row || fights || works) return;
-    ClickNpc = npc;
-    return world::talk(row->iNPC_Index, npc->unique);
+    if (row && !fights && !works) world::talk(row->iNPC_Index, npc->unique);
+    return;
   }
   if (isTargetMine(hit)) SetClickedTarget_New(hit, true);
 }

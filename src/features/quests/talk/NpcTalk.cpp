@@ -1,0 +1,227 @@
+// The player taps somebody: a quest goes on with him, or he offers what he can do.
+#include "core/HudHooks.h"
+#include "core/Quests.h"
+#include "core/Restores.h"
+#include "core/TextColors.h"
+#include "data/quests/TextData_NPCTalkInfo.h"
+#include "data/quests/TextData_QuestInfo.h"
+#include "data/settings/TextData_Define.h"
+#include "features/quests/QuestMessages.h"
+#include "features/quests/QuestTapCon.h"
+#include "features/quests/Talks.h"
+#include "features/quests/talk/CameraActions.h"
+#include "features/quests/talk/NpcTalkUIContainer.h"
+#include "net/Handler.h"
+#include "net/packets/Combat.h"
+#include "net/packets/Events.h"
+#include "net/packets/Quests.h"
+#include "ui/Helpers.h"
+#include "world/RoomHooks.h"
+#include "world/characters/NPC.h"
+#include "world/characters/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/objects/FieldObjectManage.h"
+
+namespace {
+using K = enum_UICon;
+using Choice = NpcTalkUIContainer::TalkSelectButton_Data;
+using Person = _TextData_NPCInfo_New;
+using Quest = _TextData_QuestInfo_New;
+
+std::vector<const QuestData_Main*> currentQuests() {
+  return TextDataHolder::GetTextData_QuestInfo().GetCurruntQuestList();
+}
+const Quest* rowOf(const QuestData_Main& quest) {
+  return TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.find(quest.iQuestIndex);
+}
+
+void faceThePlayer(NPC& npc, const Person& person) {
+  constexpr int near = 5;  // tiles
+  const PC* me = FieldObjectManage::myPC.get();
+  if (NPC* before = std::exchange(PlayerControl::ClickNpc, nullptr).get()) before->OldLookAt();
+  const Cell there = npc.finaltilexy, here = me ? me->finaltilexy : there;
+  if (!me || person.iNPC_Rotate != 0 || std::abs(there.x - here.x) > near || std::abs(there.y - here.y) > near) return;
+  npc.LookAtFunction(me->object().position());
+  PlayerControl::ClickNpc = npc;
+}
+
+// --- what he says
+
+// Whoever blesses does so when he has spoken.
+void bless(int npc, uint32_t unique) {
+  const auto* person = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.find(npc);
+  if (!person || person->iNPC_Function != int(enum_NpcFuntion::EventBuff) || !FieldObjectManage::find(unique)) return;
+  Log::log("CM_NPC_BUFF : ");
+  request(UILock::NpcBuff, CP_Npc_Buff{.dwFieldUnique = unique, .iNpcID = npc});
+}
+
+int ownTalk(const Person& person) {
+  constexpr int lastOwn = 10000;  // later ones belong to quests
+  if (person.iNPC_TalkIndex != 0) return person.iNPC_TalkIndex;
+  for (const auto& [index, talk] : TextDataHolder::GetTextData_NPCTalkInfo().m_dicTextData_NPCTalkInfo)
+    if (index <= lastOwn && talk.iNPCTalk_NpcIndex == person.iNPC_Index) return index;
+  return 0;
+}
+
+const std::vector<int>* questTalk(const Person& person) {  // of one that runs
+  for (const QuestData_Main* quest : currentQuests())
+    if (const auto* talks = person.Dic_OnQuest_TalkIndexList.find(quest->iQuestIndex); talks && quest->bProgress)
+      return talks;
+  return nullptr;
+}
+
+void say(const Person& person, uint32_t unique) {
+  if (const auto* talks = questTalk(person)) return talkThen(*talks, {});
+  if (const int talk = ownTalk(person)) playTalks({talk}, [npc = person.iNPC_Index, unique] { bless(npc, unique); });
+}
+
+// --- a quest that wants him
+
+bool wants(const Quest& quest, int npc) {
+  const PC* me = FieldObjectManage::myPC.get();
+  const size_t job = me ? size_t(me->_Job) - 1 : 0;
+  return std::any_of(quest.List_QuestTarget.begin(), quest.List_QuestTarget.end(), [&](const auto& goal) {
+    return goal.iQuest_Goal_Type == int(GoalType::Talk) && job < goal.iQuest_Goal_Target.size() &&
+           goal.iQuest_Goal_Target[job] == npc;
+  });
+}
+
+void goOn(const Quest& quest, bool reached, NPC& npc) {
+  const int index = quest.iQuest_Index;
+  const bool main = quest.iQuest_Type == int(QuestType_New::Main);
+  const auto next = [=, unique = npc.unique] {
+    if (!reached) return NetworkMain::QuestProcess(QUEST_MSG_GOAL, index, unique, 0, true);
+    main ? QuestTapCon::MainQuestCompleteNextAct() : QuestTapCon::ClickQuest(index, true);
+  };
+  if (!main || quest.iCameraAction_Index == 0) return next();
+  UIManager::CameraActCo(quest.iCameraAction_Index, npc.object(), next);
+}
+
+// --- what he offers
+
+struct Offers {
+  std::vector<Choice> choices;
+  std::function<void()> talk;  // when there is nothing else
+};
+
+Choice start(const Quest& quest, Choice::enum_Type place) {
+  const std::string name = quest.strQuest_Name + " 시작";
+  return {place == Choice::Sub ? UIManager::RichTextColor(enum_TextColor::SubQuest, name) : name,
+          [index = quest.iQuest_Index] { QuestTapCon::ClickQuest(index, true); }, place};
+}
+
+// His screen, or a few words as long as there is none.
+std::function<void()> screen(K key, const Person& person, uint32_t unique, std::function<void()> open) {
+  return [=, &person] {
+    if (UIManager::isDefined(key)) return open();
+    noteMissing(nameOf(key).c_str());
+    say(person, unique);
+  };
+}
+
+void addService(const Person& person, uint32_t unique, Offers& offers) {
+  using enum enum_NpcFuntion;
+  const auto function = enum_NpcFuntion(person.iNPC_Function);
+  const int index = person.iNPC_Index;
+  const auto add = [&](std::function<void()> action) {
+    offers.choices.push_back({TextData_NPCInfo::GetNpcTalkFuntionName(function), std::move(action), Choice::Funtion});
+  };
+  const auto voiced = [&](std::function<void()> action) {
+    add([=] {
+      action();
+      TextDataHolder::GetTextData_Define().NpcFuntion_SoundPlay(index, true);
+    });
+  };
+  const auto opens = [&](K key, std::function<void()> open) { return screen(key, person, unique, std::move(open)); };
+  const auto talks = [&person, unique] { say(person, unique); };
+  switch (function) {
+    case Potion:
+    case Bujeng:
+    case Tool:
+    case Equip:
+    case Dogam:
+    case Merits:
+    case BangPaStore:
+    case JungbulStore:
+    case Event_Store: return voiced(opens(K::UICon_Store, [=] { UIManager::UIOpen_Store(unique, index); }));
+    case Enchant: return voiced(opens(K::UICon_Upgrade, [] { UIManager::UIOpen_Upgrade(0); }));
+    case Storage: return voiced(opens(K::UICon_Storage, [=] { UIManager::UIOpen_Storage(index); }));
+    case Restore:
+      return add([=, restore = opens(K::UICon_Restore, [] { UIManager::UIOpen(K::UICon_Restore); })] {
+        GameMain::dicRestoreExp.empty() && GameMain::dicRestoreItem.empty() ? talks() : restore();
+      });
+    case TraningBoard: return add(opens(K::UICon_Training_List, [] { UIManager::UIOpen(K::UICon_Training_List); }));
+    case TraningManagement:
+      return add(opens(K::UICon_Training_Enter, [training = person.iNPC_FunctionVar] {
+        UIManager::UIOpen(K::UICon_Training_Enter, training);
+      }));
+    case Select_Partisan:
+      return add([] {
+        const PC* me = FieldObjectManage::myPC.get();
+        if (me && me->munpaInfo.MunpaUnique != 0) toast(tr("ChangePartisanError_OnMunpa"));
+      });
+    case Treasure_Box: return NetworkMain::SendPacket(CP_DAILY_NPC_CLICK{.i32fieldunique = int32_t(unique)});
+    case Castle:
+      if (world::siegeIsFought() && TextDataHolder::GetTextData_Define().isOn("CastleOnOff"))
+        return voiced(opens(K::UICon_Siege, [] { UIManager::UIOpen(K::UICon_Siege); }));
+      [[fallthrough]];
+    case Talk:
+    case EventBuff: offers.talk = talks; return;
+    default: return;
+  }
+}
+
+void addQuests(int npc, std::vector<Choice>& choices) {
+  const auto& running = GameMain::dic_RegistSubQuestData;
+  const auto& done = GameMain::listCompleteSubQIDX;
+  const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
+  constexpr size_t most = 3;
+  if (running.size() >= most) return;
+  const auto sameGroup = [&](const Quest& quest) {
+    return quest.iQuest_Group != 0 && std::any_of(running.begin(), running.end(), [&](const auto& one) {
+             const Quest* row = rowOf(one.second);
+             return row && row->iQuest_Group == quest.iQuest_Group;
+           });
+  };
+  for (const auto& [index, quest] : quests.m_dicTextData_QuestInfo_New)
+    if (quest.iQuest_Type == int(QuestType_New::Sub) && quest.iQuest_OfferNpcIdx == npc && !running.contains(index) &&
+        std::find(done.begin(), done.end(), index) == done.end() && !sameGroup(quest) &&
+        quests.CheckQuestCondition_New(index, false))
+      choices.push_back(start(quest, Choice::Sub));
+}
+
+// The server may have nothing to say after all: then the camera goes back.
+const net::After onGoal(+[](const SP_Quest_Process& reply) {
+  if (reply.iType != QUEST_MSG_GOAL || !reply.bAnswer || !UIManager::_bCamera_Action) return;
+  const double talkComes = reply.iResult == 0 ? 3 : 0;
+  UIManager::instance->callLater("no talk", talkComes, [] {
+    if (!shown<NpcTalkUIContainer>()) UIManager::StopCameraAction();
+  });
+});
+}  // namespace
+
+void world::talk(int npcID, uint32_t unique) {
+  const Person* person = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.find(npcID);
+  NPC* npc = FieldObjectManage::as<NPC>(unique);
+  if (!person || !npc) return;
+  faceThePlayer(*npc, *person);
+
+  Offers offers;
+  for (const QuestData_Main* quest : currentQuests()) {
+    const Quest* row = rowOf(*quest);
+    if (!row) continue;
+    if (!quest->bProgress) {
+      if (row->iQuest_OfferNpcIdx == npcID) offers.choices.push_back(start(*row, Choice::Main));
+    } else if (row->iQuest_Type <= int(QuestType_New::Special) && wants(*row, npcID)) {
+      return goOn(*row, TextDataHolder::GetTextData_QuestInfo().IsClear(*quest), *npc);
+    }
+  }
+  addService(*person, unique, offers);
+  if (offers.talk && questTalk(*person)) return offers.talk();
+  addQuests(npcID, offers.choices);
+  if (offers.choices.empty()) return offers.talk ? offers.talk() : void();
+  if (person->iNPC_Function == int(enum_NpcFuntion::EventBuff))  // his blessing is more than words
+    offers.choices.push_back(
+        {TextData_NPCInfo::GetNpcTalkFuntionName(enum_NpcFuntion::EventBuff), offers.talk, Choice::Funtion});
+  withTalkWindow([=](NpcTalkUIContainer& window) { window.Start_SelectTalk_DataSet(offers.choices, npcID); });
+}

@@ -1,0 +1,70 @@
+// Who speaks: his voice, his name, his picture.
+#include "core/Icons.h"
+#include "core/Portraits.h"
+#include "data/quests/TextData_NPCTalkInfo.h"
+#include "engine/base/Clock.h"
+#include "engine/ui/Canvas.h"
+#include "features/quests/talk/NpcTalkUIContainer.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
+#include "world/sound/SoundService.h"
+
+namespace {
+enum Portrait { Player = 1, Figure = 2 };  // else a picture
+
+const PC* playerAs(const _TextData_NPCTalkInfo& talk) {
+  return talk.iNPCTalk_Type == Player ? FieldObjectManage::myPC.get() : nullptr;
+}
+}  // namespace
+
+// The player's own lines are spoken by his job and sex.
+void NpcTalkUIContainer::hearVoice(const _TextData_NPCTalkInfo& talk) {
+  static constexpr const char* jobs[] = {"", "Swordsman", "Archer", "Magician", "Monk", "Doctor"};
+  std::string clip = talk.strNPCTalk_VoiceClip;
+  if (clip == "0") return;
+  if (const PC* me = playerAs(talk)) {
+    const auto job = size_t(me->_Job);
+    clip += job < std::size(jobs) ? jobs[job] : "";
+    clip += me->_Gender == GENDER_TYPE::FEMALE ? "_W" : "_M";
+  }
+  GameMain::PlayVoice(clip);
+}
+
+void NpcTalkUIContainer::showSpeaker(const _TextData_NPCTalkInfo& talk) {
+  const PC* me = playerAs(talk);
+  const bool figure = me || talk.iNPCTalk_Type == Figure;
+  Text_NpcName = me ? me->userName : talk.strNPCTalk_Name;
+  FigureContainer.shown(figure);
+  Image_PictureChar.shown(!figure && talk.strNPCTalk_FileName != "0");
+  if (figure)
+    showFigure(me ? UIManager::GetCharSpineName(CharacterType::YOU, 0) + "(T)" : talk.strNPCTalk_FileName);
+  else
+    Image_PictureChar.sprite(UIManager::GetSprite(talk.strNPCTalk_FileName, AtlasType::PictureUIAtlas).name);
+}
+
+// Each figure is loaded once.
+void NpcTalkUIContainer::showFigure(const std::string& name) {
+  figure_ = name;
+  for (auto& one : FigureContainer.object().children()) one->setActive(one->name == name);
+  if (FigureContainer.object().child(name)) return;
+  UIManager::GetSpine(name, FigureContainer.object(), 0, false,
+                      [this](const std::string& loaded, SceneObject& figure) { figure.setActive(loaded == figure_); });
+}
+
+void NpcTalkUIContainer::fade(float from, float to, double time) {
+  fade_.stop();
+  fade_ = tween(object(), from, to, time, [this](float alpha) {
+    FigureContainer.alpha(alpha);
+    Image_PictureChar.alpha(alpha);
+  });
+}
+
+// He breathes, and nods while he speaks. On low screens the words cover more of him than his head.
+void NpcTalkUIContainer::onFrame() {
+  constexpr float drawnFor = 1080;
+  SceneObject& figure = FigureContainer.object();
+  const float now = float(Clock::gameTime()), missing = std::max(0.0f, drawnFor - object().height());
+  const float nod = text_.typing() ? 3 * std::sin(now * 9) : 0;
+  figure.placement.position.y = figureHome_ - 1.1f * missing + nod;
+  figure.localScale.y = 1 + 0.004f * std::sin(now * 1.8f);
+}

@@ -1,0 +1,44 @@
+#include "features/quests/talk/UICon_Confirm_MiniChat.h"
+
+#include "core/Icons.h"
+#include "engine/base/Clock.h"
+#include "ui/dialogs/FeatureWindows.h"
+
+WINDOW(UICon_Confirm_MiniChat, UICon_Confirm_MiniChat, Small, UIHigh, 0)
+OPENS(Confirm_MiniChat, UICon_Confirm_MiniChat, Confirm_MiniChat)
+
+void UICon_Confirm_MiniChat::Confirm_MiniChat(const std::string& sprite, const std::string& Info, TalkPosType talkPos,
+                                              float lifeTime, float delay, const std::string& audioClip) {
+  Close();  // what was said before, or is still to come
+  Image_NPC.sprite(UIManager::GetSprite(sprite, AtlasType::BundleIconAtlas).name);
+  words_ = Info;
+  AudioClip = audioClip;
+  talkPosType = talkPos;
+  LifeTime = lifeTime;
+  if (delay <= 0) return Open();
+  callLater("MiniChat", delay, [this] { Open(); });
+}
+
+void UICon_Confirm_MiniChat::fill() {
+  Placement& place = Rect_InnerContainer.object().placement;
+  place = left_;
+  if (talkPosType == TalkPosType::우측중단) {
+    place.anchorMin = place.anchorMax = place.pivot = {1, 0.5f};
+    place.position = {-24, 0};
+  }
+  text_.type(words_);
+  if (!AudioClip.empty()) Play_Sound(AudioClip);
+}
+
+void UICon_Confirm_MiniChat::onFrame() {
+  if (LifeTime <= 0) return;
+  LifeTime -= Clock::frameTime();
+  if (LifeTime <= 0) Close();
+}
+
+void UICon_Confirm_MiniChat::Close() {
+  cancelCalls("MiniChat");
+  text_.clear();
+  UICon::Close();
+  Image_NPC.noSprite();
+}

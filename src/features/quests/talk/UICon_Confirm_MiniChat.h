@@ -1,0 +1,26 @@
+#pragma once
+#include "features/quests/talk/TypedText.h"
+#include "ui/framework/UICon.h"
+
+enum class TalkPosType : int { 좌측중단 = 0, 우측중단 = 1 };  // at the left, at the right
+
+// Somebody says a few words at the edge of the screen while the game goes on.
+class UICon_Confirm_MiniChat : public UICon {
+ public:
+  WIDGETS(Rect_InnerContainer, Image_NPC, Text_Info)
+  // `lifeTime` 0: until somebody closes it.
+  void Confirm_MiniChat(const std::string& sprite, const std::string& Info, TalkPosType talkPos, float lifeTime,
+                        float delay, const std::string& audioClip);
+  void onBuilt() override { left_ = Rect_InnerContainer.object().placement; }
+  void fill() override;
+  void OpenSound() override { Play_Sound("Sound_UI_Open"); }
+  void Close() override;
+  void onFrame() override;
+
+ private:
+  std::string words_, AudioClip;
+  TalkPosType talkPosType{};
+  float LifeTime = 0;
+  Placement left_;
+  TypedText text_{Text_Info, 1};
+};

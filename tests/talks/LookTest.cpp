@@ -1,0 +1,61 @@
+#include "engine/Engine.h"
+#include "engine/draw/Painter.h"
+#include "engine/draw/Sprites.h"
+#include "engine/services/Background.h"
+#include "engine/services/Files.h"
+#include "engine/services/Folders.h"
+#include "engine/ui/Canvas.h"
+#include "core/PlayerState.h"
+#include "sandbox/web/SamplePackages.h"
+#include "startup/DataHolder.h"
+#include "talks/Talks.h"
+#include "world/look/WorldView.h"
+#include "world/map/MapObject.h"
+#include "world/render/PostProcessManage.h"
+
+namespace {
+// To look at:  SNAPSHOTS=/tmp test_talks --gtest_filter=TalksLook.*
+class TalksLook : public Talks {};
+
+TEST_F(TalksLook, Pictures) {
+  const char* folder = std::getenv("SNAPSHOTS");
+  if (!folder) GTEST_SKIP() << "no folder named in SNAPSHOTS";
+  const auto picture = [&](const std::string& name) {
+    for (const auto& [width, height] : {std::pair{1920, 1080}, {2520, 1080}, {2048, 1536}}) {
+      Screen::resize(width, height);
+      Engine::start(Painter::memory(width, height));
+      frames(3);
+      Background::finish();
+      frames(2);
+      Engine::snapshot(fmt::format("{}/talk-{}-{}x{}.png", folder, name, width, height));
+    }
+    Engine::start(nullptr);
+    Screen::resize(1920, 1080);
+    frames(3);
+  };
+  auto all = SamplePackages::all();
+  DataHolder& packages = DataHolder::Instance();
+  packages.AssetBundle_Prefab_Spine = ContentPackage::open(ContentPackage::pack(all["spine_prefab"]));
+  packages.AssetBundle_CameraActionInfo = ContentPackage::open(ContentPackage::pack(all["cameraaction_info"]));
+
+  Sprites::addAtlas("Bundle_Icon", ContentPackage::open(ContentPackage::pack(all["sprite_atlas"])));
+  Engine::drawBehindCanvases(drawWorld);
+  Engine::drawBehindCanvases(PostProcessManage::draw);
+  const std::string town = Folders::project() + "/sandbox/content/maps/Map_1001_Object.json";
+  GameMain::MyMapIndex = 1001;
+  MapObject::now()->lay(MapPlan::read(Files::read(town).value()));
+  enter({66, 60});
+  advance(4);
+
+  tapOn(person(child, {68, 60}));
+  frames(30);
+  picture("typing");
+  tap("_Button_Next_Talk_BackGround");
+  frames(5);
+  picture("line");
+  readToTheEnd();
+  tapOn(monster(unique + 1, innkeeper, {66, 63}));
+  advance(1);
+  picture("choice");
+}
+}  // namespace
