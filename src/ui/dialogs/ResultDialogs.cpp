@@ -30,8 +30,7 @@ void ConfirmManager_RewardItem::SetTraningReward(int cave, std::function<void()>
   if (!floor) return ClickConfirm();
   Text_ConfirmTitle = fmt::format("수련 동굴 지하{}층 보상 아이템", floor->iFloor);
   Image_RewardCoinCon.hide();
-  VerticalLayoutGroup.shown(
-      showAmount(Image_RewardExpCon, Text_Exp, floor->iRewardEXP, grouped(floor->iRewardEXP)));
+  VerticalLayoutGroup.shown(showAmount(Image_RewardExpCon, Text_Exp, floor->iRewardEXP, grouped(floor->iRewardEXP)));
   for (Widget& place : Image_IconBg) place.hide();
   size_t filled = 0;
   for (size_t i = 0; i < std::min(floor->iRewardItem.size(), floor->iRewardCount.size()); ++i) {

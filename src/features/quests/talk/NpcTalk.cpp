@@ -152,9 +152,8 @@ void addService(const Person& person, uint32_t unique, Offers& offers) {
       });
     case TraningBoard: return add(opens(K::UICon_Training_List, [] { UIManager::UIOpen(K::UICon_Training_List); }));
     case TraningManagement:
-      return add(opens(K::UICon_Training_Enter, [training = person.iNPC_FunctionVar] {
-        UIManager::UIOpen(K::UICon_Training_Enter, training);
-      }));
+      return add(opens(K::UICon_Training_Enter,
+                       [training = person.iNPC_FunctionVar] { UIManager::UIOpen(K::UICon_Training_Enter, training); }));
     case Select_Partisan:
       return add([] {
         const PC* me = FieldObjectManage::myPC.get();

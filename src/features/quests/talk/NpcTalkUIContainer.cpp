@@ -174,8 +174,7 @@ void NpcTalkUIContainer::Start_SelectTalk_DataSet(const Choices& choices, int np
     Button_Select[i].show();
   }
   _Image_FuntionSelect_Button_Icon.shown(person->strNPC_Icon != "0");
-  _Image_FuntionSelect_Button_Icon.sprite(
-      UIManager::GetSprite(person->strNPC_Icon, AtlasType::BundleIconAtlas).name);
+  _Image_FuntionSelect_Button_Icon.sprite(UIManager::GetSprite(person->strNPC_Icon, AtlasType::BundleIconAtlas).name);
   _Text_Funtion_SelectCon.show();
   if (rowOf(person->iNPCTalkSelect_NpcIndex)) return Play({person->iNPCTalkSelect_NpcIndex}, {});  // says it meanwhile
 

@@ -77,4 +77,5 @@ class NpcTalkUIContainer : public UICon {
 
 // Hands over the window: at once when it is there already.
 void withTalkWindow(const std::function<void(NpcTalkUIContainer&)>& use);
-void playTalks(const std::vector<int>& talks, std::function<void()> over);  // talkThen tells the server of their end too
+void playTalks(const std::vector<int>& talks,
+               std::function<void()> over);  // talkThen tells the server of their end too
