@@ -7,6 +7,7 @@
 #include "startup/FlowHooks.h"
 #include "world/look/MapLook.h"
 #include "world/map/Arrivals.h"
+#include "world/map/BasicCameraFollow.h"
 #include "world/map/MapLights.h"
 
 namespace {
@@ -65,7 +66,10 @@ void MapObject::lay(std::shared_ptr<const MapPlan> plan) {
 // --- what the start and the session ask
 
 void flow::buildMap(SceneObject& container) { container.add<MapObject>(); }
-void flow::setMapObjects(const Asset& map) { MapObject::now()->lay(MapPlan::read(map.bytes)); }
+void flow::setMapObjects(const Asset& map) {
+  MapObject::now()->lay(MapPlan::read(map.bytes));
+  GameMain::followWithCamera(nullptr);  // what it will see is drawn until the player has come
+}
 std::optional<Vec3> flow::cellToWorld(int x, int y) {
   const MapObject* map = MapObject::now();
   return map ? std::optional(map->_Grid.center({x, y})) : std::nullopt;
