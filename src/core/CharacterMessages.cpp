@@ -22,8 +22,9 @@ const Handler onInfo(&NetworkProcess::ReceiveMyCharacterInfo), onLevelUp(&Networ
     onExp(&NetworkProcess::ReceiveEXP), onMoney(&NetworkProcess::ReceiveMoney), onRuby(&NetworkProcess::ReceiveRuby),
     onSilver(&NetworkProcess::ReceiveSilver), onDangun(&NetworkProcess::ReceiveDangun),
     onMileage(&NetworkProcess::ReceiveMileage), onUpgrade(&NetworkProcess::ReceiveCharacterUpgrade),
-    onTendency(&NetworkProcess::ReceiveTendency), onName(&NetworkProcess::ReceiveChangeName, Handler::ReleaseLocks),
+    onTendency(&NetworkProcess::ReceiveTendency),
     onUserAppear(&NetworkProcess::ReceiveChangeUserAppear), onLatency(&NetworkProcess::ReceiveLatencyStat);
+const net::Reply onName(&NetworkProcess::ReceiveChangeName);
 
 State<bool> expOfNewLevel = fresh;  // came already, while the level itself still waits for its blow
 

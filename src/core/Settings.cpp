@@ -52,5 +52,5 @@ static void ReceiveHiddenSetting(const SP_HiddenSetting& HiddenSetting) {
   GameMain::_HiddenSettings = HiddenSetting._ui32Settings;
 }
 }  // namespace NetworkProcess
-static const net::Handler onSetting(&NetworkProcess::ReceiveSetting, net::Handler::ReleaseLocks),
-    onHiddenSetting(&NetworkProcess::ReceiveHiddenSetting);
+static const net::Reply onSetting(&NetworkProcess::ReceiveSetting);
+static const net::Handler onHiddenSetting(&NetworkProcess::ReceiveHiddenSetting);

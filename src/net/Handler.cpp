@@ -38,10 +38,10 @@ void attach(Call& place, const Call& call, uint16_t id, const char* mistake) {
 }
 }  // namespace
 
-net::Handler::Handler(uint16_t id, AnyFunction function, CallAny call, Then then) {
+net::Handler::Handler(uint16_t id, AnyFunction function, CallAny call, bool releasesLocks) {
   Attached& attached = waitingFor(id);
   attach(attached.handler, {function, call}, id, "handlers");
-  attached.releasesLocks = then == ReleaseLocks;
+  attached.releasesLocks = releasesLocks;
 }
 
 void net::look(uint16_t id, AnyFunction function, CallAny call, Looks when) {

@@ -16,15 +16,17 @@ void callWith(AnyFunction function, const SIOCPPacket& packet) {
 // A second handler for a message, or one for a message that never arrives, ends the program at its start.
 class Handler {
  public:
-  // Whether every wait for a reply ends with this message. It does so for any message whose handler fails.
-  enum Then { Nothing, ReleaseLocks };
-
   template <class P>
-  explicit Handler(void (*handle)(const P&), Then then = Nothing)
-      : Handler(P::protocolId, reinterpret_cast<AnyFunction>(handle), callWith<P>, then) {}
+  explicit Handler(void (*handle)(const P&)) : Handler(handle, false) {}
+
+ protected:
+  // Whether every wait for a reply ends with this message. It does so for any message whose handler fails.
+  template <class P>
+  Handler(void (*handle)(const P&), bool releasesLocks)
+      : Handler(P::protocolId, reinterpret_cast<AnyFunction>(handle), callWith<P>, releasesLocks) {}
 
  private:
-  Handler(uint16_t id, AnyFunction function, CallAny call, Then then);
+  Handler(uint16_t id, AnyFunction function, CallAny call, bool releasesLocks);
 };
 
 // Takes the reply to a request: afterwards the player may go on, whether it failed or not. (So he may after a reply
@@ -33,7 +35,7 @@ class Handler {
 class Reply : public Handler {
  public:
   template <class P>
-  explicit Reply(void (*handle)(const P&)) : Handler(handle, ReleaseLocks) {}
+  explicit Reply(void (*handle)(const P&)) : Handler(handle, true) {}
 };
 
 // Sees a message before or after its handler. The one before writes its line of the log in place of the usual one;

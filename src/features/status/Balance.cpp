@@ -100,9 +100,8 @@ const Attach progress(ui::levelProgress, [] {
 });
 
 using net::Handler;
-const Handler onStat(ReceiveCharStat), onStatUp(ReceiveCharStatUp), onPower(ReceiveContentsPower),
-    onGathering(
-        +[](const SP_ETC_STAT&) {}, Handler::ReleaseLocks);  // gathering skills: nothing shows them
+const Handler onStat(ReceiveCharStat), onStatUp(ReceiveCharStatUp), onPower(ReceiveContentsPower);
+const net::Reply onGathering(+[](const SP_ETC_STAT&) {});  // gathering skills: nothing shows them
 }  // namespace
 
 void NetworkProcess::SendCharStatUp(const std::array<int, 6>& totals, int spent) {

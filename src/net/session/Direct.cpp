@@ -33,23 +33,21 @@ const Words debugWords(+[](const SP_DebugMapInfo& p) { Log::log("SM_DEBUGMAPINFO
 const Handler debugMap(+[](const SP_DebugMapInfo& p) { field::DrawMapDebug(firstN(p.tileInfo, p.iCnt)); });
 
 const Words slotWords(+[](const SP_QuickSlot& p) { Log::log("SM_QUICKSLOT :{}({})", p.u64ItemUnique, p.Index); });
-const Handler slot(
-    +[](const SP_QuickSlot& p) { hud::RegistResult(p); }, Handler::ReleaseLocks);
+const net::Reply slot(+[](const SP_QuickSlot& p) { hud::RegistResult(p); });
 
 const Words partyWords(+[](const SP_Party_Process& p) { Log::log("SM_PARTY_PROCESS  : {} / {}", p.iType, p.strName); });
 const Handler partyStep(+[](const SP_Party_Process& p) { party::PartyProcess(p.iType, p.strName); });
 
-const Handler skillSet(
-    +[](const SP_SKILL_SET& p) { skills::SetSkillPreset(p._iResult, p._iType, p._iPreset); }, Handler::ReleaseLocks);
+const net::Reply skillSet(+[](const SP_SKILL_SET& p) {
+  skills::SetSkillPreset(p._iResult, p._iType, p._iPreset);
+});
 
 const Words dailyRewardWords(+[](const SP_DAILY_DUNGEON_REWARD&) { Log::log("SM_DAILY_DUNGEON_REWARD  : "); });
-const Handler dailyReward(
-    +[](const SP_DAILY_DUNGEON_REWARD& p) {
-      const std::vector<int> items(p.i32ItemIndex.begin(), p.i32ItemIndex.end());
-      const std::vector<int> counts(p.i32Itemcount.begin(), p.i32Itemcount.end());
-      UIManager::Confirm_DailyClearCheck(p.i32Result, items, std::vector<bool>(items.size()), counts);
-    },
-    Handler::ReleaseLocks);
+const net::Reply dailyReward(+[](const SP_DAILY_DUNGEON_REWARD& p) {
+  const std::vector<int> items(p.i32ItemIndex.begin(), p.i32ItemIndex.end());
+  const std::vector<int> counts(p.i32Itemcount.begin(), p.i32Itemcount.end());
+  UIManager::Confirm_DailyClearCheck(p.i32Result, items, std::vector<bool>(items.size()), counts);
+});
 
 const Words certifiedWords(+[](const SP_REQUEST_ACCOUNT_SMS& p) {
   Log::log("SM_REQUEST_ACCOUNT_SMS  : {}", p.i32Result);

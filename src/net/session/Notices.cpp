@@ -18,10 +18,9 @@ State<uint32_t> GameMain::uServerControl_UnderRepair = freshPerRun;
 
 namespace {
 using net::Handler;
-const Handler onError(&NetworkProcess::ReceiveErrorMsg, Handler::ReleaseLocks),
-    onNotice(&NetworkProcess::ReceiveServerErrorNotice), onOpen(&NetworkProcess::ReceiveUI_Open),
-    onLock(&NetworkProcess::ReceiveUI_Lock), onLocks(&NetworkProcess::ReceiveLogin_UI_Lock),
-    onHide(&NetworkProcess::ReceiveUIHideFlag, Handler::ReleaseLocks);
+const net::Reply onError(&NetworkProcess::ReceiveErrorMsg), onHide(&NetworkProcess::ReceiveUIHideFlag);
+const Handler onNotice(&NetworkProcess::ReceiveServerErrorNotice), onOpen(&NetworkProcess::ReceiveUI_Open),
+    onLock(&NetworkProcess::ReceiveUI_Lock), onLocks(&NetworkProcess::ReceiveLogin_UI_Lock);
 
 enum NoticeBit : uint32_t { Normal = 1, Unlocks = 2, ClosesExchange = 4, Long = 8, Celebrates = 16 };
 

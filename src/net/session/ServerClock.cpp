@@ -14,8 +14,8 @@ State<double> NetworkProcess::dAveragePing = freshPerRun;
 namespace {
 using net::Handler;
 const Handler onReply(&NetworkProcess::ReceiveTimestampRequest), onTime(&NetworkProcess::ReceiveTimestamp),
-    onSync(&NetworkProcess::ReceiveNewSync),
-    onServerMove(&NetworkProcess::ReceiveServerMoveInfo, Handler::ReleaseLocks);
+    onSync(&NetworkProcess::ReceiveNewSync);
+const net::Reply onServerMove(&NetworkProcess::ReceiveServerMoveInfo);
 const Attach roundTrip(hud::Ping, &NetworkProcess::Ping);
 }  // namespace
 

@@ -204,9 +204,9 @@ void ReceiveVillainDebuff(const SP_VILLAIN_DEBUFF_INFO& debuff) {
 }
 
 using net::Handler;
-const Handler onBuff(ReceiveBuffAppear), onOff(ReceiveBuffOff), onNpcBuff(ReceiveNpcBuff, Handler::ReleaseLocks),
-    onTime(ReceiveSinSuBuff), onVillain(ReceiveVillainDebuff),
+const Handler onBuff(ReceiveBuffAppear), onOff(ReceiveBuffOff), onTime(ReceiveSinSuBuff), onVillain(ReceiveVillainDebuff),
     onTalisman(+[](const SP_Bujeog_Buff&) {});  // the client has nothing to do for it
+const net::Reply onNpcBuff(ReceiveNpcBuff);
 
 // --- what others ask
 template <class Effects>

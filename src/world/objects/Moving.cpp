@@ -20,9 +20,8 @@
 namespace {
 using net::Handler;
 const Handler onMove(&NetworkProcess::ReceiveMove), onNpcMove(&NetworkProcess::ReceiveNPCMove),
-    onMyRide(&NetworkProcess::ReceiveMyRide, Handler::ReleaseLocks), onRide(&NetworkProcess::ReceiveRide),
-    onFlag(&NetworkProcess::ReceiveHorseFlagAvailable, Handler::ReleaseLocks),
-    onFlagAppear(&NetworkProcess::ReceiveHorseFlagAppear);
+    onRide(&NetworkProcess::ReceiveRide), onFlagAppear(&NetworkProcess::ReceiveHorseFlagAppear);
+const net::Reply onMyRide(&NetworkProcess::ReceiveMyRide), onFlag(&NetworkProcess::ReceiveHorseFlagAvailable);
 
 enum class Way { Walk, Pushed, Dash, Unknown };
 
