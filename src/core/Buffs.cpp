@@ -7,6 +7,7 @@
 #include "data/companions/TextData_SinSuInfo.h"
 #include "data/companions/TextData_TransformInfo.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/base/Clock.h"
 #include "engine/base/TextUnits.h"
 #include "startup/Constants.h"
 
@@ -131,4 +132,17 @@ Sprite csBuff_Villain::GetSprite() const {
 std::string csBuff_Villain::GetName() const { return tr("UI.VILLAIN.DEBUFF.NAME.RANK" + std::to_string(_i32Index)); }
 std::string csBuff_Villain::GetExplain() const {
   return replaced(tr("UI.VILLAIN.DEBUFF.LIST.RANK" + std::to_string(_i32Index)), "|", "\n");
+}
+
+// --- on the strip alone
+csSmallBuff::csSmallBuff(enum_SmallBuffType type, int index, Sprite picture, std::string name, float whole, float left)
+    : _Type(type), _i32Index(index), _Sprite(std::move(picture)), _strName(std::move(name)) {
+  _fEndTime = now() + left;
+  _fStartTime = _fEndTime - std::max(whole, left);
+}
+bool csSmallBuff::bHasBuff() const { return now() < _fEndTime; }
+
+State<::Buff_PKGrade_MYRemainTime> GameMain::Buff_PKGrade_MYRemainTime = fresh;
+void Buff_PKGrade_MYRemainTime::Set(bool isCurType, int pkGrade, float remainTime) {
+  *this = {isCurType, pkGrade, remainTime, Clock::realTime() + remainTime / 1000};
 }

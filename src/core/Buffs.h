@@ -130,15 +130,45 @@ class csBuff_Villain : public IBuff_Base {
   bool bHasBuff() const override { return _i32Index != 0; }
 };
 
+// What an item or a special skill has put on the player for a short time, and how long a killer's grade still counts.
+class csSmallBuff : public TimedBuff {
+ public:
+  enum_SmallBuffType _Type{};
+  int _i32Index = 0;
+  Sprite _Sprite;
+  std::string _strName;
+  // Of `whole` seconds so many are left.
+  csSmallBuff(enum_SmallBuffType type, int index, Sprite picture, std::string name, float whole, float left);
+  Sprite GetSprite() const override { return _Sprite; }
+  std::string GetName() const override { return _strName; }
+  std::string GetExplain() const override { return _strName; }
+  enum_SmallBuffType BuffType() const override { return _Type; }
+  int i32Index() const override { return _i32Index; }
+  bool bHasBuff() const override;
+};
+
 // Icons and rows hold on to what they show.
 using SharedBuff = std::shared_ptr<const IBuff_Base>;
 
 // The player's own. The three records live as long as the program and change in place.
 namespace PlayData {
 std::vector<SharedBuff> appliedBuffs();  // from the buff table, in their order
+std::vector<SharedBuff> smallBuffs();    // on the main screen's strip alone
 extern Listeners<> buffsChanged;         // and what else is in force
 extern State<csSinsu_ApplyInfo> SinsuInfo;
 extern State<csTransform_ApplyInfo> TransformInfo;
 extern State<csBuff_Villain> _VillainDebuff;
 inline SharedBuff shared(const IBuff_Base& own) { return {SharedBuff(), &own}; }
 }  // namespace PlayData
+
+// How long the player's grade as a killer counts.
+struct Buff_PKGrade_MYRemainTime {
+  bool IsCurType = true;  // of the grade that he has; else of the grace before it
+  int PkGrade = 0;        // 0: none
+  float RemainTime = 0;   // milliseconds, as they came
+  double endtime = 0;     // in real time
+  void Set(bool isCurType, int pkGrade, float remainTime);
+};
+namespace GameMain {
+extern State<::Buff_PKGrade_MYRemainTime> Buff_PKGrade_MYRemainTime;
+}

@@ -1,4 +1,4 @@
-// Pictures of the screens, to look at: SNAPSHOTS=/tmp/x test_items --gtest_filter=Pictures.*
+// Pictures of the screens, to look at: SNAPSHOTS=/tmp/x SHAPE=2340x1080 test_items --gtest_filter=Pictures.*
 #include "Bag.h"
 #include "core/PlayerState.h"
 #include "core/Quests.h"
@@ -19,6 +19,7 @@ struct Pictures : Bag {
     const char* folder = std::getenv("SNAPSHOTS");
     if (!folder) GTEST_SKIP() << "nobody wants to look";
     folder_ = folder;
+    if (const char* shape = std::getenv("SHAPE")) Screen::resize(std::atoi(shape), std::atoi(strchr(shape, 'x') + 1));
     const Package drawn = ContentPackage::open(Files::read(folder_ + "/sprite_atlas").value_or(""));
     for (const Asset& asset : drawn ? drawn->assets() : std::vector<Asset>{})
       if (asset.kind == "atlas") Sprites::addAtlas(asset.name, drawn);

@@ -74,6 +74,27 @@ TEST_F(ItemScreens, TheBagShowsKindsAndASecondTapUses) {
   EXPECT_FALSE(shown<UICon_Inven>()) << "its button closes it, too";
 }
 
+TEST_F(ItemScreens, ASecondTapActsOnlyOnWhatTheDetailShows) {
+  give(Sword, 1);
+  give(HeroSword, 2);
+  GameMain::wear(1, ItemEquipPos_New::ITEM_POS_WEAPON);
+  open<UICon_Inven>();
+  const auto weapon = [&] {
+    return Scope{&in<UICon_EquipMent>().object->need<UICon_EquipMent>().ArrayIcon[4].object()};
+  };
+  click("ClickListItem", cell(1));
+  frames(5);
+  click("ClickListItem", weapon());  // the same place, but it is the other sword's detail that shows
+  frames(5);
+  click("ClickListItem", cell(1));
+  frames(5);
+  EXPECT_EQ(sentCount<CP_Dequip>() + sentCount<CP_Equip>(), 0);
+  click("ClickListItem", weapon());
+  frames(5);
+  click("ClickListItem", weapon());
+  EXPECT_EQ(sent<CP_Dequip>().u64ItemUnique, 1u);
+}
+
 TEST_F(ItemScreens, WhatIsThrownAwayIsPickedAndConfirmed) {
   give(Sword, 1);
   give(Hat, 2);

@@ -21,6 +21,7 @@ TEST_F(StatusLook, Pictures) {
   const char* folder = std::getenv("SNAPSHOTS");
   if (!folder) GTEST_SKIP() << "no folder named in SNAPSHOTS";
   const auto picture = [&](const char* name) { snapshot(std::string(folder) + "/" + name + ".png"); };
+  if (const char* shape = std::getenv("SHAPE")) Screen::resize(std::atoi(shape), std::atoi(strchr(shape, 'x') + 1));
   enter({30, 30});
   SP_CharStat stat;
   stat.balanceInfo._i64PartsArray = {{9860, 3300}};

@@ -106,7 +106,7 @@ void Client::back() {
 }
 
 void Client::snapshot(const std::string& path) {
-  Engine::start(Painter::memory(1920, 1080));
+  Engine::start(Painter::memory(int(Screen::size().x), int(Screen::size().y)));
   frame();
   Engine::snapshot(path);
   Engine::start(nullptr);

@@ -145,6 +145,18 @@ struct Brush {
     if (part) painter.popClip();
   }
 
+  // Sizes in tags are canvas units, as all others.
+  static std::string scaled(std::string text, float scale) {
+    constexpr std::string_view tag = "<size=";
+    for (size_t at = text.find(tag); at != text.npos; at = text.find(tag, at + 1)) {
+      const size_t from = at + tag.size(), to = text.find('>', from);
+      char* end = nullptr;
+      const float size = std::strtof(text.c_str() + from, &end);
+      if (to != text.npos && end == text.c_str() + to) text.replace(from, to - from, fmt::format("{}", size * scale));
+    }
+    return text;
+  }
+
   void letters(const Control& control, Rect area, float alpha, float scale, const Look* look) {
     TextStyle style = control.style;
     if (look && style.color == colors::white) style.color = look->letters;
@@ -166,7 +178,10 @@ struct Brush {
       if (room < 1) style.size = std::max(control.autoSizeDownTo, style.size * room);
     }
     style.size *= scale;
-    painter.text(control.text, area, style, alpha);
+    if (style.rich && scale != 1 && control.text.find("<size=") != std::string::npos)
+      painter.text(scaled(control.text, scale), area, style, alpha);
+    else
+      painter.text(control.text, area, style, alpha);
   }
 
   // What stands in an input field, moved so that the caret is seen.

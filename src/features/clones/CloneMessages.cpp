@@ -134,6 +134,6 @@ void ReceiveCloneUpdateExpCoin(const SP_UPDATE_CLONE_EXPCOIN& gained) {
 using net::Handler, net::Reply;
 const Reply onSummon(ReceiveCloneSummon), onList(ReceiveCloneInfoList), onBag(ReceiveUpdateCloneInven),
     onCollected(ReceiveCloneInvenTradeItem), onName(ReceiveCloneName), onSetting(ReceiveCloneSetting),
-    onSlot(ReceiveCloneAdd), onSettings(ReceiveCloneAllSetting);
-const Handler onGain(ReceiveCloneInsertInven), onExpCoin(ReceiveCloneUpdateExpCoin);
+    onSlot(ReceiveCloneAdd);
+const Handler onSettings(ReceiveCloneAllSetting), onGain(ReceiveCloneInsertInven), onExpCoin(ReceiveCloneUpdateExpCoin);
 }  // namespace

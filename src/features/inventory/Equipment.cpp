@@ -2,8 +2,10 @@
 
 #include "core/FieldHooks.h"
 #include "core/Growth.h"
+#include "core/HudHooks.h"
 #include "core/Items.h"
 #include "core/PlayData.h"
+#include "core/PlayerState.h"
 #include "core/Skills.h"
 #include "data/companions/TextData_ZodiacStoneInfo.h"
 #include "data/items/TextData_ItemInfo.h"
@@ -103,6 +105,22 @@ void NetworkProcess::ReceivePresetOpen(const SP_USER_PRESET_OPEN& PresetOpen) {
   if (failed(PresetOpen.i32Reset)) return Log::error("Preset Open Error : {}", PresetOpen.i32Reset);
   PlayData::_iPresetCount = PresetOpen.i32PresetCount;
   UIManager::UpdateItem();
+}
+
+void GameMain::SetAddedSkillLv(bool bQuickSlot) {
+  constexpr int passive = 107, active = 108;  // kinds of stats
+  passiveSkillLevelAddedByItem = activeSkillLevelAddedByItem = 0;
+  for (const auto& [unique, place] : equipedItem) {
+    const Owned item = owned(unique);
+    if (!item) continue;
+    const StatFuntion::Stats stats = TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(*item.item, false);
+    if (const int levels = stats.get(passive).GetValue())
+      passiveSkillLevelAddedByItem += levels;
+    else
+      activeSkillLevelAddedByItem += stats.get(active).GetValue();
+  }
+  if (bQuickSlot) hud::SetSlot();
+  UIManager::UpdateSkill(false);
 }
 
 // How others look comes with their appearance.

@@ -13,6 +13,7 @@ class UICon_ConfirmWin_SelectItemBox : public UICon {
   void Set(uint64_t unique, int i32Count);  // so many boxes of this stack
   void OpenSound() override;
   void ClickListItem(SceneObject& row) override;
+  void OnItemsChanged() override;  // fewer boxes are there, or none
   void ClickDetailOpen();
   void ClickConfirm();
   void ClickCancle() { Close(); }

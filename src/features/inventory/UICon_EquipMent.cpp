@@ -4,6 +4,8 @@
 #include "core/PlayerState.h"
 #include "core/Portraits.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "features/inventory/UICon_Inven.h"
+#include "features/itemdetail/UICon_Item_Detail.h"
 #include "world/sound/SoundService.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/ScreenOpeners.h"
@@ -65,12 +67,13 @@ void UICon_EquipMent::ClickListItem(SceneObject& listItem) {
   const ListItem_Item_S& slot = *listItem.get<ListItem_Item_S>();
   if (!slot.itemIcon->LiveData) return;
   const ItemEquipPos_New place = GameMain::equipedItem.at(slot.UlDataKey);
-  const bool shown = UIManager::CheckUIActive(enum_UICon::UICon_Item_Detail);
-  if (shown && selected_ == place && UIManager::Block_UIClick(true)) {
+  constexpr auto worn = enum_UICon_Item_DetailOpenType::Inventory_Equip;
+  if (UICon_Item_Detail::shows(slot.UlDataKey, worn) && UIManager::Block_UIClick(true)) {
     SetSelectIcon(ItemEquipPos_New::ITEM_POS_MAX);
     return GameMain::EquipAndUse(slot.UlDataKey);
   }
+  if (auto* bag = shown<UICon_Inven>()) bag->DeSelect();
   SetSelectIcon(place);
   ui::hintAction(&listItem, slot.UlDataKey);
-  UIManager::UIOpen_DetailItem(*slot.itemIcon->LiveData, enum_UICon_Item_DetailOpenType::Inventory_Equip);
+  UIManager::UIOpen_DetailItem(*slot.itemIcon->LiveData, worn);
 }

@@ -11,6 +11,7 @@
 #include "data/settings/TextData_Define.h"
 #include "engine/base/Random.h"
 #include "features/inventory/UICon_SlotAdd.h"
+#include "features/itemdetail/UICon_Item_Detail.h"
 #include "ui/Helpers.h"
 #include "ui/badges/ItemBadges.h"
 #include "ui/dialogs/Openers.h"
@@ -154,10 +155,11 @@ void UICon_Storage::ClickListItem(SceneObject& row) {
     if (!deal_.erase(unique)) deal_.add(unique, item->qtx);
     return refresh();
   }
-  if (selected_ != unique || !UIManager::CheckUIActive(enum_UICon::UICon_Item_Detail)) {
+  using enum enum_UICon_Item_DetailOpenType;
+  const auto side = stored ? Storage_Storage : Storage_Inven;
+  if (!UICon_Item_Detail::shows(unique, side)) {
     selected_ = unique;
-    UIManager::UIOpen_DetailItem(*item, stored ? enum_UICon_Item_DetailOpenType::Storage_Storage
-                                               : enum_UICon_Item_DetailOpenType::Storage_Inven);
+    UIManager::UIOpen_DetailItem(*item, side);
     return refresh();
   }
   list(unique, stored ? StorageMove::Out : StorageMove::In);

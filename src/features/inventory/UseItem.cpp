@@ -27,6 +27,9 @@
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/Hooks.h"
 #include "ui/framework/Refresh.h"
+#include "world/characters/PC.h"
+#include "world/effects/Effects.h"
+#include "world/objects/FieldObjectManage.h"
 
 namespace {
 const net::Handler onUse(&NetworkProcess::ReceiveItemUse), onOthers(&NetworkProcess::ReceiveItemUseAppear);
@@ -52,7 +55,7 @@ bool cooledDown(int index) {
 
 void send(const ItemUse& use, int warp = 0) {
   const ItemLiveData_New* item = GameMain::inventoryItems_New.find(use.unique);
-  if (!item || item->qtx < use.count) return;  // gone while the player was asked
+  if (!item || item->qtx < use.count) return toast(tr("UI.PC.ERROR.MSG.1"));  // gone while the player was asked
   Log::log("CM_ITEM_USE : {} / {} / {}", item->index, use.unique, warp);
   request(UILock::ItemUse,
           CP_ItemUse{.ItemIndex = item->index, .u64ItemUnique = use.unique, .ItemCount = use.count, .padding = warp});
@@ -274,12 +277,20 @@ void applyUse(const SP_ItemUse& reply, const Row& row) {
   }
 }
 
+// Some show on the player what they do.
+bool showsItself(const Row& row) {
+  const Ref<PC>& me = FieldObjectManage::myPC;
+  return me && GameMain::hasEffect(row.strItem_Model) && me->show(row.strItem_Model);
+}
+
 void tellUse(const Owned& item) {
   const Type type{item.row->iItem_DetailType};
   const std::string name = inColor(item.row->iItem_ItemRank, item.row->GetName(item.item->boundType));
   if (item.item->index == moreCharacterSlots) toastGood(tr("UI.CHARACTER.SLOT.ADD"));
-  toastGood(tr("UI.USE.ITEM.MSG", {{"<ITEM>", name}}));
-  if (type == Type::Skill_Book) field::celebrate("EFF_Skill_Mysterious_Buff", "EFF_Sound_Skill");
+  if (!showsItself(*item.row)) {
+    toastGood(tr("UI.USE.ITEM.MSG", {{"<ITEM>", name}}));
+    if (type == Type::Skill_Book) field::celebrate("EFF_Skill_Mysterious_Buff", "EFF_Sound_Skill");
+  }
   if (type == Type::HEALTHPOTION || type == Type::MANAPOTION)
     GameMain::SoundEffect("Sound_Item_Use_Potion", false, true);
   if (type == Type::STATGAINER || type == Type::STATGAINER_Make)

@@ -26,6 +26,11 @@ void screen::updateItemDetail() {
   if (auto* detail = shown<UICon_Item_Detail>()) detail->OnItemsChanged();
 }
 
+bool UICon_Item_Detail::shows(uint64_t unique, Type from) {
+  const auto* detail = shown<UICon_Item_Detail>();
+  return detail && unique != 0 && detail->main().unique() == unique && detail->main().openedBy() == from;
+}
+
 void UICon_Item_Detail::DetailOpen(const ItemLiveData_New& item, Type type) {
   const bool gone = type == Type::Inventory && !GameMain::inventoryItems_New.contains(item.unique);
   if (gone || !isKnown(item.index)) return Close();
@@ -47,6 +52,7 @@ void UICon_Item_Detail::DetailOpen_Secondn(const ItemLiveData_New& item, Type ty
 // Beside the list that the item stands in: a second tap on it must find it.
 void UICon_Item_Detail::begin(Type type) {
   clear();
+  if (auto* bag = shown<UICon_Inven>(); bag && type > Type::Inventory_Equip) bag->DeSelect();  // it shows another's
   SceneObject& panel = main().object();
   const float x = place_ + (type == Type::Storage_Storage || type == Type::Shop_Shop ? 186 : 0), width = panel.width();
   panel.setOffsets({x, panel.offsetMin().y}, {x + width, panel.offsetMax().y});

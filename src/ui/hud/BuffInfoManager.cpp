@@ -6,18 +6,12 @@
 
 HUD_PANEL(BuffInfoManager, "BuffInfoManager", 81)
 
-void BuffInfoSmallIcon::SetBuffIcon(SharedBuff buff) {
-  shown_ = std::move(buff);
-  setActive(shown_ && shown_->bHasBuff());
+void BuffInfoSmallIcon::SetBuffIcon(const IBuff_Base* buff) {
+  setActive(buff && buff->bHasBuff());
   if (!activeSelf()) return;
-  Image_Icon.sprite(shown_->GetSprite().name);
-  Image_Cool.shown(!shown_->bPassive());
-  showTime();
-}
-
-void BuffInfoSmallIcon::showTime() {
-  if (!shown_ || !shown_->bHasBuff()) return hide();
-  Image_Cool.fill(shown_->fNomarized_RemainTime());
+  Image_Icon.sprite(buff->GetSprite().name);
+  Image_Cool.shown(!buff->bPassive());
+  Image_Cool.fill(buff->fNomarized_RemainTime());
 }
 
 void BuffInfoManager::onCreated() {
@@ -26,21 +20,20 @@ void BuffInfoManager::onCreated() {
   SetBuffIcon();
   callEvery("time", 1, 1, [this] {
     BuffInfoSmallIcon_AddEffect.shown(hasAddedEffects());  // a dozen rooms would have to tell
-    for (const auto& icon : icons_) icon->showTime();
-    BuffInfoSmallIcon_SinSu->showTime();
-    BuffInfoSmallIcon_Transform->showTime();
+    SetBuffIcon();
   });
 }
 void BuffInfoManager::onDestroyed() { PlayData::buffsChanged.stop(listening_); }
 
 void BuffInfoManager::SetBuffIcon() {
-  BuffInfoSmallIcon_SinSu->SetBuffIcon(PlayData::shared(PlayData::SinsuInfo));
-  BuffInfoSmallIcon_Transform->SetBuffIcon(PlayData::shared(PlayData::TransformInfo));
+  BuffInfoSmallIcon_SinSu->SetBuffIcon(&PlayData::SinsuInfo);
+  BuffInfoSmallIcon_Transform->SetBuffIcon(&PlayData::TransformInfo);
   BuffInfoSmallIcon_Villain.shown(PlayData::_VillainDebuff.bHasBuff());
-  const std::vector<SharedBuff> buffs = PlayData::appliedBuffs();
+  std::vector<SharedBuff> buffs = PlayData::appliedBuffs();
+  for (SharedBuff& small : PlayData::smallBuffs()) buffs.push_back(std::move(small));
   while (icons_.size() < buffs.size())
     icons_.push_back(SceneObject::create("BuffInfoSmallIcon", &IconGrid.object()).add<BuffInfoSmallIcon>());
-  for (size_t i = 0; i < icons_.size(); ++i) icons_[i]->SetBuffIcon(i < buffs.size() ? buffs[i] : nullptr);
+  for (size_t i = 0; i < icons_.size(); ++i) icons_[i]->SetBuffIcon(i < buffs.size() ? buffs[i].get() : nullptr);
 }
 
 void BuffInfoManager::ClickHide() {

@@ -6,12 +6,8 @@
 class BuffInfoSmallIcon : public View {
  public:
   WIDGETS(Image_Icon, Image_Cool)
-  void SetBuffIcon(SharedBuff buff);  // none, or one that is over: hides
-  void showTime();
+  void SetBuffIcon(const IBuff_Base* buff);  // none, or one that is over: hides
   Vec2 ownSize() const override { return {50, 50}; }
-
- private:
-  SharedBuff shown_;
 };
 
 // The strip of effects on the main screen. It follows PlayData::buffsChanged.
@@ -22,7 +18,7 @@ class BuffInfoManager : public View {
   WIDGETS(BuffInfoSmallIcon_AddEffect, BuffInfoSmallIcon_Villain, IconGrid, Icons, Image_Hide)
   CLICKS(ClickHide)
 
-  void SetBuffIcon();  // all of it
+  void SetBuffIcon();  // all of it, once a second
   void ClickHide();    // folds it; the device remembers
   void onCreated() override;
   void onDestroyed() override;

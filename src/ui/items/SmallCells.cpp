@@ -1,6 +1,7 @@
 #include "ui/items/SmallCells.h"
 
 #include "core/Items.h"
+#include "core/Shops.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/npcs/TextData_NPCShopInfo.h"
 #include "data/skills/TextData_SKillInfo.h"
@@ -31,9 +32,8 @@ void ListItem_Store::SetListItem_Shop(const _TextData_NPCShopInfo_New& TextData,
   itemIcon_New->SetItemIcon(TextData.iNPCShop_ItemIndex, TextData.bNPCShop_ItemBoundType, 0);
   Text_ItemName = item->GetName(TextData.bNPCShop_ItemBoundType);
   Image_IsOnAuto.shown(IsOnAuto);
-  Image_Coin.sprite(
-      UIManager::GetSprite_Goods(enum_CoinType(TextData.iNPCShop_PriceType), TextData.iNPCShop_PriceIndex).name);
-  Text_Price = grouped(int64_t(TextData.GetNpcShop_PriceWithTax()));
+  Image_Coin.sprite(shop::priceSprite(TextData).name);
+  Text_Price = grouped(shop::unitPrice(TextData));
 
   const int* bought = GameMain::dic_NpcShopInfo_Limit.find(TextData.iNPCShop_Index);
   iLimitCnt = bought ? TextData.iCashShop_LimitCnt : 0;

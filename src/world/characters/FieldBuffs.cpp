@@ -1,6 +1,7 @@
 #include "world/characters/FieldBuffs.h"
 
 #include "core/Buffs.h"
+#include "core/Icons.h"
 #include "core/FieldHooks.h"
 #include "core/PlayData.h"
 #include "core/PlayerState.h"
@@ -72,6 +73,31 @@ std::vector<SharedBuff> PlayData::appliedBuffs() {
   std::vector<SharedBuff> buffs;
   if (const PC* me = FieldObjectManage::myPC.get())
     for (const auto& [index, buff] : me->dicApplyBuff) buffs.push_back(buff);
+  return buffs;
+}
+
+std::vector<SharedBuff> PlayData::smallBuffs() {
+  const PC* me = FieldObjectManage::myPC.get();
+  if (!me) return {};
+  using enum enum_SmallBuffType;
+  std::vector<SharedBuff> buffs;
+  const auto add = [&](enum_SmallBuffType type, int index, const Sprite& picture, const std::string& name, float whole,
+                       double end) {
+    buffs.push_back(std::make_shared<csSmallBuff>(type, index, picture, name, whole, float(end - Clock::realTime())));
+  };
+  const auto addItem = [&](enum_SmallBuffType type, int item, float end) {
+    if (const auto* row = TextDataHolder::GetTextData_ItemInfo().find(item))
+      add(type, item, UIManager::GetSprite(row->strItem_Sprite, AtlasType::BundleIconAtlas), row->GetName(false),
+          float(row->iItem_DurationTime) / 1000, end);
+  };
+  for (const auto& [item, effect] : me->dicApplyShort) addItem(Short, item, effect.fEndTime);
+  for (const auto& [item, effect] : me->dicApplyBuJeog) addItem(BuJeog, item, effect.fEndTime);
+  for (const auto& [index, skill] : me->dicApplySpecialSkill)
+    if (const auto* row = TextDataHolder::GetTextData_SpecialSkill().m_dicTextData_SpecialSkill.find(index))
+      add(SpecialSkill, index, UIManager::GetSprite(row->_strIcon_Name, AtlasType::BundleIconAtlas), row->_strName,
+          row->GetDurateTime_For_Second(), skill._fEndTime);
+  if (const auto& grade = GameMain::Buff_PKGrade_MYRemainTime; grade.PkGrade != 0)
+    add(PK_ReMain, grade.PkGrade, {.name = "glyph.skull"}, "", grade.RemainTime / 1000, grade.endtime);
   return buffs;
 }
 

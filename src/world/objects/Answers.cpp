@@ -2,6 +2,7 @@
 #include "core/Beasts.h"
 #include "core/FieldHooks.h"
 #include "core/Hub.h"
+#include "core/Jobs.h"
 #include "core/MapState.h"
 #include "core/PlayData.h"
 #include "core/PlayerState.h"
@@ -64,6 +65,18 @@ const Attach tables(field::MyCharacterNow, []() -> std::optional<MyCharacter> {
     if (beast.iSinSuID != 0) all.summonedBeasts.push_back(beast.iSinSuID);
   return all;
 });
+
+}  // namespace
+int StatType_4725_Manager::GetStatValue(StatType4725K type) {
+  if (!myPC) return 0;
+  switch (type) {
+    case StatType4725K::Level: return myPC->Level;
+    case StatType4725K::MyungHo: return myPC->myunghoindex;
+    case StatType4725K::Grade: return int(myPC->grade_4725K);
+    default: return 0;
+  }
+}
+namespace {
 
 // --- what he may do, and what is done with him
 const Attach place(flow::placeMyCharacter, [](Vec3 at) {
