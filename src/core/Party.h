@@ -9,12 +9,6 @@ struct PartyMember {
   int MunpaIdx = 0;
   float HP = 0;  // 1 is full
 };
-// Who carries the buff of the sacred object.
-struct SinmulBuff_Char {
-  int MemberNum = 0;
-  std::string name;
-  int MapID = 0, MapNum = 0, PosX = 0, PosY = 0;
-};
 
 namespace GameMain {
 extern State<OrderedMap<uint32_t, PartyMember>> dicPartyMember;

@@ -3,16 +3,20 @@
 #include "core/HudHooks.h"
 #include "core/PlayerState.h"
 #include "data/characters/TextData_LevelLimitInfo.h"
+#include "data/settings/TextData_Define.h"
 #include "features/saving/SaveModeCon.h"
 #include "net/packets/Settings.h"
 #include "net/session/Direct.h"
 #include "net/session/Notices.h"
 #include "net/session/WorldHooks.h"
+#include "startup/EndpointUrls.h"
+#include "startup/SceneProcess.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/Gates.h"
 #include "ui/framework/Hooks.h"
+#include "ui/services/SceneParts.h"
 #include "ui/services/SmallServices.h"
 #include "world/characters/PC.h"
 #include "world/objects/FieldObjectManage.h"
@@ -26,6 +30,11 @@ using K = enum_UICon;
 namespace {
 State<int> openTab = starts(-1);  // for the screen that waits for its permission
 
+// What belongs to the player's own server.
+constexpr K atHome[] = {K::UICon_Dungeon, K::UICon_Castle, K::UICon_Exchange,
+                        K::UICon_Munpa,   K::UICon_Mail,   K::UICon_Event};
+bool isAtHome(K screen) { return std::find(std::begin(atHome), std::end(atHome), screen) != std::end(atHome); }
+
 const Attach allowed(hud::ReceiveUIOpen, BaseScreenUI::ReceiveUIOpen);
 const Attach survey(hud::hideSurvey, [] { tellHud(&HudPanel::OnLevelChanged); });
 // A window opens: the menu has done its work.
@@ -35,6 +44,7 @@ const Attach windowOpens(hud::ConditionUIOff, [] {
 }  // namespace
 
 void BaseScreenUI::UIOpen(K screen, int tab) {
+  if (GameMain::IsWorldServer && isAtHome(screen)) return UIManager::WorldBlockedAlarm();
   if (TextDataHolder::GetTextData_LevelLimitInfo().UILevelLimitCheck(int(screen))) return;
   if (UIManager::SaveModeCheck) return UIManager::AllUIClose(false);
   if (GameMain::_UILock[size_t(screen)]) return toast("현재 사용할 수 없는 기능입니다.");
@@ -55,7 +65,33 @@ void BaseScreenUI::ReceiveUIOpen(int number) {
   tab == -1 ? UIManager::UIOpen(screen) : UIManager::UIOpen(screen, tab);
 }
 
-void MainMenu::OnMapEntered() { UIManager::BaseUIActiveController(); }
+void BaseScreenUI::OnWorldServerUIBlock(bool isWorldServer) {
+  if (!screen) return;
+  std::set<std::string> operations;
+  for (const K one : atHome) operations.insert(fmt::format("UIOpen:{}", int(one)));
+  for (Control* button : screen->allBelow<Control>())
+    for (const ClickEvent::Listener& listener : button->clicks.fixed)
+      if (operations.count(listener.operation))
+        for (Control* picture : button->object().allBelow<Control>())
+          picture->color = isWorldServer ? Color{0.6f, 0.6f, 0.6f, 1} : colors::white;
+}
+
+// The operator can switch some features off.
+void MainMenu::onBuilt() {
+  BadgeManager_New::showOn(badges);
+  const TextData_Define& defined = TextDataHolder::GetTextData_Define();
+  if (defined.has("BangPaButtonHide")) Button_Munpa.hide();
+  SuhoIcon.shown(defined.text("SuhoIcon") == "0");
+  if (defined.has("CBT_MODE")) Button_Shop.hide();
+  if (GameMain::sceneProcess && GameMain::sceneProcess->IOSReview) Button_Help.hide();
+}
+void MainMenu::OnFirstEntry() { callLater("event pages", 3, EventWindowManager::OpenEventWebView); }
+void MainMenu::OnMapEntered() {
+  UIManager::BaseUIActiveController();
+  const PC* me = FieldObjectManage::myPC.get();
+  const bool magic = me && (me->_Job == JOB_TYPE(3) || me->_Job == JOB_TYPE(4) || me->_Job == JOB_TYPE(5));
+  Menu_Skill = tr(magic ? "UI.MAIN.ICON.SKILL" : "UI.MAIN.ICON.SKILL.2");
+}
 void MainMenu::OnLevelChanged() {
   const PC* me = FieldObjectManage::myPC.get();
   _SurveyBtn.shown(me && me->Level >= 100 && GameMain::_IsReviewEvent);
@@ -80,15 +116,15 @@ void MainMenu::CashStroeClick() {
     if (const Ref<UICon> shop = UIManager::dic_UICon.get(K::UICon_CashShop)) shop->call("ClickGoldTab");
   });
 }
-void MainMenu::ClickBossRaid() {
-  if (GameMain::IsWorldServer) return UIManager::WorldBlockedAlarm();
-  UIManager::UIOpen(K::UICon_Dungeon, [](K) {
-    if (const Ref<UICon> dungeons = UIManager::dic_UICon.get(K::UICon_Dungeon)) dungeons->call("ClickMainTab", {7, {}});
-  });
-}
 void MainMenu::SaveModeClick() { UIManager::SetSaveMode(true); }
 void MainMenu::ClickCharacters() {
   ask(*this, "캐릭터 선택 화면으로 돌아가시겠습니까?",
       [] { UIManager::GoCharSelect_ConfirmRecive(true, false, 0, 0, 0, {}); });
 }
-void MainMenu::ClickCBTSurvey() { NetworkMain::SendPacket(CP_REVIEW_REWARD{}); }
+void MainMenu::ClickCBTSurvey() {
+  if (GameMain::sceneProcess) GameMain::sceneProcess->StoreOpen();
+  NetworkMain::SendPacket(CP_REVIEW_REWARD{});
+}
+void MainMenu::OnClick_UserHelp() {
+  if (!web::IsOpen()) web::OpenEventWebView(DEFINE_URL::notice_webView_announce);
+}

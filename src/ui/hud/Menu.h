@@ -15,23 +15,25 @@ class MenuCon : public HudPanel {
 class MainMenu : public HudPanel {
  public:
   MenuBadges badges{this};
-  WIDGETS(_SurveyBtn)
-  CLICKS(UIOpen, Click_MainMenu, CashStroeClick, ClickBossRaid, SaveModeClick, ClickCharacters, ClickCBTSurvey)
+  WIDGETS(_SurveyBtn, Menu_Skill, Button_Shop, Button_Munpa, SuhoIcon, Button_Help)
+  CLICKS(UIOpen, Click_MainMenu, CashStroeClick, SaveModeClick, ClickCharacters, ClickCBTSurvey, OnClick_UserHelp)
 
-  void onBuilt() override { BadgeManager_New::showOn(badges); }
+  void onBuilt() override;
+  void OnFirstEntry() override;
   void OnMapEntered() override;
   void OnLevelChanged() override;
   void UIOpen(int screen);
   void Click_MainMenu();
   void CashStroeClick();
-  void ClickBossRaid();
   void SaveModeClick();
   void ClickCharacters();
   void ClickCBTSurvey();
+  void OnClick_UserHelp();
 };
 
 namespace BaseScreenUI {
 // Most screens open with the server's permission. `tab`: where it opens; -1: where it likes.
 void UIOpen(enum_UICon screen, int tab = -1);
 void ReceiveUIOpen(int screen);  // it may
+void OnWorldServerUIBlock(bool isWorldServer);  // where all servers meet, some buttons only say that they don't act
 }  // namespace BaseScreenUI

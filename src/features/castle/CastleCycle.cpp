@@ -1,0 +1,45 @@
+#include "features/castle/CastleCycle.h"
+
+#include "core/Texts.h"
+#include "data/castle/TextData_CastleInfo_New.h"
+#include "features/castle/CastleNotices.h"
+#include "net/Handler.h"
+#include "ui/dialogs/FeatureWindows.h"
+#include "ui/hud/Shortcuts.h"
+
+State<stCastleSaveInfo> NetworkProcess::castleSaved = fresh;
+State<int> NetworkProcess::_iBattleJoinType = fresh;
+State<uint32_t> NetworkProcess::_uDeclareEndTime = fresh, NetworkProcess::_uBattleReadyTime = fresh,
+                NetworkProcess::_uBattleStartTime = fresh, NetworkProcess::_uBattleEndTime = fresh;
+State<std::set<int>> NetworkProcess::_List_StateAlarm = fresh;
+
+namespace {
+const net::Handler onInfo(&NetworkProcess::ReceiveVovaduCastleInfo);
+
+// Each phase once. Some have no words.
+void announcePhase() {
+  using namespace NetworkProcess;
+  if (!_List_StateAlarm.insert(castleSaved._eState).second) return;
+  bool found = false;
+  const std::string text = GameMain::GetTranslationFile("SYSTEM.CASTLE_" + nameOf(castlePhase()), found);
+  if (!found || text == "!@") return;
+  const auto* row =
+      TextDataHolder::GetTextData_CastleInfo_New().m_dicTextData_CastleInfo_New.find(castleSaved._i32CastleIndex);
+  const std::string guild = castleSaved._wcOwnerClanName, name = row ? row->strCastle_Name : "";
+  UIManager::Confirm_BossAppearMsg(replaced(replaced(text, "<MUNPANAME>", guild), "<CASTLENAME>", name), false,
+                                   CastleMsg_EffType::None, CastleMsg_ImgType::None);
+}
+}  // namespace
+
+void NetworkProcess::ReceiveVovaduCastleInfo(const SP_VOVADU_CASTLE_INFO& castle) {
+  constexpr int worldCastle = 2;  // the castle screen's alone
+  if (castle.stSaveData._i32CastleIndex == worldCastle) return;
+  castleSaved = castle.stSaveData;
+  _iBattleJoinType = castle.i32CastleBattleType;
+  _uDeclareEndTime = castle.ui32DeclareEndTimeStmap;
+  _uBattleReadyTime = castle.ui32BattleReadyTimeStmap;
+  _uBattleStartTime = castle.ui32BattleStartTimeStmap;
+  _uBattleEndTime = castle.ui32BattleEndTimeStmap;
+  announcePhase();
+  BaseScreenUI::SetCastleQuickTime();
+}

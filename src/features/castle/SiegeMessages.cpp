@@ -1,0 +1,66 @@
+#include "features/castle/SiegeMessages.h"
+
+#include "core/Castles.h"
+#include "core/Texts.h"
+#include "features/castle/CastleNotices.h"
+#include "net/Handler.h"
+#include "net/NetworkMain.h"
+#include "ui/dialogs/FeatureWindows.h"
+#include "ui/hud/Siege.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
+#include "world/sound/SoundService.h"
+
+State<OrderedMap<int, SinmulBuff_Char>> GameMain::dic_SinmulBuff = fresh;
+State<OrderedMap<int, bool>> GameMain::dic_SinmulBuff_OnOff = fresh;
+
+namespace {
+using net::Handler;
+
+const Handler phase(+[](const SP_CASTLE_UICON& p) {
+  const Siege_State state{p.iCastleType};
+  state < Siege_State::Msg ? BaseScreenUI::SiegeIcon_Setting(state, p.ui32_StateRemainInSec)
+                           : BaseScreenUI::SiegeMap_Msg(state, p._strGuildName);
+});
+const Handler progress(&BaseScreenUI::Receive_SiegeTab_ProgressInfo);
+const Handler occupied(&BaseScreenUI::Castle_OccupyState);
+const Handler position(&BaseScreenUI::Castle_SinmulBuffPosSet);
+
+// Somebody takes a sacred beast's blessing, takes it from another, or loses it; the beast wakes.
+void ReceiveCastleSinmulBroadcast(const SP_CASTLE_SINMUL_BROADCAST& news) {
+  enum Event { Taken = 1, TakenOver = 2, Lost = 3, Wakes = 4 };
+  const int event = int(news._ui32Type & 0xFFFF), number = int(news._ui32Type >> 16), beast = number - 1;
+  if (event < Taken || event > Wakes) return;
+  const std::string first = news._strCharName_1;
+  const std::string name = number >= 1 && number <= 4 ? tr("UI.SIEGE.LIVE.SINMUL." + std::to_string(number))
+                           : number == 5              ? tr("UI.MAIN.SIEGE.SIGNBOARD")
+                                                      : "";
+  if (event != Wakes && number >= 1 && number <= 4) {
+    GameMain::dic_SinmulBuff[beast].name = event == Lost ? "" : first;
+    BaseScreenUI::SinmulHolderChanged(beast);
+  }
+  if (event == Wakes && castle::onCastleMap()) GameMain::BGMProcess("bgm_53_original", false);
+
+  using Eff = CastleMsg_EffType;
+  constexpr int defends = 2;
+  const PC* me = FieldObjectManage::myPC.get();
+  const Eff effect = event == Lost    ? Eff::None
+                     : event != Taken ? Eff::Draw
+                                      : me && me->castleteam == defends ? Eff::Win : Eff::Lose;
+  UIManager::Confirm_CastleMsg(
+      tr("UI.CASTLE.BROADCAST.MSG." + std::to_string(event),
+         {{"<USER_NAME2>", news._strCharName_2}, {"<USER_NAME>", first}, {"<SINMUL_NAME>", name}}),
+      event == Lost, effect, CastleMsg_ImgType{number >= 1 && number <= 5 ? number : int(CastleMsg_ImgType::None)});
+}
+const Handler blessing(&ReceiveCastleSinmulBroadcast);
+}  // namespace
+
+void NetworkProcess::Siege_BroadCast() { GameMain::signBoardCheck = true; }
+void NetworkProcess::CastleTeamCheck() {
+  FieldObjectManage::each<PC>([](PC& who) {
+    if (!who.isMine()) who.SetNameColor();
+  });
+}
+void NetworkMain::Request_CastleWorldMapInfo_Pos(int beast) {
+  SendPacket(CP_CASTLE_WORLDMAPINFO_POS{.i32_Unique = beast});
+}

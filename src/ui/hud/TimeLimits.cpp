@@ -1,0 +1,90 @@
+#include "ui/hud/TimeLimits.h"
+
+#include "core/PlayerState.h"
+#include "core/ServerTime.h"
+#include "data/quests/TextData_QuestHelp.h"
+#include "data/quests/TextData_QuestInfo.h"
+#include "features/quests/QuestMessages.h"
+#include "net/session/WorldHooks.h"
+#include "startup/definitions/MapManage.h"
+#include "ui/Helpers.h"
+#include "ui/dialogs/Questions.h"
+#include "world/map/MyPlace.h"
+
+HUD_PANEL(Quest_TimeLimit, "Queste_TimeLimit", 78)
+
+namespace {
+const Attach mapLoads(hud::Clear_On_MapLoad, [] {
+  if (auto* limit = BaseScreenUI::panel<Quest_TimeLimit>()) limit->Clear_On_MapLoad();
+});
+}  // namespace
+
+void Quest_TimeLimit::onBuilt() {
+  OffTimeLimit();
+  callEvery("escape", 1, 1, [this] { offerEscape(); });  // the part of the map where he walks decides
+}
+
+void Quest_TimeLimit::TimeLimit(bool IsStop, int TimeTic, const std::string& Msg) {
+  OffTimeLimit();
+  if (IsStop || TimeTic <= 0) return;
+  Text_TimeLimitMsg = Msg;
+  Text_TimeLimitMsg.show();
+  _Obj_TimeLimit.show();
+  ActiveQuestHelp();
+  countdown(Text_TimeLimit, GameMain::GetTImestampNowRealTime() + uint32_t(TimeTic) / 1000, [this] { OffTimeLimit(); });
+}
+void Quest_TimeLimit::OffTimeLimit() {
+  stopCountdown(Text_TimeLimit);
+  Text_TimeLimitMsg = "";
+  for (Widget* one : {&Text_TimeLimitMsg, &_Obj_TimeLimit, &_Obj_Help}) one->hide();
+}
+
+void Quest_TimeLimit::SetButton(const std::string& Button_Name, const std::string& Msg) {
+  _Text_Button = Button_Name;
+  OnOffButton(true, Msg);
+}
+void Quest_TimeLimit::OnOffButton(bool IsOn, const std::string& Msg) {
+  _Obj_Button.shown(IsOn);
+  setOrHide(Text_EscapeMsg, IsOn ? Msg : "");
+}
+int Quest_TimeLimit::AddButtonLisner(const std::string& Key, std::function<void()> dele_OnClickButton) {
+  if (DicEvent.contains(Key)) return 1;
+  DicEvent[Key] = std::move(dele_OnClickButton);
+  return 0;
+}
+int Quest_TimeLimit::RemoveLisner(const std::string& Key) { return DicEvent.erase(Key) ? 0 : 1; }
+void Quest_TimeLimit::OnClick() {
+  const auto all = DicEvent;
+  for (const auto& [key, call] : all) call();
+}
+
+// Some dungeons can be given up.
+void Quest_TimeLimit::offerEscape() {
+  const InnerMapInfo* part = GameMain::myMapPart();
+  if (!part || !part->_b_CanEscapeButton || _Obj_Button.shown()) return;
+  AddButtonLisner("MiniMap_", [this] {
+    constexpr int giveUp = 114;
+    ask(*this, {.text = tr("UI.MINIMAP.DUNGEON.GIVE.UP.MSG"), .title = tr("UI.MINIMAP.DUNGEON.GIVE.UP")},
+        [] { NetworkMain::QuestProcess(giveUp, 0, 0, 0, true); });
+  });
+  SetButton(tr("UI.MINIMAP.DUNGEON.GIVE.UP"), "");
+}
+
+const _TextData_QuestHelp* Quest_TimeLimit::HasQuestHelp() {
+  for (const QuestData_Main* quest : TextDataHolder::GetTextData_QuestInfo().GetCurruntQuestList())
+    if (!quest->IsClear)
+      if (const auto* help = TextDataHolder::GetTextData_QuestHelp().GetData(GameMain::MyMapIndex, GameMain::MyMapNum,
+                                                                             quest->iQuestIndex))
+        return help;
+  return nullptr;
+}
+void Quest_TimeLimit::ActiveQuestHelp() { _Obj_Help.shown(HasQuestHelp()); }
+void Quest_TimeLimit::Click_Help() {
+  if (const _TextData_QuestHelp* help = HasQuestHelp()) tell(brokenLines(help->_str_Explain));
+}
+
+void Quest_TimeLimit::Clear_On_MapLoad() {
+  OffTimeLimit();
+  OnOffButton(false, "");
+  DicEvent.clear();
+}

@@ -1,0 +1,55 @@
+#include "world/effects/DirectionArrow3D.h"
+
+#include "core/Hub.h"
+#include "ui/services/DirectionArrows.h"
+#include "world/effects/EffectParts.h"
+
+namespace {
+State<Ref<DirectionArrow3D>> arrow = freshPerRun;
+State<Ref<SceneObject>> marker = freshPerRun;
+
+const Attach object(field::directionArrow, []() -> SceneObject* {
+  DirectionArrow3D* one = GameMain::Dir_Arrow();
+  return one ? &one->object() : nullptr;
+});
+const Attach aim(field::aimArrow, [](SceneObject* target) {
+  if (DirectionArrow3D* one = GameMain::Dir_Arrow()) one->SetTarget(target);
+});
+const Attach place(field::arrowMarker, []() -> SceneObject* {
+  if (!marker && GameMain::instance) marker = SceneObject::create("FindTarget_Obj", &GameMain::instance->object());
+  return marker.get();
+});
+}  // namespace
+
+DirectionArrow3D* GameMain::Dir_Arrow() {
+  if (!arrow && GameMain::instance) {
+    SceneObject& made = SceneObject::create("Dir_Arrow", &GameMain::instance->object());
+    made.hide();
+    arrow = made.add<DirectionArrow3D>();
+  }
+  return arrow.get();
+}
+
+void DirectionArrow3D::onAttached() {
+  SceneObject& tip = SceneObject::create("Tip", &object());
+  tip.setLocalPosition({0, 0.15f, 1.3f});
+  constexpr float chevronsPointDown = 90;
+  tip.add<Strokes>().strokes = {{.shape = StrokeShape::Chevron,
+                                 .color = inks::gold,
+                                 .from = 0.7f,
+                                 .to = 0.9f,
+                                 .lasts = 1.2f,
+                                 .loops = true,
+                                 .turn = chevronsPointDown,
+                                 .ahead = true}};
+}
+void DirectionArrow3D::SetTarget(SceneObject* TargetTr) {
+  _TargetTr = TargetTr;
+  SetTargetLook();
+}
+void DirectionArrow3D::SetTargetLook() {
+  if (!_TargetTr) return;
+  Vec3 way = _TargetTr->position() - object().position();
+  way.y = 0;
+  if (way.length() > 0.001f) object().setRotation(Quat::looking(way));
+}

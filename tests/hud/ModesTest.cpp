@@ -1,0 +1,132 @@
+#include "core/Growth.h"
+#include "core/PlayerState.h"
+#include "core/Quests.h"
+#include "core/Skills.h"
+#include "data/growth/TextData_SoulFire.h"
+#include "features/quests/QuestMessages.h"
+#include "net/packets/Dungeons.h"
+#include "net/packets/Events.h"
+#include "net/packets/Fortune.h"
+#include "net/packets/Guild.h"
+#include "net/packets/Quests.h"
+#include "net/packets/Skills.h"
+#include "net/session/WorldHooks.h"
+#include "support/Field.h"
+#include "ui/hud/HudPanel.h"
+#include "ui/hud/TimeLimits.h"
+#include "ui/services/DirectionArrows.h"
+#include "world/effects/DirectionArrow3D.h"
+
+namespace {
+class Modes : public Field {
+ public:
+  Modes() {
+    BaseScreenUI::build();
+    frames(2);
+  }
+};
+
+TEST_F(Modes, SoulFireBurnsWhileThereIsEnergy) {
+  EXPECT_FALSE(shows("Button_SoulFire"));
+  const auto& first = *TextDataHolder::GetTextData_SoulFire().m_dicSoulFireMapping.begin();
+  PlayData::_SoulFireDetail = 1u << (first.first - 1);
+  SP_SOULFIRE_INFO fire{._i32SoulFireCount = 123'456'789};
+  fire._i32SoulFireList[size_t(first.first) - 1] = 1;
+  receive(fire);
+  EXPECT_EQ(text("_SoulFireText"), "1억");
+  for (const auto& [energy, shown] : {std::pair{99'999'999, "9천만"}, {10'000, "1만"}, {9'999, "9,999"}}) {
+    receive(SP_SOULFIRE_COUNT{._i32SoulFireCount = energy});
+    EXPECT_EQ(text("_SoulFireText"), shown);
+  }
+  click("ClickSoulFireButton");
+  EXPECT_EQ(sent<CP_SOULFIRE_ONOFF>()._i32Type, 1);
+  receive(SP_SOULFIRE_ONOFF{._i32Type = 1});
+  EXPECT_TRUE(shows("_SoulFire_UIEff"));
+  receive(SP_SOULFIRE_COUNT{});  // it goes out
+  EXPECT_EQ(sent<CP_SOULFIRE_ONOFF>()._i32Type, 0);
+}
+
+TEST_F(Modes, TheOtherPageOfStonesServesAtOnce) {
+  GameMain::listEightStone_RegistData = {1};
+  tellHud(&HudPanel::OnItemsChanged);
+  EXPECT_EQ(control("Image_EightStone")->spriteName, "eightstone_Black");
+  click("ChangeEightStone");
+  EXPECT_EQ(sent<CP_EightStone_Set>().iEightStoneSet, 1);
+  EXPECT_EQ(control("Image_EightStone")->spriteName, "eightstone_White");
+}
+
+TEST_F(Modes, ABossOfAllGuildsIsShownWhileItIsHeardOf) {
+  const SP_WORLDBANGPA_BOSS_INFO boss{._i32_BossIndex = 1010, ._i32_CurHP = 250, ._i32_MaxHP = 1000};
+  receive(boss);
+  EXPECT_EQ(text("_Text_HP_Per"), "25");
+  advance(4);
+  receive(boss);
+  advance(4);
+  EXPECT_TRUE(shows("_Text_BossName"));
+  advance(2);
+  EXPECT_FALSE(shows("_Text_BossName"));
+}
+
+TEST_F(Modes, TimeRunsOutAndTheButtonIsForWhoAsked) {
+  auto& limit = *BaseScreenUI::panel<Quest_TimeLimit>();
+  limit.TimeLimit(false, 3'725'000, "");
+  EXPECT_EQ(text("Text_TimeLimit"), "1:02:05");
+  limit.TimeLimit(false, 125'000, "들개를 잡으세요");
+  EXPECT_EQ(text("Text_TimeLimit"), "02:05");
+  advance(126);
+  EXPECT_FALSE(shows("_Obj_TimeLimit"));
+
+  int asked = 0;
+  EXPECT_EQ(limit.AddButtonLisner("a", [&] { ++asked; }), 0);
+  EXPECT_EQ(limit.AddButtonLisner("a", [&] { asked += 10; }), 1);
+  limit.SetButton("포기", "조심하세요");
+  EXPECT_EQ(text("Text_EscapeMsg"), "조심하세요");
+  click("OnClick");
+  EXPECT_EQ(asked, 1);
+  hud::Clear_On_MapLoad();
+  EXPECT_FALSE(shows("_Obj_Button"));
+  EXPECT_EQ(limit.RemoveLisner("a"), 1);
+}
+
+TEST_F(Modes, TheArrowTurnsToItsGoal) {
+  UIManager::SetFindPosArrow_Only_Transform({20, 10, 0}, false);
+  frames(2);
+  const DirectionArrow3D& arrow = *GameMain::Dir_Arrow();
+  EXPECT_TRUE(arrow.activeInScene());
+  Vec3 way = field::arrowMarker()->position() - arrow.object().position();
+  way.y = 0;
+  EXPECT_NEAR(arrow.object().forward().x, way.x / way.length(), 0.01f);
+  UIManager::ClearDirectionArrow();
+  EXPECT_FALSE(arrow.HasTarget());
+}
+
+TEST_F(Modes, PassiveSkillsHaveThreeSets) {
+  EXPECT_FALSE(shows("Text_PassiveSkillOption"));
+  GameMain::quickSlotPassiveSkill[0] = 101;
+  tellHud(&HudPanel::OnItemsChanged);
+  frame();
+  const Vec2 at = control("Text_PassiveSkillOption")->object().screenRect().center();
+  const auto swipe = [&](float x) {
+    Pointer::down(1, at);
+    Pointer::move(1, at + Vec2{x, 0});
+    Pointer::up(1, at + Vec2{x, 0});
+    frame();
+  };
+  swipe(90);  // there is none before the first
+  EXPECT_EQ(sentCount<CP_SKILL_SET>(), 0);
+  swipe(-90);
+  EXPECT_EQ(sent<CP_SKILL_SET>()._iPreset, 1);
+  EXPECT_EQ(sent<CP_SKILL_SET>()._iType, 2);
+}
+
+TEST_F(Modes, TheServerTellsWhatBeginsSoon) {
+  GameMain::mainQuest.iQuestIndex = 21;
+  receive(SP_Schedule{});
+  EXPECT_FALSE(shows("Text_Content"));
+  GameMain::mainQuest.iQuestIndex = 22;
+  receive(SP_Schedule{});
+  EXPECT_EQ(text("Text_Content"), "30레벨 달성시 도감 활성화");
+  receive(SP_BOSS_RAID_ALERT{._i32Type = 1});
+  EXPECT_TRUE(shows("Button_BossRaid"));
+}
+}  // namespace
