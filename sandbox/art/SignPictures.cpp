@@ -85,6 +85,7 @@ const Sign marks[] = {
     {"Relic_03", {things::club, wood, gold}, 128},
     {"SoulFire_1 SoulFireOn_0", {things::flame, blue, white}, 128},
     {"SoulFire_2", {things::flame, jade, white}, 128},
+    {"SoulFireOff_0", {things::flame, grey, white}, 128},
     {"SoulFire_3", {things::flame, purple, white}, 128},
     {"Mapae_01", {things::horseTablet, bronze, gold}, 128},
     {"Mapae_02", {things::horseTablet, ink, steel}, 128},
@@ -151,6 +152,15 @@ struct Work {
 const Work works[] = {
     {"Hunting", {things::knife, steel, wood}}, {"Mining", {things::pickaxe}},          {"Logging", {things::axe}},
     {"Herb", {things::herb, green, red}},      {"Fishing", {things::rod, wood, gold}}, {"Farming", {things::sickle}}};
+// How good the connection is: so many of four bars.
+InkSheet signalBars(int grade, int size) {
+  InkSheet sheet(size, size);
+  for (int bar = 0; bar < 4; ++bar) {
+    const float x = 0.17f + 0.22f * float(bar), top = 0.66f - 0.16f * float(bar);
+    sheet.stroke({{x, 0.86f}, {x, top}}, 0.13f, Color{1, 1, 1, bar < grade - 1 ? 1.0f : 0.25f}, 0);
+  }
+  return sheet;
+}
 InkSheet greyed(InkSheet icon) {
   for (Color& pixel : icon.pixels()) {
     const float light = pixel.r * 0.3f + pixel.g * 0.6f + pixel.b * 0.1f;
@@ -168,6 +178,11 @@ NamedPictures signPictures() {
                    [grade](int size) { return paintGrade(grade, size); },
                    {fmt::format("Transform_Grade_{:02}", grade), fmt::format("Sinsu_Grade_{:02}", grade)},
                    26});
+  for (int grade = 1; grade <= 5; ++grade)
+    all.push_back({fmt::format("Wifi_{:02}", grade),
+                   64,
+                   [grade](int size) { return signalBars(grade, size); },
+                   {fmt::format("LTE_{:02}", grade)}});
   for (const Sign& sign : money) add(all, sign);
   for (const Sign& sign : marks) add(all, sign);
   constexpr Stuff grades[] = {steel, green, blue, purple, red, gold};

@@ -125,7 +125,7 @@ std::vector<Asset> maps() {
           .set("PVP", place.pvp)
           .set("CharLight", int(place.type == 1))  // it is dark in caves
           .set("bVillage", place.village);
-      inners.add(inner.set("i_Group", int(i)).set("_b_CanEscapeButton", !place.village));
+      inners.add(inner.set("i_Group", int(i)).set("_b_CanEscapeButton", place.type == 1));
       const std::string picture = pictureOf(place, int(i));
       pictures.set(std::to_string(i), Json()
                                           .set("WorldMap_Image_Name", "World" + picture)

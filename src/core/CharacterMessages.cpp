@@ -22,8 +22,8 @@ const Handler onInfo(&NetworkProcess::ReceiveMyCharacterInfo), onLevelUp(&Networ
     onExp(&NetworkProcess::ReceiveEXP), onMoney(&NetworkProcess::ReceiveMoney), onRuby(&NetworkProcess::ReceiveRuby),
     onSilver(&NetworkProcess::ReceiveSilver), onDangun(&NetworkProcess::ReceiveDangun),
     onMileage(&NetworkProcess::ReceiveMileage), onUpgrade(&NetworkProcess::ReceiveCharacterUpgrade),
-    onTendency(&NetworkProcess::ReceiveTendency),
-    onUserAppear(&NetworkProcess::ReceiveChangeUserAppear), onLatency(&NetworkProcess::ReceiveLatencyStat);
+    onTendency(&NetworkProcess::ReceiveTendency), onUserAppear(&NetworkProcess::ReceiveChangeUserAppear),
+    onLatency(&NetworkProcess::ReceiveLatencyStat);
 const net::Reply onName(&NetworkProcess::ReceiveChangeName);
 
 State<bool> expOfNewLevel = fresh;  // came already, while the level itself still waits for its blow
@@ -46,16 +46,11 @@ void tellNewLevel(int level) {
 }
 }  // namespace
 
-void NetworkProcess::ReceiveMyCharacterInfo(const SP_MyCharacterInfo_New& info) {
-  hud::ReleaseCoin();
-  field::CreateMyCharacter_New(info);
-}
+void NetworkProcess::ReceiveMyCharacterInfo(const SP_MyCharacterInfo_New& info) { field::CreateMyCharacter_New(info); }
 
 void NetworkProcess::ReceiveLevelUp(const SP_LevelUp& up) {
   expOfNewLevel = false;
   GameMain::LevelUp(up.iLevel, delayUntil(field::centerOf(up._TargetFieldUnique)));
-  hud::LevelUp();
-  hud::LevelAchievement(up.iLevel);
 }
 
 void GameMain::LevelUp(int level, float delay) {
@@ -66,11 +61,10 @@ void NetworkProcess::LevelUp_New(int level) {
   FieldCharacter* me = field::GetMyPC();
   if (!me || me->level() >= level) return;
   me->setLevel(level);
-  hud::SetLevel();
   if (!expOfNewLevel) GameMain::expPoint = 0;
   tellNewLevel(level);
   field::celebrate("EFF_LVUP", "EFF_Sound_Levelup");
-  hud::SetExp(true, false);
+  hud::SetLevel();
   hud::LevelUpEffect(level);
   hud::CheckSpecialQuest();
   hud::Update_QuestCon();
@@ -85,12 +79,12 @@ void NetworkProcess::LevelUp_New(int level) {
 void NetworkProcess::ReceiveEXP(const SP_Exp& exp) { UpdateExp(exp.iCurExp); }
 
 void NetworkProcess::UpdateExp(int64_t exp) {
-  if (exp < 0) return hud::SetExp(false, true);
+  if (exp < 0) return;
   if (UIManager::SaveModeCheck) hud::saveModeExp(std::max<int64_t>(exp - GameMain::expPoint, 0));
   GameMain::expPoint = exp;
   expOfNewLevel = true;
   screen::updateCharinfo(false);
-  hud::SetExp(true, false);
+  hud::SetLevel();
 }
 
 void NetworkProcess::ReceiveMoney(const SP_Money& money) { GameMain::MoneyProcess(money.i64Money, money.uFieldUnique); }
@@ -116,10 +110,7 @@ void NetworkProcess::ReceiveMileage(const SP_MILEAGE& mileage) {
   GameMain::Mileage = mileage.m_iMileage;
   hud::SetCoin();
 }
-void NetworkProcess::ReceiveDangun(const SP_Dangun& dangun) {
-  GameMain::Dangun = dangun.iDangun;
-  hud::SetDangun();
-}
+void NetworkProcess::ReceiveDangun(const SP_Dangun& dangun) { GameMain::Dangun = dangun.iDangun; }
 
 void NetworkProcess::ReceiveCharacterUpgrade(const SP_CHARACTER_UPGRADE& upgrade) {
   field::ChgCharactor(upgrade._i32PcIndex, 0, upgrade._i32GradeJob, upgrade._ui32Fieldunique,
@@ -133,7 +124,6 @@ void NetworkProcess::ReceiveTendency(const SP_Tendency& tendency) {
   who->setTendency(tendency.tendency);
   if (who->isMine()) {
     Log::log("Sm_Tendecy_Is_Mine");
-    hud::ClickPKProcess(tendency.pkMode);
   } else {
     Log::log("Sm_Tendecy_Is_Not_Mine");
     who->setCastleTeam(tendency.dwCastleTeamUnique);

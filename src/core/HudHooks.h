@@ -9,28 +9,24 @@ void showToast(const std::string& text);
 // A refusal: red, with a sound, the same one not again within 3 seconds.
 inline Hook<void(const std::string& text)> Toast{"SimpleAlarmManager.SetAlarm", showToast};
 
-inline Hook<bool()> isActive{"BaseScreenUI"};
-inline Hook<void()> UIInit_FirstTimeOnly{"BaseScreenUI.UIInit_FirstTimeOnly"};
+bool isActive();              // the player's character stands on a map
+void UIInit_FirstTimeOnly();  // the first map of a character: the main screen is built
 inline Hook<void()> AutoStart{"AutoManager.AutoStart"};
-inline Hook<void(bool on)> ClickAuto{"BaseScreenUI.ClickAuto"};
-inline Hook<void()> ReleaseAllToggle{"BaseScreenUI.ReleaseAllToggle"};
+void ClickAuto(bool on);  // hunting by itself
+void ReleaseAllToggle();  // whatever he does by himself ends
+void fightBack();         // another player attacks him, and he wants to answer
 inline Hook<void(int type, int index, int value)> announce{"NetworkProcess.SendSystemChat"};  // to everybody
 
-inline Hook<void()> SetCoin{"BaseScreenUI.SetCoin"};
-inline Hook<void()> ReleaseCoin{"BaseScreenUI.ReleaseCoin"};
-inline Hook<void(int64_t gain)> MoneyAdd{"BaseScreenUI.MoneyAdd"};  // where the HUD shows coins
-inline Hook<void()> SetDangun{"MainUIContainer.SetDangun"};
+// These have changed, and the main screen fetches them anew.
+void SetCoin();     // money of any kind
+void SetLevel();    // or the experience
+void UpdateInfo();  // health, inner power, shield, combat power
+void SetSlot();     // items, quick slots, potions, skills
+void MoneyAdd(int64_t gain);
+void LevelUpEffect(int level);
 
-inline Hook<void()> LevelUp{"BaseScreenUI.LevelUp"};
-inline Hook<void(int level)> LevelAchievement{"BaseScreenUI.LevelAchievement"};
-inline Hook<void()> SetLevel{"BaseScreenUI.SetLevel"};
-inline Hook<void(bool effect, bool failed)> SetExp{"BaseScreenUI.SetExp"};  // of the level
-inline Hook<void(int level)> LevelUpEffect{"LevelUpUIEffect.EffectStart"};
 inline Hook<void()> CheckSpecialQuest{"QuestTapCon.CheckSpecialQuest"};
 inline Hook<void()> Update_QuestCon{"QuestTapCon.Update_QuestCon"};
-inline Hook<void()> UpdateInfo{"SimpleStatInfo.UpdateInfo"};
-inline Hook<void()> SetMyPKPoint{"SimpleStatInfo.SetMyPKPoint"};
-inline Hook<void(bool pkMode)> ClickPKProcess{"BaseScreenUI.ClickPKProcess"};
 inline Hook<void(bool menuToo)> LevelAttanceCheck{"BadgeManager_New.LevelAttanceCheck"};
 
 // The power-saving screen counts what hunting brings.

@@ -60,10 +60,7 @@ void setTeam(int value) {
   Log::log("Set WorldTeam : {}", value);
   team = value;
 }
-void setPkGradePoint(int points) {
-  pkGradePoint = points;
-  hud::SetMyPKPoint();
-}
+void setPkGradePoint(int points) { pkGradePoint = points; }
 }  // namespace
 
 using Character = FieldCharacter;

@@ -66,7 +66,7 @@ inline Hook<void(int item)> ForgetItemBuff{"dicApplyItemBuff, removing"};
 namespace hud {
 inline Hook<void()> SetDogamRegisterable_Item{"BadgeManager_New.SetDogamRegisterable_Item"};
 // Of all quick slots of this overlap group, only the one with this item goes on using it by itself.
-inline Hook<void(uint64_t unique, int group)> FindUseQuickSlot{"QuickSlotBtn.AutoOff"};
+void FindUseQuickSlot(uint64_t unique, int group);
 inline Hook<void()> CloseGuildBuffPanel{"UICon_Munpa.MunpaBuffInfoCon.Close"};
 }  // namespace hud
 namespace app {

@@ -36,7 +36,7 @@ void SetLoginBGEffects(bool on, bool login);
 void CreateLoginBGEffects();
 
 // --- the main screen
-inline Hook<void(bool visible)> showPlayScreens{"UIManager.CanvasGroup"};
+void showPlayScreens(bool visible);
 inline Hook<void()> MainQuestAutoStart{"QuestTapCon.MainQuestAutoStart"};
 // Covers the tutorial's screen while it ends.
 inline Hook<void()> tutorialCleared{"TutorialEditor.InvokeTutorialClaer"};

@@ -9,12 +9,21 @@
 #include "engine/content/Localization.h"
 #include "startup/DataHolder.h"
 #include "support/Client.h"
+#include "ui/hud/HudPanel.h"
 
 namespace {
 SomeCharacter me, other;
 std::string told;
 int64_t saved;
 void tell(std::string_view what) { told += fmt::format("{}{}", told.empty() ? "" : ", ", what); }
+
+// What the main screen hears.
+class Listening : public HudPanel {
+ public:
+  void OnPurseChanged() override { tell("coins"); }
+  void OnLevelChanged() override { tell("exp"); }
+  std::string layoutName() const override { return ""; }
+};
 
 class CharacterMessagesTest : public Client {
  protected:
@@ -24,6 +33,7 @@ class CharacterMessagesTest : public Client {
     other.mine = false;
     told.clear();
     saved = 0;
+    BaseScreenUI::panels.push_back(SceneObject::create("Panel").add<Listening>());
   }
   void TearDown() override {
     Localization::clear();
@@ -38,12 +48,7 @@ class CharacterMessagesTest : public Client {
   Attach<std::optional<Vec3>(uint32_t)> target{field::centerOf, [](uint32_t unique) {
                                                  return unique == 7 ? std::optional(Vec3{60, 0, 0}) : std::nullopt;
                                                }};
-  Attach<void()> coin{hud::SetCoin, [] { tell("coins"); }};
-  Attach<void(int64_t)> gain{hud::MoneyAdd, [](int64_t gain) { tell(fmt::format("+{}", gain)); }};
   Attach<void(uint32_t)> coins{field::flyCoins, [](uint32_t unique) { tell(fmt::format("from {}", unique)); }};
-  Attach<void(bool, bool)> exp{hud::SetExp, [](bool effect, bool failed) {
-                                 tell(failed ? "no exp" : effect ? "exp" : "quiet exp");
-                               }};
   Attach<void(int64_t)> expSaved{hud::saveModeExp, [](int64_t gain) { saved += gain; }};
   Attach<void(const std::string&, int)> chat{hud::systemChat, [](const std::string& line, int) { tell(line); }};
 };
@@ -97,7 +102,7 @@ TEST_F(CharacterMessagesTest, Experience) {
     receive(exp);
   }
   EXPECT_EQ(saved, 30 + 2'000'000'020 - 60) << "to the last point";
-  EXPECT_EQ(told, "no exp, exp, exp, exp, exp");
+  EXPECT_EQ(told, "exp, exp, exp, exp");
 }
 
 TEST_F(CharacterMessagesTest, MoneyIsWhatTheServerSays) {
@@ -109,7 +114,7 @@ TEST_F(CharacterMessagesTest, MoneyIsWhatTheServerSays) {
   money.uFieldUnique = 0;
   receive(money);
   EXPECT_EQ(GameMain::Money, 900);
-  EXPECT_EQ(told, "from 7, +1500, coins, coins");
+  EXPECT_EQ(told, "from 7, coins, coins");
 
   SP_Ruby ruby;
   ruby.iRuby = 12;

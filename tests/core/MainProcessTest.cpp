@@ -1,7 +1,6 @@
 #include "SomeMaps.h"
 #include "core/Dungeons.h"
 #include "core/FieldHooks.h"
-#include "core/HudHooks.h"
 #include "core/Hub.h"
 #include "core/MainProcess.h"
 #include "core/PlayerState.h"
@@ -9,6 +8,8 @@
 #include "startup/DataHolder.h"
 #include "startup/FlowHooks.h"
 #include "support/Client.h"
+#include "ui/hud/HudPanel.h"
+#include "world/auto/AutoPlay.h"
 
 namespace {
 int ticks;
@@ -30,9 +31,7 @@ class MainProcessTest : public Client {
   }
 
   Attach<void()> tick{field::CheckRemeveApplyBuff, [] { ++ticks; }};
-  Attach<void()> once{hud::UIInit_FirstTimeOnly, [] { done += "set up, "; }};
   Attach<void(bool)> control{field::enablePlayerControl, [](bool) { done += "control, "; }};
-  Attach<void(bool)> hunt{hud::ClickAuto, [](bool) { done += "hunt, "; }};
 };
 
 TEST_F(MainProcessTest, ConnectingEndsWhenTheCharacterStands) {
@@ -48,8 +47,10 @@ TEST_F(MainProcessTest, ConnectingEndsWhenTheCharacterStands) {
 
 TEST_F(MainProcessTest, OneLoopRunsHoweverManyMapsWereLoaded) {
   mapLoaded();
+  const Ref<SceneObject> mainScreen = BaseScreenUI::screen;
   mapLoaded();
-  EXPECT_EQ(done, "set up, control, control, ");
+  EXPECT_EQ(BaseScreenUI::screen, mainScreen);
+  EXPECT_EQ(done, "control, control, ");
   EXPECT_EQ(GameMain::ZonePlayTime, 2);
   ticks = 0;
   advance(5.3);
@@ -62,11 +63,11 @@ TEST_F(MainProcessTest, OneLoopRunsHoweverManyMapsWereLoaded) {
 
 TEST_F(MainProcessTest, HuntingGoesOnOutsideOfVillages) {
   for (auto [innerMap, goesOn] : {std::pair{0, false}, {1, true}, {9, false}}) {
-    done.clear();
+    AutoPlay::autoPlaytoggle = false;
     GameMain::_bDungeonOutAutoPlay = true;
     GameMain::MyMapNum = innerMap;
     mapLoaded();
-    EXPECT_EQ(done.find("hunt") != done.npos, goesOn) << innerMap;
+    EXPECT_EQ(AutoPlay::autoPlaytoggle, goesOn) << innerMap;
     EXPECT_FALSE(GameMain::_bDungeonOutAutoPlay);
   }
 }

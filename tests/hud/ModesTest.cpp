@@ -10,6 +10,7 @@
 #include "net/packets/Guild.h"
 #include "net/packets/Quests.h"
 #include "net/packets/Skills.h"
+#include "net/session/ServerClock.h"
 #include "net/session/WorldHooks.h"
 #include "support/Field.h"
 #include "ui/hud/HudPanel.h"
@@ -86,6 +87,14 @@ TEST_F(Modes, TimeRunsOutAndTheButtonIsForWhoAsked) {
   hud::Clear_On_MapLoad();
   EXPECT_FALSE(shows("_Obj_Button"));
   EXPECT_EQ(limit.RemoveLisner("a"), 1);
+}
+
+TEST_F(Modes, TheMeanOfThreeAnswersTellsHowGoodTheConnectionIs) {
+  const auto bars = [&] { return control("Image_Network")->spriteName.back(); };
+  for (const double ping : {60, 80, 100}) NetworkProcess::Ping(ping);
+  EXPECT_EQ(bars(), '4');
+  NetworkProcess::Ping(300);  // 160
+  EXPECT_EQ(bars(), '3');
 }
 
 TEST_F(Modes, TheArrowTurnsToItsGoal) {

@@ -79,17 +79,6 @@ TEST_F(Session, ANoticeWithoutWordsOnlyFreesTheScreen) {
   EXPECT_EQ(NoticeAlarmManager::get()->Text_Notice->text, "곧 점검합니다");
 }
 
-TEST_F(Session, ThreePingsMakeTheMeanThatIsShown) {
-  static double shownMean;
-  shownMean = 0;
-  const Attach info(hud::SetSystemInfo, [](double mean) { shownMean = mean; });
-  NetworkProcess::Ping(40);
-  EXPECT_EQ(shownMean, 0);  // nobody looks
-  const Attach active(hud::isActive, [] { return true; });
-  for (double ping : {60, 80, 100}) NetworkProcess::Ping(ping);
-  EXPECT_EQ(shownMean, 80);
-}
-
 // On a device that is ahead of UTC, too.
 TEST_F(Session, TheServersTimeStaysRightFromMapToMap) {
   const TimeZone seoul("Asia/Seoul");

@@ -3,24 +3,20 @@
 #include "features/status/StatPoints.h"
 #include "net/packets/Character.h"
 #include "support/Client.h"
-#include "ui/framework/Hooks.h"
 #include "ui/framework/UILock.h"
+#include "ui/hud/HudPanel.h"
 
 namespace {
 using P = BALANCE_POWER_PARTS32;
-std::vector<std::pair<int, int>> steps;  // of the power, as the player saw them
-
 class Balance : public Client {
  protected:
-  void SetUp() override { steps.clear(); }
+  void SetUp() override { BaseScreenUI::build(); }
   static BalanceInfo with(std::initializer_list<std::pair<P, int>> parts) {
     BalanceInfo balance;
     for (const auto& [part, value] : parts) balance._i32PartsArray[size_t(part)] = value;
     return balance;
   }
   void balance(std::initializer_list<std::pair<P, int>> parts) { receive(SP_CharStat{.balanceInfo = with(parts)}); }
-
-  Attach<void(int, int)> power{hud::ActivePowerOn, [](int before, int now) { steps.emplace_back(before, now); }};
 };
 
 TEST_F(Balance, TheBaseStatsKeepTheirOwnOrder) {
@@ -37,12 +33,13 @@ TEST_F(Balance, TheBaseStatsKeepTheirOwnOrder) {
 
 TEST_F(Balance, ASwapOfEquipmentIsOneStepOfThePower) {
   balance({{P::BATTLE_POINT, 100}});
+  EXPECT_EQ(text("Text_UpDownValue"), "▴ 100");
   PlayData::isChangeEquipment = true;
   balance({{P::BATTLE_POINT, 60}, {P::STR, 5}});  // the old weapon is off
   EXPECT_EQ(PlayData::power(), 100);
   EXPECT_EQ(PlayData::_Stat.PlayerStat[0], 5);
   balance({{P::BATTLE_POINT, 130}});
-  EXPECT_EQ(steps, (std::vector<std::pair<int, int>>{{0, 100}, {100, 130}}));
+  EXPECT_EQ(text("Text_UpDownValue"), "▴ 30");
 }
 
 TEST_F(Balance, PlacedPointsAreAskedForAsTotals) {

@@ -26,6 +26,7 @@
 #include "ui/services/SafeAreaFilter.h"
 #include "ui/services/SimpleNamingCon.h"
 #include "ui/services/SmallServices.h"
+#include "world/auto/AutoPlay.h"
 #include "world/map/MapObject.h"
 
 namespace {
@@ -85,9 +86,6 @@ TEST_F(UiServices, AResultsFlashDuringAMapChangeUncoversNothing) {
 }
 
 TEST_F(UiServices, TheBackKeyOffersToQuitOrToLetTheServerPlayOn) {
-  static bool automatic;
-  automatic = false;
-  const Attach playing(ui::autoPlaying, [] { return automatic; });
   UICon& question = SceneObject::create("Question", UIManager::UIParent[1].get()).add<UICon>();
   UIManager::TempUISet(enum_UICon::UICon_Confirm_OfflineMode, question);
   const Attach asked(UIManager::Confirm_Offline.fill,
@@ -102,7 +100,7 @@ TEST_F(UiServices, TheBackKeyOffersToQuitOrToLetTheServerPlayOn) {
   GameMain::uint23_OfflinemodeRemainSec = 3600;
   back();
   EXPECT_FALSE(control("_Btn_OfflineMode")->touchable);
-  automatic = true;
+  AutoPlay::autoPlaytoggle = true;
   back();
   back();
   question.hide();

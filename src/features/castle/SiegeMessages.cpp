@@ -44,9 +44,10 @@ void ReceiveCastleSinmulBroadcast(const SP_CASTLE_SINMUL_BROADCAST& news) {
   using Eff = CastleMsg_EffType;
   constexpr int defends = 2;
   const PC* me = FieldObjectManage::myPC.get();
-  const Eff effect = event == Lost    ? Eff::None
-                     : event != Taken ? Eff::Draw
-                                      : me && me->castleteam == defends ? Eff::Win : Eff::Lose;
+  const Eff effect = event == Lost                     ? Eff::None
+                     : event != Taken                  ? Eff::Draw
+                     : me && me->castleteam == defends ? Eff::Win
+                                                       : Eff::Lose;
   UIManager::Confirm_CastleMsg(
       tr("UI.CASTLE.BROADCAST.MSG." + std::to_string(event),
          {{"<USER_NAME2>", news._strCharName_2}, {"<USER_NAME>", first}, {"<SINMUL_NAME>", name}}),

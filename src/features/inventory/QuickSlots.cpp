@@ -2,6 +2,7 @@
 
 #include "core/Capacity.h"
 #include "core/FieldHooks.h"
+#include "core/HudHooks.h"
 #include "core/Hub.h"
 #include "core/Items.h"
 #include "core/PlayerState.h"

@@ -14,6 +14,7 @@
 #include "startup/definitions/MapManage.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/hud/Toggles.h"
 #include "ui/hud/HudPanel.h"
 #include "world/characters/PC.h"
 #include "world/map/MyPlace.h"
@@ -183,7 +184,7 @@ void UICon_Minimap::ClickNpcList() { _Obj_NpcList.shown(!_Obj_NpcList.shown()); 
 void UICon_Minimap::ClickTimeDungeonOut() {
   ask(*this, tr("SYSTEM.SPECIAL_DUNGEON.LEAVE"), [] {
     if (GameMain::m_LogoutLimit > 0) return toast(tr("SYSTEM.SPECIAL_DUNGEON.MESSAGE.CANT_MOVE_BY_FIGHT"));
-    if (dungeons::pkCoolRuns()) return toast(tr("SYSTEM.SPECIAL_DUNGEON.MESSAGE.CANT_MOVE_BY_PK"));
+    if (BaseScreenUI::IsPKCool()) return toast(tr("SYSTEM.SPECIAL_DUNGEON.MESSAGE.CANT_MOVE_BY_PK"));
     dungeons::DungeonOut();
   });
 }

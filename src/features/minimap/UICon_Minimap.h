@@ -67,5 +67,4 @@ class UICon_Minimap : public View {
 // How the player leaves what he has entered.
 namespace dungeons {
 inline Hook<void()> DungeonOut{"NetworkMain.DungeonOut"};
-inline Hook<bool()> pkCoolRuns{"BaseScreenUI.CheckPkCool"};
 }  // namespace dungeons

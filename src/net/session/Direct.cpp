@@ -3,6 +3,7 @@
 #include "net/session/Direct.h"
 
 #include "core/Dungeons.h"
+#include "core/HudHooks.h"
 #include "core/ServerTime.h"
 #include "net/Handler.h"
 #include "net/packets/Castles.h"
@@ -25,8 +26,6 @@ using net::Words;
 
 State<bool> GameMain::_IsReviewEvent = fresh;
 
-void hud::openScreen(int screen) { UIManager::UIOpen(enum_UICon(screen)); }
-
 namespace {
 // --- one operation each
 const Words debugWords(+[](const SP_DebugMapInfo& p) { Log::log("SM_DEBUGMAPINFO {}", p.iCnt); });
@@ -38,9 +37,7 @@ const net::Reply slot(+[](const SP_QuickSlot& p) { hud::RegistResult(p); });
 const Words partyWords(+[](const SP_Party_Process& p) { Log::log("SM_PARTY_PROCESS  : {} / {}", p.iType, p.strName); });
 const Handler partyStep(+[](const SP_Party_Process& p) { party::PartyProcess(p.iType, p.strName); });
 
-const net::Reply skillSet(+[](const SP_SKILL_SET& p) {
-  skills::SetSkillPreset(p._iResult, p._iType, p._iPreset);
-});
+const net::Reply skillSet(+[](const SP_SKILL_SET& p) { skills::SetSkillPreset(p._iResult, p._iType, p._iPreset); });
 
 const Words dailyRewardWords(+[](const SP_DAILY_DUNGEON_REWARD&) { Log::log("SM_DAILY_DUNGEON_REWARD  : "); });
 const net::Reply dailyReward(+[](const SP_DAILY_DUNGEON_REWARD& p) {
@@ -60,7 +57,7 @@ const Handler reviewOpens(+[](const SP_CHECK_REVIEW_REWARD& p) { GameMain::_IsRe
 const Words reviewedWords(+[](const SP_REVIEW_REWARD& p) { Log::log("SM_REVIEW_REWARD  : {}", p._i32Result); });
 const Handler reviewed(+[](const SP_REVIEW_REWARD&) {
   GameMain::_IsReviewEvent = false;
-  hud::hideSurvey();
+  hud::SetLevel();  // its button goes
 });
 
 const Words raidTimeWords(+[](const SP_MUNPA_RAID_DUNGEON_TIME& p) {

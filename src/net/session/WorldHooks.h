@@ -15,19 +15,15 @@ inline Hook<void(std::span<const _tileInfo> tiles)> DrawMapDebug{"PlayerControl.
 }  // namespace field
 
 namespace hud {
-inline Hook<void()> Clear_On_MapLoad{"Quest_TimeLimit, SimpleTimeLimit"};
-inline Hook<void(double milliseconds)> SetSystemInfo{"SystemInfoManager.SetSystemInfo"};
+void Clear_On_MapLoad();                  // no time limit crosses a map
+void SetSystemInfo(double milliseconds);  // so long the server's answers take
 inline Hook<void(int type)> BadgeSync{"BadgeManager_New.BadgeSync"};
 inline Hook<void()> specialDungeonTimesChanged{"Control_Dungeon_Special.bUpdateTime"};
 inline Hook<void()> closeOldExchange{"PlayUIManager.ExchangeUIContainer.Close"};
 inline Hook<void(uint32_t type, uint32_t flag)> Emergency_Block_UI{"UIManager.Emergency_Block_UI"};
 
-// The server lets the player open a screen.
-void openScreen(int screen);
-inline Hook<void(int screen)> ReceiveUIOpen{"BaseScreenUI.ReceiveUIOpen", openScreen};
-
-inline Hook<void(const SP_QuickSlot& result)> RegistResult{"QuickSlotUIContainer.RegistResult"};
-inline Hook<void()> hideSurvey{"BaseScreenUI._SurveyBtn"};
+void ReceiveUIOpen(int screen);  // the server lets the player open it
+void RegistResult(const SP_QuickSlot& result);
 }  // namespace hud
 
 namespace party {

@@ -103,7 +103,7 @@ void UIManager::StoreUIOpened(bool IsOpen) {
   if (headUpParent) headUpParent->placement.position.x = IsOpen ? aside : 0;
 }
 void UIManager::TalkUIOpened(bool IsOpen) {
-  if (!IsOpen) hud::takeBackSaveModePanel();
+  if (!IsOpen) hud::GiveBackGoodsCon();
   for (const Ref<SceneObject>& layer : UIParent) layer->placement.position.x = IsOpen ? aside : 0;
 }
 void UIManager::UIInvisibleInut(SceneObject& requester) {

@@ -41,5 +41,5 @@ void Emergency_Block_UI_Test();
 }  // namespace UIManager
 
 namespace hud {
-inline Hook<void(bool isWorldServer)> OnWorldServerUIBlock{"BaseScreenUI.OnWorldServerUIBlock"};
+void OnWorldServerUIBlock(bool isWorldServer);  // where all servers meet, some buttons only say that they don't act
 }

@@ -11,12 +11,10 @@ inline Hook<void(int type)> resurrect{"NetworkMain.Resurrection"};
 }  // namespace ui
 
 namespace hud {
-inline Hook<void()> ConditionUIOff{"BaseScreenUI.ConditionUIOff"};
-inline Hook<void(SceneObject& screen, float size)> TakeGoodsCon{
-    "BaseScreenUI.TakeGoodsCon"};  // the currency bar moves in
-inline Hook<void()> GiveBackGoodsCon{"BaseScreenUI.GiveBackGoodsCon"};
-inline Hook<void()> takeBackSaveModePanel{"BaseScreenUI.UI_SaveMode_TopUI_LeftCon"};
-inline Hook<void(int before, int now)> ActivePowerOn{"BaseScreenUI.ActivePowerOn"};
+void ConditionUIOff();                               // a window opens
+void TakeGoodsCon(SceneObject& screen, float size);  // the player's bars and his money move into it
+void GiveBackGoodsCon();
+void ActivePowerOn(int before, int now);  // the combat power has changed
 }  // namespace hud
 
 namespace view {

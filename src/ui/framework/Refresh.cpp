@@ -36,8 +36,7 @@ void UIManager::UpdateItem() {
 
 void UIManager::UpdateItemProcess() {
   UpdateItemRequestCount = 0;
-  for (auto* part : {&hud::SetSlot, &hud::UpdateInfo, &hud::SetMainPotionCnt, &hud::InvenWeight_DisPlay})
-    guarded("refreshing the main screen", [&] { (*part)(); });
+  for (auto* part : {hud::SetSlot, hud::UpdateInfo}) guarded("refreshing the main screen", [&] { (*part)(); });
   tellShown({K::UICon_Inven, K::UICon_EquipMent, K::UICon_Item_Detail, K::UICon_Charinfo, K::UICon_Skill,
              K::UICon_Store, K::UICon_Upgrade, K::UICon_Exchange, K::UICon_Storage, K::UICon_Dungeon, K::UICon_MapSave},
             &UICon::OnItemsChanged);
@@ -49,6 +48,6 @@ void UIManager::UpdateSkill(bool NeedReSetList) {
 }
 void UIManager::UpdateWeightUI() {
   tellShown({K::UICon_Store, K::UICon_Inven}, &UICon::OnWeightChanged);
-  hud::InvenWeight_DisPlay();
+  hud::SetSlot();
 }
 void UIManager::Update_Tax() { tellShown({K::UICon_Exchange, K::UICon_Store, K::UICon_Tax}, &UICon::OnTaxChanged); }

@@ -14,8 +14,5 @@ extern State<int> UpdateItemRequestCount;  // since the last refresh
 }  // namespace UIManager
 
 namespace hud {
-inline Hook<void()> SetSlot{"QuickSlotUIContainer.SetSlot"};
-inline Hook<void()> SetMainPotionCnt{"BaseScreenUI.SetMainPotionCnt"};
-inline Hook<void()> SetMainPotion{"BaseScreenUI.SetMainPotion"};  // another potion serves; closes the item detail
-inline Hook<void()> InvenWeight_DisPlay{"BaseScreenUI.InvenWeight_DisPlay"};
+void SetMainPotion();  // another potion serves; closes the item detail
 }  // namespace hud

@@ -9,7 +9,6 @@
 #include "engine/base/Clock.h"
 #include "ui/badges/SocialBadges.h"
 #include "ui/framework/Hooks.h"
-#include "ui/framework/Refresh.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/Currencies.h"
 #include "ui/items/Load.h"
@@ -23,26 +22,19 @@ HUD_PANEL(CharacterPanel, "", 10)
 HUD_PANEL(LevelUpUIEffect, "_LevelUpUIEffect", 90)
 
 namespace {
-const Attach experience(hud::SetExp, [](bool, bool) { tellHud(&HudPanel::OnLevelChanged); });
-const Attach banner(hud::LevelUpEffect, [](int level) {
-  if (auto* effect = BaseScreenUI::panel<LevelUpUIEffect>()) effect->show(), effect->EffectStart(level);
-});
-const Attach power(hud::ActivePowerOn, [](int before, int now) {
-  if (auto* panel = BaseScreenUI::panel<CharacterPanel>()) panel->ActivePowerOn(before, now);
-});
-const Attach weight(hud::InvenWeight_DisPlay, [] {
-  if (auto* panel = BaseScreenUI::panel<CharacterPanel>()) panel->OnItemsChanged();
-});
-const Attach lend(hud::TakeGoodsCon, BaseScreenUI::TakeGoodsCon);
-const Attach back(hud::GiveBackGoodsCon, BaseScreenUI::GiveBackGoodsCon),
-    afterTalk(hud::takeBackSaveModePanel, BaseScreenUI::GiveBackGoodsCon);
-
 // A highest value that hasn't come yet, or is 0, says nothing: the bar is full.
 float part(int64_t now, int64_t most) { return most > 0 ? clamp01(float(double(now) / double(most))) : 1; }
 std::string ofMost(int64_t now, int64_t most) {
   return most > 0 ? fmt::format("{} / {}", now, most) : std::to_string(now);
 }
 }  // namespace
+
+void hud::LevelUpEffect(int level) {
+  if (auto* effect = BaseScreenUI::panel<LevelUpUIEffect>()) effect->show(), effect->EffectStart(level);
+}
+void hud::ActivePowerOn(int before, int now) {
+  if (auto* panel = BaseScreenUI::panel<CharacterPanel>()) panel->ActivePowerOn(before, now);
+}
 
 void CharacterPanel::OnMapEntered() {
   const PC* me = FieldObjectManage::myPC.get();
@@ -122,12 +114,14 @@ void CharacterPanel::moveTo(SceneObject& parent, float size, bool lent) {
   bars.localScale = {size, size, 1};
   CharInfoBtn.interactable(!lent);
 }
-void BaseScreenUI::TakeGoodsCon(SceneObject& window, float size) {
-  if (auto* bars = panel<CharacterPanel>()) bars->moveTo(window, size, true);
-  if (auto* money = panel<Currencies>()) money->moveTo(window, size);
+void hud::TakeGoodsCon(SceneObject& window, float size) {
+  if (auto* bars = BaseScreenUI::panel<CharacterPanel>()) bars->moveTo(window, size, true);
+  if (auto* money = BaseScreenUI::panel<Currencies>()) money->moveTo(window, size);
 }
-void BaseScreenUI::GiveBackGoodsCon() {
+void hud::GiveBackGoodsCon() {
+  const Ref<SceneObject> screen = BaseScreenUI::screen;
   if (!screen) return;
-  if (auto* bars = panel<CharacterPanel>()) bars->moveTo(*screen->descendant("TopUI_Left_SaveModeParent"), 1, false);
-  if (auto* money = panel<Currencies>()) money->moveTo(*screen->descendant("GoodsConParent"), 1);
+  if (auto* bars = BaseScreenUI::panel<CharacterPanel>())
+    bars->moveTo(*screen->descendant("TopUI_Left_SaveModeParent"), 1, false);
+  if (auto* money = BaseScreenUI::panel<Currencies>()) money->moveTo(*screen->descendant("GoodsConParent"), 1);
 }

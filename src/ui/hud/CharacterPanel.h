@@ -18,9 +18,3 @@ class CharacterPanel : public HudPanel {
   Routine count(int from, int to);
   RoutineHandle counting_;
 };
-
-namespace BaseScreenUI {
-// A full window shows the player's bars and his money in its head.
-void TakeGoodsCon(SceneObject& window, float size);
-void GiveBackGoodsCon();
-}  // namespace BaseScreenUI

@@ -4,6 +4,7 @@
 #include "core/HudHooks.h"
 #include "core/Items.h"
 #include "core/Numbers.h"
+#include "core/Switches.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/settings/TextData_Define.h"
 #include "engine/base/Clock.h"
@@ -39,10 +40,16 @@ constexpr std::array listed{
     Type::Junbul_Merits, Type::BangpaCoin,    Type::AwakeCost,      Type::PetEXP,
     Type::EventCoin_1,   Type::EventCoin_2,   Type::EventCoin_3};
 
-const Attach gain(hud::MoneyAdd, [](int64_t gain) {
-  if (auto* bar = BaseScreenUI::panel<Currencies>()) bar->MoneyAdd(gain);
-});
+// Money of features that the operator has switched off.
+bool switchedOff(Type type) {
+  return (type == Type::PetEXP && TextDataHolder::GetTextData_Define().text("SuhoFuntion") != "0") ||
+         (type == Type::Confirmed_Heughyeolgong && !GameMain::SynthesisDefine_Check(RewardType::Gyeongmaek));
+}
 }  // namespace
+
+void hud::MoneyAdd(int64_t gain) {
+  if (auto* bar = BaseScreenUI::panel<Currencies>()) bar->MoneyAdd(gain);
+}
 
 void BaseScreenUI::SetShowCoin(Type right, Type left) {
   rightCashType = right, leftMoneyType = left;
@@ -64,7 +71,7 @@ void Currencies::OnPurseChanged() {
 void Currencies::fillList() {
   for (size_t i = 0; i < listed.size(); ++i) {
     const int64_t held = UIManager::GetValueOfPriceType(listed[i]);
-    Money[i].shown(i < 2 || held > 0);
+    Money[i].shown(i < 2 || (held > 0 && !switchedOff(listed[i])));
     Money[i].sprite(UIManager::GetSprite_Goods(listed[i]).name);
     Text_Money[i] = grouped(held);
   }

@@ -1,10 +1,12 @@
 #include "core/HudHooks.h"
 #include "engine/base/Log.h"
+#include "net/session/WorldHooks.h"
 #include "startup/FlowHooks.h"
-#include "ui/framework/Refresh.h"
+#include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/CharacterPanel.h"
 #include "ui/hud/HudPanel.h"
+#include "ui/widgets/Display.h"
 #include "world/characters/PC.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -31,24 +33,27 @@ void addPanel(SceneObject& root, const Definition& panel) {
   BaseScreenUI::panels.push_back(panel.add(*node));
 }
 
-const Attach firstEntry(hud::UIInit_FirstTimeOnly, [] {
+}  // namespace
+
+HUD_PANEL(SystemInfoManager, "SystemInfoManager", 92)
+
+// --- as the rooms below tell the news
+
+bool hud::isActive() { return FieldObjectManage::myPC && FieldObjectManage::myPC->activeInScene(); }
+void hud::UIInit_FirstTimeOnly() {
   BaseScreenUI::build();
   tellHud(&HudPanel::OnFirstEntry);
-});
-const Attach signOut(flow::showPlayScreens, [](bool visible) {
+}
+void flow::showPlayScreens(bool visible) {
   if (!visible) BaseScreenUI::remove();
-});
-// Also before it is built: what runs on a map may begin.
-const Attach active(hud::isActive, [] { return FieldObjectManage::myPC && FieldObjectManage::myPC->activeInScene(); });
-
-// --- the news, as the rooms below tell them
-void purse() { tellHud(&HudPanel::OnPurseChanged); }
-void level() { tellHud(&HudPanel::OnLevelChanged); }
-void health() { tellHud(&HudPanel::OnHealthChanged); }
-void items() { tellHud(&HudPanel::OnItemsChanged); }
-const Attach coins(hud::SetCoin, purse), noCoins(hud::ReleaseCoin, purse), newLevel(hud::SetLevel, level),
-    levelUp(hud::LevelUp, level), info(hud::UpdateInfo, health), slots(hud::SetSlot, items);
-}  // namespace
+}
+void hud::SetCoin() { tellHud(&HudPanel::OnPurseChanged); }
+void hud::SetLevel() { tellHud(&HudPanel::OnLevelChanged); }
+void hud::UpdateInfo() { tellHud(&HudPanel::OnHealthChanged); }
+void hud::SetSlot() { tellHud(&HudPanel::OnItemsChanged); }
+void hud::SetSystemInfo(double milliseconds) {
+  if (auto* info = BaseScreenUI::panel<SystemInfoManager>()) info->SetSystemInfo(milliseconds);
+}
 
 void BaseScreenUI::define(int place, std::string node, View& (*add)(SceneObject& node)) {
   definitions().insert({place, {std::move(node), add}});
@@ -75,7 +80,7 @@ void BaseScreenUI::build() {
 
 void BaseScreenUI::remove() {
   if (!screen) return;
-  GiveBackGoodsCon();  // a window may hold them
+  hud::GiveBackGoodsCon();  // a window may hold them
   panels.clear();
   screen->hide();
   screen->destroy();

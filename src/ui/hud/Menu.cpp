@@ -34,14 +34,12 @@ State<int> openTab = starts(-1);  // for the screen that waits for its permissio
 constexpr K atHome[] = {K::UICon_Dungeon, K::UICon_Castle, K::UICon_Exchange,
                         K::UICon_Munpa,   K::UICon_Mail,   K::UICon_Event};
 bool isAtHome(K screen) { return std::find(std::begin(atHome), std::end(atHome), screen) != std::end(atHome); }
-
-const Attach allowed(hud::ReceiveUIOpen, BaseScreenUI::ReceiveUIOpen);
-const Attach survey(hud::hideSurvey, [] { tellHud(&HudPanel::OnLevelChanged); });
-// A window opens: the menu has done its work.
-const Attach windowOpens(hud::ConditionUIOff, [] {
-  if (auto* menu = BaseScreenUI::panel<MenuCon>()) menu->Close();
-});
 }  // namespace
+
+// The menu has done its work.
+void hud::ConditionUIOff() {
+  if (auto* menu = BaseScreenUI::panel<MenuCon>()) menu->Close();
+}
 
 void BaseScreenUI::UIOpen(K screen, int tab) {
   if (GameMain::IsWorldServer && isAtHome(screen)) return UIManager::WorldBlockedAlarm();
@@ -49,11 +47,11 @@ void BaseScreenUI::UIOpen(K screen, int tab) {
   if (UIManager::SaveModeCheck) return UIManager::AllUIClose(false);
   if (GameMain::_UILock[size_t(screen)]) return toast("현재 사용할 수 없는 기능입니다.");
   openTab = tab;
-  if (screen == K::UICon_Inven) return ReceiveUIOpen(int(screen));
+  if (screen == K::UICon_Inven) return hud::ReceiveUIOpen(int(screen));
   NetworkProcess::SendUI_Open(int(screen));
 }
 
-void BaseScreenUI::ReceiveUIOpen(int number) {
+void hud::ReceiveUIOpen(int number) {
   const int tab = std::exchange(openTab, -1);
   if (UIManager::SaveModeCheck) return UIManager::AllUIClose(false);
   K screen{number};
@@ -65,11 +63,11 @@ void BaseScreenUI::ReceiveUIOpen(int number) {
   tab == -1 ? UIManager::UIOpen(screen) : UIManager::UIOpen(screen, tab);
 }
 
-void BaseScreenUI::OnWorldServerUIBlock(bool isWorldServer) {
-  if (!screen) return;
+void hud::OnWorldServerUIBlock(bool isWorldServer) {
+  if (!BaseScreenUI::screen) return;
   std::set<std::string> operations;
   for (const K one : atHome) operations.insert(fmt::format("UIOpen:{}", int(one)));
-  for (Control* button : screen->allBelow<Control>())
+  for (Control* button : BaseScreenUI::screen->allBelow<Control>())
     for (const ClickEvent::Listener& listener : button->clicks.fixed)
       if (operations.count(listener.operation))
         for (Control* picture : button->object().allBelow<Control>())

@@ -34,6 +34,4 @@ class MainMenu : public HudPanel {
 namespace BaseScreenUI {
 // Most screens open with the server's permission. `tab`: where it opens; -1: where it likes.
 void UIOpen(enum_UICon screen, int tab = -1);
-void ReceiveUIOpen(int screen);  // it may
-void OnWorldServerUIBlock(bool isWorldServer);  // where all servers meet, some buttons only say that they don't act
 }  // namespace BaseScreenUI

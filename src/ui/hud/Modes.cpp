@@ -53,7 +53,8 @@ void ModeButtons::ClickSoulFireButton() {
 void WorldBossPanel::OnWorldBossUI(int bossID, float maxVal, float curVal) {
   show();
   const float part = maxVal > 0 ? curVal / maxVal : 0;
-  if (const auto* row = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.find(bossID)) _Text_BossName = row->strNPC_Name;
+  if (const auto* row = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.find(bossID))
+    _Text_BossName = row->strNPC_Name;
   _Image_WorldBoss_HP.fill(part);
   _Text_HP_Per = fmt::format("{:.4g}", part * 100);
   cancelCalls("forget");

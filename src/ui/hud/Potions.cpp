@@ -28,13 +28,13 @@ bool mayDrinkHere(int item) {
 }
 
 void redraw() { tellHud(&HudPanel::OnItemsChanged); }
-const Attach counts(hud::SetMainPotionCnt, redraw);
-const Attach registered(hud::SetMainPotion, [] {
+}  // namespace
+
+void hud::SetMainPotion() {
   offeredItem = 0;
   redraw();
   UIManager::UIClose(enum_UICon::UICon_Item_Detail);
-});
-}  // namespace
+}
 
 Potions::Place::Place(View* owner, const std::array<const char*, 7>& names, const SettingField& byItself,
                       const int& item, const char* usual)

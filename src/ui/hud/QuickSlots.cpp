@@ -38,6 +38,16 @@ const _TextData_ItemInfo_New* itemRow(int index) { return TextDataHolder::GetTex
 const TextData_SKillInfo& skillRows() { return TextDataHolder::GetTextData_SKillInfo(); }
 void redraw() { tellHud(&HudPanel::OnItemsChanged); }
 
+// May what the slot holds be used by itself?
+bool canBeAutomatic(const QuickSlot_Info& slot) {
+  if (slot.iType == Skill) {
+    const auto* row = skillRows().GetBasicSkillData(slot.iIndex, -1);
+    return row && row->IsCanAutoAble() && GameMain::holdSkill.contains(slot.iIndex);
+  }
+  const auto* row = slot.iType == Item ? itemRow(slot.iIndex) : nullptr;
+  return row && row->iItem_AutoQuickSlot != 0 && GameMain::inventoryItems_New.contains(slot.dwItem_Unique);
+}
+
 // --- a stack is used up: another one of the same item takes its place
 
 State<std::set<uint64_t>> offered = fresh;  // each once, whatever the server says to it
@@ -49,47 +59,6 @@ void refillSlots() {
     if (other && offered.insert(other->unique).second) NetworkProcess::QuickSlotCheck(other->unique);
   }
 }
-
-// --- the server's answers
-
-void answered(const SP_QuickSlot& result) {
-  using Type = CP_QuickSlot::Type;
-  if (failed(result.iResult)) return;
-  QuickSlot_Info* slot = GameMain::quickSlotItem.find(result.SlotNum);
-  switch (Type(result.type)) {
-    case Type::RegistItem:
-      if (!slot) break;
-      if (!slot->RegistItem(result.u64ItemUnique, 0, result.Index)) slot->ToNone();
-      GameMain::SoundEffect("EFF_QuickSlot", false, true);
-      UIManager::UIClose(enum_UICon::UICon_Item_Detail);
-      break;
-    case Type::Regist_ActiveSkill:
-      if (slot && !slot->RegistSkill(result.Index, 0)) slot->ToNone();
-      break;
-    case Type::DeleteItem_All:
-      for (auto& [number, one] : GameMain::quickSlotItem)
-        if (one.iType == Item) one.ToNone();
-      break;
-    case Type::Delete:
-    case Type::Delete_ActiveSkill:
-      if (slot) slot->ToNone();
-      break;
-    default: break;
-  }
-  chosenItem = 0, chosenSkill = 0;
-  redraw();
-}
-const Attach reply(hud::RegistResult, answered);
-
-// Buffs of one group replace each other: only the one that was used last goes on by itself.
-const Attach oneOfGroup(hud::FindUseQuickSlot, [](uint64_t unique, int group) {
-  const OrderedMap<int, QuickSlot_Info> slots = GameMain::quickSlotItem;
-  for (const auto& [number, slot] : slots) {
-    const auto* row = slot.iType == Item && slot.iAutoUse != 0 ? itemRow(slot.iIndex) : nullptr;
-    if (row && group != 0 && row->iOverLabGroupNum == group && slot.dwItem_Unique != unique)
-      NetworkMain::QuickSlotAuto(0, number);
-  }
-});
 
 // --- skills
 
@@ -129,6 +98,46 @@ std::string lifeText(uint32_t left) {
   return left < 86400 ? std::to_string(left / 3600) + tr("UI.TEXT_HOUR") : "";
 }
 }  // namespace
+
+// --- the server's answers
+
+void hud::RegistResult(const SP_QuickSlot& result) {
+  using Type = CP_QuickSlot::Type;
+  if (failed(result.iResult)) return;
+  QuickSlot_Info* slot = GameMain::quickSlotItem.find(result.SlotNum);
+  switch (Type(result.type)) {
+    case Type::RegistItem:
+      if (!slot) break;
+      if (!slot->RegistItem(result.u64ItemUnique, 0, result.Index)) slot->ToNone();
+      GameMain::SoundEffect("EFF_QuickSlot", false, true);
+      UIManager::UIClose(enum_UICon::UICon_Item_Detail);
+      break;
+    case Type::Regist_ActiveSkill:
+      if (slot && !slot->RegistSkill(result.Index, 0)) slot->ToNone();
+      break;
+    case Type::DeleteItem_All:
+      for (auto& [number, one] : GameMain::quickSlotItem)
+        if (one.iType == Item) one.ToNone();
+      break;
+    case Type::Delete:
+    case Type::Delete_ActiveSkill:
+      if (slot) slot->ToNone();
+      break;
+    default: break;
+  }
+  chosenItem = 0, chosenSkill = 0;
+  redraw();
+}
+
+// Buffs of one group replace each other: only the one that was used last goes on by itself.
+void hud::FindUseQuickSlot(uint64_t unique, int group) {
+  const OrderedMap<int, QuickSlot_Info> slots = GameMain::quickSlotItem;
+  for (const auto& [number, slot] : slots) {
+    const auto* row = slot.iType == Item && slot.iAutoUse != 0 ? itemRow(slot.iIndex) : nullptr;
+    if (row && group != 0 && row->iOverLabGroupNum == group && slot.dwItem_Unique != unique)
+      NetworkMain::QuickSlotAuto(0, number);
+  }
+}
 
 void BaseScreenUI::castFromSlot(int skill) {
   const SkillData* held = GameMain::holdSkill.find(skill);
@@ -175,7 +184,9 @@ void QuickSlotBtn::draw() {
   wholeCool_ = 0;
   Image_Eff.shown(chosenItem != 0 || chosenSkill != 0);
   const QuickSlot_Info* slot = slotAt(SlotNum);
-  Image_Auto_OnBar.shown(slot && slot->iType != Nothing && slot->iAutoUse != 0);
+  const bool automatic = slot && slot->iType != Nothing && slot->iAutoUse != 0;
+  Image_Auto_OnBar.shown(automatic);
+  Image_Auto_Possible.shown(slot && !automatic && canBeAutomatic(*slot));
   if (!slot) return;
   if (slot->iType == Item) {
     const ItemLiveData_New* item = GameMain::inventoryItems_New.find(slot->dwItem_Unique);
@@ -238,20 +249,14 @@ void QuickSlotBtn::ClickSlot() {
 
 void QuickSlotBtn::AutoOn() {
   const QuickSlot_Info* slot = slotAt(SlotNum);
-  if (!slot || slot->iAutoUse != 0) return;
-  if (slot->iType == Skill) {
-    const auto* row = skillRows().GetBasicSkillData(slot->iIndex, -1);
-    if (row && row->IsCanAutoAble() && GameMain::holdSkill.contains(slot->iIndex))
-      NetworkMain::QuickSlotAuto(1, SlotNum);
-    return;
-  }
-  const auto* row = slot->iType == Item ? itemRow(slot->iIndex) : nullptr;
-  if (!row || row->iItem_AutoQuickSlot == 0 || !GameMain::ItemCoolCheck(slot->iIndex)) return;
+  if (!slot || slot->iAutoUse != 0 || !canBeAutomatic(*slot)) return;
+  if (slot->iType == Skill) return NetworkMain::QuickSlotAuto(1, SlotNum);
+  if (!GameMain::ItemCoolCheck(slot->iIndex)) return;
   if (!TextDataHolder::GetTextData_ItemInfo().IsCanCastleBuffItem(slot->iIndex))  // it waits for the next siege
     return NetworkMain::QuickSlotAuto(1, SlotNum);
   const OrderedMap<int, QuickSlot_Info> slots = GameMain::quickSlotItem;
   for (const auto& [number, other] : slots)  // wherever the same item stands
-    if (other.iType == Item && other.iIndex == row->iItem_Index && other.iAutoUse == 0)
+    if (other.iType == Item && other.iIndex == slot->iIndex && other.iAutoUse == 0)
       NetworkMain::QuickSlotAuto(1, number);
 }
 void QuickSlotBtn::AutoOff() {

@@ -33,8 +33,7 @@ void NPCScheduleProcess_Start(const std::string& npcName, uint32_t scheduleTS) {
   const auto time = GameMain::GetDateTime_ByLocal(scheduleTS).time_since_epoch();
   const int minutes = int(std::chrono::floor<std::chrono::minutes>(time).count() % (24 * 60));
   const int hour = minutes / 60 % 12;
-  tell("이벤트 알림",
-       fmt::format("{:02}시{:02}분에 {} 소환 진행예정", hour == 0 ? 12 : hour, minutes % 60, npcName));
+  tell("이벤트 알림", fmt::format("{:02}시{:02}분에 {} 소환 진행예정", hour == 0 ? 12 : hour, minutes % 60, npcName));
 }
 
 const net::Handler schedule(+[](const SP_Schedule& news) {

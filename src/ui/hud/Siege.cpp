@@ -89,9 +89,8 @@ void act(After what) {
 void tellEnd(int kind, const std::string& text) {
   UIManager::Confirm_CastleEndMsg(kind, text);
   if (auto* panel = BaseScreenUI::panel<SiegePanel>())
-    panel->callLater("leave", 3, [] {
-      UIManager::Confirm_CastleMsg(tr("UI.SIEGE.ENDWARP.MSG.1"), true, Eff::None, Img::None);
-    });
+    panel->callLater("leave", 3,
+                     [] { UIManager::Confirm_CastleMsg(tr("UI.SIEGE.ENDWARP.MSG.1"), true, Eff::None, Img::None); });
 }
 
 void announcePhase() {
@@ -104,14 +103,18 @@ void BaseScreenUI::SiegeMap_Msg(Siege_State State, const std::string& strName) {
   const News* one = std::find_if(std::begin(news), std::end(news), [&](const News& one) { return one.state == State; });
   if (one == std::end(news)) return;
   const std::string text = *one->text ? tr(one->text, {{"<BANGPA_NAME>", strName}}) : "";
-  if (one->after >= Ends && castle::onCastleMap()) return tellEnd(one->after == Ends ? 0 : one->after == Draws ? 2 : 1, text);
+  if (one->after >= Ends && castle::onCastleMap())
+    return tellEnd(one->after == Ends ? 0 : one->after == Draws ? 2 : 1, text);
 
   const PC* me = FieldObjectManage::myPC.get();
   const int team = me ? me->castleteam : 0;
   const bool alwaysShown = one->after != AllFight && one->after != Taken;
   if (!text.empty())
     UIManager::Confirm_CastleMsg(text, alwaysShown,
-                                 !one->byTeam || team == 0 ? Eff::Draw : team == 1 ? Eff::Win : Eff::Lose, one->image);
+                                 !one->byTeam || team == 0 ? Eff::Draw
+                                 : team == 1               ? Eff::Win
+                                                           : Eff::Lose,
+                                 one->image);
   const bool forAll = one->attackers == one->defenders;
   if (const char* voice = forAll || team == 1 ? one->attackers : team == 2 ? one->defenders : ""; *voice)
     GameMain::SoundEffect(voice, false, false);
@@ -199,7 +202,9 @@ void SiegePanel::drawButton() {
   Btn_Siege.shown(goesOn && !castle::onCastleMap() && !castle::switchedOff());
   if (!Btn_Siege.shown()) return;
   const uint32_t left = phase == S::Ing ? 0 : until(phaseEnds);
-  Img_Siege.sprite(phase == S::Ready ? "Siege_SiegeWaiting" : phase == S::Eve ? "Siege_SiegeAlmost" : "Siege_SiegeStart");
+  Img_Siege.sprite(phase == S::Ready ? "Siege_SiegeWaiting"
+                   : phase == S::Eve ? "Siege_SiegeAlmost"
+                                     : "Siege_SiegeStart");
   Text_Siege = left ? fmt::format("{:02}:{:02}:{:02}", left / 3600, left / 60 % 60, left % 60) : "";
   Text_Siege.shown(left > 0);
 }
@@ -210,8 +215,8 @@ void SiegePanel::drawProgress() {
   questTanCon_Child_Castle0.shown(here);
   if (here != was) questTapCon.object().placement.size = {}, CurCastleWar_State(tab_);
   if (!here) return;
-  Text_SiegeTab = tr(BaseScreenUI::Base_SiegeState == S::Ing ? "UI.MAIN.SIEGE.ENDREMAINTIME"
-                                                             : "UI.MAIN.SIEGE.STARTREMAINTIME");
+  Text_SiegeTab =
+      tr(BaseScreenUI::Base_SiegeState == S::Ing ? "UI.MAIN.SIEGE.ENDREMAINTIME" : "UI.MAIN.SIEGE.STARTREMAINTIME");
   const uint32_t left = until(progress.ends);
   Text_SiegeTab_RemainTime = left ? UIManager::GetTimeStr_Remain_SiegeTab(left) : "-";
 
@@ -234,9 +239,9 @@ void SiegePanel::drawProgress() {
     Widget& bar = *beasts[i];
     bar.fill(float(health) / 100);
     if (std::exchange(beasts_[i], health) != health && health != 100 && bar.shownInScene())  // it was hit
-      tween(bar.object(), 1, 0, 0.33, [&bar](float light) { bar.color({1, light, light, 1}); }).then([&bar] {
-        bar.color(colors::white);
-      });
+      tween(bar.object(), 1, 0, 0.33, [&bar](float light) {
+        bar.color({1, light, light, 1});
+      }).then([&bar] { bar.color(colors::white); });
     const SinmulBuff_Char* holder = GameMain::dic_SinmulBuff.find(int(i));
     *names[i] = holder ? holder->name : "";
     const bool held = !names[i]->text().empty();
@@ -272,7 +277,8 @@ void SiegePanel::onLateFrame() {
   const Camera* camera = Camera::main();
   SiegeTarget.shown(board && camera);
   if (SiegeTarget.shown())
-    SiegeTarget.object().placement.position = camera->toViewport(board->topPos->position()) * object().size() + Vec2{0, 30};
+    SiegeTarget.object().placement.position =
+        camera->toViewport(board->topPos->position()) * object().size() + Vec2{0, 30};
 }
 
 // --- what the player does

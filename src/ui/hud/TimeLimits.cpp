@@ -13,11 +13,9 @@
 
 HUD_PANEL(Quest_TimeLimit, "Queste_TimeLimit", 78)
 
-namespace {
-const Attach mapLoads(hud::Clear_On_MapLoad, [] {
+void hud::Clear_On_MapLoad() {
   if (auto* limit = BaseScreenUI::panel<Quest_TimeLimit>()) limit->Clear_On_MapLoad();
-});
-}  // namespace
+}
 
 void Quest_TimeLimit::onBuilt() {
   OffTimeLimit();

@@ -7,12 +7,11 @@
 #include "core/PlayerState.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Clock.h"
-#include "features/minimap/UICon_Minimap.h"
+#include "net/Handler.h"
 #include "net/packets/Rivals.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/Helpers.h"
 #include "ui/framework/UIManager.h"
-#include "ui/services/ExitMessage.h"
 #include "world/auto/AutoPlay.h"
 #include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
@@ -47,19 +46,18 @@ int workHere() {
   return suits ? kind : 0;
 }
 
-void askPkMode(bool on) { NetworkMain::SendPacket(CP_PK_MODE{.i32Mode = on}); }
-
-const Attach automatic(hud::ClickAuto, BaseScreenUI::ClickAuto);
-const Attach release(hud::ReleaseAllToggle, BaseScreenUI::ReleaseAllToggle);
-const Attach hunts(ui::autoPlaying, [] { return bool(AutoPlay::autoPlaytoggle); });
-const Attach rests(dungeons::pkCoolRuns, BaseScreenUI::IsPKCool);
-// Somebody attacks the player, who wants to answer.
-const Attach answer(hud::ClickPKProcess, [](bool on) {
-  if (on && me() && !me()->IsPkOn && !BaseScreenUI::IsPKCool() && hereIs() != enum_MapType::CastleMap) askPkMode(true);
+const net::Handler rest(+[](const SP_PKCool_Appear& cool) {
+  BaseScreenUI::PkCool(cool._ui32TimeTick, cool._ui32OriginTimeTick);
 });
+
+void askPkMode(bool on) { NetworkMain::SendPacket(CP_PK_MODE{.i32Mode = on}); }
 }  // namespace
 
-void BaseScreenUI::ClickAuto(bool on) {
+void hud::fightBack() {
+  if (me() && !me()->IsPkOn && !BaseScreenUI::IsPKCool() && hereIs() != enum_MapType::CastleMap) askPkMode(true);
+}
+
+void hud::ClickAuto(bool on) {
   if (on && me() && me()->IsHorse()) return toast("말을 타고 사용할 수 없습니다.");
   if (on && GameMain::bInvisibleMode) return toast("자동전투 진행 불가");
   if (on == AutoPlay::autoPlaytoggle) return;
@@ -67,7 +65,7 @@ void BaseScreenUI::ClickAuto(bool on) {
   on ? AutoPlay::StartAutoPlay() : AutoPlay::StopAutoPlay();
   UISoundManager::StartSound(SoundType::자동사용);
 }
-void BaseScreenUI::ReleaseAllToggle() {
+void hud::ReleaseAllToggle() {
   if (UIManager::CheckUIActive(enum_UICon::UICon_Dungeon)) return;
   PlayerControl::SetActButton(false);
   if (AutoPlay::autoPlaytoggle) AutoPlay::StopAutoPlay();
@@ -130,7 +128,7 @@ void Toggles::ClickLifeActionButton() {
   if (work_ <= mining) return PlayerControl::LifeActionToggle_Npc(on);
   on ? PlayerControl::LifeActionStart(work_) : PlayerControl::LifeActionCancel();
 }
-void Toggles::ClickAuto() { BaseScreenUI::ClickAuto(!AutoPlay::autoPlaytoggle); }
+void Toggles::ClickAuto() { hud::ClickAuto(!AutoPlay::autoPlaytoggle); }
 void Toggles::ClickItemPickUp() { PlayerControl::ItemPickUpToggle(!(shown_ & PicksUp)); }
 
 void Toggles::ClickPK() {

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/HudHooks.h"
 #include "ui/hud/HudPanel.h"
 
 // What the player's character does until it is told otherwise: hunt, attack, pick up, ride, fight players. The buttons
@@ -24,8 +25,7 @@ class Toggles : public HudPanel {
 };
 
 namespace BaseScreenUI {
-void ClickAuto(bool on);  // automatic hunting; tells the player why not
-void ReleaseAllToggle();  // everything off, unless the dungeon screen is open
+using hud::ClickAuto, hud::ReleaseAllToggle;
 // The player may not change his mind about fights with others for so many milliseconds.
 void PkCool(uint32_t left, uint32_t whole);
 bool IsPKCool();

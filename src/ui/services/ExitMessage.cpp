@@ -7,6 +7,7 @@
 #include "net/packets/Combat.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/FeatureWindows.h"
+#include "world/auto/AutoPlay.h"
 
 void PCQuitManager::ForceQuit() { app::ForceQuit(); }
 
@@ -20,7 +21,7 @@ SceneObject& ExitMessage::build(SceneObject& layer) {
 
 void ExitMessage::SetOfflineObj() {
   _Btn_OfflineMode.shown(TextDataHolder::GetTextData_Define().has("OFFLINE_MODE"));
-  usable(_Btn_OfflineMode, ui::autoPlaying() && GameMain::uint23_OfflinemodeRemainSec != 0);
+  usable(_Btn_OfflineMode, AutoPlay::autoPlaytoggle && GameMain::uint23_OfflinemodeRemainSec != 0);
 }
 void ExitMessage::ClickOfflineMode() { UIManager::Confirm_Offline(OfflineMove_ConfirmRecive); }
 void ExitMessage::OfflineMove_ConfirmRecive(bool confirm) {

@@ -3,10 +3,6 @@
 #include "engine/ui/View.h"
 #include "ui/dialogs/UICon_ConfirmWin_Type1.h"
 
-namespace ui {
-inline Hook<bool()> autoPlaying{"BaseScreenUI.AutoToggle"};
-}
-
 // The one way in which the program ends.
 namespace PCQuitManager {
 void ForceQuit();

@@ -96,7 +96,7 @@ void react(const Fight& fight) {
     if (answers && !hitPlayer->IsPkOn &&
         ((GameMain::CurMapInfo_Zone != enum_PVP::SafeGround && duels) ||
          GameMain::CurMapInfo_Zone == enum_PVP::DangerGround))
-      hud::ClickPKProcess(true);
+      hud::fightBack();
   }
   if (player)
     for (const Ref<Pet>& pet : player->list_myPet)

@@ -217,7 +217,7 @@ void NpcTalkUIContainer::onEnabled() {
 
 void NpcTalkUIContainer::onDisabled() {
   UIManager::UIInvisibleRemove(object());
-  if (!_SaveModeRectTr.object().children().empty()) hud::takeBackSaveModePanel();
+  if (!_SaveModeRectTr.object().children().empty()) hud::GiveBackGoodsCon();
   // Somebody else has closed it. When all screens are hidden for a while, the talk goes on afterwards.
   if (heard_ && !activeSelf()) callLater("leave", 0, [this] { leave(); });
 }

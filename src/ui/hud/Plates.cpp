@@ -1,0 +1,53 @@
+// Names over people's heads give way where the main screen has its own words and buttons: one over the other, neither
+// could be read.
+#include "engine/base/Clock.h"
+#include "engine/ui/Canvas.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/HudPanel.h"
+#include "ui/services/CanvasManager.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
+
+namespace {
+bool meet(const Rect& a, const Rect& b) {
+  return a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
+}
+
+class Plates : public HudPanel {
+ public:
+  void onBuilt() override {
+    callEvery("look", 0, 0.25, [this] { findTaken(); });
+  }
+  void onLateFrame() override {
+    const Ref<SceneObject> layer = UIManager::headUpLayer(), mine = myPlate();
+    if (!layer) return;
+    for (const auto& plate : layer->children()) {
+      if (!plate->control || plate.get() == mine.get() || !plate->get<FollowCanvas>()) continue;
+      Rect names = plate->screenRect();  // wider than high
+      names.x -= names.width / 3, names.width *= 5 / 3.0f;
+      const bool covered = std::any_of(taken_.begin(), taken_.end(), [&](const Rect& one) { return meet(one, names); });
+      float& alpha = plate->control->groupAlpha;
+      const float step = Clock::frameTime() * 6;
+      alpha = covered ? std::max(alpha - step, 0.0f) : std::min(alpha + step, 1.0f);
+    }
+  }
+
+ private:
+  static Ref<SceneObject> myPlate() {  // it comes and goes with the camera
+    const PC* me = FieldObjectManage::myPC.get();
+    return me && me->plate ? Ref<SceneObject>(me->plate->object()) : nullptr;
+  }
+  void findTaken() {
+    taken_.clear();
+    const Vec2 screen = Screen::size();
+    for (const Control* one : object().allBelow<Control>(false)) {
+      if (one->text.empty() && one->spriteName.empty() && one->look.empty()) continue;
+      const Rect area = one->object().screenRect();
+      const bool shade = area.width > screen.x / 2;
+      if (!shade && area.width > 0 && area.height > 0) taken_.push_back(area);
+    }
+  }
+  std::vector<Rect> taken_;  // pixels
+};
+HUD_PANEL(Plates, "", 95)
+}  // namespace
