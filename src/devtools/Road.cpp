@@ -4,6 +4,7 @@
 #include <iostream>
 
 #include "core/PlayerState.h"
+#include "core/Quests.h"
 #include "devtools/AskedPainter.h"
 #include "engine/Engine.h"
 #include "engine/base/MainThread.h"
@@ -18,6 +19,7 @@
 #include "engine/world/Camera.h"
 #include "features/warps/Warps.h"
 #include "world/auto/AutoPlay.h"
+#include "world/characters/NPC.h"
 #include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/map/Tiles.h"
@@ -57,6 +59,7 @@ class Walker {
       makeCharacter();
       enterMap();
       if (settings_.plays) {
+        story();
         walk(3);
         hunt();
       }
@@ -157,6 +160,40 @@ class Walker {
     seen("map");
     rest(3);
     if (!NetworkMain::network_manager().is_connected()) throw Stuck("the connection is lost");
+  }
+
+  // The first part of the story, which is somebody to talk to.
+  void story() {
+    listen("the story begins");
+    wait("the first quest", [this] { return free("RightBtn"); });
+    seen("quest");
+    tap("RightBtn");
+    wait("its beginning", [] { return GameMain::mainQuest.bProgress; });
+    constexpr int innkeeper = 2;
+    Ref<NPC> who;
+    wait("the innkeeper", [&] {
+      FieldObjectManage::each<NPC>([&](NPC& one) {
+        if (one.Index() == innkeeper) who = one;
+      });
+      return bool(who);
+    });
+    PlayerControl::ProcessObjClick(*who);
+    PlayerControl::ProcessObjClick(*who);
+    rest(1);
+    seen("somebody to talk to");
+    listen("his words");
+    wait("the next part", [] { return GameMain::mainQuest.iQuestIndex == 2; });
+    rest(1);
+    seen("reward");
+  }
+  void listen(const std::string& what) {
+    wait(what, [this] { return free("_Button_Next_Talk_BackGround"); });
+    rest(1);
+    seen(what);
+    while (free("_Button_Next_Talk_BackGround")) {
+      tap("_Button_Next_Talk_BackGround");
+      rest(0.2);
+    }
   }
 
   void walk(int tiles) {

@@ -1,8 +1,13 @@
 #include "talks/Talks.h"
 
-#include "core/PlayerState.h"
-#include "data/npcs/TextData_NPCInfo.h"
-#include "data/quests/TextData_QuestInfo.h"
+#include "engine/world/Camera.h"
+#include "features/quests/QuestMessages.h"
+#include "features/quests/talk/UICon_Confirm_MiniChat.h"
+#include "net/packets/Combat.h"
+#include "startup/DataHolder.h"
+#include "ui/dialogs/FeatureWindows.h"
+#include "ui/dialogs/ResultDialogs.h"
+#include "world/RoomHooks.h"
 #include "world/control/PlayerControl.h"
 
 namespace {
@@ -70,5 +75,144 @@ TEST_F(TalksTest, TalksFollowOneAnother) {
   }
   EXPECT_EQ(order.size(), 3u) << order;
   EXPECT_FALSE(shown<NpcTalkUIContainer>());
+}
+
+// --- whom a tap means what
+
+struct People : Talks {
+  void begin(int quest, bool runs) { receive(SP_MyQuestInfo{.quest_Main = {.iQIDX = quest, .bProgress = runs}}); }
+  void answer(int result) {
+    const CP_Quest_Process asked = sent<CP_Quest_Process>();
+    receive(SP_Quest_Process{.iResult = result, .iQIDX = asked.iQIDX, .iType = asked.iType, .bAnswer = true});
+  }
+  void tapPerson(int index) {
+    tapOn(person(index));
+    frames(4);
+  }
+};
+
+TEST_F(People, AQuestGoesOnWithWhomItWants) {
+  begin(1, true);
+  tapPerson(innkeeper);
+  EXPECT_EQ(sent<CP_Quest_Process>().iType, QUEST_MSG_GOAL);
+  EXPECT_EQ(sent<CP_Quest_Process>().iQIDX, 1);
+  EXPECT_EQ(sent<CP_Quest_Process>().uUnique, unique);
+  answer(0);
+  receive(SP_Quest_Process{.iQIDX = 1, .iType = QUEST_MSG_GOAL, .iGoalNum = 1, .iVar = 1});
+  receive(SP_Quest_Process{.iQIDX = 1, .iType = QUEST_MSG_MAIN_COMPLETE});
+  advance(2);
+  EXPECT_EQ(text("Text_NpcName"), "주모");
+  readToTheEnd();
+  EXPECT_EQ(sent<CP_Quest_Process>().iType, QUEST_MSG_MAIN_REWARD);
+}
+
+TEST_F(People, TheCameraComesBackWhenThereIsNothingToSay) {
+  DataHolder::Instance().AssetBundle_CameraActionInfo = ContentPackage::open(ContentPackage::pack(
+      {{"CameraActionInfo_3", "record",
+        R"({"type": "CameraActionInfo", "fZoom_Speed": 1, "fZoom_Move": 10, "fCamera_Speed": -1, "fNPCTalk_Time": 0.5})"}}));
+  begin(1, true);
+  const float view = Camera::main()->fieldOfView;
+  tapPerson(innkeeper);
+  EXPECT_FALSE(mainScreenShows());
+  EXPECT_EQ(sentCount<CP_Quest_Process>(), 0) << "it is still on its way";
+  advance(0.6);
+  EXPECT_LT(Camera::main()->fieldOfView, view);
+  answer(5);
+  frames(2);
+  EXPECT_EQ(Camera::main()->fieldOfView, view);
+  EXPECT_TRUE(mainScreenShows());
+  EXPECT_FALSE(UIManager::TransparentScreen->activeSelf());
+}
+
+TEST_F(People, WhoeverHasMuchToOfferLetsThePlayerChoose) {
+  begin(2, false);
+  tapPerson(innkeeper);
+  EXPECT_EQ(text("Text_Select0"), "빈 가방으로는 못 오르는 산 시작");
+  EXPECT_NE(text("Text_Select1").find("주막 일손 시작"), std::string::npos);
+  EXPECT_EQ(text("Text_Select3"), "상점");
+  EXPECT_FALSE(shows("_Button_Skip"));
+  tap("Button_SelectEnd");
+  advance(0.2);
+  EXPECT_FALSE(shown<NpcTalkUIContainer>());
+
+  tapOn(*FieldObjectManage::as<NPC>(unique));
+  frames(4);
+  tap("Button_Select1");
+  advance(1);
+  EXPECT_EQ(text("Text_Content"), "들개 때문에 손님이 끊겼소. 다섯 마리만 쫓아 주시오.");
+  readToTheEnd();
+  frames(4);
+  EXPECT_EQ(text("Text_Title"), "주막 일손");
+  tap("RightBtn");
+  EXPECT_EQ(sent<CP_Quest_Process>().iQIDX, 101);
+}
+
+TEST_F(People, ABlessingFollowsTheWordsIfSheIsStillThere) {
+  constexpr int shaman = 66;
+  begin(2, false);
+  me().Level = 1;  // too young for what she asks others
+  tapPerson(shaman);
+  readToTheEnd();
+  EXPECT_EQ(sent<CP_Npc_Buff>().dwFieldUnique, unique);
+  forgetSent();
+  UIManager::UILock_Off();
+  tapOn(*FieldObjectManage::as<NPC>(unique));
+  frames(4);
+  FieldObjectManage::RemoveFieldObject(unique);
+  readToTheEnd();
+  EXPECT_EQ(sentCount<CP_Npc_Buff>(), 0);
+}
+
+TEST_F(People, TurnToThePlayerWhenHeIsNear) {
+  NPC &near = monster(60, child, {12, 10}), &other = monster(61, 6, {10, 12}), &far = monster(62, 3, {16, 10});
+  const float before = near._ModelSocket->yaw();
+  for (const auto& [who, turned] : {std::pair{&near, &near}, {&other, &other}, {&far, static_cast<NPC*>(nullptr)}}) {
+    world::talk(who->Index(), who->unique);
+    EXPECT_EQ(PlayerControl::ClickNpc, turned) << who->GetName();
+    advance(1);
+  }
+  EXPECT_NEAR(near._ModelSocket->yaw(), before, 1) << "she has turned back";
+}
+
+// --- small windows
+
+TEST_F(Talks, AFewWordsComeAndGoByThemselves) {
+  UIManager::Confirm_MiniChat("NPC_Idle_0038", "#북소리^가 들리는가?", TalkPosType::우측중단, 2, 0.5f, "");
+  advance(0.3);
+  EXPECT_FALSE(shown<UICon_Confirm_MiniChat>());
+  advance(1);
+  EXPECT_EQ(text("Text_Info"), "<color=#ffff00>북소리</color>가 들리는가?");
+  EXPECT_TRUE(mainScreenShows());
+  advance(2);
+  EXPECT_FALSE(shown<UICon_Confirm_MiniChat>());
+  UIManager::Confirm_MiniChat("", "다시", TalkPosType::좌측중단, 0, 1, "");
+  frames(4);
+  known<UICon_Confirm_MiniChat>()->Close();
+  advance(2);
+  EXPECT_FALSE(shown<UICon_Confirm_MiniChat>()) << "it was closed before it came";
+}
+
+TEST_F(Talks, ResultsAreReadAndConfirmed) {
+  int read = 0;
+  const auto hear = [&] { ++read; };
+  olderDialog<ConfirmManager_RewardItem2>().SetConfirm_QuestReward2("환영 선물", 0, 125000, 9999, {0, 301, 4711},
+                                                                    {0, 5, 1}, hear);
+  EXPECT_EQ(text("Text_RewardCoin") + " " + text("Text_RewardDia"), "12만 9,999");
+  EXPECT_FALSE(shows("Text_Exp"));
+  EXPECT_TRUE(shows("Image_IconBg1"));
+  EXPECT_FALSE(shows("Image_IconBg0") || shows("Image_IconBg2"));
+  click<ConfirmManager_RewardItem2>("ClickConfirm");
+  EXPECT_EQ(read, 1);
+  EXPECT_FALSE(shows("Text_RewardCoin"));
+
+  olderDialog<ConfirmManager_RewardItem2>().SetConfirm_QuestReward2("", 0, 0, 0, {1, 2, 3, 4, 5}, {1}, hear);
+  EXPECT_EQ(read, 2) << "damaged: the caller goes on";
+
+  for (const auto& [lines, height] : {std::pair{1, 100}, {4, 220}, {9, 300}}) {
+    auto& dialog = olderDialog<ConfirmManager_StatResult>();
+    dialog.SetConfirm_QuestReward(hear, "수집 완성", std::vector<std::string>(size_t(lines), "생명 +10"), "");
+    EXPECT_EQ(dialog.RectTransform.object().height(), float(height));
+  }
+  EXPECT_FALSE(shows("Text_StatExplain"));
 }
 }  // namespace

@@ -11,6 +11,7 @@
 #include "features/quests/Talks.h"
 #include "features/quests/talk/CameraActions.h"
 #include "features/quests/talk/NpcTalkUIContainer.h"
+#include "engine/world/Camera.h"
 #include "net/Handler.h"
 #include "net/packets/Combat.h"
 #include "net/packets/Events.h"
@@ -35,14 +36,17 @@ const Quest* rowOf(const QuestData_Main& quest) {
   return TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.find(quest.iQuestIndex);
 }
 
+void lookAt(NPC& npc, Vec3 place) {
+  npc.LookAtFunction(place);
+  PlayerControl::ClickNpc = npc;  // he turns back when the player goes
+}
 void faceThePlayer(NPC& npc, const Person& person) {
   constexpr int near = 5;  // tiles
   const PC* me = FieldObjectManage::myPC.get();
   if (NPC* before = std::exchange(PlayerControl::ClickNpc, nullptr).get()) before->OldLookAt();
   const Cell there = npc.finaltilexy, here = me ? me->finaltilexy : there;
   if (!me || person.iNPC_Rotate != 0 || std::abs(there.x - here.x) > near || std::abs(there.y - here.y) > near) return;
-  npc.LookAtFunction(me->object().position());
-  PlayerControl::ClickNpc = npc;
+  lookAt(npc, me->object().position());
 }
 
 // --- what he says
@@ -91,9 +95,10 @@ void goOn(const Quest& quest, bool reached, NPC& npc) {
   const bool main = quest.iQuest_Type == int(QuestType_New::Main);
   const auto next = [=, unique = npc.unique] {
     if (!reached) return NetworkMain::QuestProcess(QUEST_MSG_GOAL, index, unique, 0, true);
-    main ? QuestTapCon::MainQuestCompleteNextAct() : QuestTapCon::ClickQuest(index, true);
+    main ? QuestTapCon::MainQuestCompleteNextAct() : QuestTapCon::ClickQuest(index, false);  // its reward
   };
   if (!main || quest.iCameraAction_Index == 0) return next();
+  if (const Camera* camera = Camera::main()) lookAt(npc, camera->object().position());
   UIManager::CameraActCo(quest.iCameraAction_Index, npc.object(), next);
 }
 
