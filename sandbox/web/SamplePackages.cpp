@@ -179,17 +179,20 @@ std::vector<Asset> templates() {
 
 // It looks at whoever is spoken to and comes closer; the field is drawn for where it stands, so there it stays.
 std::vector<Asset> cameraActions() {
-  return {record("CameraActionInfo_3", "CameraActionInfo",
-                 Json()
-                     .set("fZoom_Speed", 1.2)
-                     .set("fZoom_Move", 11)
-                     .set("fCamera_Speed", -1)
-                     .set("iCamera_LookAt", 1)
-                     .set("fBlur_Focusing", -1)
-                     .set("fBlur_Amount", 0.4)
-                     .set("fBlur_Radius", 0.6)
-                     .set("fNPCTalk_Time", 0.9)
-                     .set("Zoom_Curve", Json::list({Json::list({0, 0, 0, 0}), Json::list({1, 1, 0, 0})})))};
+  const auto closer = [](int number, double time, int degrees) {
+    return record(fmt::format("CameraActionInfo_{}", number), "CameraActionInfo",
+                  Json()
+                      .set("fZoom_Speed", time)
+                      .set("fZoom_Move", degrees)
+                      .set("fCamera_Speed", -1)
+                      .set("iCamera_LookAt", 1)
+                      .set("fBlur_Focusing", -1)
+                      .set("fBlur_Amount", 0.4)
+                      .set("fBlur_Radius", 0.6)
+                      .set("fNPCTalk_Time", 0.9)
+                      .set("Zoom_Curve", Json::list({Json::list({0, 0, 0, 0}), Json::list({1, 1, 0, 0})})));
+  };
+  return {closer(3, 1.2, 11), closer(4, 2, 14)};  // to a talk; before a part of the story
 }
 // The screen darkens while a character enters the world.
 std::vector<Asset> screenEffects() {

@@ -70,11 +70,25 @@ TEST_F(TalksTest, TalksFollowOneAnother) {
   advance(0.2);
   EXPECT_EQ(order, "a");
   for (int i = 0; i < 2; ++i) {
-    click<NpcTalkUIContainer>("ClickSkip");
+    back();
     advance(0.2);
   }
   EXPECT_EQ(order.size(), 3u) << order;
   EXPECT_FALSE(shown<NpcTalkUIContainer>());
+}
+
+TEST_F(TalksTest, ATalkOutlastsALoadingScreenButNotItsCharacter) {
+  talkThen({9}, end());
+  frames(4);
+  UIManager::instance->hide();
+  frames(4);
+  UIManager::instance->show();
+  advance(2);
+  EXPECT_EQ(text("Text_Content"), "나도 크면 검객이 될 거야!");
+  resetStates(Life::Character);
+  advance(1);
+  EXPECT_FALSE(shown<NpcTalkUIContainer>());
+  EXPECT_EQ(ends, 0);
 }
 
 // --- whom a tap means what

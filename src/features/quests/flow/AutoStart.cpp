@@ -47,7 +47,10 @@ Routine openEpisode(int quest, int ride, std::string title, std::string music, i
   co_await seconds(EpisodeTitle::stays);
   if (const PC* me = FieldObjectManage::myPC.get())
     GameMain::playMapMusic(GameMain::MyMapIndex, me->finaltilexy.x, me->finaltilexy.y);
-  if (GameMain::mainQuest.iQuestIndex == quest && !GameMain::mainQuest.bProgress) QuestTapCon::ClickMainQuest(false);
+  if (GameMain::mainQuest.iQuestIndex == quest && !GameMain::mainQuest.bProgress)
+    QuestTapCon::ClickMainQuest(false);
+  else
+    world::stopCameraAct();
 }
 
 void guide(const Row& quest) {

@@ -38,6 +38,13 @@ void tellOfEnd(int talk) {
   NetworkMain::QuestProcess(QUEST_MSG_TALK_ORDER, GameMain::mainQuest.iQuestIndex, 0, talk, false);
 }
 
+const bool endsWithCharacter = [] {
+  onReset(Life::Character, [] {
+    if (auto* window = known<NpcTalkUIContainer>()) window->forget();
+  });
+  return true;
+}();
+
 bool trainsWithTarget() {
   const auto* mode = BaseScreenUI::panel<OfflineMode>();
   return mode && mode->Button_Offlinemode.shown();
@@ -134,6 +141,12 @@ void NpcTalkUIContainer::end(bool skipped) {
   GameMain::StropVoice();
   fade(1, 0, 0.1);
   callLater("leave", 0.1, [this] { leave(); });
+}
+
+void NpcTalkUIContainer::forget() {
+  waiting_.clear();
+  if (heard_) heard_->over = {};
+  leave();
 }
 
 // The window is closed before anybody hears of it: what follows may be the next talk.

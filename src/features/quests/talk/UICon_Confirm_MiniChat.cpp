@@ -24,7 +24,7 @@ void UICon_Confirm_MiniChat::fill() {
   place = left_;
   if (talkPosType == TalkPosType::우측중단) {
     place.anchorMin = place.anchorMax = place.pivot = {1, 0.5f};
-    place.position = {-24, 0};
+    place.position = {-24, 110};  // above the toggles
   }
   text_.type(words_);
   if (!AudioClip.empty()) Play_Sound(AudioClip);
