@@ -129,13 +129,14 @@ TEST_F(People, TheCameraComesBackWhenThereIsNothingToSay) {
   tapPerson(innkeeper);
   EXPECT_FALSE(mainScreenShows());
   EXPECT_EQ(sentCount<CP_Quest_Process>(), 0) << "it is still on its way";
+  EXPECT_TRUE(shows("CameraActionLock"));
   advance(0.6);
   EXPECT_LT(Camera::main()->fieldOfView, view);
   answer(5);
   frames(2);
   EXPECT_EQ(Camera::main()->fieldOfView, view);
   EXPECT_TRUE(mainScreenShows());
-  EXPECT_FALSE(UIManager::TransparentScreen->activeSelf());
+  EXPECT_FALSE(shows("CameraActionLock"));
 }
 
 TEST_F(People, WhoeverHasMuchToOfferLetsThePlayerChoose) {

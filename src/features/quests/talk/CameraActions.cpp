@@ -17,6 +17,18 @@ namespace {
 using Info = CameraActionInfo;
 State<RoutineHandle> running = freshPerRun;
 
+// Meanwhile nobody taps the field. Windows lie over it: a question can always be answered.
+void lockField(bool locked) {
+  static Ref<SceneObject>& lock = *new Ref<SceneObject>;
+  if (!lock) {
+    lock = SceneObject::create("CameraActionLock", UIManager::UIParent[size_t(enum_SortingLayer::UIMiddle)].get());
+    lock->stretch();
+    lock->need<Control>().touchable = true;
+  }
+  lock->setFirstSibling();
+  lock->setActive(locked);
+}
+
 Vec3 endOf(const Info& its, SceneObject& who) {
   const Ref<ModelSocket> model = who.getBelow<ModelSocket>();
   const SceneObject& looks = model ? model->object() : who;
@@ -64,7 +76,7 @@ Routine glide(std::shared_ptr<const Info> its, Ref<Camera> camera, Ref<SceneObje
   const double rest = its->fCamera_BlurDelay;
   if (rest > 0) co_await seconds(rest);
   blur(*its, its->Zoom_Curve.at(1));
-  UIManager::TransparentScreen->hide();
+  lockField(false);
 }
 }  // namespace
 
@@ -78,7 +90,7 @@ RoutineHandle UIManager::CameraActCo(int iActionIndex, SceneObject& who, std::fu
   }
   running.stop();
   _bCamera_Action = true;
-  TransparentScreen->show();
+  lockField(true);
   UIInvisibleInut(instance->object());
   GameMain::basicCameraFollow->ImmediatelyPos();  // from where the player sees the field
   GameMain::basicCameraFollow->setEnabled(false);
@@ -93,7 +105,7 @@ void UIManager::StopCameraAction() {
   if (GameMain::basicCameraFollow) GameMain::basicCameraFollow->ImmediatelyPos();
   PostProcessManage::ChangeSideBlur(0, 0);
   PostProcessManage::ChangeChromaticAberration(0);
-  TransparentScreen->hide();
+  lockField(false);
   UIInvisibleRemove(instance->object());
 }
 
