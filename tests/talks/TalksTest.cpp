@@ -137,6 +137,13 @@ TEST_F(People, TheCameraComesBackWhenThereIsNothingToSay) {
   EXPECT_EQ(Camera::main()->fieldOfView, view);
   EXPECT_TRUE(mainScreenShows());
   EXPECT_FALSE(shows("CameraActionLock"));
+
+  UIManager::UILock_Off();
+  tapOn(*FieldObjectManage::as<NPC>(unique));
+  advance(14);
+  EXPECT_FALSE(mainScreenShows()) << "no answer yet";
+  advance(3);
+  EXPECT_TRUE(mainScreenShows());
 }
 
 TEST_F(People, WhoeverHasMuchToOfferLetsThePlayerChoose) {

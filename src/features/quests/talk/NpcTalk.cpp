@@ -90,6 +90,14 @@ bool wants(const Quest& quest, int npc) {
   });
 }
 
+// The server may have nothing to say after all: then the camera goes back.
+void expectTalk(double within) {
+  UIManager::instance->cancelCalls("no talk");
+  UIManager::instance->callLater("no talk", within, [] {
+    if (!shown<NpcTalkUIContainer>()) UIManager::StopCameraAction();
+  });
+}
+
 void goOn(const Quest& quest, bool reached, NPC& npc) {
   const int index = quest.iQuest_Index;
   const bool main = quest.iQuest_Type == int(QuestType_New::Main);
@@ -99,7 +107,11 @@ void goOn(const Quest& quest, bool reached, NPC& npc) {
   };
   if (!main || quest.iCameraAction_Index == 0) return next();
   if (const Camera* camera = Camera::main()) lookAt(npc, camera->object().position());
-  UIManager::CameraActCo(quest.iCameraAction_Index, npc.object(), next);
+  UIManager::CameraActCo(quest.iCameraAction_Index, npc.object(), [next] {
+    constexpr double patience = 15;
+    next();
+    expectTalk(patience);
+  });
 }
 
 // --- what he offers
@@ -194,13 +206,8 @@ void addQuests(int npc, std::vector<Choice>& choices) {
       choices.push_back(start(quest, Choice::Sub));
 }
 
-// The server may have nothing to say after all: then the camera goes back.
 const net::After onGoal(+[](const SP_Quest_Process& reply) {
-  if (reply.iType != QUEST_MSG_GOAL || !reply.bAnswer || !UIManager::_bCamera_Action) return;
-  const double talkComes = reply.iResult == 0 ? 3 : 0;
-  UIManager::instance->callLater("no talk", talkComes, [] {
-    if (!shown<NpcTalkUIContainer>()) UIManager::StopCameraAction();
-  });
+  if (reply.iType == QUEST_MSG_GOAL && reply.bAnswer) expectTalk(reply.iResult == 0 ? 3 : 0);
 });
 }  // namespace
 
