@@ -123,12 +123,12 @@ void NpcTalkUIContainer::showButtons() {
 }
 
 void NpcTalkUIContainer::ClickNext() {
-  if (text_.complete()) return;
+  if (text_.complete() || callPending("leave")) return;
   if (heard_ && line_ + 1 < heard_->lines.size()) return speak(line_ + 1);
   end(false);
 }
 void NpcTalkUIContainer::ClickBefore() {
-  if (!text_.complete() && heard_ && line_ > 0) speak(line_ - 1);
+  if (!text_.complete() && !callPending("leave") && heard_ && line_ > 0) speak(line_ - 1);
 }
 void NpcTalkUIContainer::ClickSkip() { end(true); }
 
@@ -138,7 +138,6 @@ void NpcTalkUIContainer::end(bool skipped) {
   if (skipped)
     for (size_t i = line_ + 1; i < heard_->lines.size(); ++i)
       if (heard_->lines[i].entry != heard_->lines[i - 1].entry) tellOfStart(heard_->lines[i].talk);
-  GameMain::StropVoice();
   fade(1, 0, 0.1);
   callLater("leave", 0.1, [this] { leave(); });
 }
@@ -152,10 +151,10 @@ void NpcTalkUIContainer::forget() {
 // The window is closed before anybody hears of it: what follows may be the next talk.
 void NpcTalkUIContainer::leave() {
   cancelCalls("leave");
+  if (heard_) GameMain::StropVoice();
   const auto over = heard_ ? std::exchange(heard_, {})->over : nullptr;
   text_.clear();
-  choices_ = {};
-  _Text_Funtion_SelectCon.hide();
+  forgetChoices();
   UICon::Close();
   if (UIManager::_bCamera_Action) UIManager::StopCameraAction();
   if (over) guarded("after a talk", over);
@@ -206,11 +205,15 @@ void NpcTalkUIContainer::SelectFuntion(enum_Select_Type place) {
   if (place == enum_Select_Type::Null) return ClickSkip();
   const auto chosen = choices_.at(size_t(place));
   if (!chosen) return;
-  choices_ = {};
-  _Text_Funtion_SelectCon.hide();
+  forgetChoices();
   heard_.reset();  // what was said beside them
   chosen();
   if (!heard_) leave();
+}
+
+void NpcTalkUIContainer::forgetChoices() {
+  choices_ = {};
+  _Text_Funtion_SelectCon.hide();
 }
 
 // --- the window
@@ -231,6 +234,7 @@ void NpcTalkUIContainer::onEnabled() {
 void NpcTalkUIContainer::onDisabled() {
   UIManager::UIInvisibleRemove(object());
   if (!_SaveModeRectTr.object().children().empty()) hud::GiveBackGoodsCon();
-  // Somebody else has closed it. When all screens are hidden for a while, the talk goes on afterwards.
-  if (heard_ && !activeSelf()) callLater("leave", 0, [this] { leave(); });
+  if (activeSelf()) return;  // all screens are hidden for a while: the talk goes on afterwards
+  forgetChoices();
+  if (heard_) callLater("leave", 0, [this] { leave(); });  // somebody else has closed it
 }

@@ -59,6 +59,7 @@ class NpcTalkUIContainer : public UICon {
   void showButtons();
   void end(bool skipped);
   void leave();
+  void forgetChoices();
 
   static void hearVoice(const _TextData_NPCTalkInfo& talk);
   void showSpeaker(const _TextData_NPCTalkInfo& talk);
