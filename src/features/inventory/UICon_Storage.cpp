@@ -67,7 +67,7 @@ void UICon_Storage::OpenBy(uint64_t, int keeper, bool) {
 void UICon_Storage::fill() {
   const NPC_SpineData* portrait = keeper(OpendNpcIndex);
   for (auto& before : SpineCon.object().children()) before->hide();
-  UIManager::GetSpine(portrait ? portrait->str_Spine : "NPC_GrandMa(T)", SpineCon.object(), 1, false, {});
+  UIManager::GetSpine(portrait ? portrait->str_Spine : "NPC_GrandMa(T)", SpineCon.object(), 0, false, {});
   if (portrait) say(portrait->List_strNpc_EnterVoice);
   pickMany(StorageMove::Out, false);
   ClickInvenMainTab(-1);
