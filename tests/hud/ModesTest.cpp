@@ -1,3 +1,4 @@
+#include "core/GameOption.h"
 #include "core/Growth.h"
 #include "core/PlayerState.h"
 #include "core/Quests.h"
@@ -14,6 +15,7 @@
 #include "net/session/WorldHooks.h"
 #include "support/Field.h"
 #include "ui/hud/HudPanel.h"
+#include "ui/hud/StatMessages.h"
 #include "ui/hud/TimeLimits.h"
 #include "ui/services/DirectionArrows.h"
 #include "world/effects/DirectionArrow3D.h"
@@ -126,6 +128,33 @@ TEST_F(Modes, PassiveSkillsHaveThreeSets) {
   swipe(-90);
   EXPECT_EQ(sent<CP_SKILL_SET>()._iPreset, 1);
   EXPECT_EQ(sent<CP_SKILL_SET>()._iType, 2);
+}
+
+TEST_F(Modes, ChangedStatsAreToldOneAfterTheOther) {
+  auto& lines = BaseScreenUI::panel<StatMessage_Management>()->StatLine;
+  const auto shown = [&] { return std::count_if(lines.begin(), lines.end(), [](auto& one) { return one.shown(); }); };
+  GameMain::gameOption._iMessageType = 0;
+  BaseScreenUI::tellStatChanges({{"힘 + 3", 3}, {"", 1}, {"민첩 - 2", -2}, {"체력 + 1", 1}});
+  EXPECT_EQ(shown(), 1);
+  advance(0.25);
+  EXPECT_EQ(shown(), 2);
+  BaseScreenUI::tellStatChanges({{"지력 + 1", 1}});  // in place of all others
+  advance(0.5);
+  EXPECT_EQ(shown(), 1);
+  advance(2);
+  EXPECT_EQ(shown(), 0);
+}
+
+TEST_F(Modes, NamesGiveWayToTheMainScreensWords) {
+  const Ref<SceneObject> name = monster(50, 1001, {10, 12}).plate->object();
+  advance(0.5);
+  EXPECT_EQ(name->control->groupAlpha, 1);
+  SceneObject& panel = *BaseScreenUI::screen->descendant("Notices");  // any that comes to lie there
+  panel.show();
+  panel.need<Control>().look = "hud";
+  panel.setPosition(name->position());
+  advance(0.5);
+  EXPECT_EQ(name->control->groupAlpha, 0);
 }
 
 TEST_F(Modes, TheServerTellsWhatBeginsSoon) {

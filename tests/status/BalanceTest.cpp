@@ -33,13 +33,13 @@ TEST_F(Balance, TheBaseStatsKeepTheirOwnOrder) {
 
 TEST_F(Balance, ASwapOfEquipmentIsOneStepOfThePower) {
   balance({{P::BATTLE_POINT, 100}});
-  EXPECT_EQ(text("Text_UpDownValue"), "▴ 100");
+  EXPECT_EQ(text("Text_UpDownValue"), "▲ 100");
   PlayData::isChangeEquipment = true;
   balance({{P::BATTLE_POINT, 60}, {P::STR, 5}});  // the old weapon is off
   EXPECT_EQ(PlayData::power(), 100);
   EXPECT_EQ(PlayData::_Stat.PlayerStat[0], 5);
   balance({{P::BATTLE_POINT, 130}});
-  EXPECT_EQ(text("Text_UpDownValue"), "▴ 30");
+  EXPECT_EQ(text("Text_UpDownValue"), "▲ 30");
 }
 
 TEST_F(Balance, PlacedPointsAreAskedForAsTotals) {

@@ -158,3 +158,22 @@ TTF_Font* Fonts::font(const Look& look, float pixels, int outline) {
   if (font && style) TTF_SetFontStyle(font.get(), style);
   return library().open.add(key, std::move(font)).get();
 }
+
+std::shared_ptr<Picture> Fonts::picture(const std::string& letters, const Look& look, float pixels, Color outline) {
+  const int wide = std::max(1, int(std::lround(pixels * 0.06f)));
+  TTF_Font *around = font(look, pixels, wide), *inner = font(look, pixels);
+  if (!around || !inner) return nullptr;
+  const auto part = [](float value) { return uint8_t(std::lround(clamp01(value) * 255)); };
+  SDL_Surface* ground = TTF_RenderUTF8_Blended(around, letters.c_str(),
+                                               {part(outline.r), part(outline.g), part(outline.b), part(outline.a)});
+  SDL_Surface* white = TTF_RenderUTF8_Blended(inner, letters.c_str(), {255, 255, 255, 255});
+  SDL_Surface* whole = nullptr;
+  if (ground && white) {
+    SDL_Rect at{wide, wide, 0, 0};
+    SDL_BlitSurface(white, nullptr, ground, &at);
+    whole = SDL_ConvertSurfaceFormat(ground, SDL_PIXELFORMAT_RGBA32, 0);
+  }
+  SDL_FreeSurface(ground);
+  SDL_FreeSurface(white);
+  return whole ? std::make_shared<Picture>(whole) : nullptr;
+}

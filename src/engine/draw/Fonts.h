@@ -2,6 +2,7 @@
 #include <memory>
 
 #include "engine/draw/Painter.h"
+#include "engine/draw/Picture.h"
 
 struct _TTF_Font;
 
@@ -23,4 +24,7 @@ bool isForeign(char32_t letter, const Look& look);  // the face lacks it, and an
 // For letters of this many pixels; an outline is that many pixels wide, 0 gives the letters themselves.
 // None when the device has no font at all.
 _TTF_Font* font(const Look& look, float pixels, int outline = 0);
+
+// White letters with their outline as one picture: what is drawn by the hundred, at ever new sizes, costs less so.
+std::shared_ptr<Picture> picture(const std::string& letters, const Look& look, float pixels, Color outline);
 }  // namespace Fonts

@@ -18,5 +18,5 @@ inline Hook<void(std::span<const uint32_t> items, int type, const OrderedMap<enu
                  int64_t experience)>
     allRewarded{"UICon_Quest.AllReceiveResult"};
 
-inline Hook<void(int quest, int seconds)> timeLimit{"Quest_TimeLimit"};  // 0 seconds: none any more
+void timeLimit(int quest, int milliseconds);  // 0: none any more
 }  // namespace quests

@@ -82,7 +82,7 @@ void CharacterPanel::OnItemsChanged() { showLoad(Text_InvenWeight, Image_InvenWe
 void CharacterPanel::ActivePowerOn(int before, int now) {
   if (before == now) return;
   const bool rises = now > before;
-  Text_UpDownValue = (rises ? "▴ " : "▾ ") + grouped(std::abs(int64_t(now) - before));
+  Text_UpDownValue = (rises ? "▲ " : "▼ ") + grouped(std::abs(int64_t(now) - before));
   Text_UpDownValue.textColor(UIManager::GetColorByHexadecimal(
       UIManager::Get_enum_TextColor(rises ? enum_TextColor::Green : enum_TextColor::Red)));
   Text_UpDownValue.show();

@@ -1,6 +1,9 @@
 #include "ui/hud/HudManage.h"
 
 #include "engine/base/Clock.h"
+#include "engine/draw/Fonts.h"
+#include "engine/draw/Sprites.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/Control.h"
 #include "engine/world/Camera.h"
 #include "ui/framework/UIManager.h"
@@ -8,13 +11,30 @@
 namespace {
 struct Look {
   const char* kind;
-  float size, rises, swells;  // pixels on a screen of 1080 lines; part of its size that it is greater at first
+  float size, rises, swells;  // pixels on a screen of 1080 lines; part of its size by which it swells for a moment
 };
 constexpr Look looks[] = {{"ETC_EFF_UI_DamageReport", 40, 110, 0.25f},  {"ETC_EFF_UI_MyDamageReport", 40, 90, 0.25f},
                           {"ETC_EFF_UI_CriticalReport", 58, 130, 0.8f}, {"ETC_EFF_UI_MissReport", 34, 70, 0},
                           {"ETC_EFF_UI_Registance", 34, 70, 0},         {"ETC_EFF_UI_Stiffness", 44, 30, 0.5f}};
 
-// A number is a row of letters: ten digits are drawn once, thousands of numbers would be drawn one by one.
+float pixelsPerUnit() { return Screen::size().y / 1080; }
+
+// A digit as a picture, made once for each size.
+const Sprite* drawnDigit(char digit, float size) {
+  const float pixels = size * pixelsPerUnit();
+  const std::string name = fmt::format("Number_{}_{}", int(std::lround(pixels)), digit);
+  if (const Sprite* known = Sprites::find(name, "Numbers")) return known;
+  constexpr Fonts::Look bold{.bold = true};
+  const auto picture = Fonts::picture(std::string(1, digit), bold, pixels, {0.08f, 0.05f, 0.05f, 0.85f});
+  if (!picture) return nullptr;
+  const Vec2 whole = pictureSize(*picture);
+  const float empty =
+      digit == ',' ? 0 : std::floor(Fonts::descent(bold) * pixels * 0.6f);  // no digit reaches below its line
+  Sprites::add("Numbers", {.name = name, .picture = picture, .part = {0, empty, whole.x, whole.y - 2 * empty}});
+  return Sprites::find(name, "Numbers");
+}
+
+// A number is a row of pictures: ten digits are drawn once, thousands of numbers would be drawn one by one.
 class DamageUI : public Component {
  public:
   const Look* look = nullptr;
@@ -23,26 +43,25 @@ class DamageUI : public Component {
     place_ = place;
     timer_ = 0;
     const bool number = text.find_first_not_of("0123456789,.-+") == text.npos;
-    std::vector<std::string> parts;
-    if (number)
-      for (const char letter : text) parts.emplace_back(1, letter);
-    else
-      parts.push_back(text);
-    while (letters_.size() < parts.size()) letters_.push_back(newLetter());
-    float width = 0;
-    const auto widthOf = [&](const std::string& part) {
-      return look->size * (part == "," || part == "." ? 0.28f : 0.56f);
-    };
-    for (const std::string& part : parts) width += widthOf(part);
-    float x = -width / 2;
+    const size_t count = number ? text.size() : 1;
+    while (letters_.size() < count) letters_.push_back(newLetter());
+    const auto widthOf = [&](char digit) { return look->size * (digit == ',' || digit == '.' ? 0.28f : 0.56f); };
+    float x = 0;
+    for (const char digit : number ? text : "") x -= widthOf(digit) / 2;
     for (size_t i = 0; i < letters_.size(); ++i) {
       Control& letter = *letters_[i];
-      letter.object().setActive(i < parts.size());
-      if (i >= parts.size()) continue;
-      letter.text = parts[i];
+      letter.object().setActive(i < count);
+      if (i >= count) continue;
+      const Sprite* digit = number ? drawnDigit(text[i], look->size) : nullptr;
+      letter.text = digit ? "" : number ? text.substr(i, 1) : text;
+      letter.spriteName = digit ? digit->name : "";
+      letter.color = digit ? color : colors::white;
       letter.style.color = color;
-      letter.object().placement.position = {number ? x + widthOf(parts[i]) / 2 : 0, 0};
-      x += widthOf(parts[i]);
+      letter.object().setSize(digit ? Vec2{digit->part.width, digit->part.height} / pixelsPerUnit()
+                                    : Vec2{look->size * 6, look->size * 1.4f});
+      const float wide = number ? widthOf(text[i]) : 0;
+      letter.object().placement.position = {x + wide / 2, 0};
+      x += wide;
     }
     object().setLastSibling();
     object().show();
@@ -59,7 +78,6 @@ class DamageUI : public Component {
 
   Control* newLetter() {
     SceneObject& made = SceneObject::create("Letter", &object());
-    made.placement.size = {look->size * 6, look->size * 1.4f};
     Control& letter = made.need<Control>();
     letter.style = {.size = look->size, .align = Align::Center, .bold = true, .outline = {0.08f, 0.05f, 0.05f, 0.85f}};
     return &letter;
@@ -69,7 +87,8 @@ class DamageUI : public Component {
     const Camera* camera = Camera::main();
     if (!layer || !camera) return;
     const Vec2 size = layer->size();
-    const float part = timer_ / lasts, unit = size.y / 1080, grown = 1 + look->swells * std::max(1 - part * 6, 0.0f);
+    const float part = timer_ / lasts, unit = size.y / 1080;
+    const float grown = 1 + look->swells * std::sin(std::min(part * 4, 1.0f) * 3.14159f);
     object().placement.position =
         camera->toViewport(place_) * size + Vec2{0, unit * look->rises * (1 - (1 - part) * (1 - part))};
     object().localScale = Vec3{1, 1, 1} * (unit * grown);

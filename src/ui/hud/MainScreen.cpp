@@ -1,5 +1,7 @@
 #include "core/HudHooks.h"
+#include "core/Settings.h"
 #include "engine/base/Log.h"
+#include "features/saving/SaveModeCon.h"
 #include "net/session/WorldHooks.h"
 #include "startup/FlowHooks.h"
 #include "ui/framework/Hooks.h"
@@ -60,8 +62,9 @@ void BaseScreenUI::define(int place, std::string node, View& (*add)(SceneObject&
 }
 
 void BaseScreenUI::build() {
-  static const int everyMap = FieldObjectManage::entered.add([](const PC&) { tellHud(&HudPanel::OnMapEntered); });
-  (void)everyMap;
+  static const int everyMap = FieldObjectManage::entered.add([](const PC&) { tellHud(&HudPanel::OnMapEntered); }),
+                   eachChoice = GameMain::settingsChanged.add(UIManager::SetAutoSaveMode);
+  (void)everyMap, (void)eachChoice;
   remove();
   if (UIManager::UIParent.empty()) return;
   SceneObject& root = SceneObject::create("MainScreen", UIManager::UIParent[0].get());

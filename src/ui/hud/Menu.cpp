@@ -2,6 +2,7 @@
 
 #include "core/HudHooks.h"
 #include "core/PlayerState.h"
+#include "core/Quests.h"
 #include "data/characters/TextData_LevelLimitInfo.h"
 #include "data/settings/TextData_Define.h"
 #include "features/saving/SaveModeCon.h"
@@ -13,6 +14,8 @@
 #include "startup/SceneProcess.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/Helpers.h"
+#include "ui/badges/ItemBadges.h"
+#include "ui/badges/QuestBadges.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/Gates.h"
 #include "ui/framework/Hooks.h"
@@ -83,9 +86,19 @@ void MainMenu::onBuilt() {
   if (defined.has("CBT_MODE")) Button_Shop.hide();
   if (GameMain::sceneProcess && GameMain::sceneProcess->IOSReview) Button_Help.hide();
 }
-void MainMenu::OnFirstEntry() { callLater("event pages", 3, EventWindowManager::OpenEventWebView); }
+void MainMenu::OnFirstEntry() {
+  using enum QuestType_New;
+  for (const QuestType_New type : {Main, Sub, Special}) BadgeManager_New::CheckQuest(type, false);
+  BadgeManager_New::CheckQuest(Special, true);
+  BadgeManager_New::On_Mission_Value_Change();
+  BadgeManager_New::LoginMonsterBook_BadgeCheck(0);
+  UIManager::SetAutoSaveMode();
+  callLater("event pages", 3, EventWindowManager::OpenEventWebView);
+}
 void MainMenu::OnMapEntered() {
   UIManager::BaseUIActiveController();
+  ui::explainOff();
+  GameMain::tutorialData = {GameMain::mainQuest.iQuestIndex, 0};
   const PC* me = FieldObjectManage::myPC.get();
   const bool magic = me && (me->_Job == JOB_TYPE(3) || me->_Job == JOB_TYPE(4) || me->_Job == JOB_TYPE(5));
   Menu_Skill = tr(magic ? "UI.MAIN.ICON.SKILL" : "UI.MAIN.ICON.SKILL.2");

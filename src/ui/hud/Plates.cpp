@@ -22,11 +22,11 @@ class Plates : public HudPanel {
     const Ref<SceneObject> layer = UIManager::headUpLayer(), mine = myPlate();
     if (!layer) return;
     for (const auto& plate : layer->children()) {
-      if (!plate->control || plate.get() == mine.get() || !plate->get<FollowCanvas>()) continue;
-      Rect names = plate->screenRect();  // wider than high
-      names.x -= names.width / 3, names.width *= 5 / 3.0f;
+      if (plate.get() == mine.get() || !plate->get<FollowCanvas>()) continue;
+      Rect names = plate->screenRect();
+      names.height *= 0.75f;
       const bool covered = std::any_of(taken_.begin(), taken_.end(), [&](const Rect& one) { return meet(one, names); });
-      float& alpha = plate->control->groupAlpha;
+      float& alpha = plate->need<Control>().groupAlpha;
       const float step = Clock::frameTime() * 6;
       alpha = covered ? std::max(alpha - step, 0.0f) : std::min(alpha + step, 1.0f);
     }

@@ -37,7 +37,7 @@ void BaseScreenUI::tellStatChanges(const std::vector<StatMessage_Management::Lin
 
 void StatMessage_Management::AddList(const std::vector<Line>& lines) {
   cancelCalls("line");
-  for (const Ref<Control>& label : labels_) label->object().hide();
+  for (Widget& label : StatLine) label.hide();
   double wait = 0;
   for (const Line& line : lines) {
     if (line.Msg.empty()) continue;
@@ -47,20 +47,13 @@ void StatMessage_Management::AddList(const std::vector<Line>& lines) {
 }
 
 void StatMessage_Management::put(const Line& line) {
-  auto idle = std::find_if(labels_.begin(), labels_.end(), [](const auto& one) { return !one->object().activeSelf(); });
-  if (idle == labels_.end()) {
-    SceneObject& made = SceneObject::create("Line", &object());
-    made.setSize({520, 34});
-    made.need<Control>().style = {.size = 26, .align = Align::Center, .bold = true, .outline = {0, 0, 0, 0.75f}};
-    idle = labels_.insert(labels_.end(), made.control);
-  }
-  Control& label = **idle;
-  label.setText(line.Msg, true);
+  Widget& label = StatLine[next_++ % StatLine.size()];
+  label = line.Msg;
   label.object().setLastSibling();
-  label.object().show();
+  label.show();
   Tween::stopAll(label.object());
-  tween(label.object(), 1, 0, 0.4, [&label](float alpha) { label.groupAlpha = alpha; }).delay(1.2f).then([&label] {
-    label.object().hide();
+  tween(label.object(), 1, 0, 0.4, [&label](float alpha) { label.alpha(alpha); }).delay(1.2f).then([&label] {
+    label.hide();
   });
   PlayStatChangeSound(line.change);
 }

@@ -4,6 +4,7 @@
 #include "core/ServerTime.h"
 #include "data/quests/TextData_QuestHelp.h"
 #include "data/quests/TextData_QuestInfo.h"
+#include "features/quests/OtherRooms.h"
 #include "features/quests/QuestMessages.h"
 #include "net/session/WorldHooks.h"
 #include "startup/definitions/MapManage.h"
@@ -15,6 +16,14 @@ HUD_PANEL(Quest_TimeLimit, "Queste_TimeLimit", 78)
 
 void hud::Clear_On_MapLoad() {
   if (auto* limit = BaseScreenUI::panel<Quest_TimeLimit>()) limit->Clear_On_MapLoad();
+}
+void quests::timeLimit(int quest, int milliseconds) {
+  auto* limit = BaseScreenUI::panel<Quest_TimeLimit>();
+  if (!limit) return;
+  limit->TimeLimit(milliseconds == 0, milliseconds, "");
+  if (milliseconds != 0) return;
+  limit->OnOffButton(false, "");
+  limit->RemoveLisner(fmt::format("QUEST_MSG_KILLTIMEATTACK_{}", quest));
 }
 
 void Quest_TimeLimit::onBuilt() {
