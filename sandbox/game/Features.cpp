@@ -26,6 +26,18 @@ const OnRequest favourite(+[](Player& player, const CP_TRADE_FAVORITE_INFO&) {
 const OnRequest stones(+[](Player& player, const CP_EightStone_Set& asked) {
   player.send(SP_EightStone_Set{.iEightStoneSet = asked.iEightStoneSet, .m_Balance = balanceOf(player.me())});
 });
+
+// Everybody has lit the first of the soul fires; it burns for as long as it is on.
+const OnEntry lit(+[](Player& player) {
+  SP_SOULFIRE_INFO fire{._i32SoulFireCount = 12'000};
+  fire._i32SoulFireList[0] = 1;
+  player.send(fire);
+  player.send(SP_SOULFIRE_DETAIL_ONOFF{._bSoulFireDetailOnOff = 1});
+});
+const OnRequest burn(+[](Player& player, const CP_SOULFIRE_ONOFF& asked) {
+  player.send(SP_SOULFIRE_ONOFF{._i32Type = asked._i32Type});
+});
+
 const OnRequest skipTutorial(+[](Player& player, const CP_TUTORIAL_SKIP&) {
   player.send(SP_TUTORIAL_SKIP{._iQuestIndex = player.me().mainQuest});
 });

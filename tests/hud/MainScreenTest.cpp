@@ -6,6 +6,8 @@
 #include "core/Skills.h"
 #include "core/Wallet.h"
 #include "engine/ui/Canvas.h"
+#include "net/packets/Castles.h"
+#include "net/packets/Combat.h"
 #include "net/packets/Inventory.h"
 #include "net/session/Notices.h"
 #include "startup/FlowHooks.h"
@@ -154,6 +156,10 @@ TEST_F(MainScreenTest, AScreenOpensWithTheServersPermission) {
 TEST_F(MainScreenTest, TheNextCharacterFindsNothingOfTheLast) {
   give(redOnes, potion, 12);
   fillSlot(0, redOnes);
+  receive(SP_Posion_Regist{.iPosionQuick = {{potion, mana}}});
+  receive(SP_Money{.i64Money = 12345});
+  receive(SP_CASTLE_UICON{.iCastleType = 1, .ui32_StateRemainInSec = 600});
+  EXPECT_TRUE(shows("Btn_Siege"));
   BaseScreenUI::SetShowCoin(enum_CostType::SkillExp, enum_CostType::Silver);
   flow::showPlayScreens(false);
   frame();
@@ -161,6 +167,30 @@ TEST_F(MainScreenTest, TheNextCharacterFindsNothingOfTheLast) {
   resetStates(Life::Character);
   EXPECT_EQ(BaseScreenUI::CurrentRightCoinType(), enum_CostType::Coin);
   tellHud(&HudPanel::OnPurseChanged);  // nobody is there to hear it
+
+  info.level = 3;
+  receive(info);
+  enter({10, 10});
+  hud::UIInit_FirstTimeOnly();
+  frames(2);
+  EXPECT_EQ(text("Text_Lv") + " " + text("Text_RightCoin") + " " + text("Text_HpPotion"), "3 0 ");
+  EXPECT_FALSE(shows("ItemIcon", slot(0)));
+  EXPECT_FALSE(shows("Btn_Siege"));
+}
+
+TEST_F(MainScreenTest, ABlowShowsItsNumber) {
+  monster(50, 1001, {11, 10});
+  constexpr uint32_t healthLeft = 60 << 4;
+  receive(SP_Attack{.dwFieldUnique = mine,
+                    .dwFieldUnique_Target = 50,
+                    ._result = healthLeft,
+                    ._ui32Damage = {{407}},
+                    ._i32AttackCount = 0x11});
+  std::string seen;
+  for (int i = 0; i < 60 && seen.empty(); ++i, frame())
+    for (const Control* one : UIManager::headUpLayer()->allBelow<Control>(false))
+      if (one->spriteName.starts_with("Number_")) seen += one->spriteName.back();
+  EXPECT_EQ(seen, "407");
 }
 
 // Each button lies within the screen, whatever its shape.

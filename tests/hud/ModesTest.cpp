@@ -32,7 +32,7 @@ class Modes : public Field {
 TEST_F(Modes, SoulFireBurnsWhileThereIsEnergy) {
   EXPECT_FALSE(shows("Button_SoulFire"));
   const auto& first = *TextDataHolder::GetTextData_SoulFire().m_dicSoulFireMapping.begin();
-  PlayData::_SoulFireDetail = 1u << (first.first - 1);
+  receive(SP_SOULFIRE_DETAIL_ONOFF{._bSoulFireDetailOnOff = 1 << (first.first - 1)});
   SP_SOULFIRE_INFO fire{._i32SoulFireCount = 123'456'789};
   fire._i32SoulFireList[size_t(first.first) - 1] = 1;
   receive(fire);

@@ -11,6 +11,7 @@
 #include "startup/definitions/MapManage.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/Openers.h"
+#include "ui/hud/Menu.h"
 #include "ui/items/HowMany.h"
 
 namespace {
@@ -79,8 +80,8 @@ void GameMain::EquipAndUse(uint64_t unique) {
     case Type::EnchantStorn_Lucky:
     case Type::EnchantStorn_Element:
     case Type::EnchantStorn_Ring: return UIManager::UIOpen_Upgrade(unique);
-    case Type::TransForm_Charm: return UIManager::UIOpen(enum_UICon::UICon_Transform);
-    case Type::Sinsu_Charm: return UIManager::UIOpen(enum_UICon::UICon_Suho);
+    case Type::TransForm_Charm: return BaseScreenUI::UIOpen(enum_UICon::UICon_Transform);
+    case Type::Sinsu_Charm: return BaseScreenUI::UIOpen(enum_UICon::UICon_Suho);
     default: break;
   }
   if (!CheckJobBit_New(item.row->iItem_Job)) return toast("직업이 달라 사용이 불가능 합니다.");

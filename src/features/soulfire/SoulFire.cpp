@@ -23,6 +23,11 @@ const net::Handler energy(+[](const SP_SOULFIRE_COUNT& fire) {
   redraw();
   goOutWithoutEnergy();
 });
+const net::Reply groups(+[](const SP_SOULFIRE_DETAIL_ONOFF& reply) {
+  if (failed(reply._i32Result)) return;
+  PlayData::_SoulFireDetail = uint32_t(reply._bSoulFireDetailOnOff);
+  NetworkProcess::ComputeNeedSoulFire();
+});
 const net::Reply onOff(+[](const SP_SOULFIRE_ONOFF& reply) {
   failed(reply._i32Result);
   PlayData::_SoulFireOn = reply._i32Type == 1;  // also after a refusal

@@ -4,6 +4,7 @@
 #include "core/Numbers.h"
 #include "core/PlayerState.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/scene/Tween.h"
 #include "features/hunting/AutoManager.h"
 #include "login/account/SaveSetting.h"
 #include "startup/definitions/MapManage.h"
@@ -75,6 +76,12 @@ void Potions::draw(Place& place) {
   const int held = place.item == 0 ? 0 : GameMain::GetInvenItemCount(place.item);
   place.picture.sprite(row ? row->strItem_Sprite : place.usual);
   place.picture.alpha(held > 0 ? 1 : 0.35f);
+  const bool fewer = std::exchange(place.held, held) > held,
+             same = std::exchange(place.shown, place.item) == place.item;
+  if (fewer && same)  // one was drunk
+    tween(place.picture.object(), 1.35f, 1, 0.35, [&place](float size) {
+      place.picture.object().localScale = {size, size, 1};
+    });
   place.count = held > 0 ? grouped(held) : place.item == 0 ? "" : "0";
   place.forbidden.shown(!mayDrinkHere(place.item));
   place.automatic.shown(place.byItself != 0);

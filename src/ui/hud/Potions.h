@@ -14,6 +14,7 @@ class Potions : public HudPanel {
     const int& item;    // 0: none
     const char* usual;  // picture of an empty place
     float whole = 0;    // length of the cool-down that runs
+    int shown = 0, held = 0;
   } Hp, Mp;
   Potions();
   CLICKS(ClickHpPotion, ClickMpPotion)

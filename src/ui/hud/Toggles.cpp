@@ -117,6 +117,7 @@ void Toggles::onFrame() {
   light(Button_Ride, Rides);
   Image_PK.sprite(now & Duels ? "Icon_PK_on" : "Icon_PK_off");
   Text_InvisibleMode.shown(now & Unseen);
+  if (my->plate) my->plate->Text_Name.alpha(now & Unseen ? 0.5f : 1);
 }
 
 // --- what they ask for
