@@ -2,6 +2,7 @@
 #include "core/HudHooks.h"
 #include "core/Items.h"
 #include "core/PlayData.h"
+#include "core/PlayerState.h"
 #include "core/Settings.h"
 #include "core/Skills.h"
 #include "core/Wallet.h"
@@ -151,6 +152,10 @@ TEST_F(MainScreenTest, AScreenOpensWithTheServersPermission) {
   forgetSent();
   click("UIOpen", 17);
   EXPECT_EQ(sentCount<CP_UI_OPEN>(), 0);  // refused once, it isn't asked for again
+
+  GameMain::WorldTeam = 1;  // where all servers meet
+  click("UIOpen", int(enum_UICon::UICon_Munpa));
+  EXPECT_EQ(sentCount<CP_UI_OPEN>(), 0);
 }
 
 TEST_F(MainScreenTest, TheNextCharacterFindsNothingOfTheLast) {

@@ -10,12 +10,15 @@
 #include "startup/definitions/MapManage.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/widgets/Timed.h"
 #include "world/map/MyPlace.h"
 
 HUD_PANEL(Quest_TimeLimit, "Queste_TimeLimit", 78)
+HUD_PANEL(SimpleTimeLimit, "SimpleTimeLimit", 79)
 
 void hud::Clear_On_MapLoad() {
   if (auto* limit = BaseScreenUI::panel<Quest_TimeLimit>()) limit->Clear_On_MapLoad();
+  if (auto* limit = BaseScreenUI::panel<SimpleTimeLimit>()) limit->Clear_On_MapLoad();
 }
 void quests::timeLimit(int quest, int milliseconds) {
   auto* limit = BaseScreenUI::panel<Quest_TimeLimit>();

@@ -32,12 +32,12 @@ DirectionArrow3D* GameMain::Dir_Arrow() {
 
 void DirectionArrow3D::onAttached() {
   SceneObject& tip = SceneObject::create("Tip", &object());
-  tip.setLocalPosition({0, 0.15f, 1.3f});
+  tip.setLocalPosition({0, 0.15f, 2.6f});
   constexpr float chevronsPointDown = 90;
   tip.add<Strokes>().strokes = {{.shape = StrokeShape::Chevron,
                                  .color = inks::gold,
-                                 .from = 0.7f,
-                                 .to = 0.9f,
+                                 .from = 0.9f,
+                                 .to = 1.1f,
                                  .lasts = 1.2f,
                                  .loops = true,
                                  .turn = chevronsPointDown,
