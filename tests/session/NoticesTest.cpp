@@ -102,12 +102,4 @@ TEST_F(Session, SmallMessagesDoTheirOneThing) {
     receive(SP_CHECK_REVIEW_REWARD{._i32RewardResult = result});
     EXPECT_EQ(GameMain::_IsReviewEvent, open);
   }
-
-  static std::string preset;
-  const Attach set(skills::SetSkillPreset,
-                   [](int result, int type, int number) { preset = fmt::format("{} {} {}", result, type, number); });
-  UIManager::UILock_On(UILock::PreSetChange);
-  receive(SP_SKILL_SET{._iResult = 0, ._iPreset = 2, ._iType = 1});
-  EXPECT_EQ(preset, "0 1 2");
-  EXPECT_FALSE(PlayerControl::IsUILocked());
 }

@@ -15,7 +15,6 @@
 #include "net/packets/ItemUpgrade.h"
 #include "net/packets/Session.h"
 #include "net/packets/Settings.h"
-#include "net/packets/Skills.h"
 #include "net/packets/Social.h"
 #include "net/session/WorldHooks.h"
 #include "ui/dialogs/FeatureWindows.h"
@@ -36,8 +35,6 @@ const net::Reply slot(+[](const SP_QuickSlot& p) { hud::RegistResult(p); });
 
 const Words partyWords(+[](const SP_Party_Process& p) { Log::log("SM_PARTY_PROCESS  : {} / {}", p.iType, p.strName); });
 const Handler partyStep(+[](const SP_Party_Process& p) { party::PartyProcess(p.iType, p.strName); });
-
-const net::Reply skillSet(+[](const SP_SKILL_SET& p) { skills::SetSkillPreset(p._iResult, p._iType, p._iPreset); });
 
 const Words dailyRewardWords(+[](const SP_DAILY_DUNGEON_REWARD&) { Log::log("SM_DAILY_DUNGEON_REWARD  : "); });
 const net::Reply dailyReward(+[](const SP_DAILY_DUNGEON_REWARD& p) {

@@ -29,9 +29,6 @@ void RegistResult(const SP_QuickSlot& result);
 namespace party {
 inline Hook<void(int iType, const std::string& strName)> PartyProcess{"NetworkProcess.PartyProcess"};
 }
-namespace skills {
-inline Hook<void(int result, int type, int preset)> SetSkillPreset{"NetworkProcess.SetSkillPreset"};
-}
 namespace castle {
 inline Hook<void(int castle)> askAbout{"NetworkMain.SendCastleInfo, SendCastleDeclareList"};
 }

@@ -11,6 +11,7 @@
 #include "data/skills/TextData_SKillInfo.h"
 #include "engine/base/Clock.h"
 #include "features/inventory/QuickSlots.h"
+#include "features/skills/SkillMessages.h"
 #include "net/session/WorldHooks.h"
 #include "ui/Helpers.h"
 #include "ui/framework/Refresh.h"
@@ -112,18 +113,14 @@ void hud::RegistResult(const SP_QuickSlot& result) {
       GameMain::SoundEffect("EFF_QuickSlot", false, true);
       UIManager::UIClose(enum_UICon::UICon_Item_Detail);
       break;
-    case Type::Regist_ActiveSkill:
-      if (slot && !slot->RegistSkill(result.Index, 0)) slot->ToNone();
-      break;
     case Type::DeleteItem_All:
       for (auto& [number, one] : GameMain::quickSlotItem)
         if (one.iType == Item) one.ToNone();
       break;
     case Type::Delete:
-    case Type::Delete_ActiveSkill:
       if (slot) slot->ToNone();
       break;
-    default: break;
+    default: skills::applySlot(result.type, result.SlotNum, result.Index);
   }
   chosenItem = 0, chosenSkill = 0;
   redraw();
@@ -166,12 +163,6 @@ void BaseScreenUI::SetSlotStatus(uint64_t unique) {
 }
 void BaseScreenUI::SetSlotStatus_Skill(int skill) {
   chosenItem = 0, chosenSkill = skill;
-  redraw();
-}
-void BaseScreenUI::OnSkillRemove(int skill) {
-  GameMain::holdSkill.erase(skill);
-  for (auto& [number, slot] : GameMain::quickSlotItem)
-    if (slot.iType == Skill && slot.iIndex == skill) slot.ToNone();
   redraw();
 }
 
@@ -238,9 +229,8 @@ void QuickSlotBtn::ClickSlot() {
     const auto* row = skillRows().GetBasicSkillData(chosenSkill, -1);
     if (!row || !GameMain::holdSkill.contains(chosenSkill)) return;
     if (!GameMain::CheckJobBit_New(row->iSkill_Job)) return toast(tr("UI.QUICK.SLOT.ERROR.MSG.1"));
-    const bool here = slot && slot->iType == Skill && slot->iIndex == chosenSkill;
-    return NetworkProcess::SendRegistQuickSlot(
-        chosenSkill, SlotNum, 0, here ? CP_QuickSlot::Delete_ActiveSkill : CP_QuickSlot::Regist_ActiveSkill);
+    if (row->iSkill_Target != 0) skills::place(SlotNum, chosenSkill);
+    return;
   }
   if (!slot) return;
   if (slot->iType == Skill) return BaseScreenUI::castFromSlot(slot->iIndex);

@@ -51,6 +51,5 @@ class QuickSlotRow_Right : public QuickSlotRow {
 };
 
 namespace BaseScreenUI {
-void OnSkillRemove(int skill);
 void castFromSlot(int skill);
 }  // namespace BaseScreenUI

@@ -1,0 +1,21 @@
+#pragma once
+#include "data/skills/TextData_SKillInfo.h"
+
+struct SkillData;
+
+// What all screens with skills show of one.
+namespace skills {
+const _TextData_SKillInfo_New* rowAt(int skill, int level);  // items lift some above their last level: then that one
+bool suits(const _TextData_SKillInfo_New& skill);            // the player's job may use it
+
+std::string word();                        // "무공" or "도술", by the player's job
+std::string inHisWords(std::string text);  // texts name one of them; the player reads his own
+std::string named(const _TextData_SKillInfo_New& skill);  // in its grade's colour
+std::string withAdded(std::string text, int levels);      // those that items add
+
+// What holds it back: itself, its kind, any skill that was used just now.
+struct CoolDown {
+  float left = 0, whole = 1;  // seconds
+};
+std::array<CoolDown, 3> coolDowns(const SkillData& skill);
+}  // namespace skills

@@ -1,0 +1,85 @@
+#include "core/HudHooks.h"
+#include "core/PlayData.h"
+#include "core/Skills.h"
+#include "core/Wallet.h"
+#include "features/skills/SkillMessages.h"
+#include "net/packets/Inventory.h"
+#include "startup/FlowHooks.h"
+#include "support/Field.h"
+#include "ui/hud/Offers.h"
+#include "ui/hud/QuickSlots.h"
+#include "world/control/PlayerControl.h"
+
+namespace {
+constexpr int thrust = 1, training = 101;  // a swordsman's blow, a skill that works by itself
+
+class Skills : public Field {
+ public:
+  Skills() {
+    hud::UIInit_FirstTimeOnly();
+    frames(2);
+    receive(SP_Skill_Upgrade{.iSkillID = thrust, .iResultSkillLevel = 1});
+    PlayData::_Stat.BonusSkillPoint = 5;
+    forgetSent();
+  }
+  static SkillData& held(int skill) { return GameMain::holdSkill.at(skill); }
+  static int points() { return PlayData::_Stat.BonusSkillPoint; }
+  void tapSlot(int slot) { click("ClickSlot", {&*BaseScreenUI::screen->descendant("Slot" + std::to_string(slot))}); }
+  void placeAt(int slot, int skill) {
+    receive(SP_QuickSlot{.type = CP_QuickSlot::Regist_ActiveSkill, .Index = skill, .SlotNum = slot});
+  }
+};
+
+TEST_F(Skills, PointsAreSpentOnceTheServerHasRaisedTheSkill) {
+  NetworkMain::SkillUpgrade(thrust, 0, 4);
+  EXPECT_EQ(sent<CP_Skill_Upgrade2>().iUpgradeSkillLevel, 4);
+  EXPECT_EQ(points(), 5);  // the answer may never come
+  receive(SP_Skill_Upgrade{.iResult = SP_Skill_Upgrade::Remain, .iSkillID = thrust, .iResultSkillLevel = 1});
+  EXPECT_EQ(points(), 5);
+  EXPECT_FALSE(PlayerControl::IsUILocked());
+
+  NetworkMain::SkillUpgrade(thrust, 0, 4);
+  receive(SP_Skill_Upgrade{.iSkillID = thrust, .iResultSkillLevel = 4});
+  EXPECT_EQ(held(thrust).iSkillLevel, 4);
+  EXPECT_EQ(points(), 2);
+  receive(SP_Skill_Upgrade{.iSkillID = thrust, .iResultSkillLevel = 5});  // a gift
+  EXPECT_EQ(points(), 2);
+}
+
+TEST_F(Skills, WhatTheTablesDontKnowChangesNothing) {
+  receive(SP_Skill_Upgrade{.iSkillID = 4711, .iResultSkillLevel = 1});
+  EXPECT_FALSE(GameMain::holdSkill.contains(4711));
+  receive(SP_Skill_Upgrade{.iSkillID = thrust, .iResultSkillLevel = 99});
+  EXPECT_EQ(held(thrust).iSkillLevel, 1);
+}
+
+TEST_F(Skills, PracticeComesOutOfThePlayersExperience) {
+  receive(SP_SKILL_PROFICIENCY_EXP{.i32SkillExp = 1000});
+  NetworkMain::SkillGrowUp(thrust, 100);
+  receive(SP_SKILL_EXP_UP{.i32Result = 1, .i32SkillID = thrust});
+  EXPECT_EQ(GameMain::SkillExp, 1000);
+  receive(SP_SKILL_EXP_UP{.i32SkillID = thrust, .i32SkillExp = 5, .i32SkillProficiency = 1, .i32UserSkillExp = 900});
+  EXPECT_EQ(GameMain::SkillExp, 900);
+  EXPECT_EQ(held(thrust).iSkillProficiencyLevel, 1);
+}
+
+TEST_F(Skills, ASkillGoesIntoASlotAndLeavesAllWhenItIsTakenAway) {
+  receive(SP_Skill_Upgrade{.iSkillID = training, .iResultSkillLevel = 10});
+  BaseScreenUI::SetSlotStatus_Skill(thrust);
+  tapSlot(0);
+  EXPECT_EQ(sent<CP_QuickSlot>().type, CP_QuickSlot::Regist_ActiveSkill);
+  placeAt(0, thrust);
+  EXPECT_EQ(GameMain::quickSlotItem.at(0).iIndex, thrust);
+  tapSlot(0);  // now it is used
+  EXPECT_EQ(sentCount<CP_QuickSlot>(), 1);
+
+  skills::placePassive(1, training);
+  receive(SP_QuickSlot{.type = CP_QuickSlot::Regist_PassiveSkill, .Index = training, .SlotNum = 1});
+  EXPECT_EQ(GameMain::quickSlotPassiveSkill.at(1), training);
+
+  for (int skill : {thrust, training}) receive(SP_Skill_Upgrade{.iSkillID = skill, .iResultSkillLevel = -1});
+  EXPECT_EQ(GameMain::quickSlotItem.at(0).iType, 0);
+  EXPECT_EQ(GameMain::quickSlotPassiveSkill.at(1), 0);
+  EXPECT_TRUE(GameMain::holdSkill.empty());
+}
+}  // namespace
