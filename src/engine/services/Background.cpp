@@ -58,6 +58,7 @@ Worker& worker() {
 void Background::run(std::function<void()> work, std::function<void()> then) {
   worker().add([work = std::move(work), then = std::move(then)]() mutable {
     guarded("work in the background", work);
+    work = nullptr;  // whoever hears of its end finds nothing of it left
     if (then) MainThread::post(std::move(then));
   });
 }
