@@ -1,0 +1,82 @@
+#include "features/chat/Links.h"
+
+#include "core/Hub.h"
+#include "core/Wallet.h"
+#include "data/characters/TextData_WarpInfo.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "features/worldmap/UICon_WorldMap.h"
+#include "net/DetailWords.h"
+#include "net/ItemLink.h"
+#include "net/packets/Social.h"
+#include "startup/definitions/MapManage.h"
+#include "ui/Helpers.h"
+#include "ui/dialogs/Questions.h"
+#include "ui/dialogs/ScreenOpeners.h"
+#include "ui/items/enum_UICon_Item_DetailOpenType.h"
+
+namespace {
+const Attach mapsWarp(chat::linkToWarp, [](int warp) {
+  if (TextDataHolder::GetTextData_WarpInfo().m_dicTextData_WarpInfo.find(warp))
+    UIManager::UIOpen_Chat_HrefLink(std::make_shared<Chat_Hrf_Data_MapWarp>(warp));
+});
+}  // namespace
+
+std::string Chat_Hrf_Data::MakeHrf(std::string_view target) const {
+  return fmt::format("<a href={}>{}</a>", target, UIManager::RichTextColor(color(), "[" + GetScreenString() + "]"));
+}
+
+// --- an item
+
+chat::Link chat::linkTo(const ItemInfo_New& item) {
+  ItemLiveData_New shown = ItemLiveData_New::from(item);
+  if (!TextDataHolder::GetTextData_ItemInfo().find(shown.index)) return nullptr;
+  return std::make_shared<Chat_Hrf_Data_item>(std::move(shown));
+}
+std::string Chat_Hrf_Data_item::GetScreenString() const {
+  return TextDataHolder::GetTextData_ItemInfo().GetItemName(item.index, item.boundType, item.reinforcement, false);
+}
+std::string Chat_Hrf_Data_item::color() const {
+  const auto* row = TextDataHolder::GetTextData_ItemInfo().find(item.index);
+  return row ? UIManager::Get_enum_TextColor(UIManager::Get_enum_TextColor_Rank(row->iItem_ItemRank))
+             : Chat_Hrf_Data::color();
+}
+void Chat_Hrf_Data_item::ClickLink() const {
+  constexpr auto onlyToLook = enum_UICon_Item_DetailOpenType::BaseInfo;
+  if (item.unique != 0) return UIManager::UIOpen_DetailItem(item, onlyToLook);
+  UIManager::UIOpen_DetailItem(item.index, item.boundType, item.reinforcement, onlyToLook);
+}
+bool Chat_Hrf_Data_item::Send(const std::string& line, int channel) const {
+  NetworkMain::SendPacket(CP_CHAT_ITEM{.iType = channel, .Msg = line, .stLinkedItem = packedItem(item)});
+  return true;
+}
+
+// --- a place of the world map
+
+std::string Chat_Hrf_Data_MapWarp::GetScreenString() const {
+  return TextDataHolder::GetTextData_WarpInfo().m_dicTextData_WarpInfo.at(_i32WarpIndex).strWarp_Name;
+}
+void Chat_Hrf_Data_MapWarp::ClickLink() const { openWorldMapAt(_i32WarpIndex); }
+
+// --- where a player stands
+
+chat::Link chat::linkTo(uint32_t position, uint32_t mapIndex) {
+  constexpr uint32_t firstNamed = 1001, lastNamed = 1003;  // other maps have no names that players know
+  if (position == 0 || mapIndex < firstNamed || mapIndex > lastNamed) return nullptr;
+  const MapInfo* map = GameMain::mapManage.GetMapInfo(int(mapIndex));
+  const InnerMapInfo* part =
+      map ? map->innerMap(map->innerMapNumber(int(position >> 16), int(position & 0xFFFF))) : nullptr;
+  if (!part || !part->_bCanWarp) return nullptr;
+  return std::make_shared<Chat_Hrf_Data_PCWarp>(position, mapIndex, part->MapName);
+}
+void Chat_Hrf_Data_PCWarp::ClickLink() const {
+  if (GameMain::Silver < NeedSilver) toast(tr("SYSTEM.ERROR.Silver.Use.1"));
+  askCost(*GameMain::instance, tr("SYSTEM.LOCAL.MOVE", {{"<LOCAL_NAME>", LocalName}}), NeedSilver,
+          enum_CostType::Silver, [position = _ui32Position, map = _i32MapIndex] {
+            request(UILock::CP_CHAT_WARP, CP_CHAT_WARP{._ui32Position = position, ._ui32MapIndex = map});
+          });
+}
+bool Chat_Hrf_Data_PCWarp::Send(const std::string& line, int channel) const {
+  NetworkMain::SendPacket(
+      CP_Chat{.iType = channel, ._ui32Position = _ui32Position, ._ui32MapIndex = _i32MapIndex, .Msg = line});
+  return true;
+}

@@ -1,0 +1,118 @@
+// What players and the server say, on its way into the chat, and what the player says.
+#include "core/Friends.h"
+#include "core/HudHooks.h"
+#include "core/PlayerState.h"
+#include "core/TextChecks.h"
+#include "data/npcs/TextData_NPCInfo.h"
+#include "features/chat/Lines.h"
+#include "net/Handler.h"
+#include "net/packets/Social.h"
+#include "startup/definitions/MapManage.h"
+#include "ui/Helpers.h"
+#include "ui/dialogs/ScreenOpeners.h"
+#include "ui/services/NoticeAlarmManager.h"
+#include "world/characters/Character.h"
+#include "world/objects/FieldObjectManage.h"
+
+namespace {
+using C = enum_ChatType;
+
+State<std::string> sought = fresh;  // whom the player wants to whisper to
+
+bool isPlayers(C channel) { return channel <= C::Whisper || channel == C::Monkey; }
+// Another player's words may not colour, grow or pretend to be a link, nor begin a line of their own.
+std::string harmless(std::string_view text) {
+  std::string clean(text), before;
+  do {
+    before = clean;
+    clean = replaced(GameMain::RichTextChange(clean), "<a ", "");
+  } while (clean != before);
+  return replaced(clean, "\n", " ");
+}
+
+Data_Chat lineOf(uint32_t detail, uint32_t unique, const std::string& name, const std::string& text) {
+  constexpr uint32_t received = 1 << 16, villain = 1 << 22;
+  const C channel = C(detail & 0xF);
+  return {.iType = channel,
+          .iPcindex = int(detail >> 4 & 0xFF),
+          .ui32CharFieldUnique = unique,
+          .strName = name,
+          .strChat = isPlayers(channel) ? harmless(text) : text,
+          .isendOfRecv = (detail & received) != 0,
+          ._IsVillain = (detail & villain) != 0};
+}
+void tellSystem(const std::string& text, C channel) {
+  NetworkProcess::OnChat(
+      {.iType = channel, .strName = UIManager::GetBaseSystemChatName(enum_SystemChatType::System), .strChat = text});
+}
+
+void bossAppeared(const SP_Chat& said) {
+  const MapInfo* map = GameMain::mapManage.GetMapInfo(int(said._ui32MapIndex));
+  const InnerMapInfo* area =
+      map ? map->innerMap(map->innerMapNumber(int(said._ui32Position >> 16), int(said._ui32Position & 0xFFFF)))
+          : nullptr;
+  const auto* boss = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.find(int(said.uDetail >> 4));
+  if (!area || !boss)
+    return Log::error("a boss {} appeared on map {} at {:x}: unknown", said.uDetail >> 4, said._ui32MapIndex,
+                      said._ui32Position);
+  NetworkProcess::OnChat({.iType = C::BroadCast,
+                          .strName = UIManager::GetBaseSystemChatName(enum_SystemChatType::Notice),
+                          .strChat = UIManager::RichTextColor(enum_TextColor::White, area->MapName) + "에 " +
+                                     UIManager::RichTextColor(enum_TextColor::White, boss->strNPC_Name) +
+                                     "이 출현했습니다"});
+}
+
+const net::Handler onChat(+[](const SP_Chat& said) {
+  constexpr uint32_t refused = 1 << 20, refusedToo = 1 << 21;
+  Data_Chat line = lineOf(said.uDetail, said.uFieldUnique, said.Name, said.Msg);
+  if (line.iType == C::BossNpc_Appear) return bossAppeared(said);
+  if (line.iType == C::Whisper && (said.uDetail & (refused | refusedToo)))
+    return tellSystem(
+        UIManager::RichTextColor(enum_TextColor::Red,
+                                 tr(said.uDetail & refused ? "UI.CHAT.ERROR.MSG.9" : "UI.CHAT.ERROR.MSG.10")),
+        C::System);
+  line.link = chat::linkTo(said._ui32Position, said._ui32MapIndex);
+  NetworkProcess::OnChat(std::move(line));
+});
+const net::Handler onItem(+[](const SP_CHAT_ITEM& said) {
+  Data_Chat line = lineOf(said.uDetail, said.uFieldUnique, said.Name, said.Msg);
+  line._IsVillain = false;
+  line.link = chat::linkTo(said.stLinkedItem);
+  NetworkProcess::OnChat(std::move(line));
+});
+const net::Reply onPartner(+[](const SP_Chat_Whisper& reply) {
+  UIManager::UIOpen_Chat_Wisper(reply.iResult, reply.charUnique, sought);
+});
+const net::Reply onWarp(+[](const SP_CHAT_WARP& reply) { failed(reply._i32Result); });
+
+const Attach fromTheGame(hud::systemChat,
+                         [](const std::string& line, int detail) { tellSystem(line, C(detail & 0xF)); });
+const Attach fromBanners(ui::ChatDataAdd, [](int, const std::string& line) { tellSystem(line, C::System); });
+const Attach toEverybody(hud::announce, [](int type, int index, int value) {
+  NetworkMain::SendPacket(CP_Chat_System{.iSystemType = type, .iIndex = index, .iUp = value});
+});
+}  // namespace
+
+void NetworkProcess::OnChat(Data_Chat line) {
+  constexpr size_t filming = 1;
+  const auto blocked = [](const std::string& name) { return GameMain::dic_BlockUser_New.find(name) != nullptr; };
+  if (GameMain::bOperator[filming] || (line.iType != C::Monkey && blocked(line.strName))) return;
+  if (line.iType == C::GwangSalJaAlram) return toast(tr("UI.GWANGSAL.APPEAR", {{"<USER_NAME>", line.strName}}));
+  if (line.iType == C::Normal) {
+    auto* speaker = FieldObjectManage::as<Character>(line.ui32CharFieldUnique);
+    if (!speaker || blocked(speaker->GetName())) return;
+    const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
+    if (!map || map->MapType != enum_MapType::LawnesslessDungeon) speaker->OnSpeechBubble(line.strChat);
+    line.strName = speaker->GetName();
+  }
+  if (line.iType == C::Monkey) line.iType = C::Normal;
+  UIManager::AddChatData(std::move(line));
+}
+
+void NetworkProcess::SendChat(const std::string& strChat, enum_ChatType channel) {
+  NetworkMain::SendPacket(CP_Chat{.iType = int(channel), .Msg = strChat});
+}
+void NetworkProcess::SendGetWhisperUnique(const std::string& strName) {
+  sought = strName;
+  request(UILock::GetWhisperUnique, CP_Chat_Whisper{.name = strName});
+}

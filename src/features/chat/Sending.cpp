@@ -1,0 +1,78 @@
+// What happens to a line that the player has typed.
+#include "core/TextChecks.h"
+#include "features/chat/UICon_Chat.h"
+#include "net/packets/Social.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
+
+namespace {
+constexpr int iPapering_LimitCnt = 6, iPapering_LimitSec = 60;  // so many lines at once close the field for so long
+constexpr double fPapering_ReleaseTime = 5;                     // then a line no longer counts
+}  // namespace
+
+void UICon_Chat::SendChat() {
+  cancelCalls("SendChat");  // by Enter and by the button at once: it goes out once
+  if (ChatLimitBg.shown()) return;
+  std::string line = Chatting_InputField.text();
+  if (line.empty()) return toast(tr("UI.CHAT.ERROR.MSG.2"));
+  if (iPapering_ChatCnt >= iPapering_LimitCnt) return lockInput();
+  callLater("ChatCheckRelease", fPapering_ReleaseTime, [this] { iPapering_ChatCnt -= iPapering_ChatCnt > 0; });
+  Chatting_InputField.control().focus();
+  if (sendOperators(line)) return Set_After_ChatSend();
+
+  ++iPapering_ChatCnt;
+  line = GameMain::ProhibitWordsChange(GameMain::RichTextChange(line));
+  Chatting_InputField.setQuietly(line);
+  if (line.empty()) return toast(tr("UI.CHAT.ERROR.MSG.2"));
+  if (CurChatType == enum_ChatType::Whisper && uWhisperCharUnique == 0) {
+    if (line == FieldObjectManage::myPC->GetName()) return toast(tr("UI.CHAT.ERROR.MSG.3"));
+    NetworkProcess::SendGetWhisperUnique(line);
+    Chatting_InputField.setQuietly("");  // a link waits for the words
+    return;
+  }
+  if (!CurHrf)
+    NetworkProcess::SendChat(line, CurChatType);
+  else if (!CurHrf->Send(line, int(CurChatType)))
+    return toast(tr("SYSTEM.ERROR.Wait.2"));
+  Set_After_ChatSend();
+}
+void UICon_Chat::Set_After_ChatSend() {
+  Chatting_InputField.setQuietly("");
+  RemoveHrefEvent();
+}
+
+// The server decides who is an operator.
+bool UICon_Chat::sendOperators(const std::string& line) {
+  for (const std::string_view notice : {"/GM 공지 ", "/gm 공지 ", "/운영자 공지 "})
+    if (startsWith(line, notice)) {
+      NetworkMain::SendPacket(CP_Chat_Notice{.Msg = line.substr(notice.size())});
+      return true;
+    }
+  for (const std::string_view command : {"/GM ", "/gm ", "/운영자 "})
+    if (startsWith(line, command)) {
+      chat::operatorCommand(line);
+      return true;
+    }
+  return false;
+}
+
+void UICon_Chat::lockInput() {
+  toast(tr("UI.CHAT.ERROR.MSG.1"));
+  cancelCalls("ChatCheckRelease");
+  iPapering_LimitRemainSec = iPapering_LimitSec;
+  ChatLimitBg.show();
+  Chatting_InputField.control().unfocus();
+  callEvery("ChatLimitRelease", 0, 1, [this] { ChatLimitRelease(); });
+}
+void UICon_Chat::ChatLimitRelease() {
+  Chatting_InputField.setQuietly("");
+  if (iPapering_LimitRemainSec > 0) {
+    Chatting_InputField.placeholder(
+        fmt::format("{}{}{})", tr("UI.CHAT.ERROR.MSG.4"), iPapering_LimitRemainSec--, tr("SYSTEM.BASIC.TIME.MILI")));
+    return;
+  }
+  cancelCalls("ChatLimitRelease");
+  iPapering_ChatCnt = 0;
+  ChatLimitBg.hide();
+  SetInputBtn();
+}

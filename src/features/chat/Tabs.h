@@ -1,0 +1,23 @@
+#pragma once
+#include "ui/widgets/ChatSetting.h"
+
+NAMED_ENUM(enum_ChatSetting, int, Normal = 0, Server = 1, Local = 2, Guild = 3, World = 4, Party = 5, Whisper = 6,
+           System = 7, BroadCast = 10, All = 101, Custum1 = 102, Custum2 = 103, Custum3 = 104)
+
+// The chat's tabs. The chosen one decides what the window and the main screen show; the device remembers it, and the
+// three that the player fills himself.
+namespace chat {
+constexpr size_t tabCount = 12;
+enum_ChatSetting tabAt(size_t place);  // as they stand on the screen
+std::string titleOf(enum_ChatSetting tab);
+const ChatSetting& filterOf(enum_ChatSetting tab);
+CustumChatSetting* customTab(enum_ChatSetting tab);  // none: it is one of the game's
+void saveCustomTabs();
+
+enum_ChatSetting chosenTab();
+void chooseTab(enum_ChatSetting tab);
+bool shows(enum_ChatType channel);
+
+bool inParty();
+bool inGuild();
+}  // namespace chat

@@ -1,0 +1,197 @@
+#include "features/chat/UICon_Chat.h"
+
+#include "core/PlayerState.h"
+#include "engine/InputState.h"
+#include "engine/draw/TextLayout.h"
+#include "net/DetailWords.h"
+#include "ui/badges/SocialBadges.h"
+#include "ui/dialogs/ScreenOpeners.h"
+#include "world/map/MyPlace.h"
+
+SCREEN(UICon_Chat, UICon_Chat, Small, UIMiddle, 0)
+OPENS(UIOpen_Chat_Wisper, UICon_Chat, OpenAsWisper)
+OPENS(UIOpen_Chat_HrefLink, UICon_Chat, Open_HrefLink)
+
+using C = enum_ChatType;
+using Tab = enum_ChatSetting;
+
+namespace {
+constexpr std::pair<C, const char*> sendChannels[] = {{C::Server, "UI.CHAT.MAIN.TAB.3"},
+                                                      {C::Guild, "UI.CHAT.MAIN.TAB.7"},
+                                                      {C::Party, "UI.CHAT.MAIN.TAB.5"},
+                                                      {C::Whisper, "UI.CHAT.MAIN.TAB.4"},
+                                                      {C::Normal, "UI.CHAT.MAIN.TAB.6"}};
+int placeOf(C channel) {
+  int place = 0;
+  while (sendChannels[place].first != channel) ++place;
+  return place;
+}
+
+std::string rowText(int key, const Data_Chat& line) {
+  const std::string link = line.link ? line.link->MakeHrf(std::to_string(key)) + " " : "";
+  return chat::GetChatType(line.iType) + link + line.strChat;
+}
+float heightOf(int key, float listWidth) {
+  constexpr float beside = 16, around = 48;  // the text's box in a row
+  const TextStyle style{.size = 28, .valign = VAlign::Top};
+  return layoutText(rowText(key, UIManager::dic_ChatData.at(key)), style, listWidth - beside)->height + around;
+}
+bool canBeRead(Tab tab) {
+  const CustumChatSetting* custom = chat::customTab(tab);
+  return custom ? custom->_bIsOn : tab == Tab::Party ? chat::inParty() : tab == Tab::Guild ? chat::inGuild() : true;
+}
+}  // namespace
+
+// --- a row
+
+void ListItem_Chat::onBuilt() {
+  Text_Chat.onLink([this](const std::string& key) { ClickHrf(key); });
+}
+void ListItem_Chat::show(int key) {
+  const Data_Chat& line = UIManager::dic_ChatData.at(key);
+  const Color color = UIManager::GetColorByHexadecimal(chat::GetChatColor(line.iType));
+  DataKey = key;
+  Text_CharName = (line.iType != C::Whisper ? "" : line.isendOfRecv ? "<<" : ">>") + line.strName;
+  Text_CharName.textColor(color);
+  _VillainMake.shown(line._IsVillain);
+  Text_Time = line.strTime;
+  Text_Chat = rowText(key, line);
+  Text_Chat.textColor(color);
+}
+void ListItem_Chat::ClickListItem() {
+  const auto line = UIManager::dic_ChatData.find(int(DataKey));
+  if (line == UIManager::dic_ChatData.end()) return;
+  if (line->second.iType != C::BroadCast && line->second.iType != C::System) chat::openSpeaker(int(DataKey));
+}
+void ListItem_Chat::ClickHrf(const std::string&) {
+  const auto line = UIManager::dic_ChatData.find(int(DataKey));
+  if (line != UIManager::dic_ChatData.end() && line->second.link) line->second.link->ClickLink();
+}
+
+// --- the window
+
+void UICon_Chat::onBuilt() {
+  InfinitScroll_Chat->heightOf = [this](int i) {
+    return heightOf(UIManager::list_ChatID.at(size_t(i)), InfinitScroll_Chat->object().width());
+  };
+  InfinitScroll_Chat->keyOf = [](int i) { return UIManager::list_ChatID.at(size_t(i)); };
+  InfinitScroll_Chat->makeRow = [](SceneObject& content) -> ListItem& {
+    return SceneObject::create("ListItem_Chat", &content).add<ListItem_Chat>();
+  };
+  InfinitScroll_Chat->fill = [](ListItem& row, int i) {
+    static_cast<ListItem_Chat&>(row).show(UIManager::list_ChatID.at(size_t(i)));
+  };
+  std::vector<std::string> names;
+  for (const auto& [channel, name] : sendChannels) names.push_back(tr(name));
+  DropDown_ChatType.options(names);
+  DropDown_ChatType.setQuietly(float(placeOf(CurChatType)));
+  DropDown_ChatType.onChange([this](float place) { ClickSendChatType(sendChannels[size_t(place)].first); });
+  // Leaving the field isn't sending: the player may only want another channel.
+  Chatting_InputField.onEndEdit([this](const std::string& text) {
+    const bool entered = InputState::wentDown(Key::Return) || InputState::wentDown(Key::KeypadEnter);
+    if (entered && !text.empty() && !CurHrf) callLater("SendChat", 0.1, [this] { SendChat(); });
+  });
+  SetInputBtn();
+}
+void UICon_Chat::fill() {
+  for (const enum_UICon gives :
+       {enum_UICon::UICon_Restore, enum_UICon::UICon_EquipMent, enum_UICon::UICon_Friend, enum_UICon::UICon_Buff})
+    UIManager::UIClose(gives);
+  for (size_t i = 0; i < Text_Tab.size(); ++i)
+    if (const CustumChatSetting* custom = chat::customTab(chat::tabAt(i))) {
+      Text_Tab[i].shown(custom->_bIsOn);
+      Text_Tab[i] = custom->_strName;
+    }
+  ClickChatType(canBeRead(chat::chosenTab()) ? chat::chosenTab() : Tab::All);
+}
+void UICon_Chat::Close() {
+  cancelCalls("SendChat");
+  Chatting_InputField.setQuietly("");
+  UICon::Close();
+}
+void UICon_Chat::AddChatList() { InfinitScroll_Chat->AddChat(int(UIManager::list_ChatID.size())); }
+
+void UICon_Chat::ClickChatType(Tab tab) {
+  if (tab == Tab::Party && !chat::inParty()) return toast(tr("UI.CHAT.ERROR.NotJoinParty.1"));
+  if (tab == Tab::Guild && !chat::inGuild()) return toast(tr("UI.CHAT.ERROR.NotJoinBangPa.1"));
+  if (!canBeRead(tab)) return chat::openSettings();
+  chat::chooseTab(tab);
+  Text_MainTab = chat::titleOf(tab);
+  for (size_t i = 0; i < Text_Tab.size(); ++i) {
+    const bool chosen = chat::tabAt(i) == tab;
+    Image_Tab[i].shown(chosen);
+    UIManager::SetTextColor(chosen ? enum_TextColor::Yellow : enum_TextColor::White, Text_Tab[i]);
+  }
+  BadgeManager_New::Update_Chat_Off(chat::filterOf(tab).Dic_ChatType_Onoff);
+  OnBadges();
+  InfinitScroll_Chat->ScrollListSet(int(UIManager::list_ChatID.size()));
+}
+void UICon_Chat::OnBadges() {
+  for (size_t i = 0; i < Badge_Tab.size(); ++i) {
+    bool unread = false;
+    for (const auto& [channel, on] : chat::filterOf(chat::tabAt(i)).Dic_ChatType_Onoff) {
+      const bool* mark = BadgeManager_New::_Dic_ChatType_Onoff.find(channel);
+      unread |= on && mark && *mark && !chat::shows(channel);
+    }
+    Badge_Tab[i].shown(unread);
+  }
+}
+void UICon_Chat::ClickOption() { chat::openSettings(); }
+
+void UICon_Chat::ClickSendChatType(C channel) {
+  const char* refusal = channel == C::Party && !chat::inParty()   ? "UI.CHAT.ERROR.NotJoinParty.2"
+                        : channel == C::Guild && !chat::inGuild() ? "UI.CHAT.ERROR.NotJoinBangPa.2"
+                                                                  : nullptr;
+  if (refusal) {
+    DropDown_ChatType.setQuietly(float(placeOf(CurChatType)));
+    return toast(tr(refusal));
+  }
+  if (channel == CurChatType) return;
+  CurChatType = channel;
+  SetInputBtn();
+}
+void UICon_Chat::SetInputBtn() {
+  if (iPapering_LimitRemainSec > 0) return;
+  if (CurChatType != C::Whisper) {
+    uWhisperCharUnique = 0;
+    strWhisperName.clear();
+  }
+  Chatting_InputField.placeholder(CurChatType != C::Whisper ? tr("SYSTEM.BASIC.INPUT.CHAT")
+                                  : uWhisperCharUnique == 0 ? tr("SYSTEM.BASIC.INPUT.NAME")
+                                                            : strWhisperName + " : 내용을 입력하세요.");
+}
+
+void UICon_Chat::OpenAsWisper(int result, uint32_t unique, const std::string& name) {
+  if (!activeInScene()) Open();
+  uWhisperCharUnique = result == 0 ? unique : 0;
+  strWhisperName = result == 0 ? name : "";
+  constexpr int notHere = 1;
+  if (result == 0) {
+    CurChatType = C::Whisper;
+    DropDown_ChatType.setQuietly(float(placeOf(CurChatType)));
+  } else if (result == notHere) {
+    toast(tr("SYSTEM.ERROR.NOT.JOIN.USER"));
+  } else {
+    failed(result);
+  }
+  SetInputBtn();
+}
+
+// --- the link that goes with the next line
+
+void UICon_Chat::Open_HrefLink(chat::Link link) {
+  if (!activeInScene()) Open();
+  CurHrf = std::move(link);
+  TextPic_HyperRink_Obj = CurHrf->GetScreenString();
+  TextPic_HyperRink_Obj.textColor(UIManager::GetColorByHexadecimal(CurHrf->color()));
+  TextPic_HyperRink_Obj.show();
+}
+void UICon_Chat::RegistHrfCurPosTP() {
+  const Cell me = GameMain::myTile();
+  chat::Link here = chat::linkTo(NetworkMain::CombineXY(me.x, me.y), uint32_t(GameMain::MyMapIndex));
+  here ? Open_HrefLink(std::move(here)) : toast(tr("UI.MINIMAP.ERROR.MSG.1"));
+}
+void UICon_Chat::RemoveHrefEvent() {
+  CurHrf = nullptr;
+  TextPic_HyperRink_Obj.hide();
+}

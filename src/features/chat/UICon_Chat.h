@@ -1,0 +1,66 @@
+#pragma once
+#include "core/Hook.h"
+#include "features/chat/Lines.h"
+#include "features/chat/Tabs.h"
+#include "ui/Helpers.h"
+#include "ui/lists/InfinitScroll_Chat.h"
+
+class ListItem_Chat : public ListItem {
+ public:
+  WIDGETS(Text_CharName, _VillainMake, Text_Time, Text_Chat)
+  CLICKS(ClickListItem)
+  void onBuilt() override;
+  void ClickListItem() override;  // the speaker's panel
+  void ClickHrf(const std::string& key);
+  void show(int key);
+};
+
+// The chat's window: what was said, by tabs, and the field for what the player says.
+class UICon_Chat : public UICon {
+ public:
+  WIDGETS(Text_MainTab, TextPic_HyperRink_Obj, DropDown_ChatType, Chatting_InputField, ChatLimitBg)
+  Widgets Text_Tab{this, "Text_Tab", chat::tabCount}, Image_Tab{this, "Image_Tab", chat::tabCount},
+      Badge_Tab{this, "Badge_Tab", chat::tabCount};
+  Child<::InfinitScroll_Chat> InfinitScroll_Chat{this, "InfinitScroll_Chat"};
+  CLICKS(ClickOption, SendChat, RegistHrfCurPosTP, RemoveHrefEvent)
+  CLICKS_EACH(chat::tabCount, ClickChatType)
+
+  void onBuilt() override;
+  void fill() override;
+  void Close() override;
+  void OnBadges() override;
+  void AddChatList();  // a line has come
+
+  void ClickChatType(enum_ChatSetting tab);
+  void ClickSendChatType(enum_ChatType channel);
+  void ClickOption();
+
+  // --- whispers
+  void OpenAsWisper(int result, uint32_t unique, const std::string& name);
+
+  // --- the link that goes with the next line
+  void Open_HrefLink(chat::Link link);
+  void RegistHrfCurPosTP();  // the player's own place
+  void RemoveHrefEvent();
+
+  void SendChat();
+
+ private:
+  void SetInputBtn();
+  void Set_After_ChatSend();
+  void lockInput();
+  void ChatLimitRelease();
+  bool sendOperators(const std::string& line);
+
+  enum_ChatType CurChatType = enum_ChatType::Normal;
+  uint32_t uWhisperCharUnique = 0;  // 0: he isn't known yet, and what is typed is his name
+  std::string strWhisperName;
+  chat::Link CurHrf;
+  int iPapering_ChatCnt = 0, iPapering_LimitRemainSec = 0;
+};
+
+namespace chat {
+inline Hook<void(int line)> openSpeaker{"ChatCon_InteractUser.Open"};
+inline Hook<void()> openSettings{"ChatCon_SettingCon.Open", [] { toast(tr("SYSTEM.ERROR.Wait.2")); }};
+inline Hook<void(const std::string& line)> operatorCommand{"UICon_Chat: an operator's command"};
+}  // namespace chat
