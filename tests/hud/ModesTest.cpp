@@ -1,10 +1,12 @@
 #include "core/GameOption.h"
 #include "core/Growth.h"
+#include "core/PlayData.h"
 #include "core/PlayerState.h"
 #include "core/Quests.h"
 #include "core/Skills.h"
 #include "data/growth/TextData_SoulFire.h"
 #include "features/quests/QuestMessages.h"
+#include "net/packets/Character.h"
 #include "net/packets/Dungeons.h"
 #include "net/packets/Events.h"
 #include "net/packets/Fortune.h"
@@ -143,6 +145,32 @@ TEST_F(Modes, ChangedStatsAreToldOneAfterTheOther) {
   EXPECT_EQ(shown(), 1);
   advance(2);
   EXPECT_EQ(shown(), 0);
+}
+
+TEST_F(Modes, ThePlayerIsToldWhatANewBalanceChanges) {
+  GameMain::gameOption._iMessageType = 0;
+  const auto health = [&](int most, int strength) {
+    BalanceInfo balance;
+    balance._i64PartsArray[size_t(BALANCE_POWER_PARTS64::HP)] = most;
+    balance._i32PartsArray[size_t(BALANCE_POWER_PARTS32::STR)] = strength;
+    receive(SP_CharStat{.balanceInfo = balance});
+  };
+  auto& lines = BaseScreenUI::panel<StatMessage_Management>()->StatLine;
+  const auto shown = [&] {
+    std::string all;
+    for (Widget& line : lines)
+      if (line.shown()) all += line.text() + ";";
+    return all;
+  };
+  health(1000, 10);
+  advance(5);
+  PlayData::isChangeEquipment = true;
+  health(900, 7);  // the old weapon is off
+  EXPECT_EQ(shown(), "");
+  health(1250, 9);
+  EXPECT_NE(shown().find(" -1<"), std::string::npos) << shown();
+  advance(0.3);
+  EXPECT_NE(shown().find(" +250<"), std::string::npos) << shown();
 }
 
 TEST_F(Modes, NamesGiveWayToTheMainScreensWords) {

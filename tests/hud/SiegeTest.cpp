@@ -40,6 +40,7 @@ TEST_F(Siege, OutsideTheCastleAButtonCountsDownToIt) {
   EXPECT_FALSE(shows("Btn_Siege"));
   phase(Siege_State::Ready, 90'000);
   EXPECT_EQ(text("Text_Siege"), "25:00:00");
+  EXPECT_EQ(text("Text_SiegePhase"), tr("UI.SIEGESTATE.WAIT"));
   advance(61);
   EXPECT_EQ(text("Text_Siege"), "24:58:59");
 

@@ -1,17 +1,20 @@
 // What follows from a new balance, and the stat points that the player places.
+#include "core/Buffs.h"
 #include "core/Capacity.h"
 #include "core/CharacterMessages.h"
-#include "core/Buffs.h"
 #include "core/HudHooks.h"
+#include "core/Numbers.h"
 #include "core/PlayData.h"
-#include "core/Capacity.h"
 #include "core/ScreenHooks.h"
+#include "data/growth/TextData_CharacterStatInfo.h"
 #include "features/status/StatPoints.h"
 #include "net/Handler.h"
 #include "net/packets/Character.h"
 #include "ui/Helpers.h"
 #include "ui/badges/SocialBadges.h"
 #include "ui/framework/Hooks.h"
+#include "ui/hud/StatMessages.h"
+#include "ui/services/TextManage.h"
 #include "ui/widgets/ExperienceBar.h"
 #include "world/characters/PC.h"
 #include "world/objects/FieldObjectManage.h"
@@ -27,6 +30,49 @@ bool seesMainScreen() {
     return one.second && one.second->activeInScene() &&
            std::find(beside.begin(), beside.end(), one.first) == beside.end();
   });
+}
+
+// --- what has changed, a line for each stat that the character's page tells of
+
+State<Stat> told = fresh;  // the balance that the player knows
+
+using Lines = std::vector<StatMessage_Management::Line>;
+Lines changes(const Stat& from, const Stat& to) {
+  Lines lines;
+  const auto add = [&](const std::string& name, int64_t change, const char* unit = "") {
+    if (change == 0) return;
+    const bool rises = change > 0;
+    const std::string text = fmt::format("{} {}{}{}", name, rises ? "+" : "", grouped(change), unit);
+    lines.push_back(
+        {UIManager::RichTextColor(rises ? enum_TextColor::Green : enum_TextColor::Red, text), rises ? 1 : -1});
+  };
+  for (size_t i = 0; i < to.PlayerStat.size(); ++i)
+    add(TextManage::GetStatName(CHARACTER_STAT(int(i))), to.PlayerStat[i] - from.PlayerStat[i]);
+  add(tr("UI.CHARINFO.HP"), to.MaxHp - from.MaxHp);
+  add(tr("UI.CHARINFO.MP"), to.MaxMp - from.MaxMp);
+  const auto addEntry = [&](const std::string& name, int type, int entry) {
+    using P16 = BALANCE_POWER_PARTS16;
+    if (type == 1) add(tr(name), to.GetStat32(P(entry)) - from.GetStat32(P(entry)));
+    if (type == 2)
+      add(tr(name), to.GetStat16(P16(entry)) - from.GetStat16(P16(entry)),
+          entry <= int(P16::DECREASE_WARPCOST_PER) ? "%" : "");
+  };
+  for (const auto& [index, row] : TextDataHolder::GetTextData_CharacterStatInfo().m_dicTextData_CharacterStat) {
+    addEntry(row._strName, row._iType1, row._iValue1);
+    addEntry(row._strName, row._iType2, row._iValue2);
+  }
+  return lines;
+}
+
+void tellChanges() {
+  const Stat before = told;
+  const Stat& now = PlayData::_Stat;
+  told = now;
+  const bool covered = std::any_of(UIManager::dic_UICon.begin(), UIManager::dic_UICon.end(), [](const auto& one) {
+    return one.second && one.first != enum_UICon::Tutorial && one.second->WinType == enum_WindowType::Full &&
+           one.second->activeInScene();
+  });
+  if (before.MaxHp != 0 && !covered) BaseScreenUI::tellStatChanges(changes(before, now));  // not as he enters
 }
 }  // namespace
 
@@ -60,7 +106,9 @@ void Stat::SetBalanceInfo(const BalanceInfo& balanceInfo, bool bStatUpdate) {
 }
 
 void NetworkProcess::StatUpdate_New(const BalanceInfo& balanceInfo) {
+  const bool halfSwapped = PlayData::isChangeEquipment;
   PlayData::_Stat.SetBalanceInfo(balanceInfo, false);
+  if (!halfSwapped) tellChanges();
   GameMain::SetInventoryLimitWeight();
   if (PC* me = FieldObjectManage::myPC.get()) me->setAtkSpeed(float(PlayData::_Stat.AtkSpeed) / 100);
   hud::UpdateInfo();
@@ -84,6 +132,7 @@ void ReceiveCharStatUp(const SP_CharStatUp& reply) {
   if (failed(reply.iResult)) return;
   toastGood("보너스 스탯을 적용하였습니다.");
   PlayData::_Stat.SetBalanceInfo(reply.balanceInfo, true);
+  told = static_cast<const Stat&>(PlayData::_Stat);
   GameMain::SetInventoryLimitWeight();
   hud::UpdateInfo();
 }

@@ -80,6 +80,7 @@ class DamageUI : public Component {
     SceneObject& made = SceneObject::create("Letter", &object());
     Control& letter = made.need<Control>();
     letter.style = {.size = look->size, .align = Align::Center, .bold = true, .outline = {0.08f, 0.05f, 0.05f, 0.85f}};
+    letter.style.wrap = false;
     return &letter;
   }
   void follow() {

@@ -36,6 +36,7 @@ State<int> openTab = starts(-1);  // for the screen that waits for its permissio
 // What belongs to the player's own server.
 constexpr K atHome[] = {K::UICon_Dungeon, K::UICon_Castle, K::UICon_Exchange,
                         K::UICon_Munpa,   K::UICon_Mail,   K::UICon_Event};
+bool underReview() { return GameMain::sceneProcess && GameMain::sceneProcess->IOSReview; }  // by a store
 bool isAtHome(K screen) { return std::find(std::begin(atHome), std::end(atHome), screen) != std::end(atHome); }
 }  // namespace
 
@@ -84,7 +85,9 @@ void MainMenu::onBuilt() {
   if (defined.has("BangPaButtonHide")) Button_Munpa.hide();
   SuhoIcon.shown(defined.text("SuhoIcon") == "0");
   if (defined.has("CBT_MODE")) Button_Shop.hide();
-  if (GameMain::sceneProcess && GameMain::sceneProcess->IOSReview) Button_Help.hide();
+  Button_News.shown(!DEFINE_URL::dic_EventUrl.empty());
+  if (underReview())
+    for (Widget* page : {&Button_Help, &Button_Guide, &Button_News}) page->hide();
 }
 void MainMenu::OnFirstEntry() {
   using enum QuestType_New;
@@ -105,7 +108,7 @@ void MainMenu::OnMapEntered() {
 }
 void MainMenu::OnLevelChanged() {
   const PC* me = FieldObjectManage::myPC.get();
-  _SurveyBtn.shown(me && me->Level >= 100 && GameMain::_IsReviewEvent);
+  _SurveyBtn.shown(me && me->Level >= 100 && GameMain::_IsReviewEvent && !underReview());
 }
 
 void MainMenu::UIOpen(int screen) {
@@ -136,6 +139,8 @@ void MainMenu::ClickCBTSurvey() {
   if (GameMain::sceneProcess) GameMain::sceneProcess->StoreOpen();
   NetworkMain::SendPacket(CP_REVIEW_REWARD{});
 }
+void MainMenu::OpenGuide() { web::OpenGuide("guides", 0); }
+void MainMenu::OpenEventWeb() { EventWindowManager::OpenEventWebView(); }
 void MainMenu::OnClick_UserHelp() {
   if (!web::IsOpen()) web::OpenEventWebView(DEFINE_URL::notice_webView_announce);
 }

@@ -15,8 +15,9 @@ class MenuCon : public HudPanel {
 class MainMenu : public HudPanel {
  public:
   MenuBadges badges{this};
-  WIDGETS(_SurveyBtn, Menu_Skill, Button_Shop, Button_Munpa, SuhoIcon, Button_Help)
-  CLICKS(UIOpen, Click_MainMenu, CashStroeClick, SaveModeClick, ClickCharacters, ClickCBTSurvey, OnClick_UserHelp)
+  WIDGETS(_SurveyBtn, Menu_Skill, Button_Shop, Button_Munpa, SuhoIcon, Button_Help, Button_Guide, Button_News)
+  CLICKS(UIOpen, Click_MainMenu, CashStroeClick, SaveModeClick, ClickCharacters, ClickCBTSurvey, OnClick_UserHelp,
+         OpenGuide, OpenEventWeb)
 
   void onBuilt() override;
   void OnFirstEntry() override;
@@ -29,6 +30,8 @@ class MainMenu : public HudPanel {
   void ClickCharacters();
   void ClickCBTSurvey();
   void OnClick_UserHelp();
+  void OpenGuide();
+  void OpenEventWeb();  // what the operator announces
 };
 
 namespace BaseScreenUI {

@@ -45,8 +45,8 @@ void ModeButtons::ChangeEightStone() {
 
 void ModeButtons::ClickSoulFireButton() {
   if (PlayData::_SoulFireOn) return NetworkProcess::SendSoulFireOnOff(false);
-  if (PlayData::_NeedSoulFire == 0 || PlayData::_SoulFireDetail == 0) return toast("적용중인 혼불이 없습니다.");
   if (PlayData::CheckSoulFire()) return toast("혼불의 기운이 부족합니다.");
+  if (PlayData::_NeedSoulFire == 0 || PlayData::_SoulFireDetail == 0) return toast("적용중인 혼불이 없습니다.");
   NetworkProcess::SendSoulFireOnOff(true);
 }
 

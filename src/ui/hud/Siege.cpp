@@ -47,6 +47,14 @@ int percent(uint32_t packed, size_t which) { return int(packed >> (8 * which) & 
 void redraw() {
   if (auto* panel = BaseScreenUI::panel<SiegePanel>()) panel->draw();
 }
+// In the castle it says what the time beside it runs to.
+std::string phaseTitle() {
+  const S phase = BaseScreenUI::Base_SiegeState;
+  const bool here = castle::onCastleMap();
+  if (phase == S::Ready) return tr("UI.SIEGESTATE.WAIT");
+  if (phase == S::Ing) return tr(here ? "UI.MAIN.SIEGE.ENDREMAINTIME" : "UI.SIEGESTATE.ING");
+  return tr(here ? "UI.MAIN.SIEGE.STARTREMAINTIME" : "UI.SIEGESTATE.EVE");
+}
 
 // --- announcements
 
@@ -111,9 +119,9 @@ void BaseScreenUI::SiegeMap_Msg(Siege_State State, const std::string& strName) {
   const bool alwaysShown = one->after != AllFight && one->after != Taken;
   if (!text.empty())
     UIManager::Confirm_CastleMsg(text, alwaysShown,
-                                 !one->byTeam || team == 0 ? Eff::Draw
-                                 : team == 1               ? Eff::Win
-                                                           : Eff::Lose,
+                                 one->byTeam && team == 1   ? Eff::Win
+                                 : one->byTeam && team == 2 ? Eff::Lose
+                                                            : Eff::Draw,
                                  one->image);
   const bool forAll = one->attackers == one->defenders;
   if (const char* voice = forAll || team == 1 ? one->attackers : team == 2 ? one->defenders : ""; *voice)
@@ -205,6 +213,7 @@ void SiegePanel::drawButton() {
   Img_Siege.sprite(phase == S::Ready ? "Siege_SiegeWaiting"
                    : phase == S::Eve ? "Siege_SiegeAlmost"
                                      : "Siege_SiegeStart");
+  Text_SiegePhase = phaseTitle();
   Text_Siege = left ? fmt::format("{:02}:{:02}:{:02}", left / 3600, left / 60 % 60, left % 60) : "";
   Text_Siege.shown(left > 0);
 }
@@ -215,8 +224,7 @@ void SiegePanel::drawProgress() {
   questTanCon_Child_Castle0.shown(here);
   if (here != was) questTapCon.object().placement.size = {}, CurCastleWar_State(tab_);
   if (!here) return;
-  Text_SiegeTab =
-      tr(BaseScreenUI::Base_SiegeState == S::Ing ? "UI.MAIN.SIEGE.ENDREMAINTIME" : "UI.MAIN.SIEGE.STARTREMAINTIME");
+  Text_SiegeTab = phaseTitle();
   const uint32_t left = until(progress.ends);
   Text_SiegeTab_RemainTime = left ? UIManager::GetTimeStr_Remain_SiegeTab(left) : "-";
 

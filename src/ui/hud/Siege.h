@@ -16,7 +16,7 @@ NAMED_ENUM(Siege_State, int, None = 0, Ready = 1, Eve = 2, Ing = 3, End = 4, Msg
 // down to the next siege. All of it is drawn anew each second from what the server said last.
 class SiegePanel : public HudPanel {
  public:
-  WIDGETS(Btn_Siege, Img_Siege, Text_Siege, Btn_CastleEscape, questTapCon, questTanCon_Child_Castle0)
+  WIDGETS(Btn_Siege, Img_Siege, Text_Siege, Text_SiegePhase, Btn_CastleEscape, questTapCon, questTanCon_Child_Castle0)
   WIDGETS(Text_SiegeTab, Text_SiegeTab_RemainTime, Castle_GateTab, Castle_SinmulTab, Text_CastleGateTab,
           Text_CastleSinmulTab, Text_CastleReserchTab, Text_CastleGateName)
   WIDGETS(Image_SouthCastleGate, Image_EastCastleGate, Image_NorthCastleGate, Slider_SouthCastleGateHp,
