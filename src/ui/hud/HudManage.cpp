@@ -43,6 +43,7 @@ class DamageUI : public Component {
     place_ = place;
     timer_ = 0;
     const bool number = text.find_first_not_of("0123456789,.-+") == text.npos;
+    line_ = text.find('<') != text.npos;
     const size_t count = number ? text.size() : 1;
     while (letters_.size() < count) letters_.push_back(newLetter());
     const auto widthOf = [&](char digit) { return look->size * (digit == ',' || digit == '.' ? 0.28f : 0.56f); };
@@ -89,15 +90,16 @@ class DamageUI : public Component {
     if (!layer || !camera) return;
     const Vec2 size = layer->size();
     const float part = timer_ / lasts, unit = size.y / 1080;
-    const float grown = 1 + look->swells * std::sin(std::min(part * 4, 1.0f) * 3.14159f);
-    object().placement.position =
-        camera->toViewport(place_) * size + Vec2{0, unit * look->rises * (1 - (1 - part) * (1 - part))};
+    const float grown = line_ ? 0.75f : 1 + look->swells * std::sin(std::min(part * 4, 1.0f) * 3.14159f);
+    const float risen = line_ ? 250 * part : look->rises * (1 - (1 - part) * (1 - part));
+    object().placement.position = camera->toViewport(place_) * size + Vec2{0, unit * risen};
     object().localScale = Vec3{1, 1, 1} * (unit * grown);
     object().need<Control>().groupAlpha = std::min((1 - part) * 3, 1.0f);
   }
 
   Vec3 place_;
   float timer_ = 0;
+  bool line_ = false;  // coloured words come one after the other: they keep their distance
   std::vector<Control*> letters_;
 };
 
