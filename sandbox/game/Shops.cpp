@@ -1,5 +1,6 @@
 // Traders: buying, selling, and what they offer again by themselves.
 #include "data/quests/TextData_QuestInfo.h"
+#include "net/packets/Castles.h"
 #include "net/packets/Combat.h"
 #include "net/packets/Shops.h"
 #include "sandbox/game/Beasts.h"
@@ -104,6 +105,8 @@ const OnRequest sell(+[](Player& player, const CP_ShopSell& asked) {
   player.send(SP_ShopSell{});
   earn(player, coins);
 });
+
+const OnRequest taxes(+[](Player& player, const CP_Tax&) { player.send(SP_Tax{}); });  // nobody holds the castle
 
 // --- topped up by itself
 

@@ -7,6 +7,7 @@
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/npcs/TextData_NPCShopInfo.h"
+#include "net/packets/Shared.h"
 
 namespace {
 using Product = _TextData_NPCShopInfo_New;
@@ -47,6 +48,15 @@ int shop::mostToBuy(int product, const Listed& others, bool unburdened) {
       std::min({GameMain::GetMaxNum_BaseOnLimit(product), GameMain::GetMaxNum_BaseOnMoney(product, others.price),
                 GameMain::GetMaxNum_BaseOnWeight(float(item->iItem_Weight), others.weight, unburdened)}),
       0);
+}
+
+void shop::takeLimits(std::span<const NpcShopInfo_Limit> bought) {
+  auto& limits = GameMain::dic_NpcShopInfo_Limit;
+  limits.clear();
+  for (const auto& [index, product] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New)
+    if (product.iCashShop_LimitCnt >= 1) limits[index] = 0;
+  for (const NpcShopInfo_Limit& one : bought)
+    if (int* count = limits.find(one.NSIDX)) *count = one.iBuyCount;
 }
 
 int GameMain::GetMaxNum_BaseOnMoney(int ProductId, int64_t ExceptionCoin) {

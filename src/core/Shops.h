@@ -3,6 +3,7 @@
 #include "engine/draw/Sprites.h"
 
 struct _TextData_NPCShopInfo_New;
+struct NpcShopInfo_Limit;
 
 // What traders ask for their products, and how many of one the player can buy. All that shows, checks or bounds a
 // purchase reads these, so that it never disagrees with itself.
@@ -20,6 +21,8 @@ struct Listed {
 // How many can be bought: as limit, money and weight allow, without being overloaded when `unburdened`.
 // -1: there is no such product.
 int mostToBuy(int product, const Listed& others = {}, bool unburdened = false);
+
+void takeLimits(std::span<const NpcShopInfo_Limit> bought);  // in this period, as the server tells; of others none
 }  // namespace shop
 
 namespace GameMain {

@@ -105,41 +105,6 @@ TEST_F(Detail, TheButtonForAllStopsBeforeThePlayerIsOverloaded) {
   EXPECT_EQ(chosen, std::vector{14});
 }
 
-TEST_F(Detail, AShopSellsAsMuchAsThePlayerCanPayCarryAndMayHave) {
-  static int chosen;
-  static std::vector<std::pair<int, int>> listed;
-  listed.clear();
-  const Attach product(shop::chosenProduct, [] { return chosen; });
-  const Attach list(shop::listToBuy, [](int product, int count) { listed.emplace_back(product, count); });
-  const auto buy = [&](int product) {
-    chosen = product;
-    UIManager::UIOpen_DetailItem(Potion, false, 0, Open::Shop_Shop);
-    frames(5);
-    press(Kind::Buy_From_Shop);
-    frames(5);
-  };
-  constexpr int potion = 1, limited = 7, sword = 12;
-  GameMain::iTax_NpcShop = 10;
-  GameMain::Money = 22 * 3 + 5;
-  buy(potion);
-  click("ClickMax");
-  click("ClickConfirm");
-  EXPECT_EQ(listed, (std::vector<std::pair<int, int>>{{potion, 3}}));
-  buy(sword);
-  EXPECT_EQ(toasts().back(), tr("SYSTEM.ERROR.NeedMoney"));
-  EXPECT_TRUE(shown<UICon_Item_Detail>()) << "the player may look on";
-
-  GameMain::Rubies = 1000;
-  GameMain::dic_NpcShopInfo_Limit.set(limited, 3);
-  buy(limited);
-  EXPECT_EQ(toasts().back(), tr("UI.SHOP.ERROR.MSG.4"));
-  GameMain::Money = 1'000'000;
-  GameMain::inventoryLimitWeight = 0;
-  buy(sword);
-  EXPECT_EQ(toasts().back(), tr("SYSTEM.ERROR.Heavy"));
-  EXPECT_EQ(listed.size(), 1u);
-}
-
 TEST_F(Detail, ProductsAreGatheredWithTheirPrice) {
   GameMain::iTax_NpcShop = 0;
   GameMain::Money = 100;

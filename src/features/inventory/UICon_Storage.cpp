@@ -1,16 +1,11 @@
-#include "world/sound/SoundService.h"
 #include "features/inventory/UICon_Storage.h"
 
 #include "core/Capacity.h"
 #include "core/Items.h"
 #include "core/PlayerState.h"
-#include "core/Portraits.h"
 #include "core/TableHooks.h"
 #include "data/items/TextData_ItemInfo.h"
-#include "data/npcs/TextData_NPCSpine.h"
-#include "data/settings/TextData_Define.h"
-#include "engine/base/Random.h"
-#include "features/inventory/UICon_SlotAdd.h"
+#include "features/inventory/Counter.h"
 #include "features/itemdetail/UICon_Item_Detail.h"
 #include "ui/Helpers.h"
 #include "ui/badges/ItemBadges.h"
@@ -24,27 +19,13 @@ SCREEN(UICon_Storage, UICon_Storage, Full, UIMiddle, 0)
 
 namespace {
 using GameMain::Owned;
-using Bag = OrderedMap<uint64_t, ItemLiveData_New>;
+using counter::Bag, counter::onTab;
 constexpr int equipment = int(enum_Item_EquipType::Equip);
 
 const Bag& from(StorageMove way) {
   return way == StorageMove::Out ? GameMain::warehouseItems_New : GameMain::inventoryItems_New;
 }
 bool pilesUp(const Owned& item) { return item.row->iItem_OverlapMaxCnt > 1; }
-
-std::vector<uint64_t> onTab(const Bag& bag, int tab) {
-  std::vector<uint64_t> uniques;
-  for (const auto& [unique, item] : bag) {
-    const auto* row = TextDataHolder::GetTextData_ItemInfo().find(item.index);
-    if (tab == 0 || (row && row->iItem_EquipType == tab - 1)) uniques.push_back(unique);
-  }
-  return uniques;
-}
-
-void say(const std::vector<std::string>& voices) {
-  if (!voices.empty()) GameMain::PlayVoice(voices[size_t(Random::below(int(voices.size())))]);
-}
-const NPC_SpineData* keeper(int npc) { return TextDataHolder::GetTextData_NPCSpine().dic_Spine.find(npc); }
 }  // namespace
 
 void UICon_Storage::onBuilt() {
@@ -65,10 +46,7 @@ void UICon_Storage::OpenBy(uint64_t, int keeper, bool) {
   Open();
 }
 void UICon_Storage::fill() {
-  const NPC_SpineData* portrait = keeper(OpendNpcIndex);
-  for (auto& before : SpineCon.object().children()) before->hide();
-  UIManager::GetSpine(portrait ? portrait->str_Spine : "NPC_GrandMa(T)", SpineCon.object(), 0, false, {});
-  if (portrait) say(portrait->List_strNpc_EnterVoice);
+  counter::welcome(OpendNpcIndex, SpineCon, "NPC_GrandMa(T)");
   pickMany(StorageMove::Out, false);
   ClickInvenMainTab(-1);
   ClickMainTab(0);
@@ -77,8 +55,7 @@ void UICon_Storage::Close() {
   if (!activeSelf()) return UICon::Close();
   BadgeManager_New::SetSuJibRegisterable_Item();
   BadgeManager_New::SetDogamRegisterable_Item();
-  TextDataHolder::GetTextData_Define().NpcFuntion_SoundPlay(OpendNpcIndex, false);
-  if (const NPC_SpineData* portrait = keeper(OpendNpcIndex)) say(portrait->List_strNpc_QuitVoice);
+  counter::sayGoodbye(OpendNpcIndex);
   UICon::Close();
 }
 
@@ -185,11 +162,10 @@ void UICon_Storage::ChangeStorageState(StorageMove way) {
 }
 
 int UICon_Storage::addedWeight() const {
-  constexpr int weightless = 58;
   int weight = 0;
   for (const auto& [unique, count] : deal_)
-    if (const Owned item = GameMain::owned(unique, from(way_)); item && item.row->iItem_DetailType != weightless)
-      weight += item.row->iItem_Weight * count;
+    if (const Owned item = GameMain::owned(unique, from(way_)))
+      weight += counter::weight(*item.row, count);
   return way_ == StorageMove::Out ? weight : -weight;
 }
 
@@ -283,11 +259,4 @@ void UICon_Storage::Storage_Single(uint64_t unique, int count, StorageMove way) 
   if (way == StorageMove::Out && GameMain::GetInvenWeight(count * item.row->iItem_Weight) > 1)
     return toast(tr("UI.STORAGE.ERROR_MSG.1"));
   NetworkMain::WarehouseTrade(way, ItemStorageSlot{item.item->index, count, unique});
-}
-
-void UICon_Storage::Click_SlotAdd(int iType) {
-  const SlotsOf which{iType};
-  if (which == SlotsOf::Storage && GameMain::wherehouseCnt >= 100) return toast("창고 슬롯이 최대치입니다.");
-  if (which == SlotsOf::Inventory && GameMain::inventoryCnt >= 300) return toast(tr("UI.UIConInven.Extend.All"));
-  withScreen<UICon_SlotAdd>([which](UICon_SlotAdd& window) { window.Open(which); });
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include "features/inventory/BagMessages.h"
+#include "features/inventory/Counter.h"
 #include "ui/framework/UICon.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/items/SmallCells.h"
@@ -41,7 +42,7 @@ class UICon_Storage : public UICon {
   void ClickAllInvenMode(int on) { pickMany(StorageMove::In, on); }  // whole stacks, by a tap on each
   void ClickAllStorageMode(int on) { pickMany(StorageMove::Out, on); }
   void Click_StorageSort() { NetworkProcess::SendStorageSort(); }
-  void Click_SlotAdd(int iType);
+  void Click_SlotAdd(int iType) { counter::askForSlots(SlotsOf{iType}); }
 
  private:
   void pickMany(StorageMove way, bool on);

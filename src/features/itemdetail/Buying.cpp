@@ -16,7 +16,7 @@ bool shop::buy(int product) {
                row->iNPCShop_ItemIndex);
     return false;
   }
-  const Listed others = listed();
+  const Listed others = listedWith(product);
   const int allowed = GameMain::GetMaxNum_BaseOnLimit(product);
   const auto refuse = [](const char* text) { return toast(tr(text)), false; };
   if (allowed < 1) return refuse("UI.SHOP.ERROR.MSG.4");

@@ -160,13 +160,7 @@ void move(const Panel& panel, StorageMove way) {
   UIManager::UIClose(enum_UICon::UICon_Item_Detail);
 }
 void sell(Panel& panel) {
-  const ItemLiveData_New* item = panel.held();
-  if (item->qtx < 2)
-    shop::listToSell(item->unique, 1);
-  else
-    UIManager::ConfirmWin_Calculator(
-        Asker(*UIManager::instance).hears([](int count, int, uint64_t unique) { shop::listToSell(unique, count); }), 0,
-        item->unique, item->qtx);
+  shop::sell(panel.unique());
   UIManager::UIClose(enum_UICon::UICon_Item_Detail);
 }
 void buy(Panel& panel) {

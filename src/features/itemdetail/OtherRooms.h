@@ -16,13 +16,13 @@ enum class UpgradeTab { First = -1, StatChange = 2, Ring_Enchant = 3, Reforge = 
 inline Opener<void(UpgradeTab tab, uint64_t unique)> upgradeOn{enum_UICon::UICon_Upgrade, "UICon_Upgrade.ClickMainTap"};
 }  // namespace UIManager
 
-// The store lists what is to be bought and sold, and says here how; these buttons and windows ask the player.
+// The store's side: what it lists to be bought and sold.
 namespace shop {
-inline Hook<bool(int item)> takes{"UICon_Store: does it buy such an item?"};
-inline Hook<void(uint64_t unique, int count)> listToSell{"UICon_Store.DeadItemAdd, selling"};
-inline Hook<void(int product, int count)> listToBuy{"UICon_Store.DeadItemAdd, buying"};
-inline Hook<int()> chosenProduct{"UICon_Store._iShopIndex"};     // whose detail is open
-inline Hook<Listed()> listed{"UICon_Store.Coin, AdjustWeight"};  // what is to be bought already
+bool takes(int item);        // does the trader whose store is open buy such an item?
+void sell(uint64_t unique);  // lists one, or as many as the player says
+void listToBuy(int product, int count);
+int chosenProduct();             // whose detail is open
+Listed listedWith(int product);  // what is to be bought already, in the same currency
 
 // Lists one of a product, or as many as the player says, as far as limit, money and weight go; or tells him why not.
 // For the detail's button, a second tap on the product, and the row's own button. False: he was refused.

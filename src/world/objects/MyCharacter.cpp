@@ -12,12 +12,12 @@
 #include "core/PlayerState.h"
 #include "core/ServerTime.h"
 #include "core/Settings.h"
+#include "core/Shops.h"
 #include "core/Skills.h"
 #include "core/Wallet.h"
 #include "data/books/TextData_MonsterDogamInfo.h"
 #include "data/companions/TextData_ZodiacStoneInfo.h"
 #include "data/items/TextData_ItemInfo.h"
-#include "data/npcs/TextData_NPCShopInfo.h"
 #include "data/skills/TextData_SKillInfo.h"
 #include "engine/base/Log.h"
 #include "net/DetailWords.h"
@@ -65,15 +65,6 @@ void takeStones(const Info& info) {
   for (const int32_t stone : info.EquipZodiacStone)
     GameMain::_list_Zodiac_RegistData.push_back(rows.contains(stone) ? stone : 0);
   GameMain::_list_Zodiac_RegistData.push_back(info.BonusZodiacStone);
-}
-
-void takeLimits(const Info& info) {
-  auto& limits = GameMain::dic_NpcShopInfo_Limit;
-  limits.clear();
-  for (const auto& [index, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New)
-    if (goods.iCashShop_LimitCnt >= 1) limits[index] = 0;
-  for (const NpcShopInfo_Limit& one : info.NpcShopInfo_LimitData)
-    if (int* bought = limits.find(one.NSIDX)) *bought = one.iBuyCount;
 }
 
 void takeMonsterBook(const Info& info) {
@@ -147,7 +138,7 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& info
   PlayerControl::AllStateClear();
   takeState(info);
   GameMain::takeOver(info);
-  takeLimits(info);
+  shop::takeLimits(info.NpcShopInfo_LimitData);
   takeSkills(info);
   takeStones(info);
   takeMonsterBook(info);

@@ -1,0 +1,49 @@
+#include "features/inventory/Counter.h"
+
+#include "core/PlayerState.h"
+#include "core/Portraits.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "data/npcs/TextData_NPCSpine.h"
+#include "data/settings/TextData_Define.h"
+#include "engine/base/Random.h"
+#include "features/inventory/UICon_SlotAdd.h"
+#include "ui/Helpers.h"
+#include "world/sound/SoundService.h"
+
+namespace {
+void say(const std::vector<std::string>& voices) {
+  if (!voices.empty()) GameMain::PlayVoice(voices[size_t(Random::below(int(voices.size())))]);
+}
+const NPC_SpineData* keeper(int npc) { return TextDataHolder::GetTextData_NPCSpine().dic_Spine.find(npc); }
+}  // namespace
+
+void counter::welcome(int npc, Widget& place, const char* otherwise) {
+  const NPC_SpineData* portrait = keeper(npc);
+  const std::string name = portrait ? portrait->str_Spine : otherwise;
+  for (auto& before : place.object().children()) before->hide();
+  if (!name.empty()) UIManager::GetSpine(name, place.object(), 0, false, {});
+  if (portrait) say(portrait->List_strNpc_EnterVoice);
+}
+void counter::sayGoodbye(int npc) {
+  TextDataHolder::GetTextData_Define().NpcFuntion_SoundPlay(npc, false);
+  if (const NPC_SpineData* portrait = keeper(npc)) say(portrait->List_strNpc_QuitVoice);
+}
+
+std::vector<uint64_t> counter::onTab(const Bag& bag, int tab) {
+  std::vector<uint64_t> uniques;
+  for (const auto& [unique, item] : bag) {
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().find(item.index);
+    if (tab == 0 || (row && row->iItem_EquipType == tab - 1)) uniques.push_back(unique);
+  }
+  return uniques;
+}
+int counter::weight(const _TextData_ItemInfo_New& item, int count) {
+  constexpr int weightless = 58;
+  return item.iItem_DetailType == weightless ? 0 : item.iItem_Weight * count;
+}
+
+void counter::askForSlots(SlotsOf which) {
+  if (which == SlotsOf::Storage && GameMain::wherehouseCnt >= 100) return toast("창고 슬롯이 최대치입니다.");
+  if (which == SlotsOf::Inventory && GameMain::inventoryCnt >= 300) return toast(tr("UI.UIConInven.Extend.All"));
+  withScreen<UICon_SlotAdd>([which](UICon_SlotAdd& window) { window.Open(which); });
+}

@@ -1,0 +1,16 @@
+#pragma once
+#include "core/Items.h"
+
+class Widget;
+enum class SlotsOf;
+
+// What storage and shops have in common: who stands behind the counter, and the bag in front of it.
+namespace counter {
+void welcome(int npc, Widget& place, const char* otherwise = "");  // shows his portrait there; he greets
+void sayGoodbye(int npc);
+
+using Bag = OrderedMap<uint64_t, ItemLiveData_New>;
+std::vector<uint64_t> onTab(const Bag& bag, int tab);  // 0 all, then equipment, what is used, and others
+int weight(const _TextData_ItemInfo_New& item, int count);
+void askForSlots(SlotsOf which);  // or says that there are no more
+}  // namespace counter
