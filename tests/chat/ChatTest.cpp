@@ -107,6 +107,18 @@ TEST_F(Chat, ALineGoesOutOnceAndOnlyByEnterOrTheButton) {
   EXPECT_EQ(sentCount<CP_Chat>(), 2);
 }
 
+TEST_F(Chat, OperatorsOrdersAreNeverSaidAloud) {
+  open<UICon_Chat>();
+  const std::string notice(60, 'a');
+  type("/GM 공지 ");
+  control("Chatting_InputField")->type(notice);
+  click("SendChat");
+  EXPECT_EQ(sent<CP_Chat_Notice>().Msg, notice);
+  type("/gm 아이템 3");
+  click("SendChat");
+  EXPECT_EQ(sentCount<CP_Chat>(), 0);
+}
+
 TEST_F(Chat, WhoSendsTooMuchWaitsAMinute) {
   open<UICon_Chat>();
   for (int i = 0; i < 7; ++i) {

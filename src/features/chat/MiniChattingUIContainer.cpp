@@ -19,11 +19,13 @@ void MiniChattingUIContainer::AddChat() {
   show();
 }
 void MiniChattingUIContainer::OnShowTypeChange() {
-  const auto& lines = UIManager::list_ChatID;  // the newest stands at the bottom
-  for (size_t i = 0; i < ListItem.size(); ++i) {
-    const size_t line = ListItem.size() - 1 - i;
-    ListItem[i].setActive(line < lines.size());
-    if (line < lines.size()) ListItem[i].show(UIManager::dic_ChatData.at(lines[line]));
+  const auto& lines = UIManager::list_ChatID;
+  float room = ListItem[0].object().parent()->height() + 1;
+  for (size_t line = 0; line < ListItem.size(); ++line) {  // the newest stands at the bottom
+    ListItem_MiniChat& row = ListItem[ListItem.size() - 1 - line];
+    if (line < lines.size()) row.show(UIManager::dic_ChatData.at(lines[line]));
+    room -= row.object().height();
+    row.setActive(line < lines.size() && (line == 0 || room >= 0));  // no half lines
   }
 }
 void MiniChattingUIContainer::UIOpen(int screen) { UIManager::UIOpen(enum_UICon(screen)); }

@@ -18,7 +18,10 @@ void UICon_Chat::SendChat() {
   if (iPapering_ChatCnt >= iPapering_LimitCnt) return lockInput();
   callLater("ChatCheckRelease", fPapering_ReleaseTime, [this] { iPapering_ChatCnt -= iPapering_ChatCnt > 0; });
   Chatting_InputField.control().focus();
-  if (sendOperators(line)) return Set_After_ChatSend();
+  if (isOperators(line)) {
+    sendOperators(line);
+    return Set_After_ChatSend();
+  }
 
   ++iPapering_ChatCnt;
   line = GameMain::ProhibitWordsChange(GameMain::RichTextChange(line));
@@ -42,18 +45,13 @@ void UICon_Chat::Set_After_ChatSend() {
 }
 
 // The server decides who is an operator.
-bool UICon_Chat::sendOperators(const std::string& line) {
+bool UICon_Chat::isOperators(std::string_view line) {
+  return startsWith(line, "/GM ") || startsWith(line, "/gm ") || startsWith(line, "/운영자 ");
+}
+void UICon_Chat::sendOperators(const std::string& line) {
   for (const std::string_view notice : {"/GM 공지 ", "/gm 공지 ", "/운영자 공지 "})
-    if (startsWith(line, notice)) {
-      NetworkMain::SendPacket(CP_Chat_Notice{.Msg = line.substr(notice.size())});
-      return true;
-    }
-  for (const std::string_view command : {"/GM ", "/gm ", "/운영자 "})
-    if (startsWith(line, command)) {
-      chat::operatorCommand(line);
-      return true;
-    }
-  return false;
+    if (startsWith(line, notice)) return NetworkMain::SendPacket(CP_Chat_Notice{.Msg = line.substr(notice.size())});
+  chat::operatorCommand(line);
 }
 
 void UICon_Chat::lockInput() {

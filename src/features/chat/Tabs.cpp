@@ -79,7 +79,11 @@ void chat::saveCustomTabs() {
   for (size_t slot = 0; slot < 3; ++slot) Preferences::set(keyOfCustom(slot), settings().custom[slot].ToJson());
 }
 
-Tab chat::chosenTab() { return settings().tab; }
+bool chat::canBeRead(Tab tab) {
+  if (const CustumChatSetting* custom = customTab(tab)) return custom->_bIsOn;
+  return tab == Tab::Party ? inParty() : tab == Tab::Guild ? inGuild() : true;
+}
+Tab chat::chosenTab() { return canBeRead(settings().tab) ? settings().tab : Tab::All; }
 void chat::chooseTab(Tab tab) {
   settings().tab = tab;
   Preferences::set("LastChatSetting", filterOf(tab).ToJson());

@@ -14,7 +14,8 @@ const ChatSetting& filterOf(enum_ChatSetting tab);
 CustumChatSetting* customTab(enum_ChatSetting tab);  // none: it is one of the game's
 void saveCustomTabs();
 
-enum_ChatSetting chosenTab();
+bool canBeRead(enum_ChatSetting tab);  // not without a party, a guild, or before he has filled it
+enum_ChatSetting chosenTab();          // all, when his can't be read now
 void chooseTab(enum_ChatSetting tab);
 bool shows(enum_ChatType channel);
 

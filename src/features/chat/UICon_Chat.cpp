@@ -36,10 +36,6 @@ float heightOf(int key, float listWidth) {
   const TextStyle style{.size = 28, .valign = VAlign::Top};
   return layoutText(rowText(key, UIManager::dic_ChatData.at(key)), style, listWidth - beside)->height + around;
 }
-bool canBeRead(Tab tab) {
-  const CustumChatSetting* custom = chat::customTab(tab);
-  return custom ? custom->_bIsOn : tab == Tab::Party ? chat::inParty() : tab == Tab::Guild ? chat::inGuild() : true;
-}
 }  // namespace
 
 // --- a row
@@ -91,6 +87,10 @@ void UICon_Chat::onBuilt() {
     const bool entered = InputState::wentDown(Key::Return) || InputState::wentDown(Key::KeypadEnter);
     if (entered && !text.empty() && !CurHrf) callLater("SendChat", 0.1, [this] { SendChat(); });
   });
+  Chatting_InputField.onEdit([this](const std::string& text) {
+    constexpr int line = 50, notice = 200;
+    Chatting_InputField.limit(isOperators(text) ? notice : line);
+  });
   SetInputBtn();
 }
 void UICon_Chat::fill() {
@@ -102,7 +102,7 @@ void UICon_Chat::fill() {
       Text_Tab[i].shown(custom->_bIsOn);
       Text_Tab[i] = custom->_strName;
     }
-  ClickChatType(canBeRead(chat::chosenTab()) ? chat::chosenTab() : Tab::All);
+  ClickChatType(chat::chosenTab());
 }
 void UICon_Chat::Close() {
   cancelCalls("SendChat");
@@ -114,7 +114,7 @@ void UICon_Chat::AddChatList() { InfinitScroll_Chat->AddChat(int(UIManager::list
 void UICon_Chat::ClickChatType(Tab tab) {
   if (tab == Tab::Party && !chat::inParty()) return toast(tr("UI.CHAT.ERROR.NotJoinParty.1"));
   if (tab == Tab::Guild && !chat::inGuild()) return toast(tr("UI.CHAT.ERROR.NotJoinBangPa.1"));
-  if (!canBeRead(tab)) return chat::openSettings();
+  if (!chat::canBeRead(tab)) return chat::openSettings();
   chat::chooseTab(tab);
   Text_MainTab = chat::titleOf(tab);
   for (size_t i = 0; i < Text_Tab.size(); ++i) {
@@ -184,7 +184,7 @@ void UICon_Chat::Open_HrefLink(chat::Link link) {
   CurHrf = std::move(link);
   TextPic_HyperRink_Obj = CurHrf->GetScreenString();
   TextPic_HyperRink_Obj.textColor(UIManager::GetColorByHexadecimal(CurHrf->color()));
-  TextPic_HyperRink_Obj.show();
+  showLink(true);
 }
 void UICon_Chat::RegistHrfCurPosTP() {
   const Cell me = GameMain::myTile();
@@ -193,5 +193,13 @@ void UICon_Chat::RegistHrfCurPosTP() {
 }
 void UICon_Chat::RemoveHrefEvent() {
   CurHrf = nullptr;
-  TextPic_HyperRink_Obj.hide();
+  showLink(false);
+}
+void UICon_Chat::showLink(bool on) {  // above the field; the newest line makes room
+  if (TextPic_HyperRink_Obj.shown() == on) return;
+  TextPic_HyperRink_Obj.shown(on);
+  const float room = on ? 70 : -70;
+  Placement& list = InfinitScroll_Chat->object().placement;
+  list.size.y -= room;
+  list.position.y += room * (1 - list.pivot.y);
 }

@@ -47,10 +47,12 @@ class UICon_Chat : public UICon {
 
  private:
   void SetInputBtn();
+  void showLink(bool on);
   void Set_After_ChatSend();
   void lockInput();
   void ChatLimitRelease();
-  bool sendOperators(const std::string& line);
+  static bool isOperators(std::string_view line);  // begins as their orders do
+  void sendOperators(const std::string& line);
 
   enum_ChatType CurChatType = enum_ChatType::Normal;
   uint32_t uWhisperCharUnique = 0;  // 0: he isn't known yet, and what is typed is his name
