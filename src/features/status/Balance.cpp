@@ -39,7 +39,8 @@ State<Stat> told = fresh;  // the balance that the player knows
 using Lines = std::vector<StatMessage_Management::Line>;
 Lines changes(const Stat& from, const Stat& to) {
   Lines lines;
-  const auto add = [&](const std::string& name, int64_t change, const char* unit = "") {
+  const auto add = [&](const std::string& name, int64_t before, int64_t now, const char* unit = "") {
+    const int64_t change = int64_t(uint64_t(now) - uint64_t(before));  // a damaged balance can lie anywhere
     if (change == 0) return;
     const bool rises = change > 0;
     const std::string text = fmt::format("{} {}{}{}", name, rises ? "+" : "", grouped(change), unit);
@@ -47,14 +48,14 @@ Lines changes(const Stat& from, const Stat& to) {
         {UIManager::RichTextColor(rises ? enum_TextColor::Green : enum_TextColor::Red, text), rises ? 1 : -1});
   };
   for (size_t i = 0; i < to.PlayerStat.size(); ++i)
-    add(TextManage::GetStatName(CHARACTER_STAT(int(i))), to.PlayerStat[i] - from.PlayerStat[i]);
-  add(tr("UI.CHARINFO.HP"), to.MaxHp - from.MaxHp);
-  add(tr("UI.CHARINFO.MP"), to.MaxMp - from.MaxMp);
+    add(TextManage::GetStatName(CHARACTER_STAT(int(i))), from.PlayerStat[i], to.PlayerStat[i]);
+  add(tr("UI.CHARINFO.HP"), from.MaxHp, to.MaxHp);
+  add(tr("UI.CHARINFO.MP"), from.MaxMp, to.MaxMp);
   const auto addEntry = [&](const std::string& name, int type, int entry) {
     using P16 = BALANCE_POWER_PARTS16;
-    if (type == 1) add(tr(name), to.GetStat32(P(entry)) - from.GetStat32(P(entry)));
+    if (type == 1) add(tr(name), from.GetStat32(P(entry)), to.GetStat32(P(entry)));
     if (type == 2)
-      add(tr(name), to.GetStat16(P16(entry)) - from.GetStat16(P16(entry)),
+      add(tr(name), from.GetStat16(P16(entry)), to.GetStat16(P16(entry)),
           entry <= int(P16::DECREASE_WARPCOST_PER) ? "%" : "");
   };
   for (const auto& [index, row] : TextDataHolder::GetTextData_CharacterStatInfo().m_dicTextData_CharacterStat) {
