@@ -2,6 +2,7 @@
 #include <cstring>
 
 #include "devtools/AskedPainter.h"
+#include "devtools/ControlViews.h"
 #include "devtools/Road.h"
 #include "engine/Engine.h"
 #include "engine/media/Sound.h"
@@ -69,6 +70,7 @@ int main(int argc, char** argv) {
   Engine::start(std::move(painter));
   Engine::drawBehindCanvases(drawWorld);
   Engine::drawBehindCanvases(PostProcessManage::draw);
+  ControlViews::install();
   if (!headless) Sounds::open();
   Scenes::loadNow("Vovadu_Update");
   int result = 0;

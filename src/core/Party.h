@@ -12,5 +12,6 @@ struct PartyMember {
 
 namespace GameMain {
 extern State<OrderedMap<uint32_t, PartyMember>> dicPartyMember;
-extern State<bool> partySharesItems;  // what one may pick up, all may
+extern State<bool> partySharesItems;               // what one may pick up, all may
+bool CheckPartyFieldUnique(uint32_t fieldUnique);  // is it one of them?
 }  // namespace GameMain

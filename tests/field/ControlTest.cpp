@@ -1,6 +1,9 @@
 // The player steers his character.
-#include "net/packets/Combat.h"
+#include "core/PlayerState.h"
 #include "core/Settings.h"
+#include "core/Skills.h"
+#include "engine/base/Clock.h"
+#include "net/packets/Combat.h"
 #include "support/Field.h"
 #include "world/auto/AutoPlay.h"
 #include "world/auto/TargetSearch.h"
@@ -51,12 +54,130 @@ TEST_F(Control, OneTapSelectsTheSecondAttacks) {
   EXPECT_EQ(sent<CP_Attack>().dwFieldUnique, 50u);
   EXPECT_EQ(me().finaltilexy, (Cell{13, 10}));  // a sword reaches two tiles
 
-  // A lost answer holds him for a moment only.
+  // A lost answer holds him for a moment only; then he strikes again.
   advance(1);
   EXPECT_EQ(sentCount<CP_Attack>(), 1);
-  EXPECT_TRUE(PlayerControl::networkLock);
   advance(3);
-  EXPECT_FALSE(PlayerControl::networkLock);
+  EXPECT_EQ(sentCount<CP_Attack>(), 2);
+}
+
+// Whatever the server makes of a blow, he goes on with what the player has ordered.
+TEST_F(Control, NoAnswerLeavesHimFrozen) {
+  NPC& dog = monster(50, 1001, {11, 10});
+  const auto strikesAgain = [&](const char* after) {
+    const int before = sentCount<CP_Attack>();
+    for (int i = 0; i < 150 && sentCount<CP_Attack>() == before; ++i) frame();
+    EXPECT_EQ(sentCount<CP_Attack>(), before + 1) << after;
+    EXPECT_EQ(sent<CP_Attack>().dwFieldUnique, dog.unique);
+  };
+  tapOn(dog);
+  tapOn(dog);
+  ASSERT_EQ(sentCount<CP_Attack>(), 1);
+  constexpr uint32_t refused = 1, whole = 100 << 4;
+  receive(SP_Attack{.dwFieldUnique = mine, .dwFieldUnique_Target = 50, ._result = refused});
+  strikesAgain("a refusal");
+  receive(SP_Attack{.dwFieldUnique = mine, .dwFieldUnique_Target = 50, ._result = whole, ._i32AttackCount = 0x11});
+  strikesAgain("a miss");
+  receive(SP_Attack{.dwFieldUnique = mine, .dwFieldUnique_Target = 999, ._result = whole, ._i32AttackCount = 0x11});
+  strikesAgain("an answer about somebody who is gone");
+  receive(SP_Skill{._result = 0, .iSkillIndex = 987654, .iSkillLv = 1, .dwFieldUnique1 = mine, .dwFieldUnique2 = 50});
+  strikesAgain("a skill that no table knows");
+
+  receive(SP_Die{.dwFieldUnique_kill = mine, .dwFieldUnique_die = 50});
+  receive(SP_Attack{.dwFieldUnique = mine, .dwFieldUnique_Target = 50, ._result = 0, ._i32AttackCount = 0x11});
+  EXPECT_FALSE(PlayerControl::targetclickable);
+  tapOn(Cell{13, 10});
+  follow(3);
+  EXPECT_EQ(me().finaltilexy, (Cell{13, 10}));  // and he is free
+}
+
+TEST_F(Control, AReservedSkillWhoseAnswerIsLostHoldsNobody) {
+  GameMain::holdSkill[1] = {.iSkillIndex = 1, .iSkillLevel = 1};
+  me().currentMP = 500;
+  NPC& dog = monster(50, 1001, {11, 10});
+  GameMain::i32_ToBeUsedAtkSID = 1;
+  tapOn(dog);
+  tapOn(dog);
+  EXPECT_EQ(sentCount<CP_Skill>(), 1);
+  advance(3.5);
+  EXPECT_EQ(sentCount<CP_Skill>(), 2);
+  receive(SP_Skill{.iSkillIndex = 1, .iSkillLv = 1, .dwFieldUnique1 = mine, .dwFieldUnique2 = 50});
+  advance(2.5);
+  EXPECT_EQ(sentCount<CP_Attack>(), 1);  // while it cools down his sword will do
+}
+
+TEST_F(Control, TheStickLeadsHimAsideAndWhatWasOrderedGoesOn) {
+  NPC& dog = monster(50, 1001, {18, 10});
+  tapOn(dog);
+  tapOn(dog);
+  follow(0.3);
+  PlayerControl::joystick = {0, -1};
+  follow(1.5);
+  EXPECT_LT(me().finaltilexy.y, 10);
+  EXPECT_EQ(sentCount<CP_Attack>(), 0);
+  PlayerControl::joystick = {};
+  for (int i = 0; i < 400 && sentCount<CP_Attack>() == 0; ++i) follow(0.02);
+  EXPECT_EQ(sentCount<CP_Attack>(), 1);
+}
+
+TEST_F(Control, NonsenseMovesNobody) {
+  for (const Cell far : {Cell{-3, 5}, Cell{64, 64}, Cell{900, 2}, Cell{0, 0}}) {
+    PlayerControl::ProcessTileClick(far);
+    frame();
+    const Cell step = PlayerControl::RequestedTile;
+    EXPECT_LE(std::max(std::abs(step.x - 10), std::abs(step.y - 10)), 1);
+    PlayerControl::Init();
+    enter({10, 10});
+  }
+  monster(50, 1001, {16, 10});
+  tapOn(*FieldObjectManage::find(50));
+  tapOn(*FieldObjectManage::find(50));
+  follow(0.3);
+  FieldObjectManage::RemoveFieldObject(50);  // it is gone while he is on his way
+  follow(2);
+  EXPECT_EQ(PlayerControl::HaveWeActTarget(), PlayerControl::Order::None);
+  EXPECT_EQ(sentCount<CP_Attack>(), 0);
+}
+
+TEST_F(Control, StatesTakeHisOrdersAway) {
+  const auto put = [this](int skill) { me().DicAddSpecialSkill(skill, float(Clock::realTime()) + 5); };
+  const auto stateOf = [](e_StateModifiers state) {
+    for (const auto& [index, row] : TextDataHolder::GetTextData_SpecialSkill().m_dicTextData_SpecialSkill)
+      if (row._eSpecialSkill_Effect == state) return index;
+    return 0;
+  };
+  monster(50, 1001, {18, 10});
+  const auto order = [this] {
+    PlayerControl::ClearAllAction();
+    tapOn(*FieldObjectManage::find(50));
+  };
+  using enum e_StateModifiers;
+  for (const e_StateModifiers state : {Stun, Freeze, Stone, Sleep}) {
+    const int skill = stateOf(state);
+    if (skill == 0) continue;
+    order();
+    ASSERT_TRUE(PlayerControl::targetclickable);
+    put(skill);
+    EXPECT_FALSE(PlayerControl::targetclickable) << int(state);
+    EXPECT_NE(PlayerControl::CanIAct(), 0) << int(state);
+    me().DicRemoveSpecialSkillBuff(skill);
+  }
+  ASSERT_NE(stateOf(Freeze), 0);
+  tapOn(Cell{14, 10});
+  put(stateOf(Freeze));
+  EXPECT_EQ(PlayerControl::HaveWeActTarget(), PlayerControl::Order::Walk);  // thawed, he walks on
+}
+
+TEST_F(Control, AHuntPassesByTreesAndStaysInItsArea) {
+  GameMain::uSettings[0] = 1 << 1;
+  PlayerControl::vecSavePos = Cell{10, 10};
+  NPC& dog = monster(50, 1001, {13, 10});
+  AutoPlay::StartAutoPlay();
+  follow(0.1);
+  ASSERT_TRUE(PlayerControl::targetclickable == &dog);
+  dog.finaltilexy = {10 + AutoPlay::area() + 20, 10};  // it runs away
+  follow(1);
+  EXPECT_FALSE(PlayerControl::targetclickable == &dog);
 }
 
 TEST_F(Control, TheStickStepsAndSlidesAlongWalls) {

@@ -90,7 +90,4 @@ Clickable* TextData_SKillInfo::GetDebuffClearTarget(int Range, int CleansLv) con
   return needy;
 }
 
-bool TextData_SKillInfo::PartyCheck(uint32_t fieldUnique) const {
-  return std::any_of(GameMain::dicPartyMember.begin(), GameMain::dicPartyMember.end(),
-                     [&](const auto& member) { return member.second.uFieldUnique == fieldUnique; });
-}
+bool TextData_SKillInfo::PartyCheck(uint32_t fieldUnique) const { return GameMain::CheckPartyFieldUnique(fieldUnique); }

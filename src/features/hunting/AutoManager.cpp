@@ -44,6 +44,16 @@ bool mayDrink(int potion) {
          TextDataHolder::GetTextData_ItemInfo().IsCanCastlePotion(potion);
 }
 
+// One at a time; the player isn't held up by what he didn't do.
+template <class P>
+void wish(UILock reason, const P& packet) {
+  if (PlayerControl::UILockSet.count(reason) != 0) return;
+  NetworkMain::SendPacket(packet);
+  UIManager::UILock_Hold(reason);
+}
+// What the answer will bring isn't asked for again: on a slow line he would drink several.
+bool itemsWait() { return PlayerControl::UILockSet.count(UILock::ItemUse) != 0; }
+
 // `wanted`: the per cent below which he drinks.
 void drink(int potion, int64_t now, int64_t most, bool on, int wanted) {
   wanted = std::min(wanted, 100);
@@ -63,12 +73,11 @@ void useItem(const PC& me, const ItemLiveData_New& item) {
   if (PlayerControl::IsLock() || !items.IsCanCastlePotion(item.index)) return;
   constexpr int theLastOne = 100;
   if (row->iItem_DetailType == beast) {
-    if (me.Arr_summonSinSu[0].iSinSuID == 0 && PlayData::_LastSuho != 0 && !PlayerControl::IsUILocked())
-      request(UILock::SinSuSelect, CP_SINSUSELECT{.i32Type = theLastOne});
+    if (me.Arr_summonSinSu[0].iSinSuID == 0 && PlayData::_LastSuho != 0)
+      wish(UILock::SinSuSelect, CP_SINSUSELECT{.i32Type = theLastOne});
   } else if (row->iItem_DetailType == transformation) {
-    if (me.transformInfo.iTransformID == 0 && PlayData::_LastTransform != 0 && !me.IsHorse() &&
-        !PlayerControl::IsUILocked())
-      request(UILock::SinSu_Summon, CP_SinSu_Summon{.iType = theLastOne});
+    if (me.transformInfo.iTransformID == 0 && PlayData::_LastTransform != 0 && !me.IsHorse())
+      wish(UILock::SinSu_Summon, CP_SinSu_Summon{.iType = theLastOne});
   } else {
     NetworkProcess::SendItemUse_New({.unique = item.unique, .byItself = true});
   }
@@ -114,8 +123,10 @@ Routine watch() {
     co_await seconds(0.25);
     const PC* me = FieldObjectManage::myPC.get();
     if (!me || !me->isAlive() || !me->activeInScene()) continue;
-    drink(GameMain::mainHpIndex, me->currentHP, PlayData::_Stat.MaxHp, Setting::HpPotion, Setting::HpPotionPercent);
-    drink(GameMain::mainMpIndex, me->currentMP, PlayData::_Stat.MaxMp, Setting::MpPotion, Setting::MpPotionPercent);
+    if (!itemsWait()) {
+      drink(GameMain::mainHpIndex, me->currentHP, PlayData::_Stat.MaxHp, Setting::HpPotion, Setting::HpPotionPercent);
+      drink(GameMain::mainMpIndex, me->currentMP, PlayData::_Stat.MaxMp, Setting::MpPotion, Setting::MpPotionPercent);
+    }
     AutoManager::QuickSlotAuto();
   }
 }
@@ -138,9 +149,10 @@ void AutoManager::QuickSlotAuto() {
   const PC* me = FieldObjectManage::myPC.get();
   if (!me) return;
   const OrderedMap<int, QuickSlot_Info> slots = GameMain::quickSlotItem;  // what is used may leave its slot
+  const bool wait = itemsWait();
   for (const auto& [number, slot] : slots) {
     const ItemLiveData_New* item = GameMain::inventoryItems_New.find(slot.dwItem_Unique);
-    if (slot.iAutoUse != 0 && slot.iType == Item && item) useItem(*me, ItemLiveData_New(*item));
+    if (!wait && slot.iAutoUse != 0 && slot.iType == Item && item) useItem(*me, ItemLiveData_New(*item));
   }
   for (const auto& [number, slot] : slots)
     if (slot.iAutoUse != 0 && slot.iType == Skill && slot.iIndex != 0) useSkill(*me, slot.iIndex);

@@ -57,8 +57,10 @@ void send(const ItemUse& use, int warp = 0) {
   const ItemLiveData_New* item = GameMain::inventoryItems_New.find(use.unique);
   if (!item || item->qtx < use.count) return toast(tr("UI.PC.ERROR.MSG.1"));  // gone while the player was asked
   Log::log("CM_ITEM_USE : {} / {} / {}", item->index, use.unique, warp);
-  request(UILock::ItemUse,
-          CP_ItemUse{.ItemIndex = item->index, .u64ItemUnique = use.unique, .ItemCount = use.count, .padding = warp});
+  const CP_ItemUse wish{.ItemIndex = item->index, .u64ItemUnique = use.unique, .ItemCount = use.count, .padding = warp};
+  if (!use.byItself) return request(UILock::ItemUse, wish);
+  NetworkMain::SendPacket(wish);
+  UIManager::UILock_Hold(UILock::ItemUse);
 }
 void askToUse(const ItemUse& use, const std::string& text) {
   if (!use.byItself) ask(*GameMain::instance, text, [use] { send(use); });

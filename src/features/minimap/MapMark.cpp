@@ -35,8 +35,7 @@ MapMark markOf(const PC& pc) {
   if (carriesSiegeBuff(pc)) return {killer, orange, 1.6f};
   const PC* me = FieldObjectManage::myPC.get();
   const uint32_t guild = me ? me->munpaInfo.MunpaUnique : 0;
-  const bool friendly =
-      GameMain::dicPartyMember.contains(pc.unique) || (guild != 0 && guild == pc.munpaInfo.MunpaUnique);
+  const bool friendly = GameMain::CheckPartyFieldUnique(pc.unique) || (guild != 0 && guild == pc.munpaInfo.MunpaUnique);
   if (pc.tendecy == 7 && !friendly) return {killer, {0.55f, 0.05f, 0}, 1.6f};
   return {};
 }

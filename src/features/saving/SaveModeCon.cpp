@@ -81,6 +81,9 @@ void SaveModeCon::SaveModeStart() {
   for (const Ref<ListItem_SaveModeItem>& row : rows_) row->object().hide();
   used_ = 0;
   earnExp_ = 0;
+  const FieldCharacter* me = field::GetMyPC();
+  const auto* row = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.find(me ? me->level() : 0);
+  needExp_ = row ? double(row->iExp_NeedExp) : 0;
   earnMoney_ = 0;
   minutes_ = 0;
   deadFor_.reset();
@@ -134,10 +137,7 @@ void SaveModeCon::SetMapName() {
 }
 void SaveModeCon::SetExp(int64_t gain) {
   earnExp_ += double(gain);
-  const FieldCharacter* me = field::GetMyPC();
-  const auto* row = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.find(me ? me->level() : 0);
-  const double need = row ? double(row->iExp_NeedExp) : 0;
-  Text_EarnExp = fmt::format("{:.4f}%", need > 0 ? earnExp_ / need * 100 : 0);
+  Text_EarnExp = fmt::format("{:.4f}%", needExp_ > 0 ? earnExp_ / needExp_ * 100 : 0);
 }
 void SaveModeCon::SetMoney(int64_t gain) {
   earnMoney_ += gain;

@@ -50,7 +50,7 @@ class SaveModeCon : public View {
   Routine watch();
   void showMinutes();
   void name(SceneObject& row, int item);
-  double earnExp_ = 0;
+  double earnExp_ = 0, needExp_ = 0;  // the second: of the level with which it began
   int64_t earnMoney_ = 0;
   int minutes_ = 0;
   std::optional<int> deadFor_;  // minutes, where the tables want them counted

@@ -53,9 +53,7 @@ void receive(const SP_Warp& warp) {
     NetworkMain::StopKnowBack();
   if (warp.iResult != 0) return;
   GameMain::npcManage.UnLoadNpcInfo();
-  PlayerControl::networkLock = false;
   PlayerControl::Init();
-  PlayerControl::ClearAllAction();
   for (const enum_UICon screen : {enum_UICon::UICon_WorldMap, enum_UICon::UICon_Book_NPC})
     if (UIManager::CheckUIActive(screen)) UIManager::UIClose(screen);
   GameMain::warped.tell();

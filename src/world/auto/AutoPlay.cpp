@@ -67,7 +67,8 @@ Routine WaitforNextAct() {
 Routine AutoPlayLoop_New() {
   while (AutoPlay::autoPlaytoggle && FieldObjectManage::myPC) {
     PlayerControl::byTap = false;
-    if (PlayerControl::GetTargetType() > Order::Walk || AutoPlay::FindTarget_New(true)) {
+    const Order chosen = PlayerControl::GetTargetType();
+    if (chosen == Order::Attack || chosen == Order::PickUp || AutoPlay::FindTarget_New(true)) {
       act();
     } else if (!RandomMove()) {
       co_await seconds(1);

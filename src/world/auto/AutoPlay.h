@@ -1,6 +1,7 @@
 #pragma once
 #include <cstdint>
 
+#include "data/PlayerEnums.h"
 #include "engine/base/State.h"
 
 class Clickable;
@@ -29,5 +30,6 @@ void forgetUnreachable(size_t candidates);  // when hardly another one is left
 
 // How far from `vecSavePos` he hunts, in tiles; below 0: as far as he likes.
 int area();
-int SkillCheck();  // the skill that the next blow becomes; 0: none
+bool isInArea(const Clickable& one, CharacterType as);  // players and items may lie further off
+int SkillCheck();                                       // the skill that the next blow becomes; 0: none
 }  // namespace AutoPlay

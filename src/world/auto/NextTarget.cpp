@@ -25,7 +25,6 @@ struct Chooser {
   const bool castle = map && map->MapType == enum_MapType::CastleMap;
   const PC& me = *FieldObjectManage::myPC;
   const Cell here = PlayerControl::RequestedTile == Cell{} ? me.finaltilexy : Cell(PlayerControl::RequestedTile);
-  const int area = AutoPlay::area();
 
   // --- what it is worth
   static int points(int place) {
@@ -56,26 +55,18 @@ struct Chooser {
   }
 
   // --- whether it counts at all
-  bool isInArea(const Clickable& one, CharacterType as) const {
-    if (area < 0) return true;
-    const bool monster = as != CharacterType::PC && as != CharacterType::FIELDITEM;
-    const int reach = (monster ? area : 10) + one.bodySize + me.GetAttackRange();
-    const Cell centre = PlayerControl::vecSavePos;
-    return std::abs(one.finaltilexy.x - centre.x) <= reach && std::abs(one.finaltilexy.y - centre.y) <= reach;
-  }
   bool counts(const Clickable& one) const {
     const auto* who = dynamic_cast<const Character*>(&one);
     if (who && who->IsTargetAble()) return false;  // turned to stone
     const bool huntsPlayers = Setting::AutoPK != 0;
-    if (one.myType == CharacterType::PC && !huntsPlayers && !isInArea(one, CharacterType::NPC)) return false;
-    if (!isInArea(one, one.myType)) return false;
+    if (one.myType == CharacterType::PC && !huntsPlayers && !AutoPlay::isInArea(one, CharacterType::NPC)) return false;
+    if (!AutoPlay::isInArea(one, one.myType)) return false;
     return !(castle && who && (GameMain::signBoardCheck ? one.isCastleOutSide : one.isOurSide));
   }
   bool mayFight(const PC& who) const {
     if (!GameMain::bPkMode) return false;
     if (castle) return true;
-    for (const auto& [key, member] : GameMain::dicPartyMember)
-      if (member.uFieldUnique == who.unique) return false;
+    if (GameMain::CheckPartyFieldUnique(who.unique)) return false;
     const InnerMapInfo* part = map ? map->innerMap(GameMain::MyMapNum) : nullptr;
     const bool dares = FieldObjectManage::dic_Attacker.contains(who.unique) || isListed(who);
     return (part && part->PVP >= 1 && dares) || GameMain::PVPTileCheck(here.x, here.y);
@@ -107,6 +98,15 @@ struct Chooser {
   }
 };
 }  // namespace
+
+bool AutoPlay::isInArea(const Clickable& one, CharacterType as) {
+  const int around = area();
+  if (around < 0) return true;
+  const bool monster = as != CharacterType::PC && as != CharacterType::FIELDITEM;
+  const int reach = (monster ? around : 10) + one.bodySize + FieldObjectManage::myPC->GetAttackRange();
+  const Cell centre = PlayerControl::vecSavePos;
+  return std::abs(one.finaltilexy.x - centre.x) <= reach && std::abs(one.finaltilexy.y - centre.y) <= reach;
+}
 
 bool AutoPlay::AppointNextTarget(const Clickable* preClick, bool bFromStick) {
   if (!FieldObjectManage::myPC) return false;

@@ -89,8 +89,8 @@ Routine search() {
 void Npc_Reserch::ClickReserch(bool bAuto) {
   constexpr float pause = 3;
   PC* me = FieldObjectManage::myPC.get();
-  const float now = float(Clock::realTime());
-  if (!me || now < PlayData::_SerchButtonCool) return;
+  const float now = float(Clock::realTime()), early = bAuto ? 0.1f : 0;  // the shortest term is the pause itself
+  if (!me || now + early < PlayData::_SerchButtonCool) return;
   PlayData::_SerchButtonCool = now + pause;
   me->show("SearchEff");
 

@@ -1,5 +1,6 @@
 // Stunned, frozen, blind: states that skills put on him.
 #include "core/Buffs.h"
+#include "core/HudHooks.h"
 #include "core/Skills.h"
 #include "engine/base/Log.h"
 #include "world/characters/Character.h"
@@ -65,12 +66,14 @@ void Character::DebuffAnimProcess(Modifier) {
 void Character::Debuff_UI_Update(Modifier state) {
   if (!HasDebuff(state)) return FieldObjectManage::changed.tell(*this);
   if (state == Modifier::Stone) PlayerControl::CheckAndRemoveTarget(unique);
-  if (isMine() &&
-      (state == Modifier::Stone || state == Modifier::Stun || state == Modifier::Sleep || state == Modifier::Freeze))
-    PlayerControl::ClearAllAction();
-  if (isMine() && state == Modifier::Curse)
+  const bool helpless = state == Modifier::Stone || state == Modifier::Stun || state == Modifier::Sleep;
+  const bool frozen = state == Modifier::Freeze && PlayerControl::targetclickable;  // thawed, he walks on
+  if (isMine() && (helpless || frozen)) PlayerControl::ClearAllAction();
+  if (isMine() && state == Modifier::Curse) {
     for (auto& [slot, entry] : GameMain::quickSlotItem)
       if (constexpr int skill = 2; entry.iType == skill) entry.iAutoUse = 0;
+    hud::SetSlot();
+  }
   FieldObjectManage::changed.tell(*this);
 }
 

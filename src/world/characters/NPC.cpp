@@ -175,9 +175,8 @@ void NPC::ShowOutLine() {
   const auto* its = row();
   if (!its) return;
   if (its->iNPC_Function == 0) plate->GridLayoutGroup.show();
-  const bool partys = std::any_of(GameMain::dicPartyMember.begin(), GameMain::dicPartyMember.end(),
-                                  [&](const auto& member) { return member.second.uFieldUnique == ownerUnique; });
-  if (ownerUnique != 0 && (FieldObjectManage::isMe(ownerUnique) || partys)) NetworkProcess::SendRequestNPCHP(unique);
+  if (ownerUnique != 0 && (FieldObjectManage::isMe(ownerUnique) || GameMain::CheckPartyFieldUnique(ownerUnique)))
+    NetworkProcess::SendRequestNPCHP(unique);
   if (its->iNPC_HP_BossUI == 0) return;
   UIManager::Confirm_BossHPUICon(its->strNPC_Name, float(GetHPPer()), unique);
   plate->GridLayoutGroup.hide();

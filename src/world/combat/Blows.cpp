@@ -39,7 +39,8 @@
 void NetworkMain::Attack(Clickable& target) {
   PC& me = *FieldObjectManage::myPC;
   if (dynamic_cast<FieldItem*>(&target)) {
-    if (!GameMain::CheckInvenCnt()) return PlayerControl::AllStateClear();
+    if (!GameMain::CheckInvenCnt()) return PlayerControl::Init();
+    PlayerControl::awaitAnswer();
     return NetworkProcess::SendFieldItemPickup(target.unique);
   }
   if (combat::isTooGoodFor(target)) {
@@ -53,6 +54,7 @@ void NetworkMain::Attack(Clickable& target) {
   if (const char* why = combat::whyNotFight(target, true)) return toast(tr(why));
   me.count(&Character::Counts::askedAttacks, 1);
   PlayerControl::networkLock = true;
+  PlayerControl::awaitAnswer();
   SendPacket(CP_Attack{.dwFieldUnique = target.unique});
   knockBackToo(target.unique);
 }
@@ -135,11 +137,12 @@ void show(const Fight& fight, const OneHit& hit, int animation, Cell tile, float
   if (!target.shaker) return;
   const auto* npc = dynamic_cast<NPC*>(&target);
   const bool works = npc && npc->row() && npc->row()->bIsLifeNPCType();  // what is gathered shows no numbers
+  const bool missed = hit.damage == 0 && who.Equipable();                // only his weapon is heard
   const int report = works ? -1 : hit.damage == 0 ? 2 : fight.shows() ? 1 : 0;
   const SimpleShaker::Blow blow{.wait = after,
-                                .hitSound = works   ? npc->row()->strNPC_HitSound
-                                            : looks ? looks->_strAttack_HitSoundName
-                                                    : "",
+                                .hitSound = works              ? npc->row()->strNPC_HitSound
+                                            : !looks || missed ? ""
+                                                               : looks->_strAttack_HitSoundName,
                                 .DamageReport = report,
                                 .damage = hit.damage,
                                 .nHP = hit.hp,
@@ -181,8 +184,11 @@ void NetworkProcess::ReceiveAttack(const SP_Attack& attack) {
   }
   const Fight fight{*who, target, who->isMine() || clone};
   react(fight);
-  if (!target) return Log::log("attack out of range & unkown target : {}", attack.dwFieldUnique_Target);
-  if (!target->isAlive()) return Log::error("Dead NPC or PC attacked : {}", target->unique);
+  if (!target || !target->isAlive()) {
+    if (who->isMine()) PlayerControl::DelayedContinueAct_Delay(0.5f);  // no blow is played whose end would lead on
+    return target ? Log::error("Dead NPC or PC attacked : {}", target->unique)
+                  : Log::log("attack out of range & unkown target : {}", attack.dwFieldUnique_Target);
+  }
   if (target->isMine()) FieldObjectManage::SetAttackerList(who->unique);
   if (target->isMine() && who->myType == CharacterType::PC) world::hitByPlayer();
 

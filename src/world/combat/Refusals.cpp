@@ -23,9 +23,7 @@ const char* combat::whyNotFight(const Clickable& target, bool blow) {
   const bool siege = map && map->MapType == enum_MapType::CastleMap;
   if (const auto* player = dynamic_cast<const PC*>(&target)) {
     if (!GameMain::bPkMode) return "SYSTEM.PKMODE.OFF";
-    if (blow)
-      for (const auto& [key, member] : GameMain::dicPartyMember)
-        if (member.uFieldUnique == player->unique) return "SYSTEM.CANT.ATTACK.PARTY";
+    if (blow && GameMain::CheckPartyFieldUnique(player->unique)) return "SYSTEM.CANT.ATTACK.PARTY";
   }
   if (!siege) return nullptr;
   if (const auto* npc = dynamic_cast<const NPC*>(&target)) {

@@ -13,6 +13,8 @@
 #include "startup/definitions/SkillManage.h"
 #include "ui/Helpers.h"
 #include "ui/framework/Refresh.h"
+#include "world/RoomHooks.h"
+#include "world/auto/AutoPlay.h"
 #include "world/characters/NPC.h"
 #include "world/characters/PC.h"
 #include "world/combat/Combat.h"
@@ -26,11 +28,12 @@ namespace {
 using Row = _TextData_SKillInfo_New;
 const TextData_SKillInfo& skills() { return TextDataHolder::GetTextData_SKillInfo(); }
 
+constexpr const char* peaceful = "안전지대에서는 공격 및 디버프 스킬 사용이 불가합니다.";
+
 // The player fights nobody on safe ground, but for villains.
 const char* whyNotHere(const PC& target) {
   const bool duels = GameMain::GetCurrentTileType().find("PVP") != std::string::npos;
-  if (GameMain::CurMapInfo_Zone == enum_PVP::SafeGround && !duels)
-    return "안전지대에서는 공격 및 디버프 스킬 사용이 불가합니다.";
+  if (GameMain::CurMapInfo_Zone == enum_PVP::SafeGround && !duels) return peaceful;
   const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
   const InnerMapInfo* part = map ? map->innerMap(GameMain::MyMapNum) : nullptr;
   const Cell tile = PlayerControl::RequestedTile;
@@ -89,8 +92,9 @@ bool NetworkProcess::CheckCanUseSkill(bool NeedMsg, int sid, bool bUserClick, in
   if (!target) return false;
   const std::optional<std::string> why = whyNot(*skill, *target, bUserClick);
   if (!why) return true;
-  if (NeedMsg && !why->empty()) toast(*why);
-  if (skill->IsAttackTypeSkill()) GameMain::i32_ToBeUsedAtkSID = 0;
+  const bool here = *why == peaceful;  // he hears of it whoever asked, and the skill waits for another place
+  if ((NeedMsg || here) && !why->empty()) toast(*why);
+  if (!here && skill->IsAttackTypeSkill()) GameMain::i32_ToBeUsedAtkSID = 0;
   return false;
 }
 
@@ -120,7 +124,10 @@ void NetworkProcess::ReceiveSkill(const SP_Skill& message) {
     return;
   }
   const Row* row = skills().GetBasicSkillData(sid, level);
-  if (!row) return Log::error("unkown SkillIdx(sid) : {} / {}", sid, level);
+  if (!row) {
+    if (mine) PlayerControl::DelayedContinueAct_Delay(0.5f);
+    return Log::error("unkown SkillIdx(sid) : {} / {}", sid, level);
+  }
   const auto looks = GameMain::SkillManage ? GameMain::SkillManage->GetSkillInfo(sid, level) : nullptr;
   const BaseSkillInfo::Level* shown = looks ? &looks->level(level, message._i32SkillProficiency) : nullptr;
 
@@ -148,10 +155,12 @@ void NetworkProcess::ReceiveSkill(const SP_Skill& message) {
   const bool shows = mine || (target && target->isMine()) || (who && GameMain::isMyClone(who->unique));
   const bool hits = target && target->isAlive() && message.Type != own && row->IsAttackTypeSkill();
   if (result == missed) {
+    if (message.Type == onTarget && target) target->SetNPCHp(hp, lands);
     if (message.Type == onTarget && target && target->shaker)
       target->shaker->ShakeMe({.wait = lands + 0.1f, .DamageReport = 2, .nHP = hp, .attacker = message.dwFieldUnique1});
   } else {
     if (mine && message.Type == own) SkillCool(sid);
+    if (mine && message.Type == own && who != target) AutoPlay::_Tooktime = 0;
     if (hits && message.uDamage != 0) {
       target->SetNPCHp(hp, lands);
       std::vector<uint32_t> more(message._ui32Damage.begin(), message._ui32Damage.end());
@@ -165,10 +174,13 @@ void NetworkProcess::ReceiveSkill(const SP_Skill& message) {
                                  .AddDamageWaitTime = 0.1f});
       if (who && who->Equipable() && target->Equipable() && who != target && (mine || target->isMine()))
         GameMain::m_LogoutLimit = 10;
+      if (who && !mine && who->Equipable() && target->isMine()) world::hitByPlayer();
     }
     if (hits && who && !mine && target->isMine()) FieldObjectManage::SetAttackerList(who->unique);
   }
   if (GameMain::SkillManage)
     GameMain::SkillManage->SkillEff(sid, level, message._i32SkillProficiency, message.Type, message.dwFieldUnique1,
                                     message.dwFieldUnique2, 0, flies, far);
+  if (mine && message.Type == own && who->IsStandby())
+    PlayerControl::ContinueAct();  // it has no motion whose end would
 }

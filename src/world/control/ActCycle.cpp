@@ -20,6 +20,7 @@ State<Cell> PlayerControl::RequestedTile = fresh, PlayerControl::vecSavePos = fr
 State<float> PlayerControl::lastMoveT = fresh;
 State<bool> PlayerControl::bPathFailed = fresh, PlayerControl::byTap = fresh;
 Listeners<Cell> PlayerControl::myTileChanged;
+State<std::vector<Cell>> control::way = fresh;
 
 namespace {
 State<Cell> finalDest = fresh;
@@ -53,7 +54,8 @@ bool isThere() {
 Cell nextStep() {  // none: no way leads there
   const Cell from = PlayerControl::RequestedTile, to = goal(false);
   if (from == to) return {};
-  std::vector<Cell> way = AStar().Algorithm(from, to, true, reach(), goalSize());
+  std::vector<Cell>& way = control::way;
+  way = AStar().Algorithm(from, to, true, reach(), goalSize());
   if (!way.empty() && way.back() == from) way.pop_back();
   if (way.empty()) return {};
   const Cell step = way.back(), end = way.front();
@@ -87,7 +89,10 @@ void actNext() {
     return;
   }
   walk(me, step);
-  if (AutoPlay::_bAutoPlay && !PlayerControl::targetclickable && !PlayerControl::byTap) AutoPlay::FindTarget_New(false);
+  if (!AutoPlay::_bAutoPlay) return;
+  const Clickable* target = PlayerControl::targetclickable.get();
+  if (!target && !PlayerControl::byTap) AutoPlay::FindTarget_New(false);
+  if (target && !AutoPlay::isInArea(*target, target->myType)) PlayerControl::ClearAllAction();  // it ran away
 }
 }  // namespace
 

@@ -1,5 +1,7 @@
 #pragma once
+#include "engine/base/State.h"
 #include "engine/scene/Component.h"
+#include "engine/world/TileMap.h"
 
 // What the parts of the player's control ask of one another.
 namespace control {
@@ -7,4 +9,5 @@ Component& host();     // of delayed calls
 bool steered();        // the stick leads him
 bool stepWithStick();  // true: it took this frame's chance
 void arrived(bool failed);
+extern State<std::vector<Cell>> way;  // the last one that was found, its end first; for developers
 }  // namespace control

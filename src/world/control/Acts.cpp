@@ -52,8 +52,9 @@ bool useReserved(Clickable* target) {
     return false;
   }
   const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
-  if (const auto* row = skills.GetBasicSkillData(sid, -1))
-    NetworkProcess::SendSkill(skills.GetSkillTarget_New(target, *row, false), sid, -1);
+  const auto* row = skills.GetBasicSkillData(sid, -1);
+  if (row && NetworkProcess::SendSkill(skills.GetSkillTarget_New(target, *row, false), sid, -1))
+    PlayerControl::awaitAnswer();
   return true;
 }
 }  // namespace

@@ -2,7 +2,6 @@
 
 #include "core/Hub.h"
 #include "engine/InputState.h"
-#include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "world/characters/NPC.h"
 #include "world/characters/PC.h"
@@ -19,8 +18,7 @@ State<Vec2> PlayerControl::joystick = fresh;
 Listeners<> PlayerControl::ordersChanged;
 
 namespace {
-State<double> lockedSince = fresh;  // real time
-State<bool> steers = fresh;         // the stick leads him
+State<bool> steers = fresh;  // the stick leads him
 
 // Called in each frame, before the characters: a step begins in the frame of its tap.
 class Hands : public Component {
@@ -28,12 +26,6 @@ class Hands : public Component {
   void onFrame() override {
     const PC* me = FieldObjectManage::myPC.get();
     if (!me || !me->activeInScene()) return;
-    if (!PlayerControl::networkLock) {
-      lockedSince = Clock::realTime();
-    } else if (Clock::realTime() - lockedSince > 3) {  // a lost answer mustn't hold him for ever
-      Log::error("the server owes an answer to a blow");
-      PlayerControl::networkLock = false;
-    }
     if (PlayerControl::CanIAct() == 0) {
       if (!me->IsStiffen() && control::stepWithStick())
         steers = true;
@@ -62,6 +54,14 @@ void PlayerControl::StunNow(STUN now) {
   stun = now;
   if (now == STUN::STUN) ClearAllAction();
 }
+void PlayerControl::awaitAnswer() {
+  constexpr double longest = 3;
+  control::host().cancelCalls("answer missing");
+  control::host().callLater("answer missing", longest, [] {
+    if (std::exchange(networkLock, false)) Log::error("the server owes an answer to a blow");
+    ContinueAct();
+  });
+}
 
 int PlayerControl::CanIAct() {
   const PC* me = FieldObjectManage::myPC.get();
@@ -88,15 +88,10 @@ void PlayerControl::Init() {
   Lock(false, "unLock from Init");
   networkLock = false;
   steers = false;
-  ClearTargetTile();
+  ClearAllAction();
+  LifeActionCancel();
   const PC* me = FieldObjectManage::myPC.get();
   RequestedTile = me ? me->finaltilexy : Cell{};
-  targetclickable = nullptr;
-  acts = false;
-}
-void PlayerControl::AllStateClear() {
-  Init();
-  ClearAllAction();
 }
 
 void PlayerControl::SetMyPC() {

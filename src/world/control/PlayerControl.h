@@ -23,7 +23,8 @@ void Lock(bool locked, std::string_view why);
 inline bool IsStun() { return stun == STUN::STUN; }
 inline bool IsMoveStun() { return movestun != STUN::NONE || stun != STUN::NONE; }
 void StunNow(STUN now);
-int CanIAct();  // 0: yes; else a bit for each reason
+void awaitAnswer();  // of an act: he goes on without it when it is lost
+int CanIAct();       // 0: yes; else a bit for each reason
 
 // --- what he is to do
 enum class Order { None = 0, Walk = 1, Attack = 2, PickUp = 3, LifeAction = 4 };
@@ -34,8 +35,7 @@ Order HaveWeActTarget();  // what is ordered
 extern Listeners<> ordersChanged;
 void ClearAllAction();
 void SetMyPC();  // his character has come
-void Init();
-void AllStateClear();
+void Init();     // nothing holds him, nothing is ordered
 
 // --- the stick and taps
 extern State<Vec2> joystick;     // -1 to 1 each way

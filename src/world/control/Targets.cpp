@@ -28,10 +28,6 @@ enum_MapType mapType() {
   const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
   return map ? map->MapType : enum_MapType{};
 }
-bool isPartys(uint32_t unique) {
-  return std::any_of(GameMain::dicPartyMember.begin(), GameMain::dicPartyMember.end(),
-                     [&](const auto& member) { return member.second.uFieldUnique == unique; });
-}
 
 // The finger covers several: what is small or hostile comes first.
 int scoreOf(const Clickable& one) {
@@ -69,7 +65,10 @@ void PlayerControl::tapped(Vec2 place) {
   const Camera* camera = Camera::main();
   if (!camera) return;
   const Ray ray = camera->rayThrough(place);
-  if (Clickable* hit = under(ray)) {
+  Clickable* hit = under(ray);  // or what the finger missed by a hair
+  if (!hit) hit = under(camera->rayThrough(place - Vec2{0.5f, 0}));
+  if (!hit) hit = under(camera->rayThrough(place - Vec2{0, 0.5f}));
+  if (hit) {
     ProcessObjClick(*hit);
     byTap = false;
   } else if (!control::steered() && groundTouch) {
@@ -162,16 +161,18 @@ bool PlayerControl::onMySide(const Clickable& target) {
   return mapType() == enum_MapType::CastleMap && GameMain::SignboardCheck ? target.isCastleOutSide : target.isOurSide;
 }
 bool PlayerControl::CheckOwner(const Clickable& target) {
-  return target.ownerUnique == 0 || FieldObjectManage::isMe(target.ownerUnique) || isPartys(target.ownerUnique);
+  return target.ownerUnique == 0 || FieldObjectManage::isMe(target.ownerUnique) ||
+         GameMain::CheckPartyFieldUnique(target.ownerUnique);
 }
 bool PlayerControl::isTargetMine(const Clickable& target) {
   const uint32_t owner = target.ownerUnique;
   const bool free = owner == 0 || FieldObjectManage::isMe(owner);
-  if (target.myType == CharacterType::FIELDITEM) return free || (isPartys(owner) && GameMain::partySharesItems);
+  if (target.myType == CharacterType::FIELDITEM)
+    return free || (GameMain::CheckPartyFieldUnique(owner) && GameMain::partySharesItems);
   const auto* npc = dynamic_cast<const NPC*>(&target);
   if (!npc || free) return true;
   const int type = npc->row() ? npc->row()->iNPC_Type : 0;
   const enum_MapType map = mapType();
   return (type >= 5 && type <= 8) || map == enum_MapType::CastleMap || map == enum_MapType::BangpaBossRaidField ||
-         map == enum_MapType::WorldBangPa || isPartys(owner) || !AutoPlay::manner;
+         map == enum_MapType::WorldBangPa || GameMain::CheckPartyFieldUnique(owner) || !AutoPlay::manner;
 }

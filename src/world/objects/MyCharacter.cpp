@@ -135,7 +135,7 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& info
   PC& me = takeBody(info.dwFieldUnique);
   me.myType = CharacterType::YOU;
   me.isFlagOn = info._bHorseFlag;
-  PlayerControl::AllStateClear();
+  PlayerControl::Init();
   takeState(info);
   GameMain::takeOver(info);
   shop::takeLimits(info.NpcShopInfo_LimitData);

@@ -5,6 +5,8 @@
 #include "engine/draw/Painter.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Canvas.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
 #include "world/render/ScreenVeils.h"
 
 State<int> PlayData::_IsPostProcessing = starts(1, Life::Run);
@@ -82,7 +84,10 @@ bool PostProcessManage::GetSideBlurCheck() { return mood().sides->IsActive(); }
 bool PostProcessManage::GetChromaticAberrationCheck() { return mood().fringe > 0; }
 
 void PostProcessManage::draw(Painter& painter) {
-  if (PlayData::_IsPostProcessing != 1 || !painter.watched()) return;
+  if (!painter.watched()) return;
+  const PC* me = FieldObjectManage::myPC.get();
+  if (me && me->HasDebuff(e_StateModifiers::Blind)) veils::darkness(painter);  // no matter of taste
+  if (PlayData::_IsPostProcessing != 1) return;
   const Mood& now = mood();
   static CustomPostprocessRenderPass<GrayScale> grey("GrayscalePass");
   static CustomPostprocessRenderPass<SideBlur> sides("SideBlurPass");

@@ -45,6 +45,17 @@ void veils::edges(Painter& painter, Color color, float free) {
   const Vec2 s = Screen::size(), out = s * (0.5f * clamp01(free));
   painter.sprite(rim(), {-out.x / 2, -out.y / 2, s.x + out.x, s.y + out.y}, color);
 }
+void veils::darkness(Painter& painter) {
+  static const Sprite hole = made([](float away) { return Color{1, 1, 1, clamp01((away - 0.3f) / 0.6f)}; });
+  const Vec2 s = Screen::size();
+  const Color night{0.02f, 0.02f, 0.04f, 0.97f};
+  const Rect around{s.x * 0.3f, s.y * 0.14f, s.x * 0.4f, s.y * 0.72f};
+  painter.sprite(hole, around, night);
+  for (const Rect& side :
+       {Rect{0, 0, s.x, around.y}, Rect{0, around.y + around.height, s.x, around.y},
+        Rect{0, around.y, around.x, around.height}, Rect{around.x + around.width, around.y, around.x, around.height}})
+    painter.fill(side, night);
+}
 void veils::grain(Painter& painter, float amount) {
   const Vec2 s = Screen::size(), by{Random::between(0.0f, 0.1f) * s.x, Random::between(0.0f, 0.1f) * s.y};
   painter.sprite(noise(), {-by.x, -by.y, s.x * 1.1f, s.y * 1.1f}, {1, 1, 1, 0.07f * amount});

@@ -23,5 +23,6 @@ class SideBlur : public Component, public Listed<SideBlur> {
 
 namespace veils {
 void edges(Painter& painter, Color color, float free);  // from the rim inwards; `free`: so much of the middle stays
+void darkness(Painter& painter);                        // he sees his own feet, hardly more
 void grain(Painter& painter, float amount);
 }  // namespace veils

@@ -1,0 +1,94 @@
+#include "devtools/ControlViews.h"
+
+#include "core/GameOption.h"
+#include "core/Hub.h"
+#include "engine/Engine.h"
+#include "engine/InputState.h"
+#include "net/packets/Settings.h"
+#include "net/session/WorldHooks.h"
+#include "startup/BuildSettings.h"
+#include "world/characters/PC.h"
+#include "world/control/ActCycle.h"
+#include "world/control/PlayerControl.h"
+#include "world/look/WorldView.h"
+#include "world/map/Tiles.h"
+#include "world/objects/FieldObjectManage.h"
+
+namespace {
+State<std::vector<_tileInfo>> told = fresh;  // how the server sees the map
+State<Cell> here = fresh, before = fresh;    // the player's tile, and the one that he came from
+
+const Attach server(field::DrawMapDebug,
+                    [](std::span<const _tileInfo> tiles) { told.assign(tiles.begin(), tiles.end()); });
+
+bool sees(Cell from, Cell tile) {
+  return FieldObjectManage::CheckIsometricFOV(GameMain::gameOption.fieldOfViewX, from, tile);
+}
+bool isBorder(Cell away) {
+  const int x = GameMain::gameOption.fieldOfViewX, y = GameMain::gameOption.fieldOfViewY;
+  const int sum = std::abs(away.x + away.y), difference = std::abs(away.x - away.y);
+  return (sum == y && difference <= x) || (difference == x && sum <= y);
+}
+
+Routine walkOn(int up) {
+  for (;;) {
+    if (const PC* me = FieldObjectManage::myPC.get())
+      PlayerControl::ProcessTileClick({me->finaltilexy.x, me->finaltilexy.y + up});
+    co_await nextFrame;
+    co_await nextFrame;
+  }
+}
+}  // namespace
+
+void ControlViews::install() {
+  if (BuildSettings::current().developerServers.empty()) return;
+  Engine::drawBehindCanvases(draw);
+  FieldObjectManage::entered.add([](const PC&) { GameMain::instance->object().need<ControlViews>(); });
+}
+void ControlViews::onDestroyed() { walk_.stop(); }
+
+void ControlViews::onFrame() {
+  bool& shown = GameMain::gameOption.OnAstarDebug;
+  if (InputState::wentDown(Key::End)) shown = !shown;
+  if (!shown) return walk_.stop();
+  if (InputState::wentDown(Key::Up)) TestMove(1);
+  if (InputState::wentDown(Key::Down)) TestMove(-1);
+  if (InputState::wentDown(Key::Home)) TestMove(0);
+  const PC* me = FieldObjectManage::myPC.get();
+  if (me && here != me->finaltilexy) before = std::exchange(here, me->finaltilexy);
+}
+void ControlViews::TestMove(int up) {
+  walk_.stop();
+  if (up != 0) walk_ = start(walkOn(up));
+}
+
+void ControlViews::draw(Painter& painter) {
+  const Camera* camera = Camera::main();
+  if (!GameMain::gameOption.OnAstarDebug || !camera || !FieldObjectManage::myPC || !painter.watched()) return;
+  const WorldView view(painter, *camera, {});
+  const float half = GameMain::gameOption.TileSize * 0.42f;
+  const auto mark = [&](Cell tile, Color color) {
+    const Vec3 middle = GameMain::CelltoWorld(tile);
+    std::vector<Vec2> corners;
+    for (const Vec2 way : {Vec2{-1, -1}, Vec2{-1, 1}, Vec2{1, 1}, Vec2{1, -1}}) {
+      const Vec3 at = view.on(middle + Vec3{way.x * half, 0.05f, way.y * half});
+      if (at.z < 1) return;
+      corners.push_back(at.xy());
+    }
+    painter.polygon(corners, color);
+  };
+  const int far = GameMain::gameOption.fieldOfViewX;
+  for (int x = -far; x <= far; ++x)
+    for (int y = -far; y <= far; ++y) {
+      const Cell tile{here.x + x, here.y + y};
+      if (isBorder({x, y})) mark(tile, {0.3f, 0.6f, 1, 0.35f});
+      if (before != Cell{} && sees(here, tile) && !sees(before, tile)) mark(tile, {0.2f, 1, 0.9f, 0.3f});
+      if (FieldObjectManage::_OccupiedManage.isOccupied(tile)) mark(tile, {1, 0.6f, 0.1f, 0.45f});
+    }
+  for (const Cell tile : control::way) mark(tile, {1, 0.95f, 0.2f, 0.45f});
+  mark(PlayerControl::RequestedTile, {1, 1, 1, 0.6f});
+  for (const _tileInfo& tile : told)
+    mark({tile.x, tile.y}, tile.dwCharUnique == 0 ? Color{1, 1, 1, 0.5f}
+                           : tile.unittype == 1   ? Color{0, 0, 1, 0.7f}
+                                                  : Color{1, 0, 0, 0.7f});
+}
