@@ -140,32 +140,36 @@ TEST_F(Control, NonsenseMovesNobody) {
 }
 
 TEST_F(Control, StatesTakeHisOrdersAway) {
-  const auto put = [this](int skill) { me().DicAddSpecialSkill(skill, float(Clock::realTime()) + 5); };
-  const auto stateOf = [](e_StateModifiers state) {
-    for (const auto& [index, row] : TextDataHolder::GetTextData_SpecialSkill().m_dicTextData_SpecialSkill)
-      if (row._eSpecialSkill_Effect == state) return index;
-    return 0;
-  };
-  monster(50, 1001, {18, 10});
-  const auto order = [this] {
-    PlayerControl::ClearAllAction();
-    tapOn(*FieldObjectManage::find(50));
-  };
   using enum e_StateModifiers;
+  const auto put = [this](e_StateModifiers state) {
+    _TextData_SpecialSkill& skill = TextDataHolder::GetTextData_SpecialSkill().m_dicTextData_SpecialSkill[900];
+    skill._eSpecialSkill_Effect = state;
+    me().DicAddSpecialSkill(900, float(Clock::realTime()) + 5);
+  };
+  monster(50, 1001, {14, 10});
   for (const e_StateModifiers state : {Stun, Freeze, Stone, Sleep}) {
-    const int skill = stateOf(state);
-    if (skill == 0) continue;
-    order();
-    ASSERT_TRUE(PlayerControl::targetclickable);
-    put(skill);
+    NPC& dog = *FieldObjectManage::as<NPC>(50);
+    tapOn(dog);
+    ASSERT_TRUE(PlayerControl::targetclickable == &dog);
+    put(state);
     EXPECT_FALSE(PlayerControl::targetclickable) << int(state);
-    EXPECT_NE(PlayerControl::CanIAct(), 0) << int(state);
-    me().DicRemoveSpecialSkillBuff(skill);
+    tapOn(dog);
+    tapOn(dog);
+    advance(0.5);
+    EXPECT_EQ(sentCount<CP_Move>(), 0) << int(state);
+    me().DicRemoveSpecialSkillBuff(900);
+    frames(2);
+    EXPECT_EQ(sentCount<CP_Move>(), 1) << "what was ordered meanwhile begins now: " << int(state);
+    PlayerControl::ClearAllAction();
+    enter({10, 10});
+    monster(50, 1001, {14, 10});
   }
-  ASSERT_NE(stateOf(Freeze), 0);
-  tapOn(Cell{14, 10});
-  put(stateOf(Freeze));
+  tapOn(Cell{14, 12});
+  put(Freeze);
   EXPECT_EQ(PlayerControl::HaveWeActTarget(), PlayerControl::Order::Walk);  // thawed, he walks on
+  me().DicRemoveSpecialSkillBuff(900);
+  follow(4);
+  EXPECT_EQ(me().finaltilexy, (Cell{14, 12}));
 }
 
 TEST_F(Control, AHuntPassesByTreesAndStaysInItsArea) {

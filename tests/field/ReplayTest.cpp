@@ -1,4 +1,6 @@
 // A recorded fight: what the server said and when. Played again, it brings the same blows, numbers and deaths.
+#include <regex>
+
 #include "engine/base/Random.h"
 #include "net/packets/Combat.h"
 #include "support/Field.h"
@@ -63,8 +65,7 @@ struct Replay : Field {
           text += letter->control->spriteName.empty()
                       ? "miss"
                       : letter->control->spriteName.substr(letter->control->spriteName.rfind('_') + 1);
-      if (!shown_.count(&*object))
-        tell((object->name.find("Critical") == std::string::npos ? "" : "critical ") + text);
+      if (!shown_.count(&*object)) tell((object->name.find("Critical") == std::string::npos ? "" : "critical ") + text);
     }
     shown_ = std::move(numbers);
   }
@@ -81,7 +82,13 @@ TEST_F(Replay, ARecordedFightIsTheSameEachTime) {
       blow(3.2, mine, 50, 0, {5}),  // too late: it lies already
   };
   const std::string first = play(fight);
-  EXPECT_EQ(first, "");
   EXPECT_EQ(play(fight), first);
+  EXPECT_EQ(std::regex_replace(first, std::regex("(^|\n)[0-9.]+ "), "$1"),
+            "50 100%\n51 100%\n"
+            "50 70%\n30\n"
+            "12\n"
+            "51 50%\nmiss\nmiss\n"
+            "50 40%\n30\n"
+            "50 dead\ncritical 77\n");
 }
 }  // namespace

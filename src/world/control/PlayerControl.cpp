@@ -26,7 +26,11 @@ class Hands : public Component {
   void onFrame() override {
     const PC* me = FieldObjectManage::myPC.get();
     if (!me || !me->activeInScene()) return;
-    if (PlayerControl::CanIAct() == 0) {
+    constexpr int busy = 8 | 16;  // their ends lead on by themselves
+    const int why = PlayerControl::CanIAct();
+    if (const bool helpless = (why & ~busy) != 0; std::exchange(helpless_, helpless) && !helpless)
+      PlayerControl::ContinueAct();  // stunned, frozen, locked no longer: what was ordered meanwhile begins
+    if (why == 0) {
       if (!me->IsStiffen() && control::stepWithStick())
         steers = true;
       else if (std::exchange(steers, false))
@@ -36,6 +40,9 @@ class Hands : public Component {
     for (const Touch& touch : touches)
       if (touch.phase == InputPhase::Ended && !touch.overCanvas) PlayerControl::tapped(touch.position);
   }
+
+ private:
+  bool helpless_ = false;
 };
 State<Ref<Hands>> hands = freshPerRun;
 }  // namespace
