@@ -187,8 +187,14 @@ EFFECT("UI_DropItem_Legend") { shine(effect, inks::gold, 6); }
 
 EFFECT("SearchEff") {  // he looks around
   strokes(effect,
-          {{.shape = Ring, .color = inks::azure, .from = 3, .to = 45, .lasts = 1.8f, .flat = true},
-           {.shape = Ring, .color = inks::moon, .from = 3, .to = 40, .begins = 0.2f, .lasts = 1.6f, .flat = true}});
+          {{.shape = Ring, .color = inks::azure.withAlpha(0.45f), .from = 3, .to = 45, .lasts = 1.8f, .flat = true},
+           {.shape = Ring,
+            .color = inks::moon.withAlpha(0.35f),
+            .from = 3,
+            .to = 40,
+            .begins = 0.2f,
+            .lasts = 1.6f,
+            .flat = true}});
   lasts(effect, 2);
 }
 EFFECT("UI_EFF_Touch_d") {  // where the player wants to go
