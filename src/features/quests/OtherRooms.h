@@ -8,6 +8,8 @@
 
 struct SP_ACHIEVE_REWARD;
 
+class SceneObject;
+
 // What quests and missions tell their screens, which bring themselves up to date if they are open.
 namespace quests {
 inline Hook<void(int mission)> missionChanged{"UICon_Mission.UpdateUI"};  // 0: all
@@ -17,6 +19,8 @@ inline Hook<void(const SP_ACHIEVE_REWARD& rewards)> missionsRewarded{"UICon_Miss
 inline Hook<void(std::span<const uint32_t> items, int type, const OrderedMap<enum_CostType, uint32_t>& money,
                  int64_t experience)>
     allRewarded{"UICon_Quest.AllReceiveResult"};
+
+inline Hook<void(SceneObject& place)> showMissions{"MissionCon_Mission.Open"};  // their page of the quest book
 
 void timeLimit(int quest, int milliseconds);  // 0: none any more
 }  // namespace quests

@@ -5,7 +5,7 @@ enum class QuestState { NotYet = 0, Acceptable = 1, Running = 2, GoalReached = 3
 
 namespace quests {
 QuestState GetQuestState(int quest);
-QuestState GetQuestState(int quest, bool& full);       // full: only three accepted ones keep him from this one
-QuestState GetQuestState_LinkedNew(int quest);         // a relay counts as one quest
-bool CheckQuestOffer(int type, int value, int quest);  // one condition of its offer
+QuestState GetQuestState(int quest, bool& full);  // full: only three accepted ones keep him from this one
+QuestState GetQuestState_LinkedNew(int quest);    // a relay counts as one quest
+bool CheckQuestOffer(int type, int value);        // one condition of its offer
 }  // namespace quests

@@ -33,25 +33,13 @@ int FindNextSpecialQuest(bool CheckZero);
 
 extern State<bool> bMapLoadWait;  // the map that he is brought to is one to hunt on
 
-// --- the panel (tracker/)
+// --- the panel (tracker/), where there is a main screen
 void Update_QuestCon();
 void QuestResetEffect(int quest, bool IsLocal);  // `IsLocal`: a request of the board
 void QuestProgressEffect(int quest, bool IsLocal);
-void Click_QuestPartyCon(int tab);  // 0 quests, 1 parties, 2 who is near
-void Click_QuestPartyCon(int tab, bool bUserClick, bool bOn_IfIsOff);
-void OnOff(bool IsTryOn, bool IsUserClick);
-void Update_PartyDungeonTab();
-void PartyDungeonProgress();  // its row flashes
-void Update_BangpaRaid();
-void ClickMunpaQuestList(int mission);  // its reward
-
-// --- who is near (tracker/)
-void Update_ReserchCon();
-void Update_Reserch_Distance();
-void Delete_ReserchCon(uint32_t unique);
-void Reserch_AttackerCheck();
-void Reserch_TargetCheck();
-void OnClickNextTarget();
+void InstanceProgressEffect();                                         // of the dungeon that he is in
+void Click_QuestPartyCon(int tab, bool bUserClick, bool bOn_IfIsOff);  // 0 quests, 1 parties, 2 who is near
+void ClickMunpaQuestList(int mission);                                 // its reward
 }  // namespace QuestTapCon
 
 namespace GameMain {

@@ -1,4 +1,7 @@
 #pragma once
+#include "engine/Precompiled.h"
+
+struct _TextData_Request;
 
 // The request boards of the regions: hunts for money, again and again.
 enum enum_RequestProcess : int {
@@ -17,5 +20,12 @@ namespace NetworkProcess {
 void RequestProcessf(enum_RequestProcess type, int request, bool NeedLock);  // asks the server
 }
 namespace quests {
-void ClickRequestWarp(int request);  // offers to bring the player to its prey, or says why not
-}
+const _TextData_Request* requestRow(int request);
+void Request_To_Server_AllRequestData(bool NeedLock);  // what all regions offer
+int Max_Data();                                        // so many may run or be finished in a period
+int Max_Reflesh();                                     // so often a period offers can be drawn anew
+int refreshesLeft();
+
+bool Check_RequestWarp(int request, bool bNeedMsg);  // can he go there? `bNeedMsg`: says why not
+void ClickRequestWarp(int request);                  // offers to bring the player to its prey, or says why not
+}  // namespace quests

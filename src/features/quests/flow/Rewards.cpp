@@ -15,6 +15,7 @@
 #include "ui/badges/QuestBadges.h"
 #include "ui/hud/Toggles.h"
 #include "world/RoomHooks.h"
+#include "world/map/MyPlace.h"
 #include "world/objects/FieldObjectManage.h"
 
 namespace {
@@ -31,14 +32,17 @@ void moveOn(QuestData_Main& quest, int next) {
   quest.QuestStart(next, false, 0, 0, 0, 0, 0);
 }
 void show() {
-  constexpr int firstMap = 1;
   QuestTapCon::Update_QuestCon();
   FieldObjectManage::SetNpcQuestIcon();
-  const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
-  const InnerMapInfo* part = map ? map->innerMap(GameMain::MyMapNum) : nullptr;
-  if (map && ((part && part->bVillage) || GameMain::MyMapIndex == firstMap)) BaseScreenUI::ReleaseAllToggle();
+  quests::restInVillage();
 }
 }  // namespace
+
+void quests::restInVillage() {
+  constexpr int firstMap = 1;
+  const InnerMapInfo* part = GameMain::myMapPart();
+  if ((part && part->bVillage) || GameMain::MyMapIndex == firstMap) BaseScreenUI::ReleaseAllToggle();
+}
 
 void quests::claim(int quest) {
   soonComplete.erase(quest);
