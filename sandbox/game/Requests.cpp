@@ -20,11 +20,15 @@ struct Requests {
   bool drawn = false;
 };
 int regionOf(const SampleRow& row) { return row.number("REQUEST.TAB.0/REQUEST.TAB.1/REQUEST.TAB.2"); }
+void draw(Board& board, int region) {  // what runs stays
+  board.rewarded.clear();
+  for (const auto& [index, row] : rows("LocalquestInfo"))
+    if (regionOf(row) == region) board.offered.emplace(index, notAccepted);
+}
 Requests& requestsOf(Character& who) {
   Requests& all = who.own.of<Requests>();
   if (!std::exchange(all.drawn, true))
-    for (const auto& [index, row] : rows("LocalquestInfo"))
-      if (const int region = regionOf(row); region < regions) all.boards[size_t(region)].offered[index] = notAccepted;
+    for (int region = 0; region < regions; ++region) draw(all.boards[size_t(region)], region);
   return all;
 }
 
@@ -95,8 +99,7 @@ const OnRequest process(+[](Player& player, const CP_Request_Process& asked) {
         break;
       }
       ++all.redrawn;
-      for (auto& [offered, count] : all.boards[size_t(index)].offered) count = notAccepted;
-      all.boards[size_t(index)].rewarded.clear();
+      draw(all.boards[size_t(index)], index);
       return list(player, index, true);
     case Accept: result = accept(all, index); break;
     case GiveUp:

@@ -123,28 +123,28 @@ EFFECT("EFF_PC_Move_Water") {
 
 // --- marks above heads, and on what lies about
 
-static void mark(SceneObject& effect, StrokeShape shape, Color ink, bool calls) {
+static void light(SceneObject& effect, Color ink, bool calls) {
   strokes(effect, {{.shape = Glow,
                     .color = ink.withAlpha(0.55f),
                     .from = 0.9f,
                     .to = 1.2f,
                     .lasts = 1.6f,
                     .loops = true,
-                    .high = 0.45f},
-                   {.shape = shape, .color = ink, .from = 0.62f, .to = 0.62f, .lasts = 1e6f, .high = 0.45f}});
+                    .high = 0.45f}});
   if (calls)
     strokes(effect,
             {{.shape = Ring, .color = ink, .from = 0.5f, .to = 1.6f, .lasts = 0.9f, .loops = true, .high = 0.45f}});
   lasts(effect, 0);
 }
-EFFECT("EFF_Quest_icon_01") { mark(effect, Exclaim, inks::gold, false); }
-EFFECT("EFF_Quest_icon_02") { mark(effect, Exclaim, inks::gold, true); }
-EFFECT("EFF_Quest_icon_03") { mark(effect, Exclaim, inks::azure, false); }
-EFFECT("EFF_Quest_icon_04") { mark(effect, Exclaim, inks::azure, true); }
-EFFECT("EFF_Quest_icon_Q01") { mark(effect, Question, inks::gold, false); }
-EFFECT("EFF_Quest_icon_Q02") { mark(effect, Question, inks::gold, true); }
-EFFECT("EFF_Quest_icon_Q03") { mark(effect, Question, inks::azure, false); }
-EFFECT("EFF_Quest_icon_Q04") { mark(effect, Question, inks::azure, true); }
+// The sign itself stands on the name plate.
+EFFECT("EFF_Quest_icon_01") { light(effect, inks::gold, false); }
+EFFECT("EFF_Quest_icon_02") { light(effect, inks::gold, true); }
+EFFECT("EFF_Quest_icon_03") { light(effect, inks::azure, false); }
+EFFECT("EFF_Quest_icon_04") { light(effect, inks::azure, true); }
+EFFECT("EFF_Quest_icon_Q01") { light(effect, inks::gold, false); }
+EFFECT("EFF_Quest_icon_Q02") { light(effect, inks::gold, true); }
+EFFECT("EFF_Quest_icon_Q03") { light(effect, inks::azure, false); }
+EFFECT("EFF_Quest_icon_Q04") { light(effect, inks::azure, true); }
 EFFECT("UI_arrow") {  // who attacks the player
   strokes(effect, {{.shape = Chevron,
                     .color = inks::blood,
@@ -163,7 +163,10 @@ EFFECT("UI_arrow") {  // who attacks the player
                     .flat = true}});
   lasts(effect, 0);
 }
-EFFECT("EFF_Signboard") { mark(effect, Chevron, inks::gold, true); }
+EFFECT("EFF_Signboard") {
+  strokes(effect, {{.shape = Chevron, .color = inks::gold, .from = 0.62f, .to = 0.62f, .lasts = 1e6f, .high = 0.45f}});
+  light(effect, inks::gold, true);
+}
 
 static void shine(SceneObject& effect, Color ink, float rate) {
   strokes(effect,

@@ -136,26 +136,14 @@ void chevron(InkSheet& sheet) {
               false);
   sheet.outline(0.06f, {0.10f, 0.05f, 0.04f, 0.9f}, 0.3f);
 }
-void exclaim(InkSheet& sheet) {
-  sheet.shape({{0.38f, 0.10f}, {0.62f, 0.10f}, {0.56f, 0.62f}, {0.45f, 0.62f}}, colors::white, {0.88f, 0.88f, 0.88f});
-  sheet.oval({0.5f, 0.78f}, {0.085f, 0.085f}, colors::white);
-  sheet.outline(0.05f, {0.12f, 0.07f, 0.03f, 0.95f}, 0.3f);
-}
-void question(InkSheet& sheet) {
-  sheet.stroke({{0.32f, 0.28f}, {0.40f, 0.14f}, {0.60f, 0.13f}, {0.67f, 0.29f}, {0.56f, 0.44f}, {0.50f, 0.62f}}, 0.15f,
-               colors::white, 0.75f);
-  sheet.oval({0.5f, 0.80f}, {0.08f, 0.08f}, colors::white);
-  sheet.outline(0.05f, {0.12f, 0.07f, 0.03f, 0.95f}, 0.3f);
-}
 
 struct Drawing {
   void (*draw)(InkSheet&);
   int width, height;
 };
-const Drawing drawings[] = {{ring, 160, 160},  {seal, 256, 256},  {whirl, 192, 192}, {burst, 128, 128},
-                            {slash, 160, 160}, {glow, 64, 64},    {beam, 64, 128},   {smoke, 96, 96},
-                            {bolt, 80, 160},   {dart, 128, 128},  {petal, 32, 32},   {chevron, 64, 64},
-                            {exclaim, 96, 96}, {question, 96, 96}};
+const Drawing drawings[] = {{ring, 160, 160},  {seal, 256, 256}, {whirl, 192, 192}, {burst, 128, 128},
+                            {slash, 160, 160}, {glow, 64, 64},   {beam, 64, 128},   {smoke, 96, 96},
+                            {bolt, 80, 160},   {dart, 128, 128}, {petal, 32, 32},   {chevron, 64, 64}};
 }  // namespace
 
 const Sprite& drawnStroke(StrokeShape shape) {

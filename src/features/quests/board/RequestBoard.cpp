@@ -133,14 +133,15 @@ void RequestBoard::drawTabs() {
 }
 
 void RequestBoard::drawRow(ListItem_Request& row, int request) {
-  constexpr Color rare{0.098f, 0.098f, 1}, good{0.3921f, 1, 0}, common{0, 0, 0};
+  constexpr Color rare{0.098f, 0.098f, 1}, good{0.3921f, 1, 0};
   const Row& its = *quests::requestRow(request);
   const RequestData* mine = record(request);
   const Stand state = mine ? stateOf(*mine) : Stand::Ready;
-  const Color level = its._i32Grade == 3 ? rare : its._i32Grade == 2 ? good : common;
+  const Color level = its._i32Grade == 3 ? rare : good;
   row.DataKey = request;
   row._Text_Title = its._StrTitle;
   row._Text_Locate = its.GetLocate();
+  for (Widget* mark : {&row._Image_Level, &row._Image_Level_Background}) mark->shown(its._i32Grade >= 2);
   row._Image_Level.color(level);
   row._Image_Level_Background.color(level.withAlpha(0.0784f));
   row._Badge.shown(state == Stand::NeedReward);

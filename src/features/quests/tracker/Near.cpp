@@ -29,6 +29,8 @@ void QuestTracker::found(bool asked) {
 // Who is gone leaves a gap: the others keep the numbers that they carry on the field.
 void QuestTracker::drawNear() {
   if (!ReserchCon.shownInScene()) return;
+  FieldObjectManage::Reserch_DistanceCheck();
+  bool any = false;
   const std::vector<Ref<Clickable>>& near = FieldObjectManage::list_Research;
   for (size_t i = 0; i < listItem_Reserch.size(); ++i) {
     ListItem_Reserch& row = listItem_Reserch[i];
@@ -37,6 +39,7 @@ void QuestTracker::drawNear() {
     const bool there = one && one->isAlive() && place < FieldObjectManage::list_ReserchDistance.size();
     row.setActive(there);
     if (!there) continue;
+    any = true;
     row.TargetClickable = found_[i];
     row.Text_Order = i + 1;
     row.Text_Name = one->GetName();
@@ -44,6 +47,7 @@ void QuestTracker::drawNear() {
     row._TargetImage.shown(row.IsCurTarget());
     row._AttackerImage.shown(FieldObjectManage::dic_Attacker.contains(one->unique));
   }
+  Text_Nobody.shown(!any);
 }
 
 void QuestTracker::OnClickNextTarget() {

@@ -7,6 +7,7 @@
 #include "engine/ui/ScrollView.h"
 #include "features/quests/QuestTapCon.h"
 #include "features/quests/Requests.h"
+#include "world/map/MyPlace.h"
 #include "world/objects/FieldObjectManage.h"
 
 HUD_PANEL(QuestTracker, "questTapCon", 82)
@@ -56,10 +57,15 @@ void ListItem_QuestTapCon::flash(Widget& effect) {
 
 void QuestTracker::onBuilt() {
   listening_ = FieldObjectManage::searched.add([this](bool asked) { found(asked); });
+  following_ = GameMain::mapPartChanged.add([this] { Update_QuestCon(); });  // some goals have other words there
   callEvery("near", 0, 0.2, [this] { drawNear(); });
+  for (Widget* list : {&QuestCon, &List_Reserch}) list->touchable(false);  // between their rows lies the world
   Panels.hide();
 }
-void QuestTracker::onDestroyed() { FieldObjectManage::searched.stop(listening_); }
+void QuestTracker::onDestroyed() {
+  FieldObjectManage::searched.stop(listening_);
+  GameMain::mapPartChanged.stop(following_);
+}
 void QuestTracker::OnFirstEntry() {
   quests::Request_To_Server_AllRequestData(false);
   Click_QuestPartyCon(Quests);
@@ -78,7 +84,7 @@ void QuestTracker::OnOff(bool open) {
   constexpr float away = 40;
   if (open == isOpen_ || (!open && GameMain::MyMapIndex == firstMap)) return;
   isOpen_ = open;
-  Button_OnOff.object().localScale.y = open ? 1 : -1;  // the arrow turns
+  Image_OnOff.object().localScale.y = open ? 1 : -1;  // the arrow turns
   Tween::stopAll(Panels.object());
   Panels.show();
   const auto move = [this](float shown) {

@@ -44,7 +44,7 @@ class SearchButton : public View {
 class QuestTracker : public HudPanel {
  public:
   enum Page { Quests, Party, Near, Pages };
-  WIDGETS(Panels, QuestCon, SearchPartyCon, ReserchCon, Button_OnOff)
+  WIDGETS(Panels, QuestCon, SearchPartyCon, ReserchCon, List_Reserch, Text_Nobody, Image_OnOff)
   Widgets Button_Tab{this, "Button_Tab", Pages}, List_TabObjects{this, "List_TabObjects", Pages};
   Children<ListItem_Reserch> listItem_Reserch{this, "listItem_Reserch", 8};
   Child<SearchButton> Search{this, "Npc_Reserch"};
@@ -74,5 +74,5 @@ class QuestTracker : public HudPanel {
   bool isOpen_ = false;
   std::vector<Ref<ListItem_QuestTapCon>> rows_;  // used again and again
   std::vector<Ref<Clickable>> found_;            // as they were numbered
-  int listening_ = 0;
+  int listening_ = 0, following_ = 0;
 };

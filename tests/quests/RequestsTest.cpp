@@ -1,0 +1,140 @@
+#include "Story.h"
+#include "core/Wallet.h"
+#include "features/quests/Requests.h"
+#include "features/quests/board/UICon_Request.h"
+#include "features/quests/book/UICon_Quest.h"
+
+namespace {
+class Requests : public Story {
+ protected:
+  // The offers of a region, each with what is done of it; -1: not accepted.
+  void offer(int region, std::initializer_list<std::pair<int, int>> offers, int redrawn = 0, int cleared = 0) {
+    SP_Request_List list{
+        ._i32Local = region, ._i32RefleshCount = redrawn, ._bReflesh = true, ._i32ClearCount = cleared};
+    size_t place = 0;
+    for (const auto& [index, count] : offers) list._i32Arr_RequestIndex[place++] = {index, count};
+    receive(list);
+  }
+  void answers(int kind, int request, int value = 0, int result = 0) {
+    receive(SP_Request_Process{
+        ._i32Result = result, ._i32QIDX = request, ._i32Type = kind, ._i32Var = value, ._bAnswer = true});
+  }
+  std::string asks() const {  // "2 1": kind and request
+    if (sentCount<CP_Request_Process>() == 0) return "";
+    const auto last = sent<CP_Request_Process>();
+    return fmt::format("{} {}", int(last._i32Type), int(last._i32QIDX));
+  }
+  void pick(int place) { Client::row(place).object->control->click(); }
+  static RequestData known(int request) { return GameMain::dic_RegistRequestData.get(request); }
+};
+
+TEST_F(Requests, ARequestIsTakenHuntedForAndRewarded) {
+  open<UICon_Request>();
+  offer(0, {{1, -1}, {2, -1}, {3, -1}});
+  EXPECT_EQ(text("_Text_Title", Client::row(0)), "산적 의뢰");
+  pick(2);
+  EXPECT_EQ(text("_Text_ReQuest_Goal"), "들개 처치 ( 0 / 10 )");
+  tap("_Obj_Confirm");
+  EXPECT_EQ(asks(), "2 1");
+  answers(REQUEST_MSG_ACCEPT, 1);
+  EXPECT_FALSE(PlayerControl::IsUILocked());
+  EXPECT_EQ(text("_Text_Title", Client::row(0)), "들개 의뢰");  // what runs stands above
+  EXPECT_EQ(text("_Text_ReQuest_Goal"), "들개 처치 ( 0 / 10 )");
+  answers(REQUEST_MSG_GOAL, 1, 10);
+  answers(REQUEST_MSG_Complete, 1);
+  EXPECT_EQ(text("_Text_Confirm"), "보상 받기");
+  tap("_Obj_Confirm");
+  EXPECT_EQ(asks(), "6 1");
+  answers(REQUEST_MSG_REWARD, 1, 0, 224);  // the bag is full
+  EXPECT_TRUE(known(1)._bClear);
+  answers(REQUEST_MSG_REWARD, 1);
+  EXPECT_EQ(asks(), "0 0");
+  EXPECT_FALSE(GameMain::dic_RegistRequestData.contains(1));
+  frames(8);
+  EXPECT_EQ(text("Text_ConfirmTitle"), "◈ 들개 의뢰");
+}
+
+TEST_F(Requests, AskingForListsForgetsNothing) {
+  offer(0, {{1, 4}});
+  offer(1, {{4, 12}, {1, 0}});  // the first region keeps its own
+  open<UICon_Quest>();
+  click("ClickMainTab", 2);
+  EXPECT_EQ(known(1)._i32ProcessValue, 4);
+  EXPECT_TRUE(known(4)._bClear);
+  offer(0, {{2, -1}});
+  EXPECT_FALSE(GameMain::dic_RegistRequestData.contains(1));
+  EXPECT_TRUE(GameMain::dic_RegistRequestData.contains(4));
+  EXPECT_EQ(text("_Text_Title", Client::row(0, in<RegionQuestCon>())), "멧돼지 의뢰");
+}
+
+TEST_F(Requests, OnlySixRunOrAreFinishedInAPeriod) {
+  offer(1, {{4, 1}, {5, 0}});
+  open<UICon_Request>();
+  offer(0, {{1, -1}, {2, 5}}, 0, 2);
+  EXPECT_EQ(text("Text_Currunt_RequestState"), "의뢰 현황 : 5 / 6");
+  pick(1);
+  EXPECT_TRUE(shows("_Obj_Confirm"));
+  offer(0, {{1, -1}, {2, 5}}, 0, 3);
+  EXPECT_FALSE(shows("_Obj_Confirm"));
+  forgetSent();
+  click("ClickConfirm", in<UICon_Request>());
+  EXPECT_EQ(asks(), "");
+
+  UIManager::AllUIClose(false);
+  open<UICon_Quest>();
+  click("ClickMainTab", 2);  // the book doesn't count what only waits for its reward
+  EXPECT_EQ(text("Text_Currunt_RequestState"), "의뢰 현황 : 5 / 6");
+}
+
+TEST_F(Requests, ARefreshCostsWhatTheServerTakes) {
+  receive(SP_Money{.i64Money = 99});
+  open<UICon_Quest>();
+  click("ClickMainTab", 2);
+  offer(0, {{1, -1}});
+  forgetSent();
+  const auto offered = [&] {
+    frames(5);
+    tap("_Button_Reflash");
+    frames(8);
+    return shows("Text_Cost") ? text("Text_Cost") : "";
+  };
+  EXPECT_EQ(offered(), "");
+  receive(SP_Money{.i64Money = 100});
+  EXPECT_EQ(offered(), "100");
+  tap("Button_Confirm");
+  EXPECT_EQ(asks(), "1 0");
+  offer(0, {{1, -1}}, 2);
+  EXPECT_EQ(text("Text_Currunt_RemainRefleshCount"), "남은 새로고침 : 0/2");
+  EXPECT_EQ(offered(), "");
+}
+
+TEST_F(Requests, GivingUpIsAskedFirst) {
+  open<UICon_Request>();
+  offer(0, {{1, 4}});
+  forgetSent();
+  tap("_Obj_Cancle");
+  frames(8);
+  EXPECT_EQ(asks(), "");
+  tap("RightBtn");
+  EXPECT_EQ(asks(), "3 1");
+  answers(REQUEST_MSG_DECLINE, 1);
+  EXPECT_FALSE(known(1)._bProgress);
+  EXPECT_EQ(text("_Text_ReQuest_Goal"), "들개 처치 ( 0 / 10 )");
+}
+
+TEST_F(Requests, ItsPreyIsReachedForMoney) {
+  offer(0, {{1, 4}});
+  receive(SP_Money{.i64Money = 19});
+  forgetSent();
+  quests::ClickRequestWarp(1);
+  frames(8);
+  EXPECT_FALSE(shows("Text_Cost"));
+  receive(SP_Money{.i64Money = 20});
+  quests::ClickRequestWarp(1);
+  frames(8);
+  tap("Button_Confirm");
+  EXPECT_EQ(asks(), "4 1");
+  answers(REQUEST_MSG_WARP, 1);
+  EXPECT_TRUE(QuestTapCon::bMapLoadWait);
+}
+}  // namespace

@@ -1,0 +1,131 @@
+#include "Story.h"
+#include "core/HudHooks.h"
+#include "core/PlayerState.h"
+#include "core/Settings.h"
+#include "data/guild/TextData_MunpaMission.h"
+#include "features/quests/tracker/QuestTracker.h"
+#include "net/packets/Guild.h"
+#include "world/auto/TargetSearch.h"
+#include "world/control/PlayerControl.h"
+
+namespace {
+class Tracker : public Story {
+ protected:
+  void start(QuestInfo_Main main, SP_MyQuestInfo more = {}) {
+    begin(main, more);
+    hud::UIInit_FirstTimeOnly();
+    advance(0.5);
+    forgetSent();
+  }
+  static void go(std::string_view title) {
+    for (ListItem_QuestTapCon* row : Scenes::all<ListItem_QuestTapCon>(false))
+      if (row->Text_QuestTitle.text() == title) return row->object().control->click();
+    ADD_FAILURE() << title << " is not in the tracker";
+  }
+  static std::vector<std::string> tasks() {
+    std::vector<std::string> all;
+    for (ListItem_QuestTapCon* row : Scenes::all<ListItem_QuestTapCon>(false)) {
+      all.push_back(row->Text_QuestTitle.text());
+      for (Widget& line : row->Text_Complete)
+        if (line.shown()) all.back() += "|" + line.text();
+    }
+    return all;
+  }
+  using Tasks = std::vector<std::string>;
+};
+
+TEST_F(Tracker, ListsWhatThePlayerIsDoing) {
+  start({.iQIDX = 5, .bProgress = true, .iCur1 = 3},
+        {.special_Quest = {.iQIDX = 102, .bProgress = true},  // not of this kind: it costs no other row
+         .quest_Sub = {{{.iQIDX = 102, .iCur1 = 8}, {.iQIDX = 301}, {.iQIDX = 101, .iCur1 = 2}}}});
+  receive(SP_Request_List{._i32Arr_RequestIndex = {{{1, 4}, {2, 5}, {3, -1}}}});
+  EXPECT_EQ(tasks(), (Tasks{"산을 내려온 들개|들개 ( 3 / 10 )", "[의뢰]토끼가 물어 간 콩|보상 받기",
+                            "[의뢰]주막 일손|들개 ( 2 / 5 )|작은 생명 물약 사용  ( 0 / 1 )",
+                            "들개 의뢰|들개 ( 4 / 10 )", "멧돼지 의뢰|보상 받기"}));
+  tell(QUEST_MSG_GOAL, 5, 4, 1);
+  EXPECT_EQ(tasks()[0], "산을 내려온 들개|들개 ( 4 / 10 )");
+  EXPECT_TRUE(shows("_ProgressEffect"));
+  advance(2);
+  EXPECT_FALSE(shows("_ProgressEffect"));
+}
+
+TEST_F(Tracker, ATapGoesOnWithIt) {
+  start({.iQIDX = 5}, {.quest_Sub = {{{.iQIDX = 102, .iCur1 = 8}}}});
+  receive(SP_Request_List{._i32Arr_RequestIndex = {{{2, 5}}}});
+  go("멧돼지 의뢰");
+  EXPECT_EQ(sent<CP_Request_Process>()._i32Type, 6);
+  EXPECT_EQ(sent<CP_Request_Process>()._i32QIDX, 2);
+  UIManager::UILock_Off();
+  go("[의뢰]토끼가 물어 간 콩");
+  hearOut();
+  EXPECT_EQ(asked(QUEST_MSG_ELSE_REWARD), 102);
+}
+
+TEST_F(Tracker, FoldsAndLeavesTheWorldFree) {
+  start({.iQIDX = 5});
+  const Rect list = control("QuestCon")->object().screenRect();
+  const Vec2 row{list.center().x, list.y + list.height - 20}, below{list.center().x, list.y + 20};
+  EXPECT_TRUE(Pointer::under(row));
+  EXPECT_FALSE(Pointer::under(below));
+  tap("Button_Tab0");  // the chosen one again
+  advance(0.5);
+  EXPECT_FALSE(shows("QuestCon"));
+  EXPECT_FALSE(Pointer::under(row));
+  main.bProgress = true;
+  QuestTapCon::Update_QuestCon();  // nobody sees it
+  tap("Button_OnOff");
+  advance(0.5);
+  EXPECT_EQ(tasks()[0], "산을 내려온 들개|들개 ( 0 / 10 )");
+
+  GameMain::MyMapIndex = 1;  // there it shows the way
+  tap("Button_OnOff");
+  advance(0.5);
+  EXPECT_TRUE(shows("QuestCon"));
+}
+
+TEST_F(Tracker, LeadsFromOneToTheNextOfThoseNearby) {
+  start({.iQIDX = 5});
+  GameMain::uSettings[1] = 1u << 13 | 0xF << 14 | 3u << 18;  // all normal monsters, however far
+  for (int i = 0; i < 3; ++i) monster(uint32_t(50 + i), 1001, {12 + i, 10});
+  Npc_Reserch::ClickReserch(true);  // by itself: the quests stay in sight
+  EXPECT_TRUE(shows("QuestCon"));
+  advance(3.1);
+  tap("Button_Tab2");
+  tap("Npc_Reserch");
+  advance(0.3);
+  const auto listed = [&] {
+    std::string all;
+    for (ListItem_Reserch* row : Scenes::all<ListItem_Reserch>(false))
+      all += row->Text_Order.text() + (row->IsCurTarget() ? "*" : "") + " " + row->Text_Distance.text() + ", ";
+    return all;
+  };
+  EXPECT_EQ(listed(), "1 2.0m, 2 3.0m, 3 4.0m, ");
+  tap("Button_NextTarget");
+  EXPECT_EQ(PlayerControl::targetclickable->unique, 50u);
+  receive(SP_DisAppear{.dwFieldUnique = 51});
+  advance(0.3);
+  EXPECT_EQ(listed(), "1* 2.0m, 3 4.0m, ");
+  tap("Button_NextTarget");
+  EXPECT_EQ(PlayerControl::targetclickable->unique, 52u);
+  tap("Button_NextTarget");
+  EXPECT_EQ(PlayerControl::targetclickable->unique, 50u);
+}
+
+TEST_F(Tracker, AGuildMissionIsRewardedByTheServer) {
+  start({.iQIDX = 5});
+  receive(SP_MUNPA_MISSION_LIST{._MunpaMissionList = {{{._i32Index = 201, ._i32Value = {{19}}, ._bAccept = true}}}});
+  EXPECT_EQ(tasks().back(), "[문파 임무]문파의 이름으로|산적을 스무 명 물리쳐 문파의 이름을 높인다.\n( 19 / 20 )");
+  go("[문파 임무]문파의 이름으로");
+  EXPECT_EQ(sentInAll(), 0u);
+  tell(QUEST_MSG_GOAL, 201, 20, 1);
+  EXPECT_EQ(tasks().back(), "[문파 임무]문파의 이름으로|보상 받기");
+  go("[문파 임무]문파의 이름으로");
+  EXPECT_EQ(sent<CP_BANGPA_MISSION_REWARD>()._i32RewardIndex, 201);
+  receive(SP_BANGPA_MISSION_REWARD{._i32Result = 224, ._i32RewardIndex = 201});
+  EXPECT_EQ(tasks().back(), "[문파 임무]문파의 이름으로|보상 받기");
+  receive(SP_BANGPA_MISSION_REWARD{._i32RewardIndex = 201});
+  EXPECT_NE(tasks().back(), "[문파 임무]문파의 이름으로|보상 받기");
+  frames(8);
+  EXPECT_EQ(text("Text_ConfirmTitle"), "◈ 문파의 이름으로");
+}
+}  // namespace
