@@ -75,6 +75,11 @@ TEST_F(Book, WhatIsToBeDoneStandsAbove) {
   EXPECT_TRUE(shows("_obj_Badge_mainTap1"));
   EXPECT_TRUE(shows("_obj_Badge", Client::row(1)));
 
+  tap("Text_MainTab3");
+  EXPECT_TRUE(shows("EmptyPanel"));
+  EXPECT_TRUE(titles().empty());
+  tap("Text_MainTab1");
+
   tap("QuestCancle_Button");
   EXPECT_EQ(asked(QUEST_MSG_AREA_DECLINE), 103);
   answer();

@@ -76,14 +76,14 @@ void UICon_Quest::ClickMainTab(int tab) {
     if (i < names.size()) Text_SubTab[i] = names[i];
   }
   const bool regions = questTypeTap == Region, missions = questTypeTap == Mission;
-  _MissionCon_Mission.shown(missions);
-  MainCon.shown(!missions);
-  MainQuestCon.shown(!regions);
-  Panel_QuestList.shown(!regions);
+  SceneObject& page = _MissionCon_Mission.object();
+  page.setActive(missions);
+  if (missions) quests::showMissions(page);
+  EmptyPanel.shown(missions);
+  MainCon.shown(!missions || page.children().empty());
+  for (Widget* quests : {&MainQuestCon, &Panel_QuestList}) quests->shown(!regions && !missions);
   regions ? _RequestCon->Open() : _RequestCon->hide();
-  if (missions) return quests::showMissions(_MissionCon_Mission.object());
-  if (regions) return EmptyPanel.hide(), UpdateBadge();
-  ClickSubTab(0);
+  regions || missions ? UpdateBadge() : ClickSubTab(0);
 }
 
 void UICon_Quest::ClickSubTab(int tab) {
