@@ -1,6 +1,10 @@
 // The player lets his character hunt, and saves power.
 #include "engine/ui/Pointer.h"
+#include "core/Items.h"
+#include "core/Settings.h"
+#include "features/hunting/AutoManager.h"
 #include "features/saving/SaveModeCon.h"
+#include "net/packets/Inventory.h"
 #include "support/Field.h"
 
 namespace {
@@ -29,5 +33,27 @@ TEST_F(Field, ASleepingScreenShowsWhatWasGainedAndWakesByItsKnob) {
   drag(knob, 150);
   EXPECT_FALSE(UIManager::SaveModeCheck);
   EXPECT_FALSE(screen->activeInScene());
+}
+
+TEST_F(Field, APotionThatDrinksItselfGoesOutOnceAndLeavesTheScreenFree) {
+  constexpr int potion = 301;
+  const ItemInfo_New bottle{.iIndex = potion, ._ui32Count = 9, .i64unique = 5};
+  GameMain::inventoryItems_New.set(5, ItemLiveData_New::from(bottle));
+  GameMain::mainHpIndex = potion;
+  GameMain::uSettings[0] = 1 << 3 | 50 << 4;  // below half
+  me().currentHP = 500;
+  AutoManager::AutoStart();
+  advance(1);
+  EXPECT_EQ(sentCount<CP_ItemUse>(), 0);
+  me().currentHP = 490;
+  advance(2);  // a slow line
+  EXPECT_EQ(sentCount<CP_ItemUse>(), 1);
+  EXPECT_FALSE(UIManager::busyOverlayShown());
+  ItemInfo_New rest = bottle;
+  rest._ui32Count = 8;
+  receive(SP_ItemUse{.itemInfo = rest});
+  me().currentHP = 490;
+  advance(3);
+  EXPECT_EQ(sentCount<CP_ItemUse>(), 2);
 }
 }  // namespace

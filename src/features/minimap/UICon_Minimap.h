@@ -58,6 +58,7 @@ class UICon_Minimap : public View {
   void openMap(bool open);
 
   MapPicture picture_;
+  int zone_ = 0;  // how dangerous it is here
   std::vector<Widget> markers_;
   bool wanted_ = true;  // open, where the map allows it
   std::vector<const struct _TextData_WarpInfo*> people_;

@@ -21,6 +21,7 @@
 #include "startup/definitions/MapManage.h"
 #include "ui/Helpers.h"
 #include "world/RoomHooks.h"
+#include "world/characters/PC.h"
 #include "world/map/MyPlace.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -236,6 +237,8 @@ void UIManager::SetSaveMode(bool bOn) {
   }
   Engine::frameRate = bOn ? saving : int(rateBefore);
   if (GameMain::sceneProcess) GameMain::sceneProcess->SetCameraSaveMode(bOn);
+  const PC* me = FieldObjectManage::myPC.get();
+  if (!bOn && me && !me->isAlive()) world::openDeathScreen();  // it couldn't open meanwhile
 }
 
 void UIManager::CheckSaveModeCancel_ByPK() {
