@@ -72,7 +72,8 @@ void UICon_Minimap::showPart() {
   const Zone& zone = zones[size_t(std::clamp(part->PVP, 0, 3))];
   Text_MapType = zone.name;
   const auto now = enum_PVP(part->PVP);
-  if (std::exchange(zone_, part->PVP) != part->PVP && map->MapType != enum_MapType::CastleMap) {  // there everybody knows
+  if (std::exchange(zone_, part->PVP) != part->PVP &&
+      map->MapType != enum_MapType::CastleMap) {  // there everybody knows
     if (now == enum_PVP::DangerGround) toast(tr("SYSTEM.MAPTYPE.Danger.MSG"));
     if (now == enum_PVP::DisputeGround) toast(tr("SYSTEM.MAPTYPE.Dispute.MSG"));
   }

@@ -50,7 +50,8 @@ void raise(SkillData& skill, const Row& row, bool byPoints) {
   BadgeManager_New::SkillChange(1, row.iSkill_Index);
   const bool ofMeridian =
       TextDataHolder::GetTextData_GyeongMaekInfo().m_dicSkillIndexGyeongMaekInfoIndex.contains(row.iSkill_Index);
-  if (row._SkillDetailType != SkillType_New::Tranning && !ofMeridian && (isPassive(row) || before >= DEFINE::SKILL_LV_CAN_PASSIVLIZE))
+  if (row._SkillDetailType != SkillType_New::Tranning && !ofMeridian &&
+      (isPassive(row) || before >= DEFINE::SKILL_LV_CAN_PASSIVLIZE))
     toastGood(tr("UI.SKILL.RESULT.UP.SUCCESS", {{"<SKILL_NAME>", row.Skill_Name}}));
 }
 

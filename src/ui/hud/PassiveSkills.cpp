@@ -2,8 +2,7 @@
 
 #include "core/Skills.h"
 #include "data/skills/TextData_SKillInfo.h"
-#include "net/packets/Skills.h"
-#include "ui/Helpers.h"
+#include "features/skills/SkillMessages.h"
 
 HUD_PANEL(QuickSlotUIContainer_PassiveSkill, "QuickSlotUIContainer_PassiveSkill", 62)
 
@@ -21,8 +20,7 @@ void QuickSlotUIContainer_PassiveSkill::OnItemsChanged() {
 bool QuickSlotUIContainer_PassiveSkill::onEndDrag(PointerEvent& event) {
   const Vec2 way = event.position - event.pressPosition;
   const int wanted = GameMain::selectedQuickSlot_PassiveSkill + (way.x > 0 ? -1 : 1);
-  constexpr int passive = 2;
   if (std::abs(way.x) > std::abs(way.y) && wanted >= 0 && wanted < sets)
-    request(UILock::RegistQuickSlot, CP_SKILL_SET{._iPreset = wanted, ._iType = passive});
+    NetworkProcess::SendSelectSkillPreSet(wanted, skills::passiveSet);
   return true;
 }

@@ -230,8 +230,8 @@ void ReceiveVillainDebuff(const SP_VILLAIN_DEBUFF_INFO& debuff) {
 }
 
 using net::Handler;
-const Handler onBuff(ReceiveBuffAppear), onOff(ReceiveBuffOff), onTime(ReceiveSinSuBuff), onVillain(ReceiveVillainDebuff),
-    onTalisman(+[](const SP_Bujeog_Buff&) {});  // the client has nothing to do for it
+const Handler onBuff(ReceiveBuffAppear), onOff(ReceiveBuffOff), onTime(ReceiveSinSuBuff),
+    onVillain(ReceiveVillainDebuff), onTalisman(+[](const SP_Bujeog_Buff&) {});  // the client has nothing to do for it
 const net::Reply onNpcBuff(ReceiveNpcBuff);
 
 // --- what others ask
