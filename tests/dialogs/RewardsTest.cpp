@@ -1,4 +1,5 @@
 #include "core/ServerTime.h"
+#include "data/books/TextData_SeasonMonsterDogam.h"
 #include "data/companions/TextData_SinSuCollectionInfo.h"
 #include "data/companions/TextData_TransformCollectionInfo.h"
 #include "data/items/TextData_ItemInfo.h"
@@ -134,6 +135,37 @@ TEST_F(Rewards, HowAnItemCameOutOfItsReinforcement) {
   EXPECT_FALSE(shows("_UpgradeStepCon"));
   tap("Button_Confirm");
   EXPECT_EQ(heard, "seen ");
+}
+
+TEST_F(Rewards, WhatMakesTheCharacterStrongerAddsUpWhileItIsShown) {
+  using enum enum_StatRewardType;
+  auto& sets = TextDataHolder::GetTextData_TransformCollectionInfo().m_dicTransformCollectionInfo;
+  sets[1].dicTransformCollection_Stat[1] = 10;
+  sets[2].dicTransformCollection_Stat[1] = 5;
+  auto& season = TextDataHolder::GetTextData_SeasonMonsterDogam();
+  for (int grade : {1, 2}) {
+    const _TextData_SeasonMonsterDogam row{.iIndex = grade, .iSeasonNum = 1, .iGroupIndex = 7, .iGrade = grade,
+                                           .iRewardType = 4, .list_iRewardData = {1}, .list_iRewardValue = {grade * 10}};
+    season.m_dicTextData_SeasonMonsterDogam[grade] = row;
+    season.m_dic_SeasonGroup_Grade[int64_t(1) << 32 | 7].push_back(row);
+  }
+  const struct {
+    enum_StatRewardType source;
+    int index;
+    const char* value;
+  } results[] = {{TransformSujib, 1, "10"}, {TransformSujib, 2, "15"}, {SeasonMonsterDogam, 2, "10"},
+                 {TransformSujib, 1, "10"}};
+  for (auto& [source, index, value] : results) {
+    UIManager::Confirm_Win_StatReward(source, index, 0);
+    frames(5);
+    EXPECT_EQ(text("Text_StatCount0"), std::string("+ ") + value);
+    EXPECT_FALSE(shows("Obj_Stats1"));
+  }
+  UIManager::Confirm_Win_StatReward(ItemDogam, {1, 2, 3, 4, 5, 6, 7, 8}, std::vector(8, 1));
+  frames(5);
+  EXPECT_TRUE(shows("Obj_StatsLast"));
+  click("CilckClose");
+  EXPECT_FALSE(shows("Text_StatCount0"));
 }
 
 // --- while cards are drawn
