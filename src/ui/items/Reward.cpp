@@ -1,0 +1,48 @@
+#include "ui/items/Reward.h"
+
+#include "core/Costs.h"
+#include "core/Numbers.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "ui/dialogs/Openers.h"
+#include "ui/items/ItemIcon_New.h"
+
+namespace {
+const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
+}  // namespace
+
+std::string ui::rewardText(const Reward& reward) {
+  switch (reward.kind) {
+    case Reward::Money: return UIManager::GetName_Goods(reward.index) + " " + grouped(reward.count);
+    case Reward::Stat: return items().GetStatData(reward.index, int(reward.count));
+    case Reward::Item:
+      if (const auto* row = items().find(reward.index)) return row->GetName(false) + " " + grouped(reward.count);
+      break;
+    case Reward::Nothing: break;
+  }
+  return "";
+}
+
+void ui::showReward(ItemIcon_New& icon, const Reward& reward) {
+  const bool known = reward.kind == Reward::Item && items().find(reward.index);
+  icon.object().setActive(known || reward.kind == Reward::Money);
+  if (known) icon.SetItemIcon(reward.index, reward.bound, int(reward.count));
+  if (reward.kind == Reward::Money) icon.SetDirectly_Goods(enum_CostType(reward.index), uint32_t(reward.count));
+}
+
+void ui::announceRewards(const std::string& title, const std::string& subTitle, const std::vector<Reward>& rewards,
+                         Delegate_ConfirmReceive_Reward seen) {
+  std::vector<int> indexes, counts;
+  std::vector<bool> bound;
+  UIManager::Costs money;
+  for (const Reward& one : rewards) {
+    if (one.kind == Reward::Money) money[enum_CostType(one.index)] += uint32_t(one.count);
+    if (one.kind != Reward::Item) continue;
+    indexes.push_back(one.index);
+    counts.push_back(int(one.count));
+    bound.push_back(one.bound);
+  }
+  if (!indexes.empty() || !money.empty())
+    UIManager::ConfirmWin_Reward(title, subTitle, std::move(seen), indexes, bound, counts, money, 0, false);
+  else if (seen)
+    seen();
+}
