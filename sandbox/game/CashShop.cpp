@@ -1,4 +1,4 @@
-// The shop for diamonds, silver and mileage, and the locker that it delivers to.
+// The shop for diamonds, coins and mileage, and the locker that it delivers to.
 #include "net/packets/Player.h"
 #include "net/packets/Session.h"
 #include "net/packets/Shops.h"
@@ -18,39 +18,58 @@ int priceKind(const SampleRow& product) {
     case 0: return 0;
     case 1:
     case 2: return 2;
-    case 3: return 1;
     case 7: return 7;
   }
   return -1;
 }
+constexpr int reduced = 2, percentOff = 20;
+int64_t price(const SampleRow& product, int count) {
+  const int percent = product.number("index") == reduced ? 100 - percentOff : 100;
+  return int64_t(product.number("pricePlay")) * percent / 100 * count;
+}
+
 int refusal(Player& player, int index, int count) {
+  enum { SaleEnded = 377, FirstStepFirst = 378, TooOften = 379, WrongLevel = 380 };
   const SampleRow* const product = row("CashStoreInfo", index);
   if (!product || count < 1 || priceKind(*product) < 0) return NotSold;
-  const int limit = product->number("limitCount"), before = product->number("conditionValue");
+  const int limit = product->number("limitCount"), needed = product->number("conditionValue");
   const auto& bought = ordersOf(player).bought;
   const auto times = [&](int which) { return bought.count(which) ? bought.at(which) : 0; };
-  constexpr int stepUp = 5;
-  if (limit && times(index) + count > limit) return 377;
-  if (product->number("condition") == stepUp && !times(before)) return 378;
-  const int64_t price = int64_t(product->number("pricePlay")) * count;
-  return held(player.me(), priceKind(*product)) < price ? NoMoney : Fine;
+  enum { Level = 1, StepUp = 5 };
+  const int condition = product->number("condition");
+  const auto end = std::strtoul(product->text("saleEnd").c_str(), nullptr, 10);
+  if (end && end <= player.world->time.stamp()) return SaleEnded;
+  if (limit && times(index) + count > limit) return TooOften;
+  if (condition == StepUp && !times(needed)) return FirstStepFirst;
+  if (condition == Level && player.me().level < needed) return WrongLevel;
+  return held(player.me(), priceKind(*product)) < price(*product, count) ? NoMoney : Fine;
 }
 
 // Everything of a product at once, or nothing.
-bool deliver(Player& player, const SampleRow& product) {
+bool deliver(Player& player, const SampleRow& product, int times = 1) {
   std::vector<std::pair<int, int>> goods;
   for (int i = 1; i <= 10; ++i)
     if (const int item = product.number(fmt::format("item{}", i)); itemKind(item))
-      goods.emplace_back(item, std::max(1, product.number(fmt::format("count{}", i))));
+      goods.emplace_back(item, std::max(1, product.number(fmt::format("count{}", i))) * times);
   for (const auto& [item, count] : goods)
     if (!hasRoom(player.me(), item, count)) return false;
   for (const auto& [item, count] : goods) give(player, item, count);
   return true;
 }
+void payOut(Player& player, const SampleRow& product, int count) {
+  Character& me = player.me();
+  me.rubies += product.number("dia") * count;
+  me.silver += product.number("silver") * count;
+  me.mileage += product.number("mileage") * count;
+  for (const int kind : {1, 2, 7}) pay(player, kind, 0);  // tells what there is now
+  if (const int coins = product.number("coin")) earn(player, int64_t(coins) * count);
+}
 
 const OnRequest state(+[](Player& player, const CP_CashShopInfo&) {
   const Orders& mine = ordersOf(player);
   SP_CashShopInfo info{.iMileage = player.me().mileage, .bLocker = !mine.locker.empty()};
+  constexpr double twoDays = 2 * 24 * 3600;
+  info.CashShopInfo_Sale[0] = {reduced, percentOff, player.world->time.stamp(twoDays)};
   size_t place = 0;
   for (const auto& [product, count] : mine.bought)
     if (place < info.CashShopInfo_Limit.size()) info.CashShopInfo_Limit[place++] = {product, uint8_t(count)};
@@ -60,16 +79,20 @@ const OnRequest ask(+[](Player& player, const CP_Cash_Confirm& asked) {
   player.send(SP_Cash_Confirm{.Result = refusal(player, asked.CashShopID, 1)});
 });
 const OnRequest buy(+[](Player& player, const CP_BuyCashShop& asked) {
-  Character& me = player.me();
-  const int count = std::max(1, asked.iBuyCnt), why = refusal(player, asked.iCSIDX, count);
+  const int count = std::max(1, asked.iBuyCnt);
+  int why = refusal(player, asked.iCSIDX, count);
+  const SampleRow* const product = row("CashStoreInfo", asked.iCSIDX);
+  const bool stored = product && product->number("storage");
+  if (!why && !stored && !deliver(player, *product, count)) why = NoRoom;
   if (!why) {
-    const SampleRow& product = *row("CashStoreInfo", asked.iCSIDX);
-    pay(player, priceKind(product), int64_t(product.number("pricePlay")) * count);
+    pay(player, priceKind(*product), price(*product, count));
+    payOut(player, *product, count);
     Orders& mine = ordersOf(player);
     mine.bought[asked.iCSIDX] += count;
-    for (int i = 0; i < count; ++i) mine.locker.push_back({player.world->nextUnique(), asked.iCSIDX});
+    for (int i = 0; i < count && stored; ++i) mine.locker.push_back({player.world->nextUnique(), asked.iCSIDX});
   }
-  player.send(SP_BuyCashShop{.iResult = why, .iMileage = me.mileage, .iLocker = !why, .iCSIDX = asked.iCSIDX});
+  player.send(SP_BuyCashShop{
+      .iResult = why, .iMileage = player.me().mileage, .iLocker = !why && stored, .iCSIDX = asked.iCSIDX});
 });
 const OnRequest locker(+[](Player& player, const CP_CashShopLockerList&) {
   SP_CashShopLockerList list;
@@ -88,6 +111,13 @@ const OnRequest takeOut(+[](Player& player, const CP_CashShopLockerOut& asked) {
     return out;
   });
   player.send(SP_CashShopLockerOut{.iResult = taken ? Fine : NoRoom});
+});
+
+const OnRequest servers(+[](Player& player, const CP_ServerMoveInfo&) {
+  constexpr uint32_t other = 12, freePlaces = 3;
+  SP_ServerMoveInfo info;
+  info.dwServerInfo[0] = other << 4 | freePlaces;
+  player.send(info);
 });
 }  // namespace
 }  // namespace sandbox

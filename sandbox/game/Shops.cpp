@@ -10,8 +10,8 @@
 namespace sandbox {
 namespace {
 struct Purchases {
-  std::map<int, int> bought;            // of what is limited, by product
-  Array<int32_t, 20> products, counts;  // to be topped up
+  std::map<int, int> bought;   // of what is limited, by product
+  std::map<int, int> targets;  // how many the player wants to have
 };
 Purchases& purchasesOf(Player& player) { return player.me().own.of<Purchases>(); }
 
@@ -111,13 +111,22 @@ const OnRequest taxes(+[](Player& player, const CP_Tax&) { player.send(SP_Tax{})
 // --- topped up by itself
 
 const OnRequest targets(+[](Player& player, const CP_RequestShopAutoList&) {
-  const Purchases& all = purchasesOf(player);
-  player.send(SP_RequestShopAutoList{.iProductID = all.products, .iProductCnt = all.counts});
+  SP_RequestShopAutoList list;
+  size_t place = 0;
+  for (const auto& [product, count] : purchasesOf(player).targets) {
+    list.iProductID[place] = product;
+    list.iProductCnt[place++] = count;
+  }
+  player.send(list);
 });
 const OnRequest setTargets(+[](Player& player, const CP_SET_SHOPAUTOLIST& asked) {
-  purchasesOf(player).products = asked.iProductID;
-  purchasesOf(player).counts = asked.iProductCnt;
-  player.send(SP_SET_SHOPAUTOLIST{});
+  auto targets = purchasesOf(player).targets;  // those of other traders stay
+  for (size_t i = 0; i < asked.iProductID.size(); ++i)
+    if (row("NPCShopInfo", asked.iProductID[i])) targets[asked.iProductID[i]] = asked.iProductCnt[i];
+  std::erase_if(targets, [](const auto& one) { return one.second < 1; });
+  const bool fits = targets.size() <= asked.iProductID.size();
+  if (fits) purchasesOf(player).targets = targets;
+  player.send(SP_SET_SHOPAUTOLIST{.iResult = fits ? Fine : NoRoom});
 });
 const OnEntry limits(+[](Player& player) {
   SP_PURCHASE_LIST list;

@@ -39,3 +39,20 @@ std::string UIManager::GetTimeStr(uint32_t uTime) {
   if (ago < 14 * day) return fmt::format("({}일전)", ago / day);
   return "(오래됨)";
 }
+
+std::string timeSpanText(std::string_view text, uint32_t seconds) {
+  const std::map<char, uint32_t> parts = {
+      {'d', seconds / day}, {'h', seconds / hour % 24}, {'m', seconds / minute % 60}, {'s', seconds % 60}};
+  std::string filled;
+  for (size_t mark, end; (end = text.find('}', mark = text.find("{0:"))) != text.npos; text.remove_prefix(end + 1)) {
+    filled += text.substr(0, mark);
+    for (size_t i = mark + 3, next; i < end; i = next) {
+      next = std::min(text.find_first_not_of(text[i], i), end);
+      if (const auto part = parts.find(text[i]); part != parts.end())
+        filled += fmt::format("{:0{}}", part->second, next - i);
+      else if (text[i] != '%' && text[i] != '\\')
+        filled += text.substr(i, next - i);
+    }
+  }
+  return filled += text;
+}

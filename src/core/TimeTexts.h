@@ -1,6 +1,7 @@
 #pragma once
 #include <cstdint>
 #include <string>
+#include <string_view>
 
 // How screens write times. `uTime` counts seconds unless said otherwise.
 namespace UIManager {
@@ -12,3 +13,6 @@ std::string GetTimeStr_Remain_RaidRemain(uint32_t uTime);              // "01 : 
 std::string GetTimeStr_RemainTime_DoubleUnit(uint32_t uTime, const std::string& OnZeroTime = {});  // "61:40"
 std::string GetTimeStr(uint32_t uTime);  // when somebody was here last, a stamp; 0: is here now
 }  // namespace UIManager
+
+// A text with its marks for a span of time filled: "{0:%d}일 {0:hh}:{0:mm}". Each part is what the larger ones leave.
+std::string timeSpanText(std::string_view text, uint32_t seconds);

@@ -3,6 +3,7 @@
 #include "core/PlayerState.h"
 #include "core/Texts.h"
 #include "core/Wallet.h"
+#include "data/npcs/TextData_NPCShopInfo.h"
 #include "features/inventory/BagMessages.h"
 #include "features/itemdetail/OtherRooms.h"
 #include "features/shop/ShopMessages.h"
@@ -24,6 +25,7 @@ struct Shops : Talks {
     UIManager::UIOpen_Store(unique, npc);
     frames(5);
     receive(SP_Tax{.uiTax = 10u << 8});
+    receive(SP_RequestShopAutoList{});
     return *shown<UICon_Store>();
   }
   static ItemInfo_New wire(int index, uint64_t unique, int count = 1, uint32_t detail = 0) {
@@ -171,5 +173,61 @@ TEST_F(Shops, WholeStacksAreSoldTogether) {
   receive(SP_ShopSell{});
   EXPECT_EQ(GameMain::inventoryItems_New.keys(), (std::vector<uint64_t>{2, 3}));
   EXPECT_TRUE(shows("_Button_AllSellBundle"));
+}
+
+TEST_F(Shops, WhatOneWantsToHaveIsToppedUp) {
+  constexpr int goldBox = 11;  // for gold
+  give(potion, 1, 30);
+  UICon_Store& store = visit(innkeeper);
+  EXPECT_FALSE(control("_Button_AutoBuy")->touchable);
+  tap("_Button_AutoSetting");
+  frames(3);
+  const Scope potions = inList("_infinitScroll_AutoShop", 0);
+  click("ClickMax", potions);
+  EXPECT_EQ(text("Text_CurValue", potions), "9999");
+  click("AutoBuyReset");
+  for (int i = 0; i < 10; ++i) click("ClickValue", 10, potions);
+  snapshot("/tmp/store_auto.png");
+  store.AutoShopValueChange(LargePotion, 5);
+  store.AutoShopValueChange(Limited, 2);
+  store.AutoShopValueChange(goldBox, 1);
+  click("SetAutoShopList");
+  const auto asked = sent<CP_SET_SHOPAUTOLIST>();
+  EXPECT_EQ(asked._i32TargetFieldunique, unique);
+  EXPECT_EQ(asked.iProductID[0], Potion);
+  EXPECT_EQ(asked.iProductCnt[0], 100);
+  EXPECT_EQ(asked.iProductCnt[4], 0);
+  receive(SP_SET_SHOPAUTOLIST{.iResult = 1});
+  EXPECT_TRUE(shows("_infinitScroll_AutoShop")) << "after a refusal the player may try again";
+  receive(SP_SET_SHOPAUTOLIST{});
+
+  tap("_Button_AutoBuy");
+  EXPECT_EQ(text("Text_Coin"), "1,980") << "70 potions and 5 large ones; what costs gold is another purchase";
+  give(potion, 1, 120);
+  give(LargePotion + potion - 1, 2, 5);
+  tap("_Button_AutoBuy");
+  EXPECT_EQ(text("Text_Coin"), "30");
+  EXPECT_EQ(lastToast(), tr("UI.NPC_SHOP.AUTO_BUY.OVER"));
+}
+
+TEST_F(Shops, ATraderWithMoreProductsThanTheListHasPlaces) {
+  UICon_Store& store = visit(innkeeper);
+  auto& products = TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New;
+  for (int i = 0; i < 25; ++i) {
+    _TextData_NPCShopInfo_New more = products.at(Potion);
+    more.iNPCShop_Index = 1000 + i;
+    products.set(1000 + i, more);
+  }
+  store.Close();
+  visit(innkeeper);
+  store.AutoShopValueChange(1024, 7);
+  store.SetAutoShopList();
+  EXPECT_EQ(sent<CP_SET_SHOPAUTOLIST>().iProductID[0], 1024);
+  receive(SP_SET_SHOPAUTOLIST{});
+  forgetSent();
+  for (int i = 0; i < 21; ++i) store.AutoShopValueChange(1000 + i, 1);
+  store.SetAutoShopList();
+  EXPECT_EQ(sentCount<CP_SET_SHOPAUTOLIST>(), 0) << "none of them would be lost in silence";
+  EXPECT_EQ(lastToast(), tr("SYSTEM.ERROR.CANT_REGISTER"));
 }
 }  // namespace

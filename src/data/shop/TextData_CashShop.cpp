@@ -32,6 +32,17 @@ void TextData_CashShop::SetStore() {
     if (build.platform == platform && build.application == Device::applicationId()) Store = build.store;
 }
 
+std::string TextData_CashShop::storeCode(const _TextData_CashShop& product) const {
+  switch (Store) {
+    case ::Store::Google:
+    case ::Store::Galaxy: return product.strCashShop_PlaySotreProducCode;
+    case ::Store::Apple: return product.strCashShop_AppSotreProducCode;
+    case ::Store::One: return product.strCashShop_OneSotreProducCode;
+    case ::Store::Window: return product.strCashShop_WinProducCode;
+    default: return {};
+  }
+}
+
 bool TextData_CashShop::ReadTextData(const Asset& asset) {
   SetStore();
   return eachRow(asset, CrLfRows, [&](TableRow& r) {

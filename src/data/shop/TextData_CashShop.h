@@ -49,6 +49,7 @@ struct TextData_CashShop {
   OrderedMap<int, std::vector<int>> dic_SubTabMapping;  // a main tab's sub tabs
   OrderedMap<int, _TextData_CashShop> dic_SeasonPass;   // by its first item, whatever the store
   ::Store Store = ::Store::None;
+  std::string storeCode(const _TextData_CashShop& product) const;  // by which that store knows it; none: it doesn't
 
   // The purchase in progress
   const _TextData_CashShop* _SaveLimit_CashShop = nullptr;

@@ -16,7 +16,8 @@
 
 namespace {
 const net::Reply onBuy(&NetworkProcess::ReceiveShopBuy), onBuyAll(&NetworkProcess::ReceiveShopBuyAll),
-    onSell(&NetworkProcess::ReceiveShopSell), onTax(&NetworkProcess::ReceiveTax);
+    onSell(&NetworkProcess::ReceiveShopSell), onTargets(&NetworkProcess::ReceiveRequestShopAutoList),
+    onTargetsSaved(&NetworkProcess::ReceiveSetShopAutoList), onTax(&NetworkProcess::ReceiveTax);
 const net::Handler onLimits(&NetworkProcess::ReceiveNPCShopLimit);
 
 // What the last requests named: the replies don't, and the store may have closed meanwhile.
@@ -103,6 +104,23 @@ void NetworkProcess::ReceiveShopSell(const SP_ShopSell& result) {
 void NetworkProcess::ReceiveNPCShopLimit(const SP_PURCHASE_LIST& limits) {
   shop::takeLimits(limits._stNPCShopLimitList);
   if (auto* store = shown<UICon_Store>()) store->OnItemsChanged();
+}
+
+void NetworkMain::RequestShopAutoList() { request(UILock::GetShopBuyList, CP_RequestShopAutoList{}); }
+void NetworkMain::SetShopAutoList(uint32_t trader, std::span<const int> products, std::span<const int> counts) {
+  CP_SET_SHOPAUTOLIST list{._i32TargetFieldunique = trader};
+  std::copy_n(products.begin(), std::min(products.size(), list.iProductID.size()), list.iProductID.begin());
+  std::copy_n(counts.begin(), std::min(counts.size(), list.iProductCnt.size()), list.iProductCnt.begin());
+  Log::log("SetShopAutoList");
+  request(UILock::NpcShopBuy, list);
+}
+void NetworkProcess::ReceiveRequestShopAutoList(const SP_RequestShopAutoList& targets) {
+  if (auto* store = shown<UICon_Store>()) store->SetAutoShopIndex(targets.iProductID, targets.iProductCnt);
+}
+void NetworkProcess::ReceiveSetShopAutoList(const SP_SET_SHOPAUTOLIST& result) {
+  if (failed(result.iResult)) return;
+  if (auto* store = shown<UICon_Store>()) store->ChangeAutoShopList();
+  toastGood(tr("UI.STORE.MESSAGE.SetBuyList"));
 }
 
 void NetworkMain::Tax() {

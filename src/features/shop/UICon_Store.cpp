@@ -37,14 +37,18 @@ const Item* itemOf(const Product& product) {
   return TextDataHolder::GetTextData_ItemInfo().find(product.iNPCShop_ItemIndex);
 }
 bool pilesUp(const Item& item) { return item.iItem_OverlapMaxCnt > 1; }
-bool paidAlike(const Product& a, const Product& b) {
-  return a.iNPCShop_PriceType == b.iNPCShop_PriceType && a.iNPCShop_PriceIndex == b.iNPCShop_PriceIndex;
-}
 bool sells(int npc, const Product& product) {
   return npc == product.iNPCShop_NpcIndex || npc == product.iNPCShop_NpcIndex2 || npc == product.iNPCShop_NpcIndex3;
 }
 int paidInItem(const Product* product) {
   return product && product->iNPCShop_PriceType == int(enum_CoinType::Item) ? product->iNPCShop_PriceIndex : 0;
+}
+std::string lacking(const Product& product) {
+  if (paidInItem(&product)) return tr("SYSTEM.ERROR.ITEM_COST");
+  if (product.iNPCShop_PriceType == int(enum_CoinType::Coin)) return tr("SYSTEM.ERROR.Coin.Use.1");
+  if (TextData_NPCShopInfo::GetCostType(product.iNPCShop_PriceType) == enum_CostType::Gold)
+    return tr("SYSTEM.ERROR.RUBY_COST");
+  return tr("SYSTEM.ERROR.NOTENOUGHT", {{"<COST>", shop::priceName(product)}});
 }
 }  // namespace
 
@@ -76,10 +80,14 @@ void UICon_Store::onBuilt() {
   _InvenScroll->fPadTop = _InvenScroll->fPadBot = 6;
   _infinitScroll_Shop.fill([this](ListItem_Store& row, int place) {
     row.DataKey = Lst_ShopIndex[size_t(place)];
-    row.SetListItem_Shop(*productOf(int(row.DataKey)), false);
+    row.SetListItem_Shop(*productOf(int(row.DataKey)), _Dic_AutoShopIndex.get(int(row.DataKey)) > 0);
     row.boughtAtOnce = [](ListItem_Store& tapped) {
       if (shop::buy(int(tapped.DataKey))) UIManager::UIClose(enum_UICon::UICon_Item_Detail);
     };
+  });
+  _infinitScroll_AutoShop.fill([this](ListItem_AutoShop& row, int place) {
+    const int product = _Dic_ReadyChangeAutoShopIndex.keys().at(size_t(place));
+    row.SetListItem(*productOf(product), _Dic_ReadyChangeAutoShopIndex.at(product));
   });
   _InvenScroll.fill([this](ListItem_Item_S& cell, int place) { draw(cell, place); });
   for (size_t i = 0; i < NpcShopDealListItem.size(); ++i) {
@@ -117,6 +125,7 @@ void UICon_Store::fill() {
   ClickAllSellMode(false);
   ClickInvenMainTab(-1);
   OnTaxChanged();
+  askForTargets();
   NetworkMain::Tax();
 }
 void UICon_Store::Close() {
@@ -235,10 +244,13 @@ shop::Listed UICon_Store::total() const {
   }
   return sum;
 }
+bool UICon_Store::paidAlike(int product) const {
+  const Product *row = productOf(product), *first = deal_.empty() ? row : productOf(deal_[0].product);
+  return row && first && row->iNPCShop_PriceType == first->iNPCShop_PriceType &&
+         row->iNPCShop_PriceIndex == first->iNPCShop_PriceIndex;
+}
 shop::Listed UICon_Store::listedWith(int product) const {
-  const Product* row = productOf(product);
-  const bool together = bBuy && row && !deal_.empty() && paidAlike(*row, *productOf(deal_[0].product));
-  return together ? total() : shop::Listed{};
+  return bBuy && paidAlike(product) ? total() : shop::Listed{};
 }
 
 void UICon_Store::ChangeShopState(bool buys) {
@@ -258,7 +270,7 @@ void UICon_Store::listToBuy(int product, int count) {
   const Item* item = row ? itemOf(*row) : nullptr;
   if (!item) return;
   ChangeShopState(true);
-  if (!deal_.empty() && !paidAlike(*row, *productOf(deal_[0].product))) deal_.clear();
+  if (!paidAlike(product)) deal_.clear();
 
   int already = 0;
   for (const DealItem& one : deal_)
@@ -364,9 +376,7 @@ void UICon_Store::BuyOrSell() {
   if (deal_.empty()) return toast(tr(bBuy ? "UI.NPCSHOP.MESSAGE.REGISTER_BUY" : "UI.NPCSHOP.MESSAGE.REGISTER_SELL"));
   if (bBuy) {
     const Product& first = *productOf(deal_[0].product);
-    if (shop::held(first) < total().price)
-      return toast(paidInItem(&first) ? tr("SYSTEM.ERROR.ITEM_COST")
-                                      : tr("SYSTEM.ERROR.NOTENOUGHT", {{"<COST>", shop::priceName(first)}}));
+    if (shop::held(first) < total().price) return toast(lacking(first));
   }
   ask(*this, tr(bBuy ? "UI.NPCSHOP.CONFIRM.BUY" : "UI.NPCSHOP.CONFIRM.SELL"),
       std::function<void()>([this] { send(); }));

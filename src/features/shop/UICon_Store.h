@@ -1,5 +1,6 @@
 #pragma once
 #include "core/Shops.h"
+#include "features/shop/ListItem_AutoShop.h"
 #include "ui/framework/UICon.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/items/SmallCells.h"
@@ -12,12 +13,15 @@ class UICon_Store : public UICon {
  public:
   WIDGETS(PortraitCon, _Text_Tax, _Btn_Reset, Text_DealTitle, ScrollRect_Deal, Text_Weight, Weight_Fill, Text_Coin,
           _Image_Coin, Text_DealConfirm, _Image_AllSellLock, _Text_InvenCnt, _Text_InvenWeight, _Image_InvenWeight,
-          _Button_AllSellBundle, _Button_AllSellBuy, _Button_AllSellCancel)
+          _Button_AllSellBundle, _Button_AllSellBuy, _Button_AllSellCancel, Store_ItemList, Store_AutoBuySet,
+          _Button_AutoBuy, _Button_AutoSetting)
   Widgets Text_InvenTab{this, "Text_InvenTab", 5}, Image_InvenTab{this, "Image_InvenTab", 5};
   Rows<ListItem_Store> _infinitScroll_Shop{this, "_infinitScroll_Shop"};
+  Rows<ListItem_AutoShop> _infinitScroll_AutoShop{this, "_infinitScroll_AutoShop"};
   Rows<ListItem_Item_S> _InvenScroll{this, "_InvenScroll", {.perLine = 5, .type = 2, .row = {124, 124}}};
   Children<class NpcShopDealListItem> NpcShopDealListItem{this, "NpcShopDealListItem", 20};
-  CLICKS(ClickInvenMainTab, ClickSlotAdd, ClickAllSellMode, DealContainerInit, BuyOrSell, ClickGuide)
+  CLICKS(ClickInvenMainTab, ClickSlotAdd, ClickAllSellMode, DealContainerInit, BuyOrSell, ClickGuide,
+         ClickAutoBuySetting, ClickAutoBuyList, SetAutoShopList, AutoBuyReset)
 
   void OpenBy(uint64_t unique, int npc, bool) override;
   void fill() override;
@@ -41,6 +45,15 @@ class UICon_Store : public UICon {
   void BuyOrSell();                       // what is listed, after a question
   void ClickBuy(int product, int count);  // at once
 
+  // How many of each product the player wants to have: a page of its own, and a button that lists what he lacks.
+  void SetAutoShopIndex(std::span<const int32_t> products, std::span<const int32_t> counts);  // as the server kept it
+  void ClickAutoBuySetting();
+  void AutoShopValueChange(int Shopindex, int Value);  // as the page shows it, not kept yet
+  void AutoBuyReset();
+  void SetAutoShopList();
+  void ChangeAutoShopList();  // it is kept now
+  void ClickAutoBuyList();
+
   bool takes(int item) const;
   int chosenProduct() const { return _iShopIndex; }
   shop::Listed listedWith(int product) const;
@@ -54,6 +67,7 @@ class UICon_Store : public UICon {
   DealItem* listed(uint64_t unique, int product);
   const _TextData_ItemInfo_New* kindOf(const DealItem& one) const;
   shop::Listed total() const;
+  bool paidAlike(int product) const;  // as what is to be bought already
   int addedWeight() const { return bBuy ? total().weight : -total().weight; }
   bool hasSlotFor(const _TextData_ItemInfo_New& item) const;
   bool canSell(uint64_t unique) const;
@@ -64,6 +78,8 @@ class UICon_Store : public UICon {
   void refresh();
   void scrollTo(const DealItem& one);
   void send();
+  void askForTargets();
+  void showTargets();
 
   int OpenNpcIndex = 0;
   uint32_t OpenNpcFieldUnique = 0;
@@ -72,6 +88,7 @@ class UICon_Store : public UICon {
   bool bBuy = false, whole_ = false;
   std::vector<DealItem> deal_;
   std::vector<uint64_t> carried_;
+  OrderedMap<int, int> _Dic_AutoShopIndex, _Dic_ReadyChangeAutoShopIndex;  // by product: kept, and as the page shows it
   uint64_t selected_ = 0;
   int bagTab_ = 0;
 };

@@ -1,0 +1,105 @@
+#include "features/cashshop/CashShopMessages.h"
+
+#include "core/Wallet.h"
+#include "features/cashshop/UICon_CashShop.h"
+#include "net/Handler.h"
+#include "ui/Helpers.h"
+#include "ui/framework/Gates.h"
+
+namespace {
+const net::Reply onInfo(&NetworkProcess::ReceiveCashShopInfo), onConfirm(&NetworkProcess::ReceiveCashConfirm),
+    onBuy(&NetworkProcess::ReceiveBuyCashShop), onLocker(&NetworkProcess::ReceiveCashShopLockerList),
+    onLockerOut(&NetworkProcess::ReceiveCashShopLockerOut);
+
+const net::After onMileage(+[](const SP_MILEAGE&) {
+  if (auto* shop = shown<UICon_CashShop>()) shop->showMileage();
+});
+const net::After onServers(+[](const SP_ServerMoveInfo& servers) {
+  if (auto* shop = shown<UICon_CashShop>()) shop->showServers(servers);
+});
+
+TextData_CashShop& catalogue() { return TextDataHolder::GetTextData_CashShop(); }
+// What was asked to come out of the storage: its answer doesn't say.
+State<std::pair<ItemGainType, uint32_t>> asked = fresh;
+}  // namespace
+
+State<int> NetworkMain::iCashShopTab = fresh;
+
+void NetworkMain::GetCashShopInfo(int tab) {
+  iCashShopTab = tab;
+  Log::log("CM_CASHSHOPINFO : ");
+  request(UILock::GetCashShopLockerList, CP_CashShopInfo{});
+}
+void NetworkMain::CashConfirm(int cashID) {
+  Log::log("CM_CASH_CONFIRM : ");
+  request(UILock::CashConfirm, CP_Cash_Confirm{.CashShopID = cashID});
+}
+void NetworkMain::BuyCashShop(int csidx, int cnt) {
+  catalogue()._SaveLimit_CashShop = cashshop::productOf(csidx);
+  catalogue().iCnt = cnt;
+  Log::log("CM_BUYCASHSHOP :  / {}", csidx);
+  request(UILock::BuyCashShop, CP_BuyCashShop{.iCSIDX = csidx, .iBuyCnt = cnt});
+}
+void NetworkMain::GetCashShopLockerList() {
+  Log::log("CM_CASHSHOPLOCKER_LIST : ");
+  request(UILock::GetCashShopLockerList, CP_CashShopLockerList{});
+}
+void NetworkMain::CashShopLockerOut(uint32_t uLUnique, ItemGainType type) {
+  asked = {type, uLUnique};
+  Log::log("CM_CASHSHOPLOCKER_OUT :  / {} / {}", int(type), uLUnique);
+  request(UILock::CashShopLockerOut, CP_CashShopLockerOut{.iType = int(type), .uLockerUnique = uLUnique});
+}
+void NetworkMain::SendServerMoveInfo() {
+  Log::log("CM_SERVER_MOVE_INFO : ");
+  request(UILock::CashConfirm, CP_ServerMoveInfo{});
+}
+void NetworkMain::SendServerMoveList() {
+  Log::log("CM_REQUEST_STORE_INFO : ");
+  request(UILock::CashConfirm, CP_Request_StoreInfo{});
+}
+
+void NetworkProcess::ReceiveCashShopInfo(const SP_CashShopInfo& info) {
+  catalogue().Textdata_LimitSetting();
+  catalogue().Textdata_StepUpSetting();
+  for (const CashShopInfo_Limit& one : info.CashShopInfo_Limit) {
+    if (one.CSIDX == 0) continue;
+    catalogue().dic_LimitItem.set(one.CSIDX, one.byVar);
+    catalogue().dic_BuyList.set(one.CSIDX, one.byVar);
+  }
+  cashshop::takeDiscounts(info.CashShopInfo_Sale);
+  GameMain::Mileage = info.iMileage;
+  if (UIManager::refusesHidden(enum_UICon::UICon_CashShop)) return Log::log("!!Emergency Lock!!");
+  NetworkMain::GetCashShopLockerList();
+  withScreen<UICon_CashShop>([](UICon_CashShop& shop) { shop.Open(); });
+}
+void NetworkProcess::ReceiveCashConfirm(const SP_Cash_Confirm& reply) {
+  if (auto* shop = shown<UICon_CashShop>()) shop->CashConfirm(reply.Result);
+}
+
+void NetworkProcess::ReceiveBuyCashShop(const SP_BuyCashShop& bought) {
+  auto* shop = shown<UICon_CashShop>();
+  if (shop) shop->Control_GoodsDetail->Close();
+  if (failed(bought.iResult)) return;
+  const cashshop::Product* product = cashshop::productOf(bought.iCSIDX);
+  if (!product) product = catalogue()._SaveLimit_CashShop;
+  if (!product) return;
+  const int count = product == catalogue()._SaveLimit_CashShop ? catalogue().iCnt : 1;
+  catalogue().dic_BuyList[product->iCashShop_Index] += count;
+  if (int* counted = catalogue().dic_LimitItem.find(product->iCashShop_Index)) *counted += count;
+  if (product->bCashShop_StorageCheck) NetworkMain::GetCashShopLockerList();
+  if (shop) shop->bought(*product);
+}
+
+void NetworkProcess::ReceiveCashShopLockerList(const SP_CashShopLockerList& list) {
+  if (failed(list.iResult)) return;
+  catalogue().SetStorageData(list.cashShopLocker);
+  if (auto* shop = shown<UICon_CashShop>()) shop->Storage_BadgeUpdate();
+}
+void NetworkProcess::ReceiveCashShopLockerOut(const SP_CashShopLockerOut& reply) {
+  if (failed(reply.iResult)) return;
+  catalogue().StorageData_Delete(asked.first, asked.second);
+  toastGood(tr("UI.GET.LOCKER.ITEM.ERROR.MSG.1"));
+  if (auto* shop = shown<UICon_CashShop>()) shop->Storage_BadgeUpdate();
+  // The list has 100 places, and what the bag has no room for stays.
+  if (asked.first == ItemGainType::All) NetworkMain::GetCashShopLockerList();
+}

@@ -1,0 +1,82 @@
+#include "features/cashshop/Control_GoodsDetail.h"
+
+#include "engine/services/Payments.h"
+#include "features/cashshop/CashShopMessages.h"
+#include "ui/Helpers.h"
+
+using namespace cashshop;
+
+namespace {
+// The store tells the operator, and he sends the purchase like any other.
+Routine payInStore(const Product* product) {
+  const Later<Answer> paying =
+      Services::get<Payments>().pay(TextDataHolder::GetTextData_CashShop().storeCode(*product));
+  co_await paying;
+  if (paying.get().outcome == Answer::Failed) toast(tr("SYSTEM.ERROR.Wait.2"));
+}
+}  // namespace
+
+void Control_GoodsDetail::Open(const Product& product) {
+  _CSInfo = &product;
+  Open();
+  Text_TitleName = product.strCashShop_Name;
+  Text_Name = product.strCashShop_Name;
+  IconContainer.sprite(product.strCashShop_Sprite);
+  const auto limit = limitOf(product);
+  Text_LimitCnt = limit ? fmt::format("{} ({}/{})", limit->whose, limit->bought, limit->most) : "";
+  const Discount discount = discountOf(product);
+  Image_Sale.shown(discount.percent > 0);
+  Text_Sale = fmt::format("-{}%", discount.percent);
+  Text_Warning.shown(isDraw(product));
+  Go_Texts0.shown(product.strCashShop_Explain != "0");
+  Text_Expain = brokenLines(product.strCashShop_Explain);
+  Image_PriceIcon0.sprite(priceSprite(product).name);
+  Count.shown(!isForMoney(product));
+  goods_ = contentsOf(product);
+  InfinitScroll.fill([this](ListItem_GoodsDetail& row, int place) { row.show(goods_[size_t(place)]); });
+  InfinitScroll.count(goods_.size());
+  CountInit();
+}
+
+void Control_GoodsDetail::SetCnt() {
+  Text_Count = _Count;
+  const int64_t price = unitPrice(*_CSInfo) * _Count;
+  if (isForMoney(*_CSInfo)) {
+    Text_Price = grouped(price);
+    return;
+  }
+  Text_MyMoney = grouped(held(*_CSInfo));
+  showPrice(Text_Price, price, held(*_CSInfo));
+}
+void Control_GoodsDetail::CountPlus(int more) {
+  const int most = mostToBuy(*_CSInfo);
+  if (_Count + more > most) toast(tr(most == mostAtOnce ? "UI.CASHSHOP.ERROR.MSG.4" : "UI.CASHSHOP.ERROR.MSG.5"));
+  _Count = std::min(_Count + more, most);
+  SetCnt();
+}
+void Control_GoodsDetail::CountMonus() {
+  _Count = std::max(_Count - 1, 1);
+  SetCnt();
+}
+void Control_GoodsDetail::CountInit() {
+  _Count = 1;
+  SetCnt();
+}
+
+void Control_GoodsDetail::ClickBuy() {
+  const Product& product = *_CSInfo;
+  const int64_t price = unitPrice(product) * _Count;
+  const auto limit = limitOf(product);
+  if (limit && limit->reached()) {
+    toast(tr("UI.CASHSHOP.ERROR.MSG.1"));
+  } else if (isForMoney(product)) {
+    UIManager::instance->start(payInStore(&product));
+  } else if (held(product) < price) {
+    const bool diamonds = paidIn(product) == enum_CostType::Gold;
+    toast(diamonds ? tr("UI.CASHSHOP.ERROR.MSG.6")
+                   : tr("SYSTEM.ERROR.NOTENOUGHT", {{"<COST>", UIManager::GetName_Goods(paidIn(product))}}));
+  } else {
+    return NetworkMain::BuyCashShop(product.iCashShop_Index, _Count);  // the answer closes it
+  }
+  Close();
+}

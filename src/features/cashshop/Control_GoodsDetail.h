@@ -1,0 +1,24 @@
+#pragma once
+#include "features/cashshop/Contents.h"
+
+// What a product is and costs, how many of it, and the button that buys them.
+class Control_GoodsDetail : public UICon {
+ public:
+  WIDGETS(Text_TitleName, Text_Name, IconContainer, Text_LimitCnt, Image_Sale, Text_Sale, Text_Warning, Text_Expain,
+          Go_Texts0, Count, Text_Count, Text_MyMoney, Image_PriceIcon0, Text_Price, Button_Buy)
+  Rows<ListItem_GoodsDetail> InfinitScroll{this, "InfinitScroll"};
+  CLICKS(CountPlus, CountMonus, CountInit, ClickBuy)
+
+  void Open(const cashshop::Product& product);
+  void CountPlus(int more);
+  void CountMonus();
+  void CountInit();
+  void ClickBuy();
+
+ private:
+  using UICon::Open;
+  void SetCnt();
+  const cashshop::Product* _CSInfo = nullptr;
+  int _Count = 1;
+  std::vector<cashshop::Good> goods_;
+};

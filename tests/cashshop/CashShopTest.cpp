@@ -1,0 +1,222 @@
+#include "core/HudHooks.h"
+#include "core/ItemChecks.h"
+#include "core/ServerTime.h"
+#include "core/Texts.h"
+#include "core/Wallet.h"
+#include "engine/services/Payments.h"
+#include "features/cashshop/CashShopMessages.h"
+#include "features/cashshop/UICon_CashShop.h"
+#include "support/Field.h"
+
+namespace {
+struct CashShop : Field {
+  enum Product {
+    Package = 1,
+    Stones = 2,
+    SecondStones = 3,
+    Diamonds = 5,
+    Energy = 6,
+    Transfer = 8,
+    Travel = 9,
+    Silver = 10,
+    Veteran = 11,
+    Merchant = 12
+  };
+  CashShop() {
+    GameMain::Rubies = 1000;
+    GameMain::Money = 4'000'000'000;
+  }
+  UICon_CashShop& visit(SP_CashShopInfo info = {}) {
+    UIManager::UIOpen(enum_UICon::UICon_CashShop);
+    frames(4);
+    sent<CP_CashShopInfo>();
+    receive(info);
+    frames(3);
+    receive(SP_CashShopLockerList{});
+    return *shown<UICon_CashShop>();
+  }
+  Scope product(int index) {
+    for (auto* row : Scenes::all<ListItem_CashShop>(false))
+      if (row->DataKey == index) return {&row->object()};
+    ADD_FAILURE() << "product " << index << " does not show";
+    return {};
+  }
+  // Taps it; the server agrees.
+  void choose(int index) {
+    click("ClickListItem", product(index));
+    EXPECT_EQ(sent<CP_Cash_Confirm>().CashShopID, index);
+    receive(SP_Cash_Confirm{});
+    frames(2);
+  }
+  static std::string lastToast() {
+    std::string text;
+    for (const Log::Line& line : Log::recent())
+      if (line.text.starts_with("toast: ")) text = line.text.substr(7);
+    return text;
+  }
+};
+
+TEST_F(CashShop, WhatIsReducedAndLimitedIsBoughtAndTakenOut) {
+  SP_CashShopInfo info{.iMileage = 1240};
+  info.CashShopInfo_Sale[0] = {Stones, 20, GameMain::GetTImestampNowRealTime() + 90};
+  info.CashShopInfo_Limit[0] = {Stones, 1};
+  visit(info);
+  snapshot("/tmp/cash.png");
+  EXPECT_EQ(text("_MileageText"), "1,240");
+  EXPECT_EQ(text("Text_Price", product(Stones)), "240");
+  EXPECT_EQ(text("Text_LimitCnt", product(Stones)), "계정 월간 (1/3)");
+  EXPECT_EQ(text("Text_RemainT", product(Stones)), "할인 종료까지 1분 30초");
+
+  choose(Stones);
+  snapshot("/tmp/cash_goods.png");
+  tap("CountPlus:1");
+  tap("CountPlus:1");
+  EXPECT_EQ(lastToast(), tr("UI.CASHSHOP.ERROR.MSG.5"));
+  EXPECT_EQ(text("Text_Price", in<Control_GoodsDetail>()), "480");
+  tap("Button_Buy");
+  EXPECT_EQ(sent<CP_BuyCashShop>().iCSIDX, Stones);
+  EXPECT_EQ(sent<CP_BuyCashShop>().iBuyCnt, 2);
+  forgetSent();
+  receive(SP_BuyCashShop{.iCSIDX = Stones});
+  EXPECT_EQ(sentCount<CP_CashShopLockerList>(), 1);
+  SP_CashShopLockerList locker;
+  locker.cashShopLocker[0] = {501, Stones};
+  locker.cashShopLocker[1] = {502, Stones};
+  locker.cashShopLocker[2] = {503, 9999};  // a newer client knows it
+  receive(locker);
+  frames(3);
+  snapshot("/tmp/cash_locker.png");
+  EXPECT_EQ(text("Text_All"), "전체 3건");
+  click("ClickItemGain", row(0, {&control("InfinitScroll")->object()}));
+  EXPECT_EQ(sent<CP_CashShopLockerOut>().uLockerUnique, 501u);
+  receive(SP_CashShopLockerOut{});
+  EXPECT_EQ(text("Text_All"), "전체 2건");
+  forgetSent();
+  tap("Button_Type1_AllGain");
+  EXPECT_EQ(sent<CP_CashShopLockerOut>().iType, 1);
+  receive(SP_CashShopLockerOut{});
+  EXPECT_EQ(sentCount<CP_CashShopLockerList>(), 1) << "what had no room in the bag or on the list is still there";
+  EXPECT_TRUE(shows("_Obj_NoneList"));
+  click<Control_Storage>("Close");
+
+  EXPECT_EQ(text("Text_LimitLv", product(Stones)), tr("UI.Cashstore.Tag.PurchaseLimit"));
+  click("ClickListItem", product(Stones));
+  EXPECT_EQ(lastToast(), tr("UI.EXCHANGE.SELL.COUNT"));
+  advance(91);
+  EXPECT_EQ(text("Text_Price", product(Stones)), "300");
+  EXPECT_FALSE(shows("Text_RemainT", product(Stones)));
+}
+
+TEST_F(CashShop, PricesGoBeyond32BitsAndAreComparedWithTheirOwnCurrency) {
+  visit();
+  choose(Merchant);
+  click("CountPlus", 99);
+  EXPECT_EQ(text("Text_Price", in<Control_GoodsDetail>()), "3,000,000,000");
+  tap("Button_Buy");
+  EXPECT_EQ(sent<CP_BuyCashShop>().iBuyCnt, 100);
+  receive(SP_BuyCashShop{.iResult = 46});
+  forgetSent();
+
+  GameMain::Money = 2'999'999'999;
+  choose(Merchant);
+  click("CountPlus", 99);
+  tap("Button_Buy");
+  EXPECT_EQ(lastToast(), "엽전이(가) 부족합니다.");
+  choose(Silver);
+  click("CountPlus", 10);
+  tap("Button_Buy");
+  EXPECT_EQ(lastToast(), tr("UI.CASHSHOP.ERROR.MSG.6"));
+  EXPECT_EQ(sentCount<CP_BuyCashShop>(), 0);
+}
+
+TEST_F(CashShop, WhatThePlayerCannotHaveSaysWhy) {
+  visit();
+  EXPECT_EQ(text("Text_LimitLv", product(Veteran)), "명성 60 이상");
+  EXPECT_TRUE(shows("Image_InActive", product(Veteran)));
+  EXPECT_EQ(text("Text_LimitLv", product(SecondStones)), "강화 꾸러미 구매 후");
+  EXPECT_FALSE(shows("Image_InActive", product(SecondStones)));
+  for (const auto& [code, text] :
+       {std::pair{378, "ERROR.378"}, {380, "UI.CASHSHOP.ERROR.MSG.2"}, {377, "UI.CASHSHOP.ERROR.MSG.3"}}) {
+    click("ClickListItem", product(SecondStones));
+    receive(SP_Cash_Confirm{.Result = code});
+    EXPECT_EQ(lastToast(), tr(text));
+  }
+  EXPECT_TRUE(shows("Image_InActive", product(SecondStones))) << "it is sold out";
+}
+
+TEST_F(CashShop, OneComesForAProductOrATab) {
+  hud::UIInit_FirstTimeOnly();
+  frames(2);
+  click("CashStroeClick");
+  frames(4);
+  receive(SP_CashShopInfo{});
+  frames(3);
+  EXPECT_TRUE(product(Diamonds).object);
+  shown<UICon_CashShop>()->Close();
+  GameMain::OpenCashShopFromContents(Energy);
+  frames(4);
+  receive(SP_CashShopInfo{});
+  frames(3);
+  EXPECT_EQ(text("Text_SubTab"), "재료");
+  EXPECT_TRUE(product(Energy).object);
+}
+
+TEST_F(CashShop, TheDevicesStoreTakesRealMoney) {
+  struct Store : Payments {
+    std::string paid;
+    Later<Answer> pay(const std::string& code) override {
+      paid = code;
+      return inALaterFrame(Answer{});
+    }
+  };
+  visit();
+  choose(Package);
+  EXPECT_FALSE(shows("Count"));
+  tap("Button_Buy");
+  frames(3);
+  EXPECT_EQ(lastToast(), tr("SYSTEM.ERROR.Wait.2")) << "there is none";
+
+  auto store = std::make_unique<Store>();
+  const Store& there = *store;
+  Services::use<Payments>(std::move(store));
+  TextDataHolder::GetTextData_CashShop().Store = ::Store::Google;
+  choose(Package);
+  tap("Button_Buy");
+  frames(3);
+  EXPECT_EQ(there.paid, "vovadu.play.1");
+  EXPECT_EQ(sentCount<CP_BuyCashShop>(), 0);
+  receive(SP_BuyCashShop{.iCSIDX = Package});
+  EXPECT_EQ(text("Text_LimitCnt", product(Package)), "계정 (1/1)");
+  Services::use<Payments>({});
+}
+
+TEST_F(CashShop, ACharacterMovesToAnotherServer) {
+  visit();
+  click("ClickMainTab", 8);
+  click("ClickListItem", product(Transfer));
+  SP_ServerMoveInfo servers;
+  servers.dwServerInfo[0] = 15;            // none
+  servers.dwServerInfo[39] = 12 << 4 | 3;  // more of them than flags
+  struct Case {
+    uint32_t place, money, conditions;
+    bool can;
+  };
+  for (const Case& one :
+       {Case{0, 0, 0, false}, {3, 1 << 7, 0, false}, {3, 0, 2, false}, {3, 0, 1 << 9, false}, {3, 0, 0, true}}) {
+    servers.dwServerInfo[39] = 12 << 4 | one.place;
+    servers.dwServerMoveFlag = one.money;
+    servers.dwMoveFlag = one.conditions;
+    receive(servers);
+    EXPECT_EQ(control("NextButton")->touchable, one.can);
+  }
+  snapshot("/tmp/cash_server.png");
+  tap("NextButton");
+  EXPECT_EQ(text("CautionText"), "서버를 옮기면\n친구 목록이 비워집니다.");
+  click("CautionAgreeButtonClick");
+  receive(SP_Cash_Confirm{});
+  tap("Button_Buy");
+  receive(SP_BuyCashShop{.iCSIDX = Transfer});
+  frames(4);
+  EXPECT_TRUE(shows("Text_Content1"));
+}
+}  // namespace
