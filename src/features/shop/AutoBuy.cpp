@@ -27,8 +27,8 @@ void ListItem_AutoShop::onBuilt() {
 }
 void ListItem_AutoShop::SetListItem(const Product& TextData, int CurValue) {
   DataKey = TextData.iNPCShop_Index;
-  const auto& item = TextDataHolder::GetTextData_ItemInfo().at(TextData.iNPCShop_ItemIndex);
-  Text_Name = item.GetName(TextData.bNPCShop_ItemBoundType);
+  const auto* item = TextDataHolder::GetTextData_ItemInfo().find(TextData.iNPCShop_ItemIndex);  // the store saw it
+  Text_Name = item->GetName(TextData.bNPCShop_ItemBoundType);
   itemIcon_New->SetItemIcon(TextData.iNPCShop_ItemIndex, TextData.bNPCShop_ItemBoundType, 0);
   slider.setQuietly(float(CurValue));
   Text_CurValue = CurValue;
@@ -104,7 +104,7 @@ void UICon_Store::ClickAutoBuyList() {
     if (target < 1 || !paidAlike(product)) continue;  // another currency has its turn when these are bought
     const int item = productOf(product).iNPCShop_ItemIndex, lacking = target - GameMain::GetItemInvenCnt(item, false);
     hasEnough |= lacking < 1;
-    const bool pilesUp = TextDataHolder::GetTextData_ItemInfo().at(item).iItem_OverlapMaxCnt > 1;
+    const bool pilesUp = TextDataHolder::GetTextData_ItemInfo().find(item)->iItem_OverlapMaxCnt > 1;
     for (int left = lacking; left > 0; left = pilesUp ? 0 : left - 1) {
       const size_t before = deal_.size();
       listToBuy(product, left);
