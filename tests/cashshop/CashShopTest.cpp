@@ -61,16 +61,13 @@ TEST_F(CashShop, WhatIsReducedAndLimitedIsBoughtAndTakenOut) {
   info.CashShopInfo_Sale[0] = {Stones, 20, GameMain::GetTImestampNowRealTime() + 90};
   info.CashShopInfo_Limit[0] = {Stones, 1};
   visit(info);
-  snapshot("/tmp/cash.png");
   EXPECT_EQ(text("_MileageText"), "1,240");
   EXPECT_EQ(text("Text_Price", product(Stones)), "240");
   EXPECT_EQ(text("Text_LimitCnt", product(Stones)), "계정 월간 (1/3)");
   EXPECT_EQ(text("Text_RemainT", product(Stones)), "할인 종료까지 1분 30초");
 
   choose(Stones);
-  snapshot("/tmp/cash_goods.png");
-  tap("CountPlus:1");
-  tap("CountPlus:1");
+  for (int i = 0; i < 2; ++i) click("CountPlus", 1);
   EXPECT_EQ(lastToast(), tr("UI.CASHSHOP.ERROR.MSG.5"));
   EXPECT_EQ(text("Text_Price", in<Control_GoodsDetail>()), "480");
   tap("Button_Buy");
@@ -85,7 +82,6 @@ TEST_F(CashShop, WhatIsReducedAndLimitedIsBoughtAndTakenOut) {
   locker.cashShopLocker[2] = {503, 9999};  // a newer client knows it
   receive(locker);
   frames(3);
-  snapshot("/tmp/cash_locker.png");
   EXPECT_EQ(text("Text_All"), "전체 3건");
   click("ClickItemGain", row(0, {&control("InfinitScroll")->object()}));
   EXPECT_EQ(sent<CP_CashShopLockerOut>().uLockerUnique, 501u);
@@ -209,7 +205,6 @@ TEST_F(CashShop, ACharacterMovesToAnotherServer) {
     receive(servers);
     EXPECT_EQ(control("NextButton")->touchable, one.can);
   }
-  snapshot("/tmp/cash_server.png");
   tap("NextButton");
   EXPECT_EQ(text("CautionText"), "서버를 옮기면\n친구 목록이 비워집니다.");
   click("CautionAgreeButtonClick");

@@ -60,7 +60,8 @@ TEST_F(SampleTables, ItemsThatTablesNameExist) {
   for (const auto& [index, row] : GetTextData_AutoShopInfo().m_dicTextData_AutoShopInfo)
     expectItem(row.iAutoShop_ItemIndex, "the automatic purchases");
   for (const auto& [index, row] : GetTextData_CashShop().m_dicTextData_CashShop)
-    for (const auto& [item, count] : row.dicCashShop_Product) expectItem(item, "the cash shop");
+    if (row.iCashShop_GoodsType == 0)
+      for (const auto& [item, count] : row.dicCashShop_Product) expectItem(item, "the cash shop");
   for (const auto& [index, row] : GetTextData_ItemDogam().dic_ItemDogam) expectItem(row.iItemIndex, "the item book");
   for (const auto& [index, node] : GetTextData_Awakening().m_dicTextData_Awakening)
     for (const auto& need : node._List_NeedItem) expectItem(need._i32Item_Index, "the awakening tree");

@@ -69,7 +69,6 @@ TEST_F(Shops, TheInnkeeperSellsPotions) {
   click("ClickMax");
   click("ClickConfirm");
   frames(3);
-  snapshot("/tmp/store.png");
   shown<UICon_Store>()->DealContainerInit();
   shown<UICon_Store>()->listToBuy(Potion, 3);
   EXPECT_EQ(text("Text_Coin"), "66");
@@ -87,6 +86,14 @@ TEST_F(Shops, TheInnkeeperSellsPotions) {
   receive(bought);
   EXPECT_EQ(GameMain::inventoryItems_New.at(1).qtx, 10);
   EXPECT_EQ(text("Text_Coin"), "0");
+}
+
+TEST_F(Shops, EachTradeHasItsOwnTax) {
+  receive(SP_Tax{.uiTax = 2 | 3 << 8 | 5 << 16 | 0xEAu << 24});
+  EXPECT_EQ(GameMain::iTax_Local, 2);
+  EXPECT_EQ(GameMain::iTax_NpcShop, 3);
+  EXPECT_EQ(GameMain::iTax_Tranning, 5);
+  EXPECT_EQ(GameMain::iTax_WorldExchange, 10) << "the upper bits are none of the rate's";
 }
 
 TEST_F(Shops, OneBuysAsMuchAsLimitMoneyWeightAndSlotsAllow) {
@@ -168,7 +175,6 @@ TEST_F(Shops, WholeStacksAreSoldTogether) {
   for (int place : {0, 1, 2}) click("ClickListItem", inList("_InvenScroll", place));
   EXPECT_EQ(lastToast(), tr("UI.SHOP.ERROR.MSG.6"));
   click("ClickListItem", inList("_InvenScroll", 1));  // rather not
-  snapshot("/tmp/store_bundle.png");
   confirm();
   receive(SP_ShopSell{});
   EXPECT_EQ(GameMain::inventoryItems_New.keys(), (std::vector<uint64_t>{2, 3}));
@@ -187,7 +193,6 @@ TEST_F(Shops, WhatOneWantsToHaveIsToppedUp) {
   EXPECT_EQ(text("Text_CurValue", potions), "9999");
   click("AutoBuyReset");
   for (int i = 0; i < 10; ++i) click("ClickValue", 10, potions);
-  snapshot("/tmp/store_auto.png");
   store.AutoShopValueChange(LargePotion, 5);
   store.AutoShopValueChange(Limited, 2);
   store.AutoShopValueChange(goldBox, 1);
@@ -206,7 +211,7 @@ TEST_F(Shops, WhatOneWantsToHaveIsToppedUp) {
   give(potion, 1, 120);
   give(LargePotion + potion - 1, 2, 5);
   tap("_Button_AutoBuy");
-  EXPECT_EQ(text("Text_Coin"), "30");
+  EXPECT_EQ(text("Text_Coin"), "10") << "2 boxes for 5 gold each";
   EXPECT_EQ(lastToast(), tr("UI.NPC_SHOP.AUTO_BUY.OVER"));
 }
 

@@ -30,16 +30,17 @@ class ListItem_GoodsDetail : public ListItem {
 class Control_GoodsView : public UICon {
  public:
   Rows<ListItem_GoodsDetail> _scrollRect{this, "_scrollRect"};
+  using UICon::Open;
   void Open(std::vector<cashshop::Good> goods);
 
  private:
-  using UICon::Open;
   std::vector<cashshop::Good> goods_;
 };
 
 enum class DetailRewardType { SelectBox = 0, PackageBox = 1 };
 class Control_ViewDetailReward : public Control_GoodsView {
  public:
+  using Control_GoodsView::Open;
   void Open(int index, DetailRewardType type);
 };
 

@@ -39,14 +39,11 @@ void Control_GoodsDetail::Open(const Product& product) {
 }
 
 void Control_GoodsDetail::SetCnt() {
-  Text_Count = _Count;
   const int64_t price = unitPrice(*_CSInfo) * _Count;
-  if (isForMoney(*_CSInfo)) {
-    Text_Price = grouped(price);
-    return;
-  }
+  Text_Count = _Count;
+  Text_Price = grouped(price);
   Text_MyMoney = grouped(held(*_CSInfo));
-  showPrice(Text_Price, price, held(*_CSInfo));
+  UIManager::SetTextColor(price > held(*_CSInfo) ? enum_TextColor::Red : enum_TextColor::White, Text_MyMoney);
 }
 void Control_GoodsDetail::CountPlus(int more) {
   const int most = mostToBuy(*_CSInfo);

@@ -12,7 +12,7 @@ class ListItem_CashShop : public ListItem {
   void show(const cashshop::Product& product, bool refused);
   void ClickListItem() override;
   void ViewClick();  // what is in it
-  Vec2 ownSize() const override { return {390, 430}; }
+  Vec2 ownSize() const override { return {382, 430}; }
 
  private:
   void lock(std::string_view reason);

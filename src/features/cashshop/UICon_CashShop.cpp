@@ -36,6 +36,7 @@ void UICon_CashShop::onBuilt() {
     tab.Go_SubTabImg.shown(place == subtab);
     UIManager::SetTextColor(place == subtab ? enum_TextColor::Yellow : enum_TextColor::Gray, tab.Text_SubTab);
   });
+  CashShop_ItemList->fSpacing = 14;
   CashShop_ItemList.fill([this](ListItem_CashShop& row, int place) {
     const Product& product = *products_[size_t(place)];
     row.show(product, list_CancelCashItem.contains(product.iCashShop_Index));

@@ -20,7 +20,7 @@ class UICon_CashShop : public UICon {
   Widgets Text_MainTab{this, "Text_MainTab", 9}, Go_MainTabImg{this, "Go_MainTabImg", 9},
       Badge_MainTap{this, "Badge_MainTap", 9};
   Rows<ListItem_CashShopSubTab, InfinitScroll_Horizontal> SubTabs{this, "SubTabs", {.row = {176, 84}}};
-  Rows<ListItem_CashShop> CashShop_ItemList{this, "CashShop_ItemList", {.perLine = 4, .row = {390, 430}}};
+  Rows<ListItem_CashShop> CashShop_ItemList{this, "CashShop_ItemList", {.perLine = 4, .row = {382, 430}}};
   Child<::Control_Storage> Control_Storage{this, "Control_Storage"};
   Child<::Control_GoodsDetail> Control_GoodsDetail{this, "Control_GoodsDetail"};
   Child<::Control_GoodsView> Control_GoodsView{this, "Control_GoodsView"};
@@ -28,7 +28,7 @@ class UICon_CashShop : public UICon {
   Child<Control_ViewDetailReward> Control_ClickViewDetails{this, "Control_ClickViewDetails"};
   Child<::Control_Withdraw> Control_Withdraw{this, "Control_Withdraw"};
   Child<::Control_ServerChange> Control_ServerChange{this, "Control_ServerChange"};
-  CLICKS(ClickMainTab, ClickLockerOpen, ClickWithdraw, ClickRateInfo)
+  CLICKS(ClickMainTab, ClickGoldTab, ClickLockerOpen, ClickWithdraw, ClickRateInfo)
 
   void OpenBy(uint64_t, int, bool) override { Server_Open(); }
   void Server_Open();

@@ -16,5 +16,5 @@ class ListItem_AutoShop : public ListItem {
   void ClickValue(int Value);  // one more, or less
   void ClickMax();
   void onBuilt() override;
-  Vec2 ownSize() const override { return {600, 164}; }
+  Vec2 ownSize() const override { return {600, 208}; }
 };
