@@ -20,7 +20,7 @@ TEST_F(Goods, DiamondsBuyWhatTheLockerThenHolds) {
   const int diamonds = me.heard<SP_Ruby>().iRuby;
   me.ask(CP_BuyCashShop{.iCSIDX = stones, .iBuyCnt = 1});
   EXPECT_EQ(me.heard<SP_BuyCashShop>().iResult, 0);
-  EXPECT_EQ(me.heard<SP_Ruby>().iRuby, diamonds - 300);
+  EXPECT_EQ(me.heard<SP_Ruby>().iRuby, diamonds - 240) << "20% off";
   me.ask(CP_CashShopLockerList{});
   const CashShopLocker order = me.heard<SP_CashShopLockerList>().cashShopLocker[0];
   EXPECT_EQ(order.CSIDX, stones);
