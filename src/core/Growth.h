@@ -24,7 +24,7 @@ struct RelicData {
 struct RelicPartsData {
   int iRelicParts_Index = 0, iRelic_Option = 0;
 };
-// A meridian.
+// A page of the meridians: attempts, and open nodes.
 struct GyeongMaekData {
   int iGyeongMaek_ReinCount = 0, iGyeongMaek_OpenCount = 0;
 };
@@ -63,6 +63,7 @@ struct str_AwakeRemainTime {
 };
 extern State<OrderedMap<int, int>> Dic_AwakeningData, dic_AwakeningData;  // level of each node
 extern State<OrderedMap<int, str_AwakeRemainTime>> Dic_Awakening_RemainTime;
+extern State<OrderedMap<int, GyeongMaekData>> dic_GyeongMaek;  // by page position
 extern State<std::vector<int>> ListGyeongMaekAttain, listGyeongMaekAttain;
 }  // namespace GameMain
 

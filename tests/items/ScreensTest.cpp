@@ -10,6 +10,7 @@
 #include "features/inventory/UICon_Inven.h"
 #include "features/inventory/UICon_SlotAdd.h"
 #include "features/inventory/UICon_Storage.h"
+#include "features/meridians/Meridians.h"
 #include "ui/badges/ItemBadges.h"
 
 namespace {
@@ -156,23 +157,74 @@ TEST_F(ItemScreens, ABoxGivesWhatWasChosen) {
   EXPECT_FALSE(shown<UICon_ConfirmWin_SelectItemBox>());
 }
 
-TEST_F(ItemScreens, TheStorageListsNoMoreThanCanBeCarried) {
-  GameMain::warehouseItems_New.add(1, ItemLiveData_New::from(wire(Potion, 1, 10)));
-  GameMain::warehouseItems_New.add(2, ItemLiveData_New::from(wire(Sword, 2)));
-  give(Stone, 3, 95);
-  GameMain::inventoryLimitWeight = 100;
-  auto& storage = open<UICon_Storage>();
+struct StorageLists : ItemScreens {
+  StorageLists() {
+    store(Potion, 1, 10);
+    store(Sword, 2);  // weighs 20
+    give(Stone, 3, 95);
+  }
+  static void store(int index, uint64_t unique, int count = 1) {
+    GameMain::warehouseItems_New.set(unique, ItemLiveData_New::from(wire(index, unique, count)));
+  }
+  UICon_Storage& openWithRoom(int room) {
+    GameMain::inventoryLimitWeight = 95 + room;
+    return open<UICon_Storage>();
+  }
+  std::string listed() const { return text("Text_Cnt", in<class NpcShopDealListItem>()); }
+};
+
+TEST_F(StorageLists, NoMoreThanTheBagCarries) {
+  constexpr int all = 99'999;
+  const std::string tooHeavy = tr("SYSTEM.WAREHOUSE.WEIGHT_EXCEEDED"), full = tr("SYSTEM.ERROR.CANT_REGISTER");
+  struct {
+    int room;
+    uint64_t unique;
+    int count;
+    std::string listed, told;
+  } const cases[] = {
+      {50, 1, 3, "3", ""},      {50, 1, all, "10", ""},   {50, 1, 11, "", ""}, {4, 1, 10, "4", "무게를 초과했습니다."},
+      {0, 1, 10, "", tooHeavy}, {-1, 1, 1, "", tooHeavy}, {19, 2, 1, "", full}};
+  for (const auto& one : cases) {
+    Log::forget();
+    openWithRoom(one.room).DeadItemAdd(one.unique, one.count);
+    const std::string where = fmt::format("case {}", &one - cases);
+    EXPECT_EQ(listed(), one.listed) << where;
+    EXPECT_EQ(toasts(), one.told.empty() ? std::vector<std::string>{} : std::vector{one.told}) << where;
+    advance(4);  // the same toast comes only once in a while
+  }
+}
+
+TEST_F(StorageLists, ARefusalLeavesTheListAsItWas) {
+  auto& storage = openWithRoom(50);
   storage.DeadItemAdd(1, 3);
-  storage.DeadItemAdd(1, 99);
-  EXPECT_EQ(text("Text_Cnt", in<class NpcShopDealListItem>()), "5") << "the bag holds no more";
-  storage.DeadItemAdd(2, 1);
-  EXPECT_EQ(toasts().back(), tr("SYSTEM.WAREHOUSE.WEIGHT_EXCEEDED"));
+  storage.DeadItemAdd(1, 2);
+  EXPECT_EQ(listed(), "5");
   click("ClickStorageProcess");
   frames(5);
   tap("RightBtn");
   const auto asked = sent<CP_STORAGE_TRADE_MANY>();
   EXPECT_EQ(asked.iType, 1);
   EXPECT_EQ(asked.itemStorageSlot[0].iItemCnt, 5);
+  EXPECT_EQ(asked.itemStorageSlot[1].u64ItemUnique, 0u);
+  receive(SP_STORAGE_TRADE_MANY{.iType = 1, .iResult = 45});
+  EXPECT_EQ(listed(), "5");
+  receive(SP_STORAGE_TRADE_MANY{.iType = 1});
+  EXPECT_EQ(listed(), "");
+  EXPECT_EQ(GameMain::warehouseItems_New.at(1).qtx, 5);
+}
+
+TEST_F(StorageLists, MoreOfWhatIsStoredGoesThereByItself) {
+  give(Potion, 4, 7);
+  give(Potion, 5, 7, 1);  // locked
+  give(Sword, 6);
+  openWithRoom(50);
+  click("ClickAutoInput");
+  frames(5);
+  tap("RightBtn");
+  const auto asked = sent<CP_STORAGE_TRADE_MANY>();
+  EXPECT_EQ(asked.iType, 0);
+  EXPECT_EQ(asked.itemStorageSlot[0].u64ItemUnique, 4u);
+  EXPECT_EQ(asked.itemStorageSlot[0].iItemCnt, 7);
   EXPECT_EQ(asked.itemStorageSlot[1].u64ItemUnique, 0u);
 }
 
@@ -191,5 +243,32 @@ TEST_F(ItemScreens, LostItemsArePagedThrough) {
   frames(5);
   tap("RightBtn");
   EXPECT_EQ(sent<CP_RESTORE_CS_ITEM>()._ui64Unique, 21u);
+}
+
+TEST_F(ItemScreens, ACouponOpensAPageOfTheMeridians) {
+  constexpr int coupon = 716;
+  constexpr uint32_t complete = 0xFFFFF | 1 << 20;
+  give(coupon, 1);
+  SP_GYEONGMAEK_LIST pages;
+  pages._i32GyeongMaekList[0] = complete;
+  pages._i32GyeongMaekList[1] = 7 | 3 << 20;
+  receive(pages);
+  EXPECT_EQ(GameMain::listGyeongMaekAttain.size(), 23u);
+  GameMain::EquipAndUse(1);
+  frames(5);
+  click("ClickRestore");
+  EXPECT_EQ(toasts().back(), tr("UI.CSCOUPON.GYEONGMAEK.SELECT"));
+  EXPECT_EQ(text("_Text_Name", row(0)), tr("UI.GyeongMaek.Tap.9")) << "the first is complete";
+  click("ClickItem", row(0));
+  click("ClickRestore");
+  frames(5);
+  tap("RightBtn");
+  EXPECT_EQ(sent<CP_GYEONGMAEK>()._i32Type, 100);
+  EXPECT_EQ(sent<CP_GYEONGMAEK>()._i32SubGroup, 1);
+  EXPECT_TRUE(PlayerControl::IsUILocked());
+  std::fill(pages._i32GyeongMaekList.begin(), pages._i32GyeongMaekList.end(), complete);
+  receive(pages);
+  EXPECT_FALSE(PlayerControl::IsUILocked());
+  EXPECT_TRUE(shows("_Obj_NoneList_"));
 }
 }  // namespace

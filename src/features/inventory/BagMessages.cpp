@@ -6,6 +6,7 @@
 #include "core/PlayerState.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "features/inventory/QuickSlots.h"
+#include "features/inventory/UICon_Storage.h"
 #include "net/Handler.h"
 #include "ui/Helpers.h"
 #include "ui/badges/ItemBadges.h"
@@ -221,22 +222,35 @@ static void leaveStorage() {
 void NetworkProcess::ReceiveStorageTrade(const SP_Storage_Trade& StorageTrade) {
   if (failed(StorageTrade.iResult)) return;
   const ItemLiveData_New item = ItemLiveData_New::from(StorageTrade.ItemInfo);
-  if (StorageTrade.iType == int(StorageMove::Out)) leaveStorage();
+  const bool out = StorageTrade.iType == int(StorageMove::Out);
+  if (out) leaveStorage();
   if (item.unique != 0) {
-    bagOf(StorageTrade.iType == int(StorageMove::Out) ? 0 : 1)->set(item.unique, item);
-    if (StorageTrade.iType == int(StorageMove::Out)) QuickSlotCheck(item.unique);
+    Bag& bag = out ? GameMain::inventoryItems_New : GameMain::warehouseItems_New;
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().find(item.index);
+    if (row && row->iItem_EquipType == equipment && bag.contains(item.unique))
+      NetworkMain::ServerLog(
+          "Item Unique duplicates",
+          fmt::format("Item Index - {}, Item Unique - {}, Packet - 497, Position - Warehouse", item.index, item.unique),
+          LogType::Error);
+    bag.set(item.unique, item);
+    if (out) QuickSlotCheck(item.unique);
   }
   closeIfOpen(enum_UICon::UICon_Confirm_ItemQtx);
   UIManager::UpdateItem();
 }
 void NetworkProcess::ReceiveSrorageTradeMany(const SP_STORAGE_TRADE_MANY& SrorageTradeMany) {
   if (failed(SrorageTradeMany.iResult)) return;
-  if (SrorageTradeMany.iType == int(StorageMove::Out)) {
+  const bool out = SrorageTradeMany.iType == int(StorageMove::Out);
+  if (out) {
     leaveStorage();
   } else {
-    for (const ItemInfo_New& stored : SrorageTradeMany.stStorageInfo)
-      if (stored.i64unique != 0) GameMain::warehouseItems_New.set(stored.i64unique, ItemLiveData_New::from(stored));
+    Bag stored;
+    for (const ItemInfo_New& item : SrorageTradeMany.stStorageInfo)
+      if (item.i64unique != 0) stored.set(item.i64unique, ItemLiveData_New::from(item));
+    if (!stored.empty()) GameMain::warehouseItems_New = std::move(stored);
   }
+  if (auto* storage = shown<UICon_Storage>())
+    out ? storage->ClickAllStorageMode(false) : storage->ClickAllInvenMode(false);
   UIManager::UpdateItem();
 }
 

@@ -15,6 +15,8 @@
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
 
 void UICon_EquipMent::fill() {
+  using K = enum_UICon;
+  for (const K other : {K::UICon_Restore, K::UICon_Chat, K::UICon_Friend, K::UICon_Buff}) UIManager::UIClose(other);
   Click_InfoType(1);
   SetSelectIcon(ItemEquipPos_New::ITEM_POS_MAX);
   UpdateInfo(true);

@@ -193,7 +193,7 @@ void UICon_Inven::askAboutPicked(Picking what, const UICon_Confirm_TradeList::Ch
         for (const auto& [unique, count] : picked)
           if (const ItemLiveData_New* item = GameMain::inventoryItems_New.find(unique))
             items.push_back({unique, std::min(count, item->qtx)});
-        if (items.empty()) return;
+        if (items.empty()) return toast(tr("UI.PC.ERROR.MSG.1"));
         if (scraps)
           NetworkProcess::SendItemScrapBundle(items);
         else if (items.size() == 1 && items[0].count == 1)

@@ -18,9 +18,9 @@
 SCREEN(UICon_Storage, UICon_Storage, Full, UIMiddle, 0)
 
 namespace {
-using GameMain::Owned;
 using counter::Bag, counter::onTab;
-constexpr int equipment = int(enum_Item_EquipType::Equip);
+using GameMain::Owned;
+constexpr int equipment = int(enum_Item_EquipType::Equip), all = 99'999;  // as a count: whatever there is
 
 const Bag& from(StorageMove way) {
   return way == StorageMove::Out ? GameMain::warehouseItems_New : GameMain::inventoryItems_New;
@@ -61,6 +61,9 @@ void UICon_Storage::Close() {
 
 void UICon_Storage::ClickMainTab(int tab) {
   if (!Tabs(Text_MainTab, Obj_MainTab).pick(tab)) return;
+  UIManager::UIClose(enum_UICon::UICon_Item_Detail);
+  selected_ = 0;
+  if (whole_) deal_.clear();
   storageTab_ = tab;
   refresh();
   _infinitScroll->ResetLine();
@@ -164,23 +167,24 @@ void UICon_Storage::ChangeStorageState(StorageMove way) {
 int UICon_Storage::addedWeight() const {
   int weight = 0;
   for (const auto& [unique, count] : deal_)
-    if (const Owned item = GameMain::owned(unique, from(way_)))
-      weight += counter::weight(*item.row, count);
+    if (const Owned item = GameMain::owned(unique, from(way_))) weight += counter::weight(*item.row, count);
   return way_ == StorageMove::Out ? weight : -weight;
 }
 
-int UICon_Storage::roomFor(uint64_t unique, int count) const {
-  const Owned item = GameMain::owned(unique, GameMain::warehouseItems_New);
+int UICon_Storage::weightLeft() const {
+  return GameMain::inventoryLimitWeight - GameMain::GetInvenTotalWeight() - addedWeight();
+}
+int UICon_Storage::roomFor(const Owned& item, int count) const {
   int slots = int(GameMain::inventoryItems_New.size());
   const auto needsSlot = [](const Owned& one) {
     return one && !(pilesUp(one) && GameMain::CheckInvenItem(one.item->index));
   };
   for (const auto& [other, listed] : deal_)
-    slots += other != unique && needsSlot(GameMain::owned(other, GameMain::warehouseItems_New));
+    slots += other != item.item->unique && needsSlot(GameMain::owned(other, GameMain::warehouseItems_New));
   if (needsSlot(item) && slots >= GameMain::inventoryCnt) return toast(tr("SYSTEM.INVENTORY.ERROR.MSG.1")), 0;
 
-  const int fits = GameMain::GetMaxNum_BaseOnWeight(float(item.row->iItem_Weight), addedWeight(), false);
-  if (fits < 1) toast(tr("SYSTEM.WAREHOUSE.WEIGHT_EXCEEDED"));
+  const int fits = item.row->iItem_Weight > 0 ? weightLeft() / item.row->iItem_Weight : count;
+  if (fits < 1) toast(tr(pilesUp(item) ? "SYSTEM.WAREHOUSE.WEIGHT_EXCEEDED" : "SYSTEM.ERROR.CANT_REGISTER"));
   if (fits > 0 && fits < count) toast("무게를 초과했습니다.");
   return std::min(fits, count);
 }
@@ -188,11 +192,17 @@ int UICon_Storage::roomFor(uint64_t unique, int count) const {
 void UICon_Storage::DeadItemAdd(uint64_t unique, int count) {
   const Owned item = GameMain::owned(unique, from(way_));
   if (!item) return;
-  count = std::min(count, item.item->qtx - deal_.get(unique));
+  const bool out = way_ == StorageMove::Out;
+  if (out && weightLeft() < 0) return toast(tr("SYSTEM.WAREHOUSE.WEIGHT_EXCEEDED"));
+  const int left = item.item->qtx - deal_.get(unique);
+  if (out && count != all && count > left) return;
+  count = std::min(count, left);
   if (count < 1) return;
-  if (!deal_.contains(unique) && deal_.size() >= NpcShopDealListItem.size())
-    return toast(tr("SYSTEM.ERROR.CANT_REGISTER"));
-  if (way_ == StorageMove::Out) count = roomFor(unique, count);
+  if (!deal_.contains(unique) && deal_.size() >= NpcShopDealListItem.size()) {
+    if (out) toast(tr("SYSTEM.ERROR.CANT_REGISTER"));
+    return;
+  }
+  if (out) count = roomFor(item, count);
   if (count > 0) deal_[unique] += count;
   refresh();
 }
@@ -223,13 +233,13 @@ void UICon_Storage::ClickStorageProcess() {
   if (deal_.empty())
     return toast(tr(out ? "UI.STORAGE.MESSAGE.REGISTER_STORAGE" : "UI.STORAGE.MESSAGE.REGISTER_INVEN"));
   ask(*this, tr(out ? "UI.STORAGE.CONFIRM.STORAGE" : "UI.STORAGE.CONFIRM.INVEN"),
-      std::function<void()>([this, way = way_, deal = deal_] {
+      std::function<void()>([way = way_, deal = deal_] {
         std::vector<ItemStorageSlot> items;
         for (const auto& [unique, count] : deal)
           if (const ItemLiveData_New* item = from(way).find(unique))
             items.push_back({item->index, std::min(count, item->qtx), unique});
-        if (!items.empty()) NetworkMain::WarehouseTrade(way, items);
-        pickMany(way, false);
+        if (items.empty()) return toast(tr("UI.PC.ERROR.MSG.1"));
+        NetworkMain::WarehouseTrade(way, items);
       }));
 }
 
@@ -244,7 +254,6 @@ void UICon_Storage::ClickAutoInput() {
                       [&](const auto& other) { return other.second.index == item.index; }))
         items.push_back({item.index, item.qtx, unique});
     }
-    if (items.empty()) return toast(tr("UI.STORAGE.MESSAGE.REGISTER_INVEN"));
     NetworkMain::WarehouseTrade(StorageMove::In, items);
   };
   ask(*this, {.text = tr("UI.STORAGE.INPUT.AUTO_CONTENT"), .title = tr("UI.STORAGE.INPUT.AUTO")},

@@ -20,7 +20,7 @@ class UICon_Storage : public UICon {
   Rows<ListItem_Item_S> _InvenScroll{this, "_InvenScroll", {.perLine = 5, .type = 2, .row = {124, 124}}};
   Children<class NpcShopDealListItem> NpcShopDealListItem{this, "NpcShopDealListItem", 20};
   CLICKS(ClickMainTab, ClickInvenMainTab, Click_StorageSort, Click_SlotAdd, ClickAllInvenMode, ClickAllStorageMode,
-         ClickStorageProcess, ClickAutoInput)
+         ClickStorageProcess, ClickAutoInput, ClickGuide)
 
   void OpenBy(uint64_t, int keeper, bool) override;
   void fill() override;
@@ -42,13 +42,15 @@ class UICon_Storage : public UICon {
   void ClickAllInvenMode(int on) { pickMany(StorageMove::In, on); }  // whole stacks, by a tap on each
   void ClickAllStorageMode(int on) { pickMany(StorageMove::Out, on); }
   void Click_StorageSort() { NetworkProcess::SendStorageSort(); }
+  void ClickGuide() { OpenGuide("guides", 9); }
   void Click_SlotAdd(int iType) { counter::askForSlots(SlotsOf{iType}); }
 
  private:
   void pickMany(StorageMove way, bool on);
   void draw(ListItem_Item_S& cell, const std::vector<uint64_t>& list, int place);
-  int roomFor(uint64_t unique, int count) const;  // tells the player when it is less
+  int roomFor(const GameMain::Owned& item, int count) const;  // tells the player when it is less
   int addedWeight() const;
+  int weightLeft() const;
   void refresh();
 
   int OpendNpcIndex = 0;
