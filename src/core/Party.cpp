@@ -1,9 +1,13 @@
 #include "core/Party.h"
 
 State<OrderedMap<uint32_t, PartyMember>> GameMain::dicPartyMember = fresh;
-State<bool> GameMain::partySharesItems = fresh;
+State<PartyState> party::PartyState = fresh;
+State<int> party::LimitMemberCnt = starts(4);
+State<int> party::ShareMethod_Auto = fresh;
 
-bool GameMain::CheckPartyFieldUnique(uint32_t fieldUnique) {
-  return std::any_of(dicPartyMember.begin(), dicPartyMember.end(),
-                     [&](const auto& member) { return member.second.uFieldUnique == fieldUnique; });
+uint32_t GameMain::GetPartyCharUnique(uint32_t fieldUnique) {
+  for (const auto& [unique, member] : dicPartyMember)
+    if (member.uFieldUnique == fieldUnique) return unique;
+  return 0;
 }
+bool GameMain::CheckPartyFieldUnique(uint32_t fieldUnique) { return GetPartyCharUnique(fieldUnique) != 0; }

@@ -168,7 +168,7 @@ bool PlayerControl::isTargetMine(const Clickable& target) {
   const uint32_t owner = target.ownerUnique;
   const bool free = owner == 0 || FieldObjectManage::isMe(owner);
   if (target.myType == CharacterType::FIELDITEM)
-    return free || (GameMain::CheckPartyFieldUnique(owner) && GameMain::partySharesItems);
+    return free || (GameMain::CheckPartyFieldUnique(owner) && party::ShareMethod_Auto == 1);
   const auto* npc = dynamic_cast<const NPC*>(&target);
   if (!npc || free) return true;
   const int type = npc->row() ? npc->row()->iNPC_Type : 0;

@@ -1,0 +1,38 @@
+#include "features/party/Party.h"
+
+#include "net/packets/Social.h"
+#include "ui/Helpers.h"
+
+using Kind = PartyRequestKind;
+
+void NetworkMain::Party(uint32_t unique, Kind type, int var1, int var2, const std::string& name) {
+  request(UILock::Party,
+          CP_Party{.uUnique = unique, .strName = name, .iType = int(type), .iVar1 = var1, .iVar2 = var2});
+}
+
+void party::PartyJoinAsk(const std::string& name, Kind kind) { NetworkMain::Party(0, kind, 0, 0, name); }
+
+party::Offer party::offerTo(const std::string& name) {
+  if (PartyState == ::PartyState::None) return Offer::Join;
+  if (PartyState == ::PartyState::PartyMember) return Offer::LeaderOnly;
+  const auto& members = GameMain::dicPartyMember;
+  if (std::any_of(members.begin(), members.end(), [&](const auto& one) { return one.second.name == name; }))
+    return Offer::Together;
+  return int(members.size()) < LimitMemberCnt ? Offer::Invite : Offer::Full;
+}
+std::string party::textOf(Offer offer, int leaderOnly) {
+  constexpr int texts[] = {1, 3, 2, 4};
+  return tr(fmt::format("SYSTEM.BASIC.COMMUNICATION.TYPE.{}",
+                        offer == Offer::LeaderOnly ? leaderOnly : texts[size_t(offer)]));
+}
+party::Offer party::take(const std::string& name) {
+  const Offer offer = offerTo(name);
+  switch (offer) {
+    case Offer::Join: PartyJoinAsk(name); break;
+    case Offer::Invite: PartyJoinAsk(name, Kind::Invite); break;
+    case Offer::Together: toast(tr("SYSTEM.COMMUNICATION.ERROR.MSG.1")); break;
+    case Offer::Full: toast(tr("SYSTEM.COMMUNICATION.ERROR.MSG.2")); break;
+    case Offer::LeaderOnly: toast(tr("SYSTEM.COMMUNICATION.ERROR.MSG.3")); break;
+  }
+  return offer;
+}
