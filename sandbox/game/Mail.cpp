@@ -33,6 +33,12 @@ void greet(World& world, Character& who) {
                       .m_byType = {{Goods}},
                       .m_dwVar1 = {{801}},
                       .m_dwVar2 = {{3}}});
+  its.mail.push_back({.m_MailUnique = world.nextUnique(),
+                      .m_wszSendName = "장터",
+                      .m_wszComment = "오늘 안에 받아 가시오.",
+                      .m_dwLimitTime = world.time.stamp(600),
+                      .m_byType = {{Coins}},
+                      .m_dwVar1 = {{50}}});
   its.notes.push_back({.m_NoteUnique = world.nextUnique(),
                        .m_wszSendName = "갑순이",
                        .m_wszTitle = "처음 뵙겠습니다",
@@ -74,7 +80,8 @@ const OnRequest takeMail(+[](Player& player, const CP_Mail& asked) {
 });
 const OnRequest mail(+[](Player& player, const CP_Mail_List&) {
   SP_Mail_List all;
-  const std::vector<Mail>& mine = lettersOf(player.me()).mail;
+  std::vector<Mail>& mine = lettersOf(player.me()).mail;
+  std::erase_if(mine, [&](const Mail& letter) { return letter.m_dwLimitTime <= player.world->time.stamp(); });
   std::copy_n(mine.begin(), std::min(mine.size(), all.m_MailList.size()), all.m_MailList.begin());
   player.send(all);
 });
@@ -88,7 +95,7 @@ const OnRequest notes(+[](Player& player, const CP_Note_List&) {
   player.send(all);
 });
 const OnRequest write(+[](Player& player, const CP_Note_Send& asked) {
-  constexpr int price = 100, onePlayer = 0;
+  constexpr int price = 2000, onePlayer = 0;  // there are no guilds to write to
   Character* const other = asked.m_iType == onePlayer ? player.world->named(asked.m_wszName) : nullptr;
   const int result = !other ? NobodyThere : pay(player, 0, price) ? Fine : NoMoney;
   if (!result)

@@ -66,11 +66,12 @@ void watch(World& world, std::weak_ptr<Group> watched) {
     if (!who) continue;
     for (const uint32_t member : group->members) {
       Player* const player = world.playerOf(member);
-      if (!player || member == one) continue;
+      if (!player) continue;
       player->send(SP_Party_Info{.dwMemberUnique = one,
                                  .iType = 5,
                                  .iValue = percent(who->hp, maxHp(*who)),
                                  .fValue = percent(who->mp, maxMp(*who))});
+      if (member == one) continue;
       player->send(SP_PartyPos{.dwMemberUnique = one,
                                ._poition = uint32_t(who->x) | uint32_t(who->y) << 10,
                                ._mapIndex = uint32_t(who->map)});

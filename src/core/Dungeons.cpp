@@ -57,3 +57,5 @@ State<int> GameMain::uRankingDungeonCurRound = fresh, GameMain::rankingDungeonCu
 State<OrderedMap<int, stAnarchyDungeonRankInfo>> GameMain::Dic_AnarchyRanking = fresh,
                                                  GameMain::dic_AnarchyRanking = Dic_AnarchyRanking;
 State<bool> GameMain::_bDungeonOutAutoPlay = fresh;
+
+State<bool> NetworkMain::bDungeonReady = fresh;

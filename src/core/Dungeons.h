@@ -53,3 +53,7 @@ extern State<OrderedMap<int, stAnarchyDungeonRankInfo>> Dic_AnarchyRanking, dic_
 
 extern State<bool> _bDungeonOutAutoPlay;  // hunting was automatic when the player left
 }  // namespace GameMain
+
+namespace NetworkMain {
+extern State<bool> bDungeonReady;  // the player has said that his party may start
+}

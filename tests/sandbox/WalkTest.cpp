@@ -121,8 +121,9 @@ TEST_F(Walk, AStoryBeginsAndAHeroGrows) {
   me.ask(CP_ItemUse{.ItemIndex = 301, .u64ItemUnique = owned(301), .ItemCount = 1});
   EXPECT_EQ(me.heard<SP_ItemUse>().iResult, 77) << "too early for another";
   me.ask(CP_Mail_List{});
-  me.ask(CP_Mail{.m_iType = 1, .m_NoteUnique = me.heard<SP_Mail_List>().m_MailList[0].m_MailUnique});
+  const uint32_t letter = me.heard<SP_Mail_List>().m_MailList[0].m_MailUnique;
+  me.ask(CP_Mail{.m_iType = 1, .m_NoteUnique = letter});
   EXPECT_EQ(me.heard<SP_Mail>().m_iResult, 0);
   me.ask(CP_Mail_List{});
-  EXPECT_EQ(me.heard<SP_Mail_List>().m_MailList[1].m_MailUnique, 0u);
+  EXPECT_NE(me.heard<SP_Mail_List>().m_MailList[0].m_MailUnique, letter);
 }

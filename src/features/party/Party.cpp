@@ -1,13 +1,29 @@
 #include "features/party/Party.h"
 
+#include "core/Friends.h"
+#include "core/Guild.h"
+#include "core/PlayData.h"
+#include "engine/base/TextUnits.h"
 #include "net/packets/Social.h"
 #include "ui/Helpers.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
 
 using Kind = PartyRequestKind;
 
 void NetworkMain::Party(uint32_t unique, Kind type, int var1, int var2, const std::string& name) {
-  request(UILock::Party,
-          CP_Party{.uUnique = unique, .strName = name, .iType = int(type), .iVar1 = var1, .iVar2 = var2});
+  request(UILock::Party, CP_Party{.uUnique = unique,
+                                  .strName = GetBasicName(name),
+                                  .iType = int(type),
+                                  .iVar1 = var1,
+                                  .iVar2 = var2});
+}
+void NetworkMain::PartyTarget(uint32_t unique) { request(UILock::PartyTarget, CP_Party_Target{.uUnique = unique}); }
+
+std::string NetworkMain::GetBasicName(const std::string& name) {
+  const size_t open = name.find('['), close = open == name.npos ? open : name.find(']', open);
+  const bool isOperators = startsWith(name, "[GM]");  // that is part of his name
+  return close == name.npos || isOperators ? name : name.substr(open + 1, close - open - 1);
 }
 
 void party::PartyJoinAsk(const std::string& name, Kind kind) { NetworkMain::Party(0, kind, 0, 0, name); }
@@ -35,4 +51,30 @@ party::Offer party::take(const std::string& name) {
     case Offer::LeaderOnly: toast(tr("SYSTEM.COMMUNICATION.ERROR.MSG.3")); break;
   }
   return offer;
+}
+
+// --- whom he knows
+
+namespace {
+template <class People, class Person>
+bool holdsName(const People& people, std::string_view name, std::string Person::*its) {
+  const auto same = [](char a, char b) { return std::tolower(uint8_t(a)) == std::tolower(uint8_t(b)); };
+  return std::any_of(people.begin(), people.end(), [&](const auto& one) {
+    const std::string& other = one.second.*its;
+    return std::equal(name.begin(), name.end(), other.begin(), other.end(), same);
+  });
+}
+}  // namespace
+
+bool GameMain::CheckFriendName(const std::string& name) {
+  return holdsName(dic_Friend_New, name, &FriendData_New::strName);
+}
+bool GameMain::CheckMunpaName(const std::string& name) {
+  const PC* const me = FieldObjectManage::myPC.get();
+  return me && me->munpaInfo.MunpaUnique != 0 && holdsName(dicMunpaMemberData, name, &MunpaMemberData::name);
+}
+std::string GameMain::GetUserInfo() {
+  const PC* const me = FieldObjectManage::myPC.get();
+  return me ? fmt::format("{} / {}", PlayData::_CharUnique, me->userName)
+            : "GameMain.instance == null || GameMain.instance._FieldObjectManage.GetMyPC() == nul";
 }

@@ -27,7 +27,7 @@ void RegistResult(const SP_QuickSlot& result);
 }  // namespace hud
 
 namespace party {
-inline Hook<void(int iType, const std::string& strName)> PartyProcess{"NetworkProcess.PartyProcess"};
+void PartyProcess(int iType, const std::string& strName);
 }
 namespace castle {
 inline Hook<void(int castle)> askAbout{"NetworkMain.SendCastleInfo, SendCastleDeclareList"};

@@ -1,5 +1,4 @@
-#include "core/Friends.h"
-#include "core/Guild.h"
+#include "core/Party.h"
 #include "core/Settings.h"
 #include "core/Texts.h"
 #include "data/dungeons/TextData_BossRaidInfo.h"
@@ -68,20 +67,12 @@ void UIManager::Confirm_BossRaidInfo(int iDungeonIndex, int iDifficulty) {
 namespace {
 State<std::vector<RoutineHandle>> waitingParties = freshPerRun;
 
-bool isFriend(Text name) {
-  const auto named = [&](const auto& people) {
-    return std::any_of(people.begin(), people.end(), [&](const auto& one) { return one.second.name == name; });
-  };
-  for (const auto& [unique, one] : GameMain::dic_Friend_New)
-    if (one.strName == name) return true;
-  return named(GameMain::dicMunpaMemberData);
-}
+constexpr int invited = 2, asked = 4;  // the states in which another player asks
 // Does the player want to hear of requests from this one?
 bool refuses(int state, Text name) {
-  constexpr int invited = 2, asked = 4;  // the states in which another player asks
   if (state != invited && state != asked) return false;
   const uint32_t wish = GameMain::BitSplitter_Right(GameMain::uSettings[size_t(SettingArray::SettingBit_Alarm)], 29, 2);
-  return wish > 1 || (wish == 1 && !isFriend(name));
+  return wish > 1 || (wish == 1 && !GameMain::CheckFriendName(name) && !GameMain::CheckMunpaName(name));
 }
 }  // namespace
 
@@ -89,8 +80,9 @@ void UIManager::ConfirmWin_Party(PartyUIState state, Text name, uint32_t unique)
   std::erase_if(waitingParties, [](const RoutineHandle& one) { return !one.running(); });
   waitingParties.push_back(withScreen(enum_UICon::UICon_ConfirmWin_Party, [=](UICon& window) {
     if (!refuses(int(state), name)) return openParty.fill(window, state, name, unique);
-    constexpr int refusal = 13;
-    NetworkMain::SendPacket(CP_Party{.strName = name, .iType = refusal});
+    constexpr int invitationRefused = 13, requestRefused = 4;
+    NetworkMain::SendPacket(
+        CP_Party{.strName = name, .iType = int(state) == invited ? invitationRefused : requestRefused});
     UILock_On(UILock::Party);
   }));
 }

@@ -5,7 +5,7 @@
 class NPCPlate : public View {
  public:
   WIDGETS(GridLayoutGroup, Text_Name, Text_Role, Button_Icon, Image_BossMonster)
-  WIDGETS(HpMpContainer, delayHPBar, Fill_Hp, Text_Order)
+  WIDGETS(HpMpContainer, delayHPBar, Fill_Hp, Text_Order, PartyTarget)
   WIDGETS(QuestContainer, Image_QuestIcon)
   CLICKS(ClickIcon)
   uint32_t unique = 0;

@@ -1,4 +1,6 @@
 #include "core/HudHooks.h"
+#include "core/Party.h"
+#include "core/PlayerState.h"
 #include "data/combat/TextData_AttackInfo.h"
 #include "data/skills/TextData_SKillInfo.h"
 #include "engine/base/Clock.h"
@@ -50,7 +52,9 @@ void iDie() {
   hud::ClickAuto(false);
   AutoPlay::StopAutoPlay();
   const float now = float(Clock::realTime());
-  if (NetworkProcess::fDieTime != 0 && now - NetworkProcess::fDieTime < 5) Log::error("Die 5Sec Error");
+  if (NetworkProcess::fDieTime != 0 && now - NetworkProcess::fDieTime < 5) 
+    Log::error("Die 5Sec Error / UserInfo : {} / MyMapIndex : {} / MyMapNum : {}", GameMain::GetUserInfo(),
+               GameMain::MyMapIndex, GameMain::MyMapNum);
   NetworkProcess::fDieTime = now;
   PlayerControl::Lock(true, "Lock from Die");
   hud::ReleaseAllToggle();

@@ -8,6 +8,7 @@
 #include "core/Growth.h"
 #include "core/Hub.h"
 #include "core/Items.h"
+#include "core/Party.h"
 #include "core/PlayData.h"
 #include "core/PlayerState.h"
 #include "core/ServerTime.h"
@@ -118,6 +119,7 @@ PC& takeBody(uint32_t unique) {
     known->ClearApplyBujeog();
     known->ClearApplyShort();
     known->ClearSetSummonSinSu();
+    if (!GameMain::dicPartyMember.empty()) party::PartyNone();  // the server tells him anew
     return *known;
   }
   PC& made = FieldObjectManage::makePC();

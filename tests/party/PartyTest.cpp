@@ -1,0 +1,216 @@
+#include "core/PlayData.h"
+#include "core/PlayerState.h"
+#include "core/Settings.h"
+#include "features/party/PartyTabUIContainer.h"
+#include "features/party/UICon_ConfirmWin_Party.h"
+#include "features/quests/QuestTapCon.h"
+#include "net/packets/Social.h"
+#include "support/Field.h"
+#include "world/control/PlayerControl.h"
+
+namespace {
+using Kind = PartyRequestKind;
+constexpr uint32_t myself = 100, friendly = 200;
+
+struct Parties : Field {
+  Parties() {
+    PlayData::_CharUnique = myself;
+    BaseScreenUI::build();
+    forgetSent();
+  }
+  PartyMemberInfo seat(uint32_t unique, const char* name, uint32_t onField, int hp = 100) {
+    return {.charunique = unique, .fieldunique = onField, .charJob = 2, .name = name, .fHp = hp, .fMp = 100};
+  }
+  void members(std::initializer_list<PartyMemberInfo> all) {
+    SP_Party_MemberInfo list;
+    std::copy(all.begin(), all.end(), list.PartyMemberInfo.begin());
+    receive(list);
+  }
+  void lead() { members({seat(myself, "홍길동", mine), seat(friendly, "갑순이", 20)}); }
+  void showPage() {
+    QuestTapCon::Click_QuestPartyCon(1, false, true);
+    advance(0.5);
+  }
+  void notice(Kind kind, const char* name) {
+    receive(SP_Party_Process{.iType = int(kind), .strName = name});
+    frames(4);
+  }
+  Kind lastAsked() { return Kind(sent<CP_Party>().iType); }
+  static ListItem_PartyList& row(size_t i) { return BaseScreenUI::panel<PartyTabUIContainer>()->ListItem[i]; }
+};
+
+TEST_F(Parties, OneIsFoundedAndItsLeaderInvites) {
+  showPage();
+  EXPECT_EQ(party::offerTo("갑순이"), party::Offer::Join);
+  tap("Button_PartyControl");
+  frames(4);
+  click("ClickMemberCnt", 3);
+  click("ClickShareMethod", 1);
+  tap("Button_Type1_Confirm");
+  const CP_Party founded = sent<CP_Party>();
+  EXPECT_EQ(std::tuple(Kind(founded.iType), founded.uUnique, founded.iVar1, founded.iVar2),
+            std::tuple(Kind::PartyCreate, myself, 3, 1));
+  receive(SP_Party{.uUnique = myself, .iType = 0, .iVar1 = 3, .iVar2 = 1});
+  EXPECT_FALSE(PlayerControl::IsUILocked());
+  members({seat(myself, "홍길동", mine)});
+  EXPECT_EQ(party::LimitMemberCnt, 3);
+
+  EXPECT_EQ(party::take("갑순이"), party::Offer::Invite);
+  receive(SP_Party{.strName = "갑순이", .iType = int(Kind::Invite), .iVar1 = 2});
+  EXPECT_TRUE(shows("InviteControl"));
+  EXPECT_FALSE(shows("Button_PartyControl"));
+  advance(5);
+  receive(SP_Party{.strName = "돌쇠", .iType = int(Kind::Invite), .iVar1 = 4});
+  forgetSent();
+  advance(9);
+  EXPECT_EQ(sentCount<CP_Party>(), 0);
+  advance(2);
+  EXPECT_EQ(sentCount<CP_Party>(), 1);
+  EXPECT_EQ(lastAsked(), Kind::InviteWithdraw);
+  EXPECT_EQ(sent<CP_Party>().strName, "돌쇠");
+  EXPECT_FALSE(shows("InviteControl"));
+}
+
+TEST_F(Parties, WhoIsAskedHasTenSecondsAndLeavingTheQuestionOpenIsANo) {
+  struct Case {
+    Kind asked;
+    const char* click;  // none: he only looks at it
+    Kind answer;
+    bool leads;
+  };
+  for (const Case& one : {Case{Kind::Invite, "ClickConfirm", Kind::InviteAccept, false},
+                          Case{Kind::Invite, "ClickCancel", Kind::InviteRefuse, false},
+                          Case{Kind::Invite, "Close", Kind::InviteRefuse, false},
+                          Case{Kind::Invite, nullptr, Kind::InviteRefuse, false},
+                          Case{Kind::JoinRequest, "ClickConfirm", Kind::JoinAccept, true},
+                          Case{Kind::JoinRequest, nullptr, Kind::JoinRefuse, true}}) {
+    party::PartyState = one.leads ? PartyState::PartyLeader : PartyState::None;
+    notice(one.asked, "갑순이");
+    ASSERT_TRUE(shown<UICon_ConfirmWin_Party>());
+    forgetSent();
+    if (one.click)
+      click<UICon_ConfirmWin_Party>(one.click);
+    else
+      advance(11);
+    EXPECT_EQ(sentCount<CP_Party>(), 1);
+    EXPECT_EQ(lastAsked(), one.answer);
+    EXPECT_EQ(sent<CP_Party>().strName, "갑순이");
+    EXPECT_FALSE(shown<UICon_ConfirmWin_Party>());
+    UIManager::UILock_Off();
+  }
+}
+
+TEST_F(Parties, ASecondQuestionRefusesTheFirstAndOnlyItsOwnEndClosesIt) {
+  notice(Kind::Invite, "갑순이");
+  notice(Kind::Invite, "돌쇠");
+  EXPECT_EQ(lastAsked(), Kind::InviteRefuse);
+  EXPECT_EQ(sent<CP_Party>().strName, "갑순이");
+  notice(Kind::InviteWithdraw, "갑순이");
+  EXPECT_TRUE(shown<UICon_ConfirmWin_Party>());
+  forgetSent();
+  notice(Kind::InviteWithdraw, "돌쇠");
+  EXPECT_FALSE(shown<UICon_ConfirmWin_Party>());
+  EXPECT_EQ(sentCount<CP_Party>(), 0);
+}
+
+TEST_F(Parties, WhoWantsNoRequestsRefusesEachInItsOwnWay) {
+  GameMain::uSettings[size_t(SettingArray::SettingBit_Alarm)] = 1u << 29;  // only of those whom he knows
+  notice(Kind::Invite, "돌쇠");
+  EXPECT_EQ(lastAsked(), Kind::InviteRefuse);
+  party::PartyState = PartyState::PartyLeader;
+  notice(Kind::JoinRequest, "돌쇠");
+  EXPECT_EQ(lastAsked(), Kind::JoinRefuse);
+  EXPECT_FALSE(shown<UICon_ConfirmWin_Party>());
+}
+
+TEST_F(Parties, MembersShowHowAndWhereTheyAre) {
+  PC& body = player(20, "갑순이", {12, 10});
+  showPage();
+  lead();
+  EXPECT_EQ(party::PartyState, PartyState::PartyLeader);
+  EXPECT_TRUE(body.plate->PartyMark.shown());
+  EXPECT_EQ(party::offerTo("갑순이"), party::Offer::Together);
+  receive(SP_Party_Info{.dwMemberUnique = friendly, .iType = 5, .iValue = 40, .fValue = 70});
+  EXPECT_FLOAT_EQ(GameMain::dicPartyMember.at(friendly).HP, 0.4f);
+  EXPECT_FLOAT_EQ(row(1).Bar_HP.fill(), 0.4f);
+  EXPECT_FLOAT_EQ(row(1).Bar_MP.fill(), 0.7f);
+  receive(SP_PartyPos{.dwMemberUnique = friendly, ._poition = 30u | 40u << 10, ._mapIndex = 1002});
+  EXPECT_EQ(GameMain::dicPartyMember.at(friendly).PosY, 40);
+  EXPECT_NE(row(1).Text_Name.text(), "갑순이");
+  members({seat(myself, "홍길동", mine), {}, seat(friendly, "갑순이", 20)});
+  EXPECT_EQ(GameMain::dicPartyMember.at(friendly).PosY, 40) << "he is still there";
+  EXPECT_EQ(GameMain::dicPartyMember.at(friendly).MemberNum, 3);
+  EXPECT_EQ(row(1)._Image_Order.spriteName(), "Icon_Party_02");
+
+  members({seat(friendly, "갑순이", 20), seat(myself, "홍길동", mine)});
+  EXPECT_EQ(party::PartyState, PartyState::PartyMember);
+  members({});
+  EXPECT_EQ(party::PartyState, PartyState::None);
+  EXPECT_FALSE(body.plate->PartyMark.shown());
+}
+
+TEST_F(Parties, MembersLeaveAndTheLeaderSendsThemAway) {
+  showPage();
+  lead();
+  row(1).Click();
+  row(1).ClickLeave();
+  EXPECT_EQ(lastAsked(), Kind::Kick);
+  EXPECT_EQ(sent<CP_Party>().uUnique, friendly);
+  row(0).ClickLeave();
+  EXPECT_EQ(lastAsked(), Kind::Leave);
+  receive(SP_Party{.uUnique = myself, .iType = int(Kind::Leave)});
+  EXPECT_TRUE(GameMain::dicPartyMember.empty());
+  EXPECT_TRUE(shows("Button_PartyControl"));
+
+  members({seat(friendly, "갑순이", 20), seat(myself, "홍길동", mine)});
+  forgetSent();
+  row(0).Click();  // he doesn't lead
+  EXPECT_FALSE(row(0).BtnContainer.shown());
+  row(0).ClickLeave();
+  EXPECT_EQ(sentCount<CP_Party>(), 0);
+  notice(Kind::Kick, "갑순이");
+  EXPECT_EQ(party::PartyState, PartyState::None);
+}
+
+TEST_F(Parties, AllSeeWhomTheLeaderWantsToBeAttacked) {
+  lead();
+  showPage();
+  NPC& dog = monster(50, 1001, {12, 10});
+  PlayerControl::targetclickable = dog;
+  tap("Button_Type2_PartyTarget");
+  EXPECT_EQ(sent<CP_Party_Target>().uUnique, 50u);
+  receive(SP_Party_Target{.uUnique = 50, .bAnswer = true});
+  EXPECT_FALSE(PlayerControl::IsUILocked());
+  EXPECT_TRUE(dog.plate->PartyTarget.shown());
+  receive(SP_DisAppear{.dwFieldUnique = 50, ._detail = 0x10});
+  advance(3);
+  NPC& again = monster(50, 1001, {12, 10});
+  EXPECT_TRUE(again.plate->PartyTarget.shown());
+  PlayerControl::targetclickable = again;
+  tap("Button_Type2_PartyTarget");
+  EXPECT_EQ(sent<CP_Party_Target>().uUnique, 0u);
+  receive(SP_Party_Target{.uUnique = 0, .bAnswer = true});
+  EXPECT_FALSE(again.plate->PartyTarget.shown());
+  receive(SP_Party_Target{.uUnique = mine});
+  EXPECT_EQ(party::uPartyTargetUnique, 0u);
+}
+
+TEST_F(Parties, LooksWell) {
+  const char* folder = std::getenv("PICTURES");
+  if (!folder) GTEST_SKIP() << "draws into $PICTURES";
+  PC& body = player(20, "갑순이", {12, 10});
+  (void)body;
+  lead();
+  receive(SP_PartyPos{.dwMemberUnique = friendly, ._poition = 12u | 10u << 10, ._mapIndex = 1002});
+  receive(SP_Party{.strName = "돌쇠", .iType = int(Kind::Invite), .iVar1 = 4});
+  for (int skill : {34, 25, 51, 13}) receive(SP_Party_Info{.dwMemberUnique = friendly, .iType = 3, .iValue = skill});
+  showPage();
+  snapshot(std::string(folder) + "/party.png");
+  row(1).Click();
+  advance(6);
+  notice(Kind::InviteAccept, "돌쇠");
+  notice(Kind::JoinRequest, "돌쇠");
+  advance(1);
+  snapshot(std::string(folder) + "/party-asked.png");
+}
+}  // namespace
