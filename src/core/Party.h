@@ -32,8 +32,8 @@ std::string GetUserInfo();                     // who plays, for reports to the 
 // The player's own party, kept whether its panel is there or not.
 namespace party {
 extern State<::PartyState> PartyState;
-extern State<int> LimitMemberCnt;          // so many may be in it
-extern State<int> ShareMethod_Auto;        // 1: what one may pick up, all may
+extern State<int> LimitMemberCnt;           // so many may be in it
+extern State<int> ShareMethod_Auto;         // 1: what one may pick up, all may
 extern State<uint32_t> uPartyTargetUnique;  // whom all are to attack, on the field; 0: nobody
 extern State<int> PartyDungeonIndex;        // the dungeon that it gets ready for; 0: none
 extern Listeners<> changed;                 // who shows members, or buttons that invite, joins these

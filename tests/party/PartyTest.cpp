@@ -78,12 +78,12 @@ TEST_F(Parties, WhoIsAskedHasTenSecondsAndLeavingTheQuestionOpenIsANo) {
     Kind answer;
     bool leads;
   };
-  for (const Case& one : {Case{Kind::Invite, "ClickConfirm", Kind::InviteAccept, false},
-                          Case{Kind::Invite, "ClickCancel", Kind::InviteRefuse, false},
-                          Case{Kind::Invite, "Close", Kind::InviteRefuse, false},
-                          Case{Kind::Invite, nullptr, Kind::InviteRefuse, false},
-                          Case{Kind::JoinRequest, "ClickConfirm", Kind::JoinAccept, true},
-                          Case{Kind::JoinRequest, nullptr, Kind::JoinRefuse, true}}) {
+  for (const Case& one :
+       {Case{Kind::Invite, "ClickConfirm", Kind::InviteAccept, false},
+        Case{Kind::Invite, "ClickCancel", Kind::InviteRefuse, false},
+        Case{Kind::Invite, "Close", Kind::InviteRefuse, false}, Case{Kind::Invite, nullptr, Kind::InviteRefuse, false},
+        Case{Kind::JoinRequest, "ClickConfirm", Kind::JoinAccept, true},
+        Case{Kind::JoinRequest, nullptr, Kind::JoinRefuse, true}}) {
     party::PartyState = one.leads ? PartyState::PartyLeader : PartyState::None;
     notice(one.asked, "갑순이");
     ASSERT_TRUE(shown<UICon_ConfirmWin_Party>());

@@ -70,8 +70,7 @@ void PartyResult(const SP_Party& reply) {
       UIManager::ConfirmWin_Party(PartyUIState::PartyJoinRequest, reply.strName, reply.uUnique);
       return;
     case Kind::InviteAccept: return join(PartyState::PartyMember);
-    case Kind::InviteRefuse:
-      return toast(tr("SYSTEM.COMMUNICATION.ERROR.MSG.18", {{"<UserName>", reply.strName}}));
+    case Kind::InviteRefuse: return toast(tr("SYSTEM.COMMUNICATION.ERROR.MSG.18", {{"<UserName>", reply.strName}}));
     default: return;
   }
 }

@@ -12,11 +12,8 @@
 using Kind = PartyRequestKind;
 
 void NetworkMain::Party(uint32_t unique, Kind type, int var1, int var2, const std::string& name) {
-  request(UILock::Party, CP_Party{.uUnique = unique,
-                                  .strName = GetBasicName(name),
-                                  .iType = int(type),
-                                  .iVar1 = var1,
-                                  .iVar2 = var2});
+  request(UILock::Party,
+          CP_Party{.uUnique = unique, .strName = GetBasicName(name), .iType = int(type), .iVar1 = var1, .iVar2 = var2});
 }
 void NetworkMain::PartyTarget(uint32_t unique) { request(UILock::PartyTarget, CP_Party_Target{.uUnique = unique}); }
 
