@@ -157,6 +157,19 @@ TEST_F(CashShop, OneComesForAProductOrATab) {
   EXPECT_TRUE(product(Energy).object);
 }
 
+TEST_F(CashShop, ATabHasAsManySubTabsAsItNeeds) {
+  auto& catalogue = TextDataHolder::GetTextData_CashShop();
+  const cashshop::Product& energy = *cashshop::productOf(Energy);
+  auto& subTabs = catalogue.dic_SubTabMapping[energy.iCashShop_Tab];
+  while (subTabs.size() < 15) subTabs.insert(subTabs.begin(), 100 + int(subTabs.size()));
+  GameMain::OpenCashShopFromContents(Energy);
+  frames(4);
+  receive(SP_CashShopInfo{});
+  frames(3);
+  EXPECT_TRUE(shows("Go_SubTabImg", row(14, {&shown<UICon_CashShop>()->SubTabs->object()})));
+  EXPECT_TRUE(product(Energy).object);
+}
+
 TEST_F(CashShop, TheDevicesStoreTakesRealMoney) {
   struct Store : Payments {
     std::string paid;

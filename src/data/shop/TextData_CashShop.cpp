@@ -140,5 +140,4 @@ void TextData_CashShop::forgetPlayer() {
   Textdata_LimitSetting();
   _SaveLimit_CashShop = nullptr;
   iCnt = 1;
-  bRetryCheck = true;
 }

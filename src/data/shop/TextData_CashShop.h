@@ -54,7 +54,6 @@ struct TextData_CashShop {
   // The purchase in progress
   const _TextData_CashShop* _SaveLimit_CashShop = nullptr;
   int iCnt = 1;
-  bool bRetryCheck = true;
 
   bool ReadTextData(const Asset& asset);
   void forgetPlayer();

@@ -128,7 +128,10 @@ void UICon_CashShop::ClickWantCashItemOutCashShop(int index) {
   if (!product) return;
   const int subTab = tab == recommended ? product->iCashShop_TabType : product->iCashShop_SubTab;
   const auto place = std::find(_SubTabList.begin(), _SubTabList.end(), subTab);
-  if (place != _SubTabList.end()) ClickSubTab(int(place - _SubTabList.begin()));
+  if (place != _SubTabList.end()) {
+    ClickSubTab(int(place - _SubTabList.begin()));
+    SubTabs->Go_ScrollView_Align_For_WantDataCount(subtab);
+  }
   const auto row = std::find(products_.begin(), products_.end(), product);
   if (row == products_.end()) return;
   CashShop_ItemList.choose(index);
