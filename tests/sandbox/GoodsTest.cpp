@@ -29,6 +29,30 @@ TEST_F(Goods, DiamondsBuyWhatTheLockerThenHolds) {
   EXPECT_EQ(me.heard<SP_Item>().item.iIndex, 503);
 }
 
+TEST_F(Goods, MoneyAndSmallThingsComeAtOnceButOnlyWhereThereIsRoom) {
+  constexpr int silver = 10, merchant = 12;
+  me.ask(CP_BuyCashShop{.iCSIDX = silver, .iBuyCnt = 2});
+  EXPECT_EQ(me.heard<SP_Silver>().iSilver, 50 + 400);
+  EXPECT_EQ(me.heard<SP_MILEAGE>().m_iMileage, 2);
+  EXPECT_EQ(me.heard<SP_BuyCashShop>().iLocker, 0);
+  me.ask(CP_BuyCashShop{.iCSIDX = merchant, .iBuyCnt = 100});
+  EXPECT_EQ(me.heard<SP_BuyCashShop>().iResult, 46) << "three billions, that nobody has";
+}
+
+TEST_F(Goods, EachTraderRemembersWhatToTopUp) {
+  for (const int product : {1, 68}) {
+    CP_SET_SHOPAUTOLIST list;
+    list.iProductID[0] = product;
+    list.iProductCnt[0] = 20;
+    me.ask(list);
+  }
+  me.ask(CP_RequestShopAutoList{});
+  const auto kept = me.heard<SP_RequestShopAutoList>();
+  EXPECT_EQ(kept.iProductID[0], 1);
+  EXPECT_EQ(kept.iProductID[1], 68);
+  EXPECT_EQ(kept.iProductCnt[1], 20);
+}
+
 TEST_F(Goods, AClonesHuntBringsSomethingHome) {
   me.ask(CP_CLONE_INFO_LIST{});
   EXPECT_EQ(me.heard<SP_CLONE_INFO_LIST>().stCloneList[1].i32CloneArrayToUser, -1);
