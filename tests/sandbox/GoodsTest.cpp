@@ -31,8 +31,9 @@ TEST_F(Goods, DiamondsBuyWhatTheLockerThenHolds) {
 
 TEST_F(Goods, MoneyAndSmallThingsComeAtOnceButOnlyWhereThereIsRoom) {
   constexpr int silver = 10, merchant = 12;
+  const int before = me.heard<SP_Silver>().iSilver;
   me.ask(CP_BuyCashShop{.iCSIDX = silver, .iBuyCnt = 2});
-  EXPECT_EQ(me.heard<SP_Silver>().iSilver, 50 + 400);
+  EXPECT_EQ(me.heard<SP_Silver>().iSilver, before + 400);
   EXPECT_EQ(me.heard<SP_MILEAGE>().m_iMileage, 2);
   EXPECT_EQ(me.heard<SP_BuyCashShop>().iLocker, 0);
   me.ask(CP_BuyCashShop{.iCSIDX = merchant, .iBuyCnt = 100});
