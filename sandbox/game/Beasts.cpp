@@ -207,6 +207,7 @@ void hurt(Person& victim, Thing& by, int damage) {
   constexpr uint32_t missed = 2;
   Field& field = *victim.field;
   Character& who = victim.who();
+  if (who.unhurt) damage = 0;
   if (const int64_t kept = std::min<int64_t>(who.shield, damage); kept > 0) {
     who.shield -= kept;
     damage -= int(kept);

@@ -1,11 +1,8 @@
-// What players say, and what operators order.
-#include "net/packets/Player.h"
-#include "net/packets/Skills.h"
+// What players say.
 #include "net/packets/Social.h"
 #include "sandbox/game/Companions.h"
 #include "sandbox/game/Friends.h"
 #include "sandbox/game/Goods.h"
-#include "sandbox/game/Growth.h"
 
 namespace sandbox {
 namespace {
@@ -125,33 +122,6 @@ const OnRequest announce(+[](Player& player, const CP_Chat_System& asked) {
                                .uIndex = asked.iIndex,
                                .uVar1 = uint32_t(asked.iUp),
                                .name = player.me().name});
-});
-
-// --- orders: on this machine everybody may give them
-
-const OnRequest order(+[](Player& player, const CP_GM_Msg& asked) {
-  enum { GiveItem = 1, Go = 2, Money = 10, Level = 12, Diamonds = 13, SkillLevel = 18, Exp = 32 };
-  Character& me = player.me();
-  bool done = true;
-  switch (asked.iType) {
-    case GiveItem: done = itemKind(asked.iIndex) && give(player, asked.iIndex, std::max(1, asked.iCnt)); break;
-    case Go: player.enterMap(asked.iIndex, {asked.iCnt, asked.iCnt2}); break;
-    case Money: earn(player, asked.iIndex); break;
-    case Diamonds:
-      me.rubies += asked.iIndex;
-      player.send(SP_Ruby{.iRuby = me.rubies});
-      break;
-    case Exp: gainExp(player, asked.iIndex); break;
-    case Level:
-      while (me.level < std::min(asked.iIndex, 50)) gainExp(player, neededExp(me.level) - me.exp);
-      break;
-    case SkillLevel:
-      me.skills[asked.iIndex].level = std::max(1, asked.iCnt);
-      player.send(SP_Skill_Upgrade{.iSkillID = asked.iIndex, .iResultSkillLevel = std::max(1, asked.iCnt)});
-      break;
-    default: done = false;
-  }
-  player.send(SP_GM_Msg{.iType = asked.iType, .iData = asked.iIndex, .iFailType = !done});
 });
 }  // namespace
 }  // namespace sandbox

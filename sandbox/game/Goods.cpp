@@ -8,14 +8,6 @@ namespace sandbox {
 namespace {
 constexpr int newItem = 0, otherCount = 2;  // what SP_Item says of it
 
-void tellPurse(Player& player, int kind) {
-  const Character& me = player.me();
-  if (kind == 1) return player.send(SP_Silver{.iSilver = me.silver});
-  if (kind == 2) return player.send(SP_Ruby{.iRuby = me.rubies});
-  if (kind == 7) return player.send(SP_MILEAGE{.m_iMileage = me.mileage});
-  player.send(SP_Money{.i64Money = me.money});
-}
-
 int currencyItem(int kind, int item) {  // what is paid in things
   switch (kind) {
     case 3: return 5001;
@@ -106,14 +98,15 @@ std::vector<Item> stow(World& world, Character& who, int index, int count, bool 
   return changed;
 }
 
-void tellItem(Player& player, const Item& item) { player.send(SP_Item{.iType = newItem, .item = packed(item)}); }
+void tellItem(Player& player, const Item& item, bool anew) {
+  player.send(SP_Item{.iType = anew ? newItem : otherCount, .item = packed(item)});
+}
 
 bool give(Player& player, int index, int count, bool bound) {
   Character& me = player.me();
   if (!hasRoom(me, index, count)) return false;
   const uint32_t before = player.world->lastUnique;
-  for (const Item& item : stow(*player.world, me, index, count, bound))
-    player.send(SP_Item{.iType = item.unique > before ? newItem : otherCount, .item = packed(item)});
+  for (const Item& item : stow(*player.world, me, index, count, bound)) tellItem(player, item, item.unique > before);
   did(player, GoalType::Get, index, count);
   return true;
 }
@@ -149,6 +142,14 @@ void earn(Player& player, int64_t coins, uint32_t from) {
   Character& me = player.me();
   me.money += coins;
   player.send(SP_Money{.uFieldUnique = from, .i64Money = me.money});
+}
+
+void tellPurse(Player& player, int kind) {
+  const Character& me = player.me();
+  if (kind == 1) return player.send(SP_Silver{.iSilver = me.silver});
+  if (kind == 2) return player.send(SP_Ruby{.iRuby = me.rubies});
+  if (kind == 7) return player.send(SP_MILEAGE{.m_iMileage = me.mileage});
+  player.send(SP_Money{.i64Money = me.money});
 }
 
 int64_t held(const Character& who, int priceKind, int item) {

@@ -37,13 +37,14 @@ bool isWorn(const Character& who, uint64_t unique);  // in any set
 // What it names has its new total.
 std::vector<Item> stow(World& world, Character& who, int index, int count, bool bound = false);
 
-void tellItem(Player& player, const Item& item);                          // that is new in the bag
+void tellItem(Player& player, const Item& item, bool anew = true);        // that is new in the bag, or has changed
 bool give(Player& player, int index, int count = 1, bool bound = false);  // false, and nothing given: no room
 void lose(Player& player, uint64_t unique, int count);
 bool lose(Player& player, int index, int count);  // of whatever stacks; false, and nothing lost: he lacks some
 
 void earn(Player& player, int64_t coins, uint32_t from = 0);  // from: whose death brought them
 // Kinds of prices as shops name them: coins, silver, diamonds, 공적, guild coins, an item, …
+void tellPurse(Player& player, int priceKind);
 int64_t held(const Character& who, int priceKind, int item = 0);
 bool pay(Player& player, int priceKind, int64_t price, int item = 0);  // false, and nothing paid: he has too little
 

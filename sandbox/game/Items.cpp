@@ -118,8 +118,7 @@ Item carry(Player& player, bool out, const ItemStorageSlot& slot) {
   }
   item->count -= slot.iItemCnt;
   if (!out)
-    player.send(
-        SP_Item_Del{.iItemIndex = item->index, .u64ItemUnique = slot.u64ItemUnique, .i32Count = item->count});
+    player.send(SP_Item_Del{.iItemIndex = item->index, .u64ItemUnique = slot.u64ItemUnique, .i32Count = item->count});
   std::erase_if(from, [](const Item& one) { return one.count < 1; });
   return moved;
 }
@@ -130,14 +129,13 @@ const OnRequest carryOne(+[](Player& player, const CP_Storage_Trade& asked) {
 });
 // What comes into the bag is told item by item, what lies in the storage all at once.
 const OnRequest carryMany(+[](Player& player, const CP_STORAGE_TRADE_MANY& asked) {
-  constexpr int otherCount = 2;
   const bool out = asked.iType != 0;
   SP_STORAGE_TRADE_MANY answer{.iType = asked.iType, .iResult = NoRoom};
   for (const ItemStorageSlot& slot : asked.itemStorageSlot) {
     const Item moved = slot.u64ItemUnique ? carry(player, out, slot) : Item{};
     if (!moved.unique) continue;
     answer.iResult = Fine;
-    if (out) player.send(SP_Item{.iType = otherCount, .item = packed(moved)});
+    if (out) tellItem(player, moved, false);
   }
   const std::vector<Item>& storage = player.me().storage;
   for (size_t i = 0; i < std::min(storage.size(), answer.stStorageInfo.size()); ++i)

@@ -300,6 +300,17 @@ Quests& questsOf(Character& who) {
   return all;
 }
 
+bool fulfil(Player& player) {
+  Quest& quest = questsOf(player.me()).main;
+  const SampleRow* const its = row("QuestInfo", quest.index);
+  if (!its || !quest.running || quest.done) return false;
+  for (int place = 0; place < 5; ++place)
+    if (const Wanted wanted = goal(*its, place, player.me().job); wanted.type != GoalType::Nothing)
+      tell(player, Goal, quest.index, place + 1, quest.counts[size_t(place)] = wanted.count);
+  complete(player, quest, *its);
+  return true;
+}
+
 std::vector<int> wantedDrops(Player& player, int beast) {
   std::vector<int> items;
   Character& me = player.me();

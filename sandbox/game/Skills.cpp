@@ -11,11 +11,6 @@
 
 namespace sandbox {
 namespace {
-bool fits(const Character& who, const SampleRow& skill) {
-  const int jobs = skill.number("job");
-  return jobs == -1 || (jobs >> (who.job - 1) & 1);
-}
-
 const OnRequest learnIt(+[](Player& player, const CP_Skill_Learn& asked) {  // only books teach
   player.send(SP_Skill_Learn{.iResult = NotNow, .iSkillID = asked.iSkillID});
 });
@@ -125,6 +120,11 @@ const SampleRow* skillRow(int skill, int level) {
   if (found == all.end()) return nullptr;
   const auto its = found->second.upper_bound(level);
   return its == found->second.begin() ? nullptr : &std::prev(its)->second;
+}
+
+bool fits(const Character& who, const SampleRow& skill) {
+  const int jobs = skill.number("job");
+  return jobs == -1 || (jobs >> (who.job - 1) & 1);
 }
 
 bool learn(Player& player, int skill) {

@@ -3,8 +3,9 @@
 #include "sandbox/game/Rows.h"
 
 namespace sandbox {
-const SampleRow* skillRow(int skill, int level);  // above its last level, the last; none: null
-bool learn(Player& player, int skill);            // false: he can't, or has it
+const SampleRow* skillRow(int skill, int level);          // above its last level, the last; none: null
+bool fits(const Character& who, const SampleRow& skill);  // his job
+bool learn(Player& player, int skill);                    // false: he can't, or has it
 void workOnSelf(Player& player, const SampleRow& skill);
 void addBuff(Player& player, int index, bool ofItem, double seconds);
 }  // namespace sandbox

@@ -91,6 +91,7 @@ struct Character {
   int tablet = 0;  // the horse he has
   bool mounted = false, flag = false;
   bool fightsPlayers = false;
+  bool unhurt = false;  // an operator's wish
   Belongings own;
 };
 

@@ -35,4 +35,5 @@ namespace NetworkProcess {
 void OnChat(Data_Chat line);  // what players may not or don't want to read is dropped
 void SendChat(const std::string& strChat, enum_ChatType channel);
 void SendGetWhisperUnique(const std::string& strName);  // the chat window hears whether he can be whispered to
+void SendGMChat(int iType, int iIndex, int iCnt, int iCnt2, const std::string& name);
 }  // namespace NetworkProcess
