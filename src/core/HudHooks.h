@@ -15,7 +15,7 @@ inline Hook<void()> AutoStart{"AutoManager.AutoStart"};
 void ClickAuto(bool on);  // hunting by itself
 void ReleaseAllToggle();  // whatever he does by himself ends
 void fightBack();         // another player attacks him, and he wants to answer
-inline Hook<void(int type, int index, int value)> announce{"NetworkProcess.SendSystemChat"};  // to everybody
+void announce(int type, int index, int value);  // to everybody
 
 // These have changed, and the main screen fetches them anew.
 void SetCoin();     // money of any kind
@@ -25,8 +25,8 @@ void SetSlot();     // items, quick slots, potions, skills
 void MoneyAdd(int64_t gain);
 void LevelUpEffect(int level);
 
-inline Hook<void()> CheckSpecialQuest{"QuestTapCon.CheckSpecialQuest"};
-inline Hook<void()> Update_QuestCon{"QuestTapCon.Update_QuestCon"};
+void CheckSpecialQuest();
+void Update_QuestCon();
 inline Hook<void(bool menuToo)> LevelAttanceCheck{"BadgeManager_New.LevelAttanceCheck"};
 
 // The power-saving screen counts what hunting brings.

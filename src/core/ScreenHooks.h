@@ -6,7 +6,7 @@ struct SP_ChangeUserAppear;
 
 // Screens that show what the hub's messages change. Each brings itself up to date if it is open.
 namespace screen {
-inline Hook<void()> updateQuests{"UICon_Quest.UpdateUI"};
+void updateQuests();
 void updateItemDetail();
 void updateCharinfo(bool statIncrease);  // true: the points that the player placed are in the balance now
 inline Hook<void()> updateBossMap{"BossArea_BossMap.UI_BossDataUpdate"};

@@ -1,35 +1,9 @@
-#include "core/HudHooks.h"
-#include "core/PlayData.h"
-#include "core/Skills.h"
-#include "core/Wallet.h"
 #include "features/skills/SkillMessages.h"
-#include "net/packets/Inventory.h"
-#include "startup/FlowHooks.h"
-#include "support/Field.h"
+#include "skills/Skills.h"
 #include "ui/hud/Offers.h"
-#include "ui/hud/QuickSlots.h"
 #include "world/control/PlayerControl.h"
 
 namespace {
-constexpr int thrust = 1, training = 101;  // a swordsman's blow, a skill that works by itself
-
-class Skills : public Field {
- public:
-  Skills() {
-    hud::UIInit_FirstTimeOnly();
-    frames(2);
-    receive(SP_Skill_Upgrade{.iSkillID = thrust, .iResultSkillLevel = 1});
-    PlayData::_Stat.BonusSkillPoint = 5;
-    forgetSent();
-  }
-  static SkillData& held(int skill) { return GameMain::holdSkill.at(skill); }
-  static int points() { return PlayData::_Stat.BonusSkillPoint; }
-  void tapSlot(int slot) { click("ClickSlot", {&*BaseScreenUI::screen->descendant("Slot" + std::to_string(slot))}); }
-  void placeAt(int slot, int skill) {
-    receive(SP_QuickSlot{.type = CP_QuickSlot::Regist_ActiveSkill, .Index = skill, .SlotNum = slot});
-  }
-};
-
 TEST_F(Skills, PointsAreSpentOnceTheServerHasRaisedTheSkill) {
   NetworkMain::SkillUpgrade(thrust, 0, 4);
   EXPECT_EQ(sent<CP_Skill_Upgrade2>().iUpgradeSkillLevel, 4);

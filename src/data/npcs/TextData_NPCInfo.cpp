@@ -8,8 +8,8 @@ TABLE("Vovadu_NPCInfo", TextData_NPCInfo, GetTextData_NPCInfo)
 namespace {
 constexpr size_t cellCount = 102;
 
-template <size_t N>
-bool isOneOf(int type, const int (&types)[N]) {
+template <class T, size_t N>
+bool isOneOf(T type, const T (&types)[N]) {
   return std::find(types, types + N, type) != types + N;
 }
 
@@ -76,18 +76,16 @@ bool _TextData_NPCInfo_New::IsFightAbleTarget(bool bCheckMyPartisan) const {
   return false;
 }
 
+bool isStore(enum_NpcFuntion function) {
+  using enum enum_NpcFuntion;
+  return isOneOf(function, {Potion, Bujeng, Tool, Equip, Dogam, Merits, BangPaStore, JungbulStore, Event_Store});
+}
+
 std::string TextData_NPCInfo::GetNpcTalkFuntionName(enum_NpcFuntion ENpcFuntion) {
   using enum enum_NpcFuntion;
   const auto name = [](const char* key) { return translation(std::string("TextData.NpcInfo.FuntionName.") + key); };
+  if (isStore(ENpcFuntion)) return name("Store");
   switch (ENpcFuntion) {
-    case Potion:
-    case Bujeng:
-    case Tool:
-    case Equip:
-    case Dogam:
-    case Merits:
-    case BangPaStore:
-    case JungbulStore: return name("Store");
     case Enchant: return name("Enchant");
     case Restore: return name("Restore");
     case EventBuff: return name("EventBuff");

@@ -25,6 +25,7 @@ enum class enum_NpcFuntion {
   Event_Store = 500,
   Castle = 600
 };
+bool isStore(enum_NpcFuntion function);
 
 struct _TextData_NPCInfo_New {
   int iNPC_Index = 0;

@@ -14,13 +14,6 @@
 #include "ui/dialogs/ScreenOpeners.h"
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
 
-namespace {
-const Attach mapsWarp(chat::linkToWarp, [](int warp) {
-  if (TextDataHolder::GetTextData_WarpInfo().m_dicTextData_WarpInfo.find(warp))
-    UIManager::UIOpen_Chat_HrefLink(std::make_shared<Chat_Hrf_Data_MapWarp>(warp));
-});
-}  // namespace
-
 std::string Chat_Hrf_Data::MakeHrf(std::string_view target) const {
   return fmt::format("<a href={}>{}</a>", target, UIManager::RichTextColor(color(), "[" + GetScreenString() + "]"));
 }

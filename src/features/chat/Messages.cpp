@@ -88,10 +88,11 @@ const net::Reply onWarp(+[](const SP_CHAT_WARP& reply) { failed(reply._i32Result
 const Attach fromTheGame(hud::systemChat,
                          [](const std::string& line, int detail) { tellSystem(line, C(detail & 0xF)); });
 const Attach fromBanners(ui::ChatDataAdd, [](int, const std::string& line) { tellSystem(line, C::System); });
-const Attach toEverybody(hud::announce, [](int type, int index, int value) {
-  NetworkMain::SendPacket(CP_Chat_System{.iSystemType = type, .iIndex = index, .iUp = value});
-});
 }  // namespace
+
+void hud::announce(int type, int index, int value) {
+  NetworkMain::SendPacket(CP_Chat_System{.iSystemType = type, .iIndex = index, .iUp = value});
+}
 
 void NetworkProcess::OnChat(Data_Chat line) {
   constexpr size_t filming = 1;

@@ -16,9 +16,8 @@ inline Hook<void(int mission)> missionChanged{"UICon_Mission.UpdateUI"};  // 0: 
 inline Hook<void(bool done, int mission, int value)> missionRewarded{"UICon_Mission.On_Mission_Reward"};
 inline Hook<void(const SP_ACHIEVE_REWARD& rewards)> missionsRewarded{"UICon_Mission.RewardAll_Result"};
 // `items` as the server packs them.
-inline Hook<void(std::span<const uint32_t> items, int type, const OrderedMap<enum_CostType, uint32_t>& money,
-                 int64_t experience)>
-    allRewarded{"UICon_Quest.AllReceiveResult"};
+void allRewarded(std::span<const uint32_t> items, int type, const OrderedMap<enum_CostType, uint32_t>& money,
+                 int64_t experience);
 
 inline Hook<void(SceneObject& place)> showMissions{"MissionCon_Mission.Open"};  // their page of the quest book
 

@@ -9,6 +9,8 @@
 #include "data/growth/TextData_GyeongMaekInfo.h"
 #include "features/inventory/QuickSlots.h"
 #include "features/skills/SkillTexts.h"
+#include "features/skills/UICon_Mugong_New.h"
+#include "features/skills/practice/UICon_SkillUpgrade.h"
 #include "net/Handler.h"
 #include "ui/Helpers.h"
 #include "ui/badges/SocialBadges.h"
@@ -48,6 +50,7 @@ void raise(SkillData& skill, const Row& row, bool byPoints) {
     points = std::max(0, points - std::max(0, row.iSkill_Level - before));
   }
   BadgeManager_New::SkillChange(1, row.iSkill_Index);
+  if (auto* screen = shown<UICon_Mugong_New>()) screen->On_Eff_SkillLevelUp(row.iSkill_Index);
   const bool ofMeridian =
       TextDataHolder::GetTextData_GyeongMaekInfo().m_dicSkillIndexGyeongMaekInfoIndex.contains(row.iSkill_Index);
   if (row._SkillDetailType != SkillType_New::Tranning && !ofMeridian &&
@@ -163,14 +166,21 @@ void NetworkProcess::ReceiveSkillExp(const SP_SKILL_EXP& receive) {
   UIManager::UpdateSkill(false);
 }
 
-void NetworkProcess::ReceiveSkillExpUp(const SP_SKILL_EXP_UP& receive) {
-  if (receive.i32Result != 0) return;
-  GameMain::skillExp = receive.i32UserSkillExp;
-  if (SkillData* skill = GameMain::holdSkill.find(receive.i32SkillID)) {
-    skill->iSkillExp = uint32_t(receive.i32SkillExp);
-    skill->iSkillProficiencyLevel = receive.i32SkillProficiency;
-  }
+// The server's answer to the player's wish to practise a skill, or to forget what he has practised.
+static void practised(int index, int exp, int step) {
+  SkillData* skill = GameMain::holdSkill.find(index);
+  const int before = skill ? std::exchange(skill->iSkillProficiencyLevel, step) : step;
+  if (skill) skill->iSkillExp = uint32_t(exp);
   UIManager::UpdateSkill(false);
+  auto* screen = shown<UICon_SkillUpgrade>();
+  if (!screen) return;
+  screen->Obj_GrowUpCon->Confirm_growUp->Close();
+  if (step > before) screen->SkillLevelUpEffect(index);
+}
+void NetworkProcess::ReceiveSkillExpUp(const SP_SKILL_EXP_UP& receive) {
+  if (failed(receive.i32Result)) return;
+  GameMain::skillExp = receive.i32UserSkillExp;
+  practised(receive.i32SkillID, receive.i32SkillExp, receive.i32SkillProficiency);
 }
 
 void NetworkProcess::ReceiveSkillProficiencyExpUp(const SP_SKILL_PROFICIENCY_EXP& receive) {
@@ -179,13 +189,9 @@ void NetworkProcess::ReceiveSkillProficiencyExpUp(const SP_SKILL_PROFICIENCY_EXP
 }
 
 void NetworkProcess::ReceiveSkillProficiencyExpReset(const SP_SKILL_PROFICIENCY_RESET& receive) {
-  if (receive.i32Result != 0)
+  if (failed(receive.i32Result))
     return Log::error("스킬 초기화 실패. 스킬 인덱스: {} 결과: {}", receive.i32SkillID, receive.i32Result);
-  if (SkillData* skill = GameMain::holdSkill.find(receive.i32SkillID)) {
-    skill->iSkillExp = uint32_t(receive.i32SkillExp);
-    skill->iSkillProficiencyLevel = receive.i32SkillProficiency;
-  }
-  UIManager::UpdateSkill(false);
+  practised(receive.i32SkillID, receive.i32SkillExp, receive.i32SkillProficiency);
 }
 
 // --- where they are placed
@@ -232,6 +238,8 @@ void skills::applySlot(int type, int slot, int skill) {
     default: return;
   }
   UIManager::UpdateSkill(false);
+  const bool onMainScreen = type == CP_QuickSlot::Regist_ActiveSkill || type == CP_QuickSlot::Delete_ActiveSkill;
+  if (auto* screen = shown<UICon_Mugong_New>(); screen && onMainScreen) screen->choose(0);
 }
 
 void NetworkProcess::SetSkillPreset(int iResult, int iType, int iPreset) {

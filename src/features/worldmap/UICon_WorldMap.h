@@ -101,6 +101,3 @@ class UICon_WorldMap : public UICon {
 };
 
 void openWorldMapAt(int warp);
-namespace chat {
-inline Hook<void(int warp)> linkToWarp{"Chat_Hrf_Data_MapWarp"};  // into what the player is writing
-}

@@ -2,8 +2,10 @@
 #include "features/worldmap/UICon_WorldMap.h"
 
 #include "core/PlayerState.h"
+#include "features/chat/Links.h"
 #include "features/warps/Warps.h"
 #include "startup/definitions/MapManage.h"
+#include "ui/dialogs/ScreenOpeners.h"
 #include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/objects/FieldObjectManage.h"
@@ -28,7 +30,7 @@ void WarpListItem::ClickFavorites() {
 void WarpListItem::ClickHrf() {
   const int warp = DataKey;
   above<UICon_WorldMap>(*this).Close();
-  chat::linkToWarp(warp);
+  UIManager::UIOpen_Chat_HrefLink(std::make_shared<Chat_Hrf_Data_MapWarp>(warp));
 }
 
 // --- places

@@ -9,9 +9,9 @@
 #include "core/TableHooks.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/skills/TextData_SKillInfo.h"
-#include "engine/base/Clock.h"
 #include "features/inventory/QuickSlots.h"
 #include "features/skills/SkillMessages.h"
+#include "features/skills/SkillTexts.h"
 #include "net/session/WorldHooks.h"
 #include "ui/Helpers.h"
 #include "ui/framework/Refresh.h"
@@ -22,6 +22,7 @@
 #include "world/characters/PC.h"
 #include "world/combat/Combat.h"
 #include "world/control/PlayerControl.h"
+#include "world/effects/Effects.h"
 #include "world/objects/FieldObjectManage.h"
 #include "world/sound/SoundService.h"
 #include "world/sound/UISoundManager.h"
@@ -73,20 +74,8 @@ bool isPrey(const Clickable& target) {
   return !row || std::find(std::begin(peaceful), std::end(peaceful), row->iNPC_Type) == std::end(peaceful);
 }
 
-struct Cool {
-  float left = 0, whole = 1;
-};
-Cool coolOf(const SkillData& skill) {
-  const auto* own = skillRows().GetBasicSkillData(skill.iSkillIndex, skill.iSkillLevel);
-  const auto* raised = skillRows().GetBasicSkillData(skill.iSkillIndex, skill.iSkillLevel + skill.iSkillAddLevel);
-  if (!own) return {};
-  if (!raised) raised = own;
-  const auto now = float(Clock::gameTime());
-  const float sooner = float(own->Skill_Own_CoolTime - raised->Skill_Own_CoolTime) / 1000;
-  const Cool cools[] = {{skill.fEndTime_OwnCool - sooner - now, float(raised->Skill_Own_CoolTime) / 1000},
-                        {skill.fEndTime_TypeCool - now, float(own->Skill_Type_CoolTime) / 1000},
-                        {skill.fEndTime_WholeCool - now, 1}};
-  for (const Cool& cool : cools)
+skills::CoolDown coolOf(const SkillData& skill) {
+  for (const skills::CoolDown& cool : skills::coolDowns(skill))
     if (cool.left > 0) return cool;
   return {};
 }
@@ -97,6 +86,14 @@ std::string lifeText(uint32_t left) {
   if (left < 600) return fmt::format("{}{} {}{}", left / 60, tr("UI.TEXT_MIN"), left % 60, tr("UI.TEXT_SEC"));
   if (left < 3600) return two(left / 60) + tr("UI.TEXT_MIN");
   return left < 86400 ? std::to_string(left / 3600) + tr("UI.TEXT_HOUR") : "";
+}
+
+void glow(int slot) {
+  if (!BaseScreenUI::screen) return;
+  constexpr int placed = 0;
+  for (const QuickSlotBtn* button : BaseScreenUI::screen->allBelow<QuickSlotBtn>())
+    if (button->SlotNum == slot)
+      if (auto* light = GameMain::OutPoolEffect_UI_ItemIcon_Set(placed, button->object())) light->WaitTime = 1.4f;
 }
 }  // namespace
 
@@ -120,9 +117,12 @@ void hud::RegistResult(const SP_QuickSlot& result) {
     case Type::Delete:
       if (slot) slot->ToNone();
       break;
-    default: skills::applySlot(result.type, result.SlotNum, result.Index);
+    default:
+      skills::applySlot(result.type, result.SlotNum, result.Index);
+      if (result.type == Type::Regist_ActiveSkill) glow(result.SlotNum);
   }
-  chosenItem = 0, chosenSkill = 0;
+  chosenItem = 0;
+  if (result.type != Type::Delete) chosenSkill = 0;  // another may follow into the place that is free now
   redraw();
 }
 
@@ -198,7 +198,7 @@ void QuickSlotBtn::draw() {
 }
 
 void QuickSlotBtn::showTimes() {
-  Cool cool;
+  skills::CoolDown cool;
   std::string life;
   const QuickSlot_Info* slot = slotAt(SlotNum);
   if (const SkillData* held = slot && slot->iType == Skill ? GameMain::holdSkill.find(slot->iIndex) : nullptr)

@@ -106,8 +106,9 @@ const net::Handler onList(receiveList), onProcess(+[](const SP_Request_Process&t
   receive(told);
   if (told._bAnswer) UIManager::UILock_Off();
 });
-const Attach all(badges::askForRequests, [] { quests::Request_To_Server_AllRequestData(false); });
 }  // namespace
+
+void badges::askForRequests() { quests::Request_To_Server_AllRequestData(false); }
 
 // --- what is asked
 

@@ -4,9 +4,8 @@
 #include "ui/Helpers.h"
 #include "ui/dialogs/Openers.h"
 
-namespace {
-void show(std::span<const uint32_t> packed, int type, const OrderedMap<enum_CostType, uint32_t>& money,
-          int64_t experience) {
+void quests::allRewarded(std::span<const uint32_t> packed, int type, const OrderedMap<enum_CostType, uint32_t>& money,
+                         int64_t experience) {
   constexpr int ofMissions = 2;
   std::vector<int> items, counts;
   for (const uint32_t word : packed) {
@@ -22,7 +21,5 @@ void show(std::span<const uint32_t> packed, int type, const OrderedMap<enum_Cost
         tr("UI.REWARD.MISSION_TITLE"), tr("UI.REWARD.MISSION_ALL_REWARD"), [] {}, items, bound, counts, money,
         experience, false);
   }
-  type == ofMissions ? quests::missionChanged(0) : quests::Request_To_Server_AllRequestData(false);
+  type == ofMissions ? missionChanged(0) : Request_To_Server_AllRequestData(false);
 }
-const Attach all(quests::allRewarded, show);
-}  // namespace

@@ -44,11 +44,11 @@ std::string stateWord(QuestState state) {
   constexpr const char* words[] = {"Accept.ImPossible", "Accept.Possible", "Ongoing", "Reward", "Complete", "Bug"};
   return tr(std::string("UI.ListltemQuest.") + words[size_t(state)]);
 }
-
-const Attach updates(screen::updateQuests, [] {
-  if (auto* book = shown<UICon_Quest>()) book->UpdateUI();
-});
 }  // namespace
+
+void screen::updateQuests() {
+  if (auto* book = shown<UICon_Quest>()) book->UpdateUI();
+}
 
 void ListItem_Quest::ClickListItem() { above<UICon_Quest>(*this).choose(int(DataKey)); }
 

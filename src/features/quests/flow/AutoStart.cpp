@@ -61,7 +61,6 @@ void guide(const Row& quest) {
 }
 
 const Attach atFirst(flow::MainQuestAutoStart, QuestTapCon::MainQuestAutoStart);
-const Attach withLevel(hud::CheckSpecialQuest, QuestTapCon::CheckSpecialQuest);
 }  // namespace
 
 void QuestTapCon::MainQuestAutoStart() {
@@ -81,6 +80,7 @@ void QuestTapCon::SpecialQuestAutoStart() {
   const QuestData_Main& quest = GameMain::specialQuest;
   if (quests::row(quest.iQuestIndex) && !quest.bProgress) ClickSpecialQuest(quest.iQuestIndex, false);
 }
+void hud::CheckSpecialQuest() { QuestTapCon::CheckSpecialQuest(); }
 void QuestTapCon::CheckSpecialQuest() {
   const int next = FindNextSpecialQuest(true);
   if (next == 0) return;

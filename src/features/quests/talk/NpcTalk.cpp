@@ -151,16 +151,8 @@ void addService(const Person& person, uint32_t unique, Offers& offers) {
   };
   const auto opens = [&](K key, std::function<void()> open) { return screen(key, person, unique, std::move(open)); };
   const auto talks = [&person, unique] { say(person, unique); };
+  if (isStore(function)) return voiced(opens(K::UICon_Store, [=] { UIManager::UIOpen_Store(unique, index); }));
   switch (function) {
-    case Potion:
-    case Bujeng:
-    case Tool:
-    case Equip:
-    case Dogam:
-    case Merits:
-    case BangPaStore:
-    case JungbulStore:
-    case Event_Store: return voiced(opens(K::UICon_Store, [=] { UIManager::UIOpen_Store(unique, index); }));
     case Enchant: return voiced(opens(K::UICon_Upgrade, [] { UIManager::UIOpen_Upgrade(0); }));
     case Storage: return voiced(opens(K::UICon_Storage, [=] { UIManager::UIOpen_Storage(index); }));
     case Restore:

@@ -118,10 +118,10 @@ void tell(void (QuestTracker::*call)(Args...), std::type_identity_t<Args>... arg
   if (auto* tracker = BaseScreenUI::panel<QuestTracker>()) (tracker->*call)(args...);
 }
 TrackedTask::Kind kindOf(bool isRequest) { return isRequest ? TrackedTask::Request : TrackedTask::Quest; }
-const Attach redraws(hud::Update_QuestCon, QuestTapCon::Update_QuestCon);
 }  // namespace
 
 void QuestTapCon::Update_QuestCon() { tell(&QuestTracker::Update_QuestCon); }
+void hud::Update_QuestCon() { QuestTapCon::Update_QuestCon(); }
 void QuestTapCon::QuestResetEffect(int index, bool IsLocal) {
   tell(&QuestTracker::flash, kindOf(IsLocal), index, &ListItem_QuestTapCon::_ResetEffect);
 }

@@ -1,0 +1,48 @@
+#include "features/skills/ListItem_Skill.h"
+
+#include "core/Icons.h"
+#include "core/Skills.h"
+#include "features/skills/SkillTexts.h"
+#include "ui/badges/SocialBadges.h"
+#include "world/effects/Effects.h"
+
+void ListItem_Skill::show(int skill, const std::string& behindItsName) {
+  const SkillData* held = GameMain::holdSkill.find(skill);
+  const auto& row = skills::mine(skill);
+  DataKey = skill;
+  TextSkillName = skills::named(row) + behindItsName;
+  TextSkillExplain = held ? tr(fmt::format("UI.SKILL.SUMMARY.{}", skill)) : "";
+  ImageSkillICon.sprite(UIManager::GetSprite(row.Skill_Icon, AtlasType::BundleSkill).name);
+  _Slider_Exp.shown(held && !skills::steps(skill).empty());
+  if (held) _Slider_Exp.setQuietly(skills::practised(*held));
+  cover(held ? "" : "아직 습득하지 않은 " + skills::word() + "입니다.");
+  showBadge();
+  onFrame();
+}
+
+void ListItem_Skill::cover(const std::string& reason) {
+  _Obj_NonHasSkill.shown(!reason.empty());
+  _Text_NonHasSkill = reason;
+}
+void ListItem_Skill::showBadge() {
+  const bool* seen = BadgeManager_New::Dic_SkillBadge.find(int(DataKey));
+  _image_Badge.shown(seen && !*seen);
+}
+
+void ListItem_Skill::ClickListItem() { above<SkillScreen>(*this).choose(int(DataKey)); }
+
+void ListItem_Skill::onFrame() {
+  const SkillData* held = GameMain::holdSkill.find(int(DataKey));
+  const auto cools = held ? skills::coolDowns(*held) : std::array<skills::CoolDown, 3>{};
+  Widget* const covers[] = {&_Image_CoolTime_Own, &_Image_CoolTime_Type, &_Image_CoolTime_Whole};
+  for (size_t i = 0; i < cools.size(); ++i) covers[i]->fill(cools[i].left / cools[i].whole);
+}
+
+void skills::shine(SceneObject& place) {
+  constexpr int levelUp = 6;
+  if (auto* glow = GameMain::OutPoolEffect_UI_ListItem(levelUp, place)) glow->WaitTime = 1.4f;
+}
+void skills::shineOn(Rows<ListItem_Skill>& list, int skill) {
+  for (const Ref<ListItem>& row : list->list_ListItem)
+    if (row->activeSelf() && row->DataKey == skill) shine(row->object());
+}

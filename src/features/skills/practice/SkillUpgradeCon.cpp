@@ -1,0 +1,57 @@
+#include "features/skills/practice/SkillUpgradeCon.h"
+
+#include "core/Items.h"
+#include "core/Skills.h"
+#include "core/Wallet.h"
+#include "engine/ui/ScrollView.h"
+#include "features/skills/SkillMessages.h"
+#include "features/skills/SkillTexts.h"
+#include "ui/Helpers.h"
+#include "ui/dialogs/Questions.h"
+
+void SkillUpgradeCon::SkilInfoSet(int index) {
+  Confirm_growUp->Close();
+  currentIdx = index;
+  update();
+  const SkillData* held = GameMain::holdSkill.find(index);
+  const float all = Text_SkillGradeEffScroll.preferredHeight(), steps = float(skills::steps(index).size() + 1);
+  constexpr float above = 3;  // steps that are behind the player, in sight too
+  Steps.object().get<ScrollView>()->setOffset({0, held ? (float(held->iSkillProficiencyLevel) - above) * all / steps : 0});
+}
+
+void SkillUpgradeCon::update() {
+  constexpr int resetItem = 9503;
+  const SkillData* held = GameMain::holdSkill.find(currentIdx);
+  const int last = int(skills::steps(currentIdx).size());
+  std::string steps, effects, values;
+  for (int step = 0; last > 0 && step <= last; ++step) {
+    const bool here = held && held->iSkillProficiencyLevel == step;
+    const auto add = [&](std::string& lines, enum_TextColor color, const std::string& text) {
+      lines += (here ? UIManager::RichTextColor(color, text) : text) + "\n";
+    };
+    const std::string effect = tr("UI.SKILL_UPGRADE.STEP_EFF", {{"<SKILL_NAME>", skills::mine(currentIdx).Skill_Name},
+                                                                {"<SKILL_VALUE>% ", ""},  // it has its own column
+                                                                {"<SKILL_VALUE>%", ""}});
+    add(steps, enum_TextColor::Yellow, tr("UI.SKILL_UPGRADE.STEP", {{"<SKILL_STEP>", std::to_string(step)}}));
+    add(effects, enum_TextColor::White, effect);
+    add(values, enum_TextColor::Yellow, step == 0 ? "0.0%" : formatNumber(skills::bonusOf(currentIdx, step)) + "%");
+  }
+  Text_SkillGradeEffScroll = steps;
+  Text_SkillGradeEffValueScroll = effects;
+  Text_SkillGradeEffValuePerScroll = values;
+
+  const bool practised = held && (held->iSkillProficiencyLevel > 0 || held->iSkillExp > 0);
+  usable(Btn_SkillReset, practised && GameMain::FindInvenItemIndex(resetItem));
+  usable(Img_SkillLearnButton, held);
+  Confirm_growUp->update();
+}
+
+void SkillUpgradeCon::ClickUpgrade() {
+  const SkillData* held = GameMain::holdSkill.find(currentIdx);
+  if (GameMain::SkillExp < 1 || !held) return toast("수련 경험치가 부족합니다.");
+  if (held->iSkillProficiencyLevel >= int(skills::steps(currentIdx).size())) return toast("수련 단계가 최대치입니다.");
+  Confirm_growUp->SetInfo(currentIdx);
+}
+void SkillUpgradeCon::ClickReset() {
+  ask(*this, "수련 경험치를 초기화하시겠습니까?", [skill = currentIdx] { NetworkMain::SkillReset(skill); });
+}

@@ -1,0 +1,71 @@
+#include "features/skills/practice/UICon_SkillUpgrade.h"
+
+#include "core/Skills.h"
+#include "features/skills/SkillTexts.h"
+#include "ui/hud/Currencies.h"
+
+SCREEN(UICon_SkillUpgrade, UICon_SkillUpgrade, Full, UIMiddle, 0)
+
+void UICon_SkillUpgrade::onBuilt() {
+  InfinitScroll.fill([this](ListItem_Skill& row, int i) {
+    const int skill = List_SkillIndex[size_t(i)];
+    const SkillData* held = GameMain::holdSkill.find(skill);
+    row.show(skill, fmt::format(" {}단계", held ? held->iSkillProficiencyLevel : 0));
+  });
+  Button_Guides.onClick([this] { OpenGuide("guides", 15); });
+}
+void UICon_SkillUpgrade::OpenBy(uint64_t, int skill, bool) {
+  currentSkillIdx = skill;
+  Open();
+}
+void UICon_SkillUpgrade::fill() {
+  const int wanted = currentSkillIdx;
+  Text_Title = Obj_GrowUpCon->Text_SkillGrowUp = skills::word() + " 수련";
+  BaseScreenUI::SetShowCoin(enum_CostType::SkillExp, enum_CostType::Gold);
+  ClickSubTab(0);
+  const auto found = std::find(List_SkillIndex.begin(), List_SkillIndex.end(), wanted);
+  if (found == List_SkillIndex.end()) return;
+  choose(wanted);
+  InfinitScroll->Go_ScrollView_Align_For_WantDataCount(int(found - List_SkillIndex.begin()));
+}
+void UICon_SkillUpgrade::Close() {
+  if (activeSelf()) BaseScreenUI::SetShowCoin(enum_CostType::Coin, enum_CostType::Gold);
+  UICon::Close();
+}
+
+void UICon_SkillUpgrade::ClickSubTab(int tab) {
+  if (!tabs_.pick(tab)) return;
+  list();
+  InfinitScroll.count(List_SkillIndex.size());
+  choose(List_SkillIndex.empty() ? 0 : List_SkillIndex[0]);
+}
+void UICon_SkillUpgrade::list() {
+  const int tab = tabs_.picked();
+  List_SkillIndex.clear();
+  for (const auto& [skill, levels] : TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New) {
+    const auto& row = levels.begin()->second;
+    if ((tab == 0 || row.iSkill_Grade == tabs - tab) && skills::suits(row) && !skills::steps(skill).empty())
+      List_SkillIndex.push_back(skill);
+  }
+  std::stable_partition(List_SkillIndex.begin(), List_SkillIndex.end(),
+                        [](int skill) { return GameMain::holdSkill.contains(skill); });
+}
+void UICon_SkillUpgrade::choose(int skill) {
+  currentSkillIdx = skill;
+  InfinitScroll.choose(skill);
+  Obj_GrowUpCon->SkilInfoSet(skill);
+}
+
+void UICon_SkillUpgrade::OnSkillsChanged(bool listToo) {
+  if (listToo) {
+    list();
+    InfinitScroll.keep(List_SkillIndex.size());
+  }
+  InfinitScroll.refresh();
+  Obj_GrowUpCon->update();
+  BaseScreenUI::SetShowCoin(enum_CostType::SkillExp, enum_CostType::Gold);
+}
+void UICon_SkillUpgrade::SkillLevelUpEffect(int skill) {
+  skills::shineOn(InfinitScroll, skill);
+  skills::shine(Obj_GrowUpCon->Steps.object());
+}

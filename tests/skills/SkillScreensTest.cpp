@@ -1,0 +1,96 @@
+// The player's way through his skills: he reads, raises, places and practises them.
+#include "features/skills/UICon_Mugong_New.h"
+#include "features/skills/practice/UICon_SkillUpgrade.h"
+#include "skills/Skills.h"
+#include "world/control/PlayerControl.h"
+
+namespace {
+class SkillScreens : public Skills {
+ public:
+  // The row of this skill, wherever the list has put it.
+  Scope rowOf(int skill) const {
+    for (ListItem_Skill* row : Scenes::all<ListItem_Skill>(false))
+      if (row->DataKey == skill) return {&row->object()};
+    ADD_FAILURE() << "no row shows skill " << skill;
+    return {};
+  }
+  void pick(int skill) { rowOf(skill).object->control->click(); }
+};
+
+TEST_F(SkillScreens, PointsAreAddedOneByOneAndSentTogether) {
+  open<UICon_Mugong_New>();
+  EXPECT_EQ(text("Text_NonHasSkill", rowOf(11)), "아직 습득하지 않은 무공입니다.");
+  pick(thrust);
+  tap("_Button_Plus");
+  tap("_Button_Plus");
+  EXPECT_EQ(text("_Text_SkillLevel"), "3 / 20");
+  EXPECT_NE(text("text_BonusStat").find("3 / 5"), std::string::npos) << text("text_BonusStat");
+  tap("_Button_GrowUp");
+  EXPECT_EQ(sent<CP_Skill_Upgrade2>().iUpgradeSkillLevel, 3);
+  receive(SP_SKILL_PROFICIENCY_EXP{.i32SkillExp = 10});  // something else comes first
+  EXPECT_EQ(text("_Text_SkillLevel"), "3 / 20");
+  receive(SP_Skill_Upgrade{.iSkillID = thrust, .iResultSkillLevel = 3});
+  EXPECT_EQ(text("_Text_SkillLevel"), "3 / 20");
+  EXPECT_NE(text("text_BonusStat").find("3 / 3"), std::string::npos) << text("text_BonusStat");
+  EXPECT_FALSE(control("_Button_GrowUp")->touchable);
+}
+
+TEST_F(SkillScreens, ThePickedSkillGoesWhereThePlayerTapsOnTheMainScreen) {
+  open<UICon_Mugong_New>();
+  pick(thrust);
+  tap("ItemIcon", {&*BaseScreenUI::screen->descendant("Slot1")});
+  EXPECT_EQ(sent<CP_QuickSlot>().SlotNum, 1);
+  placeAt(1, thrust);
+  EXPECT_FALSE(shows("_Text_SkillLevel"));
+  pick(thrust);
+  tapSlot(1);  // there already: away with it
+  EXPECT_EQ(sent<CP_QuickSlot>().type, CP_QuickSlot::Delete);
+}
+
+TEST_F(SkillScreens, PassiveSkillsStandInSets) {
+  receive(SP_Skill_Upgrade{.iSkillID = training, .iResultSkillLevel = 9});
+  open<UICon_Mugong_New>();
+  tap("ClickMainTap:3");
+  pick(training);
+  tap("PassiveSlot1");
+  EXPECT_EQ(sentCount<CP_QuickSlot>(), 0);  // it is too low yet
+  receive(SP_Skill_Upgrade{.iSkillID = training, .iResultSkillLevel = 10});
+  tap("Click_PassiveSkillBonus:2");
+  EXPECT_EQ(sent<CP_SKILL_SET>()._iPreset, 2);
+  receive(SP_SKILL_SET{._iPreset = 2, ._iType = 2});
+  tap("PassiveSlot1");
+  EXPECT_EQ(sent<CP_QuickSlot>().SlotNum, 5);
+  receive(SP_QuickSlot{.type = CP_QuickSlot::Regist_PassiveSkill, .Index = training, .SlotNum = 5});
+  EXPECT_TRUE(shows("_Text_SkillLevel"));  // he may go on
+  tap("PassiveSlot1");
+  EXPECT_EQ(sent<CP_QuickSlot>().type, CP_QuickSlot::Delete_PassiveSkill);
+}
+
+TEST_F(SkillScreens, PracticeLeadsAsFarAsTheExperienceReaches) {
+  receive(SP_SKILL_PROFICIENCY_EXP{.i32SkillExp = 1000});
+  receive(SP_Skill_Upgrade{.iSkillID = 11, .iResultSkillLevel = 1});
+  open<UICon_Mugong_New>();
+  pick(11);
+  tap("ClickUpgradeBtn");
+  receive(SP_UI_OPEN{.i32UINumber = int(enum_UICon::UICon_SkillUpgrade)});
+  frames(4);
+  EXPECT_EQ(text("TextSkillName", rowOf(11)).find("연환참") != std::string::npos, true);
+  tap("ClickUpgrade");
+  EXPECT_EQ(text("Text_SkillName"), "연환참 Lv.1");  // the one that was picked
+  tap("ClickPlusLevel:1");
+  EXPECT_EQ(text("Text_CurValue"), "200 / 1,000");
+  tap("ClickPlusLevel:1");
+  EXPECT_EQ(text("Text_ExpectLevel"), "2 단계");
+  tap("ClickMax");
+  EXPECT_EQ(text("Text_ExpectLevel"), "2 단계");
+  EXPECT_EQ(text("Text_ExpectExp"), "66.67%");
+  tap("ClickGrowUp");
+  frames(4);
+  receive(SP_SKILL_PROFICIENCY_EXP{.i32SkillExp = 1010});  // hunting goes on
+  tap("RightBtn");
+  EXPECT_EQ(sent<CP_SKILL_EXP_UP>().i32SkillExp, 1000);
+  receive(SP_SKILL_EXP_UP{.i32SkillID = 11, .i32SkillExp = 400, .i32SkillProficiency = 2, .i32UserSkillExp = 10});
+  EXPECT_FALSE(shows("Text_ExpectLevel"));
+  EXPECT_NE(text("TextSkillName", rowOf(11)).find("2단계"), std::string::npos);
+}
+}  // namespace
