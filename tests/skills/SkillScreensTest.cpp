@@ -1,6 +1,7 @@
 // The player's way through his skills: he reads, raises, places and practises them.
 #include "features/skills/UICon_Mugong_New.h"
 #include "features/skills/practice/UICon_SkillUpgrade.h"
+#include "net/packets/Session.h"
 #include "skills/Skills.h"
 #include "world/control/PlayerControl.h"
 
@@ -19,7 +20,7 @@ class SkillScreens : public Skills {
 
 TEST_F(SkillScreens, PointsAreAddedOneByOneAndSentTogether) {
   open<UICon_Mugong_New>();
-  EXPECT_EQ(text("Text_NonHasSkill", rowOf(11)), "아직 습득하지 않은 무공입니다.");
+  EXPECT_EQ(text("_Text_NonHasSkill", rowOf(11)), "아직 습득하지 않은 무공입니다.");
   pick(thrust);
   tap("_Button_Plus");
   tap("_Button_Plus");
@@ -38,7 +39,7 @@ TEST_F(SkillScreens, PointsAreAddedOneByOneAndSentTogether) {
 TEST_F(SkillScreens, ThePickedSkillGoesWhereThePlayerTapsOnTheMainScreen) {
   open<UICon_Mugong_New>();
   pick(thrust);
-  tap("ItemIcon", {&*BaseScreenUI::screen->descendant("Slot1")});
+  tap("Slot1", {&*BaseScreenUI::screen});
   EXPECT_EQ(sent<CP_QuickSlot>().SlotNum, 1);
   placeAt(1, thrust);
   EXPECT_FALSE(shows("_Text_SkillLevel"));
@@ -50,19 +51,19 @@ TEST_F(SkillScreens, ThePickedSkillGoesWhereThePlayerTapsOnTheMainScreen) {
 TEST_F(SkillScreens, PassiveSkillsStandInSets) {
   receive(SP_Skill_Upgrade{.iSkillID = training, .iResultSkillLevel = 9});
   open<UICon_Mugong_New>();
-  tap("ClickMainTap:3");
+  tap("Text_MainTap3");
   pick(training);
-  tap("PassiveSlot1");
+  tap("PassivePlace1");
   EXPECT_EQ(sentCount<CP_QuickSlot>(), 0);  // it is too low yet
   receive(SP_Skill_Upgrade{.iSkillID = training, .iResultSkillLevel = 10});
-  tap("Click_PassiveSkillBonus:2");
+  tap("Tab_Passive2");
   EXPECT_EQ(sent<CP_SKILL_SET>()._iPreset, 2);
   receive(SP_SKILL_SET{._iPreset = 2, ._iType = 2});
-  tap("PassiveSlot1");
+  tap("PassivePlace1");
   EXPECT_EQ(sent<CP_QuickSlot>().SlotNum, 5);
   receive(SP_QuickSlot{.type = CP_QuickSlot::Regist_PassiveSkill, .Index = training, .SlotNum = 5});
   EXPECT_TRUE(shows("_Text_SkillLevel"));  // he may go on
-  tap("PassiveSlot1");
+  tap("PassivePlace1");
   EXPECT_EQ(sent<CP_QuickSlot>().type, CP_QuickSlot::Delete_PassiveSkill);
 }
 
@@ -71,20 +72,20 @@ TEST_F(SkillScreens, PracticeLeadsAsFarAsTheExperienceReaches) {
   receive(SP_Skill_Upgrade{.iSkillID = 11, .iResultSkillLevel = 1});
   open<UICon_Mugong_New>();
   pick(11);
-  tap("ClickUpgradeBtn");
+  tap("_Btn_SkillUpgrade");
   receive(SP_UI_OPEN{.i32UINumber = int(enum_UICon::UICon_SkillUpgrade)});
   frames(4);
   EXPECT_EQ(text("TextSkillName", rowOf(11)).find("연환참") != std::string::npos, true);
-  tap("ClickUpgrade");
+  tap("Img_SkillLearnButton");
   EXPECT_EQ(text("Text_SkillName"), "연환참 Lv.1");  // the one that was picked
-  tap("ClickPlusLevel:1");
+  click("ClickPlusLevel", 1);
   EXPECT_EQ(text("Text_CurValue"), "200 / 1,000");
-  tap("ClickPlusLevel:1");
+  click("ClickPlusLevel", 1);
   EXPECT_EQ(text("Text_ExpectLevel"), "2 단계");
-  tap("ClickMax");
+  click("ClickMax");
   EXPECT_EQ(text("Text_ExpectLevel"), "2 단계");
   EXPECT_EQ(text("Text_ExpectExp"), "66.67%");
-  tap("ClickGrowUp");
+  click("ClickGrowUp");
   frames(4);
   receive(SP_SKILL_PROFICIENCY_EXP{.i32SkillExp = 1010});  // hunting goes on
   tap("RightBtn");

@@ -116,6 +116,7 @@ void hud::RegistResult(const SP_QuickSlot& result) {
       break;
     case Type::Delete:
       if (slot) slot->ToNone();
+      UIManager::UpdateSkill(false);
       break;
     default:
       skills::applySlot(result.type, result.SlotNum, result.Index);

@@ -14,9 +14,11 @@ void SkillUpgradeCon::SkilInfoSet(int index) {
   currentIdx = index;
   update();
   const SkillData* held = GameMain::holdSkill.find(index);
-  const float all = Text_SkillGradeEffScroll.preferredHeight(), steps = float(skills::steps(index).size() + 1);
-  constexpr float above = 3;  // steps that are behind the player, in sight too
-  Steps.object().get<ScrollView>()->setOffset({0, held ? (float(held->iSkillProficiencyLevel) - above) * all / steps : 0});
+  const float behind = held ? float(held->iSkillProficiencyLevel) / float(skills::steps(index).size() + 1) : 0;
+  cancelCalls("to the present step");
+  callLater("to the present step", 0, [this, behind] {  // the texts have their size by then
+    Steps.object().get<ScrollView>()->setNormalizedPosition({0, 1 - behind});
+  });
 }
 
 void SkillUpgradeCon::update() {
