@@ -12,9 +12,9 @@ inline Hook<void(const std::string& text)> Toast{"SimpleAlarmManager.SetAlarm", 
 bool isActive();              // the player's character stands on a map
 void UIInit_FirstTimeOnly();  // the first map of a character: the main screen is built
 inline Hook<void()> AutoStart{"AutoManager.AutoStart"};
-void ClickAuto(bool on);  // hunting by itself
-void ReleaseAllToggle();  // whatever he does by himself ends
-void fightBack();         // another player attacks him, and he wants to answer
+void ClickAuto(bool on);                        // hunting by itself
+void ReleaseAllToggle();                        // whatever he does by himself ends
+void fightBack();                               // another player attacks him, and he wants to answer
 void announce(int type, int index, int value);  // to everybody
 
 // These have changed, and the main screen fetches them anew.

@@ -65,8 +65,8 @@ void MugongCon_SkillInfo_New::draw() {
 
   const enum_TextColor color = UIManager::Get_enum_TextColor_Rank(row.iSkill_Grade);
   const auto colored = [&](const std::string& text) { return UIManager::RichTextColor(color, text); };
-  const bool practised = held && row._SkillDetailType != Passive && row._SkillDetailType != Debuff &&
-                         row._SkillDetailType != Buff_New;
+  const bool practised =
+      held && row._SkillDetailType != Passive && row._SkillDetailType != Debuff && row._SkillDetailType != Buff_New;
   _SkillIcon->SetSkill(skill(), shownLevel_);
   _Text_Name = skills::withAdded(colored(fmt::format("{} Lv.{}", row.Skill_Name, shownLevel_)), added);
   _Text_SkillLevel = held ? fmt::format("{} / {}", shownLevel_ + iGrownSkillPoint, most) : "";
@@ -94,6 +94,5 @@ void MugongCon_SkillInfo_New::Click_PassiveSkill(int place) {
   skills::placePassive(places * GameMain::selectedQuickSlot_PassiveSkill + place, skill());
 }
 void MugongCon_SkillInfo_New::Click_PassiveSkillBonus(int set) {
-  if (set != GameMain::selectedQuickSlot_PassiveSkill)
-    NetworkProcess::SendSelectSkillPreSet(set, skills::passiveSet);
+  if (set != GameMain::selectedQuickSlot_PassiveSkill) NetworkProcess::SendSelectSkillPreSet(set, skills::passiveSet);
 }

@@ -29,7 +29,7 @@ State<Raise> asked = fresh;
 const net::Reply onLearn(&NetworkProcess::ReceiveSkillLearn), onUpgrade(&NetworkProcess::ReceiveSkillUpgrade),
     onExp(&NetworkProcess::ReceiveSkillExp), onExpUp(&NetworkProcess::ReceiveSkillExpUp),
     onReset(&NetworkProcess::ReceiveSkillProficiencyExpReset),
-    onSet(+[](const SP_SKILL_SET& m) { NetworkProcess::SetSkillPreset(m._iResult, m._iType, m._iPreset); });
+    onSet(+[](const SP_SKILL_SET&m) { NetworkProcess::SetSkillPreset(m._iResult, m._iType, m._iPreset); });
 const net::Handler onPool(&NetworkProcess::ReceiveSkillProficiencyExpUp),
     onPointInit(&NetworkProcess::ReceiveSkillPointInit), onLevels(&NetworkProcess::ReceiveSkillLevelUpdate);
 

@@ -9,8 +9,8 @@ const _TextData_SKillInfo_New* rowAt(int skill, int level);  // items lift some 
 const _TextData_SKillInfo_New& mine(int skill);              // at the player's level, or as he would learn it
 bool suits(const _TextData_SKillInfo_New& skill);            // the player's job may use it
 
-std::string word();                        // "무공" or "도술", by the player's job
-std::string inHisWords(std::string text);  // texts name one of them; the player reads his own
+std::string word();                                       // "무공" or "도술", by the player's job
+std::string inHisWords(std::string text);                 // texts name one of them; the player reads his own
 std::string named(const _TextData_SKillInfo_New& skill);  // in its grade's colour
 std::string withAdded(std::string text, int levels);      // those that items add
 

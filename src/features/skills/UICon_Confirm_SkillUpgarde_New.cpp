@@ -63,8 +63,7 @@ void UICon_Confirm_SkillUpgarde_New::SetMaterialItemIcon(const ItemLiveData_New&
   itemUnique = item.unique;
   _itemIcon_Material->SetItemIcon(item.index, item.boundType, 0);
   const auto color = UIManager::Get_enum_TextColor_Rank(skills::mine(SkillIndex).iSkill_Grade);
-  _Text_TryMaterialName =
-      UIManager::RichTextColor(color, _itemIcon_Material->itemInfo->GetName(item.boundType));
+  _Text_TryMaterialName = UIManager::RichTextColor(color, _itemIcon_Material->itemInfo->GetName(item.boundType));
   SetPercentText(item.index);
 }
 void UICon_Confirm_SkillUpgarde_New::ClickMaterical_Change() {

@@ -105,8 +105,8 @@ void UICon_Mugong_New::OnBadges() {
 }
 void UICon_Mugong_New::showPoints() {
   const int all = std::max(0, PlayData::_Stat.BonusSkillPoint);
-  const std::string text = tr("UI.SKILL.BONUS_POINT", {{"#", std::to_string(_MugongCon_SkillInfo->pointsLeft())},
-                                                       {"$", std::to_string(all)}});
+  const std::string text = tr("UI.SKILL.BONUS_POINT",
+                              {{"#", std::to_string(_MugongCon_SkillInfo->pointsLeft())}, {"$", std::to_string(all)}});
   text_BonusStat = UIManager::RichTextColor(all == 0 ? enum_TextColor::Gray : enum_TextColor::White, text);
 }
 void UICon_Mugong_New::On_Eff_SkillLevelUp(int skill) {

@@ -23,7 +23,7 @@ class UICon_Mugong_New : public SkillScreen {
 
   void ClickMainTap(int tab);
   void choose(int skill) override;  // 0: none
-  void ClickUpgradeBtn();  // to its practice
+  void ClickUpgradeBtn();           // to its practice
 
   void OnSkillsChanged(bool listToo) override;
   void OnBadges() override;

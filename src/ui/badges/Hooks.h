@@ -12,7 +12,7 @@ inline Hook<std::optional<GuildPlace>()> munpaInfo{"PC.munpaInfo"};
 
 // --- quests
 inline Hook<int(int quest)> GetQuestState{"UICon_Quest.GetQuestState"};  // 1 can be accepted, 3 its goal is reached
-void askForRequests();  // the request board, all of it
+void askForRequests();                                                   // the request board, all of it
 
 // --- guild
 inline Hook<void()> askForJoinRequests{"the guild's join requests"};

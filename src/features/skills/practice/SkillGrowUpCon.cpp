@@ -72,6 +72,5 @@ void SkillGrowUpCon::ClickPlusLevel(int value) {
 
 void SkillGrowUpCon::ClickGrowUp() {
   if (useExp < 1) return toast("수련할 경험치를 선택해주세요");
-  ask(*this, "수련을 진행하시겠습니까?",
-      [skill = currentIdx, exp = useExp] { NetworkMain::SkillGrowUp(skill, exp); });
+  ask(*this, "수련을 진행하시겠습니까?", [skill = currentIdx, exp = useExp] { NetworkMain::SkillGrowUp(skill, exp); });
 }
