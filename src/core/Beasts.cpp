@@ -25,4 +25,4 @@ SinSuData SinSuData::withoutStats() const {
   copy.dic_SinSungStat.clear();
   return copy;
 }
-State<int> GameMain::_iSinsu_SkinIndex = fresh;
+State<int> GameMain::_iSinsu_SkinIndex = fresh, GameMain::_iTransform_SkinIndex = fresh;

@@ -41,5 +41,6 @@ extern State<std::vector<int>> ListSinSu_QuickSlot, listSinSu_QuickSlot;
 extern State<OrderedMap<int, TransformData>> DicTransform_HoldData, dicTransform_HoldData;
 extern State<std::vector<int>> ListTransform_SuJibAttain, listTransform_SuJibAttain;
 extern State<SinsungSaveData> _SinsungSaveData;
-extern State<int> _iSinsu_SkinIndex;  // how the main beast looks; 0: as itself
+// How the main beast and the player's other body look; 0: as themselves.
+extern State<int> _iSinsu_SkinIndex, _iTransform_SkinIndex;
 }  // namespace GameMain

@@ -18,8 +18,6 @@ State<std::array<int, 6>> GameMain::EquipAndFortunePresetDatas = fresh,
                           GameMain::equipAndFortunePresetData = EquipAndFortunePresetDatas;
 State<int> GameMain::MainHpIndex = fresh, GameMain::mainHpIndex = MainHpIndex, GameMain::MainMpIndex = fresh,
            GameMain::mainMpIndex = MainMpIndex;
-State<int> GameMain::iSaveSummonIndex = fresh, GameMain::isaveSummonindex = iSaveSummonIndex;
-State<uint64_t> GameMain::iSaveSummonUnique = fresh, GameMain::isaveSummonUnique = iSaveSummonUnique;
 State<OrderedMap<int, int>> GameMain::Dic_NpcShopInfo_Limit = fresh,
                             GameMain::dic_NpcShopInfo_Limit = Dic_NpcShopInfo_Limit;
 

@@ -34,9 +34,6 @@ extern State<int> ApplyingItemSet, applyingItemSet;                          // 
 extern State<std::array<int, 6>> EquipAndFortunePresetDatas, equipAndFortunePresetData;
 
 extern State<int> MainHpIndex, mainHpIndex, MainMpIndex, mainMpIndex;  // the potions on the HUD
-// The last draw, to be offered again.
-extern State<int> iSaveSummonIndex, isaveSummonindex;
-extern State<uint64_t> iSaveSummonUnique, isaveSummonUnique;
 extern State<OrderedMap<int, int>> Dic_NpcShopInfo_Limit, dic_NpcShopInfo_Limit;  // how many were bought in this period
 
 // --- look-ups in the inventory, in its order

@@ -52,7 +52,7 @@ void consume(const Owned& item) {
   const uint64_t unique = item.item->unique;
   const Type type{item.row->iItem_DetailType};
   if (type == Type::Special_Charm) return toast("축지 이동 기능에서 사용해주세요.");
-  if (usedInBulk(*item.row))
+  if (usedInBulk(*item.row) || type == Type::SummonBox)
     return howMany(item, [unique](int count) { NetworkProcess::SendItemUse_New({.unique = unique, .count = count}); });
   if (type == Type::SelectBox)
     return howMany(item, [unique](int count) {

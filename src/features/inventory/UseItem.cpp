@@ -16,6 +16,7 @@
 #include "data/skills/TextData_SKillInfo.h"
 #include "world/sound/SoundService.h"
 #include "engine/base/Random.h"
+#include "features/draws/Draws.h"
 #include "features/inventory/BagMessages.h"
 #include "features/inventory/Equipment.h"
 #include "features/warps/Warps.h"
@@ -204,6 +205,14 @@ Then teleport(const ItemUse& use, const Owned& item) {
   return Then::Done;
 }
 
+// One after another: the draw screen asks for the next.
+Then openSummonBoxes(const ItemUse& use, const Owned& item) {
+  if (!cooledDown(item.item->index)) return Then::Done;
+  draws::opens(item.item->index, use.count);
+  send({.unique = use.unique, .byItself = use.byItself});
+  return Then::Done;
+}
+
 Then openSavedPlaces(const ItemUse&, const Owned&) {
   UIManager::UIOpen(enum_UICon::UICon_MapSave);
   return Then::Done;
@@ -264,10 +273,6 @@ void applyUse(const SP_ItemUse& reply, const Row& row) {
       if (!items().OverLapBuffGroupNumCheck(row.iItem_Index)) return;
       TextDataHolder::GetTextData_ItemInfo().OverLapBuffIndexChange(row.iItem_Index);
       TextDataHolder::GetTextData_ItemInfo().FindUseQuickSlot(reply.itemInfo.i64unique, row.iOverLabGroupNum);
-      return;
-    case Type::SummonBox:
-      GameMain::iSaveSummonIndex = row.iItem_Index;
-      GameMain::iSaveSummonUnique = reply.itemInfo.i64unique;
       return;
     case Type::SkillReset:
       for (auto& [index, skill] : GameMain::holdSkill) skill.iSkillLevel = 1;

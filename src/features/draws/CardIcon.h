@@ -1,0 +1,12 @@
+#pragma once
+#include "engine/ui/View.h"
+#include "features/draws/Kinds.h"
+
+// The small picture of a piece of any kind, in its grade's frame and with its name.
+class CardIcon : public View {
+ public:
+  WIDGETS(Image_GradeBg, Image_Icon, Text_Name)
+  int piece = 0;                               // 0: none shows
+  void show(const CardKind& kind, int piece);  // an unknown one: empty
+  Vec2 ownSize() const override { return {170, 240}; }
+};

@@ -1,0 +1,170 @@
+#include "features/draws/Draws.h"
+
+#include "core/Items.h"
+#include "data/shop/TextData_CashShop.h"
+#include "features/inventory/UseItem.h"
+#include "net/Handler.h"
+#include "net/packets/Shops.h"
+#include "ui/Helpers.h"
+#include "ui/dialogs/FeatureWindows.h"
+#include "ui/framework/UILock.h"
+#include "world/control/PlayerControl.h"
+
+State<DrawRun> draws::run = fresh;
+State<OrderedMap<int, std::vector<STRUCT_REDRAWINFO>>> draws::redraws = fresh;
+Listeners<> draws::changed;
+State<OrderedMap<int, Array<int32_t, 3>>> NetworkProcess::_Dic_FailCount = fresh,
+                                          NetworkProcess::_Dic_TradeCount = fresh;
+
+// --- one draw after another
+
+namespace {
+enum_CostType currencyOf(const _TextData_CashShop& product) {
+  switch (product.iCashShop_PriceType) {
+    case 0: return enum_CostType::Coin;
+    case 1:
+    case 2: return enum_CostType::Gold;  // bought and given diamonds
+    case 7: return enum_CostType::Mileage;
+    default: return enum_CostType::Null;
+  }
+}
+DrawRun ofProduct(int product, int count) {
+  const auto* row = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.find(product);
+  if (!row) return {};
+  return {.product = product,
+          .all = count,
+          .left = count,
+          .price = row->iCashShop_Price_PlayStore,
+          .paidIn = currencyOf(*row),
+          .once = row->iCashShop_LimitCondition_Type || row->iCashShop_LimitCost_Type ||
+                  row->iCashShop_LimitTime_Type || row->iCashShop_LimitCnt};
+}
+void sendPurchase(int product) {
+  request(UILock::BuyCashShop, CP_BuyCashShop{.iCSIDX = product, .iBuyCnt = 1});
+}
+uint64_t freeBox(int index) {
+  for (const auto& [unique, item] : GameMain::inventoryItems_New)
+    if (item.index == index && item.itemLock == ItemLock::UnLock) return unique;
+  return 0;
+}
+}  // namespace
+
+void draws::opens(int box, int count) { run = {.box = box, .all = count, .left = count}; }
+void draws::buy(int product, int count) {
+  run = ofProduct(product, count);
+  if (run.product != 0) sendPurchase(product);
+}
+bool draws::next() {
+  DrawRun now = run;
+  if (now.left > 1)
+    --now.left;
+  else
+    now.all = now.left = 1;  // the player wants one more
+  if (now.product != 0) sendPurchase(now.product);
+  if (const uint64_t box = now.box != 0 ? freeBox(now.box) : 0) NetworkProcess::SendItemUse_New({.unique = box});
+  const bool sent = PlayerControl::IsUILocked();
+  run = sent ? now : DrawRun{};
+  return sent;
+}
+
+void draws::show(GachaType kind, SummonType how, std::span<const int> pieces, std::function<void()> again) {
+  UIManager::Confirm_Gacha(std::move(again), kind, how, FakeType::No, GoodsType_Shop::None,
+                           {pieces.begin(), pieces.end()}, 0, 0, 1, 1, 1);
+}
+
+// --- what was drawn
+
+namespace {
+constexpr int firstByBox = 10000;  // in place of a product's number
+constexpr GachaType boxes[] = {GachaType::ZODIAC, GachaType::SUHO, GachaType::TRANSFORM, GachaType::MAPAE};
+
+void ReceiveRandom(const SP_Random& draw) {
+  const GachaType type{SP_Random::GetGachaType(draw.iCSID)};
+  const CardKind& kind = cardKind(type);
+  PlayerControl::ClearAllAction();
+  const auto rare = [&](int piece) { return kind.grade(piece) > keptAtOnce; };
+  if (std::any_of(draw.RandomIDX.begin(), draw.RandomIDX.end(), rare)) kind.redrawWaits(true);
+  if (draw.iCSID < firstByBox) {
+    if (kind.redraw == 0) return;  // no draw
+    if (draws::run.product != draw.iCSID) draws::run = ofProduct(draw.iCSID, 1);
+  } else if (draws::run.box == 0) {
+    draws::run = {};  // a bonus
+  }
+  UIManager::HighUIClose();
+  UIManager::Confirm_Gacha({}, type, SummonType(draw.iRedraw), FakeType::Yes, GoodsType_Shop::None,
+                           {draw.RandomIDX.begin(), draw.RandomIDX.end()}, int(draws::run.price), draw.iCSID, 1,
+                           draw.iReversal, draws::run.left);
+}
+const net::Handler onDraw(ReceiveRandom);
+}  // namespace
+
+int SP_Random::GetGachaType(int iCSIndex) {
+  if (iCSIndex >= firstByBox && iCSIndex < firstByBox + int(std::size(boxes))) return int(boxes[iCSIndex - firstByBox]);
+  const auto* product = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.find(iCSIndex);
+  return product ? product->iCashShop_GoodsType : int(GachaType::Null);
+}
+
+// --- pieces that wait to be kept or drawn anew
+
+void NetworkMain::SendRedraw(int _iActionType, int _iType, int _iRedrawUnique) {
+  Log::log("CP_REDRAW : {} / {} / {}", _iActionType, _iType, _iRedrawUnique);
+  request(UILock::Redraw,
+          CP_REDRAW{.iActionType = _iActionType, .iType = _iType, .iRedrawUnique = _iRedrawUnique});
+}
+void NetworkMain::SendRedrawList(int _iType, int _iStartIndex) {
+  Log::log("CP_REDRAWLIST : {} / {}", _iType, _iStartIndex);
+  request(UILock::Redraw, CP_REDRAWLIST{.iType = _iType, .iStartIndex = _iStartIndex});
+}
+
+namespace {
+void ReceiveRedraw(const SP_REDRAW& reply) {
+  const CardKind* kind = redrawnAs(reply.iType);
+  if (failed(reply.iResult) || !kind) return;
+  constexpr int kept = 0;
+  if (reply.iActionType == kept) return NetworkMain::SendRedrawList(reply.iType, 0);
+  for (STRUCT_REDRAWINFO& slot : draws::redraws[reply.iType])
+    if (slot.iIndex == reply.iRedrawIndex) {
+      slot.iItemIndex = reply.iItemIndex;
+      ++slot.iDrawCount;
+    }
+  draws::changed.tell();
+  draws::show(kind->type, SummonType::Redraw, {{reply.iItemIndex}});
+}
+void ReceiveRedrawList(const SP_REDRAWLIST& list) {
+  const CardKind* kind = redrawnAs(list.iType);
+  if (!kind) return;
+  auto& slots = draws::redraws[list.iType];
+  slots.clear();
+  for (const STRUCT_REDRAWINFO& slot : list.stRedrawList)
+    if (slot.iIndex != 0) slots.push_back(slot);
+  kind->redrawWaits(!slots.empty());
+  draws::changed.tell();
+}
+const net::Reply onRedraw(ReceiveRedraw), onRedrawList(ReceiveRedrawList);
+}  // namespace
+
+// --- failed syntheses that bring a piece in the end
+
+void NetworkMain::Request_Synthesis_FullStack_Count(int i32RewardType) {
+  Log::log("CP_SYNTHESIS_FULLSTACK_COUNT : ");
+  request(UILock::None, CP_SYNTHESIS_FULLSTACK_COUNT{.i32Type = i32RewardType});
+}
+void NetworkMain::Request_Synthesis_FullStack_Reward(int i32RewardType, int i32RewardGrade) {
+  Log::log("CP_SYNTHESIS_FULLSTACK_REQUSET : ");
+  request(UILock::None,
+          CP_SYNTHESIS_FULLSTACK_REQUSET{.i32RewardType = i32RewardType, .i32RewardGrade = i32RewardGrade});
+}
+
+namespace {
+void ReceiveSynthesisFullstackCount(const SP_SYNTHESIS_FULLSTACK_COUNT& counts) {
+  NetworkProcess::_Dic_FailCount.set(counts.i32Type, counts.i32Count);
+  NetworkProcess::_Dic_TradeCount.set(counts.i32Type, counts.i32TradeCount);
+  draws::changed.tell();
+}
+void ReceiveSynthesisFullstackRequset(const SP_SYNTHESIS_FULLSTACK_REQUSET& reply) {
+  if (failed(reply.i32Result)) return;
+  if (GameMain::SynthesisDefine_Check(RewardType(reply.i32Type)))
+    NetworkMain::Request_Synthesis_FullStack_Count(reply.i32Type);
+}
+const net::Reply onCounts(ReceiveSynthesisFullstackCount), onClaim(ReceiveSynthesisFullstackRequset);
+}  // namespace

@@ -1,0 +1,41 @@
+#pragma once
+#include "data/CostType.h"
+#include "engine/base/Listeners.h"
+#include "features/draws/Kinds.h"
+#include "net/packets/Draws.h"
+
+// The draws in progress: boxes that are opened one after another, or one product that is bought again and again. The
+// next one goes out by itself until the last; closing the draw screen ends them.
+struct DrawRun {
+  int box = 0, product = 0;  // an item, or what the cash shop sells; both 0: nothing to draw again
+  int all = 0, left = 0;     // the one that shows is among those that are left
+  int64_t price = 0;         // of one
+  enum_CostType paidIn = enum_CostType::Null;
+  bool once = false;  // a product that isn't sold to him again and again
+};
+
+namespace draws {
+extern State<DrawRun> run;
+void opens(int box, int count);    // an item of the bag; its use is sent by whoever says so
+void buy(int product, int count);  // sends the first; the others follow
+bool next();                       // false: it can't be asked for, and the run is over
+
+// Shows pieces on the draw screen. `again` is for its button: without it there is none.
+void show(GachaType kind, SummonType how, std::span<const int> pieces, std::function<void()> again = {});
+
+// What was drawn and waits to be kept or drawn anew, by the kinds' numbers, as the server has it.
+extern State<OrderedMap<int, std::vector<STRUCT_REDRAWINFO>>> redraws;
+extern Listeners<> changed;  // those, or the counts below
+}  // namespace draws
+
+namespace NetworkMain {
+void SendRedraw(int _iActionType, int _iType, int _iRedrawUnique);  // 0 keeps the piece, 1 draws another in its place
+void SendRedrawList(int _iType, int _iStartIndex);
+void Request_Synthesis_FullStack_Count(int i32RewardType);
+void Request_Synthesis_FullStack_Reward(int i32RewardType, int i32RewardGrade);
+}  // namespace NetworkMain
+
+// Failed syntheses of each RewardType, by grade, and how many of them bring a piece for certain.
+namespace NetworkProcess {
+extern State<OrderedMap<int, Array<int32_t, 3>>> _Dic_FailCount, _Dic_TradeCount;
+}

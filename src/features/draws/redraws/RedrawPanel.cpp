@@ -1,0 +1,131 @@
+#include "features/draws/redraws/RedrawPanel.h"
+
+#include "core/Names.h"
+#include "core/ServerTime.h"
+#include "core/Wallet.h"
+#include "data/items/TextData_ItemRedraw.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "features/draws/Draws.h"
+#include "ui/Helpers.h"
+#include "ui/dialogs/Questions.h"
+
+namespace {
+constexpr int mostRedraws = 5;
+constexpr const char* warning = "#FF8A73";
+
+// What is asked about a piece, after its name, and what is to be known of it.
+struct Words {
+  GachaType type;
+  std::string_view keep, keepMore, change, changeMore;
+};
+constexpr Words words[] = {
+    {GachaType::MAPAE, "를 확정하시겠습니까?", "(확정시 다른 마패로 교체가 불가합니다.)", "마패를 변경하시겠습니까?",
+     "(동일한 등급 내 다른 마패로 교체됩니다.)"},
+    {GachaType::SUHO, "UI.SUHO.COMFIRM", "UI.SUHO.CANT.REDRAW.CONFIRM", "UI.SUHO.REDRAW.CONFIRM",
+     "UI.SUHO.REDRAW.SAME.GRADE"},
+    {GachaType::ZODIAC, " 십이지패를 확정하시겠습니까?", "", "UI.EightStone.Redraw.MSG.3",
+     "UI.EightStone.Redraw.MSG.4"},
+    {GachaType::TRANSFORM, "UI.Transform.Redraw.MSG.1", "UI.Transform.Redraw.MSG.2", "UI.Transform.Redraw.MSG.3",
+     "UI.Transform.Redraw.MSG.4"}};
+
+std::string without(std::string text, std::string_view signs) {
+  std::erase_if(text, [&](char c) { return signs.find(c) != signs.npos; });
+  return text;
+}
+}  // namespace
+
+// --- one of them
+
+void ListItem_Redraw::fill(const CardKind& kind, const STRUCT_REDRAWINFO& slot) {
+  DataKey = slot.iIndex;
+  const Card card = kind.card(slot.iItemIndex).value_or(Card{});
+  for (size_t i = 0; i < Effect_GradeBg.size(); ++i) Effect_GradeBg[i].shown(int(i) + 1 == card.grade);
+  Image_Icon.sprite(card.icon);
+  Text_Name = card.name;
+  Text_Name.textColor(TextDataHolder::GetTextData_ItemInfo().GetItemColor(card.grade, false));
+  std::string names, values;
+  for (const class_SinSuEff& stat : card.stats) {
+    if (stat.iStat == 0) break;
+    names += without(UIManager::GetItem_Option_Translate(stat.iStat), "#+") + "\n";
+    values += fmt::format("+ {}\n", stat.iVer);
+  }
+  Text_Effect = names;
+  Text_EffectValue = values;
+  Image_Possession.shown(kind.held(slot.iItemIndex) > 0);
+  Text_RedrawCnt =
+      tr("UI.Redraw.RemainCount", {{"<RemainCount>", std::to_string(std::max(mostRedraws - slot.iDrawCount, 0))}});
+  showPrice(kind, slot);
+}
+
+void ListItem_Redraw::showPrice(const CardKind& kind, const STRUCT_REDRAWINFO& slot) {
+  const bool some = slot.iDrawCount < mostRedraws;
+  usable(Button_Redraw, some);
+  Image_redraw.shown(some);
+  Text_redrawLimit.shown(!some);
+  Text_RedrawGoods.shown(some);
+  if (!some) {
+    stopCountdown(m_Text_RemainTime);
+    m_Text_RemainTime = tr("UI.Redraw.RemainCountOver");
+    return;
+  }
+  const auto costs = TextDataHolder::GetTextData_ItemRedraw()
+                         .GetTextDataItemRedraw(kind.redraw, slot.iItemIndex)
+                         .iRedraw_ChangeCost;
+  const int price = size_t(slot.iDrawCount) < costs.size() ? costs[size_t(slot.iDrawCount)] : 0;
+  Image_redraw.shown(price != 0);
+  ::showPrice(Text_RedrawGoods, price, GameMain::money);
+  if (price == 0) Text_RedrawGoods = "";
+  countdown(
+      m_Text_RemainTime, uint32_t(slot.iTimestamp), [this] { usable(Button_Redraw, false); },
+      [](uint32_t left) {
+        constexpr uint32_t hour = 3600, day = 24 * hour;
+        return left == 0 ? tr("UI.Redraw.NotEnoughTimeForRedraw")
+                         : fmt::format("{}일 {}시간", left / day, left % day / hour);
+      });
+}
+void ListItem_Redraw::Redraw() { above<RedrawPanel>(*this).ClickChange(int(DataKey)); }
+void ListItem_Redraw::Confirmation() { above<RedrawPanel>(*this).ClickConfirm(int(DataKey)); }
+
+// --- all of them
+
+void RedrawPanel::onBuilt() {
+  _InfinitScroll_Horizontal.fill([this](ListItem_Redraw& row, int i) {
+    row.fill(*kind_, draws::redraws.at(kind_->redraw).at(size_t(i)));
+  });
+}
+void RedrawPanel::onEnabled() {
+  listening_ = draws::changed.add([this] { draw(); });
+}
+void RedrawPanel::onDisabled() { draws::changed.stop(listening_); }
+
+void RedrawPanel::Open(GachaType type) {
+  kind_ = &cardKind(type);
+  show();
+  draw();
+  NetworkMain::SendRedrawList(kind_->redraw, 0);
+}
+void RedrawPanel::draw() {
+  if (!kind_) return;
+  const size_t slots = draws::redraws.get(kind_->redraw).size();
+  _InfinitScroll_Horizontal.count(slots);
+  _Obj_NoneList.shown(slots == 0);
+}
+
+const STRUCT_REDRAWINFO* RedrawPanel::find(int slot) const {
+  if (const auto* slots = kind_ ? draws::redraws.find(kind_->redraw) : nullptr)
+    for (const STRUCT_REDRAWINFO& one : *slots)
+      if (one.iIndex == slot) return &one;
+  return nullptr;
+}
+void RedrawPanel::ClickConfirm(int slot) { ask(slot, true); }
+void RedrawPanel::ClickChange(int slot) { ask(slot, false); }
+void RedrawPanel::ask(int slot, bool keeps) {
+  const STRUCT_REDRAWINFO* its = find(slot);
+  const auto card = its ? kind_->card(its->iItemIndex) : std::nullopt;
+  const auto* asked = std::find_if(std::begin(words), std::end(words), [&](const Words& w) { return w.type == kind_->type; });
+  if (!card || asked == std::end(words)) return;
+  const std::string more = tr(keeps ? asked->keepMore : asked->changeMore);
+  std::string text = colored(*card) + tr(keeps ? asked->keep : asked->change);
+  if (!more.empty()) text += "\n\n" + UIManager::RichTextColor(warning, more);
+  ::ask(*this, text, [keeps, kind = kind_->redraw, slot] { NetworkMain::SendRedraw(keeps ? 0 : 1, kind, slot); });
+}

@@ -1,0 +1,32 @@
+#pragma once
+#include "features/draws/screen/ListItem_GachaResult.h"
+
+// The drawn cards and, when all are open, what can be done next.
+class GachaResultCon : public View {
+ public:
+  static constexpr bool fillsItsPlace = true;
+  WIDGETS(_OneContainer, _MultiHalfContainer, _MultiContainer, _LineRectTr, _LockObject, _AllOpenButton, _CloseButton,
+          _ReGachaButton, _ReGacha_ShopButton, _ReGacha_Shop_Button, _ReGacha_Shop_Text, _AutoGachaCancle_Button,
+          _AutoGachaCancleTimer_Text, _RamainCount_Text, _PerformanceSkip, _PerformanceSkipGroup)
+  Child<ListItem_GachaResult> _OneResult{this, "_OneResult"};
+  Children<ListItem_GachaResult> _ResultArrayHalf{this, "_ResultArrayHalf", 4}, _ResultArray{this, "_ResultArray", 12};
+  CLICKS(ClickAllOpen, ClickPerformanceSkipButton)
+
+  // `again`: what was combined can be combined again.
+  void SetResultList(const CardKind& kind, const std::vector<int>& pieces, SummonType how, bool again);
+  void Open(ListItem_GachaResult& GachaResult);
+  void ClickAllOpen();
+  void ClickPerformanceSkipButton();
+  void ButtonCheck();  // the buttons for what can be done now
+
+  void onFrame() override;
+
+ private:
+  bool allOpen() const;
+  Routine openAll();
+  Routine nextDraw();
+  std::vector<ListItem_GachaResult*> cards_;
+  SummonType how_{};
+  bool again_ = false, done_ = false;
+  RoutineHandle opening_, next_;
+};

@@ -1,0 +1,111 @@
+#include "features/draws/screen/UICon_Gacha.h"
+
+#include "core/Items.h"
+#include "core/PlayerState.h"
+#include "features/draws/Draws.h"
+#include "net/Handler.h"
+#include "net/packets/Inventory.h"
+#include "net/packets/Shops.h"
+#include "ui/Helpers.h"
+#include "ui/dialogs/HeldRewards.h"
+#include "ui/dialogs/Openers.h"
+#include "ui/dialogs/Questions.h"
+#include "ui/services/SmallServices.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
+#include "world/sound/SoundService.h"
+
+// Not Full: that would close the shop or the synthesis to which it returns.
+WINDOW(UICon_Gacha, UICon_Gacha, Small, UIMiddle, 0)
+OPENS(openGacha, UICon_Gacha, Open)
+
+void UICon_Gacha::Open(Delegate_GachaReceive Receive, GachaType Type, SummonType type_2, FakeType, GoodsType_Shop,
+                       std::vector<int> iIndex, int, int, int, int reversal, int) {
+  std::erase(iIndex, 0);
+  if (iIndex.empty()) return Close();
+  UICon::Open();
+  if (!activeSelf()) return void(draws::run = {});  // power is being saved
+  kind_ = &cardKind(Type);
+  _SummonType = type_2;
+  _ResultArray = std::move(iIndex);
+  _GachaReceive = std::move(Receive);
+  _ResultCon->hide();
+  _CurrentPerformance->hide();
+  _Image_Vinetic.show();
+  GameMain::BGMProcess("Sound_Gacha_BGM", true);
+  if (draws::run.all > 1 || UIManager::GetConfirmCheck("ClickPerformanceSkipButton")) return SetResult();
+  int best = 0;
+  for (const int piece : _ResultArray) best = std::max(best, kind_->grade(piece));
+  _CurrentPerformance->Open(best, reversal != 0, [this] { SetResult(); });
+}
+void UICon_Gacha::SetResult() {
+  GameMain::StopBGM();
+  _Image_Vinetic.hide();
+  _ResultCon->SetResultList(*kind_, _ResultArray, _SummonType, bool(_GachaReceive));
+  if (draws::run.all > 1) _ResultCon->ClickAllOpen();
+}
+
+void UICon_Gacha::Close() {
+  const bool wasShown = activeSelf();
+  UICon::Close();
+  draws::run = {};
+  if (wasShown) {
+    if (const PC* me = FieldObjectManage::myPC.get())
+      GameMain::playMapMusic(GameMain::MyMapIndex, me->finaltilexy.x, me->finaltilexy.y);
+    if (kind_ && _SummonType == SummonType::Redraw) NetworkMain::SendRedrawList(kind_->redraw, 0);
+    if (kind_ && kind_->type == GachaType::MAPAE) NetworkMain::Request_Synthesis_FullStack_Count(int(kind_->pity));
+    draws::changed.tell();  // what lies below shows its pieces anew
+  }
+  UIManager::drawScreenClosed();
+}
+
+// --- once more
+
+void UICon_Gacha::ClickReGacha() {
+  if (_GachaReceive) return _GachaReceive();
+  const DrawRun run = draws::run;
+  if (run.product == 0) return;
+  const auto again = [product = run.product] { draws::buy(product, 1); };
+  if (run.paidIn != enum_CostType::Gold) return askCost(*this, tr("UI.GACHA.RETRY.ASK.1"), run.price, run.paidIn, again);
+  constexpr const char* unasked = "ConfirmNoneCheck";
+  if (UIManager::GetConfirmCheck(unasked)) return again();
+  const auto answer = [again](bool yes, bool neverAsk) {
+    if (!yes) return;
+    UIManager::SetConfirmCheck(unasked, neverAsk);
+    again();
+  };
+  UIManager::ConfirmWin_CostAndCheckBox(tr("UI.GachaResult.Retry"), run.price, tr("UI.BASIC.CURGOLD"),
+                                        UIManager::GetValueOfPriceType(run.paidIn), Asker(*this).hears(answer),
+                                        tr("UI.CONFIRM.RETRY_CHECK"), false, tr("UI.GACHA.RETRY.ASK.1"), run.paidIn,
+                                        enum_CostType::Coin);
+}
+
+void UICon_Gacha::ReOpen_Shop() {
+  const ItemLiveData_New* box = GameMain::inventoryItems_New.find(GameMain::GetItemUnique(draws::run.box));
+  if (!box) return _ResultCon->ButtonCheck();
+  constexpr const char* unasked = "ConfirmNoneCheckBox";
+  if (UIManager::GetConfirmCheck(unasked)) return void(draws::next());
+  const auto answer = [](bool yes, bool neverAsk) {
+    if (!yes) return;
+    UIManager::SetConfirmCheck(unasked, neverAsk);
+    draws::next();
+  };
+  UIManager::Confirm_Win_ItemCheck_IncludeCheckBox(Asker(*this).hears(answer), *box, box->qtx,
+                                                   tr("UI.GACHA.RETRY.ASK.2"), tr("UI.GachaResult.Retry"),
+                                                   tr("UI.ConFirm.Cancel"), tr("UI.ConFirm.Check"),
+                                                   tr("UI.CONFIRM.RETRY_CHECK"), false);
+}
+
+// A refused draw is the last one.
+namespace {
+void refused() {
+  draws::run = {};
+  if (auto* screen = shown<UICon_Gacha>()) screen->_ResultCon->ButtonCheck();
+}
+const net::After onUse(+[](const SP_ItemUse& reply) {
+  if (reply.iResult != 0 && reply.itemInfo.iIndex == draws::run.box) refused();
+});
+const net::After onPurchase(+[](const SP_BuyCashShop& reply) {
+  if (reply.iResult != 0 && draws::run.product != 0) refused();
+});
+}  // namespace

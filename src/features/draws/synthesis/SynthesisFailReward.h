@@ -1,0 +1,21 @@
+#pragma once
+#include "core/Switches.h"
+#include "engine/ui/View.h"
+
+// How many syntheses have failed, by grade. A full count brings a piece for certain.
+class SynthesisFailReward : public View {
+ public:
+  Widgets Text_FailCount{this, "Text_FailCount", 3}, Image_Fill{this, "Image_Fill", 3},
+      Btn_Receive{this, "Btn_Receive", 3};
+  CLICKS_EACH(3, ClickReceiveBonus)
+  RewardType type{};
+  void Open(RewardType ofWhat);  // hides itself where the operator has switched it off
+  void ClickReceiveBonus(int index);
+  void onEnabled() override;
+  void onDisabled() override;
+  Vec2 ownSize() const override { return {1040, 92}; }
+
+ private:
+  void draw();
+  int listening_ = 0;
+};

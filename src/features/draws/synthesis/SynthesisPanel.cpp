@@ -1,0 +1,129 @@
+#include "features/draws/synthesis/SynthesisPanel.h"
+
+#include "core/Wallet.h"
+#include "engine/base/Clock.h"
+#include "features/draws/Draws.h"
+#include "ui/Helpers.h"
+#include "ui/dialogs/FeatureWindows.h"
+#include "world/effects/Effects.h"
+#include "world/sound/SoundService.h"
+
+namespace {
+constexpr double rests = 3;   // between two automatic fillings
+
+// What has left and isn't answered yet.
+struct Order {
+  std::vector<int> copies;
+  Ref<SynthesisPanel> from;
+};
+State<Order> order = fresh;
+}  // namespace
+
+void ListItem_Synthesis::ClickListItem() {
+  if (Icon->piece != 0) above<SynthesisPanel>(*this).take(iSeat);
+}
+
+void SynthesisPanel::onBuilt() {
+  for (size_t i = 0; i < listItem_Synthesis.size(); ++i) listItem_Synthesis[i].iSeat = int(i);
+}
+void SynthesisPanel::Open() {
+  show();
+  Control_SynthesisBouns->Open(made.kind.pity);
+  reset();
+}
+void SynthesisPanel::reset() {
+  made.pages.clear();
+  made.shown = 0;
+  draw();
+}
+
+bool SynthesisPanel::add(int piece) {
+  const auto added = takes(piece) ? made.add(piece) : SynthesisPages::Added::No;
+  if (added == SynthesisPages::Added::OtherGrade) toast(tr("SYSTEM.ERROR.EightStone.3"));
+  if (added != SynthesisPages::Added::Yes) return false;
+  draw();
+  const auto page = made.page();
+  for (size_t seat = page.size(); seat-- > 0;)  // the one that was taken last
+    if (page[seat] == piece) {
+      constexpr int putIn = 3;
+      GameMain::OutPoolEffect_UI_ItemIcon_Set(putIn, listItem_Synthesis[seat].object());
+      break;
+    }
+  GameMain::SoundEffect("Sound_Twelve_Equip", false, true);
+  return true;
+}
+void SynthesisPanel::take(int seat) {
+  made.take(size_t(seat));
+  draw();
+}
+void SynthesisPanel::PageUpAndDown(int step) {
+  if (!SynthesisPages::whole(made.page())) return toast(tr("SYSTEM.ERROR.INPUT.NULL"));
+  made.shown = size_t(std::clamp(int(made.shown) + step, 0, int(made.pages.size()) - 1));
+  draw(false);
+}
+
+void SynthesisPanel::AutoAddPageData() {
+  if (Clock::realTime() <= filledAt_ + rests) return toast("자동합성 쿨타임 중입니다.");
+  filledAt_ = Clock::realTime();
+  std::vector<int> pieces;
+  for (const int piece : made.kind.all()) {
+    const int its = made.kind.grade(piece);
+    if (takes(piece) && its <= rarestFilled && (grade == 0 || its == grade)) pieces.push_back(piece);
+  }
+  made.fill(pieces);
+  draw();
+}
+void SynthesisPanel::onFrame() {
+  const double rest = filledAt_ + rests - Clock::realTime();
+  _AutoEquipBtnCool.shown(rest > 0);
+  if (rest > 0) _AutoEquipBtnCool.fill(float(rest / rests));
+}
+
+void SynthesisPanel::ClickSynthesisRate() { UIManager::ConfirmWin_SynthesisProb(made.kind.screen); }
+
+void SynthesisPanel::draw(bool listToo) {
+  const auto page = made.page();
+  for (size_t i = 0; i < page.size(); ++i) listItem_Synthesis[i].Icon->show(made.kind, page[i]);
+  Text_ResultCnt = fmt::format("x {}", made.results());
+  const int64_t price = made.price();
+  const bool canPay = showPrice(Text_Cost, price, GameMain::money);
+  if (price == 0) Text_Cost = "";
+  usable(Button_SynthesisTry, made.ready() && canPay);
+  for (size_t i = 0; i < _List_MaterialCountText.size(); ++i)
+    _List_MaterialCountText[i] =
+        fmt::format("{}\n{}", tr("SYSTE.BASIC.GRADE." + std::to_string(i + 3)), made.results(int(i) + 1));
+  Button_PageDown.shown(made.shown > 0);
+  Button_PageUp.shown(made.shown + 1 < made.pages.size());
+  if (listToo && changed) changed();
+}
+
+// --- the order
+void SynthesisPanel::Synthesis() {
+  order.copies = made.order();
+  if (order.copies.empty()) return;
+  order.from = *this;
+  for (const int piece : order.copies) made.kind.change(piece, -1);
+  draw();
+  send(order.copies);
+}
+
+void draws::combined(GachaType type, int result, std::span<const int> pieces) {
+  const CardKind& kind = cardKind(type);
+  const Order answered = std::exchange(order, {});
+  SynthesisPanel* panel = answered.from.get();
+  if (failed(result)) {
+    for (const int piece : answered.copies) kind.change(piece, 1);
+    if (panel) panel->draw();
+    return UIManager::UIClose(enum_UICon::UICon_Gacha);
+  }
+  for (const int piece : pieces)  // the others wait to be kept or drawn anew
+    if (const auto card = kind.card(piece); card && card->grade <= keptAtOnce) kind.change(piece, 1);
+  if (panel) panel->draw();
+  std::function<void()> again;
+  if (panel && panel->made.ready())
+    again = [from = answered.from] {
+      if (from) from->Synthesis();
+    };
+  show(type, SummonType::Synthesis, pieces, again);
+  if (GameMain::SynthesisDefine_Check(kind.pity)) NetworkMain::Request_Synthesis_FullStack_Count(int(kind.pity));
+}
