@@ -6,7 +6,6 @@
 #include "ui/dialogs/Answers.h"
 #include "ui/dialogs/Opener.h"
 
-class ListItem_EnchantMaterial;
 class UpgradeCon_Base;
 class UpgradeCon_OptionTrade;
 class ItemIcon_New;
@@ -104,8 +103,7 @@ OPENER(ConfirmWin_OptionTradeProb, UICon_ConfirmWin_OptionTradeProb, int itemInd
 OPENER(ConfirmWin_SynthesisProb, UICon_ConfirmWin_SynthesisProb, enum_UICon openUI)
 OPENER(ConfirmWin_AlchemyProb, UICon_ConfirmWin_AlchemyProb, int iAlchemyDrawIndex)
 OPENER(ConfirmWin_MapaeProb, UICon_ConfirmWin_MapaeProb, int curLevel, int curGrade)
-OPENER(Confirm_UpgradeProb, UICon_Confirm_UpgradeProb, ItemLiveData_New itemData,
-       ListItem_EnchantMaterial* enchantMaterial, bool needDynamicTrans, int index)
+OPENER(Confirm_UpgradeProb, UICon_Confirm_UpgradeProb, ItemLiveData_New itemData, int enchantStone)  // an item's index
 OPENER(ConfirmWin_FortuneProb, UICon_ConfirmWin_FortuneProb, int iFortuneIndex)
 OPENER(ConfirmWin_FortuneAllSet, UICon_ConfirmWin_FortuneAllSet, int iFortuneIndex)
 PLAIN(Confirm_EquipAndFortunePreset, UICon_Confirm_FortunePreset)

@@ -1,0 +1,105 @@
+#include "core/Items.h"
+#include "features/draws/Draws.h"
+#include "features/draws/redraws/RedrawPanel.h"
+#include "features/draws/screen/UICon_Gacha.h"
+#include "features/inventory/UseItem.h"
+#include "net/packets/Beasts.h"
+#include "net/packets/Inventory.h"
+#include "net/packets/Shops.h"
+#include "net/packets/Social.h"
+#include "support/Field.h"
+#include "ui/badges/GrowthBadges.h"
+#include "ui/dialogs/HeldRewards.h"
+
+namespace {
+constexpr int egg = 704, ordinary = 2, rare = 1, beastsByBox = 10001;  // two beasts, of grade 3 and 4
+constexpr uint64_t stack = 900;
+
+class Draws : public Field {
+ public:
+  void hold(int item, int count) {
+    GameMain::inventoryItems_New.set(stack, {.index = item, .unique = stack, .qtx = count});
+  }
+  void drawn(std::initializer_list<int> pieces) {
+    SP_Random draw{.iCSID = beastsByBox};
+    std::copy(pieces.begin(), pieces.end(), draw.RandomIDX.begin());
+    receive(draw);
+    frames(6);
+  }
+  void used(int left) {
+    receive(SP_ItemUse{.itemInfo = {.iIndex = egg, ._ui32Count = left, .i64unique = stack}});
+  }
+};
+
+TEST_F(Draws, BoxesAreOpenedOneAfterAnotherUntilARareCardOrTheLast) {
+  hold(egg, 3);
+  NetworkProcess::SendItemUse_New({.unique = stack, .count = 3});
+  EXPECT_EQ(sent<CP_ItemUse>().ItemCount, 1);
+  used(2);
+  drawn({ordinary});
+  advance(1);  // it turns over by itself
+  EXPECT_TRUE(shows("_AutoGachaCancle_Button"));
+  EXPECT_EQ(text("_RamainCount_Text"), "남은 횟수 : 2 / 3");
+  advance(1.6);
+  EXPECT_EQ(sentCount<CP_ItemUse>(), 2);
+  used(1);
+  drawn({rare});
+  advance(5);
+  EXPECT_EQ(sentCount<CP_ItemUse>(), 2);  // the player turns that one over himself
+  click("Click", in<ListItem_GachaResult>());
+  advance(3);
+  EXPECT_EQ(sentCount<CP_ItemUse>(), 3);
+  used(0);
+  drawn({ordinary});
+  advance(3);
+  EXPECT_EQ(sentCount<CP_ItemUse>(), 3);
+  tap("_CloseButton");
+  EXPECT_FALSE(shown<UICon_Gacha>());
+  EXPECT_FALSE(UIManager::_bGachaUIOpen);
+}
+
+TEST_F(Draws, ARefusedOrCancelledRunIsOver) {
+  hold(egg, 5);
+  NetworkProcess::SendItemUse_New({.unique = stack, .count = 4});
+  used(4);
+  drawn({ordinary});
+  advance(2.6);
+  receive(SP_ItemUse{.iResult = 1, .itemInfo = {.iIndex = egg, ._ui32Count = 4, .i64unique = stack}});
+  advance(0.1);
+  EXPECT_TRUE(shows("_CloseButton"));
+  tap("_CloseButton");
+
+  NetworkProcess::SendItemUse_New({.unique = stack, .count = 4});
+  used(3);
+  drawn({ordinary});
+  advance(1);
+  forgetSent();
+  tap("_AutoGachaCancle_Button");
+  advance(5);
+  EXPECT_EQ(sentCount<CP_ItemUse>(), 0);
+}
+
+TEST_F(Draws, RareCardsAreAnnouncedOnceAndWaitToBeKeptOrDrawnAnew) {
+  drawn({ordinary, rare});
+  EXPECT_TRUE(BadgeManager_New::_bisHasSuhoRedraw);
+  EXPECT_EQ(sentCount<CP_Chat_System>(), 1);
+  EXPECT_EQ(sent<CP_Chat_System>().iIndex, rare);
+  SP_REDRAWLIST list{.iType = 2, .iCount = 2};
+  list.stRedrawList[0] = {.iIndex = 11, .iGrade = 4, .iItemIndex = rare, .iTimestamp = 2'000'000'000};
+  list.stRedrawList[2] = {.iIndex = 12, .iGrade = 4, .iItemIndex = rare, .iDrawCount = 5};  // behind a gap
+  receive(list);
+  EXPECT_EQ(draws::redraws[2].size(), 2u);
+  receive(SP_REDRAW{.iActionType = 1, .iType = 2, .iRedrawIndex = 11, .iItemIndex = ordinary});
+  EXPECT_EQ(draws::redraws[2][0].iItemIndex, ordinary);
+  EXPECT_EQ(draws::redraws[2][0].iDrawCount, 1);
+  EXPECT_EQ(sentCount<CP_Chat_System>(), 1);
+  receive(SP_REDRAWLIST{.iType = 2});
+  EXPECT_FALSE(BadgeManager_New::_bisHasSuhoRedraw);
+}
+
+TEST_F(Draws, ADrawWithoutCardsOpensNothing) {
+  drawn({});
+  EXPECT_FALSE(shown<UICon_Gacha>());
+  EXPECT_FALSE(UIManager::_bGachaUIOpen);
+}
+}  // namespace
