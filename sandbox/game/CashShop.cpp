@@ -2,6 +2,7 @@
 #include "net/packets/Player.h"
 #include "net/packets/Session.h"
 #include "net/packets/Shops.h"
+#include "sandbox/game/Cards.h"
 #include "sandbox/game/Goods.h"
 
 namespace sandbox {
@@ -45,6 +46,11 @@ int refusal(Player& player, int index, int count) {
   return held(player.me(), priceKind(*product)) < price(*product, count) ? NoMoney : Fine;
 }
 
+bool isDraw(const SampleRow& product) {  // its boxes are opened at once
+  const int goods = product.number("goodsType");
+  return goods >= 1 && goods <= 4;
+}
+
 // Everything of a product at once, or nothing.
 bool deliver(Player& player, const SampleRow& product, int times = 1) {
   std::vector<std::pair<int, int>> goods;
@@ -82,8 +88,8 @@ const OnRequest buy(+[](Player& player, const CP_BuyCashShop& asked) {
   const int count = std::max(1, asked.iBuyCnt);
   int why = refusal(player, asked.iCSIDX, count);
   const SampleRow* const product = row("CashStoreInfo", asked.iCSIDX);
-  const bool stored = product && product->number("storage");
-  if (!why && !stored && !deliver(player, *product, count)) why = NoRoom;
+  const bool draws = product && isDraw(*product), stored = product && !draws && product->number("storage");
+  if (!why && !stored && !draws && !deliver(player, *product, count)) why = NoRoom;
   if (!why) {
     pay(player, priceKind(*product), price(*product, count));
     payOut(player, *product, count);
@@ -93,6 +99,8 @@ const OnRequest buy(+[](Player& player, const CP_BuyCashShop& asked) {
   }
   player.send(SP_BuyCashShop{
       .iResult = why, .iMileage = player.me().mileage, .iLocker = !why && stored, .iCSIDX = asked.iCSIDX});
+  if (const ItemKind* const box = !why && draws ? itemKind(product->number("item1")) : nullptr)
+    sendDraw(player, kindOfGroup(box->special), box->special, product->number("count1"), asked.iCSIDX);
 });
 const OnRequest locker(+[](Player& player, const CP_CashShopLockerList&) {
   SP_CashShopLockerList list;

@@ -3,6 +3,7 @@
 #include "data/quests/TextData_QuestInfo.h"
 #include "net/packets/Field.h"
 #include "net/packets/Inventory.h"
+#include "sandbox/game/Cards.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
 #include "sandbox/game/Skills.h"
@@ -211,6 +212,9 @@ int work(Player& player, const ItemKind& kind, int count) {
       const auto& [item, amount] = inside[size_t(player.world->between(0, int(std::size(inside)) - 1))];
       return give(player, item, amount * count) ? Fine : NoRoom;
     }
+    case ItemDetailType::SummonBox:
+      player.after(0, [group = kind.special](Player& later) { sendDraw(later, kindOfGroup(group), group, 1); });
+      return Fine;
     case ItemDetailType::Package_Item:
       return give(player, 301, 20 * count) && give(player, 303, 20 * count) ? Fine : NoRoom;
     default: return NotNow;

@@ -53,9 +53,12 @@ std::vector<Asset> monsters() {
 }
 std::vector<Asset> beasts() {
   std::vector<Asset> all;
+  const std::set<int> flying{1, 3, 4};
   for (const std::string& name : column("Vovadu_SinSuInfo", "file"))
     all.push_back(record(name, "PetInfo",
-                         Json().set("IsFlying", numberIn(name) != 2).set("centerPos", Json::list({0.0, 0.6, 0.0}))));
+                         Json()
+                             .set("IsFlying", flying.count(numberIn(name)) != 0)
+                             .set("centerPos", Json::list({0.0, 0.6, 0.0}))));
   return all;
 }
 

@@ -12,7 +12,7 @@ OddsWindow::Nodes::Nodes(View* owner, const char* name, int count) : all_(size_t
     owner->declare({.name = name + std::to_string(i),
                     .bind =
                         [this, i](SceneObject& node, bool inLayout) {
-                          if (inLayout) all_[i].emplace(*node.need<Control>());
+                          if (inLayout) all_[i].emplace(node.need<Control>());
                         },
                     .optional = true});
 }

@@ -1,0 +1,150 @@
+// Beasts that walk beside somebody, the bodies that he takes, and their traits.
+#include "data/items/ItemEnums.h"
+#include "net/packets/Beasts.h"
+#include "sandbox/game/Cards.h"
+#include "sandbox/game/Goods.h"
+
+namespace sandbox {
+namespace {
+constexpr int beasts = 1, forms = 2;
+constexpr uint32_t lasts = 30 * 60 * 1000;
+
+struct Summoned {
+  int beast = 0, lastBeast = 0, form = 0, lastForm = 0;
+  std::array<int, 9> quickSlots{};
+  std::map<std::pair<int, int>, Array<uint32_t, 4>> traits;  // of a kind's piece: value above stat
+};
+Summoned& summonedOf(Player& player) { return player.me().own.of<Summoned>(); }
+
+template <class Info>
+void fill(Player& player, Info& info, int kind, int piece, int count) {
+  info.iIndex = piece;
+  info.iCount = count;
+  const auto& traits = summonedOf(player).traits;
+  const auto its = traits.find({kind, piece});
+  for (size_t i = 0; its != traits.end() && i < its->second.size(); ++i) {
+    info.iSinsungStat[i] = int(its->second[i] & 0xFFFF);
+    info.iSinsungVar[i] = int(its->second[i] >> 16);
+  }
+}
+template <class List>
+void fillBeasts(Player& player, List& list) {
+  size_t place = 0;
+  for (const auto& [piece, count] : cardsOf(player).held[Card::Beast])
+    if (count > 0 && place < list.size()) fill(player, list[place++], beasts, piece, count);
+}
+
+void tellTime(Player& player, int kind, int index) {
+  player.send(SP_UI_TIME_SETTING{._i32Type = kind, ._i32Index = index, ._dwTime = index ? lasts : 0});
+}
+void showBeast(Player& player) {
+  player.tellAll(
+      SP_SinSu_Appear_New{.dwOwnerFieldunique = player.character, .iRealIndex = summonedOf(player).beast});
+}
+
+const OnEntry all(+[](Player& player) {
+  SP_SinSu_List list;
+  fillBeasts(player, list.stSinsuList);
+  size_t place = 0;
+  for (const auto& [piece, count] : cardsOf(player).held[Card::Form])
+    if (count > 0 && place < list.stTransformList.size())
+      fill(player, list.stTransformList[place++], forms, piece, count);
+  player.send(list);
+  if (summonedOf(player).beast) showBeast(player);
+});
+
+const OnRequest select(+[](Player& player, const CP_SINSUSELECT& asked) {
+  constexpr int sendAway = 2, again = 100;
+  Summoned& mine = summonedOf(player);
+  const int beast = asked.i32Type == sendAway ? 0 : asked.i32Type == again ? mine.lastBeast : asked.i32SinsuIndex;
+  const bool can = beast == 0 || cardsOf(player).held[Card::Beast][beast] > 0;
+  if (can) mine.beast = beast;
+  if (can && beast) mine.lastBeast = beast;
+  player.send(SP_SINSUSELECT{._i32Result = can ? Fine : NotYours, ._i32UseSinsuId = mine.beast});
+  if (!can) return;
+  showBeast(player);
+  tellTime(player, beasts + 1, beast);
+});
+
+const OnRequest summon(+[](Player& player, const CP_SinSu_Summon& asked) {
+  constexpr int become = 3, end = 4, again = 100, transformation = 1;
+  Summoned& mine = summonedOf(player);
+  const int form = asked.iType == again ? mine.lastForm : asked.iSinsuIndex;
+  const bool ends = asked.iType == end;
+  const bool can = ends || ((asked.iType == become || asked.iType == again) &&
+                            cardsOf(player).held[Card::Form][form] > 0 && !player.me().mounted);
+  player.send(SP_SinSu_Summon{
+      .iResult = can ? Fine : NotNow, .iType = ends ? end : become, .iSelectSinSuID = ends ? 0 : form});
+  if (!can) return;
+  mine.form = ends ? 0 : form;
+  if (!ends) mine.lastForm = form;
+  if (ends)
+    player.tellAll(SP_SinSu_DisAppear{
+        .dwOwnerFieldunique = player.character, .iType = 2, .iOriginPcindex = player.me().model});
+  else
+    player.tellAll(SP_SinSu_Appear{.dwOwnerFieldunique = player.character, .iSinSuID = form, .iType = 2});
+  tellTime(player, transformation, mine.form);
+});
+
+const OnRequest quickSlot(+[](Player& player, const CP_SinSu_QuickSlot& asked) {
+  constexpr int clear = 100;
+  auto& slots = summonedOf(player).quickSlots;
+  if (asked.iType == clear) slots.fill(0);
+  const bool known = asked.iSlotIndex >= 1 && asked.iSlotIndex <= int(slots.size());
+  if (asked.iType != clear && known) slots[size_t(asked.iSlotIndex - 1)] = asked.iSinsuIndex;
+  SP_SinSu_QuickSlot answer{.iResult = known || asked.iType == clear ? Fine : NotNow};
+  std::copy(slots.begin(), slots.end(), answer.iQuickSinsuList.begin());
+  player.send(answer);
+});
+
+const OnRequest scrap(+[](Player& player, const CP_SINSUSCRAP& asked) {
+  auto& held = cardsOf(player).held[Card::Beast];
+  SP_SINSUSCRAP answer{._i32Result = NotYours};
+  for (size_t i = 0; i < asked._i32ArrSinsu_Id.size(); ++i) {
+    const int beast = asked._i32ArrSinsu_Id[i], count = asked._i32ArrSinsu_Count[i];
+    if (beast == 0 || count < 1 || held[beast] <= count) continue;  // one stays
+    held[beast] -= count;
+    answer._i32Result = Fine;
+    answer._i32RewardPetExp += 10 * count * gradeOf(Card::Beast, beast);
+  }
+  player.send(answer);
+  SP_SINSULIST list;
+  fillBeasts(player, list._ArrSinsuId);
+  player.send(list);
+});
+
+// --- traits: what is locked stays, and comes first
+
+int refusal(Player& player, const SampleRow* material, const Item* item, const CP_SinSung_Buyeo& asked, Card kind) {
+  if (!material || !item || cardsOf(player).held[kind][asked.iSinsuIndex] < 1) return NotYours;
+  return pay(player, material->number("costType") == 1 ? 2 : 0, material->number("cost")) ? Fine : NoMoney;
+}
+const OnRequest enchant(+[](Player& player, const CP_SinSung_Buyeo& asked) {
+  const bool ofBeast = asked.iType == beasts;
+  const int kind = ofBeast ? beasts : forms;
+  const Item* const item = owned(player.me().bag, asked.u64ItemUnique);
+  const SampleRow* const material = item ? row(ofBeast ? "SinSeongInfo" : "DoonGapJadeInfo", item->index) : nullptr;
+  SP_SinSung_Buyeo answer{.iSinsuIndex = asked.iSinsuIndex,
+                          .u64ItemUnique = asked.u64ItemUnique,
+                          .iType = kind,
+                          .iItemIndex = item ? item->index : 0};
+  answer.iResult = refusal(player, material, item, asked, ofBeast ? Card::Beast : Card::Form);
+  if (answer.iResult) return player.send(answer);
+  lose(player, asked.u64ItemUnique, 1);
+  auto& traits = summonedOf(player).traits[{kind, asked.iSinsuIndex}];
+  size_t place = 0;
+  for (size_t i = 0; i < traits.size(); ++i)
+    if (asked.iLockBit >> i & 1) answer.dwSinsungInfo[place++] = traits[i];
+  constexpr int stats[] = {1, 2, 6, 7, 21, 22, 41, 42, 61, 62, 67, 71, 72};
+  for (const size_t wanted = size_t(player.world->between(2, 4)); place < wanted; ++place) {
+    const int stat = stats[player.world->between(0, int(std::size(stats)) - 1)];
+    answer.dwSinsungInfo[place] = uint32_t(stat) | uint32_t(player.world->between(1, 15)) << 16;
+  }
+  traits = answer.dwSinsungInfo;
+  player.send(answer);
+});
+const OnRequest apply(+[](Player& player, const CP_Apply_SinSung_Buyeo& asked) {
+  player.send(SP_Apply_SinSung_Buyeo{.iConfirm = asked.iConfirm == 1 ? 2 : asked.iConfirm, .iType = asked.iType});
+});
+}  // namespace
+}  // namespace sandbox
