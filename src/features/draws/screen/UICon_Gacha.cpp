@@ -32,6 +32,7 @@ void UICon_Gacha::Open(Delegate_GachaReceive Receive, GachaType Type, SummonType
   _ResultCon->hide();
   _CurrentPerformance->hide();
   _Image_Vinetic.show();
+  if (GameMain::_bUIOpened) GameMain::UIOpenSoundControl(false);  // a full window lies below
   GameMain::BGMProcess("Sound_Gacha_BGM", true);
   if (draws::run.all > 1 || UIManager::GetConfirmCheck("ClickPerformanceSkipButton")) return SetResult();
   int best = 0;
@@ -50,6 +51,7 @@ void UICon_Gacha::Close() {
   UICon::Close();
   draws::run = {};
   if (wasShown) {
+    if (GameMain::_bUIOpened) GameMain::UIOpenSoundControl(true);
     if (const PC* me = FieldObjectManage::myPC.get())
       GameMain::playMapMusic(GameMain::MyMapIndex, me->finaltilexy.x, me->finaltilexy.y);
     if (kind_ && _SummonType == SummonType::Redraw) NetworkMain::SendRedrawList(kind_->redraw, 0);

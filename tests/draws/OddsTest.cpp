@@ -1,0 +1,41 @@
+#include "features/draws/odds/OddsWindow.h"
+#include "support/Field.h"
+#include "ui/dialogs/FeatureWindows.h"
+
+namespace {
+class OddsWindows : public Field {
+ public:
+  template <class Opener, class... Args>
+  void ask(const Opener& opener, Args... args) {
+    opener(args...);
+    frames(5);
+  }
+};
+
+TEST_F(OddsWindows, SynthesesHaveATabForEachGradeThatCanCome) {
+  ask(UIManager::ConfirmWin_SynthesisProb, enum_UICon::UICon_Suho);
+  EXPECT_EQ(text("_Text_RankProb0"), "<color=#FFFFFF>80.00%</color>");
+  EXPECT_NE(text("_Text_RankProb1").find("20.00%"), std::string::npos);
+  click("ClickRankTab", 1);
+  EXPECT_NE(text("Text_Ablilty", row(0)).find("현무"), std::string::npos);
+  EXPECT_EQ(text("Text_Probablity", row(0)), "20.0000%");
+}
+
+TEST_F(OddsWindows, ABoxListsTheLastOfItsTableFirst) {
+  ask(UIManager::ConfirmWin_GaChaProb, 701);
+  EXPECT_EQ(text("Text_Probablity", row(0)), "10.0000%");
+  EXPECT_EQ(text("Text_Probablity", row(2)), "50.0000%");
+  ask(UIManager::ConfirmWin_GaChaProb, 4711);
+}
+
+TEST_F(OddsWindows, AllOthersOpenWithTheSampleTables) {
+  const auto shows = [&](const char* what) { EXPECT_GT(text("Text_Probablity", row(0)).size(), 1u) << what; };
+  ask(UIManager::ConfirmWin_AlchemyProb, 1), shows("alchemy"), back();
+  ask(UIManager::ConfirmWin_FortuneProb, 0), shows("fortune"), back();
+  ask(UIManager::ConfirmWin_SinsungProb, enum_SinsungType::Sinsu), shows("beasts' traits"), back();
+  ask(UIManager::ConfirmWin_SinsungProb, enum_SinsungType::Transform), shows("transformations' traits"), back();
+  ask(UIManager::ConfirmWin_OptionTradeProb, 101), shows("options"), back();
+  ask(UIManager::Confirm_UpgradeProb, ItemLiveData_New{.index = 101, .reinforcement = 3}, 501);
+  EXPECT_NE(text("_Text_ProbExplain").find("성공 "), std::string::npos);
+}
+}  // namespace

@@ -1,0 +1,87 @@
+#include "core/Wallet.h"
+#include "features/companions/Synthesis.h"
+#include "features/draws/Draws.h"
+#include "features/draws/screen/UICon_Gacha.h"
+#include "net/packets/Beasts.h"
+#include "support/Field.h"
+
+namespace {
+constexpr int wolf = 5, boar = 6, tortoise = 4, rareOne = 1;  // two of grade 1, grades 2 and 4
+
+struct Workshop : UICon {
+  Child<SuhoSynthesisCon> Panel{this, "Panel"};
+};
+
+class Synthesis : public Field {
+ public:
+  Synthesis() {
+    static const ScreenDefinition<Workshop> known(enum_UICon::UICon_Suho, enum_WindowType::Full,
+                                                  enum_SortingLayer::UIMiddle, 0);
+    GameMain::money = 100'000;
+    hold(wolf, 6);
+    hold(boar, 4);
+    hold(tortoise, 5);
+    panel = open<Workshop>().Panel.get();
+    panel->Open();
+    frames(2);
+    forgetSent();
+  }
+  static void hold(int beast, int copies) {
+    GameMain::dicSinSu_HoldData.set(beast, {});
+    GameMain::dicSinSu_HoldData[beast].iSinSu_Cnt = copies;
+  }
+  static int held(int beast) { return cardKind(GachaType::SUHO).held(beast); }
+  Ref<SuhoSynthesisCon> panel;
+};
+
+TEST_F(Synthesis, CopiesStayThePlayersUntilTheOrderLeavesAndComeBackWhenItIsRefused) {
+  for (int i = 0; i < 4; ++i) EXPECT_TRUE(panel->add(wolf));
+  EXPECT_FALSE(panel->add(tortoise) && panel->add(wolf));  // a second page of another grade
+  panel->take(0);
+  EXPECT_EQ(panel->spare(tortoise), 4);
+  EXPECT_EQ(held(wolf), 6);
+  click("ClickSynthesis", in<SuhoSynthesisCon>());
+  EXPECT_EQ(sentCount<CP_SinSu_Combine>(), 1);
+  EXPECT_EQ(held(wolf), 2);
+  receive(SP_SinSu_Combine{.iResult = 1, .iType = 1});
+  EXPECT_EQ(held(wolf), 6);
+  EXPECT_FALSE(shown<UICon_Gacha>());
+}
+
+TEST_F(Synthesis, FillsWholePagesOfOneGradeAndKeepsOneOfEach) {
+  panel->AutoAddPageData();
+  frames(1);
+  EXPECT_EQ(text("Text_ResultCnt"), "x 3");  // five wolves and three boars, four tortoises
+  EXPECT_EQ(text("Text_Cost"), "7,000");
+  panel->Synthesis();
+  const auto order = sent<CP_SinSu_Combine>().SinSu_Index;
+  EXPECT_EQ(std::count(order.begin(), order.end(), wolf), 5);
+  EXPECT_EQ(std::count(order.begin(), order.end(), 0), 28);
+  for (const int beast : {wolf, boar, tortoise}) EXPECT_EQ(held(beast), 1);
+  SP_SinSu_Combine made{.iType = 1};
+  made.iResultSinSu[0] = tortoise, made.iResultSinSu[1] = rareOne;
+  receive(made);
+  frames(5);
+  EXPECT_EQ(held(tortoise), 2);
+  EXPECT_EQ(held(rareOne), 0);  // waits to be kept or drawn anew
+  EXPECT_TRUE(shown<UICon_Gacha>());
+  EXPECT_EQ(sent<CP_SYNTHESIS_FULLSTACK_COUNT>().i32Type, int(RewardType::Suho));
+}
+
+TEST_F(Synthesis, TwelvePagesLeaveInTwoOrders) {
+  hold(wolf, 49);
+  panel->grade = 1;
+  hold(boar, 1);
+  panel->AutoAddPageData();
+  panel->Synthesis();
+  SP_SinSu_Combine made{.iType = 1};
+  for (int& piece : made.iResultSinSu) piece = boar;
+  receive(made);
+  frames(5);
+  known<UICon_Gacha>()->ClickReGacha();
+  EXPECT_EQ(sentCount<CP_SinSu_Combine>(), 2);
+  const auto rest = sent<CP_SinSu_Combine>().SinSu_Index;
+  EXPECT_EQ(std::count(rest.begin(), rest.end(), wolf), 8);
+  EXPECT_EQ(held(wolf), 1);
+}
+}  // namespace
