@@ -1,0 +1,49 @@
+// Draws, redraws and syntheses, as the operator answers them.
+#include "net/packets/Beasts.h"
+#include "net/packets/Draws.h"
+#include "net/packets/Shops.h"
+#include "sandbox/Visitor.h"
+
+namespace {
+constexpr int beasts = 1, beastsRedrawn = 2, wolf = 5;
+
+int copies(const Visitor& me, int beast) {
+  for (const SinsuInfo& one : me.heard<SP_SinSu_List>().stSinsuList)
+    if (one.iIndex == beast) return one.iCount;
+  return 0;
+}
+
+TEST(GameServerCards, WhoCannotPayKeepsHisCopies) {
+  GameServer server;
+  Visitor me(server, "갑돌이");
+  const int before = copies(me, wolf);
+  ASSERT_GT(before, 4);
+  CP_SinSu_Combine order{.iType = beasts};
+  for (int i = 0; i < 4; ++i) order.SinSu_Index[size_t(i)] = wolf;
+  me.ask(order);
+  EXPECT_NE(me.heard<SP_SinSu_Combine>().iResult, 0);  // a newcomer has too few coins
+  me.forget();
+  me.ask(CP_SINSUSCRAP{});
+  EXPECT_EQ(me.heard<SP_SINSULIST>()._ArrSinsuId[1].iCount, before);
+}
+
+TEST(GameServerCards, ABoughtDrawComesAtOnceAndItsRareCardsCanBeDrawnAnew) {
+  GameServer server;
+  Visitor me(server, "갑돌이");
+  int rare = 0;
+  for (int i = 0; i < 3; ++i) {
+    me.ask(CP_BuyCashShop{.iCSIDX = 4, .iBuyCnt = 1});
+    EXPECT_EQ(me.heard<SP_BuyCashShop>().iResult, 0);
+    EXPECT_EQ(me.heard<SP_Random>().iCSID, 4);
+    EXPECT_GT(me.heard<SP_Random>().RandomIDX[0], 0);
+  }
+  me.ask(CP_BuyCashShop{.iCSIDX = 4, .iBuyCnt = 1});
+  EXPECT_NE(me.heard<SP_BuyCashShop>().iResult, 0);  // three hundred diamonds are gone
+  me.ask(CP_REDRAWLIST{.iType = beastsRedrawn});
+  const auto waiting = me.heard<SP_REDRAWLIST>();
+  for (int i = 0; i < waiting.iCount; ++i) rare += waiting.stRedrawList[size_t(i)].iGrade > 3;
+  EXPECT_EQ(rare, waiting.iCount);
+  me.ask(CP_REDRAW{.iActionType = 1, .iType = beastsRedrawn, .iRedrawUnique = 4711});
+  EXPECT_EQ(me.heard<SP_REDRAW>().iResult, 398);
+}
+}  // namespace
