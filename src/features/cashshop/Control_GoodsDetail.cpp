@@ -2,6 +2,7 @@
 
 #include "engine/services/Payments.h"
 #include "features/cashshop/CashShopMessages.h"
+#include "features/draws/Draws.h"
 #include "ui/Helpers.h"
 
 using namespace cashshop;
@@ -72,6 +73,8 @@ void Control_GoodsDetail::ClickBuy() {
     const bool diamonds = paidIn(product) == enum_CostType::Gold;
     toast(diamonds ? tr("UI.CASHSHOP.ERROR.MSG.6")
                    : tr("SYSTEM.ERROR.NOTENOUGHT", {{"<COST>", UIManager::GetName_Goods(paidIn(product))}}));
+  } else if (isDraw(product)) {
+    return draws::buy(product.iCashShop_Index, _Count);
   } else {
     return NetworkMain::BuyCashShop(product.iCashShop_Index, _Count);  // the answer closes it
   }

@@ -1,3 +1,4 @@
+#include "data/items/TextData_ItemInfo.h"
 #include "features/cashshop/UICon_CashShop.h"
 
 #include "core/Events.h"
@@ -175,8 +176,9 @@ void UICon_CashShop::showServers(const SP_ServerMoveInfo& servers) {
 void UICon_CashShop::showContents(int index) {
   const Product& product = *productOf(index);
   const int first = product.dicCashShop_Product.empty() ? 0 : product.dicCashShop_Product.begin()->first;
-  if (isDraw(product))
-    UIManager::ConfirmWin_GaChaProb(first);
+  const _TextData_ItemInfo_New* box = isDraw(product) ? TextDataHolder::GetTextData_ItemInfo().find(first) : nullptr;
+  if (box)
+    UIManager::ConfirmWin_GaChaProb(box->iSpecialIndex);
   else if (Control_ViewDetailComponent::explains(first))
     Control_ViewDetailComponent->Open(first);
   else

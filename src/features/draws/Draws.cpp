@@ -2,9 +2,9 @@
 
 #include "core/Items.h"
 #include "data/shop/TextData_CashShop.h"
+#include "features/cashshop/CashShopMessages.h"
 #include "features/inventory/UseItem.h"
 #include "net/Handler.h"
-#include "net/packets/Shops.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/framework/UILock.h"
@@ -19,29 +19,6 @@ State<OrderedMap<int, Array<int32_t, 3>>> NetworkProcess::_Dic_FailCount = fresh
 // --- one draw after another
 
 namespace {
-enum_CostType currencyOf(const _TextData_CashShop& product) {
-  switch (product.iCashShop_PriceType) {
-    case 0: return enum_CostType::Coin;
-    case 1:
-    case 2: return enum_CostType::Gold;  // bought and given diamonds
-    case 7: return enum_CostType::Mileage;
-    default: return enum_CostType::Null;
-  }
-}
-DrawRun ofProduct(int product, int count) {
-  const auto* row = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.find(product);
-  if (!row) return {};
-  return {.product = product,
-          .all = count,
-          .left = count,
-          .price = row->iCashShop_Price_PlayStore,
-          .paidIn = currencyOf(*row),
-          .once = row->iCashShop_LimitCondition_Type || row->iCashShop_LimitCost_Type ||
-                  row->iCashShop_LimitTime_Type || row->iCashShop_LimitCnt};
-}
-void sendPurchase(int product) {
-  request(UILock::BuyCashShop, CP_BuyCashShop{.iCSIDX = product, .iBuyCnt = 1});
-}
 uint64_t freeBox(int index) {
   for (const auto& [unique, item] : GameMain::inventoryItems_New)
     if (item.index == index && item.itemLock == ItemLock::UnLock) return unique;
@@ -51,8 +28,8 @@ uint64_t freeBox(int index) {
 
 void draws::opens(int box, int count) { run = {.box = box, .all = count, .left = count}; }
 void draws::buy(int product, int count) {
-  run = ofProduct(product, count);
-  if (run.product != 0) sendPurchase(product);
+  run = {.product = product, .all = count, .left = count};
+  NetworkMain::BuyCashShop(product, 1);
 }
 bool draws::next() {
   DrawRun now = run;
@@ -60,7 +37,7 @@ bool draws::next() {
     --now.left;
   else
     now.all = now.left = 1;  // the player wants one more
-  if (now.product != 0) sendPurchase(now.product);
+  if (now.product != 0) NetworkMain::BuyCashShop(now.product, 1);
   if (const uint64_t box = now.box != 0 ? freeBox(now.box) : 0) NetworkProcess::SendItemUse_New({.unique = box});
   const bool sent = PlayerControl::IsUILocked();
   run = sent ? now : DrawRun{};
@@ -86,13 +63,13 @@ void ReceiveRandom(const SP_Random& draw) {
   if (std::any_of(draw.RandomIDX.begin(), draw.RandomIDX.end(), rare)) kind.redrawWaits(true);
   if (draw.iCSID < firstByBox) {
     if (kind.redraw == 0) return;  // no draw
-    if (draws::run.product != draw.iCSID) draws::run = ofProduct(draw.iCSID, 1);
+    if (draws::run.product != draw.iCSID) draws::run = {.product = draw.iCSID, .all = 1, .left = 1};
   } else if (draws::run.box == 0) {
     draws::run = {};  // a bonus
   }
   UIManager::HighUIClose();
   UIManager::Confirm_Gacha({}, type, SummonType(draw.iRedraw), FakeType::Yes, GoodsType_Shop::None,
-                           {draw.RandomIDX.begin(), draw.RandomIDX.end()}, int(draws::run.price), draw.iCSID, 1,
+                           {draw.RandomIDX.begin(), draw.RandomIDX.end()}, 0, draw.iCSID, 1,
                            draw.iReversal, draws::run.left);
 }
 const net::Handler onDraw(ReceiveRandom);

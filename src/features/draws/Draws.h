@@ -1,5 +1,4 @@
 #pragma once
-#include "data/CostType.h"
 #include "engine/base/Listeners.h"
 #include "features/draws/Kinds.h"
 #include "net/packets/Draws.h"
@@ -9,9 +8,6 @@
 struct DrawRun {
   int box = 0, product = 0;  // an item, or what the cash shop sells; both 0: nothing to draw again
   int all = 0, left = 0;     // the one that shows is among those that are left
-  int64_t price = 0;         // of one
-  enum_CostType paidIn = enum_CostType::Null;
-  bool once = false;  // a product that isn't sold to him again and again
 };
 
 namespace draws {

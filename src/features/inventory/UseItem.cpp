@@ -233,6 +233,7 @@ Special specialOf(const Row& row) {
                                                    {Type::Eightstone_Confirmation, confirm},
                                                    {Type::StatReset, confirmReset},
                                                    {Type::SelectBox, openBox},
+                                                   {Type::SummonBox, openSummonBoxes},
                                                    {Type::Request_Scroll, takeRequest},
                                                    {Type::Teleport_Charm, teleport},
                                                    {Type::Special_Charm, openSavedPlaces}};

@@ -3,6 +3,7 @@
 #include "core/HudHooks.h"
 #include "core/Items.h"
 #include "engine/base/Clock.h"
+#include "features/cashshop/Products.h"
 #include "features/draws/Draws.h"
 #include "ui/Helpers.h"
 #include "ui/services/SmallServices.h"
@@ -65,8 +66,9 @@ void GachaResultCon::ButtonCheck() {
   _AutoGachaCancle_Button.shown(goesOn);
   _RamainCount_Text.shown(goesOn);
   _RamainCount_Text = fmt::format("남은 횟수 : {} / {}", run.left - 1, run.all);
-  _ReGachaButton.shown(free && (again_ || (drawn && run.product != 0 && !run.once)));
-  usable(_ReGachaButton, again_ || UIManager::GetValueOfPriceType(run.paidIn) >= run.price);
+  const cashshop::Product* product = drawn ? cashshop::productOf(run.product) : nullptr;
+  _ReGachaButton.shown(free && (again_ || (product && !cashshop::limitOf(*product))));
+  usable(_ReGachaButton, again_ || (product && cashshop::held(*product) >= cashshop::unitPrice(*product)));
   _ReGacha_ShopButton.shown(free && drawn && run.box != 0);
   const int boxes = GameMain::GetItemInvenCnt(run.box, true);
   _ReGacha_Shop_Text = fmt::format("다시 뽑기({}/1)", boxes);

@@ -2,6 +2,7 @@
 
 #include "core/Items.h"
 #include "core/PlayerState.h"
+#include "features/cashshop/Products.h"
 #include "features/draws/Draws.h"
 #include "net/Handler.h"
 #include "net/packets/Inventory.h"
@@ -65,10 +66,12 @@ void UICon_Gacha::Close() {
 
 void UICon_Gacha::ClickReGacha() {
   if (_GachaReceive) return _GachaReceive();
-  const DrawRun run = draws::run;
-  if (run.product == 0) return;
-  const auto again = [product = run.product] { draws::buy(product, 1); };
-  if (run.paidIn != enum_CostType::Gold) return askCost(*this, tr("UI.GACHA.RETRY.ASK.1"), run.price, run.paidIn, again);
+  const cashshop::Product* product = cashshop::productOf(draws::run.product);
+  if (!product) return;
+  const auto again = [index = product->iCashShop_Index] { draws::buy(index, 1); };
+  const int64_t price = cashshop::unitPrice(*product);
+  const enum_CostType paidIn = cashshop::paidIn(*product);
+  if (paidIn != enum_CostType::Gold) return askCost(*this, tr("UI.GACHA.RETRY.ASK.1"), price, paidIn, again);
   constexpr const char* unasked = "ConfirmNoneCheck";
   if (UIManager::GetConfirmCheck(unasked)) return again();
   const auto answer = [again](bool yes, bool neverAsk) {
@@ -76,9 +79,9 @@ void UICon_Gacha::ClickReGacha() {
     UIManager::SetConfirmCheck(unasked, neverAsk);
     again();
   };
-  UIManager::ConfirmWin_CostAndCheckBox(tr("UI.GachaResult.Retry"), run.price, tr("UI.BASIC.CURGOLD"),
-                                        UIManager::GetValueOfPriceType(run.paidIn), Asker(*this).hears(answer),
-                                        tr("UI.CONFIRM.RETRY_CHECK"), false, tr("UI.GACHA.RETRY.ASK.1"), run.paidIn,
+  UIManager::ConfirmWin_CostAndCheckBox(tr("UI.GachaResult.Retry"), price, tr("UI.BASIC.CURGOLD"),
+                                        cashshop::held(*product), Asker(*this).hears(answer),
+                                        tr("UI.CONFIRM.RETRY_CHECK"), false, tr("UI.GACHA.RETRY.ASK.1"), paidIn,
                                         enum_CostType::Coin);
 }
 
