@@ -1,9 +1,9 @@
-#include "data/items/TextData_ItemInfo.h"
 #include "features/cashshop/UICon_CashShop.h"
 
 #include "core/Events.h"
 #include "core/PlayerState.h"
 #include "core/Wallet.h"
+#include "data/items/TextData_ItemInfo.h"
 #include "data/settings/TextData_Define.h"
 #include "features/cashshop/CashShopMessages.h"
 #include "login/bridges/InAppWebViewController.h"
