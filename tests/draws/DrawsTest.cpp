@@ -81,6 +81,7 @@ TEST_F(Draws, ARefusedOrCancelledRunIsOver) {
 
 TEST_F(Draws, RareCardsAreAnnouncedOnceAndWaitToBeKeptOrDrawnAnew) {
   drawn({ordinary, rare});
+  advance(4);  // the performance
   EXPECT_TRUE(BadgeManager_New::_bisHasSuhoRedraw);
   EXPECT_EQ(sentCount<CP_Chat_System>(), 1);
   EXPECT_EQ(sent<CP_Chat_System>().iIndex, rare);
