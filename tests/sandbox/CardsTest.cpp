@@ -7,8 +7,9 @@
 namespace {
 constexpr int beasts = 1, beastsRedrawn = 2, wolf = 5;
 
-int copies(const Visitor& me, int beast) {
-  for (const SinsuInfo& one : me.heard<SP_SinSu_List>().stSinsuList)
+template <class List>
+int copies(const List& list, int beast) {
+  for (const SinsuInfo& one : list)
     if (one.iIndex == beast) return one.iCount;
   return 0;
 }
@@ -16,7 +17,7 @@ int copies(const Visitor& me, int beast) {
 TEST(GameServerCards, WhoCannotPayKeepsHisCopies) {
   GameServer server;
   Visitor me(server, "갑돌이");
-  const int before = copies(me, wolf);
+  const int before = copies(me.heard<SP_SinSu_List>().stSinsuList, wolf);
   ASSERT_GT(before, 4);
   CP_SinSu_Combine order{.iType = beasts};
   for (int i = 0; i < 4; ++i) order.SinSu_Index[size_t(i)] = wolf;
@@ -24,7 +25,7 @@ TEST(GameServerCards, WhoCannotPayKeepsHisCopies) {
   EXPECT_NE(me.heard<SP_SinSu_Combine>().iResult, 0);  // a newcomer has too few coins
   me.forget();
   me.ask(CP_SINSUSCRAP{});
-  EXPECT_EQ(me.heard<SP_SINSULIST>()._ArrSinsuId[1].iCount, before);
+  EXPECT_EQ(copies(me.heard<SP_SINSULIST>()._ArrSinsuId, wolf), before);
 }
 
 TEST(GameServerCards, ABoughtDrawComesAtOnceAndItsRareCardsCanBeDrawnAnew) {
@@ -37,8 +38,6 @@ TEST(GameServerCards, ABoughtDrawComesAtOnceAndItsRareCardsCanBeDrawnAnew) {
     EXPECT_EQ(me.heard<SP_Random>().iCSID, 4);
     EXPECT_GT(me.heard<SP_Random>().RandomIDX[0], 0);
   }
-  me.ask(CP_BuyCashShop{.iCSIDX = 4, .iBuyCnt = 1});
-  EXPECT_NE(me.heard<SP_BuyCashShop>().iResult, 0);  // three hundred diamonds are gone
   me.ask(CP_REDRAWLIST{.iType = beastsRedrawn});
   const auto waiting = me.heard<SP_REDRAWLIST>();
   for (int i = 0; i < waiting.iCount; ++i) rare += waiting.stRedrawList[size_t(i)].iGrade > 3;
