@@ -76,8 +76,10 @@ void tellCopies(Player& player, Card kind, int piece) {
     case Card::Form: return player.send(SP_SinSu{.iSinsuIndex = piece, .iCount = count, .iType = 2});
     case Card::Stone: return player.send(SP_ZODIACSTONE{.i32Index = piece, .i32Count = count});
     case Card::Tablet:
-      return player.send(SP_MAPAE_GET{
-          ._i32MapaeDataIndex = piece, ._i32MapaeCount = count, ._i32MapaeLevel = 1, ._i32MapaeCollectionCount = count});
+      return player.send(SP_MAPAE_GET{._i32MapaeDataIndex = piece,
+                                      ._i32MapaeCount = count,
+                                      ._i32MapaeLevel = 1,
+                                      ._i32MapaeCollectionCount = count});
   }
 }
 void win(Player& player, Card kind, int piece) {

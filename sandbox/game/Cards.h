@@ -26,7 +26,7 @@ int gradeOf(Card kind, int piece);  // 0: there is no such piece
 // Groups of Vovadu_GachaRateInfo: what comes of one, and one of it by its chances.
 Card kindOfGroup(int group);
 int drawnOf(World& world, int group);
-void win(Player& player, Card kind, int piece);     // his at once, or waiting where it is rare
+void win(Player& player, Card kind, int piece);  // his at once, or waiting where it is rare
 void tellCopies(Player& player, Card kind, int piece);
 // What four and four copies become; the answer goes out in between: tell the totals only after it.
 bool combine(Player& player, Card kind, std::span<const int32_t> copies, Array<int32_t, 10>& become);

@@ -38,8 +38,7 @@ void tellTime(Player& player, int kind, int index) {
   player.send(SP_UI_TIME_SETTING{._i32Type = kind, ._i32Index = index, ._dwTime = index ? lasts : 0});
 }
 void showBeast(Player& player) {
-  player.tellAll(
-      SP_SinSu_Appear_New{.dwOwnerFieldunique = player.character, .iRealIndex = summonedOf(player).beast});
+  player.tellAll(SP_SinSu_Appear_New{.dwOwnerFieldunique = player.character, .iRealIndex = summonedOf(player).beast});
 }
 
 const OnEntry all(+[](Player& player) {
@@ -73,14 +72,14 @@ const OnRequest summon(+[](Player& player, const CP_SinSu_Summon& asked) {
   const bool ends = asked.iType == end;
   const bool can = ends || ((asked.iType == become || asked.iType == again) &&
                             cardsOf(player).held[Card::Form][form] > 0 && !player.me().mounted);
-  player.send(SP_SinSu_Summon{
-      .iResult = can ? Fine : NotNow, .iType = ends ? end : become, .iSelectSinSuID = ends ? 0 : form});
+  player.send(
+      SP_SinSu_Summon{.iResult = can ? Fine : NotNow, .iType = ends ? end : become, .iSelectSinSuID = ends ? 0 : form});
   if (!can) return;
   mine.form = ends ? 0 : form;
   if (!ends) mine.lastForm = form;
   if (ends)
-    player.tellAll(SP_SinSu_DisAppear{
-        .dwOwnerFieldunique = player.character, .iType = 2, .iOriginPcindex = player.me().model});
+    player.tellAll(
+        SP_SinSu_DisAppear{.dwOwnerFieldunique = player.character, .iType = 2, .iOriginPcindex = player.me().model});
   else
     player.tellAll(SP_SinSu_Appear{.dwOwnerFieldunique = player.character, .iSinSuID = form, .iType = 2});
   tellTime(player, transformation, mine.form);

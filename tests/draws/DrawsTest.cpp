@@ -26,9 +26,7 @@ class Draws : public Field {
     receive(draw);
     frames(6);
   }
-  void used(int left) {
-    receive(SP_ItemUse{.itemInfo = {.iIndex = egg, ._ui32Count = left, .i64unique = stack}});
-  }
+  void used(int left) { receive(SP_ItemUse{.itemInfo = {.iIndex = egg, ._ui32Count = left, .i64unique = stack}}); }
 };
 
 TEST_F(Draws, BoxesAreOpenedOneAfterAnotherUntilARareCardOrTheLast) {

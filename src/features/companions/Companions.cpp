@@ -39,8 +39,8 @@ std::vector<int> attained(const Rows& book, std::vector<int> Row::*wants, const 
   return all;
 }
 void SetSinSuSuJibAttain() {
-  GameMain::listSinSu_SuJibAttain = attained(
-      beastBook(), &_TextData_SinSuCollectionInfo::List_SinSuCollectionCondition, GameMain::dicSinSu_HoldData);
+  GameMain::listSinSu_SuJibAttain =
+      attained(beastBook(), &_TextData_SinSuCollectionInfo::List_SinSuCollectionCondition, GameMain::dicSinSu_HoldData);
 }
 void SetTransformSuJibAttain() {
   GameMain::listTransform_SuJibAttain =

@@ -11,7 +11,7 @@ void tellChange();           // them and the player's effects
 }  // namespace companions
 
 namespace NetworkMain {
-void SinSu_Combine(std::span<const int> sinSu_Info, int iType);  // fours of one grade, up to 40
+void SinSu_Combine(std::span<const int> sinSu_Info, int iType);                   // fours of one grade, up to 40
 void SinSung_Enchant(int iType, int iSinsuIndex, uint64_t unique, int iLockBit);  // traits; 3: a transformation's
 void Apply_SinSung_Buyeo(int confirm, int iType);                                 // 1 takes them, 2 keeps the old ones
 void SinSu_QuickSlot(int iType, int iSlotIndex, int iSinsuIndex);                 // 1 puts it there, 100 clears all

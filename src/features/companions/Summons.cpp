@@ -29,8 +29,7 @@ void NetworkMain::SinSu_Combine(std::span<const int> sinSu_Info, int iType) {
 void NetworkMain::SinSung_Enchant(int iType, int iSinsuIndex, uint64_t unique, int iLockBit) {
   Log::log("CM_SINSUNG_BUYEO : ");
   request(UILock::SinSung_Buyeo,
-          CP_SinSung_Buyeo{
-              .iType = iType, .iLockBit = iLockBit, .iSinsuIndex = iSinsuIndex, .u64ItemUnique = unique});
+          CP_SinSung_Buyeo{.iType = iType, .iLockBit = iLockBit, .iSinsuIndex = iSinsuIndex, .u64ItemUnique = unique});
 }
 void NetworkMain::Apply_SinSung_Buyeo(int confirm, int iType) {
   Log::log("CM_APPLY_SINSUNG_BUYEO : ");

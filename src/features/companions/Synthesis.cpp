@@ -10,8 +10,7 @@ constexpr int ownBody = 1001;  // stands among the transformations
 
 const net::Reply onCombine(+[](const SP_SinSu_Combine& reply) {
   const GachaType type = reply.iType == beasts ? GachaType::SUHO : GachaType::TRANSFORM;
-  if (reply.iType == beasts || reply.iType == transformations)
-    draws::combined(type, reply.iResult, reply.iResultSinSu);
+  if (reply.iType == beasts || reply.iType == transformations) draws::combined(type, reply.iResult, reply.iResultSinSu);
 });
 }  // namespace
 

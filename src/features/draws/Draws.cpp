@@ -69,8 +69,8 @@ void ReceiveRandom(const SP_Random& draw) {
   }
   UIManager::HighUIClose();
   UIManager::Confirm_Gacha({}, type, SummonType(draw.iRedraw), FakeType::Yes, GoodsType_Shop::None,
-                           {draw.RandomIDX.begin(), draw.RandomIDX.end()}, 0, draw.iCSID, 1,
-                           draw.iReversal, draws::run.left);
+                           {draw.RandomIDX.begin(), draw.RandomIDX.end()}, 0, draw.iCSID, 1, draw.iReversal,
+                           draws::run.left);
 }
 const net::Handler onDraw(ReceiveRandom);
 }  // namespace
@@ -85,8 +85,7 @@ int SP_Random::GetGachaType(int iCSIndex) {
 
 void NetworkMain::SendRedraw(int _iActionType, int _iType, int _iRedrawUnique) {
   Log::log("CP_REDRAW : {} / {} / {}", _iActionType, _iType, _iRedrawUnique);
-  request(UILock::Redraw,
-          CP_REDRAW{.iActionType = _iActionType, .iType = _iType, .iRedrawUnique = _iRedrawUnique});
+  request(UILock::Redraw, CP_REDRAW{.iActionType = _iActionType, .iType = _iType, .iRedrawUnique = _iRedrawUnique});
 }
 void NetworkMain::SendRedrawList(int _iType, int _iStartIndex) {
   Log::log("CP_REDRAWLIST : {} / {}", _iType, _iStartIndex);

@@ -8,8 +8,8 @@ NAMED_ENUM(GachaType, int, ZODIAC = 1, SUHO = 2, MAPAE = 3, TRANSFORM = 4, SERVE
            Null = 9, EIGHTSTONE = 10)
 NAMED_ENUM(SummonType, int, Summon = 0, Synthesis = 1, Redraw = 2)
 NAMED_ENUM(FakeType, int, Yes = 0, No = 1)
-NAMED_ENUM(GoodsType_Shop, int, Coin = 0, Gold = 1, Silver = 2, Sangpyeongtongbo = 3, None = 4, Itme = 5, Mapaepiece = 6,
-           Mileage = 7)
+NAMED_ENUM(GoodsType_Shop, int, Coin = 0, Gold = 1, Silver = 2, Sangpyeongtongbo = 3, None = 4, Itme = 5,
+           Mapaepiece = 6, Mileage = 7)
 
 // Whatever can be drawn, as its picture, its name and its grade show it anywhere.
 struct Card {

@@ -98,7 +98,7 @@ class UICon_ConfirmWin_AlchemyProb : public OddsWindow {
       constexpr int hidden = 1;
       if (row.iBelonging == hidden) continue;
       if (index == draw) page = odds.pages.size();
-      Odds::Page its{fmt::format("{}\n~\n{}", row.iPointMin, row.iPointMax), {}};
+      Odds::Page its{fmt::format("{}\n~{}", row.iPointMin, row.iPointMax), {}};
       size_t place = 0;
       for (const auto& [grade, weight] : row.dic_ProbRank) {
         const Group* group = place < row.List_GachaRate.size() ? groupOf(row.List_GachaRate[place]) : nullptr;

@@ -121,11 +121,10 @@ class UICon_Confirm_UpgradeProb : public UICon {
     const _TextData_ItemInfo_New *item = items().find(owned.index), *its = items().find(stone);
     if (!item || !its) return;
     Open();
-    _Text_Title = gradeColored(item->iItem_ItemRank,
-                               fmt::format("{} +{}", item->GetName(owned.boundType), owned.reinforcement));
+    _Text_Title =
+        gradeColored(item->iItem_ItemRank, fmt::format("{} +{}", item->GetName(owned.boundType), owned.reinforcement));
     const int next = std::max(owned.reinforcement + 1, 0);
-    const auto* row =
-        TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(stone, item->iItem_ItemRank, next);
+    const auto* row = TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(stone, item->iItem_ItemRank, next);
     std::string text;
     const auto add = [&](const char* what, int part) {
       text += fmt::format("{}{} {:.6g}%", text.empty() ? "" : "\n", what, part / 100'000.0);

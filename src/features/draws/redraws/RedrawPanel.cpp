@@ -18,15 +18,14 @@ struct Words {
   GachaType type;
   std::string_view keep, keepMore, change, changeMore;
 };
-constexpr Words words[] = {
-    {GachaType::MAPAE, "를 확정하시겠습니까?", "(확정시 다른 마패로 교체가 불가합니다.)", "마패를 변경하시겠습니까?",
-     "(동일한 등급 내 다른 마패로 교체됩니다.)"},
-    {GachaType::SUHO, "UI.SUHO.COMFIRM", "UI.SUHO.CANT.REDRAW.CONFIRM", "UI.SUHO.REDRAW.CONFIRM",
-     "UI.SUHO.REDRAW.SAME.GRADE"},
-    {GachaType::ZODIAC, " 십이지패를 확정하시겠습니까?", "", "UI.EightStone.Redraw.MSG.3",
-     "UI.EightStone.Redraw.MSG.4"},
-    {GachaType::TRANSFORM, "UI.Transform.Redraw.MSG.1", "UI.Transform.Redraw.MSG.2", "UI.Transform.Redraw.MSG.3",
-     "UI.Transform.Redraw.MSG.4"}};
+constexpr Words words[] = {{GachaType::MAPAE, "를 확정하시겠습니까?", "(확정시 다른 마패로 교체가 불가합니다.)",
+                            "마패를 변경하시겠습니까?", "(동일한 등급 내 다른 마패로 교체됩니다.)"},
+                           {GachaType::SUHO, "UI.SUHO.COMFIRM", "UI.SUHO.CANT.REDRAW.CONFIRM", "UI.SUHO.REDRAW.CONFIRM",
+                            "UI.SUHO.REDRAW.SAME.GRADE"},
+                           {GachaType::ZODIAC, " 십이지패를 확정하시겠습니까?", "", "UI.EightStone.Redraw.MSG.3",
+                            "UI.EightStone.Redraw.MSG.4"},
+                           {GachaType::TRANSFORM, "UI.Transform.Redraw.MSG.1", "UI.Transform.Redraw.MSG.2",
+                            "UI.Transform.Redraw.MSG.3", "UI.Transform.Redraw.MSG.4"}};
 
 std::string without(std::string text, std::string_view signs) {
   std::erase_if(text, [&](char c) { return signs.find(c) != signs.npos; });
@@ -68,9 +67,8 @@ void ListItem_Redraw::showPrice(const CardKind& kind, const STRUCT_REDRAWINFO& s
     m_Text_RemainTime = tr("UI.Redraw.RemainCountOver");
     return;
   }
-  const auto costs = TextDataHolder::GetTextData_ItemRedraw()
-                         .GetTextDataItemRedraw(kind.redraw, slot.iItemIndex)
-                         .iRedraw_ChangeCost;
+  const auto costs =
+      TextDataHolder::GetTextData_ItemRedraw().GetTextDataItemRedraw(kind.redraw, slot.iItemIndex).iRedraw_ChangeCost;
   const int price = size_t(slot.iDrawCount) < costs.size() ? costs[size_t(slot.iDrawCount)] : 0;
   Image_redraw.shown(price != 0);
   ::showPrice(Text_RedrawGoods, price, GameMain::money);
@@ -89,9 +87,8 @@ void ListItem_Redraw::Confirmation() { above<RedrawPanel>(*this).ClickConfirm(in
 // --- all of them
 
 void RedrawPanel::onBuilt() {
-  _InfinitScroll_Horizontal.fill([this](ListItem_Redraw& row, int i) {
-    row.fill(*kind_, draws::redraws.at(kind_->redraw).at(size_t(i)));
-  });
+  _InfinitScroll_Horizontal.fill(
+      [this](ListItem_Redraw& row, int i) { row.fill(*kind_, draws::redraws.at(kind_->redraw).at(size_t(i))); });
 }
 void RedrawPanel::onEnabled() {
   listening_ = draws::changed.add([this] { draw(); });
@@ -122,7 +119,8 @@ void RedrawPanel::ClickChange(int slot) { ask(slot, false); }
 void RedrawPanel::ask(int slot, bool keeps) {
   const STRUCT_REDRAWINFO* its = find(slot);
   const auto card = its ? kind_->card(its->iItemIndex) : std::nullopt;
-  const auto* asked = std::find_if(std::begin(words), std::end(words), [&](const Words& w) { return w.type == kind_->type; });
+  const auto* asked =
+      std::find_if(std::begin(words), std::end(words), [&](const Words& w) { return w.type == kind_->type; });
   if (!card || asked == std::end(words)) return;
   const std::string more = tr(keeps ? asked->keepMore : asked->changeMore);
   std::string text = colored(*card) + tr(keeps ? asked->keep : asked->change);

@@ -6,26 +6,31 @@
 void GachaPerformance::onBuilt() {
   _Animation = object().add<AnimationPlayer>();
   SceneObject& card = _GachaIconImgae.object();
-  const auto size = [](Widget& part) {
-    return [&part](float scale) { part.object().localScale = {scale, scale, 1}; };
-  };
+  const auto size = [](Widget& part) { return [&part](float scale) { part.object().localScale = {scale, scale, 1}; }; };
   const auto light = [](Widget& part) { return [&part](float alpha) { part.alpha(alpha); }; };
 
   _Animation->clip("Comes", 0.9f)
       .curve("Comes", Curve::smooth(0, 1, 0.8f, 0),
-             [this, &card](float rest) { card.setLocalPosition({from_.x * rest, from_.y * rest, 0}); })
+             [this, &card](float rest) {
+               card.setLocalPosition({from_.x * rest, from_.y * rest, 0});
+             })
       .curve("Comes", Curve::smooth(0, 0.3f, 0.8f, 1), size(_GachaIconImgae))
       .curve("Comes", Curve::linear(0, 0, 0.5f, 1), light(_GachaIconImgae))
-      .curve("Comes", Curve::smooth(0.3f, 0, 0.9f, 1), light(Halo));
+      .curve("Comes", Curve::smooth(0.3f, 0, 0.9f, 1), light(Halo))
+      .curve("Comes", Curve::smooth(0.3f, 1, 0.9f, 1.6f), size(Halo));
   // The rarer, the longer it holds the breath.
   _Animation->clip("Trembles", 0.8f)
       .curve("Trembles", Curve::linear(0, 0, 0.8f, 0.8f),
-             [&card](float time) { card.localRotation = Quat::euler({0, 0, 4 * time * std::sin(time * 50)}); })
-      .curve("Trembles", Curve::smooth(0, 1, 0.8f, 1.25f), size(Halo));
+             [&card](float time) {
+               card.localRotation = Quat::euler({0, 0, 4 * time * std::sin(time * 50)});
+             })
+      .curve("Trembles", Curve::smooth(0, 1.6f, 0.8f, 2), size(Halo));
   _Animation->clip("Shines", 1)
       .curve("Shines", Curve::smooth(0, 0, 0.4f, 1), light(Rays))
       .curve("Shines", Curve::linear(0, 0, 1, 60),
-             [this](float angle) { Rays.object().localRotation = Quat::euler({0, 0, angle}); })
+             [this](float angle) {
+               Rays.object().localRotation = Quat::euler({0, 0, angle});
+             })
       .curve("Shines", Curve::smooth(0, 1, 1, 1.15f), size(_GachaIconImgae));
   _Animation->clip("Opens", 0.5f)
       .curve("Opens", Curve::smooth(0, 1, 0.4f, 2.2f), size(_GachaIconImgae))

@@ -21,8 +21,7 @@ void ListItem_GachaResult::onBuilt() {
                                                  {"GachaListItemResultOpen_Middle", 0.5f},
                                                  {"GachaListItemResultOpen_High", 0.9f}};
   for (const auto& [name, length] : turns)
-    _Animation->clip(name, length, {{length / 2, 0}})
-        .curve(name, Curve({{0, 1}, {length / 2, 0}, {length, 1}}), wide);
+    _Animation->clip(name, length, {{length / 2, 0}}).curve(name, Curve({{0, 1}, {length / 2, 0}, {length, 1}}), wide);
   _Animation->happened.add([this](const TimelineEvent&) { SetGrade(); });
   _Animation->ended.add([this](const std::string&) {
     if (_State == STATE::OPENING) _State = STATE::OPEN;
@@ -74,7 +73,6 @@ void ListItem_GachaResult::SetGrade() {
   _NameImageBasic.show();
   _NameText.show();
   if (grade_ > keptAtOnce)
-    callLater("EffectActive", 0.4, [this] {
-      GameMain::OutPoolEffect_UI("UI_EFF_GachaResultText", _NameText.object());
-    });
+    callLater("EffectActive", 0.4,
+              [this] { GameMain::OutPoolEffect_UI("UI_EFF_GachaResultText", _NameText.object()); });
 }

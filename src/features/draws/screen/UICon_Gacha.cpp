@@ -79,10 +79,9 @@ void UICon_Gacha::ClickReGacha() {
     UIManager::SetConfirmCheck(unasked, neverAsk);
     again();
   };
-  UIManager::ConfirmWin_CostAndCheckBox(tr("UI.GachaResult.Retry"), price, tr("UI.BASIC.CURGOLD"),
-                                        cashshop::held(*product), Asker(*this).hears(answer),
-                                        tr("UI.CONFIRM.RETRY_CHECK"), false, tr("UI.GACHA.RETRY.ASK.1"), paidIn,
-                                        enum_CostType::Coin);
+  UIManager::ConfirmWin_CostAndCheckBox(
+      tr("UI.GachaResult.Retry"), price, tr("UI.BASIC.CURGOLD"), cashshop::held(*product), Asker(*this).hears(answer),
+      tr("UI.CONFIRM.RETRY_CHECK"), false, tr("UI.GACHA.RETRY.ASK.1"), paidIn, enum_CostType::Coin);
 }
 
 void UICon_Gacha::ReOpen_Shop() {
@@ -95,10 +94,9 @@ void UICon_Gacha::ReOpen_Shop() {
     UIManager::SetConfirmCheck(unasked, neverAsk);
     draws::next();
   };
-  UIManager::Confirm_Win_ItemCheck_IncludeCheckBox(Asker(*this).hears(answer), *box, box->qtx,
-                                                   tr("UI.GACHA.RETRY.ASK.2"), tr("UI.GachaResult.Retry"),
-                                                   tr("UI.ConFirm.Cancel"), tr("UI.ConFirm.Check"),
-                                                   tr("UI.CONFIRM.RETRY_CHECK"), false);
+  UIManager::Confirm_Win_ItemCheck_IncludeCheckBox(
+      Asker(*this).hears(answer), *box, box->qtx, tr("UI.GACHA.RETRY.ASK.2"), tr("UI.GachaResult.Retry"),
+      tr("UI.ConFirm.Cancel"), tr("UI.ConFirm.Check"), tr("UI.CONFIRM.RETRY_CHECK"), false);
 }
 
 // A refused draw is the last one.

@@ -15,7 +15,8 @@ void SynthesisFailReward::Open(RewardType ofWhat) {
   draw();
 }
 void SynthesisFailReward::draw() {
-  const auto counts = NetworkProcess::_Dic_FailCount.get(int(type)), full = NetworkProcess::_Dic_TradeCount.get(int(type));
+  const auto counts = NetworkProcess::_Dic_FailCount.get(int(type)),
+             full = NetworkProcess::_Dic_TradeCount.get(int(type));
   for (size_t i = 0; i < full.size(); ++i) {
     const bool canClaim = full[i] > 0 && counts[i] >= full[i];
     Text_FailCount[i] = fmt::format("({}/{})", counts[i], full[i]);

@@ -16,9 +16,9 @@ class SynthesisPages {
   std::vector<Page> pages;
   size_t shown = 0;
 
-  int spare(int piece) const;  // one copy always stays with the player
-  Added add(int piece);        // into the first free seat; shows its page
-  void take(size_t seat);      // out of the page that shows
+  int spare(int piece) const;              // one copy always stays with the player
+  Added add(int piece);                    // into the first free seat; shows its page
+  void take(size_t seat);                  // out of the page that shows
   void fill(std::span<const int> pieces);  // anew, with as many whole pages as there are copies for
   std::vector<int> order();                // the first pages, up to ten, leave
 

@@ -9,7 +9,7 @@
 #include "world/sound/SoundService.h"
 
 namespace {
-constexpr double rests = 3;   // between two automatic fillings
+constexpr double rests = 3;  // between two automatic fillings
 
 // What has left and isn't answered yet.
 struct Order {

@@ -63,4 +63,3 @@ class SynthesisPanel : public View {
   SynthesisPages made;
   double filledAt_ = -100;
 };
-
