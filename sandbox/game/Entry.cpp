@@ -6,6 +6,7 @@
 #include "net/packets/Player.h"
 #include "net/packets/Session.h"
 #include "net/packets/Settings.h"
+#include "sandbox/game/Cards.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
 
@@ -60,6 +61,9 @@ SP_MyCharacterInfo_New everythingOf(Player& player) {
   for (size_t i = 0; i < std::min(me.bag.size(), all.ItemLiveData.size()); ++i) all.ItemLiveData[i] = packed(me.bag[i]);
   for (size_t i = 0; i < std::min(me.storage.size(), all.ItemWarehouseData.size()); ++i)
     all.ItemWarehouseData[i] = packed(me.storage[i]);
+  size_t stones = 0;
+  for (const auto& [stone, count] : cardsOf(player).held[Card::Stone])
+    if (count > 0 && stones < all.ZodiacStone.size()) all.ZodiacStone[stones++] = {stone, count};
   all.InvenCnt = me.bagSlots;
   all.WherehoureCnt = me.storageSlots;
   for (size_t set = 0; set < me.worn.size(); ++set)

@@ -49,7 +49,10 @@ const OnEntry all(+[](Player& player) {
     if (count > 0 && place < list.stTransformList.size())
       fill(player, list.stTransformList[place++], forms, piece, count);
   player.send(list);
-  if (summonedOf(player).beast) showBeast(player);
+  const int beast = summonedOf(player).beast;
+  if (beast == 0) return;
+  player.send(SP_SINSUSELECT{._i32UseSinsuId = beast});
+  showBeast(player);
 });
 
 const OnRequest select(+[](Player& player, const CP_SINSUSELECT& asked) {

@@ -11,8 +11,10 @@ void SynthesisFailReward::onDisabled() { draws::changed.stop(listening_); }
 
 void SynthesisFailReward::Open(RewardType ofWhat) {
   type = ofWhat;
-  setActive(type == RewardType::Mapae || GameMain::SynthesisDefine_Check(type));
+  const bool on = type == RewardType::Mapae || GameMain::SynthesisDefine_Check(type);
+  setActive(on);
   draw();
+  if (on) NetworkMain::Request_Synthesis_FullStack_Count(int(type));
 }
 void SynthesisFailReward::draw() {
   const auto counts = NetworkProcess::_Dic_FailCount.get(int(type)),
