@@ -1,4 +1,5 @@
 #include "core/Items.h"
+#include "core/Wallet.h"
 #include "features/draws/Draws.h"
 #include "features/draws/redraws/RedrawPanel.h"
 #include "features/draws/screen/UICon_Gacha.h"
@@ -64,7 +65,7 @@ TEST_F(Draws, ARefusedOrCancelledRunIsOver) {
   advance(2.6);
   receive(SP_ItemUse{.iResult = 1, .itemInfo = {.iIndex = egg, ._ui32Count = 4, .i64unique = stack}});
   advance(0.1);
-  EXPECT_TRUE(shows("_CloseButton"));
+  EXPECT_EQ(text("_ReGacha_Shop_Text"), "다시 뽑기(4/1)");  // but he may ask for another
   tap("_CloseButton");
 
   NetworkProcess::SendItemUse_New({.unique = stack, .count = 4});
@@ -75,6 +76,25 @@ TEST_F(Draws, ARefusedOrCancelledRunIsOver) {
   tap("_AutoGachaCancle_Button");
   advance(5);
   EXPECT_EQ(sentCount<CP_ItemUse>(), 0);
+}
+
+TEST_F(Draws, ABoughtDrawCostsOnePurchaseEachAndIsOfferedOnceMore) {
+  constexpr int eggs = 4;  // a product
+  GameMain::Rubies = 500;
+  draws::buy(eggs, 2);
+  for (int draw = 1; draw <= 2; ++draw) {
+    EXPECT_EQ(sentCount<CP_BuyCashShop>(), draw);
+    EXPECT_EQ(sent<CP_BuyCashShop>().iBuyCnt, 1);
+    receive(SP_BuyCashShop{.iCSIDX = eggs});
+    receive(SP_Random{.iCSID = eggs, .RandomIDX = {{ordinary}}});
+    advance(3);
+  }
+  EXPECT_EQ(sentCount<CP_BuyCashShop>(), 2);
+  tap("_ReGachaButton");
+  frames(5);
+  tap("Button_Confirm");
+  frames(2);
+  EXPECT_EQ(sentCount<CP_BuyCashShop>(), 3);
 }
 
 TEST_F(Draws, RareCardsAreAnnouncedOnceAndWaitToBeKeptOrDrawnAnew) {

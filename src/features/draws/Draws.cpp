@@ -39,8 +39,9 @@ bool draws::next() {
     now.all = now.left = 1;  // the player wants one more
   if (now.product != 0) NetworkMain::BuyCashShop(now.product, 1);
   if (const uint64_t box = now.box != 0 ? freeBox(now.box) : 0) NetworkProcess::SendItemUse_New({.unique = box});
+  run = now;
   const bool sent = PlayerControl::IsUILocked();
-  run = sent ? now : DrawRun{};
+  if (!sent) run.all = run.left = 1;
   return sent;
 }
 

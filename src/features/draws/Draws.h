@@ -14,7 +14,7 @@ namespace draws {
 extern State<DrawRun> run;
 void opens(int box, int count);    // an item of the bag; its use is sent by whoever says so
 void buy(int product, int count);  // sends the first; the others follow
-bool next();                       // false: it can't be asked for, and the run is over
+bool next();                       // false: it can't be asked for, and no further one follows
 
 // Shows pieces on the draw screen. `again` is for its button: without it there is none.
 void show(GachaType kind, SummonType how, std::span<const int> pieces, std::function<void()> again = {});

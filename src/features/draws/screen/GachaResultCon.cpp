@@ -114,11 +114,14 @@ Routine GachaResultCon::nextDraw() {
     co_await nextFrame;
   }
   _AutoGachaCancleTimer_Text = "";
-  if (!draws::next()) {
-    callLater("no next draw", 0, [this] { ButtonCheck(); });
-    co_return;
-  }
-  const auto answered = [this] { return draws::run.left == 0; };  // refused; a result deals anew
-  co_await until(answered);
-  callLater("no next draw", 0, [this] { ButtonCheck(); });
+  callLater("the next draw", 0, [this] {
+    if (!draws::next()) lastDraw();
+  });
+  const auto dealtAnew = [] { return false; };  // which ends this, as a refusal does
+  co_await until(dealtAnew);
+}
+void GachaResultCon::lastDraw() {
+  next_.stop();
+  draws::run.all = draws::run.left = 1;
+  ButtonCheck();
 }

@@ -18,6 +18,7 @@ class GachaResultCon : public View {
   void ClickAllOpen();
   void ClickPerformanceSkipButton();
   void ButtonCheck();  // the buttons for what can be done now
+  void lastDraw();     // none follows by itself, but the player may ask for another
 
   void onFrame() override;
 

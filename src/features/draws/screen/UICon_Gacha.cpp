@@ -99,16 +99,12 @@ void UICon_Gacha::ReOpen_Shop() {
       tr("UI.ConFirm.Cancel"), tr("UI.ConFirm.Check"), tr("UI.CONFIRM.RETRY_CHECK"), false);
 }
 
-// A refused draw is the last one.
+// After a refused draw no other follows.
 namespace {
-void refused() {
-  draws::run = {};
-  if (auto* screen = shown<UICon_Gacha>()) screen->_ResultCon->ButtonCheck();
+void heard(int result, bool ofRun) {
+  auto* screen = shown<UICon_Gacha>();
+  if (result != 0 && ofRun && screen) screen->_ResultCon->lastDraw();
 }
-const net::After onUse(+[](const SP_ItemUse& reply) {
-  if (reply.iResult != 0 && reply.itemInfo.iIndex == draws::run.box) refused();
-});
-const net::After onPurchase(+[](const SP_BuyCashShop& reply) {
-  if (reply.iResult != 0 && draws::run.product != 0) refused();
-});
+const net::After onUse(+[](const SP_ItemUse& reply) { heard(reply.iResult, reply.itemInfo.iIndex == draws::run.box); });
+const net::After onPurchase(+[](const SP_BuyCashShop& reply) { heard(reply.iResult, draws::run.product != 0); });
 }  // namespace

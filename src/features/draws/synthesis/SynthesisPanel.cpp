@@ -120,7 +120,7 @@ void draws::combined(GachaType type, int result, std::span<const int> pieces) {
     if (const auto card = kind.card(piece); card && card->grade <= keptAtOnce) kind.change(piece, 1);
   if (panel) panel->draw();
   std::function<void()> again;
-  if (panel && panel->made.ready())
+  if (panel && panel->made.ready() && panel->made.price() <= GameMain::money)
     again = [from = answered.from] {
       if (from) from->Synthesis();
     };
