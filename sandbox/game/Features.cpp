@@ -57,21 +57,5 @@ const OnRequest rename(+[](Player& player, const CP_ChangeName& asked) {
     player.tellOthers(SP_ChangeUserAppear{
         .m_dwFieldUnique = player.character, .m_dwCharUnique = player.character, .m_strChangeName = name});
 });
-
-// Herbs and fish: one every few seconds, as long as he stays.
-const OnRequest gather(+[](Player& player, const CP_LIFE_ACTION& asked) {
-  constexpr int fishing = 24, herb = 603, meat = 610;
-  const SP_LIFE_ACTION begun{
-      ._i32Direction = asked._i32Direction, ._ui32FieldUnique = player.character, ._i32Type = asked._i32Type};
-  player.send(begun);
-  player.tellOthers(begun);
-  player.after(3, [type = asked._i32Type, place = player.body()->at](Player& later) {
-    if (!later.body() || later.body()->at != place) return;
-    const int item = type == fishing ? meat : herb;
-    later.send(
-        SP_LIFE_ACTION_PROCESS{.i32Type = type, .i32ResultItemIndex = item, .ui32_FieldUnique = later.character});
-    give(later, item);
-  });
-});
 }  // namespace
 }  // namespace sandbox

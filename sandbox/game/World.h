@@ -60,7 +60,8 @@ class Belongings {
 
 struct Character {
   static constexpr size_t places = 34, sets = 3, slots = 50;
-  using Worn = std::array<uint64_t, places>;  // the items' numbers by their place on the body
+  // The items' numbers by their place on the body; the last is the tool for gathering, which no list of sets names.
+  using Worn = std::array<uint64_t, places + 1>;
 
   uint32_t unique = 0;
   std::string name;

@@ -1,8 +1,8 @@
 #pragma once
-#include "engine/draw/Painter.h"
+#include "engine/draw/Redraw.h"
 
 // Draws in memory, but only the frames that are asked for: a headless run needs few of them.
-class AskedPainter : public Painter {
+class AskedPainter : public Painter, public Redraw {
  public:
   AskedPainter(int width, int height) : painter_(memory(width, height)) {}
   // A picture of the screen as it is now, as a PNG; false when it can't be saved. Two frames pass.
@@ -54,6 +54,9 @@ class AskedPainter : public Painter {
   void mesh(const std::shared_ptr<Picture>& picture, const std::vector<Corner>& corners,
             const std::vector<int>& triangles) override {
     if (asked_) painter_->mesh(picture, corners, triangles);
+  }
+  void redraw(const std::vector<Corner>& corners, const std::vector<int>& triangles, int soft) override {
+    if (asked_) ::redraw(*painter_, corners, triangles, soft);
   }
   void text(std::string_view text, Rect box, const TextStyle& style, float alpha) override {
     if (asked_) painter_->text(text, box, style, alpha);

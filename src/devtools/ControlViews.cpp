@@ -4,6 +4,7 @@
 #include "core/Hub.h"
 #include "engine/Engine.h"
 #include "engine/InputState.h"
+#include "features/chat/Lines.h"
 #include "net/packets/Settings.h"
 #include "net/session/WorldHooks.h"
 #include "startup/BuildSettings.h"
@@ -38,6 +39,13 @@ Routine walkOn(int up) {
     co_await nextFrame;
   }
 }
+
+Routine countAloud() {  // can the chat keep up?
+  for (int line = 0;; ++line) {
+    NetworkProcess::SendChat(std::to_string(line), enum_ChatType::Normal);
+    co_await seconds(0.1);
+  }
+}
 }  // namespace
 
 void ControlViews::install() {
@@ -45,21 +53,22 @@ void ControlViews::install() {
   Engine::drawBehindCanvases(draw);
   FieldObjectManage::entered.add([](const PC&) { GameMain::instance->object().need<ControlViews>(); });
 }
-void ControlViews::onDestroyed() { walk_.stop(); }
+void ControlViews::onDestroyed() { test_.stop(); }
 
 void ControlViews::onFrame() {
   bool& shown = GameMain::gameOption.OnAstarDebug;
   if (InputState::wentDown(Key::End)) shown = !shown;
-  if (!shown) return walk_.stop();
-  if (InputState::wentDown(Key::Up)) TestMove(1);
-  if (InputState::wentDown(Key::Down)) TestMove(-1);
-  if (InputState::wentDown(Key::Home)) TestMove(0);
+  if (!shown) return test_.stop();
+  if (InputState::wentDown(Key::Up)) run(walkOn(1));
+  if (InputState::wentDown(Key::Down)) run(walkOn(-1));
+  if (InputState::wentDown(Key::Right)) run(countAloud());
+  if (InputState::wentDown(Key::Home)) test_.stop();
   const PC* me = FieldObjectManage::myPC.get();
   if (me && here != me->finaltilexy) before = std::exchange(here, me->finaltilexy);
 }
-void ControlViews::TestMove(int up) {
-  walk_.stop();
-  if (up != 0) walk_ = start(walkOn(up));
+void ControlViews::run(Routine test) {
+  test_.stop();
+  test_ = start(std::move(test));
 }
 
 void ControlViews::draw(Painter& painter) {

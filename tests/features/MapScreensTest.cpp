@@ -85,6 +85,10 @@ TEST_F(MapScreens, TheMinimapFollowsThePlayerAndMarksBosses) {
   monster(51, 1010, {22, 20});
   frames(2);
   EXPECT_EQ(int(map.Image_MiniMap.object().children().size()), children + 1) << "the boss alone has a mark";
+
+  click("Click_RegistHrfCurPosTP");
+  frames(6);
+  EXPECT_TRUE(shows("TextPic_HyperRink_Obj")) << "his place goes into the chat";
 }
 
 TEST_F(MapScreens, StoredPlacesKeepTheirSlots) {

@@ -8,6 +8,7 @@
 #include <fstream>
 
 #include "engine/base/TextUnits.h"
+#include "engine/draw/Redraw.h"
 #include "engine/draw/Textures.h"
 
 namespace {
@@ -35,7 +36,7 @@ int bandsOf(int radius, int height, Color top, Color bottom) {
 }
 
 // Both kinds of painter: all but where the pixels go.
-class SdlPainter : public Painter {
+class SdlPainter : public Painter, public Redraw {
  public:
   ~SdlPainter() override { closeRenderer(); }
 
@@ -65,14 +66,17 @@ class SdlPainter : public Painter {
   void text(std::string_view text, Rect box, const TextStyle& style, float alpha) override;
   void mesh(const std::shared_ptr<Picture>& picture, const std::vector<Corner>& corners,
             const std::vector<int>& triangles) override;
+  void redraw(const std::vector<Corner>& corners, const std::vector<int>& triangles, int soft) override;
 
  protected:
+  virtual SDL_Texture* soFar(int soft);
   void useRenderer(SDL_Renderer* renderer) {
     renderer_ = renderer;
     batches_ = drawsInBatches(renderer);
     textures_ = std::make_unique<Textures>(renderer);
   }
   void closeRenderer() {
+    copies_.clear();
     textures_.reset();
     if (renderer_) SDL_DestroyRenderer(renderer_);
     renderer_ = nullptr;
@@ -88,13 +92,15 @@ class SdlPainter : public Painter {
   SDL_Renderer* renderer_ = nullptr;
   bool batches_ = false;
   std::unique_ptr<Textures> textures_;
+  std::vector<Texture> copies_;  // of the picture so far
 
- private:
-  SDL_Rect whole() const { return {0, 0, int(size().x), int(size().y)}; }
   void useClip() {
     visible_ = clips_.empty() ? whole() : clips_.back();
     SDL_RenderSetClipRect(renderer_, clips_.empty() ? nullptr : &clips_.back());
   }
+
+ private:
+  SDL_Rect whole() const { return {0, 0, int(size().x), int(size().y)}; }
   bool isVisible(const SDL_Rect& area) const { return SDL_HasIntersection(&area, &visible_); }
 
   Vec2 pixels(Vec2 at) const { return origin_ + at * scale_; }
@@ -394,6 +400,49 @@ void SdlPainter::mesh(const std::shared_ptr<Picture>& picture, const std::vector
                      int(triangles.size()));
 }
 
+// In memory nothing is smoothed while it is stretched: there the copy is soft in its full size.
+SDL_Texture* SdlPainter::soFar(int soft) {
+  const Vec2 now = size();
+  const auto surface = [](int width, int height) {
+    return std::unique_ptr<SDL_Surface, void (*)(SDL_Surface*)>(
+        SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_ARGB8888), SDL_FreeSurface);
+  };
+  const auto whole = surface(int(now.x), int(now.y));
+  if (!whole || SDL_RenderReadPixels(renderer_, nullptr, whole->format->format, whole->pixels, whole->pitch) != 0)
+    return nullptr;
+  if (soft > 1) {
+    const auto less = surface(std::max(1, whole->w / soft), std::max(1, whole->h / soft));
+    if (!less) return nullptr;
+    for (int y = 0; y < less->h; ++y)
+      for (int x = 0; x < less->w; ++x) {
+        uint32_t sums[4] = {};
+        for (int i = 0; i < soft; ++i) {
+          const auto* row = static_cast<const uint8_t*>(whole->pixels) + (y * soft + i) * whole->pitch + x * soft * 4;
+          for (int k = 0; k < soft * 4; ++k) sums[k % 4] += row[k];
+        }
+        auto* to = static_cast<uint8_t*>(less->pixels) + y * less->pitch + x * 4;
+        for (int k = 0; k < 4; ++k) to[k] = uint8_t(sums[k] / uint32_t(soft * soft));
+      }
+    SDL_SoftStretchLinear(less.get(), nullptr, whole.get(), nullptr);
+  }
+  copies_.clear();
+  copies_.emplace_back(SDL_CreateTextureFromSurface(renderer_, whole.get()));
+  return copies_[0].get();
+}
+
+void SdlPainter::redraw(const std::vector<Corner>& corners, const std::vector<int>& triangles, int soft) {
+  const Vec2 all = size();
+  SDL_Texture* const copy = soFar(std::clamp(soft, 1, std::max(1, std::min({32, int(all.x), int(all.y)}))));
+  if (!copy) return;
+  vertices_.clear();
+  for (const Corner& corner : corners) {
+    const Vec2 at = pixels(corner.at), from = pixels(corner.part);
+    vertices_.push_back({{at.x, at.y}, sdlColor(corner.tint), {clamp01(from.x / all.x), clamp01(from.y / all.y)}});
+  }
+  SDL_SetTextureBlendMode(copy, SDL_BLENDMODE_BLEND);
+  SDL_RenderGeometry(renderer_, copy, vertices_.data(), int(vertices_.size()), triangles.data(), int(triangles.size()));
+}
+
 void SdlPainter::copyText(const Patch& patch, int x, int y, Color color) {
   const SDL_Rect to{x, y, patch.place.w, patch.place.h};
   tint(patch.page.get(), color);
@@ -511,10 +560,12 @@ class WindowPainter : public SdlPainter {
   void begin(Color background) override {
     if (deviceLost_.exchange(false)) {
       canvas_.reset();
+      copies_.clear();
       textures_ = std::make_unique<Textures>(renderer_);
     }
     const Vec2 now = size();
     if (batches_ && (!canvas_ || !(now == canvasSize_))) {
+      copies_.clear();
       canvas_.reset(
           SDL_CreateTexture(renderer_, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET, int(now.x), int(now.y)));
       canvasSize_ = now;
@@ -542,6 +593,30 @@ class WindowPainter : public SdlPainter {
         SDL_RenderReadPixels(renderer_, nullptr, SDL_PIXELFORMAT_RGBA32, surface->pixels, surface->pitch) == 0;
     SDL_SetRenderTarget(renderer_, nullptr);
     return read ? picture : nullptr;
+  }
+
+ protected:
+  // Each copy is half as large as the one before: the card mixes neighbours while it shrinks them.
+  SDL_Texture* soFar(int soft) override {
+    if (!canvas_) return SdlPainter::soFar(soft);
+    SDL_Texture* last = canvas_.get();
+    for (size_t step = 0; 1 << step <= soft; ++step) {
+      if (step == copies_.size()) {
+        copies_.emplace_back(SDL_CreateTexture(renderer_, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET,
+                                               std::max(1, int(canvasSize_.x) >> step),
+                                               std::max(1, int(canvasSize_.y) >> step)));
+        if (copies_.back()) SDL_SetTextureScaleMode(copies_.back().get(), SDL_ScaleModeLinear);
+      }
+      SDL_Texture* const next = copies_[step].get();
+      if (!next) break;
+      SDL_SetTextureBlendMode(last, SDL_BLENDMODE_NONE);
+      SDL_SetRenderTarget(renderer_, next);
+      SDL_RenderCopy(renderer_, last, nullptr, nullptr);
+      last = next;
+    }
+    SDL_SetRenderTarget(renderer_, canvas_.get());
+    useClip();
+    return last == canvas_.get() ? nullptr : last;
   }
 
  private:

@@ -4,28 +4,37 @@
 #include "engine/draw/InkSheet.h"
 #include "engine/draw/Painter.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/ui/Authored.h"
 #include "engine/ui/Canvas.h"
 #include "engine/world/Camera.h"
+
+AUTHORED(Particles, duration, loop, rate, burst, lifetime, velocity, gravity, size, speed, color, playsWhenShown)
 
 namespace {
 constexpr float canvasUnit = 100;
 
 Vec2 fromTop(Vec3 screen) { return {screen.x, Screen::size().y - screen.y}; }
 
-// One soft spark for all of them: thousands are drawn in one go.
-const Sprite& spark() {
-  static const Sprite one = [] {
-    InkSheet sheet(32, 32);
+// One soft spark for all of them: thousands are drawn in one go. Each size has its own picture: in memory a copy that
+// is stretched costs several times as much.
+const Sprite& spark(int size) {
+  constexpr int largest = 64;
+  static std::array<Sprite, largest + 1> sizes;
+  const int pixels = std::clamp(size, 1, largest);
+  Sprite& one = sizes[size_t(pixels)];
+  if (!one.picture) {
+    InkSheet sheet(pixels, pixels);
     for (int i = 0; i < 2; ++i) sheet.glow({0.5f, 0.5f}, 0.5f, colors::white);
-    return Sprite{.name = "", .picture = sheet.picture()};
-  }();
+    one.picture = sheet.picture();
+  }
   return one;
 }
 void draw(Painter& painter, const Particle& particle, Vec2 at, float radius, float alpha = 1) {
   const float left = 1 - clamp01(particle.age / std::max(particle.lifetime, 0.001f));
   const Color color = particle.color.withAlpha(particle.color.a * left * alpha);
   const float out = radius * (1.2f + 1.8f * left);
-  painter.sprite(spark(), {at.x - out, at.y - out, 2 * out, 2 * out}, color);
+  const float size = std::max(std::round(2 * out), 1.0f);
+  painter.sprite(spark(int(size)), {std::round(at.x - out), std::round(at.y - out), size, size}, color);
 }
 }  // namespace
 
@@ -98,11 +107,12 @@ void Particles::drawWorld(Painter& painter) {
   if (!camera) return;
   for (const Particles* one : Listed<Particles>::all()) {
     if (!one->enabledInScene() || one->object().onCanvas || !camera->shows(one->object())) continue;
+    if (one->particles.empty()) continue;
+    const Vec3 middle = one->object().position(), beside = middle + camera->object().right() * one->size;
+    const float radius = (camera->toScreen(beside) - camera->toScreen(middle)).xy().length() / 2;
     for (const Particle& particle : one->particles) {
-      const Vec3 at = one->object().toWorld(particle.position), screen = camera->toScreen(at);
-      if (screen.z < 0) continue;
-      const float radius = (camera->toScreen(at + camera->object().right() * one->size) - screen).xy().length() / 2;
-      draw(painter, particle, fromTop(screen), radius);
+      const Vec3 screen = camera->toScreen(one->object().toWorld(particle.position));
+      if (screen.z >= 0) draw(painter, particle, fromTop(screen), radius);
     }
   }
 }

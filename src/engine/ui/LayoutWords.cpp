@@ -58,6 +58,7 @@ const Fields& nodeFields() {
                           {"i", ""},
                           {"stack", ""},
                           {"children", ""},
+                          {"components", ""},
                           {"use", ""},
                           {"if", ""},
                           {"pieces", ""}};

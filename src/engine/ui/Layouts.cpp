@@ -7,6 +7,7 @@
 #include "engine/base/TextUnits.h"
 #include "engine/content/Localization.h"
 #include "engine/services/Folders.h"
+#include "engine/ui/Authored.h"
 #include "engine/ui/Kit.h"
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/LayoutWords.h"
@@ -202,6 +203,7 @@ void build(const Json& node, SceneObject& object) {
   }
   if (auto how = node.find("stack"); how != node.end())
     stack(*how, kind == "scroll" ? object.get<ScrollView>()->content() : object);
+  if (auto parts = node.find("components"); parts != node.end()) Authored::add(object, *parts);
 }
 }  // namespace
 

@@ -1,6 +1,7 @@
 #include "features/chat/Links.h"
 
 #include "core/Hub.h"
+#include "core/PlayerState.h"
 #include "core/Wallet.h"
 #include "data/characters/TextData_WarpInfo.h"
 #include "data/items/TextData_ItemInfo.h"
@@ -13,6 +14,7 @@
 #include "ui/dialogs/Questions.h"
 #include "ui/dialogs/ScreenOpeners.h"
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
+#include "world/map/MyPlace.h"
 
 std::string Chat_Hrf_Data::MakeHrf(std::string_view target) const {
   return fmt::format("<a href={}>{}</a>", target, UIManager::RichTextColor(color(), "[" + GetScreenString() + "]"));
@@ -60,6 +62,12 @@ chat::Link chat::linkTo(uint32_t position, uint32_t mapIndex) {
       map ? map->innerMap(map->innerMapNumber(int(position >> 16), int(position & 0xFFFF))) : nullptr;
   if (!part || !part->_bCanWarp) return nullptr;
   return std::make_shared<Chat_Hrf_Data_PCWarp>(position, mapIndex, part->MapName);
+}
+chat::Link chat::linkToMyPlace() {
+  const Cell me = GameMain::myTile();
+  Link here = linkTo(NetworkMain::CombineXY(me.x, me.y), uint32_t(GameMain::MyMapIndex));
+  if (!here) toast(tr("UI.MINIMAP.ERROR.MSG.1"));
+  return here;
 }
 void Chat_Hrf_Data_PCWarp::ClickLink() const {
   if (GameMain::Silver < NeedSilver) toast(tr("SYSTEM.ERROR.Silver.Use.1"));

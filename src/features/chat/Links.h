@@ -44,4 +44,5 @@ namespace chat {
 using Link = std::shared_ptr<Chat_Hrf_Data>;
 Link linkTo(const ItemInfo_New& item);              // none: there is no such item
 Link linkTo(uint32_t position, uint32_t mapIndex);  // none: nobody may warp there
+Link linkToMyPlace();                               // none, and the player is told, where that is so
 }  // namespace chat

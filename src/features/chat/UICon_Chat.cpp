@@ -187,9 +187,7 @@ void UICon_Chat::Open_HrefLink(chat::Link link) {
   showLink(true);
 }
 void UICon_Chat::RegistHrfCurPosTP() {
-  const Cell me = GameMain::myTile();
-  chat::Link here = chat::linkTo(NetworkMain::CombineXY(me.x, me.y), uint32_t(GameMain::MyMapIndex));
-  here ? Open_HrefLink(std::move(here)) : toast(tr("UI.MINIMAP.ERROR.MSG.1"));
+  if (chat::Link here = chat::linkToMyPlace()) Open_HrefLink(std::move(here));
 }
 void UICon_Chat::RemoveHrefEvent() {
   CurHrf = nullptr;

@@ -10,10 +10,12 @@
 #include "data/characters/TextData_WarpInfo.h"
 #include "data/settings/TextData_Define.h"
 #include "engine/services/Preferences.h"
+#include "features/chat/Links.h"
 #include "features/warps/Warps.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/dialogs/ScreenOpeners.h"
 #include "ui/hud/Toggles.h"
 #include "ui/hud/HudPanel.h"
 #include "world/characters/PC.h"
@@ -186,6 +188,9 @@ void UICon_Minimap::WorldMapOpen() {
 }
 void UICon_Minimap::ClickWarpVillage() { offerWarp(capital); }
 void UICon_Minimap::ClickNpcList() { _Obj_NpcList.shown(!_Obj_NpcList.shown()); }
+void UICon_Minimap::Click_RegistHrfCurPosTP() {
+  if (const chat::Link here = chat::linkToMyPlace()) UIManager::UIOpen_Chat_HrefLink(here);
+}
 
 void UICon_Minimap::ClickTimeDungeonOut() {
   ask(*this, tr("SYSTEM.SPECIAL_DUNGEON.LEAVE"), [] {

@@ -29,7 +29,8 @@ class UICon_Minimap : public View {
   Widgets Image_PartyMemberPoint{this, "Image_PartyMemberPoint", 4},
       Text_PartMemberName{this, "Text_PartMemberName", 4};
   Rows<MiniMap_DirectNpcWarp> _Rect_NpcList{this, "_Rect_NpcList"};
-  CLICKS(ClickHide, WorldMapOpen, ClickWarpVillage, ClickNpcList, ClickTimeDungeonOut, ClickSpcialMapOut)
+  CLICKS(ClickHide, WorldMapOpen, ClickWarpVillage, ClickNpcList, ClickTimeDungeonOut, ClickSpcialMapOut,
+         Click_RegistHrfCurPosTP)
 
   void onBuilt() override;
   void onEnabled() override;
@@ -44,6 +45,7 @@ class UICon_Minimap : public View {
   void WorldMapOpen();
   void ClickWarpVillage();
   void ClickNpcList();
+  void Click_RegistHrfCurPosTP();  // the player's own place, into the chat
   void ClickTimeDungeonOut();
   void ClickSpcialMapOut();
 

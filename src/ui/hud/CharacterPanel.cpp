@@ -15,6 +15,7 @@
 #include "ui/widgets/ExperienceBar.h"
 #include "ui/widgets/Timed.h"
 #include "world/characters/PC.h"
+#include "world/effects/Effects.h"
 #include "world/objects/FieldObjectManage.h"
 #include "world/render/PostProcessManage.h"
 
@@ -30,7 +31,11 @@ std::string ofMost(int64_t now, int64_t most) {
 }  // namespace
 
 void hud::LevelUpEffect(int level) {
-  if (auto* effect = BaseScreenUI::panel<LevelUpUIEffect>()) effect->show(), effect->EffectStart(level);
+  auto* effect = BaseScreenUI::panel<LevelUpUIEffect>();
+  if (!effect) return;
+  effect->show();
+  effect->EffectStart(level);
+  if (level > 0 && level % 100 == 0) GameMain::OutPoolEffect_UI("UI_EFF_LevelUp_Special", effect->object());
 }
 void hud::ActivePowerOn(int before, int now) {
   if (auto* panel = BaseScreenUI::panel<CharacterPanel>()) panel->ActivePowerOn(before, now);

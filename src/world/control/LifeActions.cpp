@@ -48,7 +48,7 @@ const net::Handler onProgress(+[](const SP_LIFE_ACTION_PROCESS& work) {
     break;
   }
   screen::updateItemDetail();
-  if (work.i32Type >= 3 && work.i32Type <= 5) showWork();
+  if (GameMain::bLifeAction && work.i32Type >= 3 && work.i32Type <= 5) showWork();
 });
 }  // namespace
 

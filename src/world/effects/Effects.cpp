@@ -4,12 +4,15 @@
 #include "engine/base/Clock.h"
 #include "engine/media/Particles.h"
 #include "engine/scene/Scenes.h"
+#include "engine/ui/Authored.h"
 #include "engine/ui/Layouts.h"
 #include "engine/world/Collider.h"
 #include "startup/DataHolder.h"
 #include "world/effects/EffectLooks.h"
 #include "world/effects/GOPoolManager.h"
 #include "world/effects/Strokes.h"
+
+AUTHORED(EffectEndEvent, WaitTime)
 
 State<int> PlayData::_IsEffect = starts(1, Life::Run);
 

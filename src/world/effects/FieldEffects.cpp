@@ -1,6 +1,7 @@
 // What happens on the field beside fights: coming and going, growing, what lies about, weather.
 #include "world/effects/EffectParts.h"
 #include "world/effects/ParticleToTarget.h"
+#include "world/effects/Shockwave.h"
 
 using enum StrokeShape;
 
@@ -10,6 +11,9 @@ EFFECT("EFF_LVUP") {
            {.shape = Beam, .color = inks::gold, .from = 2.2f, .to = 1.2f, .lasts = 1.5f},
            {.shape = Ring, .color = colors::white, .from = 0.6f, .to = 3.4f, .begins = 0.15f, .lasts = 0.6f, .high = 1},
            {.shape = Glow, .color = inks::gold.withAlpha(0.6f), .from = 1.5f, .to = 3.5f, .lasts = 1, .high = 1}});
+  SceneObject& wave = SceneObject::create("Shockwave", &effect);
+  wave.localScale = {14, 14, 14};
+  wave.add<Shockwave>();
   sparks(effect, 26, inks::gold, 3.6f).lifetime = 1.1f;
   rising(effect, 16, inks::gold);
   lasts(effect, 2);

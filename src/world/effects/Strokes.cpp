@@ -1,11 +1,34 @@
 #include "world/effects/Strokes.h"
 
+#include <nlohmann/json.hpp>
+
 #include "engine/draw/Sprites.h"
+#include "engine/ui/Authored.h"
 #include "engine/ui/Control.h"
 #include "engine/world/Collider.h"
 #include "world/look/FlatSprites.h"
 
 namespace {
+// {"strokes": [{"shape": "Ring", "color": "#FFD070", "from": 1, "to": 3}, …]}
+void read(const Authored::Values& values, std::vector<Stroke>& out) {
+  static constexpr std::string_view shapes[] = {"Ring", "Seal",  "Whirl", "Burst", "Slash", "Glow",
+                                                "Beam", "Smoke", "Bolt",  "Dart",  "Petal", "Chevron"};
+  const auto given = values.find("strokes");
+  if (given == values.end()) return;
+  for (const Authored::Values& one : *given) {
+    Stroke stroke;
+    const auto shape = std::find(std::begin(shapes), std::end(shapes), one.value("shape", "Ring"));
+    if (shape == std::end(shapes)) throw Failure("no stroke has this shape");
+    stroke.shape = StrokeShape(shape - std::begin(shapes));
+#define STROKE_FIELD(name) Authored::read(one, #name, stroke.name);
+    EACH(STROKE_FIELD, color, from, to, begins, lasts, loops, flat, high, rises, turn, turns, ahead)
+    out.push_back(stroke);
+  }
+}
+const Authored::Definition authoredStrokes{"Strokes", [](SceneObject& object, const Authored::Values& values) {
+                                             read(values, object.need<Strokes>().strokes);
+                                           }};
+
 constexpr float canvasUnit = 100;
 Vec2 sizeOf(const Stroke& stroke, float width) {
   return {width, width * (stroke.shape == StrokeShape::Beam || stroke.shape == StrokeShape::Bolt ? 2.0f : 1.0f)};
@@ -51,7 +74,7 @@ void Strokes::drawAll(const WorldView& view, const Seen& seen, bool flat) const 
     const std::optional<Now> is = now(stroke);
     if (!is) continue;
     const Sprite& sprite = drawnStroke(stroke.shape);
-    const Color color = stroke.color.withAlpha(stroke.color.a * is->alpha);
+    const Color color = stroke.color.withAlpha(stroke.color.a * is->alpha) * tint;
     if (flat) {
       const Vec3 ground{seen.foot.x, groundHeight(seen.foot.x, seen.foot.z, seen.foot.y), seen.foot.z};
       flat::lay(view, sprite, ground, is->width / 2 * seen.scale, color);
@@ -82,6 +105,6 @@ void Strokes::showOnCanvas() {
     controls_[i]->setSize(sizeOf(strokes[i], is->width) * canvasUnit);
     controls_[i]->placement.position = {0, is->high * canvasUnit};
     controls_[i]->localRotation = Quat::euler({0, 0, is->turn});
-    controls_[i]->control->color = strokes[i].color.withAlpha(strokes[i].color.a * is->alpha);
+    controls_[i]->control->color = strokes[i].color.withAlpha(strokes[i].color.a * is->alpha) * tint;
   }
 }

@@ -20,6 +20,7 @@ class Strokes : public Visible, public ModelLook {
  public:
   std::vector<Stroke> strokes;
   float speed = 1, fades = 0.25f;  // seconds from stop() to the end
+  Color tint;
 
   void stop() { stoppedAt_ = std::min(stoppedAt_, time_); }
   bool over() const { return time_ > stoppedAt_ + fades; }

@@ -27,13 +27,18 @@ const Sprite& banner() {
 void FlagLook::draw(const WorldView& view, const Seen& seen) {
   const Vec3 at = view.on(seen.foot + Vec3{0, 1.5f, 0});  // the horse's back
   const float tall = view.pixels(at.z) * 2.3f * size_;
-  const float left = at.x - 0.035f * tall, top = at.y - tall;
-  view.painter.sprite(banner(), {left, top, tall * wide, tall}, seen.tint);
+  // It flies behind the rider: to the left or to the right, and narrow when he comes or goes.
+  const float behind = std::sin((view.sight.yaw - seen.yaw) * degreesToRadians);
+  const float seenWide = std::copysign(std::max(std::abs(behind), 0.4f), behind);
+  const float left = at.x - 0.035f * tall * seenWide, top = at.y - tall;
+  view.painter.sprite(banner(), {left, top, tall * wide * seenWide, tall}, seen.tint);
   const auto lay = [&](const std::string& name, Color tint, float size) {
     const Sprite* sprite = name.empty() ? nullptr : Sprites::find(name);
     if (!sprite || !sprite->picture) return;
     const float part = size * tall;
-    view.painter.sprite(*sprite, {left + 0.225f * tall - part / 2, top + 0.215f * tall - part / 2, part, part},
+    const float across = part * std::abs(seenWide);
+    view.painter.sprite(*sprite,
+                        {left + 0.225f * tall * seenWide - across / 2, top + 0.215f * tall - part / 2, across, part},
                         tint * seen.tint);
   };
   if (!seen.mark) return;

@@ -63,6 +63,12 @@ struct Spot {
     slab = lerp(Color{0.40f, 0.40f, 0.36f}, slab, between(0.012f, 0.040f, joint));
     return lerp(below, slab, between(0.44f, 0.52f, share));
   }
+  // `deep`: so many tiles within its edge, which melts here and there. Where people walk it is `trodden`.
+  Color snow(Color below, float deep, float trodden) const {
+    const Color white = lerp(Color{0.80f, 0.86f, 0.94f}, Color{0.97f, 0.98f, 1}, wide * 0.4f + middle * 0.6f);
+    return lerp(below, lerp(white, colors::white, between(0.80f, 0.95f, fine) * 0.6f),
+                between(0.2f, 0.8f, deep / 4 + middle * 0.7f - 0.1f) * (0.94f - 0.42f * trodden));
+  }
   Color water(Color below, float share) const {
     Color deep = lerp(Color{0.36f, 0.64f, 0.66f}, Color{0.14f, 0.37f, 0.50f}, between(0.55f, 1.0f, share));
     const float wave = n.at(x * 1.1f + y * 0.9f, (y - x) * 3.2f);
@@ -116,6 +122,7 @@ struct Piece {
     if (const float s = share[int(Surface::Field)]; s > 0) c = spot.field(c, s);
     if (const float s = share[int(Surface::Path)]; s > 0) c = spot.path(c, s);
     if (const float s = share[int(Surface::Stone)]; s > 0) c = spot.stone(c, s);
+    if (!plan.snow.empty()) c = spot.snow(c, plan.inSnow(x, y), share[int(Surface::Path)] + share[int(Surface::Stone)]);
     if (const float s = share[int(Surface::Water)]; s > 0) c = spot.water(c, s);
     return c;
   }
@@ -129,7 +136,7 @@ struct Piece {
   bool isMeadow(int x, int y) const {  // with all tiles around
     for (int dy = -1; dy <= 1; ++dy)
       for (int dx = -1; dx <= 1; ++dx)
-        if (plan.at(x + dx, y + dy) != Surface::Grass) return false;
+        if (plan.at(x + dx, y + dy) != Surface::Grass || plan.inSnow(float(x), float(y)) > 0) return false;
     return noise().at(float(x) * 0.8f, float(y) * 0.8f + 9) >= 0.35f;
   }
   void meadows() {

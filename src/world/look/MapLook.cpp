@@ -80,8 +80,8 @@ void MapLook::drawPiece(const WorldView& view, int pieceX, int pieceY) {
 // --- what stands on it
 
 const SceneryDrawing* MapLook::drawingOf(const WorldView& view, const MapThing& thing) {
-  const uint64_t form =
-      uint64_t(thing.kind) | uint64_t(thing.width) << 4 | uint64_t(thing.height) << 12 | uint64_t(thing.variant) << 20;
+  const uint64_t form = uint64_t(thing.kind) | uint64_t(thing.width) << 4 | uint64_t(thing.height) << 12 |
+                        uint64_t(thing.variant) << 20 | uint64_t(thing.snowy) << 33;
   return scenery().find(form << 30 | view.drawings(), [thing, tile = tile_, sight = view.sight,
                                                        unit = std::min(view.drawnUnit, finestUnit * view.screen.y)] {
     return drawThing(thing, tile, sight, unit);

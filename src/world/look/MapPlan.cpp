@@ -37,6 +37,13 @@ const std::string& MapPlan::tile(int x, int y) const {
   return names_[inside ? tiles_[size_t(y) * size_t(size) + size_t(x)] : 1];
 }
 
+float MapPlan::inSnow(float x, float y) const {
+  float deepest = -1e6f;
+  for (const Rect& one : snow)
+    deepest = std::max(deepest, std::min({x - one.x, y - one.y, one.x + one.width - x, one.y + one.height - y}));
+  return deepest;
+}
+
 void MapPlan::name(MapThing area, const std::string& tile) {
   const size_t known = size_t(std::find(names_.begin(), names_.end(), tile) - names_.begin());
   if (known == names_.size()) names_.push_back(tile);
@@ -58,6 +65,10 @@ std::shared_ptr<const MapPlan> MapPlan::read(std::string_view json) {
   plan->surfaces.resize(rows.size() * rows.size());
   for (int y = 0; y < plan->size; ++y) readRow(*plan, y, rows[size_t(y)].text());
   for (const Json& row : map["scenery"].items()) plan->things.push_back(building(row));
+  for (const Json& area : map["snow"].items())
+    plan->snow.push_back({float(area.item(0).number()), float(area.item(1).number()), float(area.item(2).number()),
+                          float(area.item(3).number())});
+  for (MapThing& thing : plan->things) thing.snowy = plan->inSnow(float(thing.x) + 0.5f, float(thing.y) + 0.5f) > 0;
 
   plan->tiles_.resize(plan->surfaces.size(), 1);  // nobody walks where nothing is drawn
   for (int y = 0; y < plan->size; ++y)

@@ -12,6 +12,7 @@ struct MapThing {
   enum Kind : uint8_t { Pine, Leafy, Plum, Bush, Bamboo, Rock, Lantern, House, Wall } kind = Pine;
   int x = 0, y = 0, width = 1, height = 1;  // tiles
   int variant = 0;                          // another number, another one of its kind
+  bool snowy = false;
   bool isTree() const { return kind <= Plum || kind == Bamboo; }
   bool isWide() const { return kind >= House; }
 };
@@ -23,14 +24,17 @@ struct MapPlan {
   std::vector<Surface> surfaces;
   std::vector<MapThing> things;
   Color light = colors::white;
+  std::vector<Rect> snow;  // where it lies
 
   bool holds(int x, int y) const { return size == 0 || (x >= 0 && y >= 0 && x < size && y < size); }
   Surface at(int x, int y) const;  // beyond its edge a map goes on as it is there
   // "Block" where nobody can walk, also outside; else the area's name, such as "PVP"; empty: plain ground.
   const std::string& tile(int x, int y) const;
+  float inSnow(float x, float y) const;  // so many tiles behind its edge; below 0: outside
 
   // {"light": "#FFFFFF", "ground": [one text for each row, from y 0 on], "scenery": [["house", x, y, width, height,
-  //  variant], ["wall", x, y, width, height], …], "areas": [["PVP", x, y, width, height], …]}. Letters of the ground:
+  //  variant], ["wall", x, y, width, height], …], "areas": [["PVP", x, y, width, height], …], "snow": [[x, y, width,
+  //  height], …]}. Letters of the ground:
   //  "." grass, "," path, "~" water, "#" stone,
   // "=" field; "P" pine, "L" leafy tree, "B" plum in blossom, "u" bush, "b" bamboo, "o" rock, "i" lantern, each on
   // the surface to its left.

@@ -52,6 +52,13 @@ Vec3 Puppet::see(Vec3 p) const {
   return {right, near * sinTilt_ - p.y * cosTilt_, near * cosTilt_ + p.y * sinTilt_};
 }
 
+Color Puppet::snowed(Color color, Vec3 seenNormal) const {
+  if (snow <= 0) return color;
+  const float up = std::clamp(seenNormal.z * sinTilt_ - seenNormal.y * cosTilt_, -1.0f, 1.0f);
+  const float lies = 1 - clamp01((std::acos(up) / degreesToRadians - snow / 2) / (snow / 2));
+  return lerp(color, Color{0.95f, 0.97f, 1, color.a}, lies * 0.92f);
+}
+
 void Puppet::ball(Vec3 center, float radius, Color light, Color dark) {
   const Vec3 at = see(center);
   radius *= size_;
@@ -60,6 +67,9 @@ void Puppet::ball(Vec3 center, float radius, Color light, Color dark) {
     const float r = radius * unit_;
     sheet_.oval(c, {r, r}, lerp(dark, light, 0.65f), dark);
     sheet_.oval({c.x - r * 0.16f, c.y - r * 0.16f}, {r * 0.80f, r * 0.80f}, light, lerp(dark, light, 0.55f));
+    if (snow > 0)
+      sheet_.oval({c.x - r * 0.05f, c.y - r * 0.36f * cosTilt_}, {r * 0.82f, r * 0.62f},
+                  snowed(light, {0, -cosTilt_, sinTilt_}), lerp(light, Color{0.78f, 0.85f, 0.94f}, 0.8f));
   });
 }
 
@@ -108,7 +118,8 @@ void Puppet::turned(const std::vector<Ring>& rings, Color light, Color dark, int
         if (normal.z <= 0) continue;
         float shade = lit(normal);
         if (folds && i % 3 == 0) shade -= 0.16f;
-        const Color color = lerp(dark, light, std::round(clamp01(shade) * 6) / 6);  // a few flat tones, as with a brush
+        const Color color =  // a few flat tones, as with a brush
+            snowed(lerp(dark, light, std::round(clamp01(shade) * 6) / 6), normal);
         const Vec2 push = (on(b) - on(a)) * 0.12f;
         sheet_.shape({on(a) - push, on(b) + push, on(c) + push, on(d) - push}, color, lerp(color, dark, 0.18f), false);
       }
@@ -120,6 +131,7 @@ void Puppet::line(const std::vector<Vec3>& way, float width, Color color, float 
   float near = 0;
   for (Vec3 p : way) seen.push_back(see(p)), near += seen.back().z / float(way.size());
   width *= size_;
+  if (snow > 0) color = lerp(color, Color{0.95f, 0.97f, 1, color.a}, 0.5f);
   add(near, [=, this] {
     std::vector<Vec2> drawn;
     for (Vec3 p : seen) drawn.push_back(on(p));
@@ -133,6 +145,8 @@ void Puppet::face(const std::vector<Vec3>& corners, Color top, Color bottom, flo
   for (Vec3 p : corners) seen.push_back(see(p)), near += seen.back().z / float(corners.size());
   const Vec3 normal = cross(seen[1] - seen[0], seen[2] - seen[0]);
   if (normal.z >= 0) return;
+  const Vec3 outwards = -normal.normalized();
+  top = snowed(top, outwards), bottom = snowed(bottom, outwards);
   add(near + nearer, [=, this] {
     std::vector<Vec2> drawn;
     for (Vec3 p : seen) drawn.push_back(on(p));
@@ -174,6 +188,7 @@ void Puppet::disc(Vec3 center, float x, float z, Color light, Color dark) {
     const float angle = float(i) / 28 * 6.28318f;
     seen.push_back(see(center + Vec3{std::sin(angle) * x, 0, std::cos(angle) * z}));
   }
+  light = snowed(light, {0, -cosTilt_, sinTilt_}), dark = snowed(dark, {0, -cosTilt_, sinTilt_});
   add(see(center).z, [=, this] {
     std::vector<Vec2> rim;
     for (Vec3 p : seen) rim.push_back(on(p));

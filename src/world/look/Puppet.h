@@ -23,6 +23,9 @@ class Puppet {
   // Of all that comes from here on: as large as this, standing there. A rider sits on his horse within one drawing.
   void stand(Vec3 at, float size) { at_ = at, size_ = size, leans_.clear(); }
 
+  // Snow lies on what comes from here on, where it looks up: all of it up to half of this angle, none beyond it.
+  float snow = 0;  // degrees; 0: none
+
   void ball(Vec3 center, float radius, Color light, Color dark);
   void limb(Vec3 from, float fromRadius, Vec3 to, float toRadius, Color light, Color dark);
   void turned(const std::vector<Ring>& rings, Color light, Color dark, int folds = 0);  // a robe, a trunk, a hat
@@ -38,6 +41,7 @@ class Puppet {
 
  private:
   Vec3 see(Vec3 p) const;  // x right, y down, z towards the viewer
+  Color snowed(Color color, Vec3 seenNormal) const;
   Vec2 on(Vec3 seen) const { return {feet_.x + seen.x * unit_, feet_.y + seen.y * unit_}; }
   void add(float near, std::function<void()> draw) { parts_.emplace_back(near, std::move(draw)); }
 

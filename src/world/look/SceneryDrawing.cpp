@@ -141,9 +141,10 @@ struct Faces {
   }
 };
 
-SceneryDrawing drawWall(bool alongX, float length, const Sight& from, float unit) {
+SceneryDrawing drawWall(bool alongX, float length, float snow, const Sight& from, float unit) {
   Stage stage({length * 0.36f + 0.6f, 1.9f + length * 0.3f, length * 0.3f + 0.5f}, unit,
               alongX ? from.yaw : from.yaw - 90, from.tilt);
+  stage.puppet.snow = snow;
   constexpr Color tile{0.43f, 0.48f, 0.57f}, dark{0.20f, 0.23f, 0.31f};
   const Color plaster = alongX ? Color{0.92f, 0.86f, 0.72f} : Color{0.76f, 0.68f, 0.55f};
   const float h = length / 2 + 0.01f;
@@ -257,12 +258,13 @@ struct House {
   }
 };
 
-SceneryDrawing drawHouse(float width, float depth, bool thatched, const Sight& from, float unit) {
+SceneryDrawing drawHouse(float width, float depth, bool thatched, float snow, const Sight& from, float unit) {
   const int quarter = int(std::floor(from.yaw / 90));
   if (quarter % 2) std::swap(width, depth);
   const float reach = (width + depth) * 0.36f + 1.0f;
   Stage stage({reach, House::high + House::ridge + reach * 0.7f + 0.4f, reach * 0.7f + 0.3f}, unit,
               from.yaw - float(quarter) * 90, from.tilt);
+  stage.puppet.snow = snow;
   House house{stage.puppet, width / 2 - 0.35f, depth / 2 - 0.35f, thatched};
   house.walls(0);
   house.walls(1);
@@ -275,12 +277,14 @@ SceneryDrawing drawHouse(float width, float depth, bool thatched, const Sight& f
 }  // namespace
 
 SceneryDrawing drawThing(const MapThing& thing, float tileSize, const Sight& from, float unit) {
+  const float snow = thing.snowy ? 80 : 0;
   const float width = float(thing.width) * tileSize, height = float(thing.height) * tileSize;
-  if (thing.kind == MapThing::House) return drawHouse(width, height, thing.variant % 3 == 1, from, unit);
-  if (thing.kind == MapThing::Wall) return drawWall(width > height, std::max(width, height), from, unit);
+  if (thing.kind == MapThing::House) return drawHouse(width, height, thing.variant % 3 == 1, snow, from, unit);
+  if (thing.kind == MapThing::Wall) return drawWall(width > height, std::max(width, height), snow, from, unit);
   static constexpr Room rooms[] = {{1.9f, 4.3f, 0.8f}, {1.9f, 4.3f, 0.8f}, {1.9f, 4.3f, 0.8f}, {0.9f, 1.1f, 0.5f},
                                    {1.3f, 4.0f, 0.7f}, {1.0f, 1.3f, 0.6f}, {0.9f, 2.2f, 0.5f}};
   Stage stage(rooms[thing.kind], unit, 0, from.tilt);
+  stage.puppet.snow = snow;
   Dice dice{uint32_t(thing.variant * 977 + thing.kind * 31 + 5)};
   switch (thing.kind) {
     case MapThing::Pine: pine(stage.puppet, dice); break;

@@ -1,9 +1,9 @@
 #include "world/map/MapLights.h"
 
 #include "engine/draw/Sprites.h"
+#include "engine/ui/Authored.h"
 #include "startup/definitions/MapManage.h"
 #include "world/look/FlatSprites.h"
-#include "world/look/ModelLook.h"
 #include "world/map/BasicCameraFollow.h"
 #include "world/map/MapObject.h"
 #include "world/map/MyPlace.h"
@@ -35,25 +35,25 @@ struct Glow : ModelLook {
   float height() const override { return 4; }
 };
 
-class MapLight : public Visible {
- public:
-  float radius = 4;
-  ModelLook& look() const override {
-    static Glow glow;
-    return glow;
-  }
-  Seen seen() const override { return {.foot = object().position(), .scale = radius}; }
-};
+State<bool> changed = fresh;  // a light has come since they were chosen
 }  // namespace
+
+AUTHORED(LightSocket, _Size, radius)
+
+void LightSocket::onEnabled() { changed = true; }
+ModelLook& LightSocket::look() const {
+  static Glow glow;
+  return glow;
+}
+Seen LightSocket::seen() const { return {.foot = object().position(), .scale = on ? radius : 0}; }
 
 void MapLights::place(const MapObject& map) {
   for (const Ref<SceneObject>& light : lanterns_) light->destroy();
   lanterns_.clear();
-  from_ = {-1, -1};
   for (const MapThing& thing : map.plan().things) {
     if (thing.kind != MapThing::Lantern) continue;
     SceneObject& light = SceneObject::create("Light", &object());
-    light.add<MapLight>();
+    light.add<LightSocket>();
     light.setPosition(map._Grid.center({thing.x, thing.y}));
     lanterns_.push_back(light);
   }
@@ -63,16 +63,22 @@ void MapLights::onFrame() {
   const Cell tile = GameMain::myTile();
   const Ref<SceneObject> me = GameMain::basicCameraFollow ? GameMain::basicCameraFollow->followTarget : nullptr;
   if (mine_ && me) mine_->setPosition(me->position());
-  if (std::exchange(from_, tile) == tile) return;
+  if (std::exchange(from_, tile) == tile && !std::exchange(changed, false)) return;
   const Vec3 from = GameMain::CelltoWorld(tile);
-  const auto away = [from](const Ref<SceneObject>& light) { return distance(light->position(), from); };
-  std::sort(lanterns_.begin(), lanterns_.end(), [&](const auto& a, const auto& b) { return away(a) < away(b); });
-  for (size_t i = 0; i < lanterns_.size(); ++i) lanterns_[i]->setActive(i < most && away(lanterns_[i]) < farthest);
+  std::vector<std::pair<float, LightSocket*>> near;
+  for (LightSocket* one : Listed<LightSocket>::all()) {
+    const Vec3 away = one->object().position() - from;
+    const float distance = std::hypot(away.x, away.z);
+    one->on = false;
+    if (one->enabledInScene() && distance < farthest + one->_Size) near.emplace_back(distance, one);
+  }
+  std::sort(near.begin(), near.end());
+  for (size_t i = 0; i < std::min(near.size(), most); ++i) near[i].second->on = true;
 
   const InnerMapInfo* part = GameMain::myMapPart();
   if (!mine_) {
     mine_ = SceneObject::create("My light", &object());
-    mine_->add<MapLight>().radius = 6;
+    mine_->add<LightSocket>().radius = 6;
   }
   mine_->setActive(me && part && part->CharLight == enum_CharLight::ON);
 }

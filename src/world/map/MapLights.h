@@ -1,13 +1,23 @@
 #pragma once
 #include <vector>
 
-#include "engine/scene/SceneObject.h"
 #include "engine/world/TileMap.h"
+#include "world/look/ModelLook.h"
 
 class MapObject;
 
-// Lanterns light the ground around them, the nearest five; in dark parts of a
-// map the player carries a light himself.
+// Lights the ground around its object while it is one of the five nearest to the player.
+class LightSocket : public Visible, public Listed<LightSocket> {
+ public:
+  float _Size = 0;   // farther away than others it still shines
+  float radius = 4;  // units
+  bool on = false;
+  void onEnabled() override;
+  ModelLook& look() const override;
+  Seen seen() const override;
+};
+
+// Chooses them. Lanterns have one; in dark parts of a map the player carries one himself.
 class MapLights : public Component {
  public:
   void place(const MapObject& map);

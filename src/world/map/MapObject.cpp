@@ -9,6 +9,7 @@
 #include "world/map/Arrivals.h"
 #include "world/map/BasicCameraFollow.h"
 #include "world/map/MapLights.h"
+#include "world/map/MapSounds.h"
 
 namespace {
 State<bool> ready = starts(true);
@@ -50,6 +51,7 @@ void MapObject::onAttached() {
   _Grid.cellSize = GameMain::gameOption.TileSize;
   object().add<MapLook>().show(plan_, _Grid.cellSize);
   object().add<MapLights>();
+  object().add<MapSounds>();
   object().add<Arrivals>();
   SceneObject& ground = SceneObject::create("Terrain", &object());  // what taps find
   ground.layer = Layers::number("Terrain");

@@ -6,8 +6,10 @@
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Canvas.h"
 #include "world/characters/PC.h"
+#include "world/effects/Shockwave.h"
 #include "world/objects/FieldObjectManage.h"
 #include "world/render/ScreenVeils.h"
+#include "world/render/VolumeProfiles.h"
 
 State<int> PlayData::_IsPostProcessing = starts(1, Life::Run);
 
@@ -91,12 +93,20 @@ void PostProcessManage::draw(Painter& painter) {
   const Mood& now = mood();
   static CustomPostprocessRenderPass<GrayScale> grey("GrayscalePass");
   static CustomPostprocessRenderPass<SideBlur> sides("SideBlurPass");
+  static CustomPostprocessRenderPass<VolumeProfileContoller> lens("LensDistortion");
+  static CustomPostprocessRenderPass<VolumeProfileContoller_Bloom> glow("Bloom");
+  Shockwave::drawAll(painter);
   grey.Execute(painter);
   sides.Execute(painter);
+  lens.Execute(painter);
+  glow.Execute(painter);
   if (now.grain > 0) veils::grain(painter, now.grain);
   if (now.inDanger()) veils::edges(painter, {0.72f, 0.05f, 0.03f, 0.35f + now.edges}, 0.9f - now.edges);
   if (now.fringe > 0) veils::edges(painter, {0.35f, 0.75f, 0.95f, 0.5f * now.fringe}, 0.5f);
   if (now.shakes) veils::edges(painter, {0.9f, 0.92f, 0.95f, 0.25f}, 0.6f);
-  if (now.dialog || now.distance != 0)
-    painter.fill({0, 0, Screen::size().x, Screen::size().y}, {0.05f, 0.08f, 0.13f, 0.35f});
+  if (now.dialog)
+    veils::again(painter, 8, [](Vec2 at) { return veils::Shown{at}; });
+  else if (now.distance != 0)  // the farther up, the farther away
+    veils::again(painter, 6, [](Vec2 at) { return veils::Shown{at, clamp01(1.2f - 2.4f * at.y)}; });
+  if (now.dialog) painter.fill({0, 0, Screen::size().x, Screen::size().y}, {0.05f, 0.08f, 0.13f, 0.25f});
 }

@@ -1,7 +1,7 @@
 #include "world/render/ScreenVeils.h"
 
 #include "engine/base/Random.h"
-#include "engine/draw/Painter.h"
+#include "engine/draw/Redraw.h"
 #include "engine/ui/Canvas.h"
 
 namespace {
@@ -38,7 +38,27 @@ void GrayScale::Render(Painter& painter) const {
   veils::edges(painter, {0.03f, 0.03f, 0.05f, 0.8f * amount}, 0.5f);
 }
 void SideBlur::Render(Painter& painter) const {
-  veils::edges(painter, {0.86f, 0.88f, 0.90f, 0.09f * amount}, 1 - radius);
+  veils::again(painter, 2 + int(amount * 1.4f), [this](Vec2 at) {
+    const float away = std::hypot(at.x * 2 - 1, at.y * 2 - 1);
+    return veils::Shown{at, clamp01((away - 1 + radius) / 0.4f)};
+  });
+}
+
+void veils::again(Painter& painter, int soft, const std::function<Shown(Vec2 place)>& lies) {
+  constexpr int columns = 16, rows = 9;
+  const Vec2 all = Screen::size();
+  std::vector<Painter::Corner> corners;
+  std::vector<int> triangles;
+  for (int i = 0; i < (columns + 1) * (rows + 1); ++i) {
+    const int x = i % (columns + 1), y = i / (columns + 1);
+    const Vec2 at{float(x) / columns, float(y) / rows};
+    const Shown shown = lies(at);
+    const Vec2 pixel{std::round(at.x * all.x), std::round(at.y * all.y)};  // no seam shows between them
+    corners.push_back({pixel, shown.from * all, colors::white.withAlpha(shown.alpha)});
+    if (x < columns && y < rows)
+      triangles.insert(triangles.end(), {i, i + 1, i + columns + 2, i, i + columns + 2, i + columns + 1});
+  }
+  redraw(painter, corners, triangles, soft);
 }
 
 void veils::edges(Painter& painter, Color color, float free) {

@@ -1,4 +1,6 @@
 #pragma once
+#include <functional>
+
 #include "engine/base/Math.h"
 #include "engine/scene/Component.h"
 #include "engine/scene/Listed.h"
@@ -22,6 +24,13 @@ class SideBlur : public Component, public Listed<SideBlur> {
 };
 
 namespace veils {
+// The picture so far once more. `lies` says for a place of the screen, 0 to 1 from the top left, what is shown there
+// and how much of it; `soft`: over so many pixels it is smeared.
+struct Shown {
+  Vec2 from;
+  float alpha = 1;
+};
+void again(Painter& painter, int soft, const std::function<Shown(Vec2 place)>& lies);
 void edges(Painter& painter, Color color, float free);  // from the rim inwards; `free`: so much of the middle stays
 void darkness(Painter& painter);                        // he sees his own feet, hardly more
 void grain(Painter& painter, float amount);

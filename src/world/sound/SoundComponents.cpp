@@ -2,11 +2,16 @@
 
 #include "core/FieldHooks.h"
 #include "core/Settings.h"
+#include "engine/ui/Authored.h"
 #include "world/sound/SoundEffectPool.h"
 #include "world/sound/SoundService.h"
 
+AUTHORED(Object_SoundPlay, _PlayType, _DelayTime, _AudioName)
+AUTHORED(SoundTrigger, _str_BGMName, _str_PlayClipName, size)
+AUTHORED(Spine_AudioManager, SpineEvent, SoundClipFileName)
+
 void Object_SoundPlay::onEnabled() {
-  if (!_AudioSource) return;
+  if (!_AudioSource) _AudioSource = object().need<AudioSource>();
   const bool once = _PlayType == PlayType::DELAY_ONE;
   _AudioSource->setLoop(_PlayType == PlayType::LOOP || (!once && _DelayTime <= 0));
   if (_AudioSource->loops() || _DelayTime <= 0)
@@ -53,6 +58,7 @@ void SoundTrigger::onFrame() {
 }
 
 void Spine_AudioManager::onStarted() {
+  if (!skeletonAnimation) skeletonAnimation = object().need<Skeleton2D>();
   skeletonAnimation->happened.add([this](const Skeleton2D::News& news) {
     if (news.event.text == SpineEvent) GameMain::SoundEffect(SoundClipFileName, false, false);
   });

@@ -1,0 +1,14 @@
+#pragma once
+#include "ui/framework/UICon.h"
+
+// How far the player's gathering is, while the game goes on.
+class UICON_Confirm_GetheringGage : public UICon {
+ public:
+  WIDGETS(Img_Gage, Text_Title)
+  void ConfirmGage(const std::string& _title, float _fTimer);  // seconds
+  void OpenSound() override { Play_Sound("Sound_UI_Open"); }
+  void onFrame() override;
+
+ private:
+  float fTimer = 0, fCurTime = 0;
+};

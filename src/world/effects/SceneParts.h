@@ -1,0 +1,56 @@
+#pragma once
+#include "engine/scene/SceneObject.h"
+
+class Particles;
+
+// Small parts that content puts on its objects.
+
+// Turn on and on about their own axes, so many degrees a second.
+class Autorotate : public Component {
+ public:
+  Vec3 rotationSpeed;
+  void onFrame() override;
+};
+class Rotation : public Component {
+ public:
+  float RotX = 0, RotY = 0, RotZ = 0;
+  void onFrame() override;
+};
+
+// Always turned to the player, upright.
+class PlayerLookEffect : public Component {
+ public:
+  void onEnabled() override { onFrame(); }
+  void onFrame() override;
+};
+
+// The skeleton of its object begins anew each time it is shown. What plays on track 0 ends.
+class ResetSpineAni : public Component {
+ public:
+  int _TrackIndex_Ani = 1;
+  std::string _ClipName_Ani;
+  bool _bLoop_Ani = true;
+  void onEnabled() override { ReStart(); }
+  void ReStart();
+};
+
+// The glow of a chosen tab comes softly.
+class TabSelectEffect : public Component {
+ public:
+  float _fDelayTime = 0;  // once
+  void onStarted() override;
+  void onEnabled() override { SetColorAlpha(_fAlpha = 0); }
+  void onFrame() override;
+
+ private:
+  void SetColorAlpha(float fAlpha);
+  std::vector<std::pair<Ref<Particles>, float>> _List_PaticleColor;  // with the alpha that it has at last
+  float _fAlpha = 0;
+};
+
+// On a canvas it lies in front of all that hangs beside it, or behind that.
+class AdjustLayerOrder : public Component {
+ public:
+  int targetOrder = 0;  // below 0: behind
+  void onStarted() override;
+};

@@ -1,0 +1,24 @@
+#include "features/gathering/UICON_Confirm_GetheringGage.h"
+#include "net/packets/Combat.h"
+#include "support/Field.h"
+#include "world/control/PlayerControl.h"
+
+namespace {
+TEST_F(Field, TheGaugeFillsWhileHeGathersAndEndsWithHisFirstStep) {
+  PlayerControl::LifeActionStart(24);
+  frames(4);
+  EXPECT_EQ(text("Text_Title"), "낚시중");
+  advance(5);
+  EXPECT_NEAR(control("Img_Gage")->fill, 0.5f, 0.05f);
+  advance(5);
+  EXPECT_FALSE(shown<UICON_Confirm_GetheringGage>()) << "it has had its time";
+  receive(SP_LIFE_ACTION_PROCESS{.i32Type = 5});
+  frames(4);
+  EXPECT_TRUE(shown<UICON_Confirm_GetheringGage>()) << "the next fish";
+  serverMoves(mine, {11, 10});
+  EXPECT_FALSE(shown<UICON_Confirm_GetheringGage>());
+  receive(SP_LIFE_ACTION_PROCESS{.i32Type = 5});
+  frames(4);
+  EXPECT_FALSE(shown<UICON_Confirm_GetheringGage>());
+}
+}  // namespace

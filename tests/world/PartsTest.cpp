@@ -1,0 +1,103 @@
+// What content puts together by itself: components on its objects, and what they do to the picture.
+#include "engine/draw/Redraw.h"
+#include "engine/media/Particles.h"
+#include "engine/ui/Layouts.h"
+#include "support/Client.h"
+#include "world/effects/ParticleControls.h"
+#include "world/effects/SceneParts.h"
+#include "world/effects/Shockwave.h"
+#include "world/effects/Strokes.h"
+#include "world/look/MapPlan.h"
+#include "world/look/SceneryDrawing.h"
+
+namespace {
+struct Parts : Client {
+  SceneObject& made(const char* layout) {
+    SceneObject& object = SceneObject::create("Content");
+    Layouts::buildFrom(layout, object);
+    return object;
+  }
+};
+
+TEST_F(Parts, ContentGivesItsObjectsComponents) {
+  SceneObject& wheel = made(R"({"components": {"Autorotate": {"rotationSpeed": [0, 90, 0]}, "Particles": {"burst": 5,
+      "rate": 0, "color": "#FF0000"}, "Nonsense": {}, "Rotation": {"RotX": "fast"}}})");
+  EXPECT_TRUE(Log::has("Content: no component is called Nonsense"));
+  advance(1);
+  EXPECT_NEAR(wheel.localRotation.euler().y, 90, 3);
+  EXPECT_EQ(wheel.get<Particles>()->burst, 5);
+  EXPECT_EQ(wheel.get<Particles>()->color, colors::red);
+}
+
+TEST_F(Parts, ParticlesBeginAndEndSoftly) {
+  SceneObject& smoke = made(R"({"components": {"Particles": {"rate": 0},
+      "ParticleRateController": {"rateoverTime": 20, "rateValuechageSpeed": 2}}})");
+  const Particles& particles = *smoke.get<Particles>();
+  advance(0.3);
+  EXPECT_GT(particles.rate, 2);
+  EXPECT_LT(particles.rate, 15);
+  advance(5);
+  EXPECT_NEAR(particles.rate, 20, 0.1f);
+  smoke.get<ParticleRateController>()->ReduceRateOverTime();
+  advance(1);
+  EXPECT_TRUE(particles.emitting());
+  advance(5);
+  EXPECT_FALSE(particles.emitting());
+}
+
+TEST_F(Parts, ADriverReachesWhatItsObjectShows) {
+  SceneObject& glow = made(
+      R"({"components": {"Strokes": {"strokes": [{"shape": "Glow", "to": 3}]}, "DissolveController": {"isDissolving": true,
+      "dissolveSpeed": 2}}})");
+  advance(0.25);
+  EXPECT_NEAR(glow.get<Strokes>()->tint.a, 0.5f, 0.1f);
+  EXPECT_EQ(glow.get<Strokes>()->strokes.at(0).shape, StrokeShape::Glow);
+  SceneObject& gauge = made(R"({"sprite": "white", "components": {"ImageMaterialControl": {"_ParamType1": 1,
+      "_ParamName1": "_FillAmount", "_ParamValue1": 0.3, "_ParamType2": 2, "_ParamName2": "_Color",
+      "_ParamValue2": 0.5, "_ParamColor2": "#FF000080"}}})");
+  advance(0.1);
+  EXPECT_FLOAT_EQ(gauge.control->fill, 0.3f);
+  EXPECT_EQ(gauge.control->color, (Color{0.5f, 0, 0, 1}));
+}
+
+TEST(Shockwaves, ThinOutAtTheirEnd) {
+  const Shockwave wave;
+  EXPECT_FLOAT_EQ(wave.at(-1).distance, -0.1f);
+  EXPECT_FLOAT_EQ(wave.at(0.8f).width, wave._Size);
+  EXPECT_NEAR(wave.at(0.9166f).width, wave._Size / 2, 0.001f);
+  EXPECT_FLOAT_EQ(wave.at(1).width, 0);
+}
+
+TEST(Pictures, AreShownOnceMoreMovedAndSoftened) {
+  const auto painter = Painter::memory(64, 32);
+  const auto pixel = [&](int x, int y) { return picturePixels(*painter->frame())[size_t(y * 64 + x)]; };
+  painter->begin(colors::black);
+  painter->setScale({}, 1);
+  painter->fill({0, 0, 32, 32}, colors::red);
+  redraw(*painter, {{{40, 0}, {0, 0}}, {{60, 0}, {20, 0}}, {{60, 16}, {20, 16}}, {{40, 16}, {0, 16}}},
+         {0, 1, 2, 0, 2, 3});
+  painter->end();
+  EXPECT_EQ(pixel(50, 8), 0xFF0000FF);
+  EXPECT_EQ(pixel(50, 24), 0x000000FF);
+  painter->begin(colors::black);
+  painter->fill({0, 0, 32, 32}, colors::red);
+  redraw(*painter, {{{0, 0}, {0, 0}}, {{64, 0}, {64, 0}}, {{64, 32}, {64, 32}}, {{0, 32}, {0, 32}}}, {0, 1, 2, 0, 2, 3},
+         8);
+  painter->end();
+  const uint32_t edge = pixel(32, 16) >> 24;
+  EXPECT_GT(edge, 40u);
+  EXPECT_LT(edge, 215u);
+}
+
+TEST(Snow, LiesOnWhatLooksUp) {
+  const auto plan = MapPlan::read(R"({"ground": ["L...L...", "........"], "snow": [[3, 0, 5, 2]]})");
+  ASSERT_EQ(plan->things.size(), 2u);
+  const auto white = [&](size_t thing) {
+    const auto drawing = drawThing(plan->things[thing], 1, {}, 20);
+    const auto pixels = picturePixels(*drawing.picture);
+    return std::count_if(pixels.begin(), pixels.end(),
+                         [](uint32_t p) { return (p >> 8 & 0xFF) > 0xD8 && (p & 0xFF) > 200; });
+  };
+  EXPECT_GT(white(1), 10 * white(0) + 50);
+}
+}  // namespace
