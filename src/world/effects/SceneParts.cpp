@@ -13,6 +13,7 @@ AUTHORED(Rotation, RotX, RotY, RotZ)
 AUTHORED(PlayerLookEffect)
 AUTHORED(ResetSpineAni, _TrackIndex_Ani, _ClipName_Ani, _bLoop_Ani)
 AUTHORED(TabSelectEffect, _fDelayTime)
+AUTHORED(UIEffectEndEvent, WaitTime)
 AUTHORED(AdjustLayerOrder, targetOrder)
 
 static void turn(SceneObject& object, Vec3 degreesPerSecond) {
@@ -53,6 +54,11 @@ void TabSelectEffect::SetColorAlpha(float fAlpha) {
     system->color.a = alpha * fAlpha;
     for (Particle& one : system->particles) one.color.a = system->color.a;
   }
+}
+
+void UIEffectEndEvent::onFrame() {
+  timer += Clock::frameTime();
+  if (WaitTime > 0 && timer >= WaitTime) hide();
 }
 
 void AdjustLayerOrder::onStarted() {

@@ -48,6 +48,17 @@ class TabSelectEffect : public Component {
   float _fAlpha = 0;
 };
 
+// Hides its object after a time.
+class UIEffectEndEvent : public Component {
+ public:
+  float WaitTime = 1;  // seconds; 0: never
+  void onEnabled() override { timer = 0; }
+  void onFrame() override;
+
+ private:
+  float timer = 0;
+};
+
 // On a canvas it lies in front of all that hangs beside it, or behind that.
 class AdjustLayerOrder : public Component {
  public:
