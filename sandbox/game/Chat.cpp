@@ -43,7 +43,7 @@ void reply(Player& player, int channel, const Companion& its, const std::string&
                             : its.leader == player.character ? "네, 같이 가요!"
                                                              : said + "? 저도 그렇게 생각해요.";
   player.after(1, [channel, about, unique = its.who.unique](Player& later) {
-    if (const Companion* const still = companion(*later.world, unique))
+    if (const Companion* const still = companion(*later.world, unique); still && !hasBlocked(later.me(), still->who))
       later.send(line(still->who, channel, about, channel == Whisper));
   });
 }
@@ -55,7 +55,7 @@ void whisper(Player& player, SP_Chat said) {
   const Character* const partner = world.character(unique);
   Player* const other = world.playerOf(unique);
   Companion* const its = companion(world, unique);
-  if (!partner || (!other && !its)) {
+  if (!partner || !isHere(world, unique)) {
     said.uDetail |= toNobody;
     return player.send(said);
   }

@@ -4,6 +4,7 @@
 #include "net/packets/Field.h"
 #include "sandbox/game/Beasts.h"
 #include "sandbox/game/Entry.h"
+#include "sandbox/game/Friends.h"
 #include "sandbox/game/Growth.h"
 
 namespace sandbox {
@@ -61,8 +62,35 @@ void comeTo(Companion& its, Field& from, Field& to, Cell near) {
   its.who.y = body->at.y;
   to.add(std::move(body));
 }
+
+void stand(Field& field, const Companion& its) {
+  auto body = std::make_unique<Person>(its.who.unique);
+  body->at = field.free(its.home);
+  field.add(std::move(body), its.away);
+}
+// They sign out now and then, for a minute.
+void comeAndGo(Field& home, std::shared_ptr<Companion> its, double stays) {
+  World& world = home.world;
+  world.time.after(stays, [&home, &world, its, stays] {
+    if (its->leader || !home.find<Person>(its->who.unique)) return comeAndGo(home, its, stays);
+    its->away = true;
+    its->who.saved = world.time.stamp();
+    home.remove(its->who.unique);
+    tellOfArrival(world, its->who, false);
+    world.time.after(60, [&home, &world, its, stays] {
+      stand(home, *its);
+      its->away = false;
+      tellOfArrival(world, its->who, true);
+      comeAndGo(home, its, stays);
+    });
+  });
+}
 }  // namespace
 
+bool isHere(World& world, uint32_t unique) {
+  const Companion* const its = companion(world, unique);
+  return its ? !its->away : world.playerOf(unique) != nullptr;
+}
 Companion* companion(World& world, uint32_t unique) {
   for (const auto& one : world.companions)
     if (one->who.unique == unique) return one.get();
@@ -86,10 +114,9 @@ void settle(Field& field) {
                 .x = settler.home.x,
                 .y = settler.home.y};
     equip(world, its->who);
-    auto body = std::make_unique<Person>(its->who.unique);
-    body->at = field.free(settler.home);
     world.companions.push_back(its);
-    field.add(std::move(body), false);
+    stand(field, *its);
+    comeAndGo(field, its, 180 + 10 * settler.level);
   }
 }
 

@@ -54,8 +54,10 @@ const OnRequest rename(+[](Player& player, const CP_ChangeName& asked) {
   if (!result) player.me().name = name;
   player.send(SP_ChangeName{.iResult = result, .m_strChangeName = player.me().name});
   if (!result)
-    player.tellOthers(SP_ChangeUserAppear{
-        .m_dwFieldUnique = player.character, .m_dwCharUnique = player.character, .m_strChangeName = name});
+    for (Player* const other : player.world->players)  // who isn't near may have him on a list
+      if (other != &player && other->inWorld)
+        other->send(SP_ChangeUserAppear{
+            .m_dwFieldUnique = player.character, .m_dwCharUnique = player.character, .m_strChangeName = name});
 });
 }  // namespace
 }  // namespace sandbox

@@ -21,18 +21,21 @@ enum Notice {
 };
 enum { sentRequest = 1, receivedRequest = 2 };
 
+constexpr size_t mostFriends = 50, mostRequests = 20, mostWatched = 20, mostBlocked = 20;
+constexpr int blocksFull = 302, requestsFull = 307, friendsFull = 308, watchedFull = 310;
+
 struct Relations {
   std::set<uint32_t> friends, asked, askedBy, watched, blocked;
+  bool wasAsked = false;  // by a companion
 };
 Relations& relationsOf(Character& who) { return who.own.of<Relations>(); }
 
 FriendInfo packed(World& world, const Character& who, int type = 0) {
-  const bool here = world.playerOf(who.unique) || companion(world, who.unique);
   return {.uCUnique = who.unique,
           .m_wszName = who.name,
           .m_byType = uint8_t(type),
           .m_byJob = uint8_t(who.job),
-          .m_dwLogoutTime = here ? 0 : std::max(1u, who.saved)};
+          .m_dwLogoutTime = isHere(world, who.unique) ? 0 : std::max(1u, who.saved)};
 }
 void notify(World& world, uint32_t whom, int notice, const Character& about) {
   if (Player* const player = world.playerOf(whom))
@@ -40,11 +43,18 @@ void notify(World& world, uint32_t whom, int notice, const Character& about) {
 }
 
 void befriend(World& world, Character& one, Character& other) {
-  relationsOf(one).friends.insert(other.unique);
-  relationsOf(other).friends.insert(one.unique);
-  relationsOf(one).asked.erase(other.unique);
-  relationsOf(other).askedBy.erase(one.unique);
+  for (const auto& [who, friendly] : {std::pair(&one, &other), {&other, &one}}) {
+    Relations& its = relationsOf(*who);
+    its.friends.insert(friendly->unique);
+    its.asked.erase(friendly->unique);
+    its.askedBy.erase(friendly->unique);
+  }
   notify(world, one.unique, Accepted, other);
+}
+void askFor(World& world, Character& one, Character& other) {
+  relationsOf(one).asked.insert(other.unique);
+  relationsOf(other).askedBy.insert(one.unique);
+  notify(world, other.unique, Asked, one);
 }
 
 const OnRequest relate(+[](Player& player, const CP_Friend& asked) {
@@ -56,13 +66,11 @@ const OnRequest relate(+[](Player& player, const CP_Friend& asked) {
   int result = Fine;
   switch (asked.m_iType) {
     case Ask:
-      if (mine.friends.count(other->unique)) {
-        result = FriendsAlready;
-        break;
-      }
-      mine.asked.insert(other->unique);
-      its.askedBy.insert(me.unique);
-      notify(world, other->unique, Asked, me);
+      result = mine.friends.count(other->unique)   ? FriendsAlready
+               : mine.asked.size() >= mostRequests ? requestsFull
+                                                   : Fine;
+      if (result) break;
+      askFor(world, me, *other);
       if (companion(world, other->unique))
         player.after(1, [unique = other->unique](Player& later) {
           Character* const friendly = later.world->character(unique);
@@ -75,10 +83,10 @@ const OnRequest relate(+[](Player& player, const CP_Friend& asked) {
       notify(world, other->unique, Withdrawn, me);
       break;
     case Accept:
-      if (mine.askedBy.count(other->unique))
-        befriend(world, *other, me);
-      else
-        result = NotNow;
+      result = !mine.askedBy.count(other->unique)                                 ? NotNow
+               : std::max(mine.friends.size(), its.friends.size()) >= mostFriends ? friendsFull
+                                                                                  : Fine;
+      if (!result) befriend(world, *other, me);
       break;
     case Refuse:
       mine.askedBy.erase(other->unique);
@@ -90,7 +98,10 @@ const OnRequest relate(+[](Player& player, const CP_Friend& asked) {
       its.friends.erase(me.unique);
       notify(world, other->unique, Removed, me);
       break;
-    case Watch: mine.watched.insert(other->unique); break;
+    case Watch:
+      result = mine.watched.size() >= mostWatched ? watchedFull : Fine;
+      if (!result) mine.watched.insert(other->unique);
+      break;
     case Unwatch: mine.watched.erase(other->unique); break;
     default: result = NotNow;
   }
@@ -114,22 +125,18 @@ void list(Player& player) {
   player.send(all);
 }
 const OnRequest friends(+[](Player& player, const CP_Friend_List&) { list(player); });
-// Friends and those who beware of him hear of it.
-void tellAbout(Player& player, int toFriends, int toWatchers) {
-  World& world = *player.world;
-  for (Player* const other : world.players) {
-    if (!other->inWorld || other == &player || !other->current()) continue;
-    const Relations& its = relationsOf(other->me());
-    if (its.friends.count(player.character)) notify(world, other->character, toFriends, player.me());
-    if (its.watched.count(player.character)) notify(world, other->character, toWatchers, player.me());
-  }
-}
 const OnEntry arrives(+[](Player& player) {
   list(player);
-  tellAbout(player, LoggedIn, WatchedLoggedIn);
+  tellOfArrival(*player.world, player.me(), true);
+  player.after(20, [](Player& later) {
+    Character& me = later.me();
+    Character* const friendly = later.world->named("연이");
+    if (!friendly || std::exchange(relationsOf(me).wasAsked, true)) return;
+    if (!relationsOf(me).friends.count(friendly->unique)) askFor(*later.world, *friendly, me);
+  });
 });
 const OnEntry goes(
-    +[](Player& player) { tellAbout(player, LoggedOut, WatchedLoggedOut); }, OnEntry::Leaves);
+    +[](Player& player) { tellOfArrival(*player.world, player.me(), false); }, OnEntry::Leaves);
 
 // --- people not to hear
 
@@ -142,8 +149,10 @@ const OnRequest block(+[](Player& player, const CP_UserBlock& asked) {
       asked.m_wszName.empty() ? player.world->character(asked.uCUnique) : player.world->named(asked.m_wszName);
   if (!other) return player.send(SP_UserBlock{.m_iResult = NobodyThere, .m_iType = asked.m_iType});
   std::set<uint32_t>& blocked = relationsOf(player.me()).blocked;
-  asked.m_iType == blocks ? void(blocked.insert(other->unique)) : void(blocked.erase(other->unique));
-  player.send(SP_UserBlock{.m_iType = asked.m_iType, .m_UserBlock = packedBlock(*other)});
+  const bool full = asked.m_iType == blocks && blocked.size() >= mostBlocked;
+  if (!full) asked.m_iType == blocks ? void(blocked.insert(other->unique)) : void(blocked.erase(other->unique));
+  player.send(SP_UserBlock{
+      .m_iResult = full ? blocksFull : Fine, .m_iType = asked.m_iType, .m_UserBlock = packedBlock(*other)});
 });
 const OnRequest blocked(+[](Player& player, const CP_UserBlock_List&) {
   SP_UserBlock_List all;
@@ -154,6 +163,15 @@ const OnRequest blocked(+[](Player& player, const CP_UserBlock_List&) {
   player.send(all);
 });
 }  // namespace
+
+void tellOfArrival(World& world, const Character& who, bool comes) {
+  for (Player* const other : world.players) {
+    if (!other->inWorld || !other->current() || other->character == who.unique) continue;
+    const Relations& its = relationsOf(other->me());
+    if (its.friends.count(who.unique)) notify(world, other->character, comes ? LoggedIn : LoggedOut, who);
+    if (its.watched.count(who.unique)) notify(world, other->character, comes ? WatchedLoggedIn : WatchedLoggedOut, who);
+  }
+}
 
 bool hasBlocked(Character& who, const Character& speaker) { return relationsOf(who).blocked.count(speaker.unique); }
 

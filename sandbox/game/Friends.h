@@ -3,5 +3,6 @@
 
 namespace sandbox {
 bool hasBlocked(Character& who, const Character& speaker);
-bool together(World& world, uint32_t one, uint32_t other);  // in one party
+void tellOfArrival(World& world, const Character& who, bool comes);  // or that he leaves: friends hear it
+bool together(World& world, uint32_t one, uint32_t other);           // in one party
 }  // namespace sandbox

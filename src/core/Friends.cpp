@@ -1,19 +1,13 @@
 #include "core/Friends.h"
 
-State<OrderedMap<uint32_t, FriendData_New>> GameMain::Dic_Friend_New = fresh, GameMain::dic_Friend_New = Dic_Friend_New;
-State<OrderedMap<uint32_t, FriendData_New>> GameMain::Dic_FriendRequest_New = fresh,
-                                            GameMain::dic_FriendRequest_New = Dic_FriendRequest_New;
-State<OrderedMap<uint32_t, FriendData_New>> GameMain::Dic_FriendAccept_New = fresh,
-                                            GameMain::dic_FriendAccept_New = Dic_FriendAccept_New;
-State<OrderedMap<uint32_t, FriendData_New>> GameMain::Dic_Alert_New = fresh, GameMain::dic_Alert_New = Dic_Alert_New;
-State<OrderedMap<std::string, BlockData_New>> GameMain::Dic_BlockUser_New = fresh,
-                                              GameMain::dic_BlockUser_New = Dic_BlockUser_New;
-State<OrderedMap<uint32_t, FriendData_New>> GameMain::Dic_BlockUser_Friend = fresh,
-                                            GameMain::dic_BlockUser_Friend = Dic_BlockUser_Friend;
-State<OrderedMap<uint32_t, FriendData>> GameMain::Dic_Friend = fresh, GameMain::dic_Friend = Dic_Friend,
-                                        GameMain::Dic_FriendRequest = fresh,
-                                        GameMain::dic_FriendRequest = Dic_FriendRequest;
-State<OrderedMap<uint32_t, FriendData>> GameMain::Dic_FriendAccept = fresh,
-                                        GameMain::dic_FriendAccept = Dic_FriendAccept, GameMain::Dic_Alert = fresh,
-                                        GameMain::dic_Alert = Dic_Alert;
-State<OrderedMap<std::string, BlockData>> GameMain::Dic_BlockUser = fresh, GameMain::dic_BlockUser = Dic_BlockUser;
+namespace GameMain {
+State<OrderedMap<uint32_t, FriendData_New>> dic_Friend_New = fresh, dic_FriendRequest_New = fresh,
+                                            dic_FriendAccept_New = fresh, dic_Alert_New = fresh,
+                                            dic_BlockUser_Friend = fresh;
+State<OrderedMap<std::string, BlockData_New>> dic_BlockUser_New = fresh;
+}  // namespace GameMain
+
+bool sameName(std::string_view one, std::string_view other) {
+  return std::equal(one.begin(), one.end(), other.begin(), other.end(),
+                    [](char a, char b) { return std::tolower(uint8_t(a)) == std::tolower(uint8_t(b)); });
+}

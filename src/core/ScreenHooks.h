@@ -13,7 +13,7 @@ inline Hook<void()> updateBossMap{"BossArea_BossMap.UI_BossDataUpdate"};
 
 // These want to know also while they are closed.
 inline Hook<void(const SP_ChangeName& result)> nameChanged{"UICon_NameChange.SetResult"};
-inline Hook<void(const SP_ChangeUserAppear& who)> friendRenamed{"UICon_Friend.UpdateList"};
+void friendRenamed(const SP_ChangeUserAppear& who);
 inline Hook<void(const SP_ChangeUserAppear& who)> memberRenamed{"UICon_Munpa.UpdateMemberList"};
 
 void playTalks(std::vector<int> talks);  // a developer asks for it

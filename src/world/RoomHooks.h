@@ -6,8 +6,8 @@ class SceneObject;
 
 // What the world asks of rooms that stand on it. Each says at start how it is done, with `Attach`.
 namespace world {
-inline Hook<void(uint32_t unique)> openQuickMenu{"UIManager.UIOpen_CharSelect"};  // what can be done with this player
-inline Hook<void()> closeQuickMenu{"UICon_Confirm_CharSelect.Close"};
+void openQuickMenu(uint32_t unique);  // what can be done with this player
+void closeQuickMenu();
 inline Hook<void()> hitByPlayer{"UIManager.CheckSaveModeCancel_ByPK"};  // the player's own character
 inline Hook<bool()> siegeIsFought{"GameMain.CastleProcess"};  // of any kind
 inline Hook<void()> openDeathScreen{"UICon_Death"};           // the player's own character lies

@@ -57,3 +57,30 @@ TEST_F(People, ACompanionBecomesAFriendAndComesAlong) {
   me.ask(CP_Party{.uUnique = me.unique, .iType = 5});
   EXPECT_EQ(me.heard<SP_Party>().iResult, 0);
 }
+
+TEST_F(People, FriendsHearOfEachOther) {
+  me.ask(CP_Friend{.m_iType = 1, .m_wszName = "홍길동"});
+  other.pass(0);
+  EXPECT_EQ(other.heard<SP_Friend>().m_iType, 101);
+  other.ask(CP_Friend{.m_iType = 3, .m_wszName = "갑돌이"});
+  me.pass(0);
+  EXPECT_EQ(me.heard<SP_Friend>().m_iType, 100);
+  other.ask(CP_RETURN_CHARSELECT{});
+  me.pass(0);
+  EXPECT_EQ(me.heard<SP_Friend>().m_iType, 104) << "he has left";
+  EXPECT_NE(me.heard<SP_Friend>().m_FriendInfo.m_dwLogoutTime, 0u);
+}
+
+TEST_F(People, ACompanionAsksForFriendshipAndGoesNowAndThen) {
+  me.pass(21);
+  const FriendInfo her = me.heard<SP_Friend>().m_FriendInfo;
+  EXPECT_EQ(me.heard<SP_Friend>().m_iType, 101);
+  me.ask(CP_Friend{.m_iType = 3, .m_wszName = her.m_wszName});
+  std::vector<int> news;
+  for (int minute = 0; minute < 8; ++minute) {
+    me.forget();
+    me.pass(60);
+    for (const SP_Friend& one : me.all<SP_Friend>()) news.push_back(one.m_iType);
+  }
+  EXPECT_EQ(news, (std::vector<int>{104, 105}));
+}

@@ -94,9 +94,7 @@ void UICon_Chat::onBuilt() {
   SetInputBtn();
 }
 void UICon_Chat::fill() {
-  for (const enum_UICon gives :
-       {enum_UICon::UICon_Restore, enum_UICon::UICon_EquipMent, enum_UICon::UICon_Friend, enum_UICon::UICon_Buff})
-    UIManager::UIClose(gives);
+  UIManager::closeSideWindows(enum_UICon::UICon_Chat);
   for (size_t i = 0; i < Text_Tab.size(); ++i)
     if (const CustumChatSetting* custom = chat::customTab(chat::tabAt(i))) {
       Text_Tab[i].shown(custom->_bIsOn);

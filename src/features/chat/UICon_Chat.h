@@ -62,7 +62,7 @@ class UICon_Chat : public UICon {
 };
 
 namespace chat {
-inline Hook<void(int line)> openSpeaker{"ChatCon_InteractUser.Open"};
+void openSpeaker(int line);  // what can be done with who said it
 inline Hook<void()> openSettings{"ChatCon_SettingCon.Open", [] { toast(tr("SYSTEM.ERROR.Wait.2")); }};
 inline Hook<void(const std::string& line)> operatorCommand{"UICon_Chat: an operator's command"};
 }  // namespace chat

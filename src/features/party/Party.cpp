@@ -52,23 +52,15 @@ party::Offer party::take(const std::string& name) {
 
 // --- whom he knows
 
-namespace {
-template <class People, class Person>
-bool holdsName(const People& people, std::string_view name, std::string Person::*its) {
-  const auto same = [](char a, char b) { return std::tolower(uint8_t(a)) == std::tolower(uint8_t(b)); };
-  return std::any_of(people.begin(), people.end(), [&](const auto& one) {
-    const std::string& other = one.second.*its;
-    return std::equal(name.begin(), name.end(), other.begin(), other.end(), same);
-  });
-}
-}  // namespace
-
 bool GameMain::CheckFriendName(const std::string& name) {
-  return holdsName(dic_Friend_New, name, &FriendData_New::strName);
+  return std::any_of(dic_Friend_New.begin(), dic_Friend_New.end(),
+                     [&](const auto& one) { return sameName(one.second.strName, name); });
 }
 bool GameMain::CheckMunpaName(const std::string& name) {
   const PC* const me = FieldObjectManage::myPC.get();
-  return me && me->munpaInfo.MunpaUnique != 0 && holdsName(dicMunpaMemberData, name, &MunpaMemberData::name);
+  return me && me->munpaInfo.MunpaUnique != 0 &&
+         std::any_of(dicMunpaMemberData.begin(), dicMunpaMemberData.end(),
+                     [&](const auto& one) { return sameName(one.second.name, name); });
 }
 std::string GameMain::GetUserInfo() {
   const PC* const me = FieldObjectManage::myPC.get();

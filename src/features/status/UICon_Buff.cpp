@@ -66,9 +66,7 @@ void UICon_Buff::onCreated() {
 void UICon_Buff::onDestroyed() { PlayData::buffsChanged.stop(listening_); }
 
 void UICon_Buff::Open() {
-  using K = enum_UICon;
-  for (const K other : {K::UICon_Restore, K::UICon_Chat, K::UICon_Friend, K::UICon_EquipMent})
-    UIManager::UIClose(other);
+  UIManager::closeSideWindows(enum_UICon::UICon_Buff);
   UICon::Open();
 }
 

@@ -42,6 +42,11 @@ void UIManager::HighUIClose() {
            key != K::UICon_Death;
   });
 }
+void UIManager::closeSideWindows(enum_UICon but) {
+  using enum enum_UICon;
+  for (const enum_UICon one : {UICon_Restore, UICon_EquipMent, UICon_Chat, UICon_Friend, UICon_Buff})
+    if (one != but) UIClose(one);
+}
 void UIManager::SmallUIClose(int group) {
   closeThose([&](K key, UICon& screen) {
     return group != 0 && screen.GroupIndex == group && key != K::UICon_Gacha && key != K::UICon_Buff &&

@@ -53,6 +53,7 @@ void UIClose(enum_UICon key);
 void AllUIClose(bool ContainDeath);
 void HighUIClose();
 void SmallUIClose(int GroupIndex);
+void closeSideWindows(enum_UICon but);  // chat, friends, buffs, equipment and losses give way to one another
 void SetLetterBox(bool active);
 void UIReleace(enum_UICon key);  // destroys it in the next frame
 void UIReleaceCancel(enum_UICon key);

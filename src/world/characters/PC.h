@@ -143,7 +143,6 @@ class PC : public Character, public FieldCharacter {
   void OnAlmostArrived() override;
   void OnArrived(bool failed) override;
   void SetRide(int Horseindex, int horseSkinIdx) override;
-  void onEnabled() override;
 
   // --- as the hub knows him
   bool isMine() const override { return Clickable::isMine(); }
@@ -175,14 +174,10 @@ class PC : public Character, public FieldCharacter {
   void SetAttackPos();
   void placeHead();  // higher on horseback
   void MoveEffectCheck();
-  void showMark(const Sprite* custom);
-  Routine loadMark(std::string name);
   Routine gatherPets(bool bInit);
   bool outlined = false;
   Ref<EffectEndEvent> MoveEffect;
   int moveEffectKey = 0;
-  FlagMark mark;            // of his guild, over his head and on his horse's flag
-  std::string wantedMark;   // the guild's own picture, while it is on its way
   std::vector<Cell> trail;  // where he went, the newest first; his pets follow it
   RoutineHandle petGathering;
   struct TransformReady {  // the change that his next turn brings

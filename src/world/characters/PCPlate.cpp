@@ -8,13 +8,8 @@
 #include "core/Settings.h"
 #include "core/TextColors.h"
 #include "core/Texts.h"
-#include "data/guild/TextData_MunpaMarkColorInfo.h"
-#include "engine/base/Log.h"
-#include "engine/draw/Picture.h"
-#include "engine/draw/Sprites.h"
-#include "engine/services/Http.h"
-#include "startup/EndpointUrls.h"
 #include "startup/definitions/MapManage.h"
+#include "ui/widgets/GuildMark.h"
 #include "world/characters/PC.h"
 #include "world/effects/Effects.h"
 #include "world/objects/FieldObjectManage.h"
@@ -152,59 +147,13 @@ void PC::SetMunpaMark() {
   plate->MunpaParent.shown(marked || flag);  // the flag hangs in it
   plate->MunpaMark.shown(marked);
   plate->MunpaMarkBg.shown(marked);
-  wantedMark = marked ? std::string(symbol._wMunpaCustum) : "";
-  if (!marked) {
-    mark = {};
-    return markFlag();
-  }
-  showMark(wantedMark.empty() ? nullptr : GameMain::dic_CustomMark.find(wantedMark));
-  if (!wantedMark.empty() && !GameMain::dic_CustomMark.contains(wantedMark) && activeInScene())
-    start(loadMark(wantedMark));
-}
-void PC::onEnabled() {
-  if (plate && !wantedMark.empty()) SetMunpaMark();
-}
-
-void PC::showMark(const Sprite* custom) {
-  const stMunpaSymbolInfo& symbol = munpaInfo.MunpaSymbolInfo;
-  const auto color = [](int index) {
-    const auto* row = TextDataHolder::GetTextData_MunpaMarkColorInfo().m_dicTextData_MunpaMarkColorInfo.find(index);
-    return row ? UIManager::GetColorByHexadecimal(row->strHexaColorcode) : colors::white;
-  };
-  if (custom)
-    mark = {custom->name, "BIN_ICON", colors::white, colors::white};
-  else
-    mark = {fmt::format("MunpaMark_In_{:03}", symbol._i32SymbolIndex),
-            fmt::format("MunpaMark_Out_{:03}", symbol._i32borderIndex), color(symbol._i32Color),
-            color(symbol._i32borderColor)};
-  plate->MunpaMark.sprite(mark.inner);
-  plate->MunpaMark.color(mark.innerTint);
-  plate->MunpaMarkBg.sprite(mark.border);
-  plate->MunpaMarkBg.color(mark.borderTint);
+  if (marked)
+    GameMain::SetMunpaIcon(symbol, plate->MunpaMark, plate->MunpaMarkBg, [self = Ref<PC>(this)] { self->markFlag(); });
   markFlag();
 }
 void PC::markFlag() {
-  if (_FlagModelSocket && _FlagModelSocket->_Model) _FlagModelSocket->_Model->mark = mark;
-}
-
-// The name comes from the server of the game, the picture from the operator's pages: it is one plain part of an
-// address.
-Routine PC::loadMark(std::string name) {
-  const bool plain =
-      std::all_of(name.begin(), name.end(), [](unsigned char c) { return std::isalnum(c) || c == '_' || c == '-'; });
-  if (!plain) Log::warning("no name of a picture: {}", name);
-  if (!plain || DEFINE_URL::munpa_download_url.empty()) co_return;
-  const std::string address = DEFINE_URL::munpa_download_url + "/" + name + ".png";
-  const Http::Transfer asked = Http::get(address);
-  co_await asked;
-  const Http::Reply& reply = asked.get();
-  const std::shared_ptr<Picture> picture = reply.failure().empty() ? decodePicture(reply.text) : nullptr;
-  if (!picture) {
-    Log::warning("the mark {} of a guild can't be had", name);
-    co_return;
-  }
-  const Sprite mark{.name = "GuildMark_" + name, .picture = picture};
-  Sprites::add("guild marks", mark);
-  GameMain::dic_CustomMark[name] = mark;
-  if (wantedMark == name) showMark(GameMain::dic_CustomMark.find(name));  // he may have left that guild meanwhile
+  if (!_FlagModelSocket || !_FlagModelSocket->_Model) return;
+  const Widget &figure = plate->MunpaMark, &border = plate->MunpaMarkBg;
+  _FlagModelSocket->_Model->mark =
+      figure.shown() ? FlagMark{figure.spriteName(), border.spriteName(), figure.color(), border.color()} : FlagMark{};
 }

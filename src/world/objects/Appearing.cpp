@@ -37,7 +37,7 @@ namespace {
 const net::Handler onMe(&NetworkProcess::ReceiveMyAppear), onPlayer(&NetworkProcess::ReceiveAppear),
     onNpc(&NetworkProcess::ReceiveNPCAppear), onChange(&NetworkProcess::ReceiveNPCChange),
     onSelfDefence(&NetworkProcess::ReceiveSelfDefenceAppear), onUpdate(&NetworkProcess::ReceiveUpdateAppear),
-    onGuild(&NetworkProcess::ReceiveMunpaAppear);
+    onGuild(&NetworkProcess::ReceiveMunpaAppear), onMark(&NetworkProcess::ReceiveMunpaSymbolAppear);
 
 // Somebody may come again while he still fades out: he is taken over, or goes at once when the number is now another
 // kind's. A live one is refused.
@@ -248,6 +248,12 @@ void NetworkProcess::ReceiveMunpaAppear(const SP_Munpa_Appear& guild) {
   if (!who) return Log::error("Error PC Unique :{}", guild.uUnique);
   who->setGuild(guild._Munpa_Info);
   if (who->isMine()) FieldObjectManage::PCMunpaIconUpdate();  // those of his guild are his friends
+}
+void NetworkProcess::ReceiveMunpaSymbolAppear(const SP_MUNPA_SYMBOL_APPEAR& news) {
+  PC* who = FieldObjectManage::as<PC>(news._dwFieldUnique);
+  if (!who || who->munpaInfo.MunpaUnique == 0) return;
+  who->munpaInfo.MunpaSymbolInfo = news._stSymbolInfo;
+  who->SetMunpaMark();
 }
 void NetworkProcess::ReceiveUpdateAppear(const SP_UPDATE_APPEAR&) {}  // says nothing that is shown
 

@@ -4,6 +4,7 @@
 #include "net/packets/Player.h"
 #include "world/objects/Clickable.h"
 
+struct SP_MUNPA_SYMBOL_APPEAR;
 struct SP_Munpa_Appear;
 class NPC;
 class PC;
@@ -24,6 +25,7 @@ void ReceiveNPCChange(const SP_NPC_CHANGE& npc);
 void ReceiveSelfDefenceAppear(const SP_Self_Defence_Appear& who);
 void ReceiveUpdateAppear(const SP_UPDATE_APPEAR&);
 void ReceiveMunpaAppear(const SP_Munpa_Appear& guild);
+void ReceiveMunpaSymbolAppear(const SP_MUNPA_SYMBOL_APPEAR& news);
 
 // --- what lies on the ground (DroppedItems.cpp)
 void ReceiveFieldItemAppear(const SP_FieldItem_Appear& item);

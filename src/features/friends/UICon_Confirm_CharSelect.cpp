@@ -1,0 +1,59 @@
+#include "features/friends/UICon_Confirm_CharSelect.h"
+
+#include "core/Jobs.h"
+#include "features/chat/Lines.h"
+#include "features/friends/InteractUser.h"
+#include "features/party/Party.h"
+#include "ui/Helpers.h"
+#include "ui/dialogs/ScreenOpeners.h"
+#include "ui/widgets/GuildMark.h"
+#include "world/RoomHooks.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
+
+WINDOW(UICon_Confirm_CharSelect, UICon_Confirm_CharSelect, Small, UILow, 0)
+OPENS(UIOpen_CharSelect, UICon_Confirm_CharSelect, Open)
+
+static State<RoutineHandle> opening = freshPerRun;
+
+void world::openQuickMenu(uint32_t unique) { opening = UIManager::UIOpen_CharSelect(unique); }
+void world::closeQuickMenu() {
+  opening.stop();
+  UIManager::UIClose(enum_UICon::UICon_Confirm_CharSelect);
+}
+
+void UICon_Confirm_CharSelect::onCreated() {
+  following_ = party::changed.add([this] {
+    if (activeSelf()) SetButtonText();
+  });
+}
+void UICon_Confirm_CharSelect::onDestroyed() { party::changed.stop(following_); }
+
+void UICon_Confirm_CharSelect::Open(uint32_t Uniqe) {
+  const PC* who = FieldObjectManage::as<PC>(Uniqe);
+  if (!who) return Close();
+  _ui32_Unique = Uniqe;
+  _Name = who->GetName();
+  Open();
+  Text_CharName = _Name;
+  Image_JobImage.sprite(GameMain::GetJobIcon(PCJob(who->_Job)));
+  const MunpaInfo& guild = who->munpaInfo;
+  for (Widget* part : {&Text_MunPaName, &Image_MunPaImage, &Image_MunPaImageBg}) part->shown(!guild.MunpaName.empty());
+  Text_MunPaName = guild.MunpaName;
+  if (!guild.MunpaName.empty()) GameMain::SetMunpaIcon(guild.MunpaSymbolInfo, Image_MunPaImage, Image_MunPaImageBg);
+  SetButtonText();
+}
+void UICon_Confirm_CharSelect::SetButtonText() {
+  constexpr int member = 2;
+  const bool watched = friends::uniqueOf(GameMain::dic_Alert_New, _Name) != 0;
+  Text_Invite = party::textOf(party::offerTo(_Name), member);
+  Text_Watch = tr(watched ? "SYSTEM.BASIC.COMMUNICATION.TYPE.5" : "SYSTEM.BASIC.COMMUNICATION.TYPE.6");
+  Text_Friend = StrageClass_InteractUser_Friend(_Name).GetButtonText();
+  Text_Block = StrageClass_InteractUser_Block(_Name).GetButtonText();
+}
+
+void UICon_Confirm_CharSelect::ClickWisper() { NetworkProcess::SendGetWhisperUnique(_Name); }
+void UICon_Confirm_CharSelect::ClickInvite() { party::take(_Name); }
+void UICon_Confirm_CharSelect::ClickFriend() { StrageClass_InteractUser_Friend(_Name).ClickButton(); }
+void UICon_Confirm_CharSelect::ClickWatch() { SttrageClass_InteractUser_Alter(_Name, _ui32_Unique).ClickButton(); }
+void UICon_Confirm_CharSelect::ClickBlock() { StrageClass_InteractUser_Block(_Name).ClickButton(); }

@@ -1,0 +1,27 @@
+#pragma once
+#include "ui/framework/UICon.h"
+
+// Who was picked on the field, and what can be done with him; the fight goes on behind it.
+class UICon_Confirm_CharSelect : public UICon {
+ public:
+  WIDGETS(Text_CharName, Image_JobImage, Text_MunPaName, Image_MunPaImage, Image_MunPaImageBg)
+  WIDGETS(Text_Invite, Text_Friend, Text_Watch, Text_Block)
+  CLICKS(ClickWisper, ClickInvite, ClickFriend, ClickWatch, ClickBlock)
+
+  void onCreated() override;
+  void onDestroyed() override;
+  using UICon::Open;
+  void Open(uint32_t Uniqe);
+  void OpenSound() override { Play_Sound("Sound_UI_Open"); }
+  void SetButtonText();  // a party, or one of the lists, has changed
+  void ClickWisper();
+  void ClickInvite();
+  void ClickFriend();
+  void ClickWatch();
+  void ClickBlock();
+
+ private:
+  uint32_t _ui32_Unique = 0;
+  std::string _Name;
+  int following_ = 0;
+};

@@ -1,0 +1,92 @@
+#include "features/friends/UserPanels.h"
+
+#include "engine/InputState.h"
+#include "engine/ui/Canvas.h"
+#include "features/chat/UICon_Chat.h"
+#include "features/friends/InteractUser.h"
+#include "features/party/Party.h"
+#include "features/party/UICon_ConfirmWin_Party.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
+
+void UserPanel::onCreated() {
+  following_ = party::changed.add([this] {
+    if (activeSelf()) SetText();
+  });
+}
+void UserPanel::onDestroyed() { party::changed.stop(following_); }
+
+void UserPanel::open(const std::string& name, uint32_t fieldUnique, bool atPointer) {
+  const PC* me = FieldObjectManage::myPC.get();
+  if (me && (name == me->userName || fieldUnique == me->unique)) return Close();
+  _CharName = name;
+  _ui32FieldUnique = fieldUnique;
+  show();
+  SetText();
+  if (atPointer) SetPosition();
+}
+void UserPanel::SetPosition() {
+  const std::vector<Touch>& touches = InputState::touches();
+  if (touches.empty()) return;
+  SceneObject& panel = _obj_CommunicationUser.object();
+  const Vec2 half = Vec2{panel.screenRect().width, panel.screenRect().height} / 2, edge = Screen::size() - half,
+             at = touches.front().position;
+  panel.setPosition({std::clamp(at.x, half.x, edge.x), std::clamp(at.y, half.y, edge.y), 0});
+}
+void UserPanel::SetText() {
+  constexpr int cantInvite = 7;
+  Text_SeletedUser = _CharName;
+  Text_Party = party::textOf(party::offerTo(_CharName), cantInvite);
+  Text_Friend = StrageClass_InteractUser_Friend(_CharName).GetButtonText();
+  Text_Block = StrageClass_InteractUser_Block(_CharName).GetButtonText();
+}
+
+void UserPanel::ClickFriend() {
+  StrageClass_InteractUser_Friend(_CharName).ClickButton();
+  Close();
+}
+void UserPanel::ClickParty() {
+  const party::Offer offer = party::take(_CharName);
+  if (offer != party::Offer::LeaderOnly && offer != party::Offer::Together) Close();
+}
+void UserPanel::ClickWhisper() {
+  NetworkProcess::SendGetWhisperUnique(_CharName);
+  Close();
+}
+void UserPanel::ClickBlock() {
+  StrageClass_InteractUser_Block(_CharName).ClickButton();
+  Close();
+}
+void UserPanel::ClickReport() { toast(tr("UI.UICon.UserCommunication.Prearranged")); }
+
+// --- in the chat
+
+void chat::openSpeaker(int line) {
+  if (UICon_Chat* const window = shown<UICon_Chat>())
+    window->object().descendant("ChatCon_InteractUser")->need<ChatCon_InteractUser>().Open(line);
+}
+void ChatCon_InteractUser::Open(int ChatDicKey) {
+  const auto line = UIManager::dic_ChatData.find(ChatDicKey);
+  if (line == UIManager::dic_ChatData.end()) return Close();
+  open(line->second.strName, line->second.ui32CharFieldUnique, true);
+}
+void ChatCon_InteractUser::ClickParty() {
+  if (party::offerTo(_CharName) != party::Offer::Invite) return UserPanel::ClickParty();
+  UIManager::ConfirmWin_Party(PartyUIState::PartyInvite, _CharName, 0);
+  Close();
+}
+void ChatCon_InteractUser::ClickReport() { toast(tr("UI.ChatCon.InteractUser.Prearranged")); }
+
+// --- among friends
+
+void UICon_UserCommunication::Open(Kind Type, uint32_t DataKey, const std::string& Name, bool b_SetPos) {
+  open(Name, Type == FieldObject ? DataKey : 0, b_SetPos);
+}
+void UICon_UserCommunication::SetText() {
+  UserPanel::SetText();
+  Text_Alter = SttrageClass_InteractUser_Alter(_CharName).GetButtonText();
+}
+void UICon_UserCommunication::ClickAlert() {
+  SttrageClass_InteractUser_Alter(_CharName, _ui32FieldUnique).ClickButton();
+  Close();
+}

@@ -1,0 +1,12 @@
+#pragma once
+#include <functional>
+
+#include "engine/ui/Widget.h"
+#include "net/packets/Shared.h"
+
+namespace GameMain {
+// A guild's mark on two pictures, the figure before its border. The picture that a guild has of its own takes their
+// place as soon as it is there, and `changed` hears of that.
+void SetMunpaIcon(const stMunpaSymbolInfo& symbolInfo, Widget& iconImg, Widget& backImg,
+                  std::function<void()> changed = {});
+}  // namespace GameMain
