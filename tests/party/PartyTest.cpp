@@ -137,6 +137,8 @@ TEST_F(Parties, MembersShowHowAndWhereTheyAre) {
   receive(SP_PartyPos{.dwMemberUnique = friendly, ._poition = 30u | 40u << 10, ._mapIndex = 1002});
   EXPECT_EQ(GameMain::dicPartyMember.at(friendly).PosY, 40);
   EXPECT_NE(row(1).Text_Name.text(), "갑순이");
+  receive(SP_ChangeUserAppear{.m_dwFieldUnique = 20, .m_dwCharUnique = friendly, .m_strChangeName = "을순이"});
+  EXPECT_EQ(row(1).Text_Name.text().find("을순이"), 0u);
   members({seat(myself, "홍길동", mine), {}, seat(friendly, "갑순이", 20)});
   EXPECT_EQ(GameMain::dicPartyMember.at(friendly).PosY, 40) << "he is still there";
   EXPECT_EQ(GameMain::dicPartyMember.at(friendly).MemberNum, 3);

@@ -95,16 +95,20 @@ void UICon_Chat::onBuilt() {
 }
 void UICon_Chat::fill() {
   UIManager::closeSideWindows(enum_UICon::UICon_Chat);
+  CustumSettingChanged();
+  ClickSettingCon();
+}
+void UICon_Chat::CustumSettingChanged() {
   for (size_t i = 0; i < Text_Tab.size(); ++i)
     if (const CustumChatSetting* custom = chat::customTab(chat::tabAt(i))) {
       Text_Tab[i].shown(custom->_bIsOn);
       Text_Tab[i] = custom->_strName;
     }
-  ClickChatType(chat::chosenTab());
 }
 void UICon_Chat::Close() {
   cancelCalls("SendChat");
   Chatting_InputField.setQuietly("");
+  _ChatCon_SettingCon->Close();
   UICon::Close();
 }
 void UICon_Chat::AddChatList() { InfinitScroll_Chat->AddChat(int(UIManager::list_ChatID.size())); }
@@ -112,7 +116,7 @@ void UICon_Chat::AddChatList() { InfinitScroll_Chat->AddChat(int(UIManager::list
 void UICon_Chat::ClickChatType(Tab tab) {
   if (tab == Tab::Party && !chat::inParty()) return toast(tr("UI.CHAT.ERROR.NotJoinParty.1"));
   if (tab == Tab::Guild && !chat::inGuild()) return toast(tr("UI.CHAT.ERROR.NotJoinBangPa.1"));
-  if (!chat::canBeRead(tab)) return chat::openSettings();
+  if (!chat::canBeRead(tab)) return ClickOption();
   chat::chooseTab(tab);
   Text_MainTab = chat::titleOf(tab);
   for (size_t i = 0; i < Text_Tab.size(); ++i) {
@@ -134,7 +138,15 @@ void UICon_Chat::OnBadges() {
     Badge_Tab[i].shown(unread);
   }
 }
-void UICon_Chat::ClickOption() { chat::openSettings(); }
+void UICon_Chat::ClickOption() {
+  ChatCon.hide();
+  _ChatCon_SettingCon->Open(ChatCon_SettingCon::ChatFilter);
+}
+void UICon_Chat::ClickSettingCon() {
+  _ChatCon_SettingCon->Close();
+  ChatCon.show();
+  ClickChatType(chat::chosenTab());  // it may have been one of his own
+}
 
 void UICon_Chat::ClickSendChatType(C channel) {
   const char* refusal = channel == C::Party && !chat::inParty()   ? "UI.CHAT.ERROR.NotJoinParty.2"

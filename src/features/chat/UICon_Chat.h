@@ -1,6 +1,7 @@
 #pragma once
 #include "core/Hook.h"
 #include "features/chat/Lines.h"
+#include "features/chat/Settings.h"
 #include "features/chat/Tabs.h"
 #include "ui/Helpers.h"
 #include "ui/lists/InfinitScroll_Chat.h"
@@ -18,11 +19,12 @@ class ListItem_Chat : public ListItem {
 // The chat's window: what was said, by tabs, and the field for what the player says.
 class UICon_Chat : public UICon {
  public:
-  WIDGETS(Text_MainTab, TextPic_HyperRink_Obj, DropDown_ChatType, Chatting_InputField, ChatLimitBg)
+  WIDGETS(Text_MainTab, TextPic_HyperRink_Obj, DropDown_ChatType, Chatting_InputField, ChatLimitBg, ChatCon)
   Widgets Text_Tab{this, "Text_Tab", chat::tabCount}, Image_Tab{this, "Image_Tab", chat::tabCount},
       Badge_Tab{this, "Badge_Tab", chat::tabCount};
   Child<::InfinitScroll_Chat> InfinitScroll_Chat{this, "InfinitScroll_Chat"};
-  CLICKS(ClickOption, SendChat, RegistHrfCurPosTP, RemoveHrefEvent)
+  Child<ChatCon_SettingCon> _ChatCon_SettingCon{this, "ChatCon_SettingCon"};
+  CLICKS(ClickOption, ClickSettingCon, SendChat, RegistHrfCurPosTP, RemoveHrefEvent)
   CLICKS_EACH(chat::tabCount, ClickChatType)
 
   void onBuilt() override;
@@ -33,7 +35,9 @@ class UICon_Chat : public UICon {
 
   void ClickChatType(enum_ChatSetting tab);
   void ClickSendChatType(enum_ChatType channel);
-  void ClickOption();
+  void ClickOption();           // the settings take the place of the lines
+  void ClickSettingCon();       // and give it back
+  void CustumSettingChanged();  // the player's own tabs
 
   // --- whispers
   void OpenAsWisper(int result, uint32_t unique, const std::string& name);
@@ -63,6 +67,5 @@ class UICon_Chat : public UICon {
 
 namespace chat {
 void openSpeaker(int line);  // what can be done with who said it
-inline Hook<void()> openSettings{"ChatCon_SettingCon.Open", [] { toast(tr("SYSTEM.ERROR.Wait.2")); }};
 inline Hook<void(const std::string& line)> operatorCommand{"UICon_Chat: an operator's command"};
 }  // namespace chat

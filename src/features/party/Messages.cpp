@@ -8,6 +8,7 @@
 #include "features/party/UICon_ConfirmWin_Party.h"
 #include "features/quests/QuestTapCon.h"
 #include "net/Handler.h"
+#include "net/packets/Player.h"
 #include "net/packets/Social.h"
 #include "net/session/WorldHooks.h"
 #include "startup/definitions/MapManage.h"
@@ -113,6 +114,12 @@ const net::Handler onMembers(&NetworkProcess::ReceivePartyMemberInfo);
 const net::Handler onNews(&NetworkProcess::ReceivePartyInfo);
 const net::Handler onTarget(&NetworkProcess::ReceivePartyTatget);
 const net::Handler onPlace(&NetworkProcess::ReceivePartyPos);
+const net::After onRename(+[](const SP_ChangeUserAppear& who) {
+  PartyMember* const member = GameMain::dicPartyMember.find(who.m_dwCharUnique);
+  if (!member) return;
+  member->name = who.m_strChangeName;
+  changed.tell();
+});
 }  // namespace
 
 void party::PartyNone() {

@@ -7,6 +7,7 @@
 #include "features/party/Target.h"
 #include "features/party/UICon_ConfirmWin_Party.h"
 #include "startup/definitions/MapManage.h"
+#include "ui/widgets/GuildMark.h"
 #include "world/control/PlayerControl.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -50,6 +51,10 @@ void ListItem_PartyList::show(uint32_t unique, const PartyMember& member, int or
   _Image_Order.sprite(fmt::format("Icon_Party_0{}", order));
   Text_Name = nameOf(unique, member);
   Text_LeaveOrBen = word(isMine() ? 12 : 11);
+  const bool hasMark = member.munpaSymbol._i32SymbolIndex != 0;
+  _Image_MunpaIcon.shown(hasMark);
+  _Image_MunpaMarkBg.shown(hasMark);
+  if (hasMark) GameMain::SetMunpaIcon(member.munpaSymbol, _Image_MunpaIcon, _Image_MunpaMarkBg);
   Bar_HP.fill(member.HP);
   Bar_MP.fill(member.MP);
   showIcons(Image_BuffIcon, member.dic_Buff);
