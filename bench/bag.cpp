@@ -8,6 +8,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/Engine.h"
 #include "engine/base/Clock.h"
+#include "engine/services/Background.h"
 #include "features/inventory/UICon_Inven.h"
 #include "sandbox/content/SampleContent.h"
 #include "sandbox/web/SamplePackages.h"
@@ -28,7 +29,11 @@ struct Player {
     if (drawn != packages.end()) {
       const Package atlases = ContentPackage::open(ContentPackage::pack(drawn->second));
       for (const Asset& asset : atlases->assets())
-        if (asset.kind == "atlas") Sprites::addAtlas(asset.name, atlases);
+        if (asset.kind == "atlas") {
+          Sprites::addAtlas(asset.name, atlases);
+          Sprites::openAhead(asset.name, [](const auto& opened) { Engine::painter()->keep(opened); });
+        }
+      Background::finish();
     }
     const auto& rows = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
     const std::vector<int> items = rows.keys();

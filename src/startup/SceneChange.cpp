@@ -6,7 +6,9 @@
 #include "core/PlayerState.h"
 #include "data/dungeons/TextData_DailyDungeon.h"
 #include "data/dungeons/TextData_PartyDungeon.h"
+#include "engine/Engine.h"
 #include "engine/base/Clock.h"
+#include "engine/draw/Sprites.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Tween.h"
 #include "engine/services/Preferences.h"
@@ -28,6 +30,14 @@ State<bool> NetworkMain::bLoadWait = starts(true, Life::Run);
 
 namespace {
 constexpr float creepsTo = 0.3f, fakedTo = 0.9f;  // how far the bar gets while the scene loads, and while the map does
+
+// The first window that shows items would take a moment for them. Here the player sees the loading screen a while yet.
+void openItemPictures() {
+  for (const char* atlas : {"Bundle_Icon", "Bundle_SlotUI"})
+    Sprites::openAhead(atlas, [](const std::shared_ptr<Picture>& opened) {
+      if (Painter* painter = Engine::painter()) painter->keep(opened);
+    });
+}
 
 // What fails in another room costs that call alone: nobody stays behind the loading screen for it.
 template <class Operation, class... Args>
@@ -187,7 +197,10 @@ Routine SceneProcess::EndLoadScene(std::string sceneName, std::string strMapInfo
       DataHolder::Instance().mapInfoDic.add(sceneName, true);
       co_await until(mapReady);
     }
-    if (!login) guarded("the first quest", [] { DataHolder::Instance().InitQuestClick(); });
+    if (!login) {
+      guarded("the first quest", [] { DataHolder::Instance().InitQuestClick(); });
+      openItemPictures();
+    }
     closing_ = start(loadingUIOff());
   }
   start(DailyDungeonCheck());

@@ -67,6 +67,7 @@ class SdlPainter : public Painter, public Redraw {
   void mesh(const std::shared_ptr<Picture>& picture, const std::vector<Corner>& corners,
             const std::vector<int>& triangles) override;
   void redraw(const std::vector<Corner>& corners, const std::vector<int>& triangles, int soft) override;
+  void keep(const std::shared_ptr<Picture>& picture) override { textures_->of(picture); }
 
  protected:
   virtual SDL_Texture* soFar(int soft);
@@ -253,10 +254,17 @@ void SdlPainter::shadow(Rect place, float radius, float blur, Color color) {
   const SDL_Rect area = inset(pixels(place), -soft);
   if (!isVisible(area) || color.a <= 0) return;
   const int corner = std::min({pixel(std::max(0.0f, radius) * scale_) + soft, area.w / 2, area.h / 2, largestRadius});
-  SDL_Texture* circle = textures_->corners(CornerKind::Soft, corner, std::min(2 * soft, corner));
-  if (!circle) return;
-  tint(circle, color);
-  slices(circle, {0, 0, 2 * corner + 1, 2 * corner + 1}, corner, area, corner);
+  const int width = std::min(2 * soft, corner);
+  roundCorners(textures_->corners(CornerKind::Soft, corner, width), corner, area, color, color);
+  // The panel covers the middle.
+  const int wide = area.w - 2 * corner, high = area.h - 2 * corner;
+  for (int i = 0; i < width; ++i) {
+    const SDL_Rect sides[] = {{area.x + corner, area.y + i, wide, 1},
+                              {area.x + corner, area.y + area.h - 1 - i, wide, 1},
+                              {area.x + i, area.y + corner, 1, high},
+                              {area.x + area.w - 1 - i, area.y + corner, 1, high}};
+    fill(sides, 4, color.withAlpha(color.a * softness(float(i) + 0.5f, float(width))));
+  }
 }
 
 // What of a convex shape lies in the area.

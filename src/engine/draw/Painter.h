@@ -81,13 +81,15 @@ class Painter {
   void panel(Rect area, float radius, Color inside, Color edge, float thickness) {
     panel(area, radius, inside, inside, edge, thickness);
   }
-  virtual void shadow(Rect area, float radius, float blur, Color color) = 0;  // soft, of a panel at this place
+  virtual void shadow(Rect area, float radius, float blur, Color color) = 0;  // around a panel, before it is drawn
   virtual void line(Vec2 from, Vec2 to, float thickness, Color color) = 0;
   virtual void circle(Vec2 center, float radius, Color color) = 0;          // filled
   virtual void polygon(const std::vector<Vec2>& corners, Color color) = 0;  // convex, filled
   // `turned` in degrees, counter-clockwise about the area's centre. An area of negative width or height, counted from
   // its far side, mirrors the sprite.
   virtual void sprite(const Sprite& sprite, Rect area, Color tint = colors::white, float turned = 0) = 0;
+  // Makes its own copy of a large picture now, in place of when it is first drawn.
+  virtual void keep(const std::shared_ptr<Picture>&) {}
   // A picture stretched over triangles, three corners each.
   struct Corner {
     Vec2 at, part;  // on the screen, and in the picture's pixels

@@ -80,6 +80,25 @@ void Picture::unpack() const {
   surface_ = surface;
 }
 
+void Picture::mendRims() {
+  if (std::exchange(mended_, true)) return;
+  SDL_Surface& surface = *pixels();
+  const auto at = [&](int x, int y) { return static_cast<uint8_t*>(surface.pixels) + y * surface.pitch + x * 4; };
+  for (int y = 0; y < height; ++y)
+    for (int x = 0; x < width; ++x) {
+      if (at(x, y)[3] != 0) continue;
+      int sum[3] = {}, count = 0;
+      for (int ny = std::max(0, y - 1); ny <= std::min(height - 1, y + 1); ++ny)
+        for (int nx = std::max(0, x - 1); nx <= std::min(width - 1, x + 1); ++nx) {
+          const uint8_t* near = at(nx, ny);
+          if (near[3] == 0) continue;
+          for (int part = 0; part < 3; ++part) sum[part] += near[part];
+          ++count;
+        }
+      for (int part = 0; part < 3 && count > 0; ++part) at(x, y)[part] = uint8_t(sum[part] / count);
+    }
+}
+
 void Picture::letGo() {
   SDL_FreeSurface(surface_);
   surface_ = nullptr;

@@ -19,6 +19,10 @@ struct Picture {
   const uint64_t number;        // never given twice: painters keep their copy under it
   SDL_Surface* pixels() const;  // unpacked when they rest; stay until the end of the frame
 
+  // Stretching mixes neighbours: each clear pixel takes the colour next to it, so that no dark rim shows. Once is enough;
+  // for a large one best beside the frames, before others have it.
+  void mendRims();
+
   // A painter has its own copy of these, so what nobody has read since the last call is packed, beside the frames. They
   // come back when they are asked for, such as by a new graphics device.
   static void rest(const std::vector<std::shared_ptr<Picture>>& pictures);
@@ -30,5 +34,5 @@ struct Picture {
   mutable SDL_Surface* surface_;
   mutable bool read_ = true;
   std::string packed_;
-  bool packing_ = false;
+  bool packing_ = false, mended_ = false;
 };

@@ -2,6 +2,9 @@
 
 #include <nlohmann/json.hpp>
 
+#include "engine/draw/Picture.h"
+#include "engine/services/Background.h"
+
 namespace {
 using Json = nlohmann::json;
 
@@ -14,10 +17,10 @@ struct Atlas {
   const Sprite* find(const std::string& name) {
     const Sprite* sprite = sprites.find(name);
     if (!sprite || !package) return sprite;
-    open();
+    open(Sprites::fromPackage(picture, package).picture);
     return sprites.find(name);
   }
-  void open();
+  void open(const std::shared_ptr<Picture>& whole);
 };
 
 OrderedMap<std::string, Atlas>& atlases() {
@@ -48,8 +51,8 @@ bool isPart(const Json& numbers) {
   return numbers[2] > 0 && numbers[3] > 0;
 }
 
-void Atlas::open() {
-  const std::shared_ptr<Picture> whole = Sprites::fromPackage(picture, std::exchange(package, nullptr)).picture;
+void Atlas::open(const std::shared_ptr<Picture>& whole) {
+  package = nullptr;
   const Vec2 size = whole ? pictureSize(*whole) : Vec2{};
   const size_t outside = sprites.eraseIf([&](const std::string&, Sprite& sprite) {
     if (sprite.picture || sprite.part.width == 0) return false;  // it came alone
@@ -94,6 +97,22 @@ void Sprites::add(std::string_view atlas, Sprite sprite) {
   const std::string name = sprite.name;
   answers().clear();
   atlases()[std::string(atlas)].sprites.set(name, std::move(sprite));
+}
+void Sprites::openAhead(std::string_view atlas, std::function<void(const std::shared_ptr<Picture>&)> opened) {
+  const Atlas* const known = atlases().find(std::string(atlas));
+  if (!known || !known->package) return;
+  const auto whole = std::make_shared<std::shared_ptr<Picture>>();
+  Background::run(
+      [=, picture = known->picture, package = known->package] {
+        *whole = fromPackage(picture, package).picture;
+        if (*whole) (*whole)->mendRims();
+      },
+      [=, atlas = std::string(atlas), package = known->package] {
+        Atlas* const one = atlases().find(atlas);
+        if (!*whole || !one || one->package != package) return;  // somebody was faster
+        one->open(*whole);
+        opened(*whole);
+      });
 }
 void Sprites::removeAtlas(std::string_view atlas) {
   answers().clear();

@@ -15,6 +15,8 @@ namespace Sprites {
 // are replaced.
 bool addAtlas(std::string_view atlas, const Package& package);
 void add(std::string_view atlas, Sprite sprite);
+// Opens an atlas's picture beside the frames, before the first of its sprites is asked for.
+void openAhead(std::string_view atlas, std::function<void(const std::shared_ptr<Picture>&)> opened);
 void removeAtlas(std::string_view atlas);
 bool hasAtlas(std::string_view atlas);
 

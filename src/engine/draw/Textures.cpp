@@ -14,41 +14,21 @@ uint8_t* pixelAt(SDL_Surface* surface, int x, int y) {
   return static_cast<uint8_t*>(surface->pixels) + y * surface->pitch + x * 4;
 }
 
-// Stretching mixes neighbours: a clear pixel takes the colour next to it, so that no dark rim shows. None when the
-// picture is opaque.
-Surface withoutDarkRims(SDL_Surface* source) {
-  Surface copy;
-  for (int y = 0; y < source->h; ++y)
-    for (int x = 0; x < source->w; ++x) {
-      if (pixelAt(source, x, y)[3] != 0) continue;
-      if (!copy) copy.reset(SDL_DuplicateSurface(source));
-      if (!copy) return copy;
-      int sum[3] = {}, count = 0;
-      for (int ny = std::max(0, y - 1); ny <= std::min(source->h - 1, y + 1); ++ny)
-        for (int nx = std::max(0, x - 1); nx <= std::min(source->w - 1, x + 1); ++nx) {
-          const uint8_t* near = pixelAt(source, nx, ny);
-          if (near[3] == 0) continue;
-          for (int part = 0; part < 3; ++part) sum[part] += near[part];
-          ++count;
-        }
-      for (int part = 0; part < 3 && count > 0; ++part) pixelAt(copy.get(), x, y)[part] = uint8_t(sum[part] / count);
-    }
-  return copy;
-}
-
 // How much of a pixel lies inside, seen from the circle's middle.
 float coverage(CornerKind kind, float distance, float radius, float width) {
   switch (kind) {
     case CornerKind::Filled: return clamp01(radius - distance + 0.5f);
     case CornerKind::Ring: return clamp01(radius - distance + 0.5f) * clamp01(distance - (radius - width) + 0.5f);
-    case CornerKind::Soft: {
-      const float t = clamp01((radius - distance) / std::max(1.0f, width));
-      return t * t * (3 - 2 * t);
-    }
+    case CornerKind::Soft: return softness(radius - distance, width);
   }
   return 0;
 }
 }  // namespace
+
+float softness(float within, float width) {
+  const float t = clamp01(within / std::max(1.0f, width));
+  return t * t * (3 - 2 * t);
+}
 
 Texture Textures::fromSurface(SDL_Surface* surface) const {
   Texture texture(surface ? SDL_CreateTextureFromSurface(renderer_, surface) : nullptr);
@@ -118,9 +98,8 @@ Patch Pages::add(const SDL_Surface* surface) {
 const Patch& Textures::of(const std::shared_ptr<Picture>& picture) {
   auto [it, isNew] = pictures_.try_emplace(picture->number);
   if (isNew) {
-    SDL_Surface* const pixels = picture->pixels();
-    const Surface mended = withoutDarkRims(pixels);
-    it->second = {picture, picturePages_.add(mended ? mended.get() : pixels)};
+    picture->mendRims();
+    it->second = {picture, picturePages_.add(picture->pixels())};
   }
   return it->second.patch;
 }

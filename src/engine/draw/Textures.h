@@ -53,6 +53,7 @@ struct DrawnPiece {
 
 // A quarter of a circle each, for the corners of panels; white.
 enum class CornerKind { Filled, Ring, Soft };
+float softness(float within, float width);  // how dark a shadow is so many pixels from its rim
 
 // What one renderer keeps ready to copy.
 class Textures {
