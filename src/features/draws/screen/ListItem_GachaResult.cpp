@@ -11,7 +11,7 @@
 
 void ListItem_GachaResult::onBuilt() {
   _Animation = object().add<AnimationPlayer>();
-  const auto wide = [this](float width) { _Card.object().localScale.x = width; };
+  const auto wide = [this](float width) { _Card.object().localScale = {width, 1, 1}; };
   for (const char* name : {"GachaListItemResult_Close", "GachaListItemResult_Close_Up"})
     _Animation->clip(name, 0.25f).curve(name, Curve::smooth(0, 0.6f, 0.25f, 1), [this](float size) {
       _Card.object().localScale = {size, size, 1};
