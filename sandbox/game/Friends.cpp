@@ -38,8 +38,9 @@ FriendInfo packed(World& world, const Character& who, int type = 0) {
           .m_dwLogoutTime = isHere(world, who.unique) ? 0 : std::max(1u, who.saved)};
 }
 void notify(World& world, uint32_t whom, int notice, const Character& about) {
-  if (Player* const player = world.playerOf(whom))
-    player->send(SP_Friend{.m_iType = notice, .m_FriendInfo = packed(world, about)});
+  FriendInfo who = packed(world, about);
+  if (notice == LoggedOut || notice == WatchedLoggedOut) who.m_dwLogoutTime = std::max(1u, about.saved);  // just now
+  if (Player* const player = world.playerOf(whom)) player->send(SP_Friend{.m_iType = notice, .m_FriendInfo = who});
 }
 
 void befriend(World& world, Character& one, Character& other) {

@@ -10,63 +10,63 @@ struct ChatSettings : Field {
   ChatSettings() {
     for (int i = 0; i < 3; ++i) own(i).Clear();
     open<UICon_Chat>();
-    tap("ClickOption");
+    click("ClickOption");
   }
   static CustumChatSetting& own(int i) { return *chat::customTab(enum_ChatSetting(102 + i)); }
   void name(const char* text) {
     write("_inputField_TapName", text);
-    tap("ClickNameChange");
+    click("ClickNameChange");
   }
   Scope tabs() { return in<ChatCon_Setting_Add_ChatType>(); }
 };
 
 TEST_F(ChatSettings, ThePlayerMakesNamesAndTearsDownHisOwnTabs) {
   EXPECT_FALSE(shows("_obj_CustumSetting"));
-  tap("ClickMainTap:0", tabs());
+  click("ClickMainTap", 0, tabs());
   name("사냥");
-  tap("OnValueChange:1", tabs());  // no lines of the whole server
-  tap("ClickMainTap:1", tabs());
+  tap("Lst_CheckMark1");  // no lines of the whole server
+  click("ClickMainTap", 1, tabs());
   name("장터");
   EXPECT_TRUE(own(1)._bIsOn);
   EXPECT_EQ(text("Text_SettingName1"), "장터");
 
-  tap("ClickMainTap:0", tabs());
-  tap("ClickDelete");
+  click("ClickMainTap", 0, tabs());
+  click("ClickDelete");
   EXPECT_EQ(own(0)._strName, "장터");
   EXPECT_TRUE(own(0).Dic_ChatType_Onoff.at(enum_ChatType::Server));
   EXPECT_FALSE(own(1)._bIsOn);
   EXPECT_NE(Preferences::text("ChatTypeCheck_1").find("장터"), std::string::npos);
 
-  tap("ClickSettingCon");
+  click("ClickSettingCon");
   frames(2);
   EXPECT_EQ(text("Text_Tab9"), "장터");
   EXPECT_FALSE(shows("Text_Tab10"));
 }
 
 TEST_F(ChatSettings, WhatHeIsNotInKeepsItsMark) {
-  tap("ClickMainTap:0", tabs());
+  click("ClickMainTap", 0, tabs());
   EXPECT_FALSE(control("Lst_CheckMark3")->interactable);
   EXPECT_TRUE(own(0).Dic_ChatType_Onoff.at(enum_ChatType::Party));
   GameMain::dicPartyMember[1] = {};
-  tap("ClickMainTap:0", tabs());
+  click("ClickMainTap", 0, tabs());
   EXPECT_TRUE(control("Lst_CheckMark3")->interactable);
 }
 
 TEST_F(ChatSettings, HeSeesWhomHeDoesNotHear) {
   GameMain::dic_BlockUser_New["돌쇠"] = {};
-  tap("ClickMainTap:1", in<ChatCon_SettingCon>());
+  click("ClickMainTap", 1, in<ChatCon_SettingCon>());
   EXPECT_EQ(text("Text_BlockCnt"), "차단 ( 1 / 20 )");
-  tap("ClickButton_BlockPlayer");
+  click("ClickButton_BlockPlayer");
   write("_InputField_AddBlockList", "갑순이");
-  tap("ClickBlockPlayerConfirm:1");
+  click("ClickBlockPlayerConfirm", 1);
   EXPECT_EQ(sent<CP_UserBlock>().m_wszName, "갑순이");
   receive(SP_UserBlock{.m_iResult = 9, .m_iType = 1});
   EXPECT_TRUE(shows("_obj_AddBlockList"));
-  tap("ClickBlockPlayerConfirm:1");
+  click("ClickBlockPlayerConfirm", 1);
   receive(SP_UserBlock{.m_iType = 1, .m_UserBlock = {.uCUnique = 5, .m_wszName = "갑순이"}});
   EXPECT_FALSE(shows("_obj_AddBlockList"));
   EXPECT_EQ(text("Text_BlockCnt"), "차단 ( 2 / 20 )");
-  tap("ClickBlockRelease", row(0));
+  click("ClickBlockRelease", row(0));
   EXPECT_EQ(sent<CP_UserBlock>().m_iType, 2);
   receive(SP_UserBlock{.m_iType = 2, .m_UserBlock = {.m_wszName = "돌쇠"}});
   EXPECT_EQ(text("Text_BlockCnt"), "차단 ( 1 / 20 )");
@@ -75,11 +75,11 @@ TEST_F(ChatSettings, HeSeesWhomHeDoesNotHear) {
 TEST_F(ChatSettings, LookWell) {
   const char* folder = std::getenv("PICTURES");
   if (!folder) GTEST_SKIP() << "draws into $PICTURES";
-  tap("ClickMainTap:0", tabs());
+  click("ClickMainTap", 0, tabs());
   advance(0.5);
   snapshot(std::string(folder) + "/chat-tabs.png");
   GameMain::dic_BlockUser_New["돌쇠"] = {};
-  tap("ClickMainTap:1", in<ChatCon_SettingCon>());
+  click("ClickMainTap", 1, in<ChatCon_SettingCon>());
   advance(0.5);
   snapshot(std::string(folder) + "/chat-blocked.png");
 }

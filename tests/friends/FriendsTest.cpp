@@ -70,6 +70,7 @@ TEST_F(Friends, ComeGoAndAreToldOfByTheirPresentNames) {
   news(1, 5, "임꺽정");
   news(100, 5, "임꺽정");
   EXPECT_TRUE(GameMain::dic_FriendRequest_New.empty());
+  GameMain::SetServerTime(1'800'000'000);
   open<UICon_Friend>();
   news(104, 5, "임꺽정");
   EXPECT_EQ(text("Text_CurFriend_State", row(0)), tr("UI.ListItem.Friend.Before"));
@@ -176,7 +177,7 @@ TEST_F(Friends, ANameIsAddedToTheListThatShows) {
     click("ClickTextTab", int(list));
     tap("ButtonSet_AddList");
     write("InputField_AddList", name);
-    tap("AddFriendResult:1");
+    click("AddFriendResult", 1);
   };
   add(Type::Request_Friend, " 황진이 ");
   EXPECT_EQ(sent<CP_Friend>().m_iType, int(Ask::RequestFriend));

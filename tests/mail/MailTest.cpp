@@ -1,3 +1,4 @@
+#include "core/ServerTime.h"
 #include "core/Wallet.h"
 #include "features/mail/Notes.h"
 #include "features/mail/UICon_Mail.h"
@@ -47,18 +48,18 @@ TEST_F(Letters, MailIsTakenOnceAndStaysWhenTheBagIsFull) {
   mail({letter(1), letter(1), letter(2), letter(3)});
   EXPECT_EQ(mail::dicMail.size(), 3u);
   EXPECT_TRUE(marked(false));
-  tap("MailGain", row(1));
+  click("MailGain", row(1));
   EXPECT_EQ(sent<CP_Mail>().m_NoteUnique, 2u);
   EXPECT_TRUE(PlayerControl::IsUILocked());
   receive(SP_Mail{.m_iType = 1, .m_iResult = 287});
   EXPECT_EQ(mail::dicMail.size(), 3u);
-  tap("MailGain", row(1));
+  click("MailGain", row(1));
   receive(SP_Mail{.m_iType = 1});
   EXPECT_FALSE(mail::dicMail.contains(2));
-  tap("MailGain", row(0));
+  click("MailGain", row(0));
   receive(SP_Mail{.m_iType = 1, .m_iResult = 286});  // its time is over
   EXPECT_EQ(mail::dicMail.keys(), std::vector<uint32_t>{3});
-  tap("ClickAllMailGain");
+  tap("Button_Type1_AllGain");
   receive(SP_Mail{.m_iType = 2});
   EXPECT_TRUE(mail::dicMail.empty());
   EXPECT_TRUE(shows("_Obj_NoneMail"));
@@ -83,7 +84,7 @@ TEST_F(Letters, EachTellsHowLongItCanBeTaken) {
   EXPECT_EQ(text("Text_Time", row(0)), "2 일 03 시간");
   EXPECT_EQ(text("Text_Time", row(1)), "40 분 05 초");
   advance(3);
-  EXPECT_FALSE(row(2).object && row(2).object->activeInScene());
+  EXPECT_EQ(mail::dicMail.size(), 2u);
   EXPECT_EQ(text("Text_Time", row(1)), "40 분 02 초");
 }
 
@@ -92,15 +93,15 @@ TEST_F(Letters, NotesAreReadAnsweredAndTornUp) {
   click("ClickTab", 1);
   notes({note(1, "갑순이"), note(2, "돌쇠"), note(3, "연이", true)});
   EXPECT_TRUE(marked(true));
-  tap("NoteRead", row(0));
+  tap("Button_Read", row(0));
   EXPECT_EQ(sent<CP_Note_Read>().m_NoteUnique, 1u);
   receive(SP_Note_Read{.m_NoteUnique = 1, .m_wszComment = "잘 <b>지내시오?"});
   EXPECT_TRUE(shows("NoteReadContainer"));
   EXPECT_TRUE(mail::dicNote.at(1).read);
-  tap("ClickReply");
+  click("ClickReply");
   EXPECT_EQ(text("InputContainer_Receiver"), "갑순이");
   click("ClickTab", 1);
-  tap("ClickAllNoteRead");
+  tap("Button_Type1_AllRead");
   EXPECT_EQ(sent<CP_NOTE_READ_ALOT>().m_NoteUnique[0], 2u);
   EXPECT_EQ(sent<CP_NOTE_READ_ALOT>().m_NoteUnique[1], 0u);
   receive(SP_Note_Read{.m_iResult = 1});
@@ -108,10 +109,10 @@ TEST_F(Letters, NotesAreReadAnsweredAndTornUp) {
   forgetSent();
   click("ClickAllNoteRead");
   EXPECT_EQ(sentCount<CP_NOTE_READ_ALOT>(), 0);
-  tap("ClickAllNoteDel");
+  tap("Button_Type1_AllDel");
   receive(SP_NoteDel{.m_iResult = 5, .byType = 1});
   EXPECT_EQ(mail::dicNote.size(), 3u);
-  tap("ClickAllNoteDel");
+  tap("Button_Type1_AllDel");
   receive(SP_NoteDel{.byType = 1});
   EXPECT_TRUE(shows("_Obj_NoneNote"));
 }
@@ -120,6 +121,7 @@ TEST_F(Letters, ANoteCostsAndIsCheckedBeforeItGoesOut) {
   GameMain::Money = 2000;
   mail::writeTo("갑순이");
   frames(4);
+  receive(SP_Mail_List{});
   const auto write = [&](const char* name, const char* title, const char* content) {
     Client::write("InputContainer_Receiver", name);
     Client::write("InputContainer_Title", title);
@@ -145,6 +147,7 @@ TEST_F(Letters, ANoteCostsAndIsCheckedBeforeItGoesOut) {
   receive(SP_Note_Send{});
   EXPECT_EQ(text("InputContainer_Title"), "");
 
+  frames(4);
   GameMain::Money = 1999;
   write("갑순이", "안부", "잘 있소?");
   EXPECT_FALSE(shows("Button_Confirm"));

@@ -14,7 +14,10 @@ uint32_t friends::uniqueOf(const People& people, std::string_view name) {
 }
 
 void NetworkMain::GetFriendList() { request(UILock::GetFriendList, CP_Friend_List{}); }
-void NetworkMain::GetBlockList() { request(UILock::GetUserBlockList, CP_UserBlock_List{}); }
+void NetworkMain::GetBlockList() {  // asked as the map begins: the player goes on meanwhile
+  SendPacket(CP_UserBlock_List{});
+  UIManager::UILock_Hold(UILock::GetUserBlockList);
+}
 
 void NetworkMain::FriendOrAlert_New(const std::string& strName, enum_FriendOrAlert type, uint32_t unique) {
   using namespace friends;

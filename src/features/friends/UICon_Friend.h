@@ -9,7 +9,7 @@ class ListItem_Friend : public ListItem {
  public:
   WIDGETS(Text_Name, _obj_Badge_Parent_ListItem, CurFriend, Request_Friend, Accept_Friend, Alert, Block)
   WIDGETS(Text_CurFriend_State, Image_CurFriend_StateImage, Text_Alert_State, Image_Alert_StateImage)
-  CLICKS(ClickCancleRequest, ClickBlockRelease)
+  CLICKS(ClickListItem, ClickCancleRequest, ClickBlockRelease)
   CLICKS_EACH(2, ClickAceept)
   void Set(enum_FriendType type, const FriendData_New& data, uint32_t unique);
   void ClickListItem() override;
