@@ -91,6 +91,17 @@ TEST_F(Friends, ComeGoAndAreToldOfByTheirPresentNames) {
   EXPECT_TRUE(shows("__Obj_NoneList"));
 }
 
+TEST_F(Friends, WhoAskEachOtherAskNoLongerOnceOneAccepts) {
+  for (const int accepted : {3, 100}) {
+    news(1, 5, "임꺽정");
+    news(101, 5, "임꺽정");
+    news(accepted, 5, "임꺽정");
+    EXPECT_TRUE(GameMain::dic_Friend_New.contains(5));
+    EXPECT_TRUE(GameMain::dic_FriendRequest_New.empty() && GameMain::dic_FriendAccept_New.empty()) << accepted;
+    news(103, 5, "임꺽정");
+  }
+}
+
 TEST_F(Friends, WhoIsBlockedIsSilentWhateverHisNameIs) {
   const auto heard = [&](const char* name) {
     const size_t before = UIManager::dic_ChatData.size();
@@ -103,8 +114,10 @@ TEST_F(Friends, WhoIsBlockedIsSilentWhateverHisNameIs) {
   blocks(9, "장사꾼");
   EXPECT_FALSE(heard("장사꾼"));
 
-  receive(SP_ChangeUserAppear{.m_dwCharUnique = 9, .m_strChangeName = "큰손"});
-  EXPECT_FALSE(heard("큰손"));
+  for (int told = 0; told < 2; ++told) {
+    receive(SP_ChangeUserAppear{.m_dwCharUnique = 9, .m_strChangeName = "큰손"});
+    EXPECT_FALSE(heard("큰손")) << told;
+  }
   open<UICon_Friend>();
   click("ClickTextTab", int(Type::Block));
   frames(2);

@@ -98,6 +98,9 @@ TEST_F(Letters, NotesAreReadAnsweredAndTornUp) {
   receive(SP_Note_Read{.m_NoteUnique = 1, .m_wszComment = "잘 <b>지내시오?"});
   EXPECT_TRUE(shows("NoteReadContainer"));
   EXPECT_TRUE(mail::dicNote.at(1).read);
+  EXPECT_TRUE(control("Button_Type1_Block")->touchable);
+  receive(SP_UserBlock{.m_iType = 1, .m_UserBlock = {.uCUnique = 5, .m_wszName = "갑순이"}});
+  EXPECT_FALSE(control("Button_Type1_Block")->touchable);
   click("ClickReply");
   EXPECT_EQ(text("InputContainer_Receiver"), "갑순이");
   click("ClickTab", 1);

@@ -5,6 +5,7 @@
 #include "features/friends/Relations.h"
 #include "features/friends/UICon_Confirm_CharSelect.h"
 #include "features/friends/UICon_Friend.h"
+#include "features/mail/UICon_Mail.h"
 #include "net/Handler.h"
 #include "net/packets/Player.h"
 #include "net/packets/Social.h"
@@ -33,6 +34,7 @@ void block(const UserBlockList& who) {
 void redraw() {
   if (auto* card = shown<UICon_Confirm_CharSelect>()) card->SetButtonText();
   if (auto* screen = shown<UICon_Friend>()) screen->UiUpdate();
+  if (auto* letters = shown<UICon_Mail>()) letters->showBlock();
 }
 
 // Somebody joins a list or leaves one, and the player reads of it.
@@ -74,6 +76,9 @@ void apply(const Change& change, const FriendInfo& who) {
     change.joins->add(who.uCUnique, dataOf(who));
     news = true;
   }
+  if (change.joins == &GameMain::dic_Friend_New)  // both may have asked
+    for (People* requests : {&GameMain::dic_FriendRequest_New, &GameMain::dic_FriendAccept_New})
+      requests->erase(who.uCUnique);
   if (news && change.text) toastGood(tr(change.text, {{"<USER_NAME>", name}}));
 }
 
@@ -163,8 +168,9 @@ void screen::friendRenamed(const SP_ChangeUserAppear& who) {
                          &GameMain::dic_Alert_New, &GameMain::dic_BlockUser_Friend})
     if (FriendData_New* one = people->find(who.m_dwCharUnique)) {
       if (people == &GameMain::dic_BlockUser_Friend) {  // the chat knows him by his name
-        GameMain::dic_BlockUser_New.set(name, GameMain::dic_BlockUser_New.get(one->strName));
-        GameMain::dic_BlockUser_New.erase(one->strName);
+        const BlockData_New block = GameMain::dic_BlockUser_New.get(one->strName);
+        GameMain::dic_BlockUser_New.erase(one->strName);  // perhaps the same
+        GameMain::dic_BlockUser_New.set(name, block);
       }
       one->strName = name;
     }

@@ -56,6 +56,7 @@ class UICon_Mail : public UICon {
   void ClickBack();
   void ClickReply();
   void ClickBlock();
+  void showBlock();  // can its writer be blocked?
   void ClickDel() { NetworkMain::NoteDel(reading_); }
 
   // --- writing one
@@ -66,7 +67,6 @@ class UICon_Mail : public UICon {
  private:
   void showMail();
   void showNotes();
-  void showBlock();
   void NoteWritingOpen(const std::string& receiver);
   Tabs tabs_{Text_MainTab, Obj_MainTabSelected, {&MailContainer, &NoteContainer, &NoteWritingContainer}};
   std::vector<uint32_t> mails_, notes_;  // as they are listed

@@ -1,6 +1,6 @@
 // The odds of options: fortune cards, traits, an item's changed options; and how an enchantment can end.
-#include "data/growth/TextData_FortuneInfo.h"
 #include "data/companions/TextData_SinSeongInfo.h"
+#include "data/growth/TextData_FortuneInfo.h"
 #include "data/items/TextData_DoonGapJadeInfo.h"
 #include "data/items/TextData_ItemCreationInfo.h"
 #include "data/items/TextData_ItemEnchantInfo.h"
