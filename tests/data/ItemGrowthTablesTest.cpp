@@ -128,8 +128,8 @@ TEST_F(SampleItems, SetsCountWhatIsWorn) {
 TEST_F(SampleItems, TranscendenceListsLowGradesFirstAndTheGradelessLast) {
   auto& table = TextDataHolder::GetTextData_TranscendenceItemInfo();
   table.SetMapping();
-  EXPECT_EQ(table.m_dicTranscendenceItemInfo.keys(), (std::vector{1, 2}));
-  EXPECT_EQ(table.m_dicTabMapping.at(int(ItemDetailType::SWORD)).size(), 1u);
+  EXPECT_EQ(table.m_dicTranscendenceItemInfo.keys(), (std::vector{8, 9, 10, 11, 3, 4, 5, 6, 7, 12, 13, 14, 15, 2, 1}));
+  EXPECT_EQ(table.m_dicTabMapping.at(int(ItemDetailType::SWORD)).size(), 2u);
   using enum ItemDetailType;
   EXPECT_TRUE(table.CheckParts(BOW, Needle) && table.CheckParts(RING, RING));
   EXPECT_FALSE(table.CheckParts(RING, NECKLACE) || table.CheckParts(CAP, SWORD));

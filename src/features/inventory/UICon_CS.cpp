@@ -14,11 +14,6 @@ namespace {
 const net::Reply onUse(&NetworkProcess::ReceiveUseCSCoupon), onPage(&NetworkProcess::ReceiveCSCouponPage),
     onRestore(&NetworkProcess::ReceiveRestoreCSItem);
 
-using Type = ItemDetailType;
-constexpr std::array<Type, 17> subTabs = {Type::ALL,    Type::SWORD,     Type::BOW,    Type::FAN,      Type::MONK,
-                                          Type::GUN,    Type::CAP,       Type::TOP,    Type::BOTTOM,   Type::SHOES,
-                                          Type::SHIELD, Type::PAULDRONS, Type::GLOVES, Type::NECKLACE, Type::BRACELET,
-                                          Type::RING,   Type::BELT};
 constexpr std::pair<int, int> tabsOf[] = {{1, 5}, {6, 12}, {13, 16}, {14, 15}};  // of each kind, beside the first
 
 const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
@@ -77,7 +72,7 @@ void ItemCSCon::Open(int kind) {
   const auto [first, last] = tabsOf[kind];
   for (int tab = 0; tab < int(_SubTabObject.size()); ++tab) {
     _SubTabObject[size_t(tab)].setActive(tab == 0 || (tab >= first && tab <= last));
-    _SubTabObject[size_t(tab)]._TabName = tab == 0 ? "전체" : items().GetString_DetailType(subTabs[size_t(tab)]);
+    _SubTabObject[size_t(tab)]._TabName = tab == 0 ? "전체" : items().GetString_DetailType(kindsOfSubTabs[size_t(tab)]);
   }
   tab_ = -1;
   ClickSubTab(0);
@@ -96,7 +91,7 @@ void ItemCSCon::ClickSubTab(int tab) {
   draw();
   askForMore();
 }
-void ItemCSCon::askForMore() { NetworkMain::ControlPage_CSCoupon(received_, int(subTabs.at(size_t(tab_)))); }
+void ItemCSCon::askForMore() { NetworkMain::ControlPage_CSCoupon(received_, int(kindsOfSubTabs.at(size_t(tab_)))); }
 
 void ItemCSCon::SetListData(const SP_CONTROL_CS_COUPON_PAGE& page) {
   constexpr int nothing = 582, nothingEither = 583, lastPage = 584;

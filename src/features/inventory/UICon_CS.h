@@ -1,4 +1,5 @@
 #pragma once
+#include "data/items/ItemEnums.h"
 #include "features/inventory/Recovery.h"
 #include "ui/framework/UICon.h"
 #include "ui/items/ItemIcon_New.h"
@@ -13,6 +14,14 @@ class ListItem_CSItem : public View {
   void ClickItem();
   Vec2 ownSize() const override { return {620, 104}; }
 };
+
+// The kinds of equipment on the sub tabs: all, five weapons, seven of armour, four accessories.
+inline constexpr std::array<ItemDetailType, 17> kindsOfSubTabs = {
+    ItemDetailType::ALL,    ItemDetailType::SWORD,    ItemDetailType::BOW,      ItemDetailType::FAN,
+    ItemDetailType::MONK,   ItemDetailType::Needle,   ItemDetailType::CAP,      ItemDetailType::TOP,
+    ItemDetailType::BOTTOM, ItemDetailType::SHOES,    ItemDetailType::SHIELD,   ItemDetailType::PAULDRONS,
+    ItemDetailType::GLOVES, ItemDetailType::NECKLACE, ItemDetailType::BRACELET, ItemDetailType::RING,
+    ItemDetailType::BELT};
 
 class ListItem_CommonSubTab : public View {
  public:
@@ -33,7 +42,7 @@ class CSItemInfo : public View {
 // The lost items of a kind, as many pages as the server has.
 class ItemCSCon : public View {
  public:
-  Children<ListItem_CommonSubTab> _SubTabObject{this, "_SubTabObject", 17};
+  Children<ListItem_CommonSubTab> _SubTabObject{this, "_SubTabObject", int(kindsOfSubTabs.size())};
   Children<ListItem_CSItem> _List_CSItem{this, "_List_CSItem", 10};
   Child<CSItemInfo> _CSItemInfo{this, "_CSItemInfo"};
   WIDGETS(_ListScroll, _ListEmptyObject, _PrevButton, _NextButton)

@@ -72,11 +72,11 @@ OPENER(ConfirmWin_UpgradeResult, UICon_Confirm_UpgradeResult, int BeforeUp, int 
        bool boundType, Delegate__Confirm_UpgradeResult dele)
 OPENER(ConfirmWin_UpgradeTry, UICon_Confirm_UpgradeResult, ConfirmUpgradeResult::UpgradeType upgradeType,
        UpgradeCon_Base* CurUpgradeCon, ItemIcon_New* EquipIcon)
-OPENER(ConfirmWin_TranscendenceResult, UICon_ConfirmWin_TranscendenceResult, ItemLiveData_New ItemData,
+OPENER(ConfirmWin_TranscendenceResult, UICon_ConfirmWin_TranscendenceResult, std::optional<ItemLiveData_New> ItemData,
        const _TextData_TranscendenceItemInfo* TranscendenceItemInfo, int iResult)
 OPENER(Confirm_OptionTrade, UICon_Confirm_MultiOption, UpgradeCon_OptionTrade* optionTrade)
 OPENER(Confirm_OptionTrade_Off, UICon_Confirm_MultiOption)
-OPENER(ConfirmWin_OptionTrade, UICon_Confirm_OptionTrade, int iIndex)
+OPENER(ConfirmWin_OptionTrade, UICon_Confirm_OptionTrade, uint64_t unique)  // of the item
 OPENER(Confirm_SkillUpgrade, UICon_Confirm_SkillUpgarde_New, Dele_Confirm_SkillUpgarde dele, int iSkillIndex,
        uint64_t itemUnique, std::string Title, std::string Content1, std::string Content2,
        std::string str_Button_Cancle, std::string str_Button_Confirm, std::string str_Sprite_Button_Cancle,

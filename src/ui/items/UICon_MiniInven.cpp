@@ -186,12 +186,11 @@ void UICon_MiniInven::Open_For_MakeIndex(int recipe, int group, bool onlyFill, u
   materials({.title = "UI.MINIINVEN.TITLE", .owned = found, .selected = selected}, fitting, std::move(chosen));
 }
 
-void UICon_MiniInven::Open_For_TranscendenceItemCon(int item, int reinforcement, bool main,
-                                                    const std::vector<uint64_t>& placed, Chosen chosen) {
+std::vector<uint64_t> UICon_MiniInven::transcending(int item, int reinforcement, bool main) {
   constexpr int onlyItself = 6;  // from this grade on
   const Row* wanted = items().find(item);
-  std::vector<uint64_t> found = held([&](const ItemLiveData_New& other, const Row& row) {
-    if (!wanted || !isFree(other) || contains(placed, other.unique)) return false;
+  return held([&](const ItemLiveData_New& other, const Row& row) {
+    if (!wanted || !isFree(other)) return false;
     if (main) return other.index == item;
     if (other.reinforcement < reinforcement) return false;
     if (wanted->iItem_ItemRank >= onlyItself) return other.index == item;
@@ -199,6 +198,11 @@ void UICon_MiniInven::Open_For_TranscendenceItemCon(int item, int reinforcement,
            TextData_TranscendenceItemInfo::CheckParts(ItemDetailType(wanted->iItem_DetailType),
                                                       ItemDetailType(row.iItem_DetailType));
   });
+}
+void UICon_MiniInven::Open_For_TranscendenceItemCon(int item, int reinforcement, bool main,
+                                                    const std::vector<uint64_t>& placed, Chosen chosen) {
+  std::vector<uint64_t> found = transcending(item, reinforcement, main);
+  std::erase_if(found, [&](uint64_t one) { return contains(placed, one); });
   const std::vector<int> missing = found.empty() ? std::vector{item} : std::vector<int>{};
   offer({main ? "UI.ConfirmWin.SelectItemBox.Title" : "UI.TRANSCENDENCE.SELECT_ALTERNATIVE", std::move(found), missing},
         std::move(chosen));

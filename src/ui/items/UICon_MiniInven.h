@@ -33,6 +33,7 @@ class UICon_MiniInven : public UICon {
   // The item that transcends, or what is given for it; `placed` are in use already.
   void Open_For_TranscendenceItemCon(int item, int reinforcement, bool main, const std::vector<uint64_t>& placed,
                                      Chosen chosen);
+  static std::vector<uint64_t> transcending(int item, int reinforcement, bool main);  // what fits, placed or not
   enum class Enchants { Equipment, Others, WithCash };
   void Open_For_EnchantMaterial(Enchants what, bool single, uint64_t selected, Chosen chosen);
   void Open_For_OptionMaterial(int rank, uint64_t selected, Chosen chosen);  // -1: all
