@@ -117,8 +117,12 @@ const OnRequest scrap(+[](Player& player, const CP_SINSUSCRAP& asked) {
 
 // --- traits: what is locked stays, and comes first
 
+int needed(const SampleRow& material, const CP_SinSung_Buyeo& asked) {
+  return material.number(fmt::format("lock{}", std::min(std::popcount(uint32_t(asked.iLockBit)), 3)));
+}
 int refusal(Player& player, const SampleRow* material, const Item* item, const CP_SinSung_Buyeo& asked, Card kind) {
   if (!material || !item || cardsOf(player).held[kind][asked.iSinsuIndex] < 1) return NotYours;
+  if (item->count < needed(*material, asked)) return NotEnough;
   return pay(player, material->number("costType") == 1 ? 2 : 0, material->number("cost")) ? Fine : NoMoney;
 }
 const OnRequest enchant(+[](Player& player, const CP_SinSung_Buyeo& asked) {
@@ -132,7 +136,7 @@ const OnRequest enchant(+[](Player& player, const CP_SinSung_Buyeo& asked) {
                           .iItemIndex = item ? item->index : 0};
   answer.iResult = refusal(player, material, item, asked, ofBeast ? Card::Beast : Card::Form);
   if (answer.iResult) return player.send(answer);
-  lose(player, asked.u64ItemUnique, 1);
+  lose(player, asked.u64ItemUnique, needed(*material, asked));
   auto& traits = summonedOf(player).traits[{kind, asked.iSinsuIndex}];
   size_t place = 0;
   for (size_t i = 0; i < traits.size(); ++i)
@@ -140,7 +144,7 @@ const OnRequest enchant(+[](Player& player, const CP_SinSung_Buyeo& asked) {
   constexpr int stats[] = {1, 2, 6, 7, 21, 22, 41, 42, 61, 62, 67, 71, 72};
   for (const size_t wanted = size_t(player.world->between(2, 4)); place < wanted; ++place) {
     const int stat = stats[player.world->between(0, int(std::size(stats)) - 1)];
-    answer.dwSinsungInfo[place] = uint32_t(stat) | uint32_t(player.world->between(1, 15)) << 16;
+    answer.dwSinsungInfo[place] = uint32_t(stat) | uint32_t(player.world->between(1, 30)) << 16;
   }
   traits = answer.dwSinsungInfo;
   player.send(answer);

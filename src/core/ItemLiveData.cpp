@@ -97,6 +97,11 @@ void ItemLiveData_New::readOptions(uint32_t word, int firstBit) {
   }
 }
 
+void ItemLiveData_New::changeOptions(uint32_t types) {
+  _Array_UniqueEffect.clear();
+  readOptions(types, 0);
+}
+
 void ItemLiveData_New::readRingWork(uint32_t element, int level) {
   _isoketValue = 0;
   const auto* work = TextDataHolder::GetTextData_RingWork().m_dicTextData_RingWork.find(element);

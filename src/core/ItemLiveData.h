@@ -39,6 +39,7 @@ struct ItemLiveData_New {
   // An attachment, from the words that came with the mail.
   static ItemLiveData_New fromMail(int Newindex, uint32_t UporCount, const std::array<uint32_t, 4>& MailData);
 
+  void changeOptions(uint32_t types);  // the numbers of all three, a byte each, as the server tells them
   int GetCustumItemRank() const;  // the grade of its frame: some kinds rise with their reinforcement
   static std::string GetQulityStr(int quality);
   static int GetMaxGemSlot() { return 3; }

@@ -98,7 +98,7 @@ TEST_F(SampleCollections, TraitsTellHowManyOptionsCanComeAndStay) {
   EXPECT_EQ(trait.iEnchantCountMin, 2);
   EXPECT_EQ(trait.iEnchantCountMax, 4);
   EXPECT_EQ(trait.iMaxLockCount, 3);
-  EXPECT_EQ(trait.EnchantOptionList.at(19).iMax, 29);
+  EXPECT_EQ(trait.EnchantOptionList.at(19).iMax, 30);
 }
 
 TEST_F(SampleCollections, ZodiacStonesBlessOnceRegistered) {

@@ -70,7 +70,7 @@ TEST_F(SampleTables, ItemsThatTablesNameExist) {
   for (const auto& [day, row] : GetTextData_EventNewSeven().m_dicTextData_EventInfo)
     for (int item : row.list_RewardItemIDX) expectItem(item, "the event for new players");
   for (const auto& [jade, row] : GetTextData_DoonGapJadeInfo().m_dicTextData_DoongapJadeInfo)
-    expectItem(jade, "the jades");
+    if (jade != 0) expectItem(jade, "the jades");  // that one divides the grades
   for (const auto& [index, row] : GetTextData_FiveElement().m_dicTextData_FiveElement)
     expectItem(row._iItemIndex, "the elements");
   for (const auto& [floor, row] : GetTextData_InfinityTower().dic_InfinityTower)

@@ -1,0 +1,83 @@
+// An item's options change into others of its kind and grade.
+#include "data/items/ItemEnums.h"
+#include "net/packets/ItemUpgrade.h"
+#include "sandbox/game/Goods.h"
+
+namespace sandbox {
+namespace {
+// A weapon's have a table of their own.
+int drawn(World& world, const SampleRow& item) {
+  struct Chance {
+    int number, share;
+  };
+  std::vector<Chance> all;
+  int sum = 0;
+  const auto gather = [&](const char* table, const char* number, const char* share) {
+    for (const SampleRow& one : rowsOf(table))
+      if (one.number("detailType") == item.number("detailType") && one.number("grade") == item.number("grade")) {
+        all.push_back({one.number(number), share ? one.number(share) : 1});
+        sum += all.back().share;
+      }
+  };
+  gather("SpecialItemCreationInfo", "typeIndex", nullptr);
+  if (all.empty()) gather("ItemCreationInfo", "number", "percent");
+  int left = sum > 0 ? world.between(0, sum - 1) : 0;
+  for (const Chance& one : all)
+    if ((left -= one.share) < 0) return one.number;
+  return 0;
+}
+
+// The client names things by the lower half of their number.
+const Item* named(const Character& me, uint64_t half) {
+  for (const Item& item : me.bag)
+    if (half && uint32_t(item.unique) == uint32_t(half)) return &item;
+  return nullptr;
+}
+
+const OnRequest change(+[](Player& player, const CP_StatChange_Result& asked) {
+  constexpr int prices = int(Item_Option::ITO_OptionTrade);
+  Character& me = player.me();
+  const Item *const item = named(me, asked.ui32_ItemUnique), *const stone = named(me, asked.ui32_MaterialUnique);
+  const ItemKind *const its = item ? itemKind(item->index) : nullptr, *const material =
+                                                                          stone ? itemKind(stone->index) : nullptr;
+  std::set<int> locked;
+  for (const int place : asked.i32LockArray)
+    if (place >= 0) locked.insert(place);
+  SP_StatChange_Result answer{.ui32_ItemUnique = item ? item->unique : asked.ui32_ItemUnique,
+                              .ui32_MaterialUnique = stone ? stone->unique : asked.ui32_MaterialUnique};
+  constexpr int forAll = 7;
+  const bool locks = material && (material->special % 2 == 0 || material->special == forAll);
+  answer.i32_Result =
+      !its || its->use != 0 || !material || ItemDetailType(material->detail) != ItemDetailType::StatChange ? NotYours
+      : item->locked || stone->locked || (!locks && !locked.empty())                                       ? Locked
+      : !pay(player, 0, material->stat(prices, int(locked.size())))                                        ? NotEnough
+                                                                                                           : Fine;
+  if (answer.i32_Result) return player.send(answer);
+
+  Item& changed = *owned(me.bag, item->unique);
+  for (int place = 0; place < int(changed.options.size()); ++place) {
+    if (!locked.count(place))
+      changed.options[size_t(place)] = uint8_t(drawn(*player.world, *row("ItemInfo", changed.index)));
+    answer.iStatIndex[0] |= uint32_t(changed.options[size_t(place)]) << 8 * place;
+  }
+  lose(player, stone->unique, 1);
+  player.send(answer);
+});
+const OnRequest choose(+[](Player& player, const CP_StatChange_Choice& asked) {  // there is nothing to choose from
+  player.send(SP_StatChange_Choice{.i32_Result = NotNow, .ui32_ItemUnique = asked.ui32_ItemUnique});
+});
+
+// Enough for a first try.
+struct FirstTry {
+  bool given = false;
+};
+const OnEntry first(
+    +[](Player& player) {
+      Character& me = player.me();
+      if (std::exchange(me.own.of<FirstTry>().given, true)) return;
+      constexpr int plain = 504, locking = 512;
+      for (const int stone : {plain, locking}) stow(*player.world, me, stone, 5);
+    },
+    OnEntry::First);
+}  // namespace
+}  // namespace sandbox
