@@ -45,7 +45,7 @@ TEST_F(Traits, WhatIsLockedStaysAndComesFirst) {
   EXPECT_FALSE(shows("_Text_Stat", line(3)));
   EXPECT_FALSE(control("_Button_Keep")->touchable);
   EXPECT_EQ(needed(), "1");
-  tap("_Image_Lock", line(2));
+  click("ClickLock", line(2));
   EXPECT_EQ(needed(), "2");
   tap("_Button_Enchant");
   const auto asked = sent<CP_SinSung_Buyeo>();
@@ -77,13 +77,15 @@ TEST_F(Traits, AUsedUpMaterialIsNeverSentAgain) {
   visit(enum_SinsungType::Sinsu);
   GameMain::inventoryItems_New.erase(stones);
   UIManager::UpdateItem();
+  frames(2);
   EXPECT_FALSE(control("_Button_Enchant")->touchable) << "what is left is locked";
   give(509, 92, 1);
   UIManager::UpdateItem();
-  tap("_Image_Lock", line(2));
+  frames(2);
+  click("ClickLock", line(2));
   EXPECT_FALSE(control("_Button_Enchant")->touchable) << "keeping one takes two";
   GameMain::Money = 0;
-  tap("_Image_Lock", line(2));
+  click("ClickLock", line(2));
   EXPECT_FALSE(control("_Button_Enchant")->touchable);
 }
 

@@ -31,9 +31,8 @@ struct Transcendence : Bag {
   void fill(size_t number) {  // with the first that is offered
     click("SelectItem", place(number));
     frames(4);
-    control("_ItemIcon", row(0, {&control("_infinitScroll")->object()}));
     click("ClickListItem", row(0, {&control("_infinitScroll")->object()}));
-    tap("ClickSelectItem");
+    tap("_Button_Confirm");
     frames(2);
   }
   void fillAll() {
@@ -70,7 +69,7 @@ TEST_F(Transcendence, ASwordRisesWithItsReinforcement) {
   advance(1.5);
   EXPECT_EQ(text("_Text_Title"), tr("UI.TRANSCENDENCE.SUCCESS"));
   EXPECT_EQ(text("_Text_NewStep").substr(0, 3), "+4 ");
-  tap("ClickConfirm");
+  click("ClickConfirm");
   EXPECT_FALSE(shows("_MakeDelayLock"));
   EXPECT_EQ(text("_TranscendenceMaterialCount", place(0)), "0/1");
 }
@@ -85,7 +84,7 @@ TEST_F(Transcendence, WhoCancelsOrLeavesSendsNothing) {
     if (leaves)
       click<UICon_TranscendenceItem>("Close");
     else
-      tap("ClickTranscendenceCancel");
+      click("ClickTranscendenceCancel");
     advance(3);
     EXPECT_EQ(sentCount<CP_UPGRADE_ITEM>(), 0);
   }

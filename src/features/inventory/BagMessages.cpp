@@ -14,12 +14,12 @@
 #include "ui/framework/Refresh.h"
 
 namespace {
-const net::Handler onItem(&NetworkProcess::ReceiveItem);
-const net::Reply onDel(&NetworkProcess::ReceiveItemDel), onInven(&NetworkProcess::ReceiveItemInven),
-    onScrap(&NetworkProcess::ReceiveItemScrapBundle), onSort(&NetworkProcess::ReceiveItemSort),
-    onStorageSort(&NetworkProcess::ReceiveStorageSort), onLock(&NetworkProcess::ReceiveItemLock),
-    onMove(&NetworkProcess::ReceiveStorageTrade), onMoves(&NetworkProcess::ReceiveSrorageTradeMany),
-    onSlots(&NetworkProcess::ReceiveIncreaceInventory), onBujeog(&NetworkProcess::ReceiveBujeogAuto);
+const net::Handler onItem(&NetworkProcess::ReceiveItem), onDel(&NetworkProcess::ReceiveItemDel);
+const net::Reply onInven(&NetworkProcess::ReceiveItemInven), onScrap(&NetworkProcess::ReceiveItemScrapBundle),
+    onSort(&NetworkProcess::ReceiveItemSort), onStorageSort(&NetworkProcess::ReceiveStorageSort),
+    onLock(&NetworkProcess::ReceiveItemLock), onMove(&NetworkProcess::ReceiveStorageTrade),
+    onMoves(&NetworkProcess::ReceiveSrorageTradeMany), onSlots(&NetworkProcess::ReceiveIncreaceInventory),
+    onBujeog(&NetworkProcess::ReceiveBujeogAuto);
 
 using Bag = OrderedMap<uint64_t, ItemLiveData_New>;
 constexpr int equipment = int(enum_Item_EquipType::Equip);
@@ -89,6 +89,8 @@ void NetworkProcess::ReceiveItem(const SP_Item& Item) {
 }
 
 void NetworkProcess::ReceiveItemDel(const SP_Item_Del& ItemDel) {
+  // Things go for many reasons: whoever waits for something else goes on waiting.
+  for (const UILock asked : {UILock::ItemDelete, UILock::ItemDelete_Bundle}) UIManager::UILock_Off(asked);
   Bag* bag = bagOf(ItemDel.iType);
   if (!bag) return;
   const ItemLiveData_New item = bag->get(ItemDel.u64ItemUnique);
