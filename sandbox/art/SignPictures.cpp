@@ -87,6 +87,8 @@ const Sign marks[] = {
     {"SoulFire_2", {things::flame, jade, white}, 128},
     {"SoulFireOff_0", {things::flame, grey, white}, 128},
     {"SoulFire_3", {things::flame, purple, white}, 128},
+    {"Goblin_Jar", {things::goblinJar, bronze, gold}, 256},
+    {"Goblin_JarLid", {things::goblinJarLid, bronze, gold}, 256},
     {"Mapae_01", {things::horseTablet, bronze, gold}, 128},
     {"Mapae_02", {things::horseTablet, ink, steel}, 128},
     {"Mapae_03", {things::horseTablet, steel, gold}, 128},

@@ -691,6 +691,39 @@ void things::pot(Pencil& p, Stuff main, Stuff trim) {
   p.disc({0.5f, 0.20f}, 0.060f, trim);
   for (float x : {0.30f, 0.70f}) p.line({{x, 0.17f}, {x + 0.05f, 0.10f}, {x, 0.03f}}, 0.040f, softShine, 0.2f);
 }
+void things::goblinJar(Pencil& p, Stuff main, Stuff trim) {  // earthenware with a face
+  const Stuff mouth{{0.30f, 0.07f, 0.09f}, {0.12f, 0.03f, 0.05f}};
+  for (float side : {-1.0f, 1.0f}) p.disc({0.5f + side * 0.40f, 0.50f}, {0.075f, 0.095f}, main);
+  p.blob({{0.28f, 0.28f},
+          {0.72f, 0.28f},
+          {0.92f, 0.48f},
+          {0.88f, 0.74f},
+          {0.68f, 0.95f},
+          {0.32f, 0.95f},
+          {0.12f, 0.74f},
+          {0.08f, 0.48f}},
+         main);
+  p.disc({0.5f, 0.27f}, {0.27f, 0.060f}, {main.shade, dark});
+  p.line({{0.15f, 0.42f}, {0.50f, 0.37f}, {0.85f, 0.42f}}, 0.022f, trim.shade, 0.6f);
+  for (float side : {-1.0f, 1.0f}) {
+    const float x = 0.5f + side * 0.165f;
+    p.disc({x, 0.535f}, 0.088f, white);
+    p.disc({x - side * 0.022f, 0.548f}, 0.042f, ink);
+    p.line({{x - side * 0.11f, 0.455f}, {x + side * 0.02f, 0.432f}, {x + side * 0.12f, 0.455f}}, 0.040f, main.shade,
+           0.4f);
+  }
+  p.blob({{0.27f, 0.70f}, {0.50f, 0.67f}, {0.73f, 0.70f}, {0.65f, 0.82f}, {0.50f, 0.86f}, {0.35f, 0.82f}}, mouth);
+  for (float side : {-1.0f, 1.0f})
+    p.area({{0.5f + side * 0.17f, 0.695f}, {0.5f + side * 0.09f, 0.690f}, {0.5f + side * 0.135f, 0.775f}}, white);
+  p.line({{0.17f, 0.56f}, {0.17f, 0.70f}, {0.25f, 0.83f}}, 0.035f, softShine, 0.2f);
+}
+void things::goblinJarLid(Pencil& p, Stuff main, Stuff trim) {  // over the same square
+  for (float side : {-1.0f, 1.0f})
+    p.blob({{0.5f + side * 0.13f, 0.15f}, {0.5f + side * 0.24f, 0.16f}, {0.5f + side * 0.27f, 0.02f}}, trim);
+  p.blob({{0.20f, 0.25f}, {0.30f, 0.16f}, {0.50f, 0.13f}, {0.70f, 0.16f}, {0.80f, 0.25f}, {0.50f, 0.31f}}, main);
+  p.disc({0.5f, 0.125f}, {0.060f, 0.045f}, main);
+  p.line({{0.30f, 0.20f}, {0.42f, 0.165f}}, 0.028f, softShine, 0.3f);
+}
 
 void things::coin(Pencil& p, Stuff main, Stuff trim) {  // round with a square hole
   p.disc({0.5f, 0.5f}, 0.43f, {main.shade, main.shade});

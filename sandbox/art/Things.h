@@ -14,7 +14,7 @@ Thing flask, bottle, bowl, pill, banner, talisman, book, ticket, scroll, letter,
 Thing stone, gem, orb, drop, ingot, cloth, herb, hide, horn, jadePiece, charm, log, fish, ore;
 // what holds other things
 Thing chest, bundle, pouch, bag, gift;
-Thing riceCake, soup, pot;
+Thing riceCake, soup, pot, goblinJar, goblinJarLid;
 // money and marks of honour
 Thing coin, silver, goldCoins, medal, horseTablet, blossom, leaf, camellia;
 // forces

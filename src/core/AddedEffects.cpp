@@ -304,3 +304,9 @@ bool hasAddedEffects() {
          std::any_of(GameMain::holdSkill.begin(), GameMain::holdSkill.end(),
                      [](const auto& skill) { return SkillEffect::counts(skill.second); });
 }
+
+std::string growthText(enum_AddEffectType kind) {
+  for (const WayOfGrowing& way : ways)
+    if (way.kind == kind && way.inForce()) return way.text();
+  return {};
+}

@@ -22,3 +22,4 @@ enum class enum_AddEffectType {
 // All that is in force now: ways of growing by their number, then skills that work by themselves.
 std::vector<SharedBuff> addedEffects();
 bool hasAddedEffects();
+std::string growthText(enum_AddEffectType way);  // what it gives now, a line for each stat; empty: nothing

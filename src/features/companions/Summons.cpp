@@ -7,6 +7,7 @@
 #include "net/packets/Beasts.h"
 #include "net/session/Connection.h"
 #include "ui/Helpers.h"
+#include "ui/dialogs/ScreenOpeners.h"
 #include "world/characters/FieldBuffs.h"
 #include "world/characters/PC.h"
 #include "world/objects/FieldObjectManage.h"
@@ -99,7 +100,20 @@ void ReceiveSinsuQuickSlot(const SP_SinSu_QuickSlot& answer) {
     GameMain::listSinSu_QuickSlot.push_back(beasts().GetTextdata(beast) ? beast : 0);
   companions::changed.tell();
 }
-void ReceiveSinsuScrap(const SP_SINSUSCRAP& answer) { failed(answer._i32Result); }  // the list follows
+void ReceiveSinsuScrap(const SP_SINSUSCRAP& answer) {  // the list follows
+  if (failed(answer._i32Result)) return;
+  std::vector<int> gained, counts;
+  for (size_t i = 0; i < answer._i32Arr_ItemIndex.size(); ++i) {
+    if (answer._i32Arr_ItemIndex[i] == 0 || answer._i32Arr_ItemCount[i] < 1) continue;
+    gained.push_back(answer._i32Arr_ItemIndex[i]);
+    counts.push_back(answer._i32Arr_ItemCount[i]);
+  }
+  UIManager::Costs exp;
+  if (answer._i32RewardPetExp > 0) exp.add(enum_CostType::PetEXP, uint32_t(answer._i32RewardPetExp));
+  if (!gained.empty() || !exp.empty())
+    UIManager::UIOpen_UICon_Confirm_Result(gained, std::vector<bool>(gained.size()), counts,
+                                           tr("UI.UIConInven.Decomposition.Result"), exp);
+}
 const net::Handler onSelect(ReceiveSinsuSelect), onSummon(ReceiveSinsuSummon);
 const net::Reply onQuickSlot(ReceiveSinsuQuickSlot), onScrap(ReceiveSinsuScrap);
 

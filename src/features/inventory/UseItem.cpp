@@ -16,6 +16,7 @@
 #include "data/skills/TextData_SKillInfo.h"
 #include "world/sound/SoundService.h"
 #include "engine/base/Random.h"
+#include "features/crafting/Recipes.h"
 #include "features/draws/Draws.h"
 #include "features/inventory/BagMessages.h"
 #include "features/inventory/Equipment.h"
@@ -108,7 +109,7 @@ int recipeOf(const Row& row) {
   return 0;
 }
 Then learnRecipe(const ItemUse& use, const Owned& item) {
-  if (use::knowsRecipe(recipeOf(*item.row))) return refuse("SYSTEM.RECIPE.ERROR.MSG");
+  if (GameMain::cookRecipeList.get(recipeOf(*item.row))) return refuse("SYSTEM.RECIPE.ERROR.MSG");
   return confirm({.unique = use.unique, .byItself = use.byItself}, item);
 }
 
@@ -262,7 +263,7 @@ namespace {
 // What a successful use changes here; the rest comes by messages of its own.
 void applyUse(const SP_ItemUse& reply, const Row& row) {
   switch (Type(row.iItem_DetailType)) {
-    case Type::Recipe: return use::CookRecipeFix(row.iSpecialIndex, true);
+    case Type::Recipe: return GameMain::CookRecipeFix(row.iSpecialIndex, true);
     case Type::DungeonCharge:
       GameMain::dic_SD_ChargeRemainT_Sec.set(row.iSpecialIndex, reply.uBuffEndTimeStamp);
       return;

@@ -19,7 +19,5 @@ void ReceiveItemUseAppear(const SP_ItemUse_Appear&);
 
 // What using an item asks of other rooms.
 namespace use {
-inline Hook<bool(int recipe)> knowsRecipe{"GameMain.cookRecipeList"};
-inline Hook<void(int recipe, bool known)> CookRecipeFix{"GameMain.CookRecipeFix"};
 inline Hook<void()> endTutorialStep{"TutorialEditor.TutorialEnd"};
 }  // namespace use

@@ -18,7 +18,6 @@ enum class CastleMsg_ImgType : int;
 enum class FakeType : int;
 enum class GachaType : int;
 enum class GoodsType_Shop : int;
-enum class MakeType : int;
 enum class PartyUIState : int;
 enum class SocialLoginType : int;
 enum class SummonType : int;
@@ -83,8 +82,6 @@ OPENER(Confirm_SkillUpgrade, UICon_Confirm_SkillUpgarde_New, Dele_Confirm_SkillU
        std::string str_Sprite_Button_Confirm)
 OPENER(Confirm_MakeResult, UICon_Confirm_MakeResult, int makeindex, int successcnt, int failcnt, int perpectCount,
        int makecnt)
-OPENER(Confirm_MakeGage, UICon_Confirm_MakeGauge, int index, int cnt, int val_1, int val_2, int val_3, int val_4,
-       int val_5, int val_6, MakeType _Type)
 OPENER(Confirm_GetheringGage, UICon_Confirm_GetheringGage, std::string _title, float _fTimer)
 
 // --- companions, draws and their odds

@@ -5,6 +5,7 @@
 #include "core/Quests.h"
 #include "data/characters/TextData_LevelLimitInfo.h"
 #include "data/settings/TextData_Define.h"
+#include "features/crafting/Recipes.h"
 #include "features/saving/SaveModeCon.h"
 #include "net/packets/Settings.h"
 #include "net/session/Direct.h"
@@ -114,6 +115,7 @@ void MainMenu::OnLevelChanged() {
 void MainMenu::UIOpen(int screen) {
   if (screen >= 0 && size_t(screen) < GameMain::_UILock.size()) BaseScreenUI::UIOpen(K(screen));
 }
+void MainMenu::ClickCook() { BaseScreenUI::UIOpen(K::UICon_Make, int(MakeType::Cook)); }
 void MainMenu::Click_MainMenu() {
   auto* menu = BaseScreenUI::panel<MenuCon>();
   if (!menu) return;

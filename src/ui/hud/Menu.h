@@ -17,7 +17,7 @@ class MainMenu : public HudPanel {
   MenuBadges badges{this};
   WIDGETS(_SurveyBtn, Menu_Skill, Button_Shop, Button_Munpa, SuhoIcon, Button_Help, Button_Guide, Button_News)
   CLICKS(UIOpen, Click_MainMenu, CashStroeClick, SaveModeClick, ClickCharacters, ClickCBTSurvey, OnClick_UserHelp,
-         OpenGuide, OpenEventWeb)
+         OpenGuide, OpenEventWeb, ClickCook)
 
   void onBuilt() override;
   void OnFirstEntry() override;
@@ -25,6 +25,7 @@ class MainMenu : public HudPanel {
   void OnLevelChanged() override;
   void UIOpen(int screen);
   void Click_MainMenu();
+  void ClickCook();
   void CashStroeClick();
   void SaveModeClick();
   void ClickCharacters();

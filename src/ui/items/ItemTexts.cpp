@@ -32,6 +32,11 @@ std::vector<ui::ItemEffect> effects(const StatFuntion::Stats& stats, const _Text
 }  // namespace
 
 void ui::nameItem(const ItemIcon_New& icon, Widget& name, Widget* grade) {
+  if (!icon.itemInfo) {
+    name = "";
+    if (grade) *grade = "";
+    return;
+  }
   const _TextData_ItemInfo_New& row = *icon.itemInfo;
   const bool equips = row.iItem_EquipType == int(enum_Item_EquipType::Equip);
   const Color color = items().GetItemColor(row.iItem_ItemRank, false);

@@ -7,7 +7,7 @@ struct _TextData_ItemInfo_New;
 
 // What an item gives, as its cards and its detail tell it.
 namespace ui {
-// The name, and the grade in words, of what an icon shows, in the grade's colour.
+// The name, and the grade in words, of what an icon shows, in the grade's colour; of an empty one nothing.
 void nameItem(const ItemIcon_New& icon, Widget& name, Widget* grade = nullptr);
 
 struct ItemEffect {

@@ -16,6 +16,7 @@
 #include "startup/definitions/MapManage.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/FeatureWindows.h"
+#include "ui/dialogs/HeldRewards.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
 #include "world/control/PlayerControl.h"
@@ -53,13 +54,16 @@ void accept(int quest) {
   NetworkMain::QuestProcess(quests::requestsFor(type).accept, quest, 0, 0, true);
   offerToSkipTutorial(quest);
 }
-void offer(const Row& row) {
-  talkThen(row.List_Quest_OfferNpcTalkIdx, [quest = row.iQuest_Index] {
+Routine offerTo(int quest) {
+  const auto hasDrawn = [] { return !UIManager::_bGachaUIOpen; };
+  if (!hasDrawn()) co_await until(hasDrawn);  // that screen covers everything
+  talkThen(known(quest).List_Quest_OfferNpcTalkIdx, [quest] {
     UIManager::ConfirmWin_QuestAccept(quest, [quest](bool accepted) {
       if (accepted) accept(quest);
     });
   });
 }
+void offer(const Row& row) { GameMain::instance->start(offerTo(row.iQuest_Index)); }
 
 void move(int quest) {
   if (!quests::running(quest) || NetworkMain::currentOrder == ProcessOrder::mapLoad) return;
