@@ -52,6 +52,7 @@ const Sign marks[] = {
     {"Icon_Kaotic_Bead_05", {things::orb, green, gold}, 32},
     {"Icon_Kaotic_Bead_06", {things::orb, blue, gold}, 32},
     {"Icon_WorldBangpa1st", {things::trophy, gold, wood}},
+    {"2-3", {things::gem, jade, gold, things::star}},  // gems that are combined
     {"Icon_ExpRestore", {things::book, indigo, ink, things::cycle, green}},
     {"Icon_Worldmap_Plus", {things::plus, white}},
     {"Icon_Worldmap_Minus", {things::minus, white}},

@@ -37,10 +37,6 @@ void ListItem_CSItem::SetItemData(const ItemLiveData_New* item) {
 void ListItem_CSItem::ClickItem() {
   if (_Obj_CSItem->LiveData) above<ItemCSCon>(*this).choose(*_Obj_CSItem->LiveData);
 }
-void ListItem_CommonSubTab::SetSelect(bool on) {
-  _SelectObject.shown(on);
-  UIManager::SetTextColor(on ? enum_TextColor::Yellow : enum_TextColor::Gray, _TabName);
-}
 
 void CSItemInfo::SetCSItem(const ItemLiveData_New* item) {
   const auto* row = item ? items().find(item->index) : nullptr;

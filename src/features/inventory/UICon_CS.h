@@ -3,6 +3,7 @@
 #include "features/inventory/Recovery.h"
 #include "ui/framework/UICon.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/widgets/ListItem_CommonSubTab.h"
 
 // A lost item.
 class ListItem_CSItem : public View {
@@ -22,13 +23,6 @@ inline constexpr std::array<ItemDetailType, 17> kindsOfSubTabs = {
     ItemDetailType::BOTTOM, ItemDetailType::SHOES,    ItemDetailType::SHIELD,   ItemDetailType::PAULDRONS,
     ItemDetailType::GLOVES, ItemDetailType::NECKLACE, ItemDetailType::BRACELET, ItemDetailType::RING,
     ItemDetailType::BELT};
-
-class ListItem_CommonSubTab : public View {
- public:
-  WIDGETS(_SelectObject, _TabName, _BadgeObject)
-  void SetSelect(bool on);
-  Vec2 ownSize() const override { return {184, 96}; }
-};
 
 // All about the chosen one.
 class CSItemInfo : public View {

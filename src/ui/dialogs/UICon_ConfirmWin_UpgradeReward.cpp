@@ -38,23 +38,12 @@ std::string newStep(int result, int step) {
 }
 }  // namespace
 
-void plainStatLine(SceneObject& row, int item, int stat, int oldStep, int difference) {
-  Widget line(row.need<Control>());
-  const _TextData_ItemInfo_New* info = TextDataHolder::GetTextData_ItemInfo().find(item);
-  const std::vector<int>* values = info ? info->dicItem_Stats.find(stat) : nullptr;
-  line.shown(values && !values->empty());
-  if (!line.shown()) return;
-  auto at = [&](int step) { return (*values)[size_t(std::clamp(step, 0, int(values->size()) - 1))]; };
-  const std::string name = UIManager::GetItem_Option_Translate(stat);  // "#" marks where its value stands
-  line = fmt::format("{}  {} → {}", name.substr(0, name.find('#')), at(oldStep), at(oldStep + difference));
-}
-
 void UICon_ConfirmWin_UpgradeReward::SetConfirm(Delegate_ConfirmReceive_UpgradeReward _receive,
                                                 const ItemLiveData_New* ItemData,
                                                 const _TextData_ItemInfo_New& ItemInfo, int iOldStep, int iResult) {
   Open();
   Receive = std::move(_receive);
-  for (Widget& row : _ListItem_ItemStat) row.hide();
+  for (const auto& row : _ListItem_ItemStat) row->object().hide();
   _ItemIcon.shown(ItemData);
   if (ItemData) ui::showOwnedItem(_ItemIcon.object(), *ItemData);
 
@@ -75,7 +64,7 @@ void UICon_ConfirmWin_UpgradeReward::SetConfirm(Delegate_ConfirmReceive_UpgradeR
   size_t row = 0;
   for (const auto& [stat, values] : ItemInfo.dicItem_Stats)
     if (row < _ListItem_ItemStat.size())
-      ui::showUpgradeStat(_ListItem_ItemStat[row++].object(), ItemInfo.iItem_Index, stat, iOldStep, step - iOldStep);
+      _ListItem_ItemStat[row++].SetListItem(ItemInfo.iItem_Index, stat, iOldStep, step - iOldStep);
 }
 
 void UICon_ConfirmWin_UpgradeReward::tint(Color lines, Color background) {
@@ -89,9 +78,10 @@ void UICon_ConfirmWin_UpgradeReward::outcome(bool success) {
   callLater("sound", 0.2, [this, success] { Play_Sound(success ? "Sound_Rein_Success" : "Sound_Rein_Fail"); });
 }
 
-void UICon_ConfirmWin_UpgradeReward::ClickConfirm() {
+void UICon_ConfirmWin_UpgradeReward::Close() {
   const auto tell = std::exchange(Receive, {});
-  Close();
-  GameMain::UIOpenSoundControl(true);  // the screen behind is still open
+  const bool seen = activeSelf();
+  QuestionWindow::Close();
+  if (seen) GameMain::UIOpenSoundControl(true);  // the screen behind is still open
   if (tell) tell();
 }

@@ -55,22 +55,35 @@ std::vector<ui::ItemEffect> ui::itemEffects(const _TextData_ItemInfo_New& row, i
   return effects(items().GetItem_StatDiff_New(row.iItem_Index, 1, reinforcement), row, 0);
 }
 
-std::string ui::uniqueEffects(const ItemLiveData_New& item) {
+std::vector<ui::UniqueOption> ui::uniqueOptions(const ItemLiveData_New& item) {
   const auto* row = items().find(item.index);
   const bool special = row && row->CheckUniqueIndexUseSpecialTextData() == 1;
-  std::vector<std::string> lines;
-  for (int option : item._Array_UniqueEffect) {
-    int stat = 0, value = 0;
+  std::vector<UniqueOption> options;
+  for (int number : item._Array_UniqueEffect) {
     const auto found = special ? TextDataHolder::GetTextData_SpecialItemCreationInfo().GetItem_StatDiff_New(
-                                     item.index, item.reinforcement, option)
+                                     item.index, item.reinforcement, number)
                                : std::nullopt;
-    if (found)
-      stat = found->_StatKey, value = found->GetValue();
-    else if (const auto* made =
-                 TextDataHolder::GetTextData_ItemCreationInfo().dicTextData_indexKey_ItemCreationInfo.find(option))
-      stat = made->iOption, value = made->iValue;
-    if (value != 0) lines.push_back(items().GetItem_Stat(stat, std::to_string(value), true, false, false));
+    const auto* made =
+        TextDataHolder::GetTextData_ItemCreationInfo().dicTextData_indexKey_ItemCreationInfo.find(number);
+    options.push_back(found  ? UniqueOption{number, found->_StatKey, found->GetValue()}
+                      : made ? UniqueOption{number, made->iOption, made->iValue, made->strOptionRank_Effect}
+                             : UniqueOption{});
   }
+  return options;
+}
+std::optional<Color> ui::colorOfOption(const std::string& effect) {
+  static constexpr const char* effects[] = {"UI_Sinsung_Normal", "UI_Sinsung_Middle", "UI_Sinsung_Superior",
+                                            "UI_Sinsung_Rare",   "UI_Sinsung_Hero",   "UI_Sinsung_Legend"};
+  const auto its = std::find(std::begin(effects), std::end(effects), effect);
+  if (its == std::end(effects)) return {};
+  return UIManager::GetColorByHexadecimal(
+      UIManager::Get_enum_TextColor(UIManager::Get_enum_TextColor_Rank(int(its - effects) + 1)));
+}
+
+std::string ui::uniqueEffects(const ItemLiveData_New& item) {
+  std::vector<std::string> lines;
+  for (const UniqueOption& option : uniqueOptions(item))
+    if (option) lines.push_back(items().GetItem_Stat(option.stat, std::to_string(option.value), true, false, false));
   return fmt::format("{}", fmt::join(lines, "\n"));
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/ItemLiveData.h"
+#include "engine/base/Math.h"
 
 class ItemIcon_New;
 class Widget;
@@ -15,6 +16,15 @@ struct ItemEffect {
 };
 std::vector<ItemEffect> itemEffects(const ItemLiveData_New& item);
 std::vector<ItemEffect> itemEffects(const _TextData_ItemInfo_New& row, int reinforcement);  // of one that nobody has
+
+struct UniqueOption {  // that an item carries; none: an empty place
+  int number = 0;      // in the options' table
+  int stat = 0, value = 0;
+  std::string effect = {};  // how rare it is, as the table says it
+  explicit operator bool() const { return value != 0; }
+};
+std::vector<UniqueOption> uniqueOptions(const ItemLiveData_New& item);  // one for each place
+std::optional<Color> colorOfOption(const std::string& effect);
 
 std::string uniqueEffects(const ItemLiveData_New& item);                         // a line for each option it came with
 std::string addedEffects(const _TextData_ItemInfo_New& row, int reinforcement);  // a line for each step; grey: not yet

@@ -8,6 +8,7 @@
 #include "features/draws/odds/OddsWindow.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/FeatureWindows.h"
+#include "ui/items/ItemTexts.h"
 
 namespace {
 const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
@@ -43,15 +44,6 @@ std::string placeName(int place) {
   const auto name = names.find(place);
   return name == names.end() ? "" : tr(std::string("UI.OPTIONTRADE.EQUIP_ITEM.") + name->second);
 }
-std::optional<Color> effectColor(const std::string& effect) {
-  static constexpr const char* effects[] = {"UI_Sinsung_Normal", "UI_Sinsung_Middle", "UI_Sinsung_Superior",
-                                            "UI_Sinsung_Rare",   "UI_Sinsung_Hero",   "UI_Sinsung_Legend"};
-  const auto its = std::find(std::begin(effects), std::end(effects), effect);
-  if (its == std::end(effects)) return {};
-  return UIManager::GetColorByHexadecimal(
-      UIManager::Get_enum_TextColor(UIManager::Get_enum_TextColor_Rank(int(its - effects) + 1)));
-}
-
 }  // namespace
 
 // Fortune cards; a page for each colour.
@@ -103,7 +95,7 @@ class UICon_ConfirmWin_OptionTradeProb : public OddsWindow {
     for (const auto& [key, row] : TextDataHolder::GetTextData_ItemCreationInfo().dicTextData_indexKey_ItemCreationInfo)
       if (row.iType == item->iItem_DetailType && row.iRank == item->iItem_ItemRank)
         all.lines.push_back(
-            {stat(row.iOption, row.iValue), shortPercent(row.iPerCent), effectColor(row.strOptionRank_Effect)});
+            {stat(row.iOption, row.iValue), shortPercent(row.iPerCent), ui::colorOfOption(row.strOptionRank_Effect)});
     show({fmt::format("{} {} 옵션 확률", tr(fmt::format("UI.OPTIONTRADE.EQUIP_ITEM.RANK.{}", item->iItem_ItemRank)),
                       placeName(item->iItem_EquipLoc)),
           {{"", {all}}}});

@@ -1,0 +1,72 @@
+#include "features/upgrade/EnchantMessages.h"
+
+#include "core/HudHooks.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "features/upgrade/UICon_Upgrade.h"
+#include "features/upgrade/UpgradeCon.h"
+#include "net/Handler.h"
+#include "net/packets/ItemUpgrade.h"
+#include "ui/framework/Refresh.h"
+#include "ui/services/SimpleAlarmManager.h"
+
+bool NetworkMain::ItemUpgrade(uint64_t target, uint64_t material, bool bProtected) {
+  constexpr int firstUnprotected = 6;
+  const GameMain::Owned item = GameMain::owned(target), stone = GameMain::owned(material);
+  if (!item || !stone) return toast(tr("UI.REDRAW.ERROR.MSG.2")), false;
+  const int level = item.item->reinforcement;
+  if (bProtected && level >= firstUnprotected) return toast(tr("UI.UpgradeCon.CannotUseProtectedItem")), false;
+  upgrades::ask(
+      {.target = target, .material = material, .group = stone.row->iSpecialIndex, .step = level}, UILock::ItemUpgrade,
+      CP_ItemEnchant{.bProtected = bProtected, .u64ItemUnique_Target = target, .u64ItemUnique_Material = material});
+  return true;
+}
+void NetworkMain::CheckItemProtect(std::span<const uint64_t> items) {
+  CP_ITEM_CHECK_PROTECTED asked{.i32ItemCount = int(items.size())};
+  std::copy_n(items.begin(), std::min(items.size(), asked.u64ItemUniques.size()), asked.u64ItemUniques.begin());
+  request(UILock::ItemElementEnchantProtect, asked);
+}
+
+namespace {
+void tell(const AskedUpgrade& asked, int result, int level, bool big) {
+  using namespace EnchantResult;
+  const auto say = [&](const std::string& text, bool good) {
+    if (SimpleAlarmManager* alarms = SimpleAlarmManager::get()) alarms->SetAlarm(text, good, 0, false, big);
+  };
+  switch (result) {
+    case Success:
+      return say(
+          tr(asked.group == upgrades::lowers ? "UI.Confirm.DegradeResult.Success" : "UI.Confirm.UpgradeResult.Success"),
+          true);
+    case Kept: return say(tr("UI.ItemUpgradeTry.New.Fail"), false);
+    case Lowered: return say(tr("UI.ItemUpgradeTry.New.Fail.Down", {{"<NUM>", std::to_string(level)}}), false);
+    case Reset:
+    case Protected: return say(tr("UI.ItemUpgradeTry.New.Fail.Reset"), false);
+    case Destroyed: return say(tr("UI.ItemUpgradeTry.New.Fail.Destroy"), false);
+    default: return;
+  }
+}
+
+const net::Reply onEnchant(+[](const SP_ItemEnchant& reply) {
+  const AskedUpgrade asked = upgrades::answered();
+  if (!upgrades::applyEnchant(asked.target, reply.iResult, reply.iDetail)) {
+    toast(tr("UI.UpgradeCon.Unable"));
+    return UIManager::UIClose(enum_UICon::UICon_Upgrade);
+  }
+  upgrades::useUp(asked.material);
+  if (reply.iResult == EnchantResult::Success) upgrades::announce(asked, reply.iDetail);
+  auto* screen = shown<UICon_Upgrade>();
+  auto* tab = screen ? screen->tabAs<UpgradeCon>() : nullptr;
+  const bool staged = tab && screen->ItemUpgradeTry->activeSelf();  // its end tells all
+  if (!staged) tell(asked, reply.iResult, reply.iDetail, !tab || !screen->skipsEffects());
+  if (tab) tab->showResult(reply.iResult);
+  UIManager::UpdateItem();
+  hud::SetCoin();
+});
+
+const net::Handler onProtection(+[](const SP_ITEM_CHECK_PROTECTED& reply) {
+  UIManager::UILock_Off(UILock::ItemElementEnchantProtect);
+  auto* screen = shown<UICon_Upgrade>();
+  if (!screen || !screen->ItemUpgradeTry->activeSelf()) failed(reply.i32Result);
+  if (screen) screen->protectionAnswered(reply.i32Result == 0);
+});
+}  // namespace

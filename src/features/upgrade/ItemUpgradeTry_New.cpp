@@ -1,0 +1,100 @@
+#include "features/upgrade/ItemUpgradeTry_New.h"
+
+#include "core/PlayerState.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "engine/scene/Tween.h"
+#include "features/upgrade/EnchantMessages.h"
+#include "features/upgrade/UICon_Upgrade.h"
+#include "ui/dialogs/Openers.h"
+#include "ui/dialogs/Questions.h"
+#include "ui/dialogs/UICon_ConfirmWin_UpgradeReward.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
+#include "world/sound/SoundService.h"
+
+namespace {
+enum Event { Blow = 1, LastBlow = 0, Ends = 101 };
+}
+
+void ItemUpgradeTry_New::onBuilt() {
+  MyAnimator = object().need<AnimationController>();
+  MyAnimator->state("Waits", 1)
+      .state("Progress", 2.2f, {{0.5f, Blow}, {1.1f, Blow}, {1.7f, LastBlow}})
+      .state("Sucessuss", 1, {{1, Ends}})
+      .state("Fail", 1, {{1, Ends}});
+  MyAnimator->happened.add([this](const TimelineEvent& event) { OnAnimationEvent(event.number); });
+  hide();
+}
+
+void ItemUpgradeTry_New::Open(uint64_t uItemUnique, uint64_t uMatterUnique, bool Protected) {
+  const GameMain::Owned item = GameMain::owned(uItemUnique);
+  if (!item) return;
+  targetUnique = uItemUnique;
+  materialUnique = uMatterUnique;
+  _iProtected = Protected;
+  _iResult.reset();
+  asked_ = false;
+  before_ = *item.item;
+  show();
+  _TryCanvas.show();
+  Glow.alpha(0);
+  ItemIcon->SetItemIcon(item.item);
+  Text_Button_Confirm = tr("UI.ConFirm.Cancel");
+  Text_Button_Confirm.show();
+  MyAnimator->setTrigger("Progress");
+}
+
+void ItemUpgradeTry_New::OnAnimationEvent(int etype) {
+  const auto glow = [this] { tween(Glow.object(), 1, 0, 0.5, [this](float alpha) { Glow.alpha(alpha); }); };
+  switch (etype) {
+    case Blow: shake(ItemIcon->object(), 14, 0.3); return glow();
+    case LastBlow:
+      shake(ItemIcon->object(), 24, 0.4);
+      glow();
+      _TryCanvas.hide();
+      Text_Button_Confirm.hide();  // it can't be taken back any more
+      asked_ = NetworkMain::ItemUpgrade(targetUnique, materialUnique, _iProtected);
+      if (!asked_) Close();
+      return;
+    case Ends:
+      ItemIcon->SetItemIcon(GameMain::inventoryItems_New.find(targetUnique));
+      ItemIcon->object().setActive(GameMain::inventoryItems_New.contains(targetUnique));
+      return EnchantResult();
+    default: return;
+  }
+}
+void ItemUpgradeTry_New::showResult(int result) {
+  using namespace ::EnchantResult;
+  const bool known = result == Success || (result >= Kept && result <= Destroyed) || result == Protected;
+  if (!known) return Close();
+  _iResult = result;
+  MyAnimator->setTrigger(result == Success ? "Sucessuss" : "Fail");
+}
+// A reply that doesn't come gives the player back his screen.
+void ItemUpgradeTry_New::onFrame() {
+  if (asked_ && !_iResult && !upgrades::waits()) Close();
+}
+
+void ItemUpgradeTry_New::EnchantResult() {
+  GameMain::StopBGM();
+  const ItemLiveData_New* now = GameMain::inventoryItems_New.find(targetUnique);
+  const auto* row = TextDataHolder::GetTextData_ItemInfo().find(before_->index);
+  UIManager::ConfirmWin_UpgradeReward(Asker(*this).hears([this] { Close(); }), now ? *now : *before_, *row,
+                                      before_->reinforcement, *_iResult);
+}
+void ItemUpgradeTry_New::Close() {
+  if (!activeSelf()) return;
+  hide();
+  if (auto* reward = shown<UICon_ConfirmWin_UpgradeReward>()) reward->Close();
+  above<UICon_Upgrade>(*this).OnItemsChanged();
+}
+
+void ItemUpgradeTry_New::onEnabled() {
+  GameMain::UIOpenSoundControl(false);
+  GameMain::BGMProcess("Sound_Rein_BGM", true);
+}
+void ItemUpgradeTry_New::onDisabled() {
+  if (GameMain::_bUIOpened) GameMain::UIOpenSoundControl(true);
+  if (const PC* me = FieldObjectManage::myPC.get())
+    GameMain::playMapMusic(GameMain::MyMapIndex, me->finaltilexy.x, me->finaltilexy.y);
+}

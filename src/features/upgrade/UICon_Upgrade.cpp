@@ -1,0 +1,187 @@
+#include "features/upgrade/UICon_Upgrade.h"
+
+#include "core/PlayerState.h"
+#include "core/Wallet.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "engine/services/Preferences.h"
+#include "features/itemdetail/OtherRooms.h"
+#include "ui/badges/ItemBadges.h"
+#include "ui/dialogs/FeatureWindows.h"
+
+SCREEN(UICon_Upgrade, UICon_Upgrade, Full, UIMiddle, 0)
+
+namespace {
+constexpr UpgradeTab rail[] = {UpgradeTab::Upgrade,   UpgradeTab::MultyUpgrade, UpgradeTab::Ring_Enchant,
+                               UpgradeTab::Reforge,   UpgradeTab::Element,      UpgradeTab::FiveGemUpgrade,
+                               UpgradeTab::GemCombine};
+constexpr const char *skipsEffect = "UICon_Upgrade_EffSkip", *skipsFailure = "UICon_Upgrade_EffFail";
+
+using Type = ItemDetailType;
+UpgradeTab tabFor(const _TextData_ItemInfo_New& row) {
+  switch (Type(row.iItem_DetailType)) {
+    case Type::ReforgeStone: return UpgradeTab::Reforge;
+    case Type::FiveGem: return UpgradeTab::FiveGemUpgrade;
+    default: return UpgradeTab::Upgrade;
+  }
+}
+int sourceFor(const _TextData_ItemInfo_New& row) {
+  const Type type{row.iItem_DetailType};
+  if (type == Type::EnchantStorn_Ring) return 1;
+  return row.iItem_ItemRank == 0 && type != Type::EnchantStorn_Whepone && type != Type::EquipDegrade;
+}
+
+// The item detail's buttons name the tabs that it knows.
+const Attach fromDetail(UIManager::upgradeOn.fill, [](UICon& window, UIManager::UpgradeTab tab, uint64_t unique) {
+  auto& screen = dynamic_cast<UICon_Upgrade&>(window);
+  tab == UIManager::UpgradeTab::First ? screen.OpenBy(unique, 0, true) : screen.OpenWith(UpgradeTab(tab), unique);
+});
+}  // namespace
+
+void UICon_Upgrade::onBuilt() {
+  _InfinitScroll->fPadTop = 8;  // the mark of a chosen one is larger than its cell
+  _InfinitScroll.fill([this](ListItem_Upgrade& row, int i) {
+    const GameMain::Owned item = GameMain::owned(size_t(i) < _SeletedUnique.size() ? _SeletedUnique[size_t(i)] : 0);
+    row.SetItem(item.item);
+    row.ActiveCheck(item && tab().chosen(row.unique()));
+    row.Blur(item && !tab().fits(item));
+    if (item && tab().left(item) != item.item->qtx) row.ItemIcon->SetText_UpCount_Custum(tab().left(item));
+  });
+  for (size_t i = 0; i < std::size(rail); ++i)
+    _Text_MainTap[i].shown(rail[i] != UpgradeTab::Element && upgrades::kindOf(rail[i]));
+}
+
+// --- opening and closing
+
+void UICon_Upgrade::OpenBy(uint64_t unique, int, bool) {
+  if (unique == 0) return Open();
+  if (const GameMain::Owned item = GameMain::owned(unique)) OpenWith(tabFor(*item.row), unique);
+}
+void UICon_Upgrade::OpenWith(UpgradeTab wanted, uint64_t unique) {
+  const GameMain::Owned item = GameMain::owned(unique);
+  if (!item) return;
+  Open();
+  const bool options = wanted == UpgradeTab::StatChange;  // has no tab, but a window over the first one
+  if (options) wanted = UpgradeTab::Upgrade;
+  ClickMainTap(int(wanted));
+  ClickTapInventory(wanted == UpgradeTab::Upgrade ? sourceFor(*item.row) : 0);
+  ClickListItem(*item.item);
+  if (options) UIManager::ConfirmWin_OptionTrade(unique);
+}
+void UICon_Upgrade::Close() {
+  if (ItemUpgradeTry->activeSelf()) ItemUpgradeTry->Close();
+  const Ref<UpgradeCon_Base> last = std::exchange(_UpgradeConBase, {});
+  _iMainTabIndex = -1;
+  UICon::Close();
+  if (last) last->Close();
+  BadgeManager_New::SetSuJibRegisterable_Item();
+  BadgeManager_New::SetDogamRegisterable_Item();
+}
+void UICon_Upgrade::EscapeClose() { ItemUpgradeTry->activeSelf() ? ItemUpgradeTry->Close() : Close(); }
+
+// --- tabs
+
+UpgradeCon_Base& UICon_Upgrade::built(UpgradeTab tab) {
+  Ref<UpgradeCon_Base>& its = built_[tab];
+  if (!its) {
+    const upgrades::TabKind& kind = *upgrades::kindOf(tab);
+    its = kind.add(*object().descendant(kind.node));
+  }
+  return *its;
+}
+void UICon_Upgrade::ClickMainTap(int tab) {
+  const UpgradeTab wanted{tab};
+  if (tab == _iMainTabIndex || !upgrades::kindOf(wanted)) return;
+  if (_UpgradeConBase && _UpgradeConBase->working()) return;
+  if (_UpgradeConBase) _UpgradeConBase->Close();
+  _iMainTabIndex = tab;
+  tabs.pick(int(std::find(std::begin(rail), std::end(rail), wanted) - rail));
+  _UpgradeConBase = built(wanted);
+  inventap = 0;
+  _UpgradeConBase->Open();
+  ClickTapInventory(0);
+}
+void UICon_Upgrade::ClickTapInventory(int source) {
+  const bool changed = source != inventap;
+  if (changed && tab().working()) return;
+  sources.pick(inventap = source);
+  if (changed) tab().sourceChanged();
+  list(true);
+  draw();
+}
+
+// --- the list
+
+void UICon_Upgrade::list(bool fromTop) {
+  _SeletedUnique = tab().offers(inventap);
+  const size_t cells = std::max(_SeletedUnique.size(), size_t(std::max(GameMain::inventoryCnt, 0)));
+  fromTop ? _InfinitScroll.count(cells) : _InfinitScroll.keep(cells);
+}
+void UICon_Upgrade::ClickListItem(SceneObject& row) {
+  const auto& cell = *row.get<ListItem_Upgrade>();
+  if (cell.BlurObject.shown() || tab().face().button == UpgradeFace::Busy) return;
+  if (const ItemLiveData_New* item = GameMain::inventoryItems_New.find(cell.unique())) ClickListItem(*item);
+}
+void UICon_Upgrade::ClickListItem(const ItemLiveData_New& item) {
+  tab().ClickListItem(item);
+  draw();
+}
+
+// --- what the tabs share
+
+void UICon_Upgrade::ClickFuntionButton() {
+  tab().ClickFuntion();
+  draw();
+}
+void UICon_Upgrade::ClickEffSkip() {
+  Preferences::set(skipsEffect, !skipsEffects());
+  draw();
+}
+void UICon_Upgrade::ClickEffFail() {
+  Preferences::set(skipsFailure, !skipsFailures());
+  draw();
+}
+bool UICon_Upgrade::skipsEffects() const { return tab().face().skipsEffects && Preferences::number(skipsEffect) != 0; }
+bool UICon_Upgrade::skipsFailures() const {
+  return tab().face().skipsFailures && Preferences::number(skipsFailure) != 0;
+}
+
+void UICon_Upgrade::protectionAnswered(bool can) {
+  if (!_UpgradeConBase) return;
+  tab().protectionAnswered(can);
+  draw();
+}
+
+void UICon_Upgrade::draw() {
+  if (!_UpgradeConBase) return;
+  const UpgradeFace face = tab().face();
+  for (size_t i = 0; i < face.lists.size(); ++i) {
+    _Text_Inven_MainTab[i] = face.lists[i];
+    _Inven_MainTab[i].shown(!face.lists[i].empty());
+  }
+  setOrHide(_Text_InventoryButton, face.beside);
+  setOrHide(_Text_Explain, replaced(replaced(face.explain, "|", " "), "\n", " "));
+  _Text_FuntionButton = face.action;
+  showPrice(Text_Coin_Need, face.price, GameMain::Money);
+  _Image_UpgradeBtn.dimmed(face.button != UpgradeFace::Ready);
+  BlockPanel.shown(face.button == UpgradeFace::Busy);
+
+  _ItemProtectCon.shown(face.protects);
+  ItemProtect_CheckMark.shown(tab().bIsProtectedItem);
+  Toggle_EffSkip.shown(face.skipsEffects);
+  EffSkip_CheckMark.shown(skipsEffects());
+  Toggle_EffFail.shown(face.skipsFailures);
+  _UpgradeFailExcept_CheckMark.shown(skipsFailures());
+  _InfinitScroll.refresh();
+}
+
+void UICon_Upgrade::OnItemsChanged() {
+  if (!_UpgradeConBase) return;
+  tab().UpdateUi();
+  list(false);
+  draw();
+}
+// A reply, a refusal or none at all: the player has his buttons back.
+void UICon_Upgrade::onFrame() {
+  const bool waits = upgrades::waits();
+  if (std::exchange(waited_, waits) != waits) OnItemsChanged();
+}

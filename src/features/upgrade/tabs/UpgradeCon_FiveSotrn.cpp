@@ -1,0 +1,103 @@
+// Gems: each goes into a socket of an item, in the place of the one that was there.
+#include "core/PlayerState.h"
+#include "data/items/TextData_FiveElement.h"
+#include "features/upgrade/UICon_Upgrade.h"
+#include "features/upgrade/UpgradeCon_Single.h"
+#include "net/Handler.h"
+#include "net/packets/ItemUpgrade.h"
+
+class UpgradeCon_FiveSotrn : public UpgradeCon_Single {
+ public:
+  static constexpr int sockets = 3;
+  Widgets fiveGemSlot{this, "fiveGemSlot", sockets}, _Text_Name{this, "_Text_Name", sockets},
+      Chosen{this, "Chosen", sockets};
+  Children<ItemIcon_New> _itemIcon_New{this, "_itemIcon_New", sockets};
+  Child<ItemIcon_New> SeletedSoketIcon{this, "SeletedSoketIcon"};
+  WIDGETS(_Text_CurSeletedStornName, _Text_MaterialName)
+  CLICKS_EACH(sockets, ClickCurSlot)
+
+  void ClickCurSlot(int i) {
+    if (busy() || !fiveGemSlot[size_t(i)].shown()) return;
+    _iSelecedSlot = i;
+    UpdateUi();
+    screen().draw();
+  }
+
+  bool takes(const Owned& item, bool tell) const override {
+    const bool can = item.item->_isoketValue > 0 && item.item->itemLock == ItemLock::UnLock;
+    if (!can && tell) toast(tr("UI.UpgradeCon.FiveSotrn.None.Spare"));
+    return can;
+  }
+  bool isStone(const _TextData_ItemInfo_New& row) const override {
+    return row.iItem_DetailType == int(ItemDetailType::FiveGem) && gemOf(uint32_t(row.iSpecialIndex));
+  }
+  std::optional<Price> price(const Owned&, const Owned& stone) const override {
+    const auto* gem = gemOf(uint32_t(stone.row->iSpecialIndex));
+    return gem ? std::optional(Price{gem->_iPayment}) : std::nullopt;
+  }
+  void preview(const Owned& item, const Owned& stone) override {
+    const int open = item ? std::min(item.item->_isoketValue, sockets) : 0;
+    _iSelecedSlot = std::min(std::max(_iSelecedSlot, 0), open - 1);
+    for (int i = 0; i < sockets; ++i) {
+      const size_t at = size_t(i);
+      const auto* gem = i < open && at < item.item->GemElement.size() ? gemOf(item.item->GemElement[at]) : nullptr;
+      fiveGemSlot[at].shown(i < open);
+      Chosen[at].shown(i == _iSelecedSlot);
+      _itemIcon_New[at].SetItemIcon(gem ? gem->_iItemIndex : 0, false, 0);
+      _itemIcon_New[at].Image_GradeBg.hide();
+      _Text_Name[at] = _itemIcon_New[at].itemInfo ? _itemIcon_New[at].itemInfo->GetName(false) : "";
+      if (i != _iSelecedSlot) continue;
+      SeletedSoketIcon->SetItemIcon(gem ? gem->_iItemIndex : 0, false, 0);
+      _Text_CurSeletedStornName =
+          gem ? _Text_Name[at].text() + "\n" + line(*gem, item.item->GemElement_Force.at(at)) : "";
+    }
+    if (_iSelecedSlot < 0) {
+      SeletedSoketIcon->SetItemIcon(nullptr);
+      _Text_CurSeletedStornName = "";
+    }
+    SeletedSoketIcon->object().setActive(SeletedSoketIcon->index != 0);
+    const auto* its = stone ? gemOf(uint32_t(stone.row->iSpecialIndex)) : nullptr;
+    _Text_MaterialName = its ? stone.row->GetName(stone.item->boundType) + "\n" + line(*its, its->_LstValue.front()) +
+                                   " ~ " + std::to_string(its->_LstValue.back())
+                             : "";
+  }
+  Words words() const override {
+    return {"UI.UpgradeCon.FiveSotrn.Imprint", "UI.UpgradeCon.FiveSotrn.Confirm", "UI.UpgradeCon.FiveSotrn.Money.Lack",
+            "UI.UpgradeCon.FiveSotrn.Reinforcing"};
+  }
+  bool ready(const Owned&, const Owned&) const override {
+    if (_iSelecedSlot < 0) toast(tr("UI.UpgradeCon.FiveSotrn.Imprint.Select"));
+    return _iSelecedSlot >= 0;
+  }
+  void send() override {
+    upgrades::ask({.target = target, .material = material}, UILock::ItemEngrave,
+                  CP_FIVE_ELEMENT_ENCHANT{._i32TargetPlace = _iSelecedSlot + 1,
+                                          ._i64Materialunique = int64_t(material),
+                                          ._i64Equipunique = int64_t(target)});
+  }
+
+ private:
+  static const _TextData_FiveElement* gemOf(uint32_t kind) {
+    const auto* gem = TextDataHolder::GetTextData_FiveElement().m_dicTextData_FiveElement.find(kind);
+    return gem && !gem->_LstValue.empty() ? gem : nullptr;
+  }
+  static std::string line(const _TextData_FiveElement& gem, int value) {
+    const auto [name, amount] = TextDataHolder::GetTextData_ItemInfo().statAndValue(gem._iOption, value);
+    return name + " " + amount;
+  }
+  int _iSelecedSlot = -1;
+};
+UPGRADE_TAB(FiveGemUpgrade, UpgradeCon_FiveSotrn, "UpgradeCon_FiveSotrn")
+
+namespace {
+const net::Reply onGem(+[](const SP_FIVE_ELEMENT_ENCHANT& reply) {
+  constexpr int firstRefusal = 794;
+  const AskedUpgrade asked = upgrades::answered();
+  if (reply._i32Result != 0)
+    return upgrades::tellRefusal(reply._i32Result, firstRefusal, "UI.UpgradeCon.FiveSotrn.Money.Lack");
+  if (!upgrades::replace(asked.target, reply._stSaveInfo)) return toast(tr("UI.UpgradeCon.Unable"));
+  upgrades::useUp(asked.material);
+  upgrades::tellSuccess(upgrades::shownAs<UpgradeCon_FiveSotrn>(), SoundType::세공_시도, SoundType::세공_결과,
+                        "UI.UpgradeCon.Success");
+});
+}  // namespace

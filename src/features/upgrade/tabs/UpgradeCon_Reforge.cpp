@@ -1,0 +1,89 @@
+// Reforging: an item gains more of its three reforge stats, as often as it has been enchanted.
+#include "core/HudHooks.h"
+#include "core/Party.h"
+#include "data/items/TextData_ItemReforge.h"
+#include "data/items/TextData_ItemReforgeRate.h"
+#include "features/upgrade/UICon_Upgrade.h"
+#include "features/upgrade/UpgradeCon_Single.h"
+#include "features/upgrade/rows/OptionRows.h"
+#include "net/Handler.h"
+#include "net/packets/ItemUpgrade.h"
+#include "net/session/Notices.h"
+#include "ui/framework/Refresh.h"
+
+class UpgradeCon_Reforge : public UpgradeCon_Single {
+ public:
+  WIDGETS(_Text_CurReinfore, Text_NextReinfore, _Text_MaterialName)
+  Children<UpgradeEffectText> list_UpgradeEffectText{this, "list_UpgradeEffectText", 3};
+
+  bool takes(const Owned& item, bool tell) const override {
+    const bool full = item.item->_ForgeValue >= item.item->reinforcement;
+    const bool can = !full && item.row->iItem_ItemRank != 0 && ItemLiveData_New::CheckCanItemForge(item.item);
+    if (!can && tell) toast(tr(full ? "UI.UICon.Item.Detail.Reforge.Max" : "UI.UICon.Item.Detail.Reforge.Error.1"));
+    return can;
+  }
+  bool isStone(const _TextData_ItemInfo_New& row) const override {
+    return row.iItem_DetailType == int(ItemDetailType::ReforgeStone);
+  }
+  std::optional<Price> price(const Owned& item, const Owned& stone) const override {
+    const ReforgeRateData* rate = item ? rateOf(item) : nullptr;
+    if (!rate || rate->_i32ConsumeItem != stone.item->index) return {};
+    return Price{int64_t(rate->_ui32ConsumeCost), rate->_i32ConsumeItemCount};
+  }
+  void preview(const Owned& item, const Owned& stone) override {
+    const int count = item ? item.item->_ForgeValue : 0;
+    const bool goesOn = item && rateOf(item) != nullptr;
+    _Text_CurReinfore = item ? fmt::format("+{}", count) : "";
+    Text_NextReinfore = goesOn ? fmt::format("+{}", count + 1) : "";
+    for (size_t i = 0; i < list_UpgradeEffectText.size(); ++i) {
+      UpgradeEffectText& line = list_UpgradeEffectText[i];
+      line.object().setActive(bool(item));
+      if (!item) continue;
+      const DictionaryType stat{int(i)};
+      ItemLiveData_New::SetForgeEffet2(line.Text_Name, line.Text_Before, count, *item.item, stat);
+      line.Text_After = "";
+      if (goesOn) ItemLiveData_New::SetForgeEffet2(line.Text_Name, line.Text_After, count + 1, *item.item, stat);
+    }
+    _Text_MaterialName = stone ? stone.row->GetName(stone.item->boundType) : "";
+    const auto cost = item && stone ? price(item, stone) : std::nullopt;
+    if (!cost) return;
+    const std::string counts = fmt::format("{} / {}", stone.item->qtx, cost->stones);
+    _Text_MaterialName =
+        _Text_MaterialName.text() + "\n" +
+        (stone.item->qtx < cost->stones ? UIManager::RichTextColor(enum_TextColor::Red, counts) : counts);
+  }
+  Words words() const override {
+    return {"UI.UICon.Item.Detail.Reforge.Use", "UI.UpgradeCon.Confirm", "UI.UpgradeCon.Money.Lack",
+            "UI.UICon.Item.Detail.Reforge.Ing"};
+  }
+  void send() override {
+    NetworkProcess::SendServerLog(
+        "Item element_ReforgeClick",
+        fmt::format(" / UserInfo : {} / ItemUnique : {} / Upgrade :  / Skip : False", GameMain::GetUserInfo(), target),
+        1000);
+    upgrades::ask({.target = target, .material = material}, UILock::ItemElementEnchant,
+                  CP_ITEM_REFORGE{.i64EquipmentUnique = int64_t(target), .i64ConsumptionUnique = int64_t(material)});
+  }
+
+ private:
+  static const ReforgeRateData* rateOf(const Owned& item) {
+    return TextDataHolder::GetTextData_ItemReforgeRate().GetReforgeRateData(item.row->iItem_ItemRank,
+                                                                            item.item->_ForgeValue + 1);
+  }
+};
+UPGRADE_TAB(Reforge, UpgradeCon_Reforge, "UpgradeCon_Reforge")
+
+namespace {
+const net::Reply onReforge(+[](const SP_ITEM_REFORGE& reply) {
+  constexpr int lastKnown = 574;
+  const AskedUpgrade asked = upgrades::answered();
+  if (reply.i32Result > lastKnown) {
+    toast(tr("UI.UICon.Item.Detail.Reforge.Error.1"));
+    return UIManager::UIClose(enum_UICon::UICon_Upgrade);
+  }
+  if (failed(reply.i32Result)) return;
+  if (ItemLiveData_New* item = GameMain::inventoryItems_New.find(asked.target)) item->_ForgeValue = reply.i32Detail;
+  upgrades::tellSuccess(upgrades::shownAs<UpgradeCon_Reforge>(), SoundType::속성_시도, SoundType::속성_성공,
+                        "UI.UICon.Item.Detail.Reforge.Success");
+});
+}  // namespace

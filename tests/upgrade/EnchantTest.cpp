@@ -1,0 +1,155 @@
+// Enchanting, from the choice of an item to what became of it.
+#include "Smith.h"
+#include "features/upgrade/UpgradeCon.h"
+#include "ui/dialogs/UICon_ConfirmWin_UpgradeReward.h"
+#include "ui/dialogs/UICon_Confirm_Check.h"
+
+namespace {
+struct Enchant : Smith {
+  UpgradeCon& tab() { return *screen().tabAs<UpgradeCon>(); }
+  void skipEffects() {
+    if (!screen().skipsEffects()) click<UICon_Upgrade>("ClickEffSkip");
+  }
+};
+
+TEST_F(Enchant, HammersTheItemAndTellsHowItCameOut) {
+  own(Sword, 1, 1);
+  give(Stone, 2, 3);
+  visit(1);
+  EXPECT_EQ(text("_Text_ItemOldStep"), "+ 1");
+  EXPECT_EQ(text("Text_Coin_Need"), "400");
+  EXPECT_EQ(tab().material, 2u) << "the usual stone lies ready";
+  press();
+  advance(1);
+  EXPECT_TRUE(shows("_TryCanvas"));
+  EXPECT_EQ(sentCount<CP_ItemEnchant>(), 0) << "not before the last blow";
+  advance(2);
+  EXPECT_EQ(sent<CP_ItemEnchant>().u64ItemUnique_Target, 1u);
+  EXPECT_EQ(sent<CP_ItemEnchant>().u64ItemUnique_Material, 2u);
+  receive(SP_ItemEnchant{.iResult = 0, .iDetail = 2});
+  EXPECT_EQ(item(1)->reinforcement, 2);
+  EXPECT_EQ(item(2)->qtx, 2);
+  advance(1.5);
+  ASSERT_TRUE(shown<UICon_ConfirmWin_UpgradeReward>());
+  EXPECT_EQ(text("_Text_Title"), tr("UI.UPGRADE.RESULT_SUCCESS"));
+  back();
+  EXPECT_FALSE(screen().ItemUpgradeTry->activeSelf()) << "however it closes";
+  EXPECT_EQ(text("_Text_ItemOldStep"), "+ 2");
+  EXPECT_TRUE(control("_Image_UpgradeBtn")->touchable);
+}
+
+TEST_F(Enchant, EachOutcomeChangesTheBagEvenWithoutTheScreen) {
+  const struct {
+    int result, detail, level, stones;
+  } cases[] = {{0, 5, 5, 8},   {107, 0, 4, 8},  {108, 3, 3, 8}, {109, 0, 0, 8},
+               {116, 0, 0, 8}, {110, 0, -1, 8}, {112, 9, 4, 9}, {200, 9, 4, 9}};
+  for (const bool stays : {true, false})
+    for (const auto& c : cases) {
+      own(Sword, 1, 4);
+      give(Stone, 2, 9);
+      visit(1);
+      skipEffects();
+      press();
+      if (!stays) UIManager::UIClose(enum_UICon::UICon_Upgrade);
+      receive(SP_ItemEnchant{.iResult = c.result, .iDetail = c.detail});
+      EXPECT_EQ(item(1) ? item(1)->reinforcement : -1, c.level) << c.result;
+      EXPECT_EQ(item(2)->qtx, c.stones) << c.result;
+      EXPECT_EQ(shown<UICon_Upgrade>() != nullptr, stays && c.result != 112 && c.result != 200) << c.result;
+      EXPECT_FALSE(PlayerControl::IsUILocked());
+      advance(1);
+    }
+}
+
+TEST_F(Enchant, RefusesWithAWordAndKeepsWhatWasChosen) {
+  own(Sword, 1, 1);
+  own(HeroSword, 2, 1);
+  own(Sword, 3, 10);
+  own(Hat, 4, 0);
+  give(Stone, 5, 3);
+  give(Lowering, 6, 3);
+  visit();
+  press();
+  EXPECT_TRUE(told("UI.UpgradeCon.Confirm"));
+  screen().ClickListItem(*item(1));
+  screen().ClickListItem(*item(2));
+  EXPECT_TRUE(told("SYSTEM.ERROR.NotEventPeriod"));
+  EXPECT_EQ(tab().target, 1u);
+  GameMain::Money = 1;
+  press();
+  EXPECT_TRUE(told("UI.UpgradeCon.Money.Lack"));
+  GameMain::Money = 100'000;
+  screen().ClickListItem(*item(4));
+  screen().ClickListItem(*item(6));
+  press();
+  EXPECT_TRUE(told("UI.UpgradeCon.Impossible_Degrade"));
+  EXPECT_EQ(sentCount<CP_ItemEnchant>(), 0);
+  screen().ClickListItem(*item(3));
+  press();
+  EXPECT_EQ(sent<CP_ItemEnchant>().u64ItemUnique_Material, 6u) << "the highest level can still be lowered, at once";
+}
+
+TEST_F(Enchant, ACharmProtectsOnceTheServerSaysSo) {
+  own(Sword, 1, 5);
+  give(Stone, 2, 9);
+  visit(1);
+  click<UICon_Upgrade>("ClickProtectedCheck");
+  EXPECT_TRUE(told("UI.UpgradeCon.CannotUseProtectedItem")) << "he has none";
+  give(Charm, 3);
+  screen().OnItemsChanged();
+  click<UICon_Upgrade>("ClickProtectedCheck");
+  frames(4);
+  tap("LeftBtn");
+  frames(2);
+  EXPECT_EQ(sentCount<CP_ITEM_CHECK_PROTECTED>(), 0) << "no is no";
+  click<UICon_Upgrade>("ClickProtectedCheck");
+  frames(4);
+  tap("RightBtn");
+  EXPECT_EQ(sent<CP_ITEM_CHECK_PROTECTED>().u64ItemUniques[0], 1u);
+  receive(SP_ITEM_CHECK_PROTECTED{.i32Result = 119});
+  EXPECT_FALSE(shows("ItemProtect_CheckMark"));
+  receive(SP_ITEM_CHECK_PROTECTED{});
+  EXPECT_TRUE(shows("ItemProtect_CheckMark"));
+  press();
+  advance(3);
+  EXPECT_EQ(sent<CP_ItemEnchant>().bProtected, 1);
+  receive(SP_ItemEnchant{.iResult = 0, .iDetail = 6});
+  advance(2);
+  tap("Button_Confirm");
+  EXPECT_FALSE(shows("ItemProtect_CheckMark")) << "it goes only so far";
+}
+
+TEST_F(Enchant, WarnsWhereTheItemCouldBeLost) {
+  own(Sword, 1, 6);
+  give(Stone, 2, 9);
+  visit(1);
+  press();
+  ASSERT_TRUE(shown<UICon_Confirm_Check>());
+  back();
+  advance(3);
+  EXPECT_EQ(sentCount<CP_ItemEnchant>(), 0);
+  press();
+  tap("RightBtn");
+  advance(3);
+  EXPECT_EQ(sentCount<CP_ItemEnchant>(), 1);
+  receive(SP_ItemEnchant{.iResult = 110});
+  advance(2);
+  EXPECT_TRUE(shows("_DistroyTextCon"));
+  tap("Button_Confirm");
+  EXPECT_FALSE(item(1));
+  EXPECT_EQ(tab().target, 0u);
+}
+
+TEST_F(Enchant, AnAnswerThatNeverComesGivesTheScreenBack) {
+  own(Sword, 1, 1);
+  give(Stone, 2, 3);
+  visit(1);
+  press();
+  advance(3);
+  EXPECT_TRUE(screen().ItemUpgradeTry->activeSelf());
+  UIManager::UILock_Off();
+  frames(2);
+  EXPECT_FALSE(screen().ItemUpgradeTry->activeSelf());
+  EXPECT_FALSE(shows("BlockPanel"));
+  EXPECT_EQ(item(2)->qtx, 3);
+}
+}  // namespace
