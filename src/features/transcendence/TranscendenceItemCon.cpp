@@ -10,7 +10,6 @@
 #include "world/sound/SoundService.h"
 
 namespace {
-const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
 void name(const ItemIcon_New& icon, Widget& label) {
   if (icon.itemInfo)
     ui::nameItem(icon, label);

@@ -63,8 +63,7 @@ std::vector<ui::UniqueOption> ui::uniqueOptions(const ItemLiveData_New& item) {
     const auto found = special ? TextDataHolder::GetTextData_SpecialItemCreationInfo().GetItem_StatDiff_New(
                                      item.index, item.reinforcement, number)
                                : std::nullopt;
-    const auto* made =
-        TextDataHolder::GetTextData_ItemCreationInfo().dicTextData_indexKey_ItemCreationInfo.find(number);
+    const auto* made = TextDataHolder::GetTextData_ItemCreationInfo().dicTextData_ItemCreationInfo.find(number);
     options.push_back(found  ? UniqueOption{number, found->_StatKey, found->GetValue()}
                       : made ? UniqueOption{number, made->iOption, made->iValue, made->strOptionRank_Effect}
                              : UniqueOption{});

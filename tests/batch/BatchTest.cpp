@@ -1,0 +1,212 @@
+// Several items are enchanted pass by pass.
+#include "core/PlayerState.h"
+#include "core/Wallet.h"
+#include "features/upgrade/UICon_Upgrade.h"
+#include "features/upgrade/batch/UpgrdeMultiCon.h"
+#include "items/Bag.h"
+#include "net/packets/ItemUpgrade.h"
+#include "sandbox/Visitor.h"
+
+namespace {
+struct Batch : Bag {
+  static constexpr int stone = 501, otherStone = 502, bow = 102;
+  Batch() {
+    GameMain::Money = 1'000'000;
+    GameMain::inventoryCnt = 60;
+    give(Sword, 1, 3), give(Sword, 2, 1), give(bow, 3, 0);
+    Bag::give(stone, 90, 20);
+  }
+  static void give(int index, uint64_t unique, int level) { Bag::give(index, unique, 1, uint32_t(level) << 13); }
+  static int level(uint64_t unique) { return item(unique) ? item(unique)->reinforcement : -1; }
+  UpgrdeMultiCon& tab() { return *shown<UICon_Upgrade>()->tabAs<UpgrdeMultiCon>(); }
+  void choose(std::vector<uint64_t> items, uint64_t material = 90) {
+    auto& screen = open<UICon_Upgrade>();
+    screen.ClickMainTap(int(UpgradeTab::MultyUpgrade));
+    if (material) screen.ClickListItem(*item(material));
+    for (uint64_t one : items) screen.ClickListItem(*item(one));
+    frames(2);
+  }
+  void startIt() {
+    click("ClickFuntionButton");
+    frames(4);
+    if (shows("RightBtn")) tap("RightBtn");
+    frames(2);
+  }
+  static std::set<uint64_t> items(const CP_ITEMMULTIENCHANT& asked) {
+    std::set<uint64_t> all(asked.u64ItemUniques.begin(), asked.u64ItemUniques.end());
+    all.erase(0);
+    return all;
+  }
+  struct Outcome {
+    uint64_t item;
+    int result, level;
+  };
+  void answer(std::vector<Outcome> outcomes, int result = 0) {
+    SP_ITEMMULTIENCHANT reply{.iResult = result};
+    for (size_t i = 0; i < outcomes.size(); ++i) {
+      reply.u64ItemUniques[i] = outcomes[i].item;
+      reply.iResults[i] = outcomes[i].result;
+      reply.iDetails[i] = outcomes[i].level;
+    }
+    receive(reply);
+  }
+  using Items = std::set<uint64_t>;
+};
+
+TEST_F(Batch, GoesOnUntilAllHaveReachedTheLevel) {
+  choose({1, 2});
+  EXPECT_FALSE(control("PhaseSelect2")->touchable) << "+3 is reached already";
+  click("ClickPhase", 5);
+  startIt();
+  EXPECT_EQ(items(sent<CP_ITEMMULTIENCHANT>()), (Items{1, 2}));
+  EXPECT_EQ(sent<CP_ITEMMULTIENCHANT>().u64ItemUnique_Material, 90u);
+  answer({{1, 0, 5}, {2, 107, 0}});
+  EXPECT_EQ(level(1), 5);
+  EXPECT_EQ(level(2), 1);
+  EXPECT_EQ(item(90)->qtx, 18);
+  forgetSent();
+  advance(2);
+  EXPECT_EQ(items(sent<CP_ITEMMULTIENCHANT>()), Items{2});
+  answer({{2, 0, 5}});
+  forgetSent();
+  advance(4);
+  EXPECT_EQ(sentCount<CP_ITEMMULTIENCHANT>(), 0);
+  EXPECT_FALSE(tab().working());
+  EXPECT_EQ(item(90)->qtx, 17);
+}
+
+TEST_F(Batch, StopsBetweenTwoPasses) {
+  choose({1, 2});
+  startIt();
+  answer({{1, 107, 0}, {2, 107, 0}});
+  click("ClickFuntionButton");
+  EXPECT_TRUE(tab().working());
+  shown<UICon_Upgrade>()->ClickMainTap(int(UpgradeTab::Upgrade));
+  EXPECT_TRUE(shown<UICon_Upgrade>()->tabAs<UpgrdeMultiCon>()) << "it isn't over yet";
+  forgetSent();
+  advance(4);
+  EXPECT_FALSE(tab().working());
+  EXPECT_EQ(sentCount<CP_ITEMMULTIENCHANT>(), 0);
+  EXPECT_TRUE(tab().chosen(1)) << "it can go on from here";
+}
+
+TEST_F(Batch, ItemsLeaveWhenTheyAreDestroyedOrNoLongerWanted) {
+  choose({1, 2, 3});
+  startIt();
+  answer({{1, 110, 0}, {2, 108, 0}, {3, 0, 1}, {2, 0, 9}, {0, 110, 0}});
+  EXPECT_EQ(level(1), -1);
+  EXPECT_EQ(level(2), 0) << "an item that is named twice counts once";
+  EXPECT_EQ(item(90)->qtx, 17);
+  forgetSent();
+  advance(2);
+  EXPECT_EQ(items(sent<CP_ITEMMULTIENCHANT>()), (Items{2, 3}));
+  click("ClickEffFail");
+  answer({{2, 107, 0}, {3, 0, 2}});
+  forgetSent();
+  advance(2);
+  EXPECT_EQ(items(sent<CP_ITEMMULTIENCHANT>()), Items{3});
+}
+
+TEST_F(Batch, TheBagIsRightThoughTheScreenHasClosed) {
+  choose({1, 2});
+  startIt();
+  UIManager::UIClose(enum_UICon::UICon_Upgrade);
+  answer({{1, 0, 4}, {2, 110, 0}});
+  EXPECT_EQ(level(1), 4);
+  EXPECT_EQ(level(2), -1);
+  EXPECT_EQ(item(90)->qtx, 18);
+  forgetSent();
+  advance(5);
+  EXPECT_EQ(sentCount<CP_ITEMMULTIENCHANT>(), 0);
+}
+
+TEST_F(Batch, ARefusalOrALostAnswerChangesNothing) {
+  for (const bool lost : {false, true}) {
+    choose({1, 2});
+    startIt();
+    ASSERT_TRUE(tab().working());
+    if (lost)
+      UIManager::UILock_Off();  // the client has given up waiting
+    else
+      answer({{1, 110, 0}}, 46);
+    frames(3);
+    EXPECT_FALSE(tab().working());
+    EXPECT_EQ(level(1), 3);
+    EXPECT_EQ(item(90)->qtx, 20);
+  }
+}
+
+TEST_F(Batch, NeverStartsWhatItCannotPay) {
+  Bag::give(otherStone, 91, 1);
+  choose({1, 2});
+  shown<UICon_Upgrade>()->ClickListItem(*item(91));
+  EXPECT_EQ(toasts().back(), tr("UI.UpgradeMultiCon.Reinforcedstone.Lack"));
+  EXPECT_TRUE(tab().chosen(90)) << "the former stone stays";
+  Bag::give(stone, 90, 1);
+  startIt();
+  GameMain::Money = 0;
+  Bag::give(stone, 90, 20);
+  startIt();
+  EXPECT_EQ(toasts().back(), tr("UI.UpgradeMultiCon.Money.Lack"));
+  EXPECT_EQ(sentCount<CP_ITEMMULTIENCHANT>(), 0);
+}
+
+TEST_F(Batch, TheLevelFollowsTheItems) {
+  choose({});
+  click("ClickPhase", 4);
+  EXPECT_EQ(text("Text_Coin_Need"), "0") << "there is nothing to bring to a level";
+  auto& screen = *shown<UICon_Upgrade>();
+  const auto chosenLevel = [this] {
+    int level = 0;
+    while (level < 10 && (control("PhaseSelect" + std::to_string(level))->look == "choice.on" ||
+                          !control("PhaseSelect" + std::to_string(level))->touchable))
+      ++level;
+    return level;
+  };
+  screen.ClickListItem(*item(1));
+  EXPECT_EQ(chosenLevel(), 4);
+  click("ClickPhase", 7);
+  screen.ClickListItem(*item(2));
+  EXPECT_EQ(chosenLevel(), 7) << "a lower item changes nothing";
+  screen.ClickListItem(*item(1));
+  EXPECT_EQ(chosenLevel(), 2) << "one more than the highest that is left";
+}
+
+TEST_F(Batch, ProtectionEndsTheBatchAboveFive) {
+  Bag::give(503, 92, 3);
+  give(Sword, 1, 5);
+  choose({1, 2});
+  click("ClickPhase", 8);
+  click("ClickProtectedCheck");
+  frames(4);
+  tap("RightBtn");
+  frames(2);
+  EXPECT_EQ(sent<CP_ITEM_CHECK_PROTECTED>().i32ItemCount, 2);
+  receive(SP_ITEM_CHECK_PROTECTED{});
+  startIt();
+  EXPECT_TRUE(sent<CP_ITEMMULTIENCHANT>().bProtected);
+  answer({{1, 0, 6}, {2, 0, 2}});
+  EXPECT_EQ(level(1), 6);
+  forgetSent();
+  advance(4);
+  EXPECT_EQ(sentCount<CP_ITEMMULTIENCHANT>(), 0);
+  EXPECT_FALSE(tab().bIsProtectedItem);
+}
+
+TEST(GameServerBatch, EnchantsEachThatItNames) {
+  GameServer server;
+  Visitor me(server, "갑돌이");
+  CP_ITEMMULTIENCHANT order;
+  size_t named = 0;
+  for (const ItemInfo_New& one : me.heard<SP_MyCharacterInfo_New>().ItemLiveData) {
+    if (one.iIndex == 101 && named < 2) order.u64ItemUniques[named++] = one.i64unique;
+    if (one.iIndex == 501) order.u64ItemUnique_Material = one.i64unique;
+  }
+  ASSERT_EQ(named, 2u);
+  me.ask(order);
+  const auto answer = me.heard<SP_ITEMMULTIENCHANT>();
+  EXPECT_EQ(answer.iResult, 0);
+  EXPECT_EQ(answer.u64ItemUniques[1], order.u64ItemUniques[1]);
+  EXPECT_EQ(answer.iResults[0], 0) << "the first steps never fail";
+}
+}  // namespace
