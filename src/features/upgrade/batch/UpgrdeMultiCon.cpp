@@ -126,6 +126,16 @@ void UpgrdeMultiCon::ClickEquipItem(const Owned& item) {
   if (items_.size() >= List_ListItemUpgrades.size()) return toast(tr("UI.UpgradeMultiCon.Limit.Registration"));
   items_.push_back(item.item->unique);
 }
+// Lies in its place without being chosen.
+uint64_t UpgrdeMultiCon::usualStone() const {
+  const int usual = items().GetEnchantMatterIndex(screen().source());
+  for (const uint64_t unique : upgrades::held([=](const Owned& one) { return one.item->index == usual; })) {
+    const Owned stone = GameMain::owned(unique);
+    const auto fits = [&](uint64_t item) { return fit(GameMain::owned(item), stone); };
+    if (stone.item->itemLock == ItemLock::UnLock && std::all_of(items_.begin(), items_.end(), fits)) return unique;
+  }
+  return 0;
+}
 void UpgrdeMultiCon::ClickMaterialItem(uint64_t unique) {
   const Owned stone = GameMain::owned(unique);
   if (!stone || !isStone(*stone.row)) return;
@@ -180,6 +190,7 @@ int64_t UpgrdeMultiCon::cost() const {
 void UpgrdeMultiCon::UpdateUi() {
   if (!shows_) std::erase_if(items_, [](uint64_t item) { return !GameMain::owned(item); });
   if (!working()) {
+    if (!GameMain::owned(material_)) material_ = usualStone();
     const int least = std::min(highest() + 1, upgrades::highest);
     goal_ = items_.empty() ? 0 : std::max(goal_, least);
   }

@@ -45,6 +45,7 @@ class UpgrdeMultiCon : public UpgradeCon_Base {
   void ClickEquipItem(const Owned& item);
   void ClickMaterialItem(uint64_t unique);
   void leave(uint64_t item);
+  uint64_t usualStone() const;
   int highest() const;  // level of those that are in; -1: none
   int64_t cost() const;
   bool canProtect() const;
