@@ -3,6 +3,7 @@
 #include "features/upgrade/UpgradeCon.h"
 #include "ui/dialogs/UICon_ConfirmWin_UpgradeReward.h"
 #include "ui/dialogs/UICon_Confirm_Check.h"
+#include "ui/items/UICon_MiniInven.h"
 
 namespace {
 struct Enchant : Smith {
@@ -86,6 +87,23 @@ TEST_F(Enchant, RefusesWithAWordAndKeepsWhatWasChosen) {
   screen().ClickListItem(*item(3));
   press();
   EXPECT_EQ(sent<CP_ItemEnchant>().u64ItemUnique_Material, 6u) << "the highest level can still be lowered, at once";
+}
+
+TEST_F(Enchant, ThePlayerChoosesTheVeryStackThatIsUsed) {
+  own(Sword, 1, 1);
+  give(Stone, 2, 3);
+  give(Stone, 3, 5);
+  visit(1);
+  click("ClickListItem", {&control("_ListItem_EnchantMaterial")->object()});
+  frames(5);
+  click("ClickListItem", row(1, in<UICon_MiniInven>()));
+  click<UICon_MiniInven>("ClickSelectItem");
+  EXPECT_EQ(tab().material, 3u);
+  skipEffects();
+  press();
+  receive(SP_ItemEnchant{.iResult = 107});
+  EXPECT_EQ(item(2)->qtx, 3);
+  EXPECT_EQ(item(3)->qtx, 4);
 }
 
 TEST_F(Enchant, ACharmProtectsOnceTheServerSaysSo) {

@@ -40,6 +40,7 @@ void UpgradeCon::Open() {
   bIsProtectedItem = false;
   UIManager::SetConfirmCheck(unasked, false);
   for (Widget* part : {&_UpgradeBgEFF, &_ItemEquipEff, &_Image_Fade}) part->hide();
+  _ListItem_EnchantMaterial->SetListItem(0, 0);
   UpgradeCon_Single::Open();
 }
 void UpgradeCon::Close() {
@@ -51,6 +52,7 @@ void UpgradeCon::Close() {
 void UpgradeCon::sourceChanged() {
   UIManager::SetConfirmCheck(unasked, false);
   target = material = 0;
+  _ListItem_EnchantMaterial->SetListItem(0, 0);  // each source has its own usual stone
   UpdateUi();
 }
 
@@ -135,7 +137,8 @@ void UpgradeCon::preview(const Owned& item, const Owned& stone) {
   const int level = item ? item.item->reinforcement : 0, change = !lowersIt() ? 1 : level > 0 ? -1 : 0;
   const bool goesOn = level < upgrades::highest || change < 0;
   if (!stone) _ListItem_EnchantMaterial->SetListItem(items().GetEnchantMatterIndex(screen().source()), 0);
-  _ItemStepInfoCon.shown(bool(item));
+  for (Widget* part : {&_ItemStepInfoCon, &Button_Prob}) part->shown(bool(item));
+  Hint.shown(!item);
   _Text_ItemOldStep = fmt::format("+ {}", level);
   _Text_ItemNewStep = UIManager::RichTextColor(change > 0 ? "#4CFC4E" : "#FF0000", fmt::format("+ {}", level + change));
   for (Widget* part : {&_Obj_Arrow, &_Text_NewStat}) part->shown(goesOn);

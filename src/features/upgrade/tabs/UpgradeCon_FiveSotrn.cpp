@@ -57,9 +57,7 @@ class UpgradeCon_FiveSotrn : public UpgradeCon_Single {
     }
     SeletedSoketIcon->object().setActive(SeletedSoketIcon->index != 0);
     const auto* its = stone ? gemOf(uint32_t(stone.row->iSpecialIndex)) : nullptr;
-    _Text_MaterialName = its ? stone.row->GetName(stone.item->boundType) + "\n" + line(*its, its->_LstValue.front()) +
-                                   " ~ " + std::to_string(its->_LstValue.back())
-                             : "";
+    _Text_MaterialName = its ? line(*its, its->_LstValue.front()) + " ~ " + std::to_string(its->_LstValue.back()) : "";
   }
   Words words() const override {
     return {"UI.UpgradeCon.FiveSotrn.Imprint", "UI.UpgradeCon.FiveSotrn.Confirm", "UI.UpgradeCon.FiveSotrn.Money.Lack",

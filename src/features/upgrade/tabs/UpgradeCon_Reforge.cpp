@@ -13,7 +13,7 @@
 
 class UpgradeCon_Reforge : public UpgradeCon_Single {
  public:
-  WIDGETS(_Text_CurReinfore, Text_NextReinfore, _Text_MaterialName)
+  WIDGETS(Steps, _Text_CurReinfore, Text_NextReinfore, _Text_MaterialName)
   Children<UpgradeEffectText> list_UpgradeEffectText{this, "list_UpgradeEffectText", 3};
 
   bool takes(const Owned& item, bool tell) const override {
@@ -33,6 +33,7 @@ class UpgradeCon_Reforge : public UpgradeCon_Single {
   void preview(const Owned& item, const Owned& stone) override {
     const int count = item ? item.item->_ForgeValue : 0;
     const bool goesOn = item && rateOf(item) != nullptr;
+    Steps.shown(bool(item));
     _Text_CurReinfore = item ? fmt::format("+{}", count) : "";
     Text_NextReinfore = goesOn ? fmt::format("+{}", count + 1) : "";
     for (size_t i = 0; i < list_UpgradeEffectText.size(); ++i) {
@@ -44,13 +45,11 @@ class UpgradeCon_Reforge : public UpgradeCon_Single {
       line.Text_After = "";
       if (goesOn) ItemLiveData_New::SetForgeEffet2(line.Text_Name, line.Text_After, count + 1, *item.item, stat);
     }
-    _Text_MaterialName = stone ? stone.row->GetName(stone.item->boundType) : "";
+    // Beside the stone's own name: how many he has, and how many it takes.
     const auto cost = item && stone ? price(item, stone) : std::nullopt;
-    if (!cost) return;
-    const std::string counts = fmt::format("{} / {}", stone.item->qtx, cost->stones);
-    _Text_MaterialName =
-        _Text_MaterialName.text() + "\n" +
-        (stone.item->qtx < cost->stones ? UIManager::RichTextColor(enum_TextColor::Red, counts) : counts);
+    _Text_MaterialName = cost ? fmt::format("{} / {}", stone.item->qtx, cost->stones) : "";
+    UIManager::SetTextColor(cost && stone.item->qtx < cost->stones ? enum_TextColor::Red : enum_TextColor::White,
+                            _Text_MaterialName);
   }
   Words words() const override {
     return {"UI.UICon.Item.Detail.Reforge.Use", "UI.UpgradeCon.Confirm", "UI.UpgradeCon.Money.Lack",
