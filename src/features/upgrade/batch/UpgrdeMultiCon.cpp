@@ -211,7 +211,7 @@ void UpgrdeMultiCon::draw() {
   for (int level = 1; level <= upgrades::highest; ++level) {
     Widget& button = PhaseSelect[size_t(level) - 1];
     const bool aim = working() ? level == goal_ : level > reached && level <= goal_;
-    usable(button, aim || level > reached);
+    usable(button, aim || (!working() && level > reached));
     button.look(aim ? "choice.on" : "choice");
   }
 }
