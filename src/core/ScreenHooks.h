@@ -9,7 +9,7 @@ namespace screen {
 void updateQuests();
 void updateItemDetail();
 void updateCharinfo(bool statIncrease);  // true: the points that the player placed are in the balance now
-inline Hook<void()> updateBossMap{"BossArea_BossMap.UI_BossDataUpdate"};
+void updateBossMap();
 
 // These want to know also while they are closed.
 inline Hook<void(const SP_ChangeName& result)> nameChanged{"UICon_NameChange.SetResult"};

@@ -361,9 +361,12 @@ Routine SceneProcess::DailyDungeonCheck() {
 }
 Routine SceneProcess::PartyDungeonCheck() {
   co_await nextFrame;
-  if (!std::exchange(TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck, false)) co_return;
-  if (std::exchange(GameMain::bpartyDungeon_Clear, false))
+  bool& ended = TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck;
+  if (!ended) co_return;
+  if (GameMain::bpartyDungeon_Clear) {  // who doesn't choose his reward is asked again on the next map
     ::UIManager::Confirm_PartyDungeonResultCount();
-  else
+  } else {
+    ended = false;
     flow::PartyDungeon_Reward(0);
+  }
 }

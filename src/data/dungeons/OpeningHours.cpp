@@ -32,3 +32,12 @@ std::string OpeningHours::GetStr_LocalDungeonTime(int iStartHours, int iStartMin
 std::string OpeningHours::GetStr_LocalDungeonStartTime(int iStartHours, int iStartMins) {
   return text(GetDungeonLocalTime(iStartHours, iStartMins));
 }
+
+bool OpeningHours::isOpen(const std::vector<int>& days, int from, int to, uint32_t stamp) {
+  constexpr uint32_t ahead = 9 * 3600, day = 24 * 3600;
+  const int minute = int((stamp + ahead) % day / 60), weekday = int(((stamp + ahead) / day + 4) % 7);  // 0: Sunday
+  const auto on = [&](int which) { return std::count(days.begin(), days.end(), which % 7 + 1) != 0; };
+  if (from == to) return true;
+  if (from < to) return on(weekday) && minute >= from && minute < to;
+  return minute >= from ? on(weekday) : minute < to && on(weekday + 6);
+}

@@ -23,7 +23,7 @@ struct TextData_DailyDungeon {
   OrderedMap<int, OrderedMap<int, _TextData_DailyDungeon>> dic_DailyDungeon;  // dungeon, then floor
 
   // What goes on in the player's dungeon
-  OrderedMap<int, int> dic_LimitDailyDungeon;  // entries so far
+  OrderedMap<int, int> dic_LimitDailyDungeon;  // entries left today
   int iDungeonTalkIndex = 0;
   bool bDungeonClearCheck = false;
   int iDungeonTimer = 0;

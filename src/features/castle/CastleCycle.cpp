@@ -11,6 +11,8 @@ State<stCastleSaveInfo> NetworkProcess::castleSaved = fresh;
 State<int> NetworkProcess::_iBattleJoinType = fresh;
 State<uint32_t> NetworkProcess::_uDeclareEndTime = fresh, NetworkProcess::_uBattleReadyTime = fresh,
                 NetworkProcess::_uBattleStartTime = fresh, NetworkProcess::_uBattleEndTime = fresh;
+State<std::string> NetworkProcess::_strDefenceName = fresh;
+State<OrderedMap<int, CastleRankingPoint>> NetworkProcess::_Dic_CastlePointRanking = fresh;
 State<std::set<int>> NetworkProcess::_List_StateAlarm = fresh;
 
 namespace {

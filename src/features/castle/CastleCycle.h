@@ -1,4 +1,5 @@
 #pragma once
+#include "core/Castles.h"
 #include "engine/base/NamedEnum.h"
 #include "engine/base/State.h"
 #include "net/packets/Castles.h"
@@ -12,7 +13,9 @@ namespace NetworkProcess {
 extern State<stCastleSaveInfo> castleSaved;  // castle 0: nothing has come
 extern State<int> _iBattleJoinType;          // 0: the player may fight
 extern State<uint32_t> _uDeclareEndTime, _uBattleReadyTime, _uBattleStartTime, _uBattleEndTime;
-extern State<std::set<int>> _List_StateAlarm;  // phases that the player was told of
+extern State<std::string> _strDefenceName;                                  // who holds it
+extern State<OrderedMap<int, CastleRankingPoint>> _Dic_CastlePointRanking;  // how the guilds stand in the battle
+extern State<std::set<int>> _List_StateAlarm;                               // phases that the player was told of
 
 void ReceiveVovaduCastleInfo(const SP_VOVADU_CASTLE_INFO& castle);
 inline CASTLE_TIME_STATE castlePhase() { return CASTLE_TIME_STATE{castleSaved._eState}; }

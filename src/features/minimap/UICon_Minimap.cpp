@@ -11,6 +11,8 @@
 #include "data/settings/TextData_Define.h"
 #include "engine/services/Preferences.h"
 #include "features/chat/Links.h"
+#include "features/dungeons/DungeonMessages.h"
+#include "features/dungeons/inside/DungeonOnMap.h"
 #include "features/warps/Warps.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/Helpers.h"
@@ -99,7 +101,7 @@ void UICon_Minimap::showButtons(int mapType) {
                        type == enum_MapType::PartyDungeon || type >= enum_MapType::BangpaBossRaidField;
   DungeonUICon.shown(dungeon && type != enum_MapType::WorldBangPa);
   SpcialMapOutUICon.shown(type == enum_MapType::AllianceMap);
-  const uint32_t end = GameMain::uDungeonEndTimeStamp;
+  const uint32_t end = GameMain::dungeonEndTimeStamp;
   Text_RemainT = "";
   if (end > GameMain::GetTImestampNowRealTime()) countdown(Text_RemainT, end);
 }
@@ -184,7 +186,9 @@ void UICon_Minimap::WorldMapOpen() {
   const bool can = part && (part->MiniMapUse == enum_MiniMapUse::Clickable ||
                             part->MiniMapUse == enum_MiniMapUse::NonClickable);  // there the map itself refuses
   if (!can && GameMain::MyMapIndex != 501 && GameMain::MyMapIndex != 502) return toast(tr("SYSTEM.WORLDMAP.CANT"));
-  UIManager::UIOpen(enum_UICon::UICon_WorldMap);
+  const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
+  const bool bosses = map && map->MapType == enum_MapType::BossArea;
+  UIManager::UIOpen(bosses ? enum_UICon::UICon_BossArea_Develop : enum_UICon::UICon_WorldMap);
 }
 void UICon_Minimap::ClickWarpVillage() { offerWarp(capital); }
 void UICon_Minimap::ClickNpcList() { _Obj_NpcList.shown(!_Obj_NpcList.shown()); }
@@ -196,12 +200,10 @@ void UICon_Minimap::ClickTimeDungeonOut() {
   ask(*this, tr("SYSTEM.SPECIAL_DUNGEON.LEAVE"), [] {
     if (GameMain::m_LogoutLimit > 0) return toast(tr("SYSTEM.SPECIAL_DUNGEON.MESSAGE.CANT_MOVE_BY_FIGHT"));
     if (BaseScreenUI::IsPKCool()) return toast(tr("SYSTEM.SPECIAL_DUNGEON.MESSAGE.CANT_MOVE_BY_PK"));
-    dungeons::DungeonOut();
+    dungeons::leaveNow();
   });
 }
-void UICon_Minimap::ClickSpcialMapOut() {
-  ask(*this, tr("SYSTEM.ALLIANCE_MAP.LEAVE"), [] { dungeons::DungeonOut(); });
-}
+void UICon_Minimap::ClickSpcialMapOut() { ask(*this, tr("SYSTEM.ALLIANCE_MAP.LEAVE"), &NetworkMain::DungeonOut); }
 
 bool UICon_Minimap::ClickRideableCheck() {
   const int tablet = GameMain::listMapae_RegistData.empty() ? 0 : GameMain::listMapae_RegistData.front();

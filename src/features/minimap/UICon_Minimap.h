@@ -1,5 +1,4 @@
 #pragma once
-#include "core/Hook.h"
 #include "ui/lists/Rows.h"
 #include "world/map/MapPicture.h"
 
@@ -66,8 +65,3 @@ class UICon_Minimap : public View {
   std::vector<const struct _TextData_WarpInfo*> people_;
   int listener_ = 0;
 };
-
-// How the player leaves what he has entered.
-namespace dungeons {
-inline Hook<void()> DungeonOut{"NetworkMain.DungeonOut"};
-}  // namespace dungeons

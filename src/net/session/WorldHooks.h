@@ -18,7 +18,7 @@ namespace hud {
 void Clear_On_MapLoad();                  // no time limit crosses a map
 void SetSystemInfo(double milliseconds);  // so long the server's answers take
 inline Hook<void(int type)> BadgeSync{"BadgeManager_New.BadgeSync"};
-inline Hook<void()> specialDungeonTimesChanged{"Control_Dungeon_Special.bUpdateTime"};
+void specialDungeonTimesChanged();
 inline Hook<void()> closeOldExchange{"PlayUIManager.ExchangeUIContainer.Close"};
 inline Hook<void(uint32_t type, uint32_t flag)> Emergency_Block_UI{"UIManager.Emergency_Block_UI"};
 

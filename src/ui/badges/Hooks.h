@@ -22,7 +22,7 @@ inline Hook<void()> contributionsChanged{"bNeed_MunpaContributeUpdate"};  // to 
 inline Hook<void(int page)> updateMailPage{"UICon_Mail: the page is to be read again"};  // 1 notes, 2 mail
 inline Hook<bool()> prizesShow{"UICon_Event: its draw or exchange panel shows"};
 inline Hook<void()> reopenAccessTime{"UICon_Event: the access-time panel, if it shows"};
-inline Hook<void()> BossArea_Request_UserState{"NetworkMain.BossArea_Request_UserState"};
+void BossArea_Request_UserState();
 inline Hook<bool()> seasonBookHasBadge{"Control_SeasonMonsterDogam.HasBadge"};
 // Does the chat window's tab show this channel? None: its choice doesn't name it.
 inline Hook<std::optional<bool>(int type)> chatTabShows{"UICon_Chat.S_CurSetting"};

@@ -119,7 +119,7 @@ void addPartyDungeon(Tasks& tasks) {
 void addDailyDungeon(Tasks& tasks) {
   const auto& dungeons = TextDataHolder::GetTextData_DailyDungeon();
   const auto* dungeon = dungeons.Return_DailyInfo(GameMain::dungeonCurID, GameMain::dungeonCurFloor);
-  if (!dungeon || !dungeons.DailyDungeon_Check(GameMain::MyMapIndex)) return;
+  if (!dungeon || GameMain::bCurDungeon || !dungeons.DailyDungeon_Check(GameMain::MyMapIndex)) return;
   add(tasks, fmt::format("[{}] {}", tr("UI.DUNGEON.PARTYDUNGEON"), dungeon->strDungeon_MapName),
       dungeon->ClearType == DailyDungeon_Type::All_Kill ? counted(GameMain::curGoal_Count, GameMain::maxGoal_Count)
                                                         : dungeons.Return_DailyExpain(dungeon->ClearType));

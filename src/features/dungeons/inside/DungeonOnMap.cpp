@@ -1,0 +1,188 @@
+#include "features/dungeons/inside/DungeonOnMap.h"
+
+#include "core/Hub.h"
+#include "core/PlayerState.h"
+#include "core/ServerTime.h"
+#include "data/dungeons/TextData_DailyDungeon.h"
+#include "features/castle/CastleCycle.h"
+#include "features/dungeons/DungeonMessages.h"
+#include "features/dungeons/Dungeons.h"
+#include "features/dungeons/bossarea/BossAreaMessages.h"
+#include "features/dungeons/castle/CastleDungeonMessages.h"
+#include "features/dungeons/daily/DailyMessages.h"
+#include "features/dungeons/party/PartyMessages.h"
+#include "features/dungeons/tower/TowerMessages.h"
+#include "features/quests/QuestMessages.h"
+#include "net/packets/Guild.h"
+#include "startup/definitions/MapManage.h"
+#include "ui/Helpers.h"
+#include "ui/dialogs/Questions.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
+
+namespace {
+using dungeons::Clock;
+using Clocks = std::vector<Clock>;
+using Map = enum_MapType;
+using Kind = Enum_DungeonType;
+
+uint32_t until(uint32_t end) {
+  const uint32_t now = GameMain::GetTImestampNowRealTime();
+  return end > now ? end - now : 0;
+}
+
+// --- time that is bought comes after what is free
+
+const _TextData_SpecialDungeonInfo* floorHere() {
+  const auto& all = TextDataHolder::GetTextData_SpecialDungeonInfo().m_dicTextData_AllSpecialDungeonInfo;
+  if (const auto* floors = all.find(GameMain::dungeonCurID))
+    if (const auto* row = floors->find(GameMain::dungeonCurFloor)) return row;
+  for (const auto& [dungeon, floors] : all)  // after a lost line nobody has said which one it is
+    for (const auto& [floor, row] : floors)
+      if (row.iDungeon_MapID == GameMain::MyMapIndex) return &row;
+  return nullptr;
+}
+Clocks ofTime() {
+  const auto* row = floorHere();
+  const bool charges = row && row->iDungeon_Charging_Item != 0;
+  const uint32_t basic = until(GameMain::dungeonEndTimeStamp), all = until(GameMain::dungeonEndTimeStamp_Charge);
+  Clocks clocks{{tr(charges ? "UI.Dungeon.BaseTime" : "UI.Dungeon.DungeonTime"), basic}};
+  if (charges) clocks.push_back({"충전", all > basic ? all - basic : 0});
+  return clocks;
+}
+
+// --- daily dungeons count from the player's arrival
+
+bool isDaily() {
+  return !GameMain::bCurDungeon &&
+         TextDataHolder::GetTextData_DailyDungeon().dic_DailyDungeon.contains(GameMain::dungeonCurID);
+}
+State<uint32_t> dailyEnd = fresh;
+Clocks ofDay() {
+  const PC* me = FieldObjectManage::myPC.get();
+  return {{tr("UI.Dungeon.DungeonTime"), me && me->isAlive() ? until(dailyEnd) : 0}};
+}
+void leaveDaily() { ask(*GameMain::instance, tr("UI.DUNGEON.OUT.MSG.4"), &NetworkMain::Daily_Dungeon_Out); }
+
+// --- phases follow one another
+
+Clocks ofRaid() {
+  constexpr int over = 3;
+  if (GameMain::bossRaidDungeonState >= over) return {{"퇴장 까지", until(GameMain::bossRaidDungeonExitTimeStamp)}};
+  if (const uint32_t comes = until(GameMain::dungeonEndTimeStamp)) return {{tr("UI.BOSSRAID.SUMMON_TIME"), comes}};
+  return {{"남은 시간", until(GameMain::bossraidEndTimeStamp)}};
+}
+Clocks ofScore() {
+  constexpr int over = 3;
+  if (GameMain::DPSDungeonState == over) return {{"퇴장 까지", until(GameMain::DPSDungeonQuitTimeStamp), true}};
+  if (const uint32_t begins = until(GameMain::dungeonEndTimeStamp)) return {{"대기 시간", begins}};
+  return {{"제한 시간", until(GameMain::DPSDungeonEndTimeStamp), true}};
+}
+Clocks ofSiege() {
+  if (const uint32_t ready = until(NetworkProcess::_uBattleStartTime))
+    return {{tr("UI.CASTLE_LIMITED.READY_TIME"), ready}};
+  return {{tr("UI.CASTLE_LIMITED.TIME"), until(NetworkProcess::_uBattleEndTime)}};
+}
+Clocks ofWorldBattle() {
+  const uint32_t basic = until(GameMain::worldBangPaEndTimeStamp), all = until(GameMain::worldBangPaChargeEndTimeStamp);
+  return {{tr("UI.MAIN.DUNGEON.BASIC.TIME"), basic}, {tr("UI.MAIN.DUNGEON.PLUS.TIME"), all > basic ? all - basic : 0}};
+}
+
+// --- one clock, one end
+
+Clocks to(uint32_t end) { return {{tr("UI.MAIN.DUNGEON.LIMIT.TIME"), until(end)}}; }
+Clocks ofGuildRaid() {
+  const int stage = dungeons::guildRaidStage;
+  return {{tr(stage ? fmt::format("UI.MUNPA_RAID.TIME.{}", stage) : "UI.MAIN.DUNGEON.LIMIT.TIME"),
+           until(GameMain::bangpaRaidEndTimeStamp)}};
+}
+Clocks ofCastleDungeon() {
+  const int dungeon = TextDataHolder::GetTextData_CastleDungeonInfo().GetMapNumberToIndex(GameMain::MyMapIndex);
+  const CastleDungeonData* state = GameMain::Dic_CastleDungeonTime.find(dungeon);
+  return {{tr("UI.MAIN.DUNGEON.LIMIT.TIME"), state ? until(state->uDungeonTime) : 0}};
+}
+Clocks none() { return {}; }
+
+// --- what leaving costs
+
+std::string outOfTower() {
+  return dungeons::towerCleared
+             ? "수련동굴을 나가시겠습니까?"
+             : "던전을 포기합니다.\n<color=#FF0000><size=22>던전을 포기하면 해당 층의 보상은 지급되지 "
+               "않습니다.</size></color>";
+}
+std::string outTogether() {
+  const SP_COOP_DUNGEON_SCORE& score = dungeons::cooperation;
+  const bool done = score._i32MaxBossCount > 0 && score._i32CurrentBossCount >= score._i32MaxBossCount;
+  return tr("UI.DUNGEON.OUT.MSG.6") + (done ? "" : "\n" + tr("UI.DUNGEON.OUT.MSG.6_NONE_CLEAR"));
+}
+std::string outOfRaid() {
+  return brokenLines(
+      tr(GameMain::_bBossRaidDungeon_Clear ? "UI.BOSSRAID.CONFIRM.DUNGEON_CLEAR" : "UI.BOSSRAID.CONFIRM.GIVE_UP"));
+}
+void leaveGuildRaid() {
+  constexpr int out = 3;
+  request(UILock::None,
+          CP_MUNPA_RAID_PROCESS{
+              ._i32BossIndex = GameMain::dungeonCurID, ._i32Raiddiff = GameMain::dungeonCurLv, ._i32Type = out});
+}
+void leaveSiege() {
+  constexpr int out = 2;
+  const int castle = NetworkProcess::castleSaved._i32CastleIndex;
+  request(UILock::CastleProcess, CP_VOVADU_CASTLE_BATTLEMAP{.i32CastleIndex = castle ? castle : 1, .i32Type = out});
+}
+
+const dungeons::OnMap all[] = {
+    {Map::SpecialDungeon, Kind::Daily, ofDay, [] { return tr("UI.DUNGEON.OUT.MSG.2"); }, leaveDaily, isDaily},
+    {Map::SpecialDungeon, Kind::Dungeon, ofTime, [] { return tr("UI.DUNGEON.OUT.MSG.1"); }, &NetworkMain::DungeonOut},
+    {Map::QuestDungeon, Kind::Dungeon, none, [] { return tr("UI.DUNGEON.OUT.MSG.1"); },
+     [] { NetworkMain::QuestProcess(QUEST_MSG_ESCAPE, 0, 0, 0, true); }},
+    {Map::PartyDungeon, Kind::Party, [] { return to(GameMain::uDungeon_Limit_TimeStamp); },
+     [] { return tr("UI.DUNGEON.OUT.MSG.3"); }, &NetworkProcess::PartyDungeon_Out},
+    {Map::TrainingCave, Kind::Infinity, [] { return to(GameMain::utower_EndTimeStamp); }, outOfTower,
+     [] { NetworkMain::TowerEnter(GameMain::icur_Floor, NetworkMain::Leave); }},
+    {Map::CooperateDungeon, Kind::Cooper, [] { return to(GameMain::dungeonEndTimeStamp); }, outTogether,
+     &NetworkMain::DungeonOut},
+    {Map::LawnesslessDungeon, Kind::Lawnessless, [] { return to(GameMain::dungeonEndTimeStamp); },
+     [] {
+       return std::string(
+           "무법 던전에서 나가시겠습니까?\n\n<color=#ff0000>※ 퇴장 시 무법 점수는 초기화되지 "
+           "않습니다.</color>");
+     },
+     &NetworkMain::DungeonOut},
+    {Map::BangpaBossRaidField, Kind::MunpaRaid, ofGuildRaid, [] { return tr("UI.DUNGEON.OUT.MSG.7"); }, leaveGuildRaid},
+    {Map::MunpaDungeon, Kind::MunpaDungeon, ofCastleDungeon, [] { return tr("UI.DUNGEON.OUT.MSG.0"); },
+     [] { NetworkMain::SendCastleDungeonEnter(0, 0, 1); }},
+    {Map::BossRaid, Kind::BossRaid, ofRaid, outOfRaid, &NetworkMain::BossRaid_Exit},
+    {Map::DPS, Kind::DPS, ofScore, [] { return tr("UI.DUNGEON.OUT.MSG.0"); }, &NetworkMain::DungeonOut},
+    {Map::RankingDungeon, Kind::Ranking, none, [] { return tr("UI.DUNGEON.OUT.MSG.0"); }, &NetworkMain::DungeonOut},
+    {Map::CastleMap, Kind::Castle, ofSiege, [] { return tr("UI.CASTLE_MAP.OUT.MSG"); }, leaveSiege,
+     [] { return NetworkProcess::_uBattleEndTime != 0; }},
+    {Map::BossArea, Kind::Event, none, [] { return tr("UI.BossArea.ExitCheckMsg"); },
+     &NetworkMain::BossArea_Request_Out, nullptr, "UI.MAIN.BSUI.BOSSAREA.OUT"},
+    {Map::WorldBangPa, Kind::Event, ofWorldBattle, [] { return tr("UI.MAIN.BSUI.WORLDBANGP.OUT"); },
+     [] { request(UILock::None, CP_WORLDBANGPA_OUT{}); }, nullptr, "UI.MAIN.DUNGEON.EXIT"}};
+}  // namespace
+
+void dungeons::arrived() {
+  constexpr uint32_t usual = 5 * 60;
+  const auto* day =
+      TextDataHolder::GetTextData_DailyDungeon().Return_DailyInfo(GameMain::dungeonCurID, GameMain::dungeonCurFloor);
+  dailyEnd = GameMain::GetTImestampNowRealTime() + (day && day->iDungeon_LimitTime ? day->iDungeon_LimitTime : usual);
+  arriveWithParty();
+}
+const dungeons::OnMap* dungeons::here() {
+  const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
+  for (const OnMap& one : all)
+    if (map && one.map == map->MapType && (!one.here || one.here())) return &one;
+  return nullptr;
+}
+void dungeons::leave() {
+  if (const OnMap* one = here()) ask(*GameMain::instance, one->question(), one->leave);
+}
+void dungeons::leaveNow() {
+  if (const OnMap* one = here())
+    one->leave();
+  else
+    NetworkMain::DungeonOut();  // a map that is no dungeon, and yet has a way out
+}

@@ -1,0 +1,54 @@
+#include "features/dungeons/inside/UICon_Boss_Hp.h"
+
+#include "ui/dialogs/FeatureWindows.h"
+#include "ui/hud/HudPanel.h"
+#include "world/characters/NPC.h"
+#include "world/control/PlayerControl.h"
+#include "world/objects/FieldObjectManage.h"
+
+WINDOW(UICon_Boss_Hp, UICon_Boss_Hp, Small, UILow, 1000)
+OPENS(Confirm_BossHPUICon, UICon_Boss_Hp, Open)
+
+namespace {
+constexpr double soon = 5, idle = 30;  // seconds
+// It lies where the target's own bar is.
+void showTarget(bool shown) {
+  if (BaseScreenUI::screen)
+    if (const Ref<SceneObject> bar = BaseScreenUI::screen->descendant("Target"))
+      bar->need<Control>().groupAlpha = shown;
+}
+}  // namespace
+
+void UICon_Boss_Hp::onBuilt() {
+  const auto goes = [this](uint32_t unique) {
+    if (activeSelf() && unique == _uFieldUnique) closeIn(soon);
+  };
+  died_ = FieldObjectManage::died.add([goes](const Clickable& one) { goes(one.unique); });
+  left_ = FieldObjectManage::left.add(goes);
+  changed_ = FieldObjectManage::changed.add([goes](const Clickable& one) {
+    if (PlayerControl::targetclickable != &one) goes(one.unique);
+  });
+}
+void UICon_Boss_Hp::onDestroyed() {
+  FieldObjectManage::died.stop(died_);
+  FieldObjectManage::left.stop(left_);
+  FieldObjectManage::changed.stop(changed_);
+}
+void UICon_Boss_Hp::onDisabled() { showTarget(true); }
+
+void UICon_Boss_Hp::Open(const std::string& strBossName, float fHp, uint32_t uFieldUnique) {
+  Open();
+  showTarget(false);
+  _uFieldUnique = uFieldUnique;
+  _Text_BossName = strBossName;
+  const float part = clamp01(fHp * 0.01f);
+  _Image_Hp.fill(part);
+  _Text_Hp = fmt::format("{:.0f}%", part * 100);
+  _Rect_Hp_HandleEff.object().placement.position.x = _Image_Hp.object().width() * part;
+  const NPC* boss = FieldObjectManage::as<NPC>(uFieldUnique);
+  closeIn(fHp > 0 && boss && boss->isAlive() ? idle : soon);
+}
+void UICon_Boss_Hp::closeIn(double seconds) {
+  cancelCalls("close");
+  callLater("close", seconds, [this] { Close(); });
+}

@@ -1,0 +1,19 @@
+#pragma once
+#include "features/castle/CastleNotices.h"
+
+// The health of a boss whom the player watches, at the top of the screen. Without news of it, it goes by itself.
+class UICon_Boss_Hp : public Banner {
+ public:
+  WIDGETS(_Text_BossName, _Text_Hp, _Image_Hp, _Rect_Hp_HandleEff)
+  using Banner::Open;
+  void OpenSound() override {}
+  void Open(const std::string& strBossName, float fHp, uint32_t uFieldUnique);
+  void onBuilt() override;
+  void onDestroyed() override;
+  void onDisabled() override;
+
+ private:
+  void closeIn(double seconds);
+  uint32_t _uFieldUnique = 0;
+  int died_ = 0, changed_ = 0, left_ = 0;  // what it listens to
+};

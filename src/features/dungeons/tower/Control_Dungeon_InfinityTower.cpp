@@ -1,0 +1,147 @@
+#include "features/dungeons/tower/Control_Dungeon_InfinityTower.h"
+
+#include "data/dungeons/TextData_InfinityTower.h"
+#include "data/npcs/TextData_NPCInfo.h"
+#include "data/settings/TextData_Define.h"
+#include "features/dungeons/Dungeons.h"
+#include "features/dungeons/tower/TowerMessages.h"
+#include "ui/Helpers.h"
+#include "ui/dialogs/Questions.h"
+#include "ui/items/Reward.h"
+
+namespace {
+using Row = _TextData_InfinityTower;
+const TextData_InfinityTower& table() { return TextDataHolder::GetTextData_InfinityTower(); }
+
+bool grown(const Row& floor) { return dungeons::myLevel() >= floor.i32RecommnedMyungHo; }
+Reward rewardOf(const std::vector<std::string>& ids, const std::vector<std::string>& counts,
+                const std::array<bool, 4>& bound, size_t i, int times = 1) {
+  const int item = i < ids.size() ? std::atoi(ids[i].c_str()) : 0;
+  const int count = i < counts.size() ? std::atoi(counts[i].c_str()) : 0;
+  return item ? Reward::item(item, int64_t(count) * times, i < bound.size() && bound[i]) : Reward{};
+}
+bool entriesLeft() {
+  if (GameMain::icurrent_Count > 0) return true;
+  toast(tr("UI.TRAINING_DUNGEON.CURRENT_COUNT_ERROR"));
+  return false;
+}
+}  // namespace
+
+// --- the floors
+
+void Control_Dungeon_InfinityTower::onBuilt() {
+  infinitScroll.fill([this](ListItem_InfinityTower& row, int i) { row.SetData(*floors_[size_t(i)]); });
+}
+void Control_Dungeon_InfinityTower::fill() {
+  uICon_InfinityTower_Skip->Close();
+  control_TowerInfo->object().hide();
+  infinitScroll.count(0);
+  NetworkMain::SetTowerInfo();
+}
+void Control_Dungeon_InfinityTower::showTower(bool mine) {
+  floors_.clear();
+  for (const auto& [number, floor] : table().dic_InfinityTower) floors_.push_back(&floor);
+  if (floors_.empty()) return;
+  infinitScroll.keep(floors_.size());
+  infinitScroll.refresh();
+  const auto chosen = infinitScroll.chosen();
+  SelectFloor(mine || !chosen ? int(GameMain::icur_Floor) : int(*chosen));
+  control_TowerInfo->ClickTab(0);
+}
+void Control_Dungeon_InfinityTower::SelectFloor(int floor) {
+  const int last = floors_.back()->i32Floor;
+  const Row* row = table().dic_InfinityTower.find(std::min(floor, last));
+  if (!row) {
+    Log::log("dic_InfinityTower 에 존재하지 않는 Key : {}", floor);
+    row = floors_.front();
+  }
+  infinitScroll.choose(row->i32Floor);
+  const auto place = std::find(floors_.begin(), floors_.end(), row);
+  if (!infinitScroll.row(int(place - floors_.begin())))
+    infinitScroll->Go_ScrollView_Align_For_WantDataCount(int(place - floors_.begin()), true);
+  control_TowerInfo->object().show();
+  control_TowerInfo->SetInfo(*row);
+}
+
+void ListItem_InfinityTower::SetData(const Row& floor) {
+  const int number = floor.i32Floor;
+  DataKey = number;
+  text_Floor = number;
+  const bool open = number <= GameMain::icur_Floor && grown(floor);
+  _Text_State = tr(open ? "UI.TRAININGCAVE.CHALLENGE" : "UI.TRAININGCAVE.NOT_CHALLENGE");
+  dungeons::colored(_Text_State, open);
+  image_Floor.color(!open                            ? Color{0.5f, 0.5f, 0.5f, 1}
+                    : number == GameMain::icur_Floor ? colors::yellow
+                                                     : colors::white);
+  _LockObject.shown(!grown(floor));
+  _NextLine.shown(number != GameMain::imax_Floor);
+}
+void ListItem_InfinityTower::ClickListItem() { above<Control_Dungeon_InfinityTower>(*this).SelectFloor(int(DataKey)); }
+
+// --- one of them
+
+void Control_TowerInfo::SetInfo(const Row& floor) {
+  floor_ = &floor;
+  _TextExp[0] = grouped(floor.i64FirstClearEXP);
+  _TextExp[1] = grouped(floor.i64AgainClearEXP);
+  _Text_Level = floor.i32RecommnedMyungHo > 0 ? std::to_string(floor.i32RecommnedMyungHo) : "-";
+  const int target = floor.strNPCID.empty() ? 0 : std::atoi(floor.strNPCID.front().c_str());
+  const auto* npc = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.find(target);
+  _Text_Target = npc ? npc->strNPC_Name : "";
+  for (size_t i = 0; i < _Arr_First_Reward.size(); ++i) {
+    ui::showReward(_Arr_First_Reward[i],
+                   rewardOf(floor.strFirstRewardID, floor.strFirstRewardCount, floor.strFirstRewardBoundType, i));
+    ui::showReward(_Arr_Again_Reward[i],
+                   rewardOf(floor.strAgainRewardID, floor.strAgainRewardCount, floor.strAgainRewardBoundType, i));
+  }
+
+  const int entries = GameMain::icurrent_Count, most = TextDataHolder::GetTextData_Define()._i32InfTower_MaxEnterCount;
+  const auto counted = [&](const char* text) {
+    return tr(text, {{"{0}", std::to_string(entries)}, {"{1}", std::to_string(most)}});
+  };
+  Text_Count_Go = counted("UICon_InfinityTower_Enter_Count");
+  Text_Count_Subdue = counted("UICon_InfinityTower_Subdue_Count");
+  const int number = floor.i32Floor, mine = GameMain::icur_Floor;
+  const bool climbed = number < mine || (number == mine && grown(floor) && GameMain::bclear_MaxFloor);
+  Btn_Subdue.shown(climbed);
+  Btn_Move.shown(!climbed);
+  usable(Btn_Move, number == mine && grown(floor) && entries > 0);
+}
+void Control_TowerInfo::ClickTab(int page) { Tabs(Text_Tab, _SelectTab, {&Con_Info, &Con_Reward}).pick(page); }
+
+void Control_TowerInfo::ClickGo() {
+  if (!entriesLeft() || !dungeons::mayEnter()) return;
+  ask(*this, {.text = TextDataHolder::GetTextData_Define()._strConfirmContent, .title = tr("UICon_InfinityTower")},
+      [floor = floor_->i32Floor] { NetworkMain::TowerEnter(floor, NetworkMain::GoIn); });
+}
+void Control_TowerInfo::ClickSubdue() {
+  if (entriesLeft()) above<Control_Dungeon_InfinityTower>(*this).uICon_InfinityTower_Skip->OpenUI(*floor_);
+}
+
+// --- swept without a fight
+
+void UICon_InfinityTower_Skip::OpenUI(const Row& floor) {
+  floor_ = &floor;
+  Open();
+  _CountSlider.range(1, float(std::max(1, int(GameMain::icurrent_Count))), true);
+  _CountSlider.setQuietly(1.0f);
+  SliderChange();
+}
+void UICon_InfinityTower_Skip::SliderChange() {
+  if (!floor_) return;
+  const int times = int(_CountSlider.value());
+  _Text_Count = times;
+  _Text_Exp = grouped(floor_->i64AgainClearEXP * times);
+  for (size_t i = 0; i < _Arr_ItemIcon_Parents.size(); ++i) {
+    const Reward reward =
+        rewardOf(floor_->strAgainRewardID, floor_->strAgainRewardCount, floor_->strAgainRewardBoundType, i, times);
+    _Arr_ItemIcon_Parents[i].shown(reward.kind != Reward::Nothing);
+    ui::showReward(_Arr_ItemIcon[i], reward);
+  }
+}
+void UICon_InfinityTower_Skip::ConfirmButton() {
+  const int times = int(_CountSlider.value());
+  Close();
+  if (times > GameMain::icurrent_Count) return toast(tr("UI.TRAINING_DUNGEON.CURRENT_COUNT_ERROR"));
+  NetworkMain::ClickSkip(floor_->i32Floor, times);
+}

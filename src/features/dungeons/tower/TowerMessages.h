@@ -1,0 +1,25 @@
+#pragma once
+#include "net/packets/Dungeons.h"
+
+// The tower that is climbed floor by floor. What was climbed once can be swept without a fight.
+namespace NetworkMain {
+enum TowerEntry { GoIn = 0, Leave = 1, NextByResult = 2, GoOn = 3 };
+void SetTowerInfo();
+void TowerEnter(int iFloor, int iResult);  // a TowerEntry
+void ClickSkip(int iFloor, int iCount);
+}  // namespace NetworkMain
+
+namespace NetworkProcess {
+void ReceiveInfinityTowerInfo(const SP_INFINITYTOWER_INFO& info);
+void ReceiveInfinityTowerEnter(const SP_INFINITYTOWER_ENTER& reply);
+void ReceiveInfinityTowerNpcCount(const SP_INFINITYTOWER_NPC_COUNT& news);
+void ReceiveInfinityTowerResult(const SP_INFINITYTOWER_RESULT& result);
+void ReceiveInfinityTowerTimeStart(const SP_INFINITYTOWER_TIME_START& news);
+void ReceiveInfinityTowerSkip(const SP_INFINITYTOWER_SKIP& reply);
+void ReceiveInstanceMapTimeDel(const SP_INSTANCEMAP_TIME_DEL&);
+}  // namespace NetworkProcess
+
+namespace dungeons {
+extern State<bool> towerCleared;  // the floor that the player is on: its reward has been seen
+bool mayClimbOn();                // there is a next floor for him
+}  // namespace dungeons

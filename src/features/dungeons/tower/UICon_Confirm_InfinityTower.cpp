@@ -1,0 +1,55 @@
+#include "features/dungeons/tower/UICon_Confirm_InfinityTower.h"
+
+#include "core/Dungeons.h"
+#include "engine/services/Preferences.h"
+#include "features/dungeons/tower/TowerMessages.h"
+#include "ui/Helpers.h"
+#include "ui/dialogs/FeatureWindows.h"
+#include "ui/items/Reward.h"
+
+WINDOW(UICon_Confirm_InfinityTower, UICon_Confirm_InfinityTower, Small, UIHigh, 0)
+OPENS(Confirm_InfityTower_Result, UICon_Confirm_InfinityTower, Confirm_InfinityTower)
+
+namespace {
+bool keepsGoing() { return Preferences::number("InfinityTower_KeepGoing") != 0; }
+bool atTheTop() { return GameMain::icur_Floor == GameMain::imax_Floor && GameMain::bclear_MaxFloor; }
+}  // namespace
+
+void UICon_Confirm_InfinityTower::Confirm_InfinityTower(int iResult, const std::vector<int>& itemID,
+                                                        const std::vector<int>& itemCount,
+                                                        const std::vector<bool>& ItemRoundType, int64_t iEXP) {
+  Open();
+  const bool over = GameMain::icurrent_Count < 1 || (iResult == Won && atTheTop());
+  _Btn_Accept.shown(over);
+  _Btn_Quit.shown(!over);
+  _Btn_Next.shown(!over && iResult == Won);
+  _Btn_Retry.shown(!over && iResult == Lost);
+  _Text_Confirm.shown(over && keepsGoing());
+  _Text_EXP = grouped(iEXP);
+  for (size_t i = 0; i < _Arr_Reward_Item_Parents.size(); ++i) {
+    const bool any = i < itemID.size() && itemID[i] != 0;
+    _Arr_Reward_Item_Parents[i].shown(any);
+    if (any) ui::showReward(_Arr_Reward_Item[i], Reward::item(itemID[i], itemCount.at(i), ItemRoundType.at(i)));
+  }
+  if (keepsGoing()) countDown(iResult);
+}
+
+void UICon_Confirm_InfinityTower::countDown(int result) {
+  left_ = 9;
+  callEvery("countDown", 1, 1, [this, result] {
+    if (left_ > 0) return toast(fmt::format("{}초 뒤 이동합니다.", left_--));
+    cancelCalls("countDown");
+    if (GameMain::icurrent_Count < 1 || (result == Won && atTheTop())) return ClickQuit();
+    result == Lost ? ClickRetry() : ClickNext();
+  });
+}
+
+void UICon_Confirm_InfinityTower::go(int entry) {
+  cancelCalls("countDown");
+  Close();
+  NetworkMain::TowerEnter(GameMain::icur_Floor, entry);
+}
+void UICon_Confirm_InfinityTower::ClickNext() { go(NetworkMain::NextByResult); }
+void UICon_Confirm_InfinityTower::ClickQuit() { go(NetworkMain::Leave); }
+void UICon_Confirm_InfinityTower::ClickAccept() { go(NetworkMain::Leave); }
+void UICon_Confirm_InfinityTower::ClickRetry() { go(NetworkMain::GoOn); }

@@ -1,0 +1,36 @@
+#pragma once
+#include "core/Dungeons.h"
+#include "core/PlayerState.h"
+#include "core/TimeTexts.h"
+#include "engine/base/Log.h"
+#include "net/packets/Dungeons.h"
+#include "support/Field.h"
+#include "world/control/PlayerControl.h"
+
+// A player of level 10 and the dungeons of the sample world.
+struct InDungeons : Field {
+  enum Dungeon { Cave = 1, Night = 2, Valley = 3, Beacon = 4, Feast = 5, Dolls = 6, Chief = 7 };
+  enum Map {
+    OfCave = 1011,
+    OfBeacon = 1013,
+    OfValley = 1014,
+    OfRaid = 1015,
+    OfDolls = 1016,
+    OfTower = 1017,
+    OfDay = 1018,
+    OfParty = 1019,
+    OfBosses = 1020
+  };
+
+  void arrive(int map) {
+    GameMain::MyMapIndex = map;
+    enter({17, 16});
+    advance(0.1);
+  }
+  static std::string lastToast() {
+    std::string text;
+    for (const Log::Line& line : Log::recent())
+      if (line.text.starts_with("toast: ")) text = line.text.substr(7);
+    return text;
+  }
+};
