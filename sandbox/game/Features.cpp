@@ -2,7 +2,6 @@
 // number.
 #include "net/packets/Castles.h"
 #include "net/packets/Combat.h"
-#include "net/packets/Dungeons.h"
 #include "net/packets/Exchange.h"
 #include "net/packets/Field.h"
 #include "net/packets/Fortune.h"
@@ -44,7 +43,6 @@ const OnRequest skipTutorial(+[](Player& player, const CP_TUTORIAL_SKIP&) {
 const OnRequest faction(+[](Player& player, const CP_DISPOSITION_CHANGE& asked) {
   player.send(SP_DISPOSITION_CHANGE{._i32Result = NotNow, ._i32Disposition = asked._i32Disposition});
 });
-const OnRequest leaveDungeon(+[](Player& player, const CP_Dungeon_Out&) { player.enterMap(1001, {64, 60}); });
 
 const OnRequest rename(+[](Player& player, const CP_ChangeName& asked) {
   const std::string name = asked.m_strChangeName;

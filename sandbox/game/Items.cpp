@@ -4,6 +4,7 @@
 #include "net/packets/Field.h"
 #include "net/packets/Inventory.h"
 #include "sandbox/game/Cards.h"
+#include "sandbox/game/Dungeons.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
 #include "sandbox/game/Skills.h"
@@ -217,6 +218,7 @@ int work(Player& player, const ItemKind& kind, int count) {
       return Fine;
     case ItemDetailType::Package_Item:
       return give(player, 301, 20 * count) && give(player, 303, 20 * count) ? Fine : NoRoom;
+    case ItemDetailType::DungeonCharge: return addDungeonTime(player, kind.index, count);
     default: return NotNow;
   }
 }

@@ -5,6 +5,7 @@
 #include "engine/services/Folders.h"
 #include "engine/services/Json.h"
 #include "sandbox/content/LoadingPictures.h"
+#include "sandbox/content/SamplePlaces.h"
 #include "sandbox/content/SampleRows.h"
 
 namespace {
@@ -55,10 +56,9 @@ std::vector<Asset> beasts() {
   std::vector<Asset> all;
   const std::set<int> flying{1, 3, 4};
   for (const std::string& name : column("Vovadu_SinSuInfo", "file"))
-    all.push_back(record(name, "PetInfo",
-                         Json()
-                             .set("IsFlying", flying.count(numberIn(name)) != 0)
-                             .set("centerPos", Json::list({0.0, 0.6, 0.0}))));
+    all.push_back(record(
+        name, "PetInfo",
+        Json().set("IsFlying", flying.count(numberIn(name)) != 0).set("centerPos", Json::list({0.0, 0.6, 0.0}))));
   return all;
 }
 
@@ -101,34 +101,22 @@ std::vector<Asset> buffs() {
   return all;
 }
 
-// A town, a field with a valley behind it, and a cave. Each part has its own picture.
-struct Place {
-  int index;
-  const char* name;
-  std::vector<const char*> parts;
-  const char* music;
-  int type, pvp;
-  bool village;
-};
-const Place places[] = {{1001, "한양", {"한양"}, "BGM_Town", 0, 0, true},
-                        {1002, "북한산", {"산기슭", "구름골"}, "BGM_Field", 0, 1, false},
-                        {1003, "도깨비 동굴", {"도깨비 동굴"}, "BGM_Cave", 1, 2, false}};
-std::string pictureOf(const Place& place, int part) {
-  return fmt::format("Map_{:04}{}", place.index, part == 0 ? "" : fmt::format("_{}", part));
+std::string pictureOf(const SamplePlace& place, int part) {
+  return fmt::format("Map_{:04}{}", groundOf(place.index), part == 0 ? "" : fmt::format("_{}", part));
 }
 
 std::vector<Asset> maps() {
   std::vector<Asset> all;
-  for (const Place& place : places) {
+  for (const SamplePlace& place : samplePlaces()) {
     Json inners = Json::list({}), pictures, cuts = Json::list({});
     for (size_t i = 0; i < place.parts.size(); ++i) {
       Json inner;
       inner.set("MapName", place.parts[i])
           .set("AudioClipName", place.music)
           .set("PVP", place.pvp)
-          .set("CharLight", int(place.type == 1))  // it is dark in caves
+          .set("CharLight", int(groundOf(place.index) == 1003))  // it is dark in caves
           .set("bVillage", place.village);
-      inners.add(inner.set("i_Group", int(i)).set("_b_CanEscapeButton", place.type == 1));
+      inners.add(inner.set("i_Group", int(i)));
       const std::string picture = pictureOf(place, int(i));
       pictures.set(std::to_string(i), Json()
                                           .set("WorldMap_Image_Name", "World" + picture)
@@ -154,9 +142,10 @@ std::vector<Asset> maps() {
 }
 std::vector<Asset> mapObjects() {  // the ground and what stands on it
   std::vector<Asset> all;
-  for (const Place& place : places) {
+  for (const SamplePlace& place : samplePlaces()) {
     const std::string name = fmt::format("Map_{:04}_Object", place.index);
-    const auto file = Files::read(Folders::project() + "/sandbox/content/maps/" + name + ".json");
+    const auto file = Files::read(
+        fmt::format("{}/sandbox/content/maps/Map_{:04}_Object.json", Folders::project(), groundOf(place.index)));
     all.push_back({name, "template", file.value_or("{}")});
   }
   return all;

@@ -1,0 +1,16 @@
+#pragma once
+#include <vector>
+
+// The maps of the sample world: a town, a field with a valley behind it, a cave. Dungeons lie in copies of the cave,
+// one for each kind.
+struct SamplePlace {
+  int index;
+  const char* name;
+  std::vector<const char*> parts;  // each has its own picture
+  const char* music;
+  int type, pvp;  // as the map's record names them
+  bool village = false;
+  int ground = 0;  // the map whose ground it has, or its own
+};
+const std::vector<SamplePlace>& samplePlaces();
+int groundOf(int map);

@@ -1,0 +1,370 @@
+// Dungeons with a time for each day, those of many players, the one that counts damage, and boss raids.
+#include "sandbox/game/Dungeons.h"
+
+#include "data/quests/TextData_QuestInfo.h"
+#include "net/packets/Dungeons.h"
+#include "net/packets/Rivals.h"
+#include "sandbox/game/Goods.h"
+#include "sandbox/game/Growth.h"
+
+namespace sandbox {
+namespace {
+struct Place {
+  Visit visit;
+  int fromMap = 0;
+  Cell from;
+};
+struct Times {
+  std::map<int, std::pair<double, double>> left;  // of each dungeon: free seconds, then those that were paid for
+  int scores = 3, raids = 3;                      // entries
+};
+
+const SampleRow* dungeonRow(int dungeon, int floor) {
+  for (const SampleRow& row : rowsOf("SpecialDungeonInfo"))
+    if (row.number("index") == dungeon && row.number("floor") == floor) return &row;
+  return nullptr;
+}
+std::pair<double, double>& timeOf(Player& player, int dungeon) {
+  auto& left = player.me().own.of<Times>().left;
+  const SampleRow* const row = dungeonRow(dungeon, 1);
+  return left.try_emplace(dungeon, row ? row->number("time") : 0, 0).first->second;
+}
+}  // namespace
+
+// --- in and out
+
+Visit& visitOf(Player& player) { return player.me().own.of<Place>().visit; }
+
+void enter(Player& player, const Visit& visit) {
+  Place& place = player.me().own.of<Place>();
+  if (!place.visit.rules) {
+    place.fromMap = player.me().map;
+    place.from = {player.me().x, player.me().y};
+  }
+  const int number = place.visit.number + 1;
+  place.visit = visit;
+  place.visit.number = number;
+  place.visit.since = player.world->time.now();
+  player.after(0.2, [map = visit.map](Player& later) { later.enterMap(map, {17, 16}); });
+}
+namespace {
+bool end(Player& player) {
+  Visit& current = visitOf(player);
+  if (!current.rules) return false;
+  Visit visit = std::exchange(current, {.number = current.number});
+  if (visit.rules->leaves) visit.rules->leaves(player, visit);
+  return true;
+}
+}  // namespace
+void leave(Player& player) {
+  const Place& place = player.me().own.of<Place>();
+  if (!end(player)) return;
+  player.after(0.2, [map = place.fromMap, at = place.from](Player& later) { later.enterMap(map, at); });
+}
+void during(Player& player, double seconds, void (*call)(Player& player, Visit& visit)) {
+  player.after(seconds, [number = visitOf(player).number, call](Player& later) {
+    Visit& visit = visitOf(later);
+    if (visit.rules && visit.number == number) call(later, visit);
+  });
+}
+
+// --- who waits there
+
+namespace {
+int beastFor(const Character& who, bool boss) {
+  int best = 1006, level = 0;
+  for (const SampleRow& row : rowsOf("NPCInfo")) {
+    const BeastKind* const kind = beastKind(row.number("index"));
+    if (kind && kind->type == (boss ? 2 : 1) && kind->hp > 1 && kind->level > level &&
+        kind->level <= who.level + (boss ? 99 : 1))
+      best = kind->index, level = kind->level;
+    if (boss && kind && kind->type == 2) return kind->index;  // the weakest of them
+  }
+  return best;
+}
+Beast& place(Player& player, int beast, Cell near) {
+  Field& field = *player.field;
+  return static_cast<Beast&>(field.add(std::make_unique<Beast>(*beastKind(beast), field.free(near))));
+}
+}  // namespace
+
+void fillDungeon(Player& player, int count) {
+  Field& field = *player.field;
+  if (field.players().size() < 2)
+    for (const Beast* const old : field.all<Beast>()) field.remove(old->unique);
+  const int beast = beastFor(player.me(), false);
+  const Cell at = player.body()->at;
+  for (int i = 0; i < count; ++i) place(player, beast, {at.x + 3 + i % 4 * 2, at.y + 3 + i / 4 * 2});
+}
+Beast& placeBoss(Player& player, int beast) {
+  const Cell at = player.body()->at;
+  Beast& boss = place(player, beast ? beast : beastFor(player.me(), true), {at.x + 5, at.y + 2});
+  boss.hp = std::min(boss.hp, 12 * blowOf(player.me()));  // others have fought it before
+  return boss;
+}
+
+// --- with a time for each day
+
+namespace {
+const OnDeed deeds(+[](Player& player, GoalType deed, int what, int) {
+  Visit& visit = visitOf(player);
+  if (!visit.rules) return;
+  if (deed == GoalType::Move) {
+    if (what == visit.map && visit.rules->arrives) visit.rules->arrives(player, visit);
+    if (what != visit.map) end(player);  // he has fallen, or used a talisman
+  }
+  if (deed == GoalType::Kill && player.me().map == visit.map && visit.rules->kills)
+    visit.rules->kills(player, visit, what);
+});
+
+void spend(Player& player, Visit& visit) {
+  auto& [basic, paid] = timeOf(player, visit.dungeon);
+  double used = player.world->time.now() - std::exchange(visit.since, player.world->time.now());
+  const double free = std::min(basic, used);
+  basic -= free;
+  paid = std::max(0.0, paid - (used - free));
+}
+void watchTime(Player& player, Visit& visit) {
+  constexpr double grace = 5;  // clients leave by themselves
+  spend(player, visit);
+  const auto [basic, paid] = timeOf(player, visit.dungeon);
+  if (basic + paid <= 0) return during(player, grace, [](Player& late, Visit&) { leave(late); });
+  during(player, std::max(1.0, basic + paid), watchTime);
+}
+constexpr Visit::Rules timed{.arrives =
+                                 [](Player& player, Visit& visit) {
+                                   fillDungeon(player, 8);
+                                   placeBoss(player);
+                                   watchTime(player, visit);
+                                 },
+                             .kills = nullptr,
+                             .leaves =
+                                 [](Player& player, Visit& visit) {
+                                   spend(player, visit);
+                                   player.send(SP_Dungeon_Proc{.iDungeonID = visit.dungeon});
+                                 }};
+
+// --- together: who gathers strength calls the boss
+
+void tellTogether(Player& player, const Visit& visit, int result = 0) {
+  player.send(SP_COOP_DUNGEON_SCORE{._i32MaxScore = visit.wanted,
+                                    ._i32CurrentScore = std::min(visit.done, visit.wanted),
+                                    ._i32MaxBossCount = 1,
+                                    ._i32CurrentBossCount = visit.won,
+                                    ._i32Result = result});
+}
+constexpr Visit::Rules together{.arrives =
+                                    [](Player& player, Visit& visit) {
+                                      visit.wanted = 5;
+                                      fillDungeon(player, 8);
+                                      watchTime(player, visit);
+                                      tellTogether(player, visit);
+                                    },
+                                .kills =
+                                    [](Player& player, Visit& visit, int beast) {
+                                      ++visit.done;
+                                      const bool won = !visit.won && visit.boss == beast;
+                                      visit.won |= won;
+                                      const bool comes = visit.done == visit.wanted;
+                                      if (comes) visit.boss = placeBoss(player).kind.index;
+                                      tellTogether(player, visit, comes ? 1 : won ? 2 : 0);
+                                    },
+                                .leaves = timed.leaves};
+
+// --- everybody against everybody
+
+constexpr Visit::Rules lawless{
+    .arrives =
+        [](Player& player, Visit& visit) {
+          fillDungeon(player, 8);
+          watchTime(player, visit);
+          player.send(SP_ANARCHY_SCORE{._i32Rank = 10});
+        },
+    .kills =
+        [](Player& player, Visit& visit, int) {
+          visit.done += 10;
+          player.send(SP_ANARCHY_SCORE{._i32Rank = std::max(1, 10 - visit.done / 10), ._i3Score = visit.done});
+        },
+    .leaves = timed.leaves};
+const OnRequest lawlessRanks(+[](Player& player, const CP_ANARCHY_RANKING&) {
+  SP_ANARCHY_RANKING ranks;
+  constexpr const char* names[] = {"흑풍", "칠성", "매화"};
+  for (size_t i = 0; i < std::size(names); ++i) ranks.stRankInfo[i] = {int(i) + 1, 300 - 80 * int(i), names[i]};
+  player.send(ranks);
+});
+
+// --- damage is counted
+
+enum Phase { Waits = 1, Fights = 2, Over = 3, Ends = 4 };
+int scoreTime(const Visit& visit, const char* column) { return row("DPSDungeonInfo", visit.dungeon)->number(column); }
+void tellScore(Player& player, const Visit& visit, int seconds) {
+  player.send(SP_DPS_DUNGEON_PROCESS{
+      ._i32TotalDamage = visit.done, ._dwRemainTime = uint32_t(seconds), ._i32State = visit.stage});
+}
+void countDamage(Player& player, Visit& visit) {
+  if (visit.stage != Fights || !player.field) return;
+  const double left = visit.since + scoreTime(visit, "playTime") - player.world->time.now();
+  for (Beast* const doll : player.field->all<Beast>()) {
+    visit.done += doll->kind.hp - doll->hp;
+    doll->hp = doll->kind.hp;  // it stands as before, and strikes nobody
+    doll->enemy = 0;
+  }
+  if (left > 0) {
+    tellScore(player, visit, int(left));
+    return during(player, 1, countDamage);
+  }
+  visit.stage = Over;
+  tellScore(player, visit, scoreTime(visit, "exitTime"));
+  player.send(SP_DPS_DUNGEON_RESULT{._i32Score = visit.done, ._i32DungeonIndex = visit.dungeon});
+  give(player, 503, 1);
+  during(player, scoreTime(visit, "exitTime"), [](Player& late, Visit&) { leave(late); });
+}
+constexpr Visit::Rules scored{
+    .arrives =
+        [](Player& player, Visit& visit) {
+          visit.stage = Waits;
+          fillDungeon(player, 0);
+          const Cell at = player.body()->at;
+          place(player, 1006, {at.x + 2, at.y + 1});
+          tellScore(player, visit, scoreTime(visit, "readyTime"));
+          during(player, scoreTime(visit, "readyTime"), [](Player& later, Visit& its) {
+            its.stage = Fights;
+            its.since = later.world->time.now();
+            countDamage(later, its);
+          });
+        },
+    .kills =
+        [](Player& player, Visit& visit, int beast) {
+          visit.done += beastKind(beast)->hp;
+          const Cell at = player.body()->at;
+          place(player, beast, {at.x + 2, at.y + 1});
+        },
+    .leaves = [](Player& player, Visit&) { player.send(SP_Dungeon_Proc{.iDungeonType = 9}); }};
+
+// --- the way in
+
+const OnRequest info(+[](Player& player, const CP_Dungeon_Info&) {
+  SP_Dungeon_Info answer{._i32DPSDungeonRemainCount = player.me().own.of<Times>().scores};
+  size_t place = 0;
+  for (const SampleRow& row : rowsOf("SpecialDungeonInfo")) {
+    if (row.number("floor") != 1 || row.number("time") == 0 || place == answer.stDungeonTimeInfo.size()) continue;
+    const auto [basic, paid] = timeOf(player, row.number("index"));
+    answer.stDungeonTimeInfo[place++] = {row.number("index"), uint32_t(basic), uint32_t(paid)};
+  }
+  player.send(answer);
+});
+
+const Visit::Rules& rulesOf(int type) {
+  return type == 4 ? together : type == 5 ? lawless : type == 9 ? scored : timed;
+}
+const OnRequest start(+[](Player& player, const CP_Dungeon_Start& asked) {
+  const SampleRow* const row = dungeonRow(asked.iDungeonID, asked.iDungeonFloor);
+  const int type = row ? row->number("type") : 0;
+  Times& times = player.me().own.of<Times>();
+  const auto [basic, paid] = timeOf(player, asked.iDungeonID);
+  const bool inTime = type == 9 ? times.scores > 0 : basic + paid >= 1;
+  const int result = !row || visitOf(player).rules || !inTime                     ? NotNow
+                     : player.me().level < row->number("level")                   ? LowLevel
+                     : !pay(player, row->number("costType"), row->number("cost")) ? NoMoney
+                                                                                  : Fine;
+  player.send(SP_Dungeon_Start{.iResult = result, .uRemainSec = uint32_t(basic), .uRemainSecAdd = uint32_t(paid)});
+  if (result) return;
+  if (type == 9) --times.scores;
+  enter(
+      player,
+      {.rules = &rulesOf(type), .map = row->number("map"), .dungeon = asked.iDungeonID, .floor = asked.iDungeonFloor});
+});
+const OnRequest out(+[](Player& player, const CP_Dungeon_Out&) {
+  if (visitOf(player).rules) return leave(player);
+  player.send(SP_Dungeon_Proc{});
+  player.enterMap(1001, {64, 60});
+});
+
+// --- boss raids
+
+void tellRaid(Player& player, const Visit& visit, int seconds) {
+  SP_BOSS_RAID_PROCESS news{._i32CurrentState = visit.stage, ._dwRemainTime = uint32_t(seconds), ._i32UseCnt = 4};
+  constexpr std::pair<const char*, int> others[] = {{"흑풍", 30}, {"칠성", 20}, {"매화", 10}};
+  const int mine = std::max(visit.done, 1);
+  news.i32TotalDamamge = mine * 100 / 40;
+  news.stMyRank = {._i32Rank = 1, .i64Damage = mine};
+  for (size_t i = 0; i < std::size(others); ++i)
+    news.stRank[i] = {.strName = others[i].first, ._i32Rank = int(i) + 2, .i64Damage = mine * others[i].second / 40};
+  player.send(news);
+}
+void watchRaid(Player& player, Visit& visit) {
+  if (visit.stage != Fights || !player.field) return;
+  for (const Beast* const boss : player.field->all<Beast>()) visit.done = std::max(visit.done, visit.wanted - boss->hp);
+  const double left = visit.since + 600 - player.world->time.now();
+  if (left <= 0) return leave(player);
+  tellRaid(player, visit, int(left));
+  during(player, 2, watchRaid);
+}
+constexpr Visit::Rules raid{
+    .arrives =
+        [](Player& player, Visit& visit) {
+          constexpr int summons = 10;
+          visit.stage = Waits;
+          fillDungeon(player, 0);
+          tellRaid(player, visit, summons);
+          during(player, summons, [](Player& later, Visit& its) {
+            its.stage = Fights;
+            its.since = later.world->time.now();
+            its.wanted = placeBoss(later, 1005).hp;
+            watchRaid(later, its);
+          });
+        },
+    .kills =
+        [](Player& player, Visit& visit, int) {
+          constexpr int goodbye = 30;
+          visit.won = true;
+          visit.stage = Ends;
+          visit.done = visit.wanted;
+          tellRaid(player, visit, goodbye);
+          player.send(SP_BOSS_RAID_CLEAR{
+              ._i32Index = visit.dungeon, ._i32Floor = visit.floor, ._i32Rank = 1, ._i32Contribution = 400});
+          give(player, 508, 3);
+          during(player, goodbye, [](Player& late, Visit&) { leave(late); });
+        },
+    .leaves = nullptr};
+const OnRequest raidInfo(+[](Player& player, const CP_BOSS_RAID_INFO&) {
+  player.send(SP_BOSS_RAID_INFO{.i32RemainEnterCount = player.me().own.of<Times>().raids, .i32DefaultEnterCount = 3});
+});
+const OnRequest raidIn(+[](Player& player, const CP_ENTER_BOSS_RAID& asked) {
+  const SampleRow* found = nullptr;
+  for (const SampleRow& row : rowsOf("BossRaidInfo"))
+    if (row.number("index") == asked.i32BossIndex && row.number("floor") == asked.i32Floor) found = &row;
+  int& entries = player.me().own.of<Times>().raids;
+  const int result = !found || visitOf(player).rules || entries < 1                   ? NotNow
+                     : player.me().level < found->number("level")                     ? LowLevel
+                     : !pay(player, found->number("costType"), found->number("cost")) ? NoMoney
+                                                                                      : Fine;
+  player.send(SP_ENTER_BOSS_RAID{.i32Result = result});
+  if (result) return;
+  --entries;
+  enter(player, {.rules = &raid, .map = found->number("map"), .dungeon = asked.i32BossIndex, .floor = asked.i32Floor});
+});
+const OnRequest raidOut(+[](Player& player, const CP_EXIT_BOSS_RAID&) {
+  player.send(SP_EXIT_BOSS_RAID{});
+  leave(player);
+});
+const OnEntry raidCalls(+[](Player& player) {
+  player.send(SP_BOSS_RAID_ALERT{._i32Type = 1, ._i32DungeonIndex = 1, ._i32EnterableFloor = 2});
+});
+}  // namespace
+
+int addDungeonTime(Player& player, int item, int count) {
+  constexpr int charged = 325, seconds = 600;
+  for (const SampleRow& row : rowsOf("SpecialDungeonInfo")) {
+    if (row.number("chargeItem") != item) continue;
+    const int dungeon = row.number("index");
+    if (Visit& visit = visitOf(player); visit.rules && visit.dungeon == dungeon) spend(player, visit);
+    auto& [basic, paid] = timeOf(player, dungeon);
+    paid += seconds * count;
+    player.send(SP_Dungeon_Proc{.iResult = charged, .iDungeonID = dungeon, .uVar = uint32_t(basic + paid)});
+    return Fine;
+  }
+  return NotNow;
+}
+
+}  // namespace sandbox

@@ -1,0 +1,31 @@
+#pragma once
+#include "sandbox/game/Beasts.h"
+
+// Who is in a dungeon: which one, how far he is, and what happens on his arrival and when he wins or loses.
+namespace sandbox {
+
+struct Visit {
+  struct Rules {
+    void (*arrives)(Player& player, Visit& visit);
+    void (*kills)(Player& player, Visit& visit, int beast);
+    void (*leaves)(Player& player, Visit& visit);  // however; he is on his way out
+  };
+  const Rules* rules = nullptr;  // none: he is in no dungeon
+  int map = 0, dungeon = 0, floor = 0;
+  int done = 0, wanted = 0, stage = 0;
+  int boss = 0;  // who decides it, once he has come
+  bool won = false;
+  double since = 0;
+  int number = 0;  // of his visits: calls for later ask whether it is still the same
+};
+Visit& visitOf(Player& player);
+void enter(Player& player, const Visit& visit);  // takes him there
+void leave(Player& player);                      // and back to where he came from
+void during(Player& player, double seconds, void (*call)(Player& player, Visit& visit));  // if he is still in then
+
+// Monsters that somebody of his level can beat, round where he stands; those of before go.
+void fillDungeon(Player& player, int count);
+Beast& placeBoss(Player& player, int beast = 0);          // 0: one of his size
+int addDungeonTime(Player& player, int item, int count);  // gives a Refusal
+
+}  // namespace sandbox

@@ -1,0 +1,236 @@
+// Dungeons that a party enters together, and those that everybody enters once a day.
+#include "data/quests/TextData_QuestInfo.h"
+#include "net/packets/Dungeons.h"
+#include "sandbox/game/Companions.h"
+#include "sandbox/game/Dungeons.h"
+#include "sandbox/game/Friends.h"
+#include "sandbox/game/Goods.h"
+
+namespace sandbox {
+namespace {
+struct Ended {
+  int dungeon = 0, difficulty = 0;
+  bool won = false, due = false;  // due: the reward wasn't taken yet
+  bool daily = false;
+};
+struct Daily {
+  std::set<int> entered;
+};
+
+// --- of parties
+
+const SampleRow* partyRow(int dungeon, int difficulty) {
+  for (const SampleRow& row : rowsOf("PartyDungeonInfo"))
+    if (row.number("index") == dungeon && row.number("difficulty") == difficulty) return &row;
+  return nullptr;
+}
+std::vector<Character*> partners(Player& player) {  // without himself
+  std::vector<Character*> all;
+  World& world = *player.world;
+  for (Player* const other : world.players)
+    if (other != &player && other->inWorld && together(world, player.character, other->character))
+      all.push_back(&other->me());
+  for (const auto& its : world.companions)
+    if (together(world, player.character, its->who.unique)) all.push_back(&its->who);
+  return all;
+}
+
+void goal(Player& player, Visit& visit) {
+  player.send(SP_PARTY_DUNGEON_TARGET{.i32type = visit.stage,
+                                      .i32TargetIndex = 1,  // anybody
+                                      .i32TargetCount = visit.wanted,
+                                      .i32CurCount = visit.done});
+}
+constexpr Visit::Rules ofParty{
+    .arrives =
+        [](Player& player, Visit& visit) {
+          constexpr int seconds = 600;
+          visit.stage = 1;
+          visit.wanted = 2 + visit.floor;
+          fillDungeon(player, visit.wanted + 2);
+          player.send(SP_PARTY_DUNGEON_TALK{
+              .i32PartyDungeonIndex = visit.dungeon, .i32PartyDungeonDifficulty = visit.floor, .type = visit.stage});
+          player.send(SP_PARTY_DUNGEON_TIME_START{.ui32DungeonLimitTime = seconds});
+          goal(player, visit);
+          during(player, seconds, [](Player& late, Visit& its) {
+            if (!its.won) late.send(SP_PARTY_DUNGEON_OUT{}), leave(late);
+          });
+        },
+    .kills =
+        [](Player& player, Visit& visit, int beast) {
+          if (visit.won) return;
+          const SP_PARTY_DUNGEON_TALK talk{.i32PartyDungeonIndex = visit.dungeon,
+                                           .i32PartyDungeonDifficulty = visit.floor,
+                                           .type = visit.stage == 1 ? 2 : 6};
+          ++visit.done;
+          goal(player, visit);
+          if (visit.stage == 1 && visit.done >= visit.wanted) {
+            visit.stage = 2;
+            visit.done = 0;
+            visit.wanted = 1;
+            visit.boss = placeBoss(player).kind.index;
+            player.send(SP_PARTY_DUNGEON_CLEAR{.type = 1});
+            player.send(talk);
+            goal(player, visit);
+          } else if (visit.stage == 2 && beast == visit.boss) {
+            visit.won = true;
+            player.send(SP_PARTY_DUNGEON_TIME_STOP{});
+            player.send(talk);
+          }
+        },
+    .leaves =
+        [](Player& player, Visit& visit) {
+          player.me().own.of<Ended>() = {visit.dungeon, visit.floor, visit.won, true};
+        }};
+
+const OnRequest setting(+[](Player& player, const CP_PARTY_DUNGEON_SETTING& asked) {
+  const SampleRow* const row = partyRow(asked.i32PartyDungeonIndex, asked.i32PartyDungeonDifficulty);
+  SP_PARTY_DUNGEON_SETTING answer{.result = !row || visitOf(player).rules ? NotNow : Fine,
+                                  .i32PartyDungeonIndex = asked.i32PartyDungeonIndex,
+                                  .i32PartyDungeonDifficulty = asked.i32PartyDungeonDifficulty};
+  answer.sPartyDungeonMemberInfo[0] = {.dwCharunique = player.character, .charName = player.me().name};
+  size_t seat = 1;
+  for (const Character* const one : partners(player))
+    if (seat < answer.sPartyDungeonMemberInfo.size())
+      answer.sPartyDungeonMemberInfo[seat++] = {.dwCharunique = one->unique, .charName = one->name};
+  player.send(answer);
+  if (answer.result) return;
+  visitOf(player).dungeon = asked.i32PartyDungeonIndex;
+  visitOf(player).floor = asked.i32PartyDungeonDifficulty;
+  for (const Character* const one : partners(player)) {
+    const uint32_t who = one->unique;
+    if (Player* const other = player.world->playerOf(who))
+      other->send(SP_PARTY_DUNGEON_CONFIRM{.i32PartyDungeonIndex = asked.i32PartyDungeonIndex,
+                                           .i32PartyDungeonDifficulty = asked.i32PartyDungeonDifficulty,
+                                           .dwCharName = player.me().name});
+    else  // whom the operator plays is always ready
+      player.after(1.5, [who](Player& later) { later.send(SP_PARTY_DUNGEON_CONFIRM_RESULT{.i32Charunique = who}); });
+  }
+});
+const OnRequest ready(+[](Player& player, const CP_PARTY_DUNGEON_CONFIRM_RESULT& asked) {
+  const SP_PARTY_DUNGEON_CONFIRM_RESULT answer{.i32Charunique = player.character, .result = asked.result};
+  player.send(answer);
+  for (const Character* const one : partners(player))
+    if (Player* const other = player.world->playerOf(one->unique)) other->send(answer);
+});
+const OnRequest callOff(+[](Player& player, const CP_PARTY_DUNGEON_CANCLE&) {
+  player.send(SP_PARTY_DUNGEON_CANCLE{});
+  for (const Character* const one : partners(player))
+    if (Player* const other = player.world->playerOf(one->unique)) other->send(SP_PARTY_DUNGEON_CANCLE{});
+});
+const OnRequest start(+[](Player& player, const CP_PARTY_DUNGEON_START&) {
+  const Visit wish = visitOf(player);
+  const SampleRow* const row = wish.rules ? nullptr : partyRow(wish.dungeon, wish.floor);
+  std::vector<Player*> all{&player};
+  for (const Character* const one : partners(player))
+    if (Player* const other = player.world->playerOf(one->unique); other && !visitOf(*other).rules)
+      all.push_back(other);
+  for (Player* const one : all) {
+    one->send(SP_PARTY_DUNGEON_START{.result = row ? Fine : NotNow});
+    if (row) enter(*one, {.rules = &ofParty, .map = row->number("map"), .dungeon = wish.dungeon, .floor = wish.floor});
+  }
+});
+const OnRequest out(+[](Player& player, const CP_PARTY_DUNGEON_OUT&) {
+  player.send(SP_PARTY_DUNGEON_OUT{});
+  leave(player);
+});
+const OnRequest rise(+[](Player& player, const CP_PARTY_DUNGEON_RESSURCETION&) {
+  player.send(SP_PARTY_DUNGEON_RESSURCETION{});
+  player.enterMap(player.me().map, {17, 16});
+});
+
+const OnRequest partyReward(+[](Player& player, const CP_PARTY_DUNGEON_REWARD& asked) {
+  constexpr int ticket = 5002;
+  Ended& ended = player.me().own.of<Ended>();
+  const SampleRow* const row = ended.due && !ended.daily ? partyRow(ended.dungeon, ended.difficulty) : nullptr;
+  const int times = std::max(1, asked.i32Count);
+  SP_PARTY_DUNGEON_REWARD answer{.i32Result = NotNow};
+  if (row && ended.won && lose(player, ticket, times * row->number("tickets"))) {
+    answer.i32Result = Fine;
+    const std::vector<int> items = numbers(*row, "rewards"), counts = numbers(*row, "rewardCounts");
+    for (size_t i = 0; i < std::min(items.size(), answer.i32RewardIndex.size()); ++i) {
+      answer.i32RewardIndex[i] = items[i];
+      answer.i32RewardCount[i] = oneOf(counts, int(i)) * times;
+      give(player, items[i], answer.i32RewardCount[i]);
+    }
+  }
+  ended.due = false;
+  player.send(answer);
+});
+
+// --- once a day
+
+const SampleRow* dailyRow(int dungeon, int floor) {
+  for (const SampleRow& row : rowsOf("DailyDungeonInfo"))
+    if (row.number("index") == dungeon && row.number("floor") == floor) return &row;
+  return nullptr;
+}
+constexpr Visit::Rules daily{
+    .arrives =
+        [](Player& player, Visit& visit) {
+          visit.wanted = 3;
+          fillDungeon(player, visit.wanted);
+          player.send(SP_PARTY_DUNGEON_TARGET{.i32TargetIndex = 1, .i32TargetCount = visit.wanted});
+          during(player, dailyRow(visit.dungeon, visit.floor)->number("time"), [](Player& late, Visit& its) {
+            if (!its.won) late.send(SP_DAILY_CLEAR{.i32Result = 1});
+          });
+        },
+    .kills =
+        [](Player& player, Visit& visit, int) {
+          if (visit.won) return;
+          player.send(SP_PARTY_DUNGEON_TARGET{
+              .i32TargetIndex = 1, .i32TargetCount = visit.wanted, .i32CurCount = ++visit.done});
+          if (visit.done < visit.wanted) return;
+          visit.won = true;
+          player.send(SP_DAILY_CLEAR{});
+        },
+    .leaves =
+        [](Player& player, Visit& visit) {
+          player.me().own.of<Ended>() = {visit.dungeon, visit.floor, visit.won, true, true};
+        }};
+
+const OnRequest dailyInfo(+[](Player& player, const CP_DAILY_DUNGEON_INFO&) {
+  SP_DAILY_DUNGEON_INFO answer;
+  size_t place = 0;
+  for (const SampleRow& row : rowsOf("DailyDungeonInfo"))
+    if (row.number("floor") == 1 && place < answer.i32Index.size()) {
+      answer.i32Index[place] = row.number("index");
+      answer.i32Count[place++] = player.me().own.of<Daily>().entered.count(row.number("index")) ? 0 : 1;
+    }
+  player.send(answer);
+});
+const OnRequest dailyStart(+[](Player& player, const CP_DAILY_DUNGEON_START& asked) {
+  const SampleRow* const row = dailyRow(asked.i32DailyDungeonIndex, asked.i32DailyDungeonFloor);
+  std::set<int>& entered = player.me().own.of<Daily>().entered;
+  const int result = !row || visitOf(player).rules || entered.count(asked.i32DailyDungeonIndex) ? NotNow
+                     : !pay(player, 0, row->number("cost"))                                     ? NoMoney
+                                                                                                : Fine;
+  player.send(SP_DAILY_DUNGEON_START{.Result = result});
+  if (result) return;
+  entered.insert(asked.i32DailyDungeonIndex);
+  enter(player, {.rules = &daily,
+                 .map = row->number("map"),
+                 .dungeon = asked.i32DailyDungeonIndex,
+                 .floor = asked.i32DailyDungeonFloor});
+});
+const OnRequest dailyOut(+[](Player& player, const CP_DAILY_DUNGEON_OUT&) {
+  player.send(SP_DAILY_DUNGEON_OUT{});
+  leave(player);
+});
+const OnRequest dailyReward(+[](Player& player, const CP_DAILY_DUNGEON_REWARD&) {
+  Ended& ended = player.me().own.of<Ended>();
+  const SampleRow* const row = ended.due && ended.daily ? dailyRow(ended.dungeon, ended.difficulty) : nullptr;
+  SP_DAILY_DUNGEON_REWARD answer{.i32Result = row && ended.won ? Fine : NotNow};
+  if (!answer.i32Result) {
+    const std::vector<int> items = numbers(*row, "explains");
+    for (size_t i = 0; i < std::min(items.size(), answer.i32ItemIndex.size()); ++i) {
+      answer.i32ItemIndex[i] = items[i];
+      answer.i32Itemcount[i] = 3;
+      give(player, items[i], 3);
+    }
+  }
+  ended.due = false;
+  player.send(answer);
+});
+}  // namespace
+}  // namespace sandbox

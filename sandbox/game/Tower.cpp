@@ -1,0 +1,106 @@
+// The tower that is climbed floor by floor.
+#include "net/packets/Dungeons.h"
+#include "sandbox/game/Dungeons.h"
+#include "sandbox/game/Goods.h"
+#include "sandbox/game/Growth.h"
+
+namespace sandbox {
+namespace {
+constexpr int swept = 635, perFloor = 3;
+enum Entry { GoIn, Leave, Next, GoOn };
+
+struct Climb {
+  int floor = 1, entries = 3;
+  bool top = false;  // it was cleared
+};
+const SampleRow* floorRow(int floor) {
+  for (const SampleRow& row : rowsOf("TrainigCaveInfo"))
+    if (row.number("floor") == floor) return &row;
+  return nullptr;
+}
+
+void reward(Player& player, int type, int floor, bool first, int times) {
+  const SampleRow& row = *floorRow(floor);
+  SP_INFINITYTOWER_RESULT result{.iType = type, .iFloor = floor};
+  const std::vector<int> items = numbers(row, first ? "firstItems" : "againItems"),
+                         counts = numbers(row, first ? "firstCounts" : "againCounts");
+  for (size_t i = 0; i < std::min(items.size(), result.iItemID.size()); ++i) {
+    result.iItemID[i] = items[i];
+    result.iItemCount[i] = oneOf(counts, int(i)) * times;
+  }
+  result.iRewardEXP = int64_t(row.number(first ? "firstExp" : "againExp")) * times;
+  player.send(result);
+  for (size_t i = 0; i < result.iItemID.size(); ++i)
+    if (result.iItemID[i]) give(player, result.iItemID[i], result.iItemCount[i]);
+  gainExp(player, result.iRewardEXP);
+}
+
+constexpr Visit::Rules tower{
+    .arrives =
+        [](Player& player, Visit& visit) {
+          constexpr int seconds = 300;
+          visit.wanted = perFloor;
+          fillDungeon(player, perFloor + 2);
+          player.send(SP_INFINITYTOWER_TIME_START{.ui32Tower_EndTimeStamp = player.world->time.stamp(seconds)});
+          player.send(SP_INFINITYTOWER_NPC_COUNT{.i32MaxCount = visit.wanted});
+          during(player, seconds, [](Player& late, Visit& its) {
+            if (!its.won) leave(late);
+          });
+        },
+    .kills =
+        [](Player& player, Visit& visit, int) {
+          if (visit.won) return;
+          player.send(SP_INFINITYTOWER_NPC_COUNT{.i32CurCount = ++visit.done, .i32MaxCount = visit.wanted});
+          if (visit.done < visit.wanted) return;
+          visit.won = true;
+          Climb& climb = player.me().own.of<Climb>();
+          reward(player, 0, climb.floor, true, 1);
+          if (floorRow(climb.floor + 1))
+            ++climb.floor;
+          else
+            climb.top = true;
+        },
+    .leaves = nullptr};
+
+void tell(Player& player) {
+  const Climb& climb = player.me().own.of<Climb>();
+  SP_INFINITYTOWER_INFO info{.i32CurrentFloor = climb.floor,
+                             .i32MaxFloor = int(rowsOf("TrainigCaveInfo").size()),
+                             .i32EnterCount = climb.entries};
+  info.bMaxClear = climb.top;
+  player.send(info);
+}
+const OnRequest info(+[](Player& player, const CP_INFINITYTOWER_INFO&) { tell(player); });
+
+const OnRequest entry(+[](Player& player, const CP_INFINITYTOWER_ENTER& asked) {
+  Climb& climb = player.me().own.of<Climb>();
+  const Visit& visit = visitOf(player);
+  const bool inside = visit.rules == &tower;
+  if (asked.iType == Entry::Leave) {
+    player.send(SP_INFINITYTOWER_ENTER{.iType = asked.iType});
+    return leave(player);
+  }
+  const SampleRow* const row = floorRow(climb.floor);
+  const bool may = asked.iType == Entry::GoIn ? !visit.rules && asked.i32SelectFloor == climb.floor : inside;
+  const int result = !may || climb.top || climb.entries < 1     ? NotNow
+                     : player.me().level < row->number("title") ? LowLevel
+                                                                : Fine;
+  player.send(SP_INFINITYTOWER_ENTER{.iResult = result, .iType = asked.iType});
+  if (result) return;
+  --climb.entries;
+  enter(player, {.rules = &tower, .map = row->number("map"), .floor = climb.floor});
+  tell(player);
+});
+
+const OnRequest sweep(+[](Player& player, const CP_INFINITYTOWER_SKIP& asked) {
+  Climb& climb = player.me().own.of<Climb>();
+  const bool may = floorRow(asked.i32SelectFloor) && (asked.i32SelectFloor < climb.floor || climb.top) &&
+                   asked.i32Count > 0 && asked.i32Count <= climb.entries;
+  player.send(SP_INFINITYTOWER_SKIP{.iResult = may ? Fine : NotNow});
+  if (!may) return;
+  climb.entries -= asked.i32Count;
+  reward(player, swept, asked.i32SelectFloor, false, asked.i32Count);
+  tell(player);
+});
+}  // namespace
+}  // namespace sandbox

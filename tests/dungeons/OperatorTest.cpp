@@ -1,0 +1,136 @@
+// The local operator's dungeons, played to their end.
+#include "net/packets/Combat.h"
+#include "net/packets/Dungeons.h"
+#include "net/packets/Social.h"
+#include "sandbox/Visitor.h"
+
+namespace {
+struct Hero : Visitor {
+  explicit Hero(GameServer& server) : Visitor(server, "갑돌이"), server_(server) {
+    server.with([&](sandbox::World& world) {
+      sandbox::Character& me = *world.character(unique);
+      me.unhurt = true;
+      me.money = 100'000;
+    });
+  }
+  void follow() {  // to where the server sends him
+    pass(0.5);
+    const int next = heard<SP_MapLoad>().mapIndex;
+    forget();
+    arrive();
+    EXPECT_EQ(map, next);
+  }
+  void fight(size_t deaths) {
+    const size_t before = all<SP_Die>().size();
+    for (int blow = 0; blow < 400 && all<SP_Die>().size() < before + deaths; ++blow) {
+      if (kinds.empty()) return pass(1);
+      const uint32_t foe = kinds.begin()->first;
+      walkTo(places[foe], 1);
+      ask(CP_Attack{.dwFieldUnique = foe});
+      pass(1.2);
+    }
+    EXPECT_GE(all<SP_Die>().size(), before + deaths);
+  }
+
+ private:
+  GameServer& server_;
+};
+
+TEST(GameServerDungeons, TimeRunsDownInsideAndIsThereNoMore) {
+  GameServer server;
+  Hero me(server);
+  me.ask(CP_Dungeon_Info{});
+  EXPECT_EQ(me.heard<SP_Dungeon_Info>().stDungeonTimeInfo[0].ui32RemainTime, 1800u);
+  me.ask(CP_Dungeon_Start{.iDungeonID = 1, .iDungeonFloor = 3});
+  EXPECT_NE(me.heard<SP_Dungeon_Start>().iResult, 0) << "it is for level 20";
+  me.ask(CP_Dungeon_Start{.iDungeonID = 1, .iDungeonFloor = 1});
+  EXPECT_EQ(me.heard<SP_Dungeon_Start>().uRemainSec, 1800u);
+  me.follow();
+  me.fight(1);
+  me.pass(600);
+  me.ask(CP_Dungeon_Out{});
+  EXPECT_EQ(me.heard<SP_Dungeon_Proc>().iDungeonID, 1);
+  me.follow();
+  EXPECT_EQ(me.map, 1001);
+  me.ask(CP_Dungeon_Info{});
+  EXPECT_LT(me.heard<SP_Dungeon_Info>().stDungeonTimeInfo[0].ui32RemainTime, 1200u);
+}
+
+TEST(GameServerDungeons, ATowersFloorIsClimbed) {
+  GameServer server;
+  Hero me(server);
+  me.ask(CP_INFINITYTOWER_ENTER{.i32SelectFloor = 1});
+  me.follow();
+  me.fight(3);
+  EXPECT_EQ(me.heard<SP_INFINITYTOWER_RESULT>().iFloor, 1);
+  me.ask(CP_INFINITYTOWER_ENTER{.i32SelectFloor = 1, .iType = 3});
+  me.follow();
+  me.ask(CP_INFINITYTOWER_ENTER{.iType = 1});
+  me.follow();
+  EXPECT_EQ(me.map, 1001);
+  me.ask(CP_INFINITYTOWER_SKIP{.i32SelectFloor = 1, .i32Count = 1});
+  EXPECT_EQ(me.heard<SP_INFINITYTOWER_RESULT>().iType, 635);
+}
+
+TEST(GameServerDungeons, APartyWinsItsReward) {
+  GameServer server;
+  Hero me(server);
+  me.ask(CP_PARTY_DUNGEON_SETTING{.i32PartyDungeonIndex = 1, .i32PartyDungeonDifficulty = 1});
+  EXPECT_EQ(me.heard<SP_PARTY_DUNGEON_SETTING>().result, 0);
+  me.ask(CP_PARTY_DUNGEON_START{});
+  me.follow();
+  EXPECT_EQ(me.heard<SP_PARTY_DUNGEON_TALK>().type, 1);
+  for (int i = 0; i < 8 && me.heard<SP_PARTY_DUNGEON_TALK>().type != 6; ++i) me.fight(1);
+  EXPECT_EQ(me.heard<SP_PARTY_DUNGEON_TALK>().type, 6);
+  me.ask(CP_PARTY_DUNGEON_OUT{});
+  me.follow();
+  me.ask(CP_PARTY_DUNGEON_REWARD{.i32Count = 1});
+  EXPECT_EQ(me.heard<SP_PARTY_DUNGEON_REWARD>().i32RewardIndex[0], 301);
+  me.ask(CP_PARTY_DUNGEON_REWARD{.i32Count = 1});
+  EXPECT_NE(me.heard<SP_PARTY_DUNGEON_REWARD>().i32Result, 0) << "once";
+}
+
+TEST(GameServerDungeons, ARaidEndsWithItsBoss) {
+  GameServer server;
+  Hero me(server);
+  me.ask(CP_ENTER_BOSS_RAID{.i32BossIndex = 1, .i32Floor = 1});
+  me.follow();
+  EXPECT_EQ(me.heard<SP_BOSS_RAID_PROCESS>()._i32CurrentState, 1);
+  me.pass(11);
+  EXPECT_EQ(me.heard<SP_BOSS_RAID_PROCESS>()._i32CurrentState, 2);
+  me.fight(1);
+  EXPECT_EQ(me.heard<SP_BOSS_RAID_CLEAR>()._i32Rank, 1);
+  me.pass(30);
+  me.follow();
+  EXPECT_EQ(me.map, 1001);
+}
+
+TEST(GameServerDungeons, DamageIsCounted) {
+  GameServer server;
+  Hero me(server);
+  me.ask(CP_Dungeon_Start{.iDungeonID = 6, .iDungeonFloor = 1});
+  me.follow();
+  me.pass(11);
+  me.fight(1);
+  me.pass(60);
+  EXPECT_GT(me.heard<SP_DPS_DUNGEON_RESULT>()._i32Score, 0);
+  me.pass(20);
+  me.follow();
+}
+
+TEST(GameServerDungeons, ATicketLeadsToTheBosses) {
+  GameServer server;
+  Hero me(server);
+  me.ask(CP_BossArea{._i32Type = CP_BossArea::AreaGroupDataRequest, ._i32Data = 1});
+  EXPECT_EQ(me.all<SP_BOSSAREA_BOSSDATA>().size(), 3u);
+  me.ask(CP_BossArea{._i32Type = CP_BossArea::Buy_Ticket_Request});
+  me.ask(CP_BossArea{._i32Type = CP_BossArea::EnterRequest, ._i32Data = 1});
+  EXPECT_NE(me.heard<SP_BossArea>()._i32Result, 0) << "too early";
+  me.pass(10);
+  me.ask(CP_BossArea{._i32Type = CP_BossArea::EnterRequest, ._i32Data = 1});
+  me.follow();
+  me.ask(CP_BossArea{._i32Type = CP_BossArea::OutRequest});
+  me.follow();
+  EXPECT_EQ(me.map, 1001);
+}
+}  // namespace
