@@ -8,12 +8,12 @@
 #include <iostream>
 #include <thread>
 
-#include "devtools/Road.h"
 #include "engine/Engine.h"
 #include "engine/scene/Scenes.h"
 #include "engine/services/PackageCache.h"
 #include "engine/services/Preferences.h"
 #include "sandbox/game/GameServer.h"
+#include "sandbox/walk/Walk.h"
 #include "sandbox/web/WebOperator.h"
 #include "startup/SceneProcess.h"
 #include "world/look/WorldView.h"
@@ -56,7 +56,8 @@ int client(const std::string& folder, bool town) {
   Engine::drawBehindCanvases(drawWorld);
   Scenes::loadNow("Vovadu_Update");
   if (town) {
-    if (playRoad({.inWindow = true}) != 0) return 1;
+    constexpr double frameLength = 1 / 60.0;
+    if (Walk([] { play(frameLength); }, frameLength, {.inWindow = true}).play({&Walk::arrive}) != 0) return 1;
   } else {
     const auto there = [] {
       return Scenes::active() == "Vovadu_Login" && !GameMain::sceneProcess->loadingUI->activeInScene();

@@ -16,8 +16,6 @@ void equip(World& world, Character& who) {
   if (std::exchange(who.equipped, true)) return;
   const auto put = [&](int item, int count = 1) { return stow(world, who, item, count).back().unique; };
   const auto wear = [&](int item) { who.worn[0][size_t(itemKind(item)->place)] = put(item); };
-  constexpr int weapons[] = {101, 102, 103, 104, 107};
-  wear(oneOf({std::begin(weapons), std::end(weapons)}, who.job - 1));
   wear(201);
   const uint64_t potions = put(301, 20);
   constexpr std::pair<int, int> things[] = {{303, 10}, {401, 3}, {801, 5},   {501, 5},   {502, 5},    {601, 10},
@@ -46,8 +44,10 @@ void equip(World& world, Character& who) {
   who.rubies = 3000;
   who.silver = 1000;
   who.tablet = 1;
+  constexpr uint32_t drinks = 1 << 3 | 50 << 4 | 1 << 11 | 30 << 12;  // by himself, when half of the health is gone
+  constexpr uint32_t picksUp = 0x3F00;                                // of all kinds, while he hunts by himself
   // System messages, village buffs, bars and stick; taps on the ground; all sounds at full, camera shake, 60 frames.
-  who.settings = {0x38400000, 0, 1 << 24, 0, 0, 0x00C9C9C9, 0, 0x0001C9C9};
+  who.settings = {0x38400000 | drinks, 0, 1 << 24, picksUp, 0, 0x00C9C9C9, 0, 0x0001C9C9};
   who.hp = maxHp(who);
   who.mp = maxMp(who);
 }

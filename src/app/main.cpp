@@ -1,9 +1,7 @@
 #include <cstdio>
 #include <cstring>
 
-#include "devtools/AskedPainter.h"
 #include "devtools/ControlViews.h"
-#include "devtools/Road.h"
 #include "engine/Engine.h"
 #include "engine/media/Sound.h"
 #include "engine/scene/Scenes.h"
@@ -18,8 +16,6 @@ namespace {
 struct Options {
   std::string settings;  // the operator's, as a file
   std::string home;      // a folder for all that the client keeps; the system's places when empty
-  std::string pictures;  // no window: the main road plays itself and leaves its pictures here
-  bool plays = false;    // and goes on to the first fight
   int width = 1600, height = 900;
 };
 
@@ -30,10 +26,6 @@ bool read(int argc, char** argv, Options& options) {
       options.settings = argv[++i];
     else if (!std::strcmp(argv[i], "--home") && more)
       options.home = argv[++i];
-    else if (!std::strcmp(argv[i], "--headless") && more)
-      options.pictures = argv[++i];
-    else if (!std::strcmp(argv[i], "--play"))
-      options.plays = true;
     else if (!std::strcmp(argv[i], "--size") && more &&
              std::sscanf(argv[++i], "%dx%d", &options.width, &options.height) == 2)
       continue;
@@ -47,8 +39,7 @@ bool read(int argc, char** argv, Options& options) {
 int main(int argc, char** argv) {
   Options options;
   if (!read(argc, argv, options)) {
-    std::fputs("client [--settings FILE] [--home FOLDER] [--size WIDTHxHEIGHT] [--headless PICTURES [--play]]\n",
-               stderr);
+    std::fputs("client [--settings FILE] [--home FOLDER] [--size WIDTHxHEIGHT]\n", stderr);
     return 2;
   }
   if (!options.settings.empty() && !BuildSettings::read(options.settings)) return 1;
@@ -57,12 +48,7 @@ int main(int argc, char** argv) {
   Preferences::open(Folders::data);
   PackageCache::open(Folders::cache + "/packages");
 
-  const bool headless = !options.pictures.empty();
-  std::unique_ptr<Painter> painter;
-  if (headless)
-    painter = std::make_unique<AskedPainter>(options.width, options.height);
-  else
-    painter = Painter::window("Vovadu", options.width, options.height);
+  auto painter = Painter::window("Vovadu", options.width, options.height);
   if (!painter) {
     std::fputs("there is no display to open a window on\n", stderr);
     return 1;
@@ -71,13 +57,8 @@ int main(int argc, char** argv) {
   Engine::drawBehindCanvases(drawWorld);
   Engine::drawBehindCanvases(PostProcessManage::draw);
   ControlViews::install();
-  if (!headless) Sounds::open();
+  Sounds::open();
   Scenes::loadNow("Vovadu_Update");
-  int result = 0;
-  if (headless)
-    result = playRoad({.pictures = options.pictures, .plays = options.plays});
-  else
-    Engine::run();
+  Engine::run();
   Engine::stop();
-  return result;
 }

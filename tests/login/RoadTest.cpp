@@ -1,7 +1,10 @@
-// The main road, as the client plays it by itself.
+// The way to the first map, as a newcomer's finger goes it.
 #include "Login.h"
-#include "devtools/Road.h"
+#include "sandbox/walk/OneClock.h"
+#include "sandbox/walk/Walk.h"
 
 TEST_F(Login, TheRoadLeadsFromTheFirstScreenToTheMap) {
-  EXPECT_EQ(playRoad({.pictures = pictureFolder() ? pictureFolder() : "", .patience = 60}), 0);
+  OneClock clock(server);
+  Walk walk([&] { clock.frame(); }, OneClock::frameLength, {.pictures = pictureFolder() ? pictureFolder() : ""});
+  EXPECT_EQ(walk.play({&Walk::arrive}), 0);
 }

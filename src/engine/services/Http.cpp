@@ -164,6 +164,7 @@ class Carrier {
     curl_multi_cleanup(all_);
   }
   void add(JobPtr job) {
+    ++open_;
     {
       std::lock_guard lock(mutex_);
       fresh_.push_back(std::move(job));
@@ -171,6 +172,9 @@ class Carrier {
     wake();
   }
   void wake() { curl_multi_wakeup(all_); }
+  void finishAll() {
+    while (const int open = open_) open_.wait(open);
+  }
 
  private:
   void begin(const JobPtr& job) {
@@ -200,6 +204,8 @@ class Carrier {
     const auto job = std::find_if(running_.begin(), running_.end(), [&](auto& one) { return one->easy == easy; });
     finish(*job, result);
     running_.erase(job);
+    --open_;
+    open_.notify_all();
   }
 
   void work() {
@@ -225,6 +231,7 @@ class Carrier {
   std::vector<JobPtr> fresh_;
   std::vector<JobPtr> running_;
   std::atomic<bool> ending_ = false;
+  std::atomic<int> open_ = 0;
   std::thread thread_;
 };
 Carrier& carrier() {
@@ -243,6 +250,8 @@ void Http::Transfer::cancel() const {
   *cancelled_ = true;
   carrier().wake();
 }
+
+void Http::finish() { carrier().finishAll(); }
 
 Http::Transfer Http::send(Request request) {
   Transfer transfer;

@@ -51,4 +51,5 @@ Transfer get(std::string address);
 Transfer post(std::string address, Form form);
 Transfer upload(std::string address, Form form);  // files and fields in parts
 Transfer download(std::string address, std::string path);
+void finish();  // waits until all of them are done; who asked hears of it in the next frame
 }  // namespace Http

@@ -39,6 +39,21 @@ constexpr K atHome[] = {K::UICon_Dungeon, K::UICon_Castle, K::UICon_Exchange,
                         K::UICon_Munpa,   K::UICon_Mail,   K::UICon_Event};
 bool underReview() { return GameMain::sceneProcess && GameMain::sceneProcess->IOSReview; }  // by a store
 bool isAtHome(K screen) { return std::find(std::begin(atHome), std::end(atHome), screen) != std::end(atHome); }
+
+// The screen that a button opens; none: it does something else.
+std::optional<K> opens(const Control& button) {
+  constexpr std::string_view operation = "UIOpen:";
+  for (const ClickEvent::Listener& listener : button.clicks.fixed)
+    if (listener.operation.starts_with(operation)) return K(std::atoi(listener.operation.c_str() + operation.size()));
+  return {};
+}
+void dimWhatIsNotThereYet() {
+  for (Control* button : BaseScreenUI::screen->allBelow<Control>())
+    if (const auto screen = opens(*button); screen && !UIManager::isDefined(*screen)) {
+      button->dimmed = true;
+      button->touchable = false;
+    }
+}
 }  // namespace
 
 // The menu has done its work.
@@ -70,18 +85,16 @@ void hud::ReceiveUIOpen(int number) {
 
 void hud::OnWorldServerUIBlock(bool isWorldServer) {
   if (!BaseScreenUI::screen) return;
-  std::set<std::string> operations;
-  for (const K one : atHome) operations.insert(fmt::format("UIOpen:{}", int(one)));
   for (Control* button : BaseScreenUI::screen->allBelow<Control>())
-    for (const ClickEvent::Listener& listener : button->clicks.fixed)
-      if (operations.count(listener.operation))
-        for (Control* picture : button->object().allBelow<Control>())
-          picture->color = isWorldServer ? Color{0.6f, 0.6f, 0.6f, 1} : colors::white;
+    if (const auto screen = opens(*button); screen && isAtHome(*screen))
+      for (Control* picture : button->object().allBelow<Control>())
+        picture->color = isWorldServer ? Color{0.6f, 0.6f, 0.6f, 1} : colors::white;
 }
 
 // The operator can switch some features off.
 void MainMenu::onBuilt() {
   BadgeManager_New::showOn(badges);
+  dimWhatIsNotThereYet();
   const TextData_Define& defined = TextDataHolder::GetTextData_Define();
   if (defined.has("BangPaButtonHide")) Button_Munpa.hide();
   SuhoIcon.shown(defined.text("SuhoIcon") == "0");

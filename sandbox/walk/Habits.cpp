@@ -1,0 +1,148 @@
+// What a player does again and again.
+#include "core/PlayerState.h"
+#include "core/Quests.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "engine/scene/Scenes.h"
+#include "engine/ui/Canvas.h"
+#include "engine/world/Camera.h"
+#include "net/NetworkMain.h"
+#include "sandbox/walk/Walk.h"
+#include "ui/framework/UIManager.h"
+#include "startup/LoadingUIManager.h"
+#include "features/inventory/UICon_Inven.h"
+#include "world/characters/NPC.h"
+#include "world/characters/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/map/Tiles.h"
+#include "world/objects/FieldObjectManage.h"
+
+namespace {
+Vec2 placeOf(const Clickable& one) {  // on the screen
+  const auto* who = dynamic_cast<const Character*>(&one);
+  const Vec3 at =
+      Camera::main()->toScreen(who ? who->centerPos->position() : one.object().position() + Vec3{0, 0.3f, 0});
+  return {at.x, at.y};
+}
+bool inReach(const Clickable& one) {
+  const Vec2 at = placeOf(one), size = Screen::size();
+  return at.x > 0 && at.y > 0 && at.x < size.x && at.y < size.y && !Pointer::under(at);
+}
+
+constexpr const char *goesOn = "_Button_Next_Talk_BackGround", *questRow = "ListItem_QuestTapCon";
+}
+
+void Walk::listen(const std::string& toWhat) {
+  finger_.wait(toWhat, [this] { return finger_.free(goesOn); });
+  while (finger_.free(goesOn)) {
+    finger_.tap(goesOn);
+    finger_.rest(0.2);
+  }
+}
+
+void Walk::answerYes() {
+  constexpr const char* buttons[] = {"RightBtn", "Button_Confirm", "_ConfirmBtn"};
+  const char* yes = nullptr;
+  finger_.wait("a question", [&] {
+    for (const char* one : buttons)
+      if (finger_.free(one)) yes = one;
+    return yes;
+  });
+  finger_.tap(yes);
+  finger_.rest(0.2);
+}
+
+void Walk::arriveAt(int map) {
+  finger_.wait(fmt::format("map {}", map), [map] {
+    return Scenes::active() == "Map_Scene_Game" && NetworkMain::currentOrder == ProcessOrder::regen &&
+           GameMain::MyMapIndex == map && !GameMain::_LoadingUI->covers();
+  });
+  finger_.rest(1);
+}
+
+void Walk::tapOn(const Clickable& one) {
+  if (!inReach(one)) throw Finger::Stuck(one.GetName() + " is out of the finger's reach");
+  finger_.tapAt(placeOf(one));
+}
+
+void Walk::walkOn() {
+  const Cell from = FieldObjectManage::myPC->finaltilexy;
+  for (const Cell way : {Cell{-4, 0}, {0, 4}, {4, 0}, {0, -4}, {-3, 0}, {0, 3}, {3, 0}, {0, -3}}) {
+    const Cell to{from.x + way.x, from.y + way.y};
+    const Vec3 at = Camera::main()->toScreen(GameMain::CelltoWorld(to));
+    if (!GameMain::CheckTileAccessible(to) || Pointer::under({at.x, at.y})) continue;
+    finger_.tapAt({at.x, at.y});
+    return finger_.wait("the end of the walk", [to] { return FieldObjectManage::myPC->finaltilexy == to; });
+  }
+  throw Finger::Stuck("there is no free ground around");
+}
+
+NPC& Walk::person(int index) {
+  Ref<NPC> found;
+  finger_.wait("person " + std::to_string(index), [&] {
+    float nearest = 0;
+    FieldObjectManage::each<NPC>([&](NPC& one) {
+      if (one.Index() != index || !one.isAlive() || !inReach(one)) return;
+      const float away = (placeOf(one) - Screen::size() * 0.5f).length();
+      if (!found || away < nearest) found = one, nearest = away;
+    });
+    return bool(found);
+  });
+  return *found;
+}
+
+void Walk::attack(int kind) {
+  finger_.wait("a blow", [&] {
+    using PlayerControl::Order;
+    const auto target = PlayerControl::targetclickable;
+    if (!target || !target->isAlive())
+      tapOn(person(kind));
+    else if (PlayerControl::HaveWeActTarget() != Order::Attack && inReach(*target))
+      tapOn(*target);
+    return FieldObjectManage::myPC->IsActing();
+  });
+}
+
+void Walk::useFromBag(int item) {
+  if (!shown<UICon_Inven>()) finger_.tap("Button_Inven");
+  const int tab = TextDataHolder::GetTextData_ItemInfo().find(item)->iItem_EquipType + 1;
+  finger_.waitFor(fmt::format("ClickMainTab:{}", tab));
+  finger_.rest(0.5);
+  finger_.tap(fmt::format("ClickMainTab:{}", tab));
+  const auto& cell = row<ListItem_Item_S>("item " + std::to_string(item), [&](const ListItem_Item_S& one) {
+    const ItemLiveData_New* held = GameMain::inventoryItems_New.find(one.UlDataKey);
+    return held && held->index == item;
+  });
+  finger_.tap(cell.object());
+  finger_.rest(0.5);
+  finger_.tap(cell.object());
+}
+
+void Walk::goOnWithQuest() { finger_.tap(questRow); }
+
+void Walk::followQuest(int map) {
+  finger_.rest(0.5);
+  if (!finger_.free("Button_Confirm")) goOnWithQuest();  // some ask by themselves
+  answerYes();
+  arriveAt(map);
+}
+
+void Walk::takeQuest(int quest) {
+  if (quest != 1) {  // most come by themselves, some behind a title
+    finger_.rest(1);
+    finger_.wait("the quest's offer", [&] { return finger_.free(goesOn) || finger_.free(questRow); });
+    if (!finger_.free(goesOn)) goOnWithQuest();
+  }
+  listen("who offers the quest");
+  answerYes();
+  finger_.wait("the quest's beginning",
+               [quest] { return GameMain::mainQuest.iQuestIndex == quest && GameMain::mainQuest.bProgress; });
+}
+void Walk::claimQuest(const std::string& name) {
+  step(name, [&] {
+    const int quest = GameMain::mainQuest.iQuestIndex;
+    listen("thanks");
+    finger_.wait("the next quest", [quest] { return GameMain::mainQuest.iQuestIndex != quest; });
+    finger_.rest(1.5);
+  });
+  answerYes();
+}

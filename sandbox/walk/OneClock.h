@@ -1,0 +1,16 @@
+#pragma once
+#include "sandbox/game/GameServer.h"
+
+// Client and game server in one program, in one time that passes as fast as the machine allows: whatever one of them
+// has asked for is there before the next frame. So a busy machine plays the same game as a free one.
+class OneClock {
+ public:
+  static constexpr double frameLength = 1 / 30.0;
+  explicit OneClock(GameServer& server);  // from now on time passes only in frame()
+  void frame();
+
+ private:
+  void hearServer();
+  GameServer& server_;
+  bool heard_ = false;
+};

@@ -1,0 +1,70 @@
+#pragma once
+#include <vector>
+
+#include "devtools/Finger.h"
+#include "engine/scene/Scenes.h"
+#include "engine/world/TileMap.h"
+
+class Clickable;
+class NPC;
+enum class enum_UICon;
+
+// A newcomer's way through the game, as his finger would play it. Each step has a name, which is told on the standard
+// output, and leaves a picture. The first one that fails ends the walk and says why.
+class Walk {
+ public:
+  struct Settings {
+    std::string pictures{};  // a folder; none are saved while it is empty
+    bool inWindow = false;   // every frame is drawn where the engine draws, else those alone that are saved
+    std::string name{};      // of the new character; empty: one that nobody has
+  };
+  // `frame` lets the game go on for so many seconds. The engine runs and shows the first scene already.
+  Walk(std::function<void()> frame, double frameLength, Settings settings);
+  ~Walk();
+
+  using Part = void (Walk::*)();
+  int play(const std::vector<Part>& parts);  // gives the program's exit code
+
+  // --- the parts, in their order
+  void arrive();    // from the first screen through sign-in, servers and the making of a character to the first map
+  void village();   // look around, talk, buy, equip
+  void mountain();  // travel, fight, pick up, learn, drink
+  void windows();   // all that the menu offers
+  void company();   // chat, and who else is there
+  void comeBack();  // sign out and in again: all is as it was
+
+ private:
+  void step(const std::string& name, const std::function<void()>& call);
+  void picture(const std::string& name) const;
+
+  // --- what several parts do
+  void listen(const std::string& toWhat);  // a talk, to its end
+  void answerYes();                        // to a question of any kind
+  void arriveAt(int map);
+  void tapOn(const Clickable& one);
+  void walkOn();  // some tiles, over free ground
+  NPC& person(int index);  // the nearest one; waits until he is in sight
+  void attack(int kind);   // until the first blow
+  void goOnWithQuest();    // by its row on the main screen
+  void takeQuest(int quest);
+  void followQuest(int map);               // to where its goal is
+  void claimQuest(const std::string& name);  // a step of its own
+  void useFromBag(int item);  // by a second tap on it
+  template <class Row>
+  Row& row(const std::string& what, const std::function<bool(const Row&)>& is) {  // waits until it is in sight
+    Row* found = nullptr;
+    finger_.wait(what, [&] {
+      for (Row* one : Scenes::all<Row>(false))
+        if (is(*one) && Finger::free(one->object())) return found = one, true;
+      return false;
+    });
+    return *found;
+  }
+
+  Settings settings_;
+  Finger finger_;
+  int step_ = 0;
+  std::string doing_;
+  std::vector<std::string> failures_;
+  int listener_ = 0;
+};

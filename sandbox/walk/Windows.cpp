@@ -1,0 +1,37 @@
+// What the main screen and its menu offer.
+#include "features/chat/Lines.h"
+#include "sandbox/walk/Walk.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/Menu.h"
+
+namespace {
+std::vector<std::string> offered() {  // by the menu, without what is dimmed
+  constexpr std::string_view opens = "UIOpen:";
+  std::vector<std::string> all;
+  for (const Control* button : BaseScreenUI::panel<MenuCon>()->object().allBelow<Control>())
+    for (const ClickEvent::Listener& one : button->clicks.fixed)
+      if (button->touchable && one.operation.starts_with(opens)) all.push_back(one.operation);
+  return all;
+}
+}  // namespace
+
+void Walk::windows() {
+  Finger& f = finger_;
+  step("the menu", [&] {
+    f.tap("Click_MainMenu");
+    f.rest(0.5);
+  });
+  for (const std::string& operation : offered()) {
+    const enum_UICon key{std::atoi(operation.c_str() + operation.find(':') + 1)};
+    step(nameOf(key), [&] {
+      if (!f.free(operation)) f.tap("Click_MainMenu");
+      f.waitFor(operation);
+      f.tap(operation);
+      f.wait("its window", [key] { return UIManager::CheckUIActive(key); });
+      f.rest(0.7);
+    });
+    f.back();
+    f.wait("its end", [key] { return !UIManager::CheckUIActive(key); });
+    f.rest(0.2);
+  }
+}
