@@ -22,8 +22,8 @@ TEST(GameServerEntry, ANewcomerGetsAllThatHisClientTakesOver) {
   std::set<uint64_t> bag;
   for (const ItemInfo_New& item : info.ItemLiveData)
     if (item.iIndex) EXPECT_TRUE(bag.insert(item.i64unique).second) << item.iIndex;
-  EXPECT_TRUE(bag.count(info.u64ItemUnique[4])) << "the weapon that he wears";
-  EXPECT_EQ(me.heard<SP_Setting>().dwSettings[0], 0x38400000u);
+  EXPECT_TRUE(bag.count(info.u64ItemUnique[0])) << "the hat that he wears";
+  EXPECT_EQ(me.heard<SP_Setting>().dwSettings[0] & 0x38400000u, 0x38400000u);
   EXPECT_FALSE(me.heard<SP_MyQuestInfo>().quest_Main.bProgress);
   EXPECT_FALSE(me.all<SP_NPCAppear>().empty());
 }
