@@ -1,5 +1,6 @@
-// Resident memory of the client in a window: at the title screen, and in the town that the player enters first. Each in
-// a process of its own, on a display that nobody sees, with the operator outside of it.
+// Resident memory of the client in a window: at the title screen, and in the town that the player enters first, with 100
+// others around him; there it should stay below 300 MB. Each in a process of its own, on a display that nobody sees, with
+// the operator outside of it.
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -12,6 +13,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/services/PackageCache.h"
 #include "engine/services/Preferences.h"
+#include "sandbox/game/Companions.h"
 #include "sandbox/game/GameServer.h"
 #include "sandbox/walk/Walk.h"
 #include "sandbox/web/WebOperator.h"
@@ -71,6 +73,25 @@ int client(const std::string& folder, bool town) {
   std::_Exit(0);
 }
 
+void crowdTheTown(GameServer& server) {
+  server.with([](GameServer::World& world) {
+    sandbox::Field& town = world.field(11, 1001);
+    for (int i = 0; i < 100; ++i) {
+      auto one = std::make_shared<sandbox::Companion>();
+      one->home = {60 + i % 13, 55 + i / 13};
+      one->map = town.map;
+      one->who = {.unique = world.nextUnique(), .name = fmt::format("길손{}", i), .job = 1 + i % 5, .gender = i % 2};
+      one->who.model = one->who.job * 2 - 1 + one->who.gender;
+      one->who.hp = 100;
+      auto body = std::make_unique<sandbox::Person>(one->who.unique);
+      body->at = town.free(one->home);
+      world.companions.push_back(std::move(one));
+      town.add(std::move(body));
+    }
+    return 0;
+  });
+}
+
 // Gives the display's name; the server ends with this process's end of the pipe.
 std::string startDisplay(pid_t& server) {
   int number[2];
@@ -105,6 +126,7 @@ int main(int argc, char** argv) {
   int failed = 0;
   {
     GameServer game;
+    crowdTheTown(game);
     WebOperator web;
     web.gameServer("127.0.0.1", game.port());
     web.settings().write(folder / "settings");

@@ -170,8 +170,8 @@ void reward(Player& player, const CP_Quest_Process& asked) {
     std::vector<int> items = numbers(*its, std::string("items") + place);  // one for each job, and whether it's bound
     const bool bound = !items.empty() && items.back() != 0;
     if (!items.empty()) items.pop_back();
-    if (const int item = oneOf(items, me.job - 1))
-      gifts.push_back({item, its->number(std::string("amount") + place), bound});
+    if (const int item = oneOf(items, me.job - 1))  // an amount of equipment is its reinforcement
+      gifts.push_back({item, std::max(1, its->number(std::string("amount") + place)), bound});
   }
   for (const Gift& gift : gifts)
     if (!hasRoom(me, gift.item, gift.count)) return answer(player, asked, NoRoom);

@@ -12,11 +12,14 @@
 #include "world/map/Tiles.h"
 #include "world/objects/FieldObjectManage.h"
 
+void Walk::begin() {
+  step("the story begins", [&] { takeQuest(1); });
+}
+
 void Walk::village() {
   constexpr int town = 1001, innkeeper = 2, potion = 301;
   Finger& f = finger_;
 
-  step("the story begins", [&] { takeQuest(1); });
   step("a walk", [&] { walkOn(); });
   step("the way to the innkeeper", [&] { followQuest(town); });
   tapOn(person(innkeeper));

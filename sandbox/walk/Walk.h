@@ -27,6 +27,7 @@ class Walk {
 
   // --- the parts, in their order
   void arrive();    // from the first screen through sign-in, servers and the making of a character to the first map
+  void begin();     // what the story asks first
   void village();   // look around, talk, buy, equip
   void mountain();  // travel, fight, pick up, learn, drink
   void windows();   // all that the menu offers

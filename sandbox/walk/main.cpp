@@ -43,7 +43,8 @@ int main(int argc, char** argv) {
     Engine::drawBehindCanvases(PostProcessManage::draw);
     Scenes::loadNow("Vovadu_Update");
     Walk walk([&] { clock.frame(); }, OneClock::frameLength, {.pictures = argv[1]});
-    result = walk.play({&Walk::arrive, &Walk::village, &Walk::mountain, &Walk::windows, &Walk::company, &Walk::comeBack});
+    result = walk.play({&Walk::arrive, &Walk::begin, &Walk::village, &Walk::mountain, &Walk::windows, &Walk::company,
+                        &Walk::comeBack});
     Engine::stop();
   }
   fs::remove_all(device);
