@@ -39,6 +39,8 @@ struct SmithPictures : Smith {
 TEST_F(SmithPictures, OfAllTabs) {
   visit();
   save("empty");
+  on(UpgradeTab::Upgrade, {1});
+  save("options");
   on(UpgradeTab::Upgrade, {5});
   save("enchant");
   click("MiniInvenOpen", in<UpgradeCon_Base>());

@@ -44,6 +44,7 @@ class UICon_Upgrade : public UICon {
   Tab* tabAs() const {  // none: another is chosen
     return dynamic_cast<Tab*>(_UpgradeConBase.get());
   }
+  UpgradeTab maintap() const { return UpgradeTab(_iMainTabIndex); }
   int source() const { return inventap; }
   bool skipsEffects() const;  // the player wants it, and the tab offers it
   bool skipsFailures() const;

@@ -27,7 +27,7 @@ constexpr int cashGrade = 0;
 bool locked(const GameMain::Owned& item) { return item.item->itemLock == ItemLock::Lock; }
 
 // Does the next step need a warning? Where no level is known that can destroy the item, each does.
-bool isRisky(const GameMain::Owned& item, int group) {
+bool WarringReinforcement(const GameMain::Owned& item, int group) {
   const auto* levels = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantBreak.find(group);
   const int* breaks = levels ? levels->find(item.row->iItem_ItemRank) : nullptr;
   return !breaks || item.item->reinforcement >= *breaks - 1;
@@ -231,7 +231,7 @@ void UpgradeCon::ClickFuntion() {
                               : !cost                                     ? "UI.UpgradeCon.Unable"
                                                                           : nullptr;
   if (refusal) return toast(tr(refusal));
-  if (bIsProtectedItem || UIManager::GetConfirmCheck(unasked) || lowersIt() || !isRisky(item, group))
+  if (bIsProtectedItem || UIManager::GetConfirmCheck(unasked) || lowersIt() || !WarringReinforcement(item, group))
     return SetUpgradeTry();
   const char* const warning = item.row->iItem_ItemRank == cashGrade ? "UI.UPGRADE.COFNRIM_WARNNING_CASH"
                               : level > lastProtected               ? "UI.UPGRADE.COFNRIM_WARNNING_NO_LUCKY"
