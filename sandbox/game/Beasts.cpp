@@ -7,6 +7,8 @@
 #include "net/packets/Field.h"
 #include "net/packets/Rivals.h"
 #include "net/packets/Social.h"
+#include "sandbox/game/Death.h"
+#include "sandbox/game/Duels.h"
 #include "sandbox/game/Friends.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
@@ -228,8 +230,9 @@ void hurt(Person& victim, Thing& by, int damage) {
   if (Player* player = field.world.playerOf(victim.unique); player && player->field == &field)
     player->send(SP_UpdateMyHP_MP_PC{.iType = -1, .iCurHP = int(who.hp), .iCurMP = int(who.mp)});
   if (who.hp > 0) return;
+  if (person) noteDuel(field.world, person->who(), who);
   if (Player* const player = field.world.playerOf(victim.unique))
-    player->send(SP_DeadInfos{.uKillUnique = by.unique, .uDeadTime = field.world.time.stamp()});
+    takeToll(*player, by);
   field.tell(victim, SP_Die{.dwFieldUnique_kill = by.unique,
                             .dwFieldUnique_die = victim.unique,
                             ._ui32AttackIndex = 1,

@@ -2,7 +2,6 @@
 // number.
 #include "net/packets/Castles.h"
 #include "net/packets/Combat.h"
-#include "net/packets/Exchange.h"
 #include "net/packets/Field.h"
 #include "net/packets/Fortune.h"
 #include "net/packets/Player.h"
@@ -18,9 +17,6 @@ const OnRequest open(+[](Player& player, const CP_UI_OPEN& asked) {
 });
 const OnRequest declarations(+[](Player& player, const CP_CastleInfo_Declare_Info&) {
   player.send(SP_CASTLE_DECLARE_INFO{});
-});
-const OnRequest favourite(+[](Player& player, const CP_TRADE_FAVORITE_INFO&) {
-  player.send(SP_TRADE_PRODUCT_ITEMINDEX{.m_iType = 1});
 });
 const OnRequest stones(+[](Player& player, const CP_EightStone_Set& asked) {
   player.send(SP_EightStone_Set{.iEightStoneSet = asked.iEightStoneSet, .m_Balance = balanceOf(player.me())});

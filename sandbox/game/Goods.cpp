@@ -126,6 +126,22 @@ void lose(Player& player, uint64_t unique, int count) {
   std::erase_if(me.bag, [&](const Item& one) { return one.unique == unique; });
 }
 
+Item takeOut(Player& player, uint64_t unique, int count) {
+  Character& me = player.me();
+  Item taken = *owned(me.bag, unique);
+  taken.count = std::min(taken.count, count);
+  const size_t thrownAway = me.lost.size();
+  lose(player, unique, count);
+  me.lost.resize(thrownAway);
+  if (owned(me.bag, unique)) taken.unique = player.world->nextUnique();  // a part of the stack
+  return taken;
+}
+void putIn(Player& player, Item item) {
+  if (itemKind(item.index)->stack > 1) return void(give(player, item.index, item.count, item.bound));
+  player.me().bag.push_back(item);
+  tellItem(player, player.me().bag.back());
+}
+
 bool lose(Player& player, int index, int wanted) {
   Character& me = player.me();
   if (count(me, index) < wanted) return false;

@@ -106,7 +106,9 @@ const OnRequest sell(+[](Player& player, const CP_ShopSell& asked) {
   earn(player, coins);
 });
 
-const OnRequest taxes(+[](Player& player, const CP_Tax&) { player.send(SP_Tax{}); });  // nobody holds the castle
+const OnRequest taxes(+[](Player& player, const CP_Tax&) {  // nobody holds the castle; players trade at five percent
+  player.send(SP_Tax{.uiTax = 5 | 5 << 24});
+});
 
 // --- topped up by itself
 

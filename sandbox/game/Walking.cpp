@@ -1,8 +1,7 @@
-// Steps, warps, horses, and the way back to life.
+// Steps, warps and horses.
 #include "data/quests/TextData_QuestInfo.h"
 #include "net/packets/Awakening.h"
 #include "net/packets/Field.h"
-#include "net/packets/Rivals.h"
 #include "net/packets/Travel.h"
 #include "sandbox/game/Beasts.h"
 #include "sandbox/game/Goods.h"
@@ -124,23 +123,6 @@ const OnRequest flag(+[](Player& player, const CP_HORSE_FLAG& asked) {
   me.flag = asked._i32Type != 0;
   player.send(SP_HORSE_FLAG{._i32Type = me.flag});
   player.tellOthers(SP_HORSE_FLAG_APPEAR{._dwFieldUnique = me.unique, ._i32Type = me.flag});
-});
-
-// --- back to life
-
-const OnRequest resurrection(+[](Player& player, const CP_Resurrection& asked) {
-  constexpr int here = 1, price = 100, diamonds = 2;
-  Character& me = player.me();
-  player.send(SP_Resurrection{});
-  if (me.hp > 0) return;
-  const bool stays = asked.iType == here && pay(player, diamonds, price);
-  me.hp = maxHp(me);
-  me.mp = maxMp(me);
-  me.mounted = false;
-  player.send(SP_UpdateMyHP_MP_PC{.iType = -1, .iCurHP = int(me.hp), .iCurMP = int(me.mp)});
-  const SampleRow& town = *row("WarpInfo", me.map == 1001 ? 1 : 2);  // the town, or the guard post
-  stays ? player.enterMap(me.map, {me.x, me.y})
-        : player.enterMap(town.number("map"), {town.number("x"), town.number("y")});
 });
 }  // namespace
 }  // namespace sandbox

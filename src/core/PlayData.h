@@ -81,6 +81,7 @@ extern State<bool> isChangeEquipment;
 
 extern State<uint32_t> _CharUnique;
 extern State<int> KillCnt, ExConvictCnt;          // players killed; times exiled
+extern State<int> Tendency;                       // points of his name: his grade as a killer comes from them
 extern State<int> _iPresetNumber, _iPresetCount;  // the equipment preset that is worn; how many are open
 extern State<int> _LastTransform, _LastSuho;      // used last; 0: none
 

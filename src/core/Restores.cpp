@@ -1,7 +1,5 @@
 #include "core/Restores.h"
 
-State<OrderedMap<uint32_t, RestoreExpData>> GameMain::DicRestoreExp = fresh, GameMain::dicRestoreExp = DicRestoreExp;
-State<OrderedMap<uint64_t, RestoreItemData>> GameMain::DicRestoreItem = fresh,
-                                             GameMain::dicRestoreItem = DicRestoreItem;
-State<int> GameMain::FreeRestoreExpCnt = fresh, GameMain::freeRestoreExpCnt = FreeRestoreExpCnt,
-           GameMain::ChargeFreeRestoreExpCnt = fresh, GameMain::chargeFreeRestoreExpCnt = ChargeFreeRestoreExpCnt;
+State<OrderedMap<uint32_t, RestoreExpData>> GameMain::dicRestoreExp = fresh;
+State<OrderedMap<uint64_t, RestoreItemData>> GameMain::dicRestoreItem = fresh;
+State<int> GameMain::freeRestoreExpCnt = fresh, GameMain::chargeFreeRestoreExpCnt = fresh;

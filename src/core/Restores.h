@@ -14,12 +14,12 @@ struct RestoreExpData {
 struct RestoreItemData {
   uint32_t iLimitTime = 0;
   int iCoinCost = 0, iCashCost = 0;
-  uint32_t dwItemLimitSecond = 0;
+  uint32_t dwItemLimitSecond = 0;  // when the item itself expires
   ItemLiveData_New LiveData;
 };
 
 namespace GameMain {
-extern State<OrderedMap<uint32_t, RestoreExpData>> DicRestoreExp, dicRestoreExp;
-extern State<OrderedMap<uint64_t, RestoreItemData>> DicRestoreItem, dicRestoreItem;
-extern State<int> FreeRestoreExpCnt, freeRestoreExpCnt, ChargeFreeRestoreExpCnt, chargeFreeRestoreExpCnt;
+extern State<OrderedMap<uint32_t, RestoreExpData>> dicRestoreExp;
+extern State<OrderedMap<uint64_t, RestoreItemData>> dicRestoreItem;
+extern State<int> freeRestoreExpCnt, chargeFreeRestoreExpCnt;
 }  // namespace GameMain

@@ -1,5 +1,7 @@
 #include "core/TimeTexts.h"
 
+#include <fmt/chrono.h>
+
 #include "core/ServerTime.h"
 #include "core/Texts.h"
 
@@ -55,4 +57,28 @@ std::string timeSpanText(std::string_view text, uint32_t seconds) {
     }
   }
   return filled += text;
+}
+
+std::string GetLogoutPassedTime(uint32_t uLogoutTime) {
+  const uint32_t now = GameMain::GetTImestampNowRealTime(), passed = now - std::min(now, uLogoutTime);
+  if (passed < hour) return tr("UI.ListItem.Friend.Before");
+  return timeSpanText(tr(passed < day ? "UI.ListItem.Friend.Past.Hour" : "UI.ListItem.Friend.Past.Day"), passed);
+}
+
+std::string dateText(uint32_t stamp) {
+  const std::time_t shown = std::chrono::system_clock::to_time_t(GameMain::GetDateTime_ByLocal(stamp));
+  return fmt::format("{:%Y/%m/%d %H:%M:%S}", fmt::gmtime(shown));
+}
+
+std::string timeAgoText(uint32_t seconds) {
+  return timeSpanText(tr(seconds >= day    ? "SYSTEM.TIME.Day.Hour.Before"
+                         : seconds >= hour ? "SYSTEM.TIME.Hour.Minute.Before"
+                                           : "SYSTEM.TIME.Minute.Second.Before"),
+                      seconds);
+}
+std::string timeLeftText(uint32_t seconds) {
+  return timeSpanText(tr(seconds >= day    ? "UI.LIMITTIME.DAY.HOUR"
+                         : seconds >= hour ? "UI.LIMITTIME.HOUR.MINIUTE"
+                                           : "UI.LIMITTIME.MINIUTE.SECOND"),
+                      seconds);
 }

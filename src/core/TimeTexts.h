@@ -16,3 +16,7 @@ std::string GetTimeStr(uint32_t uTime);  // when somebody was here last, a stamp
 
 // A text with its marks for a span of time filled: "{0:%d}일 {0:hh}:{0:mm}". Each part is what the larger ones leave.
 std::string timeSpanText(std::string_view text, uint32_t seconds);
+std::string GetLogoutPassedTime(uint32_t uLogoutTime);  // how long somebody has been away
+std::string dateText(uint32_t stamp);                    // "2026/03/01 21:05:00", as players read the clock
+std::string timeAgoText(uint32_t seconds);
+std::string timeLeftText(uint32_t seconds);  // in its two largest units

@@ -2,6 +2,7 @@
 
 #include "core/ServerTime.h"
 #include "data/interface/TextData_ErrorMsg.h"
+#include "engine/base/Clock.h"
 #include "engine/base/TextUnits.h"
 #include "engine/ui/Looks.h"
 #include "engine/ui/ScrollView.h"
@@ -85,4 +86,15 @@ void countdown(Widget& label, uint32_t end, std::function<void()> over, TimeText
   };
   tick();
   if (end > GameMain::GetTImestampNowRealTime()) control->callEvery("countdown", 1, 1, tick);
+}
+
+void showStep(Widget& label, int64_t step, std::string_view none) {
+  label = step > 0 ? fmt::format("↑{}", step) : step < 0 ? fmt::format("↓{}", -step) : std::string(none);
+  label.textColor(step > 0 ? Color{0, 1, 0, 1} : step < 0 ? Color{1, 0, 0, 1} : colors::white);
+}
+
+bool due(double& next, double pause) {
+  if (Clock::realTime() < next) return false;
+  next = Clock::realTime() + pause;
+  return true;
 }

@@ -22,6 +22,7 @@ bool failed(int result);
 // --- texts
 std::string brokenLines(std::string_view text);        // tables and the server part lines with "|"
 void setOrHide(Widget& label, std::string_view text);  // what is empty doesn't show
+void showStep(Widget& label, int64_t step, std::string_view none = {});  // up in green, down in red
 void readFromTop(const View& view);                    // what it scrolls is new
 
 // --- buttons and prices
@@ -55,6 +56,8 @@ using TimeText = std::function<std::string(uint32_t secondsLeft)>;
 void countdown(Widget& label, uint32_t end, std::function<void()> over = {}, TimeText text = {});
 void stopCountdown(Widget& label);
 std::string clockText(uint32_t seconds);  // "02:05", "1:02:05"
+// What the server isn't asked more often:  if (due(nextRanking, 300)) SendRequestRanking();
+bool due(double& next, double pause);  // true: the pause begins anew
 
 // --- the screen that a row or a panel stands on:  above<UICon_Friend>(*this).Select(ListArr);
 template <class Screen>

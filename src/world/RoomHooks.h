@@ -10,7 +10,7 @@ void openQuickMenu(uint32_t unique);  // what can be done with this player
 void closeQuickMenu();
 inline Hook<void()> hitByPlayer{"UIManager.CheckSaveModeCancel_ByPK"};  // the player's own character
 inline Hook<bool()> siegeIsFought{"GameMain.CastleProcess"};  // of any kind
-inline Hook<void()> openDeathScreen{"UICon_Death"};           // the player's own character lies
+void openDeathScreen();                                       // the player's own character lies
 void talk(int npc, uint32_t unique);                          // the player turns to somebody
 
 enum class CameraAct { Leaves = 1, Comes = 2 };

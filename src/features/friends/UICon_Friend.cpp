@@ -47,12 +47,6 @@ void ListItem_Friend::Set(T type, const FriendData_New& data, uint32_t unique) {
     state->textColor(color);
   }
 }
-std::string ListItem_Friend::GetLogoutPassedTime(uint32_t uLogoutTime) {
-  constexpr uint32_t hour = 3600, day = 24 * hour;
-  const uint32_t now = GameMain::GetTImestampNowRealTime(), passed = now - std::min(now, uLogoutTime);
-  if (passed < hour) return tr("UI.ListItem.Friend.Before");
-  return timeSpanText(tr(passed < day ? "UI.ListItem.Friend.Past.Hour" : "UI.ListItem.Friend.Past.Day"), passed);
-}
 
 void ListItem_Friend::ClickListItem() {
   above<UICon_Friend>(*this).UICon_Comunication->Open(UICon_UserCommunication::Character, uint32_t(DataKey),

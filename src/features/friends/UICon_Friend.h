@@ -16,9 +16,6 @@ class ListItem_Friend : public ListItem {
   void ClickCancleRequest();
   void ClickAceept(bool Accept);
   void ClickBlockRelease();
-
- private:
-  static std::string GetLogoutPassedTime(uint32_t uLogoutTime);
 };
 
 // The player's friends, who asks to be one, and whom he bewares of or doesn't want to hear.

@@ -46,7 +46,7 @@ void UICon_Charinfo::showProfile() {
   Texts_Profile[1] = tr("UI.CHARINFO.JOB." + nameOf(me->_Job));
   Texts_Profile[2] = grouped(PlayData::KillCnt);
   Texts_Profile[3] = grouped(PlayData::_Stat.GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT));
-  Texts_Profile[4] = grouped(GameMain::Tendency);
+  Texts_Profile[4] = grouped(PlayData::Tendency);
   Texts_Profile[5] = grouped(PlayData::ExConvictCnt);
 }
 

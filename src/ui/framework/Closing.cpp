@@ -62,7 +62,7 @@ void UIManager::EscapeController() {
   if (CheckUIActive(K::UICon_Confirm_UpgradeResult) || CheckUIActive(K::UICon_Gacha) ||
       CheckUIActive(K::UICon_Confirm_MakeGauge))
     return;
-  if (CheckUIActive(K::UICon_Death)) return ui::resurrect(0);
+  if (CheckUIActive(K::UICon_Death)) return ui::resurrect();
   std::erase(list_EscapeUICon, nullptr);
   if (list_EscapeUICon.empty()) {
     if (!ExitMessage) ExitMessage = ::ExitMessage::build(*UIParent[size_t(enum_SortingLayer::UIHighst)]);

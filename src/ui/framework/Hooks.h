@@ -7,7 +7,7 @@
 namespace ui {
 inline Hook<void()> explainOff{"SimpleNamingCon.SimpleExplainOff"};
 inline Hook<bool()> tutorialHoldsBackKey{"the tutorial quest"};  // runs and is not yet cleared
-inline Hook<void(int type)> resurrect{"NetworkMain.Resurrection"};
+void resurrect();  // the dead player asks for it
 }  // namespace ui
 
 namespace hud {

@@ -47,7 +47,7 @@ int workHere() {
 }
 
 const net::Handler rest(+[](const SP_PKCool_Appear& cool) {
-  BaseScreenUI::PkCool(cool._ui32TimeTick, cool._ui32OriginTimeTick);
+  if (hereIs() != enum_MapType::CastleMap) BaseScreenUI::PkCool(cool._ui32TimeTick, cool._ui32OriginTimeTick);
 });
 
 void askPkMode(bool on) { NetworkMain::SendPacket(CP_PK_MODE{.i32Mode = on}); }
@@ -136,6 +136,8 @@ void Toggles::ClickPK() {
   if (hereIs() == enum_MapType::CastleMap) return toast("PK모드를 끌 수 없는 지역입니다.");
   if (BaseScreenUI::IsPKCool()) return toast("PK모드 쿨타임 중입니다.");
   if (!me()) return;
+  if (me()->IsPkOn && hereIs() == enum_MapType::LawnesslessDungeon)
+    return toast(tr("UI.DUNGEON.ANARCHY.CANNOT_PK_OFF"));
   askPkMode(!me()->IsPkOn);
   UISoundManager::StartSound(SoundType::자동사용);
 }

@@ -14,13 +14,14 @@ OPENS(Confirm_Win_Exchange, UICon_Confirm_Win_Exchange, Confirm_Exchange)
 OPENS(Confirm_Win_ItemCheck, UICon_Confirm_Win_Exchange, Confirm_ItemCheck)
 OPENS(Confirm_Win_ItemCheck_IncludeCheckBox, UICon_Confirm_Win_Exchange, Confirm_ItemCheck_Include)
 
-namespace {
-bool mustProveWhoHeIs() {
+bool certified() {
   const Ref<SceneProcess> start = GameMain::sceneProcess;
-  return !GameMain::_bAccountSMS && TextDataHolder::GetTextData_Define().has("AccountSMS") &&
-         !(start && start->IOSReview);
+  if (GameMain::_bAccountSMS || !TextDataHolder::GetTextData_Define().has("AccountSMS") || (start && start->IOSReview))
+    return true;
+  UIManager::Confirm_Security(Preferences::text("DeviceUID", " "), "",
+                              SocialLoginType(Preferences::number("SocialLoginType")));
+  return false;
 }
-}  // namespace
 
 bool UICon_Confirm_Win_Exchange::show(const ItemLiveData_New& item, int64_t count, const std::string& var,
                                       const std::string& title, const std::string& leftBtn,
@@ -78,9 +79,7 @@ void UICon_Confirm_Win_Exchange::Click(bool Confirm) {
   GameMain::SoundEffect(Confirm ? "Sound_UI_Confirm" : "Sound_UI_Cancle", false, true);
   const auto answer = std::exchange(answer_, {});
   Close();
-  if (Confirm && buys_ && mustProveWhoHeIs())
-    return UIManager::Confirm_Security(Preferences::text("DeviceUID", " "), "",
-                                       SocialLoginType(Preferences::number("SocialLoginType")));
+  if (Confirm && buys_ && !certified()) return;
   if (answer) answer(Confirm);
 }
 void UICon_Confirm_Win_Exchange::Close() {

@@ -3,6 +3,9 @@
 #include "ui/framework/UICon.h"
 #include "ui/items/ItemIcon_New.h"
 
+// May the player trade with others? Who hasn't shown who he is gets the window for it.
+bool certified();
+
 // A question about one item, which it shows; with a price, or a box to tick. Closing it answers no.
 class UICon_Confirm_Win_Exchange : public UICon {
  public:

@@ -89,6 +89,7 @@ void takeState(const Info& info) {
   PlayData::_LastTransform = info.i32LastTransform;
   PlayData::_iPresetCount = info.i32PresetCount;
   PlayData::KillCnt = info.killCnt;
+  PlayData::Tendency = info.tendency;
   PlayData::ExConvictCnt = info.exConvictCnt;
   GameMain::expPoint = info.expPoint;
   GameMain::Money = info.money;

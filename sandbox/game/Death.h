@@ -1,0 +1,6 @@
+#pragma once
+#include "sandbox/game/Player.h"
+
+namespace sandbox {
+void takeToll(Player& player, const Thing& killer);  // he has died: what it costs him, before his client sees him fall
+}

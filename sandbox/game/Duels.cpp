@@ -1,0 +1,170 @@
+// Fights between players: their books, revenge, those whom everybody may hunt, and who is best.
+#include "sandbox/game/Duels.h"
+
+#include "net/packets/Rivals.h"
+#include "sandbox/game/Companions.h"
+#include "sandbox/game/Goods.h"
+#include "sandbox/game/Growth.h"
+
+namespace sandbox {
+namespace {
+constexpr int diamonds = 2, coins = 0;
+constexpr const char* duellist = "칼바람";  // lives at the ring, and wins most of the time
+
+struct Fight {
+  uint32_t other = 0, time = 0;
+  std::string name;
+  int job = 1, points = 0;
+  bool won = false, used = false;
+};
+struct Fights {
+  std::vector<Fight> all;  // the latest first
+  int kills = 0, points = 0;
+  CP_KillingBook_Msg messages;
+};
+
+// What happened before this world began.
+Fights& fightsOf(World& world, Character& who) {
+  Fights& its = who.own.of<Fights>();
+  if (!its.all.empty()) return its;
+  static constexpr const char* others[] = {"들쥐", "곰발바닥", "먹구름", "청풍", "달그림자", "바위손"};
+  for (int i = 0; i < 58; ++i)
+    its.all.push_back({.other = 900u + uint32_t(i % 6), .time = world.time.stamp(-3600.0 * (i + 2)),
+                       .name = others[i % 6], .job = 1 + i % 5, .points = i % 3 ? 20 : -30, .won = i % 3 != 0,
+                       .used = i > 4});
+  if (const Character* const rival = world.named(duellist))
+    its.all.insert(its.all.begin(), {.other = rival->unique, .time = world.time.stamp(-600), .name = rival->name,
+                                     .job = rival->job, .points = -30});
+  return its;
+}
+void tellPoints(World& world, const Character& who, const Fights& its) {
+  if (Player* const player = world.playerOf(who.unique))
+    player->send(SP_PcKill{.iKillCnt = its.kills, .iTendency = its.points});
+}
+
+const OnRequest book(+[](Player& player, const CP_KillingBook_List& asked) {
+  constexpr size_t length = 50;
+  constexpr uint32_t isUsed = 1, won = 1 << 12;
+  const Fights& its = fightsOf(*player.world, player.me());
+  SP_KillingBook_List list{.m_dwMsgOnOff = its.messages.m_dwMsgOnOff,
+                           .strWinMsg = its.messages.strWinMsg,
+                           .strLoseMsg = its.messages.strLoseMsg,
+                           .strMonkeyMsg = its.messages.strMonkeyMsg,
+                           .i32CurrentPage = asked.i32Page,
+                           .i32PageEnd = uint32_t((its.all.size() - 1) / length)};
+  for (size_t i = 0, at = asked.i32Page * length; i < length && at + i < its.all.size(); ++i) {
+    const Fight& one = its.all[at + i];
+    KillingBookRecord_New& record = list.m_KillingBookList[i];
+    record._ui32DetailInfo = (one.used ? isUsed : 0) | uint32_t(one.job) << 8 | (one.won ? won : 0);
+    record._ui32TimeStamp = one.time;
+    record.m_TargetName = one.name;
+    record._i32Point = one.points;
+    record._ui32Unique = one.other;
+  }
+  player.send(list);
+});
+const OnRequest messages(+[](Player& player, const CP_KillingBook_Msg& asked) {
+  fightsOf(*player.world, player.me()).messages = asked;
+  player.send(SP_KillingBook_Msg{});
+});
+
+// To somebody who is here, for a price.
+int comeTo(Player& player, uint32_t whom, int price) {
+  World& world = *player.world;
+  const Character* const other = world.character(whom);
+  if (player.me().hp <= 0) return NotNow;
+  if (!other || !isHere(world, whom)) return NobodyThere;
+  return pay(player, diamonds, price) ? Fine : NoMoney;
+}
+void go(Player& player, uint32_t whom) {
+  if (const Character* const other = player.world->character(whom)) player.enterMap(other->map, {other->x + 1, other->y});
+}
+const OnRequest revenge(+[](Player& player, const CP_Revenge& asked) {
+  constexpr int mockery = 1;
+  const auto answer = [&](int result) { player.send(SP_Revenge{.iResult = result}); };
+  std::vector<Fight>& all = fightsOf(*player.world, player.me()).all;
+  const auto one = std::find_if(all.begin(), all.end(), [&](const Fight& each) {
+    return each.time == asked._ui32RecordTimestamp && each.other == asked._ui32RecordCharUnique;
+  });
+  const bool mocks = asked._i32Type == mockery;
+  if (one == all.end() || one->used || one->won != mocks) return answer(NotNow);
+  const int result = !mocks ? comeTo(player, one->other, 100) : pay(player, coins, 5000) ? Fine : NoMoney;
+  one->used = result == Fine;
+  answer(result);
+  if (result == Fine && !mocks) go(player, one->other);
+});
+
+// --- villains
+
+const OnRequest villains(+[](Player& player, const CP_VILLAIN_RANK_LIST&) {
+  World& world = *player.world;
+  SP_VILLAIN_RANK_LIST list;
+  size_t place = 0;
+  const auto add = [&](uint32_t unique, const std::string& name, int job, bool here, uint32_t seen) {
+    stVillainInfo_Client& one = list._aVillainRankList[place++];
+    one._dwCharunique = unique;
+    one._i32JobCode = job;
+    one._wUserNickName = name;
+    one._dwLastLoginTimeStamp = seen;
+    one._bIsPlay = here;
+  };
+  if (const Character* const rival = world.named(duellist))
+    add(rival->unique, rival->name, rival->job, isHere(world, rival->unique), rival->saved);
+  add(901, "곰발바닥", 4, false, world.time.stamp(-5 * 3600));
+  add(903, "청풍", 2, false, world.time.stamp(-3 * 24 * 3600));
+  if (fightsOf(world, player.me()).kills > 0) {
+    add(player.character, player.me().name, player.me().job, true, 0);
+    list._i32MyRank = int(place);
+  }
+  player.send(list);
+});
+const OnRequest hunt(+[](Player& player, const CP_VILLAIN_WARP& asked) {
+  const int result = comeTo(player, asked._dwCharunique, 30);
+  player.send(SP_VILLAIN_WARP{._i32Result = result, ._dwCharunique = asked._dwCharunique});
+  if (result == Fine) go(player, asked._dwCharunique);
+});
+
+// --- who is best
+
+const OnRequest ranking(+[](Player& player, const CP_RANKING& asked) {
+  constexpr int others = 29, level = 3;
+  const Character& me = player.me();
+  SP_RANKING list{._iType = asked._iType};
+  const int mine = 12, step = asked._iType == level ? 1 : 137;
+  const auto fill = [&](stRankingInfo& one, int rank, uint32_t unique, const std::string& name, int job) {
+    one.i32rank = rank;
+    one._i32lastrank = rank + rank % 3 - 1;
+    one.dwcharunique = unique;
+    one._wUserName = name;
+    one.m_byJob = uint8_t(job);
+    one._i32score = (others + 2 - rank) * step + (asked._iType == level ? 10 : 0);
+    one._i32lastscore = one._i32score - (rank % 4 - 1) * (step / 20);
+  };
+  static constexpr const char* first[] = {"맑은", "붉은", "푸른", "검은", "흰"};
+  static constexpr const char* second[] = {"호랑이", "구름", "매화", "바람", "달", "솔개"};
+  for (int rank = 1; rank <= others + 1; ++rank)
+    rank == mine ? fill(list._powerRankList[size_t(rank) - 1], rank, me.unique, me.name, me.job)
+                 : fill(list._powerRankList[size_t(rank) - 1], rank, 800u + uint32_t(rank),
+                        std::string(first[rank % 5]) + second[rank % 6], 1 + rank % 5);
+  fill(list._myRank, mine, me.unique, me.name, me.job);
+  player.send(list);
+});
+}  // namespace
+
+void noteDuel(World& world, const Character& winner, const Character& loser) {
+  constexpr int gain = 20, cost = -30;
+  const auto note = [&](const Character& who, const Character& other, bool won) {
+    Character* const one = world.character(who.unique);
+    if (!one) return;
+    Fights& its = fightsOf(world, *one);
+    its.all.insert(its.all.begin(), {.other = other.unique, .time = world.time.stamp(), .name = other.name,
+                                     .job = other.job, .points = won ? gain : cost, .won = won});
+    its.kills += won;
+    its.points += won ? gain : cost;
+    tellPoints(world, *one, its);
+  };
+  note(winner, loser, true);
+  note(loser, winner, false);
+}
+
+}  // namespace sandbox

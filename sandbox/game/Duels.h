@@ -1,0 +1,6 @@
+#pragma once
+#include "sandbox/game/Player.h"
+
+namespace sandbox {
+void noteDuel(World& world, const Character& winner, const Character& loser);  // in the books of both
+}

@@ -1,0 +1,77 @@
+#include "features/death/Losses.h"
+
+#include "core/Items.h"
+#include "core/PlayerState.h"
+#include "core/Restores.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "features/death/UICon_Restore.h"
+#include "net/Handler.h"
+#include "net/packets/Rivals.h"
+#include "ui/Helpers.h"
+#include "ui/hud/HudPanel.h"
+#include "ui/hud/Shortcuts.h"
+
+void NetworkMain::GetRestoreData() {  // the player goes on meanwhile
+  SendPacket(CP_RestoreInfo{});
+  UIManager::UILock_Hold(UILock::GetRestoreData);
+}
+void NetworkMain::RestoreItem(uint64_t key, bool ruby) {
+  request(UILock::Restore, CP_Restore{.iType = int(RestoreType_New::ITEM), .u64ItemUnique = key, .bRuby = ruby});
+}
+void NetworkMain::RestoreExp(uint32_t key, bool ruby) {
+  request(UILock::Restore, CP_Restore{.iType = int(RestoreType_New::EXP), .u64ItemUnique = key, .bRuby = ruby});
+}
+
+bool expComesBackFree() { return GameMain::freeRestoreExpCnt > 0 || GameMain::chargeFreeRestoreExpCnt > 0; }
+
+namespace {
+using namespace GameMain;
+
+struct Losses : HudPanel {
+  void OnFirstEntry() override { NetworkMain::GetRestoreData(); }
+};
+HUD_PANEL(Losses, "", 94)
+
+// The server answers to a restored item that was worn: it goes back where nothing took its place.
+void wearAgain(uint64_t unique) {
+  const Owned item = owned(unique);
+  if (item && CheckEquipItem(ItemEquipPos_New(item.row->iItem_EquipLoc)) == 0) EquipAndUse(unique);
+}
+
+const net::Reply onList(&NetworkProcess::ReceiveRestoreInfo), onRestored(&NetworkProcess::ReceiveRestore);
+}  // namespace
+
+void NetworkProcess::ReceiveRestoreInfo(const SP_RestoreInfo& list) {
+  dicRestoreExp.clear();
+  dicRestoreItem.clear();
+  freeRestoreExpCnt = list.iFreeRestoreExpCnt;
+  chargeFreeRestoreExpCnt = list.i32AddFreeRestoreCnt;
+  for (const ::RestoreExp& one : list.restoreExp)
+    if (one.iLossExp > 0 && one.iLossExpType >= 0 && one.iLimitTime != 0 && !dicRestoreExp.contains(one.uUid))
+      dicRestoreExp.add(one.uUid, {one.iLossExp, one.iLossExpType, one.iLimitTime, one.iCashCost, one.iCoinCost,
+                                   one.uUid});
+  for (const ::RestoreItem& one : list.restoreItem)
+    if (const uint64_t unique = one.ItemInfo.i64unique; unique != 0 && one.limitTime != 0 &&
+                                                        !dicRestoreItem.contains(unique))
+      dicRestoreItem.add(unique, {one.limitTime, one.CoinCost, one.CashCost, one.dwItemLimitSecond,
+                                  ItemLiveData_New::from(one.ItemInfo)});
+  restore = false;  // what was lost stands on the list
+  BaseScreenUI::SetRestoreBtn();
+  if (auto* screen = shown<UICon_Restore>()) screen->ReceiveRestoreList();
+}
+
+void NetworkProcess::ReceiveRestore(const SP_Restore& reply) {
+  if (failed(reply.iResult)) return;
+  const bool item = reply.iType != int(RestoreType_New::EXP);
+  const uint64_t key = reply.u64ItemUnique;
+  freeRestoreExpCnt = reply.iFreeRestoreExpCnt;
+  chargeFreeRestoreExpCnt = reply.i32ResultAddRestoreCnt;
+  item ? dicRestoreItem.erase(key) : dicRestoreExp.erase(uint32_t(key));
+  if (dicRestoreExp.empty() && dicRestoreItem.empty()) restore = false;
+  BaseScreenUI::SetRestoreBtn();
+  auto* const screen = shown<UICon_Restore>();
+  if (!screen) return;
+  screen->ReceiveRestoreList();
+  NetworkMain::GetRestoreData();
+  if (item) wearAgain(key);
+}

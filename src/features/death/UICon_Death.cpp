@@ -1,0 +1,136 @@
+#include "features/death/UICon_Death.h"
+
+#include "core/Growth.h"
+#include "core/PlayerState.h"
+#include "core/Portraits.h"
+#include "core/Wallet.h"
+#include "data/growth/TextData_ExpInfo.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "data/npcs/TextData_NPCInfo.h"
+#include "net/Handler.h"
+#include "net/packets/Rivals.h"
+#include "startup/definitions/MapManage.h"
+#include "ui/Helpers.h"
+#include "ui/badges/SocialBadges.h"
+#include "ui/dialogs/ScreenOpeners.h"
+#include "ui/framework/Hooks.h"
+#include "ui/hud/Shortcuts.h"
+#include "ui/items/enum_UICon_Item_DetailOpenType.h"
+#include "world/RoomHooks.h"
+#include "world/characters/NPC.h"
+#include "world/characters/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/map/Tiles.h"
+#include "world/objects/FieldObjectManage.h"
+#include "world/sound/SoundService.h"
+
+SCREEN(UICon_Death, UICon_Death, Full, UIMiddle, 0)
+
+State<DeathReport> NetworkProcess::Temp_DeadInfo = fresh;
+
+namespace {
+using K = enum_UICon;
+constexpr int priceHere = 100;  // in rubies
+
+std::string nameOf(uint32_t killer) {
+  if (FieldObjectManage::isMe(killer)) return "UnknownPower";
+  if (const PC* player = FieldObjectManage::as<PC>(killer)) return player->userName;
+  const NPC* const beast = FieldObjectManage::as<NPC>(killer);
+  if (!beast) return {};
+  return beast->row() ? beast->row()->strNPC_Name : "Unkown";
+}
+
+// In a siege those who attack choose where they come back.
+bool choosesPlace() {
+  constexpr int attacks = 1;
+  const MapInfo* const map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
+  const PC* const me = FieldObjectManage::myPC.get();
+  return map && map->MapType == enum_MapType::CastleMap && me && me->castleteam == attacks &&
+         UIManager::isDefined(K::UICon_Siege);
+}
+
+bool mayRiseHere() {
+  const MapInfo* const map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
+  const InnerMapInfo* const part = map ? map->innerMap(GameMain::MyMapNum) : nullptr;
+  return part && part->_b_CanResurrect_On_Tile;
+}
+
+// It is taken over now: who killed him may be gone when he has fallen.
+void ReceiveDeadInfos(const SP_DeadInfos& dead) {
+  DeathReport& report = NetworkProcess::Temp_DeadInfo;
+  report = {nameOf(dead.uKillUnique), dead.strKillMsg, dead.iLossExp};
+  for (const RestoreItem& one : dead.restoreItem)
+    if (TextDataHolder::GetTextData_ItemInfo().find(one.ItemInfo.iIndex))
+      report.lost.push_back(ItemLiveData_New::from(one.ItemInfo));
+  for (auto& [slot, awakening] : GameMain::Dic_Awakening_RemainTime) awakening.fRealTimeStamp_AwakeCool = 0;
+  const PC* const killer = FieldObjectManage::as<PC>(dead.uKillUnique);
+  const Cell here = PlayerControl::RequestedTile;
+  if (killer && !killer->isMine() && GameMain::MapType_ActionLimit() && !GameMain::PVPTileCheck(here.x, here.y))
+    BadgeManager_New::Update_PVPRecord(false, dead.uDeadTime);
+}
+const net::Handler onDead(ReceiveDeadInfos);
+const net::Reply onRisen(+[](const SP_Resurrection&) {});  // his appearance follows
+}  // namespace
+
+void NetworkMain::Resurrection(int type) { request(UILock::Resurrection, CP_Resurrection{.iType = type}); }
+void ui::resurrect() { NetworkMain::Resurrection(NetworkMain::AtHome); }
+
+void world::openDeathScreen() {
+  const MapInfo* const map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
+  const bool party = map && map->MapType == enum_MapType::PartyDungeon;
+  UIManager::UIOpen(party && UIManager::isDefined(K::UICon_Death_PartyDungeon) ? K::UICon_Death_PartyDungeon
+                                                                               : K::UICon_Death);
+}
+
+void UICon_Death::fill() {
+  const DeathReport& report = NetworkProcess::Temp_DeadInfo;
+  Text_Name = report.killer.empty() ? "" : replaced(tr("UI.PVP.Die_FormWho"), "#", report.killer);
+  Text_Message = report.strKillMsg;
+  Text_Resurrection = choosesPlace() ? "부활 지점 설정" : "부활하기";
+  Text_TileCost = priceHere;
+
+  const PC* const me = FieldObjectManage::myPC.get();
+  const auto* level = me ? TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.find(me->Level) : nullptr;
+  if (report.iLossExp == 0)
+    Text_LevelDown = tr("UI.NOT.LOSS");
+  else if (level && level->iExp_NeedExp)
+    Text_LevelDown = fmt::format("경험치 손실 {:.2f}% ({})", report.iLossExp * 100.0 / double(level->iExp_NeedExp),
+                                 report.iLossExp);
+  else
+    Text_LevelDown = fmt::format("경험치 손실 {}", report.iLossExp);
+
+  for (size_t i = 0; i < Arr_listItem_Item_s.size(); ++i) {
+    ListItem_Item_S& cell = Arr_listItem_Item_s[i];
+    cell.object().setActive(i < report.lost.size());
+    if (i < report.lost.size()) cell.SetItem(&report.lost[i], enum_ItemIcon_Type::Basic);
+  }
+  LostItemListCon.shown(!report.lost.empty());
+  if (report.iLossExp != 0 || !report.lost.empty()) {
+    GameMain::restore = true;
+    BaseScreenUI::SetRestoreBtn();
+  }
+  UIManager::GetSpine("NPC_Reaper", _NpcSpineCon.object(), 0, false, {});
+  GameMain::BGMProcess("BGM_Vovadu_Dead", false);
+}
+void UICon_Death::OpenSound() { Play_Sound("Sound_UI_Dead"); }
+void UICon_Death::onDisabled() {
+  if (const PC* me = FieldObjectManage::myPC.get())
+    GameMain::playMapMusic(GameMain::MyMapIndex, me->finaltilexy.x, me->finaltilexy.y);
+}
+
+void UICon_Death::ClickResurrection() {
+  if (!choosesPlace()) return NetworkMain::Resurrection(NetworkMain::AtHome);
+  constexpr int places = 2;
+  UIManager::UIOpen(K::UICon_Siege, [](K) {
+    if (const Ref<UICon> siege = UIManager::dic_UICon.get(K::UICon_Siege)) siege->call("TabClick", {places, {}});
+  });
+}
+void UICon_Death::ClickResurrection_On_Currunt_Tile() {
+  if (GameMain::Rubies < priceHere) return toast(tr("UI.DEATH.NEED.GOLD"));
+  if (!mayRiseHere()) return toast(tr("UI.DEATH.NOT.REVIVE"));
+  NetworkMain::Resurrection(NetworkMain::Here);
+}
+void UICon_Death::ClickListItem(SceneObject& row) {
+  if (const ItemIcon_New& icon = *row.need<ListItem_Item_S>().itemIcon; icon.LiveData)
+    UIManager::UIOpen_DetailItem(*icon.LiveData, enum_UICon_Item_DetailOpenType::BaseInfo);
+}

@@ -1,0 +1,153 @@
+#include "features/duels/Duels.h"
+
+#include "core/HudHooks.h"
+#include "core/PlayData.h"
+#include "core/PlayerState.h"
+#include "core/Buffs.h"
+#include "core/ScreenHooks.h"
+#include "core/Wallet.h"
+#include "features/duels/UICon_PVPBook.h"
+#include "features/warps/Warps.h"
+#include "net/Handler.h"
+#include "net/packets/Rivals.h"
+#include "ui/Helpers.h"
+#include "ui/badges/SocialBadges.h"
+#include "ui/dialogs/Openers.h"
+#include "ui/dialogs/Questions.h"
+#include "world/objects/FieldObjectManage.h"
+
+namespace {
+using NetworkMain::RevengeType;
+struct Asked {  // the answer names neither
+  RevengeType type{};
+  int64_t record = 0;
+};
+State<Asked> asked = fresh;
+State<CP_KillingBook_Msg> messages = fresh;  // sent last
+
+template <class Packet>
+void showMessages(UICon_PVPBook& book, const Packet& from) {
+  book._pVPBookCon_Record->_Message->SetMessages(
+      from.m_dwMsgOnOff == 0, {std::string(from.strWinMsg), std::string(from.strLoseMsg), std::string(from.strMonkeyMsg)});
+}
+
+UICon_PVPBook* book() { return shown<UICon_PVPBook>(); }
+
+void tellPoints(int points) {
+  PlayData::Tendency = points;
+  screen::updateCharinfo(false);
+}
+// How long a killer's grade still counts.
+void tellGrade(bool present, int grade, uint32_t milliseconds) {
+  GameMain::Buff_PKGrade_MYRemainTime.Set(present, grade, float(milliseconds));
+  PlayData::buffsChanged.tell();
+}
+
+using net::Handler;
+using net::Reply;
+const Handler onKill(+[](const SP_PcKill& news) {
+  PlayData::KillCnt = news.iKillCnt;
+  tellPoints(news.iTendency);
+});
+const Handler onPoints(+[](const SP_PK_POINT& news) { tellPoints(news._i32_Pk_Point); });
+const Handler onLimit(+[](const SP_MY_PK_LIMIT_APPEAR& news) {
+  GameMain::tendency_remaintime = news._ui32LimitTick;
+  tellGrade(true, GameMain::Tendency, news._ui32LimitTick);
+});
+const Handler onGrace(+[](const SP_MY_PK_GRACE_APPEAR& news) {
+  tellGrade(false, int(news._i32PKGradeGrace), news._i32PKGraceInfo);
+});
+
+const Reply onRecords(+[](const SP_KillingBook_List& page) {
+  auto* const screen = known<UICon_PVPBook>();
+  if (!screen) return;
+  screen->_pVPBookCon_Record->SetKillingBookData(page);
+  showMessages(*screen, page);
+});
+const Reply onMessages(+[](const SP_KillingBook_Msg& reply) {
+  if (failed(reply.iResult)) return;
+  if (auto* screen = known<UICon_PVPBook>()) showMessages(*screen, messages);
+});
+const Reply onRevenge(&NetworkProcess::ReceiveRevenge);
+
+const Reply onVillains(&NetworkProcess::ReceiveVillainList);
+const Handler onVillain(&NetworkProcess::ReceiveVillainAppear);
+const Handler onVillainPoints(+[](const SP_VILLAIN_POINT_CHANGE& news) {
+  if (news._i32UpPoint > 0) hud::systemChat("살수 수치가 증가했습니다.", int(enum_ChatType::Notice_ManageMent));
+});
+const Reply onVillainWarp(+[](const SP_VILLAIN_WARP& reply) { failed(reply._i32Result); });
+
+// Killers by map and of the whole world: no screen shows them.
+const Handler onMapKillers(+[](const SP_MAP_HAKSALLIST&) {});
+const Handler onWorldKillers(+[](const SP_WORLD_HAKSALLIST&) {});
+const Reply onKillerWarp(+[](const SP_MAP_KWANGSAL_WARP& reply) { failed(reply._32Result); });
+}  // namespace
+
+void NetworkMain::GetKillingBookList(uint32_t iPage) {
+  request(UILock::GetKillingBookList, CP_KillingBook_List{.i32Page = iPage});
+}
+void NetworkMain::KillingRevenge(RevengeType type, const KillRecord& record) {
+  asked = {type, record.key()};
+  request(UILock::KillingRevenge, CP_Revenge{._i32Type = int(type),
+                                             ._ui32RecordTimestamp = record.uPKTime,
+                                             ._ui32RecordCharUnique = record.TargetUnique});
+}
+void NetworkMain::SetPKMsg(bool bOnOff_Msg, const std::string& strWinMsg, const std::string& strLoseMsg,
+                           const std::string& strMonkeyMsg) {
+  messages = {.m_dwMsgOnOff = bOnOff_Msg ? 0u : 1u};
+  messages.strWinMsg = strWinMsg;
+  messages.strLoseMsg = strLoseMsg;
+  messages.strMonkeyMsg = strMonkeyMsg;
+  request(UILock::SetPKMsg, messages);
+}
+void NetworkProcess::SendVillainList() {  // long, and not worth a wait
+  NetworkMain::SendPacket(CP_VILLAIN_RANK_LIST{});
+  UIManager::UILock_Hold(UILock::VillainList);
+}
+void NetworkProcess::SendVillainWarp(uint32_t VillainCharunique) {
+  request(UILock::VillainWarp, CP_VILLAIN_WARP{._dwCharunique = VillainCharunique});
+}
+
+void duels::offerWay(const Component& owner, int diamonds, const std::string& question, const std::string& warning,
+                     std::function<void()> yes) {
+  if (const int refusal = GameMain::TryWarp_ExceptionQuestWarpCheck({})) return GameMain::TryWarpErrorMsg(refusal);
+  constexpr auto money = enum_CostType::Gold;
+  UIManager::ConfirmWin_Cost_Ex("이동 비용", diamonds, "보유 다이아", GameMain::Rubies,
+                                Asker(owner).hears([yes](bool confirmed) {
+                                  if (confirmed) yes();
+                                }),
+                                "알림", question, warning, money, money);
+}
+
+void NetworkProcess::ReceiveRevenge(const SP_Revenge& reply) {
+  if (failed(reply.iResult)) return;
+  if (asked.type == RevengeType::Mockery) toastGood(tr("UI.RANKING.RECORD.MSG.3"));
+  if (auto* screen = known<UICon_PVPBook>()) screen->_pVPBookCon_Record->used(asked.record);
+}
+
+void NetworkProcess::ReceiveVillainList(const SP_VILLAIN_RANK_LIST& list) {
+  PlayData::_MyVillainRank = list._i32MyRank;
+  PlayData::_VillainList.clear();
+  int rank = 0;
+  for (const stVillainInfo_Client& one : list._aVillainRankList) {
+    ++rank;  // empty places count
+    if (one._dwCharunique == 0) continue;
+    PlayData::_VillainList.push_back({rank, one._dwCharunique, one._ui32MunpaUnique, one._i32JobCode,
+                                      one._stMunpaSimbolinfo, one._wUserNickName, one._wMunpaName,
+                                      one._dwLastLoginTimeStamp, one._bIsPlay});
+  }
+  if (auto* screen = book()) screen->_pVPBookCon_Villain->ReceiveList();
+}
+
+void NetworkProcess::ReceiveVillainAppear(const SP_VILLAIN_APPEAR& news) {
+  enum Type { Appears = 1, Becomes = 2, IsNoLonger = 3 };
+  const std::string name = news._wUserNickName;
+  if (news._i32Type == Appears) toast("[" + name + "]이 나타났습니다.");
+  if (news._i32Type == Becomes) {
+    const std::string text = "[" + name + "]이 살수가 되었습니다.";
+    toast(text);
+    if (FieldObjectManage::isMe(news._dwFieldUnique)) hud::systemChat(text, int(enum_ChatType::Notice_ManageMent));
+  }
+  if (news._i32Type != Appears) FieldObjectManage::SetVillain(news._dwFieldUnique, news._i32Type == Becomes);
+  if (auto* screen = known<UICon_PVPBook>()) screen->_pVPBookCon_Villain->outdated();
+}

@@ -1,0 +1,28 @@
+#include "features/duels/PVPBookCon_Message.h"
+
+#include "core/TextChecks.h"
+#include "features/duels/Duels.h"
+#include "ui/Helpers.h"
+
+void PVPBookCon_Message::onBuilt() { hint_ = InputBg[0].control().placeholder; }
+void PVPBookCon_Message::SetMessages(bool on, const Messages& own) {
+  own_ = own;
+  toggle_Check.setQuietly(on ? 1.f : 0.f);
+}
+// His own stand in the fields as hints: one that is left empty stays as it is.
+void PVPBookCon_Message::fill() {
+  for (size_t i = 0; i < own_.size(); ++i) {
+    InputBg[i] = "";
+    InputBg[i].placeholder(own_[i].empty() ? hint_ : own_[i]);
+  }
+}
+void PVPBookCon_Message::ClickConfirm() {
+  Messages messages = own_;
+  for (size_t i = 0; i < messages.size(); ++i)
+    if (!InputBg[i].text().empty()) messages[i] = InputBg[i].text();
+  if (std::any_of(messages.begin(), messages.end(),
+                  [](const std::string& one) { return GameMain::CheckProhibitWords(one, false); }))
+    return toast(tr("UI.FORBIDDEN.WORD.NO.APPLY"));
+  NetworkMain::SetPKMsg(toggle_Check.on(), messages[0], messages[1], messages[2]);
+  Close();
+}

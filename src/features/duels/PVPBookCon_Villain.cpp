@@ -1,0 +1,78 @@
+#include "features/duels/PVPBookCon_Villain.h"
+
+#include "core/PlayData.h"
+#include "core/ServerTime.h"
+#include "core/TimeTexts.h"
+#include "engine/base/Clock.h"
+#include "features/duels/Duels.h"
+#include "ui/Helpers.h"
+#include "ui/services/TextManage.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
+
+namespace {
+constexpr int price = 30;      // of the way, in diamonds
+constexpr double interval = 30;  // between two lists
+
+std::string guildOr(bool has, const std::string& name) { return has ? name : tr("UI.RANKING.MUNPA_UNFOUND"); }
+}  // namespace
+
+void ListItem_Villain::Set(const VillainData& villain) {
+  DataKey = villain._dwCharunique;
+  Text_Rank = villain._Rank;
+  Text_Job = TextManage::GetJobName(villain._i32JobCode);
+  Text_Name = villain._wUserNickName;
+  Text_Munpa = guildOr(villain._ui32MunpaUnique != 0, villain._wMunpaName);
+  Text_Login = villain._bIsPlay ? tr("UI.ListItem.Friend.Online") : GetLogoutPassedTime(villain._dwLastLoginTimeStamp);
+  Text_Tracked = price;
+  Tracked_Button.shown(villain._dwCharunique != PlayData::_CharUnique);
+  usable(Tracked_Button, villain._bIsPlay);
+}
+void ListItem_Villain::Set() {
+  const PC* const me = FieldObjectManage::myPC.get();
+  if (!me) return;
+  Text_Rank = PlayData::_MyVillainRank >= 1 ? std::to_string(PlayData::_MyVillainRank) : "-";
+  Text_Name = me->userName;
+  Text_Job = TextManage::GetJobName(int(me->_Job));
+  Text_Munpa = guildOr(me->munpaInfo.MunpaUnique != 0, me->munpaInfo.MunpaName);
+}
+void ListItem_Villain::ClickTracked() {
+  const auto villain = uint32_t(DataKey);
+  if (villain == 0) return;
+  duels::offerWay(*this, price, "[" + Text_Name.text() + "]의 위치로 이동하시겠습니까?", "",
+                  [villain] { NetworkProcess::SendVillainWarp(villain); });
+}
+
+void PVPBookCon_Villain::onBuilt() {
+  _infinitScroll.fill([](ListItem_Villain& row, int i) { row.Set(PlayData::_VillainList.at(size_t(i))); });
+}
+void PVPBookCon_Villain::Open() {
+  if (due(_VillainListRequestTime, interval)) RequestList();
+  UpdateList();
+}
+void PVPBookCon_Villain::RequestList() {
+  _LodingObject.shown(PlayData::_VillainList.empty());
+  NetworkProcess::SendVillainList();
+}
+void PVPBookCon_Villain::ReceiveList() {
+  _LodingObject.hide();
+  UpdateList();
+}
+void PVPBookCon_Villain::UpdateList() {
+  _MyInfo->Set();
+  _Obj_ListNone.shown(PlayData::_VillainList.empty() && !_LodingObject.shown());
+  _infinitScroll.keep(PlayData::_VillainList.size());
+  _infinitScroll.refresh();
+}
+// It is long: while it shows, it comes again after its interval.
+void PVPBookCon_Villain::outdated() {
+  cancelCalls("again");
+  if (!object().activeInScene()) {
+    _VillainListRequestTime = 0;
+    return;
+  }
+  callLater("again", float(std::max(0.0, _VillainListRequestTime - Clock::realTime())), [this] {
+    _VillainListRequestTime = 0;
+    if (object().activeInScene()) Open();
+  });
+}

@@ -1,0 +1,67 @@
+#include "features/exchange/ExchangeCon_ItemList.h"
+
+#include "data/items/TextData_ItemInfo.h"
+#include "features/exchange/UICon_Exchange.h"
+#include "ui/dialogs/ScreenOpeners.h"
+#include "ui/items/ItemTexts.h"
+#include "ui/items/enum_UICon_Item_DetailOpenType.h"
+#include "ui/services/TextManage.h"
+
+namespace {
+std::string jobOf(int bits) {
+  for (int job = 1; job <= 5; ++job)
+    if (bits == 1 << (job - 1)) return TextManage::GetJobName(job);
+  return "-";
+}
+}  // namespace
+
+void ListItem_Exchange_IndexList::Set(int item, const TradedKinds::Kind* offers) {
+  const auto* row = TextDataHolder::GetTextData_ItemInfo().find(item);
+  DataKey = item;
+  itemIcon->SetItemIcon(item, false, 0);
+  ui::nameItem(*itemIcon, _text_Name);
+  _Text_Job = jobOf(row->iItem_Job);
+  _text_Option = exchange::effectOf(item, 0, 1);
+  _image_Favorite.shown(exchange::isFavorite(item));
+  const uint32_t price = offers ? offers->lowestPrice : 0;
+  _text_Minimum_Price = price ? grouped(price) : "-";
+  _text_InButton = fmt::format("{}({})", tr("UI.Exchange.Sale.List"), offers ? offers->offers : 0);
+  usable(_Button_Saleslist, price != 0);
+}
+void ListItem_Exchange_IndexList::ClickFavorite() { exchange::markFavorite(int(DataKey)); }
+void ListItem_Exchange_IndexList::ClickListItem() {
+  UIManager::UIOpen_DetailItem(int(DataKey), false, 0, enum_UICon_Item_DetailOpenType::Exchange_Index);
+}
+void ListItem_Exchange_IndexList::ClickButon() {
+  auto& market = above<UICon_Exchange>(*this);
+  const auto& now = market.shown();
+  market.go({UICon_Exchange::Shown::Listings, now.category, now.detailType, int(DataKey)});
+}
+
+void ExchangeCon_ItemList::onBuilt() {
+  std::vector<std::string> jobs{"모든 직업"};
+  for (int job = 1; job <= 5; ++job) jobs.push_back(TextManage::GetJobName(job));
+  Dropdown_Job.options(jobs);
+  _infinitScroll.fill([this](ListItem_Exchange_IndexList& row, int i) {
+    auto& market = above<UICon_Exchange>(*this);
+    row.Set(items_.at(size_t(i)), market.kinds().find(items_[size_t(i)]));
+    market.kindShows(size_t(i) + 1 == items_.size() ? std::numeric_limits<int>::max() - 1 : i);
+  });
+}
+void ExchangeCon_ItemList::begin() {
+  fresh_ = true;
+  Dropdown_Job.setQuietly(0.f);
+}
+void ExchangeCon_ItemList::list(std::vector<int> items, const char* whenEmpty) {
+  const TextData_ItemInfo& all = TextDataHolder::GetTextData_ItemInfo();
+  std::erase_if(items, [&](int item) { return !all.find(item); });
+  items_ = std::move(items);
+  if (std::exchange(fresh_, false))
+    _infinitScroll.count(items_.size());
+  else
+    _infinitScroll.keep(items_.size());
+  _infinitScroll.refresh();
+  _Obj_ListNone.shown(items_.empty());
+  _Text_ListNone = tr(whenEmpty);
+}
+void ExchangeCon_ItemList::ClickDropDown() { above<UICon_Exchange>(*this).listKinds(); }

@@ -1,0 +1,38 @@
+#pragma once
+#include "features/exchange/Kinds.h"
+#include "features/exchange/Pages.h"
+#include "features/exchange/Trades.h"
+#include "ui/framework/UICon.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/lists/Rows.h"
+
+// A kind of item, the lowest price for it, and the way to all who sell it.
+class ListItem_Exchange_IndexList : public ListItem {
+ public:
+  Child<ItemIcon_New> itemIcon{this, "itemIcon"};
+  WIDGETS(_image_Favorite, _text_Name, _Text_Job, _text_Option, _text_Minimum_Price, _text_InButton, _Button_Saleslist)
+  CLICKS(ClickListItem, ClickFavorite, ClickButon)
+  void Set(int item, const TradedKinds::Kind* offers);
+  void ClickFavorite();
+  void ClickListItem() override;
+  void ClickButon();
+};
+
+// Kinds of items: of a category, the player's favourites, or one that he has searched for.
+class ExchangeCon_ItemList : public View {
+ public:
+  WIDGETS(Dropdown_Job, _Obj_ListNone, _Text_ListNone)
+  Rows<ListItem_Exchange_IndexList> _infinitScroll{this, "_infinitScroll", {.perLine = 2}};
+  CLICKS(ClickDropDown)
+  static constexpr bool fillsItsPlace = true;
+
+  void onBuilt() override;
+  void begin();  // something else is to be listed
+  void list(std::vector<int> items, const char* whenEmpty);
+  int job() const { return int(Dropdown_Job.value()); }  // 0: all
+  void ClickDropDown();
+
+ private:
+  std::vector<int> items_;
+  bool fresh_ = true;
+};

@@ -1,0 +1,83 @@
+#include "features/exchange/ExchangeCon_MultiBuy.h"
+
+#include "features/exchange/UICon_Exchange.h"
+
+void ListItem_Exchange_MultiBuy::Set(const ExchangeItemData_New& offer, std::optional<int> result) {
+  DataKey = offer.m_ProductID;
+  itemIcon->SetItemIcon(offer.livedata);
+  Text_Name = exchange::nameOf(offer.livedata);
+  Text_Price = grouped(offer.m_Price);
+  setOrHide(Text_Each_Price, exchange::eachPrice(offer));
+  Image_Button.sprite(result == 0 ? "glyph.check" : "glyph.close");
+  Image_Button.color(!result ? colors::white : *result == 0 ? Color{0.4f, 0.9f, 0.5f, 1} : Color{1, 0.3f, 0.25f, 1});
+}
+void ListItem_Exchange_MultiBuy::ClickException() { above<ExchangeCon_MultiBuy>(*this).leaveOut(uint32_t(DataKey)); }
+
+void ExchangeCon_MultiBuy::onBuilt() {
+  _infinitScroll.fill([this](ListItem_Exchange_MultiBuy& row, int i) {
+    const ExchangeItemData_New& offer = offers_.at(size_t(i));
+    const auto result = results_.find(offer.m_ProductID);
+    row.Set(offer, result == results_.end() ? std::nullopt : std::optional(result->second));
+  });
+}
+void ExchangeCon_MultiBuy::Open(std::vector<ExchangeItemData_New> offers) {
+  UICon::Open();
+  offers_ = std::move(offers);
+  results_.clear();
+  state_ = enumBuy_State::Ready;
+  _infinitScroll.count(offers_.size());
+  draw();
+}
+void ExchangeCon_MultiBuy::Close() {
+  if (state_ == enumBuy_State::Processing) exchange::forgetWaiting();
+  state_ = enumBuy_State::End;
+  UICon::Close();
+}
+void ExchangeCon_MultiBuy::leaveOut(uint32_t product) {
+  if (state_ != enumBuy_State::Ready) return;
+  std::erase_if(offers_, [product](const auto& one) { return one.m_ProductID == product; });
+  above<UICon_Exchange>(*this)._exchangeCon_Sale->mark(product);
+  _infinitScroll.count(offers_.size());
+  draw();
+}
+
+void ExchangeCon_MultiBuy::ClickBuy() {
+  if (state_ == enumBuy_State::End) return Close();
+  if (state_ == enumBuy_State::Processing || offers_.empty()) return;
+  UIManager::UIClose(enum_UICon::UICon_Item_Detail);
+  const ZoneTab zone = above<UICon_Exchange>(*this).zone();
+  for (const ExchangeItemData_New& one : offers_)
+    if (!exchange::trade(exchange::buying(one.m_ProductID, zone))) return;
+  state_ = enumBuy_State::Processing;
+  draw();
+}
+void ExchangeCon_MultiBuy::ExchangePurchaseResult(uint32_t product, int result) {
+  if (state_ != enumBuy_State::Processing) return;
+  results_[product] = result;
+  _infinitScroll.refresh();
+  if (results_.size() >= offers_.size()) finish();
+}
+void ExchangeCon_MultiBuy::onFrame() {  // an answer may get lost
+  if (state_ == enumBuy_State::Processing && !exchange::busy()) finish();
+}
+void ExchangeCon_MultiBuy::finish() {
+  state_ = enumBuy_State::End;
+  draw();
+}
+
+void ExchangeCon_MultiBuy::draw() {
+  const bool ready = state_ == enumBuy_State::Ready, buys = state_ == enumBuy_State::Processing;
+  int64_t sum = 0;
+  for (const ExchangeItemData_New& one : offers_) sum += one.m_Price;
+  const bool bought = std::any_of(results_.begin(), results_.end(), [](const auto& one) { return one.second == 0; });
+  _Obj_LeftButton.shown(ready);
+  _Obj_OnRightButton_Image_Gold.shown(ready);
+  Text_NeedMoney.shown(ready);
+  Text_NeedMoney = grouped(sum);
+  Text_Help = tr("UI.EXCHANGE_MULTI_BUY.HELP", {{"<COUNT>", std::to_string(offers_.size())}});
+  Text_RightButton = tr(ready    ? "UI.STORE.Buy"
+                        : buys   ? "SYSTEM.BASIC.BUYING"
+                        : bought ? "SYSTEM.BASIC.BUY.SUCCESS"
+                                 : "SYSTEM.BASIC.BUY.FAIL");
+  usable(Image_Button, !buys && !offers_.empty());
+}

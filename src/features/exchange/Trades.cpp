@@ -1,0 +1,259 @@
+#include "features/exchange/Trades.h"
+
+#include "core/Hub.h"
+#include "core/Items.h"
+#include "core/Jobs.h"
+#include "core/TimeTexts.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "data/settings/TextData_Define.h"
+#include "engine/base/Clock.h"
+#include "features/exchange/Detail.h"
+#include "features/exchange/UICon_Exchange.h"
+#include "net/Handler.h"
+#include "net/session/WorldHooks.h"
+#include "ui/Helpers.h"
+#include "ui/dialogs/Questions.h"
+#include "ui/items/UICon_Confirm_Win_Exchange.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
+
+namespace {
+using T = TradeType;
+using exchange::trade;
+const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
+UICon_Exchange* market() { return shown<UICon_Exchange>(); }
+
+struct Line {
+  std::deque<CP_Trade_Process> trades;  // the first is with the server
+  double since = 0;
+};
+State<Line> line = fresh;
+constexpr double patience = 20;  // then its answer is lost
+
+void sendFirst() {
+  line.since = Clock::realTime();
+  request(UILock::ExchangeProcess, line.trades.front());
+}
+
+// With a password or without it is the same trade.
+T plain(int type) {
+  return T(type) == T::ListWithPassword ? T::List : T(type) == T::BuyWithPassword ? T::Buy : T(type);
+}
+std::optional<CP_Trade_Process> answered(T type) {
+  if (line.trades.empty() || plain(line.trades.front().m_iType) != type) return {};
+  const CP_Trade_Process asked = line.trades.front();
+  line.trades.pop_front();
+  UIManager::UILock_Off(UILock::ExchangeProcess);
+  if (!line.trades.empty()) sendFirst();
+  return asked;
+}
+
+// --- refusals
+
+enum class How { Toast, Window, Closes, Refreshes };
+struct Refusal {
+  T type;
+  std::vector<int> results;  // none: all others
+  How how;
+  const char* text;
+};
+#define MSG(number) "UI.EXCAHNGE.PROCESS.MSG." #number
+const Refusal refusals[] = {{T::List, {259}, How::Toast, MSG(5)},
+                            {T::List, {262, 263}, How::Window, "SYSTEM.ERROR.Coin.Use.1"},
+                            {T::List, {267}, How::Toast, MSG(6)},
+                            {T::List, {269}, How::Window, MSG(8)},
+                            {T::List, {270}, How::Window, MSG(9)},
+                            {T::List, {274}, How::Window, MSG(7)},
+                            {T::List, {}, How::Window, MSG(11)},
+                            {T::Withdraw, {272, 281}, How::Window, "SYSTEM.INVENTORY.ERROR.MSG.1"},
+                            {T::Withdraw, {277}, How::Window, MSG(12)},
+                            {T::Withdraw, {278}, How::Window, MSG(13)},
+                            {T::Buy, {1}, How::Refreshes, MSG(15)},
+                            {T::Buy, {272, 274}, How::Toast, "SYSTEM.INVENTORY.ERROR.MSG.1"},
+                            {T::Buy, {277}, How::Window, MSG(16)},
+                            {T::Buy, {280}, How::Toast, MSG(17)},
+                            {T::Buy, {281}, How::Toast, "SYSTEM.ERROR.NotEnoughGoods"},
+                            {T::Buy, {282}, How::Window, MSG(18)},
+                            {T::Collect, {}, How::Window, MSG(20)}};
+#undef MSG
+void closeMarket() {
+  if (auto* screen = market()) screen->Close();
+}
+void refuse(T type, int result) {
+  constexpr int closed = 260;
+  if (result == closed && type <= T::Collect)
+    return tell(*GameMain::instance, tr("UI.EXCAHNGE.PROCESS.MSG.10"), closeMarket);
+  for (const Refusal& one : refusals) {
+    const bool its = one.results.empty() || std::count(one.results.begin(), one.results.end(), result);
+    if (one.type != type || !its) continue;
+    if (one.how == How::Toast) return toast(tr(one.text));
+    if (one.how == How::Window) return tell(tr(one.text));
+    return tell(*GameMain::instance, tr(one.text), [] {
+      if (auto* screen = market()) screen->ClickRefresh();
+    });
+  }
+  failed(result);
+}
+// The account may not trade; until when, and why.
+bool barred(const SP_Trade_Process& reply) {
+  constexpr int restricted = 284, banned = 285;
+  std::string text;
+  if (reply.m_iResult == restricted) text = tr("UI.EXCAHNGE.PROCESS.MSG.4") + std::string(reply._strTradeLockMsg);
+  if (reply.m_iResult == banned) {
+    const std::string until = dateText(reply._ui32TradeLockTime);
+    text = fmt::format("거래소 이용이 제한된 계정입니다.\n<color=#FF0000>{}{} {} : {} </color>", tr("SYSTEM.BAN.REASON"),
+                       std::string(reply._strTradeLockMsg), tr("SYSTEM.BAN_RELESE_TIME"), until.substr(0, 16));
+  }
+  if (text.empty()) return false;
+  tell(*GameMain::instance, text, closeMarket);
+  return true;
+}
+
+const net::Handler onTrade(+[](const SP_Trade_Process& reply) {
+  const T type = plain(reply.m_iType);
+  if (type == T::Sold) {  // news: it ends no request
+    BadgeManager_New::Change_Trade_State(true);
+    if (auto* screen = market()) screen->askMine();
+    return;
+  }
+  const auto asked = answered(type);
+  const bool done = reply.m_iResult == 0;
+  if (done && type == T::Withdraw) toastGood(tr("UI.EXCAHNGE.PROCESS.MSG.2"));
+  if (done && type == T::Buy) toastGood(tr("UI.EXCAHNGE.PROCESS.MSG.1"));
+  if (done && type == T::Collect) toastGood(tr("UI.EXCAHNGE.PROCESS.MSG.3"));
+  if (!done && !barred(reply)) refuse(type, reply.m_iResult);
+  if (auto* screen = market(); screen && asked) screen->traded(type, asked->m_ProductID, reply.m_iResult);
+});
+
+const net::Handler onMine(+[](const SP_Trade_My_ProductList& list) {
+  if (auto* screen = market()) screen->_exchangeCon_Register->ExchangeMyListResult(list);
+});
+const net::Handler onPage(+[](const SP_Trade_ProductList& page) {
+  if (auto* screen = market()) screen->ExchangeListResult(page);
+});
+const net::Handler onHistory(+[](const SP_Trade_Sell_List& page) {
+  if (auto* screen = market()) screen->_exchangeCon_History->Get(page);
+});
+const net::Handler onRecord(+[](const SP_Trade_Index_Log_List& page) {
+  if (auto* screen = market()) screen->_exchangeCon_Sale->GetIndexHistory(page);
+});
+const net::Handler onKind(+[](const SP_TRADE_PRODUCT_ITEMINDEX& one) {
+  if (auto* screen = market()) screen->ExchangeListResult(one);
+});
+const net::Handler onPrice(+[](const SP_TRADE_PRICE_INFO& price) {
+  exchange::showPrice(price);
+});
+const net::Handler onFavorites(+[](const SP_SET_TRADE_FAVORITE& list) {
+  GameMain::tradeFavorite.clear();
+  for (const int32_t one : list._i32TradeFavoriteList)
+    if (one != 0 && items().find(one)) GameMain::tradeFavorite.push_back(one);
+  if (auto* screen = market()) screen->ChangeFavorite();
+});
+const net::Handler onRecommended(+[](const SP_TRADE_Recommandation_ItemIndex&) {});  // nothing shows them
+
+const Attach closed(hud::closeOldExchange, closeMarket);
+
+State<double> nextList = fresh;  // real time
+}  // namespace
+
+// --- what changes hands
+
+bool exchange::trade(const CP_Trade_Process& what) {
+  const T type = plain(what.m_iType);
+  if (type != T::Collect && !certified()) return false;
+  if ((type == T::List || type == T::Buy) && GameMain::Check_inventoty_Storage_UniqueOverLap("exchange")) return false;
+  if (!line.trades.empty() && Clock::realTime() - line.since > patience) line.trades.clear();
+  const auto same = [&](const CP_Trade_Process& one) {
+    return one.m_iType == what.m_iType && one.m_ProductID == what.m_ProductID && one.u64ItemUnique == what.u64ItemUnique;
+  };
+  if (std::any_of(line.trades.begin(), line.trades.end(), same)) return true;  // it is asked for already
+  line.trades.push_back(what);
+  if (line.trades.size() == 1) sendFirst();
+  return true;
+}
+bool exchange::busy() { return !line.trades.empty() && Clock::realTime() - line.since <= patience; }
+void exchange::forgetWaiting() {
+  if (line.trades.size() > 1) line.trades.resize(1);
+}
+CP_Trade_Process exchange::buying(uint32_t product, ZoneTab zone, const std::string& password) {
+  CP_Trade_Process what{.m_iWorld = int(zone), .m_iType = int(password.empty() ? T::Buy : T::BuyWithPassword),
+                        .m_ProductID = product, ._i32TradeType = !password.empty()};
+  what.strSpecialPass = password;
+  return what;
+}
+
+// --- questions
+
+void exchange::ask(const CP_Trade_Process& what) { NetworkMain::SendPacket(what); }
+void exchange::askList(const CP_Trade_Process& what) {
+  constexpr const char* name = "exchange list";
+  GameMain::instance->cancelCalls(name);
+  const double now = Clock::realTime(), wait = T(what.m_iType) == T::Listings ? std::max(0.0, nextList - now) : 0;
+  if (T(what.m_iType) == T::Listings || T(what.m_iType) == T::Kinds)
+    nextList = now + wait + TextDataHolder::GetTextData_Define().number<double>("ExchangeListTimeInterval");
+  if (wait <= 0) return ask(what);
+  GameMain::instance->callLater(name, float(wait), [what] { ask(what); });
+}
+void exchange::askFavorite(ZoneTab zone, int item) {
+  if (items().find(item))
+    NetworkMain::SendPacket(CP_TRADE_FAVORITE_INFO{._i32World = int(zone), ._i32FavoriteItemIndex = item});
+}
+bool exchange::isFavorite(int item) {
+  const auto& all = GameMain::tradeFavorite;
+  return std::find(all.begin(), all.end(), item) != all.end();
+}
+void exchange::markFavorite(int item) {
+  constexpr size_t most = 20;
+  constexpr int add = 1, remove = 2;
+  if (!items().find(item)) return;
+  const bool marked = isFavorite(item);
+  if (!marked && GameMain::tradeFavorite.size() >= most) return toast(tr("UI.EXCHANGE.BOOKMARK.MAX"));
+  NetworkMain::SendPacket(CP_SET_TRADE_FAVORITE{._i32Type = marked ? remove : add, ._i32IntemIndex = item});
+}
+
+// --- offers
+
+ExchangeItemData_New ExchangeItemData_New::from(const Trade_Item_New& one) {
+  return {one.m_ProductID, 0, one.m_dwLimitTime, one.m_Price, 0, one._i32TradeType,
+          ItemLiveData_New::from(one.m_ItemInfo)};
+}
+ExchangeItemData_New ExchangeItemData_New::from(const Trade_MyItem_New& one) {
+  return {one.m_ProductID,   one.m_iState,       one.m_dwLimitTime, one.m_Price,
+          one.m_ReceiveDia, one._i32TradeType, ItemLiveData_New::from(one.m_ItemInfo)};
+}
+ExchangeItemData_New ExchangeItemData_New::from(const Trade_Sell_Item& one) {
+  return {one.m_ProductID,      one._i32_Type,     one.m_ui32LogTime, one.m_Price,
+          one.m_ui32SellReward, one._i32TradeType, ItemLiveData_New::from(one.m_ItemInfo)};
+}
+
+std::string exchange::nameOf(const ItemLiveData_New& item) {
+  const auto* row = items().find(item.index);
+  if (!row) return {};
+  return UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(row->iItem_ItemRank),
+                                  items().GetItemName(item.index, item.boundType, item.reinforcement, false));
+}
+std::string exchange::eachPrice(const ExchangeItemData_New& offer) {
+  const auto* row = items().find(offer.livedata.index);
+  if (!row || row->iItem_EquipType == int(enum_Item_EquipType::Equip) || offer.livedata.qtx < 1) return {};
+  const double each = double(offer.m_Price) / offer.livedata.qtx;
+  return fmt::format("({} : {})", tr("SYSTEM.BASIC.TYPE.CNT.3"), each < 1 ? fmt::format("{:.3f}", each) : formatNumber(each));
+}
+
+std::string exchange::effectOf(int item, int reinforcement, int quality) {
+  constexpr int itsKind = 2;  // where it has no effect
+  const auto* row = items().find(item);
+  if (!row) return {};
+  std::string text = items().GetItem_BaseEffectExplain(item, reinforcement, quality, itsKind);
+  if (row->iItem_EquipType != int(enum_Item_EquipType::Equip)) return text;
+  const auto value = [&](int index, int upgrade) {
+    const auto effect = items().GetItem_EffectValue_int32(index, row->iFirstStat, upgrade, 1);
+    return effect.x + effect.y;
+  };
+  const GameMain::Owned worn = GameMain::owned(GameMain::CheckEquipItem(ItemEquipPos_New(row->iItem_EquipLoc)));
+  const bool compares = worn && worn.row->iItem_Job == row->iItem_Job;
+  if (!compares && !GameMain::CheckJobBit_New(row->iItem_Job)) return text;
+  const int gain = value(item, reinforcement) - (compares ? value(worn.item->index, worn.item->reinforcement) : 0);
+  return text + (gain > 0   ? fmt::format("<color=#5AFF32> (▲{})</color>", gain)
+                 : gain < 0 ? fmt::format("<color=#FF0000> (▼{})</color>", -gain)
+                            : "<color=#989898> (-)</color>");
+}

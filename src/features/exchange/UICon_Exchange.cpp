@@ -1,0 +1,303 @@
+#include "features/exchange/UICon_Exchange.h"
+
+#include "core/Castles.h"
+#include "core/Items.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "data/quests/TextData_QuestInfo.h"
+#include "engine/base/Clock.h"
+#include "features/exchange/ExchangeCon_Control_Enrollment.h"
+#include "features/itemdetail/OtherRooms.h"
+#include "features/shop/ShopMessages.h"
+#include "ui/framework/Gates.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
+
+SCREEN(UICon_Exchange, UICon_Exchange, Full, UIMiddle, 0)
+
+using Tab = SearchMainTab_New;
+
+namespace {
+constexpr double zonePause = 1.5, refreshPause = 5;
+constexpr int books = 40;
+
+const Attach searches(UIManager::searchInExchange.fill, [](UICon& screen, int item) {
+  auto& market = dynamic_cast<UICon_Exchange&>(screen);
+  market.Open();
+  if (market.activeSelf()) market.Serch_Item_Index(item);
+});
+
+// The kinds of each category, as they stand below it.
+struct SubTab {
+  int detailType;
+  const char* name;
+};
+std::vector<SubTab> subTabs(Tab tab) {
+  static const std::map<Tab, std::vector<SubTab>> all = {
+      {Tab::Weapon,
+       {{4, "UI.Exchange.SWORD"}, {5, "UI.Exchange.BOW"}, {6, "UI.Exchange.FAN"}, {7, "UI.Exchange.MONK"},
+        {19, "UI.Exchange.DOCTOR"}}},
+      {Tab::Armor,
+       {{0, "UI.Exchange.CAP"}, {1, "UI.Exchange.TOP"}, {2, "UI.Exchange.BOTTOM"}, {3, "UI.Exchange.SHOES"},
+        {10, "UI.Exchange.SHIELD"}, {15, "UI.Exchange.SHOULDER"}, {16, "UI.Exchange.GLOVES"}}},
+      {Tab::Accessories,
+       {{11, "UI.Exchange.NECKLACE"}, {12, "UI.Exchange.BRACELET"}, {13, "UI.Exchange.Ring"}, {18, "UI.Exchange.Toshi"}}},
+      {Tab::Material, {{43, "UI.Exchange.Product.Material"}, {45, "UI.Exchange.Upgrade.Material"}}},
+      {Tab::Expendables,
+       {{79, "UI.Exchange.Product.Sinsung"}, {44, "UI.Exchange.Product.Random_Box"}, {51, "UI.Exchange.Product.Coin"}}},
+      {Tab::Consumable,
+       {{33, "UI.Exchange.Ability.Rise.Perpetuity"}, {34, "Data.Item.DetailType.STATGAINER"},
+        {55, "Data.Item.DetailType.STATGAINER_Make"}, {52, "UI.Exchange.Cook"}, {54, "UI.Exchange.CookMake"},
+        {41, "UI.Exchange.Etc"}}}};
+  const auto found = all.find(tab);
+  std::vector<SubTab> its = found == all.end() ? std::vector<SubTab>{} : found->second;
+  const PC* const me = FieldObjectManage::myPC.get();
+  if (const size_t own = me ? size_t(me->_Job) - 1 : 0; tab == Tab::Weapon && own < its.size())
+    std::rotate(its.begin(), its.begin() + long(own), its.begin() + long(own) + 1);
+  return its;
+}
+}  // namespace
+
+void ListItem_ExchangeInnerTab::ClickTab() { above<UICon_Exchange>(*this).ClickSearchInnerTab(DetailType); }
+
+// --- opening
+
+void UICon_Exchange::onBuilt() {
+  constexpr int guide = 19;
+  Button_Guides.onClick([this] { OpenGuide("guides", guide); });
+  offered_.ask = [this](int page) { exchange::askList(question(TradeType::Kinds, page)); };
+}
+void UICon_Exchange::Open() {
+  if (!UIManager::bExchangeCheck && UIManager::iExchangeIndex != 0) {
+    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
+    if (const auto* quest = quests.m_dicTextData_QuestInfo_New.find(UIManager::iExchangeIndex))
+      toast(tr("SYSTEM.CAN.START.QUEST", {{"<QUEST_TYPE>", quests.GetQuestTypeName(quest->iQuest_Type)},
+                                          {"<QUSET_NAME>", quest->strQuest_Name}}));
+    return;
+  }
+  UICon::Open();
+}
+void UICon_Exchange::fill() {
+  NetworkMain::Tax();
+  _TradeType_Toggle.setQuietly(0.f);
+  setZone(ZoneTab::Local);
+}
+void UICon_Exchange::Close() {
+  exchange::forgetWaiting();
+  UIManager::UIClose(enum_UICon::UICon_Item_Detail);
+  UIManager::UIClose(enum_UICon::UICon_Confirm_Enrollment);
+  UICon::Close();
+}
+void UICon_Exchange::onFrame() {
+  const auto left = [](double until, double whole) { return float(std::max(0.0, until - Clock::realTime()) / whole); };
+  _ChangeButtonCool.fill(left(nextZone_, zonePause));
+  Image_Refresh.fill(1 - left(nextRefresh_, refreshPause));
+}
+
+void UICon_Exchange::ClickZoneTab() {
+  if (due(nextZone_, zonePause)) setZone(zone_ == ZoneTab::Local ? ZoneTab::World : ZoneTab::Local);
+}
+void UICon_Exchange::setZone(ZoneTab zone) {
+  zone_ = zone;
+  kinds_.read(zone);
+  _Text_ExchangeTitle = tr(zone == ZoneTab::World ? "UI.EXCHANGE.WORLD_EXCHANGE" : "UI.EXCHANGE.SERVER_EXCHANGE");
+  ClickMainTab(Search);
+  OnBadges();
+}
+
+void UICon_Exchange::ClickMainTab(int tab) {
+  if (!tabs_.pick(tab)) return;
+  UIManager::UIClose(enum_UICon::UICon_Item_Detail);
+  _exchangeCon_Search->Close();
+  _exchangeCon_MultiBuy->Close();
+  SearchUIContainer.shown(tab == Search);
+  SearchInputBg.shown(tab == Search);
+  MyExchangeUIContainer.shown(tab == MyExchange);
+  _exchangeCon_History->object().setActive(tab == History);
+  if (tab == MyExchange) return _exchangeCon_Register->Open();
+  if (tab == History) return _exchangeCon_History->Open();
+  way_.clear();
+  unfolded_ = Tab::Null;
+  go({});
+}
+
+// --- what is shown, and the way back
+
+void UICon_Exchange::ClickSearchMainTab(Tab tab) {
+  if (tab == std::exchange(unfolded_, tab)) {
+    unfolded_ = Tab::Null;
+    return showTabs();
+  }
+  if (tab == Tab::Favorite) return go({});
+  const std::vector<SubTab> its = subTabs(tab);
+  go({Shown::Kinds, tab, tab == Tab::Book ? books : its.at(0).detailType});
+}
+void UICon_Exchange::ClickSearchInnerTab(int detailType) { go({Shown::Kinds, unfolded_, detailType}); }
+
+void UICon_Exchange::go(Shown to) {
+  if (way_.empty() || way_.back() != to) way_.push_back(to);
+  show(false);
+}
+void UICon_Exchange::turn(Shown to) {
+  way_.back() = to;
+  show(false);
+}
+void UICon_Exchange::ClickBeforeMode() {
+  if (way_.size() < 2) return;
+  way_.pop_back();
+  show(false);
+}
+void UICon_Exchange::ClickRefresh() {
+  if (!due(nextRefresh_, refreshPause)) return;
+  if (tabs_.picked() == MyExchange) return askMine();
+  if (tabs_.picked() == History) return _exchangeCon_History->Open();
+  show(true);
+}
+void UICon_Exchange::ClickSpecialTradeList() {
+  Play_Sound("Sound_UI_Check");
+  show(true);
+}
+void UICon_Exchange::OptionApply() {
+  if (shown().view == Shown::Listings) show(true);
+}
+
+void UICon_Exchange::show(bool anew) {
+  const Shown now = shown();
+  UIManager::UIClose(enum_UICon::UICon_Item_Detail);
+  const bool offers = now.view == Shown::Listings || now.view == Shown::Record;
+  _exchangeCon_ItemList->object().setActive(!offers);
+  _exchangeCon_Sale->object().setActive(offers);
+  const auto* item = now.view == Shown::OneKind ? TextDataHolder::GetTextData_ItemInfo().find(now.item) : nullptr;
+  SearchInputBg = item ? item->GetName(false) : tr("UI.Exchange.Input.Field");
+  showTabs();
+  if (now.view == Shown::Listings) return _exchangeCon_Sale->showListings(now.item);
+  if (now.view == Shown::Record) return _exchangeCon_Sale->showRecord(now.item);
+  if (anew || now.view == Shown::Kinds) {
+    kinds_.forget();
+    askedFavorites_.clear();
+  }
+  _exchangeCon_ItemList->begin();
+  listKinds();
+  if (now.view == Shown::Favorites) return askFavorites();
+  now.view == Shown::Kinds ? offered_.begin() : exchange::askList(question(TradeType::LookUp));
+}
+
+void UICon_Exchange::showTabs() {
+  const Shown& now = shown();
+  const std::vector<SubTab> its = subTabs(unfolded_);
+  for (size_t i = 0; i < _Text_MainSearchTap.size(); ++i) {
+    const bool chosen = now.view != Shown::OneKind && Tab(i) == now.category;
+    UIManager::SetTextColor(chosen ? enum_TextColor::Yellow : enum_TextColor::Gray, _Text_MainSearchTap[i]);
+    _Img_MainSearchTabSelected[i].shown(chosen);
+    _Obj_MainSearchTapArrow[i].shown(!subTabs(Tab(i)).empty());
+    _Obj_MainSearchTapArrow[i].object().localRotation = Quat::euler({0, 0, Tab(i) == unfolded_ ? 180.f : 0.f});
+  }
+  const int below = unfolded_ == Tab::Null ? 0 : _Text_MainSearchTap[size_t(unfolded_)].object().siblingIndex();
+  for (size_t i = 0; i < Button_Type1_InnerTab.size(); ++i) {
+    ListItem_ExchangeInnerTab& button = Button_Type1_InnerTab[i];
+    button.object().setActive(i < its.size());
+    if (i >= its.size()) {
+      button.object().setLastSibling();
+      continue;
+    }
+    const bool chosen = now.detailType == its[i].detailType;
+    button.DetailType = its[i].detailType;
+    button._Name = tr(its[i].name);
+    UIManager::SetTextColor(chosen ? enum_TextColor::Yellow : enum_TextColor::Gray, button._Name);
+    button.Img_InnerTabSelected.shown(chosen);
+    button.object().setSiblingIndex(below + 1 + int(i));
+  }
+}
+
+// --- questions
+
+CP_Trade_Process UICon_Exchange::question(TradeType type, int page) const {
+  const Shown& now = shown();
+  CP_Trade_Process what{.m_iWorld = int(zone_), .m_iType = int(type)};
+  what.m_iRequestPageNum = page;
+  what.m_iItemIndex = type == TradeType::Kinds || type == TradeType::History ? 0 : now.item;
+  if (type == TradeType::Record || type == TradeType::LookUp) return what;
+  what.m_wCategorie_1 = uint16_t(now.category);
+  what.m_wCategorie_2 = now.category == Tab::Favorite ? uint16_t(0) : uint16_t(now.detailType + 1);
+  what._i32TradeType = _TradeType_Toggle.on();
+  if (type == TradeType::Listings) _exchangeCon_Sale->_exchangeCon_SarchSetting->apply(what);
+  return what;
+}
+void UICon_Exchange::askMine() { exchange::ask({.m_iWorld = int(zone_), .m_iType = int(TradeType::MyListings)}); }
+void UICon_Exchange::Serch_Item_Index(int item) {
+  const auto* row = TextDataHolder::GetTextData_ItemInfo().find(item);
+  if (!row) return;
+  if (tabs_.picked() != Search) ClickMainTab(Search);
+  unfolded_ = Tab::Null;
+  go({Shown::OneKind, Tab::Favorite, row->iItem_DetailType, item});
+}
+void UICon_Exchange::askFavorites() {  // each once: a star more asks for no other
+  for (const int item : GameMain::tradeFavorite)
+    if (askedFavorites_.insert(item).second) exchange::askFavorite(zone_, item);
+}
+void UICon_Exchange::kindShows(int row) {
+  if (shown().view == Shown::Kinds) offered_.shows(row);
+}
+
+// --- answers
+
+void UICon_Exchange::listKinds() {
+  const Shown& now = shown();
+  const int job = _exchangeCon_ItemList->job();
+  std::vector<int> list;
+  if (now.view == Shown::Kinds) list = kinds_.ofType(now.detailType, job);
+  if (now.view == Shown::OneKind) list = {now.item};
+  if (now.view == Shown::Favorites)
+    for (const int item : GameMain::tradeFavorite) {
+      const TradedKinds::Kind* kind = kinds_.find(item);
+      if (job == 0 || (kind && (kind->jobs >> (job - 1) & 1))) list.push_back(item);
+    }
+  _exchangeCon_ItemList->list(std::move(list), now.view == Shown::Favorites ? "UI.EXCHANGE.ERROR.MSG.2"
+                                                                            : "UI.EXCHANGE.ERROR.MSG.3");
+}
+void UICon_Exchange::ExchangeListResult(const SP_Trade_ProductList& page) {
+  constexpr int ofKinds = 10;
+  const std::vector<Trade_Item_New> all(page.m_ProductList.begin(), page.m_ProductList.end());
+  if (page.m_iWorld == int(zone_)) return _exchangeCon_Sale->GetExchangeListResult(page);
+  if (page.m_iWorld != ofKinds + int(zone_) || shown().view != Shown::Kinds) return;
+  std::vector<Trade_Item_New> filled;
+  for (const Trade_Item_New& one : page.m_ProductList)
+    if (one.m_ProductID != 0) filled.push_back(one);
+  if (!offered_.take(page.m_iCurPage, page.m_iLastPage, filled)) return;
+  for (const Trade_Item_New& one : filled) kinds_.learn(int(one.m_ProductID), one.m_dwLimitTime, one.m_Price);
+  listKinds();
+}
+void UICon_Exchange::ExchangeListResult(const SP_TRADE_PRODUCT_ITEMINDEX& one) {
+  if (one.m_iWorld != int(zone_)) return;
+  const Trade_Item_New& kind = one.m_ProductList;
+  kinds_.learn(int(kind.m_ProductID), kind.m_dwLimitTime, kind.m_Price);
+  if (_exchangeCon_ItemList->activeSelf()) _exchangeCon_ItemList->_infinitScroll.refresh();
+}
+void UICon_Exchange::ChangeFavorite() {
+  if (shown().view != Shown::Favorites) return _exchangeCon_ItemList->_infinitScroll.refresh();
+  listKinds();
+  askFavorites();
+}
+void UICon_Exchange::traded(TradeType type, uint32_t product, int result) {
+  _exchangeCon_MultiBuy->ExchangePurchaseResult(product, result);
+  if (result == 0 && type == TradeType::Buy) _exchangeCon_Sale->remove(product);
+  if (type != TradeType::Buy) _exchangeCon_Register->MyListItemProcessResult(type, product, result);
+}
+
+// --- what has changed
+
+int UICon_Exchange::tax() const { return zone_ == ZoneTab::World ? GameMain::itax_WorldExchange : GameMain::itax_Local; }
+void UICon_Exchange::OnTaxChanged() {
+  if (auto* dialog = ::shown<ExcgangeCon_Control_Enrollment>()) dialog->SetTax();
+}
+void UICon_Exchange::OnItemsChanged() {
+  if (tabs_.picked() == MyExchange) _exchangeCon_Register->UpdateItem();
+}
+void UICon_Exchange::OnBadges() {
+  const bool sold = zone_ == ZoneTab::World ? BadgeManager_New::_bIsHasTradeSellResult_World
+                                            : BadgeManager_New::_bIsHasTradeSellResult_Local;
+  _obj_Badge_Parent_MainTap[MyExchange].shown(sold);
+}
+void UICon_Exchange::ClickSearch() {
+  UIManager::UIClose(enum_UICon::UICon_Item_Detail);
+  _exchangeCon_Search->Open();
+}

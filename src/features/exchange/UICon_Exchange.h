@@ -1,0 +1,103 @@
+#pragma once
+#include "features/exchange/ExchangeCon_History.h"
+#include "features/exchange/ExchangeCon_ItemList.h"
+#include "features/exchange/ExchangeCon_MultiBuy.h"
+#include "features/exchange/ExchangeCon_Register.h"
+#include "features/exchange/ExchangeCon_SaleList.h"
+#include "features/exchange/ExchangeCon_Search.h"
+#include "ui/Helpers.h"
+
+enum class SearchMainTab_New : int {
+  Favorite, Weapon, Armor, Accessories, Material, Expendables, Book, Consumable, Null = 9
+};
+
+class ListItem_ExchangeInnerTab : public View {
+ public:
+  WIDGETS(_Name, Img_InnerTabSelected)
+  CLICKS(ClickTab)
+  int DetailType = -1;
+  void ClickTab();
+  Vec2 ownSize() const override { return {264, 88}; }
+};
+
+// The market of the players: at home, and where all servers meet.
+class UICon_Exchange : public UICon {
+ public:
+  // What the player looks at. The last ones are his way here, which leads back.
+  struct Shown {
+    enum View { Favorites, Kinds, OneKind, Listings, Record } view = Favorites;
+    SearchMainTab_New category{};
+    int detailType = -1;  // -1: all of the category
+    int item = 0;
+    bool operator==(const Shown&) const = default;
+  };
+  enum MainTab { Search, MyExchange, History };
+
+  Widgets _Text_MainTap{this, "_Text_MainTap", 3}, _Img_MainTabSelected{this, "_Img_MainTabSelected", 3},
+      _obj_Badge_Parent_MainTap{this, "_obj_Badge_Parent_MainTap", 3};
+  Widgets _Text_MainSearchTap{this, "_Text_MainSearchTap", 8},
+      _Img_MainSearchTabSelected{this, "_Img_MainSearchTabSelected", 8},
+      _Obj_MainSearchTapArrow{this, "_Obj_MainSearchTapArrow", 8};
+  WIDGETS(_Text_ExchangeTitle, SearchInputBg, _ChangeButtonCool, Image_Refresh, SearchUIContainer,
+          MyExchangeUIContainer, _TradeType_Toggle)
+  Children<ListItem_ExchangeInnerTab> Button_Type1_InnerTab{this, "Button_Type1_InnerTab", 7};
+  Child<ExchangeCon_ItemList> _exchangeCon_ItemList{this, "_exchangeCon_ItemList"};
+  Child<ExchangeCon_SaleList> _exchangeCon_Sale{this, "_exchangeCon_Sale"};
+  Child<ExchangeCon_Register> _exchangeCon_Register{this, "_exchangeCon_Register"};
+  Child<ExchangeCon_History> _exchangeCon_History{this, "_exchangeCon_History"};
+  Child<ExchangeCon_MultiBuy> _exchangeCon_MultiBuy{this, "_exchangeCon_MultiBuy"};
+  Child<ExchangeCon_Search> _exchangeCon_Search{this, "_exchangeCon_Search"};
+  CLICKS(ClickZoneTab, ClickRefresh, ClickSpecialTradeList, ClickSearch)
+  CLICKS_EACH(3, ClickMainTab)
+  CLICKS_EACH(8, ClickSearchMainTab)
+
+  void onBuilt() override;
+  void Open() override;
+  void fill() override;
+  void Close() override;
+  void onFrame() override;
+  void OnItemsChanged() override;
+  void OnTaxChanged() override;
+  void OnBadges() override;
+
+  void ClickMainTab(int tab);
+  void ClickSearchMainTab(SearchMainTab_New tab);  // again: folds it
+  void ClickSearchInnerTab(int detailType);
+  void ClickZoneTab();
+  void ClickRefresh();
+  void ClickSpecialTradeList();
+  void ClickSearch();
+  void ClickBeforeMode();  // back
+
+  void go(Shown to);
+  void turn(Shown to);  // in place of what is shown
+  void Serch_Item_Index(int item);  // what is there of it?
+  void OptionApply();               // other filters, or another order
+  const Shown& shown() const { return way_.back(); }
+  ZoneTab zone() const { return zone_; }
+  const TradedKinds& kinds() const { return kinds_; }
+  int tax() const;
+  CP_Trade_Process question(TradeType type, int page = 1) const;  // about what is shown
+  void askMine();
+  void kindShows(int row);  // perhaps more are to come
+  void listKinds();         // as they are known now
+
+  void ExchangeListResult(const SP_Trade_ProductList& page);
+  void ExchangeListResult(const SP_TRADE_PRODUCT_ITEMINDEX& one);
+  void ChangeFavorite();
+  void traded(TradeType type, uint32_t product, int result);
+
+ private:
+  void setZone(ZoneTab zone);
+  void show(bool anew);
+  void showTabs();
+  void askFavorites();
+  Tabs tabs_{_Text_MainTap, _Img_MainTabSelected};
+  ZoneTab zone_ = ZoneTab::Local;
+  std::vector<Shown> way_{Shown{}};
+  TradedKinds kinds_;
+  Pages<Trade_Item_New, &Trade_Item_New::m_ProductID> offered_;  // kinds with their offers
+  std::set<int> askedFavorites_;
+  SearchMainTab_New unfolded_ = SearchMainTab_New::Null;
+  double nextZone_ = 0, nextRefresh_ = 0;
+};

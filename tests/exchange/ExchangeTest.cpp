@@ -1,0 +1,296 @@
+// Players trade with one another: looking, buying, selling.
+#include "core/Account.h"
+#include "core/Items.h"
+#include "core/PlayerState.h"
+#include "core/ServerTime.h"
+#include "core/Wallet.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "features/exchange/ExchangeCon_Control_Enrollment.h"
+#include "features/exchange/UICon_Exchange.h"
+#include "features/itemdetail/ItemDetailCon_Button.h"
+#include "net/packets/Castles.h"
+#include "net/packets/Exchange.h"
+#include "support/Field.h"
+
+namespace {
+constexpr uint32_t now = 1'700'000'000;
+constexpr int sword = 101, bow = 102, potion = 301, legend = 111;
+using T = TradeType;
+
+class Exchange : public Field {
+ public:
+  Exchange() {
+    GameMain::SetServerTime(now);
+    GameMain::Rubies = 1000;
+    GameMain::inventoryCnt = 40;
+    GameMain::tradeFavorite.clear();
+  }
+  static ItemInfo_New thing(int index, uint64_t unique, int count = 1) {
+    return {.iIndex = index, ._ui32Count = count, .i64unique = unique};
+  }
+  void own(int index, uint64_t unique, int count = 1) {
+    GameMain::inventoryItems_New.set(unique, ItemLiveData_New::from(thing(index, unique, count)));
+  }
+  static Trade_Item_New offer(uint32_t number, int item, uint32_t price, uint32_t seconds = 5000, int type = 0) {
+    return {.m_ProductID = number, .m_dwLimitTime = now + seconds, .m_Price = price, ._i32TradeType = type,
+            .m_ItemInfo = thing(item, 10'000 + number)};
+  }
+  static SP_Trade_ProductList page(int world, int number, int last, std::vector<Trade_Item_New> offers) {
+    SP_Trade_ProductList list{.m_iWorld = world, .m_iCurPage = number, .m_iLastPage = last};
+    for (size_t i = 0; i < offers.size(); ++i) list.m_ProductList[i] = offers[i];
+    return list;
+  }
+  UICon_Exchange& market() {
+    auto& screen = open<UICon_Exchange>();
+    receive(SP_Tax{.uiTax = 5});
+    return screen;
+  }
+  // The offers of swords, numbered from 1.
+  UICon_Exchange& swords(int count, int last = 1) {
+    auto& screen = market();
+    screen.go({UICon_Exchange::Shown::Listings, SearchMainTab_New::Weapon, 4, sword});
+    std::vector<Trade_Item_New> offers;
+    for (int i = 1; i <= count; ++i) offers.push_back(offer(uint32_t(i), sword, uint32_t(100 + i)));
+    receive(page(0, 1, last, offers));
+    return screen;
+  }
+  int asked(T type) {
+    const CP_Trade_Process last = sent<CP_Trade_Process>();
+    EXPECT_EQ(T(last.m_iType), type);
+    return last.m_iRequestPageNum;
+  }
+  void answer(T type, int result = 0) { receive(SP_Trade_Process{.m_iType = int(type), .m_iResult = result}); }
+  void pressYes() {
+    frames(4);
+    tap("_Text_RightBtn");
+  }
+};
+
+TEST_F(Exchange, KindsWithOffersStandFirstAndMoreComeAsTheyShow) {
+  auto& screen = market();
+  tap("_Text_MainSearchTap1");
+  EXPECT_EQ(asked(T::Kinds), 1);
+  EXPECT_EQ(sent<CP_Trade_Process>().m_wCategorie_2, 5) << "swords come first for a swordsman";
+  receive(page(10, 1, 2, {{.m_ProductID = 131, .m_dwLimitTime = 3, .m_Price = 77}}));
+  const Scope first = row(0, in<ExchangeCon_ItemList>());
+  EXPECT_EQ(text("_text_Minimum_Price", first), "77");
+  EXPECT_EQ(text("_text_InButton", first), "판매 목록(3)");
+  EXPECT_EQ(text("_text_Minimum_Price", row(1, in<ExchangeCon_ItemList>())), "-");
+  EXPECT_EQ(asked(T::Kinds), 2) << "all known ones are in sight";
+  receive(page(10, 1, 9, {}));  // late, and asked for no more
+  EXPECT_EQ(asked(T::Kinds), 2);
+  EXPECT_EQ(screen.shown().detailType, 4);
+}
+
+TEST_F(Exchange, NoPageIsLostAndNoneComesTwice) {
+  auto& screen = swords(20, 3);
+  EXPECT_EQ(asked(T::Listings), 1);
+  screen._exchangeCon_Sale->_infinitScroll->Go_ScrollView_Align_For_WantDataCount(19);
+  frames(3);
+  advance(3.1);  // lists come at intervals
+  EXPECT_EQ(asked(T::Listings), 2);
+  const int soFar = sentCount<CP_Trade_Process>();
+  receive(page(0, 2, 3, {offer(20, sword, 1), offer(21, sword, 2)}));  // one has moved to the next page
+  EXPECT_EQ(screen._exchangeCon_Sale->_infinitScroll->GetDataCnt(), 21);
+  advance(3.1);
+  EXPECT_EQ(sentCount<CP_Trade_Process>(), soFar + 1);
+  EXPECT_EQ(asked(T::Listings), 3);
+}
+
+TEST_F(Exchange, QuickTapsAskOnlyForTheLastAndLockNothing) {
+  auto& screen = swords(1);
+  const int soFar = sentCount<CP_Trade_Process>();
+  screen.go({UICon_Exchange::Shown::Listings, SearchMainTab_New::Weapon, 4, 121});
+  screen.go({UICon_Exchange::Shown::Listings, SearchMainTab_New::Weapon, 5, bow});
+  EXPECT_FALSE(PlayerControl::IsUILocked());
+  advance(8);
+  EXPECT_EQ(sentCount<CP_Trade_Process>(), soFar + 1);
+  EXPECT_EQ(sent<CP_Trade_Process>().m_iItemIndex, bow);
+  receive(page(0, 1, 1, {offer(5, sword, 1)}));
+  EXPECT_EQ(screen._exchangeCon_Sale->_infinitScroll->GetDataCnt(), 0) << "those are of another item";
+}
+
+TEST_F(Exchange, ThePlayerBuysWhatTheWindowNames) {
+  swords(3);
+  row(1, in<ExchangeCon_SaleList>()).object->control->click();
+  frames(4);
+  click("ClickButton", int(enum_DetailButton::Buy_MarketItem));
+  frames(4);
+  EXPECT_EQ(text("_Text_AfterMoneyIcon"), "102");
+  receive(page(0, 1, 1, {offer(9, sword, 1)}));  // whatever is listed meanwhile
+  const int soFar = sentCount<CP_Trade_Process>();
+  pressYes();
+  EXPECT_EQ(T(sent<CP_Trade_Process>().m_iType), T::Buy);
+  EXPECT_EQ(sent<CP_Trade_Process>().m_ProductID, 2u);
+  EXPECT_EQ(sentCount<CP_Trade_Process>(), soFar + 1);
+  EXPECT_TRUE(PlayerControl::IsUILocked());
+  answer(T::Buy);
+  EXPECT_FALSE(PlayerControl::IsUILocked());
+}
+
+TEST_F(Exchange, TradesStandInLineAndAreAskedForOnce) {
+  market();
+  for (const uint32_t product : {1u, 2u, 1u}) exchange::trade(exchange::buying(product, ZoneTab::Local));
+  EXPECT_EQ(sent<CP_Trade_Process>().m_ProductID, 1u);
+  receive(SP_Trade_My_ProductList{});  // other answers end no trade
+  EXPECT_TRUE(PlayerControl::IsUILocked());
+  answer(T::Sold);
+  EXPECT_EQ(sentCount<CP_Trade_Process>(), 2) << "the player's offers are asked for anew";
+  answer(T::Buy);
+  EXPECT_EQ(sent<CP_Trade_Process>().m_ProductID, 2u);
+  const int soFar = sentCount<CP_Trade_Process>();
+  answer(T::Buy, 280);
+  answer(T::Buy);
+  EXPECT_EQ(sentCount<CP_Trade_Process>(), soFar);
+  EXPECT_FALSE(exchange::busy());
+}
+
+TEST_F(Exchange, SeveralAreBoughtOneAfterAnother) {
+  auto& screen = swords(12);
+  tap("Button_All");
+  EXPECT_EQ(text("Text_MultyBuy"), "동시 구매 10 / 10");
+  tap("Button_All");
+  for (const int i : {0, 1, 2}) click("ClickMultiBuy", row(i, in<ExchangeCon_SaleList>()));
+  tap("Image_MultyBuyButton");
+  EXPECT_EQ(text("Text_NeedMoney"), "306");
+  click("ClickException", row(2, in<ExchangeCon_MultiBuy>()));
+  EXPECT_EQ(text("Text_NeedMoney"), "203");
+  click("ClickBuy");
+  EXPECT_EQ(sent<CP_Trade_Process>().m_ProductID, 1u);
+  answer(T::Buy);
+  EXPECT_EQ(sent<CP_Trade_Process>().m_ProductID, 2u);
+  answer(T::Buy, 277);
+  EXPECT_EQ(text("Text_RightButton"), "구매 완료") << "at least one";
+  EXPECT_EQ(screen._exchangeCon_Sale->find(1), nullptr);
+  EXPECT_NE(screen._exchangeCon_Sale->find(2), nullptr);
+}
+
+TEST_F(Exchange, ALostAnswerEndsTheWait) {
+  swords(2);
+  tap("Button_All");
+  tap("Image_MultyBuyButton");
+  click("ClickBuy");
+  advance(21);
+  EXPECT_EQ(text("Text_RightButton"), "구매 실패");
+  EXPECT_EQ(sent<CP_Trade_Process>().m_ProductID, 1u) << "nothing more is bought unseen";
+}
+
+TEST_F(Exchange, SecretOffersNeedTheirPassword) {
+  market();
+  exchange::trade(exchange::buying(7, ZoneTab::World, "123456"));
+  const auto asked = sent<CP_Trade_Process>();
+  EXPECT_EQ(T(asked.m_iType), T::BuyWithPassword);
+  EXPECT_EQ(asked.strSpecialPass.str(), "123456");
+  EXPECT_EQ(asked.m_iWorld, 1);
+  answer(T::BuyWithPassword);
+  EXPECT_FALSE(exchange::busy());
+}
+
+TEST_F(Exchange, WhatIsOfferedIsWhatThePlayerSaw) {
+  own(potion, 500, 30);
+  auto& screen = market();
+  screen.ClickMainTab(UICon_Exchange::MyExchange);
+  receive(SP_Trade_My_ProductList{._i32MaxTradeCount = 10});
+  row(0, Scope{&screen._exchangeCon_Register->InfinitScroll->object()}).object->need<ListItem_Item_S>().ClickListItem();
+  frames(4);
+  auto& dialog = *known<ExcgangeCon_Control_Enrollment>();
+  ASSERT_TRUE(dialog.activeSelf());
+  for (const int digit : {2, 0, 0, 0, 0, 0, 0, 1, 5}) dialog.ClickNum(digit);
+  EXPECT_EQ(text("Input_CurPrice"), "200000015") << "exact to the last diamond";
+  for (const int digit : {1, 2}) dialog.ClickNum(digit);
+  EXPECT_EQ(text("Input_CurPrice"), "2000000000");
+  dialog.ClickZero();
+  dialog.ClickNum(9);
+  dialog.ClickReadyRegist(true);
+  EXPECT_FALSE(shows("_control_Confirm")) << "that is too little";
+  dialog.ClickNum(0);
+  dialog.ClickType(ExcgangeCon_Control_Enrollment::ClickMode::Count);
+  for (const int digit : {4, 5}) dialog.ClickNum(digit);
+  EXPECT_EQ(text("Input_CurCount"), "30") << "he has no more";
+  dialog.ClickReadyRegist(true);
+  EXPECT_EQ(text("_Text_EachPrice", in<ExcgangeCon_Control_Enrollment>()), "3");
+  dialog.ClickRegistConfirm(true);
+  const auto asked = sent<CP_Trade_Process>();
+  EXPECT_EQ(T(asked.m_iType), T::List);
+  EXPECT_EQ(asked.m_itemCount, 30);
+  EXPECT_EQ(asked.m_Price, 90u);
+  EXPECT_EQ(asked.u64ItemUnique, 500u);
+  frames(2);
+  EXPECT_FALSE(dialog.activeSelf());
+}
+
+TEST_F(Exchange, SomeItemsCantBeOffered) {
+  auto& screen = market();
+  screen.ClickMainTab(UICon_Exchange::MyExchange);
+  struct Case {
+    const char* what;
+    int limit;
+    bool locked;
+  };
+  for (const Case& one : {Case{"locked", 10, true}, {"no place left", 0, false}}) {
+    GameMain::inventoryItems_New.clear();
+    own(potion, 500, 3);
+    if (one.locked) GameMain::inventoryItems_New.at(500).itemLock = ItemLock::Lock;
+    screen._exchangeCon_Register->UpdateItem();
+    receive(SP_Trade_My_ProductList{._i32MaxTradeCount = one.limit});
+    row(0, Scope{&screen._exchangeCon_Register->InfinitScroll->object()}).object->need<ListItem_Item_S>().ClickListItem();
+    frames(4);
+    EXPECT_FALSE(shown<ExcgangeCon_Control_Enrollment>()) << one.what;
+  }
+}
+
+TEST_F(Exchange, AllProceedsAreCollectedOneByOne) {
+  auto& screen = market();
+  screen.ClickMainTab(UICon_Exchange::MyExchange);
+  SP_Trade_My_ProductList list{._i32MaxTradeCount = 10};
+  for (uint32_t i = 0; i < 4; ++i)
+    list.m_MyItemList[i] = {.m_ProductID = i + 1, .m_iState = i < 3, .m_dwLimitTime = now + 90, .m_Price = 100,
+                            .m_ReceiveDia = i < 3 ? 95u : 0u, .m_ItemInfo = thing(sword, 900 + i)};
+  receive(list);
+  EXPECT_EQ(text("Text_RewardValue"), "285");
+  tap("Image_RewardValue");
+  answer(T::Collect);
+  answer(T::Collect, 999);  // refused: the others go on
+  answer(T::Collect);
+  EXPECT_FALSE(exchange::busy());
+  EXPECT_EQ(text("Text_RewardValue"), "95") << "the one that was refused";
+  EXPECT_EQ(screen._exchangeCon_Register->find(1), nullptr);
+  screen._exchangeCon_Register->act(4);  // still on sale: he is asked first
+  frames(4);
+  EXPECT_EQ(T(sent<CP_Trade_Process>().m_iType), T::Collect);
+  pressYes();
+  EXPECT_EQ(T(sent<CP_Trade_Process>().m_iType), T::Withdraw);
+}
+
+TEST_F(Exchange, FavoritesAreAskedForOnce) {
+  SP_SET_TRADE_FAVORITE list;
+  list._i32TradeFavoriteList = {{sword, 0, 999'999, bow}};
+  receive(list);
+  EXPECT_EQ(GameMain::tradeFavorite, (std::vector{sword, bow}));
+  market();
+  EXPECT_EQ(sentCount<CP_TRADE_FAVORITE_INFO>(), 2);
+  list._i32TradeFavoriteList[1] = potion;
+  receive(list);
+  EXPECT_EQ(sentCount<CP_TRADE_FAVORITE_INFO>(), 3);
+  receive(SP_TRADE_PRODUCT_ITEMINDEX{.m_iType = 1, .m_ProductList = {.m_ProductID = sword, .m_dwLimitTime = 4, .m_Price = 50}});
+  EXPECT_EQ(text("_text_Minimum_Price", row(0, in<ExchangeCon_ItemList>())), "50");
+  GameMain::tradeFavorite.assign(20, sword);
+  exchange::markFavorite(potion);
+  EXPECT_EQ(sentCount<CP_SET_TRADE_FAVORITE>(), 0);
+}
+
+TEST_F(Exchange, NamesFindItemsAndTheWayLeadsBack) {
+  auto& screen = market();
+  tap("SearchInputBg");
+  write("_inputField", TextDataHolder::GetTextData_ItemInfo().find(bow)->GetName(false));
+  row(0, in<ExchangeCon_Search>()).object->control->click();
+  EXPECT_EQ(T(sent<CP_Trade_Process>().m_iType), T::LookUp);
+  EXPECT_EQ(sent<CP_Trade_Process>().m_iItemIndex, bow);
+  receive(SP_TRADE_PRODUCT_ITEMINDEX{.m_ProductList = {.m_ProductID = bow, .m_dwLimitTime = 2, .m_Price = 60}});
+  click("ClickButon", row(0, in<ExchangeCon_ItemList>()));
+  EXPECT_EQ(screen.shown().view, UICon_Exchange::Shown::Listings);
+  click("ClickBeforeList");
+  EXPECT_EQ(screen.shown().view, UICon_Exchange::Shown::OneKind);
+  EXPECT_EQ(text("SearchInputBg"), TextDataHolder::GetTextData_ItemInfo().find(bow)->GetName(false));
+}
+}  // namespace

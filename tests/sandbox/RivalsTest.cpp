@@ -1,0 +1,118 @@
+// Death, duels and the market of the players, played with the local operator.
+#include "net/packets/Combat.h"
+#include "net/packets/Exchange.h"
+#include "net/packets/Inventory.h"
+#include "net/packets/Rivals.h"
+#include "sandbox/Visitor.h"
+#include "sandbox/game/Death.h"
+#include "sandbox/game/Goods.h"
+#include "sandbox/game/Growth.h"
+#include "sandbox/game/World.h"
+
+namespace {
+class Rivals : public testing::Test {
+ protected:
+  GameServer server;
+  Visitor me{server, "갑돌이"};
+  template <class F>
+  auto on(F use) {  // his own character, on the server's side
+    return server.with([&](GameServer::World& world) { return use(*world.playerOf(me.unique)); });
+  }
+  int rubies() {
+    return on([](sandbox::Player& player) { return player.me().rubies; });
+  }
+  void rubies(int count) {
+    on([&](sandbox::Player& player) { return player.me().rubies = count; });
+  }
+
+  CP_Trade_Process about(int type, int item = 0, uint32_t product = 0) {
+    return {.m_iType = type, .m_iRequestPageNum = 1, .m_ProductID = product, .m_iItemIndex = item};
+  }
+  int trade(const CP_Trade_Process& asked) {
+    me.ask(asked);
+    return me.heard<SP_Trade_Process>().m_iResult;
+  }
+};
+
+TEST_F(Rivals, WhatADeathTakesCanBeBoughtBack) {
+  const auto exp = [this] { return on([](sandbox::Player& player) { return player.me().exp; }); };
+  const auto owned = [this] { return on([](sandbox::Player& player) { return player.me().bag.size(); }); };
+  on([](sandbox::Player& player) { return sandbox::gainExp(player, 50), 0; });
+  const size_t things = owned();
+  const int64_t before = exp();
+  on([](sandbox::Player& player) { return sandbox::takeToll(player, *player.body()), 0; });
+  me.pass(0.1);
+  const auto dead = me.heard<SP_DeadInfos>();
+  ASSERT_GT(dead.iLossExp, 0);
+  EXPECT_EQ(exp(), before - dead.iLossExp);
+  EXPECT_EQ(owned(), things - 1);
+  const auto lost = me.heard<SP_RestoreInfo>();
+  rubies(500);
+  me.ask(CP_Restore{.iType = 1, .u64ItemUnique = uint64_t(lost.restoreItem[0].ItemInfo.i64unique), .bRuby = true});
+  EXPECT_EQ(me.heard<SP_Restore>().iResult, 0);
+  EXPECT_EQ(rubies(), 500 - lost.restoreItem[0].CashCost);
+  EXPECT_EQ(owned(), things);
+  me.ask(CP_Restore{.iType = 0, .u64ItemUnique = lost.restoreExp[0].uUid});
+  EXPECT_EQ(exp(), before) << "the first times are free";
+  me.ask(CP_Restore{.iType = 0, .u64ItemUnique = lost.restoreExp[0].uUid});
+  EXPECT_NE(me.heard<SP_Restore>().iResult, 0) << "but not twice";
+}
+
+TEST_F(Rivals, WhatIsSoldBringsItsPriceLessTheTax) {
+  constexpr int potion = 301;
+  const auto held = [this] { return on([](sandbox::Player& player) { return sandbox::count(player.me(), potion); }); };
+  const uint64_t unique = on([](sandbox::Player& player) {
+    sandbox::give(player, potion, 10);
+    const auto& bag = player.me().bag;
+    return std::find_if(bag.begin(), bag.end(), [](const auto& one) { return one.index == potion; })->unique;
+  });
+  const int before = held(), money = rubies();
+  CP_Trade_Process offer = about(0, potion);
+  offer.u64ItemUnique = unique;
+  offer.m_itemCount = 4;
+  offer.m_Price = 200;
+  EXPECT_EQ(trade(offer), 0);
+  EXPECT_EQ(held(), before - 4);
+  me.pass(11);
+  me.ask(about(10));
+  const auto mine = me.heard<SP_Trade_My_ProductList>().m_MyItemList[0];
+  EXPECT_EQ(mine.m_iState, 1);
+  EXPECT_EQ(mine.m_ReceiveDia, 190u);
+  EXPECT_EQ(trade(about(3, 0, mine.m_ProductID)), 0);
+  EXPECT_NE(trade(about(3, 0, mine.m_ProductID)), 0) << "once";
+  EXPECT_EQ(rubies(), money + 190);
+}
+
+TEST_F(Rivals, OffersComeSortedInPagesAndAreBoughtOnce) {
+  CP_Trade_Process cheapest = about(20, 101);
+  cheapest.m_bySort = 2;
+  me.ask(cheapest);
+  const auto page = me.heard<SP_Trade_ProductList>();
+  EXPECT_EQ(page.m_iLastPage, 3);
+  EXPECT_LE(page.m_ProductList[0].m_Price, page.m_ProductList[19].m_Price);
+  const Trade_Item_New* open = nullptr;
+  for (const Trade_Item_New& one : page.m_ProductList)
+    if (!open && one._i32TradeType == 0) open = &one;
+  rubies(int(open->m_Price));
+  EXPECT_EQ(trade(about(2, 0, open->m_ProductID)), 0);
+  EXPECT_EQ(rubies(), 0);
+  EXPECT_NE(trade(about(2, 0, open->m_ProductID)), 0);
+}
+
+TEST_F(Rivals, RevengeLeadsToTheDuellist) {
+  server.with([](GameServer::World& world) { return world.field(11, 1002).map; });  // he lives there
+  me.ask(CP_KillingBook_List{});
+  const auto book = me.heard<SP_KillingBook_List>();
+  EXPECT_EQ(book.i32PageEnd, 1u);
+  const KillingBookRecord_New& last = book.m_KillingBookList[0];
+  rubies(100);
+  const CP_Revenge asked{._ui32RecordTimestamp = last._ui32TimeStamp, ._ui32RecordCharUnique = last._ui32Unique};
+  me.ask(asked);
+  EXPECT_EQ(me.heard<SP_Revenge>().iResult, 0);
+  me.arrive();
+  EXPECT_EQ(me.map, 1002);
+  EXPECT_EQ(rubies(), 0);
+  me.ask(asked);
+  EXPECT_NE(me.heard<SP_Revenge>().iResult, 0) << "once for each record";
+}
+}  // namespace
