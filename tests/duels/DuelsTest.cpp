@@ -4,7 +4,9 @@
 #include "core/Wallet.h"
 #include "features/duels/UICon_PVPBook.h"
 #include "features/rankings/UICon_AnarchyRanking.h"
+#include "features/rankings/UICon_CastleRanking.h"
 #include "features/rankings/UICon_Ranking.h"
+#include "net/packets/Castles.h"
 #include "net/packets/Dungeons.h"
 #include "net/packets/Rivals.h"
 #include "support/Field.h"
@@ -174,6 +176,17 @@ TEST_F(Duels, TheLawlessRankingIsAskedForAfterItsPause) {
   advance(1.6);
   click("ClickRefresh");
   EXPECT_EQ(sentCount<CP_ANARCHY_RANKING>(), 3);
+}
+
+TEST_F(Duels, AGapInTheCastlesRankingHidesNoGuild) {
+  SP_VOVADU_MESSAGE_CASTLE_RANK_BROADCAST news;
+  news.CastleRankInfo[0] = {._i32CastleBattlePoiont = 12'345, ._i32MunpaUnique = 5};
+  open<UICon_CastleRanking>();
+  EXPECT_TRUE(shows("Obj_None"));
+  news.CastleRankInfo[2] = {._i32CastleBattlePoiont = 7, ._i32MunpaUnique = 6};
+  receive(news);
+  EXPECT_EQ(text("Text_Score", row(0)), "12,345");
+  EXPECT_EQ(text("Text_Rank", row(1)), "3");
 }
 
 TEST_F(Duels, PointsOfHisNameAreTold) {

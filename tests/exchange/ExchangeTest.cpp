@@ -8,6 +8,7 @@
 #include "features/exchange/ExchangeCon_Control_Enrollment.h"
 #include "features/exchange/UICon_Exchange.h"
 #include "features/itemdetail/ItemDetailCon_Button.h"
+#include "features/itemdetail/OtherRooms.h"
 #include "net/packets/Castles.h"
 #include "net/packets/Exchange.h"
 #include "support/Field.h"
@@ -277,6 +278,21 @@ TEST_F(Exchange, FavoritesAreAskedForOnce) {
   GameMain::tradeFavorite.assign(20, sword);
   exchange::markFavorite(potion);
   EXPECT_EQ(sentCount<CP_SET_TRADE_FAVORITE>(), 0);
+}
+
+TEST_F(Exchange, WhoCameFromTheItemBookGoesBackToIt) {
+  UIManager::PreviousUI = enum_UICon::UICon_New_ItemBook;
+  UIManager::searchInExchange(bow);
+  frames(4);
+  receive(SP_Tax{});
+  EXPECT_EQ(sent<CP_Trade_Process>().m_iItemIndex, bow);
+  back();
+  frames(4);
+  EXPECT_TRUE(UIManager::CheckUIActive(enum_UICon::UICon_New_ItemBook));
+  market();
+  back();
+  frames(4);
+  EXPECT_FALSE(UIManager::CheckUIActive(enum_UICon::UICon_New_ItemBook)) << "not from the menu";
 }
 
 TEST_F(Exchange, NamesFindItemsAndTheWayLeadsBack) {

@@ -17,6 +17,16 @@ State<std::set<int>> NetworkProcess::_List_StateAlarm = fresh;
 
 namespace {
 const net::Handler onInfo(&NetworkProcess::ReceiveVovaduCastleInfo);
+const net::Handler onPoints(+[](const SP_VOVADU_MESSAGE_CASTLE_RANK_BROADCAST& news) {
+  auto& ranking = NetworkProcess::_Dic_CastlePointRanking;
+  ranking.clear();
+  int place = 0;
+  for (const stCastleRankInfo& guild : news.CastleRankInfo) {
+    ++place;  // empty ones count
+    if (guild._i32MunpaUnique != 0)
+      ranking.add(place, {guild._i32CastleBattlePoiont, uint32_t(guild._i32MunpaUnique), guild._wcClanName});
+  }
+});
 
 // Each phase once. Some have no words.
 void announcePhase() {

@@ -142,6 +142,8 @@ void ExchangeCon_Register::ExchangeMyListResult(const SP_Trade_My_ProductList& l
   offers_.clear();
   for (const Trade_MyItem_New& one : list.m_MyItemList)
     if (one.m_ProductID != 0 && !find(one.m_ProductID)) offers_.push_back(ExchangeItemData_New::from(one));
+  for (const ExchangeItemData_New& one : offers_)
+    exchange::reportDouble(one.livedata, SP_Trade_My_ProductList::protocolId, "ExchangeMyList");
   _iMaxTradeCount = list._i32MaxTradeCount;
   draw();
 }

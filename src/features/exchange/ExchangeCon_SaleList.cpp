@@ -91,6 +91,8 @@ void ExchangeCon_SaleList::GetExchangeListResult(const SP_Trade_ProductList& pag
   const auto offers = offersFrom(page.m_ProductList);
   if (!_Obj_CurSaleList.shown() || (!offers.empty() && offers[0].livedata.index != item_)) return;  // of another item
   if (!offers_.take(page.m_iCurPage, page.m_iLastPage, offers)) return;
+  for (const ExchangeItemData_New& one : offers)
+    exchange::reportDouble(one.livedata, SP_Trade_ProductList::protocolId, "ExchangeList");
   page.m_iCurPage == 1 ? _infinitScroll.count(offers_.entries.size()) : _infinitScroll.keep(offers_.entries.size());
   _Obj_ListNone.shown(offers_.entries.empty());
   showMarks();

@@ -211,6 +211,15 @@ void exchange::markFavorite(int item) {
   NetworkMain::SendPacket(CP_SET_TRADE_FAVORITE{._i32Type = marked ? remove : add, ._i32IntemIndex = item});
 }
 
+void exchange::reportDouble(const ItemLiveData_New& item, int packet, const char* position) {
+  const auto* row = items().find(item.index);
+  if (!row || row->iItem_EquipType != int(enum_Item_EquipType::Equip) || !GameMain::ownedAnywhere(item.unique)) return;
+  NetworkMain::ServerLog("Item Unique duplicates",
+                         fmt::format("Item Index - {}, Item Unique - {}, Packet - {} , Position - {}", item.index,
+                                     item.unique, packet, position),
+                         LogType::Error);
+}
+
 // --- offers
 
 ExchangeItemData_New ExchangeItemData_New::from(const Trade_Item_New& one) {

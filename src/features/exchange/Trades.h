@@ -38,6 +38,9 @@ void askFavorite(ZoneTab zone, int item);
 void markFavorite(int item);  // or no longer
 bool isFavorite(int item);
 
+// Equipment that stands in a list and is also the player's own: two of one, which the server should know.
+void reportDouble(const ItemLiveData_New& item, int packet, const char* position);
+
 // --- how the lists write them
 std::string nameOf(const ItemLiveData_New& item);  // in the colour of its grade
 std::string eachPrice(const ExchangeItemData_New& offer);  // of one piece; empty for equipment

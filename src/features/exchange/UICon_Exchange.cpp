@@ -81,7 +81,13 @@ void UICon_Exchange::fill() {
   _TradeType_Toggle.setQuietly(0.f);
   setZone(ZoneTab::Local);
 }
+void UICon_Exchange::leave() {
+  const bool back = UIManager::PreviousUI == enum_UICon::UICon_New_ItemBook;
+  Close();
+  if (back) UIManager::UIOpen(enum_UICon::UICon_New_ItemBook);
+}
 void UICon_Exchange::Close() {
+  UIManager::PreviousUI = enum_UICon::UICon_Exchange;
   exchange::forgetWaiting();
   UIManager::UIClose(enum_UICon::UICon_Item_Detail);
   UIManager::UIClose(enum_UICon::UICon_Confirm_Enrollment);

@@ -47,6 +47,7 @@ class UICon_Exchange : public UICon {
   Child<ExchangeCon_History> _exchangeCon_History{this, "_exchangeCon_History"};
   Child<ExchangeCon_MultiBuy> _exchangeCon_MultiBuy{this, "_exchangeCon_MultiBuy"};
   Child<ExchangeCon_Search> _exchangeCon_Search{this, "_exchangeCon_Search"};
+  Operations leaves_{this, 0, {{"Close", [this](ClickArg) { leave(); }}}};
   CLICKS(ClickZoneTab, ClickRefresh, ClickSpecialTradeList, ClickSearch)
   CLICKS_EACH(3, ClickMainTab)
   CLICKS_EACH(8, ClickSearchMainTab)
@@ -55,6 +56,7 @@ class UICon_Exchange : public UICon {
   void Open() override;
   void fill() override;
   void Close() override;
+  void leave();  // the player closes it: back to the item book, if he came from there
   void onFrame() override;
   void OnItemsChanged() override;
   void OnTaxChanged() override;
