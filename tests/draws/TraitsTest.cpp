@@ -56,7 +56,9 @@ TEST_F(Traits, WhatIsLockedStaysAndComesFirst) {
   EXPECT_TRUE(isLocked(0));
   EXPECT_FALSE(isLocked(1));
   EXPECT_FALSE(shows("_Text_Stat", line(2)));
-  EXPECT_TRUE(control("_Button_Keep")->touchable);
+  EXPECT_FALSE(control("_Button_Keep")->touchable);
+  visit();
+  EXPECT_TRUE(control("_Button_Keep")->touchable) << "it was left open";
   click("ClickCancel");
   frames(4);
   tap("RightBtn");

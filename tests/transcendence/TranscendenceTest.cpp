@@ -120,7 +120,10 @@ TEST_F(Transcendence, AfterAFailureTheFirstPieceStays) {
 TEST_F(Transcendence, WhatIsRareIsAnnounced) {
   for (uint64_t unique : {1, 2, 3}) give(steelSword, unique, 1, 2);
   give(jade, 91, 5);
-  open<UICon_TranscendenceItem>().choose(HeroSword);
+  open<UICon_TranscendenceItem>();
+  row(1).object->control->click();
+  EXPECT_EQ(text("_TranscendenceItemName"), text("Text_Name", row(1)));
+  row(0).object->control->click();
   fillAll();
   tap("_TranscendenceButton");
   advance(3.2);

@@ -96,6 +96,8 @@ void UICon_Confirm_Sinsung::Open(Type type, int index, uint64_t material) {
   type_ = type;
   index_ = index;
   locked_.clear();
+  const SinsungSaveData& rolled = GameMain::_SinsungSaveData;
+  undecided_ = rolled.SinsungType == type && rolled.iIndex == index;
   if (!stats()) return Close();
   Open();
   const char* const title = type == Type::Sinsu ? "UI.SINSU.SINSUNG_OPEN" : "UI.Transform.Engrave.FuntionButtonName";
@@ -167,10 +169,10 @@ void UICon_Confirm_Sinsung::draw() {
   const bool canPay = showPrice(Text_Cost, material.cost, UIManager::GetValueOfPriceType(material.currency));
   usable(_Button_Enchant, enough && canPay);
 
-  const SinsungSaveData& rolled = GameMain::_SinsungSaveData;
-  const bool pending = rolled.SinsungType == type_ && rolled.iIndex == index_;
-  usable(_Button_Keep, pending);
-  usable(_Button_Change, pending);
+  // Of a roll that was left open; a new one is taken over at once.
+  undecided_ = undecided_ && GameMain::_SinsungSaveData.SinsungType == type_;
+  usable(_Button_Keep, undecided_);
+  usable(_Button_Change, undecided_);
 }
 
 void UICon_Confirm_Sinsung::lock(const ListItem_SinsungStat& its) {
@@ -210,6 +212,7 @@ void UICon_Confirm_Sinsung::ChangeSinsungEnchant() {
   if (!traits) return;
   int lockedRows = 0, row = 0;
   for (const auto& [stat, value] : *traits) lockedRows |= int(locked_.count(stat)) << row++;
+  undecided_ = false;
   NetworkMain::SinSung_Enchant(type_ == Type::Sinsu ? ofBeast : ofForm, index_, material_, lockedRows);
 }
 

@@ -57,5 +57,6 @@ class UICon_Confirm_Sinsung : public UICon {
   int index_ = 0;
   uint64_t material_ = 0;
   std::set<int> locked_;  // stats
+  bool undecided_ = false;
   int listening_ = 0;
 };
