@@ -81,6 +81,11 @@ const Sign marks[] = {
     {"Icon_Shaman_S Icon_Shaman Icon_sorcerer_attack_01 Icon_sorcerer_attack_02 Icon_AK_Magic",
      {things::talisman, paper, red}},
     {"Icon_Priest_S Icon_Priest Icon_monk_attack_01 Icon_monk_attack_02", {things::beads, wood, gold}},
+    {"02-12_Icon-EquipIndex", {things::book, purple, ink, things::star}, 96},  // what a bonus comes from
+    {"02-22_Icon-Transform_0", {things::mask, orange, red}, 96},
+    {"02-23_Icon-Pet_0", {things::paw, leather, white}, 96},
+    {"Icon_HardPulse", {things::bell, bronze, gold}, 96},
+    {"Image_SoulFire_Brown", {things::flame, orange, white}, 96},
     {"Relic_01", {things::bell, bronze, gold}, 128},
     {"Relic_02", {things::drum, red, gold}, 128},
     {"Relic_03", {things::club, wood, gold}, 128},

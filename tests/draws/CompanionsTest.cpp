@@ -2,6 +2,7 @@
 #include "features/companions/Companions.h"
 #include "net/packets/Beasts.h"
 #include "support/Field.h"
+#include "ui/items/UICon_Confirm_Result.h"
 
 namespace {
 class Companions : public Field {};
@@ -43,5 +44,14 @@ TEST_F(Companions, ABeastWalksBesideWhoeverHasCalledIt) {
   receive(SP_SinSu_Appear_New{.dwOwnerFieldunique = mine});
   EXPECT_EQ(me().Arr_summonSinSu[0].iSinSuID, 0);
   EXPECT_TRUE(me().list_myPet.empty());
+}
+
+TEST_F(Companions, WhatDecomposedBeastsLeaveIsShown) {
+  receive(SP_SINSUSCRAP{._i32Result = 1});
+  frames(4);
+  EXPECT_FALSE(shown<UICon_Confirm_Result>());
+  receive(SP_SINSUSCRAP{._i32Arr_ItemIndex = {{601}}, ._i32Arr_ItemCount = {{3}}, ._i32RewardPetExp = 20});
+  frames(4);
+  EXPECT_EQ(shown<UICon_Confirm_Result>()->_infinitScroll->DataCnt, 2);
 }
 }  // namespace

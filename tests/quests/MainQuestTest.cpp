@@ -1,6 +1,7 @@
 #include "Story.h"
 #include "core/PlayerState.h"
 #include "startup/FlowHooks.h"
+#include "ui/dialogs/HeldRewards.h"
 #include "world/auto/AutoPlay.h"
 
 TEST_F(Story, LeadsFromAnOfferToItsRewardAndOnToTheNextQuest) {
@@ -43,6 +44,16 @@ TEST_F(Story, GoesOnWhereATalkIsMissing) {
   tell(QUEST_MSG_MAIN_COMPLETE, 2);
   hearOut();
   EXPECT_EQ(asked(QUEST_MSG_MAIN_REWARD), 2);
+}
+
+TEST_F(Story, WaitsUntilTheCardsAreDrawn) {
+  begin({.iQIDX = 2});
+  UIManager::_bGachaUIOpen = true;
+  QuestTapCon::MainQuestAutoStart();
+  advance(2);
+  EXPECT_FALSE(shows("_Button_Skip"));
+  UIManager::drawScreenClosed();
+  accept("빈 가방으로는 못 오르는 산");
 }
 
 TEST_F(Story, SurvivesALostAnswerAndOneThatComesTwice) {

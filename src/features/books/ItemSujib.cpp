@@ -38,8 +38,6 @@ std::string endTime(const Collection& collection) {
 void ItemSujib::onBuilt() {
   InfinitScroll->fSpacing = 8;
   InfinitScroll.fill([this](ListItem_Book_Item& row, int i) { row.show(list_BookID[size_t(i)], true); });
-  const char* const filters[] = {"전체", "완료", "미완료"};
-  for (size_t i = 0; i < Text_ListType.size(); ++i) Text_ListType[i] = filters[i];
 }
 
 void ItemSujib::ClickMainTab(int tab) {

@@ -243,6 +243,6 @@ void UICon_ItemBook::registered(const std::vector<int>& entries) {
   constexpr int done = 6;
   for (const Ref<ListItem>& row : InfinitScroll->list_ListItem)
     if (row->activeSelf() && holds(entries, int(row->DataKey)))
-      GameMain::OutPoolEffect_UI_ItemIcon_Set(done, row->object());
+      GameMain::OutPoolEffect_UI_ItemIcon_Set(done, static_cast<ListItem_ItemType&>(*row).itemIcon_New->object());
   OnBadges();
 }

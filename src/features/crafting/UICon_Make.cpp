@@ -170,14 +170,16 @@ std::vector<UICon_Make::Choice> UICon_Make::firstChoices(const Recipe& recipe) c
 }
 
 void UICon_Make::pick(int number) {
+  const Recipe* recipe = crafting::recipe(number);
   infinitScroll.choose(number);
   if (std::exchange(iMakeIndex, number) != number) {
     iMakeCount = 1;
-    const Recipe* recipe = crafting::recipe(number);
     TempMaterialList = recipe ? firstChoices(*recipe) : std::vector<Choice>{};
   }
   closeWays();
   draw();
+  const bool seemsFine = recipe && crafting::canMake(*recipe) && GameMain::money >= price();
+  if (const char* why = seemsFine ? obstacle() : nullptr) toast(tr(why));
 }
 void UICon_Make::closeWays() {
   for (const Ref<MakeMaterial>& row : Material_List) row->ClickSelectArrow();

@@ -20,7 +20,10 @@ static void success(SceneObject& effect, Color ink) {
 }
 EFFECT("UI_EFF_") { success(effect, inkOf(effect.name)); }
 EFFECT("UI_EFF_Icon_On_") { frame(effect, inks::gold); }
-EFFECT("UI_EFF_BMEquip_") { frame(effect, inks::jade); }
+EFFECT("UI_EFF_BMEquip_") {  // something has been put in there
+  frame(effect, inks::jade);
+  lasts(effect, 1.4f);
+}
 EFFECT("UI_EFF_InvenSelect") { frame(effect, inks::gold); }
 EFFECT("UI_EFF_DogamSelect") { frame(effect, inks::gold); }
 EFFECT("UI_EFF_DogamComplete") { frame(effect, inks::jade); }
