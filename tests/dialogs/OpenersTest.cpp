@@ -14,14 +14,20 @@ namespace {
 constexpr PartyUIState ownSettings{0}, invited{2}, asked{4};
 std::string opened;  // the panels, with what they were given
 struct Panel : UICon {};
-struct DropPanel : UICon {
+struct SomePanel : UICon {
   using UICon::Open;
-  void Open(int dungeon) {
-    opened += fmt::format("drops {}", dungeon);
+  void Open(int number) {
+    opened += fmt::format("some {}", number);
     Open();
   }
 };
-OPENS(Confirm_DropItem, DropPanel, Open)
+}  // namespace
+namespace UIManager {
+constexpr enum_UICon ofSomeFeature{9'999};
+static Opener<void(int)> openSome{ofSomeFeature, "openSome"};
+}  // namespace UIManager
+namespace {
+OPENS(openSome, SomePanel, Open)
 
 struct Openers : Client {
   Openers() {
@@ -43,20 +49,20 @@ struct Openers : Client {
 };
 
 TEST_F(Openers, AFeaturesPanelOpensInFront) {
-  UIManager::Confirm_DropItem(3);  // its window can't be had
+  UIManager::openSome(3);  // its window can't be had
   frames(5);
   EXPECT_EQ(opened, "");
-  ScreenDefinition<DropPanel>(enum_UICon::UICon_Confirm_DropItem, enum_WindowType::Small, enum_SortingLayer::UIHigh, 0);
-  UIManager::Confirm_DropItem(3);
+  ScreenDefinition<SomePanel>(UIManager::ofSomeFeature, enum_WindowType::Small, enum_SortingLayer::UIHigh, 0);
+  UIManager::openSome(3);
   frames(5);
-  EXPECT_EQ(opened, "drops 3");
+  EXPECT_EQ(opened, "some 3");
   UIManager::ConfirmWin_Input({}, "", "");
   frames(5);
-  const SceneObject& panel = known<DropPanel>()->object();
+  const SceneObject& panel = known<SomePanel>()->object();
   const int behind = panel.siblingIndex();
-  UIManager::Confirm_DropItem(4);
+  UIManager::openSome(4);
   frames(5);
-  EXPECT_EQ(opened, "drops 3drops 4");
+  EXPECT_EQ(opened, "some 3some 4");
   EXPECT_GT(panel.siblingIndex(), behind);
 }
 
