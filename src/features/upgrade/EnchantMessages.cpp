@@ -1,4 +1,4 @@
-#include "features/upgrade/EnchantMessages.h"
+#include "features/upgrade/UpgradeMessages.h"
 
 #include "core/HudHooks.h"
 #include "data/items/TextData_ItemInfo.h"
@@ -46,7 +46,11 @@ void tell(const AskedUpgrade& asked, int result, int level, bool big) {
   }
 }
 
-const net::Reply onEnchant(+[](const SP_ItemEnchant& reply) {
+const net::Reply onEnchant(&NetworkProcess::ReceiveItemEnchant);
+const net::Handler onProtection(&NetworkProcess::ReceiveItemCheckProtected);
+}  // namespace
+
+void NetworkProcess::ReceiveItemEnchant(const SP_ItemEnchant& reply) {
   const AskedUpgrade asked = upgrades::answered();
   if (!upgrades::applyEnchant(asked.target, reply.iResult, reply.iDetail)) {
     toast(tr("UI.UpgradeCon.Unable"));
@@ -61,12 +65,10 @@ const net::Reply onEnchant(+[](const SP_ItemEnchant& reply) {
   if (tab) tab->showResult(reply.iResult);
   UIManager::UpdateItem();
   hud::SetCoin();
-});
-
-const net::Handler onProtection(+[](const SP_ITEM_CHECK_PROTECTED& reply) {
+}
+void NetworkProcess::ReceiveItemCheckProtected(const SP_ITEM_CHECK_PROTECTED& reply) {
   UIManager::UILock_Off(UILock::ItemElementEnchantProtect);
   auto* screen = shown<UICon_Upgrade>();
   if (!screen || !screen->ItemUpgradeTry->activeSelf()) failed(reply.i32Result);
   if (screen) screen->protectionAnswered(reply.i32Result == 0);
-});
-}  // namespace
+}

@@ -3,7 +3,7 @@
 #include "core/PlayerState.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/scene/Tween.h"
-#include "features/upgrade/EnchantMessages.h"
+#include "features/upgrade/UpgradeMessages.h"
 #include "features/upgrade/UICon_Upgrade.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"

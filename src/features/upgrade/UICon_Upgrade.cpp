@@ -40,6 +40,7 @@ const Attach fromDetail(UIManager::upgradeOn.fill, [](UICon& window, UIManager::
 void UICon_Upgrade::onBuilt() {
   _InfinitScroll->fPadTop = 8;  // the mark of a chosen one is larger than its cell
   _InfinitScroll.fill([this](ListItem_Upgrade& row, int i) {
+    if (!_UpgradeConBase) return;  // closed
     const GameMain::Owned item = GameMain::owned(size_t(i) < _SeletedUnique.size() ? _SeletedUnique[size_t(i)] : 0);
     row.SetItem(item.item);
     row.ActiveCheck(item && tab().chosen(row.unique()));

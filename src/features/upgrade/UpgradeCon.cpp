@@ -4,7 +4,7 @@
 #include "data/items/TextData_ItemEnchantInfo.h"
 #include "data/settings/TextData_Define.h"
 #include "engine/scene/Tween.h"
-#include "features/upgrade/EnchantMessages.h"
+#include "features/upgrade/UpgradeMessages.h"
 #include "features/upgrade/UICon_Upgrade.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/Openers.h"

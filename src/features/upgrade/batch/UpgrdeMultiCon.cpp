@@ -5,7 +5,7 @@
 #include "data/items/TextData_ItemEnchantInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/ui/LongPress.h"
-#include "features/upgrade/EnchantMessages.h"
+#include "features/upgrade/UpgradeMessages.h"
 #include "features/upgrade/UICon_Upgrade.h"
 #include "features/upgrade/batch/BatchMessages.h"
 #include "ui/dialogs/Questions.h"

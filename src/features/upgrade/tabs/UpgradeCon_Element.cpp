@@ -2,6 +2,7 @@
 #include "core/Party.h"
 #include "features/upgrade/UICon_Upgrade.h"
 #include "features/upgrade/UpgradeCon_Single.h"
+#include "features/upgrade/UpgradeMessages.h"
 #include "features/upgrade/rows/OptionRows.h"
 #include "net/Handler.h"
 #include "net/packets/ItemUpgrade.h"
@@ -38,18 +39,21 @@ class UpgradeCon_Element : public UpgradeCon_Single {
         "Item element_UpgradeClick",
         fmt::format(" / UserInfo : {} / ItemUnique : {} / Upgrade :  / Skip : False", GameMain::GetUserInfo(), target),
         1000);
-    upgrades::ask({.target = target, .material = material}, UILock::ItemElementEnchant,
-                  CP_ELEMENT_ENCHANT{.i64EquipmentUnique = int64_t(target), .i64ConsumptionUnique = int64_t(material)});
+    NetworkMain::ItemElementEnchant(target, material);
   }
 };
 UPGRADE_TAB(Element, UpgradeCon_Element, "UpgradeCon_Element")
 
-namespace {
-const net::Reply onElement(+[](const SP_ELEMENT_ENCHANT& reply) {
+void NetworkMain::ItemElementEnchant(uint64_t target, uint64_t material) {
+  upgrades::ask({.target = target, .material = material}, UILock::ItemElementEnchant,
+                CP_ELEMENT_ENCHANT{.i64EquipmentUnique = int64_t(target), .i64ConsumptionUnique = int64_t(material)});
+}
+
+static const net::Reply onElement(&NetworkProcess::ReceiveElementEnchant);
+void NetworkProcess::ReceiveElementEnchant(const SP_ELEMENT_ENCHANT& reply) {
   const AskedUpgrade asked = upgrades::answered();
   if (failed(reply._i32Result)) return;
   if (upgrades::replace(asked.target, reply._stSaveInfo))
     upgrades::tellSuccess(upgrades::shownAs<UpgradeCon_Element>(), SoundType::속성_시도, SoundType::속성_성공,
                           "UI.UpgradeCon.Success");
-});
-}  // namespace
+}

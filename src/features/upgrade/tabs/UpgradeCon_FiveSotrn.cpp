@@ -3,6 +3,7 @@
 #include "data/items/TextData_FiveElement.h"
 #include "features/upgrade/UICon_Upgrade.h"
 #include "features/upgrade/UpgradeCon_Single.h"
+#include "features/upgrade/UpgradeMessages.h"
 #include "net/Handler.h"
 #include "net/packets/ItemUpgrade.h"
 
@@ -36,6 +37,7 @@ class UpgradeCon_FiveSotrn : public UpgradeCon_Single {
     return gem ? std::optional(Price{gem->_iPayment}) : std::nullopt;
   }
   void preview(const Owned& item, const Owned& stone) override {
+    if (std::exchange(slotOf_, target) != target) _iSelecedSlot = 0;
     const int open = item ? std::min(item.item->_isoketValue, sockets) : 0;
     _iSelecedSlot = std::min(std::max(_iSelecedSlot, 0), open - 1);
     for (int i = 0; i < sockets; ++i) {
@@ -67,12 +69,7 @@ class UpgradeCon_FiveSotrn : public UpgradeCon_Single {
     if (_iSelecedSlot < 0) toast(tr("UI.UpgradeCon.FiveSotrn.Imprint.Select"));
     return _iSelecedSlot >= 0;
   }
-  void send() override {
-    upgrades::ask({.target = target, .material = material}, UILock::ItemEngrave,
-                  CP_FIVE_ELEMENT_ENCHANT{._i32TargetPlace = _iSelecedSlot + 1,
-                                          ._i64Materialunique = int64_t(material),
-                                          ._i64Equipunique = int64_t(target)});
-  }
+  void send() override { NetworkMain::ItemFIVE_ELEMENT_ENCHANT(target, material, _iSelecedSlot + 1); }
 
  private:
   static const _TextData_FiveElement* gemOf(uint32_t kind) {
@@ -84,11 +81,19 @@ class UpgradeCon_FiveSotrn : public UpgradeCon_Single {
     return name + " " + amount;
   }
   int _iSelecedSlot = -1;
+  uint64_t slotOf_ = 0;  // the item whose socket is chosen
 };
 UPGRADE_TAB(FiveGemUpgrade, UpgradeCon_FiveSotrn, "UpgradeCon_FiveSotrn")
 
-namespace {
-const net::Reply onGem(+[](const SP_FIVE_ELEMENT_ENCHANT& reply) {
+void NetworkMain::ItemFIVE_ELEMENT_ENCHANT(uint64_t target, uint64_t material, int slot) {
+  upgrades::ask(
+      {.target = target, .material = material}, UILock::ItemEngrave,
+      CP_FIVE_ELEMENT_ENCHANT{
+          ._i32TargetPlace = slot, ._i64Materialunique = int64_t(material), ._i64Equipunique = int64_t(target)});
+}
+
+static const net::Reply onGem(&NetworkProcess::ReceiveFiveElementEnchant);
+void NetworkProcess::ReceiveFiveElementEnchant(const SP_FIVE_ELEMENT_ENCHANT& reply) {
   constexpr int firstRefusal = 794;
   const AskedUpgrade asked = upgrades::answered();
   if (reply._i32Result != 0)
@@ -97,5 +102,4 @@ const net::Reply onGem(+[](const SP_FIVE_ELEMENT_ENCHANT& reply) {
   upgrades::useUp(asked.material);
   upgrades::tellSuccess(upgrades::shownAs<UpgradeCon_FiveSotrn>(), SoundType::세공_시도, SoundType::세공_결과,
                         "UI.UpgradeCon.Success");
-});
-}  // namespace
+}

@@ -5,6 +5,7 @@
 #include "data/items/TextData_FiveElement.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "features/upgrade/UICon_Upgrade.h"
+#include "features/upgrade/UpgradeMessages.h"
 #include "net/Handler.h"
 #include "net/packets/ItemUpgrade.h"
 #include "ui/dialogs/ScreenOpeners.h"
@@ -56,13 +57,9 @@ class UpgradeCon_GemCombine : public UpgradeCon_Base {
     if (rows() == 0 || upgrades::waits()) return;
     if (GameMain::Money < cost()) return toast(tr("SYSTEM.ERROR.Coin.Use.1"));
     sentGems = counts(rows() * perRow);
-    CP_FIVE_ELEMENTAL_COMBINE order;
-    size_t place = 0;
-    for (const auto& [gem, count] : sentGems) {
-      order._i64Materialunique[place] = int64_t(gem);
-      order._i32MaterialCount[place++] = count;
-    }
-    upgrades::ask({.target = pieces_[0]}, UILock::Combine_FiveGem, order);
+    std::vector<int> amounts;
+    for (const auto& [gem, count] : sentGems) amounts.push_back(count);
+    NetworkMain::FiveGem_Combine(sentGems.keys(), amounts);
   }
 
   void ClickArr_ItemIcon(int place) {  // takes it out
@@ -76,8 +73,9 @@ class UpgradeCon_GemCombine : public UpgradeCon_Base {
     if (upgrades::waits()) return;
     pieces_.clear();
     for (int grade = 1; grade <= 4 && pieces_.empty(); ++grade) {
-      std::vector<uint64_t> gems =
-          upgrades::held([&](const Owned& item) { return isGem(item) && item.row->iItem_ItemRank == grade; });
+      std::vector<uint64_t> gems = upgrades::held([&](const Owned& item) {
+        return isGem(item) && item.row->iItem_ItemRank == grade && item.item->itemLock == ItemLock::UnLock;
+      });
       if (gems.size() > mostKinds) gems.resize(mostKinds);
       for (const uint64_t gem : gems)
         pieces_.insert(pieces_.end(), size_t(GameMain::inventoryItems_New.at(gem).qtx), gem);
@@ -138,8 +136,15 @@ class UpgradeCon_GemCombine : public UpgradeCon_Base {
 };
 UPGRADE_TAB(GemCombine, UpgradeCon_GemCombine, "UpgradeCon_GemCombine")
 
-namespace {
-const net::Reply onCombine(+[](const SP_FIVE_ELEMENTAL_COMBINE& reply) {
+void NetworkMain::FiveGem_Combine(std::span<const uint64_t> gems, std::span<const int> counts) {
+  CP_FIVE_ELEMENTAL_COMBINE order;
+  std::copy_n(gems.begin(), std::min(gems.size(), mostKinds), order._i64Materialunique.begin());
+  std::copy_n(counts.begin(), std::min(counts.size(), mostKinds), order._i32MaterialCount.begin());
+  upgrades::ask({.target = gems[0]}, UILock::Combine_FiveGem, order);
+}
+
+static const net::Reply onCombine(&NetworkProcess::ReceiveFiveElementalCombine);
+void NetworkProcess::ReceiveFiveElementalCombine(const SP_FIVE_ELEMENTAL_COMBINE& reply) {
   constexpr int tooPoor = 46;
   upgrades::answered();
   const Counts used = std::exchange(sentGems, {});
@@ -169,5 +174,4 @@ const net::Reply onCombine(+[](const SP_FIVE_ELEMENTAL_COMBINE& reply) {
   UIManager::UIOpen_UICon_Confirm_Result(indexes, std::vector<bool>(indexes.size()), amounts, "결과", {});
   UIManager::UpdateItem();
   hud::SetCoin();
-});
-}  // namespace
+}

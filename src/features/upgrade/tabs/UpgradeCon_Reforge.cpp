@@ -5,6 +5,7 @@
 #include "data/items/TextData_ItemReforgeRate.h"
 #include "features/upgrade/UICon_Upgrade.h"
 #include "features/upgrade/UpgradeCon_Single.h"
+#include "features/upgrade/UpgradeMessages.h"
 #include "features/upgrade/rows/OptionRows.h"
 #include "net/Handler.h"
 #include "net/packets/ItemUpgrade.h"
@@ -60,8 +61,7 @@ class UpgradeCon_Reforge : public UpgradeCon_Single {
         "Item element_ReforgeClick",
         fmt::format(" / UserInfo : {} / ItemUnique : {} / Upgrade :  / Skip : False", GameMain::GetUserInfo(), target),
         1000);
-    upgrades::ask({.target = target, .material = material}, UILock::ItemElementEnchant,
-                  CP_ITEM_REFORGE{.i64EquipmentUnique = int64_t(target), .i64ConsumptionUnique = int64_t(material)});
+    NetworkMain::ItemReforgeTry(target, material);
   }
 
  private:
@@ -72,8 +72,13 @@ class UpgradeCon_Reforge : public UpgradeCon_Single {
 };
 UPGRADE_TAB(Reforge, UpgradeCon_Reforge, "UpgradeCon_Reforge")
 
-namespace {
-const net::Reply onReforge(+[](const SP_ITEM_REFORGE& reply) {
+void NetworkMain::ItemReforgeTry(uint64_t target, uint64_t material) {
+  upgrades::ask({.target = target, .material = material}, UILock::ItemElementEnchant,
+                CP_ITEM_REFORGE{.i64EquipmentUnique = int64_t(target), .i64ConsumptionUnique = int64_t(material)});
+}
+
+static const net::Reply onReforge(&NetworkProcess::ReceiveItemReforge);
+void NetworkProcess::ReceiveItemReforge(const SP_ITEM_REFORGE& reply) {
   constexpr int lastKnown = 574;
   const AskedUpgrade asked = upgrades::answered();
   if (reply.i32Result > lastKnown) {
@@ -84,5 +89,4 @@ const net::Reply onReforge(+[](const SP_ITEM_REFORGE& reply) {
   if (ItemLiveData_New* item = GameMain::inventoryItems_New.find(asked.target)) item->_ForgeValue = reply.i32Detail;
   upgrades::tellSuccess(upgrades::shownAs<UpgradeCon_Reforge>(), SoundType::속성_시도, SoundType::속성_성공,
                         "UI.UICon.Item.Detail.Reforge.Success");
-});
-}  // namespace
+}

@@ -3,6 +3,7 @@
 #include "data/items/TextData_RingWork.h"
 #include "features/upgrade/UICon_Upgrade.h"
 #include "features/upgrade/UpgradeCon_Single.h"
+#include "features/upgrade/UpgradeMessages.h"
 #include "net/Handler.h"
 #include "net/packets/ItemUpgrade.h"
 
@@ -51,10 +52,7 @@ class UpgradeCon_Ring : public UpgradeCon_Single {
     return {"UI.UpgradeCon.Ring.Craft", "UI.UpgradeCon.Ring.Confirm", "UI.UpgradeCon.Ring.Money.Lack",
             "UI.UpgradeCon.Ring.Reinforcing"};
   }
-  void send() override {
-    upgrades::ask({.target = target, .material = material}, UILock::Ring_Upgrade,
-                  CP_RING_ENCHANT{.i64EquipmentUnique = int64_t(target), .i64ConsumptionUnique = int64_t(material)});
-  }
+  void send() override { NetworkMain::Item_RingUpgrade(target, material); }
 
  private:
   static const TextData_RingWork& table() { return TextDataHolder::GetTextData_RingWork(); }
@@ -69,8 +67,13 @@ class UpgradeCon_Ring : public UpgradeCon_Single {
 };
 UPGRADE_TAB(Ring_Enchant, UpgradeCon_Ring, "UpgradeCon_Ring")
 
-namespace {
-const net::Reply onRing(+[](const SP_RING_ENCHANT& reply) {
+void NetworkMain::Item_RingUpgrade(uint64_t target, uint64_t material) {
+  upgrades::ask({.target = target, .material = material}, UILock::Ring_Upgrade,
+                CP_RING_ENCHANT{.i64EquipmentUnique = int64_t(target), .i64ConsumptionUnique = int64_t(material)});
+}
+
+static const net::Reply onRing(&NetworkProcess::ReceiveRingEnchant);
+void NetworkProcess::ReceiveRingEnchant(const SP_RING_ENCHANT& reply) {
   constexpr int firstRefusal = 805;
   const AskedUpgrade asked = upgrades::answered();
   if (reply._i32Result != 0)
@@ -79,5 +82,4 @@ const net::Reply onRing(+[](const SP_RING_ENCHANT& reply) {
   upgrades::useUp(asked.material);
   upgrades::tellSuccess(upgrades::shownAs<UpgradeCon_Ring>(), SoundType::세공_시도, SoundType::세공_결과,
                         "UI.UpgradeCon.Ring.Success");
-});
-}  // namespace
+}
