@@ -48,8 +48,7 @@ class GameServer {
   std::vector<uint16_t> requests();  // the numbers of all that came, but for signs of life
 
   template <class P>
-  void send(P packet) {  // to everybody
-    __builtin_clear_padding(&packet);
+  void send(const P& packet) {  // to everybody
     broadcast(packet, sizeof packet);
   }
 

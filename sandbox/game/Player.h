@@ -37,8 +37,7 @@ class Player {
   void leaveWorld();
 
   template <class P>
-  void send(P packet) {
-    __builtin_clear_padding(&packet);
+  void send(const P& packet) {  // as it lies in memory: clearing its padding, g++ 12 clears data of large ones too
     write(packet, sizeof packet);
   }
   template <class P>

@@ -43,8 +43,7 @@ class Peer {
   void cut() { close(connection_); }
 
   template <class P>
-  Bytes bytes(P packet) const {
-    __builtin_clear_padding(&packet);
+  Bytes bytes(const P& packet) const {
     const auto* first = reinterpret_cast<const uint8_t*>(&packet);
     Bytes all(first, first + sizeof packet);
     crypt_.encrypt(all.data(), all.size());

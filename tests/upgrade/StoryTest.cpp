@@ -81,6 +81,8 @@ TEST_F(Story, TheBagIsTheSameOnBothSides) {
   for (const ItemInfo_New& one : line->heard<SP_MyCharacterInfo_New>().ItemLiveData)
     if (one.i64unique) his.push_back(ItemLiveData_New::from(one));
   for (const auto& [unique, one] : GameMain::inventoryItems_New) mine.push_back(one);
-  EXPECT_EQ(known(mine), known(his));
+  const auto all = known(his);
+  EXPECT_EQ(known(mine).size(), all.size());
+  for (const auto& [unique, one] : known(mine)) EXPECT_EQ(one, all.count(unique) ? all.at(unique) : Known{}) << unique;
 }
 }  // namespace
