@@ -1,5 +1,6 @@
 // Mail with gifts, and notes between players.
 #include "net/packets/Player.h"
+#include "net/packets/Session.h"
 #include "net/packets/Social.h"
 #include "sandbox/game/Goods.h"
 
@@ -7,6 +8,7 @@ namespace sandbox {
 namespace {
 enum Gift { Coins = 0, Diamonds = 1, Goods = 5 };
 constexpr int noPlace = 287, expired = 286;
+enum News { MailWaits = 2, NoteWaits = 4 };
 
 struct Letters {
   std::vector<Mail> mail;
@@ -104,12 +106,14 @@ const OnRequest write(+[](Player& player, const CP_Note_Send& asked) {
   constexpr int price = 2000, onePlayer = 0;  // there are no guilds to write to
   Character* const other = asked.m_iType == onePlayer ? player.world->named(asked.m_wszName) : nullptr;
   const int result = !other ? NobodyThere : pay(player, 0, price) ? Fine : NoMoney;
-  if (!result)
+  if (!result) {
     lettersOf(*other).notes.push_back({.m_NoteUnique = player.world->nextUnique(),
                                        .m_wszSendName = player.me().name,
                                        .m_wszTitle = asked.m_wszTitle,
                                        .m_dwLimitTime = player.world->time.stamp(30 * 24 * 3600),
                                        .m_wszComment = asked.m_wszComment});
+    if (Player* const reader = player.world->playerOf(other->unique)) reader->send(SP_New_Sync{.iType = NoteWaits});
+  }
   player.send(SP_Note_Send{.m_iResult = result});
 });
 const OnRequest read(+[](Player& player, const CP_Note_Read& asked) {
@@ -139,6 +143,12 @@ const OnRequest tearMany(+[](Player& player, const CP_NoteDel_Many& asked) {
   tear(player, {asked.m_NoteUnique.data(), asked.m_NoteUnique.size()}, true);
 });
 
-const OnEntry newcomer(+[](Player& player) { greet(*player.world, player.me()); });
+const OnEntry waits(+[](Player& player) {
+  greet(*player.world, player.me());
+  const Letters& its = lettersOf(player.me());
+  if (!its.mail.empty()) player.send(SP_New_Sync{.iType = MailWaits});
+  if (std::any_of(its.notes.begin(), its.notes.end(), [](const NoteList& note) { return !note.m_byRead; }))
+    player.send(SP_New_Sync{.iType = NoteWaits});
+});
 }  // namespace
 }  // namespace sandbox

@@ -44,6 +44,8 @@ const date::time_zone* findZone(const std::string& name) {
 void GameMain::SetServerTime(uint32_t server, int age) {
   differTimeStamp = int(server + uint32_t(age) - GetTimestampNow());
   realTimeSinceGameStart = GetTimestampNow_ByServer() - secondsSinceStart();
+  uServerTime = server + uint32_t(age);
+  realtimeSinceStartup_when_connected = float(Clock::realTime());
 }
 
 uint32_t GameMain::GetTimestamp(DateTime time) {

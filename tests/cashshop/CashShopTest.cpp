@@ -6,6 +6,7 @@
 #include "engine/services/Payments.h"
 #include "features/cashshop/CashShopMessages.h"
 #include "features/cashshop/UICon_CashShop.h"
+#include "features/draws/odds/OddsWindow.h"
 #include "support/Field.h"
 
 namespace {
@@ -14,8 +15,10 @@ struct CashShop : Field {
     Package = 1,
     Stones = 2,
     SecondStones = 3,
+    Egg = 4,
     Diamonds = 5,
     Energy = 6,
+    Pass = 7,
     Transfer = 8,
     Travel = 9,
     Silver = 10,
@@ -155,6 +158,16 @@ TEST_F(CashShop, OneComesForAProductOrATab) {
   frames(3);
   EXPECT_EQ(text("Text_SubTab"), "재료");
   EXPECT_TRUE(product(Energy).object);
+}
+
+TEST_F(CashShop, ATapTurnsToASubTabAndADrawTellsItsOdds) {
+  visit();
+  tap("ListItem_CashShopSubTab1");
+  EXPECT_TRUE(product(Pass).object);
+  click("ClickMainTab", 1);
+  tap("Btn_Detail", product(Egg));
+  frames(4);
+  EXPECT_EQ(text("Text_Probablity", row(0, in<OddsWindow>())), "5.0000%");
 }
 
 TEST_F(CashShop, ATabHasAsManySubTabsAsItNeeds) {

@@ -6,6 +6,7 @@
 #include "features/chat/UICon_Chat.h"
 #include "net/packets/Player.h"
 #include "net/packets/Social.h"
+#include "startup/EndpointUrls.h"
 #include "support/Field.h"
 
 namespace {
@@ -105,6 +106,18 @@ TEST_F(Chat, ALineGoesOutOnceAndOnlyByEnterOrTheButton) {
   press(Key::Return);
   advance(1);
   EXPECT_EQ(sentCount<CP_Chat>(), 2);
+}
+
+TEST_F(Chat, TheEnterKeyTalksWhereDevelopersPlay) {
+  press(Key::Return);
+  frames(4);
+  EXPECT_FALSE(shown<UICon_Chat>());
+  DEFINE_URL::select_server = 1;
+  press(Key::Return);
+  frames(4);
+  ASSERT_TRUE(shown<UICon_Chat>());
+  press(Key::Return);
+  EXPECT_TRUE(control("Chatting_InputField")->focused());
 }
 
 TEST_F(Chat, OperatorsOrdersAreNeverSaidAloud) {

@@ -1,4 +1,6 @@
 // What the game and its operators say in the chat.
+#include "core/Buffs.h"
+#include "core/Growth.h"
 #include "features/chat/Lines.h"
 #include "net/packets/Social.h"
 #include "support/Field.h"
@@ -42,7 +44,17 @@ TEST_F(News, OperatorsReadWhatTheirOrdersHaveDone) {
   EXPECT_EQ(answers({.iType = 35, .iData = 99999}), Lines{"세트아이템 획득 : 99999"});
   EXPECT_EQ(answers({.iType = 1, .iData = 999999}), Lines{});
   EXPECT_EQ(answers({.iType = 1, .iFailType = 3}), Lines{"GM 메세지 실패.  - Fail Type : 3 -무게초과"});
+  GameMain::dic_GyeongMaek = {{0, {.iGyeongMaek_ReinCount = 2, .iGyeongMaek_OpenCount = 5}}};
+  int told = 0;
+  const int listener = PlayData::buffsChanged.add([&] { ++told; });
+  EXPECT_EQ(answers({.iType = 37, .iData = 3}), Lines{"테스터_경맥단계 수정 : 3"});
+  EXPECT_EQ(GameMain::dic_GyeongMaek.at(0).iGyeongMaek_OpenCount, 3);
+  EXPECT_FALSE(GameMain::listGyeongMaekAttain.empty());
   EXPECT_EQ(answers({.iType = 27}), Lines{});
+  EXPECT_EQ(GameMain::dic_GyeongMaek.at(0).iGyeongMaek_OpenCount, 0);
+  EXPECT_TRUE(GameMain::listGyeongMaekAttain.empty());
+  EXPECT_EQ(told, 2);
+  PlayData::buffsChanged.stop(listener);
   receive(SP_Chat_Notice{.Msg = "곧 점검합니다."});
   EXPECT_EQ(heard(), Lines{"곧 점검합니다."});
 }

@@ -39,7 +39,7 @@ TEST_P(ServerTimeTest, ServersClockIsFollowedWhateverTheDeviceShows) {
 }
 
 TEST_P(ServerTimeTest, PlayersReadKoreanTime) {
-  GameMain::uServerTime = 3661;
+  GameMain::SetServerTime(3661);
   Clock::beginFrame(60);
   EXPECT_EQ(GameMain::GetTime(), "10:02");
   EXPECT_EQ(GameMain::GetTime(3661), "01:01");

@@ -58,6 +58,17 @@ TEST_F(People, ACompanionBecomesAFriendAndComesAlong) {
   EXPECT_EQ(me.heard<SP_Party>().iResult, 0);
 }
 
+TEST_F(People, WhoIsWrittenToHearsOfIt) {
+  EXPECT_EQ(me.heard<SP_New_Sync>().iType, 4) << "a newcomer's first note";
+  me.forget();
+  other.ask(CP_GM_Msg{.iType = 10, .iIndex = 5000});
+  other.ask(CP_Note_Send{.m_wszName = "갑돌이", .m_wszTitle = "안부", .m_wszComment = "잘 있소?"});
+  me.pass(0);
+  EXPECT_EQ(me.heard<SP_New_Sync>().iType, 4);
+  me.ask(CP_Note_List{});
+  EXPECT_EQ(me.heard<SP_Note_List>().m_NoteList[1].m_wszComment, "잘 있소?");
+}
+
 TEST_F(People, FriendsHearOfEachOther) {
   me.ask(CP_Friend{.m_iType = 1, .m_wszName = "홍길동"});
   other.pass(0);

@@ -189,13 +189,15 @@ struct Brush {
     style.size *= scale;
     style.rich = false;
     style.wrap = !control.oneLine();
-    if (control.text.empty() && !control.focused())
-      return painter.text(control.placeholder, area, style, alpha * 0.45f);
+    const bool caret = control.focused();
+    if (control.text.empty() && control.composing.empty() && (!caret || style.align == Align::Left))
+      painter.text((caret ? "  " : "") + control.placeholder, area, style, alpha * 0.45f);
+    if (control.text.empty() && !caret) return;
     std::u32string shown = toU32(control.text);
     if (control.password) shown.assign(shown.size(), '*');
     std::string all = fromU32(shown);
     Rect box = area;
-    if (control.focused()) {
+    if (caret) {
       const std::string front = fromU32(shown.substr(0, control.caret())) + control.composing + "|";
       all = front + fromU32(shown.substr(control.caret()));
       if (control.oneLine() && measureText(all, style).width > area.width) {

@@ -3,7 +3,7 @@
 #include "core/Events.h"
 #include "core/PlayerState.h"
 #include "core/Wallet.h"
-#include "data/items/TextData_ItemInfo.h"
+#include "data/items/TextData_GachaRateInfo.h"
 #include "data/settings/TextData_Define.h"
 #include "features/cashshop/CashShopMessages.h"
 #include "login/bridges/InAppWebViewController.h"
@@ -176,9 +176,8 @@ void UICon_CashShop::showServers(const SP_ServerMoveInfo& servers) {
 void UICon_CashShop::showContents(int index) {
   const Product& product = *productOf(index);
   const int first = product.dicCashShop_Product.empty() ? 0 : product.dicCashShop_Product.begin()->first;
-  const _TextData_ItemInfo_New* box = isDraw(product) ? TextDataHolder::GetTextData_ItemInfo().find(first) : nullptr;
-  if (box)
-    UIManager::ConfirmWin_GaChaProb(box->iSpecialIndex);
+  if (isDraw(product) && TextDataHolder::GetTextData_GachaRateInfo().m_dicMapping.contains(first))
+    UIManager::ConfirmWin_GaChaProb(first);
   else if (Control_ViewDetailComponent::explains(first))
     Control_ViewDetailComponent->Open(first);
   else

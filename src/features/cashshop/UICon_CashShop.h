@@ -7,6 +7,7 @@
 class ListItem_CashShopSubTab : public ListItem {
  public:
   WIDGETS(Text_SubTab, Go_SubTabImg)
+  CLICKS(ClickListItem)
   void ClickListItem() override;
   Vec2 ownSize() const override { return {176, 84}; }
 };

@@ -1,7 +1,9 @@
 // Operators: what they tell everybody, how the server answers their orders, and who may not talk for a while.
 #include "core/Beasts.h"
+#include "core/Buffs.h"
 #include "core/Growth.h"
 #include "core/PlayerState.h"
+#include "data/growth/TextData_GyeongMaekInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/items/TextData_SetItemInfo_New.h"
 #include "features/chat/Lines.h"
@@ -19,17 +21,26 @@ void write(enum_ChatType channel, enum_SystemChatType from, const std::string& t
     NetworkProcess::OnChat({.iType = channel, .strName = UIManager::GetBaseSystemChatName(from), .strChat = text});
 }
 
+// Every page of the meridians has so many open nodes now, and no attempt behind it.
+void setMeridians(int nodes) {
+  using namespace GameMain;
+  for (const enum_UICon screen : {enum_UICon::UICon_GyeongMaek, enum_UICon::UICon_Buff}) UIManager::UIClose(screen);
+  for (auto& [position, page] : dic_GyeongMaek) page = {.iGyeongMaek_OpenCount = nodes};
+  listGyeongMaekAttain.clear();
+  for (const auto& [index, node] : TextDataHolder::GetTextData_GyeongMaekInfo().m_dicTextData_GyeongMaekInfo)
+    if (node.GyMk_Step <= nodes) listGyeongMaekAttain.push_back(index);
+  PlayData::buffsChanged.tell();
+}
+
 // The server has taken back all that made the character grow.
 void forgetGrowth() {
   using namespace GameMain;
-  for (const enum_UICon screen :
-       {enum_UICon::UICon_EightStone, enum_UICon::UICon_GyeongMaek, enum_UICon::UICon_Suho, enum_UICon::UICon_Buff})
-    UIManager::UIClose(screen);
+  for (const enum_UICon screen : {enum_UICon::UICon_EightStone, enum_UICon::UICon_Suho}) UIManager::UIClose(screen);
   dicEightStone_HoldData.clear();
   std::fill(listEightStone_RegistData.begin(), listEightStone_RegistData.end(), -1);
-  listGyeongMaekAttain.clear();
   dicSinSu_HoldData.clear();
   dicTransform_HoldData.clear();
+  setMeridians(0);
   PC* const me = FieldObjectManage::myPC.get();
   if (!me) return;
   me->PetRemove();
@@ -44,9 +55,8 @@ std::string setName(int index) {
 // What an order has done; empty: nothing to say.
 std::string done(int order, int value) {
   static const std::map<int, const char*> changed = {
-      {30, "몬스터 분포수정 : "},     {31, "테스터_드랍율 수정 : "},   {32, "테스터_경험치획득량 수정 : "},
-      {33, "테스터_강화 수정 : "},    {34, "테스터_속성강화 수정 : "}, {36, "테스터_스킬레벨 수정 : "},
-      {37, "테스터_경맥단계 수정 : "}};
+      {30, "몬스터 분포수정 : "},  {31, "테스터_드랍율 수정 : "},   {32, "테스터_경험치획득량 수정 : "},
+      {33, "테스터_강화 수정 : "}, {34, "테스터_속성강화 수정 : "}, {36, "테스터_스킬레벨 수정 : "}};
   if (const auto row = changed.find(order); row != changed.end()) return row->second + std::to_string(value);
   switch (order) {
     case 1: {
@@ -61,6 +71,7 @@ std::string done(int order, int value) {
     case 27: forgetGrowth(); return {};
     case 28: return "퀘스트 모드 켜짐";
     case 29: return "퀘스트 모드 꺼짐";
+    case 37: setMeridians(value); return "테스터_경맥단계 수정 : " + std::to_string(value);
     case 35: return "세트아이템 획득 : " + setName(value);
     case 59: GameMain::bInvisibleMode = !GameMain::bInvisibleMode; return {};
     default: return {};

@@ -121,6 +121,7 @@ void ChatCon_Setting_BlackListCon::BlockUserResult(bool blocked) {
   const size_t count = GameMain::dic_BlockUser_New.size();
   Text_BlockCnt = fmt::format("차단 ( {} / {} )", count, friends::mostBlocked);
   _infinitScroll.keep(count);
+  _Obj_NoneList.shown(count == 0);
   if (blocked) _obj_AddBlockList.hide();
 }
 void ChatCon_Setting_BlackListCon::ClickButton_BlockPlayer() {

@@ -34,7 +34,7 @@ class ListItem_ChatCon_Setting_BlackList : public ListItem {
 // Whom he doesn't want to hear.
 class ChatCon_Setting_BlackListCon : public UICon {
  public:
-  WIDGETS(Text_BlockCnt, _obj_AddBlockList, _InputField_AddBlockList)
+  WIDGETS(Text_BlockCnt, _Obj_NoneList, _obj_AddBlockList, _InputField_AddBlockList)
   Rows<ListItem_ChatCon_Setting_BlackList> _infinitScroll{this, "_infinitScroll"};
   CLICKS(ClickButton_BlockPlayer)
   CLICKS_EACH(2, ClickBlockPlayerConfirm)

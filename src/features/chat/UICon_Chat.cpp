@@ -3,9 +3,13 @@
 #include "core/PlayerState.h"
 #include "engine/InputState.h"
 #include "engine/draw/TextLayout.h"
+#include "engine/ui/ScrollView.h"
 #include "net/DetailWords.h"
+#include "startup/EndpointUrls.h"
 #include "ui/badges/SocialBadges.h"
 #include "ui/dialogs/ScreenOpeners.h"
+#include "ui/hud/HudPanel.h"
+#include "world/control/PlayerControl.h"
 #include "world/map/MyPlace.h"
 
 SCREEN(UICon_Chat, UICon_Chat, Small, UIMiddle, 0)
@@ -26,6 +30,8 @@ int placeOf(C channel) {
   while (sendChannels[place].first != channel) ++place;
   return place;
 }
+
+bool pressedEnter() { return InputState::wentDown(Key::Return) || InputState::wentDown(Key::KeypadEnter); }
 
 std::string rowText(int key, const Data_Chat& line) {
   const std::string link = line.link ? line.link->MakeHrf(std::to_string(key)) + " " : "";
@@ -57,7 +63,7 @@ void ListItem_Chat::show(int key) {
 void ListItem_Chat::ClickListItem() {
   const auto line = UIManager::dic_ChatData.find(int(DataKey));
   if (line == UIManager::dic_ChatData.end()) return;
-  if (line->second.iType != C::BroadCast && line->second.iType != C::System) chat::openSpeaker(int(DataKey));
+  if (line->second.iType <= C::Whisper) chat::openSpeaker(int(DataKey));  // the game and its operators are nobody
 }
 void ListItem_Chat::ClickHrf(const std::string&) {
   const auto line = UIManager::dic_ChatData.find(int(DataKey));
@@ -84,8 +90,7 @@ void UICon_Chat::onBuilt() {
   DropDown_ChatType.onChange([this](float place) { ClickSendChatType(sendChannels[size_t(place)].first); });
   // Leaving the field isn't sending: the player may only want another channel.
   Chatting_InputField.onEndEdit([this](const std::string& text) {
-    const bool entered = InputState::wentDown(Key::Return) || InputState::wentDown(Key::KeypadEnter);
-    if (entered && !text.empty() && !CurHrf) callLater("SendChat", 0.1, [this] { SendChat(); });
+    if (pressedEnter() && !text.empty() && !CurHrf) callLater("SendChat", 0.1, [this] { SendChat(); });
   });
   Chatting_InputField.onEdit([this](const std::string& text) {
     constexpr int line = 50, notice = 200;
@@ -123,6 +128,9 @@ void UICon_Chat::ClickChatType(Tab tab) {
     const bool chosen = chat::tabAt(i) == tab;
     Image_Tab[i].shown(chosen);
     UIManager::SetTextColor(chosen ? enum_TextColor::Yellow : enum_TextColor::White, Text_Tab[i]);
+    if (!chosen) continue;
+    const float width = Text_Tab[i].object().width(), room = Scroll_Tabs.object().width() - width;
+    Scroll_Tabs.object().get<ScrollView>()->setOffset({width * float(i) - room / 2, 0});  // in the middle, if it can be
   }
   BadgeManager_New::Update_Chat_Off(chat::filterOf(tab).Dic_ChatType_Onoff);
   OnBadges();
@@ -158,6 +166,7 @@ void UICon_Chat::ClickSendChatType(C channel) {
   }
   if (channel == CurChatType) return;
   CurChatType = channel;
+  if (channel == C::Whisper) Chatting_InputField.setQuietly("");  // a name comes first
   SetInputBtn();
 }
 void UICon_Chat::SetInputBtn() {
@@ -185,6 +194,23 @@ void UICon_Chat::OpenAsWisper(int result, uint32_t unique, const std::string& na
     failed(result);
   }
   SetInputBtn();
+}
+
+namespace {
+// Where developers play, the Enter key talks.
+struct EnterKey : HudPanel {
+  void onFrame() override {
+    if (DEFINE_URL::select_server != 1 || PlayerControl::IsUILocked() || !pressedEnter()) return;
+    if (auto* window = shown<UICon_Chat>())
+      window->PocusOn();
+    else if (UIManager::list_EscapeUICon.empty())  // else he may write elsewhere
+      UIManager::UIOpen(enum_UICon::UICon_Chat);
+  }
+};
+HUD_PANEL(EnterKey, "", 96)
+}  // namespace
+void UICon_Chat::PocusOn() {
+  if (ChatCon.shown() && Chatting_InputField.text().empty()) Chatting_InputField.control().focus();
 }
 
 // --- the link that goes with the next line

@@ -19,7 +19,8 @@ class ListItem_Chat : public ListItem {
 // The chat's window: what was said, by tabs, and the field for what the player says.
 class UICon_Chat : public UICon {
  public:
-  WIDGETS(Text_MainTab, TextPic_HyperRink_Obj, DropDown_ChatType, Chatting_InputField, ChatLimitBg, ChatCon)
+  WIDGETS(Text_MainTab, Scroll_Tabs, TextPic_HyperRink_Obj, DropDown_ChatType, Chatting_InputField, ChatLimitBg,
+          ChatCon)
   Widgets Text_Tab{this, "Text_Tab", chat::tabCount}, Image_Tab{this, "Image_Tab", chat::tabCount},
       Badge_Tab{this, "Badge_Tab", chat::tabCount};
   Child<::InfinitScroll_Chat> InfinitScroll_Chat{this, "InfinitScroll_Chat"};
@@ -47,6 +48,7 @@ class UICon_Chat : public UICon {
   void RegistHrfCurPosTP();  // the player's own place
   void RemoveHrefEvent();
 
+  void PocusOn();  // the player types
   void SendChat();
 
  private:

@@ -156,8 +156,11 @@ void NetworkProcess::ReceiveUserBlock(const SP_UserBlock& reply) {
   } else {
     const bool wasNone = reply.m_iResult >= 301 && reply.m_iResult <= 303;  // the server knows of no such block
     if (!wasNone && failed(reply.m_iResult)) return;
-    GameMain::dic_BlockUser_Friend.erase(who.uCUnique);
-    if (GameMain::dic_BlockUser_New.erase(name)) toastGood(tr("UI.BLOCK.RESULT.MSG.2", {{"<USER_NAME>", name}}));
+    if (const BlockData_New* const known = GameMain::dic_BlockUser_New.find(name)) {
+      GameMain::dic_BlockUser_Friend.erase(known->uCUnique);
+      GameMain::dic_BlockUser_New.erase(name);
+      toastGood(tr("UI.BLOCK.RESULT.MSG.2", {{"<USER_NAME>", name}}));
+    }
   }
   redraw();
 }

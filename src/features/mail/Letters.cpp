@@ -152,6 +152,8 @@ void NetworkProcess::ReceiveNoteRead(const SP_Note_Read& reply) {
       reply.m_iResult == many ? std::exchange(asked, {}) : std::vector<uint32_t>{reply.m_NoteUnique};
   for (uint32_t unique : notes)
     if (NoteData* const note = mail::dicNote.find(unique)) note->read = true;
+  if (NoteData* const one = reply.m_iResult != many ? mail::dicNote.find(reply.m_NoteUnique) : nullptr)
+    one->m_wszComment = reply.m_wszComment;
   if (reply.m_iResult != many)
     if (auto* screen = shown<UICon_Mail>()) screen->NoteReadResult(reply.m_NoteUnique, reply.m_wszComment);
   show();

@@ -135,7 +135,9 @@ void party::PartyNone() {
 
 void NetworkProcess::ReceiveParty(const SP_Party& reply) {
   constexpr int dungeonOpen = 159;
-  if (reply.uUnique == PlayData::_CharUnique && Kind(reply.iType) == Kind::Leave) NetworkMain::bDungeonReady = false;
+  const Kind kind = Kind(reply.iType);
+  if (reply.uUnique == PlayData::_CharUnique && (kind == Kind::Leave || kind == Kind::JoinRefuse))
+    NetworkMain::bDungeonReady = false;
   const bool refused = failed(reply.iResult);
   if (reply.iResult == dungeonOpen) toast(tr("SYSTEM.ERROR.PartyDungeon.CantAction"));
   if (refused) return;

@@ -3,6 +3,7 @@
 #include "core/Guild.h"
 #include "core/TextColors.h"
 #include "data/guild/TextData_MunpaMarkColorInfo.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/Sprites.h"
@@ -10,25 +11,30 @@
 #include "startup/EndpointUrls.h"
 
 namespace {
-State<std::set<std::string>> underway = freshPerRun;
+State<std::map<std::string, double>> asked = freshPerRun;  // when, in real time
 
-// The name comes from the server of the game, the picture from the operator's pages: it is one plain part of an
-// address.
+// A guild's name for its picture is one part of an address, whatever letters it has.
+std::string addressOf(const std::string& name) {
+  std::string address = DEFINE_URL::munpa_download_url + "/";
+  for (const unsigned char letter : name)
+    address += letter < 128 && std::isalnum(letter) ? std::string(1, char(letter)) : fmt::format("%{:02X}", letter);
+  return address + ".png";
+}
+// Marks are drawn again and again: one that can't be had isn't asked for each time.
 void DownloadImage(const std::string& name) {
-  const bool plain =
-      std::all_of(name.begin(), name.end(), [](unsigned char c) { return std::isalnum(c) || c == '_' || c == '-'; });
-  if (!plain) return Log::warning("no name of a picture: {}", name);
-  if (DEFINE_URL::munpa_download_url.empty() || !underway.insert(name).second) return;
-  Http::send(
-      {.address = DEFINE_URL::munpa_download_url + "/" + name + ".png", .then = [name](const Http::Reply& reply) {
-         underway.erase(name);
-         const std::string failure = reply.failure();
-         const std::shared_ptr<Picture> picture = failure.empty() ? decodePicture(reply.text) : nullptr;
-         if (!picture) return Log::error("the mark {} of a guild can't be had: {}", name, failure);
-         const Sprite mark{.name = "GuildMark_" + name, .picture = picture};
-         Sprites::add("guild marks", mark);
-         GameMain::dic_CustomMark[name] = mark;
-       }});
+  constexpr double pause = 30;
+  const double now = Clock::realTime();
+  const auto last = asked.find(name);
+  if (DEFINE_URL::munpa_download_url.empty() || (last != asked.end() && now < last->second + pause)) return;
+  asked[name] = now;
+  Http::send({.address = addressOf(name), .then = [name](const Http::Reply& reply) {
+                const std::string failure = reply.failure();
+                const std::shared_ptr<Picture> picture = failure.empty() ? decodePicture(reply.text) : nullptr;
+                if (!picture) return Log::error("the mark {} of a guild can't be had: {}", name, failure);
+                const Sprite mark{.name = "GuildMark_" + name, .picture = picture};
+                Sprites::add("guild marks", mark);
+                GameMain::dic_CustomMark[name] = mark;
+              }});
 }
 
 Color colorOf(int row) {

@@ -91,7 +91,7 @@ void PC::SetPartyMark() {
   for (const auto& [key, one] : GameMain::dicPartyMember)
     if (one.uFieldUnique == unique) member = &one;
   plate->PartyMark.shown(member);
-  if (member) plate->Text_Party = member->MemberNum;
+  if (member) plate->PartyMark.sprite(fmt::format("Icon_Party_0{}", member->MemberNum));
 }
 void PC::Castle_TeamCheck() {
   const bool siege = castleteam != 0 && inSiege();
