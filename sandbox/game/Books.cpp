@@ -1,6 +1,7 @@
 // The item book and the collections: what is registered there is gone from the bag.
 #include "net/packets/Collections.h"
 #include "sandbox/game/Goods.h"
+#include "sandbox/game/Growth.h"
 
 namespace sandbox {
 namespace {
@@ -26,6 +27,24 @@ const OnRequest book(+[](Player& player, const CP_Dogam_List&) {
   player.send(list);
 });
 
+// What the books give together.
+void strengthen(Player& player) {
+  constexpr int books = 5, givesOptions = 4;
+  std::map<int, int> options;
+  for (const int entry : of(player).entries)
+    if (const SampleRow* const its = row("ItemDogam", entry)) options[its->number("ability")] += its->number("amount");
+  for (const SampleRow& collection : rowsOf("SuJibInfo")) {
+    bool complete = collection.number("rewardType") == givesOptions;
+    for (int member = 1; member <= 8; ++member) {
+      const int place = collection.number(fmt::format("member{}", member));
+      complete = complete && (place == 0 || of(player).places.count(place));
+    }
+    for (int i = 1; complete && i <= 3; ++i)
+      options[collection.number(fmt::format("stat{}", i))] += collection.number(fmt::format("value{}", i));
+  }
+  strengthen(player, books, options);
+}
+
 // The first free piece, or the one that he names by half of its number.
 const Item* pieceFor(const Character& me, int index, uint32_t named = 0) {
   for (const Item& item : me.bag)
@@ -46,7 +65,8 @@ const OnRequest enter(+[](Player& player, const CP_DogamRegist& asked) {
     }
     if (gone.empty()) answer.i32Result = NotEnough;
     for (const uint64_t unique : gone) lose(player, unique, 1);
-    return player.send(answer);
+    player.send(answer);
+    return strengthen(player);
   }
   const SampleRow* const entry = row("ItemDogam", asked.iDogamID);
   const Item* const item = entry ? pieceFor(player.me(), entry->number("item"), asked.ui64ItemUnique) : nullptr;
@@ -54,6 +74,7 @@ const OnRequest enter(+[](Player& player, const CP_DogamRegist& asked) {
   if (item && !entries.insert(asked.iDogamID).second) answer.iResult = registeredAlready;
   if (!answer.iResult) lose(player, item->unique, 1);
   player.send(answer);
+  if (!answer.iResult) strengthen(player);
 });
 
 const OnRequest collections(+[](Player& player, const CP_SuJib_List&) {
@@ -96,7 +117,8 @@ const OnRequest collect(+[](Player& player, const CP_SuJibRegist& asked) {
   SP_SuJibRegist answer{.iResult = NotYours, .iType = asked.iType};
   if (asked.iType != all) {
     if (fillPlace(player, asked.iSuJibID, uint64_t(asked.iSujibUnique))) answer.iResult = Fine;
-    return player.send(answer);
+    player.send(answer);
+    return strengthen(player);
   }
   const SampleRow* const collection = row("SuJibInfo", asked.iSuJibID);
   size_t filled = 0;
@@ -106,6 +128,7 @@ const OnRequest collect(+[](Player& player, const CP_SuJibRegist& asked) {
   }
   if (filled) answer.iResult = Fine;
   player.send(answer);
+  strengthen(player);
 });
 }  // namespace
 }  // namespace sandbox

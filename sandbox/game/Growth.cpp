@@ -74,16 +74,18 @@ BalanceInfo balanceOf(const Character& who) {
   parts[FreePoints] = who.freePoints;
   parts[FreeSkillPoints] = who.freeSkillPoints;
 
-  const auto add = [&](const ItemKind& kind, int reinforcement) {
-    for (const ItemKind::Stat& stat : kind.stats) {
-      const int value = oneOf(stat.values, reinforcement);
-      if (const int part = partOf(stat.option); part >= 0) parts[size_t(part)] += value;
-      if (stat.option == 61) all._i64PartsArray[0] += value;
-      if (stat.option == 62) all._i64PartsArray[1] += value;
-      if (stat.option == 2)  // clothes guard against all kinds
-        parts[Guard + 1] += value, parts[Guard + 2] += value;
-    }
+  const auto give = [&](int option, int value) {
+    if (const int part = partOf(option); part >= 0) parts[size_t(part)] += value;
+    if (option == 61) all._i64PartsArray[0] += value;
+    if (option == 62) all._i64PartsArray[1] += value;
+    if (option == 2)  // clothes guard against all kinds
+      parts[Guard + 1] += value, parts[Guard + 2] += value;
   };
+  const auto add = [&](const ItemKind& kind, int reinforcement) {
+    for (const ItemKind::Stat& stat : kind.stats) give(stat.option, oneOf(stat.values, reinforcement));
+  };
+  for (const auto& [way, options] : who.grown)
+    for (const auto& [option, value] : options) give(option, value);
   for (const uint64_t unique : who.worn[size_t(who.wornSet)])
     for (const Item& item : who.bag)
       if (const ItemKind* kind = unique && item.unique == unique ? itemKind(item.index) : nullptr)
@@ -114,6 +116,32 @@ void tellStats(Player& player) {
   me.hp = std::min(me.hp, maxHp(me));
   me.mp = std::min(me.mp, maxMp(me));
   player.send(SP_CharStat{.balanceInfo = balanceOf(me)});
+}
+
+namespace {
+void tellPowers(Player& player) {
+  constexpr size_t total = 11;
+  const Character& me = player.me();
+  SP_USER_CONTENTS_POWER powers;
+  for (const auto& [way, options] : me.grown)
+    for (const auto& [option, value] : options) {
+      const int part = partOf(option);
+      powers.i32ContentsPower[size_t(way)] += option == 61                   ? value / 4
+                                              : part >= Guard && part < Base ? 3 * value
+                                              : part >= 0 && part < Guard    ? 5 * value
+                                                                             : 0;
+    }
+  powers.i32ContentsPower[total] = balanceOf(me)._i32PartsArray[Power];
+  player.send(powers);
+}
+const OnEntry grown(+[](Player& player) {
+  if (!player.me().grown.empty()) tellPowers(player);
+});
+}  // namespace
+void strengthen(Player& player, int way, std::map<int, int> options) {
+  player.me().grown[way] = std::move(options);
+  tellStats(player);
+  tellPowers(player);
 }
 
 void heal(Player& player, int64_t hp, int64_t mp) {

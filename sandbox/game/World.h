@@ -93,6 +93,7 @@ struct Character {
   bool mounted = false, flag = false;
   bool fightsPlayers = false;
   bool unhurt = false;  // an operator's wish
+  std::map<int, std::map<int, int>> grown;  // what ways of growing give for good, see strengthen()
   Belongings own;
 };
 

@@ -1,4 +1,5 @@
 // Crafting, alchemy and the books, as the operator answers them.
+#include "net/packets/Character.h"
 #include "net/packets/Collections.h"
 #include "net/packets/Crafting.h"
 #include "net/packets/Inventory.h"
@@ -63,6 +64,7 @@ TEST(GameServerMaking, BooksKeepWhatWasRegistered) {
   me.ask(CP_DogamRegist{.iDogamID = swordEntry, .ui64ItemUnique = uint32_t(given)});
   EXPECT_EQ(me.heard<SP_DogamRegist>().iResult, 0);
   EXPECT_EQ(me.heard<SP_Item_Del>().u64ItemUnique, given);
+  EXPECT_GT(me.heard<SP_USER_CONTENTS_POWER>().i32ContentsPower[5], 0);
   me.ask(CP_Dogam_List{});
   EXPECT_EQ(me.heard<SP_Dogam_List>().dwAttainDogam[1], 1u);
   me.ask(CP_SuJibRegist{.iSuJibID = hatPlace, .iSujibUnique = int64_t(me.get(hat))});

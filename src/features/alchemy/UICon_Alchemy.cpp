@@ -23,10 +23,10 @@ constexpr int allGrades = 7;
 constexpr const char *neverWarn = "SetRegisterSkip", *neverAsk = "ConfirmAlchemy";
 
 const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
-const auto& draws_() { return TextDataHolder::GetTextData_Alchemy().m_dicTextData_AlchemyDraw; }
+const auto& worths() { return TextDataHolder::GetTextData_Alchemy().m_dicTextData_AlchemyDraw; }
 const SmallMap<int, int>& needed() {  // materials by their grade, whatever else they are worth
   static const SmallMap<int, int> none;
-  const auto* first = draws_().find(1);
+  const auto* first = worths().find(1);
   return first ? first->dic_EssentialRank : none;
 }
 int gradeOf(const ItemLiveData_New& item) {
@@ -192,7 +192,7 @@ const UICon_Alchemy::Row* UICon_Alchemy::GetAlchemyPoint() const {
     if (const auto* row = item ? items().find(item->index) : nullptr)
       points += row->dicItem_Point.get(item->reinforcement);
   const int bound = Array_MatterItem.back() && Array_MatterItem.back()->boundType;
-  for (const auto& [index, row] : draws_())
+  for (const auto& [index, row] : worths())
     if (row.iBelonging == bound && row.iPointMin <= points && points <= row.iPointMax) return &row;
   return nullptr;
 }
@@ -211,10 +211,10 @@ void UICon_Alchemy::tap(ListItem_AlchemyList& row) {
   if (_Image_Lock.shown()) return;
   const uint64_t unique = row._ItemIcon->unique();
   if (unique == 0) return;
-  if (row.enum_Type == Type::ListItem) register_(unique);
+  if (row.enum_Type == Type::ListItem) offer(unique);
   if (row.enum_Type == Type::Matter && !bMatterConfirmed) RemoveMatterItem(unique);
 }
-void UICon_Alchemy::register_(uint64_t unique) {
+void UICon_Alchemy::offer(uint64_t unique) {
   if (GetMatterItemCheck()) return toast(tr("UI.ALCHEMY.COUNT.ERROR"));
   const GameMain::Owned held = GameMain::owned(unique);
   if (!held) return;

@@ -72,7 +72,7 @@ class UICon_Alchemy : public UICon {
   bool GetMatterItemCheck() const;  // every place is taken
   std::array<uint64_t, places> uniques() const;
   bool isCandidate(const ItemLiveData_New& item) const;
-  void register_(uint64_t unique);      // asks before what is precious
+  void offer(uint64_t unique);          // asks before what is precious
   bool SetMatterItem(uint64_t unique);  // into the first free place
   int missingGrade(int grade) const;    // that could no longer be fulfilled with one more of this; 0: none
   int inJar(int grade) const;
