@@ -9,6 +9,7 @@
 #include "sandbox/walk/Walk.h"
 #include "ui/framework/UIManager.h"
 #include "startup/LoadingUIManager.h"
+#include "features/chat/UICon_Chat.h"
 #include "features/inventory/UICon_Inven.h"
 #include "world/characters/NPC.h"
 #include "world/characters/PC.h"
@@ -100,6 +101,19 @@ void Walk::attack(int kind) {
       tapOn(*target);
     return FieldObjectManage::myPC->IsActing();
   });
+}
+
+void Walk::say(const std::string& words) {
+  constexpr const char* chat = "UIOpen:5";
+  if (!shown<UICon_Chat>()) {
+    finger_.tap("Click_MainMenu");
+    finger_.waitFor(chat);
+    finger_.tap(chat);
+    finger_.wait("the chat", [] { return shown<UICon_Chat>(); });
+    finger_.rest(0.3);
+  }
+  finger_.type("Chatting_InputField", words);
+  finger_.tap("SendChat");
 }
 
 void Walk::useFromBag(int item) {

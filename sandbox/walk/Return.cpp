@@ -5,8 +5,8 @@
 #include "core/Skills.h"
 #include "core/Wallet.h"
 #include "features/chat/Lines.h"
-#include "features/chat/UICon_Chat.h"
 #include "login/scene/LoginUIMnanger.h"
+#include "net/NetworkMain.h"
 #include "sandbox/walk/Walk.h"
 #include "ui/framework/UIManager.h"
 #include "world/characters/PC.h"
@@ -32,12 +32,7 @@ void Walk::company() {
   Finger& f = finger_;
   step("a word to all", [&] {
     const std::string words = "다들 안녕하세요?";
-    f.tap("Click_MainMenu");
-    f.waitFor("UIOpen:5");
-    f.tap("UIOpen:5");
-    f.wait("the chat", [] { return shown<UICon_Chat>(); });
-    f.type("Chatting_InputField", words);
-    f.tap("SendChat");
+    say(words);
     f.wait("what was said", [&] {
       const auto& lines = UIManager::dic_ChatData;
       return std::any_of(lines.begin(), lines.end(), [&](auto& line) { return line.second.strChat == words; });

@@ -50,6 +50,7 @@ class Walk {
   void takeQuest(int quest);
   void followQuest(int map);               // to where its goal is
   void claimQuest(const std::string& name);  // a step of its own
+  void say(const std::string& words);  // in the chat, which stays open
   void useFromBag(int item);  // by a second tap on it
   template <class Row>
   Row& row(const std::string& what, const std::function<bool(const Row&)>& is) {  // waits until it is in sight

@@ -1,8 +1,9 @@
 // What the main screen and its menu offer.
-#include "features/chat/Lines.h"
 #include "sandbox/walk/Walk.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/Menu.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
 
 namespace {
 std::vector<std::string> offered() {  // by the menu, without what is dimmed
@@ -17,6 +18,13 @@ std::vector<std::string> offered() {  // by the menu, without what is dimmed
 
 void Walk::windows() {
   Finger& f = finger_;
+  step("many levels later", [&] {  // the operator grants it
+    constexpr int level = 45;
+    say(fmt::format("/GM 레벨 {}", level));
+    f.wait("the levels", [] { return FieldObjectManage::myPC->Level == level; });
+    f.rest(2);
+  });
+  f.back();
   step("the menu", [&] {
     f.tap("Click_MainMenu");
     f.rest(0.5);
