@@ -31,6 +31,9 @@ TEST_F(OddsWindows, ABoxListsTheLastOfItsTableFirst) {
 TEST_F(OddsWindows, AllOthersOpenWithTheSampleTables) {
   const auto shows = [&](const char* what) { EXPECT_GT(text("Text_Probablity", row(0)).size(), 1u) << what; };
   ask(UIManager::ConfirmWin_AlchemyProb, 1), shows("alchemy"), back();
+  ask(UIManager::ConfirmWin_MapaeProb, 3, 1), shows("tablets that evolve");
+  EXPECT_EQ(text("_Text_SucProb").find("0.00%"), std::string::npos);
+  back();
   ask(UIManager::ConfirmWin_FortuneProb, 0), shows("fortune"), back();
   ask(UIManager::ConfirmWin_SinsungProb, enum_SinsungType::Sinsu), shows("beasts' traits"), back();
   ask(UIManager::ConfirmWin_SinsungProb, enum_SinsungType::Transform), shows("transformations' traits"), back();
