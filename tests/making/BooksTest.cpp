@@ -3,7 +3,9 @@
 #include "data/books/TextData_ItemDogam.h"
 #include "features/books/UICon_ConfirmWin_CollectionList.h"
 #include "features/books/UICon_ItemBook.h"
+#include "net/packets/Castles.h"
 #include "net/packets/Collections.h"
+#include "net/packets/Exchange.h"
 #include "support/Field.h"
 #include "ui/badges/ItemBadges.h"
 #include "ui/dialogs/FeatureWindows.h"
@@ -65,6 +67,20 @@ TEST_F(Books, ReinforcedPiecesAreAskedAboutOnceMore) {
   EXPECT_EQ(sentCount<CP_DogamRegist>(), 0);
   tap("RightBtn");
   EXPECT_EQ(sentCount<CP_DogamRegist>(), 1);
+}
+
+TEST_F(Books, TheMarketIsSearchedForAnEntryAndLeadsBackToIt) {
+  open<UICon_ItemBook>();
+  click("ClickItem", 0, row(1));
+  const std::string name = text("Text_ItemName");
+  click<UICon_ItemBook>("Click_Exchange");
+  frames(4);
+  receive(SP_Tax{});
+  EXPECT_NE(sent<CP_Trade_Process>().m_iItemIndex, 0);
+  back();
+  frames(4);
+  ASSERT_TRUE(UIManager::CheckUIActive(enum_UICon::UICon_New_ItemBook));
+  EXPECT_EQ(text("Text_ItemName"), name);
 }
 
 TEST_F(Books, ManyAreRegisteredAtOnce) {
