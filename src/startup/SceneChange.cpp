@@ -31,12 +31,14 @@ State<bool> NetworkMain::bLoadWait = starts(true, Life::Run);
 namespace {
 constexpr float creepsTo = 0.3f, fakedTo = 0.9f;  // how far the bar gets while the scene loads, and while the map does
 
-// The first window that shows items would take a moment for them. Here the player sees the loading screen a while yet.
-void openItemPictures() {
+// The first window that shows items would take a moment for them, and the bag for its cells. Here the player sees the
+// loading screen a while yet.
+void prepareBag() {
   for (const char* atlas : {"Bundle_Icon", "Bundle_SlotUI"})
     Sprites::openAhead(atlas, [](const std::shared_ptr<Picture>& opened) {
       if (Painter* painter = Engine::painter()) painter->keep(opened);
     });
+  UIManager::instance->start(UIManager::UISet(enum_UICon::UICon_Inven));
 }
 
 // What fails in another room costs that call alone: nobody stays behind the loading screen for it.
@@ -199,7 +201,7 @@ Routine SceneProcess::EndLoadScene(std::string sceneName, std::string strMapInfo
     }
     if (!login) {
       guarded("the first quest", [] { DataHolder::Instance().InitQuestClick(); });
-      openItemPictures();
+      guarded("the bag", prepareBag);
     }
     closing_ = start(loadingUIOff());
   }

@@ -1,10 +1,13 @@
 #include "Story.h"
+#include "core/Dungeons.h"
 #include "core/HudHooks.h"
+#include "core/SomeMaps.h"
 #include "core/PlayerState.h"
 #include "core/Settings.h"
 #include "data/guild/TextData_MunpaMission.h"
 #include "features/quests/tracker/QuestTracker.h"
 #include "net/packets/Guild.h"
+#include "startup/DataHolder.h"
 #include "world/auto/TargetSearch.h"
 #include "world/control/PlayerControl.h"
 
@@ -47,6 +50,34 @@ TEST_F(Tracker, ListsWhatThePlayerIsDoing) {
   EXPECT_TRUE(shows("_ProgressEffect"));
   advance(2);
   EXPECT_FALSE(shows("_ProgressEffect"));
+}
+
+TEST_F(Tracker, TellsFirstHowTheDungeonStands) {
+  DataHolder::Instance().AssetBundle_MapInfo = maps({{"MapInfo_1003", R"("MapType": 10)"},
+                                                     {"MapInfo_1015", R"("MapType": 5)"},
+                                                     {"MapInfo_1018", R"("MapType": 1)"},
+                                                     {"MapInfo_1019", R"("MapType": 6)"}});
+  start({.iQIDX = 5, .bProgress = true});
+  const auto in = [&](int map, int dungeon, int floor) {
+    GameMain::MyMapIndex = map;
+    GameMain::dungeonCurID = dungeon;
+    GameMain::dungeonCurFloor = floor;
+    QuestTapCon::Update_QuestCon();
+    return tasks()[0];
+  };
+  GameMain::curGoal_Count = GameMain::icur_TargetCount = 3;
+  GameMain::maxGoal_Count = GameMain::imax_TargetCount = 10;
+  GameMain::icur_Stage_Claer_Type = 2;
+  const std::string quest = "산을 내려온 들개|들개 ( 0 / 10 )";
+  EXPECT_EQ(in(1019, 1, 1), quest);  // nothing is to be done yet
+  GameMain::curTarget_ID = 1;
+  EXPECT_EQ(in(1019, 1, 1), "[던전] 대장의 방|처치 3 / 10");
+  GameMain::curTarget_ID = 1005;
+  EXPECT_EQ(in(1019, 1, 1), "[던전] 대장의 방|도깨비 대장 ( 3 / 10 )");
+  EXPECT_EQ(in(1018, 1, 1), "[던전] 도깨비 동굴|처치 3 / 10");
+  EXPECT_EQ(in(1015, 0, 0), "[수련동굴]|처치 3 / 10");
+  EXPECT_EQ(in(1003, 1005, 0), "[도깨비 소탕]|도깨비 대장 처치 ( 0 / 1 )");
+  EXPECT_EQ(in(1001, 0, 0), quest);
 }
 
 TEST_F(Tracker, ATapGoesOnWithIt) {

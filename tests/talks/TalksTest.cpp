@@ -169,6 +169,19 @@ TEST_F(People, WhoeverHasMuchToOfferLetsThePlayerChoose) {
   EXPECT_EQ(sent<CP_Quest_Process>().iQIDX, 101);
 }
 
+TEST_F(People, WhatAQuestHasToSayTakesThePlaceOfChoices) {
+  begin(2, false);
+  TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.at(innkeeper).iNPCTalkSelect_NpcIndex = 0;  // silent
+  tapPerson(innkeeper);
+  ASSERT_TRUE(shows("Button_Select0"));
+  bool rewarded = false;
+  talkThen({9}, [&] { rewarded = true; });
+  frames(4);
+  EXPECT_FALSE(shows("Button_Select0")) << "a tap on it would cost the reward";
+  readToTheEnd();
+  EXPECT_TRUE(rewarded);
+}
+
 TEST_F(People, ABlessingFollowsTheWordsIfSheIsStillThere) {
   constexpr int shaman = 66;
   begin(2, false);

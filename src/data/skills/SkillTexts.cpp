@@ -1,4 +1,5 @@
 #include "core/Jobs.h"
+#include "core/Skills.h"
 #include "core/TableHooks.h"
 #include "core/TextColors.h"
 #include "core/Texts.h"
@@ -61,7 +62,14 @@ std::string TextData_SKillInfo::GetSkillEffecive(int _index, int LevelSkill) con
   return texts;
 }
 
-std::string TextData_SKillInfo::GetStringPassiveEffect(int, int, int iType) const {
+std::string TextData_SKillInfo::GetStringPassiveEffect(int index1, int index2, int iType) const {
+  std::string effects;
+  for (const int index : {index1, index2}) {
+    const SkillData* held = GameMain::holdSkill.find(index);
+    const Row* row = held ? GetBasicSkillData(index, held->iSkillLevel) : nullptr;
+    if (row) effects += (effects.empty() ? "" : "\n") + row->Get_SkillEffect();
+  }
+  if (!effects.empty()) return effects;
   static constexpr const char* keys[] = {"UI.CHARINFO.CRITICAL", "UI.CHARINFO.TAB.DEFENCE", "UI.CHARINFO.AVOIDRATE"};
   if (iType < 1 || iType > 3) return "0";
   const std::string caption = fmt::format("<color=#FFE872>{}</color>\n+0", translation(keys[iType - 1]));

@@ -39,13 +39,13 @@ void UICon_Confirm_SkillUpgarde_New::ConfirmSkillUpgarde(Dele_Confirm_SkillUpgar
   if (!why.empty() || materials.empty()) return Process(false);
 
   Open();
+  Text_Title = Title;
+  Text_Content1 = Content1;
+  Text_Content2 = Content2;  // until a material has its chances
   const bool fits = std::find(materials.begin(), materials.end(), wanted) != materials.end();
   SetMaterialItemIcon(GameMain::inventoryItems_New.at(fits ? wanted : materials[0]));
   _Obj_Material_Change.shown(materials.size() > 1);
   _itemIcon_Skill->SetSkill(iSkillIndex, held->iSkillLevel);
-  Text_Title = Title;
-  Text_Content1 = Content1;
-  Text_Content2 = Content2;
   Text_Confirm = str_Button_Confirm;
   _Image_Sprite_Button_Confirm.sprite(str_Sprite_Button_Confirm);
   const std::string word = tr("UI.BASIC.SKILLWORD");

@@ -80,6 +80,7 @@ std::vector<NpcTalkUIContainer::Line> NpcTalkUIContainer::linesOf(const std::vec
 void NpcTalkUIContainer::Play(const std::vector<int>& talks, std::function<void()> over) {
   Talk talk{linesOf(talks), std::move(over)};
   if (heard_) return waiting_.push_back(std::move(talk));
+  forgetChoices();  // a tap on one would end what is said now
   begin(std::move(talk));
 }
 
@@ -188,7 +189,7 @@ void NpcTalkUIContainer::Start_SelectTalk_DataSet(const Choices& choices, int np
   _Image_FuntionSelect_Button_Icon.shown(person->strNPC_Icon != "0");
   _Image_FuntionSelect_Button_Icon.sprite(UIManager::GetSprite(person->strNPC_Icon, AtlasType::BundleIconAtlas).name);
   _Text_Funtion_SelectCon.show();
-  if (rowOf(person->iNPCTalkSelect_NpcIndex)) return Play({person->iNPCTalkSelect_NpcIndex}, {});  // says it meanwhile
+  if (const int meanwhile = person->iNPCTalkSelect_NpcIndex; rowOf(meanwhile)) return begin({linesOf({meanwhile}), {}});
 
   text_.clear();
   const auto& faces = TextDataHolder::GetTextData_NPCTalkInfo().m_dicTextData_NPC_Spine_Or_Sprite;
