@@ -94,6 +94,7 @@ PC_Info_New looksOf(const Character& who) {
   looks._Character_Info = {.currentHP = int(who.hp), .currentMP = int(who.mp)};
   looks.dwDetail4 = 0;
   looks._iDetail5 = who.mounted ? who.tablet : 0;
+  if (who.guild) looks._Munpa_Info = *who.guild;
   return looks;
 }
 

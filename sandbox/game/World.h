@@ -13,6 +13,8 @@
 
 #include "sandbox/game/Timetable.h"
 
+struct Munpa_Info;
+
 // What the game server remembers, as long as it runs.
 namespace sandbox {
 
@@ -94,6 +96,7 @@ struct Character {
   bool fightsPlayers = false;
   bool unhurt = false;  // an operator's wish
   std::map<int, std::map<int, int>> grown;  // what ways of growing give for good, see strengthen()
+  std::shared_ptr<const Munpa_Info> guild;  // as others see it; none: in no guild
   Belongings own;
 };
 

@@ -27,3 +27,4 @@ State<int> GameMain::iTax_Local = starts(1), GameMain::itax_Local = iTax_Local, 
 State<int> GameMain::iTax_Tranning = starts(1), GameMain::itax_Tranning = iTax_Tranning,
            GameMain::iTax_WorldExchange = starts(1), GameMain::itax_WorldExchange = iTax_WorldExchange;
 State<bool> GameMain::bCampTimeRemain = starts(true), GameMain::bCampTimeRemaining = bCampTimeRemain;
+State<SP_MUNPA_CASTLE_INFO> NetworkProcess::MunpaCastleData = fresh;

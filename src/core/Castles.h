@@ -1,6 +1,7 @@
 #pragma once
 #include "core/Guild.h"
 #include "engine/Precompiled.h"
+#include "net/packets/Castles.h"
 
 struct class_CastleInfo {
   int iCastleID = 0, iDefenseSucCnt = 0, iTaxRate = 0, iTaxRate_Tribute = 0;
@@ -68,3 +69,10 @@ extern State<int> iTax_Local, itax_Local, iTax_NpcShop, itax_NpcShop;
 extern State<int> iTax_Tranning, itax_Tranning, iTax_WorldExchange, itax_WorldExchange;
 extern State<bool> bCampTimeRemain, bCampTimeRemaining;  // the camps of the factions are open
 }  // namespace GameMain
+
+namespace NetworkProcess {
+extern State<SP_MUNPA_CASTLE_INFO> MunpaCastleData;  // that of the player's guild; castle 0: it has none
+}
+namespace NetworkMain {
+void SendMunpaCastleInfo();
+}

@@ -20,3 +20,5 @@ State<OrderedMap<int, BangpaBuffInfo_Coin>> GameMain::dic_Apply_CoinBangPaBuff =
 State<OrderedMap<std::string, Sprite>> GameMain::Dic_CustomMark = freshPerRun,
                                        GameMain::dic_CustomMark = Dic_CustomMark;
 State<OrderedMap<int, int>> GameMain::_Dic_MunpaBuffActive = fresh;
+State<MyMunpaData> GameMain::MyMunpa = fresh;
+State<OrderedMap<uint32_t, MunpaRequestData>> GameMain::dicMunpaRequestData = fresh;

@@ -26,6 +26,30 @@ struct MunpaMemberData {
   std::string msg;
   int iMyeonghoIndex = 0;
 };
+// A guild as the lists show it.
+struct MunpaData {
+  uint32_t munpaUnique = 0;
+  std::string name, masterName, intro;
+  stMunpaSymbolInfo markIDX;
+  int lv = 1, exp = 0;
+  int set = 0;  // 0: whoever wants may join, 1: who is accepted, others: nobody
+  int memberCnt = 0, iMunpaStation = 0;
+};
+// The player's own one, as its information told it last.
+struct MyMunpaData : MunpaData {
+  std::string notice;
+  int camp = 0;
+  int iMunpaJoinMethod = 0, iMunpaRecruit = 0;  // 1: who is accepted; 1: nobody
+  int iRemainDonateCnt = 0;                     // today
+  int uMyMunpaRank = 0, iTodayAttCnt = 0, iYesterdayAttCnt = 0;
+  bool bMyTodayAtt = false;
+  uint32_t stationUntil = 0;
+};
+struct MunpaRequestData {  // somebody wants to join
+  uint32_t uCUnique = 0;
+  int lv = 0, iPcindex = 0, job = 0, mSex = 0;
+  std::string name, msg;
+};
 struct BangpaBuffInfo {
   int iIndex = 0, i32BuffLevel = 0, i32BuffType = 0;
   uint32_t ui32_BuffTime = 0;  // seconds left
@@ -43,6 +67,8 @@ extern State<int64_t> iMunpa_Coin, munpa_Coin;
 extern State<int> iMunpa_Level, munpa_Level;
 extern State<uint32_t> iMunpa_Contribute, munpa_Contribute;  // the player's own
 extern State<OrderedMap<uint32_t, MunpaMemberData>> Dic_MunpaMemberData, dicMunpaMemberData;
+extern State<MyMunpaData> MyMunpa;
+extern State<OrderedMap<uint32_t, MunpaRequestData>> dicMunpaRequestData;
 extern State<OrderedMap<uint32_t, MunpaData_Simple>> DicAllianceMunpaData, dicAllianceMunpaData;
 extern State<OrderedMap<uint32_t, MunpaData_Simple>> DicEnemyMunpaData, dicEnemyMunpaData;
 extern State<OrderedMap<uint32_t, MunpaData_Simple>> DicRequestMunpaData, dicRequestMunpaData;

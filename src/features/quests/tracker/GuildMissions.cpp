@@ -2,6 +2,7 @@
 #include "core/Quests.h"
 #include "data/guild/TextData_MunpaMission.h"
 #include "data/quests/TextData_QuestInfo.h"
+#include "features/guild/UICon_Munpa.h"
 #include "features/quests/QuestMessages.h"
 #include "features/quests/QuestTapCon.h"
 #include "net/Handler.h"
@@ -16,10 +17,13 @@ constexpr int missions = 4;  // among the guild's marks
 void takeList(const SP_MUNPA_MISSION_LIST& list) {
   TextDataHolder::GetTextData_MunpaMission().Set_MissionData(
       {list._MunpaMissionList.data(), list._MunpaMissionList.size()});
+  TextDataHolder::GetTextData_MunpaMission().allowance = list._i32ClearCount;
+  TextDataHolder::GetTextData_MunpaMission().refreshes = list._i32ResetCount;
+  redrawGuild();
   QuestTapCon::Update_QuestCon();
 }
 void takeReward(const SP_BANGPA_MISSION_REWARD& reply) {
-  constexpr int merits = 33002, tokens = 200;
+  constexpr int merits = 33002;
   const _TextData_QuestInfo_New* its = quests::row(reply._i32RewardIndex);
   if (failed(reply._i32Result) || !its) return;
   auto& week = TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData;
@@ -30,14 +34,20 @@ void takeReward(const SP_BANGPA_MISSION_REWARD& reply) {
   GameMain::dicQuest_Munpa_New.erase(reply._i32RewardIndex);
   QuestTapCon::Update_QuestCon();
   const bool item = its->iQuest_RewardExp >= 1;
+  const auto* gifts = its->dicQuest_RewardItem.find(JOB_TYPE::SWORDMAN);
+  const int contribution = gifts && !gifts->empty() ? gifts->front().ItemValue : 0;
+  redrawGuild();
   UIManager::ConfirmWin_Reward_Munpa(
       tr("UI.MUNPA_MISSION.REWARD_TITLE"), "◈ " + its->strQuest_Name,
       [] {
         request(UILock::None, CP_BANGPA_MISSION_LIST{});
-        BadgeManager_New::Update_Munpa(missions, false);
+        const auto& others = TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData;
+        BadgeManager_New::Update_Munpa(missions, std::any_of(others.begin(), others.end(), [](const auto& one) {
+          return one.second._bClear && !one.second._bReward;
+        }));
       },
       {item ? merits : 0}, {false}, {item ? its->iQuest_RewardCoin : 0}, enum_CostType::Coin, its->iQuest_RewardExp,
-      its->iQuest_RewardCoin, tokens);
+      contribution, its->iQuest_RewardCoin);
 }
 const net::Reply onList(takeList), onReward(takeReward);
 }  // namespace

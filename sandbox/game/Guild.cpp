@@ -1,0 +1,593 @@
+// Who is in which guild, and what its people do for it.
+#include "sandbox/game/Guild.h"
+
+#include "net/packets/Player.h"
+#include "net/packets/Session.h"
+#include "sandbox/game/Goods.h"
+#include "sandbox/game/Rows.h"
+
+namespace sandbox {
+namespace {
+enum Act {
+  Settings = 0,
+  Attend = 1,
+  Donate = 2,
+  ChangeClass = 4,
+  Greet = 6,
+  DonateSeveral = 7,
+  Approve = 100,
+  Reject = 101,
+  Join = 102,
+  Withdraw = 103,
+  Accepted = 104,
+  Exile = 105,
+  Exiled = 115,
+  Dissolve = 1000,
+  Leave = 1001
+};
+enum Rank { Member, Master, ViceMaster, Elder };
+enum Event { Founded = 1, Joined, WasExiled, Left, Levelled, Allied, Enemies, Broken, Reconciled, NewRank };
+constexpr int noRight = 167, full = 174, noDonations = 177, noRequest = 181, nameTaken = 202, noMoney = 201,
+              isMember = 197, lowLevel = 200, donationsADay = 5, foundingPrice = 100'000, noGuild = 7;
+
+struct Guilds {
+  std::map<uint32_t, Guild> all;
+};
+struct Place {  // a character's own part
+  uint32_t guild = 0;
+  std::set<uint32_t> asked;
+  int donations = 0;
+};
+
+stMunpaSymbolInfo markOf(int figure, int border, int color, int borderColor) {
+  return {._i32SymbolIndex = figure, ._i32borderIndex = border, ._i32Color = color, ._i32borderColor = borderColor};
+}
+Guilds& known(World& world) {
+  Guilds& guilds = world.own.of<Guilds>();
+  if (!guilds.all.empty()) return guilds;
+  struct Sample {
+    const char *name, *intro, *master, *second;
+    int setting, level, figure;
+  };
+  for (const Sample& its : {Sample{"청룡문", "함께 자라는 문파입니다. 누구든 오세요.", "이무기", "솔바람", 0, 6, 2},
+                            {"백호문", "강한 이를 기다립니다. 한마디 남겨 주세요.", "백두산", "차돌이", 1, 8, 3},
+                            {"현무문", "지금은 새 식구를 받지 않습니다.", "거북이", "느린걸음", 2, 3, 4}}) {
+    Guild guild{.unique = world.nextUnique(), .name = its.name, .intro = its.intro, .notice = "서로 도웁시다."};
+    guild.mark = markOf(its.figure, its.figure, its.figure, 1);
+    guild.level = its.level;
+    guild.exp = 300;
+    guild.setting = its.setting;
+    guild.coins = 5'000'000;
+    guild.diamonds = 3000;
+    guild.yesterday = 12;
+    guild.members[world.nextUnique()] = {its.master, "반갑습니다.", Master, 1, 1, 120, 900, 300, true};
+    guild.members[world.nextUnique()] = {its.second, "", Elder, 2, 4, 80, 400, 120, false, world.time.stamp(-5000)};
+    guilds.all[guild.unique] = guild;
+  }
+  return guilds;
+}
+Place& placeOf(Character& who) { return who.own.of<Place>(); }
+const SampleRow& levelOf(const Guild& guild) { return *row("MunpaLevelInfo", guild.level); }
+
+Munpa_Info packed(const Guild& guild, int rank) {
+  return {.munpaUnique = guild.unique, .munpaName = guild.name, .iclass = rank, ._stMunpaSYMBOLInfo = guild.mark};
+}
+void note(World& world, Guild& guild, int event, const std::string& who, int value = 0) {
+  guild.history.insert(guild.history.begin(), {.type = event, .time = world.time.stamp(), .var = value, .name = who});
+  guild.history.resize(std::min<size_t>(guild.history.size(), 100));
+}
+
+// Others see at once where somebody belongs.
+void show(World& world, uint32_t unique) {
+  Character* const who = world.character(unique);
+  if (!who) return;
+  Guild* const its = guild(world, placeOf(*who).guild);
+  const Munpa_Info info = its ? packed(*its, its->members[unique].rank) : Munpa_Info{};
+  who->guild = its ? std::make_shared<const Munpa_Info>(info) : nullptr;
+  if (Player* const player = world.playerOf(unique); player && player->inWorld)
+    player->tellAll(SP_Munpa_Appear{.uUnique = unique, ._Munpa_Info = info});
+}
+GuildMember memberOf(const Character& who) {
+  return {.name = who.name, .job = who.job, .model = who.model, .level = who.level};
+}
+void enter(World& world, Guild& guild, Character& who, int rank = Member) {
+  Place& place = placeOf(who);
+  for (const uint32_t other : place.asked)
+    if (Guild* const asked = sandbox::guild(world, other)) asked->asking.erase(who.unique);
+  place.asked.clear();
+  place.guild = guild.unique;
+  guild.members[who.unique] = memberOf(who);
+  guild.members[who.unique].rank = rank;
+  note(world, guild, rank == Master ? Founded : Joined, who.name);
+  show(world, who.unique);
+}
+void leave(World& world, Guild& guild, uint32_t unique) {
+  guild.members.erase(unique);
+  if (Character* const who = world.character(unique)) placeOf(*who).guild = 0;
+  show(world, unique);
+}
+
+// --- what members do
+
+int give(Player& player, Guild& guild, int option, int times) {
+  struct Option {
+    int kind, exp, tokens, worth, price;
+  };
+  static const std::map<int, Option> options = {
+      {1, {0, 10, 30, 10, 50'000}}, {2, {2, 100, 50, 100, 500}}, {3, {2, 200, 100, 200, 900}}};
+  const auto found = options.find(option);
+  if (found == options.end() || times < 1) return NotNow;
+  int& done = placeOf(player.me()).donations;
+  if (done + times > donationsADay) return noDonations;
+  const Option& its = found->second;
+  if (!pay(player, its.kind, int64_t(its.price) * times)) return NoMoney;
+  done += times;
+  if (its.kind == 0) guild.coins += int64_t(its.price) * times;
+  if (its.kind != 0) guild.diamonds += its.price * times;
+  GuildMember& me = guild.members[player.character];
+  me.given += its.worth * times;
+  me.givenThisWeek += its.worth * times;
+  guild.exp += its.exp * times;
+  while (row("MunpaLevelInfo", guild.level + 1) && guild.exp >= levelOf(guild).number("exp")) {
+    guild.exp -= levelOf(guild).number("exp");
+    note(*player.world, guild, Levelled, guild.name, ++guild.level);
+  }
+  sandbox::give(player, 5004, its.tokens * times);
+  tellMembers(*player.world, guild,
+              SP_Munpa_Storage{.uMunpaDia = uint32_t(guild.diamonds), .uMunpaCoin = guild.coins});
+  return Fine;
+}
+
+int attend(Player& player, Guild& guild) {
+  constexpr int already = 176;
+  GuildMember& me = guild.members[player.character];
+  if (std::exchange(me.attended, true)) return already;
+  const SampleRow* reached = nullptr;
+  for (const SampleRow& step : rowsOf("MunpaAttendanceInfo"))
+    if (guild.yesterday >= step.number("members")) reached = &step;
+  if (!reached) return Fine;
+  constexpr int item = 5;
+  const int kind = reached->number("kind"), amount = reached->number("amount");
+  if (kind == item) sandbox::give(player, reached->number("item"), amount);
+  if (kind == 0) earn(player, amount);
+  if (kind == 1) player.me().silver += amount, tellPurse(player, kind);
+  return Fine;
+}
+
+int changeClass(Player& player, Guild& guild, uint32_t whom, int rank) {
+  const auto found = guild.members.find(whom);
+  GuildMember& me = guild.members[player.character];
+  if (found == guild.members.end() || whom == player.character) return NobodyThere;
+  if (!leads(player) || (me.rank != Master && (rank == Master || found->second.rank == Master))) return noRight;
+  const char* const column = rank == ViceMaster ? "viceMasters" : rank == Elder ? "elders" : nullptr;
+  const auto holders = std::count_if(guild.members.begin(), guild.members.end(),
+                                     [=](const auto& one) { return one.second.rank == rank; });
+  if (column && holders >= levelOf(guild).number(column)) return full;
+  found->second.rank = rank;
+  note(*player.world, guild, NewRank, found->second.name, rank);
+  show(*player.world, whom);
+  if (rank == Master) {
+    me.rank = Member;
+    show(*player.world, player.character);
+  }
+  return Fine;
+}
+
+int answerRequest(Player& player, Guild& guild, uint32_t whom, bool approved) {
+  const auto found = guild.asking.find(whom);
+  if (!leads(player)) return noRight;
+  if (found == guild.asking.end()) return noRequest;
+  if (approved && int(guild.members.size()) >= levelOf(guild).number("members")) return full;
+  const GuildMember who = found->second;
+  guild.asking.erase(found);
+  World& world = *player.world;
+  if (Character* const real = world.character(whom)) {
+    Player* const other = world.playerOf(whom);
+    placeOf(*real).asked.erase(guild.unique);
+    if (approved) enter(world, guild, *real);
+    constexpr int rejected = 106;
+    if (other)
+      other->send(SP_Munpa{.iType = approved ? Accepted : rejected, ._Munpa_Info = packed(guild, Member)});
+  } else if (approved) {
+    guild.members[whom] = who;
+    note(world, guild, Joined, who.name);
+  }
+  return Fine;
+}
+
+int join(Player& player, uint32_t whom, const std::string& words) {
+  World& world = *player.world;
+  Character& me = player.me();
+  Guild* const guild = sandbox::guild(world, whom);
+  if (!guild || guildOf(player) || guild->setting > 1) return NotNow;
+  if (int(guild->members.size()) >= levelOf(*guild).number("members")) return full;
+  if (guild->setting == 0) return enter(world, *guild, me), Fine;
+  guild->asking[me.unique] = memberOf(me);
+  guild->asking[me.unique].words = words;
+  placeOf(me).asked.insert(whom);
+  const auto* const master = guild->master();
+  const bool played = std::none_of(guild->members.begin(), guild->members.end(),
+                                   [&](const auto& one) { return world.character(one.first); });
+  if (master && played)  // one that the operator keeps takes its time
+    player.after(20, [whom](Player& late) {
+      Guild* const its = sandbox::guild(*late.world, whom);
+      if (!its || guildOf(late) || !its->asking.erase(late.character)) return;
+      enter(*late.world, *its, late.me());
+      late.send(SP_Munpa{.iType = Accepted, ._Munpa_Info = packed(*its, Member)});
+    });
+  return Fine;
+}
+
+int act(Player& player, const CP_Munpa& asked) {
+  World& world = *player.world;
+  if (asked.iType == Join) return join(player, asked.uUnique, asked.strMsg);
+  if (asked.iType == Withdraw) {
+    if (Guild* const other = guild(world, asked.uUnique)) other->asking.erase(player.character);
+    return placeOf(player.me()).asked.erase(asked.uUnique) ? Fine : noRequest;
+  }
+  Guild* const its = guildOf(player);
+  if (!its) return noGuild;
+  GuildMember& me = its->members[player.character];
+  switch (asked.iType) {
+    case Settings:
+      if (!leads(player)) return noRight;
+      its->setting = asked.iVar2 ? 2 : asked.iVar1 ? 1 : 0;
+      return Fine;
+    case Attend: return attend(player, *its);
+    case Donate: return give(player, *its, asked.iVar1, 1);
+    case DonateSeveral: return give(player, *its, asked.iVar1, asked.iVar2);
+    case ChangeClass: return changeClass(player, *its, asked.uUnique, asked.iVar1);
+    case Greet: return me.words = asked.strMsg.str(), Fine;
+    case Approve:
+    case Reject: return answerRequest(player, *its, asked.uUnique, asked.iType == Approve);
+    case Exile: {
+      const auto found = its->members.find(asked.uUnique);
+      if (found == its->members.end() || found->first == player.character) return NobodyThere;
+      if (!leads(player) || found->second.rank == Master) return noRight;
+      note(world, *its, WasExiled, found->second.name);
+      Player* const other = world.playerOf(asked.uUnique);
+      leave(world, *its, asked.uUnique);
+      if (other) other->send(SP_Munpa{.iType = Exile});
+      return Fine;
+    }
+    case Dissolve: {
+      if (me.rank != Master) return noRight;
+      const uint32_t unique = its->unique;
+      const auto members = its->members;
+      for (const auto& [whom, member] : members) leave(world, *its, whom);
+      known(world).all.erase(unique);
+      return Fine;
+    }
+    case Leave:
+      if (me.rank == Master) return noRight;
+      note(world, *its, Left, me.name);
+      leave(world, *its, player.character);
+      return Fine;
+    default: return NotNow;
+  }
+}
+const OnRequest acts(+[](Player& player, const CP_Munpa& asked) {
+  const int result = act(player, asked);
+  player.send(SP_Munpa{.iResult = result, .iType = asked.iType == Exile && !result ? Exiled : asked.iType});
+});
+
+const OnRequest found(+[](Player& player, const CP_Munpa_Make& asked) {
+  World& world = *player.world;
+  Character& me = player.me();
+  const std::vector<Guild*> all = guilds(world);
+  const bool taken = std::any_of(all.begin(), all.end(), [&](Guild* one) { return one->name == asked.strName.str(); });
+  const int result = guildOf(player)    ? isMember
+                     : me.level < 100   ? lowLevel
+                     : taken            ? nameTaken
+                     : !pay(player, 0, foundingPrice) ? noMoney
+                                                      : Fine;
+  if (result) return player.send(SP_Munpa_Make{.iResult = result});
+  Guild guild{.unique = world.nextUnique(), .name = asked.strName, .intro = asked.strIntro, .mark = asked.iMarkIDX};
+  guild.camp = int(asked.partisan);
+  guild.setting = asked.iSetting;
+  const uint32_t unique = guild.unique;
+  Guild& its = known(world).all[unique] = guild;
+  enter(world, its, me, Master);
+  player.send(SP_Munpa_Make{._Munpa_Info = packed(its, Master)});
+  player.after(15, [unique](Player& late) {  // word gets round
+    Guild* const hers = sandbox::guild(*late.world, unique);
+    if (!hers) return;
+    hers->asking[late.world->nextUnique()] = {"방랑객", "받아 주시면 열심히 하겠습니다.", Member, 3, 9, 60};
+    late.send(SP_New_Sync{.iType = 1});
+  });
+});
+
+// --- what is told of guilds
+
+const OnRequest words(+[](Player& player, const CP_Munpa_Set_Str& asked) {
+  constexpr int introduction = 1;
+  Guild* const its = guildOf(player);
+  const int result = !its ? noGuild : !leads(player) ? noRight : Fine;
+  if (!result) (asked.iType == introduction ? its->intro : its->notice) = asked.strNotice.str();
+  player.send(SP_Munpa_Set_Str{.iType = asked.iType, .iResult = result});
+});
+
+const OnRequest list(+[](Player& player, const CP_Munpa_List& asked) {
+  enum { Ranking, Recommended, Search, Applied };
+  SP_Munpa_List all{.iType = asked.iType};
+  std::vector<Guild*> known = guilds(*player.world);
+  std::stable_sort(known.begin(), known.end(), [](auto* a, auto* b) { return a->level > b->level; });
+  size_t place = 0;
+  for (Guild* its : known) {
+    const bool wanted = asked.iType == Search    ? its->name.find(asked.strSearch.str()) != std::string::npos
+                        : asked.iType == Applied ? its->asking.count(player.character) != 0
+                                                 : true;
+    if (!wanted || place == all.MunpaList.size()) continue;
+    const GuildMember* const master = its->master();
+    all.MunpaList[place++] = {
+        .uMUnique = its->unique,
+        .name = its->name,
+        .masterName = master ? master->name : "",
+        .intro = its->intro,
+        .markIDX = its->mark,
+        .exp = its->exp,
+        .uMunpaInfo = uint32_t(its->level) | uint32_t(its->members.size()) << 8 | uint32_t(its->setting) << 16};
+  }
+  player.send(all);
+});
+
+const OnRequest info(+[](Player& player, const CP_Munpa_Info&) {
+  Guild* const its = guildOf(player);
+  if (!its) return player.send(SP_Munpa_Info{.iResult = noGuild});
+  const GuildMember& me = its->members[player.character];
+  std::vector<Guild*> all = guilds(*player.world);
+  const auto better = std::count_if(all.begin(), all.end(), [&](Guild* one) { return one->level > its->level; });
+  const auto today = std::count_if(its->members.begin(), its->members.end(),
+                                   [](const auto& one) { return one.second.attended; });
+  const int donations = std::max(0, donationsADay - placeOf(player.me()).donations);
+  const GuildMember* const master = its->master();
+  player.send(SP_Munpa_Info{
+      .uMyMunpaUnique = its->unique,
+      .strName = its->name,
+      .strMasterName = master ? master->name : "",
+      .strNotice = its->notice,
+      .strIntro = its->intro,
+      .iExp = its->exp,
+      .uMunpaInfo1 = uint32_t(better + 1) | uint32_t(its->members.size()) << 8 | uint32_t(its->yesterday) << 16 |
+                     uint32_t(today) << 24,
+      .uMunpaInfo2 = uint32_t(its->level) | uint32_t(me.rank) << 8 | uint32_t(me.attended) << 12 |
+                     uint32_t(its->setting == 1) << 13 | uint32_t(its->setting == 2) << 14 | uint32_t(donations) << 16,
+      .uMunpaDia = uint32_t(its->diamonds),
+      .uMunpaCoin = its->coins,
+      .iDisposition = its->camp,
+      .iMunpaMark = its->mark});
+});
+
+const OnRequest members(+[](Player& player, const CP_Munpa_Member_List&) {
+  Guild* const its = guildOf(player);
+  SP_Munpa_Member_List all{.iResult = its ? Fine : noGuild};
+  size_t place = 0;
+  if (its)
+    for (const auto& [unique, one] : its->members) {
+      if (place == all.MunpaMemberList.size()) break;
+      const bool played = player.world->character(unique) && !player.world->playerOf(unique);
+      all.MunpaMemberList[place++] = {.uCUnique = unique,
+                                      .name = one.name,
+                                      .uMemberInfo = uint32_t(one.rank) | uint32_t(one.job) << 4 |
+                                                     uint32_t(one.attended) << 8 | uint32_t(one.model) << 10,
+                                      .uLastLogOutTimeStamp = played ? player.world->time.stamp(-60) : one.left,
+                                      .uContribution = uint32_t(one.given),
+                                      .uWeeklyContribution = uint32_t(one.givenThisWeek),
+                                      .msg = one.words};
+    }
+  player.send(all);
+});
+const OnRequest requests(+[](Player& player, const CP_Munpa_Request_List&) {
+  Guild* const its = guildOf(player);
+  SP_Munpa_Request_List all{.iResult = its ? Fine : noGuild};
+  size_t place = 0;
+  if (its)
+    for (const auto& [unique, one] : its->asking)
+      if (place < all.MunpaRequestList.size())
+        all.MunpaRequestList[place++] = {.uCUnique = unique,
+                                         .job = one.job,
+                                         .lv = one.level,
+                                         .name = one.name,
+                                         .msg = one.words,
+                                         .pcindex = one.model};
+  player.send(all);
+});
+const OnRequest history(+[](Player& player, const CP_Munpa_Log&) {
+  SP_Munpa_Log all;
+  if (Guild* const its = guildOf(player)) std::copy(its->history.begin(), its->history.end(), all.MunpaLog.begin());
+  player.send(all);
+});
+const OnRequest introduction(+[](Player& player, const CP_Munpa_Intro& asked) {
+  const Guild* const its = guild(*player.world, asked.uUnique);
+  player.send(SP_Munpa_Intro{
+      .iResult = its ? Fine : NotNow, .strName = its ? its->name : "", .strIntro = its ? its->intro : ""});
+});
+const OnRequest contribution(+[](Player& player, const CP_MUNPACONTRIBUTE&) {
+  Guild* const its = guildOf(player);
+  if (!its) return player.send(SP_MUNPACONTRIBUTE{});
+  const GuildMember& me = its->members[player.character];
+  player.send(SP_MUNPACONTRIBUTE{._ui64MunpaContribute = uint32_t(its->thisWeek()),
+                                 ._ui64CharUnique = player.character,
+                                 ._ui64CharContribute = uint32_t(me.given),
+                                 ._ui64CharWeekContribute = uint32_t(me.givenThisWeek)});
+});
+
+// --- its name and mark
+
+void showAll(World& world, const Guild& its) {
+  for (const auto& [unique, member] : its.members) show(world, unique);
+}
+const OnRequest rename(+[](Player& player, const CP_MUNPA_NAME_CHANGE& asked) {
+  enum { Check, Take };
+  constexpr int price = 5'000'000;
+  Guild* const its = guildOf(player);
+  const std::vector<Guild*> all = guilds(*player.world);
+  const bool taken =
+      std::any_of(all.begin(), all.end(), [&](Guild* one) { return one->name == asked._wcChangeName.str(); });
+  const int result = !its                                                ? noGuild
+                     : !leads(player)                                    ? noRight
+                     : asked._i32Type > Take                             ? Fine
+                     : taken                                             ? nameTaken
+                     : asked._i32Type == Take && its->coins < price      ? 160
+                                                                         : Fine;
+  if (!result && asked._i32Type == Take) {
+    its->coins -= price;
+    its->name = asked._wcChangeName.str();
+    tellGuild(player);
+    showAll(*player.world, *its);
+  }
+  player.send(
+      SP_MUNPA_NAME_CHANGE{._i32Type = asked._i32Type, ._i32Result = result, ._wcChangeName = asked._wcChangeName});
+});
+const OnRequest mark(+[](Player& player, const CP_MUNPA_SYMBOL_CHANGE& asked) {
+  Guild* const its = guildOf(player);
+  const int result = !its ? noGuild : !leads(player) ? noRight : Fine;
+  if (!result) {
+    its->mark = markOf(asked._i32SymbolIndex, asked._i32borderIndex, asked._i32Color, asked._i32borderColor);
+    showAll(*player.world, *its);
+  }
+  player.send(SP_MUNPA_SYMBOL_CHANGE{._i32Result = result,
+                                     ._i32SymbolIndex = asked._i32SymbolIndex,
+                                     ._i32borderIndex = asked._i32borderIndex,
+                                     ._i32Color = asked._i32Color,
+                                     ._i32borderColor = asked._i32borderColor});
+});
+const OnRequest ownMark(+[](Player& player, const CP_MUNPA_CUSTUM_SYMBOL_CHECK&) {
+  constexpr int allowed = 512;
+  const Guild* const its = guildOf(player);
+  player.send(SP_MUNPA_CUSTUM_SYMBOL_CHECK{
+      ._i32Result = !its ? noGuild : levelOf(*its).number("functions") & allowed ? Fine : NotNow});
+});
+
+// --- others
+
+MunpaList_Simple packedSimple(const Guild& its, int type = 0) {
+  const GuildMember* const master = its.master();
+  return {.uMUnique = its.unique,
+          .name = its.name,
+          .masterName = master ? master->name : "",
+          .markIDX = its.mark,
+          .i32Type = type};
+}
+void tellAlliances(Player& player) {
+  Guild* const its = guildOf(player);
+  if (!its) return;
+  SP_Munpa_AllianceInfo all;
+  const auto fill = [&](auto& seats, size_t& place, const std::set<uint32_t>& guilds, int type) {
+    for (const uint32_t unique : guilds)
+      if (const Guild* const one = guild(*player.world, unique); one && place < seats.size())
+        seats[place++] = packedSimple(*one, type);
+  };
+  size_t allies = 0, enemies = 0, requests = 0;
+  fill(all.MunpaList_Alliance, allies, its->allies, 0);
+  fill(all.MunpaList_Enemy, enemies, its->enemies, 0);
+  fill(all.MunpaList_Request, requests, its->askedByUs, 0);
+  fill(all.MunpaList_Request, requests, its->asksUs, 1);
+  player.send(all);
+}
+const OnRequest alliance(+[](Player& player, const CP_Munpa_Alliance& asked) {
+  enum { Ask = 1, Accept, Refuse, Break, Declare = 10, EndEnmity, TakeBack };
+  constexpr int unknown = 360, already = 359;
+  World& world = *player.world;
+  Guild *const its = guildOf(player), *other = guild(world, asked.uTargetUnique);
+  if (!asked.strName.empty())
+    for (Guild* one : guilds(world))
+      if (one->name == asked.strName.str()) other = one;
+  const auto reply = [&](int type, int result = 0) {
+    SP_Munpa_Alliance news{.iResult = result, .iType = type};
+    if (other) {
+      const MunpaList_Simple about = packedSimple(*other);
+      news.uTargetUnique = about.uMUnique, news.name = about.name, news.masterName = about.masterName;
+      news.IDisposition = about.markIDX;
+    }
+    player.send(news);
+  };
+  if (!its || !other || other == its) return reply(asked.iType, unknown);
+  if (!leads(player)) return reply(asked.iType, noRight);
+  const uint32_t us = its->unique, them = other->unique;
+  switch (asked.iType) {
+    case Ask:
+      if (its->allies.count(them) || its->enemies.count(them)) return reply(Ask, already);
+      its->askedByUs.insert(them);
+      other->asksUs.insert(us);
+      reply(Ask);
+      return player.after(3, [us, them](Player& late) {  // the operator's own are friendly
+        Guild *const mine = guild(*late.world, us), *friendly = guild(*late.world, them);
+        if (!mine || !friendly || !mine->askedByUs.erase(them)) return;
+        friendly->asksUs.erase(us);
+        mine->allies.insert(them), friendly->allies.insert(us);
+        const MunpaList_Simple about = packedSimple(*friendly);
+        late.send(SP_Munpa_Alliance{.iType = Accept,
+                                    .uTargetUnique = them,
+                                    .name = about.name,
+                                    .masterName = about.masterName,
+                                    .IDisposition = about.markIDX});
+      });
+    case Accept:
+      if (!its->asksUs.erase(them)) return reply(Accept, noRequest);
+      other->askedByUs.erase(us);
+      its->allies.insert(them), other->allies.insert(us);
+      break;
+    case Refuse: its->asksUs.erase(them), other->askedByUs.erase(us); break;
+    case TakeBack: its->askedByUs.erase(them), other->asksUs.erase(us); break;
+    case Break: its->allies.erase(them), other->allies.erase(us); break;
+    case Declare:
+      if (its->allies.count(them)) return reply(Declare, already);
+      its->enemies.insert(them);
+      break;
+    case EndEnmity: its->enemies.erase(them); break;
+    default: return reply(asked.iType, NotNow);
+  }
+  reply(asked.iType);
+});
+
+const OnEntry arrives(
+    +[](Player& player) {
+      known(*player.world);
+      Guild* const its = guildOf(player);
+      player.me().guild =
+          its ? std::make_shared<const Munpa_Info>(packed(*its, its->members[player.character].rank)) : nullptr;
+    },
+    OnEntry::Chosen);
+const OnEntry isThere(+[](Player& player) {
+  if (!guildOf(player)) return;
+  tellAlliances(player);
+  tellBuffs(player);
+});
+}  // namespace
+
+const GuildMember* Guild::master() const {
+  for (const auto& [unique, one] : members)
+    if (one.rank == Master) return &one;
+  return nullptr;
+}
+int Guild::thisWeek() const {
+  int sum = 0;
+  for (const auto& [unique, one] : members) sum += one.givenThisWeek;
+  return sum;
+}
+Guild* guild(World& world, uint32_t unique) {
+  auto& all = known(world).all;
+  const auto found = all.find(unique);
+  return found == all.end() ? nullptr : &found->second;
+}
+std::vector<Guild*> guilds(World& world) {
+  std::vector<Guild*> all;
+  for (auto& [unique, one] : known(world).all) all.push_back(&one);
+  return all;
+}
+Guild* guildOf(Player& player) {
+  Character* const me = player.current();
+  return me ? guild(*player.world, placeOf(*me).guild) : nullptr;
+}
+bool leads(Player& player) {
+  Guild* const its = guildOf(player);
+  const int rank = its ? its->members[player.character].rank : Member;
+  return rank == Master || rank == ViceMaster;
+}
+void tellGuild(Player& player) {
+  if (const Guild* const its = guildOf(player))
+    player.send(SP_Munpa_Storage{.uMunpaDia = uint32_t(its->diamonds), .uMunpaCoin = its->coins});
+}
+
+}  // namespace sandbox

@@ -1,0 +1,49 @@
+#pragma once
+#include "net/packets/Guild.h"
+#include "sandbox/game/Player.h"
+
+// Guilds: those of the players, and a few that were there before.
+namespace sandbox {
+
+struct GuildMember {
+  std::string name, words;
+  int rank = 0;  // 0 member, 1 master, 2 vice master, 3 elder
+  int job = 1, model = 1, level = 1;
+  int given = 0, givenThisWeek = 0;
+  bool attended = false;
+  uint32_t left = 0;  // 0: is here
+};
+struct GuildBuff {
+  int level = 0;
+  uint32_t until = 0;
+};
+struct Guild {
+  uint32_t unique = 0;
+  std::string name, intro, notice;
+  stMunpaSymbolInfo mark;
+  int level = 1, exp = 0, camp = 0;
+  int setting = 0;  // 0: whoever wants may join, 1: who is accepted, 2: nobody
+  int64_t coins = 0;
+  int diamonds = 0, yesterday = 0;
+  std::map<uint32_t, GuildMember> members, asking;
+  std::set<uint32_t> allies, enemies, asksUs, askedByUs;
+  std::map<int, GuildBuff> buffs;
+  std::vector<MunpaLog> history;
+
+  const GuildMember* master() const;
+  int thisWeek() const;
+};
+
+Guild* guildOf(Player& player);  // none: null
+Guild* guild(World& world, uint32_t unique);
+std::vector<Guild*> guilds(World& world);
+bool leads(Player& player);  // its master or his deputy
+void tellGuild(Player& player);        // its treasury
+void tellBuffs(Player& player);
+template <class P>
+void tellMembers(World& world, const Guild& its, const P& packet) {
+  for (const auto& [unique, member] : its.members)
+    if (Player* const player = world.playerOf(unique); player && player->inWorld) player->send(packet);
+}
+
+}  // namespace sandbox

@@ -1,0 +1,209 @@
+#include "features/guild/MemberListCon.h"
+
+#include "core/Friends.h"
+#include "core/Jobs.h"
+#include "core/PlayData.h"
+#include "core/ServerTime.h"
+#include "data/guild/Textdata_Mupa_WeeklyReward.h"
+#include "features/friends/Relations.h"
+#include "ui/dialogs/Questions.h"
+
+GUILD_PANEL(MemberListCon, "MemberListCon")
+GUILD_PANEL(Control_AddTool, "Control_AddTool")
+
+using Class = MunpaMemberClass;
+
+namespace {
+MunpaMemberData* member(uint32_t unique) { return GameMain::dicMunpaMemberData.find(unique); }
+bool isMe(const MunpaMemberData& one) { return one.uCUnique == PlayData::_CharUnique; }
+
+std::string presenceOf(const MunpaMemberData& one) {
+  constexpr uint32_t hour = 3600, day = 24 * hour, longAgo = 14 * day;
+  const uint32_t now = GameMain::GetTImestampNowRealTime(), left = one.uLastLogoutT;
+  if (left == 0 || left > now) return UIManager::RichTextColor(enum_TextColor::Green, "(접속중)");
+  const uint32_t away = now - left;
+  return away < hour      ? "(1시간이내)"
+         : away < day     ? fmt::format("({}시간전)", away / hour)
+         : away < longAgo ? fmt::format("({}일전)", away / day)
+                          : "(오래됨)";
+}
+}  // namespace
+
+bool guild::mayExile(const MunpaMemberData& one) {
+  return officer() && !isMe(one) && (master() || Class(one.mClass) != Class::Master);
+}
+bool guild::mayChangeClass(const MunpaMemberData& one) { return mayExile(one); }
+
+// --- a member's row
+
+void ListItem_Munpa::setMember(const MunpaMemberData& one) {
+  MunpaCon.hide();
+  MemberCon.show();
+  DataKey = one.uCUnique;
+  Image_MemberJob.sprite(GameMain::GetJobIcon(PCJob(one.mJob)));
+  Text_MemberName = one.name;
+  Text_MemberClass = guild::className(one.mClass);
+  Text_MemberContribute = fmt::format("{}({})", grouped(one.contribution), grouped(one.WeeklyContribution));
+  Text_MemberAttend = (one.bAccess ? "출석완료\n" : "미출석\n") + presenceOf(one);
+  Button_Type1_Friend.shown(!isMe(one));
+  usable(Button_Type1_Friend,
+         !GameMain::dic_Friend_New.contains(one.uCUnique) && !GameMain::dic_FriendAccept_New.contains(one.uCUnique));
+  Button_Type1_Class.shown(guild::master() && !isMe(one));
+  Button_Type1_Exile.shown(guild::mayExile(one));
+}
+void ListItem_Munpa::ClickBg() {
+  if (DataKey != PlayData::_CharUnique) above<UICon_Munpa>(*this).panel<Control_AddTool>()->Open(uint32_t(DataKey));
+}
+void ListItem_Munpa::ClickMemberFriend() { above<MemberListCon>(*this).ClickMemberFriend(Text_MemberName.text()); }
+void ListItem_Munpa::ClickMemberClass() { above<MemberListCon>(*this).Control_ClassChange->Open(uint32_t(DataKey)); }
+void ListItem_Munpa::ClickMemberExile() { above<MemberListCon>(*this).MemberExile(uint32_t(DataKey)); }
+
+// --- the list
+
+void MemberListCon::onBuilt() {
+  InfinitScroll.fill([this](ListItem_Munpa& row, int i) {
+    if (const MunpaMemberData* one = member(list_Key[size_t(i)])) row.setMember(*one);
+  });
+}
+void MemberListCon::askServer() {
+  Control_ClassChange->object().hide();
+  NetworkMain::GetMunpaMemberList();
+  NetworkMain::GetMunpaContribute();
+}
+void MemberListCon::refresh() {
+  list_Key = GameMain::dicMunpaMemberData.keys();
+  InfinitScroll.keep(list_Key.size());
+  _Obj_ListNone.shown(list_Key.empty());
+  _Text_ListNone = tr("UI.Bangpa.ERROR.MSG13");
+  SetWeeklyReward(GameMain::munpa_Contribute);
+}
+void MemberListCon::SetWeeklyReward(int64_t contribution) {
+  const auto& table = TextDataHolder::GetTextdata_MupaWeeklyReward();
+  _Text_Contribute = grouped(contribution);
+  const int most = table._i32_Last__i32_NeedContribution;
+  _Image_WeeklyReward_Archivement.fill(most > 0 ? float(contribution) / float(most) : 0);
+  for (size_t i = 0; i < itemIcon_WeeklyReward.size(); ++i) {
+    const auto* row = table.m_dicTextData_MunpaWiklyReward.find(int(i) + 1);
+    ItemIcon_New& icon = itemIcon_WeeklyReward[i];
+    icon.object().setActive(row);
+    Obj_WeeklyReward_Check[i].shown(row && contribution >= row->_i32_NeedContribution);
+    if (row) icon.SetItemIcon(row->_i32_Reward_Item_Index, row->_b_Reward_Item_BoundType, row->_i32_Reward_Item_Count);
+  }
+}
+
+void MemberListCon::ClickMsgSet() {
+  askText(*this, tr("UI.Bangpa.Leave.Ask"), tr("UI.Bangpa.Leave.Ask.Setting"),
+          [](const std::string& words) { NetworkMain::MunpaProcess(0, GuildAct::Greet, 0, 0, words); });
+}
+void MemberListCon::ClickMemberFriend(const std::string& name) {
+  ask(*this, Question{.text = name + " 님에게 친구요청을 보내시겠습니까?", .title = "친구 신청"},
+      [name] { NetworkMain::FriendOrAlert_New(name, NetworkMain::enum_FriendOrAlert::RequestFriend); });
+}
+void MemberListCon::MemberExile(uint32_t unique) {
+  const MunpaMemberData* one = member(unique);
+  if (!one) return;
+  ask(*this,
+      Question{.text = tr("UI.Bangpa.Exile.User.Ask", {{"<USER_NAME>", one->name}}),
+               .title = tr("UI.Bangpa.Exile.User")},
+      [unique] { NetworkMain::MunpaProcess(unique, GuildAct::Exile); });
+}
+
+// --- the menu beside a member
+
+void Control_AddTool::Open(uint32_t unique) {
+  if (!member(unique)) return;
+  ui32unique = unique;
+  UICon::Open();
+  if (auto* list = above<UICon_Munpa>(*this).panel<MemberListCon>()) list->InfinitScroll.choose(unique);
+}
+void Control_AddTool::refresh() {
+  const MunpaMemberData* one = member(ui32unique);
+  if (!one) return Close();
+  Text_Name = one->name;
+  usable(Button_Class, guild::mayChangeClass(*one));
+  usable(Button_Exile, guild::mayExile(*one));
+}
+void Control_AddTool::ClickBtn(int type) {
+  enum { ChangeClass = 0, Exile = 5 };
+  auto& list = *above<UICon_Munpa>(*this).panel<MemberListCon>();
+  const uint32_t unique = ui32unique;
+  Close();
+  if (type == ChangeClass)
+    list.Control_ClassChange->Open(unique);
+  else if (type == Exile)
+    list.MemberExile(unique);
+  else
+    toast(tr("SYSTEM.ERROR.Wait.2"));
+}
+void Control_AddTool::Close() {
+  UICon::Close();
+  if (auto* list = above<UICon_Munpa>(*this).panel<MemberListCon>()) list->InfinitScroll.choose({});
+}
+
+// --- ranks
+
+namespace {
+constexpr Class ranks[] = {Class::Master, Class::ViceMaster, Class::Elder, Class::Member};  // by row
+
+int mostOf(Class rank) {  // -1: as many as there are
+  const _TextData_MunpaLevelInfo& level = guild::levelRow(GameMain::munpa_Level);
+  return rank == Class::ViceMaster ? level.iMunpaLv_ViceMasterCnt : rank == Class::Elder ? level.iMunpaLv_ElderCnt : -1;
+}
+int countOf(Class rank) {
+  const auto& all = GameMain::dicMunpaMemberData;
+  return int(std::count_if(all.begin(), all.end(), [=](const auto& one) { return Class(one.second.mClass) == rank; }));
+}
+}  // namespace
+
+void ListItem_Munpa_ClassChange::ClickListItem() { above<Control_ClassChange>(*this).ClickClass(*this); }
+
+void Control_ClassChange::Open(uint32_t unique) {
+  const MunpaMemberData* one = member(unique);
+  if (!one || !guild::mayChangeClass(*one)) return;
+  member_ = unique;
+  UICon::Open();
+}
+void Control_ClassChange::fill() {
+  chosen_.reset();
+  usable(Button_Confirm, false);
+  for (size_t i = 0; i < ListItem.size(); ++i) {
+    ListItem_Munpa_ClassChange& row = ListItem[i];
+    row.DataKey = int64_t(i);
+    row.mark(false);
+    row.object().setActive(ranks[i] != Class::Master || guild::master());
+    row.Text_Class = guild::className(int(ranks[i]));
+    const int most = mostOf(ranks[i]);
+    row.Text_Cnt = most < 0 ? "" : fmt::format("{}/{}", countOf(ranks[i]), most);
+  }
+}
+void Control_ClassChange::ClickClass(const ListItem_Munpa_ClassChange& chosen) {
+  for (size_t i = 0; i < ListItem.size(); ++i) ListItem[i].mark(&ListItem[i] == &chosen);
+  const Class rank = ranks[size_t(chosen.DataKey)];
+  const int most = mostOf(rank);
+  const bool full = most >= 0 && countOf(rank) >= most;
+  chosen_ = full ? std::nullopt : std::optional(rank);
+  if (full) toast(tr("UI.Munpa.MemberLimit"));
+  usable(Button_Confirm, !full);
+}
+void Control_ClassChange::ClickConfirm() {
+  const MunpaMemberData* one = member(member_);
+  if (!one || !chosen_) return;
+  const Class rank = *chosen_;
+  const auto change = [unique = member_, rank] {
+    NetworkMain::MunpaProcess(unique, GuildAct::ChangeClass, int(rank));
+  };
+  const std::string name = one->name;
+  Close();
+  if (rank == Class::ViceMaster)
+    ask(above<MemberListCon>(*this),
+        Question{.text = tr("UI.BANPA.DELEGATE.DEPUTY.READER.CONFIRM", {{"<USER_NAME>", name}}),
+                 .title = tr("UI.BANPA.DELEGATE.DEPUTY.READER")},
+        change);
+  else if (rank == Class::Master)
+    ask(above<MemberListCon>(*this),
+        Question{.text = tr("UI.BANPA.DELEGATE.READER.CONFIRM", {{" < USER_NAME>", name}}),
+                 .title = tr("UI.BANPA.DELEGATE.READER")},
+        change);
+  else
+    change();
+}

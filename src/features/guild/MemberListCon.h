@@ -1,0 +1,68 @@
+#pragma once
+#include "features/guild/MunpaListCon.h"
+#include "ui/items/ItemIcon_New.h"
+
+class ListItem_Munpa_ClassChange : public ListItem {
+ public:
+  WIDGETS(Text_Class, Text_Cnt)
+  CLICKS(ClickListItem)
+  void ClickListItem() override;
+};
+
+// A member's new rank.
+class Control_ClassChange : public UICon {
+ public:
+  Children<ListItem_Munpa_ClassChange> ListItem{this, "ListItem_Munpa_ClassChange", 4};
+  WIDGETS(Button_Confirm)
+  CLICKS(ClickConfirm)
+  void Open(uint32_t unique);
+  using UICon::Open;
+  void fill() override;
+  void ClickClass(const ListItem_Munpa_ClassChange& row);
+  void ClickConfirm();
+
+ private:
+  uint32_t member_ = 0;
+  std::optional<MunpaMemberClass> chosen_;
+};
+
+// What can be done with the member whom the player has tapped.
+class Control_AddTool : public GuildPanel {
+ public:
+  WIDGETS(Text_Name, Button_Class, Button_Exile)
+  CLICKS_EACH(6, ClickBtn)
+  void Open(uint32_t unique);
+  using UICon::Open;
+  void refresh() override;
+  void ClickBtn(int type);
+  void Close() override;
+
+ private:
+  uint32_t ui32unique = 0;
+};
+
+class MemberListCon : public GuildPanel {
+ public:
+  WIDGETS(_Text_Contribute, _Image_WeeklyReward_Archivement, _Obj_ListNone, _Text_ListNone)
+  Children<ItemIcon_New> itemIcon_WeeklyReward{this, "itemIcon_WeeklyReward", 5};
+  Widgets Obj_WeeklyReward_Check{this, "Obj_WeeklyReward_Check", 5};
+  Rows<ListItem_Munpa> InfinitScroll{this, "InfinitScroll"};
+  Child<::Control_ClassChange> Control_ClassChange{this, "Control_ClassChange"};
+  CLICKS(ClickMsgSet)
+  void onBuilt() override;
+  void askServer() override;
+  void refresh() override;
+  void ClickMsgSet();
+  void ClickMemberFriend(const std::string& name);
+  void MemberExile(uint32_t unique);
+
+ private:
+  void SetWeeklyReward(int64_t contribution);
+  std::vector<uint32_t> list_Key;
+};
+
+namespace guild {
+// Only the master changes ranks and exiles anybody; his deputy does so to all but him.
+bool mayChangeClass(const MunpaMemberData& member);
+bool mayExile(const MunpaMemberData& member);
+}  // namespace guild

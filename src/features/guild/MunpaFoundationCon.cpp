@@ -1,0 +1,82 @@
+#include "features/guild/MunpaFoundationCon.h"
+
+#include "core/Wallet.h"
+#include "core/TextChecks.h"
+#include "data/ENUM_ALL_ERROR.h"
+#include "data/guild/TextData_MunpaMarkPreset.h"
+#include "engine/base/TextUnits.h"
+#include "ui/dialogs/Openers.h"
+#include "ui/dialogs/Questions.h"
+#include "ui/widgets/GuildMark.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
+
+GUILD_PANEL(MunpaFoundationCon, "MunpaFoundationCon")
+
+namespace {
+constexpr int price = 100'000, lowestLevel = 100;
+const auto& presets() { return TextDataHolder::GetTextData_MunpaMarkPreset().m_dicTextData_MunpaMarkPresetInfo; }
+stMunpaSymbolInfo markOf(const _TextData_MunpaMarkPreset& row) {
+  return {._i32SymbolIndex = row.strInnerImage,
+          ._i32borderIndex = row.strOutlineImage,
+          ._i32Color = row.iInnerColorCode,
+          ._i32borderColor = row.iOutlineColorCode};
+}
+}  // namespace
+
+void ListItem_Munpa_Mark::ClickMark() { above<MunpaFoundationCon>(*this).MarkSelect(int(DataKey)); }
+
+void MunpaFoundationCon::onBuilt() {
+  list_ListItem_Munpa_Mark.fill([](ListItem_Munpa_Mark& row, int i) {
+    const auto& [index, preset] = *std::next(presets().begin(), i);
+    row.DataKey = index;
+    GameMain::SetMunpaIcon(markOf(preset), row.Image_Mark, row.Image_MarkOutline);
+  });
+  for (int i = 0; i < 3; ++i)
+    JoinSetting_Button[size_t(i)].onClick([this, i] {
+      setJoin(2 - i);
+      Play_Sound("Sound_UI_Check");
+    });
+  InputField_Name.onEdit([this](const std::string& name) { Back.shown(name.empty()); });
+}
+void MunpaFoundationCon::fill() {
+  InputField_Name.setQuietly("");
+  Back.show();
+  setJoin(0);
+  list_ListItem_Munpa_Mark.count(presets().size());
+  if (!presets().empty()) MarkSelect(presets().begin()->first);
+  refresh();
+}
+void MunpaFoundationCon::refresh() { showPrice(Text_FoundationCoin, Button_Foundation, price, enum_CostType::Coin); }
+void MunpaFoundationCon::setJoin(int setting) {
+  iJoin = setting;
+  for (int i = 0; i < 3; ++i) {
+    const bool on = 2 - i == setting;
+    JoinSetting_Image[size_t(i)].shown(on);
+    UIManager::SetTextColor(on ? enum_TextColor::Yellow : enum_TextColor::Gray, JoinSetting_Button[size_t(i)]);
+  }
+}
+void MunpaFoundationCon::MarkSelect(int preset) {
+  iMunpaMark = preset;
+  list_ListItem_Munpa_Mark.choose(preset);
+  GameMain::SetMunpaIcon(markOf(presets().at(preset)), Image_SelectedMark, Image_SelectedMarkBg);
+}
+void MunpaFoundationCon::BackImgActive(int active) {
+  Back.shown(active && InputField_Name.text().empty());
+  if (!active) InputField_Name.click();
+}
+
+void MunpaFoundationCon::ClickFoundation() {
+  const std::string name = InputField_Name.text(), intro = InputField_Notice.text();
+  if (u16len(name) < 2) return toast(tr("UI.Bangpa.ERROR.MSG6"));
+  if (GameMain::CheckProhibitWords(name, true) || GameMain::CheckProhibitWords(intro, false))
+    return toast(tr("UI.Mail.System.ForbiddenWord"));
+  const PC& me = *FieldObjectManage::myPC;
+  if (me.Level < lowestLevel) return void(failed(int(ENUM_ALL_ERROR::ENUM_ALL_ERROR_MUNPA_MAKE_LEVEL)));
+  const stMunpaSymbolInfo mark = markOf(presets().at(iMunpaMark));
+  UIManager::ConfirmWin_Cost(tr("UI.Bangpa.Establish.Cost"), price, tr("UI.BASIC.CURCOIN"), GameMain::money,
+                             Asker(*this).hears([=, setting = iJoin, camp = uint32_t(me.partisan_4725K)](bool yes) {
+                               if (yes) NetworkMain::MunpaFoundation(name, intro, mark, setting, camp);
+                             }),
+                             "알림", enum_CostType::Coin, enum_CostType::Coin);
+}

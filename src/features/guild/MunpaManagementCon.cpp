@@ -1,0 +1,141 @@
+#include "features/guild/MunpaManagementCon.h"
+
+#include "core/Castles.h"
+#include "core/Jobs.h"
+#include "core/ServerTime.h"
+#include "data/castle/TextData_CastleInfo_New.h"
+#include "engine/base/TextUnits.h"
+#include "net/Handler.h"
+#include "ui/badges/SocialBadges.h"
+#include "ui/dialogs/FeatureWindows.h"
+#include "ui/dialogs/Questions.h"
+#include "ui/widgets/GuildMark.h"
+
+GUILD_PANEL(MunpaManagementCon, "MunpaManageCon")
+
+namespace {
+enum SubTab { Stations, Requests, Castle };
+constexpr int changesNameAndMark = 1024;  // among a level's functions
+
+const net::Reply onCastle(+[](const SP_MUNPA_CASTLE_INFO& castle) {
+  NetworkProcess::MunpaCastleData = castle;
+  redrawGuild();
+});
+
+std::string castleName(int castle) {
+  const auto* row = TextDataHolder::GetTextData_CastleInfo_New().m_dicTextData_CastleInfo_New.find(castle);
+  return row ? row->strCastle_Name : "";
+}
+}  // namespace
+
+void NetworkMain::SendMunpaCastleInfo() { request(UILock::CastleProcess, CP_MUNPA_CASTLE_INFO{}); }
+
+void ListItem_MunpaJoinRequest::ClickConfirmOrCancel(int refuses) {
+  if (guild::myClass() != MunpaMemberClass::Member)
+    NetworkMain::MunpaProcess(uint32_t(DataKey), refuses ? GuildAct::Reject : GuildAct::Approve);
+}
+
+void MunpaManagementCon::onBuilt() {
+  InfinitScroll.fill([this](ListItem_MunpaJoinRequest& row, int i) {
+    const MunpaRequestData& one = GameMain::dicMunpaRequestData.at(list_Key[size_t(i)]);
+    row.DataKey = one.uCUnique;
+    row.Img_UserJob.sprite(GameMain::GetJobIcon(PCJob(one.job)));
+    row.Text_UserLevel = "Lv." + std::to_string(one.lv);
+    row.Text_Member_Name = one.name;
+    row.Text_Member_JoinMsg = one.msg;
+  });
+  _List_MunpaCastle.fill([](ListItem_MunpaCastle& row, int) {
+    const SP_MUNPA_CASTLE_INFO& castle = NetworkProcess::MunpaCastleData;
+    const stCastleSaveInfo& its = castle.stSaveData;
+    GameMain::SetMunpaIcon(its.stClanSimbol, row.Image_MunpaMark, row.Image_MunpaMarkBg);
+    row.Text_CastleName = castleName(its._i32CastleIndex);
+    row.Text_MunpaName = std::string(its._wcOwnerClanName);
+    row.Text_MasterName = std::string(its._wcOwnerCharName);
+    row.Text_Coin = grouped(castle.i64CastleYepjeonBalance);
+    row.Text_Dia = grouped(castle.i64CastleDiaBalance);
+  });
+}
+void MunpaManagementCon::fill() {
+  Control_MunpaMarkChange->object().hide();
+  askServer();
+  Text_SubTab[Castle] = tr("UI.MUNPA.CASTLE_MANAGEMENT_TAB");
+  ClickSubTab(Stations);
+}
+void MunpaManagementCon::askServer() {
+  StationCon->askServer();
+  NetworkMain::GetMunpaRequestList();
+  NetworkMain::SendMunpaCastleInfo();
+}
+void MunpaManagementCon::refresh() {
+  Text_MunpaName = GameMain::MyMunpa.name;
+  GameMain::SetMunpaIcon(GameMain::MyMunpa.markIDX, Image_MunpaMark, Image_MunpaMarkBg);
+  const bool changes =
+      guild::officer() && guild::levelRow(GameMain::munpa_Level).iMunpaLv_Function & changesNameAndMark;
+  Button_NameChange.shown(changes);
+  Button_MarkChange.shown(changes);
+  Obj_SubTabBadge1.shown(BadgeManager_New::_bBadge_Munpa_Request_Join);
+  for (int tab : {Requests, Castle}) Text_SubTab[size_t(tab)].shown(guild::myClass() != MunpaMemberClass::Member);
+
+  list_Key = GameMain::dicMunpaRequestData.keys();
+  InfinitScroll.keep(list_Key.size());
+  Obj_NoneList.shown(list_Key.empty());
+  showCastle();
+  StationCon->refresh();
+}
+void MunpaManagementCon::ClickSubTab(int tab) {
+  if (!tabs_.pick(tab)) return;
+  StationCon->object().setActive(tab == Stations);
+  Obj_JoinRequest.shown(tab == Requests);
+  Obj_Castle.shown(tab == Castle);
+  refresh();
+}
+
+void MunpaManagementCon::ClickNameChange() {
+  askText(*this, "문파명 변경", GameMain::MyMunpa.name, [](const std::string& name) {
+    if (u16len(name) < 2) return toast(tr("UI.Bangpa.ERROR.MSG6"));
+    NetworkMain::SendMunpaNameChange(name, 0);
+  });
+}
+
+void MunpaManagementCon::showCastle() {
+  const SP_MUNPA_CASTLE_INFO& castle = NetworkProcess::MunpaCastleData;
+  const stCastleSaveInfo& its = castle.stSaveData;
+  const bool known = its._i32CastleIndex != 0;
+  _List_MunpaCastle.keep(known ? 1 : 0);
+  Text_CastleName = castleName(its._i32CastleIndex);
+  const uint32_t now = GameMain::GetTImestampNowRealTime(), begins = castle.ui32BattleStartTimeStmap;
+  const uint32_t minutes = begins > now ? (begins - now) / 60 : 0;
+  setOrHide(Text_BattleTime, known ? tr("UI.CASTLE.BATTLE_START_TIME", {{"<DD>", std::to_string(minutes / 1440)},
+                                                                        {"<HH>", std::to_string(minutes / 60 % 24)},
+                                                                        {"<MM>", std::to_string(minutes % 60)}})
+                                   : "");
+  Text_MunpaNameT = tr("UI.MUNPA_CASTLEINFO.MUNPA_NAME");
+  Text_MasterNameT = tr("UI.MUNPA_CASTLEINFO.MASTER_NAME");
+  Text_TariffT = tr("UI.MUNPA_CASTLEINFO.TARIFF");
+  Text_CumulativeT = tr("UI.MUNPA_CASTLEINFO.CUMULATIVE");
+  Text_OwnerMunpaName = known ? std::string(its._wcOwnerClanName) : "-";
+  Text_OwnerMasterName = known ? std::string(its._wcOwnerCharName) : "-";
+  Text_TariffCoin = fmt::format("{}%", castle.i32CastleYepjeonTariff);
+  Text_TariffDia = fmt::format("{}%", castle.i32CastleDiaTariff);
+  Text_CumulativeCoin = grouped(castle.i64CastleYepjeonBalance);
+  Text_CumulativeDia = grouped(castle.i64CastleDiaBalance);
+  Text_UsableCoin = grouped(castle.i64UseYepjeonBalance);
+  Text_UsableDia = grouped(castle.i64UseDiaBalance);
+  stMunpaSymbolInfo mark = its.stClanSimbol;  // a castle flies one that everybody knows
+  mark._wMunpaCustum = "";
+  for (int32_t* part : {&mark._i32SymbolIndex, &mark._i32borderIndex, &mark._i32Color, &mark._i32borderColor})
+    *part = std::max(*part, 1);
+  GameMain::SetMunpaIcon(mark, Image_CastleMark, Image_CastleMarkBg);
+}
+void MunpaManagementCon::ClickCastleTariff() {
+  const stCastleSaveInfo& its = NetworkProcess::MunpaCastleData.stSaveData;
+  if (its._i32CastleIndex == 0 || its._ui32OwnerClanunique != guild::myUnique())
+    return toast(tr("UI.CASTLE_TARIFF.NOT_OWNER_ERROR"));
+  UIManager::Confirm_CastleTariff(its._i32CastleIndex);
+}
+void MunpaManagementCon::ClickCastleDistribution() {
+  const stCastleSaveInfo& its = NetworkProcess::MunpaCastleData.stSaveData;
+  if (its._i32CastleIndex == 0 || its._ui32OwnerClanunique != guild::myUnique())
+    return toast(tr("UI.CASTLE_TARIFF.NOT_OWNER_ERROR"));
+  UIManager::Confirm_CastleDistribution(its._i32CastleIndex);
+}

@@ -1,0 +1,203 @@
+#include "features/guild/buffs/MunpaBuffInfoCon.h"
+
+#include "core/Names.h"
+#include "core/PlayData.h"
+#include "core/TimeTexts.h"
+#include "data/guild/TextData_BangpaBuffInfo.h"
+#include "data/guild/TextData_MunpaSpecialBuffInfo.h"
+#include "engine/base/TextUnits.h"
+#include "features/guild/buffs/Buffs.h"
+#include "ui/dialogs/Openers.h"
+#include "ui/dialogs/Questions.h"
+
+GUILD_PANEL(MunpaBuffInfoCon, "MunpaBuffInfoCon")
+
+namespace {
+using Row = _TextData_MunpaSpecialBuffInfo;
+using Levels = OrderedMap<int, Row>;
+constexpr int lowestRaidLevel = 8;  // of the guild
+
+const auto& table() { return TextDataHolder::GetTextData_MunpaNormalBuffInfo().m_dicTextData_MunpaSpecialBuffInfo; }
+int heldLevel(int buff) { return GameMain::dicMunpaBuff.get(buff).i32BuffLevel; }
+int lastLevel(const Levels& levels) { return levels.keys().back(); }
+const Row& at(int buff, int level) { return table().at(buff).at(std::max(1, level)); }
+bool rentedFirst(int buff) { return at(buff, 1).iBuffDetailType == 1; }
+
+int64_t funds(int goods) { return goods == 0 ? int64_t(GameMain::munpa_Coin) : int64_t(GameMain::munpa_Dia); }
+const char* spriteOf(int goods) { return goods == 0 ? "Goods_00" : "Goods_02"; }
+std::string statName(int option) { return replaced(UIManager::GetItem_Option_Translate(option), "#", ""); }
+}  // namespace
+
+// --- a buff's row
+
+void ListItem_Munpa_Buff::ClickBuffList() { above<MunpaBuffInfoCon>(*this).select(int(DataKey)); }
+void ListItem_Munpa_Buff::ClickUpgrade() { above<MunpaBuffInfoCon>(*this).ClickUpgrade(int(DataKey)); }
+void ListItem_Munpa_Buff::show(int buff) {
+  const auto& explain = TextDataHolder::GetTextData_MunpaNormalBuffInfo();
+  const int level = heldLevel(buff);
+  const bool held = level > 0, most = level >= lastLevel(table().at(buff));
+  const Row& now = at(buff, std::min(level, lastLevel(table().at(buff))));
+  DataKey = buff;
+  Image_InActiveBg.shown(!held);
+  Image_Buff.sprite(now.strMunpaBuff_Icon);
+  Text_BuffName = now.strMunpaBuff_Name;
+  Text_BuffLv = UIManager::RichTextColor("#FFFF00", fmt::format("Lv.{}", level)) + " ";
+  Text_BuffEff = explain.GetBuffExplain(buff, level);
+  Text_MaxLv.shown(most);
+  for (Widget* part : {&Text_BuffNextEffT, &Text_BuffNextEff, &Text_NeedMunpaLvT, &Image_Goods, &Text_NeedGoods})
+    part->shown(!most);
+  Button_Type1_Munpa.shown(!most && guild::master());
+  if (most) return;
+
+  const Row& next = at(buff, level + 1);
+  const bool rent = !held && rentedFirst(buff);
+  const int goods = rent ? next.iRentCostType : next.iMunpaBuff_GoodsType;
+  const int price = rent ? next.iRentCostValue : next.iMunpaBuff_Cost;
+  const bool grown = GameMain::munpa_Level >= next.iMunpaBuff_NeedLevel;
+  Text_BuffNextEff = explain.GetBuffExplain(buff, level + 1);
+  const std::string need = std::to_string(next.iMunpaBuff_NeedLevel);
+  Text_NeedMunpaLv = "문파등급 : " + (grown ? need : UIManager::RichTextColor(enum_TextColor::Red, need));
+  Image_Goods.sprite(spriteOf(goods));
+  const bool rich = showPrice(Text_NeedGoods, price, funds(goods));
+  Button_Type1_Munpa = held ? "비급 강화" : "비급 구매";
+  usable(Button_Type1_Munpa, grown && rich);
+}
+
+// --- the lists
+
+void MunpaBuffList::onBuilt() {
+  _InfinitScroll.fill([this](ListItem_Munpa_Buff& row, int i) { row.show(_List_BuffIndex[size_t(i)]); });
+}
+void MunpaBuffList::refresh() {
+  _List_BuffIndex.clear();
+  for (const auto& [buff, levels] : table())
+    if (levels.contains(1) && levels.at(1).iTab == tab()) _List_BuffIndex.push_back(buff);
+  _InfinitScroll.keep(_List_BuffIndex.size());
+
+  OrderedMap<int, int> sums;  // of both lists
+  for (const auto& [buff, its] : GameMain::dicMunpaBuff) {
+    const Levels* levels = table().find(buff);
+    const Row* row = levels ? levels->find(its.i32BuffLevel) : nullptr;
+    if (row && GameMain::_Dic_MunpaBuffActive.get(buff, 1) != 0) sums[row->iMunpaBuff_Effect] += row->iMunpaBuff_Var;
+  }
+  std::string stats, amounts;
+  for (const auto& [stat, sum] : sums) {
+    stats += statName(stat) + "\n";
+    amounts += fmt::format("+{}\n", sum);
+  }
+  names() = stats;
+  values() = amounts;
+}
+void MunpaRaidBuffList::refresh() {
+  MunpaBuffList::refresh();
+  const int buff = above<MunpaBuffInfoCon>(*this).selected();
+  const BangpaBuffInfo its = GameMain::dicMunpaBuff.get(buff);
+  Text_RaidBuffWanning.show();
+  Text_RaidBuffWanning = tr("UI.MUNPA_RAID_BUFF.WARRNIG");
+  _BuffTimeText = "";
+  setOrHide(Text_RemainTime, its.iIndex == 0 ? ""
+                                             : tr("UI.MUNPA_RAID_BUFF.REMAIN_TIME_TITLE") +
+                                                   (its.ui32_BuffTime ? timeLeftText(its.ui32_BuffTime) : "-"));
+  _RentalButton_Image.shown(its.i32BuffLevel > 0 && guild::officer());
+  _RentalButton_Image.onClick([this] { above<MunpaBuffInfoCon>(*this).ClickRentBuff(); });
+}
+
+// --- the tab
+
+void MunpaBuffInfoCon::fill() {
+  iSelectedId = 0;
+  control_Buy->object().hide();
+  ClickTab(0);
+}
+void MunpaBuffInfoCon::ClickTab(int tab) {
+  const bool raids = tab > 0;
+  if (raids && GameMain::munpa_Level < lowestRaidLevel) return toast("문파 레벨 8 이상부터 이용 가능합니다.");
+  if (!tabs_.pick(tab)) return;
+  iSelectedId = 0;
+  _NomalBuffList->object().setActive(!raids);
+  _RaidBuffList->object().setActive(raids);
+  refresh();
+}
+void MunpaBuffInfoCon::refresh() {
+  _Text_MunpaCoin = grouped(GameMain::munpa_Coin);
+  _Text_MunpaDia = grouped(GameMain::munpa_Dia);
+  constexpr size_t guildBuffs = 10;
+  Text_Power = grouped(PlayData::_ContentsPower[guildBuffs]);
+  _NomalBuffList->activeSelf() ? _NomalBuffList->refresh() : _RaidBuffList->refresh();
+
+  const bool chosen = iSelectedId != 0;
+  for (Widget* part : {&Text_StatEffTitle, &Text_StatEfflist, &Text_StatEffValuelist}) part->shown(chosen);
+  Btn_Buy.shown(chosen && guild::officer());
+  Text_Power.shown(!chosen);
+  if (!chosen) return;
+  const Row& row = at(iSelectedId, heldLevel(iSelectedId));
+  Text_StatEffTitle = row.strMunpaBuff_Name;
+  Text_StatEfflist = statName(row.iMunpaBuff_Effect);
+  Text_StatEffValuelist = fmt::format("+{}", row.iMunpaBuff_Var);
+  Image_Btn_Buy.sprite(spriteOf(row.iRentCostType));
+  const bool rich = showPrice(Text_Btn_Buy, row.iRentCostValue, funds(row.iRentCostType));
+  usable(Btn_Buy, rich && GameMain::munpa_Level >= row.iMunpaBuff_NeedLevel);
+}
+void MunpaBuffInfoCon::select(int buff) {
+  if (!_RaidBuffList->activeSelf()) return;
+  iSelectedId = buff;
+  _RaidBuffList->_InfinitScroll.choose(buff);
+  refresh();
+}
+void MunpaBuffInfoCon::ClickUpgrade(int buff) {
+  if (!guild::master()) return;
+  const int level = heldLevel(buff);
+  if (level >= lastLevel(table().at(buff))) return;
+  const Row& next = at(buff, level + 1);
+  const bool first = level == 0, rent = first && rentedFirst(buff);
+  const int goods = rent ? next.iRentCostType : next.iMunpaBuff_GoodsType;
+  if (GameMain::munpa_Level < next.iMunpaBuff_NeedLevel) return tell("문파 레벨이 부족합니다.");
+  if (funds(goods) < (rent ? next.iRentCostValue : next.iMunpaBuff_Cost))
+    return tell(goods == 0 ? "엽전이 부족합니다." : "다이아가 부족합니다.");
+  ask(*this,
+      Question{.text = next.strMunpaBuff_Name + (first ? " 비급을 구매하시겠습니까?" : " 비급을 강화하시겠습니까?"),
+               .title = first ? "비급 구매" : "비급 강화"},
+      [=] { rent ? NetworkMain::MunpaBuffRent(buff) : NetworkMain::MunpaBuffUpgrade(buff); });
+}
+void MunpaBuffInfoCon::ClickRentBuff() {
+  if (iSelectedId == 0 || !guild::officer()) return;
+  ask(*this, at(iSelectedId, 1).strMunpaBuff_Name + " 비급을 30일 동안 빌리시겠습니까?",
+      [buff = iSelectedId] { NetworkMain::MunpaBuffRent(buff); });
+}
+
+// --- buffs by the day
+
+namespace {
+const _TextData_BangpaBuffInfo& dayBuff(int index) {
+  return TextDataHolder::GetTextData_BangpaBuffInfo().m_dicBangpaBuffInfo.at(index);
+}
+}  // namespace
+
+void Control_BangpaBuff_Use::Open(int index) {
+  constexpr int64_t day = 86'400, most = 31 * day;
+  const _TextData_BangpaBuffInfo& row = dayBuff(index);
+  iBuyIndex = index;
+  iFindValue = std::max<int64_t>(0, most - GameMain::dic_bangpaBuff.get(index).ui32_BuffTime) / day;
+  UICon::Open();
+  image_Icon.sprite(row.strIcon);
+  Text_Name = row.strName;
+  Text_Expain = tr("SYSTEM.WHEN.BUY") + row.strSimple;
+  askUpTo(iFindValue);
+}
+void Control_BangpaBuff_Use::changed(int days) {
+  const _TextData_BangpaBuffInfo& row = dayBuff(iBuyIndex);
+  Text_CurValue = days;
+  usable(Button_BuyTry, iFindValue > 0 && funds(row.iGoodsTypes) >= int64_t(days) * row.iGoodsValue);
+}
+void Control_BangpaBuff_Use::Buff_Buy_Try() {
+  const _TextData_BangpaBuffInfo& row = dayBuff(iBuyIndex);
+  if (row.iGoodsTypes != 0 && row.iGoodsTypes != 1) return;
+  const bool coins = row.iGoodsTypes == 0;
+  UIManager::ConfirmWin_Cost("버프 구매", int64_t(steps()) * row.iGoodsValue,
+                             coins ? "보유 문파 엽전" : "보유 문파 다이아", funds(row.iGoodsTypes),
+                             Asker(*this).hears([buff = iBuyIndex, days = steps()](bool yes) {
+                               if (yes) NetworkMain::BangPaBuff_Buy(buff, days);
+                             }),
+                             fmt::format("{}({}일)을 구매하시겠습니까?", row.strName, steps()),
+                             coins ? enum_CostType::Coin : enum_CostType::Gold, enum_CostType::Coin);
+}

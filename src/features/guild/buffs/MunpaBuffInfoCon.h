@@ -1,0 +1,88 @@
+#pragma once
+#include "features/guild/UICon_Munpa.h"
+#include "ui/items/AmountPanel.h"
+
+class ListItem_Munpa_Buff : public ListItem {
+ public:
+  WIDGETS(Image_Buff, Image_InActiveBg, Text_BuffLv, Text_BuffName, Text_BuffEff, Text_BuffNextEffT, Text_BuffNextEff,
+          Image_Goods, Text_NeedGoods, Text_NeedMunpaLvT, Text_NeedMunpaLv, Text_MaxLv, Button_Type1_Munpa)
+  CLICKS(ClickBuffList, ClickUpgrade)
+  void ClickBuffList();
+  void ClickUpgrade();
+  void show(int buff);
+};
+
+// The buffs of one kind: for every day, or for raids.
+class MunpaBuffList : public UICon {
+ public:
+  Rows<ListItem_Munpa_Buff> _InfinitScroll{this, "_InfinitScroll"};
+  void OpenSound() override {}
+  void onBuilt() override;
+  virtual void refresh();
+
+ protected:
+  virtual int tab() const = 0;
+  virtual Widget& names() = 0;
+  virtual Widget& values() = 0;
+  std::vector<int> _List_BuffIndex;
+};
+class MunpaNormalBuffList : public MunpaBuffList {
+ public:
+  WIDGETS(Text_BuffList, Text_BuffValList)
+
+ protected:
+  int tab() const override { return 1; }
+  Widget& names() override { return Text_BuffList; }
+  Widget& values() override { return Text_BuffValList; }
+};
+class MunpaRaidBuffList : public MunpaBuffList {
+ public:
+  WIDGETS(_BuffListText, _BuffValueListText, _BuffTimeText, Text_RemainTime, _RentalButton_Image, Text_RaidBuffWanning)
+  void refresh() override;
+
+ protected:
+  int tab() const override { return 2; }
+  Widget& names() override { return _BuffListText; }
+  Widget& values() override { return _BuffValueListText; }
+};
+
+// Days of a buff that guilds buy.
+class Control_BangpaBuff_Use : public AmountPanel {
+ public:
+  WIDGETS(image_Icon, Text_Name, Text_Expain, Button_BuyTry)
+  CLICKS(Buff_Buy_Try)
+  void Open(int index);
+  using UICon::Open;
+  void Buff_Buy_Try();
+
+ protected:
+  void changed(int days) override;
+
+ private:
+  int iBuyIndex = 0;
+  int64_t iFindValue = 0;  // the most days
+};
+
+class MunpaBuffInfoCon : public GuildPanel {
+ public:
+  WIDGETS(_Text_MunpaCoin, _Text_MunpaDia, Text_Power, Text_StatEffTitle, Text_StatEfflist, Text_StatEffValuelist,
+          Btn_Buy, Text_Btn_Buy, Image_Btn_Buy)
+  Widgets Text_SubTab{this, "Text_SubTab", 2}, _TabCheckObject{this, "_TabCheckObject", 2};
+  Child<MunpaNormalBuffList> _NomalBuffList{this, "_NomalBuffList"};
+  Child<MunpaRaidBuffList> _RaidBuffList{this, "_RaidBuffList"};
+  Child<Control_BangpaBuff_Use> control_Buy{this, "control_Buy"};
+  CLICKS(ClickRentBuff)
+  CLICKS_EACH(2, ClickTab)
+
+  void fill() override;
+  void refresh() override;
+  void ClickTab(int tab);
+  void select(int buff);  // of the raid list
+  void ClickUpgrade(int buff);
+  void ClickRentBuff();
+  int selected() const { return iSelectedId; }
+
+ private:
+  int iSelectedId = 0;  // 0: none
+  Tabs tabs_{Text_SubTab, _TabCheckObject};
+};

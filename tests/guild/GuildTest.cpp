@@ -1,0 +1,163 @@
+// A guild as its people live in it.
+#include "core/PlayData.h"
+#include "core/PlayerState.h"
+#include "core/ServerTime.h"
+#include "core/Wallet.h"
+#include "features/guild/GuildMessages.h"
+#include "features/guild/MemberListCon.h"
+#include "features/guild/MunpaInfoCon.h"
+#include "features/guild/MunpaManagementCon.h"
+#include "net/packets/Player.h"
+#include "support/Field.h"
+#include "ui/badges/SocialBadges.h"
+#include "ui/services/SimpleAlarmManager.h"
+#include "world/control/PlayerControl.h"
+
+namespace {
+using Class = MunpaMemberClass;
+
+struct Guilds : Field {
+  static constexpr uint32_t ours = 900, myself = 77, friendly = 78, other = 79;
+  Guilds() {
+    GameMain::SetServerTime(1'800'000'000);
+    PlayData::_CharUnique = myself;
+  }
+  static MunpaList listed(uint32_t unique, const char* name, int setting) {
+    return {.uMUnique = unique, .name = name, .masterName = "문주", .uMunpaInfo = 3u | 5u << 8 | uint32_t(setting) << 16};
+  }
+  void belong(Class rank) {
+    me().setGuild({.munpaUnique = ours, .munpaName = "청룡문", .iclass = int(rank)});
+    members();
+  }
+  void members() {
+    const auto member = [](uint32_t unique, const char* name, int rank, uint32_t week) {
+      return MunpaMemberList{.uCUnique = unique, .name = name, .uMemberInfo = uint32_t(rank) | 1u << 4,
+                             .uWeeklyContribution = week};
+    };
+    receive(SP_Munpa_Member_List{.MunpaMemberList = {{member(myself, "나", int(guild::myClass()), 5),
+                                                      member(friendly, "홍길동", 0, 20), member(other, "임꺽정", 0, 0)}}});
+  }
+  void inform(Class rank, bool attended = true, int donations = 5, int level = 3) {
+    receive(SP_Munpa_Info{.uMyMunpaUnique = ours,
+                          .strName = "청룡문",
+                          .strMasterName = "홍길동",
+                          .strNotice = "어서 오세요.",
+                          .uMunpaInfo1 = 1u | 3u << 8 | 12u << 16 | 2u << 24,
+                          .uMunpaInfo2 = uint32_t(level) | uint32_t(rank) << 8 | uint32_t(attended) << 12 |
+                                         uint32_t(donations) << 16,
+                          .uMunpaDia = 99,
+                          .uMunpaCoin = 250'000});
+  }
+  void yes() {
+    frames(4);
+    tap("RightBtn");
+  }
+};
+
+TEST_F(Guilds, WhoHasNoneAppliesWithdrawsAndIsLetIn) {
+  open<UICon_Munpa>();
+  EXPECT_FALSE(shows("Text_MainTab4"));
+  receive(SP_Munpa_List{.iType = 3});
+  receive(SP_Munpa_List{.iType = 1, .MunpaList = {{listed(1, "백호문", 1), listed(2, "주작문", 0), listed(3, "현무문", 2)}}});
+  EXPECT_EQ(text("Button_Type1_Munpa", row(0)), "가입 신청");
+  EXPECT_FALSE(control("Button_Type1_Munpa", row(2))->touchable);
+
+  NetworkMain::MunpaProcess(1, GuildAct::Join, 0, 0, "받아 주세요");
+  NetworkMain::MunpaProcess(3, GuildAct::Join);
+  receive(SP_Munpa{.iType = 102});
+  receive(SP_Munpa{.iResult = 190, .iType = 102});
+  EXPECT_EQ(text("Button_Type1_Munpa", row(0)), "신청 취소");
+  EXPECT_FALSE(GameMain::dicApplyMunpaData.contains(3)) << "that one was refused";
+  click("ClickMunpaBtn", row(0));
+  EXPECT_EQ(sent<CP_Munpa>().iType, 103);
+  receive(SP_Munpa{.iType = 103});
+  EXPECT_EQ(text("Button_Type1_Munpa", row(0)), "가입 신청");
+
+  receive(SP_Munpa{.iType = 104, ._Munpa_Info = {.munpaUnique = ours, .munpaName = "청룡문"}});
+  EXPECT_EQ(me().munpaInfo.MunpaName, "청룡문");
+  EXPECT_EQ(text("Text_MainTab0"), "문파 정보");
+  EXPECT_TRUE(shows("Text_MainTab4"));
+}
+
+TEST_F(Guilds, ExilesAndRanksConcernWhomTheyWereAskedFor) {
+  belong(Class::Master);
+  open<UICon_Munpa>();
+  click<UICon_Munpa>("ClickMainTab", 2);
+  members();
+  NetworkMain::MunpaProcess(friendly, GuildAct::Exile);
+  NetworkMain::MunpaProcess(other, GuildAct::Exile);
+  receive(SP_Munpa{.iResult = 167, .iType = 105});
+  receive(SP_Munpa{.iType = 115});
+  EXPECT_TRUE(GameMain::dicMunpaMemberData.contains(friendly));
+  EXPECT_FALSE(GameMain::dicMunpaMemberData.contains(other));
+
+  NetworkMain::MunpaProcess(friendly, GuildAct::ChangeClass, int(Class::ViceMaster));
+  receive(SP_Munpa{.iType = 4});
+  EXPECT_TRUE(guild::master()) << "a master stays one when he names a deputy";
+  NetworkMain::MunpaProcess(friendly, GuildAct::ChangeClass, int(Class::Master));
+  receive(SP_Munpa{.iType = 4});
+  EXPECT_FALSE(guild::officer());
+  EXPECT_EQ(GameMain::dicMunpaMemberData.at(friendly).mClass, int(Class::Master));
+}
+
+TEST_F(Guilds, WhoIsSentAwayBelongsToNone) {
+  belong(Class::Elder);
+  inform(Class::Elder);
+  receive(SP_Munpa_AllianceInfo{.MunpaList_Enemy = {{{.uMUnique = 5, .name = "흑룡문"}}}});
+  EXPECT_TRUE(GameMain::dicEnemyMunpaData.contains(5));
+  receive(SP_Munpa{.iType = 105});  // with the screen closed
+  EXPECT_FALSE(guild::mine());
+  EXPECT_TRUE(GameMain::dicMunpaMemberData.empty());
+  EXPECT_TRUE(GameMain::dicEnemyMunpaData.empty());
+}
+
+TEST_F(Guilds, AttendanceIsSentOnceForEachOpening) {
+  belong(Class::Member);
+  open<UICon_Munpa>();
+  inform(Class::Member, false);
+  EXPECT_EQ(sent<CP_Munpa>().iType, 1);
+  receive(SP_Munpa{.iResult = 182, .iType = 1});
+  inform(Class::Member, false);
+  EXPECT_EQ(sentCount<CP_Munpa>(), 1);
+  receive(SP_Munpa{.iType = 1});
+  EXPECT_EQ(text("Text_Info_Attendance"), "오늘 출석 인원 3명");
+}
+
+TEST_F(Guilds, TheWeeksRankingAndDonationsFollowTheState) {
+  belong(Class::Member);
+  GameMain::money = 120'000;
+  open<UICon_Munpa>();
+  inform(Class::Member);
+  members();
+  EXPECT_EQ(text("Text_Name", row(0)), "홍길동");
+  EXPECT_EQ(text("Text_Info_BreakUp"), "탈퇴");
+  EXPECT_FALSE(shows("Button_Notice_Modify"));
+
+  GameMain::inventoryCnt = 100;
+  click<MunpaInfoCon>("ClickDonate");
+  click<Control_Donation>("Donate", 1);
+  click<Control_Donation_Multy>("ClickMax");
+  EXPECT_EQ(text("Text_CurValue"), "2") << "he can't pay for more";
+  EXPECT_EQ(text("_Text_CurDonationValue"), "100,000");
+  NetworkMain::MunpaProcess(0, GuildAct::DonateSeveral, 1, 2);
+  receive(SP_Munpa{.iType = 7});
+  EXPECT_EQ(GameMain::MyMunpa.iRemainDonateCnt, 3);
+}
+
+TEST_F(Guilds, RequestsToJoinAreAnswered) {
+  belong(Class::ViceMaster);
+  inform(Class::ViceMaster);
+  open<UICon_Munpa>();
+  click<UICon_Munpa>("ClickMainTab", 6);
+  receive(SP_Munpa_Request_List{
+      .MunpaRequestList = {{{.uCUnique = 5, .job = 1, .lv = 60, .name = "방랑객", .msg = "받아 주세요", .pcindex = 1}}}});
+  EXPECT_TRUE(BadgeManager_New::_bBadge_Munpa_Request_Join);
+  click<MunpaManagementCon>("ClickSubTab", 1);
+  click("ClickConfirmOrCancel", 0, row(0, in<MunpaManagementCon>()));
+  EXPECT_EQ(sent<CP_Munpa>().iType, 100);
+  EXPECT_EQ(sent<CP_Munpa>().uUnique, 5u);
+  receive(SP_Munpa{.iType = 100});
+  EXPECT_TRUE(shows("Obj_NoneList"));
+  EXPECT_FALSE(BadgeManager_New::_bBadge_Munpa_Request_Join);
+}
+}  // namespace

@@ -1,0 +1,75 @@
+// A guild's first day, as the local operator plays it.
+#include "net/packets/Guild.h"
+#include "sandbox/Visitor.h"
+#include "sandbox/game/Goods.h"
+
+namespace {
+struct GuildDay : testing::Test {
+  GameServer server;
+  Visitor me{server, "갑돌이"};
+  void grow() {
+    server.with([](sandbox::World& world) {
+      sandbox::Character& who = *world.named("갑돌이");
+      who.level = 100;
+      who.money = 1'000'000;
+      who.rubies = 5000;
+    });
+  }
+};
+
+TEST_F(GuildDay, IsFoundedFilledAndPaidFor) {
+  me.ask(CP_Munpa_Make{.strName = "새벽문"});
+  EXPECT_EQ(me.heard<SP_Munpa_Make>().iResult, 200);
+  grow();
+  me.ask(CP_Munpa_Make{.strName = "청룡문"});
+  EXPECT_EQ(me.heard<SP_Munpa_Make>().iResult, 202);
+  me.ask(CP_Munpa_Make{.strName = "새벽문", .strIntro = "일찍 일어나는 사람들"});
+  EXPECT_EQ(me.heard<SP_Munpa_Make>()._Munpa_Info.iclass, 1);
+  EXPECT_EQ(me.heard<SP_Munpa_Appear>()._Munpa_Info.munpaName, "새벽문");
+
+  me.pass(16);
+  me.ask(CP_Munpa_Request_List{});
+  const MunpaRequestList applicant = me.heard<SP_Munpa_Request_List>().MunpaRequestList[0];
+  EXPECT_EQ(applicant.name, "방랑객");
+  me.ask(CP_Munpa{.uUnique = applicant.uCUnique, .iType = 100});
+  me.ask(CP_Munpa{.uUnique = applicant.uCUnique, .iType = 4, .iVar1 = 2});
+  EXPECT_EQ(me.heard<SP_Munpa>().iResult, 0);
+
+  me.ask(CP_MUNPA_BUFF_UPGRADE{._i32BuffIndex = 1});
+  EXPECT_EQ(me.heard<SP_MUNPA_BUFF_UPGRADE>()._i32Result, 160) << "the treasury is empty";
+  me.ask(CP_Munpa{.iType = 7, .iVar1 = 1, .iVar2 = 3});
+  EXPECT_EQ(me.heard<SP_Munpa_Storage>().uMunpaCoin, 150'000);
+  me.ask(CP_MUNPA_BUFF_UPGRADE{._i32BuffIndex = 1});
+  EXPECT_EQ(me.heard<SP_MUNPA_BUFF_UPGRADE>()._i32BuffLevel, 1);
+  EXPECT_EQ(me.heard<SP_Munpa_Buff_Appear>().BangPaBuffInfo[0].iIndex, 1);
+  me.ask(CP_Munpa{.iType = 7, .iVar1 = 1, .iVar2 = 3});
+  EXPECT_EQ(me.heard<SP_Munpa>().iResult, 177);
+
+  me.ask(CP_Munpa{.uUnique = applicant.uCUnique, .iType = 105});
+  EXPECT_EQ(me.heard<SP_Munpa>().iType, 115);
+  me.ask(CP_Munpa{.iType = 1000});
+  me.ask(CP_Munpa_Info{});
+  EXPECT_EQ(me.heard<SP_Munpa_Info>().iResult, 7);
+}
+
+TEST_F(GuildDay, OneIsJoinedAtOnceAnotherAfterAWhile) {
+  me.ask(CP_Munpa_List{.iType = 1});
+  std::map<std::string, uint32_t> known;
+  for (const MunpaList& one : me.heard<SP_Munpa_List>().MunpaList) known[one.name] = one.uMUnique;
+  me.ask(CP_Munpa{.uUnique = known.at("백호문"), .iType = 102, .strMsg = "받아 주세요"});
+  me.ask(CP_Munpa_List{.iType = 3});
+  EXPECT_EQ(me.heard<SP_Munpa_List>().MunpaList[0].name, "백호문");
+  me.pass(21);
+  EXPECT_EQ(me.heard<SP_Munpa>().iType, 104);
+  me.ask(CP_Munpa{.iType = 1001});
+  me.ask(CP_Munpa{.uUnique = known.at("청룡문"), .iType = 102});
+  EXPECT_EQ(me.heard<SP_Munpa_Appear>()._Munpa_Info.munpaName, "청룡문");
+
+  me.ask(CP_BANGPA_MISSION_LIST{});
+  const int quest = me.heard<SP_MUNPA_MISSION_LIST>()._MunpaMissionList[0]._i32Index;
+  me.ask(CP_MUNPA_QUEST_ACCEPT{._i32Index = quest, ._i32Type = 1});
+  EXPECT_TRUE(me.heard<SP_MUNPA_MISSION_LIST>()._MunpaMissionList[0]._bAccept);
+  me.ask(CP_BANGPA_MISSION_REWARD{._i32RewardIndex = quest});
+  EXPECT_EQ(me.heard<SP_BANGPA_MISSION_REWARD>()._i32Result, 612);
+}
+}  // namespace
