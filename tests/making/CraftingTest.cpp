@@ -6,6 +6,7 @@
 #include "features/crafting/UICon_Make.h"
 #include "features/itemdetail/OtherRooms.h"
 #include "net/packets/Crafting.h"
+#include "net/packets/Session.h"
 #include "support/Field.h"
 #include "ui/framework/Gates.h"
 #include "ui/items/UICon_MiniInven.h"
@@ -115,6 +116,17 @@ TEST_F(Crafting, AnotherMaterialServesWhereTheFirstLacks) {
   tap("Btn_Before");
   advance(3.2);
   EXPECT_EQ(materials(), (std::vector{herb, meat, 0, 0, 0, 0}));
+}
+
+TEST_F(Crafting, AMaterialLeadsToItsOwnRecipeAndToTheMarket) {
+  UICon_Make& screen = openOn(121);
+  ASSERT_EQ(screen.infinitScroll.chosen(), steelSword);
+  tap("Material_List0");
+  tap("_Image_MakeIcon");
+  EXPECT_EQ(screen.infinitScroll.chosen(), sword);
+  tap("Material_List0");
+  tap("_Image_ExchageIcon");
+  EXPECT_EQ(sent<CP_UI_OPEN>().i32UINumber, int(enum_UICon::UICon_Exchange));
 }
 
 TEST_F(Crafting, TooLittleMoneyOrRoomSwitchesTheButtonOff) {
