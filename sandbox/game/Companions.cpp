@@ -19,7 +19,7 @@ constexpr Settler settlers[] = {{"갑순이", 2, 1, 12, 1001, {66, 61}},
                                 {"연이", 5, 1, 16, 1001, {70, 61}},
                                 {"막둥이", 1, 0, 6, 1002, {26, 26}},
                                 {"초롱이", 3, 1, 11, 1002, {48, 42}},
-                                {"칼바람", 1, 0, 14, 1002, {63, 201}}};  // at the ring, where players fight
+                                {"칼바람", 1, 0, 14, 1002, {17, 40}}};  // at the ring, where players fight
 
 void walk(Person& body, Cell to) {
   Field& field = *body.field;
@@ -54,15 +54,15 @@ bool helps(Person& body, Person& leader) {
   return false;
 }
 
-// Who comes to the ring to fight is met there.
-bool duels(Person& body) {
+// Who comes to fight at the ring where it lives is met there.
+bool duels(Person& body, Cell home) {
   Field& field = *body.field;
   const auto inRing = [&](const Person& one) { return field.ground.area(one.at) == "PVP"; };
-  if (!inRing(body)) return false;
+  if (field.ground.area(home) != "PVP") return false;
   for (Player* const player : field.players()) {
     Person* const foe = player->body();
     if (!foe || !foe->alive() || !player->me().fightsPlayers || !inRing(*foe)) continue;
-    if (distance(foe->at, body.at) > 2) return walk(body, foe->at), true;
+    if (distance(foe->at, body.at) > 2 || !inRing(body)) return walk(body, foe->at), true;
     body.facing = directionTo(body.at, foe->at);
     hurt(*foe, body, std::max(1, blowOf(body.who()) - guardOf(foe->who()) / 4));
     return true;
@@ -147,7 +147,7 @@ void accompany(Person& body, Companion& its) {
     its.who.hp = maxHp(its.who);
     return comeTo(its, field, field, its.home);
   }
-  if (duels(body)) return void(body.restsAt = now + 1.2);
+  if (field.map == its.map && duels(body, its.home)) return void(body.restsAt = now + 1.2);
   Player* const leader = world.playerOf(its.leader);
   if (leader && leader->field) {
     body.restsAt = now + 0.4;

@@ -99,6 +99,29 @@ TEST_F(Rivals, OffersComeSortedInPagesAndAreBoughtOnce) {
   EXPECT_NE(trade(about(2, 0, open->m_ProductID)), 0);
 }
 
+TEST_F(Rivals, WhoFightsAtTheRingIsMetThere) {
+  on([](sandbox::Player& player) {
+    player.me().unhurt = true;
+    player.me().level = 30;
+    return player.enterMap(1002, {16, 40}), 0;
+  });
+  me.pass(0.1);
+  me.arrive();
+  const uint32_t duellist = server.with([](GameServer::World& world) { return world.named("칼바람")->unique; });
+  me.pass(5);
+  EXPECT_TRUE(me.all<SP_Attack>().empty()) << "he leaves those alone who don't fight";
+  me.ask(CP_PK_MODE{.i32Mode = 1});
+  for (int blow = 0; blow < 100 && me.all<SP_PcKill>().empty(); ++blow) {
+    me.ask(CP_Attack{.dwFieldUnique = duellist});
+    me.pass(1);
+  }
+  const auto blows = me.all<SP_Attack>();
+  EXPECT_TRUE(std::any_of(blows.begin(), blows.end(), [&](const auto& one) { return one.dwFieldUnique == duellist; }));
+  EXPECT_EQ(me.heard<SP_PcKill>().iKillCnt, 1);
+  me.ask(CP_KillingBook_List{});
+  EXPECT_EQ(me.heard<SP_KillingBook_List>().m_KillingBookList[0]._ui32Unique, duellist);
+}
+
 TEST_F(Rivals, RevengeLeadsToTheDuellist) {
   server.with([](GameServer::World& world) { return world.field(11, 1002).map; });  // he lives there
   me.ask(CP_KillingBook_List{});

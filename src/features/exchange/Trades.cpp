@@ -194,9 +194,12 @@ void exchange::askList(const CP_Trade_Process& what) {
   if (wait <= 0) return ask(what);
   GameMain::instance->callLater(name, float(wait), [what] { ask(what); });
 }
-void exchange::askFavorite(ZoneTab zone, int item) {
+void NetworkMain::Set_Trade_Favorite(int type, int item) {
+  SendPacket(CP_SET_TRADE_FAVORITE{._i32Type = type, ._i32IntemIndex = item});
+}
+void NetworkMain::Exchange_Trade_Favorite_Info(ZoneTab zone, int item) {
   if (items().find(item))
-    NetworkMain::SendPacket(CP_TRADE_FAVORITE_INFO{._i32World = int(zone), ._i32FavoriteItemIndex = item});
+    SendPacket(CP_TRADE_FAVORITE_INFO{._i32World = int(zone), ._i32FavoriteItemIndex = item});
 }
 bool exchange::isFavorite(int item) {
   const auto& all = GameMain::tradeFavorite;
@@ -208,7 +211,7 @@ void exchange::markFavorite(int item) {
   if (!items().find(item)) return;
   const bool marked = isFavorite(item);
   if (!marked && GameMain::tradeFavorite.size() >= most) return toast(tr("UI.EXCHANGE.BOOKMARK.MAX"));
-  NetworkMain::SendPacket(CP_SET_TRADE_FAVORITE{._i32Type = marked ? remove : add, ._i32IntemIndex = item});
+  NetworkMain::Set_Trade_Favorite(marked ? remove : add, item);
 }
 
 void exchange::reportDouble(const ItemLiveData_New& item, int packet, const char* position) {

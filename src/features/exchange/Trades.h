@@ -24,6 +24,11 @@ enum class TradeType : int {
   PriceToList = 22, Price = 23, History = 24, Record = 25, LookUp = 26, ListWithPassword = 60, BuyWithPassword = 61
 };
 
+namespace NetworkMain {
+void Set_Trade_Favorite(int type, int item);  // 1 adds it, 2 removes it
+void Exchange_Trade_Favorite_Info(ZoneTab zone, int item);
+}  // namespace NetworkMain
+
 // --- what changes hands: one after another, as the answers don't say which they are about
 namespace exchange {
 bool trade(const CP_Trade_Process& what);  // false: it can't be; the player has been told
@@ -34,7 +39,6 @@ CP_Trade_Process buying(uint32_t product, ZoneTab zone, const std::string& passw
 // --- questions: they keep nobody waiting. Lists come at intervals, and the newest takes the place of one that waits.
 void askList(const CP_Trade_Process& what);
 void ask(const CP_Trade_Process& what);
-void askFavorite(ZoneTab zone, int item);
 void markFavorite(int item);  // or no longer
 bool isFavorite(int item);
 

@@ -238,7 +238,7 @@ void UICon_Exchange::Serch_Item_Index(int item) {
 }
 void UICon_Exchange::askFavorites() {  // each once: a star more asks for no other
   for (const int item : GameMain::tradeFavorite)
-    if (askedFavorites_.insert(item).second) exchange::askFavorite(zone_, item);
+    if (askedFavorites_.insert(item).second) NetworkMain::Exchange_Trade_Favorite_Info(zone_, item);
 }
 void UICon_Exchange::kindShows(int row) {
   if (shown().view == Shown::Kinds) offered_.shows(row);
