@@ -30,7 +30,7 @@ bool inReach(const Clickable& one) {
 }
 
 constexpr const char *goesOn = "_Button_Next_Talk_BackGround", *questRow = "ListItem_QuestTapCon";
-}
+}  // namespace
 
 void Walk::listen(const std::string& toWhat) {
   finger_.wait(toWhat, [this] { return finger_.free(goesOn); });
@@ -75,6 +75,25 @@ void Walk::walkOn() {
     return finger_.wait("the end of the walk", [to] { return FieldObjectManage::myPC->finaltilexy == to; });
   }
   throw Finger::Stuck("there is no free ground around");
+}
+
+void Walk::walkTo(Cell goal, int near) {
+  const auto away = [goal](Cell from) { return std::max(std::abs(goal.x - from.x), std::abs(goal.y - from.y)); };
+  for (int taps = 0; away(FieldObjectManage::myPC->finaltilexy) > near; ++taps) {
+    if (taps == 20) throw Finger::Stuck("something is in the way");
+    const Cell from = FieldObjectManage::myPC->finaltilexy;
+    Cell best = from;
+    Vec3 place;
+    for (int x = -4; x <= 4; ++x)
+      for (int y = -4; y <= 4; ++y) {
+        const Cell to{from.x + x, from.y + y};
+        const Vec3 at = Camera::main()->toScreen(GameMain::CelltoWorld(to));
+        if (away(to) < away(best) && GameMain::CheckTileAccessible(to) && !Pointer::under({at.x, at.y}))
+          best = to, place = at;
+      }
+    if (!(best == from)) finger_.tapAt({place.x, place.y});
+    finger_.rest(2);
+  }
 }
 
 NPC& Walk::person(int index) {

@@ -32,6 +32,7 @@ class Walk {
   void mountain();  // travel, fight, pick up, learn, drink
   void windows();   // all that the menu offers
   void company();   // chat, and who else is there
+  void smith();     // makes what he wears better
   void comeBack();  // sign out and in again: all is as it was
 
  private:
@@ -43,15 +44,16 @@ class Walk {
   void answerYes();                        // to a question of any kind
   void arriveAt(int map);
   void tapOn(const Clickable& one);
-  void walkOn();  // some tiles, over free ground
-  NPC& person(int index);  // the nearest one; waits until he is in sight
-  void attack(int kind);   // until the first blow
-  void goOnWithQuest();    // by its row on the main screen
+  void walkOn();                     // some tiles, over free ground
+  void walkTo(Cell goal, int near);  // as near as so many tiles
+  NPC& person(int index);            // the nearest one; waits until he is in sight
+  void attack(int kind);             // until the first blow
+  void goOnWithQuest();              // by its row on the main screen
   void takeQuest(int quest);
-  void followQuest(int map);               // to where its goal is
+  void followQuest(int map);                 // to where its goal is
   void claimQuest(const std::string& name);  // a step of its own
-  void say(const std::string& words);  // in the chat, which stays open
-  void useFromBag(int item);  // by a second tap on it
+  void say(const std::string& words);        // in the chat, which stays open
+  void useFromBag(int item);                 // by a second tap on it
   template <class Row>
   Row& row(const std::string& what, const std::function<bool(const Row&)>& is) {  // waits until it is in sight
     Row* found = nullptr;

@@ -44,7 +44,7 @@ int main(int argc, char** argv) {
     Scenes::loadNow("Vovadu_Update");
     Walk walk([&] { clock.frame(); }, OneClock::frameLength, {.pictures = argv[1]});
     result = walk.play({&Walk::arrive, &Walk::begin, &Walk::village, &Walk::mountain, &Walk::windows, &Walk::company,
-                        &Walk::comeBack});
+                        &Walk::smith, &Walk::comeBack});
     Engine::stop();
   }
   fs::remove_all(device);
