@@ -102,8 +102,8 @@ void UICon_Minimap::showButtons(int mapType) {
   DungeonUICon.shown(dungeon && type != enum_MapType::WorldBangPa);
   SpcialMapOutUICon.shown(type == enum_MapType::AllianceMap);
   const uint32_t end = GameMain::dungeonEndTimeStamp;
-  Text_RemainT = "";
-  if (end > GameMain::GetTImestampNowRealTime()) countdown(Text_RemainT, end);
+  Text_RemainT.shown(end > GameMain::GetTImestampNowRealTime());
+  if (Text_RemainT.shown()) countdown(Text_RemainT, end, [this] { Text_RemainT.hide(); });
 }
 
 // As many tiles as the player wants to see fill the window's width.

@@ -175,7 +175,8 @@ void BossArea_BossMap::Open() {
 void BossArea_BossMap::OnClickTutorial() {
   Preferences::set("PlayerPrefabsFirstCheckBit", 1);
   const std::vector<int>& talks = define()._List_i32_BossArea_Tutorial_TalkIndex;
-  if (!talks.empty()) talkThen(talks, [] {});
+  if (!talks.empty())  // it closes the screen
+    talkThen(talks, [] { UIManager::UIOpen(enum_UICon::UICon_BossArea_Develop); });
 }
 
 // What comes hides the word that it is looked for; after a while nothing will.

@@ -12,7 +12,7 @@ class ListItem_PartyDungeon : public ListItem {
           text_CanDay)
   CLICKS(ClickListItem)
   void ClickListItem() override;
-  Vec2 ownSize() const override { return {560, 176}; }
+  Vec2 ownSize() const override { return {530, 176}; }
 };
 
 // What a dungeon for the party asks and gives, at each difficulty.
@@ -61,7 +61,7 @@ class Control_CreatePartyDungeon : public UICon {
 class Control_Dungeon_Party : public UICon {
  public:
   WIDGETS(Image_PartyDungeonTicket, Text_Have_Ticket)
-  Rows<ListItem_PartyDungeon> ListItem_PartyDungeons{this, "ListItem_PartyDungeons", {.row = {560, 176}}};
+  Rows<ListItem_PartyDungeon> ListItem_PartyDungeons{this, "ListItem_PartyDungeons", {.row = {530, 176}}};
   Child<Control_BossInfo> control_BossInfo{this, "control_BossInfo"};
   Child<Control_CreatePartyDungeon> control_CreatePartyDungeon{this, "control_CreatePartyDungeon"};
 
