@@ -61,6 +61,8 @@ const Sign marks[] = {
     {"Icon_Unlock_Bundle", {things::unlock, grey, grey}},
     {"Icon_Mark1", {things::exclamation, white}},
     {"Icon_Quest Icon_Quest_1", {things::scroll, paper, ink, things::exclamation}, 96},
+    {"Icon-BossSubjugation_Reward", {things::medal, gold, red, things::skull, white}, 96},
+    {"02-15_Icon-Dungeon", {things::trophy, gold, wood}, 96},
     {"Icon_Mark2", {things::question, white}},
     {"Icon_Up AddEffectDots", {things::up, white}},
     {"Icon_Down", {things::down, white}},

@@ -56,16 +56,25 @@ void fell(World& world, int local, const std::string& killer) {
   world.time.after(away, [&world, local] { world.own.of<Spots>().all[local] = {.boss = nextAt(world, local)}; });
 }
 
+// Of the three only the first stands where players come by.
+void stands(Player& player, Visit& visit) {
+  const Spot& spot = player.world->own.of<Spots>().all[1];
+  if (spot.backAt > player.world->time.now()) return during(player, spot.backAt - player.world->time.now(), stands);
+  visit.boss = placeBoss(player, bossesAt(1)[size_t(spot.boss)]->number("boss")).kind.index;
+  tellSpot(player, 1);
+}
 constexpr Visit::Rules area{.arrives =
-                                [](Player& player, Visit&) {
-                                  fillDungeon(player, 4);
-                                  placeBoss(player);
+                                [](Player& player, Visit& visit) {
+                                  fillDungeon(player, 0);
+                                  stands(player, visit);
                                 },
                             .kills =
-                                [](Player& player, Visit&, int beast) {
-                                  if (!beastKind(beast)->isBoss() && beastKind(beast)->type != 2) return;
+                                [](Player& player, Visit& visit, int beast) {
+                                  if (beast != visit.boss) return;
                                   fell(*player.world, 1, player.me().name);
+                                  visit.boss = 0;
                                   tellSpot(player, 1);
+                                  stands(player, visit);
                                 },
                             .leaves = nullptr};
 

@@ -285,7 +285,7 @@ const OnRequest out(+[](Player& player, const CP_Dungeon_Out&) {
 void tellRaid(Player& player, const Visit& visit, int seconds) {
   SP_BOSS_RAID_PROCESS news{._i32CurrentState = visit.stage, ._dwRemainTime = uint32_t(seconds), ._i32UseCnt = 4};
   constexpr std::pair<const char*, int> others[] = {{"흑풍", 30}, {"칠성", 20}, {"매화", 10}};
-  const int mine = std::max(visit.done, 1);
+  const int mine = std::max(visit.done, 40);
   news.i32TotalDamamge = mine * 100 / 40;
   news.stMyRank = {._i32Rank = 1, .i64Damage = mine};
   for (size_t i = 0; i < std::size(others); ++i)
