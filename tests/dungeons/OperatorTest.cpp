@@ -20,15 +20,17 @@ struct Hero : Visitor {
     arrive();
     EXPECT_EQ(map, next);
   }
-  void fight(size_t deaths) {
-    const size_t before = all<SP_Die>().size();
-    for (int blow = 0; blow < 400 && all<SP_Die>().size() < before + deaths; ++blow) {
-      if (kinds.empty()) return pass(1);
+  void strike() {
+    if (!kinds.empty()) {
       const uint32_t foe = kinds.begin()->first;
       walkTo(places[foe], 1);
       ask(CP_Attack{.dwFieldUnique = foe});
-      pass(1.2);
     }
+    pass(1.2);
+  }
+  void fight(size_t deaths) {
+    const size_t before = all<SP_Die>().size();
+    for (int blow = 0; blow < 400 && all<SP_Die>().size() < before + deaths; ++blow) strike();
     EXPECT_GE(all<SP_Die>().size(), before + deaths);
   }
 
@@ -111,7 +113,7 @@ TEST(GameServerDungeons, DamageIsCounted) {
   me.ask(CP_Dungeon_Start{.iDungeonID = 6, .iDungeonFloor = 1});
   me.follow();
   me.pass(11);
-  me.fight(1);
+  for (int blow = 0; blow < 10; ++blow) me.strike();  // it may fall or not
   me.pass(60);
   EXPECT_GT(me.heard<SP_DPS_DUNGEON_RESULT>()._i32Score, 0);
   me.pass(20);

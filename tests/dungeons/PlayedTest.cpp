@@ -1,0 +1,195 @@
+// Dungeons of each kind, played with the client on the local operator's server from the way in to the way out.
+#include "core/Dungeons.h"
+#include "core/PlayerState.h"
+#include "core/Quests.h"
+#include "engine/base/Log.h"
+#include "features/dungeons/bossarea/UICon_BossArea.h"
+#include "features/dungeons/inside/BSUI_DugeonInfo.h"
+#include "features/dungeons/party/PartyWindows.h"
+#include "features/dungeons/screen/UICon_Dungeon.h"
+#include "login/Played.h"
+#include "ui/hud/Toggles.h"
+#include "world/auto/AutoPlay.h"
+
+namespace {
+class Dungeons : public Played {
+ protected:
+  enum Map {
+    Town = 1001,
+    OfCave = 1011,
+    OfChief,
+    OfBeacon,
+    OfValley,
+    OfRaid,
+    OfDolls,
+    OfTower = 1017,
+    OfDay = 1018,
+    OfParty = 1019,
+    OfBosses = 1020
+  };
+  void SetUp() override {
+    Played::SetUp();
+    enum { Money = 10, Level = 12, Reinforced = 33, Unhurt = 70 };
+    order(Money, 500'000);
+    order(Level, 15);
+    order(Reinforced, 15);
+    order(Unhurt, 0);
+  }
+  void open(DungeonUITab tab) {
+    UIManager::UIOpen(enum_UICon::UICon_Dungeon);
+    ASSERT_TRUE(until([] { return shown<UICon_Dungeon>(); }));
+    live(0.5);
+    click<UICon_Dungeon>("ClickMainTab", int(tab));
+    live(1);
+    look(fmt::format("dungeons-{}", int(tab)));
+  }
+  void agree() {
+    live(0.5);
+    tap("RightBtn");
+  }
+  template <class Met>
+  bool hunts(Met met, double seconds = 500) {
+    if (!AutoPlay::autoPlaytoggle) hud::ClickAuto(true);
+    return until(
+        [&] {
+          if (control("_Button_Next_Talk_BackGround")) tap("_Button_Next_Talk_BackGround");
+          return met();
+        },
+        seconds);
+  }
+  void goesOut() {
+    click<BSUI_DugeonInfo>("ClickTimeDungeonOut");
+    agree();
+    EXPECT_TRUE(comesTo(Town));
+  }
+  int64_t gained() {
+    return server.with([](GameServer::World& world) {
+      const sandbox::Character& me = *world.named("홍길동");
+      return me.exp + int64_t(me.level) * 1'000'000'000;
+    });
+  }
+};
+
+TEST_F(Dungeons, WithATimeForEachDay) {
+  struct {
+    DungeonUITab tab;
+    int map;
+    bool (*fought)();
+  } const all[] = {{DungeonUITab::Special, OfCave, nullptr},
+                   {DungeonUITab::Boss, OfChief, nullptr},
+                   {DungeonUITab::Cooperate, OfBeacon, [] { return dungeons::cooperation._i32CurrentBossCount > 0; }},
+                   {DungeonUITab::Lawnessless, OfValley, [] { return dungeons::lawlessScore._i3Score > 0; }}};
+  for (const auto& one : all) {
+    SCOPED_TRACE(one.map);
+    open(one.tab);
+    click("ClickListItem", row(0));
+    live(1);
+    tap("Button_Go");
+    ASSERT_TRUE(comesTo(one.map));
+    live(1);
+    look(fmt::format("dungeon-{}", one.map));
+    EXPECT_TRUE(shows("Text_BasicTime"));
+    const int64_t before = gained();
+    EXPECT_TRUE(hunts([&] { return one.fought ? one.fought() : gained() > before; }));
+    look(fmt::format("dungeon-{}-fought", one.map));
+    goesOut();
+  }
+}
+
+TEST_F(Dungeons, WithEntriesForEachDay) {
+  open(DungeonUITab::BossRaid);
+  click("ClickListItem", row(0));
+  live(1);
+  tap("Button_Go");
+  ASSERT_TRUE(comesTo(OfRaid));
+  live(15);
+  look("dungeon-raid");
+  EXPECT_TRUE(hunts([] { return bool(GameMain::_bBossRaidDungeon_Clear); }));
+  live(1);
+  look("dungeon-raid-won");
+  EXPECT_TRUE(comesTo(Town));
+  live(1);
+
+  open(DungeonUITab::DPS);
+  click("ClickListItem", row(0));
+  live(1);
+  tap("Button_Confirm");
+  ASSERT_TRUE(comesTo(OfDolls));
+  live(15);
+  look("dungeon-score");
+  EXPECT_TRUE(hunts([] { return GameMain::MyMapIndex == Town; }));
+  EXPECT_GT(GameMain::DPSDungeonCurScore, 0);
+}
+
+TEST_F(Dungeons, TheTower) {
+  open(DungeonUITab::Training);
+  tap("Btn_Move");
+  agree();
+  ASSERT_TRUE(comesTo(OfTower));
+  EXPECT_TRUE(hunts([&] { return Log::has("SM_INFINITYTOWER_RESULT"); }));
+  live(1);
+  if (control("Button_Confirm")) tap("Button_Confirm");
+  live(1);
+  EXPECT_TRUE(shows("NextButtonCon"));
+  look("dungeon-tower");
+  goesOut();
+}
+
+TEST_F(Dungeons, OneForTheParty) {
+  order(1, 5002);
+  open(DungeonUITab::Party);
+  tap("Btn_Start");
+  live(1);
+  look("party-ready");
+  click<Control_CreatePartyDungeon>("StartPartyDungeon");
+  ASSERT_TRUE(comesTo(OfParty));
+  live(2);
+  look("dungeon-party");
+  EXPECT_TRUE(hunts([] { return GameMain::MyMapIndex == Town; }));
+  ASSERT_TRUE(comesTo(Town));
+  ASSERT_TRUE(until([] { return shown<UICon_Confirm_PartyDungeon_ResultCount>(); }));
+  live(1);
+  look("party-reward");
+  click<UICon_Confirm_PartyDungeon_ResultCount>("ClickApply");
+  EXPECT_TRUE(until([] { return shown<UICon_Confirm_PartyDungeon>(); }));
+  live(0.5);
+  look("party-won");
+}
+
+TEST_F(Dungeons, TheDaily) {
+  open(DungeonUITab::Daily);
+  click("ClickListItem", row(0));
+  live(1);
+  tap("Image_Join");
+  ASSERT_TRUE(comesTo(OfDay));
+  EXPECT_TRUE(hunts([] { return GameMain::MyMapIndex == Town; }));
+  ASSERT_TRUE(comesTo(Town));
+  EXPECT_TRUE(until([] { return shown<UICon_Confirm_Daily>(); }));
+}
+
+TEST_F(Dungeons, WhereBossesComeBack) {
+  open(DungeonUITab::Special);
+  click<UICon_Dungeon>("ClickBossArea");
+  live(1);
+  ASSERT_TRUE(until([this] {  // he is told about it first
+    talkOn();
+    return shown<UICon_BossArea>() && !shown<NpcTalkUIContainer>();
+  }));
+  live(1);
+  look("bosses");
+  tap("_Image_WarpButton");
+  live(0.5);
+  tap("Button_Confirm");
+  live(12);
+  tap("_Image_WarpButton");
+  agree();
+  ASSERT_TRUE(comesTo(OfBosses));
+  live(2);
+  look("dungeon-bosses");
+  const int64_t before = gained();
+  EXPECT_TRUE(hunts([&] { return gained() > before; }));
+  click<BSUI_TimeOut>("OnClickEscape");
+  agree();
+  EXPECT_TRUE(comesTo(Town));
+}
+}  // namespace
