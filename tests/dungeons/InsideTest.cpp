@@ -118,6 +118,21 @@ TEST_F(InsideADungeon, EachKindIsLeftInItsOwnWay) {
   EXPECT_FALSE(shows("_Obj_ExitButon"));
 }
 
+TEST_F(InsideADungeon, WhoFightsEverybodySeesHisPlaceAmongThem) {
+  go(Valley, OfValley, 600);
+  receive(SP_ANARCHY_SCORE{._i32Rank = 3, ._i3Score = 1200});
+  advance(1);
+  EXPECT_EQ(text("Text_LawnesslessCurrentScore"), "1,200");
+  click<BSUI_DugeonInfo>("ClickLawlessRanking");
+  frames(4);
+  EXPECT_EQ(sentCount<CP_ANARCHY_RANKING>(), 1);
+  SP_ANARCHY_RANKING best;
+  best.stRankInfo[0] = {.i32Rank = 1, .i32Score = 5000, .wcName = "흑풍"};
+  receive(best);
+  frames(2);
+  EXPECT_EQ(text("Text_Name", row(0)), "흑풍");
+}
+
 TEST_F(InsideADungeon, ABossShowsItsHealthWhileThePlayerFightsIt) {
   NPC& boss = monster(50, 1005, {12, 10});
   UIManager::Confirm_BossHPUICon("도깨비 대장", 57.9f, boss.unique);

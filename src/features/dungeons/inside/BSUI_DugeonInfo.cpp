@@ -145,6 +145,7 @@ void BSUI_DugeonInfo::ClickNextInfinityDungeon() {
   ask(*this, "다음 층으로 이동하시겠습니까?", [] { NetworkMain::TowerEnter(GameMain::icur_Floor, NetworkMain::GoOn); });
 }
 void BSUI_DugeonInfo::Click_DPSDungeon_RankingList() { UIManager::Confirm_DPSDungeonRankList(); }
+void BSUI_DugeonInfo::ClickLawlessRanking() { UIManager::UIOpen(enum_UICon::UICon_AnarchyRanking); }
 void BSUI_DugeonInfo::ClickCastleRanking() { UIManager::Confirm_CastleRankingInfo(); }
 
 // --- the open field

@@ -22,7 +22,8 @@ class BSUI_DugeonInfo : public HudPanel {
   WIDGETS(MunpaRaidCon, Text_MunpaRaidGoal, BossRaidDungeonCon, Text_BossRaidHeadCount, DPSDungeonCon, Text_Score)
   WIDGETS(_CastleCon, _Text_CastleDefense, _Text_CastlePoint, _Text_CastleRanking)
   Children<Listitem_BSUI_BossRaidRank> _ListItem_Rank{this, "_ListItem_Rank", 4, {330, 34}};
-  CLICKS(ClickTimeDungeonOut, ClickNextInfinityDungeon, Click_DPSDungeon_RankingList, ClickCastleRanking)
+  CLICKS(ClickTimeDungeonOut, ClickNextInfinityDungeon, Click_DPSDungeon_RankingList, ClickLawlessRanking,
+         ClickCastleRanking)
 
   void onBuilt() override;
   void OnMapEntered() override;
@@ -32,6 +33,7 @@ class BSUI_DugeonInfo : public HudPanel {
   void ClickTimeDungeonOut();
   void ClickNextInfinityDungeon();
   void Click_DPSDungeon_RankingList();
+  void ClickLawlessRanking();
   void ClickCastleRanking();
 
  private:
