@@ -61,12 +61,12 @@ void Walk::mountain() {
       attack(dog);
       f.rest(1);
     }
-    const size_t held = GameMain::inventoryItems_New.size();
+    const int item = left->itemIndex, held = GameMain::GetInvenItemCount(item);
     tapOn(*left);
     if (left) tapOn(*left);
     f.wait("what lay there", [&] { return !left; });
     f.rest(0.5);
-    if (GameMain::inventoryItems_New.size() <= held) throw Finger::Stuck("it isn't in the bag");
+    if (GameMain::GetInvenItemCount(item) <= held) throw Finger::Stuck("it isn't in the bag");
   });
   step("hunting", [&] {
     f.tap("ClickAuto");
