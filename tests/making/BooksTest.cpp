@@ -83,6 +83,23 @@ TEST_F(Books, TheMarketIsSearchedForAnEntryAndLeadsBackToIt) {
   EXPECT_EQ(text("Text_ItemName"), name);
 }
 
+TEST_F(Books, TheMarketLeadsBackToACollectionToo) {
+  auto& book = open<UICon_ItemBook>();
+  click<UICon_ItemBook>("ClickInnerCon", 2);
+  const auto shownCollection = [&] { return book.ItemSujib->InfinitScroll->list_ListItem[0]->DataKey; };
+  const int64_t collection = shownCollection();
+  click("ClickListItem", 0, in<ListItem_Book_EachItem>());
+  frames(4);
+  tap("DetailButton_Exchange");
+  frames(4);
+  receive(SP_Tax{});
+  EXPECT_NE(sent<CP_Trade_Process>().m_iItemIndex, 0);
+  back();
+  frames(4);
+  ASSERT_TRUE(book.activeSelf());
+  EXPECT_EQ(shownCollection(), collection);
+}
+
 TEST_F(Books, ManyAreRegisteredAtOnce) {
   open<UICon_ItemBook>();
   EXPECT_FALSE(control("Button_AllRegist")->touchable);

@@ -23,6 +23,7 @@ class ItemSujib : public View {
   void onBuilt() override;
   void ClickMainTab(int tab);  // of the table of collections
   void ClickSubTab(int grade);
+  int subTab() const { return grade_ - 1; }
   void ClickListType(int type);
   void ClickAllability();
   void ClickSujibRewardInfo(int collection);
@@ -32,7 +33,7 @@ class ItemSujib : public View {
  private:
   void SetList(bool fromTop);
   double GetSujibCompletePercent(int grade) const;  // 0: of all collections
-  int _CurSujibTab = -1, grade_ = 0;
+  int _CurSujibTab = -1, grade_ = 1;
   ItemBookListType ItemBookListType_ = ItemBookListType::All;
   std::vector<int> list_BookID;
 };

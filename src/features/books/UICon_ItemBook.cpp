@@ -36,7 +36,10 @@ bool canRegister(const _TextData_ItemDogam& entry) {
 }
 
 // Where the player was when he went to look for an item in the exchange.
-State<int> leftAt = starts(-1);
+struct Place {
+  int tab = 0, grade = 0, entry = 0;
+};
+State<Place> leftAt = fresh;
 }  // namespace
 
 // --- an entry
@@ -97,7 +100,6 @@ void ListItem_ItemTypeInfo::Click_DogamRegist() {
 void ListItem_ItemTypeInfo::Click_Exchange() {
   const _TextData_ItemDogam* entry = book().dic_ItemDogam.find(entry_);
   if (!entry) return;
-  leftAt = entry_;
   UIManager::PreviousUI = enum_UICon::UICon_New_ItemBook;
   UIManager::searchInExchange(entry->iItemIndex);
 }
@@ -120,20 +122,27 @@ void UICon_ItemBook::fill() {
   BadgeManager_New::SetDogamRegisterable_Item();
   BadgeManager_New::SetSuJibRegisterable_Item();
   Text_Power = grouped(PlayData::power(ContentsPower::ItemBook));
-  ClickInnerCon(0);
+  const int tab = std::exchange(leftAt.tab, 0);
+  ClickInnerCon(tab);
+  if (tab > 0) ItemSujib->ClickSubTab(leftAt.grade);
 }
 void UICon_ItemBook::onEnabled() {
   listening_ = PlayData::powerChanged.add([this] { Text_Power = grouped(PlayData::power(ContentsPower::ItemBook)); });
 }
-void UICon_ItemBook::onDisabled() { PlayData::powerChanged.stop(listening_); }
+void UICon_ItemBook::onDisabled() {
+  PlayData::powerChanged.stop(listening_);
+  if (UIManager::PreviousUI == enum_UICon::UICon_New_ItemBook)
+    leftAt = {innerTab_, ItemSujib->subTab(), int(InfinitScroll.chosen().value_or(0))};
+}
 
 void UICon_ItemBook::ClickInnerCon(int iTab) {
   if (iTab > int(SujibTabList.size()) || !Tabs(Text_InnerTab, Obj_MainTabSelected).pick(iTab)) return;
+  innerTab_ = iTab;
   for (Widget* part : {&DogamInnerCon, &DogamSubCon}) part->shown(iTab == 0);
   SujibInnerCon.shown(iTab > 0);
   if (iTab > 0) return ItemSujib->ClickMainTab(SujibTabList[size_t(iTab - 1)]);
   iSaveTab = -1;
-  const _TextData_ItemDogam* entry = book().dic_ItemDogam.find(std::exchange(leftAt, -1));
+  const _TextData_ItemDogam* entry = book().dic_ItemDogam.find(std::exchange(leftAt.entry, 0));
   const auto* item = entry ? itemOf(*entry) : nullptr;
   const auto place = std::find(std::begin(kindAt), std::end(kindAt), item ? item->iItem_DetailType : kindAt[0]);
   const int kind = place == std::end(kindAt) ? 0 : int(place - std::begin(kindAt));

@@ -70,5 +70,5 @@ class UICon_ItemBook : public UICon {
   void ItemFind(bool fromTop);
   void drawTotals();
   std::vector<int> SujibTabList, list_ItemType;
-  int iMainTab = 0, iSaveTab = -1, listening_ = 0;
+  int innerTab_ = 0, iMainTab = 0, iSaveTab = -1, listening_ = 0;
 };

@@ -232,6 +232,8 @@ const DetailButton* detailButton(Kind kind) {
                                                    (panel.row().iItem_DealType & uint32_t(DealBit::Trade)) != 0;
                                           },
                                           [](Panel& panel) {
+                                            if (UIManager::CheckUIActive(enum_UICon::UICon_New_ItemBook))
+                                              UIManager::PreviousUI = enum_UICon::UICon_New_ItemBook;
                                             UIManager::searchInExchange(panel.row().iItem_Index);
                                             panel.Close();
                                           }});
