@@ -18,7 +18,10 @@ const std::vector<SamplePlace>& samplePlaces() {
                                             dungeon(1018, "일일 던전", 1),
                                             dungeon(1019, "정벌 지역", 6),
                                             dungeon(1020, "보스 지역", 9),
-                                            dungeon(1021, "산성 지하", 18)};
+                                            dungeon(1021, "산성 지하", 18),
+                                            dungeon(1022, "문파 토벌 지역", 10),
+                                            dungeon(1023, "쟁탈전 마당", 11),
+                                            dungeon(1024, "문파의 동굴", 1)};
   return all;
 }
 

@@ -161,7 +161,7 @@ int64_t neededExp(int level) {
 }
 
 void gainExp(Player& player, int64_t exp, uint32_t from) {
-  constexpr int last = 50;
+  constexpr int last = 100;
   Character& me = player.me();
   if (me.level >= last) return;
   me.exp += exp;

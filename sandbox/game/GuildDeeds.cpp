@@ -440,6 +440,72 @@ const OnRequest dungeonEntry(+[](Player& player, const CP_MUNPA_RAID_DUNGEON_ENT
   player.send(SP_MUNPA_RAID_DUNGEON_ENTER{._i32Result = may ? Fine : NotNow, ._i3RaidIndex = asked._i3RaidIndex});
   if (may) enter(player, {.rules = &cave, .map = row->number("map"), .dungeon = asked._i3RaidIndex, .floor = 1});
 });
+// --- the contest of all servers
+
+constexpr int contestTime = 1800, contestBoss = 1005;
+struct Contest {
+  int points = 0;
+  std::string guild, master;  // whose people killed the boss last
+};
+constexpr Visit::Rules contest{
+    .arrives =
+        [](Player& player, Visit& visit) {
+          fillDungeon(player, 5);
+          visit.boss = placeBoss(player).kind.index;
+          player.send(SP_WORLDBANGPA_TIMEPROCESS{._ui32BasicTime_EndStamp = player.world->time.stamp(contestTime)});
+          player.send(SP_WORLDBANGPA_NOTICE_BOSSKILL{._i32Type = 1, ._i32BossIndex = contestBoss});
+          during(player, contestTime, [](Player& late, Visit&) { leave(late); });
+        },
+    .kills =
+        [](Player& player, Visit& visit, int beast) {
+          constexpr int forBoss = 500, forOthers = 10;
+          Contest& all = player.world->own.of<Contest>();
+          all.points += beast == visit.boss ? forBoss : forOthers;
+          const Guild* const its = guildOf(player);
+          if (beast != visit.boss || !its) return;
+          all.guild = its->name;
+          all.master = its->master() ? its->master()->name : "";
+          player.send(SP_WORLDBANGPA_NOTICE_BOSSKILL{._i32Type = 2,
+                                                     ._i32BossIndex = contestBoss,
+                                                     ._strBossKill_PlayerName = player.me().name,
+                                                     ._strBossKill_ServerName = "한양",
+                                                     ._strBossKill_BangpaName = its->name});
+        },
+    .leaves = nullptr};
+const OnRequest contestOpen(+[](Player& player, const CP_WORLDBANGPA_OPEN&) {
+  const Contest& all = player.world->own.of<Contest>();
+  SP_WORLDBANGPA_OPEN info{._i32Score = all.points,
+                           ._i32Ranking = all.points >= 500 ? 1 : 3,
+                           ._i32AllRank_Player = 40,
+                           ._i32GradeID = all.points >= 500 ? 4 : 10,
+                           ._ui32BossAppear_TimeStamp = 600,
+                           ._ui32Basic_TimeStamp = contestTime};
+  WorldBangPa_CurStatus& best = info._WorldBangPa_CurStateinfo;
+  best._strBossKill_ServerName = all.guild.empty() ? "" : "한양";
+  best._strBossKill_BangpaName = all.guild;
+  best._strBossKill_MasterName = all.master;
+  best._strRankPlayer_ServerName = "개성";
+  best._strRankPlayer_Name = "천하제일검";
+  player.send(info);
+});
+const OnRequest contestRanking(+[](Player& player, const CP_WORLDBANGPA_RANKING& asked) {
+  SP_WORLDBANGPA_RANKING list;
+  list._Info_Ranking[0] = {1, "천하제일검", "개성", "송악문", 900};
+  list._Info_Ranking[1] = {2, "달그림자", "전주", "완산문", 640};
+  const int mine = player.world->own.of<Contest>().points;
+  const Guild* const its = guildOf(player);
+  if (asked._i32Type == 0 && mine > 0)
+    list._Info_Ranking[2] = {3, player.me().name, "한양", its ? its->name : "", mine};
+  player.send(list);
+});
+const OnRequest contestEntry(+[](Player& player, const CP_WORLDBANGPA_ENTER&) {
+  player.send(SP_WORLDBANGPA_ENTER{});
+  if (guildOf(player) && !visitOf(player).rules) enter(player, {.rules = &contest, .map = 1023, .dungeon = 1, .floor = 1});
+});
+const OnRequest contestExit(+[](Player& player, const CP_WORLDBANGPA_OUT&) {
+  player.send(SP_WORLDBANGPA_OUT{});
+  if (visitOf(player).rules == &contest) leave(player);
+});
 }  // namespace
 
 void tellBuffs(Player& player) {

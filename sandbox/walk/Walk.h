@@ -33,6 +33,7 @@ class Walk {
   void windows();   // all that the menu offers
   void company();   // chat, and who else is there
   void smith();     // makes what he wears better
+  void guild();     // joins one, and founds his own
   void comeBack();  // sign out and in again: all is as it was
 
  private:

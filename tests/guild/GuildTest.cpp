@@ -1,4 +1,5 @@
 // A guild as its people live in it.
+#include "core/Dungeons.h"
 #include "core/PlayData.h"
 #include "core/PlayerState.h"
 #include "core/ServerTime.h"
@@ -7,9 +8,11 @@
 #include "features/guild/MemberListCon.h"
 #include "features/guild/MunpaInfoCon.h"
 #include "features/guild/MunpaManagementCon.h"
+#include "features/guild/raids/Control_MunpaRaid_Info.h"
 #include "net/packets/Player.h"
 #include "support/Field.h"
 #include "ui/badges/SocialBadges.h"
+#include "ui/dialogs/FeatureWindows.h"
 #include "ui/services/SimpleAlarmManager.h"
 #include "world/control/PlayerControl.h"
 
@@ -159,5 +162,68 @@ TEST_F(Guilds, RequestsToJoinAreAnswered) {
   receive(SP_Munpa{.iType = 100});
   EXPECT_TRUE(shows("Obj_NoneList"));
   EXPECT_FALSE(BadgeManager_New::_bBadge_Munpa_Request_Join);
+}
+
+TEST_F(Guilds, AlliancesFollowTheNews) {
+  belong(Class::Master);
+  receive(SP_Munpa_Alliance{.iType = 13, .uTargetUnique = 5, .name = "백호문"});
+  EXPECT_TRUE(BadgeManager_New::_bBadge_Munpa_Request_Alliance);
+  receive(SP_Munpa_Alliance{.iResult = 359, .iType = 2, .uTargetUnique = 5, .name = "백호문"});
+  EXPECT_TRUE(GameMain::dicRequestMunpaData.contains(5)) << "a refusal changes nothing";
+  receive(SP_Munpa_Alliance{.iType = 2, .uTargetUnique = 5, .name = "백호문"});
+  EXPECT_TRUE(GameMain::dicAllianceMunpaData.contains(5));
+  EXPECT_TRUE(GameMain::dicRequestMunpaData.empty());
+  EXPECT_FALSE(BadgeManager_New::_bBadge_Munpa_Request_Alliance);
+  receive(SP_Munpa_Alliance{.iType = 4, .uTargetUnique = 5, .broadcast = 1});
+  EXPECT_TRUE(GameMain::dicAllianceMunpaData.empty());
+}
+
+TEST_F(Guilds, ABuffHasTheLevelThatTheServerNames) {
+  belong(Class::Master);
+  inform(Class::Master);
+  open<UICon_Munpa>();
+  click<UICon_Munpa>("ClickMainTab", 4);
+  receive(SP_Munpa_Buff_Appear{.BangPaBuffInfo = {{{1, 2, 1, 0}}}, .iBuffActive = {{1}}});
+  receive(SP_MUNPA_BUFF_UPGRADE{._i32BuffIndex = 1, ._i32BuffLevel = 2});
+  EXPECT_EQ(GameMain::dicMunpaBuff.at(1).i32BuffLevel, 2) << "the news had come first";
+  EXPECT_EQ(text("Button_Type1_Munpa", row(0)), "비급 강화");
+  EXPECT_EQ(text("Button_Type1_Munpa", row(1)), "비급 구매");
+}
+
+TEST_F(Guilds, OnlyWholeStepsAreOfferedToAStation) {
+  belong(Class::Master);
+  inform(Class::Master);
+  open<UICon_Munpa>();
+  click<UICon_Munpa>("ClickMainTab", 6);
+  receive(SP_STATION_LIST{._stStationInfoList = {{{._i32StationIndex = 1, ._wMunpaName = " ", ._i32StationGrade = 1}}}});
+  EXPECT_EQ(text("Text_OwnMunpa", in<StationCon>()), "없음");
+  click<StationCon>("ClickPay");
+  click<Control_Pay>("ClickPay");
+  click<Control_PayCount>("ClickMax");
+  EXPECT_EQ(text("Text_CurValue"), "200,000");
+  click<Control_PayCount>("Close");
+  click<Control_Pay>("ClickPayGoods", 1);
+  click<Control_Pay>("ClickPay");
+  EXPECT_EQ(text("Text_CurValue"), "0") << "99 diamonds are less than a step";
+  click<Control_PayCount>("ClickConfirm");
+  frames(4);
+  EXPECT_EQ(sentCount<CP_STATION_OBLATION>(), 0);
+}
+
+TEST_F(Guilds, ARaidShowsTheDifficultyThatWasChosenLast) {
+  belong(Class::Master);
+  UIManager::Confirm_MunpaRaidInfo(1, 0);
+  frames(4);
+  click<Control_MunpaRaid_Info>("ClickMunpaRaidFloor", 1);
+  receive(SP_MUNPA_RAID_INFO{._i32BossIndex = 1, ._i32Raiddiff = 2, ._i32SummonCnt = 2, ._i32State = 1});
+  receive(SP_MUNPA_RAID_INFO{._i32BossIndex = 1, ._i32Raiddiff = 1, ._i32SummonCnt = 1, ._i32State = 3});
+  EXPECT_EQ(text("Text_SummonCnt"), "2회");
+  EXPECT_EQ(text("Button_Enter"), "소환");
+  receive(SP_BANGPA_RAID_PROCESS{._i32BossIndex = 1, ._i32Raiddiff = 2, ._i32Type = 2, ._ui32RemainTime = 60});
+  EXPECT_EQ(GameMain::dungeonCurID, 1);
+  receive(SP_BANGPA_RAID_PROCESS{._i32Type = 3, ._i32Result = 0});
+  EXPECT_EQ(GameMain::dungeonCurID, 1);
+  receive(SP_BANGPA_RAID_PROCESS{._i32Type = 3, ._i32Result = 1});
+  EXPECT_EQ(GameMain::dungeonCurID, 0);
 }
 }  // namespace

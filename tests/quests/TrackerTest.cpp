@@ -53,7 +53,7 @@ TEST_F(Tracker, ListsWhatThePlayerIsDoing) {
 }
 
 TEST_F(Tracker, TellsFirstHowTheDungeonStands) {
-  DataHolder::Instance().AssetBundle_MapInfo = maps({{"MapInfo_1003", R"("MapType": 10)"},
+  DataHolder::Instance().AssetBundle_MapInfo = maps({{"MapInfo_1022", R"("MapType": 10)"},
                                                      {"MapInfo_1015", R"("MapType": 5)"},
                                                      {"MapInfo_1018", R"("MapType": 1)"},
                                                      {"MapInfo_1019", R"("MapType": 6)"}});
@@ -76,7 +76,7 @@ TEST_F(Tracker, TellsFirstHowTheDungeonStands) {
   EXPECT_EQ(in(1019, 1, 1), "[던전] 대장의 방|도깨비 대장 ( 3 / 10 )");
   EXPECT_EQ(in(1018, 1, 1), "[던전] 도깨비 동굴|처치 3 / 10");
   EXPECT_EQ(in(1015, 0, 0), "[수련동굴]|처치 3 / 10");
-  EXPECT_EQ(in(1003, 1005, 0), "[도깨비 소탕]|도깨비 대장 처치 ( 0 / 1 )");
+  EXPECT_EQ(in(1022, 1, 0), "[도깨비 소탕]|도깨비 대장 처치 ( 0 / 1 )");
   EXPECT_EQ(in(1001, 0, 0), quest);
 }
 

@@ -290,7 +290,7 @@ void NetworkProcess::MunpaError(int result) {
 }
 
 void NetworkProcess::ReceiveMunpaMake(const SP_Munpa_Make& reply) {
-  if (reply.iResult != 0) return MunpaError(reply.iResult);
+  if (failed(reply.iResult)) return;  // what he has written stays
   become(reply._Munpa_Info, Class(reply._Munpa_Info.iclass));
   redrawGuild();
 }

@@ -37,6 +37,7 @@ void MunpaFoundationCon::onBuilt() {
       setJoin(2 - i);
       Play_Sound("Sound_UI_Check");
     });
+  Back.touchable(false);  // taps go to the field below it
   InputField_Name.onEdit([this](const std::string& name) { Back.shown(name.empty()); });
 }
 void MunpaFoundationCon::fill() {
@@ -61,10 +62,7 @@ void MunpaFoundationCon::MarkSelect(int preset) {
   list_ListItem_Munpa_Mark.choose(preset);
   GameMain::SetMunpaIcon(markOf(presets().at(preset)), Image_SelectedMark, Image_SelectedMarkBg);
 }
-void MunpaFoundationCon::BackImgActive(int active) {
-  Back.shown(active && InputField_Name.text().empty());
-  if (!active) InputField_Name.click();
-}
+void MunpaFoundationCon::BackImgActive(int active) { Back.shown(active && InputField_Name.text().empty()); }
 
 void MunpaFoundationCon::ClickFoundation() {
   const std::string name = InputField_Name.text(), intro = InputField_Notice.text();

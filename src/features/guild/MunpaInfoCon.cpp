@@ -18,6 +18,7 @@ GUILD_PANEL(MunpaInfoCon, "MunpaInfoCon")
 namespace {
 enum AllianceTab { Enemies, Allies, Requests };
 constexpr size_t mostGuilds = 20;
+State<double> nextInfo = fresh;
 
 const OrderedMap<uint32_t, MunpaData_Simple>& guildsOf(int tab) {
   return tab == Requests ? GameMain::dicRequestMunpaData
@@ -66,9 +67,9 @@ void MunpaInfoCon::fill() {
     window->object().hide();
   GameMain::MunpaHistory.until = 0;
   alliances_.pick(Enemies);
-  NetworkMain::GetMunpaInfo(0);
+  NetworkMain::GetMunpaInfo(due(nextInfo, 1) ? 0 : 1);  // 1: again within a second
   NetworkMain::GetMunpaMemberList();
-  if (guild::season.dwEndDate == 0) NetworkMain::Station_RequestSeasonRevenue();
+  NetworkMain::Station_RequestSeasonRevenue();
   refresh();
 }
 

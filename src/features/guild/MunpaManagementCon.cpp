@@ -102,7 +102,8 @@ void MunpaManagementCon::showCastle() {
   const stCastleSaveInfo& its = castle.stSaveData;
   const bool known = its._i32CastleIndex != 0;
   _List_MunpaCastle.keep(known ? 1 : 0);
-  Text_CastleName = castleName(its._i32CastleIndex);
+  Text_CastleName = known ? castleName(its._i32CastleIndex) : "문파가 가진 성이 없습니다.";
+  for (Widget* part : {&Image_CastleMark, &Image_CastleMarkBg}) part->shown(known);
   const uint32_t now = GameMain::GetTImestampNowRealTime(), begins = castle.ui32BattleStartTimeStmap;
   const uint32_t minutes = begins > now ? (begins - now) / 60 : 0;
   setOrHide(Text_BattleTime, known ? tr("UI.CASTLE.BATTLE_START_TIME", {{"<DD>", std::to_string(minutes / 1440)},

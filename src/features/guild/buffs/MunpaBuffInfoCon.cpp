@@ -25,7 +25,11 @@ bool rentedFirst(int buff) { return at(buff, 1).iBuffDetailType == 1; }
 
 int64_t funds(int goods) { return goods == 0 ? int64_t(GameMain::munpa_Coin) : int64_t(GameMain::munpa_Dia); }
 const char* spriteOf(int goods) { return goods == 0 ? "Goods_00" : "Goods_02"; }
-std::string statName(int option) { return replaced(UIManager::GetItem_Option_Translate(option), "#", ""); }
+std::string statName(int option) {  // without the sign that waits for an amount
+  std::string name = replaced(UIManager::GetItem_Option_Translate(option), "#", "");
+  if (name.ends_with('+')) name.pop_back();
+  return name;
+}
 }  // namespace
 
 // --- a buff's row
@@ -92,9 +96,7 @@ void MunpaRaidBuffList::refresh() {
   MunpaBuffList::refresh();
   const int buff = above<MunpaBuffInfoCon>(*this).selected();
   const BangpaBuffInfo its = GameMain::dicMunpaBuff.get(buff);
-  Text_RaidBuffWanning.show();
-  Text_RaidBuffWanning = tr("UI.MUNPA_RAID_BUFF.WARRNIG");
-  _BuffTimeText = "";
+  _BuffTimeText = tr("UI.MUNPA_RAID_BUFF.WARRNIG");
   setOrHide(Text_RemainTime, its.iIndex == 0 ? ""
                                              : tr("UI.MUNPA_RAID_BUFF.REMAIN_TIME_TITLE") +
                                                    (its.ui32_BuffTime ? timeLeftText(its.ui32_BuffTime) : "-"));

@@ -37,7 +37,7 @@ class MunpaNormalBuffList : public MunpaBuffList {
 };
 class MunpaRaidBuffList : public MunpaBuffList {
  public:
-  WIDGETS(_BuffListText, _BuffValueListText, _BuffTimeText, Text_RemainTime, _RentalButton_Image, Text_RaidBuffWanning)
+  WIDGETS(_BuffListText, _BuffValueListText, _BuffTimeText, Text_RemainTime, _RentalButton_Image)
   void refresh() override;
 
  protected:

@@ -83,7 +83,7 @@ void Control_MunpaMarkChange::go(Step step) {
 void Control_MunpaMarkChange::showMark() {
   const auto choices = [](Widgets& all, int chosen, int color) {
     for (size_t i = 1; i < all.size(); ++i) {
-      all[i].look(int(i) == chosen ? "choice.on" : "choice");
+      all[i].alpha(int(i) == chosen ? 1 : 0.4f);
       all[i].color(colorOf(color));
     }
   };

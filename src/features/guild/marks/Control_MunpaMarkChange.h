@@ -18,7 +18,7 @@ class Control_MunpaMarkChange : public UICon {
           Img_ConfirmInner, Img_ConfirmOutline, Obj_ResultMark, Img_ResultMarkInner, Img_ResultMarkOutline,
           Obj_ResultFlag, Img_ResultFlagInner, Img_ResultFlagOutline, CustomConBtn)
   Widgets List_MarkInner{this, "List_MarkInner", 19}, List_MarkOutline{this, "List_MarkOutline", 13};  // 0: none
-  Rows<ListItem_MunpaMarkColor> List_Colors{this, "List_Colors", {.perLine = 8, .row = {80, 80}}};
+  Rows<ListItem_MunpaMarkColor> List_Colors{this, "List_Colors", {.perLine = 4, .row = {80, 80}}};
   CLICKS(ClickCustomImage, ClickSelectGalleryImage, ClickConfirm)
   CLICKS_EACH(19, ClickInnerMark)
   CLICKS_EACH(13, ClickOutlineMark)

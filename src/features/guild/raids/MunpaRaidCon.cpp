@@ -6,6 +6,7 @@
 #include "data/guild/TextData_MunpaRaid.h"
 #include "features/dungeons/Dungeons.h"
 #include "features/dungeons/castle/CastleDungeonMessages.h"
+#include "features/guild/worldbattle/UICon_WorldBangPa.h"
 #include "ui/dialogs/FeatureWindows.h"
 
 GUILD_PANEL(MunpaRaidCon, "MunpaRaidCon")
@@ -28,6 +29,7 @@ void MunpaRaidCon::onBuilt() {
     line.Text_Grade = fmt::format("{}등급", row->iSpawnRank);
   });
 }
+void MunpaRaidCon::ClickWorldBattle() { openScreen<UICon_WorldBangPa>(); }
 void MunpaRaidCon::refresh() { List_Raid.keep(raids().size()); }
 
 // --- the castle's dungeons

@@ -11,6 +11,8 @@ class ListItem_Munpa_Raid : public ListItem {
 class MunpaRaidCon : public GuildPanel {
  public:
   Rows<ListItem_Munpa_Raid> List_Raid{this, "List_Raid"};
+  CLICKS(ClickWorldBattle)
+  void ClickWorldBattle();
   void onBuilt() override;
   void refresh() override;
 };
