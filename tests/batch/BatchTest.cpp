@@ -136,6 +136,17 @@ TEST_F(Batch, ARefusalOrALostAnswerChangesNothing) {
   }
 }
 
+TEST_F(Batch, AnAnswerThatComesTooLateStillEmptiesThePlaces) {
+  choose({1, 2});
+  startIt();
+  UIManager::UILock_Off();
+  frames(3);
+  answer({{1, 0, 4}, {2, 110, 0}});
+  EXPECT_EQ(level(1), 4);
+  EXPECT_TRUE(tab().chosen(1));
+  EXPECT_FALSE(tab().chosen(2));
+}
+
 TEST_F(Batch, NeverStartsWhatItCannotPay) {
   Bag::give(otherStone, 91, 1);
   choose({1, 2});

@@ -106,6 +106,26 @@ TEST_F(Enchant, ThePlayerChoosesTheVeryStackThatIsUsed) {
   EXPECT_EQ(item(3)->qtx, 4);
 }
 
+TEST_F(Enchant, NoOtherKindOfStoneTakesThePlaceOfTheLast) {
+  own(Sword, 1, 4);
+  give(Stone, 2, 9);
+  give(Lowering, 3, 1);
+  visit(1);
+  screen().ClickListItem(*item(3));
+  press();
+  receive(SP_ItemEnchant{.iResult = 0, .iDetail = 3});
+  advance(1);
+  forgetSent();
+  press();
+  advance(3);
+  EXPECT_EQ(sentCount<CP_ItemEnchant>(), 0) << "he wanted it lower, not higher";
+  EXPECT_TRUE(told("UI.UpgradeMultiCon.Material.Lack"));
+  give(Lowering, 4, 1);
+  screen().OnItemsChanged();
+  press();
+  EXPECT_EQ(sent<CP_ItemEnchant>().u64ItemUnique_Material, 4u) << "but more of the same";
+}
+
 TEST_F(Enchant, ACharmProtectsOnceTheServerSaysSo) {
   own(Sword, 1, 5);
   give(Stone, 2, 9);

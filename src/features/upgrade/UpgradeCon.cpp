@@ -86,16 +86,18 @@ std::optional<UpgradeCon::Price> UpgradeCon::price(const Owned& item, const Owne
   const auto* step = upgrades::stepTo(item.item->reinforcement + 1, item, stone.row->iSpecialIndex);
   return step ? std::optional(Price{step->iEnchant_Cost}) : std::nullopt;
 }
-// The next stack of what was used up, or of the stone that the list's items usually take.
+// The next stack of what was used up, and nothing else: another kind could do the item harm that the player doesn't
+// expect. Where none was chosen, the stone that the list's items usually take.
 uint64_t UpgradeCon::usualStone() const {
   const Owned item = GameMain::owned(target);
-  const int source = screen().source();
-  for (const int index : {stone(), items().GetEnchantMatterIndex(source)})
+  const bool usedUp = material != 0;
+  const int last = stone(), usual = usedUp ? last : items().GetEnchantMatterIndex(screen().source());
+  for (const int index : {last, usual})
     for (const bool even : {false, true})  // a locked one only shows that he has some
       for (const uint64_t unique : upgrades::held([=](const Owned& one) { return one.item->index == index; }))
         if (const Owned one = GameMain::owned(unique); isStone(*one.row) && locked(one) == even)
           if (!item || price(item, one)) return unique;
-  return 0;
+  return material;
 }
 void UpgradeCon::chooseStone() {
   using Enchants = UICon_MiniInven::Enchants;
@@ -110,6 +112,7 @@ void UpgradeCon::chooseStone() {
 
 void UpgradeCon::ClickListItem(const ItemLiveData_New& item) {
   const uint64_t before = target;
+  if (!busy() && !GameMain::owned(material)) material = 0;  // he chooses anew
   UpgradeCon_Single::ClickListItem(item);
   if (!target || target == before) return;
   const int grade = GameMain::owned(target).row->iItem_ItemRank;
@@ -136,7 +139,7 @@ void UpgradeCon::UpdateUi() {
 void UpgradeCon::preview(const Owned& item, const Owned& stone) {
   const int level = item ? item.item->reinforcement : 0, change = !lowersIt() ? 1 : level > 0 ? -1 : 0;
   const bool goesOn = level < upgrades::highest || change < 0;
-  if (!stone) _ListItem_EnchantMaterial->SetListItem(items().GetEnchantMatterIndex(screen().source()), 0);
+  if (!stone && !material) _ListItem_EnchantMaterial->SetListItem(items().GetEnchantMatterIndex(screen().source()), 0);
   for (Widget* part : {&_ItemStepInfoCon, &Button_Prob}) part->shown(bool(item));
   Hint.shown(!item);
   _Text_ItemOldStep = fmt::format("+ {}", level);

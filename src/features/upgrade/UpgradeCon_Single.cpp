@@ -55,7 +55,7 @@ void UpgradeCon_Single::UpdateUi() {
   _Text_EquipName = item ? item.row->GetName(item.item->boundType) : "";
   if (item)
     _Text_EquipName.textColor(TextDataHolder::GetTextData_ItemInfo().GetItemColor(item.row->iItem_ItemRank, false));
-  _ListItem_EnchantMaterial->SetListItem(stone ? stone.item->index : 0, material);
+  _ListItem_EnchantMaterial->SetListItem(material ? this->stone() : 0, material);
   if (stone && listsStones) _ListItem_EnchantMaterial->_Text_ItemStat = "";  // it does something else here
   preview(item, stone);
 }

@@ -316,6 +316,7 @@ void UpgrdeMultiCon::end() {
 }
 
 void UpgrdeMultiCon::took(const std::vector<BatchOutcome>& outcomes) {
+  if (run_ == Run::None) return;  // too late: the bag has it, and nothing waits to clear the places again
   bool good = false, bad = false;
   answered_ = shows_ = true;
   for (const BatchOutcome& one : outcomes) {
