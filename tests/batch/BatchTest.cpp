@@ -136,15 +136,16 @@ TEST_F(Batch, ARefusalOrALostAnswerChangesNothing) {
   }
 }
 
-TEST_F(Batch, AnAnswerThatComesTooLateStillEmptiesThePlaces) {
+TEST_F(Batch, AfterAnAnswerThatComesTooLateThePlacesShowWhatIsChosen) {
   choose({1, 2});
   startIt();
   UIManager::UILock_Off();
   frames(3);
   answer({{1, 0, 4}, {2, 110, 0}});
   EXPECT_EQ(level(1), 4);
-  EXPECT_TRUE(tab().chosen(1));
-  EXPECT_FALSE(tab().chosen(2));
+  shown<UICon_Upgrade>()->ClickListItem(*item(3));
+  EXPECT_EQ(tab().List_ListItemUpgrades[0].unique(), 1u);
+  EXPECT_EQ(tab().List_ListItemUpgrades[1].unique(), 3u);
 }
 
 TEST_F(Batch, NeverStartsWhatItCannotPay) {
