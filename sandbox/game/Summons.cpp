@@ -1,6 +1,7 @@
 // Beasts that walk beside somebody, the bodies that he takes, and their traits.
 #include "data/items/ItemEnums.h"
 #include "net/packets/Beasts.h"
+#include "net/packets/Transforms.h"
 #include "sandbox/game/Cards.h"
 #include "sandbox/game/Goods.h"
 
@@ -11,6 +12,7 @@ constexpr uint32_t lasts = 30 * 60 * 1000;
 
 struct Summoned {
   int beast = 0, lastBeast = 0, form = 0, lastForm = 0;
+  int beastLooks = 0, formLooks = 0;  // whose the two have; 0: their own
   std::array<int, 9> quickSlots{};
   std::map<std::pair<int, int>, Array<uint32_t, 4>> traits;  // of a kind's piece: value above stat
 };
@@ -38,11 +40,21 @@ void tellTime(Player& player, int kind, int index) {
   player.send(SP_UI_TIME_SETTING{._i32Type = kind, ._i32Index = index, ._dwTime = index ? lasts : 0});
 }
 void showBeast(Player& player) {
-  player.tellAll(SP_SinSu_Appear_New{.dwOwnerFieldunique = player.character, .iRealIndex = summonedOf(player).beast});
+  const Summoned& mine = summonedOf(player);
+  player.tellAll(SP_SinSu_Appear_New{
+      .dwOwnerFieldunique = player.character, .iRealIndex = mine.beast, .iSkinIndex = mine.beastLooks});
+}
+void showForm(Player& player) {
+  const Summoned& mine = summonedOf(player);
+  player.tellAll(SP_SinSu_Appear{.dwOwnerFieldunique = player.character,
+                                 .iSinSuID = mine.form,
+                                 .iType = 2,
+                                 .i32AvatarSkinIndex = mine.formLooks});
 }
 
 const OnEntry all(+[](Player& player) {
-  SP_SinSu_List list;
+  SP_SinSu_List list{.i32SinsuSkinIndex = summonedOf(player).beastLooks,
+                     .i32AvatarSKinIndex = summonedOf(player).formLooks};
   fillBeasts(player, list.stSinsuList);
   size_t place = 0;
   for (const auto& [piece, count] : cardsOf(player).held[Card::Form])
@@ -84,8 +96,21 @@ const OnRequest summon(+[](Player& player, const CP_SinSu_Summon& asked) {
     player.tellAll(
         SP_SinSu_DisAppear{.dwOwnerFieldunique = player.character, .iType = 2, .iOriginPcindex = player.me().model});
   else
-    player.tellAll(SP_SinSu_Appear{.dwOwnerFieldunique = player.character, .iSinSuID = form, .iType = 2});
+    showForm(player);
   tellTime(player, transformation, mine.form);
+});
+
+const OnRequest looks(+[](Player& player, const CP_SKIN_EQUIP& asked) {
+  Summoned& mine = summonedOf(player);
+  const bool ofBeast = asked.i32Type == beasts;
+  constexpr int ownBody = 1001;
+  const bool can = asked.i32Index == 0 || (!ofBeast && asked.i32Index == ownBody) ||
+                   cardsOf(player).held[ofBeast ? Card::Beast : Card::Form][asked.i32Index] > 0;
+  int& worn = ofBeast ? mine.beastLooks : mine.formLooks;
+  if (can) worn = asked.i32Index;
+  player.send(SP_SKIN_EQUIP{.i32Result = can ? Fine : NotYours, .i32Type = asked.i32Type, .i32Index = worn});
+  if (can && ofBeast && mine.beast) showBeast(player);
+  if (can && !ofBeast && mine.form) showForm(player);
 });
 
 const OnRequest quickSlot(+[](Player& player, const CP_SinSu_QuickSlot& asked) {

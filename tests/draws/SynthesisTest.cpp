@@ -1,5 +1,5 @@
 #include "core/Wallet.h"
-#include "features/companions/Synthesis.h"
+#include "features/companions/UICon_Companions.h"
 #include "features/draws/Draws.h"
 #include "features/draws/screen/UICon_Gacha.h"
 #include "net/packets/Beasts.h"
@@ -8,21 +8,16 @@
 namespace {
 constexpr int wolf = 5, boar = 6, tortoise = 4, rareOne = 1;  // two of grade 1, grades 2 and 4
 
-struct Workshop : UICon {
-  Child<SuhoSynthesisCon> Panel{this, "Panel"};
-};
-
 class Synthesis : public Field {
  public:
   Synthesis() {
-    static const ScreenDefinition<Workshop> known(enum_UICon::UICon_Suho, enum_WindowType::Full,
-                                                  enum_SortingLayer::UIMiddle, 0);
     GameMain::money = 100'000;
     hold(wolf, 6);
     hold(boar, 4);
     hold(tortoise, 5);
-    panel = open<Workshop>().Panel.get();
-    panel->Open();
+    auto& screen = open<UICon_Suho>();
+    screen.ClickMainTab(UICon_Companions::Synthesis);
+    panel = screen.SynthesisCon.get();
     frames(2);
     forgetSent();
   }

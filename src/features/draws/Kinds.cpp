@@ -11,6 +11,8 @@
 #include "data/growth/TextData_MapaeInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "ui/badges/GrowthBadges.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
 
 namespace {
 template <class Stats>
@@ -48,9 +50,18 @@ std::optional<Card> beast(int index) {
   if (!row) return {};
   return Card{row->strSinSu_Name, row->strSinSu_Icon, row->strSinSu_Icon, row->iSinSu_Class, row->List_SinSuEff};
 }
+std::string ownPortrait() {  // of the player without another body
+  constexpr const char* jobs[] = {"", "Swordmans_", "Archer_", "Sorcerer_", "Monk_", "Doctor_"};
+  const PC* me = FieldObjectManage::myPC.get();
+  const size_t job = me ? size_t(me->_Job) : 0;
+  return fmt::format("Portrait_Trans1001_{}{}", job < std::size(jobs) ? jobs[job] : "",
+                     me && me->_Gender == GENDER_TYPE::FEMALE ? "woman" : "man");
+}
 std::optional<Card> form(int index) {
   const _TextData_TransformInfo* row = forms().find(index);
   if (!row) return {};
+  constexpr int ownBody = 1001;
+  if (index == ownBody) return Card{row->strTransform_Name, ownPortrait(), ownPortrait(), row->iTransform_Class, {}};
   return Card{row->strTransform_Name, row->strTransform_Icon, row->strTransform_Icon, row->iTransform_Class,
               row->List_TransformEff};
 }

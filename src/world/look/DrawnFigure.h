@@ -17,3 +17,5 @@ class DrawnFigure : public ModelLook {
   FigureLook look_;
   uint64_t number_;
 };
+
+const FigureLook& figureOf(MODEL_TYPE type, std::string_view modelName);  // an unknown name gets its kind's

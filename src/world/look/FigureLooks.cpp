@@ -125,6 +125,8 @@ std::string_view iconOf(MODEL_TYPE type, std::string_view name) {
   return name == "NPC_Model_1101" ? "Item_603" : "";
 }
 
+}  // namespace
+
 const FigureLook& figureOf(MODEL_TYPE type, std::string_view name) {
   if (const auto look = looks().find(name); look != looks().end()) return look->second;
   static const FigureLook someone;
@@ -136,6 +138,7 @@ const FigureLook& figureOf(MODEL_TYPE type, std::string_view name) {
   }
 }
 
+namespace {
 // Made when they are first asked for.
 template <class Make>
 ModelLook& known(const std::string& name, Make make) {

@@ -1,0 +1,215 @@
+#include "features/companions/CompanionInfo.h"
+
+#include "data/PlayerEnums.h"
+#include "data/StatFuntion.h"
+#include "data/companions/TextData_SinSuInfo.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "features/companions/UICon_Companions.h"
+#include "ui/dialogs/FeatureWindows.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
+
+namespace {
+constexpr int special = 7, everyGrade = -1;
+constexpr std::array<int, CompanionInfo::grades> gradeOfTab{everyGrade, 6, 5, 4, 3, 2, 1, special};
+
+bool usedBy(const PC* who, int jobs) { return jobs == -1 || (who && (jobs & who->jobBit()) != 0); }
+
+using StatFuntion::Stats;
+Stats statsOf(const OrderedMap<int, int>* values) {
+  Stats all;
+  if (values)
+    for (const auto& [stat, value] : *values) all.add(stat, {stat, value});
+  return all;
+}
+std::string linesOf(const std::vector<std::string>& lines) {
+  std::string text;
+  for (std::string line : lines) {
+    if (const size_t twice = line.find("+ +"); twice != std::string::npos) line.replace(twice, 3, "+");
+    text += (text.empty() ? "" : "\n") + line;
+  }
+  return text;
+}
+std::string compared(const Stats* before, const Stats& after) {
+  return linesOf(before ? StatFuntion::MakeStr_Item_Info_Compare(*before, after)
+                        : StatFuntion::MakeStr_Item_Info_Single(1, after));
+}
+}  // namespace
+
+void ListItem_Companion::ClickListItem() { above<CompanionInfo>(*this).pick(int(DataKey)); }
+
+const CompanionKind& CompanionInfo::kind() const { return above<UICon_Companions>(*this).kind; }
+
+void CompanionInfo::onBuilt() {
+  _InfinitScroll->fSpacing = 8;
+  _InfinitScroll.fill([this](ListItem_Companion& row, int i) { fill(row, listed_[size_t(i)]); });
+  const char* const ways[] = {"전체", "근접", "원거리", "도술"};
+  for (size_t i = 0; i < filters; ++i) _FilterBox[i]._Text = ways[i];
+}
+void CompanionInfo::Open(bool combines) {
+  combines_ = combines;
+  filter_ = 0;
+  for (size_t i = 0; i < filters; ++i) _FilterBox[i].SetCheck(i == 0, false);
+  object().show();
+  InfoCon.shown(!combines);
+  SubTab[grades - 1].shown(!combines);
+  chosen_ = combines ? 0 : kind().inUse();
+  ClickSubTab(0);
+}
+
+void CompanionInfo::ClickFilter(int attack) {
+  if (attack == filter_) return;
+  filter_ = attack;
+  for (size_t i = 0; i < filters; ++i) _FilterBox[i].SetCheck(int(i) == attack, true);
+  ClickSubTab(tabs_.picked());
+}
+
+void CompanionInfo::ClickSubTab(int tab) {
+  const int before = tabs_.picked();
+  if (!tabs_.pick(tab)) return;
+  auto& screen = above<UICon_Companions>(*this);
+  if (combines_) {
+    screen.synthesis().grade = std::max(gradeOfTab[size_t(tab)], 0);
+    if (tab != before) screen.synthesis().reset();
+  }
+  showMarks();
+  listed_ = pieces();
+  _InfinitScroll.count(listed_.size());
+  _Obj_None_ListItem.shown(listed_.empty());
+  if (combines_) return _InfinitScroll.choose({});
+  if (!listed_.empty()) pick(std::find(listed_.begin(), listed_.end(), chosen_) != listed_.end() ? chosen_ : listed_[0]);
+}
+
+std::vector<int> CompanionInfo::pieces() const {
+  const CompanionKind& its = kind();
+  const CardKind& cards = its.cards();
+  const int wanted = gradeOfTab[size_t(tabs_.picked())];
+  std::vector<int> all = cards.all();
+  std::erase_if(all, [&](int piece) {
+    if (piece == ownBody && its.type == GachaType::TRANSFORM) return true;  // has its own place
+    if (wanted != everyGrade && its.grade(piece) != wanted) return true;
+    if (combines_) return cards.held(piece) < 2 || cards.grade(piece) == 0;
+    const int attack = its.traits(piece).attack;
+    return filter_ != 0 && attack != filter_ && !(its.filterTakesAll && attack == 0);
+  });
+  const auto place = [&](int piece) {  // the one in use, then what he has, the latest first
+    return std::tuple{piece != its.inUse(), cards.held(piece) == 0, -piece};
+  };
+  std::sort(all.begin(), all.end(), [&](int a, int b) { return place(a) < place(b); });
+  const bool withOwnBody = its.type == GachaType::TRANSFORM && !combines_ && cards.card(ownBody) &&
+                           (wanted == everyGrade || wanted == 1);
+  if (withOwnBody)
+    all.insert(std::find_if(all.begin(), all.end(), [&](int piece) { return cards.held(piece) == 0; }), ownBody);
+  return all;
+}
+
+void CompanionInfo::fill(ListItem_Companion& row, int piece) {
+  const CompanionKind& its = kind();
+  const int held = its.cards().held(piece);
+  const int spare = combines_ ? above<UICon_Companions>(*this).synthesis().spare(piece) : held - 1;
+  const int worn = its.worn() != 0 ? its.worn() : its.type == GachaType::TRANSFORM ? its.inUse() : 0;
+  row.DataKey = piece;
+  row.Icon->show(its.cards(), piece);
+  row.Text_Cnt = spare > 0 || combines_ ? std::to_string(spare) : "";
+  row.Filter.shown(combines_ ? spare < 1 : held == 0 && piece != ownBody);
+  row.Image_Selected.shown(!combines_ && piece == its.inUse());
+  row.Image_AppearanceSelected.shown(!combines_ && piece == worn);
+  const auto fresh = its.fresh().get(its.cards().grade(piece));
+  const bool isNew = !combines_ && held > 0 && std::find(fresh.begin(), fresh.end(), piece) != fresh.end();
+  row._obj_Badge.shown(isNew);
+  if (!isNew) return;
+  std::vector<int>& shown = seen[its.cards().grade(piece)];
+  if (std::find(shown.begin(), shown.end(), piece) == shown.end()) shown.push_back(piece);
+}
+
+void CompanionInfo::showMarks() {
+  std::array<bool, grades> marks{};
+  if (!combines_)
+    for (const auto& [grade, some] : kind().fresh())
+      for (size_t tab = 0; tab < grades; ++tab)
+        marks[tab] |= !some.empty() && (tab == 0 || gradeOfTab[tab] == (grade == 0 ? special : grade));
+  for (size_t tab = 0; tab < grades; ++tab) _obj_Badge_SubTab[tab].shown(marks[tab]);
+}
+
+void CompanionInfo::draw() {
+  if (tabs_.picked() < 0) return;
+  const auto now = pieces();
+  if (now != listed_) {
+    listed_ = now;
+    _InfinitScroll.keep(listed_.size());
+    _Obj_None_ListItem.shown(listed_.empty());
+  }
+  _InfinitScroll.refresh();
+  showMarks();
+  if (!combines_ && chosen_ != 0) showChosen();
+}
+
+// --- the chosen one
+void CompanionInfo::pick(int piece) {
+  auto& screen = above<UICon_Companions>(*this);
+  if (combines_) {
+    screen.synthesis().add(piece);
+    return;
+  }
+  chosen_ = piece;
+  _InfinitScroll.choose(piece);
+  showChosen();
+  screen.Appearance->select(piece);
+}
+
+void CompanionInfo::showChosen() {
+  const CompanionKind& its = kind();
+  const auto card = its.cards().card(chosen_);
+  if (!card) return;
+  Text_Name = card->name;
+  Text_Name.textColor(TextDataHolder::GetTextData_ItemInfo().GetColorWithRank(card->grade));
+  setOrHide(Text_TargetJob, its.type == GachaType::TRANSFORM ? jobs(chosen_) : "");
+  Text_Effect = effects(chosen_);
+  const std::string blessed = chosen_ == ownBody ? "" : blessings(chosen_);
+  _SinsungEffCon.shown(!blessed.empty());
+  setOrHide(_Text_SinsungEff, blessed);
+  const bool used = chosen_ == its.inUse();
+  Text_BtnUse = used ? its.sendAway : its.call;
+  usable(Button_Use, chosen_ != ownBody && its.cards().held(chosen_) > 0 &&
+                         (used || usedBy(FieldObjectManage::myPC.get(), its.traits(chosen_).jobs)));
+}
+
+std::string CompanionInfo::jobs(int piece) const {
+  const int mask = kind().traits(piece).jobs;
+  if (mask == -1) return tr("UI.EightSton.Entire") + tr("UI.TRANSFORM.JOB");
+  std::string names;
+  for (int job = int(JOB_TYPE::SWORDMAN); job < int(JOB_TYPE::COUNT); ++job)
+    if (mask >> (job - 1) & 1)
+      names += (names.empty() ? "" : ", ") + tr("SYSTEM.BASIC.JOB." + std::string(nameOf(JOB_TYPE(job))));
+  return names.empty() ? "" : names + tr("UI.TRANSFORM.JOB");
+}
+
+std::string CompanionInfo::effects(int piece) const {
+  const CompanionKind& its = kind();
+  if (piece == ownBody) return tr("UI.TRANSFORM.JOB_INMISIBLE_EFF");
+  const auto statsOfPiece = [&](int which) {
+    const auto card = its.cards().card(which);
+    return card ? TextData_SinSuInfo::Convert_ListSinsuEff_To_Dic_Item_GetStr_Diff(card->stats) : Stats{};
+  };
+  const Stats after = statsOfPiece(piece), before = statsOfPiece(its.inUse());
+  if (piece == its.inUse()) return linesOf(StatFuntion::MakeStr_Item_Info_Single(0, after));
+  const std::string text = compared(its.inUse() != 0 ? &before : nullptr, after);
+  return text.empty() ? its.none : text;
+}
+std::string CompanionInfo::blessings(int piece) const {
+  const CompanionKind& its = kind();
+  if (its.cards().held(piece) == 0) return "";
+  const Stats after = statsOf(its.blessing(piece)), before = statsOf(its.blessing(its.inUse()));
+  if (after.empty() && before.empty()) return "";
+  return compared(before.empty() || piece == its.inUse() ? nullptr : &before, after);
+}
+
+void CompanionInfo::ClickUse() {
+  const CompanionKind& its = kind();
+  if (chosen_ == 0) return;
+  its.use(chosen_, chosen_ == its.inUse());
+  above<UICon_Companions>(*this).Close();
+}
+void CompanionInfo::ClickSinsung() {
+  if (chosen_ != 0 && chosen_ != ownBody) UIManager::ConfirmWin_Sinsung(kind().number, chosen_);
+}

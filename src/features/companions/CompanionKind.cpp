@@ -1,0 +1,95 @@
+#include "features/companions/CompanionKind.h"
+
+#include "data/companions/TextData_SinSuInfo.h"
+#include "data/companions/TextData_TransformInfo.h"
+#include "features/companions/Companions.h"
+#include "ui/services/TextManage.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
+
+namespace {
+constexpr SettingField hidesBeast{SettingArray::SettingBit_Control_Convenience, 25},
+    hidesForm{SettingArray::SettingBit_Control_Convenience, 24};
+
+PC* me() { return FieldObjectManage::myPC.get(); }
+
+CompanionKind::Traits beast(int piece) {
+  const auto* row = TextDataHolder::GetTextData_SinSuInfo().GetTextdata(piece);
+  if (!row) return {};
+  return {row->iSinSu_AttackType, -1, MODEL_TYPE::PET, row->strSinSu_Model.empty() ? "" : row->strSinSu_Model[0]};
+}
+CompanionKind::Traits form(int piece) {
+  const auto* row = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.find(piece);
+  if (!row) return {};
+  const bool own = piece == ownBody && me();
+  return {row->iTransform_AttackType, row->iTransform_Job, MODEL_TYPE::PC,
+          own ? TextManage::GetModelName(int(me()->_Job), int(me()->_Gender)) : row->strTransform_Model};
+}
+
+template <class Held>
+const OrderedMap<int, int>* blessingOf(const Held& held, int piece) {
+  const auto* its = held.find(piece);
+  return its ? &its->dic_SinSungStat : nullptr;
+}
+
+const CompanionKind& beasts() {
+  static const CompanionKind one{
+      .type = GachaType::SUHO,
+      .number = enum_SinsungType::Sinsu,
+      .power = ContentsPower::Suho,
+      .hidden = hidesBeast,
+      .charm = 30029,
+      .guide = 3,
+      .pity = {RewardType::Suho, RewardType::Suho_Confirmed},
+      .call = "소환",
+      .sendAway = "소환 해제",
+      .none = "없음",
+      .filterTakesAll = true,
+      .traits = beast,
+      .inUse = [] { return me() ? me()->Arr_summonSinSu[0].iSinSuID : 0; },
+      .worn = [] { return int(GameMain::_iSinsu_SkinIndex); },
+      .blessing = [](int piece) { return blessingOf(GameMain::dicSinSu_HoldData, piece); },
+      .fresh = []() -> const BadgeManager_New::NewPieces& { return BadgeManager_New::_dic_SuhoRank_SuhoIndex; },
+      .redrawWaits = [] { return bool(BadgeManager_New::_bisHasSuhoRedraw); },
+      .seen =
+          [](const BadgeManager_New::NewPieces& pieces) {
+            std::vector<int> all;
+            for (const auto& [grade, some] : pieces) all.insert(all.end(), some.begin(), some.end());
+            BadgeManager_New::Update_Suho_BadgeOff(all);
+          },
+      .use = [](int piece, bool ends) { NetworkMain::SuhoSelect(ends ? 2 : 1, ends ? 0 : piece); },
+      .hide = [](bool hides) { me()->showSinsu = hides; }};
+  return one;
+}
+const CompanionKind& forms() {
+  static const CompanionKind one{
+      .type = GachaType::TRANSFORM,
+      .number = enum_SinsungType::Transform,
+      .power = ContentsPower::Transform,
+      .hidden = hidesForm,
+      .charm = 30030,
+      .guide = 4,
+      .pity = {RewardType::Transform},
+      .call = "둔갑",
+      .sendAway = "둔갑 해제",
+      .none = "없음",
+      .traits = form,
+      .inUse = [] { return me() ? me()->transformInfo.iTransformID : 0; },
+      .worn = [] { return int(GameMain::_iTransform_SkinIndex); },
+      .blessing = [](int piece) { return blessingOf(GameMain::dicTransform_HoldData, piece); },
+      .fresh = []() -> const BadgeManager_New::NewPieces& { return BadgeManager_New::_dic_TransformRank_Index; },
+      .redrawWaits = [] { return bool(BadgeManager_New::_bisHasTransformRedraw); },
+      .seen = [](const BadgeManager_New::NewPieces& pieces) { BadgeManager_New::Update_Transform_BadgeOff(pieces); },
+      .use = [](int piece, bool ends) { NetworkMain::SinSu_Summon(ends ? 4 : 3, piece); },
+      .hide = [](bool hides) { me()->showTrans = hides; }};
+  return one;
+}
+}  // namespace
+
+const CompanionKind& companionKind(GachaType type) { return type == GachaType::SUHO ? beasts() : forms(); }
+
+int CompanionKind::grade(int piece) const {
+  constexpr int special = 7;
+  const int its = cards().grade(piece);
+  return its == 0 ? special : its;
+}

@@ -1,0 +1,42 @@
+#pragma once
+#include "core/Beasts.h"
+#include "core/PlayData.h"
+#include "core/Settings.h"
+#include "features/draws/Kinds.h"
+#include "startup/definitions/ModelManage.h"
+#include "ui/badges/GrowthBadges.h"
+
+// What tells guardian beasts and transformations apart. Their screens are one, and ask here.
+struct CompanionKind {
+  GachaType type{};
+  enum_SinsungType number{};  // in messages
+  ContentsPower power{};
+  SettingField hidden;            // set: the player doesn't want to see it on the map
+  int charm = 0;                  // the item whose count shows
+  int guide = 0;                  // its page
+  std::vector<RewardType> pity;   // the counts of failed syntheses
+  const char *call, *sendAway;    // the button's names
+  const char* none;               // an effect without one
+  bool filterTakesAll = false;    // pieces without a way to attack pass each filter
+
+  struct Traits {
+    int attack = 0, jobs = -1;  // jobs: who may use it, by bits; -1: everybody
+    MODEL_TYPE modelType{};
+    std::string model;
+  };
+  Traits (*traits)(int piece);
+  int (*inUse)();  // 0: none
+  int (*worn)();   // whose looks it has; 0: its own
+  const OrderedMap<int, int>* (*blessing)(int piece);  // the stats given to a held one
+  const BadgeManager_New::NewPieces& (*fresh)();
+  bool (*redrawWaits)();
+  void (*seen)(const BadgeManager_New::NewPieces& pieces);
+  void (*use)(int piece, bool ends);
+  void (*hide)(bool hides);  // the player's, at once
+
+  const CardKind& cards() const { return cardKind(type); }
+  int grade(int piece) const;  // those outside the grades count as 7
+};
+const CompanionKind& companionKind(GachaType type);
+
+constexpr int ownBody = 1001;  // among the transformations: no other body, but his own looks

@@ -1,0 +1,65 @@
+#include "features/companions/Control_AppearanceCon.h"
+
+#include "core/Jobs.h"
+#include "features/companions/Companions.h"
+#include "net/Handler.h"
+#include "net/packets/Transforms.h"
+#include "ui/Helpers.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
+#include "world/sound/SoundService.h"
+
+namespace {
+std::string nameOfLooks(const CompanionKind& kind, int piece) {
+  const PC* me = FieldObjectManage::myPC.get();
+  if (piece == ownBody && kind.type == GachaType::TRANSFORM && me) {
+    std::string job = GameMain::GetJobName_Bit(me->jobBit());
+    while (job.ends_with(' ')) job.pop_back();
+    return job + (me->_Gender == GENDER_TYPE::FEMALE ? "(여)" : "(남)");
+  }
+  const auto card = kind.cards().card(piece);
+  return card ? colored(*card) : "";
+}
+}  // namespace
+
+void Control_AppearanceCon::Open(const CompanionKind& kind) {
+  kind_ = &kind;
+  selected_ = 0;
+  object().show();
+  showWorn();
+}
+void Control_AppearanceCon::select(int piece) {
+  selected_ = piece;
+  Text_SelectedTransformSkinName = nameOfLooks(*kind_, piece);
+  const auto traits = kind_->traits(piece);
+  Image_appearance->show(traits.modelType, traits.model);
+  showWorn();
+}
+void Control_AppearanceCon::showWorn() {
+  if (!kind_) return;
+  const int worn = kind_->worn(), shows = worn != 0 ? worn : kind_->inUse();
+  Text_CurrentTransformSkinName = shows != 0 ? nameOfLooks(*kind_, shows) : kind_->none;
+  CurrentSkinBtn.shown(worn != 0 && worn == selected_);
+}
+void Control_AppearanceCon::ClickEquipSkin() {
+  if (selected_ != 0) NetworkMain::SendSkinEquip(int(kind_->number), selected_);
+}
+void Control_AppearanceCon::ClickDequipSkin() {
+  if (kind_->worn() != 0) NetworkMain::SendSkinEquip(int(kind_->number), 0);
+}
+
+void NetworkMain::SendSkinEquip(int iType, int iSkinIndex) {
+  Log::log("CP_SKIN_EQUIP");
+  request(UILock::SkinChange, CP_SKIN_EQUIP{.i32Type = iType, .i32Index = iSkinIndex});
+}
+
+namespace {
+void ReceiveSkinChange(const SP_SKIN_EQUIP& answer) {
+  if (failed(answer.i32Result)) return;
+  if (answer.i32Index != 0) GameMain::SoundEffect("Sound_UI_Check", false, true);
+  const bool ofBeast = answer.i32Type == int(enum_SinsungType::Sinsu);
+  (ofBeast ? GameMain::_iSinsu_SkinIndex : GameMain::_iTransform_SkinIndex) = answer.i32Index;
+  companions::changed.tell();
+}
+const net::Reply onSkin(ReceiveSkinChange);
+}  // namespace

@@ -1,0 +1,52 @@
+#include "features/companions/FigureStage.h"
+
+#include "engine/base/Clock.h"
+#include "engine/draw/Sprites.h"
+#include "world/look/DrawnFigure.h"
+#include "world/look/Drawings.h"
+
+namespace {
+constexpr const char* atlas = "FigureStage";
+constexpr float breath = 1.6f;  // seconds
+
+Drawings<FigureStrip>& strips() {
+  static auto* one = new Drawings<FigureStrip>(24 << 20);
+  return *one;
+}
+}  // namespace
+
+void FigureStage::onBuilt() { object().need<Control>().touchable = true; }
+
+void FigureStage::show(MODEL_TYPE type, const std::string& model) {
+  if (type == type_ && model == model_) return;
+  type_ = type;
+  model_ = model;
+  turn_ = -45;
+  Raw_Texture.hide();
+}
+bool FigureStage::onDrag(PointerEvent& drag) {
+  turn_ += drag.delta.x * 0.6f;
+  return true;
+}
+
+void FigureStage::onFrame() {
+  if (model_.empty()) return;
+  const int steps = int(std::lround(turn_ / 360 * figureSides)) % figureSides;
+  const int side = steps < 0 ? steps + figureSides : steps;
+  const FigureLook& look = figureOf(type_, model_);
+  const uint64_t key = std::hash<std::string>()(model_) << 8 | uint64_t(type_) << 4 | uint64_t(side);
+  const FigureStrip* strip = strips().find(key, [look, side] {
+    constexpr float high = 380, tilt = 12;
+    return drawFigureStrip(look, Act::Stand, side, high / look.height, tilt);
+  });
+  if (!strip || strip->frames.empty()) return;  // the side that shows stays until this one is drawn
+  const double part = std::fmod(Clock::realTime() / breath, 1.0);
+  const size_t frame = std::min(size_t(part * double(strip->frames.size())), strip->frames.size() - 1);
+  const std::string name = fmt::format("{}{}", key, frame);
+  if (Raw_Texture.spriteName() != name || !Raw_Texture.shown()) {
+    Sprites::removeAtlas(atlas);
+    Sprites::add(atlas, {.name = name, .picture = strip->picture, .part = strip->frames[frame].part});
+    Raw_Texture.sprite(name, atlas);
+    Raw_Texture.show();
+  }
+}

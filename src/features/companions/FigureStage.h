@@ -1,0 +1,21 @@
+#pragma once
+#include "engine/ui/Pointer.h"
+#include "engine/ui/View.h"
+#include "startup/definitions/ModelManage.h"
+
+// A model on a window. It breathes, and turns under the finger.
+class FigureStage : public View, public PointerTarget {
+ public:
+  WIDGETS(Raw_Texture)
+  void show(MODEL_TYPE type, const std::string& model);  // an empty name: nobody
+  void onBuilt() override;
+  void onFrame() override;
+  bool onBeginDrag(PointerEvent&) override { return true; }
+  bool onDrag(PointerEvent& drag) override;
+  Vec2 ownSize() const override { return {400, 400}; }
+
+ private:
+  MODEL_TYPE type_{};
+  std::string model_;
+  float turn_ = 0;  // degrees
+};

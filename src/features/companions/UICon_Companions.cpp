@@ -1,0 +1,79 @@
+#include "features/companions/UICon_Companions.h"
+
+#include "core/Items.h"
+#include "features/companions/Companions.h"
+#include "features/draws/Draws.h"
+#include "login/account/SaveSetting.h"
+#include "world/objects/FieldObjectManage.h"
+
+SCREEN(UICon_Suho, UICon_Suho, Full, UIMiddle, 0)
+SCREEN(UICon_Transform, UICon_Transform, Full, UIMiddle, 0)
+
+void UICon_Companions::onBuilt() {
+  synthesis().changed = [this] { InfoCombine->draw(); };
+}
+void UICon_Companions::onEnabled() {
+  companions_ = companions::changed.add([this] {
+    InfoCombine->draw();
+    Appearance->showWorn();
+  });
+  power_ = PlayData::powerChanged.add([this] { showPower(); });
+  settings_ = GameMain::settingsChanged.add([this] { showSetting(); });
+}
+void UICon_Companions::onDisabled() {
+  companions::changed.stop(companions_);
+  PlayData::powerChanged.stop(power_);
+  GameMain::settingsChanged.stop(settings_);
+}
+
+void UICon_Companions::fill() {
+  ClickMainTab(Info);
+  OnBadges();
+  OnItemsChanged();
+  showPower();
+  showSetting();
+  NetworkMain::SendRedrawList(kind.cards().redraw, 0);
+  for (const RewardType type : kind.pity)
+    if (GameMain::SynthesisDefine_Check(type)) NetworkMain::Request_Synthesis_FullStack_Count(int(type));
+}
+void UICon_Companions::Close() {
+  const bool wasShown = activeSelf();
+  UICon::Close();
+  if (!wasShown) return;
+  kind.seen(std::exchange(InfoCombine->seen, {}));
+  NetworkMain::SaveSetting();
+}
+
+void UICon_Companions::ClickMainTab(int tab) {
+  if (!tabs_.pick(tab)) return;
+  if (Button_Guides) {
+    constexpr int ofSynthesis = 6;
+    const int page = tab == Synthesis ? ofSynthesis : kind.guide;
+    Button_Guides.onClick([this, page] { OpenGuide("guides", page); });
+  }
+  InfoCombine->hide();
+  Appearance->hide();
+  synthesis().hide();
+  RedrawCon->hide();
+  if (tab == Redraws) return RedrawCon->Open(kind.type);
+  if (tab == Info) Appearance->Open(kind);
+  if (tab == Synthesis) synthesis().Open();
+  InfoCombine->Open(tab == Synthesis);
+}
+
+void UICon_Companions::OnBadges() {
+  _obj_Badge_Combine.shown(!kind.fresh().empty());
+  _obj_Badge_Redraw.shown(kind.redrawWaits());
+}
+void UICon_Companions::OnItemsChanged() {
+  const ItemLiveData_New* charm = GameMain::FindInvenItemIndex(kind.charm);
+  Text_BujeokCnt = grouped(charm ? charm->qtx : 0);
+}
+void UICon_Companions::showPower() { Text_Power = grouped(PlayData::power(kind.power)); }
+
+void UICon_Companions::showSetting() {
+  const bool hides = kind.hidden != 0;
+  Check_Hide.shown(hides);
+  if (FieldObjectManage::myPC) kind.hide(hides);
+}
+void UICon_Companions::ClickSuhoSettingCheck() { kind.hidden.set(kind.hidden == 0); }

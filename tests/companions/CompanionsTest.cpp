@@ -1,0 +1,109 @@
+#include "features/companions/UICon_Companions.h"
+#include "net/packets/Beasts.h"
+#include "net/packets/Draws.h"
+#include "net/packets/Settings.h"
+#include "net/packets/Transforms.h"
+#include "support/Field.h"
+
+namespace {
+constexpr int wolf = 5, boar = 6, tortoise = 4;
+
+struct Companions : Field {
+  Companions() {
+    SP_SinSu_List list;
+    list.stSinsuList[0] = {.iIndex = wolf, .iCount = 9};
+    list.stSinsuList[1] = {.iIndex = boar, .iCount = 8};
+    list.stSinsuList[2] = {.iIndex = tortoise, .iCount = 1};
+    list.stTransformList[0] = {.iIndex = 1, .iCount = 3};
+    list.stTransformList[1] = {.iIndex = 2, .iCount = 1};
+    receive(list);
+  }
+  template <class Screen>
+  void visit() {  // what it asks for is answered
+    open<Screen>();
+    receive(SP_REDRAWLIST{.iType = 2});
+    receive(SP_SYNTHESIS_FULLSTACK_COUNT{.i32Type = 3});
+    frames(3);
+  }
+  int key(int line) const { return int(row(line).object->get<ListItem_Companion>()->DataKey); }
+  void pick(int piece) {
+    for (int line = 0; line < 8; ++line)
+      if (key(line) == piece) return row(line).object->control->click();
+    FAIL() << piece << " is not in the list";
+  }
+};
+
+TEST_F(Companions, TheBeastThatWasPickedIsCalledAndSentAway) {
+  visit<UICon_Suho>();
+  EXPECT_EQ(key(0), boar);  // his own first, the latest at the top
+  EXPECT_EQ(key(3), 7);
+  EXPECT_TRUE(shows("Filter", row(3)));
+  EXPECT_EQ(text("Text_Cnt", row(0)), "7");
+  pick(wolf);
+  tap("Button_Use");
+  EXPECT_EQ(sent<CP_SINSUSELECT>().i32SinsuIndex, wolf);
+  EXPECT_FALSE(shown<UICon_Suho>());
+  receive(SP_SINSUSELECT{._i32UseSinsuId = wolf});
+
+  visit<UICon_Suho>();
+  EXPECT_EQ(key(0), wolf);
+  EXPECT_EQ(text("Text_BtnUse"), "소환 해제");
+  pick(7);  // he doesn't have it
+  EXPECT_FALSE(control("Button_Use")->touchable);
+  pick(wolf);
+  tap("Button_Use");
+  EXPECT_EQ(sent<CP_SINSUSELECT>().i32Type, 2);
+}
+
+TEST_F(Companions, TheListKeepsToTheGradeAndOffersOnlySpareCopiesToBeCombined) {
+  visit<UICon_Suho>();
+  click("ClickSubTab", 4);
+  EXPECT_EQ(key(0), 3);  // of its grade, the latest first
+  click<UICon_Suho>("ClickMainTab", UICon_Companions::Synthesis);
+  frames(3);
+  EXPECT_EQ(key(0), boar);
+  EXPECT_EQ(key(1), wolf);
+  pick(boar);
+  frames(2);
+  EXPECT_EQ(text("Text_Cnt", row(0)), "6");
+  click("ClickSubTab", 6);  // another grade gives the copies back
+  frames(2);
+  EXPECT_EQ(text("Text_Cnt", row(0)), "7");
+}
+
+TEST_F(Companions, OnlyWhoMayUseABodyBecomesIt) {
+  visit<UICon_Transform>();
+  EXPECT_EQ(key(2), ownBody);  // between those that he has and the others
+  pick(2);
+  EXPECT_FALSE(control("Button_Use")->touchable);  // for others' jobs
+  pick(ownBody);
+  EXPECT_FALSE(control("Button_Use")->touchable);
+  pick(1);
+  tap("Button_Use");
+  EXPECT_EQ(sent<CP_SinSu_Summon>().iType, 3);
+  EXPECT_EQ(sent<CP_SinSu_Summon>().iSinsuIndex, 1);
+}
+
+TEST_F(Companions, LooksAreWornWhenTheServerAgreesAndTakenOffAgain) {
+  visit<UICon_Suho>();
+  pick(wolf);
+  click("ClickEquipSkin", in<Control_AppearanceCon>());
+  EXPECT_EQ(sent<CP_SKIN_EQUIP>().i32Index, wolf);
+  receive(SP_SKIN_EQUIP{.i32Result = 1, .i32Type = 1, .i32Index = wolf});
+  EXPECT_FALSE(shows("CurrentSkinBtn"));
+  receive(SP_SKIN_EQUIP{.i32Type = 1, .i32Index = wolf});
+  EXPECT_TRUE(shows("Image_AppearanceSelected", row(1)));
+  tap("CurrentSkinBtn");
+  EXPECT_EQ(sent<CP_SKIN_EQUIP>().i32Index, 0);
+}
+
+TEST_F(Companions, HidingTheBeastIsStoredWhenTheScreenCloses) {
+  receive(SP_Setting{});
+  visit<UICon_Suho>();
+  click("ClickSuhoSettingCheck");
+  EXPECT_TRUE(me().showSinsu);
+  EXPECT_TRUE(shows("Check_Hide"));
+  click<UICon_Suho>("Close");
+  EXPECT_EQ(sent<CP_Setting>().dwSettings[0], 1u << 25);
+}
+}  // namespace
