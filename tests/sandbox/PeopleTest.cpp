@@ -58,6 +58,15 @@ TEST_F(People, ACompanionBecomesAFriendAndComesAlong) {
   EXPECT_EQ(me.heard<SP_Party>().iResult, 0);
 }
 
+TEST_F(People, CompanionsStepPastEachOther) {
+  for (int second = 0; second < 300; ++second) {
+    me.pass(1);
+    std::map<std::pair<int, int>, uint32_t> standing;
+    for (const auto& [unique, at] : me.places)
+      EXPECT_TRUE(standing.emplace(std::pair(at.x, at.y), unique).second) << unique << " at " << at.x << ' ' << at.y;
+  }
+}
+
 TEST_F(People, WhoIsWrittenToHearsOfIt) {
   EXPECT_EQ(me.heard<SP_New_Sync>().iType, 4) << "a newcomer's first note";
   me.forget();

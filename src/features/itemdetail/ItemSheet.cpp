@@ -85,7 +85,7 @@ void ItemDetailCon_ItemInfoCon::SetText(const ItemIcon_New& itemIcon) {
        uses ? fmt::format("{}초", float(row.iItem_ReuseTime) / 1000) : "");
   tell(Text_Durability, "UI.ITEM.DETAIL.DATA.7", Text_Durability_Value,
        whenAbove(row._i32Durability, std::to_string(item ? int(item->durability) : row._i32Durability)));
-  tell(Text_QTX, "UI.Item.Detail.Accept", Text_QTX_Value, grouped(count));
+  tell(Text_QTX, "UI.Item.Detail.Accept", Text_QTX_Value, count > 0 ? grouped(count) : "");
   const int64_t weight = row.iItem_Weight, together = equips ? weight : weight * count;
   tell(Text_Weight, "UI.Item.Detail.Weight", Text_Weight_Value,
        whenAbove(row.iItem_Weight, count > 0 ? fmt::format("{} ({})", weight, together) : std::to_string(weight)));
