@@ -46,10 +46,8 @@ void showBeast(Player& player) {
 }
 void showForm(Player& player) {
   const Summoned& mine = summonedOf(player);
-  player.tellAll(SP_SinSu_Appear{.dwOwnerFieldunique = player.character,
-                                 .iSinSuID = mine.form,
-                                 .iType = 2,
-                                 .i32AvatarSkinIndex = mine.formLooks});
+  player.tellAll(SP_SinSu_Appear{
+      .dwOwnerFieldunique = player.character, .iSinSuID = mine.form, .iType = 2, .i32AvatarSkinIndex = mine.formLooks});
 }
 
 const OnEntry all(+[](Player& player) {

@@ -99,11 +99,36 @@ TEST_F(Companions, LooksAreWornWhenTheServerAgreesAndTakenOffAgain) {
 
 TEST_F(Companions, HidingTheBeastIsStoredWhenTheScreenCloses) {
   receive(SP_Setting{});
+  const SP_SinSu_Appear_New comes{.dwOwnerFieldunique = mine, .iRealIndex = wolf};
+  receive(comes);
+  EXPECT_EQ(me().list_myPet.size(), 1u);
   visit<UICon_Suho>();
   click("ClickSuhoSettingCheck");
-  EXPECT_TRUE(me().showSinsu);
+  EXPECT_TRUE(me().list_myPet.empty());
+  receive(comes);  // called anew, on another map
+  EXPECT_TRUE(me().list_myPet.empty());
+  EXPECT_EQ(me().Arr_summonSinSu[0].iSinSuID, wolf);
   EXPECT_TRUE(shows("Check_Hide"));
   click<UICon_Suho>("Close");
   EXPECT_EQ(sent<CP_Setting>().dwSettings[0], 1u << 25);
+}
+
+TEST_F(Companions, TheBookCountsWhatThePlayerHasWhole) {
+  visit<UICon_Suho>();
+  click<UICon_Suho>("ClickMainTab", UICon_Companions::Collection);
+  frames(3);
+  EXPECT_EQ(text("Text_Stat"), tr("UI.Confirm.Win.Allability.None"));
+  SP_SinSu_List list;
+  list.stSinsuList[0] = {.iIndex = 2, .iCount = 1};
+  list.stSinsuList[1] = {.iIndex = tortoise, .iCount = 1};
+  receive(list);
+  frames(3);
+  EXPECT_NE(text("Text_Stat").find("+ 5"), std::string::npos);
+  click("ClickListType", 2);  // what is still missing
+  frames(2);
+  EXPECT_EQ(row(0).object->get<ListItem>()->DataKey, 2);
+  click("ClickSubTab", 6);
+  frames(2);
+  EXPECT_TRUE(shows("Obj_NoneList"));
 }
 }  // namespace

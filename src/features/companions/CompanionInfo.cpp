@@ -10,8 +10,7 @@
 #include "world/objects/FieldObjectManage.h"
 
 namespace {
-constexpr int special = 7, everyGrade = -1;
-constexpr std::array<int, CompanionInfo::grades> gradeOfTab{everyGrade, 6, 5, 4, 3, 2, 1, special};
+constexpr std::array<int, CompanionInfo::grades> gradeOfTab{everyGrade, 6, 5, 4, 3, 2, 1, specialGrade};
 
 bool usedBy(const PC* who, int jobs) { return jobs == -1 || (who && (jobs & who->jobBit()) != 0); }
 
@@ -46,14 +45,15 @@ void CompanionInfo::onBuilt() {
   const char* const ways[] = {"전체", "근접", "원거리", "도술"};
   for (size_t i = 0; i < filters; ++i) _FilterBox[i]._Text = ways[i];
 }
-void CompanionInfo::Open(bool combines) {
-  combines_ = combines;
+void CompanionInfo::Open(Shows what) {
+  shows_ = what;
   filter_ = 0;
   for (size_t i = 0; i < filters; ++i) _FilterBox[i].SetCheck(i == 0, false);
   object().show();
-  InfoCon.shown(!combines);
-  SubTab[grades - 1].shown(!combines);
-  chosen_ = combines ? 0 : kind().inUse();
+  InfoCon.shown(what == Pieces);
+  ListCon.shown(what != Book);
+  SubTab[grades - 1].shown(what == Pieces || (what == Book && kind().bookHasEvent()));
+  chosen_ = what == Pieces ? kind().inUse() : 0;
   ClickSubTab(0);
 }
 
@@ -68,16 +68,22 @@ void CompanionInfo::ClickSubTab(int tab) {
   const int before = tabs_.picked();
   if (!tabs_.pick(tab)) return;
   auto& screen = above<UICon_Companions>(*this);
-  if (combines_) {
+  if (combines()) {
     screen.synthesis().grade = std::max(gradeOfTab[size_t(tab)], 0);
     if (tab != before) screen.synthesis().reset();
   }
   showMarks();
+  if (shows_ == Book) {
+    const int grade = gradeOfTab[size_t(tab)];
+    const bool all = grade == specialGrade && kind().type == GachaType::SUHO;  // beasts' book has none of its own there
+    return screen.Book->SetList(all ? everyGrade : grade);
+  }
   listed_ = pieces();
   _InfinitScroll.count(listed_.size());
   _Obj_None_ListItem.shown(listed_.empty());
-  if (combines_) return _InfinitScroll.choose({});
-  if (!listed_.empty()) pick(std::find(listed_.begin(), listed_.end(), chosen_) != listed_.end() ? chosen_ : listed_[0]);
+  if (combines()) return _InfinitScroll.choose({});
+  if (!listed_.empty())
+    pick(std::find(listed_.begin(), listed_.end(), chosen_) != listed_.end() ? chosen_ : listed_[0]);
 }
 
 std::vector<int> CompanionInfo::pieces() const {
@@ -88,7 +94,7 @@ std::vector<int> CompanionInfo::pieces() const {
   std::erase_if(all, [&](int piece) {
     if (piece == ownBody && its.type == GachaType::TRANSFORM) return true;  // has its own place
     if (wanted != everyGrade && its.grade(piece) != wanted) return true;
-    if (combines_) return cards.held(piece) < 2 || cards.grade(piece) == 0;
+    if (combines()) return cards.held(piece) < 2 || cards.grade(piece) == 0;
     const int attack = its.traits(piece).attack;
     return filter_ != 0 && attack != filter_ && !(its.filterTakesAll && attack == 0);
   });
@@ -96,8 +102,8 @@ std::vector<int> CompanionInfo::pieces() const {
     return std::tuple{piece != its.inUse(), cards.held(piece) == 0, -piece};
   };
   std::sort(all.begin(), all.end(), [&](int a, int b) { return place(a) < place(b); });
-  const bool withOwnBody = its.type == GachaType::TRANSFORM && !combines_ && cards.card(ownBody) &&
-                           (wanted == everyGrade || wanted == 1);
+  const bool withOwnBody =
+      its.type == GachaType::TRANSFORM && !combines() && cards.card(ownBody) && (wanted == everyGrade || wanted == 1);
   if (withOwnBody)
     all.insert(std::find_if(all.begin(), all.end(), [&](int piece) { return cards.held(piece) == 0; }), ownBody);
   return all;
@@ -106,16 +112,16 @@ std::vector<int> CompanionInfo::pieces() const {
 void CompanionInfo::fill(ListItem_Companion& row, int piece) {
   const CompanionKind& its = kind();
   const int held = its.cards().held(piece);
-  const int spare = combines_ ? above<UICon_Companions>(*this).synthesis().spare(piece) : held - 1;
+  const int spare = combines() ? above<UICon_Companions>(*this).synthesis().spare(piece) : held - 1;
   const int worn = its.worn() != 0 ? its.worn() : its.type == GachaType::TRANSFORM ? its.inUse() : 0;
   row.DataKey = piece;
   row.Icon->show(its.cards(), piece);
-  row.Text_Cnt = spare > 0 || combines_ ? std::to_string(spare) : "";
-  row.Filter.shown(combines_ ? spare < 1 : held == 0 && piece != ownBody);
-  row.Image_Selected.shown(!combines_ && piece == its.inUse());
-  row.Image_AppearanceSelected.shown(!combines_ && piece == worn);
+  row.Text_Cnt = spare > 0 || combines() ? std::to_string(spare) : "";
+  row.Filter.shown(combines() ? spare < 1 : held == 0 && piece != ownBody);
+  row.Image_Selected.shown(!combines() && piece == its.inUse());
+  row.Image_AppearanceSelected.shown(!combines() && piece == worn);
   const auto fresh = its.fresh().get(its.cards().grade(piece));
-  const bool isNew = !combines_ && held > 0 && std::find(fresh.begin(), fresh.end(), piece) != fresh.end();
+  const bool isNew = !combines() && held > 0 && std::find(fresh.begin(), fresh.end(), piece) != fresh.end();
   row._obj_Badge.shown(isNew);
   if (!isNew) return;
   std::vector<int>& shown = seen[its.cards().grade(piece)];
@@ -124,15 +130,16 @@ void CompanionInfo::fill(ListItem_Companion& row, int piece) {
 
 void CompanionInfo::showMarks() {
   std::array<bool, grades> marks{};
-  if (!combines_)
+  if (shows_ == Pieces)
     for (const auto& [grade, some] : kind().fresh())
       for (size_t tab = 0; tab < grades; ++tab)
-        marks[tab] |= !some.empty() && (tab == 0 || gradeOfTab[tab] == (grade == 0 ? special : grade));
+        marks[tab] |= !some.empty() && (tab == 0 || gradeOfTab[tab] == (grade == 0 ? specialGrade : grade));
   for (size_t tab = 0; tab < grades; ++tab) _obj_Badge_SubTab[tab].shown(marks[tab]);
 }
 
 void CompanionInfo::draw() {
   if (tabs_.picked() < 0) return;
+  if (shows_ == Book) return above<UICon_Companions>(*this).Book->draw();
   const auto now = pieces();
   if (now != listed_) {
     listed_ = now;
@@ -141,13 +148,13 @@ void CompanionInfo::draw() {
   }
   _InfinitScroll.refresh();
   showMarks();
-  if (!combines_ && chosen_ != 0) showChosen();
+  if (!combines() && chosen_ != 0) showChosen();
 }
 
 // --- the chosen one
 void CompanionInfo::pick(int piece) {
   auto& screen = above<UICon_Companions>(*this);
-  if (combines_) {
+  if (combines()) {
     screen.synthesis().add(piece);
     return;
   }

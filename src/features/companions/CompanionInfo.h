@@ -14,7 +14,7 @@ class ListItem_Companion : public ListItem {
 };
 
 // All beasts or transformations by grade, and what the chosen one gives beside the one in use. While pieces are
-// combined the same list offers the player's spare copies.
+// combined the same list offers the player's spare copies; beside the book only the grades show.
 class CompanionInfo : public View {
  public:
   static constexpr bool fillsItsPlace = true;
@@ -23,13 +23,14 @@ class CompanionInfo : public View {
       SubTabSelected{this, "SubTabSelected", grades}, _obj_Badge_SubTab{this, "_obj_Badge_SubTab", grades};
   Rows<ListItem_Companion> _InfinitScroll{this, "_InfinitScroll", {.perLine = 3, .row = {170, 240}}};
   Children<UICheckBox> _FilterBox{this, "_FilterBox", int(filters)};
-  WIDGETS(_Obj_None_ListItem, InfoCon, Text_Name, Text_TargetJob, Text_Effect, _SinsungEffCon, _Text_SinsungEff,
-          Button_Use, Text_BtnUse)
+  WIDGETS(ListCon, _Obj_None_ListItem, InfoCon, Text_Name, Text_TargetJob, Text_Effect, _SinsungEffCon,
+          _Text_SinsungEff, Button_Use, Text_BtnUse)
   CLICKS_EACH(8, ClickSubTab)
   CLICKS_EACH(4, ClickFilter)
   CLICKS(ClickUse, ClickSinsung)
 
-  void Open(bool combines);
+  enum Shows { Pieces, Copies, Book };
+  void Open(Shows what);
   void ClickSubTab(int tab);  // all, then grades 6 to 1, then those outside the grades
   void ClickFilter(int attack);
   void ClickUse();
@@ -52,5 +53,6 @@ class CompanionInfo : public View {
   Tabs tabs_{Text_SubTab, SubTabSelected};
   std::vector<int> listed_;
   int chosen_ = 0, filter_ = 0;
-  bool combines_ = false;
+  Shows shows_ = Pieces;
+  bool combines() const { return shows_ == Copies; }
 };

@@ -1,8 +1,11 @@
 #include "features/companions/CompanionKind.h"
 
+#include "data/companions/TextData_SinSuCollectionInfo.h"
 #include "data/companions/TextData_SinSuInfo.h"
+#include "data/companions/TextData_TransformCollectionInfo.h"
 #include "data/companions/TextData_TransformInfo.h"
 #include "features/companions/Companions.h"
+#include "ui/Helpers.h"
 #include "ui/services/TextManage.h"
 #include "world/characters/PC.h"
 #include "world/objects/FieldObjectManage.h"
@@ -26,10 +29,41 @@ CompanionKind::Traits form(int piece) {
           own ? TextManage::GetModelName(int(me()->_Job), int(me()->_Gender)) : row->strTransform_Model};
 }
 
+void hideBeast(bool hides) {
+  if (std::exchange(me()->showSinsu, hides) == hides) return;
+  hides ? me()->ClearSetSummonSinSu() : me()->ShowSinsuAppear();
+}
+void hideForm(bool hides) {
+  PC& who = *me();
+  if (std::exchange(who.showTrans, hides) == hides || who.transformInfo.iTransformID == 0) return;
+  if (hides)
+    who.RevertCharTransform(who.unique, who.pcOriginIndex);
+  else
+    who.CharTransform(who.transformInfo.iTransformID, who.transformInfo.iSkinID, who.unique, 0, PCGrade_4725K::Null,
+                      true);
+}
+
 template <class Held>
 const OrderedMap<int, int>* blessingOf(const Held& held, int piece) {
   const auto* its = held.find(piece);
   return its ? &its->dic_SinSungStat : nullptr;
+}
+
+const auto& beastBook() { return TextDataHolder::GetTextData_SinSuCollectionInfo(); }
+const auto& formBook() { return TextDataHolder::GetTextData_TransformCollectionInfo(); }
+std::vector<CompanionKind::Entry> beastEntries() {
+  std::vector<CompanionKind::Entry> all;
+  for (const auto& [index, row] : beastBook().m_dicTextData_SinSuCollectionInfo)
+    all.push_back({index, row.iSinSuCollection_Class, row.strSinSuCollection_Name, row.List_SinSuCollectionCondition,
+                   row.dicSinSuCollection_Stat});
+  return all;
+}
+std::vector<CompanionKind::Entry> formEntries() {
+  std::vector<CompanionKind::Entry> all;
+  for (const auto& [index, row] : formBook().m_dicTransformCollectionInfo)
+    all.push_back({index, row.iTransformCollection_Class, row.strTransformCollection_Name,
+                   row.List_TransformCollectionCondition, row.dicTransformCollection_Stat});
+  return all;
 }
 
 const CompanionKind& beasts() {
@@ -46,6 +80,10 @@ const CompanionKind& beasts() {
       .none = "없음",
       .filterTakesAll = true,
       .traits = beast,
+      .book = beastEntries,
+      .attained = []() -> const std::vector<int>& { return GameMain::listSinSu_SuJibAttain; },
+      .bookHasEvent = [] { return beastBook().IsSujibEvent; },
+      .bookTitle = [] { return std::string("수호 수집 효과"); },
       .inUse = [] { return me() ? me()->Arr_summonSinSu[0].iSinSuID : 0; },
       .worn = [] { return int(GameMain::_iSinsu_SkinIndex); },
       .blessing = [](int piece) { return blessingOf(GameMain::dicSinSu_HoldData, piece); },
@@ -58,7 +96,7 @@ const CompanionKind& beasts() {
             BadgeManager_New::Update_Suho_BadgeOff(all);
           },
       .use = [](int piece, bool ends) { NetworkMain::SuhoSelect(ends ? 2 : 1, ends ? 0 : piece); },
-      .hide = [](bool hides) { me()->showSinsu = hides; }};
+      .hide = hideBeast};
   return one;
 }
 const CompanionKind& forms() {
@@ -74,6 +112,10 @@ const CompanionKind& forms() {
       .sendAway = "둔갑 해제",
       .none = "없음",
       .traits = form,
+      .book = formEntries,
+      .attained = []() -> const std::vector<int>& { return GameMain::listTransform_SuJibAttain; },
+      .bookHasEvent = [] { return formBook().IsSujibEvent; },
+      .bookTitle = [] { return tr("UI.Transform.Collection"); },
       .inUse = [] { return me() ? me()->transformInfo.iTransformID : 0; },
       .worn = [] { return int(GameMain::_iTransform_SkinIndex); },
       .blessing = [](int piece) { return blessingOf(GameMain::dicTransform_HoldData, piece); },
@@ -81,7 +123,7 @@ const CompanionKind& forms() {
       .redrawWaits = [] { return bool(BadgeManager_New::_bisHasTransformRedraw); },
       .seen = [](const BadgeManager_New::NewPieces& pieces) { BadgeManager_New::Update_Transform_BadgeOff(pieces); },
       .use = [](int piece, bool ends) { NetworkMain::SinSu_Summon(ends ? 4 : 3, piece); },
-      .hide = [](bool hides) { me()->showTrans = hides; }};
+      .hide = hideForm};
   return one;
 }
 }  // namespace
@@ -89,7 +131,6 @@ const CompanionKind& forms() {
 const CompanionKind& companionKind(GachaType type) { return type == GachaType::SUHO ? beasts() : forms(); }
 
 int CompanionKind::grade(int piece) const {
-  constexpr int special = 7;
   const int its = cards().grade(piece);
-  return its == 0 ? special : its;
+  return its == 0 ? specialGrade : its;
 }

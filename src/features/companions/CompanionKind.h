@@ -11,13 +11,13 @@ struct CompanionKind {
   GachaType type{};
   enum_SinsungType number{};  // in messages
   ContentsPower power{};
-  SettingField hidden;            // set: the player doesn't want to see it on the map
-  int charm = 0;                  // the item whose count shows
-  int guide = 0;                  // its page
-  std::vector<RewardType> pity;   // the counts of failed syntheses
-  const char *call, *sendAway;    // the button's names
-  const char* none;               // an effect without one
-  bool filterTakesAll = false;    // pieces without a way to attack pass each filter
+  SettingField hidden;           // set: the player doesn't want to see it on the map
+  int charm = 0;                 // the item whose count shows
+  int guide = 0;                 // its page
+  std::vector<RewardType> pity;  // the counts of failed syntheses
+  const char *call, *sendAway;   // the button's names
+  const char* none;              // an effect without one
+  bool filterTakesAll = false;   // pieces without a way to attack pass each filter
 
   struct Traits {
     int attack = 0, jobs = -1;  // jobs: who may use it, by bits; -1: everybody
@@ -25,8 +25,18 @@ struct CompanionKind {
     std::string model;
   };
   Traits (*traits)(int piece);
-  int (*inUse)();  // 0: none
-  int (*worn)();   // whose looks it has; 0: its own
+  struct Entry {  // of the book: who has all of these gains the stats
+    int index = 0, grade = 0;
+    std::string name;
+    std::vector<int> pieces;
+    OrderedMap<int, int> stats;
+  };
+  std::vector<Entry> (*book)();
+  const std::vector<int>& (*attained)();  // its entries
+  bool (*bookHasEvent)();
+  std::string (*bookTitle)();
+  int (*inUse)();                                      // 0: none
+  int (*worn)();                                       // whose looks it has; 0: its own
   const OrderedMap<int, int>* (*blessing)(int piece);  // the stats given to a held one
   const BadgeManager_New::NewPieces& (*fresh)();
   bool (*redrawWaits)();
@@ -39,4 +49,5 @@ struct CompanionKind {
 };
 const CompanionKind& companionKind(GachaType type);
 
+constexpr int everyGrade = -1, specialGrade = 7;
 constexpr int ownBody = 1001;  // among the transformations: no other body, but his own looks

@@ -128,6 +128,8 @@ void ReceiveSinSuAppearNew(const SP_SinSu_Appear_New& come) {
     FieldObjectManage::AddApply_SinSu(walks ? come.iRealIndex : 0, walks ? come.iSkinIndex : 0, come.dwOwnerFieldunique,
                                       slot, SinsuType::ShowType);
   }
+  if (PC* owner = FieldObjectManage::as<PC>(come.dwOwnerFieldunique); owner && owner->showSinsu)
+    owner->ClearSetSummonSinSu();  // it is there, unseen
 }
 constexpr int walksBeside = 1, isTheBody = 2;
 void ReceiveSinSuDisAppear(const SP_SinSu_DisAppear& gone) {

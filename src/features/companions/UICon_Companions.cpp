@@ -47,18 +47,22 @@ void UICon_Companions::Close() {
 void UICon_Companions::ClickMainTab(int tab) {
   if (!tabs_.pick(tab)) return;
   if (Button_Guides) {
-    constexpr int ofSynthesis = 6;
-    const int page = tab == Synthesis ? ofSynthesis : kind.guide;
+    constexpr int ofSynthesis = 6, ofBook = 7;
+    const int page = tab == Synthesis ? ofSynthesis : tab == Collection ? ofBook : kind.guide;
     Button_Guides.onClick([this, page] { OpenGuide("guides", page); });
   }
   InfoCombine->hide();
   Appearance->hide();
   synthesis().hide();
   RedrawCon->hide();
+  Book->hide();
   if (tab == Redraws) return RedrawCon->Open(kind.type);
   if (tab == Info) Appearance->Open(kind);
   if (tab == Synthesis) synthesis().Open();
-  InfoCombine->Open(tab == Synthesis);
+  if (tab == Collection) Book->Open(kind);
+  InfoCombine->Open(tab == Synthesis    ? CompanionInfo::Copies
+                    : tab == Collection ? CompanionInfo::Book
+                                        : CompanionInfo::Pieces);
 }
 
 void UICon_Companions::OnBadges() {

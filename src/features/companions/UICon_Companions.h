@@ -1,4 +1,5 @@
 #pragma once
+#include "features/companions/CompanionBook.h"
 #include "features/companions/CompanionInfo.h"
 #include "features/companions/Control_AppearanceCon.h"
 #include "features/companions/Synthesis.h"
@@ -8,7 +9,7 @@
 // The player's beasts, or his transformations: calls them and combines their copies.
 class UICon_Companions : public UICon {
  public:
-  enum Tab { Info, Synthesis, Redraws, tabCount };
+  enum Tab { Info, Synthesis, Redraws, Collection, tabCount };
   explicit UICon_Companions(GachaType type) : kind(companionKind(type)) {}
   const CompanionKind& kind;
 
@@ -16,8 +17,9 @@ class UICon_Companions : public UICon {
   WIDGETS(Text_Power, Text_BujeokCnt, Check_Hide, _obj_Badge_Combine, _obj_Badge_Redraw)
   Child<CompanionInfo> InfoCombine{this, "CompanionInfo"};
   Child<Control_AppearanceCon> Appearance{this, "Control_AppearanceCon"};
+  Child<CompanionBook> Book{this, "CompanionBook"};
   Child<RedrawPanel> RedrawCon{this, "RedrawCon"};
-  CLICKS_EACH(3, ClickMainTab)
+  CLICKS_EACH(4, ClickMainTab)
   CLICKS(ClickSuhoSettingCheck)
   virtual SynthesisPanel& synthesis() = 0;
 
