@@ -131,4 +131,11 @@ TEST_F(Companions, TheBookCountsWhatThePlayerHasWhole) {
   frames(2);
   EXPECT_TRUE(shows("Obj_NoneList"));
 }
+
+TEST(Cards, NamesBreakIntoShortLines) {
+  const std::pair<const char*, const char*> names[] = {{"구미호", "구미호"},
+                                                       {"검은 산의 늑대왕", "검은 산의\n늑대왕"},
+                                                       {"가나다라마바사아자차", "가나다라마바사\n아자차"}};
+  for (const auto& [name, lines] : names) EXPECT_EQ(inShortLines(name), lines);
+}
 }  // namespace

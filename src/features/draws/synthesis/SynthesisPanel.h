@@ -33,7 +33,7 @@ class SynthesisPanel : public View {
   Widgets _List_MaterialCountText{this, "_List_MaterialCountText", 5};
   Children<ListItem_Synthesis> listItem_Synthesis{this, "listItem_Synthesis", 4};
   Child<SynthesisFailReward> Control_SynthesisBouns{this, "Control_SynthesisBouns"};
-  CLICKS(AutoAddPageData, ClickSynthesis, ClickSynthesisRate, PageUpAndDown)
+  CLICKS(AutoAddPageData, ClickResetCombine, ClickSynthesis, ClickSynthesisRate, PageUpAndDown)
 
   // --- what differs
   virtual void send(std::span<const int> order) = 0;
@@ -48,6 +48,7 @@ class SynthesisPanel : public View {
   int spare(int piece) const { return made.spare(piece); }
   void take(int seat);
   void reset();  // all copies are free again
+  void ClickResetCombine() { reset(); }
   void AutoAddPageData();
   void Synthesis();  // sends up to ten pages
   void PageUpAndDown(int step);
