@@ -148,6 +148,18 @@ TEST_F(Batch, AfterAnAnswerThatComesTooLateThePlacesShowWhatIsChosen) {
   EXPECT_EQ(tab().List_ListItemUpgrades[1].unique(), 3u);
 }
 
+TEST_F(Batch, NoOtherKindOfStoneTakesThePlaceOfTheLast) {
+  Bag::give(otherStone, 91, 1);
+  choose({1}, 91);
+  startIt();
+  ASSERT_EQ(sent<CP_ITEMMULTIENCHANT>().u64ItemUnique_Material, 91u);
+  answer({{1, 107, 0}});
+  advance(3);
+  forgetSent();
+  startIt();
+  EXPECT_EQ(sentCount<CP_ITEMMULTIENCHANT>(), 0);
+}
+
 TEST_F(Batch, NeverStartsWhatItCannotPay) {
   Bag::give(otherStone, 91, 1);
   choose({1, 2});

@@ -72,6 +72,7 @@ void UpgrdeMultiCon::Open() {
   bIsProtectedItem = false;
   items_.clear();
   goal_ = 0;
+  if (!GameMain::owned(material_)) material_ = 0;
   show();
   UpdateUi();
 }
@@ -102,6 +103,7 @@ void UpgrdeMultiCon::sourceChanged() {
 void UpgrdeMultiCon::ClickListItem(const ItemLiveData_New& clicked) {
   const Owned item = GameMain::owned(clicked.unique);
   if (working() || !item) return;
+  if (!GameMain::owned(material_)) material_ = 0;  // he chooses anew
   if (item.row->iItem_EquipType != int(enum_Item_EquipType::Equip))
     ClickMaterialItem(clicked.unique);
   else if (isIn(clicked.unique))
@@ -126,15 +128,15 @@ void UpgrdeMultiCon::ClickEquipItem(const Owned& item) {
   if (items_.size() >= List_ListItemUpgrades.size()) return toast(tr("UI.UpgradeMultiCon.Limit.Registration"));
   items_.push_back(item.item->unique);
 }
-// Lies in its place without being chosen.
+// Lies in its place without being chosen. What was used up is followed by its own kind only.
 uint64_t UpgrdeMultiCon::usualStone() const {
-  const int usual = items().GetEnchantMatterIndex(screen().source());
+  const int usual = material_ && stone() ? stone() : items().GetEnchantMatterIndex(screen().source());
   for (const uint64_t unique : upgrades::held([=](const Owned& one) { return one.item->index == usual; })) {
     const Owned stone = GameMain::owned(unique);
     const auto fits = [&](uint64_t item) { return fit(GameMain::owned(item), stone); };
     if (stone.item->itemLock == ItemLock::UnLock && std::all_of(items_.begin(), items_.end(), fits)) return unique;
   }
-  return 0;
+  return material_;
 }
 void UpgrdeMultiCon::ClickMaterialItem(uint64_t unique) {
   const Owned stone = GameMain::owned(unique);
