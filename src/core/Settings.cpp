@@ -6,6 +6,7 @@
 #include "engine/Engine.h"
 #include "net/Handler.h"
 #include "net/packets/Settings.h"
+#include "ui/framework/UIManager.h"
 #include "world/sound/SoundService.h"
 
 State<Array<uint32_t, 8>> GameMain::uSettings = fresh;
@@ -29,7 +30,7 @@ void GameMain::SetSetting(const Array<uint32_t, 8>& uSetting) {
 void GameMain::applySettings() {
   SetVolume();
   SetTexture_Quality();
-  Engine::frameRate = Setting::Camera_FPS ? 60 : 30;
+  if (!UIManager::SaveModeCheck) Engine::frameRate = Setting::Camera_FPS ? 60 : 30;
   PlayData::_IsCameraShake = Setting::Camera_Shake;
   PlayData::_CameraShakeValue = float(Setting::Camera_ShakeValue) / 100;
   PlayData::_IsSkillEffect = Setting::SkillEffect_Off;

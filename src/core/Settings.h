@@ -139,6 +139,10 @@ inline constexpr SettingField
     PartyInvite_Reject{words::alarm, 29, 2},  // 1: of strangers, 2: of all
 
     // --- sound and picture
+    Music{words::environment, 0}, MusicVolume{words::environment, 1, 7}, Effects{words::environment, 8},
+    EffectsVolume{words::environment, 9, 7}, AlarmSound{words::environment, 16},
+    AlarmVolume{words::environment, 17, 7}, OthersSound{words::environment2, 0},
+    OthersVolume{words::environment2, 1, 7},
     Texture_Quality{words::environment, 24, 2}, CastleEffect{words::environment, 26, 2},
     Camera_Shake{words::environment2, 8}, Camera_ShakeValue{words::environment2, 9, 7},
     Camera_FPS{words::environment2, 16}, SkillEffect_Off{words::environment2, 17}, Sinsu_Off{words::environment2, 18},

@@ -2,6 +2,7 @@
 
 #include "core/GameOption.h"
 #include "core/PlayData.h"
+#include "core/Settings.h"
 #include "data/companions/TextData_SinSuInfo.h"
 #include "data/npcs/TextData_NPCInfo.h"
 #include "data/settings/TextData_Define.h"
@@ -84,7 +85,8 @@ bool Pet::hasTarget() {
 }
 
 void Pet::onFrame() {
-  if (_ModelSocket->_Model) _ModelSocket->_Model->object().setActive(isModelShown(MODEL_TYPE::PET));
+  const bool wanted = ParentCharacterType != CharacterType::PC || !GameMain::settingsReceived || Setting::OtherPlayersSuho;
+  if (_ModelSocket->_Model) _ModelSocket->_Model->object().setActive(wanted && isModelShown(MODEL_TYPE::PET));
   if (state_ == enum_State::Die) return;
   if (curTilexy == targetTilexy) return rest();
   Vec3 here = object().position();

@@ -1,0 +1,43 @@
+// What follows the settings in the world, beside all that reads them when it needs them.
+#include "core/PlayData.h"
+#include "core/Settings.h"
+#include "ui/hud/HudPanel.h"
+#include "ui/services/DirectionArrows.h"
+#include "world/auto/AutoPlay.h"
+#include "world/auto/TargetSearch.h"
+#include "world/characters/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/effects/DirectionArrow3D.h"
+#include "world/objects/FieldObjectManage.h"
+
+namespace {
+class SettingEffects : public HudPanel {
+ public:
+  void onBuilt() override {
+    listener_ = GameMain::settingsChanged.add([this] { follow(); });
+    follow();
+  }
+  void onDestroyed() override { GameMain::settingsChanged.stop(listener_); }
+
+ private:
+  void follow() {
+    if (!GameMain::settingsReceived) return;
+    PlayerControl::groundTouch = Setting::TouchMove != 0;
+    AutoPlay::manner = Setting::MannerMode != 0;
+    if (PC* me = FieldObjectManage::myPC.get()) me->Slider_Hp_Mp_Set_OnOff();
+    if (std::exchange(search_, Setting::AutoSearch) != Setting::AutoSearch) Npc_Reserch::AutoReserch();
+    if (std::exchange(arrowHidden_, Setting::Hide_Quest_Arrow) != Setting::Hide_Quest_Arrow) showArrow();
+    if (std::exchange(ownBodies_, PlayData::_IsTransformModel) == PlayData::_IsTransformModel) return;
+    for (PC* one : Scenes::all<PC>()) one->SetModel();
+  }
+  static void showArrow() {
+    const SceneObject* arrow = field::directionArrow();
+    const auto aim = arrow ? arrow->get<DirectionArrow3D>() : Ref<DirectionArrow3D>();
+    UIManager::Active_DirectionArrow_Object(aim && aim->HasTarget());
+  }
+  int listener_ = 0;
+  uint32_t search_ = Setting::AutoSearch, arrowHidden_ = Setting::Hide_Quest_Arrow;
+  bool ownBodies_ = PlayData::_IsTransformModel;
+};
+}  // namespace
+HUD_PANEL(SettingEffects, "", 32)

@@ -1,0 +1,65 @@
+#include "features/settings/SettingCon_Account.h"
+
+#include "engine/base/Log.h"
+#include "engine/services/Preferences.h"
+#include "login/identity/SocialLoginType.h"
+#include "net/Handler.h"
+#include "net/packets/Events.h"
+#include "net/session/Connection.h"
+#include "startup/SceneProcess.h"
+#include "ui/dialogs/Questions.h"
+#include "ui/hud/Toggles.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
+
+void SettingCon_Account::Open() {
+  const PC* me = FieldObjectManage::myPC.get();
+  Text_Name = me ? me->userName : "";
+  const SceneProcess* process = GameMain::sceneProcess.get();
+  Text_Server = process ? process->strCurServerName : "";
+  Text_Version = process ? process->GetVersionString() : "";
+  _Obj_Coupon_Input.hide();
+  if (process && process->IOSReview)
+    for (Widget& one : IOS_Reviews) one.hide();
+  PlatformSetting();
+}
+
+void SettingCon_Account::PlatformSetting() {
+  const auto type = SocialLoginType(Preferences::number("SocialLoginType"));
+  const bool google = type == SocialLoginType::Google;
+  Platform_Obj.shown(google || type == SocialLoginType::Apple);
+  if (!Platform_Obj.shown()) return;
+  Text_Platform = tr(google ? "UI.SettingCon.Account.Connect.Google" : "UI.SettingCon.Account.Connect.Apple");
+  Image_Platform.sprite(google ? "Logo_Google" : "Logo_Apple");
+}
+
+void SettingCon_Account::ClickCouponUrl() {
+  _Obj_Coupon_Input.show();
+  _InputField_Coupon = "";
+}
+void SettingCon_Account::Coupon_StringCheck() {
+  std::string code = _InputField_Coupon.text();
+  if (std::erase(code, '-') > 0) _InputField_Coupon.setQuietly(code);
+}
+void SettingCon_Account::ClickCouponConfirm() {
+  Coupon_StringCheck();
+  _Obj_Coupon_Input.hide();
+  const std::string code = _InputField_Coupon.text();
+  if (code.size() < 16) return toast(tr("UI.SettingCon.Account.Coupon.None"));
+  CP_Coupon packet;
+  packet.strCoupon = code;
+  packet.iType = 1;
+  Log::log("CM_COUPON : {} letters", code.size());  // it is worth something to whoever reads it
+  request(UILock::Coupon, packet);
+}
+static const net::Reply onCoupon(+[](const SP_Coupon& reply) {
+  if (!failed(reply.iResult)) tell(tr("UI.COUPON.RESULT.MSG.1"));
+});
+
+void SettingCon_Account::ClickEscape() { toast(tr("UI.SettingCon.Account.Prepare")); }
+
+void SettingCon_Account::ClickLogout(int toCharacters) {
+  if (BaseScreenUI::IsPKCool()) return toast("PK 쿨타임 동안은 로그아웃을 할 수 없습니다.");
+  ask(*this, tr(toCharacters ? "UI.SettingCon.Account.Select.Character" : "UI.SettingCon.Account.Logout"),
+      [toCharacters] { NetworkProcess::SendLogout(toCharacters ? 0 : 1); });
+}

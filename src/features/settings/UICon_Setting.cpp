@@ -1,0 +1,34 @@
+#include "features/settings/UICon_Setting.h"
+
+#include "login/account/SaveSetting.h"
+
+SCREEN(UICon_Setting, UICon_Setting, Full, UIMiddle, 0)
+
+void UICon_Setting::fill() {
+  sent_ = GameMain::uSettings;
+  Button_MainTab[4].hide();  // for those who test
+  ClickMainTab(0);
+}
+
+void UICon_Setting::ClickMainTab(int tab) {
+  if (tab < 0 || tab > 3 || !tabs.pick(tab)) return;
+  save();
+  SettingCon_Control->object().setActive(tab == 0);
+  SettingCon_Alarm->object().setActive(tab == 1);
+  SettingCon_Environment->object().setActive(tab == 2);
+  SettingCon_Account->object().setActive(tab == 3);
+  if (tab == 0) SettingCon_Control->Open();
+  if (tab == 1) SettingCon_Alarm->Open();
+  if (tab == 3) SettingCon_Account->Open();
+}
+
+void UICon_Setting::Close() {
+  if (activeSelf()) save();
+  UICon::Close();
+}
+
+void UICon_Setting::save() {
+  if (std::equal(sent_.begin(), sent_.end(), GameMain::uSettings.begin())) return;
+  sent_ = GameMain::uSettings;
+  NetworkMain::SaveSetting();
+}

@@ -1,0 +1,86 @@
+#include "core/Settings.h"
+
+#include "core/PlayData.h"
+#include "engine/Engine.h"
+#include "features/settings/UICon_Setting.h"
+#include "net/packets/Events.h"
+#include "net/packets/Settings.h"
+#include "support/Field.h"
+#include "world/control/PlayerControl.h"
+#include "ui/widgets/Sliders.h"
+
+namespace {
+struct Settings : Field {
+  Settings() {
+    enter({10, 10});
+    receive(SP_Setting{});
+    open<UICon_Setting>();
+  }
+  void slide(const char* name, float value) {
+    Control& slider = *control(name);
+    slider.setValue(value, true);
+    slider.object().get<SliderDragEnd>()->EndDrag.tell(value);
+  }
+};
+
+TEST_F(Settings, WhatThePlayerChoosesHoldsAtOnceAndGoesToTheServerOnce) {
+  tap("Button_MannerMode1");
+  tap("Button_AutoBattleRange2");
+  EXPECT_EQ(GameMain::uSettings[0], 1u | 2u << 1);
+  EXPECT_EQ(control("Button_MannerMode1")->look, "choice.on");
+  EXPECT_EQ(control("Button_MannerMode0")->look, "choice");
+  slide("Slider_HpPotion", 0.59f);
+  EXPECT_EQ(text("Text_HpPotion"), "59%");
+  EXPECT_EQ(sentCount<CP_Setting>(), 0);
+  click<UICon_Setting>("Close");
+  EXPECT_EQ(sentCount<CP_Setting>(), 1);
+  EXPECT_EQ(sent<CP_Setting>().dwSettings[0], 1u | 2u << 1 | 59u << 4);
+}
+
+TEST_F(Settings, LookingAtThemSendsNothing) {
+  for (int tab = 1; tab < 4; ++tab) click<UICon_Setting>("ClickMainTab", tab);
+  click<UICon_Setting>("Close");
+  EXPECT_EQ(sentCount<CP_Setting>(), 0);
+}
+
+TEST_F(Settings, ACopyOfTheServerShowsInTheOpenPage) {
+  SP_Setting copy;
+  copy.dwSettings[0] = 1;
+  receive(copy);
+  EXPECT_EQ(control("Button_MannerMode1")->look, "choice.on");
+}
+
+TEST_F(Settings, PictureAndSoundFollow) {
+  click<UICon_Setting>("ClickMainTab", 2);
+  tap("Button_FPS1");
+  EXPECT_EQ(Engine::frameRate, 60);
+  tap("Button_FPS0");
+  EXPECT_EQ(Engine::frameRate, 30);
+  tap("Button_SinsuOff1");
+  EXPECT_TRUE(PlayData::_IsSinsu);
+  slide("Slider_BGM", 0.53f);
+  EXPECT_EQ(int(Setting::MusicVolume), 53);
+}
+
+TEST_F(Settings, AnOpponentMovesUpAndAllSixKeepAPlace) {
+  click<UICon_Setting>("ClickSubTab", 2);
+  const std::string second = text("Text_Kind", {&known<UICon_Setting>()->SettingCon_Control->Targets[1].object()});
+  click("ClickUpDown", 1, {&known<UICon_Setting>()->SettingCon_Control->Targets[1].object()});
+  EXPECT_EQ(text("Text_Kind", {&known<UICon_Setting>()->SettingCon_Control->Targets[0].object()}), second);
+  int places = 0;
+  for (int kind = 0; kind < 6; ++kind) places |= 1 << (GameMain::uSettings[2] >> (4 * kind + 1) & 7);
+  EXPECT_EQ(places, 63);
+}
+
+TEST_F(Settings, ACouponIsSentWithoutItsDashes) {
+  click<UICon_Setting>("ClickMainTab", 3);
+  click("ClickCouponUrl");
+  write("_InputField_Coupon", "ABCD-EFGH-IJKL-MNO");
+  click("ClickCouponConfirm");
+  EXPECT_EQ(sentCount<CP_Coupon>(), 0);
+  click("ClickCouponUrl");
+  write("_InputField_Coupon", "ABCD-EFGH-IJKL-MNOP");
+  click("ClickCouponConfirm");
+  EXPECT_EQ(std::string(sent<CP_Coupon>().strCoupon), "ABCDEFGHIJKLMNOP");
+}
+}  // namespace
