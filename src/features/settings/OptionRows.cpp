@@ -11,9 +11,9 @@ SettingPanel::SettingPanel(std::vector<Option> options, std::vector<Ticks> ticks
   }
   for (const Ticks& one : ticks) {
     marks_.emplace_back(this, one);
-    View::Operations(this, one.count, {{one.click, [one](ClickArg place) {
-                                          one.field.set(uint32_t(one.field) ^ 1u << (place.number & 31));
-                                        }}});
+    View::Operations(
+        this, one.count,
+        {{one.click, [one](ClickArg place) { one.field.set(uint32_t(one.field) ^ 1u << (place.number & 31)); }}});
   }
   for (const Percent& one : percents) slides_.emplace_back(this, one);
 }

@@ -13,13 +13,12 @@
 namespace {
 constexpr const char* mapRange = "MiniMapShowRange";  // belongs to the device
 constexpr int kinds = 6, bitsOfKind = 4;              // a switch, and its place in the three bits above
-constexpr const char* kindNames[kinds] = {"나를 공격하는 무예인", "나를 공격하는 몬스터", "적 문파의 무예인",
-                                          "임무 대상",            "자동 탐색으로 찾은 상대", "먼저 공격하는 몬스터"};
+constexpr const char* kindNames[kinds] = {"나를 공격하는 무예인",    "나를 공격하는 몬스터",
+                                          "적 문파의 무예인",        "임무 대상",
+                                          "자동 탐색으로 찾은 상대", "먼저 공격하는 몬스터"};
 
 SettingField wanted(int kind) { return {SettingArray::SettingBit_Control_BattleTargeting, bitsOfKind * kind}; }
-SettingField placeOf(int kind) {
-  return {SettingArray::SettingBit_Control_BattleTargeting, bitsOfKind * kind + 1, 3};
-}
+SettingField placeOf(int kind) { return {SettingArray::SettingBit_Control_BattleTargeting, bitsOfKind * kind + 1, 3}; }
 // Each kind goes to its place in turn, so places that stand twice still give an order of all six.
 std::vector<int> inOrder() {
   std::vector<int> all{0, 1, 2, 3, 4, 5};
@@ -109,8 +108,8 @@ SettingCon_Control::SettingCon_Control()
 void SettingCon_Control::onBuilt() {
   SettingPanel::onBuilt();
   nameRanges();
-  SubTab[4].hide();                     // keys: there is no keyboard
-  Button_HitAlarm_Reapeat[0].hide();    // the device can't be made to tremble
+  SubTab[4].hide();                   // keys: there is no keyboard
+  Button_HitAlarm_Reapeat[0].hide();  // the device can't be made to tremble
   Slider_HitAlarm_Reapeat_Time.range(1, 60, true);
   const auto label = [this](float time) {
     Text_HitAlarm_Reapeat_Time_Value = fmt::format("{}{}", std::lround(time), tr("SYSTEM.BASIC.TIME.MILI"));
@@ -144,7 +143,8 @@ void SettingCon_Control::nameRanges() {
 void SettingCon_Control::show() {
   SettingPanel::show();
   const int ranges = int(TextDataHolder::GetTextData_Define().List_MiniMap_ShowAreaValue.size());
-  choose(Button_MiniMapRange, size_t(std::clamp(Preferences::number(mapRange, ranges / 2), 0, std::max(ranges - 1, 0))));
+  choose(Button_MiniMapRange,
+         size_t(std::clamp(Preferences::number(mapRange, ranges / 2), 0, std::max(ranges - 1, 0))));
   const int pause = std::clamp(int(Setting::HitAlarmSeconds), 0, 60);
   Slider_HitAlarm_Reapeat_Time.setQuietly(float(pause == 0 ? 5 : pause));
   Text_HitAlarm_Reapeat_Time_Value = fmt::format("{}{}", pause == 0 ? 5 : pause, tr("SYSTEM.BASIC.TIME.MILI"));

@@ -21,7 +21,8 @@ class SettingCon_Control : public SettingPanel {
   SettingCon_Control();
   Widgets Text_SubTab{this, "Text_SubTab", 5}, SubTab{this, "SubTab", 5}, SubTabSelected{this, "SubTabSelected", 5},
       SubCon{this, "SubCon", 5};
-  Widgets Button_MiniMapRange{this, "Button_MiniMapRange", 4}, Button_HitAlarm_Reapeat{this, "Button_HitAlarm_Reapeat", 2},
+  Widgets Button_MiniMapRange{this, "Button_MiniMapRange", 4},
+      Button_HitAlarm_Reapeat{this, "Button_HitAlarm_Reapeat", 2},
       Text_HitAlarm_Reapeat{this, "Text_HitAlarm_Reapeat", 2};
   WIDGETS(Slider_HitAlarm_Reapeat_Time, Text_HitAlarm_Reapeat_Time_Value)
   Children<ListItem_Setting_Targeting> Targets{this, "ListItem_Setting_Targeting", 6};

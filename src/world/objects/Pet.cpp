@@ -85,7 +85,8 @@ bool Pet::hasTarget() {
 }
 
 void Pet::onFrame() {
-  const bool wanted = ParentCharacterType != CharacterType::PC || !GameMain::settingsReceived || Setting::OtherPlayersSuho;
+  const bool wanted =
+      ParentCharacterType != CharacterType::PC || !GameMain::settingsReceived || Setting::OtherPlayersSuho;
   if (_ModelSocket->_Model) _ModelSocket->_Model->object().setActive(wanted && isModelShown(MODEL_TYPE::PET));
   if (state_ == enum_State::Die) return;
   if (curTilexy == targetTilexy) return rest();
