@@ -4,6 +4,7 @@
 #include "sandbox/walk/OneClock.h"
 #include "sandbox/walk/Walk.h"
 #include "world/characters/PC.h"
+#include "world/models/ModelSocket.h"
 #include "world/objects/FieldObjectManage.h"
 
 namespace {
@@ -35,7 +36,7 @@ TEST_F(CompanionsOnTheMap, AreCalledAndSentAway) {
   use<UICon_Suho>(wolf);
   EXPECT_EQ(me.list_myPet.size(), 1u);
   use<UICon_Transform>(general);
-  EXPECT_NE(me.pcIndex, me.pcOriginIndex);
+  EXPECT_EQ(me._ModelSocket->_Model->name, "Transform_Model_01");
   look("with both");
   use<UICon_Transform>(general);
   EXPECT_EQ(me.pcIndex, me.pcOriginIndex);
