@@ -2,6 +2,7 @@
 #include "net/packets/Castles.h"
 #include "net/packets/Guild.h"
 #include "sandbox/Visitor.h"
+#include "sandbox/game/Guild.h"
 
 TEST(CastleOfTheOperator, TakesAndSharesWhatItsMasterSays) {
   GameServer server;
@@ -27,4 +28,12 @@ TEST(CastleOfTheOperator, TakesAndSharesWhatItsMasterSays) {
   EXPECT_EQ(after.i32CastleYepjeonTariff, 30);
   EXPECT_EQ(after.i64CastleYepjeonBalance, 0);
   EXPECT_EQ(after.i64UseYepjeonBalance, coins);
+
+  server.with([](sandbox::World& world) { sandbox::guildOf(*world.playerOf(world.named("갑돌이")->unique))->coins = 5000; });
+  me.ask(CP_VOVADU_CASTLE_DECLARE{.i32CastleIndex = 1, .i32DeclareCost = 6000});
+  EXPECT_NE(me.heard<SP_VOVADU_CASTLE_DECLARE>().i32Result, 0);
+  me.ask(CP_VOVADU_CASTLE_DECLARE{.i32CastleIndex = 1, .i32DeclareCost = 3000});
+  EXPECT_EQ(me.heard<SP_VOVADU_CASTLE_DECLARE>().i64MunpaCoin, 2000);
+  me.ask(CP_VOVADU_CASTLE_DECLARE_LIST{.i32CastleIndex = 1, .I32UIType = 1});
+  EXPECT_EQ(me.heard<SP_VOVADU_CASTLE_DECLARE_LIST>().stDeclareInfo[1]._i64DeclareCost, 3000);
 }

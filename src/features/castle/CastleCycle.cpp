@@ -7,6 +7,7 @@
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/hud/Shortcuts.h"
 
+State<SP_VOVADU_CASTLE_INFO> NetworkProcess::castleInfo = fresh, NetworkProcess::worldCastleInfo = fresh;
 State<stCastleSaveInfo> NetworkProcess::castleSaved = fresh;
 State<int> NetworkProcess::_iBattleJoinType = fresh;
 State<uint32_t> NetworkProcess::_uDeclareEndTime = fresh, NetworkProcess::_uBattleReadyTime = fresh,
@@ -44,8 +45,10 @@ void announcePhase() {
 }  // namespace
 
 void NetworkProcess::ReceiveVovaduCastleInfo(const SP_VOVADU_CASTLE_INFO& castle) {
-  constexpr int worldCastle = 2;  // the castle screen's alone
-  if (castle.stSaveData._i32CastleIndex == worldCastle) return;
+  if (castle.i32Result != 0) return;  // what is known stays
+  constexpr int worldCastle = 2;      // the castle screen's alone
+  if (castle.stSaveData._i32CastleIndex == worldCastle) return void(worldCastleInfo = castle);
+  castleInfo = castle;
   castleSaved = castle.stSaveData;
   _iBattleJoinType = castle.i32CastleBattleType;
   _uDeclareEndTime = castle.ui32DeclareEndTimeStmap;

@@ -10,6 +10,7 @@ NAMED_ENUM(CASTLE_TIME_STATE, int, CTS_LOADING = 0, CTS_NONE = 1, CTS_DECLARE_ST
 
 // The castle of the player's server as it was last told. Times are the server's.
 namespace NetworkProcess {
+extern State<SP_VOVADU_CASTLE_INFO> castleInfo, worldCastleInfo;
 extern State<stCastleSaveInfo> castleSaved;  // castle 0: nothing has come
 extern State<int> _iBattleJoinType;          // 0: the player may fight
 extern State<uint32_t> _uDeclareEndTime, _uBattleReadyTime, _uBattleStartTime, _uBattleEndTime;
