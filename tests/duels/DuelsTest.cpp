@@ -10,6 +10,7 @@
 #include "net/packets/Dungeons.h"
 #include "net/packets/Rivals.h"
 #include "support/Field.h"
+#include "ui/hud/HudPanel.h"
 
 namespace {
 constexpr uint32_t now = 1'700'000'000;
@@ -44,6 +45,13 @@ class Duels : public Field {
     tap(button);
   }
 };
+
+TEST_F(Duels, ATapTurnsFightsWithOthersOn) {
+  BaseScreenUI::build();
+  frames(4);
+  tap("Button_Pk");
+  EXPECT_EQ(sent<CP_PK_MODE>().i32Mode, 1);
+}
 
 TEST_F(Duels, RevengeLeadsToTheKillerOnce) {
   book();

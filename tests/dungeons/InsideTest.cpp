@@ -77,8 +77,8 @@ TEST_F(InsideADungeon, ARaidGoesFromTheSummonsToTheReward) {
   fight.stMyRank = {._i32Rank = 2, .i64Damage = 157};
   fight.stRank[0] = {.strName = "흑풍", ._i32Rank = 1, .i64Damage = 843};
   receive(fight);
-  advance(11);
-  EXPECT_EQ(text("Text_BasicTimeT", in<BSUI_DugeonInfo>()), "남은 시간");
+  advance(1);
+  EXPECT_EQ(text("Text_BasicTimeT", in<BSUI_DugeonInfo>()), "남은 시간") << "the beast came early";
   EXPECT_EQ(text("Text_BossRaidHeadCount"), "4명");
   EXPECT_EQ(text("Text_Percent", {&control("_ListItem_Rank0")->object()}), "15.7%");
   EXPECT_FALSE(shows("_ListItem_Rank2"));

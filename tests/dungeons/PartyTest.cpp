@@ -43,6 +43,21 @@ TEST_F(PartyDungeon, ItsLeaderSeesWhoIsReadyAndStarts) {
   EXPECT_FALSE(shows("list_PartyPlayer2"));
   click<Control_CreatePartyDungeon>("StartPartyDungeon");
   EXPECT_EQ(sentCount<CP_PARTY_DUNGEON_START>(), 1);
+  receive(SP_PARTY_DUNGEON_START{});
+  arrive(OfParty);
+  EXPECT_EQ(sentCount<CP_PARTY_DUNGEON_CANCLE>(), 0) << "they are on their way";
+}
+
+TEST_F(PartyDungeon, ItsLeaderCallsItOffByLeavingTheScreen) {
+  open<UICon_Dungeon>();
+  receive(SP_Dungeon_Info{});
+  click<UICon_Dungeon>("ClickMainTab", int(DungeonUITab::Party));
+  receive(SP_PARTY_DUNGEON_SETTING{.i32PartyDungeonIndex = 1, .i32PartyDungeonDifficulty = 1});
+  frames(2);
+  EXPECT_EQ(sentCount<CP_PARTY_DUNGEON_CANCLE>(), 0);
+  back();
+  EXPECT_FALSE(shown<UICon_Dungeon>());
+  EXPECT_EQ(sentCount<CP_PARTY_DUNGEON_CANCLE>(), 1) << "the others would wait";
 }
 
 TEST_F(PartyDungeon, WhoIsAskedAnswersOnce) {

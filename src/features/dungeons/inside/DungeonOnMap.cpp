@@ -67,15 +67,19 @@ void leaveDaily() { ask(*GameMain::instance, tr("UI.DUNGEON.OUT.MSG.4"), &Networ
 // --- phases follow one another
 
 Clocks ofRaid() {
-  constexpr int over = 3;
-  if (GameMain::bossRaidDungeonState >= over) return {{"퇴장 까지", until(GameMain::bossRaidDungeonExitTimeStamp)}};
-  if (const uint32_t comes = until(GameMain::dungeonEndTimeStamp)) return {{tr("UI.BOSSRAID.SUMMON_TIME"), comes}};
+  constexpr int fight = 2, over = 3;
+  const int state = GameMain::bossRaidDungeonState;
+  if (state >= over) return {{"퇴장 까지", until(GameMain::bossRaidDungeonExitTimeStamp)}};
+  if (const uint32_t comes = until(GameMain::dungeonEndTimeStamp); comes && state != fight)
+    return {{tr("UI.BOSSRAID.SUMMON_TIME"), comes}};
   return {{"남은 시간", until(GameMain::bossraidEndTimeStamp)}};
 }
 Clocks ofScore() {
-  constexpr int over = 3;
-  if (GameMain::DPSDungeonState == over) return {{"퇴장 까지", until(GameMain::DPSDungeonQuitTimeStamp), true}};
-  if (const uint32_t begins = until(GameMain::dungeonEndTimeStamp)) return {{"대기 시간", begins}};
+  constexpr int fight = 2, over = 3;
+  const int state = GameMain::DPSDungeonState;
+  if (state == over) return {{"퇴장 까지", until(GameMain::DPSDungeonQuitTimeStamp), true}};
+  if (const uint32_t begins = until(GameMain::dungeonEndTimeStamp); begins && state != fight)
+    return {{"대기 시간", begins}};
   return {{"제한 시간", until(GameMain::DPSDungeonEndTimeStamp), true}};
 }
 Clocks ofSiege() {

@@ -61,7 +61,7 @@ void Control_Dungeon_Party::onBuilt() {
   });
 }
 void Control_Dungeon_Party::fill() {
-  control_CreatePartyDungeon->object().hide();
+  control_CreatePartyDungeon->Close();
   const int ticket = TextDataHolder::GetTextData_Define()._i32Party_Dungeon_TicketID;
   if (const auto* item = TextDataHolder::GetTextData_ItemInfo().find(ticket))
     Image_PartyDungeonTicket.sprite(item->strItem_Sprite);
@@ -126,6 +126,7 @@ void Control_BossInfo::ItemInfoOpen() {
 void Control_CreatePartyDungeon::Open(const Row& dungeon, const Array<PartyDungeonMemberInfo, 4>& members) {
   constexpr double patience = 10;
   Open();
+  gathers_ = true;
   showBoss(dungeon, Image_BossBG, Image_BossImage, Image_BossEdge, Text_BossName, Text_Need_Ticket, Text_Least_MyungHo,
            Text_CanDay);
   for (size_t i = 0; i < list_PartyPlayer.size(); ++i) {
@@ -147,9 +148,16 @@ void Control_CreatePartyDungeon::PlayerStateSetting(int result, uint32_t player)
   for (const Ref<ListItem_PartyPlayer>& row : list_PartyPlayer)
     if (row->player == player) row->StateSetting(result);
 }
-void Control_CreatePartyDungeon::StartPartyDungeon() { NetworkMain::PartyDungeon_Start(); }
+void Control_CreatePartyDungeon::StartPartyDungeon() {
+  gathers_ = false;
+  NetworkMain::PartyDungeon_Start();
+}
+void Control_CreatePartyDungeon::calledOff() {
+  gathers_ = false;
+  hide();
+}
 void Control_CreatePartyDungeon::Close() {
-  if (activeSelf()) NetworkMain::PartyDungeon_Cancle();
+  if (std::exchange(gathers_, false)) NetworkMain::PartyDungeon_Cancle();
   UICon::Close();
 }
 

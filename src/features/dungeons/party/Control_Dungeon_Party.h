@@ -54,7 +54,12 @@ class Control_CreatePartyDungeon : public UICon {
   void Open(const _TextData_PartyDungeon& dungeon, const Array<PartyDungeonMemberInfo, 4>& members);
   void PlayerStateSetting(int result, uint32_t player);
   void StartPartyDungeon();
+  void refused() { gathers_ = activeSelf(); }  // they don't go after all
+  void calledOff();
   void Close() override;  // calls it off
+
+ private:
+  bool gathers_ = false;  // the others are asked, and wait for the start
 };
 
 // The tab of the parties' dungeons.

@@ -84,15 +84,18 @@ void NetworkMain::PartyDungeon_Start() {
 void NetworkProcess::ReceivePartyDungeonStart(const SP_PARTY_DUNGEON_START& reply) {
   constexpr int foughtPlayers = 105;
   if (reply.result == foughtPlayers) toast(tr("UI.ENTERDUNGEON.ERROR.PKCOOLTIME"));
+  if (reply.result == 0) return;
+  if (auto* screen = shown<UICon_Dungeon>()) screen->_Control_Dungeon_Party->control_CreatePartyDungeon->refused();
 }
 
-void NetworkMain::PartyDungeon_Cancle() {
+void NetworkMain::PartyDungeon_Cancle() {  // he may be on his way to another map, or out of the game
   bDungeonReady = false;
-  ask("CP_PARTY_DUNGEON_CANCLE", CP_PARTY_DUNGEON_CANCLE{});
+  Log::log("CP_PARTY_DUNGEON_CANCLE : ");
+  SendPacket(CP_PARTY_DUNGEON_CANCLE{});
 }
 void NetworkProcess::ReceivePartyDungeonCancel(const SP_PARTY_DUNGEON_CANCLE&) {
   NetworkMain::bDungeonReady = false;
-  if (auto* screen = shown<UICon_Dungeon>()) screen->_Control_Dungeon_Party->control_CreatePartyDungeon->hide();
+  if (auto* screen = shown<UICon_Dungeon>()) screen->_Control_Dungeon_Party->control_CreatePartyDungeon->calledOff();
   if (party::PartyState == PartyState::PartyMember) {
     if (auto* question = shown<UICon_Confirm_ReadyMessage>()) question->Reject();
     toast(tr("SYSTEM.ERROR.PartyDungeon.CancleReady"));

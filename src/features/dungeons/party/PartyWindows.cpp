@@ -87,7 +87,7 @@ void UIcon_Death_PartyDungeon::fill() {
 }
 void UIcon_Death_PartyDungeon::onFrame() {
   const PC* me = FieldObjectManage::myPC.get();
-  if (me && me->isAlive()) Close();
+  if (!me || me->isAlive()) Close();
 }
 void UIcon_Death_PartyDungeon::wait(uint32_t seconds) {
   usable(Image_Btn_Resurrection, seconds == 0);

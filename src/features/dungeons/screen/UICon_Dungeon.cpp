@@ -50,6 +50,11 @@ void UICon_Dungeon::fill() {
   ClickMainTab(int(DungeonUITab::Special));
 }
 
+void UICon_Dungeon::Close() {
+  _Control_Dungeon_Party->control_CreatePartyDungeon->Close();
+  UICon::Close();
+}
+
 UICon* UICon_Dungeon::panel(int tab) const {
   UICon* const panels[] = {Control_Dungeon_Special.get(),
                            _Control_Dungeon_Boss.get(),

@@ -71,6 +71,7 @@ class UICon_Dungeon : public UICon {
   CLICKS_EACH(11, ClickMainTab)
 
   void fill() override;
+  void Close() override;  // whoever waits to go in with the player is told
   void ClickMainTab(int tab);
   void ClickBossArea();           // has a screen of its own
   void showDungeon(int dungeon);  // its tab, and its window as soon as the tab knows more
