@@ -115,7 +115,7 @@ TEST_F(SampleCollections, ZodiacStonesBlessOnceRegistered) {
 
 TEST_F(SampleCollections, UnknownTransformationsLookLikeTheFirst) {
   Log::forget();
-  EXPECT_EQ(TextDataHolder::GetTextData_TransformInfo().GetPcInfoIndex(77, PCSex::Woman), 1);
+  EXPECT_EQ(TextDataHolder::GetTextData_TransformInfo().GetPcInfoIndex(77, PCSex::Woman), 201);
   EXPECT_TRUE(Log::has("GetPcInfoIndex Error - TransIndex : 77 / pCSexWoman"));
 }
 

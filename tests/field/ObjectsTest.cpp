@@ -3,6 +3,8 @@
 #include "core/Growth.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
+#include "engine/base/MainThread.h"
+#include "sandbox/http/HttpServer.h"
 #include "startup/EndpointUrls.h"
 #include "support/Field.h"
 #include "world/characters/Tasks.h"
@@ -86,12 +88,15 @@ TEST_F(Field, NonsenseLeavesOutThatOneThing) {
   EXPECT_EQ(FieldObjectManage::as<NPC>(50)->finaltilexy, (Cell{12, 12}));
 
   // A guild's picture is one plain part of an address.
-  DEFINE_URL::munpa_download_url = "http://marks";
+  HttpServer marks;
+  DEFINE_URL::munpa_download_url = marks.address("/marks");
   info._PC_Info._Munpa_Info.munpaUnique = 3;
   info._PC_Info._Munpa_Info._stMunpaSYMBOLInfo._i32SymbolIndex = 7;
   info._PC_Info._Munpa_Info._stMunpaSYMBOLInfo._wMunpaCustum = "../../me?";
   EXPECT_EQ(player(60, "갑순이", {12, 10}).plate->MunpaMark.spriteName(), "MunpaMark_In_007");
-  EXPECT_TRUE(Log::has("no name of a picture"));
+  for (int i = 0; i < 500 && marks.requests().empty(); ++i) MainThread::wait(20);
+  ASSERT_FALSE(marks.requests().empty());
+  EXPECT_EQ(marks.requests()[0].path, "/marks/../../me?.png");  // as one name, not as a way to another page
 }
 
 TEST_F(Field, ANumberThatIsUsedAgainMeansTheNewOne) {

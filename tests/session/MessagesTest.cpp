@@ -149,7 +149,7 @@ constexpr Sent serverSends[] = {
     M(1118, SP_VOVADU_MESSAGE_CASTLE_RANK_BROADCAST),
 };
 // clang-format on
-constexpr size_t withoutTheirFeatureYet = 312;  // goes down as features come, never up
+constexpr size_t withoutTheirFeatureYet = 85;  // goes down as features come, never up
 }  // namespace
 
 TEST(Messages, AllThatTheServerSendsAreTaken) {

@@ -48,10 +48,11 @@ void ListItem_Restore_New::SetItem(const RestoreItemData& lost, bool ruby) {
 void ListItem_Restore_New::SetExp(const RestoreExpData& lost, bool ruby) {
   const bool free = expComesBackFree();
   const int percent = ruby || free ? 100 : 80;  // coins bring back less
+  const int64_t back = lost.iLossExp / 100 * percent + lost.iLossExp % 100 * percent / 100;  // however much it is
   ItemIcon->SetDirectly("Icon_ExpRestore", 0, AtlasType::BundleUIAtlas);
   const int type = lost.iLossExpType;
   Text_TypeName = StatType_4725_Manager::GetStatKey(type <= 3 ? StatType4725K(type) : StatType4725K::Whepone, false);
-  Text_Name = fmt::format("{}({:.2f}%)", grouped(lost.iLossExp * percent / 100), partOfLevel(lost) * percent);
+  Text_Name = fmt::format("{}({:.2f}%)", grouped(back), partOfLevel(lost) * percent);
   Text_Name.textColor(colors::white);
   showCost(ruby ? lost.iCashCost : lost.iCoinCost, ruby);
   Image_CostIcon.shown(!free);
