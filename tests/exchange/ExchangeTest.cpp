@@ -208,8 +208,11 @@ TEST_F(Exchange, WhatIsOfferedIsWhatThePlayerSaw) {
   dialog.ClickType(ExcgangeCon_Control_Enrollment::ClickMode::Count);
   for (const int digit : {4, 5}) dialog.ClickNum(digit);
   EXPECT_EQ(text("Input_CurCount"), "30") << "he has no more";
+  dialog.ClickType(ExcgangeCon_Control_Enrollment::ClickMode::Price);
   dialog.ClickReadyRegist(true);
   EXPECT_EQ(text("_Text_EachPrice", in<ExcgangeCon_Control_Enrollment>()), "3");
+  Input::feed({.kind = InputKind::Key, .key = Key('7')});  // too late
+  frames(2);
   dialog.ClickRegistConfirm(true);
   const auto asked = sent<CP_Trade_Process>();
   EXPECT_EQ(T(asked.m_iType), T::List);

@@ -5,6 +5,7 @@
 #include "engine/InputState.h"
 #include "engine/base/TextUnits.h"
 #include "features/exchange/UICon_Exchange.h"
+#include "features/shop/ShopMessages.h"
 #include "ui/dialogs/ScreenOpeners.h"
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
 
@@ -46,7 +47,7 @@ void ExcgangeCon_Control_Enrollment::Register(Delegate__Confirm_Exchange_Registe
   for (Widget* price : {&Text_CurMinumimPrice, &Text_LastTradePrice, &Text_MonthPrice}) *price = "...";
   exchange::ask({.m_iWorld = inWorld(), .m_iType = int(TradeType::PriceToList), .m_iItemIndex = item.item->index});
   _Text_Explain = tr("UI.EXCHANGE.ERROR.MSG.11");
-  SetTax();  // the market has asked for it
+  NetworkMain::Tax();  // it may have changed since the market opened
   ClickType(ClickMode::Price);
 }
 void ExcgangeCon_Control_Enrollment::SetMarketPrice(const SP_TRADE_PRICE_INFO& price) {
@@ -96,6 +97,7 @@ void ExcgangeCon_Control_Enrollment::InputNum() {
   draw();
 }
 void ExcgangeCon_Control_Enrollment::onFrame() {
+  if (_control_Confirm.shown()) return;  // what he is shown there is what he offers
   for (Widget* input : {&Input_CurCount, &Input_CurPrice, &_Special_Code})
     if (input->control().focused()) return;  // it takes them itself
   for (int digit = 0; digit <= 9; ++digit)
