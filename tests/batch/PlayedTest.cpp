@@ -4,35 +4,18 @@
 #include "core/Items.h"
 #include "core/Quests.h"
 #include "core/Wallet.h"
-#include "engine/base/MainThread.h"
 #include "features/companions/UICon_Confirm_Sinsung.h"
-#include "features/quests/talk/NpcTalkUIContainer.h"
 #include "features/transcendence/UICon_TranscendenceItem.h"
 #include "features/upgrade/UICon_Upgrade.h"
 #include "features/upgrade/batch/UpgrdeMultiCon.h"
 #include "features/upgrade/options/UICon_Confirm_OptionTrade.h"
-#include "login/Login.h"
-#include "net/packets/Social.h"
+#include "login/Played.h"
 #include "sandbox/game/Goods.h"
 #include "ui/dialogs/FeatureWindows.h"
 
 namespace {
-class Bettering : public Login {
+class Bettering : public Played {
  protected:
-  // Time passes alike for the client and for the server, as fast as the machine allows.
-  static constexpr double moment = 0.05;
-  void live(double seconds = moment) {
-    for (double passed = 0; passed < seconds; passed += moment) {
-      server.advance(moment);
-      MainThread::wait(1);
-      Engine::frame(moment);
-    }
-  }
-  template <class Met>
-  bool until(Met met, double seconds = 60) {
-    for (double passed = 0; passed < seconds && !met(); passed += moment) live();
-    return met();
-  }
   static std::vector<uint64_t> all(int item) {
     std::vector<uint64_t> found;
     for (const auto& [unique, one] : GameMain::inventoryItems_New)
@@ -60,16 +43,8 @@ class Bettering : public Login {
 };
 
 TEST_F(Bettering, LeavesThePlayerWithWhatTheServerKnows) {
-  createFirstCharacter("홍길동");
-  ASSERT_TRUE(onMap());
-  ASSERT_TRUE(until([this] {  // the story's first words
-    for (const char* button : {"_Button_Next_Talk_BackGround", "RightBtn"})
-      if (control(button)) tap(button);
-    return GameMain::mainQuest.bProgress && !shown<NpcTalkUIContainer>();
-  }));
   constexpr int earn = 10;
-  NetworkMain::SendPacket(CP_GM_Msg{.iType = earn, .iIndex = 500'000});
-  live(1);
+  order(earn, 500'000);
   sameAsTheServers();
 
   click("UIOpen", int(enum_UICon::UICon_TranscendenceItem));

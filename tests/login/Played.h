@@ -1,23 +1,16 @@
 #pragma once
+#include "core/PlayerState.h"
 #include "engine/base/MainThread.h"
 #include "features/quests/talk/NpcTalkUIContainer.h"
 #include "login/Login.h"
 #include "net/packets/Social.h"
 
-// A newcomer who plays with the game's own client on the local operator's server. Time passes alike for both, as fast
-// as the machine allows.
-class Played : public Login {
+// The game's own client on the local operator's server. Time passes alike for both, as fast as the machine allows.
+class Together : public Login {
  protected:
-  static constexpr double moment = 0.1;
-  void SetUp() override {
-    createFirstCharacter("홍길동");
-    ASSERT_TRUE(onMap());
-    ASSERT_TRUE(until([this] {  // the story's first words
-      talkOn();
-      return GameMain::mainQuest.bProgress && !shown<NpcTalkUIContainer>();
-    }));
-  }
-  void live(double seconds = moment) {
+  double moment = 0.05;
+  void live() { live(moment); }
+  void live(double seconds) {
     for (double passed = 0; passed < seconds; passed += moment) {
       server.advance(moment);
       MainThread::wait(1);
@@ -28,6 +21,20 @@ class Played : public Login {
   bool until(Met met, double seconds = 60) {
     for (double passed = 0; passed < seconds && !met(); passed += moment) live();
     return met();
+  }
+};
+
+// A newcomer who has heard the story's first words.
+class Played : public Together {
+ protected:
+  void SetUp() override {
+    moment = 0.1;
+    createFirstCharacter("홍길동");
+    ASSERT_TRUE(onMap());
+    ASSERT_TRUE(until([this] {
+      talkOn();
+      return GameMain::mainQuest.bProgress && !shown<NpcTalkUIContainer>();
+    }));
   }
   void talkOn() {
     for (const char* button : {"_Button_Next_Talk_BackGround", "RightBtn"})

@@ -6,17 +6,14 @@
 #include "core/Skills.h"
 #include "data/npcs/TextData_NPCPosInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
-#include "engine/base/MainThread.h"
 #include "features/inventory/Equipment.h"
 #include "features/inventory/UseItem.h"
 #include "features/quests/QuestMessages.h"
 #include "features/quests/QuestTapCon.h"
 #include "features/quests/Requests.h"
-#include "features/quests/talk/NpcTalkUIContainer.h"
 #include "features/shop/UICon_Store.h"
 #include "features/skills/UICon_Mugong_New.h"
-#include "login/Login.h"
-#include "net/packets/Social.h"
+#include "login/Played.h"
 #include "ui/hud/HudPanel.h"
 #include "world/auto/AutoPlay.h"
 #include "world/characters/NPC.h"
@@ -25,25 +22,11 @@
 #include "world/objects/FieldObjectManage.h"
 
 namespace {
-class Played : public Login {
+class PlayedStory : public Together {
  protected:
   enum Order { Give = 1, GoTo = 2, Level = 12, Summon = 61, Unhurt = 70 };
   const QuestData_Main& main = GameMain::mainQuest;
 
-  // Time passes alike for the client and for the server, as fast as the machine allows.
-  static constexpr double moment = 0.05;
-  void live(double seconds = moment) {
-    for (double passed = 0; passed < seconds; passed += moment) {
-      server.advance(moment);
-      MainThread::wait(1);
-      Engine::frame(moment);
-    }
-  }
-  template <class Met>
-  bool until(Met met, double seconds = 60) {
-    for (double passed = 0; passed < seconds && !met(); passed += moment) live();
-    return met();
-  }
   void order(int type, int index, int count = 0, int more = 0) {
     NetworkMain::SendPacket(CP_GM_Msg{.iType = type, .iIndex = index, .iCnt = count, .iCnt2 = more});
     live(0.3);
@@ -51,7 +34,8 @@ class Played : public Login {
   void goTo(int map, Cell place) {
     order(GoTo, map, place.x, place.y);
     EXPECT_TRUE(until([&] {
-      return GameMain::MyMapIndex == map && NetworkMain::currentOrder == ProcessOrder::regen && !PlayerControl::IsLock();
+      return GameMain::MyMapIndex == map && NetworkMain::currentOrder == ProcessOrder::regen &&
+             !PlayerControl::IsLock();
     })) << map;
     live(2);
   }
@@ -143,7 +127,8 @@ class Played : public Login {
       case GoalType::Wear: return NetworkProcess::SendEquip(owned(target));
       case GoalType::Buy: {
         talkTo(2);
-        if (auto* talk = shown<NpcTalkUIContainer>()) talk->SelectFuntion(NpcTalkUIContainer::enum_Select_Type::Funtion);
+        if (auto* talk = shown<NpcTalkUIContainer>())
+          talk->SelectFuntion(NpcTalkUIContainer::enum_Select_Type::Funtion);
         live(1);
         EXPECT_TRUE(shown<UICon_Store>());
         if (auto* store = shown<UICon_Store>()) store->ClickBuy(1, 3);
@@ -165,7 +150,7 @@ class Played : public Login {
 };
 }  // namespace
 
-TEST_F(Played, TheStoryFromItsFirstTalkToItsLastReward) {
+TEST_F(PlayedStory, TheStoryFromItsFirstTalkToItsLastReward) {
   constexpr int last = 10, teaches = 6, learnt = 11;
   createFirstCharacter("홍길동");
   ASSERT_TRUE(onMap());
