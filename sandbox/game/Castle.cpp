@@ -49,10 +49,8 @@ const OnRequest tariff(+[](Player& player, const CP_MUNPA_SETTING_CASTLE_TARIFF&
 });
 const OnRequest taxes(+[](Player& player, const CP_Castle_Tax_UI&) {
   const Castle& its = castle(player);
-  player.send(SP_Castle_Tax_UI{._i32TradingTax = 5,
-                               ._i32RegionTax = 5,
-                               ._i32UsableGoldTax = its.diamonds,
-                               ._i32UsableMoneyTax = its.coins});
+  player.send(SP_Castle_Tax_UI{
+      ._i32TradingTax = 5, ._i32RegionTax = 5, ._i32UsableGoldTax = its.diamonds, ._i32UsableMoneyTax = its.coins});
 });
 const OnRequest distribution(+[](Player& player, const CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION& asked) {
   const bool can = rules(player, asked.i32CastleIndex);
@@ -122,9 +120,9 @@ const OnRequest mayDeclare(+[](Player& player, const CP_VOVADU_CASTLE_DECLARE_UI
 const OnRequest declare(+[](Player& player, const CP_VOVADU_CASTLE_DECLARE& asked) {
   Guild* const its = guildOf(player);
   const int coins = asked.i32DeclareCost;
-  const int result = !its || !leads(player) || asked.i32CastleIndex != theCastle            ? notTheMaster
+  const int result = !its || !leads(player) || asked.i32CastleIndex != theCastle                ? notTheMaster
                      : coins < unitPrice || coins > unitPrice * mostUnits || coins > its->coins ? noMoney
-                                                                                            : 0;
+                                                                                                : 0;
   if (result == 0) {
     its->coins -= coins;
     castle(player).declared[its->unique] += coins;

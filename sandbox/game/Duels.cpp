@@ -29,12 +29,19 @@ Fights& fightsOf(World& world, Character& who) {
   if (!its.all.empty()) return its;
   static constexpr const char* others[] = {"들쥐", "곰발바닥", "먹구름", "청풍", "달그림자", "바위손"};
   for (int i = 0; i < 58; ++i)
-    its.all.push_back({.other = 900u + uint32_t(i % 6), .time = world.time.stamp(-3600.0 * (i + 2)),
-                       .name = others[i % 6], .job = 1 + i % 5, .points = i % 3 ? 20 : -30, .won = i % 3 != 0,
+    its.all.push_back({.other = 900u + uint32_t(i % 6),
+                       .time = world.time.stamp(-3600.0 * (i + 2)),
+                       .name = others[i % 6],
+                       .job = 1 + i % 5,
+                       .points = i % 3 ? 20 : -30,
+                       .won = i % 3 != 0,
                        .used = i > 4});
   if (const Character* const rival = world.named(duellist))
-    its.all.insert(its.all.begin(), {.other = rival->unique, .time = world.time.stamp(-600), .name = rival->name,
-                                     .job = rival->job, .points = -30});
+    its.all.insert(its.all.begin(), {.other = rival->unique,
+                                     .time = world.time.stamp(-600),
+                                     .name = rival->name,
+                                     .job = rival->job,
+                                     .points = -30});
   return its;
 }
 void tellPoints(World& world, const Character& who, const Fights& its) {
@@ -77,7 +84,8 @@ int comeTo(Player& player, uint32_t whom, int price) {
   return pay(player, diamonds, price) ? Fine : NoMoney;
 }
 void go(Player& player, uint32_t whom) {
-  if (const Character* const other = player.world->character(whom)) player.enterMap(other->map, {other->x + 1, other->y});
+  if (const Character* const other = player.world->character(whom))
+    player.enterMap(other->map, {other->x + 1, other->y});
 }
 const OnRequest revenge(+[](Player& player, const CP_Revenge& asked) {
   constexpr int mockery = 1;
@@ -157,8 +165,12 @@ void noteDuel(World& world, const Character& winner, const Character& loser) {
     Character* const one = world.character(who.unique);
     if (!one) return;
     Fights& its = fightsOf(world, *one);
-    its.all.insert(its.all.begin(), {.other = other.unique, .time = world.time.stamp(), .name = other.name,
-                                     .job = other.job, .points = won ? gain : cost, .won = won});
+    its.all.insert(its.all.begin(), {.other = other.unique,
+                                     .time = world.time.stamp(),
+                                     .name = other.name,
+                                     .job = other.job,
+                                     .points = won ? gain : cost,
+                                     .won = won});
     its.kills += won;
     its.points += won ? gain : cost;
     tellPoints(world, *one, its);

@@ -13,11 +13,34 @@ constexpr uint32_t trade = 2, worldTrade = 16;
 constexpr double lasts = 24 * 3600, findsBuyer = 10;
 
 enum Type {
-  List = 0, Withdraw = 1, Buy = 2, Collect = 3, Sold = 4, Mine = 10, Offers = 20, Kinds = 21, PriceToList = 22,
-  Price = 23, History = 24, Record = 25, LookUp = 26, Recent = 27, ListSecretly = 60, BuySecretly = 61
+  List = 0,
+  Withdraw = 1,
+  Buy = 2,
+  Collect = 3,
+  Sold = 4,
+  Mine = 10,
+  Offers = 20,
+  Kinds = 21,
+  PriceToList = 22,
+  Price = 23,
+  History = 24,
+  Record = 25,
+  LookUp = 26,
+  Recent = 27,
+  ListSecretly = 60,
+  BuySecretly = 61
 };
-enum Why { Failed = 259, Worn = 267, Taken = 277, SoldMeanwhile = 278, Own = 280, TooPoor = 281, Over = 282,
-           NoRoomLeft = 272, WrongPassword = 283 };
+enum Why {
+  Failed = 259,
+  Worn = 267,
+  Taken = 277,
+  SoldMeanwhile = 278,
+  Own = 280,
+  TooPoor = 281,
+  Over = 282,
+  NoRoomLeft = 272,
+  WrongPassword = 283
+};
 enum State { OnSale, IsSold, TimeIsOver };
 
 struct Offer {
@@ -37,7 +60,7 @@ struct Market {
   std::vector<Trade> past;
   bool open = false;
 };
-struct Trades {  // of one character
+struct Trades {            // of one character
   std::vector<Trade> all;  // the latest first
   std::array<int32_t, 20> favourites{};
 };
@@ -61,14 +84,20 @@ Market& marketOf(World& world) {
         Item item{.unique = world.nextUnique(), .index = index, .count = kind.stack > 1 ? 1 + count * 7 % 20 : 1};
         if (kind.use == 0) item.reinforcement = count % 6, item.quality = 1 + count % 3;
         const int each = std::max(1, kind.price / 10) * (90 + count * 13 % 60) / 100;
-        market.offers.push_back({.number = world.nextUnique(), .zone = zone, .item = item,
-                                 .price = uint32_t(std::max(zone ? 100 : 10, each * item.count + item.reinforcement * 8)),
-                                 .until = world.time.stamp(i == 1 ? 60 : lasts - count % 900 * 60.0)});
+        market.offers.push_back(
+            {.number = world.nextUnique(),
+             .zone = zone,
+             .item = item,
+             .price = uint32_t(std::max(zone ? 100 : 10, each * item.count + item.reinforcement * 8)),
+             .until = world.time.stamp(i == 1 ? 60 : lasts - count % 900 * 60.0)});
         if (i == 2) market.offers.back().password = "123456";
       }
       for (int i = 0; i < 3; ++i)
-        market.past.push_back({world.nextUnique(), world.time.stamp(-3600.0 * (i + 1)), uint32_t(std::max(10, kind.price / 9)),
-                               {.unique = world.nextUnique(), .index = index}, true});
+        market.past.push_back({world.nextUnique(),
+                               world.time.stamp(-3600.0 * (i + 1)),
+                               uint32_t(std::max(10, kind.price / 9)),
+                               {.unique = world.nextUnique(), .index = index},
+                               true});
     }
   }
   return market;
@@ -87,12 +116,18 @@ void passTime(World& world, Market& market) {
 uint32_t proceeds(const Offer& one) { return one.price - one.price * tax / 100; }
 
 Trade_Item_New packed(const Offer& one) {
-  return {.m_ProductID = one.number, .m_dwLimitTime = one.until, .m_Price = one.price,
-          ._i32TradeType = !one.password.empty(), .m_ItemInfo = sandbox::packed(one.item)};
+  return {.m_ProductID = one.number,
+          .m_dwLimitTime = one.until,
+          .m_Price = one.price,
+          ._i32TradeType = !one.password.empty(),
+          .m_ItemInfo = sandbox::packed(one.item)};
 }
 Trade_Sell_Item packed(const Trade& one) {
-  return {.m_ProductID = one.number, .m_ui32LogTime = one.time, .m_Price = one.price,
-          .m_ui32SellReward = one.price - one.price * tax / 100, ._i32_Type = one.sold,
+  return {.m_ProductID = one.number,
+          .m_ui32LogTime = one.time,
+          .m_Price = one.price,
+          .m_ui32SellReward = one.price - one.price * tax / 100,
+          ._i32_Type = one.sold,
           .m_ItemInfo = sandbox::packed(one.item)};
 }
 template <class Packet, class All>
@@ -116,7 +151,9 @@ Trade_Item_New summary(const Market& market, int zone, int item, bool secret = f
 }
 
 bool fits(const Offer& one, const CP_Trade_Process& asked) {
-  const auto within = [](int value, int least, int most) { return (!least && !most) || (value >= least && value <= most); };
+  const auto within = [](int value, int least, int most) {
+    return (!least && !most) || (value >= least && value <= most);
+  };
   return one.zone == asked.m_iWorld && one.state == OnSale && one.item.index == asked.m_iItemIndex &&
          (!asked._i32TradeType || !one.password.empty()) &&
          (!asked.m_byQuaility || one.item.quality == asked.m_byQuaility) &&
@@ -144,16 +181,21 @@ int offer(Player& player, Market& market, const CP_Trade_Process& asked) {
   World& world = *player.world;
   Character& me = player.me();
   const Item* const item = owned(me.bag, asked.u64ItemUnique);
-  const auto own = std::count_if(market.offers.begin(), market.offers.end(),
-                                 [&](const Offer& one) { return one.seller == me.unique && one.zone == asked.m_iWorld; });
+  const auto own = std::count_if(market.offers.begin(), market.offers.end(), [&](const Offer& one) {
+    return one.seller == me.unique && one.zone == asked.m_iWorld;
+  });
   if (!item || item->locked || item->bound || asked.m_itemCount < 1 || asked.m_itemCount > item->count ||
       asked.m_Price < 10 || own >= mostOffers || !allowed(item->index, asked.m_iWorld))
     return Failed;
   if (isWorn(me, item->unique)) return Worn;
   const uint32_t number = world.nextUnique(), seller = me.unique;
-  market.offers.push_back({.number = number, .seller = seller, .zone = asked.m_iWorld,
-                           .item = takeOut(player, asked.u64ItemUnique, asked.m_itemCount), .price = asked.m_Price,
-                           .until = world.time.stamp(lasts), .password = asked.strSpecialPass.str()});
+  market.offers.push_back({.number = number,
+                           .seller = seller,
+                           .zone = asked.m_iWorld,
+                           .item = takeOut(player, asked.u64ItemUnique, asked.m_itemCount),
+                           .price = asked.m_Price,
+                           .until = world.time.stamp(lasts),
+                           .password = asked.strSpecialPass.str()});
   player.after(findsBuyer, [number](Player& player) {
     constexpr int soldAtHome = 3, soldInWorld = 30;
     Offer* const one = find(marketOf(*player.world), number);
@@ -206,14 +248,19 @@ void tellMine(Player& player, const Market& market, int zone) {
   size_t place = 0;
   for (const Offer& one : market.offers)
     if (one.seller == player.character && one.zone == zone && place < list.m_MyItemList.size())
-      list.m_MyItemList[place++] = {.m_ProductID = one.number, .m_iState = one.state, .m_dwLimitTime = one.until,
-                                    .m_Price = one.price, .m_ReceiveDia = one.state == IsSold ? proceeds(one) : 0,
-                                    .m_Tax = int(one.price - proceeds(one)), ._i32TradeType = !one.password.empty(),
+      list.m_MyItemList[place++] = {.m_ProductID = one.number,
+                                    .m_iState = one.state,
+                                    .m_dwLimitTime = one.until,
+                                    .m_Price = one.price,
+                                    .m_ReceiveDia = one.state == IsSold ? proceeds(one) : 0,
+                                    .m_Tax = int(one.price - proceeds(one)),
+                                    ._i32TradeType = !one.password.empty(),
                                     .m_ItemInfo = sandbox::packed(one.item)};
   player.send(list);
 }
 void tellPrice(Player& player, const Market& market, const CP_Trade_Process& asked) {
-  SP_TRADE_PRICE_INFO price{._i32ItemIndex = asked.m_iItemIndex, ._i32Type = asked.m_iType,
+  SP_TRADE_PRICE_INFO price{._i32ItemIndex = asked.m_iItemIndex,
+                            ._i32Type = asked.m_iType,
                             ._fLowPrice = float(summary(market, asked.m_iWorld, asked.m_iItemIndex).m_Price)};
   int count = 0;
   for (const Trade& one : market.past) {
@@ -270,8 +317,9 @@ const OnRequest process(+[](Player& player, const CP_Trade_Process& asked) {
       return player.send(pageOf(SP_Trade_Sell_List{.m_iWorld = asked.m_iWorld},
                                 packAll(player.me().own.of<Trades>().all, 0), asked.m_iRequestPageNum));
     case Record:
-      return player.send(pageOf(SP_Trade_Index_Log_List{.m_iWorld = asked.m_iWorld, ._i32ItemIndex = asked.m_iItemIndex},
-                                packAll(market.past, asked.m_iItemIndex), asked.m_iRequestPageNum));
+      return player.send(
+          pageOf(SP_Trade_Index_Log_List{.m_iWorld = asked.m_iWorld, ._i32ItemIndex = asked.m_iItemIndex},
+                 packAll(market.past, asked.m_iItemIndex), asked.m_iRequestPageNum));
     case LookUp:
       return player.send(SP_TRADE_PRODUCT_ITEMINDEX{
           .m_iWorld = asked.m_iWorld, .m_ProductList = summary(market, asked.m_iWorld, asked.m_iItemIndex)});

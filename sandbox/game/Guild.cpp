@@ -133,8 +133,7 @@ int give(Player& player, Guild& guild, int option, int times) {
     note(*player.world, guild, Levelled, guild.name, ++guild.level);
   }
   sandbox::give(player, 5004, its.tokens * times);
-  tellMembers(*player.world, guild,
-              SP_Munpa_Storage{.uMunpaDia = uint32_t(guild.diamonds), .uMunpaCoin = guild.coins});
+  tellMembers(*player.world, guild, SP_Munpa_Storage{.uMunpaDia = uint32_t(guild.diamonds), .uMunpaCoin = guild.coins});
   return Fine;
 }
 
@@ -186,8 +185,7 @@ int answerRequest(Player& player, Guild& guild, uint32_t whom, bool approved) {
     placeOf(*real).asked.erase(guild.unique);
     if (approved) enter(world, guild, *real);
     constexpr int rejected = 106;
-    if (other)
-      other->send(SP_Munpa{.iType = approved ? Accepted : rejected, ._Munpa_Info = packed(guild, Member)});
+    if (other) other->send(SP_Munpa{.iType = approved ? Accepted : rejected, ._Munpa_Info = packed(guild, Member)});
   } else if (approved) {
     guild.members[whom] = who;
     note(world, guild, Joined, who.name);
@@ -276,9 +274,9 @@ const OnRequest found(+[](Player& player, const CP_Munpa_Make& asked) {
   Character& me = player.me();
   const std::vector<Guild*> all = guilds(world);
   const bool taken = std::any_of(all.begin(), all.end(), [&](Guild* one) { return one->name == asked.strName.str(); });
-  const int result = guildOf(player)    ? isMember
-                     : me.level < 100   ? lowLevel
-                     : taken            ? nameTaken
+  const int result = guildOf(player)                  ? isMember
+                     : me.level < 100                 ? lowLevel
+                     : taken                          ? nameTaken
                      : !pay(player, 0, foundingPrice) ? noMoney
                                                       : Fine;
   if (result) return player.send(SP_Munpa_Make{.iResult = result});
@@ -337,25 +335,25 @@ const OnRequest info(+[](Player& player, const CP_Munpa_Info&) {
   const GuildMember& me = its->members[player.character];
   std::vector<Guild*> all = guilds(*player.world);
   const auto better = std::count_if(all.begin(), all.end(), [&](Guild* one) { return one->level > its->level; });
-  const auto today = std::count_if(its->members.begin(), its->members.end(),
-                                   [](const auto& one) { return one.second.attended; });
+  const auto today =
+      std::count_if(its->members.begin(), its->members.end(), [](const auto& one) { return one.second.attended; });
   const int donations = std::max(0, donationsADay - placeOf(player.me()).donations);
   const GuildMember* const master = its->master();
-  player.send(SP_Munpa_Info{
-      .uMyMunpaUnique = its->unique,
-      .strName = its->name,
-      .strMasterName = master ? master->name : "",
-      .strNotice = its->notice,
-      .strIntro = its->intro,
-      .iExp = its->exp,
-      .uMunpaInfo1 = uint32_t(better + 1) | uint32_t(its->members.size()) << 8 | uint32_t(its->yesterday) << 16 |
-                     uint32_t(today) << 24,
-      .uMunpaInfo2 = uint32_t(its->level) | uint32_t(me.rank) << 8 | uint32_t(me.attended) << 12 |
-                     uint32_t(its->setting == 1) << 13 | uint32_t(its->setting == 2) << 14 | uint32_t(donations) << 16,
-      .uMunpaDia = uint32_t(its->diamonds),
-      .uMunpaCoin = its->coins,
-      .iDisposition = its->camp,
-      .iMunpaMark = its->mark});
+  player.send(SP_Munpa_Info{.uMyMunpaUnique = its->unique,
+                            .strName = its->name,
+                            .strMasterName = master ? master->name : "",
+                            .strNotice = its->notice,
+                            .strIntro = its->intro,
+                            .iExp = its->exp,
+                            .uMunpaInfo1 = uint32_t(better + 1) | uint32_t(its->members.size()) << 8 |
+                                           uint32_t(its->yesterday) << 16 | uint32_t(today) << 24,
+                            .uMunpaInfo2 = uint32_t(its->level) | uint32_t(me.rank) << 8 | uint32_t(me.attended) << 12 |
+                                           uint32_t(its->setting == 1) << 13 | uint32_t(its->setting == 2) << 14 |
+                                           uint32_t(donations) << 16,
+                            .uMunpaDia = uint32_t(its->diamonds),
+                            .uMunpaCoin = its->coins,
+                            .iDisposition = its->camp,
+                            .iMunpaMark = its->mark});
 });
 
 const OnRequest members(+[](Player& player, const CP_Munpa_Member_List&) {
@@ -424,12 +422,12 @@ const OnRequest rename(+[](Player& player, const CP_MUNPA_NAME_CHANGE& asked) {
   const std::vector<Guild*> all = guilds(*player.world);
   const bool taken =
       std::any_of(all.begin(), all.end(), [&](Guild* one) { return one->name == asked._wcChangeName.str(); });
-  const int result = !its                                                ? noGuild
-                     : !leads(player)                                    ? noRight
-                     : asked._i32Type > Take                             ? Fine
-                     : taken                                             ? nameTaken
-                     : asked._i32Type == Take && its->coins < price      ? 160
-                                                                         : Fine;
+  const int result = !its                                           ? noGuild
+                     : !leads(player)                               ? noRight
+                     : asked._i32Type > Take                        ? Fine
+                     : taken                                        ? nameTaken
+                     : asked._i32Type == Take && its->coins < price ? 160
+                                                                    : Fine;
   if (!result && asked._i32Type == Take) {
     its->coins -= price;
     its->name = asked._wcChangeName.str();
@@ -455,8 +453,9 @@ const OnRequest mark(+[](Player& player, const CP_MUNPA_SYMBOL_CHANGE& asked) {
 const OnRequest ownMark(+[](Player& player, const CP_MUNPA_CUSTUM_SYMBOL_CHECK&) {
   constexpr int allowed = 512;
   const Guild* const its = guildOf(player);
-  player.send(SP_MUNPA_CUSTUM_SYMBOL_CHECK{
-      ._i32Result = !its ? noGuild : levelOf(*its).number("functions") & allowed ? Fine : NotNow});
+  player.send(SP_MUNPA_CUSTUM_SYMBOL_CHECK{._i32Result = !its                                          ? noGuild
+                                                         : levelOf(*its).number("functions") & allowed ? Fine
+                                                                                                       : NotNow});
 });
 
 // --- others

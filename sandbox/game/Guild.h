@@ -37,8 +37,8 @@ struct Guild {
 Guild* guildOf(Player& player);  // none: null
 Guild* guild(World& world, uint32_t unique);
 std::vector<Guild*> guilds(World& world);
-bool leads(Player& player);  // its master or his deputy
-void tellGuild(Player& player);        // its treasury
+bool leads(Player& player);      // its master or his deputy
+void tellGuild(Player& player);  // its treasury
 void tellBuffs(Player& player);
 template <class P>
 void tellMembers(World& world, const Guild& its, const P& packet) {

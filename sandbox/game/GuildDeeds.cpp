@@ -17,8 +17,7 @@ constexpr uint32_t day = 86'400;
 bool spend(Player& player, Guild& guild, int kind, int64_t price) {  // 0 coins, others diamonds
   if (price < 0 || (kind == 0 ? guild.coins : int64_t(guild.diamonds)) < price) return false;
   kind == 0 ? void(guild.coins -= price) : void(guild.diamonds -= int(price));
-  tellMembers(*player.world, guild,
-              SP_Munpa_Storage{.uMunpaDia = uint32_t(guild.diamonds), .uMunpaCoin = guild.coins});
+  tellMembers(*player.world, guild, SP_Munpa_Storage{.uMunpaDia = uint32_t(guild.diamonds), .uMunpaCoin = guild.coins});
   return true;
 }
 void tellAllBuffs(Player& player, const Guild& guild) {
@@ -47,19 +46,19 @@ int upgrade(Player& player, int buff, int& level) {
 const OnRequest upgrades(+[](Player& player, const CP_MUNPA_BUFF_UPGRADE& asked) {
   int level = 0;
   const int result = upgrade(player, asked._i32BuffIndex, level);
-  player.send(SP_MUNPA_BUFF_UPGRADE{
-      ._i32Result = result, ._i32BuffIndex = asked._i32BuffIndex, ._i32BuffLevel = level});
+  player.send(
+      SP_MUNPA_BUFF_UPGRADE{._i32Result = result, ._i32BuffIndex = asked._i32BuffIndex, ._i32BuffLevel = level});
   if (!result) tellAllBuffs(player, *guildOf(player));
 });
 const OnRequest rents(+[](Player& player, const CP_BANGPA_BUFF& asked) {
   Guild* const its = guildOf(player);
   const SampleRow* const row = buffRow(asked.iIndex, 1);
-  const int result = !its                                                                        ? noGuild
-                     : !leads(player)                                                            ? noRight
-                     : !row || asked.iDay < 1 || asked.iDay > 31                                 ? NotNow
-                     : its->level < row->number("guildLevel")                                    ? tooLow
+  const int result = !its                                                                     ? noGuild
+                     : !leads(player)                                                         ? noRight
+                     : !row || asked.iDay < 1 || asked.iDay > 31                              ? NotNow
+                     : its->level < row->number("guildLevel")                                 ? tooLow
                      : !spend(player, *its, row->number("rentType"), row->number("rentCost")) ? noFunds
-                                                                                                 : Fine;
+                                                                                              : Fine;
   uint32_t until = 0;
   if (!result) {
     GuildBuff& buff = its->buffs[asked.iIndex];
@@ -74,8 +73,7 @@ const OnRequest buffList(+[](Player& player, const CP_BANGPA_BUFF_INFO&) {
   size_t place = 0;
   if (Guild* const its = guildOf(player))
     for (const auto& [index, buff] : its->buffs)
-      if (place < all.bangPaBuffInfo.size())
-        all.bangPaBuffInfo[place++] = {index, buff.level, 1, buff.until};
+      if (place < all.bangPaBuffInfo.size()) all.bangPaBuffInfo[place++] = {index, buff.level, 1, buff.until};
   player.send(all);
 });
 
@@ -123,9 +121,9 @@ const OnRequest task(+[](Player& player, const CP_MUNPA_QUEST_ACCEPT& asked) {
   const auto found = missions.all.find(asked._i32Index);
   const auto running = std::count_if(missions.all.begin(), missions.all.end(),
                                      [](const auto& one) { return one.second.accepted && !one.second.rewarded; });
-  const int result = found == missions.all.end() || found->second.rewarded          ? notOffered
-                     : asked._i32Type == accepts && running >= allowance ? enough
-                                                                                    : Fine;
+  const int result = found == missions.all.end() || found->second.rewarded ? notOffered
+                     : asked._i32Type == accepts && running >= allowance   ? enough
+                                                                           : Fine;
   if (!result) found->second = {.accepted = asked._i32Type == accepts};
   player.send(SP_MUNPA_QUEST_ACCEPT{._i32Result = result});
   if (!result) tellMissions(player);
@@ -253,11 +251,11 @@ const OnRequest offering(+[](Player& player, const CP_STATION_OBLATION& asked) {
   const auto found = all.find(asked._i32StationIndex);
   const int kind = asked._i32CostType == coins ? 0 : 1;
   const int64_t steps = asked._i64Cost / step[kind];
-  const int result = !its                                                                  ? noGuild
+  const int result = !its                                                         ? noGuild
                      : !its->master() || its->members[player.character].rank != 1 ? noRight
-                     : found == all.end() || steps < 1                                     ? NotNow
-                     : !spend(player, *its, kind, steps * step[kind])                      ? noFunds
-                                                                                           : Fine;
+                     : found == all.end() || steps < 1                            ? NotNow
+                     : !spend(player, *its, kind, steps * step[kind])             ? noFunds
+                                                                                  : Fine;
   const int gained = result ? 0 : int(steps) * points[kind];
   if (!result) found->second.offered[its->unique] += gained;
   player.send(SP_STATION_OBLATION{._i32Result = result, ._i32AddPoint = gained});
@@ -318,9 +316,9 @@ const OnRequest raidInfo(+[](Player& player, const CP_MUNPA_RAID_INFO& asked) {
     const Raid& raid = raidOf(player, *its, asked._i32Raiddiff);
     info._i32SummonCnt = raid.summons;
     info._i32CurrentPoint = raid.points;
-    info._i32State = raid.until > player.world->time.now() ? CanEnter
+    info._i32State = raid.until > player.world->time.now()                                    ? CanEnter
                      : raid.summons > 0 && leads(player) && its->level >= row->number("rank") ? CanCall
-                                                                                             : Closed;
+                                                                                              : Closed;
   }
   player.send(info);
 });
@@ -361,11 +359,11 @@ const OnRequest raidStep(+[](Player& player, const CP_MUNPA_RAID_PROCESS& asked)
   Raid& raid = raidOf(player, *its, asked._i32Raiddiff);
   const double now = player.world->time.now();
   if (asked._i32Type == Summon) {
-    reply._i32Result = raid.summons < 1 || raid.until > now                       ? NotNow
-                       : !leads(player)                                           ? noRight
-                       : its->diamonds < row->number("diamonds") ||
-                               !spend(player, *its, 0, row->number("money")) ? noFunds
-                                                                                  : Fine;
+    reply._i32Result = raid.summons < 1 || raid.until > now ? NotNow
+                       : !leads(player)                     ? noRight
+                       : its->diamonds < row->number("diamonds") || !spend(player, *its, 0, row->number("money"))
+                           ? noFunds
+                           : Fine;
     if (!reply._i32Result) {
       spend(player, *its, 1, row->number("diamonds"));
       --raid.summons;
@@ -402,9 +400,7 @@ const OnRequest raidRanking(+[](Player& player, const CP_MUNPA_RAID_RANK_INFO& a
 
 // --- the dungeon behind a raid
 
-double& openUntil(Player& player, const Guild& guild) {
-  return player.world->own.of<Raids>().dungeons[guild.unique];
-}
+double& openUntil(Player& player, const Guild& guild) { return player.world->own.of<Raids>().dungeons[guild.unique]; }
 const OnRequest dungeonInfo(+[](Player& player, const CP_MUNPA_RAID_DUNGEON_INFO& asked) {
   enum { CanOpen = 1, CanEnter };
   const Guild* const its = guildOf(player);
@@ -500,7 +496,8 @@ const OnRequest contestRanking(+[](Player& player, const CP_WORLDBANGPA_RANKING&
 });
 const OnRequest contestEntry(+[](Player& player, const CP_WORLDBANGPA_ENTER&) {
   player.send(SP_WORLDBANGPA_ENTER{});
-  if (guildOf(player) && !visitOf(player).rules) enter(player, {.rules = &contest, .map = 1023, .dungeon = 1, .floor = 1});
+  if (guildOf(player) && !visitOf(player).rules)
+    enter(player, {.rules = &contest, .map = 1023, .dungeon = 1, .floor = 1});
 });
 const OnRequest contestExit(+[](Player& player, const CP_WORLDBANGPA_OUT&) {
   player.send(SP_WORLDBANGPA_OUT{});

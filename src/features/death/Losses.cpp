@@ -48,11 +48,11 @@ void NetworkProcess::ReceiveRestoreInfo(const SP_RestoreInfo& list) {
   chargeFreeRestoreExpCnt = list.i32AddFreeRestoreCnt;
   for (const ::RestoreExp& one : list.restoreExp)
     if (one.iLossExp > 0 && one.iLossExpType >= 0 && one.iLimitTime != 0 && !dicRestoreExp.contains(one.uUid))
-      dicRestoreExp.add(one.uUid, {one.iLossExp, one.iLossExpType, one.iLimitTime, one.iCashCost, one.iCoinCost,
-                                   one.uUid});
+      dicRestoreExp.add(one.uUid,
+                        {one.iLossExp, one.iLossExpType, one.iLimitTime, one.iCashCost, one.iCoinCost, one.uUid});
   for (const ::RestoreItem& one : list.restoreItem)
-    if (const uint64_t unique = one.ItemInfo.i64unique; unique != 0 && one.limitTime != 0 &&
-                                                        !dicRestoreItem.contains(unique))
+    if (const uint64_t unique = one.ItemInfo.i64unique;
+        unique != 0 && one.limitTime != 0 && !dicRestoreItem.contains(unique))
       dicRestoreItem.add(unique, {one.limitTime, one.CoinCost, one.CashCost, one.dwItemLimitSecond,
                                   ItemLiveData_New::from(one.ItemInfo)});
   restore = false;  // what was lost stands on the list

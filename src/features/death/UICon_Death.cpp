@@ -94,8 +94,8 @@ void UICon_Death::fill() {
   if (report.iLossExp == 0)
     Text_LevelDown = tr("UI.NOT.LOSS");
   else if (level && level->iExp_NeedExp)
-    Text_LevelDown = fmt::format("경험치 손실 {:.2f}% ({})", report.iLossExp * 100.0 / double(level->iExp_NeedExp),
-                                 report.iLossExp);
+    Text_LevelDown =
+        fmt::format("경험치 손실 {:.2f}% ({})", report.iLossExp * 100.0 / double(level->iExp_NeedExp), report.iLossExp);
   else
     Text_LevelDown = fmt::format("경험치 손실 {}", report.iLossExp);
 

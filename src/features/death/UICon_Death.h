@@ -16,7 +16,7 @@ extern State<DeathReport> Temp_DeadInfo;
 namespace NetworkMain {
 enum Revives { AtHome = 0, Here = 1 };
 void Resurrection(int type);
-}
+}  // namespace NetworkMain
 
 // The player's character lies: who did it, what it cost, and the ways back to life. It shows for as long as he lies:
 // his coming back closes it.

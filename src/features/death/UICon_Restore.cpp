@@ -47,7 +47,7 @@ void ListItem_Restore_New::SetItem(const RestoreItemData& lost, bool ruby) {
 }
 void ListItem_Restore_New::SetExp(const RestoreExpData& lost, bool ruby) {
   const bool free = expComesBackFree();
-  const int percent = ruby || free ? 100 : 80;  // coins bring back less
+  const int percent = ruby || free ? 100 : 80;                                               // coins bring back less
   const int64_t back = lost.iLossExp / 100 * percent + lost.iLossExp % 100 * percent / 100;  // however much it is
   ItemIcon->SetDirectly("Icon_ExpRestore", 0, AtlasType::BundleUIAtlas);
   const int type = lost.iLossExpType;
@@ -65,9 +65,12 @@ void ListItem_Restore_New::showCost(int cost, bool ruby) {
   Text_Cost = grouped(cost);
 }
 void ListItem_Restore_New::runs(uint32_t end) {
-  countdown(Text_Time, end, [row = Ref<ListItem_Restore_New>(this)] {
-    if (row) above<UICon_Restore>(*row).draw();
-  }, timeLeftText);
+  countdown(
+      Text_Time, end,
+      [row = Ref<ListItem_Restore_New>(this)] {
+        if (row) above<UICon_Restore>(*row).draw();
+      },
+      timeLeftText);
 }
 void ListItem_Restore_New::ClickRestoreItem() { above<UICon_Restore>(*this).choose(uint64_t(DataKey)); }
 
@@ -108,7 +111,8 @@ void UICon_Restore::draw() {
   };
   if (items) {
     for (const auto& [key, lost] : lostItems())
-      if (inTime(endOf(lost)) && shown < rows.size() && TextDataHolder::GetTextData_ItemInfo().find(lost.LiveData.index))
+      if (inTime(endOf(lost)) && shown < rows.size() &&
+          TextDataHolder::GetTextData_ItemInfo().find(lost.LiveData.index))
         next(key).SetItem(lost, bRuby);
   } else {
     for (const auto& [key, lost] : lostExp())
@@ -166,8 +170,7 @@ void UICon_Restore::ClickRestore() {
   if (tab_ == T::ITEM) {
     const RestoreItemData* const lost = lostItems().find(key);
     if (!lost) return;
-    if (int(GameMain::inventoryItems_New.size()) >= GameMain::inventoryCnt)
-      return toast(tr("UI.Mail.System.Lacklist"));
+    if (int(GameMain::inventoryItems_New.size()) >= GameMain::inventoryCnt) return toast(tr("UI.Mail.System.Lacklist"));
     return pay(ruby ? lost->iCashCost : lost->iCoinCost, "UI.RESTORE.FreeRestore.Item.Cost", "UI.RESTORE.Restore.Item",
                [=] { NetworkMain::RestoreItem(key, ruby); });
   }

@@ -28,7 +28,8 @@ State<CP_KillingBook_Msg> messages = fresh;  // sent last
 template <class Packet>
 void showMessages(UICon_PVPBook& book, const Packet& from) {
   book._pVPBookCon_Record->_Message->SetMessages(
-      from.m_dwMsgOnOff == 0, {std::string(from.strWinMsg), std::string(from.strLoseMsg), std::string(from.strMonkeyMsg)});
+      from.m_dwMsgOnOff == 0,
+      {std::string(from.strWinMsg), std::string(from.strLoseMsg), std::string(from.strMonkeyMsg)});
 }
 
 UICon_PVPBook* book() { return shown<UICon_PVPBook>(); }

@@ -11,7 +11,7 @@
 #include "world/objects/FieldObjectManage.h"
 
 namespace {
-constexpr int price = 30;      // of the way, in diamonds
+constexpr int price = 30;        // of the way, in diamonds
 constexpr double interval = 30;  // between two lists
 
 std::string guildOr(bool has, const std::string& name) { return has ? name : tr("UI.RANKING.MUNPA_UNFOUND"); }

@@ -81,9 +81,7 @@ void ExcgangeCon_Control_Enrollment::ClickNum(int digit) {
   if (mode_ == ClickMode::Password) return SetPassword((anew ? "" : _Special_Code.text()) + std::to_string(digit));
   set(edited(), (anew ? 0 : edited().value * 10) + digit);
 }
-void ExcgangeCon_Control_Enrollment::ClickZero() {
-  mode_ == ClickMode::Password ? SetPassword("") : set(edited(), 0);
-}
+void ExcgangeCon_Control_Enrollment::ClickZero() { mode_ == ClickMode::Password ? SetPassword("") : set(edited(), 0); }
 void ExcgangeCon_Control_Enrollment::ClickPlus(int step) {
   if (mode_ != ClickMode::Password && count_.value > 0 && price_.value > 0) set(edited(), edited().value + step);
 }
@@ -148,7 +146,8 @@ void ExcgangeCon_Control_Enrollment::ClickReadyRegist(bool bIsTryRegist) {
   if (_Special_Check.on() && u16len(_Special_Code.text()) != codeLength) return;
   const ItemLiveData_New& item = *ItemIcon_New->LiveData;
   _itemicon->SetItemIcon(item);
-  if (ItemIcon_New->itemInfo->iItem_EquipType != int(enum_Item_EquipType::Equip)) _itemicon->SetText_UpCount_Custum(count_.value);
+  if (ItemIcon_New->itemInfo->iItem_EquipType != int(enum_Item_EquipType::Equip))
+    _itemicon->SetText_UpCount_Custum(count_.value);
   _Text_Name = exchange::nameOf(item);
   _Text_EachPrice = formatNumber(each());
   _Text_Sumprice = grouped(price_.value);

@@ -26,7 +26,9 @@ void ListItem_Exchange_History::ClickListItem() {
 }
 
 void ExchangeCon_History::onBuilt() {
-  trades_.ask = [this](int page) { exchange::askList(above<UICon_Exchange>(*this).question(TradeType::History, page)); };
+  trades_.ask = [this](int page) {
+    exchange::askList(above<UICon_Exchange>(*this).question(TradeType::History, page));
+  };
   _infinitScroll.fill([this](ListItem_Exchange_History& row, int i) {
     row.Set(trades_.entries.at(size_t(i)));
     trades_.shows(i);

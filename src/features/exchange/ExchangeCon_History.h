@@ -7,7 +7,8 @@
 class ListItem_Exchange_History : public ListItem {
  public:
   Child<ItemIcon_New> _itemicon{this, "_itemicon"};
-  WIDGETS(_Text_Type, _Text_Name, _Text_Price, _Text_Each_Price, _Text_Calculate_Price, _Image_Calculate_Price, _Text_Time)
+  WIDGETS(_Text_Type, _Text_Name, _Text_Price, _Text_Each_Price, _Text_Calculate_Price, _Image_Calculate_Price,
+          _Text_Time)
   CLICKS(ClickListItem)
   void Set(const ExchangeItemData_New& trade);
   void ClickListItem() override;

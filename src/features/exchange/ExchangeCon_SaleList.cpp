@@ -36,9 +36,12 @@ void ListItem_Exchange_Sale::Set(const ExchangeItemData_New& offer, bool past, b
     Text_Time = timeAgoText(now - std::min(now, offer.m_dwLimitTime));
     return;
   }
-  countdown(Text_Time, offer.m_dwLimitTime, [row = Ref<ListItem_Exchange_Sale>(this), product = offer.m_ProductID] {
-    if (row) above<ExchangeCon_SaleList>(*row).remove(product);
-  }, timeLeftText);
+  countdown(
+      Text_Time, offer.m_dwLimitTime,
+      [row = Ref<ListItem_Exchange_Sale>(this), product = offer.m_ProductID] {
+        if (row) above<ExchangeCon_SaleList>(*row).remove(product);
+      },
+      timeLeftText);
 }
 void ListItem_Exchange_Sale::ClickListItem() {
   if (const auto* offer = above<ExchangeCon_SaleList>(*this).find(uint32_t(DataKey)))

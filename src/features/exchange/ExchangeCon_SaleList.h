@@ -8,8 +8,8 @@
 class ListItem_Exchange_Sale : public ListItem {
  public:
   Child<ItemIcon_New> ItemIcon{this, "ItemIcon"};
-  WIDGETS(Button_MultiBuy, Obj_Checkmark, Text_Name, Text_ItemOption, _Obj_SpecialExchangeFlag, Text_TotalDia, Text_EachDia,
-          Text_Time)
+  WIDGETS(Button_MultiBuy, Obj_Checkmark, Text_Name, Text_ItemOption, _Obj_SpecialExchangeFlag, Text_TotalDia,
+          Text_EachDia, Text_Time)
   CLICKS(ClickListItem, ClickMultiBuy)
   void Set(const ExchangeItemData_New& offer, bool past, bool marked);
   void ClickListItem() override;

@@ -4,7 +4,12 @@
 #include "ui/widgets/RangeSlider.h"
 
 enum class SearchingCondition_Sort_New : int {
-  HighRemainTime, LowRemainTime, LowPrice, HighPrice, LowEachPrice, HighEachPrice
+  HighRemainTime,
+  LowRemainTime,
+  LowPrice,
+  HighPrice,
+  LowEachPrice,
+  HighEachPrice
 };
 
 // Which offers of an item are listed. All zero: every one of them.
@@ -19,7 +24,8 @@ class ExchangeCon_SarchSetting : public View {
  public:
   WIDGETS(Panel)
   Widgets Obj_SortTap{this, "Obj_SortTap", 3}, Image_Sort{this, "Image_Sort", 3};
-  Widgets Quality{this, "Quality", 5}, Element{this, "Element", 6}, Socket{this, "Socket", 4}, Unique{this, "Unique", 4};
+  Widgets Quality{this, "Quality", 5}, Element{this, "Element", 6}, Socket{this, "Socket", 4},
+      Unique{this, "Unique", 4};
   Child<RangeSlider> RangeSlider_Reinforement{this, "RangeSlider_Reinforement"},
       RangeSlider_Element{this, "RangeSlider_Element"};
   CLICKS(Open, Close, OptionReset, OptionApply, ClickRemainTime, ClickEachPrice, ClickSumPrice)

@@ -24,7 +24,8 @@ void TradedKinds::read(ZoneTab zone) {
   place_.clear();
   const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
   for (const auto& [index, row] : items.m_dicTextData_ItemInfo_New) {
-    if (zone == ZoneTab::World ? !items.IsCanWorldTradeItem(index, false) : !items.IsCanTradeItem(index, false)) continue;
+    if (zone == ZoneTab::World ? !items.IsCanWorldTradeItem(index, false) : !items.IsCanTradeItem(index, false))
+      continue;
     const std::string name = row.GetName(false);
     if (name != "테스트") add({index, row.iItem_ItemRank, row.iItem_DetailType, uint32_t(row.iItem_Job), name});
   }

@@ -10,7 +10,7 @@ class TradedKinds {
  public:
   struct Kind {
     int item = 0, rank = 0, detailType = 0;
-    uint32_t jobs = 0;         // who can use it; 0: it is for nobody in particular
+    uint32_t jobs = 0;  // who can use it; 0: it is for nobody in particular
     std::string name;
     uint32_t offers = 0, lowestPrice = 0;
   };

@@ -101,8 +101,9 @@ bool barred(const SP_Trade_Process& reply) {
   if (reply.m_iResult == restricted) text = tr("UI.EXCAHNGE.PROCESS.MSG.4") + std::string(reply._strTradeLockMsg);
   if (reply.m_iResult == banned) {
     const std::string until = dateText(reply._ui32TradeLockTime);
-    text = fmt::format("거래소 이용이 제한된 계정입니다.\n<color=#FF0000>{}{} {} : {} </color>", tr("SYSTEM.BAN.REASON"),
-                       std::string(reply._strTradeLockMsg), tr("SYSTEM.BAN_RELESE_TIME"), until.substr(0, 16));
+    text =
+        fmt::format("거래소 이용이 제한된 계정입니다.\n<color=#FF0000>{}{} {} : {} </color>", tr("SYSTEM.BAN.REASON"),
+                    std::string(reply._strTradeLockMsg), tr("SYSTEM.BAN_RELESE_TIME"), until.substr(0, 16));
   }
   if (text.empty()) return false;
   tell(*GameMain::instance, text, closeMarket);
@@ -140,9 +141,7 @@ const net::Handler onRecord(+[](const SP_Trade_Index_Log_List& page) {
 const net::Handler onKind(+[](const SP_TRADE_PRODUCT_ITEMINDEX& one) {
   if (auto* screen = market()) screen->ExchangeListResult(one);
 });
-const net::Handler onPrice(+[](const SP_TRADE_PRICE_INFO& price) {
-  exchange::showPrice(price);
-});
+const net::Handler onPrice(+[](const SP_TRADE_PRICE_INFO& price) { exchange::showPrice(price); });
 const net::Handler onFavorites(+[](const SP_SET_TRADE_FAVORITE& list) {
   GameMain::tradeFavorite.clear();
   for (const int32_t one : list._i32TradeFavoriteList)
@@ -164,7 +163,8 @@ bool exchange::trade(const CP_Trade_Process& what) {
   if ((type == T::List || type == T::Buy) && GameMain::Check_inventoty_Storage_UniqueOverLap("exchange")) return false;
   if (!line.trades.empty() && Clock::realTime() - line.since > patience) line.trades.clear();
   const auto same = [&](const CP_Trade_Process& one) {
-    return one.m_iType == what.m_iType && one.m_ProductID == what.m_ProductID && one.u64ItemUnique == what.u64ItemUnique;
+    return one.m_iType == what.m_iType && one.m_ProductID == what.m_ProductID &&
+           one.u64ItemUnique == what.u64ItemUnique;
   };
   if (std::any_of(line.trades.begin(), line.trades.end(), same)) return true;  // it is asked for already
   line.trades.push_back(what);
@@ -176,8 +176,10 @@ void exchange::forgetWaiting() {
   if (line.trades.size() > 1) line.trades.resize(1);
 }
 CP_Trade_Process exchange::buying(uint32_t product, ZoneTab zone, const std::string& password) {
-  CP_Trade_Process what{.m_iWorld = int(zone), .m_iType = int(password.empty() ? T::Buy : T::BuyWithPassword),
-                        .m_ProductID = product, ._i32TradeType = !password.empty()};
+  CP_Trade_Process what{.m_iWorld = int(zone),
+                        .m_iType = int(password.empty() ? T::Buy : T::BuyWithPassword),
+                        .m_ProductID = product,
+                        ._i32TradeType = !password.empty()};
   what.strSpecialPass = password;
   return what;
 }
@@ -198,8 +200,7 @@ void NetworkMain::Set_Trade_Favorite(int type, int item) {
   SendPacket(CP_SET_TRADE_FAVORITE{._i32Type = type, ._i32IntemIndex = item});
 }
 void NetworkMain::Exchange_Trade_Favorite_Info(ZoneTab zone, int item) {
-  if (items().find(item))
-    SendPacket(CP_TRADE_FAVORITE_INFO{._i32World = int(zone), ._i32FavoriteItemIndex = item});
+  if (items().find(item)) SendPacket(CP_TRADE_FAVORITE_INFO{._i32World = int(zone), ._i32FavoriteItemIndex = item});
 }
 bool exchange::isFavorite(int item) {
   const auto& all = GameMain::tradeFavorite;
@@ -226,16 +227,26 @@ void exchange::reportDouble(const ItemLiveData_New& item, int packet, const char
 // --- offers
 
 ExchangeItemData_New ExchangeItemData_New::from(const Trade_Item_New& one) {
-  return {one.m_ProductID, 0, one.m_dwLimitTime, one.m_Price, 0, one._i32TradeType,
-          ItemLiveData_New::from(one.m_ItemInfo)};
+  return {
+      one.m_ProductID, 0, one.m_dwLimitTime, one.m_Price, 0, one._i32TradeType, ItemLiveData_New::from(one.m_ItemInfo)};
 }
 ExchangeItemData_New ExchangeItemData_New::from(const Trade_MyItem_New& one) {
-  return {one.m_ProductID,   one.m_iState,       one.m_dwLimitTime, one.m_Price,
-          one.m_ReceiveDia, one._i32TradeType, ItemLiveData_New::from(one.m_ItemInfo)};
+  return {one.m_ProductID,
+          one.m_iState,
+          one.m_dwLimitTime,
+          one.m_Price,
+          one.m_ReceiveDia,
+          one._i32TradeType,
+          ItemLiveData_New::from(one.m_ItemInfo)};
 }
 ExchangeItemData_New ExchangeItemData_New::from(const Trade_Sell_Item& one) {
-  return {one.m_ProductID,      one._i32_Type,     one.m_ui32LogTime, one.m_Price,
-          one.m_ui32SellReward, one._i32TradeType, ItemLiveData_New::from(one.m_ItemInfo)};
+  return {one.m_ProductID,
+          one._i32_Type,
+          one.m_ui32LogTime,
+          one.m_Price,
+          one.m_ui32SellReward,
+          one._i32TradeType,
+          ItemLiveData_New::from(one.m_ItemInfo)};
 }
 
 std::string exchange::nameOf(const ItemLiveData_New& item) {
@@ -248,7 +259,8 @@ std::string exchange::eachPrice(const ExchangeItemData_New& offer) {
   const auto* row = items().find(offer.livedata.index);
   if (!row || row->iItem_EquipType == int(enum_Item_EquipType::Equip) || offer.livedata.qtx < 1) return {};
   const double each = double(offer.m_Price) / offer.livedata.qtx;
-  return fmt::format("({} : {})", tr("SYSTEM.BASIC.TYPE.CNT.3"), each < 1 ? fmt::format("{:.3f}", each) : formatNumber(each));
+  return fmt::format("({} : {})", tr("SYSTEM.BASIC.TYPE.CNT.3"),
+                     each < 1 ? fmt::format("{:.3f}", each) : formatNumber(each));
 }
 
 std::string exchange::effectOf(int item, int reinforcement, int quality) {

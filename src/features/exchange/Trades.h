@@ -8,8 +8,8 @@
 // Something that is or was offered.
 struct ExchangeItemData_New {
   uint32_t m_ProductID = 0;
-  int m_iState = 0;            // of the player's own: see OwnState; of a past trade: he sold it
-  uint32_t m_dwLimitTime = 0;  // until then; of a past trade: when it was
+  int m_iState = 0;                        // of the player's own: see OwnState; of a past trade: he sold it
+  uint32_t m_dwLimitTime = 0;              // until then; of a past trade: when it was
   uint32_t m_Price = 0, m_ReceiveDia = 0;  // what the seller gets in the end
   int _i32TradeType = 0;                   // 1: for those who know its password
   ItemLiveData_New livedata;
@@ -20,8 +20,21 @@ struct ExchangeItemData_New {
 };
 
 enum class TradeType : int {
-  List = 0, Withdraw = 1, Buy = 2, Collect = 3, Sold = 4, MyListings = 10, Listings = 20, Kinds = 21,
-  PriceToList = 22, Price = 23, History = 24, Record = 25, LookUp = 26, ListWithPassword = 60, BuyWithPassword = 61
+  List = 0,
+  Withdraw = 1,
+  Buy = 2,
+  Collect = 3,
+  Sold = 4,
+  MyListings = 10,
+  Listings = 20,
+  Kinds = 21,
+  PriceToList = 22,
+  Price = 23,
+  History = 24,
+  Record = 25,
+  LookUp = 26,
+  ListWithPassword = 60,
+  BuyWithPassword = 61
 };
 
 namespace NetworkMain {
@@ -46,7 +59,7 @@ bool isFavorite(int item);
 void reportDouble(const ItemLiveData_New& item, int packet, const char* position);
 
 // --- how the lists write them
-std::string nameOf(const ItemLiveData_New& item);  // in the colour of its grade
+std::string nameOf(const ItemLiveData_New& item);          // in the colour of its grade
 std::string eachPrice(const ExchangeItemData_New& offer);  // of one piece; empty for equipment
 // What it does, and by how much more or less than what the player wears in its place.
 std::string effectOf(int item, int reinforcement, int quality);

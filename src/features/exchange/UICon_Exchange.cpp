@@ -34,19 +34,33 @@ struct SubTab {
 std::vector<SubTab> subTabs(Tab tab) {
   static const std::map<Tab, std::vector<SubTab>> all = {
       {Tab::Weapon,
-       {{4, "UI.Exchange.SWORD"}, {5, "UI.Exchange.BOW"}, {6, "UI.Exchange.FAN"}, {7, "UI.Exchange.MONK"},
+       {{4, "UI.Exchange.SWORD"},
+        {5, "UI.Exchange.BOW"},
+        {6, "UI.Exchange.FAN"},
+        {7, "UI.Exchange.MONK"},
         {19, "UI.Exchange.DOCTOR"}}},
       {Tab::Armor,
-       {{0, "UI.Exchange.CAP"}, {1, "UI.Exchange.TOP"}, {2, "UI.Exchange.BOTTOM"}, {3, "UI.Exchange.SHOES"},
-        {10, "UI.Exchange.SHIELD"}, {15, "UI.Exchange.SHOULDER"}, {16, "UI.Exchange.GLOVES"}}},
+       {{0, "UI.Exchange.CAP"},
+        {1, "UI.Exchange.TOP"},
+        {2, "UI.Exchange.BOTTOM"},
+        {3, "UI.Exchange.SHOES"},
+        {10, "UI.Exchange.SHIELD"},
+        {15, "UI.Exchange.SHOULDER"},
+        {16, "UI.Exchange.GLOVES"}}},
       {Tab::Accessories,
-       {{11, "UI.Exchange.NECKLACE"}, {12, "UI.Exchange.BRACELET"}, {13, "UI.Exchange.Ring"}, {18, "UI.Exchange.Toshi"}}},
+       {{11, "UI.Exchange.NECKLACE"},
+        {12, "UI.Exchange.BRACELET"},
+        {13, "UI.Exchange.Ring"},
+        {18, "UI.Exchange.Toshi"}}},
       {Tab::Material, {{43, "UI.Exchange.Product.Material"}, {45, "UI.Exchange.Upgrade.Material"}}},
       {Tab::Expendables,
        {{79, "UI.Exchange.Product.Sinsung"}, {44, "UI.Exchange.Product.Random_Box"}, {51, "UI.Exchange.Product.Coin"}}},
       {Tab::Consumable,
-       {{33, "UI.Exchange.Ability.Rise.Perpetuity"}, {34, "Data.Item.DetailType.STATGAINER"},
-        {55, "Data.Item.DetailType.STATGAINER_Make"}, {52, "UI.Exchange.Cook"}, {54, "UI.Exchange.CookMake"},
+       {{33, "UI.Exchange.Ability.Rise.Perpetuity"},
+        {34, "Data.Item.DetailType.STATGAINER"},
+        {55, "Data.Item.DetailType.STATGAINER_Make"},
+        {52, "UI.Exchange.Cook"},
+        {54, "UI.Exchange.CookMake"},
         {41, "UI.Exchange.Etc"}}}};
   const auto found = all.find(tab);
   std::vector<SubTab> its = found == all.end() ? std::vector<SubTab>{} : found->second;
@@ -257,8 +271,8 @@ void UICon_Exchange::listKinds() {
       const TradedKinds::Kind* kind = kinds_.find(item);
       if (job == 0 || (kind && (kind->jobs >> (job - 1) & 1))) list.push_back(item);
     }
-  _exchangeCon_ItemList->list(std::move(list), now.view == Shown::Favorites ? "UI.EXCHANGE.ERROR.MSG.2"
-                                                                            : "UI.EXCHANGE.ERROR.MSG.3");
+  _exchangeCon_ItemList->list(std::move(list),
+                              now.view == Shown::Favorites ? "UI.EXCHANGE.ERROR.MSG.2" : "UI.EXCHANGE.ERROR.MSG.3");
 }
 void UICon_Exchange::ExchangeListResult(const SP_Trade_ProductList& page) {
   constexpr int ofKinds = 10;
@@ -291,7 +305,9 @@ void UICon_Exchange::traded(TradeType type, uint32_t product, int result) {
 
 // --- what has changed
 
-int UICon_Exchange::tax() const { return zone_ == ZoneTab::World ? GameMain::itax_WorldExchange : GameMain::itax_Local; }
+int UICon_Exchange::tax() const {
+  return zone_ == ZoneTab::World ? GameMain::itax_WorldExchange : GameMain::itax_Local;
+}
 void UICon_Exchange::OnTaxChanged() {
   if (auto* dialog = ::shown<ExcgangeCon_Control_Enrollment>()) dialog->SetTax();
 }

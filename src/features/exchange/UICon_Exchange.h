@@ -8,7 +8,15 @@
 #include "ui/Helpers.h"
 
 enum class SearchMainTab_New : int {
-  Favorite, Weapon, Armor, Accessories, Material, Expendables, Book, Consumable, Null = 9
+  Favorite,
+  Weapon,
+  Armor,
+  Accessories,
+  Material,
+  Expendables,
+  Book,
+  Consumable,
+  Null = 9
 };
 
 class ListItem_ExchangeInnerTab : public View {
@@ -72,7 +80,7 @@ class UICon_Exchange : public UICon {
   void ClickBeforeMode();  // back
 
   void go(Shown to);
-  void turn(Shown to);  // in place of what is shown
+  void turn(Shown to);              // in place of what is shown
   void Serch_Item_Index(int item);  // what is there of it?
   void OptionApply();               // other filters, or another order
   const Shown& shown() const { return way_.back(); }

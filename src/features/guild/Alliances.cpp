@@ -15,8 +15,7 @@ constexpr int allianceRequests = 2;  // a badge
 void fill(Guilds& guilds, const Array<MunpaList_Simple, 20>& seats) {
   guilds.clear();
   for (const MunpaList_Simple& one : seats)
-    if (one.uMUnique != 0)
-      guilds.add(one.uMUnique, {one.i32Type, one.uMUnique, one.name, one.masterName, one.markIDX});
+    if (one.uMUnique != 0) guilds.add(one.uMUnique, {one.i32Type, one.uMUnique, one.name, one.masterName, one.markIDX});
 }
 
 // What joins a list or leaves one, and what the player reads of it.
@@ -52,9 +51,8 @@ void NetworkProcess::ReceiveMunpaAllianceInfo(const SP_Munpa_AllianceInfo& all) 
   fill(GameMain::dicEnemyMunpaData, all.MunpaList_Enemy);
   fill(GameMain::dicRequestMunpaData, all.MunpaList_Request);
   const auto& requests = GameMain::dicRequestMunpaData;
-  BadgeManager_New::Update_Munpa(allianceRequests, std::any_of(requests.begin(), requests.end(), [](const auto& one) {
-    return one.second.iType != 0;
-  }));
+  BadgeManager_New::Update_Munpa(allianceRequests, std::any_of(requests.begin(), requests.end(),
+                                                               [](const auto& one) { return one.second.iType != 0; }));
   FieldObjectManage::PCMunpaIconUpdate();
   redrawGuild();
 }

@@ -189,8 +189,7 @@ void NetworkMain::MunpaFoundation(const std::string& name, const std::string& in
                                   int setting, uint32_t partisan) {
   request(
       UILock::MunpaFoundation,
-      CP_Munpa_Make{
-          .partisan = partisan, .strName = name, .strIntro = intro, .iMarkIDX = midx, .iSetting = setting});
+      CP_Munpa_Make{.partisan = partisan, .strName = name, .strIntro = intro, .iMarkIDX = midx, .iSetting = setting});
 }
 void NetworkMain::GetMunpaInfo(int iType) { request(UILock::GetMunpaInfo, CP_Munpa_Info{.iType = iType}); }
 void NetworkMain::MunpaIntroNotice(int type, const std::string& strNotice) {
@@ -439,9 +438,10 @@ void NetworkProcess::ReceiveMunpaNameChange(const SP_MUNPA_NAME_CHANGE& reply) {
   auto* screen = shown<UICon_Munpa>();
   if (reply._i32Type == IsFree && screen) {
     const std::string name = changeName;
-    UIManager::ConfirmWin_Cost("문파명 변경", price, "보유 문파 엽전", GameMain::munpa_Coin,
-                               Asker(*screen).hears([name](bool yes) { NetworkMain::SendMunpaNameChange(name, yes ? 1 : 2); }),
-                               "문파명을 " + name + "으로 변경하시겠습니까?", enum_CostType::Coin, enum_CostType::Coin);
+    UIManager::ConfirmWin_Cost(
+        "문파명 변경", price, "보유 문파 엽전", GameMain::munpa_Coin,
+        Asker(*screen).hears([name](bool yes) { NetworkMain::SendMunpaNameChange(name, yes ? 1 : 2); }),
+        "문파명을 " + name + "으로 변경하시겠습니까?", enum_CostType::Coin, enum_CostType::Coin);
   } else if (reply._i32Type == Taken) {
     const std::string name = reply._wcChangeName.empty() ? std::string(changeName) : std::string(reply._wcChangeName);
     GameMain::MyMunpa.name = name;

@@ -51,7 +51,7 @@ inline bool master() { return mine() && myClass() == MunpaMemberClass::Master; }
 OrderedMap<uint32_t, MunpaData>& listOf(MunpaListType type);
 std::string className(int memberClass);
 const _TextData_MunpaLevelInfo& levelRow(int level);  // what a level allows; the first where there is none
-void attended();  // today, and yesterday's company is rewarded
+void attended();                                      // today, and yesterday's company is rewarded
 }  // namespace guild
 
 namespace NetworkMain {

@@ -189,9 +189,7 @@ void Control_ClassChange::ClickConfirm() {
   const MunpaMemberData* one = member(member_);
   if (!one || !chosen_) return;
   const Class rank = *chosen_;
-  const auto change = [unique = member_, rank] {
-    NetworkMain::MunpaProcess(unique, GuildAct::ChangeClass, int(rank));
-  };
+  const auto change = [unique = member_, rank] { NetworkMain::MunpaProcess(unique, GuildAct::ChangeClass, int(rank)); };
   const std::string name = one->name;
   Close();
   if (rank == Class::ViceMaster)

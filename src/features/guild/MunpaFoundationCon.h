@@ -15,7 +15,8 @@ class MunpaFoundationCon : public GuildPanel {
   WIDGETS(Image_SelectedMark, Image_SelectedMarkBg, InputField_Name, InputField_Notice, Back, Text_FoundationCoin,
           Button_Foundation)
   Widgets JoinSetting_Button{this, "JoinSetting_Button", 3}, JoinSetting_Image{this, "JoinSetting_Image", 3};
-  Rows<ListItem_Munpa_Mark> list_ListItem_Munpa_Mark{this, "list_ListItem_Munpa_Mark", {.perLine = 4, .row = {124, 124}}};
+  Rows<ListItem_Munpa_Mark> list_ListItem_Munpa_Mark{
+      this, "list_ListItem_Munpa_Mark", {.perLine = 4, .row = {124, 124}}};
   CLICKS(ClickFoundation)
   CLICKS_EACH(2, BackImgActive)
 

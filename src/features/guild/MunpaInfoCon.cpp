@@ -61,9 +61,9 @@ void MunpaInfoCon::onBuilt() {
   });
 }
 void MunpaInfoCon::fill() {
-  for (UICon* window : std::initializer_list<UICon*>{Control_Management.get(), Control_ChangeNotice.get(),
-                                                     Control_Attendance.get(), Control_Boon.get(),
-                                                     Control_History.get(), Control_Donation.get()})
+  for (UICon* window :
+       std::initializer_list<UICon*>{Control_Management.get(), Control_ChangeNotice.get(), Control_Attendance.get(),
+                                     Control_Boon.get(), Control_History.get(), Control_Donation.get()})
     window->object().hide();
   GameMain::MunpaHistory.until = 0;
   alliances_.pick(Enemies);
@@ -97,10 +97,11 @@ void MunpaInfoCon::refresh() {
   const auto* station = TextDataHolder::GetTextData_StationInfo().m_dicTextData_StationInfo.find(its.iMunpaStation);
   const uint32_t until = guild::season.dwEndDate ? guild::season.dwEndDate : its.stationUntil;
   Text_Info_Station = station && station->contains(1) ? station->at(1).strStationName : "-";
-  Text_Info_StationDate = station && until ? fmt::format("( ~ {} 까지)", dateText("yyyy-M-d", GameMain::GetDateTime_ByLocal(until)))
-                                           : "( - )";
-  Text_Info_Attendance = fmt::format("{}{}{}", tr("UI.Bangpa.Attendance.Current"), its.iTodayAttCnt,
-                                     tr("UI.ConfirmWin.Party.Person"));
+  Text_Info_StationDate = station && until
+                              ? fmt::format("( ~ {} 까지)", dateText("yyyy-M-d", GameMain::GetDateTime_ByLocal(until)))
+                              : "( - )";
+  Text_Info_Attendance =
+      fmt::format("{}{}{}", tr("UI.Bangpa.Attendance.Current"), its.iTodayAttCnt, tr("UI.ConfirmWin.Party.Person"));
   Button_Notice_Modify.shown(guild::officer());
   Text_Info_BreakUp = guild::master() ? "해산" : "탈퇴";
   SetWeeklyRankList();

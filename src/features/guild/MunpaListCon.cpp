@@ -32,8 +32,7 @@ void ListItem_Munpa::setGuild(const MunpaData& guild, int rank, T list) {
   Text_MunpaMasterName = guild.masterName;
   Text_MunpaMemberCnt = fmt::format("{}/{}", guild.memberCnt, guild::levelRow(guild.lv).iMunpaLv_MemberCnt);
   Text_MunpaExp = grouped(guild.exp);
-  const auto* station =
-      TextDataHolder::GetTextData_StationInfo().m_dicTextData_StationInfo.find(guild.iMunpaStation);
+  const auto* station = TextDataHolder::GetTextData_StationInfo().m_dicTextData_StationInfo.find(guild.iMunpaStation);
   Text_MunpaIntro = station && station->contains(1) ? station->at(1).strStationName : "···";
   setButton(guild, list);
 }
@@ -70,9 +69,8 @@ void ListItem_Munpa::ClickMunpaBtn() { above<MunpaListCon>(*this).ClickMunpaBtn(
 // --- the lists
 
 void MunpaListCon::onBuilt() {
-  InfinitScroll.fill([this](ListItem_Munpa& row, int i) {
-    row.setGuild(guild::listOf(type_).at(list_Key[size_t(i)]), i + 1, type_);
-  });
+  InfinitScroll.fill(
+      [this](ListItem_Munpa& row, int i) { row.setGuild(guild::listOf(type_).at(list_Key[size_t(i)]), i + 1, type_); });
 }
 void MunpaListCon::chosen(int tab) {
   constexpr T lists[] = {T::Recommend, T::Rank, T::Apply};
@@ -100,8 +98,7 @@ void MunpaListCon::refresh() {
 void MunpaListCon::list(bool fromTop) {
   list_Key.clear();
   for (const auto& [unique, guild] : guild::listOf(type_))
-    if (type_ != T::Recommend || !Checkmark_Immediately.shown() || guild.set != Application)
-      list_Key.push_back(unique);
+    if (type_ != T::Recommend || !Checkmark_Immediately.shown() || guild.set != Application) list_Key.push_back(unique);
   fromTop ? InfinitScroll.count(list_Key.size()) : InfinitScroll.keep(list_Key.size());
   _Text_ListNone = tr(type_ == T::Search  ? "UI.Bangpa.ERROR.MSG2"
                       : type_ == T::Apply ? "UI.Bangpa.ERROR.MSG3"

@@ -44,7 +44,10 @@ GuildPanelDefinition::GuildPanelDefinition(const char* node, GuildPanel& (*add)(
 
 UICon_Munpa::UICon_Munpa() {
   for (const Panel& one : definedPanels())
-    declare({one.node, [this, one](SceneObject& node, bool) { panels_[one.node] = &one.add(node); }, true, {},
+    declare({one.node,
+             [this, one](SceneObject& node, bool) { panels_[one.node] = &one.add(node); },
+             true,
+             {},
              Declared::Takes});
 }
 void UICon_Munpa::onBuilt() {

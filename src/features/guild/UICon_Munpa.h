@@ -9,16 +9,17 @@ class GuildPanel : public UICon {
  public:
   void OpenSound() override {}
   void fill() override { askServer(), refresh(); }
-  virtual void askServer() {}          // the server for what it shows, each time the tab is chosen
-  virtual void refresh() = 0;    // with the present state; also its windows that are open
+  virtual void askServer() {}  // the server for what it shows, each time the tab is chosen
+  virtual void refresh() = 0;  // with the present state; also its windows that are open
   virtual void chosen(int tab) { Open(); }
 };
 
 struct GuildPanelDefinition {
   GuildPanelDefinition(const char* node, GuildPanel& (*add)(SceneObject& node));
 };
-#define GUILD_PANEL(Class, Node) \
-  static const GuildPanelDefinition guildPanel_##Class{Node, [](SceneObject& node) -> GuildPanel& { return node.need<Class>(); }};
+#define GUILD_PANEL(Class, Node)                        \
+  static const GuildPanelDefinition guildPanel_##Class{ \
+      Node, [](SceneObject& node) -> GuildPanel& { return node.need<Class>(); }};
 
 // The guild's screen: eight tabs for a member, four for who has no guild.
 class UICon_Munpa : public UICon {

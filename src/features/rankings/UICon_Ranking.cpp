@@ -18,9 +18,14 @@ namespace {
 Ranking& held(RankType type) { return GameMain::rankings.at(size_t(type)); }
 
 RankData from(const stRankingInfo& one) {
-  return {one.i32rank,      one._i32lastrank, one.dwcharunique,
-          one._wUserName,   one.dwGuildunique ? std::string(one._wGuildName) : "",
-          one.m_byJob,      one._i32score,    one._i32lastscore};
+  return {one.i32rank,
+          one._i32lastrank,
+          one.dwcharunique,
+          one._wUserName,
+          one.dwGuildunique ? std::string(one._wGuildName) : "",
+          one.m_byJob,
+          one._i32score,
+          one._i32lastscore};
 }
 // Before the player's own place is known.
 RankData myself() {
@@ -82,7 +87,8 @@ void ListItem_Rank::RewardButtonClick() { above<UICon_Ranking>(*this).OpenRankin
 void UICon_Ranking::onBuilt() {
   constexpr int guide = 13;
   Button_Guides.onClick([this] { OpenGuide("guides", guide); });
-  _InfinitScroll.fill([this](ListItem_Rank& row, int i) { row.SetData(rankType, held(rankType).entries.at(size_t(i))); });
+  _InfinitScroll.fill(
+      [this](ListItem_Rank& row, int i) { row.SetData(rankType, held(rankType).entries.at(size_t(i))); });
 }
 void UICon_Ranking::fill() {
   _UICon_Confirm_RankingReward->hide();
@@ -124,6 +130,7 @@ void UICon_Confirm_RankingReward::Open(RankType type) {
   _TitleText = tr(type == RankType::POWER ? "UI.RANKING.BATTLE_POINT_RANKING_BENEFIT" : "UI.RANKING.RANKING_BENEFIT");
   const auto& all = TextDataHolder::GetTextData_RankRewardInfo().m_dicMapping_RankRewardInfo;
   const auto* rows = all.find(int(type));
-  if (rows) _ListItem_RankReward.fill([rows](ListItem_RankReward& row, int i) { row.SetRankReward(*rows->at(size_t(i))); });
+  if (rows)
+    _ListItem_RankReward.fill([rows](ListItem_RankReward& row, int i) { row.SetRankReward(*rows->at(size_t(i))); });
   _ListItem_RankReward.count(rows ? rows->size() : 0);
 }

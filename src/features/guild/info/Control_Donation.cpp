@@ -17,8 +17,7 @@ void askToGive(const Component& owner, const _SMunpaDonation& option, int count,
   const bool coins = option._costType == enum_CostType::Coin;
   UIManager::ConfirmWin_Cost(tr(coins ? "UI.Bangpa.Coin.Donation" : "UI.Bangpa.Gold.Donation"),
                              int64_t(count) * option._i32Cost, tr(coins ? "UI.BASIC.CURCOIN" : "UI.BASIC.CURGOLD"),
-                             UIManager::GetValueOfPriceType(option._costType),
-                             Asker(owner).hears([give](bool yes) {
+                             UIManager::GetValueOfPriceType(option._costType), Asker(owner).hears([give](bool yes) {
                                if (yes) give();
                              }),
                              tr(coins ? "UI.BANGPA.COIN.DONATION.CONFIRM" : "UI.BANGPA.GOLD.DONATION.CONFIRM"),
@@ -62,7 +61,8 @@ void Control_Donation_Multy::Open(int type) {
   const int64_t most = std::min<int64_t>(left(), option_._i32Cost > 0 ? held / option_._i32Cost : 0);
   if (most < 1) return toast(tr("UI.CANT.BANGPA.DONATION"));
   UICon::Open();
-  const std::string name = UIManager::GetName_Goods(option_._costType), picture = UIManager::GetSprite_Goods(option_._costType).name;
+  const std::string name = UIManager::GetName_Goods(option_._costType),
+                    picture = UIManager::GetSprite_Goods(option_._costType).name;
   Text_Name = _Text_DonationType = name + tr("SYSTEM.DONATION");
   _Text_HoldDonationType = tr("SYSTEM.BASIC.GET") + name;
   _Text_HoldCurDonationValue = grouped(held);

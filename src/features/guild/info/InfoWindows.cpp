@@ -144,12 +144,13 @@ std::string dayOf(uint32_t stamp) { return dateText("yyyy-M-d", GameMain::GetDat
 }  // namespace
 
 std::string Control_History_Log::GetHistory(int type, const std::string& name, int var) {
-  constexpr const char* keys[] = {
-      "UI.MUNPA.HISTORY.CREATE_SUCCESS",  "UI.MUNPA.HISTORY.ACCESSION",      "UI.MUNPA.HISTORY.EXILE",
-      "UI.MUNPA.HISTORY.SECESSSION",      "UI.MUNPA.HISTORY.LEVEL_UP",       "UI.MUNPA.HISTORY.ALLIANCE",
-      "UI.MUNPA.HISTORY.ENEMY",           "UI.MUNPA.HISTORY.ALLIANCE_CANCEL", "UI.MUNPA.HISTORY.RECONCILIATION",
-      "UI.MUNPA.HISTORY.MUNPA_JOB_CHANGE", "UI.MUNPAHISTORY.STATION_GAIN",    "UI.MUNPAHISTORY.STATION_LOSE",
-      "UI.MUNPAHISTORY.DONATE_COIN",      "UI.MUNPAHISTORY.DONATE_DIA"};
+  constexpr const char* keys[] = {"UI.MUNPA.HISTORY.CREATE_SUCCESS", "UI.MUNPA.HISTORY.ACCESSION",
+                                  "UI.MUNPA.HISTORY.EXILE",          "UI.MUNPA.HISTORY.SECESSSION",
+                                  "UI.MUNPA.HISTORY.LEVEL_UP",       "UI.MUNPA.HISTORY.ALLIANCE",
+                                  "UI.MUNPA.HISTORY.ENEMY",          "UI.MUNPA.HISTORY.ALLIANCE_CANCEL",
+                                  "UI.MUNPA.HISTORY.RECONCILIATION", "UI.MUNPA.HISTORY.MUNPA_JOB_CHANGE",
+                                  "UI.MUNPAHISTORY.STATION_GAIN",    "UI.MUNPAHISTORY.STATION_LOSE",
+                                  "UI.MUNPAHISTORY.DONATE_COIN",     "UI.MUNPAHISTORY.DONATE_DIA"};
   if (type < 1 || size_t(type) > std::size(keys)) return {};
   constexpr int stationWon = 11, stationLost = 12;
   std::string about = name;

@@ -58,7 +58,8 @@ void ListItem_MunpaMarkColor::ClickColor() { above<Control_MunpaMarkChange>(*thi
 
 void Control_MunpaMarkChange::onBuilt() {
   for (size_t i = 1; i < List_MarkInner.size(); ++i) List_MarkInner[i].sprite(fmt::format("MunpaMark_In_{:03}", i));
-  for (size_t i = 1; i < List_MarkOutline.size(); ++i) List_MarkOutline[i].sprite(fmt::format("MunpaMark_Out_{:03}", i));
+  for (size_t i = 1; i < List_MarkOutline.size(); ++i)
+    List_MarkOutline[i].sprite(fmt::format("MunpaMark_Out_{:03}", i));
   List_Colors.fill([](ListItem_MunpaMarkColor& row, int i) {
     row.DataKey = std::next(palette().begin(), i)->first;
     row.Img_ColorImage.color(colorOf(int(row.DataKey)));

@@ -180,13 +180,14 @@ void Control_ManagePrepare::ClickCheckBox(PrepareSet type) {
 }
 void Control_ManagePrepare::ClickConfirm() {
   if (currentSet == PrepareSet::None) return toast("분배 방식을 설정해주세요.");
-  ask(*this, "해당 방식으로 분배하시겠습니까?\n 분배 이후에는 회수할 수 없습니다.", [this, type = currentSet](bool yes) {
-    const stStationDetailInfo& revenue = guild::season._stStationDetailInfo;
-    const bool any = revenue._i64Money > 0 || revenue._i32Diamond > 0;
-    if (yes && any) return NetworkMain::Station_Requestprepare(type, revenue._i64Money, revenue._i32Diamond);
-    if (yes) toast("분배할 수입이 없습니다.");
-    Close();
-  });
+  ask(*this, "해당 방식으로 분배하시겠습니까?\n 분배 이후에는 회수할 수 없습니다.",
+      [this, type = currentSet](bool yes) {
+        const stStationDetailInfo& revenue = guild::season._stStationDetailInfo;
+        const bool any = revenue._i64Money > 0 || revenue._i32Diamond > 0;
+        if (yes && any) return NetworkMain::Station_Requestprepare(type, revenue._i64Money, revenue._i32Diamond);
+        if (yes) toast("분배할 수입이 없습니다.");
+        Close();
+      });
 }
 
 void Control_Pay::fill() {

@@ -91,9 +91,9 @@ class Control_Pay : public UICon {
 class StationCon : public GuildPanel {
  public:
   WIDGETS(Text_DueDate, Text_DonateDueDate, _AutoEquipBtnCool, Obj_NoneList, Text_StationName,
-          Obj_ContributionListButton, Text_Grade, Text_OwnMunpa, Text_ContributeMunpa, Text_Percent, Text_AbleToEvolution,
-          Text_AccumulateCoin, Text_AccumulateDiamond, Text_RevenueCoin, Text_RevenueDiamond, Obj_PrepareBtn,
-          Obj_RevenueBtn)
+          Obj_ContributionListButton, Text_Grade, Text_OwnMunpa, Text_ContributeMunpa, Text_Percent,
+          Text_AbleToEvolution, Text_AccumulateCoin, Text_AccumulateDiamond, Text_RevenueCoin, Text_RevenueDiamond,
+          Obj_PrepareBtn, Obj_RevenueBtn)
   Rows<ListItem_Station> _InfinitScroll{this, "_InfinitScroll"};
   Child<Control_SeasonRevenue> _Control_SeasonRevenue{this, "_Control_SeasonRevenue"};
   Child<Control_ContributeRank> _Control_ContributeRank{this, "_Control_ContributeRank"};

@@ -45,7 +45,9 @@ const net::Handler onBoss(+[](const SP_WORLDBANGPA_NOTICE_BOSSKILL& news) {
           {"<BOSSNAME>", boss->strNPC_Name}}),
       false, killed ? CastleMsg_EffType::Win : CastleMsg_EffType::None, CastleMsg_ImgType::None);
 });
-const net::Handler onRank(+[](const SP_WORLDBANGPA_RANK_BUFF& news) { GameMain::_i32WorldBangPa_Rank = news._i32BuffRank; });
+const net::Handler onRank(+[](const SP_WORLDBANGPA_RANK_BUFF& news) {
+  GameMain::_i32WorldBangPa_Rank = news._i32BuffRank;
+});
 const net::Handler onTitle(+[](const SP_WORLDBANGPA_RANK_TITLE& news) {
   if (FieldObjectManage::isMe(news._ui32FieldUnique)) FieldObjectManage::myPC->SetWorldBangPa_RankTitle();
 });
@@ -86,7 +88,8 @@ void showReward(ListItem_WorldBangPa_Reward& line, RewardOf whose, size_t place)
 }  // namespace
 
 void UICon_WorldBangPa::onBuilt() {
-  for (const auto& [list, whose] : {std::pair(&_List_BossKill_BangPa_Reward, Guild), {&_List_Rank_Player_Reward, Player}})
+  for (const auto& [list, whose] :
+       {std::pair(&_List_BossKill_BangPa_Reward, Guild), {&_List_Rank_Player_Reward, Player}})
     list->fill([whose = whose](ListItem_WorldBangPa_Reward& line, int i) {
       showReward(line, whose, rewards(whose)[size_t(i)]);
     });
@@ -106,8 +109,9 @@ void UICon_WorldBangPa::SetUI(const SP_WORLDBANGPA_OPEN& info) {
   Text_Score = numbered("UI.WORLDBANGPA.SCORE", info._i32Score);
   Text_Ranking = info._i32Ranking > 0 ? numbered("UI.WORLDBANGPA.RANK", info._i32Ranking) : "-";
   const int all = info._i32AllRank_Player, rank = info._i32Ranking;
-  setOrHide(Text_RankingPer,
-            all != 0 && rank >= 1 ? numbered("UI.WORLDBANGPA.RANK.PER", rank == 1 ? 0 : int64_t(rank) * 100 / all) : "");
+  setOrHide(Text_RankingPer, all != 0 && rank >= 1
+                                 ? numbered("UI.WORLDBANGPA.RANK.PER", rank == 1 ? 0 : int64_t(rank) * 100 / all)
+                                 : "");
 
   Text_BossTime = tr("UI.WORLDBANGPA.BOSS.APPEAR.TIME",
                      {{"<TIME>", UIManager::GetTimeStr_Remain(info._ui32BossAppear_TimeStamp, false)}});
