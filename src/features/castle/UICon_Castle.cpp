@@ -74,11 +74,7 @@ void ListItem_CastleInfo::SetListItem(const SP_VOVADU_CASTLE_INFO& castle) {
   _Text_MunpaName = owned ? std::string(its._wcOwnerClanName) : "-";
   _Text_CastleCount = owned ? tr("UI.CASTLE_INFO.RELAY_COUNT", {{"<COUNT>", std::to_string(its._i32RelayCount)}}) : "";
   _Text_Day = owned ? dateText("yyyy-M-d", GameMain::GetDateTime_ByLocal(castle.ui32BattleStartTimeStmap)) : "-";
-  stMunpaSymbolInfo mark = its.stClanSimbol;  // a castle flies one that everybody knows
-  mark._wMunpaCustum = "";
-  for (int32_t* part : {&mark._i32SymbolIndex, &mark._i32borderIndex, &mark._i32Color, &mark._i32borderColor})
-    *part = std::max(*part, 1);
-  if (owned) GameMain::SetMunpaIcon(mark, _Image_MunpaMarkIn, _Image_MunpaMarkOut);
+  if (owned) GameMain::SetMunpaIcon(castleMark(its.stClanSimbol), _Image_MunpaMarkIn, _Image_MunpaMarkOut);
   for (Widget* part : {&_Image_MunpaMarkIn, &_Image_MunpaMarkOut}) part->shown(owned);
 }
 void ListItem_CastleInfo::ClickCastleInfo() { NetworkMain::SendCastleDeclareList(castle_, 1); }

@@ -122,11 +122,7 @@ void MunpaManagementCon::showCastle() {
   Text_CumulativeDia = grouped(castle.i64CastleDiaBalance);
   Text_UsableCoin = grouped(castle.i64UseYepjeonBalance);
   Text_UsableDia = grouped(castle.i64UseDiaBalance);
-  stMunpaSymbolInfo mark = its.stClanSimbol;  // a castle flies one that everybody knows
-  mark._wMunpaCustum = "";
-  for (int32_t* part : {&mark._i32SymbolIndex, &mark._i32borderIndex, &mark._i32Color, &mark._i32borderColor})
-    *part = std::max(*part, 1);
-  GameMain::SetMunpaIcon(mark, Image_CastleMark, Image_CastleMarkBg);
+  GameMain::SetMunpaIcon(castleMark(its.stClanSimbol), Image_CastleMark, Image_CastleMarkBg);
 }
 void MunpaManagementCon::ClickCastleTariff() {
   const stCastleSaveInfo& its = NetworkProcess::MunpaCastleData.stSaveData;

@@ -86,3 +86,10 @@ void GameMain::SetMunpaIcon(const stMunpaSymbolInfo& symbolInfo, Widget& iconImg
                             std::function<void()> changed) {
   iconImg.object().need<GuildMark>().draw(symbolInfo, backImg, std::move(changed));
 }
+
+stMunpaSymbolInfo castleMark(stMunpaSymbolInfo guilds) {
+  guilds._wMunpaCustum = "";
+  for (int32_t* part : {&guilds._i32SymbolIndex, &guilds._i32borderIndex, &guilds._i32Color, &guilds._i32borderColor})
+    *part = std::max(*part, 1);
+  return guilds;
+}

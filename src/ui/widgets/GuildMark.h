@@ -10,3 +10,6 @@ namespace GameMain {
 void SetMunpaIcon(const stMunpaSymbolInfo& symbolInfo, Widget& iconImg, Widget& backImg,
                   std::function<void()> changed = {});
 }  // namespace GameMain
+
+// A castle flies its guild's mark as everybody knows it: a figure in a border, without a picture of the guild's own.
+stMunpaSymbolInfo castleMark(stMunpaSymbolInfo guilds);
