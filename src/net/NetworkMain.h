@@ -2,6 +2,7 @@
 #include <array>
 #include <functional>
 #include <span>
+#include <type_traits>
 
 #include "engine/base/State.h"
 #include "engine/scene/Component.h"
@@ -21,8 +22,9 @@ void send(const SIOCPPacket& packet, size_t size);
 bool canSend();
 
 template <class P>
-void SendPacket(P packet) {
-  __builtin_clear_padding(&packet);  // what lay in memory before is nobody's business
+void SendPacket(const P& packet) {
+  static_assert(std::has_unique_object_representations_v<P>,
+                "name the gaps between its fields: they would carry what lay in memory before");
   send(packet, sizeof packet);
 }
 

@@ -95,3 +95,16 @@ TEST(SendPacket, LeavesNothingOfTheMemoryInTheGaps) {
   EXPECT_EQ(sent[0], 64);
   EXPECT_EQ((std::vector(sent.begin() + 20, sent.begin() + 24)), (std::vector<uint8_t>(4)));
 }
+
+TEST(Sending, ALargeMessageGoesOutWhole) {
+  CP_Item_Del_Bundle all;
+  for (size_t i = 0; i < all.itemDel.size(); ++i) all.itemDel[i] = {.ui64DelUnique = ~i, .i32DelCount = int(i) + 1};
+  std::string sent;
+  net::tapSending([&](const SIOCPPacket& packet, size_t size) {
+    sent.assign(reinterpret_cast<const char*>(&packet), size);
+    return true;
+  });
+  NetworkMain::SendPacket(all);
+  net::tapSending({});
+  EXPECT_EQ(sent, std::string(reinterpret_cast<const char*>(&all), sizeof all));
+}

@@ -90,7 +90,6 @@ class Visitor {
  private:
   template <class P>
   void send(P packet) {
-    __builtin_clear_padding(&packet);
     packet.m_Header.wID[1] = sizeof packet;
     std::string bytes(reinterpret_cast<const char*>(&packet), sizeof packet);
     crypt_.encrypt(reinterpret_cast<uint8_t*>(bytes.data()), bytes.size());

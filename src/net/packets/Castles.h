@@ -180,6 +180,7 @@ struct SP_CastleChallengeInfo : Packet<PROTOCOL::SM_CASTLE_CHALLENGE_LIST> {
 struct CP_CastleProcess : Packet<PROTOCOL::CM_CASTLE_PROCESS> {
   int32_t _i32Type = 0;
   int32_t _i32CastleIndex = 0;
+  int32_t padding = 0;
   int64_t _i64Value1 = 0;
   int32_t _i32Value2 = 0;
   uint32_t _i32Value3 = 0;

@@ -40,6 +40,7 @@ struct SP_SuJib_List : Packet<PROTOCOL::SM_SUJIB_LIST> {
 struct CP_SuJibRegist : Packet<PROTOCOL::CM_SUJIB_REGIST> {
   int32_t iType = 0;
   int32_t iSuJibID = 0;
+  int32_t padding = 0;
   int64_t iSujibUnique = 0;
 };
 

@@ -124,6 +124,7 @@ struct SP_Event_Process : Packet<PROTOCOL::SM_EVENT_PROCESS> {
 
 struct CP_Coupon : Packet<PROTOCOL::CM_COUPON> {
   Str16<17> strCoupon;
+  int16_t padding = 0;
   int32_t iType = 0;
 };
 

@@ -54,9 +54,11 @@ struct CP_Trade_Process : Packet<PROTOCOL::CM_TRADE_PROCESS> {
   uint8_t m_byIdentity_2 = 0;
   uint8_t m_byIdentity_3 = 0;
   uint8_t m_bySort = 0;
+  uint8_t padding[3] = {};
   int32_t m_iRequestPageNum = 0;
   uint32_t m_ProductID = 0;
   int32_t m_iItemIndex = 0;
+  int32_t paddingToo = 0;
   uint64_t u64ItemUnique = 0;
   int32_t m_itemCount = 0;
   uint32_t m_Price = 0;

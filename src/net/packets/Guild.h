@@ -179,6 +179,7 @@ struct CP_Munpa_Make : Packet<PROTOCOL::CM_MUNPA_MAKE> {
   Line16<21> strName;
   Str16<100> strIntro;
   Str16<100> strNotice;
+  int16_t padding = 0;
   stMunpaSymbolInfo iMarkIDX;
   int32_t iSetting = 0;
 };
@@ -200,6 +201,7 @@ struct SP_Munpa_Set_Str : Packet<PROTOCOL::SM_MUNPA_SET_STR> {
 
 struct CP_Munpa_List : Packet<PROTOCOL::CM_MUNPA_LIST> {
   Line16<21> strSearch;
+  int16_t padding = 0;
   int32_t iType = 0;
   int32_t iSetting = 0;
 };
@@ -291,6 +293,7 @@ struct CP_Munpa_Alliance : Packet<PROTOCOL::CM_MUNPA_ALLIANCE> {
   int32_t iType = 0;
   uint32_t uTargetUnique = 0;
   Line16<21> strName;
+  int16_t padding = 0;
 };
 
 struct SP_Munpa_Alliance : Packet<PROTOCOL::SM_MUNPA_ALLIANCE> {
@@ -360,6 +363,7 @@ struct SP_BANGPA_BUFF_BIDLIST_INFO : Packet<PROTOCOL::SM_BANGPA_BUFF_BIDLIST_INF
 struct CP_BANGPA_BUFF_BID : Packet<PROTOCOL::CM_BANGPA_BUFF_BID> {
   int32_t _i32Type = 0;
   int32_t _i32BuffIndex = 0;
+  int32_t padding = 0;
   int64_t _ui32Bidbond = 0;
 };
 
@@ -593,6 +597,7 @@ struct SP_MUNPA_RAID_TIME_INFO : Packet<PROTOCOL::SM_MUNPA_RAID_TIME_INFO> {
 struct CP_MUNPA_NAME_CHANGE : Packet<PROTOCOL::CM_MUNPA_NAME_CHANGE> {
   int32_t _i32Type = 0;
   Line16<21> _wcChangeName;
+  int16_t padding = 0;
 };
 
 struct SP_MUNPA_NAME_CHANGE : Packet<PROTOCOL::SM_MUNPA_NAME_CHANGE> {

@@ -99,8 +99,10 @@ struct SP_Item_Sort : Packet<PROTOCOL::SM_ITEM_SORT> {
 struct CP_Item_Del : Packet<PROTOCOL::CM_ITEM_DEL> {
   int32_t iType = 0;
   int32_t iItemIndex = 0;
+  int32_t padding = 0;
   uint64_t u64ItemUnique = 0;
   int32_t i32Item_Count = 0;
+  int32_t paddingToo = 0;
 };
 
 struct SP_Item_Del : Packet<PROTOCOL::SM_ITEM_DEL> {
@@ -208,6 +210,7 @@ struct CP_Item_Del_Bundle : Packet<PROTOCOL::CM_ITEM_DEL_BUNDLE> {
   struct ItemDel {
     uint64_t ui64DelUnique = 0;
     int32_t i32DelCount = 0;
+    int32_t padding = 0;
   };
   int32_t iType = 0;
   Array<ItemDel, 300> itemDel;
@@ -250,6 +253,7 @@ struct SP_Item_Scrap_Bundle : Packet<PROTOCOL::SM_ITEM_DECOMP> {
 struct CP_SelectItemBoxUse : Packet<PROTOCOL::CM_SELECTITEMBOXUSE> {
   int32_t _i32ItemCount = 0;
   int32_t _i32SelectItemIndex = 0;
+  int32_t padding = 0;
   uint64_t _ui64ItemUnique = 0;
 };
 

@@ -32,8 +32,10 @@ struct SP_RELIC_HUNNAP : Packet<PROTOCOL::SM_RELIC_HUNNAP> {
 struct CP_Training : Packet<PROTOCOL::CP_TRAINING> {
   int32_t Int32Type = 0;
   int32_t Int32TID = 0;
+  int32_t padding = 0;
   int64_t Int64BuyCost = 0;
   int32_t Int32BuyTime = 0;
+  int32_t paddingToo = 0;
 };
 
 struct SP_Training : Packet<PROTOCOL::SP_TRAINING> {
@@ -90,6 +92,7 @@ struct CP_Training_Setting : Packet<PROTOCOL::CP_TRAINING_SETTING> {
   int32_t Int32Type = 0;
   int64_t Int64Value = 0;
   int32_t Int32TID = 0;
+  int32_t padding = 0;
 };
 
 struct SP_Training_Setting : Packet<PROTOCOL::SP_TRAINING_SETTING> {

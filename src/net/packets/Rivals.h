@@ -136,6 +136,7 @@ struct CP_Restore : Packet<PROTOCOL::CM_RESTORE> {
   int32_t iType = 0;
   uint64_t u64ItemUnique = 0;
   Bool32 bRuby;
+  int32_t padding = 0;
 };
 
 struct SP_Restore : Packet<PROTOCOL::SM_RESTORE> {

@@ -124,6 +124,7 @@ struct CP_CharCreate : Packet<PROTOCOL::CM_CHARCREATE> {
   int32_t Gender = 0;
   int32_t Partisan = 0;
   Line16<21> Name;
+  int16_t padding = 0;
 };
 
 struct SP_CharCreate : Packet<PROTOCOL::SM_CHARCREATE> {

@@ -32,6 +32,7 @@ struct SP_DebugMapInfo : Packet<PROTOCOL::SM_DEBUGMAPINFO> {
 struct CP_Admin : Packet<PROTOCOL::CM_ADMIN> {
   int32_t type = 0;
   int32_t param1 = 0;
+  int32_t padding = 0;
   uint64_t u64ItemUnique = 0;
 };
 

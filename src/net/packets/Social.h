@@ -57,6 +57,7 @@ struct CP_Chat : Packet<PROTOCOL::CM_CHAT> {
   uint32_t _ui32Position = 0;
   uint32_t _ui32MapIndex = 0;
   Str16<51> Msg;
+  int16_t padding = 0;
 };
 
 struct SP_Chat : Packet<PROTOCOL::SM_CHAT> {
@@ -79,6 +80,7 @@ struct SP_Chat_1 : Packet<PROTOCOL::SM_CHAT_1> {
 struct CP_FindUser : Packet<PROTOCOL::CM_FINDUSER> {
   int32_t iType = 0;
   Line16<21> name;
+  int16_t padding = 0;
 };
 
 struct SP_FindUser : Packet<PROTOCOL::SM_FINDUSER> {
@@ -93,6 +95,7 @@ struct CP_GM_Msg : Packet<PROTOCOL::CM_GM_MSG> {
   int32_t iCnt = 0;
   int32_t iCnt2 = 0;
   Line16<21> name;
+  int16_t padding = 0;
 };
 
 struct SP_GM_Msg : Packet<PROTOCOL::SM_GM_MSG> {
@@ -104,6 +107,7 @@ struct SP_GM_Msg : Packet<PROTOCOL::SM_GM_MSG> {
 struct CP_Party : Packet<PROTOCOL::CM_PARTY> {
   uint32_t uUnique = 0;
   Line16<21> strName;
+  int16_t padding = 0;
   int32_t iType = 0;
   int32_t iVar1 = 0;
   int32_t iVar2 = 0;
@@ -181,6 +185,7 @@ struct CP_Note_Send : Packet<PROTOCOL::CM_NOTE_SEND> {
   Line16<21> m_wszName;
   Line16<21> m_wszTitle;
   Str16<101> m_wszComment;
+  int16_t padding = 0;
 };
 
 struct SP_Note_Send : Packet<PROTOCOL::SM_NOTE_SEND> {
@@ -219,6 +224,7 @@ struct SP_UserBlock_List : Packet<PROTOCOL::SM_USERBLOCK_LIST> {
 struct CP_UserBlock : Packet<PROTOCOL::CM_USERBLOCK> {
   int32_t m_iType = 0;
   Line16<21> m_wszName;
+  int16_t padding = 0;
   uint32_t uCUnique = 0;
 };
 
@@ -239,6 +245,7 @@ struct SP_Friend_List : Packet<PROTOCOL::SM_FRIEND_LIST> {
 struct CP_Friend : Packet<PROTOCOL::CM_FRIEND> {
   int32_t m_iType = 0;
   Line16<21> m_wszName;
+  int16_t padding = 0;
   uint32_t uCUnique = 0;
 };
 
@@ -251,6 +258,7 @@ struct SP_Friend : Packet<PROTOCOL::SM_FRIEND> {
 struct CP_Chat_Whisper : Packet<PROTOCOL::CM_CHAT_WHISPER> {
   int32_t iType = 0;
   Line16<21> name;
+  int16_t padding = 0;
 };
 
 struct SP_Chat_Whisper : Packet<PROTOCOL::SM_CHAT_WHISPER> {
@@ -261,6 +269,7 @@ struct SP_Chat_Whisper : Packet<PROTOCOL::SM_CHAT_WHISPER> {
 struct CP_Chat_Notice : Packet<PROTOCOL::CM_CHAT_NOTICE> {
   uint32_t uFieldUnique = 0;
   Str16<201> Msg;
+  int16_t padding = 0;
 };
 
 struct SP_Chat_Notice : Packet<PROTOCOL::SM_CHAT_NOTICE> {
@@ -295,6 +304,7 @@ struct CP_NOTE_READ_ALOT : Packet<PROTOCOL::CM_NOTE_READ_ALOT> {
 struct CP_CHAT_ITEM : Packet<PROTOCOL::CM_CHAT_ITEM> {
   int32_t iType = 0;
   Str16<51> Msg;
+  int16_t padding = 0;
   ItemInfo_New stLinkedItem;
 };
 

@@ -20,6 +20,7 @@ struct CP_CASH_ITEM_WARP : Packet<PROTOCOL::CM_CASH_ITEM_WARP> {
   int32_t _i32Type = 0;
   int32_t _i32Index = 0;
   Line16<13> m_wszName;
+  int16_t padding = 0;
 
   enum enum_Type { Warp = 1, Regist_CurPos, Delete, NameChange };
 };
