@@ -1,6 +1,7 @@
 #include "features/warps/Warps.h"
 
 #include "core/Dungeons.h"
+#include "core/HudHooks.h"
 #include "core/PlayerState.h"
 #include "core/Quests.h"
 #include "core/ScreenChecks.h"
@@ -52,6 +53,7 @@ void receive(const SP_Warp& warp) {
   else
     NetworkMain::StopKnowBack();
   if (warp.iResult != 0) return;
+  hud::ReleaseAllToggle();
   GameMain::npcManage.UnLoadNpcInfo();
   PlayerControl::Init();
   for (const enum_UICon screen : {enum_UICon::UICon_WorldMap, enum_UICon::UICon_Book_NPC})
