@@ -2,6 +2,7 @@
 #include "engine/services/Files.h"
 #include "engine/services/Folders.h"
 #include "support/Client.h"
+#include "ui/hud/Siege.h"
 #include "world/map/AStar.h"
 #include "world/map/MapObject.h"
 #include "world/map/Tiles.h"
@@ -27,7 +28,7 @@ TEST_F(Map, WhatStandsOnATileBlocksIt) {
   EXPECT_EQ(GameMain::GetGridMapName(3, 1), 26);
   EXPECT_TRUE(GameMain::PVPTileCheck(1, 2));
 
-  const Attach eve(ground::gatesAreShut, [] { return true; });
+  BaseScreenUI::Base_SiegeState = Siege_State::Eve;
   EXPECT_TRUE(GameMain::GetGridMapBlock(4, 0));
 }
 

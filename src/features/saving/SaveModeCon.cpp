@@ -244,6 +244,7 @@ void UIManager::SetSaveMode(bool bOn) {
 void UIManager::CheckSaveModeCancel_ByPK() {
   if (saveMode() && Setting::SaveModeCancelByPK) SetSaveMode(false);
 }
+void world::hitByPlayer() { UIManager::CheckSaveModeCancel_ByPK(); }
 
 namespace {
 // The longest pause without a touch, in seconds, as the player has chosen it.
@@ -261,7 +262,6 @@ Routine watchIdle() {
   }
 }
 
-const Attach hit(world::hitByPlayer, UIManager::CheckSaveModeCancel_ByPK);
 const Attach money(hud::saveModeMoney, [](int64_t gain) {
   if (SaveModeCon* on = UIManager::saveMode()) on->SetMoney(gain);
 });

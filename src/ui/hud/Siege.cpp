@@ -14,8 +14,10 @@
 #include "ui/dialogs/Questions.h"
 #include "ui/hud/Menu.h"
 #include "ui/services/DirectionArrows.h"
+#include "world/RoomHooks.h"
 #include "world/characters/NPC.h"
 #include "world/characters/PC.h"
+#include "world/map/Tiles.h"
 #include "world/objects/FieldObjectManage.h"
 #include "world/sound/SoundService.h"
 
@@ -129,6 +131,11 @@ void BaseScreenUI::SiegeMap_Msg(Siege_State State, const std::string& strName) {
   act(one->after);
   redraw();
 }
+
+// --- what the world asks
+
+bool ground::gatesAreShut() { return BaseScreenUI::Base_SiegeState == S::Eve; }
+bool world::siegeIsFought() { return BaseScreenUI::Base_SiegeState == S::Ing; }
 
 // --- what the server says
 

@@ -2,7 +2,6 @@
 #include <string>
 #include <vector>
 
-#include "core/Hook.h"
 #include "engine/world/TileMap.h"
 
 // The ground tile by tile. What a tile is, its name says: "Block", "Fishing", "PVP", "OutWarp_1002"…; plain ground has
@@ -37,5 +36,5 @@ bool isInFOV(Cell cell);  // of the player
 
 // What else closes tiles to the player.
 namespace ground {
-inline Hook<bool()> gatesAreShut{"BaseScreenUI.Base_SiegeState"};  // "CastleGate…", on the eve of a siege
+bool gatesAreShut();  // "CastleGate…", on the eve of a siege
 }  // namespace ground
