@@ -11,6 +11,7 @@
 #include "core/TableHooks.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/skills/TextData_SKillInfo.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "features/inventory/QuickSlots.h"
 #include "features/inventory/UseItem.h"
@@ -18,6 +19,7 @@
 #include "net/packets/Inventory.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/Helpers.h"
+#include "ui/hud/QuickSlots.h"
 #include "world/RoomHooks.h"
 #include "world/auto/AutoPlay.h"
 #include "world/auto/TargetSearch.h"
@@ -87,6 +89,7 @@ bool maySkill() {
   return here() && !inVillage() && (here()->MapType != enum_MapType::CastleMap || world::siegeIsFought());
 }
 
+State<OrderedMap<int, double>> nextTry = fresh;  // of each skill, in real time
 void useSkill(const PC& me, int index) {
   const SkillData* held = GameMain::holdSkill.find(index);
   if (!held || index == GameMain::i32_ToBeUsedAtkSID) return;
@@ -104,9 +107,14 @@ void useSkill(const PC& me, int index) {
   } else if (!maySkill() && (row->iSkill_Target == 2 || row->iSkill_Target == 4)) {
     return;
   }
-  target = skills.GetSkillTarget_New(target, *row, false);
-  if (target && NetworkProcess::CheckCanUseSkill(false, index, false, row->iSkill_Level))
-    NetworkProcess::SendSkill(target, index, level);
+  if (!skills.GetSkillTarget_New(target, *row, false) ||
+      !NetworkProcess::CheckCanUseSkill(false, index, false, row->iSkill_Level))
+    return;
+  constexpr double answerComes = 1;  // and with it the skill's rest
+  double& next = nextTry[index];
+  if (Clock::realTime() < next) return;
+  next = Clock::realTime() + answerComes;
+  BaseScreenUI::castFromSlot(index, false);
 }
 
 void releaseAll(int kind) {

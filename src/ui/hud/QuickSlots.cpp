@@ -137,23 +137,29 @@ void hud::FindUseQuickSlot(uint64_t unique, int group) {
   }
 }
 
-void BaseScreenUI::castFromSlot(int skill) {
+void BaseScreenUI::castFromSlot(int skill, bool byHand) {
+  const auto refuse = [byHand](const char* why) {
+    if (byHand) toast(tr(why));
+  };
   const SkillData* held = GameMain::holdSkill.find(skill);
   const auto* row = held ? skillRows().GetBasicSkillData(skill, held->iSkillLevel) : nullptr;
   if (!row || row->iSkill_Target == 0 || PlayerControl::IsLock() || PlayerControl::IsStun()) return;
-  if (!GameMain::SkillCoolCheck(skill)) return toast(tr("UI.QUICK.SLOT.ERROR.MSG.3"));
+  if (!GameMain::SkillCoolCheck(skill)) return refuse("UI.QUICK.SLOT.ERROR.MSG.3");
   Clickable* target = PlayerControl::targetclickable.get();
-  if (target && !NetworkProcess::CheckCanUseSkill(true, skill, true, row->iSkill_Level)) return;
-  target = skillRows().GetSkillTarget_New(target, *row, true);
-  if (!target) return toast(tr("SYSTEM.ERROR.SKILL.NEED_TARGET"));
+  if (target && !NetworkProcess::CheckCanUseSkill(byHand, skill, byHand, row->iSkill_Level)) return;
+  if (!byHand && row->IsBuffTypeSkill()) target = FieldObjectManage::myPC.get();
+  target = skillRows().GetSkillTarget_New(target, *row, byHand);
+  if (!target) return refuse("SYSTEM.ERROR.SKILL.NEED_TARGET");
   if (!isPrey(*target)) return;
   if (row->IsAttackTypeSkill()) {  // the next blow becomes it
+    if (!byHand && GameMain::i32_ToBeUsedAtkSID != 0) return;
     GameMain::i32_ToBeUsedAtkSID = skill;
-    return PlayerControl::AttackToggle_New(true);
+    if (byHand) PlayerControl::AttackToggle_New(true);
+    return;
   }
   if (FieldObjectManage::myPC->IsHorse()) return;
   if (!PlayerControl::CheckDistance(*target, row->Skill_RangeTile))
-    return toast(tr("SYSTEM.ERROR.SKILL.NO_TARGET_IN_RANGE"));
+    return refuse("SYSTEM.ERROR.SKILL.NO_TARGET_IN_RANGE");
   NetworkProcess::SendSkill(target, skill, held->iSkillLevel + held->iSkillAddLevel);
 }
 

@@ -51,5 +51,5 @@ class QuickSlotRow_Right : public QuickSlotRow {
 };
 
 namespace BaseScreenUI {
-void castFromSlot(int skill);
+void castFromSlot(int skill, bool byHand = true);  // by itself it waits for the next blow, and says nothing
 }  // namespace BaseScreenUI
