@@ -5,14 +5,16 @@
 #include "data/settings/TextData_Define.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
+#include "startup/definitions/MapManage.h"
 #include "ui/Toasts.h"
 #include "world/characters/PC.h"
 #include "world/control/ActCycle.h"
 #include "world/control/PlayerControl.h"
+#include "world/map/MyPlace.h"
 #include "world/map/Tiles.h"
 #include "world/objects/FieldObjectManage.h"
 
-State<bool> AutoPlay::autoPlaytoggle = fresh, AutoPlay::_bAutoPlay = fresh, AutoPlay::manner = starts(true),
+State<bool> AutoPlay::autoPlaytoggle = fresh, AutoPlay::manner = starts(true),
             AutoPlay::pickUpItem = fresh;
 State<float> AutoPlay::_Tooktime = fresh;
 
@@ -86,7 +88,6 @@ Routine AutoPlayLoop_New() {
 bool AutoPlay::StartAutoPlay() {
   autoRoutine.stop();
   autoPlaytoggle = true;
-  _bAutoPlay = true;
   autoRoutine = control::host().start(AutoPlayLoop_New());
   return true;
 }
@@ -95,15 +96,16 @@ bool AutoPlay::StopAutoPlay() {
   if (!autoPlaytoggle && !autoRoutine.running()) return false;
   autoRoutine.stop();
   autoPlaytoggle = false;
-  _bAutoPlay = false;
   PlayerControl::ClearAllAction();
   return true;
 }
 void AutoPlay::comeToMap() {
-  if (!_bAutoPlay) return;
-  PlayerControl::vecSavePos = FieldObjectManage::myPC->finaltilexy;
+  constexpr int goesOnThere = 102;
+  if (!autoPlaytoggle) return;
   StopAutoPlay();
-  StartAutoPlay();
+  PlayerControl::vecSavePos = FieldObjectManage::myPC->finaltilexy;
+  const InnerMapInfo* part = GameMain::myMapPart();
+  if (GameMain::MyMapIndex == goesOnThere && !(part && part->bVillage)) StartAutoPlay();
 }
 
 bool AutoPlay::FindTarget_New(bool ClearAction) {

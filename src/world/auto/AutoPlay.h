@@ -10,18 +10,18 @@ class Clickable;
 // is none. It only gives the orders that a player would give with taps.
 namespace AutoPlay {
 extern State<bool> autoPlaytoggle;  // it hunts
-extern State<bool> _bAutoPlay;      // and goes on on the next map
 extern State<bool> manner;          // monsters with whom others fight are left alone
 extern State<bool> pickUpItem;
 extern State<float> _Tooktime;  // seconds since the last blow: after three minutes it begins anew
 bool StartAutoPlay();
 bool StopAutoPlay();
-void comeToMap();  // the area is around the place where he arrives
+void comeToMap();  // on another one the hunt ends
 
 bool FindTarget_New(bool ClearAction);
 // The one after `preClick` in the order in which they are worth it; `bFromStick`: the player asks for it.
 bool AppointNextTarget(const Clickable* preClick, bool bFromStick);
-bool AppointItem();  // the nearest that he may take
+bool AppointItem();      // the nearest that he may take
+bool AppointAttacker();  // the nearest who strikes him
 
 void PathFailed();  // no way leads to the target: it is left out for a while
 void RemovePathFailed(uint32_t unique);

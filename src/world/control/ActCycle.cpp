@@ -89,7 +89,7 @@ void actNext() {
     return;
   }
   walk(me, step);
-  if (!AutoPlay::_bAutoPlay) return;
+  if (!AutoPlay::autoPlaytoggle) return;
   const Clickable* target = PlayerControl::targetclickable.get();
   if (!target && !PlayerControl::byTap) AutoPlay::FindTarget_New(false);
   if (target && !AutoPlay::isInArea(*target, target->myType)) PlayerControl::ClearAllAction();  // it ran away
