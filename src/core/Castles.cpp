@@ -20,7 +20,7 @@ State<int> GameMain::MaxDeclareCnt = fresh, GameMain::maxDeclareCnt = MaxDeclare
 State<int> GameMain::CurCastleIndex = fresh, GameMain::curCastleIndex = CurCastleIndex;
 State<uint32_t> GameMain::CurCastleUnique = fresh, GameMain::curCastleUnique = CurCastleUnique;
 State<uint32_t> GameMain::ui32_OwnerGuildUnique = fresh, GameMain::ui32_ownerGuildUnique = ui32_OwnerGuildUnique;
-State<bool> GameMain::SignboardCheck = fresh, GameMain::signBoardCheck = SignboardCheck;
+State<bool> GameMain::signBoardCheck = fresh;
 State<int> GameMain::iWorldCastleBuff = fresh, GameMain::iworldCastleBuff = iWorldCastleBuff;
 State<int> GameMain::iTax_Local = starts(1), GameMain::itax_Local = iTax_Local, GameMain::iTax_NpcShop = starts(1),
            GameMain::itax_NpcShop = iTax_NpcShop;

@@ -61,7 +61,7 @@ extern State<int> MaxDeclareCnt, maxDeclareCnt;
 extern State<int> CurCastleIndex, curCastleIndex;         // the castle that is shown
 extern State<uint32_t> CurCastleUnique, curCastleUnique;  // the guild chosen as an ally
 extern State<uint32_t> ui32_OwnerGuildUnique, ui32_ownerGuildUnique;
-extern State<bool> SignboardCheck, signBoardCheck;
+extern State<bool> signBoardCheck;
 extern State<int> iWorldCastleBuff, iworldCastleBuff;
 
 // Taxes in force.

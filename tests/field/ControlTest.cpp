@@ -3,6 +3,7 @@
 #include "core/Settings.h"
 #include "core/Skills.h"
 #include "engine/base/Clock.h"
+#include "features/hunting/AutoManager.h"
 #include "net/packets/Combat.h"
 #include "support/Field.h"
 #include "world/auto/AutoPlay.h"
@@ -106,6 +107,45 @@ TEST_F(Control, AReservedSkillWhoseAnswerIsLostHoldsNobody) {
   EXPECT_EQ(sentCount<CP_Attack>(), 1);  // while it cools down his sword will do
 }
 
+TEST_F(Control, WhoIsBittenStrikesBackWithoutChoosing) {
+  constexpr int innkeeper = 2;
+  const auto bites = [&](const NPC& dog) {
+    receive(SP_Attack{.dwFieldUnique = dog.unique, .dwFieldUnique_Target = mine, ._result = 90 << 4});
+  };
+  NPC& far = monster(50, 1001, {16, 10});
+  NPC& near = monster(51, 1001, {11, 10});
+  monster(52, 1001, {10, 11});  // a peaceful one
+  NPC& host = monster(53, innkeeper, {10, 9});
+  PlayerControl::AttackToggle_New(true);
+  EXPECT_FALSE(PlayerControl::targetclickable);
+  bites(far);
+  bites(near);
+  tapOn(host);  // he talks to somebody meanwhile
+  ASSERT_TRUE(PlayerControl::targetclickable == &host);
+  PlayerControl::AttackToggle_New(true);
+  EXPECT_EQ(sent<CP_Attack>().dwFieldUnique, near.unique);
+
+  PlayerControl::ClearAllAction();
+  advance(11);  // they have left him alone
+  forgetSent();
+  PlayerControl::AttackToggle_New(true);
+  EXPECT_EQ(sentCount<CP_Attack>(), 0);
+}
+
+TEST_F(Control, ASkillThatIsUsedByItselfWaitsForTheBlow) {
+  GameMain::holdSkill[1] = {.iSkillIndex = 1, .iSkillLevel = 1};
+  GameMain::quickSlotItem[20] = {.iType = 2, .iIndex = 1, .iAutoUse = 1};
+  me().currentMP = 500;
+  NPC& dog = monster(50, 1001, {15, 10});
+  tapOn(dog);  // only chosen
+  for (int i = 0; i < 8; ++i) AutoManager::QuickSlotAuto(), advance(0.25);
+  EXPECT_EQ(sentCount<CP_Skill>(), 0);
+  tapOn(dog);
+  for (int i = 0; i < 200 && sentCount<CP_Skill>() == 0; ++i) follow(0.02);
+  EXPECT_EQ(sent<CP_Skill>().dwFieldUnique, dog.unique);
+  EXPECT_NE(me().finaltilexy, (Cell{10, 10}));
+}
+
 TEST_F(Control, TheStickLeadsHimAsideAndWhatWasOrderedGoesOn) {
   NPC& dog = monster(50, 1001, {18, 10});
   tapOn(dog);
@@ -207,7 +247,8 @@ TEST_F(Control, HeHuntsByItself) {
   for (int i = 0; i < 200 && sentCount<CP_Attack>() == 0; ++i) follow(0.02);
   EXPECT_EQ(sent<CP_Attack>().dwFieldUnique, near.unique);
 
-  AutoPlay::StopAutoPlay();
+  enter({20, 20});  // on another map the player begins it anew
+  EXPECT_FALSE(AutoPlay::autoPlaytoggle);
   EXPECT_EQ(PlayerControl::HaveWeActTarget(), PlayerControl::Order::None);
 }
 

@@ -49,7 +49,9 @@ const net::Reply onResult(+[](const SP_Auto_Info& hunt) {
   GameMain::uint23_OfflinemodeRemainSec = uint32_t(std::max(hunt._i32RemainSecond, 0));
   const PC* me = FieldObjectManage::myPC.get();
   if (me && !me->IsHorse() && GameMain::instance)  // he goes on where he was
-    GameMain::instance->callLater("InvokeClickAttackButton", 0.5, [] { PlayerControl::AttackToggle_New(true); });
+    GameMain::instance->callLater("InvokeClickAttackButton", 0.5, [] {
+      if (PlayerControl::targetclickable) PlayerControl::AttackToggle_New(true);
+    });
 });
 }  // namespace
 

@@ -1,11 +1,11 @@
 // Which target comes next: of all who stand around, those who are worth most to the player, the nearest first.
 #include "core/Capacity.h"
-#include "core/Castles.h"
 #include "core/Guild.h"
 #include "core/Party.h"
 #include "core/PlayerState.h"
 #include "core/Settings.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "startup/definitions/MapManage.h"
 #include "world/auto/AutoPlay.h"
@@ -61,7 +61,7 @@ struct Chooser {
     const bool huntsPlayers = Setting::AutoPK != 0;
     if (one.myType == CharacterType::PC && !huntsPlayers && !AutoPlay::isInArea(one, CharacterType::NPC)) return false;
     if (!AutoPlay::isInArea(one, one.myType)) return false;
-    return !(castle && who && (GameMain::signBoardCheck ? one.isCastleOutSide : one.isOurSide));
+    return !(castle && who && PlayerControl::onMySide(one));
   }
   bool mayFight(const PC& who) const {
     if (!GameMain::bPkMode) return false;
@@ -139,16 +139,34 @@ bool AutoPlay::AppointNextTarget(const Clickable* preClick, bool bFromStick) {
   return true;
 }
 
-bool AutoPlay::AppointItem() {
+namespace {
+template <class Suits>
+bool appointNearest(Suits suits) {
   const PC* me = FieldObjectManage::myPC.get();
   if (!me) return false;
-  FieldItem* nearest = nullptr;
+  Clickable* nearest = nullptr;
   int least = std::numeric_limits<int>::max();
-  FieldObjectManage::each<FieldItem>([&](FieldItem& item) {
-    const int x = item.finaltilexy.x - me->finaltilexy.x, y = item.finaltilexy.y - me->finaltilexy.y;
-    const bool free = item.isAlive() && (item.ownerUnique == 0 || item.ownerUnique == me->unique);
-    if (free && x * x + y * y < least) nearest = &item, least = x * x + y * y;
+  FieldObjectManage::each([&](Clickable& one) {
+    const int x = one.finaltilexy.x - me->finaltilexy.x, y = one.finaltilexy.y - me->finaltilexy.y;
+    if (x * x + y * y < least && suits(one)) nearest = &one, least = x * x + y * y;
   });
   if (nearest) PlayerControl::SetClickedTarget(*nearest);
   return nearest != nullptr;
+}
+}  // namespace
+
+bool AutoPlay::AppointItem() {
+  return appointNearest([](const Clickable& one) {
+    const bool free = one.ownerUnique == 0 || FieldObjectManage::isMe(one.ownerUnique);
+    return one.myType == CharacterType::FIELDITEM && one.isAlive() && free;
+  });
+}
+bool AutoPlay::AppointAttacker() {
+  if (!FieldObjectManage::myPC) return false;
+  const Chooser chooser;
+  return appointNearest([&](const Clickable& one) {
+    const float* until = FieldObjectManage::dic_Attacker.find(one.unique);
+    const auto* who = dynamic_cast<const Character*>(&one);
+    return until && *until > float(Clock::gameTime()) && who && !who->IsTargetAble() && chooser.isEligible(one, true);
+  });
 }

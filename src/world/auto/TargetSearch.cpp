@@ -1,6 +1,5 @@
 #include "world/auto/TargetSearch.h"
 
-#include "core/Castles.h"
 #include "core/Friends.h"
 #include "core/Guild.h"
 #include "core/HudHooks.h"
@@ -9,7 +8,6 @@
 #include "core/Settings.h"
 #include "data/settings/TextData_Define.h"
 #include "engine/base/Clock.h"
-#include "startup/definitions/MapManage.h"
 #include "world/characters/NPC.h"
 #include "world/characters/PC.h"
 #include "world/control/ActCycle.h"
@@ -29,17 +27,12 @@ enum HigherTick { HigherAttacks, Boss, Elite };
 enum NormalTick { NormalAttacks, Quest, Aggressive, Others };
 
 bool attacksMe(const Clickable& one) { return FieldObjectManage::dic_Attacker.contains(one.unique); }
-bool isOnMySide(const Clickable& one) {
-  const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
-  const bool castle = map && map->MapType == enum_MapType::CastleMap;
-  return castle && GameMain::signBoardCheck ? one.isCastleOutSide : one.isOurSide;
-}
 
 bool isWanted(const NPC& npc) {
   const auto* row = npc.row();
   const int type = row ? row->iNPC_Type : 0;
   constexpr int normal = 1, elite = 2;
-  if (type == 0 || type == 3 || type == 4 || type == 8 || isOnMySide(npc)) return false;
+  if (type == 0 || type == 3 || type == 4 || type == 8 || PlayerControl::onMySide(npc)) return false;
   if (type != normal) {
     const Ticks ticks{uint32_t(int(Setting::SearchHigherNpcKinds))};
     return Setting::SearchHigherNpcs && (ticks[HigherAttacks] || !attacksMe(npc)) && (ticks[Elite] || type != elite);
@@ -52,7 +45,7 @@ bool isWanted(const NPC& npc) {
 }
 
 bool isWanted(const PC& player) {
-  if (!Setting::SearchPlayers || isOnMySide(player)) return false;
+  if (!Setting::SearchPlayers || PlayerControl::onMySide(player)) return false;
   constexpr int berserk = 7;
   const Ticks ticks{uint32_t(int(Setting::SearchPlayerKinds))};
   const auto& alerts = GameMain::dic_Alert_New;

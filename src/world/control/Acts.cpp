@@ -86,7 +86,13 @@ void PlayerControl::AttackToggle_New(bool on) {
   byTap = false;
   if (!on) return SetActButton(false);
   if (FieldObjectManage::myPC->IsHorse()) return toast("말을 타고 공격할 수 없습니다.");
-  if (!targetclickable && GameMain::i32_ToBeUsedAtkSID != 0 && useReserved(nullptr)) return;
+  const bool casts = !targetclickable && GameMain::i32_ToBeUsedAtkSID != 0;
+  if (casts && useReserved(nullptr)) return;
+  const bool hasFoe = targetclickable && !isPeaceful(*targetclickable);
+  if (!hasFoe && !AutoPlay::AppointAttacker()) {  // who is bitten strikes back without choosing first
+    if (!casts) toast(tr("UI.PlayerControl.ERROR.MSG.8"));
+    return;
+  }
   ClearTargetTile();
   SetActButton(true);
   ContinueAct();

@@ -54,6 +54,7 @@ void SetActButton(bool on);
 void CheckAndRemoveTarget(uint32_t unique);
 bool isTargetMine(const Clickable& target);  // may he attack or take it?
 bool onMySide(const Clickable& target);
+bool isPeaceful(const Clickable& target);  // a friend, or somebody to talk to
 bool CheckOwner(const Clickable& target);
 
 // --- the way there (ActCycle.cpp)

@@ -51,6 +51,9 @@ Clickable* under(const Ray& ray) {
   return best;
 }
 
+// For a fight, or to gather something.
+bool serves(const _TextData_NPCInfo_New& npc) { return npc.IsFightAbleTarget(true) || npc.bIsLifeNPCType(); }
+
 // The player may have said that he picks up only what is worth it.
 bool isWorthPickingUp(const Clickable& target) {
   const auto* item = dynamic_cast<const FieldItem*>(&target);
@@ -81,15 +84,13 @@ void PlayerControl::tapped(Vec2 place) {
 }
 
 void PlayerControl::ProcessObjClick(Clickable& hit) {
-  auto* npc = dynamic_cast<NPC*>(&hit);
-  const auto* row = npc ? npc->row() : nullptr;
-  const bool fights = row && row->IsFightAbleTarget(true), works = row && row->bIsLifeNPCType();
-  if (npc && (onMySide(hit) || !(fights || works))) {
-    SetClickedTarget_New(hit, false);
-    if (row && !fights && !works) world::talk(row->iNPC_Index, npc->unique);
+  if (!isPeaceful(hit)) {
+    if (isTargetMine(hit)) SetClickedTarget_New(hit, true);
     return;
   }
-  if (isTargetMine(hit)) SetClickedTarget_New(hit, true);
+  const NPC& npc = dynamic_cast<NPC&>(hit);
+  SetClickedTarget_New(hit, false);
+  if (npc.row() && !serves(*npc.row())) world::talk(npc.Index(), npc.unique);
 }
 
 void PlayerControl::ProcessTileClick(Cell dest) {
@@ -123,6 +124,7 @@ bool PlayerControl::SetClickedTarget_New(Clickable& target, bool bAttckable) {
   return false;
 }
 void PlayerControl::SetClickedTarget(Clickable& target) {
+  if (Clickable* former = targetclickable.get(); former && former != &target) former->HideOutLine();
   targetclickable = target;
   target.ShowOutLine();
   ordersChanged.tell();
@@ -158,7 +160,11 @@ void PlayerControl::CheckAndRemoveTarget(uint32_t unique) {
 // --- whose is it?
 
 bool PlayerControl::onMySide(const Clickable& target) {
-  return mapType() == enum_MapType::CastleMap && GameMain::SignboardCheck ? target.isCastleOutSide : target.isOurSide;
+  return mapType() == enum_MapType::CastleMap && GameMain::signBoardCheck ? target.isCastleOutSide : target.isOurSide;
+}
+bool PlayerControl::isPeaceful(const Clickable& target) {
+  const auto* npc = dynamic_cast<const NPC*>(&target);
+  return npc && (onMySide(target) || !npc->row() || !serves(*npc->row()));
 }
 bool PlayerControl::CheckOwner(const Clickable& target) {
   return target.ownerUnique == 0 || FieldObjectManage::isMe(target.ownerUnique) ||
