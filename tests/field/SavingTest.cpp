@@ -4,6 +4,7 @@
 #include "core/Settings.h"
 #include "features/hunting/AutoManager.h"
 #include "features/saving/SaveModeCon.h"
+#include "net/packets/Combat.h"
 #include "net/packets/Inventory.h"
 #include "support/Field.h"
 
@@ -33,6 +34,18 @@ TEST_F(Field, ASleepingScreenShowsWhatWasGainedAndWakesByItsKnob) {
   drag(knob, 150);
   EXPECT_FALSE(UIManager::SaveModeCheck);
   EXPECT_FALSE(screen->activeInScene());
+}
+
+TEST_F(Field, AnotherPlayersBlowWakesHimAndIsToldNowAndThen) {
+  Setting::SaveModeCancelByPK.set(1);
+  Setting::AlarmHit.set(1);
+  PC& robber = player(60, "Robber", {11, 10});
+  UIManager::SetSaveMode(true);
+  for (int i = 0; i < 3; ++i)
+    receive(SP_Attack{.dwFieldUnique = robber.unique, .dwFieldUnique_Target = mine, ._result = 90 << 4}), advance(1);
+  EXPECT_FALSE(UIManager::SaveModeCheck);
+  const std::vector<std::string> heard = Sounds::played();
+  EXPECT_EQ(std::count(heard.begin(), heard.end(), "Narration_Attacked_02"), 1);
 }
 
 TEST_F(Field, APotionThatDrinksItselfGoesOutOnceAndLeavesTheScreenFree) {

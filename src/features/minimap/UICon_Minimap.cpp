@@ -2,7 +2,6 @@
 
 #include "core/Dungeons.h"
 #include "core/GameOption.h"
-#include "core/Growth.h"
 #include "core/Party.h"
 #include "core/PlayData.h"
 #include "core/PlayerState.h"
@@ -117,7 +116,9 @@ void UICon_Minimap::onFrame() {
   if (!picture_ || !open()) return;
   SceneObject& image = Image_MiniMap.object();
   const SceneObject& window = miniMapCon.object();
-  image.placement.position = window.size() / 2 - picture_.place(GameMain::myTile()) * image.size();
+  const Cell here = GameMain::myTile();
+  image.placement.position = window.size() / 2 - picture_.place(here) * image.size();
+  if (std::exchange(shownPlace_, here) != here) Text_DestPos = fmt::format("({} , {})", here.x, here.y);
   showParty();
   showCharacters();
 }
@@ -165,12 +166,12 @@ void UICon_Minimap::showCharacters() {
 void UICon_Minimap::openMap(bool open) {
   miniMapCon.shown(open);
   Button_Hide.object().localRotation = Quat::euler({0, 0, open ? 0.0f : 180.0f});
-  const InnerMapInfo* part = GameMain::myMapPart();
-  MiniMap_ButtonCon.shown(open && part && part->MiniMapUse == enum_MiniMapUse::Clickable);
+  showMapButton();
 }
-bool UICon_Minimap::CheckMinimapUseable() const {
+void UICon_Minimap::showMapButton() {
   const InnerMapInfo* part = GameMain::myMapPart();
-  return part && part->MiniMapUse != enum_MiniMapUse::Close;
+  const bool can = part && part->MiniMapUse == enum_MiniMapUse::Clickable;
+  MiniMap_ButtonCon.shown(can && open() && !_Obj_NpcList.shown());
 }
 
 void UICon_Minimap::ClickHide() {
@@ -191,7 +192,10 @@ void UICon_Minimap::WorldMapOpen() {
   UIManager::UIOpen(bosses ? enum_UICon::UICon_BossArea_Develop : enum_UICon::UICon_WorldMap);
 }
 void UICon_Minimap::ClickWarpVillage() { offerWarp(capital); }
-void UICon_Minimap::ClickNpcList() { _Obj_NpcList.shown(!_Obj_NpcList.shown()); }
+void UICon_Minimap::ClickNpcList() {
+  _Obj_NpcList.shown(!_Obj_NpcList.shown());
+  showMapButton();
+}
 void UICon_Minimap::Click_RegistHrfCurPosTP() {
   if (const chat::Link here = chat::linkToMyPlace()) UIManager::UIOpen_Chat_HrefLink(here);
 }
@@ -204,10 +208,3 @@ void UICon_Minimap::ClickTimeDungeonOut() {
   });
 }
 void UICon_Minimap::ClickSpcialMapOut() { ask(*this, tr("SYSTEM.ALLIANCE_MAP.LEAVE"), &NetworkMain::DungeonOut); }
-
-bool UICon_Minimap::ClickRideableCheck() {
-  const int tablet = GameMain::listMapae_RegistData.empty() ? 0 : GameMain::listMapae_RegistData.front();
-  const bool has = tablet != 0 && GameMain::dicMapae_HoldData.contains(tablet);
-  if (!has) toast(tr("SYSTEM.EQUIP.MAPE"));
-  return has;
-}

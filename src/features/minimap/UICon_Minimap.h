@@ -24,7 +24,8 @@ MapMark markOf(const Character& who);
 class UICon_Minimap : public View {
  public:
   WIDGETS(miniMapCon, Image_MiniMap, MiniMap_ButtonCon, VillageWarpObj, Button_Hide, Img_MapNameDeco, Text_MapName,
-          Text_MapType, DungeonUICon, SpcialMapOutUICon, Text_RemainT, _Obj_ShowNpcListButton, _Obj_NpcList)
+          Text_MapType, Text_DestPos, DungeonUICon, SpcialMapOutUICon, Text_RemainT, _Obj_ShowNpcListButton,
+          _Obj_NpcList)
   Widgets Image_PartyMemberPoint{this, "Image_PartyMemberPoint", 4},
       Text_PartMemberName{this, "Text_PartMemberName", 4};
   Rows<MiniMap_DirectNpcWarp> _Rect_NpcList{this, "_Rect_NpcList"};
@@ -36,9 +37,6 @@ class UICon_Minimap : public View {
   void onFrame() override;
   void onDestroyed() override;
   void UpdateScale();  // the player has chosen how much of the map he sees
-
-  bool CheckMinimapUseable() const;
-  static bool ClickRideableCheck();  // has he a horse? tells him if not
 
   void ClickHide();
   void WorldMapOpen();
@@ -57,8 +55,10 @@ class UICon_Minimap : public View {
   void showCharacters();
   Widget& marker(size_t number);
   void openMap(bool open);
+  void showMapButton();  // the way to the world map
 
   MapPicture picture_;
+  Cell shownPlace_;
   int zone_ = 0;  // how dangerous it is here
   std::vector<Widget> markers_;
   bool wanted_ = true;  // open, where the map allows it

@@ -5,6 +5,7 @@
 #include "core/HudHooks.h"
 #include "core/Numbers.h"
 #include "core/PlayerState.h"
+#include "core/ScreenChecks.h"
 #include "core/ServerTime.h"
 #include "core/Settings.h"
 #include "core/Texts.h"
@@ -27,6 +28,7 @@
 
 namespace {
 State<Ref<SaveModeCon>> overlay = freshPerRun;
+State<double> nextHitAlarm = fresh;  // in real time
 std::string hoursAndMinutes(int minutes) { return fmt::format("{:02}:{:02}", minutes / 60, minutes % 60); }
 
 // "12월 23일 수요일 오후" and "07:51:09"
@@ -243,10 +245,22 @@ void UIManager::SetSaveMode(bool bOn) {
 
 void UIManager::CheckSaveModeCancel_ByPK() {
   if (saveMode() && Setting::SaveModeCancelByPK) SetSaveMode(false);
+  const double now = Clock::realTime(), usual = 5;
+  if (now < nextHitAlarm) return;
+  nextHitAlarm = now + (Setting::HitAlarmSeconds ? double(Setting::HitAlarmSeconds) : usual);
+  constexpr int ofHits = 5;
+  AlramMessage("다른 플레이어에게 공격 받고 있습니다.", SettingArray::SettingBit_Alarm, ofHits, false);
+  AlramMessage("Narration_Attacked_02", SettingArray::SettingBit_Alarm, ofHits, true);
 }
 void world::hitByPlayer() { UIManager::CheckSaveModeCancel_ByPK(); }
 
 namespace {
+bool isAttackedByPlayer() {
+  for (const auto& [unique, until] : FieldObjectManage::dic_Attacker)
+    if (until > float(Clock::gameTime()) && FieldObjectManage::as<PC>(unique)) return true;
+  return false;
+}
+
 // The longest pause without a touch, in seconds, as the player has chosen it.
 double longestPause() {
   static constexpr double all[] = {0, 300, 1800, 3600};
@@ -256,7 +270,7 @@ State<RoutineHandle> idleCheck = fresh;
 Routine watchIdle() {
   double since = Clock::realTime();
   while (longestPause() > 0) {
-    if (Pointer::heldCount() > 0 || UIManager::SaveModeCheck) since = Clock::realTime();
+    if (Pointer::heldCount() > 0 || UIManager::SaveModeCheck || isAttackedByPlayer()) since = Clock::realTime();
     if (Clock::realTime() - since >= longestPause()) UIManager::SetSaveMode(true);
     co_await nextFrame;
   }

@@ -10,6 +10,7 @@
 #include "world/characters/PC.h"
 #include "world/characters/Tasks.h"
 #include "world/objects/FieldObjectManage.h"
+#include "world/sound/SoundEffectPool.h"
 
 void Character::pose(std::string_view name, float crossTime) {
   if (IsHorse())
@@ -29,7 +30,7 @@ void Character::MoveSound() {
   _AudioSource->setVolume(volume);
   if (_AudioSource->playing()) return;
   const Clip clip = Sounds::clip(IsHorse() ? "Sound_Riding_Run" : "Sound_PC_Run");
-  if (clip->missing) return;
+  if (clip->missing || stageSilences(clip->name)) return;
   _AudioSource->setClip(clip);
   _AudioSource->setLoop(true);
   _AudioSource->play();

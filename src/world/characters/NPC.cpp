@@ -189,7 +189,6 @@ void NPC::HideOutLine() {
   if (its && its->iNPC_Function == 0 && !dead && plate->Text_Name.textColor() != colors::green &&
       !its->CheckType_ShowNPCNameAnyWay())
     plate->GridLayoutGroup.hide();
-  if (its && its->iNPC_HP_BossUI != 0) FieldObjectManage::changed.tell(*this);
 }
 
 // --- health

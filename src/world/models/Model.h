@@ -23,7 +23,6 @@ class Model : public Visible {
   Color afterimage = colors::clear;  // of a copy that only fades
   bool clicked = false, ourSide = true;
   bool alive = true, cutOut = false;
-  float lean = 0;      // of a horse's neck into a turn, in degrees
   float idleType = 0;  // 0, 0.5 or 1
   float runType = 1;   // 0 walks, 1 runs
 

@@ -21,18 +21,19 @@ void showTarget(bool shown) {
 
 void UICon_Boss_Hp::onBuilt() {
   const auto goes = [this](uint32_t unique) {
-    if (activeSelf() && unique == _uFieldUnique) closeIn(soon);
+    if (activeSelf() && unique == _uFieldUnique && !std::exchange(goes_, true)) closeIn(soon);
   };
   died_ = FieldObjectManage::died.add([goes](const Clickable& one) { goes(one.unique); });
   left_ = FieldObjectManage::left.add(goes);
-  changed_ = FieldObjectManage::changed.add([goes](const Clickable& one) {
-    if (PlayerControl::targetclickable != &one) goes(one.unique);
+  orders_ = PlayerControl::ordersChanged.add([this, goes] {
+    const Clickable* target = PlayerControl::targetclickable.get();
+    if (!target || target->unique != _uFieldUnique) goes(_uFieldUnique);
   });
 }
 void UICon_Boss_Hp::onDestroyed() {
   FieldObjectManage::died.stop(died_);
   FieldObjectManage::left.stop(left_);
-  FieldObjectManage::changed.stop(changed_);
+  PlayerControl::ordersChanged.stop(orders_);
 }
 void UICon_Boss_Hp::onDisabled() { showTarget(true); }
 
@@ -46,7 +47,8 @@ void UICon_Boss_Hp::Open(const std::string& strBossName, float fHp, uint32_t uFi
   _Text_Hp = fmt::format("{:.0f}%", part * 100);
   _Rect_Hp_HandleEff.object().placement.position.x = _Image_Hp.object().width() * part;
   const NPC* boss = FieldObjectManage::as<NPC>(uFieldUnique);
-  closeIn(fHp > 0 && boss && boss->isAlive() ? idle : soon);
+  goes_ = fHp <= 0 || !boss || !boss->isAlive();
+  closeIn(goes_ ? soon : idle);
 }
 void UICon_Boss_Hp::closeIn(double seconds) {
   cancelCalls("close");

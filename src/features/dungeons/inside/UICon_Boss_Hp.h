@@ -15,5 +15,6 @@ class UICon_Boss_Hp : public Banner {
  private:
   void closeIn(double seconds);
   uint32_t _uFieldUnique = 0;
-  int died_ = 0, changed_ = 0, left_ = 0;  // what it listens to
+  bool goes_ = false;                     // it is about to close
+  int died_ = 0, orders_ = 0, left_ = 0;  // what it listens to
 };
