@@ -45,7 +45,8 @@ Cards& cardsOf(Player& player) {
   if (cards.held.empty()) {  // a newcomer's
     cards.held[Card::Beast] = {{5, 9}, {6, 8}, {4, 6}, {2, 1}};
     cards.held[Card::Form] = {{1, 6}, {2, 1}};
-    cards.held[Card::Stone] = {{1, 5}, {5, 5}, {2, 1}};
+    cards.held[Card::Stone] = {{1, 5}, {5, 5}, {13, 1}};
+    for (int stone = 1; stone <= 12; ++stone) cards.held[Card::Stone].insert({stone, 1});
     cards.held[Card::Tablet] = {{1, 1}};
   }
   return cards;
@@ -72,8 +73,10 @@ int drawnOf(World& world, int group) {
 void tellCopies(Player& player, Card kind, int piece) {
   const int count = cardsOf(player).held[kind][piece];
   switch (kind) {
-    case Card::Beast: return player.send(SP_SinSu{.iSinsuIndex = piece, .iCount = count, .iType = 1});
-    case Card::Form: return player.send(SP_SinSu{.iSinsuIndex = piece, .iCount = count, .iType = 2});
+    case Card::Beast:
+    case Card::Form:
+      player.send(SP_SinSu{.iSinsuIndex = piece, .iCount = count, .iType = kind == Card::Beast ? 1 : 2});
+      return countCompanions(player, kind);
     case Card::Stone: return player.send(SP_ZODIACSTONE{.i32Index = piece, .i32Count = count});
     case Card::Tablet:
       return player.send(SP_MAPAE_GET{._i32MapaeDataIndex = piece,

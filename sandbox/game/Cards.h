@@ -28,6 +28,7 @@ Card kindOfGroup(int group);
 int drawnOf(World& world, int group);
 void win(Player& player, Card kind, int piece);  // his at once, or waiting where it is rare
 void tellCopies(Player& player, Card kind, int piece);
+void countCompanions(Player& player, Card kind);  // what beasts or forms, their traits and their books give now
 // What four and four copies become; the answer goes out in between: tell the totals only after it.
 bool combine(Player& player, Card kind, std::span<const int32_t> copies, Array<int32_t, 10>& become);
 void tellCombined(Player& player, Card kind, std::span<const int32_t> copies, std::span<const int32_t> become);

@@ -9,6 +9,7 @@
 #include "sandbox/game/Cards.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
+#include "sandbox/game/Stones.h"
 
 namespace sandbox {
 
@@ -20,7 +21,7 @@ void equip(World& world, Character& who) {
   const uint64_t potions = put(301, 20);
   constexpr std::pair<int, int> things[] = {{303, 10}, {401, 3}, {801, 5},   {501, 5},   {502, 5},    {601, 10},
                                             {701, 1},  {702, 3}, {202, 1},   {403, 1},   {407, 2},    {409, 1},
-                                            {111, 1},  {211, 2}, {251, 1},  {252, 1},    {5001, 50}, {5002, 20}, {5003, 500}, {5004, 100}};
+                                            {111, 1},  {211, 2}, {251, 1},  {252, 1},  {508, 5}, {515, 3}, {5001, 50}, {5002, 20}, {5003, 500}, {5004, 100}};
   for (const auto& [item, count] : things)
     for (int left = count; left > 0; left -= itemKind(item)->stack) put(item, std::min(left, itemKind(item)->stack));
   for (Item& item : who.bag)
@@ -65,6 +66,7 @@ SP_MyCharacterInfo_New everythingOf(Player& player) {
   size_t stones = 0;
   for (const auto& [stone, count] : cardsOf(player).held[Card::Stone])
     if (count > 0 && stones < all.ZodiacStone.size()) all.ZodiacStone[stones++] = {stone, count};
+  fillStones(player, all);
   all.InvenCnt = me.bagSlots;
   all.WherehoureCnt = me.storageSlots;
   for (size_t set = 0; set < me.worn.size(); ++set)

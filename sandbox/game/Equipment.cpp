@@ -5,6 +5,7 @@
 #include "net/packets/Inventory.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
+#include "sandbox/game/Stones.h"
 
 namespace sandbox {
 namespace {
@@ -46,8 +47,10 @@ const OnRequest otherSet(+[](Player& player, const CP_Equip_Set& asked) {
 const OnRequest otherPreset(+[](Player& player, const CP_USER_PRESET& asked) {
   Character& me = player.me();
   if (asked.i32PresetNumber >= 0 && asked.i32PresetNumber < me.openSets) me.wornSet = asked.i32PresetNumber;
-  player.send(SP_USER_PRESET{.myQuickSlot = packedSlots(me), .i32PresetNumber = me.wornSet});
-  tellStats(player);
+  SP_USER_PRESET answer{.myQuickSlot = packedSlots(me), .i32PresetNumber = me.wornSet};
+  fillStones(player, answer);
+  player.send(answer);
+  countStones(player);
 });
 const OnRequest openPreset(+[](Player& player, const CP_USER_PRESET_OPEN&) {
   constexpr int diamonds = 2, price = 300;

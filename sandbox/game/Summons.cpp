@@ -4,6 +4,7 @@
 #include "net/packets/Transforms.h"
 #include "sandbox/game/Cards.h"
 #include "sandbox/game/Goods.h"
+#include "sandbox/game/Growth.h"
 
 namespace sandbox {
 namespace {
@@ -15,8 +16,15 @@ struct Summoned {
   int beastLooks = 0, formLooks = 0;  // whose the two have; 0: their own
   std::array<int, 9> quickSlots{};
   std::map<std::pair<int, int>, Array<uint32_t, 4>> traits;  // of a kind's piece: value above stat
+  std::map<int, int> engravings;                             // of forms: rows of their table
+  std::map<Card, std::set<int>> books;                       // entries that he has whole
 };
 Summoned& summonedOf(Player& player) { return player.me().own.of<Summoned>(); }
+
+void add(std::map<int, int>& options, const SampleRow* row, int stats) {
+  for (int i = 1; row && i <= stats; ++i)
+    options[row->number(fmt::format("stat{}", i))] += row->number(fmt::format("value{}", i));
+}
 
 template <class Info>
 void fill(Player& player, Info& info, int kind, int piece, int count) {
@@ -58,7 +66,12 @@ const OnEntry all(+[](Player& player) {
   for (const auto& [piece, count] : cardsOf(player).held[Card::Form])
     if (count > 0 && place < list.stTransformList.size())
       fill(player, list.stTransformList[place++], forms, piece, count);
+  place = 0;
+  for (const auto& [form, engraving] : summonedOf(player).engravings)
+    if (place < list.stTransformEngraveList.size())
+      list.stTransformEngraveList[place++] = {int16_t(form), int16_t(engraving)};
   player.send(list);
+  for (const Card kind : {Card::Beast, Card::Form}) countCompanions(player, kind);
   const int beast = summonedOf(player).beast;
   if (beast == 0) return;
   player.send(SP_SINSUSELECT{._i32UseSinsuId = beast});
@@ -76,6 +89,7 @@ const OnRequest select(+[](Player& player, const CP_SINSUSELECT& asked) {
   if (!can) return;
   showBeast(player);
   tellTime(player, beasts + 1, beast);
+  countCompanions(player, Card::Beast);
 });
 
 const OnRequest summon(+[](Player& player, const CP_SinSu_Summon& asked) {
@@ -96,6 +110,7 @@ const OnRequest summon(+[](Player& player, const CP_SinSu_Summon& asked) {
   else
     showForm(player);
   tellTime(player, transformation, mine.form);
+  countCompanions(player, Card::Form);
 });
 
 const OnRequest looks(+[](Player& player, const CP_SKIN_EQUIP& asked) {
@@ -171,9 +186,58 @@ const OnRequest enchant(+[](Player& player, const CP_SinSung_Buyeo& asked) {
   }
   traits = answer.dwSinsungInfo;
   player.send(answer);
+  countCompanions(player, ofBeast ? Card::Beast : Card::Form);
 });
 const OnRequest apply(+[](Player& player, const CP_Apply_SinSung_Buyeo& asked) {
   player.send(SP_Apply_SinSung_Buyeo{.iConfirm = asked.iConfirm == 1 ? 2 : asked.iConfirm, .iType = asked.iType});
 });
+
+// --- engravings: one row of the material's group, in place of the last
+
+const OnRequest engrave(+[](Player& player, const CP_AVATAR_ENGRAVE& asked) {
+  const int form = asked._i32AvatarIndex;
+  const Item* const item = owned(player.me().bag, asked._i32MaterialUnique);
+  const ItemKind* const kind = item ? itemKind(item->index) : nullptr;
+  SP_AVATAR_ENGRAVE answer{._i32Result = NotYours, ._i32AvatarIndex = form};
+  std::vector<int> rows;
+  if (kind && kind->detail == int(ItemDetailType::Transform_EngraveMaterial))
+    for (const SampleRow& one : rowsOf("TransformEngrave"))
+      if (one.number("group") == kind->special) rows.push_back(one.number("index"));
+  if (rows.empty() || item->locked || cardsOf(player).held[Card::Form][form] < 1) return player.send(answer);
+  lose(player, asked._i32MaterialUnique, 1);
+  answer._i32Result = Fine;
+  answer._i32EngraveOption = rows[size_t(player.world->between(0, int(rows.size()) - 1))];
+  summonedOf(player).engravings[form] = answer._i32EngraveOption;
+  player.send(answer);
+  countCompanions(player, Card::Form);
+});
 }  // namespace
+
+void countCompanions(Player& player, Card card) {
+  constexpr int pieceStats = 8, bookStats = 3, bookPieces = 8;
+  Summoned& mine = summonedOf(player);
+  const bool ofBeasts = card == Card::Beast;
+  const int kind = ofBeasts ? beasts : forms, used = ofBeasts ? mine.beast : mine.form;
+  std::map<int, int> options;
+  add(options, row(ofBeasts ? "SinSuInfo" : "TransformInfo", used), pieceStats);
+  if (const auto traits = mine.traits.find({kind, used}); traits != mine.traits.end())
+    for (const uint32_t trait : traits->second) options[int(trait & 0xFFFF)] += int(trait >> 16);
+  if (const SampleRow* const its = ofBeasts ? nullptr : row("TransformEngrave", mine.engravings[used]))
+    options[its->number("option")] += its->number("value");
+  const bool first = !mine.books.count(card);
+  std::set<int>& books = mine.books[card];
+  for (const auto& [number, entry] : rows(ofBeasts ? "SinSuCollectionInfo" : "TransformCollectInfo")) {
+    bool whole = true;
+    for (int i = 1; i <= bookPieces; ++i) {
+      const int piece = entry.number((ofBeasts ? "beast" : "form") + std::to_string(i));
+      whole = whole && (piece == 0 || cardsOf(player).held[card][piece] > 0);
+    }
+    if (!whole) continue;
+    add(options, &entry, bookStats);
+    if (books.insert(number).second && !first)
+      player.send(SP_SinSu_Collect{.iSinsuCollectIndex = number, .iType = kind});
+  }
+  options.erase(0);
+  if (player.me().grown[kind] != options) strengthen(player, kind, options);
+}
 }  // namespace sandbox

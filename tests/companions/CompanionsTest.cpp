@@ -1,3 +1,4 @@
+#include "core/Items.h"
 #include "features/companions/UICon_Companions.h"
 #include "net/packets/Beasts.h"
 #include "net/packets/Draws.h"
@@ -130,6 +131,64 @@ TEST_F(Companions, TheBookCountsWhatThePlayerHasWhole) {
   click("ClickSubTab", 6);
   frames(2);
   EXPECT_TRUE(shows("Obj_NoneList"));
+}
+
+TEST_F(Companions, ABodyIsEngravedWithTheStoneThatWasChosen) {
+  constexpr int scales = 515;  // of the second group
+  const auto give = [&](int item, uint64_t unique, int count) {
+    GameMain::inventoryItems_New.set(
+        unique, ItemLiveData_New::from({.iIndex = item, ._ui32Count = count, .i64unique = unique}));
+  };
+  give(scales, 71, 4);
+  give(scales, 72, 2);
+  visit<UICon_Transform>();
+  pick(1);
+  tap("Button_Engrave");
+  auto& panel = *shown<UICon_Transform>()->Engrave;
+  EXPECT_TRUE(shows("_TR_BaseRect_CurStat"));
+  click("OnClickItemIcon", {&panel._Materials[0].object()});  // he has none of these
+  EXPECT_FALSE(control("_Button_Engrave")->touchable);
+  click("OnClickItemIcon", {&panel._Materials[1].object()});
+  tap("_Button_Engrave");
+  panel.ClickEngrave();
+  EXPECT_EQ(sentCount<CP_AVATAR_ENGRAVE>(), 1);
+  EXPECT_EQ(sent<CP_AVATAR_ENGRAVE>()._i32AvatarIndex, 1);
+  EXPECT_EQ(sent<CP_AVATAR_ENGRAVE>()._i32MaterialUnique, 72u);  // the smallest stack
+  receive(SP_AVATAR_ENGRAVE{._i32Result = 1, ._i32AvatarIndex = 1, ._i32EngraveOption = 3});
+  EXPECT_TRUE(shows("_TR_BaseRect_CurStat"));
+  tap("_Button_Engrave");
+  receive(SP_AVATAR_ENGRAVE{._i32AvatarIndex = 1, ._i32EngraveOption = 3});
+  advance(1);
+  EXPECT_EQ(text("_TextArr0"), "+20");
+  panel.Close();
+  EXPECT_NE(text("Text_Effect").find("각인"), std::string::npos);
+}
+
+TEST_F(Companions, GivenUpCopiesLeaveOneBehind) {
+  visit<UICon_Suho>();
+  click<UICon_Suho>("ClickMainTab", UICon_Companions::Scraps);
+  frames(3);
+  auto& panel = *shown<UICon_Suho>()->ScrapCon;
+  panel.AddList(tortoise);  // his only one
+  EXPECT_TRUE(shows("_Obj_None"));
+  pick(boar);
+  pick(wolf);
+  pick(wolf);
+  frames(2);
+  panel.MinusList(boar);
+  EXPECT_EQ(panel.spare(wolf), 6);
+  tap("_Image_Scrap");
+  frames(4);
+  tap("RightBtn");
+  EXPECT_EQ(sent<CP_SINSUSCRAP>()._i32ArrSinsu_Id[0], wolf);
+  EXPECT_EQ(sent<CP_SINSUSCRAP>()._i32ArrSinsu_Count[0], 2);
+  EXPECT_EQ(sent<CP_SINSUSCRAP>()._i32ArrSinsu_Id[1], 0);
+  receive(SP_SINSUSCRAP{._i32Result = 1});
+  EXPECT_EQ(panel.spare(wolf), 6);  // refused: they still lie there
+  receive(SP_SINSUSCRAP{._i32RewardPetExp = 20});
+  EXPECT_TRUE(shows("_Obj_None"));
+  panel.AutoAdd();
+  EXPECT_EQ(panel.spare(boar), 0);
 }
 
 TEST(Cards, NamesBreakIntoShortLines) {

@@ -1,5 +1,6 @@
 // Beasts, bodies and their looks, as the operator answers.
 #include "net/packets/Beasts.h"
+#include "net/packets/Character.h"
 #include "net/packets/Transforms.h"
 #include "sandbox/Visitor.h"
 
@@ -16,5 +17,44 @@ TEST(GameServerCompanions, ABeastWalksWithTheLooksThatItsOwnerChoseForIt) {
   me.ask(CP_SKIN_EQUIP{.i32Type = 1, .i32Index = nobodys});
   EXPECT_NE(me.heard<SP_SKIN_EQUIP>().i32Result, 0);
   EXPECT_EQ(me.heard<SP_SKIN_EQUIP>().i32Index, boar);
+}
+
+TEST(GameServerCompanions, WhatIsInUseEngravedAndCollectedMakesStronger) {
+  constexpr int health = 0, wolf = 5, general = 1, scales = 515;
+  GameServer server;
+  Visitor me(server, "갑돌이");
+  const auto life = [&] { return me.heard<SP_CharStat>().balanceInfo._i64PartsArray[health]; };
+  const int64_t before = life();
+  me.ask(CP_SINSUSELECT{.i32Type = 1, .i32SinsuIndex = wolf});
+  EXPECT_EQ(life(), before + 100);
+  me.ask(CP_SINSUSELECT{.i32Type = 2});
+  EXPECT_EQ(life(), before);
+
+  uint64_t stones = 0;
+  for (const ItemInfo_New& item : me.heard<SP_MyCharacterInfo_New>().ItemLiveData)
+    if (item.iIndex == scales) stones = item.i64unique;
+  me.ask(CP_AVATAR_ENGRAVE{._i32AvatarIndex = 3, ._i32MaterialUnique = stones});  // not his
+  EXPECT_NE(me.heard<SP_AVATAR_ENGRAVE>()._i32Result, 0);
+  me.ask(CP_AVATAR_ENGRAVE{._i32AvatarIndex = general, ._i32MaterialUnique = stones});
+  EXPECT_EQ(me.heard<SP_AVATAR_ENGRAVE>()._i32Result, 0);
+  EXPECT_GE(me.heard<SP_AVATAR_ENGRAVE>()._i32EngraveOption, 8);  // its group's
+}
+
+TEST(GameServerCompanions, StonesAreSetBySignAndTheLowestGradeBlesses) {
+  constexpr int rat = 1, dragon = 5;
+  GameServer server;
+  Visitor me(server, "갑돌이");
+  me.ask(CP_EQUIP_ZODIACSTONE{.i32EquipType = 1, .i32EquipZodiacStone = rat});  // the ox's place
+  EXPECT_NE(me.heard<SP_EQUIP_ZODIACSTONE>().i32Result, 0);
+  CP_ALL_EQUIP_ZODIACSTONE all;
+  for (int sign = 0; sign < 12; ++sign) all.i32EquipZodiacStone[size_t(sign)] = sign + 1;
+  me.ask(all);
+  EXPECT_EQ(me.heard<SP_ALL_EQUIP_ZODIACSTONE>().i32EquipZodiacStone[11], 12);
+  for (const auto& [stone, blesses] : {std::pair(4, 0), std::pair(dragon, dragon)}) {
+    me.ask(CP_EQUIP_ZODIACSTONE{.i32EquipType = 12, .i32EquipZodiacStone = stone});
+    EXPECT_EQ(me.heard<SP_EQUIP_ZODIACSTONE>().i32BonusZodiacStone, blesses);
+  }
+  me.ask(CP_EQUIP_ZODIACSTONE{.i32EquipType = 2});  // with an empty place there is no blessing
+  EXPECT_EQ(me.heard<SP_EQUIP_ZODIACSTONE>().i32BonusZodiacStone, 0);
 }
 }  // namespace

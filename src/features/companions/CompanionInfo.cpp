@@ -1,10 +1,9 @@
 #include "features/companions/CompanionInfo.h"
 
 #include "data/PlayerEnums.h"
-#include "data/StatFuntion.h"
-#include "data/companions/TextData_SinSuInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "features/companions/UICon_Companions.h"
+#include "features/draws/CardStats.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "world/characters/PC.h"
 #include "world/objects/FieldObjectManage.h"
@@ -20,18 +19,6 @@ Stats statsOf(const OrderedMap<int, int>* values) {
   if (values)
     for (const auto& [stat, value] : *values) all.add(stat, {stat, value});
   return all;
-}
-std::string linesOf(const std::vector<std::string>& lines) {
-  std::string text;
-  for (std::string line : lines) {
-    if (const size_t twice = line.find("+ +"); twice != std::string::npos) line.replace(twice, 3, "+");
-    text += (text.empty() ? "" : "\n") + line;
-  }
-  return text;
-}
-std::string compared(const Stats* before, const Stats& after) {
-  return linesOf(before ? StatFuntion::MakeStr_Item_Info_Compare(*before, after)
-                        : StatFuntion::MakeStr_Item_Info_Single(1, after));
 }
 }  // namespace
 
@@ -52,7 +39,7 @@ void CompanionInfo::Open(Shows what) {
   object().show();
   InfoCon.shown(what == Pieces);
   ListCon.shown(what != Book);
-  SubTab[grades - 1].shown(what == Pieces || (what == Book && kind().bookHasEvent()));
+  SubTab[grades - 1].shown(what == Pieces || what == Scraps || (what == Book && kind().bookHasEvent()));
   chosen_ = what == Pieces ? kind().inUse() : 0;
   ClickSubTab(0);
 }
@@ -68,7 +55,8 @@ void CompanionInfo::ClickSubTab(int tab) {
   const int before = tabs_.picked();
   if (!tabs_.pick(tab)) return;
   auto& screen = above<UICon_Companions>(*this);
-  if (combines()) {
+  if (shows_ == Scraps) screen.scraps()->grade = gradeOfTab[size_t(tab)];
+  if (shows_ == Copies) {
     screen.synthesis().grade = std::max(gradeOfTab[size_t(tab)], 0);
     if (tab != before) screen.synthesis().reset();
   }
@@ -81,7 +69,7 @@ void CompanionInfo::ClickSubTab(int tab) {
   listed_ = pieces();
   _InfinitScroll.count(listed_.size());
   _Obj_None_ListItem.shown(listed_.empty());
-  if (combines()) return _InfinitScroll.choose({});
+  if (offersCopies()) return _InfinitScroll.choose({});
   if (!listed_.empty())
     pick(std::find(listed_.begin(), listed_.end(), chosen_) != listed_.end() ? chosen_ : listed_[0]);
 }
@@ -94,7 +82,7 @@ std::vector<int> CompanionInfo::pieces() const {
   std::erase_if(all, [&](int piece) {
     if (piece == ownBody && its.type == GachaType::TRANSFORM) return true;  // has its own place
     if (wanted != everyGrade && its.grade(piece) != wanted) return true;
-    if (combines()) return cards.held(piece) < 2 || cards.grade(piece) == 0;
+    if (offersCopies()) return cards.held(piece) < 2 || (shows_ == Copies && cards.grade(piece) == 0);
     const int attack = its.traits(piece).attack;
     return filter_ != 0 && attack != filter_ && !(its.filterTakesAll && attack == 0);
   });
@@ -102,8 +90,8 @@ std::vector<int> CompanionInfo::pieces() const {
     return std::tuple{piece != its.inUse(), cards.held(piece) == 0, -piece};
   };
   std::sort(all.begin(), all.end(), [&](int a, int b) { return place(a) < place(b); });
-  const bool withOwnBody =
-      its.type == GachaType::TRANSFORM && !combines() && cards.card(ownBody) && (wanted == everyGrade || wanted == 1);
+  const bool withOwnBody = its.type == GachaType::TRANSFORM && !offersCopies() && cards.card(ownBody) &&
+                           (wanted == everyGrade || wanted == 1);
   if (withOwnBody)
     all.insert(std::find_if(all.begin(), all.end(), [&](int piece) { return cards.held(piece) == 0; }), ownBody);
   return all;
@@ -112,20 +100,25 @@ std::vector<int> CompanionInfo::pieces() const {
 void CompanionInfo::fill(ListItem_Companion& row, int piece) {
   const CompanionKind& its = kind();
   const int held = its.cards().held(piece);
-  const int spare = combines() ? above<UICon_Companions>(*this).synthesis().spare(piece) : held - 1;
+  const int spare = offersCopies() ? this->spare(piece) : held - 1;
   const int worn = its.worn() != 0 ? its.worn() : its.type == GachaType::TRANSFORM ? its.inUse() : 0;
   row.DataKey = piece;
   row.Icon->show(its.cards(), piece);
-  row.Text_Cnt = spare > 0 || combines() ? std::to_string(spare) : "";
-  row.Filter.shown(combines() ? spare < 1 : held == 0 && piece != ownBody);
-  row.Image_Selected.shown(!combines() && piece == its.inUse());
-  row.Image_AppearanceSelected.shown(!combines() && piece == worn);
+  row.Text_Cnt = spare > 0 || offersCopies() ? std::to_string(spare) : "";
+  row.Filter.shown(offersCopies() ? spare < 1 : held == 0 && piece != ownBody);
+  row.Image_Selected.shown(!offersCopies() && piece == its.inUse());
+  row.Image_AppearanceSelected.shown(!offersCopies() && piece == worn);
   const auto fresh = its.fresh().get(its.cards().grade(piece));
-  const bool isNew = !combines() && held > 0 && std::find(fresh.begin(), fresh.end(), piece) != fresh.end();
+  const bool isNew = !offersCopies() && held > 0 && std::find(fresh.begin(), fresh.end(), piece) != fresh.end();
   row._obj_Badge.shown(isNew);
   if (!isNew) return;
   std::vector<int>& shown = seen[its.cards().grade(piece)];
   if (std::find(shown.begin(), shown.end(), piece) == shown.end()) shown.push_back(piece);
+}
+
+int CompanionInfo::spare(int piece) const {
+  auto& screen = above<UICon_Companions>(*this);
+  return shows_ == Scraps ? screen.scraps()->spare(piece) : screen.synthesis().spare(piece);
 }
 
 void CompanionInfo::showMarks() {
@@ -148,16 +141,14 @@ void CompanionInfo::draw() {
   }
   _InfinitScroll.refresh();
   showMarks();
-  if (!combines() && chosen_ != 0) showChosen();
+  if (!offersCopies() && chosen_ != 0) showChosen();
 }
 
 // --- the chosen one
 void CompanionInfo::pick(int piece) {
   auto& screen = above<UICon_Companions>(*this);
-  if (combines()) {
-    screen.synthesis().add(piece);
-    return;
-  }
+  if (shows_ == Scraps) return screen.scraps()->AddList(piece);
+  if (shows_ == Copies) return void(screen.synthesis().add(piece));
   chosen_ = piece;
   _InfinitScroll.choose(piece);
   showChosen();
@@ -171,7 +162,10 @@ void CompanionInfo::showChosen() {
   Text_Name = card->name;
   Text_Name.textColor(TextDataHolder::GetTextData_ItemInfo().GetColorWithRank(card->grade));
   setOrHide(Text_TargetJob, its.type == GachaType::TRANSFORM ? jobs(chosen_) : "");
-  Text_Effect = effects(chosen_);
+  const std::string engraved = kind().type == GachaType::TRANSFORM ? engravingText(chosen_) : "";
+  Text_Effect =
+      effects(chosen_) + (engraved.empty() ? "" : "\n" + UIManager::RichTextColor("#FFE872", engraved + " (각인)"));
+  Button_Engrave.shown(its.type == GachaType::TRANSFORM && chosen_ != ownBody && Control_Transform_Engrave::isOn());
   const std::string blessed = chosen_ == ownBody ? "" : blessings(chosen_);
   _SinsungEffCon.shown(!blessed.empty());
   setOrHide(_Text_SinsungEff, blessed);
@@ -194,13 +188,9 @@ std::string CompanionInfo::jobs(int piece) const {
 std::string CompanionInfo::effects(int piece) const {
   const CompanionKind& its = kind();
   if (piece == ownBody) return tr("UI.TRANSFORM.JOB_INMISIBLE_EFF");
-  const auto statsOfPiece = [&](int which) {
-    const auto card = its.cards().card(which);
-    return card ? TextData_SinSuInfo::Convert_ListSinsuEff_To_Dic_Item_GetStr_Diff(card->stats) : Stats{};
-  };
-  const Stats after = statsOfPiece(piece), before = statsOfPiece(its.inUse());
-  if (piece == its.inUse()) return linesOf(StatFuntion::MakeStr_Item_Info_Single(0, after));
-  const std::string text = compared(its.inUse() != 0 ? &before : nullptr, after);
+  const Stats after = statsOf(its.cards().card(piece)), before = statsOf(its.cards().card(its.inUse()));
+  if (piece == its.inUse()) return statLines(after);
+  const std::string text = comparedStats(its.inUse() != 0 ? &before : nullptr, after);
   return text.empty() ? its.none : text;
 }
 std::string CompanionInfo::blessings(int piece) const {
@@ -208,7 +198,7 @@ std::string CompanionInfo::blessings(int piece) const {
   if (its.cards().held(piece) == 0) return "";
   const Stats after = statsOf(its.blessing(piece)), before = statsOf(its.blessing(its.inUse()));
   if (after.empty() && before.empty()) return "";
-  return compared(before.empty() || piece == its.inUse() ? nullptr : &before, after);
+  return comparedStats(before.empty() || piece == its.inUse() ? nullptr : &before, after);
 }
 
 void CompanionInfo::ClickUse() {
@@ -219,4 +209,7 @@ void CompanionInfo::ClickUse() {
 }
 void CompanionInfo::ClickSinsung() {
   if (chosen_ != 0 && chosen_ != ownBody) UIManager::ConfirmWin_Sinsung(kind().number, chosen_);
+}
+void CompanionInfo::OpenEngrave() {
+  if (auto* screen = shown<UICon_Transform>()) screen->Engrave->Open_TransformIndex(chosen_);
 }

@@ -14,7 +14,7 @@ class ListItem_Companion : public ListItem {
 };
 
 // All beasts or transformations by grade, and what the chosen one gives beside the one in use. While pieces are
-// combined the same list offers the player's spare copies; beside the book only the grades show.
+// combined or given up the same list offers the player's spare copies; beside the book only the grades show.
 class CompanionInfo : public View {
  public:
   static constexpr bool fillsItsPlace = true;
@@ -24,17 +24,18 @@ class CompanionInfo : public View {
   Rows<ListItem_Companion> _InfinitScroll{this, "_InfinitScroll", {.perLine = 3, .row = {170, 240}}};
   Children<UICheckBox> _FilterBox{this, "_FilterBox", int(filters)};
   WIDGETS(ListCon, _Obj_None_ListItem, InfoCon, Text_Name, Text_TargetJob, Text_Effect, _SinsungEffCon,
-          _Text_SinsungEff, Button_Use, Text_BtnUse)
+          _Text_SinsungEff, Button_Use, Text_BtnUse, Button_Engrave)
   CLICKS_EACH(8, ClickSubTab)
   CLICKS_EACH(4, ClickFilter)
-  CLICKS(ClickUse, ClickSinsung)
+  CLICKS(ClickUse, ClickSinsung, OpenEngrave)
 
-  enum Shows { Pieces, Copies, Book };
+  enum Shows { Pieces, Copies, Book, Scraps };
   void Open(Shows what);
   void ClickSubTab(int tab);  // all, then grades 6 to 1, then those outside the grades
   void ClickFilter(int attack);
   void ClickUse();
   void ClickSinsung();
+  void OpenEngrave();
   void pick(int piece);
   void draw();  // the same list with what the player has now
 
@@ -54,5 +55,6 @@ class CompanionInfo : public View {
   std::vector<int> listed_;
   int chosen_ = 0, filter_ = 0;
   Shows shows_ = Pieces;
-  bool combines() const { return shows_ == Copies; }
+  bool offersCopies() const { return shows_ == Copies || shows_ == Scraps; }
+  int spare(int piece) const;
 };

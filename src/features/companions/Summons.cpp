@@ -2,6 +2,7 @@
 #include "core/PlayData.h"
 #include "data/companions/TextData_SinSuInfo.h"
 #include "features/companions/Companions.h"
+#include "features/companions/UICon_Companions.h"
 #include "features/hunting/AutoManager.h"
 #include "net/Handler.h"
 #include "net/packets/Beasts.h"
@@ -102,6 +103,7 @@ void ReceiveSinsuQuickSlot(const SP_SinSu_QuickSlot& answer) {
 }
 void ReceiveSinsuScrap(const SP_SINSUSCRAP& answer) {  // the list follows
   if (failed(answer._i32Result)) return;
+  if (auto* screen = shown<UICon_Suho>()) screen->ScrapCon->reset();
   std::vector<int> gained, counts;
   for (size_t i = 0; i < answer._i32Arr_ItemIndex.size(); ++i) {
     if (answer._i32Arr_ItemIndex[i] == 0 || answer._i32Arr_ItemCount[i] < 1) continue;

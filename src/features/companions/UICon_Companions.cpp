@@ -11,6 +11,7 @@ SCREEN(UICon_Transform, UICon_Transform, Full, UIMiddle, 0)
 
 void UICon_Companions::onBuilt() {
   synthesis().changed = [this] { InfoCombine->draw(); };
+  if (scraps()) scraps()->changed = synthesis().changed;
 }
 void UICon_Companions::onEnabled() {
   companions_ = companions::changed.add([this] {
@@ -54,14 +55,17 @@ void UICon_Companions::ClickMainTab(int tab) {
   InfoCombine->hide();
   Appearance->hide();
   synthesis().hide();
+  if (scraps()) scraps()->hide();
   RedrawCon->hide();
   Book->hide();
   if (tab == Redraws) return RedrawCon->Open(kind.type);
   if (tab == Info) Appearance->Open(kind);
   if (tab == Synthesis) synthesis().Open();
   if (tab == Collection) Book->Open(kind);
+  if (tab == Scraps) scraps()->Open();
   InfoCombine->Open(tab == Synthesis    ? CompanionInfo::Copies
                     : tab == Collection ? CompanionInfo::Book
+                    : tab == Scraps     ? CompanionInfo::Scraps
                                         : CompanionInfo::Pieces);
 }
 
@@ -81,3 +85,12 @@ void UICon_Companions::showSetting() {
   if (FieldObjectManage::myPC) kind.hide(hides);
 }
 void UICon_Companions::ClickSuhoSettingCheck() { kind.hidden.set(kind.hidden == 0); }
+
+void UICon_Transform::fill() {
+  Engrave->hide();
+  UICon_Companions::fill();
+}
+void UICon_Transform::OnItemsChanged() {
+  UICon_Companions::OnItemsChanged();
+  if (Engrave->activeSelf()) Engrave->draw();
+}

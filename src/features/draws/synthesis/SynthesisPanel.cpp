@@ -9,8 +9,6 @@
 #include "world/sound/SoundService.h"
 
 namespace {
-constexpr double rests = 3;  // between two automatic fillings
-
 // What has left and isn't answered yet.
 struct Order {
   std::vector<int> copies;

@@ -40,6 +40,7 @@ class SynthesisPanel : public View {
   virtual bool takes(int piece) const { return true; }  // can this one be combined at all?
   virtual void ClickSynthesis() { Synthesis(); }        // one that asks first does so here
   int rarestFilled = 5;                                 // automatically; rarer ones go in by hand
+  double rests = 3;                                     // seconds between two automatic fillings
   int grade = 0;                                        // of the list beside it; automatic filling keeps to it. 0: all
   std::function<void()> changed;                        // the list beside it shows other copies now
 
