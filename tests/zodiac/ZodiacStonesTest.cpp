@@ -5,7 +5,7 @@
 #include "support/Field.h"
 
 namespace {
-constexpr int rat = 1, ox = 2, dragon = 5, goldenRat = 13;  // grades 1, 2, 1 and 5
+constexpr int rat = 1, ox = 2, dragon = 5, goldenRat = 13, goldenOx = 14;
 
 struct ZodiacStones : Field {
   UICon_ZodiacStone& visit() {
@@ -38,7 +38,7 @@ TEST_F(ZodiacStones, ASecondTapSetsTheStoneThatWasComparedWithTheOneInItsPlace) 
   visit();
   EXPECT_TRUE(shows("Filter", stoneInList(rat)));
   EXPECT_EQ(text("Text_StoneCount", stoneInList(goldenRat)), "2");
-  EXPECT_TRUE(shows("Img_None", stoneInList(ox)));
+  EXPECT_TRUE(shows("Img_None", stoneInList(goldenOx)));
   pick(goldenRat);
   EXPECT_TRUE(shows("ChangeCon"));
   EXPECT_EQ(text("Text_BtnText"), "장착");
@@ -55,8 +55,8 @@ TEST_F(ZodiacStones, ASecondTapSetsTheStoneThatWasComparedWithTheOneInItsPlace) 
   EXPECT_EQ(zodiac::setIn(0), rat);
   receive(set({goldenRat}));
   EXPECT_EQ(in<ZodiacEffectCon>().object->get<ZodiacEffectCon>()->List_Zodiac[0].iIndex, goldenRat);
-  pick(ox);  // he doesn't have it
-  pick(ox);
+  pick(goldenOx);  // he doesn't have it
+  pick(goldenOx);
   EXPECT_EQ(sentCount<CP_EQUIP_ZODIACSTONE>(), 1);
 }
 
@@ -111,7 +111,7 @@ TEST_F(ZodiacStones, FourCopiesAreCombinedOnceThePlayerHasConfirmed) {
   have({{rat, 4}, {dragon, 3}, {ox, 1}});
   UICon_ZodiacStone& screen = visit();
   screen.ClickMainTab(UICon_ZodiacStone::Synthesis);
-  frames(2);
+  receive(SP_SYNTHESIS_FULLSTACK_COUNT{.i32Type = 2});
   for (const int stone : {rat, rat, dragon, dragon}) pick(stone);
   EXPECT_EQ(text("Text_StoneCount", stoneInList(dragon)), "0");
   tap("Button_SynthesisTry");

@@ -24,15 +24,13 @@ std::vector<int> stonesOf(int group) {
   const auto* all = table().m_dicTextData_EachGroup_List_Material.find(group);
   return all ? *all : std::vector<int>{};
 }
-std::string valueText(int stat, int value) {
-  return fmt::format("+{}{}", value, StatFuntion::Item_GetStr_Diff(stat, value).IsNeedPerkey() ? " %" : "");
-}
+bool isPercentage(int stat) { return StatFuntion::Item_GetStr_Diff(stat, 0).IsNeedPerkey(); }
 std::string rangeText(const Data_EngraveTransform& range) {
-  const StatFuntion::Item_GetStr_Diff its(range._i32ItemDetailOption, range._i32Min);
-  const char* const percent = its.IsNeedPerkey() ? "%" : "";
-  return fmt::format("{} + {}{} ~ {}{}", its.GetKey_Str(), range._i32Min, percent, range._i32Max, percent);
+  const int stat = range._i32ItemDetailOption;
+  const char* const percent = isPercentage(stat) ? "%" : "";
+  return fmt::format("{} + {}{} ~ {}{}", items().statAndValue(stat, 0).first, range._i32Min, percent, range._i32Max,
+                     percent);
 }
-std::string nameOfStat(int stat) { return StatFuntion::Item_GetStr_Diff(stat, 0).GetKey_Str(true, false); }
 }  // namespace
 
 const _TextData_EngraveTransform* engravingOf(int form) {
@@ -41,8 +39,7 @@ const _TextData_EngraveTransform* engravingOf(int form) {
 }
 std::string engravingText(int form) {
   const auto* its = engravingOf(form);
-  if (!its) return "";
-  return nameOfStat(its->_i32ItemDetailOption) + " " + valueText(its->_i32ItemDetailOption, its->_i32Value_ItemOption);
+  return its ? items().GetStatData(its->_i32ItemDetailOption, its->_i32Value_ItemOption) : "";
 }
 
 // --- the stones
@@ -107,8 +104,9 @@ void Control_Transform_Engrave::draw() {
   _TextArr_CurStat.shown(its);
   _TR_BaseRect_CurStat.shown(!its);
   if (its) {
-    _TextArr[0] = valueText(its->_i32ItemDetailOption, its->_i32Value_ItemOption);
-    _TextArr[1] = nameOfStat(its->_i32ItemDetailOption);
+    const int stat = its->_i32ItemDetailOption;
+    _TextArr[0] = fmt::format("+{}{}", its->_i32Value_ItemOption, isPercentage(stat) ? " %" : "");
+    _TextArr[1] = items().statAndValue(stat, 0).first;
   }
   const std::vector<int> groups = table().m_dicTextData_EachGroup_List_Material.keys();
   for (size_t i = 0; i < _Materials.size(); ++i) _Materials[i].SetToEngraveGroup(i < groups.size() ? groups[i] : 0);

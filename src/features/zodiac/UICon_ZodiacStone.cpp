@@ -27,6 +27,10 @@ void ZodiacStoneIcon::ClickIcon() { above<UICon_ZodiacStone>(*this).ClickIcon(*t
 
 // --- syntheses
 
+void ZodiacSynthesisCon::onBuilt() {
+  SynthesisPanel::onBuilt();
+  Obj_SkipCheckMark.hide();
+}
 void ZodiacSynthesisCon::ClickSynthesis() {
   if (Obj_SkipCheckMark.shown()) return Synthesis();
   ask(*this, "합성을 진행하시겠습니까?", [this] { Synthesis(); });

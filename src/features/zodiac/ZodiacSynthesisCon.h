@@ -11,5 +11,6 @@ class ZodiacSynthesisCon : public SynthesisPanel {
   CLICKS(ClickSkipBtn)
   void ClickSkipBtn() { Obj_SkipCheckMark.shown(!Obj_SkipCheckMark.shown()); }  // combines without a question
   void ClickSynthesis() override;
+  void onBuilt() override;
   void send(std::span<const int> order) override;
 };
