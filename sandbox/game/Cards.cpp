@@ -43,8 +43,8 @@ int anyOf(World& world, Card kind, int grade) {
 Cards& cardsOf(Player& player) {
   Cards& cards = player.me().own.of<Cards>();
   if (cards.held.empty()) {  // a newcomer's
-    cards.held[Card::Beast] = {{5, 9}, {6, 8}, {4, 6}, {2, 1}};
-    cards.held[Card::Form] = {{1, 6}, {2, 1}};
+    cards.held[Card::Beast] = {{5, 9}, {6, 8}, {4, 6}};
+    cards.held[Card::Form] = {{1, 6}};
     cards.held[Card::Stone] = {{1, 5}, {5, 5}, {13, 1}};
     for (int stone = 1; stone <= 12; ++stone) cards.held[Card::Stone].insert({stone, 1});
     cards.held[Card::Tablet] = {{1, 1}};

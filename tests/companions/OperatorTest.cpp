@@ -24,7 +24,7 @@ TEST(GameServerCompanions, WhatIsInUseEngravedAndCollectedMakesStronger) {
   GameServer server;
   Visitor me(server, "갑돌이");
   const auto life = [&] { return me.heard<SP_CharStat>().balanceInfo._i64PartsArray[health]; };
-  const int64_t before = life();
+  const int64_t before = me.heard<SP_MyCharacterInfo_New>().balanceInfo._i64PartsArray[health];
   me.ask(CP_SINSUSELECT{.i32Type = 1, .i32SinsuIndex = wolf});
   EXPECT_EQ(life(), before + 100);
   me.ask(CP_SINSUSELECT{.i32Type = 2});
