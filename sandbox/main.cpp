@@ -13,7 +13,11 @@ int main(int argc, char** argv) {
     return 2;
   }
   GameServer game;
-  game.with([](GameServer::World& world) { return world.chance.seed(std::random_device{}()), 0; });  // no two alike
+  game.with([](GameServer::World& world) {  // no two alike: devices remember characters by their numbers
+    world.chance.seed(std::random_device{}());
+    world.lastUnique += 1000 * (std::random_device{}() % 1'000'000);
+    return 0;
+  });
   WebOperator web;
   web.gameServer("127.0.0.1", game.port());
   if (!web.settings().write(argv[1])) return 1;

@@ -4,6 +4,7 @@
 #include "net/packets/Awakening.h"
 #include "net/packets/Beasts.h"
 #include "net/packets/Draws.h"
+#include "net/packets/Fortune.h"
 #include "net/packets/Transforms.h"
 #include "sandbox/game/Goods.h"
 
@@ -19,11 +20,13 @@ struct Kind {
   int synthesis;   // before the grade: the group of what comes
   int rewardType;  // as the counts of failures name it
   int box;         // as a draw without a product names it
+  int waits = keptAtOnce + 1;  // from this grade on a drawn one can be drawn anew
 };
 constexpr Kind kinds[] = {{Card::Tablet, "MapaeInfo", 0, 7, 10003},
                           {Card::Beast, "SinSuInfo", 100, 3, 10001},
                           {Card::Stone, "ZodiacStoneinfo", 300, 2, 10000},
-                          {Card::Form, "TransformInfo", 200, 1, 10002}};
+                          {Card::Form, "TransformInfo", 200, 1, 10002},
+                          {Card::EightStone, "EightStoneInfo", 0, 2, 0, 100}};
 const Kind& kindOf(Card card) {
   return *std::find_if(std::begin(kinds), std::end(kinds), [&](const Kind& kind) { return kind.card == card; });
 }
@@ -38,6 +41,15 @@ int anyOf(World& world, Card kind, int grade) {
     if (row.number("grade") == grade) all.push_back(piece);
   return all.empty() ? 0 : all[size_t(world.between(0, int(all.size()) - 1))];
 }
+// Of the same colour, and one time in four of the next grade.
+int eightStoneOf(World& world, int copy) {
+  const SampleRow& its = *row("EightStoneInfo", copy);
+  const int grade = its.number("grade") + world.happens(25);
+  std::vector<int> all;
+  for (const auto& [stone, other] : rows("EightStoneInfo"))
+    if (other.number("color") == its.number("color") && other.number("grade") == grade) all.push_back(stone);
+  return all.empty() ? 0 : all[size_t(world.between(0, int(all.size()) - 1))];
+}
 }  // namespace
 
 Cards& cardsOf(Player& player) {
@@ -48,6 +60,7 @@ Cards& cardsOf(Player& player) {
     cards.held[Card::Stone] = {{1, 5}, {5, 5}, {13, 1}};
     for (int stone = 1; stone <= 12; ++stone) cards.held[Card::Stone].insert({stone, 1});
     cards.held[Card::Tablet] = {{1, 1}};
+    cards.held[Card::EightStone] = {{1, 6}, {6, 4}, {2, 5}, {7, 2}, {3, 1}, {9, 3}, {14, 4}, {10, 1}};
   }
   return cards;
 }
@@ -78,6 +91,7 @@ void tellCopies(Player& player, Card kind, int piece) {
       player.send(SP_SinSu{.iSinsuIndex = piece, .iCount = count, .iType = kind == Card::Beast ? 1 : 2});
       return countCompanions(player, kind);
     case Card::Stone: return player.send(SP_ZODIACSTONE{.i32Index = piece, .i32Count = count});
+    case Card::EightStone: return player.send(SP_EightStone{.id = piece, .cnt = count});
     case Card::Tablet:
       return player.send(SP_MAPAE_GET{._i32MapaeDataIndex = piece,
                                       ._i32MapaeCount = count,
@@ -88,7 +102,7 @@ void tellCopies(Player& player, Card kind, int piece) {
 void win(Player& player, Card kind, int piece) {
   constexpr double days = 24 * 3600;
   Cards& cards = cardsOf(player);
-  if (gradeOf(kind, piece) > keptAtOnce) {
+  if (gradeOf(kind, piece) >= kindOf(kind).waits) {
     const int slot = int(player.world->nextUnique());
     cards.waiting.push_back({slot, kind, piece, 0, player.world->time.stamp(7 * days)});
     return;
@@ -123,9 +137,11 @@ bool combine(Player& player, Card kind, std::span<const int32_t> copies, Array<i
   for (const auto& [piece, spent] : used) cards.held[kind][piece] -= spent;
   for (size_t i = 0; i < count; i += 4) {
     const int grade = gradeOf(kind, copies[i]);
-    const int piece = drawnOf(*player.world, kindOf(kind).synthesis + grade);
+    const int piece = kind == Card::EightStone ? eightStoneOf(*player.world, copies[i])
+                                               : drawnOf(*player.world, kindOf(kind).synthesis + grade);
     become[i / 4] = piece ? piece : copies[i];
-    if (gradeOf(kind, become[i / 4]) <= grade) ++cards.failed[kind][size_t(std::clamp(grade, 1, 3) - 1)];
+    const Card counted = rewarded(kindOf(kind).rewardType)->card;  // two kinds of stones share their count
+    if (gradeOf(kind, become[i / 4]) <= grade) ++cards.failed[counted][size_t(std::clamp(grade, 1, 3) - 1)];
   }
   return true;
 }

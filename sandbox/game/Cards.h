@@ -3,11 +3,11 @@
 
 #include "sandbox/game/Player.h"
 
-// Guardian beasts, transformations, tablets and zodiac stones: who has how many of each, and what was drawn and still
+// Guardian beasts, transformations, tablets, zodiac stones and eight stones: who has how many of each, and what was drawn and still
 // waits to be kept or drawn anew.
 namespace sandbox {
 
-enum class Card { Tablet = 1, Beast = 2, Stone = 3, Form = 4 };  // as redraws number them
+enum class Card { Tablet = 1, Beast = 2, Stone = 3, Form = 4, EightStone = 10 };  // as redraws number them
 
 struct Cards {
   struct Waiting {

@@ -18,9 +18,6 @@ const OnRequest open(+[](Player& player, const CP_UI_OPEN& asked) {
 const OnRequest declarations(+[](Player& player, const CP_CastleInfo_Declare_Info&) {
   player.send(SP_CASTLE_DECLARE_INFO{});
 });
-const OnRequest stones(+[](Player& player, const CP_EightStone_Set& asked) {
-  player.send(SP_EightStone_Set{.iEightStoneSet = asked.iEightStoneSet, .m_Balance = balanceOf(player.me())});
-});
 
 // Everybody has lit the first of the soul fires; it burns for as long as it is on.
 const OnEntry lit(+[](Player& player) {

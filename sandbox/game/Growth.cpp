@@ -125,6 +125,7 @@ void tellPowers(Player& player) {
   SP_USER_CONTENTS_POWER powers;
   for (const auto& [way, options] : me.grown)
     for (const auto& [option, value] : options) {
+      if (size_t(way) >= total) continue;
       const int part = partOf(option);
       powers.i32ContentsPower[size_t(way)] += option == 61                   ? value / 4
                                               : part >= Guard && part < Base ? 3 * value

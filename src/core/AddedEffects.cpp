@@ -13,6 +13,7 @@
 #include "data/books/TextData_ItemDogam.h"
 #include "data/books/TextData_SuJibInfo.h"
 #include "data/combat/TextData_AddEffectInfo.h"
+#include "data/companions/TextData_EightStoneInfo.h"
 #include "data/companions/TextData_SinSuCollectionInfo.h"
 #include "data/companions/TextData_TransformCollectionInfo.h"
 #include "data/growth/TextData_FortuneDestinyInfo.h"
@@ -189,6 +190,13 @@ Sums ofFortune() {
   return sums;
 }
 
+// --- eight stones: those of the page in use, and their sets
+OrderedMap<int, int> ofEightStones() {
+  auto& stones = TextDataHolder::GetTextData_EightStoneInfo();
+  stones.TempType = GameMain::eightStone_SetType;
+  return stones.GetStat(stones.Get_CurUsed_EightStorn_Index(), true);
+}
+
 struct WayOfGrowing {
   Kind kind;
   bool (*inForce)();
@@ -224,6 +232,12 @@ const WayOfGrowing ways[] = {
     {Kind::RelicBuff, [] { return !GameMain::dicRelicParts_HoldData.empty(); }, [] { return ofRelics().text(); }},
     {Kind::SoulfireBuff, burns, [] { return ofSoulFires().text(); }},
     {Kind::FortuneBuff, [] { return bool(GameMain::_bFortuneConfirm); }, [] { return ofFortune().text(); }},
+    {Kind::EightStoneBuff, [] { return !ofEightStones().empty(); },
+     [] {
+       Sums sums;
+       sums.add(ofEightStones());
+       return sums.text();
+     }},
 };
 
 class AddedEffect : public IBuff_Base {

@@ -16,7 +16,8 @@ enum class enum_AddEffectType {
   ZodiacCollectionBuff,
   RelicBuff,
   SoulfireBuff,
-  FortuneBuff
+  FortuneBuff,
+  EightStoneBuff
 };
 
 // All that is in force now: ways of growing by their number, then skills that work by themselves.

@@ -7,6 +7,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "data/items/TextData_SetItemInfo_New.h"
 #include "features/chat/Lines.h"
+#include "features/eightstones/EightStones.h"
 #include "login/TimeStamps.h"
 #include "net/Handler.h"
 #include "net/packets/Social.h"
@@ -37,7 +38,7 @@ void forgetGrowth() {
   using namespace GameMain;
   for (const enum_UICon screen : {enum_UICon::UICon_EightStone, enum_UICon::UICon_Suho}) UIManager::UIClose(screen);
   dicEightStone_HoldData.clear();
-  std::fill(listEightStone_RegistData.begin(), listEightStone_RegistData.end(), -1);
+  eightstones::forget();
   dicSinSu_HoldData.clear();
   dicTransform_HoldData.clear();
   setMeridians(0);

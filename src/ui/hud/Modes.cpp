@@ -2,7 +2,7 @@
 
 #include "core/Numbers.h"
 #include "data/npcs/TextData_NPCInfo.h"
-#include "features/eightstones/Pages.h"
+#include "features/eightstones/EightStones.h"
 #include "features/soulfire/SoulFire.h"
 #include "net/Handler.h"
 #include "net/packets/Guild.h"

@@ -1,0 +1,10 @@
+#pragma once
+#include "features/draws/synthesis/SynthesisPanel.h"
+
+// Four stones of one colour and grade become a new one.
+class Control_EightStone_Synthesis : public SynthesisPanel {
+ public:
+  Control_EightStone_Synthesis() : SynthesisPanel(GachaType::EIGHTSTONE) {}
+  void send(std::span<const int> order) override;
+  bool takes(int stone) const override;
+};

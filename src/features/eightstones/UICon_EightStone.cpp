@@ -1,0 +1,82 @@
+#include "features/eightstones/UICon_EightStone.h"
+
+#include "core/Growth.h"
+#include "features/draws/Draws.h"
+#include "world/sound/SoundService.h"
+
+SCREEN(UICon_EightStone, UICon_EightStone, Full, UIMiddle, 0)
+
+namespace {
+enum Sound { PutIn, TakenOut, Changed };
+const CardKind& redrawn() { return cardKind(GachaType::ZODIAC); }  // those are drawn anew here, too
+}  // namespace
+
+void UICon_EightStone::onBuilt() {
+  SynthesisCon->changed = [this] { List->draw(); };
+}
+void UICon_EightStone::onEnabled() {
+  stones_ = eightstones::changed.add([this] { draw(); });
+  redraws_ = draws::changed.add([this] {
+    BadgeManager_New::Update_EightStorn_Redraw(!draws::redraws.get(redrawn().redraw).empty());
+    OnBadges();
+  });
+}
+void UICon_EightStone::onDisabled() {
+  eightstones::changed.stop(stones_);
+  draws::changed.stop(redraws_);
+}
+
+void UICon_EightStone::fill() {
+  OnBadges();
+  page = GameMain::eightStone_SetType;
+  ClickMainTab(Info);
+  NetworkMain::SendRedrawList(redrawn().redraw, 0);
+}
+void UICon_EightStone::Close() {
+  const bool wasShown = activeSelf();
+  UICon::Close();
+  if (wasShown) BadgeManager_New::Update_EightStorn_BadgeOff(std::exchange(List->seen, {}));
+}
+
+void UICon_EightStone::ClickMainTab(int tab) {
+  if (List->working() || !tabs_.pick(tab)) return;
+  Page->setActive(tab == Info);
+  SynthesisCon->hide();
+  RedrawCon->hide();
+  List->setActive(tab != Redraw);
+  if (tab == Redraw) return RedrawCon->Open(redrawn().type);
+  if (tab == Synthesis) SynthesisCon->Open();
+  List->Open(tab == Synthesis);
+  draw();
+}
+
+void UICon_EightStone::look(int newPage) {
+  if (page != newPage) {
+    page = newPage;
+    if (tabs_.picked() == Synthesis) SynthesisCon->reset();
+    List->OnClickClose();
+    AudioSetting(Changed);
+  }
+  draw();
+}
+void UICon_EightStone::answered(int place) {
+  AudioSetting(eightstones::wornAt(place) != 0 ? PutIn : TakenOut);
+  List->OnClickClose();
+  Page->EightStoneEffect(place);
+}
+void UICon_EightStone::draw() {
+  if (tabs_.picked() == Redraw) return;
+  List->draw();
+  if (tabs_.picked() == Info) Page->draw();
+}
+void UICon_EightStone::AudioSetting(int index) const {
+  constexpr const char* sounds[] = {"Eightstone_equip_sound_01", "Eightstone_remove_sound_01",
+                                    "Eightstone_change_sound_01"};
+  if (tabs_.picked() != Synthesis) GameMain::SoundEffect(sounds[index], false, true);
+}
+
+void UICon_EightStone::OnBadges() {
+  _obj_BadgeParent_MainTab_Combine.shown(!BadgeManager_New::_dic_EightStorn_Index.empty());
+  _obj_BadgeParent_MainTab_Redraw.shown(BadgeManager_New::_bisHasEightStornRedraw);
+  if (tabs_.picked() >= 0) draw();
+}

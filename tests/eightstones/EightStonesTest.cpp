@@ -1,0 +1,151 @@
+#include "core/AddedEffects.h"
+#include "core/Growth.h"
+#include "core/PlayData.h"
+#include "core/Wallet.h"
+#include "features/eightstones/UICon_EightStone.h"
+#include "net/packets/Draws.h"
+#include "net/packets/Fortune.h"
+#include "support/Field.h"
+
+namespace {
+// Black ones, by their places: 1 and its better 17 at the first, 2 and 21 at the second; 9 is white.
+constexpr int first = 1, betterFirst = 17, second = 2, fifth = 5, white = 9;
+
+class EightStones : public Field {
+ public:
+  EightStones() {
+    for (const int stone : {first, second}) hold(stone, 5);
+    open<UICon_EightStone>();
+    receive(SP_REDRAWLIST{.iType = 3});
+    frames(2);
+    forgetSent();
+  }
+  void hold(int stone, int copies) { receive(SP_EightStone{.id = stone, .cnt = copies}); }
+  static BalanceInfo strong(int blow) {
+    BalanceInfo balance;
+    balance._i64PartsArray[0] = 1000;
+    balance._i32PartsArray[size_t(BALANCE_POWER_PARTS32::MELEE_ATTACK_POWER)] = blow;
+    return balance;
+  }
+  void answer(int result = 0) { receive(SP_EightStone_Regist{.result = result, .balanceInfo_New = strong(77)}); }
+  UICon_EightStone& screen() { return *shown<UICon_EightStone>(); }
+  int worn(int stone) { return eightstones::wornAt(eightstones::row(stone)->iES_EquipLoc); }
+};
+
+TEST_F(EightStones, ASecondTapWearsAStoneAndItsStatsCountAtOnce) {
+  click("ClickListItem", row(0));
+  EXPECT_EQ(sentCount<CP_EightStone_Regist>(), 0);
+  EXPECT_EQ(text("Text_BtnEquiment"), "장착");
+  click("ClickListItem", row(0));
+  const auto asked = sent<CP_EightStone_Regist>();
+  EXPECT_EQ(asked.type, 1);
+  EXPECT_EQ(asked.id[0], first);
+  EXPECT_EQ(worn(first), 0);  // until the server says so
+  answer();
+  EXPECT_EQ(worn(first), first);
+  EXPECT_EQ(PlayData::_Stat.GetStat32(BALANCE_POWER_PARTS32::MELEE_ATTACK_POWER), 77);
+  EXPECT_NE(growthText(enum_AddEffectType::EightStoneBuff).find("5"), std::string::npos);
+  EXPECT_NE(text("Text_SetStat0").find("5"), std::string::npos) << text("Text_SetStat0");
+}
+
+TEST_F(EightStones, ARefusedStoneStaysWhereItWas) {
+  eightstones::wear(first);
+  answer(131);
+  EXPECT_EQ(worn(first), 0);
+  EXPECT_EQ(PlayData::_Stat.GetStat32(BALANCE_POWER_PARTS32::MELEE_ATTACK_POWER), 77);
+  eightstones::wear(first);
+  answer();
+  eightstones::takeOff(first);
+  EXPECT_EQ(sent<CP_EightStone_Regist>().type, 2);
+  answer(131);
+  EXPECT_EQ(worn(first), first);
+  eightstones::takeOff(first);
+  answer();
+  EXPECT_EQ(worn(first), 0);
+}
+
+TEST_F(EightStones, OnlyStonesThatAreHeldCanBeWorn) {
+  screen().List->ClickListItem(fifth);
+  EXPECT_EQ(text("Text_BtnEquiment"), "미보유");
+  screen().List->ClickListItem(fifth);
+  EXPECT_EQ(sentCount<CP_EightStone_Regist>(), 0);
+}
+
+TEST_F(EightStones, FillingThePageByItselfTakesTheBestAndLosesNothing) {
+  hold(betterFirst, 1);
+  eightstones::wear(second);
+  answer();
+  forgetSent();
+  tap("AutoEquiment");
+  EXPECT_EQ(sent<CP_EightStone_Regist>().id[0], betterFirst);
+  const int before = sentCount<CP_EightStone_Regist>();
+  advance(1);
+  EXPECT_EQ(sentCount<CP_EightStone_Regist>(), before);  // the answer is late
+  back();
+  EXPECT_TRUE(shown<UICon_EightStone>());
+  answer();
+  advance(1);
+  EXPECT_FALSE(shows("Panel_Lock"));
+  EXPECT_EQ(sentCount<CP_EightStone_Regist>(), before);
+  EXPECT_EQ(worn(first), betterFirst);
+  EXPECT_EQ(worn(second), second);
+
+  tap("AutoRelease");
+  answer();
+  advance(0.5);
+  answer();
+  advance(1);
+  EXPECT_TRUE(eightstones::on(eightstones::Black).empty());
+  EXPECT_FALSE(shows("Panel_Lock"));
+}
+
+TEST_F(EightStones, LookingAtTheOtherPageChangesNothingUntilItIsUsed) {
+  tap("OnClickWhite");
+  EXPECT_EQ(GameMain::eightStone_SetType, 0);
+  EXPECT_EQ(sentCount<CP_EightStone_Set>(), 0);
+  tap("OnClickType");
+  EXPECT_EQ(sent<CP_EightStone_Set>().iEightStoneSet, 1);
+  receive(SP_EightStone_Set{.iEightStoneSet = 1, .m_Balance = strong(50)});
+  EXPECT_EQ(GameMain::eightStone_SetType, 1);
+  EXPECT_EQ(text("Text_Type"), "쓰는 중");
+  receive(SP_EightStone_Set{.iEightStoneSet = 7, .m_Balance = strong(50)});
+  EXPECT_EQ(GameMain::eightStone_SetType, 1);
+}
+
+TEST_F(EightStones, FourBecomeOneAndARefusalGivesThemBack) {
+  GameMain::money = 5000;
+  hold(white, 9);
+  click("ClickMainTab", 1);
+  EXPECT_FALSE(screen().SynthesisCon->add(white));  // the black ones are shown
+  for (int i = 0; i < 4; ++i) click("ClickListItem", row(1));
+  EXPECT_EQ(text("Text_Cost"), "2,000");
+  tap("ClickSynthesis");
+  const auto order = sent<CP_EightStone_Combine>().EightStone_Info;
+  EXPECT_EQ(std::count(order.begin(), order.end(), first), 4);
+  screen().SynthesisCon->Synthesis();  // nothing is paid twice
+  EXPECT_EQ(sentCount<CP_EightStone_Combine>(), 1);
+  EXPECT_EQ(eightstones::held(first), 1);
+  receive(SP_EightStone_Combine{.iResult = 130});
+  EXPECT_EQ(eightstones::held(first), 5);
+
+  for (int i = 0; i < 4; ++i) screen().SynthesisCon->add(first);
+  screen().SynthesisCon->Synthesis();
+  SP_EightStone_Combine made;
+  made.iResultStone[0] = second;
+  receive(made);
+  EXPECT_EQ(eightstones::held(first), 1);
+  EXPECT_EQ(eightstones::held(second), 6);
+}
+
+TEST_F(EightStones, ASetCountsItsMembersOnThePage) {
+  for (const int stone : {2, 3, 7}) {
+    hold(stone, 1);
+    eightstones::wear(stone);
+    answer();
+  }
+  screen().List->ClickListItem(8);
+  EXPECT_NE(text("Text_EightStoneSetEff").find("3/8"), std::string::npos) << text("Text_EightStoneSetEff");
+  EXPECT_EQ(control("Text_EightStoneDetailEff0")->style.color.g > control("Text_EightStoneDetailEff1")->style.color.b,
+            true);
+}
+}  // namespace
