@@ -17,16 +17,16 @@ constexpr std::array<int, 3> sureAfter{30, 20, 10};
 struct Kind {
   Card card;
   const char* table;
-  int synthesis;   // before the grade: the group of what comes
-  int rewardType;  // as the counts of failures name it
-  int box;         // as a draw without a product names it
+  int synthesis;               // before the grade: the group of what comes
+  int rewardType;              // as the counts of failures name it
+  int box;                     // as a draw without a product names it
   int waits = keptAtOnce + 1;  // from this grade on a drawn one can be drawn anew
 };
 constexpr Kind kinds[] = {{Card::Tablet, "MapaeInfo", 0, 7, 10003},
                           {Card::Beast, "SinSuInfo", 100, 3, 10001},
                           {Card::Stone, "ZodiacStoneinfo", 300, 2, 10000},
                           {Card::Form, "TransformInfo", 200, 1, 10002},
-                          {Card::EightStone, "EightStoneInfo", 0, 2, 0, 100}};
+                          {Card::EightStone, "EightStoneInfo", 500, 2, 0, 100}};
 const Kind& kindOf(Card card) {
   return *std::find_if(std::begin(kinds), std::end(kinds), [&](const Kind& kind) { return kind.card == card; });
 }
@@ -39,15 +39,6 @@ int anyOf(World& world, Card kind, int grade) {
   std::vector<int> all;
   for (const auto& [piece, row] : rows(kindOf(kind).table))
     if (row.number("grade") == grade) all.push_back(piece);
-  return all.empty() ? 0 : all[size_t(world.between(0, int(all.size()) - 1))];
-}
-// Of the same colour, and one time in four of the next grade.
-int eightStoneOf(World& world, int copy) {
-  const SampleRow& its = *row("EightStoneInfo", copy);
-  const int grade = its.number("grade") + world.happens(25);
-  std::vector<int> all;
-  for (const auto& [stone, other] : rows("EightStoneInfo"))
-    if (other.number("color") == its.number("color") && other.number("grade") == grade) all.push_back(stone);
   return all.empty() ? 0 : all[size_t(world.between(0, int(all.size()) - 1))];
 }
 }  // namespace
@@ -137,8 +128,7 @@ bool combine(Player& player, Card kind, std::span<const int32_t> copies, Array<i
   for (const auto& [piece, spent] : used) cards.held[kind][piece] -= spent;
   for (size_t i = 0; i < count; i += 4) {
     const int grade = gradeOf(kind, copies[i]);
-    const int piece = kind == Card::EightStone ? eightStoneOf(*player.world, copies[i])
-                                               : drawnOf(*player.world, kindOf(kind).synthesis + grade);
+    const int piece = drawnOf(*player.world, kindOf(kind).synthesis + grade);
     become[i / 4] = piece ? piece : copies[i];
     const Card counted = rewarded(kindOf(kind).rewardType)->card;  // two kinds of stones share their count
     if (gradeOf(kind, become[i / 4]) <= grade) ++cards.failed[counted][size_t(std::clamp(grade, 1, 3) - 1)];

@@ -7,7 +7,7 @@
 // waits to be kept or drawn anew.
 namespace sandbox {
 
-enum class Card { Tablet = 1, Beast = 2, Stone = 3, Form = 4, EightStone = 10 };  // as redraws number them
+enum class Card { Tablet = 1, Beast = 2, Stone = 3, Form = 4, EightStone = 5 };  // as redraws number them
 
 struct Cards {
   struct Waiting {

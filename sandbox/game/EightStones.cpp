@@ -1,4 +1,5 @@
 // The eight stones that somebody wears, and what they give him.
+#include "data/quests/TextData_QuestInfo.h"
 #include "net/packets/Fortune.h"
 #include "sandbox/game/Cards.h"
 #include "sandbox/game/Goods.h"
@@ -69,6 +70,8 @@ const OnRequest wear(+[](Player& player, const CP_EightStone_Regist& asked) {
     for (size_t place = 0; place < asked.id.size(); ++place)
       if (asked.id[place] != 0) player.me().own.of<Worn>().stones[place] = asked.type == 1 ? asked.id[place] : 0;
     countStones(player);
+    for (const int stone : asked.id)
+      if (stone != 0 && asked.type == 1) did(player, GoalType::EightStoneEquip, stone);
   }
   player.send(SP_EightStone_Regist{.result = result, .balanceInfo_New = balanceOf(player.me())});
 });

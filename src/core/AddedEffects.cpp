@@ -18,7 +18,6 @@
 #include "data/companions/TextData_TransformCollectionInfo.h"
 #include "data/growth/TextData_FortuneDestinyInfo.h"
 #include "data/growth/TextData_MapaeCollectionInfo.h"
-#include "data/growth/TextData_RelicPartsInfo.h"
 #include "data/growth/TextData_SoulFire.h"
 #include "data/guild/TextData_MunpaSpecialBuffInfo.h"
 #include "data/items/TextData_ItemInfo.h"
@@ -141,21 +140,6 @@ Sums ofTabletCollections() {
   return sums;
 }
 
-// --- relics: each part, and the whole with its last one
-Sums ofRelics() {
-  Sums sums;
-  const auto& table = TextDataHolder::GetTextData_RelicPartsInfo();
-  for (const auto& [index, held] : GameMain::dicRelicParts_HoldData) {
-    const auto* part = table.m_dicTextData_RelicPartsInfo.find(index);
-    if (!part) continue;
-    const size_t option = size_t(held.iRelic_Option) - 1;
-    if (option < part->iStatus.size()) sums.add(part->iStatus[option], part->iStatusValue[option]);
-    const auto* last = table.m_dicTextData_LastRelicPartsInfo.get(part->iRelic_Index);
-    if (last && last->iRelicParts_Index == index) sums.add(part->iComplete_Status, part->iComplete_StatusValue);
-  }
-  return sums;
-}
-
 // --- soul fires
 bool burns() {
   const auto& steps = PlayData::_SoulFireList;
@@ -229,7 +213,12 @@ const WayOfGrowing ways[] = {
      }},
     {Kind::MapaeBuff, [] { return !GameMain::dicMapae_HoldData.empty(); }, [] { return ofTablets().text(); }},
     {Kind::MapaeCollectionBuff, anyTabletCollection, [] { return ofTabletCollections().text(); }},
-    {Kind::RelicBuff, [] { return !GameMain::dicRelicParts_HoldData.empty(); }, [] { return ofRelics().text(); }},
+    {Kind::RelicBuff, [] { return !GameMain::dicRelicParts_HoldData.empty(); }, 
+     [] {
+       Sums sums;
+       sums.add(GameMain::relicStats(0));
+       return sums.text();
+     }},
     {Kind::SoulfireBuff, burns, [] { return ofSoulFires().text(); }},
     {Kind::FortuneBuff, [] { return bool(GameMain::_bFortuneConfirm); }, [] { return ofFortune().text(); }},
     {Kind::EightStoneBuff, [] { return !ofEightStones().empty(); },

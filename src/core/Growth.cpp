@@ -2,6 +2,7 @@
 
 #include "core/ServerTime.h"
 #include "data/companions/TextData_EightStoneInfo.h"
+#include "data/growth/TextData_RelicPartsInfo.h"
 #include "data/items/TextData_SetItemInfo_New.h"
 #include "net/packets/Guild.h"
 
@@ -49,4 +50,22 @@ void GameMain::SetStatSave(int page) {
   stones.TempType = page;
   const auto sets = stones.GetEightStoneSetCount(stones.Get_CurUsed_EightStorn_Index());
   dic_SetEigtStoneStat = TextDataHolder::GetTextData_SetItemInfo_New().GetSetStat_OnlyStat(sets);
+}
+
+OrderedMap<int, int> GameMain::relicStats(int relic) {
+  OrderedMap<int, int> sums;
+  const auto add = [&](const std::array<int, 3>& stats, const std::array<int, 3>& values) {
+    for (size_t i = 0; i < stats.size(); ++i)
+      if (stats[i] >= 1) sums[stats[i]] += values[i];
+  };
+  const auto& table = TextDataHolder::GetTextData_RelicPartsInfo();
+  for (const auto& [index, held] : dicRelicParts_HoldData) {
+    const auto* part = table.m_dicTextData_RelicPartsInfo.find(index);
+    if (!part || (relic != 0 && part->iRelic_Index != relic)) continue;
+    if (const size_t grade = size_t(held.iRelic_Option) - 1; grade < part->iStatus.size())
+      add(part->iStatus[grade], part->iStatusValue[grade]);
+    if (relic == 0 && table.m_dicTextData_LastRelicPartsInfo.get(part->iRelic_Index) == part)
+      add(part->iComplete_Status, part->iComplete_StatusValue);
+  }
+  return sums;
 }

@@ -48,6 +48,7 @@ extern State<OrderedMap<int, RelicTributeData>> DicRelicTribute_HoldData, dicRel
 extern State<OrderedMap<int, RelicData>> DicRelic_HoldData, dicRelic_HoldData;
 extern State<OrderedMap<int, RelicPartsData>> DicRelicParts_HoldData, dicRelicParts_HoldData;
 extern State<uint32_t> CompleteRelic, completeRelic;
+OrderedMap<int, int> relicStats(int relic);  // what its restored parts give; 0: all relics, and those that are whole
 
 extern State<OrderedMap<int, Zodiac_HoldInfo>> Dic_Zodiac_HoldData, _dic_Zodiac_HoldData;
 extern State<std::vector<int>> List_Zodiac_RegistData, _list_Zodiac_RegistData;

@@ -76,7 +76,7 @@ TEST_F(EightStones, FillingThePageByItselfTakesTheBestAndLosesNothing) {
   eightstones::wear(second);
   answer();
   forgetSent();
-  tap("AutoEquiment");
+  click("AutoEquiment");
   EXPECT_EQ(sent<CP_EightStone_Regist>().id[0], betterFirst);
   const int before = sentCount<CP_EightStone_Regist>();
   advance(1);
@@ -90,7 +90,7 @@ TEST_F(EightStones, FillingThePageByItselfTakesTheBestAndLosesNothing) {
   EXPECT_EQ(worn(first), betterFirst);
   EXPECT_EQ(worn(second), second);
 
-  tap("AutoRelease");
+  click("AutoRelease");
   answer();
   advance(0.5);
   answer();
@@ -100,10 +100,10 @@ TEST_F(EightStones, FillingThePageByItselfTakesTheBestAndLosesNothing) {
 }
 
 TEST_F(EightStones, LookingAtTheOtherPageChangesNothingUntilItIsUsed) {
-  tap("OnClickWhite");
+  click("OnClickWhite");
   EXPECT_EQ(GameMain::eightStone_SetType, 0);
   EXPECT_EQ(sentCount<CP_EightStone_Set>(), 0);
-  tap("OnClickType");
+  tap("Button_Type");
   EXPECT_EQ(sent<CP_EightStone_Set>().iEightStoneSet, 1);
   receive(SP_EightStone_Set{.iEightStoneSet = 1, .m_Balance = strong(50)});
   EXPECT_EQ(GameMain::eightStone_SetType, 1);
@@ -119,7 +119,7 @@ TEST_F(EightStones, FourBecomeOneAndARefusalGivesThemBack) {
   EXPECT_FALSE(screen().SynthesisCon->add(white));  // the black ones are shown
   for (int i = 0; i < 4; ++i) click("ClickListItem", row(1));
   EXPECT_EQ(text("Text_Cost"), "2,000");
-  tap("ClickSynthesis");
+  click("ClickSynthesis");
   const auto order = sent<CP_EightStone_Combine>().EightStone_Info;
   EXPECT_EQ(std::count(order.begin(), order.end(), first), 4);
   screen().SynthesisCon->Synthesis();  // nothing is paid twice

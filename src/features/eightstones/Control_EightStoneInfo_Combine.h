@@ -12,7 +12,7 @@ class Control_EightStoneInfo_Combine : public View {
   Widgets Image_Page{this, "Image_Page", 2}, Text_Page{this, "Text_Page", 2};
   Widgets Text_SubTab{this, "Text_SubTab", grades}, SubTabSelected{this, "SubTabSelected", grades},
       _obj_Badge_SubTab{this, "_obj_Badge_SubTab", grades};
-  Rows<::ListItem_EightStone> ListItem_EightStone{this, "ListItem_EightStone", {.perLine = 4, .row = {124, 160}}};
+  Rows<::ListItem_EightStone> ListItem_EightStone{this, "ListItem_EightStone", {.perLine = 4, .row = {118, 154}}};
   Widgets Effect_GradeBg{this, "Effect_GradeBg", 4}, Text_EightStoneEffs{this, "Text_EightStoneEffs", 8},
       Text_SetNum{this, "Text_SetNum", 8}, Text_EightStoneDetailEff{this, "Text_EightStoneDetailEff", 3};
   WIDGETS(_obj_Badge_Black_Badge, _obj_Badge_White_Badge, _Obj_NoneList, AllOption, InfoCon, Image_EightStoneBig,

@@ -17,5 +17,5 @@ class ListItem_EightStone : public ListItem {
   WIDGETS(Text_Cnt, Text_Name, iEquip, Filter, _obj_Badge_Parent_ListItem_EightStone)
   CLICKS(ClickListItem)
   void ClickListItem() override;
-  Vec2 ownSize() const override { return {124, 160}; }
+  Vec2 ownSize() const override { return {118, 154}; }
 };

@@ -13,8 +13,8 @@ using Group = std::vector<const _TextData_GachaRateInfo*>;
 constexpr double million = 1'000'000;
 const Group* groupOf(int number) { return TextDataHolder::GetTextData_GachaRateInfo().m_dicMapping.find(number); }
 
-constexpr GachaType types[] = {GachaType::ITEM, GachaType::MAPAE, GachaType::SUHO, GachaType::ZODIAC,
-                               GachaType::TRANSFORM};  // as the table numbers them
+constexpr GachaType types[] = {GachaType::ITEM,      GachaType::MAPAE,     GachaType::SUHO, GachaType::ZODIAC,
+                               GachaType::TRANSFORM, GachaType::EIGHTSTONE};  // as the table numbers them
 std::optional<Card> cardOf(const _TextData_GachaRateInfo& row) {
   return size_t(row.iGacha_Type) < std::size(types) ? cardKind(types[row.iGacha_Type]).card(row.iGacha_RandomIDX)
                                                     : std::nullopt;
@@ -75,7 +75,10 @@ class UICon_ConfirmWin_SynthesisProb : public OddsWindow {
  public:
   using UICon::Open;
   void Open(enum_UICon screen) {
-    const int first = screen == enum_UICon::UICon_Suho ? 100 : screen == enum_UICon::UICon_Transform ? 200 : 300;
+    const int first = screen == enum_UICon::UICon_Suho         ? 100
+                      : screen == enum_UICon::UICon_Transform  ? 200
+                      : screen == enum_UICon::UICon_EightStone ? 500
+                                                               : 300;
     Odds odds;
     for (int grade = 1; grade <= 6; ++grade)
       if (const Group* group = groupOf(first + grade))

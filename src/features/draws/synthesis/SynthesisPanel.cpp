@@ -97,9 +97,9 @@ void SynthesisPanel::draw(bool listToo) {
 
 // --- the order
 void SynthesisPanel::Synthesis() {
-  order.copies = made.order();
-  if (order.copies.empty()) return;
-  order.from = *this;
+  std::vector<int> copies = made.order();
+  if (copies.empty()) return;
+  order = {std::move(copies), *this};
   for (const int piece : order.copies) made.kind.change(piece, -1);
   draw();
   send(order.copies);

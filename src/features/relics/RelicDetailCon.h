@@ -1,0 +1,38 @@
+#pragma once
+#include "features/relics/Relics.h"
+#include "ui/Helpers.h"
+
+enum class RelicIconState { Lock, SubLock, Unlock, Open };  // the part before it isn't restored; first of all; it is
+
+// From a part to the one before it.
+class RelicLine : public View {
+ public:
+  WIDGETS(LineBackImage, Eff1)
+  void SetRelicIconState(RelicIconState state);
+  Vec2 ownSize() const override { return {120, 12}; }
+};
+
+// A part in its slot.
+class RelicIcon : public View {
+ public:
+  WIDGETS(Image_Slot, Image_Relic, Selected, Next, _SuccessEffect, _FailEffect)
+  CLICKS(ClickSlot)
+  int RelicPartsID = 0;
+  void UpdateIcon(const relics::Part& part);
+  RelicIconState GetState() const;
+  void ClickSlot();
+  Vec2 ownSize() const override { return {112, 112}; }
+};
+
+// A relic with its parts around it.
+class RelicDetailCon : public View {
+ public:
+  static constexpr bool fillsItsPlace = true;
+  static constexpr size_t most = 7;  // there is room for no more parts
+  Children<RelicIcon> RelicIcons{this, "RelicIcons", int(most)};
+  Children<RelicLine> Lines{this, "Lines", int(most)};
+  WIDGETS(RelicImage, Shine)
+  void UpdateRelic(int relic, int selected);  // the selected part; 0: none
+  void showResult(int part, bool done);
+  void hideResult();
+};

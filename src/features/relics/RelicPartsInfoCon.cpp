@@ -1,0 +1,155 @@
+#include "features/relics/RelicPartsInfoCon.h"
+
+#include "core/Growth.h"
+#include "core/Items.h"
+#include "core/Wallet.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "features/relics/UICon_Relics.h"
+#include "ui/items/UICon_MiniInven.h"
+
+namespace {
+const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
+
+std::string percent(int millionths) { return fmt::format("{:.7g}%", (millionths / 100) / 100.0); }
+
+std::string linesOf(const std::array<int, 3>& stats, const std::array<int, 3>& values) {
+  std::string lines;
+  for (size_t i = 0; i < stats.size(); ++i)
+    if (stats[i] != 0) lines += items().GetStatData(stats[i], values[i]) + "\n";
+  return lines;
+}
+}  // namespace
+
+void RelicPartsInfoCon::SelectRelicInfo(int partIdx, bool isAutoActivating) {
+  if (partIdx != PartIdx) CloseButtonClick();
+  PartIdx = partIdx;
+  goesOn_ = isAutoActivating;
+  SetText();
+  SetItem();
+  SetButton();
+}
+
+void RelicPartsInfoCon::SetText() {
+  const relics::Part& its = part();
+  const relics::Relic* relic = relics::relic(its.iRelic_Index);
+  Text_Title = fmt::format("{} {}{}", relic ? relic->strRelic_Name : "", relics::placeOf(its) + 1,
+                           tr("UI.RELIC.RELIC_PARTS.STEP"));
+  Text_SuccessPercent = fmt::format("{} : {}", tr("UI.RELIC.RESTORE_SUCCESS_PERCENT"), percent(its.iRestorePercentage));
+  const int reached = relics::grade(PartIdx);
+  std::string effects;
+  for (int grade = 1; grade <= relics::grades(its); ++grade) {
+    const size_t row = size_t(grade) - 1;
+    if (const std::string lines = linesOf(its.iStatus[row], its.iStatusValue[row]); !lines.empty())
+      effects += UIManager::RichTextColor(grade == reached ? "#FDD398" : "#8A8F9C", lines) + "\n";
+  }
+  Text_CurrentEff = effects;
+}
+
+void RelicPartsInfoCon::PercentageButtonClick() {
+  if (PartIdx == 0) return;
+  const relics::Part& its = part();
+  const auto line = [](const char* key, const std::string& chance) { return tr(key) + chance + "\n"; };
+  std::string chances;
+  if (its.iType == 0)
+    for (const char* key :
+         {"UI.RELIC.STAT_FIRST_PERCENT", "UI.RELIC.STAT_SECOND_PERCENT", "UI.RELIC.STAT_THIRD_PERCENT"})
+      chances += line(key, "33.33%");
+  if (its.iType == 1)
+    chances = line("UI.RELIC.STAT_LOW_PERCENT", percent(its.iStatusPercentage[0])) +
+              line("UI.RELIC.STAT_MIDDLE_PERCENT", percent(its.iStatusPercentage[1])) +
+              line("UI.RELIC.STAT_HIGH_PERCENT", percent(its.iStatusPercentage[2]));
+  if (its.iType == 3)
+    chances = line("UI.RELIC.STAT_FIRST_PERCENT", "50%") + line("UI.RELIC.STAT_SECOND_PERCENT", "50%");
+  Text_Percent = chances;
+  Text_Percent.show();
+  EffectListCon.hide();
+  PercentageButton.hide();
+  CloseButton.show();
+}
+void RelicPartsInfoCon::CloseButtonClick() {
+  Text_Percent.hide();
+  EffectListCon.show();
+  PercentageButton.show();
+  CloseButton.hide();
+}
+
+// --- what it takes
+
+size_t RelicPartsInfoCon::choice(const relics::Part& part) const {
+  constexpr int hasNoOther = 32031;
+  return part.List_RelicMaterial[0].iMaterialIndex == hasNoOther ? 0 : SelectedID;
+}
+int RelicPartsInfoCon::material() const { return part().List_RelicMaterial[choice(part())].iMaterialIndex; }
+bool RelicPartsInfoCon::isSupplied(const relics::Part& part) const { return relics::isSupplied(part, choice(part)); }
+
+void RelicPartsInfoCon::SetItem() {
+  const RelicMaterialData& its = part().List_RelicMaterial[choice(part())];
+  const int held = GameMain::GetItemInvenCnt(its.iMaterialIndex, false);
+  Material->SetItemIcon(its.iMaterialIndex, its.bMaterialBoundType, 0);
+  const std::string counts = fmt::format("({}/{})", grouped(held), grouped(its.iMaterialCount));
+  Text_MaterialCnt = held < its.iMaterialCount ? UIManager::RichTextColor(enum_TextColor::Red, counts) : counts;
+  Text_MaterialTitle = items().GetItemName(its.iMaterialIndex, false, 0, true);
+  Power.sprite("Icon_Relic");
+  showPrice(Text_PowerCnt, part().iDefaultMaterialCount, GameMain::relicEnergy);
+}
+void RelicPartsInfoCon::MiniInvenOpen() {
+  const uint64_t selected = GameMain::GetItemUnique(material());
+  withScreen<UICon_MiniInven>([this, selected](auto& picker) {
+    picker.Open_For_RelicMaterial(PartIdx, selected, [self = Ref(this)](const ItemLiveData_New& item) {
+      if (!self || !self->activeInScene()) return;
+      const auto& both = self->part().List_RelicMaterial;
+      for (size_t i = 0; i < both.size(); ++i)
+        if (both[i].iMaterialIndex == item.index) self->SelectedID = i;
+      self->SelectRelicInfo(self->PartIdx, self->goesOn_);
+    });
+  });
+}
+
+// --- what can be done
+
+void RelicPartsInfoCon::SetButton() {
+  using enum Enum_RelicCondition;
+  const relics::Part& its = part();
+  const int grade = relics::grade(PartIdx);
+  currentBtnCondition = !isSupplied(its)                             ? NeedMoreCash
+                        : goesOn_                                    ? AutoRestoreActivating
+                        : grade != 0 && grade >= relics::grades(its) ? Completed
+                        : grade != 0                                 ? RestorePossible
+                        : !relics::isOpen(its)                       ? Unopened
+                                                                     : Possible;
+  const bool can = currentBtnCondition == RestorePossible || currentBtnCondition == Possible;
+  const bool stops = currentBtnCondition == AutoRestoreActivating;
+  Text_BtnRestore = tr(grade != 0 ? "UI.RELIC.RESTORE_RETRY.BUTTON_TEXT" : "UI.RELIC.RESTORE.BUTTON_TEXT");
+  Text_BtnAutoRestore = tr(stops        ? "UI.RELIC.RESTORE_STOP.BUTTON_TEXT"
+                           : grade != 0 ? "UI.RELIC.RESTORE_RETRY_AUTO.BUTTON_TEXT"
+                                        : "UI.RELIC.RESTORE_AUTO.BUTTON_TEXT");
+  usable(OpenBtn, can);
+  usable(AutoOpenBtn, can || stops);
+}
+
+// --- what they have brought
+
+void RelicCollectionCon::SetAllEff() {
+  Text_CollectionTitle = tr("UI.RELIC.ALL_RESTORE_EFFECT");
+  std::string lines;
+  for (const auto& [stat, value] : GameMain::relicStats(0)) lines += items().GetStatData(stat, value) + "\n";
+  Text_TotalEff = lines.empty() ? "아직 복원한 조각이 없습니다." : lines;
+  Obj_Complete.hide();
+  ExitButton.hide();
+}
+void RelicCollectionCon::SetEachRelicEff(int relicIdx) {
+  const relics::Relic* relic = relics::relic(relicIdx);
+  Text_CollectionTitle = relic ? relic->strRelic_Name : "";
+  std::string lines;
+  for (const auto& [stat, value] : GameMain::relicStats(relicIdx)) lines += items().GetStatData(stat, value) + "\n";
+  Text_TotalEff = lines.empty() ? "아직 복원한 조각이 없습니다." : lines;
+  ExitButton.show();
+  const auto parts = relics::parts(relicIdx);
+  Obj_Complete.shown(!parts.empty());
+  if (parts.empty()) return;
+  const relics::Part& last = *parts.back();
+  Text_CompleteEff = linesOf(last.iComplete_Status, last.iComplete_StatusValue);
+  const auto color = relics::restored(relicIdx) == int(parts.size()) ? enum_TextColor::Yellow : enum_TextColor::Gray;
+  UIManager::SetTextColor(color, Obj_CompleteReward);
+  UIManager::SetTextColor(color, Text_CompleteEff);
+}

@@ -1,0 +1,259 @@
+#include "features/relics/UICon_Relics.h"
+
+#include "core/PlayData.h"
+#include "core/ServerTime.h"
+#include "data/ENUM_ALL_ERROR.h"
+#include "login/TimeStamps.h"
+#include "net/packets/Relics.h"
+#include "ui/dialogs/HeldRewards.h"
+#include "ui/dialogs/Questions.h"
+#include "ui/hud/Currencies.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
+#include "world/sound/SoundService.h"
+
+SCREEN(UICon_Relics, UICon_Relics, Full, UIMiddle, 0)
+
+namespace {
+constexpr int tooFewItems = int(ENUM_ALL_ERROR::ENUM_ALL_ERROR_RELICS_ITEM_COUNT),
+              failedAttempt = int(ENUM_ALL_ERROR::ENUM_ALL_ERROR_RELICS_FAIL);  // nothing is wrong but his luck
+
+// As the table numbers them: the main tab, and the place within it.
+std::vector<const relics::Relic*> relicsOf(int mainTab, int subTab) {
+  return TextDataHolder::GetTextData_RelicInfo().m_dicRelicMapping.get(mainTab * 10 + subTab);
+}
+int tabsIn(int mainTab) {
+  return int(TextDataHolder::GetTextData_RelicInfo().m_dicTextData_RelicTabInfo.get(mainTab).size());
+}
+std::string timed(const std::string& text, uint32_t stamp) {  // "until {0:yyyy-M-d HH:mm}"
+  const size_t from = text.find("{0:"), to = text.find('}', from);
+  if (from == text.npos || to == text.npos) return text;
+  const std::string format = text.substr(from + 3, to - from - 3);
+  return text.substr(0, from) + dateText(format, GameMain::GetDateTime_ByLocal(stamp)) + text.substr(to + 1);
+}
+}  // namespace
+
+void RelicInnerTabButton::SetRelicInfo(const relics::Relic& row, bool selected) {
+  relic = row.iRelic_Index;
+  ButtonText = row.strRelic_Name;
+  Text_Progress = fmt::format("({}/{})", relics::restored(relic), relics::parts(relic).size());
+  Img_Selected.shown(selected);
+}
+void RelicInnerTabButton::ClickTab() { above<UICon_Relics>(*this).ClickInnerTab(relic); }
+
+// --- opening, and what changes
+
+void UICon_Relics::onEnabled() {
+  relics_ = relics::changed.add([this] { draw(); });
+  power_ = PlayData::powerChanged.add([this] { UpdateContentsPower(); });
+}
+void UICon_Relics::onDisabled() {
+  relics::changed.stop(relics_);
+  PlayData::powerChanged.stop(power_);
+}
+void UICon_Relics::fill() {
+  tries_ = false;
+  run_ = Run::Once;
+  Obj_Block.hide();
+  Eff_Success.hide();
+  Detail->hideResult();
+  PartsInfoCon->Obj_SkipCheckMark.shown(bIsSkipConfirm);
+  BaseScreenUI::SetShowCoin(enum_CostType::RelicEnergy, enum_CostType::Gold);
+  const int tabs = int(TextDataHolder::GetTextData_RelicInfo().m_dicTextData_RelicTabInfo.size());
+  for (int i = 0; i < int(mainTabs); ++i) {
+    Text_MainTab[size_t(i)].shown(i < tabs);
+    Text_MainTab[size_t(i)] = tr(fmt::format("UI.Relics.MainTab.{}", i));
+  }
+  UpdateContentsPower();
+  ClickMainTab(0);
+  Button_Guides.onClick([this] { OpenGuide("guides", 2); });
+}
+void UICon_Relics::Close() {
+  if (activeSelf()) BaseScreenUI::SetShowCoin(enum_CostType::Coin, enum_CostType::Gold);
+  UICon::Close();
+}
+void UICon_Relics::UpdateContentsPower() { text_power = grouped(PlayData::power(ContentsPower::Relics)); }
+
+void UICon_Relics::draw() {
+  showTabs();
+  if (relic_ == 0) return;
+  Detail->UpdateRelic(relic_, part_);
+  if (CollectionCon->activeSelf()) CollectionCon->SetEachRelicEff(relic_);
+  if (part_ != 0 && PartsInfoCon->activeSelf()) PartsInfoCon->SelectRelicInfo(part_, run_ != Run::Once);
+}
+
+// --- the list
+
+void UICon_Relics::ClickMainTab(int maintab) {
+  if (tries_ || !tabs_.pick(maintab)) return;
+  open_ = -1;
+  relic_ = part_ = 0;
+  PartsInfoCon->hide();
+  CollectionCon->show();
+  CollectionCon->SetAllEff();
+  ClickSubTab(0);
+}
+void UICon_Relics::ClickSubTab(int Subtab) {
+  if (tries_) return;
+  open_ = open_ == Subtab ? -1 : Subtab;
+  const auto all = relicsOf(tabs_.picked(), Subtab);
+  if (open_ >= 0 && !all.empty()) return ClickInnerTab(all[0]->iRelic_Index);
+  showTabs();
+}
+void UICon_Relics::showTabs() {
+  const int tab = tabs_.picked();
+  for (int i = 0; i < int(subTabs); ++i) {
+    const size_t at = size_t(i);
+    List_SubTab[at].shown(i < tabsIn(tab));
+    Text_SubTab[at] = tr(fmt::format("UI.Relics.MainTab.{}.SubTab.{}", tab, i));
+    UIManager::SetTextColor(i == open_ ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_SubTab[at]);
+    Image_SubTabSelected[at].shown(i == open_);
+    Image_MainTabDropDown[at].sprite(i == open_ ? "glyph.up" : "glyph.down");
+    const auto all = i == open_ ? relicsOf(tab, i) : std::vector<const relics::Relic*>();
+    auto& entries = entries_[at];
+    while (entries.size() < all.size())
+      entries.push_back(SceneObject::create("RelicInnerTabButton", &Relics[at].object()).add<RelicInnerTabButton>());
+    for (size_t entry = 0; entry < entries.size(); ++entry) {
+      entries[entry]->setActive(entry < all.size());
+      if (entry < all.size()) entries[entry]->SetRelicInfo(*all[entry], all[entry]->iRelic_Index == relic_);
+    }
+  }
+}
+
+void UICon_Relics::ClickInnerTab(int relic) {
+  const relics::Relic* its = relics::relic(relic);
+  if (tries_) return;
+  if (!its) return toast(tr("UI.RELIC.NULL_ERROR"));
+  relic_ = relic;
+  const PC* me = FieldObjectManage::myPC.get();
+  const bool locked = me && me->Level < its->iNeedLevel;
+  LockObjectRectTr.shown(locked);
+  Text_NeedLevel = fmt::format("레벨 제한 {}", its->iNeedLevel);
+  _Text_TimeLimit.shown(its->iTimeOnOff != 0 && !locked);
+  _Text_TimeLimit = timed(tr("UI.Relics.TimeLimit"), its->iTimeValue);
+  if (locked) {
+    part_ = 0;
+    PartsInfoCon->hide();
+    CollectionCon->hide();
+    return draw();
+  }
+  const relics::Part* next = relics::next(relic);
+  SelectRelic(next ? next->iRelicParts_Index : 0);
+}
+void UICon_Relics::SelectRelic(int part) {
+  if (tries_) return;
+  part_ = part;
+  if (part == 0) return ClickCollectionEffCon();
+  CollectionCon->hide();
+  PartsInfoCon->show();
+  draw();
+}
+void UICon_Relics::ClickCollectionEffCon() {
+  PartsInfoCon->hide();
+  CollectionCon->show();
+  draw();
+}
+void UICon_Relics::ClickExitCollectionEffCon() {
+  const auto parts = relics::parts(relic_);
+  if (part_ == 0 && !parts.empty()) part_ = parts[0]->iRelicParts_Index;
+  if (part_ != 0) SelectRelic(part_);
+}
+
+// --- restoring
+
+using Condition = RelicPartsInfoCon::Enum_RelicCondition;
+
+bool UICon_Relics::refuses() const {
+  switch (PartsInfoCon->currentBtnCondition) {
+    case Condition::NeedMoreCash: return toast(tr("UI.RELIC.RESTORE.COST_ERROR")), true;
+    case Condition::Completed: return toast(tr("UI.RELIC.RESTORE.COMPLETED_ERROR")), true;
+    case Condition::Unopened: return toast(tr("UI.RELIC.RESTORE.UNLOCK_ERROR")), true;
+    default: return part_ == 0;
+  }
+}
+void UICon_Relics::ClickRestoreBtn() {
+  if (tries_ || refuses()) return;
+  begin(Run::Once, "RESTORE");
+}
+void UICon_Relics::ClickAutoBtn() {
+  if (run_ != Run::Once) {  // the attempt that is out still counts
+    run_ = Run::Once;
+    return draw();
+  }
+  if (tries_ || refuses()) return;
+  const bool improves = relics::grade(part_) != 0;
+  begin(improves ? Run::Grade : Run::Parts, improves ? "AUTO_RESTORE_RETRY" : "AUTO_RESTORE");
+}
+void UICon_Relics::ClickSkipBtn() {
+  bIsSkipConfirm = !bIsSkipConfirm;
+  PartsInfoCon->Obj_SkipCheckMark.shown(bIsSkipConfirm);
+  if (bIsSkipConfirm) GameMain::SoundEffect("Sound_UI_Check", false, true);
+}
+
+void UICon_Relics::begin(Run run, const char* what) {
+  const auto go = [this, run, part = part_] {
+    if (tries_ || part != part_) return;
+    run_ = run;
+    send();
+  };
+  if (bIsSkipConfirm) return go();
+  ask(*this,
+      {.text = tr(fmt::format("UI.RELIC.{}.CONFIRM_CONTENT", what)),
+       .title = tr(fmt::format("UI.RELIC.{}.CONFIRM_TITLE", what))},
+      go);
+}
+void UICon_Relics::send() {
+  tries_ = true;
+  Obj_Block.show();
+  draw();
+  GameMain::SoundEffect("Sound_UI_Upgrading", false, true);
+  NetworkMain::RestoreRelic(part_, PartsInfoCon->material());
+}
+
+void UICon_Relics::ReceiveEnchantResult(const SP_RELICS_OPEN& result) {
+  if (tries_) start(shows(result.i32Result, result.i32RelicsIndex, result.i32RelicsStep));
+}
+Routine UICon_Relics::shows(int result, int part, int grade) {
+  Detail->showResult(part, result == 0);
+  GameMain::SoundEffect(result == 0 ? "Sound_UI_Success" : "Sound_UI_Fail", false, true);
+  co_await seconds(0.9);
+  Detail->hideResult();
+  if (const int next = goesOnWith(result, part)) {
+    part_ = next;
+    send();
+  } else {
+    ends(result, part, grade);
+  }
+}
+
+int UICon_Relics::goesOnWith(int result, int part) const {
+  const PC* me = FieldObjectManage::myPC.get();
+  const relics::Part* its = relics::part(part);
+  const bool mayGoOn = result == 0 || result == failedAttempt;
+  if (run_ == Run::Once || !mayGoOn || !its || !me || !me->isAlive()) return 0;
+  if (run_ == Run::Parts && result == 0) {
+    its = relics::next(its->iRelic_Index);
+    if (!its || relics::grade(its->iRelicParts_Index) != 0) return 0;  // all are restored
+  } else if (run_ == Run::Grade && relics::isBest(*its)) {
+    return 0;
+  }
+  return PartsInfoCon->isSupplied(*its) ? its->iRelicParts_Index : 0;
+}
+void UICon_Relics::ends(int result, int part, int grade) {
+  tries_ = false;
+  run_ = Run::Once;
+  Obj_Block.hide();
+  if (result != 0) {
+    toast(tr(result == tooFewItems ? "UI.RELIC.RESTORE.COST_ERROR" : "UI.RELIC.RESTORE.FAIL"));
+    return draw();
+  }
+  const relics::Part* its = relics::part(part);
+  const relics::Part* next = its ? relics::next(its->iRelic_Index) : nullptr;
+  if (its && relics::parts(its->iRelic_Index).back() == its) {
+    Eff_Success.show();
+    callLater("success", 2.5, [this] { Eff_Success.hide(); });
+  }
+  if (its && !relics::isBest(*its)) next = its;  // the player may want to improve it
+  SelectRelic(next ? next->iRelicParts_Index : 0);
+  if (!bIsSkipConfirm) UIManager::Confirm_Win_StatReward(enum_StatRewardType::Relic, part, grade);
+}

@@ -1,0 +1,71 @@
+#pragma once
+#include "features/relics/RelicDetailCon.h"
+#include "features/relics/RelicPartsInfoCon.h"
+
+struct SP_RELICS_OPEN;
+
+// A relic in the list, and how many of its parts are restored.
+class RelicInnerTabButton : public View {
+ public:
+  WIDGETS(ButtonText, Text_Progress, Img_Selected)
+  CLICKS(ClickTab)
+  int relic = 0;
+  void SetRelicInfo(const relics::Relic& row, bool selected);
+  void ClickTab();
+  Vec2 ownSize() const override { return {380, 84}; }
+};
+
+// The relics by places. The player restores their parts, one by one or on and on.
+class UICon_Relics : public UICon {
+ public:
+  static constexpr size_t mainTabs = 3, subTabs = 6;
+  Widgets Text_MainTab{this, "Text_MainTab", mainTabs}, Image_MainTabSelected{this, "Image_MainTabSelected", mainTabs};
+  Widgets List_SubTab{this, "List_SubTab", subTabs}, Text_SubTab{this, "Text_SubTab", subTabs},
+      Image_SubTabSelected{this, "Image_SubTabSelected", subTabs},
+      Image_MainTabDropDown{this, "Image_MainTabDropDown", subTabs}, Relics{this, "Relics", subTabs};
+  WIDGETS(text_power, Eff_Success, LockObjectRectTr, Text_NeedLevel, _Text_TimeLimit, Obj_Block)
+  Child<RelicDetailCon> Detail{this, "RelicContentsRectTr"};
+  Child<RelicPartsInfoCon> PartsInfoCon{this, "PartsInfoCon"};
+  Child<RelicCollectionCon> CollectionCon{this, "CollectionCon"};
+  CLICKS_EACH(3, ClickMainTab)
+  CLICKS_EACH(6, ClickSubTab)
+  CLICKS(ClickRestoreBtn, ClickAutoBtn, ClickSkipBtn, ClickCollectionEffCon, ClickExitCollectionEffCon)
+
+  void ClickMainTab(int maintab);
+  void ClickSubTab(int Subtab);  // again: folds it
+  void ClickInnerTab(int relic);
+  void SelectRelic(int part);  // 0: none, its collection's effects show
+  void ClickRestoreBtn();
+  void ClickAutoBtn();  // again: stops
+  void ClickSkipBtn();  // asks no more, and shows no window of gains
+  void ClickCollectionEffCon();
+  void ClickExitCollectionEffCon();
+  void ReceiveEnchantResult(const SP_RELICS_OPEN& result);
+
+  void fill() override;
+  void Close() override;
+  void OnItemsChanged() override { draw(); }
+  void onEnabled() override;
+  void onDisabled() override;
+
+ private:
+  enum class Run { Once, Parts, Grade };  // one attempt; part after part; one part until it is at its best
+  bool refuses() const;
+  void begin(Run run, const char* what);
+  void send();
+  Routine shows(int result, int part, int grade);
+  int goesOnWith(int result, int part) const;  // 0: with none
+  void ends(int result, int part, int grade);
+  void draw();
+  void showTabs();
+  void UpdateContentsPower();
+
+  Tabs tabs_{Text_MainTab, Image_MainTabSelected};
+  std::vector<Ref<RelicInnerTabButton>> entries_[subTabs];
+  int open_ = -1;             // the sub tab whose relics show
+  int relic_ = 0, part_ = 0;  // that are chosen
+  Run run_ = Run::Once;
+  bool tries_ = false;  // an attempt isn't over
+  bool bIsSkipConfirm = false;
+  int relics_ = 0, power_ = 0;
+};

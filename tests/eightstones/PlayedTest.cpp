@@ -1,0 +1,46 @@
+// A newcomer with his first stones, on the local operator's server.
+#include "core/Growth.h"
+#include "core/PlayData.h"
+#include "core/Quests.h"
+#include "features/eightstones/UICon_EightStone.h"
+#include "login/Played.h"
+#include "ui/hud/Menu.h"
+
+namespace {
+class PlayedStones : public Played {
+ protected:
+  static int blow() { return PlayData::_Stat.GetStat32(BALANCE_POWER_PARTS32::MELEE_ATTACK_POWER); }
+};
+
+TEST_F(PlayedStones, WhatIsWornCountsAtOnceAndIsThereNextTime) {
+  constexpr int first = 1;
+  EXPECT_EQ(eightstones::held(first), 6);
+  EXPECT_TRUE(BadgeManager_New::_dic_EightStorn_Index.empty());  // he has had them all along
+  BaseScreenUI::UIOpen(enum_UICon::UICon_EightStone);
+  ASSERT_TRUE(until([] { return shown<UICon_EightStone>() != nullptr; }));
+  look("stones");
+  const int before = blow(), power = PlayData::power();
+  click("AutoEquiment");
+  ASSERT_TRUE(until([this] { return eightstones::on(eightstones::Black).size() == 5 && !shows("Panel_Lock"); }));
+  look("stones-worn");
+  EXPECT_GT(blow(), before);
+  EXPECT_GT(PlayData::power(), power);
+  shown<UICon_EightStone>()->List->ClickListItem(2);
+  live(0.5);
+  look("stones-detail");
+  click("ClickMainTab", 1, in<UICon_EightStone>());
+  click("AutoAddPageData");
+  live(0.5);
+  look("stones-synthesis");
+  click("ClickSynthesisRate");
+  live(0.5);
+  look("stones-odds");
+
+  // He leaves and comes back: no message names what he wears.
+  const uint32_t who = PlayData::_CharUnique;
+  resetStates(Life::Character);
+  EXPECT_EQ(eightstones::wornAt(0), 0);
+  PlayData::_CharUnique = who;
+  EXPECT_NE(eightstones::wornAt(0), 0);
+}
+}  // namespace

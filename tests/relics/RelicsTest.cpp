@@ -1,0 +1,119 @@
+#include "core/AddedEffects.h"
+#include "core/Growth.h"
+#include "core/Items.h"
+#include "core/Wallet.h"
+#include "features/relics/UICon_Relics.h"
+#include "net/packets/Relics.h"
+#include "support/Field.h"
+
+namespace {
+constexpr int bell = 1, firstPart = 11, secondPart = 12, lastPart = 15;
+
+class Relics : public Field {
+ public:
+  Relics() {
+    receive(SP_RELICS_STRENGTH{.i32RelicsStrength = 500});
+    give(601, 50);
+    me().Level = 20;
+    open<UICon_Relics>();
+    frames(2);
+  }
+  static void give(int item, int count) {
+    const uint64_t unique = 9000 + uint64_t(item);
+    GameMain::inventoryItems_New.set(unique, {});
+    GameMain::inventoryItems_New[unique].unique = unique;
+    GameMain::inventoryItems_New[unique].index = item;
+    GameMain::inventoryItems_New[unique].qtx = count;
+  }
+  void answer(int part, int grade, int result = 0) {
+    receive(SP_RELICS_OPEN{.i32Result = result, .i32RelicsIndex = part, .i32RelicsStep = grade});
+  }
+  void confirm() {
+    frames(4);
+    tap("RightBtn");
+  }
+};
+
+TEST_F(Relics, APartIsRestoredAndCountsAtOnce) {
+  EXPECT_EQ(text("Text_BtnRestore"), "복원");
+  tap("OpenBtn");
+  EXPECT_EQ(sentCount<CP_RELICS_OPEN>(), 0);
+  confirm();
+  EXPECT_EQ(sent<CP_RELICS_OPEN>().i32RelicsIndex, firstPart);
+  EXPECT_EQ(sent<CP_RELICS_OPEN>().i32MaterialIndex, 601);
+  answer(firstPart, 1);
+  EXPECT_EQ(relics::grade(firstPart), 1);
+  EXPECT_FALSE(growthText(enum_AddEffectType::RelicBuff).empty());
+  advance(1);
+  EXPECT_EQ(text("Text_Progress"), "(1/5)");
+}
+
+TEST_F(Relics, ByItselfItTriesOnUntilAllIsRestored) {
+  click("ClickSkipBtn");
+  tap("AutoOpenBtn");
+  EXPECT_EQ(text("Text_BtnAutoRestore"), "중지");
+  answer(firstPart, 0, 545);
+  advance(1);
+  EXPECT_EQ(sentCount<CP_RELICS_OPEN>(), 2);
+  for (int part = firstPart; part <= lastPart; ++part) {
+    EXPECT_EQ(sent<CP_RELICS_OPEN>().i32RelicsIndex, part);
+    answer(part, 1);
+    advance(1);
+  }
+  EXPECT_EQ(sentCount<CP_RELICS_OPEN>(), 6);
+  EXPECT_EQ(relics::restored(bell), 5);
+  EXPECT_FALSE(shows("Obj_Block"));
+}
+
+TEST_F(Relics, AStoppedRunCountsTheAttemptThatIsOutAndNoMore) {
+  click("ClickSkipBtn");
+  tap("AutoOpenBtn");
+  answer(firstPart, 1);
+  tap("AutoOpenBtn");
+  advance(2);
+  EXPECT_EQ(sentCount<CP_RELICS_OPEN>(), 1);
+  EXPECT_EQ(relics::grade(firstPart), 1);
+}
+
+TEST_F(Relics, WhatComesAfterTheScreenClosedStillCounts) {
+  click("ClickSkipBtn");
+  tap("OpenBtn");
+  UIManager::UIClose(enum_UICon::UICon_Relics);
+  answer(firstPart, 1);
+  EXPECT_EQ(relics::grade(firstPart), 1);
+  open<UICon_Relics>();
+  EXPECT_FALSE(shows("Obj_Block"));
+  tap("OpenBtn");
+  EXPECT_EQ(sent<CP_RELICS_OPEN>().i32RelicsIndex, secondPart);
+}
+
+TEST_F(Relics, TheServersListReplacesAllThatWasKnown) {
+  answer(firstPart, 1);
+  SP_RELICS_LIST list;
+  list.i32RelicsIndexList[0] = bell;
+  list.i64RelicsList[0] = 0b1101 << 2 | int64_t(1) << 40;  // the second at 1, the third at 3
+  list.i32RelicsIndexList[1] = 77;                         // nobody knows it
+  receive(list);
+  EXPECT_EQ(relics::grade(firstPart), 0);
+  EXPECT_EQ(relics::grade(secondPart), 1);
+  EXPECT_EQ(relics::grade(13), 3);
+  EXPECT_EQ(relics::restored(bell), 2);
+}
+
+TEST_F(Relics, TooLittleEnergyOrMaterialStopsTheButtons) {
+  EXPECT_TRUE(control("OpenBtn")->touchable);
+  receive(SP_RELICS_STRENGTH{.i32RelicsStrength = 1});
+  EXPECT_FALSE(control("OpenBtn")->touchable);
+  receive(SP_RELICS_STRENGTH{.i32RelicsStrength = 500});
+  EXPECT_TRUE(control("OpenBtn")->touchable);
+  known<UICon_Relics>()->SelectRelic(secondPart);
+  EXPECT_FALSE(control("OpenBtn")->touchable);  // the first comes first
+}
+
+TEST_F(Relics, ALowLevelKeepsARelicLocked) {
+  me().Level = 1;
+  click("ClickSubTab", 1);
+  EXPECT_EQ(text("Text_NeedLevel"), "레벨 제한 10");
+  EXPECT_FALSE(shows("OpenBtn"));
+}
+}  // namespace
