@@ -13,12 +13,13 @@ struct Settler {
   const char* name;
   int job, gender, level, map;
   Cell home;
+  int beast = 0, form = 0;
 };
 constexpr Settler settlers[] = {{"갑순이", 2, 1, 12, 1001, {66, 61}},
                                 {"돌쇠", 4, 0, 9, 1001, {62, 60}},
-                                {"연이", 5, 1, 16, 1001, {70, 61}},
+                                {"연이", 5, 1, 16, 1001, {70, 61}, 2},
                                 {"막둥이", 1, 0, 6, 1002, {26, 26}},
-                                {"초롱이", 3, 1, 11, 1002, {48, 42}},
+                                {"초롱이", 3, 1, 11, 1002, {48, 42}, 0, 3},
                                 {"칼바람", 1, 0, 14, 1002, {17, 40}}};  // at the ring, where players fight
 
 // The next step there, or one past whoever stands in the way.
@@ -139,7 +140,9 @@ void settle(Field& field) {
                 .level = settler.level,
                 .map = settler.map,
                 .x = settler.home.x,
-                .y = settler.home.y};
+                .y = settler.home.y,
+                .beast = {settler.beast},
+                .form = {settler.form}};
     equip(world, its->who);
     world.companions.push_back(its);
     stand(field, *its);

@@ -1,5 +1,6 @@
 #include "sandbox/game/Player.h"
 
+#include "net/packets/Beasts.h"
 #include "net/packets/Field.h"
 #include "net/packets/Session.h"
 #include "sandbox/game/Companions.h"
@@ -92,8 +93,11 @@ PC_Info_New looksOf(const Character& who) {
   looks.dwDetail = uint32_t(who.gender & 1) | uint32_t(who.job) << 5 | 2u << 25;  // the tendency is a good one
   looks.dwDetail2 = uint32_t(who.model);
   looks._Character_Info = {.currentHP = int(who.hp), .currentMP = int(who.mp)};
+  looks.dwDetail |= (who.settings[0] >> 24 & 3) << 28;  // he shows himself in his own body, or without his beast
+  looks.dwDetail3 = uint32_t(who.form.piece) << 16;
   looks.dwDetail4 = 0;
   looks._iDetail5 = who.mounted ? who.tablet : 0;
+  looks._iDetail6 = uint32_t(who.beast.piece);
   if (who.guild) looks._Munpa_Info = *who.guild;
   return looks;
 }
@@ -107,6 +111,12 @@ void Person::showTo(Player& player, bool anew) {
                         ._detail = uint32_t(facing) | (anew ? fadesIn : 0) | (its.hp > 0 ? 0 : dead),
                         ._detail3 = usualSpeed,
                         ._AttakSpeed = attackSpeedOf(its)});
+  if (its.beast.piece && its.beast.looks)
+    player.send(SP_SinSu_Appear_New{
+        .dwOwnerFieldunique = unique, .iRealIndex = its.beast.piece, .iSkinIndex = its.beast.looks});
+  if (its.form.piece && its.form.looks)
+    player.send(SP_SinSu_Appear{
+        .dwOwnerFieldunique = unique, .iSinSuID = its.form.piece, .iType = 2, .i32AvatarSkinIndex = its.form.looks});
 }
 void Person::takeFrom(Player& player) {
   constexpr int fadesOut = 0x10;

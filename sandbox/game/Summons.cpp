@@ -9,11 +9,11 @@
 namespace sandbox {
 namespace {
 constexpr int beasts = 1, forms = 2;
-constexpr uint32_t lasts = 30 * 60 * 1000;
+constexpr double lasts = 30 * 60;  // seconds
 
 struct Summoned {
-  int beast = 0, lastBeast = 0, form = 0, lastForm = 0;
-  int beastLooks = 0, formLooks = 0;  // whose the two have; 0: their own
+  int lastBeast = 0, lastForm = 0;
+  double beastUntil = 0, formUntil = 0;
   std::array<int, 9> quickSlots{};
   std::map<std::pair<int, int>, Array<uint32_t, 4>> traits;  // of a kind's piece: value above stat
   std::map<int, int> engravings;                             // of forms: rows of their table
@@ -44,23 +44,56 @@ void fillBeasts(Player& player, List& list) {
     if (count > 0 && place < list.size()) fill(player, list[place++], beasts, piece, count);
 }
 
-void tellTime(Player& player, int kind, int index) {
-  player.send(SP_UI_TIME_SETTING{._i32Type = kind, ._i32Index = index, ._dwTime = index ? lasts : 0});
+void tellTime(Player& player, int kind, int index, double until) {
+  const double left = index ? until - player.world->time.now() : 0;
+  player.send(SP_UI_TIME_SETTING{._i32Type = kind, ._i32Index = index, ._dwTime = uint32_t(left * 1000)});
 }
 void showBeast(Player& player) {
-  const Summoned& mine = summonedOf(player);
+  const Character::Companion& its = player.me().beast;
   player.tellAll(SP_SinSu_Appear_New{
-      .dwOwnerFieldunique = player.character, .iRealIndex = mine.beast, .iSkinIndex = mine.beastLooks});
+      .dwOwnerFieldunique = player.character, .iRealIndex = its.piece, .iSkinIndex = its.piece ? its.looks : 0});
 }
 void showForm(Player& player) {
-  const Summoned& mine = summonedOf(player);
-  player.tellAll(SP_SinSu_Appear{
-      .dwOwnerFieldunique = player.character, .iSinSuID = mine.form, .iType = 2, .i32AvatarSkinIndex = mine.formLooks});
+  const Character::Companion& its = player.me().form;
+  if (its.piece)
+    return player.tellAll(SP_SinSu_Appear{
+        .dwOwnerFieldunique = player.character, .iSinSuID = its.piece, .iType = 2, .i32AvatarSkinIndex = its.looks});
+  player.tellAll(
+      SP_SinSu_DisAppear{.dwOwnerFieldunique = player.character, .iType = 2, .iOriginPcindex = player.me().model});
+}
+
+// 0: it goes. Each stays for half an hour.
+void setBeast(Player& player, int beast) {
+  Summoned& mine = summonedOf(player);
+  const double until = mine.beastUntil = player.world->time.now() + lasts;
+  player.me().beast.piece = beast;
+  showBeast(player);
+  tellTime(player, beasts + 1, beast, until);
+  countCompanions(player, Card::Beast);
+  if (beast == 0) return;
+  mine.lastBeast = beast;
+  player.after(lasts, [until](Player& owner) {
+    if (summonedOf(owner).beastUntil == until) setBeast(owner, 0);
+  });
+}
+void setForm(Player& player, int form) {
+  constexpr int transformation = 1;
+  Summoned& mine = summonedOf(player);
+  const double until = mine.formUntil = player.world->time.now() + lasts;
+  player.me().form.piece = form;
+  showForm(player);
+  tellTime(player, transformation, form, until);
+  countCompanions(player, Card::Form);
+  if (form == 0) return;
+  mine.lastForm = form;
+  player.after(lasts, [until](Player& owner) {
+    if (summonedOf(owner).formUntil == until) setForm(owner, 0);
+  });
 }
 
 const OnEntry all(+[](Player& player) {
-  SP_SinSu_List list{.i32SinsuSkinIndex = summonedOf(player).beastLooks,
-                     .i32AvatarSKinIndex = summonedOf(player).formLooks};
+  const Character& me = player.me();
+  SP_SinSu_List list{.i32SinsuSkinIndex = me.beast.looks, .i32AvatarSKinIndex = me.form.looks};
   fillBeasts(player, list.stSinsuList);
   size_t place = 0;
   for (const auto& [piece, count] : cardsOf(player).held[Card::Form])
@@ -72,58 +105,48 @@ const OnEntry all(+[](Player& player) {
       list.stTransformEngraveList[place++] = {int16_t(form), int16_t(engraving)};
   player.send(list);
   for (const Card kind : {Card::Beast, Card::Form}) countCompanions(player, kind);
-  const int beast = summonedOf(player).beast;
-  if (beast == 0) return;
-  player.send(SP_SINSUSELECT{._i32UseSinsuId = beast});
-  showBeast(player);
+  if (me.beast.piece) {
+    player.send(SP_SINSUSELECT{._i32UseSinsuId = me.beast.piece});
+    showBeast(player);
+    tellTime(player, beasts + 1, me.beast.piece, summonedOf(player).beastUntil);
+  }
+  if (me.form.piece) {
+    showForm(player);
+    tellTime(player, 1, me.form.piece, summonedOf(player).formUntil);
+  }
 });
 
 const OnRequest select(+[](Player& player, const CP_SINSUSELECT& asked) {
   constexpr int sendAway = 2, again = 100;
-  Summoned& mine = summonedOf(player);
-  const int beast = asked.i32Type == sendAway ? 0 : asked.i32Type == again ? mine.lastBeast : asked.i32SinsuIndex;
+  const int beast = asked.i32Type == sendAway ? 0
+                    : asked.i32Type == again  ? summonedOf(player).lastBeast
+                                              : asked.i32SinsuIndex;
   const bool can = beast == 0 || cardsOf(player).held[Card::Beast][beast] > 0;
-  if (can) mine.beast = beast;
-  if (can && beast) mine.lastBeast = beast;
-  player.send(SP_SINSUSELECT{._i32Result = can ? Fine : NotYours, ._i32UseSinsuId = mine.beast});
-  if (!can) return;
-  showBeast(player);
-  tellTime(player, beasts + 1, beast);
-  countCompanions(player, Card::Beast);
+  player.send(
+      SP_SINSUSELECT{._i32Result = can ? Fine : NotYours, ._i32UseSinsuId = can ? beast : player.me().beast.piece});
+  if (can) setBeast(player, beast);
 });
 
 const OnRequest summon(+[](Player& player, const CP_SinSu_Summon& asked) {
-  constexpr int become = 3, end = 4, again = 100, transformation = 1;
-  Summoned& mine = summonedOf(player);
-  const int form = asked.iType == again ? mine.lastForm : asked.iSinsuIndex;
+  constexpr int become = 3, end = 4, again = 100;
+  const int form = asked.iType == again ? summonedOf(player).lastForm : asked.iSinsuIndex;
   const bool ends = asked.iType == end;
   const bool can = ends || ((asked.iType == become || asked.iType == again) &&
                             cardsOf(player).held[Card::Form][form] > 0 && !player.me().mounted);
   player.send(
       SP_SinSu_Summon{.iResult = can ? Fine : NotNow, .iType = ends ? end : become, .iSelectSinSuID = ends ? 0 : form});
-  if (!can) return;
-  mine.form = ends ? 0 : form;
-  if (!ends) mine.lastForm = form;
-  if (ends)
-    player.tellAll(
-        SP_SinSu_DisAppear{.dwOwnerFieldunique = player.character, .iType = 2, .iOriginPcindex = player.me().model});
-  else
-    showForm(player);
-  tellTime(player, transformation, mine.form);
-  countCompanions(player, Card::Form);
+  if (can) setForm(player, ends ? 0 : form);
 });
 
 const OnRequest looks(+[](Player& player, const CP_SKIN_EQUIP& asked) {
-  Summoned& mine = summonedOf(player);
   const bool ofBeast = asked.i32Type == beasts;
   constexpr int ownBody = 1001;
   const bool can = asked.i32Index == 0 || (!ofBeast && asked.i32Index == ownBody) ||
                    cardsOf(player).held[ofBeast ? Card::Beast : Card::Form][asked.i32Index] > 0;
-  int& worn = ofBeast ? mine.beastLooks : mine.formLooks;
-  if (can) worn = asked.i32Index;
-  player.send(SP_SKIN_EQUIP{.i32Result = can ? Fine : NotYours, .i32Type = asked.i32Type, .i32Index = worn});
-  if (can && ofBeast && mine.beast) showBeast(player);
-  if (can && !ofBeast && mine.form) showForm(player);
+  Character::Companion& its = ofBeast ? player.me().beast : player.me().form;
+  if (can) its.looks = asked.i32Index;
+  player.send(SP_SKIN_EQUIP{.i32Result = can ? Fine : NotYours, .i32Type = asked.i32Type, .i32Index = its.looks});
+  if (can && its.piece) ofBeast ? showBeast(player) : showForm(player);
 });
 
 const OnRequest quickSlot(+[](Player& player, const CP_SinSu_QuickSlot& asked) {
@@ -217,7 +240,7 @@ void countCompanions(Player& player, Card card) {
   constexpr int pieceStats = 8, bookStats = 3, bookPieces = 8;
   Summoned& mine = summonedOf(player);
   const bool ofBeasts = card == Card::Beast;
-  const int kind = ofBeasts ? beasts : forms, used = ofBeasts ? mine.beast : mine.form;
+  const int kind = ofBeasts ? beasts : forms, used = (ofBeasts ? player.me().beast : player.me().form).piece;
   std::map<int, int> options;
   add(options, row(ofBeasts ? "SinSuInfo" : "TransformInfo", used), pieceStats);
   if (const auto traits = mine.traits.find({kind, used}); traits != mine.traits.end())

@@ -94,6 +94,9 @@ struct Character {
   int tablet = 0;  // the horse he has
   bool mounted = false, flag = false;
   bool fightsPlayers = false;
+  struct Companion {  // that walks beside him, or whose body he has
+    int piece = 0, looks = 0;  // 0: its own looks
+  } beast, form;
   bool unhurt = false;  // an operator's wish
   std::map<int, std::map<int, int>> grown;  // what ways of growing give for good, see strengthen()
   std::shared_ptr<const Munpa_Info> guild;  // as others see it; none: in no guild

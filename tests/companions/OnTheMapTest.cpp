@@ -38,6 +38,11 @@ TEST_F(CompanionsOnTheMap, AreCalledAndSentAway) {
   use<UICon_Transform>(general);
   EXPECT_EQ(me._ModelSocket->_Model->name, "Transform_Model_01");
   look("with both");
+  PC* other = nullptr;
+  for (const auto& [unique, one] : FieldObjectManage::liveFieldDic)
+    if (PC* who = FieldObjectManage::as<PC>(unique); who && who->userName == "연이") other = who;
+  ASSERT_TRUE(other);
+  EXPECT_EQ(other->list_myPet.size(), 1u);
   use<UICon_Transform>(general);
   EXPECT_EQ(me.pcIndex, me.pcOriginIndex);
   use<UICon_Suho>(wolf);

@@ -19,6 +19,33 @@ TEST(GameServerCompanions, ABeastWalksWithTheLooksThatItsOwnerChoseForIt) {
   EXPECT_EQ(me.heard<SP_SKIN_EQUIP>().i32Index, boar);
 }
 
+TEST(GameServerCompanions, OthersSeeWhoWalksBesideAPlayerAndHisBody) {
+  constexpr int wolf = 5, boar = 6, general = 1;
+  GameServer server;
+  Visitor me(server, "갑돌이"), witness(server, "을순이");
+  me.ask(CP_SINSUSELECT{.i32Type = 1, .i32SinsuIndex = wolf});
+  me.ask(CP_SinSu_Summon{.iType = 3, .iSinsuIndex = general});
+  witness.pass(0.1);
+  EXPECT_EQ(witness.heard<SP_SinSu_Appear_New>().iRealIndex, wolf);
+  EXPECT_EQ(witness.heard<SP_SinSu_Appear>().iSinSuID, general);
+
+  me.ask(CP_SKIN_EQUIP{.i32Type = 1, .i32Index = boar});
+  Visitor late(server, "병덕이");
+  bool seen = false;
+  for (const SP_Appear& one : late.all<SP_Appear>()) {
+    if (one.dwFieldUnique != me.unique) continue;
+    seen = true;
+    EXPECT_EQ(one._PC_Info._iDetail6, uint32_t(wolf));
+    EXPECT_EQ(one._PC_Info.GetValue_Bit(PC_Info_New::TransformIndex), uint32_t(general));
+  }
+  EXPECT_TRUE(seen);
+  EXPECT_EQ(late.heard<SP_SinSu_Appear_New>().iSkinIndex, boar);
+
+  me.pass(30 * 60);  // each stays for half an hour
+  EXPECT_EQ(me.heard<SP_SinSu_Appear_New>().iRealIndex, 0);
+  EXPECT_EQ(me.heard<SP_SinSu_DisAppear>().iType, 2);
+}
+
 TEST(GameServerCompanions, WhatIsInUseEngravedAndCollectedMakesStronger) {
   constexpr int health = 0, wolf = 5, general = 1, scales = 515;
   GameServer server;
