@@ -53,8 +53,7 @@ void UICon_ZodiacStone::showPower() { _Text_Power = grouped(PlayData::power(Cont
 
 void UICon_ZodiacStone::fill() {
   showPower();
-  tabs_.pick(Confirm);  // any other than the first, which opens now
-  ClickMainTab(Change);
+  showTab(Change);
   OnBadges();
   NetworkMain::SendRedrawList(kind().redraw, 0);
   if (GameMain::SynthesisDefine_Check(kind().pity)) NetworkMain::Request_Synthesis_FullStack_Count(int(kind().pity));
@@ -73,7 +72,10 @@ void UICon_ZodiacStone::OnBadges() {
 }
 
 void UICon_ZodiacStone::ClickMainTab(int tab) {
-  if (InfoCon->settles() || tab == tabs_.picked() || !tabs_.pick(tab)) return;
+  if (!InfoCon->settles() && tab != tabs_.picked()) showTab(tab);
+}
+void UICon_ZodiacStone::showTab(int tab) {
+  if (!tabs_.pick(tab)) return;
   InfoCon->object().setActive(tab == Change);
   SubTabCon.shown(tab != Confirm);
   InvenCon.shown(tab != Confirm);
