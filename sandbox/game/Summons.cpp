@@ -160,15 +160,24 @@ const OnRequest quickSlot(+[](Player& player, const CP_SinSu_QuickSlot& asked) {
   player.send(answer);
 });
 
+// Experience by grade, and now and then a stone for traits.
 const OnRequest scrap(+[](Player& player, const CP_SINSUSCRAP& asked) {
+  constexpr int traitStone = 509, copiesForOne = 5;
   auto& held = cardsOf(player).held[Card::Beast];
   SP_SINSUSCRAP answer{._i32Result = NotYours};
+  int copies = 0;
   for (size_t i = 0; i < asked._i32ArrSinsu_Id.size(); ++i) {
     const int beast = asked._i32ArrSinsu_Id[i], count = asked._i32ArrSinsu_Count[i];
     if (beast == 0 || count < 1 || held[beast] <= count) continue;  // one stays
     held[beast] -= count;
     answer._i32Result = Fine;
-    answer._i32RewardPetExp += 10 * count * gradeOf(Card::Beast, beast);
+    copies += count;
+    const SampleRow* const back = row("SinSuPayBackInfo", gradeOf(Card::Beast, beast));
+    answer._i32RewardPetExp += back ? count * back->number("exp") : 0;
+  }
+  if (copies >= copiesForOne && give(player, traitStone, copies / copiesForOne)) {
+    answer._i32Arr_ItemIndex[0] = traitStone;
+    answer._i32Arr_ItemCount[0] = copies / copiesForOne;
   }
   player.send(answer);
   SP_SINSULIST list;

@@ -1,4 +1,5 @@
 #include "core/Items.h"
+#include "core/Wallet.h"
 #include "features/companions/UICon_Companions.h"
 #include "net/packets/Beasts.h"
 #include "net/packets/Draws.h"
@@ -186,6 +187,7 @@ TEST_F(Companions, GivenUpCopiesLeaveOneBehind) {
   receive(SP_SINSUSCRAP{._i32Result = 1});
   EXPECT_EQ(panel.spare(wolf), 6);  // refused: they still lie there
   receive(SP_SINSUSCRAP{._i32RewardPetExp = 20});
+  EXPECT_EQ(GameMain::PetExp, 20);
   EXPECT_TRUE(shows("_Obj_None"));
   panel.AutoAdd();
   EXPECT_EQ(panel.spare(boar), 0);

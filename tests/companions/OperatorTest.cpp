@@ -19,6 +19,18 @@ TEST(GameServerCompanions, ABeastWalksWithTheLooksThatItsOwnerChoseForIt) {
   EXPECT_EQ(me.heard<SP_SKIN_EQUIP>().i32Index, boar);
 }
 
+TEST(GameServerCompanions, CopiesAreGivenUpForExperienceButTheLastOne) {
+  constexpr int wolf = 5, tortoise = 4;  // grades 1 and 2, nine copies and six
+  GameServer server;
+  Visitor me(server, "갑돌이");
+  me.ask(CP_SINSUSCRAP{._i32ArrSinsu_Id = {{wolf, tortoise}}, ._i32ArrSinsu_Count = {{8, 6}}});
+  EXPECT_EQ(me.heard<SP_SINSUSCRAP>()._i32RewardPetExp, 800);
+  EXPECT_EQ(me.heard<SP_SINSUSCRAP>()._i32Arr_ItemCount[0], 1);
+  const auto& left = me.heard<SP_SINSULIST>()._ArrSinsuId;
+  for (const SinsuInfo& one : left)
+    if (one.iIndex) EXPECT_EQ(one.iCount, one.iIndex == wolf ? 1 : one.iIndex == tortoise ? 6 : 8);
+}
+
 TEST(GameServerCompanions, OthersSeeWhoWalksBesideAPlayerAndHisBody) {
   constexpr int wolf = 5, boar = 6, general = 1;
   GameServer server;

@@ -1,5 +1,7 @@
 // Who walks beside the player, the bodies that he takes, and what the others see of it.
+#include "core/HudHooks.h"
 #include "core/PlayData.h"
+#include "core/Wallet.h"
 #include "data/companions/TextData_SinSuInfo.h"
 #include "features/companions/Companions.h"
 #include "features/companions/UICon_Companions.h"
@@ -111,7 +113,11 @@ void ReceiveSinsuScrap(const SP_SINSUSCRAP& answer) {  // the list follows
     counts.push_back(answer._i32Arr_ItemCount[i]);
   }
   UIManager::Costs exp;
-  if (answer._i32RewardPetExp > 0) exp.add(enum_CostType::PetEXP, uint32_t(answer._i32RewardPetExp));
+  if (answer._i32RewardPetExp > 0) {
+    exp.add(enum_CostType::PetEXP, uint32_t(answer._i32RewardPetExp));
+    GameMain::PetExp += answer._i32RewardPetExp;
+    hud::SetCoin();
+  }
   if (!gained.empty() || !exp.empty())
     UIManager::UIOpen_UICon_Confirm_Result(gained, std::vector<bool>(gained.size()), counts,
                                            tr("UI.UIConInven.Decomposition.Result"), exp);
