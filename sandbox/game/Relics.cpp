@@ -1,4 +1,4 @@
-// Relics: their parts are restored by chance, with energy that the fallen leave behind.
+// Relics: their parts are restored by chance, with energy that tributes bring.
 #include "data/quests/TextData_QuestInfo.h"
 #include "net/packets/Relics.h"
 #include "sandbox/game/Goods.h"
@@ -12,6 +12,7 @@ constexpr int NoSuchPart = 540, TooFewItems = 541, PartBefore = 544, Failed = 54
 struct Relics {
   std::map<int, int> grades;  // of the restored parts
   int energy = 300;
+  std::map<int, int> tributes{{1, 8}, {2, 5}, {4, 3}, {5, 1}, {7, 1}};
 };
 Relics& relicsOf(Player& player) { return player.me().own.of<Relics>(); }
 void tellEnergy(Player& player) { player.send(SP_RELICS_STRENGTH{.i32RelicsStrength = relicsOf(player).energy}); }
@@ -39,13 +40,41 @@ const OnEntry restored(
       }
       player.send(list);
       tellEnergy(player);
+      for (const auto& [tribute, count] : relicsOf(player).tributes)
+        player.send(SP_HUNNAP{.iHunnapIndex = tribute, .iHunnapCount = count});
     },
     OnEntry::First);
 
-const OnDeed kills(+[](Player& player, GoalType deed, int, int count) {
-  if (deed != GoalType::Kill) return;
-  relicsOf(player).energy += 3 * count;
-  tellEnergy(player);
+// The fallen leave tributes behind; these bring the energy.
+const OnDeed kills(+[](Player& player, GoalType deed, int, int) {
+  if (deed != GoalType::Kill || !player.world->happens(30)) return;
+  const auto& all = rowsOf("RelicTributeInfo");
+  const int tribute = all[size_t(player.world->between(0, int(all.size()) - 1))].number("index");
+  player.send(SP_HUNNAP{.iHunnapIndex = tribute, .iHunnapCount = ++relicsOf(player).tributes[tribute]});
+});
+const OnRequest offer(+[](Player& player, const CP_RELIC_HUNNAP& asked) {
+  Relics& mine = relicsOf(player);
+  std::map<int, int> given;
+  int64_t energy = 0, cost = 0;
+  bool fair = true;
+  for (size_t i = 0; i < asked.iMaterialIndex.size(); ++i) {
+    const int tribute = asked.iMaterialIndex[i], count = asked.iMaterialCount[i];
+    if (tribute == 0) continue;
+    const SampleRow* const its = row("RelicTributeInfo", tribute);
+    fair = fair && its && count > 0 && mine.tributes[tribute] - given[tribute] >= count;
+    if (!fair) break;
+    given[tribute] += count;
+    energy += int64_t(count) * its->number("energy");
+    cost += int64_t(count) * its->number("cost");
+  }
+  if (!fair || energy == 0 || !pay(player, 0, cost)) {
+    const int result = fair && energy != 0 ? NoMoney : TooFewItems;
+    return player.send(SP_RELIC_HUNNAP{.iResult = result});
+  }
+  for (const auto& [tribute, count] : given) mine.tributes[tribute] -= count;
+  mine.energy += int(energy);
+  player.send(SP_RELIC_HUNNAP{});
+  player.send(SP_RELIC_HUNNAP_POINT{.iHunnapPoint = mine.energy});
 });
 
 // Each part gives by its grade, and the last one what the whole relic does.

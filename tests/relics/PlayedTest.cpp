@@ -32,5 +32,16 @@ TEST_F(PlayedRelics, TheFirstPartIsRestoredAndCounts) {
   click("ClickSubTab", 1);
   live(0.5);
   look("relics-drum");
+
+  click("ClickOblation");
+  live(0.3);
+  click("AutoResistClick");
+  live(0.3);
+  look("relics-tributes");
+  const int before = GameMain::relicEnergy;
+  click("OblationButtonClick");
+  EXPECT_TRUE(until([&] { return GameMain::relicEnergy > before; }));
+  live(0.5);
+  look("relics-offered");
 }
 }  // namespace

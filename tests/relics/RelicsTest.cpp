@@ -116,4 +116,31 @@ TEST_F(Relics, ALowLevelKeepsARelicLocked) {
   EXPECT_EQ(text("Text_NeedLevel"), "레벨 제한 10");
   EXPECT_FALSE(shows("OpenBtn"));
 }
+
+TEST_F(Relics, TributesAreTheirOwnersUntilTheServerHasTakenThem) {
+  constexpr int meat = 1, bones = 2;
+  GameMain::money = 1000;
+  receive(SP_HUNNAP{.iHunnapIndex = meat, .iHunnapCount = 8});
+  receive(SP_HUNNAP{.iHunnapIndex = bones, .iHunnapCount = 2});
+  click("ClickOblation");
+  frames(2);
+  auto& altar = *known<UICon_Relics>()->OblationCon;
+  altar.SetSelectTribute(bones);
+  for (int i = 0; i < 3; ++i) altar.SetSelectTribute(bones);  // he has only two
+  EXPECT_EQ(text("OblationResultText"), "6");
+  altar.OlblationListItemClick(0);
+  EXPECT_EQ(text("OblationResultText"), "3");
+  click("AutoResistClick");
+  EXPECT_EQ(text("OblationResultText"), "22");
+  EXPECT_EQ(text("OblationCostText"), "60");
+  tap("OblationButton");
+  EXPECT_EQ(sent<CP_RELIC_HUNNAP>().iMaterialIndex[0], meat);
+  EXPECT_EQ(sent<CP_RELIC_HUNNAP>().iMaterialCount[0], 8);
+  receive(SP_RELIC_HUNNAP{.iResult = 46});
+  EXPECT_EQ(relics::heldOf(meat), 8);
+  tap("OblationButton");
+  receive(SP_RELIC_HUNNAP{});
+  EXPECT_EQ(relics::heldOf(meat), 0);
+  EXPECT_EQ(text("OblationResultText"), "0");
+}
 }  // namespace

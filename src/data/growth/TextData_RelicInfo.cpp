@@ -4,7 +4,7 @@
 #include "data/growth/TextData_RelicTributeInfo.h"
 
 TABLE("Vovadu_RelicsList", TextData_RelicInfo, GetTextData_RelicInfo)
-EMPTY_TABLE(TextData_RelicTributeInfo, GetTextData_RelicTributeInfo)
+TABLE("Vovadu_RelicTributeInfo", TextData_RelicTributeInfo, GetTextData_RelicTributeInfo)
 
 bool TextData_RelicInfo::ReadTextData(const Asset& asset) {
   return eachRow(asset, LfRows, [&](TableRow& r) {
@@ -15,5 +15,13 @@ bool TextData_RelicInfo::ReadTextData(const Asset& asset) {
     m_dicRelicMapping[x.iMap_Index].push_back(m_dicTextData_RelicInfo.find(x.iRelic_Index));
     auto& maps = m_dicTextData_RelicTabInfo[x.iMainTab];
     if (std::find(maps.begin(), maps.end(), x.iMap_Index) == maps.end()) maps.push_back(x.iMap_Index);
+  });
+}
+
+bool TextData_RelicTributeInfo::ReadTextData(const Asset& asset) {
+  return eachRow(asset, LfRows, [&](TableRow& r) {
+    _TextData_RelicTributeInfo x;
+    r >> x.iRelicTribute_Index >> x.iItem_Index >> x.iRelicTribute_Energy >> x.iRelicTribute_Cost;
+    r.add(m_dicTextData_RelicTributeInfo, x.iRelicTribute_Index, x);
   });
 }

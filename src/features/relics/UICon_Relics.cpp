@@ -64,6 +64,7 @@ void UICon_Relics::fill() {
     Text_MainTab[size_t(i)].shown(i < tabs);
     Text_MainTab[size_t(i)] = tr(fmt::format("UI.Relics.MainTab.{}", i));
   }
+  Button_Oblation.shown(!TextDataHolder::GetTextData_RelicTributeInfo().m_dicTextData_RelicTributeInfo.empty());
   UpdateContentsPower();
   ClickMainTab(0);
   Button_Guides.onClick([this] { OpenGuide("guides", 2); });
@@ -76,6 +77,8 @@ void UICon_Relics::UpdateContentsPower() { text_power = grouped(PlayData::power(
 
 void UICon_Relics::draw() {
   showTabs();
+  MainTabBadge.shown(!relics::newTributes.empty());
+  if (OblationCon->activeSelf()) return OblationCon->draw();
   if (relic_ == 0) return;
   Detail->UpdateRelic(relic_, part_);
   if (CollectionCon->activeSelf()) CollectionCon->SetEachRelicEff(relic_);
@@ -88,6 +91,8 @@ void UICon_Relics::ClickMainTab(int maintab) {
   if (tries_ || !tabs_.pick(maintab)) return;
   open_ = -1;
   relic_ = part_ = 0;
+  OblationCon->hide();
+  Stage.show();
   PartsInfoCon->hide();
   CollectionCon->show();
   CollectionCon->SetAllEff();
@@ -125,6 +130,8 @@ void UICon_Relics::ClickInnerTab(int relic) {
   if (tries_) return;
   if (!its) return toast(tr("UI.RELIC.NULL_ERROR"));
   relic_ = relic;
+  OblationCon->hide();
+  Stage.show();
   const PC* me = FieldObjectManage::myPC.get();
   const bool locked = me && me->Level < its->iNeedLevel;
   LockObjectRectTr.shown(locked);
@@ -157,6 +164,15 @@ void UICon_Relics::ClickExitCollectionEffCon() {
   const auto parts = relics::parts(relic_);
   if (part_ == 0 && !parts.empty()) part_ = parts[0]->iRelicParts_Index;
   if (part_ != 0) SelectRelic(part_);
+}
+
+void UICon_Relics::ClickOblation() {
+  if (tries_) return;
+  if (OblationCon->activeSelf()) return relic_ != 0 ? ClickInnerTab(relic_) : ClickMainTab(tabs_.picked());
+  Stage.hide();
+  PartsInfoCon->hide();
+  CollectionCon->hide();
+  OblationCon->Open();
 }
 
 // --- restoring

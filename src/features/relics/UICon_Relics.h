@@ -1,5 +1,6 @@
 #pragma once
 #include "features/relics/RelicDetailCon.h"
+#include "features/relics/RelicOblationCon.h"
 #include "features/relics/RelicPartsInfoCon.h"
 
 struct SP_RELICS_OPEN;
@@ -23,13 +24,15 @@ class UICon_Relics : public UICon {
   Widgets List_SubTab{this, "List_SubTab", subTabs}, Text_SubTab{this, "Text_SubTab", subTabs},
       Image_SubTabSelected{this, "Image_SubTabSelected", subTabs},
       Image_MainTabDropDown{this, "Image_MainTabDropDown", subTabs}, Relics{this, "Relics", subTabs};
-  WIDGETS(text_power, Eff_Success, LockObjectRectTr, Text_NeedLevel, _Text_TimeLimit, Obj_Block)
+  WIDGETS(text_power, Eff_Success, LockObjectRectTr, Text_NeedLevel, _Text_TimeLimit, Obj_Block, Stage, Button_Oblation,
+          MainTabBadge)
   Child<RelicDetailCon> Detail{this, "RelicContentsRectTr"};
   Child<RelicPartsInfoCon> PartsInfoCon{this, "PartsInfoCon"};
   Child<RelicCollectionCon> CollectionCon{this, "CollectionCon"};
+  Child<RelicOblationCon> OblationCon{this, "OblationCon"};
   CLICKS_EACH(3, ClickMainTab)
   CLICKS_EACH(6, ClickSubTab)
-  CLICKS(ClickRestoreBtn, ClickAutoBtn, ClickSkipBtn, ClickCollectionEffCon, ClickExitCollectionEffCon)
+  CLICKS(ClickRestoreBtn, ClickAutoBtn, ClickSkipBtn, ClickCollectionEffCon, ClickExitCollectionEffCon, ClickOblation)
 
   void ClickMainTab(int maintab);
   void ClickSubTab(int Subtab);  // again: folds it
@@ -40,6 +43,7 @@ class UICon_Relics : public UICon {
   void ClickSkipBtn();  // asks no more, and shows no window of gains
   void ClickCollectionEffCon();
   void ClickExitCollectionEffCon();
+  void ClickOblation();  // offers tributes; again, or a relic: back
   void ReceiveEnchantResult(const SP_RELICS_OPEN& result);
 
   void fill() override;
