@@ -37,43 +37,32 @@ struct YutnoriEventData {
   int _i32Progress = 0, _i32SelectReward = 0, _i32Completed = 0, _i32BasicChallenge = 0, _i32AddChallenge = 0;
 };
 
-// The running events; each list of them from the server replaces all.
+// The running events; each list of them from the server replaces all. Rows are kept by their place in it, from 0, those
+// that nothing stands in too.
 namespace GameMain {
-extern State<OrderedMap<enum_EventData, EventData_1>> Dic_Event, dic_Event;
-extern State<OrderedMap<uint32_t, EventData_1>> Dic_EventGrowPackage, dic_EventGrowPackage;
-extern State<std::vector<EventData_1>> List_Event_DiscountSales, list_Event_DiscountSales;
-extern State<std::vector<EventData_1>> List_Event_Buff, list_Event_Buff;
-extern State<OrderedMap<uint32_t, EventData_3>> Dic_Event_Charge, dic_Event_Charge;
-extern State<OrderedMap<uint32_t, EventData_3>> Dic_Event_Mission, dic_Event_Mission;
-extern State<std::optional<EventData_1>> Event_BonusMileage, event_BonusMileage;
-extern State<std::optional<EventData_3>> Event_GoalMileage, event_GoalMileage;
-extern State<int> FirstPayment, firstPayment;
+extern State<OrderedMap<enum_EventData, EventData_1>> dic_Event;
 
-extern State<OrderedMap<int, EventData_2>> Dic_Event_Level, dic_Event_Level;
-extern State<OrderedMap<int, EventData_3>> Dic_Event_Exchange, dic_Event_Exchange;
-extern State<OrderedMap<int, int>> Dic_Event_Draw, dic_Event_Draw;
-extern State<OrderedMap<int, EventData_2>> Dic_Event_AccumulatePayment, dic_Event_AccumulatePayment;
-extern State<int> i32_AccumulatePayment_CheckBadge, _i32_accumulatePayment_CheckBadge;
+// Attendance. A card gives its rewards by itself; the first 28 are for single days, the next four for days on end, the
+// last one for what a month has more.
+extern State<OrderedMap<int, EventData_2>> dic_event_Attend;
+extern State<OrderedMap<int, int>> dic_event_AttendReward;  // by the day, from 1: has its stamp been seen?
+extern State<OrderedMap<int, EventData_2>> dic_event_NewAttend, list_Event_AttendanceEvent,
+    list_Event_SevenDaysAttendanceEvent;
 
-// Attendance, by day from 0.
-extern State<OrderedMap<int, EventData_2>> Dic_Event_Attend, dic_event_Attend;
-extern State<OrderedMap<int, EventData_2>> Dic_Event_Continuity, dic_event_Continuity;
-extern State<OrderedMap<int, EventData_2>> Dic_Event_NewAttend, dic_event_NewAttend;
-extern State<OrderedMap<int, int>> Dic_Event_AttendReward, dic_event_AttendReward;
-extern State<OrderedMap<int, EventData_2>> Dic_Event_AttendanceEvent, list_Event_AttendanceEvent;
-extern State<OrderedMap<int, EventData_2>> Dic_Event_SevenDaysAttendanceEvent, list_Event_SevenDaysAttendanceEvent;
-extern State<OrderedMap<int, EventData_3>> Dic_Event_SevenDayMission, dic_Event_SevenDayMission;
-extern State<OrderedMap<int, EventData_2>> Dic_Event_SevenDayMissionAchieve, dic_Event_SevenDayMissionAchieve;
-
-// Time spent in the game.
-extern State<std::vector<EventData_2>> List_Event_AccessTime_Reward, list_Event_AccessTime_Reward;
-extern State<EventData_1> accesTimeEventData, premiumSeasonPassEventData;
-extern State<std::vector<EventData_2>> List_Event_AccesTimeReward_New, list_Event_AccesTimeReward;
-extern State<std::vector<EventData_2>> List_Event_AccesTimeStackReward_New, list_Event_AccesTimeStackReward;
-
-extern State<EventData_3> Event_NewYearBingo, event_NewYearBingo;
-extern State<OrderedMap<int, EventData_2>> Dic_Event_NewYearBingoCell, dic_Event_NewYearBingoCell;
-extern State<OrderedMap<int, EventData_2>> Dic_Event_NewYearBingoLine, dic_Event_NewYearBingoLine;
-extern State<OrderedMap<int, EventData_2>> Dic_Event_NewYearBingoCum, dic_Event_NewYearBingoCum;
+extern State<std::vector<EventData_2>> list_Event_AccessTime_Reward;  // for the time spent in the game
+extern State<OrderedMap<int, EventData_2>> dic_Event_Level;
+extern State<std::vector<EventData_1>> list_Event_Buff;
+extern State<OrderedMap<int, EventData_3>> dic_Event_Exchange;  // by the kind of the goods
+extern State<OrderedMap<int, int>> dic_Event_Draw;
+extern State<OrderedMap<int, EventData_2>> dic_Event_AccumulatePayment;
+extern State<int> _i32_accumulatePayment_CheckBadge;  // 2: there is something to take
+extern State<OrderedMap<int, EventData_3>> dic_Event_SevenDayMission;
+extern State<OrderedMap<int, EventData_2>> dic_Event_SevenDayMissionAchieve;
+extern State<EventData_3> event_NewYearBingo;
+extern State<OrderedMap<int, EventData_2>> dic_Event_NewYearBingoCell, dic_Event_NewYearBingoLine,
+    dic_Event_NewYearBingoCum;
 extern State<::YutnoriEventData> YutnoriEventData;
+
+// Sales of an older event screen; nothing fills them.
+extern State<OrderedMap<uint32_t, EventData_1>> dic_EventGrowPackage;
 }  // namespace GameMain

@@ -21,17 +21,15 @@ const EventData_1* running(Tab event) { return GameMain::dic_Event.find(event); 
 void redrawEvents() { BadgeManager_New::redraw(enum_UICon::UICon_Event); }
 
 void startOfPlay() {
-  if (GameMain::firstPayment == 0) Button_Tab[Tab::FirstPayment] = true;
   if (!GameMain::list_Event_Buff.empty()) Button_Tab[Tab::TodaysBuff] = true;
   BadgeManager_New::CheckDelay_AccessLoginTime();
 }
 
-// An entry keeps what was exchanged and what may be in the halves of its number.
 bool canExchange() {
   const EventData_1* event = running(Tab::Exchange);
   return event &&
          std::any_of(GameMain::dic_Event_Exchange.begin(), GameMain::dic_Event_Exchange.end(), [&](const auto& row) {
-           return row.second.iVar3 <= event->iVar2 && (row.second.uEUnique >> 16) < (row.second.uEUnique & 0xffff);
+           return row.second.iVar3 <= event->iVar2 && row.second.iRewardVar1 < row.second.iRewardVar2;
          });
 }
 
@@ -104,7 +102,9 @@ void BadgeManager_New::CheckTime_New_Delay_Update() {
 }
 
 void BadgeManager_New::resetAccessTime() {
-  if (!running(Tab::AccessTime)) return;
+  EventData_1* const event = GameMain::dic_Event.find(Tab::AccessTime);
+  if (!event) return;
+  event->dwProgressInfo = 0;
   GameMain::accessTime = 0;
   GameMain::accessTimeGetTimeStamp = GameMain::GetTImestampNowRealTime();
   for (EventData_2& reward : GameMain::list_Event_AccessTime_Reward)
@@ -132,7 +132,7 @@ void BadgeManager_New::CheckEvent_SevenDayMission(bool NeedInvoke) {
 void BadgeManager_New::CheckEvent_SevenDayMission_Invoke() {
   const auto& missions = GameMain::dic_Event_SevenDayMission;
   Button_Tab[Tab::SevenDayMission] = std::any_of(missions.begin(), missions.end(), [](const auto& row) {
-    return row.second.iVar4 >= row.second.iVar3 && !row.second.bReward;
+    return row.second.iVar3 > 0 && row.second.iVar4 >= row.second.iVar3 && !row.second.bReward;
   });
 }
 

@@ -1,0 +1,148 @@
+// What a player gets for being here: the card, three rows of days, minutes and levels. And the boons of the day.
+#include "sandbox/game/Goods.h"
+#include "sandbox/game/events/Events.h"
+
+namespace sandbox {
+namespace {
+enum Number : uint32_t { Card = 1, NewMember, Days, SevenDays, Minutes, Levels, Boons };
+constexpr int coins = 0, diamonds = 1, item = 5;
+constexpr int potion = 301, scroll = 401;
+
+struct Gift {
+  int type, index, count, from = 0;  // from: minutes or a level
+};
+EventInfo_2 row(uint32_t number, const Gift& gift, int threshold, bool taken) {
+  return {.uEUnique = number,
+          .m_byType = gift.type,
+          .iVar1 = gift.index,
+          .iVar2 = gift.count,
+          .iVar3 = threshold,
+          .bReward = taken};
+}
+bool take(Player& player, const Gift& gift) { return reward(player, gift.type, gift.index, gift.count); }
+
+struct Taken {
+  std::map<uint32_t, uint32_t> days;  // of each row of days, as bits
+  std::set<int> minutes, levels;
+  double cameAt = 0;
+};
+Taken& of(Player& player) { return player.me().own.of<Taken>(); }
+const OnEntry came(
+    +[](Player& player) { of(player).cameAt = player.world->time.now(); }, OnEntry::First);
+
+// --- the card: today is its fifth day
+constexpr int today = 5;
+const RunningEvent card{
+    Card,
+    +[](Player& player, SP_EventList& list) {
+      list.m_AttendInfo = eventHeader(player, Card);
+      list.m_AttendInfo.dwProgressInfo = uint32_t(today);
+      list.m_AttendInfo.iVar1 = today;
+      constexpr Gift gifts[] = {{coins, 0, 500}, {item, potion, 5}, {diamonds, 0, 10}};
+      constexpr size_t days = 28, onEnd = 4;
+      for (size_t i = 0; i < days; ++i)
+        list.m_AttendRewardInfo[i] = row(Card, gifts[i % std::size(gifts)], 0, int(i) < today);
+      for (size_t i = 0; i < onEnd; ++i) {
+        const int needed = int(i + 1) * 5;
+        list.m_AttendRewardInfo[days + i] = row(Card, {diamonds, 0, 20 * needed}, needed, needed <= today);
+      }
+      list.m_AttendRewardInfo[days + onEnd] = row(Card, {coins, 0, 3000}, 0, false);
+    },
+    nullptr};
+
+// --- rows of days: he has come on the first two
+constexpr uint32_t daysHere = 0b11;
+constexpr Gift dayGifts[] = {{coins, 0, 1000}, {item, potion, 10}, {diamonds, 0, 30}, {item, scroll, 2}};
+const Gift& dayGift(int day) { return dayGifts[size_t(day) % std::size(dayGifts)]; }
+
+template <Number number>
+void listDays(Player& player, EventInfo_1& header, Array<EventInfo_2, 14>& rows, size_t days) {
+  header = eventHeader(player, number);
+  header.dwProgressInfo = daysHere;
+  header.dwRewardInfo = of(player).days[number];
+  for (size_t i = 0; i < days; ++i) rows[i] = row(number, dayGift(int(i)), 0, header.dwRewardInfo >> i & 1);
+}
+template <Number number, int replyType>
+void claimDay(Player& player, const CP_Event& asked) {
+  uint32_t& taken = of(player).days[number];
+  const int day = asked.iRewardOrder - 1;
+  const bool due = day >= 0 && day < 14 && (daysHere & ~taken) >> day & 1;
+  if (!due) return answer(player, asked, TooEarly, replyType);
+  if (!take(player, dayGift(day))) return answer(player, asked, NoRoom, replyType);
+  taken |= 1u << day;
+  answer(player, asked, Fine, replyType);
+}
+const RunningEvent newMember{NewMember,
+                             +[](Player& player, SP_EventList& list) {
+                               listDays<NewMember>(player, list.m_NewUser7, list.m_NewUser7_Reward, 7);
+                             },
+                             claimDay<NewMember, 201>};
+const RunningEvent attendance{Days,
+                              +[](Player& player, SP_EventList& list) {
+                                listDays<Days>(player, list.m_AttendanceEvent, list.m_AttendanceEvent_Reward, 14);
+                              },
+                              claimDay<Days, 211>};
+const RunningEvent sevenDays{SevenDays,
+                             +[](Player& player, SP_EventList& list) {
+                               listDays<SevenDays>(player, list._SpecialAtt7DaysUserInfo,
+                                                   list._SpecialAtt7DaysUserRewardItemList, 7);
+                             },
+                             claimDay<SevenDays, 218>};
+
+// --- minutes and levels
+constexpr Gift minuteGifts[] = {
+    {coins, 0, 300, 1}, {item, potion, 5, 5}, {diamonds, 0, 10, 10}, {item, scroll, 1, 30}, {diamonds, 0, 30, 60}};
+constexpr Gift levelGifts[] = {{item, potion, 5, 2},  {coins, 0, 1000, 3},    {item, scroll, 1, 5},
+                               {diamonds, 0, 20, 10}, {item, potion, 30, 20}, {diamonds, 0, 100, 30}};
+int minutesHere(Player& player) { return int((player.world->time.now() - of(player).cameAt) / 60); }
+
+// The step that he asks for, when it is due and he hasn't had it.
+template <size_t count>
+void claimStep(Player& player, const CP_Event& asked, const Gift (&gifts)[count], int step, int reached,
+               std::set<int>& taken, int replyType) {
+  const bool due = step >= 0 && size_t(step) < count && gifts[step].from <= reached && !taken.count(step);
+  if (!due) return answer(player, asked, TooEarly, replyType);
+  if (!take(player, gifts[step])) return answer(player, asked, NoRoom, replyType);
+  taken.insert(step);
+  answer(player, asked, Fine, replyType);
+}
+const RunningEvent minutes{
+    Minutes,
+    +[](Player& player, SP_EventList& list) {
+      list.m_AccessSum = eventHeader(player, Minutes);
+      list.m_AccessSum.dwProgressInfo = uint32_t(minutesHere(player)) * 60;
+      for (size_t i = 0; i < std::size(minuteGifts); ++i)
+        list.m_AccessSumRewardItemList[i] =
+            row(Minutes, minuteGifts[i], minuteGifts[i].from * 60, of(player).minutes.count(int(i)));
+    },
+    +[](Player& player, const CP_Event& asked) {
+      claimStep(player, asked, minuteGifts, asked.iRewardOrder - 1, minutesHere(player), of(player).minutes, 202);
+    }};
+const RunningEvent levels{Levels,
+                          +[](Player& player, SP_EventList& list) {
+                            list.m_LevelUpEventData = eventHeader(player, Levels);
+                            list.m_LevelUpEventData.iVar1 = !of(player).levels.empty();
+                            for (size_t i = 0; i < std::size(levelGifts); ++i)
+                              list.m_LevelUpEventData_Reward[i] =
+                                  row(Levels, levelGifts[i], levelGifts[i].from, of(player).levels.count(int(i)));
+                          },
+                          +[](Player& player, const CP_Event& asked) {
+                            claimStep(player, asked, levelGifts, asked.iRewardOrder, player.me().level,
+                                      of(player).levels, 212);
+                          }};
+
+// --- the boons of the day: kind, from and to which hour, how much
+const RunningEvent boons{Boons,
+                         +[](Player& player, SP_EventList& list) {
+                           constexpr int sample[][4] = {{213, 0, 24, 10}, {214, 18, 24, 20}};
+                           for (size_t i = 0; i < std::size(sample); ++i) {
+                             EventInfo_1& boon = list.m_TodaysBuffList[i] = eventHeader(player, Boons);
+                             boon.m_byType = uint8_t(sample[i][0]);
+                             boon.dwProgressInfo = uint32_t(sample[i][1]);
+                             boon.dwRewardInfo = uint32_t(sample[i][2]);
+                             boon.iVar1 = sample[i][3];
+                           }
+                         },
+                         nullptr};
+}  // namespace
+}  // namespace sandbox

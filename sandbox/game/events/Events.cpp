@@ -1,0 +1,56 @@
+#include "sandbox/game/events/Events.h"
+
+#include "sandbox/game/Goods.h"
+
+namespace sandbox {
+namespace {
+struct Known {
+  RunningEvent::List list;
+  RunningEvent::Claim claim;
+};
+std::map<uint32_t, Known>& known() {
+  static std::map<uint32_t, Known> all;
+  return all;
+}
+
+const OnRequest list(+[](Player& player, const CP_EventList&) {
+  SP_EventList list;
+  for (const auto& [number, event] : known()) event.list(player, list);
+  player.send(list);
+});
+const OnRequest claim(+[](Player& player, const CP_Event& asked) {
+  const auto event = known().find(asked.uEUnique);
+  if (event == known().end() || !event->second.claim) return answer(player, asked, NotNow, 0);
+  event->second.claim(player, asked);
+});
+}  // namespace
+
+RunningEvent::RunningEvent(uint32_t number, List list, Claim claim) { known()[number] = {list, claim}; }
+
+EventInfo_1 eventHeader(const Player& player, uint32_t number) {
+  constexpr uint32_t weeks = 28 * aDay;
+  const uint32_t now = player.world->time.stamp(), today = now - now % aDay;
+  return {.uEUnique = number, .uStartTime = today - aDay, .uEndTime = today + weeks};
+}
+
+bool reward(Player& player, int type, int index, int count) {
+  enum { Coins = 0, Diamonds = 1, AnItem = 5, Mileage = 7 };
+  constexpr int diamonds = 2, mileage = 7;  // as prices name them
+  switch (type) {
+    case AnItem: return give(player, index, count);
+    case Coins: earn(player, count); return true;
+    case Diamonds:
+      player.me().rubies += count;
+      tellPurse(player, diamonds);
+      return true;
+    case Mileage:
+      player.me().mileage += count;
+      tellPurse(player, mileage);
+      return true;
+    default: return false;
+  }
+}
+void answer(Player& player, const CP_Event& asked, int result, int type, int value) {
+  player.send(SP_Event{.iResult = result, .iType = type, .iValue = value, .uEUnique = asked.uEUnique});
+}
+}  // namespace sandbox

@@ -1,0 +1,81 @@
+#include "features/events/Claims.h"
+
+#include "features/events/UICon_Event.h"
+#include "login/TimeStamps.h"
+#include "net/Handler.h"
+#include "ui/Helpers.h"
+#include "ui/badges/EventBadges.h"
+
+State<CP_Event> NetworkMain::lastClaim = fresh;
+
+namespace {
+using Take = void (*)(const CP_Event& claim, int value);
+using TakeProgress = void (*)(int value, uint32_t unique);
+std::map<int, Take>& granted() {
+  static std::map<int, Take> all;
+  return all;
+}
+std::map<int, TakeProgress>& progress() {
+  static std::map<int, TakeProgress> all;
+  return all;
+}
+
+void eventsChanged() {
+  BadgeManager_New::CheckTabBadge(false);
+  if (auto* screen = shown<UICon_Event>()) screen->refresh();
+}
+
+const net::Reply onClaim(+[](const SP_Event& reply) {
+  const CP_Event claim = std::exchange(NetworkMain::lastClaim, CP_Event{});
+  if (failed(reply.iResult)) return;
+  if (const auto take = granted().find(reply.iType); take != granted().end()) take->second(claim, reply.iValue);
+  eventsChanged();
+});
+const net::Handler onProgress(+[](const SP_Event_Process& news) {
+  if (const auto take = progress().find(news.iType); take != progress().end()) take->second(news.iVar, news.uEUnique);
+  eventsChanged();
+});
+
+// "{0:yyyy-M-d HH:mm}까지": the mark holds how translators want the date.
+std::string withDate(const std::string& text, uint32_t stamp) {
+  constexpr std::string_view begins = "{0:";
+  const size_t mark = text.find(begins), end = text.find('}', mark);
+  if (mark == text.npos || end == text.npos) return text;
+  const std::string_view pattern = std::string_view(text).substr(mark + begins.size(), end - mark - begins.size());
+  return text.substr(0, mark) + dateText(pattern, GameMain::GetDateTime_ByLocal(stamp)) + text.substr(end + 1);
+}
+}  // namespace
+
+events::Granted::Granted(int type, void (*take)(const CP_Event& claim, int value)) { granted()[type] = take; }
+events::Progress::Progress(int type, void (*take)(int value, uint32_t unique)) { progress()[type] = take; }
+
+void NetworkMain::EventReward(int type, int order, uint32_t unique) {
+  lastClaim = CP_Event{.iEventType = type, .iRewardOrder = order, .uEUnique = unique};
+  request(UILock::EventReward, lastClaim);
+}
+
+bool events::runs(const EventData_1& event) {
+  const uint32_t now = GameMain::GetTImestampNowRealTime();
+  return event.uStartTime <= now && now <= event.uEndTime;
+}
+std::string events::periodText(uint32_t start, uint32_t end) {
+  const std::string text = tr("UI.EVENT.Period.UntilHour");
+  return withDate(text, start) + " ~ " + withDate(text, end);
+}
+std::string events::periodDaysText(uint32_t start, uint32_t end) {
+  const auto day = [](uint32_t stamp) { return dateText("yyyy'년' M'월'd'일'", GameMain::GetDateTime_ByLocal(stamp)); };
+  return day(start) + " ~ " + day(end);
+}
+
+Reward events::rewardOf(int type, int index, int64_t count, bool bound) {
+  switch (enum_CoinType(type)) {
+    case enum_CoinType::Coin: return Reward::money(enum_CostType::Coin, count);
+    case enum_CoinType::Pay_Dia:
+    case enum_CoinType::Free_Dia: return Reward::money(enum_CostType::Gold, count);
+    case enum_CoinType::Mileage: return Reward::money(enum_CostType::Mileage, count);
+    case enum_CoinType::Item: return Reward::item(index, count, bound);
+    default: return {};
+  }
+}
+Reward events::rewardOf(const EventData_2& row) { return rewardOf(row.m_byType, row.iVar1, row.iVar2, row.bVar4); }
+void events::announce(const Reward& reward, std::string_view title) { ui::announceRewards(tr(title), "", {reward}); }

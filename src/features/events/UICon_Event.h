@@ -1,0 +1,53 @@
+#pragma once
+#include "features/events/Claims.h"
+#include "ui/Helpers.h"
+
+// A page of the event screen. It shows the records and claims what is due; the answer changes the records:
+//   class AccessTimeCon : public EventPanel { … void showEvent(const EventData_1& event) override; };
+//   EVENT_PANEL(AccessTimeCon, AccessTime)     // in the .cpp: the class, its kind of event
+class EventPanel : public UICon {
+ public:
+  enum_EventData kind = enum_EventData::Max;
+  void OpenSound() override {}
+  void fill() override;
+  virtual void showEvent(const EventData_1& event) = 0;  // when its tab is chosen and whenever something has changed
+  virtual bool isTimed() const { return true; }     // nothing is to be had outside its time
+  virtual std::string GetExplain() { return ""; }   // for the screen's question mark
+};
+
+struct EventPanelDefinition {
+  EventPanelDefinition(enum_EventData kind, EventPanel& (*add)(SceneObject& node));
+};
+#define EVENT_PANEL(Class, Kind)                        \
+  static const EventPanelDefinition eventPanel_##Class{ \
+      enum_EventData::Kind, [](SceneObject& node) -> EventPanel& { return node.need<Class>(); }};
+
+// What runs at the moment, a tab for each.
+class UICon_Event : public UICon {
+ public:
+  static constexpr int kinds = int(enum_EventData::Max);
+  UICon_Event();
+  Widgets InnerTab{this, "InnerTab", kinds}, Img_SubTabSelected{this, "Img_SubTabSelected", kinds},
+      Badge_InnerTab{this, "Badge_InnerTab", kinds}, Text_InnerTab{this, "Text_InnerTab", kinds};
+  WIDGETS(Text_NoEvent)
+  CLICKS(ClickExplain)
+  CLICKS_EACH(kinds, ClickMainTab)
+
+  void OpenBy(uint64_t unique, int index, bool escape) override;  // index: the tab
+  void fill() override;
+  void Close() override;
+  void refresh();  // the records have changed
+  void ClickMainTab(int kind);
+  void ClickExplain();
+  void UpdateBadge();
+  void OnBadges() override;  // each minute, too
+  std::optional<enum_EventData> current() const { return shows_; }
+
+ private:
+  bool hasTab(enum_EventData kind) const;
+  void show(enum_EventData kind);
+  OrderedMap<enum_EventData, Ref<EventPanel>> panels_;
+  Tabs tabs_{Text_InnerTab, Img_SubTabSelected};
+  std::optional<enum_EventData> shows_;
+  int wanted_ = -1;
+};

@@ -1,0 +1,115 @@
+#include "features/events/attendance/StepRewards.h"
+
+#include "core/ServerTime.h"
+#include "ui/badges/EventBadges.h"
+#include "ui/dialogs/Questions.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
+
+EVENT_PANEL(AccessTimeCon, AccessTime)
+EVENT_PANEL(LevelAttainCon, LevelUp)
+EVENT_PANEL(CommonUseListCon, TodaysBuff)
+
+namespace {
+enum Holder { Nobody = 0, AnotherCharacter = 2 };  // of the account's rewards for levels
+int myLevel() {
+  const PC* const me = FieldObjectManage::myPC.get();
+  return me ? me->Level : 0;
+}
+
+const events::Granted step{202, [](const CP_Event& claim, int) {
+                             auto& steps = GameMain::list_Event_AccessTime_Reward;
+                             if (const size_t i = size_t(claim.iRewardOrder - 1); i < steps.size())
+                               steps[i].bReward = true;
+                           }};
+const events::Granted level{212, [](const CP_Event& claim, int) {
+                              EventData_1* const event = GameMain::dic_Event.find(enum_EventData::LevelUp);
+                              if (event && event->iVar1 == Nobody)
+                                event->iVar1 = 1;  // from now on this character has them
+                              if (EventData_2* const row = GameMain::dic_Event_Level.find(claim.iRewardOrder))
+                                row->bReward = true;
+                            }};
+
+struct Boon {
+  int type;
+  const char *name, *explanation;
+};
+constexpr Boon boons[] = {{203, "UI.CommonUseListCon.Str", "UI.Event.TODAY_BUFF.Str"},
+                          {206, "UI.CommonUseListCon.Agi", "UI.Event.TODAY_BUFF.Agi"},
+                          {207, "UI.CommonUseListCon.Con", "UI.Event.TODAY_BUFF.Con"},
+                          {208, "UI.CommonUseListCon.Pro", "UI.Event.TODAY_BUFF.Pro"},
+                          {213, "UI.CommonUseListCon.Exp", "UI.Event.TODAY_BUFF.Exp"},
+                          {214, "UI.CommonUseListCon.Money", "UI.Event.TODAY_BUFF.Money"}};
+}  // namespace
+
+void ListItem_AccessTime_Step::show(int step, const EventData_2& row, uint32_t secondsInGame) {
+  step_ = step;
+  ui::showReward(*Icon, events::rewardOf(row));
+  object().setActive(row.iVar3 != 0 && Icon->activeSelf());
+  const bool reached = int64_t(secondsInGame) >= row.iVar3;
+  Text_Time = std::to_string(row.iVar3 / 60) + tr("UI.Setting.Minute");
+  for (Widget* mark : {&Text_Complete, &Obj_Completed, &Obj_Filter}) mark->shown(row.bReward);
+  Button_Type1_Reward.shown(!row.bReward);
+  usable(Button_Type1_Reward, reached);
+}
+void ListItem_AccessTime_Step::ClickReward() { above<AccessTimeCon>(*this).claim(step_); }
+
+void AccessTimeCon::showEvent(const EventData_1& event) {
+  Text_SumTimeExplain = fmt::format("{}{}{}", tr("UI.EVENT.AccessTimeCon.TodayAccessTime"), event.dwProgressInfo / 60,
+                                    tr("UI.EVENT.Minute5Reset"));
+  const auto& steps = GameMain::list_Event_AccessTime_Reward;
+  for (size_t i = 0; i < Steps.size(); ++i)
+    Steps[i].show(int(i) + 1, i < steps.size() ? steps[i] : EventData_2{}, event.dwProgressInfo);
+}
+void AccessTimeCon::claim(int step) {
+  constexpr int aStep = 10;
+  constexpr double pause = 0.5;
+  if (!due(nextClaim_, pause)) return toast(tr("UI.EVENT.ACCESSTIME.RECEIVECOOL"));
+  NetworkMain::EventReward(aStep, step, GameMain::dic_Event.at(kind).uEUnique);
+}
+
+void ListItem_LevelAttain::show(int step, const EventData_2& row) {
+  step_ = step;
+  ui::showReward(*_ItemReward, events::rewardOf(row));
+  object().setActive(row.iVar3 > 0 && _ItemReward->activeSelf());
+  _Text_Level = fmt::format("{} {}", row.iVar3, tr("UI.EVENT.LevelAttainCon.LevelAttain"));
+  _Obj_Complete.shown(row.bReward);
+  _Button_Confirm.dimmed(row.bReward || myLevel() < row.iVar3);  // a tap too early says why not
+  _Button_Confirm.touchable(!row.bReward);
+}
+void ListItem_LevelAttain::ClickReward() { above<LevelAttainCon>(*this).claim(step_); }
+
+void LevelAttainCon::showEvent(const EventData_1& event) {
+  _Image_Lock.shown(event.iVar1 == AnotherCharacter);
+  for (size_t i = 0; i < _List_LevelAttain.size(); ++i) {
+    const EventData_2* const row = GameMain::dic_Event_Level.find(int(i));
+    _List_LevelAttain[i].show(int(i), row ? *row : EventData_2{});
+  }
+}
+void LevelAttainCon::claim(int step) {
+  constexpr int aLevel = 212;
+  const EventData_1& event = GameMain::dic_Event.at(kind);
+  if (myLevel() < GameMain::dic_Event_Level.at(step).iVar3) return toast(tr("UI.LEVELUP_EVENT.ERROR.LACK_LEVEL"));
+  if (event.iVar1 == AnotherCharacter) return tell(tr("UI.LEVELUP_EVENT.CHARSELECT_ERROR"));
+  const auto send = [step, unique = event.uEUnique] { NetworkMain::EventReward(aLevel, step, unique); };
+  event.iVar1 == Nobody ? ask(*this, tr("UI.LEVELUP_EVENT.CHARSELECT_WANNING"), send) : send();
+}
+
+void ListItem_Event_Common::show(const EventData_1& buff) {
+  object().setActive(buff.uEndTime >= GameMain::GetTImestampNowRealTime());
+  const Boon* const boon =
+      std::find_if(std::begin(boons), std::end(boons), [&](const Boon& one) { return one.type == buff.m_byType; });
+  const bool known = boon != std::end(boons);
+  Text_EventName = known ? tr(boon->name) : "";
+  Text_EventExplain = known ? tr(boon->explanation, {{"<START_TIME>", std::to_string(buff.dwProgressInfo)},
+                                                     {"<END_TIME>", std::to_string(buff.dwRewardInfo)},
+                                                     {"<VALUE>", std::to_string(buff.iVar1)}})
+                            : "";
+  Text_EventPeriod = "(" + events::periodText(buff.uStartTime, buff.uEndTime) + ")";
+}
+void CommonUseListCon::showEvent(const EventData_1&) {
+  const auto& buffs = GameMain::list_Event_Buff;
+  for (size_t i = 0; i < Buffs.size(); ++i) Buffs[i].show(i < buffs.size() ? buffs[i] : EventData_1{});
+  bool& isNew = BadgeManager_New::Button_Tab[kind];
+  if (std::exchange(isNew, false)) BadgeManager_New::Update_EventMenuBadge();
+}

@@ -1,0 +1,117 @@
+#include "core/PlayerState.h"
+#include "core/Quests.h"
+#include "core/ServerTime.h"
+#include "core/Wallet.h"
+#include "features/events/attendance/DayRewards.h"
+#include "features/events/attendance/LoginCheckCon.h"
+#include "features/events/attendance/StepRewards.h"
+#include "login/Played.h"
+#include "support/Field.h"
+#include "ui/badges/EventBadges.h"
+
+namespace {
+using Event = enum_EventData;
+constexpr uint32_t now = 1'800'000'000, day = 24 * 60 * 60;
+
+EventInfo_1 running(uint32_t unique, uint32_t progress = 0) {
+  return {.uEUnique = unique, .uStartTime = now - day, .uEndTime = now + day, .dwProgressInfo = progress};
+}
+
+struct Events : Field {
+  Events() { GameMain::SetServerTime(now); }
+  void open(const SP_EventList& list) {
+    Field::open<UICon_Event>();
+    receive(list);
+    frames(3);
+  }
+  bool hasTab(Event kind) { return shows("InnerTab" + std::to_string(int(kind))); }
+};
+
+TEST_F(Events, OnlyWhatRunsHasATab) {
+  SP_EventList list;
+  list.m_AccessSum = running(5);
+  list.stPlayYutEvent = {._i32Eventunique = 9, ._ui32StartTime = now - day, ._ui32EndTime = now + day};
+  list.m_AttendanceEvent = running(3);
+  list.m_AttendanceEvent.uEndTime = now - 1;
+  open(list);
+  EXPECT_FALSE(hasTab(Event::LoginCheck));
+  EXPECT_TRUE(hasTab(Event::AccessTime));
+  // The first one is over: the player hears of it, and the next one takes its place.
+  EXPECT_TRUE(shows("RightBtn"));
+  EXPECT_FALSE(hasTab(Event::EventAttend));
+  EXPECT_EQ(shown<UICon_Event>()->current(), Event::AccessTime);
+}
+
+TEST_F(Events, ADayIsClaimedOnceWhateverShowsWhenTheAnswerComes) {
+  SP_EventList list;
+  list.m_AttendanceEvent = running(3, 0b101);
+  for (int i = 0; i < 4; ++i) list.m_AttendanceEvent_Reward[size_t(i)] = {.m_byType = 0, .iVar2 = 100 * (i + 1)};
+  open(list);
+  auto& days = in<AttendanceEventCon>().object->get<AttendanceEventCon>()->Days;
+  EXPECT_FALSE(days[4].activeSelf());  // the list goes on with empty ones
+  EXPECT_FALSE(days[1].Button_Type1_Reward.touchable());
+  tap("Button_Type1_Reward", {&days[2].object()});
+  EXPECT_EQ(sent<CP_Event>().iEventType, 100);
+  EXPECT_EQ(sent<CP_Event>().iRewardOrder, 3);
+  EXPECT_EQ(sent<CP_Event>().uEUnique, 3u);
+  shown<UICon_Event>()->Close();
+  receive(SP_Event{.iType = 211});
+  EXPECT_EQ(GameMain::dic_Event.at(Event::EventAttend).dwRewardInfo, 0b100u);
+  receive(SP_Event{.iType = 211});  // nobody asked for this one
+  EXPECT_EQ(GameMain::dic_Event.at(Event::EventAttend).dwRewardInfo, 0b100u);
+}
+
+TEST_F(Events, EachStampIsSeenOnce) {
+  SP_EventList list;
+  list.m_AttendInfo = running(1, 5);
+  list.m_AttendInfo.iVar1 = 5;
+  for (EventInfo_2& gift : list.m_AttendRewardInfo) gift = {.m_byType = 0, .iVar2 = 10};
+  open(list);
+  const auto marked = [this](int day) {
+    auto& cell = *in<LoginCheckCon>().object->get<LoginCheckCon>();
+    return cell.list_Event_Clickable[size_t(day - 1)].Go_AttainCheck.shown();
+  };
+  EXPECT_TRUE(marked(4));
+  EXPECT_FALSE(marked(5));
+  EXPECT_FALSE(marked(6));
+  advance(1);
+  EXPECT_TRUE(marked(5));
+  shown<UICon_Event>()->Close();
+  open(list);
+  EXPECT_TRUE(marked(5));
+}
+
+TEST_F(Events, MinutesInTheGameCountOnAndBecomeDue) {
+  SP_EventList list;
+  list.m_AccessSum = running(5, 4 * 60);
+  list.m_AccessSumRewardItemList[0] = {.m_byType = 0, .iVar2 = 100, .iVar3 = 5 * 60};
+  open(list);
+  EXPECT_FALSE(control("Button_Type1_Reward")->touchable);
+  EXPECT_FALSE(BadgeManager_New::NeedEvent_Badge(Event::AccessTime));
+  advance(62);
+  EXPECT_TRUE(control("Button_Type1_Reward")->touchable);
+  EXPECT_TRUE(BadgeManager_New::NeedEvent_Badge(Event::AccessTime));
+  tap("Button_Type1_Reward");
+  EXPECT_EQ(sent<CP_Event>().iRewardOrder, 1);
+  receive(SP_Event{.iType = 202});
+  EXPECT_TRUE(shows("Text_Complete"));
+}
+
+// The operator's own events, claimed one after another in the game.
+using AtTheOperator = Played;
+TEST_F(AtTheOperator, RewardsAreGivenOnce) {
+  UIManager::UIOpen(enum_UICon::UICon_Event, int(Event::EventAttend));
+  ASSERT_TRUE(until([] { return shown<UICon_Event>() && !GameMain::list_Event_AttendanceEvent.empty(); }));
+  live(1);
+  const auto claim = [this](int order, uint32_t unique) {
+    NetworkMain::EventReward(100, order, unique);
+    live(1);
+  };
+  const uint32_t unique = GameMain::dic_Event.at(Event::EventAttend).uEUnique;
+  const int64_t before = GameMain::money;
+  for (int i = 0; i < 2; ++i) claim(1, unique);
+  EXPECT_EQ(GameMain::money, before + 1000);
+  claim(5, unique);  // he hasn't been here so long
+  EXPECT_EQ(GameMain::dic_Event.at(Event::EventAttend).dwRewardInfo, 1u);
+}
+}  // namespace
