@@ -75,6 +75,17 @@ TEST_F(Relics, AStoppedRunCountsTheAttemptThatIsOutAndNoMore) {
   EXPECT_EQ(relics::grade(firstPart), 1);
 }
 
+TEST_F(Relics, AnAnswerThatNeverComesKeepsNobodyWaiting) {
+  click("ClickSkipBtn");
+  tap("AutoOpenBtn");
+  EXPECT_TRUE(shows("Obj_Block"));
+  UIManager::UILock_Off();  // the client has given up
+  frames(2);
+  EXPECT_FALSE(shows("Obj_Block"));
+  tap("OpenBtn");
+  EXPECT_EQ(sentCount<CP_RELICS_OPEN>(), 2);
+}
+
 TEST_F(Relics, WhatComesAfterTheScreenClosedStillCounts) {
   click("ClickSkipBtn");
   tap("OpenBtn");

@@ -9,6 +9,7 @@
 #include "ui/dialogs/Questions.h"
 #include "ui/hud/Currencies.h"
 #include "world/characters/PC.h"
+#include "world/control/PlayerControl.h"
 #include "world/objects/FieldObjectManage.h"
 #include "world/sound/SoundService.h"
 
@@ -52,9 +53,7 @@ void UICon_Relics::onDisabled() {
   PlayData::powerChanged.stop(power_);
 }
 void UICon_Relics::fill() {
-  tries_ = false;
-  run_ = Run::Once;
-  Obj_Block.hide();
+  rests();
   Eff_Success.hide();
   Detail->hideResult();
   PartsInfoCon->Obj_SkipCheckMark.shown(bIsSkipConfirm);
@@ -220,6 +219,7 @@ void UICon_Relics::begin(Run run, const char* what) {
 }
 void UICon_Relics::send() {
   tries_ = true;
+  heard_ = false;
   Obj_Block.show();
   draw();
   GameMain::SoundEffect("Sound_UI_Upgrading", false, true);
@@ -227,7 +227,19 @@ void UICon_Relics::send() {
 }
 
 void UICon_Relics::ReceiveEnchantResult(const SP_RELICS_OPEN& result) {
-  if (tries_) start(shows(result.i32Result, result.i32RelicsIndex, result.i32RelicsStep));
+  if (!tries_ || heard_) return;
+  heard_ = true;
+  start(shows(result.i32Result, result.i32RelicsIndex, result.i32RelicsStep));
+}
+void UICon_Relics::onFrame() {
+  if (!tries_ || heard_ || PlayerControl::IsUILocked()) return;
+  rests();  // no answer will come any more
+  draw();
+}
+void UICon_Relics::rests() {
+  tries_ = false;
+  run_ = Run::Once;
+  Obj_Block.hide();
 }
 Routine UICon_Relics::shows(int result, int part, int grade) {
   Detail->showResult(part, result == 0);
@@ -256,9 +268,7 @@ int UICon_Relics::goesOnWith(int result, int part) const {
   return PartsInfoCon->isSupplied(*its) ? its->iRelicParts_Index : 0;
 }
 void UICon_Relics::ends(int result, int part, int grade) {
-  tries_ = false;
-  run_ = Run::Once;
-  Obj_Block.hide();
+  rests();
   if (result != 0) {
     toast(tr(result == tooFewItems ? "UI.RELIC.RESTORE.COST_ERROR" : "UI.RELIC.RESTORE.FAIL"));
     return draw();

@@ -51,12 +51,14 @@ class UICon_Relics : public UICon {
   void OnItemsChanged() override { draw(); }
   void onEnabled() override;
   void onDisabled() override;
+  void onFrame() override;
 
  private:
   enum class Run { Once, Parts, Grade };  // one attempt; part after part; one part until it is at its best
   bool refuses() const;
   void begin(Run run, const char* what);
   void send();
+  void rests();  // nothing is tried now
   Routine shows(int result, int part, int grade);
   int goesOnWith(int result, int part) const;  // 0: with none
   void ends(int result, int part, int grade);
@@ -70,6 +72,7 @@ class UICon_Relics : public UICon {
   int relic_ = 0, part_ = 0;  // that are chosen
   Run run_ = Run::Once;
   bool tries_ = false;  // an attempt isn't over
+  bool heard_ = false;  // its answer has come
   bool bIsSkipConfirm = false;
   int relics_ = 0, power_ = 0;
 };
