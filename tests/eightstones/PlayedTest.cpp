@@ -5,6 +5,7 @@
 #include "features/eightstones/UICon_EightStone.h"
 #include "login/Played.h"
 #include "ui/hud/Menu.h"
+#include "ui/hud/Modes.h"
 
 namespace {
 class PlayedStones : public Played {
@@ -39,8 +40,11 @@ TEST_F(PlayedStones, WhatIsWornCountsAtOnceAndIsThereNextTime) {
   // He leaves and comes back: no message names what he wears.
   const uint32_t who = PlayData::_CharUnique;
   resetStates(Life::Character);
-  EXPECT_EQ(eightstones::wornAt(0), 0);
+  EXPECT_TRUE(GameMain::listEightStone_RegistData.empty());
   PlayData::_CharUnique = who;
+  ModeButtons& buttons = *BaseScreenUI::panel<ModeButtons>();
+  buttons.OnMapEntered();
+  EXPECT_TRUE(buttons.Button_QuickEightStone.shown());
   EXPECT_NE(eightstones::wornAt(0), 0);
 }
 }  // namespace

@@ -51,6 +51,7 @@ void remember() {
   Preferences::set(key(), all);
 }
 void tellChange() {
+  stonesWorn();
   GameMain::SetStatSave(GameMain::eightStone_SetType);
   tellHud(&HudPanel::OnItemsChanged);
   eightstones::changed.tell();

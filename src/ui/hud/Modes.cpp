@@ -28,7 +28,7 @@ const net::Handler boss(+[](const SP_WORLDBANGPA_BOSS_INFO& news) {
 }  // namespace
 
 void ModeButtons::draw() {
-  Button_QuickEightStone.shown(any(GameMain::listEightStone_RegistData));
+  Button_QuickEightStone.shown(any(eightstones::worn()));
   Image_EightStone.sprite(GameMain::eightStone_SetType != 0 ? "eightstone_White" : "eightstone_Black");
   Button_SoulFire.shown(any(PlayData::_SoulFireList));
   _SoulFireButtonImage.sprite(PlayData::_SoulFireOn ? "SoulFireOn_0" : "SoulFireOff_0");
