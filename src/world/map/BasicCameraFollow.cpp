@@ -12,6 +12,7 @@
 #include "world/look/WorldView.h"
 #include "world/map/MyPlace.h"
 #include "world/map/Tiles.h"
+#include "world/render/PostProcessManage.h"
 
 State<Ref<BasicCameraFollow>> GameMain::basicCameraFollow = freshPerRun;
 
@@ -60,13 +61,16 @@ void BasicCameraFollow::onLateFrame() {
 // --- blows shake the picture
 
 void BasicCameraFollow::CameraShake(float Range) {
-  _ShakeCoroutine.stop();
   const float strength = PlayData::_IsCameraShake ? PlayData::_CameraShakeValue * Range : 0;
-  if (strength > 0) _ShakeCoroutine = start(ShakeCoroutine(strength));
+  if (strength <= 0) return StopShake();
+  _ShakeCoroutine.stop();
+  PostProcessManage::SetMotionBlur(true);
+  _ShakeCoroutine = start(ShakeCoroutine(strength));
 }
 void BasicCameraFollow::StopShake() {
   _ShakeCoroutine.stop();
   shaken_ = {};
+  PostProcessManage::SetMotionBlur(false);
 }
 
 Routine BasicCameraFollow::ShakeCoroutine(float Range) {
@@ -82,4 +86,5 @@ Routine BasicCameraFollow::ShakeCoroutine(float Range) {
     }
     shaken_ = to;
   }
+  PostProcessManage::SetMotionBlur(false);
 }
