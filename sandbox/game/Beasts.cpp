@@ -121,6 +121,11 @@ void Beast::fight(Person& foe) {
   const int damage = std::max(1, kind.blow * world.between(85, 115) / 100 - guardOf(foe.who()) / 4);
   const bool missed = world.happens(8);
   hurt(foe, *this, missed ? 0 : damage);
+  if (missed || !kind.isBoss() || !foe.alive() || !world.happens(12)) return;
+  constexpr int stunned = 1;
+  const int lasts = row("SpecialSkillInfo", stunned)->number("duration");
+  foe.strikesAt = world.time.now() + lasts / 1000.0;
+  field->tell(foe, SP_DEBUFF{.i32Debuff = stunned, .uFieldUnique = foe.unique, .uRemainTime = uint32_t(lasts)});
 }
 
 // --- what lies on the ground
@@ -231,8 +236,7 @@ void hurt(Person& victim, Thing& by, int damage) {
     player->send(SP_UpdateMyHP_MP_PC{.iType = -1, .iCurHP = int(who.hp), .iCurMP = int(who.mp)});
   if (who.hp > 0) return;
   if (person) noteDuel(field.world, person->who(), who);
-  if (Player* const player = field.world.playerOf(victim.unique))
-    takeToll(*player, by);
+  if (Player* const player = field.world.playerOf(victim.unique)) takeToll(*player, by);
   field.tell(victim, SP_Die{.dwFieldUnique_kill = by.unique,
                             .dwFieldUnique_die = victim.unique,
                             ._ui32AttackIndex = 1,

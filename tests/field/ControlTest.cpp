@@ -1,4 +1,5 @@
 // The player steers his character.
+#include "core/MainProcess.h"
 #include "core/PlayerState.h"
 #include "core/Settings.h"
 #include "core/Skills.h"
@@ -184,7 +185,7 @@ TEST_F(Control, StatesTakeHisOrdersAway) {
   const auto put = [this](e_StateModifiers state) {
     _TextData_SpecialSkill& skill = TextDataHolder::GetTextData_SpecialSkill().m_dicTextData_SpecialSkill[900];
     skill._eSpecialSkill_Effect = state;
-    me().DicAddSpecialSkill(900, float(Clock::realTime()) + 5);
+    receive(SP_DEBUFF{.i32Debuff = 900, .uFieldUnique = mine, .uRemainTime = 5000});
   };
   monster(50, 1001, {14, 10});
   for (const e_StateModifiers state : {Stun, Freeze, Stone, Sleep}) {
@@ -206,9 +207,13 @@ TEST_F(Control, StatesTakeHisOrdersAway) {
   }
   tapOn(Cell{14, 12});
   put(Freeze);
-  EXPECT_EQ(PlayerControl::HaveWeActTarget(), PlayerControl::Order::Walk);  // thawed, he walks on
-  me().DicRemoveSpecialSkillBuff(900);
-  follow(4);
+  EXPECT_EQ(PlayerControl::HaveWeActTarget(), PlayerControl::Order::Walk);
+  for (const bool frozen : {true, false}) {
+    follow(4.8);
+    GameMain::GameMainLoop();
+    EXPECT_EQ(me().HasDebuff(Freeze), frozen);
+  }
+  follow(4);  // thawed, he walks on
   EXPECT_EQ(me().finaltilexy, (Cell{14, 12}));
 }
 

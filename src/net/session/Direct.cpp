@@ -112,9 +112,6 @@ const Words health(+[](const SP_HP& p) { Log::log("SM_HP :{}", p.iCurHP); });
 const Words inner(+[](const SP_MP& p) { Log::log("SM_MP : {}", p.iCurMP); });
 const Words oldChat(+[](const SP_Chat_1& p) { Log::log("SM_CHAT_1 : ({}) {}", p.uFieldUnique, p.Msg); });
 const Words enchanted(+[](const SP_ItemEnchant_Succes& p) { Log::log("SM_ITEMENCHANT_SUCCESS  : {}", p.iEnchant); });
-const Words debuff(+[](const SP_DEBUFF& p) {
-  Log::log("SP_DEBUFF : ({} / {} / {}", p.uFieldUnique, p.i32Debuff, p.uRemainTime);
-});
 const Words disposition(+[](const SP_DISPOSITION_CHANGE& p) {
   Log::log("SP_DISPOSITION_CHANGE  : {} / {}", p._i32Result, p._i32Disposition);
 });

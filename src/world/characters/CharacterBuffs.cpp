@@ -82,10 +82,10 @@ void Character::BuffEffectObjAdd(int sid, SceneObject* effect) {
   if (!effect) return Log::error("BuffEffectObjAdd obj Null Skill Index : {}", sid);
   const auto* buff = dicApplyBuff.find(sid);
   Ref<SceneObject> one = effect;
-  if (buff && !(*buff)->objEffect && (*buff)->_IsActive)
-    (*buff)->objEffect = one;
-  else
-    giveBack(one);
+  if (!buff || (*buff)->objEffect || !(*buff)->_IsActive) return giveBack(one);
+  (*buff)->objEffect = one;
+  if (const Ref<EffectEndEvent> event = one->get<EffectEndEvent>())  // once it is over it shows somebody else's
+    event->OnPool.push_back([buff = *buff](EffectEndEvent&) { buff->objEffect = nullptr; });
 }
 
 bool Character::BuffCheck(int sid) const {

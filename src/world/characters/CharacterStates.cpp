@@ -33,8 +33,7 @@ void Character::DicAddSpecialSkill(int sid, float fEndT) {
 void Character::DicRemoveSpecialSkillBuff(int sid) {
   if (!dicApplySpecialSkill.contains(sid)) return;
   dicApplySpecialSkill.erase(sid);
-  if (const Ref<EffectEndEvent> effect = std::exchange(stateEffects[sid], nullptr)) effect->giveBack();
-  stateEffects.erase(sid);
+  if (const Ref<EffectEndEvent> effect = stateEffects.get(sid)) effect->giveBack();
   const auto* skill = row(sid);
   if (!skill) return;
   const Modifier state = skill->_eSpecialSkill_Effect;
@@ -46,10 +45,12 @@ void Character::DicRemoveSpecialSkillBuff(int sid) {
 void Character::SpecialSkillEffectObjAdd(int sid, SceneObject* effect) {
   if (!effect) return Log::error("SpecialSkillEffectObjAdd obj Null Skill Index : {}", sid);
   const Ref<EffectEndEvent> one = effect->get<EffectEndEvent>();
-  if (dicApplySpecialSkill.contains(sid) && !stateEffects[sid])
-    stateEffects[sid] = one;
-  else if (one)
-    one->giveBack();
+  if (!one) return;
+  if (!dicApplySpecialSkill.contains(sid) || stateEffects.contains(sid)) return one->giveBack();
+  stateEffects[sid] = one;
+  one->OnPool.push_back([who = Ref<Character>(*this), sid](EffectEndEvent&) {
+    if (who) who->stateEffects.erase(sid);
+  });
 }
 
 // Who can't move stands; who is frozen, stone or stunned doesn't even breathe.

@@ -11,14 +11,17 @@
 #include "data/companions/TextData_TransformInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/npcs/TextData_NPCInfo.h"
+#include "data/skills/TextData_SpecialSkill.h"
 #include "engine/base/Clock.h"
 #include "net/Handler.h"
 #include "net/packets/Beasts.h"
 #include "net/packets/Combat.h"
+#include "net/packets/Field.h"
 #include "net/packets/Rivals.h"
 #include "startup/Constants.h"
 #include "startup/definitions/CharacterManage.h"
 #include "startup/definitions/SkillHooks.h"
+#include "startup/definitions/SkillManage.h"
 #include "world/characters/PC.h"
 #include "world/effects/Effects.h"
 #include "world/objects/FieldObjectManage.h"
@@ -62,7 +65,8 @@ void FieldObjectManage::CheckRemeveApplyBuff() {
     for (const int index : over) end(index);
   };
   each<Character>([&](Character& who) {
-    sweep(who.dicApplySpecialSkill, &ApplySpecialSkill::_fEndTime, [&](int i) { who.DicRemoveSpecialSkillBuff(i); });
+    sweep(who.dicApplySpecialSkill, &ApplySpecialSkill::_fEndTime,
+          [&](int i) { who.DicRemoveSpecialSkillBuff(i), tellIfMine(who); });
     sweep(who.dicApplyItemBuff, &Buff_ApplyInfo::fEndTime, [&](int i) { who.DicRemoveApplyItemBuff(i); });
     sweep(who.dicApplyShort, &Short_ApplyInfo::fEndTime, [&](int i) { who.DicRemoveApplyShort(i); });
     sweep(who.dicApplyBuJeog, &BuJeog_ApplyInfo::fEndTime, [&](int i) { who.DicRemoveApplyBuJeog(i); });
@@ -173,12 +177,8 @@ void showBuff(Character& who, const _TextData_BuffInfo& row, uint32_t caster) {
       who.callLater("buff shakes", look._ShakeDelay, [range = look._ShakeRange] { skillfx::shakeCamera(range); });
     play(who, look._effectData);
   }
-  play(who, look._TargeteffectData, [buff](EffectEndEvent& effect) {
-    if (buff->_IsActive && !buff->objEffect)
-      buff->objEffect = effect.object();
-    else
-      effect.giveBack();
-  });
+  play(who, look._TargeteffectData,
+       [&who, index = row.iBuff_Index](EffectEndEvent& effect) { who.BuffEffectObjAdd(index, &effect.object()); });
   constexpr int heard = 201;
   if (row.iBuff_RealIndex == heard) who.sound("EFF_Sound_Buff");
 }
@@ -190,6 +190,20 @@ void ReceiveBuffAppear(const SP_BUFF_APPEAR& appeared) {
   if (who && row) showBuff(*who, *row, appeared.dwCasterFieldUnique);
 }
 void ReceiveBuffOff(const SP_BUFF_OFF& off) { FieldObjectManage::RemeveApplyBuff(off.iBuffIndex, off.uFieldUnique); }
+
+// Stunned, slowed, blind…: with no time named it lasts as long as the table says.
+void ReceiveDebuff(const SP_DEBUFF& state) {
+  Log::log("SP_DEBUFF : ({} / {} / {}", state.uFieldUnique, state.i32Debuff, state.uRemainTime);
+  auto* who = FieldObjectManage::as<Character>(state.uFieldUnique);
+  const auto* row = TextDataHolder::GetTextData_SpecialSkill().m_dicTextData_SpecialSkill.find(state.i32Debuff);
+  if (!who || !row) return;
+  const float lasts = float(state.uRemainTime != 0 ? state.uRemainTime : uint32_t(std::max(row->_i32Duration, 0)));
+  who->DicAddSpecialSkill(state.i32Debuff, float(Clock::realTime()) + lasts / 1000);
+  constexpr int hits = 1;
+  if (GameMain::SkillManage)
+    GameMain::SkillManage->SpecialSkillEff(state.i32Debuff, 1, 0, hits, who->unique, who->unique, 0, 0, 0);
+  tellIfMine(*who);
+}
 
 // What an NPC sells goes to the player, for as long as the item says.
 void ReceiveNpcBuff(const SP_Npc_Buff& bought) {
@@ -230,7 +244,7 @@ void ReceiveVillainDebuff(const SP_VILLAIN_DEBUFF_INFO& debuff) {
 }
 
 using net::Handler;
-const Handler onBuff(ReceiveBuffAppear), onOff(ReceiveBuffOff), onTime(ReceiveSinSuBuff),
+const Handler onBuff(ReceiveBuffAppear), onOff(ReceiveBuffOff), onDebuff(ReceiveDebuff), onTime(ReceiveSinSuBuff),
     onVillain(ReceiveVillainDebuff), onTalisman(+[](const SP_Bujeog_Buff&) {});  // the client has nothing to do for it
 const net::Reply onNpcBuff(ReceiveNpcBuff);
 
@@ -246,17 +260,11 @@ const Attach items(field::ItemBuffs, [] {
   const PC* me = FieldObjectManage::myPC.get();
   return me ? groupsOf(me->dicApplyItemBuff) : field::OverlapGroups{};
 });
-const Attach shorts(field::ShortBuffs, [] {
+}  // namespace
+field::OverlapGroups field::ShortBuffs() {
   const PC* me = FieldObjectManage::myPC.get();
   return me ? groupsOf(me->dicApplyShort) : field::OverlapGroups{};
-});
-const Attach forget(field::ForgetItemBuff, [](int item) {
+}
+void field::ForgetItemBuff(int item) {
   if (PC* me = FieldObjectManage::myPC.get()) me->DicRemoveApplyItemBuff(item);
-});
-const Attach upgrade(field::ChgCharactor, [](int model, int skin, int grade, uint32_t unique, int origin) {
-  FieldObjectManage::ChgCharactor(model, skin, PCGrade_4725K(grade), unique, origin);
-});
-const Attach keep(skillfx::keepForBuff, [](uint32_t target, int skill, SceneObject& effect) {
-  if (auto* who = FieldObjectManage::as<Character>(target)) who->BuffEffectObjAdd(skill, &effect);
-});
-}  // namespace
+}

@@ -11,7 +11,6 @@ void CheckRemeveApplyBuff();  // what is over ends; once a frame
 void AddApply_SinSu(int beast, int skin, uint32_t target, int slot, SinsuType type);
 void CharTransform(int sid, int skin, uint32_t target, int newPcIndex, PCGrade_4725K grade, bool immediately);
 void RevertCharTransform(uint32_t target, int pcIndex);
-void ChgCharactor(int pcIndex, int skin, PCGrade_4725K grade, uint32_t unique, int originPcIndex);
 }  // namespace FieldObjectManage
 
 namespace GameMain {
