@@ -46,7 +46,9 @@ void tellNewLevel(int level) {
 }
 }  // namespace
 
-void NetworkProcess::ReceiveMyCharacterInfo(const SP_MyCharacterInfo_New& info) { field::CreateMyCharacter_New(info); }
+void NetworkProcess::ReceiveMyCharacterInfo(const SP_MyCharacterInfo_New& info) {
+  FieldObjectManage::CreateMyCharacter_New(info);
+}
 
 void NetworkProcess::ReceiveLevelUp(const SP_LevelUp& up) {
   expOfNewLevel = false;
@@ -72,7 +74,7 @@ void NetworkProcess::LevelUp_New(int level) {
   screen::updateItemDetail();
   screen::updateCharinfo(false);
   hud::UpdateInfo();
-  field::SetNpcQuestIcon();
+  FieldObjectManage::SetNpcQuestIcon();
   hud::LevelAttanceCheck(true);
 }
 
@@ -113,8 +115,8 @@ void NetworkProcess::ReceiveMileage(const SP_MILEAGE& mileage) {
 void NetworkProcess::ReceiveDangun(const SP_Dangun& dangun) { GameMain::Dangun = dangun.iDangun; }
 
 void NetworkProcess::ReceiveCharacterUpgrade(const SP_CHARACTER_UPGRADE& upgrade) {
-  field::ChgCharactor(upgrade._i32PcIndex, 0, upgrade._i32GradeJob, upgrade._ui32Fieldunique,
-                      upgrade._i32OriginPcIndex);
+  FieldObjectManage::ChgCharactor(upgrade._i32PcIndex, 0, PCGrade_4725K(upgrade._i32GradeJob), upgrade._ui32Fieldunique,
+                                  upgrade._i32OriginPcIndex);
 }
 
 void NetworkProcess::ReceiveTendency(const SP_Tendency& tendency) {

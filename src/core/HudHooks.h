@@ -9,9 +9,8 @@ void showToast(const std::string& text);
 // A refusal: red, with a sound, the same one not again within 3 seconds.
 inline Hook<void(const std::string& text)> Toast{"SimpleAlarmManager.SetAlarm", showToast};
 
-bool isActive();              // the player's character stands on a map
-void UIInit_FirstTimeOnly();  // the first map of a character: the main screen is built
-inline Hook<void()> AutoStart{"AutoManager.AutoStart"};
+bool isActive();                                // the player's character stands on a map
+void UIInit_FirstTimeOnly();                    // the first map of a character: the main screen is built
 void ClickAuto(bool on);                        // hunting by itself
 void ReleaseAllToggle();                        // whatever he does by himself ends
 void fightBack();                               // another player attacks him, and he wants to answer
@@ -30,11 +29,15 @@ void Update_QuestCon();
 inline Hook<void(bool menuToo)> LevelAttanceCheck{"BadgeManager_New.LevelAttanceCheck"};
 
 // The power-saving screen counts what hunting brings.
-inline Hook<void(int64_t gain)> saveModeMoney{"SaveModeCon.SetMoney"};
+void saveModeMoney(int64_t gain);
 inline Hook<void(int64_t gain)> saveModeExp{"SaveModeCon.SetExp"};
-inline Hook<void(int item)> saveModeItem{"SaveModeCon.GetItem"};
+void saveModeItem(int item);
 
 inline Hook<void(const std::string& line, int detail)> systemChat{"NetworkProcess.OnChat"};
 
 inline Hook<void(double milliseconds)> Ping{"NetworkProcess.Ping"};
 }  // namespace hud
+
+namespace AutoManager {
+void AutoStart();  // what he uses by himself; on each map
+}

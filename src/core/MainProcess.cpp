@@ -70,7 +70,7 @@ Routine GameMain::MapEnter() {
 }
 
 void GameMain::MapStart() {
-  if (hud::isActive()) hud::AutoStart();
+  if (hud::isActive()) AutoManager::AutoStart();
   if (!std::exchange(bInit, true)) hud::UIInit_FirstTimeOnly();
   field::enablePlayerControl(true);
 }

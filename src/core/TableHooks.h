@@ -53,13 +53,13 @@ inline Hook<std::optional<MyCharacter>()> MyCharacterNow{"the player's character
 inline Hook<std::optional<MapNames>(int map)> GetMapInfo{"MapManage.GetMapInfo"};
 inline Hook<const SkillField*()> SkillFieldNow{"those around the player for the skills"};
 inline Hook<std::optional<SkillEffectNames>(int skill, int level)> GetSkillInfo{"SkillManage.GetSkillInfo"};
-inline Hook<bool(const std::string& effect)> HasEffect{"GOPoolManager.HasData"};
+bool HasEffect(const std::string& effect);
 
 // The buffs that items gave the player's character, by item, and its short ones: each with its overlap group.
 using OverlapGroups = std::vector<std::pair<int, int>>;
 inline Hook<OverlapGroups()> ItemBuffs{"dicApplyItemBuff"};
-inline Hook<OverlapGroups()> ShortBuffs{"dicApplyShort"};
-inline Hook<void(int item)> ForgetItemBuff{"dicApplyItemBuff, removing"};
+OverlapGroups ShortBuffs();
+void ForgetItemBuff(int item);
 }  // namespace field
 
 // What they ask of the screens, and of the start-up.

@@ -23,11 +23,9 @@ void buildMap(SceneObject& container);          // into the field scene
 void setMapObjects(const Asset& map);           // its ground has come
 bool mapIsReady();                              // the player may see it
 std::optional<Vec3> cellToWorld(int x, int y);  // the middle of a tile; none while no map stands
-inline Hook<void()> RemoveAllFieldObject{
-    "FieldObjectManage.RemoveAllFieldObject"};  // but for the player's own character
 inline Hook<void(Vec3 place)> placeMyCharacter{"FieldObjectManage.GetMyPC"};
-inline Hook<void()> lockPlayer{"PlayerControl.Lock"};
-inline Hook<int()> myBeastsOnField{"Character.list_myPet"};
+void lockPlayer();
+int myBeastsOnField();
 
 // --- the login
 void buildLogin(SceneObject& screens);  // into the login scene

@@ -2,6 +2,7 @@
 #include "core/Account.h"
 #include "core/DEFINE.h"
 #include "core/Dungeons.h"
+#include "core/FieldHooks.h"
 #include "core/GameOption.h"
 #include "core/PlayerState.h"
 #include "data/dungeons/TextData_DailyDungeon.h"
@@ -106,7 +107,7 @@ Routine SceneProcess::StartLoad(std::string sceneName, std::string strLoadngImag
   const bool hub = flow::hubStands();
   if (hub) {
     guarded("UnLoadNpcInfo Fail", [] { GameMain::npcManage.UnLoadNpcInfo(); });
-    callRoom(flow::RemoveAllFieldObject);
+    callRoom(FieldObjectManage::RemoveAllFieldObject);
   } else {
     Log::log("GameMain.instance is null");
   }

@@ -139,7 +139,6 @@ Routine watch() {
   }
 }
 State<RoutineHandle> CoAutoStart = fresh;
-const Attach start(hud::AutoStart, AutoManager::AutoStart);
 }  // namespace
 
 void AutoManager::AutoStart() {

@@ -1,10 +1,9 @@
 #pragma once
-#include <cstdint>
+#include "core/HudHooks.h"
 
 // Potions, talismans, beasts and skills that the player wants to be used by themselves, whether his character hunts or
 // not. A few times a second it looks whether one is due; what can't be used yet waits silently.
 namespace AutoManager {
-void AutoStart();    // on each map
 void SetAutoPlay();  // the player's settings hold for the hunt
 void QuickSlotAuto();
 void SuhoAutoRelease();       // he sent his beast away: it isn't called again

@@ -1,18 +1,18 @@
 #include "features/inventory/QuickSlots.h"
 
 #include "core/Capacity.h"
-#include "core/FieldHooks.h"
 #include "core/HudHooks.h"
 #include "core/Hub.h"
 #include "core/Items.h"
 #include "core/PlayerState.h"
 #include "core/Skills.h"
 #include "data/items/TextData_ItemInfo.h"
-#include "world/sound/SoundService.h"
 #include "net/Handler.h"
 #include "ui/Helpers.h"
 #include "ui/framework/Hooks.h"
 #include "ui/framework/Refresh.h"
+#include "world/auto/AutoPlay.h"
+#include "world/sound/SoundService.h"
 
 namespace {
 const net::Handler onAuto(&NetworkProcess::ReceiveQuickSlotAuto);
@@ -23,9 +23,9 @@ constexpr int firstSkillSlot = 100;
 
 State<RoutineHandle> roomWatch = fresh;
 Routine watchForRoom() {
-  while (field::isAutoPlaying()) {
+  while (AutoPlay::autoPlaytoggle) {
     if (int(GameMain::inventoryItems_New.size()) < GameMain::inventoryCnt) {
-      field::StartAutoPlay();
+      AutoPlay::StartAutoPlay();
       co_return;
     }
     co_await seconds(1);

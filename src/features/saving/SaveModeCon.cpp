@@ -22,6 +22,7 @@
 #include "startup/definitions/MapManage.h"
 #include "ui/Helpers.h"
 #include "world/RoomHooks.h"
+#include "world/auto/AutoPlay.h"
 #include "world/characters/PC.h"
 #include "world/map/MyPlace.h"
 #include "world/objects/FieldObjectManage.h"
@@ -100,7 +101,7 @@ void SaveModeCon::SaveModeStart() {
   SetMoney(0);
   SetMapName();
   RemoveClickItem();
-  const bool may = field::isAutoPlaying() && GameMain::uint23_OfflinemodeRemainSec != 0;
+  const bool may = AutoPlay::autoPlaytoggle && GameMain::uint23_OfflinemodeRemainSec != 0;
   Button_OfflineMode.shown(TextDataHolder::GetTextData_Define().has("OFFLINE_MODE"));
   usable(Button_OfflineMode, may);
   watch_.stop();
@@ -203,7 +204,7 @@ void SaveModeCon::RemoveClickItem() {
 }
 
 void SaveModeCon::ClickOfflineMode() {
-  if (!field::isAutoPlaying() || GameMain::uint23_OfflinemodeRemainSec == 0) return;
+  if (!AutoPlay::autoPlaytoggle || GameMain::uint23_OfflinemodeRemainSec == 0) return;
   UIManager::Confirm_Offline([](bool yes) {
     if (!yes) return;
     NetworkMain::bLogout = true;  // the connection's end is no loss
@@ -276,16 +277,17 @@ Routine watchIdle() {
   }
 }
 
-const Attach money(hud::saveModeMoney, [](int64_t gain) {
-  if (SaveModeCon* on = UIManager::saveMode()) on->SetMoney(gain);
-});
 const Attach experience(hud::saveModeExp, [](int64_t gain) {
   if (SaveModeCon* on = UIManager::saveMode()) on->SetExp(gain);
 });
-const Attach thing(hud::saveModeItem, [](int item) {
-  if (SaveModeCon* on = UIManager::saveMode()) on->GetItem(item);
-});
 }  // namespace
+
+void hud::saveModeMoney(int64_t gain) {
+  if (SaveModeCon* on = UIManager::saveMode()) on->SetMoney(gain);
+}
+void hud::saveModeItem(int item) {
+  if (SaveModeCon* on = UIManager::saveMode()) on->GetItem(item);
+}
 
 void UIManager::SetAutoSaveMode() {
   idleCheck.stop();

@@ -9,8 +9,8 @@ struct _tileInfo;
 // What the session asks of the world and the main screen. Each room says at start how it is done, with `Attach`.
 namespace field {
 void mapObjectsExpected();  // the map isn't ready any more
-inline Hook<void()> fadeOutMyPC{"Character.DoFadeOut"};
-inline Hook<bool(int x, int y)> occupyTile{"OccupiedManage.AddOccupiedBlocks"};  // false: it is taken
+void fadeOutMyPC();
+bool occupyTile(int x, int y);  // false: it is taken
 inline Hook<void(std::span<const _tileInfo> tiles)> DrawMapDebug{"PlayerControl.DrawMapDebug"};
 }  // namespace field
 

@@ -132,8 +132,8 @@ std::shared_ptr<const PCPart> ItemManage::GetPcPart(const std::string& partName)
   return part;
 }
 
-static const Attach forgetThem(field::forgetDefinitions, [] {
+void field::forgetDefinitions() {
   GameMain::pcManage.ClearDic();
   GameMain::npcManage.UnLoadNpcInfo();
   GameMain::petManage.ClearDic();
-});
+}

@@ -1,13 +1,12 @@
 #pragma once
-#include "core/Hook.h"
 #include "engine/scene/SceneObject.h"
 
 enum class MODEL_TYPE { PC = 0, NPC = 1, PET = 2, HORSE = 3, ITEM = 4, FLAG = 5 };
 enum class ModelPool { Figures, Horses, Items };
 
 namespace models {
-inline Hook<SceneObject*(ModelPool pool, SceneObject& parent, const std::string& name)> take{"GOPoolManager.OutPool"};
-inline Hook<void(ModelPool pool, SceneObject& model)> giveBack{"GOPoolManager.Pool"};
+SceneObject* take(ModelPool pool, SceneObject& parent, const std::string& name);  // none: there is no such model
+void giveBack(ModelPool pool, SceneObject& model);
 }  // namespace models
 
 // Models of characters, horses, flags and items, out of their pools and back.

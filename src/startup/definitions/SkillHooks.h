@@ -13,20 +13,19 @@ struct Figure {
 };
 inline Hook<std::optional<Figure>(uint32_t unique)> figure{"FieldObjectManage.liveFieldDic"};  // none: gone
 
-inline Hook<bool(uint32_t who, int skill)> isSimplified{"UICon_Setting.bUse_Simplify_SkillEffect"};
-inline Hook<bool()> poolIsFull{"GameMain.EffectPoolLiveCheck"};
+bool isSimplified(uint32_t who, int skill);
+bool poolIsFull();
 inline Hook<void(const std::string& clip, Vec3 place, float delay, bool mine)> sound{"GameMain.SoundEffect"};
 
 // `parent`: the figure it goes along with, 0 for none. It goes back to the pool after `lifeTime` seconds.
 inline Hook<SceneObject*(const std::string& name, Vec3 place, Vec3 angles, uint32_t parent, float lifeTime)> create{
     "GameMain.OutPoolEffect"};
-inline Hook<void(SceneObject& effect, float seconds)> fliesFor{"EffectEndEvent.EndTime"};
-inline Hook<void(SceneObject& effect)> stopParticles{"EffectEndEvent.Stop"};
+void fliesFor(SceneObject& effect, float seconds);
+void stopParticles(SceneObject& effect);
 inline Hook<void(float range)> shakeCamera{"BasicCameraFollow.CameraShake"};
 
 // Effects that stay as long as the buff or special skill on their target.
-inline Hook<void(uint32_t target, int skill, SceneObject& effect)> keepForBuff{"Character.BuffEffectObjAdd"};
-inline Hook<void(uint32_t target, int skill, SceneObject& effect)> keepForSpecial{"Character.SpecialSkillEffectObjAdd"};
-inline Hook<bool(uint32_t target, int skill)> lacksSpecialEffect{
-    "Character.AppliedSpecialSkill"};  // applied, not shown yet
+void keepForBuff(uint32_t target, int skill, SceneObject& effect);
+void keepForSpecial(uint32_t target, int skill, SceneObject& effect);
+bool lacksSpecialEffect(uint32_t target, int skill);  // applied, not shown yet
 }  // namespace skillfx

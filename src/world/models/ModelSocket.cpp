@@ -7,16 +7,14 @@
 #include "engine/base/Random.h"
 #include "world/models/DisplaySettings.h"
 
-namespace {
 // Making one costs a few microseconds: they aren't kept.
-const Attach take(models::take, [](ModelPool, SceneObject& parent, const std::string& name) -> SceneObject* {
+SceneObject* models::take(ModelPool, SceneObject& parent, const std::string& name) {
   if (name.empty()) return nullptr;
   SceneObject& object = SceneObject::create(name, &parent);
   object.add<Model>().name = name;
   return &object;
-});
-const Attach giveBack(models::giveBack, [](ModelPool, SceneObject& model) { model.destroy(); });
-}  // namespace
+}
+void models::giveBack(ModelPool, SceneObject& model) { model.destroy(); }
 
 // --- which one
 

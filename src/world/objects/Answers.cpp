@@ -14,7 +14,6 @@
 #include "startup/definitions/SkillHooks.h"
 #include "ui/badges/Hooks.h"
 #include "ui/services/DirectionArrows.h"
-#include "world/auto/AutoPlay.h"
 #include "world/characters/NPC.h"
 #include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
@@ -23,33 +22,23 @@
 #include "world/map/Tiles.h"
 #include "world/objects/FieldItem.h"
 #include "world/objects/FieldObjectManage.h"
-#include "world/objects/MyCharacter.h"
 #include "world/sound/SoundService.h"
 
 using namespace FieldObjectManage;
 
 // --- who is there
 namespace {
-const Attach create(field::CreateMyCharacter_New, CreateMyCharacter_New);
-const Attach leave(flow::RemoveAllFieldObject, RemoveAllFieldObject);
-const Attach marks(field::SetNpcQuestIcon, SetNpcQuestIcon);
 const Attach mine(field::GetMyPC, []() -> FieldCharacter* { return myPC.get(); });
 const Attach anybody(field::findCharacter, [](uint32_t unique) -> FieldCharacter* { return as<PC>(unique); });
 const Attach middle(field::centerOf, [](uint32_t unique) -> std::optional<Vec3> {
   const auto* who = as<Character>(unique);
   return who ? std::optional(who->centerPos->position()) : std::nullopt;
 });
-const Attach another(field::anotherToTransform, []() -> FieldCharacter* {
-  FieldCharacter* found = nullptr;
-  each<PC>([&](PC& who) { found = found || who.isMine() ? found : &who; });
-  return found;
-});
 const Attach feet(field::myFeet, [] { return myPC ? myPC->bottomPos.get() : nullptr; });
 const Attach guild(badges::munpaInfo, []() -> std::optional<badges::GuildPlace> {
   if (!myPC) return std::nullopt;
   return badges::GuildPlace{myPC->munpaInfo.MunpaUnique, myPC->munpaInfo.iClass};
 });
-const Attach beasts(flow::myBeastsOnField, [] { return myPC ? int(myPC->list_myPet.size()) : 0; });
 const Attach tables(field::MyCharacterNow, []() -> std::optional<MyCharacter> {
   const PC* me = myPC.get();
   if (!me) return std::nullopt;
@@ -82,16 +71,7 @@ namespace {
 const Attach place(flow::placeMyCharacter, [](Vec3 at) {
   if (myPC) myPC->ForceMove(at);
 });
-const Attach lock(flow::lockPlayer, [] { PlayerControl::Lock(true, "the scene changes"); });
 const Attach control(field::enablePlayerControl, [](bool on) { PlayerControl::Lock(!on, "asked for"); });
-const Attach fades(field::fadeOutMyPC, [] {
-  if (myPC) myPC->DoFadeOut();
-});
-const Attach hunt(field::StartAutoPlay, [] { AutoPlay::StartAutoPlay(); });
-const Attach hunts(field::isAutoPlaying, [] { return bool(AutoPlay::autoPlaytoggle); });
-
-// --- tiles
-const Attach occupy(field::occupyTile, [](int x, int y) { return _OccupiedManage.add({x, y}); });
 
 // --- whom skills can meet
 class Around : public SkillField {
@@ -134,15 +114,6 @@ const Attach figure(skillfx::figure, [](uint32_t unique) -> std::optional<skillf
                          .attack = (who->attackPos ? who->attackPos : who->centerPos)->position(),
                          .angles = who->_ModelSocket->object().rotation().euler()};
 });
-const Attach simplified(skillfx::isSimplified, [](uint32_t who, int) {
-  constexpr int onCastleMaps = 1, castle = 3;
-  const int wanted = Setting::CastleEffect;
-  if (wanted == 0 || !myPC || isMe(who)) return false;
-  const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
-  return wanted != onCastleMaps || (map && int(map->MapType) == castle);
-});
-const Attach full(skillfx::poolIsFull, [] { return !GameMain::EffectPoolLiveCheck(); });
-const Attach known(field::HasEffect, [](const std::string& effect) { return GameMain::hasEffect(effect); });
 const Attach heard(skillfx::sound, [](const std::string& clip, Vec3 at, float delay, bool mine) {
   GameMain::SoundEffect(clip, at, {.hit = mine, .delay = delay});
 });
@@ -155,32 +126,6 @@ const Attach shown(skillfx::create,
                      if (owner) owner->LinkEffect(*effect, SKILL_EFFECT_POS::BOTTOM);
                      return &effect->object();
                    });
-const Attach flies(skillfx::fliesFor, [](SceneObject& effect, float seconds) {
-  const Ref<EffectEndEvent> event = effect.get<EffectEndEvent>();
-  if (!event) return;
-  event->EndTime(seconds);
-  event->WaitTime = std::max(event->WaitTime, seconds + 1);  // nobody else gets it in mid-air
-});
-const Attach settles(skillfx::stopParticles, [](SceneObject& effect) {
-  if (const Ref<EffectEndEvent> event = effect.get<EffectEndEvent>()) event->Stop();
-});
-const Attach keepBuff(skillfx::keepForBuff, [](uint32_t target, int skill, SceneObject& effect) {
-  if (auto* who = as<Character>(target)) who->BuffEffectObjAdd(skill, &effect);
-});
-const Attach keep(skillfx::keepForSpecial, [](uint32_t target, int skill, SceneObject& effect) {
-  if (auto* who = as<Character>(target)) who->SpecialSkillEffectObjAdd(skill, &effect);
-});
-const Attach lacks(skillfx::lacksSpecialEffect, [](uint32_t target, int skill) {
-  const auto* who = as<Character>(target);
-  return who && who->dicApplySpecialSkill.contains(skill) && !who->stateEffects.get(skill);
-});
-
-// --- what shines where he stands
-const Attach celebrate(field::celebrate, [](const char* effect, const char* sound) {
-  if (!myPC) return;
-  myPC->show(effect);
-  myPC->sound(sound, true);
-});
 
 // Coins leave who dropped them, and fly to the player.
 Routine flyCoins(Ref<Clickable> from, float delay) {
@@ -193,3 +138,51 @@ const Attach coins(field::flyCoins, [](uint32_t from) {
   if (const auto* who = as<Character>(from)) GameMain::instance->start(flyCoins(find(from), who->GetDieTime()));
 });
 }  // namespace
+
+// --- asked by name
+
+FieldCharacter* field::anotherToTransform() {
+  FieldCharacter* found = nullptr;
+  each<PC>([&](PC& who) { found = found || who.isMine() ? found : &who; });
+  return found;
+}
+int flow::myBeastsOnField() { return myPC ? int(myPC->list_myPet.size()) : 0; }
+void flow::lockPlayer() { PlayerControl::Lock(true, "the scene changes"); }
+void field::fadeOutMyPC() {
+  if (myPC) myPC->DoFadeOut();
+}
+bool field::occupyTile(int x, int y) { return _OccupiedManage.add({x, y}); }
+void field::celebrate(const char* effect, const char* sound) {
+  if (!myPC) return;
+  myPC->show(effect);
+  myPC->sound(sound, true);
+}
+
+bool skillfx::isSimplified(uint32_t who, int) {
+  constexpr int onCastleMaps = 1, castle = 3;
+  const int wanted = Setting::CastleEffect;
+  if (wanted == 0 || !myPC || isMe(who)) return false;
+  const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
+  return wanted != onCastleMaps || (map && int(map->MapType) == castle);
+}
+bool skillfx::poolIsFull() { return !GameMain::EffectPoolLiveCheck(); }
+bool field::HasEffect(const std::string& effect) { return GameMain::hasEffect(effect); }
+void skillfx::fliesFor(SceneObject& effect, float seconds) {
+  const Ref<EffectEndEvent> event = effect.get<EffectEndEvent>();
+  if (!event) return;
+  event->EndTime(seconds);
+  event->WaitTime = std::max(event->WaitTime, seconds + 1);  // nobody else gets it in mid-air
+}
+void skillfx::stopParticles(SceneObject& effect) {
+  if (const Ref<EffectEndEvent> event = effect.get<EffectEndEvent>()) event->Stop();
+}
+void skillfx::keepForBuff(uint32_t target, int skill, SceneObject& effect) {
+  if (auto* who = as<Character>(target)) who->BuffEffectObjAdd(skill, &effect);
+}
+void skillfx::keepForSpecial(uint32_t target, int skill, SceneObject& effect) {
+  if (auto* who = as<Character>(target)) who->SpecialSkillEffectObjAdd(skill, &effect);
+}
+bool skillfx::lacksSpecialEffect(uint32_t target, int skill) {
+  const auto* who = as<Character>(target);
+  return who && who->dicApplySpecialSkill.contains(skill) && !who->stateEffects.get(skill);
+}

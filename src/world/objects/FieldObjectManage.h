@@ -1,4 +1,5 @@
 #pragma once
+#include "core/FieldHooks.h"
 #include "engine/base/Listeners.h"
 #include "engine/base/State.h"
 #include "world/objects/Clickable.h"
@@ -39,8 +40,7 @@ extern Listeners<PC> entered;  // the player's own character stands on a map
 
 void add(Clickable& one);  // under its unique
 void RemoveFieldObject(uint32_t unique);
-void RemoveAllFieldObject();  // but for the player's own character
-void FOVProcess();            // who is out of sight goes
+void FOVProcess();  // who is out of sight goes
 bool CheckIsometricFOV(int size, Cell centre, Cell tile);
 void RefreshOccupiedBlocks();
 void ComputeHeightAllFieldObject();
@@ -62,7 +62,6 @@ void SetVolume();  // of all who make sounds, after the settings changed
 float GetVolumeByCharacterType(CharacterType type);
 void SetVillain(uint32_t unique, bool on);
 void CreateModelAfterimage(const ModelSocket& socket);
-void SetNpcQuestIcon();
 void PCMunpaIconUpdate();
 void PCPartyIconUpdate();
 void showSummons(PC& owner, int beast);  // its models, one for each slot

@@ -52,7 +52,7 @@ void iDie() {
   hud::ClickAuto(false);
   AutoPlay::StopAutoPlay();
   const float now = float(Clock::realTime());
-  if (NetworkProcess::fDieTime != 0 && now - NetworkProcess::fDieTime < 5) 
+  if (NetworkProcess::fDieTime != 0 && now - NetworkProcess::fDieTime < 5)
     Log::error("Die 5Sec Error / UserInfo : {} / MyMapIndex : {} / MyMapNum : {}", GameMain::GetUserInfo(),
                GameMain::MyMapIndex, GameMain::MyMapNum);
   NetworkProcess::fDieTime = now;

@@ -31,7 +31,6 @@
 #include "world/control/PlayerControl.h"
 #include "world/map/Tiles.h"
 #include "world/objects/FieldObjectManage.h"
-#include "world/objects/MyCharacter.h"
 
 namespace {
 using Info = SP_MyCharacterInfo_New;
