@@ -104,6 +104,14 @@ const Sign marks[] = {
     {"Mapae_01", {things::horseTablet, bronze, gold}, 128},
     {"Mapae_02", {things::horseTablet, ink, steel}, 128},
     {"Mapae_03", {things::horseTablet, steel, gold}, 128},
+    {"Mapae_04", {things::horseTablet, leather, white}, 128},
+    {"Mapae_05", {things::horseTablet, straw, wood}, 128},
+    {"Mapae_06", {things::horseTablet, wood, bronze}, 128},
+    {"Mapae_07", {things::horseTablet, iron, white}, 128},
+    {"Mapae_08", {things::horseTablet, indigo, white}, 128},
+    {"Mapae_09", {things::horseTablet, bronze, red}, 128},
+    {"Mapae_10", {things::horseTablet, red, gold}, 128},
+    {"Mapae_11", {things::horseTablet, gold, white}, 128},
     {"Station_1", {things::house, white, indigo}, 128},
     {"Station_2", {things::house, straw, wood}, 128}};
 

@@ -7,6 +7,7 @@
 #include "net/packets/Fortune.h"
 #include "net/packets/Transforms.h"
 #include "sandbox/game/Goods.h"
+#include "sandbox/game/Tablets.h"
 
 namespace sandbox {
 namespace {
@@ -50,7 +51,7 @@ Cards& cardsOf(Player& player) {
     cards.held[Card::Form] = {{1, 6}};
     cards.held[Card::Stone] = {{1, 5}, {5, 5}, {13, 1}};
     for (int stone = 1; stone <= 12; ++stone) cards.held[Card::Stone].insert({stone, 1});
-    cards.held[Card::Tablet] = {{1, 1}};
+    cards.held[Card::Tablet] = {{1, 4}, {2, 1}, {4, 3}, {5, 2}, {6, 2}, {7, 2}, {8, 1}};
     cards.held[Card::EightStone] = {{1, 6}, {6, 4}, {2, 5}, {7, 2}, {3, 1}, {9, 3}, {14, 4}, {10, 1}};
   }
   return cards;
@@ -83,11 +84,7 @@ void tellCopies(Player& player, Card kind, int piece) {
       return countCompanions(player, kind);
     case Card::Stone: return player.send(SP_ZODIACSTONE{.i32Index = piece, .i32Count = count});
     case Card::EightStone: return player.send(SP_EightStone{.id = piece, .cnt = count});
-    case Card::Tablet:
-      return player.send(SP_MAPAE_GET{._i32MapaeDataIndex = piece,
-                                      ._i32MapaeCount = count,
-                                      ._i32MapaeLevel = 1,
-                                      ._i32MapaeCollectionCount = count});
+    case Card::Tablet: return tellTablet(player, piece);
   }
 }
 void win(Player& player, Card kind, int piece) {

@@ -34,6 +34,12 @@ struct Guild {
   int thisWeek() const;
 };
 
+struct StationState {
+  int level = 0;  // 0: there is no such station
+  uint32_t holder = 0;
+};
+StationState stationAt(World& world, int station);
+
 Guild* guildOf(Player& player);  // none: null
 Guild* guild(World& world, uint32_t unique);
 std::vector<Guild*> guilds(World& world);

@@ -517,4 +517,10 @@ void tellBuffs(Player& player) {
   player.send(all);
 }
 
+StationState stationAt(World& world, int station) {
+  const auto& all = stations(world);
+  const auto found = all.find(station);
+  return found == all.end() ? StationState{} : StationState{found->second.level, found->second.holder};
+}
+
 }  // namespace sandbox

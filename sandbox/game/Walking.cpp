@@ -1,6 +1,5 @@
-// Steps, warps and horses.
+// Steps and warps.
 #include "data/quests/TextData_QuestInfo.h"
-#include "net/packets/Awakening.h"
 #include "net/packets/Field.h"
 #include "net/packets/Travel.h"
 #include "sandbox/game/Beasts.h"
@@ -90,39 +89,6 @@ const OnRequest savedPlace(+[](Player& player, const CP_CASH_ITEM_WARP& asked) {
   }
   player.send(Answer{._i32Type = asked._i32Type, ._i32Result = result});
   listPlaces(player);
-});
-
-// --- horses
-
-const OnEntry tablets(
-    +[](Player& player) {
-      SP_MAPAE_LIST list;
-      const int tablet = player.me().tablet;
-      list._mapaeInven[0] = {._i32Index = tablet, ._i32Count = 1, ._i32Level = 1};
-      list._equipSlot[0] = tablet;
-      player.send(list);
-    },
-    OnEntry::First);
-
-SP_Ride rides(const Character& who) {
-  return {.uFieldUnique = who.unique,
-          .iIndex = who.mounted,
-          .i32HorseIndex = who.mounted ? who.tablet : 0,
-          .i32HorseFlag = who.flag};
-}
-const OnRequest ride(+[](Player& player, const CP_Ride& asked) {
-  Character& me = player.me();
-  const bool on = asked.iType != 0;
-  if (me.hp <= 0 || (on && !me.tablet)) return player.send(SP_MyRide{.iResult = NotNow, .iType = me.mounted});
-  me.mounted = on;
-  player.send(SP_MyRide{.iType = on});
-  player.tellOthers(rides(me));
-});
-const OnRequest flag(+[](Player& player, const CP_HORSE_FLAG& asked) {
-  Character& me = player.me();
-  me.flag = asked._i32Type != 0;
-  player.send(SP_HORSE_FLAG{._i32Type = me.flag});
-  player.tellOthers(SP_HORSE_FLAG_APPEAR{._dwFieldUnique = me.unique, ._i32Type = me.flag});
 });
 }  // namespace
 }  // namespace sandbox

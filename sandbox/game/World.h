@@ -91,7 +91,7 @@ struct Character {
   std::map<int, Skill> skills;
   std::vector<Buff> buffs;
   std::array<uint32_t, 8> settings{};
-  int tablet = 0;  // the horse he has
+  int tablet = 0, horseLooks = 0;  // the horse he has; another's looks, or 0
   bool mounted = false, flag = false;
   bool fightsPlayers = false;
   struct Companion {  // that walks beside him, or whose body he has

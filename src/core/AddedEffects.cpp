@@ -40,6 +40,7 @@ class Sums {
   void add(const OrderedMap<int, int>& stats) {
     for (const auto& [stat, value] : stats) add(stat, value);
   }
+  const OrderedMap<int, int>& all() const { return sums_; }
   std::string text() const {
     const auto& items = TextDataHolder::GetTextData_ItemInfo();
     std::string lines;
@@ -112,7 +113,7 @@ Sums ofTablets() {
   for (size_t place = 0; place < worn.size(); ++place)
     if (const MapaeData* tablet = GameMain::dicMapae_HoldData.find(worn[place]))
       for (size_t i = 0; i < tablet->iMapae_OptionStat.size(); ++i)
-        sums.add(tablet->iMapae_OptionStat[i], tablet->iMapae_OptionStatValue[i] / (place < 3 ? 1 : 2));
+        sums.add(tablet->iMapae_OptionStat[i], tabletShare(tablet->iMapae_OptionStatValue[i], int(place)));
   return sums;
 }
 
@@ -313,3 +314,5 @@ std::string growthText(enum_AddEffectType kind) {
     if (way.kind == kind && way.inForce()) return way.text();
   return {};
 }
+OrderedMap<int, int> tabletStats() { return ofTablets().all(); }
+OrderedMap<int, int> tabletCollectionStats() { return ofTabletCollections().all(); }

@@ -8,11 +8,11 @@ struct EightStoneData {
 struct Zodiac_HoldInfo {
   int iZodiacIndex = 0, iZodiacCount = 0;
 };
-// A tablet.
+// A tablet. All its copies have grown alike.
 struct MapaeData {
-  int iMapae_Index = 0, iMapae_Cnt = 0, iMapae_RegistCnt = 0, iMapae_Level = 0, iMapae_BonusPercent = 0;
+  int iMapae_Index = 0, iMapae_Cnt = 0, iMapae_Level = 1, iMapae_BonusPercent = 0;
   Array<int, 6> iMapae_OptionStat, iMapae_OptionStatValue;
-  bool bIsLock = false, bIsFilter = false;
+  bool bIsLock = false;  // isn't to be scrapped
 };
 struct RelicTributeData {
   int iRelicTribute_Index = 0, iRelicTribute_Cnt = 0;

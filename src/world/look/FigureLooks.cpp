@@ -83,7 +83,15 @@ constexpr Beast colored(Beast beast, Color coat, Color belly) {
   return beast;
 }
 constexpr Beast blackHorse = colored(pony, {0.22f, 0.21f, 0.25f}, {0.34f, 0.32f, 0.36f}),
-                whiteHorse = colored(pony, {0.90f, 0.89f, 0.87f}, {0.98f, 0.97f, 0.95f});
+                whiteHorse = colored(pony, {0.90f, 0.89f, 0.87f}, {0.98f, 0.97f, 0.95f}),
+                spottedHorse = colored(pony, {0.78f, 0.66f, 0.52f}, {0.95f, 0.92f, 0.86f}),
+                yellowHorse = colored(pony, {0.86f, 0.68f, 0.38f}, {0.94f, 0.82f, 0.58f}),
+                chestnutHorse = colored(pony, {0.46f, 0.24f, 0.15f}, {0.58f, 0.35f, 0.24f}),
+                greyHorse = colored(pony, {0.56f, 0.57f, 0.60f}, {0.72f, 0.73f, 0.76f}),
+                blueHorse = colored(pony, {0.36f, 0.44f, 0.62f}, {0.58f, 0.66f, 0.80f}),
+                roanHorse = colored(pony, {0.66f, 0.32f, 0.26f}, {0.82f, 0.56f, 0.48f}),
+                fireHorse = colored(pony, {0.82f, 0.26f, 0.16f}, {0.96f, 0.55f, 0.28f}),
+                heavenlyHorse = colored(pony, {0.98f, 0.86f, 0.52f}, {1, 0.97f, 0.86f});
 
 constexpr Clothes innkeeper{{0.90f, 0.45f, 0.50f}, {0.50f, 0.16f, 0.24f}, {1, 0.97f, 0.90f}, {0.98f, 0.86f, 0.50f}},
     scholar{{0.92f, 0.90f, 0.84f}, {0.58f, 0.56f, 0.54f}, {1, 1, 1}, {0.50f, 0.42f, 0.34f}},
@@ -111,7 +119,15 @@ const Looks& looks() {
                {"Transform_Model_03", {.beast = &fox}},
                {"Horse_01", {.beast = &pony}},
                {"Horse_02", {.beast = &blackHorse}},
-               {"Horse_03", {.beast = &whiteHorse}}};
+               {"Horse_03", {.beast = &whiteHorse}},
+               {"Horse_04", {.beast = &spottedHorse}},
+               {"Horse_05", {.beast = &yellowHorse}},
+               {"Horse_06", {.beast = &chestnutHorse}},
+               {"Horse_07", {.beast = &greyHorse}},
+               {"Horse_08", {.beast = &blueHorse}},
+               {"Horse_09", {.beast = &roanHorse}},
+               {"Horse_10", {.beast = &fireHorse}},
+               {"Horse_11", {.beast = &heavenlyHorse}}};
     for (int job = 1; job <= 5; ++job)
       for (const bool woman : {false, true}) made[TextManage::GetModelName(job, woman)] = {.job = job, .woman = woman};
     return made;

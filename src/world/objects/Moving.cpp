@@ -164,6 +164,7 @@ void NetworkProcess::ReceiveHorseFlagAvailable(const SP_HORSE_FLAG& flag) {
   PC* me = FieldObjectManage::GetMyPC();
   if (flag._i32Result != 0 || !me) return;
   me->isFlagOn = flag._i32Type == 1;
+  me->FlagAppear();
   FieldObjectManage::changed.tell(*me);
 }
 void NetworkProcess::ReceiveHorseFlagAppear(const SP_HORSE_FLAG_APPEAR& flag) {

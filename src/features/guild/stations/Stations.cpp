@@ -8,6 +8,7 @@
 State<SP_STATION_INFO> guild::season = fresh;
 State<SP_STATION_OBLATION_RANK> guild::offerings = fresh;
 State<uint32_t> guild::stationsAgain = fresh;
+Listeners<> guild::stationsCame;
 
 namespace {
 const net::Reply onList(+[](const SP_STATION_LIST& list) {
@@ -22,6 +23,7 @@ const net::Reply onList(+[](const SP_STATION_LIST& list) {
     if (one._dwMunpaUnique != 0 && one._dwMunpaUnique == guild::myUnique()) own = one._i32StationIndex;
   }
   GameMain::MyMunpa.iMunpaStation = own;
+  guild::stationsCame.tell();
   redrawGuild();
 });
 const net::Reply onSeason(+[](const SP_STATION_INFO& news) {

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/Growth.h"
+#include "engine/base/Listeners.h"
 #include "features/guild/GuildMessages.h"
 
 NAMED_ENUM(PayType, int, Coin = 0, Diamond = 1)
@@ -10,6 +11,7 @@ namespace guild {
 extern State<SP_STATION_INFO> season;              // of the stations, and what the guild has earned; 0: not known yet
 extern State<SP_STATION_OBLATION_RANK> offerings;  // for the station that was asked about last
 extern State<uint32_t> stationsAgain;              // when the list can be asked for again
+extern Listeners<> stationsCame;                   // the list, anew
 }  // namespace guild
 
 namespace NetworkMain {

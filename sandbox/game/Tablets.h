@@ -1,0 +1,7 @@
+#pragma once
+#include "sandbox/game/Player.h"
+
+// Tablets, and the horses that they call. How many copies somebody has stands among his cards.
+namespace sandbox {
+void tellTablet(Player& player, int tablet);  // its copies have changed
+}
