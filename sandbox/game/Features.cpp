@@ -19,17 +19,6 @@ const OnRequest declarations(+[](Player& player, const CP_CastleInfo_Declare_Inf
   player.send(SP_CASTLE_DECLARE_INFO{});
 });
 
-// Everybody has lit the first of the soul fires; it burns for as long as it is on.
-const OnEntry lit(+[](Player& player) {
-  SP_SOULFIRE_INFO fire{._i32SoulFireCount = 12'000};
-  fire._i32SoulFireList[0] = 1;
-  player.send(fire);
-  player.send(SP_SOULFIRE_DETAIL_ONOFF{._bSoulFireDetailOnOff = 1});
-});
-const OnRequest burn(+[](Player& player, const CP_SOULFIRE_ONOFF& asked) {
-  player.send(SP_SOULFIRE_ONOFF{._i32Type = asked._i32Type});
-});
-
 const OnRequest skipTutorial(+[](Player& player, const CP_TUTORIAL_SKIP&) {
   player.send(SP_TUTORIAL_SKIP{._iQuestIndex = player.me().mainQuest});
 });

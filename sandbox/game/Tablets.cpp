@@ -296,7 +296,8 @@ int raise(Player& player, int tablet, int station) {
   if (!at || at->number("reset")) return NoStation;
   if (!next) return FullyGrown;
   Price price = priceAt(player, *at, "growthType", "growthCosts", gradeOf(Card::Tablet, tablet));
-  for (const char* const i : {"1", "2", "3"}) price.add(next->number("m" + std::string(i)), next->number("n" + std::string(i)));
+  for (const char* const i : {"1", "2", "3"})
+    price.add(next->number("m" + std::string(i)), next->number("n" + std::string(i)));
   if (const int why = pay(player, price)) return why;
   if (!happens(*player.world, at->number("growthRate"))) return missed;
   constexpr int percent = 10'000'000;

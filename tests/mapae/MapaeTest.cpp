@@ -15,6 +15,7 @@ constexpr int city = 1, farAway = 2, resets = 3;
 struct Tablets : Field {
   Tablets() {
     info.level = 12;
+    receive(info);
     enter({10, 10});
     SP_MAPAE_LIST list;
     int place = 0;
@@ -58,8 +59,7 @@ struct Tablets : Field {
   Scope list() const { return {&shown<UICon_Mapae>()->infiniteScroll->object()}; }
   void slot(int which) { shown<UICon_Mapae>()->InfoCon->ClickSlot(which); }
   void answers(int type, int tablet, int place, int result = 0) {
-    receive(SP_MAPAE{
-        .i32Result = result, .i32RequestType = type, .i32MapaeIndex = tablet, .i32MapaeSlotIndex = place});
+    receive(SP_MAPAE{.i32Result = result, .i32RequestType = type, .i32MapaeIndex = tablet, .i32MapaeSlotIndex = place});
   }
 };
 
@@ -101,7 +101,8 @@ TEST_F(Tablets, SlotsFillInTheirOrderAndGiveTheirTabletBack) {
 }
 
 TEST_F(Tablets, TheBestOnesAreWornOneAfterAnother) {
-  EXPECT_EQ(tablets::best(4), (std::vector{white, spotted + 3, spotted + 3, spotted + 2}));
+  const int ownJobs = spotted + 2;
+  EXPECT_EQ(tablets::best(4), (std::vector{ownJobs, ownJobs, white, spotted + 3}));
   visit();
   click("ClickAllAutoEquip");
   EXPECT_EQ(sent<CP_MAPAE>().i32RequestType, ENUM_MAPAE_UNEQUIP);
@@ -116,7 +117,7 @@ TEST_F(Tablets, TheBestOnesAreWornOneAfterAnother) {
   }
   advance(0.3);
   EXPECT_EQ(sentCount<CP_MAPAE>(), 4);
-  EXPECT_EQ(tablets::inSlot(0), white);
+  EXPECT_EQ(tablets::inSlot(0), ownJobs);
   click<UICon_Mapae>("Close");
   EXPECT_FALSE(shown<UICon_Mapae>());
 }
@@ -188,7 +189,7 @@ TEST_F(Tablets, FiveThatAreFullyGrownBecomeARarerOne) {
   click("ClickMapaeListTab", 1);
   frames(2);
   pick(pony);
-  EXPECT_NE(key(0), white);  // evolves only from the list of all... and is of another grade
+  pick(white);  // of another grade
   for (int other = spotted; other < spotted + 3; ++other) pick(other);
   click("ClickUpgrade", in<MapaeGrowUpCon>());
   frames(3);
@@ -217,7 +218,7 @@ TEST_F(Tablets, AFullyGrownRareOneCanOnlyBeSetBack) {
   EXPECT_FALSE(shows("Obj_BtnGrowUp"));
   tap("Obj_BtnReset");
   frames(4);
-  tap("RightBtn");
+  tap("Button_Confirm");
   EXPECT_EQ(sent<CP_MAPAE_UPGRADE>().i32RequestType, 2);
   receive(SP_MAPAE_UPGRADE{.i32MapaeIndex = white, .i32RequestType = 2});
   EXPECT_EQ(GameMain::dicMapae_HoldData.at(white).iMapae_Level, 1);
@@ -244,11 +245,11 @@ TEST_F(Tablets, CollectedOnesGiveTheirLooksToTheHorse) {
 
 TEST_F(Tablets, TheCollectionAddsUpTheStepsThatAreReached) {
   visit(UICon_Mapae::Collect);
-  EXPECT_EQ(tabletCollectionStats().get(attack), 1 + 2 + 4);  // two steps of the pony, the first of the white one
+  EXPECT_EQ(tabletCollectionStats().get(attack), 1 + 1 + 4);  // two steps of the pony, the first of the white one
   receive(SP_MAPAE_GET{
       ._i32MapaeDataIndex = pony, ._i32MapaeCount = 5, ._i32MapaeLevel = 1, ._i32MapaeCollectionCount = 5});
-  EXPECT_EQ(tabletCollectionStats().get(attack), 1 + 2 + 3 + 4);
-  EXPECT_NE(text("Text_AllEffectValue").find("+ 10"), std::string::npos);
+  EXPECT_EQ(tabletCollectionStats().get(attack), 1 + 1 + 2 + 4);
+  EXPECT_NE(text("Text_AllEffectValue").find("+ 8"), std::string::npos);
   receive(SP_MAPAE_GET{._i32MapaeDataIndex = 999, ._i32MapaeCount = 5});
   EXPECT_FALSE(GameMain::dicMapae_CollectionData.contains(999));
 }

@@ -54,12 +54,11 @@ void MapaeGrowUpCon::ClickResetMapae() {
 }
 void MapaeGrowUpCon::askReset(const std::string& title, int station) {
   constexpr int cost = 1000;
-  UIManager::ConfirmWin_Cost(
-      "초기화 비용", cost, "보유 다이아", GameMain::rubies,
-      Asker(*this).hears([tablet = tablet_, station](bool yes, auto...) {
-        if (yes) NetworkMain::MapaeGrowUp(setsBack, tablet, station);
-      }),
-      title, enum_CostType::Gold, enum_CostType::Coin);
+  UIManager::ConfirmWin_Cost("초기화 비용", cost, "보유 다이아", GameMain::rubies,
+                             Asker(*this).hears([tablet = tablet_, station](bool yes, auto...) {
+                               if (yes) NetworkMain::MapaeGrowUp(setsBack, tablet, station);
+                             }),
+                             title, enum_CostType::Gold, enum_CostType::Coin);
 }
 
 // --- the hammer

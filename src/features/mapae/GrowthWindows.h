@@ -30,8 +30,9 @@ class Confirm_MapaeEvolution : public UICon {
   Children<MapaeRegistIcon> TargetMaterialMapae{this, "TargetMaterialMapae", 4};
   WIDGETS(Text_Coin, Text_Diamond, Text_MapaePart, Text_SuccessPer, Obj_CheckMark)
   CLICKS(ClickSkip, ClickConfirmEvolution)
-  bool bSkip = false;                                                  // raising one asks no more
-  bool SetInfo(const TabletPrice& price, double rate, int tablet, std::span<const int> materials);  // false: it can't be
+  bool bSkip = false;  // raising one asks no more
+  bool SetInfo(const TabletPrice& price, double rate, int tablet,
+               std::span<const int> materials);  // false: it can't be
   void ClickSkip();
   void ClickConfirmEvolution();
   void fill() override { Obj_CheckMark.shown(bSkip); }

@@ -62,9 +62,7 @@ void ListItem_StationInfo::SetStationInfo(const stStationInfo_Client& station, i
       tablets::percent(double(row->iEvolutionRate[place]) / percent));
 }
 
-const _TextData_StationInfo* MapaeGrowUpCon::station() const {
-  return rowOf(GameMain::dicStation_Data.find(station_));
-}
+const _TextData_StationInfo* MapaeGrowUpCon::station() const { return rowOf(GameMain::dicStation_Data.find(station_)); }
 int MapaeGrowUpCon::firstStation() const {
   for (const auto& [index, its] : GameMain::dicStation_Data)
     if (const auto* row = rowOf(&its); row && (!evolves_ || row->iEvolution == 1)) return index;
@@ -143,10 +141,9 @@ void MapaeGrowUpCon::Open() {
 }
 void MapaeGrowUpCon::Close() {
   if (!activeSelf()) return;
-  for (UICon* window : {static_cast<UICon*>(confirm_MapaeGrowUp.get()),
-                        static_cast<UICon*>(confirm_MapaeEvolution.get()),
-                        static_cast<UICon*>(confirm_MapaeAutoGrowUp.get()),
-                        static_cast<UICon*>(confirm_MapaeEvolutionResult.get())})
+  for (UICon* window :
+       {static_cast<UICon*>(confirm_MapaeGrowUp.get()), static_cast<UICon*>(confirm_MapaeEvolution.get()),
+        static_cast<UICon*>(confirm_MapaeAutoGrowUp.get()), static_cast<UICon*>(confirm_MapaeEvolutionResult.get())})
     if (window->activeSelf()) window->Close();
   hide();
 }
@@ -282,8 +279,9 @@ void MapaeGrowUpCon::drawStats() {
     for (const auto& [stat, value] : before) {
       const int* grows = later.find(stat);
       if (!grows) {
-        Log::warning("마패 성장 시 주어지는 스탯에 현재 마패 스탯이 없음. 현재 마패 인덱스: {}, 레벨: {}, 없는 스탯: {}",
-                     tablet_, its.iMapae_Level, stat);
+        Log::warning(
+            "마패 성장 시 주어지는 스탯에 현재 마패 스탯이 없음. 현재 마패 인덱스: {}, 레벨: {}, 없는 스탯: {}",
+            tablet_, its.iMapae_Level, stat);
         continue;
       }
       const char* const end = names.empty() ? "" : "\n";

@@ -19,6 +19,8 @@ class ListItem_StationInfo : public ListItem {
   Vec2 ownSize() const override { return {436, 172}; }
 };
 
+class MapaeFailReward : public SynthesisFailReward {};  // on less room
+
 // Tablets are raised at the guilds' stations, level by level; five that can't grow any more become a rarer one.
 class MapaeGrowUpCon : public View {
  public:
@@ -32,7 +34,7 @@ class MapaeGrowUpCon : public View {
           Text_MapaeEffCurrentValue, Text_MapaeEffStationBonus, Text_MapaeEffAfterValue, Obj_MapaeUpgradeCost,
           Text_Coin, Text_Diamond, Text_MapaePart, Obj_BtnReset, Obj_BtnAuto, Obj_BtnGrowUp, Text_GrowOrEvolution,
           Obj_NoneStationList, Obj_YeokCharmBotCon)
-  Child<SynthesisFailReward> Obj_SynthesisFailCon{this, "Obj_SynthesisFailCon"};
+  Child<MapaeFailReward> Obj_SynthesisFailCon{this, "Obj_SynthesisFailCon"};
   Child<Confirm_MapaeGrowUp> confirm_MapaeGrowUp{this, "confirm_MapaeGrowUp"};
   Child<Confirm_MapaeEvolution> confirm_MapaeEvolution{this, "confirm_MapaeEvolution"};
   Child<Control_MapaeAutoGrowUp> confirm_MapaeAutoGrowUp{this, "confirm_MapaeAutoGrowUp"};
@@ -58,7 +60,7 @@ class MapaeGrowUpCon : public View {
   void ClickUpgrade();     // asks
   void ClickResetMapae();  // undoes what it has grown
   void ClickAutoUpgrade();
-  void ClickConfirmUpgrade();    // the hammer falls, then the request goes out
+  void ClickConfirmUpgrade();  // the hammer falls, then the request goes out
   void ClickConfirmEvolution();
   void StopUpgrade();  // before it has
   void beginAutoUpgrade();
@@ -75,8 +77,8 @@ class MapaeGrowUpCon : public View {
   const _TextData_StationInfo* station() const;  // none: not chosen
   int firstStation() const;
   bool resets() const;
-  bool grown(int tablet) const;         // as far as it can
-  bool onlyResets(int tablet) const;    // of the higher grades, and fully grown
+  bool grown(int tablet) const;       // as far as it can
+  bool onlyResets(int tablet) const;  // of the higher grades, and fully grown
   TabletPrice price() const;
   void select(int tablet);
   void drawStations();

@@ -26,8 +26,8 @@ MapaeData dataOf(int tablet);  // of one that he doesn't have: as it comes
 int freeCopies(int tablet);    // those in no slot
 int inSlot(size_t slot);       // 0: none
 inline constexpr std::array<int, 8> slotLevels{1, 1, 10, 20, 30, 40, 50, 60};
-size_t openSlots();                     // that his level allows
-std::vector<int> best(size_t slots);    // of his copies, the best for so many slots
+size_t openSlots();                                // that his level allows
+std::vector<int> best(size_t slots);               // of his copies, the best for so many slots
 OrderedMap<int, int> stats(int tablet, int slot);  // what it gives there; -1: in any of the first
 
 // --- how they show, everywhere alike
@@ -51,8 +51,8 @@ enum ENUM_MAPAE_REQUEST_TYPE {
 };
 }
 namespace NetworkMain {
-void RegistMapae(int iType, int unique, int slotIdx);  // unique: the tablet's number
-void ScrapAllMapae(std::span<const int> mapaeList);    // all spare copies of up to 50
+void RegistMapae(int iType, int unique, int slotIdx);      // unique: the tablet's number
+void ScrapAllMapae(std::span<const int> mapaeList);        // all spare copies of up to 50
 void MapaeGrowUp(int type, int mapaeIdx, int stationIdx);  // 0 raises it, 2 undoes that
 void MapaeEvolution(int mapaeIdx, std::span<const int> materialMapaeIdx, int stationIdx);
 }  // namespace NetworkMain

@@ -1,13 +1,23 @@
 #include "features/soulfire/SoulFire.h"
 
-#include "data/growth/TextData_SoulFire.h"
+#include "core/Buffs.h"
+#include "features/soulfire/UICon_SoulFire.h"
 #include "net/Handler.h"
 #include "net/packets/Fortune.h"
 #include "ui/Helpers.h"
 #include "ui/hud/HudPanel.h"
 
+Listeners<> soulfire::changed;
+
 namespace {
-void redraw() { tellHud(&HudPanel::OnPurseChanged); }
+const auto& table() { return TextDataHolder::GetTextData_SoulFire().m_dicSoulFireMapping; }
+bool known(int group) { return group >= 1 && size_t(group) <= PlayData::_SoulFireList.size(); }
+
+void redraw() {
+  tellHud(&HudPanel::OnPurseChanged);
+  PlayData::buffsChanged.tell();
+  soulfire::changed.tell();
+}
 void goOutWithoutEnergy() {
   if (PlayData::_SoulFireOn && PlayData::CheckSoulFire()) NetworkProcess::SendSoulFireOnOff(false);
 }
@@ -27,26 +37,52 @@ const net::Reply groups(+[](const SP_SOULFIRE_DETAIL_ONOFF& reply) {
   if (failed(reply._i32Result)) return;
   PlayData::_SoulFireDetail = uint32_t(reply._bSoulFireDetailOnOff);
   NetworkProcess::ComputeNeedSoulFire();
+  redraw();
 });
 const net::Reply onOff(+[](const SP_SOULFIRE_ONOFF& reply) {
-  failed(reply._i32Result);
-  PlayData::_SoulFireOn = reply._i32Type == 1;  // also after a refusal
+  if (failed(reply._i32Result)) return;  // it stays as it was
+  PlayData::_SoulFireOn = reply._i32Type == 1;
   redraw();
+});
+const net::Reply enchant(+[](const SP_SOULFIRE_ENFORCE& reply) {
+  if (reply._i32Result == 0 && known(reply._i32SoulFireNumber)) {
+    PlayData::_SoulFireList[size_t(reply._i32SoulFireNumber) - 1] = reply._i32EnforceNumber;
+    NetworkProcess::ComputeNeedSoulFire();
+    if (PlayData::_SoulFireOn) NetworkProcess::SendSoulFireOnOff(false);
+    redraw();
+  }
+  if (auto* screen = shown<UICon_SoulFire>()) screen->ReceiveEnchantResult(reply._i32Result);
 });
 }  // namespace
 
+int soulfire::Group::step() const {
+  return known(number) ? std::max(PlayData::_SoulFireList[size_t(number) - 1], 0) : 0;
+}
+std::vector<int> soulfire::groups() {
+  std::vector<int> all;
+  for (const auto& [group, steps] : table())
+    if (known(group)) all.push_back(group);
+  return all;
+}
+soulfire::Group soulfire::group(int number) { return {number, table().get(number)}; }
+
+void NetworkProcess::SendSoulFireEnchant(int GroupIndex, int Stap) {
+  request(UILock::SoulFire, CP_SOULFIRE_ENFORCE{._i32SoulFireNumber = GroupIndex, ._i32EnforceNumber = Stap});
+}
 void NetworkProcess::SendSoulFireOnOff(bool IsOn) {
   request(UILock::SoulFireOnOff, CP_SOULFIRE_ONOFF{._i32Type = IsOn});
 }
+void NetworkProcess::SendSoulFireDetail(uint32_t Detail) {
+  Log::log("CM_SOULFIRE_DETAIL_ONOFF  : {}", Detail);
+  request(UILock::SoulFireDetail, CP_SOULFIRE_DETAIL_ONOFF{._bSoulFireDetailOnOff = int(Detail)});
+}
 
 void NetworkProcess::ComputeNeedSoulFire() {
-  const auto& groups = TextDataHolder::GetTextData_SoulFire().m_dicSoulFireMapping;
   int need = 0;
-  for (int group = 0; group < int(PlayData::_SoulFireList.size()); ++group) {
-    const auto* steps = groups.find(group + 1);
-    const int step = PlayData::_SoulFireList[size_t(group)];
-    if (steps && step > 0 && size_t(step) <= steps->size() && PlayData::_SoulFireDetail >> group & 1)
-      need += (*steps)[size_t(step) - 1]->iConsumptionAmount;
+  for (const int number : soulfire::groups()) {
+    const soulfire::Group group = soulfire::group(number);
+    if (group.step() > 0 && size_t(group.step()) <= group.steps.size() && group.burns())
+      need += group.steps[size_t(group.step()) - 1]->iConsumptionAmount;
   }
   PlayData::_NeedSoulFire = need;
   goOutWithoutEnergy();

@@ -12,10 +12,10 @@
 //   … and the reply's handler, once the state has changed: tries_->answer(reply.iResult);
 class Attempts : public Component {
  public:
-  std::function<bool()> send;                                  // false: nothing to try, and the player knows why
-  std::function<bool(int result)> heard;                       // shows what came; false: that was the last
-  std::function<void()> over = [] {};                          // not when its screen closes
-  double pause = 1;                                            // what a result takes to be seen
+  std::function<bool()> send;             // false: nothing to try, and the player knows why
+  std::function<bool(int result)> heard;  // shows what came; false: that was the last
+  std::function<void()> over = [] {};     // not when its screen closes
+  double pause = 1;                       // what a result takes to be seen
 
   void begin(bool onAndOn);
   void stop() { again_ = false; }  // after the answer that is due

@@ -75,9 +75,20 @@ struct FourLegged {
     }
   }
   void mane() {
+    constexpr float longNeck = 0.15f;
+    if (b.neck > longNeck) return maneOfNeck();
     for (int i = 0; i < 6; ++i) {
       const Vec3 root = lerp(head + Vec3{0, b.skull * 0.7f, -0.06f}, hip + Vec3{0, b.body, 0.05f}, float(i) / 6);
       puppet.line({root, root + Vec3{0, 0.075f, -0.06f}}, 0.050f, dark, 0.4f);
+    }
+  }
+  void maneOfNeck() {
+    const Vec3 back{0, 0.76f, -0.65f};
+    constexpr int tufts = 9;
+    for (int i = 0; i < tufts; ++i) {
+      const float down = float(i) / tufts, thick = std::lerp(b.skull * 0.85f, b.body * 0.80f, down);
+      const Vec3 root = lerp(head + Vec3{0, 0, 0.03f}, chest, down) + back * (thick * 0.82f);
+      puppet.line({root, root + Vec3{0, 0.012f, -0.065f}}, 0.055f, dark, 0.5f);
     }
   }
 

@@ -1,0 +1,77 @@
+#include "core/AddedEffects.h"
+#include "core/Items.h"
+#include "features/soulfire/UICon_SoulFire.h"
+#include "net/packets/Fortune.h"
+#include "support/Field.h"
+
+namespace {
+constexpr int blue = 1, red = 2, thread = 614, missed = 554;
+
+struct SoulFires : Field {
+  SoulFires() {
+    info.level = 20;
+    info.ItemLiveData[0] = {.iIndex = thread, ._ui32Count = 100, .dwDetail = 100, .i64unique = 90};
+    receive(info);
+    enter({10, 10});
+    steps(8);
+    receive(SP_SOULFIRE_DETAIL_ONOFF{._bSoulFireDetailOnOff = 1});
+    open<UICon_SoulFire>();
+  }
+  void steps(int ofBlue) {
+    SP_SOULFIRE_INFO fire{._i32SoulFireCount = 1000};
+    fire._i32SoulFireList[0] = ofBlue;
+    receive(fire);
+  }
+  void answer(int result, int step) {
+    receive(SP_SOULFIRE_ENFORCE{._i32Result = result, ._i32SoulFireNumber = blue, ._i32EnforceNumber = step});
+    advance(1.2);
+  }
+};
+
+TEST_F(SoulFires, AStepIsTriedAfterAQuestionAndShowsWhatItBrings) {
+  steps(2);
+  tap("_EnchantButton");
+  frames(4);
+  tap("RightBtn");
+  EXPECT_EQ(sent<CP_SOULFIRE_ENFORCE>()._i32EnforceNumber, 3);
+  answer(missed, 2);
+  EXPECT_EQ(PlayData::_SoulFireList[0], 2);
+  click("ClickMessageSkipButton");
+  tap("_EnchantButton");
+  EXPECT_EQ(sentCount<CP_SOULFIRE_ENFORCE>(), 2);
+  answer(0, 3);
+  EXPECT_EQ(PlayData::_SoulFireList[0], 3);
+  EXPECT_EQ(PlayData::_NeedSoulFire, 30);
+  frames(4);
+  EXPECT_TRUE(shown<UICon_SoulFire>());
+  EXPECT_EQ(sentCount<CP_SOULFIRE_ENFORCE>(), 2);
+}
+
+TEST_F(SoulFires, OnAndOnEndsWhereTheLevelEnds) {
+  steps(5);  // the seventh wants level 20, the eighth 25
+  tap("_AutoEnchantButton");
+  frames(4);
+  tap("RightBtn");
+  EXPECT_TRUE(shows("_AutoEnchantButtonConObject"));
+  answer(0, 6);
+  answer(missed, 6);
+  answer(0, 7);
+  EXPECT_EQ(sentCount<CP_SOULFIRE_ENFORCE>(), 3);
+  EXPECT_FALSE(shows("_AutoEnchantButtonConObject"));
+  EXPECT_FALSE(shows("_ScreenLockObject"));
+}
+
+TEST_F(SoulFires, WhatBurnsIsAddedUpAndARefusalChangesNothing) {
+  receive(SP_SOULFIRE_ONOFF{._i32Type = 1});
+  const auto gives = [] { return growthText(enum_AddEffectType::SoulfireBuff); };
+  EXPECT_NE(gives(), "");
+  click("ClickApply");
+  EXPECT_EQ(sent<CP_SOULFIRE_DETAIL_ONOFF>()._bSoulFireDetailOnOff, 0);
+  receive(SP_SOULFIRE_DETAIL_ONOFF{._i32Result = 1});
+  EXPECT_TRUE(shows("_ApplyObject"));
+  receive(SP_SOULFIRE_DETAIL_ONOFF{});
+  EXPECT_EQ(gives(), "");
+  receive(SP_SOULFIRE_ONOFF{._i32Result = 547, ._i32Type = 0});
+  EXPECT_TRUE(PlayData::_SoulFireOn);
+}
+}  // namespace
