@@ -142,6 +142,7 @@ const Word words[] = {{Material_Item, "쇳", {things::ingot, iron}},
                       {Coin, "무공", {things::book, indigo, ink, things::star}},
                       {Coin, "추첨", {things::ticket, paper, red}},
                       {Coin, "마패", {things::horseTablet, bronze, gold}},
+                      {SummonBox, "마패", {things::pouch, leather, gold, things::horseTablet, bronze, gold}},
                       {EventItem_Exchange, "부채", {things::fan, jade, gold}},
                       {EventItem_Exchange, "단풍", {things::leaf, orange, wood}},
                       {EventItem_Exchange, "동백", {things::camellia, red, gold}}};

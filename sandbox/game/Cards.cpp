@@ -51,7 +51,7 @@ Cards& cardsOf(Player& player) {
     cards.held[Card::Form] = {{1, 6}};
     cards.held[Card::Stone] = {{1, 5}, {5, 5}, {13, 1}};
     for (int stone = 1; stone <= 12; ++stone) cards.held[Card::Stone].insert({stone, 1});
-    cards.held[Card::Tablet] = {{1, 4}, {2, 1}, {4, 3}, {5, 2}, {6, 2}, {7, 2}, {8, 1}};
+    cards.held[Card::Tablet] = {{1, 2}, {2, 1}, {4, 2}, {5, 2}, {6, 2}, {7, 2}, {8, 1}};
     cards.held[Card::EightStone] = {{1, 6}, {6, 4}, {2, 5}, {7, 2}, {3, 1}, {9, 3}, {14, 4}, {10, 1}};
   }
   return cards;

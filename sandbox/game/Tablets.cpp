@@ -133,7 +133,10 @@ const OnEntry everything(
       player.send(list);
       player.send(collection);
       tellPieces(player);
-      player.me().grown[power] = optionsOf(player);
+      Character& me = player.me();
+      const bool unhurt = me.hp >= maxHp(me);
+      me.grown[power] = optionsOf(player);
+      if (unhurt) me.hp = maxHp(me);
     },
     OnEntry::First);
 

@@ -7,7 +7,8 @@
 
 namespace {
 constexpr const char* atlas = "FigureStage";
-constexpr float breath = 1.6f;  // seconds
+constexpr float breath = 1.6f, stride = 0.6f;  // seconds
+constexpr double run = 1.8, rest = 7;
 
 Drawings<FigureStrip>& strips() {
   static auto* one = new Drawings<FigureStrip>(24 << 20);
@@ -28,19 +29,26 @@ bool FigureStage::onDrag(PointerEvent& drag) {
   turn_ += drag.delta.x * 0.6f;
   return true;
 }
+bool FigureStage::onPointerClick(PointerEvent&) {
+  if (Clock::realTime() > runsFrom_ + rest) runsFrom_ = Clock::realTime();
+  return true;
+}
 
 void FigureStage::onFrame() {
   if (model_.empty()) return;
+  const bool runs = Clock::realTime() < runsFrom_ + run;
+  const Act act = runs ? Act::Run : Act::Stand;
   const int steps = int(std::lround(turn_ / 360 * figureSides)) % figureSides;
   const int side = steps < 0 ? steps + figureSides : steps;
   const FigureLook& look = figureOf(type_, model_);
-  const uint64_t key = std::hash<std::string>()(model_) << 8 | uint64_t(type_) << 4 | uint64_t(side);
-  const FigureStrip* strip = strips().find(key, [look, side] {
+  const uint64_t key =
+      std::hash<std::string>()(model_) << 8 | uint64_t(type_) << 5 | uint64_t(runs) << 4 | uint64_t(side);
+  const FigureStrip* strip = strips().find(key, [look, side, act] {
     constexpr float high = 380, tilt = 12;
-    return drawFigureStrip(look, Act::Stand, side, high / look.height, tilt);
+    return drawFigureStrip(look, act, side, high / look.height, tilt);
   });
   if (!strip || strip->frames.empty()) return;  // the side that shows stays until this one is drawn
-  const double part = std::fmod(Clock::realTime() / breath, 1.0);
+  const double part = std::fmod(Clock::realTime() / (runs ? stride : breath), 1.0);
   const size_t frame = std::min(size_t(part * double(strip->frames.size())), strip->frames.size() - 1);
   const std::string name = fmt::format("{}{}", key, frame);
   if (Raw_Texture.spriteName() != name || !Raw_Texture.shown()) {

@@ -3,7 +3,7 @@
 #include "engine/ui/View.h"
 #include "startup/definitions/ModelManage.h"
 
-// A model on a window. It breathes, and turns under the finger.
+// A model on a window. It breathes, turns under the finger, and runs a little when it is tapped.
 class FigureStage : public View, public PointerTarget {
  public:
   WIDGETS(Raw_Texture)
@@ -12,10 +12,12 @@ class FigureStage : public View, public PointerTarget {
   void onFrame() override;
   bool onBeginDrag(PointerEvent&) override { return true; }
   bool onDrag(PointerEvent& drag) override;
+  bool onPointerClick(PointerEvent&) override;
   Vec2 ownSize() const override { return {400, 400}; }
 
  private:
   MODEL_TYPE type_{};
   std::string model_;
-  float turn_ = 0;  // degrees
+  float turn_ = 0;          // degrees
+  double runsFrom_ = -100;  // in real time
 };

@@ -13,7 +13,7 @@ struct FourLegged {
   float at;
   Color light = b.coat, dark = b.shaded.a > 0 ? b.shaded : lerp(b.coat, ink, 0.45f);
   float waist = b.leg + b.body * 0.6f;
-  bool runs = act == Act::Run, splendid = b.tails > 1;
+  bool runs = act == Act::Run, splendid = b.tails > 1, horse = b.neck > 0.15f;
   Vec3 move{}, hip{}, chest{}, head{};
 
   void draw() {
@@ -54,7 +54,7 @@ struct FourLegged {
     puppet.limb(move + Vec3{x * b.body * 0.50f, waist * 0.92f, z}, b.body * 0.55f, knee, b.body * 0.26f, light, dark);
     puppet.limb(knee, b.body * 0.24f, foot, b.body * 0.17f + 0.008f, light, dark);
     puppet.limb(foot, b.body * 0.20f + 0.008f, foot + Vec3{0, -0.004f, 0.03f}, b.body * 0.17f + 0.006f,
-                lerp(light, b.belly, 0.3f), dark);
+                horse ? lerp(dark, ink, 0.5f) : lerp(light, b.belly, 0.3f), horse ? ink : dark);
   }
 
   void trunk() {
@@ -75,8 +75,7 @@ struct FourLegged {
     }
   }
   void mane() {
-    constexpr float longNeck = 0.15f;
-    if (b.neck > longNeck) return maneOfNeck();
+    if (horse) return maneOfNeck();
     for (int i = 0; i < 6; ++i) {
       const Vec3 root = lerp(head + Vec3{0, b.skull * 0.7f, -0.06f}, hip + Vec3{0, b.body, 0.05f}, float(i) / 6);
       puppet.line({root, root + Vec3{0, 0.075f, -0.06f}}, 0.050f, dark, 0.4f);
@@ -94,13 +93,19 @@ struct FourLegged {
 
   void skull() {
     const float r = b.skull;
-    const Vec3 nose = head + Vec3{0, -r * 0.35f, r * 0.6f + b.muzzle};
+    const Vec3 nose = horse ? head + Vec3{0, -b.muzzle * 0.75f, r * 0.4f + b.muzzle * 0.75f}
+                            : head + Vec3{0, -r * 0.35f, r * 0.6f + b.muzzle};
     puppet.ball(head, r, light, dark);
-    puppet.limb(head + Vec3{0, -r * 0.25f, r * 0.5f}, r * 0.62f, nose, r * 0.36f, lerp(light, b.belly, 0.4f), dark);
-    puppet.ball(nose + Vec3{0, r * 0.15f, r * 0.28f}, r * 0.18f, ink, ink);
+    puppet.limb(head + Vec3{0, -r * 0.25f, r * 0.5f}, r * (horse ? 0.82f : 0.62f), nose, r * (horse ? 0.58f : 0.36f),
+                lerp(light, b.belly, 0.4f), dark);
+    if (horse)
+      for (const float x : {-1.0f, 1.0f})
+        puppet.ball(nose + Vec3{x * r * 0.30f, r * 0.12f, r * 0.45f}, r * 0.10f, ink, ink);
+    else
+      puppet.ball(nose + Vec3{0, r * 0.15f, r * 0.28f}, r * 0.18f, ink, ink);
     for (const float x : {-1.0f, 1.0f}) {
       if (splendid) cheek(x);
-      puppet.patch(head, r, {x * 0.75f, 0.25f, 1}, 15, b.eyes, b.eyes, 0.05f);
+      puppet.patch(head, r, {x * 0.75f, 0.25f, horse ? 0.3f : 1}, 15, b.eyes, b.eyes, 0.05f);
       puppet.limb(head + Vec3{x * r * 0.55f, r * 0.7f, -0.01f}, r * 0.30f,
                   head + Vec3{x * r * 0.80f, r * 0.8f + b.ear, -0.03f}, r * 0.10f, light, dark);
       if (b.tusks)
@@ -124,9 +129,10 @@ struct FourLegged {
     const Vec3 root = hip + Vec3{0, b.body * 0.5f, -b.body * 0.75f};
     const Vec3 middle = root + Vec3{out * 0.42f, b.tail * 0.38f * rise, -0.40f * b.tail},
                end = root + Vec3{out * 0.85f + wave, b.tail * 0.92f * rise, -0.55f * b.tail};
-    const Color tip = splendid ? lerp(b.belly, b.aura.withAlpha(1), 0.75f) : lerp(light, b.belly, 0.3f);
-    puppet.limb(root, b.body * 0.20f, middle, thick, light, dark);
-    puppet.limb(middle, thick, end, thick * 0.9f, light, dark);
+    const Color tip = splendid ? lerp(b.belly, b.aura.withAlpha(1), 0.75f) : horse ? dark : lerp(light, b.belly, 0.3f);
+    const Color hair = horse ? dark : light;
+    puppet.limb(root, b.body * 0.20f, middle, thick, hair, dark);
+    puppet.limb(middle, thick, end, thick * 0.9f, hair, dark);
     puppet.limb(end, thick * 0.88f, end + (end - middle) * 0.42f, b.body * 0.05f, tip, lerp(tip, dark, 0.4f));
   }
 
