@@ -1,4 +1,6 @@
 // Mail with gifts, and notes between players.
+#include "sandbox/game/Mail.h"
+
 #include "net/packets/Player.h"
 #include "net/packets/Session.h"
 #include "net/packets/Social.h"
@@ -151,4 +153,16 @@ const OnEntry waits(+[](Player& player) {
     player.send(SP_New_Sync{.iType = NoteWaits});
 });
 }  // namespace
+
+void sendGift(World& world, Character& to, const char* from, const char* words, int item, int count) {
+  constexpr double aWeek = 7 * 24 * 3600;
+  lettersOf(to).mail.push_back({.m_MailUnique = world.nextUnique(),
+                                .m_wszSendName = from,
+                                .m_wszComment = words,
+                                .m_dwLimitTime = world.time.stamp(aWeek),
+                                .m_byType = {{Goods}},
+                                .m_dwVar1 = {{item}},
+                                .m_dwVar2 = {{uint32_t(count)}}});
+  if (Player* const player = world.playerOf(to.unique)) player->send(SP_New_Sync{.iType = MailWaits});
+}
 }  // namespace sandbox

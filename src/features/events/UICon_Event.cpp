@@ -1,6 +1,7 @@
 #include "features/events/UICon_Event.h"
 
 #include "core/PlayerState.h"
+#include "engine/scene/Tween.h"
 #include "ui/badges/EventBadges.h"
 #include "ui/badges/Hooks.h"
 #include "ui/dialogs/Openers.h"
@@ -53,6 +54,10 @@ EventPanelDefinition::EventPanelDefinition(Event kind, EventPanel& (*add)(SceneO
 
 void EventPanel::fill() {
   if (const EventData_1* event = GameMain::dic_Event.find(kind)) showEvent(*event);
+}
+
+void EventPanel::flash(Widget& cover) {
+  tween(cover.object(), 1, 0, 0.6, [&cover](float alpha) { cover.alpha(alpha); });
 }
 
 UICon_Event::UICon_Event() {

@@ -13,6 +13,9 @@ class EventPanel : public UICon {
   virtual void showEvent(const EventData_1& event) = 0;  // when its tab is chosen and whenever something has changed
   virtual bool isTimed() const { return true; }     // nothing is to be had outside its time
   virtual std::string GetExplain() { return ""; }   // for the screen's question mark
+
+ protected:
+  void flash(Widget& cover);  // another board
 };
 
 struct EventPanelDefinition {

@@ -1,0 +1,111 @@
+// A newcomer's missions of seven days, and what those get who pay.
+#include "data/quests/TextData_QuestInfo.h"
+#include "sandbox/game/Goods.h"
+#include "sandbox/game/events/Events.h"
+
+namespace sandbox {
+namespace {
+enum Number : uint32_t { SevenDays = 10, Payments = 12 };
+
+// --- seven days; the first two are open
+struct Mission {
+  int goal, target, count;  // goal: an achievement's of the missions' table
+  GoalType deed;
+};
+constexpr int aDay = 5, days = 7, openDays = 2;
+constexpr Mission missions[aDay] = {{4, 0, 10, GoalType::Kill},
+                                    {15, 0, 3, GoalType::Buy},
+                                    {13, 0, 3, GoalType::Use},
+                                    {4, 0, 30, GoalType::Kill},
+                                    {15, 0, 10, GoalType::Buy}};
+struct Done {
+  std::array<int, days * aDay> counts{};
+  std::array<bool, days * aDay> taken{};
+  std::array<bool, days> gifts{};
+  int reached() const {
+    int sum = 0;
+    for (size_t i = 0; i < counts.size(); ++i) sum += counts[i] >= missions[i % aDay].count;
+    return sum;
+  }
+};
+const OnDeed counts(+[](Player& player, GoalType deed, int, int count) {
+  enum News { GoesOn = 30, Reached = 31 };
+  Done& done = player.me().own.of<Done>();
+  for (size_t i = 0; i < size_t(openDays * aDay); ++i) {
+    const Mission& mission = missions[i % aDay];
+    if (mission.deed != deed || done.counts[i] >= mission.count) continue;
+    done.counts[i] = std::min(mission.count, done.counts[i] + count);
+    const bool reached = done.counts[i] == mission.count;
+    player.send(SP_Event_Process{.iType = reached ? Reached : GoesOn,
+                                 .iVar = reached ? done.reached() : done.counts[i],
+                                 .uEUnique = uint32_t(i)});
+  }
+});
+void claimMission(Player& player, const CP_Event& asked) {
+  enum { AMission = 30, AGift = 31 };
+  constexpr int coins = 0, item = 5;
+  Done& done = player.me().own.of<Done>();
+  const auto order = size_t(asked.iRewardOrder);
+  const bool isMission = asked.iEventType == AMission;
+  const bool due =
+      isMission ? order < done.taken.size() && !done.taken[order] && done.counts[order] >= missions[order % aDay].count
+                : asked.iEventType == AGift && order < done.gifts.size() && !done.gifts[order] &&
+                      int(order) < done.reached() / aDay;
+  if (!due) return answer(player, asked, TooEarly, asked.iEventType);
+  if (!reward(player, isMission ? coins : item, 703, isMission ? 500 : 1))
+    return answer(player, asked, NoRoom, asked.iEventType);
+  (isMission ? done.taken[order] : done.gifts[order]) = true;
+  answer(player, asked, Fine, asked.iEventType);
+}
+const RunningEvent sevenDays{SevenDays,
+                             +[](Player& player, SP_EventList& list) {
+                               constexpr int coins = 2, item = 1;
+                               const Done& done = player.me().own.of<Done>();
+                               list.m_SevenDayMissionInfo = eventHeader(player, SevenDays);
+                               list.m_SevenDayMissionInfo.dwProgressInfo = openDays - 1;
+                               list.m_SevenDayMissionInfo.iVar1 = days * aDay;
+                               list.m_SevenDayMissionInfo.iVar2 = done.reached();
+                               for (size_t i = 0; i < done.counts.size(); ++i) {
+                                 const Mission& mission = missions[i % aDay];
+                                 list.m_SevenDayMission_Reward[i] = {.uEUnique = uint32_t(i),
+                                                                     .iVar1 = mission.goal,
+                                                                     .iVar2 = mission.target,
+                                                                     .iVar3 = mission.count,
+                                                                     .iVar4 = done.counts[i],
+                                                                     .m_byRewardType = coins,
+                                                                     .iRewardVar2 = 500,
+                                                                     .bReward = done.taken[i]};
+                               }
+                               for (size_t i = 0; i < done.gifts.size(); ++i)
+                                 list.m_SevenDayMission_AchieveReward[i] = {
+                                     .m_byType = item, .iVar1 = 703, .iVar2 = 1, .bReward = done.gifts[i]};
+                             },
+                             claimMission};
+
+// --- payments: he has paid for the first step
+constexpr int paid = 3000;
+struct Thanked {
+  std::set<int> steps;
+};
+const RunningEvent payments{
+    Payments,
+    +[](Player& player, SP_EventList& list) {
+      list.m_AccumulatePaymentEvent = eventHeader(player, Payments);
+      list.m_AccumulatePaymentEvent.iVar1 = paid;
+      for (const int step : player.me().own.of<Thanked>().steps)
+        list.m_AccumulatePayment_RewardList[size_t(step)].bReward = true;
+    },
+    +[](Player& player, const CP_Event& asked) {
+      enum { AStep = 8, Taken = 101 };
+      const SampleRow* const step = row("AccumulateChargingEventInfo", asked.iRewardOrder);
+      auto& steps = player.me().own.of<Thanked>().steps;
+      if (!step || step->number("paid") > paid || steps.count(asked.iRewardOrder))
+        return answer(player, asked, TooEarly, AStep);
+      if (!give(player, step->number("item1"), step->number("count1"))) return answer(player, asked, NoRoom, AStep);
+      earn(player, step->number("count2"));
+      steps.insert(asked.iRewardOrder);
+      player.send(SP_Event_Process{.iType = Taken, .iVar = 0, .uEUnique = uint32_t(asked.iRewardOrder)});
+      answer(player, asked, Fine, AStep);
+    }};
+}  // namespace
+}  // namespace sandbox

@@ -1,0 +1,164 @@
+#include "features/events/games/YutnoriManager.h"
+
+#include "data/events/TextData_YutnoriEventInfo.h"
+#include "engine/scene/Tween.h"
+#include "ui/dialogs/Openers.h"
+#include "ui/dialogs/Questions.h"
+#include "world/sound/SoundService.h"
+
+EVENT_PANEL(YutnoriManager, Yutnori)
+
+namespace {
+enum Claim { Choose = 216, Throw = 217, Thrown = 215 };
+constexpr int backwards = 5;  // of the throws
+constexpr const char* throws[] = {"도", "개", "걸", "윷", "모", "뒷도"};
+
+const TextData_YutnoriEventInfo& table() { return TextDataHolder::GetTextData_YutnoriEventInfo(); }
+auto& game() { return GameMain::YutnoriEventData; }
+using LapRewards = std::vector<const _TextData_YutnoriEventInfo*>;
+const LapRewards& lapRewards() {  // further laps give what the last one gives
+  static const LapRewards none;
+  const auto* const list =
+      table().m_dicTextData_CompletedReward.find(table().GetCheckLastClearCount(game()._i32Completed + 1));
+  return list ? *list : none;
+}
+const _TextData_YutnoriEventInfo* chosenReward() {
+  const LapRewards& list = lapRewards();
+  return game()._i32SelectReward >= 0 && size_t(game()._i32SelectReward) < list.size()
+             ? list[size_t(game()._i32SelectReward)]
+             : nullptr;
+}
+Reward rewardOf(const _TextData_YutnoriEventInfo& row, bool bound) {
+  return events::rewardOf(row.iReward_Type, row.iReward_itemIndex, row.iReward_Value, bound);
+}
+
+YutnoriManager* shownPage() {
+  const auto* screen = shown<UICon_Event>();
+  return screen && screen->current() == enum_EventData::Yutnori ? screen->object().getBelow<YutnoriManager>().get()
+                                                                : nullptr;
+}
+const events::Granted chosen{Choose, [](const CP_Event&, int place) { game()._i32SelectReward = place; }};
+const events::Granted thrown{Thrown, [](const CP_Event&, int result) {
+                               if (YutnoriManager* const page = shownPage()) page->thrown(result);
+                             }};
+const events::Progress lap{218, [](int value, uint32_t) {
+                             game()._i32Completed = value;
+                             game()._i32SelectReward = -1;
+                           }};
+const events::Progress throwsLeft{219, [](int value, uint32_t) { game()._i32BasicChallenge = value; }};
+const events::Progress moreThrows{220, [](int value, uint32_t) { game()._i32AddChallenge = value; }};
+const events::Progress cell{222, [](int value, uint32_t) { game()._i32Progress = value; }};
+}  // namespace
+
+std::vector<int> yutnori::walk(int from, int goal, bool back) {
+  if (back) return {goal};
+  constexpr size_t longest = 7;
+  std::vector<int> cells{from == 6 ? 21 : from == 11 ? 26 : from == 23 ? 28 : from};
+  while (cells.back() != goal && cells.size() < longest) {
+    const int cell = cells.back();
+    cells.push_back(cell == 20 || cell == 29 ? 1 : cell == 25 ? 16 : cell == 27 && goal == 23 ? 23 : cell + 1);
+  }
+  return cells.back() == goal ? cells : std::vector<int>{goal};  // no road: it is put there
+}
+
+void ListItem_YutnoriReward::show(int place, const _TextData_YutnoriEventInfo& reward) {
+  place_ = place;
+  object().show();
+  ui::showReward(*ItemIcon, rewardOf(reward, reward.bReward_boundType));
+  Text_Name = ui::rewardText(rewardOf(reward, reward.bReward_boundType));
+}
+void ListItem_YutnoriReward::ClickSelect() { above<YutnoriRewardCon>(*this).choose(place_); }
+
+void YutnoriRewardCon::fill() {
+  const LapRewards& list = lapRewards();
+  for (size_t i = 0; i < list_EventReward.size(); ++i)
+    i < list.size() ? list_EventReward[i].show(int(i), *list[i]) : list_EventReward[i].object().hide();
+}
+void YutnoriRewardCon::choose(int place) {
+  ask(*this, tr("UI.YUTNORI_REWARD_SELECT_WANNING"),
+      [this, place, unique = lapRewards().at(size_t(place))->iEvent_Key] {
+        Close();
+        NetworkMain::EventReward(Choose, place, uint32_t(unique));
+      });
+}
+
+void YutnoriManager::onEnabled() {  // a walk ends with the page: the piece stands where it belongs
+  moves_ = false;
+  stands_ = game()._i32Progress;
+  laps_ = game()._i32Completed;
+  for (Widget* widget : {&Skelton_Yut, &Yutnori_Completed}) widget->hide();
+}
+void YutnoriManager::showEvent(const EventData_1& event) {
+  Text_BasicChallenge = tr("UI.EVENT.YUTNORI.PLAY_COUNT",
+                           {{"<COUNT>", std::to_string(game()._i32BasicChallenge + game()._i32AddChallenge)}});
+  const bool falls = NetworkMain::lastClaim.iEventType == Throw;
+  if (moves_ || falls) return;  // the rest follows when the piece has arrived
+  _Text_EventPeriod = "이벤트 기간 : " + events::periodDaysText(event.uStartTime, event.uEndTime);
+  Text_ClearCount = tr("UI.EVENT.YUTNORI.COMPLETED", {{"<COUNT>", std::to_string(game()._i32Completed + 1)}});
+  auto cell = listItem_Yutnoris.begin();
+  for (const auto& [index, row] : table().m_dicTextData_YutnoriEventInfo)
+    if (cell != listItem_Yutnoris.end())
+      ui::showReward(*(*cell++)->itemIcon_New, rewardOf(row, row.bReward_itemBoundType));
+
+  const _TextData_YutnoriEventInfo* const reward = chosenReward();
+  Image_None.shown(!reward);
+  _RewardChangeBtn.shown(!reward);
+  RewardIcon->setActive(reward);
+  if (reward) ui::showReward(*RewardIcon, rewardOf(*reward, reward->bReward_boundType));
+  _Player.shown(reward);
+  stands_ = game()._i32Progress;
+  place(stands_);
+}
+
+void YutnoriManager::OnClickSelectRewarad() {
+  if (!moves_ && !chosenReward()) _YutnoriRewardCoun->Open();
+}
+void YutnoriManager::OnClickPlay() {
+  if (moves_) return;
+  const _TextData_YutnoriEventInfo* const reward = chosenReward();
+  if (!reward) return toast(tr("UI.YUTNORI.NONE_SELECT_REWARD_ERROR"));
+  NetworkMain::EventReward(Throw, 0, uint32_t(reward->iEvent_Key));
+}
+void YutnoriManager::ClickChallengeCount() {
+  UIManager::ConfirmWin_Explain(tr("UI.YUTNORI.GET_CHALLENGE_COUNT_CONTENT"),
+                                tr("UI.YUTNORI.GET_CHALLENGE_COUNT_TITLE"), {});
+}
+
+void YutnoriManager::thrown(int result) {
+  moves_ = true;
+  start(play(result));
+}
+// The sticks fall, the piece walks, and perhaps a lap is done.
+Routine YutnoriManager::play(int result) {
+  constexpr double theyLie = 1.2, aStep = 0.28, banner = 2;
+  showSticks(result);
+  co_await seconds(theyLie);
+  Skelton_Yut.hide();
+  for (const int cell : yutnori::walk(stands_, game()._i32Progress, result == backwards)) {
+    const Vec2 from = _Player.object().placement.position,
+               to = _PathList[size_t(std::clamp(cell, 1, cells) - 1)].object().placement.position;
+    tween(_Player.object(), 0, 1, aStep,
+          [this, from, to](float t) { _Player.object().placement.position = from + (to - from) * t; });
+    co_await seconds(aStep);
+    GameMain::SoundEffect(cell == game()._i32Progress ? "Sound_UI_Fullwindow" : "Sound_UI_Window", false, true);
+  }
+  if (std::exchange(laps_, game()._i32Completed) != laps_) {
+    Yutnori_Completed.show();
+    co_await seconds(banner);
+    Yutnori_Completed.hide();
+  }
+  moves_ = false;
+  fill();
+}
+void YutnoriManager::place(int cell) {
+  if (cell >= 1 && cell <= cells) _Player.object().placement.position = _PathList[size_t(cell - 1)].object().placement.position;
+}
+// 모 shows no flat side, 도 one; one of them is marked for the way back.
+void YutnoriManager::showSticks(int result) {
+  if (result < 0 || size_t(result) >= std::size(throws)) return;
+  const int flat = result == backwards ? 1 : (result + 1) % 5;
+  for (int i = 0; i < 4; ++i) Image_Stick[size_t(i)].alpha(i < flat ? 1 : 0.45f);
+  Text_Throw = throws[result];
+  Skelton_Yut.show();
+  GameMain::SoundEffect("Sound_UI_stamp", false, true);
+}

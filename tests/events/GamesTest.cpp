@@ -1,0 +1,133 @@
+#include "core/PlayerState.h"
+#include "core/Quests.h"
+#include "core/Wallet.h"
+#include "data/events/TextData_DrawEventInfo.h"
+#include "features/events/games/BingoEventCon.h"
+#include "features/events/games/DrawEventCon.h"
+#include "features/events/games/ExchangeEventCon.h"
+#include "features/events/games/YutnoriManager.h"
+#include "login/Played.h"
+
+namespace {
+using Event = enum_EventData;
+
+TEST(Board, ThePieceGoesInwardsFromACornerAndRoundOtherwise) {
+  struct Walk {
+    int from, goal;
+    bool back;
+    std::vector<int> cells;
+  };
+  const Walk walks[] = {{1, 4, false, {1, 2, 3, 4}},      {6, 22, false, {21, 22}},
+                        {5, 7, false, {5, 6, 7}},         {11, 23, false, {26, 27, 23}},
+                        {23, 29, false, {28, 29}},        {19, 1, false, {19, 20, 1}},
+                        {25, 17, false, {25, 16, 17}},    {1, 20, true, {20}},
+                        {9, 3, false, {3}} /* no road */, {29, 1, false, {29, 1}}};
+  for (const Walk& one : walks) EXPECT_EQ(yutnori::walk(one.from, one.goal, one.back), one.cells) << one.from;
+}
+
+// The operator's games, played in the game.
+struct Games : Played {
+  template <class Page>
+  Page& visit(Event kind) {
+    UIManager::UIOpen(enum_UICon::UICon_Event, int(kind));
+    EXPECT_TRUE(until([=] { return shown<UICon_Event>() && shown<UICon_Event>()->current() == kind; }));
+    live(1);
+    return *shown<UICon_Event>()->object().getBelow<Page>();
+  }
+};
+
+TEST_F(Games, CardsAreTurnedUntilTheFloorIsDone) {
+  auto& page = visit<DrawEventCon>(Event::Draw);
+  const auto event = [] { return GameMain::dic_Event.at(Event::Draw); };
+  page.ClickDraw(0);  // the reward comes first
+  live(0.5);
+  EXPECT_EQ(GameMain::dic_Event_Draw.at(0), 0);
+  page.ClickSelectReward();
+  live(0.3);
+  tap("Button_Select", {&page.DrawRewardCon->Rewards[1].object()});
+  live(0.5);
+  const int wanted = int(event().dwRewardInfo);
+  EXPECT_EQ(TextDataHolder::GetTextData_DrawEventInfo().m_dicTextData_DrawEventInfo.at(wanted).iDrawEvent_Tab, 1);
+  const int tickets = event().iVar2;
+  int turned = 0;
+  while (event().m_byType == 0 && turned < tickets) {
+    click("ClickListItem", 0, {&page.list_ListItem_Event_Draw[size_t(turned++)].object()});
+    live(0.4);
+  }
+  EXPECT_EQ(event().iVar2, tickets - turned);
+  ASSERT_EQ(event().m_byType, 1);
+  for (const int state : {2, 0}) {  // taken; on the next floor
+    tap("Button_Type1_Reward", {&page.object()});
+    live(0.3);
+    tap("RightBtn");
+    live(0.5);
+    EXPECT_EQ(event().m_byType, state);
+  }
+  EXPECT_EQ(event().dwProgressInfo, 2u);
+  EXPECT_EQ(GameMain::dic_Event_Draw.at(0), 0);
+}
+
+TEST_F(Games, WaresRunOut) {
+  auto& page = visit<ExchangeEventCon>(Event::Exchange);
+  const EventData_3& scroll = GameMain::dic_Event_Exchange.at(4);
+  const int flowers = GameMain::dic_Event.at(Event::Exchange).iVar2;
+  for (int i = 0; i < scroll.iRewardVar2; ++i) {
+    tap("Button_Type1_Buy", {&page.Wares[3].object()});
+    live(0.4);
+  }
+  EXPECT_EQ(scroll.iRewardVar1, scroll.iRewardVar2);
+  EXPECT_EQ(GameMain::dic_Event.at(Event::Exchange).iVar2, flowers - scroll.iRewardVar2 * scroll.iVar3);
+  EXPECT_TRUE(page.Wares[3].Obj_Complete.shown());
+  page.ClickExchange(4);  // the server refuses, and the page stays usable
+  live(0.4);
+  EXPECT_EQ(scroll.iRewardVar1, scroll.iRewardVar2);
+  shown<UICon_Event>()->ClickMainTab(int(Event::Draw));
+  EXPECT_EQ(shown<UICon_Event>()->current(), Event::Draw);
+}
+
+TEST_F(Games, FullLinesOfTheBingoCount) {
+  auto& page = visit<BingoEventCon>(Event::NewYearBingo);
+  for (int cell = 0; cell < 5; ++cell) {
+    page.ClickChoice();
+    page.ClickBingo(cell);
+    live(0.4);
+    EXPECT_TRUE(GameMain::dic_Event_NewYearBingoCell.at(cell).bReward);
+  }
+  EXPECT_EQ(GameMain::event_NewYearBingo.iVar2, 1);
+  EXPECT_TRUE(GameMain::dic_Event_NewYearBingoLine.at(0).bReward);
+  EXPECT_FALSE(page.btn_Reset.touchable());
+  page.ClickRandom();
+  live(0.4);
+  EXPECT_EQ(std::count_if(GameMain::dic_Event_NewYearBingoCell.begin(), GameMain::dic_Event_NewYearBingoCell.end(),
+                          [](const auto& cell) { return cell.second.bReward; }),
+            6);
+}
+
+TEST_F(Games, ThePieceBringsTheChosenRewardHome) {
+  auto& page = visit<YutnoriManager>(Event::Yutnori);
+  const auto& game = GameMain::YutnoriEventData;
+  page.OnClickPlay();  // nothing is chosen yet
+  live(0.3);
+  EXPECT_EQ(game._i32Progress, 1);
+  page.OnClickSelectRewarad();
+  live(0.3);
+  page._YutnoriRewardCoun->choose(1);
+  live(0.3);
+  tap("RightBtn");
+  live(0.5);
+  EXPECT_EQ(game._i32SelectReward, 1);
+  const int throws = game._i32BasicChallenge;
+  int thrown = 0;
+  while (game._i32Completed == 0 && thrown < throws) {
+    page.OnClickPlay();
+    ++thrown;
+    live(0.5);
+    page.OnClickPlay();  // the piece still walks
+    live(6);
+  }
+  EXPECT_EQ(game._i32BasicChallenge, throws - thrown);
+  EXPECT_EQ(game._i32Completed, 1);
+  EXPECT_EQ(game._i32SelectReward, -1);
+  EXPECT_TRUE(page._RewardChangeBtn.shown());
+}
+}  // namespace
