@@ -28,12 +28,15 @@ struct Floor {
 };
 enum { Drawing = 0, Unlocked = 1, Rewarded = 2 };
 
-const SampleRow* cardFor(Player& player, int floor) {
-  constexpr int everything = 1'000'000;
-  int luck = player.world->between(1, everything);
-  const SampleRow* last = nullptr;
+// By its chance; the tenth card is the grand prize at the latest.
+const SampleRow* cardFor(Player& player, const Floor& floor) {
+  constexpr int everything = 1'000'000, patience = 9;
+  const bool isDue = floor.state == Drawing && std::count_if(floor.cards.begin(), floor.cards.end(),
+                                                             [](int card) { return card != 0; }) >= patience;
+  int luck = isDue ? everything : player.world->between(1, everything);
+  const SampleRow* last = nullptr;  // the grand prize
   for (const SampleRow& row : rowsOf("DrawEventInfo")) {
-    if (row.number("floor") != floor || row.number("tab") != 0) continue;
+    if (row.number("floor") != floor.number || row.number("tab") != 0) continue;
     last = &row;
     if ((luck -= row.number("chance")) <= 0) break;
   }
@@ -56,7 +59,7 @@ void playCards(Player& player, const CP_Event& asked) {
     case Turn: {
       const auto place = size_t(asked.iRewardOrder);
       if (!floor.reward || place >= floor.cards.size() || floor.cards[place]) return say(NotNow);
-      const SampleRow* const card = cardFor(player, floor.number);
+      const SampleRow* const card = cardFor(player, floor);
       if (!card || !lose(player, ticket, 1)) return say(NotEnough);
       floor.cards[place] = card->number("index");
       post(player, card->number("item"), card->number("count"));
