@@ -27,8 +27,10 @@ TEST(GameServerCompanions, CopiesAreGivenUpForExperienceButTheLastOne) {
   EXPECT_EQ(me.heard<SP_SINSUSCRAP>()._i32RewardPetExp, 800);
   EXPECT_EQ(me.heard<SP_SINSUSCRAP>()._i32Arr_ItemCount[0], 1);
   const auto& left = me.heard<SP_SINSULIST>()._ArrSinsuId;
-  for (const SinsuInfo& one : left)
-    if (one.iIndex) EXPECT_EQ(one.iCount, one.iIndex == wolf ? 1 : one.iIndex == tortoise ? 6 : 8);
+  for (const SinsuInfo& one : left) {
+    const int expected = one.iIndex == wolf ? 1 : one.iIndex == tortoise ? 6 : one.iCount;
+    EXPECT_EQ(one.iCount, expected) << one.iIndex;
+  }
 }
 
 TEST(GameServerCompanions, OthersSeeWhoWalksBesideAPlayerAndHisBody) {

@@ -162,10 +162,12 @@ void CompanionInfo::showChosen() {
   Text_Name = card->name;
   Text_Name.textColor(TextDataHolder::GetTextData_ItemInfo().GetColorWithRank(card->grade));
   setOrHide(Text_TargetJob, its.type == GachaType::TRANSFORM ? jobs(chosen_) : "");
-  const std::string engraved = kind().type == GachaType::TRANSFORM ? engravingText(chosen_) : "";
+  const bool engraves = its.type == GachaType::TRANSFORM && chosen_ != ownBody;
+  const std::string engraved = engraves ? engravingText(chosen_) : "";
   Text_Effect =
       effects(chosen_) + (engraved.empty() ? "" : "\n" + UIManager::RichTextColor("#FFE872", engraved + " (각인)"));
-  Button_Engrave.shown(its.type == GachaType::TRANSFORM && chosen_ != ownBody && Control_Transform_Engrave::isOn());
+  Button_Engrave.shown(engraves && Control_Transform_Engrave::isOn());
+  usable(Button_Engrave, its.cards().held(chosen_) > 0);
   const std::string blessed = chosen_ == ownBody ? "" : blessings(chosen_);
   _SinsungEffCon.shown(!blessed.empty());
   setOrHide(_Text_SinsungEff, blessed);

@@ -89,7 +89,10 @@ void Control_Transform_Engrave::Open_TransformIndex(int form) {
   if (!isOn() || !cardKind(GachaType::TRANSFORM).card(form)) return Close();
   waits_ = false;
   material_ = 0;
-  for (const auto& slot : _Materials) slot->item = 0;
+  for (const auto& slot : _Materials) {
+    slot->item = 0;
+    slot->_obj_Material.hide();
+  }
   Open();
   draw();
 }
