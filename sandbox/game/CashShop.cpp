@@ -128,4 +128,10 @@ const OnRequest servers(+[](Player& player, const CP_ServerMoveInfo&) {
   player.send(info);
 });
 }  // namespace
+
+int timesBought(Player& player, int product) {
+  const auto& bought = ordersOf(player).bought;
+  const auto its = bought.find(product);
+  return its == bought.end() ? 0 : its->second;
+}
 }  // namespace sandbox

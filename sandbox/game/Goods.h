@@ -49,5 +49,6 @@ void earn(Player& player, int64_t coins, uint32_t from = 0);  // from: whose dea
 void tellPurse(Player& player, int priceKind);
 int64_t held(const Character& who, int priceKind, int item = 0);
 bool pay(Player& player, int priceKind, int64_t price, int item = 0);  // false, and nothing paid: he has too little
+int timesBought(Player& player, int product);                          // in the cash shop
 
 }  // namespace sandbox

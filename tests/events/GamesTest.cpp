@@ -17,11 +17,10 @@ TEST(Board, ThePieceGoesInwardsFromACornerAndRoundOtherwise) {
     bool back;
     std::vector<int> cells;
   };
-  const Walk walks[] = {{1, 4, false, {1, 2, 3, 4}},      {6, 22, false, {21, 22}},
-                        {5, 7, false, {5, 6, 7}},         {11, 23, false, {26, 27, 23}},
-                        {23, 29, false, {28, 29}},        {19, 1, false, {19, 20, 1}},
-                        {25, 17, false, {25, 16, 17}},    {1, 20, true, {20}},
-                        {9, 3, false, {3}} /* no road */, {29, 1, false, {29, 1}}};
+  const Walk walks[] = {{1, 4, false, {1, 2, 3, 4}},   {6, 22, false, {21, 22}},  {5, 7, false, {5, 6, 7}},
+                        {11, 23, false, {26, 27, 23}}, {23, 29, false, {28, 29}}, {19, 1, false, {19, 20, 1}},
+                        {25, 17, false, {25, 16, 17}}, {1, 20, true, {20}},       {9, 3, false, {3}} /* no road */,
+                        {29, 1, false, {29, 1}}};
   for (const Walk& one : walks) EXPECT_EQ(yutnori::walk(one.from, one.goal, one.back), one.cells) << one.from;
 }
 

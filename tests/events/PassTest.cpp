@@ -1,0 +1,52 @@
+#include "core/Items.h"
+#include "core/PlayerState.h"
+#include "core/Quests.h"
+#include "features/events/pass/UICon_SeasonPass.h"
+#include "login/Played.h"
+#include "net/packets/Shops.h"
+
+namespace {
+struct SeasonPass : Played {
+  UICon_SeasonPass& visit() {
+    UIManager::UIOpen(enum_UICon::UICon_SeasonPass);
+    EXPECT_TRUE(until([] { return shown<UICon_SeasonPass>(); }));
+    live(1);
+    return *shown<UICon_SeasonPass>();
+  }
+  void buy(int product) {
+    NetworkMain::SendPacket(CP_BuyCashShop{.iCSIDX = product, .iBuyCnt = 1});
+    live(1);
+  }
+  int potions() { return GameMain::GetMainItemInvenCnt_AmountItem(301); }
+};
+
+TEST_F(SeasonPass, AStepGivesOnceToEachGradeThatWasBought) {
+  using passes::Slot;
+  {
+    UICon_SeasonPass& screen = visit();
+    EXPECT_EQ(passes::slotOf(1, 1, 0), Slot::Locked);
+    screen.Close();
+  }
+  buy(21);
+  UICon_SeasonPass& screen = visit();
+  EXPECT_EQ(text("Text_BtnCondition", {&screen.List_PassItems[0].object()}), "구매 완료");
+  EXPECT_EQ(text("Text_BtnCondition", {&screen.List_PassItems[1].object()}), "구매하기");
+  EXPECT_EQ(passes::slotOf(1, 1, 0), Slot::Claimable);
+  EXPECT_EQ(passes::slotOf(1, 1, 1), Slot::Locked);
+  EXPECT_EQ(passes::slotOf(1, 2, 0), Slot::Locked);
+  const int before = potions();
+  tap("Img_Btn", {&screen.List_PassSteps[0].List_Rewards[0].object()});
+  live(1);
+  EXPECT_EQ(passes::slotOf(1, 1, 0), Slot::Claimed);
+  EXPECT_EQ(potions(), before + 10);
+  screen.ClickAllRewardReceive();  // nothing is left
+  live(1);
+  EXPECT_EQ(potions(), before + 10);
+  if (pictureFolder()) snapshot(std::string(pictureFolder()) + "/pass.png");
+  screen.ClickMissionList();
+  live(1);
+  EXPECT_EQ(text("Text_MissionExplain", {&screen._control_Missions->List_Missions[0].object()}),
+            "몬스터 10마리 처치 (0/10)");
+  if (pictureFolder()) snapshot(std::string(pictureFolder()) + "/pass2.png");
+}
+}  // namespace
