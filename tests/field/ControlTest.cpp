@@ -217,6 +217,19 @@ TEST_F(Control, StatesTakeHisOrdersAway) {
   EXPECT_EQ(me().finaltilexy, (Cell{14, 12}));
 }
 
+TEST_F(Control, WhoeverIsSlowedStillWalks) {
+  _TextData_SpecialSkill& skill = TextDataHolder::GetTextData_SpecialSkill().m_dicTextData_SpecialSkill[900];
+  skill._eSpecialSkill_Effect = e_StateModifiers::Slow, skill._i32ArrValue = {50};
+  NPC& dog = monster(50, 1001, {14, 10});
+  for (const uint32_t who : {mine, dog.unique})
+    receive(SP_DEBUFF{.i32Debuff = 900, .uFieldUnique = who, .uRemainTime = 60000});
+  tapOn(Cell{12, 10});
+  serverMoves(50, {15, 10});
+  follow(4);
+  EXPECT_EQ(me().curtilexy, (Cell{12, 10}));
+  EXPECT_EQ(dog.curtilexy, (Cell{15, 10}));
+}
+
 TEST_F(Control, AHuntPassesByTreesAndStaysInItsArea) {
   GameMain::uSettings[0] = 1 << 1;
   PlayerControl::vecSavePos = Cell{10, 10};

@@ -211,7 +211,7 @@ class Character : public Clickable {
   std::set<e_StateModifiers> HashSet_BuffType;
   bool HasDebuff(int state) const { return (Debuff_Bit >> (uint32_t(state) % 32) & 1) != 0; }
   bool HasDebuff(e_StateModifiers state) const { return HasDebuff(int(state)); }
-  int IsCanMove() const { return TextData_SpecialSkill::IsMakeCannotMove(Debuff_Bit); }  // these: not 0, he can't
+  int IsCanMove() const;  // these: not 0, he can't
   int IsCanAttack() const { return TextData_SpecialSkill::IsMakeCannotUseAttack(Debuff_Bit); }
   int IsCanUseSkill() const { return TextData_SpecialSkill::IsMakeCannotUseSkill(Debuff_Bit); }
   int IsCanUsePotion() const { return TextData_SpecialSkill::IsMakeCannotUsePotion(Debuff_Bit); }

@@ -8,6 +8,7 @@
 #include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/effects/Effects.h"
+#include "world/objects/FieldMessages.h"
 #include "world/objects/FieldObjectManage.h"
 
 namespace {
@@ -76,7 +77,7 @@ void Character::ClearApplyBuff() {
     buff->_IsActive = false;
   }
   DicApplyRealBuff.clear();
-  setCurMovementType(MovementType::Walking);
+  NetworkProcess::moveTypeChange(unique, -1, 0, 0);
 }
 void Character::BuffEffectObjAdd(int sid, SceneObject* effect) {
   if (!effect) return Log::error("BuffEffectObjAdd obj Null Skill Index : {}", sid);

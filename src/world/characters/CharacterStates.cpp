@@ -18,6 +18,11 @@ const _TextData_SpecialSkill* row(int skill) {
 uint32_t bitOf(Modifier state) { return 1u << (uint32_t(state) % 32); }
 }  // namespace
 
+// Whoever is slow still walks: the server goes on telling where he is.
+int Character::IsCanMove() const {
+  return TextData_SpecialSkill::IsMakeCannotMove(Debuff_Bit & ~bitOf(Modifier::Slow));
+}
+
 void Character::DicAddSpecialSkill(int sid, float fEndT) {
   const auto* skill = row(sid);
   if (!skill) return;

@@ -10,6 +10,7 @@
 #include "world/map/BasicCameraFollow.h"
 #include "world/map/MapLights.h"
 #include "world/map/MapSounds.h"
+#include "world/objects/FieldObjectManage.h"
 
 namespace {
 State<bool> ready = starts(true);
@@ -70,6 +71,7 @@ void MapObject::lay(std::shared_ptr<const MapPlan> plan) {
 void flow::buildMap(SceneObject& container) { container.add<MapObject>(); }
 void flow::setMapObjects(const Asset& map) {
   MapObject::now()->lay(MapPlan::read(map.bytes));
+  FieldObjectManage::ComputeHeightAllFieldObject();
   GameMain::followWithCamera(nullptr);  // what it will see is drawn until the player has come
 }
 std::optional<Vec3> flow::cellToWorld(int x, int y) {
