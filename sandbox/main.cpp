@@ -2,14 +2,16 @@
 #include <random>
 
 #include "sandbox/game/GameServer.h"
+#include "sandbox/game/Siege.h"
 #include "sandbox/game/World.h"
 #include "sandbox/web/WebOperator.h"
 
 // Plays the whole operator on this machine until its input ends: web service, content and game server.
-// Writes the settings of a client that plays here.
+// Writes the settings of a client that plays here. A war for the castle takes a day, or so many minutes.
 int main(int argc, char** argv) {
-  if (argc != 2) {
-    std::cerr << "sandbox SETTINGS_FILE\n";
+  const double siege = argc == 3 ? std::atof(argv[2]) : 0;
+  if (argc < 2 || argc > 3 || (argc == 3 && siege <= 0)) {
+    std::cerr << "sandbox SETTINGS_FILE [MINUTES_OF_A_SIEGE]\n";
     return 2;
   }
   GameServer game;
@@ -18,6 +20,7 @@ int main(int argc, char** argv) {
     world.lastUnique += 1000 * (std::random_device{}() % 1'000'000);
     return 0;
   });
+  if (siege > 0) game.with([siege](GameServer::World& world) { return sandbox::hastenSiege(world, siege), 0; });
   WebOperator web;
   web.gameServer("127.0.0.1", game.port());
   if (!web.settings().write(argv[1])) return 1;

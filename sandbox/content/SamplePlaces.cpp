@@ -8,6 +8,8 @@ const std::vector<SamplePlace>& samplePlaces() {
   static const std::vector<SamplePlace> all{{1001, "한양", {"한양"}, "BGM_Town", 0, 0, true},
                                             {1002, "북한산", {"산기슭", "구름골"}, "BGM_Field", 0, 1},
                                             {1003, "도깨비 동굴", {"도깨비 동굴"}, "BGM_Cave", 0, 2},
+                                            {1004, "남한산성", {"남한산성"}, "BGM_Field", 3, 1},
+                                            {902, "남한산성 안뜰", {"안뜰"}, "BGM_Field", 0, 0, false, 1004},
                                             dungeon(1011, "동굴 깊은 곳", 1),
                                             dungeon(1012, "대장의 방", 1),
                                             dungeon(1013, "봉화터", 13),

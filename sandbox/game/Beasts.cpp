@@ -16,7 +16,7 @@
 
 namespace sandbox {
 namespace {
-constexpr uint32_t comesWithEffect = 4 << 4, attacksFirst = 1u << 26;
+constexpr uint32_t comesWithEffect = 4 << 4, attacksFirst = 1u << 26, ourSide = 3u << 30;
 constexpr int fadesOut = 0x10, leash = 12;
 constexpr double ownersTime = 30, dropLasts = 120;
 
@@ -67,7 +67,8 @@ void Beast::showTo(Player& player, bool anew) {
   player.send(SP_NPCAppear{.dwFieldUnique = unique,
                            ._NpcIndex = kind.index,
                            ._position = packed(at),
-                           ._detail = uint32_t(facing) | (anew ? comesWithEffect : 0) | (kind.sees ? attacksFirst : 0),
+                           ._detail = uint32_t(facing) | (anew ? comesWithEffect : 0) | (kind.sees ? attacksFirst : 0) |
+                                      (friendOf(player.me()) ? ourSide : 0),
                            ._uOwner = owner,
                            ._uHPPer = uint32_t(percent()),
                            ._AttackSpeed = 100});
@@ -194,6 +195,7 @@ void die(Beast& beast, Person& killer, uint32_t skill) {
                            ._ui32AttackAttackDetail = 100});
   Player* const player = world.playerOf(beast.owner);
   const BeastKind& kind = beast.kind;
+  beast.died(killer);
   leaveBehind(beast, player);
   for (Player* const near : field.players()) {  // partners learn from it and count it too
     if (near != player && !(inSight(near->body()->at, beast.at) && together(world, near->character, beast.owner)))

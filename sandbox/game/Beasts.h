@@ -11,7 +11,9 @@ class Beast : public Thing {
   void showTo(Player& player, bool anew) override;
   void takeFrom(Player& player) override;
   void live() override;
-  int percent() const { return hp <= 0 ? 0 : std::max(1, hp * 100 / kind.hp); }
+  int percent() const { return hp <= 0 ? 0 : int(std::max<int64_t>(1, int64_t(hp) * 100 / kind.hp)); }
+  virtual bool friendOf(const Character&) const { return false; }  // whom he doesn't strike
+  virtual void died(Person&) {}
 
   const BeastKind& kind;
   const Cell home;
@@ -20,7 +22,7 @@ class Beast : public Thing {
   uint32_t enemy = 0;  // whom it fights
   uint32_t owner = 0;  // who struck first: what it leaves is his
 
- private:
+ protected:
   void fight(Person& foe);
   void walk(Cell to, bool fast);
   double stepsAt_ = 0, strikesAt_ = 0;

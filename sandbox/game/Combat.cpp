@@ -10,6 +10,7 @@
 #include "sandbox/game/Beasts.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
+#include "sandbox/game/Siege.h"
 #include "sandbox/game/Skills.h"
 
 namespace sandbox {
@@ -29,11 +30,12 @@ Aim aimAt(Player& player, uint32_t unique, int reach) {
   Person* const body = player.body();
   if (!body || !body->alive() || player.me().mounted) return {};
   Aim aim;
-  if (Beast* const beast = player.field->find<Beast>(unique); beast && (beast->kind.isBeast() || beast->kind.type == 3))
+  if (Beast* const beast = player.field->find<Beast>(unique);
+      beast && (beast->kind.isBeast() || beast->kind.type == 3) && !beast->friendOf(player.me()))
     aim.beast = beast;
   Person* const other = player.field->find<Person>(unique);
   if (other && other != body && other->alive() && player.me().fightsPlayers &&
-      player.field->ground.area(other->at) == "PVP")
+      (player.field->ground.area(other->at) == "PVP" || foes(player.me(), other->who())))
     aim.person = other;
   const int size = aim.beast ? aim.beast->kind.size : 1;
   return aim && distance(body->at, aim.thing().at) <= reach + size + 1 ? aim : Aim{};

@@ -6,6 +6,7 @@
 #include "net/packets/Rivals.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
+#include "sandbox/game/Siege.h"
 
 namespace sandbox {
 namespace {
@@ -108,8 +109,9 @@ const OnRequest resurrection(+[](Player& player, const CP_Resurrection& asked) {
   me.mounted = false;
   player.send(SP_UpdateMyHP_MP_PC{.iType = -1, .iCurHP = int(me.hp), .iCurMP = int(me.mp)});
   const SampleRow& town = *row("WarpInfo", me.map == 1001 ? 1 : 2);  // the town, or the guard post
-  stays ? player.enterMap(me.map, {me.x, me.y})
-        : player.enterMap(town.number("map"), {town.number("x"), town.number("y")});
+  if (stays) return player.enterMap(me.map, {me.x, me.y});
+  if (const auto place = risesIn(player)) return player.enterMap(me.map, *place);
+  player.enterMap(town.number("map"), {town.number("x"), town.number("y")});
 });
 }  // namespace
 

@@ -5,6 +5,7 @@
 #include "net/packets/Session.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
+#include "sandbox/game/Siege.h"
 
 namespace sandbox {
 namespace {
@@ -49,11 +50,13 @@ struct Offer {
   Item item;
   uint32_t price = 0, until = 0;
   std::string password;
+  int taxed = tax;  // per cent, as on the day it was offered
 };
 struct Trade {
   uint32_t number = 0, time = 0, price = 0;
   Item item;
   bool sold = false;
+  int taxed = tax;
 };
 struct Market {
   std::vector<Offer> offers;
@@ -113,7 +116,7 @@ void passTime(World& world, Market& market) {
   for (Offer& one : market.offers)
     if (one.state == OnSale && one.until <= now) one.state = TimeIsOver;
 }
-uint32_t proceeds(const Offer& one) { return one.price - one.price * tax / 100; }
+uint32_t proceeds(const Offer& one) { return one.price - one.price * uint32_t(one.taxed) / 100; }
 
 Trade_Item_New packed(const Offer& one) {
   return {.m_ProductID = one.number,
@@ -126,7 +129,7 @@ Trade_Sell_Item packed(const Trade& one) {
   return {.m_ProductID = one.number,
           .m_ui32LogTime = one.time,
           .m_Price = one.price,
-          .m_ui32SellReward = one.price - one.price * tax / 100,
+          .m_ui32SellReward = one.price - one.price * uint32_t(one.taxed) / 100,
           ._i32_Type = one.sold,
           .m_ItemInfo = sandbox::packed(one.item)};
 }
@@ -195,7 +198,8 @@ int offer(Player& player, Market& market, const CP_Trade_Process& asked) {
                            .item = takeOut(player, asked.u64ItemUnique, asked.m_itemCount),
                            .price = asked.m_Price,
                            .until = world.time.stamp(lasts),
-                           .password = asked.strSpecialPass.str()});
+                           .password = asked.strSpecialPass.str(),
+                           .taxed = asked.m_iWorld ? tax : castleOf(world).marketTax});
   player.after(findsBuyer, [number](Player& player) {
     constexpr int soldAtHome = 3, soldInWorld = 30;
     Offer* const one = find(marketOf(*player.world), number);
@@ -207,7 +211,7 @@ int offer(Player& player, Market& market, const CP_Trade_Process& asked) {
   return Fine;
 }
 void note(Player& player, const Offer& one, bool sold) {
-  const Trade done{one.number, player.world->time.stamp(), one.price, one.item, sold};
+  const Trade done{one.number, player.world->time.stamp(), one.price, one.item, sold, one.taxed};
   std::vector<Trade>& all = player.me().own.of<Trades>().all;
   all.insert(all.begin(), done);
   marketOf(*player.world).past.insert(marketOf(*player.world).past.begin(), done);

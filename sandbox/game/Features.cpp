@@ -15,9 +15,6 @@ namespace {
 const OnRequest open(+[](Player& player, const CP_UI_OPEN& asked) {
   player.send(SP_UI_OPEN{.i32Result = 0, .i32UINumber = asked.i32UINumber});
 });
-const OnRequest declarations(+[](Player& player, const CP_CastleInfo_Declare_Info&) {
-  player.send(SP_CASTLE_DECLARE_INFO{});
-});
 
 const OnRequest skipTutorial(+[](Player& player, const CP_TUTORIAL_SKIP&) {
   player.send(SP_TUTORIAL_SKIP{._iQuestIndex = player.me().mainQuest});

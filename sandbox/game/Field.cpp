@@ -79,7 +79,11 @@ void Field::look(Player& player) {
 
 bool Field::occupied(Cell at) const {
   return std::any_of(things_.begin(), things_.end(),
-                     [&](const auto& one) { return one.second->at == at && one.second->inTheWay(); });
+                     [&](const auto& one) { return (one.second->at == at && one.second->inTheWay()) || one.second->bars(at); });
+}
+
+bool Field::barred(Cell at) const {
+  return std::any_of(things_.begin(), things_.end(), [&](const auto& one) { return one.second->bars(at); });
 }
 
 void Field::pulseOnce() {

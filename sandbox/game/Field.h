@@ -57,6 +57,7 @@ class Thing {
   virtual void takeFrom(Player& player) = 0;
   virtual void live() {}  // five times a second, while a player is on the map
   virtual bool inTheWay() const { return true; }
+  virtual bool bars(Cell) const { return false; }  // it is wider than its place
 
   uint32_t unique = 0;
   Cell at;
@@ -108,6 +109,7 @@ class Field {
   template <class P>
   void tell(const Thing& about, const P& packet, const Player* but = nullptr) const;  // those who see it
   bool occupied(Cell at) const;
+  bool barred(Cell at) const;
   Cell free(Cell near) const {  // where nobody stands
     return ground.free(near, [this](Cell at) { return occupied(at); });
   }

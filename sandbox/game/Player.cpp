@@ -90,7 +90,8 @@ bool Person::alive() const { return who().hp > 0; }
 PC_Info_New looksOf(const Character& who) {
   PC_Info_New looks;
   looks.name = who.name;
-  looks.dwDetail = uint32_t(who.gender & 1) | uint32_t(who.job) << 5 | 2u << 25;  // the tendency is a good one
+  looks.dwDetail = uint32_t(who.gender & 1) | uint32_t(who.job) << 5 | 2u << 25 |  // the tendency is a good one
+                   uint32_t(who.siegeSide) << 30;
   looks.dwDetail2 = uint32_t(who.model);
   looks._Character_Info = {.currentHP = int(who.hp), .currentMP = int(who.mp)};
   looks.dwDetail |= (who.settings[0] >> 24 & 3) << 28;  // he shows himself in his own body, or without his beast
@@ -103,12 +104,14 @@ PC_Info_New looksOf(const Character& who) {
 }
 
 void Person::showTo(Player& player, bool anew) {
-  constexpr uint32_t fadesIn = 1 << 4, dead = 1 << 17, usualSpeed = 100;
+  constexpr uint32_t fadesIn = 1 << 4, dead = 1 << 17, ourSide = 3u << 30, usualSpeed = 100;
   const Character& its = who();
+  const bool fightsWithUs = its.siegeSide && its.siegeSide == player.me().siegeSide;
   player.send(SP_Appear{.dwFieldUnique = unique,
                         ._PC_Info = looksOf(its),
                         ._position = packed(at),
-                        ._detail = uint32_t(facing) | (anew ? fadesIn : 0) | (its.hp > 0 ? 0 : dead),
+                        ._detail = uint32_t(facing) | (anew ? fadesIn : 0) | (its.hp > 0 ? 0 : dead) |
+                                   (fightsWithUs ? ourSide : 0),
                         ._detail3 = usualSpeed,
                         ._AttakSpeed = attackSpeedOf(its)});
   if (its.beast.piece && its.beast.looks)

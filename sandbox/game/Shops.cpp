@@ -5,6 +5,7 @@
 #include "net/packets/Shops.h"
 #include "sandbox/game/Beasts.h"
 #include "sandbox/game/Goods.h"
+#include "sandbox/game/Siege.h"
 #include "sandbox/game/Skills.h"
 
 namespace sandbox {
@@ -14,6 +15,12 @@ struct Purchases {
   std::map<int, int> targets;  // how many the player wants to have
 };
 Purchases& purchasesOf(Player& player) { return player.me().own.of<Purchases>(); }
+
+// The castle takes its part of what is paid in coins.
+int64_t priceOf(Player& player, const SampleRow& product) {
+  const int64_t price = product.number("price");
+  return product.number("priceType") ? price : price + price * castleOf(*player.world).shopTax / 100;
+}
 
 // Why he can't have it, before anything is paid.
 int refusal(Player& player, int trader, const ItemShopBuy& wanted) {
@@ -26,13 +33,14 @@ int refusal(Player& player, int trader, const ItemShopBuy& wanted) {
   if (!hasRoom(player.me(), item, wanted.iProductCnt)) return NoRoom;
   if (weight(player.me()) + int64_t(itemKind(item)->weight) * wanted.iProductCnt > weightLimit(player.me()))
     return TooHeavy;
-  const int64_t price = int64_t(product->number("price")) * wanted.iProductCnt;
+  const int64_t price = priceOf(player, *product) * wanted.iProductCnt;
   return held(player.me(), product->number("priceType"), product->number("priceItem")) < price ? NoMoney : Fine;
 }
 std::vector<Item> buy(Player& player, const ItemShopBuy& wanted) {
   const SampleRow& product = *row("NPCShopInfo", wanted.iProductID);
-  pay(player, product.number("priceType"), int64_t(product.number("price")) * wanted.iProductCnt,
-      product.number("priceItem"));
+  const int64_t price = priceOf(player, product) * wanted.iProductCnt;
+  pay(player, product.number("priceType"), price, product.number("priceItem"));
+  castleOf(*player.world).coins += price - int64_t(product.number("price")) * wanted.iProductCnt;
   if (product.number("limitCount")) purchasesOf(player).bought[wanted.iProductID] += wanted.iProductCnt;
   return stow(*player.world, player.me(), product.number("item"), wanted.iProductCnt, product.number("bound"));
 }
@@ -106,8 +114,11 @@ const OnRequest sell(+[](Player& player, const CP_ShopSell& asked) {
   earn(player, coins);
 });
 
-const OnRequest taxes(+[](Player& player, const CP_Tax&) {  // nobody holds the castle; players trade at five percent
-  player.send(SP_Tax{.uiTax = 5 | 5 << 24});
+const OnRequest taxes(+[](Player& player, const CP_Tax&) {
+  constexpr uint32_t ofWorld = 5;
+  const Castle& its = castleOf(*player.world);
+  player.send(SP_Tax{.uiTax = uint32_t(its.marketTax) | uint32_t(its.shopTax) << 8 | uint32_t(its.trainingTax) << 16 |
+                              ofWorld << 24});
 });
 
 // --- topped up by itself

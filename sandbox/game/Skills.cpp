@@ -151,6 +151,12 @@ void addBuff(Player& player, int index, bool ofItem, double seconds) {
   player.after(seconds, [=](Player& later) { end(later, index, ofItem); });
 }
 
+void endBuff(Player& player, int index) {
+  for (Buff& buff : player.me().buffs)
+    if (buff.index == index && !buff.ofItem) buff.until = 0;
+  end(player, index, false);
+}
+
 void workOnSelf(Player& player, const SampleRow& skill) {
   constexpr int heals = 12;
   if (skill.number("effect1") == heals) heal(player, int64_t(evaluateFormula(skill.text("formula1"))));

@@ -8,4 +8,5 @@ bool fits(const Character& who, const SampleRow& skill);  // his job
 bool learn(Player& player, int skill);                    // false: he can't, or has it
 void workOnSelf(Player& player, const SampleRow& skill);
 void addBuff(Player& player, int index, bool ofItem, double seconds);
+void endBuff(Player& player, int index);  // before its time; not one of an item
 }  // namespace sandbox

@@ -16,8 +16,8 @@ const OnRequest step(+[](Player& player, const CP_Move& asked) {
   Character& me = player.me();
   const Cell to = unpacked(asked._position), goal = unpacked(asked._TargetPoition);
   const int refusal = me.hp <= 0 || distance(body->at, to) > 1 ? WrongStep
-                      : player.field->ground.blocked(to)       ? Blocked
-                                                               : 0;
+                      : player.field->ground.blocked(to) || player.field->barred(to) ? Blocked
+                                                                                     : 0;
   if (refusal)
     return player.send(SP_Move{.dwFieldUnique = me.unique,
                                ._poition = packed(body->at),

@@ -98,6 +98,7 @@ struct Character {
     int piece = 0, looks = 0;  // 0: its own looks
   } beast, form;
   bool unhurt = false;  // an operator's wish
+  int siegeSide = 0;    // in a castle at war: 1 attacks, 2 defends
   std::map<int, std::map<int, int>> grown;  // what ways of growing give for good, see strengthen()
   std::shared_ptr<const Munpa_Info> guild;  // as others see it; none: in no guild
   Belongings own;

@@ -41,14 +41,17 @@ std::vector<Asset> bodies() {
 }
 // Who isn't as tall as a person.
 const std::map<int, float> heights{{1001, 1.35f}, {1002, 1.5f}, {1005, 3.2f}, {1006, 0.5f},
-                                   {1007, 1.5f},  {1010, 2.4f}, {1101, 0.5f}};
+                                   {1007, 1.5f},  {1010, 2.4f}, {1101, 0.5f},
+                                   {991, 3.4f},   {992, 3.4f},  {993, 3.4f},  {1201, 3.8f},
+                                   {1202, 3.8f},  {1203, 3.8f}, {1204, 4.4f}};
+const std::set<int> gates{991, 992, 993};  // three tiles wide
 std::vector<Asset> monsters() {
   std::vector<Asset> all;
   for (const std::string& name : column("Vovadu_NPCInfo", "info")) {
     const auto own = heights.find(numberIn(name));
     const float height = own == heights.end() ? 1.7f : own->second;
     const double radius = std::max(0.5, height * 0.35);
-    all.push_back(record(name, "NPCInfo", pointsOf(height).set("height", height).set("radius", radius)));
+    all.push_back(record(name, "NPCInfo", pointsOf(height).set("height", height).set("radius", radius).set("TileSize", int(gates.count(numberIn(name))))));
   }
   return all;
 }

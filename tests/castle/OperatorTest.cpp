@@ -1,39 +1,117 @@
-// A guild's castle, as the local operator keeps it.
+// The castle and its war, as the local operator keeps them.
 #include "net/packets/Castles.h"
+#include "net/packets/Combat.h"
 #include "net/packets/Guild.h"
 #include "sandbox/Visitor.h"
-#include "sandbox/game/Guild.h"
+#include "sandbox/game/Siege.h"
 
-TEST(CastleOfTheOperator, TakesAndSharesWhatItsMasterSays) {
+namespace {
+using sandbox::Castle;
+using sandbox::castleOf;
+
+struct War : testing::Test {
   GameServer server;
   Visitor me{server, "갑돌이"};
+  uint32_t ours = 0;
+  void foundGuild() {
+    server.with([](sandbox::World& world) {
+      sandbox::Character& who = *world.named("갑돌이");
+      who.level = 100;
+      who.money = 1'000'000;
+    });
+    me.ask(CP_Munpa_Make{.strName = "새벽문", .strIntro = "일찍 일어나는 사람들"});
+    ours = server.with([](sandbox::World& world) {
+      sandbox::Guild& its = *sandbox::guildOf(*world.playerOf(world.named("갑돌이")->unique));
+      its.coins = 5000;
+      return its.unique;
+    });
+  }
+  int phase() {
+    me.ask(CP_VOVADU_CASTLE_INFO{.i32CastleIndex = 1});
+    return me.heard<SP_VOVADU_CASTLE_INFO>().stSaveData._eState;
+  }
+  void strike(int kind) {  // until it falls; the field's people don't hurt him
+    const uint32_t target = me.nearest(kind);
+    ASSERT_NE(target, 0u) << kind;
+    me.walkTo(me.places[target], 3);
+    for (int blow = 0; blow < 400; ++blow) {
+      me.ask(CP_Attack{.dwFieldUnique = target});
+      me.pass(1);
+      const auto dead = me.all<SP_Die>();
+      if (std::any_of(dead.begin(), dead.end(), [=](const SP_Die& one) { return one.dwFieldUnique_die == target; }))
+        return;
+    }
+    ADD_FAILURE() << kind << " still stands";
+  }
+};
+
+TEST_F(War, TheLordTakesAndSharesWhatHeSays) {
   me.ask(CP_MUNPA_CASTLE_INFO{});
   EXPECT_EQ(me.heard<SP_MUNPA_CASTLE_INFO>().stSaveData._i32CastleIndex, 0) << "he has no guild";
+  foundGuild();
   me.ask(CP_MUNPA_SETTING_CASTLE_TARIFF{.i32CastleIndex = 1, .i32Type = 1, .i32Value = 30});
-  EXPECT_NE(me.heard<SP_MUNPA_SETTING_CASTLE_TARIFF>().i32Reuslt, 0);
-
-  server.with([](sandbox::World& world) {
-    sandbox::Character& who = *world.named("갑돌이");
-    who.level = 100;
-    who.money = 1'000'000;
-  });
-  me.ask(CP_Munpa_Make{.strName = "새벽문", .strIntro = "일찍 일어나는 사람들"});
-  me.ask(CP_MUNPA_CASTLE_INFO{});
-  const int64_t coins = me.heard<SP_MUNPA_CASTLE_INFO>().i64CastleYepjeonBalance;
-  EXPECT_GT(coins, 0);
+  EXPECT_NE(me.heard<SP_MUNPA_SETTING_CASTLE_TARIFF>().i32Reuslt, 0) << "it is another's castle";
+  server.with([this](sandbox::World& world) { castleOf(world).owner = ours; });
   me.ask(CP_MUNPA_SETTING_CASTLE_TARIFF{.i32CastleIndex = 1, .i32Type = 1, .i32Value = 30});
-  me.ask(CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION{.i32CastleIndex = 1});
+  me.ask(CP_CastleProcess{._i32Type = 5, ._i32CastleIndex = 1, ._i64Value1 = 2'000'000, ._i32Value3 = 2});
+  EXPECT_EQ(me.heard<SP_CastleProcess>()._i32Result, 0);
   me.ask(CP_MUNPA_CASTLE_INFO{});
   const auto after = me.heard<SP_MUNPA_CASTLE_INFO>();
   EXPECT_EQ(after.i32CastleYepjeonTariff, 30);
-  EXPECT_EQ(after.i64CastleYepjeonBalance, 0);
-  EXPECT_EQ(after.i64UseYepjeonBalance, coins);
+  EXPECT_EQ(after.i64CastleYepjeonBalance, 1'500'000);
+  EXPECT_EQ(after.i64UseYepjeonBalance, 2'000'000);
+}
 
-  server.with([](sandbox::World& world) { sandbox::guildOf(*world.playerOf(world.named("갑돌이")->unique))->coins = 5000; });
+TEST_F(War, TakesDeclarationsThatTheGuildCanPay) {
+  foundGuild();
   me.ask(CP_VOVADU_CASTLE_DECLARE{.i32CastleIndex = 1, .i32DeclareCost = 6000});
   EXPECT_NE(me.heard<SP_VOVADU_CASTLE_DECLARE>().i32Result, 0);
   me.ask(CP_VOVADU_CASTLE_DECLARE{.i32CastleIndex = 1, .i32DeclareCost = 3000});
   EXPECT_EQ(me.heard<SP_VOVADU_CASTLE_DECLARE>().i64MunpaCoin, 2000);
   me.ask(CP_VOVADU_CASTLE_DECLARE_LIST{.i32CastleIndex = 1, .I32UIType = 1});
-  EXPECT_EQ(me.heard<SP_VOVADU_CASTLE_DECLARE_LIST>().stDeclareInfo[1]._i64DeclareCost, 3000);
+  EXPECT_EQ(me.heard<SP_VOVADU_CASTLE_DECLARE_LIST>().stDeclareInfo[0]._i64DeclareCost, 3000);
+  me.ask(CP_CastleProcess{._i32Type = 2, ._i32CastleIndex = 1});
+  EXPECT_EQ(me.heard<SP_CastleProcess>()._i32Result, 0);
+  me.ask(CP_VOVADU_CASTLE_DECLARE{.i32CastleIndex = 1, .i32DeclareCost = 5000});
+  EXPECT_EQ(me.heard<SP_VOVADU_CASTLE_DECLARE>().i64MunpaCoin, 0) << "he had it all back";
 }
+
+// A quarter of an hour from the first declaration to the new lord's taxes.
+TEST_F(War, IsWonByWhoFellsTheKeepAndHoldsIt) {
+  foundGuild();
+  server.with([](sandbox::World& world) {
+    world.named("갑돌이")->unhurt = true;
+    sandbox::hastenSiege(world, 15);
+  });
+  EXPECT_EQ(phase(), 2);
+  me.ask(CP_VOVADU_CASTLE_DECLARE{.i32CastleIndex = 1, .i32DeclareCost = 5000});
+  me.ask(CP_VOVADU_CASTLE_BATTLEMAP{.i32CastleIndex = 1});
+  EXPECT_NE(me.heard<SP_VOVADU_CASTLE_BATTLEMAP>().i32Result, 0) << "nobody fights yet";
+  me.pass(220);
+  EXPECT_EQ(phase(), 4);
+  me.ask(CP_VOVADU_CASTLE_BATTLEMAP{.i32CastleIndex = 1});
+  EXPECT_EQ(me.heard<SP_VOVADU_CASTLE_BATTLEMAP>().i32Result, 0);
+  me.pass(1);
+  me.arrive();
+  ASSERT_EQ(me.map, Castle::map);
+  EXPECT_EQ(me.heard<SP_CASTLE_WORLDMAPINFO>().ui32CastleGate & 3, 1u) << "he attacks";
+  me.pass(60);
+  ASSERT_EQ(phase(), 5);
+
+  me.walkTo({64, 40}, 1);
+  me.walkTo({64, 60}, 1);
+  EXPECT_LT(me.at.y, 46) << "the gate is shut";
+  strike(991);
+  EXPECT_EQ(me.heard<SP_CASTLE_UICON>().iCastleType, 102);
+  me.walkTo({64, 50}, 1);
+  me.walkTo({64, 58}, 1);
+  strike(1204);
+  EXPECT_EQ(me.heard<SP_VOVADU_MESSAGE_BROADCAST>()._wcOwnerClanName.str(), "새벽문");
+  me.pass(500);
+  EXPECT_EQ(me.heard<SP_VOVADU_CASTLE_BATTLE_END>()._wcOwnerClanName.str(), "새벽문");
+  me.ask(CP_CastleProcess{._i32Type = 4, ._i32CastleIndex = 1, ._i32Value3 = 0x753});
+  EXPECT_EQ(me.heard<SP_CastleProcess>()._i32Result, 0);
+  me.ask(CP_Tax{});
+  EXPECT_EQ(me.heard<SP_Tax>().uiTax & 0xFFFFFF, 0x070305u);
+}
+}  // namespace

@@ -6,6 +6,7 @@
 #include "net/Handler.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/hud/Shortcuts.h"
+#include "world/sound/SoundService.h"
 
 State<SP_VOVADU_CASTLE_INFO> NetworkProcess::castleInfo = fresh, NetworkProcess::worldCastleInfo = fresh;
 State<stCastleSaveInfo> NetworkProcess::castleSaved = fresh;
@@ -33,6 +34,7 @@ const net::Handler onPoints(+[](const SP_VOVADU_MESSAGE_CASTLE_RANK_BROADCAST& n
 void announcePhase() {
   using namespace NetworkProcess;
   if (!_List_StateAlarm.insert(castleSaved._eState).second) return;
+  if (castlePhase() == CASTLE_TIME_STATE::CTS_BATTLE) GameMain::SoundEffect("Narration_Siege02_Start", false, false);
   bool found = false;
   const std::string text = GameMain::GetTranslationFile("SYSTEM.CASTLE_" + nameOf(castlePhase()), found);
   if (!found || text == "!@") return;

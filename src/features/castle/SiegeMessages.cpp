@@ -2,20 +2,27 @@
 
 #include "core/Castles.h"
 #include "core/Texts.h"
+#include "core/ServerTime.h"
 #include "features/castle/CastleNotices.h"
+#include "features/castle/Uicon_Siege.h"
 #include "net/Handler.h"
 #include "net/NetworkMain.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/hud/Siege.h"
 #include "world/characters/PC.h"
+#include "world/map/Tiles.h"
 #include "world/objects/FieldObjectManage.h"
 #include "world/sound/SoundService.h"
 
 State<OrderedMap<int, SinmulBuff_Char>> GameMain::dic_SinmulBuff = fresh;
 State<OrderedMap<int, bool>> GameMain::dic_SinmulBuff_OnOff = fresh;
+State<SP_CASTLE_WORLDMAPINFO> castle::battlefield = fresh;
+State<uint32_t> castle::warpFreeAt = fresh;
 
 namespace {
 using net::Handler;
+
+const Attach gates(ground::gatesAreShut, [] { return BaseScreenUI::Base_SiegeState == Siege_State::Eve; });
 
 const Handler phase(+[](const SP_CASTLE_UICON& p) {
   const Siege_State state{p.iCastleType};
@@ -54,6 +61,25 @@ void ReceiveCastleSinmulBroadcast(const SP_CASTLE_SINMUL_BROADCAST& news) {
       event == Lost, effect, CastleMsg_ImgType{number >= 1 && number <= 5 ? number : int(CastleMsg_ImgType::None)});
 }
 const Handler blessing(&ReceiveCastleSinmulBroadcast);
+
+// How the battle stands, and on which side the player is.
+const net::Reply field(+[](const SP_CASTLE_WORLDMAPINFO& now) {
+  constexpr int sides[] = {2, 1, 0, 0};  // as characters carry them: the gates' word counts from the defenders
+  castle::battlefield = now;
+  castle::warpFreeAt = GameMain::GetTImestampNowRealTime() + now._ui32WarpLimitTick;
+  for (int beast = 0; beast < 4; ++beast)
+    GameMain::dic_SinmulBuff[beast].name = std::string(now.SinmulBuffInfos[size_t(beast)].name);
+  if (PC* me = FieldObjectManage::myPC.get()) {
+    me->castleteam = sides[now.ui32CastleGate & 3];
+    me->Castle_TeamCheck();
+  }
+  if (auto* screen = shown<Uicon_Siege>()) screen->control_SiegeMove->Castle_WorldMap->Receive_CastleWorldMapInfo();
+});
+const net::Reply bosses(+[](const SP_CASTLE_BOSS_INFO& all) {
+  if (auto* screen = shown<Uicon_Siege>())
+    screen->control_CastleManegement->Receive_CastleManegement(all.bangpaCastleBossInfos);
+});
+const net::Reply entry(+[](const SP_CASTLE_ENTER& reply) { failed(reply._i32Result); });
 }  // namespace
 
 void NetworkProcess::Siege_BroadCast() { GameMain::signBoardCheck = true; }
@@ -65,3 +91,6 @@ void NetworkProcess::CastleTeamCheck() {
 void NetworkMain::Request_CastleWorldMapInfo_Pos(int beast) {
   SendPacket(CP_CASTLE_WORLDMAPINFO_POS{.i32_Unique = beast});
 }
+void NetworkMain::Request_CastleWorldMapInfo() { request(UILock::None, CP_CASTLE_WORLDMAPINFO{}); }
+void NetworkMain::Request_Castle_Enter() { request(UILock::None, CP_CASTLE_ENTER{}); }
+void NetworkMain::Request_CastleBossInfo() { request(UILock::None, CP_CASTLE_BOSS_INFO{}); }

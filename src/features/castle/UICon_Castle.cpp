@@ -3,6 +3,7 @@
 #include "core/PlayData.h"
 #include "core/ServerTime.h"
 #include "data/castle/TextData_CastleInfo_New.h"
+#include "features/castle/CastleBattle.h"
 #include "features/castle/CastleCycle.h"
 #include "features/castle/CastleNotices.h"
 #include "features/castle/Declarations.h"
@@ -152,6 +153,5 @@ void UICon_Castle::ClickProclamation() {
   using enum CASTLE_TIME_STATE;
   const CASTLE_TIME_STATE phase = castlePhase();
   if (phase == CTS_DECLARE_START) return NetworkMain::SendCastleDeclareUI(castle());
-  if (phase == CTS_READY_TEN_MIN || phase == CTS_BATTLE)
-    request(UILock::CastleProcess, CP_VOVADU_CASTLE_BATTLEMAP{.i32CastleIndex = castle()});
+  if (phase == CTS_READY_TEN_MIN || phase == CTS_BATTLE) NetworkMain::SendCastleBattleMap(castle(), BattleWay::Enter);
 }

@@ -14,7 +14,6 @@ SCREEN(UICon_WorldMap, UICon_WorldMap, Full, UIMiddle, 0)
 
 namespace {
 constexpr int levels[] = {1, 3, 6};
-constexpr float glides = 0.25f;  // seconds
 
 Cell cellOf(TilePoint point) { return {point.x, point.y}; }
 const _TextData_WarpInfo* warpOf(int index) {
@@ -34,7 +33,6 @@ void openWorldMapAt(int warp) {
 
 void UICon_WorldMap::onBuilt() {
   object().need<PinchZoom>();
-  scroller().horizontal = scroller().vertical = true;
   _Parent_WarpList.fill([this](WarpListItem& row, int i) {
     const Place& place = *listed_[size_t(i)];
     row.show(*place.warp);
@@ -100,8 +98,7 @@ void UICon_WorldMap::SetMap(const MapPicture& picture) {
   inputField_FindName.setQuietly("");
   readPlaces();
   fillList();
-  zooming_.stop();
-  setZoom(IsCanZoom() ? float(ZoomType) : 1);
+  zoom_.set(IsCanZoom() ? float(ZoomType) : 1);
   const bool mine = picture.map->Index == GameMain::MyMapIndex;
   if (!mine && !places_.empty())
     choose(places_.front().area, false);
@@ -147,8 +144,7 @@ bool UICon_WorldMap::IsCanZoom() const {
 void UICon_WorldMap::ClickZoom(int zoom) {
   if (!IsCanZoom()) return;
   ZoomType = zoom;
-  zooming_.stop();
-  zooming_ = tween(object(), zoom_, float(zoom), glides, [this](float now) { setZoom(now); });
+  zoom_.glideTo(float(zoom));
 }
 void UICon_WorldMap::step(int by) {
   const int at = int(std::find(std::begin(levels), std::end(levels), ZoomType) - std::begin(levels));
@@ -156,26 +152,6 @@ void UICon_WorldMap::step(int by) {
   if (to != at) ClickZoom(levels[to]);
 }
 
-// What is in the middle stays there.
-void UICon_WorldMap::setZoom(float zoom) {
-  ScrollView& scroll = scroller();
-  SceneObject& picture = LocalContainer.object();
-  const Vec2 window = MapScrollRect.object().size(), before = scroll.content().size();
-  const Vec2 seen = scroll.offset() + window / 2,
-             middle{seen.x / std::max(before.x, 1.0f), seen.y / std::max(before.y, 1.0f)};
-  const float width = std::min(window.x, 2 * window.y) * zoom;
-  zoom_ = zoom;
-  picture.setSize({width, width / 2});
-  const Vec2 room{std::max(width, window.x), std::max(width / 2, window.y)};
-  scroll.setContentSize(room);
-  scroll.setOffset(middle * room - window / 2);
-}
 void UICon_WorldMap::center(Cell tile, float seconds) {
-  if (!picture_) return;
-  ScrollView& scroll = scroller();
-  const Vec2 window = MapScrollRect.object().size(), room = scroll.content().size(),
-             size = LocalContainer.object().size();
-  const Vec2 place = picture_.place(tile);
-  const Vec2 offset = (room - size) / 2 + Vec2{place.x, 1 - place.y} * size - window / 2;
-  seconds > 0 ? scroll.glideTo(offset, seconds) : scroll.setOffset(offset);
+  if (picture_) zoom_.center(picture_.place(tile), seconds);
 }

@@ -1,10 +1,9 @@
 #pragma once
 #include "core/Hook.h"
 #include "data/characters/TextData_WarpInfo.h"
-#include "engine/scene/Tween.h"
-#include "engine/ui/ScrollView.h"
 #include "features/warps/VillageQuickWarp.h"
 #include "ui/Helpers.h"
+#include "ui/widgets/MapScroll.h"
 #include "world/map/MapPicture.h"
 
 // A place to go to, in the list beside the map or among the favourites. DataKey is its warp.
@@ -84,9 +83,7 @@ class UICon_WorldMap : public UICon {
   void showIcons();
   void SetWarpCostAndBtn();
   void showPeople();
-  void setZoom(float zoom);
   void center(Cell tile, float seconds);
-  ScrollView& scroller() const { return *MapScrollRect.object().get<ScrollView>(); }
   bool IsCanZoom() const;
 
   Tabs tabs_{Text_MainTab, Obj_MainTabSelected};
@@ -96,8 +93,7 @@ class UICon_WorldMap : public UICon {
   std::vector<Ref<LocalMapShortcutIcon>> icons_;
   int openArea_ = 0, WarpIndex = 0;  // 0: none
   int ZoomType = 3;
-  float zoom_ = 1;
-  Tween zooming_;
+  MapScroll zoom_{MapScrollRect, LocalContainer};
 };
 
 void openWorldMapAt(int warp);

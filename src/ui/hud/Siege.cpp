@@ -6,6 +6,7 @@
 #include "data/settings/TextData_Define.h"
 #include "engine/scene/Tween.h"
 #include "engine/world/Camera.h"
+#include "features/castle/CastleBattle.h"
 #include "features/castle/CastleNotices.h"
 #include "features/castle/SiegeMessages.h"
 #include "features/quests/QuestTapCon.h"
@@ -197,6 +198,7 @@ void SiegePanel::onBuilt() {
   callEvery("draw", 0, 1, [this] { draw(); });
 }
 void SiegePanel::OnMapEntered() {
+  castle::fightOn();
   if (!castle::onCastleMap()) {
     occupation = {};
     for (int beast = 0; beast < 4; ++beast) GameMain::dic_SinmulBuff_OnOff[beast] = false;

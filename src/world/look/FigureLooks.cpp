@@ -1,5 +1,6 @@
 // Who looks how: a row for each model's name.
 #include "ui/services/TextManage.h"
+#include "world/look/BuildingLook.h"
 #include "world/look/DrawnFigure.h"
 #include "world/look/FlagLook.h"
 #include "world/look/SpriteLook.h"
@@ -135,10 +136,29 @@ const Looks& looks() {
   return all;
 }
 
-// What is gathered looks like what it gives.
+// What is gathered looks like what it gives, what lends its strength like that strength's sign.
 std::string_view iconOf(MODEL_TYPE type, std::string_view name) {
   if (type == MODEL_TYPE::ITEM) return name;
-  return name == "NPC_Model_1101" ? "Item_603" : "";
+  constexpr std::pair<std::string_view, std::string_view> icons[] = {{"NPC_Model_1101", "Item_603"},
+                                                                     {"Sinmul_1", "SiegeBuff_BackHoe"},
+                                                                     {"Sinmul_2", "SiegeBuff_yellowdragonIcon"},
+                                                                     {"Sinmul_3", "SiegeBuff_JuJagIcon"},
+                                                                     {"Sinmul_4", "SiegeBuff_HyunmooIcon"}};
+  for (const auto& [model, icon] : icons)
+    if (name == model) return icon;
+  return "";
+}
+
+std::unique_ptr<ModelLook> buildingOf(std::string_view name) {
+  const auto house = [](int width, int depth, int variant, float size) {
+    return std::make_unique<BuildingLook>(
+        MapThing{.kind = MapThing::House, .width = width, .height = depth, .variant = variant}, size);
+  };
+  if (name == "Castle_Gate_South") return house(5, 3, 0, 1);
+  if (name == "Castle_Gate_East") return house(3, 5, 0, 1);
+  if (name == "Castle_Tower") return house(3, 3, 0, 1.15f);
+  if (name == "Castle_Keep") return house(5, 5, 2, 1.3f);
+  return nullptr;
 }
 
 }  // namespace
@@ -170,6 +190,7 @@ ModelLook& lookOf(MODEL_TYPE type, std::string_view modelName) {
     if (type == MODEL_TYPE::FLAG)
       return std::make_unique<FlagLook>(modelName.ends_with('L') ? 1.15f : modelName.ends_with('M') ? 1 : 0.85f);
     if (const std::string_view icon = iconOf(type, modelName); !icon.empty()) return std::make_unique<SpriteLook>(icon);
+    if (std::unique_ptr<ModelLook> building = buildingOf(modelName)) return building;
     return std::make_unique<DrawnFigure>(figureOf(type, modelName));
   });
 }

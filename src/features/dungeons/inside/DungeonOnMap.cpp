@@ -4,6 +4,7 @@
 #include "core/PlayerState.h"
 #include "core/ServerTime.h"
 #include "data/dungeons/TextData_DailyDungeon.h"
+#include "features/castle/CastleBattle.h"
 #include "features/castle/CastleCycle.h"
 #include "features/dungeons/DungeonMessages.h"
 #include "features/dungeons/Dungeons.h"
@@ -131,9 +132,8 @@ void leaveGuildRaid() {
               ._i32BossIndex = GameMain::dungeonCurID, ._i32Raiddiff = GameMain::dungeonCurLv, ._i32Type = out});
 }
 void leaveSiege() {
-  constexpr int out = 2;
-  const int castle = NetworkProcess::castleSaved._i32CastleIndex;
-  request(UILock::CastleProcess, CP_VOVADU_CASTLE_BATTLEMAP{.i32CastleIndex = castle ? castle : 1, .i32Type = out});
+  const int castle = GameMain::iNowCastleIndex;
+  NetworkMain::SendCastleBattleMap(castle ? castle : 1, BattleWay::Leave);
 }
 
 const dungeons::OnMap all[] = {

@@ -1,0 +1,63 @@
+#include "features/castle/Uicon_Siege.h"
+
+#include "core/PlayerState.h"
+#include "data/settings/TextData_Define.h"
+#include "features/castle/CastleNotices.h"
+#include "features/castle/SiegeMessages.h"
+#include "ui/badges/BadgeManager_New.h"
+#include "ui/hud/Siege.h"
+#include "world/map/MyPlace.h"
+#include "world/sound/SoundService.h"
+
+SCREEN(UICon_Siege, Uicon_Siege, Full, UIMiddle, 0)
+
+namespace {
+enum Tab { Declarations, Allies, Battle, Management };
+}
+
+void Uicon_Siege::Open() {
+  if (!castle::switchedOff()) UICon::Open();
+}
+void Uicon_Siege::fill() {
+  SiegeTab_Control(DeclaerState::None, false, 0);  // until the castle is known
+  TabClick(Declarations);
+}
+void Uicon_Siege::Close() {
+  const bool wasShown = activeSelf();
+  UICon::Close();
+  if (!wasShown) return;
+  BadgeManager_New::OnOffMeNuIcon(enum_MenuIcon_New::Castle, false);
+  tabs_.pick(Declarations);
+  playMusic();
+}
+
+// The battle has its own music, unless the player is in the midst of it.
+void Uicon_Siege::playMusic() const {
+  if (castle::onCastleMap()) return;
+  const Cell me = GameMain::myTile();
+  tab() == Battle ? GameMain::BGMProcess("bgm_24_original", false)
+                  : GameMain::playMapMusic(GameMain::MyMapIndex, me.x, me.y);
+}
+void Uicon_Siege::TabClick(int iTabNum) {
+  const int before = tab();
+  if (!tabs_.pick(iTabNum)) return;
+  for (UICon* panel : std::initializer_list<UICon*>{control_Declare.get(), control_Alliance.get(),
+                                                    control_SiegeMove.get(), control_CastleManegement.get()})
+    panel->hide();
+  switch (iTabNum) {
+    case Declarations: NetworkMain::GetCastleInfo(); break;
+    case Allies: control_Alliance->Request_AllianceInfo(); break;
+    case Battle: control_SiegeMove->Open(); break;
+    case Management: NetworkMain::Request_CastleBossInfo(); break;
+  }
+  if (before == Battle || iTabNum == Battle) playMusic();
+}
+
+void Uicon_Siege::SiegeTab_Control(DeclaerState standing, bool fought, int iCastleEnterType) {
+  const Siege_State phase = BaseScreenUI::Base_SiegeState;
+  const bool calm = phase == Siege_State::None || phase == Siege_State::End;
+  const bool allies = standing == DeclaerState::Defence && !fought &&
+                      TextDataHolder::GetTextData_Define().text("Castle_AlianceTabUse") != "0";
+  Text_SiegeTabs[Allies].shown(allies);
+  Text_SiegeTabs[Management].shown(iCastleEnterType == 1 && calm);
+}
