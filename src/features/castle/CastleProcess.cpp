@@ -5,6 +5,7 @@
 #include "core/PlayerState.h"
 #include "features/castle/CastleNotices.h"
 #include "net/Handler.h"
+#include "ui/hud/Siege.h"
 #include "ui/services/NoticeAlarmManager.h"
 #include "world/RoomHooks.h"
 
@@ -16,13 +17,6 @@ State<CastleProcess> GameMain::CastleProcess = starts(::CastleProcess{Kind::Main
                      GameMain::CastleProcess_World = starts(::CastleProcess{Kind::WorldCastle});
 
 namespace {
-const Attach fought(world::siegeIsFought, [] {
-  for (const CastleProcess* one :
-       {&GameMain::CastleProcess, &GameMain::CastleProcess_StrongPoint, &GameMain::CastleProcess_World})
-    if (one->CastleState == Phase::War) return true;
-  return false;
-});
-
 void notice(const std::string& text, float each = 1) {
   if (NoticeAlarmManager* banner = NoticeAlarmManager::get()) banner->SetAlarm(text, each, each, false, "drum1");
 }
@@ -96,6 +90,14 @@ void CastleProcess::CastleBroadCast(uint32_t uType) const {
                               : uType == Defend ? "제한시간동안 아군의 수호탑을 보호하세요."
                                                 : "제한시간안에 상대의 수호탑을 파괴하세요.";
   GameMain::instance->callLater("siege's mission", 10, [mission] { notice(mission); });
+}
+
+bool world::siegeIsFought() {
+  if (BaseScreenUI::Base_SiegeState == Siege_State::Ing) return true;
+  for (const CastleProcess* one :
+       {&GameMain::CastleProcess, &GameMain::CastleProcess_StrongPoint, &GameMain::CastleProcess_World})
+    if (one->CastleState == Phase::War) return true;
+  return false;
 }
 
 std::string GameMain::GetGroupCastleName() {

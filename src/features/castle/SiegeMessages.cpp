@@ -10,7 +10,6 @@
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/hud/Siege.h"
 #include "world/characters/PC.h"
-#include "world/map/Tiles.h"
 #include "world/objects/FieldObjectManage.h"
 #include "world/sound/SoundService.h"
 
@@ -21,8 +20,6 @@ State<uint32_t> castle::warpFreeAt = fresh;
 
 namespace {
 using net::Handler;
-
-const Attach gates(ground::gatesAreShut, [] { return BaseScreenUI::Base_SiegeState == Siege_State::Eve; });
 
 const Handler phase(+[](const SP_CASTLE_UICON& p) {
   const Siege_State state{p.iCastleType};

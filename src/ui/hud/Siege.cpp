@@ -136,7 +136,6 @@ void BaseScreenUI::SiegeMap_Msg(Siege_State State, const std::string& strName) {
 // --- what the world asks
 
 bool ground::gatesAreShut() { return BaseScreenUI::Base_SiegeState == S::Eve; }
-bool world::siegeIsFought() { return BaseScreenUI::Base_SiegeState == S::Ing; }
 
 // --- what the server says
 
