@@ -143,6 +143,7 @@ const Word words[] = {{Material_Item, "쇳", {things::ingot, iron}},
                       {Coin, "추첨", {things::ticket, paper, red}},
                       {Coin, "마패", {things::horseTablet, bronze, gold}},
                       {SummonBox, "마패", {things::pouch, leather, gold, things::horseTablet, bronze, gold}},
+                      {ItemDetailType{116}, "혼불", {things::flame, blue, white}},
                       {EventItem_Exchange, "부채", {things::fan, jade, gold}},
                       {EventItem_Exchange, "단풍", {things::leaf, orange, wood}},
                       {EventItem_Exchange, "동백", {things::camellia, red, gold}}};

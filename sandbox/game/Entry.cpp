@@ -19,7 +19,7 @@ void equip(World& world, Character& who) {
   const auto wear = [&](int item) { who.worn[0][size_t(itemKind(item)->place)] = put(item); };
   wear(201);
   const uint64_t potions = put(301, 20);
-  constexpr std::pair<int, int> things[] = {{303, 10}, {401, 3}, {801, 5},   {501, 5},   {502, 5},    {601, 10}, {614, 40}, {717, 10},
+  constexpr std::pair<int, int> things[] = {{303, 10}, {401, 3}, {801, 5},   {501, 5},   {502, 5},    {601, 10}, {618, 40}, {717, 10},
                                             {701, 1},  {702, 3}, {202, 1},   {403, 1},   {407, 2},    {409, 1},
                                             {111, 1},  {211, 2}, {251, 1},  {252, 1},  {508, 5}, {515, 3}, {5001, 50}, {5002, 20}, {5003, 500}, {5004, 100}};
   for (const auto& [item, count] : things)

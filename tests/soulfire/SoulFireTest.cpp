@@ -5,12 +5,12 @@
 #include "support/Field.h"
 
 namespace {
-constexpr int blue = 1, red = 2, thread = 614, missed = 554;
+constexpr int blue = 1, red = 2, wick = 618, missed = 554;
 
 struct SoulFires : Field {
   SoulFires() {
     info.level = 20;
-    info.ItemLiveData[0] = {.iIndex = thread, ._ui32Count = 100, .dwDetail = 100, .i64unique = 90};
+    info.ItemLiveData[0] = {.iIndex = wick, ._ui32Count = 100, .dwDetail = 100, .i64unique = 90};
     receive(info);
     enter({10, 10});
     steps(8);
