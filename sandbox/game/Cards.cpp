@@ -13,21 +13,22 @@ namespace sandbox {
 namespace {
 constexpr int keptAtOnce = 3, mostRedraws = 5;
 constexpr int synthesisCost[] = {0, 2000, 3000, 4000, 5000, 6000, 10000};
-constexpr std::array<int, 3> sureAfter{30, 20, 10};
 
 struct Kind {
   Card card;
   const char* table;
-  int synthesis;               // before the grade: the group of what comes
-  int rewardType;              // as the counts of failures name it
-  int box;                     // as a draw without a product names it
-  int waits = keptAtOnce + 1;  // from this grade on a drawn one can be drawn anew
+  int synthesis;                             // before the grade: the group of what comes
+  int rewardType;                            // as the counts of failures name it
+  int box;                                   // as a draw without a product names it
+  int waits = keptAtOnce + 1;                // from this grade on a drawn one can be drawn anew
+  std::array<int, 3> sureAfter{30, 20, 10};  // failures, by grade
 };
 constexpr Kind kinds[] = {{Card::Tablet, "MapaeInfo", 0, 7, 10003},
                           {Card::Beast, "SinSuInfo", 100, 3, 10001},
                           {Card::Stone, "ZodiacStoneinfo", 300, 2, 10000},
                           {Card::Form, "TransformInfo", 200, 1, 10002},
-                          {Card::EightStone, "EightStoneInfo", 500, 2, 0, 100}};
+                          {Card::EightStone, "EightStoneInfo", 500, 2, 0, 100},
+                          {Card::Meridian, "GyeongMaekInfo", 0, 4, 0, 100, {3, 3, 3}}};
 const Kind& kindOf(Card card) {
   return *std::find_if(std::begin(kinds), std::end(kinds), [&](const Kind& kind) { return kind.card == card; });
 }
@@ -85,6 +86,7 @@ void tellCopies(Player& player, Card kind, int piece) {
     case Card::Stone: return player.send(SP_ZODIACSTONE{.i32Index = piece, .i32Count = count});
     case Card::EightStone: return player.send(SP_EightStone{.id = piece, .cnt = count});
     case Card::Tablet: return tellTablet(player, piece);
+    case Card::Meridian: return;
   }
 }
 void win(Player& player, Card kind, int piece) {
@@ -151,9 +153,9 @@ const OnRequest synthesis(+[](Player& player, const CP_SinSu_Combine& asked) {
 const OnRequest counts(+[](Player& player, const CP_SYNTHESIS_FULLSTACK_COUNT& asked) {
   const Kind* const kind = rewarded(asked.i32Type);
   SP_SYNTHESIS_FULLSTACK_COUNT answer{.i32Type = asked.i32Type};
-  for (size_t i = 0; i < sureAfter.size(); ++i) {
-    answer.i32Count[i] = kind ? cardsOf(player).failed[kind->card][i] : 0;
-    answer.i32TradeCount[i] = sureAfter[i];
+  for (size_t i = 0; kind && i < kind->sureAfter.size(); ++i) {
+    answer.i32Count[i] = cardsOf(player).failed[kind->card][i];
+    answer.i32TradeCount[i] = kind->sureAfter[i];
   }
   player.send(answer);
 });
@@ -161,12 +163,17 @@ const OnRequest claim(+[](Player& player, const CP_SYNTHESIS_FULLSTACK_REQUSET& 
   constexpr int wrongType = 626, tooFew = 627, wrongGrade = 628;
   const Kind* const kind = rewarded(asked.i32RewardType);
   const size_t grade = size_t(asked.i32RewardGrade);
-  int result = !kind ? wrongType : grade >= sureAfter.size() ? wrongGrade : Fine;
-  const int piece = result ? 0 : anyOf(*player.world, kind->card, int(grade) + 2);
-  if (!result && (!piece || cardsOf(player).failed[kind->card][grade] < sureAfter[grade])) result = tooFew;
-  if (!result) cardsOf(player).failed[kind->card][grade] -= sureAfter[grade];
+  constexpr int sureAttempt = 5009;
+  const bool ofMeridians = kind && kind->card == Card::Meridian;
+  int result = !kind ? wrongType : grade >= kind->sureAfter.size() ? wrongGrade : Fine;
+  const int piece = result || ofMeridians ? 0 : anyOf(*player.world, kind->card, int(grade) + 2);
+  if (!result && ((!piece && !ofMeridians) || cardsOf(player).failed[kind->card][grade] < kind->sureAfter[grade]))
+    result = tooFew;
+  if (!result && ofMeridians && !hasRoom(player.me(), sureAttempt, 1)) result = NoRoom;
+  if (!result) cardsOf(player).failed[kind->card][grade] -= kind->sureAfter[grade];
   player.send(SP_SYNTHESIS_FULLSTACK_REQUSET{.i32Result = result, .i32Type = asked.i32RewardType});
   if (result) return;
+  if (ofMeridians) return void(give(player, sureAttempt));
   SP_Random bonus{.iCSID = kind->box};
   bonus.RandomIDX[0] = piece;
   player.send(bonus);

@@ -3,11 +3,12 @@
 
 #include "sandbox/game/Player.h"
 
-// Guardian beasts, transformations, tablets, zodiac stones and eight stones: who has how many of each, and what was drawn and still
-// waits to be kept or drawn anew.
+// Guardian beasts, transformations, tablets, zodiac stones and eight stones: who has how many of each, and what was
+// drawn and still waits to be kept or drawn anew.
 namespace sandbox {
 
-enum class Card { Tablet = 1, Beast = 2, Stone = 3, Form = 4, EightStone = 5 };  // as redraws number them
+// As redraws number them; meridians have only failures.
+enum class Card { Tablet = 1, Beast = 2, Stone = 3, Form = 4, EightStone = 5, Meridian = 6 };
 
 struct Cards {
   struct Waiting {

@@ -204,7 +204,7 @@ constexpr Row rows[] = {
     row<SP_RELIC_HUNNAP_POINT>("SM_RELIC_HUNNAP_POINT"),
     row<SP_HUNNAP>("SM_HUNNAP"),
     row<SP_RELIC_HUNNAP>("SM_RELIC_HUNNAP"),
-    row<SP_GYEONGMAEK>("SM_GYEONGMAEK", Framed),
+    row<SP_GYEONGMAEK>("SM_GYEONGMAEK"),
     row<SP_Npc_Buff>("SM_NPC_BUFF"),
     row<SP_UPDATE_APPEAR>("SM_UPDATE_APPEAR", Noted),
     row<SP_RestoreEvent_Process>("SM_RESTORE_EVENT_PROCESS"),

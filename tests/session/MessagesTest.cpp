@@ -59,7 +59,7 @@ constexpr Sent serverSends[] = {
     M(420, SP_SinSung_Buyeo), M(422, SP_Apply_SinSung_Buyeo), M(423, SP_SinSu_Collect), M(424, SP_SinSu),
     M(426, SP_SinSu_QuickSlot), M(428, SP_SinSu_Summon), M(429, SP_SinSu_List), M(430, SP_SinSu_DisAppear),
     M(432, SP_Tax), M(434, SP_GYEONGMAEK_LIST), M(435, SP_RELIC_HUNNAP_POINT), M(436, SP_HUNNAP),
-    M(438, SP_RELIC_HUNNAP), M(442, SP_Npc_Buff), M(443, SP_UPDATE_APPEAR), M(445, SP_RestoreEvent_Process),
+    M(438, SP_RELIC_HUNNAP), M(440, SP_GYEONGMAEK), M(442, SP_Npc_Buff), M(443, SP_UPDATE_APPEAR), M(445, SP_RestoreEvent_Process),
     M(446, SP_RestoreEvent_List), M(447, SP_Quiz_State), M(449, SP_Quiz_Move), M(450, SP_Quiz),
     M(451, SP_Quiz_Result), M(452, SP_MILEAGE), M(454, SP_SURYUN_INFO), M(458, SP_TIMESTAMP_REQUEST),
     M(459, SP_AUCTION_STATE), M(461, SP_AUCTION), M(463, SP_ITEMMULTIENCHANT), M(465, SP_PARTYDUNGEON),

@@ -33,6 +33,9 @@ struct TextData_GyeongMaekInfo {
   void FindGyeongmaekAttain_Test(int iArr);
   int FindGyeongMaekAttain(int index) const;
   bool GyeongMaekDic_ContainCheck(int highGroup, int lowGroup) const;
+  // Does the player meet a page's condition, and the text that says so while he doesn't.
+  static bool ConditionCheck_Receive(int iType, int iVal);
+  static std::string Condition_Receive(int iType, int iVal);
 };
 
 namespace TextDataHolder {
