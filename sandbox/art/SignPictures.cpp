@@ -86,6 +86,11 @@ const Sign marks[] = {
     {"02-12_Icon-EquipIndex", {things::book, purple, ink, things::star}, 96},  // what a bonus comes from
     {"02-22_Icon-Transform_0", {things::mask, orange, red}, 96},
     {"02-23_Icon-Pet_0", {things::paw, leather, white}, 96},
+    {"Sword_02", {things::sword}, 256},
+    {"Knife_02", {things::knife, steel, wood}, 256},
+    {"Spear_02", {things::spear}, 256},
+    {"Claw_02", {things::gauntlet, steel, leather}, 256},
+    {"Menu_Awakening", {things::sword, steel, gold, things::star, gold}, 96},
     {"Icon_HardPulse", {things::bell, bronze, gold}, 96},
     {"Image_SoulFire_Brown", {things::flame, orange, white}, 96},
     {"Relic_01", {things::bell, bronze, gold}, 128},

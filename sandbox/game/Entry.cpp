@@ -6,6 +6,7 @@
 #include "net/packets/Player.h"
 #include "net/packets/Session.h"
 #include "net/packets/Settings.h"
+#include "sandbox/game/Awakening.h"
 #include "sandbox/game/Cards.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
@@ -106,6 +107,7 @@ const OnEntry settings(
 const OnRequest changed(+[](Player& player, const CP_Setting& asked) {
   std::copy(asked.dwSettings.begin(), asked.dwSettings.end(), player.me().settings.begin());
   player.send(SP_Setting{.dwSettings = asked.dwSettings});
+  if (player.me().awakened) showAwakened(player);  // or hide what he doesn't want to see
 });
 
 const OnRequest mapStands(+[](Player& player, const CP_MapLoad_End&) {

@@ -93,6 +93,7 @@ struct Character {
   std::array<uint32_t, 8> settings{};
   int tablet = 0, horseLooks = 0;  // the horse he has; another's looks, or 0
   bool mounted = false, flag = false;
+  uint32_t awakened = 0;  // the looks that he has for a while, as the client reads them
   bool fightsPlayers = false;
   struct Companion {  // that walks beside him, or whose body he has
     int piece = 0, looks = 0;  // 0: its own looks

@@ -30,6 +30,7 @@ State<std::vector<int>> GameMain::List_Zodiac_RegistData = fresh,
                         GameMain::_list_Zodiac_RegistData = List_Zodiac_RegistData;
 State<OrderedMap<int, int>> GameMain::Dic_AwakeningData = fresh, GameMain::dic_AwakeningData = Dic_AwakeningData;
 State<OrderedMap<int, GameMain::str_AwakeRemainTime>> GameMain::Dic_Awakening_RemainTime = fresh;
+State<uint32_t> GameMain::str_AwakeRemainTime::fRealTimeStamp_AwakeCool = fresh;
 State<OrderedMap<int, GyeongMaekData>> GameMain::dic_GyeongMaek = fresh;
 State<std::vector<int>> GameMain::ListGyeongMaekAttain = fresh, GameMain::listGyeongMaekAttain = ListGyeongMaekAttain;
 State<std::array<int, 10>> PlayData::_SoulFireList = fresh;

@@ -57,7 +57,7 @@ extern State<std::vector<int>> List_Zodiac_RegistData, _list_Zodiac_RegistData;
 struct str_AwakeRemainTime {
   uint32_t _i32Second_MaxUseAbleSecond = 0, _i32RemainSecond = 0;
   uint32_t _fStartRemainUse = 0;  // when use began; 0 while it isn't in use
-  uint32_t fRealTimeStamp_AwakeCool = 0;
+  static State<uint32_t> fRealTimeStamp_AwakeCool;  // until then none can be awakened anew
 
   void SetStartRemainTime(uint32_t fStartTime) { _fStartRemainUse = fStartTime; }
   uint32_t GetRealEndTimeStamp(bool bNeedDebug = false) const;

@@ -62,7 +62,7 @@ void ReceiveDeadInfos(const SP_DeadInfos& dead) {
   for (const RestoreItem& one : dead.restoreItem)
     if (TextDataHolder::GetTextData_ItemInfo().find(one.ItemInfo.iIndex))
       report.lost.push_back(ItemLiveData_New::from(one.ItemInfo));
-  for (auto& [slot, awakening] : GameMain::Dic_Awakening_RemainTime) awakening.fRealTimeStamp_AwakeCool = 0;
+  GameMain::str_AwakeRemainTime::fRealTimeStamp_AwakeCool = 0;
   const PC* const killer = FieldObjectManage::as<PC>(dead.uKillUnique);
   const Cell here = PlayerControl::RequestedTile;
   if (killer && !killer->isMine() && GameMain::MapType_ActionLimit() && !GameMain::PVPTileCheck(here.x, here.y))

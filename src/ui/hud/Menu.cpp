@@ -5,6 +5,7 @@
 #include "core/Quests.h"
 #include "data/characters/TextData_LevelLimitInfo.h"
 #include "data/settings/TextData_Define.h"
+#include "features/awakening/BaseScreenCon_Awake.h"
 #include "features/crafting/Recipes.h"
 #include "features/saving/SaveModeCon.h"
 #include "net/packets/Settings.h"
@@ -59,6 +60,7 @@ void dimWhatIsNotThereYet() {
 // The menu has done its work.
 void hud::ConditionUIOff() {
   if (auto* menu = BaseScreenUI::panel<MenuCon>()) menu->Close();
+  if (auto* awakening = BaseScreenUI::panel<BaseScreenCon_Awake>()) awakening->Close();
 }
 
 void BaseScreenUI::UIOpen(K screen, int tab) {

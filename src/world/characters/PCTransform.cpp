@@ -43,6 +43,7 @@ void PC::CharTransform_Awake(bool bAwake, int i32AwakeIndex, bool bIsEnd, uint32
   transformReady._i32AwakePcIndex = newPcIndex;
   transformReady._b_Ready_Awake = bAwake;
   transformReady._b_Ready_AwakeRevert = !bAwake;
+  if (target == unique) AddTask(transformTask());
 }
 
 void PC::TransformProcess() {

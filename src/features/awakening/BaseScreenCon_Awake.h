@@ -1,0 +1,38 @@
+#pragma once
+#include "features/awakening/Awakening.h"
+#include "ui/hud/HudPanel.h"
+
+// On the main screen: takes the awakened looks of a weapon class, or gives them back.
+class BaseScreenCon_Awake : public HudPanel {
+ public:
+  static constexpr size_t buttons = awakening::classes + 1;  // the first one ends it
+  Widgets _Image_Cool{this, "_Image_Cool", buttons}, _Text_RemainTime{this, "_Text_RemainTime", buttons},
+      _Go_ActiveEff{this, "_Go_ActiveEff", buttons};
+  CLICKS(OnClick)
+
+  void ClickIcon();  // opens and closes
+  void Open();
+  void Close();
+  void OnClick(int weaponClass);
+  void OnAwakeSuccess(int weaponClass);  // 0: it is over
+  void OnMapEntered() override { hide(); }
+  void onFrame() override;
+
+ private:
+  void SetUI_RemainTime();
+  void SetUI_RemainCoolTime();
+  double openSoundAt_ = -100, timesAt_ = 0;
+};
+
+// Its button, there for whoever can awaken.
+class AwakeButton : public HudPanel {
+ public:
+  WIDGETS(Button_QuickAwake)
+  CLICKS(Click_AwakeInfo)
+  void Click_AwakeInfo();
+  void OnMapEntered() override;
+};
+
+namespace BaseScreenUI {
+void showAwakeButton();
+}

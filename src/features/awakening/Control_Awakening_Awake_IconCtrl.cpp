@@ -1,0 +1,102 @@
+#include "features/awakening/Control_Awakening_Awake_IconCtrl.h"
+
+#include "core/Icons.h"
+#include "engine/scene/Tween.h"
+
+namespace {
+constexpr Color dark{0.12f, 0.14f, 0.19f, 1};
+
+std::string lookOf(int weapon) {
+  constexpr const char* colors[] = {"Pink", "Green", "Yellow", "Black"};
+  return std::string("GyeongMaek_Complete_") + colors[size_t(std::clamp(weapon, 1, awakening::classes) - 1)];
+}
+int weaponOf(int page) {
+  const auto* its = awakening::page(page);
+  return its ? its->_i32HighGroup : 1;
+}
+
+void ring(Widget& ring, std::string_view look, float seconds = 0.6f) {
+  Tween::stopAll(ring.object());
+  ring.look(look);
+  ring.show();
+  tween(ring.object(), 0, 1, seconds,
+        [&ring](float t) {
+          ring.object().localScale = {0.8f + t, 0.8f + t, 1};
+          ring.alpha(1 - t);
+        })
+      .ease(Ease::OutCubic)
+      .then([&ring] { ring.hide(); });
+}
+}  // namespace
+
+void Awakening_NodeGroup_Icon::draw(int page, int nodeGroup, bool selected) {
+  const auto& nodes = awakening::nodesOf(page, nodeGroup);
+  const bool whole = awakening::isWhole(page, nodeGroup);
+  _Text_Name = nodes.empty() ? "" : awakening::node(nodes[0])->_StepName;
+  UIManager::SetTextColor(whole || selected ? enum_TextColor::White : enum_TextColor::Gray, _Text_Name);
+  SR_Image_Node.look(lookOf(weaponOf(page)));
+  SR_Image_Node.shown(whole);
+  _Image_Flower.shown(whole);
+  _Obj_Selected.shown(selected && !whole);
+}
+
+void AwakeningIcon::draw(int node, bool next) {
+  _SR_BaseObj.look(lookOf(awakening::node(node)->_i32HighGroup));
+  _SR_BaseObj.alpha(awakening::isOpen(node) ? 1 : 0.3f);
+  _Obj_Opened.shown(awakening::isOpen(node));
+  _Obj_Ready.shown(next);
+}
+
+void Control_Awakening_Awake_IconCtrl::SetNode_For_Page(int page) {
+  const auto* its = awakening::page(page);
+  if (!its) return;
+  const int next = awakening::table().GetNeedOpen_AwakenIndex_OnPage(page);
+  const auto groups = its->_Dic_NodeGroup_i32List_AwakeIndex_beContainedNodeGroup.keys();
+  const auto* nextNode = awakening::node(next);
+  const int chosen = nextNode                                                 ? nextNode->_i32StapGroup
+                     : next == TextData_Awakening::AllOpen && !groups.empty() ? groups.back()
+                                                                              : 0;
+  for (size_t i = 0; i < list_GyeongMaekIcons.size(); ++i) {
+    list_GyeongMaekIcons[i].setActive(i < groups.size());
+    Branches[i].shown(i < groups.size());
+    if (i < groups.size()) list_GyeongMaekIcons[i].draw(page, groups[i], groups[i] == chosen);
+  }
+  nodes_ = awakening::nodesOf(page, chosen);
+  for (size_t i = 0; i < List_GyeongMaekSubIcons.size(); ++i) {
+    List_GyeongMaekSubIcons[i].setActive(i < nodes_.size());
+    if (i < nodes_.size()) List_GyeongMaekSubIcons[i].draw(nodes_[i], nodes_[i] == next);
+  }
+  Tween::stopAll(Image_Gyeongmaek_Whepone.object());
+  Image_Gyeongmaek_Whepone.sprite(UIManager::GetJobIcon(PCJob_4725K(its->_i32HighGroup), 2).name);
+  Image_Gyeongmaek_Whepone.color(!nodes_.empty() && awakening::isWhole(page, chosen) ? colors::white : dark);
+}
+
+void Control_Awakening_Awake_IconCtrl::flash(int node, bool success) {
+  for (size_t i = 0; i < std::min(nodes_.size(), List_GyeongMaekSubIcons.size()); ++i) {
+    if (nodes_[i] != node) continue;
+    AwakeningIcon& icon = List_GyeongMaekSubIcons[i];
+    icon.draw(node, false);
+    ring(icon._Obj_Flash, success ? "ring" : "result.bad");
+  }
+  ring(_Obj_WeaponFlash, success ? "ring" : "result.bad");
+}
+void Control_Awakening_Awake_IconCtrl::shine() {
+  Image_Gyeongmaek_Whepone.color(colors::white);
+  for (size_t i = 0; i < std::min(nodes_.size(), List_GyeongMaekSubIcons.size()); ++i)
+    ring(List_GyeongMaekSubIcons[i]._Obj_Flash, "ring");
+  ring(_Obj_WeaponFlash, "ring", 1);
+}
+void Control_Awakening_Awake_IconCtrl::open(int page, int nodeGroup) {
+  const auto groups = awakening::page(page)->_Dic_NodeGroup_i32List_AwakeIndex_beContainedNodeGroup.keys();
+  for (size_t i = 0; i < std::min(groups.size(), list_GyeongMaekIcons.size()); ++i) {
+    if (groups[i] != nodeGroup) continue;
+    list_GyeongMaekIcons[i].draw(page, nodeGroup, false);
+    ring(list_GyeongMaekIcons[i]._Obj_Flash, "ring", 1);
+  }
+}
+void Control_Awakening_Awake_IconCtrl::fade(float seconds) {
+  tween(Image_Gyeongmaek_Whepone.object(), 0, 1, seconds, [this](float t) {
+    const auto between = [&](float from, float to) { return from + (to - from) * t; };
+    Image_Gyeongmaek_Whepone.color({between(1, dark.r), between(1, dark.g), between(1, dark.b), 1});
+  });
+}
