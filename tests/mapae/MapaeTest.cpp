@@ -167,6 +167,24 @@ TEST_F(Tablets, ATabletIsRaisedAfterThreeSecondsUnlessThePlayerThinksBetterOfIt)
   EXPECT_EQ(text("Text_PrevName", in<MapaeGrowUpCon>()), "조랑말 +1");
 }
 
+TEST_F(Tablets, WhoAsksNoMoreIsHeardAllTheSame) {
+  visit(UICon_Mapae::GrowUp);
+  shown<UICon_Mapae>()->GrowUpCon->confirm_MapaeEvolution->bSkip = true;
+  pick(pony);
+  tap("Obj_BtnGrowUp");
+  advance(2);
+  pick(white);  // the hammer falls: he waits
+  advance(1.2);
+  EXPECT_EQ(sent<CP_MAPAE_UPGRADE>().i32MapaeIndex, pony);
+  receive(SP_MAPAE_UPGRADE{.i32Result = 443});
+  advance(1);
+  tap("Obj_BtnGrowUp");
+  advance(1);
+  click<UICon_Mapae>("ClickMainTab", UICon_Mapae::Info);
+  advance(4);
+  EXPECT_EQ(sentCount<CP_MAPAE_UPGRADE>(), 1);
+}
+
 TEST_F(Tablets, RaisingOnAndOnEndsWithTheLastLevel) {
   visit(UICon_Mapae::GrowUp);
   pick(pony);
@@ -239,6 +257,8 @@ TEST_F(Tablets, CollectedOnesGiveTheirLooksToTheHorse) {
   EXPECT_EQ(me()._ModelSocket->_Model->horse, "Horse_03");
   tap("Btn_Dequip");
   answers(ENUM_MAPAE_UNEQUIP_SKIN, 0, 0);
+  EXPECT_EQ(text("Text_CurrentMapaeSkinName"), "조랑말");
+  EXPECT_TRUE(shows("Btn_Equip"));
   advance(3);
   EXPECT_EQ(me()._ModelSocket->_Model->horse, "Horse_01");
 }

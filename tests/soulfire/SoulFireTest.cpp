@@ -61,6 +61,15 @@ TEST_F(SoulFires, OnAndOnEndsWhereTheLevelEnds) {
   EXPECT_FALSE(shows("_ScreenLockObject"));
 }
 
+TEST_F(SoulFires, AllStepsAreReadFromTheOneThatIsReached) {
+  click("ClickStatOpenButton");
+  frames(6);
+  SoulFIreInfoCon& panel = *shown<UICon_SoulFire>()->_SoulFIreInfoCon;
+  const Rect line = panel._StatInfo[7].object().screenRect(), list = panel._StatScroll.object().screenRect();
+  EXPECT_GE(line.y, list.y - 1);
+  EXPECT_LE(line.y + line.height, list.y + list.height + 1);
+}
+
 TEST_F(SoulFires, WhatBurnsIsAddedUpAndARefusalChangesNothing) {
   receive(SP_SOULFIRE_ONOFF{._i32Type = 1});
   const auto gives = [] { return growthText(enum_AddEffectType::SoulfireBuff); };

@@ -12,7 +12,8 @@ using namespace NetworkProcess;
 
 void MapaeAppearanceCon::Open() {
   show();
-  tablet_ = GameMain::imapae_Skin != 0 ? int(GameMain::imapae_Skin) : tablets::inSlot(0);
+  worn_ = GameMain::imapae_Skin;
+  tablet_ = worn_ != 0 ? worn_ : tablets::inSlot(0);
   draw();
 }
 void MapaeAppearanceCon::pick(int tablet) {
@@ -20,12 +21,14 @@ void MapaeAppearanceCon::pick(int tablet) {
   draw();
 }
 void MapaeAppearanceCon::draw() {
+  const int before = std::exchange(worn_, GameMain::imapae_Skin);
+  if (before != 0 && worn_ == 0) tablet_ = tablets::inSlot(0);  // his own horse again
   const auto* its = tablets::row(tablet_);
   Text_CurrentMapaeSkinName = its ? its->strMapae_Name : "";
   Text_CurrentMapaeSkinName.textColor(
       TextDataHolder::GetTextData_ItemInfo().GetItemColor(tablets::grade(tablet_), false));
   Image_MapaeAppearance->show(MODEL_TYPE::HORSE, its ? its->strMapae_Model : "");
-  const bool worn = tablet_ != 0 && tablet_ == GameMain::imapae_Skin;
+  const bool worn = tablet_ != 0 && tablet_ == worn_;
   Btn_Equip.shown(its && !worn);
   Btn_Dequip.shown(worn);
   showFlag();

@@ -21,5 +21,5 @@ class MapaeAppearanceCon : public View {
 
  private:
   void showFlag();
-  int tablet_ = 0;
+  int tablet_ = 0, worn_ = 0;
 };

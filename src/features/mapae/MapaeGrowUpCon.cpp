@@ -141,6 +141,8 @@ void MapaeGrowUpCon::Open() {
 }
 void MapaeGrowUpCon::Close() {
   if (!activeSelf()) return;
+  const bool asked = confirm_MapaeGrowUp->activeSelf() || confirm_MapaeEvolution->activeSelf();
+  if (work_.running() && !asked) toast("마패 강화가 중단되었습니다.");
   for (UICon* window :
        {static_cast<UICon*>(confirm_MapaeGrowUp.get()), static_cast<UICon*>(confirm_MapaeEvolution.get()),
         static_cast<UICon*>(confirm_MapaeAutoGrowUp.get()), static_cast<UICon*>(confirm_MapaeEvolutionResult.get())})
@@ -234,7 +236,7 @@ void MapaeGrowUpCon::draw() {
   UpgradeMapae->SetRegistMapaeInfo(tablet_, false);
   for (size_t i = 0; i < materials; ++i)
     List_MapaeMaterials[i].SetRegistMapaeInfo(i < materials_.size() ? materials_[i] : 0, true);
-  Obj_Materials.shown(evolves_);
+  Obj_Materials.shown(evolves_ && !resets());
   EffectList.shown(!evolves_);
   Obj_YeokCharmBotCon.shown(evolves_);
   Obj_BtnReset.shown(!evolves_);

@@ -103,6 +103,8 @@ void UICon_Mapae::drawList(bool fromTop) {
   fromTop ? infiniteScroll.count(listed_.size()) : infiniteScroll.keep(listed_.size());
   infiniteScroll.refresh();
   NoneList.shown(listed_.empty());
+  const bool evolves = tabs_.picked() == GrowUp && GrowUpCon->bIsEvolutionTab();
+  Text_NoneList = evolves ? "진화에 쓸 다 자란 마패가 더 없습니다." : "이 등급의 마패가 없습니다.";
   const int picked = tabs_.picked() == Info     ? InfoCon->picked()
                      : tabs_.picked() == GrowUp ? GrowUpCon->picked()
                                                 : AppearanceCon->picked();

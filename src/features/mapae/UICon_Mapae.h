@@ -24,7 +24,8 @@ class UICon_Mapae : public UICon {
   Widgets Text_MainTab{this, "Text_MainTab", tabCount}, Obj_MainTabSelected{this, "Obj_MainTabSelected", tabCount},
       Obj_MainTabBadge{this, "Obj_MainTabBadge", tabCount};
   Widgets Text_SubTab{this, "Text_SubTab", grades}, Obj_SubTabSelected{this, "Obj_SubTabSelected", grades};
-  WIDGETS(Text_Power, Text_MapaePart, SubTabCon, ListCon, NoneList, ConfirmScrap, Text_MapaeScrapPartResult)
+  WIDGETS(Text_Power, Text_MapaePart, SubTabCon, ListCon, NoneList, Text_NoneList, ConfirmScrap,
+          Text_MapaeScrapPartResult)
   Rows<ListItem_Mapae> infiniteScroll{this, "infiniteScroll", {.perLine = 4, .row = {124, 124}}};
   Rows<ListItem_Mapae> ScrapScroll{this, "ScrapScroll", {.perLine = 6, .row = {124, 124}}};
   Child<MapaeInfoCon> InfoCon{this, "InfoCon"};

@@ -91,6 +91,15 @@ void SoulFIreInfoCon::ClickApply() {
 void SoulFIreInfoCon::ClickStatOpenButton() {
   _InfoObject.hide();
   _StatObject.show();
+  start(showReached());
+}
+Routine SoulFIreInfoCon::showReached() {
+  co_await nextFrame;  // the list is laid out at its end
+  co_await nextFrame;
+  const soulfire::Group group = soulfire::group(group_);
+  ScrollView& list = *_StatScroll.object().get<ScrollView>();
+  const float line = list.content().height() / float(std::max<size_t>(group.steps.size(), 1));
+  list.setOffset({0, line * float(std::max(group.step() - 1, 0))});
 }
 void SoulFIreInfoCon::ClickStatCloseButton() {
   _StatObject.hide();

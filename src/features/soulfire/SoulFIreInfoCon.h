@@ -16,7 +16,7 @@ class SoulFIreInfoCon : public View {
   static constexpr bool fillsItsPlace = true;
   static constexpr int mostSteps = 10;
   WIDGETS(_InfoObject, _StatObject, _StapNameText, _ItemNameText, _ItemCountText, _EnchantPercentText, _ApplyObject,
-          _StatTitleText)
+          _StatTitleText, _StatScroll)
   Children<ListItem_SoulFireInfo> _CurrentInfo{this, "_CurrentInfo", 2}, _StatInfo{this, "_StatInfo", mostSteps};
   Child<ItemIcon_New> _ItemIcon{this, "_ItemIcon"};
   CLICKS(ClickApply, ClickStatOpenButton, ClickStatCloseButton)
@@ -31,5 +31,6 @@ class SoulFIreInfoCon : public View {
 
  private:
   void showStep(int step, const char* title);
+  Routine showReached();  // in the list of all steps
   int group_ = 0;
 };
