@@ -4,6 +4,7 @@
 #include "net/packets/Dungeons.h"
 #include "sandbox/game/Dungeons.h"
 #include "sandbox/game/Goods.h"
+#include "sandbox/game/Guild.h"
 
 namespace sandbox {
 namespace {
@@ -131,17 +132,18 @@ constexpr Visit::Rules castle{
     .leaves = nullptr};
 
 const OnRequest castleInfo(+[](Player& player, const CP_MUNPA_CASTLE_RAID_DUNGEON_INFO& asked) {
-  constexpr int closed = 1, open = 2;
+  constexpr int closed = 1, open = 2, allowed = 1;
   const double left = leftOf(player, asked.i32DungeonIndex);
   player.send(SP_MUNPA_CASTLE_RAID_DUNGEON_INFO{.i32DungeonIndex = asked.i32DungeonIndex,
                                                 ._i32OpenCount = player.world->own.of<Opened>().openings,
                                                 ._i32ButtonType = left > 0 ? open : closed,
-                                                ._ui32DungeonTimeSec = uint32_t(left)});
+                                                ._ui32DungeonTimeSec = uint32_t(left),
+                                                ._i32OpenType = allowed});
 });
 const OnRequest castleOpen(+[](Player& player, const CP_MUNPA_CASTLE_RAID_DUNGEON_START& asked) {
   Opened& opened = player.world->own.of<Opened>();
   const SampleRow* const row = castleRow(asked.i32DungeonIndex, 1);
-  const bool may = row && opened.openings > 0;
+  const bool may = row && leads(player) && opened.openings > 0 && leftOf(player, asked.i32DungeonIndex) <= 0;
   if (may) --opened.openings, opened.until[asked.i32DungeonIndex] = player.world->time.now() + row->number("time");
   player.send(
       SP_MUNPA_CASTLE_RAID_DUNGEON_START{.i32Reuslt = may ? Fine : NotNow, .i32DungeonIndex = asked.i32DungeonIndex});

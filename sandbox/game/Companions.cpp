@@ -1,5 +1,6 @@
 #include "sandbox/game/Companions.h"
 
+#include "data/quests/TextData_QuestInfo.h"
 #include "net/packets/Combat.h"
 #include "net/packets/Field.h"
 #include "sandbox/game/Beasts.h"
@@ -75,7 +76,10 @@ bool duels(Person& body, Cell home) {
     if (!foe || !foe->alive() || !player->me().fightsPlayers || !inRing(*foe)) continue;
     if (distance(foe->at, body.at) > 2 || !inRing(body)) return walk(body, foe->at), true;
     body.facing = directionTo(body.at, foe->at);
-    hurt(*foe, body, std::max(1, blowOf(body.who()) - guardOf(foe->who()) / 4));
+    // No potion outlasts him: his blows cost a third, and whoever is down to half of his strength falls.
+    const Character& his = foe->who();
+    const int64_t most = maxHp(his), blow = std::max<int64_t>(blowOf(body.who()) - guardOf(his) / 4, most / 3);
+    hurt(*foe, body, int(his.hp * 2 > most ? blow : his.hp + his.shield));
     return true;
   }
   return false;
@@ -90,6 +94,15 @@ void comeTo(Companion& its, Field& from, Field& to, Cell near) {
   its.who.y = body->at.y;
   to.add(std::move(body));
 }
+
+// A map that its last player has left stands still: who follows him comes along at once.
+const OnDeed follow(+[](Player& player, GoalType deed, int, int) {
+  if (deed != GoalType::Move || !player.field) return;
+  World& world = *player.world;
+  for (const auto& its : world.companions)
+    if (its->leader == player.character && !its->away && its->who.map != player.field->map)
+      comeTo(*its, world.field(player.channel, its->who.map), *player.field, player.body()->at);
+});
 
 void stand(Field& field, const Companion& its) {
   auto body = std::make_unique<Person>(its.who.unique);

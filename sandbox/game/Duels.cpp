@@ -9,7 +9,13 @@
 namespace sandbox {
 namespace {
 constexpr int diamonds = 2, coins = 0;
-constexpr const char* duellist = "칼바람";  // lives at the ring, and wins most of the time
+
+// He lives at the ring, and wins most of the time.
+const Character* duellist(World& world) {
+  constexpr int channel = 11, mountain = 1002;
+  world.field(channel, mountain);  // where he is as soon as the place is
+  return world.named("칼바람");
+}
 
 struct Fight {
   uint32_t other = 0, time = 0;
@@ -36,7 +42,7 @@ Fights& fightsOf(World& world, Character& who) {
                        .points = i % 3 ? 20 : -30,
                        .won = i % 3 != 0,
                        .used = i > 4});
-  if (const Character* const rival = world.named(duellist))
+  if (const Character* const rival = duellist(world))
     its.all.insert(its.all.begin(), {.other = rival->unique,
                                      .time = world.time.stamp(-600),
                                      .name = rival->name,
@@ -116,7 +122,7 @@ const OnRequest villains(+[](Player& player, const CP_VILLAIN_RANK_LIST&) {
     one._dwLastLoginTimeStamp = seen;
     one._bIsPlay = here;
   };
-  if (const Character* const rival = world.named(duellist))
+  if (const Character* const rival = duellist(world))
     add(rival->unique, rival->name, rival->job, isHere(world, rival->unique), rival->saved);
   add(901, "곰발바닥", 4, false, world.time.stamp(-5 * 3600));
   add(903, "청풍", 2, false, world.time.stamp(-3 * 24 * 3600));
@@ -130,6 +136,61 @@ const OnRequest hunt(+[](Player& player, const CP_VILLAIN_WARP& asked) {
   const int result = comeTo(player, asked._dwCharunique, 30);
   player.send(SP_VILLAIN_WARP{._i32Result = result, ._dwCharunique = asked._dwCharunique});
   if (result == Fine) go(player, asked._dwCharunique);
+});
+
+// --- killers
+
+struct Killer {
+  uint32_t unique = 0;
+  std::string name;
+  int job = 1, kills = 0, deaths = 0;
+  uint32_t seen = 0;  // 0: is here
+};
+std::vector<Killer> killers(World& world, Player& player) {
+  std::vector<Killer> all;
+  if (const Character* const rival = duellist(world)) {
+    const bool here = isHere(world, rival->unique);
+    all.push_back({rival->unique, rival->name, rival->job, 412, 35, here ? 0 : std::max(1u, rival->saved)});
+  }
+  const Character& me = player.me();
+  if (const int kills = fightsOf(world, player.me()).kills) all.push_back({me.unique, me.name, me.job, kills});
+  static constexpr const char* others[] = {"들쥐",   "곰발바닥", "먹구름", "청풍",   "달그림자", "바위손",
+                                           "외눈이", "검은개",   "무쇠팔", "밤손님", "칼잡이",   "도끼"};
+  for (int i = 0; i < int(std::size(others)); ++i)
+    all.push_back({900u + uint32_t(i), others[i], 1 + i % 5, 230 - 17 * i, 20 + 3 * i, world.time.stamp(-7200.0 * (i + 1))});
+  return all;
+}
+const OnRequest ofWorld(+[](Player& player, const CP_WORLD_HAKSALLIST& asked) {
+  constexpr uint32_t here = 1 << 12, unit = 10'000;
+  const std::vector<Killer> all = killers(*player.world, player);
+  SP_WORLD_HAKSALLIST page{._32Page = std::max(1, asked._i32Page)};
+  const size_t length = page._stHaksalPlayerInfo.size(), first = size_t(page._32Page - 1) * length;
+  for (size_t i = 0; i < length && first + i < all.size(); ++i) {
+    const Killer& one = all[first + i];
+    stServerHaksalPlayerInfo& its = page._stHaksalPlayerInfo[i];
+    its._ui32CharUnique = one.unique;
+    its._ui32Detail = uint32_t(one.job) | (one.seen ? 0 : here);
+    its._ui32KillDeath = uint32_t(one.kills) | uint32_t(one.deaths) << 16;
+    its._wcName = one.name;
+    its._ui32LastLoginTime = one.seen;
+    its._ui32ExpectReward = uint32_t(one.kills / 10 + 1) * unit;
+  }
+  player.send(page);
+});
+const OnRequest ofMap(+[](Player& player, const CP_MAP_HAKSALLIST& asked) {
+  World& world = *player.world;
+  SP_MAP_HAKSALLIST page{._32Page = 1};
+  const Character* const rival = duellist(world);
+  if (rival && rival->map == asked._i32MapIndex && isHere(world, rival->unique)) {
+    page._stHaksalPlayerInfo[0] = {rival->unique, packed(Cell{rival->x, rival->y})};
+    page._stHaksalPlayerInfo[0]._wcName = rival->name;
+  }
+  player.send(page);
+});
+const OnRequest follow(+[](Player& player, const CP_MAP_KWANGSAL_WARP& asked) {
+  const int result = comeTo(player, asked._i32TargetUnique, 30);
+  player.send(SP_MAP_KWANGSAL_WARP{._32Result = result});
+  if (result == Fine) go(player, asked._i32TargetUnique);
 });
 
 // --- who is best

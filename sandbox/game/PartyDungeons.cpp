@@ -35,6 +35,14 @@ std::vector<Character*> partners(Player& player) {  // without himself
   return all;
 }
 
+std::vector<Player*> inside(Player& player) {  // of the party's players; himself too
+  std::vector<Player*> all{&player};
+  for (const Character* const one : partners(player))
+    if (Player* const other = player.world->playerOf(one->unique))
+      if (visitOf(*other).rules == visitOf(player).rules && other->field == player.field) all.push_back(other);
+  return all;
+}
+
 void goal(Player& player, Visit& visit) {
   player.send(SP_PARTY_DUNGEON_TARGET{.i32type = visit.stage,
                                       .i32TargetIndex = 1,  // anybody
@@ -57,25 +65,30 @@ constexpr Visit::Rules ofParty{
           });
         },
     .kills =
-        [](Player& player, Visit& visit, int beast) {
-          if (visit.won) return;
-          const SP_PARTY_DUNGEON_TALK talk{.i32PartyDungeonIndex = visit.dungeon,
-                                           .i32PartyDungeonDifficulty = visit.floor,
-                                           .type = visit.stage == 1 ? 2 : 6};
-          ++visit.done;
-          goal(player, visit);
-          if (visit.stage == 1 && visit.done >= visit.wanted) {
-            visit.stage = 2;
-            visit.done = 0;
-            visit.wanted = 1;
-            visit.boss = placeBoss(player).kind.index;
-            player.send(SP_PARTY_DUNGEON_CLEAR{.type = 1});
-            player.send(talk);
-            goal(player, visit);
-          } else if (visit.stage == 2 && beast == visit.boss) {
-            visit.won = true;
-            player.send(SP_PARTY_DUNGEON_TIME_STOP{});
-            player.send(talk);
+        [](Player& player, Visit& mine, int beast) {
+          if (mine.won) return;
+          int boss = 0;
+          for (Player* const one : inside(player)) {  // whoever strikes, all of them get on
+            Visit& visit = visitOf(*one);
+            const SP_PARTY_DUNGEON_TALK talk{.i32PartyDungeonIndex = visit.dungeon,
+                                             .i32PartyDungeonDifficulty = visit.floor,
+                                             .type = visit.stage == 1 ? 2 : 6};
+            ++visit.done;
+            goal(*one, visit);
+            if (visit.stage == 1 && visit.done >= visit.wanted) {
+              visit.stage = 2;
+              visit.done = 0;
+              visit.wanted = 1;
+              if (!boss) boss = placeBoss(player).kind.index;
+              visit.boss = boss;
+              one->send(SP_PARTY_DUNGEON_CLEAR{.type = 1});
+              one->send(talk);
+              goal(*one, visit);
+            } else if (visit.stage == 2 && beast == visit.boss) {
+              visit.won = true;
+              one->send(SP_PARTY_DUNGEON_TIME_STOP{});
+              one->send(talk);
+            }
           }
         },
     .leaves =

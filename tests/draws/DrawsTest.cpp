@@ -1,7 +1,7 @@
 #include "core/Items.h"
 #include "core/Wallet.h"
+#include "features/companions/UICon_Companions.h"
 #include "features/draws/Draws.h"
-#include "features/draws/redraws/RedrawPanel.h"
 #include "features/draws/screen/UICon_Gacha.h"
 #include "features/inventory/UseItem.h"
 #include "net/packets/Beasts.h"
@@ -95,6 +95,48 @@ TEST_F(Draws, ABoughtDrawCostsOnePurchaseEachAndIsOfferedOnceMore) {
   tap("Button_Confirm");
   frames(2);
   EXPECT_EQ(sentCount<CP_BuyCashShop>(), 3);
+}
+
+TEST_F(Draws, ALostAnswerDrawsNothingMore) {
+  hold(egg, 5);
+  NetworkProcess::SendItemUse_New({.unique = stack, .count = 4});
+  used(4);
+  drawn({ordinary});
+  advance(2.6);
+  forgetSent();
+  advance(60);
+  EXPECT_EQ(sentCount<CP_ItemUse>(), 0);
+  tap("_AutoGachaCancle_Button");
+  used(3);
+  drawn({ordinary});  // late: it shows, and the run stays over
+  advance(5);
+  EXPECT_EQ(sentCount<CP_ItemUse>(), 0);
+}
+
+TEST_F(Draws, WhoLostAnAnswerSeesFirstWhatThePlaceHoldsNow) {
+  auto& panel = *open<UICon_Suho>().RedrawCon;
+  panel.Open(GachaType::SUHO);
+  SP_REDRAWLIST list{.iType = 2, .iCount = 1};
+  list.stRedrawList[0] = {.iIndex = 11, .iGrade = 4, .iItemIndex = rare, .iTimestamp = 2'000'000'000};
+  receive(list);
+  const auto agree = [&] {
+    frames(4);
+    if (control("RightBtn")) tap("RightBtn");
+  };
+  panel.ClickChange(11);
+  agree();
+  EXPECT_EQ(sentCount<CP_REDRAW>(), 1);
+  UIManager::UILock_Off();  // its answer never comes
+  forgetSent();
+  panel.ClickConfirm(11);
+  agree();
+  EXPECT_EQ(sentCount<CP_REDRAW>(), 0) << "he would keep what he has never seen";
+  EXPECT_EQ(sentCount<CP_REDRAWLIST>(), 1);
+  list.stRedrawList[0].iItemIndex = 5;
+  receive(list);
+  panel.ClickConfirm(11);
+  agree();
+  EXPECT_EQ(sent<CP_REDRAW>().iActionType, 0);
 }
 
 TEST_F(Draws, RareCardsAreAnnouncedOnceAndWaitToBeKeptOrDrawnAnew) {

@@ -3,13 +3,21 @@
 #include "core/PlayerState.h"
 #include "core/Quests.h"
 #include "engine/base/Log.h"
+#include "features/death/UICon_Death.h"
 #include "features/dungeons/bossarea/UICon_BossArea.h"
 #include "features/dungeons/inside/BSUI_DugeonInfo.h"
 #include "features/dungeons/party/PartyWindows.h"
 #include "features/dungeons/screen/UICon_Dungeon.h"
+#include "features/guild/UICon_Munpa.h"
+#include "features/party/Party.h"
+#include "features/party/UICon_ConfirmWin_Party.h"
 #include "login/Played.h"
+#include "sandbox/Visitor.h"
+#include "ui/dialogs/UICon_ConfirmWin_ConnectType.h"
 #include "ui/hud/Toggles.h"
 #include "world/auto/AutoPlay.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
 
 namespace {
 class Dungeons : public Played {
@@ -76,6 +84,7 @@ TEST_F(Dungeons, WithATimeForEachDay) {
     int map;
     bool (*fought)();
   } const all[] = {{DungeonUITab::Special, OfCave, nullptr},
+                   {DungeonUITab::Event, OfCave, nullptr},
                    {DungeonUITab::Boss, OfChief, nullptr},
                    {DungeonUITab::Cooperate, OfBeacon, [] { return dungeons::cooperation._i32CurrentBossCount > 0; }},
                    {DungeonUITab::Lawnessless, OfValley, [] { return dungeons::lawlessScore._i3Score > 0; }}};
@@ -154,6 +163,123 @@ TEST_F(Dungeons, OneForTheParty) {
   EXPECT_TRUE(until([] { return shown<UICon_Confirm_PartyDungeon>(); }));
   live(0.5);
   look("party-won");
+}
+
+TEST_F(Dungeons, ThreeFriendsGoTogether) {
+  order(1, 5002);
+  NetworkMain::Party(0, PartyRequestKind::PartyCreate, 4, 0, "");
+  for (const char* name : {"갑순이", "돌쇠"}) {
+    live(0.5);
+    NetworkMain::Party(0, PartyRequestKind::Invite, 0, 0, name);
+    live(2);
+  }
+  ASSERT_EQ(GameMain::dicPartyMember.size(), 3u);
+  open(DungeonUITab::Party);
+  tap("Btn_Start");
+  live(2.5);  // they say that they are ready
+  look("party-friends");
+  tap("Btn_Start", in<Control_CreatePartyDungeon>());
+  ASSERT_TRUE(comesTo(OfParty));
+  live(3);
+  look("dungeon-friends");
+  int people = 0;
+  FieldObjectManage::each<PC>([&](PC&) { ++people; });
+  EXPECT_EQ(people, 3) << "they have come along";
+  EXPECT_TRUE(hunts([] { return GameMain::MyMapIndex == Town; }));
+  EXPECT_TRUE(until([] { return shown<UICon_Confirm_PartyDungeon_ResultCount>(); }));
+}
+
+TEST_F(Dungeons, AnotherLeadsTheParty) {
+  order(1, 5002);
+  Visitor leader(server, "갑돌이");
+  leader.ask(CP_Party{.iType = int(PartyRequestKind::PartyCreate), .iVar1 = 4});
+  leader.ask(CP_Party{.strName = "홍길동", .iType = int(PartyRequestKind::Invite)});
+  ASSERT_TRUE(until([] { return shown<UICon_ConfirmWin_Party>(); }));
+  click<UICon_ConfirmWin_Party>("ClickConfirm");
+  live(1);
+  ASSERT_EQ(GameMain::dicPartyMember.size(), 2u);
+  leader.ask(CP_PARTY_DUNGEON_SETTING{.i32PartyDungeonIndex = 1, .i32PartyDungeonDifficulty = 1});
+  ASSERT_TRUE(until([] { return shown<UICon_Confirm_ReadyMessage>(); }));
+  live(0.5);
+  look("party-asked");
+  tap("Button_Accept");
+  live(0.5);
+  leader.pass(0);
+  EXPECT_EQ(leader.heard<SP_PARTY_DUNGEON_CONFIRM_RESULT>().result, 0);
+  leader.ask(CP_PARTY_DUNGEON_START{});
+  ASSERT_TRUE(comesTo(OfParty));
+  leader.arrive();
+  EXPECT_TRUE(hunts([] { return GameMain::MyMapIndex == Town; }));
+  leader.pass(0);
+  EXPECT_EQ(leader.heard<SP_PARTY_DUNGEON_TALK>().type, 6) << "it is won for all";
+  EXPECT_TRUE(until([] { return shown<UICon_Confirm_PartyDungeon_ResultCount>(); }));
+}
+
+TEST_F(Dungeons, OfTheGuildsCastle) {
+  enum { Money = 10, Level = 12 };
+  constexpr int ofCastle = 1021, dungeonTab = 7;
+  order(Money, 2'000'000);
+  order(Level, 100);
+  NetworkMain::SendPacket(CP_Munpa_Make{.strName = "새벽문"});
+  live(1);
+  order(Level, 60);  // at the highest no experience comes
+  UIManager::UIOpen(enum_UICon::UICon_Munpa);
+  live(1);
+  click<UICon_Munpa>("ClickMainTab", dungeonTab);
+  live(1);
+  look("castle-dungeons");
+  click("ClickListItem", row(0));
+  live(1);
+  look("castle-dungeon-closed");
+  tap("Button_Go");  // its master opens it
+  live(1);
+  look("castle-dungeon-open");
+  tap("Button_Go");
+  ASSERT_TRUE(comesTo(ofCastle));
+  live(1);
+  look("dungeon-castle");
+  const int64_t before = gained();
+  EXPECT_TRUE(hunts([&] { return gained() > before; }));
+  goesOut();
+}
+
+// However he comes out, no dungeon holds him any more; and who comes back after a lost line is still inside.
+TEST_F(Dungeons, TheMapSaysWhetherHeIsInside) {
+  enum { Warp = 97, Die = 89, Unhurt = 70 };
+  const auto enter = [this] {
+    open(DungeonUITab::Special);
+    click("ClickListItem", row(0));
+    live(1);
+    tap("Button_Go");
+    ASSERT_TRUE(comesTo(OfCave));
+    EXPECT_TRUE(GameMain::bCurDungeon);
+  };
+  enter();
+  order(Warp, 1);
+  ASSERT_TRUE(comesTo(Town));
+  EXPECT_FALSE(GameMain::bCurDungeon) << "he was carried out";
+
+  enter();
+  server.cut();
+  ASSERT_TRUE(until([] { return shown<UICon_ConfirmWin_ConnectType>(); }));
+  click<UICon_ConfirmWin_ConnectType>("Close");
+  ASSERT_TRUE(until([] { return GameMain::dungeonCurID == 0; })) << "who signs in anew is in none that he knows";
+  ASSERT_TRUE(comesTo(OfCave, 120));
+  live(1);
+  EXPECT_TRUE(GameMain::bCurDungeon) << "he is back where he was";
+  goesOut();
+  EXPECT_FALSE(GameMain::bCurDungeon);
+
+  enter();
+  order(Unhurt, 0);
+  order(Die, 0);
+  ASSERT_TRUE(until([] { return shown<UICon_Death>(); }));
+  live(3);
+  look("dungeon-dead");
+  click<UICon_Death>("ClickResurrection", 0);
+  ASSERT_TRUE(comesTo(1002));
+  live(0.5);
+  EXPECT_FALSE(GameMain::bCurDungeon);
 }
 
 TEST_F(Dungeons, TheDaily) {

@@ -5,6 +5,7 @@
 #include "core/ServerTime.h"
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "data/settings/TextData_Define.h"
 #include "features/exchange/ExchangeCon_Control_Enrollment.h"
 #include "features/exchange/UICon_Exchange.h"
 #include "features/itemdetail/ItemDetailCon_Button.h"
@@ -162,8 +163,10 @@ TEST_F(Exchange, SeveralAreBoughtOneAfterAnother) {
   EXPECT_EQ(sent<CP_Trade_Process>().m_ProductID, 2u);
   answer(T::Buy, 277);
   EXPECT_EQ(text("Text_RightButton"), "구매 완료") << "at least one";
-  EXPECT_EQ(screen._exchangeCon_Sale->find(1), nullptr);
-  EXPECT_NE(screen._exchangeCon_Sale->find(2), nullptr);
+  advance(3.1);
+  EXPECT_EQ(asked(T::Listings), 1) << "somebody else may have bought what was refused";
+  receive(page(0, 1, 1, {offer(3, sword, 103)}));
+  EXPECT_EQ(screen._exchangeCon_Sale->find(2), nullptr);
 }
 
 TEST_F(Exchange, ALostAnswerEndsTheWait) {
@@ -171,9 +174,42 @@ TEST_F(Exchange, ALostAnswerEndsTheWait) {
   tap("Button_All");
   tap("Image_MultyBuyButton");
   click("ClickBuy");
-  advance(21);
+  EXPECT_EQ(sent<CP_Trade_Process>().m_ProductID, 1u);
+  advance(25);
   EXPECT_EQ(text("Text_RightButton"), "구매 실패");
-  EXPECT_EQ(sent<CP_Trade_Process>().m_ProductID, 1u) << "nothing more is bought unseen";
+  forgetSent();
+  answer(T::Buy);  // late
+  advance(5);
+  EXPECT_EQ(sentCount<CP_Trade_Process>(), 0) << "nothing more is bought unseen";
+}
+
+TEST_F(Exchange, WhatIsOverComesBackWithoutACertifiedDevice) {
+  GameMain::_bAccountSMS = false;
+  auto& switches = TextDataHolder::GetTextData_Define().m_dicTextData_Define;
+  switches["AccountSMS"] = "1";
+  auto& screen = market();
+  screen.ClickMainTab(UICon_Exchange::MyExchange);
+  SP_Trade_My_ProductList list{._i32MaxTradeCount = 10};
+  list.m_MyItemList[0] = {.m_ProductID = 8, .m_iState = 2, .m_ItemInfo = thing(sword, 900)};
+  receive(list);
+  click("ClickButton", row(0, Scope{&screen._exchangeCon_Register->_infinitScroll->object()}));
+  EXPECT_EQ(T(sent<CP_Trade_Process>().m_iType), T::Withdraw);
+  EXPECT_FALSE(exchange::trade(exchange::buying(1, ZoneTab::Local))) << "but he buys nothing";
+  switches.erase("AccountSMS");
+}
+
+TEST_F(Exchange, EachMarketShowsItsOwn) {
+  GameMain::tradeFavorite = {sword};
+  auto& screen = market();
+  screen.ClickMainTab(UICon_Exchange::MyExchange);
+  SP_Trade_My_ProductList list{._i32MaxTradeCount = 10};
+  list.m_MyItemList[0] = {.m_ProductID = 8, .m_iState = 1, .m_ReceiveDia = 95, .m_ItemInfo = thing(sword, 900)};
+  receive(list);
+  forgetSent();
+  screen.ClickZoneTab();
+  EXPECT_EQ(sent<CP_TRADE_FAVORITE_INFO>()._i32World, 1);
+  screen.ClickMainTab(UICon_Exchange::MyExchange);
+  EXPECT_EQ(screen._exchangeCon_Register->find(8), nullptr) << "that one is at home";
 }
 
 TEST_F(Exchange, SecretOffersNeedTheirPassword) {
@@ -261,7 +297,7 @@ TEST_F(Exchange, AllProceedsAreCollectedOneByOne) {
   EXPECT_EQ(screen._exchangeCon_Register->find(1), nullptr);
   screen._exchangeCon_Register->act(4);  // still on sale: he is asked first
   frames(4);
-  EXPECT_EQ(T(sent<CP_Trade_Process>().m_iType), T::Collect);
+  EXPECT_EQ(asked(T::MyListings), 0) << "after the last one";
   pressYes();
   EXPECT_EQ(T(sent<CP_Trade_Process>().m_iType), T::Withdraw);
 }

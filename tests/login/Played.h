@@ -1,5 +1,6 @@
 #pragma once
 #include "core/PlayerState.h"
+#include "core/Quests.h"
 #include "engine/base/MainThread.h"
 #include "features/quests/talk/NpcTalkUIContainer.h"
 #include "login/Login.h"

@@ -12,6 +12,7 @@
 
 State<DrawRun> draws::run = fresh;
 State<OrderedMap<int, std::vector<STRUCT_REDRAWINFO>>> draws::redraws = fresh;
+State<bool> draws::redrawUnanswered = fresh;
 Listeners<> draws::changed;
 State<OrderedMap<int, Array<int32_t, 3>>> NetworkProcess::_Dic_FailCount = fresh,
                                           NetworkProcess::_Dic_TradeCount = fresh;
@@ -86,6 +87,7 @@ int SP_Random::GetGachaType(int iCSIndex) {
 
 void NetworkMain::SendRedraw(int _iActionType, int _iType, int _iRedrawUnique) {
   Log::log("CP_REDRAW : {} / {} / {}", _iActionType, _iType, _iRedrawUnique);
+  draws::redrawUnanswered = true;
   request(UILock::Redraw, CP_REDRAW{.iActionType = _iActionType, .iType = _iType, .iRedrawUnique = _iRedrawUnique});
 }
 void NetworkMain::SendRedrawList(int _iType, int _iStartIndex) {
@@ -95,6 +97,7 @@ void NetworkMain::SendRedrawList(int _iType, int _iStartIndex) {
 
 namespace {
 void ReceiveRedraw(const SP_REDRAW& reply) {
+  draws::redrawUnanswered = false;
   const CardKind* kind = redrawnAs(reply.iType);
   if (failed(reply.iResult) || !kind) return;
   constexpr int kept = 0;
@@ -110,6 +113,7 @@ void ReceiveRedraw(const SP_REDRAW& reply) {
 void ReceiveRedrawList(const SP_REDRAWLIST& list) {
   const CardKind* kind = redrawnAs(list.iType);
   if (!kind) return;
+  draws::redrawUnanswered = false;
   auto& slots = draws::redraws[list.iType];
   slots.clear();
   for (const STRUCT_REDRAWINFO& slot : list.stRedrawList)

@@ -78,9 +78,9 @@ const Handler onVillainPoints(+[](const SP_VILLAIN_POINT_CHANGE& news) {
 });
 const Reply onVillainWarp(+[](const SP_VILLAIN_WARP& reply) { failed(reply._i32Result); });
 
-// Killers by map and of the whole world: no screen shows them.
-const Handler onMapKillers(+[](const SP_MAP_HAKSALLIST&) {});
-const Handler onWorldKillers(+[](const SP_WORLD_HAKSALLIST&) {});
+const Handler onWorldKillers(+[](const SP_WORLD_HAKSALLIST& page) {
+  if (auto* screen = book()) screen->_pVPBookCon_MadChase->GetServerData(page);
+});
 const Reply onKillerWarp(+[](const SP_MAP_KWANGSAL_WARP& reply) { failed(reply._32Result); });
 }  // namespace
 
@@ -101,6 +101,10 @@ void NetworkMain::SetPKMsg(bool bOnOff_Msg, const std::string& strWinMsg, const 
   messages.strMonkeyMsg = strMonkeyMsg;
   request(UILock::SetPKMsg, messages);
 }
+void NetworkMain::GetWorldChaosList(int Page) { SendPacket(CP_WORLD_HAKSALLIST{._i32Page = Page}); }
+void NetworkMain::WarpToChaos(uint32_t unique) {
+  request(UILock::UIWarp, CP_MAP_KWANGSAL_WARP{._i32TargetUnique = unique});
+}
 void NetworkProcess::SendVillainList() {  // long, and not worth a wait
   NetworkMain::SendPacket(CP_VILLAIN_RANK_LIST{});
   UIManager::UILock_Hold(UILock::VillainList);
@@ -118,6 +122,14 @@ void duels::offerWay(const Component& owner, int diamonds, const std::string& qu
                                   if (confirmed) yes();
                                 }),
                                 "알림", question, warning, money, money);
+}
+
+void duels::chase(const Component& owner, uint32_t killer) {
+  if (killer == PlayData::_CharUnique) return toast(tr("UI.PVPBOOK.CANT.WARP.SELF"));
+  if (const int refusal = GameMain::TryWarp_ExceptionQuestWarpCheck({})) return GameMain::TryWarpErrorMsg(refusal);
+  const Question question{.text = tr("UI.PVPBOOK.WARP.CONFIRM"),
+                          .title = tr("UI.BloodGuest.KillLog.GwangsaljaTrack.Button")};
+  ask(owner, question, [killer] { NetworkMain::WarpToChaos(killer); });
 }
 
 void NetworkProcess::ReceiveRevenge(const SP_Revenge& reply) {

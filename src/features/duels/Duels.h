@@ -14,6 +14,8 @@ void KillingRevenge(RevengeType type, const KillRecord& record);
 // What others read after a fight with him.
 void SetPKMsg(bool bOnOff_Msg, const std::string& strWinMsg, const std::string& strLoseMsg,
               const std::string& strMonkeyMsg);
+void GetWorldChaosList(int Page);  // from 1
+void WarpToChaos(uint32_t unique);
 }  // namespace NetworkMain
 
 namespace NetworkProcess {
@@ -28,4 +30,5 @@ namespace duels {
 // Asks for the price of the way to somebody, unless the player can't leave; then why not.
 void offerWay(const Component& owner, int diamonds, const std::string& question, const std::string& warning,
               std::function<void()> yes);
+void chase(const Component& owner, uint32_t killer);  // asks whether to go where he is
 }  // namespace duels

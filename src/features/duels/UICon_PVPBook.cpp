@@ -13,8 +13,13 @@ void UICon_PVPBook::ClickMainTab(int tab) {
   if (!tabs.pick(tab)) return toast(tr("SYSTEM.ERROR.Wait.2"));
   _pVPBookCon_Record->object().setActive(tab == Records);
   _pVPBookCon_Villain->object().setActive(tab == Villains);
+  _pVPBookCon_MadChase->hide();
   if (tab == Villains) return _pVPBookCon_Villain->Open();
   if (due(nextRecords_, 30)) _pVPBookCon_Record->Open();
+}
+void UICon_PVPBook::ClickMadChase() {
+  _pVPBookCon_Villain->hide();
+  _pVPBookCon_MadChase->Open();
 }
 void UICon_PVPBook::Close() {
   BadgeManager_New::Clear_PVPBook();

@@ -1,5 +1,5 @@
 #pragma once
-#include "features/exchange/Pages.h"
+#include "ui/lists/Pages.h"
 #include "features/exchange/Trades.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/lists/Rows.h"

@@ -30,6 +30,7 @@ void ListItem_Exchange_IndexList::Set(int item, const TradedKinds::Kind* offers)
 }
 void ListItem_Exchange_IndexList::ClickFavorite() { exchange::markFavorite(int(DataKey)); }
 void ListItem_Exchange_IndexList::ClickListItem() {
+  above<ExchangeCon_ItemList>(*this)._infinitScroll.choose(DataKey);
   UIManager::UIOpen_DetailItem(int(DataKey), false, 0, enum_UICon_Item_DetailOpenType::Exchange_Index);
 }
 void ListItem_Exchange_IndexList::ClickButon() {
@@ -50,6 +51,7 @@ void ExchangeCon_ItemList::onBuilt() {
 }
 void ExchangeCon_ItemList::begin() {
   fresh_ = true;
+  _infinitScroll.choose({});
   Dropdown_Job.setQuietly(0.f);
 }
 void ExchangeCon_ItemList::list(std::vector<int> items, const char* whenEmpty) {

@@ -1,6 +1,6 @@
 #pragma once
 #include "features/exchange/Kinds.h"
-#include "features/exchange/Pages.h"
+#include "ui/lists/Pages.h"
 #include "features/exchange/Trades.h"
 #include "ui/framework/UICon.h"
 #include "ui/items/ItemIcon_New.h"

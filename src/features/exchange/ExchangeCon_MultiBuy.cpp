@@ -52,7 +52,8 @@ void ExchangeCon_MultiBuy::ClickBuy() {
   draw();
 }
 void ExchangeCon_MultiBuy::ExchangePurchaseResult(uint32_t product, int result) {
-  if (state_ != enumBuy_State::Processing) return;
+  const auto its = [product](const ExchangeItemData_New& one) { return one.m_ProductID == product; };
+  if (state_ != enumBuy_State::Processing || std::none_of(offers_.begin(), offers_.end(), its)) return;
   results_[product] = result;
   _infinitScroll.refresh();
   if (results_.size() >= offers_.size()) finish();
@@ -61,8 +62,10 @@ void ExchangeCon_MultiBuy::onFrame() {  // an answer may get lost
   if (state_ == enumBuy_State::Processing && !exchange::busy()) finish();
 }
 void ExchangeCon_MultiBuy::finish() {
+  exchange::forgetWaiting();  // a late answer must not send the rest
   state_ = enumBuy_State::End;
   draw();
+  above<UICon_Exchange>(*this).refresh();  // what was refused may be gone
 }
 
 void ExchangeCon_MultiBuy::draw() {

@@ -46,8 +46,11 @@ void ListItem_Exchange_Register::Set(const ExchangeItemData_New& offer) {
     });
 }
 void ListItem_Exchange_Register::ClickListItem() {
-  if (const auto* offer = above<ExchangeCon_Register>(*this).find(uint32_t(DataKey)))
-    exchange::openDetail(*offer, enum_UICon_Item_DetailOpenType::Exchange_MySale);
+  auto& all = above<ExchangeCon_Register>(*this);
+  const auto* offer = all.find(uint32_t(DataKey));
+  if (!offer) return;
+  all._infinitScroll.choose(DataKey);
+  exchange::openDetail(*offer, enum_UICon_Item_DetailOpenType::Exchange_MySale);
 }
 void ListItem_Exchange_Register::ClickButton() { above<ExchangeCon_Register>(*this).act(uint32_t(DataKey)); }
 
@@ -64,6 +67,8 @@ void ExchangeCon_Register::onBuilt() {
   });
 }
 void ExchangeCon_Register::Open() {
+  offers_.clear();  // they may be the other market's
+  _infinitScroll.choose({});
   draw();
   ClickMainTab(0);
   above<UICon_Exchange>(*this).askMine();
@@ -145,7 +150,7 @@ void ExchangeCon_Register::ExchangeMyListResult(const SP_Trade_My_ProductList& l
   for (const ExchangeItemData_New& one : offers_)
     exchange::reportDouble(one.livedata, SP_Trade_My_ProductList::protocolId, "ExchangeMyList");
   _iMaxTradeCount = list._i32MaxTradeCount;
-  draw();
+  settle();
 }
 void ExchangeCon_Register::draw() {
   _infinitScroll.keep(offers_.size());
@@ -158,8 +163,13 @@ void ExchangeCon_Register::draw() {
   Text_RewardValue = grouped(sum);
   usable(Image_RewardValue, sum != 0);
   _obj_Badge_Parent_ReciveButton.shown(sum != 0);
-  if (sum == 0 && _iMaxTradeCount != 0) BadgeManager_New::Update_Exchange_Off(above<UICon_Exchange>(*this).zone());
-  above<UICon_Exchange>(*this).OnBadges();
+}
+void ExchangeCon_Register::settle() {
+  draw();
+  auto& market = above<UICon_Exchange>(*this);
+  const auto sold = [](const ExchangeItemData_New& one) { return one.m_iState == IsSold; };
+  if (std::none_of(offers_.begin(), offers_.end(), sold)) BadgeManager_New::Update_Exchange_Off(market.zone());
+  market.OnBadges();
 }
 
 CP_Trade_Process ExchangeCon_Register::about(TradeType type, uint32_t product) const {
@@ -179,17 +189,20 @@ void ExchangeCon_Register::act(uint32_t product) {
                                   "");
 }
 void ExchangeCon_Register::ClickGetReward() {
+  collectsAll_ = true;
   UIManager::UIClose(enum_UICon::UICon_Item_Detail);
   for (const ExchangeItemData_New& one : offers_)
     if (one.m_iState == IsSold) exchange::trade(about(TradeType::Collect, one.m_ProductID));
 }
 void ExchangeCon_Register::MyListItemProcessResult(TradeType type, uint32_t product, int result) {
   constexpr int soldMeanwhile = 278, noMoney = 262, noMoneyEither = 263;
-  const bool stale = (type == TradeType::Withdraw && result == soldMeanwhile) ||
+  const bool allCollected = type == TradeType::Collect && !exchange::busy() && std::exchange(collectsAll_, false);
+  const bool stale = allCollected ||
+                     (type == TradeType::Withdraw && result == soldMeanwhile) ||
                      (type == TradeType::List && (result == 0 || result == noMoney || result == noMoneyEither));
-  if (stale) return above<UICon_Exchange>(*this).askMine();
+  if (stale) above<UICon_Exchange>(*this).askMine();
   if (result != 0 || type == TradeType::List) return;
   std::erase_if(offers_, [product](const auto& one) { return one.m_ProductID == product; });
   UIManager::UIClose(enum_UICon::UICon_Item_Detail);
-  draw();
+  settle();
 }

@@ -23,7 +23,7 @@ void ListItem_Exchange_Sale::Set(const ExchangeItemData_New& offer, bool past, b
   const ItemLiveData_New& item = offer.livedata;
   DataKey = offer.m_ProductID;
   ItemIcon->SetItemIcon(item);
-  Text_Name = exchange::nameOf(item);
+  Text_Name = exchange::nameOf({.index = item.index, .boundType = item.boundType});  // the icon tells the rest
   Text_ItemOption = exchange::effectOf(item.index, item.reinforcement, std::max(1, item._iQuelity));
   Text_TotalDia = grouped(offer.m_Price);
   setOrHide(Text_EachDia, exchange::eachPrice(offer));
@@ -44,8 +44,11 @@ void ListItem_Exchange_Sale::Set(const ExchangeItemData_New& offer, bool past, b
       timeLeftText);
 }
 void ListItem_Exchange_Sale::ClickListItem() {
-  if (const auto* offer = above<ExchangeCon_SaleList>(*this).find(uint32_t(DataKey)))
-    exchange::openDetail(*offer, enum_UICon_Item_DetailOpenType::Exchange_Sale);
+  auto& list = above<ExchangeCon_SaleList>(*this);
+  const auto* offer = list.find(uint32_t(DataKey));
+  if (!offer) return;
+  list._infinitScroll.choose(DataKey);
+  exchange::openDetail(*offer, enum_UICon_Item_DetailOpenType::Exchange_Sale);
 }
 void ListItem_Exchange_Sale::ClickMultiBuy() { above<ExchangeCon_SaleList>(*this).mark(uint32_t(DataKey)); }
 
@@ -65,12 +68,16 @@ void ExchangeCon_SaleList::onBuilt() {
     row.Set(past_.entries.at(size_t(i)), true, false);
     past_.shows(i);
   });
+  callEvery("times", 1, 1, [this] {
+    if (_Obj_HistoryList.shown() && object().activeInScene()) _infinitScroll_Before.refresh();
+  });
 }
 void ExchangeCon_SaleList::begin(int item, bool past) {
   item_ = item;
   marked_.clear();
   offers_.entries.clear();
   past_.entries.clear();
+  _infinitScroll.choose({});
   _infinitScroll.count(0);
   _infinitScroll_Before.count(0);
   _Obj_ListNone.hide();

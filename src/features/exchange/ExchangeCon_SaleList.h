@@ -1,6 +1,6 @@
 #pragma once
 #include "features/exchange/ExchangeCon_SarchSetting.h"
-#include "features/exchange/Pages.h"
+#include "ui/lists/Pages.h"
 #include "features/exchange/Trades.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/lists/Rows.h"

@@ -4,6 +4,7 @@
 #include "core/Items.h"
 #include "core/Jobs.h"
 #include "core/TimeTexts.h"
+#include "data/interface/TextData_ErrorMsg.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/settings/TextData_Define.h"
 #include "engine/base/Clock.h"
@@ -89,9 +90,11 @@ void refuse(T type, int result) {
     if (one.how == How::Toast) return toast(tr(one.text));
     if (one.how == How::Window) return tell(tr(one.text));
     return tell(*GameMain::instance, tr(one.text), [] {
-      if (auto* screen = market()) screen->ClickRefresh();
+      if (auto* screen = market()) screen->refresh();
     });
   }
+  const bool known = TextDataHolder::GetTextData_ErrorMsg().m_dicTextData_ErrorMsg.contains(result);
+  if (type == T::Buy && !known) return toast(tr("UI.EXCAHNGE.PROCESS.MSG.19"));
   failed(result);
 }
 // The account may not trade; until when, and why.
@@ -159,8 +162,8 @@ State<double> nextList = fresh;  // real time
 
 bool exchange::trade(const CP_Trade_Process& what) {
   const T type = plain(what.m_iType);
-  if (type != T::Collect && !certified()) return false;
-  if ((type == T::List || type == T::Buy) && GameMain::Check_inventoty_Storage_UniqueOverLap("exchange")) return false;
+  const bool takesGoods = type == T::List || type == T::Buy;  // what is the player's he gets back in any case
+  if (takesGoods && (!certified() || GameMain::Check_inventoty_Storage_UniqueOverLap("exchange"))) return false;
   if (!line.trades.empty() && Clock::realTime() - line.since > patience) line.trades.clear();
   const auto same = [&](const CP_Trade_Process& one) {
     return one.m_iType == what.m_iType && one.m_ProductID == what.m_ProductID &&

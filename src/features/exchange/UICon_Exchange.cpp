@@ -127,6 +127,7 @@ void UICon_Exchange::setZone(ZoneTab zone) {
 void UICon_Exchange::ClickMainTab(int tab) {
   if (!tabs_.pick(tab)) return;
   UIManager::UIClose(enum_UICon::UICon_Item_Detail);
+  UIManager::UIClose(enum_UICon::UICon_Confirm_Enrollment);
   _exchangeCon_Search->Close();
   _exchangeCon_MultiBuy->Close();
   SearchUIContainer.shown(tab == Search);
@@ -143,44 +144,46 @@ void UICon_Exchange::ClickMainTab(int tab) {
 // --- what is shown, and the way back
 
 void UICon_Exchange::ClickSearchMainTab(Tab tab) {
-  if (tab == std::exchange(unfolded_, tab)) {
-    unfolded_ = Tab::Null;
-    return showTabs();
-  }
-  if (tab == Tab::Favorite) return go({});
   const std::vector<SubTab> its = subTabs(tab);
+  const bool folds = !its.empty() && tab == unfolded_;
+  unfolded_ = folds ? Tab::Null : tab;
+  if (folds && shown().view == Shown::Kinds) return showTabs();
+  way_.clear();
+  if (tab == Tab::Favorite) return go({});
   go({Shown::Kinds, tab, tab == Tab::Book ? books : its.at(0).detailType});
 }
 void UICon_Exchange::ClickSearchInnerTab(int detailType) { go({Shown::Kinds, unfolded_, detailType}); }
 
 void UICon_Exchange::go(Shown to) {
   if (way_.empty() || way_.back() != to) way_.push_back(to);
-  show(false);
+  show();
 }
 void UICon_Exchange::turn(Shown to) {
   way_.back() = to;
-  show(false);
+  show();
 }
 void UICon_Exchange::ClickBeforeMode() {
   if (way_.size() < 2) return;
   way_.pop_back();
-  show(false);
+  show();
 }
 void UICon_Exchange::ClickRefresh() {
-  if (!due(nextRefresh_, refreshPause)) return;
+  if (due(nextRefresh_, refreshPause)) refresh();
+}
+void UICon_Exchange::refresh() {
   if (tabs_.picked() == MyExchange) return askMine();
   if (tabs_.picked() == History) return _exchangeCon_History->Open();
-  show(true);
+  show();
 }
 void UICon_Exchange::ClickSpecialTradeList() {
-  Play_Sound("Sound_UI_Check");
-  show(true);
+  if (_TradeType_Toggle.on()) Play_Sound("Sound_UI_Check");
+  show();
 }
 void UICon_Exchange::OptionApply() {
-  if (shown().view == Shown::Listings) show(true);
+  if (shown().view == Shown::Listings) show();
 }
 
-void UICon_Exchange::show(bool anew) {
+void UICon_Exchange::show() {
   const Shown now = shown();
   UIManager::UIClose(enum_UICon::UICon_Item_Detail);
   const bool offers = now.view == Shown::Listings || now.view == Shown::Record;
@@ -191,10 +194,8 @@ void UICon_Exchange::show(bool anew) {
   showTabs();
   if (now.view == Shown::Listings) return _exchangeCon_Sale->showListings(now.item);
   if (now.view == Shown::Record) return _exchangeCon_Sale->showRecord(now.item);
-  if (anew || now.view == Shown::Kinds) {
-    kinds_.forget();
-    askedFavorites_.clear();
-  }
+  kinds_.forget();
+  askedFavorites_.clear();
   _exchangeCon_ItemList->begin();
   listKinds();
   if (now.view == Shown::Favorites) return askFavorites();

@@ -75,6 +75,7 @@ class UICon_Exchange : public UICon {
   void ClickSearchInnerTab(int detailType);
   void ClickZoneTab();
   void ClickRefresh();
+  void refresh();  // without the button's pause
   void ClickSpecialTradeList();
   void ClickSearch();
   void ClickBeforeMode();  // back
@@ -99,7 +100,7 @@ class UICon_Exchange : public UICon {
 
  private:
   void setZone(ZoneTab zone);
-  void show(bool anew);
+  void show();
   void showTabs();
   void askFavorites();
   Tabs tabs_{_Text_MainTap, _Img_MainTabSelected};

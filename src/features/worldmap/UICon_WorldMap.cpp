@@ -104,6 +104,7 @@ void UICon_WorldMap::SetMap(const MapPicture& picture) {
     choose(places_.front().area, false);
   else
     SetWarpCostAndBtn();
+  askKillers();
 }
 
 void UICon_WorldMap::showWarp(int warp) {

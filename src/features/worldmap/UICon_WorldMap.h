@@ -2,6 +2,7 @@
 #include "core/Hook.h"
 #include "data/characters/TextData_WarpInfo.h"
 #include "features/warps/VillageQuickWarp.h"
+#include "net/packets/Rivals.h"
 #include "ui/Helpers.h"
 #include "ui/widgets/MapScroll.h"
 #include "world/map/MapPicture.h"
@@ -40,6 +41,18 @@ class LocalMapShortcutIcon : public View {
   void ClickShortcut();
 };
 
+// Somebody who kills other players, where he stands.
+class ChaosPoint : public View {
+ public:
+  WIDGETS(_Text_Name)
+  CLICKS(ClickChaosPoiont)
+  void SetPos(const stHaksalPlayerInfo& killer, Cell tile, const MapPicture& picture);
+  void ClickChaosPoiont();
+
+ private:
+  uint32_t unique_ = 0;
+};
+
 // The map of the world, and of each of its parts with all places to which the player can warp.
 class UICon_WorldMap : public UICon {
  public:
@@ -70,6 +83,7 @@ class UICon_WorldMap : public UICon {
   void showWarp(int warp);                  // opens its map there
   void choose(int warp, bool fromPicture);  // from there the picture doesn't move and an area stays open
   void refreshFavorites();
+  void SetChaosPos(const SP_MAP_HAKSALLIST& page);  // the killers on the shown map
 
  private:
   struct Place {
@@ -78,6 +92,7 @@ class UICon_WorldMap : public UICon {
     bool heads() const { return warp->iWarp_Index == area; }
   };
   void SetMap(const MapPicture& picture);
+  void askKillers();
   void readPlaces();
   void fillList();
   void showIcons();
@@ -91,6 +106,8 @@ class UICon_WorldMap : public UICon {
   std::vector<Place> places_;  // each group's head first
   std::vector<const Place*> listed_;
   std::vector<Ref<LocalMapShortcutIcon>> icons_;
+  std::vector<Ref<ChaosPoint>> killers_;
+  size_t i32ChaosArr = 0;  // so many of them show
   int openArea_ = 0, WarpIndex = 0;  // 0: none
   int ZoomType = 3;
   MapScroll zoom_{MapScrollRect, LocalContainer};

@@ -104,7 +104,8 @@ void RedrawPanel::Open(GachaType type) {
 void RedrawPanel::draw() {
   if (!kind_) return;
   const size_t slots = draws::redraws.get(kind_->redraw).size();
-  _InfinitScroll_Horizontal.count(slots);
+  _InfinitScroll_Horizontal.keep(slots);
+  _InfinitScroll_Horizontal.refresh();
   _Obj_NoneList.shown(slots == 0);
 }
 
@@ -117,6 +118,7 @@ const STRUCT_REDRAWINFO* RedrawPanel::find(int slot) const {
 void RedrawPanel::ClickConfirm(int slot) { ask(slot, true); }
 void RedrawPanel::ClickChange(int slot) { ask(slot, false); }
 void RedrawPanel::ask(int slot, bool keeps) {
+  if (draws::redrawUnanswered) return NetworkMain::SendRedrawList(kind_->redraw, 0);  // he decides on what he sees
   const STRUCT_REDRAWINFO* its = find(slot);
   const auto card = its ? kind_->card(its->iItemIndex) : std::nullopt;
   const auto* asked =
@@ -125,5 +127,8 @@ void RedrawPanel::ask(int slot, bool keeps) {
   const std::string more = tr(keeps ? asked->keepMore : asked->changeMore);
   std::string text = colored(*card) + tr(keeps ? asked->keep : asked->change);
   if (!more.empty()) text += "\n\n" + UIManager::RichTextColor(warning, more);
-  ::ask(*this, text, [keeps, kind = kind_->redraw, slot] { NetworkMain::SendRedraw(keeps ? 0 : 1, kind, slot); });
+  ::ask(*this, text, [this, keeps, slot, piece = its->iItemIndex] {
+    const STRUCT_REDRAWINFO* now = find(slot);
+    if (now && now->iItemIndex == piece) NetworkMain::SendRedraw(keeps ? 0 : 1, kind_->redraw, slot);
+  });
 }

@@ -48,6 +48,7 @@ void NetworkProcess::ReceiveCastleDungeonStart(const SP_MUNPA_CASTLE_RAID_DUNGEO
   toastGood(tr("UI.CASTLE_DUNGEON.OPEN_ALRAM"));
   --dungeon->iDungeon_OpenCount;
   dungeon->iDungeon_ButtonType = 2;
+  NetworkMain::SendCastleDungeonInfo(reply.i32DungeonIndex);  // for how long?
   dungeons::castleDungeonsChanged.tell();
 }
 

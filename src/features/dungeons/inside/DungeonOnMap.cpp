@@ -166,9 +166,29 @@ const dungeons::OnMap all[] = {
      &NetworkMain::BossArea_Request_Out, nullptr, "UI.MAIN.BSUI.BOSSAREA.OUT"},
     {Map::WorldBangPa, Kind::Event, ofWorldBattle, [] { return tr("UI.MAIN.BSUI.WORLDBANGP.OUT"); },
      [] { request(UILock::None, CP_WORLDBANGPA_OUT{}); }, nullptr, "UI.MAIN.DUNGEON.EXIT"}};
+
+// The server tells when he has left. Where that news gets lost, or he is back in a dungeon after a lost line, the map
+// says it: no dungeon holds anybody on the open field.
+void knowWhetherInside() {
+  const auto& known = TextDataHolder::GetTextData_SpecialDungeonInfo().m_dicTextData_AllSpecialDungeonInfo;
+  const auto here = [](const auto& floors) {
+    for (const auto& [floor, row] : floors)
+      if (row.iDungeon_MapID == GameMain::MyMapIndex) return true;
+    return false;
+  };
+  if (GameMain::bCurDungeon) {
+    const auto* floors = known.find(GameMain::dungeonCurID);
+    if (floors && !here(*floors)) GameMain::bCurDungeon = false;
+  } else if (GameMain::dungeonCurID == 0) {  // nobody has said yet where he is
+    const dungeons::OnMap* map = dungeons::here();
+    const bool any = std::any_of(known.begin(), known.end(), [&](const auto& one) { return here(one.second); });
+    GameMain::bCurDungeon = any && map && map->leave == &NetworkMain::DungeonOut;
+  }
+}
 }  // namespace
 
 void dungeons::arrived() {
+  knowWhetherInside();
   constexpr uint32_t usual = 5 * 60;
   const auto* day =
       TextDataHolder::GetTextData_DailyDungeon().Return_DailyInfo(GameMain::dungeonCurID, GameMain::dungeonCurFloor);

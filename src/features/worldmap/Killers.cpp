@@ -1,0 +1,40 @@
+#include "core/PlayData.h"
+#include "features/duels/Duels.h"
+#include "features/worldmap/UICon_WorldMap.h"
+#include "net/Handler.h"
+#include "startup/definitions/MapManage.h"
+
+namespace {
+const net::Handler onKillers(+[](const SP_MAP_HAKSALLIST& page) {
+  if (auto* map = shown<UICon_WorldMap>()) map->SetChaosPos(page);
+});
+}  // namespace
+
+void ChaosPoint::SetPos(const stHaksalPlayerInfo& killer, Cell tile, const MapPicture& picture) {
+  unique_ = killer._ui32Unique;
+  _Text_Name = std::string(killer._wcName);
+  picture.pin(object(), tile);
+  show();
+  object().setLastSibling();
+}
+void ChaosPoint::ClickChaosPoiont() { duels::chase(*this, unique_); }
+
+void UICon_WorldMap::askKillers() {
+  i32ChaosArr = 0;
+  for (const Ref<ChaosPoint>& one : killers_) one->hide();
+  NetworkMain::SendPacket(CP_MAP_HAKSALLIST{._i32MapIndex = picture_.map->Index});
+}
+void UICon_WorldMap::SetChaosPos(const SP_MAP_HAKSALLIST& page) {
+  if (!LocalMapContainer.shown() || !picture_) return;
+  if (page._32Page <= 1) {  // the list begins anew
+    i32ChaosArr = 0;
+    for (const Ref<ChaosPoint>& one : killers_) one->hide();
+  }
+  for (const stHaksalPlayerInfo& one : page._stHaksalPlayerInfo) {
+    const Cell tile{int(one._ui32Position >> 16), int(one._ui32Position & 0xFFFF)};
+    if (one._ui32Position == 0 || one._ui32Unique == PlayData::_CharUnique || !picture_.shows(tile)) continue;
+    if (i32ChaosArr == killers_.size())
+      killers_.push_back(SceneObject::create("ChaosPoint", &LocalContainer.object()).add<ChaosPoint>());
+    killers_[i32ChaosArr++]->SetPos(one, tile, picture_);
+  }
+}

@@ -1,0 +1,80 @@
+// A fight at the ring that the newcomer loses, and what he gets back of it, with the local operator.
+#include "core/Restores.h"
+#include "core/Wallet.h"
+#include "features/death/UICon_Death.h"
+#include "features/death/UICon_Restore.h"
+#include "features/duels/UICon_PVPBook.h"
+#include "features/worldmap/UICon_WorldMap.h"
+#include "login/Played.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
+
+namespace {
+class Ring : public Played {
+ protected:
+  static constexpr int mountain = 1002;
+  sandbox::Character& me(GameServer::World& world) { return *world.named("홍길동"); }
+  void agree() {
+    live(0.5);
+    tap(control("Button_Confirm") ? "Button_Confirm" : "RightBtn");
+    live(0.5);
+  }
+};
+
+TEST_F(Ring, TheDuellistWinsAndTheLossIsBoughtBack) {
+  constexpr int potion = 301;
+  order(32, 20);  // some experience to lose
+  for (int i = 0; i < 3; ++i) order(1, potion);
+  NetworkMain::SendPacket(CP_GM_Msg{.iType = 2, .iIndex = mountain, .iCnt = 16, .iCnt2 = 41});
+  ASSERT_TRUE(comesTo(mountain));
+  tap("Button_Pk");
+  ASSERT_TRUE(until([] { return shown<UICon_Death>(); }, 90));
+  live(1);
+  look("ring-dead");
+  EXPECT_EQ(text("Text_Name", in<UICon_Death>()), "칼바람에게 쓰러졌습니다.");
+  EXPECT_TRUE(shows("LostItemListCon"));
+  click<UICon_Death>("ClickResurrection");
+  ASSERT_TRUE(until([] { return !shown<UICon_Death>() && FieldObjectManage::myPC->isAlive(); }));
+  live(2);
+
+  UIManager::UIOpen(enum_UICon::UICon_Restore);
+  live(1);
+  look("ring-lost");
+  const size_t lost = GameMain::dicRestoreItem.size() + GameMain::dicRestoreExp.size();
+  EXPECT_EQ(lost, 2u);
+  for (int i = 0; i < 2; ++i) {
+    click<UICon_Restore>("ClickRestore");
+    agree();
+  }
+  look("ring-restored");
+  EXPECT_EQ(GameMain::dicRestoreItem.size() + GameMain::dicRestoreExp.size(), 0u);
+}
+
+TEST_F(Ring, ItsKillerIsFoundOnTheMapAndFollowedForAPrice) {
+  order(13, 500);
+  UIManager::UIOpen(enum_UICon::UICon_PVPBook);
+  live(1);
+  click<UICon_PVPBook>("ClickMainTab", 1);
+  live(1);
+  look("wanted");
+  click<UICon_PVPBook>("ClickMadChase");
+  live(1);
+  look("killers");
+  EXPECT_EQ(text("Text_NickName", row(0, in<PVPBookCon_MadChase>())), "칼바람");
+  shown<UICon_PVPBook>()->Close();
+
+  UIManager::UIOpen(enum_UICon::UICon_WorldMap);
+  live(1);
+  click<UICon_WorldMap>("ClickLocalIcon", mountain);
+  live(1);
+  look("killer-on-map");
+  const int before = server.with([this](GameServer::World& world) { return me(world).rubies; });
+  click("ClickChaosPoiont", in<ChaosPoint>());
+  live(0.5);
+  look("killer-question");
+  agree();
+  ASSERT_TRUE(comesTo(mountain));
+  EXPECT_EQ(server.with([this](GameServer::World& world) { return me(world).rubies; }), before - 30);
+  EXPECT_EQ(GameMain::Rubies, before - 30);
+}
+}  // namespace

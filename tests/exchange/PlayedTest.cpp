@@ -1,0 +1,107 @@
+// The market, played with the client on the local operator's server: what is paid for once comes once.
+#include "core/Items.h"
+#include "core/Wallet.h"
+#include "features/exchange/ExchangeCon_Control_Enrollment.h"
+#include "features/exchange/UICon_Exchange.h"
+#include "features/itemdetail/ItemDetailCon_Button.h"
+#include "login/Played.h"
+#include "ui/framework/Gates.h"
+
+namespace {
+constexpr int potion = 301;
+
+class Market : public Played {
+ protected:
+  void SetUp() override {
+    Played::SetUp();
+    enum { Item = 1, Diamonds = 13 };
+    order(Diamonds, 5000);
+    order(Item, potion);
+    UIManager::bExchangeCheck = true;  // a later quest opens it
+    UIManager::UIOpen(enum_UICon::UICon_Exchange);
+    ASSERT_TRUE(until([] { return shown<UICon_Exchange>(); }));
+    live(1);
+  }
+  struct Purse {
+    int diamonds = 0;
+    size_t things = 0;
+  };
+  Purse purse() {  // as the server has it
+    return server.with([](GameServer::World& world) {
+      const sandbox::Character& me = *world.named("홍길동");
+      return Purse{me.rubies, me.bag.size()};
+    });
+  }
+};
+
+TEST_F(Market, WhatIsBoughtCostsWhatTheWindowSaid) {
+  UICon_Exchange& market = *shown<UICon_Exchange>();
+  look("market");
+  tap("_Text_MainSearchTap1");
+  live(1);
+  look("market-swords");
+  click("ClickButon", row(0, in<ExchangeCon_ItemList>()));
+  live(4);  // lists come at intervals
+  look("market-offers");
+  const auto& offers = *market._exchangeCon_Sale;
+  const uint32_t price = offers.find(uint32_t(offers._infinitScroll.row(0)->DataKey))->m_Price;
+  row(0, in<ExchangeCon_SaleList>()).object->control->click();
+  live(1);
+  look("market-offer");
+  click("ClickButton", int(enum_DetailButton::Buy_MarketItem));
+  live(0.5);
+  look("market-question");
+  const Purse before = purse();
+  EXPECT_EQ(text("_Text_AfterMoneyIcon"), grouped(price));
+  tap("_Text_RightBtn");
+  live(1);
+  EXPECT_EQ(purse().diamonds, before.diamonds - int(price));
+  EXPECT_EQ(purse().things, before.things + 1);
+  EXPECT_EQ(GameMain::Rubies, purse().diamonds);
+
+  // Two more at once; the one between them has a password.
+  for (const int i : {1, 2}) click("ClickMultiBuy", row(i, in<ExchangeCon_SaleList>()));
+  tap("Image_MultyBuyButton");
+  live(0.5);
+  std::string sum = text("Text_NeedMoney");
+  std::erase(sum, ',');
+  click("ClickBuy");
+  live(6);
+  look("market-several");
+  EXPECT_EQ(purse().diamonds, before.diamonds - int(price) - std::stoi(sum));
+  EXPECT_EQ(purse().things, before.things + 3);
+}
+
+TEST_F(Market, WhatIsSoldBringsItsPriceOnce) {
+  UICon_Exchange& market = *shown<UICon_Exchange>();
+  const int held = GameMain::GetItemInvenCnt(potion, false);
+  click<UICon_Exchange>("ClickMainTab", UICon_Exchange::MyExchange);
+  live(1);
+  auto& bag = market._exchangeCon_Register->InfinitScroll;
+  for (int i = 0; ListItem_Item_S* const cell = bag.row(i); ++i)
+    if (cell->itemIcon->index == potion) {
+      cell->ClickListItem();
+      break;
+    }
+  ASSERT_TRUE(until([] { return shown<ExcgangeCon_Control_Enrollment>(); }));
+  live(0.5);
+  look("market-offering");
+  auto& dialog = *shown<ExcgangeCon_Control_Enrollment>();
+  for (const int digit : {2, 0, 0}) dialog.ClickNum(digit);
+  click<ExcgangeCon_Control_Enrollment>("ClickReadyRegist", 1);
+  live(0.3);
+  look("market-offering-sure");
+  const Purse before = purse();
+  click<ExcgangeCon_Control_Enrollment>("ClickRegistConfirm", 1);
+  live(1);
+  EXPECT_EQ(GameMain::GetItemInvenCnt(potion, false), held - 1);
+  look("market-mine");
+  live(12);  // somebody buys it
+  look("market-sold");
+  tap("Image_RewardValue");
+  click("ClickGetReward", in<ExchangeCon_Register>());  // a second finger
+  live(1);
+  EXPECT_EQ(purse().diamonds, before.diamonds + 190) << "less the tax, and once";
+  EXPECT_EQ(GameMain::Rubies, purse().diamonds);
+}
+}  // namespace
