@@ -76,9 +76,9 @@ bool duels(Person& body, Cell home) {
     if (!foe || !foe->alive() || !player->me().fightsPlayers || !inRing(*foe)) continue;
     if (distance(foe->at, body.at) > 2 || !inRing(body)) return walk(body, foe->at), true;
     body.facing = directionTo(body.at, foe->at);
-    // No potion outlasts him: his blows cost a third, and whoever is down to half of his strength falls.
+    // No potion outlasts him: each blow costs more than half, and who is down to half falls.
     const Character& his = foe->who();
-    const int64_t most = maxHp(his), blow = std::max<int64_t>(blowOf(body.who()) - guardOf(his) / 4, most / 3);
+    const int64_t most = maxHp(his), blow = std::max<int64_t>(blowOf(body.who()) - guardOf(his) / 4, most * 3 / 5);
     hurt(*foe, body, int(his.hp * 2 > most ? blow : his.hp + his.shield));
     return true;
   }

@@ -12,8 +12,8 @@ constexpr int diamonds = 2, coins = 0;
 
 // He lives at the ring, and wins most of the time.
 const Character* duellist(World& world) {
-  constexpr int channel = 11, mountain = 1002;
-  world.field(channel, mountain);  // where he is as soon as the place is
+  constexpr int mountain = 1002;
+  world.field(world.channels[0].number, mountain);  // where he is as soon as the place is
   return world.named("칼바람");
 }
 
@@ -157,7 +157,8 @@ std::vector<Killer> killers(World& world, Player& player) {
   static constexpr const char* others[] = {"들쥐",   "곰발바닥", "먹구름", "청풍",   "달그림자", "바위손",
                                            "외눈이", "검은개",   "무쇠팔", "밤손님", "칼잡이",   "도끼"};
   for (int i = 0; i < int(std::size(others)); ++i)
-    all.push_back({900u + uint32_t(i), others[i], 1 + i % 5, 230 - 17 * i, 20 + 3 * i, world.time.stamp(-7200.0 * (i + 1))});
+    all.push_back(
+        {900u + uint32_t(i), others[i], 1 + i % 5, 230 - 17 * i, 20 + 3 * i, world.time.stamp(-7200.0 * (i + 1))});
   return all;
 }
 const OnRequest ofWorld(+[](Player& player, const CP_WORLD_HAKSALLIST& asked) {

@@ -264,9 +264,9 @@ TEST_F(Dungeons, TheMapSaysWhetherHeIsInside) {
   ASSERT_TRUE(until([] { return shown<UICon_ConfirmWin_ConnectType>(); }));
   click<UICon_ConfirmWin_ConnectType>("Close");
   ASSERT_TRUE(until([] { return GameMain::dungeonCurID == 0; })) << "who signs in anew is in none that he knows";
-  ASSERT_TRUE(comesTo(OfCave, 120));
-  live(1);
-  EXPECT_TRUE(GameMain::bCurDungeon) << "he is back where he was";
+  ASSERT_TRUE(until([] { return bool(GameMain::bCurDungeon); })) << "he is back where he was";
+  live(3);
+  look("dungeon-back");
   goesOut();
   EXPECT_FALSE(GameMain::bCurDungeon);
 

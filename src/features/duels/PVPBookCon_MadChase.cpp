@@ -22,11 +22,11 @@ void ListItem_PVP_MadChase::Set(const stServerHaksalPlayerInfo& killer) {
   Text_Guild.object().placement.position.x = mark ? 132 : 92;  // beside its mark
   Text_Kill = int(killer._ui32KillDeath & 0xFFFF);
   Text_Dead = int(killer._ui32KillDeath >> 16);
-  Text_Online = here ? tr("SYSTEM.CONNECT.STATE")
-                : me ? tr("SYSTEM.DISCONNECT.STATE")
-                     : GameMain::GetDate_From_TransRichText(
-                           "SYSTEM.TIME.DateTime_Time_Ago", false,
-                           std::chrono::seconds(now - std::min(now, killer._ui32LastLoginTime)));
+  Text_Online =
+      here ? tr("SYSTEM.CONNECT.STATE")
+      : me ? tr("SYSTEM.DISCONNECT.STATE")
+           : GameMain::GetDate_From_TransRichText("SYSTEM.TIME.DateTime_Time_Ago", false,
+                                                  std::chrono::seconds(now - std::min(now, killer._ui32LastLoginTime)));
   Text_ExpectReward = grouped(killer._ui32ExpectReward / inUnits) + tr("UI.BASIC.10000");
   usable(Button_Action, !me);
 }

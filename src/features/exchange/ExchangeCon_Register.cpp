@@ -197,8 +197,7 @@ void ExchangeCon_Register::ClickGetReward() {
 void ExchangeCon_Register::MyListItemProcessResult(TradeType type, uint32_t product, int result) {
   constexpr int soldMeanwhile = 278, noMoney = 262, noMoneyEither = 263;
   const bool allCollected = type == TradeType::Collect && !exchange::busy() && std::exchange(collectsAll_, false);
-  const bool stale = allCollected ||
-                     (type == TradeType::Withdraw && result == soldMeanwhile) ||
+  const bool stale = allCollected || (type == TradeType::Withdraw && result == soldMeanwhile) ||
                      (type == TradeType::List && (result == 0 || result == noMoney || result == noMoneyEither));
   if (stale) above<UICon_Exchange>(*this).askMine();
   if (result != 0 || type == TradeType::List) return;
