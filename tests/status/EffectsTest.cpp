@@ -132,13 +132,13 @@ TEST_F(Effects, WaysOfGrowingTellTheirSums) {
   GameMain::dicMapae_HoldData.clear();
 
   listed(enum_AddEffectType::MapaeCollectionBuff);
-  auto& collection = TextDataHolder::GetTextData_MapaeCollectionInfo().m_dicTextData_MapaeCollectionInfo[9];
+  auto& collection = TextDataHolder::GetTextData_MapaeCollectionInfo().m_dicTextData_MapaeCollectionInfo[99];
   collection.iMapaeCollection_Condition = {1, 3, 5, 7};
   for (int step = 0; step < 4; ++step) {
     collection.iMapaeCollection_Ability[size_t(step)][0] = 2;
     collection.iMapaeCollection_AbilityValue[size_t(step)][0] = step + 1;
   }
-  GameMain::dicMapae_CollectionData[9] = 4;
+  GameMain::dicMapae_CollectionData[99] = 4;
   EXPECT_EQ(only(), line(2, 3)) << "both steps that are reached";
   GameMain::dicMapae_CollectionData.clear();
 
