@@ -10,6 +10,7 @@
 #include "sandbox/game/Cards.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
+#include "sandbox/game/MonsterBook.h"
 #include "sandbox/game/Stones.h"
 
 namespace sandbox {
@@ -68,6 +69,7 @@ SP_MyCharacterInfo_New everythingOf(Player& player) {
   for (const auto& [stone, count] : cardsOf(player).held[Card::Stone])
     if (count > 0 && stones < all.ZodiacStone.size()) all.ZodiacStone[stones++] = {stone, count};
   fillStones(player, all);
+  fillMonsterBook(player, all);
   all.InvenCnt = me.bagSlots;
   all.WherehoureCnt = me.storageSlots;
   for (size_t set = 0; set < me.worn.size(); ++set)

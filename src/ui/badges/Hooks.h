@@ -23,7 +23,7 @@ inline Hook<void(int page)> updateMailPage{"UICon_Mail: the page is to be read a
 inline Hook<bool()> prizesShow{"UICon_Event: its draw or exchange panel shows"};
 inline Hook<void()> reopenAccessTime{"UICon_Event: the access-time panel, if it shows"};
 void BossArea_Request_UserState();
-inline Hook<bool()> seasonBookHasBadge{"Control_SeasonMonsterDogam.HasBadge"};
+bool seasonBookHasBadge();  // a monster of the season has a new grade
 // Does the chat window's tab show this channel? None: its choice doesn't name it.
 inline Hook<std::optional<bool>(int type)> chatTabShows{"UICon_Chat.S_CurSetting"};
 }  // namespace badges

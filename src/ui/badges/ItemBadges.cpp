@@ -23,8 +23,7 @@ namespace {
 using BadgeManager_New::ItemRefs, BadgeManager_New::OnOffMeNuIcon;
 using Icon = enum_MenuIcon_New;
 using ItemRow = _TextData_ItemInfo_New;
-constexpr int equipment = 0;         // of iItem_EquipType
-constexpr int monsterBookItem = 41;  // of iItem_DetailType
+constexpr int equipment = 0;  // of iItem_EquipType
 
 const ItemRow* rowOf(const ItemLiveData_New& item) { return TextDataHolder::GetTextData_ItemInfo().find(item.index); }
 
@@ -72,14 +71,11 @@ void takeOver(std::vector<int>& list, const std::vector<int>& found, bool replac
 }
 
 // Every monster of a group is done, and the group's own reward waits.
-bool groupRewardWaits() {
-  auto& book = TextDataHolder::GetTextData_MonsterDogamInfo();
-  return std::any_of(
-      GameMain::monsterDogamGroupInfo.begin(), GameMain::monsterDogamGroupInfo.end(), [&](const auto& group) {
-        const auto monsters = book.GetEachMonstersFromSubTab(group.first);
-        return !group.second && !monsters.empty() &&
-               std::all_of(monsters.begin(), monsters.end(), [](const auto* monster) { return monster->bReceive; });
-      });
+bool groupRewardWaits(int group) {
+  const bool* const taken = GameMain::monsterDogamGroupInfo.find(group);
+  const auto monsters = TextDataHolder::GetTextData_MonsterDogamInfo().GetEachMonstersFromSubTab(group);
+  return taken && !*taken && !monsters.empty() &&
+         std::all_of(monsters.begin(), monsters.end(), [](const auto* monster) { return monster->bReceive; });
 }
 
 const Attach onBookRead(hud::SetDogamRegisterable_Item, [] { BadgeManager_New::SetDogamRegisterable_Item(); });
@@ -227,16 +223,24 @@ void BadgeManager_New::LoginMonsterBook_BadgeCheck(int collectedItemIdx) {
   if (collectedItemIdx != 0)
     held.push_back(collectedItemIdx);
   else
-    for (const auto& [unique, item] : GameMain::inventoryItems_New)
-      if (const ItemRow* row = rowOf(item); row && row->iItem_DetailType == monsterBookItem) addOnce(held, item.index);
+    for (const auto& [unique, item] : GameMain::inventoryItems_New) addOnce(held, item.index);
 
   const auto& monsters = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo;
-  const bool news = std::any_of(monsters.begin(), monsters.end(), [&](const auto& row) {
-    const _TextData_MonsterDogamInfo& monster = row.second;
-    if (monster.iCollectedCount >= monster.iCollection_NeedCount) return !monster.bReceive;
-    return holds(held, monster.iCollection_ItemIndex);
-  });
-  OnOffMeNuIcon(Icon::NPCDogam, news || groupRewardWaits());
+  const auto& groups = GameMain::monsterDogamGroupInfo;
+  OnOffMeNuIcon(
+      Icon::NPCDogam,
+      std::any_of(monsters.begin(), monsters.end(), [](const auto& row) { return monsterWaits(row.second); }) ||
+          std::any_of(groups.begin(), groups.end(), [](const auto& row) { return groupRewardWaits(row.first); }) ||
+          badges::seasonBookHasBadge());
+}
+bool BadgeManager_New::monsterWaits(const _TextData_MonsterDogamInfo& monster) {
+  if (monster.iCollectedCount >= monster.iCollection_NeedCount) return !monster.bReceive;
+  return holds(_List_MonsterDogam_Collect, monster.iCollection_ItemIndex);
+}
+bool BadgeManager_New::monsterGroupWaits(int group) {
+  const auto monsters = TextDataHolder::GetTextData_MonsterDogamInfo().GetEachMonstersFromSubTab(group);
+  return groupRewardWaits(group) ||
+         std::any_of(monsters.begin(), monsters.end(), [](const auto* monster) { return monsterWaits(*monster); });
 }
 void BadgeManager_New::Update_Book_Monster_Remove(const OrderedMap<int, std::vector<int>>&) {
   LoginMonsterBook_BadgeCheck(0);

@@ -2,6 +2,8 @@
 #include "core/ItemLiveData.h"
 #include "engine/Precompiled.h"
 
+struct _TextData_MonsterDogamInfo;
+
 // Marks that follow the player's items: what is new in the inventory, what the item book and the collections could
 // take now, and what the monster book offers.
 namespace BadgeManager_New {
@@ -35,9 +37,11 @@ extern State<std::vector<uint64_t>> _list_ItemIndex_Dogam, List_ItemIndex_Dogam;
 void SetMonsterDogamRegisterable();  // of all items
 void SetMonsterDogamRegisterable(const ItemRefs& items);
 void SetMonsterDogamRegisterable(const ItemLiveData_New& livedata, bool bisListClear, bool IsDelete);
-void SetMonsterDogamRefresh();                              // the seasonal part has changed
-void LoginMonsterBook_BadgeCheck(int collectedItemIdx);     // everything; 0: with all items that it collects
-extern State<std::vector<int>> _List_MonsterDogam_Collect;  // those that it counted
-inline void Update_Book_Monster(int) {}                     // a kill alone is no news
+void SetMonsterDogamRefresh();                                 // the seasonal part has changed
+void LoginMonsterBook_BadgeCheck(int collectedItemIdx);        // everything; 0: with all items that it collects
+extern State<std::vector<int>> _List_MonsterDogam_Collect;     // those that it counted
+bool monsterWaits(const _TextData_MonsterDogamInfo& monster);  // for a find that is there, or with its reward
+bool monsterGroupWaits(int group);                             // one of its monsters, or its own reward
+inline void Update_Book_Monster(int) {}                        // a kill alone is no news
 void Update_Book_Monster_Remove(const OrderedMap<int, std::vector<int>>& Dic_iIndex);
 }  // namespace BadgeManager_New

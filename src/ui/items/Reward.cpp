@@ -24,7 +24,8 @@ std::string ui::rewardText(const Reward& reward) {
 
 void ui::showReward(ItemIcon_New& icon, const Reward& reward) {
   const bool known = reward.kind == Reward::Item && items().find(reward.index);
-  icon.object().setActive(known || reward.kind == Reward::Money);
+  icon.object().setActive(known || reward.kind == Reward::Money || reward.kind == Reward::Stat);
+  if (reward.kind == Reward::Stat) icon.SetDirectly("Ability_Icon", reward.count, AtlasType::BundleUIAtlas);
   if (known) icon.SetItemIcon(reward.index, reward.bound, int(reward.count));
   if (reward.kind == Reward::Money) icon.SetDirectly_Goods(enum_CostType(reward.index), uint32_t(reward.count));
 }
