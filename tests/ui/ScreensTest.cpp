@@ -154,9 +154,9 @@ TEST_F(Screens, OnTheSharedServerAButtonOnlyWarnsAndGetsAllItsActionsBack) {
 
 TEST_F(Screens, AScreenThatNobodyKnowsIsReportedAndOpensNothing) {
   SceneObject& storage = SceneObject::create("UIConStorage");
-  SceneObject::create("UICon_Tax", &storage);  // placed in the scene, but without its component
-  open(K::UICon_Tax);
-  EXPECT_FALSE(UIManager::dic_UICon.contains(K::UICon_Tax));
+  SceneObject::create("UICon_Part_Search", &storage);  // placed in the scene, but without its component
+  open(K::UICon_Part_Search);
+  EXPECT_FALSE(UIManager::dic_UICon.contains(K::UICon_Part_Search));
   EXPECT_FALSE(UIManager::_UIOpen_Lock->activeSelf());
 }
 
