@@ -91,6 +91,7 @@ const Sign marks[] = {
     {"Knife_02", {things::knife, steel, wood}, 256},
     {"Spear_02", {things::spear}, 256},
     {"Claw_02", {things::gauntlet, steel, leather}, 256},
+    {"Menu_Fortune", {things::wheel, jade, gold, things::star, gold}, 96},
     {"Menu_Awakening", {things::sword, steel, gold, things::star, gold}, 96},
     {"Icon_HardPulse", {things::bell, bronze, gold}, 96},
     {"Image_SoulFire_Brown", {things::flame, orange, white}, 96},

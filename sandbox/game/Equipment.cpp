@@ -3,6 +3,7 @@
 #include "net/packets/Character.h"
 #include "net/packets/Field.h"
 #include "net/packets/Inventory.h"
+#include "sandbox/game/Fortune.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
 #include "sandbox/game/Stones.h"
@@ -51,6 +52,7 @@ const OnRequest otherPreset(+[](Player& player, const CP_USER_PRESET& asked) {
   fillStones(player, answer);
   player.send(answer);
   countStones(player);
+  changeFortune(player);
 });
 const OnRequest openPreset(+[](Player& player, const CP_USER_PRESET_OPEN&) {
   constexpr int diamonds = 2, price = 300;

@@ -160,17 +160,12 @@ Sums ofSoulFires() {
 // --- fortune: each card, and those of one colour together
 Sums ofFortune() {
   Sums sums;
-  std::map<std::pair<int, int>, int> cards;  // of a tab and colour
-  for (const auto& [tab, steps] : GameMain::Dic_FortuneInfo)
-    for (const auto& [step, options] : steps) {
-      if (options.empty() || !options[0].bConfirmed) continue;
-      ++cards[{tab, options[0].iType}];
-      for (const FortuneInfo& option : options) sums.add(option.DataInfo.iStat_index, option.DataInfo.iStat_Value);
-    }
-  for (const auto& [index, set] : TextDataHolder::GetTextData_FortuneDestinyInfo().m_dicTextData_FortuneDestinyInfo) {
-    const auto held = cards.find({set.iFortune_Type, set.iSet_Type});
-    if (held == cards.end() || set.iFortune_Step > held->second) continue;
-    for (const FortuneStatnfo& stat : set.List_SetInfo) sums.add(stat.iStat_index, stat.iStat_Value);
+  for (const auto& [tab, steps] : GameMain::Dic_FortuneInfo) {
+    for (const auto& [step, options] : steps)
+      if (!options.empty() && options[0].bConfirmed)
+        for (const FortuneInfo& option : options) sums.add(option.DataInfo.iStat_index, option.DataInfo.iStat_Value);
+    for (const auto* set : GameMain::reachedFortuneSets(tab))
+      for (const FortuneStatnfo& stat : set->List_SetInfo) sums.add(stat.iStat_index, stat.iStat_Value);
   }
   return sums;
 }

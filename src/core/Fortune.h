@@ -1,4 +1,5 @@
 #pragma once
+#include "data/growth/TextData_FortuneDestinyInfo.h"
 #include "data/growth/TextData_FortuneInfo.h"
 #include "engine/Precompiled.h"
 
@@ -11,5 +12,8 @@ struct FortuneInfo {
 
 namespace GameMain {
 extern State<OrderedMap<int, OrderedMap<int, std::vector<FortuneInfo>>>> Dic_FortuneInfo;  // by tab and step
-extern State<bool> _bFortuneConfirm;                                                       // one of them is in force
+extern State<std::vector<int>> List_FortunePreset;                                         // the pages that are open
+extern State<std::vector<int>> List_FortunePreset_Number;                                  // the one that each tab uses
+std::vector<const _TextData_FortuneDestinyInfo*> reachedFortuneSets(int tab);
+extern State<bool> _bFortuneConfirm;  // one of them is in force
 }  // namespace GameMain

@@ -88,7 +88,7 @@ void NetworkProcess::ReceiveAwakeTrans(const SP_Awake_Trans& reply) {
   if (failed(reply._i32Result)) return;
   auto& times = GameMain::Dic_Awakening_RemainTime;
   const auto* row = looks(reply._i32Awake);
-  if (reply._i32type == Ended || row)
+  if (reply._i32type == Ended || (reply._i32type == Started && row))
     for (auto& [weapon, time] : times) time._fStartRemainUse = 0;
   if (row) {
     GameMain::str_AwakeRemainTime& time = times[row->_i32HighGroup];

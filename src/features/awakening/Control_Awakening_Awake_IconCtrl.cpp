@@ -61,6 +61,10 @@ void Control_Awakening_Awake_IconCtrl::SetNode_For_Page(int page) {
     Branches[i].shown(i < groups.size());
     if (i < groups.size()) list_GyeongMaekIcons[i].draw(page, groups[i], groups[i] == chosen);
   }
+  constexpr float row = 140, rows = 4;  // two flowers in each
+  const float grown = row * float((std::min(groups.size(), list_GyeongMaekIcons.size()) + 1) / 2);
+  Trunk.object().placement.size.y = grown;
+  Tree.object().placement.position.y = (row * rows - grown) / 2;
   nodes_ = awakening::nodesOf(page, chosen);
   for (size_t i = 0; i < List_GyeongMaekSubIcons.size(); ++i) {
     List_GyeongMaekSubIcons[i].setActive(i < nodes_.size());
