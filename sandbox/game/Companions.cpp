@@ -7,6 +7,7 @@
 #include "sandbox/game/Entry.h"
 #include "sandbox/game/Friends.h"
 #include "sandbox/game/Growth.h"
+#include "sandbox/game/Guild.h"
 
 namespace sandbox {
 namespace {
@@ -15,9 +16,10 @@ struct Settler {
   int job, gender, level, map;
   Cell home;
   int beast = 0, form = 0;
+  int horse = 0;  // the tablet that called it
 };
 constexpr Settler settlers[] = {{"갑순이", 2, 1, 12, 1001, {66, 61}},
-                                {"돌쇠", 4, 0, 9, 1001, {62, 60}},
+                                {"돌쇠", 4, 0, 9, 1001, {62, 60}, 0, 0, 3},
                                 {"연이", 5, 1, 16, 1001, {70, 61}, 2},
                                 {"막둥이", 1, 0, 6, 1002, {26, 26}},
                                 {"초롱이", 3, 1, 11, 1002, {48, 42}, 0, 3},
@@ -46,6 +48,7 @@ void walk(Person& body, Cell to) {
 
 // Helps against what has turned on the one it follows.
 bool helps(Person& body, Person& leader) {
+  if (body.who().mounted) return false;
   Field& field = *body.field;
   for (Beast* const beast : field.all<Beast>()) {
     if (beast->enemy != leader.unique || distance(beast->at, body.at) > 8) continue;
@@ -104,6 +107,15 @@ const OnDeed follow(+[](Player& player, GoalType deed, int, int) {
       comeTo(*its, world.field(player.channel, its->who.map), *player.field, player.body()->at);
 });
 
+void rideForGuild(World& world, Character& who, int horse) {  // under its flag
+  Guild& his = *guilds(world).front();
+  his.members[who.unique] = {
+      .name = who.name, .words = "말은 제가 돌봅니다.", .job = who.job, .model = who.model, .level = who.level};
+  who.guild = std::make_shared<const Munpa_Info>(
+      Munpa_Info{.munpaUnique = his.unique, .munpaName = his.name, ._stMunpaSYMBOLInfo = his.mark});
+  who.tablet = horse;
+  who.mounted = who.flag = true;
+}
 void stand(Field& field, const Companion& its) {
   auto body = std::make_unique<Person>(its.who.unique);
   body->at = field.free(its.home);
@@ -157,6 +169,7 @@ void settle(Field& field) {
                 .beast = {settler.beast},
                 .form = {settler.form}};
     equip(world, its->who);
+    if (settler.horse) rideForGuild(world, its->who, settler.horse);
     world.companions.push_back(its);
     stand(field, *its);
     comeAndGo(field, its, 180 + 10 * settler.level);

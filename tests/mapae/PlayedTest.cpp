@@ -64,6 +64,13 @@ TEST_F(PlayedTablets, WhatIsWornAndRaisedCountsAtOnce) {
   live(3);
   look("tablets-horse");
   EXPECT_EQ(me()._ModelSocket->_Model->horse, "Horse_02");
+  for (const auto& [unique, one] : FieldObjectManage::liveFieldDic)
+    if (PC* who = FieldObjectManage::as<PC>(unique); who && who->userName == "돌쇠") {
+      EXPECT_EQ(who->_ModelSocket->_Model->horse, "Horse_03");
+      EXPECT_TRUE(who->_FlagModelSocket->_Model);
+      return;
+    }
+  ADD_FAILURE() << "nobody else rides";
 }
 
 TEST_F(PlayedTablets, FiveBecomeOne) {
