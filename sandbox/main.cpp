@@ -4,6 +4,7 @@
 #include "sandbox/game/GameServer.h"
 #include "sandbox/game/Siege.h"
 #include "sandbox/game/World.h"
+#include "sandbox/web/GuildMarks.h"
 #include "sandbox/web/WebOperator.h"
 
 // Plays the whole operator on this machine until its input ends: web service, content and game server.
@@ -23,6 +24,7 @@ int main(int argc, char** argv) {
   if (siege > 0) game.with([siege](GameServer::World& world) { return sandbox::hastenSiege(world, siege), 0; });
   WebOperator web;
   web.gameServer("127.0.0.1", game.port());
+  shareGuildMarks(web, game);
   if (!web.settings().write(argv[1])) return 1;
   std::cin.ignore(std::numeric_limits<std::streamsize>::max());
 }

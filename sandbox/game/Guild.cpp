@@ -8,23 +8,7 @@
 
 namespace sandbox {
 namespace {
-enum Act {
-  Settings = 0,
-  Attend = 1,
-  Donate = 2,
-  ChangeClass = 4,
-  Greet = 6,
-  DonateSeveral = 7,
-  Approve = 100,
-  Reject = 101,
-  Join = 102,
-  Withdraw = 103,
-  Accepted = 104,
-  Exile = 105,
-  Exiled = 115,
-  Dissolve = 1000,
-  Leave = 1001
-};
+using enum GuildAct;
 enum Rank { Member, Master, ViceMaster, Elder };
 enum Event { Founded = 1, Joined, WasExiled, Left, Levelled, Allied, Enemies, Broken, Reconciled, NewRank };
 constexpr int noRight = 167, full = 174, noDonations = 177, noRequest = 181, nameTaken = 202, noMoney = 201,
@@ -184,8 +168,8 @@ int answerRequest(Player& player, Guild& guild, uint32_t whom, bool approved) {
     Player* const other = world.playerOf(whom);
     placeOf(*real).asked.erase(guild.unique);
     if (approved) enter(world, guild, *real);
-    constexpr int rejected = 106;
-    if (other) other->send(SP_Munpa{.iType = approved ? Accepted : rejected, ._Munpa_Info = packed(guild, Member)});
+    if (other)
+      other->send(SP_Munpa{.iType = int(approved ? Accepted : Rejected), ._Munpa_Info = packed(guild, Member)});
   } else if (approved) {
     guild.members[whom] = who;
     note(world, guild, Joined, who.name);
@@ -211,22 +195,23 @@ int join(Player& player, uint32_t whom, const std::string& words) {
       Guild* const its = sandbox::guild(*late.world, whom);
       if (!its || guildOf(late) || !its->asking.erase(late.character)) return;
       enter(*late.world, *its, late.me());
-      late.send(SP_Munpa{.iType = Accepted, ._Munpa_Info = packed(*its, Member)});
+      late.send(SP_Munpa{.iType = int(Accepted), ._Munpa_Info = packed(*its, Member)});
     });
   return Fine;
 }
 
 int act(Player& player, const CP_Munpa& asked) {
   World& world = *player.world;
-  if (asked.iType == Join) return join(player, asked.uUnique, asked.strMsg);
-  if (asked.iType == Withdraw) {
+  const GuildAct type{asked.iType};
+  if (type == Join) return join(player, asked.uUnique, asked.strMsg);
+  if (type == Withdraw) {
     if (Guild* const other = guild(world, asked.uUnique)) other->asking.erase(player.character);
     return placeOf(player.me()).asked.erase(asked.uUnique) ? Fine : noRequest;
   }
   Guild* const its = guildOf(player);
   if (!its) return noGuild;
   GuildMember& me = its->members[player.character];
-  switch (asked.iType) {
+  switch (type) {
     case Settings:
       if (!leads(player)) return noRight;
       its->setting = asked.iVar2 ? 2 : asked.iVar1 ? 1 : 0;
@@ -237,7 +222,7 @@ int act(Player& player, const CP_Munpa& asked) {
     case ChangeClass: return changeClass(player, *its, asked.uUnique, asked.iVar1);
     case Greet: return me.words = asked.strMsg.str(), Fine;
     case Approve:
-    case Reject: return answerRequest(player, *its, asked.uUnique, asked.iType == Approve);
+    case Reject: return answerRequest(player, *its, asked.uUnique, type == Approve);
     case Exile: {
       const auto found = its->members.find(asked.uUnique);
       if (found == its->members.end() || found->first == player.character) return NobodyThere;
@@ -245,7 +230,7 @@ int act(Player& player, const CP_Munpa& asked) {
       note(world, *its, WasExiled, found->second.name);
       Player* const other = world.playerOf(asked.uUnique);
       leave(world, *its, asked.uUnique);
-      if (other) other->send(SP_Munpa{.iType = Exile});
+      if (other) other->send(SP_Munpa{.iType = int(Exile)});
       return Fine;
     }
     case Dissolve: {
@@ -266,7 +251,8 @@ int act(Player& player, const CP_Munpa& asked) {
 }
 const OnRequest acts(+[](Player& player, const CP_Munpa& asked) {
   const int result = act(player, asked);
-  player.send(SP_Munpa{.iResult = result, .iType = asked.iType == Exile && !result ? Exiled : asked.iType});
+  player.send(
+      SP_Munpa{.iResult = result, .iType = GuildAct(asked.iType) == Exile && !result ? int(Exiled) : asked.iType});
 });
 
 const OnRequest found(+[](Player& player, const CP_Munpa_Make& asked) {
@@ -450,12 +436,13 @@ const OnRequest mark(+[](Player& player, const CP_MUNPA_SYMBOL_CHANGE& asked) {
                                      ._i32Color = asked._i32Color,
                                      ._i32borderColor = asked._i32borderColor});
 });
-const OnRequest ownMark(+[](Player& player, const CP_MUNPA_CUSTUM_SYMBOL_CHECK&) {
+int mayHaveOwnMark(Player& player) {
   constexpr int allowed = 512;
   const Guild* const its = guildOf(player);
-  player.send(SP_MUNPA_CUSTUM_SYMBOL_CHECK{._i32Result = !its                                          ? noGuild
-                                                         : levelOf(*its).number("functions") & allowed ? Fine
-                                                                                                       : NotNow});
+  return !its ? noGuild : !leads(player) ? noRight : levelOf(*its).number("functions") & allowed ? Fine : NotNow;
+}
+const OnRequest ownMark(+[](Player& player, const CP_MUNPA_CUSTUM_SYMBOL_CHECK&) {
+  player.send(SP_MUNPA_CUSTUM_SYMBOL_CHECK{._i32Result = mayHaveOwnMark(player)});
 });
 
 // --- others
@@ -587,6 +574,17 @@ bool leads(Player& player) {
 void tellGuild(Player& player) {
   if (const Guild* const its = guildOf(player))
     player.send(SP_Munpa_Storage{.uMunpaDia = uint32_t(its->diamonds), .uMunpaCoin = its->coins});
+}
+
+bool hangMark(World& world, const std::string& token, const std::string& picture) {
+  const size_t user = token.rfind('/');  // as Session.cpp writes it
+  const auto account = world.accounts.find(user == token.npos ? token : token.substr(user + 1));
+  Player* const player = account == world.accounts.end() ? nullptr : world.playerOf(account->second.inWorld);
+  if (!player || mayHaveOwnMark(*player)) return false;
+  Guild& its = *guildOf(*player);
+  its.mark._wMunpaCustum = picture;
+  showAll(world, its);
+  return true;
 }
 
 }  // namespace sandbox

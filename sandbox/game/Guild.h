@@ -46,6 +46,8 @@ std::vector<Guild*> guilds(World& world);
 bool leads(Player& player);      // its master or his deputy
 void tellGuild(Player& player);  // its treasury
 void tellBuffs(Player& player);
+// An uploaded picture becomes the mark of the guild that the token's player leads. False: it may not.
+bool hangMark(World& world, const std::string& token, const std::string& picture);
 template <class P>
 void tellMembers(World& world, const Guild& its, const P& packet) {
   for (const auto& [unique, member] : its.members)

@@ -50,7 +50,24 @@ const OnRequest upgrades(+[](Player& player, const CP_MUNPA_BUFF_UPGRADE& asked)
       SP_MUNPA_BUFF_UPGRADE{._i32Result = result, ._i32BuffIndex = asked._i32BuffIndex, ._i32BuffLevel = level});
   if (!result) tellAllBuffs(player, *guildOf(player));
 });
+// By the day: the time adds up, to a month at most.
+void buyDays(Player& player, const CP_BANGPA_BUFF& asked, const SampleRow& row) {
+  constexpr uint32_t most = 31 * day;
+  Guild* const its = guildOf(player);
+  const uint32_t now = player.world->time.stamp();
+  const uint32_t until = its ? std::max(now, its->buffs[asked.iIndex].until) + uint32_t(asked.iDay) * day : 0;
+  const int result = !its                                                                                     ? noGuild
+                     : !leads(player)                                                                         ? noRight
+                     : asked.iDay < 1 || until > now + most                                                   ? NotNow
+                     : its->level < row.number("level")                                                       ? tooLow
+                     : !spend(player, *its, row.number("costType"), int64_t(row.number("cost")) * asked.iDay) ? noFunds
+                                                                                                              : Fine;
+  if (!result) its->buffs[asked.iIndex].until = until;
+  player.send(SP_BANGPA_BUFF{.iResult = result, .iIndex = asked.iIndex, .ui32_BuffTime = until});
+  if (!result) tellAllBuffs(player, *its);
+}
 const OnRequest rents(+[](Player& player, const CP_BANGPA_BUFF& asked) {
+  if (const SampleRow* const days = sandbox::row("BangpaBuffInfo", asked.iIndex)) return buyDays(player, asked, *days);
   Guild* const its = guildOf(player);
   const SampleRow* const row = buffRow(asked.iIndex, 1);
   const int result = !its                                                                     ? noGuild

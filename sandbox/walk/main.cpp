@@ -13,6 +13,7 @@
 #include "engine/services/Preferences.h"
 #include "sandbox/walk/OneClock.h"
 #include "sandbox/walk/Walk.h"
+#include "sandbox/web/GuildMarks.h"
 #include "sandbox/web/WebOperator.h"
 #include "startup/BuildSettings.h"
 #include "world/look/WorldView.h"
@@ -36,6 +37,7 @@ int main(int argc, char** argv) {
     GameServer game;
     WebOperator web;
     web.gameServer("127.0.0.1", game.port());
+    shareGuildMarks(web, game);
     BuildSettings::use(web.settings());
     OneClock clock(game);
     Engine::start(std::make_unique<AskedPainter>(width, height));

@@ -7,26 +7,6 @@
 NAMED_ENUM(MunpaListType, int, Rank = 0, Recommend = 1, Search = 2, Apply = 3)
 NAMED_ENUM(MunpaMemberClass, int, Member = 0, Master = 1, ViceMaster = 2, Elder = 3)
 
-// What a member, or who wants to be one, does; the reply names it again.
-enum class GuildAct : int {
-  Settings = 0,
-  Attend = 1,
-  Donate = 2,
-  ChangeClass = 4,
-  Greet = 6,
-  DonateSeveral = 7,
-  Approve = 100,
-  Reject = 101,
-  Join = 102,
-  Withdraw = 103,
-  Accepted = 104,  // unasked, as the next two are
-  Exile = 105,     // unasked: the player was exiled
-  Rejected = 106,
-  Exiled = 115,  // the reply to an exile
-  Dissolve = 1000,
-  Leave = 1001
-};
-
 struct GuildHistory {
   std::vector<MunpaLog> events;
   std::vector<stMunpaKillList> fights;

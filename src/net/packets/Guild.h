@@ -160,6 +160,26 @@ struct WorldBangPa_Ranking {
   int32_t _i32Score = 0;
 };
 
+// What a member, or who wants to be one, does; the reply names it again.
+enum class GuildAct : int {
+  Settings = 0,
+  Attend = 1,
+  Donate = 2,
+  ChangeClass = 4,
+  Greet = 6,
+  DonateSeveral = 7,
+  Approve = 100,
+  Reject = 101,
+  Join = 102,
+  Withdraw = 103,
+  Accepted = 104,  // unasked, as the next two are
+  Exile = 105,     // unasked: the player was exiled
+  Rejected = 106,
+  Exiled = 115,  // the reply to an exile
+  Dissolve = 1000,
+  Leave = 1001
+};
+
 struct CP_Munpa : Packet<PROTOCOL::CM_MUNPA> {
   uint32_t uUnique = 0;
   int32_t iType = 0;

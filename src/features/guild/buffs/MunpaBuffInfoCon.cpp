@@ -112,12 +112,14 @@ void MunpaBuffInfoCon::fill() {
   ClickTab(0);
 }
 void MunpaBuffInfoCon::ClickTab(int tab) {
-  const bool raids = tab > 0;
+  const bool raids = tab == Raids;
   if (raids && GameMain::munpa_Level < lowestRaidLevel) return toast("문파 레벨 8 이상부터 이용 가능합니다.");
   if (!tabs_.pick(tab)) return;
   iSelectedId = 0;
-  _NomalBuffList->object().setActive(!raids);
+  _NomalBuffList->object().setActive(tab == Always);
   _RaidBuffList->object().setActive(raids);
+  _DayBuffList->object().setActive(tab == Days);
+  if (tab == Days) NetworkMain::BangPaBuff_Info();
   refresh();
 }
 void MunpaBuffInfoCon::refresh() {
@@ -125,7 +127,9 @@ void MunpaBuffInfoCon::refresh() {
   _Text_MunpaDia = grouped(GameMain::munpa_Dia);
   constexpr size_t guildBuffs = 10;
   Text_Power = grouped(PlayData::_ContentsPower[guildBuffs]);
-  _NomalBuffList->activeSelf() ? _NomalBuffList->refresh() : _RaidBuffList->refresh();
+  if (_NomalBuffList->activeSelf()) _NomalBuffList->refresh();
+  if (_RaidBuffList->activeSelf()) _RaidBuffList->refresh();
+  if (_DayBuffList->activeSelf()) _DayBuffList->refresh();
 
   const bool chosen = iSelectedId != 0;
   for (Widget* part : {&Text_StatEffTitle, &Text_StatEfflist, &Text_StatEffValuelist}) part->shown(chosen);
@@ -174,6 +178,34 @@ const _TextData_BangpaBuffInfo& dayBuff(int index) {
   return TextDataHolder::GetTextData_BangpaBuffInfo().m_dicBangpaBuffInfo.at(index);
 }
 }  // namespace
+
+void ListItem_Munpa_DayBuff::show(int buff) {
+  const _TextData_BangpaBuffInfo& row = dayBuff(buff);
+  const uint32_t left = GameMain::dic_bangpaBuff.get(buff).ui32_BuffTime;
+  const bool grown = GameMain::munpa_Level >= row.iLimitLevel;
+  DataKey = buff;
+  Image_Buff.sprite(row.strIcon);
+  Text_BuffName = row.strName;
+  Text_BuffEff = row.strSimple;
+  setOrHide(Text_RemainTime, left ? timeLeftText(left) : "");
+  Image_Goods.sprite(spriteOf(row.iGoodsTypes));
+  const bool rich = showPrice(Text_NeedGoods, row.iGoodsValue, funds(row.iGoodsTypes));
+  const std::string need = std::to_string(row.iLimitLevel);
+  Text_NeedMunpaLv = "문파등급 : " + (grown ? need : UIManager::RichTextColor(enum_TextColor::Red, need));
+  Button_Buy.shown(guild::officer());
+  usable(Button_Buy, grown && rich);
+}
+void ListItem_Munpa_DayBuff::ClickBuy() { above<MunpaBuffInfoCon>(*this).control_Buy->Open(int(DataKey)); }
+
+void MunpaDayBuffList::onBuilt() {
+  _InfinitScroll.fill([](ListItem_Munpa_DayBuff& row, int i) {
+    row.show(std::next(TextDataHolder::GetTextData_BangpaBuffInfo().m_dicBangpaBuffInfo.begin(), i)->first);
+  });
+}
+void MunpaDayBuffList::refresh() {
+  _InfinitScroll.keep(TextDataHolder::GetTextData_BangpaBuffInfo().m_dicBangpaBuffInfo.size());
+  _InfinitScroll.refresh();
+}
 
 void Control_BangpaBuff_Use::Open(int index) {
   constexpr int64_t day = 86'400, most = 31 * day;

@@ -46,6 +46,23 @@ class MunpaRaidBuffList : public MunpaBuffList {
   Widget& values() override { return _BuffValueListText; }
 };
 
+// Those that are bought by the day.
+class ListItem_Munpa_DayBuff : public ListItem {
+ public:
+  WIDGETS(Image_Buff, Text_BuffName, Text_BuffEff, Text_RemainTime, Image_Goods, Text_NeedGoods, Text_NeedMunpaLv,
+          Button_Buy)
+  CLICKS(ClickBuy)
+  void show(int buff);
+  void ClickBuy();
+};
+class MunpaDayBuffList : public UICon {
+ public:
+  Rows<ListItem_Munpa_DayBuff> _InfinitScroll{this, "_InfinitScroll"};
+  void OpenSound() override {}
+  void onBuilt() override;
+  void refresh();
+};
+
 // Days of a buff that guilds buy.
 class Control_BangpaBuff_Use : public AmountPanel {
  public:
@@ -67,12 +84,14 @@ class MunpaBuffInfoCon : public GuildPanel {
  public:
   WIDGETS(_Text_MunpaCoin, _Text_MunpaDia, Text_Power, Text_StatEffTitle, Text_StatEfflist, Text_StatEffValuelist,
           Btn_Buy, Text_Btn_Buy, Image_Btn_Buy)
-  Widgets Text_SubTab{this, "Text_SubTab", 2}, _TabCheckObject{this, "_TabCheckObject", 2};
+  enum Tab { Always, Raids, Days, tabCount };
+  Widgets Text_SubTab{this, "Text_SubTab", tabCount}, _TabCheckObject{this, "_TabCheckObject", tabCount};
   Child<MunpaNormalBuffList> _NomalBuffList{this, "_NomalBuffList"};
   Child<MunpaRaidBuffList> _RaidBuffList{this, "_RaidBuffList"};
+  Child<MunpaDayBuffList> _DayBuffList{this, "_DayBuffList"};
   Child<Control_BangpaBuff_Use> control_Buy{this, "control_Buy"};
   CLICKS(ClickRentBuff)
-  CLICKS_EACH(2, ClickTab)
+  CLICKS_EACH(3, ClickTab)
 
   void fill() override;
   void refresh() override;

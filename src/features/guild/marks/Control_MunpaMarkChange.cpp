@@ -24,6 +24,7 @@ Control_MunpaMarkChange* showing() {
 
 const Attach uploaded(guild::closeMarkPanel, [] {
   if (auto* panel = showing()) panel->Close();
+  if (shown<UICon_Munpa>()) NetworkMain::GetMunpaInfo(0);  // with the new mark
 });
 const net::Reply onChange(+[](const SP_MUNPA_SYMBOL_CHANGE& reply) {
   if (failed(reply._i32Result)) return;

@@ -1,0 +1,87 @@
+// What a guild's master does for it, with the local operator.
+#include "core/Guild.h"
+#include "engine/draw/Picture.h"
+#include "engine/services/Files.h"
+#include "features/guild/UICon_Munpa.h"
+#include "features/guild/buffs/MunpaBuffInfoCon.h"
+#include "features/guild/marks/Control_MunpaMarkChange.h"
+#include "login/Played.h"
+#include "sandbox/game/Guild.h"
+#include "sandbox/web/GuildMarks.h"
+
+namespace {
+class Master : public Played {
+ protected:
+  enum Tab { Buffs = 4, Management = 6 };
+  Master() { shareGuildMarks(web, server); }
+  template <class Use>
+  auto itsGuild(Use use) {
+    return server.with([use](GameServer::World& world) {
+      return use(*sandbox::guildOf(*world.playerOf(world.named("홍길동")->unique)));
+    });
+  }
+  void SetUp() override {
+    Played::SetUp();
+    enum { Money = 10, Level = 12 };
+    order(Money, 200'000);
+    order(Level, 100);
+    NetworkMain::SendPacket(CP_Munpa_Make{.strName = "새벽문"});
+    live(1);
+    itsGuild([](sandbox::Guild& its) {
+      its.level = 5;
+      its.coins = 100'000;
+      its.diamonds = 10'000;
+      return 0;
+    });
+    UIManager::UIOpen(enum_UICon::UICon_Munpa);
+    live(1);
+  }
+};
+
+TEST_F(Master, BuysABuffByTheDay) {
+  constexpr int buff = 101, price = 1000;
+  click<UICon_Munpa>("ClickMainTab", Buffs);
+  click<MunpaBuffInfoCon>("ClickTab", MunpaBuffInfoCon::Days);
+  live(1);
+  look("guild-days");
+  tap("Button_Buy", row(0, in<MunpaDayBuffList>()));
+  live(0.5);
+  click<Control_BangpaBuff_Use>("ClickPlus", 1);
+  live(0.5);
+  look("guild-days-how-many");
+  tap("Button_BuyTry");
+  live(0.5);
+  look("guild-days-sure");
+  tap("Button_Confirm");
+  live(1);
+  look("guild-days-bought");
+  EXPECT_EQ(itsGuild([](sandbox::Guild& its) { return its.coins; }), 100'000 - 2 * price);
+  EXPECT_EQ(GameMain::munpa_Coin, 100'000 - 2 * price);
+  EXPECT_GT(GameMain::dic_bangpaBuff.get(buff).ui32_BuffTime, 86'400u);
+}
+
+TEST_F(Master, GivesItAPictureOfHisOwn) {
+  constexpr int side = 256;
+  const std::string path = folder / "mark.png";
+  Files::replace(path, encodePng(*makePicture(side, side, std::vector<uint32_t>(side * side, 0xFF2050C0))));
+  auto* gallery = new ScriptedGallery;
+  gallery->picked.paths = {path};
+  Services::use<Gallery>(std::unique_ptr<Gallery>(gallery));
+  click<UICon_Munpa>("ClickMainTab", Management);
+  live(1);
+  look("guild-management");
+  click("ClickChangeMark");
+  live(0.5);
+  for (const char* step : {"ClickCustomImage", "ClickSelectGalleryImage", "ClickConfirm", "ClickConfirm"}) {
+    click<Control_MunpaMarkChange>(step);
+    live(1);
+    look(fmt::format("guild-mark-{}", step));
+  }
+  EXPECT_TRUE(until([] { return GameMain::dic_CustomMark.contains("mark1"); }));
+  click<UICon_Munpa>("ClickMainTab", 0);
+  live(1);
+  look("guild-own-mark");
+  EXPECT_EQ(std::string(GameMain::MyMunpa.markIDX._wMunpaCustum), "mark1");
+  Services::use<Gallery>(nullptr);
+}
+}  // namespace
