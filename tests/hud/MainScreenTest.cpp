@@ -3,6 +3,7 @@
 #include "core/Items.h"
 #include "core/PlayData.h"
 #include "core/PlayerState.h"
+#include "core/Quests.h"
 #include "core/Settings.h"
 #include "core/Skills.h"
 #include "core/Wallet.h"
@@ -13,8 +14,10 @@
 #include "net/session/Notices.h"
 #include "startup/FlowHooks.h"
 #include "support/Field.h"
+#include "ui/framework/Gates.h"
 #include "ui/framework/Refresh.h"
 #include "ui/hud/Currencies.h"
+#include "ui/hud/Menu.h"
 #include "ui/hud/Offers.h"
 #include "ui/hud/QuickSlots.h"
 #include "world/auto/AutoPlay.h"
@@ -156,6 +159,21 @@ TEST_F(MainScreenTest, AScreenOpensWithTheServersPermission) {
   GameMain::WorldTeam = 1;  // where all servers meet
   click("UIOpen", int(enum_UICon::UICon_Munpa));
   EXPECT_EQ(sentCount<CP_UI_OPEN>(), 0);
+}
+
+TEST_F(MainScreenTest, TheStoryOpensTheMenuBitByBit) {
+  BaseScreenUI::panel<MenuCon>()->show();
+  frame();
+  const Control& market = *control("Button_Exchange");
+  GameMain::mainQuest.iQuestIndex = 4;
+  UIManager::BaseUIActiveController();
+  tap("Button_Exchange");
+  EXPECT_EQ(sentCount<CP_UI_OPEN>(), 0);
+  EXPECT_FLOAT_EQ(market.object().children()[0]->control->color.a, 0.5f) << "it looks open";
+  GameMain::mainQuest.iQuestIndex = 5;
+  UIManager::BaseUIActiveController();
+  tap("Button_Exchange");
+  EXPECT_EQ(sent<CP_UI_OPEN>().i32UINumber, int(enum_UICon::UICon_Exchange));
 }
 
 TEST_F(MainScreenTest, TheNextCharacterFindsNothingOfTheLast) {

@@ -2,9 +2,11 @@
 // again. With LOGIN_PICTURES=folder each leaves a picture.
 #include <regex>
 
+#include "core/Quests.h"
 #include "login/Login.h"
 #include "sandbox/walk/OneClock.h"
 #include "sandbox/walk/Walk.h"
+#include "ui/framework/Gates.h"
 
 namespace {
 class EveryScreen : public Login {
@@ -65,6 +67,8 @@ class EveryScreen : public Login {
 TEST_F(EveryScreen, OpensAtEveryShapeOfDisplay) {
   Walk walk([&] { clock.frame(); }, OneClock::frameLength, {});
   ASSERT_EQ(walk.play({&Walk::arrive, &Walk::begin}), 0);
+  GameMain::mainQuest.iQuestIndex = 100;  // the story holds nothing back
+  UIManager::BaseUIActiveController();
   constexpr std::pair<int, int> shapes[] = {{1600, 900}, {2340, 1080}, {2520, 1080}, {2048, 1536}};
   size_t opened = 0;
   for (const enum_UICon key : UIManager::definedScreens()) {

@@ -4,6 +4,7 @@
 #include "core/Quests.h"
 #include "core/Texts.h"
 #include "data/quests/TextData_QuestInfo.h"
+#include "engine/ui/Authored.h"
 #include "net/session/MapLoad.h"
 #include "net/session/WorldHooks.h"
 #include "ui/Toasts.h"
@@ -21,6 +22,9 @@ State<const _TextData_QuestInfo_New*> Block_info = fresh;
 State<SP_UI_HIDE_FLAG::enum_UI_HIDE> _Emergency_Block_UI_type = freshPerRun;
 State<uint32_t> _Emergency_Block_UI_flag = freshPerRun;
 }  // namespace UIManager
+
+using UIManager::OpensWithQuest;
+AUTHORED(OpensWithQuest, quest)
 
 namespace {
 using K = enum_UICon;
@@ -104,6 +108,12 @@ K screenOf(uint32_t feature) {
 const Attach onHide(hud::Emergency_Block_UI,
                     [](uint32_t type, uint32_t flag) { UIManager::Emergency_Block_UI(type, flag); });
 }  // namespace
+
+void UIManager::findGates(const SceneObject& screen) {
+  dic_UiObjs.clear();
+  for (const OpensWithQuest* gate : screen.allBelow<OpensWithQuest>())
+    if (Control* button = gate->object().control) dic_UiObjs.push_back({*button, gate->quest});
+}
 
 void UIManager::BaseUIActiveController() {
   std::erase_if(dic_UiObjs, [](const auto& gated) { return !gated.first; });

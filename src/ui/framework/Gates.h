@@ -11,9 +11,14 @@ struct _TextData_QuestInfo_New;
 // holds back the item panels, and the server can close a feature in an emergency.
 namespace UIManager {
 // --- the main quest
-// The main screen names its buttons here, each with the quest that opens it; neverYet: none does. Their actions are the
-// layout's (CLICKS), not added by code.
+// The main screen's buttons with the quest that opens each; neverYet: none does. The layout names it:
+//   "components": {"OpensWithQuest": {"quest": 5}}
+// Their actions are the layout's (CLICKS), not added by code.
+struct OpensWithQuest : Component {
+  int quest = 0;
+};
 extern State<std::vector<std::pair<Ref<Control>, int>>> dic_UiObjs;
+void findGates(const SceneObject& screen);
 constexpr int neverYet = 1000;
 constexpr Color UnActiveColor{1, 1, 1, 0.5f}, ActiveColor{1, 1, 1, 1};
 // Opens and locks them all anew. A locked button is dim and only explains itself (UIOpenExpain).

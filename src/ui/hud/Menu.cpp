@@ -90,13 +90,14 @@ void hud::OnWorldServerUIBlock(bool isWorldServer) {
   for (Control* button : BaseScreenUI::screen->allBelow<Control>())
     if (const auto screen = opens(*button); screen && isAtHome(*screen))
       for (Control* picture : button->object().allBelow<Control>())
-        picture->color = isWorldServer ? Color{0.6f, 0.6f, 0.6f, 1} : colors::white;
+        picture->color = (isWorldServer ? Color{0.6f, 0.6f, 0.6f, 1} : colors::white).withAlpha(picture->color.a);
 }
 
 // The operator can switch some features off.
 void MainMenu::onBuilt() {
   BadgeManager_New::showOn(badges);
   dimWhatIsNotThereYet();
+  UIManager::findGates(*BaseScreenUI::screen);
   const TextData_Define& defined = TextDataHolder::GetTextData_Define();
   if (defined.has("BangPaButtonHide")) Button_Munpa.hide();
   SuhoIcon.shown(defined.text("SuhoIcon") == "0");

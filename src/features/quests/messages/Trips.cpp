@@ -7,6 +7,7 @@
 #include "net/Handler.h"
 #include "net/packets/Field.h"
 #include "startup/definitions/MapManage.h"
+#include "ui/framework/Gates.h"
 #include "ui/hud/Toggles.h"
 #include "world/auto/AutoPlay.h"
 #include "world/characters/PC.h"
@@ -30,7 +31,7 @@ bool mayHuntHere() {
   const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
   const InnerMapInfo* part = map ? map->innerMap(GameMain::MyMapNum) : nullptr;
   return quest && quest->iQuest_Tutorial != 1 && GameMain::MyMapIndex != withoutHunt && !(part && part->bVillage) &&
-         !FieldObjectManage::myPC->IsHorse();
+         !FieldObjectManage::myPC->IsHorse() && !UIManager::bTutorialAutoCheck;
 }
 const net::After onArrival(+[](const SP_MyAppear&) {
   QuestTapCon::CheckSpecialQuest();  // his level decides, and he came after his quests
