@@ -176,6 +176,17 @@ TEST_F(MainScreenTest, TheStoryOpensTheMenuBitByBit) {
   EXPECT_EQ(sent<CP_UI_OPEN>().i32UINumber, int(enum_UICon::UICon_Exchange));
 }
 
+TEST_F(MainScreenTest, AnotherSetOfEquipmentIsPutOnInTheFight) {
+  PlayData::_iPresetCount = 2;
+  tap("Button_Presets");
+  frames(2);
+  click("ClickPresetButton", Scope{&*BaseScreenUI::screen->descendant("_Buttons1")});
+  EXPECT_EQ(sent<CP_USER_PRESET>().i32PresetNumber, 1);
+  receive(SP_USER_PRESET{.i32PresetNumber = 1});
+  EXPECT_EQ(text("Text_Preset"), "세트 2");
+  EXPECT_FALSE(shows("_PresetUI"));
+}
+
 TEST_F(MainScreenTest, TheNextCharacterFindsNothingOfTheLast) {
   give(redOnes, potion, 12);
   fillSlot(0, redOnes);

@@ -20,6 +20,7 @@
 #include "ui/hud/StatMessages.h"
 #include "ui/hud/TimeLimits.h"
 #include "ui/services/DirectionArrows.h"
+#include "world/control/PlayerControl.h"
 #include "world/effects/DirectionArrow3D.h"
 
 namespace {
@@ -183,6 +184,13 @@ TEST_F(Modes, NamesGiveWayToTheMainScreensWords) {
   panel.setPosition(name->position());
   advance(0.5);
   EXPECT_EQ(name->control->groupAlpha, 0);
+}
+
+TEST_F(Modes, TheNextTargetIsATapAway) {
+  GameMain::mainQuest.iQuestIndex = 6;
+  const NPC& dog = monster(50, 1001, {10, 12});
+  tap("Button_NextTarget");
+  EXPECT_EQ(PlayerControl::targetclickable.get(), &dog);
 }
 
 TEST_F(Modes, TheServerTellsWhatBeginsSoon) {

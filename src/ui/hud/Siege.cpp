@@ -110,8 +110,6 @@ void announcePhase() {
 }
 }  // namespace
 
-bool ground::gatesAreShut() { return BaseScreenUI::Base_SiegeState == S::Eve; }
-
 void BaseScreenUI::SiegeMap_Msg(Siege_State State, const std::string& strName) {
   const News* one = std::find_if(std::begin(news), std::end(news), [&](const News& one) { return one.state == State; });
   if (one == std::end(news)) return;

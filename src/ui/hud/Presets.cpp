@@ -1,0 +1,29 @@
+// The sets of equipment, with their quick slots: a button tells which one is worn and unfolds the row of them.
+#include "core/PlayData.h"
+#include "ui/hud/HudPanel.h"
+#include "ui/items/PresetUI.h"
+
+namespace {
+class Presets : public HudPanel {
+ public:
+  WIDGETS(Text_Preset)
+  Child<PresetUI> _PresetUI{this, "_PresetUI"};
+  CLICKS(ClickPresets)
+
+  void OnMapEntered() override { _PresetUI->hide(); }
+  void OnItemsChanged() override {
+    if (std::exchange(worn_, int(PlayData::_iPresetNumber)) != worn_) _PresetUI->hide();
+    Text_Preset = fmt::format("세트 {}", worn_ + 1);
+    _PresetUI->UpdatePreset();
+  }
+  void ClickPresets() {
+    _PresetUI->setActive(!_PresetUI->activeSelf());
+    _PresetUI->UpdatePreset();
+  }
+
+ private:
+  int worn_ = 0;
+};
+}  // namespace
+
+HUD_PANEL(Presets, "", 64)
