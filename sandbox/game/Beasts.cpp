@@ -122,10 +122,11 @@ void Beast::fight(Person& foe) {
   const int damage = std::max(1, kind.blow * world.between(85, 115) / 100 - guardOf(foe.who()) / 4);
   const bool missed = world.happens(8);
   hurt(foe, *this, missed ? 0 : damage);
-  if (missed || !kind.isBoss() || !foe.alive() || !world.happens(12)) return;
-  constexpr int stunned = 1;
+  if (missed || !kind.isBoss() || !foe.alive() || world.time.now() < foe.steadyUntil || !world.happens(12)) return;
+  constexpr int stunned = 1, steady = 6;  // seconds: several bosses would hold him for good
   const int lasts = row("SpecialSkillInfo", stunned)->number("duration");
   foe.strikesAt = world.time.now() + lasts / 1000.0;
+  foe.steadyUntil = foe.strikesAt + steady;
   field->tell(foe, SP_DEBUFF{.i32Debuff = stunned, .uFieldUnique = foe.unique, .uRemainTime = uint32_t(lasts)});
 }
 

@@ -75,6 +75,7 @@ class Person : public Thing {
   void takeFrom(Player& player) override;
   void live() override;
   double restsAt = 0, strikesAt = 0, risesAt = 0;
+  double steadyUntil = 0;  // nothing stuns him
 };
 
 class Field {

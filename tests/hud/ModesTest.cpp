@@ -189,7 +189,7 @@ TEST_F(Modes, NamesGiveWayToTheMainScreensWords) {
 TEST_F(Modes, TheNextTargetIsATapAway) {
   GameMain::mainQuest.iQuestIndex = 6;
   const NPC& dog = monster(50, 1001, {10, 12});
-  tap("Button_NextTarget");
+  tap("Button_Target");
   EXPECT_EQ(PlayerControl::targetclickable.get(), &dog);
 }
 
