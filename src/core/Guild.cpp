@@ -1,24 +1,17 @@
 #include "core/Guild.h"
 
-State<int> GameMain::iMunpa_Dia = fresh, GameMain::munpa_Dia = iMunpa_Dia;
-State<int64_t> GameMain::iMunpa_Coin = fresh, GameMain::munpa_Coin = iMunpa_Coin;
-State<int> GameMain::iMunpa_Level = fresh, GameMain::munpa_Level = iMunpa_Level;
-State<uint32_t> GameMain::iMunpa_Contribute = fresh, GameMain::munpa_Contribute = iMunpa_Contribute;
-State<OrderedMap<uint32_t, MunpaMemberData>> GameMain::Dic_MunpaMemberData = fresh,
-                                             GameMain::dicMunpaMemberData = Dic_MunpaMemberData;
-State<OrderedMap<uint32_t, MunpaData_Simple>> GameMain::DicAllianceMunpaData = fresh,
-                                              GameMain::dicAllianceMunpaData = DicAllianceMunpaData;
-State<OrderedMap<uint32_t, MunpaData_Simple>> GameMain::DicEnemyMunpaData = fresh,
-                                              GameMain::dicEnemyMunpaData = DicEnemyMunpaData;
-State<OrderedMap<uint32_t, MunpaData_Simple>> GameMain::DicRequestMunpaData = fresh,
-                                              GameMain::dicRequestMunpaData = DicRequestMunpaData;
-State<OrderedMap<int, BangpaBuffInfo>> GameMain::DicMunpaBuff = fresh, GameMain::dicMunpaBuff = DicMunpaBuff;
-State<OrderedMap<int, BangpaBuffInfo>> GameMain::dic_ApplyBangPaBuff = fresh,
-                                       GameMain::dic_bangpaBuff = dic_ApplyBangPaBuff;
-State<OrderedMap<int, BangpaBuffInfo_Coin>> GameMain::dic_Apply_CoinBangPaBuff = fresh,
-                                            GameMain::dic_bangpaBuff_Coin = dic_Apply_CoinBangPaBuff;
-State<OrderedMap<std::string, Sprite>> GameMain::Dic_CustomMark = freshPerRun,
-                                       GameMain::dic_CustomMark = Dic_CustomMark;
+State<int> GameMain::munpa_Dia = fresh;
+State<int64_t> GameMain::munpa_Coin = fresh;
+State<int> GameMain::munpa_Level = fresh;
+State<uint32_t> GameMain::munpa_Contribute = fresh;
+State<OrderedMap<uint32_t, MunpaMemberData>> GameMain::dicMunpaMemberData = fresh;
+State<OrderedMap<uint32_t, MunpaData_Simple>> GameMain::dicAllianceMunpaData = fresh;
+State<OrderedMap<uint32_t, MunpaData_Simple>> GameMain::dicEnemyMunpaData = fresh;
+State<OrderedMap<uint32_t, MunpaData_Simple>> GameMain::dicRequestMunpaData = fresh;
+State<OrderedMap<int, BangpaBuffInfo>> GameMain::dicMunpaBuff = fresh;
+State<OrderedMap<int, BangpaBuffInfo>> GameMain::dic_bangpaBuff = fresh;
+State<OrderedMap<int, BangpaBuffInfo_Coin>> GameMain::dic_bangpaBuff_Coin = fresh;
+State<OrderedMap<std::string, Sprite>> GameMain::dic_CustomMark = freshPerRun;
 State<OrderedMap<int, int>> GameMain::_Dic_MunpaBuffActive = fresh;
 State<MyMunpaData> GameMain::MyMunpa = fresh;
 State<OrderedMap<uint32_t, MunpaRequestData>> GameMain::dicMunpaRequestData = fresh;

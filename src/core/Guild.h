@@ -62,19 +62,19 @@ struct BangpaBuffInfo_Coin {
 };
 
 namespace GameMain {
-extern State<int> iMunpa_Dia, munpa_Dia;
-extern State<int64_t> iMunpa_Coin, munpa_Coin;
-extern State<int> iMunpa_Level, munpa_Level;
-extern State<uint32_t> iMunpa_Contribute, munpa_Contribute;  // the player's own
-extern State<OrderedMap<uint32_t, MunpaMemberData>> Dic_MunpaMemberData, dicMunpaMemberData;
+extern State<int> munpa_Dia;
+extern State<int64_t> munpa_Coin;
+extern State<int> munpa_Level;
+extern State<uint32_t> munpa_Contribute;  // the player's own
+extern State<OrderedMap<uint32_t, MunpaMemberData>> dicMunpaMemberData;
 extern State<MyMunpaData> MyMunpa;
 extern State<OrderedMap<uint32_t, MunpaRequestData>> dicMunpaRequestData;
-extern State<OrderedMap<uint32_t, MunpaData_Simple>> DicAllianceMunpaData, dicAllianceMunpaData;
-extern State<OrderedMap<uint32_t, MunpaData_Simple>> DicEnemyMunpaData, dicEnemyMunpaData;
-extern State<OrderedMap<uint32_t, MunpaData_Simple>> DicRequestMunpaData, dicRequestMunpaData;
-extern State<OrderedMap<int, BangpaBuffInfo>> DicMunpaBuff, dicMunpaBuff;
+extern State<OrderedMap<uint32_t, MunpaData_Simple>> dicAllianceMunpaData;
+extern State<OrderedMap<uint32_t, MunpaData_Simple>> dicEnemyMunpaData;
+extern State<OrderedMap<uint32_t, MunpaData_Simple>> dicRequestMunpaData;
+extern State<OrderedMap<int, BangpaBuffInfo>> dicMunpaBuff;
 extern State<OrderedMap<int, int>> _Dic_MunpaBuffActive;  // 0: this one is switched off
-extern State<OrderedMap<int, BangpaBuffInfo>> dic_ApplyBangPaBuff, dic_bangpaBuff;
-extern State<OrderedMap<int, BangpaBuffInfo_Coin>> dic_Apply_CoinBangPaBuff, dic_bangpaBuff_Coin;
-extern State<OrderedMap<std::string, Sprite>> Dic_CustomMark, dic_CustomMark;  // emblems that were downloaded
+extern State<OrderedMap<int, BangpaBuffInfo>> dic_bangpaBuff;
+extern State<OrderedMap<int, BangpaBuffInfo_Coin>> dic_bangpaBuff_Coin;
+extern State<OrderedMap<std::string, Sprite>> dic_CustomMark;  // emblems that were downloaded
 }  // namespace GameMain

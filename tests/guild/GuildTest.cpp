@@ -1,9 +1,11 @@
 // A guild as its people live in it.
+#include "core/Castles.h"
 #include "core/Dungeons.h"
 #include "core/PlayData.h"
 #include "core/PlayerState.h"
 #include "core/ServerTime.h"
 #include "core/Wallet.h"
+#include "features/castle/CastleProcess.h"
 #include "features/guild/GuildMessages.h"
 #include "features/guild/MemberListCon.h"
 #include "features/guild/MunpaInfoCon.h"
@@ -101,6 +103,26 @@ TEST_F(Guilds, ExilesAndRanksConcernWhomTheyWereAskedFor) {
   receive(SP_Munpa{.iType = 4});
   EXPECT_FALSE(guild::officer());
   EXPECT_EQ(GameMain::dicMunpaMemberData.at(friendly).mClass, int(Class::Master));
+}
+
+TEST_F(Guilds, WhoFightsForACastleKeepsItsPeople) {
+  belong(Class::Master);
+  GameMain::dic_Castle[2].m_MunpaSimpleInfo_Challenge.uMUnique = ours;
+  GameMain::CastleProcess.CastleState = enum_CastleState::War;  // about another castle
+  NetworkMain::MunpaProcess(friendly, GuildAct::Exile);
+  EXPECT_EQ(sent<CP_Munpa>().uUnique, friendly);
+  GameMain::CastleProcess_StrongPoint.CastleState = enum_CastleState::MercenaryRecruit;
+  NetworkMain::MunpaProcess(other, GuildAct::Exile);
+  EXPECT_EQ(sent<CP_Munpa>().uUnique, friendly) << "nobody leaves once mercenaries are hired";
+  NetworkMain::MunpaProcess(myself, GuildAct::Greet, 0, 0, "안녕");
+  EXPECT_EQ(sent<CP_Munpa>().iType, int(GuildAct::Greet));
+}
+
+TEST_F(Guilds, ADeputyWhoNamesAnotherAsksWhatHeIsNow) {
+  belong(Class::ViceMaster);
+  NetworkMain::MunpaProcess(friendly, GuildAct::ChangeClass, int(Class::ViceMaster));
+  receive(SP_Munpa{.iType = int(GuildAct::ChangeClass)});
+  EXPECT_EQ(sent<CP_Munpa_Info>().iType, 0);
 }
 
 TEST_F(Guilds, WhoIsSentAwayBelongsToNone) {

@@ -8,7 +8,7 @@
 
 void TextData_BangpaBuffInfo::BangpaBuff_StatSet(bool) {
   m_dicApplyBuff.clear();
-  for (const auto& [key, buff] : GameMain::dic_ApplyBangPaBuff) {
+  for (const auto& [key, buff] : GameMain::dic_bangpaBuff) {
     const _TextData_BangpaBuffInfo* row = m_dicBangpaBuffInfo.find(buff.iIndex);
     if (row && buff.iIndex >= 1 && buff.ui32_BuffTime != 0)
       m_dicApplyBuff.set(buff.iIndex, {row->iBuffAbility, row->iBuffStat});
@@ -18,7 +18,7 @@ void TextData_BangpaBuffInfo::BangpaBuff_StatSet(bool) {
 void TextData_BangpaBuffInfo::BangpaBuff_StatSet_Coin(bool bType) {
   m_dicApplyBuff_Auction.clear();
   const auto& known = TextDataHolder::GetTextData_BangpaBuffCoin_Info().m_dicBangpaBuffInfo;
-  for (const auto& [key, buff] : GameMain::dic_Apply_CoinBangPaBuff) {
+  for (const auto& [key, buff] : GameMain::dic_bangpaBuff_Coin) {
     if (buff.iBuffUse < 1 || buff.iIndex < 1 || !known.contains(buff.iIndex)) continue;
     const auto* rank = TextDataHolder::GetTextData_BangpaBuffRankInfo().Return_RankInfo(buff.iIndex, buff.iRank);
     if (rank) m_dicApplyBuff_Auction.set(buff.iIndex, {rank->_i32StatKey, rank->_i32StatValue});

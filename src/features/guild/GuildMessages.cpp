@@ -8,6 +8,7 @@
 #include "core/TableHooks.h"
 #include "core/TextChecks.h"
 #include "data/ENUM_ALL_ERROR.h"
+#include "features/castle/CastleProcess.h"
 #include "features/guild/UICon_Munpa.h"
 #include "net/Handler.h"
 #include "net/packets/Player.h"
@@ -76,7 +77,13 @@ void leave() {
   become({}, Class::Member);
 }
 
-// While a castle is fought for, its owner and challenger keep their people.
+// From the hiring of mercenaries to the end of the war a castle's owner and challenger keep their people.
+bool isBesieged(int castle) {
+  constexpr int mainCastle = 1;
+  const auto on = [](const CastleProcess& its) { return its.CastleState >= enum_CastleState::MercenaryRecruit; };
+  return castle == mainCastle ? on(GameMain::CastleProcess) || on(GameMain::CastleProcess_World)
+                              : on(GameMain::CastleProcess_StrongPoint);
+}
 bool siegeForbids(GuildAct type, uint32_t target) {
   const uint32_t guild = type == GuildAct::Join ? target : guild::myUnique();
   switch (type) {
@@ -88,11 +95,11 @@ bool siegeForbids(GuildAct type, uint32_t target) {
     case GuildAct::Leave: break;
     default: return false;
   }
-  const auto fights = [=](const auto& castle) {
-    return guild != 0 && (castle.second.m_MunpaSimpleInfo.uMUnique == guild ||
-                          castle.second.m_MunpaSimpleInfo_Challenge.uMUnique == guild);
-  };
-  return std::any_of(GameMain::dic_Castle.begin(), GameMain::dic_Castle.end(), fights) && world::siegeIsFought();
+  return guild != 0 && std::any_of(GameMain::dic_Castle.begin(), GameMain::dic_Castle.end(), [=](const auto& one) {
+           const auto& [castle, its] = one;
+           return isBesieged(castle) &&
+                  (its.m_MunpaSimpleInfo.uMUnique == guild || its.m_MunpaSimpleInfo_Challenge.uMUnique == guild);
+         });
 }
 
 MunpaData dataOf(const MunpaList& one) {
@@ -210,11 +217,15 @@ namespace {
 void classChanged(const Asked& asked) {
   MunpaMemberData* member = GameMain::dicMunpaMemberData.find(asked.who);
   if (member) member->mClass = asked.value;
-  if (Class(asked.value) != Class::Master || !guild::master()) return;
-  // A guild has one master: who hands it over is a plain member.
-  FieldObjectManage::myPC->munpaInfo.iClass = int(Class::Member);
-  if (MunpaMemberData* me = GameMain::dicMunpaMemberData.find(PlayData::_CharUnique)) me->mClass = int(Class::Member);
-  if (member) GameMain::MyMunpa.masterName = member->name;
+  const bool ownRank = guild::officer() && Class(asked.value) == guild::myClass();
+  if (!ownRank) return;
+  if (guild::master()) {
+    // A guild has one master: who hands it over is a plain member.
+    FieldObjectManage::myPC->munpaInfo.iClass = int(Class::Member);
+    if (MunpaMemberData* me = GameMain::dicMunpaMemberData.find(PlayData::_CharUnique)) me->mClass = int(Class::Member);
+    if (member) GameMain::MyMunpa.masterName = member->name;
+  }
+  // Whether a deputy who names another one stays a deputy is the server's to say.
   NetworkMain::GetMunpaInfo(0);
   NetworkMain::GetMunpaMemberList();
 }
@@ -229,6 +240,11 @@ void applied(uint32_t guild) {
   toastGood(tr("UI.Bangpa.Alarm.MSG2"));
   for (MunpaListType type : {MunpaListType::Recommend, MunpaListType::Rank, MunpaListType::Search})
     if (const MunpaData* its = guild::listOf(type).find(guild)) GameMain::dicApplyMunpaData.add(guild, *its);
+}
+void refused(int result) {
+  constexpr int tooYoung = 12, mustWait = -11, waitsADay = 193;
+  if (result == tooYoung) return toast("문파 창설 후 24시간이 지나야 해산이 가능합니다.");
+  failed(result == mustWait ? waitsADay : result);
 }
 void donated(int times) {
   int& left = GameMain::MyMunpa.iRemainDonateCnt;
@@ -278,18 +294,14 @@ void NetworkProcess::ReceiveMunpa(const SP_Munpa& reply) {
 }
 
 void NetworkProcess::MunpaError(int result) {
-  constexpr int tooYoung = 12, mustWait = -11;
   constexpr int saysAll[] = {174, 175, 176, 178, 180, 184, 193, 205};
-  if (result == tooYoung)
-    toast("문파 창설 후 24시간이 지나야 해산이 가능합니다.");
-  else
-    failed(result == mustWait ? 193 : result);
+  refused(result);
   if (std::find(std::begin(saysAll), std::end(saysAll), result) != std::end(saysAll)) return;
   if (auto* screen = shown<UICon_Munpa>()) screen->UpdateMunpa();  // something is no longer as it showed
 }
 
 void NetworkProcess::ReceiveMunpaMake(const SP_Munpa_Make& reply) {
-  if (failed(reply.iResult)) return;  // what he has written stays
+  if (reply.iResult != 0) return refused(reply.iResult);  // what he has written stays
   become(reply._Munpa_Info, Class(reply._Munpa_Info.iclass));
   redrawGuild();
 }

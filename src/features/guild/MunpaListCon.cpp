@@ -56,7 +56,8 @@ void ListItem_Munpa::setButton(const MunpaData& guild, T list) {
     if (guild.set == Free) return offer(tr("UI.Bangpa.FreeJoin"));
     return offer(tr("UI.Bangpa.JoinStop"), false);
   }
-  if (guild.munpaUnique == guild::myUnique()) return;
+  const bool plain = guild::myClass() == MunpaMemberClass::Member;
+  if (guild.munpaUnique == guild::myUnique() || (list == T::Rank && plain)) return;
   if (GameMain::dicAllianceMunpaData.contains(guild.munpaUnique))
     return relation(enum_TextColor::HyperLink_Blue, "UI.Bangpa.Alliance.Group");
   if (GameMain::dicEnemyMunpaData.contains(guild.munpaUnique))
