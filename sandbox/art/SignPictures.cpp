@@ -119,6 +119,10 @@ const Sign marks[] = {
     {"Mapae_09", {things::horseTablet, bronze, red}, 128},
     {"Mapae_10", {things::horseTablet, red, gold}, 128},
     {"Mapae_11", {things::horseTablet, gold, white}, 128},
+    {"Icon_TrainingCenter_Scale_S", {things::house, straw, wood}, 128},
+    {"Icon_TrainingCenter_Scale_M", {things::house, white, indigo}, 128},
+    {"Icon_TrainingCenter_Scale_L", {things::house, white, red}, 128},
+    {"Icon_Empty", {things::banner, grey, steel}},
     {"Station_1", {things::house, white, indigo}, 128},
     {"Station_2", {things::house, straw, wood}, 128}};
 

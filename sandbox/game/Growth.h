@@ -15,7 +15,7 @@ int attackSpeedOf(const Character& who);  // in hundredths
 void tellStats(Player& player);  // the balance anew
 // A way of growing now gives so much of each item's option, in place of what it gave. It is a ContentsPower of the
 // client, or one of those that the client shows no power of.
-enum SilentWay { EightStonesWay = 20, MeridiansWay, AwakeningWay };
+enum SilentWay { EightStonesWay = 20, MeridiansWay, AwakeningWay, TrainingWay };
 void strengthen(Player& player, int way, std::map<int, int> options);
 void heal(Player& player, int64_t hp, int64_t mp = 0);
 void gainExp(Player& player, int64_t exp, uint32_t from = 0);

@@ -34,3 +34,10 @@ std::string dateText(std::string_view pattern, GameMain::DateTime time) {
 }
 
 std::string dayAndMinute(uint32_t stamp) { return dateText("yyyy-M-d HH:mm", GameMain::GetDateTime_ByLocal(stamp)); }
+std::string withDate(const std::string& text, uint32_t stamp) {
+  constexpr std::string_view begins = "{0:";
+  const size_t mark = text.find(begins), end = text.find('}', mark);
+  if (mark == text.npos || end == text.npos) return text;
+  const std::string_view pattern = std::string_view(text).substr(mark + begins.size(), end - mark - begins.size());
+  return text.substr(0, mark) + dateText(pattern, GameMain::GetDateTime_ByLocal(stamp)) + text.substr(end + 1);
+}

@@ -35,15 +35,6 @@ const net::Handler onProgress(+[](const SP_Event_Process& news) {
   if (const auto take = progress().find(news.iType); take != progress().end()) take->second(news.iVar, news.uEUnique);
   eventsChanged();
 });
-
-// "{0:yyyy-M-d HH:mm}까지": the mark holds how translators want the date.
-std::string withDate(const std::string& text, uint32_t stamp) {
-  constexpr std::string_view begins = "{0:";
-  const size_t mark = text.find(begins), end = text.find('}', mark);
-  if (mark == text.npos || end == text.npos) return text;
-  const std::string_view pattern = std::string_view(text).substr(mark + begins.size(), end - mark - begins.size());
-  return text.substr(0, mark) + dateText(pattern, GameMain::GetDateTime_ByLocal(stamp)) + text.substr(end + 1);
-}
 }  // namespace
 
 events::Granted::Granted(int type, void (*take)(const CP_Event& claim, int value)) { granted()[type] = take; }
