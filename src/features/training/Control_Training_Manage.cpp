@@ -22,7 +22,7 @@ int64_t leastPrice(const training::Row& row) {
 const char* guildFunds(bool coins) {
   return coins ? "UI.Confirm.CostInput.Bangpa.Money" : "UI.Confirm.CostInput.Bangpa.Gold";
 }
-int64_t fundsOfGuild(bool coins) { return coins ? int64_t(GameMain::iMunpa_Coin) : int64_t(GameMain::iMunpa_Dia); }
+int64_t fundsOfGuild(bool coins) { return coins ? int64_t(GameMain::munpa_Coin) : int64_t(GameMain::munpa_Dia); }
 }  // namespace
 
 void Control_Training_Manage::Open(int ground) {
