@@ -113,6 +113,9 @@ NamedPictures guildPictures() {
   add(all, "Siege_SiegeAlmost", {things::gate, grey, indigo, things::exclamation, red}, 128);
   add(all, "Siege_Castle_East", {things::gate, grey, green}, 128);
   add(all, "Siege_Castle_North", {things::gate, grey, ink}, 128);
+  add(all, "Icon-Occupy", {things::gate, gold, red, things::banner, red, gold}, 128);
+  add(all, "Icon_Siege_Attack", {things::sword, iron, red}, 64);
+  add(all, "Icon_Siege_Defence", {things::shield, blue, gold}, 64);
   add(all, "Warp_Att", {things::banner, red, gold, things::sword}, 96);
   add(all, "Warp_Out", {things::gate, grey, indigo, things::arrow, white}, 96);
   constexpr Stuff flags[] = {red, blue, gold, green};

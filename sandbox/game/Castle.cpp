@@ -8,7 +8,7 @@
 
 namespace sandbox {
 namespace {
-constexpr int notTheMaster = 167, noMoney = 201, unitPrice = 1000, mostUnits = 100;
+constexpr int notTheMaster = 167, unitPrice = 1000, mostUnits = 100;
 constexpr int64_t lowestBid = 10'000'000;
 
 bool rules(Player& player, int number = Castle::number) {
@@ -78,7 +78,7 @@ int declare(Player& player, int number, int64_t coins, int64_t least, int64_t mo
   Castle& castle = castleOf(*player.world);
   if (!its || !leads(player) || number != Castle::number || its->unique == castle.owner) return notTheMaster;
   if (castle.phase != SiegePhase::Declare) return NotNow;
-  if (coins < least || coins > most || coins > its->coins) return noMoney;
+  if (coins < least || coins > most || coins > its->coins) return NoMoney;
   its->coins -= coins;
   castle.declared[its->unique] += coins;
   return Fine;
@@ -162,6 +162,7 @@ const OnRequest castle(+[](Player& player, const CP_CastleInfo&) {
   const Guild* const mine = guildOf(player);
   reply._i64GuildMoney = mine ? mine->coins : 0;
   reply._i32CastleEnterType = mine && mine->unique == its.owner;
+  if (mine) tellGuild(player);
   player.send(reply);
 });
 const OnRequest declared(+[](Player& player, const CP_CastleInfo_Declare_Info&) {
@@ -217,7 +218,7 @@ int payOut(Player& player, int64_t coins, int64_t diamonds, int to) {
   enum { Members, Master, TheGuild };
   Castle& castle = castleOf(*player.world);
   if (!rules(player)) return notTheMaster;
-  if (coins < 0 || diamonds < 0 || coins > castle.coins || diamonds > castle.diamonds) return noMoney;
+  if (coins < 0 || diamonds < 0 || coins > castle.coins || diamonds > castle.diamonds) return NoMoney;
   Guild& its = *guildOf(player);
   castle.coins -= coins, castle.diamonds -= diamonds;
   castle.coinsShared += coins, castle.diamondsShared += diamonds;

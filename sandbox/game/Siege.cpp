@@ -16,7 +16,7 @@ enum News {
   Eve = 2,
   Fought = 3,
   Ended = 4,
-  Stands = 101,
+  AllFight = 107,
   Defended = 201,
   Taken = 203
 };  // as clients know it
@@ -63,7 +63,7 @@ void reward(World& world, const Castle& castle) {
 void sendHome(World& world) {
   for (Player* const player : world.players)
     if (player->inWorld && player->field && player->field->map == Castle::map)
-      player->after(8, [](Player& late) {
+      player->after(16, [](Player& late) {
         if (late.field && late.field->map == Castle::map) late.enterMap(1002, Ground::of(1002).free({20, 20}));
       });
 }
@@ -83,10 +83,11 @@ void settle(World& world) {
     int rank = 1;
     while (rank <= int(ranked.size()) && ranked[size_t(rank) - 1].second != guildOf(player)->unique) ++rank;
     player.send(SP_CASTLE_UICON{.iCastleType = held ? Defended : Taken, ._strGuildName = nameOf(world, castle.owner)});
-    player.send(SP_VOVADU_CASTLE_BATTLE_END{.i32CastleBattleRanking = rank,
-                                            .i32CastleIndex = Castle::number,
-                                            ._wcOwnerClanName = nameOf(world, castle.owner),
-                                            ._wcOwnerCharName = master ? master->name : ""});
+    const SP_VOVADU_CASTLE_BATTLE_END end{.i32CastleBattleRanking = rank,
+                                          .i32CastleIndex = Castle::number,
+                                          ._wcOwnerClanName = nameOf(world, castle.owner),
+                                          ._wcOwnerCharName = master ? master->name : ""};
+    player.after(6, [end](Player& later) { later.send(end); });  // one thing after another
   });
   sendHome(world);
   tear(castle);
@@ -98,10 +99,11 @@ void begin(World& world, SiegePhase phase) {
   castle.phase = phase;
   if (phase == Ready) castle.holder = castle.owner, castle.rebuiltAt = 0;
   if (phase == Over) settle(world);
-  tellWar(world);
+  constexpr double untilAllAreHome = 20;
+  phase == Over ? world.time.after(untilAllAreHome, [&world] { tellWar(world); }) : tellWar(world);
   const int next = phase == Settled ? int(Declare) : int(phase) + 1;
   comes(world, SiegePhase(next), castle.lasts[size_t(phase) - size_t(Declare)]);
-  if (phase == Battle) eachAtWar(world, [](Player& player) { player.send(SP_CASTLE_UICON{.iCastleType = Stands}); });
+  if (phase == Battle) eachAtWar(world, [](Player& player) { player.send(SP_CASTLE_UICON{.iCastleType = AllFight}); });
 }
 
 struct Started {
@@ -155,6 +157,7 @@ void gain(Castle& castle, World& world, uint32_t guild, int points) {
   if (!guild || castle.phase != Battle) return;
   castle.points[guild] += points;
   std::vector<std::pair<int, uint32_t>> ranked;
+  castle.points.try_emplace(castle.holder, 0);
   for (const auto& [one, its] : castle.points) ranked.emplace_back(its, one);
   std::sort(ranked.rbegin(), ranked.rend());
   SP_VOVADU_MESSAGE_CASTLE_RANK_BROADCAST news{.i32CurrentMasterMunpa = int(castle.holder)};
@@ -260,6 +263,7 @@ void come(Player& player, int point) {
   Away& away = player.me().own.of<Away>();
   if (!isInside(player)) away.map = player.me().map, away.at = {player.me().x, player.me().y};
   away.warpsAt = player.world->time.now() + warpPause;
+  player.me().siegeSide = sideOf(player);  // he knows his friends from the first moment on
   player.after(0.2, [point](Player& later) { later.enterMap(Castle::map, placeFor(later, point)); });
 }
 void goHome(Player& player) {
@@ -326,6 +330,7 @@ const OnDeed arrives(+[](Player& player, GoalType deed, int map, int) {
   player.send(battle(player, 0));
   tellMap(player);
   tellBattleTo(player);
+  if (castle.phase == Battle) player.send(SP_CASTLE_UICON{.iCastleType = AllFight});
   gain(castle, *player.world, guildOf(player) ? guildOf(player)->unique : 0, 0);
 });
 }  // namespace

@@ -102,6 +102,7 @@ BeastKind strongFor(int kind, int hp, int blow) {
   its.back = 0;
   return its;
 }
+void muster(Castle& castle, uint32_t rival, int hp, int blow);
 void raise(Castle& castle, Building::What what, int number, int hp) {
   constexpr int kinds[] = {firstGate, firstBeast, firstTower};
   const int kind = kinds[what] + number;
@@ -136,14 +137,28 @@ void Building::keepFalls(uint32_t guild) {
   const SampleRow* const row = rowOf(kind.index);
   const double back = row ? row->number("regen") / 1000.0 : 60;
   castle.rebuiltAt = world.time.now() + back;
+  const uint32_t before = castle.holder;
   take(castle, world, guild);
-  world.time.after(0, [where = field] {  // friends have become foes: everybody is seen anew
+  // Those who held it come again from outside; friends have become foes, so everybody is seen anew.
+  world.time.after(0, [&castle, where = field, before] {
+    int hp = 1, blow = 1;
+    for (const Soldier* const one : where->all<Soldier>()) {
+      hp = one->kind.hp, blow = one->kind.blow;
+      where->remove(one->unique);
+    }
+    muster(castle, before, hp, blow);
     for (Player* const player : where->players())
       for (const uint32_t unique : std::set(player->sees))
         if (Thing* const thing = where->find(unique)) thing->takeFrom(*player), thing->showTo(*player, false);
   });
   world.time.after(back, [&castle, hp = kind.hp, round = castle.round] {
-    if (castle.field && castle.round == round) raise(castle, Tower, keep, hp);
+    if (!castle.field || castle.round != round) return;
+    const std::array<int, 3> gate = gates(castle);
+    const std::array<int, 4> tower = towers(castle);
+    for (int i = 0; i < 3; ++i)
+      if (gate[size_t(i)] == 0) raise(castle, Gate, i, hp / 2);
+    for (int i = 0; i < 4; ++i)
+      if (tower[size_t(i)] == 0) raise(castle, Tower, i, i == keep ? hp : hp / 2);
   });
 }
 
@@ -180,7 +195,7 @@ void watchBlessings(Castle& castle, Field& field) {
 
 // --- soldiers
 
-constexpr Cell camp{64, 30}, gateGuard{64, 50}, keepGuard{64, 60};
+constexpr Cell camp{64, 20}, gateGuard{64, 38}, keepGuard{64, 62};
 
 Person* Soldier::foe() const {
   Person* best = nullptr;
@@ -214,8 +229,9 @@ void Soldier::live() {
   if (Besieged* const near = target()) return strike(*near);
   const Cell post = home.y < gateGuard.y ? keepGuard : home;  // raiders hold what they have taken
   if (!attacks) return distance(at, post) > 3 ? walk(post, true) : void();
-  const Cell goal{64, 61};  // before the keep
-  walk({goal.x, at.y + std::clamp(goal.y - at.y, -8, 8)}, true);
+  const Cell goal{64, 64};                      // before the keep
+  const bool outside = at.y < gateGuard.y - 6;  // in two files, so that others get to the gate too
+  walk({outside ? home.x : goal.x, at.y + std::clamp(goal.y - at.y, -8, 8)}, true);
 }
 void Soldier::strike(Besieged& other) {
   if (distance(at, other.at) > 2 + other.kind.size) return walk(other.at, true);
@@ -242,6 +258,15 @@ void Soldier::strike(Besieged& other) {
 }
 void enlist(Castle& castle, uint32_t guild, const BeastKind& kind, Cell post) {
   if (castle.field) castle.field->add(std::make_unique<Soldier>(guild, kind, castle.field->free(post)));
+}
+// The holder's people stand behind the south gate and before the keep, the others' come from their camp.
+void muster(Castle& castle, uint32_t rival, int hp, int blow) {
+  const BeastKind guard = strongFor(guards, hp, blow), raider = strongFor(raiders, hp, blow);
+  for (const int aside : {-3, 0, 3}) {
+    enlist(castle, castle.holder, guard, {gateGuard.x + aside, gateGuard.y});
+    if (rival && aside) enlist(castle, rival, raider, {camp.x + aside, camp.y});
+  }
+  enlist(castle, castle.holder, guard, keepGuard);
 }
 void Soldier::falls(uint32_t byGuild, Person*) {
   constexpr double back = 25;
@@ -273,15 +298,7 @@ void build(Castle& castle, Field& field) {
   for (int i = 0; i < 3; ++i) raise(castle, Building::Gate, i, blow * 40);
   for (int i = 0; i < 4; ++i) raise(castle, Building::Sacred, i, blow * 20);
   for (int i = 0; i < 4; ++i) raise(castle, Building::Tower, i, blow * (i == keep ? 80 : 40));
-  const BeastKind guard = strongFor(guards, blow * 6, life / 25), raider = strongFor(raiders, blow * 6, life / 25);
-  for (int i = 0; i < 3; ++i) {
-    enlist(castle, castle.holder, guard, {gateGuard.x - 2 + 2 * i, gateGuard.y});
-    for (const auto& [guild, paid] : castle.declared) {
-      enlist(castle, guild, raider, {camp.x - 2 + 2 * i, camp.y});
-      break;
-    }
-  }
-  enlist(castle, castle.holder, guard, keepGuard);
+  muster(castle, castle.declared.empty() ? 0 : castle.declared.begin()->first, blow * 6, life / 25);
   world.time.after(2, [&world, round = castle.round] { watch(world, round); });
 }
 void tear(Castle& castle) {

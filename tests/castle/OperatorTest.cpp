@@ -98,13 +98,13 @@ TEST_F(War, IsWonByWhoFellsTheKeepAndHoldsIt) {
   me.pass(60);
   ASSERT_EQ(phase(), 5);
 
-  me.walkTo({64, 40}, 1);
-  me.walkTo({64, 60}, 1);
-  EXPECT_LT(me.at.y, 46) << "the gate is shut";
+  me.walkTo({64, 28}, 1);
+  me.walkTo({64, 45}, 1);
+  EXPECT_LT(me.at.y, 34) << "the gate is shut";
   strike(991);
   EXPECT_EQ(me.heard<SP_CASTLE_UICON>().iCastleType, 102);
-  me.walkTo({64, 50}, 1);
-  me.walkTo({64, 58}, 1);
+  me.walkTo({64, 44}, 1);
+  me.walkTo({62, 56}, 1);
   strike(1204);
   EXPECT_EQ(me.heard<SP_VOVADU_MESSAGE_BROADCAST>()._wcOwnerClanName.str(), "새벽문");
   me.pass(500);
@@ -113,5 +113,26 @@ TEST_F(War, IsWonByWhoFellsTheKeepAndHoldsIt) {
   EXPECT_EQ(me.heard<SP_CastleProcess>()._i32Result, 0);
   me.ask(CP_Tax{});
   EXPECT_EQ(me.heard<SP_Tax>().uiTax & 0xFFFFFF, 0x070305u);
+}
+
+TEST_F(War, IsLostByWhoComesFromOutsideWhenTheKeepStands) {
+  foundGuild();
+  const uint32_t others = server.with([this](sandbox::World& world) {
+    world.named("갑돌이")->unhurt = true;
+    castleOf(world).owner = ours;
+    sandbox::hastenSiege(world, 15);
+    return castleOf(world).declared.begin()->first;
+  });
+  EXPECT_NE(others, ours);
+  me.pass(230);
+  me.ask(CP_VOVADU_CASTLE_BATTLEMAP{.i32CastleIndex = 1});
+  me.pass(1);
+  me.arrive();
+  EXPECT_EQ(me.heard<SP_CASTLE_WORLDMAPINFO>().ui32CastleGate & 3, 0u) << "he defends";
+  me.ask(CP_Attack{.dwFieldUnique = me.nearest(1204)});
+  EXPECT_EQ(me.heard<SP_Attack>()._result, 1u) << "not his own keep";
+  me.pass(600);
+  EXPECT_EQ(me.heard<SP_VOVADU_CASTLE_BATTLE_END>()._wcOwnerClanName.str(), "새벽문");
+  EXPECT_EQ(server.with([](sandbox::World& world) { return castleOf(world).holds; }), 2);
 }
 }  // namespace

@@ -25,8 +25,10 @@ const net::Handler onPoints(+[](const SP_VOVADU_MESSAGE_CASTLE_RANK_BROADCAST& n
   int place = 0;
   for (const stCastleRankInfo& guild : news.CastleRankInfo) {
     ++place;  // empty ones count
-    if (guild._i32MunpaUnique != 0)
-      ranking.add(place, {guild._i32CastleBattlePoiont, uint32_t(guild._i32MunpaUnique), guild._wcClanName});
+    if (guild._i32MunpaUnique == 0) continue;
+    if (guild._i32MunpaUnique == news.i32CurrentMasterMunpa)
+      NetworkProcess::_strDefenceName = std::string(guild._wcClanName);
+    ranking.add(place, {guild._i32CastleBattlePoiont, uint32_t(guild._i32MunpaUnique), guild._wcClanName});
   }
 });
 
@@ -52,6 +54,7 @@ void NetworkProcess::ReceiveVovaduCastleInfo(const SP_VOVADU_CASTLE_INFO& castle
   if (castle.stSaveData._i32CastleIndex == worldCastle) return void(worldCastleInfo = castle);
   castleInfo = castle;
   castleSaved = castle.stSaveData;
+  _strDefenceName = std::string(castleSaved._wcOwnerClanName);
   _iBattleJoinType = castle.i32CastleBattleType;
   _uDeclareEndTime = castle.ui32DeclareEndTimeStmap;
   _uBattleReadyTime = castle.ui32BattleReadyTimeStmap;

@@ -5,6 +5,7 @@
 #include "core/Settings.h"
 #include "features/castle/SiegeActions.h"
 #include "features/castle/Uicon_Siege.h"
+#include "ui/widgets/GuildMark.h"
 
 void ListItem_Alliance_Guild::OnClickGuild() { above<Control_Alliance>(*this).choose(uint32_t(DataKey)); }
 
@@ -14,7 +15,8 @@ void Control_Alliance::onBuilt() {
     row.DataKey = guild._ui32GuildUnique;
     row.Text_GuildName = guild._stGuildName;
     row.Text_MasterName = guild._stMasterName;
-    row.Image_GuildMark.sprite(UIManager::GetMunpaIcon(guild._i32Simbol).name);
+    GameMain::SetMunpaIcon(castleMark({._i32SymbolIndex = guild._i32Simbol}), row.Image_GuildMark,
+                           row.Image_GuildMarkBack);
     UIManager::SetTextColor(
         row.DataKey == list_Alliance_Guilds.chosen() ? enum_TextColor::Yellow : enum_TextColor::White,
         row.Text_GuildName);

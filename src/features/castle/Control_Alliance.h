@@ -7,7 +7,7 @@ struct Alliance_4725k;
 // A guild that may be asked for support in the siege; DataKey is its number.
 class ListItem_Alliance_Guild : public ListItem {
  public:
-  WIDGETS(Text_GuildName, Text_MasterName, Image_GuildMark)
+  WIDGETS(Text_GuildName, Text_MasterName, Image_GuildMark, Image_GuildMarkBack)
   CLICKS(OnClickGuild)
   void OnClickGuild();
 };

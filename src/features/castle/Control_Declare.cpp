@@ -1,13 +1,12 @@
 #include "features/castle/Control_Declare.h"
 
-#include "core/Icons.h"
 #include "core/ServerTime.h"
 #include "core/TimeTexts.h"
 #include "data/castle/TextData_CastleInfo_New.h"
-#include "data/guild/TextData_MunpaMarkColorInfo.h"
 #include "features/castle/SiegeActions.h"
 #include "features/castle/Uicon_Siege.h"
 #include "ui/hud/Siege.h"
+#include "ui/widgets/GuildMark.h"
 #include "world/sound/UISoundManager.h"
 
 namespace {
@@ -27,12 +26,8 @@ void ListItem_Declare_Siege::Setting(const CastleInfo_4725kD& castle) {
   const std::string owner = castle._strGuildName;
   Text_CastleName = owner.empty() ? "문파성" : owner + "의 문파성";
   Text_Possession_BangPa = owner.empty() ? "-" : owner;
-  const stMunpaSymbolInfo& mark = castle._iGuildSymbolindex;
-  Image_Symbols.shown(mark._i32SymbolIndex != 0);
-  Image_Symbols.sprite(fmt::format("MunpaMark_In_{:03}", mark._i32SymbolIndex));
-  if (const auto* row =
-          TextDataHolder::GetTextData_MunpaMarkColorInfo().m_dicTextData_MunpaMarkColorInfo.find(mark._i32Color))
-    Image_Symbols.color(UIManager::GetColorByHexadecimal(row->strHexaColorcode));
+  Image_SymbolsBack.shown(!owner.empty());
+  GameMain::SetMunpaIcon(castleMark(castle._iGuildSymbolindex), Image_Symbols, Image_SymbolsBack);
   Text_SiegeStart_Time = dateOf(castle._stServerTime);
   Image_BackImg.sprite(phase() == Siege_State::Ing ? "Castle_BG_War" : "Castle_BG_Normal");
   Text_Alliance.shown(castle::standing() == DeclaerState::Cancel);
@@ -45,7 +40,11 @@ void ListItem_Declare_Siege::OnClickDeclare_Siege() {
 void Control_Declare::onBuilt() {
   infinitScroll.fill([this](ListItem_Declare_SiegeDeclare& row, int i) {
     const Declare_4725k& guild = GameMain::dic_DeclareInfo.at(guilds_.at(size_t(i)));
-    row.Image_Symbols.sprite(UIManager::GetMunpaIcon(guild._i32SymbolIndex).name);
+    GameMain::SetMunpaIcon(castleMark({._i32SymbolIndex = guild._i32SymbolIndex,
+                                       ._i32borderIndex = guild._i32SymbolBgIndex,
+                                       ._i32Color = guild._i32SymbolColor,
+                                       ._i32borderColor = guild._i32SymbolBgColor}),
+                           row.Image_Symbols, row.Image_SymbolsBack);
     row.Text_BangPaName = guild._stGuildName;
     row.Text_BangPaLeader = guild._stMasterName;
   });
@@ -69,8 +68,9 @@ void Control_Declare::Receive_SiegeInfo() {
     Text_SiegeStart_Time = phase() == Siege_State::Ing ? tr("UI.SIEGE.DECLARE.STATE.EVE") : "-";
   };
   if (left > 0)
-    countdown(Text_SiegeStart_Time, GameMain::GetTImestampNowRealTime() + left, begun,
-              [](uint32_t seconds) { return UIManager::GetTimeStr_Remain(seconds, true); });
+    countdown(Text_SiegeStart_Time, GameMain::GetTImestampNowRealTime() + left, begun, [](uint32_t seconds) {
+      return seconds < 3600 ? clockText(seconds) : UIManager::GetTimeStr_Remain(seconds, true);
+    });
   else
     stopCountdown(Text_SiegeStart_Time), begun();
   screen.SiegeTab_Control(castle::standing(), left == 0, its._i32CastleEnterType);

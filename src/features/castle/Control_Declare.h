@@ -6,7 +6,8 @@
 // The castle: whose it is, when it is besieged next.
 class ListItem_Declare_Siege : public ListItem {
  public:
-  WIDGETS(Text_CastleName, Image_Symbols, Text_Possession_BangPa, Text_SiegeStart_Time, Text_Alliance, Image_BackImg)
+  WIDGETS(Text_CastleName, Image_Symbols, Image_SymbolsBack, Text_Possession_BangPa, Text_SiegeStart_Time,
+          Text_Alliance, Image_BackImg)
   CLICKS(OnClickDeclare_Siege)
   void Setting(const CastleInfo_4725kD& castle);
   void OnClickDeclare_Siege();  // what it takes
@@ -14,7 +15,7 @@ class ListItem_Declare_Siege : public ListItem {
 // A guild that has declared war on it.
 class ListItem_Declare_SiegeDeclare : public ListItem {
  public:
-  WIDGETS(Image_Symbols, Text_BangPaName, Text_BangPaLeader)
+  WIDGETS(Image_Symbols, Image_SymbolsBack, Text_BangPaName, Text_BangPaLeader)
 };
 
 // Who holds the castle, who wants it, and what the player's guild does about that.

@@ -214,7 +214,7 @@ void SiegePanel::draw() {
 void SiegePanel::drawButton() {
   const S phase = BaseScreenUI::Base_SiegeState;
   const bool goesOn = phase == S::Ready || phase == S::Eve || phase == S::Ing;
-  Btn_CastleEscape.shown(castle::onCastleMap());
+  Btn_CastleEscape.shown(castle::onCastleMap() && GameMain::iNowCastleIndex == 0);  // a battle has its own way out
   Btn_Siege.shown(goesOn && !castle::onCastleMap() && !castle::switchedOff());
   if (!Btn_Siege.shown()) return;
   const uint32_t left = phase == S::Ing ? 0 : until(phaseEnds);

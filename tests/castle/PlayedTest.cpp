@@ -1,0 +1,103 @@
+// A war for the castle, played with the operator: from the declaration to the new lord's taxes.
+#include "core/Castles.h"
+#include "core/Quests.h"
+#include "features/castle/CastleBattle.h"
+#include "features/castle/CastleCycle.h"
+#include "features/castle/UICon_QuickCastle.h"
+#include "features/castle/UICon_Tax.h"
+#include "features/castle/Uicon_Siege.h"
+#include "login/Played.h"
+#include "net/packets/Guild.h"
+#include "sandbox/game/Siege.h"
+#include "ui/hud/Siege.h"
+#include "world/characters/NPC.h"
+#include "world/control/PlayerControl.h"
+#include "world/objects/FieldObjectManage.h"
+
+namespace {
+class PlayedSiege : public Played {
+ protected:
+  void foundGuild() {
+    with([](sandbox::World&, sandbox::Character& me) { me.level = 100, me.money = 1'000'000, me.unhurt = true; });
+    NetworkMain::SendPacket(CP_Munpa_Make{.strName = "새벽문", .strIntro = "일찍 일어나는 사람들"});
+    live(1);
+  }
+  template <class Use>
+  void with(Use use) {
+    server.with([use](sandbox::World& world) { return use(world, *world.named("홍길동")), 0; });
+  }
+  bool comes(Siege_State phase) {
+    return until([phase] { return BaseScreenUI::Base_SiegeState == phase; }, 300);
+  }
+  NPC* npc(int index) {
+    NPC* found = nullptr;
+    FieldObjectManage::each<NPC>([&](NPC& one) {
+      if (one.Index() == index) found = &one;
+    });
+    return found;
+  }
+  void goTo(int x, int y) {
+    NetworkMain::SendPacket(CP_GM_Msg{.iType = 2, .iIndex = sandbox::Castle::map, .iCnt = x, .iCnt2 = y});
+    live(1);
+    comesTo(sandbox::Castle::map);
+    live(1);
+  }
+};
+
+TEST_F(PlayedSiege, AGuildTakesTheCastleAndSetsItsTaxes) {
+  constexpr int whiteTiger = 994;
+  foundGuild();
+  with([](sandbox::World& world, sandbox::Character& me) {
+    sandbox::guildOf(*world.playerOf(me.unique))->coins = 12'000'000;
+    sandbox::hastenSiege(world, 4);
+  });
+  open<Uicon_Siege>();
+  live(1);
+  click("OnClickDeclaer");
+  live(0.5);
+  look("siege-declare");
+  click("SiegeDeclare_Start");
+  live(1);
+  EXPECT_TRUE(shows("Text_Alliance")) << "the guild has declared";
+  look("siege-declared");
+  shown<Uicon_Siege>()->Close();
+
+  ASSERT_TRUE(comes(Siege_State::Eve));
+  open<UICon_QuickCastle>();
+  live(0.5);
+  click("ClickAdmission");
+  ASSERT_TRUE(comesTo(sandbox::Castle::map));
+  ASSERT_TRUE(comes(Siege_State::Ing));
+  live(1);
+  look("siege-camp");
+  goTo(48, 50);
+  ASSERT_TRUE(npc(whiteTiger));
+  PlayerControl::ProcessObjClick(*npc(whiteTiger));
+  PlayerControl::AttackToggle_New(true);
+  EXPECT_TRUE(until([&] { return !npc(whiteTiger); }, 60));
+  live(2.5);
+  click("CurCastleWar_State", 2);
+  EXPECT_EQ(text("Text_SinmulBuff_Char_1"), "홍길동") << "he carries its blessing";
+  look("siege-blessed");
+
+  with([](sandbox::World& world, sandbox::Character& me) {
+    sandbox::take(sandbox::castleOf(world), world, me.guild->munpaUnique);
+  });
+  ASSERT_TRUE(comes(Siege_State::End));
+  EXPECT_EQ(std::string(NetworkProcess::castleSaved._wcOwnerClanName), "새벽문");
+  ASSERT_TRUE(comesTo(1002));
+  open<Uicon_Siege>();
+  live(1);
+  click("OnClickDeclaer");
+  live(0.5);
+  write("input_TradeTax", "7");
+  look("siege-rates");
+  click("OnClick_DefenceCastleTariff");
+  live(1);
+  open<UICon_Tax>();
+  live(1);
+  EXPECT_EQ(text("_Text_TradingTax"), "7%");
+  EXPECT_TRUE(shows("_Button_GuildMembers"));
+  look("siege-taxes");
+}
+}  // namespace
