@@ -10,7 +10,7 @@
 namespace {
 std::vector<Touch> current;
 std::set<int64_t> shortTaps;  // begun and ended in this frame: their end is seen in the next
-std::set<Key> pressed;
+std::set<Key> pressed, held;
 constexpr int64_t mouse = -1;
 
 Vec2 fromBottom(Vec2 position) { return {position.x, Screen::size().y - position.y}; }
@@ -36,6 +36,7 @@ void touch(int64_t id, InputPhase phase, Vec2 position) {
 }
 
 void key(const InputEvent& event) {
+  event.phase == InputPhase::Began ? void(held.insert(event.key)) : void(held.erase(event.key));
   if (event.phase != InputPhase::Began) return;
   if (!event.repeated) pressed.insert(event.key);
   if (Control* control = TextEntry::current()) control->press(event.key, event.control);
@@ -62,7 +63,10 @@ void handle(const InputEvent& event) {
       if (Control* control = TextEntry::current()) control->composing = event.text;
       return;
     case InputKind::Resized: return Screen::resize(int(event.position.x), int(event.position.y));
-    case InputKind::FocusLost: Pointer::cancelAll(); return focus(false);
+    case InputKind::FocusLost:
+      held.clear();
+      Pointer::cancelAll();
+      return focus(false);
     case InputKind::FocusGained: return focus(true);
     case InputKind::Quit: return Engine::quit();
   }
@@ -70,12 +74,16 @@ void handle(const InputEvent& event) {
 }  // namespace
 
 bool InputState::wentDown(Key key) { return pressed.count(key) != 0; }
+const std::set<Key>& InputState::pressedKeys() { return pressed; }
+const std::set<Key>& InputState::heldKeys() { return held; }
+bool InputState::isTyping() { return TextEntry::current() != nullptr; }
 const std::vector<Touch>& InputState::touches() { return current; }
 
 void InputState::forget() {
   current.clear();
   shortTaps.clear();
   pressed.clear();
+  held.clear();
   Pointer::cancelAll();
 }
 

@@ -1,4 +1,5 @@
 #pragma once
+#include <set>
 #include <vector>
 
 #include "engine/draw/Input.h"
@@ -13,7 +14,10 @@ struct Touch {
 };
 
 namespace InputState {
-bool wentDown(Key key);               // in this frame
+bool wentDown(Key key);              // in this frame
+const std::set<Key>& pressedKeys();  // all that did
+const std::set<Key>& heldKeys();
+bool isTyping();                      // the keys belong to a text
 const std::vector<Touch>& touches();  // the mouse's left button counts as one while no finger is down
 
 void readDevices();  // the frame loop: takes the events and hands them on

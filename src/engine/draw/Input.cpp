@@ -8,7 +8,8 @@ std::map<SDL_FingerID, Vec2> fingers;  // where each was last: a lifted finger t
 
 Key keyOf(SDL_Keycode code) {
   if (code >= 'a' && code <= 'z') return Key(code - 'a' + 'A');
-  if (code >= '0' && code <= '9') return Key(code);
+  if (code > ' ' && code < 127) return Key(code);
+  if (code >= SDLK_F1 && code <= SDLK_F12) return Key(int(Key::F1) + (code - SDLK_F1));
   if (code >= SDLK_KP_1 && code <= SDLK_KP_9) return Key('1' + (code - SDLK_KP_1));
   switch (code) {
     case SDLK_KP_0: return Key('0');
@@ -26,6 +27,12 @@ Key keyOf(SDL_Keycode code) {
     case SDLK_DOWN: return Key::Down;
     case SDLK_HOME: return Key::Home;
     case SDLK_END: return Key::End;
+    case SDLK_LSHIFT:
+    case SDLK_RSHIFT: return Key::Shift;
+    case SDLK_LCTRL:
+    case SDLK_RCTRL: return Key::Control;
+    case SDLK_LALT:
+    case SDLK_RALT: return Key::Alt;
     default: return Key::None;
   }
 }

@@ -21,7 +21,7 @@ enum class InputKind {
 
 enum class InputPhase { Began, Moved, Ended };
 
-// Letters and digits are their capital character: Key('A'), Key('7').
+// Letters, digits and signs are their character, letters the capital one: Key('A'), Key('7'), Key('[').
 enum class Key : int {
   None = 0,
   Tab = 9,
@@ -37,6 +37,11 @@ enum class Key : int {
   Down,
   Home,
   End,
+  Shift,
+  Control,
+  Alt,
+  F1,  // to F12, one after another
+  F12 = F1 + 11,
 };
 
 // Places are pixels from the window's top left.

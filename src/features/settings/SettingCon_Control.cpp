@@ -1,5 +1,8 @@
 #include "features/settings/SettingCon_Control.h"
 
+#include "engine/services/Device.h"
+#include "features/keys/KeyGuide.h"
+
 #include "core/PlayerState.h"
 #include "data/settings/TextData_Define.h"
 #include "engine/services/Preferences.h"
@@ -108,8 +111,8 @@ SettingCon_Control::SettingCon_Control()
 void SettingCon_Control::onBuilt() {
   SettingPanel::onBuilt();
   nameRanges();
-  SubTab[4].hide();                   // keys: there is no keyboard
-  Button_HitAlarm_Reapeat[0].hide();  // the device can't be made to tremble
+  if (Services::get<Device>().facts().handheld) SubTab[4].hide();  // it has no keys
+  Button_HitAlarm_Reapeat[0].hide();                               // the device can't be made to tremble
   Slider_HitAlarm_Reapeat_Time.range(1, 60, true);
   const auto label = [this](float time) {
     Text_HitAlarm_Reapeat_Time_Value = fmt::format("{}{}", std::lround(time), tr("SYSTEM.BASIC.TIME.MILI"));
@@ -151,6 +154,8 @@ void SettingCon_Control::show() {
   const bool heard = Setting::HitAlarmSound_Off == 0;
   Button_HitAlarm_Reapeat[1].look(heard ? "choice.on" : "choice");
   Text_HitAlarm_Reapeat[1] = tr(heard ? "UI.SettingCon.Control.Sound.On" : "UI.SettingCon.Control.Sound.Off");
+  if (const auto* guide = BaseScreenUI::panel<BaseScreenKeyGuide>())
+    choose(Button_KeyGuideEnable, guide->GetKeyGuideEnable() ? 0 : 1);
   const std::vector<int> order = inOrder();
   for (int i = 0; i < kinds; ++i) Targets[size_t(i)].show(i, order[size_t(i)]);
 }
@@ -165,3 +170,8 @@ void SettingCon_Control::Click_HitAlarm_Vibration() {
   Setting::HitAlarmVibration_Off.set(Setting::HitAlarmVibration_Off == 0);
 }
 void SettingCon_Control::Click_HitAlarm_Sound() { Setting::HitAlarmSound_Off.set(Setting::HitAlarmSound_Off == 0); }
+void SettingCon_Control::OnClickKeyGuideEnable(int button) {
+  if (auto* guide = BaseScreenUI::panel<BaseScreenKeyGuide>()) guide->SetKeyGuideEnable(button == 0);
+  show();
+}
+void SettingCon_Control::OnClickOpenKeySettingUI() { UIManager::UIOpen(enum_UICon::UICon_KeySetting); }

@@ -24,11 +24,13 @@ class SettingCon_Control : public SettingPanel {
   Widgets Button_MiniMapRange{this, "Button_MiniMapRange", 4},
       Button_HitAlarm_Reapeat{this, "Button_HitAlarm_Reapeat", 2},
       Text_HitAlarm_Reapeat{this, "Text_HitAlarm_Reapeat", 2};
+  Widgets Button_KeyGuideEnable{this, "Button_KeyGuideEnable", 2};
   WIDGETS(Slider_HitAlarm_Reapeat_Time, Text_HitAlarm_Reapeat_Time_Value)
   Children<ListItem_Setting_Targeting> Targets{this, "ListItem_Setting_Targeting", 6};
   CLICKS_EACH(5, ClickSubTab)
   CLICKS_EACH(4, ClickMiniMapRange)
-  CLICKS(ClickSaveMode, Click_HitAlarm_Vibration, Click_HitAlarm_Sound)
+  CLICKS_EACH(2, OnClickKeyGuideEnable)
+  CLICKS(ClickSaveMode, Click_HitAlarm_Vibration, Click_HitAlarm_Sound, OnClickOpenKeySettingUI)
 
   void onBuilt() override;
   void show() override;
@@ -38,6 +40,8 @@ class SettingCon_Control : public SettingPanel {
   void ClickSaveMode();
   void Click_HitAlarm_Vibration();
   void Click_HitAlarm_Sound();
+  void OnClickKeyGuideEnable(int button);
+  void OnClickOpenKeySettingUI();
   void move(int place, int by);  // a kind of opponent, among the six
 
  private:

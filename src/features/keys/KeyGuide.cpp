@@ -1,0 +1,113 @@
+#include "features/keys/KeyGuide.h"
+
+#include "core/PlayerState.h"
+#include "engine/services/Device.h"
+#include "engine/services/Preferences.h"
+#include "engine/ui/Canvas.h"
+#include "core/Items.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/Menu.h"
+#include "world/control/PlayerControl.h"
+
+HUD_PANEL(BaseScreenKeyGuide, "KeyGuide", 90)
+
+namespace {
+using Slot = SHORTCUT_KEY;
+constexpr const char* guideShows = "KeyGuideEnable";
+
+// The main screen's button that a slot stands for.
+constexpr struct {
+  Slot slot;
+  const char* button;
+} buttonsOf[] = {
+    {Slot::QUICKSLOT_1, "Slot0"},          {Slot::QUICKSLOT_2, "Slot1"},  {Slot::QUICKSLOT_3, "Slot2"},
+    {Slot::QUICKSLOT_4, "Slot3"},          {Slot::QUICKSLOT_5, "Skill0"}, {Slot::QUICKSLOT_6, "Skill1"},
+    {Slot::QUICKSLOT_7, "Skill2"},         {Slot::QUICKSLOT_8, "Skill3"}, {Slot::INVENTORY, "Button_Inven"},
+    {Slot::CHARACTER_INFO, "CharInfoBtn"}, {Slot::SKILL, "Button_Skill"}, {Slot::SOULFIRE, "Button_SoulFire"},
+    {Slot::RIDE, "Button_Ride"},           {Slot::AUTO, "Toggle_Auto"},   {Slot::PK, "Button_Pk"},
+    {Slot::ATTACK, "Toggle_Attack"},       {Slot::MENU, "Button_Menu"}};
+
+// What has no button there.
+void act(Slot slot) {
+  switch (slot) {
+    case Slot::WORLDMAP: return BaseScreenUI::UIOpen(enum_UICon::UICon_WorldMap, -1);
+    case Slot::QUICKWARP: return BaseScreenUI::UIOpen(enum_UICon::UICon_MapSave, -1);
+    case Slot::SETTING: return BaseScreenUI::UIOpen(enum_UICon::UICon_Setting, -1);
+    case Slot::MAIL: return BaseScreenUI::UIOpen(enum_UICon::UICon_Mail, -1);
+    case Slot::TARGETSEARCH:
+    case Slot::NEXT_TARGET: return PlayerControl::FindNextTarget_New();
+    case Slot::PRESET_1:
+    case Slot::PRESET_2:
+    case Slot::PRESET_3: return NetworkProcess::SendPreset(int(slot) - int(Slot::PRESET_1));
+    default: return;
+  }
+}
+bool playerIsElsewhere() {  // in a text, a window, a question, or waiting
+  return InputState::isTyping() || GameMain::_bUIOpened || UIManager::busyOverlayShown() ||
+         !UIManager::list_EscapeUICon.empty();
+}
+}  // namespace
+
+void BaseScreenKeyGuide::onBuilt() {
+  Shortcuts::load();
+  for (const auto& [slot, button] : buttonsOf)
+    for (Control* one : BaseScreenUI::screen->allBelow<Control>())
+      if (one->object().name == button) buttons_[size_t(slot)] = one->object();
+  Refresh();
+}
+bool BaseScreenKeyGuide::GetKeyGuideEnable() const { return Preferences::number(guideShows, 1) == 1; }
+void BaseScreenKeyGuide::SetKeyGuideEnable(bool enable) {
+  Preferences::set(guideShows, int(enable));
+  Refresh();
+}
+void BaseScreenKeyGuide::Refresh() {
+  const bool shows = GetKeyGuideEnable() && !Services::get<Device>().facts().handheld;
+  for (size_t slot = 0; slot < size_t(slots); ++slot) {
+    const std::string key = Shortcuts::nameOf(Shortcuts::ShortCutKeys[slot]);
+    GUI_Elems[slot] = key;
+    GUI_Elems[slot].shown(shows && buttons_[slot] && !key.empty());
+  }
+}
+// Each cap hangs on its button's upper left corner.
+void BaseScreenKeyGuide::onLateFrame() {
+  for (size_t slot = 0; slot < size_t(slots); ++slot) {
+    if (!buttons_[slot] || !GUI_Elems[slot].shown()) continue;
+    const Rect place = buttons_[slot]->screenRect();
+    GUI_Elems[slot].alpha(buttons_[slot]->activeInScene() ? 1 : 0);
+    GUI_Elems[slot].object().setPosition({place.x, place.y + place.height, 0});
+  }
+}
+
+void BaseScreenKeyGuide::onFrame() {
+  steer();
+  if (InputState::pressedKeys().empty() || playerIsElsewhere()) return;
+  for (const Key key : InputState::pressedKeys()) {
+    const int16_t code = Shortcuts::codeOf(key);
+    for (size_t slot = 0; slot < size_t(slots); ++slot)
+      if (code != 0 && Shortcuts::ShortCutKeys[slot] == code) OnClickKey(SHORTCUT_KEY(int(slot)));
+  }
+}
+void BaseScreenKeyGuide::OnClickKey(SHORTCUT_KEY slot) {
+  const Ref<SceneObject>& button = buttons_[size_t(slot)];
+  if (!button) return act(slot);
+  Control& control = *button->control;
+  if (button->activeInScene() && control.touchable && control.interactable) control.click();
+}
+
+// Arrows that are held push like the stick; a thumb on the stick has the last word.
+void BaseScreenKeyGuide::steer() {
+  Vec2 way;
+  if (!playerIsElsewhere()) {
+    constexpr struct {
+      SHORTCUT_KEY slot;
+      float x, y;
+    } ways[] = {{Slot::UpArrow, 0, 1}, {Slot::DownArrow, 0, -1}, {Slot::RightArrow, 1, 0}, {Slot::LeftArrow, -1, 0}};
+    for (const auto& one : ways)
+      for (const Key key : InputState::heldKeys())
+        if (const int16_t code = Shortcuts::codeOf(key); code != 0 && code == Shortcuts::ShortCutKeys[size_t(one.slot)])
+          way = way + Vec2{one.x, one.y};
+  }
+  const bool pushes = way.length() > 0;
+  if (pushes || steers_) PlayerControl::joystick = pushes ? way / way.length() : Vec2{};
+  steers_ = pushes;
+}

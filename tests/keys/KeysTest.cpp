@@ -1,0 +1,68 @@
+#include "core/HudHooks.h"
+#include "features/keys/KeyGuide.h"
+#include "features/keys/UICon_KeySetting.h"
+#include "support/Field.h"
+#include "world/control/PlayerControl.h"
+
+namespace {
+constexpr int bag = int(SHORTCUT_KEY::INVENTORY), map = int(SHORTCUT_KEY::WORLDMAP);
+
+struct Keys : Field {
+  Keys() {
+    hud::UIInit_FirstTimeOnly();
+    frames(3);
+  }
+  void press(Key key, bool holds = false) {
+    Input::feed({.kind = InputKind::Key, .phase = InputPhase::Began, .key = key});
+    frame();
+    if (!holds) release(key);
+  }
+  void release(Key key) {
+    Input::feed({.kind = InputKind::Key, .phase = InputPhase::Ended, .key = key});
+    frame();
+  }
+  bool isOpen(enum_UICon screen) {
+    frames(5);
+    return UIManager::CheckUIActive(screen);
+  }
+};
+
+TEST_F(Keys, AKeyPressesItsButtonButNeverWhileThePlayerIsElsewhere) {
+  press(Key('I'));
+  EXPECT_TRUE(isOpen(enum_UICon::UICon_Inven));
+  press(Key('K'));  // a window is open
+  EXPECT_FALSE(isOpen(enum_UICon::UICon_Mugong_New));
+}
+
+TEST_F(Keys, HeldArrowsSteerUntilTheyAreLetGo) {
+  press(Key::Up, true);
+  press(Key::Right, true);
+  EXPECT_NEAR(PlayerControl::joystick.x, 0.7, 0.02);
+  release(Key::Up);
+  EXPECT_EQ(PlayerControl::joystick.y, 0);
+  release(Key::Right);
+  EXPECT_EQ(PlayerControl::joystick.x, 0);
+}
+
+TEST_F(Keys, ANewKeyTakesItFromTheOtherSlotOnceItIsSaved) {
+  auto& screen = open<UICon_KeySetting>();
+  screen.ListenKeyUICon->listenFor(bag);
+  press(Key('M'));
+  EXPECT_TRUE(shows("_warnText"));
+  press(Key::Alt);  // no slot may have it
+  EXPECT_EQ(text("_curKeyText", {&screen.ListenKeyUICon->object()}), "M");
+  click("OnApplyButtonClicked");
+  frame();
+  EXPECT_EQ(screen.keyOf(bag), 'm');
+  EXPECT_EQ(screen.keyOf(map), 0);
+  EXPECT_EQ(Shortcuts::ShortCutKeys[size_t(bag)], 'i');
+  tap("KeySettingSaveButton");
+  Shortcuts::load();  // another start
+  EXPECT_EQ(Shortcuts::ShortCutKeys[size_t(bag)], 'm');
+  EXPECT_EQ(Shortcuts::ShortCutKeys[size_t(map)], 0);
+  screen.Close();
+  frames(3);
+  press(Key('M'));
+  EXPECT_TRUE(isOpen(enum_UICon::UICon_Inven));
+}
+}  // namespace
