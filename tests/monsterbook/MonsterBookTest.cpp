@@ -26,8 +26,6 @@ struct MonsterBook : Played {
     live(1.5);
   }
   void readReward() {
-    for (const char* button : {"RightBtn", "ClickConfirm", "ClickReward"})
-      if (control(button)) return tap(button), live(1);
     back();
     live(1);
   }

@@ -76,7 +76,7 @@ TEST_F(Book, WhatIsToBeDoneStandsAbove) {
   EXPECT_TRUE(shows("_obj_Badge", Client::row(1)));
 
   tap("Text_MainTab3");
-  EXPECT_TRUE(shows("EmptyPanel"));
+  EXPECT_TRUE(shows("_Obj_NoneList"));
   EXPECT_TRUE(titles().empty());
   tap("Text_MainTab1");
 

@@ -85,13 +85,9 @@ TEST_F(Story, AnAchievementGivesWayToTheNextOfItsChain) {
   begin({.iQIDX = 1}, {.quest_Achieve = {{{.iQIDX = 5, .iCur = 9}}}});
   tell(Miision_Clear, 5, 10);
   EXPECT_TRUE(GameMain::dicQuest_Achieve.get(5).IsClear);
-  static std::string heard;
-  heard.clear();
-  const Attach screen(quests::missionRewarded,
-                      [](bool done, int mission, int) { heard += fmt::format("{} {}, ", mission, done); });
   receive(SP_Quest_Process{.iResult = 225, .iQIDX = 5, .iType = Mission_Reward, .bAnswer = true});
+  EXPECT_TRUE(GameMain::dicQuest_Achieve.contains(5));
   tell(Mission_Reward, 5, 10);
-  EXPECT_EQ(heard, "5 false, 5 true, ");
   EXPECT_FALSE(GameMain::dicQuest_Achieve.contains(5));
   EXPECT_EQ(GameMain::dicQuest_Achieve.get(6).iGoalCnt, 10);
   tell(Mission_Reward, 6, 10);

@@ -21,5 +21,5 @@ void quests::allRewarded(std::span<const uint32_t> packed, int type, const Order
         tr("UI.REWARD.MISSION_TITLE"), tr("UI.REWARD.MISSION_ALL_REWARD"), [] {}, items, bound, counts, money,
         experience, false);
   }
-  type == ofMissions ? missionChanged(0) : Request_To_Server_AllRequestData(false);
+  type == ofMissions ? missionsChanged() : Request_To_Server_AllRequestData(false);
 }

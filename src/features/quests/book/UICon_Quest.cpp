@@ -76,11 +76,9 @@ void UICon_Quest::ClickMainTab(int tab) {
     if (i < names.size()) Text_SubTab[i] = names[i];
   }
   const bool regions = questTypeTap == Region, missions = questTypeTap == Mission;
-  SceneObject& page = _MissionCon_Mission.object();
-  page.setActive(missions);
-  if (missions) quests::showMissions(page);
-  EmptyPanel.shown(missions);
-  MainCon.shown(!missions || page.children().empty());
+  missions ? _MissionCon_Mission->ClickMainTab(0) : _MissionCon_Mission->hide();
+  EmptyPanel.hide();
+  MainCon.shown(!missions);
   for (Widget* quests : {&MainQuestCon, &Panel_QuestList}) quests->shown(!regions && !missions);
   regions ? _RequestCon->Open() : _RequestCon->hide();
   regions || missions ? UpdateBadge() : ClickSubTab(0);

@@ -1,5 +1,6 @@
 #pragma once
 #include "features/quests/board/RegionQuestCon.h"
+#include "features/quests/missions/MissionCon.h"
 
 enum class QuestType_New : int;
 struct _TextData_QuestInfo_New;
@@ -15,7 +16,7 @@ class ListItem_Quest : public ListItem {
 class UICon_Quest : public UICon {
  public:
   static constexpr int mainTabs = 6, subTabs = 8, rewards = 4;
-  WIDGETS(MainCon, Panel_QuestList, MainQuestCon, Panel_QuesInfo, EmptyPanel, _MissionCon_Mission, Text_GoalExplain,
+  WIDGETS(MainCon, Panel_QuestList, MainQuestCon, Panel_QuesInfo, EmptyPanel, Text_GoalExplain,
           Text_ContentExplain, _Obj_StartLimitExplain, Text_StartLimitExplain, Text_StartLimitExplain_Help, ImageCoin,
           Text_Coin, Image_CoinIcon, Image_Exp, Text_Exp, FuntionButton, Text_FuntionButton, _obj_Button_Badge,
           QuestCancle_Button, Scoll_Explain)
@@ -26,6 +27,7 @@ class UICon_Quest : public UICon {
       ItemIcon_RewardIcon{this, "ItemIcon_RewardIcon", rewards};
   Rows<ListItem_Quest> InfinitScroll{this, "InfinitScroll"};
   Child<RegionQuestCon> _RequestCon{this, "_RequestCon"};
+  Child<MissionCon_Mission> _MissionCon_Mission{this, "_MissionCon_Mission"};
   CLICKS(ClickFuntionButton, ClickCancleButton)
   CLICKS_EACH(mainTabs, ClickMainTab)
   CLICKS_EACH(subTabs, ClickSubTab)

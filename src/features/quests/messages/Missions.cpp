@@ -63,7 +63,7 @@ void quests::missionNews(int type, int index, int value) {
   } else {
     mission->iGoalCnt = value;
     if (type == Miision_Clear) mission->IsClear = true, mission->bReward = false;
-    missionChanged(index);
+    missionsChanged();
   }
   if (type != Mission_Start && type != Mission_ValueChange) BadgeManager_New::On_Mission_Value_Change();
 }

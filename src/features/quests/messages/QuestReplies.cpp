@@ -227,5 +227,5 @@ void NetworkProcess::QuestProcess_New(int result, int type, int quest, int goal,
     if (!row || !apply(type, {quest, goal, value, QuestTapCon::FindRegistQuestType(quest), *row})) return;
   }
   if (result == 0) screen::updateQuests(), flash(type, quest);
-  if (type == Mission_Reward) quests::missionRewarded(result == 0, quest, value);
+  if (type == Mission_Reward) quests::missionRewarded(result == 0, quest);
 }

@@ -110,7 +110,7 @@ void receiveNewDay(const SP_Quest_Init& news) {
     takeGuildOffers(news.iMunpaQidx);
     if (begun >= 2) beginAnew(Period::Week);
     if (begun == 3) beginAnew(Period::Month);
-    quests::missionChanged(0);
+    quests::missionsChanged();
   }
   QuestTapCon::Update_QuestCon();
 }

@@ -1,0 +1,71 @@
+#include "features/quests/missions/MissionCon.h"
+
+#include "core/Quests.h"
+
+namespace {
+using missions::Inner, missions::Type;
+constexpr Inner inners[] = {Inner::GrowUp, Inner::Battle, Inner::Exception, Inner::Guild};  // by their tab, then all
+std::optional<Inner> innerOf(int tab) {
+  return size_t(tab) < std::size(inners) ? std::optional(inners[tab]) : std::nullopt;
+}
+}  // namespace
+
+void ListItem_Mission::show(int mission) {
+  const auto* const its = missions::row(mission);
+  const QuestData* const state = GameMain::dicQuest_Achieve.find(mission);
+  if (!its || !state) return;
+  DataKey = mission;
+  _Text_ListItem_Title = its->_Str_Name;
+  setOrHide(_Text_ListItem_Goal, TextDataHolder::GetTextData_Mission().GetProcessString(mission));
+  _Text_ListItem_CurProgress = fmt::format("({}/{})", state->iGoalCnt, its->_iTargetValue);
+  Image_ListItem_Progress.fill(float(state->iGoalCnt) / float(std::max(1, its->_iTargetValue)));
+  const std::vector<Reward> rewards = missions::rewardsOf(*its);
+  for (size_t i = 0; i < ListItem_ItemIcons.size(); ++i) {
+    ui::showReward(ListItem_ItemIcons[i], i < rewards.size() ? rewards[i] : Reward{});
+    ListItem_ItemIcons[i].object().parent()->setActive(i < rewards.size());
+  }
+  const bool waits = missions::canClaim(mission);
+  _Text_ListItem_Button = tr(state->bReward ? "UI.Achievement.Completion"
+                             : waits        ? "UI.Achievement.Rewarded"
+                                            : "UI.Achievement.Ongoing");
+  usable(_Image_ListItem_Button, waits);
+}
+
+void MissionCon::onBuilt() {
+  List_.fill([this](ListItem_Mission& row, int i) { row.show(listed_[size_t(i)]); });
+}
+void MissionCon::show(Type type, std::optional<Inner> of) {
+  object().show();
+  type_ = type;
+  of_ = of;
+  listed_.clear();
+  refresh();
+  List_.count(listed_.size());
+}
+void MissionCon::refresh() {
+  listed_ = missions::listed(type_, of_);
+  _Obj_NoneList.shown(listed_.empty());
+  List_.keep(listed_.size());
+}
+
+void MissionCon_Mission::refresh() {
+  MissionCon::refresh();
+  _BotCon.shown(!_Obj_NoneList.shown());
+  usable(_Image_Get_All_Reward, missions::anyToClaim());
+}
+void MissionCon_Mission::ClickMainTab(int tab) {
+  constexpr Type periods[] = {Type::Day, Type::Week, Type::Month};
+  if (!tabs_.pick(tab)) return;
+  size_t(tab) < std::size(periods) ? show(periods[tab]) : show(Type::Character, innerOf(tab - int(std::size(periods))));
+}
+
+void MissionCon_Achievement::refresh() {
+  MissionCon::refresh();
+  for (size_t i = 0; i < tabs; ++i) {
+    const std::vector<int> its = missions::listed(Type::Character, innerOf(int(i)));
+    _ObjArr_Badge_SubTab[i].shown(!its.empty() && missions::canClaim(its.front()));
+  }
+}
+void MissionCon_Achievement::Open(int tab) {
+  if (tabs_.pick(tab)) show(Type::Character, innerOf(tab));
+}

@@ -1,0 +1,91 @@
+#include "core/Items.h"
+#include "core/Wallet.h"
+#include "core/Quests.h"
+#include "features/quests/book/UICon_Quest.h"
+#include "features/quests/missions/UICon_Mission.h"
+#include "login/Played.h"
+#include "net/packets/Inventory.h"
+#include "net/packets/Quests.h"
+#include "ui/items/UICon_Confirm_Result.h"
+
+namespace {
+struct Missions : Played {
+  static constexpr int potion = 301, mana = 303, toCome = 8, firstDrink = 12, manyDrinks = 13;
+  template <class Screen>
+  Screen& visit() {
+    UIManager::UIOpen(keyOf<Screen>);
+    EXPECT_TRUE(until([] { return shown<Screen>(); }));
+    live(1);
+    return *shown<Screen>();
+  }
+  void drink() {
+    NetworkMain::SendPacket(
+        CP_ItemUse{.ItemIndex = potion, .u64ItemUnique = GameMain::GetItemUnique(potion), .ItemCount = 1});
+    live(1);
+  }
+  bool readReward() {
+    if (!until([this] { return control("Button_Confirm"); }, 3)) return false;
+    tap("Button_Confirm");
+    live(1);
+    return true;
+  }
+  void picture(const char* name) {
+    if (pictureFolder()) snapshot(std::string(pictureFolder()) + "/" + name);
+  }
+};
+
+TEST_F(Missions, EachGivesItsRewardOnceAndAchievementsGoOn) {
+  auto& screen = visit<UICon_Mission>();
+  EXPECT_TRUE(screen._ObjArr_Badge_MainTab[0].shown()) << "he has come today";
+  EXPECT_FALSE(screen._ObjArr_Badge_MainTab[3].shown());
+  picture("missions.png");
+  const int silver = GameMain::Silver;
+  const Scope first = row(0, {&screen._MissionCon_Mission->object()});
+  EXPECT_EQ(text("_Text_ListItem_Title", first), "오늘도 한 걸음");
+  tap("_Image_ListItem_Button", first);
+  live(1);
+  picture("mission_reward.png");
+  EXPECT_TRUE(readReward());
+  EXPECT_EQ(GameMain::Silver, silver + 10);
+  EXPECT_FALSE(screen._ObjArr_Badge_MainTab[0].shown());
+  EXPECT_FALSE(missions::canClaim(toCome));
+  EXPECT_EQ(missions::listed(missions::Type::Day, {}).back(), toCome);
+
+  drink();
+  EXPECT_TRUE(screen._ObjArr_Badge_MainTab[3].shown());
+  tap("Button_MainTab3");
+  screen._MissionCon_Achievement->Open(2);
+  live(0.3);
+  picture("achievements.png");
+  const int before = GameMain::GetItemInvenCnt(mana, false);
+  tap("_Image_ListItem_Button", row(0, {&screen._MissionCon_Achievement->object()}));
+  live(1);
+  EXPECT_TRUE(readReward());
+  EXPECT_EQ(GameMain::GetItemInvenCnt(mana, false), before + 5);
+  EXPECT_EQ(missions::listed(missions::Type::Character, missions::Inner::Exception), std::vector{manyDrinks});
+}
+
+TEST_F(Missions, AllRewardsAreTakenOneAfterTheOther) {
+  drink();
+  auto& book = visit<UICon_Quest>();
+  tap("Text_MainTab3", {&book.object()});
+  live(0.5);
+  picture("questbook.png");
+  tap("_Image_Get_All_Reward");
+  live(1);
+  EXPECT_TRUE(readReward());
+  EXPECT_TRUE(readReward());
+  EXPECT_FALSE(readReward());
+  EXPECT_FALSE(missions::anyToClaim());
+}
+
+TEST_F(Missions, ABatchOfAchievementsIsOneResult) {
+  receive(SP_ACHIEVE_REWARD{.iIdx = {{9, 5}}, .iResult = {{0, 77}}, .iNextIdx = {{10, 6}}, .bNext = true});
+  EXPECT_TRUE(GameMain::dicQuest_Achieve.contains(9)) << "more follows";
+  receive(SP_ACHIEVE_REWARD{.iIdx = {{12, 9}}, .iResult = {{0, 1}}});
+  EXPECT_TRUE(until([] { return shown<UICon_Confirm_Result>(); }, 5));
+  for (const auto& [mission, there] : {std::pair{9, false}, {10, true}, {12, false}, {5, true}, {6, false}})
+    EXPECT_EQ(GameMain::dicQuest_Achieve.contains(mission), there) << mission;
+  picture("batch.png");
+}
+}  // namespace
