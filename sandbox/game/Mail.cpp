@@ -54,6 +54,11 @@ void greet(World& world, Character& who) {
                        .m_wszTitle = "처음 뵙겠습니다",
                        .m_dwLimitTime = world.time.stamp(aMonth),
                        .m_wszComment = "한양 마당에 있어요. 북한산에 갈 때 불러 주세요."});
+  its.notes.push_back({.m_NoteUnique = world.nextUnique(),
+                       .m_wszSendName = "소식",
+                       .m_wszTitle = "환영 쿠폰",
+                       .m_dwLimitTime = world.time.stamp(aMonth),
+                       .m_wszComment = "설정의 계정에서 쿠폰 번호를 넣으면 선물이 우편으로 갑니다.\nTIGE-RDRU-MMOO-NSKY"});
 }
 
 // The letter's gifts, or why he can't take them.

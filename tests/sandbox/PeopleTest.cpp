@@ -75,7 +75,7 @@ TEST_F(People, WhoIsWrittenToHearsOfIt) {
   me.pass(0);
   EXPECT_EQ(me.heard<SP_New_Sync>().iType, 4);
   me.ask(CP_Note_List{});
-  EXPECT_EQ(me.heard<SP_Note_List>().m_NoteList[1].m_wszComment, "잘 있소?");
+  EXPECT_EQ(me.heard<SP_Note_List>().m_NoteList[2].m_wszComment, "잘 있소?");
 }
 
 TEST_F(People, FriendsHearOfEachOther) {

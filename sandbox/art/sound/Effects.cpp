@@ -467,7 +467,7 @@ const std::vector<Effect> sampleEffects{
     {"Sound_Riding_GetOff", Loudness::Thing, dismount},
     {"Sound_Fly", Loudness::Thing, leap},
 
-    {"Narration_Siege01_Soon", Loudness::Call, soon},
+    {"Narration_Siege01_Soon drum1", Loudness::Call, soon},
     {"Narration_Siege02_Start f_voice_yuwol_27_1 f_voice_yuwol_28_1", Loudness::Call, begins},
     {"f_voice_yuwol_30_2", Loudness::Call, gateBreaks},
     {"f_voice_yuwol_31 f_voice_yuwol_32", Loudness::Call, raised},
