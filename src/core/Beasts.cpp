@@ -2,19 +2,13 @@
 
 #include "net/packets/Beasts.h"
 
-State<OrderedMap<int, SinSuData>> GameMain::DicSinSuD_HoldData = fresh,
-                                  GameMain::dicSinSu_HoldData = DicSinSuD_HoldData;
-State<OrderedMap<int, int>> GameMain::DicSinSu_CollectData = fresh,
-                            GameMain::dicSinSu_CollectData = DicSinSu_CollectData;
-State<OrderedMap<SinsuType, std::vector<bool>>> GameMain::DicSinSu_SoketHoldData = fresh,
-                                                GameMain::dicSinSu_SoketHoldData = DicSinSu_SoketHoldData;
-State<std::vector<int>> GameMain::ListSinSu_SuJibAttain = fresh,
-                        GameMain::listSinSu_SuJibAttain = ListSinSu_SuJibAttain;
-State<std::vector<int>> GameMain::ListSinSu_QuickSlot = fresh, GameMain::listSinSu_QuickSlot = ListSinSu_QuickSlot;
-State<OrderedMap<int, TransformData>> GameMain::DicTransform_HoldData = fresh,
-                                      GameMain::dicTransform_HoldData = DicTransform_HoldData;
-State<std::vector<int>> GameMain::ListTransform_SuJibAttain = fresh,
-                        GameMain::listTransform_SuJibAttain = ListTransform_SuJibAttain;
+State<OrderedMap<int, SinSuData>> GameMain::dicSinSu_HoldData = fresh;
+State<OrderedMap<int, int>> GameMain::DicSinSu_CollectData = fresh;
+State<OrderedMap<SinsuType, std::vector<bool>>> GameMain::DicSinSu_SoketHoldData = fresh;
+State<std::vector<int>> GameMain::listSinSu_SuJibAttain = fresh;
+State<std::vector<int>> GameMain::listSinSu_QuickSlot = fresh;
+State<OrderedMap<int, TransformData>> GameMain::dicTransform_HoldData = fresh;
+State<std::vector<int>> GameMain::listTransform_SuJibAttain = fresh;
 State<SinsungSaveData> GameMain::_SinsungSaveData = fresh;
 
 SinSuData::SinSuData(const SinsuInfo& info)

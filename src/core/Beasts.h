@@ -33,13 +33,13 @@ struct SinsungSaveData {
 };
 
 namespace GameMain {
-extern State<OrderedMap<int, SinSuData>> DicSinSuD_HoldData, dicSinSu_HoldData;
-extern State<OrderedMap<int, int>> DicSinSu_CollectData, dicSinSu_CollectData;
-extern State<OrderedMap<SinsuType, std::vector<bool>>> DicSinSu_SoketHoldData, dicSinSu_SoketHoldData;
-extern State<std::vector<int>> ListSinSu_SuJibAttain, listSinSu_SuJibAttain;  // collections attained
-extern State<std::vector<int>> ListSinSu_QuickSlot, listSinSu_QuickSlot;
-extern State<OrderedMap<int, TransformData>> DicTransform_HoldData, dicTransform_HoldData;
-extern State<std::vector<int>> ListTransform_SuJibAttain, listTransform_SuJibAttain;
+extern State<OrderedMap<int, SinSuData>> dicSinSu_HoldData;
+extern State<OrderedMap<int, int>> DicSinSu_CollectData;
+extern State<OrderedMap<SinsuType, std::vector<bool>>> DicSinSu_SoketHoldData;
+extern State<std::vector<int>> listSinSu_SuJibAttain;  // collections attained
+extern State<std::vector<int>> listSinSu_QuickSlot;
+extern State<OrderedMap<int, TransformData>> dicTransform_HoldData;
+extern State<std::vector<int>> listTransform_SuJibAttain;
 extern State<SinsungSaveData> _SinsungSaveData;
 // How the main beast and the player's other body look; 0: as themselves.
 extern State<int> _iSinsu_SkinIndex, _iTransform_SkinIndex;

@@ -48,17 +48,17 @@ struct CastleRankingPoint {
 
 namespace GameMain {
 // By castle.
-extern State<OrderedMap<int, class_CastleInfo>> Dic_Castle, dic_Castle;
+extern State<OrderedMap<int, class_CastleInfo>> dic_Castle;
 extern State<OrderedMap<int, OrderedMap<uint32_t, class_CastleChallengeInfo>>> Dic_CastleChallenge, dic_CastleChallenge;
-extern State<OrderedMap<int, OrderedMap<int, int>>> Dic_CastleUpgradeInfo, dic_CastleUpgradeInfo;
-extern State<OrderedMap<int, OrderedMap<int, class_MercenaryList>>> Dic_Mercenary, dic_Mercenary;
-extern State<OrderedMap<int, OrderedMap<int, class_MercenaryList>>> Dic_MercenaryReward, dic_MercenaryReward;
-extern State<OrderedMap<int, class_MercenaryRecruitList>> Dic_MercenaryRecruit, dic_MercenaryRecruit;
+extern State<OrderedMap<int, OrderedMap<int, int>>> dic_CastleUpgradeInfo;
+extern State<OrderedMap<int, OrderedMap<int, class_MercenaryList>>> dic_Mercenary;
+extern State<OrderedMap<int, OrderedMap<int, class_MercenaryList>>> dic_MercenaryReward;
+extern State<OrderedMap<int, class_MercenaryRecruitList>> dic_MercenaryRecruit;
 
-extern State<OrderedMap<uint32_t, Declare_4725k>> Dic_DeclareInfo, dic_DeclareInfo;
-extern State<OrderedMap<uint32_t, Alliance_4725k>> Dic_AllianceInfo, dic_AllianceInfo;
-extern State<int> MaxDeclareCnt, maxDeclareCnt;
-extern State<int> CurCastleIndex, curCastleIndex;         // the castle that is shown
+extern State<OrderedMap<uint32_t, Declare_4725k>> dic_DeclareInfo;
+extern State<OrderedMap<uint32_t, Alliance_4725k>> dic_AllianceInfo;
+extern State<int> MaxDeclareCnt;
+extern State<int> curCastleIndex;                         // the castle that is shown
 extern State<uint32_t> CurCastleUnique, curCastleUnique;  // the guild chosen as an ally
 extern State<uint32_t> ui32_OwnerGuildUnique, ui32_ownerGuildUnique;
 extern State<bool> signBoardCheck;
@@ -67,7 +67,7 @@ extern State<int> iWorldCastleBuff, iworldCastleBuff;
 // Taxes in force.
 extern State<int> iTax_Local, itax_Local, iTax_NpcShop, itax_NpcShop;
 extern State<int> iTax_Tranning, itax_Tranning, iTax_WorldExchange, itax_WorldExchange;
-extern State<bool> bCampTimeRemain, bCampTimeRemaining;  // the camps of the factions are open
+extern State<bool> bCampTimeRemain;  // the camps of the factions are open
 }  // namespace GameMain
 
 namespace NetworkProcess {

@@ -41,7 +41,7 @@ int64_t UIManager::GetValueOfPriceType(enum_CostType coinType) {
   }
   const int item = GetPriceTypeItemindex(coinType);
   int64_t owned = 0;
-  for (const auto& [unique, one] : GameMain::InventoryItems_New)
+  for (const auto& [unique, one] : GameMain::inventoryItems_New)
     if (item != 0 && one.index == item) owned += one.qtx;
   return owned;
 }

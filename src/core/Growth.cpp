@@ -6,33 +6,25 @@
 #include "data/items/TextData_SetItemInfo_New.h"
 #include "net/packets/Guild.h"
 
-State<OrderedMap<int, EightStoneData>> GameMain::DicEightStone_HoldData = fresh,
-                                       GameMain::dicEightStone_HoldData = DicEightStone_HoldData;
-State<std::vector<int>> GameMain::ListEightStone_RegistData = fresh,
-                        GameMain::listEightStone_RegistData = ListEightStone_RegistData;
-State<int> GameMain::EightStone_SetType = fresh, GameMain::eightStone_SetType = EightStone_SetType;
-State<OrderedMap<int, MapaeData>> GameMain::DicMapae_HoldData = fresh, GameMain::dicMapae_HoldData = DicMapae_HoldData;
-State<std::vector<int>> GameMain::ListMapae_RegistData = fresh, GameMain::listMapae_RegistData = ListMapae_RegistData;
-State<OrderedMap<int, int>> GameMain::DicMapae_CollectionData = fresh,
-                            GameMain::dicMapae_CollectionData = DicMapae_CollectionData;
-State<int> GameMain::iMapae_Skin = fresh, GameMain::imapae_Skin = iMapae_Skin;
-State<OrderedMap<int, stStationInfo_Client>> GameMain::DicStation_Data = fresh,
-                                             GameMain::dicStation_Data = DicStation_Data;
-State<OrderedMap<int, RelicTributeData>> GameMain::DicRelicTribute_HoldData = fresh,
-                                         GameMain::dicRelicTribute_HoldData = DicRelicTribute_HoldData;
-State<OrderedMap<int, RelicData>> GameMain::DicRelic_HoldData = fresh, GameMain::dicRelic_HoldData = DicRelic_HoldData;
-State<OrderedMap<int, RelicPartsData>> GameMain::DicRelicParts_HoldData = fresh,
-                                       GameMain::dicRelicParts_HoldData = DicRelicParts_HoldData;
-State<uint32_t> GameMain::CompleteRelic = fresh, GameMain::completeRelic = CompleteRelic;
-State<OrderedMap<int, Zodiac_HoldInfo>> GameMain::Dic_Zodiac_HoldData = fresh,
-                                        GameMain::_dic_Zodiac_HoldData = Dic_Zodiac_HoldData;
-State<std::vector<int>> GameMain::List_Zodiac_RegistData = fresh,
-                        GameMain::_list_Zodiac_RegistData = List_Zodiac_RegistData;
-State<OrderedMap<int, int>> GameMain::Dic_AwakeningData = fresh, GameMain::dic_AwakeningData = Dic_AwakeningData;
+State<OrderedMap<int, EightStoneData>> GameMain::dicEightStone_HoldData = fresh;
+State<std::vector<int>> GameMain::listEightStone_RegistData = fresh;
+State<int> GameMain::eightStone_SetType = fresh;
+State<OrderedMap<int, MapaeData>> GameMain::dicMapae_HoldData = fresh;
+State<std::vector<int>> GameMain::listMapae_RegistData = fresh;
+State<OrderedMap<int, int>> GameMain::dicMapae_CollectionData = fresh;
+State<int> GameMain::imapae_Skin = fresh;
+State<OrderedMap<int, stStationInfo_Client>> GameMain::dicStation_Data = fresh;
+State<OrderedMap<int, RelicTributeData>> GameMain::dicRelicTribute_HoldData = fresh;
+State<OrderedMap<int, RelicData>> GameMain::DicRelic_HoldData = fresh;
+State<OrderedMap<int, RelicPartsData>> GameMain::dicRelicParts_HoldData = fresh;
+State<uint32_t> GameMain::CompleteRelic = fresh;
+State<OrderedMap<int, Zodiac_HoldInfo>> GameMain::_dic_Zodiac_HoldData = fresh;
+State<std::vector<int>> GameMain::_list_Zodiac_RegistData = fresh;
+State<OrderedMap<int, int>> GameMain::dic_AwakeningData = fresh;
 State<OrderedMap<int, GameMain::str_AwakeRemainTime>> GameMain::Dic_Awakening_RemainTime = fresh;
 State<uint32_t> GameMain::str_AwakeRemainTime::fRealTimeStamp_AwakeCool = fresh;
 State<OrderedMap<int, GyeongMaekData>> GameMain::dic_GyeongMaek = fresh;
-State<std::vector<int>> GameMain::ListGyeongMaekAttain = fresh, GameMain::listGyeongMaekAttain = ListGyeongMaekAttain;
+State<std::vector<int>> GameMain::listGyeongMaekAttain = fresh;
 State<std::array<int, 10>> PlayData::_SoulFireList = fresh;
 State<uint32_t> PlayData::_SoulFireDetail = fresh;
 State<int> PlayData::_SoulFireCount = fresh, PlayData::_NeedSoulFire = fresh;

@@ -32,40 +32,40 @@ struct stStationInfo_Client;
 
 // What the player owns and has registered in the systems that make a character grow.
 namespace GameMain {
-extern State<OrderedMap<int, EightStoneData>> DicEightStone_HoldData, dicEightStone_HoldData;
-extern State<std::vector<int>> ListEightStone_RegistData, listEightStone_RegistData;  // by slot; -1 is empty
-extern State<int> EightStone_SetType, eightStone_SetType;
+extern State<OrderedMap<int, EightStoneData>> dicEightStone_HoldData;
+extern State<std::vector<int>> listEightStone_RegistData;  // by slot; -1 is empty
+extern State<int> eightStone_SetType;
 extern State<OrderedMap<int, int>> dic_SetEigtStoneStat;  // what the sets of a page give: stat to amount
 void SetStatSave(int page);                               // reckons it anew
 
-extern State<OrderedMap<int, MapaeData>> DicMapae_HoldData, dicMapae_HoldData;
-extern State<std::vector<int>> ListMapae_RegistData, listMapae_RegistData;
-extern State<OrderedMap<int, int>> DicMapae_CollectionData, dicMapae_CollectionData;
-extern State<int> iMapae_Skin, imapae_Skin;
-extern State<OrderedMap<int, stStationInfo_Client>> DicStation_Data, dicStation_Data;
+extern State<OrderedMap<int, MapaeData>> dicMapae_HoldData;
+extern State<std::vector<int>> listMapae_RegistData;
+extern State<OrderedMap<int, int>> dicMapae_CollectionData;
+extern State<int> imapae_Skin;
+extern State<OrderedMap<int, stStationInfo_Client>> dicStation_Data;
 
-extern State<OrderedMap<int, RelicTributeData>> DicRelicTribute_HoldData, dicRelicTribute_HoldData;
-extern State<OrderedMap<int, RelicData>> DicRelic_HoldData, dicRelic_HoldData;
-extern State<OrderedMap<int, RelicPartsData>> DicRelicParts_HoldData, dicRelicParts_HoldData;
-extern State<uint32_t> CompleteRelic, completeRelic;
+extern State<OrderedMap<int, RelicTributeData>> dicRelicTribute_HoldData;
+extern State<OrderedMap<int, RelicData>> DicRelic_HoldData;
+extern State<OrderedMap<int, RelicPartsData>> dicRelicParts_HoldData;
+extern State<uint32_t> CompleteRelic;
 OrderedMap<int, int> relicStats(int relic);  // what its restored parts give; 0: all relics, and those that are whole
 
-extern State<OrderedMap<int, Zodiac_HoldInfo>> Dic_Zodiac_HoldData, _dic_Zodiac_HoldData;
-extern State<std::vector<int>> List_Zodiac_RegistData, _list_Zodiac_RegistData;
+extern State<OrderedMap<int, Zodiac_HoldInfo>> _dic_Zodiac_HoldData;
+extern State<std::vector<int>> _list_Zodiac_RegistData;
 
 // How much longer an awakening of this slot can be used.
 struct str_AwakeRemainTime {
   uint32_t _i32Second_MaxUseAbleSecond = 0, _i32RemainSecond = 0;
-  uint32_t _fStartRemainUse = 0;  // when use began; 0 while it isn't in use
+  uint32_t _fStartRemainUse = 0;                    // when use began; 0 while it isn't in use
   static State<uint32_t> fRealTimeStamp_AwakeCool;  // until then none can be awakened anew
 
   void SetStartRemainTime(uint32_t fStartTime) { _fStartRemainUse = fStartTime; }
   uint32_t GetRealEndTimeStamp(bool bNeedDebug = false) const;
 };
-extern State<OrderedMap<int, int>> Dic_AwakeningData, dic_AwakeningData;  // level of each node
+extern State<OrderedMap<int, int>> dic_AwakeningData;  // level of each node
 extern State<OrderedMap<int, str_AwakeRemainTime>> Dic_Awakening_RemainTime;
 extern State<OrderedMap<int, GyeongMaekData>> dic_GyeongMaek;  // by page position
-extern State<std::vector<int>> ListGyeongMaekAttain, listGyeongMaekAttain;
+extern State<std::vector<int>> listGyeongMaekAttain;
 }  // namespace GameMain
 
 // The soul fires, by group.

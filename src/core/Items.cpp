@@ -3,23 +3,18 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "net/NetworkMain.h"
 
-State<OrderedMap<uint64_t, ItemLiveData_New>> GameMain::InventoryItems_New = fresh,
-                                              GameMain::inventoryItems_New = InventoryItems_New;
-State<OrderedMap<uint64_t, ItemLiveData_New>> GameMain::WarehouseItems_New = fresh,
-                                              GameMain::warehouseItems_New = WarehouseItems_New;
-State<OrderedMap<uint64_t, ItemLiveData>> GameMain::InventoryItems = fresh, GameMain::inventoryItems = InventoryItems;
-State<OrderedMap<uint64_t, ItemLiveData>> GameMain::WarehouseItems = fresh, GameMain::warehouseItems = WarehouseItems;
-State<std::vector<int>> GameMain::TradeFavorite = fresh, GameMain::tradeFavorite = TradeFavorite;
-State<OrderedMap<int, EquipedItems>> GameMain::EquipedSet_New = fresh, GameMain::equipedSet_New = EquipedSet_New;
-State<OrderedMap<int, EquipedItems_Old>> GameMain::EquipedSet = fresh, GameMain::equipedSet = EquipedSet;
-State<EquipedItems> GameMain::EquipedItem = fresh, GameMain::equipedItem = EquipedItem;
-State<int> GameMain::ApplyingItemSet = fresh, GameMain::applyingItemSet = ApplyingItemSet;
-State<std::array<int, 6>> GameMain::EquipAndFortunePresetDatas = fresh,
-                          GameMain::equipAndFortunePresetData = EquipAndFortunePresetDatas;
-State<int> GameMain::MainHpIndex = fresh, GameMain::mainHpIndex = MainHpIndex, GameMain::MainMpIndex = fresh,
-           GameMain::mainMpIndex = MainMpIndex;
-State<OrderedMap<int, int>> GameMain::Dic_NpcShopInfo_Limit = fresh,
-                            GameMain::dic_NpcShopInfo_Limit = Dic_NpcShopInfo_Limit;
+State<OrderedMap<uint64_t, ItemLiveData_New>> GameMain::inventoryItems_New = fresh;
+State<OrderedMap<uint64_t, ItemLiveData_New>> GameMain::warehouseItems_New = fresh;
+State<OrderedMap<uint64_t, ItemLiveData>> GameMain::inventoryItems = fresh;
+State<OrderedMap<uint64_t, ItemLiveData>> GameMain::WarehouseItems = fresh;
+State<std::vector<int>> GameMain::tradeFavorite = fresh;
+State<OrderedMap<int, EquipedItems>> GameMain::equipedSet_New = fresh;
+State<OrderedMap<int, EquipedItems_Old>> GameMain::EquipedSet = fresh;
+State<EquipedItems> GameMain::equipedItem = fresh;
+State<int> GameMain::applyingItemSet = fresh;
+State<std::array<int, 6>> GameMain::equipAndFortunePresetData = fresh;
+State<int> GameMain::mainHpIndex = fresh, GameMain::mainMpIndex = fresh;
+State<OrderedMap<int, int>> GameMain::dic_NpcShopInfo_Limit = fresh;
 
 using GameMain::Owned;
 

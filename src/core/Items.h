@@ -21,20 +21,20 @@ using EquipedItems_Old = OrderedMap<uint64_t, ItemEquipPos>;
 // What the player owns and wears. Items are kept by their unique number.
 namespace GameMain {
 // Sorting puts the items into a new order: look an item up again afterwards.
-extern State<OrderedMap<uint64_t, ItemLiveData_New>> InventoryItems_New, inventoryItems_New;
-extern State<OrderedMap<uint64_t, ItemLiveData_New>> WarehouseItems_New, warehouseItems_New;
-extern State<OrderedMap<uint64_t, ItemLiveData>> InventoryItems, inventoryItems;  // of the older screens
-extern State<OrderedMap<uint64_t, ItemLiveData>> WarehouseItems, warehouseItems;
-extern State<std::vector<int>> TradeFavorite, tradeFavorite;  // marked in the player exchange
+extern State<OrderedMap<uint64_t, ItemLiveData_New>> inventoryItems_New;
+extern State<OrderedMap<uint64_t, ItemLiveData_New>> warehouseItems_New;
+extern State<OrderedMap<uint64_t, ItemLiveData>> inventoryItems;  // of the older screens
+extern State<OrderedMap<uint64_t, ItemLiveData>> WarehouseItems;
+extern State<std::vector<int>> tradeFavorite;  // marked in the player exchange
 
-extern State<OrderedMap<int, EquipedItems>> EquipedSet_New, equipedSet_New;  // by preset
-extern State<OrderedMap<int, EquipedItems_Old>> EquipedSet, equipedSet;      // of the older screens
-extern State<EquipedItems> EquipedItem, equipedItem;                         // in the preset that is worn
-extern State<int> ApplyingItemSet, applyingItemSet;                          // its number
-extern State<std::array<int, 6>> EquipAndFortunePresetDatas, equipAndFortunePresetData;
+extern State<OrderedMap<int, EquipedItems>> equipedSet_New;  // by preset
+extern State<OrderedMap<int, EquipedItems_Old>> EquipedSet;  // of the older screens
+extern State<EquipedItems> equipedItem;                      // in the preset that is worn
+extern State<int> applyingItemSet;                           // its number
+extern State<std::array<int, 6>> equipAndFortunePresetData;
 
-extern State<int> MainHpIndex, mainHpIndex, MainMpIndex, mainMpIndex;  // the potions on the HUD
-extern State<OrderedMap<int, int>> Dic_NpcShopInfo_Limit, dic_NpcShopInfo_Limit;  // how many were bought in this period
+extern State<int> mainHpIndex, mainMpIndex;                // the potions on the HUD
+extern State<OrderedMap<int, int>> dic_NpcShopInfo_Limit;  // how many were bought in this period
 
 // --- look-ups in the inventory, in its order
 struct Owned {  // none: it has left, or no table knows it

@@ -1,5 +1,4 @@
 #include "core/MapState.h"
 
-State<OrderedMap<std::string, Ref<SceneObject>>> GameMain::Dic_WeatherEff = freshPerRun,
-                                                 GameMain::dic_WeatherEff = Dic_WeatherEff;
+State<OrderedMap<std::string, Ref<SceneObject>>> GameMain::dic_WeatherEff = freshPerRun;
 State<OrderedMap<std::string, Ref<SceneObject>>> GameMain::dic_MapInfoControl = freshPerRun;

@@ -4,6 +4,6 @@
 
 // What the loaded map keeps by name.
 namespace GameMain {
-extern State<OrderedMap<std::string, Ref<SceneObject>>> Dic_WeatherEff, dic_WeatherEff;  // rain, snow, leaves
+extern State<OrderedMap<std::string, Ref<SceneObject>>> dic_WeatherEff;  // rain, snow, leaves
 extern State<OrderedMap<std::string, Ref<SceneObject>>> dic_MapInfoControl;
 }  // namespace GameMain

@@ -1,13 +1,10 @@
 #include "core/OldStats.h"
 
 State<int> GameMain::AddMaxHp = fresh, GameMain::AddMaxMp = fresh;
-State<int> GameMain::PhPower = fresh, GameMain::phPower = PhPower, GameMain::PhAPower = fresh,
-           GameMain::phAPower = PhAPower, GameMain::PhDePower = fresh, GameMain::phDePower = PhDePower,
-           GameMain::PhADePower = fresh, GameMain::phADePower = PhADePower;
-State<int> GameMain::MaPower = fresh, GameMain::maPower = MaPower, GameMain::MaDePower = fresh,
-           GameMain::maDePower = MaDePower;
-State<int> GameMain::AttSpeed = fresh, GameMain::attSpeed = AttSpeed, GameMain::EvasionRate = fresh,
-           GameMain::evasionRate = EvasionRate, GameMain::AttSucRate = fresh, GameMain::attSucRate = AttSucRate,
+State<int> GameMain::PhPower = fresh, GameMain::PhAPower = fresh, GameMain::PhDePower = fresh,
+           GameMain::PhADePower = fresh;
+State<int> GameMain::MaPower = fresh, GameMain::MaDePower = fresh;
+State<int> GameMain::AttSpeed = fresh, GameMain::EvasionRate = fresh, GameMain::AttSucRate = fresh,
            GameMain::Intellect = fresh, GameMain::intellect = Intellect;
 State<int> GameMain::IncreaseDamage_Per = fresh, GameMain::DecreaseDamage_Per = fresh,
            GameMain::IncreaseHpRecovery_Per = fresh, GameMain::IncreaseMpRecovery_Per = fresh,

@@ -4,9 +4,9 @@
 // The stats as the older status screens know them. The live ones stand in the play data.
 namespace GameMain {
 extern State<int> AddMaxHp, AddMaxMp;
-extern State<int> PhPower, phPower, PhAPower, phAPower, PhDePower, phDePower, PhADePower, phADePower;
-extern State<int> MaPower, maPower, MaDePower, maDePower;
-extern State<int> AttSpeed, attSpeed, EvasionRate, evasionRate, AttSucRate, attSucRate, Intellect, intellect;
+extern State<int> PhPower, PhAPower, PhDePower, PhADePower;
+extern State<int> MaPower, MaDePower;
+extern State<int> AttSpeed, EvasionRate, AttSucRate, Intellect, intellect;
 extern State<int> IncreaseDamage_Per, DecreaseDamage_Per, IncreaseHpRecovery_Per, IncreaseMpRecovery_Per,
     DecreaseConsumMp_Per;
 extern State<int> IncreaseDamage, DecreaseDamage, IncreaseHpRecovery, IncreaseMpRecovery, DecreaseConsumMp,

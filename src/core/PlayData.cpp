@@ -29,5 +29,5 @@ int Stat::GetStat32(BALANCE_POWER_PARTS32 part) const { return entry(parts32_, p
 int Stat::GetStat16(BALANCE_POWER_PARTS16 part) const { return entry(parts16_, part); }
 
 float GameMain::GetWeightPer(int64_t CurWeight) {
-  return float(CurWeight) * 100 / float(std::max<int>(InventoryLimitWeight, 1));
+  return float(CurWeight) * 100 / float(std::max<int>(inventoryLimitWeight, 1));
 }

@@ -8,37 +8,33 @@ State<int> GameMain::MyMapIndex = fresh, GameMain::MyMapNum = fresh;
 State<uint32_t> GameMain::MyPosition = fresh;
 State<enum_PVP> GameMain::CurMapInfo_Zone = fresh;
 State<int> GameMain::MyChaanel = freshPerAccount, GameMain::myChannel = MyChaanel;
-State<int> GameMain::GroupServerID = fresh, GameMain::igroupServerID = GroupServerID;
+State<int> GameMain::igroupServerID = fresh;
 State<uint32_t> GameMain::AccessTime = fresh, GameMain::accessTime = AccessTime;
-State<uint32_t> GameMain::AccessTimeGetTimeStamp = fresh, GameMain::accessTimeGetTimeStamp = AccessTimeGetTimeStamp;
-State<bool> GameMain::bCharAblilty = fresh, GameMain::bcharAblilty = bCharAblilty;
-State<bool> GameMain::bRestore = fresh, GameMain::restore = bRestore;
-State<bool> GameMain::bReview = fresh, GameMain::review = bReview;
-State<bool> GameMain::bTutorial = fresh, GameMain::tutorial = bTutorial;
-State<int> GameMain::iBujeogAuto = fresh, GameMain::bujeogAuto = iBujeogAuto;
+State<uint32_t> GameMain::accessTimeGetTimeStamp = fresh;
+State<bool> GameMain::bCharAblilty = fresh;
+State<bool> GameMain::restore = fresh;
+State<bool> GameMain::review = fresh;
+State<bool> GameMain::tutorial = fresh;
+State<int> GameMain::bujeogAuto = fresh;
 State<bool> GameMain::bVillageBuff = freshPerAccount, GameMain::bvillagebuff = bVillageBuff;
-State<bool> GameMain::bSystemMsg = freshPerAccount, GameMain::bsystemmsg = bSystemMsg;
+State<bool> GameMain::bSystemMsg = freshPerAccount;
 State<bool> GameMain::bInvisibleMode = freshPerAccount;
 State<std::array<bool, 4>> GameMain::bOperator = freshPerAccount;
 State<int> GameMain::_i32AwakeJob = starts(1);
 State<bool> GameMain::bOpenCashShopFromContents = fresh;
-State<int> GameMain::iItemIndexOpenCashShopFromContents = fresh,
-           GameMain::iitemIndexOpenCashShopFromContents = iItemIndexOpenCashShopFromContents;
-State<std::string> GameMain::HorseModelName = fresh, GameMain::horseModelName = HorseModelName;
-State<int> GameMain::InventoryLimitWeight = starts(24000), GameMain::inventoryLimitWeight = InventoryLimitWeight;
-State<int> GameMain::InventoryCnt = starts(120), GameMain::inventoryCnt = InventoryCnt;
-State<int> GameMain::WherehouseCnt = starts(20), GameMain::wherehouseCnt = WherehouseCnt;
-State<int> GameMain::ItemEnchantMax = fresh, GameMain::itemEnchantMax = ItemEnchantMax;
-State<int> GameMain::iWeaponEnchantMax = fresh, GameMain::iweaponEnchantMax = iWeaponEnchantMax;
-State<int> GameMain::CashEnchantMax = fresh, GameMain::cashEnchantMax = CashEnchantMax;
-State<int> GameMain::UseLuckyCharm = fresh, GameMain::useLuckyCharm = UseLuckyCharm;
-State<int> GameMain::ActiveSkillLevelAddedByItem = fresh,
-           GameMain::activeSkillLevelAddedByItem = ActiveSkillLevelAddedByItem;
-State<int> GameMain::PassiveSkillLevelAddedByItem = fresh,
-           GameMain::passiveSkillLevelAddedByItem = PassiveSkillLevelAddedByItem;
-State<uint32_t> GameMain::Uint23_OfflinemodeRemainSec = fresh,
-                GameMain::uint23_OfflinemodeRemainSec = Uint23_OfflinemodeRemainSec;
-State<uint32_t> GameMain::Tendency_RemainTime = fresh, GameMain::tendency_remaintime = Tendency_RemainTime;
+State<int> GameMain::iItemIndexOpenCashShopFromContents = fresh;
+State<std::string> GameMain::horseModelName = fresh;
+State<int> GameMain::inventoryLimitWeight = starts(24000);
+State<int> GameMain::inventoryCnt = starts(120);
+State<int> GameMain::wherehouseCnt = starts(20);
+State<int> GameMain::ItemEnchantMax = fresh;
+State<int> GameMain::iWeaponEnchantMax = fresh;
+State<int> GameMain::CashEnchantMax = fresh;
+State<int> GameMain::UseLuckyCharm = fresh;
+State<int> GameMain::activeSkillLevelAddedByItem = fresh;
+State<int> GameMain::passiveSkillLevelAddedByItem = fresh;
+State<uint32_t> GameMain::uint23_OfflinemodeRemainSec = fresh;
+State<uint32_t> GameMain::tendency_remaintime = fresh;
 State<int> GameMain::KillngBook_MyRank = fresh;
 State<float> GameMain::m_LogoutLimit = fresh;
 

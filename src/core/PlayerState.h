@@ -20,47 +20,47 @@ extern const Property<bool> bLifeAction;  // logging, hunting and the like
 
 // Which server.
 extern State<int> MyChaanel, myChannel;
-extern State<int> GroupServerID, igroupServerID;
+extern State<int> igroupServerID;
 extern const Property<int> WorldTeam;  // 0 at home, else the team on the server where all servers meet
 extern const Property<int>& worldTeam;
 extern const Property<bool> IsWorldServer;
 // May this not be used here? Tells the player so. `bWorld`: it is only for the server where all servers meet.
 bool WorldFuncNotAllowed(bool bWorld);
 
-extern State<uint32_t> AccessTime, accessTime;                          // seconds of play that count for the event
-extern State<uint32_t> AccessTimeGetTimeStamp, accessTimeGetTimeStamp;  // when that was so
+extern State<uint32_t> AccessTime, accessTime;  // seconds of play that count for the event
+extern State<uint32_t> accessTimeGetTimeStamp;  // when that was so
 
-extern State<bool> bCharAblilty, bcharAblilty;
-extern State<bool> bRestore, restore;  // is there a loss after death to restore?
-extern State<bool> bReview, review;
-extern State<bool> bTutorial, tutorial;
-extern State<int> iBujeogAuto, bujeogAuto;
+extern State<bool> bCharAblilty;
+extern State<bool> restore;  // is there a loss after death to restore?
+extern State<bool> review;
+extern State<bool> tutorial;
+extern State<int> bujeogAuto;
 extern State<bool> bVillageBuff, bvillagebuff;  // automatic buffs in villages, too
-extern State<bool> bSystemMsg, bsystemmsg;      // system toasts are wanted
+extern State<bool> bSystemMsg;                  // system toasts are wanted
 extern State<bool> bInvisibleMode;              // an operator goes unseen
 extern State<std::array<bool, 4>> bOperator;  // what operators switched on; the last hides the own character for films
 extern State<int> _i32AwakeJob;
 
 // A feature opened the cash shop to offer this.
 extern State<bool> bOpenCashShopFromContents;
-extern State<int> iItemIndexOpenCashShopFromContents, iitemIndexOpenCashShopFromContents;
+extern State<int> iItemIndexOpenCashShopFromContents;
 
-extern State<std::string> HorseModelName, horseModelName;
+extern State<std::string> horseModelName;
 
 // Limits and counters.
-extern State<int> InventoryLimitWeight, inventoryLimitWeight;
-extern State<int> InventoryCnt, inventoryCnt;
-extern State<int> WherehouseCnt, wherehouseCnt;
-extern State<int> ItemEnchantMax, itemEnchantMax;
-extern State<int> iWeaponEnchantMax, iweaponEnchantMax;
-extern State<int> CashEnchantMax, cashEnchantMax;
-extern State<int> UseLuckyCharm, useLuckyCharm;
-extern State<int> ActiveSkillLevelAddedByItem, activeSkillLevelAddedByItem;
-extern State<int> PassiveSkillLevelAddedByItem, passiveSkillLevelAddedByItem;
-extern State<uint32_t> Uint23_OfflinemodeRemainSec, uint23_OfflinemodeRemainSec;
+extern State<int> inventoryLimitWeight;
+extern State<int> inventoryCnt;
+extern State<int> wherehouseCnt;
+extern State<int> ItemEnchantMax;
+extern State<int> iWeaponEnchantMax;
+extern State<int> CashEnchantMax;
+extern State<int> UseLuckyCharm;
+extern State<int> activeSkillLevelAddedByItem;
+extern State<int> passiveSkillLevelAddedByItem;
+extern State<uint32_t> uint23_OfflinemodeRemainSec;
 
 // Fights with other players.
-extern State<uint32_t> Tendency_RemainTime, tendency_remaintime;
+extern State<uint32_t> tendency_remaintime;
 extern const Property<int> PkGradePoint;  // the HUD shows a change at once
 extern State<int> KillngBook_MyRank;
 extern State<float> m_LogoutLimit;  // seconds until a fighter may log out

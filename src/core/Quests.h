@@ -61,25 +61,25 @@ struct TutorialData {
 };
 
 namespace GameMain {
-extern State<TutorialData> TutorialInfo, tutorialInfo, tutorialData;
-extern State<QuestData_Main> MainQuest, mainQuest, SpecialQuest, specialQuest;
-extern State<OrderedMap<int, QuestData_Main>> Dic_RegistSubQuestData, dic_RegistSubQuestData;
-extern State<std::vector<int>> ListCompleteSubQIDX, listCompleteSubQIDX;
-extern State<std::vector<int>> ListCompleteSpecialQIDX, listCompleteSpecialQIDX;
-extern State<QuestData> AreaQuest1, areaQuest1, AreaQuest2, areaQuest2;
-extern State<std::vector<int>> ListCompleteAreaQIDX, listCompleteAreaQIDX;
+extern State<TutorialData> TutorialInfo, tutorialData;
+extern State<QuestData_Main> mainQuest, specialQuest;
+extern State<OrderedMap<int, QuestData_Main>> dic_RegistSubQuestData;
+extern State<std::vector<int>> listCompleteSubQIDX;
+extern State<std::vector<int>> listCompleteSpecialQIDX;
+extern State<QuestData> AreaQuest1, AreaQuest2;
+extern State<std::vector<int>> ListCompleteAreaQIDX;
 
 // Missions of the day, the week and the month.
-extern State<OrderedMap<int, QuestData>> DicQuest_Mission_D, dicQuest_Mission_D;
-extern State<OrderedMap<int, QuestData>> DicQuest_Mission_W, dicQuest_Mission_W;
-extern State<OrderedMap<int, QuestData>> DicQuest_Mission_M, dicQuest_Mission_M;
-extern State<OrderedMap<int, QuestData>> DicQuest_Achieve, dicQuest_Achieve;
+extern State<OrderedMap<int, QuestData>> DicQuest_Mission_D;
+extern State<OrderedMap<int, QuestData>> DicQuest_Mission_W;
+extern State<OrderedMap<int, QuestData>> DicQuest_Mission_M;
+extern State<OrderedMap<int, QuestData>> dicQuest_Achieve;
 
-extern State<std::vector<int>> ListReceivedMunpaQIDX, listReceivedMunpaQIDX;
-extern State<OrderedMap<int, QuestData>> DicQuest_Munpa, dicQuest_Munpa;
-extern State<OrderedMap<int, MunpaMission_Data>> DicQuest_Munpa_New, dicQuest_Munpa_New;
+extern State<std::vector<int>> listReceivedMunpaQIDX;
+extern State<OrderedMap<int, QuestData>> DicQuest_Munpa;
+extern State<OrderedMap<int, MunpaMission_Data>> dicQuest_Munpa_New;
 
-extern State<OrderedMap<int, RequestData>> Dic_RegistRequestData, dic_RegistRequestData;
-extern State<int> Request_RefleshRemain, request_RefleshRemain;  // free refreshes of the board
-extern State<int> Request_ClearCount, request_ClearCount;
+extern State<OrderedMap<int, RequestData>> dic_RegistRequestData;
+extern State<int> request_RefleshRemain;  // free refreshes of the board
+extern State<int> request_ClearCount;
 }  // namespace GameMain

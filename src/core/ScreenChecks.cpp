@@ -29,7 +29,7 @@ void UIManager::AlramMessage(const std::string& message, SettingArray type, int 
 bool UIManager::DungeonCheck() { return !GameMain::bCurDungeon; }
 
 bool UIManager::UILimit(int Level) {
-  if (GameMain::MainQuest.iQuestIndex <= Level) return true;
+  if (GameMain::mainQuest.iQuestIndex <= Level) return true;
   app::tell(tr("SYSTEM.USE.UI.LEVEL.LIMIT", {{"<LEVEL>", std::to_string(Level)}}),
             [](bool confirmed) { ConfirmRecive(confirmed, false, 0, 0, 0, {}); });
   return false;

@@ -7,7 +7,7 @@
 
 using namespace std::chrono;
 
-State<int> GameMain::differTimeStamp = freshPerRun, GameMain::iDifferTimeStamp = differTimeStamp;
+State<int> GameMain::differTimeStamp = freshPerRun;
 State<uint32_t> GameMain::realTimeSinceGameStart = freshPerRun;
 State<uint32_t> GameMain::uServerTime = freshPerRun;
 State<float> GameMain::realtimeSinceStartup_when_connected = freshPerRun;

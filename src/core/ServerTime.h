@@ -10,7 +10,7 @@ namespace GameMain {
 using DateTime = std::chrono::system_clock::time_point;
 
 // How far the server's clock is ahead of the device's local clock count; measured whenever the server tells its time.
-extern State<int> differTimeStamp, iDifferTimeStamp;
+extern State<int> differTimeStamp;
 extern State<uint32_t> realTimeSinceGameStart;  // the server's time when the program started; 0 until it is known
 extern State<uint32_t> uServerTime;             // the server's time when the character came
 extern State<float> realtimeSinceStartup_when_connected;

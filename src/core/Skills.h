@@ -34,13 +34,13 @@ struct BuffAutoInfo {
 };
 
 namespace GameMain {
-extern State<OrderedMap<int, SkillData>> HoldSkill, holdSkill;  // learnt
-extern State<int> I32_ToBeUsedAtkSID, i32_ToBeUsedAtkSID;       // the next attack's skill
-extern State<OrderedMap<int, QuickSlot_Info>> QuickSlotItem, quickSlotItem;
-extern State<OrderedMap<int, QuickSlot_Info_Skill>> QuickSlotSkill, quickSlotSkill;
-extern State<OrderedMap<int, int>> QuickSlotPassiveSkill, quickSlotPassiveSkill;
-extern State<int> SelectedQuickSlot_Skill, selectedQuickSlot_Skill;  // pages
-extern State<int> SelectedQuickSlot_PassiveSkill, selectedQuickSlot_PassiveSkill;
-extern State<::ShortAutoInfo> ShortAutoInfo, shortAutoInfo;
-extern State<::BuffAutoInfo> BuffAutoInfo, buffAutoInfo;
+extern State<OrderedMap<int, SkillData>> holdSkill;  // learnt
+extern State<int> i32_ToBeUsedAtkSID;                // the next attack's skill
+extern State<OrderedMap<int, QuickSlot_Info>> quickSlotItem;
+extern State<OrderedMap<int, QuickSlot_Info_Skill>> quickSlotSkill;
+extern State<OrderedMap<int, int>> quickSlotPassiveSkill;
+extern State<int> selectedQuickSlot_Skill;  // pages
+extern State<int> selectedQuickSlot_PassiveSkill;
+extern State<::ShortAutoInfo> ShortAutoInfo;
+extern State<::BuffAutoInfo> BuffAutoInfo;
 }  // namespace GameMain

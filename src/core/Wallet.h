@@ -8,8 +8,8 @@ extern State<int> Rubies, rubies;    // the currency that is paid for
 extern State<int> Silver, silver;
 extern State<int> Mileage, mileage;
 extern State<int> Dangun, dangun;  // spent in training caves
-extern State<int> PetExp, petexp;  // lets guardian beasts grow
+extern State<int> PetExp;          // lets guardian beasts grow
 extern State<int> RelicEnergy, relicEnergy;
-extern State<int> MapaePiece, mapaePiece;  // pieces of tablets
+extern State<int> mapaePiece;  // pieces of tablets
 extern State<int> SkillExp, skillExp;
 }  // namespace GameMain

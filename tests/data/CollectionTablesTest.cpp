@@ -103,10 +103,10 @@ TEST_F(SampleCollections, TraitsTellHowManyOptionsCanComeAndStay) {
 
 TEST_F(SampleCollections, ZodiacStonesBlessOnceRegistered) {
   const auto& table = TextDataHolder::GetTextData_ZodiacStoneInfo();
-  GameMain::Dic_Zodiac_HoldData[1] = {1, 1};
-  GameMain::Dic_Zodiac_HoldData[5] = {5, 1};
-  GameMain::Dic_Zodiac_HoldData[99] = {99, 1};
-  GameMain::List_Zodiac_RegistData = {5};
+  GameMain::_dic_Zodiac_HoldData[1] = {1, 1};
+  GameMain::_dic_Zodiac_HoldData[5] = {5, 1};
+  GameMain::_dic_Zodiac_HoldData[99] = {99, 1};
+  GameMain::_list_Zodiac_RegistData = {5};
   EXPECT_EQ(table.GetZodiacIndexWithRank_NoneCollect(1).size(), 3u);
   EXPECT_EQ(table.GetZodiacIndexWithRank(1).size(), 2u);
   EXPECT_EQ(table.GetZodiacGahoEffWithRank(1).keys(), std::vector{5});

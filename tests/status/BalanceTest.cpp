@@ -28,7 +28,7 @@ TEST_F(Balance, TheBaseStatsKeepTheirOwnOrder) {
   EXPECT_EQ(stat.GetStat32(P::WIS), 30);
   EXPECT_EQ(stat.GetStat32(P::MAX), 0);
   EXPECT_EQ(stat.GetStat32(P(-1)), 0);
-  EXPECT_EQ(GameMain::InventoryLimitWeight, 500 + 200 * GameMain::InventoryCnt);
+  EXPECT_EQ(GameMain::inventoryLimitWeight, 500 + 200 * GameMain::inventoryCnt);
 }
 
 TEST_F(Balance, ASwapOfEquipmentIsOneStepOfThePower) {

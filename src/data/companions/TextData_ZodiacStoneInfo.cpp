@@ -25,13 +25,13 @@ std::vector<const _TextData_ZodiacStoneInfo*> TextData_ZodiacStoneInfo::GetZodia
 
 std::vector<const _TextData_ZodiacStoneInfo*> TextData_ZodiacStoneInfo::GetZodiacIndexWithRank(int rank) const {
   std::vector<const _TextData_ZodiacStoneInfo*> stones;
-  for (const auto& [index, held] : GameMain::Dic_Zodiac_HoldData)
+  for (const auto& [index, held] : GameMain::_dic_Zodiac_HoldData)
     if (const auto* row = m_dicTextData_ZodiacStoneInfo.find(index); row && row->iGrade == rank) stones.push_back(row);
   return stones;
 }
 
 OrderedMap<int, ZodiacEffectData> TextData_ZodiacStoneInfo::GetZodiacGahoEffWithRank(int rank) const {
-  const std::vector<int>& registered = GameMain::List_Zodiac_RegistData;
+  const std::vector<int>& registered = GameMain::_list_Zodiac_RegistData;
   OrderedMap<int, ZodiacEffectData> blessings;
   for (const _TextData_ZodiacStoneInfo* row : GetZodiacIndexWithRank_NoneCollect(rank)) {
     if (std::find(registered.begin(), registered.end(), row->iIndex) == registered.end()) continue;

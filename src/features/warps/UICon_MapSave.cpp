@@ -16,7 +16,7 @@ using Action = CP_CASH_ITEM_WARP;
 namespace {
 int charms() {
   int count = 0;
-  for (const auto& [unique, item] : GameMain::InventoryItems_New) {
+  for (const auto& [unique, item] : GameMain::inventoryItems_New) {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().find(item.index);
     if (row && row->iItem_DetailType == int(ItemDetailType::Special_Charm)) count += item.qtx;
   }
