@@ -16,7 +16,9 @@
 #include "data/companions/TextData_EightStoneInfo.h"
 #include "data/companions/TextData_SinSuCollectionInfo.h"
 #include "data/companions/TextData_TransformCollectionInfo.h"
+#include "data/growth/TextData_Awakening.h"
 #include "data/growth/TextData_FortuneDestinyInfo.h"
+#include "data/growth/TextData_GyeongMaekInfo.h"
 #include "data/growth/TextData_MapaeCollectionInfo.h"
 #include "data/growth/TextData_SoulFire.h"
 #include "data/guild/TextData_MunpaSpecialBuffInfo.h"
@@ -177,6 +179,31 @@ OrderedMap<int, int> ofEightStones() {
   return stones.GetStat(stones.Get_CurUsed_EightStorn_Index(), true);
 }
 
+// --- meridians, and the awakening tree: some of its nodes count only while their class is awakened
+Sums ofMeridians() {
+  Sums sums;
+  const auto& nodes = TextDataHolder::GetTextData_GyeongMaekInfo().m_dicTextData_GyeongMaekInfo;
+  for (const int index : GameMain::listGyeongMaekAttain)
+    if (const auto* node = nodes.find(index))
+      for (const auto& [stat, value] : node->dic_Stat) sums.add(stat, value);
+  return sums;
+}
+bool anyAwakening() {
+  const auto& nodes = GameMain::dic_AwakeningData;
+  return std::any_of(nodes.begin(), nodes.end(), [](const auto& node) { return node.second != 0; });
+}
+Sums ofAwakening() {
+  Sums sums;
+  const auto& nodes = TextDataHolder::GetTextData_Awakening().m_dicTextData_Awakening;
+  for (const auto& [index, open] : GameMain::dic_AwakeningData) {
+    const auto* node = open != 0 ? nodes.find(index) : nullptr;
+    const auto* time = node ? GameMain::Dic_Awakening_RemainTime.find(node->_i32HighGroup) : nullptr;
+    if (node && (node->_i32Stat_ApplicationType == 0 || (time && time->_fStartRemainUse != 0)))
+      for (const auto& [stat, value] : node->dicAwake_Stats) sums.add(stat, value);
+  }
+  return sums;
+}
+
 struct WayOfGrowing {
   Kind kind;
   bool (*inForce)();
@@ -223,6 +250,8 @@ const WayOfGrowing ways[] = {
        sums.add(ofEightStones());
        return sums.text();
      }},
+    {Kind::MeridianBuff, [] { return !GameMain::listGyeongMaekAttain.empty(); }, [] { return ofMeridians().text(); }},
+    {Kind::AwakeningBuff, anyAwakening, [] { return ofAwakening().text(); }},
 };
 
 class AddedEffect : public IBuff_Base {

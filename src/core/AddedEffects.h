@@ -17,7 +17,9 @@ enum class enum_AddEffectType {
   RelicBuff,
   SoulfireBuff,
   FortuneBuff,
-  EightStoneBuff
+  EightStoneBuff,
+  MeridianBuff,
+  AwakeningBuff
 };
 
 // All that is in force now: ways of growing by their number, then skills that work by themselves.
