@@ -139,6 +139,12 @@ void Building::keepFalls(uint32_t guild) {
   castle.rebuiltAt = world.time.now() + back;
   const uint32_t before = castle.holder;
   take(castle, world, guild);
+  if (const Guild* const its = sandbox::guild(world, guild))  // until it is rebuilt the others see whose it is
+    for (Player* const player : field->players())
+      player->send(SP_CASTLE_TIMER{.ui32_EndTime = uint32_t(back),
+                                   .strGuildName = its->name,
+                                   .i32Symbols = its->mark,
+                                   .ui32_MaxEndTime = uint32_t(back)});
   // Those who held it come again from outside; friends have become foes, so everybody is seen anew.
   world.time.after(0, [&castle, where = field, before] {
     int hp = 1, blow = 1;
@@ -190,6 +196,8 @@ void watchBlessings(Castle& castle, Field& field) {
     const Building* const any =
         buildings(castle, Building::Tower).empty() ? nullptr : buildings(castle, Building::Tower).front();
     raise(castle, Building::Sacred, int(beast), any ? any->kind.hp / 2 : 500);
+    for (Player* const player : field.players())
+      player->send(SP_VOVADU_MESSAGE_BUFF_NPC_KILL_BROADCAST{.i32NpcIndex = firstBeast + int(beast)});
   }
 }
 

@@ -60,6 +60,13 @@ TEST_F(War, TheLordTakesAndSharesWhatHeSays) {
   EXPECT_EQ(after.i32CastleYepjeonTariff, 30);
   EXPECT_EQ(after.i64CastleYepjeonBalance, 1'500'000);
   EXPECT_EQ(after.i64UseYepjeonBalance, 2'000'000);
+
+  me.ask(CP_CASTLE_BOSS_INFO{});
+  for (const auto& boss : me.heard<SP_CASTLE_BOSS_INFO>().bangpaCastleBossInfos) EXPECT_EQ(boss._i32BossLife, 1);
+  me.ask(CP_CASTLE_ENTER{});
+  me.pass(1);
+  me.arrive();
+  EXPECT_EQ(me.map, Castle::court);
 }
 
 TEST_F(War, TakesDeclarationsThatTheGuildCanPay) {
@@ -101,6 +108,13 @@ TEST_F(War, IsWonByWhoFellsTheKeepAndHoldsIt) {
   me.walkTo({64, 28}, 1);
   me.walkTo({64, 45}, 1);
   EXPECT_LT(me.at.y, 34) << "the gate is shut";
+  server.with([](sandbox::World& world) { return world.named("갑돌이")->hp = 0; });
+  me.ask(CP_CastleProcess{._i32Type = 22, ._i32CastleIndex = 1, ._i64Value1 = 8});
+  me.pass(1);
+  me.arrive();
+  EXPECT_GT(me.at.x, 70) << "and comes back where he chose to";
+  me.walkTo({64, 20}, 1);
+  me.walkTo({64, 29}, 1);
   strike(991);
   EXPECT_EQ(me.heard<SP_CASTLE_UICON>().iCastleType, 102);
   me.walkTo({64, 44}, 1);

@@ -1,6 +1,8 @@
 #include "features/castle/CastleTopUICon.h"
 
+#include "features/castle/CastleNotices.h"
 #include "net/Handler.h"
+#include "net/packets/Field.h"
 
 HUD_PANEL(CastleTopUICon, "CastleTopUICon", 78)
 
@@ -15,11 +17,23 @@ constexpr Color teams[] = {{0.6f, 0.6f, 0.6f, 1},    {0.86f, 0.33f, 0.30f, 1}, {
 const net::Handler onTowers(+[](const SP_WorldTower_Info& news) {
   if (auto* bar = BaseScreenUI::panel<CastleTopUICon>()) bar->SetTopMultiBar(news.uInfo);
 });
+const net::Handler onOne(+[](const SP_Special_Npc_HpBar_UI& news) {
+  if (auto* bar = BaseScreenUI::panel<CastleTopUICon>()) bar->CastleHPBar(news.iPer);
+});
 }  // namespace
 
+void CastleTopUICon::CastleHPBar(int per) {
+  object().setActive(castle::onCastleMap() && per > 0);
+  Single.show();
+  Multi.hide();
+  Text_Explain = "수호탑 내구도";
+  Text_HpPer = fmt::format("{}%", per);
+  Hp_Fill.fill(float(per) / 100);
+}
 void CastleTopUICon::SetTopMultiBar(const Array<uint32_t, 3>& towers) {
   constexpr const char* places[] = {"서쪽탑", "중앙탑", "동쪽탑"};
   object().show();
+  Single.hide();
   Multi.show();
   for (size_t i = 0; i < towers.size(); ++i) {
     const uint32_t holder = towers[i] & 15;

@@ -2,12 +2,14 @@
 #include "net/packets/Castles.h"
 #include "ui/hud/HudPanel.h"
 
-// The three towers of the world's castle, above the field while they are fought for: who holds each, and how it stands.
+// How what is fought for stands, above the field: the three towers of the world's castle with their holders, or one
+// gate or tower.
 class CastleTopUICon : public HudPanel {
  public:
-  WIDGETS(Multi)
+  WIDGETS(Single, Multi, Text_Explain, Text_HpPer, Hp_Fill)
   Widgets Text_Multi_HpPer{this, "Text_Multi_HpPer", 3}, Text_Multi_Explain{this, "Text_Multi_Explain", 3},
       Hp_Multi_Fill{this, "Hp_Multi_Fill", 3};
   void OnMapEntered() override { object().hide(); }
   void SetTopMultiBar(const Array<uint32_t, 3>& towers);
+  void CastleHPBar(int per);
 };

@@ -72,6 +72,12 @@ const net::Reply field(+[](const SP_CASTLE_WORLDMAPINFO& now) {
   }
   if (auto* screen = shown<Uicon_Siege>()) screen->control_SiegeMove->Castle_WorldMap->Receive_CastleWorldMapInfo();
 });
+// The map shows the latest of all news.
+const net::After live(+[](const SP_CASTLE_LIVE& now) {
+  uint32_t& gates = castle::battlefield.ui32CastleGate;
+  gates = (gates & 3) | (now._ui32GateAndTowerHpPer & 0xFFFFFF) << 2;
+  castle::battlefield.ui32CastleSinmul = now._ui32SinmulHpPer;
+});
 const net::Reply bosses(+[](const SP_CASTLE_BOSS_INFO& all) {
   if (auto* screen = shown<Uicon_Siege>())
     screen->control_CastleManegement->Receive_CastleManegement(all.bangpaCastleBossInfos);

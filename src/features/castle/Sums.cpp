@@ -37,7 +37,7 @@ void Control_InputDeclareCost::onFrame() {
 void Control_InputDeclareCost::SetPrice(int64_t price) {
   price_ = price;
   Text_CurPrice = grouped(price_);
-  usable(Image_Button, price_ >= asked_.least);
+  Image_Button.dimmed(price_ < asked_.least);  // a tap says why
 }
 void Control_InputDeclareCost::ClickNum(int digit) {
   if (digit < 0 || digit > 9) return;

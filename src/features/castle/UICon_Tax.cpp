@@ -38,6 +38,7 @@ void TaxCon::TaxUpdate(const SP_Castle_Tax_UI& taxes) {
 }
 
 void UICon_Tax::TaxConRequest() {
+  taxes_.reset();
   _TaxCon->wait();
   _TaxCon->show();
   if (UICon_Confirm_Castle->activeSelf()) UICon_Confirm_Castle->Close();
@@ -47,8 +48,12 @@ void UICon_Tax::Castle_TaxUI_Update(const SP_Castle_Tax_UI& taxes) {
   taxes_ = taxes;
   _TaxCon->TaxUpdate(taxes);
 }
+void UICon_Tax::OnTaxChanged() {
+  if (taxes_) _TaxCon->TaxUpdate(*taxes_);
+}
 void UICon_Tax::payOut(UICon_Confirm_CastleCost::CostType type) {
-  UICon_Confirm_Castle->Open(taxes_._i32UsableMoneyTax, taxes_._i32UsableGoldTax, taxes_._i32GuildMembers, type);
+  if (taxes_)
+    UICon_Confirm_Castle->Open(taxes_->_i32UsableMoneyTax, taxes_->_i32UsableGoldTax, taxes_->_i32GuildMembers, type);
 }
 
 // --- how much of it goes to whom
@@ -72,6 +77,10 @@ void UICon_Confirm_CastleCost::Close() {
   for (UICon* one : std::initializer_list<UICon*>{control_InputDeclareCost.get(), _CastleDistrbution.get()})
     if (one->activeSelf()) one->Close();
   UICon::Close();
+}
+void UICon_Confirm_CastleCost::step(SliderSum& sum, int steps) {
+  if (steps > 0 && sum.value() >= highest) return toast(tr("UI.CASTLE.COST.MSG.1"));
+  sum.set(sum.value() + steps);
 }
 void UICon_Confirm_CastleCost::all(SliderSum& sum) {
   if (held_[&sum == &coin_] > highest) toast(tr("UI.CASTLE.COST.MSG.1"));

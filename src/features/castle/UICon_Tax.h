@@ -30,14 +30,15 @@ class UICon_Confirm_CastleCost : public UICon {
   void Open(int64_t coins, int64_t diamonds, int members, CostType type);
   using UICon::Open;
   void Close() override;
-  void ClickPlus_Gold(int steps) { gold_.set(gold_.value() + steps); }
-  void ClickPlus_Coin(int steps) { coin_.set(coin_.value() + steps); }
+  void ClickPlus_Gold(int steps) { step(gold_, steps); }
+  void ClickPlus_Coin(int steps) { step(coin_, steps); }
   void ClickMax_Gold() { all(gold_); }
   void ClickMax_Coin() { all(coin_); }
   void ClickInputCost(int iType);  // 1 coins, 2 diamonds
   void OnClickCastleCost();
 
  private:
+  void step(SliderSum& sum, int steps);
   void all(SliderSum& sum);
   SliderSum gold_{_slider_Gold, Text_CurValue_Gold}, coin_{_slider_Coin, Text_CurValue_Coin};
   int64_t held_[2] = {};  // diamonds, coins
@@ -61,6 +62,7 @@ class UICon_Tax : public UICon {
   Child<UICon_Confirm_CastleCost> UICon_Confirm_Castle{this, "UICon_Confirm_Castle"};
   CLICKS(OnClickMaster, OnClickGuild, OnClickGuildMember)
   void fill() override { TaxConRequest(); }
+  void OnTaxChanged() override;
   void TaxConRequest();
   void Castle_TaxUI_Update(const SP_Castle_Tax_UI& taxes);
   void OnClickMaster() { payOut(UICon_Confirm_CastleCost::CostType::Master); }
@@ -69,5 +71,5 @@ class UICon_Tax : public UICon {
 
  private:
   void payOut(UICon_Confirm_CastleCost::CostType type);
-  SP_Castle_Tax_UI taxes_;
+  std::optional<SP_Castle_Tax_UI> taxes_;  // none: the answer hasn't come yet
 };

@@ -1,0 +1,134 @@
+// The siege's screen and what is near it, without an operator.
+#include "core/Castles.h"
+#include "core/ServerTime.h"
+#include "features/castle/CastleBattle.h"
+#include "features/castle/CastleProcess.h"
+#include "features/castle/UICon_QuickCastle.h"
+#include "features/castle/UICon_Tax.h"
+#include "features/castle/Uicon_Siege.h"
+#include "support/Field.h"
+#include "world/RoomHooks.h"
+
+namespace {
+struct SiegeScreen : Field {
+  static constexpr uint32_t now = 1'800'000'000, ours = 900;
+  SiegeScreen() {
+    GameMain::SetServerTime(now);
+    me().setGuild({.munpaUnique = ours, .munpaName = "청룡문", .iclass = 1});
+  }
+  void castle(DeclaerState standing, int declared = 0) {
+    receive(SP_CastleInfo{._CastleInfo = {._iCastleIndex = 1,
+                                          ._ui32RemainBattleSecond = 500,
+                                          ._i32DeclareCount = declared,
+                                          ._ui32DeclareInfo = uint32_t(standing),
+                                          ._i32DefenceTradeTax = 3}});
+  }
+  void besiege(uint32_t side) {  // the map that the player is on
+    receive(SP_CASTLE_WORLDMAPINFO{.ui32CastleGate = side | 100u << 2, .ui32CastleSinmul = 100});
+  }
+  static constexpr uint32_t defends = 0, attacks = 1, neither = 2;
+};
+
+TEST_F(SiegeScreen, BidsAreExactAndNeverMoreThanTheGuildHas) {
+  GameMain::munpa_Coin = 52'500'001;
+  open<Uicon_Siege>();
+  castle(DeclaerState::Attack);
+  click("OnClickDeclaer");
+  click<Confirm_Declare>("ClickMax");
+  click("SiegeDeclare_Start");
+  EXPECT_EQ(sent<CP_CastleProcess>()._i64Value1, 52'500'001);
+  click<Confirm_Declare>("ClickInputCost");
+  for (const int digit : {2, 0, 0, 0, 0, 0, 0, 1}) click<Control_InputDeclareCost>("ClickNum", digit);
+  click("Request_InputCost");
+  EXPECT_EQ(text("Text_CurValue"), "20,000,001");
+  click<Confirm_Declare>("ClickInputCost");
+  for (int i = 0; i < 20; ++i) click<Control_InputDeclareCost>("ClickNum", 9);
+  EXPECT_EQ(text("Text_CurPrice"), "2,000,000,000");
+}
+
+TEST_F(SiegeScreen, AGuildThatHasDeclaredCanTakeThatBack) {
+  open<Uicon_Siege>();
+  castle(DeclaerState::Attack, 1);
+  receive(SP_CASTLE_DECLARE_INFO{._ui32BangPaUnique = ours, ._stGuildName = "청룡문"});
+  EXPECT_FALSE(PlayerControl::IsUILocked());
+  EXPECT_TRUE(shows("Text_Alliance"));
+  click("OnClickDeclaer");
+  click("SiegeDeclare_Cancel");
+  EXPECT_EQ(sent<CP_CastleProcess>()._i32Type, 2);
+  forgetSent();
+  receive(SP_CastleProcess{._i32Type = 2});
+  EXPECT_EQ(sentCount<CP_CastleInfo>(), 1);
+  EXPECT_FALSE(shows("SiegeDeclare_Cancel"));
+}
+
+TEST_F(SiegeScreen, EachSideGoesItsOwnWays) {
+  open<Uicon_Siege>();
+  castle(DeclaerState::None);
+  click<Uicon_Siege>("TabClick", 2);
+  besiege(neither);
+  EXPECT_FALSE(control("Image_Warp")->touchable);
+  besiege(attacks);
+  click("OnClickWarp", 8);
+  click("OnClickWarp_Request");
+  EXPECT_EQ(sent<CP_CastleProcess>()._i32Type, 20);
+  EXPECT_EQ(sent<CP_CastleProcess>()._i64Value1, 8);
+  besiege(defends);
+  click("OnClickWarp_Request");
+  EXPECT_EQ(sent<CP_CastleProcess>()._i64Value1, 1);
+  EXPECT_EQ(me().castleteam, 2);
+  receive(SP_CASTLE_WORLDMAPINFO{._ui32WarpLimitTick = 75});
+  EXPECT_NE(text("Text_Warp_RemainTime").find("01:15"), std::string::npos);
+  EXPECT_FALSE(control("Image_Warp")->touchable);
+}
+
+TEST_F(SiegeScreen, TheTreasuryIsSharedAmongAllMembers) {
+  open<UICon_Tax>();
+  receive(SP_Castle_Tax_UI{
+      ._i32Owner = 1, ._i32UsableGoldTax = 1000, ._i32UsableMoneyTax = 3'000'000'000, ._i32GuildMembers = 7});
+  click("OnClickGuildMember");
+  click("ClickMax_Gold");
+  click("OnClickCastleCost");
+  EXPECT_EQ(text("Text_Gold_Multi"), "142");
+  click("Click_RightBtn");
+  EXPECT_EQ(sent<CP_CastleProcess>()._i32Type, 6);
+  EXPECT_EQ(sent<CP_CastleProcess>()._i32Value2, 1000);
+  forgetSent();
+  receive(SP_CastleProcess{._i32Type = 6});
+  EXPECT_EQ(sentCount<CP_Castle_Tax_UI>(), 1);
+  EXPECT_EQ(text("_Text_UsableGold"), "-");
+}
+
+TEST_F(SiegeScreen, TowersAreReachedOnceTheWayThereIsFreeAgain) {
+  open<UICon_QuickCastle>();
+  click<UICon_QuickCastle>("ClickMainTab", 1);
+  EXPECT_TRUE(shows("_CastleListCon")) << "he is in no battle";
+  SP_VOVADU_CASTLE_BATTLEMAP battle{
+      .i32CastleIndex = 1, .ui32BattleEndTimeStmap = now + 600, .i32CastWarpCoolTime = 2999};
+  battle.byDoorNpcHPpercent[0] = 5025;
+  receive(battle);
+  EXPECT_EQ(NetworkProcess::_uOriginCastleWarpDelayTime, 2u);
+  open<UICon_QuickCastle>();
+  EXPECT_EQ(text("_Text_TopHP", row(0)), "50.25%");
+  click("ClickTopWarp", row(0));
+  EXPECT_EQ(sentCount<CP_VOVADU_CASTLE_BATTLEMAP>(), 0);
+  advance(3);
+  click("ClickTopWarp", row(0));
+  EXPECT_EQ(sent<CP_VOVADU_CASTLE_BATTLEMAP>().i32WarpIndex, 1);
+  receive(SP_VOVADU_CASTLE_BATTLE_END{.i32CastleIndex = 77});
+  EXPECT_EQ(GameMain::iNowCastleIndex, 1) << "there is no such castle";
+  receive(SP_VOVADU_CASTLE_BATTLE_END{.i32CastleIndex = 1});
+  EXPECT_EQ(GameMain::iNowCastleIndex, 0);
+}
+
+TEST_F(SiegeScreen, SchedulesMoveTheCastlesOfTheirKindOn) {
+  GameMain::dic_Castle[1] = {};
+  receive(SP_CastleSchedules{.uVar = 18, .uVarT = 1});
+  EXPECT_EQ(GameMain::CastleProcess_StrongPoint.CastleState, enum_CastleState::None);
+  receive(SP_CastleSchedules{.uVar = 0x61, .uVarT = now});
+  EXPECT_EQ(GameMain::CastleProcess.CastleState, enum_CastleState::War);
+  EXPECT_TRUE(world::siegeIsFought());
+  EXPECT_FALSE(GameMain::dic_Castle.empty());
+  receive(SP_CastleSchedules{.uVar = 1});
+  EXPECT_TRUE(GameMain::dic_Castle.empty()) << "what was known of them is of another time";
+}
+}  // namespace
