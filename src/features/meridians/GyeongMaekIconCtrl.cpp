@@ -22,6 +22,35 @@ void GyeongMaekIcon::flash(Widget& ring) {
       .then([&ring] { ring.hide(); });
 }
 
+// --- the way through a page's nodes, which stand in four rows of five
+namespace {
+using Way = std::array<size_t, meridians::nodes>;
+constexpr Way ways[meridians::subGroups] = {
+    {0, 1, 2, 3, 4, 9, 8, 7, 6, 5, 10, 11, 12, 13, 14, 19, 18, 17, 16, 15},   // along the rows, as the layout has it
+    {0, 1, 2, 3, 4, 9, 14, 19, 18, 17, 16, 15, 10, 5, 6, 7, 8, 13, 12, 11},   // round and round
+    {0, 5, 10, 15, 16, 11, 6, 1, 2, 7, 12, 17, 18, 13, 8, 3, 4, 9, 14, 19}};  // along the columns
+}  // namespace
+
+void GyeongMaekIconCtrl::onBuilt() {
+  places_.resize(meridians::nodes);
+  for (size_t node = 0; node < places_.size(); ++node)
+    places_[ways[0][node]] = list_GyeongMaekIcons[node].object().placement.position;
+}
+void GyeongMaekIconCtrl::PosSetting(int way) {
+  constexpr float aboveName = 16, underName = 70;  // from a node's middle
+  const Way& cells = ways[size_t(way)];
+  for (size_t node = 0; node < cells.size(); ++node) {
+    const Vec2 here = places_[cells[node]];
+    list_GyeongMaekIcons[node].object().placement.position = here;
+    if (node + 1 == cells.size()) break;
+    const Vec2 next = places_[cells[node + 1]];
+    Placement& line = Lines[node].object().placement;
+    const bool level = here.y == next.y;
+    line.position = {(here.x + next.x) / 2, level ? here.y + aboveName : std::max(here.y, next.y) - underName};
+    line.size = level ? Vec2{std::abs(here.x - next.x), 10} : Vec2{10, 16};
+  }
+}
+
 void GyeongMaekIconCtrl::clear() {
   run_.stop();
   page_ = -1;
@@ -40,6 +69,7 @@ void GyeongMaekIconCtrl::Setting(int page, int open) {
     GyeongMaekIcon& icon = list_GyeongMaekIcons[size_t(node)];
     icon.flash(icon.GMIcon_Reset);
   }
+  if (!same) PosSetting(page % meridians::subGroups);
   page_ = page;
   open_ = wanted_ = open;
   draw();

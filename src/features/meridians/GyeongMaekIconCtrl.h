@@ -19,7 +19,6 @@ class GyeongMaekIconCtrl : public View {
   Children<GyeongMaekIcon> list_GyeongMaekIcons{this, "list_GyeongMaekIcons", meridians::nodes};
   Widgets List_GyeongMaekSubIcons{this, "List_GyeongMaekSubIcons", meridians::nodes},
       Lines{this, "Lines", meridians::nodes - 1};
-  WIDGETS(Image_Gyeongmaek)
 
   std::function<void()> changed;                      // another node has opened, or the last one that was to
   std::function<void(int before, int now)> finished;  // so many are open now
@@ -28,10 +27,13 @@ class GyeongMaekIconCtrl : public View {
   void clear();                      // the next page appears at once
   int open() const { return open_; }
   bool busy() const { return run_.running(); }
+  void onBuilt() override;
 
  private:
+  void PosSetting(int way);
   Routine OpenAction();
   void draw();
   RoutineHandle run_;
+  std::vector<Vec2> places_;  // row by row
   int page_ = -1, open_ = 0, wanted_ = 0;
 };
