@@ -120,7 +120,8 @@ struct Word {
   const char* word;
   Drawing drawing;
 };
-const Word words[] = {{Material_Item, "쇳", {things::ingot, iron}},
+const Word words[] = {{ItemDetailType::ETC, "구슬", {things::orb, orange, gold}},
+                      {Material_Item, "쇳", {things::ingot, iron}},
                       {Material_Item, "철", {things::ingot, iron}},
                       {Material_Item, "비단", {things::cloth, purple, gold}},
                       {Material_Item, "천", {things::cloth, white, wood}},

@@ -3,6 +3,7 @@
 #include "core/PlayData.h"
 #include "core/Quests.h"
 #include "features/books/UICon_Book_NPC.h"
+#include "features/dungeons/screen/UICon_Dungeon.h"
 #include "login/Played.h"
 #include "ui/badges/BadgeManager_New.h"
 
@@ -90,6 +91,27 @@ TEST_F(MonsterBook, AGroupGivesItsOwnRewardWhenAllOfItHave) {
   EXPECT_EQ(count(501), stones + 1);
   EXPECT_EQ(text("Text_Btn"), "보상 지급 완료");
   EXPECT_FALSE(marked());
+}
+
+TEST_F(MonsterBook, TheWayToAMonsterCostsMoneyOrLeadsToItsDungeon) {
+  constexpr int goblin = 8;
+  UICon_Book_NPC& book = visit();
+  book.pick(rabbit);
+  live(0.3);
+  click("ClickWarp", {&book.Go_InfoCon->object()});
+  live(1);
+  picture("warp.png");
+  tap("Button_Confirm");
+  EXPECT_TRUE(comesTo(1002));
+  EXPECT_FALSE(shown<UICon_Book_NPC>());
+
+  visit().ClickMainTab(2);
+  book.pick(goblin);
+  live(0.3);
+  click("ClickWarp", {&book.Go_InfoCon->object()});
+  EXPECT_TRUE(until([] { return shown<UICon_Dungeon>(); }, 5));
+  live(2);
+  picture("dungeon.png");
 }
 
 TEST_F(MonsterBook, AMonsterOfTheSeasonShowsEachNewGradeUntilItIsLookedAt) {

@@ -2,6 +2,7 @@
 
 #include "core/Collections.h"
 #include "core/Items.h"
+#include "data/dungeons/TextData_SpecialDungeonInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/npcs/TextData_NPCInfo.h"
 #include "engine/base/TextUnits.h"
@@ -96,7 +97,8 @@ void MonsterCollectInfoCon::ClickWarp() {
   const Monster* const entry = books::monster(entry_);
   if (!entry) return;
   if (entry->iMainTab != ofDungeons) return books::goHunting(entry->iWarp);
-  openScreen<UICon_Dungeon>([dungeon = entry->iDungeonIdx](UICon_Dungeon& screen) { screen.showDungeon(dungeon); });
+  if (TextDataHolder::GetTextData_SpecialDungeonInfo().m_dic_SpecialDungeon_LastFloor.contains(entry->iDungeonIdx))
+    openScreen<UICon_Dungeon>([dungeon = entry->iDungeonIdx](UICon_Dungeon& screen) { screen.showDungeon(dungeon); });
 }
 
 void SeasonMonsterInfoCon::show(int season, int group) {
