@@ -324,9 +324,10 @@ std::array<int, 4> beasts(const Castle& castle) { return standing<4>(castle, Bui
 std::array<int, 4> towers(const Castle& castle) { return standing<4>(castle, Building::Tower); }
 
 Cell placeFor(Player& player, int point) {
-  constexpr int firstCamp = 7, keepYard = 5;
-  const bool attacks = sideOf(player) == Attacks;
-  const SampleRow* const row = sandbox::row("CastleWarpInfo", point ? point : attacks ? firstCamp : keepYard);
+  constexpr int firstCamp = 7;
+  constexpr Cell yard{50, 75};  // the map's mark of where defenders rise
+  if (point == 0 && sideOf(player) != Attacks) return yard;
+  const SampleRow* const row = sandbox::row("CastleWarpInfo", point ? point : firstCamp);
   return row ? placeOf(*row, "place") : camp;
 }
 std::optional<Cell> risesIn(Player& player) {

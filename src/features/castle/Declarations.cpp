@@ -19,7 +19,7 @@ const Attach looksAt(castle::askAbout, [](int castle) {
   NetworkMain::SendCastleInfo(castle);
   NetworkMain::SendCastleDeclareList(castle, 1);
 });
-const net::Handler onList(+[](const SP_VOVADU_CASTLE_DECLARE_LIST& list) {
+const net::Reply onList(+[](const SP_VOVADU_CASTLE_DECLARE_LIST& list) {
   NetworkProcess::_stDeclareInfo.assign(list.stDeclareInfo.begin(), list.stDeclareInfo.end());
 });
 const net::Reply onDeclared(+[](const SP_VOVADU_CASTLE_DECLARE& reply) {
@@ -29,7 +29,8 @@ const net::Reply onDeclared(+[](const SP_VOVADU_CASTLE_DECLARE& reply) {
 
 void NetworkMain::SendCastleInfo(int castle) { SendPacket(CP_VOVADU_CASTLE_INFO{.i32CastleIndex = castle}); }
 void NetworkMain::SendCastleDeclareList(int castle, int type) {
-  SendPacket(CP_VOVADU_CASTLE_DECLARE_LIST{.i32CastleIndex = castle, .I32UIType = type});
+  const CP_VOVADU_CASTLE_DECLARE_LIST asks{.i32CastleIndex = castle, .I32UIType = type};
+  type != 0 ? request(UILock::CastleProcess, asks) : SendPacket(asks);  // nobody answers who leaves
 }
 void NetworkMain::SendCastleDeclareUI(int castle) {
   request(UILock::CastleProcess, CP_VOVADU_CASTLE_DECLARE_UI{.i32CastleIndex = castle});
