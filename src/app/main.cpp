@@ -8,6 +8,7 @@
 #include "engine/services/Folders.h"
 #include "engine/services/PackageCache.h"
 #include "engine/services/Preferences.h"
+#include "features/settings/Display.h"
 #include "startup/BuildSettings.h"
 #include "world/look/WorldView.h"
 #include "world/render/PostProcessManage.h"
@@ -17,6 +18,7 @@ struct Options {
   std::string settings;  // the operator's, as a file
   std::string home;      // a folder for all that the client keeps; the system's places when empty
   int width = 1600, height = 900;
+  bool sized = false;
 };
 
 bool read(int argc, char** argv, Options& options) {
@@ -28,7 +30,7 @@ bool read(int argc, char** argv, Options& options) {
       options.home = argv[++i];
     else if (!std::strcmp(argv[i], "--size") && more &&
              std::sscanf(argv[++i], "%dx%d", &options.width, &options.height) == 2)
-      continue;
+      options.sized = true;
     else
       return false;
   }
@@ -54,6 +56,7 @@ int main(int argc, char** argv) {
     return 1;
   }
   Engine::start(std::move(painter));
+  if (!options.sized) display::restore();
   Engine::drawBehindCanvases(drawWorld);
   Engine::drawBehindCanvases(PostProcessManage::draw);
   ControlViews::install();

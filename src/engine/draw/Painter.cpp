@@ -564,6 +564,25 @@ class WindowPainter : public SdlPainter {
   }
   void resize(int width, int height) override { SDL_SetWindowSize(window_, width, height); }
 
+  Vec2 display() const override {
+    SDL_DisplayMode mode;
+    const bool known = SDL_GetDesktopDisplayMode(std::max(0, SDL_GetWindowDisplayIndex(window_)), &mode) == 0;
+    return known ? Vec2{float(mode.w), float(mode.h)} : Vec2{};
+  }
+  Window window() const override {
+    const Uint32 full = SDL_GetWindowFlags(window_) & SDL_WINDOW_FULLSCREEN_DESKTOP;
+    return full == SDL_WINDOW_FULLSCREEN_DESKTOP ? Window::Borderless
+           : full                                ? Window::Exclusive
+                                                 : Window::Framed;
+  }
+  void put(Window how, int width, int height) override {
+    SDL_SetWindowFullscreen(window_, 0);  // from one full screen to the other it goes through a window
+    if (how == Window::Borderless) return void(SDL_SetWindowFullscreen(window_, SDL_WINDOW_FULLSCREEN_DESKTOP));
+    SDL_SetWindowSize(window_, width, height);
+    if (how == Window::Exclusive) SDL_SetWindowFullscreen(window_, SDL_WINDOW_FULLSCREEN);
+  }
+  void keepPace(bool keeps) override { SDL_RenderSetVSync(renderer_, keeps); }
+
   // Frames are drawn into a picture first: what a graphics card has shown can't be read back reliably.
   void begin(Color background) override {
     if (deviceLost_.exchange(false)) {

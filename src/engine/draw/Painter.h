@@ -65,6 +65,14 @@ class Painter {
   virtual Vec2 size() const = 0;                 // in pixels
   virtual bool watched() const { return true; }  // false: nobody looks at this frame, nothing has to be made for it
   virtual void resize(int width, int height) = 0;
+
+  // --- the window; pictures in memory have none
+  enum class Window { Exclusive, Borderless, Framed };
+  virtual Vec2 display() const { return {}; }  // all that there is, in pixels
+  virtual Window window() const { return Window::Framed; }
+  virtual void put(Window, int, int) {}  // how it lies on the display, and how large
+  virtual void keepPace(bool) {}         // a frame shows when the display begins anew
+
   virtual void begin(Color background) = 0;
   virtual void end() = 0;                        // shows the frame
   virtual std::shared_ptr<Picture> frame() = 0;  // the last finished one

@@ -14,8 +14,31 @@ class SettingCon_Alarm : public SettingPanel {
   Tabs tabs{Text_SubTab, SubTabSelected, {&SubCon[0], &SubCon[1]}};
 };
 
-// Picture and sound.
+// Picture and sound; on a desktop its window too.
 class SettingCon_Environment : public SettingPanel {
  public:
   SettingCon_Environment();
+  Widgets Button_ScreenMode{this, "Button_ScreenMode", 3}, Button_Vsync{this, "Button_Vsync", 2},
+      Button_FPS{this, "Button_FPS", 2};
+  WIDGETS(OnlyPCOptions0, Res_Dropdown, BlockedDropDown, Text_BlockedDropDown)
+  CLICKS(OnResDropdownChanged)
+  CLICKS_EACH(3, SetScreenMode)
+  CLICKS_EACH(2, OnVsyncButtonClicked)
+  void onBuilt() override;
+  void show() override;
+  void SetScreenMode(int button);
+  void OnVsyncButtonClicked(int button);
+  void OnResDropdownChanged();
+};
+
+// Parts of the picture that developers leave out, to see what they cost. It lasts as long as the program runs.
+class SettingCon_Test : public View {
+ public:
+  SettingCon_Test();
+  void onEnabled() override { show(); }
+  void show();
+  Vec2 ownSize() const override { return {}; }
+
+ private:
+  std::deque<Widgets> buttons_;
 };

@@ -1,22 +1,24 @@
 #include "features/settings/UICon_Setting.h"
 
 #include "login/account/SaveSetting.h"
+#include "startup/BuildSettings.h"
 
 SCREEN(UICon_Setting, UICon_Setting, Full, UIMiddle, 0)
 
 void UICon_Setting::fill() {
   sent_ = GameMain::uSettings;
-  Button_MainTab[4].hide();  // for those who test
+  Button_MainTab[4].shown(!BuildSettings::current().developerServers.empty());
   ClickMainTab(0);
 }
 
 void UICon_Setting::ClickMainTab(int tab) {
-  if (tab < 0 || tab > 3 || !tabs.pick(tab)) return;
+  if (tab < 0 || tab > 4 || !tabs.pick(tab)) return;
   save();
   SettingCon_Control->object().setActive(tab == 0);
   SettingCon_Alarm->object().setActive(tab == 1);
   SettingCon_Environment->object().setActive(tab == 2);
   SettingCon_Account->object().setActive(tab == 3);
+  SettingCon_Test->object().setActive(tab == 4);
   if (tab == 0) SettingCon_Control->Open();
   if (tab == 1) SettingCon_Alarm->Open();
   if (tab == 3) SettingCon_Account->Open();

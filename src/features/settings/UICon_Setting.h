@@ -12,7 +12,8 @@ class UICon_Setting : public UICon {
   Child<::SettingCon_Alarm> SettingCon_Alarm{this, "SettingCon_Alarm"};
   Child<::SettingCon_Environment> SettingCon_Environment{this, "SettingCon_Environment"};
   Child<::SettingCon_Account> SettingCon_Account{this, "SettingCon_Account"};
-  CLICKS_EACH(4, ClickMainTab)
+  Child<::SettingCon_Test> SettingCon_Test{this, "SettingCon_Test"};
+  CLICKS_EACH(5, ClickMainTab)
 
   void fill() override;
   void ClickMainTab(int tab);

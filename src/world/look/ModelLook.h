@@ -41,4 +41,5 @@ class Visible : public Component, public Listed<Visible> {
   bool isMine = false;  // what hides the player's own figure turns translucent
   virtual ModelLook& look() const = 0;
   virtual Seen seen() const = 0;
+  virtual bool isDrawn() const { return true; }  // false: left out, as if it weren't there
 };

@@ -5,6 +5,8 @@
 #include "world/look/MapLook.h"
 #include "world/look/ModelLook.h"
 
+WorldParts worldParts;
+
 namespace {
 Sight& current() {
   static Sight one;
@@ -44,11 +46,11 @@ class WorldPicture {
       if (isShown(*map)) light_ = map->light();
     drawDistance();
     for (MapLook* map : Listed<MapLook>::all())
-      if (isShown(*map)) map->drawGround(view_);
+      if (isShown(*map) && worldParts.ground) map->drawGround(view_);
     addModels();
-    addScenery();
+    if (worldParts.things) addScenery();
     for (const Item& item : items_)
-      if (item.look) item.look->drawFlat(view_, item.seen);
+      if (item.look && worldParts.shadows) item.look->drawFlat(view_, item.seen);
     std::stable_sort(items_.begin(), items_.end(), [](const Item& a, const Item& b) { return a.depth > b.depth; });
     for (const Item& item : items_) item.look ? item.look->draw(view_, item.seen) : item.map->draw(view_, item.column);
   }
@@ -65,7 +67,7 @@ class WorldPicture {
   }
   void addModels() {
     for (Visible* one : Listed<Visible>::all()) {
-      if (!isShown(*one)) continue;
+      if (!isShown(*one) || !one->isDrawn()) continue;
       Seen seen = one->seen();
       seen.tint = seen.tint * light_;
       const Vec3 at = view_.on(seen.foot);

@@ -28,3 +28,9 @@ class WorldView {
 // The map with all that stands on it, the farthest first.
 void drawWorld(Painter& painter);
 void seeWorldFrom(const Sight& sight);
+
+// What is left out of the picture, to see what it costs.
+struct WorldParts {
+  bool ground = true, things = true, shadows = true;
+};
+extern WorldParts worldParts;

@@ -1,5 +1,7 @@
 #include "world/models/Model.h"
 
+#include "world/models/DisplaySettings.h"
+
 namespace {
 struct Movement {
   const char* name;
@@ -27,6 +29,7 @@ void Model::onEnabled() { animator_->play(state_, 0, state_ == "Die" ? 1.0f : 0.
 
 ModelLook& Model::look() const { return horse.empty() ? lookOf(type, name) : lookOfRider(name, horse); }
 
+bool Model::isDrawn() const { return isModelDrawn(type); }
 Seen Model::seen() const {
   const auto next = animator_->next();
   const AnimationController::StateInfo now = next ? *next : animator_->current();

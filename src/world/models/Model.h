@@ -30,6 +30,7 @@ class Model : public Visible {
   void onEnabled() override;
   ModelLook& look() const override;
   Seen seen() const override;
+  bool isDrawn() const override;
   float height() const { return look().height() * size; }
 
   AnimationController& animator() const { return *animator_; }

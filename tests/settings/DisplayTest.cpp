@@ -1,0 +1,66 @@
+#include "devtools/AskedPainter.h"
+#include "engine/Engine.h"
+#include "engine/services/Preferences.h"
+#include "features/settings/Display.h"
+#include "features/settings/UICon_Setting.h"
+#include "startup/BuildSettings.h"
+#include "support/Field.h"
+#include "world/models/DisplaySettings.h"
+
+namespace {
+// A desktop whose display is a laptop's.
+struct Desktop : AskedPainter {
+  Desktop() : AskedPainter(1600, 900) {}
+  Vec2 display() const override { return {1920, 1080}; }
+  Window window() const override { return how; }
+  void put(Window window, int width, int height) override { how = window, size = {width, height}; }
+  void keepPace(bool keeps) override { pace = keeps; }
+  Window how = Window::Framed;
+  std::pair<int, int> size;
+  bool pace = true;
+};
+
+struct Display : Field {
+  Display() {
+    auto painter = std::make_unique<Desktop>();
+    desktop = painter.get();
+    Engine::start(std::move(painter));
+    enter({10, 10});
+    receive(SP_Setting{});
+    open<UICon_Setting>();
+    click("ClickMainTab", 2, in<UICon_Setting>());
+  }
+  Desktop* desktop = nullptr;
+};
+
+TEST_F(Display, TheWindowTakesTheSizeThatWasChosenAndKeepsIt) {
+  EXPECT_EQ(display::sizes().front().text(), "1920 X 1080 ( 16 : 9 )");
+  Control& sizes = *control("Res_Dropdown");
+  sizes.setValue(float(sizes.options.size() - 1), true);
+  frame();
+  EXPECT_EQ(desktop->size, std::pair(1280, 720));
+  desktop->size = {};
+  display::restore();  // the next start
+  EXPECT_EQ(desktop->size, std::pair(1280, 720));
+  tap("Button_ScreenMode1");
+  EXPECT_EQ(desktop->how, Painter::Window::Borderless);
+  EXPECT_EQ(text("Text_BlockedDropDown"), "1920 X 1080");
+  EXPECT_FALSE(control("Button_FPS0")->touchable);  // the display sets the pace
+  tap("Button_Vsync1");
+  EXPECT_FALSE(desktop->pace);
+  EXPECT_TRUE(control("Button_FPS0")->touchable);
+}
+
+TEST_F(Display, OnlyDevelopersLeavePartsOfThePictureOut) {
+  EXPECT_FALSE(shows("Button_MainTab4"));
+  BuildSettings::current().developerServers = {"development.invalid"};
+  shown<UICon_Setting>()->fill();
+  tap("Button_MainTab4");
+  frame();
+  tap("Button_NPCModel0");
+  EXPECT_FALSE(isModelDrawn(MODEL_TYPE::NPC));
+  tap("Button_NPCModel1");
+  EXPECT_TRUE(isModelDrawn(MODEL_TYPE::NPC));
+  BuildSettings::current().developerServers.clear();
+}
+}  // namespace
