@@ -4,6 +4,7 @@
 #include "features/settings/Display.h"
 #include "features/settings/UICon_Setting.h"
 #include "startup/BuildSettings.h"
+#include "net/packets/Settings.h"
 #include "support/Field.h"
 #include "world/models/DisplaySettings.h"
 
