@@ -43,11 +43,11 @@ TEST_F(Display, TheWindowTakesTheSizeThatWasChosenAndKeepsIt) {
   desktop->size = {};
   display::restore();  // the next start
   EXPECT_EQ(desktop->size, std::pair(1280, 720));
-  tap("Button_ScreenMode1");
+  click("SetScreenMode", 1);
   EXPECT_EQ(desktop->how, Painter::Window::Borderless);
   EXPECT_EQ(text("Text_BlockedDropDown"), "1920 X 1080");
   EXPECT_FALSE(control("Button_FPS0")->touchable);  // the display sets the pace
-  tap("Button_Vsync1");
+  click("OnVsyncButtonClicked", 1);
   EXPECT_FALSE(desktop->pace);
   EXPECT_TRUE(control("Button_FPS0")->touchable);
 }
