@@ -3,12 +3,33 @@
 #include <filesystem>
 #include <iostream>
 
+#include "core/Texts.h"
 #include "devtools/AskedPainter.h"
 #include "engine/Engine.h"
 #include "engine/base/Log.h"
+#include "ui/framework/UIManager.h"
+
+namespace {
+// The season's book rewards whoever fights, in the midst of whatever he does then.
+void putSeasonRewardsAway() {
+  for (const enum_UICon key : {enum_UICon::UICon_Confirm_Reward, enum_UICon::UICon_Confirm_StatReward}) {
+    if (!UIManager::CheckUIActive(key)) continue;
+    const std::string title = tr("UI.SeasonMonsterDogamList.Regist.Success");
+    const std::vector<Control*> texts = UIManager::dic_UICon.at(key)->object().allBelow<Control>(false);
+    if (std::any_of(texts.begin(), texts.end(), [&](const Control* one) { return one->text == title; }))
+      UIManager::UIClose(key);
+  }
+}
+}  // namespace
 
 Walk::Walk(std::function<void()> frame, double frameLength, Settings settings)
-    : settings_(std::move(settings)), finger_(std::move(frame), frameLength) {
+    : settings_(std::move(settings)),
+      finger_(
+          [frame = std::move(frame)] {
+            frame();
+            putSeasonRewardsAway();
+          },
+          frameLength) {
   if (const Painter* painter = Engine::painter(); painter && !settings_.inWindow) {
     const Vec2 size = painter->size();
     Engine::start(std::make_unique<AskedPainter>(int(size.x), int(size.y)));

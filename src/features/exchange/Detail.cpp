@@ -33,9 +33,10 @@ ZoneTab zoneNow() {
   const auto* market = shown<UICon_Exchange>();
   return market ? market->zone() : ZoneTab::Local;
 }
+}  // namespace
 
 // The offer is the one that the window names, whatever the detail shows when the answer comes.
-void buy(Panel& panel) {
+void exchange::buy(Panel& panel) {
   const ExchangeItemData_New* const offer = offerOf(panel);
   if (!offer) return;
   const bool secret = offer->_i32TradeType != 0;
@@ -56,17 +57,14 @@ void buy(Panel& panel) {
                                   tr("UI.ConFirm.Cancel"), tr("UI.ConFirm.Check"), true, grouped(offer->m_Price));
 }
 
-const Attach listing(exchange::listingOf, [](const Panel& panel) -> std::optional<exchange::Listing> {
+std::optional<exchange::Listing> exchange::listingOf(const Panel& panel) {
   const ExchangeItemData_New* const offer = offerOf(panel);
-  return offer ? std::optional(exchange::Listing{offer->m_ProductID, offer->m_iState}) : std::nullopt;
-});
-const Attach prices(exchange::showPrices,
-                    [](Panel& panel) { pricesOf(panel).Open(panel.row().iItem_Index, offerOf(panel)); });
-const Attach buying(exchange::buy, buy);
-const Attach takingBack(exchange::takeBack, [](uint32_t product) {
+  return offer ? std::optional(Listing{offer->m_ProductID, offer->m_iState}) : std::nullopt;
+}
+void exchange::showPrices(Panel& panel) { pricesOf(panel).Open(panel.row().iItem_Index, offerOf(panel)); }
+void exchange::takeBack(uint32_t product) {
   if (auto* market = shown<UICon_Exchange>()) market->_exchangeCon_Register->act(product);
-});
-}  // namespace
+}
 
 void exchange::openDetail(const ExchangeItemData_New& offer, enum_UICon_Item_DetailOpenType type) {
   opened = {offer, zoneNow()};

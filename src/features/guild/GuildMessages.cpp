@@ -127,13 +127,6 @@ struct OwnGuild : HudPanel {
 };
 HUD_PANEL(OwnGuild, "", 94)
 
-const Attach joinRequests(badges::askForJoinRequests, [] {
-  NetworkMain::SendPacket(CP_Munpa_Request_List{});
-  UIManager::UILock_Hold(UILock::GetMunpaRequestList);
-});
-const Attach contributions(badges::contributionsChanged, [] {
-  if (shown<UICon_Munpa>()) NetworkMain::GetMunpaContribute();
-});
 const Attach buffs(hud::CloseGuildBuffPanel, &redrawGuild);
 const Attach renamed(screen::memberRenamed, [](const SP_ChangeUserAppear& who) {
   const std::string name = who.m_strChangeName;
@@ -145,6 +138,14 @@ const Attach renamed(screen::memberRenamed, [](const SP_ChangeUserAppear& who) {
   redrawGuild();
 });
 }  // namespace
+
+void badges::askForJoinRequests() {
+  NetworkMain::SendPacket(CP_Munpa_Request_List{});
+  UIManager::UILock_Hold(UILock::GetMunpaRequestList);
+}
+void badges::contributionsChanged() {
+  if (shown<UICon_Munpa>()) NetworkMain::GetMunpaContribute();
+}
 
 // --- who the player is in it
 

@@ -1,7 +1,6 @@
 #pragma once
 #include <optional>
 
-#include "core/Hook.h"
 #include "core/Shops.h"
 #include "ui/dialogs/Opener.h"
 
@@ -35,8 +34,8 @@ struct Listing {
   uint32_t product = 0;
   int state = 0;  // 0: still on sale
 };
-inline Hook<std::optional<Listing>(const ItemDetailCon_Base&)> listingOf{"ItemDetailCon_ExchangeCon._exchangeItemData"};
-inline Hook<void(ItemDetailCon_Base&)> showPrices{"ItemDetailCon_ExchangeCon.Open"};
-inline Hook<void(ItemDetailCon_Base&)> buy{"ItemDetailCon_ExchangeCon.ClickBuy"};
-inline Hook<void(uint32_t product)> takeBack{"ExchangeCon_Register.ClickListItemButton"};
+std::optional<Listing> listingOf(const ItemDetailCon_Base& panel);
+void showPrices(ItemDetailCon_Base& panel);
+void buy(ItemDetailCon_Base& panel);
+void takeBack(uint32_t product);
 }  // namespace exchange

@@ -11,10 +11,6 @@
 SCREEN(UICon_Mail, UICon_Mail, Small, UIMiddle, 0)
 
 namespace {
-const Attach news(badges::updateMailPage, [](int page) {
-  if (auto* screen = shown<UICon_Mail>()) screen->UpdateUI(page);
-});
-
 constexpr uint32_t hour = 3600, day = 24 * hour;
 
 // What is left of a letter's time, in its two largest units.
@@ -41,6 +37,10 @@ std::function<void()> expires(ListItem& row) {
   return [screen = Ref<UICon_Mail>(above<UICon_Mail>(row))] { screen->refresh(); };
 }
 }  // namespace
+
+void badges::updateMailPage(int page) {
+  if (auto* screen = shown<UICon_Mail>()) screen->UpdateUI(page);
+}
 
 // --- rows
 

@@ -15,11 +15,11 @@ inline Hook<int(int quest)> GetQuestState{"UICon_Quest.GetQuestState"};  // 1 ca
 void askForRequests();                                                   // the request board, all of it
 
 // --- guild
-inline Hook<void()> askForJoinRequests{"the guild's join requests"};
-inline Hook<void()> contributionsChanged{"bNeed_MunpaContributeUpdate"};  // to be loaded when the guild's window opens
+void askForJoinRequests();
+void contributionsChanged();  // the guild's window reads them again
 
 // --- others
-inline Hook<void(int page)> updateMailPage{"UICon_Mail: the page is to be read again"};  // 1 notes, 2 mail
+void updateMailPage(int page);  // 1 notes, 2 mail
 inline Hook<bool()> prizesShow{"UICon_Event: its draw or exchange panel shows"};
 inline Hook<void()> reopenAccessTime{"UICon_Event: the access-time panel, if it shows"};
 void BossArea_Request_UserState();

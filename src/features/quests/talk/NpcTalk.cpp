@@ -17,6 +17,7 @@
 #include "net/packets/Events.h"
 #include "net/packets/Quests.h"
 #include "ui/Helpers.h"
+#include "ui/hud/Siege.h"
 #include "world/RoomHooks.h"
 #include "world/characters/NPC.h"
 #include "world/characters/PC.h"
@@ -136,6 +137,11 @@ std::function<void()> screen(K key, const Person& person, uint32_t unique, std::
   };
 }
 
+bool siegeNears() {  // or is fought
+  const Siege_State phase = BaseScreenUI::Base_SiegeState;
+  return phase != Siege_State::None && phase != Siege_State::End;
+}
+
 void addService(const Person& person, uint32_t unique, Offers& offers) {
   using enum enum_NpcFuntion;
   const auto function = enum_NpcFuntion(person.iNPC_Function);
@@ -170,7 +176,7 @@ void addService(const Person& person, uint32_t unique, Offers& offers) {
       });
     case Treasure_Box: return NetworkMain::SendPacket(CP_DAILY_NPC_CLICK{.i32fieldunique = int32_t(unique)});
     case Castle:
-      if (world::siegeIsFought() && TextDataHolder::GetTextData_Define().isOn("CastleOnOff"))
+      if (siegeNears() && TextDataHolder::GetTextData_Define().isOn("CastleOnOff"))
         return voiced(opens(K::UICon_Siege, [] { UIManager::UIOpen(K::UICon_Siege); }));
       [[fallthrough]];
     case Talk:
