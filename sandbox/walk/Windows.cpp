@@ -38,7 +38,10 @@ void Walk::windows() {
       f.wait("its window", [key] { return UIManager::CheckUIActive(key); });
       f.rest(0.7);
     });
-    f.back();
+    for (int tries = 0; tries < 3 && UIManager::CheckUIActive(key); ++tries) {  // news may have come over it
+      f.back();
+      f.rest(0.3);
+    }
     f.wait("its end", [key] { return !UIManager::CheckUIActive(key); });
     f.rest(0.2);
   }
