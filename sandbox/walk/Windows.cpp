@@ -2,6 +2,7 @@
 #include "sandbox/walk/Walk.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/Menu.h"
+#include "world/auto/AutoPlay.h"
 #include "world/characters/PC.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -18,6 +19,7 @@ std::vector<std::string> offered() {  // by the menu, without what is dimmed
 
 void Walk::windows() {
   Finger& f = finger_;
+  if (AutoPlay::autoPlaytoggle) f.tap("ClickAuto");  // a quest that ends closes all windows
   step("many levels later", [&] {  // the operator grants it
     constexpr int level = 45;
     say(fmt::format("/GM 레벨 {}", level));
