@@ -215,7 +215,7 @@ constexpr Row rows[] = {
     row<SP_Quiz_Result>("SM_QUIZ_RESULT", Noted),
     row<SP_MILEAGE>("SM_MILEAGE"),
     row<SP_SURYUN_INFO>("SM_SURYUN_INFO"),
-    row<SP_SURYUN_TRY>("SM_SURYUN_TRY", Framed),
+    row<SP_SURYUN_TRY>("SM_SURYUN_TRY"),
     row<SP_TIMESTAMP_REQUEST>("SM_TIMESTAMP_REQUEST"),
     row<SP_AUCTION_STATE>("SM_AUCTION_STATE"),
     row<SP_AUCTION>("SM_AUCTION"),

@@ -7,10 +7,10 @@
 namespace {
 constexpr int coins = 1, diamonds = 2;
 
-struct Grounds : testing::Test {
+struct GroundBooks : testing::Test {
   GameServer server;
   Visitor me{server, "갑돌이"};
-  Grounds() {
+  GroundBooks() {
     world([](sandbox::World& world) { world.named("갑돌이")->level = 100, world.named("갑돌이")->money = 1'000'000; });
     me.ask(CP_Munpa_Make{.strName = "새벽문"});
     world([this](sandbox::World& all) { ours(all).diamonds = 5000, ours(all).coins = 5'000'000; });
@@ -41,7 +41,7 @@ struct Grounds : testing::Test {
   }
 };
 
-TEST_F(Grounds, ABidIsPaidOnceAndComesBackWithItsWithdrawal) {
+TEST_F(GroundBooks, ABidIsPaidOnceAndComesBackWithItsWithdrawal) {
   enum { Bid = 100, Withdraw = 101 };
   EXPECT_EQ(acts(Bid, diamonds, 499), 754);
   EXPECT_EQ(acts(Bid, diamonds, 600), 0);
@@ -57,7 +57,7 @@ TEST_F(Grounds, ABidIsPaidOnceAndComesBackWithItsWithdrawal) {
   EXPECT_EQ(funds(), 4400);
 }
 
-TEST_F(Grounds, AHolderDefendsHisWithWhatVisitorsPaid) {
+TEST_F(GroundBooks, AHolderDefendsHisWithWhatVisitorsPaid) {
   me.pass(41 * 60);
   EXPECT_EQ(acts(100, coins, 2'000'001), 754) << "at most twice the last one";
   EXPECT_EQ(acts(100, coins, 2'000'000), 0);
@@ -67,7 +67,7 @@ TEST_F(Grounds, AHolderDefendsHisWithWhatVisitorsPaid) {
   EXPECT_EQ(server.with([](sandbox::World& all) { return ours(all).coins; }), 5'000'000);
 }
 
-TEST_F(Grounds, TheHoldersMasterKeepsTheBooks) {
+TEST_F(GroundBooks, TheHoldersMasterKeepsTheBooks) {
   enum { Price = 1, Keep = 2, ToGuild = 3, Grade = 5, Reset = 6, Stat = 7 };
   EXPECT_EQ(sets(Price, 50), 749);
   acts(100, diamonds, 500);
@@ -87,7 +87,7 @@ TEST_F(Grounds, TheHoldersMasterKeepsTheBooks) {
   EXPECT_EQ(detail().UInt32Detail2 >> 20 & 31, 5u);
 }
 
-TEST_F(Grounds, HoursCostWhatWasSaidAndRunOnlyOnTheGround) {
+TEST_F(GroundBooks, HoursCostWhatWasSaidAndRunOnlyOnTheGround) {
   enum { Enter = 1, Leave = 2 };
   const auto purse = [&] { return server.with([](sandbox::World& all) { return all.named("갑돌이")->money; }); };
   const int64_t before = purse();

@@ -1,10 +1,8 @@
 #include "data/dungeons/TextData_RankRewardInfo.h"
 
 #include "data/TableRegistry.h"
-#include "data/dungeons/TextData_TraningCaveInfo.h"
 
 TABLE("Vovadu_RankRewardInfo", TextData_RankRewardInfo, GetTextData_RankRewardInfo)
-EMPTY_TABLE(TextData_TraningCaveInfo, GetTextData_TraningCaveInfo)
 
 bool TextData_RankRewardInfo::ReadTextData(const Asset& asset) {
   const auto damaged = [](const TableRow& r, const std::exception&) {

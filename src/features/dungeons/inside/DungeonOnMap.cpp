@@ -14,6 +14,7 @@
 #include "features/dungeons/party/PartyMessages.h"
 #include "features/dungeons/tower/TowerMessages.h"
 #include "features/quests/QuestMessages.h"
+#include "features/training/cave/Cave.h"
 #include "net/packets/Guild.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/Helpers.h"
@@ -144,7 +145,7 @@ const dungeons::OnMap all[] = {
     {Map::PartyDungeon, Kind::Party, [] { return to(GameMain::uDungeon_Limit_TimeStamp); },
      [] { return tr("UI.DUNGEON.OUT.MSG.3"); }, &NetworkProcess::PartyDungeon_Out},
     {Map::TrainingCave, Kind::Infinity, [] { return to(GameMain::utower_EndTimeStamp); }, outOfTower,
-     [] { NetworkMain::TowerEnter(GameMain::icur_Floor, NetworkMain::Leave); }},
+     [] { NetworkMain::TowerEnter(GameMain::icur_Floor, NetworkMain::Leave); }, [] { return !cave::here(); }},
     {Map::CooperateDungeon, Kind::Cooper, [] { return to(GameMain::dungeonEndTimeStamp); }, outTogether,
      &NetworkMain::DungeonOut},
     {Map::LawnesslessDungeon, Kind::Lawnessless, [] { return to(GameMain::dungeonEndTimeStamp); },
@@ -207,6 +208,8 @@ void dungeons::leave() {
 void dungeons::leaveNow() {
   if (const OnMap* one = here())
     one->leave();
+  else if (cave::here())
+    NetworkMain::SendTrainingTry(CaveAct::Leave, cave::fight.floor);
   else
     NetworkMain::DungeonOut();  // a map that is no dungeon, and yet has a way out
 }

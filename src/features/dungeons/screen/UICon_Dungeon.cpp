@@ -36,6 +36,7 @@ void dungeons::closeScreens() {
 void UICon_Dungeon::fill() {
   _MainTab[size_t(int(DungeonUITab::Event))].shown(table().CheckEvent());
   Button_Party.shown(TextDataHolder::GetTextData_Define()._bActivePartyDungeon);
+  Button_Cave.shown(!cave::floors().empty());
   if (Button_Guides.inLayout())
     Button_Guides.onClick([this] {
       constexpr int aboutDungeons = 5;
@@ -66,7 +67,8 @@ UICon* UICon_Dungeon::panel(int tab) const {
                            _Control_Dungeon_BossRaid.get(),
                            _Control_Dungeon_DPS.get(),
                            _Control_Dungeon_Party.get(),
-                           _Control_Dungeon_Daily.get()};
+                           _Control_Dungeon_Daily.get(),
+                           TrainingCaveCon.get()};
   return tab >= 0 && size_t(tab) < std::size(panels) ? panels[tab] : nullptr;
 }
 void UICon_Dungeon::ClickMainTab(int tab) {

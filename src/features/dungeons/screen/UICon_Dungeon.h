@@ -3,10 +3,11 @@
 #include "features/dungeons/party/Control_Dungeon_Party.h"
 #include "features/dungeons/screen/DungeonCard.h"
 #include "features/dungeons/tower/Control_Dungeon_InfinityTower.h"
+#include "features/training/cave/TrainingCaveCon.h"
 #include "ui/Helpers.h"
 
 NAMED_ENUM(DungeonUITab, int, Special = 0, Boss = 1, Field = 2, Training = 3, Cooperate = 4, Lawnessless = 5, Event = 6,
-           BossRaid = 7, DPS = 8, Party = 9, Daily = 10)
+           BossRaid = 7, DPS = 8, Party = 9, Daily = 10, Cave = 11)
 
 // A tab of the dungeon screen: it asks for its data when it opens, and shows them when they have come.
 class DungeonPanelBase : public UICon {
@@ -54,9 +55,9 @@ class Control_Dungeon_BossRaid : public DungeonPanel<ListItem_BossRaid> {
 class UICon_Dungeon : public UICon {
  public:
   WIDGETS(_Text_Explanation)
-  Widgets _MainTab{this, "_MainTab", 9}, _TabNameText{this, "_TabNameText", 11},
-      _SelectedObejct{this, "_SelectedObejct", 11};
-  WIDGETS(Button_Party)
+  Widgets _MainTab{this, "_MainTab", 9}, _TabNameText{this, "_TabNameText", 12},
+      _SelectedObejct{this, "_SelectedObejct", 12};
+  WIDGETS(Button_Party, Button_Cave)
   Child<::Control_Dungeon_Special> Control_Dungeon_Special{this, "Control_Dungeon_Special"};
   Child<Control_Dungeon_Boss> _Control_Dungeon_Boss{this, "_Control_Dungeon_Boss"};
   Child<Control_Dungeon_Event> _Control_Dungeon_Event{this, "_Control_Dungeon_Event"};
@@ -67,8 +68,9 @@ class UICon_Dungeon : public UICon {
   Child<::Control_Dungeon_InfinityTower> Control_Dungeon_InfinityTower{this, "Control_Dungeon_InfinityTower"};
   Child<Control_Dungeon_Party> _Control_Dungeon_Party{this, "_Control_Dungeon_Party"};
   Child<Control_Dungeon_Daily> _Control_Dungeon_Daily{this, "_Control_Dungeon_Daily"};
+  Child<::TrainingCaveCon> TrainingCaveCon{this, "TrainingCaveCon"};
   CLICKS(ClickBossArea)
-  CLICKS_EACH(11, ClickMainTab)
+  CLICKS_EACH(12, ClickMainTab)
 
   void fill() override;
   void Close() override;  // whoever waits to go in with the player is told

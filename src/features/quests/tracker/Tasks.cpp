@@ -13,6 +13,7 @@
 #include "data/quests/TextData_Request.h"
 #include "features/quests/QuestMessages.h"
 #include "features/quests/Requests.h"
+#include "features/training/cave/Cave.h"
 #include "startup/definitions/MapManage.h"
 
 namespace {
@@ -138,6 +139,7 @@ void addInstance(Tasks& tasks) {
     case enum_MapType::SpecialDungeon: return addDailyDungeon(tasks);
     case enum_MapType::BangpaBossRaidField: return addGuildRaid(tasks);
     case enum_MapType::TrainingCave:
+      if (cave::here()) return;  // its own panel counts
       return add(tasks, fmt::format("[{}]", tr("UICon_InfinityTower")),
                  counted(GameMain::icur_TargetCount, GameMain::imax_TargetCount), "#b077f2");
     default: return;

@@ -1,0 +1,73 @@
+#include "features/training/cave/Cave.h"
+
+#include "core/PlayerState.h"
+#include "features/training/cave/TrainingCaveCon.h"
+#include "net/Handler.h"
+#include "ui/Helpers.h"
+#include "ui/dialogs/ResultDialogs.h"
+#include "ui/hud/Toggles.h"
+
+State<cave::Fight> cave::fight = fresh;
+State<SP_SURYUN_INFO> cave::progress = fresh;
+Listeners<> cave::changed;
+
+namespace {
+const net::Reply onInfo(&NetworkProcess::ReceiveSuryunInfo);
+const net::Handler onTry(&NetworkProcess::ReceiveSuryunTry);  // how a fight goes is news
+const auto& table() { return TextDataHolder::GetTextData_TraningCaveInfo(); }
+}  // namespace
+
+const std::vector<const cave::Wave*>& cave::waves(int floor) {
+  static const std::vector<const Wave*> none;
+  const auto* all = table().m_dicTraningCaveFloor.find(floor);
+  return all ? *all : none;
+}
+std::vector<int> cave::floors() {
+  std::vector<int> all = table().m_dicTraningCaveFloor.keys();
+  std::sort(all.begin(), all.end());
+  return all;
+}
+int cave::monsterCount(int floor) {
+  int count = 0;
+  for (const Wave* wave : waves(floor))
+    count += int(std::count_if(wave->iMonster.begin(), wave->iMonster.end(), [](int monster) { return monster != 0; }));
+  return count;
+}
+bool cave::here() { return fight.floor != 0 && fight.map == GameMain::MyMapIndex; }
+void cave::arrived() {
+  if (fight.floor != 0 && fight.map == 0)
+    fight.map = GameMain::MyMapIndex;
+  else if (!here())
+    fight = {};
+  changed.tell();
+}
+
+void NetworkMain::SendTrainingInfo() { request(UILock::TrainingInfo, CP_SURYUN_INFO{}); }
+void NetworkMain::SendTrainingTry(CaveAct type, int floor) {
+  if (BaseScreenUI::IsPKCool()) return toast("PK 쿨타임 동안은 워프를 사용할 수 없습니다.");
+  request(UILock::TrainingTry, CP_SURYUN_TRY{.iType = int(type), .iFloor = floor});
+}
+
+void NetworkProcess::ReceiveSuryunInfo(const SP_SURYUN_INFO& info) {
+  cave::progress = info;
+  cave::changed.tell();
+}
+void NetworkProcess::ReceiveSuryunTry(const SP_SURYUN_TRY& news) {
+  enum { Started = 1, Progress = 3, Cleared = 4 };
+  cave::Fight& fight = cave::fight;
+  if (news.iType != Progress && news.iType != Cleared) UIManager::UILock_Off(UILock::TrainingTry);
+  if (news.iType == Started) {
+    if (failed(news.iResult)) return;
+    fight = {
+        .floor = news.iFloor, .map = fight.map, .wanted = cave::monsterCount(news.iFloor), .end = news.dwEndTimestamp};
+  }
+  if (news.iType == Progress) fight.killed = news.iResult;
+  if (news.iType == Cleared && fight.floor != 0) {
+    fight.killed = fight.wanted;
+    fight.cleared = true;
+    if (const auto& waves = cave::waves(fight.floor); !waves.empty())
+      olderDialog<ConfirmManager_RewardItem>().SetTraningReward(
+          waves.front()->iCave_Index, [] {}, true);
+  }
+  cave::changed.tell();
+}

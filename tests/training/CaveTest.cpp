@@ -1,0 +1,52 @@
+// The training cave, from the dungeon screen to its cleared floor, on the local operator's server.
+#include "core/PlayerState.h"
+#include "core/Quests.h"
+#include "core/Wallet.h"
+#include "features/dungeons/screen/UICon_Dungeon.h"
+#include "features/training/cave/TrainingCaveUI.h"
+#include "login/Played.h"
+#include "ui/dialogs/ResultDialogs.h"
+#include "support/Field.h"
+
+namespace {
+class Cave : public Played {};
+
+TEST_F(Cave, AFloorIsClearedAndTheNextOneOpens) {
+  constexpr int map = 1017;
+  enum { Level = 12, Reinforced = 33, Unhurt = 70 };
+  order(Level, 15);
+  order(Reinforced, 15);
+  order(Unhurt, 0);
+  UIManager::UIOpen(enum_UICon::UICon_Dungeon);
+  ASSERT_TRUE(until([] { return shown<UICon_Dungeon>(); }));
+  live(0.5);
+  click<UICon_Dungeon>("ClickMainTab", int(DungeonUITab::Cave));
+  live(1);
+  look("cave");
+  const int blessing = GameMain::dangun;
+  tap("ButtonImage");
+  ASSERT_TRUE(comesTo(map));
+  EXPECT_EQ(GameMain::dangun, blessing - 5);
+  live(1);
+  look("cave-fight");
+  EXPECT_TRUE(shows("TrainingTimeText"));
+  EXPECT_TRUE(until([] { return bool(cave::fight.cleared); }, 90));
+  live(1);
+  look("cave-cleared");
+  if (control("ClickConfirm")) tap("ClickConfirm");
+  click("ClickConfirm", in<ConfirmManager_RewardItem>());
+  live(0.5);
+  EXPECT_TRUE(shows("NextButton"));
+  click("OutButtonClick");
+  live(0.5);
+  tap("RightBtn");
+  EXPECT_TRUE(until([] { return GameMain::MyMapIndex != map; }));
+  live(3);
+  EXPECT_FALSE(shows("TrainingTimeText"));
+}
+
+TEST(CaveTexts, SayHowLong) {
+  EXPECT_EQ(TrainingCaveUI::timeText(61), "남은 시간 : 01분 01초");
+  EXPECT_NE(TrainingCaveUI::timeText(59).find("59초</color>"), std::string::npos);
+}
+}  // namespace
