@@ -80,13 +80,13 @@ void NetworkProcess::ReceiveInfinityTowerResult(const SP_INFINITYTOWER_RESULT& r
   if (!sweeping && (!me || !me->isAlive())) return;
   const std::vector<int> items(result.iItemID.begin(), result.iItemID.end());
   const std::vector<int> counts(result.iItemCount.begin(), result.iItemCount.end());
-  if (!sweeping) GameMain::utower_EndTimeStamp = 0;
+  if (!sweeping) {
+    GameMain::utower_EndTimeStamp = 0;
+    dungeons::towerCleared = true;  // whatever takes the reward window over
+  }
   const auto seen = [sweeping](auto&&...) {
-    if (!sweeping) {
-      dungeons::towerCleared = true;
-    } else if (auto* screen = shown<UICon_Dungeon>()) {
+    if (auto* screen = sweeping ? shown<UICon_Dungeon>() : nullptr)
       screen->Control_Dungeon_InfinityTower->uICon_InfinityTower_Skip->Close();
-    }
   };
   UIManager::ConfirmWin_Reward(tr(sweeping ? "UI.REWARD.SUBJUGATION_TITLE" : "UI.REWARD.TRAINING_TITLE"),
                                tr("UI.REWARD.TRAINING_CONTENT", {{"!$", std::to_string(result.iFloor)}}), seen, items,

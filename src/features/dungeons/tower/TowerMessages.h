@@ -20,6 +20,6 @@ void ReceiveInstanceMapTimeDel(const SP_INSTANCEMAP_TIME_DEL&);
 }  // namespace NetworkProcess
 
 namespace dungeons {
-extern State<bool> towerCleared;  // the floor that the player is on: its reward has been seen
+extern State<bool> towerCleared;  // the floor that the player is on
 bool mayClimbOn();                // there is a next floor for him
 }  // namespace dungeons
