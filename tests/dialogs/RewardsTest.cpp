@@ -77,6 +77,9 @@ TEST_F(Rewards, SeveralCurrenciesStandAmongTheItems) {
   EXPECT_EQ(icons(), 3);
   UIManager::ConfirmWin_Reward("보상", "", {}, {11, 12, 13}, {false, false, false}, {1, 1, 1}, two, 0, false);
   advance(2);
+  EXPECT_EQ(icons(), 3);  // the first one is still to be confirmed
+  tap("Button_Confirm");
+  advance(2);
   EXPECT_FALSE(shows("RewardCon"));
   EXPECT_EQ(icons(), 4);
   EXPECT_EQ(text("Text_Up", icon(0)), "7");

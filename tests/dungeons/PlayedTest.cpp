@@ -14,6 +14,7 @@
 #include "login/Played.h"
 #include "sandbox/Visitor.h"
 #include "ui/dialogs/UICon_ConfirmWin_ConnectType.h"
+#include "ui/dialogs/UICon_ConfirmWin_Reward.h"
 #include "ui/hud/Toggles.h"
 #include "world/auto/AutoPlay.h"
 #include "world/characters/PC.h"
@@ -66,6 +67,9 @@ class Dungeons : public Played {
         seconds);
   }
   void goesOut() {
+    hud::ClickAuto(false);
+    live(1);
+    EXPECT_TRUE(until([] { return !shown<UICon_ConfirmWin_Reward>(); }));  // the hunt may have earned him something
     click<BSUI_DugeonInfo>("ClickTimeDungeonOut");
     agree();
     EXPECT_TRUE(comesTo(Town));

@@ -14,7 +14,9 @@ State<OrderedMap<int, int>> _Dic_RewardStat = fresh;
 }  // namespace UIManager
 
 namespace {
-State<RoutineHandle> showing = freshPerRun;
+State<RoutineHandle> showing = freshPerRun, opening = freshPerRun;
+
+bool isShown() { return opening.running() || UIManager::CheckUIActive(enum_UICon::UICon_Confirm_Reward); }
 
 RoutineHandle show(const RewardDelayData& r) {
   return withScreen<UICon_ConfirmWin_Reward>([r](auto& window) {
@@ -24,10 +26,7 @@ RoutineHandle show(const RewardDelayData& r) {
 }
 
 Routine showHeld() {
-  auto free = [] {
-    return !UIManager::CheckUIActive(enum_UICon::UICon_Confirm_Reward) &&
-           !UIManager::CheckUIActive(enum_UICon::UICon_Gacha);
-  };
+  const auto free = [] { return !isShown() && !UIManager::CheckUIActive(enum_UICon::UICon_Gacha); };
   while (!UIManager::_List_RewardData.empty()) {
     co_await until(free);
     if (UIManager::_List_RewardData.empty()) co_return;  // another character plays now
@@ -53,10 +52,13 @@ void UIManager::ConfirmWin_Reward(const std::string& Title, const std::string& s
   const RewardDelayData reward{
       Title, subTitle,        std::move(iArr_ItemIndex), std::move(iArr_UpOrQtx), std::move(bItemBoundType),
       iExp,  bCoinOnItemIcon, std::move(Dic_Cost_value), std::move(dele)};
-  if (EnumUIOpenCheck(enum_UICon::UICon_Gacha))
-    _List_RewardData.push_back(reward);
-  else
-    show(reward);
+  const bool draws = EnumUIOpenCheck(enum_UICon::UICon_Gacha);
+  if (!draws && !isShown() && !showing.running()) {
+    opening = show(reward);
+    return;
+  }
+  _List_RewardData.push_back(reward);  // what somebody waits for isn't lost to the next one
+  if (!draws) RewardDelaySaveCall();
 }
 void UIManager::RewardDelaySaveCall() {
   if (!showing.running()) showing = instance->start(showHeld());
