@@ -1,7 +1,7 @@
 #include <cstdio>
 #include <cstring>
 
-#include "devtools/ControlViews.h"
+#include "devtools/Tools.h"
 #include "engine/Engine.h"
 #include "engine/media/Sound.h"
 #include "engine/scene/Scenes.h"
@@ -59,7 +59,7 @@ int main(int argc, char** argv) {
   if (!options.sized) display::restore();
   Engine::drawBehindCanvases(drawWorld);
   Engine::drawBehindCanvases(PostProcessManage::draw);
-  ControlViews::install();
+  devtools::install();
   Sounds::open();
   Scenes::loadNow("Vovadu_Update");
   Engine::run();

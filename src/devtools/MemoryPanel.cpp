@@ -1,6 +1,7 @@
 #include "devtools/MemoryPanel.h"
 
 #include "core/Switches.h"
+#include "devtools/ingame/UIManager_Debuing.h"
 #include "startup/definitions/CharacterManage.h"
 #include "ui/framework/UIManager.h"
 
@@ -16,9 +17,13 @@ void MemoryPanel::MinusPC() { UIManager::MinusPC(); }
 
 void UIManager::MemoryUIActive() {
   bMemoryActive = !bMemoryActive;
-  if (!panel) panel = SceneObject::create("MemoryPanel", UIParent.back().get()).add<MemoryPanel>();
+  if (!panel) {
+    SceneObject& object = SceneObject::create("MemoryPanel", UIParent.back().get());
+    object.placement = {.anchorMin = {0.5f, 1}, .anchorMax = {0.5f, 1}, .pivot = {0.5f, 1}, .position = {0, -96}};
+    panel = object.add<MemoryPanel>();
+  }
   panel->setActive(bMemoryActive);
-  devtools::memoryPanelShown(bMemoryActive);
+  UIManager_Debuing::memoryPanelShown(bMemoryActive);
   MemoryUIUpdate();
 }
 void UIManager::MemoryUIUpdate() {

@@ -1,5 +1,4 @@
 #pragma once
-#include "core/Hook.h"
 #include "engine/ui/View.h"
 
 // Developers change how many other players' characters stay animated, and see how many there are.
@@ -9,7 +8,7 @@ class MemoryPanel : public View {
   CLICKS(PlusPC, MinusPC)
   void PlusPC();
   void MinusPC();
-  Vec2 ownSize() const override { return {420, 200}; }
+  Vec2 ownSize() const override { return {680, 156}; }
 };
 
 namespace UIManager {
@@ -19,7 +18,3 @@ void MemoryUIUpdate();
 void PlusPC();
 void MinusPC();
 }  // namespace UIManager
-
-namespace devtools {
-inline Hook<void(bool shown)> memoryPanelShown{"UIManager_Debuing"};  // its button and the fog follow
-}

@@ -47,6 +47,9 @@ ModelLook& LightSocket::look() const {
 }
 Seen LightSocket::seen() const { return {.foot = object().position(), .scale = on ? radius : 0}; }
 
+State<int> MapLights::forced = starts(-1, ::Life::Run);
+void MapLights::force(int lights) { forced = lights, changed = true; }
+
 void MapLights::place(const MapObject& map) {
   for (const Ref<SceneObject>& light : lanterns_) light->destroy();
   lanterns_.clear();
@@ -70,7 +73,7 @@ void MapLights::onFrame() {
     const Vec3 away = one->object().position() - from;
     const float distance = std::hypot(away.x, away.z);
     one->on = false;
-    if (one->enabledInScene() && distance < farthest + one->_Size) near.emplace_back(distance, one);
+    if (forced != 0 && one->enabledInScene() && distance < farthest + one->_Size) near.emplace_back(distance, one);
   }
   std::sort(near.begin(), near.end());
   for (size_t i = 0; i < std::min(near.size(), most); ++i) near[i].second->on = true;
@@ -80,5 +83,6 @@ void MapLights::onFrame() {
     mine_ = SceneObject::create("My light", &object());
     mine_->add<LightSocket>().radius = 6;
   }
-  mine_->setActive(me && part && part->CharLight == enum_CharLight::ON);
+  const bool dark = part && part->CharLight == enum_CharLight::ON;
+  mine_->setActive(me && (forced < 0 ? dark : forced == 1));
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include <vector>
 
+#include "engine/base/State.h"
 #include "engine/world/TileMap.h"
 #include "world/look/ModelLook.h"
 
@@ -20,6 +21,8 @@ class LightSocket : public Visible, public Listed<LightSocket> {
 // Chooses them. Lanterns have one; in dark parts of a map the player carries one himself.
 class MapLights : public Component {
  public:
+  static State<int> forced;      // by developers: 0 none, 1 all; -1 as the map says
+  static void force(int lights);
   void place(const MapObject& map);
   void onFrame() override;
 

@@ -1,0 +1,43 @@
+#include "devtools/ServerPicker.h"
+
+#include "devtools/Tools.h"
+#include "engine/services/Preferences.h"
+#include "login/DeveloperHooks.h"
+#include "login/scene/LoginUIMnanger.h"
+#include "net/NetworkMain.h"
+#include "startup/BuildSettings.h"
+#include "world/sound/SoundService.h"
+
+bool login::pickServer(SceneObject& screens) {
+  if (!devtools::allowed()) return false;
+  const Ref<SceneObject> known = screens.child("ConfirmManager_TestServer");
+  SceneObject& object = known ? *known : SceneObject::create("ConfirmManager_TestServer", &screens);
+  object.stretch();
+  object.need<ConfirmManager_TestServer>().Open();
+  return true;
+}
+
+void ConfirmManager_TestServer::Open() {
+  _TestServerList = {{"라이브 서버", ""}};  // the one that the start has stored
+  for (const std::string& address : BuildSettings::current().developerServers)
+    _TestServerList.push_back({address, address});
+  std::vector<std::string> names;
+  for (const TestServerData& server : _TestServerList) names.push_back(server._Name);
+  _Dropdown.options(names);
+  _Dropdown.value(0);
+  show();
+}
+
+void ConfirmManager_TestServer::ClickSelectServer() {
+  const TestServerData& server = _TestServerList.at(size_t(_Dropdown.value()));
+  if (!server._IP.empty()) {
+    Preferences::set("SERVER_IP", server._IP);
+    Preferences::set("SERVER_PORT", server._Port);
+  }
+  CNetworkManager& network = NetworkMain::network_manager();
+  network.SERVER_IP = Preferences::text("SERVER_IP");
+  network.SERVER_PORT = Preferences::number("SERVER_PORT");
+  GameMain::LoginUIMnanger->ConnectServer();
+  GameMain::SoundEffect("Sound_UI_Confirm", false, true);
+  hide();
+}

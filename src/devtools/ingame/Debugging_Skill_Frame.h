@@ -1,0 +1,44 @@
+#pragma once
+#include "engine/base/OrderedMap.h"
+#include "engine/ui/View.h"
+
+// How much fighting does the client bear? Dummies appear around the player, fight and strengthen each other; all of it
+// happens here alone, by the messages that a server would send.
+class Debugging_Skill_Frame : public View {
+ public:
+  WIDGETS(Text_AddLiveFieldDicCount, Text_AttackCount, Text_AttackDelay, Text_AutoBuffCharacterCount,
+          Text_AutoBuffdelay)  // to be written into
+  WIDGETS(_obj_Fps_ControlPanel, Text_TestLiveFieldDicCount, Text_CurFarticleCount, Text_ValueChecker,
+          Text_Battle_Start)
+  CLICKS(Click_Panel_OnOff, Clcik_AddCharacter, Clcik_AddCharacter_Ten, Click_Battle, ClickTestAtt, Click_Repeat_Buff,
+         TestToFrame_NoAtk_Auto, RemoveAllBuff, RemoveAllCharacter, Click__ValueUpdate, Test_Cancle)
+
+  OrderedMap<uint32_t, bool> liveFieldDic;  // the dummies
+  int RandomBuffCharacterCount = 0;         // so many are strengthened at a time
+  bool B_Test = false;                      // tells of each frame of the battle
+
+  void Click_Panel_OnOff() { _obj_Fps_ControlPanel.shown(!_obj_Fps_ControlPanel.shown()); }
+  void Clcik_AddCharacter();
+  void Clcik_AddCharacter_Ten() { AddCharacter(10); }
+  void AddCharacter(int Num);
+  void Click_Battle();
+  void ClickTestAtt();
+  void Click_Repeat_Buff();
+  void TestToFrame_NoAtk_Auto();
+  void RemoveAllBuff();
+  void RemoveAllCharacter();
+  void Click__ValueUpdate();
+  void Test_Cancle();
+  void onFrame() override;
+
+ private:
+  void AttackStart();
+  void AttackStop();
+  void TestToFrame();
+  void DummySkill(uint32_t result, int sid, uint32_t who, uint32_t target);
+  void Check_liveField_With_GameMain();  // those that the field has lost are gone
+  Routine IE_AttackStart();
+  Routine repeat(void (Debugging_Skill_Frame::*pass)(), int times, float delay);
+  RoutineHandle _IE_AttackStart, SkillFrameTest_ATK, SkillFrameTest_Buff;
+  bool checksFrames_ = false;
+};

@@ -1,0 +1,95 @@
+#include "devtools/ingame/UIManager_Debuing.h"
+
+#include "core/DeveloperTools.h"
+#include "core/GameOption.h"
+#include "core/Hub.h"
+#include "core/MapState.h"
+#include "core/Switches.h"
+#include "devtools/MemoryPanel.h"
+#include "devtools/ingame/TestChange.h"
+#include "engine/scene/Scenes.h"
+#include "startup/definitions/CharacterManage.h"
+#include "ui/framework/UIManager.h"
+#include "world/characters/PC.h"
+#include "world/map/MapLights.h"
+#include "world/objects/FieldObjectManage.h"
+#include "world/render/PostProcessManage.h"
+
+namespace {
+State<Ref<UIManager_Debuing>> panel = freshPerRun;
+
+// One of the player's features steps on; the server is asked to let him look so.
+void tryOn(int groupJob, int grade, int job, int sex) {
+  const PC* me = FieldObjectManage::GetMyPC();
+  if (!me) return;
+  const auto step = [](int value, int by, int first, int last) { return value + by > last ? first : value + by; };
+  NetworkProcess::SendTestChangeCharctor(step(me->groupJob_4725K, groupJob, 0, 1), step(int(me->_Job), job, 1, 4),
+                                         step(int(me->grade_4725K), grade, 1, 19), step(int(me->sex), sex, 0, 1));
+}
+}  // namespace
+
+void UIManager_Debuing::install() {
+  FieldObjectManage::entered.add([](const PC&) {
+    if (panel) return;
+    SceneObject& object =
+        SceneObject::create("UIManager_Debuing", UIManager::UIParent[size_t(enum_SortingLayer::UIHighst)].get());
+    object.stretch();
+    panel = object.add<UIManager_Debuing>();
+  });
+}
+void UIManager_Debuing::memoryPanelShown(bool shown) {
+  if (!panel) return;
+  panel->Bebugging_Button.shown(shown);
+  if (!shown) panel->Bebugging_Panel.hide();
+}
+void UIManager_Debuing::ClickMemory() { UIManager::MemoryUIActive(); }
+
+void UIManager_Debuing::label() {
+  static const char* const lights[] = {"기본값", "라이트 Off", "라이트 On"};
+  _Text_LightOnOffOverride = lights[MapLights::forced + 1];
+  Fog_Text = fmt::format("날씨 {}", bFogActive ? "On" : "Off");
+  Text_PostProcess = fmt::format("화면 효과 {}", PlayData::_IsPostProcessing == 1 ? "On" : "Off");
+  _Text_SKillEffectOptimizet = GameMain::gameOption._bSkillEffectNewOptimization ? "새기능사용중" : "구기능사용중";
+}
+
+void UIManager_Debuing::Click_ClearMemory() {
+  GameMain::pcManage.ClearDic();
+  callLater("MemoryClear", 1, GameMain::GMMemoryClear);
+}
+void UIManager_Debuing::OnClick_SKillEffectOptimize_New() {
+  bool& option = GameMain::gameOption._bSkillEffectNewOptimization;
+  option = !option;
+  label();
+}
+void UIManager_Debuing::Click_LightOnOff() {
+  MapLights::force(MapLights::forced == 1 ? -1 : MapLights::forced + 1);
+  label();
+}
+void UIManager_Debuing::OnClickFogActive() {
+  bFogActive = !bFogActive;
+  for (const auto& [name, weather] : GameMain::dic_WeatherEff)
+    if (weather) weather->setActive(bFogActive);
+  label();
+}
+void UIManager_Debuing::OnClickPostProcess() {
+  PlayData::_IsPostProcessing = 1 - PlayData::_IsPostProcessing;
+  label();
+}
+
+void UIManager_Debuing::ClickLogFile() {
+  if (const Ref<LogHandler> writer = Scenes::findComponent<LogHandler>())
+    writer->object().destroy();
+  else
+    SceneObject::create("LogHandler").add<LogHandler>();
+}
+void UIManager_Debuing::ClickFrames() {
+  bool& shown = GameMain::gameOption.OnViewDebug;
+  shown = !shown;
+}
+
+void UIManager_Debuing::AllUIOpen() { GameMain::AllUIOpen(); }
+void UIManager_Debuing::ChangeChar_Test() { GameMain::ChangeChar_Test(); }
+void UIManager_Debuing::Click_GroupJob() { tryOn(1, 0, 0, 0); }
+void UIManager_Debuing::Click_Grade() { tryOn(0, 1, 0, 0); }
+void UIManager_Debuing::Click_Job() { tryOn(0, 0, 1, 0); }
+void UIManager_Debuing::Click_Sex() { tryOn(0, 0, 0, 1); }

@@ -1,0 +1,43 @@
+#pragma once
+#include "devtools/ingame/Debugging_Skill_Frame.h"
+#include "devtools/ingame/LogViews.h"
+
+// The developers' panel in the running game. Its button comes with the memory panel.
+class UIManager_Debuing : public View {
+ public:
+  WIDGETS(Bebugging_Button, Bebugging_Panel, _Text_LightOnOffOverride, Fog_Text, Text_PostProcess,
+          _Text_SKillEffectOptimizet)
+  Child<Debugging_Skill_Frame> skillFrame_Tester{this, "skillFrame_Tester"};
+  Child<DebugToScreen> LogLines{this, "DebugToScreen"};
+  Child<FPSPrint> Frames{this, "FPSPrint"};
+  CLICKS(ClickMemory, ClickBebuggingButton, Click_ClearMemory, OnClick_SKillEffectOptimize_New, Click_LightOnOff,
+         OnClickFogActive, OnClickPostProcess, Click_Panel_OnOff, ClickLog, ClickLogFile, ClickFrames, AllUIOpen,
+         ChangeChar_Test, Click_GroupJob, Click_Grade, Click_Job, Click_Sex)
+
+  static void install();  // it comes with the player's character
+  static void memoryPanelShown(bool shown);
+
+  void ClickMemory();
+  void ClickBebuggingButton() { Bebugging_Panel.shown(!Bebugging_Panel.shown()); }
+  void Click_ClearMemory();
+  void OnClick_SKillEffectOptimize_New();
+  void Click_LightOnOff();    // as the map says, none, all
+  void OnClickFogActive();    // and all other weather
+  void OnClickPostProcess();  // the veils over the world
+  void Click_Panel_OnOff() { skillFrame_Tester->Click_Panel_OnOff(); }
+  void ClickLog() { LogLines->setActive(!LogLines->activeSelf()); }
+  void ClickLogFile();
+  void ClickFrames();
+  void AllUIOpen();
+  void ChangeChar_Test();
+  void Click_GroupJob();
+  void Click_Grade();
+  void Click_Job();
+  void Click_Sex();
+
+  void onBuilt() override { label(); }
+
+ private:
+  void label();
+  bool bFogActive = true;
+};

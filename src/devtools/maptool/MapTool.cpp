@@ -1,0 +1,115 @@
+#include "devtools/maptool/MapTool.h"
+
+#include "devtools/maptool/ToolInput.h"
+#include "startup/Constants.h"
+#include "world/map/BasicCameraFollow.h"
+#include "world/map/MapObject.h"
+#include "world/map/Tiles.h"
+#include "world/objects/Clickable.h"
+
+using devtools::figures;
+
+SCENE("Tool_Map") {
+  SceneObject& canvas = devtools::stage();
+  SceneObject& world = SceneObject::create("World", &canvas);
+  world.stretch();
+  world.add<Control>().touchable = true;
+  auto& touch = world.add<ToolTouchUIContainer>();
+  auto& tool = devtools::panel<MapToolManager>(canvas, {0, 1}, {420, 300});
+  touch.tapped = [&tool](Vec2 pixels) { tool.tapped(pixels); };
+  SceneObject& stick = SceneObject::create("ToolStick", &canvas);
+  stick.placement = {{0, 0}, {0, 0}, {0.5f, 0.5f}, {220, 220}, {300, 300}};
+  stick.add<ToolStick>().DragReceive = [&tool](Vec2 Drag) { tool._ToolControl._StickDrag = Drag; };
+}
+
+// --- the control
+
+bool MapToolControl::InputProcess(MapToolPlayer& player) {
+  const Cell here = player.CurrentTilePos();
+  if (_StickDrag.length() > 1e-5f) {
+    ClearAllAction();
+    const auto sign = [](float value) { return (value > 0) - (value < 0); };
+    const int right = sign(_StickDrag.x), up = sign(_StickDrag.y);  // of the screen, which looks aslant at the tiles
+    const int x = std::clamp(up + right, -1, 1), y = std::clamp(up - right, -1, 1);
+    if (!MapToolManager::CheckTileAccessible(here, x, y)) return false;
+    player.PlayerMove({here.x + x, here.y + y});
+    return true;
+  }
+  if (_FinalDest == Cell{}) return false;
+  const std::optional<Cell> next = _Astar.GetNextToolNode(here);
+  if (next)
+    player.PlayerMove(*next);
+  else
+    ClearAllAction();
+  return next.has_value();
+}
+void MapToolControl::StartAstar(const MapToolPlayer& player, Cell Position) {
+  _FinalDest = Position;
+  _Astar.FindPath(player.CurrentTilePos(), Position, 0);
+}
+void MapToolControl::ClearAllAction() {
+  _FinalDest = {};
+  _Astar.ClearPath();
+}
+
+// --- the scene
+
+bool MapToolManager::CheckTileAccessible(Cell Pos) {
+  const MapObject* map = MapObject::now();
+  return map && map->plan().tile(Pos.x, Pos.y) != "Block";
+}
+bool MapToolManager::CheckTileAccessible(Cell Pos, int x, int y) {
+  const bool aslant = x != 0 && y != 0;
+  return (!aslant || (CheckTileAccessible({Pos.x + x, Pos.y}) && CheckTileAccessible({Pos.x, Pos.y + y}))) &&
+         CheckTileAccessible({Pos.x + x, Pos.y + y});
+}
+
+void MapToolManager::onBuilt() {
+  _MyPC = SceneObject::create("MapToolPlayer").add<MapToolPlayer>();
+  _MyPC->mayStand = [](Cell tile) { return CheckTileAccessible(tile); };
+  _MyPC->InputProcess = [this] { return _ToolControl.InputProcess(*_MyPC); };
+  _ToolControl._Astar.CheckTileAccessible = [](Cell from, int x, int y) { return CheckTileAccessible(from, x, y); };
+  for (int i = 0; i < 4; ++i) spots_.push_back(SceneObject::create("NPC spot").add<ModelSocket>());
+  _MyPC->Initialize(figures()[0]);
+  begin();
+}
+void MapToolManager::begin() {  // in the middle, or as near to it as one can stand
+  const int size = MapObject::now()->plan().size, middle = size > 0 ? size / 2 : 20;
+  Cell at{middle, middle};
+  for (int i = 0; !CheckTileAccessible(at) && i < size * size; ++i) at = {i % size, i / size};
+  _ToolControl.ClearAllAction();
+  _ToolControl._Astar.size = size;
+  _MyPC->SetPosisiton(at);
+  for (size_t i = 0; i < spots_.size(); ++i)
+    spots_[i]->object().setPosition(
+        Clickable::ComputePosition(GameMain::CelltoWorld({at.x + int(i % 2) * 6 - 3, at.y + int(i / 2) * 6 - 3})));
+  GameMain::followWithCamera(&_MyPC->object());
+}
+void MapToolManager::onFrame() {
+  if (_MyPC->IsMove()) _ToolControl.InputProcess(*_MyPC);
+}
+
+void MapToolManager::tapped(Vec2 pixels) {
+  const auto hits = castRay(Camera::main()->rayThrough(pixels), 1000, layerBit("Terrain"));
+  if (hits.empty()) return;
+  const Cell cell = GameMain::WorldToCell(hits[0].point);
+  Log::log("Touch Tile - ({}, {}, 0)", cell.x, cell.y);
+  if (CheckTileAccessible(cell)) _ToolControl.StartAstar(*_MyPC, cell);
+}
+
+void MapToolManager::ClickModel() {
+  model_ = (model_ + 1) % int(figures().size());
+  _MyPC->Initialize(figures()[size_t(model_)]);
+}
+void MapToolManager::ClickMap() {
+  devtools::showMap(++map_);
+  begin();
+}
+void MapToolManager::ClickHorseButton() {
+  if (figures()[size_t(model_)].type == MODEL_TYPE::PC) _MyPC->ToolRide();
+}
+void MapToolManager::ClickNPCSpawnButton() {
+  do npc_ = (npc_ + 1) % int(figures().size());
+  while (figures()[size_t(npc_)].type != MODEL_TYPE::NPC);
+  for (const Ref<ModelSocket>& spot : spots_) spot->SetModel(MODEL_TYPE::NPC, figures()[size_t(npc_)].name, true);
+}

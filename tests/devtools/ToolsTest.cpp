@@ -1,0 +1,123 @@
+#include "devtools/Tools.h"
+
+#include <filesystem>
+
+#include "core/GameOption.h"
+#include "devtools/ServerPicker.h"
+#include "devtools/ingame/UIManager_Debuing.h"
+#include "engine/services/Files.h"
+#include "login/Screens.h"
+#include "net/packets/Settings.h"
+#include "startup/BuildSettings.h"
+#include "startup/EndpointUrls.h"
+#include "support/Field.h"
+
+namespace {
+void beDevelopers() {
+  BuildSettings settings;
+  settings.developerServers = {"10.0.0.1", "10.0.0.2"};
+  BuildSettings::use(settings);
+}
+
+// --- in the game
+struct InGame : Field {
+  InGame() {
+    beDevelopers();
+    devtools::install();
+    enter({30, 30});
+    click("ClickMemory");
+    click("ClickBebuggingButton");
+    panel().Click_Panel_OnOff();
+  }
+  ~InGame() override {
+    BuildSettings::use({});
+    std::filesystem::remove(LogHandler::file);
+  }
+  UIManager_Debuing& panel() { return *Scenes::findComponent<UIManager_Debuing>(); }
+  Debugging_Skill_Frame& dummies() { return *panel().skillFrame_Tester; }
+};
+
+TEST_F(InGame, DummiesFightUntilTheyAreSentAway) {
+  write("Text_AddLiveFieldDicCount", "9");
+  click("Clcik_AddCharacter");
+  EXPECT_EQ(text("Text_TestLiveFieldDicCount"), "9");
+  EXPECT_EQ(dummies().RandomBuffCharacterCount, 3);
+  click("Click_Battle");
+  EXPECT_EQ(text("Text_Battle_Start"), "전투정지");
+  advance(3);
+  bool fight = false;
+  FieldObjectManage::each<PC>([&](const PC& who) { fight |= !who.isMine() && who.IsActing(); });
+  EXPECT_TRUE(fight);
+  snapshot("/tmp/devtools1.png");
+  receive(SP_DisAppear{.dwFieldUnique = dummies().liveFieldDic.keys().front()});  // the server takes one
+  EXPECT_EQ(text("Text_TestLiveFieldDicCount"), "8");
+  click("RemoveAllCharacter");
+  advance(5);
+  EXPECT_EQ(text("Text_Battle_Start"), "전투시작");
+  EXPECT_EQ(FieldObjectManage::liveFieldDic.size(), 1u);
+  EXPECT_EQ(sentInAll(), 0u);
+}
+
+TEST_F(InGame, TooManyBlowsAtATimeBecomeFewer) {
+  click("Clcik_AddCharacter_Ten");
+  write("Text_AttackCount", "30");
+  write("Text_AttackDelay", "0.1");
+  click("ClickTestAtt");
+  EXPECT_EQ(text("Text_AttackCount") + " " + text("Text_AttackDelay"), "10 0.3");
+}
+
+TEST_F(InGame, TheServerLetsADeveloperTryAnotherCharacter) {
+  click("Click_Job");
+  EXPECT_EQ(sent<CP_TEST>().iJob, int(JOB_TYPE::ARCHER));
+  EXPECT_TRUE(PlayerControl::IsUILocked());
+  receive(SP_TEST{.dwFieldunique = mine, .iGrade = 3, .iJob = 2, .iGender = 1, .iPCIndex = 3});
+  EXPECT_EQ(me()._Job, JOB_TYPE::ARCHER);
+  EXPECT_FALSE(PlayerControl::IsUILocked());
+  receive(SP_TEST{.dwFieldunique = 999});
+  EXPECT_TRUE(Log::has("Not Equipable character:999"));
+}
+
+TEST_F(InGame, TheLogIsReadOnTheScreenAndInAFile) {
+  click("ClickLog");
+  click("ClickLogFile");
+  Log::warning("here it is");
+  frames(2);
+  click("ClickLogFile");
+  frames(2);
+  EXPECT_NE(text("Text_Log").find("[Warning] : here it is"), std::string::npos);
+  EXPECT_NE(Files::read(LogHandler::file)->find("here it is"), std::string::npos);
+}
+
+TEST_F(InGame, EveryButtonDoesItsWorkWithoutAFailure) {
+  click("Clcik_AddCharacter_Ten");
+  for (View* view : {static_cast<View*>(&panel()), static_cast<View*>(&dummies())})
+    for (const View::Operation& operation : view->operations()) {
+      Log::forget();
+      view->call(operation.name);
+      advance(operation.name == "AllUIOpen" ? 0 : 0.5);
+      for (const Log::Line& line : Log::recent())
+        EXPECT_NE(line.type, LogType::Exception) << operation.name << ": " << line.text;
+    }
+}
+
+// --- at the login
+struct Picker : LoginScreens {
+  Picker() { beDevelopers(); }
+  ~Picker() override { BuildSettings::use({}); }
+};
+
+TEST_F(Picker, ADeveloperChoosesTheServerBeforeTheClientConnects) {
+  DEFINE_URL::select_server = 2;
+  Preferences::set("SERVER_IP", "live.invalid");
+  Preferences::set("SERVER_PORT", 1);
+  scene().LoginOKGameStart();
+  frames(2);
+  snapshot("/tmp/devtools2.png");
+  auto& picker = *Scenes::findComponent<ConfirmManager_TestServer>();
+  picker._Dropdown.value(2);
+  click("ClickSelectServer");
+  EXPECT_EQ(NetworkMain::network_manager().SERVER_IP, "10.0.0.2");
+  EXPECT_EQ(NetworkMain::network_manager().SERVER_PORT, 14001);
+  EXPECT_FALSE(picker.activeSelf());
+}
+}  // namespace
