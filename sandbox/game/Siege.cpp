@@ -103,7 +103,10 @@ void begin(World& world, SiegePhase phase) {
   phase == Over ? world.time.after(untilAllAreHome, [&world] { tellWar(world); }) : tellWar(world);
   const int next = phase == Settled ? int(Declare) : int(phase) + 1;
   comes(world, SiegePhase(next), castle.lasts[size_t(phase) - size_t(Declare)]);
-  if (phase == Battle) eachAtWar(world, [](Player& player) { player.send(SP_CASTLE_UICON{.iCastleType = AllFight}); });
+  if (phase != Battle) return;
+  eachAtWar(world, [](Player& player) { player.send(SP_CASTLE_UICON{.iCastleType = AllFight}); });
+  for (const auto& [guild, bid] : castle.declared) castle.points.try_emplace(guild, 0);
+  gain(castle, world, castle.holder, 0);  // everybody has his place from the beginning
 }
 
 struct Started {
