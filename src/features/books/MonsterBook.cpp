@@ -15,7 +15,7 @@
 
 State<SeasonInfo> GameMain::_curSeason = fresh;
 State<std::vector<stSeasonMonsterCollection>> GameMain::_seasonMonsterCollections = fresh;
-State<std::vector<int>> books::steppedUp = fresh, books::seasonNews = fresh;
+State<std::vector<int>> books::_rankupGroups = fresh, books::_badgeGroups = fresh;
 
 namespace {
 using books::Monster, books::SeasonMonster;
@@ -94,8 +94,8 @@ const net::Handler onSeason(+[](const SP_SEASON_MONSTER_COLLECTION& news) {
     if (old._ui16Season != season || old._ui16Step >= now._ui16Step ||
         !seasons().GetSeasonMonsterDogam(season, group, 1))
       continue;
-    addOnce(books::steppedUp, group);
-    addOnce(books::seasonNews, group);
+    addOnce(books::_rankupGroups, group);
+    addOnce(books::_badgeGroups, group);
     for (const Reward& one : books::seasonItems(season, group, old._ui16Step, now._ui16Step)) items.push_back(one);
     const auto had = books::seasonStats(season, group, old._ui16Step);
     for (const auto& [stat, value] : books::seasonStats(season, group, now._ui16Step))
@@ -148,7 +148,7 @@ std::string books::monsterName(std::string_view name) {
   return fromU32(lines);
 }
 
-bool badges::seasonBookHasBadge() { return !books::seasonNews.empty(); }
+bool badges::seasonBookHasBadge() { return !books::_badgeGroups.empty(); }
 
 const stSeasonMonsterCollection& books::reached(int group) {
   static const stSeasonMonsterCollection nothing;

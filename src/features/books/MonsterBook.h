@@ -32,7 +32,7 @@ const stSeasonMonsterCollection& reached(int group);                         // 
 OrderedMap<int, int> seasonStats(int season, int group, int step);           // of all grades up to this one
 OrderedMap<int, int> statsOf(const SeasonMonster* grade);                    // of this one alone
 std::vector<Reward> seasonItems(int season, int group, int from, int step);  // of the grades above `from`
-extern State<std::vector<int>> steppedUp, seasonNews;  // groups: their row hasn't shown it yet; not looked at
+extern State<std::vector<int>> _rankupGroups, _badgeGroups;  // groups: their row hasn't shown it yet; not looked at
 
 void goHunting(int warp);
 }  // namespace books

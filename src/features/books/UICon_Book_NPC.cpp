@@ -36,11 +36,11 @@ void ListItem_MonsterCon::show(int npc, const std::string& name, bool complete, 
   Text_MonsterName = books::monsterName(name);
   Obj_FrameComplete.shown(complete);
   Obj_FrameNotComplete.shown(!complete);
-  cancelCalls("SetCompleteOff");
   _Obj_CompleteEff.shown(glows);
 }
 void ListItem_MonsterCon::show(const Monster& entry) {
   DataKey = entry.iMonster_BookIndex;
+  cancelCalls("SetCompleteOff");
   show(entry.iMonster_npcIndex, entry.strMonster_Name, entry.bReceive, books::isFull(entry) && !entry.bReceive);
   _Obj_Season.hide();
   _Obj_Grade.hide();
@@ -49,20 +49,22 @@ void ListItem_MonsterCon::show(const Monster& entry) {
 }
 void ListItem_MonsterCon::show(const SeasonMonster& first, bool runs) {
   constexpr double glow = 2;
+  constexpr int master = 4;  // shown by the frame alone
   const int group = first.iGroupIndex, grade = runs ? books::reached(group)._ui16Step : 0;
   const bool complete = grade + 1 == table().GetMaxGrade(first.iSeasonNum, group);
-  const bool isNew = runs && holds(books::steppedUp, group);
-  DataKey = group + 1;  // 0 is no key
-  show(first.iNpcIndex, first.strMonsterName, complete, isNew);
-  if (isNew) {
-    removeAll(books::steppedUp, {group});
+  const int key = group + 1;  // 0 is none
+  if (std::exchange(DataKey, key) != key) cancelCalls("SetCompleteOff");
+  if (runs && holds(books::_rankupGroups, group)) {
+    removeAll(books::_rankupGroups, {group});
+    cancelCalls("SetCompleteOff");
     callLater("SetCompleteOff", glow, [this] { _Obj_CompleteEff.hide(); });
   }
+  show(first.iNpcIndex, first.strMonsterName, complete, callPending("SetCompleteOff"));
   _Obj_Season.show();
-  _Obj_Grade.shown(grade != 0 && !complete);
+  _Obj_Grade.shown(grade != 0 && grade != master);
   _Text_Grade = grade;
   Obj_Filter.shown(!complete);
-  Obj_MonsterBadge.shown(runs && holds(books::seasonNews, group));
+  Obj_MonsterBadge.shown(runs && holds(books::_badgeGroups, group));
 }
 void ListItem_MonsterCon::ClickMonster() { above<UICon_Book_NPC>(*this).pick(int(DataKey)); }
 
@@ -156,8 +158,8 @@ void UICon_Book_NPC::pick(std::optional<int> monster) {
   if (ofSeason) {
     const std::optional<int> group = monster ? std::optional(*monster - 1) : std::nullopt;
     _SeasonDogam->show(season(), group);
-    if (group && holds(books::seasonNews, *group)) {
-      removeAll(books::seasonNews, {*group});
+    if (group && holds(books::_badgeGroups, *group)) {
+      removeAll(books::_badgeGroups, {*group});
       OnBadges();
     }
   } else if (monster) {
@@ -192,7 +194,8 @@ void UICon_Book_NPC::OnBadges() {
     if (size_t(tab) < mainTabs)
       MainTab_Badge[size_t(tab)].shown(std::any_of(groups.begin(), groups.end(), BadgeManager_New::monsterGroupWaits));
   for (size_t i = 0; i < seasons_.size() && firstSeason_ + i < mainTabs; ++i)
-    MainTab_Badge[firstSeason_ + i].shown(seasons_[i] == GameMain::_curSeason.seasonNum && !books::seasonNews.empty());
+    MainTab_Badge[firstSeason_ + i].shown(seasons_[i] == GameMain::_curSeason.seasonNum &&
+                                          !books::_badgeGroups.empty());
   for (size_t i = 0; i < subTabs; ++i) MainTab[i].shown(i < groups_.size());
   season() ? drawSeasonTabs() : drawTabs();
   InfinitScroll.refresh();
@@ -215,7 +218,7 @@ void UICon_Book_NPC::drawSeasonTabs() {
       if (row.iSeasonNum != season() || row.iSubTab != groups_[i]) continue;
       ++grades;
       done += runs && books::reached(row.iGroupIndex)._ui16Step >= row.iGrade;
-      isNew |= runs && holds(books::seasonNews, row.iGroupIndex);
+      isNew |= runs && holds(books::_badgeGroups, row.iGroupIndex);
     }
     Text_Area[i] = tr(fmt::format("UI.SeasonMonsterDogamList.SubTab.{}.{}", season(), groups_[i]));
     Text_AreaProgress[i] = percent(done, grades);
