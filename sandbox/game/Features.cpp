@@ -19,9 +19,6 @@ const OnRequest open(+[](Player& player, const CP_UI_OPEN& asked) {
 const OnRequest skipTutorial(+[](Player& player, const CP_TUTORIAL_SKIP&) {
   player.send(SP_TUTORIAL_SKIP{._iQuestIndex = player.me().mainQuest});
 });
-const OnRequest faction(+[](Player& player, const CP_DISPOSITION_CHANGE& asked) {
-  player.send(SP_DISPOSITION_CHANGE{._i32Result = NotNow, ._i32Disposition = asked._i32Disposition});
-});
 
 const OnRequest rename(+[](Player& player, const CP_ChangeName& asked) {
   const std::string name = asked.m_strChangeName;

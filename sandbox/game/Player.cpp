@@ -90,7 +90,8 @@ bool Person::alive() const { return who().hp > 0; }
 PC_Info_New looksOf(const Character& who) {
   PC_Info_New looks;
   looks.name = who.name;
-  looks.dwDetail = uint32_t(who.gender & 1) | uint32_t(who.job) << 5 | 2u << 25 |  // the tendency is a good one
+  looks.dwDetail = uint32_t(who.gender & 1) | uint32_t(who.camp) << 1 | uint32_t(who.job) << 5 |
+                   2u << 25 |  // the tendency is a good one
                    uint32_t(who.siegeSide) << 30;
   looks.dwDetail2 = uint32_t(who.model);
   looks._Character_Info = {.currentHP = int(who.hp), .currentMP = int(who.mp)};

@@ -100,6 +100,7 @@ struct Character {
   } beast, form;
   bool unhurt = false;  // an operator's wish
   int siegeSide = 0;    // in a castle at war: 1 attacks, 2 defends
+  int camp = 0;         // of the murim: 1 or 2; 0: neither
   std::map<int, std::map<int, int>> grown;  // what ways of growing give for good, see strengthen()
   std::shared_ptr<const Munpa_Info> guild;  // as others see it; none: in no guild
   Belongings own;

@@ -110,7 +110,8 @@ void Control_BossInfo::BossInfoSet(int dungeon, int difficulty) {
   }
   const int box = row->iClear_Reward_ID.empty() ? 0 : std::atoi(row->iClear_Reward_ID.front().c_str());
   const auto* item = TextDataHolder::GetTextData_ItemInfo().find(box);
-  Text_ItemInfoTopName = item ? item->GetName(row->iClear_Reward_BoundType.front()) : "";
+  Text_ItemInfoTopName =
+      item ? item->GetName(!row->iClear_Reward_BoundType.empty() && row->iClear_Reward_BoundType.front()) : "";
 }
 void Control_BossInfo::ClickDifficulty(int difficulty) { BossInfoSet(dungeon_, difficulty); }
 void Control_BossInfo::ClickStart() {

@@ -83,8 +83,10 @@ void NetworkMain::PartyDungeon_Start() {
 }
 void NetworkProcess::ReceivePartyDungeonStart(const SP_PARTY_DUNGEON_START& reply) {
   constexpr int foughtPlayers = 105;
-  if (reply.result == foughtPlayers) toast(tr("UI.ENTERDUNGEON.ERROR.PKCOOLTIME"));
-  if (reply.result == 0) return;
+  if (reply.result == foughtPlayers)
+    toast(tr("UI.ENTERDUNGEON.ERROR.PKCOOLTIME"));
+  else if (!failed(reply.result))
+    return;
   if (auto* screen = shown<UICon_Dungeon>()) screen->_Control_Dungeon_Party->control_CreatePartyDungeon->refused();
 }
 

@@ -37,6 +37,7 @@ void UICon_Confirm_DPSDungeonRankingList::ClickMainTab(int tab) {
 }
 
 void UICon_Confirm_DPSDungeonRankingList::SetRanking(const SP_RANKING& ranking) {
+  if (ranking._iType != tabs_.picked() + firstOfJobs) return;  // he has turned to another job meanwhile
   ranked_.clear();
   for (const stRankingInfo& one : ranking._powerRankList)
     if (one.dwcharunique != 0) ranked_.push_back(one);

@@ -6,6 +6,7 @@
 #include "data/quests/TextData_NPCTalkInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
 #include "data/settings/TextData_Define.h"
+#include "features/camps/Camps.h"
 #include "features/quests/QuestMessages.h"
 #include "features/quests/QuestTapCon.h"
 #include "features/quests/Talks.h"
@@ -170,9 +171,10 @@ void addService(const Person& person, uint32_t unique, Offers& offers) {
       return add(opens(K::UICon_Training_Enter,
                        [training = person.iNPC_FunctionVar] { UIManager::UIOpen(K::UICon_Training_Enter, training); }));
     case Select_Partisan:
-      return add([] {
+      return add([unique] {
         const PC* me = FieldObjectManage::myPC.get();
-        if (me && me->munpaInfo.MunpaUnique != 0) toast(tr("ChangePartisanError_OnMunpa"));
+        if (me && me->munpaInfo.MunpaUnique != 0) return toast(tr("ChangePartisanError_OnMunpa"));
+        NetworkMain::ReQuest_Select_Partisan_CoolCheck(unique);
       });
     case Treasure_Box: return NetworkMain::SendPacket(CP_DAILY_NPC_CLICK{.i32fieldunique = int32_t(unique)});
     case Castle:

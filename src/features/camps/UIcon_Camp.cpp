@@ -1,0 +1,152 @@
+#include "features/camps/UIcon_Camp.h"
+
+#include "core/Castles.h"
+#include "core/Icons.h"
+#include "core/Jobs.h"
+#include "core/Names.h"
+#include "core/TextChecks.h"
+#include "core/TimeTexts.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
+
+SCREEN(UICon_Camp, UIcon_Camp, Full, UIMiddle, 0)
+
+namespace {
+using Camp = PCPartisan_4725K;
+Camp myCamp() {
+  const PC* const me = FieldObjectManage::myPC.get();
+  return me ? me->partisan_4725K : Camp::Neutrality;
+}
+bool leads() { return PCCampGrade_4725K(GameMain::campWeek._stCampInfo.iMyGrade) == PCCampGrade_4725K::Lord; }
+
+std::string gradeName(int grade) { return UIManager::GetCampGrade(PCCampGrade_4725K(grade)); }
+void colorAsCamp(Camp camp, Widget& label) {
+  using enum enum_TextColor;
+  UIManager::SetTextColor(camp == Camp::Jeongpa ? Jeongpa : camp == Camp::Sapa ? SaPa : White, label);
+}
+std::string timeToEnd(uint32_t left) {
+  constexpr uint32_t hour = 3600, day = 24 * hour;
+  const char* const text = left >= day ? "TYPE1" : left >= hour ? "TYPE2" : "TYPE3";
+  return left ? timeSpanText(tr(std::string("UI.CAMP.LIMITTIME.") + text), left) : tr("UI.CAMP.ALARM.MSG2");
+}
+}  // namespace
+
+// --- the week
+
+void ListItem_Camp_WeeklyUserRank::Set(int rank, const stCampRankerInfo& ranker) {
+  Rank_Text = rank;
+  Char_Img.sprite(UIManager::GetCharProfileImage(ranker.iPcIndex, false).name);
+  Myungho_Text = UIManager::GetMyungho(ranker.iTitleIndex);
+  CampGrade_Text = gradeName(ranker.iGrade);
+  UserName_Text = std::string(ranker.strName);
+  UserCampPoint_Text = grouped(ranker.iContribution);
+}
+void ListItem_Camp_WeeklyMunpaRank::Set(int rank, const stCampRankerBangpaInfo& guild) {
+  MunpaRank_Text = rank;
+  MunpaName_Text = std::string(guild.strName);
+  MunpaLord_Text = std::string(guild.strMasterName);
+  MunpaCampPoint_Text = grouped(guild.iContribution);
+}
+
+void CampInfoCon::onBuilt() {
+  list_WeeklyUserRank.fill([this](ListItem_Camp_WeeklyUserRank& row, int i) { row.Set(i + 1, rankers_[size_t(i)]); });
+  list_WeeklyMunpaRank.fill([this](ListItem_Camp_WeeklyMunpaRank& row, int i) { row.Set(i + 1, guilds_[size_t(i)]); });
+}
+void CampInfoCon::draw() {
+  const SP_CAMP_LAST_INFO& week = GameMain::campWeek;
+  const stMyCampInfo& mine = week._stCampInfo;
+  const bool known = mine.iMyGrade != 0;
+  Munpa_Text = UIManager::GetPartisanStr(myCamp());
+  colorAsCamp(myCamp(), Munpa_Text);
+  CampLordName_Text = known ? std::string(mine.strLordName) : "-";
+  CampGrade_Text = known ? gradeName(mine.iMyGrade) : "-";
+  CampRank_Text = mine.iMyRank > 0 ? fmt::format("{} {}", mine.iMyRank, tr("UI.BASIC.RANKWORD")) : "-";
+  CampContribution_Text = grouped(mine.iMyContribution);
+  countdown(
+      TimeRemaining_Text, week._ui32InitTimestamp, [] { GameMain::bCampTimeRemain = false; }, timeToEnd);
+
+  rankers_.clear();
+  for (const stCampRankerInfo& one : week._stRankers)
+    if (one.iPcIndex != 0) rankers_.push_back(one);
+  list_WeeklyUserRank.count(rankers_.size());
+  Obj_NoRankers.shown(rankers_.empty());
+  CampChanage(camps_.picked() >= 0 ? camps_.picked() : myCamp() == Camp::Sapa);
+
+  Text_CampNotice = GameMain::campNotice;
+  Text_CampNotice.shown(!leads());
+  input_CampNotice.shown(leads());
+  Button_CampNotice.shown(leads());
+  input_CampNotice = GameMain::campNotice;
+}
+void CampInfoCon::CampChanage(int camp) {
+  if (!camps_.pick(camp)) return;
+  const SP_CAMP_LAST_INFO& week = GameMain::campWeek;
+  guilds_.clear();
+  for (const stCampRankerBangpaInfo& one : camp == 0 ? week._stJeongpaRankerBangpas : week._stSapaRankerBangpas)
+    if (!one.strName.empty()) guilds_.push_back(one);
+  list_WeeklyMunpaRank.count(guilds_.size());
+  Obj_NoGuilds.shown(guilds_.empty());
+}
+void CampInfoCon::CampNotice() {
+  constexpr int notice = 1;
+  const std::string text = input_CampNotice.text();
+  if (!leads()) return;
+  if (GameMain::CheckProhibitWords(text, false)) return toast(tr("UI.Mail.System.ForbiddenWord"));
+  NetworkMain::RequestCamp(notice, text);
+}
+
+// --- now
+
+void Listitem_Camp_RealTimeUserRank::Set(const stCampRankInfoRealTime& place) {
+  AfterRank_Text = place.iRank;
+  showStep(BeforeRank_Text, place.iChangeValue, "-");
+  Job_Image.sprite(GameMain::GetJobIcon(PCJob(place.iJob)));
+  UserName_Text = std::string(place.strName);
+  colorAsCamp(Camp(place.iDisPosition), UserName_Text);
+  MunpaName_Text = std::string(place.strBangpaName);
+  CampGrade_Text = gradeName(place.iCampGrade);
+  CampGradePoint_Text = grouped(place.iContribution);
+}
+
+void CampRankList::onBuilt() {
+  infinitScroll.fill([this](Listitem_Camp_RealTimeUserRank& row, int i) { row.Set(places_[size_t(i)]); });
+}
+void CampRankList::OnClickTab(int type) {
+  constexpr double interval = 300;
+  if (!tabs_.pick(type)) return;
+  draw();
+  if (due(next_[size_t(type)], interval)) NetworkMain::RequestCampRankList(CampRankType(type));
+}
+void CampRankList::draw() {
+  if (tabs_.picked() < 0) return;
+  const auto type = CampRankType(tabs_.picked());
+  const SP_CAMP_INFO& ranking = GameMain::campRankings[size_t(tabs_.picked())];
+  places_.clear();
+  for (const stCampRankInfoRealTime& one : ranking._stRanking)
+    if (one.iRank != 0) places_.push_back(one);
+  infinitScroll.count(places_.size());
+  Obj_NoPlaces.shown(places_.empty());
+  const bool mine = type == CampRankType::All || int(type) == int(myCamp());
+  RealTimeMyRank->object().setActive(mine && ranking._stMyRanking.iRank != 0);
+  if (mine) RealTimeMyRank->Set(ranking._stMyRanking);
+}
+
+// --- the screen
+
+void UIcon_Camp::fill() {
+  if (myCamp() == Camp::Neutrality) {
+    toast(tr("UI.CAMP.ERROR.MSG2"));
+    return Close();
+  }
+  ClickMainTab(0);
+}
+void UIcon_Camp::ClickMainTab(int tab) {
+  enum { Week, Ranking };
+  if (!tabs_.pick(tab)) return;
+  InnerCon_CampInfo->object().setActive(tab == Week);
+  InnerCon_CampRankList->object().setActive(tab == Ranking);
+  if (tab == Ranking) return InnerCon_CampRankList->OnClickTab(int(CampRankType::All));
+  InnerCon_CampInfo->draw();
+  NetworkMain::RequestMyCampInfo(GameMain::campWeek._stCampInfo.iMyGrade != 0);
+}
+void UIcon_Camp::draw() { tabs_.picked() == 0 ? InnerCon_CampInfo->draw() : InnerCon_CampRankList->draw(); }

@@ -1,0 +1,27 @@
+// What a camp's lord may do, and what news of camps change.
+#include "features/camps/UIcon_Camp.h"
+#include "net/packets/Field.h"
+#include "support/Field.h"
+#include "world/characters/PC.h"
+
+namespace {
+TEST_F(Field, OnlyTheLordWritesForHisCamp) {
+  me().setPartisan(PCPartisan_4725K::Jeongpa);
+  open<UIcon_Camp>();
+  receive(SP_CAMP_LAST_INFO{._stCampInfo = {.iMyGrade = 1}});
+  EXPECT_FALSE(shows("Button_CampNotice"));
+  receive(SP_CAMP_LAST_INFO{._stCampInfo = {.iMyGrade = int(PCCampGrade_4725K::Lord)}});
+  write("input_CampNotice", "산길을 지킵시다.");
+  click("CampNotice");
+  EXPECT_EQ(std::string(sent<CP_CAMP>().strNotice), "산길을 지킵시다.");
+}
+
+TEST_F(Field, WhoeverChangesHisCampShowsIt) {
+  receive(SP_DISPOSITION_APPEAR{._ui32Fieldunique = me().unique, ._i32Disposition = 2});
+  EXPECT_EQ(me().partisan_4725K, PCPartisan_4725K::Sapa);
+  receive(SP_DISPOSITION_CHANGE{._i32Result = 1, ._i32Disposition = 1});
+  EXPECT_EQ(me().partisan_4725K, PCPartisan_4725K::Sapa) << "a refusal changes nothing";
+  NetworkMain::ReQuest_Select_Partisan(7, PCPartisan_4725K::Sapa);
+  EXPECT_EQ(sentCount<CP_DISPOSITION_CHANGE>(), 0) << "he is there already";
+}
+}  // namespace
