@@ -144,6 +144,16 @@ TEST_F(People, TheCameraComesBackWhenThereIsNothingToSay) {
   EXPECT_FALSE(mainScreenShows()) << "no answer yet";
   advance(3);
   EXPECT_TRUE(mainScreenShows());
+
+  UIManager::UILock_Off();
+  forgetSent();
+  tapOn(*FieldObjectManage::as<NPC>(unique));
+  receive(SP_DisAppear{.dwFieldUnique = unique});
+  frames(3);
+  EXPECT_EQ(sentCount<CP_Quest_Process>(), 1) << "the quest goes on though he has left";
+  answer(0);
+  advance(4);
+  EXPECT_TRUE(mainScreenShows());
 }
 
 TEST_F(People, WhoeverHasMuchToOfferLetsThePlayerChoose) {

@@ -73,6 +73,7 @@ Routine glide(std::shared_ptr<const Info> its, Ref<Camera> camera, Ref<SceneObje
     if (passed >= whole) break;
     co_await nextFrame;
   }
+  if (talk) guarded("the talk of somebody who has gone", talk);
   const double rest = its->fCamera_BlurDelay;
   if (rest > 0) co_await seconds(rest);
   blur(*its, its->Zoom_Curve.at(1));
