@@ -143,6 +143,17 @@ TEST_F(Shops, WhatIsLimitedIsCountedAndPaidInItsOwnCurrency) {
   EXPECT_EQ(lastToast(), tr("UI.SHOP.ERROR.MSG.4"));
 }
 
+TEST_F(Shops, WhoPaysInItemsSeesHowManyHeHas) {
+  constexpr int hermit = 6, orb = 608;
+  give(orb, 1, 20);
+  visit(hermit);
+  EXPECT_EQ(text("Text_SpecialCoin"), "20");
+  give(orb, 1, 15);
+  UIManager::UpdateItem();
+  frames(2);
+  EXPECT_EQ(text("Text_SpecialCoin"), "15");
+}
+
 TEST_F(Shops, SoldItemsLeaveTheBagEvenWhenTheStoreHasClosed) {
   constexpr uint32_t locked = 1;
   give(potion, 1, 7);

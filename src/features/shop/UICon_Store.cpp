@@ -117,7 +117,6 @@ void UICon_Store::fill() {
   _iShopIndex = 0;
   BaseScreenUI::SetShowCoin(first ? TextData_NPCShopInfo::GetCostType(first->iNPCShop_PriceType) : enum_CostType::Coin,
                             enum_CostType::Gold);
-  BaseScreenUI::SetSpecialCoin(paidInItem(first));
   _infinitScroll_Shop.choose({});
   _infinitScroll_Shop.count(Lst_ShopIndex.size());
 
@@ -164,6 +163,11 @@ void UICon_Store::ClickInvenMainTab(int tab) {
 void UICon_Store::ClickSlotAdd() { counter::askForSlots(SlotsOf::Inventory); }
 
 void UICon_Store::refresh() {
+  for (int index : Lst_ShopIndex)  // the player sees how many he has of what some products cost
+    if (const int item = paidInItem(productOf(index))) {
+      BaseScreenUI::SetSpecialCoin(item);
+      break;
+    }
   carried_ = counter::onTab(GameMain::inventoryItems_New, bagTab_);
   _infinitScroll_Shop.refresh();
   _InvenScroll.keep(std::max(carried_.size(), size_t(std::max(int(GameMain::inventoryCnt), 0))));
