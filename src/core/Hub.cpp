@@ -1,7 +1,6 @@
 #include "core/Hub.h"
 
 #include "core/AppHooks.h"
-#include "core/Chat.h"
 #include "core/ConnectionNotices.h"
 #include "core/PlayerState.h"
 #include "core/ScreenHooks.h"
@@ -28,7 +27,6 @@ void GameMain::build() {
 void Hub::onCreated() {
   if (GameMain::instance) return object().destroy();  // the first one stays
   GameMain::instance = this;
-  GameMain::loadChatTypes();
   Scenes::keep(object());
   if (const Ref<SceneObject> camera = Scenes::find("MainCamera_Login")) Scenes::keep(*camera);
   net::releaseLocks = [] { UIManager::UILock_Off(); };

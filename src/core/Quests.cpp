@@ -1,18 +1,12 @@
 #include "core/Quests.h"
 
-State<TutorialData> GameMain::TutorialInfo = fresh, GameMain::tutorialData = TutorialInfo;
+State<TutorialData> GameMain::tutorialData = fresh;
 State<QuestData_Main> GameMain::mainQuest = fresh, GameMain::specialQuest = fresh;
 State<OrderedMap<int, QuestData_Main>> GameMain::dic_RegistSubQuestData = fresh;
 State<std::vector<int>> GameMain::listCompleteSubQIDX = fresh;
 State<std::vector<int>> GameMain::listCompleteSpecialQIDX = fresh;
-State<QuestData> GameMain::AreaQuest1 = fresh, GameMain::AreaQuest2 = fresh;
-State<std::vector<int>> GameMain::ListCompleteAreaQIDX = fresh;
-State<OrderedMap<int, QuestData>> GameMain::DicQuest_Mission_D = fresh;
-State<OrderedMap<int, QuestData>> GameMain::DicQuest_Mission_W = fresh;
-State<OrderedMap<int, QuestData>> GameMain::DicQuest_Mission_M = fresh;
 State<OrderedMap<int, QuestData>> GameMain::dicQuest_Achieve = fresh;
 State<std::vector<int>> GameMain::listReceivedMunpaQIDX = fresh;
-State<OrderedMap<int, QuestData>> GameMain::DicQuest_Munpa = fresh;
 State<OrderedMap<int, MunpaMission_Data>> GameMain::dicQuest_Munpa_New = fresh;
 State<OrderedMap<int, RequestData>> GameMain::dic_RegistRequestData = fresh;
 State<int> GameMain::request_RefleshRemain = fresh;

@@ -22,7 +22,6 @@ struct QuestData_Main {
   std::array<int, 5> counts() const { return {iGoalCnt1, iGoalCnt2, iGoalCnt3, iGoalCnt4, iGoalCnt5}; }
   void setCount(int goal, int value);  // 1 to 5; others are none of its goals
   void QuestStart(int index, bool progress, int count1, int count2, int count3, int count4, int count5);
-  void QuestEnd() {}
 };
 
 // An area or guild quest, a mission, an achievement.
@@ -61,25 +60,19 @@ struct TutorialData {
 };
 
 namespace GameMain {
-extern State<TutorialData> TutorialInfo, tutorialData;
+extern State<TutorialData> tutorialData;
 extern State<QuestData_Main> mainQuest, specialQuest;
 extern State<OrderedMap<int, QuestData_Main>> dic_RegistSubQuestData;
 extern State<std::vector<int>> listCompleteSubQIDX;
 extern State<std::vector<int>> listCompleteSpecialQIDX;
-extern State<QuestData> AreaQuest1, AreaQuest2;
-extern State<std::vector<int>> ListCompleteAreaQIDX;
 
-// Missions of the day, the week and the month.
-extern State<OrderedMap<int, QuestData>> DicQuest_Mission_D;
-extern State<OrderedMap<int, QuestData>> DicQuest_Mission_W;
-extern State<OrderedMap<int, QuestData>> DicQuest_Mission_M;
-extern State<OrderedMap<int, QuestData>> dicQuest_Achieve;
+extern State<OrderedMap<int, QuestData>> dicQuest_Achieve;  // and missions of the day, the week and the month
 
 extern State<std::vector<int>> listReceivedMunpaQIDX;
-extern State<OrderedMap<int, QuestData>> DicQuest_Munpa;
 extern State<OrderedMap<int, MunpaMission_Data>> dicQuest_Munpa_New;
 
 extern State<OrderedMap<int, RequestData>> dic_RegistRequestData;
-extern State<int> request_RefleshRemain;  // free refreshes of the board
+// In this period, of all boards: how often their offers were drawn anew, and requests that are done.
+extern State<int> request_RefleshRemain;
 extern State<int> request_ClearCount;
 }  // namespace GameMain

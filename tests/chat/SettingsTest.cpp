@@ -47,7 +47,7 @@ TEST_F(ChatSettings, WhatHeIsNotInKeepsItsMark) {
   click("ClickMainTap", 0, tabs());
   EXPECT_FALSE(control("Lst_CheckMark3")->interactable);
   EXPECT_TRUE(own(0).Dic_ChatType_Onoff.at(enum_ChatType::Party));
-  GameMain::dicPartyMember[1] = {};
+  party::PartyState = PartyState::PartyMember;
   click("ClickMainTap", 0, tabs());
   EXPECT_TRUE(control("Lst_CheckMark3")->interactable);
 }

@@ -1,5 +1,4 @@
 #include "core/AppHooks.h"
-#include "core/Chat.h"
 #include "core/Hub.h"
 #include "core/PlayerState.h"
 #include "engine/Engine.h"
@@ -27,13 +26,6 @@ TEST_F(HubTest, TheFirstOneStays) {
   Scenes::define("elsewhere", [] {});
   Scenes::loadNow("elsewhere");
   EXPECT_TRUE(GameMain::instance);
-}
-
-TEST_F(HubTest, TheChatShowsWhatThePlayerLeftOn) {
-  EXPECT_EQ(GameMain::iChatTypeCheck, (std::vector{0, 6, 10, 11, 1, 2, 3, 4, 5, 6, 7, 8, 9}));
-  Preferences::set("ChatTypeCheck_2", 1);
-  GameMain::loadChatTypes();
-  EXPECT_EQ(GameMain::iChatTypeCheck, (std::vector{0, 6, 10, 11, 1, 3, 4, 5, 6, 7, 8, 9}));
 }
 
 TEST_F(HubTest, AFighterWaitsBeforeLoggingOut) {

@@ -53,10 +53,6 @@ void NetworkMain::SendServerMoveInfo() {
   Log::log("CM_SERVER_MOVE_INFO : ");
   request(UILock::CashConfirm, CP_ServerMoveInfo{});
 }
-void NetworkMain::SendServerMoveList() {
-  Log::log("CM_REQUEST_STORE_INFO : ");
-  request(UILock::CashConfirm, CP_Request_StoreInfo{});
-}
 
 void NetworkProcess::ReceiveCashShopInfo(const SP_CashShopInfo& info) {
   catalogue().Textdata_LimitSetting();

@@ -13,7 +13,6 @@ void BuyCashShop(int csidx, int cnt);
 void GetCashShopLockerList();
 void CashShopLockerOut(uint32_t uLUnique, ItemGainType type);
 void SendServerMoveInfo();  // where can the character move?
-void SendServerMoveList();  // are such moves on sale?
 }  // namespace NetworkMain
 
 namespace NetworkProcess {

@@ -95,7 +95,7 @@ bool chat::shows(C channel) {
   return on && *on;
 }
 
-bool chat::inParty() { return !GameMain::dicPartyMember.empty(); }
+bool chat::inParty() { return party::PartyState != PartyState::None; }
 bool chat::inGuild() {
   const auto guild = badges::munpaInfo();
   return guild && guild->MunpaUnique != 0;

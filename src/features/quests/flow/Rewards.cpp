@@ -27,10 +27,7 @@ bool refused(int result) {
   return result != 0;
 }
 
-void moveOn(QuestData_Main& quest, int next) {
-  quest.QuestEnd();
-  quest.QuestStart(next, false, 0, 0, 0, 0, 0);
-}
+void moveOn(QuestData_Main& quest, int next) { quest.QuestStart(next, false, 0, 0, 0, 0, 0); }
 void show() {
   QuestTapCon::Update_QuestCon();
   FieldObjectManage::SetNpcQuestIcon();
