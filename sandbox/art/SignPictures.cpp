@@ -122,6 +122,7 @@ const Sign marks[] = {
     {"TraningCave_Clear", {things::check, green}},
     {"TraningCave_Open", {things::crossed}},
     {"TraningCave_Close", {things::lock, grey, steel}},
+    {"TrainingPost", {things::trainingPost, straw, wood}, 128},
     {"Icon_TrainingCenter_Scale_S", {things::house, straw, wood}, 128},
     {"Icon_TrainingCenter_Scale_M", {things::house, white, indigo}, 128},
     {"Icon_TrainingCenter_Scale_L", {things::house, white, red}, 128},

@@ -486,3 +486,13 @@ void things::yinYang(Pencil& p, Stuff main, Stuff trim) {
   for (int i = 0; i <= 10; ++i) half.push_back(around({0.285f, 0.5f}, 0.215f, 0 - float(i) * 18));
   p.area(half, main);
 }
+// A man of straw on a pole.
+void things::trainingPost(Pencil& p, Stuff main, Stuff trim) {
+  p.line({{0.50f, 0.40f}, {0.50f, 0.97f}}, 0.075f, trim.shade);
+  p.line({{0.14f, 0.42f}, {0.86f, 0.42f}}, 0.070f, trim.light);
+  p.blob({{0.36f, 0.36f}, {0.64f, 0.36f}, {0.68f, 0.60f}, {0.62f, 0.80f}, {0.38f, 0.80f}, {0.32f, 0.60f}}, main);
+  p.disc({0.50f, 0.20f}, 0.140f, main);
+  p.line({{0.37f, 0.29f}, {0.63f, 0.29f}}, 0.045f, trim.shade);
+  for (const float y : {0.48f, 0.66f}) p.line({{0.35f, y}, {0.65f, y}}, 0.035f, trim.shade);
+  for (const float x : {0.16f, 0.84f}) p.disc({x, 0.42f}, 0.070f, main);
+}

@@ -31,7 +31,7 @@ Aim aimAt(Player& player, uint32_t unique, int reach) {
   if (!body || !body->alive() || player.me().mounted) return {};
   Aim aim;
   if (Beast* const beast = player.field->find<Beast>(unique);
-      beast && (beast->kind.isBeast() || beast->kind.type == 3) && !beast->friendOf(player.me()))
+      beast && (beast->kind.isBeast() || beast->kind.isStill()) && !beast->friendOf(player.me()))
     aim.beast = beast;
   Person* const other = player.field->find<Person>(unique);
   if (other && other != body && other->alive() && player.me().fightsPlayers &&

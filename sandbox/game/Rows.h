@@ -35,7 +35,8 @@ struct BeastKind {  // people too
   int hp = 1, blow = 0, guard = 0, exp = 0, money = 0, sees = 0, back = 0, size = 1;
   double pace = 1, run = 1;  // seconds a tile
   int drops = 0, gift = 0;
-  bool isBeast() const { return type != 0 && type != 3; }
+  bool isStill() const { return type == 3 || type == 8; }  // what is gathered, and posts to train on
+  bool isBeast() const { return type != 0 && !isStill(); }
   bool isBoss() const { return type == 5 || type == 7; }
 };
 const BeastKind* beastKind(int index);

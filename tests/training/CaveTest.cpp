@@ -5,6 +5,7 @@
 #include "features/dungeons/screen/UICon_Dungeon.h"
 #include "features/training/cave/TrainingCaveUI.h"
 #include "login/Played.h"
+#include "ui/dialogs/ConfirmManager.h"
 #include "ui/dialogs/ResultDialogs.h"
 #include "support/Field.h"
 
@@ -33,10 +34,16 @@ TEST_F(Cave, AFloorIsClearedAndTheNextOneOpens) {
   EXPECT_TRUE(until([] { return bool(cave::fight.cleared); }, 90));
   live(1);
   look("cave-cleared");
-  if (control("ClickConfirm")) tap("ClickConfirm");
   click("ClickConfirm", in<ConfirmManager_RewardItem>());
   live(0.5);
-  EXPECT_TRUE(shows("NextButton"));
+  tap("NextButton");
+  live(0.5);
+  look("cave-next");
+  click("ClickConfirm", in<ConfirmManager>());
+  ASSERT_TRUE(until([] { return cave::fight.floor == 2 && !cave::fight.cleared; }));
+  live(5);
+  EXPECT_TRUE(shows("TrainingTimeText"));
+  EXPECT_FALSE(shows("NextButton"));
   click("OutButtonClick");
   live(0.5);
   tap("RightBtn");

@@ -11,9 +11,9 @@ class UICon_Training_Enter : public GroundStats<GroundFace<UICon>> {
   CLICKS(ClickManage, ClickCancel, ClickEnter)
   CLICKS_EACH(4, ClickTimeControl)
 
-  using UICon::Open;
   void OpenBy(uint64_t, int ground, bool) override { Open(ground); }
-  void Open(int ground);
+  void Open() override { Open(Int32_DetailTID); }
+  void Open(int ground);  // there is nothing to show without one
   void Close() override;
   void GetDataResult(int ground);
   void ClickManage();

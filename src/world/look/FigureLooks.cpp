@@ -139,11 +139,10 @@ const Looks& looks() {
 // What is gathered looks like what it gives, what lends its strength like that strength's sign.
 std::string_view iconOf(MODEL_TYPE type, std::string_view name) {
   if (type == MODEL_TYPE::ITEM) return name;
-  constexpr std::pair<std::string_view, std::string_view> icons[] = {{"NPC_Model_1101", "Item_603"},
-                                                                     {"Sinmul_1", "SiegeBuff_BackHoe"},
-                                                                     {"Sinmul_2", "SiegeBuff_yellowdragonIcon"},
-                                                                     {"Sinmul_3", "SiegeBuff_JuJagIcon"},
-                                                                     {"Sinmul_4", "SiegeBuff_HyunmooIcon"}};
+  constexpr std::pair<std::string_view, std::string_view> icons[] = {
+      {"NPC_Model_1101", "Item_603"},      {"NPC_Model_1102", "TrainingPost"},
+      {"Sinmul_1", "SiegeBuff_BackHoe"},   {"Sinmul_2", "SiegeBuff_yellowdragonIcon"},
+      {"Sinmul_3", "SiegeBuff_JuJagIcon"}, {"Sinmul_4", "SiegeBuff_HyunmooIcon"}};
   for (const auto& [model, icon] : icons)
     if (name == model) return icon;
   return "";

@@ -55,12 +55,13 @@ void NetworkProcess::ReceiveSuryunInfo(const SP_SURYUN_INFO& info) {
 void NetworkProcess::ReceiveSuryunTry(const SP_SURYUN_TRY& news) {
   enum { Started = 1, Progress = 3, Cleared = 4 };
   cave::Fight& fight = cave::fight;
-  if (news.iType != Progress && news.iType != Cleared) UIManager::UILock_Off(UILock::TrainingTry);
-  if (news.iType == Started) {
+  if (news.iType != Progress && news.iType != Cleared) {
+    UIManager::UILock_Off(UILock::TrainingTry);
     if (failed(news.iResult)) return;
+  }
+  if (news.iType == Started)
     fight = {
         .floor = news.iFloor, .map = fight.map, .wanted = cave::monsterCount(news.iFloor), .end = news.dwEndTimestamp};
-  }
   if (news.iType == Progress) fight.killed = news.iResult;
   if (news.iType == Cleared && fight.floor != 0) {
     fight.killed = fight.wanted;
