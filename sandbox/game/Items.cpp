@@ -129,17 +129,27 @@ const OnRequest carryOne(+[](Player& player, const CP_Storage_Trade& asked) {
   player.send(
       SP_Storage_Trade{.iType = asked.iType, .iResult = moved.unique ? Fine : NoRoom, .ItemInfo = packed(moved)});
 });
-// What comes into the bag is told item by item, what lies in the storage all at once.
+// What comes into the bag is told item by item, what lies in the storage all at once. What doesn't fit into the bag
+// together stays where it is: the client takes all that it asked for out of its storage.
 const OnRequest carryMany(+[](Player& player, const CP_STORAGE_TRADE_MANY& asked) {
   const bool out = asked.iType != 0;
   SP_STORAGE_TRADE_MANY answer{.iType = asked.iType, .iResult = NoRoom};
+  Character& me = player.me();
+  std::vector<Item> bag = me.bag, storage = me.storage, arrived;
   for (const ItemStorageSlot& slot : asked.itemStorageSlot) {
-    const Item moved = slot.u64ItemUnique ? carry(player, out, slot) : Item{};
-    if (!moved.unique) continue;
-    answer.iResult = Fine;
-    if (out) tellItem(player, moved, false);
+    if (!slot.u64ItemUnique) continue;
+    const Item moved = carry(player, out, slot);
+    if (moved.unique) {
+      arrived.push_back(moved);
+    } else if (out) {
+      me.bag = std::move(bag);
+      me.storage = std::move(storage);
+      return player.send(answer);
+    }
   }
-  const std::vector<Item>& storage = player.me().storage;
+  if (!arrived.empty()) answer.iResult = Fine;
+  for (const Item& item : out ? arrived : std::vector<Item>{}) tellItem(player, item, false);
+  storage = me.storage;
   for (size_t i = 0; i < std::min(storage.size(), answer.stStorageInfo.size()); ++i)
     answer.stStorageInfo[i] = packed(storage[i]);
   player.send(answer);

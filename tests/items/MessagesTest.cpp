@@ -130,6 +130,17 @@ TEST_F(Messages, AnotherWeaponTakesThePlaceOfTheFirst) {
   EXPECT_EQ(held().size(), 2u);
 }
 
+TEST_F(Messages, NobodyTakesHisWeaponOffForOneThatHeCantWearYet) {
+  give(Sword, 1);
+  give(HeroSword, 2);
+  GameMain::wear(1, ItemEquipPos_New::ITEM_POS_WEAPON);
+  me.level_ = 5;
+  GameMain::EquipAndUse(2);
+  EXPECT_EQ(sentCount<CP_Dequip>() + sentCount<CP_Equip>(), 0);
+  ASSERT_FALSE(toasts().empty());
+  EXPECT_EQ(toasts().back(), tr("UI.ITEM.LEVEL.ERROR.MSG.1", {{"<LEVEL>", "30"}}));
+}
+
 TEST_F(Messages, APresetChangesQuickSlotsAndEquipment) {
   GameMain::equipedSet_New[1].add(7, ItemEquipPos_New::ITEM_POS_CAP);
   SP_USER_PRESET preset{.i32PresetNumber = 1};
@@ -149,6 +160,7 @@ TEST_F(Messages, AQuickSlotTakesUpTheNextStack) {
   receive(SP_Item{.item = wire(Potion, 2, 10)});
   EXPECT_EQ(sent<CP_QuickSlot>().u64ItemUnique, 2u);
   EXPECT_EQ(sent<CP_QuickSlot_Auto>().iQuickSlotIndex, 3);
+  EXPECT_FALSE(UIManager::busyOverlayShown()) << "he fights on";
 }
 
 // --- use

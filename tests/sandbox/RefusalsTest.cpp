@@ -73,6 +73,33 @@ TEST_F(Refusals, ThingsMoveBetweenBagAndStorageAndNoneIsLost) {
   EXPECT_TRUE(std::count(order.u64ItemUnique.begin(), order.u64ItemUnique.end(), potions.i64unique));
 }
 
+// The client takes all that it asked for out of its storage.
+TEST_F(Refusals, WhatDoesntFitTogetherStaysInTheStorage) {
+  const auto things = [&] {
+    return server.with([&](GameServer::World& world) {
+      return std::pair(mine(world).bag.size(), mine(world).storage.size());
+    });
+  };
+  CP_STORAGE_TRADE_MANY wish{.iType = 1};
+  server.with([&](GameServer::World& world) {
+    sandbox::Character& who = mine(world);
+    for (int i = 0; i < 2; ++i) {
+      who.storage.push_back({.unique = world.nextUnique(), .index = 101});
+      wish.itemStorageSlot[size_t(i)] = {101, 1, who.storage.back().unique};
+    }
+    who.bagSlots = int(who.bag.size()) + 1;
+    return 0;
+  });
+  const auto before = things();
+  me.ask(wish);
+  EXPECT_NE(me.heard<SP_STORAGE_TRADE_MANY>().iResult, 0);
+  EXPECT_EQ(things(), before);
+  wish.itemStorageSlot[1] = {};
+  me.ask(wish);
+  EXPECT_EQ(me.heard<SP_STORAGE_TRADE_MANY>().iResult, 0);
+  EXPECT_EQ(things(), std::pair(before.first + 1, before.second - 1));
+}
+
 TEST_F(Refusals, WhoFallsStandsUpAgainAndMonstersComeBack) {
   server.with([&](GameServer::World& world) {
     mine(world).map = 1002;

@@ -1,4 +1,5 @@
 #include "core/HudHooks.h"
+#include "core/ItemChecks.h"
 #include "core/Items.h"
 #include "core/Jobs.h"
 #include "core/PlayData.h"
@@ -26,6 +27,7 @@ uint64_t inItsPlace(const Owned& item) {
   return 0;
 }
 void putOn(const Owned& item) {
+  if (!GameMain::CheckItemUseLevel(item.item->index)) return;  // or he would take the other one off for nothing
   if (const uint64_t worn = inItsPlace(item)) {
     PlayData::isChangeEquipment = true;
     NetworkProcess::SendDequip_New(worn);

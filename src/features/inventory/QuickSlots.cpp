@@ -21,6 +21,19 @@ const net::Reply onPotion(&NetworkProcess::ReceivePosionRegist);
 enum SlotType { Empty = 0, Item = 1 };
 constexpr int firstSkillSlot = 100;
 
+// UILock_On: the player waits for the answer. UILock_Hold: he goes on, it wasn't his wish.
+using Wait = void (*)(UILock reason);
+void regist(Wait wait, int index, int slot, uint64_t unique, int type) {
+  Log::log("CM_QUICKSLOT : {} / {} / {} / {}", type, index, slot, unique);
+  NetworkMain::SendPacket(CP_QuickSlot{.type = type, .Index = index, .SlotNum = slot, .u64ItemUnique = unique});
+  wait(UILock::RegistQuickSlot);
+}
+void switchAuto(Wait wait, int type, int slot) {
+  Log::log("CM_QUICKSLOT_AUTO : {} / {}", type, slot);
+  NetworkMain::SendPacket(CP_QuickSlot_Auto{.iType = type, .iQuickSlotIndex = slot});
+  wait(UILock::QuickSlotAuto);
+}
+
 State<RoutineHandle> roomWatch = fresh;
 Routine watchForRoom() {
   while (AutoPlay::autoPlaytoggle) {
@@ -45,19 +58,16 @@ void NetworkProcess::QuickSlotCheck(uint64_t unique) {
   for (const auto& [number, slot] : GameMain::quickSlotItem) {
     if (slot.iType != Item || slot.iIndex != item.item->index) continue;
     if (GameMain::inventoryItems_New.contains(slot.dwItem_Unique)) continue;
-    SendRegistQuickSlot(slot.iIndex, number, unique, Item);
-    if (slot.iAutoUse == 1) NetworkMain::QuickSlotAuto(1, number);
+    regist(&UIManager::UILock_Hold, slot.iIndex, number, unique, Item);
+    if (slot.iAutoUse == 1) switchAuto(&UIManager::UILock_Hold, 1, number);
   }
 }
 
 void NetworkProcess::SendRegistQuickSlot(int index, int slot, uint64_t unique, int type) {
-  Log::log("CM_QUICKSLOT : {} / {} / {} / {}", type, index, slot, unique);
-  request(UILock::RegistQuickSlot,
-          CP_QuickSlot{.type = type, .Index = index, .SlotNum = slot, .u64ItemUnique = unique});
+  regist(&UIManager::UILock_On, index, slot, unique, type);
 }
 void NetworkMain::QuickSlotAuto(int iType, int iQuickSlotIndex) {
-  Log::log("CM_QUICKSLOT_AUTO : {} / {}", iType, iQuickSlotIndex);
-  request(UILock::QuickSlotAuto, CP_QuickSlot_Auto{.iType = iType, .iQuickSlotIndex = iQuickSlotIndex});
+  switchAuto(&UIManager::UILock_On, iType, iQuickSlotIndex);
 }
 
 void NetworkProcess::ReceiveQuickSlotAuto(const SP_QuickSlot_Auto& QuickSlotAuto) {

@@ -29,8 +29,9 @@ std::string effects(const ItemLiveData_New& item) {
 }
 }  // namespace
 
-void ListItem_CSItem::SetItemData(const ItemLiveData_New* item) {
+void ListItem_CSItem::SetItemData(const ItemLiveData_New* item, bool chosen) {
   object().setActive(item != nullptr);
+  object().control->look = chosen ? "row.selected" : "row";
   _Obj_CSItem->SetItemIcon(item);
   _ItemNameText = item ? fullName(*item, *_Obj_CSItem->itemInfo) : "";
 }
@@ -103,8 +104,10 @@ void ItemCSCon::SetListData(const SP_CONTROL_CS_COUPON_PAGE& page) {
 
 void ItemCSCon::draw() {
   const size_t first = page_ * _List_CSItem.size(), next = first + _List_CSItem.size();
-  for (size_t i = 0; i < _List_CSItem.size(); ++i)
-    _List_CSItem[i].SetItemData(first + i < items_.size() ? &items_[first + i] : nullptr);
+  for (size_t i = 0; i < _List_CSItem.size(); ++i) {
+    const ItemLiveData_New* item = first + i < items_.size() ? &items_[first + i] : nullptr;
+    _List_CSItem[i].SetItemData(item, item && item->unique == chosen_);
+  }
   _ListEmptyObject.shown(items_.empty() && !more_);
   usable(_PrevButton, page_ > 0);
   usable(_NextButton, next < items_.size() || more_);
@@ -127,6 +130,7 @@ void ItemCSCon::ClickPrev() {
 void ItemCSCon::choose(const ItemLiveData_New& item) {
   chosen_ = item.unique;
   _CSItemInfo->SetCSItem(&item);
+  draw();
 }
 void ItemCSCon::Confirm_Restore() {
   if (chosen_ == 0) return toast(tr("UI.RECOVER.MSG_SELECT_ITEM"));

@@ -11,7 +11,7 @@ class ListItem_CSItem : public View {
   Child<ItemIcon_New> _Obj_CSItem{this, "_Obj_CSItem"};
   WIDGETS(_ItemNameText)
   CLICKS(ClickItem)
-  void SetItemData(const ItemLiveData_New* item);  // none: the row hides
+  void SetItemData(const ItemLiveData_New* item, bool chosen = false);  // none: the row hides
   void ClickItem();
   Vec2 ownSize() const override { return {620, 104}; }
 };

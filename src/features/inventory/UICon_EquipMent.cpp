@@ -6,6 +6,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "features/inventory/UICon_Inven.h"
 #include "features/itemdetail/UICon_Item_Detail.h"
+#include "world/effects/Effects.h"
 #include "world/sound/SoundService.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/ScreenOpeners.h"
@@ -50,8 +51,10 @@ void UICon_EquipMent::UpdateInfo(bool FromOpen) {
 
     Click_InfoType(Accessories.object().descendant("ArrayIcon" + std::to_string(place)) ? 2 : 1);
     const int grade = slot.itemIcon->itemInfo->iItem_ItemRank;
-    if (grade == int(enum_ItemRank_Vovadu::Cash) || grade >= int(enum_ItemRank_Vovadu::Rare))
-      GameMain::SoundEffect("Sound_Twelve_Equip", false, true);
+    if (grade != int(enum_ItemRank_Vovadu::Cash) && grade < int(enum_ItemRank_Vovadu::Rare)) continue;
+    constexpr int putOn = 3;
+    GameMain::OutPoolEffect_UI_ItemIcon_Set(putOn, slot.object());
+    GameMain::SoundEffect("Sound_Twelve_Equip", false, true);
   }
   Text_ExConvictCnt = "전과 : " + grouped(PlayData::ExConvictCnt);
   _PresetUI->UpdatePreset();
