@@ -7,6 +7,7 @@
 #include "sandbox/game/Dungeons.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
+#include "sandbox/game/Missions.h"
 #include "sandbox/game/Skills.h"
 
 namespace sandbox {
@@ -184,6 +185,10 @@ void pause(Player& player, const ItemKind& kind) {
   if (kind.sharedPause) until[-kind.sharedPause] = until[kind.index];
 }
 
+struct Dishes {
+  std::set<int> learnt;
+};
+
 // What it does, or why not.
 int work(Player& player, const ItemKind& kind, int count) {
   Character& me = player.me();
@@ -203,6 +208,13 @@ int work(Player& player, const ItemKind& kind, int count) {
       });
       return addBuff(player, kind.index, true, kind.lasts), Fine;
     case ItemDetailType::Skill_Book: return learn(player, kind.special) ? Fine : NotNow;
+    case ItemDetailType::Recipe: return me.own.of<Dishes>().learnt.insert(kind.special).second ? Fine : NotNow;
+    case ItemDetailType::Request_Scroll: return acceptRequest(player, kind.special);
+    case ItemDetailType::CharcterSlotAdd: {
+      constexpr int most = 15;
+      int& slots = player.account->slots;
+      return slots < most ? ++slots, Fine : NotNow;
+    }
     case ItemDetailType::Teleport_Charm:
       player.after(0, [](Player& later) {
         const SampleRow& town = *row("WarpInfo", 1);

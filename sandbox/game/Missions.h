@@ -10,6 +10,7 @@ struct Gains {  // of several rewards together
   int next = 0;  // how far the follower is already
 };
 int claimRequest(Player& player, int index, Gains& gains);
+int acceptRequest(Player& player, int index);  // of a scroll; gives a Refusal
 void claimRequests(Player& player, Gains& gains);
 
 void addMissions(Player& player, SP_MyQuestInfo& info);

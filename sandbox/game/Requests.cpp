@@ -147,6 +147,11 @@ const OnEntry lists(+[](Player& player) {
 });
 }  // namespace
 
+int acceptRequest(Player& player, int index) {
+  const int why = accept(requestsOf(player.me()), index);
+  if (!why) player.send(SP_Request_Process{._i32QIDX = index, ._i32Type = Accept});
+  return why;
+}
 int claimRequest(Player& player, int index, Gains& gains) {
   Character& me = player.me();
   Requests& all = requestsOf(me);

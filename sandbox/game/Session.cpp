@@ -56,7 +56,7 @@ void listCharacters(Player& player) {
   auto& all = player.characters();
   const uint32_t now = player.world->time.stamp();
   std::erase_if(all, [&](const Character& one) { return one.deletedAt && one.deletedAt <= now; });
-  constexpr int slots = 5;
+  const int slots = player.account->slots;
   if (all.empty()) return player.send(SP_CharINFO{.CharSlotCnt = slots});
   int place = 0;
   for (const Character& one : all)

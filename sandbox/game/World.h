@@ -110,6 +110,7 @@ struct Account {
   uint32_t id = 0;
   std::map<int, std::vector<Character>> characters;  // by channel
   uint32_t inWorld = 0;                              // the character that plays, also while its line is down
+  int slots = 5;                                     // for characters
 };
 
 struct Channel {

@@ -2,8 +2,10 @@
 #include "net/packets/Character.h"
 #include "net/packets/Combat.h"
 #include "net/packets/Inventory.h"
+#include "net/packets/Quests.h"
 #include "net/packets/Shops.h"
 #include "net/packets/Skills.h"
+#include "net/packets/Social.h"
 #include "sandbox/Visitor.h"
 
 namespace {
@@ -52,6 +54,19 @@ TEST_F(Goods, EachTraderRemembersWhatToTopUp) {
   EXPECT_EQ(kept.iProductID[0], 1);
   EXPECT_EQ(kept.iProductID[1], 68);
   EXPECT_EQ(kept.iProductCnt[1], 20);
+}
+
+TEST_F(Goods, AScrollIsReadOnce) {
+  constexpr int recipe = 811, request = 407, another = 6;
+  for (const int scroll : {recipe, request}) {
+    me.ask(CP_GM_Msg{.iType = 1, .iIndex = scroll, .iCnt = 2});
+    const CP_ItemUse wish{.ItemIndex = scroll, .u64ItemUnique = me.heard<SP_Item>().item.i64unique, .ItemCount = 1};
+    me.ask(wish);
+    EXPECT_EQ(me.heard<SP_ItemUse>().iResult, 0);
+    me.ask(wish);
+    EXPECT_NE(me.heard<SP_ItemUse>().iResult, 0);
+  }
+  EXPECT_EQ(me.heard<SP_Request_Process>()._i32QIDX, another);
 }
 
 TEST_F(Goods, AClonesHuntBringsSomethingHome) {
