@@ -16,10 +16,6 @@ const OnRequest open(+[](Player& player, const CP_UI_OPEN& asked) {
   player.send(SP_UI_OPEN{.i32Result = 0, .i32UINumber = asked.i32UINumber});
 });
 
-const OnRequest skipTutorial(+[](Player& player, const CP_TUTORIAL_SKIP&) {
-  player.send(SP_TUTORIAL_SKIP{._iQuestIndex = player.me().mainQuest});
-});
-
 const OnRequest rename(+[](Player& player, const CP_ChangeName& asked) {
   const std::string name = asked.m_strChangeName;
   const int result = name.empty() || player.world->named(name) ? NotNow

@@ -3,6 +3,7 @@
 
 #include "data/quests/TextData_QuestInfo.h"
 #include "net/packets/Quests.h"
+#include "net/packets/Settings.h"
 #include "sandbox/game/Beasts.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
@@ -243,6 +244,17 @@ const OnRequest process(+[](Player& player, const CP_Quest_Process& asked) {
     default:
       if (!rewardMission(player, asked)) answer(player, asked, Fine);
   }
+});
+
+// On to the first quest without a guide; for what he leaves out he gets nothing.
+const OnRequest skipTutorial(+[](Player& player, const CP_TUTORIAL_SKIP&) {
+  Quests& all = questsOf(player.me());
+  int next = all.main.index;
+  for (const SampleRow* quest; (quest = row("QuestInfo", next)) && quest->number("tutorial") == 1;
+       next = quest->number("next"))
+    all.finished.insert(next);
+  if (next != all.main.index) all.main = {.index = player.me().mainQuest = next};
+  player.send(SP_TUTORIAL_SKIP{._iQuestIndex = next});
 });
 
 const OnDeed counts(+[](Player& player, GoalType deed, int what, int count) {

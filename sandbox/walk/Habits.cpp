@@ -11,6 +11,7 @@
 #include "startup/LoadingUIManager.h"
 #include "features/chat/UICon_Chat.h"
 #include "features/inventory/UICon_Inven.h"
+#include "features/tutorial/TutorialEditor.h"
 #include "world/characters/NPC.h"
 #include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
@@ -148,6 +149,21 @@ void Walk::useFromBag(int item) {
   finger_.tap(cell.object());
   finger_.rest(0.5);
   finger_.tap(cell.object());
+}
+
+void Walk::followGuide(const std::string& name, const std::function<bool()>& met) {
+  const auto lit = [] {
+    const auto* guide = shown<TutorialEditor>();
+    return guide && guide->Light->shines() ? &*guide->Light : nullptr;
+  };
+  for (int taps = 1; !met(); ++taps) {
+    step(fmt::format("{}, {}", name, taps), [&] {
+      finger_.wait("the guide", [&] { return lit() || met(); });
+      finger_.rest(0.7);
+    });
+    if (const Spotlight* light = lit(); light && !met()) finger_.tapAt(light->target().place());
+    finger_.rest(0.5);
+  }
 }
 
 void Walk::goOnWithQuest() { finger_.tap(questRow); }

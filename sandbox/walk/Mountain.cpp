@@ -16,10 +16,15 @@ void Walk::mountain() {
   constexpr int field = 1002, guard = 60, dog = 1001;
   Finger& f = finger_;
 
-  step("the way to the mountain", [&] {
-    takeQuest(4);
-    followQuest(field);
+  step("the fourth quest", [&] { takeQuest(4); });
+  followGuide("to the mountain", [] { return GameMain::MyMapIndex == field; });
+  arriveAt(field);
+  step("the guide's farewell", [&] {
+    f.waitFor("Button_Click");
+    f.rest(3);
   });
+  f.tap("Button_Click");
+  f.rest(0.5);
   tapOn(person(guard));
   claimQuest("a talk at the guard post");
   step("the hunting ground", [&] {
@@ -104,5 +109,6 @@ void Walk::mountain() {
     takeQuest(7);
     f.rest(1);
     if (f.free("Button_Cancle")) f.tap("Button_Cancle");  // later
+    if (AutoPlay::autoPlaytoggle) f.tap("ClickAuto");
   });
 }

@@ -49,7 +49,8 @@ class Walk {
   void walkTo(Cell goal, int near);  // as near as so many tiles
   NPC& person(int index);            // the nearest one; waits until he is in sight
   void attack(int kind);             // until the first blow
-  void goOnWithQuest();              // by its row on the main screen
+  void followGuide(const std::string& name, const std::function<bool()>& met);  // taps where the tutorial points
+  void goOnWithQuest();                                                         // by its row on the main screen
   void takeQuest(int quest);
   void followQuest(int map);                 // to where its goal is
   void claimQuest(const std::string& name);  // a step of its own

@@ -7,6 +7,7 @@
 #include "sandbox/content/LoadingPictures.h"
 #include "sandbox/content/SamplePlaces.h"
 #include "sandbox/content/SampleRows.h"
+#include "sandbox/content/SampleTutorials.h"
 
 namespace {
 // A column of a sample table by its heading, each value once.
@@ -235,9 +236,10 @@ std::map<std::string, std::vector<Asset>> SamplePackages::all() {
   packages["login_bg_effects"] = note("LoginBGEffects", "template");
   packages["cameraaction_info"] = cameraActions();
   packages["audio_clip"] = sounds();
+  packages["uicon_prefab"] = sampleTutorials();
   for (const char* name :
        {"cashstore_prefab", "mapinfo_control", "model", "horse_model", "item_model", "pooling_object", "charbgeffects",
-        "uicon_prefab", "map_prefab_1001", "map_prefab_1002", "map_prefab_1003"})
+        "map_prefab_1001", "map_prefab_1002", "map_prefab_1003"})
     packages[name] = note(name, "text");
   return packages;
 }

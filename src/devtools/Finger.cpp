@@ -5,14 +5,9 @@
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Control.h"
+#include "ui/Reach.h"
 
 namespace {
-bool isCalled(const Control& control, const std::string& name) {
-  if (control.object().name == name) return true;
-  const auto& listeners = control.clicks.fixed;
-  return std::any_of(listeners.begin(), listeners.end(), [&](auto& one) { return one.on && one.operation == name; });
-}
-
 Vec2 fromTop(Vec2 place) { return {place.x, Screen::size().y - place.y}; }
 void touch(InputPhase phase, Vec2 place) {
   Input::feed({.kind = InputKind::Touch, .phase = phase, .id = 1, .position = fromTop(place)});
@@ -45,20 +40,13 @@ void Finger::waitFor(const std::string& name) {
 SceneObject* Finger::find(const std::string& name) const {
   SceneObject* covered = nullptr;
   for (Control* one : Scenes::all<Control>(false)) {
-    if (!isCalled(*one, name)) continue;
+    if (!ui::isCalled(*one, name)) continue;
     if (free(one->object())) return &one->object();
     if (!covered) covered = &one->object();
   }
   return covered;
 }
-bool Finger::free(const SceneObject& object) {
-  const Vec2 middle = object.screenRect().center(), size = Screen::size();
-  if (middle.x < 0 || middle.y < 0 || middle.x > size.x || middle.y > size.y) return false;
-  const Ref<SceneObject> hit = Pointer::under(middle);
-  for (const SceneObject* one = hit.get(); one; one = one->parent())
-    if (one == &object) return true;
-  return false;
-}
+bool Finger::free(const SceneObject& object) { return ui::inReach(object); }
 bool Finger::free(const std::string& name) const {
   const SceneObject* object = find(name);
   return object && free(*object);

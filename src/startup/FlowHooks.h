@@ -36,8 +36,8 @@ void CreateLoginBGEffects();
 // --- the main screen
 void showPlayScreens(bool visible);
 inline Hook<void()> MainQuestAutoStart{"QuestTapCon.MainQuestAutoStart"};
-// Covers the tutorial's screen while it ends.
-inline Hook<void()> tutorialCleared{"TutorialEditor.InvokeTutorialClaer"};
+// He is led to the tutorial's end.
+void tutorialCleared();
 
 // --- dungeons that were just left
 inline Hook<void()> Daily_Dungeon_Reward{"NetworkMain.Daily_Dungeon_Reward"};

@@ -3,6 +3,7 @@
 #include "core/Quests.h"
 #include "engine/base/MainThread.h"
 #include "features/quests/talk/NpcTalkUIContainer.h"
+#include "features/tutorial/TutorialEditor.h"
 #include "login/Login.h"
 #include "net/packets/Social.h"
 
@@ -36,6 +37,7 @@ class Played : public Together {
       talkOn();
       return GameMain::mainQuest.bProgress && !shown<NpcTalkUIContainer>();
     }));
+    known<TutorialEditor>()->ClickLater();  // he knows his way
   }
   void talkOn() {
     for (const char* button : {"_Button_Next_Talk_BackGround", "RightBtn"})

@@ -141,7 +141,7 @@ struct Brush {
     if (sprite && sprite->picture)
       painter.sprite(*sprite, control.keepsShape ? unstretched(*sprite, area) : area, tint, turn);
     else
-      Looks::drawMissing(painter, control.spriteName, area, tint, scale);
+      Looks::drawMissing(painter, control.spriteName, area, tint, scale, turn);
     if (part) painter.popClip();
   }
 

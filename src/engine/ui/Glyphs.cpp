@@ -78,9 +78,15 @@ const std::map<std::string_view, Sign>& known() {
 
 struct Pen {
   Painter& painter;
-  Vec2 corner;
-  float unit;
+  Vec2 middle;
+  float unit, turn;  // degrees against the clock
   Color color;
+
+  Vec2 at(float x, float y) const {
+    const float angle = turn * degreesToRadians, c = std::cos(angle), s = std::sin(angle);
+    const Vec2 off = Vec2{x - 12, y - 12} * unit;
+    return middle + Vec2{off.x * c + off.y * s, off.y * c - off.x * s};
+  }
 
   void line(const std::vector<Vec2>& points) {
     const float width = 2.4f * unit;
@@ -92,7 +98,7 @@ struct Pen {
   void arc(Vec2 center, float radius, float from, float to) {
     std::vector<Vec2> points;
     for (int i = 0; i <= 24; ++i) {
-      const float angle = lerp(from, to, float(i) / 24) * degreesToRadians;
+      const float angle = (lerp(from, to, float(i) / 24) - turn) * degreesToRadians;
       points.push_back(center + Vec2{std::sin(angle), -std::cos(angle)} * radius);
     }
     line(points);
@@ -100,7 +106,7 @@ struct Pen {
   void draw(const Part& part) {
     const std::vector<float>& n = part.numbers;
     std::vector<Vec2> points;
-    for (size_t i = 0; i + 1 < n.size(); i += 2) points.push_back(corner + Vec2{n[i], n[i + 1]} * unit);
+    for (size_t i = 0; i + 1 < n.size(); i += 2) points.push_back(at(n[i], n[i + 1]));
     switch (part.kind) {
       case 'L': return line(points);
       case 'P': return painter.polygon(points, color);
@@ -112,12 +118,12 @@ struct Pen {
 };
 }  // namespace
 
-bool drawGlyph(Painter& painter, std::string_view sprite, Rect area, Color color) {
+bool drawGlyph(Painter& painter, std::string_view sprite, Rect area, Color color, float turn) {
   if (!sprite.starts_with(prefix)) return false;
   const auto sign = known().find(sprite.substr(prefix.size()));
   if (sign == known().end()) return false;
   const float unit = std::min(area.width, area.height) / 24;
-  Pen pen{painter, area.center() - Vec2{12, 12} * unit, unit, color};
+  Pen pen{painter, area.center(), unit, turn, color};
   for (const Part& part : sign->second) pen.draw(part);
   return true;
 }

@@ -5,4 +5,5 @@
 
 // The small signs on buttons, drawn with one pen and in any colour: a sprite "glyph.close", "glyph.back", "glyph.lock",
 // …
-bool drawGlyph(Painter& painter, std::string_view sprite, Rect area, Color color);  // false: there is no such sign
+// `turn`: degrees against the clock. False: there is no such sign.
+bool drawGlyph(Painter& painter, std::string_view sprite, Rect area, Color color, float turn = 0);

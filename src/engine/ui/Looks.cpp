@@ -55,9 +55,9 @@ void Looks::draw(Painter& painter, const Look& look, Rect area, Color tint, floa
   painter.panel(area, radius, look.inside * tint, bottom * tint, look.edge * tint, look.thickness * scale);
 }
 
-void Looks::drawMissing(Painter& painter, std::string_view spriteName, Rect area, Color tint, float scale) {
+void Looks::drawMissing(Painter& painter, std::string_view spriteName, Rect area, Color tint, float scale, float turn) {
   if (const Look* look = find(spriteName)) return draw(painter, *look, area, tint, scale);
-  if (drawGlyph(painter, spriteName, area, tint)) return;
+  if (drawGlyph(painter, spriteName, area, tint, turn)) return;
   static auto* told = new std::set<std::string, std::less<>>;
   if (told->find(spriteName) == told->end()) {
     told->emplace(spriteName);

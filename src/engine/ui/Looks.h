@@ -20,7 +20,7 @@ namespace Looks {
 void define(std::string name, Look look);
 const Look* find(std::string_view name);
 // What a missing picture is drawn as: the look of its name where one is defined, else a tile in a colour of its own.
-void drawMissing(Painter& painter, std::string_view spriteName, Rect area, Color tint, float scale);
+void drawMissing(Painter& painter, std::string_view spriteName, Rect area, Color tint, float scale, float turn = 0);
 void draw(Painter& painter, const Look& look, Rect area, Color tint, float scale);
 // Pictures that only say whether a button can be used. The button keeps the look of its layout and is dimmed or not.
 void defineState(std::string spriteName, bool usable);

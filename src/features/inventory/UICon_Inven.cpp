@@ -17,6 +17,7 @@
 #include "ui/items/ActionHint.h"
 #include "ui/items/Load.h"
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
+#include "ui/lists/Bring.h"
 
 SCREEN(UICon_Inven, UICon_Inven, Small, UIMiddle, 1)
 
@@ -147,6 +148,10 @@ void UICon_Inven::ClickListItem(SceneObject& object) {
   InfinitScroll.refresh();
   _Rect_Equip_Ment->SetSelectIcon(item.row->iItem_EquipType == equipment ? ItemEquipPos_New(item.row->iItem_EquipLoc)
                                                                          : ItemEquipPos_New::ITEM_POS_MAX);
+}
+ListItem_Item_S* UICon_Inven::cellOf(uint64_t unique) {
+  if (GameMain::owned(unique) && std::find(listed_.begin(), listed_.end(), unique) == listed_.end()) ClickMainTab(0);
+  return bring(InfinitScroll, listed_, unique);
 }
 void UICon_Inven::forgetSelected() {
   selected_ = 0;

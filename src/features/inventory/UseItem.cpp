@@ -91,10 +91,7 @@ Then learnSkill(const ItemUse& use, const Owned& item) {
   const int skill = item.row->iSpecialIndex;
   const auto* basic = skills.GetBasicSkillData(skill, -1);
   if (!basic) return Then::Done;
-  if (GameMain::holdSkill.contains(skill)) {
-    use::endTutorialStep();
-    return refuse("SYSTEM.MUGONG.ERROR.MSG.6");
-  }
+  if (GameMain::holdSkill.contains(skill)) return refuse("SYSTEM.MUGONG.ERROR.MSG.6");
   if (!skills.IsCanLearn(skill)) return Then::Done;
   std::string text = useQuestion(inColor(basic->iSkill_Grade, item.row->GetName(item.item->boundType)));
   constexpr SkillType_New training{5};

@@ -1,5 +1,4 @@
 #pragma once
-#include "core/Hook.h"
 #include "net/packets/Inventory.h"
 
 struct ItemUse {
@@ -16,8 +15,3 @@ void ReceiveItemUse(const SP_ItemUse& ItemUse);
 void ReceiveSelectItemBoxUse(const SP_SelectItemBoxUse& SelectItemBoxUse);
 void ReceiveItemUseAppear(const SP_ItemUse_Appear&);
 }  // namespace NetworkProcess
-
-// What using an item asks of other rooms.
-namespace use {
-inline Hook<void()> endTutorialStep{"TutorialEditor.TutorialEnd"};
-}  // namespace use

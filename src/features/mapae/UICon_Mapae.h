@@ -5,6 +5,7 @@
 #include "features/mapae/MapaeGrowUpCon.h"
 #include "features/mapae/MapaeInfoCon.h"
 #include "ui/Helpers.h"
+#include "ui/lists/Bring.h"
 
 // A tablet in the list that most tabs share.
 class ListItem_Mapae : public ListItem {
@@ -42,6 +43,7 @@ class UICon_Mapae : public UICon {
   void ClickMainTab(int tab);
   void ClickSubTab(int tab);
   void pick(int tablet);
+  ListItem_Mapae* cellOf(int tablet) { return bring(infiniteScroll, listed_, tablet); }  // null: it isn't on this tab
   void ClickScrap_Auto();  // shows what scrapping all spare copies would bring
   void ClickScrap_Confirm();
   void CloseScrap() { ConfirmScrap.hide(); }

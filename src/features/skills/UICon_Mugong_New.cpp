@@ -6,6 +6,7 @@
 #include "ui/badges/Lists.h"
 #include "ui/badges/SocialBadges.h"
 #include "ui/hud/Menu.h"
+#include "ui/lists/Bring.h"
 #include "world/sound/SoundService.h"
 
 SCREEN(UICon_Mugong_New, UICon_Mugong_New, Small, UIMiddle, 0)
@@ -70,6 +71,7 @@ void UICon_Mugong_New::choose(int skill) {
   _MugongCon_SkillInfo->ClickSkillListItem(skill);
   mark();
 }
+ListItem_Skill* UICon_Mugong_New::rowOf(int skill) { return bring(InfinitScroll, List_SkillIndex, skill); }
 void UICon_Mugong_New::mark() {
   const int skill = _MugongCon_SkillInfo->skill();
   skill ? InfinitScroll.choose(skill) : InfinitScroll.choose({});

@@ -59,7 +59,7 @@ void followMainQuest(int map) {
   if (!quest) return;
   constexpr int endsTutorial = 1, firstMapAfterIt = 1001;
   if (quest->iQuest_WarpIndex != 0) UIManager::DirectionArrowCheck();
-  if (quest->iQuest_Tutorial == endsTutorial && map == firstMapAfterIt) GameMain::_bTutorialClear = true;
+  if (quest->iQuest_Tutorial == endsTutorial && map >= firstMapAfterIt) GameMain::_bTutorialClear = true;
 }
 }  // namespace
 

@@ -13,7 +13,7 @@
 namespace UIManager {
 State<std::vector<std::pair<Ref<Control>, int>>> dic_UiObjs = freshPerRun;
 State<std::string> strExpain = fresh;
-State<bool> bExchangeCheck = fresh, bTutorialAutoCheck = fresh;
+State<bool> bExchangeCheck = fresh, bTutorialAutoCheck = fresh, bTutorialLight = fresh;
 State<int> iExchangeIndex = fresh;
 State<OrderedMap<enum_UICon, bool>> dic_HideUI = freshPerRun;
 State<OrderedMap<SP_UI_HIDE_FLAG::enum_UI_HIDE, bool>> dic_HideFlag = freshPerRun;
@@ -142,7 +142,7 @@ bool UIManager::Block_UIClick(bool bShowMsg) {
     if (!allDone) Log::log("퀘스트 인덱스가 존재하지 않음. (들어온 인덱스 : {})", current);
     return allDone;
   }
-  if (!isUnfinishedTutorial(*quest)) return true;
+  if (!isUnfinishedTutorial(*quest) || bTutorialLight) return true;
   if (bShowMsg) toast(tr("SYSTEM.USE.UI.TUTORIAL.LIMIT"));
   return false;
 }

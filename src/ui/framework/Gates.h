@@ -31,6 +31,7 @@ extern State<bool> bTutorialAutoCheck;  // hunting by itself is still locked
 
 // --- the tutorial
 bool Block_UIClick(bool bShowMsg);                        // may the item panels' buttons act? Tells the player why not
+extern State<bool> bTutorialLight;                        // it asks for just what he can reach now
 extern State<const _TextData_QuestInfo_New*> Block_info;  // the quest that it looked at; may be none
 
 // --- the server

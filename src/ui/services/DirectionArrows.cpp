@@ -60,7 +60,7 @@ void UIManager::SetDirectionArrow_Object(int iWarpIndex, SceneObject& follower) 
   ClearDirectionArrow();
   const _TextData_WarpInfo* place = warp(iWarpIndex);
   if (!place) return;
-  if (place->iWarp_MapID != GameMain::MyMapIndex) return field::removeTutorialEffect();
+  if (place->iWarp_MapID != GameMain::MyMapIndex) return;
   SceneObject* marker = markerAt(place);
   if (!marker) return;
   SetDirectionArrow_Transform(*marker, &follower);

@@ -9,7 +9,6 @@ inline Hook<SceneObject*()> directionArrow{"GameMain.Dir_Arrow"};
 inline Hook<void(SceneObject* target)> aimArrow{"DirectionArrow3D.SetTarget"};  // none: nowhere
 inline Hook<SceneObject*()> arrowMarker{"PlayerControl.FindTarget_Obj"};        // stands where the arrow points
 inline Hook<SceneObject*()> myFeet{"FieldObjectManage.GetMyPC.bottomPos"};
-inline Hook<void()> removeTutorialEffect{"TutorialEditor.RemoveEffect"};
 }  // namespace field
 
 // The arrow at the player's feet that shows where to go.

@@ -6,7 +6,7 @@
 #include "data/quests/TextData_QuestInfo.h"
 #include "features/quests/QuestMessages.h"
 #include "features/quests/QuestTapCon.h"
-#include "features/quests/Tutorials.h"
+#include "features/tutorial/Tutorials.h"
 #include "features/quests/flow/EpisodeTitle.h"
 #include "startup/FlowHooks.h"
 #include "ui/badges/QuestBadges.h"
@@ -56,7 +56,7 @@ Routine openEpisode(int quest, int ride, std::string title, std::string music, i
 void guide(const Row& quest) {
   const bool guided = quest.iQuest_Tutorial == 1;
   if (guided && TextDataHolder::GetTextData_QuestInfo().IsClear(GameMain::mainQuest)) return;
-  if (guided) startTutorial(false);
+  if (guided) UIManager::TutorialStart();
   if (quest.iQuest_WarpIndex != 0) UIManager::SetFindPosArrow_Transform(quest.iQuest_WarpIndex);
 }
 

@@ -11,6 +11,7 @@
 #include "features/quests/Requests.h"
 #include "features/quests/Talks.h"
 #include "features/quests/flow/Rewards.h"
+#include "features/tutorial/Tutorials.h"
 #include "features/warps/Warps.h"
 #include "startup/SceneProcess.h"
 #include "startup/definitions/MapManage.h"
@@ -116,6 +117,7 @@ void QuestTapCon::ClickMainQuest(bool bNpcClick) {
   const int quest = GameMain::mainQuest.iQuestIndex;
   const Row* row = quests::row(quest);
   if (!row) return Log::log("QuestTapCon - ClickMainQuest Error -index : {}", quest);
+  UIManager::TutorialResume();  // he may have left it
   goOn(*row, bNpcClick);
 }
 void QuestTapCon::ClickSubQuest(int quest, bool bNpcClick) {

@@ -9,7 +9,7 @@
 #include "features/quests/QuestMessages.h"
 #include "features/quests/QuestTapCon.h"
 #include "features/quests/Talks.h"
-#include "features/quests/Tutorials.h"
+#include "features/tutorial/Tutorials.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/Helpers.h"
 #include "ui/badges/QuestBadges.h"
@@ -68,7 +68,7 @@ void QuestTapCon::QuestComplete(int index) {
         goal, std::max(quest->counts()[size_t(goal - 1)], its->List_QuestTarget.at(size_t(goal - 1)).iQuest_Goal_Var));
   BadgeManager_New::CheckQuest(FindRegistQuestType(index));
   bMapLoadWait = false;
-  if (quest == &GameMain::mainQuest) endTutorial();
+  if (quest == &GameMain::mainQuest) UIManager::TutorialEnd();
   quests::claim(index);
 }
 void QuestTapCon::MainQuestComplete() { QuestComplete(GameMain::mainQuest.iQuestIndex); }

@@ -4,7 +4,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
 #include "features/quests/QuestMessages.h"
-#include "features/quests/Tutorials.h"
+#include "features/tutorial/Tutorials.h"
 #include "ui/dialogs/ItemPictures.h"
 #include "ui/services/DirectionArrows.h"
 
@@ -25,7 +25,7 @@ void UICon_ConfirmWin_QuestAccept::QuestAccept(int qidx, Delegate_ConfirmReceive
   showRewards(relay && quests::row(relay->Int32_EndQuestIndex) ? relay->Int32_EndQuestIndex : qidx);
   _LockImage.hide();
   const _TextData_QuestInfo_New* main = quests::row(GameMain::mainQuest.iQuestIndex);
-  if (main && main->iQuest_Tutorial == 1) startTutorial(true);
+  if (main && main->iQuest_Tutorial == 1) UIManager::TutorialStart(true);
 }
 
 void UICon_ConfirmWin_QuestAccept::showRewards(int index) {

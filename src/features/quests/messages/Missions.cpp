@@ -6,7 +6,7 @@
 #include "features/quests/OtherRooms.h"
 #include "features/quests/QuestMessages.h"
 #include "features/quests/QuestTapCon.h"
-#include "features/quests/Tutorials.h"
+#include "features/tutorial/Tutorials.h"
 #include "net/Handler.h"
 #include "net/packets/Quests.h"
 #include "net/packets/Settings.h"
@@ -47,7 +47,7 @@ void receiveSkip(const SP_TUTORIAL_SKIP& skipped) {
   if (skipped._i32Result != 0) return;
   if (GameMain::mainQuest.iQuestIndex != skipped._iQuestIndex)
     GameMain::mainQuest.QuestStart(skipped._iQuestIndex, false, 0, 0, 0, 0, 0);
-  endTutorial();
+  UIManager::TutorialEnd();
   QuestTapCon::Update_QuestCon();
   QuestTapCon::ClickMainQuest(false);
 }

@@ -1,5 +1,6 @@
 // What the server tells of a quest: answers, and news that come by themselves.
 #include "core/Hub.h"
+#include "core/HudHooks.h"
 #include "core/ScreenHooks.h"
 #include "data/guild/TextData_MunpaMission.h"
 #include "data/quests/TextData_QuestInfo.h"
@@ -7,7 +8,7 @@
 #include "features/quests/QuestMessages.h"
 #include "features/quests/QuestTapCon.h"
 #include "features/quests/Talks.h"
-#include "features/quests/Tutorials.h"
+#include "features/tutorial/Tutorials.h"
 #include "features/quests/messages/Missions.h"
 #include "features/quests/messages/Trips.h"
 #include "net/Handler.h"
@@ -57,7 +58,7 @@ bool acceptMain() {
   else
     UIManager::ClearDirectionArrow();
   quests::setOff(*row);
-  if (row->iQuest_Tutorial == 1) startTutorial(false);
+  if (row->iQuest_Tutorial == 1) UIManager::TutorialStart();
   Log::log("시작시 메인퀘스트 Index : {}", quest.iQuestIndex);
   return true;
 }
@@ -116,6 +117,10 @@ void complete(int quest) {
   UIManager::ClearDirectionArrow();
   if (MenuCon* menu = BaseScreenUI::panel<MenuCon>()) menu->Close();
   UIManager::AllUIClose(false);
+  if (row->iQuest_Tutorial == 1) {  // he is to listen now
+    UIManager::TutorialEnd();
+    hud::ClickAuto(false);
+  }
   isHunt(*row) ? GameMain::DeleySpecialQuestComplete_New(quest, 1.5f) : QuestTapCon::QuestComplete(quest);
 }
 bool completeSpecial(const News& news) {

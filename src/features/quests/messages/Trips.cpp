@@ -4,6 +4,7 @@
 #include "data/quests/TextData_QuestInfo.h"
 #include "features/quests/QuestMessages.h"
 #include "features/quests/QuestTapCon.h"
+#include "features/tutorial/Tutorials.h"
 #include "net/Handler.h"
 #include "net/packets/Field.h"
 #include "startup/definitions/MapManage.h"
@@ -35,6 +36,7 @@ bool mayHuntHere() {
 }
 const net::After onArrival(+[](const SP_MyAppear&) {
   QuestTapCon::CheckSpecialQuest();  // his level decides, and he came after his quests
+  UIManager::TutorialStart();
   if (std::exchange(willTalk, false)) BaseScreenUI::ClickAuto(false);
   if (std::exchange(QuestTapCon::bMapLoadWait, false) && mayHuntHere()) BaseScreenUI::ClickAuto(true);
 });

@@ -4,7 +4,7 @@
 #include "engine/base/Clock.h"
 #include "ui/dialogs/FeatureWindows.h"
 
-WINDOW(UICon_Confirm_MiniChat, UICon_Confirm_MiniChat, Small, UIHigh, 0)
+WINDOW(UICon_Confirm_MiniChat, UICon_Confirm_MiniChat, Small, UIHighst, 0)
 OPENS(Confirm_MiniChat, UICon_Confirm_MiniChat, Confirm_MiniChat)
 
 void UICon_Confirm_MiniChat::Confirm_MiniChat(const std::string& sprite, const std::string& Info, TalkPosType talkPos,
@@ -20,6 +20,7 @@ void UICon_Confirm_MiniChat::Confirm_MiniChat(const std::string& sprite, const s
 }
 
 void UICon_Confirm_MiniChat::fill() {
+  std::erase(UIManager::list_EscapeUICon, Ref<UICon>(this));  // the back key is for what the player has opened
   Placement& place = Rect_InnerContainer.object().placement;
   place = left_;
   if (talkPosType == TalkPosType::우측중단) {
@@ -28,6 +29,12 @@ void UICon_Confirm_MiniChat::fill() {
   }
   text_.type(words_);
   if (!AudioClip.empty()) Play_Sound(AudioClip);
+}
+
+bool UICon_Confirm_MiniChat::covers(Rect place) const {
+  const Rect own = Rect_InnerContainer.object().screenRect();
+  return own.x < place.x + place.width && place.x < own.x + own.width && own.y < place.y + place.height &&
+         place.y < own.y + own.height;
 }
 
 void UICon_Confirm_MiniChat::onFrame() {

@@ -11,6 +11,7 @@ class UICon_Confirm_MiniChat : public UICon {
   // `lifeTime` 0: until somebody closes it.
   void Confirm_MiniChat(const std::string& sprite, const std::string& Info, TalkPosType talkPos, float lifeTime,
                         float delay, const std::string& audioClip);
+  bool covers(Rect place) const;  // on the screen, in pixels
   void onBuilt() override { left_ = Rect_InnerContainer.object().placement; }
   void fill() override;
   void OpenSound() override { Play_Sound("Sound_UI_Open"); }

@@ -1,0 +1,189 @@
+#include "features/tutorial/TutorialEditor.h"
+
+#include "core/Quests.h"
+#include "data/quests/TextData_QuestInfo.h"
+#include "engine/base/Clock.h"
+#include "features/tutorial/Tutorials.h"
+#include "net/session/MapLoad.h"
+#include "startup/DataHolder.h"
+#include "startup/FlowHooks.h"
+#include "ui/framework/Gates.h"
+#include "ui/framework/Hooks.h"
+#include "ui/framework/UIManager.h"
+#include "world/sound/SoundService.h"
+
+WINDOW(Tutorial, TutorialEditor, Small, UIHighst, 1000)
+
+namespace {
+State<int> laterQuest = fresh;  // whose guide he has sent away
+}  // namespace
+
+void UIManager::TutorialStart(bool accepts) {
+  constexpr int guided = 1;
+  const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
+  const QuestData_Main& quest = GameMain::mainQuest;
+  const _TextData_QuestInfo_New* row = quests.m_dicTextData_QuestInfo_New.find(quest.iQuestIndex);
+  if (!row || row->iQuest_Tutorial != guided || quests.IsClear(quest)) return;
+  const TutorialEditor::Tutorial tutorial = TutorialEditor::dic_Tutorial(quest.iQuestIndex);
+  if (!tutorial || tutorial->tutorialInfo.empty())
+    return Log::log("튜토리얼 오브젝트에 {}가 존재하지 않습니다.", quest.iQuestIndex);
+  if (accepts ? !tutorial->tutorialInfo[0].bUseQuestAccept : !quest.bProgress) return;
+  withScreen<TutorialEditor>([tutorial](TutorialEditor& guide) {
+    if (laterQuest != tutorial->QuestIndex) guide.TutorialStart(tutorial, GameMain::tutorialData.iTutorialSubIndex);
+  });
+}
+void UIManager::TutorialResume() {
+  laterQuest = 0;
+  TutorialStart();
+}
+void UIManager::TutorialEnd() {
+  if (auto* guide = known<TutorialEditor>()) guide->TutorialEnd();
+}
+void flow::tutorialCleared() {
+  if (auto* guide = known<TutorialEditor>()) guide->InvokeTutorialClaer();
+}
+
+TutorialEditor::Tutorial TutorialEditor::dic_Tutorial(int quest) {
+  return loadRecord<Tutorial_Control>(DataHolder::Instance().AssetBundle_UIConPrefab,
+                                      fmt::format("Tutorial_Control_{}", quest));
+}
+
+void TutorialEditor::TutorialStart(Tutorial tutorial, int order) {
+  if (leads_.running() && tutorial_->QuestIndex == tutorial->QuestIndex) return;
+  TutorialEnd();
+  tutorial_ = std::move(tutorial);
+  show();
+  object().setLastSibling();
+  if (order == 0 && GameMain::mainQuest.bProgress && tutorial_->tutorialInfo[0].bUseQuestAccept) order = 1;
+  leads_ = start(lead(order));
+}
+void TutorialEditor::ClickLater() {
+  laterQuest = GameMain::mainQuest.iQuestIndex;
+  TutorialEnd();
+}
+void TutorialEditor::TutorialEnd() {
+  leads_.stop();
+  if (finger_) finger_->object().remove(*finger_);
+  Light->off();
+  hush();
+  UIManager::bTutorialLight = false;
+  GameMain::tutorialData.iTutorialSubIndex = 0;
+  if (!TutorialClearObject->activeSelf()) hide();
+}
+
+Routine TutorialEditor::lead(int order) {
+  constexpr double pause = 0.1, patience = 1.5;  // what is to come may be on its way
+  const auto done = [this] { return over() || stepDone(); };
+  for (double waited = 0; !over();) {
+    if (!find(order, waited > patience)) {
+      if (waited > patience) Light->off();  // nobody is held up for what doesn't come
+      waited += pause;
+      co_await seconds(pause);
+      continue;
+    }
+    present();
+    co_await until(done);
+    const bool left = finger_ && !finger_->tapped && !Light->target().stands();  // he has closed its window
+    const bool holds = !left && Light->target().control;
+    if (finger_) finger_->object().remove(*finger_);
+    Light->off();
+    if (holds) Light->closeAll();
+    order = left ? order_ : order_ + 1;
+    waited = 0;
+    co_await seconds(pause);  // lists have their rows then
+  }
+  TutorialEnd();
+}
+
+// This step, or `any` that can be done, from this one on.
+bool TutorialEditor::find(int order, bool any) {
+  const std::vector<TutorialInfo>& steps = tutorial_->tutorialInfo;
+  const int count = int(steps.size());
+  const auto isThere = [&](int at) {
+    const TutorialInfo& step = steps[size_t(at)];
+    const StepKind& kind = kindOf(step);
+    if (kind.needless && kind.needless(step)) return false;
+    const StepTarget target = Light->through([&] { return kind.find(step); });
+    if (!target) return false;
+    order_ = at;
+    Light->pointAt(target, step);
+    return true;
+  };
+  for (; order < count; ++order) {
+    if (isThere(order)) return true;
+    const StepKind& kind = kindOf(steps[size_t(order)]);
+    if (!any && !(kind.needless && kind.needless(steps[size_t(order)]))) return false;
+  }
+  for (int at = 0; any && at < count; ++at)
+    if (isThere(at)) return true;
+  return false;
+}
+
+void TutorialEditor::present() {
+  const TutorialInfo& step = tutorial_->tutorialInfo[size_t(order_)];
+  GameMain::tutorialData.iTutorialSubIndex = order_;
+  Log::log("Tutorial Menu : {} / {}", tutorial_->QuestIndex, order_);
+  since_ = Clock::gameTime();
+  words_ = step.talk();
+  const StepTarget target = Light->target();
+  if (!target.control) return;
+  finger_ = target.control->add<Touched>();
+  GameMain::SoundEffect("Sound_UI_Point", false, true);
+  if (step.tutorialType == TutorialType::인벤토리아이템사용) target.control->control->click();  // his tap is the second
+}
+
+bool TutorialEditor::stepDone() const {
+  const StepTarget& target = Light->target();
+  const TutorialInfo& step = tutorial_->tutorialInfo[size_t(order_)];
+  if (target.speaks) return step.tutorialType != TutorialType::완료 && Clock::gameTime() - since_ >= step.fShowTime;
+  return !target.stands() || kindOf(step).done(target, finger_.get());
+}
+
+// The quest is done, or was turned down.
+bool TutorialEditor::over() const {
+  const QuestData_Main& quest = GameMain::mainQuest;
+  if (quest.iQuestIndex != tutorial_->QuestIndex || TextDataHolder::GetTextData_QuestInfo().IsClear(quest)) return true;
+  return !quest.bProgress && !UIManager::CheckUIActive(enum_UICon::UICon_Confirm_QuestAccept);
+}
+
+// --- what it says, as long as the light shines
+
+void TutorialEditor::onFrame() {
+  UIManager::bTutorialLight = Light->shines() && Light->target().control;
+  if (const bool now = Light->shines() && !words_.empty(); now != speaks_) now ? speak() : hush();
+}
+void TutorialEditor::speak() {
+  speaks_ = true;
+  const TutorialInfo step = tutorial_->tutorialInfo[size_t(order_)];
+  withScreen<UICon_Confirm_MiniChat>([guide = Ref<TutorialEditor>(this), step](UICon_Confirm_MiniChat& bubble) {
+    if (!guide || !guide->speaks_) return;
+    const auto say = [&](TalkPosType side) {
+      bubble.Confirm_MiniChat(step.talkNpcName, guide->words_, side, step.LifeTime, step.TalkDelay, step.TalkAudioClip);
+    };
+    say(step.talkPosType);
+    if (const StepTarget& its = guide->Light->target(); its.control && bubble.covers(its.control->screenRect()))
+      say(step.talkPosType == TalkPosType::좌측중단 ? TalkPosType::우측중단 : TalkPosType::좌측중단);
+  });
+}
+void TutorialEditor::hush() {
+  if (!std::exchange(speaks_, false)) return;
+  if (auto* bubble = known<UICon_Confirm_MiniChat>()) bubble->Close();
+}
+
+// --- the end of it all
+
+void TutorialEditor::InvokeTutorialClaer() {
+  if (_bClearEffect) start(tellTheEnd());
+}
+Routine TutorialEditor::tellTheEnd() {
+  co_await seconds(1.5);
+  const auto sees = [] { return !view::loadingScreenShown(); };
+  co_await until(sees);
+  TutorialClear();
+}
+void TutorialEditor::TutorialClear() {
+  GameMain::_bTutorialClear = true;
+  if (!std::exchange(_bClearEffect, false)) return;
+  GameMain::SoundEffect("Enhanced_TutorialEnd", false, true);
+  TutorialClearObject->show();
+}

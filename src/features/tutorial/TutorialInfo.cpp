@@ -1,0 +1,35 @@
+#include "features/tutorial/TutorialInfo.h"
+
+#include "data/items/TextData_ItemInfo.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
+
+namespace {
+int myJob() {
+  const PC* me = FieldObjectManage::myPC.get();
+  return me ? int(me->_Job) : 0;
+}
+}  // namespace
+
+void TutorialInfo::fields(RecordReader& r) {
+  r("tutorialType", tutorialType), r("bUseQuestAccept", bUseQuestAccept), r("Parent_UICon", Parent_UICon);
+  r("FindName", FindName), r("NPCIndex", NPCIndex), r("X", X), r("Y", Y);
+  r("JobTypeAndItemIndex", JobTypeAndItemIndex), r("PublicItemIndex", PublicItemIndex);
+  r("UseFade", UseFade), r("isSquare", isSquare), r("arrowDirType", arrowDirType);
+  r("JobTypeTalk", JobTypeTalk), r("talkNpcName", talkNpcName), r("talkPosType", talkPosType);
+  r("LifeTime", LifeTime), r("TalkDelay", TalkDelay), r("TalkAudioClip", TalkAudioClip), r("fShowTime", fShowTime);
+  if (talkPosType != TalkPosType::우측중단) talkPosType = TalkPosType::좌측중단;
+}
+
+int TutorialInfo::index() const {
+  return JobTypeAndItemIndex.empty() ? PublicItemIndex : JobTypeAndItemIndex.get(myJob());
+}
+
+std::string TutorialInfo::talk() const {
+  constexpr std::string_view place = "/아이템/";
+  std::string words = JobTypeTalk.get(myJob());
+  const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().find(index());
+  for (size_t at; item && (at = words.find(place)) != std::string::npos;)
+    words.replace(at, place.size(), item->GetName(false));
+  return words;
+}

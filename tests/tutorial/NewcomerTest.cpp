@@ -1,0 +1,142 @@
+// A newcomer who does only what the guide shows him, against the local operator, on every shape of display.
+#include "core/PlayerState.h"
+#include "core/Quests.h"
+#include "devtools/Finger.h"
+#include "engine/ui/Canvas.h"
+#include "features/quests/QuestMessages.h"
+#include "features/tutorial/TutorialEditor.h"
+#include "login/Login.h"
+#include "sandbox/walk/OneClock.h"
+#include "sandbox/walk/Walk.h"
+#include "ui/Reach.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
+
+namespace {
+constexpr std::pair<int, int> shapes[] = {{1600, 900}, {2340, 1080}, {2520, 1080}, {2048, 1536}};
+
+class Newcomer : public Login {
+ protected:
+  void SetUp() override {
+    Log::echo(false);
+    Walk walk([this] { clock.frame(); }, OneClock::frameLength, {});
+    ASSERT_EQ(walk.play({&Walk::arrive}), 0);
+  }
+  ~Newcomer() override { Log::echo(true); }
+
+  Spotlight* light() const {
+    const auto* guide = shown<TutorialEditor>();
+    return guide && guide->Light->shines() ? &*guide->Light : nullptr;
+  }
+  int step() const { return GameMain::tutorialData.iTutorialSubIndex; }
+  void tapOnLight() { finger.tapAt(light()->target().place()); }
+  // Hears people out, and takes what he is given. True: there was something.
+  bool answers() {
+    for (const char* button : {"_Button_Next_Talk_BackGround", "RightBtn", "Button_Confirm"})
+      if (finger.free(button)) return finger.tap(button), true;
+    return false;
+  }
+  template <class Met>
+  void goOnUntil(Met met) {
+    finger.wait("what the guide leads to", [&] {
+      if (met()) return true;
+      if (light())
+        tapOnLight();
+      else if (!answers())
+        return false;
+      finger.rest(0.5);
+      return false;
+    });
+  }
+  static Rect placeOf(const Widget& widget) { return widget.object().screenRect(); }
+  static bool onDisplay(Rect place) {
+    return place.x >= 0 && place.y >= 0 && place.x + place.width <= Screen::size().x &&
+           place.y + place.height <= Screen::size().y;
+  }
+  // What it points at can be tapped, and neither its sign, its words nor the way out lie over that or beside the
+  // display.
+  void lookAtAllShapes() {
+    const Vec2 usual = Screen::size();
+    const int quest = GameMain::mainQuest.iQuestIndex;
+    for (const auto& [width, height] : shapes) {
+      const std::string name = fmt::format("{}-{} at {}x{}", quest, step(), width, height);
+      SCOPED_TRACE(name);
+      resize(width, height);
+      finger.rest(0.7);
+      Spotlight* its = light();
+      look("tutorial " + name);
+      ASSERT_TRUE(its);
+      const SceneObject* control = its->target().control.get();
+      const auto* bubble = shown<UICon_Confirm_MiniChat>();
+      ASSERT_TRUE(bubble);
+      EXPECT_TRUE(onDisplay(placeOf(bubble->Rect_InnerContainer)));
+      if (!control) continue;
+      const Rect gap = control->screenRect();
+      EXPECT_TRUE(ui::inReach(*control));
+      EXPECT_FALSE(bubble->covers(gap));
+      EXPECT_TRUE(onDisplay(placeOf(its->_ArrowEffect_Obj)));
+      EXPECT_FALSE(gap.contains(placeOf(its->_ArrowEffect_Obj).center()));
+      EXPECT_TRUE(ui::inReach(its->Button_Later.object()));
+      EXPECT_FALSE(gap.contains(placeOf(its->Button_Later).center()));
+      EXPECT_FALSE(bubble->covers(placeOf(its->Button_Later)));
+    }
+    resize(int(usual.x), int(usual.y));
+    finger.rest(0.3);
+  }
+  static void resize(int width, int height) {
+    if (Engine::painter()) Engine::painter()->resize(width, height);
+    Screen::resize(width, height);
+  }
+
+  OneClock clock{server};
+  Finger finger{[this] { clock.frame(); }, OneClock::frameLength};
+};
+}  // namespace
+
+TEST_F(Newcomer, IsLedFromHisFirstStepToTheMountain) {
+  std::set<std::pair<int, int>> seen;
+  goOnUntil([&] {
+    if (light() && seen.emplace(GameMain::mainQuest.iQuestIndex, step()).second) lookAtAllShapes();
+    return GameMain::MyMapIndex == 1002;
+  });
+  EXPECT_GE(seen.size(), 16u);
+  EXPECT_GT(FieldObjectManage::myPC->Level, 1);
+
+  finger.wait("the guide's farewell", [this] { return finger.free("Button_Click"); });
+  EXPECT_EQ(Preferences::number("TutorialClear"), 0);
+  finger.rest(3.5);
+  look("tutorial end");
+  finger.tap("Button_Click");
+  finger.rest(1);
+  EXPECT_EQ(Preferences::number("TutorialClear"), 1);
+  EXPECT_FALSE(shown<TutorialEditor>());
+}
+
+TEST_F(Newcomer, LeavesTheGuideAndTakesItUpAgain) {
+  const auto inShop = [this] { return light() && GameMain::mainQuest.iQuestIndex == 2 && step() == 2; };
+  goOnUntil(inShop);
+
+  finger.back();  // out of the shop: he is led back into it
+  finger.wait("the way to the shop", [&] { return light() && step() < 2; });
+  goOnUntil(inShop);
+
+  finger.tap("Button_Later");
+  finger.rest(3);
+  EXPECT_FALSE(light());
+  finger.back();
+  finger.rest(1);
+  EXPECT_FALSE(light());
+  finger.tap("ListItem_QuestTapCon");
+  finger.rest(0.5);
+  if (finger.free("Button_Cancle")) finger.tap("Button_Cancle");  // he is there already
+  goOnUntil([] { return GameMain::mainQuest.iQuestIndex == 3; });
+}
+
+TEST_F(Newcomer, MaySkipItAll) {
+  goOnUntil([this] { return light() && GameMain::mainQuest.bProgress; });
+  NetworkMain::SendTutorialSKip();
+  finger.wait("the fifth quest", [] { return GameMain::mainQuest.iQuestIndex == 5; });
+  finger.rest(1);
+  EXPECT_FALSE(shown<TutorialEditor>());
+  goOnUntil([] { return GameMain::mainQuest.bProgress; });
+}

@@ -1,0 +1,156 @@
+// What each kind of step points at, and when it is done.
+#include "core/Items.h"
+#include "core/PlayerState.h"
+#include "core/Quests.h"
+#include "core/Settings.h"
+#include "core/Skills.h"
+#include "data/quests/TextData_QuestInfo.h"
+#include "features/inventory/UICon_Inven.h"
+#include "features/tutorial/TutorialEditor.h"
+#include "net/packets/Inventory.h"
+#include "net/packets/Quests.h"
+#include "net/session/MapLoad.h"
+#include "support/Field.h"
+#include "ui/framework/Gates.h"
+#include "ui/hud/QuickSlots.h"
+#include "world/auto/AutoPlay.h"
+
+namespace {
+using enum TutorialType;
+
+class Steps : public Field {
+ protected:
+  void SetUp() override {
+    BaseScreenUI::build();
+    TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.at(5).iQuest_Tutorial = 1;
+    receive(SP_MyQuestInfo{.quest_Main = {.iQIDX = 5, .bProgress = true}});
+    withScreen<TutorialEditor>([](TutorialEditor&) {});
+    frames(4);
+  }
+  void lead(std::vector<TutorialInfo> steps) {
+    auto tutorial = std::make_shared<Tutorial_Control>();
+    tutorial->QuestIndex = 5;
+    tutorial->tutorialInfo = std::move(steps);
+    guide().TutorialStart(tutorial, 0);
+    advance(0.3);
+  }
+  static TutorialEditor& guide() { return *known<TutorialEditor>(); }
+  static std::string pointsAt() {
+    const StepTarget& target = guide().Light->target();
+    if (!guide().Light->shines()) return "nothing";
+    return target.control ? target.control->name : target.person ? "somebody" : target.speaks ? "words" : "the ground";
+  }
+  static int step() { return GameMain::tutorialData.iTutorialSubIndex; }
+  static TutorialInfo press(const char* name, TutorialType kind = 클릭) {
+    return {.tutorialType = kind, .FindName = name};
+  }
+};
+}  // namespace
+
+TEST_F(Steps, LeadFromOneControlToTheNextAndHoldTheRestBack) {
+  lead({press("Button_Menu"), press("Button_Inven")});
+  EXPECT_EQ(pointsAt(), "Button_Menu");
+  const Ref<SceneObject> over = Pointer::under(control("Button_Inven")->object().screenRect().center());
+  ASSERT_TRUE(over);
+  EXPECT_TRUE(over->name.starts_with("Shade"));
+  tap("Button_Menu");
+  advance(0.3);
+  EXPECT_NE(pointsAt(), "Button_Menu");
+}
+
+TEST_F(Steps, WhatIsNotThereIsLeftOutAndHoldsNobodyUp) {
+  lead({press("Button_Nowhere"), press("Button_Inven")});
+  EXPECT_EQ(pointsAt(), "nothing");
+  advance(2);
+  EXPECT_EQ(pointsAt(), "Button_Inven");
+  control("Button_Inven")->object().hide();
+  advance(3);
+  EXPECT_EQ(pointsAt(), "nothing");
+  EXPECT_FALSE(guide().Light->TutorialBack.object().activeSelf());
+}
+
+TEST_F(Steps, GiveWayToWhateverComesOverThem) {
+  lead({press("Button_Inven")});
+  UIManager::TransparentScreen->show();  // nothing can be tapped for a while
+  advance(0.5);
+  EXPECT_EQ(pointsAt(), "nothing");
+  UIManager::TransparentScreen->hide();
+  advance(0.2);
+  EXPECT_NE(pointsAt(), "nothing");
+}
+
+TEST_F(Steps, AreLeftOutWhereThePlayerHasDoneThemAlready) {
+  GameMain::uSettings[0] |= 1u << 3;  // he drinks by himself when his health is low
+  AutoPlay::autoPlaytoggle = true;
+  lead({press("Toggle_Auto", 토글), press("Button_Hp", 포션인경우), press("Button_Mp", 포션인경우)});
+  EXPECT_EQ(pointsAt(), "Button_Mp");
+}
+
+TEST_F(Steps, FindTheFirstFreeQuickSlotOnWhicheverPage) {
+  for (int slot = 0; slot < 6; ++slot) GameMain::quickSlotItem[slot] = {.iType = 1, .iIndex = 301};
+  lead({{.tutorialType = 퀵슬롯클릭, .FindName = "QuickSlotUIContainer_Left"}});
+  EXPECT_EQ(pointsAt(), "Slot2");
+  EXPECT_EQ(guide().Light->target().control->get<QuickSlotBtn>()->SlotNum, 6);
+}
+
+TEST_F(Steps, ASkillIsToBeUsedByItself) {
+  GameMain::quickSlotItem[1] = {.iType = 2, .iIndex = 1};
+  lead({{.tutorialType = 퀵슬롯무공드래그, .PublicItemIndex = 1}, {.tutorialType = 완료}});
+  EXPECT_EQ(pointsAt(), "Slot1");
+  GameMain::quickSlotItem[1].iAutoUse = 1;
+  advance(0.3);
+  EXPECT_EQ(step(), 1);
+  EXPECT_EQ(pointsAt(), "words");
+}
+
+TEST_F(Steps, SomebodyOnTheFieldIsMarkedAndTheRestStaysFree) {
+  lead({{.tutorialType = 공격, .NPCIndex = 1001}, {.tutorialType = 완료}});
+  EXPECT_EQ(pointsAt(), "nothing");
+  monster(51, 1001, {13, 10});
+  NPC& near = monster(50, 1001, {11, 10});
+  advance(0.3);
+  EXPECT_EQ(guide().Light->target().person, &near);
+  EXPECT_TRUE(shows("NPCEffcet"));
+  EXPECT_FALSE(shows("TutorialBack"));
+  tapOn(near);
+  tapOn(near);
+  advance(0.3);
+  EXPECT_EQ(step(), 1);
+}
+
+TEST_F(Steps, WordsStayForTheirTime) {
+  TutorialInfo gift{.tutorialType = 페이드인아웃푸는용도, .PublicItemIndex = 101, .fShowTime = 2};
+  gift.JobTypeTalk[1] = "/아이템/, 잘 쓰게.";
+  lead({gift, press("Button_Inven")});
+  advance(1);
+  ASSERT_TRUE(shown<UICon_Confirm_MiniChat>());
+  EXPECT_EQ(text("Text_Info"), "청동검, 잘 쓰게.");
+  advance(1.2);
+  EXPECT_EQ(pointsAt(), "Button_Inven");
+}
+
+TEST_F(Steps, TheItemThatIsAskedForIsPickedAndWornByOneTap) {
+  GameMain::inventoryItems_New[77] = {.index = 101, .unique = 77, .qtx = 1};
+  lead({press("Button_Inven"), {.tutorialType = 인벤토리아이템사용, .PublicItemIndex = 101}});
+  tap("Button_Inven");
+  advance(0.5);
+  const StepTarget cell = guide().Light->target();
+  ASSERT_TRUE(cell.control);
+  EXPECT_EQ(cell.control->get<ListItem_Item_S>()->UlDataKey, 77u);
+  tap(cell.control->name);
+  EXPECT_EQ(sentCount<CP_Equip>(), 1);
+}
+
+TEST_F(Steps, EndWithTheQuest) {
+  lead({press("Button_Inven")});
+  EXPECT_EQ(pointsAt(), "Button_Inven");
+  UIManager::bTutorialLight = false;
+  frame();
+  GameMain::_bTutorialClear = false;
+  EXPECT_TRUE(UIManager::Block_UIClick(false)) << "what the guide asks for is allowed";
+  GameMain::mainQuest.setCount(1, 10);
+  advance(0.2);
+  EXPECT_FALSE(shown<TutorialEditor>());
+  EXPECT_FALSE(UIManager::Block_UIClick(false));
+  EXPECT_EQ(step(), 0);
+}
