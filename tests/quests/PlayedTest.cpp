@@ -48,7 +48,7 @@ class PlayedStory : public Together {
 
   // Whatever waits for the player: he listens, accepts, and takes what he gets.
   bool answerWhatIsAsked() {
-    for (const char* button : {"_Button_Next_Talk_BackGround", "RightBtn", "Button_Confirm"})
+    for (const char* button : {"_Button_Next_Talk_BackGround", "RightBtn", "Button_Confirm", "Button_Click"})
       for (Control* one : Scenes::all<Control>(false)) {
         if (one->object().name != button) continue;
         const Vec2 at = one->object().screenRect().center();

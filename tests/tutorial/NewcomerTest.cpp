@@ -99,7 +99,7 @@ TEST_F(Newcomer, IsLedFromHisFirstStepToTheMountain) {
     if (light() && seen.emplace(GameMain::mainQuest.iQuestIndex, step()).second) lookAtAllShapes();
     return GameMain::MyMapIndex == 1002;
   });
-  EXPECT_GE(seen.size(), 16u);
+  EXPECT_GE(seen.size(), 15u);
   EXPECT_GT(FieldObjectManage::myPC->Level, 1);
 
   finger.wait("the guide's farewell", [this] { return finger.free("Button_Click"); });

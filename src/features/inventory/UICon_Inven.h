@@ -25,6 +25,7 @@ class UICon_Inven : public UICon {
   void ClickMainTab(int tab);  // 0 all, 1 equipment, 2 to be used, 3 others
   void ClickListItem(SceneObject& cell) override;
   void DeSelect();
+  bool isSelected(uint64_t unique) const { return unique == selected_; }
   ListItem_Item_S* cellOf(uint64_t unique);  // brought into view; null: it isn't in the bag
   void UpdateInventory();
   void OnItemsChanged() override;

@@ -3,6 +3,7 @@
 #include "core/Quests.h"
 #include "data/quests/TextData_QuestInfo.h"
 #include "engine/base/Clock.h"
+#include "features/inventory/UICon_Inven.h"
 #include "features/tutorial/Tutorials.h"
 #include "net/session/MapLoad.h"
 #include "startup/DataHolder.h"
@@ -129,7 +130,9 @@ void TutorialEditor::present() {
   if (!target.control) return;
   finger_ = target.control->add<Touched>();
   GameMain::SoundEffect("Sound_UI_Point", false, true);
-  if (step.tutorialType == TutorialType::인벤토리아이템사용) target.control->control->click();  // his tap is the second
+  const auto cell = target.control->get<ListItem_Item_S>();  // it is picked for him: his tap is the second
+  if (auto* bag = shown<UICon_Inven>(); bag && cell && !bag->isSelected(cell->UlDataKey))
+    target.control->control->click();
 }
 
 bool TutorialEditor::stepDone() const {
