@@ -1,4 +1,5 @@
 #include <map>
+#include <set>
 #include <unordered_map>
 
 #include "data/items/ItemEnums.h"
@@ -217,12 +218,18 @@ NamedPictures itemPictures() {
                    {fmt::format("ITEM{:05}", item.index)}});
     items[item.index] = item;
   }
+  std::set<int> passes;
+  for (const SampleRow& row : sampleRows("Vovadu_PassPeriodInfo"))
+    passes.insert({row.number("shop1"), row.number("shop2")});
   // An offer of the cash shop shows the first thing in it, money where there is none.
   for (const SampleRow& row : sampleRows("Vovadu_CashStoreInfo")) {
     const auto item = items.find(row.number("item1"));
     Drawing drawing = item == items.end() ? Drawing{things::goldCoins, gold} : itemDrawing(item->second);
     drawing.glow = {1, 0.80f, 0.40f, 0.5f};
-    all.push_back({row.text("sprite"), 128, [drawing](int size) { return paint(drawing, size); }});
+    const int offer = row.number("index");
+    all.push_back(
+        {row.text("sprite"), 128, [drawing](int size) { return paint(drawing, size); },
+         passes.count(offer) ? std::vector{fmt::format("SeasonPass_{}", offer)} : std::vector<std::string>{}});
   }
   return all;
 }

@@ -33,12 +33,18 @@ TEST_F(Events, OnlyWhatRunsHasATab) {
   list.stPlayYutEvent = {._i32Eventunique = 9, ._ui32StartTime = now - day, ._ui32EndTime = now + day};
   list.m_AttendanceEvent = running(3);
   list.m_AttendanceEvent.uEndTime = now - 1;
+  list.m_NewUser7 = running(4);
+  list.m_NewUser7.uEndTime = now + 90;
   open(list);
   EXPECT_FALSE(hasTab(Event::LoginCheck));
+  EXPECT_FALSE(hasTab(Event::EventAttend));  // is over
   EXPECT_TRUE(hasTab(Event::AccessTime));
-  // The first one is over: the player hears of it, and the next one takes its place.
+  EXPECT_FALSE(shows("RightBtn"));
+  EXPECT_EQ(shown<UICon_Event>()->current(), Event::NewMemberAttend);
+  // It ends before the player's eyes: he hears of it, and the next one takes its place.
+  advance(150);
   EXPECT_TRUE(shows("RightBtn"));
-  EXPECT_FALSE(hasTab(Event::EventAttend));
+  EXPECT_FALSE(hasTab(Event::NewMemberAttend));
   EXPECT_EQ(shown<UICon_Event>()->current(), Event::AccessTime);
 }
 
@@ -67,6 +73,7 @@ TEST_F(Events, EachStampIsSeenOnce) {
   list.m_AttendInfo.iVar1 = 5;
   for (EventInfo_2& gift : list.m_AttendRewardInfo) gift = {.m_byType = 0, .iVar2 = 10};
   open(list);
+  receive(list);  // as it comes with each opening: the stamp still falls
   const auto marked = [this](int day) {
     auto& cell = *in<LoginCheckCon>().object->get<LoginCheckCon>();
     return cell.list_Event_Clickable[size_t(day - 1)].Go_AttainCheck.shown();

@@ -42,6 +42,10 @@ TEST_F(Games, CardsAreTurnedUntilTheFloorIsDone) {
   live(0.5);
   EXPECT_EQ(GameMain::dic_Event_Draw.at(0), 0);
   page.ClickSelectReward();
+  shown<UICon_Event>()->ClickMainTab(int(Event::Exchange));
+  shown<UICon_Event>()->ClickMainTab(int(Event::Draw));
+  EXPECT_FALSE(page.DrawRewardCon->activeSelf());  // it went with the page
+  page.ClickSelectReward();
   live(0.3);
   tap("Button_Select", {&page.DrawRewardCon->Rewards[1].object()});
   live(0.5);

@@ -5,6 +5,7 @@
 #include "net/Handler.h"
 #include "ui/Helpers.h"
 #include "ui/badges/EventBadges.h"
+#include "world/sound/SoundService.h"
 
 State<CP_Event> NetworkMain::lastClaim = fresh;
 
@@ -49,8 +50,8 @@ bool events::runs(const EventData_1& event) {
   const uint32_t now = GameMain::GetTImestampNowRealTime();
   return event.uStartTime <= now && now <= event.uEndTime;
 }
-std::string events::periodText(uint32_t start, uint32_t end) {
-  const std::string text = tr("UI.EVENT.Period.UntilHour");
+std::string events::periodText(uint32_t start, uint32_t end, std::string_view key) {
+  const std::string text = tr(key);
   return withDate(text, start) + " ~ " + withDate(text, end);
 }
 std::string events::periodDaysText(uint32_t start, uint32_t end) {
@@ -69,4 +70,11 @@ Reward events::rewardOf(int type, int index, int64_t count, bool bound) {
   }
 }
 Reward events::rewardOf(const EventData_2& row) { return rewardOf(row.m_byType, row.iVar1, row.iVar2, row.bVar4); }
+void events::stamp(View& cell, Widget& effect) {
+  constexpr double seen = 0.7;
+  GameMain::SoundEffect("Sound_UI_stamp", false, true);
+  effect.show();
+  cell.cancelCalls("EffEnd");
+  cell.callLater("EffEnd", seen, [&effect] { effect.hide(); });
+}
 void events::announce(const Reward& reward, std::string_view title) { ui::announceRewards(tr(title), "", {reward}); }

@@ -2,6 +2,7 @@
 #include "core/Events.h"
 #include "core/Hub.h"
 #include "net/packets/Events.h"
+#include "engine/ui/View.h"
 #include "ui/items/Reward.h"
 
 // Whatever a player takes, draws, changes or throws in an event is one message, a claim. Its answer says by a type of
@@ -22,11 +23,13 @@ struct Progress {
   Progress(int type, void (*take)(int value, uint32_t unique));
 };
 
-bool runs(const EventData_1& event);                       // now, its first and last second included
-std::string periodText(uint32_t start, uint32_t end);      // "2026-3-1 09:00 ~ 2026-3-15 09:00"
+bool runs(const EventData_1& event);  // now, its first and last second included
+std::string periodText(uint32_t start, uint32_t end, std::string_view key = "UI.EVENT.Period.UntilHour");
 std::string periodDaysText(uint32_t start, uint32_t end);  // "2026년 3월1일 ~ 2026년 3월15일"
 // What a row gives, as events number it (enum_CoinType).
 Reward rewardOf(int type, int index, int64_t count, bool bound = false);
 Reward rewardOf(const EventData_2& row);
+// A stamp lands on what was just taken. It only decorates: the mark below it says what is so.
+void stamp(View& cell, Widget& effect);
 void announce(const Reward& reward, std::string_view title = "UI.EVENT.NewMemberAttendCon.RewardConfirm");
 }  // namespace events

@@ -12,6 +12,7 @@ const net::Handler onLuckyKing(+[](const SP_AUCTION_STATE& news) {
   const size_t notice = size_t(news.iState) - 1;
   if (notice < std::size(notices)) NoticeAlarmManager::get()->SetAlarm(notices[notice], 5, 5, false, "drum1");
 });
+const net::Reply onAttendance(+[](const SP_Attend&) {});  // the card comes with the list of events
 const net::Reply onTreasure(+[](const SP_DAILY_NPC_CLICK& reply) { failed(reply.i32Result); });
 const net::Reply onQuizMap(+[](const SP_Quiz_Move&) {});  // the player's way there arrives as a new map
 }  // namespace

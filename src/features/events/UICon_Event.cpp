@@ -84,50 +84,56 @@ void UICon_Event::fill() {
 }
 void UICon_Event::Close() {
   closeDetails();
-  wanted_ = -1;
   UICon::Close();
 }
 
-bool UICon_Event::hasTab(Event kind) const { return panels_.find(kind) && GameMain::dic_Event.find(kind); }
+bool UICon_Event::runs(Event kind) const {
+  const Ref<EventPanel>* const panel = panels_.find(kind);
+  const EventData_1* const event = GameMain::dic_Event.find(kind);
+  return panel && event && (!(*panel)->isTimed() || events::runs(*event));
+}
 
 void UICon_Event::refresh() {
   int first = -1;
   for (int i = int(Event::Max); i-- > 0;) {
-    InnerTab[size_t(i)].shown(hasTab(Event(i)));
-    if (hasTab(Event(i))) first = i;
+    InnerTab[size_t(i)].shown(runs(Event(i)));
+    if (runs(Event(i))) first = i;
   }
   Text_NoEvent.shown(first < 0);
   UpdateBadge();
-  if (shows_ && hasTab(*shows_)) return show(*shows_);
+  if (shows_ && runs(*shows_)) return show(*shows_);
+  if (shows_) tell(tr("SYSTEM.ERROR.NotEventPeriod"));  // it has ended before the player's eyes
   shows_.reset();
   for (const auto& [kind, panel] : panels_) panel->object().hide();
+  Button_Explain.hide();
+  if (first < 0) return;
   const int wanted = std::exchange(wanted_, -1);
-  if (first >= 0) ClickMainTab(wanted >= 0 && wanted < int(Event::Max) && hasTab(Event(wanted)) ? wanted : first);
+  ClickMainTab(wanted >= 0 && wanted < int(Event::Max) && runs(Event(wanted)) ? wanted : first);
 }
 
 void UICon_Event::ClickMainTab(int kind) {
-  if (shows_ == Event(kind) || !hasTab(Event(kind)) || !tabs_.pick(kind)) return;
+  if (shows_ == Event(kind)) return;
+  if (!runs(Event(kind))) {  // since its tab was drawn
+    tell(tr("SYSTEM.ERROR.NotEventPeriod"));
+    return refresh();
+  }
+  if (!tabs_.pick(kind)) return;
   shows_ = Event(kind);
   for (const auto& [one, panel] : panels_) panel->object().hide();
   closeDetails();
   show(Event(kind));
 }
 
-// An event that is over leaves with its tab, and the first that still runs takes its place.
 void UICon_Event::show(Event kind) {
   EventPanel& panel = *panels_.at(kind);
-  if (panel.isTimed() && !events::runs(GameMain::dic_Event.at(kind))) {
-    tell(tr("SYSTEM.ERROR.NotEventPeriod"));
-    GameMain::dic_Event.erase(kind);
-    return refresh();
-  }
-  if (!panel.activeSelf()) return panel.Open();
-  panel.fill();
+  Button_Explain.shown(!panel.GetExplain().empty());
+  panel.activeSelf() ? panel.fill() : panel.Open();
 }
 
 void UICon_Event::OnBadges() {
   UpdateBadge();
-  if (shows_ && hasTab(*shows_)) panels_.at(*shows_)->OnBadges();
+  if (!shows_) return;
+  runs(*shows_) ? panels_.at(*shows_)->OnBadges() : refresh();
 }
 void UICon_Event::UpdateBadge() {
   for (size_t i = 0; i < Badge_InnerTab.size(); ++i)
@@ -135,6 +141,5 @@ void UICon_Event::UpdateBadge() {
 }
 
 void UICon_Event::ClickExplain() {
-  const std::string text = shows_ && hasTab(*shows_) ? panels_.at(*shows_)->GetExplain() : "";
-  UIManager::ConfirmWin_Explain(text, "이벤트 설명", {});
+  if (shows_) UIManager::ConfirmWin_Explain(panels_.at(*shows_)->GetExplain(), "이벤트 설명", {});
 }

@@ -11,11 +11,17 @@ class EventPanel : public UICon {
   void OpenSound() override {}
   void fill() override;
   virtual void showEvent(const EventData_1& event) = 0;  // when its tab is chosen and whenever something has changed
-  virtual bool isTimed() const { return true; }     // nothing is to be had outside its time
-  virtual std::string GetExplain() { return ""; }   // for the screen's question mark
+  virtual bool isTimed() const { return true; }          // nothing is to be had outside its time
+  virtual std::string GetExplain() { return ""; }        // for the screen's question mark
 
  protected:
   void flash(Widget& cover);  // another board
+};
+
+// A window of a page's own. It goes when the page does.
+class EventPopUp : public UICon {
+ public:
+  void onDisabled() override { hide(); }
 };
 
 struct EventPanelDefinition {
@@ -32,7 +38,7 @@ class UICon_Event : public UICon {
   UICon_Event();
   Widgets InnerTab{this, "InnerTab", kinds}, Img_SubTabSelected{this, "Img_SubTabSelected", kinds},
       Badge_InnerTab{this, "Badge_InnerTab", kinds}, Text_InnerTab{this, "Text_InnerTab", kinds};
-  WIDGETS(Text_NoEvent)
+  WIDGETS(Text_NoEvent, Button_Explain)
   CLICKS(ClickExplain)
   CLICKS_EACH(kinds, ClickMainTab)
 
@@ -45,12 +51,20 @@ class UICon_Event : public UICon {
   void UpdateBadge();
   void OnBadges() override;  // each minute, too
   std::optional<enum_EventData> current() const { return shows_; }
+  EventPanel* page() const { return shows_ ? panels_.at(*shows_).get() : nullptr; }
 
  private:
-  bool hasTab(enum_EventData kind) const;
+  bool runs(enum_EventData kind) const;
   void show(enum_EventData kind);
   OrderedMap<enum_EventData, Ref<EventPanel>> panels_;
   Tabs tabs_{Text_InnerTab, Img_SubTabSelected};
   std::optional<enum_EventData> shows_;
   int wanted_ = -1;
 };
+
+// For what only decorates: none while another page shows.
+template <class Page>
+Page* shownPage() {
+  const auto* const screen = shown<UICon_Event>();
+  return screen ? dynamic_cast<Page*>(screen->page()) : nullptr;
+}

@@ -12,11 +12,6 @@ bool isSeen(int day) {
   const int* const seen = GameMain::dic_event_AttendReward.find(day);
   return !seen || *seen != 0;
 }
-// The first time that it shows, the day is stamped before the player's eyes.
-void stampOnce(ListItem_Event_Clickable& cell, bool isNew) {
-  cell.StampEffect(isNew);
-  if (isNew) GameMain::SoundEffect("Sound_UI_stamp", false, true);
-}
 }  // namespace
 
 void ListItem_Event_Clickable::show(const EventData_2& row, std::string_view caption, bool attended) {
@@ -24,20 +19,24 @@ void ListItem_Event_Clickable::show(const EventData_2& row, std::string_view cap
   ui::showReward(*itemIcon_New, reward);
   object().setActive(reward.kind != Reward::Nothing && reward.count > 0);
   Text_Days = caption;
-  Go_AttainCheck.shown(attended);
+  Go_AttainCheck.shown(attended && !falls_);
 }
-void ListItem_Event_Clickable::StampEffect(bool bEff) {
-  EFF_Stamp.hide();
-  for (const char* call : {"EffStart", "EffEnd"}) cancelCalls(call);
-  if (!bEff) return;
+void ListItem_Event_Clickable::StampEffect() {
+  constexpr double lands = 0.5, marks = 0.7, gone = 1.2;
+  GameMain::SoundEffect("Sound_UI_stamp", false, true);
+  falls_ = true;
   Go_AttainCheck.hide();
-  callLater("EffStart", 0.5, [this] { EFF_Stamp.show(); });
-  callLater("EffEnd", 0.7, [this] { Go_AttainCheck.show(); });
+  callLater("EffStart", lands, [this] { EFF_Stamp.show(); });
+  callLater("EffEnd", marks, [this] {
+    falls_ = false;
+    Go_AttainCheck.show();
+  });
+  callLater("EffGone", gone, [this] { EFF_Stamp.hide(); });
 }
 
 void LoginCheckCon::showEvent(const EventData_1& card) {
   const int today = card.iVar1;
-  const bool isNew = !isSeen(today);
+  const bool isNew = !isSeen(today);  // the day is stamped before the player's eyes
   Text_Day = "이벤트 기간\n" + events::periodText(card.uStartTime, card.uEndTime);
   Text_Attend_C = tr("UI.EVENT.CONTINUITY_DAY", {{"$", std::to_string(card.dwProgressInfo)}});
 
@@ -48,16 +47,16 @@ void LoginCheckCon::showEvent(const EventData_1& card) {
   for (int i = 0; i < daysOnCard; ++i) {
     ListItem_Event_Clickable& cell = list_Event_Clickable[size_t(i)];
     cell.show(rowAt(i), std::to_string(i + 1) + tr("UI.EVENT.BlankDay"), i < today);
-    stampOnce(cell, isNew && i + 1 == today);
+    if (isNew && i + 1 == today) cell.StampEffect();
   }
   for (size_t i = 0; i < ListItem_Attend_C.size(); ++i) {
     const EventData_2 row = rowAt(daysOnCard + int(i));
     ListItem_Event_Clickable& cell = ListItem_Attend_C[i];
     cell.show(row.iVar3 ? row : EventData_2{}, std::to_string(row.iVar3) + " 일", row.bReward);
-    stampOnce(cell, isNew && row.bReward && row.iVar3 == today);
+    if (isNew && row.bReward && row.iVar3 == today) cell.StampEffect();
   }
   ListItem_ExtraAttend->show(today > daysOnCard ? rowAt(extraDay) : EventData_2{}, "", true);
-  stampOnce(*ListItem_ExtraAttend, isNew && today > daysOnCard);
+  if (isNew && today > daysOnCard) ListItem_ExtraAttend->StampEffect();
 
   for (auto& [day, seen] : GameMain::dic_event_AttendReward) seen = 1;
   if (isNew) BadgeManager_New::CheckTabBadge(false);

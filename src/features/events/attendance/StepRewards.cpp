@@ -19,8 +19,11 @@ int myLevel() {
 
 const events::Granted step{202, [](const CP_Event& claim, int) {
                              auto& steps = GameMain::list_Event_AccessTime_Reward;
-                             if (const size_t i = size_t(claim.iRewardOrder - 1); i < steps.size())
-                               steps[i].bReward = true;
+                             const size_t i = size_t(claim.iRewardOrder - 1);
+                             if (i >= steps.size()) return;
+                             steps[i].bReward = true;
+                             if (auto* const page = shownPage<AccessTimeCon>(); page && i < page->Steps.size())
+                               events::stamp(page->Steps[i], page->Steps[i].EFF_Stamp);
                            }};
 const events::Granted level{212, [](const CP_Event& claim, int) {
                               EventData_1* const event = GameMain::dic_Event.find(enum_EventData::LevelUp);

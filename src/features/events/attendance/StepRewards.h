@@ -6,7 +6,7 @@
 class ListItem_AccessTime_Step : public View {
  public:
   Child<ItemIcon_New> Icon{this, "ItemIcon_New"};
-  WIDGETS(Text_Time, Button_Type1_Reward, Text_Complete, Obj_Completed, Obj_Filter)
+  WIDGETS(Text_Time, Button_Type1_Reward, Text_Complete, Obj_Completed, Obj_Filter, EFF_Stamp)
   CLICKS(ClickReward)
   void ClickReward();
   void show(int step, const EventData_2& row, uint32_t secondsInGame);

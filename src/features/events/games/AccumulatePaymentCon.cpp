@@ -60,7 +60,7 @@ void AccumulatePayment_DetailsCon::show(const _TextData_AccumulatePayment& step)
 }
 
 void AccumulatePaymentCon::showEvent(const EventData_1& event) {
-  _Text_Period = "이벤트 기간 : " + events::periodDaysText(event.uStartTime, event.uEndTime);
+  _Text_Period = "이벤트 기간 : " + events::periodText(event.uStartTime, event.uEndTime, "UI.EVENT.Period.UntilDay");
   _Text_Accumulate_Payment = tr("UI.EVENT.AccumulatePaymentEventCon.Current") + grouped(event.iVar1) + "원";
   size_t place = 0;
   for (const auto& [index, step] : steps()) {

@@ -21,7 +21,7 @@ class ListItem_AccumulatePayment_Detail : public View {
   Child<ItemIcon_New> _ItemIcon{this, "_ItemIcon"};
   WIDGETS(_Text_Name)
 };
-class AccumulatePayment_DetailsCon : public UICon {
+class AccumulatePayment_DetailsCon : public EventPopUp {
  public:
   Children<ListItem_AccumulatePayment_Detail> _ListItem_Detail{this, "_ListItem_Detail", 8};
   void show(const _TextData_AccumulatePayment& step);

@@ -9,25 +9,20 @@ EVENT_PANEL(BingoEventCon, NewYearBingo)
 namespace {
 enum Claim { Stamp = 50, StampChosen = 51, Reset = 52, TakeGift = 53, Line = 54 };
 
-BingoEventCon* shownPage() {
-  const auto* screen = shown<UICon_Event>();
-  return screen && screen->current() == enum_EventData::NewYearBingo ? screen->object().getBelow<BingoEventCon>().get()
-                                                                     : nullptr;
-}
 EventData_3& bingo() { return GameMain::event_NewYearBingo; }
 
 void stamp(const CP_Event&, int cell) {
   EventData_2* const row = GameMain::dic_Event_NewYearBingoCell.find(cell);
   if (!row) return;
   row->bReward = true;
-  if (BingoEventCon* const page = shownPage()) page->list_Bingo_Cell[size_t(cell)].StampEffect();
+  if (auto* const page = shownPage<BingoEventCon>()) page->list_Bingo_Cell[size_t(cell)].StampEffect();
 }
 const events::Granted stamped{Stamp, stamp}, stampedChosen{StampChosen, stamp};
 const events::Granted line{Line, [](const CP_Event&, int line) {
                              EventData_2* const row = GameMain::dic_Event_NewYearBingoLine.find(line);
                              if (!row) return;
                              row->bReward = true;
-                             if (BingoEventCon* const page = shownPage())
+                             if (auto* const page = shownPage<BingoEventCon>())
                                page->list_Bingo_Reward_Line[size_t(line)].StampEffect();
                            }};
 const events::Granted reset{
@@ -35,7 +30,7 @@ const events::Granted reset{
       for (auto* const rows : {&GameMain::dic_Event_NewYearBingoCell, &GameMain::dic_Event_NewYearBingoLine})
         for (auto& [place, row] : *rows) row.bReward = false;
       bingo().iVar2 = 0;
-      if (BingoEventCon* const page = shownPage()) page->cleared();
+      if (auto* const page = shownPage<BingoEventCon>()) page->cleared();
     }};
 const events::Granted gift{TakeGift, [](const CP_Event&, int place) {
                              if (EventData_2* const row = GameMain::dic_Event_NewYearBingoCum.find(place))
@@ -62,11 +57,6 @@ void ListItem_Event_BingoCell::show(const EventData_2* row) {
   if (!row) return;
   ui::showReward(*itemIcon_New, Reward::item(row->iVar1, row->iVar2, row->bVar4));
   Go_AttainCheck.shown(row->bReward);
-}
-void ListItem_Event_BingoCell::StampEffect() {
-  cancelCalls("EffEnd");
-  EFF_Stamp.show();
-  callLater("EffEnd", 1, [this] { EFF_Stamp.hide(); });
 }
 
 void ListItem_Bingo_Reward::show(int place, int bingos) {

@@ -8,7 +8,7 @@ class ListItem_Event_BingoCell : public View {
   Child<ItemIcon_New> itemIcon_New{this, "itemIcon_New"};
   WIDGETS(Go_AttainCheck, EFF_Stamp)
   void show(const EventData_2* row);
-  void StampEffect();  // only decorates
+  void StampEffect() { events::stamp(*this, EFF_Stamp); }
 };
 
 class ListItem_Bingo_Reward : public View {
@@ -33,6 +33,7 @@ class BingoEventCon : public EventPanel {
   WIDGETS(text_Earn_Ticket_Count, text_Bingo_Accumulate_Count, text_Bingo_Reset_Count)
   CLICKS(ClickRandom, ClickChoice, CancelChoice, ClickReset)
   CLICKS_EACH(25, ClickBingo)
+  void onEnabled() override { CancelChoice(); }
   void showEvent(const EventData_1& event) override;
   void OnItemsChanged() override { fill(); }  // its tickets
   void ClickRandom();

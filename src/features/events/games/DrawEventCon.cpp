@@ -19,11 +19,6 @@ Reward rewardOf(const _TextData_DrawEventInfo& prize) {
 }
 
 EventData_1* draw() { return GameMain::dic_Event.find(enum_EventData::Draw); }
-DrawEventCon* shownPage() {
-  const auto* screen = shown<UICon_Event>();
-  return screen && screen->current() == enum_EventData::Draw ? screen->object().getBelow<DrawEventCon>().get()
-                                                             : nullptr;
-}
 
 const events::Granted chosen{Choose, [](const CP_Event& claim, int) {
                                if (draw() && prizeAt(claim.iRewardOrder))
@@ -38,7 +33,8 @@ const events::Granted turned{Turn, [](const CP_Event& claim, int prize) {
                                const bool unlocks = its->iDrawEvent_Prize == 1 && draw()->m_byType == Drawing;
                                if (unlocks) draw()->m_byType = Unlocked;
                                toastGood(tr(unlocks ? "UI.DrawEventCon.DrawPrize" : "SYSTEM.MESSAGE.SendPrizeMail"));
-                               if (DrawEventCon* const page = shownPage()) page->opened(claim.iRewardOrder);
+                               if (auto* const page = shownPage<DrawEventCon>())
+                                 page->opened(claim.iRewardOrder, unlocks);
                              }};
 const events::Granted rewarded{TakeReward, [](const CP_Event&, int) {
                                  if (draw()) draw()->m_byType = Rewarded;
@@ -50,7 +46,7 @@ const events::Granted nextFloor{Climb, [](const CP_Event&, int) {
                                   draw()->m_byType = Drawing;
                                   draw()->dwRewardInfo = 0;
                                   for (auto& [place, card] : GameMain::dic_Event_Draw) card = 0;
-                                  if (DrawEventCon* const page = shownPage()) page->climbed();
+                                  if (auto* const page = shownPage<DrawEventCon>()) page->climbed();
                                 }};
 const events::Progress tickets{62, [](int value, uint32_t) {
                                  if (draw()) draw()->iVar2 = value;
@@ -91,7 +87,8 @@ void DrawRewardCon::show(int floor, bool toChoose) {
 }
 
 void DrawEventCon::showEvent(const EventData_1& event) {
-  Text_EventPeriod = "이벤트 기간 : " + events::periodDaysText(event.uStartTime, event.uEndTime);
+  Text_EventPeriod =
+      "이벤트 기간 : " + events::periodText(event.uStartTime, event.uEndTime, "UI.EVENT.Period.UntilDay");
   Item_Goods->SetItemIcon(event.iVar1, event.bVar3, 0);
   const auto* const ticket = TextDataHolder::GetTextData_ItemInfo().find(event.iVar1);
   Text_GoodsName = ticket ? ticket->GetName(event.bVar3) : "";
@@ -125,11 +122,11 @@ void DrawEventCon::ClickDraw(int place) {
   if (event.iVar2 <= 0) return toast(tr("UI.EVENT.DrawEvent.Error.NotEnough"));
   NetworkMain::EventReward(Turn, place, event.uEUnique);
 }
-void DrawEventCon::opened(int place) {
+void DrawEventCon::opened(int place, bool unlocks) {
   ListItem_Event_Draw& card = list_ListItem_Event_Draw[size_t(place)];
   card.pick_Effect.show();
   card.callLater("pick_Effect", 1, [&card] { card.pick_Effect.hide(); });
-  GameMain::OutPoolEffect_UI("UI_EFF_BMEquip_Square", card.object());
+  GameMain::OutPoolEffect_UI(unlocks ? "UI_EFF_ListItem_DrawEvent" : "UI_EFF_BMEquip_Daily", card.object());
 }
 
 void DrawEventCon::ClickDrawList() { DrawRewardCon->show(int(GameMain::dic_Event.at(kind).dwProgressInfo), false); }

@@ -30,7 +30,7 @@ class ListItem_Event_DrawReward : public View {
 };
 
 // What the floor's cards hide, or what its grand prize may be.
-class DrawRewardCon : public UICon {
+class DrawRewardCon : public EventPopUp {
  public:
   Children<ListItem_Event_DrawReward> Rewards{this, "ListItem_Event_DrawReward", 36};
   void show(int floor, bool toChoose);
@@ -53,7 +53,7 @@ class DrawEventCon : public EventPanel {
   void ClickDrawList();
   void ClickSelectReward();
   void ClickReward();
-  void opened(int place);  // a card, before the player's eyes
+  void opened(int place, bool unlocks);  // a card, before the player's eyes
   void climbed();
 
  private:

@@ -38,7 +38,12 @@ void take(Rows& rows, int key) {
 const events::Granted mission{
     AMission, [](const CP_Event& claim, int) { take(GameMain::dic_Event_SevenDayMission, claim.iRewardOrder); }};
 const events::Granted achievement{AnAchievement, [](const CP_Event& claim, int) {
-                                    take(GameMain::dic_Event_SevenDayMissionAchieve, claim.iRewardOrder);
+                                    const int place = claim.iRewardOrder;
+                                    take(GameMain::dic_Event_SevenDayMissionAchieve, place);
+                                    auto* const page = shownPage<SevenDayMissionCon>();
+                                    if (!page || size_t(place) >= page->ListItem_SevenDayMissionAchieve.size()) return;
+                                    auto& row = page->ListItem_SevenDayMissionAchieve[size_t(place)];
+                                    events::stamp(row, row.EFF_Stamp);
                                   }};
 const events::Progress goesOn{30, [](int value, uint32_t key) {
                                 if (EventData_3* const row = GameMain::dic_Event_SevenDayMission.find(int(key)))
@@ -82,7 +87,7 @@ void ListItem_SevenDayMissionAchieve::show(int place, const EventData_1& event) 
 void ListItem_SevenDayMissionAchieve::ClickReward() { above<SevenDayMissionCon>(*this).claim(AnAchievement, place_); }
 
 void SevenDayMissionCon::showEvent(const EventData_1& event) {
-  Text_EventPeriod = "(" + events::periodDaysText(event.uStartTime, event.uEndTime) + ")";
+  Text_EventPeriod = "(" + events::periodText(event.uStartTime, event.uEndTime, "UI.EVENT.Period.UntilDay") + ")";
   Image_Achievement.fill(event.iVar1 > 0 ? float(event.iVar2) / float(event.iVar1) : 0);
   Text_Achievement = fmt::format("{}/{}", event.iVar2, event.iVar1);
   for (size_t i = 0; i < ListItem_SevenDayMissionAchieve.size(); ++i)

@@ -32,14 +32,9 @@ Reward rewardOf(const _TextData_YutnoriEventInfo& row, bool bound) {
   return events::rewardOf(row.iReward_Type, row.iReward_itemIndex, row.iReward_Value, bound);
 }
 
-YutnoriManager* shownPage() {
-  const auto* screen = shown<UICon_Event>();
-  return screen && screen->current() == enum_EventData::Yutnori ? screen->object().getBelow<YutnoriManager>().get()
-                                                                : nullptr;
-}
 const events::Granted chosen{Choose, [](const CP_Event&, int place) { game()._i32SelectReward = place; }};
 const events::Granted thrown{Thrown, [](const CP_Event&, int result) {
-                               if (YutnoriManager* const page = shownPage()) page->thrown(result);
+                               if (auto* const page = shownPage<YutnoriManager>()) page->thrown(result);
                              }};
 const events::Progress lap{218, [](int value, uint32_t) {
                              game()._i32Completed = value;
@@ -130,16 +125,18 @@ void YutnoriManager::thrown(int result) {
 }
 // The sticks fall, the piece walks, and perhaps a lap is done.
 Routine YutnoriManager::play(int result) {
-  constexpr double theyLie = 1.2, aStep = 0.28, banner = 2;
+  constexpr double theyLie = 1.2, aStep = 0.5, banner = 2;
   showSticks(result);
   co_await seconds(theyLie);
   Skelton_Yut.hide();
   for (const int cell : yutnori::walk(stands_, game()._i32Progress, result == backwards)) {
     const Vec2 from = _Player.object().placement.position,
                to = _PathList[size_t(std::clamp(cell, 1, cells) - 1)].object().placement.position;
-    tween(_Player.object(), 0, 1, aStep,
-          [this, from, to](float t) { _Player.object().placement.position = from + (to - from) * t; });
-    co_await seconds(aStep);
+    if (from != to) {  // most walks begin where it stands
+      tween(_Player.object(), 0, 1, aStep,
+            [this, from, to](float t) { _Player.object().placement.position = from + (to - from) * t; });
+      co_await seconds(aStep);
+    }
     GameMain::SoundEffect(cell == game()._i32Progress ? "Sound_UI_Fullwindow" : "Sound_UI_Window", false, true);
   }
   if (std::exchange(laps_, game()._i32Completed) != laps_) {
@@ -151,7 +148,8 @@ Routine YutnoriManager::play(int result) {
   fill();
 }
 void YutnoriManager::place(int cell) {
-  if (cell >= 1 && cell <= cells) _Player.object().placement.position = _PathList[size_t(cell - 1)].object().placement.position;
+  if (cell >= 1 && cell <= cells)
+    _Player.object().placement.position = _PathList[size_t(cell - 1)].object().placement.position;
 }
 // 모 shows no flat side, 도 one; one of them is marked for the way back.
 void YutnoriManager::showSticks(int result) {

@@ -22,7 +22,7 @@ class ListItem_YutnoriReward : public View {
   int place_ = 0;
 };
 // What the next lap may give.
-class YutnoriRewardCon : public UICon {
+class YutnoriRewardCon : public EventPopUp {
  public:
   Children<ListItem_YutnoriReward> list_EventReward{this, "list_EventReward", 12};
   void fill() override;

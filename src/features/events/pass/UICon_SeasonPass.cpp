@@ -7,7 +7,6 @@
 #include "features/cashshop/Products.h"
 #include "features/events/Claims.h"
 #include "ui/badges/EventBadges.h"
-#include "world/sound/SoundService.h"
 
 SCREEN(UICon_SeasonPass, UICon_SeasonPass, Full, UIMiddle, 0)
 
@@ -43,12 +42,7 @@ void SeasonPassStepReward::show(int pass, const _TextData_SeasonPass_Reward& ste
   Obj_Completed.shown(slot == Slot::Claimed);
   EFF_Stamp.hide();
   if (const auto before = std::exchange(before_, slot); same && before == Slot::Claimable && slot == Slot::Claimed)
-    StampEffect();
-}
-void SeasonPassStepReward::StampEffect() {  // only decorates
-  GameMain::SoundEffect("Sound_UI_stamp", false, true);
-  EFF_Stamp.show();
-  callLater("EffEnd", 0.7, [this] { EFF_Stamp.hide(); });
+    events::stamp(*this, EFF_Stamp);
 }
 void SeasonPassStepReward::ClickRewardReceive() { NetworkMain::GetSeasonPassReward(passIdx, passStep, passGrade); }
 
@@ -121,6 +115,8 @@ void UICon_SeasonPass::fill() {
     Obj_MainTabs[i].shown(i < passes_.size());
     if (i < passes_.size()) Text_MainTabs[i] = tr("UI.EVENT." + passes::passOf(passes_[i])->_strTitleKey);
   }
+  Pass.shown(!passes_.empty());
+  Text_NoPass.shown(passes_.empty());
   if (!passes_.empty()) ClickMainTab(0);
 }
 void UICon_SeasonPass::Close() {
@@ -150,15 +146,18 @@ void UICon_SeasonPass::refresh() {
     const auto i = size_t(grade);
     if (product && product->uSaleEndTimestamp) saleEnd = product->uSaleEndTimestamp;
     List_PassRewardItems[i].shown(product);
-    if (product) List_PassRewardItemsImg[i].sprite(product->strCashShop_Sprite);
+    if (product) List_PassRewardItemsImg[i].sprite(fmt::format("SeasonPass_{}", its._iCashShopId[i]));
     List_PassItems[i].show(its._iCashShopId[i], state && state->_bGradeActive[i]);
   }
   Text_SeasonPassPeriod = "패스 판매 기간 . " + periodText(its._ui32StartTimeStamp, saleEnd);
   Text_RewardPeriod = "보상 획득 기간 . " + periodText(its._ui32StartTimeStamp, its._ui32EndTimeStamp);
 
+  bool due = false;
   auto row = List_PassSteps.begin();
   for (const auto& [number, step] : passes::stepsOf(pass())) {
-    if (row == List_PassSteps.end()) break;
+    for (int grade = 0; grade < passes::grades; ++grade)
+      due = due || passes::slotOf(pass(), number, grade) == Slot::Claimable;
+    if (row == List_PassSteps.end()) continue;
     ListItem_PassStep& one = **row++;
     one.object().show();
     one.Text_Step0 = number;
@@ -168,6 +167,7 @@ void UICon_SeasonPass::refresh() {
     }
   }
   while (row != List_PassSteps.end()) (*row++)->object().hide();
+  usable(Button_AllReward, due);
 }
 void UICon_SeasonPass::showProgress() {
   const stSeasonPassSendInfo* const state = passes::states.find(pass());

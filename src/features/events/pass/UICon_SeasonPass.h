@@ -1,4 +1,5 @@
 #pragma once
+#include "features/events/UICon_Event.h"
 #include "features/events/pass/Passes.h"
 #include "ui/Helpers.h"
 #include "ui/items/ItemIcon_New.h"
@@ -13,7 +14,6 @@ class SeasonPassStepReward : public View {
   void show(int pass, const _TextData_SeasonPass_Reward& step, int grade);
 
  private:
-  void StampEffect();
   int passIdx = 0, passStep = 0, passGrade = 0;
   std::optional<passes::Slot> before_;
 };
@@ -40,7 +40,7 @@ class ListItem_PassReward : public View {
   Child<ItemIcon_New> RewardItem{this, "RewardItem"};
   WIDGETS(Text_RewardStep, Text_RewardName)
 };
-class Control_PassRewardList : public UICon {
+class Control_PassRewardList : public EventPopUp {
  public:
   Children<ListItem_PassReward> List_PassRewards{this, "List_PassRewards", 30};
   void show(int pass, int grade);
@@ -51,7 +51,7 @@ class ListItem_PassMission : public View {
   WIDGETS(Text_MissionExplain, Img_ProgressBar, Text_Point, Text_MissionState)
   void show(const stSeasonPassQuestSendInfo& mission);
 };
-class Control_PassMissionList : public UICon {
+class Control_PassMissionList : public EventPopUp {
  public:
   static constexpr int tabs = 3;
   Widgets Text_SubTabs{this, "Text_SubTabs", tabs}, List_SubTabSelected{this, "List_SubTabSelected", tabs};
@@ -76,6 +76,7 @@ class UICon_SeasonPass : public UICon {
   Child<Control_PassRewardList> _control_Rewards{this, "_control_Rewards"};
   Child<Control_PassMissionList> _control_Missions{this, "_control_Missions"};
   WIDGETS(Text_PassName, Text_PassLevel, Text_PassExp, Img_PassExp, Text_SeasonPassPeriod, Text_RewardPeriod)
+  WIDGETS(Pass, Text_NoPass, Button_AllReward)
   CLICKS(ClickMissionList, ClickAllRewardReceive)
   CLICKS_EACH(tabs, ClickMainTab)
   CLICKS_EACH(passes::grades, ClickPassRewardList)
