@@ -2,6 +2,7 @@
 
 #include "core/PlayerState.h"
 #include "engine/scene/Tween.h"
+#include "engine/ui/ScrollView.h"
 #include "ui/badges/EventBadges.h"
 #include "ui/badges/Hooks.h"
 #include "ui/dialogs/Openers.h"
@@ -108,7 +109,12 @@ void UICon_Event::refresh() {
   Button_Explain.hide();
   if (first < 0) return;
   const int wanted = std::exchange(wanted_, -1);
-  ClickMainTab(wanted >= 0 && wanted < int(Event::Max) && runs(Event(wanted)) ? wanted : first);
+  const bool isOpen = wanted >= 0 && wanted < kinds && runs(Event(wanted));
+  ClickMainTab(isOpen ? wanted : first);
+  if (!isOpen) return;
+  callLater("SubTab", 0.1, [this, wanted] {  // its tab may stand below the others
+    SubTab.object().need<ScrollView>().setNormalizedPosition({0, 1 - float(wanted) / float(kinds - 1)});
+  });
 }
 
 void UICon_Event::ClickMainTab(int kind) {

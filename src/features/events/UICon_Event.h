@@ -38,7 +38,7 @@ class UICon_Event : public UICon {
   UICon_Event();
   Widgets InnerTab{this, "InnerTab", kinds}, Img_SubTabSelected{this, "Img_SubTabSelected", kinds},
       Badge_InnerTab{this, "Badge_InnerTab", kinds}, Text_InnerTab{this, "Text_InnerTab", kinds};
-  WIDGETS(Text_NoEvent, Button_Explain)
+  WIDGETS(SubTab, Text_NoEvent, Button_Explain)
   CLICKS(ClickExplain)
   CLICKS_EACH(kinds, ClickMainTab)
 
