@@ -17,6 +17,7 @@ namespace {
 struct Options {
   std::string settings;  // the operator's, as a file
   std::string home;      // a folder for all that the client keeps; the system's places when empty
+  std::string scene;     // a developers' tool
   int width = 1600, height = 900;
   bool sized = false;
 };
@@ -28,6 +29,8 @@ bool read(int argc, char** argv, Options& options) {
       options.settings = argv[++i];
     else if (!std::strcmp(argv[i], "--home") && more)
       options.home = argv[++i];
+    else if (!std::strcmp(argv[i], "--scene") && more)
+      options.scene = argv[++i];
     else if (!std::strcmp(argv[i], "--size") && more &&
              std::sscanf(argv[++i], "%dx%d", &options.width, &options.height) == 2)
       options.sized = true;
@@ -41,7 +44,7 @@ bool read(int argc, char** argv, Options& options) {
 int main(int argc, char** argv) {
   Options options;
   if (!read(argc, argv, options)) {
-    std::fputs("client [--settings FILE] [--home FOLDER] [--size WIDTHxHEIGHT]\n", stderr);
+    std::fputs("client [--settings FILE] [--home FOLDER] [--size WIDTHxHEIGHT] [--scene TOOL]\n", stderr);
     return 2;
   }
   if (!options.settings.empty() && !BuildSettings::read(options.settings)) return 1;
@@ -61,7 +64,7 @@ int main(int argc, char** argv) {
   Engine::drawBehindCanvases(PostProcessManage::draw);
   devtools::install();
   Sounds::open();
-  Scenes::loadNow("Vovadu_Update");
+  Scenes::loadNow(!options.scene.empty() && devtools::allowed() ? options.scene : "Vovadu_Update");
   Engine::run();
   Engine::stop();
 }

@@ -1,14 +1,18 @@
 #pragma once
 #include "engine/ui/View.h"
 
-// Developers change how many other players' characters stay animated, and see how many there are.
+// What the client holds: memory, other players' characters that stay animated, effects. Developers change the limits.
 class MemoryPanel : public View {
  public:
-  WIDGETS(PcCnt_Text)
-  CLICKS(PlusPC, MinusPC)
+  WIDGETS(PcCnt_Text, MemoryText, EffectMaxCountText)
+  CLICKS(PlusPC, MinusPC, LeftButtonClick, RightButtonClick, ClickEff1, ClickEff2)
   void PlusPC();
   void MinusPC();
-  Vec2 ownSize() const override { return {680, 156}; }
+  void LeftButtonClick();   // fewer effects may show
+  void RightButtonClick();  // more
+  void ClickEff1();         // a hundred at the player's feet
+  void ClickEff2();         // one
+  void onEnabled() override;
 };
 
 namespace UIManager {

@@ -7,11 +7,13 @@
 #include "engine/services/PackageCache.h"
 #include "startup/BuildSettings.h"
 #include "startup/SceneProcess.h"
+#include "startup/TablePackage.h"
 
 namespace {
 constexpr const char* package = "en_textdata";
+}  // namespace
 
-Package openInner(const Package& outer, const std::string& key, const std::string& iv) {
+Package openTablePackage(const Package& outer, const std::string& key, const std::string& iv) {
   const Asset* text = outer->find(package, "text");
   const auto secret = text ? Cipher::fromBase64(text->bytes) : std::nullopt;
   auto plain =
@@ -22,7 +24,6 @@ Package openInner(const Package& outer, const std::string& key, const std::strin
   if (Package inner = ContentPackage::open(*std::move(plain), &error)) return inner;
   throw Failure("the tables' package: " + error);
 }
-}  // namespace
 
 Routine SceneProcess::LoadTextDataFromBundle(int bundleVer, float size, std::string strDownExplain,
                                              std::string strDownExplain2) {
@@ -33,7 +34,8 @@ Routine SceneProcess::LoadTextDataFromBundle(int bundleVer, float size, std::str
   const BuildSettings& build = BuildSettings::current();
   const bool own = EditorDataType == enum_EditorDataType::스트리밍폴더에서_번들;
   const bool read = guarded("loading the tables", [&] {
-    LoadTextData(openInner(arrival.get(), own ? build.tableKey : gainedKey, own ? build.tableIv : gainedIv)->assets());
+    LoadTextData(
+        openTablePackage(arrival.get(), own ? build.tableKey : gainedKey, own ? build.tableIv : gainedIv)->assets());
   });
   if (!read) {
     PackageCache::dropOlder(package, bundleVer + 1);  // the next start fetches them anew

@@ -10,7 +10,9 @@
 #include "engine/scene/Scenes.h"
 #include "startup/definitions/CharacterManage.h"
 #include "ui/framework/UIManager.h"
+#include "world/characters/NPC.h"
 #include "world/characters/PC.h"
+#include "world/control/PlayerControl.h"
 #include "world/map/MapLights.h"
 #include "world/objects/FieldObjectManage.h"
 #include "world/render/PostProcessManage.h"
@@ -26,6 +28,7 @@ void tryOn(int groupJob, int grade, int job, int sex) {
   NetworkProcess::SendTestChangeCharctor(step(me->groupJob_4725K, groupJob, 0, 1), step(int(me->_Job), job, 1, 4),
                                          step(int(me->grade_4725K), grade, 1, 19), step(int(me->sex), sex, 0, 1));
 }
+NPC* chosen() { return dynamic_cast<NPC*>(PlayerControl::targetclickable.get()); }
 }  // namespace
 
 void UIManager_Debuing::install() {
@@ -93,3 +96,9 @@ void UIManager_Debuing::Click_GroupJob() { tryOn(1, 0, 0, 0); }
 void UIManager_Debuing::Click_Grade() { tryOn(0, 1, 0, 0); }
 void UIManager_Debuing::Click_Job() { tryOn(0, 0, 1, 0); }
 void UIManager_Debuing::Click_Sex() { tryOn(0, 0, 0, 1); }
+void UIManager_Debuing::NPCAttack() {
+  if (NPC* npc = chosen()) npc->Attack({.tile = {npc->finaltilexy.x - 1, npc->finaltilexy.y - 1}});
+}
+void UIManager_Debuing::NPCDie() {
+  if (NPC* npc = chosen()) npc->Die(0, false);
+}

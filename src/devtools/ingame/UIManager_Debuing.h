@@ -12,7 +12,7 @@ class UIManager_Debuing : public View {
   Child<FPSPrint> Frames{this, "FPSPrint"};
   CLICKS(ClickMemory, ClickBebuggingButton, Click_ClearMemory, OnClick_SKillEffectOptimize_New, Click_LightOnOff,
          OnClickFogActive, OnClickPostProcess, Click_Panel_OnOff, ClickLog, ClickLogFile, ClickFrames, AllUIOpen,
-         ChangeChar_Test, Click_GroupJob, Click_Grade, Click_Job, Click_Sex)
+         ChangeChar_Test, Click_GroupJob, Click_Grade, Click_Job, Click_Sex, NPCAttack, NPCDie)
 
   static void install();  // it comes with the player's character
   static void memoryPanelShown(bool shown);
@@ -34,6 +34,8 @@ class UIManager_Debuing : public View {
   void Click_Grade();
   void Click_Job();
   void Click_Sex();
+  void NPCAttack();  // whom the player has chosen
+  void NPCDie();
 
   void onBuilt() override { label(); }
 

@@ -64,7 +64,7 @@ bool MapToolManager::CheckTileAccessible(Cell Pos, int x, int y) {
          CheckTileAccessible({Pos.x + x, Pos.y + y});
 }
 
-void MapToolManager::onBuilt() {
+void MapToolManager::onStarted() {
   _MyPC = SceneObject::create("MapToolPlayer").add<MapToolPlayer>();
   _MyPC->mayStand = [](Cell tile) { return CheckTileAccessible(tile); };
   _MyPC->InputProcess = [this] { return _ToolControl.InputProcess(*_MyPC); };

@@ -33,7 +33,7 @@ class MapToolManager : public View {
 
   static bool CheckTileAccessible(Cell Pos);
   static bool CheckTileAccessible(Cell Pos, int x, int y);  // slanting steps need room at both sides
-  void onBuilt() override;
+  void onStarted() override;
   void onFrame() override;
 
  private:

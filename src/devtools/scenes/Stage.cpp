@@ -3,12 +3,14 @@
 #include <filesystem>
 
 #include "core/Hub.h"
+#include "devtools/scenes/ToolResouceReader.h"
 #include "engine/services/Files.h"
 #include "engine/services/Folders.h"
 #include "engine/world/Camera.h"
 #include "ui/framework/UIManager.h"
 #include "ui/services/TextManage.h"
 #include "world/map/MapObject.h"
+#include "world/map/Tiles.h"
 
 namespace {
 std::vector<std::string> maps() {
@@ -25,14 +27,21 @@ SceneObject& devtools::stage(int map) {
   if (Layers::number("Terrain") < 0) Layers::define({"Default", "UI", "Terrain", "PC", "NPC", "MapObject"});
   GameMain::build();
   UIManager::build();
-  SceneObject::create("Camera").add<Camera>().orthographic = false;
+  SceneObject::create("ToolResouceReader").add<ToolResouceReader>();
+  Camera& camera = SceneObject::create("Camera").add<Camera>();
   SceneObject::create("Map").add<MapObject>();
   showMap(map);
+  camera.orthographic = false;
+  camera.fieldOfView = 20;
+  const Quat side = Quat::euler({0, 45, 0});
+  camera.object().setPosition(GameMain::CelltoWorld(middle) + side * Vec3{0, 26, -30});
+  camera.object().setRotation(side * Quat::euler({40, 0, 0}));
   return Canvas::create("Tool", 1).object();
 }
 void devtools::showMap(int number) {
   const std::vector<std::string> files = maps();
-  const auto plan = files.empty() ? std::nullopt : Files::read(files[size_t(number) % files.size()]);
+  const auto plan =
+      files.empty() || number == meadow ? std::nullopt : Files::read(files[size_t(number) % files.size()]);
   MapObject::now()->lay(MapPlan::read(plan.value_or("{}")));
 }
 
@@ -43,6 +52,7 @@ const std::vector<devtools::Figure>& devtools::figures() {
       for (const int woman : {0, 1}) made.push_back({MODEL_TYPE::PC, TextManage::GetModelName(job, woman)});
     for (const int npc : {1, 2, 3, 4, 5, 1001, 1002, 1003, 1004, 1005, 1006})
       made.push_back({MODEL_TYPE::NPC, fmt::format("NPC_Model_{:04}", npc)});
+    made.push_back({MODEL_TYPE::PET, "Sinsu_Model_02"});
     return made;
   }();
   return all;

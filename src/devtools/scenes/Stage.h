@@ -2,12 +2,15 @@
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/LayoutGroup.h"
+#include "engine/world/TileMap.h"
 #include "startup/definitions/ModelManage.h"
 
 // What the tools' scenes share. `client --scene Tool_Map` opens one.
 namespace devtools {
 // The world with a map before the game's camera, and a canvas for the tool. Of the maps that lie in this checkout, from
-// the first on; without any it is a meadow.
+// the first on.
+constexpr int meadow = -1;
+constexpr Cell middle{20, 20};  // where the camera looks
 SceneObject& stage(int map = 0);
 void showMap(int number);
 

@@ -1,0 +1,123 @@
+#include "devtools/scenes/EngineTools.h"
+
+#include "devtools/scenes/AnimationTool.h"
+#include "engine/Engine.h"
+#include "engine/InputState.h"
+#include "engine/base/Clock.h"
+#include "engine/services/Files.h"
+#include "engine/services/Folders.h"
+#include "engine/services/Gallery.h"
+#include "engine/services/Json.h"
+#include "engine/services/Services.h"
+#include "login/bridges/ImageUploader.h"
+#include "login/bridges/InAppWebViewController.h"
+#include "startup/BuildSettings.h"
+#include "world/map/Tiles.h"
+
+SCENE("Tool_Engine") { devtools::panel<EngineTests>(devtools::stage(), {0, 1}, {600, 300}); }
+SCENE("Tool_Lists") { devtools::panel<InfinitScrollTest>(devtools::stage(devtools::meadow), {0, 1}, {1100, 900}); }
+SCENE("Tool_Gallery") { devtools::panel<Test>(devtools::stage(devtools::meadow), {0, 1}, {600, 240}); }
+SCENE("Tool_Fly") {
+  SceneObject& canvas = devtools::stage();
+  auto& flight = Scenes::findComponent<Camera>()->object().add<ViraVuvuda_CameraMove>();
+  flight.object().setPosition({20, 20, 20});
+  ToolDrag::over(canvas).dragged = [&flight](Vec2 pixels) { flight.turn(pixels); };
+  devtools::panel<FlyTool>(canvas, {0, 1}, {300, 120});
+}
+
+// --- the engine
+
+void EngineTests::onBuilt() {
+  Image_Cool.look("gauge.exp");
+  player_ = SceneObject::create("Player", object().parent());
+  player_->setSize({60, 60});
+  player_->add<Control>().look = "gauge.hp";
+}
+void EngineTests::onFrame() {
+  for (const Touch& touch : InputState::touches()) {
+    const Ray ray = Camera::main()->rayThrough(touch.position);
+    if (ray.direction.y >= 0) continue;  // it meets no ground
+    const Cell cell = GameMain::WorldToCell(ray.at(-ray.from.y / ray.direction.y));
+    Text_Tile = fmt::format("{}, {}", cell.x, cell.y);
+  }
+  constexpr float moveSpeed = 200;  // units in a second
+  const auto held = [](Key key) { return float(InputState::heldKeys().contains(key)); };
+  const Vec2 way{held(Key::Right) - held(Key::Left), held(Key::Up) - held(Key::Down)};
+  Vec2& at = player_->placement.position;
+  at = at + way * moveSpeed * Clock::frameTime();
+}
+
+void EngineTests::TestCool() {
+  Image_Cool.show();
+  cooling_.stop();
+  cooling_ = start(CoolTime(1.5f, 3));
+}
+Routine EngineTests::CoolTime(float fRemain, float fCool) {
+  while (fRemain > 0) {
+    fRemain -= Clock::fixedStep();
+    Image_Cool.fill(fRemain / fCool);
+    co_await nextFixedStep;
+  }
+}
+void EngineTests::TestCamera() {
+  Camera& camera = *Camera::main();
+  camera.layers = ~camera.layers;
+}
+void EngineTests::TileTest() {
+  const std::string written = Json().set("FRSN", "1").set("RTSS", "2").set("DateTime", "3").write();
+  Log::log("{}", Json::parse(written).write());
+}
+void EngineTests::LogRectangle() {
+  const Placement& at = object().placement;
+  const Rect seen = object().screenRect();
+  Log::log("{} {} / {} {} {} {}", at.position.x, at.position.y, seen.x, seen.y, seen.width, seen.height);
+}
+bool EngineTests::onPointerDown(PointerEvent&) {
+  Log::log("{} Was OnPointerDown.", object().name);
+  return true;
+}
+bool EngineTests::onPointerUp(PointerEvent&) {
+  Log::log("{} Was OnPointerUp.", object().name);
+  return true;
+}
+
+// --- lists
+
+void InfinitScrollTest::onBuilt() {
+  List_Rank.fill([](ListItem_Test& row, int i) { row.Text_Rank = fmt::format("랭킹 {}", i + 1); });
+  List_Grid.fill([](ListItem_Test& row, int i) { row.Text_Rank = i + 1; });
+  List_Rank.count(100);
+  List_Grid.count(100);
+}
+
+// --- pictures
+
+void Test::TakeScreenshotAndSave() {
+  const std::string& album = Gallery::folder().empty() ? Folders::data : Gallery::folder();
+  const std::string path = album + "/GalleryTest.png";
+  Log::log("Media save result: {} {}", Engine::snapshot(path), path);
+}
+Routine Test::pick(std::string type) {
+  const Later<Gallery::Picked> picked = Services::get<Gallery>().pick(type, false);
+  co_await picked;
+  Log::log("Permission result: {}", int(picked.get().access));
+  if (picked.get().paths.empty()) co_return;
+  const std::string& path = picked.get().paths.front();
+  Log::log("Image path: {}", path);
+  if (type != "image/*") co_return;
+  const auto bytes = Files::read(path);
+  const auto texture = bytes ? decodePicture(*bytes) : nullptr;
+  if (!texture) co_return Log::error("Couldn't load texture from {}", path);
+  const auto tell = [](const std::string& text) { Log::log("{}", text); };
+  ImageUploader::Initialize()
+      .SetUrl("https://" + BuildSettings::current().developmentHost + "/users/page/cs/inquiry_add.php")
+      .SetTexture(texture)
+      .SetFieldName("myimage")
+      .SetFileName("test")
+      .SetType(ImageType::JPG)
+      .OnError(tell)
+      .OnComplete(tell)
+      .Upload();
+}
+void Test::PickImages() { GameMain::InAppWebViewControler.PickImages(GameMain::InAppWebViewControler.uppermost()); }
+void Test::ClickSurvey() { GameMain::InAppWebViewControler.OnClickWeb(BuildSettings::current().placeholderPage, ""); }

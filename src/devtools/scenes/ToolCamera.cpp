@@ -1,0 +1,108 @@
+#include "devtools/scenes/ToolCamera.h"
+
+#include "engine/InputState.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Random.h"
+#include "world/look/WorldView.h"
+
+namespace {
+const Vec3 fromAbove{0, 26, -30};  // where the game's camera stands
+constexpr float gameView = 20;     // degrees
+
+float stepped(float value, float step, float least, float most) {  // each other view is drawn anew
+  return std::clamp(std::round(value / step) * step, least, most);
+}
+}  // namespace
+
+void devtools::drawFrom(const Camera& camera, float distance) {
+  const Vec3 ahead = camera.object().forward();
+  const float yaw = std::atan2(ahead.x, ahead.z) / degreesToRadians;
+  const float tilt = std::asin(std::clamp(-ahead.y, -1.0f, 1.0f)) / degreesToRadians;
+  const float unit = 450 / std::tan(camera.fieldOfView * degreesToRadians / 2) / std::max(distance, 1.0f);
+  seeWorldFrom({.yaw = std::fmod(stepped(yaw, 15, -180, 180) + 360, 360.0f),
+                .tilt = stepped(tilt, 10, 10, 80),
+                .unit = stepped(unit, 32, 32, 256)});
+}
+
+// --- from all sides
+
+void MoveAnimationToolCamera::Rotate(int index) {
+  if (index == 0 || index == 1) side_ += index == 1 ? 60 : -60;
+}
+void MoveAnimationToolCamera::onLateFrame() {
+  if (!_TargetTr) return;
+  Camera& camera = *object().get<Camera>();
+  camera.fieldOfView = gameView;
+  const Quat side = Quat::euler({0, side_, 0});
+  object().setRotation(side * Quat::euler({40, 0, 0}));
+  object().setPosition(_TargetTr->position() + side * fromAbove + object().rotation() * shaken_);
+  devtools::drawFrom(camera, fromAbove.length());
+}
+void MoveAnimationToolCamera::onDestroyed() { seeWorldFrom({}); }
+
+void SkillToolCamera::CameraShake(float Range) {
+  _ShakeCoroutine.stop();
+  _ShakeCoroutine = start(ShakeCoroutine(Range));
+}
+Routine SkillToolCamera::ShakeCoroutine(float Range) {
+  constexpr float leg = 0.03f;
+  for (int i = 0; i <= 5; ++i) {  // the last one leads back
+    const Vec3 from = shaken_;
+    const Vec3 to = i == 5 ? Vec3{} : Vec3{Random::between(-Range, Range), Random::between(-Range, Range), 0};
+    for (float passed = 0; passed < leg; passed += Clock::frameTime()) {
+      shaken_ = lerp(from, to, passed / leg);
+      co_await nextFrame;
+    }
+    shaken_ = to;
+  }
+}
+
+// --- round somebody
+
+Vec3 AnimationToolCamera::target() const { return _TargetTr->position() + Vec3{0, 1, 0}; }  // his middle
+void AnimationToolCamera::SetAngle(Vec2 Stick) {
+  Vec3 at = object().position() + object().right() * Stick.x + Vec3{0, Stick.y, 0};
+  const float high = target().y, most = 0.8f * _Distance;
+  at.y = std::clamp(at.y, high - most, high + most);
+  object().setPosition(at);
+}
+float AnimationToolCamera::SetGameAngle() {
+  const Vec3 at = object().position() - target(), flat = Vec3{at.x, 0, at.z}.normalized();
+  object().setPosition(target() + Vec3{flat.x * 30, 26, flat.z * 30});
+  return _Distance = fromAbove.length();
+}
+void AnimationToolCamera::onLateFrame() {
+  if (!_TargetTr) return;
+  object().lookAt(target());
+  object().setPosition(target() - object().forward() * _Distance);
+  devtools::drawFrom(*object().get<Camera>(), _Distance);
+}
+void AnimationToolCamera::onDestroyed() { seeWorldFrom({}); }
+
+// --- freely
+
+void ViraVuvuda_CameraMove::turn(Vec2 pixels) {
+  if (!isActive) return;
+  rotationX += pixels.x * cameraSensitivity;
+  rotationY = std::clamp(rotationY + pixels.y * cameraSensitivity, -90.0f, 90.0f);
+}
+void ViraVuvuda_CameraMove::onFrame() {
+  if (InputState::wentDown(Key('F'))) isActive = !isActive;
+  if (!isActive) return;
+  object().setRotation(Quat::euler({-rotationY, rotationX, 0}));
+  const auto held = [](std::initializer_list<Key> keys) {
+    return std::any_of(keys.begin(), keys.end(), [](Key key) { return InputState::heldKeys().contains(key); });
+  };
+  const float factor = held({Key::Shift}) ? fastMoveFactor : held({Key::Control}) ? slowMoveFactor : 1;
+  const float ahead = float(held({Key('W'), Key::Up}) - held({Key('S'), Key::Down}));
+  const float aside = float(held({Key('D'), Key::Right}) - held({Key('A'), Key::Left}));
+  const float up = float(held({Key('Q')}) - held({Key('E')}));
+  object().setPosition(object().position() +
+                       ((object().forward() * ahead + object().right() * aside) * (normalMoveSpeed * factor) +
+                        Vec3{0, up * climbSpeed, 0}) *
+                           Clock::frameTime());
+}
+void ViraVuvuda_CameraMove::onLateFrame() {
+  devtools::drawFrom(*object().get<Camera>(), std::max(object().position().y, 1.0f) * 1.5f);
+}
+void ViraVuvuda_CameraMove::onDestroyed() { seeWorldFrom({}); }

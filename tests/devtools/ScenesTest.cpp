@@ -1,0 +1,121 @@
+// The tools that have a scene of their own.
+#include <cstdlib>
+
+#include "data/TableRegistry.h"
+#include "data/characters/TextData_PCInfo.h"
+#include "devtools/maptool/MapTool.h"
+#include "devtools/maptool/ToolInput.h"
+#include "engine/Engine.h"
+#include "engine/TempFolder.h"
+#include "engine/services/Background.h"
+#include "sandbox/content/SampleContent.h"
+#include "startup/BuildSettings.h"
+#include "startup/DataHolder.h"
+#include "support/Client.h"
+#include "world/look/WorldView.h"
+#include "world/map/MapObject.h"
+
+namespace {
+struct ToolScene : Client, testing::WithParamInterface<const char*> {};
+
+TEST_P(ToolScene, OpensAndEveryButtonDoesItsWork) {
+  const char* const pictures = std::getenv("PICTURES");  // a folder, to look at them all
+  if (pictures) {
+    Engine::drawBehindCanvases(drawWorld);
+    Engine::start(Painter::memory(1600, 900));
+  }
+  Scenes::loadNow(GetParam());
+  advance(0.5);
+  if (pictures) {
+    for (int i = 0; i < 4; ++i) frame(), Background::finish();
+    Engine::snapshot(std::string(pictures) + "/" + GetParam() + ".png");
+    Engine::start(nullptr);
+  }
+  std::vector<Ref<View>> views;
+  for (View* view : Scenes::all<View>(false)) views.push_back(view);
+  ASSERT_FALSE(views.empty());
+  for (const Ref<View>& view : views)
+    for (const View::Operation& operation : view->operations())
+      for (int i = 0; i < std::max(operation.count, 1); ++i) {
+        Log::forget();
+        view->call(operation.name, {i, {}});
+        advance(0.3);
+        for (const Log::Line& line : Log::recent())
+          EXPECT_NE(line.type, LogType::Exception) << operation.name << " " << i << ": " << line.text;
+      }
+}
+INSTANTIATE_TEST_SUITE_P(All, ToolScene,
+                         testing::Values("Tool_Map", "Tool_Animation", "Tool_Skill", "Tool_PC", "Tool_Make",
+                                         "Tool_Portrait", "Tool_Engine", "Tool_Lists", "Tool_Gallery", "Tool_Fly"),
+                         [](const auto& one) { return std::string(one.param); });
+
+TEST_F(Client, ToolsReadTheContentThatLiesInAFolder) {
+  const TempFolder folder;
+  BuildSettings settings;
+  settings.packageFolder = folder.path();
+  settings.tableKey = "00112233445566778899aabbccddeeff", settings.tableIv = "0123456789abcdef";
+  BuildSettings::use(settings);
+  folder.write("en_textdata", SampleContent::textDataPackage(settings.tableKey, settings.tableIv));
+  folder.write("npc_info", ContentPackage::pack({{"HyangDan", "record", "{}"}}));
+  folder.write("notes.txt", "no package");
+  tables::clearAll();
+  Scenes::loadNow("Tool_PC");
+  EXPECT_FALSE(TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.empty());
+  EXPECT_TRUE(DataHolder::Instance().AssetBundle_NPCInfo->find("HyangDan", "record"));
+  BuildSettings::use({});
+  delete std::exchange(DataHolder::instance, nullptr);
+}
+
+// --- walking over a map
+struct MapTool : Client {
+  MapTool() {
+    Scenes::loadNow("Tool_Map");
+    lay(R"({"ground": ["........", "........", "..~~~~..", "........", "........", "........", "........", "........"]})");
+    frames(2);
+  }
+  void lay(const char* plan) { MapObject::now()->lay(MapPlan::read(plan)); }
+  MapToolManager& tool() { return *Scenes::findComponent<MapToolManager>(); }
+  Cell here() { return tool()._MyPC->CurrentTilePos(); }
+};
+
+TEST_F(MapTool, TheWayLeadsRoundTheWaterAndNeverAcrossACorner) {
+  tool()._MyPC->SetPosisiton({3, 1});
+  tool()._ToolControl.StartAstar(*tool()._MyPC, {3, 3});
+  std::vector<Cell> way{{3, 1}};
+  for (int i = 0; i < 400 && here() != Cell{3, 3}; ++i) {
+    frame();
+    if (here() != way.back()) way.push_back(here());
+  }
+  EXPECT_EQ(here(), (Cell{3, 3}));
+  for (size_t i = 1; i < way.size(); ++i)
+    EXPECT_TRUE(MapToolManager::CheckTileAccessible(way[i - 1], way[i].x - way[i - 1].x, way[i].y - way[i - 1].y));
+}
+
+TEST_F(MapTool, AWayThatIsClosedMeanwhileIsLookedForAnew) {
+  ToolAstar& ways = tool()._ToolControl._Astar;
+  ways.FindPath({0, 5}, {7, 5}, 0);
+  ASSERT_EQ(ways.path().size(), 7u);
+  lay(R"({"ground": ["........", "........", "........", "........", "........", ".~......", "........", "........"]})");
+  EXPECT_EQ(ways.GetNextToolNode({0, 5}).value_or(Cell{}).x, 0);  // beside the water first
+  EXPECT_EQ(ways.path().back().x, 1);
+  lay(R"({"ground": ["........", "........", "........", "~~......", ".~......", ".~......", "~~......", "........"]})");
+  ways.FindPath({0, 5}, {7, 5}, 0);  // shut in
+  EXPECT_FALSE(ways.GetNextToolNode({0, 5}));
+}
+
+TEST_F(MapTool, TheStickLeadsAslantOverTheTiles) {
+  struct {
+    Vec2 drag;
+    Cell step;
+  } const cases[] = {{{110, 0}, {1, -1}}, {{0, 110}, {1, 1}}, {{90, 90}, {1, 0}}, {{-90, 90}, {0, 1}}, {{5, 0}, {}}};
+  ToolStick& stick = *Scenes::findComponent<ToolStick>();
+  for (const auto& [drag, step] : cases) {
+    tool()._MyPC->SetPosisiton({4, 5});
+    stick.StickDrag(drag);
+    frames(2);
+    stick.StickReset();
+    EXPECT_EQ(here(), (Cell{4 + step.x, 5 + step.y})) << drag.x << " " << drag.y;
+    advance(1);
+  }
+}
+}  // namespace
