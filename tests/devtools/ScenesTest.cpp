@@ -66,6 +66,15 @@ TEST_F(Client, ToolsReadTheContentThatLiesInAFolder) {
   delete std::exchange(DataHolder::instance, nullptr);
 }
 
+TEST_F(Client, FiguresStandWhereTheGroundIsTapped) {
+  Scenes::loadNow("Tool_Fly");
+  frames(2);
+  Pointer::down(0, {1200, 300});
+  Pointer::up(0, {1200, 300});
+  frame();
+  EXPECT_TRUE(Scenes::find("Prefab"));
+}
+
 // --- walking over a map
 struct MapTool : Client {
   MapTool() {

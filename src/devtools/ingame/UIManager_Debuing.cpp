@@ -13,6 +13,7 @@
 #include "world/characters/NPC.h"
 #include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
+#include "world/effects/SimpleShaker.h"
 #include "world/map/MapLights.h"
 #include "world/objects/FieldObjectManage.h"
 #include "world/render/PostProcessManage.h"
@@ -96,6 +97,10 @@ void UIManager_Debuing::Click_GroupJob() { tryOn(1, 0, 0, 0); }
 void UIManager_Debuing::Click_Grade() { tryOn(0, 1, 0, 0); }
 void UIManager_Debuing::Click_Job() { tryOn(0, 0, 1, 0); }
 void UIManager_Debuing::Click_Sex() { tryOn(0, 0, 0, 1); }
+void UIManager_Debuing::SimpleShaker_MsgTest() {
+  const PC* me = FieldObjectManage::GetMyPC();
+  if (me && me->shaker) me->shaker->WriteMessage({"하나", "둘", "셋"}, 0.1f);
+}
 void UIManager_Debuing::NPCAttack() {
   if (NPC* npc = chosen()) npc->Attack({.tile = {npc->finaltilexy.x - 1, npc->finaltilexy.y - 1}});
 }

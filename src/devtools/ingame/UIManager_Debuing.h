@@ -12,7 +12,7 @@ class UIManager_Debuing : public View {
   Child<FPSPrint> Frames{this, "FPSPrint"};
   CLICKS(ClickMemory, ClickBebuggingButton, Click_ClearMemory, OnClick_SKillEffectOptimize_New, Click_LightOnOff,
          OnClickFogActive, OnClickPostProcess, Click_Panel_OnOff, ClickLog, ClickLogFile, ClickFrames, AllUIOpen,
-         ChangeChar_Test, Click_GroupJob, Click_Grade, Click_Job, Click_Sex, NPCAttack, NPCDie)
+         ChangeChar_Test, Click_GroupJob, Click_Grade, Click_Job, Click_Sex, NPCAttack, NPCDie, SimpleShaker_MsgTest)
 
   static void install();  // it comes with the player's character
   static void memoryPanelShown(bool shown);
@@ -36,6 +36,7 @@ class UIManager_Debuing : public View {
   void Click_Sex();
   void NPCAttack();  // whom the player has chosen
   void NPCDie();
+  void SimpleShaker_MsgTest();  // texts above the player's head
 
   void onBuilt() override { label(); }
 

@@ -52,8 +52,9 @@ class AnimationToolManager : public View {
 // What is dragged on the world.
 class ToolDrag : public Component, public PointerTarget {
  public:
-  std::function<void(Vec2 pixels)> dragged;
+  std::function<void(Vec2 pixels)> dragged, tapped;
   static ToolDrag& over(SceneObject& canvas);
   bool onBeginDrag(PointerEvent&) override { return true; }
   bool onDrag(PointerEvent& event) override { return dragged(event.delta), true; }
+  bool onPointerClick(PointerEvent& event) override { return tapped && (tapped(event.position), true); }
 };

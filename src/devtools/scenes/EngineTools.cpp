@@ -11,7 +11,9 @@
 #include "engine/services/Services.h"
 #include "login/bridges/ImageUploader.h"
 #include "login/bridges/InAppWebViewController.h"
+#include "engine/world/Collider.h"
 #include "startup/BuildSettings.h"
+#include "startup/Constants.h"
 #include "world/map/Tiles.h"
 
 SCENE("Tool_Engine") { devtools::panel<EngineTests>(devtools::stage(), {0, 1}, {600, 300}); }
@@ -21,8 +23,23 @@ SCENE("Tool_Fly") {
   SceneObject& canvas = devtools::stage();
   auto& flight = Scenes::findComponent<Camera>()->object().add<ViraVuvuda_CameraMove>();
   flight.object().setPosition({20, 20, 20});
-  ToolDrag::over(canvas).dragged = [&flight](Vec2 pixels) { flight.turn(pixels); };
-  devtools::panel<FlyTool>(canvas, {0, 1}, {300, 120});
+  ToolDrag& world = ToolDrag::over(canvas);
+  auto& tool = devtools::panel<PrefabSpawner>(canvas, {0, 1}, {420, 160});
+  world.dragged = [&flight](Vec2 pixels) { flight.turn(pixels); };
+  world.tapped = [&tool](Vec2 pixels) { tool.SpawnPrefab(pixels); };
+}
+
+void PrefabSpawner::ChangePrefabIntex(int on) {
+  const size_t count = devtools::figures().size();
+  index = (index + (on ? 1 : count - 1)) % count;
+  nameOfThePrefab = devtools::figures()[index].name;
+}
+void PrefabSpawner::SpawnPrefab(Vec2 pixels) const {
+  const auto hits = castRay(Camera::main()->rayThrough(pixels), 1000, layerBit("Terrain"));
+  if (hits.empty()) return;
+  ModelSocket& figure = SceneObject::create("Prefab").add<ModelSocket>();
+  figure.object().setPosition(hits[0].point);
+  figure.SetModel(devtools::figures()[index].type, devtools::figures()[index].name, true);
 }
 
 // --- the engine
