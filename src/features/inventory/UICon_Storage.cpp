@@ -233,14 +233,15 @@ void UICon_Storage::ClickStorageProcess() {
   if (deal_.empty())
     return toast(tr(out ? "UI.STORAGE.MESSAGE.REGISTER_STORAGE" : "UI.STORAGE.MESSAGE.REGISTER_INVEN"));
   ask(*this, tr(out ? "UI.STORAGE.CONFIRM.STORAGE" : "UI.STORAGE.CONFIRM.INVEN"),
-      std::function<void()>([way = way_, deal = deal_] {
-        std::vector<ItemStorageSlot> items;
-        for (const auto& [unique, count] : deal)
-          if (const ItemLiveData_New* item = from(way).find(unique))
-            items.push_back({item->index, std::min(count, item->qtx), unique});
-        if (items.empty()) return toast(tr("UI.PC.ERROR.MSG.1"));
-        NetworkMain::WarehouseTrade(way, items);
-      }));
+      std::function<void()>([way = way_, deal = deal_] { MoveListed(way, deal); }));
+}
+void UICon_Storage::MoveListed(StorageMove way, const OrderedMap<uint64_t, int>& deal) {
+  std::vector<ItemStorageSlot> items;
+  for (const auto& [unique, count] : deal)
+    if (const ItemLiveData_New* item = from(way).find(unique))
+      items.push_back({item->index, std::min(count, item->qtx), unique});
+  if (items.empty()) return toast(tr("UI.PC.ERROR.MSG.1"));
+  NetworkMain::WarehouseTrade(way, items);
 }
 
 void UICon_Storage::ClickAutoInput() {

@@ -45,19 +45,22 @@ class UICon_Storage : public UICon {
   void ClickGuide() { OpenGuide("guides", 9); }
   void Click_SlotAdd(int iType) { counter::askForSlots(SlotsOf{iType}); }
 
+ protected:
+  static void MoveListed(StorageMove way, const OrderedMap<uint64_t, int>& deal);  // what is still there
+  virtual void refresh();
+  StorageMove way_ = StorageMove::Out;
+  OrderedMap<uint64_t, int> deal_;
+  uint64_t selected_ = 0;
+  std::vector<uint64_t> stored_, carried_;
+
  private:
   void pickMany(StorageMove way, bool on);
   void draw(ListItem_Item_S& cell, const std::vector<uint64_t>& list, int place);
   int roomFor(const GameMain::Owned& item, int count) const;  // tells the player when it is less
   int addedWeight() const;
   int weightLeft() const;
-  void refresh();
 
   int OpendNpcIndex = 0;
-  StorageMove way_ = StorageMove::Out;
   bool whole_ = false;  // a tap lists the whole stack
-  OrderedMap<uint64_t, int> deal_;
-  uint64_t selected_ = 0;
   int storageTab_ = 0, bagTab_ = 0;
-  std::vector<uint64_t> stored_, carried_;
 };

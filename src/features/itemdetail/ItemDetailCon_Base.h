@@ -54,7 +54,7 @@ class ItemDetailCon_Base : public View {
   void DetailOpen(int iIndex, bool bBoundType, int iUp, Type type);  // of one that nobody has
   void OpenInfo(enum_InfoConType what);
   void UpdateItem();  // as it is now; it closes when the player no longer has it
-  void Close();
+  virtual void Close();
   void ClickCheckUtillIcon(int type);  // says whether it can be traded, stored, made, sold
   void ClickMagnifyIcon();             // the odds of a box
   void ClickLockItem() { itemIcon->ClickLockItem(); }

@@ -16,8 +16,8 @@ class UICon_Confirm_ItemQtx_Use : public UICon {
   void Request_ItemUse();
   void onBuilt() override;
 
- private:
-  int held() const;
+ protected:
+  virtual int held() const;  // so many can be used at once
   void set(int64_t count);
   int iCurValue = 1;
   uint64_t ulItemUnique = 0;

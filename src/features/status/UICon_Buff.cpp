@@ -7,8 +7,9 @@ SCREEN(UICon_Buff, UICon_Buff, Small, UIMiddle, 0)
 
 namespace {
 enum Tab { Buffs, AdditionalEffect, ShortenedPart, Debuffs };
+}
 
-std::vector<SharedBuff> ofTab(int tab) {
+std::vector<SharedBuff> UICon_Buff::ofTab(int tab) const {
   std::vector<SharedBuff> buffs;
   const auto add = [&](SharedBuff buff) {
     if (buff->bHasBuff()) buffs.push_back(std::move(buff));
@@ -25,7 +26,6 @@ std::vector<SharedBuff> ofTab(int tab) {
   if (tab == Debuffs) add(PlayData::shared(PlayData::_VillainDebuff));
   return buffs;
 }
-}  // namespace
 
 void ListItem_Buff::SetListItem(const IBuff_Base& buff, bool selected) {
   object().control->look = selected ? "row.selected" : "row";

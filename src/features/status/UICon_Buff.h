@@ -49,6 +49,9 @@ class UICon_Buff : public UICon {
   void onCreated() override;
   void onDestroyed() override;
 
+ protected:
+  virtual std::vector<SharedBuff> ofTab(int tab) const;
+
  private:
   void list();
   void tick();

@@ -4,6 +4,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "features/upgrade/UICon_Upgrade.h"
 #include "features/upgrade/UpgradeCon.h"
+#include "features/upgrade/older/UICon_Confirm_UpgradeResult.h"
 #include "net/Handler.h"
 #include "net/packets/ItemUpgrade.h"
 #include "ui/framework/Refresh.h"
@@ -54,21 +55,24 @@ void NetworkProcess::ReceiveItemEnchant(const SP_ItemEnchant& reply) {
   const AskedUpgrade asked = upgrades::answered();
   if (!upgrades::applyEnchant(asked.target, reply.iResult, reply.iDetail)) {
     toast(tr("UI.UpgradeCon.Unable"));
-    return UIManager::UIClose(enum_UICon::UICon_Upgrade);
+    if (UICon_Upgrade* screen = UICon_Upgrade::now()) screen->Close();
+    return;
   }
   upgrades::useUp(asked.material);
   if (reply.iResult == EnchantResult::Success) upgrades::announce(asked, reply.iDetail);
-  auto* screen = shown<UICon_Upgrade>();
+  auto* screen = UICon_Upgrade::now();
   auto* tab = screen ? screen->tabAs<UpgradeCon>() : nullptr;
-  const bool staged = tab && screen->ItemUpgradeTry->activeSelf();  // its end tells all
+  auto* window = shown<UICon_Confirm_UpgradeResult>();
+  const bool staged = window || (tab && screen->attempt().activeSelf());  // its end tells all
   if (!staged) tell(asked, reply.iResult, reply.iDetail, !tab || !screen->skipsEffects());
-  if (tab) tab->showResult(reply.iResult);
+  if (window) window->ResultProcessing(reply.iResult);
+  if (tab && !window) tab->showResult(reply.iResult);
   UIManager::UpdateItem();
   hud::SetCoin();
 }
 void NetworkProcess::ReceiveItemCheckProtected(const SP_ITEM_CHECK_PROTECTED& reply) {
   UIManager::UILock_Off(UILock::ItemElementEnchantProtect);
-  auto* screen = shown<UICon_Upgrade>();
-  if (!screen || !screen->ItemUpgradeTry->activeSelf()) failed(reply.i32Result);
+  auto* screen = UICon_Upgrade::now();
+  if (!screen || !screen->attempt().activeSelf()) failed(reply.i32Result);
   if (screen) screen->protectionAnswered(reply.i32Result == 0);
 }

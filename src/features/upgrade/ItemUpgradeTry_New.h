@@ -15,7 +15,7 @@ class ItemUpgradeTry_New : public View {
   void Open(uint64_t uItemUnique, uint64_t uMatterUnique, bool Protected);
   void showResult(int result);  // the reply has come, and the bag has it
   void OnAnimationEvent(int etype);
-  void EnchantResult();  // opens the window that tells all
+  virtual void EnchantResult();  // opens the window that tells all
   void Close();
 
   void onBuilt() override;
@@ -23,11 +23,13 @@ class ItemUpgradeTry_New : public View {
   void onDisabled() override;
   void onFrame() override;
 
- private:
+ protected:
   uint64_t targetUnique = 0, materialUnique = 0;
   bool _iProtected = false;
   std::optional<int> _iResult;  // none: it isn't known yet
-  bool asked_ = false;
   std::optional<ItemLiveData_New> before_;
+
+ private:
+  bool asked_ = false;
   Ref<AnimationController> MyAnimator;
 };

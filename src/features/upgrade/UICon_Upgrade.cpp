@@ -3,6 +3,7 @@
 #include "core/PlayerState.h"
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/scene/Scenes.h"
 #include "engine/services/Preferences.h"
 #include "features/itemdetail/OtherRooms.h"
 #include "ui/badges/ItemBadges.h"
@@ -53,6 +54,11 @@ void UICon_Upgrade::onBuilt() {
 
 // --- opening and closing
 
+UICon_Upgrade* UICon_Upgrade::now() {
+  const std::vector<UICon_Upgrade*> all = Scenes::all<UICon_Upgrade>(false);
+  return all.empty() ? nullptr : all.front();
+}
+
 void UICon_Upgrade::OpenBy(uint64_t unique, int, bool) {
   if (unique == 0) return Open();
   if (const GameMain::Owned item = GameMain::owned(unique)) OpenWith(tabFor(*item.row), unique);
@@ -69,7 +75,7 @@ void UICon_Upgrade::OpenWith(UpgradeTab wanted, uint64_t unique) {
   if (options) UIManager::ConfirmWin_OptionTrade(unique);
 }
 void UICon_Upgrade::Close() {
-  if (ItemUpgradeTry->activeSelf()) ItemUpgradeTry->Close();
+  if (attempt().activeSelf()) attempt().Close();
   const Ref<UpgradeCon_Base> last = std::exchange(_UpgradeConBase, {});
   _iMainTabIndex = -1;
   UICon::Close();
@@ -77,7 +83,7 @@ void UICon_Upgrade::Close() {
   BadgeManager_New::SetSuJibRegisterable_Item();
   BadgeManager_New::SetDogamRegisterable_Item();
 }
-void UICon_Upgrade::EscapeClose() { ItemUpgradeTry->activeSelf() ? ItemUpgradeTry->Close() : Close(); }
+void UICon_Upgrade::EscapeClose() { attempt().activeSelf() ? attempt().Close() : Close(); }
 
 // --- tabs
 

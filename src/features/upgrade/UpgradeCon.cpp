@@ -44,7 +44,7 @@ void UpgradeCon::Open() {
   UpgradeCon_Single::Open();
 }
 void UpgradeCon::Close() {
-  screen().ItemUpgradeTry->Close();
+  screen().attempt().Close();
   bIsProtectedItem = false;
   quiet_ = true;
   UpgradeCon_Single::Close();
@@ -214,7 +214,7 @@ void UpgradeCon::ClickProtectedCheck() {
 // --- the attempt
 
 bool UpgradeCon::busy() const {
-  return upgrades::waits() || attempt_.running() || shine_.running() || screen().ItemUpgradeTry->activeSelf();
+  return upgrades::waits() || attempt_.running() || shine_.running() || screen().attempt().activeSelf();
 }
 void UpgradeCon::ClickFuntion() {
   const Owned item = GameMain::owned(target), stone = GameMain::owned(material);
@@ -261,13 +261,13 @@ Routine UpgradeCon::attempt() {
   _Image_Fade.show();
   tween(_Image_Fade.object(), 0, 1, 0.5, [this](float alpha) { _Image_Fade.alpha(alpha); });
   co_await seconds(0.5);
-  screen().ItemUpgradeTry->Open(target, material, bIsProtectedItem);
+  screen().attempt().Open(target, material, bIsProtectedItem);
   co_await nextFrame;
   _Image_Fade.hide();
 }
 
 void UpgradeCon::showResult(int result) {
-  if (screen().ItemUpgradeTry->activeSelf()) return screen().ItemUpgradeTry->showResult(result);
+  if (screen().attempt().activeSelf()) return screen().attempt().showResult(result);
   if (screen().skipsEffects())
     GameMain::SoundEffect(result == EnchantResult::Success ? "Sound_Rein_Success" : "Sound_Rein_Fail", false, true);
   else

@@ -13,7 +13,7 @@ const upgrades::TabKind* upgrades::kindOf(UpgradeTab tab) {
   return kind == kinds().end() ? nullptr : &kind->second;
 }
 UpgradeCon_Base* upgrades::shownTab() {
-  const auto* screen = shown<UICon_Upgrade>();
+  const auto* screen = UICon_Upgrade::now();
   return screen ? &screen->tab() : nullptr;
 }
 

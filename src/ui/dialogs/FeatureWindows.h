@@ -70,7 +70,7 @@ OPENER(ConfirmWin_CollectionList, UICon_ConfirmWin_CollectionList, ItemLiveData_
 OPENER(ConfirmWin_UpgradeResult, UICon_Confirm_UpgradeResult, int BeforeUp, int result, int detail, int itemIndex,
        bool boundType, Delegate__Confirm_UpgradeResult dele)
 OPENER(ConfirmWin_UpgradeTry, UICon_Confirm_UpgradeResult, ConfirmUpgradeResult::UpgradeType upgradeType,
-       UpgradeCon_Base* CurUpgradeCon, ItemIcon_New* EquipIcon)
+       uint64_t item)  // that the smith's tab holds
 OPENER(ConfirmWin_TranscendenceResult, UICon_ConfirmWin_TranscendenceResult, std::optional<ItemLiveData_New> ItemData,
        const _TextData_TranscendenceItemInfo* TranscendenceItemInfo, int iResult)
 OPENER(Confirm_OptionTrade, UICon_Confirm_MultiOption, UpgradeCon_OptionTrade* optionTrade)

@@ -3,6 +3,7 @@
 #include "core/HudHooks.h"
 #include "data/settings/TextData_Define.h"
 #include "ui/framework/Markers.h"
+#include "ui/framework/OlderWindows.h"
 #include "ui/framework/UIManager.h"
 
 State<int> UIManager::UpdateItemRequestCount = freshPerRun;
@@ -40,6 +41,7 @@ void UIManager::UpdateItemProcess() {
   tellShown({K::UICon_Inven, K::UICon_EquipMent, K::UICon_Item_Detail, K::UICon_Charinfo, K::UICon_Skill,
              K::UICon_Store, K::UICon_Upgrade, K::UICon_Exchange, K::UICon_Storage, K::UICon_Dungeon, K::UICon_MapSave},
             &UICon::OnItemsChanged);
+  older::tellItemsChanged();
   ui::ShowFuntion();
 }
 

@@ -63,7 +63,7 @@ class ItemIcon_New : public View {
   int GetCurruntRank() const;
 
   CLICKS(ClickItemIcon, ClickLockItem)
-  void ClickItemIcon();  // its details
+  virtual void ClickItemIcon();  // its details
   void ClickLockItem();  // asks the server
   void onBuilt() override;
   Vec2 ownSize() const override { return {124, 124}; }

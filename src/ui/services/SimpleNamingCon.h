@@ -14,6 +14,7 @@ class SimpleNamingCon : public View {
   void ClickTransformIcon(int TransformID, SceneObject& icon);
   void ClickItemIcon(uint64_t uItemUnique, SceneObject& icon);  // one that the player owns
   void ClickItemIcon(const _TextData_ItemInfo_New* itemData, bool broundType, SceneObject& icon);
+  void ClickPicture(const std::string& name, SceneObject& icon);  // money, say
   void SimpleExplainOff() { SimpleExplain.hide(); }
 
   void onBuilt() override;

@@ -24,7 +24,7 @@ void NetworkMain::ItemMultiUpgrade(std::span<const uint64_t> items, uint64_t mat
 void NetworkProcess::ReceiveItemMultiEnchant(const SP_ITEMMULTIENCHANT& reply) {
   constexpr int lastResult = 5;
   const AskedUpgrade asked = upgrades::answered();
-  auto* screen = shown<UICon_Upgrade>();
+  auto* screen = UICon_Upgrade::now();
   auto* tab = screen ? screen->tabAs<UpgrdeMultiCon>() : nullptr;
   if (reply.iResult > lastResult) {
     failed(reply.iResult);

@@ -1,0 +1,53 @@
+#include "features/inventory/older/EquipStatUIContainer.h"
+
+#include "core/PlayData.h"
+#include "features/inventory/Equipment.h"
+#include "features/inventory/older/InvenUIContainer.h"
+#include "features/itemdetail/older/ItemDetailUIContainer.h"
+#include "ui/framework/OlderWindows.h"
+
+void EquipContainer::EquipOpen() {
+  show();
+  DeSelect();
+  UpdateInfo(true);
+  SetSipne();
+  Text_KillCnt = "처치 : " + grouped(PlayData::KillCnt);
+}
+void EquipContainer::DeSelect() {
+  SelectUnique = 0;
+  SetSelectIcon(ItemEquipPos_New::ITEM_POS_MAX);
+}
+void EquipContainer::SetClick(int iset) {
+  if (iset != GameMain::applyingItemSet) NetworkProcess::SendEquipSetChange(iset);
+}
+// The first tap tells about it, the second one takes it off.
+void EquipContainer::ClickListItem(SceneObject& slot) {
+  const uint64_t unique = slot.get<ListItem_Item_S>()->UlDataKey;
+  const ItemEquipPos_New* place = GameMain::equipedItem.find(unique);
+  if (!place) return;
+  if (unique == SelectUnique) {
+    DeSelect();
+    return NetworkProcess::SendDequip_New(unique);
+  }
+  if (auto* bag = older::shown<InvenUIContainer>()) bag->DeSelect();
+  older::window<ItemDetailUIContainer>().ItemDetailOpen(unique, true);
+  SelectUnique = unique;
+  SetSelectIcon(*place);
+}
+
+void EquipStatUIContainer::onBuilt() {
+  for (size_t i = 0; i < Text_Tab.size(); ++i) Text_Tab[i] = std::array{"장비", "장신구", "스탯"}[i];
+}
+void EquipStatUIContainer::page(int tab) {
+  constexpr int stats = 2;
+  tabs_.pick(tab);
+  EquipContainer->setActive(tab != stats);
+  StatContainer->setActive(tab == stats);
+  if (tab == stats) return StatContainer->StatOpen();
+  EquipContainer->EquipOpen();
+  EquipContainer->SetTab(tab);
+}
+void EquipStatUIContainer::Close() {
+  if (auto* detail = older::shown<ItemDetailUIContainer>(); detail && EquipContainer->SelectUnique) detail->Close();
+  UICon::Close();
+}

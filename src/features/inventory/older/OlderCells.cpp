@@ -1,0 +1,53 @@
+#include "features/inventory/older/OlderCells.h"
+
+#include "core/Items.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "data/npcs/TextData_NPCShopInfo.h"
+#include "ui/Helpers.h"
+#include "ui/dialogs/ScreenOpeners.h"
+#include "ui/items/enum_UICon_Item_DetailOpenType.h"
+
+void InvenListItem::SetListItem(const ItemLiveData_New* item, int type, bool bBundleDelete) {
+  using Live = ItemLiveData_New;
+  SetItem(item);
+  const auto fits = [=] {
+    switch (type) {
+      case Inventory: return !bBundleDelete || Live::CheckCanDelete(item, false);
+      case NpcShop: return Live::CheckCanSell(item);
+      case Warehouse: return Live::CheckCanStorage(item);
+      case Exchange: return Live::CheckCanTrade(item);
+      default: return true;
+    }
+  };
+  On_Off_BlurObj(item && !fits());
+  if (!item || !bBundleDelete) Image_Check.hide();
+}
+void InvenListItem::ClickListItem() {
+  if (UlDataKey != 0 && !_image_Blur.shown() && GameMain::inventoryItems_New.contains(UlDataKey))
+    ListItem_Item_S::ClickListItem();
+}
+
+void WarehouseListItem::SetListItem(const ItemLiveData_New* item) {
+  SetItem(item);
+  Text_Name = itemIcon->itemInfo ? itemIcon->itemInfo->GetName(itemIcon->boundType) : "";
+  Text_Coin = item ? grouped(fee) : "";
+}
+void WarehouseListItem::ClickInfo() {
+  if (const ItemLiveData_New* item = GameMain::warehouseItems_New.find(UlDataKey))
+    UIManager::UIOpen_DetailItem(*item, enum_UICon_Item_DetailOpenType::BaseInfo);
+}
+
+void NpcShopListItem::SetShopListItem(int shopindex, int invenType) {
+  NpcShopIndex = shopindex;
+  const auto* product = TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New.find(shopindex);
+  if (!product) return hide();
+  DataKey = shopindex;
+  SetListItem_Shop(*product, false);
+  for (Widget* part : {&Text_ItemName, &Text_Price, &Image_Coin}) part->shown(invenType == 0);
+}
+void NpcShopListItem::ClickListItem() {
+  if (itemIcon_New->index != 0) ListItem_Store::ClickListItem();
+}
+void NpcShopListItem::ClickInfo() {
+  if (itemIcon_New->index != 0) itemIcon_New->ClickItemIcon();
+}

@@ -1,0 +1,34 @@
+#pragma once
+#include "ui/items/ListItem_Item_S.h"
+#include "ui/items/SmallCells.h"
+
+// An item of the bag beside another place: what can't go there is covered, and takes no taps.
+class InvenListItem : public ListItem_Item_S {
+ public:
+  enum Beside { Inventory = 0, NpcShop = 1, Warehouse = 2, Exchange = 3 };
+  // Alone, the bag covers only what can't be thrown away, and only while the player gathers that.
+  void SetListItem(const ItemLiveData_New* item, int type, bool bBundleDelete);
+  void ClickListItem() override;
+  std::string layoutName() const override { return "ListItem_Item_S"; }
+};
+
+// What is stored, with what it costs to take it out.
+class WarehouseListItem : public ListItem_Item_S {
+ public:
+  WIDGETS(Text_Name, Text_Coin)
+  CLICKS(ClickInfo)
+  static constexpr int fee = 500;  // a line, in coins
+  void SetListItem(const ItemLiveData_New* item);
+  void ClickInfo();  // its details
+};
+
+// A trader's product, as he sells it or, on his grid, by its picture alone.
+class NpcShopListItem : public ListItem_Store {
+ public:
+  CLICKS(ClickInfo)
+  int NpcShopIndex = 0;
+  void SetShopListItem(int shopindex, int invenType);
+  void ClickListItem() override;
+  void ClickInfo();
+  std::string layoutName() const override { return "ListItem_Store"; }
+};

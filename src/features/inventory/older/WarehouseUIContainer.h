@@ -1,0 +1,24 @@
+#pragma once
+#include "features/inventory/UICon_Storage.h"
+#include "features/inventory/older/OlderCells.h"
+
+// The older storage asks a fee for each kind of thing that is taken out, and shows what is stored as a grid or a list.
+class WarehouseUIContainer : public UICon_Storage {
+ public:
+  static constexpr bool coversAll = true;
+  WIDGETS(Text_Coin, Text_ViewMode)
+  Rows<WarehouseListItem> WarehouseList{this, "WarehouseList"};
+  CLICKS(KeepOrOut, ClickWarehouseMode, ClickWherehouseIncreace, DealAdd)
+
+  void onBuilt() override;
+  void fill() override;
+  void DealAdd(int iAddType);  // so many more of the selected item; 1000: as many as there are
+  void KeepOrOut();            // moves what is listed, after a question
+  void ClickWarehouseMode();
+  void ClickWherehouseIncreace() { counter::askForSlots(SlotsOf::Storage); }
+  int Coin() const;
+
+ private:
+  void refresh() override;
+  bool bWarehouesInven = true;  // as a grid
+};

@@ -1,0 +1,130 @@
+#include "features/itemdetail/older/ItemDetailUIContainer.h"
+
+#include "core/Items.h"
+#include "core/PlayerState.h"
+#include "core/Quests.h"
+#include "core/TableHooks.h"
+#include "data/items/TextData_GachaRateInfo.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "data/npcs/TextData_PackageInfo.h"
+#include "features/inventory/older/InvenUIContainer.h"
+#include "features/upgrade/older/OlderUpgrades.h"
+#include "ui/Helpers.h"
+#include "ui/framework/OlderWindows.h"
+
+using Type = enum_UICon_Item_DetailOpenType;
+
+// --- without buttons
+
+void InnerDetailUIContainer::DetailOpen(int index) {
+  if (TextDataHolder::GetTextData_ItemInfo().find(index)) ItemDetailCon_Base::DetailOpen(index, false, 0, Type::BaseInfo);
+}
+void InnerDetailUIContainer::DetailOpen_Inven(uint64_t unique) {
+  const GameMain::Owned item = GameMain::owned(unique);
+  if (!item) return Log::error("InventoryItems Error : 없는아이템..");
+  ItemDetailCon_Base::DetailOpen(*item.item, Type::BaseInfo);
+}
+void InnerDetailUIContainer::DetailOpen_Warehouse(uint64_t unique) {
+  const GameMain::Owned item = GameMain::owned(unique, GameMain::warehouseItems_New);
+  if (!item) return Log::error("WarehouseDetailUIOpen Error : 없는아이템..");
+  ItemDetailCon_Base::DetailOpen(*item.item, Type::BaseInfo);
+}
+
+// --- with them
+
+void ItemDetailUIContainer::ItemDetailOpen(uint64_t keyUnique, bool bEquipOpen) {
+  const GameMain::Owned item = GameMain::owned(keyUnique);
+  if (!item) return Log::error("ItemDetailOpen Error : 없는 아이템을 열었다?..");
+  DetailOpen(*item.item, bEquipOpen ? Type::Inventory_Equip : Type::Inventory);
+  if (!GameMain::IsEquiped(keyUnique, false)) ClickCompare();
+}
+void ItemDetailUIContainer::Close() {
+  UICon_Item_Detail::Close();
+  if (auto* bag = older::shown<InvenUIContainer>()) bag->DeSelect();
+}
+
+void ItemDetailUIContainer::press(enum_DetailButton kind) {
+  const DetailButton* button = detailButton(kind);
+  if (button && button->shows(main()) && button->can(main(), true)) button->click(main());
+}
+void ItemDetailUIContainer::ClickCompare() {
+  if (Lst_itemDetailCon_Base[1].activeSelf()) return CompareClose();
+  press(enum_DetailButton::Compare);
+}
+void ItemDetailUIContainer::ClickSetInfo() {
+  const bool shows = main().itemDetailCon_SetInfo->activeSelf();
+  press(shows ? enum_DetailButton::ItemInfo : enum_DetailButton::SetOption);
+}
+
+static bool isOpenYet() {
+  constexpr int firstQuest = 21;
+  if (GameMain::mainQuest.iQuestIndex >= firstQuest) return true;
+  toast("땅끝마을부터 이용 가능합니다.");
+  return false;
+}
+void ItemDetailUIContainer::DeleteClick() {
+  if (isOpenYet()) press(enum_DetailButton::DetailButton_DeleteItem);
+}
+void ItemDetailUIContainer::upgrade(bool up) {
+  const ItemLiveData_New* item = main().held();
+  if (!item || (up ? !ItemLiveData_New::CheckCanUpgrade(item, true) : item->reinforcement < 1) || !isOpenYet()) return;
+  older::window<ItemUpgradeUIContainer>().Open(item->unique, false, up);
+}
+void ItemDetailUIContainer::ItemMultiUpgradeClick() {
+  if (main().held()) older::window<ItemMultiUpgradeUIContainer>().Open(main().unique());
+}
+
+// --- how many
+
+namespace {
+// So many of a box can be opened: each piece of equipment takes a slot of its own, other things only the first time.
+int roomFor(const std::vector<int>& contents, int all) {
+  const int free = GameMain::inventoryCnt - int(GameMain::inventoryItems_New.size());
+  int equipment = 0, newPiles = 0;
+  for (const int item : contents) {
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().find(item);
+    if (!row) continue;
+    const bool equips = row->iItem_EquipType == int(enum_Item_EquipType::Equip);
+    equipment += equips;
+    newPiles += !equips && !GameMain::CheckInvenItem(item);
+  }
+  if (free < newPiles) return 0;
+  return equipment == 0 ? all : std::min(all, (free - newPiles) / equipment);
+}
+std::vector<int> ofPackage(int index) {
+  std::vector<int> items;
+  const auto* package = TextDataHolder::GetTextData_PackageInfo().m_dicTextData_PackageInfo.find(index);
+  const std::optional<MyCharacter> me = field::MyCharacterNow();
+  const size_t job = me ? size_t(me->job) - 1 : 0;
+  if (package && job < package->Package_Item[0].size())
+    for (const auto& place : package->Package_Item) items.push_back(place[job][0]);
+  return items;
+}
+// Any one of them can come out.
+int roomForOneOf(int group, int all) {
+  int room = all;
+  const auto* rows = TextDataHolder::GetTextData_GachaRateInfo().m_dicMapping.find(group);
+  for (const auto* row : rows ? *rows : std::vector<const _TextData_GachaRateInfo*>{})
+    if (row->iGacha_Type == 0) room = std::min(room, roomFor({row->iGacha_RandomIDX}, all));
+  return room;
+}
+}  // namespace
+
+bool ItemsUseContainer::SetItem(int _ItemIndex, uint64_t _ItemUnique) {
+  const ItemLiveData_New* item = GameMain::inventoryItems_New.find(_ItemUnique);
+  ulItemUnique = _ItemUnique;
+  if (!item || item->index != _ItemIndex || held() < 2) return false;
+  UICon_Confirm_ItemQtx_Use::Open(_ItemUnique, *item);
+  return true;
+}
+int ItemsUseContainer::held() const {
+  constexpr int mostBoxes = 100;
+  const GameMain::Owned item = GameMain::owned(ulItemUnique);
+  if (!item) return 0;
+  const int all = item.item->qtx, contents = item.row->iSpecialIndex;
+  switch (ItemDetailType(item.row->iItem_DetailType)) {
+    case ItemDetailType::Package_Item: return roomFor(ofPackage(contents), all);
+    case ItemDetailType::Random_Box: return roomForOneOf(contents, std::min(all, mostBoxes));
+    default: return all;
+  }
+}

@@ -1,0 +1,58 @@
+#pragma once
+#include "features/status/UICon_Buff.h"
+
+// The older list of what is in force knows two tabs; talismans stand among the buffs.
+class BuffListUIContainer : public UICon_Buff {
+ public:
+  CLICKS_EACH(2, BuffTab)
+  void BuffTab(int tab) { ClickMainTab(tab); }
+  std::string layoutName() const override { return "UICon_Buff"; }
+
+ private:
+  std::vector<SharedBuff> ofTab(int tab) const override;
+};
+
+// Talismans by their grades.
+class BuJeogUIContainer : public View {
+ public:
+  WIDGETS(SelectGradeList, ListByGrade, Button_Back)
+  int SelectedGrade = -1;  // none
+  void SelectGrade(int iGrade);
+};
+
+// A talisman, and the time until any can be used again.
+class ListItem_BuJeog : public View {
+ public:
+  WIDGETS(Image_BuJeog, Text_Name, Text_Cnt, Image_WholeCool)
+  int iBuJeogIdx = 0;
+  void WholeCoolTime(float fRemain, float fCool);
+  void onBuilt() override { Image_WholeCool.hide(); }
+  Vec2 ownSize() const override { return {124, 124}; }
+};
+
+// What came of combining talismans: cards that the player turns over, one by one or all at once.
+class BuJeogCombineResult : public View {
+ public:
+  class Card : public View {
+   public:
+    WIDGETS(Image_Icon, Text_Name)
+    CLICKS(BuJeogCardChangeEffEnd)
+    void SetCard(int talisman);
+    void BuJeogCardChangeEffEnd();  // it is open
+    bool isOpen() const { return Text_Name.shown(); }
+    std::string layoutName() const override { return "BuJeogCombineResult_Card"; }
+    Vec2 ownSize() const override { return {170, 240}; }
+  };
+  Children<Card> ListItem_BuJeogCombineResult{this, "ListItem_BuJeogCombineResult", 10};
+  WIDGETS(Text_ConfirmOrNext, Button_AllOpen)
+  CLICKS(AllOpen, Close)
+  int remainMaterialCnt = 0;  // more than three: the player can go on
+
+  void ResultStart(const std::vector<int>& talismans);  // a card for each; 0: an empty place
+  void AllOpen();
+  void EachCardEnd();
+  void Close();
+
+ private:
+  int resultCnt = 0;  // still to be turned over
+};

@@ -1,0 +1,32 @@
+#pragma once
+#include <array>
+
+#include "engine/ui/View.h"
+
+// The older page of stats: the player tries out how points on four of them would change the others. Points are spent on
+// the character's page.
+class StatContainer : public View {
+ public:
+  WIDGETS(Text_Bonus, Text_StatVolume, StatDetailUIContainer)
+  Widgets Text_Stat{this, "Text_Stat", 4}, Text_BalanceStats{this, "Text_BalanceStats", 17},
+      Text_BalanceStats_2{this, "Text_BalanceStats_2", 9};
+  CLICKS(StatVolumeChange, StatInit, StatDecision)
+  CLICKS_EACH(4, StatUp, StatUp_Max)
+
+  void StatOpen();  // with nothing placed
+  void StatVolumeChange();  // 1, 10 or 100 points at a time
+  void StatUp(int StatKind);
+  void StatUp_Max(int StatKind);
+  void StatInit() { StatOpen(); }
+  void StatDecision();
+  void DetailOpen();
+  void DetailClose() { StatDetailUIContainer.hide(); }
+  void StatUpdate();
+  static constexpr bool fillsItsPlace = true;
+
+ private:
+  void place(int stat, int points);
+  void draw();
+  std::array<int, 4> ChangeStats{};
+  int remainBonus = 0, volume_ = 1;
+};

@@ -1,0 +1,100 @@
+#include "features/upgrade/older/OlderUpgrades.h"
+
+#include "data/items/TextData_ItemInfo.h"
+#include "data/settings/TextData_Define.h"
+#include "features/upgrade/UpgradeCon.h"
+#include "features/upgrade/UpgradeMessages.h"
+#include "features/upgrade/batch/UpgrdeMultiCon.h"
+#include "ui/dialogs/Openers.h"
+#include "ui/dialogs/Questions.h"
+
+// --- the attempt
+
+void ItemUpgradeTry::EnchantResult() {
+  using namespace ::EnchantResult;
+  const GameMain::Owned now = GameMain::owned(targetUnique);
+  const int before = before_->reinforcement, after = now ? now.item->reinforcement : 0;
+  const auto step = [](int level) { return level > 0 ? fmt::format("+{}", level) : "0"; };
+  std::string text;
+  switch (*_iResult) {
+    case Success: text = before < after ? "강화에 성공하였습니다." : "저주강화에 성공하였습니다."; break;
+    case Lowered: text = fmt::format("강화에 실패하여 강화수치가 {}으로 하락하였습니다.", after); break;
+    case Reset:
+    case Protected: text = "강화에 실패하여 강화수치가 초기화되었습니다."; break;
+    case Destroyed: text = "강화에 실패하여 아이템이 파괴되었습니다."; break;
+    default: text = "강화에 실패하였습니다.";
+  }
+  tell(*this, {.text = text, .more = before == after || !now ? "" : step(before) + " → " + step(after)},
+       [this] { Close(); });
+}
+
+// --- one item
+
+void ItemUpgradeUIContainer::onBuilt() {
+  UICon_Upgrade::onBuilt();
+  SceneObject& place = SceneObject::create("ItemUpgradeTry", &object());
+  place.stretch();
+  try_ = place.add<::ItemUpgradeTry>();
+}
+void ItemUpgradeUIContainer::Open(uint64_t keyUnique, bool bHold, bool bUpgrade) {
+  const GameMain::Owned item = GameMain::owned(keyUnique);
+  if (!item) return Log::error("ItemUpgradeUI Error : 없는 아이템을 열었다?..");
+  auto* tab = activeSelf() ? tabAs<UpgradeCon>() : nullptr;
+  const uint64_t stone = bHold && tab ? tab->material : 0;
+  OpenWith(UpgradeTab::Upgrade, keyUnique);
+  UpgradeItemUnique = tabAs<UpgradeCon>()->target;
+  if (!UpgradeItemUnique) return Close();  // the player knows why
+  if (!bUpgrade) choose(upgrades::lowers);
+  if (const GameMain::Owned last = GameMain::owned(stone); last && tabAs<UpgradeCon>()->material != stone)
+    UICon_Upgrade::ClickListItem(*last.item);
+}
+void ItemUpgradeUIContainer::choose(int group) {
+  const auto stones = upgrades::held([&](const GameMain::Owned& one) {
+    return one.row->iSpecialIndex == group && tabAs<UpgradeCon>()->isStone(*one.row);
+  });
+  if (stones.empty()) return toast(tr("UI.UpgradeMultiCon.Material.Lack"));
+  if (tabAs<UpgradeCon>()->material != stones[0]) UICon_Upgrade::ClickListItem(*GameMain::owned(stones[0]).item);
+}
+void ItemUpgradeUIContainer::ClickMaterial(int type) {
+  constexpr int charm = 2;
+  type == charm ? ClickProtectedCheck() : choose(type + 1);
+}
+void ItemUpgradeUIContainer::EffSkipUpgrade() {
+  constexpr int lastSkipped = 4;
+  const auto* tab = tabAs<UpgradeCon>();
+  const GameMain::Owned item = GameMain::owned(tab->target);
+  if (!item || !GameMain::owned(tab->material)) return toast("아이템을 확인해 주세요.");
+  if (item.item->reinforcement > lastSkipped) return toast("+5강화부터 사용할 수 없습니다.");
+  if (!skipsEffects()) ClickEffSkip();
+  ClickFuntionButton();
+}
+void ItemUpgradeUIContainer::OnItemsChanged() {
+  UICon_Upgrade::OnItemsChanged();
+  const GameMain::Owned item = GameMain::owned(UpgradeItemUnique);
+  const bool done = !item || item.item->reinforcement >= upgrades::highest;
+  if (done && !attempt().activeSelf()) Close();
+}
+
+// --- several
+
+void ItemMultiUpgradeUIContainer::Open(uint64_t _materialUnique) {
+  const GameMain::Owned stone = GameMain::owned(_materialUnique);
+  if (!stone) return;
+  OpenWith(UpgradeTab::MultyUpgrade, _materialUnique);
+}
+void ItemMultiUpgradeUIContainer::ClickListItem(SceneObject& row) {
+  const GameMain::Owned item = GameMain::owned(row.get<ListItem_Upgrade>()->unique());
+  if (!item) return;
+  const bool equips = item.row->iItem_EquipType == int(enum_Item_EquipType::Equip);
+  const auto others = upgrades::held([&](const GameMain::Owned& one) {
+    return one.row->iItem_EquipType == int(enum_Item_EquipType::Equip) && tab().chosen(one.item->unique) &&
+           one.row->iItem_ItemRank != item.row->iItem_ItemRank;
+  });
+  if (equips && !others.empty()) return toast("등급이 같은 아이템을 선택해주세요.");
+  UICon_Upgrade::ClickListItem(row);
+}
+void ItemMultiUpgradeUIContainer::TargetLevelSelected(int level) { tabAs<UpgrdeMultiCon>()->ClickPhase(level + 1); }
+void ItemMultiUpgradeUIContainer::ButtonInfoClick() {
+  const std::string help = TextDataHolder::GetTextData_Define().text("MultiEnchant_Help");
+  if (!help.empty()) UIManager::ConfirmWin_Explain(brokenLines(help), "알림");
+}

@@ -1,0 +1,50 @@
+#pragma once
+#include "features/upgrade/UICon_Upgrade.h"
+
+// Tells in words how the attempt ended.
+class ItemUpgradeTry : public ItemUpgradeTry_New {
+ public:
+  void EnchantResult() override;
+  std::string layoutName() const override { return "ItemUpgradeTry_New"; }
+};
+
+// The older smith takes one item from its detail, up or down a level.
+class ItemUpgradeUIContainer : public UICon_Upgrade {
+ public:
+  static constexpr bool coversAll = true;
+  CLICKS(UpgradeClick, EffSkipUpgrade)
+  CLICKS_EACH(3, ClickMaterial)
+
+  void onBuilt() override;
+  using UICon_Upgrade::Open;
+  void Open(uint64_t keyUnique, bool bHold, bool bUpgrade);  // bHold: with the same stone as before
+  void ClickMaterial(int type);  // 0 the stone for a level, 1 the one for up to two, 2 the charm
+  void UpgradeClick() { ClickFuntionButton(); }
+  void EffSkipUpgrade();  // without the show
+  void OnItemsChanged() override;
+  ItemUpgradeTry_New& attempt() const override { return *try_; }
+  std::string layoutName() const override { return "UICon_Upgrade"; }
+
+ private:
+  void choose(int group);
+  Ref<ItemUpgradeTry_New> try_;
+  uint64_t UpgradeItemUnique = 0;
+};
+
+// The older batch: items of one grade, with the stone from whose detail it was opened.
+class ItemMultiUpgradeUIContainer : public UICon_Upgrade {
+ public:
+  static constexpr bool coversAll = true;
+  CLICKS(ButtonUpgradeClick, ButtonExceptionClick, ButtonInfoClick)
+  CLICKS_EACH(upgrades::highest, TargetLevelSelected)
+
+  using UICon_Upgrade::Open;
+  void Open(uint64_t _materialUnique);
+  using UICon_Upgrade::ClickListItem;
+  void ClickListItem(SceneObject& row) override;
+  void TargetLevelSelected(int level);
+  void ButtonUpgradeClick() { ClickFuntionButton(); }  // starts, and stops
+  void ButtonExceptionClick() { ClickEffFail(); }      // what has failed leaves the batch
+  void ButtonInfoClick();
+  std::string layoutName() const override { return "UICon_Upgrade"; }
+};

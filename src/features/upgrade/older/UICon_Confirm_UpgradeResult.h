@@ -1,0 +1,34 @@
+#pragma once
+#include "ui/dialogs/FeatureWindows.h"
+#include "ui/framework/UICon.h"
+#include "ui/items/ItemIcon_New.h"
+
+namespace ConfirmUpgradeResult {
+enum class UpgradeType : int { ItemEnchant = 0, RingEnchant, FiveStorn, SinSu };
+}
+
+// An item before its enchantment, in a light of its grade. The player starts it here, sees how it ends, and goes on.
+class UICon_Confirm_UpgradeResult : public UICon {
+ public:
+  enum class State { Ready, ServerWait, Processing, Processing_After_ServerCallBack, CloseReady };
+  WIDGETS(Text_Confirm, Image_ItemImage, Text_ItemName)
+  Child<ItemIcon_New> _itemIcon{this, "_itemIcon"};
+  Widgets WaitEffect{this, "WaitEffect", 7}, UpEffect{this, "UpEffect", 1}, FaildEffect{this, "FaildEffect", 1};
+  CLICKS(ClickConfirm)
+
+  void SetConfirm_UpgradeResult(ConfirmUpgradeResult::UpgradeType type, uint64_t item);
+  // One that has ended already: 0 well, 1 not, 4 with the item's end.
+  void SetConfirm_UpgradeResult(int BeforeUp, int result, int detail, int index, bool boundType,
+                                Delegate__Confirm_UpgradeResult dele);
+  void ClickConfirm();
+  void ResultProcessing(int result);  // the reply has come, and the bag has it
+  void onFrame() override;
+  void Close() override;
+
+ private:
+  void begin(int grade);
+  Routine ends(bool success, bool destroyed);
+  State _CurState = State::Ready;
+  uint64_t item_ = 0;
+  Delegate__Confirm_UpgradeResult seen_;
+};

@@ -1,0 +1,32 @@
+#include "ui/framework/OlderWindows.h"
+
+#include "engine/base/State.h"
+#include "ui/framework/UIManager.h"
+
+namespace {
+std::vector<Ref<SceneObject>>& all() {
+  static auto& windows = *new std::vector<Ref<SceneObject>>;
+  return windows;
+}
+const bool goWithTheCharacter = (onReset(Life::Character,
+                                         [] {
+                                           for (const Ref<SceneObject>& window : std::exchange(all(), {}))
+                                             if (window) window->destroy();
+                                         }),
+                                 true);
+}  // namespace
+
+SceneObject& older::place(const std::string& name, enum_WindowType type) {
+  constexpr auto layer = enum_SortingLayer::UIMiddle;
+  SceneObject& object = SceneObject::create(name, UIManager::UIParent.at(size_t(layer)).get());
+  object.hide();
+  object.stretch();
+  UICon::beingLoaded = {type, layer, 0};
+  all().push_back(&object);
+  return object;
+}
+void older::tellItemsChanged() {
+  for (const Ref<SceneObject>& window : std::vector(all()))
+    if (window && window->activeSelf())
+      guarded("refreshing " + window->name, [&] { window->get<UICon>()->OnItemsChanged(); });
+}

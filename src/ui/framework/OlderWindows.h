@@ -1,0 +1,30 @@
+#pragma once
+#include "ui/framework/UICon.h"
+
+// The older windows are none of the registry's. There is one of each, hidden until somebody asks for it; it goes with
+// the character:
+//   older::window<InvenUIContainer>().Open();
+namespace older {
+SceneObject& place(const std::string& name, enum_WindowType type);  // in the middle layer
+
+template <class Window>
+Ref<Window>& held() {
+  static Ref<Window>& one = *new Ref<Window>;
+  return one;
+}
+template <class Window>
+Window& window() {
+  static_assert(std::is_base_of_v<UICon, Window>);
+  auto type = enum_WindowType::Small;
+  if constexpr (requires { Window::coversAll; }) type = enum_WindowType::Full;
+  Ref<Window>& one = held<Window>();
+  if (!one) one = place(readableTypeName(typeid(Window)), type).template add<Window>();
+  return *one;
+}
+template <class Window>
+Window* shown() {  // none: it is hidden, or nobody has asked for it
+  Window* one = held<Window>().get();
+  return one && one->activeSelf() ? one : nullptr;
+}
+void tellItemsChanged();  // those that show
+}  // namespace older
