@@ -48,13 +48,15 @@ class UICon_Minimap : public View {
 
   bool open() const { return miniMapCon.shown(); }
 
+ protected:
+  virtual void showButtons(int mapType);
+  void openMap(bool open);
+
  private:
   void showPart();
-  void showButtons(int mapType);
   void showParty();
   void showCharacters();
   Widget& marker(size_t number);
-  void openMap(bool open);
   void showMapButton();  // the way to the world map
 
   MapPicture picture_;

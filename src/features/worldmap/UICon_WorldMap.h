@@ -80,8 +80,9 @@ class UICon_WorldMap : public UICon {
   void ClickWarp();
   void ClickFavoritesList();
 
-  void showWarp(int warp);                  // opens its map there
-  void choose(int warp, bool fromPicture);  // from there the picture doesn't move and an area stays open
+  int chosenWarp() const { return WarpIndex; }  // 0: none
+  void showWarp(int warp);                      // opens its map there
+  void choose(int warp, bool fromPicture);      // from there the picture doesn't move and an area stays open
   void refreshFavorites();
   void SetChaosPos(const SP_MAP_HAKSALLIST& page);  // the killers on the shown map
 

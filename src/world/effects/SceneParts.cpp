@@ -6,6 +6,7 @@
 #include "engine/ui/Authored.h"
 #include "engine/ui/Canvas.h"
 #include "world/characters/PC.h"
+#include "world/effects/Effects.h"
 #include "world/objects/FieldObjectManage.h"
 
 AUTHORED(Autorotate, rotationSpeed)
@@ -59,6 +60,48 @@ void TabSelectEffect::SetColorAlpha(float fAlpha) {
 void UIEffectEndEvent::onFrame() {
   timer += Clock::frameTime();
   if (WaitTime > 0 && timer >= WaitTime) hide();
+}
+
+void Projectile::MoveTo(Vec3 pos, float time) { start(MoveOverSeconds(pos, time)); }
+Routine Projectile::MoveOverSeconds(Vec3 end, float seconds) {
+  const Vec3 from = object().position();
+  object().localRotation = Quat::euler({0, 0, std::atan2(end.y - from.y, end.x - from.x) * 57.29578f});
+  for (float elapsed = 0; elapsed < seconds; elapsed += Clock::frameTime()) {
+    object().setPosition(from + (end - from) * (elapsed / seconds));
+    co_await endOfFrame;
+  }
+  object().setPosition(end);
+  if (const Ref<EffectEndEvent> effect = object().get<EffectEndEvent>()) effect->PoolMe();
+}
+
+void EffectStopTest::onCreated() { object().setPosition({}); }
+void EffectStopTest::Play() {
+  _Coroutine.stop();
+  object().setPosition({});
+  for (Particles* system : object().allBelow<Particles>()) system->play(false);
+}
+void EffectStopTest::Stop() {
+  _Coroutine.stop();
+  for (Particles* system : object().allBelow<Particles>()) system->stop(false);
+}
+void EffectStopTest::Move() {
+  Play();
+  _Coroutine = start(move());
+}
+Routine EffectStopTest::move() {
+  for (float time = 0; time < _MoveTime; time += Clock::frameTime()) {
+    object().setPosition({_MovePoxX * time / _MoveTime, 0, 0});
+    co_await nextFrame;
+  }
+  object().setPosition({_MovePoxX, 0, 0});
+  for (Particles* system : object().allBelow<Particles>()) system->stop(false);
+}
+
+void Texture_Switch::Switch_Texture() {
+  if (textures.empty()) return;
+  for (const Ref<Control>& picture : targetRenderers)
+    if (picture) picture->spriteName = textures[size_t(id)];
+  id = (id + 1) % int(textures.size());
 }
 
 void AdjustLayerOrder::onStarted() {

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/scene/SceneObject.h"
 
+class Control;
 class Particles;
 
 // Small parts that content puts on its objects.
@@ -57,6 +58,38 @@ class UIEffectEndEvent : public Component {
 
  private:
   float timer = 0;
+};
+
+// Flies straight to a place, turned that way, and goes back to the pool.
+class Projectile : public Component {
+ public:
+  void MoveTo(Vec3 pos, float time);
+
+ private:
+  Routine MoveOverSeconds(Vec3 end, float seconds);
+};
+
+// Lets developers see how an effect stops that moves.
+class EffectStopTest : public Component {
+ public:
+  float _MoveTime = 1, _MovePoxX = 3;
+  void onCreated() override;
+  void Play();
+  void Stop();
+  void Move();
+
+ private:
+  Routine move();
+  RoutineHandle _Coroutine;
+};
+
+// Shows one picture after the other.
+class Texture_Switch : public Component {
+ public:
+  std::vector<std::string> textures;
+  std::vector<Ref<Control>> targetRenderers;
+  int id = 0;  // the next one
+  void Switch_Texture();
 };
 
 // On a canvas it lies in front of all that hangs beside it, or behind that.

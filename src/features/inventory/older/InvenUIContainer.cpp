@@ -60,7 +60,8 @@ void InvenUIContainer::ItemUpdate() {
   if (tabs_.picked() == 2) {
     const std::vector<uint64_t> equipment = counter::onTab(bag, 1);
     listed_ = bag.keys();
-    std::erase_if(listed_, [&](uint64_t one) { return std::find(equipment.begin(), equipment.end(), one) != equipment.end(); });
+    std::erase_if(listed_,
+                  [&](uint64_t one) { return std::find(equipment.begin(), equipment.end(), one) != equipment.end(); });
   }
   std::erase_if(ticked_, [](uint64_t one) {
     return !ItemLiveData_New::CheckCanDelete(GameMain::inventoryItems_New.find(one), false);

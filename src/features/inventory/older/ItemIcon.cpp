@@ -67,7 +67,8 @@ void ItemIcon::SetDirectly(const std::string& sprite, const std::string& text) {
 void ItemIcon::ClickItemIcon() {
   SimpleNamingCon* tags = SimpleNamingCon::get();
   if (!tags || !Image_ItemIcon.shown()) return;
-  if (itemInfo) return LiveData ? tags->ClickItemIcon(unique(), object()) : tags->ClickItemIcon(itemInfo, false, object());
+  if (itemInfo)
+    return LiveData ? tags->ClickItemIcon(unique(), object()) : tags->ClickItemIcon(itemInfo, false, object());
   const std::string& money = Image_ItemIcon.spriteName();
   if (money == "Goods_00") tags->ClickPicture("엽전 " + Text_Up.text(), object());
   if (money == "Goods_01") tags->ClickPicture("다이아 " + Text_Up.text(), object());

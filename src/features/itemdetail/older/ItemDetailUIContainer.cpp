@@ -17,7 +17,8 @@ using Type = enum_UICon_Item_DetailOpenType;
 // --- without buttons
 
 void InnerDetailUIContainer::DetailOpen(int index) {
-  if (TextDataHolder::GetTextData_ItemInfo().find(index)) ItemDetailCon_Base::DetailOpen(index, false, 0, Type::BaseInfo);
+  if (TextDataHolder::GetTextData_ItemInfo().find(index))
+    ItemDetailCon_Base::DetailOpen(index, false, 0, Type::BaseInfo);
 }
 void InnerDetailUIContainer::DetailOpen_Inven(uint64_t unique) {
   const GameMain::Owned item = GameMain::owned(unique);

@@ -5,8 +5,8 @@
 // All about one item, without anything to do with it: the older trader's, the older workshop's.
 class InnerDetailUIContainer : public ItemDetailCon_Base {
  public:
-  void DetailOpen(int index);               // of one that nobody has
-  void DetailOpen_Inven(uint64_t unique);   // in the bag
+  void DetailOpen(int index);              // of one that nobody has
+  void DetailOpen_Inven(uint64_t unique);  // in the bag
   void DetailOpen_Warehouse(uint64_t unique);
   void Close() override { hide(); }
   std::string layoutName() const override { return "ItemDetailCon_Base"; }

@@ -21,9 +21,9 @@ std::vector<SharedBuff> BuffListUIContainer::ofTab(int tab) const {
   if (tab != 0 || !me) return buffs;
   for (const auto& [index, applied] : me->dicApplyBuJeog) {
     const auto* row = talismanRow(index);
-    auto buff = std::make_shared<csSmallBuff>(enum_SmallBuffType::BuJeog, index,
-                                              Sprite{.name = row ? row->strBuJeog_Icon : ""},
-                                              row ? row->strBuJeog_Name : "", 0.0f, 0.0f);
+    auto buff =
+        std::make_shared<csSmallBuff>(enum_SmallBuffType::BuJeog, index, Sprite{.name = row ? row->strBuJeog_Icon : ""},
+                                      row ? row->strBuJeog_Name : "", 0.0f, 0.0f);
     buff->_fEndTime = applied.fEndTime;
     buff->_fStartTime = applied.fEndTime - float(applied.uRemainTime);
     buffs.push_back(buff);

@@ -13,7 +13,7 @@ class StatContainer : public View {
   CLICKS(StatVolumeChange, StatInit, StatDecision)
   CLICKS_EACH(4, StatUp, StatUp_Max)
 
-  void StatOpen();  // with nothing placed
+  void StatOpen();          // with nothing placed
   void StatVolumeChange();  // 1, 10 or 100 points at a time
   void StatUp(int StatKind);
   void StatUp_Max(int StatKind);

@@ -1,0 +1,168 @@
+// The older screens of what the player owns: each opens, tells what it must, and does what it says.
+#include "Older.h"
+#include "core/PlayData.h"
+#include "features/inventory/older/EquipStatUIContainer.h"
+#include "features/inventory/older/InvenUIContainer.h"
+#include "features/inventory/older/ItemIcon.h"
+#include "features/inventory/older/WarehouseUIContainer.h"
+#include "features/itemdetail/older/ItemDetailUIContainer.h"
+#include "net/packets/Character.h"
+
+namespace {
+TEST_F(Older, TheBagTellsAboutAnItemAndUsesIt) {
+  give(Sword, 1);
+  give(Potion, 2, 1);
+  const Scope bag{&opened<InvenUIContainer>().object()};
+  EXPECT_EQ(text("Text_SlotCnt", bag), "공간 : 2 / 20");
+  click("ClickListItem", row(1, bag));
+  frames(3);
+  EXPECT_EQ(older::window<ItemDetailUIContainer>().main().unique(), 2u);
+  EXPECT_EQ(sentCount<CP_ItemUse>(), 0);
+  click("ClickListItem", row(1, bag));
+  EXPECT_EQ(sent<CP_ItemUse>().u64ItemUnique, 2u);
+  click("ClickItemEquip", bag);
+  EXPECT_EQ(row(0, bag).object->get<InvenListItem>()->UlDataKey, 1u);
+  click("ClickItemEtc", bag);
+  EXPECT_EQ(row(0, bag).object->get<InvenListItem>()->UlDataKey, 2u);
+}
+
+TEST_F(Older, WhatIsTickedGoesTogetherAndWhatIsPreciousIsAskedAboutTwice) {
+  give(Sword, 1);
+  give(HeroSword, 2);
+  give(Sword, 3, 1, 1);  // locked
+  InvenUIContainer& bag = opened<InvenUIContainer>();
+  bag.ClickBundleDelete();
+  for (int group = 0; group < 4; ++group) bag.ClickBundleDeleteGrade(group);
+  click("ClickListItem", row(1, {&bag.object()}));  // the hero's sword
+  click("ClickListItem", row(2, {&bag.object()}));  // is covered
+  bag.ClickBundleDelete();
+  answer(true);
+  EXPECT_EQ(sentCount<CP_Item_Del_Bundle>(), 0);
+  answer(true);
+  const auto deleted = sent<CP_Item_Del_Bundle>().itemDel;
+  EXPECT_EQ(deleted[0].ui64DelUnique, 1u);
+  EXPECT_EQ(deleted[1].ui64DelUnique, 2u);
+  EXPECT_EQ(deleted[2].ui64DelUnique, 0u);
+}
+
+TEST_F(Older, TheDetailFollowsItsItemAndItsButtonsKeepTheirRules) {
+  own(Sword, 1, 2);
+  give(Potion, 2);
+  ItemDetailUIContainer& detail = older::window<ItemDetailUIContainer>();
+  detail.ItemDetailOpen(1, false);
+  frames(3);
+  EXPECT_TRUE(detail.activeSelf());
+  detail.LockClick();
+  EXPECT_EQ(sent<CP_Item_Lock>().u64ItemUnique, 1u);
+  detail.EquipClick();
+  EXPECT_EQ(sent<CP_Equip>().u64ItemUnique, 1u);
+  detail.ClickSetInfo();
+  detail.ClickCompare();
+  detail.ExchangeClick();
+  GameMain::mainQuest.iQuestIndex = 3;
+  detail.DeleteClick();
+  EXPECT_TRUE(told("땅끝마을부터 이용 가능합니다."));
+  GameMain::ItemDelete_New(1);
+  UIManager::UpdateItem();
+  EXPECT_FALSE(detail.activeSelf());
+}
+
+TEST_F(Older, SoManyAreUsedAtOnceAsThereIsRoomFor) {
+  give(Potion, 1, 1);
+  give(Potion, 2, 9);
+  ItemsUseContainer& dialog = older::window<ItemsUseContainer>();
+  EXPECT_FALSE(dialog.SetItem(Potion, 1)) << "one is used without a question";
+  EXPECT_TRUE(dialog.SetItem(Potion, 2));
+  dialog.AddItem(4);
+  dialog.ConfirmButton();
+  EXPECT_EQ(sent<CP_ItemUse>().ItemCount, 5);
+  dialog.SetItem(Potion, 2);
+  dialog.AddItem(-3);
+  EXPECT_EQ(text("Text_CurValue"), "1");
+  dialog.MaxItem();
+  EXPECT_EQ(text("Text_CurValue"), "9");
+}
+
+TEST_F(Older, TheStorageAsksAFeeForWhatIsTakenOut) {
+  give(Potion, 1, 5);
+  for (const uint64_t unique : {7u, 8u})
+    GameMain::warehouseItems_New.set(unique, ItemLiveData_New::from(wire(unique == 7 ? Sword : Hat, unique)));
+  WarehouseUIContainer& storage = opened<WarehouseUIContainer>();
+  storage.KeepOrOut();
+  EXPECT_EQ(sentCount<CP_STORAGE_TRADE_MANY>(), 0) << "nothing is listed";
+  storage.DeadItemAdd(7, 1);
+  storage.DeadItemAdd(8, 1);
+  EXPECT_EQ(storage.Coin(), 1000);
+  GameMain::Money = 999;
+  storage.KeepOrOut();
+  answer(true);
+  EXPECT_EQ(sentCount<CP_STORAGE_TRADE_MANY>(), 0);
+  GameMain::Money = 1000;
+  storage.KeepOrOut();
+  answer(true);
+  EXPECT_EQ(sent<CP_STORAGE_TRADE_MANY>().itemStorageSlot[1].u64ItemUnique, 8u);
+  storage.ClickWarehouseMode();
+  frames(2);
+  EXPECT_TRUE(storage.WarehouseList.row(0));
+  storage.ChangeStorageState(StorageMove::In);
+  EXPECT_EQ(storage.Coin(), 0);
+}
+
+TEST_F(Older, WhatIsWornIsTakenOffByASecondTap) {
+  give(Sword, 1);
+  GameMain::wear(1, ItemEquipPos_New::ITEM_POS_WEAPON);
+  EquipStatUIContainer& panel = opened<EquipStatUIContainer>();
+  SceneObject& slot = panel.EquipContainer->ArrayIcon[size_t(ItemEquipPos_New::ITEM_POS_WEAPON)].object();
+  panel.EquipContainer->ClickListItem(slot);
+  EXPECT_EQ(sentCount<CP_Dequip>(), 0);
+  panel.EquipContainer->ClickListItem(slot);
+  EXPECT_EQ(sent<CP_Dequip>().u64ItemUnique, 1u);
+  panel.OpenAccessories();
+  panel.OpenStat();
+  EXPECT_FALSE(panel.EquipContainer->activeSelf());
+}
+
+TEST_F(Older, PointsAreTriedOutButNotSpent) {
+  PlayData::_Stat.BonusStatPoint = 25;
+  PlayData::_Stat.MaxHp = 1000;
+  EquipStatUIContainer& panel = opened<EquipStatUIContainer>();
+  panel.OpenStat();
+  StatContainer& stats = *panel.StatContainer;
+  stats.StatDecision();
+  EXPECT_EQ(text("Text_StatVolume"), "x1");
+  stats.StatVolumeChange();
+  for (int i = 0; i < 4; ++i) stats.StatUp(0);
+  EXPECT_EQ(text("Text_Bonus"), "보너스 스탯 0");
+  EXPECT_EQ(text("Text_Stat0"), "힘 25");
+  EXPECT_EQ(text("Text_BalanceStats0"), "체력 1,000<color=#007414>(+350)</color>");
+  stats.StatDecision();
+  answer(true);
+  EXPECT_EQ(sentCount<CP_CharStatUp>(), 0);
+  stats.StatInit();
+  EXPECT_EQ(text("Text_BalanceStats0"), "체력 1,000");
+}
+
+TEST_F(Older, AnIconTellsItsTimeWithinTheLastHour) {
+  const struct {
+    int64_t left;
+    const char* text;
+  } cases[] = {{61 * 60, ""}, {60 * 60, "60"}, {59, "0"}, {-5, ""}};
+  SceneObject& place = SceneObject::create("icon", UIManager::UIParent[1].get());
+  ItemIcon& icon = place.add<ItemIcon>();
+  auto row = *TextDataHolder::GetTextData_ItemInfo().find(Potion);
+  row.iItem_UsageType = 1;
+  TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.set(Potion, row);
+  for (const auto& one : cases) {
+    give(Potion, 1, 3);
+    ItemLiveData_New item = *this->item(1);
+    item.delTimeStemp = uint32_t(GameMain::GetTImestampNowRealTime() + one.left);
+    icon.SetItemIcon(&item, ItemIcon::Nothing, false);
+    EXPECT_EQ(icon.Text_RemainT.shown(), *one.text != 0) << one.left;
+    EXPECT_TRUE(!*one.text || icon.Text_RemainT.text().starts_with(one.text)) << icon.Text_RemainT.text();
+  }
+  icon.SetDirectly("Goods_01", "50");
+  icon.ClickItemIcon();
+  frames(3);
+  EXPECT_EQ(text("Text_SimpleExplain"), "다이아 50");
+}
+}  // namespace
