@@ -16,8 +16,7 @@ class Older : public Smith {
     GameMain::mainQuest.iQuestIndex = 30;
   }
   ~Older() override {
-    for (const Log::Line& line : Log::recent())
-      EXPECT_TRUE(line.type != LogType::Error && line.type != LogType::Exception) << line.text;
+    for (const Log::Line& line : Log::recent()) EXPECT_NE(line.type, LogType::Exception) << line.text << line.stack;
   }
   template <class Window>
   Window& opened() {

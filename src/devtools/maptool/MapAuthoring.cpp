@@ -55,6 +55,26 @@ void TerrainObject::FindParent() {
   else
     object().setParent(hits[0].object.get());
 }
+void PoolingMapObject::FindPoolingParents() {
+  const SceneObject* terrain = object().parent();
+  if (terrain && terrain->name.find("Terrain_") == std::string::npos) terrain = terrain->parent();
+  const SceneObject* map = terrain ? terrain->parent() : nullptr;
+  const Ref<SceneObject> pool = Scenes::find("PoolingObjectContainer");
+  const Ref<SceneObject> place = map && pool ? pool->child(map->name + "/" + terrain->name + "/Effect") : nullptr;
+  if (!place) return Log::log("Not Found Effect Container!");
+  const Vec3 before = object().position();
+  object().setParent(place.get());
+  object().setPosition(before);
+}
+void ObjectContainer::DeleteObjectSocket() {
+  for (const Ref<SceneObject>& socket : std::exchange(_PoolingObjectSocketList, {}))
+    if (socket) socket->destroy();
+}
+void PoolingObjectContainer::SetPoolingObject() {
+  const auto containers = object().allBelow<ObjectContainer>(false);
+  if (containers.empty()) Log::log("Not Find Container!");
+  for (ObjectContainer* one : containers) one->DeleteObjectSocket();
+}
 void PoolingObjectContainer::ChangeName() {
   for (const auto& child : object().children()) {
     const size_t first = child->name.find('_'), second = child->name.find('_', first + 1);

@@ -44,9 +44,18 @@ struct TerrainObject : Component {
   void FindParent();  // that of the block on which it stands
 };
 
+// Scenery that comes and goes with the player lies apart, by map and block of terrain.
+struct PoolingMapObject : Component {
+  void FindPoolingParents();  // moves it there; it stays where it is seen
+};
+struct ObjectContainer : Component {
+  std::vector<Ref<SceneObject>> _PoolingObjectSocketList;
+  void DeleteObjectSocket();
+};
 struct PoolingObjectContainer : Component {
   int MapIndex = 0;
   void ChangeName();  // its children's names carry the map's number
+  void SetPoolingObject();
 };
 
 struct MapInfoControl : Component {

@@ -52,7 +52,9 @@ void SimpleNamingCon::ClickItemIcon(const _TextData_ItemInfo_New* itemData, bool
   open(Tag{itemData->GetName(broundType), itemData->iItem_ItemRank, true, 30, true}, icon);
 }
 
-void SimpleNamingCon::ClickPicture(const std::string& name, SceneObject& icon) { open(Tag{.text = name, .beside = 30}, icon); }
+void SimpleNamingCon::ClickPicture(const std::string& name, SceneObject& icon) {
+  open(Tag{.text = name, .beside = 30}, icon);
+}
 
 void SimpleNamingCon::open(std::optional<Tag> tag, SceneObject& icon) {
   if (!tag) return SimpleExplainOff();

@@ -1,5 +1,6 @@
 #include "world/effects/SceneParts.h"
 
+#include "engine/InputState.h"
 #include "engine/base/Clock.h"
 #include "engine/media/Particles.h"
 #include "engine/media/Skeleton2D.h"
@@ -74,6 +75,14 @@ Routine Projectile::MoveOverSeconds(Vec3 end, float seconds) {
   if (const Ref<EffectEndEvent> effect = object().get<EffectEndEvent>()) effect->PoolMe();
 }
 
+Routine Projectile::MoveOverSpeed(Vec3 end, float speed) {
+  for (Vec3 way = end - object().position(); way.length() > 1e-5f; way = end - object().position()) {
+    const float step = std::min(speed * Clock::frameTime(), way.length());
+    object().setPosition(object().position() + way * (step / way.length()));
+    co_await endOfFrame;
+  }
+}
+
 void EffectStopTest::onCreated() { object().setPosition({}); }
 void EffectStopTest::Play() {
   _Coroutine.stop();
@@ -102,6 +111,10 @@ void Texture_Switch::Switch_Texture() {
   for (const Ref<Control>& picture : targetRenderers)
     if (picture) picture->spriteName = textures[size_t(id)];
   id = (id + 1) % int(textures.size());
+}
+
+void Texture_Switch::onFrame() {
+  if (InputState::wentDown(Key('E')) && !InputState::isTyping()) hide();
 }
 
 void AdjustLayerOrder::onStarted() {

@@ -64,9 +64,8 @@ class UIEffectEndEvent : public Component {
 class Projectile : public Component {
  public:
   void MoveTo(Vec3 pos, float time);
-
- private:
   Routine MoveOverSeconds(Vec3 end, float seconds);
+  Routine MoveOverSpeed(Vec3 end, float speed);  // it stays there
 };
 
 // Lets developers see how an effect stops that moves.
@@ -83,13 +82,14 @@ class EffectStopTest : public Component {
   RoutineHandle _Coroutine;
 };
 
-// Shows one picture after the other.
+// Shows one picture after the other, until E is pressed.
 class Texture_Switch : public Component {
  public:
   std::vector<std::string> textures;
   std::vector<Ref<Control>> targetRenderers;
   int id = 0;  // the next one
   void Switch_Texture();
+  void onFrame() override;
 };
 
 // On a canvas it lies in front of all that hangs beside it, or behind that.

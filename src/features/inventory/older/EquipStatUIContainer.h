@@ -8,10 +8,12 @@ class EquipContainer : public UICon_EquipMent {
  public:
   WIDGETS(Text_KillCnt)
   CLICKS_EACH(2, SetClick)
+  CLICKS(GoMapeTab)
   uint64_t SelectUnique = 0;
   void EquipOpen();
   void SetTab(int _Tab) { Click_InfoType(_Tab + 1); }
   void DeSelect();
+  void GoMapeTab() { UIManager::UIOpen(enum_UICon::UICon_Mapae); }
   void SetClick(int iset);  // wears another set
   void ClickListItem(SceneObject& slot) override;
   std::string layoutName() const override { return "UICon_EquipMent"; }

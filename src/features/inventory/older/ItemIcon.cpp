@@ -47,6 +47,7 @@ void ItemIcon::SetItemIcon(int index, int upOrCnt, bool bJob) {
   marks(bJob, false);
 }
 void ItemIcon::marks(bool job, bool big) {
+  SpriteName.clear();
   Image_Quick.hide();
   Text_RemainT.hide();
   const char* const picture =
@@ -61,15 +62,15 @@ void ItemIcon::marks(bool job, bool big) {
 void ItemIcon::SetDirectly(const std::string& sprite, const std::string& text) {
   ItemIcon_New::SetDirectly(sprite, 0, AtlasType::SprietAtlas);
   marks(false, false);
+  SpriteName = sprite;
   Text_Up = text;
 }
 
 void ItemIcon::ClickItemIcon() {
   SimpleNamingCon* tags = SimpleNamingCon::get();
-  if (!tags || !Image_ItemIcon.shown()) return;
+  if (!tags) return;
   if (itemInfo)
     return LiveData ? tags->ClickItemIcon(unique(), object()) : tags->ClickItemIcon(itemInfo, false, object());
-  const std::string& money = Image_ItemIcon.spriteName();
-  if (money == "Goods_00") tags->ClickPicture("엽전 " + Text_Up.text(), object());
-  if (money == "Goods_01") tags->ClickPicture("다이아 " + Text_Up.text(), object());
+  if (SpriteName == "Goods_00") tags->ClickPicture("엽전 " + Text_Up.text(), object());
+  if (SpriteName == "Goods_01") tags->ClickPicture("다이아 " + Text_Up.text(), object());
 }

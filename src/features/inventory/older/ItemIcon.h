@@ -17,5 +17,6 @@ class ItemIcon : public ItemIcon_New {
   void onBuilt() override;
 
  private:
+  std::string SpriteName;  // of a picture without an item
   void marks(bool job, bool big);
 };

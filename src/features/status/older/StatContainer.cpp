@@ -77,10 +77,14 @@ void StatContainer::StatUpdate() {
     Text_BalanceStats[i + 2] = line(lines[i].name, stat.GetStat32(lines[i].now), ChangeStats, lines[i].perPoint);
 
   const std::pair<const char*, std::string> others[] = {
+      {"피해 증가", grouped(stat.GetStat32(P::INCREASE_MELEE_ATTACK_DAMAGE))},
+      {"피해 감소", grouped(stat.GetStat32(P::INCREASE_MELEE_ATTACK_DAMAGE_IGNORE))},
       {"체력 회복", grouped(stat.GetStat32(P::INCREASE_HP_RECOVERY))},
       {"내공 회복", grouped(stat.GetStat32(P::INCREASE_MP_RECOVERY))},
       {"내공 소모 감소", grouped(stat.DecreaseConsumMp)},
       {"근거리 방어 무시", grouped(stat.GetStat32(P::INCREASE_MELEE_ATTACK_DEFENSE_IGNORE))},
+      {"원거리 방어 무시", grouped(stat.GetStat32(P::INCREASE_RANGED_ATTACK_DEFENSE_IGNORE))},
+      {"술법 방어 무시", grouped(stat.GetStat32(P::INCREASE_MAGIC_ATTACK_DEFENSE_IGNORE))},
       {"성향", grouped(PlayData::Tendency)},
       {"엽전 획득", fmt::format("{}%", stat.GetStat16(P16::INCREASE_GET_COIN_PER))},
       {"축지 비용 감소", fmt::format("{}%", stat.GetStat16(P16::DECREASE_WARPCOST_PER))},

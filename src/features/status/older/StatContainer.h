@@ -9,7 +9,7 @@ class StatContainer : public View {
  public:
   WIDGETS(Text_Bonus, Text_StatVolume, StatDetailUIContainer)
   Widgets Text_Stat{this, "Text_Stat", 4}, Text_BalanceStats{this, "Text_BalanceStats", 17},
-      Text_BalanceStats_2{this, "Text_BalanceStats_2", 9};
+      Text_BalanceStats_2{this, "Text_BalanceStats_2", 13};
   CLICKS(StatVolumeChange, StatInit, StatDecision)
   CLICKS_EACH(4, StatUp, StatUp_Max)
 

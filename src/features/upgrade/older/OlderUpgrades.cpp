@@ -41,6 +41,7 @@ void ItemUpgradeUIContainer::Open(uint64_t keyUnique, bool bHold, bool bUpgrade)
   if (!item) return Log::error("ItemUpgradeUI Error : 없는 아이템을 열었다?..");
   auto* tab = activeSelf() ? tabAs<UpgradeCon>() : nullptr;
   const uint64_t stone = bHold && tab ? tab->material : 0;
+  if (activeSelf()) Close();
   OpenWith(UpgradeTab::Upgrade, keyUnique);
   UpgradeItemUnique = tabAs<UpgradeCon>()->target;
   if (!UpgradeItemUnique) return Close();  // the player knows why
@@ -80,6 +81,7 @@ void ItemUpgradeUIContainer::OnItemsChanged() {
 void ItemMultiUpgradeUIContainer::Open(uint64_t _materialUnique) {
   const GameMain::Owned stone = GameMain::owned(_materialUnique);
   if (!stone) return;
+  if (activeSelf()) Close();
   OpenWith(UpgradeTab::MultyUpgrade, _materialUnique);
 }
 void ItemMultiUpgradeUIContainer::ClickListItem(SceneObject& row) {
