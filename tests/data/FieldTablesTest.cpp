@@ -2,6 +2,7 @@
 
 #include "core/Castles.h"
 #include "core/PlayerState.h"
+#include "core/Shops.h"
 #include "data/PretendWorld.h"
 #include "data/TableText.h"
 #include "data/characters/TextData_LevelLimitInfo.h"
@@ -63,12 +64,12 @@ TEST(NpcTable, TheOtherCampMayBeFought) {
 
 TEST(NpcShop, OnlyPricesInPlainMoneyAreTaxed) {
   resetStates(Life::Run);
-  GameMain::itax_NpcShop = 10;
+  GameMain::iTax_NpcShop = 10;
   _TextData_NPCShopInfo_New goods;
   goods.iNPCShop_Price = 1000;
-  EXPECT_FLOAT_EQ(goods.GetNpcShop_PriceWithTax(), 1100);
+  EXPECT_EQ(shop::unitPrice(goods), 1100);
   goods.iNPCShop_PriceType = 2;
-  EXPECT_EQ(goods.GetNpcShop_PriceWithTax(), 1000);
+  EXPECT_EQ(shop::unitPrice(goods), 1000);
   EXPECT_EQ(TextData_NPCShopInfo::GetCostType(4), enum_CostType::BangpaCoin);
   EXPECT_EQ(TextData_NPCShopInfo::GetCostType(7), enum_CostType::Coin);
 }

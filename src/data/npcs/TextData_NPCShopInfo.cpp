@@ -1,6 +1,5 @@
 #include "data/npcs/TextData_NPCShopInfo.h"
 
-#include "core/Castles.h"
 #include "data/TableRegistry.h"
 
 TABLE("Vovadu_NPCShopInfo", TextData_NPCShopInfo, GetTextData_NPCShopInfo, &TextData_NPCShopInfo::ReadTextData_New)
@@ -33,9 +32,4 @@ enum_CostType TextData_NPCShopInfo::GetCostType(int iNPCShop_CostType) {
     case 12: return EventCoin_3;
     default: return Coin;
   }
-}
-
-float _TextData_NPCShopInfo_New::GetNpcShop_PriceWithTax() const {
-  const float price = float(iNPCShop_Price);
-  return iNPCShop_PriceType != 0 ? price : (float(GameMain::itax_NpcShop) / 100 + 1) * price;
 }

@@ -11,8 +11,6 @@ struct _TextData_NPCShopInfo_New {
   int iNPCShop_PriceIndex = 0, iNPCShop_Price = 0;
   int iCashShop_LimitType1 = 0, iCashShop_LimitType2 = 0, iCashShop_LimitCnt = 0;
   bool bNPCShop_ItemBoundType = false;
-
-  float GetNpcShop_PriceWithTax() const;
 };
 
 struct TextData_NPCShopInfo {
