@@ -48,6 +48,13 @@ TEST_F(SkillScreens, ThePickedSkillGoesWhereThePlayerTapsOnTheMainScreen) {
   EXPECT_EQ(sent<CP_QuickSlot>().type, CP_QuickSlot::Delete);
 }
 
+TEST_F(SkillScreens, MagiciansReadOfTheirOwnArt) {
+  myPC->_Job = JOB_TYPE(3);
+  open<UICon_Mugong_New>();
+  EXPECT_EQ(text("Window_Title"), "도술");
+  EXPECT_EQ(text("Text_Hint").find("무공"), std::string::npos) << text("Text_Hint");
+}
+
 TEST_F(SkillScreens, PassiveSkillsStandInSets) {
   receive(SP_Skill_Upgrade{.iSkillID = training, .iResultSkillLevel = 9});
   open<UICon_Mugong_New>();

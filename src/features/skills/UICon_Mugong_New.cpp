@@ -24,6 +24,8 @@ void UICon_Mugong_New::onBuilt() {
 }
 void UICon_Mugong_New::OpenBy(uint64_t, int, bool) { activeSelf() ? Close() : Open(); }
 void UICon_Mugong_New::fill() {
+  Window_Title = skills::word();
+  Text_Hint = skills::inHisWords(Text_Hint.text());
   Text_NoneList = skills::inHisWords("무공서를 통해 무공을 습득할 수 있습니다.");
   _Text_SkillUpgrade = tr(skills::word() == "도술" ? "UI.SkillUpgrade.Title.2" : "UI.SkillUpgrade.Title");
   ClickMainTap(0);
@@ -109,7 +111,8 @@ void UICon_Mugong_New::showPoints() {
   const int all = std::max(0, PlayData::_Stat.BonusSkillPoint);
   const std::string text = tr("UI.SKILL.BONUS_POINT",
                               {{"#", std::to_string(_MugongCon_SkillInfo->pointsLeft())}, {"$", std::to_string(all)}});
-  text_BonusStat = UIManager::RichTextColor(all == 0 ? enum_TextColor::Gray : enum_TextColor::White, text);
+  text_BonusStat =
+      UIManager::RichTextColor(all == 0 ? enum_TextColor::Gray : enum_TextColor::White, skills::inHisWords(text));
 }
 void UICon_Mugong_New::On_Eff_SkillLevelUp(int skill) {
   skills::shineOn(InfinitScroll, skill);

@@ -7,7 +7,8 @@
 class UICon_Mugong_New : public SkillScreen {
  public:
   static constexpr int tabs = 5;
-  WIDGETS(_Obj_NoneSkill, Text_NoneList, text_BonusStat, Text_Hint, Obj_UpgradeBtn, Obj_Line, _Text_SkillUpgrade)
+  WIDGETS(Window_Title, _Obj_NoneSkill, Text_NoneList, text_BonusStat, Text_Hint, Obj_UpgradeBtn, Obj_Line,
+          _Text_SkillUpgrade)
   Widgets Text_MainTap{this, "Text_MainTap", tabs}, Img_MainTap_Selected{this, "Img_MainTap_Selected", tabs},
       Text_MainTap_Badge{this, "Text_MainTap_Badge", tabs};
   Rows<ListItem_Skill> InfinitScroll{this, "InfinitScroll"};

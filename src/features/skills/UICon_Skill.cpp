@@ -45,6 +45,7 @@ void UICon_Skill::onBuilt() {
   });
 }
 void UICon_Skill::fill() {
+  Window_Title = skills::word();
   OnBadges();
   ClickMainTap(int(Attack));
 }

@@ -7,7 +7,7 @@
 class UICon_Skill : public SkillScreen {
  public:
   static constexpr int tabs = 4, lines = 7, active = 9, places = 15;
-  WIDGETS(TextSkillName)
+  WIDGETS(Window_Title, TextSkillName)
   Child<ItemIcon_New> ItemIcon_NewSkill{this, "ItemIcon_NewSkill"};
   Widgets Text_MainTap{this, "Text_MainTap", tabs}, Img_MainTap_Selected{this, "Img_MainTap_Selected", tabs},
       Text_MainTap_Badge{this, "Text_MainTap_Badge", tabs};
