@@ -49,7 +49,7 @@ TEST_F(SkillScreens, ThePickedSkillGoesWhereThePlayerTapsOnTheMainScreen) {
 }
 
 TEST_F(SkillScreens, MagiciansReadOfTheirOwnArt) {
-  myPC->_Job = JOB_TYPE(3);
+  FieldObjectManage::myPC->_Job = JOB_TYPE(3);
   open<UICon_Mugong_New>();
   EXPECT_EQ(text("Window_Title"), "도술");
   EXPECT_EQ(text("Text_Hint").find("무공"), std::string::npos) << text("Text_Hint");
