@@ -88,6 +88,15 @@ TEST_F(InGame, TheLogIsReadOnTheScreenAndInAFile) {
   EXPECT_NE(Files::read(LogHandler::file)->find("here it is"), std::string::npos);
 }
 
+TEST_F(InGame, FramesAreCountedForEachSecond) {
+  click("ClickFrames");
+  advance(1.1);
+  EXPECT_TRUE(text("_FPSText").starts_with("FPS : 5")) << text("_FPSText");
+  click("ClickFrames");
+  frame();
+  EXPECT_EQ(text("_FPSText"), "");
+}
+
 TEST_F(InGame, EveryButtonDoesItsWorkWithoutAFailure) {
   click("Clcik_AddCharacter_Ten");
   for (View* view : {static_cast<View*>(&panel()), static_cast<View*>(&dummies())})

@@ -1,5 +1,7 @@
 #include "devtools/scenes/FigureTools.h"
 
+#include "login/LoginLooks.h"
+#include "login/select/JobLook.h"
 #include "ui/services/TextManage.h"
 #include "world/map/Tiles.h"
 
@@ -85,6 +87,7 @@ constexpr Job jobs[] = {{"검객", "UI.BUFF.CharAblilty.MSG.Geom"},
 }  // namespace
 
 void TestD3Make::onStarted() {
+  drawLoginPictures();
   for (size_t i = 0; i < 5; ++i) Text_SelectJob[i] = jobs[i].name;
   Text_SelectGender[0] = "남", Text_SelectGender[1] = "여";
   _CharacterModelSocket = stand(MODEL_TYPE::PC, figures()[0].name);
@@ -99,6 +102,7 @@ void TestD3Make::SelectGender(int gender) {
 }
 void TestD3Make::SetInfo() {
   const Job& job = jobs[jobs_.picked()];
+  Image_Job.sprite(JobLook::orSwordsman(jobs_.picked() + 1).icon);
   Text_Job = job.name;
   Text_CharAblilty_Detail = tr(job.ability);
   _CharacterModelSocket->SetModel(MODEL_TYPE::PC, TextManage::GetModelName(jobs_.picked() + 1, genders_.picked()),

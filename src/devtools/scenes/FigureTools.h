@@ -66,7 +66,7 @@ class PCTest : public View {
 class TestD3Make : public View {
  public:
   Widgets Text_SelectJob{this, "Text_SelectJob", 5}, Text_SelectGender{this, "Text_SelectGender", 2};
-  WIDGETS(Text_Job, Text_CharAblilty_Detail, InputBg)
+  WIDGETS(Image_Job, Text_Job, Text_CharAblilty_Detail, InputBg)
   CLICKS_EACH(5, SelectJob)
   CLICKS_EACH(2, SelectGender)
   CLICKS(CreateChar)
