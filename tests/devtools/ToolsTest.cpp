@@ -3,6 +3,7 @@
 #include <filesystem>
 
 #include "core/GameOption.h"
+#include "devtools/MemoryPanel.h"
 #include "devtools/ServerPicker.h"
 #include "devtools/ingame/UIManager_Debuing.h"
 #include "engine/services/Files.h"
@@ -10,6 +11,8 @@
 #include "net/packets/Settings.h"
 #include "startup/BuildSettings.h"
 #include "startup/EndpointUrls.h"
+#include "core/Switches.h"
+#include "startup/definitions/CharacterManage.h"
 #include "support/Field.h"
 
 namespace {
@@ -107,6 +110,20 @@ TEST_F(InGame, EveryButtonDoesItsWorkWithoutAFailure) {
       for (const Log::Line& line : Log::recent())
         EXPECT_NE(line.type, LogType::Exception) << operation.name << ": " << line.text;
     }
+}
+
+TEST_F(Client, DevelopersChangeHowManyCharactersStayAnimated) {
+  GameMain::PcInfoLimitedCnt_Total = 0;
+  UIManager::MemoryUIActive();
+  frame();
+  tap("MinusPC");
+  EXPECT_EQ(text("PcCnt_Text"), "0 / 0");
+  EXPECT_EQ(GameMain::PcInfoManaged_Dic, 0);
+  tap("PlusPC");
+  EXPECT_EQ(text("PcCnt_Text"), "0 / 1");
+  EXPECT_EQ(GameMain::PcInfoManaged_Dic, -4);
+  UIManager::MemoryUIActive();
+  EXPECT_FALSE(shows("PcCnt_Text"));
 }
 
 // --- at the login

@@ -10,8 +10,6 @@
 #include "net/packets/Combat.h"
 #include "startup/FlowHooks.h"
 #include "core/Switches.h"
-#include "devtools/MemoryPanel.h"
-#include "startup/definitions/CharacterManage.h"
 #include "support/Client.h"
 #include "support/ScriptedServices.h"
 #include "ui/dialogs/FeatureWindows.h"
@@ -267,18 +265,5 @@ TEST_F(UiServices, MaterialComesFromTheSmallestStack) {
   EXPECT_EQ(unique, 3u);
   EXPECT_FALSE(GameMain::GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven(9, unique));
   EXPECT_EQ(unique, 0u);
-}
-
-TEST_F(UiServices, DevelopersChangeHowManyCharactersStayAnimated) {
-  GameMain::PcInfoLimitedCnt_Total = 0;
-  UIManager::MemoryUIActive();
-  tap("MinusPC");
-  EXPECT_EQ(text("PcCnt_Text"), "0 / 0");
-  EXPECT_EQ(GameMain::PcInfoManaged_Dic, 0);
-  tap("PlusPC");
-  EXPECT_EQ(text("PcCnt_Text"), "0 / 1");
-  EXPECT_EQ(GameMain::PcInfoManaged_Dic, -4);
-  UIManager::MemoryUIActive();
-  EXPECT_FALSE(shows("PcCnt_Text"));
 }
 }  // namespace
