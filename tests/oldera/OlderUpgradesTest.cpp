@@ -131,8 +131,8 @@ TEST_F(Older, ThePlayerChoosesAmongChangedOptions) {
   advance(1);
   auto* choice = shown<OptionTrade_ArrayCon>();
   ASSERT_TRUE(choice);
-  EXPECT_TRUE(choice->list_ArrayTrade[3].activeSelf());
-  EXPECT_FALSE(choice->list_ArrayTrade[1].activeSelf());
+  EXPECT_TRUE(choice->list_ArrayTrade[9].activeSelf());
+  EXPECT_FALSE(choice->list_ArrayTrade[3].activeSelf());
   EXPECT_FALSE(choice->Button_Click.touchable());
   choice->OptionSave(3);
   EXPECT_TRUE(choice->Button_Click.touchable());

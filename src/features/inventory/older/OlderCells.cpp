@@ -5,6 +5,7 @@
 #include "data/npcs/TextData_NPCShopInfo.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/ScreenOpeners.h"
+#include "ui/items/ItemTexts.h"
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
 
 void InvenListItem::SetListItem(const ItemLiveData_New* item, int type, bool bBundleDelete) {
@@ -28,12 +29,16 @@ void InvenListItem::ClickListItem() {
 }
 
 void WarehouseListItem::SetListItem(const ItemLiveData_New* item) {
-  SetItem(item);
-  Text_Name = itemIcon->itemInfo ? itemIcon->itemInfo->GetName(itemIcon->boundType) : "";
-  Text_Coin = item ? grouped(fee) : "";
+  itemIcon_New->SetItemIcon(item);
+  DataKey = int64_t(itemIcon_New->unique());
+  ui::nameItem(*itemIcon_New, Text_ItemName);
+  Image_Coin.sprite(UIManager::GetSprite_Goods(enum_CostType::Coin).name);
+  Text_Price = grouped(fee);
+  Text_BuyLimit.hide();
+  Image_IsOnAuto.hide();
 }
 void WarehouseListItem::ClickInfo() {
-  if (const ItemLiveData_New* item = GameMain::warehouseItems_New.find(UlDataKey))
+  if (const ItemLiveData_New* item = GameMain::warehouseItems_New.find(uint64_t(DataKey)))
     UIManager::UIOpen_DetailItem(*item, enum_UICon_Item_DetailOpenType::BaseInfo);
 }
 

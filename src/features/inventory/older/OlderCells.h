@@ -13,13 +13,13 @@ class InvenListItem : public ListItem_Item_S {
 };
 
 // What is stored, with what it costs to take it out.
-class WarehouseListItem : public ListItem_Item_S {
+class WarehouseListItem : public ListItem_Store {
  public:
-  WIDGETS(Text_Name, Text_Coin)
   CLICKS(ClickInfo)
   static constexpr int fee = 500;  // a line, in coins
   void SetListItem(const ItemLiveData_New* item);
   void ClickInfo();  // its details
+  std::string layoutName() const override { return "ListItem_Store"; }
 };
 
 // A trader's product, as he sells it or, on his grid, by its picture alone.

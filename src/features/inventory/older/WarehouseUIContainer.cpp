@@ -6,9 +6,21 @@
 
 void WarehouseUIContainer::onBuilt() {
   UICon_Storage::onBuilt();
+  SceneObject& grid = _infinitScroll->object();
+  WarehouseList->object().setParent(grid.parent(), false);
+  WarehouseList->object().placement = grid.placement;
+  Placement& above = Text_ViewMode.object().placement;  // the keeper
+  above.anchorMin = above.anchorMax = above.pivot = {0.5f, 1};
+  above.position = {0, -110};
+  above.size = {280, 64};
+  Text_ViewMode.look("button.plain");
+  Text_ViewMode.style().align = Align::Center;
+  Text_ViewMode.touchable(true);
+  Text_ViewMode.onClick([this] { ClickWarehouseMode(); });
+  Text_ViewMode.show();
   WarehouseList.fill([this](WarehouseListItem& row, int place) {
     row.SetListItem(GameMain::warehouseItems_New.find(stored_[size_t(place)]));
-    row.Image_Selected.shown(row.UlDataKey == selected_);
+    row.boughtAtOnce = [this](ListItem_Store& tapped) { list(uint64_t(tapped.DataKey), StorageMove::Out); };
   });
 }
 void WarehouseUIContainer::fill() {
@@ -21,7 +33,8 @@ int WarehouseUIContainer::Coin() const {
 }
 void WarehouseUIContainer::refresh() {
   UICon_Storage::refresh();
-  showPrice(Text_Coin, Coin(), GameMain::Money);
+  const std::string& title = _Text_DealTitle.text();
+  _Text_BuyBtn = Coin() > 0 ? fmt::format("{} ({}엽전)", title, grouped(Coin())) : title;
   Text_ViewMode = bWarehouesInven ? "인벤토리 모드" : "리스트 모드";
   _infinitScroll->setActive(bWarehouesInven);
   WarehouseList->setActive(!bWarehouesInven);
@@ -32,6 +45,15 @@ void WarehouseUIContainer::ClickWarehouseMode() {
   refresh();
 }
 
+void WarehouseUIContainer::ClickListItem(SceneObject& row) {
+  const Ref<WarehouseListItem> line = row.get<WarehouseListItem>();
+  if (!line) return UICon_Storage::ClickListItem(row);
+  const uint64_t unique = uint64_t(line->DataKey);
+  if (unique == selected_) return list(unique, StorageMove::Out);
+  selected_ = unique;
+  refresh();
+  WarehouseList.choose(line->DataKey);
+}
 void WarehouseUIContainer::DealAdd(int iAddType) {
   constexpr int all = 1000;
   const bool stored = GameMain::warehouseItems_New.contains(selected_);

@@ -6,17 +6,20 @@
 class WarehouseUIContainer : public UICon_Storage {
  public:
   static constexpr bool coversAll = true;
-  WIDGETS(Text_Coin, Text_ViewMode)
+  WIDGETS(Text_ViewMode)
   Rows<WarehouseListItem> WarehouseList{this, "WarehouseList"};
-  CLICKS(KeepOrOut, ClickWarehouseMode, ClickWherehouseIncreace, DealAdd)
+  CLICKS(ClickStorageProcess, KeepOrOut, ClickWarehouseMode, ClickWherehouseIncreace, DealAdd)
 
   void onBuilt() override;
   void fill() override;
+  void ClickListItem(SceneObject& row) override;
   void DealAdd(int iAddType);  // so many more of the selected item; 1000: as many as there are
   void KeepOrOut();            // moves what is listed, after a question
+  void ClickStorageProcess() { KeepOrOut(); }
   void ClickWarehouseMode();
   void ClickWherehouseIncreace() { counter::askForSlots(SlotsOf::Storage); }
   int Coin() const;
+  std::string layoutName() const override { return "UICon_Storage"; }
 
  private:
   void refresh() override;

@@ -1,5 +1,6 @@
 #include "features/status/older/OlderBuffs.h"
 
+#include "core/PlayData.h"
 #include "core/PlayerState.h"
 #include "data/books/TextData_BuJeogInfo.h"
 #include "ui/Helpers.h"
@@ -14,10 +15,24 @@ static const _TextData_BuJeogInfo* talismanRow(int index) {
   return TextDataHolder::GetTextData_BuJeogInfo().m_dicTextData_BuJeogInfo.find(index);
 }
 
+namespace {
+// What others make of his name.
+class TendencyRow : public IBuff_Base {
+ public:
+  Sprite GetSprite() const override { return {.name = "Icon_Tendency"}; }
+  std::string GetName() const override { return "성향"; }
+  std::string GetExplain() const override { return grouped(PlayData::Tendency); }
+  enum_SmallBuffType BuffType() const override { return enum_SmallBuffType::PK_Grade; }
+  int i32Index() const override { return 0; }
+  bool bHasBuff() const override { return true; }
+  bool bPassive() const override { return true; }
+};
+}  // namespace
+
 std::vector<SharedBuff> BuffListUIContainer::ofTab(int tab) const {
   std::vector<SharedBuff> buffs = UICon_Buff::ofTab(tab);
   const PC* me = FieldObjectManage::myPC.get();
-  if (tab == 1) buffs.push_back(PlayData::shared(PlayData::_VillainDebuff));  // his name counts always
+  if (tab == 1) buffs.push_back(std::make_shared<TendencyRow>());
   if (tab != 0 || !me) return buffs;
   for (const auto& [index, applied] : me->dicApplyBuJeog) {
     const auto* row = talismanRow(index);

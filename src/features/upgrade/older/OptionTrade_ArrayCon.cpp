@@ -43,7 +43,7 @@ void OptionTrade_ArrayCon::Open(Ref<UpgradeCon_OptionTrade> tab) {
 }
 void OptionTrade_ArrayCon::ListClear() {
   for (const auto& row : My_ListItem_Trade) row->hide();
-  for (const auto& set : list_ArrayTrade) set->hide();
+  for (const auto& row : list_ArrayTrade) row->hide();
   for (Widgets* marks : {&list_SelectEffects, &list_Effects})
     for (Widget& mark : *marks) mark.hide();
   ButtonSet();
@@ -55,11 +55,12 @@ void OptionTrade_ArrayCon::ButtonSet() {
 
 void OptionTrade_ArrayCon::show(const ItemLiveData_New& item, const Children<ListItem_Trade>& rows, int set) {
   const std::vector<ui::UniqueOption> options = ui::uniqueOptions(item);
-  for (size_t i = 0; i < rows.size(); ++i) {
+  for (size_t i = 0; i < 3; ++i) {
     const ui::UniqueOption option = i < options.size() ? options[i] : ui::UniqueOption{};
-    rows[i].ListArr = set;
-    rows[i].Setting(option);
-    rows[i].iTransIndex = option.number;
+    ListItem_Trade& row = rows[size_t(std::max(set, 0)) * 3 + i];
+    row.ListArr = set;
+    row.Setting(option);
+    row.iTransIndex = option.number;
   }
 }
 Routine OptionTrade_ArrayCon::reveal() {
@@ -78,8 +79,7 @@ Routine OptionTrade_ArrayCon::reveal() {
     if (*types != std::array<uint32_t, 3>{}) {
       co_await seconds(0.1);
       list_Effects[size_t(set)].show();
-      list_ArrayTrade[size_t(set)].show();
-      show(changed, list_ArrayTrade[size_t(set)].listItem_Trades, set);
+      show(changed, list_ArrayTrade, set);
     }
     co_await seconds(0.15);
     list_Effects[size_t(set)].hide();
@@ -99,8 +99,8 @@ void OptionTrade_ArrayCon::ClickEffect() {
 void OptionTrade_ArrayCon::ClickConfirmation() {
   if (iSaveIndex < 0 || !tab_) return;
   if (tab_->dic_TempValue_Index.size() == 1) iSaveIndex = tab_->dic_TempValue_Index.keys()[0];
-  const auto& rows = list_ArrayTrade[size_t(iSaveIndex)].listItem_Trades;
-  for (size_t i = 0; i < rows.size(); ++i) tab_->Array_TempValue[i] = rows[i].iTransIndex;
+  for (size_t i = 0; i < tab_->Array_TempValue.size(); ++i)
+    tab_->Array_TempValue[i] = list_ArrayTrade[size_t(iSaveIndex) * 3 + i].iTransIndex;
 }
 void OptionTrade_ArrayCon::ConfirmmationRequest_Array() {
   if (!tab_) return;

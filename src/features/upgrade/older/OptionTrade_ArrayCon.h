@@ -29,17 +29,12 @@ class UpgradeCon_OptionTrade : public View {
   std::vector<int> _List_SaveIndex;  // what is locked
 };
 
-struct Set_ListItem_Trade : View {
-  Children<ListItem_Trade> listItem_Trades{this, "listItem_Trades", 3};
-  Vec2 ownSize() const override { return {640, 300}; }
-};
-
 // Shows up to ten results one after another, beside what the item has now. The player picks one.
 class OptionTrade_ArrayCon : public UICon {
  public:
   static constexpr int sets = 10, none = 10;  // its marks and lights have a place for no set, too
   Children<ListItem_Trade> My_ListItem_Trade{this, "My_ListItem_Trade", 3};
-  Children<Set_ListItem_Trade> list_ArrayTrade{this, "list_ArrayTrade", sets};
+  Children<ListItem_Trade> list_ArrayTrade{this, "list_ArrayTrade", sets * 3};  // three of each set
   Widgets list_Effects{this, "list_Effects", sets + 1}, list_SelectEffects{this, "list_SelectEffects", sets + 1};
   WIDGETS(Button_Click)
   CLICKS(ClickConfirmation, ConfirmmationRequest_Array, ClickEffect, SaveIndex, SaveArr, OptionSave)
@@ -60,7 +55,7 @@ class OptionTrade_ArrayCon : public UICon {
   void ButtonSet();
   Routine reveal();
   Routine leave();
-  static void show(const ItemLiveData_New& item, const Children<ListItem_Trade>& rows, int set);
+  static void show(const ItemLiveData_New& item, const Children<ListItem_Trade>& rows, int set);  // -1: its own
   Ref<UpgradeCon_OptionTrade> tab_;
   int iSaveIndex = -1, iSaveArr = -1;
 };
