@@ -164,7 +164,9 @@ struct Brush {
     if (control.kind == Control::Kind::Input ||
         (control.kind != Control::Kind::Plain && style.align != Align::Center)) {
       const float margin = Control::inputMargin * scale;
-      area = {area.x + margin, area.y, std::max(area.width - 2 * margin, 0.0f), area.height};
+      const float above = control.kind == Control::Kind::Input && !control.oneLine() ? margin / 2 : 0;
+      area = {area.x + margin, area.y + above, std::max(area.width - 2 * margin, 0.0f),
+              std::max(area.height - 2 * above, 0.0f)};
     }
     if (control.kind == Control::Kind::Toggle) {  // beside its box
       const float box = toggleBox(area, scale).width + 12 * scale;
