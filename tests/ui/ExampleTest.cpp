@@ -1,6 +1,6 @@
 // One small feature, whole: what the player has of it, a request and its reply, a screen with tabs, a list, a detail
 // and a question, and the test. A real one has the same parts in files of its own, in features/<name>/.
-#include "net/packets/Rivals.h"
+#include "net/packets/Events.h"
 #include "support/Client.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/Questions.h"
@@ -14,7 +14,7 @@ struct Camp {
 };
 State<OrderedMap<int, Camp>> camps = fresh;
 
-void joinCamp(int camp) { request(UILock::Camp_Info, CP_CAMP{.iType = camp}); }
+void joinCamp(int camp) { request(UILock::RestoreEventProcess, CP_RestoreEvent_Process{.m_iType = camp}); }
 
 // --- UICon_Camp.h
 struct ListItem_Camp : ListItem {
@@ -71,10 +71,10 @@ void UICon_Camp::ClickJoin() {
 }
 
 // The reply changes the state, then whatever shows it.
-const net::Reply onCamp(+[](const SP_CAMP& reply) {
-  if (failed(reply.iResult)) return;
-  camps[reply.iType].joined = true;
-  if (auto* screen = shown<UICon_Camp>()) screen->pick(reply.iType);
+const net::Reply onCamp(+[](const SP_RestoreEvent_Process& reply) {
+  if (failed(reply.m_iResult)) return;
+  camps[reply.m_iType].joined = true;
+  if (auto* screen = shown<UICon_Camp>()) screen->pick(reply.m_iType);
 });
 
 // --- the test: a player's story
@@ -89,9 +89,9 @@ TEST_F(Camps, APlayerJoinsTheOneThatHePicked) {
   tap("Button_Join");
   frames(4);
   tap("RightBtn");
-  EXPECT_EQ(sent<CP_CAMP>().iType, 2);
+  EXPECT_EQ(sent<CP_RestoreEvent_Process>().m_iType, 2);
   EXPECT_TRUE(PlayerControl::IsUILocked());
-  receive(SP_CAMP{.iType = 2});
+  receive(SP_RestoreEvent_Process{.m_iType = 2});
   EXPECT_FALSE(PlayerControl::IsUILocked());
   EXPECT_FALSE(control("Button_Join")->touchable);
   tap("ClickMainTab:1");
