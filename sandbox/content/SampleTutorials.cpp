@@ -66,9 +66,9 @@ std::vector<Step> weapon() {
               .with("JobTypeAndItemIndex", weapons)
               .arrow(ArrowDirType::W)};
 }
-std::vector<Step> toTheMountain() {
-  return {followQuest("이제 산으로 갈 때일세. 임무를 누르게."), travel("북한산까지 데려다주겠네."),
-          goTo(guard, guard, "왔군! 나는 강윤이다. 눌러서 말을 걸어라.")};
+std::vector<Step> toTheMountain() {  // he may have come there before
+  return {goTo(guard, guard, "왔군! 나는 강윤이다. 눌러서 말을 걸어라."),
+          followQuest("갈 곳이 멀면 임무를 누르게. 산까지도 데려다준다네."), travel("북한산으로 가세.")};
 }
 }  // namespace
 

@@ -114,21 +114,29 @@ TEST_F(Newcomer, IsLedFromHisFirstStepToTheMountain) {
 
 TEST_F(Newcomer, LeavesTheGuideAndTakesItUpAgain) {
   const auto inShop = [this] { return light() && GameMain::mainQuest.iQuestIndex == 2 && step() == 2; };
+  const auto sendsItAway = [this] {
+    finger.tap("Button_Later");
+    finger.rest(3);
+    EXPECT_FALSE(light());
+    finger.back();
+    finger.rest(3);
+    EXPECT_FALSE(light());
+  };
   goOnUntil(inShop);
-
-  finger.back();  // out of the shop: he is led back into it
+  finger.back();  // he is led back into it
   finger.wait("the way to the shop", [&] { return light() && step() < 2; });
   goOnUntil(inShop);
 
-  finger.tap("Button_Later");
-  finger.rest(3);
-  EXPECT_FALSE(light());
-  finger.back();
-  finger.rest(1);
-  EXPECT_FALSE(light());
+  sendsItAway();
+  Walk walk([this] { clock.frame(); }, OneClock::frameLength, {});
+  ASSERT_EQ(walk.play({&Walk::comeBack}), 0);
+  finger.wait("the guide on another day", [this] { return light(); });
+  goOnUntil(inShop);
+
+  sendsItAway();
   finger.tap("ListItem_QuestTapCon");
   finger.rest(0.5);
-  if (finger.free("Button_Cancle")) finger.tap("Button_Cancle");  // he is there already
+  if (finger.free("Button_Cancle")) finger.tap("Button_Cancle");  // he is near already
   goOnUntil([] { return GameMain::mainQuest.iQuestIndex == 3; });
 }
 

@@ -141,6 +141,17 @@ TEST_F(Steps, TheItemThatIsAskedForIsPickedAndWornByOneTap) {
   EXPECT_EQ(sentCount<CP_Equip>(), 1);
 }
 
+TEST_F(Steps, ASkillsScreenOpensByItselfAtItsPlace) {
+  GameMain::holdSkill[101] = {.iSkillIndex = 101, .iSkillLevel = 1};
+  lead({{.tutorialType = 무공스킬사용, .PublicItemIndex = 101}});
+  advance(1);
+  ASSERT_TRUE(guide().Light->target().control);
+  EXPECT_EQ(guide().Light->target().control->get<ListItem>()->DataKey, 101);
+  UIManager::UIClose(enum_UICon::UICon_Mugong_New);  // he doesn't want to
+  advance(3);
+  EXPECT_FALSE(UIManager::CheckUIActive(enum_UICon::UICon_Mugong_New));
+}
+
 TEST_F(Steps, EndWithTheQuest) {
   lead({press("Button_Inven")});
   EXPECT_EQ(pointsAt(), "Button_Inven");

@@ -73,7 +73,12 @@ void UICon_Mugong_New::choose(int skill) {
   _MugongCon_SkillInfo->ClickSkillListItem(skill);
   mark();
 }
-ListItem_Skill* UICon_Mugong_New::rowOf(int skill) { return bring(InfinitScroll, List_SkillIndex, skill); }
+ListItem_Skill* UICon_Mugong_New::rowOf(int skill) {
+  const auto* row = table().GetMyBasicSkillData(skill, true);
+  const auto tab = row ? std::find(std::begin(kinds), std::end(kinds), row->_SkillBaseType) : std::end(kinds);
+  if (tab != std::end(kinds)) ClickMainTap(int(tab - kinds));
+  return bring(InfinitScroll, List_SkillIndex, skill);
+}
 void UICon_Mugong_New::mark() {
   const int skill = _MugongCon_SkillInfo->skill();
   skill ? InfinitScroll.choose(skill) : InfinitScroll.choose({});

@@ -24,7 +24,7 @@ class UICon_Mugong_New : public SkillScreen {
 
   void ClickMainTap(int tab);
   void choose(int skill) override;  // 0: none
-  ListItem_Skill* rowOf(int skill);  // brought into view; null: it isn't on this tab
+  ListItem_Skill* rowOf(int skill);  // brought into view; null: it isn't offered
   void ClickUpgradeBtn();           // to its practice
 
   void OnSkillsChanged(bool listToo) override;

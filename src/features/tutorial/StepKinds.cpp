@@ -167,19 +167,22 @@ const StepKind& kindOf(const TutorialInfo& step) {
           return inReach(bag ? bag->cellOf(GameMain::CheckInvenItemUniuqe(step.index())) : nullptr,
                          &ListItem_Item_S::UlDataKey);
         },
-        tapped}},
+        tapped, [](const TutorialInfo& step) { return !GameMain::CheckInvenItemUniuqe(step.index()); },
+        enum_UICon::UICon_Inven}},
       {마패아이템사용,
        {[](const TutorialInfo& step) {
           auto* tablets = shown<UICon_Mapae>();
           return inReach(tablets ? tablets->cellOf(step.index()) : nullptr, &ListItem_Mapae::DataKey);
         },
-        tapped}},
+        [](const StepTarget& its, const Touched* finger) {  // while he wears the best ones by himself, taps do nothing
+          return tapped(its, finger) && !known<UICon_Mapae>()->InfoCon->isAutoEquipActivating();
+        }}},
       {무공스킬사용,
        {[](const TutorialInfo& step) {
           auto* skills = shown<UICon_Mugong_New>();
           return inReach(skills ? skills->rowOf(step.index()) : nullptr, &ListItem_Skill::DataKey);
         },
-        tapped, hasSlot}},
+        tapped, hasSlot, enum_UICon::UICon_Mugong_New}},
       {이동, {onField, hasCome}},
       {공격, {onField, fights}},
       {게임오브젝트,

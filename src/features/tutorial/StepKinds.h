@@ -32,5 +32,6 @@ struct StepKind {
   StepTarget (*find)(const TutorialInfo& step);
   bool (*done)(const StepTarget& target, const Touched* finger);
   bool (*needless)(const TutorialInfo& step) = nullptr;  // the player has done it already
+  enum_UICon opens = enum_UICon::UICon_None;             // the screen that he needs for it
 };
 const StepKind& kindOf(const TutorialInfo& step);

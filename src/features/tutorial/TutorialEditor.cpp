@@ -73,18 +73,20 @@ void TutorialEditor::TutorialEnd() {
 }
 
 Routine TutorialEditor::lead(int order) {
-  constexpr double pause = 0.1, patience = 1.5;  // what is to come may be on its way
+  constexpr double pause = 0.1, comes = 0.5, patience = 1.5;  // what he has just opened may be on its way
+  bool left = false;                                          // he has closed the window of the last step
   const auto done = [this] { return over() || stepDone(); };
   for (double waited = 0; !over();) {
     if (!find(order, waited > patience)) {
       if (waited > patience) Light->off();  // nobody is held up for what doesn't come
+      if (!left && waited <= comes && waited + pause > comes) openFor(order);
       waited += pause;
       co_await seconds(pause);
       continue;
     }
     present();
     co_await until(done);
-    const bool left = finger_ && !finger_->tapped && !Light->target().stands();  // he has closed its window
+    left = finger_ && !finger_->tapped && !Light->target().stands();
     const bool holds = !left && Light->target().control;
     if (finger_) finger_->object().remove(*finger_);
     Light->off();
@@ -94,6 +96,12 @@ Routine TutorialEditor::lead(int order) {
     co_await seconds(pause);  // lists have their rows then
   }
   TutorialEnd();
+}
+
+void TutorialEditor::openFor(int order) const {
+  if (size_t(order) >= tutorial_->tutorialInfo.size()) return;
+  const enum_UICon screen = kindOf(tutorial_->tutorialInfo[size_t(order)]).opens;
+  if (screen != enum_UICon::UICon_None && !UIManager::CheckUIActive(screen)) UIManager::UIOpen(screen);
 }
 
 // This step, or `any` that can be done, from this one on.

@@ -30,6 +30,7 @@ class TutorialEditor : public UICon {
   Routine lead(int order);
   Routine tellTheEnd();
   bool find(int order, bool any);
+  void openFor(int order) const;
   void present();
   bool stepDone() const;
   bool over() const;

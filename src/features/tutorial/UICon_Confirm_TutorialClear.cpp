@@ -3,7 +3,7 @@
 #include "core/Texts.h"
 #include "engine/scene/Tween.h"
 #include "engine/services/Preferences.h"
-#include "features/tutorial/Tutorials.h"
+#include "features/tutorial/TutorialEditor.h"
 #include "ui/Helpers.h"
 
 void UICon_Confirm_TutorialClear::onEnabled() {
@@ -19,5 +19,5 @@ void UICon_Confirm_TutorialClear::onEnabled() {
 void UICon_Confirm_TutorialClear::ClickDisable() {
   hide();
   Preferences::set("TutorialClear", 1);
-  UIManager::TutorialEnd();
+  above<TutorialEditor>(*this).ClickLater();
 }

@@ -24,8 +24,7 @@ void UICon_ConfirmWin_QuestAccept::QuestAccept(int qidx, Delegate_ConfirmReceive
   const auto* relay = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_LinkedQuestInfo.find(qidx);
   showRewards(relay && quests::row(relay->Int32_EndQuestIndex) ? relay->Int32_EndQuestIndex : qidx);
   _LockImage.hide();
-  const _TextData_QuestInfo_New* main = quests::row(GameMain::mainQuest.iQuestIndex);
-  if (main && main->iQuest_Tutorial == 1) UIManager::TutorialStart(true);
+  if (qidx == GameMain::mainQuest.iQuestIndex) UIManager::TutorialStart(true);
 }
 
 void UICon_ConfirmWin_QuestAccept::showRewards(int index) {
