@@ -7,7 +7,6 @@
 #include "login/Played.h"
 #include "ui/dialogs/ConfirmManager.h"
 #include "ui/dialogs/ResultDialogs.h"
-#include "support/Field.h"
 
 namespace {
 class Cave : public Played {};

@@ -10,7 +10,7 @@
 
 namespace {
 constexpr int coins = 1, diamonds = 2;
-constexpr uint32_t hour = 3600, held = 1 << 8, bidding = 1 << 10, defence = 2 << 10, ours = 1 << 13, trains = 3 << 14;
+constexpr uint32_t hour = 3600, held = 1 << 8, bidding = 1 << 10, ours = 1 << 13, trains = 3 << 14;
 
 struct Grounds : Field {
   Grounds() {
@@ -142,6 +142,18 @@ TEST_F(Grounds, TimeBeginsWithTheReplyAndEndsWithTheServersWord) {
   EXPECT_EQ(sent<CP_Training>().Int32TID, coins);
   EXPECT_NE(until(), "");
   receive(SP_Training{.Int32Type = 2, .Int32TID = coins});
+  EXPECT_EQ(until(), "");
+}
+
+TEST_F(Grounds, WhoTrainsAlreadyHearsForHowLong) {
+  receive(SP_Training{.Int32Type = 1, .Int32TID = coins});
+  EXPECT_EQ(sent<CP_Training_Detail>().Int32TID, coins);
+  ground.UInt32Detail1 |= trains;
+  ground.UInt32UseRemainSec = 2 * hour;
+  receive(ground);
+  EXPECT_NE(until(), "");
+  ground.UInt32Detail1 &= ~trains;
+  receive(ground);
   EXPECT_EQ(until(), "");
 }
 

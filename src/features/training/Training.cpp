@@ -38,7 +38,10 @@ void trainUntil(int ground, uint32_t end) {
 void begin(int ground) {
   constexpr uint32_t hour = 3600;
   const Visit visit = std::exchange(asked, Visit{});
-  if (visit.ground != ground) return NetworkMain::Training_Detail(ground);  // it tells how long
+  if (visit.ground != ground) {  // only the server knows for how long
+    NetworkMain::SendPacket(CP_Training_Detail{.Int32TID = ground});
+    return UIManager::UILock_Hold(UILock::Training_Detail);
+  }
   const uint32_t now = GameMain::GetTImestampNowRealTime(), end = GameMain::uTrainingEndTimeStamp;
   const bool trains = GameMain::trainingMapIndex == ground && end > now;
   trainUntil(ground, (trains ? end : now + visit.held) + uint32_t(visit.hours) * hour);
@@ -147,6 +150,7 @@ void NetworkProcess::ReceiveTraining(const SP_Training& reply) {
   const bool aboutAuction = reply.Int32Type >= int(Bid);
   if (reply.Int32Result != 0) {
     if (aboutAuction && list) list->Control_Training_Detail->Control_Training_Auction->Close();
+    asked = {};
     failed(reply.Int32Result);
     return;
   }
