@@ -63,7 +63,7 @@ void UICon_Skill::ClickMainTap(int tab) {
 void UICon_Skill::list() {
   List_SkillIndex.clear();
   for (const auto& [skill, held] : GameMain::holdSkill)
-    if (const Row* row = table().GetMyBasicSkillData(skill, true); row && int(row->_SkillDetailType) == tabs_.picked())
+    if (const Row* row = table().GetMyBasicSkillData(skill, true); row && int(kindOf(*row)) == tabs_.picked())
       List_SkillIndex.push_back(skill);
 }
 void UICon_Skill::choose(int skill) {
@@ -81,8 +81,8 @@ void UICon_Skill::OnSkillsChanged(bool) {
 void UICon_Skill::OnBadges() {
   std::array<bool, tabs> isNew{};
   for (const auto& [skill, seen] : BadgeManager_New::Dic_SkillBadge)
-    if (const Row* row = table().GetBasicSkillData(skill, -1); row && size_t(row->_SkillDetailType) < isNew.size())
-      isNew[size_t(row->_SkillDetailType)] = true;
+    if (const Row* row = table().GetBasicSkillData(skill, -1); row && size_t(kindOf(*row)) < isNew.size())
+      isNew[size_t(kindOf(*row))] = true;
   for (size_t tab = 0; tab < isNew.size(); ++tab) Text_MainTap_Badge[tab].shown(isNew[tab]);
   InfinitScroll.refresh();
 }
@@ -90,7 +90,7 @@ void UICon_Skill::OnBadges() {
 void UICon_Skill::SetSkillInfo() {
   const bool known = GameMain::holdSkill.contains(Selected_SkillID);
   const Row* row = known ? &skills::mine(Selected_SkillID) : nullptr;
-  const std::vector<Line> told = row ? linesOf(row->_SkillDetailType) : std::vector<Line>();
+  const std::vector<Line> told = row ? linesOf(kindOf(*row)) : std::vector<Line>();
   setOrHide(TextSkillName, row ? row->Skill_Name : "");
   row ? ItemIcon_NewSkill->SetSkill(Selected_SkillID, row->iSkill_Level) : ItemIcon_NewSkill->Init();
   for (size_t i = 0; i < size_t(lines); ++i) {
@@ -102,18 +102,25 @@ void UICon_Skill::SetSkillInfo() {
 
 // --- the places: three sets with one for each kind, and a pair for each where it works by itself
 
+SkillType_New UICon_Skill::kindOf(const Row& skill) const { return skill._SkillDetailType; }
+bool UICon_Skill::fits(int place) const {
+  const bool held = GameMain::holdSkill.contains(Selected_SkillID);
+  const int kind = held ? int(kindOf(skills::mine(Selected_SkillID))) : 0;
+  return kind >= int(Attack) && kind <= int(ETC) && kind - 1 == (place < active ? place % 3 : (place - active) / 2);
+}
 bool UICon_Skill::takes(int place) const {
-  const SkillData* held = GameMain::holdSkill.find(Selected_SkillID);
-  const int kind = held ? int(skills::mine(Selected_SkillID)._SkillDetailType) : 0;
-  if (kind < int(Attack) || kind > int(ETC)) return false;
-  if (place < active) return place % 3 == kind - 1;
-  return (place - active) / 2 == kind - 1 && held->iSkillLevel >= DEFINE::SKILL_LV_CAN_PASSIVLIZE;
+  return fits(place) &&
+         (place < active || GameMain::holdSkill.at(Selected_SkillID).iSkillLevel >= DEFINE::SKILL_LV_CAN_PASSIVLIZE);
+}
+int UICon_Skill::placed(int place) const {
+  if (place >= active) return GameMain::quickSlotPassiveSkill.get(place - active);
+  const QuickSlot_Info* slot = GameMain::quickSlotItem.find(place);
+  return slot && slot->iType == 2 ? slot->iIndex : 0;
 }
 void UICon_Skill::drawPlaces() {
   const auto& passive = GameMain::quickSlotPassiveSkill;
   for (int i = 0; i < places; ++i) {
-    const QuickSlot_Info* slot = i < active ? GameMain::quickSlotItem.find(i) : nullptr;
-    const int skill = i >= active ? passive.get(i - active) : slot && slot->iType == 2 ? slot->iIndex : 0;
+    const int skill = placed(i);
     ItemIcon_New& icon = _ArraySkillICon[size_t(i)];
     skill ? icon.SetSkill(skill, 1) : icon.Init();
     SelectAbleEffect[size_t(i)].shown(takes(i));

@@ -1,4 +1,5 @@
 #pragma once
+#include "data/skills/TextData_SKillInfo.h"
 #include "features/skills/ListItem_Skill.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -24,12 +25,18 @@ class UICon_Skill : public SkillScreen {
   void Close() override;
   void ClickMainTap(int tab);
   void choose(int skill) override;
-  void ClickPresetListItem(int place);  // the picked skill goes there, or away
+  virtual void ClickPresetListItem(int place);  // the picked skill goes there, or away
   void OnSkillsChanged(bool listToo) override;
   void OnBadges() override;
 
+ protected:
+  virtual SkillType_New kindOf(const _TextData_SKillInfo_New& skill) const;  // its tab, and which places take it
+  int picked() const { return Selected_SkillID; }                            // 0: none
+  bool fits(int place) const;                                                // the picked one's kind goes there
+  int placed(int place) const;                                               // the skill there; 0: none
+
  private:
-  bool takes(int place) const;
+  bool takes(int place) const;  // the picked one, as far as it is now
   void list();
   void SetSkillInfo();
   void drawPlaces();

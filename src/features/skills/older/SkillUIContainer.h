@@ -1,0 +1,11 @@
+#pragma once
+#include "features/skills/UICon_Mugong_New.h"
+
+// The older window of skills: a tap on the picked one uses it. Points that were added but not sent are asked about once
+// it has closed.
+class SkillUIContainer : public UICon_Mugong_New {
+ public:
+  void choose(int skill) override;
+  void Close() override;
+  std::string layoutName() const override { return "UICon_Mugong_New"; }
+};
