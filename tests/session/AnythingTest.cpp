@@ -1,8 +1,10 @@
-// Whatever the server says and the player does, the client goes on.
+// Whatever the server says and the player does, the client goes on. For longer attacks, each with its own chance:
+//   ANYTHING_STEPS=1000000 ANYTHING_SEED=7 test_session --gtest_filter='*Anything*'
 #include "engine/base/Random.h"
 #include "engine/draw/Input.h"
 #include "net/MessageTable.h"
-#include "support/Client.h"
+#include "core/HudHooks.h"
+#include "support/Field.h"
 
 namespace {
 int oneOf(size_t count) { return Random::below(int(count)); }
@@ -33,23 +35,65 @@ void touchAnything() {
   if (TextEntry::current()) Input::feed({.kind = InputKind::Text, .text = oneOf(2) ? "12" : "가나"});
 }
 
-TEST_F(Client, SurvivesAnythingInAnyOrder) {
-  Log::echo(false);
+int asked(const char* name, int otherwise) {
+  const char* const value = std::getenv(name);
+  return value ? std::atoi(value) : otherwise;
+}
+
+// Those who are there are meant more often than chance would have it.
+void hearOfThoseWhoAreThere() {
+  std::vector<uint32_t> people{Field::mine};
+  FieldObjectManage::each<Clickable>([&](Clickable& one) { people.push_back(one.unique); });
+  size_t id = 0;
+  while (net::messages[id].size == 0) id = size_t(oneOf(net::messages.size()));
+  const size_t size = net::messages[id].size;
+  std::vector<uint64_t> place(size / sizeof(uint64_t) + 1);
+  char* const bytes = reinterpret_cast<char*>(place.data());
+  for (size_t at = sizeof(SIOCPPacket); at + 4 <= size; at += 4) {
+    const uint32_t word = oneOf(3) ? uint32_t(oneOf(12)) : people[size_t(oneOf(people.size()))];
+    std::memcpy(bytes + at, &word, 4);
+  }
+  auto& message = *reinterpret_cast<SIOCPPacket*>(bytes);
+  message.m_Header.wID[0] = uint16_t(id);
+  message.m_Header.wID[1] = uint16_t(size);
+  NetworkMain::on_recv(message);
+}
+
+void attack(Client& client, int steps, const std::function<void()>& hear) {
+  Random::seed(uint32_t(asked("ANYTHING_SEED", 1)));
+  Log::echo(std::getenv("ANYTHING_LOG") != nullptr);
   const auto screens = UIManager::definedScreens();
-  for (int step = 0; step < 10'000; ++step) {
+  steps = asked("ANYTHING_STEPS", steps);
+  for (int step = 0; step < steps; ++step) {
     switch (oneOf(8)) {
       case 0: UIManager::UIOpen(screens[size_t(oneOf(screens.size()))], oneOf(4)); break;
-      case 1: back(); break;
+      case 1: client.back(); break;
       case 2: Screen::resize(800 + oneOf(2000), 600 + oneOf(1000)); break;
-      case 3: advance(0.1 * oneOf(10)); break;
+      case 3: client.advance(0.1 * oneOf(10)); break;
       case 4:
       case 5: touchAnything(); break;
-      default: hearAnything(); break;
+      default: hear(); break;
     }
     if (step % 1000 == 999) resetStates(Life::Character);
-    frame();
+    client.frame();
   }
   Log::echo(true);
   EXPECT_TRUE(UIManager::instance);
+}
+
+TEST_F(Client, SurvivesAnythingInAnyOrder) { attack(*this, 10'000, hearAnything); }
+
+// On a map with monsters and others; now and then the player comes to it anew.
+TEST_F(Field, SurvivesAnythingOnAMap) {
+  hud::UIInit_FirstTimeOnly();
+  int heard = 0;
+  attack(*this, 4'000, [&] {
+    if (heard++ % 100 == 0) {
+      enter({10, 10});
+      for (uint32_t i = 0; i < 5; ++i) monster(50 + i, 1001, {12 + int(i), 10});
+      player(60, "돌쇠", {9, 9});
+    }
+    oneOf(3) ? hearOfThoseWhoAreThere() : hearAnything();
+  });
 }
 }  // namespace
