@@ -1,4 +1,5 @@
 // What a player gets for being here: the card, three rows of days, minutes and levels. And the boons of the day.
+#include "net/packets/Session.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/events/Events.h"
 
@@ -25,16 +26,37 @@ struct Taken {
   std::map<uint32_t, uint32_t> days;  // of each row of days, as bits
   std::set<int> minutes, levels;
   double cameAt = 0;
+  uint32_t firstDay = 0;
 };
 Taken& of(Player& player) { return player.me().own.of<Taken>(); }
-const OnEntry came(
-    +[](Player& player) { of(player).cameAt = player.world->time.now(); }, OnEntry::First);
 
-// --- the card: today is its fifth day
-constexpr int today = 5;
+uint32_t dayOf(const Player& player) { return player.world->time.stamp() / aDay; }
+int daysSince(Player& player) { return int(dayOf(player) - of(player).firstDay); }
+
+// Minutes are counted for each day anew; who plays over midnight hears of it.
+void countMinutes(Player& player) {
+  constexpr int newDay = 7;
+  Taken& taken = of(player);
+  taken.cameAt = player.world->time.now();
+  player.after(aDay - player.world->time.stamp() % aDay, [](Player& player) {
+    of(player).minutes.clear();
+    player.send(SP_New_Sync{.iType = newDay});
+    countMinutes(player);
+  });
+}
+const OnEntry came(
+    +[](Player& player) {
+      if (of(player).firstDay == 0) of(player).firstDay = dayOf(player);
+      countMinutes(player);
+    },
+    OnEntry::First);
+
+// --- the card: his first day here is its fifth
+int cardDay(Player& player) { return 5 + daysSince(player); }
 const RunningEvent card{
     Card,
     +[](Player& player, SP_EventList& list) {
+      const int today = cardDay(player);
       list.m_AttendInfo = eventHeader(player, Card);
       list.m_AttendInfo.dwProgressInfo = uint32_t(today);
       list.m_AttendInfo.iVar1 = today;
@@ -50,15 +72,15 @@ const RunningEvent card{
     },
     nullptr};
 
-// --- rows of days: he has come on the first two
-constexpr uint32_t daysHere = 0b11;
+// --- rows of days: on his first one he has two already
+uint32_t daysHere(Player& player) { return (1u << std::min(daysSince(player) + 2, 14)) - 1; }
 constexpr Gift dayGifts[] = {{coins, 0, 1000}, {item, potion, 10}, {diamonds, 0, 30}, {item, scroll, 2}};
 const Gift& dayGift(int day) { return dayGifts[size_t(day) % std::size(dayGifts)]; }
 
 template <Number number>
 void listDays(Player& player, EventInfo_1& header, Array<EventInfo_2, 14>& rows, size_t days) {
   header = eventHeader(player, number);
-  header.dwProgressInfo = daysHere;
+  header.dwProgressInfo = daysHere(player);
   header.dwRewardInfo = of(player).days[number];
   for (size_t i = 0; i < days; ++i) rows[i] = row(number, dayGift(int(i)), 0, header.dwRewardInfo >> i & 1);
 }
@@ -66,7 +88,7 @@ template <Number number, int replyType>
 void claimDay(Player& player, const CP_Event& asked) {
   uint32_t& taken = of(player).days[number];
   const int day = asked.iRewardOrder - 1;
-  const bool due = day >= 0 && day < 14 && (daysHere & ~taken) >> day & 1;
+  const bool due = day >= 0 && day < 14 && (daysHere(player) & ~taken) >> day & 1;
   if (!due) return answer(player, asked, TooEarly, replyType);
   if (!take(player, dayGift(day))) return answer(player, asked, NoRoom, replyType);
   taken |= 1u << day;

@@ -20,7 +20,8 @@ const OnRequest list(+[](Player& player, const CP_EventList&) {
 });
 const OnRequest claim(+[](Player& player, const CP_Event& asked) {
   const auto event = known().find(asked.uEUnique);
-  if (event == known().end() || !event->second.claim) return answer(player, asked, NotNow, 0);
+  const bool isOver = player.world->time.stamp() > eventHeader(player, asked.uEUnique).uEndTime;
+  if (event == known().end() || !event->second.claim || isOver) return answer(player, asked, NotNow, 0);
   event->second.claim(player, asked);
 });
 }  // namespace
@@ -29,8 +30,9 @@ RunningEvent::RunningEvent(uint32_t number, List list, Claim claim) { known()[nu
 
 EventInfo_1 eventHeader(const Player& player, uint32_t number) {
   constexpr uint32_t weeks = 28 * aDay;
-  const uint32_t now = player.world->time.stamp(), today = now - now % aDay;
-  return {.uEUnique = number, .uStartTime = today - aDay, .uEndTime = today + weeks};
+  const Timetable& time = player.world->time;
+  const uint32_t opened = time.stamp(-time.now()), firstDay = opened - opened % aDay;
+  return {.uEUnique = number, .uStartTime = firstDay - aDay, .uEndTime = firstDay + weeks};
 }
 
 bool reward(Player& player, int type, int index, int count) {

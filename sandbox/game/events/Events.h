@@ -12,7 +12,7 @@ struct RunningEvent {
   RunningEvent(uint32_t number, List list, Claim claim);
 };
 
-// Runs since yesterday, for four weeks.
+// It began the day before the operator opened, and lasts four weeks.
 EventInfo_1 eventHeader(const Player& player, uint32_t number);
 constexpr uint32_t aDay = 24 * 60 * 60;
 

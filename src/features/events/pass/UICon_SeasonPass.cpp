@@ -136,7 +136,9 @@ void UICon_SeasonPass::ClickMainTab(int tab) {
 }
 
 void UICon_SeasonPass::refresh() {
-  const _TextData_SeasonPass& its = *passes::passOf(pass());
+  const _TextData_SeasonPass* const chosen = passes::passOf(pass());
+  if (!chosen) return;  // none runs
+  const _TextData_SeasonPass& its = *chosen;
   const stSeasonPassSendInfo* const state = passes::states.find(pass());
   Text_PassName = tr("UI.EVENT." + its._strTitleKey);
   showProgress();
