@@ -33,7 +33,7 @@ TEST_F(Calendar, MidnightBringsTheNextDayAndCountsTheMinutesAnew) {
 
 TEST_F(Calendar, NothingIsToBeHadOnceAnEventIsOver) {
   const EventInfo_1 event = list().m_AttendanceEvent;
-  me.pass(double(event.uEndTime) - server.world().time.stamp() + 1);
+  me.pass(double(event.uEndTime - event.uStartTime));  // it began before he came
   EXPECT_NE(claim(100, 1, event.uEUnique), 0);
   EXPECT_EQ(list().m_AttendanceEvent.uEndTime, event.uEndTime);
 }
