@@ -63,7 +63,7 @@ const OnRequest list(+[](Player& player, const CP_CLONE_INFO_LIST&) {
             .i32CloneArrayToUser = int(i),
             .i32SummonStartTimestamp = isOut(clone, now) ? int(world.time.stamp(clone.since - now)) : 0,
             .i32SummonEndTimestamp = stamp(clone.until),
-            .i32SummonCoolTimestamp = stamp(clone.ready),
+            .i32SummonCoolTimestamp = isOut(clone, now) ? 0 : stamp(clone.ready),
             .eCloneSummonState = isOut(clone, now) ? ENUM_CLONE_SUMMON_STATE_AUTO_HUNT : ENUM_CLONE_SUMMON_STATE_IDLE,
             .strCloneName = clone.name};
   }

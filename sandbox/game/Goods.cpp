@@ -3,6 +3,7 @@
 #include "data/quests/TextData_QuestInfo.h"
 #include "net/packets/Inventory.h"
 #include "net/packets/Player.h"
+#include "sandbox/game/Growth.h"
 
 namespace sandbox {
 namespace {
@@ -56,7 +57,10 @@ int weight(const Character& who) {
     if (const ItemKind* kind = itemKind(item.index)) all += int64_t(kind->weight) * item.count;
   return int(std::min<int64_t>(all, std::numeric_limits<int>::max()));
 }
-int weightLimit(const Character& who) { return who.bagSlots * 200 + who.points[4] / 4; }
+int weightLimit(const Character& who) {
+  constexpr size_t strength = 52;  // what his body and his belt add
+  return who.bagSlots * 200 + balanceOf(who)._i32PartsArray[strength];
+}
 
 bool isWorn(const Character& who, uint64_t unique) {
   for (const Character::Worn& set : who.worn)

@@ -74,6 +74,8 @@ TEST_F(Goods, AClonesHuntBringsSomethingHome) {
   EXPECT_EQ(me.heard<SP_CLONE_INFO_LIST>().stCloneList[1].i32CloneArrayToUser, -1);
   me.ask(CP_CLONE_SUMMON_PROCESS{.i32RequestType = 1});
   EXPECT_EQ(me.heard<SP_CLONE_SUMMON_PROCESS>().i32Result, 0);
+  me.ask(CP_CLONE_INFO_LIST{});
+  EXPECT_EQ(me.heard<SP_CLONE_INFO_LIST>().stCloneList[0].i32SummonCoolTimestamp, 0) << "it tells how long it stays";
   me.pass(600);
   me.ask(CP_UPDATE_CLONE_INVEN{});
   EXPECT_EQ(me.heard<SP_UPDATE_CLONE_INVEN>().i32Coin, 10 * 5);
