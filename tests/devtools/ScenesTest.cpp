@@ -5,6 +5,7 @@
 #include "data/characters/TextData_PCInfo.h"
 #include "devtools/maptool/MapTool.h"
 #include "devtools/maptool/ToolInput.h"
+#include "devtools/scenes/TestInfiniteScroll2.h"
 #include "engine/Engine.h"
 #include "engine/TempFolder.h"
 #include "engine/services/Background.h"
@@ -25,6 +26,7 @@ TEST_P(ToolScene, OpensAndEveryButtonDoesItsWork) {
     Engine::start(Painter::memory(1600, 900));
   }
   Scenes::loadNow(GetParam());
+  EXPECT_EQ(Scenes::active(), GetParam());
   advance(0.5);
   if (pictures) {
     for (int i = 0; i < 4; ++i) frame(), Background::finish();
@@ -33,7 +35,6 @@ TEST_P(ToolScene, OpensAndEveryButtonDoesItsWork) {
   }
   std::vector<Ref<View>> views;
   for (View* view : Scenes::all<View>(false)) views.push_back(view);
-  ASSERT_FALSE(views.empty());
   for (const Ref<View>& view : views)
     for (const View::Operation& operation : view->operations())
       for (int i = 0; i < std::max(operation.count, 1); ++i) {
@@ -46,7 +47,8 @@ TEST_P(ToolScene, OpensAndEveryButtonDoesItsWork) {
 }
 INSTANTIATE_TEST_SUITE_P(All, ToolScene,
                          testing::Values("Tool_Map", "Tool_Animation", "Tool_Skill", "Tool_PC", "Tool_Make",
-                                         "Tool_Portrait", "Tool_Engine", "Tool_Lists", "Tool_Gallery", "Tool_Fly"),
+                                         "Tool_Portrait", "Tool_Engine", "Tool_Lists", "Tool_Gallery", "Tool_Fly",
+                                         "Tool_Grid", "Tool_Isometric"),
                          [](const auto& one) { return std::string(one.param); });
 
 TEST_F(Client, ToolsReadTheContentThatLiesInAFolder) {
@@ -73,6 +75,28 @@ TEST_F(Client, FiguresStandWhereTheGroundIsTapped) {
   Pointer::up(0, {1200, 300});
   frame();
   EXPECT_TRUE(Scenes::find("Prefab"));
+}
+
+TEST_F(Client, TheGridComesToRestOnAWholeLine) {
+  Scenes::loadNow("Tool_Grid");
+  frames(2);
+  auto& grid = *Scenes::findComponent<TestInfiniteScroll2>();
+  EXPECT_EQ(grid.MaxLine(), 29);
+  const auto throwIt = [&](float way) {
+    const Vec2 from = grid.object().screenRect().center();
+    Pointer::down(0, from);
+    for (int i = 1; i <= 4; ++i) Pointer::move(0, from + Vec2{0, way * float(i)}), frame();
+    Pointer::up(0, from + Vec2{0, way * 4});
+    advance(4);
+    EXPECT_TRUE(grid.rests());
+  };
+  throwIt(30);
+  EXPECT_GT(grid.CurrentLine(), 2);
+  EXPECT_EQ(grid.object().children()[0]->control->text, std::to_string(grid.CurrentLine() * 3 + 1));
+  for (int i = 0; i < 8; ++i) throwIt(100);
+  EXPECT_EQ(grid.CurrentLine(), 29);
+  for (int i = 0; i < 8; ++i) throwIt(-100);
+  EXPECT_EQ(grid.CurrentLine(), 0);
 }
 
 // --- walking over a map

@@ -9,6 +9,7 @@
 #include "engine/world/Camera.h"
 #include "ui/framework/UIManager.h"
 #include "ui/services/TextManage.h"
+#include "world/look/WorldView.h"
 #include "world/map/MapObject.h"
 #include "world/map/Tiles.h"
 
@@ -36,6 +37,7 @@ SceneObject& devtools::stage(int map) {
   const Quat side = Quat::euler({0, 45, 0});
   camera.object().setPosition(GameMain::CelltoWorld(middle) + side * Vec3{0, 26, -30});
   camera.object().setRotation(side * Quat::euler({40, 0, 0}));
+  seeWorldFrom({});
   return Canvas::create("Tool", 1).object();
 }
 void devtools::showMap(int number) {

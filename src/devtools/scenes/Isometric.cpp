@@ -1,0 +1,39 @@
+// A figure that the stick moves freely, not tile by tile.
+#include "devtools/maptool/ToolInput.h"
+#include "devtools/scenes/Stage.h"
+#include "engine/base/Clock.h"
+#include "world/characters/Character.h"
+#include "world/map/Tiles.h"
+
+namespace {
+class IsometricPlayerMovementController_Vovadu : public Component {
+ public:
+  float movementSpeed = 3;  // units in a second
+  Vec2 joystick;
+  void onAttached() override {
+    figure_ = object().add<ModelSocket>();
+    figure_->SetModel(MODEL_TYPE::PC, devtools::figures()[0].name, true);
+  }
+  void onFixedStep() override {
+    const Vec2 movement = joystick / std::max(joystick.length(), 1.0f) * movementSpeed;
+    const bool moves = movement.length() >= 0.01f;
+    figure_->SetRun(moves);
+    if (!moves) return;  // he looks where he went
+    figure_->SetDirection(uint32_t(Character::DirectionTo8(movement, 8)));
+    const Vec3 way = Quat::euler({0, 45, 0}) * Vec3{movement.x, 0, movement.y};
+    object().setPosition(object().position() + way * Clock::fixedStep());
+  }
+
+ private:
+  Ref<ModelSocket> figure_;
+};
+}  // namespace
+
+SCENE("Tool_Isometric") {
+  SceneObject& canvas = devtools::stage(devtools::meadow);
+  auto& walker = SceneObject::create("Walker").add<IsometricPlayerMovementController_Vovadu>();
+  walker.object().setPosition(GameMain::CelltoWorld(devtools::middle));
+  SceneObject& stick = SceneObject::create("ToolStick", &canvas);
+  stick.placement = {{0, 0}, {0, 0}, {0.5f, 0.5f}, {220, 220}, {300, 300}};
+  stick.add<ToolStick>().DragReceive = [&walker](Vec2 Drag) { walker.joystick = Drag; };
+}
