@@ -49,7 +49,10 @@ class UICon_Chat : public UICon {
   void RemoveHrefEvent();
 
   void PocusOn();  // the player types
-  void SendChat();
+  virtual void SendChat();
+
+ protected:
+  enum_ChatType CurChatType = enum_ChatType::Normal;
 
  private:
   void SetInputBtn();
@@ -60,7 +63,6 @@ class UICon_Chat : public UICon {
   static bool isOperators(std::string_view line);  // begins as their orders do
   void sendOperators(const std::string& line);
 
-  enum_ChatType CurChatType = enum_ChatType::Normal;
   uint32_t uWhisperCharUnique = 0;  // 0: he isn't known yet, and what is typed is his name
   std::string strWhisperName;
   chat::Link CurHrf;

@@ -58,7 +58,7 @@ class UICon_Store : public UICon {
   int chosenProduct() const { return _iShopIndex; }
   shop::Listed listedWith(int product) const;
 
- private:
+ protected:
   struct DealItem {
     uint64_t unique = 0;  // to be sold
     int product = 0;      // or bought
@@ -77,7 +77,7 @@ class UICon_Store : public UICon {
   void showDeal();
   void refresh();
   void scrollTo(const DealItem& one);
-  void send();
+  virtual void send();
   void askForTargets();
   void showTargets();
 

@@ -1,0 +1,94 @@
+#include "features/chat/older/ChattingUIContainer.h"
+
+#include "core/Icons.h"
+#include "core/PlayerState.h"
+#include "data/settings/TextData_Define.h"
+#include "features/friends/Relations.h"
+#include "net/Handler.h"
+#include "net/packets/Social.h"
+#include "ui/dialogs/Questions.h"
+#include "ui/framework/OlderWindows.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
+
+using C = enum_ChatType;
+
+void ListItem_Chatting::ClickListItem() { above<ChattingUIContainer>(*this).ClickChatName(int(DataKey)); }
+
+// --- who isn't heard
+
+void ListItem_BlockUser::ClickListItem() { above<BlockUIContainer>(*this).SelectedBlockUser(Text_Name.text()); }
+
+void BlockUIContainer::onBuilt() {
+  RectTransform_Block.fill([](ListItem_BlockUser& row, int i) {
+    const std::string& name = GameMain::dic_BlockUser_New.keys().at(size_t(i));
+    row.Text_Name = name;
+    row.Image_JobIcon.sprite(UIManager::GetJobIcon(GameMain::dic_BlockUser_New.at(name).job, 2).name);
+  });
+}
+void BlockUIContainer::OpenBlockUserList() {
+  const size_t count = GameMain::dic_BlockUser_New.size();
+  show();
+  BlockNameClickedConClose();
+  RectTransform_Block.count(count);
+  Text_BlockCnt = fmt::format("{}({}/{})", tr("UI.Chat.Block"), count, friends::mostBlocked);
+}
+void BlockUIContainer::SelectedBlockUser(const std::string& name) {
+  const auto& all = GameMain::dic_BlockUser_New.keys();
+  const auto place = std::find(all.begin(), all.end(), name);
+  ClickedBlockUserName = place == all.end() ? "" : name;
+  BlockNameClickedCon.shown(place != all.end());
+  place == all.end() ? RectTransform_Block.choose({}) : RectTransform_Block.choose(place - all.begin());
+}
+void BlockUIContainer::ClickBlockRelease() {
+  if (!ClickedBlockUserName.empty()) NetworkMain::UserBlock(ClickedBlockUserName, NetworkMain::Block::Off);
+}
+namespace {
+const net::After onBlock(+[](const SP_UserBlock&) {
+  auto* window = older::shown<ChattingUIContainer>();
+  if (window && window->BlockUIContainer->activeSelf()) window->BlockUIContainer->OpenBlockUserList();
+});
+}  // namespace
+
+// --- the window
+
+void ChattingUIContainer::onBuilt() {
+  UICon_Chat::onBuilt();
+  InfinitScroll_Chat->makeRow = [](SceneObject& content) -> ListItem& {
+    return SceneObject::create("ListItem_Chatting", &content).add<ListItem_Chatting>();
+  };
+  Text_Page[0] = tr("UI.CHAT.MAIN.TAB.6");
+  Text_Page[1] = tr("UI.Chat.Block");
+}
+void ChattingUIContainer::fill() {
+  UICon_Chat::fill();
+  ChatNameClickedCon->Close();
+  ClickTab(0);
+}
+void ChattingUIContainer::onFrame() {
+  UICon_Chat::onFrame();
+  const int newest = UIManager::list_ChatID.empty() ? 0 : UIManager::list_ChatID.front();
+  if (std::exchange(newest_, newest) != newest) AddChatList();
+}
+void ChattingUIContainer::ClickTab(int tab) {
+  if (!tabs_.pick(tab)) return;
+  ChatCon.shown(tab == 0);
+  tab == 0 ? BlockUIContainer->hide() : BlockUIContainer->OpenBlockUserList();
+}
+
+void ChattingUIContainer::ClickSendSelect(C type) {
+  if (type == C::Server) {
+    const int level = TextDataHolder::GetTextData_Define().number("iAllChat_LimitLv", 100);
+    if (FieldObjectManage::myPC->level() < level)
+      return tell(std::to_string(level) + "레벨부터 전체 채팅이 가능합니다.");
+    tell("전체 채팅은 1회 사용마다 10,000엽전이 자동 차감됩니다.");
+  }
+  ClickSendChatType(type);
+}
+void ChattingUIContainer::SendChat() {
+  constexpr int exile = 103;
+  const bool heard = CurChatType == C::Normal || CurChatType == C::Guild || CurChatType == C::Whisper;
+  if (GameMain::MyMapIndex == exile && !heard && !Chatting_InputField.text().empty())
+    return tell("유배지 에서는 일반, 귓속말, 문파 채팅만 가능합니다.");
+  UICon_Chat::SendChat();
+}

@@ -1,0 +1,121 @@
+#include "features/quests/older/QuestUIContainer.h"
+
+#include "data/quests/TextData_QuestInfo.h"
+#include "features/quests/QuestMessages.h"
+#include "features/quests/QuestRules.h"
+#include "features/quests/QuestTapCon.h"
+#include "features/quests/talk/NpcTalkUIContainer.h"
+#include "ui/badges/Lists.h"
+#include "ui/dialogs/Questions.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
+
+namespace {
+enum Page { Story, People, Missions, Achievements };
+constexpr int lastOfStory = 10'000;
+constexpr int beforeOthers = 20;  // quests of the story, before people ask for anything
+
+const TextData_QuestInfo& table() { return TextDataHolder::GetTextData_QuestInfo(); }
+}  // namespace
+
+void ListItem_QuestType1::ClickListItem() { above<QuestUIContainer>(*this).SetUIType1Detail(int(DataKey)); }
+void ListItem_QuestType1::ClickQuestBtn() {
+  ClickListItem();
+  above<QuestUIContainer>(*this).ClickListItemBtnType1(int(DataKey));
+}
+
+void QuestUIContainer::onBuilt() {
+  constexpr const char* names[] = {"메인", "서브", "임무", "업적"};
+  for (size_t i = 0; i < Text_MainTab.size(); ++i) Text_MainTab[i] = names[i];
+  ScrollRect_QuestType1.fill([this](ListItem_QuestType1& row, int i) {
+    const int quest = listed_[size_t(i)];
+    const QuestState state = quests::GetQuestState(quest);
+    row.DataKey = quest;
+    row.Text_QuestTitle = quests::row(quest)->strQuest_Name;
+    row.Text_Complete = state == QuestState::Done ? tr("UI.ListltemQuest.Complete") : "";
+    row._obj_Selected.hide();
+    row._obj_Badge.shown(!listsSub() && state == QuestState::GoalReached);
+  });
+}
+
+void QuestUIContainer::Open(QuestType type) {
+  opened_ = type;
+  Open();
+}
+void QuestUIContainer::fill() {
+  const bool quests = opened_ == Main || opened_ == Area || opened_ == Sub;
+  Text_Title = tr(quests ? "SYSTEM.BASE.QUEST" : "UI.QUESTINFO.TYPE.MISSION");
+  Text_MainTab[Story].shown(quests);
+  Text_MainTab[People].shown(quests && GameMain::mainQuest.iQuestIndex > beforeOthers);
+  Text_MainTab[Missions].shown(!quests);
+  Text_MainTab[Achievements].shown(!quests);
+  ClickMainTab(opened_ == Sub ? People : opened_ == Achieve ? Achievements : quests ? Story : Missions);
+}
+
+void QuestUIContainer::ClickMainTab(int tab) {
+  if (!main_.pick(tab)) return;
+  const bool quests = tab == Story || tab == People;
+  ScrollRect_QuestType1->object().setActive(quests);
+  DetailContainer.shown(quests);
+  UIType2Container->object().setActive(tab == Missions);
+  UIType3Container->object().setActive(tab == Achievements);
+  if (tab == Missions) UIType2Container->ClickMainTab(0);
+  if (tab == Achievements) UIType3Container->Open(0);
+
+  const auto names = quests ? table().TapInfo.get(tab) : std::vector<std::string>();
+  for (size_t i = 0; i < Text_InnerTab.size(); ++i) setOrHide(Text_InnerTab[i], i < names.size() ? names[i] : "");
+  const auto* const now = tab == Story ? quests::row(GameMain::mainQuest.iQuestIndex) : nullptr;
+  if (quests) ClickInnerTab(now ? now->iQuest_Tab : 0);
+}
+void QuestUIContainer::ClickInnerTab(int tab) {
+  if (!inner_.pick(tab)) return;
+  const auto wanted = listsSub() ? QuestType_New::Sub : QuestType_New::Main;
+  const int now = GameMain::mainQuest.iQuestIndex;
+  listed_.clear();
+  for (const auto& [index, quest] : table().m_dicTextData_QuestInfo_New) {
+    if (quest.iQuest_Type != int(wanted) || quest.iQuest_Tab != tab) continue;
+    const bool his = listsSub() ? holds(GameMain::listCompleteSubQIDX, index) || quests::running(index)
+                                : index <= std::min(now, lastOfStory);
+    if (his) listed_.insert(listed_.begin(), index);  // the newest first
+  }
+  ScrollRect_QuestType1.count(listed_.size());
+  SetUIType1Detail(!listsSub() && holds(listed_, now) ? now : 0);
+}
+
+void QuestUIContainer::SetUIType1Detail(int qidx) {
+  const auto* const quest = quests::row(qidx);
+  quest ? ScrollRect_QuestType1.choose(qidx) : ScrollRect_QuestType1.choose({});
+  Text_GoalTitle = quest ? quest->strQuest_Title : "-";
+  Text_GoalExplain = quest ? brokenLines(quest->strQuest_Explain) : "";
+  const auto lines = quest ? table().FindString_Of_Goal(qidx) : std::vector<std::string>{"-"};
+  for (size_t i = 0; i < goals; ++i) setOrHide(Text_GoalCnt[i], i < lines.size() ? lines[i] : "");
+  const auto amount = [](int value) { return value ? grouped(value) : ""; };
+  setOrHide(Text_RewardCoin, quest ? amount(quest->iQuest_RewardCoin) : "");
+  setOrHide(Text_Exp, quest ? amount(quest->iQuest_RewardExp) : "");
+  const PC* const me = FieldObjectManage::myPC.get();
+  const auto items = quest ? table().GetRewardItem(me ? me->_Job : JOB_TYPE::COMMON, qidx) : std::vector<QuestReward>();
+  for (size_t i = 0; i < rewards; ++i)
+    ui::showReward(ItemIcon_Type1Reward[i],
+                   i < items.size() ? Reward::item(items[i].ItemIndex, items[i].ItemValue, items[i].BoundType) : Reward{});
+}
+
+void QuestUIContainer::ClickListItemBtnType1(int qidx) {
+  const auto* const quest = quests::row(qidx);
+  const QuestState state = quests::GetQuestState(qidx);
+  if (!quest) return;
+  if (state == QuestState::Done) return QuestNpcTalk(qidx);
+  const bool sub = quest->iQuest_Type == int(QuestType_New::Sub);
+  if (sub && state == QuestState::Running)
+    return ask(*this, quest->strQuest_Name + "\n포기하시겠습니까?",
+               [qidx] { NetworkMain::QuestProcess(QUEST_MSG_AREA_DECLINE, qidx, 0, 0, true); });
+  if (!sub && (state == QuestState::Acceptable || state == QuestState::GoalReached))
+    QuestTapCon::ClickQuest(qidx, false);
+}
+void QuestUIContainer::QuestNpcTalk(int qid) {
+  const auto* const quest = quests::row(qid);
+  if (!quest) return;
+  std::vector<int> talks = quest->List_Quest_OfferNpcTalkIdx;
+  talks.insert(talks.end(), quest->List_Quest_RewardNpcTalkIdx.begin(), quest->List_Quest_RewardNpcTalkIdx.end());
+  std::erase(talks, 0);
+  if (!talks.empty()) playTalks(talks, {});
+}

@@ -1,0 +1,35 @@
+#pragma once
+#include "features/shop/UICon_Store.h"
+
+// The older store: a second tap lists one more at once. Items are sold in bundles too, whole stacks, picked one by one
+// or a whole grade.
+class NpcShopUIContainer : public UICon_Store {
+ public:
+  static constexpr bool coversAll = true;
+  static constexpr int grades = 4;  // all but equipment, then its three lowest
+  WIDGETS(Text_Mode)
+  Widgets Text_BundleDelete_Grade{this, "Text_BundleDelete_Grade", grades},
+      Image_Checkmark_Grade{this, "Image_Checkmark_Grade", grades};
+  CLICKS(DealAdd, ClickBundleDeleteState, ClickBundleDeleteCencel, ClickBundleDelete)
+  CLICKS_EACH(grades, ClickBundleDeleteGrade)
+
+  using UICon::Open;
+  void Open(int npcIndex, uint32_t npcFUnique) { OpenBy(npcFUnique, npcIndex, false); }
+  void fill() override;
+  void ClickListItem(SceneObject& row) override;
+  void OnItemsChanged() override;
+  void DealAdd(int iAddType);  // so many more of what is selected; 1000: as many as possible
+
+  void ClickBundleDeleteState() { SetBundleDeleteState(true); }
+  void ClickBundleDeleteCencel() { SetBundleDeleteState(false); }
+  void ClickBundleDeleteGrade(int group);
+  void ClickBundleDelete();
+
+ protected:
+  void send() override;  // what is precious is asked about once more
+
+ private:
+  void SetBundleDeleteState(bool on);
+  void showGrades();
+  bool RareDealItemCheck() const;
+};
