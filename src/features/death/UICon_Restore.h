@@ -32,14 +32,16 @@ class UICon_Restore : public UICon {
 
   void fill() override;
   void ReceiveRestoreList();
-  void ClickTabBtn(RestoreType_New tab);
+  virtual void ClickTabBtn(RestoreType_New tab);
   void Toggle_CostChange(int coins);
   void choose(uint64_t key);
   void draw();
   void ClickRestore();
 
- private:
+ protected:
   RestoreType_New tab_ = RestoreType_New::EXP, asked_ = RestoreType_New::EXP;  // asked_: what was restored last
-  std::optional<uint64_t> chosen_;
   bool bRuby = true;
+
+ private:
+  std::optional<uint64_t> chosen_;
 };

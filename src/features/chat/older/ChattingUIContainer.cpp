@@ -3,11 +3,9 @@
 #include "core/Icons.h"
 #include "core/PlayerState.h"
 #include "data/settings/TextData_Define.h"
+#include "engine/ui/ScrollView.h"
 #include "features/friends/Relations.h"
-#include "net/Handler.h"
-#include "net/packets/Social.h"
 #include "ui/dialogs/Questions.h"
-#include "ui/framework/OlderWindows.h"
 #include "world/characters/PC.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -21,13 +19,16 @@ void ListItem_BlockUser::ClickListItem() { above<BlockUIContainer>(*this).Select
 
 void BlockUIContainer::onBuilt() {
   RectTransform_Block.fill([](ListItem_BlockUser& row, int i) {
-    const std::string& name = GameMain::dic_BlockUser_New.keys().at(size_t(i));
+    const std::string name = GameMain::dic_BlockUser_New.keys().at(size_t(i));
     row.Text_Name = name;
     row.Image_JobIcon.sprite(UIManager::GetJobIcon(GameMain::dic_BlockUser_New.at(name).job, 2).name);
   });
 }
+void BlockUIContainer::onFrame() {
+  if (listed_ != GameMain::dic_BlockUser_New.size()) OpenBlockUserList();
+}
 void BlockUIContainer::OpenBlockUserList() {
-  const size_t count = GameMain::dic_BlockUser_New.size();
+  const size_t count = listed_ = GameMain::dic_BlockUser_New.size();
   show();
   BlockNameClickedConClose();
   RectTransform_Block.count(count);
@@ -43,16 +44,11 @@ void BlockUIContainer::SelectedBlockUser(const std::string& name) {
 void BlockUIContainer::ClickBlockRelease() {
   if (!ClickedBlockUserName.empty()) NetworkMain::UserBlock(ClickedBlockUserName, NetworkMain::Block::Off);
 }
-namespace {
-const net::After onBlock(+[](const SP_UserBlock&) {
-  auto* window = older::shown<ChattingUIContainer>();
-  if (window && window->BlockUIContainer->activeSelf()) window->BlockUIContainer->OpenBlockUserList();
-});
-}  // namespace
-
 // --- the window
 
 void ChattingUIContainer::onBuilt() {
+  Scroll_Tabs.object().need<ScrollView>();
+  ChatLimitBg.hide();
   UICon_Chat::onBuilt();
   InfinitScroll_Chat->makeRow = [](SceneObject& content) -> ListItem& {
     return SceneObject::create("ListItem_Chatting", &content).add<ListItem_Chatting>();

@@ -21,12 +21,14 @@ class BlockUIContainer : public UICon {
   Rows<ListItem_BlockUser> RectTransform_Block{this, "RectTransform_Block"};
   CLICKS(ClickBlockRelease, BlockNameClickedConClose)
   void onBuilt() override;
+  void onFrame() override;
   void OpenBlockUserList();
   void SelectedBlockUser(const std::string& name);
   void BlockNameClickedConClose() { SelectedBlockUser(""); }
   void ClickBlockRelease();
 
  private:
+  size_t listed_ = 0;
   std::string ClickedBlockUserName;
 };
 

@@ -95,8 +95,9 @@ void QuestUIContainer::SetUIType1Detail(int qidx) {
   const PC* const me = FieldObjectManage::myPC.get();
   const auto items = quest ? table().GetRewardItem(me ? me->_Job : JOB_TYPE::COMMON, qidx) : std::vector<QuestReward>();
   for (size_t i = 0; i < rewards; ++i)
-    ui::showReward(ItemIcon_Type1Reward[i],
-                   i < items.size() ? Reward::item(items[i].ItemIndex, items[i].ItemValue, items[i].BoundType) : Reward{});
+    ui::showReward(
+        ItemIcon_Type1Reward[i],
+        i < items.size() ? Reward::item(items[i].ItemIndex, items[i].ItemValue, items[i].BoundType) : Reward{});
 }
 
 void QuestUIContainer::ClickListItemBtnType1(int qidx) {

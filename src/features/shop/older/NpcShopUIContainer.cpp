@@ -2,6 +2,7 @@
 
 #include "core/Items.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/ui/ScrollView.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/Questions.h"
 
@@ -14,6 +15,10 @@ int groupOf(const _TextData_ItemInfo_New& item) {  // -1: none
 }
 }  // namespace
 
+void NpcShopUIContainer::onBuilt() {
+  ScrollRect_Deal.object().need<ScrollView>();
+  UICon_Store::onBuilt();
+}
 void NpcShopUIContainer::fill() {
   UICon_Store::fill();
   SetBundleDeleteState(false);
@@ -78,8 +83,7 @@ void NpcShopUIContainer::SetBundleDeleteState(bool on) {
   showGrades();
 }
 void NpcShopUIContainer::showGrades() {
-  constexpr const char* names[] = {"UI.Confirm.TradeList.Sale.All.Etc", "Data.Grade.1", "Data.Grade.2",
-                                   "Data.Grade.3"};
+  constexpr const char* names[] = {"UI.Confirm.TradeList.Sale.All.Etc", "Data.Grade.1", "Data.Grade.2", "Data.Grade.3"};
   for (int group = 0; group < grades; ++group) {
     const auto count = std::count_if(deal_.begin(), deal_.end(), [=, this](const DealItem& one) {
       const GameMain::Owned item = GameMain::owned(one.unique);
@@ -105,6 +109,5 @@ void NpcShopUIContainer::ClickBundleDelete() {
   if (!whole_) return;
   const int64_t price = total().price;
   if (price < 1) return tell(tr("UI.NPCSHOP.MESSAGE.REGISTER_SELL"));
-  ask(*this, tr("SYSTEM.NPCSHOP.ALL_SELL", {{"<PRICE>", grouped(price)}}),
-      std::function<void()>([this] { send(); }));
+  ask(*this, tr("SYSTEM.NPCSHOP.ALL_SELL", {{"<PRICE>", grouped(price)}}), std::function<void()>([this] { send(); }));
 }

@@ -7,7 +7,6 @@ class NpcShopUIContainer : public UICon_Store {
  public:
   static constexpr bool coversAll = true;
   static constexpr int grades = 4;  // all but equipment, then its three lowest
-  WIDGETS(Text_Mode)
   Widgets Text_BundleDelete_Grade{this, "Text_BundleDelete_Grade", grades},
       Image_Checkmark_Grade{this, "Image_Checkmark_Grade", grades};
   CLICKS(DealAdd, ClickBundleDeleteState, ClickBundleDeleteCencel, ClickBundleDelete)
@@ -15,6 +14,7 @@ class NpcShopUIContainer : public UICon_Store {
 
   using UICon::Open;
   void Open(int npcIndex, uint32_t npcFUnique) { OpenBy(npcFUnique, npcIndex, false); }
+  void onBuilt() override;
   void fill() override;
   void ClickListItem(SceneObject& row) override;
   void OnItemsChanged() override;

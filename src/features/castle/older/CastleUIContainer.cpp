@@ -1,0 +1,79 @@
+#include "features/castle/older/CastleUIContainer.h"
+
+#include "core/Icons.h"
+#include "features/castle/SiegeActions.h"
+#include "features/guild/GuildMessages.h"
+
+using namespace castle;
+
+void ListItem_CastleTab::show(int castle) {
+  const Known one = known(castle);
+  DataKey = castle;
+  Image_Castle_Tab.sprite(UIManager::GetSprite(one.row->strCastle_Icon, AtlasType::PictureUIAtlas).name);
+  Text_CastleName = nameOf(castle);
+  const class_MunpaSimpleInfo& owner = one.castle->m_MunpaSimpleInfo;
+  const bool owned = hasOwner(*one.castle);
+  Image_MunpaMark_Tab.shown(owned);
+  Image_MunpaMark_Tab.sprite(UIManager::GetMunpaIcon(owner.iMarkIDX).name);
+  Text_MunpaName_Tab = owned ? owner.strName : "-";
+  Text_TaxRate_Tab = fmt::format("{}%", one.castle->iTaxRate);
+  const auto type = enum_CastleType(one.row->iCastle_Type);
+  const std::string rate =
+      owned || type == enum_CastleType::WorldCastle ? std::to_string(one.castle->iTaxRate_Tribute) : "-";
+  setOrHide(Text_TaxRate_Tribute_Tab, type == enum_CastleType::WorldCastle  ? "도성 조공 세율 " + rate + "%"
+                                      : type == enum_CastleType::MainCastle ? "거점 조공 세율 " + rate + "%"
+                                                                            : "");
+}
+void ListItem_CastleTab::ClickListItem() { above<CastleUIContainer>(*this).ClickCastleTab(int(DataKey)); }
+
+void CastleUIContainer::onBuilt() {
+  constexpr const char* names[] = {"점령지 정보", "세금 관리", "강화", "의용대 모집", "의용대 지원"};
+  for (size_t i = 0; i < Text_MainTab.size(); ++i) Text_MainTab[i] = names[i];
+  Button_Type1_CastleTab.fill([this](ListItem_CastleTab& row, int i) { row.show(listed_[size_t(i)]); });
+}
+void CastleUIContainer::fill() {
+  if (GameMain::dic_Castle.empty()) NetworkMain::GetCastleInfo();
+  ClickMainTab(CastleInfo);
+}
+
+// Whose page tells something of this castle?
+bool CastleUIContainer::concerns(int castle, int tab) {
+  const Known one = known(castle);
+  if (!one) return false;
+  const Side side = guildsSide(*one.castle);
+  switch (tab) {
+    case CastleInfo: return true;
+    case CastleManage: return side == Side::Defends;
+    case MercenaryRecruit: return side != Side::None;
+    case MercenaryVolunteer:
+      return phaseOf(castle) == enum_CastleState::MercenaryRecruit || one.castle->iMyMercenary != 0;
+    default: return false;  // nothing can be bettered
+  }
+}
+void CastleUIContainer::ClickMainTab(int tab) {
+  const auto castles = GameMain::dic_Castle.keys();
+  for (int i = 0; i < pages; ++i)
+    Text_MainTab[size_t(i)].shown(i == CastleInfo || std::any_of(castles.begin(), castles.end(),
+                                                                 [i](int castle) { return concerns(castle, i); }));
+  if (!tabs_.pick(tab)) return;
+  listed_.clear();
+  for (const int castle : castles)
+    if (concerns(castle, tab)) listed_.push_back(castle);
+  Button_Type1_CastleTab.count(listed_.size());
+  ClickCastleTab(listed_.empty() ? 0 : listed_[0]);
+}
+void CastleUIContainer::ClickCastleTab(int castle) {
+  for (UICon* panel : std::initializer_list<UICon*>{CastleInfoContainer.get(), CastleManageContainer.get(),
+                                                    MercenaryRecruitContainer.get(), MercenaryVolunteerContainer.get(),
+                                                    InfinitScroll_Mercenary.get()})
+    panel->hide();
+  castle ? Button_Type1_CastleTab.choose(castle) : Button_Type1_CastleTab.choose({});
+  if (!known(castle)) return;
+  switch (CastleUIType()) {
+    case CastleInfo: return CastleInfoContainer->Open(castle);
+    case CastleManage: return CastleManageContainer->Open(castle);
+    case MercenaryRecruit: return MercenaryRecruitContainer->Open(castle);
+    case MercenaryVolunteer: return MercenaryVolunteerContainer->Open(castle);
+    default: return;
+  }
+}

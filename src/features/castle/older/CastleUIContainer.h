@@ -1,0 +1,37 @@
+#pragma once
+#include "features/castle/older/CastlePanels.h"
+#include "features/castle/older/Mercenaries.h"
+
+class ListItem_CastleTab : public ListItem {
+ public:
+  WIDGETS(Image_Castle_Tab, Text_CastleName, Image_MunpaMark_Tab, Text_MunpaName_Tab, Text_TaxRate_Tab,
+          Text_TaxRate_Tribute_Tab)
+  void show(int castle);
+  void ClickListItem() override;
+};
+
+// The older screen of the castles: beside a list of them what the chosen page tells of the chosen one.
+class CastleUIContainer : public UICon {
+ public:
+  static constexpr bool coversAll = true;
+  enum enum_CastleUIType { CastleInfo, CastleManage, CastleUpgrade, MercenaryRecruit, MercenaryVolunteer, pages };
+  Widgets Text_MainTab{this, "Text_MainTab", pages};
+  Rows<ListItem_CastleTab> Button_Type1_CastleTab{this, "Button_Type1_CastleTab"};
+  Child<::CastleInfoContainer> CastleInfoContainer{this, "CastleInfoContainer"};
+  Child<::CastleManageContainer> CastleManageContainer{this, "CastleManageContainer"};
+  Child<::MercenaryRecruitContainer> MercenaryRecruitContainer{this, "MercenaryRecruitContainer"};
+  Child<::MercenaryVolunteerContainer> MercenaryVolunteerContainer{this, "MercenaryVolunteerContainer"};
+  Child<::InfinitScroll_Mercenary> InfinitScroll_Mercenary{this, "InfinitScroll_Mercenary"};
+  CLICKS_EACH(pages, ClickMainTab)
+
+  void onBuilt() override;
+  void fill() override;
+  void ClickMainTab(int tab);
+  void ClickCastleTab(int castle);
+  enum_CastleUIType CastleUIType() const { return enum_CastleUIType(tabs_.picked()); }
+
+ private:
+  static bool concerns(int castle, int tab);
+  std::vector<int> listed_;
+  Tabs tabs_{Text_MainTab};
+};

@@ -1,0 +1,88 @@
+#include "features/castle/older/CastleWarpUIContainer.h"
+
+#include "core/Icons.h"
+#include "core/ServerTime.h"
+#include "core/TimeTexts.h"
+#include "core/Wallet.h"
+#include "features/guild/GuildMessages.h"
+#include "ui/dialogs/ConfirmManager.h"
+#include "ui/dialogs/ResultDialogs.h"
+#include "ui/hud/Toggles.h"
+#include "world/characters/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/objects/FieldObjectManage.h"
+
+using namespace castle;
+
+std::string ListItem_CastleWarp::phaseText(uint32_t left) {
+  constexpr uint32_t ready = 4'500, war = 3'600;
+  const auto text = [](const char* key, uint32_t seconds) {
+    return tr(key) + " : " + timeSpanText(tr("SYSTEM.TIME.Minute.Second"), seconds);
+  };
+  return left >= ready ? text("SYSTEM.CASTLE.WAR_RECRUITING_MERCENARIES", left - ready)
+         : left >= war ? text("SYSTEM.CASTLE.WAR_START", left - war)
+                       : text("SYSTEM.CASTLE.WAR_END", left);
+}
+void ListItem_CastleWarp::show(int castle) {
+  const Known one = known(castle);
+  const class_MunpaSimpleInfo& owner = one.castle->m_MunpaSimpleInfo;
+  DataKey = castle;
+  Image_Castle_Tab.sprite(UIManager::GetSprite(one.row->strCastle_Icon, AtlasType::PictureUIAtlas).name);
+  Text_CastleName = nameOf(castle);
+  Image_MunpaMark.shown(hasOwner(*one.castle));
+  Image_MunpaMark.sprite(UIManager::GetMunpaIcon(owner.iMarkIDX).name);
+  Text_MunpaName = hasOwner(*one.castle) ? owner.strName : "-";
+  Text_CostCoin = grouped(one.row->iCastle_WarpCost);
+  constexpr const char* names[] = {"수성 1", "수성 2", "공성"};
+  const auto ways = CastleWarpUIContainer::waysTo(castle);
+  for (int i = 0; i < 3; ++i) {
+    const auto way = Order(int(Order::Warp30) + i);
+    setOrHide(Button_Type1_Warp[size_t(i)], std::find(ways.begin(), ways.end(), way) != ways.end() ? names[i] : "");
+  }
+  const ::CastleProcess& process = processOf(castle);
+  stopCountdown(Text_ProgressTime);
+  Text_ProgressTime = "-";
+  if (process.uCastleWarEnd_TimeStamp > GameMain::GetTImestampNowRealTime())
+    countdown(Text_ProgressTime, process.uCastleWarEnd_TimeStamp, {}, phaseText);
+}
+void ListItem_CastleWarp::ClickWarp(int way) {
+  above<CastleWarpUIContainer>(*this).CastleWarp(int(DataKey), Order(int(Order::Warp30) + way));
+}
+
+void CastleWarpUIContainer::onBuilt() {
+  Button_Type1_CastleWarp.fill([this](ListItem_CastleWarp& row, int i) { row.show(listed_[size_t(i)]); });
+}
+void CastleWarpUIContainer::fill() {
+  listed_.clear();
+  for (const auto& [castle, its] : GameMain::dic_Castle)
+    if (!waysTo(castle).empty()) listed_.push_back(castle);
+  if (GameMain::dic_Castle.empty()) return Close();
+  Button_Type1_CastleWarp.count(listed_.size());
+}
+
+// Without an owner all attack. The main castle has two ways for its defenders.
+std::vector<Order> CastleWarpUIContainer::waysTo(int castle) {
+  const Known one = known(castle);
+  const Side side = one && phaseOf(castle) >= enum_CastleState::MercenaryRecruit ? mySide(castle) : Side::None;
+  if (side == Side::None) return {};
+  if (side == Side::Attacks || !hasOwner(*one.castle)) return {Order::Warp32};
+  return castle == mainCastle ? std::vector{Order::Warp30, Order::Warp31} : std::vector{Order::Warp30};
+}
+void CastleWarpUIContainer::CastleWarp(int castleID, Order warpType) {
+  const auto mayGo = [=] {
+    const auto ways = waysTo(castleID);
+    if (std::find(ways.begin(), ways.end(), warpType) == ways.end()) return false;
+    if (BaseScreenUI::IsPKCool()) return toast("PK 쿨타임 동안은 워프를 사용할 수 없습니다."), false;
+    if (!FieldObjectManage::myPC->isAlive()) return toast("죽은상태에서는 워프할수 없습니다."), false;
+    return true;
+  };
+  if (!mayGo()) return;
+  olderDialog<ConfirmManager>().SetConfirm_Cost(
+      1, "점령전 이동 비용", known(castleID).row->iCastle_WarpCost, GameMain::Money,
+      [=](bool yes) {
+        if (!yes || !mayGo()) return;
+        PlayerControl::ClearAllAction();
+        NetworkMain::CastleProcess(warpType, castleID);
+      },
+      "점령지로 이동하시겠습니까?", "보유 엽전", CostType::Coin);
+}

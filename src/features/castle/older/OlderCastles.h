@@ -1,0 +1,52 @@
+#pragma once
+#include "core/Castles.h"
+#include "data/castle/TextData_CastleInfo.h"
+#include "features/castle/CastleProcess.h"
+
+// What the older screens of castles share: whose they are, where the player stands, and what he orders.
+namespace castle {
+constexpr int mainCastle = 1, worldCastle = 4;
+
+struct Known {  // none: the server hasn't told of it, or the table lacks it
+  const class_CastleInfo* castle = nullptr;
+  const _TextData_CastleInfo* row = nullptr;
+  explicit operator bool() const { return castle && row; }
+};
+Known known(int castle);
+std::string nameOf(int castle);
+const ::CastleProcess& processOf(int castle);
+inline enum_CastleState phaseOf(int castle) { return processOf(castle).CastleState; }
+inline bool hasOwner(const class_CastleInfo& castle) { return castle.iDefenseSucCnt >= 0; }
+
+enum class Side { None, Defends, Attacks };
+Side guildsSide(const class_CastleInfo& castle);  // of the player's own guild
+Side mySide(int castle);                          // also as an ally, at the two great ones, or in a corps
+bool isAlly(uint32_t guild);
+
+enum class Order : int {
+  DeclareWar = 1,
+  WithdrawDeclaration = 2,
+  SetRate = 10,
+  SetTribute = 11,
+  ShareOut = 12,
+  Recruit = 20,
+  Dismiss = 21,
+  Disband = 22,
+  Withdraw = 24,
+  ClaimReward = 26,
+  Warp30 = 30,  // with the defenders
+  Warp31 = 31,
+  Warp32 = 32,  // with the attackers
+  Apply = 40,
+  CancelApplication = 41,
+  Accept = 42,
+  Reject = 43
+};
+}  // namespace castle
+
+namespace NetworkMain {
+// The server takes these orders no more: the player hears so.
+void CastleProcess(castle::Order type, int castleID, int value1 = 0, int value2 = 0, uint32_t value3 = 0);
+void GetCastleChallengeInfo(int castleID);
+void GetCastleUpgradeInfo(int castleID);
+}  // namespace NetworkMain

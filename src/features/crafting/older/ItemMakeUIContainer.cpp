@@ -1,0 +1,73 @@
+#include "features/crafting/older/ItemMakeUIContainer.h"
+
+#include "engine/base/Random.h"
+#include "net/Handler.h"
+#include "net/packets/Crafting.h"
+#include "ui/Helpers.h"
+#include "ui/framework/OlderWindows.h"
+#include "ui/items/ItemTexts.h"
+
+namespace {
+constexpr int most = 1000;  // pieces in an order
+}
+
+void ItemMakeResultContainer::onBuilt() {
+  ScrollRect_Result.fill([this](ListItem_ItemMakeResult& row, int i) {
+    const crafting::Recipe& recipe = *crafting::recipe(recipe_);
+    const bool good = results_[size_t(i)];
+    row.ItemIcon->SetItemIcon(recipe.iMakeItem_SuccessIndex, recipe.bMakeItem_SuccessRoundType, 0);
+    ui::nameItem(*row.ItemIcon, row.Text_Name);
+    row.Text_Result =
+        UIManager::RichTextColor(good ? enum_TextColor::Green : enum_TextColor::Red, good ? "성공" : "실패");
+  });
+}
+void ItemMakeResultContainer::Open(int recipe, int tries, int successes) {
+  if (!crafting::recipe(recipe) || tries < 1) return;
+  Open();
+  recipe_ = recipe;
+  results_.clear();
+  for (int left = std::min(tries, most); left > 0; --left) {
+    results_.push_back(Random::below(left) < successes);
+    successes -= results_.back();
+  }
+  shown_ = 0;
+  callEvery("result", 1, 1, [this] { showOneMore(); });
+  draw();
+}
+void ItemMakeResultContainer::showOneMore() {
+  if (!isDone()) ++shown_;
+  if (isDone()) cancelCalls("result");
+  draw();
+}
+void ItemMakeResultContainer::draw() {
+  const auto good = std::count(results_.begin(), results_.begin() + ptrdiff_t(shown_), true);
+  ScrollRect_Result.keep(shown_);
+  Text_Suc = fmt::format("성공 {}", good);
+  Text_Fail = fmt::format("실패 {}", int(shown_) - good);
+  Text_Confirm = isDone() ? "확인" : "건너뛰기";
+}
+void ItemMakeResultContainer::ClickConfirm() {
+  if (isDone()) return Close();
+  shown_ = results_.size();
+  showOneMore();
+}
+
+void ItemMakeUIContainer::fill() {
+  UICon_Make::fill();
+  ItemMakeResultContainer->hide();
+}
+void ItemMakeUIContainer::ItemMakeNetworkResult(int recipe, int cnt, int sucCnt) {
+  ClickMakeCancel();
+  ItemMakeResultContainer->Open(recipe, cnt, sucCnt);
+  Sort_MakeItemList(false);
+}
+
+namespace {
+const net::After onMade(+[](const SP_Make_Item& made) {
+  auto* const workshop = older::shown<ItemMakeUIContainer>();
+  if (!workshop || made.iResult != 0) return;
+  const auto count = [](int told) { return std::clamp(told, 0, most); };
+  const int good = count(made._i32SuccessCount) + count(made._i32PerpectCount);
+  workshop->ItemMakeNetworkResult(made.iIndex, good + count(made._i32FailCount), good);
+});
+}  // namespace

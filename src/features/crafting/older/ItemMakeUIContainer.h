@@ -1,0 +1,36 @@
+#pragma once
+#include "features/crafting/UICon_Make.h"
+
+class ListItem_ItemMakeResult : public ListItem {
+ public:
+  Child<ItemIcon_New> ItemIcon{this, "ItemIcon"};
+  WIDGETS(Text_Name, Text_Result)
+};
+// What came of an order, one piece after the other. The player can have the rest at once.
+class ItemMakeResultContainer : public UICon {
+ public:
+  WIDGETS(Text_Suc, Text_Fail, Text_Confirm)
+  Rows<ListItem_ItemMakeResult> ScrollRect_Result{this, "ScrollRect_Result"};
+  CLICKS(ClickConfirm)
+  void onBuilt() override;
+  void Open(int recipe, int tries, int successes);
+  void ClickConfirm();
+  bool isDone() const { return shown_ == results_.size(); }
+
+ private:
+  using UICon::Open;
+  void showOneMore();
+  void draw();
+  int recipe_ = 0;
+  std::vector<bool> results_;  // true: it succeeded
+  size_t shown_ = 0;
+};
+
+// The older workshop.
+class ItemMakeUIContainer : public UICon_Make {
+ public:
+  static constexpr bool coversAll = true;
+  Child<::ItemMakeResultContainer> ItemMakeResultContainer{this, "ItemMakeResultContainer"};
+  void fill() override;
+  void ItemMakeNetworkResult(int recipe, int cnt, int sucCnt);
+};

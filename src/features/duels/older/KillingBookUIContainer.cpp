@@ -1,0 +1,83 @@
+#include "features/duels/older/KillingBookUIContainer.h"
+
+#include "core/Icons.h"
+#include "core/Jobs.h"
+#include "core/PlayData.h"
+#include "net/Handler.h"
+#include "net/packets/Rivals.h"
+#include "ui/framework/OlderWindows.h"
+#include "ui/services/TextManage.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
+
+void ListItem_KillngBook_Rank::Set(const KillingBook_RankData& data) {
+  using enum enum_TextColor;
+  constexpr int isNew = 1000;
+  DataKey = data.ui32_CharUniqe;
+  Text_Rank = data.iRank ? std::to_string(data.iRank) : "-";
+  data.iVar == isNew ? void(Text_Var = UIManager::RichTextColor(Green, "(new)")) : showStep(Text_Var, data.iVar, "-");
+  Image_Job.sprite(GameMain::GetJobIcon(PCJob(data.iJob)));
+  Text_Name = data.strName;
+  Text_Bangpa = data.strMunapName;
+  Image_Bangpa.shown(data.iMunpaMark != 0);
+  Image_Bangpa.sprite(UIManager::GetMunpaIcon(data.iMunpaMark).name);
+  const auto camp = data._E_partisan_4725K;
+  for (Widget* name : {&Text_Name, &Text_Bangpa})
+    UIManager::SetTextColor(camp == PCPartisan_4725K::Jeongpa ? Jeongpa
+                            : camp == PCPartisan_4725K::Sapa  ? SaPa
+                                                              : White,
+                            *name);
+  Text_KillCount = data.iKillCount;
+  Text_DeathCount = data.iDeathCount;
+  Text_KillScore = grouped(data.iKillScrore);
+  Text_Bouns = TextManage::PVPRankRecive(data.iRank);
+}
+
+void PVPBookCon_Ranking::onBuilt() {
+  InfinitScroll.fill([this](ListItem_KillngBook_Rank& row, int i) { row.Set(ranking_[size_t(i)]); });
+}
+void PVPBookCon_Ranking::fill() {
+  Click_PVP_Effect_Close();
+  RankingReceive(ranking_, 0, 0, 0);
+}
+void PVPBookCon_Ranking::RankingReceive(std::vector<KillingBook_RankData> killings, int iKill, int iDeath, int iScore) {
+  std::erase_if(killings, [](const KillingBook_RankData& one) { return one.ui32_CharUniqe == 0; });
+  ranking_ = std::move(killings);
+  KillingBook_RankData mine;
+  if (const PC* const me = FieldObjectManage::myPC.get())
+    mine = {.iJob = int(me->_Job),
+            .strName = me->userName,
+            .strMunapName = me->munpaInfo.MunpaUnique ? me->munpaInfo.MunpaName : "",
+            ._E_partisan_4725K = me->partisan_4725K};
+  for (size_t i = 0; i < ranking_.size(); ++i) {
+    ranking_[i].iRank = int(i) + 1;
+    if (ranking_[i].ui32_CharUniqe == PlayData::_CharUnique) mine = ranking_[i];
+  }
+  mine.iKillCount = iKill, mine.iDeathCount = iDeath, mine.iKillScrore = iScore;
+  InfinitScroll.count(ranking_.size());
+  _Obj_ListNone.shown(ranking_.empty());
+  ListItem_Rank_My->Set(mine);
+}
+void PVPBookCon_Ranking::Click_PVP_Effect() {
+  constexpr int firstOf[] = {1, 2, 3, 4, 11};  // of those who get the same
+  for (size_t i = 0; i < std::size(firstOf); ++i)
+    _Text_PVPRankEffectExplain[i] = fmt::format("{}위 : {}", firstOf[i], TextManage::PVPRankRecive(firstOf[i]));
+  _Obj_PVPRankEffectExplain.show();
+}
+
+void KillingBookUIContainer::onBuilt() {
+  Main_Tab[0] = "기록";
+  Main_Tab[1] = "순위";
+}
+void KillingBookUIContainer::ClickMainTab(int tab) {
+  if (!tabs_.pick(tab)) return;
+  KillingBookContainer->setActive(tab == 0);
+  KillingRankContainer->setActive(tab == 1);
+  tab == 0 ? KillingBookContainer->Open() : KillingRankContainer->fill();
+}
+
+namespace {
+const net::After onRecords(+[](const SP_KillingBook_List& page) {
+  if (auto* book = older::shown<KillingBookUIContainer>()) book->KillingBookContainer->SetKillingBookData(page);
+});
+}  // namespace

@@ -1,0 +1,309 @@
+// The older screens of castles, guilds and rivals.
+#include "OlderScreens.h"
+#include "core/PlayData.h"
+#include "data/guild/TextData_BangpaBuffInfo.h"
+#include "features/camps/CampRulesCheck.h"
+#include "features/camps/older/CampGradeBoon.h"
+#include "features/castle/older/CastleCon_Tax.h"
+#include "features/castle/older/CastleUIContainer.h"
+#include "features/castle/older/CastleWarpUIContainer.h"
+#include "features/death/older/RestoreUIContainer.h"
+#include "features/duels/older/KillingBookUIContainer.h"
+#include "features/guild/buffs/BuffAuction.h"
+#include "features/rankings/older/RankUIContainer.h"
+#include "net/packets/Player.h"
+#include "net/packets/Rivals.h"
+#include "ui/dialogs/ConfirmManager.h"
+#include "ui/dialogs/ConfirmManager2.h"
+#include "ui/dialogs/ResultDialogs.h"
+
+namespace {
+using castle::Order;
+
+struct OlderCastles : OlderScreens {
+  static constexpr uint32_t ours = 900, rivals = 901, myself = 77;
+  OlderCastles() {
+    PlayData::_CharUnique = myself;
+    auto& table = TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo;
+    for (const int castle : {1, 2}) {
+      _TextData_CastleInfo row{.iCastle_Index = castle, .strCastle_Name = castle == 1 ? "도성" : "거점"};
+      row.iCastle_Type = castle == 1;
+      row.iCastle_TaxRate_Max = 10;
+      row.iCastle_WarpCost = 300;
+      row.iCastle_NPCID_Gate = 70;
+      row.iCastle_DefSucReward_Dia = row.iCastle_DefSucReward_Coin = {1, 2, 3, 4};
+      table.set(castle, row);
+      GameMain::dic_Castle.set(castle, {.iCastleID = castle,
+                                        .iDefenseSucCnt = 5,
+                                        .iTaxRate = 3,
+                                        .iDistributableTax_Coin = 1000,
+                                        .m_MunpaSimpleInfo = {ours, "청룡문", "홍길동", 1},
+                                        .m_MunpaSimpleInfo_Challenge = {rivals, "백호문", "임꺽정", 2}});
+    }
+  }
+  ~OlderCastles() override { TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.clear(); }
+  void belongTo(uint32_t guild, int rank = 1) {
+    me().setGuild({.munpaUnique = guild, .munpaName = "청룡문", .iclass = rank});
+  }
+  void phase(enum_CastleState state, uint32_t left = 5'000) {
+    GameMain::CastleProcess.CastleState = GameMain::CastleProcess_StrongPoint.CastleState = state;
+    GameMain::CastleProcess.uCastleWarEnd_TimeStamp = GameMain::CastleProcess_StrongPoint.uCastleWarEnd_TimeStamp =
+        now + left;
+  }
+  static bool ordered(Order order, const std::string& rest) {
+    return logged(fmt::format("CastleProcess : {} {}", int(order), rest)) > 0;
+  }
+};
+
+TEST_F(OlderCastles, PointsAreWorthTheirDeposits) {
+  const struct {
+    int castle;
+    class_CastleChallengeInfo guild;
+    int points;
+  } cases[] = {
+      {2, {1, {rivals}, 30, 123'456, 60'000, 60'000'000, 7}, 242},
+      {1, {1, {rivals}, 30, 123'456, 60'000, 60'000'000, 7}, 442},
+      {4, {1, {rivals}, 0, 0, 200'999, 0, 0}, 200},
+  };
+  for (const auto& one : cases) {
+    GameMain::dic_CastleChallenge[one.castle].set(rivals, one.guild);
+    EXPECT_EQ(CastleInfoContainer::GetChallengePoint(one.castle, rivals), one.points) << one.castle;
+  }
+  EXPECT_EQ(CastleInfoContainer::phaseText(90'000), "전쟁선포 : 09시00분 남음");
+  EXPECT_EQ(CastleInfoContainer::phaseText(100), "전쟁중 : 01분40초후 전쟁종료");
+}
+
+TEST_F(OlderCastles, AMasterDeclaresWarOnOthersAlone) {
+  phase(enum_CastleState::ChallengeRequest, 90'000);
+  belongTo(ours);
+  CastleUIContainer& screen = opened<CastleUIContainer>();
+  EXPECT_EQ(screen.CastleInfoContainer->Text_DefenseSucCnt.text(), "수성 5회");
+  EXPECT_EQ(screen.CastleInfoContainer->Text_DefenseSucCnt_Dia.text(), "4");
+  EXPECT_EQ(sent<CP_CastleChallengeInfo>().iCastleID, 1);
+  SP_CastleChallengeInfo list{.iCastleID = 1};
+  list.m_CastleChallengeInfoList[0] = {.iRank = 1, .m_MunpaSimpleInfo = {.uMUnique = rivals, .strName = "백호문"}};
+  receive(list);
+  screen.CastleInfoContainer->list_ListItem_CastleChallenge.row(0)->ClickListItem();
+  EXPECT_EQ(text("Text_SumPoint"), "합계 : 0점");
+  olderDialog<ConfirmManager2>().ClickConfirm();
+  screen.CastleInfoContainer->ClickChallenge();
+  EXPECT_EQ(logged("toast: 점령지의 주인은"), 1);
+  belongTo(rivals);
+  screen.CastleInfoContainer->ClickChallenge();
+  answer(true);
+  EXPECT_TRUE(ordered(Order::WithdrawDeclaration, "1 0 0 0"));
+  belongTo(555);
+  screen.CastleInfoContainer->ClickChallenge();
+  frames(2);
+  auto& dialog = olderDialog<ConfirmManager>();
+  dialog.Input_Dia = "0";
+  dialog.Input_Coin = "0";
+  dialog.ClickConfirm();
+  EXPECT_TRUE(ordered(Order::DeclareWar, "1 0 0 0"));
+}
+
+TEST_F(OlderCastles, TaxesAreSharedOutByTheRuleThatIsChosen) {
+  belongTo(ours);
+  CastleUIContainer& screen = opened<CastleUIContainer>();
+  screen.ClickMainTab(CastleUIContainer::CastleManage);
+  frames(2);
+  receive(SP_Munpa_Member_List{.MunpaMemberList = {{{.uCUnique = 1, .name = "홍길동", .uMemberInfo = 1},
+                                                    {.uCUnique = 2, .name = "박씨", .uMemberInfo = 2},
+                                                    {.uCUnique = 3, .name = "임꺽정"}}}});
+  CastleManageContainer& panel = *screen.CastleManageContainer;
+  const auto second = [&](int rule) {
+    panel.ClickDistribute(rule);
+    frames(2);
+    return panel.list_ListItem_CastleReward_M.row(1)->Text_ShareOut_Coin.text();
+  };
+  EXPECT_EQ(second(CastleManageContainer::ToMaster), "0");
+  EXPECT_EQ(second(CastleManageContainer::Equally), "333");
+  EXPECT_EQ(second(CastleManageContainer::ByContribution), "333") << "nobody has done anything";
+  GameMain::dicMunpaMemberData.find(2)->WeeklyContribution = 30;
+  GameMain::dicMunpaMemberData.find(3)->WeeklyContribution = 10;
+  EXPECT_EQ(second(CastleManageContainer::ByContribution), "750");
+  panel.ClickShareOut();
+  answer(true);
+  EXPECT_TRUE(ordered(Order::ShareOut, "1 2 0 0"));
+  panel.ClickChangeTaxRate(0);
+  frames(2);
+  olderDialog<ConfirmManager>().InputContainer = "7";
+  olderDialog<ConfirmManager>().ClickConfirm();
+  EXPECT_TRUE(ordered(Order::SetRate, "1 7 0 0"));
+
+  receive(SP_CastleUpgradeInfo{.iCastleID = 2, .iCastleUpgrade = {{4}}});
+  EXPECT_EQ(GameMain::dic_CastleUpgradeInfo.at(2).at(70), 4);
+}
+
+TEST_F(OlderCastles, AMasterRaisesACorpsAndTakesWhoAsks) {
+  belongTo(ours);
+  phase(enum_CastleState::MercenaryRecruit);
+  CastleUIContainer& screen = opened<CastleUIContainer>();
+  screen.ClickMainTab(CastleUIContainer::MercenaryRecruit);
+  EXPECT_EQ(sent<CP_MercenaryList>().iCastleID, 1);
+  receive(SP_MercenaryList{.iResult = 1, .iCastleID = 1});
+  MercenaryRecruitContainer& tab = *screen.MercenaryRecruitContainer;
+  EXPECT_TRUE(tab.Button_Type1_Recruit.shown());
+  SP_MercenaryList corps{.iCastleID = 1, .iBounty_Dia = 5};
+  corps.m_MercenaryList[0] = {.uUnique = 8, .iLevel = 110, .Job = 1, .strName = "박씨"};
+  corps.m_MercenaryList[5] = {.uUnique = 9, .iLevel = 130, .Job = 2, .strName = "최씨"};
+  receive(corps);
+  frames(2);
+  EXPECT_FALSE(tab.Button_Type1_Recruit.shown());
+  EXPECT_EQ(screen.InfinitScroll_Mercenary->Text_Cnt.text(), "의용대 인원 2 / 50");
+  ListItem_Mercenary& best = *screen.InfinitScroll_Mercenary->list_ListItem_Mercenary.row(0);
+  EXPECT_EQ(best.Text_Name.text(), "최씨") << "before the war by their level";
+  best.ClickListItem();
+  answer(true);
+  EXPECT_TRUE(ordered(Order::Dismiss, "1 0 0 9"));
+  tab.ClickMercenaryAccept();
+  SP_Mercenary_RequestList asking{.iCastleID = 1};
+  asking.m_MercenaryRequestList[3] = {.name = "김씨", .charUnique = 55, .job = 1, .level = 120};
+  receive(asking);
+  frames(2);
+  tab.MercenaryRecruitAcceptCon->Rows_.row(0)->ClickConfirm();
+  EXPECT_TRUE(ordered(Order::Accept, "1 0 0 55"));
+}
+
+TEST_F(OlderCastles, AVolunteerPicksASideServesAndIsPaid) {
+  phase(enum_CastleState::MercenaryRecruit);
+  CastleUIContainer& screen = opened<CastleUIContainer>();
+  screen.ClickMainTab(CastleUIContainer::MercenaryVolunteer);
+  MercenaryVolunteerContainer& tab = *screen.MercenaryVolunteerContainer;
+  SP_MercenaryRecruitList offers;
+  offers.m_MercenaryRecruitList[0] = {.iCastleID = 1, .uMunpaUnique = rivals, .iMercenaryCnt = 3};
+  receive(offers);
+  EXPECT_FALSE(tab.ListItem_RecruitMunpa[0].activeSelf());
+  EXPECT_EQ(tab.ListItem_RecruitMunpa[1].Text_RecruitCnt.text(), "3 / 150");
+  tab.ListItem_RecruitMunpa[1].ClickListItem();
+  EXPECT_EQ(logged("toast: 100레벨부터"), 1);
+  me().Level = 100;
+  tab.ListItem_RecruitMunpa[1].ClickListItem();
+  frames(2);
+  olderDialog<ConfirmManager>().ClickConfirm();
+  EXPECT_TRUE(ordered(Order::Apply, "1 0 0 901"));
+
+  GameMain::dic_Castle.find(1)->iMyMercenary = 2;
+  screen.ClickCastleTab(1);
+  SP_MercenaryList corps{.iCastleID = 1};
+  corps.m_MercenaryList[0] = {.uUnique = myself, .iLevel = 110, .strName = "홍길동"};
+  receive(corps);
+  screen.InfinitScroll_Mercenary->ClickBotBtn();
+  answer(true);
+  EXPECT_TRUE(ordered(Order::Withdraw, "1 0 0 901"));
+  phase(enum_CastleState::Peace);
+  screen.ClickCastleTab(1);
+  receive(SP_MercenaryRewardList{.iCastleID = 1, .iMyReard = 1});
+  screen.InfinitScroll_Mercenary->ClickBotBtn();
+  answer(true);
+  EXPECT_TRUE(ordered(Order::ClaimReward, "1 0 0 0"));
+}
+
+TEST_F(OlderCastles, EachSideHasItsWaysToTheBattle) {
+  phase(enum_CastleState::ChallengeWait);
+  belongTo(ours);
+  EXPECT_TRUE(CastleWarpUIContainer::waysTo(1).empty());
+  phase(enum_CastleState::War, 3'700);
+  const struct {
+    uint32_t guild;
+    int corps, castle;
+    std::vector<Order> ways;
+  } cases[] = {{ours, 0, 1, {Order::Warp30, Order::Warp31}},
+               {ours, 0, 2, {Order::Warp30}},
+               {rivals, 0, 2, {Order::Warp32}},
+               {555, 0, 1, {}},
+               {ours, 2, 1, {Order::Warp32}}};
+  for (const auto& one : cases) {
+    belongTo(one.guild);
+    GameMain::dic_Castle.find(one.castle)->iMyMercenary = one.corps;
+    EXPECT_EQ(CastleWarpUIContainer::waysTo(one.castle), one.ways) << one.guild << " " << one.castle;
+  }
+  GameMain::dic_Castle.find(1)->iMyMercenary = 0;
+  belongTo(rivals);
+  CastleWarpUIContainer& screen = opened<CastleWarpUIContainer>();
+  ListItem_CastleWarp& row = *screen.Button_Type1_CastleWarp.row(0);
+  EXPECT_EQ(row.Text_ProgressTime.text(), "공성 시작 : 1분 40초");
+  row.ClickWarp(0);
+  row.ClickWarp(2);
+  frames(2);
+  olderDialog<ConfirmManager>().ClickConfirm();
+  EXPECT_TRUE(ordered(Order::Warp32, "1 0 0 0"));
+  EXPECT_EQ(logged("CastleProcess : 30"), 0);
+  opened<CastleCon_Tax>().Click_ManageMent();
+}
+
+TEST_F(OlderCastles, AGuildBidsForItsBuff) {
+  SP_BANGPA_AUCTION_BUFF_APPEAR week;
+  week._stWeekCoinBuffList[0] = {
+      ._strBangpaName = "청룡문", ._i32BuffIndex = 1, ._i32Rank = 2, ._ui32BangpaBid = 60'000'000, ._i32IsActive = 1};
+  receive(week);
+  EXPECT_EQ(TextDataHolder::GetTextData_BangpaBuffInfo().m_dicApplyBuff_Auction.at(1).iValue, 6);
+  Control_Auction& window = opened<Control_Auction>();
+  receive(SP_BANGPA_BUFF_BIDLIST{});
+  window.listItem_Munpa_Buffs.row(0)->ClickListItem();
+  receive(
+      SP_BANGPA_BUFF_BIDLIST_INFO{.st_BidListInfo = {._i32BidUserCnt = 3, ._i32BidUsable = 1, ._ui32RemainTime = 60}});
+  EXPECT_EQ(window.Control_Buff_Auction->Text_Bid.text(), "입찰");
+  using Data = GuildAuction_Data;
+  const Data& auction = GameMain::guildAuction;
+  EXPECT_EQ(auction.check(Data::least()), Data::GuildAuction_Error_MasterCheck);
+  belongTo(ours);
+  GameMain::munpa_Coin = Data::least();
+  EXPECT_EQ(auction.check(Data::least() - 1), Data::GuildAuction_Error_MinCoin);
+  EXPECT_EQ(auction.check(Data::least() + 1), Data::GuildAuction_Error_GuildCoin_Check);
+  window.Control_Buff_Auction->ClickBid();
+  frames(4);
+  auction.AucitonBid(Data::least());
+  EXPECT_EQ(sent<CP_BANGPA_BUFF_BID>()._ui32Bidbond, Data::least());
+  receive(SP_BANGPA_BUFF_BIDLIST{.st_BidList = {{{._ui32Buff_Bidbond = Data::least(), ._i32Buff_Index = 1}}}});
+  EXPECT_EQ(auction.check(Data::least()), Data::GuildAuction_Error_OverLap_BidList);
+  advance(61);
+  EXPECT_EQ(window.Control_Buff_Auction->Text_Bid.text(), "입찰 불가");
+}
+
+TEST_F(OlderCastles, TheOlderBooksOfRivals) {
+  KillingBookUIContainer& book = opened<KillingBookUIContainer>();
+  receive(SP_KillingBook_List{});
+  book.ClickMainTab(1);
+  std::vector<KillingBook_RankData> ranking(5);
+  for (const size_t i : {1u, 3u, 4u}) ranking[i] = {.iVar = -2, .ui32_CharUniqe = uint32_t(i), .strName = "박씨"};
+  book.KillingRankContainer->RankingReceive(ranking, 7, 2, 1500);
+  frames(2);
+  EXPECT_EQ(book.KillingRankContainer->InfinitScroll.row(2)->Text_Rank.text(), "3");
+  EXPECT_EQ(book.KillingRankContainer->ListItem_Rank_My->Text_Rank.text(), "-");
+  EXPECT_EQ(book.KillingRankContainer->ListItem_Rank_My->Text_KillScore.text(), "1,500");
+  book.KillingRankContainer->Click_PVP_Effect();
+  book.ClickSetMsg();
+
+  GameMain::dicRestoreExp.set(5, {.iLossExp = 1000, .iLimitTime = now + 1000, .iCashCost = 3, .iCoinCost = 70});
+  RestoreUIContainer& restore = opened<RestoreUIContainer>();
+  restore.ClickCostChange();
+  restore.ClickTabBtn(RestoreType_New::ITEM);
+  restore.ClickCostChange();
+  RankUIContainer& ranks = opened<RankUIContainer>();
+  EXPECT_FALSE(ranks.Button_Type1_AllRank.shown()) << "the operator has no page";
+  EXPECT_EQ(ranks.ListItem_Rank_My->Text_Rank.text(), "-");
+  opened<CampGradeBoon>();
+}
+
+TEST_F(OlderCastles, CampsHaveRules) {
+  using enum PCPartisan_4725K;
+  PC& other = player(8, "임꺽정", {12, 10});
+  other.partisan_4725K = Jeongpa;
+  const auto allowed = [&](CampRules rule, PCPartisan_4725K camp, DisputeZoneType type = DisputeZoneType::Pk) {
+    return CampRulesCheck::RulesCheck(rule, type, camp, &other);
+  };
+  EXPECT_TRUE(allowed(CampRules::DisputeZone, Jeongpa)) << "the ground is nobody's";
+  GameMain::CurMapInfo_Zone = enum_PVP::DisputeGround;
+  EXPECT_FALSE(allowed(CampRules::DisputeZone, Jeongpa));
+  EXPECT_TRUE(allowed(CampRules::DisputeZone, Sapa));
+  EXPECT_TRUE(allowed(CampRules::DisputeZone, Jeongpa, DisputeZoneType::Party));
+  EXPECT_FALSE(CampRulesCheck::DisputeZoneCampParty(Sapa, &other));
+  GameMain::bCampTimeRemain = true;
+  EXPECT_FALSE(allowed(CampRules::CampJoinAndChange, Neutrality));
+  GameMain::CurMapInfo_Zone = enum_PVP::NormalGround;
+  EXPECT_TRUE(allowed(CampRules::CampJoinAndChange, Neutrality));
+  EXPECT_FALSE(allowed(CampRules::Calculate, Neutrality));
+  EXPECT_FALSE(allowed(CampRules(5), Neutrality));
+}
+}  // namespace

@@ -1,0 +1,155 @@
+// The older screens of trainers, quests, traders, workshops and talk: each opens, tells what it must, and does what it
+// says.
+#include "OlderScreens.h"
+#include "core/Friends.h"
+#include "core/Quests.h"
+#include "core/Skills.h"
+#include "features/cashshop/older/CashShopUIContainer.h"
+#include "features/chat/older/ChattingUIContainer.h"
+#include "features/crafting/older/ItemMakeUIContainer.h"
+#include "features/crafting/older/UICon_Confirm_MakeGauge.h"
+#include "features/quests/older/QuestUIContainer.h"
+#include "features/quests/talk/NpcTalkUIContainer.h"
+#include "features/shop/older/NpcShopUIContainer.h"
+#include "features/skills/older/SkillShopUIContainer.h"
+#include "net/packets/Castles.h"
+#include "net/packets/Crafting.h"
+#include "net/packets/Quests.h"
+#include "net/packets/Shops.h"
+#include "net/packets/Skills.h"
+#include "net/packets/Social.h"
+
+namespace {
+TEST_F(OlderScreens, ATrainerTeachesWhoHasWhatHeAsks) {
+  constexpr int smith = 3, wanted = 2, before = 1;
+  SkillShopUIContainer& shop = older::window<SkillShopUIContainer>();
+  shop.Open(smith);
+  frames(4);
+  GameMain::holdSkill.clear();
+  GameMain::skillNeeds[wanted] = {.skill = before, .level = 10, .coins = 500, .items = {{Potion, 3}}};
+  shop.SetSkillList(0);
+  shop.choose(wanted);
+  frames(2);
+  EXPECT_FALSE(shop.allMet());
+  GameMain::holdSkill[before] = {.iSkillIndex = before, .iSkillLevel = 1};
+  give(Potion, 1, 2);
+  shop.OnItemsChanged();
+  EXPECT_FALSE(shop.allMet()) << "one potion lacks";
+  give(Potion, 2, 1);
+  shop.OnItemsChanged();
+  frames(2);
+  EXPECT_EQ(shop.Text_NeedCoin.text(), "500");
+  shop.SkillShopDetailUIContainer->DetailOpen(wanted);
+  shop.SkillShopDetailUIContainer->hide();
+  shop.TrainingClick();
+  answer(true);
+  EXPECT_EQ(sent<CP_Skill_Learn>().iSkillID, wanted);
+}
+
+TEST_F(OlderScreens, TheQuestBookListsWhatThePlayerHasComeTo) {
+  receive(SP_MyQuestInfo{.quest_Main = {.iQIDX = 3}});
+  QuestUIContainer& book = older::window<QuestUIContainer>();
+  book.Open(QuestUIContainer::Main);
+  frames(4);
+  EXPECT_FALSE(book.Text_MainTab[1].shown()) << "people ask for nothing yet";
+  EXPECT_EQ(book.ScrollRect_QuestType1.row(0)->DataKey, 3) << "the newest first";
+  EXPECT_NE(book.Text_GoalTitle.text(), "-");
+  book.ClickListItemBtnType1(1);  // is done: its talks are heard again
+  frames(4);
+  EXPECT_TRUE(!Scenes::all<NpcTalkUIContainer>(false).empty());
+  EXPECT_EQ(sentCount<CP_Quest_Process>(), 0);
+  book.Open(QuestUIContainer::Mission);
+  book.ClickMainTab(3);
+  frames(2);
+}
+
+TEST_F(OlderScreens, ASecondTapListsOneMoreAndStacksAreSoldWhole) {
+  constexpr int smith = 3, innkeeper = 2;
+  give(Potion, 1, 5);
+  give(Sword, 2, 1, 3);
+  give(HeroSword, 3);
+  NpcShopUIContainer& shop = older::window<NpcShopUIContainer>();
+  const auto visit = [&](int npc) {
+    shop.Open(npc, 50);
+    receive(SP_Tax{});
+    receive(SP_RequestShopAutoList{});
+    frames(4);
+  };
+  visit(innkeeper);
+  SceneObject& first = shop._infinitScroll_Shop.row(0)->object();
+  shop.ClickListItem(first);
+  EXPECT_EQ(shop.NpcShopDealListItem[0].Text_Cnt.text(), "");
+  shop.ClickListItem(first);
+  shop.DealAdd(2);
+  EXPECT_EQ(shop.NpcShopDealListItem[0].Text_Cnt.text(), "3");
+  shop.BuyOrSell();
+  answer(true);
+  EXPECT_EQ(sent<CP_SHOPBUY_ALL>().itemShopBuy[0].iProductCnt, 3);
+
+  receive(SP_SHOPBUY_ALL{});
+  visit(smith);
+  shop.ClickBundleDeleteState();
+  for (int group = 0; group < NpcShopUIContainer::grades; ++group) shop.ClickBundleDeleteGrade(group);
+  EXPECT_EQ(shop.Text_BundleDelete_Grade[1].text(), "일반(1)");
+  shop.ClickBundleDelete();
+  answer(true);
+  EXPECT_EQ(sentCount<CP_ShopSell>(), 0) << "what is precious is asked about once more";
+  answer(true);
+  EXPECT_EQ(sent<CP_ShopSell>().ItemShopSell[0].u64ItemUnique, 2u);
+}
+
+TEST_F(OlderScreens, TheCashShopRecommendsTwoProducts) {
+  CashShopUIContainer& shop = opened<CashShopUIContainer>();
+  shop.CashShopTab(CashShopUIContainer::transfers);
+  EXPECT_EQ(sentCount<CP_ServerMoveInfo>(), 1);
+  shop.CashShopTab(1);
+  shop.SetServerTab(false);
+  EXPECT_FALSE(shop.ServerChangeTab.shown());
+  shop.ComingSoon();
+}
+
+TEST_F(OlderScreens, TheChatHasAPageOfThoseWhoArentHeard) {
+  GameMain::dic_BlockUser_New.set("임꺽정", {.uCUnique = 5});
+  ChattingUIContainer& chat = opened<ChattingUIContainer>();
+  NetworkProcess::OnChat({.iType = enum_ChatType::Normal, .strName = "박씨", .strChat = "안녕하세요"});
+  frames(2);
+  chat.ClickSendSelect(enum_ChatType::Server);
+  answer(true);
+  write("Chatting_InputField", "반갑습니다");
+  chat.SendChat();
+  EXPECT_EQ(std::string(sent<CP_Chat>().Msg), "반갑습니다");
+  GameMain::MyMapIndex = 103;
+  chat.ClickTab(1);
+  frames(2);
+  EXPECT_NE(chat.BlockUIContainer->Text_BlockCnt.text().find("(1/20)"), std::string::npos);
+  chat.BlockUIContainer->ClickBlockRelease();
+  EXPECT_EQ(sentCount<CP_UserBlock>(), 0) << "nobody is picked";
+  chat.BlockUIContainer->RectTransform_Block.row(0)->ClickListItem();
+  chat.BlockUIContainer->ClickBlockRelease();
+  EXPECT_EQ(std::string(sent<CP_UserBlock>().m_wszName), "임꺽정");
+}
+
+TEST_F(OlderScreens, WhatWasMadeIsToldPieceByPiece) {
+  ItemMakeUIContainer& workshop = opened<ItemMakeUIContainer>();
+  const int recipe = TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New.begin()->first;
+  receive(SP_Make_Item{.iIndex = recipe, ._i32SuccessCount = 3, ._i32FailCount = 2});
+  const auto& results = *workshop.ItemMakeResultContainer;
+  advance(2.1);
+  EXPECT_FALSE(results.isDone());
+  workshop.ItemMakeResultContainer->ClickConfirm();
+  EXPECT_EQ(results.Text_Suc.text(), "성공 3");
+  EXPECT_EQ(results.Text_Fail.text(), "실패 2");
+  workshop.ItemMakeResultContainer->ClickConfirm();
+  EXPECT_FALSE(results.activeSelf());
+
+  UIManager::Confirm_MakeGage(recipe, 2, MakeType::Equipment);
+  frames(4);
+  auto* gauge = shown<UICon_Confirm_MakeGauge>();
+  ASSERT_TRUE(gauge);
+  advance(1.5);
+  EXPECT_NEAR(gauge->Slider_Gage.value(), 0.5, 0.05);
+  gauge->ItemMakeNetworkResult(recipe, 1, 1, 0);
+  frames(4);
+  EXPECT_TRUE(UIManager::CheckUIActive(enum_UICon::UICon_Confirm_MakeResult));
+}
+}  // namespace
