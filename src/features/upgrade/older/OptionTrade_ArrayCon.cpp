@@ -61,6 +61,8 @@ void OptionTrade_ArrayCon::show(const ItemLiveData_New& item, const Children<Lis
     row.ListArr = set;
     row.Setting(option);
     row.iTransIndex = option.number;
+    row._Obj_LockCon.hide();
+    row.object().control->look = set % 2 ? "row" : "well";  // each result stands out from the next
   }
 }
 Routine OptionTrade_ArrayCon::reveal() {
@@ -94,6 +96,7 @@ void OptionTrade_ArrayCon::OptionSave(int set) {
 void OptionTrade_ArrayCon::ClickEffect() {
   for (Widget& mark : list_SelectEffects) mark.hide();
   list_SelectEffects[size_t(iSaveIndex < 0 ? none : iSaveIndex)].show();
+  for (const auto& row : list_ArrayTrade) row->mark(row->activeSelf() && row->ListArr == iSaveIndex);
   ButtonSet();
 }
 void OptionTrade_ArrayCon::ClickConfirmation() {

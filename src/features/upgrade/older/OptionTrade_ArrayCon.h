@@ -37,7 +37,7 @@ class OptionTrade_ArrayCon : public UICon {
   Children<ListItem_Trade> list_ArrayTrade{this, "list_ArrayTrade", sets * 3};  // three of each set
   Widgets list_Effects{this, "list_Effects", sets + 1}, list_SelectEffects{this, "list_SelectEffects", sets + 1};
   WIDGETS(Button_Click)
-  CLICKS(ClickConfirmation, ConfirmmationRequest_Array, ClickEffect, SaveIndex, SaveArr, OptionSave)
+  CLICKS(ClickConfirmation, ConfirmmationRequest_Array, ClickEffect, SaveIndex, SaveArr, OptionSave, Temp_UIOff)
 
   using UICon::Open;
   void Open(Ref<UpgradeCon_OptionTrade> tab);
