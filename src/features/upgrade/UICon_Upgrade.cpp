@@ -30,6 +30,11 @@ int sourceFor(const _TextData_ItemInfo_New& row) {
   if (type == Type::EnchantStorn_Ring) return 1;
   return row.iItem_ItemRank == 0 && type != Type::EnchantStorn_Whepone && type != Type::EquipDegrade;
 }
+// A charm lies in its own place anyway, and the stones of elements have none.
+bool placedByHand(const _TextData_ItemInfo_New& row) {
+  const Type type{row.iItem_DetailType};
+  return type != Type::EnchantStorn_Lucky && type != Type::EnchantStorn_Element;
+}
 
 // The item detail's buttons name the tabs that it knows.
 const Attach fromDetail(UIManager::upgradeOn.fill, [](UICon& window, UIManager::UpgradeTab tab, uint64_t unique) {
@@ -71,7 +76,7 @@ void UICon_Upgrade::OpenWith(UpgradeTab wanted, uint64_t unique) {
   if (options) wanted = UpgradeTab::Upgrade;
   ClickMainTap(int(wanted));
   ClickTapInventory(wanted == UpgradeTab::Upgrade ? sourceFor(*item.row) : 0);
-  ClickListItem(*item.item);
+  if (placedByHand(*item.row)) ClickListItem(*item.item);
   if (options) UIManager::ConfirmWin_OptionTrade(unique);
 }
 void UICon_Upgrade::Close() {
