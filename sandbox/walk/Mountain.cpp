@@ -109,6 +109,5 @@ void Walk::mountain() {
     takeQuest(7);
     f.rest(1);
     if (f.free("Button_Cancle")) f.tap("Button_Cancle");  // later
-    if (AutoPlay::autoPlaytoggle) f.tap("ClickAuto");
   });
 }

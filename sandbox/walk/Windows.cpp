@@ -33,6 +33,7 @@ void Walk::windows() {
   });
   for (const std::string& operation : offered()) {
     const enum_UICon key{std::atoi(operation.c_str() + operation.find(':') + 1)};
+    if (key == enum_UICon::UICon_Camp) continue;  // for those who have joined one
     step(nameOf(key), [&] {
       if (!f.free(operation)) f.tap("Click_MainMenu");
       f.waitFor(operation);

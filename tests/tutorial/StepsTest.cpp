@@ -152,6 +152,16 @@ TEST_F(Steps, ASkillsScreenOpensByItselfAtItsPlace) {
   EXPECT_FALSE(UIManager::CheckUIActive(enum_UICon::UICon_Mugong_New));
 }
 
+TEST_F(Steps, ThatNobodyKnowsHoldNobody) {
+  lead({press("Button_Inven"), press("Button_Menu", TutorialType(99))});
+  tap("Button_Inven");
+  advance(0.5);
+  EXPECT_FALSE(shown<TutorialEditor>());
+  UIManager::AllUIClose(false);
+  frame();
+  tap("Button_Menu");
+}
+
 TEST_F(Steps, EndWithTheQuest) {
   lead({press("Button_Inven")});
   EXPECT_EQ(pointsAt(), "Button_Inven");

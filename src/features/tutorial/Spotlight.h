@@ -19,10 +19,12 @@ class Spotlight : public View {
   // What `look` finds on the screen lies under the shades.
   template <class Look>
   auto through(Look look) {
-    TutorialBack.control().groupTouchable = false;
-    const auto found = look();
-    TutorialBack.control().groupTouchable = true;
-    return found;
+    struct Aside {
+      Control& shades;
+      explicit Aside(Control& its) : shades(its) { shades.groupTouchable = false; }
+      ~Aside() { shades.groupTouchable = true; }
+    } const aside(TutorialBack.control());
+    return look();
   }
   void onBuilt() override { off(); }
   void onLateFrame() override;

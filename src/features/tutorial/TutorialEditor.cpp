@@ -160,6 +160,7 @@ bool TutorialEditor::over() const {
 // --- what it says, as long as the light shines
 
 void TutorialEditor::onFrame() {
+  if (!leads_.running() && !TutorialClearObject->activeSelf()) return TutorialEnd();  // it has failed: nobody is held
   UIManager::bTutorialLight = Light->shines() && Light->target().control;
   if (const bool now = Light->shines() && !words_.empty(); now != speaks_) now ? speak() : hush();
 }
