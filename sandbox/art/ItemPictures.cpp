@@ -170,8 +170,10 @@ void distinguish(Drawing& drawing, ItemDetailType kind, const ItemLook& item) {
                                  {things::orb, steel, white, things::sword},
                                  {things::orb, blue, white, things::drop, blue}};
     drawing = forms[item.special - 1];
-  } else if (kind == CastleItem && item.special == int(enum_CastleItemBuff::Defense)) {
-    drawing.main = blue;
+  } else if (kind == STATGAINER && item.special == int(enum_CastleItemBuff::Attack)) {
+    drawing = {things::banner, red, gold};
+  } else if (kind == STATGAINER && item.special == int(enum_CastleItemBuff::Defense)) {
+    drawing = {things::banner, blue, gold};
   } else if (kind == HEALTHPOTION && item.special != 0) {
     drawing.mark = things::gate, drawing.markMain = grey, drawing.markTrim = indigo;
   } else if (kind == STATGAINER && item.grade >= 3) {

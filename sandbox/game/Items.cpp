@@ -8,6 +8,7 @@
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
 #include "sandbox/game/Missions.h"
+#include "sandbox/game/Siege.h"
 #include "sandbox/game/Skills.h"
 
 namespace sandbox {
@@ -189,6 +190,12 @@ struct Dishes {
   std::set<int> learnt;
 };
 
+// Banners fly over castles only.
+bool isBanner(const ItemKind& kind) {
+  const enum_CastleItemBuff buff{kind.special};
+  return buff == enum_CastleItemBuff::Attack || buff == enum_CastleItemBuff::Defense;
+}
+
 // What it does, or why not.
 int work(Player& player, const ItemKind& kind, int count) {
   Character& me = player.me();
@@ -202,6 +209,7 @@ int work(Player& player, const ItemKind& kind, int count) {
       [[fallthrough]];
     case ItemDetailType::STATGAINER:
     case ItemDetailType::Event_Buff:
+      if (isBanner(kind) && player.field->map != Castle::map) return NotNow;
       std::erase_if(me.buffs, [&](const Buff& buff) {  // one of a group
         const ItemKind* const other = buff.ofItem ? itemKind(buff.index) : nullptr;
         return other && other->group && other->group == kind.group;

@@ -2,6 +2,8 @@
 #include "net/packets/Castles.h"
 #include "net/packets/Combat.h"
 #include "net/packets/Guild.h"
+#include "net/packets/Inventory.h"
+#include "net/packets/Social.h"
 #include "sandbox/Visitor.h"
 #include "sandbox/game/Siege.h"
 
@@ -67,6 +69,22 @@ TEST_F(War, TheLordTakesAndSharesWhatHeSays) {
   me.pass(1);
   me.arrive();
   EXPECT_EQ(me.map, Castle::court);
+}
+
+TEST_F(War, BannersFlyOverCastlesOnly) {
+  constexpr int banner = 321;
+  me.ask(CP_GM_Msg{.iType = 1, .iIndex = banner, .iCnt = 1});
+  const CP_ItemUse wish{.ItemIndex = banner, .u64ItemUnique = me.heard<SP_Item>().item.i64unique, .ItemCount = 1};
+  me.ask(wish);
+  EXPECT_NE(me.heard<SP_ItemUse>().iResult, 0);
+  server.with([](sandbox::World& world) {
+    world.playerOf(world.named("갑돌이")->unique)
+        ->enterMap(Castle::map, sandbox::Ground::of(Castle::map).free({64, 20}));
+    return 0;
+  });
+  me.arrive();
+  me.ask(wish);
+  EXPECT_EQ(me.heard<SP_ItemUse>().iResult, 0);
 }
 
 TEST_F(War, TakesDeclarationsThatTheGuildCanPay) {
