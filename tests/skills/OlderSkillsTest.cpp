@@ -25,8 +25,8 @@ TEST_F(OlderSkills, AStoneRaisesWhatPointsDontAnyMore) {
   TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New[stone] = {
       .iItem_Index = stone, .iItem_DetailType = int(ItemDetailType::SkillUpgrade), .iItem_ItemRank = grade};
   TextDataHolder::GetTextData_SkillUpgradeInfo().m_dicTextData_SKillInfo_New[grade][10] = {{.iSuccessTic = 5000}};
-  open<UICon_Mugong>();
-  const auto& button = Scenes::all<UICon_Mugong>(false)[0]->Text_UpgradeButton;
+  const auto& button = older::window<UICon_Mugong>().Text_UpgradeButton;
+  older::window<UICon_Mugong>().Open();
   EXPECT_EQ(button.text(), "무공 레벨10부터 무공석을 사용 하여 강화가 가능합니다.");
   receive(SP_Skill_Upgrade{.iSkillID = thrust, .iResultSkillLevel = 10});
   click("Click_Upgrade");
@@ -39,7 +39,7 @@ TEST_F(OlderSkills, AStoneRaisesWhatPointsDontAnyMore) {
 }
 
 TEST_F(OlderSkills, TheOlderScreenKnowsWhichPlacesTakeWhat) {
-  open<UICon_Mugong>();
+  older::window<UICon_Mugong>().Open();
   click("ClickPresetListItem", 1);
   EXPECT_EQ(lastToast(), "동일한 속성의 무공을 등록해야합니다");
   click("ClickPresetListItem", 3);

@@ -25,8 +25,13 @@ SceneObject& older::place(const std::string& name, enum_WindowType type) {
   all().push_back(&object);
   return object;
 }
-void older::tellItemsChanged() {
+static void tell(const std::function<void(UICon&)>& news) {
   for (const Ref<SceneObject>& window : std::vector(all()))
-    if (window && window->activeSelf())
-      guarded("refreshing " + window->name, [&] { window->get<UICon>()->OnItemsChanged(); });
+    if (window && window->activeSelf()) guarded("refreshing " + window->name, [&] { news(*window->get<UICon>()); });
+}
+void older::tellItemsChanged() {
+  tell([](UICon& window) { window.OnItemsChanged(); });
+}
+void older::tellSkillsChanged(bool listToo) {
+  tell([listToo](UICon& window) { window.OnSkillsChanged(listToo); });
 }

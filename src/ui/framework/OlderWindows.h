@@ -27,4 +27,5 @@ Window* shown() {  // none: it is hidden, or nobody has asked for it
   return one && one->activeSelf() ? one : nullptr;
 }
 void tellItemsChanged();  // those that show
+void tellSkillsChanged(bool listToo);
 }  // namespace older

@@ -46,7 +46,8 @@ void UIManager::UpdateItemProcess() {
 }
 
 void UIManager::UpdateSkill(bool NeedReSetList) {
-  tellShown({K::UICon_Skill, K::UICon_Mugong, K::UICon_Mugong_New}, &UICon::OnSkillsChanged, NeedReSetList);
+  tellShown({K::UICon_Skill, K::UICon_Mugong_New}, &UICon::OnSkillsChanged, NeedReSetList);
+  older::tellSkillsChanged(NeedReSetList);
 }
 void UIManager::UpdateWeightUI() {
   tellShown({K::UICon_Store, K::UICon_Inven}, &UICon::OnWeightChanged);

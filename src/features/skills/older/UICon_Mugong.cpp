@@ -6,8 +6,6 @@
 #include "features/skills/SkillTexts.h"
 #include "ui/dialogs/FeatureWindows.h"
 
-SCREEN(UICon_Mugong, UICon_Mugong, Full, UIMiddle, 0)
-
 namespace {
 const TextData_SKillInfo& table() { return TextDataHolder::GetTextData_SKillInfo(); }
 

@@ -6,6 +6,7 @@
 // raises a skill when points don't any more.
 class UICon_Mugong : public UICon_Skill {
  public:
+  static constexpr bool coversAll = true;
   WIDGETS(Text_UpgradeButton, Image_UpgradeButton)
   CLICKS(Click_Upgrade)
   CLICKS_EACH(skills::sets, ClickPreSetTab, Click_PassiveSkillBonus)
