@@ -87,6 +87,15 @@ constexpr int paid = 3000;
 struct Thanked {
   std::set<int> steps;
 };
+void tellWhetherDue(Player& player) {
+  enum { AreDue = 102, No = 1, Yes = 2 };
+  const auto& taken = player.me().own.of<Thanked>().steps;
+  const auto& steps = rowsOf("AccumulateChargingEventInfo");
+  const bool due = std::any_of(steps.begin(), steps.end(), [&](const SampleRow& step) {
+    return step.number("paid") <= paid && !taken.count(step.number("index"));
+  });
+  player.send(SP_Event_Process{.iType = AreDue, .iVar = due ? Yes : No});
+}
 const RunningEvent payments{
     Payments,
     +[](Player& player, SP_EventList& list) {
@@ -94,6 +103,7 @@ const RunningEvent payments{
       list.m_AccumulatePaymentEvent.iVar1 = paid;
       for (const int step : player.me().own.of<Thanked>().steps)
         list.m_AccumulatePayment_RewardList[size_t(step)].bReward = true;
+      tellWhetherDue(player);
     },
     +[](Player& player, const CP_Event& asked) {
       enum { AStep = 8, Taken = 101 };
@@ -105,6 +115,7 @@ const RunningEvent payments{
       earn(player, step->number("count2"));
       steps.insert(asked.iRewardOrder);
       player.send(SP_Event_Process{.iType = Taken, .iVar = 0, .uEUnique = uint32_t(asked.iRewardOrder)});
+      tellWhetherDue(player);
       answer(player, asked, Fine, AStep);
     }};
 }  // namespace

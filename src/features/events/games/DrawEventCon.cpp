@@ -78,6 +78,7 @@ void ListItem_Event_DrawReward::ClickSelect() { above<DrawEventCon>(*this).DrawR
 
 void DrawRewardCon::show(int floor, bool toChoose) {
   Open();
+  Window_Title = toChoose ? "층 보상 고르기" : "이 층의 상품";
   auto row = Rewards.begin();
   for (const auto& [index, prize] : table().m_dicTextData_DrawEventInfo) {
     const bool fits = prize.iDrawEvent_Level == floor && prize.iDrawEvent_Tab == (toChoose ? AReward : ACard);

@@ -33,6 +33,7 @@ class ListItem_Event_DrawReward : public View {
 class DrawRewardCon : public EventPopUp {
  public:
   Children<ListItem_Event_DrawReward> Rewards{this, "ListItem_Event_DrawReward", 36};
+  WIDGETS(Window_Title)
   void show(int floor, bool toChoose);
 };
 
