@@ -1,4 +1,5 @@
 // What the main screen and its menu offer.
+#include "engine/ui/Canvas.h"
 #include "sandbox/walk/Walk.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/Menu.h"
@@ -35,7 +36,12 @@ void Walk::windows() {
     const enum_UICon key{std::atoi(operation.c_str() + operation.find(':') + 1)};
     if (key == enum_UICon::UICon_Camp) continue;  // for those who have joined one
     step(nameOf(key), [&] {
-      if (!f.free(operation)) f.tap("Click_MainMenu");
+      if (!BaseScreenUI::panel<MenuCon>()->activeSelf()) f.tap("Click_MainMenu");
+      f.rest(0.2);
+      if (const SceneObject* button = f.find(operation); button && !f.free(operation)) {  // further down
+        const Vec2 at = button->screenRect().center(), middle{at.x, Screen::size().y / 2};
+        f.drag(middle, {at.x, middle.y + std::min(middle.y - at.y, middle.y * 0.8f)}, 0.5);
+      }
       f.waitFor(operation);
       f.tap(operation);
       f.wait("its window", [key] { return UIManager::CheckUIActive(key); });
