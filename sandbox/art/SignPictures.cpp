@@ -30,7 +30,7 @@ void add(NamedPictures& all, const Sign& sign) {
 }
 
 const Sign money[] = {{"Goods_00 Coin", {things::coin, bronze}},
-                      {"Goods_01", {things::gem, blue}},
+                      {"Goods_01", {things::silver, steel}},
                       {"Goods_02", {things::gem, red}},
                       {"Goods_04", {things::pill, gold}},
                       {"Mileage", {things::star, gold}},

@@ -70,6 +70,7 @@ TEST_F(PlayedSiege, AGuildTakesTheCastleAndSetsItsTaxes) {
   ASSERT_TRUE(comes(Siege_State::Ing));
   live(1);
   look("siege-camp");
+  EXPECT_TRUE(GameMain::bPkMode);
   goTo(48, 50);
   ASSERT_TRUE(npc(whiteTiger));
   PlayerControl::ProcessObjClick(*npc(whiteTiger));
@@ -86,6 +87,8 @@ TEST_F(PlayedSiege, AGuildTakesTheCastleAndSetsItsTaxes) {
   ASSERT_TRUE(comes(Siege_State::End));
   EXPECT_EQ(std::string(NetworkProcess::castleSaved._wcOwnerClanName), "새벽문");
   ASSERT_TRUE(comesTo(1002));
+  live(1);
+  EXPECT_FALSE(GameMain::bPkMode) << "he fought others because all did";
   open<Uicon_Siege>();
   live(1);
   click("OnClickDeclaer");

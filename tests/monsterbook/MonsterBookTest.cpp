@@ -6,6 +6,7 @@
 #include "features/dungeons/screen/UICon_Dungeon.h"
 #include "login/Played.h"
 #include "ui/badges/BadgeManager_New.h"
+#include "ui/hud/Toggles.h"
 
 namespace {
 struct MonsterBook : Played {
@@ -149,6 +150,19 @@ TEST_F(MonsterBook, AMonsterOfTheSeasonShowsEachNewGradeUntilItIsLookedAt) {
   live(0.5);
   EXPECT_TRUE(book._SeasonDogam->_EndSeasonBlocker.shown());
   picture("season_over.png");
+}
+
+TEST_F(MonsterBook, WhoHuntsSeesWhatHisGradeBringsWhenHeRests) {
+  SP_SEASON_MONSTER_COLLECTION news{._i32Season = 2};
+  for (auto& group : news._stSeasonMonsterCollection) group._ui16Season = 2;
+  receive(news);
+  hud::ClickAuto(true);
+  news._stSeasonMonsterCollection[0] = {2, 2, 25};
+  receive(news);
+  live(10);
+  EXPECT_EQ(UIManager::list_EscapeUICon.size(), 0u) << "nothing covers the fight";
+  hud::ClickAuto(false);
+  EXPECT_TRUE(until([] { return !UIManager::list_EscapeUICon.empty(); }, 10));
 }
 
 TEST(MonsterNames, BreakWhereTheyMay) {

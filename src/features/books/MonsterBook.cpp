@@ -1,16 +1,21 @@
 #include "features/books/MonsterBook.h"
 
 #include "core/Collections.h"
+#include "core/Hub.h"
 #include "data/characters/TextData_WarpInfo.h"
 #include "engine/base/TextUnits.h"
 #include "features/books/UICon_Book_NPC.h"
 #include "features/warps/Warps.h"
 #include "net/Handler.h"
+#include "net/NetworkMain.h"
 #include "ui/Helpers.h"
+#include "ui/Toasts.h"
 #include "ui/badges/Hooks.h"
 #include "ui/badges/ItemBadges.h"
 #include "ui/badges/Lists.h"
 #include "ui/dialogs/HeldRewards.h"
+#include "world/auto/AutoPlay.h"
+#include "world/control/PlayerControl.h"
 #include "world/sound/SoundService.h"
 
 State<SeasonInfo> GameMain::_curSeason = fresh;
@@ -73,21 +78,46 @@ const net::Handler onHunt(+[](const SP_MONSTER_COLLECTION&) {});  // its kills b
 
 // --- the season
 
-// What the new steps have brought, all in one window of each kind.
-void announce(const std::vector<Reward>& items, const OrderedMap<int, int>& stats) {
+// What new steps have brought, all in one window of each kind. They come with a kill: whoever fights on gets a word,
+// and the windows when he rests.
+struct Gains {
+  std::vector<Reward> items;
+  OrderedMap<int, int> stats;
+};
+State<Gains> gained = fresh;
+State<RoutineHandle> waiting = freshPerRun;
+
+void announceGains() {
+  const Gains gains = std::exchange(gained, {});
   ui::announceRewards(tr("UI.SeasonMonsterDogamList.Regist.Success"),
-                      tr("UI.SeasonMonsterDogamList.Regist.Success.Content"), items);
+                      tr("UI.SeasonMonsterDogamList.Regist.Success.Content"), gains.items);
   std::vector<int> kinds, values;
-  for (const auto& [stat, value] : stats)
+  for (const auto& [stat, value] : gains.stats)
     if (value > 0) kinds.push_back(stat), values.push_back(value);
   if (!kinds.empty()) UIManager::Confirm_Win_StatReward(enum_StatRewardType::SeasonMonsterDogam, kinds, values);
+}
+bool isBusy() {  // he fights, travels or is asked something
+  return AutoPlay::autoPlaytoggle || PlayerControl::HaveWeActTarget() == PlayerControl::Order::Attack ||
+         NetworkMain::currentOrder != ProcessOrder::regen ||
+         std::ranges::any_of(UIManager::list_EscapeUICon, [](const Ref<UICon>& one) {
+           return one && one->activeSelf() && one->SLayer >= enum_SortingLayer::UIHigh;
+         });
+}
+Routine announceInPeace() {
+  constexpr double rest = 3, step = 0.5;
+  for (double calm = 0; calm < rest; calm = isBusy() ? 0 : calm + step) co_await seconds(step);
+  announceGains();
+}
+void announceSeason() {
+  if (gained.items.empty() && gained.stats.empty()) return;
+  if (shown<UICon_Book_NPC>()) return announceGains();
+  toastGood(tr("UI.SeasonMonsterDogamList.Regist.Success"));
+  if (!waiting.running()) waiting = GameMain::instance->start(announceInPeace());
 }
 const net::Handler onSeason(+[](const SP_SEASON_MONSTER_COLLECTION& news) {
   GameMain::_curSeason = {news._i32Season, news._dwStartTime, news._dwEndTime};
   const auto& sent = news._stSeasonMonsterCollection;
   const auto before = std::exchange(GameMain::_seasonMonsterCollections, {sent.begin(), sent.end()});
-  std::vector<Reward> items;
-  OrderedMap<int, int> stats;
   for (int group = 0; group < int(before.size()); ++group) {
     const stSeasonMonsterCollection &old = before[size_t(group)], &now = sent[size_t(group)];
     const int season = now._ui16Season;
@@ -96,12 +126,13 @@ const net::Handler onSeason(+[](const SP_SEASON_MONSTER_COLLECTION& news) {
       continue;
     addOnce(books::_rankupGroups, group);
     addOnce(books::_badgeGroups, group);
-    for (const Reward& one : books::seasonItems(season, group, old._ui16Step, now._ui16Step)) items.push_back(one);
+    for (const Reward& one : books::seasonItems(season, group, old._ui16Step, now._ui16Step))
+      gained.items.push_back(one);
     const auto had = books::seasonStats(season, group, old._ui16Step);
     for (const auto& [stat, value] : books::seasonStats(season, group, now._ui16Step))
-      stats[stat] += value - had.get(stat);
+      gained.stats[stat] += value - had.get(stat);
   }
-  announce(items, stats);
+  announceSeason();
   bookChanged();
 });
 }  // namespace

@@ -68,13 +68,17 @@ void BaseScreenKeyGuide::Refresh() {
     GUI_Elems[slot].shown(shows && buttons_[slot] && !key.empty());
   }
 }
-// Each cap hangs on its button's upper left corner.
+// Each cap hangs on its button's upper left corner; at the screen's edge, where it would be cut off, inside it.
 void BaseScreenKeyGuide::onLateFrame() {
   for (size_t slot = 0; slot < size_t(slots); ++slot) {
     if (!buttons_[slot] || !GUI_Elems[slot].shown()) continue;
     const Rect place = buttons_[slot]->screenRect();
+    const Rect cap = GUI_Elems[slot].object().screenRect();
+    const Vec2 half{cap.width / 2, cap.height / 2};
+    Vec2 at{place.x, place.y + place.height};
+    if (at.y + half.y > Screen::size().y) at = at + Vec2{half.x, -half.y};
     GUI_Elems[slot].alpha(buttons_[slot]->activeInScene() ? 1 : 0);
-    GUI_Elems[slot].object().setPosition({place.x, place.y + place.height, 0});
+    GUI_Elems[slot].object().setPosition({at.x, at.y, 0});
   }
 }
 

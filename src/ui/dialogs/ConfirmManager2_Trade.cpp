@@ -141,7 +141,7 @@ void ConfirmManager2::SetConfirm_CashShop(const ShopOffer& offer, Delegate_Confi
   Text_Price = offer.priceText;
   Text_Sale = offer.saleText;
   Image_PriceIcon.shown(offer.priceIcon);
-  Image_PriceIcon.sprite(paidIn == CostType::Dia ? "Goods_02" : icon(paidIn));
+  Image_PriceIcon.sprite(icon(paidIn));
 
   Text_Gain = brokenLines(gainOf(*row));
   saleOver = false;

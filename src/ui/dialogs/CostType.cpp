@@ -21,7 +21,7 @@ int64_t held(CostType type) {
 std::string icon(CostType type) {
   switch (type) {
     case CostType::Coin: return "Goods_00";
-    case CostType::Dia: return "Goods_01";
+    case CostType::Dia: return "Goods_02";
     case CostType::MarkOfHonor: return "ITEM18003";
     case CostType::MarkOfTraining: return "ITEM18004";
     case CostType::Mileage: return "Mileage";

@@ -137,6 +137,8 @@ void BaseScreenUI::SiegeMap_Msg(Siege_State State, const std::string& strName) {
 
 bool ground::gatesAreShut() { return BaseScreenUI::Base_SiegeState == S::Eve; }
 
+bool BaseScreenUI::siegeTimeShows() { return castle::onCastleMap() && until(progress.ends) > 0; }
+
 // --- what the server says
 
 void BaseScreenUI::SiegeIcon_Setting(Siege_State phase, uint32_t seconds) {

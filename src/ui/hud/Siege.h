@@ -57,4 +57,5 @@ void Receive_SiegeTab_ProgressInfo(const SP_CASTLE_LIVE& live);
 void Castle_OccupyState(const SP_CASTLE_TIMER& timer);
 void Castle_SinmulBuffPosSet(const SP_CASTLE_WORLDMAP_POS& where);
 void SinmulHolderChanged(int beast);
+bool siegeTimeShows();  // over the gates: no other clock is needed there
 }  // namespace BaseScreenUI

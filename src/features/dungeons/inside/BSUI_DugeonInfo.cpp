@@ -10,6 +10,7 @@
 #include "features/saving/SaveModeCon.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/hud/Siege.h"
 #include "world/characters/PC.h"
 #include "world/objects/FieldObjectManage.h"
 #include "world/sound/SoundService.h"
@@ -46,7 +47,7 @@ void BSUI_DugeonInfo::draw() {
   if (!DungeonCon.shown()) return;
   const Kind kind = here->kind;
   const std::vector<dungeons::Clock> clocks = here->clocks();
-  BasicTimeCon.shown(!clocks.empty());
+  BasicTimeCon.shown(!clocks.empty() && !(kind == Kind::Castle && BaseScreenUI::siegeTimeShows()));
   ChargeTimeCon.shown(clocks.size() > 1);
   if (!clocks.empty()) {
     Text_BasicTimeT = clocks[0].label;
