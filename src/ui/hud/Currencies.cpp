@@ -72,7 +72,7 @@ void Currencies::fillList() {
   for (size_t i = 0; i < listed.size(); ++i) {
     const int64_t held = UIManager::GetValueOfPriceType(listed[i]);
     Money[i].shown(i < 2 || (held > 0 && !switchedOff(listed[i])));
-    Money[i].sprite(UIManager::GetSprite_Goods(listed[i]).name);
+    Image_Money[i].sprite(UIManager::GetSprite_Goods(listed[i]).name);
     Text_Money[i] = grouped(held);
   }
 }
