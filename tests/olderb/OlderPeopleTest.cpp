@@ -51,9 +51,9 @@ TEST_F(OlderScreens, TheQuestBookListsWhatThePlayerHasComeTo) {
   QuestUIContainer& book = older::window<QuestUIContainer>();
   book.Open(QuestUIContainer::Main);
   frames(4);
-  EXPECT_FALSE(book.Text_MainTab[1].shown()) << "people ask for nothing yet";
+  EXPECT_FALSE(shows("Text_MainTab1")) << "people ask for nothing yet";
   EXPECT_EQ(book.ScrollRect_QuestType1.row(0)->DataKey, 3) << "the newest first";
-  EXPECT_NE(book.Text_GoalTitle.text(), "-");
+  EXPECT_NE(book.DetailContainer->Text_GoalTitle.text(), "-");
   book.ClickListItemBtnType1(1);  // is done: its talks are heard again
   frames(4);
   EXPECT_TRUE(!Scenes::all<NpcTalkUIContainer>(false).empty());

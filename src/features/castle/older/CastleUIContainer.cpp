@@ -3,6 +3,7 @@
 #include "core/Icons.h"
 #include "features/castle/SiegeActions.h"
 #include "features/guild/GuildMessages.h"
+#include "ui/framework/OlderWindows.h"
 
 using namespace castle;
 
@@ -53,8 +54,9 @@ bool CastleUIContainer::concerns(int castle, int tab) {
 void CastleUIContainer::ClickMainTab(int tab) {
   const auto castles = GameMain::dic_Castle.keys();
   for (int i = 0; i < pages; ++i)
-    Text_MainTab[size_t(i)].shown(i == CastleInfo || std::any_of(castles.begin(), castles.end(),
-                                                                 [i](int castle) { return concerns(castle, i); }));
+    older::showTab(Text_MainTab[size_t(i)],
+                   i == CastleInfo ||
+                       std::any_of(castles.begin(), castles.end(), [i](int castle) { return concerns(castle, i); }));
   if (!tabs_.pick(tab)) return;
   listed_.clear();
   for (const int castle : castles)

@@ -16,12 +16,12 @@ class CastleUIContainer : public UICon {
   static constexpr bool coversAll = true;
   enum enum_CastleUIType { CastleInfo, CastleManage, CastleUpgrade, MercenaryRecruit, MercenaryVolunteer, pages };
   Widgets Text_MainTab{this, "Text_MainTab", pages};
-  Rows<ListItem_CastleTab> Button_Type1_CastleTab{this, "Button_Type1_CastleTab"};
-  Child<::CastleInfoContainer> CastleInfoContainer{this, "CastleInfoContainer"};
-  Child<::CastleManageContainer> CastleManageContainer{this, "CastleManageContainer"};
-  Child<::MercenaryRecruitContainer> MercenaryRecruitContainer{this, "MercenaryRecruitContainer"};
-  Child<::MercenaryVolunteerContainer> MercenaryVolunteerContainer{this, "MercenaryVolunteerContainer"};
-  Child<::InfinitScroll_Mercenary> InfinitScroll_Mercenary{this, "InfinitScroll_Mercenary"};
+  Rows<ListItem_CastleTab> Button_Type1_CastleTab{this, "Button_Type1_CastleTab", {.size = {1850, 220}}};
+  Child<::CastleInfoContainer> CastleInfoContainer{this, "CastleInfoContainer", {1850, 680}};
+  Child<::CastleManageContainer> CastleManageContainer{this, "CastleManageContainer", {1850, 680}};
+  Child<::MercenaryRecruitContainer> MercenaryRecruitContainer{this, "MercenaryRecruitContainer", {1850, 320}};
+  Child<::MercenaryVolunteerContainer> MercenaryVolunteerContainer{this, "MercenaryVolunteerContainer", {1850, 280}};
+  Child<::InfinitScroll_Mercenary> InfinitScroll_Mercenary{this, "InfinitScroll_Mercenary", {1850, 350}};
   CLICKS_EACH(pages, ClickMainTab)
 
   void onBuilt() override;

@@ -7,6 +7,7 @@
 #include "features/quests/talk/NpcTalkUIContainer.h"
 #include "ui/badges/Lists.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/framework/OlderWindows.h"
 #include "world/characters/PC.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -45,10 +46,10 @@ void QuestUIContainer::Open(QuestType type) {
 void QuestUIContainer::fill() {
   const bool quests = opened_ == Main || opened_ == Area || opened_ == Sub;
   Text_Title = tr(quests ? "SYSTEM.BASE.QUEST" : "UI.QUESTINFO.TYPE.MISSION");
-  Text_MainTab[Story].shown(quests);
-  Text_MainTab[People].shown(quests && GameMain::mainQuest.iQuestIndex > beforeOthers);
-  Text_MainTab[Missions].shown(!quests);
-  Text_MainTab[Achievements].shown(!quests);
+  older::showTab(Text_MainTab[Story], quests);
+  older::showTab(Text_MainTab[People], quests && GameMain::mainQuest.iQuestIndex > beforeOthers);
+  older::showTab(Text_MainTab[Missions], !quests);
+  older::showTab(Text_MainTab[Achievements], !quests);
   ClickMainTab(opened_ == Sub ? People : opened_ == Achieve ? Achievements : quests ? Story : Missions);
 }
 
@@ -56,14 +57,17 @@ void QuestUIContainer::ClickMainTab(int tab) {
   if (!main_.pick(tab)) return;
   const bool quests = tab == Story || tab == People;
   ScrollRect_QuestType1->object().setActive(quests);
-  DetailContainer.shown(quests);
+  DetailContainer->setActive(quests);
   UIType2Container->object().setActive(tab == Missions);
   UIType3Container->object().setActive(tab == Achievements);
   if (tab == Missions) UIType2Container->ClickMainTab(0);
   if (tab == Achievements) UIType3Container->Open(0);
 
   const auto names = quests ? table().TapInfo.get(tab) : std::vector<std::string>();
-  for (size_t i = 0; i < Text_InnerTab.size(); ++i) setOrHide(Text_InnerTab[i], i < names.size() ? names[i] : "");
+  for (size_t i = 0; i < Text_InnerTab.size(); ++i) {
+    older::showTab(Text_InnerTab[i], i < names.size());
+    if (i < names.size()) Text_InnerTab[i] = names[i];
+  }
   const auto* const now = tab == Story ? quests::row(GameMain::mainQuest.iQuestIndex) : nullptr;
   if (quests) ClickInnerTab(now ? now->iQuest_Tab : 0);
 }
@@ -83,8 +87,11 @@ void QuestUIContainer::ClickInnerTab(int tab) {
 }
 
 void QuestUIContainer::SetUIType1Detail(int qidx) {
+  quests::row(qidx) ? ScrollRect_QuestType1.choose(qidx) : ScrollRect_QuestType1.choose({});
+  DetailContainer->show(qidx);
+}
+void QuestDetailCon::show(int qidx) {
   const auto* const quest = quests::row(qidx);
-  quest ? ScrollRect_QuestType1.choose(qidx) : ScrollRect_QuestType1.choose({});
   Text_GoalTitle = quest ? quest->strQuest_Title : "-";
   Text_GoalExplain = quest ? brokenLines(quest->strQuest_Explain) : "";
   const auto lines = quest ? table().FindString_Of_Goal(qidx) : std::vector<std::string>{"-"};

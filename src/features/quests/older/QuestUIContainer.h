@@ -11,15 +11,23 @@ class ListItem_QuestType1 : public ListItem_Quest {
   std::string layoutName() const override { return "ListItem_Quest"; }
 };
 
+class QuestDetailCon : public View {
+ public:
+  static constexpr int goals = 3, rewards = 5;
+  WIDGETS(Text_GoalTitle, Text_GoalExplain, Text_RewardCoin, Text_Exp)
+  Widgets Text_GoalCnt{this, "Text_GoalCnt", goals};
+  Children<ItemIcon_New> ItemIcon_Type1Reward{this, "ItemIcon_Type1Reward", rewards, {124, 124}};
+  void show(int qidx);  // 0: none
+};
+
 class QuestUIContainer : public UICon {
  public:
   static constexpr bool coversAll = true;
   enum QuestType { Main = 0, Area = 1, Mission = 2, Achieve = 3, Munpa = 4, Sub = 7 };
-  static constexpr int innerTabs = 9, goals = 3, rewards = 5;
-  WIDGETS(Text_Title, DetailContainer, Text_GoalTitle, Text_GoalExplain, Text_RewardCoin, Text_Exp)
-  Widgets Text_MainTab{this, "Text_MainTab", 4}, Text_InnerTab{this, "Text_InnerTab", innerTabs},
-      Text_GoalCnt{this, "Text_GoalCnt", goals};
-  Children<ItemIcon_New> ItemIcon_Type1Reward{this, "ItemIcon_Type1Reward", rewards};
+  static constexpr int innerTabs = 9;
+  WIDGETS(Text_Title)
+  Widgets Text_MainTab{this, "Text_MainTab", 4}, Text_InnerTab{this, "Text_InnerTab", innerTabs};
+  Child<QuestDetailCon> DetailContainer{this, "DetailContainer", {1850, 320}};
   Rows<ListItem_QuestType1> ScrollRect_QuestType1{this, "ScrollRect_QuestType1"};
   Child<MissionCon_Mission> UIType2Container{this, "UIType2Container"};
   Child<MissionCon_Achievement> UIType3Container{this, "UIType3Container"};
