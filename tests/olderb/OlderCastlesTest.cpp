@@ -241,8 +241,8 @@ TEST_F(OlderCastles, AGuildBidsForItsBuff) {
   Control_Auction& window = opened<Control_Auction>();
   receive(SP_BANGPA_BUFF_BIDLIST{});
   window.listItem_Munpa_Buffs.row(0)->ClickListItem();
-  receive(
-      SP_BANGPA_BUFF_BIDLIST_INFO{.st_BidListInfo = {._i32BidUserCnt = 3, ._i32BidUsable = 1, ._ui32RemainTime = 60}});
+  receive(SP_BANGPA_BUFF_BIDLIST_INFO{
+      .st_BidListInfo = {._i32LockState = 2, ._i32BidUserCnt = 3, ._i32BidUsable = 1, ._ui32RemainTime = 60}});
   EXPECT_EQ(window.Control_Buff_Auction->Text_Bid.text(), "입찰");
   using Data = GuildAuction_Data;
   const Data& auction = GameMain::guildAuction;
@@ -281,7 +281,7 @@ TEST_F(OlderCastles, TheOlderBooksOfRivals) {
   restore.ClickTabBtn(RestoreType_New::ITEM);
   restore.ClickCostChange();
   RankUIContainer& ranks = opened<RankUIContainer>();
-  EXPECT_FALSE(ranks.Button_Type1_AllRank.shown()) << "the operator has no page";
+  EXPECT_FALSE(ranks.Button_Type1_AllRank->activeSelf()) << "the operator has no page";
   EXPECT_EQ(ranks.ListItem_Rank_My->Text_Rank.text(), "-");
   opened<CampGradeBoon>();
 }

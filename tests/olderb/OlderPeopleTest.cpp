@@ -21,11 +21,12 @@
 
 namespace {
 TEST_F(OlderScreens, ATrainerTeachesWhoHasWhatHeAsks) {
-  constexpr int smith = 3, wanted = 2, before = 1;
+  constexpr int smith = 3, before = 1;
   SkillShopUIContainer& shop = older::window<SkillShopUIContainer>();
   shop.Open(smith);
   frames(4);
   GameMain::holdSkill.clear();
+  const int wanted = int(shop.ScrollRect.row(0)->DataKey);
   GameMain::skillNeeds[wanted] = {.skill = before, .level = 10, .coins = 500, .items = {{Potion, 3}}};
   shop.SetSkillList(0);
   shop.choose(wanted);
@@ -38,10 +39,10 @@ TEST_F(OlderScreens, ATrainerTeachesWhoHasWhatHeAsks) {
   give(Potion, 2, 1);
   shop.OnItemsChanged();
   frames(2);
-  EXPECT_EQ(shop.Text_NeedCoin.text(), "500");
+  EXPECT_EQ(shop.NeedContainer->Text_NeedCoin.text(), "500");
   shop.SkillShopDetailUIContainer->DetailOpen(wanted);
   shop.SkillShopDetailUIContainer->hide();
-  shop.TrainingClick();
+  click("TrainingClick");
   answer(true);
   EXPECT_EQ(sent<CP_Skill_Learn>().iSkillID, wanted);
 }
@@ -88,23 +89,23 @@ TEST_F(OlderScreens, ASecondTapListsOneMoreAndStacksAreSoldWhole) {
 
   receive(SP_SHOPBUY_ALL{});
   visit(smith);
-  shop.ClickBundleDeleteState();
-  for (int group = 0; group < NpcShopUIContainer::grades; ++group) shop.ClickBundleDeleteGrade(group);
-  EXPECT_EQ(shop.Text_BundleDelete_Grade[1].text(), "일반(1)");
-  shop.ClickBundleDelete();
+  shop.ClickAllSellMode(true);
+  for (int group = 0; group < BundleGrades::grades; ++group) click("ClickBundleDeleteGrade", group);
+  EXPECT_EQ(text("Text_BundleDeleteGrade1"), "일반(1)");
+  shop.BuyOrSell();
   answer(true);
   EXPECT_EQ(sentCount<CP_ShopSell>(), 0) << "what is precious is asked about once more";
   answer(true);
   EXPECT_EQ(sent<CP_ShopSell>().ItemShopSell[0].u64ItemUnique, 2u);
 }
 
-TEST_F(OlderScreens, TheCashShopRecommendsTwoProducts) {
+TEST_F(OlderScreens, TheCashShopOffersTransfersWhileThereAreAny) {
   CashShopUIContainer& shop = opened<CashShopUIContainer>();
   shop.CashShopTab(CashShopUIContainer::transfers);
   EXPECT_EQ(sentCount<CP_ServerMoveInfo>(), 1);
   shop.CashShopTab(1);
   shop.SetServerTab(false);
-  EXPECT_FALSE(shop.ServerChangeTab.shown());
+  EXPECT_FALSE(shop.Text_MainTab[CashShopUIContainer::transfers].shown());
   shop.ComingSoon();
 }
 
@@ -113,7 +114,7 @@ TEST_F(OlderScreens, TheChatHasAPageOfThoseWhoArentHeard) {
   ChattingUIContainer& chat = opened<ChattingUIContainer>();
   NetworkProcess::OnChat({.iType = enum_ChatType::Normal, .strName = "박씨", .strChat = "안녕하세요"});
   frames(2);
-  chat.ClickSendSelect(enum_ChatType::Server);
+  chat.ClickSendChatType(enum_ChatType::Server);
   answer(true);
   write("Chatting_InputField", "반갑습니다");
   chat.SendChat();

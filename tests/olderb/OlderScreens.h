@@ -19,7 +19,6 @@ class OlderScreens : public Field {
     Log::forget();
   }
   ~OlderScreens() override {
-    snapshot(std::string("/tmp/olderb_") + testing::UnitTest::GetInstance()->current_test_info()->name() + ".png");
     for (const Log::Line& line : Log::recent()) EXPECT_NE(line.type, LogType::Exception) << line.text << line.stack;
   }
   template <class Window>

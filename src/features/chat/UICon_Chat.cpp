@@ -86,7 +86,7 @@ void UICon_Chat::onBuilt() {
   std::vector<std::string> names;
   for (const auto& [channel, name] : sendChannels) names.push_back(tr(name));
   DropDown_ChatType.options(names);
-  DropDown_ChatType.setQuietly(float(placeOf(CurChatType)));
+  showChannel();
   DropDown_ChatType.onChange([this](float place) { ClickSendChatType(sendChannels[size_t(place)].first); });
   // Leaving the field isn't sending: the player may only want another channel.
   Chatting_InputField.onEndEdit([this](const std::string& text) {
@@ -156,12 +156,13 @@ void UICon_Chat::ClickSettingCon() {
   ClickChatType(chat::chosenTab());  // it may have been one of his own
 }
 
+void UICon_Chat::showChannel() { DropDown_ChatType.setQuietly(float(placeOf(CurChatType))); }
 void UICon_Chat::ClickSendChatType(C channel) {
   const char* refusal = channel == C::Party && !chat::inParty()   ? "UI.CHAT.ERROR.NotJoinParty.2"
                         : channel == C::Guild && !chat::inGuild() ? "UI.CHAT.ERROR.NotJoinBangPa.2"
                                                                   : nullptr;
   if (refusal) {
-    DropDown_ChatType.setQuietly(float(placeOf(CurChatType)));
+    showChannel();
     return toast(tr(refusal));
   }
   if (channel == CurChatType) return;
@@ -187,7 +188,7 @@ void UICon_Chat::OpenAsWisper(int result, uint32_t unique, const std::string& na
   constexpr int notHere = 1;
   if (result == 0) {
     CurChatType = C::Whisper;
-    DropDown_ChatType.setQuietly(float(placeOf(CurChatType)));
+    showChannel();
   } else if (result == notHere) {
     toast(tr("SYSTEM.ERROR.NOT.JOIN.USER"));
   } else {

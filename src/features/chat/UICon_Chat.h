@@ -35,7 +35,7 @@ class UICon_Chat : public UICon {
   void AddChatList();  // a line has come
 
   void ClickChatType(enum_ChatSetting tab);
-  void ClickSendChatType(enum_ChatType channel);
+  virtual void ClickSendChatType(enum_ChatType channel);
   void ClickOption();           // the settings take the place of the lines
   void ClickSettingCon();       // and give it back
   void CustumSettingChanged();  // the player's own tabs
@@ -52,6 +52,7 @@ class UICon_Chat : public UICon {
   virtual void SendChat();
 
  protected:
+  void showChannel();  // the chosen one, whatever the player has tapped
   enum_ChatType CurChatType = enum_ChatType::Normal;
 
  private:

@@ -25,6 +25,11 @@ SceneObject& older::place(const std::string& name, enum_WindowType type) {
   all().push_back(&object);
   return object;
 }
+void older::stand(View& part, Vec2 corner, Vec2 from) {
+  Placement& place = part.object().placement;
+  place.anchorMin = place.anchorMax = place.pivot = corner;
+  place.position = from;
+}
 static void tell(const std::function<void(UICon&)>& news) {
   for (const Ref<SceneObject>& window : std::vector(all()))
     if (window && window->activeSelf()) guarded("refreshing " + window->name, [&] { news(*window->get<UICon>()); });

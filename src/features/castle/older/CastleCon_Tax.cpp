@@ -31,10 +31,14 @@ void CastleCon_Tax::fill() {
   for (const auto& [castle, its] : GameMain::dic_Castle)
     if (known(castle)) listed_.push_back(castle);
   listItem_CastleCon_Taxes.count(listed_.size());
-  CastleCon_Tax_ManageMent.hide();
-  Text_Munpa_Gold = grouped(GameMain::munpa_Dia);
-  Text_Munpa_Money = grouped(GameMain::munpa_Coin);
+  Text_Munpa_Gold = "";
+  Text_Munpa_Money = "";
   choose(listed_.empty() ? 0 : listed_[0]);
+}
+void CastleCon_Tax::Click_ManageMent() {
+  const bool open = Text_Munpa_Gold.text().empty();
+  Text_Munpa_Gold = open ? "문파골드 " + grouped(GameMain::munpa_Dia) : "";
+  Text_Munpa_Money = open ? "문파엽전 " + grouped(GameMain::munpa_Coin) : "";
 }
 void CastleCon_Tax::choose(int castle) {
   const Known one = known(castle);

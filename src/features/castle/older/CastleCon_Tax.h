@@ -10,14 +10,14 @@ class ListItem_CastleCon_Tax : public ListItem {
 };
 class CastleCon_Tax : public UICon {
  public:
-  WIDGETS(Text_CastleName, Text_DefenseCount, Text_MunpaName, Text_TradeTax, Text_LocalTax, CastleCon_Tax_ManageMent,
-          Text_Munpa_Gold, Text_Munpa_Money)
+  WIDGETS(Text_CastleName, Text_DefenseCount, Text_MunpaName, Text_TradeTax, Text_LocalTax, Text_Munpa_Gold,
+          Text_Munpa_Money)
   Rows<ListItem_CastleCon_Tax> listItem_CastleCon_Taxes{this, "listItem_CastleCon_Taxes"};
   CLICKS(Click_ManageMent)
   void onBuilt() override;
   void fill() override;
   void choose(int castle);
-  void Click_ManageMent() { CastleCon_Tax_ManageMent.shown(!CastleCon_Tax_ManageMent.shown()); }
+  void Click_ManageMent();  // what the guild could build with
   static std::string MakeCastleState(int times);
 
  private:

@@ -123,7 +123,7 @@ void CastleInfoContainer::SetChallengeList() {
   list_ListItem_CastleChallenge.count(ranked_.size());
   guild::mine() ? list_ListItem_CastleChallenge.choose(guild::myUnique()) : list_ListItem_CastleChallenge.choose({});
   const bool declared = !peace && guild::mine() && all.contains(guild::myUnique());
-  Text_Challenge = declared ? "전쟁 선포 취소" : "전쟁 선포";
+  Button_Type1_Challenge = declared ? "전쟁 선포 취소" : "전쟁 선포";
   usable(Button_Type1_Challenge, phaseOf(CastleID) == Phase::ChallengeRequest);
 }
 
@@ -151,6 +151,9 @@ void CastleInfoContainer::ClickChallenge() {
 void CastleManageContainer::onBuilt() {
   constexpr const char* rules[] = {"문주에게", "똑같이", "기여도만큼"};
   for (size_t i = 0; i < Text_Distribution.size(); ++i) Text_Distribution[i] = rules[i];
+  Button_Type1_TaxRate = "일반세율 수정";
+  Button_Type1_TaxRateTribute = "조공세율 수정";
+  Button_Type1_ShareOut = "세금 분배";
   list_ListItem_CastleReward_M.fill([this](ListItem_CastleReward_M& row, int i) {
     const MunpaMemberData& member = GameMain::dicMunpaMemberData.at(GameMain::dicMunpaMemberData.keys().at(size_t(i)));
     const class_CastleInfo& castle = GameMain::dic_Castle.at(CastleID);

@@ -15,7 +15,8 @@ class CastleInfoContainer : public UICon {
  public:
   WIDGETS(Text_CastleName, Text_DefenseSucCnt, Image_MunpaMark, Text_MunpaName, Text_MunpaMasterName, Text_TaxtRate,
           Text_TaxtRate_Tribute, Text_AccumTax_Dia, Text_AccumTax_Coin, Text_DefenseSucCnt_Dia, Text_DefenseSucCnt_Coin,
-          Text_DecisionTime, Button_Type1_Challenge, Text_Challenge)
+          Text_DecisionTime)
+  Widget Button_Type1_Challenge{this, "Button_Challenge"};
   Rows<ListItem_CastleChallenge> list_ListItem_CastleChallenge{this, "list_ListItem_CastleChallenge"};
   CLICKS(ClickChallenge)
 
@@ -41,9 +42,10 @@ class ListItem_CastleReward_M : public ListItem {
 class CastleManageContainer : public UICon {
  public:
   enum DistributeType { ToMaster = 0, Equally = 1, ByContribution = 2 };
-  WIDGETS(Text_TaxRate, Button_Type1_TaxRate, Text_TaxRateTribute, Button_Type1_TaxRateTribute, Text_Tax_Dia,
-          Text_Tax_Coin, Button_Type1_ShareOut)
-  Widgets Text_Distribution{this, "Text_Distribution", 3};
+  WIDGETS(Text_TaxRate, Text_TaxRateTribute, Text_Tax_Dia, Text_Tax_Coin)
+  Widget Button_Type1_TaxRate{this, "Button_ChangeTaxRate0"},
+      Button_Type1_TaxRateTribute{this, "Button_ChangeTaxRate1"}, Button_Type1_ShareOut{this, "Button_ShareOut"};
+  Widgets Text_Distribution{this, "Text_Distribute", 3};
   Rows<ListItem_CastleReward_M> list_ListItem_CastleReward_M{this, "list_ListItem_CastleReward_M"};
   CLICKS(ClickShareOut)
   CLICKS_EACH(2, ClickChangeTaxRate)

@@ -37,7 +37,8 @@ void ListItem_CastleWarp::show(int castle) {
   const auto ways = CastleWarpUIContainer::waysTo(castle);
   for (int i = 0; i < 3; ++i) {
     const auto way = Order(int(Order::Warp30) + i);
-    setOrHide(Button_Type1_Warp[size_t(i)], std::find(ways.begin(), ways.end(), way) != ways.end() ? names[i] : "");
+    Button_Type1_Warp[size_t(i)].shown(std::find(ways.begin(), ways.end(), way) != ways.end());
+    Button_Type1_Warp[size_t(i)] = names[i];
   }
   const ::CastleProcess& process = processOf(castle);
   stopCountdown(Text_ProgressTime);

@@ -6,7 +6,7 @@
 class ListItem_CastleWarp : public ListItem {
  public:
   WIDGETS(Image_Castle_Tab, Text_CastleName, Image_MunpaMark, Text_MunpaName, Text_ProgressTime, Text_CostCoin)
-  Widgets Button_Type1_Warp{this, "Button_Type1_Warp3", 3};
+  Widgets Button_Type1_Warp{this, "Button_Warp", 3};
   CLICKS_EACH(3, ClickWarp)
   void show(int castle);
   void ClickWarp(int way);

@@ -81,7 +81,7 @@ void InfinitScroll_Mercenary::draw(ListItem_Mercenary& row, int place) {
   setOrHide(row.Text_Reward_Coin, ListType == Type::Reward ? grouped(member.iRewardCoin) : "");
   row.Button_Type1.shown(ListType == Type::Recruit ||
                          (ListType == Type::Volunteer && member.uUnique == PlayData::_CharUnique));
-  row.Text_Btn = row.Button_Type1.shown() ? ListType == Type::Recruit ? "해고" : "탈퇴" : "";
+  row.Button_Type1 = ListType == Type::Recruit ? "해고" : "탈퇴";
   usable(row.Button_Type1, recruits(castle_) && (ListType == Type::Volunteer || guild::master()));
 }
 void InfinitScroll_Mercenary::SetBotUI(int bountyDia, int bountyCoin, const std::string& cnt,
@@ -91,7 +91,7 @@ void InfinitScroll_Mercenary::SetBotUI(int bountyDia, int bountyCoin, const std:
   Text_Cnt = cnt;
   Text_Bounty_Dia = grouped(bountyDia);
   Text_Bounty_Coin = grouped(bountyCoin);
-  Text_Bot = btnText;
+  Button_Bot = btnText;
   usable(Button_Bot, can);
 }
 void InfinitScroll_Mercenary::ClickBotBtn() {
@@ -115,6 +115,8 @@ void MercenaryRecruitAcceptCon::onBuilt() {
     row.Image_Job.sprite(GameMain::GetJobIcon(PCJob(one.job)));
     row.Text_Name = fmt::format("lv{} {}", one.level, std::string(one.name));
     setOrHide(row.Text_Munpa, one._Munpa_Info.munpaUnique != 0 ? std::string(one._Munpa_Info.munpaName) : "");
+    row.Button_Type1_Confirm = "수락";
+    row.Button_Type1_Cancel = "거절";
     const bool officer = guild::mine() && guild::myClass() != MunpaMemberClass::Member;
     usable(row.Button_Type1_Confirm, officer);
     usable(row.Button_Type1_Cancel, officer);
@@ -144,6 +146,10 @@ void MercenaryRecruitAcceptCon::ClickAccept(Order order, uint32_t character) con
 bool MercenaryRecruitContainer::mayManage() const {
   const class_CastleInfo* const its = GameMain::dic_Castle.find(castle_);
   return its && guildsSide(*its) != Side::None && guild::master() && recruits(castle_);
+}
+void MercenaryRecruitContainer::onBuilt() {
+  Button_Type1_Recruit = "의용대 모집";
+  Button_Type1_Mercenary_RequestList = "지원자";
 }
 void MercenaryRecruitContainer::Open(int castleID) {
   castle_ = castleID;

@@ -8,13 +8,15 @@ enum class enum_MercenaryListType { Recruit = 0, Volunteer = 1, Reward = 2 };
 
 class ListItem_Mercenary : public ListItem {
  public:
-  WIDGETS(Text_Rank, Text_Level, Image_Job, Text_Name, Text_Contribution, Button_Type1, Text_Btn, Text_Reward_Dia,
-          Text_Reward_Coin)
+  WIDGETS(Text_Rank, Text_Level, Image_Job, Text_Name, Text_Contribution, Text_Reward_Dia, Text_Reward_Coin)
+  Widget Button_Type1{this, "Button_ListItem"};
+  CLICKS(ClickListItem)
   void ClickListItem() override;
 };
 class InfinitScroll_Mercenary : public UICon {
  public:
-  WIDGETS(Image_Munpa, Text_Munpa, Text_Cnt, Text_Bounty_Dia, Text_Bounty_Coin, Button_Bot, Text_Bot)
+  WIDGETS(Image_Munpa, Text_Munpa, Text_Cnt, Text_Bounty_Dia, Text_Bounty_Coin)
+  Widget Button_Bot{this, "Button_BotBtn"};
   Rows<ListItem_Mercenary> list_ListItem_Mercenary{this, "list_ListItem_Mercenary"};
   CLICKS(ClickBotBtn)
   enum_MercenaryListType ListType{};
@@ -33,7 +35,8 @@ class InfinitScroll_Mercenary : public UICon {
 
 class ListItem_MercenaryAccept : public ListItem {
  public:
-  WIDGETS(Image_Job, Text_Name, Text_Munpa, Button_Type1_Confirm, Button_Type1_Cancel)
+  WIDGETS(Image_Job, Text_Name, Text_Munpa)
+  Widget Button_Type1_Confirm{this, "Button_Confirm"}, Button_Type1_Cancel{this, "Button_Cancel"};
   CLICKS(ClickConfirm, ClickCancel)
   void ClickConfirm() { decide(castle::Order::Accept); }
   void ClickCancel() { decide(castle::Order::Reject); }
@@ -59,10 +62,12 @@ class MercenaryRecruitAcceptCon : public UICon {
 // For the guilds at war: their corps.
 class MercenaryRecruitContainer : public UICon {
  public:
-  WIDGETS(Button_Type1_Recruit, Button_Type1_Mercenary_RequestList)
+  Widget Button_Type1_Recruit{this, "Button_MercenaryRecruit"},
+      Button_Type1_Mercenary_RequestList{this, "Button_MercenaryAccept"};
   Child<::MercenaryRecruitAcceptCon> MercenaryRecruitAcceptCon{this, "MercenaryRecruitAcceptCon"};
   CLICKS(ClickMercenaryRecruit, ClickMercenaryAccept)
 
+  void onBuilt() override;
   void Open(int castleID);
   void SetRecruitBtn();  // there is no corps yet
   void GetListResult(int bountyDia, int bountyCoin);
@@ -80,7 +85,8 @@ class MercenaryRecruitContainer : public UICon {
 
 class ListItem_RecruitMunpa : public View {
  public:
-  WIDGETS(Image_MunpaMark, Text_MunpaName, Text_Camp, Text_RecruitCnt, Text_Bounty_Dia, Text_Bounty_Coin, Text_Join)
+  WIDGETS(Image_MunpaMark, Text_MunpaName, Text_Camp, Text_RecruitCnt, Text_Bounty_Dia, Text_Bounty_Coin)
+  Widget Text_Join{this, "Text_ListItem"};
   CLICKS(ClickListItem)
   int select = 0, iRequestMercenary = 0;
   void ClickListItem();

@@ -3,9 +3,9 @@
 #include "core/Icons.h"
 #include "core/PlayerState.h"
 #include "data/settings/TextData_Define.h"
-#include "engine/ui/ScrollView.h"
 #include "features/friends/Relations.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/framework/OlderWindows.h"
 #include "world/characters/PC.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -46,15 +46,18 @@ void BlockUIContainer::ClickBlockRelease() {
 }
 // --- the window
 
+void ChatPages::ClickTab(int tab) { above<ChattingUIContainer>(*this).ClickTab(tab); }
+
 void ChattingUIContainer::onBuilt() {
-  Scroll_Tabs.object().need<ScrollView>();
-  ChatLimitBg.hide();
   UICon_Chat::onBuilt();
   InfinitScroll_Chat->makeRow = [](SceneObject& content) -> ListItem& {
     return SceneObject::create("ListItem_Chatting", &content).add<ListItem_Chatting>();
   };
-  Text_Page[0] = tr("UI.CHAT.MAIN.TAB.6");
-  Text_Page[1] = tr("UI.Chat.Block");
+  TabBtn->Text_Page[0] = tr("UI.CHAT.MAIN.TAB.6");
+  TabBtn->Text_Page[1] = tr("UI.Chat.Block");
+  TabBtn->show();
+  older::stand(*TabBtn, {0, 1}, {880, -110});
+  older::stand(*BlockUIContainer, {0, 1}, {20, -120});
 }
 void ChattingUIContainer::fill() {
   UICon_Chat::fill();
@@ -67,19 +70,19 @@ void ChattingUIContainer::onFrame() {
   if (std::exchange(newest_, newest) != newest) AddChatList();
 }
 void ChattingUIContainer::ClickTab(int tab) {
-  if (!tabs_.pick(tab)) return;
+  if (!TabBtn->tabs.pick(tab)) return;
   ChatCon.shown(tab == 0);
   tab == 0 ? BlockUIContainer->hide() : BlockUIContainer->OpenBlockUserList();
 }
 
-void ChattingUIContainer::ClickSendSelect(C type) {
+void ChattingUIContainer::ClickSendChatType(C type) {
   if (type == C::Server) {
     const int level = TextDataHolder::GetTextData_Define().number("iAllChat_LimitLv", 100);
     if (FieldObjectManage::myPC->level() < level)
-      return tell(std::to_string(level) + "레벨부터 전체 채팅이 가능합니다.");
+      return showChannel(), tell(std::to_string(level) + "레벨부터 전체 채팅이 가능합니다.");
     tell("전체 채팅은 1회 사용마다 10,000엽전이 자동 차감됩니다.");
   }
-  ClickSendChatType(type);
+  UICon_Chat::ClickSendChatType(type);
 }
 void ChattingUIContainer::SendChat() {
   constexpr int exile = 103;

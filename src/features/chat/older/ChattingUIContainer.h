@@ -17,6 +17,7 @@ class ListItem_BlockUser : public ListItem {
 // Whom the player doesn't hear. The one that he picks he can hear again.
 class BlockUIContainer : public UICon {
  public:
+  Vec2 ownSize() const override { return {820, 800}; }
   WIDGETS(Text_BlockCnt, BlockNameClickedCon)
   Rows<ListItem_BlockUser> RectTransform_Block{this, "RectTransform_Block"};
   CLICKS(ClickBlockRelease, BlockNameClickedConClose)
@@ -32,24 +33,31 @@ class BlockUIContainer : public UICon {
   std::string ClickedBlockUserName;
 };
 
+class ChatPages : public View {
+ public:
+  Widgets Text_Page{this, "Text_Tab", 2};
+  Tabs tabs{Text_Page};
+  CLICKS_EACH(2, ClickTab)
+  void ClickTab(int tab);
+  Vec2 ownSize() const override { return {460, 84}; }
+};
+
 // The older chat window: the lines on one page, those who aren't heard on the other.
 class ChattingUIContainer : public UICon_Chat {
  public:
-  Widgets Text_Page{this, "Text_Page", 2};
-  Child<ChatCon_InteractUser> ChatNameClickedCon{this, "ChatNameClickedCon"};
+  Child<ChatPages> TabBtn{this, "TabBtn"};
+  Child<ChatCon_InteractUser> ChatNameClickedCon{this, "ChatCon_InteractUser"};
   Child<::BlockUIContainer> BlockUIContainer{this, "BlockUIContainer"};
-  CLICKS(ClickSendSelect)
-  CLICKS_EACH(2, ClickTab)
 
   void onBuilt() override;
   void fill() override;
   void onFrame() override;
   void ClickTab(int tab);
-  void ClickSendSelect(enum_ChatType type);
+  void ClickSendChatType(enum_ChatType type) override;
   void ClickChatName(int key) { ChatNameClickedCon->Open(key); }
   void SendChat() override;
+  std::string layoutName() const override { return "UICon_Chat"; }
 
  private:
-  Tabs tabs_{Text_Page};
   int newest_ = 0;
 };

@@ -3,7 +3,7 @@
 
 class ListItem_ItemMakeResult : public ListItem {
  public:
-  Child<ItemIcon_New> ItemIcon{this, "ItemIcon"};
+  Child<ItemIcon_New> ItemIcon{this, "ItemIcon", {90, 90}};
   WIDGETS(Text_Name, Text_Result)
 };
 // What came of an order, one piece after the other. The player can have the rest at once.
@@ -32,5 +32,6 @@ class ItemMakeUIContainer : public UICon_Make {
   static constexpr bool coversAll = true;
   Child<::ItemMakeResultContainer> ItemMakeResultContainer{this, "ItemMakeResultContainer"};
   void fill() override;
+  std::string layoutName() const override { return "UICon_Make"; }
   void ItemMakeNetworkResult(int recipe, int cnt, int sucCnt);
 };

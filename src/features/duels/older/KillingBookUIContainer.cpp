@@ -61,8 +61,11 @@ void PVPBookCon_Ranking::RankingReceive(std::vector<KillingBook_RankData> killin
 void PVPBookCon_Ranking::Click_PVP_Effect() {
   constexpr int firstOf[] = {1, 2, 3, 4, 11};  // of those who get the same
   for (size_t i = 0; i < std::size(firstOf); ++i)
-    _Text_PVPRankEffectExplain[i] = fmt::format("{}위 : {}", firstOf[i], TextManage::PVPRankRecive(firstOf[i]));
-  _Obj_PVPRankEffectExplain.show();
+    setOrHide(_Text_PVPRankEffectExplain[i],
+              fmt::format("{}위 : {}", firstOf[i], TextManage::PVPRankRecive(firstOf[i])));
+}
+void PVPBookCon_Ranking::Click_PVP_Effect_Close() {
+  for (Widget& line : _Text_PVPRankEffectExplain) line.hide();
 }
 
 void KillingBookUIContainer::onBuilt() {

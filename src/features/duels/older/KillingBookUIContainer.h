@@ -21,17 +21,17 @@ class ListItem_KillngBook_Rank : public ListItem {
 
 class PVPBookCon_Ranking : public UICon {
  public:
-  WIDGETS(_Obj_ListNone, _Obj_PVPRankEffectExplain)
+  WIDGETS(_Obj_ListNone)
   Widgets _Text_PVPRankEffectExplain{this, "_Text_PVPRankEffectExplain", 5};
   Rows<ListItem_KillngBook_Rank> InfinitScroll{this, "InfinitScroll"};
-  Child<ListItem_KillngBook_Rank> ListItem_Rank_My{this, "ListItem_Rank_My"};
+  Child<ListItem_KillngBook_Rank> ListItem_Rank_My{this, "ListItem_Rank_My", {1700, 90}};
   CLICKS(Click_PVP_Effect, Click_PVP_Effect_Close)
 
   void onBuilt() override;
   void fill() override;
   void RankingReceive(std::vector<KillingBook_RankData> killings, int iKill, int iDeath, int iScore);
   void Click_PVP_Effect();  // what the ranks add
-  void Click_PVP_Effect_Close() { _Obj_PVPRankEffectExplain.hide(); }
+  void Click_PVP_Effect_Close();
 
  private:
   std::vector<KillingBook_RankData> ranking_;  // who has a place, by it
@@ -41,7 +41,7 @@ class PVPBookCon_Ranking : public UICon {
 class KillingBookUIContainer : public UICon {
  public:
   static constexpr bool coversAll = true;
-  Widgets Main_Tab{this, "Main_Tab", 2};
+  Widgets Main_Tab{this, "Text_MainTab", 2};
   Child<PVPBookCon_Record> KillingBookContainer{this, "KillingBookContainer"};
   Child<PVPBookCon_Ranking> KillingRankContainer{this, "KillingRankContainer"};
   CLICKS_EACH(2, ClickMainTab)

@@ -8,6 +8,7 @@
 #include "data/guild/TextData_BangpaBuffInfo.h"
 #include "data/settings/TextData_Define.h"
 #include "features/guild/GuildMessages.h"
+#include "login/TimeStamps.h"
 #include "net/Handler.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
@@ -170,9 +171,16 @@ void Control_Buff_Auction::Setting() {
                 : state() == BuffBuy_State::Bid_Cancel ? "UI.Training.List.Bid.Cancel"
                                                        : "UI.Training.List.Bid.NotUsable");
   usable(Image_Bid, state() == BuffBuy_State::Bid || state() == BuffBuy_State::Bid_Cancel);
+  constexpr int open = 2;
+  const bool runs = now.until > GameMain::GetTImestampNowRealTime(), locked = now.selected._i32LockState != open;
+  for (Widget* part : {&go_LockObj_1, &go_LockObj_2}) part->shown(!locked);
+  go_UnLockObj_1.shown(locked);
+  Text_LockRemainTime =
+      runs ? tr("UI.TRANING.AUCTION.DAY") + withDate(tr("UI.TRAINING.LIST.EXCHANGEING.TYPE3"), now.until)
+           : tr("UI.TRANING.ERROR.MSG.2");
   stopCountdown(Text_RemainTimer);
   Text_RemainTimer = tr("UI.TRANING.ERROR.MSG.2");
-  if (now.until <= GameMain::GetTImestampNowRealTime()) return;
+  if (!runs) return;
   countdown(
       Text_RemainTimer, now.until, [this] { Setting(); },
       [](uint32_t left) {

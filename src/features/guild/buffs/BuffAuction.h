@@ -53,7 +53,7 @@ class ListItem_Auction_Buff : public ListItem {
 class Control_Buff_Auction : public UICon {
  public:
   WIDGETS(Image_BuffIcon, Text_BuffName, Text_BuffExpain, Text_MinBidCoin, Text_BidUserCnt, Text_MyBidCoin,
-          Text_RemainTimer, Image_Bid, Text_Bid)
+          Text_RemainTimer, Image_Bid, Text_Bid, go_LockObj_1, go_LockObj_2, go_UnLockObj_1, Text_LockRemainTime)
   CLICKS(ClickBid)
   void Setting();
   void ClickBid();
@@ -63,7 +63,8 @@ class Control_Buff_Auction : public UICon {
 };
 class Control_Auction : public UICon {
  public:
-  Rows<ListItem_Auction_Buff> listItem_Munpa_Buffs{this, "listItem_Munpa_Buffs"};
+  static constexpr bool coversAll = true;
+  Rows<ListItem_Auction_Buff> listItem_Munpa_Buffs{this, "listItem_Munpa_Buffs", {.size = {1850, 250}}};
   Child<::Control_Buff_Auction> Control_Buff_Auction{this, "Control_Buff_Auction"};
   void onBuilt() override;
   void fill() override;

@@ -2,12 +2,12 @@
 
 #include "core/Items.h"
 #include "data/items/TextData_ItemInfo.h"
-#include "engine/ui/ScrollView.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/framework/OlderWindows.h"
 
 namespace {
-constexpr int lastGroup = NpcShopUIContainer::grades - 1;
+constexpr int lastGroup = BundleGrades::grades - 1;
 
 int groupOf(const _TextData_ItemInfo_New& item) {  // -1: none
   if (item.iItem_EquipType != int(enum_Item_EquipType::Equip)) return 0;
@@ -15,9 +15,11 @@ int groupOf(const _TextData_ItemInfo_New& item) {  // -1: none
 }
 }  // namespace
 
+void BundleGrades::ClickBundleDeleteGrade(int group) { above<NpcShopUIContainer>(*this).ClickBundleDeleteGrade(group); }
+
 void NpcShopUIContainer::onBuilt() {
-  ScrollRect_Deal.object().need<ScrollView>();
   UICon_Store::onBuilt();
+  older::stand(*BundleDeleteBg, {0.5f, 0.5f}, {-80, 240});
 }
 void NpcShopUIContainer::fill() {
   UICon_Store::fill();
@@ -78,29 +80,31 @@ void NpcShopUIContainer::send() {
 // --- bundles
 
 void NpcShopUIContainer::SetBundleDeleteState(bool on) {
-  for (Widget& mark : Image_Checkmark_Grade) mark.hide();
-  ClickAllSellMode(on);
+  ticked_.clear();
+  UICon_Store::ClickAllSellMode(on);
   showGrades();
 }
 void NpcShopUIContainer::showGrades() {
   constexpr const char* names[] = {"UI.Confirm.TradeList.Sale.All.Etc", "Data.Grade.1", "Data.Grade.2", "Data.Grade.3"};
-  for (int group = 0; group < grades; ++group) {
+  BundleDeleteBg->setActive(whole_);
+  for (int group = 0; group <= lastGroup; ++group) {
     const auto count = std::count_if(deal_.begin(), deal_.end(), [=, this](const DealItem& one) {
       const GameMain::Owned item = GameMain::owned(one.unique);
       return whole_ && item && groupOf(*item.row) == group;
     });
-    Text_BundleDelete_Grade[size_t(group)] = tr(names[group]) + (count ? fmt::format("({})", count) : "");
+    Widget& name = BundleDeleteBg->Text_BundleDelete_Grade[size_t(group)];
+    name = tr(names[group]) + (count ? fmt::format("({})", count) : "");
+    UIManager::SetTextColor(ticked_.contains(group) ? enum_TextColor::Yellow : enum_TextColor::White, name);
   }
 }
 void NpcShopUIContainer::ClickBundleDeleteGrade(int group) {
   if (!whole_) return;
-  Widget& mark = Image_Checkmark_Grade[size_t(group)];
-  mark.shown(!mark.shown());
+  if (!ticked_.erase(group)) ticked_.insert(group);
   for (const auto& [unique, item] : GameMain::inventoryItems_New) {
     const GameMain::Owned one = GameMain::owned(unique);
     if (!one || groupOf(*one.row) != group || !canSell(unique) || !ItemLiveData_New::CheckCanSellAll(&item)) continue;
     std::erase_if(deal_, [unique = unique](const DealItem& listed) { return listed.unique == unique; });
-    if (mark.shown()) deal_.push_back({.unique = unique, .count = item.qtx});
+    if (ticked_.contains(group)) deal_.push_back({.unique = unique, .count = item.qtx});
   }
   refresh();
   showGrades();

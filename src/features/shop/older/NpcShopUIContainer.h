@@ -3,14 +3,20 @@
 
 // The older store: a second tap lists one more at once. Items are sold in bundles too, whole stacks, picked one by one
 // or a whole grade.
+class BundleGrades : public View {
+ public:
+  static constexpr int grades = 4;  // all but equipment, then its three lowest
+  Widgets Text_BundleDelete_Grade{this, "Text_BundleDeleteGrade", grades};
+  CLICKS_EACH(grades, ClickBundleDeleteGrade)
+  void ClickBundleDeleteGrade(int group);
+  Vec2 ownSize() const override { return {500, 150}; }
+};
+
 class NpcShopUIContainer : public UICon_Store {
  public:
   static constexpr bool coversAll = true;
-  static constexpr int grades = 4;  // all but equipment, then its three lowest
-  Widgets Text_BundleDelete_Grade{this, "Text_BundleDelete_Grade", grades},
-      Image_Checkmark_Grade{this, "Image_Checkmark_Grade", grades};
-  CLICKS(DealAdd, ClickBundleDeleteState, ClickBundleDeleteCencel, ClickBundleDelete)
-  CLICKS_EACH(grades, ClickBundleDeleteGrade)
+  Child<BundleGrades> BundleDeleteBg{this, "BundleDeleteBg"};
+  CLICKS(DealAdd, ClickAllSellMode, BuyOrSell)
 
   using UICon::Open;
   void Open(int npcIndex, uint32_t npcFUnique) { OpenBy(npcFUnique, npcIndex, false); }
@@ -20,8 +26,9 @@ class NpcShopUIContainer : public UICon_Store {
   void OnItemsChanged() override;
   void DealAdd(int iAddType);  // so many more of what is selected; 1000: as many as possible
 
-  void ClickBundleDeleteState() { SetBundleDeleteState(true); }
-  void ClickBundleDeleteCencel() { SetBundleDeleteState(false); }
+  void ClickAllSellMode(int on) { SetBundleDeleteState(on != 0); }
+  void BuyOrSell() { whole_ ? ClickBundleDelete() : UICon_Store::BuyOrSell(); }
+  std::string layoutName() const override { return "UICon_Store"; }
   void ClickBundleDeleteGrade(int group);
   void ClickBundleDelete();
 
@@ -32,4 +39,5 @@ class NpcShopUIContainer : public UICon_Store {
   void SetBundleDeleteState(bool on);
   void showGrades();
   bool RareDealItemCheck() const;
+  std::set<int> ticked_;  // grades
 };

@@ -37,6 +37,7 @@ void SkillShopNeedItemListItem::Set(int item, int count) {
   ItemIcon->SetItemIcon(item, 0, true);
   Text_NeedCnt = marked(held >= count, fmt::format("{} / {}", held, count));
 }
+void SkillNeedCon::TrainingClick() { above<SkillShopUIContainer>(*this).TrainingClick(); }
 void SkillShopDetailUIContainer::DetailOpen(int keyIndex) {
   using enum enum_MugongDetail_Text;
   constexpr enum_MugongDetail_Text told[] = {Explain, Job, CoolTime, NeedMana, Effect};
@@ -49,6 +50,7 @@ void SkillShopDetailUIContainer::DetailOpen(int keyIndex) {
 void SkillShopUIContainer::onBuilt() {
   Text_Tab[0] = "사용 " + skills::word();
   Text_Tab[1] = "패시브";
+  NeedContainer->Button_Training = "습득";
   ScrollRect_MySkill.fill([this](ListItem_Skill& row, int i) {
     const int skill = mine_[size_t(i)];
     const SkillData& held = GameMain::holdSkill.at(skill);
@@ -105,14 +107,15 @@ void SkillShopUIContainer::choose(int skill) {
   skill ? ScrollRect.choose(skill) : ScrollRect.choose({});
   const SkillNeeds needs = needsOf(skill);
   const auto* before = needs.skill ? table().GetBasicSkillData(needs.skill, -1) : nullptr;
-  setOrHide(Text_NeedSkill, before ? marked(GameMain::holdSkill.contains(needs.skill), before->Skill_Name) : "");
-  Text_NoNeed.shown(skill && !before && needs.items.empty());
-  setOrHide(Text_NeedCoin, skill ? marked(GameMain::Money >= needs.coins, grouped(needs.coins)) : "");
+  setOrHide(NeedContainer->Text_NeedSkill,
+            before ? marked(GameMain::holdSkill.contains(needs.skill), before->Skill_Name) : "");
+  NeedContainer->Text_NoNeed.shown(skill && !before && needs.items.empty());
+  setOrHide(NeedContainer->Text_NeedCoin, skill ? marked(GameMain::Money >= needs.coins, grouped(needs.coins)) : "");
   const std::string level = needs.level ? std::to_string(needs.level) : "-";
-  setOrHide(Text_NeedStat,
+  setOrHide(NeedContainer->Text_NeedStat,
             skill ? marked(myLevel() >= needs.level, tr("SYSTEM.NEED_LEVEL", {{"<LEVEL>", level}})) : "");
   NeedItems.count(needs.items.size());
-  usable(Button_Training, allMet());
+  usable(NeedContainer->Button_Training, allMet());
 }
 bool SkillShopUIContainer::allMet() const {
   const SkillNeeds needs = needsOf(Selected_Index);

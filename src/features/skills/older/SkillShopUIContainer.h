@@ -21,10 +21,19 @@ class SkillShopListItem : public ListItem_Skill {
 };
 class SkillShopNeedItemListItem : public ListItem {
  public:
-  Child<::ItemIcon> ItemIcon{this, "ItemIcon"};
+  Child<::ItemIcon> ItemIcon{this, "ItemIcon", {124, 124}};
   WIDGETS(Text_NeedCnt)
   void Set(int item, int count);
   Vec2 ownSize() const override { return {400, 130}; }
+};
+
+// What the picked one takes beside them; red is what the player lacks.
+class SkillNeedCon : public View {
+ public:
+  WIDGETS(Text_NoNeed, Text_NeedSkill, Text_NeedCoin, Text_NeedStat)
+  Widget Button_Training{this, "Button_TrainingClick"};
+  CLICKS(TrainingClick)
+  void TrainingClick();
 };
 
 // All that is told of a skill.
@@ -39,13 +48,13 @@ class SkillShopDetailUIContainer : public UICon {
 class SkillShopUIContainer : public SkillScreen {
  public:
   static constexpr bool coversAll = true;
-  WIDGETS(PortraitCon, Text_Title, Text_NoNeed, Text_NeedSkill, Text_NeedCoin, Text_NeedStat, Button_Training)
-  Widgets Text_Tab{this, "Text_Tab", 2};
+  WIDGETS(PortraitCon, Text_Title)
+  Widgets Text_Tab{this, "Text_SetSkillList", 2};
+  Child<SkillNeedCon> NeedContainer{this, "NeedContainer", {1850, 84}};
   Rows<ListItem_Skill> ScrollRect_MySkill{this, "ScrollRect_MySkill"};
   Rows<SkillShopListItem> ScrollRect{this, "ScrollRect"};
   Rows<SkillShopNeedItemListItem> NeedItems{this, "NeedItems"};
   Child<::SkillShopDetailUIContainer> SkillShopDetailUIContainer{this, "SkillShopDetailUIContainer"};
-  CLICKS(TrainingClick)
   CLICKS_EACH(2, SetSkillList)
 
   using UICon::Open;
