@@ -26,7 +26,7 @@ TEST_F(OlderScreens, ATrainerTeachesWhoHasWhatHeAsks) {
   shop.Open(smith);
   frames(4);
   GameMain::holdSkill.clear();
-  const int wanted = int(shop.ScrollRect.row(0)->DataKey);
+  const int wanted = int(shop.ScrollRect.row(1)->DataKey);
   GameMain::skillNeeds[wanted] = {.skill = before, .level = 10, .coins = 500, .items = {{Potion, 3}}};
   shop.SetSkillList(0);
   shop.choose(wanted);
