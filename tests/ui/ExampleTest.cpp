@@ -1,11 +1,19 @@
 // One small feature, whole: what the player has of it, a request and its reply, a screen with tabs, a list, a detail
 // and a question, and the test. A real one has the same parts in files of its own, in features/<name>/.
-#include "net/packets/Events.h"
 #include "support/Client.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/Questions.h"
 
 namespace {
+// --- net/packets/Camps.h (in the place of two messages that the game has no use for)
+struct CP_Camp_Join : Packet<PROTOCOL::CM_QUIZ_MOVE> {
+  int32_t camp = 0;
+};
+struct SP_Camp_Join : Packet<PROTOCOL::SM_QUIZ_RESULT> {
+  int32_t camp = 0;
+  int32_t result = 0;
+};
+
 // --- Camps.h, Camps.cpp: the state, and what the player can do with it
 struct Camp {
   std::string name;
@@ -14,7 +22,7 @@ struct Camp {
 };
 State<OrderedMap<int, Camp>> camps = fresh;
 
-void joinCamp(int camp) { request(UILock::RestoreEventProcess, CP_RestoreEvent_Process{.m_iType = camp}); }
+void joinCamp(int camp) { request(UILock::Camp_Info, CP_Camp_Join{.camp = camp}); }
 
 // --- UICon_Camp.h
 struct ListItem_Camp : ListItem {
@@ -71,10 +79,10 @@ void UICon_Camp::ClickJoin() {
 }
 
 // The reply changes the state, then whatever shows it.
-const net::Reply onCamp(+[](const SP_RestoreEvent_Process& reply) {
-  if (failed(reply.m_iResult)) return;
-  camps[reply.m_iType].joined = true;
-  if (auto* screen = shown<UICon_Camp>()) screen->pick(reply.m_iType);
+const net::Reply onCamp(+[](const SP_Camp_Join& reply) {
+  if (failed(reply.result)) return;
+  camps[reply.camp].joined = true;
+  if (auto* screen = shown<UICon_Camp>()) screen->pick(reply.camp);
 });
 
 // --- the test: a player's story
@@ -89,9 +97,9 @@ TEST_F(Camps, APlayerJoinsTheOneThatHePicked) {
   tap("Button_Join");
   frames(4);
   tap("RightBtn");
-  EXPECT_EQ(sent<CP_RestoreEvent_Process>().m_iType, 2);
+  EXPECT_EQ(sent<CP_Camp_Join>().camp, 2);
   EXPECT_TRUE(PlayerControl::IsUILocked());
-  receive(SP_RestoreEvent_Process{.m_iType = 2});
+  receive(SP_Camp_Join{.camp = 2});
   EXPECT_FALSE(PlayerControl::IsUILocked());
   EXPECT_FALSE(control("Button_Join")->touchable);
   tap("ClickMainTab:1");

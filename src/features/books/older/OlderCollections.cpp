@@ -1,0 +1,100 @@
+#include "features/books/older/OlderCollections.h"
+
+#include "core/Collections.h"
+#include "data/books/TextData_SuJibInfo.h"
+#include "data/books/TextData_SuJibInfo_Item.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "data/settings/TextData_Define.h"
+#include "features/books/Books.h"
+#include "ui/framework/OlderWindows.h"
+
+SCREEN(UICon_Book_Item, UICon_Book_Item, Full, UIMiddle, 0)
+
+namespace {
+const auto& collections() { return TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo; }
+}  // namespace
+
+void UICon_Book_Item::onBuilt() {
+  constexpr const char* names[] = {"장비", "기타", "이벤트"};
+  for (size_t i = 0; i < Text_MainTab.size(); ++i) Text_MainTab[i] = names[i];
+}
+void UICon_Book_Item::fill() {
+  ItemSujib->object().show();
+  ItemSujib->ClickListType(int(ItemBookListType::All));
+  ClickMainTab(0);
+  OnBadges();
+}
+void UICon_Book_Item::ClickMainTab(int tab) {
+  if (tabs_.pick(tab)) ItemSujib->ClickMainTab(tab);
+}
+void UICon_Book_Item::OnBadges() {
+  for (Widget& badge : Badge_ListType) badge.hide();
+  for (const int place : GameMain::listSuJibRegisterable_Item) {
+    const auto* const row = TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item.find(place);
+    const auto* const collection = row ? books::collection(row->iSuJibItem_SID) : nullptr;
+    if (collection && collection->iSuJib_Tab >= 0 && collection->iSuJib_Tab < tabs)
+      Badge_ListType[size_t(collection->iSuJib_Tab)].show();
+  }
+  Reflesh();
+}
+
+// --- beside the older item book
+
+namespace {
+constexpr const char* tabNames[] = {"무기", "방어구", "장신구", "마패", "비급서", "수집", "이벤트"};
+constexpr int events = 6;  // the tab, and the last inner tab that is none of theirs
+
+bool belongs(int inner, int tab) {
+  switch (tab) {
+    case 4: return inner <= 5;
+    case 5: return inner <= 3 || inner == events;
+    case events: return inner > events;
+    default: return inner <= 3;
+  }
+}
+int lastInnerTab() {
+  const int count = TextDataHolder::GetTextData_Define().number("SujipEventTapCount");
+  return std::clamp(count, events, SuJibContainer::innerTabs - 1);
+}
+}  // namespace
+
+void SuJibContainer::onBuilt() {
+  for (int i = 0; i < innerTabs; ++i)
+    InnerSuJibTab[size_t(i)] = i > events
+                                   ? TextDataHolder::GetTextData_Define().text("SujipEventTapName") + std::to_string(i)
+                                   : TextDataHolder::GetTextData_ItemInfo().GetRankText(i + 1);
+  ListItem_SuJib.fill([](ListItem_Book_Item& row, int i) { row.show(collections().keys()[size_t(i)], false); });
+}
+void SuJibContainer::fill() {
+  ClickTab(0);
+  ClickInnerTab(0);
+}
+void SuJibContainer::ClickTab(int tab) {
+  if (!tabs_.pick(tab)) return;
+  for (int i = 0; i < innerTabs; ++i) InnerSuJibTab[size_t(i)].shown(i <= lastInnerTab() && belongs(i, tab));
+  InnerTabContainer.show();
+}
+void SuJibContainer::ClickInnerTab(int tab) {
+  for (size_t i = 0; i < Sujib_Tab.size(); ++i) Sujib_Tab[i] = tabNames[i];
+  if (tab >= 0 && tab <= lastInnerTab())
+    Sujib_Tab[size_t(tabs_.picked())] =
+        fmt::format("{}<size=22>({})</size>", tabNames[tabs_.picked()], InnerSuJibTab[size_t(tab)].text());
+  InnerTabContainer.hide();
+  SetSuJibList(true);
+}
+void SuJibContainer::SetSuJibList(bool bListInit) {
+  const size_t all = collections().size(), complete = GameMain::listSuJibAttain.size();
+  bListInit ? ListItem_SuJib.count(all) : ListItem_SuJib.keep(all);
+  const float part = all ? float(complete) / float(all) : 0;
+  Image_AchiveBar.fill(part);
+  Text_Achive = fmt::format("{} / {} ({:.2f}%)", complete, all, part * 100);
+}
+
+void DogamUIContainer::ClickSuJibTab() { older::window<SuJibContainer>().Open(); }
+std::string DogamUIContainer::ItemExplain(int item, int up) {
+  const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+  const auto* const row = items.find(item);
+  if (!row) return {};
+  const bool gives = row->iItem_EquipType == int(enum_Item_EquipType::Equip);
+  return row->GetExplain() + (gives ? "\n[효과] : " + items.GetItem_BaseEffectExplain(item, up, 0, 0) : "");
+}

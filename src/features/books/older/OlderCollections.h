@@ -1,0 +1,56 @@
+#pragma once
+#include "features/books/UICon_ItemBook.h"
+#include "ui/Helpers.h"
+
+// The collections in a window of their own.
+class UICon_Book_Item : public UICon {
+ public:
+  static constexpr int tabs = 3;  // of equipment, of other things, of events
+  Widgets Text_MainTab{this, "Text_MainTab", tabs}, Badge_ListType{this, "Badge_ListType", tabs};
+  Child<class ItemSujib> ItemSujib{this, "ItemSujib"};
+  CLICKS_EACH(tabs, ClickMainTab)
+
+  void onBuilt() override;
+  void fill() override;
+  void OnBadges() override;  // what can be registered has changed
+  void ClickMainTab(int tab);
+  void ClickListType(int type) { ItemSujib->ClickListType(type); }
+  void ClickAllability() { ItemSujib->ClickAllability(); }
+  void Reflesh() { ItemSujib->Reflesh(); }
+
+ private:
+  Tabs tabs_{Text_MainTab};
+};
+
+// All collections in one list, beside the older item book.
+class SuJibContainer : public UICon {
+ public:
+  static constexpr bool coversAll = true;
+  static constexpr int tabs = 7, innerTabs = 16;
+  WIDGETS(Text_Achive, Image_AchiveBar, InnerTabContainer)
+  Widgets Sujib_Tab{this, "Text_Tab", tabs}, InnerSuJibTab{this, "Text_InnerTab", innerTabs};
+  Rows<ListItem_Book_Item> ListItem_SuJib{this, "ListItem_SuJib"};
+  CLICKS_EACH(tabs, ClickTab)
+  CLICKS_EACH(innerTabs, ClickInnerTab)
+
+  void onBuilt() override;
+  void fill() override;
+  void OnBadges() override { SetSuJibList(false); }
+  void ClickTab(int tab);  // unfolds what it has
+  void ClickInnerTab(int tab);
+
+ private:
+  void SetSuJibList(bool bListInit);
+  Tabs tabs_{Sujib_Tab};
+};
+
+// The older item book: the same entries, and the collections behind a tab.
+class DogamUIContainer : public UICon_ItemBook {
+ public:
+  static constexpr bool coversAll = true;
+  CLICKS(ClickDogamTab, ClickSuJibTab)
+  void ClickDogamTab() { ClickInnerCon(0); }
+  void ClickSuJibTab();
+  static std::string ItemExplain(int item, int up);
+  std::string layoutName() const override { return "UICon_ItemBook"; }
+};

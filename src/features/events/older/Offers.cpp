@@ -1,0 +1,146 @@
+#include "features/events/older/Offers.h"
+
+#include "core/ServerTime.h"
+#include "core/TimeTexts.h"
+#include "data/events/TextData_GrowPackage.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "features/cashshop/CashShopMessages.h"
+#include "features/cashshop/Products.h"
+#include "features/events/Claims.h"
+#include "features/events/older/EventUIContainer.h"
+#include "login/TimeStamps.h"
+#include "ui/Helpers.h"
+#include "ui/dialogs/Questions.h"
+#include "ui/framework/OlderWindows.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
+
+State<std::vector<EventData_1>> GameMain::list_Event_DiscountSales = fresh;
+State<int> GameMain::FirstPayment = fresh;
+
+namespace {
+constexpr int welcomePackage = 101;
+const auto& table() { return TextDataHolder::GetTextData_GrowPackage().m_dicTextData_GrowPackage; }
+
+std::string amountText(int amount) { return amount < 10000 ? grouped(amount) : grouped(amount / 10000) + "만"; }
+// Of the five, the one for the player's job.
+Reward itemOf(const _TextData_GrowPackage& row) {
+  const PC* const me = FieldObjectManage::myPC.get();
+  const size_t job = me ? size_t(me->_Job) - 1 : 0;
+  return job < row.list_RewardItemIDX.size() ? Reward::item(row.list_RewardItemIDX[job], row.iGrowPackage_Var)
+                                             : Reward{};
+}
+
+const events::Granted onStep(welcomePackage, [](const CP_Event& claim, int) {
+  const auto* const row = table().find(claim.iRewardOrder);
+  if (!row || claim.iEventType != welcomePackage) return;
+  for (auto& [index, package] : GameMain::dic_EventGrowPackage) {
+    if (package.uEUnique != claim.uEUnique) continue;
+    int place = 0;
+    for (const auto& [key, step] : table()) {
+      if (key == claim.iRewardOrder) package.dwRewardInfo |= 1u << (place & 31);
+      place += step.iGrowPackage_CashStoreIDX == row->iGrowPackage_CashStoreIDX;
+    }
+  }
+  std::vector<Reward> rewards;
+  if (row->iGrowPackage_Dia > 0) rewards.push_back(Reward::money(enum_CostType::Gold, row->iGrowPackage_Dia));
+  if (row->iGrowPackage_Coin > 0) rewards.push_back(Reward::money(enum_CostType::Coin, row->iGrowPackage_Coin));
+  if (const Reward item = itemOf(*row); item.kind != Reward::Nothing) rewards.push_back(item);
+  ui::announceRewards("협린이를 환영해! 보상을 받았습니다.", "", rewards);
+  if (auto* screen = older::shown<EventUIContainer>(); screen && screen->WelcomePackageCon->activeSelf())
+    screen->WelcomePackageCon->fill();
+});
+}  // namespace
+
+// --- growth packages
+
+void ListItem_WelcomePackage::show(const EventData_1& package, int key, int place) {
+  iIndex = key, iArr = place;
+  const _TextData_GrowPackage& row = table().at(key);
+  const bool bought = package.dwProgressInfo != 0, taken = package.dwRewardInfo >> (place & 31) & 1;
+  const PC* const me = FieldObjectManage::myPC.get();
+  const bool reached = me && me->level() >= row.iGrowPackage_CheckLv;
+  Image_InActive.shown(!bought);
+  Text_Title = row.iGrowPackage_CheckLv ? fmt::format("{}레벨 달성", row.iGrowPackage_CheckLv) : "즉시 지급";
+  setOrHide(Text_Progress, taken ? "획득 완료" : reached ? "" : "미완료");
+  Text_Progress.textColor(taken ? Color{0, 1, 0, 1} : Color{1, 0.5f, 0, 1});
+  Button_Type1_Reward.shown(!taken && reached);
+  usable(Button_Type1_Reward, bought);
+  const std::pair<const char*, int> money[] = {{"Goods_01", row.iGrowPackage_Dia}, {"Goods_00", row.iGrowPackage_Coin}};
+  for (size_t i = 0; i < std::size(money); ++i) {
+    ItemIcon[i].object().setActive(money[i].second > 0);
+    if (money[i].second > 0) ItemIcon[i].SetDirectly(money[i].first, amountText(money[i].second));
+  }
+  const Reward item = itemOf(row);
+  ItemIcon[2].object().setActive(TextDataHolder::GetTextData_ItemInfo().find(item.index));
+  if (ItemIcon[2].activeSelf()) ItemIcon[2].SetItemIcon(item.index, int(item.count), true);
+}
+void ListItem_WelcomePackage::ClickReward() { above<WelcomePackageCon>(*this).ClickReward(*this); }
+
+bool WelcomePackageCon::SetWelcomePackage(uint32_t package) {
+  package_ = package;
+  const EventData_1* const its = record();
+  if (its && events::runs(*its)) return Open(), true;
+  if (its) tell("이벤트 기간이 아닙니다.");
+  hide();
+  return false;
+}
+void WelcomePackageCon::fill() {
+  const EventData_1& package = *record();
+  Text_EventPeriod =
+      "(" + dateText("yyyy'년' M'월'd'일'", GameMain::GetDateTime_ByLocal(package.uStartTime)) + " ~ 별도 공지까지)";
+  size_t place = 0;
+  for (const auto& [key, row] : table()) {
+    if (uint32_t(row.iGrowPackage_CashStoreIDX) != package.uEUnique || place == steps) continue;
+    if (place == 0) {
+      Title_Text = row.iGrowPackage_Name;
+      BackgroundImage.sprite(row.iGrowPackage_Background);
+    }
+    ListItem_WelcomePackage[place].object().show();
+    ListItem_WelcomePackage[place].show(package, key, int(place));
+    ++place;
+  }
+  for (; place < steps; ++place) ListItem_WelcomePackage[place].object().hide();
+}
+void WelcomePackageCon::ClickReward(const class ListItem_WelcomePackage& step) {
+  const EventData_1* const package = record();
+  if (package && package->dwProgressInfo != 0) NetworkMain::EventReward(welcomePackage, step.iIndex, package->uEUnique);
+}
+void WelcomePackageCon::ClickGoShop() { NetworkMain::GetCashShopInfo(2); }
+
+// --- sales
+
+void ListItem_Event_DiscountSales::show(const EventData_1& sale) {
+  const cashshop::Product* const product = cashshop::productOf(sale.iVar1);
+  const uint32_t now = GameMain::GetTImestampNowRealTime();
+  object().setActive(product && sale.m_byType != 0 && sale.iVar2 > 0 && sale.uEndTime > now);
+  if (!activeSelf()) return;
+  CashShopTab = product->iCashShop_Tab;
+  Text_Name = product->strCashShop_Name;
+  Image_Icon.sprite(product->strCashShop_Sprite);
+  Image_PriceIcon.sprite(cashshop::priceSprite(*product).name);
+  Text_Sale = fmt::format("-{}%", sale.iVar2);
+  Text_Price = grouped(int64_t(100 - std::min(sale.iVar2, 100)) * product->iCashShop_Price_PlayStore / 100);
+  Text_Price.textColor({1, 0, 0, 1});
+  countdown(
+      Text_RemainT, sale.uEndTime, [this] { object().hide(); },
+      [](uint32_t left) {
+        return "할인 종료까지 " + timeSpanText(tr(left >= 86400  ? "SYSTEM.TIME.Day.Hour"
+                                                  : left >= 3600 ? "SYSTEM.TIME.Hour.Minute"
+                                                                 : "SYSTEM.TIME.Minute.Second"),
+                                               left);
+      });
+}
+void ListItem_Event_DiscountSales::ClickListItem() { NetworkMain::GetCashShopInfo(CashShopTab); }
+
+void DiscountSalesCon::fill() {
+  const auto& sales = GameMain::list_Event_DiscountSales;
+  if (sales.empty()) return hide();
+  for (size_t i = 0; i < ListItem_Event_DiscountSales.size(); ++i)
+    ListItem_Event_DiscountSales[i].show(i < sales.size() ? sales[i] : EventData_1{});
+}
+
+void FirstPaymentCon::fill() {
+  if (GameMain::FirstPayment == 1) hide();
+}
+void FirstPaymentCon::ClickGoShop() { NetworkMain::GetCashShopInfo(4); }

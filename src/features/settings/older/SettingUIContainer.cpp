@@ -1,0 +1,70 @@
+#include "features/settings/older/SettingUIContainer.h"
+
+#include "login/account/SaveSetting.h"
+#include "startup/SceneProcess.h"
+
+void OlderSettings::Close() {
+  if (activeSelf() && !std::equal(sent_.begin(), sent_.end(), GameMain::uSettings.begin())) NetworkMain::SaveSetting();
+  UICon::Close();
+}
+
+void QuickSettingUIContainer::fill() {
+  OlderSettings::fill();
+  const SceneProcess* const process = GameMain::sceneProcess.get();
+  Text_ClientVersion = process ? process->GetVersionString() : "";
+  AutoSettingContainer->object().show();
+  AutoSettingContainer->Open();
+}
+void QuickSettingUIContainer::ClickSaveMode() { Close(); }
+
+// --- with the pages of sound, picture and account
+
+namespace {
+struct Target {
+  const char* name;
+  SettingField field;  // whom automatic battle turns to
+};
+constexpr Target all[] = {{"나를 공격하는 무예인", {Setting::words::battle, 0}},
+                          {"나를 공격하는 몬스터", {Setting::words::battle, 4}},
+                          {"적 문파의 무예인", {Setting::words::battle, 8}},
+                          {"자동 탐색으로 찾은 상대", {Setting::words::battle, 16}},
+                          {"임무 대상", {Setting::words::battle, 12}}};
+constexpr SettingField together{Setting::words::items, 14};
+}  // namespace
+
+void SettingUIContainer::onBuilt() {
+  constexpr const char* names[] = {"자동 설정", "조작", "환경", "정보"};
+  for (size_t i = 0; i < Text_Tab.size(); ++i) Text_Tab[i] = names[i];
+}
+void SettingUIContainer::fill() {
+  OlderSettings::fill();
+  ClickTab(0);
+}
+void SettingUIContainer::ClickTab(int tab) {
+  if (!tabs_.pick(tab)) return;
+  AutoSettingContainer->object().setActive(tab == 0);
+  for (Widget& one : Text_Operation) one.shown(tab == 1);
+  SettingCon_Environment->object().setActive(tab == 2);
+  SettingCon_Account->object().setActive(tab == 3);
+  if (tab == 0) AutoSettingContainer->Open();
+  if (tab == 1) SetOperation();
+  if (tab == 3) SettingCon_Account->Open();
+}
+void SettingUIContainer::SetOperation() {
+  Text_Operation[0] = tr(together ? "SYSTEM.BASIC.ON" : "SYSTEM.BASIC.OFF");
+  for (size_t i = 0; i < std::size(all); ++i) {
+    Text_Operation[i + 1] = all[i].name;
+    UIManager::SetTextColor(all[i].field ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_Operation[i + 1]);
+  }
+}
+void SettingUIContainer::ClickOperation(int shift) {
+  if (shift < 0 || shift > operations) return;
+  if (shift == 0) {
+    together.set(together == 0);
+  } else {
+    const SettingField& row = all[shift - 1].field;
+    row.set(row == 0);
+    together.set(std::any_of(std::begin(all), std::end(all), [](const Target& one) { return one.field != 0; }));
+  }
+  SetOperation();
+}

@@ -1,0 +1,55 @@
+#pragma once
+#include "features/settings/SettingCon_Account.h"
+#include "features/settings/SettingCon_Others.h"
+#include "features/settings/older/OlderOptions.h"
+
+// Their changes hold at once; the server gets them when they close.
+class OlderSettings : public UICon {
+ public:
+  static constexpr bool coversAll = true;
+  void fill() override { sent_ = GameMain::uSettings; }
+  void Close() override;
+
+ private:
+  Array<uint32_t, 8> sent_{};
+};
+
+// The few settings that matter while the character hunts by himself.
+class QuickSettingUIContainer : public OlderSettings {
+ public:
+  WIDGETS(Text_ClientVersion)
+  Child<class AutoSettingContainer> AutoSettingContainer{this, "AutoSettingContainer"};
+  CLICKS(ClickSaveMode)
+  void fill() override;
+  void OnItemsChanged() override { AutoSettingContainer->SetPortionCnt(); }
+  void ClickSaveMode();
+};
+
+// A page of the newer screen, over all the room that this one has.
+template <class Page>
+struct Whole : Page {
+  static constexpr bool fillsItsPlace = true;
+  std::string layoutName() const override { return readableTypeName(typeid(Page)); }
+};
+
+class SettingUIContainer : public OlderSettings {
+ public:
+  static constexpr int operations = 5;
+  Widgets Text_Tab{this, "Text_Tab", 4};
+  Widgets Text_Operation{this, "Text_Operation", operations + 1};  // the first: all together
+  Child<class AutoSettingContainer> AutoSettingContainer{this, "AutoSettingContainer"};
+  Child<Whole<class SettingCon_Environment>> SettingCon_Environment{this, "SettingCon_Environment"};
+  Child<Whole<class SettingCon_Account>> SettingCon_Account{this, "SettingCon_Account"};
+  CLICKS_EACH(4, ClickTab)
+  CLICKS_EACH(operations + 1, ClickOperation)
+
+  void onBuilt() override;
+  void fill() override;
+  void OnItemsChanged() override { AutoSettingContainer->SetPortionCnt(); }
+  void ClickTab(int tab);
+  void ClickOperation(int shift);  // 0: all together; then each of them
+  void SetOperation();
+
+ private:
+  Tabs tabs_{Text_Tab};
+};

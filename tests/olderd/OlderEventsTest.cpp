@@ -1,0 +1,292 @@
+// The older screens of events, books and settings: each opens, tells what it must, and does what it says.
+#include "../olderb/OlderScreens.h"
+#include "core/Collections.h"
+#include "core/Settings.h"
+#include "data/books/TextData_NPCBookInfo.h"
+#include "data/events/TextData_AttendInfo.h"
+#include "data/events/TextData_AuctionEventInfo.h"
+#include "data/events/TextData_GrowPackage.h"
+#include "data/items/TextData_DropListInfo.h"
+#include "data/settings/TextData_Define.h"
+#include "features/books/older/NpcBook.h"
+#include "features/books/older/OlderCollections.h"
+#include "features/cashshop/Products.h"
+#include "features/events/older/AttendUIContainer.h"
+#include "features/events/older/EventUIContainer.h"
+#include "features/events/older/RestoreEventUIContainer.h"
+#include "features/settings/older/SettingUIContainer.h"
+#include "net/packets/Settings.h"
+
+namespace {
+struct OlderEvents : OlderScreens {
+  static bool told(const std::string& what) { return logged("toast: " + what) > 0; }
+};
+
+TEST_F(OlderEvents, LostEquipmentComesBackForATicket) {
+  RestoreEventUIContainer& screen = older::window<RestoreEventUIContainer>();
+  screen.Open(RestoreType::Normal);
+  frames(4);
+  EXPECT_EQ(sent<CP_RestoreEvent_Process>().m_iRequestPageNum, 1);
+  SP_RestoreEvent_List list{.m_iCurPage = 1, .m_iLastPage = 2};
+  list.ItemLiveData[0] = {.index = Sword, .reinforcement = 7, .u64ItemUnique = 40};
+  list.ItemLiveData[1] = {.index = Potion, .u64ItemUnique = 41};  // is none
+  list.ItemLiveData[2] = {.index = Sword, .u64ItemUnique = 40};   // twice
+  list.ItemLiveData[3] = {.index = 999'999, .u64ItemUnique = 42};
+  receive(list);
+  frames(2);
+  EXPECT_FALSE(screen.ScrollRect_Restore.row(1));
+  EXPECT_NE(text("Text_Name", row(0)).find("+7 "), std::string::npos);
+  EXPECT_FALSE(screen.Button_Type1_Restore.shown());
+
+  // Only the last of several quick requests goes out.
+  forgetSent();
+  screen.ClickPage(1);
+  screen.ClickPage(5);
+  screen.ClickRestoreMainTab(1);
+  screen.ClickRestoreInnerTab(1);
+  screen.ClickRestoreInnerTab(1);
+  EXPECT_EQ(sentCount<CP_RestoreEvent_Process>(), 0);
+  advance(7);
+  EXPECT_EQ(sentCount<CP_RestoreEvent_Process>(), 1);
+  EXPECT_EQ(sent<CP_RestoreEvent_Process>().m_wCategorie_2, 6);
+  EXPECT_EQ(text("Text_Tab1"), "활");
+  receive(list);
+  frames(2);
+  click("ClickListItem", row(0));
+  screen.ClickRestore();
+  answer(true);
+  EXPECT_EQ(sent<CP_RestoreEvent_Process>().u64ItemUnique, 40u);
+  EXPECT_EQ(sent<CP_RestoreEvent_Process>().m_iRequestPageNum, 17513);
+  EXPECT_FALSE(screen.activeSelf());
+  receive(SP_RestoreEvent_Process{.m_iType = 2});
+  EXPECT_TRUE(told("복구 아이템이 우편으로 지급되었습니다."));
+
+  screen.Open(RestoreType::Cash);
+  frames(3);
+  EXPECT_EQ(screen.Text_Title.text(), "상점 장비 복구");
+  EXPECT_FALSE(screen.Button_Type1_Tab[1].shown());
+  screen.ClickRestoreMainTab(3);
+  EXPECT_TRUE(screen.Button_Type1_InnerTab[6].shown());
+  EXPECT_FALSE(screen.Button_Type1_InnerTab[7].shown());
+}
+
+TEST_F(OlderEvents, WhoHasTheTicketsJoinsTheLuckyKing) {
+  TextDataHolder::GetTextData_AuctionEventInfo().m_dicTextData_AuctionEventInfo[5] = {Potion, 3, 2, 10};
+  GameMain::AuctionData = {.uEUnique = 5, .iCurrentBuyer = 4, .dwEndTimestamp = now + 3661, .iCurrentState = 2};
+  GameMain::AuctionData.stBuyerInfo = {{now, "홍길동"}, {}};
+  give(AuctionEventCon::ticket, 1, 1);
+  EventUIContainer& screen = opened<EventUIContainer>();
+  screen.GoTab(enum_EventTab::Auction);
+  frames(3);
+  AuctionEventCon& king = *screen.auctionEventCon;
+  EXPECT_EQ(king.TimeText.text(), "남은 시간\n01:01:01");
+  EXPECT_FALSE(king.AttendButton.touchable()) << "one ticket lacks";
+  EXPECT_NE(king.RequiredTicketText.text().find("<color=#FF0000>2"), std::string::npos);
+  EXPECT_EQ(king.LogText[1].text(), "-");
+  king.Attend();
+  EXPECT_TRUE(told("참가권이 부족합니다."));
+  give(AuctionEventCon::ticket, 2, 1);
+  king.SetData();
+  EXPECT_TRUE(king.AttendButton.touchable());
+  king.AttendButtonClick();
+  answer(true);
+  EXPECT_EQ(sent<CP_AUCTION>().iAuctionIndex, 5);
+  receive(SP_AUCTION{});
+  EXPECT_EQ(GameMain::AuctionData.iCurrentBuyer, 5);
+  EXPECT_EQ(king.AttendButton.text(), "이벤트 참여 완료");
+  receive(SP_AUCTION{.iResult = 2});
+  EXPECT_EQ(GameMain::AuctionData.iCurrentBuyer, 5);
+  forgetSent();
+  receive(SP_AUCTION_STATE{.iState = 4});
+  EXPECT_EQ(sentCount<CP_EventList>(), 1);
+  GameMain::AuctionData.iCurrentState = AuctionEventData::Won;
+  king.SetData();
+  EXPECT_EQ(king.NoticeText.text(), "축하합니다![홍길동]님께서 행운왕 이벤트에 당첨되셨습니다.");
+  GameMain::AuctionData = {};
+  king.SetData();
+  EXPECT_FALSE(screen.activeSelf());
+}
+
+TEST_F(OlderEvents, AGrowthPackagePaysEachStepOnce) {
+  auto& table = TextDataHolder::GetTextData_GrowPackage().m_dicTextData_GrowPackage;
+  table[1] = {.iGrowPackage_CashStoreIDX = 70, .iGrowPackage_Dia = 9999, .iGrowPackage_Coin = 25000};
+  table[2] = {.iGrowPackage_CashStoreIDX = 70, .iGrowPackage_CheckLv = 900, .iGrowPackage_Dia = 5};
+  GameMain::dic_EventGrowPackage[70] = {.uEUnique = 70, .uStartTime = now - 10, .uEndTime = now + 10};
+  EventUIContainer& screen = older::window<EventUIContainer>();
+  screen.Open(70);
+  frames(3);
+  WelcomePackageCon& page = *screen.WelcomePackageCon;
+  auto& first = page.ListItem_WelcomePackage[0];
+  EXPECT_EQ(first.Text_Title.text(), "즉시 지급");
+  EXPECT_EQ(first.ItemIcon[0].Text_Up.text(), "9,999");
+  EXPECT_EQ(first.ItemIcon[1].Text_Up.text(), "2만");
+  EXPECT_EQ(page.ListItem_WelcomePackage[1].Text_Progress.text(), "미완료");
+  EXPECT_FALSE(page.ListItem_WelcomePackage[2].activeSelf());
+  first.ClickReward();
+  EXPECT_EQ(sentCount<CP_Event>(), 0) << "it isn't bought";
+  GameMain::dic_EventGrowPackage[70].dwProgressInfo = 1;
+  first.ClickReward();
+  EXPECT_EQ(sent<CP_Event>().iRewardOrder, 1);
+  receive(SP_Event{.iType = 101});
+  EXPECT_EQ(GameMain::dic_EventGrowPackage[70].dwRewardInfo, 1u);
+  EXPECT_EQ(first.Text_Progress.text(), "획득 완료");
+  GameMain::dic_EventGrowPackage[70].uEndTime = now - 1;
+  screen.GoTab(enum_EventTab::WelcomePackage);
+  frames(3);
+  EXPECT_FALSE(page.activeSelf());
+  EXPECT_TRUE(screen.FirstPaymentCon->activeSelf()) << "the first tab that is left";
+}
+
+TEST_F(OlderEvents, SalesEndBeforeThePlayersEyes) {
+  const int product = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.keys().at(0);
+  const int price = cashshop::productOf(product)->iCashShop_Price_PlayStore;
+  GameMain::list_Event_DiscountSales = {{.uEndTime = now + 5, .m_byType = 1, .iVar1 = product, .iVar2 = 15},
+                                        {.uEndTime = now + 50, .m_byType = 1, .iVar1 = product},
+                                        {.uEndTime = now - 1, .m_byType = 1, .iVar1 = product, .iVar2 = 15},
+                                        {.uEndTime = now + 50, .m_byType = 1, .iVar1 = -3, .iVar2 = 15}};
+  EventUIContainer& screen = opened<EventUIContainer>();
+  screen.GoTab(enum_EventTab::DiscountSales);
+  frames(3);
+  auto& rows = screen.DiscountSalesCon->ListItem_Event_DiscountSales;
+  EXPECT_EQ(rows[0].Text_Price.text(), grouped(85 * int64_t(price) / 100));
+  for (size_t i = 1; i < rows.size(); ++i) EXPECT_FALSE(rows[i].activeSelf()) << i;
+  advance(7);
+  EXPECT_FALSE(rows[0].activeSelf());
+  screen.GoTab(enum_EventTab::ComebackMemberAttend);
+  frames(2);
+  click("RegistEvent", {&screen.m_CAContainer->object()});
+  EXPECT_EQ(sent<CP_Event>().iEventType, 102);
+  EventLockObject& lock = *screen.m_CAContainer->m_LockObject;
+  advance(3.5);
+  EXPECT_TRUE(lock.m_BackImage.shown());
+  advance(1);
+  EXPECT_FALSE(lock.m_BackImage.shown());
+  advance(1);
+  EXPECT_FALSE(lock.activeSelf());
+}
+
+TEST_F(OlderEvents, TheOlderCardStampsToday) {
+  auto& rows = TextDataHolder::GetTextData_AttendInfo().m_dicTextData_AttendInfo;
+  for (int day = 1; day <= 5; ++day) rows[day] = {.iAttend_Index = day, .iAttend_Day = day, .iAttend_Var = 10 * day};
+  rows[100] = {.iAttend_Index = 100, .iAttend_Type = 1, .iAttend_Day = 7, .iAttend_RewardType = 1, .iAttend_Var = 1};
+  AttendUIContainer& card = opened<AttendUIContainer>();
+  EXPECT_EQ(sentCount<CP_Attend>(), 1);
+  const auto marks = [&] {
+    std::string all;
+    for (size_t i = 0; i < 5; ++i) all += card.ListItem_Attend[i].Go_AttainCheck.shown() ? 'x' : '.';
+    return all;
+  };
+  receive(SP_Attend{.m_iAttend = 3, .m_iAttend_Continuous = 3});
+  EXPECT_EQ(marks(), "xx...") << "the third is being stamped";
+  advance(3);
+  EXPECT_EQ(marks(), "xxx..");
+  EXPECT_EQ(card.ListItem_Attend_C[0].Text_Days.text(), "7일");
+  EXPECT_TRUE(card.Text_TodayAttend.shown());
+  card.ChangeDay();
+  frames(2);
+  EXPECT_EQ(sentCount<CP_Attend>(), 2);
+  receive(SP_Attend{.m_iResult = 1, .m_iAttend = 4});
+  EXPECT_EQ(marks(), "xxxx.");
+}
+
+TEST_F(OlderEvents, TheOlderBookTellsWhatKillsBring) {
+  constexpr int entry = 1, dog = 1001, drops = 77;
+  TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.at(dog).iNPC_DropIndex = drops;
+  TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo[drops] = {0, Potion, 0, Sword};
+  _TextData_NPCBookInfo row{.iNpcBook_Index = entry, .iNpcBook_NpcIndex = dog};
+  row.dic_NpcBookInfo[2] = {10, "1/0", "3/0"};
+  row.dic_NpcBookInfo[3] = {30, "1/2", "5/7"};
+  TextDataHolder::GetTextData_NPCBookInfo().m_dicTextData_NPCBookInfo[entry] = row;
+  SceneObject& place = SceneObject::create("info", UIManager::UIParent[1].get());
+  Listitem_NpcBookInfo& info = place.add<Listitem_NpcBookInfo>();
+  frames(2);
+  info.NpcInfoSetting(entry, 1, 0);
+  EXPECT_EQ(info.Text_CurStat[0].text(), "0");
+  EXPECT_EQ(info.Text_NextStat[0].text(), "3");
+  EXPECT_FALSE(info.Text_Stats[1].shown());
+  info.NpcInfoSetting(entry, 1, 2);
+  EXPECT_EQ(info.Text_CurStat[0].text(), "3");
+  EXPECT_EQ(info.Text_NextStat[0].text(), "5");
+  info.ProgressSetting(30, 30);
+  EXPECT_TRUE(info.Text_RemainProgress.text().ends_with(" :  -"));
+  EXPECT_EQ(info.Image_Gauge.fill(), 1);
+  info.ProgressSetting(0, 30);
+  EXPECT_TRUE(info.Text_RemainProgress.text().ends_with(" : 30"));
+  info.ClickExhibit();
+  frames(3);
+  Control_BookDetail& list = *info.control_BookDetail;
+  EXPECT_EQ(list.InfinitScroll.row(1)->DataKey, Sword);
+  EXPECT_FALSE(list.InfinitScroll.row(2));
+  list.DetailOpen(-5);
+  EXPECT_FALSE(list.activeSelf());
+  EXPECT_EQ(ListItem_NPCBook::GradeImageSetting(4).a, 0);
+  EXPECT_EQ(ListItem_NPCBook::GradeTextSetting(5), "");
+  older::window<Control_BookAblilty>().AbliltyOpen(entry);
+  EXPECT_NE(older::window<Control_BookAblilty>().Text_SearchCon[1].text(), "");
+}
+
+TEST_F(OlderEvents, AllCollectionsStandInOneList) {
+  TextDataHolder::GetTextData_Define().m_dicTextData_Define["SujipEventTapCount"] = "9";
+  DogamUIContainer& book = opened<DogamUIContainer>();
+  book.ClickSuJibTab();
+  frames(3);
+  SuJibContainer& all = older::window<SuJibContainer>();
+  EXPECT_TRUE(all.ListItem_SuJib.row(0));
+  all.ClickTab(5);
+  EXPECT_TRUE(all.InnerSuJibTab[6].shown());
+  EXPECT_FALSE(all.InnerSuJibTab[4].shown());
+  all.ClickTab(6);
+  EXPECT_TRUE(all.InnerSuJibTab[9].shown());
+  EXPECT_FALSE(all.InnerSuJibTab[10].shown());
+  all.ClickInnerTab(9);
+  EXPECT_EQ(all.Sujib_Tab[6].text(), "이벤트<size=22>(" + all.InnerSuJibTab[9].text() + ")</size>");
+  EXPECT_NE(DogamUIContainer::ItemExplain(Sword, 1).find("[효과]"), std::string::npos);
+
+  UICon_Book_Item& shelf = open<UICon_Book_Item>();
+  for (int tab = 0; tab < UICon_Book_Item::tabs; ++tab) shelf.ClickMainTab(tab);
+  shelf.ClickListType(1);
+  shelf.ClickAllability();
+  frames(3);
+}
+
+TEST_F(OlderEvents, OlderOptionsAreTodaysSettings) {
+  const struct {
+    QuickSetting option;
+    SettingField field;
+    int values;
+  } cases[] = {{QuickSetting::HP, Setting::HpPotion, 2},
+               {QuickSetting::SAVINGMODE, Setting::AutoSaveMode, 4},
+               {QuickSetting::EQUIPITEMAUTOGET, Setting::AutoBattleGet_EquipItem_GradeLimit, 3},
+               {QuickSetting::RECOVERYAUTOGET, Setting::GetPotions, 2}};
+  GameMain::settingsReceived = true;
+  QuickSettingUIContainer& quick = opened<QuickSettingUIContainer>();
+  for (const auto& one : cases) {
+    auto& row = quick.AutoSettingContainer->ListItem_Setting[size_t(one.option)];
+    one.field.set(uint32_t(one.values - 1));
+    row.ClickOnOff();
+    EXPECT_EQ(uint32_t(one.field), 0u) << row.Text_Name.text();
+    row.ClickOnOff();
+    EXPECT_EQ(uint32_t(one.field), 1u) << row.Text_Name.text();
+  }
+  forgetSent();
+  quick.ClickSaveMode();
+  EXPECT_EQ(sentCount<CP_Setting>(), 1);
+  quick.Close();
+  EXPECT_EQ(sentCount<CP_Setting>(), 1) << "it is closed";
+
+  SettingUIContainer& all = opened<SettingUIContainer>();
+  all.ClickTab(1);
+  for (int i = 1; i <= SettingUIContainer::operations; ++i)
+    if (SettingField{SettingArray::SettingBit_Control_BattleTargeting, i == 5 ? 12 : i == 4 ? 16 : 4 * (i - 1)})
+      all.ClickOperation(i);
+  EXPECT_EQ(all.Text_Operation[0].text(), tr("SYSTEM.BASIC.OFF"));
+  all.ClickOperation(5);
+  EXPECT_EQ(all.Text_Operation[0].text(), tr("SYSTEM.BASIC.ON"));
+  EXPECT_EQ(all.AutoSettingContainer->ListItem_Setting[size_t(QuickSetting::QUESTNPCFIRSTTARGET)].value(), 1);
+  all.ClickOperation(5);
+  EXPECT_EQ(all.Text_Operation[0].text(), tr("SYSTEM.BASIC.OFF"));
+  for (int tab = 0; tab < 4; ++tab) all.ClickTab(tab);
+  all.ClickTab(0);
+  frames(2);
+}
+}  // namespace
