@@ -1,4 +1,6 @@
 // The older screens of castles, guilds and rivals.
+#include <random>
+
 #include "OlderScreens.h"
 #include "core/PlayData.h"
 #include "data/guild/TextData_BangpaBuffInfo.h"
@@ -133,6 +135,12 @@ TEST_F(OlderCastles, TaxesAreSharedOutByTheRuleThatIsChosen) {
 
   receive(SP_CastleUpgradeInfo{.iCastleID = 2, .iCastleUpgrade = {{4}}});
   EXPECT_EQ(GameMain::dic_CastleUpgradeInfo.at(2).at(70), 4);
+  constexpr uint32_t ofMainCastle = 1;
+  for (const auto state : {enum_CastleState::War, enum_CastleState::Peace})
+    receive(SP_CastleSchedules{.uVar = ofMainCastle | uint32_t(state) << 4});
+  frames(2);
+  EXPECT_FALSE(panel.activeSelf()) << "after a war all is told anew";
+  EXPECT_EQ(sentCount<CP_CastleInfo>(), 1);
 }
 
 TEST_F(OlderCastles, AMasterRaisesACorpsAndTakesWhoAsks) {
@@ -259,6 +267,44 @@ TEST_F(OlderCastles, AGuildBidsForItsBuff) {
   EXPECT_EQ(auction.check(Data::least()), Data::GuildAuction_Error_OverLap_BidList);
   advance(61);
   EXPECT_EQ(window.Control_Buff_Auction->Text_Bid.text(), "입찰 불가");
+}
+
+// Whatever comes while they show, they stand it.
+TEST_F(OlderCastles, AnythingMayCome) {
+  std::mt19937 chance(7);
+  const auto anything = [&]<class P>(P packet) {
+    auto* const bytes = reinterpret_cast<unsigned char*>(&packet);
+    for (int round = 0; round < 8; ++round) {
+      // Small numbers find what is there, others what isn't.
+      for (size_t i = sizeof packet.m_Header; i < sizeof packet; ++i)
+        bytes[i] = i % 4 == 0 || round > 5 ? (unsigned char)(chance() % (round > 3 ? 256 : 4)) : 0;
+      receive(packet);
+    }
+  };
+  belongTo(ours);
+  phase(enum_CastleState::MercenaryRecruit);
+  GameMain::dic_Castle.find(2)->iMyMercenary = 2;
+  CastleUIContainer& screen = opened<CastleUIContainer>();
+  for (int tab = 0; tab < CastleUIContainer::pages; ++tab) {
+    screen.ClickMainTab(tab);
+    for (const int castle : {1, 2}) {
+      screen.ClickCastleTab(castle);
+      anything(SP_CastleChallengeInfo{});
+      anything(SP_CastleUpgradeInfo{});
+      anything(SP_Munpa_Member_List{});
+      anything(SP_MercenaryList{});
+      anything(SP_MercenaryRecruitList{});
+      anything(SP_MercenaryRewardList{});
+      anything(SP_Mercenary_RequestList{});
+    }
+  }
+  opened<Control_Auction>().ClickAution(1);
+  anything(SP_BANGPA_AUCTION_BUFF_APPEAR{});
+  anything(SP_BANGPA_BUFF_BIDLIST{});
+  anything(SP_BANGPA_BUFF_BIDLIST_INFO{});
+  anything(SP_BANGPA_BUFF_BID{});
+  opened<KillingBookUIContainer>();
+  anything(SP_KillingBook_List{});
 }
 
 TEST_F(OlderCastles, TheOlderBooksOfRivals) {

@@ -10,15 +10,15 @@ std::string CastleCon_Tax::MakeCastleState(int times) {
 }
 void ListItem_CastleCon_Tax::show(int castle) {
   const Known one = known(castle);
-  const bool owned = hasOwner(*one.castle);
+  const bool owned = hasOwner(one.castle());
   DataKey = castle;
-  Image_Castle.sprite(UIManager::GetSprite(one.row->strCastle_Icon, AtlasType::PictureUIAtlas).name);
+  Image_Castle.sprite(UIManager::GetSprite(one.row().strCastle_Icon, AtlasType::PictureUIAtlas).name);
   Text_Catle_Name = nameOf(castle);
-  setOrHide(Text_Catle_State, owned ? CastleCon_Tax::MakeCastleState(one.castle->iDefenseSucCnt) : "");
+  setOrHide(Text_Catle_State, owned ? CastleCon_Tax::MakeCastleState(one.castle().iDefenseSucCnt) : "");
   Image_Munpa.shown(owned);
-  Image_Munpa.sprite(UIManager::GetMunpaIcon(one.castle->m_MunpaSimpleInfo.iMarkIDX).name);
-  Text_OwnerMunpa = owned ? one.castle->m_MunpaSimpleInfo.strName : "";
-  Text_Tax = fmt::format("{}% / {}%", one.castle->iTaxRate, one.castle->iTaxRate_Tribute);
+  Image_Munpa.sprite(UIManager::GetMunpaIcon(one.castle().m_MunpaSimpleInfo.iMarkIDX).name);
+  Text_OwnerMunpa = owned ? one.castle().m_MunpaSimpleInfo.strName : "";
+  Text_Tax = fmt::format("{}% / {}%", one.castle().iTaxRate, one.castle().iTaxRate_Tribute);
 }
 void ListItem_CastleCon_Tax::ClickListItem() { above<CastleCon_Tax>(*this).choose(int(DataKey)); }
 
@@ -45,8 +45,8 @@ void CastleCon_Tax::choose(int castle) {
   if (!one) return;
   listItem_CastleCon_Taxes.choose(castle);
   Text_CastleName = nameOf(castle);
-  Text_DefenseCount = MakeCastleState(one.castle->iDefenseSucCnt);
-  Text_MunpaName = one.castle->m_MunpaSimpleInfo.strMasterName;
-  Text_TradeTax = fmt::format("{}%", one.castle->iTaxRate);
-  Text_LocalTax = fmt::format("{}%", one.castle->iTaxRate_Tribute);
+  Text_DefenseCount = MakeCastleState(one.castle().iDefenseSucCnt);
+  Text_MunpaName = one.castle().m_MunpaSimpleInfo.strMasterName;
+  Text_TradeTax = fmt::format("{}%", one.castle().iTaxRate);
+  Text_LocalTax = fmt::format("{}%", one.castle().iTaxRate_Tribute);
 }

@@ -76,7 +76,7 @@ void CastleInfoContainer::Open(int castleID) {
   constexpr size_t longest = 3;  // so often defended, the reward grows no more
   const Known one = known(castleID);
   if (!one) return hide();
-  const class_CastleInfo& castle = *one.castle;
+  const class_CastleInfo& castle = one.castle();
   CastleID = castleID;
   show();
   Text_CastleName = nameOf(castleID);
@@ -84,8 +84,8 @@ void CastleInfoContainer::Open(int castleID) {
                        : castle.iDefenseSucCnt == 0 ? "최초획득"
                                                     : fmt::format("수성 {}회", castle.iDefenseSucCnt);
   const bool owned = hasOwner(castle) && castle.m_MunpaSimpleInfo.uMUnique != 0;
-  const bool tribute = one.row->iCastle_Type == int(enum_CastleType::WorldCastle) ||
-                       (owned && one.row->iCastle_Type == int(enum_CastleType::MainCastle));
+  const bool tribute = one.row().iCastle_Type == int(enum_CastleType::WorldCastle) ||
+                       (owned && one.row().iCastle_Type == int(enum_CastleType::MainCastle));
   Image_MunpaMark.shown(owned);
   Image_MunpaMark.sprite(UIManager::GetMunpaIcon(castle.m_MunpaSimpleInfo.iMarkIDX).name);
   Text_MunpaName = owned ? castle.m_MunpaSimpleInfo.strName : "-";
@@ -98,8 +98,8 @@ void CastleInfoContainer::Open(int castleID) {
     const size_t place = std::min(size_t(castle.iDefenseSucCnt) + 1, longest);
     return owned && place < rewards.size() ? grouped(rewards[place]) : "-";
   };
-  Text_DefenseSucCnt_Dia = reward(one.row->iCastle_DefSucReward_Dia);
-  Text_DefenseSucCnt_Coin = reward(one.row->iCastle_DefSucReward_Coin);
+  Text_DefenseSucCnt_Dia = reward(one.row().iCastle_DefSucReward_Dia);
+  Text_DefenseSucCnt_Coin = reward(one.row().iCastle_DefSucReward_Coin);
 
   const uint32_t end = processOf(castleID).uCastleWarEnd_TimeStamp;
   stopCountdown(Text_DecisionTime);
@@ -135,7 +135,7 @@ void CastleInfoContainer::ClickChallenge() {
   if (GameMain::dic_CastleChallenge.get(castle).contains(guild::myUnique()))
     return ask(*this, "전쟁선포를 취소하시겠습니까?\n선포금의 10%를 제외한 금액을 돌려받습니다.",
                [castle] { NetworkMain::CastleProcess(Order::WithdrawDeclaration, castle); });
-  const uint32_t owner = hasOwner(*one.castle) ? one.castle->m_MunpaSimpleInfo.uMUnique : 0;
+  const uint32_t owner = hasOwner(one.castle()) ? one.castle().m_MunpaSimpleInfo.uMUnique : 0;
   if (owner == guild::myUnique()) return toast("점령지의 주인은 도전신청할수 없습니다.");
   if (isAlly(owner)) return toast("동맹문파에게는 전쟁선포가 불가능합니다.");
   olderDialog<ConfirmManager>().SetConfirm_CostInput(
@@ -184,9 +184,9 @@ void CastleManageContainer::Open(int castleID) {
 void CastleManageContainer::SetManageUI() {
   const Known one = known(CastleID);
   if (!one) return hide();
-  const class_CastleInfo& castle = *one.castle;
-  const bool tribute = one.row->iCastle_Type == int(enum_CastleType::MainCastle);
-  const bool world = one.row->iCastle_Type == int(enum_CastleType::WorldCastle);
+  const class_CastleInfo& castle = one.castle();
+  const bool tribute = one.row().iCastle_Type == int(enum_CastleType::MainCastle);
+  const bool world = one.row().iCastle_Type == int(enum_CastleType::WorldCastle);
   Text_TaxRate = fmt::format("일반세율 {}%", castle.iTaxRate);
   usable(Button_Type1_TaxRate, guild::master() && !world);
   setOrHide(Text_TaxRateTribute, tribute || world ? fmt::format("조공세율 {}%", castle.iTaxRate_Tribute) : "");
@@ -211,8 +211,8 @@ void CastleManageContainer::ClickChangeTaxRate(int tribute) {
         if (yes) NetworkMain::CastleProcess(tribute ? Order::SetTribute : Order::SetRate, castle, rate);
       },
       tribute ? "조공세율 수정" : "일반세율 수정",
-      std::to_string(tribute ? one.castle->iTaxRate_Tribute : one.castle->iTaxRate),
-      tribute ? one.row->iCastle_TaxRate_MaxTribute : one.row->iCastle_TaxRate_Max);
+      std::to_string(tribute ? one.castle().iTaxRate_Tribute : one.castle().iTaxRate),
+      tribute ? one.row().iCastle_TaxRate_MaxTribute : one.row().iCastle_TaxRate_Max);
 }
 void CastleManageContainer::ClickShareOut() {
   if (!Button_Type1_ShareOut.touchable()) return;

@@ -10,17 +10,17 @@ using namespace castle;
 void ListItem_CastleTab::show(int castle) {
   const Known one = known(castle);
   DataKey = castle;
-  Image_Castle_Tab.sprite(UIManager::GetSprite(one.row->strCastle_Icon, AtlasType::PictureUIAtlas).name);
+  Image_Castle_Tab.sprite(UIManager::GetSprite(one.row().strCastle_Icon, AtlasType::PictureUIAtlas).name);
   Text_CastleName = nameOf(castle);
-  const class_MunpaSimpleInfo& owner = one.castle->m_MunpaSimpleInfo;
-  const bool owned = hasOwner(*one.castle);
+  const class_MunpaSimpleInfo& owner = one.castle().m_MunpaSimpleInfo;
+  const bool owned = hasOwner(one.castle());
   Image_MunpaMark_Tab.shown(owned);
   Image_MunpaMark_Tab.sprite(UIManager::GetMunpaIcon(owner.iMarkIDX).name);
   Text_MunpaName_Tab = owned ? owner.strName : "-";
-  Text_TaxRate_Tab = fmt::format("{}%", one.castle->iTaxRate);
-  const auto type = enum_CastleType(one.row->iCastle_Type);
+  Text_TaxRate_Tab = fmt::format("{}%", one.castle().iTaxRate);
+  const auto type = enum_CastleType(one.row().iCastle_Type);
   const std::string rate =
-      owned || type == enum_CastleType::WorldCastle ? std::to_string(one.castle->iTaxRate_Tribute) : "-";
+      owned || type == enum_CastleType::WorldCastle ? std::to_string(one.castle().iTaxRate_Tribute) : "-";
   setOrHide(Text_TaxRate_Tribute_Tab, type == enum_CastleType::WorldCastle  ? "도성 조공 세율 " + rate + "%"
                                       : type == enum_CastleType::MainCastle ? "거점 조공 세율 " + rate + "%"
                                                                             : "");
@@ -41,13 +41,13 @@ void CastleUIContainer::fill() {
 bool CastleUIContainer::concerns(int castle, int tab) {
   const Known one = known(castle);
   if (!one) return false;
-  const Side side = guildsSide(*one.castle);
+  const Side side = guildsSide(one.castle());
   switch (tab) {
     case CastleInfo: return true;
     case CastleManage: return side == Side::Defends;
     case MercenaryRecruit: return side != Side::None;
     case MercenaryVolunteer:
-      return phaseOf(castle) == enum_CastleState::MercenaryRecruit || one.castle->iMyMercenary != 0;
+      return phaseOf(castle) == enum_CastleState::MercenaryRecruit || one.castle().iMyMercenary != 0;
     default: return false;  // nothing can be bettered
   }
 }

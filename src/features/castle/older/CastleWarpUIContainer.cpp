@@ -25,14 +25,14 @@ std::string ListItem_CastleWarp::phaseText(uint32_t left) {
 }
 void ListItem_CastleWarp::show(int castle) {
   const Known one = known(castle);
-  const class_MunpaSimpleInfo& owner = one.castle->m_MunpaSimpleInfo;
+  const class_MunpaSimpleInfo& owner = one.castle().m_MunpaSimpleInfo;
   DataKey = castle;
-  Image_Castle_Tab.sprite(UIManager::GetSprite(one.row->strCastle_Icon, AtlasType::PictureUIAtlas).name);
+  Image_Castle_Tab.sprite(UIManager::GetSprite(one.row().strCastle_Icon, AtlasType::PictureUIAtlas).name);
   Text_CastleName = nameOf(castle);
-  Image_MunpaMark.shown(hasOwner(*one.castle));
+  Image_MunpaMark.shown(hasOwner(one.castle()));
   Image_MunpaMark.sprite(UIManager::GetMunpaIcon(owner.iMarkIDX).name);
-  Text_MunpaName = hasOwner(*one.castle) ? owner.strName : "-";
-  Text_CostCoin = grouped(one.row->iCastle_WarpCost);
+  Text_MunpaName = hasOwner(one.castle()) ? owner.strName : "-";
+  Text_CostCoin = grouped(one.row().iCastle_WarpCost);
   constexpr const char* names[] = {"수성 1", "수성 2", "공성"};
   const auto ways = CastleWarpUIContainer::waysTo(castle);
   for (int i = 0; i < 3; ++i) {
@@ -66,7 +66,7 @@ std::vector<Order> CastleWarpUIContainer::waysTo(int castle) {
   const Known one = known(castle);
   const Side side = one && phaseOf(castle) >= enum_CastleState::MercenaryRecruit ? mySide(castle) : Side::None;
   if (side == Side::None) return {};
-  if (side == Side::Attacks || !hasOwner(*one.castle)) return {Order::Warp32};
+  if (side == Side::Attacks || !hasOwner(one.castle())) return {Order::Warp32};
   return castle == mainCastle ? std::vector{Order::Warp30, Order::Warp31} : std::vector{Order::Warp30};
 }
 void CastleWarpUIContainer::CastleWarp(int castleID, Order warpType) {
@@ -79,7 +79,7 @@ void CastleWarpUIContainer::CastleWarp(int castleID, Order warpType) {
   };
   if (!mayGo()) return;
   olderDialog<ConfirmManager>().SetConfirm_Cost(
-      1, "점령전 이동 비용", known(castleID).row->iCastle_WarpCost, GameMain::Money,
+      1, "점령전 이동 비용", known(castleID).row().iCastle_WarpCost, GameMain::Money,
       [=](bool yes) {
         if (!yes || !mayGo()) return;
         PlayerControl::ClearAllAction();

@@ -28,8 +28,8 @@ bool recruits(int castle) { return phaseOf(castle) == Phase::MercenaryRecruit; }
 // So many may serve on a side.
 int limitOf(int castle, bool challengers) {
   const Known one = known(castle);
-  const bool main = one && one.row->iCastle_Type == int(enum_CastleType::MainCastle);
-  return main && (challengers || !hasOwner(*one.castle)) ? 150 : 50;
+  const bool main = one && one.row().iCastle_Type == int(enum_CastleType::MainCastle);
+  return main && (challengers || !hasOwner(one.castle())) ? 150 : 50;
 }
 std::string countText(int castle, bool challengers, bool limited = true) {
   const size_t count = GameMain::dic_Mercenary.get(castle).size();
@@ -57,7 +57,7 @@ bool InfinitScroll_Mercenary::ScrollListSet(int castleID, Type type) {
   sorted_.clear();
   const Known one = known(castleID);
   const auto& lists = type == Type::Reward ? GameMain::dic_MercenaryReward : GameMain::dic_Mercenary;
-  const bool allowed = one && (type != Type::Recruit || guildsSide(*one.castle) != Side::None);
+  const bool allowed = one && (type != Type::Recruit || guildsSide(one.castle()) != Side::None);
   setActive(allowed);
   if (!allowed) return false;
   for (const auto& [place, member] : lists.get(castleID)) sorted_.push_back(member);
@@ -158,7 +158,7 @@ void MercenaryRecruitContainer::Open(int castleID) {
   Button_Type1_Recruit.hide();
   Button_Type1_Mercenary_RequestList.hide();
   const Known one = known(castleID);
-  if (one && guildsSide(*one.castle) != Side::None) askForCorps(castleID);
+  if (one && guildsSide(one.castle()) != Side::None) askForCorps(castleID);
 }
 void MercenaryRecruitContainer::SetRecruitBtn() {
   Button_Type1_Recruit.show();
@@ -214,7 +214,7 @@ void MercenaryVolunteerContainer::Open(int castleID) {
   for (auto& row : ListItem_RecruitMunpa) row->hide();
   const Known one = known(castleID);
   if (!one) return;
-  if (one.castle->iMyMercenary == 0) {
+  if (one.castle().iMyMercenary == 0) {
     if (recruits(castleID)) request(UILock::CP_MercenaryRecruitList, CP_MercenaryRecruitList{});
   } else if (phaseOf(castleID) >= Phase::ChallengeWait) {
     askForCorps(castleID);
@@ -334,6 +334,10 @@ const net::After onChallengers(+[](const SP_CastleChallengeInfo& list) {
   if (class_CastleInfo* castle = GameMain::dic_Castle.find(list.iCastleID))
     castle->fChallengeDataCheckTime = float(Clock::realTime()) + fresh;
   if (auto* screen = on(CastleUIContainer::CastleInfo)) screen->CastleInfoContainer->SetChallengeList();
+});
+// After a war all is told anew.
+const net::After onSchedule(+[](const SP_CastleSchedules&) {
+  if (auto* const screen = older::shown<CastleUIContainer>(); screen && GameMain::dic_Castle.empty()) screen->fill();
 });
 const net::After onMembers(+[](const SP_Munpa_Member_List&) {
   if (auto* screen = on(CastleUIContainer::CastleManage)) screen->CastleManageContainer->SetManageUI();

@@ -6,13 +6,13 @@
 
 using namespace castle;
 
-Known castle::known(int castle) {
-  return {GameMain::dic_Castle.find(castle),
-          TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.find(castle)};
+const _TextData_CastleInfo* castle::rowOf(int castle) {
+  return TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.find(castle);
 }
+Known::Known(int castle) : castle_(GameMain::dic_Castle.find(castle)), row_(rowOf(castle)) {}
 std::string castle::nameOf(int castle) {
-  const Known one = known(castle);
-  return castle == worldCastle ? GameMain::GetGroupCastleName() : one.row ? one.row->strCastle_Name : "";
+  const auto* const row = rowOf(castle);
+  return castle == worldCastle ? GameMain::GetGroupCastleName() : row ? row->strCastle_Name : "";
 }
 const CastleProcess& castle::processOf(int castle) {
   return castle == mainCastle    ? GameMain::CastleProcess
@@ -52,7 +52,7 @@ void NetworkMain::GetCastleUpgradeInfo(int castleID) {
 namespace {
 // How far the castle's gate, towers and guards were bettered.
 const net::Reply onUpgrades(+[](const SP_CastleUpgradeInfo& reply) {
-  const auto* const row = known(reply.iCastleID).row;
+  const auto* const row = rowOf(reply.iCastleID);
   if (reply.iResult != 0 || !row || GameMain::dic_CastleUpgradeInfo.contains(reply.iCastleID)) return;
   const auto first = [](const std::vector<int>& people) { return people.empty() ? 0 : people[0]; };
   const bool world = reply.iCastleID == worldCastle;

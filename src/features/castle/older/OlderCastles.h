@@ -7,12 +7,19 @@
 namespace castle {
 constexpr int mainCastle = 1, worldCastle = 4;
 
-struct Known {  // none: the server hasn't told of it, or the table lacks it
-  const class_CastleInfo* castle = nullptr;
-  const _TextData_CastleInfo* row = nullptr;
-  explicit operator bool() const { return castle && row; }
+class Known {  // none: the server hasn't told of it, has forgotten it after its war, or the table lacks it
+ public:
+  explicit Known(int castle);
+  explicit operator bool() const { return castle_ && row_; }
+  const class_CastleInfo& castle() const { return *this ? *castle_ : throw Failure("nobody knows this castle"); }
+  const _TextData_CastleInfo& row() const { return *this ? *row_ : throw Failure("nobody knows this castle"); }
+
+ private:
+  const class_CastleInfo* castle_;
+  const _TextData_CastleInfo* row_;
 };
-Known known(int castle);
+inline Known known(int castle) { return Known(castle); }
+const _TextData_CastleInfo* rowOf(int castle);  // none: null
 std::string nameOf(int castle);
 const ::CastleProcess& processOf(int castle);
 inline enum_CastleState phaseOf(int castle) { return processOf(castle).CastleState; }

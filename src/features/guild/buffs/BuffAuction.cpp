@@ -160,7 +160,9 @@ BuffBuy_State Control_Buff_Auction::state() const {
 }
 void Control_Buff_Auction::Setting() {
   const Data& now = mine();
-  const auto& row = *rowOf(now.i32_SelectBuff_Index);
+  const auto* const its = rowOf(now.i32_SelectBuff_Index);
+  if (!its) return hide();
+  const auto& row = *its;
   Image_BuffIcon.sprite(UIManager::GetSprite(row.strIcon, AtlasType::BundleIconAtlas).name);
   Text_BuffName = row.strName;
   Text_BuffExpain = row.strDetail;
