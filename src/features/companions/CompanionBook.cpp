@@ -42,7 +42,8 @@ void CompanionBook::draw() {
   listed_ = kind_->book();
   std::erase_if(listed_, [&](const CompanionKind::Entry& entry) {
     const int grade = entry.grade == 0 ? specialGrade : entry.grade;
-    return (grade_ != everyGrade && grade != grade_) || (tabs_.picked() == onlyWhole && !whole(entry)) ||
+    const bool asks = wanted == 0 || std::count(entry.pieces.begin(), entry.pieces.end(), wanted) != 0;
+    return !asks || (grade_ != everyGrade && grade != grade_) || (tabs_.picked() == onlyWhole && !whole(entry)) ||
            (tabs_.picked() == onlyOthers && whole(entry));
   });
   anew ? InfinitScroll.count(listed_.size()) : InfinitScroll.keep(listed_.size());

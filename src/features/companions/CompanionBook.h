@@ -33,6 +33,7 @@ class CompanionBook : public View {
   void ClickAllability();
   void SetList(int grade);  // everyGrade: all
   void draw();              // with what the player has now
+  int wanted = 0;           // only entries that ask for this piece; 0: all
   void onBuilt() override;
 
  private:

@@ -38,6 +38,7 @@ class CompanionInfo : public View {
   void OpenEngrave();
   void pick(int piece);
   void draw();  // the same list with what the player has now
+  int chosen() const { return chosen_; }
 
   BadgeManager_New::NewPieces seen;  // new ones that the list has shown, by grade
   void onBuilt() override;

@@ -86,7 +86,7 @@ bool Control_Transform_Engrave::isOn() {
 }
 void Control_Transform_Engrave::Open_TransformIndex(int form) {
   form_ = form;
-  if (!isOn() || !cardKind(GachaType::TRANSFORM).card(form)) return Close();
+  if (!isOn() || !pieces().card(form)) return Close();
   waits_ = false;
   material_ = 0;
   for (const auto& slot : _Materials) {
@@ -98,12 +98,12 @@ void Control_Transform_Engrave::Open_TransformIndex(int form) {
 }
 
 void Control_Transform_Engrave::draw() {
-  const auto card = cardKind(GachaType::TRANSFORM).card(form_);
+  const auto card = pieces().card(form_);
   if (!card) return;
   Image_TransformBig.sprite(card->picture);
   Image_TransformNameBG.sprite(items().GetTextBackGround_SpriteString_Rank(card->grade));
   Text_TransformName = colored(*card);
-  const auto* its = engravingOf(form_);
+  const auto* its = pieces().type == GachaType::TRANSFORM ? engravingOf(form_) : nullptr;
   _TextArr_CurStat.shown(its);
   _TR_BaseRect_CurStat.shown(!its);
   if (its) {
@@ -118,14 +118,13 @@ void Control_Transform_Engrave::draw() {
 void Control_Transform_Engrave::ClickMaterial(int item) {
   material_ = owned(item) > 0 ? item : 0;
   for (const auto& slot : _Materials) slot->Highlight.shown(material_ != 0 && slot->item == material_);
-  usable(_Button_Engrave, canEngrave());
+  usable(_Button_Engrave, material_ != 0 && holds());
 }
-bool Control_Transform_Engrave::canEngrave() const {
-  return GameMain::dicTransform_HoldData.contains(form_) && material_ != 0;
-}
+const CardKind& Control_Transform_Engrave::pieces() const { return cardKind(GachaType::TRANSFORM); }
+bool Control_Transform_Engrave::holds() const { return GameMain::dicTransform_HoldData.contains(form_); }
 
 void Control_Transform_Engrave::ClickEngrave() {
-  if (!GameMain::dicTransform_HoldData.contains(form_)) return toast(tr("UI.Transform.EngraveError.NotHasTransform"));
+  if (!holds()) return toast(tr("UI.Transform.EngraveError.NotHasTransform"));
   if (waits_ || engraving_.running()) return;
   const uint64_t stone = GameMain::GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven(material_);
   if (stone == 0) return toast(tr("UI.Transform.EngraveError.Explain_NoHasItem"));

@@ -42,8 +42,11 @@ class Control_Transform_Engrave : public UICon {
   void draw();
   static bool isOn();  // the operator offers it
 
+ protected:
+  virtual const CardKind& pieces() const;
+  virtual bool holds() const;  // does the player have the piece?
+
  private:
-  bool canEngrave() const;
   Routine IE_EngraveAnimation();
   int form_ = 0, material_ = 0;
   bool waits_ = false;

@@ -45,8 +45,12 @@ class UICon_Confirm_Sinsung : public UICon {
   void onDisabled() override;
   void OnItemsChanged() override { draw(); }
 
- private:
+ protected:
   void SetSinsungItem(uint64_t unique);
+  uint64_t material() const { return material_; }
+  bool undecided() const { return undecided_; }  // a roll waits to be taken or left
+
+ private:
   void ChangeSinsungEnchant();
   void decide(bool change);
   void draw();

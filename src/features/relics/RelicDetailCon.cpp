@@ -24,7 +24,7 @@ void RelicIcon::UpdateIcon(const relics::Part& part) {
   Image_Slot.sprite(part.strSlotName);
   Image_Slot.color(GetState() == RelicIconState::Lock ? grey : colors::white);
 }
-void RelicIcon::ClickSlot() { above<UICon_Relics>(*this).SelectRelic(RelicPartsID); }
+void RelicIcon::ClickSlot() { above<RelicDetailCon>(*this).picked(RelicPartsID); }
 
 void RelicDetailCon::UpdateRelic(int relic, int selected) {
   const auto parts = relics::parts(relic);

@@ -32,6 +32,7 @@ class RelicDetailCon : public View {
   Children<RelicIcon> RelicIcons{this, "RelicIcons", int(most)};
   Children<RelicLine> Lines{this, "Lines", int(most)};
   WIDGETS(RelicImage, Shine)
+  std::function<void(int part)> picked;
   void UpdateRelic(int relic, int selected);  // the selected part; 0: none
   void showResult(int part, bool done);
   void hideResult();

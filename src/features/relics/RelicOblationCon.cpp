@@ -38,7 +38,13 @@ void RelicOblationCon::onBuilt() {
     row.Image_Badge.shown(std::find(fresh.begin(), fresh.end(), index) != fresh.end());
   });
 }
-void RelicOblationCon::onDisabled() { relics::newTributes.clear(); }
+void RelicOblationCon::onEnabled() {
+  listening_ = relics::offeredUp.add([this](int64_t energy) { SetOblationResult(energy); });
+}
+void RelicOblationCon::onDisabled() {
+  relics::offeredUp.stop(listening_);
+  relics::newTributes.clear();
+}
 
 void RelicOblationCon::Open() {
   show();

@@ -9,6 +9,7 @@
 #include "world/objects/FieldObjectManage.h"
 
 State<std::vector<int>> relics::newTributes = fresh;
+Listeners<int64_t> relics::offeredUp;
 
 const relics::Tribute* relics::tribute(int index) {
   return TextDataHolder::GetTextData_RelicTributeInfo().m_dicTextData_RelicTributeInfo.find(index);
@@ -46,7 +47,7 @@ void ReceiveRelicHunnap(const SP_RELIC_HUNNAP& reply) {
       hold(index, relics::heldOf(index) - count);
       energy += int64_t(count) * its->iRelicTribute_Energy;
     }
-  if (auto* screen = shown<UICon_Relics>()) screen->OblationCon->SetOblationResult(energy);
+  relics::offeredUp.tell(energy);
   relics::changed.tell();
 }
 const net::Handler onTribute(ReceiveHunnap);

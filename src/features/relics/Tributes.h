@@ -1,5 +1,6 @@
 #pragma once
 #include "data/growth/TextData_RelicTributeInfo.h"
+#include "engine/base/Listeners.h"
 #include "engine/base/State.h"
 
 // What the player can offer up for energy.
@@ -14,6 +15,7 @@ const Tribute* tribute(int index);  // none: there is no such tribute
 int rank(const Tribute& tribute);   // its item's grade; -1: no item belongs to it
 int heldOf(int tribute);
 extern State<std::vector<int>> newTributes;  // that he hasn't seen yet
+extern Listeners<int64_t> offeredUp;         // and so much energy has come of it
 }  // namespace relics
 
 namespace NetworkMain {

@@ -44,6 +44,9 @@ void RelicInnerTabButton::ClickTab() { above<UICon_Relics>(*this).ClickInnerTab(
 
 // --- opening, and what changes
 
+void UICon_Relics::onBuilt() {
+  Detail->picked = [this](int part) { SelectRelic(part); };
+}
 void UICon_Relics::onEnabled() {
   relics_ = relics::changed.add([this] { draw(); });
   power_ = PlayData::powerChanged.add([this] { UpdateContentsPower(); });

@@ -46,6 +46,7 @@ class UICon_Relics : public UICon {
   void ClickOblation();  // offers tributes; again, or a relic: back
   void ReceiveEnchantResult(const SP_RELICS_OPEN& result);
 
+  void onBuilt() override;
   void fill() override;
   void Close() override;
   void OnItemsChanged() override { draw(); }

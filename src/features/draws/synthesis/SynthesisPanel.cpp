@@ -36,8 +36,10 @@ void SynthesisPanel::reset() {
 }
 
 bool SynthesisPanel::add(int piece) {
-  const auto added = takes(piece) ? made.add(piece) : SynthesisPages::Added::No;
+  auto added = takes(piece) ? fits(piece) : SynthesisPages::Added::No;
+  if (added == SynthesisPages::Added::Yes) added = made.add(piece);
   if (added == SynthesisPages::Added::OtherGrade) toast(tr("SYSTEM.ERROR.EightStone.3"));
+  if (added == SynthesisPages::Added::No && kinds != 0) toast(tr("SYSTEM.ERROR.CANT_REGISTER"));
   if (added != SynthesisPages::Added::Yes) return false;
   draw();
   const auto page = made.page();
@@ -49,6 +51,14 @@ bool SynthesisPanel::add(int piece) {
     }
   GameMain::SoundEffect("Sound_Twelve_Equip", false, true);
   return true;
+}
+SynthesisPages::Added SynthesisPanel::fits(int piece) const {
+  std::set<int> others;
+  for (const auto& page : made.pages) others.insert(page.begin(), page.end());
+  others.erase(0);
+  if (kinds == 0 || others.empty() || others.count(piece)) return SynthesisPages::Added::Yes;
+  if (made.kind.grade(*others.begin()) != made.kind.grade(piece)) return SynthesisPages::Added::OtherGrade;
+  return others.size() < kinds ? SynthesisPages::Added::Yes : SynthesisPages::Added::No;
 }
 void SynthesisPanel::take(int seat) {
   made.take(size_t(seat));
@@ -68,8 +78,26 @@ void SynthesisPanel::AutoAddPageData() {
     const int its = made.kind.grade(piece);
     if (takes(piece) && its <= rarestFilled && (grade == 0 || its == grade)) pieces.push_back(piece);
   }
-  made.fill(pieces);
+  made.fill(kinds == 0 ? pieces : ofOneGrade(pieces));
   draw();
+}
+// The first grade whose copies make something.
+std::vector<int> SynthesisPanel::ofOneGrade(const std::vector<int>& pieces) const {
+  struct Some {
+    std::vector<int> pieces;
+    int copies = 0;
+  };
+  OrderedMap<int, Some> byGrade;
+  for (const int piece : pieces) {
+    Some& same = byGrade[made.kind.grade(piece)];
+    const int copies = made.kind.held(piece) - 1;
+    if (copies < 1 || same.pieces.size() >= kinds) continue;
+    same.pieces.push_back(piece);
+    same.copies += copies;
+  }
+  for (const auto& [grade, some] : byGrade)
+    if (some.copies >= int(SynthesisPages::seats)) return some.pieces;
+  return {};
 }
 void SynthesisPanel::onFrame() {
   const double rest = filledAt_ + rests - Clock::realTime();

@@ -40,6 +40,7 @@ class SynthesisPanel : public View {
   virtual bool takes(int piece) const { return true; }  // can this one be combined at all?
   virtual void ClickSynthesis() { Synthesis(); }        // one that asks first does so here
   int rarestFilled = 5;                                 // automatically; rarer ones go in by hand
+  size_t kinds = 0;                                     // the older screens take so many, of one grade; 0: any
   double rests = 3;                                     // seconds between two automatic fillings
   int grade = 0;                                        // of the list beside it; automatic filling keeps to it. 0: all
   std::function<void()> changed;                        // the list beside it shows other copies now
@@ -62,6 +63,8 @@ class SynthesisPanel : public View {
  private:
   friend void draws::combined(GachaType, int, std::span<const int>);
   void draw(bool listToo = true);
+  SynthesisPages::Added fits(int piece) const;  // beside those of other pages
+  std::vector<int> ofOneGrade(const std::vector<int>& pieces) const;
   SynthesisPages made;
   double filledAt_ = -100;
 };

@@ -54,14 +54,17 @@ void UICon_Confirm_UpgradeResult::ClickConfirm() {
     _CurState = State::ServerWait;
     if (!NetworkMain::ItemUpgrade(tab->target, tab->material, tab->bIsProtectedItem)) Close();
   } else if (_CurState == State::Processing_After_ServerCallBack) {
-    _CurState = State::CloseReady;
-    FadeInOutManager* fade = FadeInOutManager::get();
-    const auto close = [self = Ref(this)] {
-      if (self) self->Close();
-    };
-    if (!fade || fade->isPlaying()) return close();
-    fade->StartFadeOutAndIn(0.4f, {0, 0, 0}, close, {}, {}, false);
+    closeBehindFade();
   }
+}
+void UICon_Confirm_UpgradeResult::closeBehindFade() {
+  _CurState = State::CloseReady;
+  FadeInOutManager* fade = FadeInOutManager::get();
+  const auto close = [self = Ref(this)] {
+    if (self) self->Close();
+  };
+  if (!fade || fade->isPlaying()) return close();
+  fade->StartFadeOutAndIn(0.4f, {0, 0, 0}, close, {}, {}, false);
 }
 
 void UICon_Confirm_UpgradeResult::ResultProcessing(int result) {

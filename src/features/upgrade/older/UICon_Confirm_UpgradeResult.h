@@ -20,15 +20,18 @@ class UICon_Confirm_UpgradeResult : public UICon {
   // One that has ended already: 0 well, 1 not, 4 with the item's end.
   void SetConfirm_UpgradeResult(int BeforeUp, int result, int detail, int index, bool boundType,
                                 Delegate__Confirm_UpgradeResult dele);
-  void ClickConfirm();
+  virtual void ClickConfirm();
   void ResultProcessing(int result);  // the reply has come, and the bag has it
   void onFrame() override;
   void Close() override;
 
- private:
+ protected:
   void begin(int grade);
   Routine ends(bool success, bool destroyed);
+  void closeBehindFade();
   State _CurState = State::Ready;
+
+ private:
   uint64_t item_ = 0;
   Delegate__Confirm_UpgradeResult seen_;
 };

@@ -1,0 +1,125 @@
+#include "features/relics/older/RelicUIContainer.h"
+
+#include "core/Growth.h"
+#include "core/Wallet.h"
+#include "data/settings/TextData_Define.h"
+#include "ui/framework/OlderWindows.h"
+
+namespace {
+const auto& groups() { return TextDataHolder::GetTextData_RelicInfo().m_dicRelicMapping; }
+}  // namespace
+
+void RelicTabButton::ClickListItem() { above<RelicRegistCon>(*this).SelectTab(int(DataKey)); }
+void RelicInnerTab::ClickListItem() { above<RelicRegistCon>(*this).SelectInnerTab(int(DataKey)); }
+
+// --- the relics
+
+void RelicRegistCon::onBuilt() {
+  TabButtonList.fill([this](RelicTabButton& row, int i) {
+    const int group = groups_[size_t(i)];
+    row.DataKey = group;
+    row.Text_Name = tr(fmt::format("UI.Relics.MainTab.{}.SubTab.{}", group / 10, group % 10));
+  });
+  InnerTabButtonList.fill([this](RelicInnerTab& row, int i) {
+    const int relic = relics_[size_t(i)];
+    row.DataKey = relic;
+    row.Text_Name = fmt::format("{} ({}/{})", relics::relic(relic)->strRelic_Name, relics::restored(relic),
+                                relics::parts(relic).size());
+  });
+  for (SceneObject* cover : {&LockObject->object(), &RestoreResult->object()}) {
+    cover->setParent(&Detail->object());
+    cover->stretch();
+  }
+  Detail->picked = [this](int part) { SetSelectRelicParts(part); };
+  LockObject->opened = [this] { TabUpdate(); };
+  RestoreResult->restored = [this] { UpdateReleic(); };
+}
+void RelicRegistCon::onEnabled() {
+  listening_ = relics::changed.add([this] { TabUpdate(); });
+  groups_ = groups().keys();
+  relics_.clear();
+  relic_ = part_ = 0;
+  TabButtonList.count(groups_.size());
+  TabButtonList.choose({});
+  InnerTabButtonList.count(0);
+  Detail->hide();
+  LockObject->hide();
+  RestoreResult->hide();
+  SetStat();
+}
+void RelicRegistCon::onDisabled() { relics::changed.stop(listening_); }
+
+void RelicRegistCon::SetStat() {
+  part_ = 0;
+  EffectCon->hide();
+  StatCon->show();
+  StatCon->SetAllEff();
+  const auto& all = TextDataHolder::GetTextData_RelicInfo().m_dicTextData_RelicInfo;
+  const auto whole = std::count_if(all.begin(), all.end(), [](const auto& relic) {
+    const size_t parts = relics::parts(relic.first).size();
+    return parts > 0 && relics::restored(relic.first) == int(parts);
+  });
+  const double part = all.size() > 0 ? double(whole) / double(all.size()) : 0;
+  StatCon->Text_CollectionTitle = fmt::format("{} / {} ({:.2f}%)", whole, all.size(), part * 100);
+}
+void RelicRegistCon::SelectTab(int group) {
+  const auto* all = groups().find(group);
+  if (!all) return toast(tr("UI.RELIC.NULL_ERROR"));
+  TabButtonList.choose(group);
+  relics_.clear();
+  for (const relics::Relic* relic : *all) relics_.push_back(relic->iRelic_Index);
+  InnerTabButtonList.count(relics_.size());
+}
+void RelicRegistCon::SelectInnerTab(int relic) {
+  if (!relics::relic(relic)) return toast(tr("UI.RELIC.NULL_ERROR"));
+  relic_ = relic;
+  part_ = 0;
+  InnerTabButtonList.choose(relic);
+  Detail->show();
+  UpdateReleic();
+  StatCon->hide();
+  EffectCon->show();
+  EffectCon->SetRelic(relic);
+}
+void RelicRegistCon::SetSelectRelicParts(int part) {
+  part_ = part;
+  UpdateReleic();
+  StatCon->hide();
+  EffectCon->show();
+  EffectCon->SetRelicParts(part);
+}
+void RelicRegistCon::UpdateReleic() {
+  if (relic_ != 0) Detail->UpdateRelic(relic_, part_);
+}
+void RelicRegistCon::TabUpdate() {
+  InnerTabButtonList.refresh();
+  UpdateReleic();
+  if (part_ != 0) EffectCon->SetRelicParts(part_);
+}
+
+// --- the screen
+
+void RelicRuleInfo::InfoTab(int tab) {
+  constexpr const char* rules[] = {"Relic_Explain", "RelicItem_Explain"};
+  if (tab >= 0 && tab < int(std::size(rules)))
+    Text_Info = brokenLines(TextDataHolder::GetTextData_Define().text(rules[tab]));
+}
+
+void RelicUIContainer::onEnabled() {
+  listening_ = relics::changed.add([this] { draw(); });
+}
+void RelicUIContainer::onDisabled() { relics::changed.stop(listening_); }
+void RelicUIContainer::fill() { ClickMainTab(Regist); }
+void RelicUIContainer::ClickMainTab(int tab) {
+  if (!tabs_.pick(tab)) return;
+  RegistCon->setActive(tab == Regist);
+  OblationCon->hide();
+  if (tab == Oblation) OblationCon->Open();
+  draw();
+}
+void RelicUIContainer::RuleInfoButtonClick() { older::window<RelicRuleInfo>().Open(); }
+void RelicUIContainer::draw() {
+  Text_RelicEnergy = grouped(GameMain::relicEnergy);
+  Image_Badge_RelicOblationTab.shown(!relics::newTributes.empty());
+  if (OblationCon->activeSelf()) OblationCon->draw();
+}

@@ -1,0 +1,312 @@
+// The older screens of beasts, stones and relics: each opens, tells what it must, and does what it says.
+#include "core/Beasts.h"
+#include "core/Growth.h"
+#include "core/Items.h"
+#include "core/Wallet.h"
+#include "data/companions/TextData_SinSuInfo.h"
+#include "data/companions/TextData_SinsuCollect.h"
+#include "features/companions/older/Control_SuhoGrow_Select.h"
+#include "features/companions/older/SinSuUIContainer.h"
+#include "features/companions/older/SuhoCollections.h"
+#include "features/eightstones/older/EightStoneUIContainer.h"
+#include "features/relics/older/RelicUIContainer.h"
+#include "net/packets/Beasts.h"
+#include "net/packets/Draws.h"
+#include "net/packets/Fortune.h"
+#include "net/packets/Relics.h"
+#include "support/Field.h"
+#include "ui/dialogs/ResultDialogs.h"
+#include "ui/framework/OlderWindows.h"
+#include "world/characters/PC.h"
+
+namespace {
+constexpr int wolf = 5, boar = 6, tortoise = 4;
+
+struct OlderCompanions : Field {
+  OlderCompanions() {
+    SP_SinSu_List list;
+    list.stSinsuList[0] = {.iIndex = wolf, .iCount = 9};
+    list.stSinsuList[1] = {.iIndex = boar, .iCount = 8};
+    list.stSinsuList[2] = {.iIndex = tortoise, .iCount = 1};
+    receive(list);
+    GameMain::money = 1'000'000;
+    Log::forget();
+  }
+  ~OlderCompanions() override {
+    for (const Log::Line& line : Log::recent()) EXPECT_NE(line.type, LogType::Exception) << line.text << line.stack;
+  }
+  static int grade(int beast) { return cardKind(GachaType::SUHO).grade(beast); }
+  static void give(int index, uint64_t unique, int count = 1) {
+    GameMain::inventoryItems_New.set(
+        unique, ItemLiveData_New::from(ItemInfo_New{.iIndex = index, ._ui32Count = count, .i64unique = unique}));
+  }
+  static int logged(const std::string& text) {
+    int count = 0;
+    for (const Log::Line& line : Log::recent()) count += line.text.find(text) != line.text.npos;
+    return count;
+  }
+};
+
+TEST_F(OlderCompanions, ABeastIsCalledWithACharmAndPutOnAQuickSlot) {
+  auto& screen = older::window<SinSuUIContainer>();
+  screen.Open(wolf);
+  receive(SP_REDRAWLIST{.iType = 2});
+  frames(4);
+  EXPECT_EQ(screen.InfoCombine->chosen(), wolf);
+  frames(3);
+  screen.ClickSummon();
+  EXPECT_EQ(sentCount<CP_SinSu_Summon>(), 0);
+  give(SinSuUIContainer::SinSuSummonBujeog, 1);
+  screen.ClickSummon();
+  EXPECT_EQ(sent<CP_SinSu_Summon>().iSinsuIndex, wolf);
+  receive(SP_SinSu_Summon{.iType = 1});
+
+  screen.ClickQuickRegist();
+  EXPECT_FALSE(older::shown<QuickRegistCon>()) << "the slots aren't known yet";
+  GameMain::listSinSu_QuickSlot.assign(9, 0);
+  screen.ClickQuickRegist();
+  auto& slots = older::window<QuickRegistCon>();
+  slots.ListItem_SinSuQuick[2].ClickListItem();
+  const auto wish = sent<CP_SinSu_QuickSlot>();
+  EXPECT_EQ(wish.iSlotIndex, 3);
+  EXPECT_EQ(wish.iSinsuIndex, wolf);
+  SP_SinSu_QuickSlot answer;
+  answer.iQuickSinsuList[2] = wolf;
+  receive(answer);
+  EXPECT_EQ(slots.ListItem_SinSuQuick[2].Icon->piece, wolf);
+  frames(3);
+  slots.ClickInit();
+  EXPECT_EQ(sent<CP_SinSu_QuickSlot>().iType, 100);
+  slots.Close();
+  older::window<SinSuQuickUIContainer>().Open();
+  older::window<SinSuQuickUIContainer>().ClickSummonOff();
+  EXPECT_EQ(sent<CP_SinSu_Summon>().iType, 2);
+  older::window<SinSuQuickUIContainer>().ClickManage();
+  EXPECT_FALSE(older::shown<SinSuQuickUIContainer>());
+}
+
+TEST_F(OlderCompanions, OneGradeIsCombinedAtATime) {
+  auto& screen = older::window<SinSuUIContainer>();
+  screen.Open(0);
+  screen.ClickMainTab(UICon_Companions::Synthesis);
+  auto& pages = *screen.SynthesisCon;
+  pages.AutoAddPageData();
+  std::set<int> grades;
+  for (const int beast : {wolf, boar})
+    if (pages.spare(beast) < cardKind(GachaType::SUHO).held(beast) - 1) grades.insert(grade(beast));
+  EXPECT_EQ(grades.size(), 1u);
+  frames(3);
+  pages.reset();
+  for (int i = 0; i < 4; ++i) EXPECT_TRUE(pages.add(wolf));
+  EXPECT_EQ(pages.add(boar), grade(boar) == grade(wolf));
+  pages.reset();
+  for (int i = 0; i < 4; ++i) pages.add(wolf);
+  pages.ClickSynthesis();
+  EXPECT_EQ(sent<CP_SinSu_Combine>().SinSu_Index[3], wolf);
+}
+
+TEST_F(OlderCompanions, TheBooksKnowWhereABeastIsWanted) {
+  auto& own = older::window<OwnSinSuSuJibCon>();
+  own.Open(wolf);
+  frames(3);
+  for (int i = 0; i < 3; ++i)
+    if (const auto* row = own.Book->InfinitScroll.row(i)) {
+      bool asks = false;
+      for (const auto& cell : row->Cells) asks |= cell->Icon->piece == wolf;
+      EXPECT_TRUE(asks);
+    }
+  own.Close();
+
+  auto& sets = TextDataHolder::GetTextData_SinsuCollect().m_dicTextData_SinsuCollect;
+  const auto before = sets;
+  sets.clear();
+  sets.set(1, {1, 2, "들짐승", {wolf, boar}, 5, 10});
+  sets.set(2, {2, 2, "물짐승", {tortoise, 99}, 5, 10});
+  sets.set(3, {3, 0, "밖", {wolf}, 5, 7});
+  auto& grades = older::window<Control_Suho_Collect_New>();
+  grades.Open();
+  frames(3);
+  EXPECT_EQ(grades.Grades.row(0)->Text_CurProgress.text(), "1/2");
+  EXPECT_EQ(grades.Grades.row(1)->DataKey, 0) << "those outside the grades come last";
+  grades.Grades.row(0)->ClickListItem();
+  frames(3);
+  auto& all = older::window<Contol_Suho_Collect>();
+  all.Open();
+  EXPECT_NE(all.Book->Text_Stat.text().find("17"), std::string::npos) << all.Book->Text_Stat.text();
+  sets = before;
+}
+
+TEST_F(OlderCompanions, TraitsTellTheirItemsMost) {
+  const std::pair<const char*, const char*> cases[] = {
+      {"힘을 더한다 (최대 30) (하나)", "최대 30"}, {"힘을 더한다", "-"}, {"힘을 (더한다", "-"}, {") 힘 (1)", "1"}};
+  for (const auto& [text, most] : cases) EXPECT_EQ(SinSungContainer::mostOf(text), most);
+  auto& panel = older::window<SinSungContainer>();
+  panel.Open(99, 0);
+  EXPECT_FALSE(older::shown<SinSungContainer>());
+  panel.Open(wolf, 0);
+  EXPECT_EQ(panel.Text_BuyeoItemName.text(), "-");
+  EXPECT_TRUE(panel.Image_NotRegist_Item.shown());
+  frames(3);
+  panel.ClickClose();
+}
+
+TEST_F(OlderCompanions, OnlyWhatCanGrowGrows) {
+  GameMain::PetExp = 1000;
+  auto& panel = older::window<Control_SuhoGrow_Grow>();
+  panel.Open();
+  auto& steps = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_Each_SinSuInfo[wolf];
+  steps.set(1, steps.at(0));
+  GameMain::dicSinSu_HoldData[wolf]._i32Starts = 1;
+  panel.OnClickSuho(wolf);
+  EXPECT_FALSE(panel.Button_Grow.shown()) << "it has no further star";
+  GameMain::dicSinSu_HoldData[wolf]._i32Starts = 0;
+  panel.OnClickSuho(wolf);
+  EXPECT_TRUE(panel.Button_Grow.shown());
+  panel.ClickGrow();
+  EXPECT_EQ(panel.E_State, Control_SuhoGrow_Grow::e_State::Ready) << "nothing is given";
+  panel.Slider_GrowExp.value(1000);
+  EXPECT_EQ(panel.Text_AfterPetExp.text(), "0");
+  frames(3);
+  panel.ClickGrow();
+  EXPECT_EQ(panel.E_State, Control_SuhoGrow_Grow::e_State::Grow_Ready);
+  SinSuData grown = GameMain::dicSinSu_HoldData.at(wolf);
+  grown._i32Exp = 500;
+  panel.ClickGrowResult(0, GameMain::dicSinSu_HoldData.at(wolf), grown);
+  advance(1.5);
+  EXPECT_EQ(panel.E_State, Control_SuhoGrow_Grow::e_State::Ready);
+  panel.Close();
+
+  auto& stars = older::window<Control_SuhoGrow_GrowStar>();
+  stars.Open(Control_SuhoGrow_GrowStar::GrowType::Normal);
+  stars.OnClickSuho(wolf);
+  stars.ClickGrow();
+  EXPECT_FALSE(older::shown<Control_SuhoGrow_GrowStar>());
+  frames(4);
+  auto* window = shown<UICon_Confirm_SuhoUpGradeResult>();
+  ASSERT_TRUE(window);
+  frames(3);
+  window->ClickConfirm();
+  advance(2.5);
+  EXPECT_EQ(logged(tr("UI.SUHO.GROW.MSG.3")), 1);
+  window->ClickConfirm();
+  advance(2);
+  EXPECT_FALSE(shown<UICon_Confirm_SuhoUpGradeResult>());
+
+  auto& result = older::window<Control_SuhoGrow_SuhoOverResult>();
+  result.SetEffect(wolf, 0, 1);
+  EXPECT_TRUE(result.Image_After[0].shown());
+  EXPECT_FALSE(result.Image_Before[0].shown());
+  EXPECT_NE(result.Text_Effect_Name[0].text(), "");
+  frames(3);
+  auto& preview = older::window<Control_SuhoPreview>();
+  preview.OpenSuho(wolf, 0);
+  preview.ClickNext(1);
+  preview.ClickNext(1);
+  EXPECT_TRUE(preview.Image_Stars[0].shown());
+  EXPECT_FALSE(preview.Image_Stars[1].shown());
+  steps.erase(1);
+}
+
+TEST_F(OlderCompanions, TheStrongestStandInTheOpenSlots) {
+  GameMain::DicSinSu_SoketHoldData[SinsuType::ShowType] = {true, false, false};
+  GameMain::DicSinSu_SoketHoldData[SinsuType::NoneShowType] = {true, true};
+  auto& panel = older::window<Control_SuhoGrow_Select>();
+  panel.Open();
+  panel.Click_Auto();
+  advance(2);
+  frames(3);
+  const int first = panel.Main[0].Icon->piece;
+  EXPECT_GE(grade(first), grade(panel.Sub[0].Icon->piece));
+  EXPECT_EQ(panel.Main[1].Icon->piece, 0);
+  EXPECT_NE(panel.Sub[1].Icon->piece, 0);
+  panel.OnClickSuho(first);
+  panel.ClickDelete();
+  EXPECT_EQ(panel.Main[0].Icon->piece, 0);
+  panel.OnClickSave();
+  EXPECT_EQ(sentCount<CP_SINSUSELECT>(), 0) << "nobody is out, nobody is called";
+  panel.ClickListChange_New(panel.Main[0]);
+  EXPECT_EQ(sent<CP_SINSUSELECT>().i32SinsuIndex, first);
+  EXPECT_FALSE(older::shown<Control_SuhoGrow_Select>());
+}
+
+TEST_F(OlderCompanions, ABeastIsNeverEngraved) {
+  auto& panel = older::window<Control_Sinsu_Engrave>();
+  panel.Open_TransformIndex(wolf);
+  frames(3);
+  EXPECT_FALSE(panel._Button_Engrave.touchable());
+  panel.ClickEngrave();
+  EXPECT_EQ(logged("CP_AVATAR_ENGRAVE"), 0);
+}
+
+TEST_F(OlderCompanions, AllPlacesAreFilledAtOnceWithBetterStones) {
+  constexpr int first = 1, betterFirst = 17, second = 2;
+  for (const int stone : {first, betterFirst, second}) receive(SP_EightStone{.id = stone, .cnt = 5});
+  auto& screen = older::window<EightStoneUIContainer>();
+  screen.Open();
+  receive(SP_REDRAWLIST{.iType = 3});
+  frames(3);
+  screen.Buttons->ClickAutoRegist();
+  const auto wish = sent<CP_EightStone_Regist>();
+  EXPECT_EQ(wish.id[0], betterFirst);
+  EXPECT_EQ(wish.id[1], second);
+  receive(SP_EightStone_Regist{});
+  frames(3);
+  forgetSent();
+  screen.Buttons->ClickAutoRegist();
+  EXPECT_EQ(sentCount<CP_EightStone_Regist>(), 0);
+  screen.ClickMainTab(UICon_EightStone::Synthesis);
+  screen.SynthesisCon->AutoAddPageData();
+  frames(3);
+}
+
+TEST_F(OlderCompanions, TheRelicsTellWhatTheyTakeAndBring) {
+  constexpr int bell = 1, part = 11;
+  auto& screen = older::window<RelicUIContainer>();
+  screen.Open();
+  auto& panel = *screen.RegistCon;
+  frames(3);
+  panel.SelectTab(TextDataHolder::GetTextData_RelicInfo().m_dicRelicMapping.keys().at(0));
+  panel.SelectInnerTab(bell);
+  frames(2);
+  panel.Detail->RelicIcons[0].ClickSlot();
+  frames(3);
+  EXPECT_NE(panel.EffectCon->Text_CurrentEff.text(), "");
+  panel.EffectCon->ClickRestoreBtn();
+  frames(4);
+  EXPECT_EQ(sentCount<CP_RELICS_OPEN>(), 0);
+  frames(3);
+  back();
+  frames(3);
+
+  const auto* row = relics::part(part);
+  const double all = row->iType == 1 ? 0.5 : 1.0;
+  GameMain::dicRelicParts_HoldData.set(part, {part, 1});
+  EXPECT_DOUBLE_EQ(RelicRestoreResult::lasts(part, RelicResult::Restore), all);
+  panel.SetRestoreResult(part, RelicResult::Restore);
+  advance(0.7);
+  EXPECT_TRUE(panel.RestoreResult->EffObjects[row->iType == 1 ? 1 : 3].shown());
+  advance(2);
+  frames(3);
+  olderDialog<ConfirmManager_StatResult>().ClickConfirm();
+  EXPECT_FALSE(panel.RestoreResult->activeSelf());
+  panel.LockObject->setActive(true);
+  panel.LockObject->SetOpen();
+  advance(4);
+  EXPECT_FALSE(panel.LockObject->activeSelf());
+  older::window<RelicOpenEffConfirm>().OpenResult(part, 1);
+  EXPECT_NE(older::window<RelicOpenEffConfirm>().Text_StatName[0].text(), "");
+  older::window<RelicOpenEffConfirm>().OpenResult(part, 4);
+  EXPECT_FALSE(older::shown<RelicOpenEffConfirm>());
+
+  screen.RuleInfoButtonClick();
+  frames(3);
+  EXPECT_NE(older::window<RelicRuleInfo>().Text_Info.text(), "");
+  older::window<RelicRuleInfo>().Close();
+  screen.ClickMainTab(RelicUIContainer::Oblation);
+  frames(3);
+  int named = 0;
+  for (const int count : RelicEff::ComputeStarList(127)) named += count;
+  EXPECT_GT(named, 0);
+  EXPECT_EQ(RelicEff::ComputeStarList(0), std::vector<int>(RelicEff::ComputeStarList(0).size()));
+}
+}  // namespace
