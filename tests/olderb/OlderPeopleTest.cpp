@@ -4,6 +4,7 @@
 #include "core/Friends.h"
 #include "core/Quests.h"
 #include "core/Skills.h"
+#include "data/interface/TextData_UIToolTip.h"
 #include "features/cashshop/older/CashShopUIContainer.h"
 #include "features/chat/older/ChattingUIContainer.h"
 #include "features/crafting/older/ItemMakeUIContainer.h"
@@ -18,6 +19,8 @@
 #include "net/packets/Shops.h"
 #include "net/packets/Skills.h"
 #include "net/packets/Social.h"
+#include "ui/dialogs/Openers.h"
+#include "ui/dialogs/UICon_ConfirmWin_ToolTip.h"
 
 namespace {
 TEST_F(OlderScreens, ATrainerTeachesWhoHasWhatHeAsks) {
@@ -152,5 +155,13 @@ TEST_F(OlderScreens, WhatWasMadeIsToldPieceByPiece) {
   gauge->ItemMakeNetworkResult(recipe, 1, 1, 0);
   frames(4);
   EXPECT_TRUE(UIManager::CheckUIActive(enum_UICon::UICon_Confirm_MakeResult));
+}
+
+TEST_F(OlderScreens, TheGuideNumbersItsLines) {
+  UIManager::ConfirmWin_ToolTip(TextDataHolder::GetTextData_UIToolTip().m_dicTextData_UIToolTipInfo.begin()->first);
+  frames(4);
+  const auto* guide = shown<UICon_ConfirmWin_ToolTip>();
+  ASSERT_TRUE(guide);
+  EXPECT_FALSE(guide->_Listitem_ToolTipList[0]._Text_description.text().empty());
 }
 }  // namespace

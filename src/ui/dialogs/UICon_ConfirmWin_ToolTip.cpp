@@ -55,9 +55,7 @@ void UICon_ConfirmWin_ToolTip::SetDescription(int uiIndex, int pageNum) {
   for (size_t i = 0; i < _Listitem_ToolTipList.size(); ++i) {
     std::string line;
     const bool there = bool(std::getline(text, line, '/'));
-    _Listitem_ToolTipList[i].shown(there);
-    Image_ToolTipNo[i].shown(there);
-    _Listitem_ToolTipList[i] = line;
-    Image_ToolTipNo[i].sprite("Icon_ToolTip_No_" + std::to_string(i + 1));
+    _Listitem_ToolTipList[i].setActive(there);
+    _Listitem_ToolTipList[i].SetDescription(line, "Icon_ToolTip_No_" + std::to_string(i + 1));
   }
 }
