@@ -100,7 +100,8 @@ bool TextData_SKillInfo::IsSkillCorrectJob(int index) const {
   const Row* row = GetBasicSkillData(index, 1);
   const auto me = field::MyCharacterNow();
   if (!row) return false;
-  return row->iSkill_Job == -1 || (me && me->job != JOB_TYPE::COMMON && row->iSkill_Job == 1 << (int(me->job) - 1));
+  return row->iSkill_Job == -1 ||
+         (me && me->job != JOB_TYPE::COMMON && row->iSkill_Job == int(1u << ((int(me->job) - 1) & 31)));
 }
 
 bool TextData_SKillInfo::IsCanLearn(int _SkillIndex) const {

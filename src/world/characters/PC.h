@@ -48,7 +48,7 @@ class PC : public Character, public FieldCharacter {
   int pcIndex = 0, pcOriginIndex = 0;  // his model, and that without a transformation
   MunpaInfo munpaInfo;
   std::shared_ptr<const PCInfo> pcInfo;
-  int jobBit() const { return _Job == JOB_TYPE::COMMON ? 0 : 1 << (int(_Job) - 1); }
+  int jobBit() const { return _Job == JOB_TYPE::COMMON ? 0 : int(1u << ((int(_Job) - 1) & 31)); }
 
   // --- his state
   bool IsPkOn = false, bLifeAction = false;
