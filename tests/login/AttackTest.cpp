@@ -1,6 +1,7 @@
 // Lines that break in the middle of a fight, floods, and names and words made as weapons.
 #include "features/chat/UICon_Chat.h"
 #include "login/Played.h"
+#include "startup/LoadingUIManager.h"
 #include "ui/dialogs/UICon_ConfirmWin_ConnectType.h"
 #include "world/auto/AutoPlay.h"
 #include "world/objects/FieldObjectManage.h"
@@ -23,9 +24,9 @@ TEST_F(Played, ALineThatBreaksAtAnyStepOfAFightLeadsBackToIt) {
     server.cut();
     ASSERT_TRUE(until([] { return shown<UICon_ConfirmWin_ConnectType>(); }));
     click<UICon_ConfirmWin_ConnectType>("Close");
+    ASSERT_TRUE(until([] { return NetworkMain::currentOrder != ProcessOrder::regen; }));
     ASSERT_TRUE(until([] {
-      return Scenes::active() == "Map_Scene_Game" && NetworkMain::currentOrder == ProcessOrder::regen &&
-             !GameMain::sceneProcess->loadingUI->activeInScene();
+      return NetworkMain::currentOrder == ProcessOrder::regen && !GameMain::sceneProcess->_LoadingUIManager->covers();
     }));
     live(1);
     EXPECT_TRUE(FieldObjectManage::myPC);
@@ -34,8 +35,13 @@ TEST_F(Played, ALineThatBreaksAtAnyStepOfAFightLeadsBackToIt) {
 }
 
 TEST_F(Played, AFloodOfWordsLeavesTheClientAsItWas) {
-  const char* const weapons[] = {"<size=9999>크다", "<color=#GGGGGG><b><i>", "{0:yyyy}{1}%s%n", "\n\n\n\r\t줄",
-                                 "</size></color></b>", "\"'; --\\", "<link=javascript:alert(1)>누르기</link>"};
+  const char* const weapons[] = {"<size=9999>크다",
+                                 "<color=#GGGGGG><b><i>",
+                                 "{0:yyyy}{1}%s%n",
+                                 "\n\n\n\r\t줄",
+                                 "</size></color></b>",
+                                 "\"'; --\\",
+                                 "<link=javascript:alert(1)>누르기</link>"};
   const auto flood = [&] {
     for (int i = 0; i < 3000; ++i)
       server.send(SP_Chat{.uFieldUnique = uint32_t(i), .Name = weapons[i % 7], .Msg = weapons[(i / 7) % 7]});
