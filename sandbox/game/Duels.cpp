@@ -200,14 +200,16 @@ const OnRequest ranking(+[](Player& player, const CP_RANKING& asked) {
   constexpr int others = 29, level = 3;
   const Character& me = player.me();
   SP_RANKING list{._iType = asked._iType};
-  const int mine = 12, step = asked._iType == level ? 1 : 137;
+  const bool byLevel = asked._iType == level;
+  const int mine = byLevel ? std::clamp(others + 12 - me.level, 1, others + 1) : 12, step = byLevel ? 1 : 137;
   const auto fill = [&](stRankingInfo& one, int rank, uint32_t unique, const std::string& name, int job) {
     one.i32rank = rank;
     one._i32lastrank = rank + rank % 3 - 1;
     one.dwcharunique = unique;
     one._wUserName = name;
     one.m_byJob = uint8_t(job);
-    one._i32score = (others + 2 - rank) * step + (asked._iType == level ? 10 : 0);
+    one._i32score = (others + 2 - rank) * step + (byLevel ? 10 : 0);
+    if (byLevel && rank == mine) one._i32score = me.level;
     one._i32lastscore = one._i32score - (rank % 4 - 1) * (step / 20);
   };
   static constexpr const char* first[] = {"맑은", "붉은", "푸른", "검은", "흰"};

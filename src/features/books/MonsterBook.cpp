@@ -96,12 +96,9 @@ void announceGains() {
     if (value > 0) kinds.push_back(stat), values.push_back(value);
   if (!kinds.empty()) UIManager::Confirm_Win_StatReward(enum_StatRewardType::SeasonMonsterDogam, kinds, values);
 }
-bool isBusy() {  // he fights, travels or is asked something
+bool isBusy() {  // he fights, travels or looks at something else
   return AutoPlay::autoPlaytoggle || PlayerControl::HaveWeActTarget() == PlayerControl::Order::Attack ||
-         NetworkMain::currentOrder != ProcessOrder::regen ||
-         std::ranges::any_of(UIManager::list_EscapeUICon, [](const Ref<UICon>& one) {
-           return one && one->activeSelf() && one->SLayer >= enum_SortingLayer::UIHigh;
-         });
+         NetworkMain::currentOrder != ProcessOrder::regen || !UIManager::list_EscapeUICon.empty();
 }
 Routine announceInPeace() {
   constexpr double rest = 3, step = 0.5;

@@ -63,6 +63,13 @@ void SimpleAlarmManager::onAttached() {
   ListItem_SimpleAlarm_Big = makeToast(*AlarmHost, "ListItem_SimpleAlarm_Big", 52, 130);
 }
 
+void SimpleAlarmManager::onFrame() {
+  const bool asked = std::ranges::any_of(UIManager::list_EscapeUICon, [](const Ref<UICon>& one) {
+    return one && one->activeSelf() && one->WinType == enum_WindowType::Small &&
+           one->SLayer >= enum_SortingLayer::UIHigh;
+  });
+  AlarmHost->placement.position = {0, asked ? 420.0f : 35.0f};
+}
 void SimpleAlarmManager::onDisabled() {
   for (const auto& toast : AlarmHost->children()) toast->hide();
 }
@@ -79,7 +86,7 @@ void SimpleAlarmManager::SetAlarm(bool bCheck_Setting, const std::string& strAla
     if (!dic_SimpleAlarm.try_emplace(strAlarm, now + intervalT).second) return;
   }
   object().setLastSibling();
-  AlarmHost->placement.position = {0, 35};
+  onFrame();
   alarmObj = bBig ? ListItem_SimpleAlarm_Big : AlarmHost->child("ListItem_SimpleAlarm");
   showWords(*alarmObj, strAlarm, good ? green : red);
   if (!good) GameMain::AlarmSound("Sound_UI_ErrorMsg");

@@ -19,5 +19,6 @@ class SimpleAlarmManager : public Component {
   Ref<SceneObject> AlarmHost, ListItem_SimpleAlarm_Big, alarmObj;
   std::map<std::string, double> dic_SimpleAlarm;  // until when the same refusal is not repeated, in real time
   void onAttached() override;
+  void onFrame() override;  // it makes room for a question
   void onDisabled() override;  // what was said before a sign-out is gone after the next sign-in
 };
