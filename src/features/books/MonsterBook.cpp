@@ -3,6 +3,7 @@
 #include "core/Collections.h"
 #include "core/Hub.h"
 #include "data/characters/TextData_WarpInfo.h"
+#include "engine/base/Clock.h"
 #include "engine/base/TextUnits.h"
 #include "features/books/UICon_Book_NPC.h"
 #include "features/warps/Warps.h"
@@ -16,6 +17,7 @@
 #include "ui/dialogs/HeldRewards.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
+#include "world/objects/FieldObjectManage.h"
 #include "world/sound/SoundService.h"
 
 State<SeasonInfo> GameMain::_curSeason = fresh;
@@ -96,8 +98,11 @@ void announceGains() {
     if (value > 0) kinds.push_back(stat), values.push_back(value);
   if (!kinds.empty()) UIManager::Confirm_Win_StatReward(enum_StatRewardType::SeasonMonsterDogam, kinds, values);
 }
-bool isBusy() {  // he fights, travels or looks at something else
-  return AutoPlay::autoPlaytoggle || PlayerControl::HaveWeActTarget() == PlayerControl::Order::Attack ||
+bool isBusy() {                                             // he fights, travels or looks at something else
+  const auto& attackers = FieldObjectManage::dic_Attacker;  // and until when
+  const bool attacked =
+      std::ranges::any_of(attackers, [](const auto& one) { return one.second > float(Clock::gameTime()); });
+  return attacked || AutoPlay::autoPlaytoggle || PlayerControl::HaveWeActTarget() == PlayerControl::Order::Attack ||
          NetworkMain::currentOrder != ProcessOrder::regen || !UIManager::list_EscapeUICon.empty();
 }
 Routine announceInPeace() {

@@ -19,6 +19,17 @@ EFFECT("EFF_LVUP") {
   lasts(effect, 2);
 }
 
+// Seen at the edge of the eye: who hunts drinks often.
+static void drink(SceneObject& effect, Color ink) {
+  strokes(effect,
+          {{.shape = Ring, .color = ink, .from = 1.4f, .to = 0.6f, .lasts = 0.6f, .flat = true},
+           {.shape = Glow, .color = ink.withAlpha(0.35f), .from = 0.8f, .to = 1.6f, .lasts = 0.7f, .high = 0.7f}});
+  rising(effect, 14, ink);
+  lasts(effect, 1);
+}
+EFFECT("EFF_Potion_Health") { drink(effect, inks::plum); }
+EFFECT("EFF_Potion_Mana") { drink(effect, inks::azure); }
+
 // --- coming and going
 
 static void passage(SceneObject& effect, Color ink, bool comes) {
