@@ -11,3 +11,7 @@ void sandbox::Timetable::advance(double seconds) {
   }
   now_ = end;
 }
+void sandbox::Timetable::sleep(double seconds) {
+  now_ += seconds;
+  for (auto& [at, call] : std::exchange(calls_, {})) calls_.emplace(at + seconds, std::move(call));
+}

@@ -13,6 +13,7 @@ class Timetable {
   uint32_t stamp(double in = 0) const { return uint32_t(start_ + std::time_t(now_ + in)); }  // as messages tell it
   void after(double seconds, std::function<void()> call) { calls_.emplace(now_ + seconds, std::move(call)); }
   void advance(double seconds);  // each call finds the time for which it was made
+  void sleep(double seconds);    // nothing happens meanwhile: all calls come as much later
 
  private:
   std::time_t start_ = std::time(nullptr);

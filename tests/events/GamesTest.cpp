@@ -133,4 +133,25 @@ TEST_F(Games, ThePieceBringsTheChosenRewardHome) {
   EXPECT_EQ(game._i32SelectReward, -1);
   EXPECT_TRUE(page._RewardChangeBtn.shown());
 }
+
+TEST_F(Games, ThePieceWaitsForItsCellAndStandsThereWhoeverLooksAway) {
+  auto& page = visit<YutnoriManager>(Event::Yutnori);
+  const auto standsOn = [&](int cell) {
+    return page._Player.object().placement.position == page._PathList[size_t(cell - 1)].object().placement.position;
+  };
+  page.thrown(1);
+  live(1.5);
+  receive(SP_Event_Process{.iType = 222, .iVar = 3});
+  live(0.4);
+  EXPECT_FALSE(standsOn(3));  // it walks there
+  live(1.5);
+  EXPECT_TRUE(standsOn(3));
+
+  GameMain::YutnoriEventData._i32Progress = 5;
+  page.thrown(1);
+  live(1.4);
+  for (const Event kind : {Event::Draw, Event::Yutnori}) shown<UICon_Event>()->ClickMainTab(int(kind));
+  live(1);
+  EXPECT_TRUE(standsOn(5));
+}
 }  // namespace

@@ -33,7 +33,8 @@ TEST_F(Calendar, MidnightBringsTheNextDayAndCountsTheMinutesAnew) {
 
 TEST_F(Calendar, NothingIsToBeHadOnceAnEventIsOver) {
   const EventInfo_1 event = list().m_AttendanceEvent;
-  me.pass(double(event.uEndTime - event.uStartTime));  // it began before he came
+  const double weeks = event.uEndTime - event.uStartTime;  // it began before he came
+  server.with([=](GameServer::World& world) { return world.time.sleep(weeks), 0; });
   EXPECT_NE(claim(100, 1, event.uEUnique), 0);
   EXPECT_EQ(list().m_AttendanceEvent.uEndTime, event.uEndTime);
 }

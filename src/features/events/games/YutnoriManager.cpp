@@ -78,6 +78,7 @@ void YutnoriRewardCon::choose(int place) {
 }
 
 void YutnoriManager::onEnabled() {  // a walk ends with the page: the piece stands where it belongs
+  step_.stop();
   moves_ = false;
   stands_ = game()._i32Progress;
   laps_ = game()._i32Completed;
@@ -129,12 +130,15 @@ Routine YutnoriManager::play(int result) {
   showSticks(result);
   co_await seconds(theyLie);
   Skelton_Yut.hide();
+  constexpr double aMoment = 0.1;
+  for (int i = 0; i < 20 && game()._i32Progress == stands_; ++i)
+    co_await seconds(aMoment);  // its cell is still to come
   for (const int cell : yutnori::walk(stands_, game()._i32Progress, result == backwards)) {
     const Vec2 from = _Player.object().placement.position,
                to = _PathList[size_t(std::clamp(cell, 1, cells) - 1)].object().placement.position;
     if (from != to) {  // most walks begin where it stands
-      tween(_Player.object(), 0, 1, aStep,
-            [this, from, to](float t) { _Player.object().placement.position = from + (to - from) * t; });
+      step_ = tween(_Player.object(), 0, 1, aStep,
+                    [this, from, to](float t) { _Player.object().placement.position = from + (to - from) * t; });
       co_await seconds(aStep);
     }
     GameMain::SoundEffect(cell == game()._i32Progress ? "Sound_UI_Fullwindow" : "Sound_UI_Window", false, true);

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/scene/Tween.h"
 #include "features/events/UICon_Event.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -52,6 +53,7 @@ class YutnoriManager : public EventPanel {
   Routine play(int result);
   void place(int cell);
   void showSticks(int result);
+  Tween step_;
   bool moves_ = false;
   int stands_ = 1, laps_ = 0;
 };

@@ -48,6 +48,7 @@ const net::Reply onMissions(+[](const SP_SEASONPASS_QUEST_INFO& reply) {
 const net::Handler onNews(+[](const SP_SEASONPASS_NOTICE& news) {
   if (_TextData_SeasonPass* const pass = passes::passOf(news._i32SeasonPassIndex)) pass->bNeedBadge = true;
   BadgeManager_New::CheckEvent_SeasonPassBadge(true);
+  if (auto* const screen = shown<UICon_SeasonPass>()) screen->OnBadges();
 });
 }  // namespace
 
