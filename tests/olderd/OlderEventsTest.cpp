@@ -19,6 +19,11 @@
 
 namespace {
 struct OlderEvents : OlderScreens {
+  ~OlderEvents() override {  // no content fills them, so nothing else empties them
+    TextDataHolder::GetTextData_AuctionEventInfo() = {};
+    TextDataHolder::GetTextData_GrowPackage() = {};
+    TextDataHolder::GetTextData_AttendInfo() = {};
+  }
   static bool told(const std::string& what) { return logged("toast: " + what) > 0; }
 };
 
@@ -279,14 +284,14 @@ TEST_F(OlderEvents, OlderOptionsAreTodaysSettings) {
   for (int i = 1; i <= SettingUIContainer::operations; ++i)
     if (SettingField{SettingArray::SettingBit_Control_BattleTargeting, i == 5 ? 12 : i == 4 ? 16 : 4 * (i - 1)})
       all.ClickOperation(i);
-  EXPECT_EQ(all.Text_Operation[0].text(), tr("SYSTEM.BASIC.OFF"));
+  EXPECT_EQ(all.Button_Operation[0].text(), tr("SYSTEM.BASIC.OFF"));
   all.ClickOperation(5);
-  EXPECT_EQ(all.Text_Operation[0].text(), tr("SYSTEM.BASIC.ON"));
+  EXPECT_EQ(all.Button_Operation[0].text(), tr("SYSTEM.BASIC.ON"));
   EXPECT_EQ(all.AutoSettingContainer->ListItem_Setting[size_t(QuickSetting::QUESTNPCFIRSTTARGET)].value(), 1);
   all.ClickOperation(5);
-  EXPECT_EQ(all.Text_Operation[0].text(), tr("SYSTEM.BASIC.OFF"));
+  EXPECT_EQ(all.Button_Operation[0].text(), tr("SYSTEM.BASIC.OFF"));
   for (int tab = 0; tab < 4; ++tab) all.ClickTab(tab);
-  all.ClickTab(0);
+  all.ClickTab(1);
   frames(2);
 }
 }  // namespace

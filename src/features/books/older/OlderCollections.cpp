@@ -14,14 +14,16 @@ namespace {
 const auto& collections() { return TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo; }
 }  // namespace
 
-void UICon_Book_Item::onBuilt() {
-  constexpr const char* names[] = {"장비", "기타", "이벤트"};
-  for (size_t i = 0; i < Text_MainTab.size(); ++i) Text_MainTab[i] = names[i];
-}
 void UICon_Book_Item::fill() {
   ItemSujib->object().show();
   ItemSujib->ClickListType(int(ItemBookListType::All));
-  ClickMainTab(0);
+  int first = tabs;
+  for (int tab = tabs; tab-- > 0;) {
+    const bool has = TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibTabClass.contains(tab);
+    Text_MainTab[size_t(tab)].object().parent()->setActive(has);
+    if (has) first = tab;
+  }
+  ClickMainTab(first);
   OnBadges();
 }
 void UICon_Book_Item::ClickMainTab(int tab) {
@@ -72,14 +74,13 @@ void SuJibContainer::fill() {
 void SuJibContainer::ClickTab(int tab) {
   if (!tabs_.pick(tab)) return;
   for (int i = 0; i < innerTabs; ++i) InnerSuJibTab[size_t(i)].shown(i <= lastInnerTab() && belongs(i, tab));
-  InnerTabContainer.show();
 }
 void SuJibContainer::ClickInnerTab(int tab) {
   for (size_t i = 0; i < Sujib_Tab.size(); ++i) Sujib_Tab[i] = tabNames[i];
   if (tab >= 0 && tab <= lastInnerTab())
     Sujib_Tab[size_t(tabs_.picked())] =
         fmt::format("{}<size=22>({})</size>", tabNames[tabs_.picked()], InnerSuJibTab[size_t(tab)].text());
-  InnerTabContainer.hide();
+  for (Widget& one : InnerSuJibTab) one.hide();
   SetSuJibList(true);
 }
 void SuJibContainer::SetSuJibList(bool bListInit) {

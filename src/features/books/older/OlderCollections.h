@@ -7,10 +7,10 @@ class UICon_Book_Item : public UICon {
  public:
   static constexpr int tabs = 3;  // of equipment, of other things, of events
   Widgets Text_MainTab{this, "Text_MainTab", tabs}, Badge_ListType{this, "Badge_ListType", tabs};
+  Widgets Image_Selected{this, "Image_Selected", tabs};
   Child<class ItemSujib> ItemSujib{this, "ItemSujib"};
   CLICKS_EACH(tabs, ClickMainTab)
 
-  void onBuilt() override;
   void fill() override;
   void OnBadges() override;  // what can be registered has changed
   void ClickMainTab(int tab);
@@ -19,7 +19,7 @@ class UICon_Book_Item : public UICon {
   void Reflesh() { ItemSujib->Reflesh(); }
 
  private:
-  Tabs tabs_{Text_MainTab};
+  Tabs tabs_{Text_MainTab, Image_Selected};
 };
 
 // All collections in one list, beside the older item book.
@@ -27,8 +27,8 @@ class SuJibContainer : public UICon {
  public:
   static constexpr bool coversAll = true;
   static constexpr int tabs = 7, innerTabs = 16;
-  WIDGETS(Text_Achive, Image_AchiveBar, InnerTabContainer)
-  Widgets Sujib_Tab{this, "Text_Tab", tabs}, InnerSuJibTab{this, "Text_InnerTab", innerTabs};
+  WIDGETS(Text_Achive, Image_AchiveBar)
+  Widgets Sujib_Tab{this, "Text_Tab", tabs}, InnerSuJibTab{this, "Button_InnerTab", innerTabs};
   Rows<ListItem_Book_Item> ListItem_SuJib{this, "ListItem_SuJib"};
   CLICKS_EACH(tabs, ClickTab)
   CLICKS_EACH(innerTabs, ClickInnerTab)

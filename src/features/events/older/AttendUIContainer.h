@@ -10,8 +10,8 @@ class AttendUIContainer : public UICon {
  public:
   static constexpr bool coversAll = true;
   WIDGETS(Text_EventPeriod, Text_Continuous, Text_TodayAttend)
-  Children<ListItem_Event_Clickable> ListItem_Attend{this, "ListItem_Attend", 28},
-      ListItem_Attend_C{this, "ListItem_Attend_C", 4};
+  Children<ListItem_Event_Clickable> ListItem_Attend{this, "ListItem_Attend", 28, {160, 152}},
+      ListItem_Attend_C{this, "ListItem_Attend_C", 4, {160, 152}};
 
   void fill() override;
   void ChangeDay();

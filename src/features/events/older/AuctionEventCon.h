@@ -27,10 +27,12 @@ void SendAuction(uint32_t _AuctionIndex);
 class AuctionEventCon : public UICon {
  public:
   static constexpr int ticket = 17527;
-  WIDGETS(DataText, TimeText, AuctionInfoText, RequiredTicketText, RewardNameText, NoticeText, NextTimeText)
+  Widget DataText{this, "Text_Data"}, TimeText{this, "Text_Time"}, AuctionInfoText{this, "Text_AuctionInfo"},
+      RequiredTicketText{this, "Text_RequiredTicket"}, RewardNameText{this, "Text_RewardName"},
+      NoticeText{this, "Text_Notice"}, NextTimeText{this, "Text_NextTime"};
   Widget AttendButton{this, "Button_AttendButtonClick"};
-  Child<ItemIcon> RewardItem{this, "RewardItem"};
-  Widgets LogText{this, "LogText", 5};
+  Child<ItemIcon> RewardItem{this, "RewardItem", {124, 124}};
+  Widgets LogText{this, "Text_Log", 5};
   CLICKS(AttendButtonClick, TicketBuyButtonClick, ExplanationButtonClick)
 
   void onBuilt() override;

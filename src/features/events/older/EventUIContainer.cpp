@@ -3,9 +3,15 @@
 #include "engine/base/Clock.h"
 #include "engine/media/Skeleton2D.h"
 #include "features/events/Claims.h"
+#include "net/Handler.h"
 #include "ui/dialogs/Openers.h"
+#include "ui/framework/OlderWindows.h"
 
 using Tab = enum_EventTab;
+
+static const net::After onList(+[](const SP_EventList&) {
+  if (auto* screen = older::shown<EventUIContainer>()) screen->refresh();
+});
 
 // --- the lock
 
@@ -67,6 +73,14 @@ void EventUIContainer::Open(uint32_t _PackageIndex) {
 }
 void EventUIContainer::fill() {
   NetworkMain::GetEventList();
+  drawTabs();
+  FirstTabClick();
+}
+void EventUIContainer::refresh() {
+  drawTabs();
+  Button_Tab[size_t(EventTab)].shown() || EventTab == Tab::ComebackMemberAttend ? GoTab(EventTab) : FirstTabClick();
+}
+void EventUIContainer::drawTabs() {
   const auto shows = [this](Tab tab, bool has) { Button_Tab[size_t(tab)].shown(has); };
   for (Widget& tab : Button_Tab) tab.hide();  // the others are pages of the newer screen
   shows(Tab::LevelUp, GameMain::dic_Event.contains(enum_EventData::LevelUp));
@@ -75,7 +89,6 @@ void EventUIContainer::fill() {
   shows(Tab::Auction, GameMain::AuctionData.uEUnique != 0);
   shows(Tab::FirstPayment, GameMain::FirstPayment != 1);
   shows(Tab::DiscountSales, !GameMain::list_Event_DiscountSales.empty());
-  FirstTabClick();
 }
 
 void EventUIContainer::TabInit() {
@@ -87,6 +100,7 @@ void EventUIContainer::TabInit() {
 }
 void EventUIContainer::GoTab(Tab tab) {
   if (int(tab) < 0 || int(tab) >= tabs) return;
+  EventTab = tab;
   TabInit();
   Image_Active[size_t(tab)].show();
   switch (tab) {

@@ -51,9 +51,12 @@ class EventUIContainer : public UICon {
   void ClickTab(int tab) { GoTab(enum_EventTab(tab)); }
   void GoTab(enum_EventTab tab);
   void FirstTabClick();
+  void refresh();  // the events have changed
   void EventExplainOpen(const std::string& explain);
 
  private:
   uint32_t packageOf(enum_EventTab tab) const;  // two tabs stand for the growth packages
   void TabInit();
+  void drawTabs();
+  enum_EventTab EventTab{};
 };

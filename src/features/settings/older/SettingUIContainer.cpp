@@ -2,6 +2,7 @@
 
 #include "login/account/SaveSetting.h"
 #include "startup/SceneProcess.h"
+#include "ui/dialogs/Questions.h"
 
 void OlderSettings::Close() {
   if (activeSelf() && !std::equal(sent_.begin(), sent_.end(), GameMain::uSettings.begin())) NetworkMain::SaveSetting();
@@ -16,6 +17,7 @@ void QuickSettingUIContainer::fill() {
   AutoSettingContainer->Open();
 }
 void QuickSettingUIContainer::ClickSaveMode() { Close(); }
+void QuickSettingUIContainer::ComingSoon() { tell(tr("SYSTEM.ERROR.Wait.2")); }
 
 // --- with the pages of sound, picture and account
 
@@ -35,6 +37,7 @@ constexpr SettingField together{Setting::words::items, 14};
 void SettingUIContainer::onBuilt() {
   constexpr const char* names[] = {"자동 설정", "조작", "환경", "정보"};
   for (size_t i = 0; i < Text_Tab.size(); ++i) Text_Tab[i] = names[i];
+  for (Widget& one : Button_Operation) one.control().autoSizeDownTo = 16;
 }
 void SettingUIContainer::fill() {
   OlderSettings::fill();
@@ -43,7 +46,7 @@ void SettingUIContainer::fill() {
 void SettingUIContainer::ClickTab(int tab) {
   if (!tabs_.pick(tab)) return;
   AutoSettingContainer->object().setActive(tab == 0);
-  for (Widget& one : Text_Operation) one.shown(tab == 1);
+  for (Widget& one : Button_Operation) one.shown(tab == 1);
   SettingCon_Environment->object().setActive(tab == 2);
   SettingCon_Account->object().setActive(tab == 3);
   if (tab == 0) AutoSettingContainer->Open();
@@ -51,11 +54,12 @@ void SettingUIContainer::ClickTab(int tab) {
   if (tab == 3) SettingCon_Account->Open();
 }
 void SettingUIContainer::SetOperation() {
-  Text_Operation[0] = tr(together ? "SYSTEM.BASIC.ON" : "SYSTEM.BASIC.OFF");
-  for (size_t i = 0; i < std::size(all); ++i) {
-    Text_Operation[i + 1] = all[i].name;
-    UIManager::SetTextColor(all[i].field ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_Operation[i + 1]);
-  }
+  const auto draw = [this](size_t i, const std::string& text, const SettingField& field) {
+    Button_Operation[i] = text;
+    Button_Operation[i].look(field ? "choice.on" : "choice");
+  };
+  draw(0, tr(together ? "SYSTEM.BASIC.ON" : "SYSTEM.BASIC.OFF"), together);
+  for (size_t i = 0; i < std::size(all); ++i) draw(i + 1, all[i].name, all[i].field);
 }
 void SettingUIContainer::ClickOperation(int shift) {
   if (shift < 0 || shift > operations) return;

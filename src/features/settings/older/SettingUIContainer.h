@@ -19,10 +19,11 @@ class QuickSettingUIContainer : public OlderSettings {
  public:
   WIDGETS(Text_ClientVersion)
   Child<class AutoSettingContainer> AutoSettingContainer{this, "AutoSettingContainer"};
-  CLICKS(ClickSaveMode)
+  CLICKS(ClickSaveMode, ComingSoon)
   void fill() override;
   void OnItemsChanged() override { AutoSettingContainer->SetPortionCnt(); }
   void ClickSaveMode();
+  void ComingSoon();
 };
 
 // A page of the newer screen, over all the room that this one has.
@@ -36,7 +37,7 @@ class SettingUIContainer : public OlderSettings {
  public:
   static constexpr int operations = 5;
   Widgets Text_Tab{this, "Text_Tab", 4};
-  Widgets Text_Operation{this, "Text_Operation", operations + 1};  // the first: all together
+  Widgets Button_Operation{this, "Button_Operation", operations + 1};  // the first: all together
   Child<class AutoSettingContainer> AutoSettingContainer{this, "AutoSettingContainer"};
   Child<Whole<class SettingCon_Environment>> SettingCon_Environment{this, "SettingCon_Environment"};
   Child<Whole<class SettingCon_Account>> SettingCon_Account{this, "SettingCon_Account"};

@@ -106,11 +106,16 @@ void TutorialUIContainer::TutorialProcess(Process process) {
 void TutorialUIContainer::point() {
   constexpr double again = 0.2;
   cancelCalls(looks);
+  if (const auto needless = kindOf(step_).needless; needless && needless(step_)) return ClickTutoButton();
   const StepTarget target = Light->through([this] { return kindOf(step_).find(step_); });
   if (!target) return callLater(looks, again, [this] { point(); });
   Light->pointAt(target, step_);
   if (target.control) finger_ = target.control->add<Touched>();
   letters_ = 0;
+  constexpr int ofThemselves[] = {62, 71, 77, 80};
+  constexpr double seen = 3;
+  if (std::find(std::begin(ofThemselves), std::end(ofThemselves), int(enum_Process)) != std::end(ofThemselves))
+    callLater(looks, seen, [this] { ClickTutoButton(); });
 }
 
 void TutorialUIContainer::onFrame() {
@@ -127,6 +132,7 @@ void TutorialUIContainer::onFrame() {
 }
 
 void TutorialUIContainer::ClickTutoButton() {
+  cancelCalls(looks);
   const _TextData_Tutorial* const its = row(enum_Process);
   const Process next{int(enum_Process) + 1};
   const _TextData_Tutorial* const after = row(next);
