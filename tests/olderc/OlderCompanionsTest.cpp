@@ -194,9 +194,9 @@ TEST_F(OlderCompanions, OnlyWhatCanGrowGrows) {
 
   auto& result = older::window<Control_SuhoGrow_SuhoOverResult>();
   result.SetEffect(wolf, 0, 1);
-  EXPECT_TRUE(result.Image_After[0].shown());
-  EXPECT_FALSE(result.Image_Before[0].shown());
-  EXPECT_NE(result.Text_Effect_Name[0].text(), "");
+  EXPECT_EQ(result.Text_Stars.text(), "★0 → ★1");
+  EXPECT_NE(result.Effects[0].Text_Name.text(), "");
+  EXPECT_NE(result.Effects[0].Text_Before.text(), "-");
   frames(3);
   auto& preview = older::window<Control_SuhoPreview>();
   preview.OpenSuho(wolf, 0);
@@ -289,7 +289,13 @@ TEST_F(OlderCompanions, TheRelicsTellWhatTheyTakeAndBring) {
   frames(3);
   olderDialog<ConfirmManager_StatResult>().ClickConfirm();
   EXPECT_FALSE(panel.RestoreResult->activeSelf());
-  panel.LockObject->setActive(true);
+  int& level = TextDataHolder::GetTextData_RelicInfo().m_dicTextData_RelicInfo[bell].iNeedLevel;
+  const int needed = std::exchange(level, 999);
+  panel.SelectInnerTab(bell);
+  EXPECT_TRUE(panel.LockObject->activeSelf());
+  panel.Detail->RelicIcons[0].ClickSlot();
+  EXPECT_FALSE(panel.Detail->RelicIcons[0].Selected.shown());
+  level = needed;
   panel.LockObject->SetOpen();
   advance(4);
   EXPECT_FALSE(panel.LockObject->activeSelf());

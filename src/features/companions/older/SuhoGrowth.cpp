@@ -17,7 +17,10 @@ StatFuntion::Stats statsAt(int beast, int star) {
   return table().Convert_ListSinsuEff_To_Dic_Item_GetStr_Diff(table().GetRealSinSuEff(beast, star, -1, 1));
 }
 void showStars(Widgets& marks, int stars) {
-  for (size_t i = 0; i < marks.size(); ++i) marks[i].shown(int(i) < stars);
+  for (size_t i = 0; i < marks.size(); ++i) {
+    marks[i].sprite("glyph.star");
+    marks[i].shown(int(i) < stars);
+  }
 }
 }  // namespace
 
@@ -115,6 +118,10 @@ Routine Control_SuhoGrow_Grow::grows(int before, int after) {
 
 void Control_SuhoGrow_GrowStar::onBuilt() {
   SuhoGrowth::onBuilt();
+  Image_Try.sprite("glyph.up");
+  Image_Success.sprite("glyph.star");
+  Image_Fail.sprite("glyph.close");
+  Image_Skip.sprite("glyph.check");
   Image_Skip.hide();
 }
 void Control_SuhoGrow_GrowStar::Open(GrowType _Type) {
@@ -224,20 +231,20 @@ void Control_SuhoGrow_SuhoOverResult::SetEffect(int SuhoId, int CurStar, int Aft
   Open();
   _SuhoICon->show(beasts(), SuhoId);
   Text_Name = colored(*beast);
-  showStars(Image_Before, CurStar);
-  showStars(Image_After, AfterStar);
+  Text_Stars = fmt::format("★{} → ★{}", CurStar, AfterStar);
   const StatFuntion::Stats before = statsAt(SuhoId, CurStar), after = statsAt(SuhoId, AfterStar);
   const auto changes = StatFuntion::MakeStr_Item_Info_Compare_Dic(before, after, false);
   StatFuntion::Stats all = before;
   for (const auto& [key, stat] : after) all.add(key, stat);
   const std::vector<int> keys = all.keys();
-  for (size_t i = 0; i < rows; ++i) {
-    const int key = i < keys.size() ? keys[i] : 0;
-    const auto* had = before.find(key);
-    const auto* change = CurStar != AfterStar ? changes.find(key) : nullptr;
-    setOrHide(Text_Effect_Name[i], key != 0 ? all.at(key).GetKey_Str() : "");
-    setOrHide(Text_Before[i], had ? std::to_string(had->GetValue()) : key != 0 ? "-" : "");
-    setOrHide(Text_After[i], change ? *change : key != 0 && CurStar != AfterStar ? "-" : "");
+  for (size_t i = 0; i < Effects.size(); ++i) {
+    Effects[i].setActive(i < keys.size());
+    if (i >= keys.size()) continue;
+    const auto* had = before.find(keys[i]);
+    const auto* change = changes.find(keys[i]);
+    Effects[i].Text_Name = all.at(keys[i]).GetKey_Str();
+    Effects[i].Text_Before = had ? std::to_string(had->GetValue()) : "-";
+    Effects[i].Text_After = CurStar == AfterStar ? "" : change ? *change : "-";
   }
 }
 

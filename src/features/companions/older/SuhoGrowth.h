@@ -2,6 +2,7 @@
 #include "data/StatFuntion.h"
 #include "features/companions/Control_SuhoGrow_Restart.h"
 #include "features/upgrade/older/UICon_Confirm_UpgradeResult.h"
+#include "features/upgrade/rows/OptionRows.h"
 
 class ListItem_GrowingSuho : public ListItem_Suho {
  public:
@@ -96,12 +97,9 @@ class UICon_Confirm_SuhoUpGradeResult : public UICon_Confirm_UpgradeResult {
 // What a beast gives at two numbers of stars.
 class Control_SuhoGrow_SuhoOverResult : public UICon {
  public:
-  static constexpr size_t rows = 8, stars = 5;
   Child<CardIcon> _SuhoICon{this, "_SuhoICon", {170, 240}};
-  WIDGETS(Text_Name)
-  Widgets Text_Effect_Name{this, "Text_Effect_Name", rows}, Text_Before{this, "Text_Before", rows},
-      Text_After{this, "Text_After", rows}, Image_Before{this, "Image_Before", stars},
-      Image_After{this, "Image_After", stars};
+  WIDGETS(Text_Name, Text_Stars)
+  Children<UpgradeEffectText> Effects{this, "Effects", 8, {480, 46}};
   void SetEffect(int SuhoId, int CurStar, int AfterStar);
 };
 

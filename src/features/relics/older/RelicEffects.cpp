@@ -2,6 +2,7 @@
 
 #include "core/Names.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/ui/LayoutGroup.h"
 #include "ui/dialogs/ResultDialogs.h"
 
 // --- a result
@@ -9,9 +10,13 @@
 void RelicRestoreResult::light(size_t effect) {
   for (size_t i = 0; i < EffObjects.size(); ++i) EffObjects[i].shown(i == effect);
 }
-void RelicRestoreResult::onDisabled() {
-  light(EffObjects.size());
-  LockObject.hide();
+void RelicRestoreResult::onBuilt() {
+  constexpr const char* lights[] = {"glyph.refresh", "glyph.star", "glyph.star", "glyph.star", "glyph.close"};
+  constexpr int ranks[] = {1, 2, 3, 5, 1};
+  for (size_t i = 0; i < EffObjects.size(); ++i) {
+    EffObjects[i].sprite(lights[i]);
+    EffObjects[i].color(TextDataHolder::GetTextData_ItemInfo().GetColorWithRank(ranks[i]));
+  }
 }
 double RelicRestoreResult::lasts(int part, RelicResult result) {
   constexpr double ends = 0.5, byGrade[] = {0.7, 1.0, 1.3, 1.5};
@@ -22,7 +27,6 @@ double RelicRestoreResult::lasts(int part, RelicResult result) {
 void RelicRestoreResult::SetResult(int _RelicPartsIndex, RelicResult _Result) {
   stopRoutines();
   show();
-  LockObject.show();
   start(plays(_RelicPartsIndex, _Result));
 }
 Routine RelicRestoreResult::plays(int part, RelicResult result) {
@@ -36,7 +40,6 @@ Routine RelicRestoreResult::plays(int part, RelicResult result) {
   if (done || result == RelicResult::Fail) light(!done ? fails : its->iType == 1 ? size_t(grade) : best);
   const double time = lasts(part, result);
   co_await seconds(time);
-  LockObject.hide();
   if (result == RelicResult::Fail) toast(tr("UI.RELIC.RESTORE.FAIL"));
   if (done) {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
@@ -72,6 +75,19 @@ void RelicOpenEffConfirm::OpenResult(int relicIdx, int result) {
 
 // --- the lock
 
+void RelicLockObject::onBuilt() {
+  Image_Lock.sprite("glyph.lock");
+  Image_Light.sprite("glyph.star");
+  if (const auto flow = object().get<LayoutGroup>()) object().remove(*flow);  // one lies over the other
+  for (Widget* part : {&Image_Back, &Image_Lock, &Image_Light}) {
+    Placement& place = part->object().placement;
+    place.anchorMin = place.anchorMax = place.pivot = {0.5f, 0.5f};
+    place.position = {};
+  }
+  Image_Back.object().stretch();
+  Image_Back.look("veil");
+  Image_Back.touchable(true);
+}
 void RelicLockObject::onEnabled() {
   Image_Back.show();
   Image_Lock.show();

@@ -8,10 +8,11 @@ enum class RelicResult { Restore, RestoreBack, Fail };
 class RelicRestoreResult : public View {
  public:
   Widgets EffObjects{this, "Image_Eff", 5};  // it begins; grades 1 to 3; it fails
-  WIDGETS(LockObject)
   void SetResult(int _RelicPartsIndex, RelicResult _Result);
   std::function<void()> restored;  // the relic shows it
-  void onDisabled() override;
+  void onBuilt() override;
+  void onDisabled() override { light(EffObjects.size()); }
+  Vec2 ownSize() const override { return {112, 112}; }
   static double lasts(int part, RelicResult result);  // the grade's light, in seconds
 
  private:
@@ -32,6 +33,7 @@ class RelicLockObject : public View {
   WIDGETS(Image_Back, Image_Lock, Image_Light)
   std::function<void()> opened;
   void SetOpen();  // bursts in a flash
+  void onBuilt() override;
   void onEnabled() override;
 
  private:

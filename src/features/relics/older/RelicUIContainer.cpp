@@ -4,6 +4,8 @@
 #include "core/Wallet.h"
 #include "data/settings/TextData_Define.h"
 #include "ui/framework/OlderWindows.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
 
 namespace {
 const auto& groups() { return TextDataHolder::GetTextData_RelicInfo().m_dicRelicMapping; }
@@ -26,10 +28,8 @@ void RelicRegistCon::onBuilt() {
     row.Text_Name = fmt::format("{} ({}/{})", relics::relic(relic)->strRelic_Name, relics::restored(relic),
                                 relics::parts(relic).size());
   });
-  for (SceneObject* cover : {&LockObject->object(), &RestoreResult->object()}) {
-    cover->setParent(&Detail->object());
-    cover->stretch();
-  }
+  LockObject->object().setParent(&Detail->object());
+  LockObject->object().stretch();
   Detail->picked = [this](int part) { SetSelectRelicParts(part); };
   LockObject->opened = [this] { TabUpdate(); };
   RestoreResult->restored = [this] { UpdateReleic(); };
@@ -76,12 +76,28 @@ void RelicRegistCon::SelectInnerTab(int relic) {
   part_ = 0;
   InnerTabButtonList.choose(relic);
   Detail->show();
+  RestoreResult->hide();
+  LockObject->setActive(locked());
   UpdateReleic();
   StatCon->hide();
   EffectCon->show();
   EffectCon->SetRelic(relic);
 }
+bool RelicRegistCon::locked() const {
+  const relics::Relic* its = relics::relic(relic_);
+  const PC* me = FieldObjectManage::myPC.get();
+  return its && me && me->Level < its->iNeedLevel;
+}
+void RelicRegistCon::SetRestoreResult(int part, RelicResult result) {
+  for (const auto& slot : Detail->RelicIcons)
+    if (slot->activeSelf() && slot->RelicPartsID == part) {
+      RestoreResult->object().setParent(&slot->object());
+      RestoreResult->object().stretch();
+      return RestoreResult->SetResult(part, result);
+    }
+}
 void RelicRegistCon::SetSelectRelicParts(int part) {
+  if (locked()) return;
   part_ = part;
   UpdateReleic();
   StatCon->hide();

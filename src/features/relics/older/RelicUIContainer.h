@@ -31,7 +31,7 @@ class RelicRegistCon : public View {
   void SelectInnerTab(int relic);
   void SetStat();  // what all have brought
   void SetSelectRelicParts(int part);
-  void SetRestoreResult(int part, RelicResult result) { RestoreResult->SetResult(part, result); }
+  void SetRestoreResult(int part, RelicResult result);  // on its slot
   void TabUpdate();
   void UpdateReleic();
   void onBuilt() override;
@@ -41,6 +41,7 @@ class RelicRegistCon : public View {
  private:
   std::vector<int> groups_, relics_;
   int relic_ = 0, part_ = 0, listening_ = 0;
+  bool locked() const;  // the player's level is too low for it
 };
 
 class RelicRuleInfo : public UICon {
