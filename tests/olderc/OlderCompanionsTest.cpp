@@ -148,6 +148,17 @@ TEST_F(OlderCompanions, TraitsTellTheirItemsMost) {
   EXPECT_TRUE(panel.Image_NotRegist_Item.shown());
   frames(3);
   panel.ClickClose();
+  EXPECT_FALSE(older::shown<SinSungContainer>()) << "nothing is lost";
+  GameMain::_SinsungSaveData = {.iIndex = wolf, .SinsungType = enum_SinsungType::Sinsu};
+  panel.Open(wolf, 0);
+  panel.ClickBuyeoItem(1);
+  EXPECT_EQ(logged(tr("UI.SINSUNG.ENCHANT_SINSU_ERROR")), 1);
+  panel.ClickClose();
+  frames(4);
+  tap("RightBtn");
+  frames(3);
+  EXPECT_EQ(sent<CP_Apply_SinSung_Buyeo>().iConfirm, 3);
+  EXPECT_FALSE(older::shown<SinSungContainer>());
 }
 
 TEST_F(OlderCompanions, OnlyWhatCanGrowGrows) {

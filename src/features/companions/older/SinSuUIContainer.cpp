@@ -154,5 +154,9 @@ void SinSungContainer::ClickBuyeoItem(uint64_t unique) {
 }
 void SinSungContainer::ClickClose() {
   if (!undecided()) return Close();
-  ask(*this, tr("UI.SINSUNG.ENCHANT_SINSU_CLOSE"), [this] { Close(); });
+  ask(*this, tr("UI.SINSUNG.ENCHANT_SINSU_CLOSE"), [this] {
+    constexpr int givenUp = 3;
+    NetworkMain::Apply_SinSung_Buyeo(givenUp, int(enum_SinsungType::Sinsu));
+    Close();
+  });
 }
