@@ -43,8 +43,10 @@ TEST_F(OlderScreens, ATrainerTeachesWhoHasWhatHeAsks) {
   shop.OnItemsChanged();
   frames(2);
   EXPECT_EQ(shop.NeedContainer->Text_NeedCoin.text(), "500");
-  shop.SkillShopDetailUIContainer->DetailOpen(wanted);
-  shop.SkillShopDetailUIContainer->hide();
+  for (int i = 0; SkillShopListItem* row = shop.ScrollRect.row(i); ++i)
+    if (row->DataKey == wanted) row->ClickListItem();
+  EXPECT_TRUE(shop.SkillShopDetailUIContainer->activeSelf()) << "a second tap tells all about it";
+  tap("CloseInfo");
   click("TrainingClick");
   answer(true);
   EXPECT_EQ(sent<CP_Skill_Learn>().iSkillID, wanted);
@@ -58,7 +60,8 @@ TEST_F(OlderScreens, TheQuestBookListsWhatThePlayerHasComeTo) {
   EXPECT_FALSE(shows("Text_MainTab1")) << "people ask for nothing yet";
   EXPECT_EQ(book.ScrollRect_QuestType1.row(0)->DataKey, 3) << "the newest first";
   EXPECT_NE(book.DetailContainer->Text_GoalTitle.text(), "-");
-  book.ClickListItemBtnType1(1);  // is done: its talks are heard again
+  book.SetUIType1Detail(1);
+  click("ClickQuestBtn");  // it is done: its talks are heard again
   frames(4);
   EXPECT_TRUE(!Scenes::all<NpcTalkUIContainer>(false).empty());
   EXPECT_EQ(sentCount<CP_Quest_Process>(), 0);

@@ -1,6 +1,7 @@
 #include "ui/framework/OlderWindows.h"
 
 #include "engine/base/State.h"
+#include "engine/ui/LayoutGroup.h"
 #include "ui/framework/UIManager.h"
 
 namespace {
@@ -26,6 +27,9 @@ SceneObject& older::place(const std::string& name, enum_WindowType type) {
   return object;
 }
 void older::stand(View& part, Vec2 corner, Vec2 from) {
+  part.object().tag = LayoutGroup::overlay;
+  part.object().setLastSibling();
+  part.object().need<Control>().look = "window";
   Placement& place = part.object().placement;
   place.anchorMin = place.anchorMax = place.pivot = corner;
   place.position = from;

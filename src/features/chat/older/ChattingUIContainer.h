@@ -17,7 +17,6 @@ class ListItem_BlockUser : public ListItem {
 // Whom the player doesn't hear. The one that he picks he can hear again.
 class BlockUIContainer : public UICon {
  public:
-  Vec2 ownSize() const override { return {820, 800}; }
   WIDGETS(Text_BlockCnt, BlockNameClickedCon)
   Rows<ListItem_BlockUser> RectTransform_Block{this, "RectTransform_Block"};
   CLICKS(ClickBlockRelease, BlockNameClickedConClose)
@@ -27,6 +26,7 @@ class BlockUIContainer : public UICon {
   void SelectedBlockUser(const std::string& name);
   void BlockNameClickedConClose() { SelectedBlockUser(""); }
   void ClickBlockRelease();
+  Vec2 ownSize() const override { return {820, 800}; }
 
  private:
   size_t listed_ = 0;

@@ -20,10 +20,6 @@ const TextData_QuestInfo& table() { return TextDataHolder::GetTextData_QuestInfo
 }  // namespace
 
 void ListItem_QuestType1::ClickListItem() { above<QuestUIContainer>(*this).SetUIType1Detail(int(DataKey)); }
-void ListItem_QuestType1::ClickQuestBtn() {
-  ClickListItem();
-  above<QuestUIContainer>(*this).ClickListItemBtnType1(int(DataKey));
-}
 
 void QuestUIContainer::onBuilt() {
   constexpr const char* names[] = {"메인", "서브", "임무", "업적"};
@@ -88,10 +84,21 @@ void QuestUIContainer::ClickInnerTab(int tab) {
 
 void QuestUIContainer::SetUIType1Detail(int qidx) {
   quests::row(qidx) ? ScrollRect_QuestType1.choose(qidx) : ScrollRect_QuestType1.choose({});
-  DetailContainer->show(qidx);
+  DetailContainer->tell(qidx);
 }
-void QuestDetailCon::show(int qidx) {
+void QuestDetailCon::ClickQuestBtn() { above<QuestUIContainer>(*this).ClickListItemBtnType1(DisplayedQidx); }
+void QuestDetailCon::tell(int qidx) {
   const auto* const quest = quests::row(qidx);
+  const QuestState state = quest ? quests::GetQuestState(qidx) : QuestState::Invalid;
+  const bool sub = quest && quest->iQuest_Type == int(QuestType_New::Sub);
+  DisplayedQidx = qidx;
+  const std::string next = state == QuestState::Done                  ? "다시 듣기"
+                           : sub && state == QuestState::Running      ? "포기"
+                           : !sub && state == QuestState::Acceptable  ? tr("UI.QUEST.Accept")
+                           : !sub && state == QuestState::GoalReached ? tr("UI.UIConQuest.Reward")
+                                                                      : "";
+  Button_Type1_Quest.shown(!next.empty());
+  Button_Type1_Quest = next;
   Text_GoalTitle = quest ? quest->strQuest_Title : "-";
   Text_GoalExplain = quest ? brokenLines(quest->strQuest_Explain) : "";
   const auto lines = quest ? table().FindString_Of_Goal(qidx) : std::vector<std::string>{"-"};

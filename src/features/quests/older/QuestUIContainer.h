@@ -1,25 +1,30 @@
 #pragma once
 #include "features/quests/book/UICon_Quest.h"
 
-// The older quest book: the player's story and what he does for people, beside what is told of the picked one; missions
-// and achievements as the newer book lists them.
 class ListItem_QuestType1 : public ListItem_Quest {
  public:
-  CLICKS(ClickQuestBtn)
   void ClickListItem() override;
-  void ClickQuestBtn();
   std::string layoutName() const override { return "ListItem_Quest"; }
 };
 
+// The picked one, and what the player can do about it now.
 class QuestDetailCon : public View {
  public:
   static constexpr int goals = 3, rewards = 5;
   WIDGETS(Text_GoalTitle, Text_GoalExplain, Text_RewardCoin, Text_Exp)
   Widgets Text_GoalCnt{this, "Text_GoalCnt", goals};
   Children<ItemIcon_New> ItemIcon_Type1Reward{this, "ItemIcon_Type1Reward", rewards, {124, 124}};
-  void show(int qidx);  // 0: none
+  Widget Button_Type1_Quest{this, "Button_QuestBtn"};
+  CLICKS(ClickQuestBtn)
+  void tell(int qidx);  // 0: none
+  void ClickQuestBtn();
+
+ private:
+  int DisplayedQidx = 0;
 };
 
+// The older quest book: the player's story and what he does for people, beside what is told of the picked one; missions
+// and achievements as the newer book lists them.
 class QuestUIContainer : public UICon {
  public:
   static constexpr bool coversAll = true;
@@ -43,7 +48,6 @@ class QuestUIContainer : public UICon {
   void ClickInnerTab(int tab);
   void SetUIType1Detail(int qidx);       // 0: none
   void ClickListItemBtnType1(int qidx);  // accepts it, claims its reward, gives it up or hears its talks again
-  void GoalUpdate() { ClickInnerTab(std::max(inner_.picked(), 0)); }
   void AllMissionReward() { missions::claimAll(); }
   static void QuestNpcTalk(int qid);
 

@@ -1,7 +1,6 @@
 #pragma once
 #include "features/rankings/UICon_Ranking.h"
 
-// The older rankings lead to those of all servers, where the operator has a page of them.
 class AllRankButton : public View {
  public:
   WIDGETS(Text_AllRank)
@@ -10,6 +9,7 @@ class AllRankButton : public View {
   Vec2 ownSize() const override { return {230, 84}; }
 };
 
+// The older rankings lead to those of all servers, where the operator has a page of them.
 class RankUIContainer : public UICon_Ranking {
  public:
   static constexpr bool coversAll = true;

@@ -1,8 +1,7 @@
 #pragma once
 #include "features/shop/UICon_Store.h"
 
-// The older store: a second tap lists one more at once. Items are sold in bundles too, whole stacks, picked one by one
-// or a whole grade.
+// What is sold in a bundle can be picked by its grade.
 class BundleGrades : public View {
  public:
   static constexpr int grades = 4;  // all but equipment, then its three lowest
@@ -12,6 +11,8 @@ class BundleGrades : public View {
   Vec2 ownSize() const override { return {500, 150}; }
 };
 
+// The older store: a second tap lists one more at once. Items are sold in bundles too, whole stacks, picked one by one
+// or a whole grade.
 class NpcShopUIContainer : public UICon_Store {
  public:
   static constexpr bool coversAll = true;

@@ -8,6 +8,7 @@
 #include "features/skills/SkillMessages.h"
 #include "features/skills/SkillTexts.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/framework/OlderWindows.h"
 #include "world/characters/PC.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -29,6 +30,10 @@ int order(int skill) {
 }
 }  // namespace
 
+void SkillShopListItem::ClickListItem() {
+  auto& shop = above<SkillShopUIContainer>(*this);
+  shop.ScrollRect.chosen() == DataKey ? ClickInfo() : shop.choose(int(DataKey));
+}
 void SkillShopListItem::ClickInfo() {
   above<SkillShopUIContainer>(*this).SkillShopDetailUIContainer->DetailOpen(int(DataKey));
 }
@@ -51,6 +56,7 @@ void SkillShopUIContainer::onBuilt() {
   Text_Tab[0] = "사용 " + skills::word();
   Text_Tab[1] = "패시브";
   NeedContainer->Button_Training = "습득";
+  older::stand(*SkillShopDetailUIContainer, {0.5f, 0}, {0, 24});
   ScrollRect_MySkill.fill([this](ListItem_Skill& row, int i) {
     const int skill = mine_[size_t(i)];
     const SkillData& held = GameMain::holdSkill.at(skill);

@@ -16,6 +16,7 @@ extern State<OrderedMap<int, SkillNeeds>> skillNeeds;  // by skill; those withou
 class SkillShopListItem : public ListItem_Skill {
  public:
   CLICKS(ClickInfo)
+  void ClickListItem() override;  // again: its description
   void ClickInfo();
   std::string layoutName() const override { return "ListItem_Skill"; }
 };
@@ -41,7 +42,9 @@ class SkillShopDetailUIContainer : public UICon {
  public:
   WIDGETS(Text_Name)
   Children<Mugong_Detail_TextSet> Text_CurExplain{this, "Text_CurExplain", 5};
+  CLICKS(CloseInfo)
   void DetailOpen(int keyIndex);
+  void CloseInfo() { hide(); }
 };
 
 // A trainer's window: what the player can do already beside what he could learn here, and what that takes.
