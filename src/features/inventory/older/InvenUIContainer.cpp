@@ -14,14 +14,10 @@
 #include "ui/items/Load.h"
 #include "world/control/PlayerControl.h"
 
-namespace {
-constexpr const char* groups[] = {"기타", "일반 장비", "중급 장비", "상급 장비"};
-constexpr int lastGroup = int(std::size(groups)) - 1;
+using bundles::groupOf, bundles::lastGroup;
 
-int groupOf(const _TextData_ItemInfo_New& row) {  // -1: none, it is too precious
-  if (row.iItem_EquipType != int(enum_Item_EquipType::Equip)) return 0;
-  return row.iItem_ItemRank >= 1 && row.iItem_ItemRank <= lastGroup ? row.iItem_ItemRank : -1;
-}
+namespace {
+constexpr const char* groups[lastGroup + 1] = {"기타", "일반 장비", "중급 장비", "상급 장비"};
 bool isPrecious(uint64_t unique) {
   const GameMain::Owned item = GameMain::owned(unique);
   return item && (item.item->reinforcement > 0 || groupOf(*item.row) < 0);

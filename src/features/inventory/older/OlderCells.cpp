@@ -8,6 +8,11 @@
 #include "ui/items/ItemTexts.h"
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
 
+int bundles::groupOf(const _TextData_ItemInfo_New& row) {
+  if (row.iItem_EquipType != int(enum_Item_EquipType::Equip)) return 0;
+  return row.iItem_ItemRank >= 1 && row.iItem_ItemRank <= lastGroup ? row.iItem_ItemRank : -1;
+}
+
 void InvenListItem::SetListItem(const ItemLiveData_New* item, int type, bool bBundleDelete) {
   using Live = ItemLiveData_New;
   SetItem(item);

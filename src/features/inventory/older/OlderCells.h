@@ -2,6 +2,14 @@
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/items/SmallCells.h"
 
+struct _TextData_ItemInfo_New;
+
+// What goes in bundles is picked by its group: all but equipment, then its three lowest grades.
+namespace bundles {
+constexpr int lastGroup = 3;
+int groupOf(const _TextData_ItemInfo_New& row);  // -1: none, it is too precious
+}  // namespace bundles
+
 // An item of the bag beside another place: what can't go there is covered, and takes no taps.
 class InvenListItem : public ListItem_Item_S {
  public:

@@ -6,14 +6,7 @@
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/OlderWindows.h"
 
-namespace {
-constexpr int lastGroup = BundleGrades::grades - 1;
-
-int groupOf(const _TextData_ItemInfo_New& item) {  // -1: none
-  if (item.iItem_EquipType != int(enum_Item_EquipType::Equip)) return 0;
-  return item.iItem_ItemRank >= 1 && item.iItem_ItemRank <= lastGroup ? item.iItem_ItemRank : -1;
-}
-}  // namespace
+using bundles::groupOf, bundles::lastGroup;
 
 void BundleGrades::ClickBundleDeleteGrade(int group) { above<NpcShopUIContainer>(*this).ClickBundleDeleteGrade(group); }
 

@@ -1,10 +1,11 @@
 #pragma once
+#include "features/inventory/older/OlderCells.h"
 #include "features/shop/UICon_Store.h"
 
 // What is sold in a bundle can be picked by its grade.
 class BundleGrades : public View {
  public:
-  static constexpr int grades = 4;  // all but equipment, then its three lowest
+  static constexpr int grades = bundles::lastGroup + 1;
   Widgets Text_BundleDelete_Grade{this, "Text_BundleDeleteGrade", grades};
   CLICKS_EACH(grades, ClickBundleDeleteGrade)
   void ClickBundleDeleteGrade(int group);
