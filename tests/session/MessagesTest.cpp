@@ -149,7 +149,6 @@ constexpr Sent serverSends[] = {
     M(1118, SP_VOVADU_MESSAGE_CASTLE_RANK_BROADCAST),
 };
 // clang-format on
-constexpr size_t withoutTheirFeatureYet = 85;  // goes down as features come, never up
 }  // namespace
 
 TEST(Messages, AllThatTheServerSendsAreTaken) {
@@ -168,7 +167,7 @@ TEST(Messages, EachHasAFeature) {
   std::string missing;
   const auto ids = net::withoutHandler();
   for (uint16_t id : ids) missing += fmt::format("{} {}, ", id, net::messages[id].name);
-  EXPECT_LE(ids.size(), withoutTheirFeatureYet) << missing;
+  EXPECT_TRUE(ids.empty()) << missing;
 }
 
 class MessagesInTheGame : public Client {};

@@ -15,3 +15,7 @@ class CashShopUIContainer : public UICon_CashShop {
   void ComingSoon();
   std::string layoutName() const override { return "UICon_CashShop"; }
 };
+
+namespace NetworkMain {
+void SendServerMoveList();
+}
