@@ -157,7 +157,7 @@ TEST_F(Fortune, PagesAreBoughtChosenAndTiedToTheEquipment) {
   PlayData::_iPresetCount = 2;
   click("Click_PresetApplyButton");
   frames(4);
-  receive(SP_FORTUNE_PRESET_INFO{});
+  receive(SP_FORTUNE_PRESET_INFO{._i32FortunePreset = {{0, 0, 0, 0, 0, 1}}});  // that page isn't open
   auto& window = *shown<UICon_Confirm_FortunePreset>();
   EXPECT_FALSE(window._MainTab[2].activeSelf());
   window._DropDown_FortunePreset[1].value(1);

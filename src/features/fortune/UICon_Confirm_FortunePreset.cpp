@@ -20,12 +20,15 @@ void UICon_Confirm_FortunePreset::onBuilt() {
     });
 }
 void UICon_Confirm_FortunePreset::fill() {
-  pages_ = GameMain::equipAndFortunePresetData;
-  ClickMainTab(0);
+  set_ = 0;
+  take();
   NetworkMain::SendFortunePresetInfo();
 }
 void UICon_Confirm_FortunePreset::take() {
+  const auto& open = GameMain::List_FortunePreset;
   pages_ = GameMain::equipAndFortunePresetData;
+  for (int& page : pages_)  // what shows is what will be sent
+    if (!open.empty() && std::find(open.begin(), open.end(), page) == open.end()) page = open[0];
   ClickMainTab(set_);
 }
 
