@@ -76,6 +76,7 @@ void UICon_GyeongMaek::fill() {
     MainTabText[size_t(group)] = meridians::nameOf(group);
     MainTabText[size_t(group)].shown(table().dic_CSGyeongMaek.contains(group) && (group != bonusTab || bonusIsOn()));
   }
+  main_ = -1;
   if (!table().GyMk_GroupCount.empty()) ClickMainTab(table().GyMk_GroupCount[0]);
 }
 void UICon_GyeongMaek::Close() {
@@ -85,7 +86,7 @@ void UICon_GyeongMaek::Close() {
 
 void UICon_GyeongMaek::ClickMainTab(int tab) {
   const auto* pages = table().dic_CSGyeongMaek.find(tab);
-  if (!pages || MainGyeongmaek->busy() || !mainTabs_.pick(tab)) return;
+  if (tab == main_ || !pages || MainGyeongmaek->busy() || !mainTabs_.pick(tab)) return;
   main_ = tab;
   for (int sub = 0; sub < int(SubTabText.size()); ++sub) {
     SubTabText[size_t(sub)] = meridians::nameOf(tab, sub);
