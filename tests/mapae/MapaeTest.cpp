@@ -72,6 +72,7 @@ TEST_F(Tablets, WhatIsWornCountsAtOnceHalfInTheLaterSlots) {
   EXPECT_EQ(sent<CP_MAPAE>().i32MapaeSlotIndex, 1);
   EXPECT_EQ(sent<CP_MAPAE>().i32MapaeIndex, spotted);
   answers(ENUM_MAPAE_EQUIP, spotted, 1, 453);  // refused: all as before
+  EXPECT_EQ(text("Text_StatTitle"), "마패 장착 효과");
   EXPECT_EQ(tabletStats().get(attack), 8);
   answers(ENUM_MAPAE_EQUIP, spotted, 1);
   EXPECT_EQ(tabletStats().get(attack), 8 + 11);
@@ -143,6 +144,8 @@ TEST_F(Tablets, OnlySpareCopiesAreScrappedAndNoLockedOnes) {
 TEST_F(Tablets, ATabletIsRaisedAfterThreeSecondsUnlessThePlayerThinksBetterOfIt) {
   visit(UICon_Mapae::GrowUp);
   pick(pony);
+  click<UICon_Mapae>("ClickMainTab", UICon_Mapae::GrowUp);  // shows already
+  click<MapaeGrowUpCon>("ClickMapaeListTab", 0);
   EXPECT_EQ(text("Text_AfterName", in<MapaeGrowUpCon>()), "조랑말 +1");
   tap("Obj_BtnGrowUp");
   frames(3);

@@ -127,7 +127,8 @@ void MapaeGrowUpCon::onEnabled() {
     if (station_ == 0) station_ = firstStation();
     draw();
   });
-  if (GameMain::dicStation_Data.empty()) NetworkMain::Station_RequestList();
+  // Known ones may have changed hands since.
+  if (!std::exchange(stationsAsked_, true) || GameMain::dicStation_Data.empty()) NetworkMain::Station_RequestList();
 }
 void MapaeGrowUpCon::onDisabled() {
   guild::stationsCame.stop(stations_);
@@ -137,7 +138,7 @@ void MapaeGrowUpCon::onDisabled() {
 void MapaeGrowUpCon::Open() {
   show();
   Obj_SynthesisFailCon->Open(RewardType::Mapae);
-  ClickMapaeListTab(evolves_ ? 1 : 0);
+  showList(evolves_);
 }
 void MapaeGrowUpCon::Close() {
   if (!activeSelf()) return;
@@ -151,11 +152,14 @@ void MapaeGrowUpCon::Close() {
 }
 
 void MapaeGrowUpCon::ClickMapaeListTab(int tab) {
-  if (isUpgrade()) return;
-  evolves_ = tab == 1;
+  if (!isUpgrade() && evolves_ != (tab == 1)) showList(tab == 1);
+}
+void MapaeGrowUpCon::showList(bool evolves) {
+  evolves_ = evolves;
   for (size_t i = 0; i < Text_ListTab.size(); ++i) {
-    UIManager::SetTextColor(int(i) == tab ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_ListTab[i]);
-    Obj_ListTabSelected[i].shown(int(i) == tab);
+    const bool picked = (i == 1) == evolves;
+    UIManager::SetTextColor(picked ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_ListTab[i]);
+    Obj_ListTabSelected[i].shown(picked);
   }
   station_ = firstStation();
   select(0);

@@ -80,6 +80,7 @@ class MapaeGrowUpCon : public View {
   bool grown(int tablet) const;       // as far as it can
   bool onlyResets(int tablet) const;  // of the higher grades, and fully grown
   TabletPrice price() const;
+  void showList(bool evolves);
   void select(int tablet);
   void drawStations();
   void drawNames();
@@ -93,7 +94,7 @@ class MapaeGrowUpCon : public View {
 
   int tablet_ = 0, station_ = 0;
   std::vector<int> materials_;
-  bool evolves_ = false;
+  bool evolves_ = false, stationsAsked_ = false;
   int stations_ = 0;
   RoutineHandle work_, result_;
   Ref<Attempts> tries_;

@@ -80,7 +80,7 @@ void showNewLooks() {  // he mounts anew
 
 void ReceiveMapae(const SP_MAPAE& answer) {
   using namespace NetworkProcess;
-  if (failed(answer.i32Result)) return;
+  if (failed(answer.i32Result)) return tablets::changed.tell();  // nothing is chosen any more
   const int tablet = answer.i32MapaeIndex;
   auto& slots = GameMain::listMapae_RegistData;
   const bool known = answer.i32MapaeSlotIndex >= 0 && size_t(answer.i32MapaeSlotIndex) < slots.size();
@@ -153,7 +153,8 @@ void ReceiveMapaeUpgrade(const SP_MAPAE_UPGRADE& answer) {
     }
   }
   tablets::tellChange();
-  if (auto* screen = shown<UICon_Mapae>())
+  auto* screen = shown<UICon_Mapae>();
+  if (screen && screen->GrowUpCon->activeSelf())
     screen->GrowUpCon->SetUpgradeResult(answer.i32Result);
   else if (answer.i32Result != missed)
     failed(answer.i32Result);

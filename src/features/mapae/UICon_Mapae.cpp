@@ -37,7 +37,7 @@ void UICon_Mapae::onDisabled() {
 void UICon_Mapae::fill() {
   Text_Power = grouped(PlayData::power(ContentsPower::Mapae));
   Text_MapaePart = grouped(GameMain::mapaePiece);
-  ClickMainTab(Info);
+  showTab(Info);
   OnBadges();
   NetworkMain::SendRedrawList(cardKind(GachaType::MAPAE).redraw, 0);
 }
@@ -49,7 +49,10 @@ void UICon_Mapae::Close() {
 void UICon_Mapae::OnBadges() { Obj_MainTabBadge[Redraw].shown(BadgeManager_New::_bisHasMapaeRedraw); }
 
 void UICon_Mapae::ClickMainTab(int tab) {
-  if (InfoCon->isAutoEquipActivating() || !tabs_.pick(tab)) return;
+  if (!InfoCon->isAutoEquipActivating() && tab != tabs_.picked()) showTab(tab);
+}
+void UICon_Mapae::showTab(int tab) {
+  if (!tabs_.pick(tab)) return;
   CloseScrap();
   InfoCon->hide();
   GrowUpCon->Close();

@@ -53,6 +53,7 @@ class UICon_Mapae : public UICon {
   void onDisabled() override;
 
  private:
+  void showTab(int tab);
   void draw();
   void drawList(bool fromTop);
   std::vector<int> offered() const;
