@@ -59,6 +59,8 @@ TEST_F(SiegeScreen, AGuildThatHasDeclaredCanTakeThatBack) {
   receive(SP_CastleProcess{._i32Type = 2});
   EXPECT_EQ(sentCount<CP_CastleInfo>(), 1);
   EXPECT_FALSE(shows("SiegeDeclare_Cancel"));
+  castle(DeclaerState::Attack);
+  EXPECT_FALSE(shows("Text_Alliance"));
 }
 
 TEST_F(SiegeScreen, EachSideGoesItsOwnWays) {

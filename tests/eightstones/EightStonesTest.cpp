@@ -64,6 +64,29 @@ TEST_F(EightStones, ARefusedStoneStaysWhereItWas) {
   EXPECT_EQ(worn(first), 0);
 }
 
+TEST_F(EightStones, AnAnswerIsAboutWhatWasAskedForFirst) {
+  const auto hearsOfOtherThings = [&] { receive(SP_REDRAWLIST{.iType = 3}); };  // he can tap again
+  eightstones::wear(first);
+  hearsOfOtherThings();
+  eightstones::wear(second);
+  answer();
+  EXPECT_EQ(worn(first), first);
+  EXPECT_EQ(worn(second), 0);
+  eightstones::wear(second);
+  answer();
+  EXPECT_EQ(worn(second), second);
+
+  click("ClickMainTab", 1);
+  for (int i = 0; i < 4; ++i) screen().SynthesisCon->add(first);
+  screen().SynthesisCon->Synthesis();
+  hearsOfOtherThings();
+  for (int i = 0; i < 4; ++i) screen().SynthesisCon->add(second);
+  screen().SynthesisCon->Synthesis();
+  receive(SP_EightStone_Combine{.iResult = 130});
+  EXPECT_EQ(eightstones::held(first), 5);
+  EXPECT_EQ(eightstones::held(second), 5);
+}
+
 TEST_F(EightStones, OnlyStonesThatAreHeldCanBeWorn) {
   screen().List->ClickListItem(fifth);
   EXPECT_EQ(text("Text_BtnEquiment"), "미보유");

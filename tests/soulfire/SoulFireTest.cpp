@@ -61,6 +61,20 @@ TEST_F(SoulFires, OnAndOnEndsWhereTheLevelEnds) {
   EXPECT_FALSE(shows("_ScreenLockObject"));
 }
 
+TEST_F(SoulFires, ItGoesOutOnceAndWhatIsTriedGoesOn) {
+  steps(5);
+  receive(SP_SOULFIRE_ONOFF{._i32Type = 1});
+  tap("_AutoEnchantButton");
+  frames(4);
+  tap("RightBtn");
+  for (int left : {1, 0}) receive(SP_SOULFIRE_COUNT{._i32SoulFireCount = left});
+  EXPECT_EQ(sentCount<CP_SOULFIRE_ONOFF>(), 1);
+  receive(SP_SOULFIRE_ONOFF{._i32Type = 0});
+  advance(1.2);
+  answer(missed, 5);
+  EXPECT_EQ(sentCount<CP_SOULFIRE_ENFORCE>(), 2);
+}
+
 TEST_F(SoulFires, AllStepsAreReadFromTheOneThatIsReached) {
   click("ClickStatOpenButton");
   frames(6);

@@ -61,6 +61,7 @@ void Control_Declare::Receive_SiegeInfo() {
   if (screen.tab() != 0) return;  // the answer to another's question
   const SP_CastleInfo& its = castle::besieged;
   show();
+  GameMain::dic_DeclareInfo.clear();  // those that still stand are told anew
   list_Daclare_Siege0->Setting(its._CastleInfo);
   Text_DeclareCnt = its._CastleInfo._i32DeclareCount;
   const uint32_t left = its._CastleInfo._ui32RemainBattleSecond;
@@ -75,7 +76,6 @@ void Control_Declare::Receive_SiegeInfo() {
     stopCountdown(Text_SiegeStart_Time), begun();
   screen.SiegeTab_Control(castle::standing(), left == 0, its._i32CastleEnterType);
 
-  GameMain::dic_DeclareInfo.clear();
   drawGuilds();
   if (its._CastleInfo._i32DeclareCount > 0) NetworkMain::GetCastleInfo_Declare(GameMain::curCastleIndex);
 }
@@ -98,6 +98,8 @@ void Control_Declare::drawButton() {
   const DeclaerState standing = castle::standing();
   const bool calm = phase() == Siege_State::None || phase() == Siege_State::End;
   Btn_Declare.shown(castle::mayDecide() && !isUnderWay() && (standing != DeclaerState::Defence || calm));
+  const bool known = !guilds_.empty() || castle::besieged._CastleInfo._i32DeclareCount < 1;
+  usable(Btn_Declare, known || standing == DeclaerState::Defence);  // has his own guild declared?
   Btn_Declare = tr(standing == DeclaerState::Defence  ? "UI.SIEGE.DECLARE.STATE.UI.2"
                    : standing == DeclaerState::Cancel ? "UI.SIEGE.DECLARE.STATE.UI.3"
                                                       : "UI.SIEGE.DECLARE.STATE.UI.1");

@@ -3,7 +3,6 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "data/items/TextData_SetItemInfo_New.h"
 #include "features/eightstones/UICon_EightStone.h"
-#include "world/control/PlayerControl.h"
 
 namespace {
 constexpr int everyGrade = 0;
@@ -214,8 +213,9 @@ void Control_EightStoneInfo_Combine::AutoRelease() {
   start(oneByOne(eightstones::on(above<UICon_EightStone>(*this).page), false));
 }
 Routine Control_EightStoneInfo_Combine::oneByOne(std::vector<int> stones, bool wears) {
-  auto answered = [] { return !PlayerControl::IsUILocked(); };
+  auto answered = [] { return !eightstones::waits(); };
   for (const int stone : stones) {
+    co_await until(answered);
     wears ? eightstones::wear(stone) : eightstones::takeOff(stone);
     co_await until(answered);
     co_await seconds(0.25);

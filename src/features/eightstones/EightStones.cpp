@@ -3,6 +3,7 @@
 #include "core/CharacterMessages.h"
 #include "core/Growth.h"
 #include "core/PlayData.h"
+#include "engine/base/Clock.h"
 #include "engine/services/Preferences.h"
 #include "features/draws/synthesis/SynthesisPanel.h"
 #include "features/eightstones/UICon_EightStone.h"
@@ -28,6 +29,7 @@ enum Deed { Wear = 1, TakeOff = 2 };
 struct Request {
   int deed = 0;
   Array<int32_t, eightstones::places> stones;
+  double until = 0;  // no answer comes after this
 };
 State<Request> asked = fresh;
 State<uint32_t> remembers = fresh;  // whose stones these are
@@ -82,6 +84,7 @@ void eightstones::forget() {
 }
 void eightstones::wear(int stone) { ask(Wear, stone); }
 void eightstones::takeOff(int stone) { ask(TakeOff, stone); }
+bool eightstones::waits() { return asked.deed != 0 && Clock::realTime() < asked.until; }
 
 // --- messages
 
@@ -92,8 +95,10 @@ void NetworkMain::EightStoneCombine(std::span<const int> _Info) {
   request(UILock::EightStoneCombine, order);
 }
 void NetworkMain::EightStoneRegist(int iType, const Array<int32_t, 16>& id) {
+  if (eightstones::waits()) return;  // an answer doesn't say which stones it is about
   Log::log("CM_EIGHTSTONE_REGIST : {} / {}", iType, *std::max_element(id.begin(), id.end()));
-  asked = {iType, id};
+  constexpr double patience = 15;
+  asked = {iType, id, Clock::realTime() + patience};
   request(UILock::EightStoneRegist, CP_EightStone_Regist{.type = iType, .id = id});
 }
 void NetworkMain::EightStoneSet(int iType) {

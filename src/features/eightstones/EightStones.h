@@ -23,6 +23,7 @@ std::vector<int> on(int page);  // those that are worn there
 
 void wear(int stone);  // in place of the one that is there
 void takeOff(int stone);
+bool waits();  // for the answer to one of these; until it comes no other is asked for
 extern Listeners<> changed;  // what is held, worn, or in use
 }  // namespace eightstones
 

@@ -18,8 +18,12 @@ void redraw() {
   PlayData::buffsChanged.tell();
   soulfire::changed.tell();
 }
+void goOut() {
+  const bool asked = PlayerControl::UILockSet.contains(UILock::SoulFireOnOff);
+  if (PlayData::_SoulFireOn && !asked) NetworkProcess::SendSoulFireOnOff(false);
+}
 void goOutWithoutEnergy() {
-  if (PlayData::_SoulFireOn && PlayData::CheckSoulFire()) NetworkProcess::SendSoulFireOnOff(false);
+  if (PlayData::CheckSoulFire()) goOut();
 }
 
 const net::Handler info(+[](const SP_SOULFIRE_INFO& fire) {
@@ -39,8 +43,9 @@ const net::Reply groups(+[](const SP_SOULFIRE_DETAIL_ONOFF& reply) {
   NetworkProcess::ComputeNeedSoulFire();
   redraw();
 });
-const net::Reply onOff(+[](const SP_SOULFIRE_ONOFF& reply) {
-  if (failed(reply._i32Result)) return;  // it stays as it was
+const net::Handler onOff(+[](const SP_SOULFIRE_ONOFF& reply) {
+  UIManager::UILock_Off(UILock::SoulFireOnOff);  // an attempt to enchant may still wait for its answer
+  if (failed(reply._i32Result)) return;          // it stays as it was
   PlayData::_SoulFireOn = reply._i32Type == 1;
   redraw();
 });
@@ -48,7 +53,7 @@ const net::Reply enchant(+[](const SP_SOULFIRE_ENFORCE& reply) {
   if (reply._i32Result == 0 && known(reply._i32SoulFireNumber)) {
     PlayData::_SoulFireList[size_t(reply._i32SoulFireNumber) - 1] = reply._i32EnforceNumber;
     NetworkProcess::ComputeNeedSoulFire();
-    if (PlayData::_SoulFireOn) NetworkProcess::SendSoulFireOnOff(false);
+    goOut();
     redraw();
   }
   if (auto* screen = shown<UICon_SoulFire>()) screen->ReceiveEnchantResult(reply._i32Result);

@@ -13,6 +13,7 @@ namespace {
 struct Order {
   std::vector<int> copies;
   Ref<SynthesisPanel> from;
+  double until = 0;  // no answer comes after this
 };
 State<Order> order = fresh;
 }  // namespace
@@ -125,9 +126,11 @@ void SynthesisPanel::draw(bool listToo) {
 
 // --- the order
 void SynthesisPanel::Synthesis() {
+  constexpr double patience = 15;
+  if (!order.copies.empty() && Clock::realTime() < order.until) return;  // an answer doesn't name its order
   std::vector<int> copies = made.order();
   if (copies.empty()) return;
-  order = {std::move(copies), *this};
+  order = {std::move(copies), *this, Clock::realTime() + patience};
   for (const int piece : order.copies) made.kind.change(piece, -1);
   draw();
   send(order.copies);
