@@ -111,6 +111,7 @@ void ReceiveCloneSetting(const SP_UPDATE_CLONE_SETTING& reply) {
   if (failed(reply.i32Result)) return;
   GameMain::_Dic_CloneSetting[reply.i32CloneIndex].DataCopy(reply.stCloneSetting);
   settingsChanged();
+  toastGood("분신 설정을 저장했습니다.");
 }
 void ReceiveCloneAdd(const SP_OPEN_CLONE_COUNT& reply) { failed(reply.i32Result); }  // the list follows
 
