@@ -102,6 +102,7 @@ TEST_F(SampleQuests, ShowHowFarThePlayerIs) {
   EXPECT_FALSE((*running)[1]);
   EXPECT_EQ((*done)[0], std::pair(1, 1));
   EXPECT_EQ((*fresh)[1], std::pair(0, 1));
+  EXPECT_TRUE(table.IsQuestNowUsed(301));  // a special one, which the book shows before it is accepted
   EXPECT_FALSE(table.IsQuestNowUsed(7));  // the player isn't there yet
   EXPECT_FALSE(table.IsQuestNowUsed(12345));
 

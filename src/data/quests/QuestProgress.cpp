@@ -45,9 +45,7 @@ std::optional<std::array<int, 5>> countsOf(const _TextData_QuestInfo_New& quest)
       return {};
     case QuestType_New::Sub: return GameMain::dic_RegistSubQuestData.get(index).counts();
     case QuestType_New::Special:
-      if (index == GameMain::specialQuest.iQuestIndex) return GameMain::specialQuest.counts();
-      Log::error("특수퀘스트 오류{}", index);
-      return {};
+      return index == GameMain::specialQuest.iQuestIndex ? GameMain::specialQuest.counts() : std::array<int, 5>{};
     default: Log::error("작성 안된 퀘스트 타입{}", index); return {};
   }
 }
