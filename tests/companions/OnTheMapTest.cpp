@@ -3,6 +3,7 @@
 #include "login/Login.h"
 #include "sandbox/walk/OneClock.h"
 #include "sandbox/walk/Walk.h"
+#include "world/objects/Pet.h"
 #include "world/characters/PC.h"
 #include "world/models/ModelSocket.h"
 #include "world/objects/FieldObjectManage.h"
@@ -35,6 +36,11 @@ TEST_F(CompanionsOnTheMap, AreCalledAndSentAway) {
   PC& me = *FieldObjectManage::myPC;
   use<UICon_Suho>(wolf);
   EXPECT_EQ(me.list_myPet.size(), 1u);
+  me.list_myPet[0]->object().destroy();  // with its map
+  clock.frame();
+  me.SetSummonSinSu_New(wolf, 0, 0, SinsuType::ShowType);
+  ASSERT_EQ(me.list_myPet.size(), 1u);
+  EXPECT_TRUE(me.list_myPet[0]);
   use<UICon_Transform>(general);
   EXPECT_EQ(me._ModelSocket->_Model->name, "Transform_Model_01");
   look("with both");

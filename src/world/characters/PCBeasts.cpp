@@ -16,8 +16,9 @@ void PC::SetSummonSinSu_New(int sid, int skinindex, int slot, SinsuType type) {
     return;
   }
   if (size_t(slot) >= Arr_summonSinSu.size()) return;
+  std::erase_if(list_myPet, [](const Ref<Pet>& pet) { return !pet; });  // those that went with their map
   const auto before =
-      std::find_if(list_myPet.begin(), list_myPet.end(), [&](const Ref<Pet>& pet) { return pet && pet->slot == slot; });
+      std::find_if(list_myPet.begin(), list_myPet.end(), [&](const Ref<Pet>& pet) { return pet->slot == slot; });
   if (before != list_myPet.end()) {
     const Ref<Pet> gone = *before;
     list_myPet.erase(before);
