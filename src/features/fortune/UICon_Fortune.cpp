@@ -213,12 +213,15 @@ void UICon_Fortune::FortuneInsert() {
                                 tr("UI.Confirm.Cost.Notice"), tr("UI.FORTUNE.CONFIRM.TRANSLATE.CONTENT"),
                                 tr("UI.FORTUNE.CONFIRM.TRANSLATE.SKIP"), tr("UI.ConFirm.Check"), false);
   };
+  unlessComplete(next);
+}
+void UICon_Fortune::unlessComplete(std::function<void()> next) {
   if (!oneColor()) return next();
   ask(*this,
       {.text = tr("UI.FORTUNE.TYPE_CHECK_INSERT"),
        .title = tr("UI.FORTUNE.INSERT_CHECK"),
        .yes = tr("UI.FORTUNE.INSERT_CHECK_BUTTON")},
-      std::function<void()>(next));
+      std::move(next));
 }
 void UICon_Fortune::FortuneAutoInsert() {
   if (tries_->goesOn()) {
@@ -231,9 +234,7 @@ void UICon_Fortune::FortuneAutoInsert() {
   UIManager::ConfirmWin_CostUserType(UserCost::UserType, tr("UI.FORTUNE.CONFIRM.AUTO.CONTENT"),
                                      tr("UI.CONFIRM_COST_USER_TYPE.USER", {{"<ITEM_NAME>", name}}),
                                      Asker(*this).hears([this](bool confirmed) {
-                                       if (!confirmed) return;
-                                       if (!oneColor()) return draw(true);
-                                       ask(*this, tr("UI.FORTUNE.TYPE_CHECK_INSERT"), [this] { draw(true); });
+                                       if (confirmed) unlessComplete([this] { draw(true); });
                                      }),
                                      item ? item->strItem_Sprite : "", 0, drawItem, "알림");
 }

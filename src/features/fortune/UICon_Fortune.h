@@ -91,6 +91,7 @@ class UICon_Fortune : public UICon {
   int price() const;
   bool canPay();
   bool busy() const;
+  void unlessComplete(std::function<void()> next);  // asks before three of a colour are drawn anew
   void draw(bool onAndOn);
   bool send();
   bool drawn(int result);  // false: no further one
