@@ -163,8 +163,7 @@ void UICon_GyeongMaek::drawPrices() {
     icon.sprite(UIManager::GetSprite_Goods(currency).name);
   }
   Text_OneTry = tr(next.empty() ? "UI.GYEONGMAEK.TRYERROR" : "UI.GyeongMaek.Penetration");
-  Text_FiveTry = next.empty() ? Text_OneTry.text()
-                              : tr("UI.GyeongMaek.Penetration.Many", {{"<TRYCNT>", std::to_string(next.size())}});
+  Text_FiveTry = next.empty() ? Text_OneTry.text() : fmt::format("{}회 {}", next.size(), Text_OneTry.text());
   if (none) {
     for (Widget* price : {&Text_OneGoods, &Text_FiveGoods})
       *price = "-", UIManager::SetTextColor(enum_TextColor::White, *price);
