@@ -2,11 +2,14 @@
 
 #include "core/ServerTime.h"
 #include "core/TimeTexts.h"
+#include "data/growth/TextData_AwakeTrans.h"
 #include "data/settings/TextData_Define.h"
 #include "engine/base/Clock.h"
 #include "engine/scene/Tween.h"
 #include "ui/Helpers.h"
 #include "ui/framework/Gates.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
 #include "world/sound/SoundService.h"
 
 HUD_PANEL(BaseScreenCon_Awake, "_baseScreenCon_Awake", 83)
@@ -22,6 +25,13 @@ uint32_t until(uint32_t end) {
 uint32_t leftOf(const Time& time) { return until(time.GetRealEndTimeStamp()); }
 bool canEver(const Time* time) { return time && time->_i32Second_MaxUseAbleSecond != 0; }
 void sound(const char* clip) { GameMain::SoundEffect(clip, false, false); }
+
+int classNow() {  // who comes back awakened has no start of it, but the looks
+  const PC* me = FieldObjectManage::myPC.get();
+  const auto& all = TextDataHolder::GetTextData_AwakeTrans().m_dicTextData_AwakeTrans;
+  const auto* looks = me ? all.find(me->transformInfo.i32AwakeTransIndex) : nullptr;
+  return awakening::running() != 0 || !looks ? awakening::running() : looks->_i32HighGroup;
+}
 }  // namespace
 
 void BaseScreenCon_Awake::ClickIcon() {
@@ -55,7 +65,7 @@ void BaseScreenCon_Awake::SetUI_RemainTime() {
   for (size_t i = 1; i < buttons; ++i) {
     const Time* const time = timeOf(i);
     _Text_RemainTime[i] = canEver(time) ? UIManager::GetTimeStr_RemainTime_DoubleUnit(leftOf(*time), "-") : "-";
-    _Go_ActiveEff[i].shown(awakening::running() == int(i));
+    _Go_ActiveEff[i].shown(classNow() == int(i));
   }
 }
 void BaseScreenCon_Awake::SetUI_RemainCoolTime() {
