@@ -1,5 +1,5 @@
 // The older smith, his batch, the choice among changed options, and what lists of effects show.
-#include "Older.h"
+#include "OlderSmith.h"
 #include "data/items/TextData_ItemCreationInfo.h"
 #include "features/status/older/OlderBuffs.h"
 #include "features/upgrade/UpgradeCon.h"
@@ -9,7 +9,7 @@
 #include "features/upgrade/older/UICon_Confirm_UpgradeResult.h"
 
 namespace {
-TEST_F(Older, TheSmithTellsHowTheAttemptEnded) {
+TEST_F(OlderSmith, TheSmithTellsHowTheAttemptEnded) {
   const struct {
     int result, level;
     const char* text;
@@ -38,7 +38,7 @@ TEST_F(Older, TheSmithTellsHowTheAttemptEnded) {
   }
 }
 
-TEST_F(Older, TheSmithLowersALevelToo) {
+TEST_F(OlderSmith, TheSmithLowersALevelToo) {
   own(Sword, 1, 3);
   give(Stone, 2, 9);
   ItemUpgradeUIContainer& smith = older::window<ItemUpgradeUIContainer>();
@@ -52,7 +52,7 @@ TEST_F(Older, TheSmithLowersALevelToo) {
   EXPECT_EQ(item(1)->reinforcement, 2);
 }
 
-TEST_F(Older, ABatchHoldsItemsOfOneGrade) {
+TEST_F(OlderSmith, ABatchHoldsItemsOfOneGrade) {
   own(Sword, 1, 2);
   own(HeroSword, 2, 2);
   own(Sword, 3, 0);
@@ -79,7 +79,7 @@ TEST_F(Older, ABatchHoldsItemsOfOneGrade) {
   EXPECT_EQ(sent<CP_ITEMMULTIENCHANT>().u64ItemUniques[1], 3u);
 }
 
-TEST_F(Older, AnItemIsSentAndShownInOneWindow) {
+TEST_F(OlderSmith, AnItemIsSentAndShownInOneWindow) {
   own(Sword, 1, 2);
   give(Stone, 2, 9);
   for (const int result : {0, 110, 200}) {
@@ -112,7 +112,7 @@ TEST_F(Older, AnItemIsSentAndShownInOneWindow) {
   EXPECT_TRUE(seen);
 }
 
-TEST_F(Older, ThePlayerChoosesAmongChangedOptions) {
+TEST_F(OlderSmith, ThePlayerChoosesAmongChangedOptions) {
   own(Sword, 1);
   uint32_t type = 0;
   for (uint32_t one = 1; one < 255 && !type; ++one)
@@ -145,7 +145,7 @@ TEST_F(Older, ThePlayerChoosesAmongChangedOptions) {
   EXPECT_FALSE(shown<OptionTrade_ArrayCon>());
 }
 
-TEST_F(Older, TalismansAreTurnedOver) {
+TEST_F(OlderSmith, TalismansAreTurnedOver) {
   SceneObject& place = SceneObject::create("talismans", UIManager::UIParent[1].get());
   BuJeogCombineResult& result = place.add<BuJeogCombineResult>();
   result.remainMaterialCnt = 4;

@@ -1,5 +1,5 @@
 // The older screens of events, books and settings: each opens, tells what it must, and does what it says.
-#include "../olderb/OlderScreens.h"
+#include "OlderScreens.h"
 #include "core/Collections.h"
 #include "core/Settings.h"
 #include "data/books/TextData_NPCBookInfo.h"

@@ -1,5 +1,5 @@
 // The older screens of what the player owns: each opens, tells what it must, and does what it says.
-#include "Older.h"
+#include "OlderSmith.h"
 #include "core/PlayData.h"
 #include "features/inventory/older/EquipStatUIContainer.h"
 #include "features/inventory/older/InvenUIContainer.h"
@@ -9,7 +9,7 @@
 #include "net/packets/Character.h"
 
 namespace {
-TEST_F(Older, TheBagTellsAboutAnItemAndUsesIt) {
+TEST_F(OlderSmith, TheBagTellsAboutAnItemAndUsesIt) {
   give(Sword, 1);
   give(Potion, 2, 1);
   const Scope bag{&opened<InvenUIContainer>().object()};
@@ -26,7 +26,7 @@ TEST_F(Older, TheBagTellsAboutAnItemAndUsesIt) {
   EXPECT_EQ(row(0, bag).object->get<InvenListItem>()->UlDataKey, 2u);
 }
 
-TEST_F(Older, WhatIsTickedGoesTogetherAndWhatIsPreciousIsAskedAboutTwice) {
+TEST_F(OlderSmith, WhatIsTickedGoesTogetherAndWhatIsPreciousIsAskedAboutTwice) {
   give(Sword, 1);
   give(HeroSword, 2);
   give(Sword, 3, 1, 1);  // locked
@@ -45,7 +45,7 @@ TEST_F(Older, WhatIsTickedGoesTogetherAndWhatIsPreciousIsAskedAboutTwice) {
   EXPECT_EQ(deleted[2].ui64DelUnique, 0u);
 }
 
-TEST_F(Older, TheDetailFollowsItsItemAndItsButtonsKeepTheirRules) {
+TEST_F(OlderSmith, TheDetailFollowsItsItemAndItsButtonsKeepTheirRules) {
   own(Sword, 1, 2);
   give(Potion, 2);
   ItemDetailUIContainer& detail = older::window<ItemDetailUIContainer>();
@@ -67,7 +67,7 @@ TEST_F(Older, TheDetailFollowsItsItemAndItsButtonsKeepTheirRules) {
   EXPECT_FALSE(detail.activeSelf());
 }
 
-TEST_F(Older, SoManyAreUsedAtOnceAsThereIsRoomFor) {
+TEST_F(OlderSmith, SoManyAreUsedAtOnceAsThereIsRoomFor) {
   give(Potion, 1, 1);
   give(Potion, 2, 9);
   ItemsUseContainer& dialog = older::window<ItemsUseContainer>();
@@ -83,7 +83,7 @@ TEST_F(Older, SoManyAreUsedAtOnceAsThereIsRoomFor) {
   EXPECT_EQ(text("Text_CurValue"), "9");
 }
 
-TEST_F(Older, TheStorageAsksAFeeForWhatIsTakenOut) {
+TEST_F(OlderSmith, TheStorageAsksAFeeForWhatIsTakenOut) {
   give(Potion, 1, 5);
   for (const uint64_t unique : {7u, 8u})
     GameMain::warehouseItems_New.set(unique, ItemLiveData_New::from(wire(unique == 7 ? Sword : Hat, unique)));
@@ -108,7 +108,7 @@ TEST_F(Older, TheStorageAsksAFeeForWhatIsTakenOut) {
   EXPECT_EQ(storage.Coin(), 0);
 }
 
-TEST_F(Older, WhatIsWornIsTakenOffByASecondTap) {
+TEST_F(OlderSmith, WhatIsWornIsTakenOffByASecondTap) {
   give(Sword, 1);
   GameMain::wear(1, ItemEquipPos_New::ITEM_POS_WEAPON);
   EquipStatUIContainer& panel = opened<EquipStatUIContainer>();
@@ -122,7 +122,7 @@ TEST_F(Older, WhatIsWornIsTakenOffByASecondTap) {
   EXPECT_FALSE(panel.EquipContainer->activeSelf());
 }
 
-TEST_F(Older, PointsAreTriedOutButNotSpent) {
+TEST_F(OlderSmith, PointsAreTriedOutButNotSpent) {
   PlayData::_Stat.BonusStatPoint = 25;
   PlayData::_Stat.MaxHp = 1000;
   EquipStatUIContainer& panel = opened<EquipStatUIContainer>();
@@ -142,7 +142,7 @@ TEST_F(Older, PointsAreTriedOutButNotSpent) {
   EXPECT_EQ(text("Text_BalanceStats0"), "체력 1,000");
 }
 
-TEST_F(Older, AnIconTellsItsTimeWithinTheLastHour) {
+TEST_F(OlderSmith, AnIconTellsItsTimeWithinTheLastHour) {
   const struct {
     int64_t left;
     const char* text;

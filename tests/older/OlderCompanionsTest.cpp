@@ -1,8 +1,7 @@
 // The older screens of beasts, stones and relics: each opens, tells what it must, and does what it says.
+#include "OlderScreens.h"
 #include "core/Beasts.h"
 #include "core/Growth.h"
-#include "core/Items.h"
-#include "core/Wallet.h"
 #include "data/companions/TextData_SinSuInfo.h"
 #include "data/companions/TextData_SinsuCollect.h"
 #include "features/companions/older/Control_SuhoGrow_Select.h"
@@ -14,15 +13,13 @@
 #include "net/packets/Draws.h"
 #include "net/packets/Fortune.h"
 #include "net/packets/Relics.h"
-#include "support/Field.h"
 #include "ui/dialogs/ResultDialogs.h"
-#include "ui/framework/OlderWindows.h"
 #include "world/characters/PC.h"
 
 namespace {
 constexpr int wolf = 5, boar = 6, tortoise = 4;
 
-struct OlderCompanions : Field {
+struct OlderCompanions : OlderScreens {
   OlderCompanions() {
     SP_SinSu_List list;
     list.stSinsuList[0] = {.iIndex = wolf, .iCount = 9};
@@ -32,19 +29,7 @@ struct OlderCompanions : Field {
     GameMain::money = 1'000'000;
     Log::forget();
   }
-  ~OlderCompanions() override {
-    for (const Log::Line& line : Log::recent()) EXPECT_NE(line.type, LogType::Exception) << line.text << line.stack;
-  }
   static int grade(int beast) { return cardKind(GachaType::SUHO).grade(beast); }
-  static void give(int index, uint64_t unique, int count = 1) {
-    GameMain::inventoryItems_New.set(
-        unique, ItemLiveData_New::from(ItemInfo_New{.iIndex = index, ._ui32Count = count, .i64unique = unique}));
-  }
-  static int logged(const std::string& text) {
-    int count = 0;
-    for (const Log::Line& line : Log::recent()) count += line.text.find(text) != line.text.npos;
-    return count;
-  }
 };
 
 TEST_F(OlderCompanions, ABeastIsCalledWithACharmAndPutOnAQuickSlot) {

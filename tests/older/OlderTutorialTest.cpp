@@ -1,5 +1,5 @@
 // The older guide, with steps that no content has.
-#include "../olderb/OlderScreens.h"
+#include "OlderScreens.h"
 #include "data/quests/TextData_Tutorial.h"
 #include "features/tutorial/older/TutorialUIContainer.h"
 #include "ui/hud/HudPanel.h"
