@@ -33,6 +33,7 @@ std::string dateText(std::string_view pattern, GameMain::DateTime time) {
   return text;
 }
 
+std::string dayText(uint32_t stamp) { return dateText("yyyy-M-d", GameMain::GetDateTime_ByLocal(stamp)); }
 std::string dayAndMinute(uint32_t stamp) { return dateText("yyyy-M-d HH:mm", GameMain::GetDateTime_ByLocal(stamp)); }
 std::string withDate(const std::string& text, uint32_t stamp) {
   constexpr std::string_view begins = "{0:";

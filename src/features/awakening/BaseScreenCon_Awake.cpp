@@ -1,5 +1,6 @@
 #include "features/awakening/BaseScreenCon_Awake.h"
 
+#include "core/Countdown.h"
 #include "core/ServerTime.h"
 #include "core/TimeTexts.h"
 #include "data/growth/TextData_AwakeTrans.h"
@@ -18,11 +19,7 @@ HUD_PANEL(AwakeButton, "", 84)
 namespace {
 using Time = GameMain::str_AwakeRemainTime;
 const Time* timeOf(size_t weaponClass) { return GameMain::Dic_Awakening_RemainTime.find(int(weaponClass)); }
-uint32_t until(uint32_t end) {
-  const uint32_t now = GameMain::GetTImestampNowRealTime();
-  return end > now ? end - now : 0;
-}
-uint32_t leftOf(const Time& time) { return until(time.GetRealEndTimeStamp()); }
+uint32_t leftOf(const Time& time) { return secondsUntil(time.GetRealEndTimeStamp()); }
 bool canEver(const Time* time) { return time && time->_i32Second_MaxUseAbleSecond != 0; }
 void sound(const char* clip) { GameMain::SoundEffect(clip, false, false); }
 
@@ -70,7 +67,7 @@ void BaseScreenCon_Awake::SetUI_RemainTime() {
 }
 void BaseScreenCon_Awake::SetUI_RemainCoolTime() {
   const uint32_t whole = TextDataHolder::GetTextData_Define()._i32_Awake_Common_CoolTime;
-  const uint32_t cool = until(Time::fRealTimeStamp_AwakeCool);
+  const uint32_t cool = secondsUntil(Time::fRealTimeStamp_AwakeCool);
   const float part = whole != 0 ? float(cool) / float(whole) : 0;
   for (size_t i = 1; i < buttons; ++i) {
     const Time* const time = timeOf(i);
@@ -85,7 +82,7 @@ void BaseScreenCon_Awake::OnClick(int weaponClass) {
   if (weaponClass != 0) {
     if (!canEver(time)) return;
     if (leftOf(*time) == 0) return toast(tr("UI.BASESCREEN.AWAKE.ERROR.2"));
-    if (until(Time::fRealTimeStamp_AwakeCool) > 0) return;
+    if (secondsUntil(Time::fRealTimeStamp_AwakeCool) > 0) return;
   }
   NetworkMain::Awakening(weaponClass);
 }

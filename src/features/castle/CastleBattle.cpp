@@ -1,5 +1,6 @@
 #include "features/castle/CastleBattle.h"
 
+#include "core/Countdown.h"
 #include "core/PlayerState.h"
 #include "core/ServerTime.h"
 #include "data/castle/TextData_CastleInfo_New.h"
@@ -69,7 +70,7 @@ std::string named(const char* key, std::initializer_list<std::pair<const char*, 
 
 const net::Handler onHolder(+[](const SP_VOVADU_MESSAGE_BROADCAST& news) {
   const uint32_t now = GameMain::GetTImestampNowRealTime();
-  const uint32_t left = news.ui32BattleEndTimeStmap > now ? news.ui32BattleEndTimeStmap - now : 0;
+  const uint32_t left = secondsUntil(news.ui32BattleEndTimeStmap);
   _strDefenceName = std::string(news._wcOwnerClanName);
   _uCastleTopDestroyTime = now + TextDataHolder::GetTextData_CastleNpcInfo().GetCastleTopRegenTime(news.i32CastleIndex);
   if (news.i32Type != 0 && news.i32Type != 1) return;

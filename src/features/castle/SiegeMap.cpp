@@ -1,7 +1,7 @@
 #include "features/castle/SiegeMap.h"
 
+#include "core/Countdown.h"
 #include "core/PlayerState.h"
-#include "core/ServerTime.h"
 #include "data/castle/TextData_CastleInfo_New.h"
 #include "data/castle/TextData_CastleNpcInfo.h"
 #include "data/castle/TextData_CastleWarpInfo.h"
@@ -153,8 +153,7 @@ void Castle_WorldMap::drawWarp() {
     rect_Select.object().placement.position = {0, 62};
   }
 
-  const uint32_t now = GameMain::GetTImestampNowRealTime(), free = castle::warpFreeAt,
-                 left = free > now ? free - now : 0;
+  const uint32_t left = secondsUntil(castle::warpFreeAt);
   mayWarp_ = side != NoTeam && left == 0 && !(attacks && here && lives);
   usable(Image_Warp, side != NoTeam && left == 0);
   if (!mayWarp_) Image_Warp.dimmed(true);

@@ -1,6 +1,6 @@
 #include "features/castle/UICon_QuickCastle.h"
 
-#include "core/ServerTime.h"
+#include "core/Countdown.h"
 #include "data/castle/TextData_CastleInfo_New.h"
 #include "data/castle/TextData_CastleNpcInfo.h"
 #include "data/castle/TextData_CastleWarpInfo.h"
@@ -11,10 +11,6 @@ SCREEN(UICon_QuickCastle, UICon_QuickCastle, Small, UIMiddle, 0)
 
 namespace {
 enum Tab { Castles, Towers };
-uint32_t until(uint32_t end) {
-  const uint32_t now = GameMain::GetTImestampNowRealTime();
-  return end > now ? end - now : 0;
-}
 bool isMain(int tower) {
   constexpr int leads = 3;
   const auto* npc = TextDataHolder::GetTextData_CastleNpcInfo().m_dicTextData_CastleNpcInfo.find(tower);
@@ -28,19 +24,19 @@ void ListItem_CastleTop::SetListItem(const _TextData_CastleWarpInfo& tower, int 
   DataKey = tower.iCastleWarp_Index;
   _Image_TopIcon.sprite(tower.strCastleWarp_Icon);
   _Text_TopName = tower.strCastleWarp_Name;
-  const uint32_t rests = until(NetworkProcess::_uCastleWarpDelayTime),
+  const uint32_t rests = secondsUntil(NetworkProcess::_uCastleWarpDelayTime),
                  whole = NetworkProcess::_uOriginCastleWarpDelayTime;
   _Image_CoolTime.shown(rests > 0);
   _Image_CoolTime.fill(float(rests) / float(std::max(whole, 1u)));
   _Text_CoolTime = rests ? std::to_string(rests) : "";
-  const uint32_t rebuilt = isMain(tower.iCastleWarp_Index) ? until(NetworkProcess::_uCastleTopDestroyTime) : 0;
+  const uint32_t rebuilt = isMain(tower.iCastleWarp_Index) ? secondsUntil(NetworkProcess::_uCastleTopDestroyTime) : 0;
   _Image_Regen.shown(rebuilt > 0);
   _Text_RegenTime = tr("UI.CASTLE_TOP.REGEN_TIME", {{"<SS>", std::to_string(rebuilt)}});
   _Text_TopHP = rebuilt ? "" : fmt::format("{:.2f}%", float(health) / 100);
   _Image_Hp.fill(float(health) / 10000);
 }
 void ListItem_CastleTop::ClickTopWarp() {
-  if (until(NetworkProcess::_uCastleWarpDelayTime)) return toast(tr("UI.CASTLE_QUICK.WARP_COOLTIME"));
+  if (secondsUntil(NetworkProcess::_uCastleWarpDelayTime)) return toast(tr("UI.CASTLE_QUICK.WARP_COOLTIME"));
   NetworkMain::SendCastleBattleMap(GameMain::iNowCastleIndex, BattleWay::Tower, int(DataKey));
 }
 
@@ -81,8 +77,8 @@ void UICon_QuickCastle::ClickMainTab(int iTab) {
   draw();
 }
 void UICon_QuickCastle::draw() {
-  const uint32_t begins = until(NetworkProcess::_uBattleStartTime);
-  const uint32_t left = begins ? begins : until(NetworkProcess::_uBattleEndTime);
+  const uint32_t begins = secondsUntil(NetworkProcess::_uBattleStartTime);
+  const uint32_t left = begins ? begins : secondsUntil(NetworkProcess::_uBattleEndTime);
   _Text_Time = left == 0 ? "-"
                          : tr(begins ? "UI.CASTLE_QUICK_BROADCAST.READY_TIME" : "UI.CASTLE_QUICK_BROADCAST.TIME",
                               {{"<MM>", std::to_string(left / 60)}, {"<SS>", std::to_string(left % 60)}});

@@ -1,8 +1,8 @@
 #include "features/dungeons/DungeonMessages.h"
 
+#include "core/Countdown.h"
 #include "core/Numbers.h"
 #include "core/PlayerState.h"
-#include "core/ServerTime.h"
 #include "data/dungeons/TextData_BossRaidRewardInfo.h"
 #include "data/dungeons/TextData_DPSDungeonRewardInfo.h"
 #include "data/dungeons/TextData_SpecialDungeonInfo.h"
@@ -36,10 +36,8 @@ const net::Handler onRaid(&ReciveBossRaidProcess), onRaidCleared(&ReceiveBossRai
 
 State<int> iTempID = fresh, iTempCount = fresh;  // the dungeon and the floor that were asked for last
 
-uint32_t in(uint32_t seconds) { return seconds ? GameMain::GetTImestampNowRealTime() + seconds : 0; }
-
 const net::Handler onGuildRaid(+[](const SP_MUNPA_RAID_TIME_INFO& news) {
-  GameMain::bangpaRaidEndTimeStamp = in(news._dwRaidTime);
+  GameMain::bangpaRaidEndTimeStamp = stampAfter(news._dwRaidTime);
   dungeons::guildRaidStage = news._i32Type;
 });
 
@@ -96,8 +94,8 @@ void NetworkProcess::ReceiveDungeonInfo(const SP_Dungeon_Info& info) {
 
 void NetworkProcess::ReceiveDungeonStart(const SP_Dungeon_Start& reply) {
   if (failed(reply.iResult)) return;
-  GameMain::dungeonEndTimeStamp = in(reply.uRemainSec);
-  GameMain::dungeonEndTimeStamp_Charge = reply.uRemainSecAdd ? in(reply.uRemainSec + reply.uRemainSecAdd) : 0;
+  GameMain::dungeonEndTimeStamp = stampAfter(reply.uRemainSec);
+  GameMain::dungeonEndTimeStamp_Charge = reply.uRemainSecAdd ? stampAfter(reply.uRemainSec + reply.uRemainSecAdd) : 0;
   GameMain::dungeonCurID = iTempID;
   GameMain::dungeonCurFloor = iTempCount;
   GameMain::bCurDungeon = true;
@@ -118,12 +116,13 @@ void NetworkProcess::ReceiveDungeonProc(const SP_Dungeon_Proc& news) {
   if (!dungeon) return;
   const bool here = GameMain::MyMapIndex == dungeon->iDungeon_MapID;
   // The news bring all that is left. What is basic of it runs down in the dungeon itself.
-  const uint32_t now = GameMain::GetTImestampNowRealTime(), end = GameMain::dungeonEndTimeStamp;
   const uint32_t* basic = GameMain::dic_SD_BasicRemainT_Sec.find(news.iDungeonID);
-  const uint32_t basicLeft = here && GameMain::bCurDungeon ? (end > now ? end - now : 0) : basic ? *basic : 0;
+  const uint32_t basicLeft = here && GameMain::bCurDungeon ? secondsUntil(GameMain::dungeonEndTimeStamp)
+                             : basic                       ? *basic
+                                                           : 0;
   if (uint32_t* const paid = GameMain::dic_SD_ChargeRemainT_Sec.find(news.iDungeonID); paid && basic)
     *paid = news.uVar > basicLeft ? news.uVar - basicLeft : 0;
-  if (here) GameMain::dungeonEndTimeStamp_Charge = in(news.uVar);
+  if (here) GameMain::dungeonEndTimeStamp_Charge = stampAfter(news.uVar);
   if (auto* screen = shown<UICon_Dungeon>()) screen->UpdateUI();
 }
 
@@ -150,7 +149,7 @@ void NetworkProcess::ReciveExitBossRaid(const SP_EXIT_BOSS_RAID& reply) { failed
 
 void NetworkProcess::ReciveBossRaidProcess(const SP_BOSS_RAID_PROCESS& news) {
   GameMain::bossRaidDungeonState = news._i32CurrentState;
-  const uint32_t end = in(news._dwRemainTime);
+  const uint32_t end = stampAfter(news._dwRemainTime);
   switch (news._i32CurrentState) {
     case 0: return;
     case 1: GameMain::dungeonEndTimeStamp = end; break;
@@ -188,7 +187,7 @@ void NetworkProcess::ReceiveBossRaidClear(const SP_BOSS_RAID_CLEAR& result) {
 
 void NetworkProcess::ReceiveDPSDungeonProcess(const SP_DPS_DUNGEON_PROCESS& news) {
   GameMain::DPSDungeonState = news._i32State;
-  const uint32_t end = in(news._dwRemainTime);
+  const uint32_t end = stampAfter(news._dwRemainTime);
   if (news._i32State == 1) GameMain::dungeonEndTimeStamp = end;
   if (news._i32State == 2) GameMain::DPSDungeonEndTimeStamp = end;
   if (news._i32State == 3) {

@@ -1,8 +1,8 @@
 #include "features/guild/MunpaManagementCon.h"
 
 #include "core/Castles.h"
+#include "core/Countdown.h"
 #include "core/Jobs.h"
-#include "core/ServerTime.h"
 #include "data/castle/TextData_CastleInfo_New.h"
 #include "engine/base/TextUnits.h"
 #include "net/Handler.h"
@@ -104,8 +104,7 @@ void MunpaManagementCon::showCastle() {
   _List_MunpaCastle.keep(known ? 1 : 0);
   Text_CastleName = known ? castleName(its._i32CastleIndex) : "문파가 가진 성이 없습니다.";
   for (Widget* part : {&Image_CastleMark, &Image_CastleMarkBg}) part->shown(known);
-  const uint32_t now = GameMain::GetTImestampNowRealTime(), begins = castle.ui32BattleStartTimeStmap;
-  const uint32_t minutes = begins > now ? (begins - now) / 60 : 0;
+  const uint32_t minutes = secondsUntil(castle.ui32BattleStartTimeStmap) / 60;
   setOrHide(Text_BattleTime, known ? tr("UI.CASTLE.BATTLE_START_TIME", {{"<DD>", std::to_string(minutes / 1440)},
                                                                         {"<HH>", std::to_string(minutes / 60 % 24)},
                                                                         {"<MM>", std::to_string(minutes % 60)}})

@@ -27,6 +27,8 @@ void ReceivePartyPos(const SP_PartyPos& news);
 }  // namespace NetworkProcess
 
 namespace party {
+inline bool leads() { return PartyState == ::PartyState::PartyLeader; }
+
 // The "party" button beside another player: what it means, and what it does. It changes with `changed`.
 enum class Offer { Join, Invite, Together, Full, LeaderOnly };
 Offer offerTo(const std::string& name);

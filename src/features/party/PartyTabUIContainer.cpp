@@ -16,7 +16,6 @@ HUD_PANEL(PartyTabUIContainer, "PartyTabUIContainer", 84)  // inside the tracker
 namespace {
 using Ask = PartyRequestKind;
 
-bool leads() { return party::PartyState == PartyState::PartyLeader; }
 bool hasRoom() { return int(GameMain::dicPartyMember.size()) < party::LimitMemberCnt; }
 void refuse(int message) { toast(tr(fmt::format("SYSTEM.COMMUNICATION.ERROR.MSG.{}", message))); }
 std::string word(int number) { return tr(fmt::format("SYSTEM.BASIC.COMMUNICATION.TYPE.{}", number)); }
@@ -45,7 +44,7 @@ void showIcons(Widgets& slots, const OrderedMap<int, std::string>& icons) {
 bool ListItem_PartyList::isMine() const { return uUnique == PlayData::_CharUnique; }
 
 void ListItem_PartyList::show(uint32_t unique, const PartyMember& member, int order) {
-  if (std::exchange(uUnique, unique) != unique || (!isMine() && !leads())) BtnContainer.hide();
+  if (std::exchange(uUnique, unique) != unique || (!isMine() && !party::leads())) BtnContainer.hide();
   BuffContainer.shown(!BtnContainer.shown());
   Image_MemberIcon.sprite(member.MemberNum == 1 ? "Icon_PartyLeader" : jobIcon(member.job));
   _Image_Order.sprite(fmt::format("Icon_Party_0{}", order));
@@ -62,12 +61,12 @@ void ListItem_PartyList::show(uint32_t unique, const PartyMember& member, int or
   setActive(true);
 }
 void ListItem_PartyList::Click() {
-  if (!leads() && !isMine()) return;
+  if (!party::leads() && !isMine()) return;
   BtnContainer.shown(!BtnContainer.shown());
   BuffContainer.shown(!BtnContainer.shown());
 }
 void ListItem_PartyList::ClickLeave() {
-  if (isMine() || leads()) NetworkMain::Party(uUnique, isMine() ? Ask::Leave : Ask::Kick, 0, 0, "");
+  if (isMine() || party::leads()) NetworkMain::Party(uUnique, isMine() ? Ask::Leave : Ask::Kick, 0, 0, "");
 }
 
 // --- the page
@@ -96,10 +95,10 @@ void PartyTabUIContainer::show() {
   Text_InviteName = party::invited.name;
   Image_InviteJobIcon.sprite(jobIcon(party::invited.job));
 
-  Button_PartyControl.shown(!waits && (!together || (leads() && hasRoom())));
+  Button_PartyControl.shown(!waits && (!together || (party::leads() && hasRoom())));
   Text_PartyControl = word(together ? 3 : 8);
-  Button_Type2_PartyTarget.shown(leads());
-  Button_SettingObj.shown(leads());
+  Button_Type2_PartyTarget.shown(party::leads());
+  Button_SettingObj.shown(party::leads());
   Text_Party_ShareMethod.shown(together);
   Text_Party_ShareMethod = word(party::ShareMethod_Auto == 0 ? 9 : 10);
 }
@@ -109,16 +108,16 @@ void PartyTabUIContainer::onFrame() {
 
 void PartyTabUIContainer::ClickCreateOrInvite() {
   if (party::PartyState == PartyState::None) return UIManager::ConfirmWin_Party(PartyUIState::PartySetting, "", 0);
-  if (leads() && hasRoom()) UIManager::ConfirmWin_Party(PartyUIState::PartyInvite, "", 0);
+  if (party::leads() && hasRoom()) UIManager::ConfirmWin_Party(PartyUIState::PartyInvite, "", 0);
 }
 void PartyTabUIContainer::ClickPartySetting() {
-  leads() ? UIManager::ConfirmWin_Party(PartyUIState::PartySetting, "", 0) : refuse(4);
+  party::leads() ? UIManager::ConfirmWin_Party(PartyUIState::PartySetting, "", 0) : refuse(4);
 }
 
 // The one that the player fights is everybody's; once more, and it is nobody's.
 void PartyTabUIContainer::ClickPartyTarget() {
   const Clickable* const target = PlayerControl::targetclickable.get();
-  if (!leads() || !target) return;
+  if (!party::leads() || !target) return;
   if (target->unique == party::uPartyTargetUnique) return NetworkMain::PartyTarget(0);
   if (GameMain::CheckPartyFieldUnique(target->unique)) return refuse(5);
   if (target->isOurSide) return refuse(19);

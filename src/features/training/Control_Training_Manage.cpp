@@ -1,5 +1,6 @@
 #include "features/training/Control_Training_Manage.h"
 
+#include "core/Countdown.h"
 #include "core/Guild.h"
 #include "core/ServerTime.h"
 #include "core/TimeTexts.h"
@@ -109,8 +110,7 @@ void ManageCon_Level::SetManage_Level(int ground) {
   Text_Training_GradeUpCost = grouped(its.UInt32_UpgradeCost);
   usable(Button_GradeUp, its.UInt32_Exp >= most && mayManage());
 
-  const uint32_t now = GameMain::GetTImestampNowRealTime(), end = its.UInt32_AuctionDate;
-  const uint32_t left = end > now ? end - now : 0;
+  const uint32_t left = secondsUntil(its.UInt32_AuctionDate);
   const double kept = left ? its.UInt32_LvDownExp / most : 0;
   Image_GradeMaintainExp.fill(float(kept));
   Text_GradeMaintainExp = left ? percent(kept) : "EXP 00.00%";

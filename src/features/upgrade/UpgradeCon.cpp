@@ -77,10 +77,7 @@ bool UpgradeCon::takes(const Owned& item, bool tell) const {
   return (item.item->reinforcement >= upgrades::highest && !locked(item)) ||
          ItemLiveData_New::CheckCanUpgrade(item.item, tell);
 }
-bool UpgradeCon::isStone(const _TextData_ItemInfo_New& row) const {
-  return items().m_dicTextData_ItemInfoEnchant.contains(row.iItem_Index) ||
-         row.iItem_Index == items()._iEnchantCashIndex;
-}
+bool UpgradeCon::isStone(const _TextData_ItemInfo_New& row) const { return upgrades::isEnchantStone(row); }
 std::optional<UpgradeCon::Price> UpgradeCon::price(const Owned& item, const Owned& stone) const {
   if (!item || !stone) return {};
   const auto* step = upgrades::stepTo(item.item->reinforcement + 1, item, stone.row->iSpecialIndex);

@@ -67,6 +67,10 @@ void upgrades::announce(const AskedUpgrade& asked, int level) {
   if (step && step->iEnchant_Broadcast) hud::announce(enchanted, int(uint32_t(asked.target)), level);
 }
 
+bool upgrades::isEnchantStone(const _TextData_ItemInfo_New& row) {
+  const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+  return items.m_dicTextData_ItemInfoEnchant.contains(row.iItem_Index) || row.iItem_Index == items._iEnchantCashIndex;
+}
 std::vector<uint64_t> upgrades::held(const std::function<bool(const GameMain::Owned& item)>& which) {
   std::vector<uint64_t> found;
   for (const uint64_t unique : GameMain::inventoryItems_New.keys())

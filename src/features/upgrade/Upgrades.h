@@ -47,5 +47,6 @@ const _TextData_ItemEnchantInfo_New* stepTo(int level, const GameMain::Owned& it
 // Everybody hears of a success where the table says so.
 void announce(const AskedUpgrade& asked, int level);
 
+bool isEnchantStone(const _TextData_ItemInfo_New& row);
 std::vector<uint64_t> held(const std::function<bool(const GameMain::Owned& item)>& which);  // in the bag's order
 }  // namespace upgrades

@@ -1,6 +1,6 @@
 #include "features/dungeons/castle/CastleDungeonMessages.h"
 
-#include "core/ServerTime.h"
+#include "core/Countdown.h"
 #include "net/Handler.h"
 #include "ui/Helpers.h"
 
@@ -15,7 +15,6 @@ const net::Handler onTime(&ReceiveCastleDungeonTime);
 
 State<int> _iCastleDungeonIndex = fresh, _iCastleDungeonFloor = fresh;  // where the player is; 0: outside
 
-uint32_t in(uint32_t seconds) { return seconds ? GameMain::GetTImestampNowRealTime() + seconds : 0; }
 }  // namespace
 
 void NetworkMain::SendCastleDungeonInfo(int iDungeonIndex) {
@@ -26,7 +25,7 @@ void NetworkProcess::ReceiveCastleDungeonInfo(const SP_MUNPA_CASTLE_RAID_DUNGEON
   if (failed(info.i32Reuslt)) return;
   const bool known = GameMain::Dic_CastleDungeonTime.contains(info.i32DungeonIndex);
   CastleDungeonData& dungeon = GameMain::Dic_CastleDungeonTime[info.i32DungeonIndex];
-  dungeon.uDungeonTime = in(info._ui32DungeonTimeSec);
+  dungeon.uDungeonTime = stampAfter(info._ui32DungeonTimeSec);
   dungeon.iDungeon_ButtonType = info._i32ButtonType;
   dungeon.iDungeon_OpenCount = info._i32OpenCount;
   if (!known) dungeon.iDungeon_Lock = info._i32OpenType;
@@ -67,6 +66,6 @@ void NetworkProcess::ReceiveCastleDungeonEnter(const SP_MUNPA_CASTLE_RAID_DUNGEO
 void NetworkProcess::ReceiveCastleDungeonTime(const SP_MUNPA_CASTLERAID_DUNGEON_TIME& news) {
   if (_iCastleDungeonIndex == 0 || _iCastleDungeonFloor == 0) return;
   if (CastleDungeonData* dungeon = GameMain::Dic_CastleDungeonTime.find(_iCastleDungeonIndex))
-    dungeon->uDungeonTime = in(news._ui32DungeonTimeSec);
+    dungeon->uDungeonTime = stampAfter(news._ui32DungeonTimeSec);
   dungeons::castleDungeonsChanged.tell();
 }

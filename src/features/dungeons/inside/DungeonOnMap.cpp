@@ -1,5 +1,6 @@
 #include "features/dungeons/inside/DungeonOnMap.h"
 
+#include "core/Countdown.h"
 #include "core/Hub.h"
 #include "core/PlayerState.h"
 #include "core/ServerTime.h"
@@ -28,11 +29,6 @@ using Clocks = std::vector<Clock>;
 using Map = enum_MapType;
 using Kind = Enum_DungeonType;
 
-uint32_t until(uint32_t end) {
-  const uint32_t now = GameMain::GetTImestampNowRealTime();
-  return end > now ? end - now : 0;
-}
-
 // --- time that is bought comes after what is free
 
 const _TextData_SpecialDungeonInfo* floorHere() {
@@ -47,7 +43,8 @@ const _TextData_SpecialDungeonInfo* floorHere() {
 Clocks ofTime() {
   const auto* row = floorHere();
   const bool charges = row && row->iDungeon_Charging_Item != 0;
-  const uint32_t basic = until(GameMain::dungeonEndTimeStamp), all = until(GameMain::dungeonEndTimeStamp_Charge);
+  const uint32_t basic = secondsUntil(GameMain::dungeonEndTimeStamp),
+                 all = secondsUntil(GameMain::dungeonEndTimeStamp_Charge);
   Clocks clocks{{tr(charges ? "UI.Dungeon.BaseTime" : "UI.Dungeon.DungeonTime"), basic}};
   if (charges) clocks.push_back({"충전", all > basic ? all - basic : 0});
   return clocks;
@@ -62,7 +59,7 @@ bool isDaily() {
 State<uint32_t> dailyEnd = fresh;
 Clocks ofDay() {
   const PC* me = FieldObjectManage::myPC.get();
-  return {{tr("UI.Dungeon.DungeonTime"), me && me->isAlive() ? until(dailyEnd) : 0}};
+  return {{tr("UI.Dungeon.DungeonTime"), me && me->isAlive() ? secondsUntil(dailyEnd) : 0}};
 }
 void leaveDaily() { ask(*GameMain::instance, tr("UI.DUNGEON.OUT.MSG.4"), &NetworkMain::Daily_Dungeon_Out); }
 
@@ -71,41 +68,42 @@ void leaveDaily() { ask(*GameMain::instance, tr("UI.DUNGEON.OUT.MSG.4"), &Networ
 Clocks ofRaid() {
   constexpr int fight = 2, over = 3;
   const int state = GameMain::bossRaidDungeonState;
-  if (state >= over) return {{"퇴장 까지", until(GameMain::bossRaidDungeonExitTimeStamp)}};
-  if (const uint32_t comes = until(GameMain::dungeonEndTimeStamp); comes && state != fight)
+  if (state >= over) return {{"퇴장 까지", secondsUntil(GameMain::bossRaidDungeonExitTimeStamp)}};
+  if (const uint32_t comes = secondsUntil(GameMain::dungeonEndTimeStamp); comes && state != fight)
     return {{tr("UI.BOSSRAID.SUMMON_TIME"), comes}};
-  return {{"남은 시간", until(GameMain::bossraidEndTimeStamp)}};
+  return {{"남은 시간", secondsUntil(GameMain::bossraidEndTimeStamp)}};
 }
 Clocks ofScore() {
   constexpr int fight = 2, over = 3;
   const int state = GameMain::DPSDungeonState;
-  if (state == over) return {{"퇴장 까지", until(GameMain::DPSDungeonQuitTimeStamp), true}};
-  if (const uint32_t begins = until(GameMain::dungeonEndTimeStamp); begins && state != fight)
+  if (state == over) return {{"퇴장 까지", secondsUntil(GameMain::DPSDungeonQuitTimeStamp), true}};
+  if (const uint32_t begins = secondsUntil(GameMain::dungeonEndTimeStamp); begins && state != fight)
     return {{"대기 시간", begins}};
-  return {{"제한 시간", until(GameMain::DPSDungeonEndTimeStamp), true}};
+  return {{"제한 시간", secondsUntil(GameMain::DPSDungeonEndTimeStamp), true}};
 }
 Clocks ofSiege() {
-  if (const uint32_t ready = until(NetworkProcess::_uBattleStartTime))
+  if (const uint32_t ready = secondsUntil(NetworkProcess::_uBattleStartTime))
     return {{tr("UI.CASTLE_LIMITED.READY_TIME"), ready}};
-  return {{tr("UI.CASTLE_LIMITED.TIME"), until(NetworkProcess::_uBattleEndTime)}};
+  return {{tr("UI.CASTLE_LIMITED.TIME"), secondsUntil(NetworkProcess::_uBattleEndTime)}};
 }
 Clocks ofWorldBattle() {
-  const uint32_t basic = until(GameMain::worldBangPaEndTimeStamp), all = until(GameMain::worldBangPaChargeEndTimeStamp);
+  const uint32_t basic = secondsUntil(GameMain::worldBangPaEndTimeStamp),
+                 all = secondsUntil(GameMain::worldBangPaChargeEndTimeStamp);
   return {{tr("UI.MAIN.DUNGEON.BASIC.TIME"), basic}, {tr("UI.MAIN.DUNGEON.PLUS.TIME"), all > basic ? all - basic : 0}};
 }
 
 // --- one clock, one end
 
-Clocks to(uint32_t end) { return {{tr("UI.MAIN.DUNGEON.LIMIT.TIME"), until(end)}}; }
+Clocks to(uint32_t end) { return {{tr("UI.MAIN.DUNGEON.LIMIT.TIME"), secondsUntil(end)}}; }
 Clocks ofGuildRaid() {
   const int stage = dungeons::guildRaidStage;
   return {{tr(stage ? fmt::format("UI.MUNPA_RAID.TIME.{}", stage) : "UI.MAIN.DUNGEON.LIMIT.TIME"),
-           until(GameMain::bangpaRaidEndTimeStamp)}};
+           secondsUntil(GameMain::bangpaRaidEndTimeStamp)}};
 }
 Clocks ofCastleDungeon() {
   const int dungeon = TextDataHolder::GetTextData_CastleDungeonInfo().GetMapNumberToIndex(GameMain::MyMapIndex);
   const CastleDungeonData* state = GameMain::Dic_CastleDungeonTime.find(dungeon);
-  return {{tr("UI.MAIN.DUNGEON.LIMIT.TIME"), state ? until(state->uDungeonTime) : 0}};
+  return {{tr("UI.MAIN.DUNGEON.LIMIT.TIME"), state ? secondsUntil(state->uDungeonTime) : 0}};
 }
 Clocks none() { return {}; }
 

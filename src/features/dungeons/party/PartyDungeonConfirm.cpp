@@ -16,7 +16,6 @@ const net::Reply onState(+[](const SP_PARTYDUNGEON& info) {
   if (failed(info.iResult)) return;
   if (auto* panel = BaseScreenUI::panel<PartyDungeonConfirm>()) panel->SetDunsoenInfo(info);
 });
-bool leads() { return party::PartyState == PartyState::PartyLeader; }
 }  // namespace
 
 void PartyDungeonConfirm::SetDunsoenInfo(const SP_PARTYDUNGEON& info) {
@@ -36,8 +35,10 @@ void PartyDungeonConfirm::SetDunsoenInfo(const SP_PARTYDUNGEON& info) {
     if (me) bReady = member.iReady == 1;
     PartyList[i].show(member);
   }
-  usable(ReadyButton, !leads() || bPossible);
-  ReadyButtonText = tr(leads() ? "UI.DUNGEON.JOINING" : bReady ? "SYSTEM.BASE.READY_CANCEL" : "SYSTEM.BASE.READY");
+  usable(ReadyButton, !party::leads() || bPossible);
+  ReadyButtonText = tr(party::leads() ? "UI.DUNGEON.JOINING"
+                       : bReady       ? "SYSTEM.BASE.READY_CANCEL"
+                                      : "SYSTEM.BASE.READY");
 }
 
 void PartyDungeonMember_ListItem::show(const stDungeonMemberInfo& member) {
@@ -53,9 +54,9 @@ void PartyDungeonMember_ListItem::show(const stDungeonMemberInfo& member) {
 
 void PartyDungeonConfirm::ReadyButtonClick() {
   if (party::PartyState == PartyState::None) return;
-  NetworkMain::SendPacket(CP_PARTYDUNGEON{.iType = leads()  ? Order::Start
-                                                   : bReady ? Order::Withdraw
-                                                            : Order::Ready,
+  NetworkMain::SendPacket(CP_PARTYDUNGEON{.iType = party::leads() ? Order::Start
+                                                   : bReady       ? Order::Withdraw
+                                                                  : Order::Ready,
                                           .iPartyDungeonIndex = party::PartyDungeonIndex});
 }
 void PartyDungeonConfirm::ExitButtonClick() {

@@ -1,6 +1,6 @@
 #include "features/guild/buffs/Buffs.h"
 
-#include "core/ServerTime.h"
+#include "core/Countdown.h"
 #include "data/guild/TextData_BangpaBuffInfo.h"
 #include "data/guild/TextData_MunpaSpecialBuffInfo.h"
 #include "features/guild/UICon_Munpa.h"
@@ -11,10 +11,6 @@ using namespace NetworkProcess;
 const net::Handler onAppear(&ReceiveMunpaBuffAppear);
 const net::Reply onUpgrade(&ReceiveMunpaBuff), onBought(&ReceiveBangpaBuff), onInfo(&ReceiveBangpaBuffInfo);
 
-uint32_t leftUntil(uint32_t end) {
-  const uint32_t now = GameMain::GetTImestampNowRealTime();
-  return end > now ? end - now : 0;
-}
 void applied() {
   TextDataHolder::GetTextData_BangpaBuffInfo().BangpaBuff_StatSet(true);
   redrawGuild();
@@ -40,7 +36,7 @@ void NetworkProcess::ReceiveMunpaBuffAppear(const SP_Munpa_Buff_Appear& all) {
   for (size_t i = 0; i < all.BangPaBuffInfo.size(); ++i) {
     const MunpaBuffInfo& one = all.BangPaBuffInfo[i];
     if (one.iIndex == 0) continue;
-    const BangpaBuffInfo buff{one.iIndex, one.i32BuffLevel, one.i32BuffType, leftUntil(one.ui32_BuffTime)};
+    const BangpaBuffInfo buff{one.iIndex, one.i32BuffLevel, one.i32BuffType, secondsUntil(one.ui32_BuffTime)};
     GameMain::dic_bangpaBuff.add(one.iIndex, buff);
     GameMain::dicMunpaBuff.add(one.iIndex, buff);
     GameMain::_Dic_MunpaBuffActive.set(one.iIndex, all.iBuffActive[i]);
@@ -66,7 +62,7 @@ void NetworkProcess::ReceiveMunpaBuff(const SP_MUNPA_BUFF_UPGRADE& reply) {
 void NetworkProcess::ReceiveBangpaBuff(const SP_BANGPA_BUFF& reply) {
   if (failed(reply.iResult)) return;
   if (reply.iIndex == 0) return Log::warning("Index 잘못 들어왔음");
-  const uint32_t left = leftUntil(reply.ui32_BuffTime);
+  const uint32_t left = secondsUntil(reply.ui32_BuffTime);
   BangpaBuffInfo& bought = GameMain::dic_bangpaBuff[reply.iIndex];
   bought.iIndex = reply.iIndex;
   bought.ui32_BuffTime = left;
@@ -82,6 +78,7 @@ void NetworkProcess::ReceiveBangpaBuff(const SP_BANGPA_BUFF& reply) {
 void NetworkProcess::ReceiveBangpaBuffInfo(const SP_BANGPA_BUFF_INFO& all) {
   for (const MunpaBuffInfo& one : all.bangPaBuffInfo)
     if (one.iIndex != 0)
-      GameMain::dic_bangpaBuff.set(one.iIndex, {.iIndex = one.iIndex, .ui32_BuffTime = leftUntil(one.ui32_BuffTime)});
+      GameMain::dic_bangpaBuff.set(one.iIndex,
+                                   {.iIndex = one.iIndex, .ui32_BuffTime = secondsUntil(one.ui32_BuffTime)});
   applied();
 }

@@ -139,9 +139,7 @@ void Control_Boon::SetStatsByLevelExplain() {
 
 // --- history
 
-namespace {
-std::string dayOf(uint32_t stamp) { return dateText("yyyy-M-d", GameMain::GetDateTime_ByLocal(stamp)); }
-}  // namespace
+namespace {}  // namespace
 
 std::string Control_History_Log::GetHistory(int type, const std::string& name, int var) {
   constexpr const char* keys[] = {"UI.MUNPA.HISTORY.CREATE_SUCCESS", "UI.MUNPA.HISTORY.ACCESSION",
@@ -165,7 +163,7 @@ void Control_History_Log::onBuilt() {
   _InfinitScroll.fill([](ListItem_History& row, int i) {
     const MunpaLog& one = GameMain::MunpaHistory.events[size_t(i)];
     row.Text_History = GetHistory(one.type, one.name, one.var);
-    row.Text_Time = dayOf(one.time);
+    row.Text_Time = dayText(one.time);
   });
 }
 void Control_History_Log::UpdateUI() {
@@ -176,7 +174,7 @@ void Control_History_KillLog::onBuilt() {
   _InfinitScroll.fill([](ListItem_MunpaKillLog& row, int i) {
     const stMunpaKillList& one = GameMain::MunpaHistory.fights[size_t(i)];
     const bool won = one.i32Type == 0;
-    row.Text_Date = dayOf(one.ui32TimeStamp);
+    row.Text_Date = dayText(one.ui32TimeStamp);
     row.Img_MemberJob.sprite(GameMain::GetJobIcon(PCJob(one.i32MemberJob)));
     row.Text_MemberName = std::string(one.strMemberName);
     row.Img_Type.sprite(won ? "PvP_kill" : "PvP_Death");

@@ -1,5 +1,6 @@
 #include "features/guild/stations/StationCon.h"
 
+#include "core/Countdown.h"
 #include "core/ServerTime.h"
 #include "data/guild/TextData_StationInfo.h"
 #include "engine/base/TextUnits.h"
@@ -17,10 +18,9 @@ std::string nameOr(std::string_view name, const char* none) {  // nobody is writ
   const std::string_view plain = trimmed(name);
   return plain.empty() ? none : std::string(plain);
 }
-std::string dayOf(uint32_t stamp) { return dateText("yyyy-M-d", GameMain::GetDateTime_ByLocal(stamp)); }
 std::string momentOf(uint32_t stamp) {
   const uint32_t hour = GameMain::GetTime_ByLocal(stamp) / 3600 % 24;
-  return fmt::format("{} {}{}", dayOf(stamp), tr(hour < 12 ? "TEXT.TIME_MORNING" : "TEXT.TIME_AFTERNOON"),
+  return fmt::format("{} {}{}", dayText(stamp), tr(hour < 12 ? "TEXT.TIME_MORNING" : "TEXT.TIME_AFTERNOON"),
                      dateText(" hh:mm", GameMain::GetDateTime_ByLocal(stamp)));
 }
 
@@ -65,8 +65,7 @@ void StationCon::askServer() {
 }
 void StationCon::onFrame() {
   constexpr float pause = 10;
-  const uint32_t now = GameMain::GetTImestampNowRealTime();
-  const float left = guild::stationsAgain > now ? float(guild::stationsAgain - now) : 0;
+  const auto left = float(secondsUntil(guild::stationsAgain));
   _AutoEquipBtnCool.shown(left > 0);
   _AutoEquipBtnCool.fill(left / pause);
 }
@@ -149,7 +148,7 @@ void Control_ContributeRank::fill() {
 void Control_SeasonRevenue::onBuilt() {
   list_SeasonRevenue.fill([this](ListItem_Munpa_SeasonRevenue& line, int i) {
     const stStationHistory& its = seasons_[size_t(i)];
-    line.Text_Season = dayOf(its._dwSaveTimeStamp);
+    line.Text_Season = dayText(its._dwSaveTimeStamp);
     line.Text_StationName = row(its._i32StationIndex, 1)->strStationName;
     line.Text_Contribute = grouped(its._i32BidCost);
     line.Text_Coin = grouped(its._i64Coin);

@@ -25,10 +25,6 @@ constexpr float effect = 0.8f, stands = 0.5f;
 constexpr double betweenPasses = effect + stands + 0.5;
 const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
 
-bool isStone(const _TextData_ItemInfo_New& row) {
-  return items().m_dicTextData_ItemInfoEnchant.contains(row.iItem_Index) ||
-         row.iItem_Index == items()._iEnchantCashIndex;
-}
 // Can this stone take the item a level further? Without a stone nothing speaks against it.
 bool fit(const GameMain::Owned& item, const GameMain::Owned& stone) {
   return !item || !stone || upgrades::stepTo(item.item->reinforcement + 1, item, stone.row->iSpecialIndex);
@@ -140,7 +136,7 @@ uint64_t UpgrdeMultiCon::usualStone() const {
 }
 void UpgrdeMultiCon::ClickMaterialItem(uint64_t unique) {
   const Owned stone = GameMain::owned(unique);
-  if (!stone || !isStone(*stone.row)) return;
+  if (!stone || !upgrades::isEnchantStone(*stone.row)) return;
   if (stone.item->qtx < int(items_.size())) return toast(tr("UI.UpgradeMultiCon.Reinforcedstone.Lack"));
   material_ = unique;
   for (const uint64_t item : std::vector(items_))
