@@ -87,6 +87,7 @@ void ListItem_CastleRanking::SetListItem(int rank, const stDeclareInfo& guild) {
   _Text_MunpaMaster = std::string(guild._wcMasterName);
   _Text_MunpaMaster.shown(known);
   _Text_Proclamation = known && guild._i64DeclareCost > 0 ? grouped(guild._i64DeclareCost) : "-";
+  _Image_Coin.shown(known);
 }
 
 void UICon_Castle::onBuilt() {

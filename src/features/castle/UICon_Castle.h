@@ -20,7 +20,7 @@ class ListItem_CastleInfo : public View {
 // A guild that has declared war on it.
 class ListItem_CastleRanking : public ListItem {
  public:
-  WIDGETS(_Text_Ranking, _Text_MunpaName, _Text_MunpaMaster, _Text_Proclamation)
+  WIDGETS(_Text_Ranking, _Text_MunpaName, _Text_MunpaMaster, _Text_Proclamation, _Image_Coin)
   void SetListItem(int rank, const stDeclareInfo& guild);  // without a guild: empty
 };
 
