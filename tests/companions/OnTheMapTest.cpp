@@ -3,10 +3,10 @@
 #include "login/Login.h"
 #include "sandbox/walk/OneClock.h"
 #include "sandbox/walk/Walk.h"
-#include "world/objects/Pet.h"
 #include "world/characters/PC.h"
 #include "world/models/ModelSocket.h"
 #include "world/objects/FieldObjectManage.h"
+#include "world/objects/Pet.h"
 
 namespace {
 class CompanionsOnTheMap : public Login {
