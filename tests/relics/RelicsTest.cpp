@@ -75,12 +75,22 @@ TEST_F(Relics, AStoppedRunCountsTheAttemptThatIsOutAndNoMore) {
   EXPECT_EQ(relics::grade(firstPart), 1);
 }
 
+TEST_F(Relics, AnotherRequestsAnswerDoesntEndTheRun) {
+  click("ClickSkipBtn");
+  tap("AutoOpenBtn");
+  receive(SP_RELIC_HUNNAP{.iResult = 541});
+  advance(0.5);
+  answer(firstPart, 1);
+  advance(1);
+  EXPECT_EQ(sent<CP_RELICS_OPEN>().i32RelicsIndex, secondPart);
+}
+
 TEST_F(Relics, AnAnswerThatNeverComesKeepsNobodyWaiting) {
   click("ClickSkipBtn");
   tap("AutoOpenBtn");
   EXPECT_TRUE(shows("Obj_Block"));
   UIManager::UILock_Off();  // the client has given up
-  frames(2);
+  advance(3.1);
   EXPECT_FALSE(shows("Obj_Block"));
   tap("OpenBtn");
   EXPECT_EQ(sentCount<CP_RELICS_OPEN>(), 2);

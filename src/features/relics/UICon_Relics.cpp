@@ -9,7 +9,6 @@
 #include "ui/dialogs/Questions.h"
 #include "ui/hud/Currencies.h"
 #include "world/characters/PC.h"
-#include "world/control/PlayerControl.h"
 #include "world/objects/FieldObjectManage.h"
 #include "world/sound/SoundService.h"
 
@@ -227,6 +226,7 @@ void UICon_Relics::send() {
   draw();
   GameMain::SoundEffect("Sound_UI_Upgrading", false, true);
   NetworkMain::RestoreRelic(part_, PartsInfoCon->material());
+  answer_.begin();
 }
 
 void UICon_Relics::ReceiveEnchantResult(const SP_RELICS_OPEN& result) {
@@ -235,7 +235,7 @@ void UICon_Relics::ReceiveEnchantResult(const SP_RELICS_OPEN& result) {
   start(shows(result.i32Result, result.i32RelicsIndex, result.i32RelicsStep));
 }
 void UICon_Relics::onFrame() {
-  if (!tries_ || heard_ || PlayerControl::IsUILocked()) return;
+  if (!tries_ || heard_ || !answer_.isLost()) return;
   rests();  // no answer will come any more
   draw();
 }

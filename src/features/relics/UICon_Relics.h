@@ -2,6 +2,7 @@
 #include "features/relics/RelicDetailCon.h"
 #include "features/relics/RelicOblationCon.h"
 #include "features/relics/RelicPartsInfoCon.h"
+#include "ui/services/Attempts.h"
 
 struct SP_RELICS_OPEN;
 
@@ -74,6 +75,7 @@ class UICon_Relics : public UICon {
   Run run_ = Run::Once;
   bool tries_ = false;  // an attempt isn't over
   bool heard_ = false;  // its answer has come
+  LostAnswer answer_;
   bool bIsSkipConfirm = false;
   int relics_ = 0, power_ = 0;
 };

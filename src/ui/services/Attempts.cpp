@@ -1,6 +1,14 @@
 #include "ui/services/Attempts.h"
 
+#include "engine/base/Clock.h"
 #include "ui/framework/UILock.h"
+
+void LostAnswer::begin() { freeSince_ = Clock::realTime(); }
+bool LostAnswer::isLost() {
+  constexpr double patience = 3;
+  if (PlayerControl::IsUILocked()) begin();
+  return Clock::realTime() > freeSince_ + patience;
+}
 
 void Attempts::begin(bool onAndOn) {
   if (running()) return;
@@ -8,10 +16,11 @@ void Attempts::begin(bool onAndOn) {
   run_ = start(run());
 }
 Routine Attempts::run() {
-  const auto answered = [this] { return result_ || !PlayerControl::IsUILocked(); };
+  const auto answered = [this] { return result_ || answer_.isLost(); };
   do {
     result_.reset();
     if (!send()) break;
+    answer_.begin();
     co_await until(answered);
     if (!result_ || !heard(*result_)) again_ = false;
     co_await seconds(pause);

@@ -4,6 +4,16 @@
 
 #include "engine/scene/Component.h"
 
+// Any answer frees the player, another request's too. So one that still lacks is lost only a while later.
+class LostAnswer {
+ public:
+  void begin();   // the request has left
+  bool isLost();  // asked in each frame
+
+ private:
+  double freeSince_ = 0;
+};
+
 // Asks the server once, or again and again, each time after the player has seen the answer. It stands on a screen's
 // object and ends with it:
 //   tries_ = object().need<Attempts>();
@@ -27,5 +37,6 @@ class Attempts : public Component {
   Routine run();
   RoutineHandle run_;
   std::optional<int> result_;
+  LostAnswer answer_;
   bool again_ = false;
 };
