@@ -123,6 +123,20 @@ TEST_F(Tablets, TheBestOnesAreWornOneAfterAnother) {
   EXPECT_FALSE(shown<UICon_Mapae>());
 }
 
+TEST_F(Tablets, WhoRidesKeepsHisHorseAndLosesNoOtherTablet) {
+  const int best = spotted + 2;  // both copies behind the horse, which ought to be the last
+  GameMain::listMapae_RegistData = {white, best, best, 0, 0, 0, 0, 0};
+  visit();
+  click("ClickAllAutoEquip");
+  answers(ENUM_MAPAE_UNEQUIP, white, 0, 456);
+  advance(0.3);
+  answers(ENUM_MAPAE_UNEQUIP, best, 2);
+  advance(0.3);
+  EXPECT_EQ(sent<CP_MAPAE>().i32RequestType, ENUM_MAPAE_EQUIP);
+  EXPECT_EQ(sent<CP_MAPAE>().i32MapaeIndex, best) << "the horse has no second copy";
+  EXPECT_EQ(sent<CP_MAPAE>().i32MapaeSlotIndex, 2);
+}
+
 TEST_F(Tablets, OnlySpareCopiesAreScrappedAndNoLockedOnes) {
   visit();
   answers(ENUM_MAPAE_LOCK, spotted, 0);

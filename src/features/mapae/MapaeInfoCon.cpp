@@ -121,6 +121,7 @@ void MapaeInfoCon::ClickAllAutoEquip() {
 Routine MapaeInfoCon::equip(std::vector<int> plan) {
   constexpr double pause = 0.15;
   const auto answered = [] { return !PlayerControl::IsUILocked(); };
+  const auto isFree = [](int tablet) { return tablets::freeCopies(tablet) > 0; };
   const size_t open = tablets::openSlots();
   plan.resize(open);
   for (size_t i = 0; i < open; ++i) {
@@ -131,8 +132,11 @@ Routine MapaeInfoCon::equip(std::vector<int> plan) {
     co_await seconds(pause);
   }
   for (size_t i = 0; i < open; ++i) {
-    if (plan[i] == 0 || tablets::inSlot(i) != 0) continue;  // it stays, or couldn't be taken off
-    NetworkMain::RegistMapae(ENUM_MAPAE_EQUIP, plan[i], int(i));
+    if (tablets::inSlot(i) != 0) continue;  // it stays, or couldn't be taken off
+    // What is planned here may still be worn by that one.
+    const auto next = isFree(plan[i]) ? plan.begin() + int(i) : std::find_if(plan.begin(), plan.end(), isFree);
+    if (next == plan.end()) break;
+    NetworkMain::RegistMapae(ENUM_MAPAE_EQUIP, *next, int(i));
     co_await until(answered);
     co_await seconds(pause);
   }
