@@ -28,7 +28,7 @@ TEST_F(News, WhatOthersAchieveIsToldToAll) {
     receive(SP_Chat_System{.iSystemType = one.type, .uIndex = one.index, .uVar1 = one.value, .name = one.who});
     const Lines lines = heard();
     ASSERT_EQ(lines.size(), one.line ? 1u : 0u) << one.type;
-    if (one.line) EXPECT_NE(lines[0].find(one.line), std::string::npos) << lines[0];
+    EXPECT_TRUE(!one.line || lines[0].find(one.line) != std::string::npos) << one.type;
     for (const std::string& line : lines)
       EXPECT_EQ(line.find("<color=") == std::string::npos, line.find("</color>") == std::string::npos) << line;
   }

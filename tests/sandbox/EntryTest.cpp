@@ -21,7 +21,7 @@ TEST(GameServerEntry, ANewcomerGetsAllThatHisClientTakesOver) {
   EXPECT_EQ(info.iPosionQuick[0], 301);
   std::set<uint64_t> bag;
   for (const ItemInfo_New& item : info.ItemLiveData)
-    if (item.iIndex) EXPECT_TRUE(bag.insert(item.i64unique).second) << item.iIndex;
+    EXPECT_TRUE(!item.iIndex || bag.insert(item.i64unique).second) << item.iIndex;
   EXPECT_TRUE(bag.count(info.u64ItemUnique[0])) << "the hat that he wears";
   EXPECT_EQ(me.heard<SP_Setting>().dwSettings[0] & 0x38400000u, 0x38400000u);
   EXPECT_FALSE(me.heard<SP_MyQuestInfo>().quest_Main.bProgress);
@@ -47,8 +47,8 @@ TEST(GameServerEntry, EverybodyCanBeReached) {
     const sandbox::Ground& ground = sandbox::Ground::of(map);
     const auto ways = reachable(ground, ground.free({entrance.number("x"), entrance.number("y")}));
     for (const auto& [number, stands] : sandbox::rows("NPCPosInfo"))
-      if (stands.number("map") == map)
-        EXPECT_TRUE(ways.count({stands.number("x"), stands.number("y")})) << "place " << number;
+      EXPECT_TRUE(stands.number("map") != map || ways.count({stands.number("x"), stands.number("y")}))
+          << "place " << number;
   }
 }
 }  // namespace
