@@ -97,6 +97,9 @@ void UICon_Relics::ClickMainTab(int maintab) {
   PartsInfoCon->hide();
   CollectionCon->show();
   CollectionCon->SetAllEff();
+  LockObjectRectTr.hide();
+  _Text_TimeLimit.hide();
+  Detail->UpdateRelic(relic_, part_);  // nothing of the other tab stays, though this one may be empty
   ClickSubTab(0);
 }
 void UICon_Relics::ClickSubTab(int Subtab) {
