@@ -8,6 +8,7 @@
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
 #include "sandbox/game/Quests.h"
+#include "sandbox/game/Siege.h"
 #include "sandbox/game/Skills.h"
 
 namespace sandbox {
@@ -77,6 +78,26 @@ Result summon(Player& player, int kind, int count) {
   return Done;
 }
 
+// From now on wars for the castle take minutes, one after another.
+Result beginSiege(Player& player) {
+  constexpr double minutes = 4;
+  hastenSiege(*player.world, minutes);
+  return Done;
+}
+Result fillTreasury(Player& player, int coins) {
+  Guild* const its = guildOf(player);
+  if (!its) return Refused;
+  its->coins = std::max<int64_t>(0, its->coins + coins);
+  tellGuild(player);
+  return Done;
+}
+Result setGuildLevel(Player& player, int level) {
+  Guild* const its = guildOf(player);
+  if (!its || !row("MunpaLevelInfo", level)) return Refused;
+  its->level = level;
+  return Done;
+}
+
 Result carryOut(Player& player, const CP_GM_Msg& asked) {
   Character& me = player.me();
   const int value = asked.iIndex;
@@ -98,11 +119,13 @@ Result carryOut(Player& player, const CP_GM_Msg& asked) {
     case 17: return purse(1, me.silver, value);
     case 18: return setSkill(player, value, asked.iCnt);
     case 24: return Done;
+    case 25: return fillTreasury(player, value);
     case 26: return fulfil(player) ? Done : Refused;
     case 32: return gainExp(player, value), Done;
     case 33: return reinforce(player, value);
     case 36: return setSkills(player, value);
     case 40: return purse(7, me.mileage, asked.iCnt);
+    case 42: return beginSiege(player);
     case 61: return summon(player, value, asked.iCnt);
     case 70: return me.unhurt = !me.unhurt, Done;
     case 71:
@@ -110,6 +133,7 @@ Result carryOut(Player& player, const CP_GM_Msg& asked) {
       return Done;
     case 72: return me.freeSkillPoints = std::max(0, value), Done;
     case 80: return learn(player, value) ? Done : Refused;
+    case 82: return setGuildLevel(player, value);
     case 89:
       if (Person* const body = player.body()) hurt(*body, *body, int(me.hp));
       return Done;

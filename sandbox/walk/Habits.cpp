@@ -25,13 +25,14 @@ Vec2 placeOf(const Clickable& one) {  // on the screen
       Camera::main()->toScreen(who ? who->centerPos->position() : one.object().position() + Vec3{0, 0.3f, 0});
   return {at.x, at.y};
 }
-bool inReach(const Clickable& one) {
-  const Vec2 at = placeOf(one), size = Screen::size();
-  return at.x > 0 && at.y > 0 && at.x < size.x && at.y < size.y && !Pointer::under(at);
-}
 
 constexpr const char *goesOn = "_Button_Next_Talk_BackGround", *questRow = "ListItem_QuestTapCon";
 }  // namespace
+
+bool Walk::inReach(const Clickable& one) {
+  const Vec2 at = placeOf(one), size = Screen::size();
+  return at.x > 0 && at.y > 0 && at.x < size.x && at.y < size.y && !Pointer::under(at);
+}
 
 void Walk::listen(const std::string& toWhat) {
   finger_.wait(toWhat, [this] { return finger_.free(goesOn); });
@@ -134,6 +135,12 @@ void Walk::say(const std::string& words) {
   }
   finger_.type("Chatting_InputField", words);
   finger_.tap("SendChat");
+}
+
+void Walk::order(const std::string& words) {
+  say("/GM " + words);
+  finger_.rest(0.3);
+  leave(enum_UICon::UICon_Chat);
 }
 
 void Walk::useFromBag(int item) {

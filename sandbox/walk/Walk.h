@@ -33,7 +33,12 @@ class Walk {
   void windows();   // all that the menu offers
   void company();   // chat, and who else is there
   void smith();     // makes what he wears better
+  void dungeon();   // goes in with others, fells its boss, comes out
   void guild();     // joins one, and founds his own
+  void market();    // buys of another player
+  void duel();      // hunts somebody who is wanted
+  void siege();     // a war for the castle, from the declaration to its end
+  void season();    // what events and passes have for him
   void comeBack();  // sign out and in again: all is as it was
 
  private:
@@ -44,6 +49,7 @@ class Walk {
   void listen(const std::string& toWhat);  // a talk, to its end
   void answerYes();                        // to a question of any kind
   void arriveAt(int map);
+  static bool inReach(const Clickable& one);
   void tapOn(const Clickable& one);
   void walkOn();                     // some tiles, over free ground
   void walkTo(Cell goal, int near);  // as near as so many tiles
@@ -55,7 +61,10 @@ class Walk {
   void followQuest(int map);                 // to where its goal is
   void claimQuest(const std::string& name);  // a step of its own
   void say(const std::string& words);        // in the chat, which stays open
-  void useFromBag(int item);                 // by a second tap on it
+  void order(const std::string& words);      // of the operator, as "/GM"
+  void openFromMenu(enum_UICon key);
+  void leave(enum_UICon key);  // by the device's button
+  void useFromBag(int item);   // by a second tap on it
   template <class Row>
   Row& row(const std::string& what, const std::function<bool(const Row&)>& is) {  // waits until it is in sight
     Row* found = nullptr;

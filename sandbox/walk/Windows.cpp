@@ -21,7 +21,7 @@ std::vector<std::string> offered() {  // by the menu, without what is dimmed
 void Walk::windows() {
   Finger& f = finger_;
   if (AutoPlay::autoPlaytoggle) f.tap("ClickAuto");  // a quest that ends closes all windows
-  step("many levels later", [&] {  // the operator grants it
+  step("many levels later", [&] {                    // the operator grants it
     constexpr int level = 45;
     say(fmt::format("/GM 레벨 {}", level));
     f.wait("the levels", [] { return FieldObjectManage::myPC->Level == level; });
@@ -36,22 +36,31 @@ void Walk::windows() {
     const enum_UICon key{std::atoi(operation.c_str() + operation.find(':') + 1)};
     if (key == enum_UICon::UICon_Camp) continue;  // for those who have joined one
     step(nameOf(key), [&] {
-      if (!BaseScreenUI::panel<MenuCon>()->activeSelf()) f.tap("Click_MainMenu");
-      f.rest(0.2);
-      if (const SceneObject* button = f.find(operation); button && !f.free(operation)) {  // further down
-        const Vec2 at = button->screenRect().center(), middle{at.x, Screen::size().y / 2};
-        f.drag(middle, {at.x, middle.y + std::min(middle.y - at.y, middle.y * 0.8f)}, 0.5);
-      }
-      f.waitFor(operation);
-      f.tap(operation);
-      f.wait("its window", [key] { return UIManager::CheckUIActive(key); });
+      openFromMenu(key);
       f.rest(0.7);
     });
-    for (int tries = 0; tries < 3 && UIManager::CheckUIActive(key); ++tries) {  // news may have come over it
-      f.back();
-      f.rest(0.3);
-    }
-    f.wait("its end", [key] { return !UIManager::CheckUIActive(key); });
+    leave(key);
     f.rest(0.2);
   }
+}
+
+void Walk::openFromMenu(enum_UICon key) {
+  Finger& f = finger_;
+  const std::string operation = fmt::format("UIOpen:{}", int(key));
+  if (!BaseScreenUI::panel<MenuCon>()->activeSelf()) f.tap("Click_MainMenu");
+  f.rest(0.2);
+  if (const SceneObject* button = f.find(operation); button && !f.free(operation)) {  // further down
+    const Vec2 at = button->screenRect().center(), middle{at.x, Screen::size().y / 2};
+    f.drag(middle, {at.x, middle.y + std::min(middle.y - at.y, middle.y * 0.8f)}, 0.5);
+  }
+  f.waitFor(operation);
+  f.tap(operation);
+  f.wait("its window", [key] { return UIManager::CheckUIActive(key); });
+}
+void Walk::leave(enum_UICon key) {
+  for (int tries = 0; tries < 5 && UIManager::CheckUIActive(key); ++tries) {  // news may have come over it
+    finger_.back();
+    finger_.rest(0.3);
+  }
+  finger_.wait("its end", [key] { return !UIManager::CheckUIActive(key); });
 }

@@ -46,7 +46,8 @@ int main(int argc, char** argv) {
     Scenes::loadNow("Vovadu_Update");
     Walk walk([&] { clock.frame(); }, OneClock::frameLength, {.pictures = argv[1]});
     result = walk.play({&Walk::arrive, &Walk::begin, &Walk::village, &Walk::mountain, &Walk::windows, &Walk::company,
-                        &Walk::smith, &Walk::guild, &Walk::comeBack});
+                        &Walk::smith, &Walk::dungeon, &Walk::guild, &Walk::market, &Walk::duel, &Walk::siege,
+                        &Walk::season, &Walk::comeBack});
     Engine::stop();
   }
   fs::remove_all(device);

@@ -98,6 +98,7 @@ void UICon_Minimap::showButtons(int mapType) {
   const auto type = enum_MapType(mapType);
   const bool dungeon = type == enum_MapType::SpecialDungeon || type == enum_MapType::CastleMap ||
                        type == enum_MapType::PartyDungeon || type >= enum_MapType::BangpaBossRaidField;
+  cancelCalls("way out");  // of the place before
   callEvery("way out", 0, 1, [this, out = dungeon && type != enum_MapType::WorldBangPa] {
     DungeonUICon.shown(out && !dungeons::here());  // most dungeons show their own, beside their clocks
   });
