@@ -8,6 +8,7 @@
 #include "features/cashshop/UICon_CashShop.h"
 #include "features/draws/odds/OddsWindow.h"
 #include "support/Field.h"
+#include "support/Toasts.h"
 
 namespace {
 struct CashShop : Field {
@@ -50,12 +51,6 @@ struct CashShop : Field {
     EXPECT_EQ(sent<CP_Cash_Confirm>().CashShopID, index);
     receive(SP_Cash_Confirm{});
     frames(2);
-  }
-  static std::string lastToast() {
-    std::string text;
-    for (const Log::Line& line : Log::recent())
-      if (line.text.starts_with("toast: ")) text = line.text.substr(7);
-    return text;
   }
 };
 

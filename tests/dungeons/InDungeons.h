@@ -5,6 +5,7 @@
 #include "engine/base/Log.h"
 #include "net/packets/Dungeons.h"
 #include "support/Field.h"
+#include "support/Toasts.h"
 #include "world/control/PlayerControl.h"
 
 // A player of level 10 and the dungeons of the sample world.
@@ -26,11 +27,5 @@ struct InDungeons : Field {
     GameMain::MyMapIndex = map;
     enter({17, 16});
     advance(0.1);
-  }
-  static std::string lastToast() {
-    std::string text;
-    for (const Log::Line& line : Log::recent())
-      if (line.text.starts_with("toast: ")) text = line.text.substr(7);
-    return text;
   }
 };

@@ -8,6 +8,7 @@
 #include "features/itemdetail/OtherRooms.h"
 #include "features/shop/ShopMessages.h"
 #include "features/shop/UICon_Store.h"
+#include "support/Toasts.h"
 #include "talks/Talks.h"
 #include "ui/framework/Refresh.h"
 
@@ -35,12 +36,6 @@ struct Shops : Talks {
     GameMain::inventoryItems_New.set(unique, ItemLiveData_New::from(wire(index, unique, count, detail)));
   }
   Scope inList(const char* list, int place) { return row(place, {&control(list)->object()}); }
-  static std::string lastToast() {
-    std::string text;
-    for (const Log::Line& line : Log::recent())
-      if (line.text.starts_with("toast: ")) text = line.text.substr(7);
-    return text;
-  }
   void confirm() {
     click("BuyOrSell");
     frames(5);

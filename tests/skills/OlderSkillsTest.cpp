@@ -6,18 +6,11 @@
 #include "features/skills/older/UICon_Mugong.h"
 #include "net/packets/Session.h"
 #include "skills/Skills.h"
+#include "support/Toasts.h"
 #include "ui/framework/OlderWindows.h"
 
 namespace {
-class OlderSkills : public Skills {
- public:
-  static std::string lastToast() {
-    std::string last;
-    for (const Log::Line& line : Log::recent())
-      if (line.text.starts_with("toast: ")) last = line.text.substr(7);
-    return last;
-  }
-};
+struct OlderSkills : Skills {};
 
 TEST_F(OlderSkills, AStoneRaisesWhatPointsDontAnyMore) {
   constexpr int stone = 990001, unique = 77;
