@@ -22,7 +22,7 @@ int held(Player& player, int stone) {
 }
 
 // The stones of the page in use, and what their sets add from three, five and eight on.
-void countStones(Player& player) {
+void countEightStones(Player& player) {
   const Worn& worn = player.me().own.of<Worn>();
   std::map<int, int> options, sets;
   for (int i = 0; i < ofAPage; ++i) {
@@ -69,7 +69,7 @@ const OnRequest wear(+[](Player& player, const CP_EightStone_Regist& asked) {
   if (!result) {
     for (size_t place = 0; place < asked.id.size(); ++place)
       if (asked.id[place] != 0) player.me().own.of<Worn>().stones[place] = asked.type == 1 ? asked.id[place] : 0;
-    countStones(player);
+    countEightStones(player);
     for (const int stone : asked.id)
       if (stone != 0 && asked.type == 1) did(player, GoalType::EightStoneEquip, stone);
   }
@@ -78,7 +78,7 @@ const OnRequest wear(+[](Player& player, const CP_EightStone_Regist& asked) {
 const OnRequest turn(+[](Player& player, const CP_EightStone_Set& asked) {
   Worn& worn = player.me().own.of<Worn>();
   if (asked.iEightStoneSet == 0 || asked.iEightStoneSet == 1) worn.page = asked.iEightStoneSet;
-  countStones(player);
+  countEightStones(player);
   player.send(SP_EightStone_Set{.iEightStoneSet = worn.page, .m_Balance = balanceOf(player.me())});
 });
 
