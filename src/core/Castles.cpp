@@ -1,9 +1,7 @@
 #include "core/Castles.h"
 
 State<OrderedMap<int, class_CastleInfo>> GameMain::dic_Castle = fresh;
-State<OrderedMap<int, OrderedMap<uint32_t, class_CastleChallengeInfo>>> GameMain::Dic_CastleChallenge = fresh,
-                                                                        GameMain::dic_CastleChallenge =
-                                                                            Dic_CastleChallenge;
+State<OrderedMap<int, OrderedMap<uint32_t, class_CastleChallengeInfo>>> GameMain::dic_CastleChallenge = fresh;
 State<OrderedMap<int, OrderedMap<int, int>>> GameMain::dic_CastleUpgradeInfo = fresh;
 State<OrderedMap<int, OrderedMap<int, class_MercenaryList>>> GameMain::dic_Mercenary = fresh;
 State<OrderedMap<int, OrderedMap<int, class_MercenaryList>>> GameMain::dic_MercenaryReward = fresh;
@@ -12,13 +10,11 @@ State<OrderedMap<uint32_t, Declare_4725k>> GameMain::dic_DeclareInfo = fresh;
 State<OrderedMap<uint32_t, Alliance_4725k>> GameMain::dic_AllianceInfo = fresh;
 State<int> GameMain::MaxDeclareCnt = fresh;
 State<int> GameMain::curCastleIndex = fresh;
-State<uint32_t> GameMain::CurCastleUnique = fresh, GameMain::curCastleUnique = CurCastleUnique;
-State<uint32_t> GameMain::ui32_OwnerGuildUnique = fresh, GameMain::ui32_ownerGuildUnique = ui32_OwnerGuildUnique;
+State<uint32_t> GameMain::curCastleUnique = fresh;
+State<uint32_t> GameMain::ui32_OwnerGuildUnique = fresh;
 State<bool> GameMain::signBoardCheck = fresh;
-State<int> GameMain::iWorldCastleBuff = fresh, GameMain::iworldCastleBuff = iWorldCastleBuff;
-State<int> GameMain::iTax_Local = starts(1), GameMain::itax_Local = iTax_Local, GameMain::iTax_NpcShop = starts(1),
-           GameMain::itax_NpcShop = iTax_NpcShop;
-State<int> GameMain::iTax_Tranning = starts(1), GameMain::itax_Tranning = iTax_Tranning,
-           GameMain::iTax_WorldExchange = starts(1), GameMain::itax_WorldExchange = iTax_WorldExchange;
+State<int> GameMain::iWorldCastleBuff = fresh;
+State<int> GameMain::iTax_Local = starts(1), GameMain::iTax_NpcShop = starts(1);
+State<int> GameMain::iTax_Tranning = starts(1), GameMain::iTax_WorldExchange = starts(1);
 State<bool> GameMain::bCampTimeRemain = starts(true);
 State<SP_MUNPA_CASTLE_INFO> NetworkProcess::MunpaCastleData = fresh;

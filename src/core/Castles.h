@@ -49,7 +49,7 @@ struct CastleRankingPoint {
 namespace GameMain {
 // By castle.
 extern State<OrderedMap<int, class_CastleInfo>> dic_Castle;
-extern State<OrderedMap<int, OrderedMap<uint32_t, class_CastleChallengeInfo>>> Dic_CastleChallenge, dic_CastleChallenge;
+extern State<OrderedMap<int, OrderedMap<uint32_t, class_CastleChallengeInfo>>> dic_CastleChallenge;
 extern State<OrderedMap<int, OrderedMap<int, int>>> dic_CastleUpgradeInfo;
 extern State<OrderedMap<int, OrderedMap<int, class_MercenaryList>>> dic_Mercenary;
 extern State<OrderedMap<int, OrderedMap<int, class_MercenaryList>>> dic_MercenaryReward;
@@ -58,15 +58,15 @@ extern State<OrderedMap<int, class_MercenaryRecruitList>> dic_MercenaryRecruit;
 extern State<OrderedMap<uint32_t, Declare_4725k>> dic_DeclareInfo;
 extern State<OrderedMap<uint32_t, Alliance_4725k>> dic_AllianceInfo;
 extern State<int> MaxDeclareCnt;
-extern State<int> curCastleIndex;                         // the castle that is shown
-extern State<uint32_t> CurCastleUnique, curCastleUnique;  // the guild chosen as an ally
-extern State<uint32_t> ui32_OwnerGuildUnique, ui32_ownerGuildUnique;
+extern State<int> curCastleIndex;        // the castle that is shown
+extern State<uint32_t> curCastleUnique;  // the guild chosen as an ally
+extern State<uint32_t> ui32_OwnerGuildUnique;
 extern State<bool> signBoardCheck;
-extern State<int> iWorldCastleBuff, iworldCastleBuff;
+extern State<int> iWorldCastleBuff;
 
 // Taxes in force.
-extern State<int> iTax_Local, itax_Local, iTax_NpcShop, itax_NpcShop;
-extern State<int> iTax_Tranning, itax_Tranning, iTax_WorldExchange, itax_WorldExchange;
+extern State<int> iTax_Local, iTax_NpcShop;
+extern State<int> iTax_Tranning, iTax_WorldExchange;
 extern State<bool> bCampTimeRemain;  // the camps of the factions are open
 }  // namespace GameMain
 

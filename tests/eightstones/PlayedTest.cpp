@@ -16,7 +16,7 @@ class PlayedStones : public Played {
 TEST_F(PlayedStones, WhatIsWornCountsAtOnceAndIsThereNextTime) {
   constexpr int first = 1;
   EXPECT_EQ(eightstones::held(first), 6);
-  EXPECT_TRUE(BadgeManager_New::_dic_EightStorn_Index.empty());  // he has had them all along
+  EXPECT_TRUE(BadgeManager_New::Dic_EightStorn_Index.empty());  // he has had them all along
   BaseScreenUI::UIOpen(enum_UICon::UICon_EightStone);
   ASSERT_TRUE(until([] { return shown<UICon_EightStone>() != nullptr; }));
   look("stones");

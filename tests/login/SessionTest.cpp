@@ -125,9 +125,9 @@ TEST_F(Session, TheServerClosesItForGood) {
 }
 
 TEST_F(Session, ANewConnectionFreesRequestsThatWereNeverAnswered) {
-  NetworkProcess::_SuhoLock = NetworkProcess::_ItemLock = true;
+  NetworkProcess::_ItemLock = true;
   NetworkMain::on_connected();
-  EXPECT_FALSE(NetworkProcess::_SuhoLock || NetworkProcess::_ItemLock);
+  EXPECT_FALSE(NetworkProcess::_ItemLock);
 }
 
 // --- the characters

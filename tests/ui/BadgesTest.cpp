@@ -360,7 +360,7 @@ TEST_F(Badges, ATextTellsOfMailUnlessAPrizeJustDid) {
 TEST_F(Badges, WithPointsToSpendSkillsAreMarkedWhileOneCanRise) {
   PlayData::_Stat.BonusSkillPoint = 2;
   GameMain::holdSkill[4].iSkillLevel = 10;
-  BadgeManager_New::_dic_SkillBadge = {{4, false}, {5, false}};
+  BadgeManager_New::Dic_SkillBadge = {{4, false}, {5, false}};
   BadgeManager_New::ClearList_SkillBadge({4});
   EXPECT_FALSE(isOn(Icon::Skill));
   GameMain::holdSkill[6].iSkillLevel = 9;

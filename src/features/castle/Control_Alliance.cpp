@@ -52,7 +52,7 @@ const Alliance_4725k* Control_Alliance::chosen() const {
   return GameMain::dic_AllianceInfo.find(GameMain::curCastleUnique);
 }
 void Control_Alliance::choose(uint32_t guild) {
-  GameMain::CurCastleUnique = guild;
+  GameMain::curCastleUnique = guild;
   list_Alliance_Guilds.choose(guild);
   list_Alliance_Guilds.refresh();
   if (const Alliance_4725k* its = chosen()) StateUpdate(Alliance_RequestType(its->_i32AllianceAleady));

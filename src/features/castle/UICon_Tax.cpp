@@ -25,12 +25,12 @@ void TaxCon::wait() {
 }
 void TaxCon::TaxUpdate(const SP_Castle_Tax_UI& taxes) {
   const auto percent = [](int rate) { return grouped(rate) + "%"; };
-  _Text_TraningTax = percent(GameMain::itax_Tranning);
-  _Text_TradingTax = percent(GameMain::itax_NpcShop);
-  _Text_LocalTax = percent(GameMain::itax_Local);
+  _Text_TraningTax = percent(GameMain::iTax_Tranning);
+  _Text_TradingTax = percent(GameMain::iTax_NpcShop);
+  _Text_LocalTax = percent(GameMain::iTax_Local);
   _Text_DefenceRewardGold = grouped(taxes._i64DefenceRewardGold);
   _Text_DefenceRewardMoney = grouped(taxes._i64DefenceRewardMoney);
-  const uint32_t owner = GameMain::ui32_ownerGuildUnique;
+  const uint32_t owner = GameMain::ui32_OwnerGuildUnique;
   const bool secret = owner != 0 && owner != guild::myUnique();
   _Text_UsableGold = secret ? "-" : grouped(taxes._i32UsableGoldTax);
   _Text_UsableMoney = secret ? "-" : grouped(taxes._i32UsableMoneyTax);

@@ -87,7 +87,7 @@ const CompanionKind& beasts() {
       .inUse = [] { return me() ? me()->Arr_summonSinSu[0].iSinSuID : 0; },
       .worn = [] { return int(GameMain::_iSinsu_SkinIndex); },
       .blessing = [](int piece) { return blessingOf(GameMain::dicSinSu_HoldData, piece); },
-      .fresh = []() -> const BadgeManager_New::NewPieces& { return BadgeManager_New::_dic_SuhoRank_SuhoIndex; },
+      .fresh = []() -> const BadgeManager_New::NewPieces& { return BadgeManager_New::Dic_SuhoRank_SuhoIndex; },
       .redrawWaits = [] { return bool(BadgeManager_New::_bisHasSuhoRedraw); },
       .seen =
           [](const BadgeManager_New::NewPieces& pieces) {
@@ -119,7 +119,7 @@ const CompanionKind& forms() {
       .inUse = [] { return me() ? me()->transformInfo.iTransformID : 0; },
       .worn = [] { return int(GameMain::_iTransform_SkinIndex); },
       .blessing = [](int piece) { return blessingOf(GameMain::dicTransform_HoldData, piece); },
-      .fresh = []() -> const BadgeManager_New::NewPieces& { return BadgeManager_New::_dic_TransformRank_Index; },
+      .fresh = []() -> const BadgeManager_New::NewPieces& { return BadgeManager_New::Dic_TransformRank_Index; },
       .redrawWaits = [] { return bool(BadgeManager_New::_bisHasTransformRedraw); },
       .seen = [](const BadgeManager_New::NewPieces& pieces) { BadgeManager_New::Update_Transform_BadgeOff(pieces); },
       .use = [](int piece, bool ends) { NetworkMain::SinSu_Summon(ends ? 4 : 3, piece); },

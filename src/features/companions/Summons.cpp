@@ -8,7 +8,6 @@
 #include "features/hunting/AutoManager.h"
 #include "net/Handler.h"
 #include "net/packets/Beasts.h"
-#include "net/session/Connection.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/ScreenOpeners.h"
 #include "world/characters/FieldBuffs.h"
@@ -66,7 +65,6 @@ namespace {
 const TextData_SinSuInfo& beasts() { return TextDataHolder::GetTextData_SinSuInfo(); }
 
 void ReceiveSinsuSelect(const SP_SINSUSELECT& answer) {
-  NetworkProcess::_SuhoLock = false;
   UIManager::UILock_Off(UILock::SinSuSelect);
   if (failed(answer._i32Result)) return;
   PC* me = FieldObjectManage::myPC.get();
@@ -81,7 +79,6 @@ void ReceiveSinsuSelect(const SP_SINSUSELECT& answer) {
 }
 
 void ReceiveSinsuSummon(const SP_SinSu_Summon& answer) {
-  NetworkProcess::_TransformLock = false;
   UIManager::UILock_Off(UILock::SinSu_Summon);
   if (failed(answer.iResult)) return;
   constexpr int another = 3, own = 4;

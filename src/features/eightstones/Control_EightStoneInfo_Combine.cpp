@@ -69,7 +69,7 @@ void Control_EightStoneInfo_Combine::fill(::ListItem_EightStone& row, int stone)
   row.Text_Cnt = spare > 0 || combines_ ? std::to_string(spare) : "";
   row.iEquip.shown(worn);
   row.Filter.shown(combines_ ? spare < 1 : held < 1 && !worn);
-  const auto fresh = BadgeManager_New::_dic_EightStorn_Index.get(its->iES_Grade);
+  const auto fresh = BadgeManager_New::Dic_EightStorn_Index.get(its->iES_Grade);
   const bool isNew = !combines_ && held > 0 && std::find(fresh.begin(), fresh.end(), stone) != fresh.end();
   row._obj_Badge_Parent_ListItem_EightStone.shown(isNew);
   if (!isNew) return;
@@ -80,7 +80,7 @@ void Control_EightStoneInfo_Combine::fill(::ListItem_EightStone& row, int stone)
 void Control_EightStoneInfo_Combine::showMarks() {
   _obj_Badge_Black_Badge.shown(!combines_ && BadgeManager_New::BlackEightStone_On);
   _obj_Badge_White_Badge.shown(!combines_ && BadgeManager_New::WhiteEightStone_On);
-  const auto& fresh = BadgeManager_New::_dic_EightStorn_Index;
+  const auto& fresh = BadgeManager_New::Dic_EightStorn_Index;
   for (size_t tab = 0; tab < grades; ++tab)
     _obj_Badge_SubTab[tab].shown(!combines_ && (tab == 0 ? !fresh.empty() : fresh.contains(gradeOfTab(int(tab)))));
 }

@@ -76,7 +76,7 @@ void UICon_EightStone::AudioSetting(int index) const {
 }
 
 void UICon_EightStone::OnBadges() {
-  _obj_BadgeParent_MainTab_Combine.shown(!BadgeManager_New::_dic_EightStorn_Index.empty());
+  _obj_BadgeParent_MainTab_Combine.shown(!BadgeManager_New::Dic_EightStorn_Index.empty());
   _obj_BadgeParent_MainTab_Redraw.shown(BadgeManager_New::_bisHasEightStornRedraw);
   if (tabs_.picked() >= 0) draw();
 }

@@ -307,7 +307,7 @@ void UICon_Exchange::traded(TradeType type, uint32_t product, int result) {
 // --- what has changed
 
 int UICon_Exchange::tax() const {
-  return zone_ == ZoneTab::World ? GameMain::itax_WorldExchange : GameMain::itax_Local;
+  return zone_ == ZoneTab::World ? GameMain::iTax_WorldExchange : GameMain::iTax_Local;
 }
 void UICon_Exchange::OnTaxChanged() {
   if (auto* dialog = ::shown<ExcgangeCon_Control_Enrollment>()) dialog->SetTax();

@@ -13,8 +13,7 @@
 #include "ui/dialogs/Openers.h"
 #include "ui/framework/UILock.h"
 
-State<bool> NetworkProcess::_SuhoLock = freshPerRun, NetworkProcess::_TransformLock = freshPerRun,
-            NetworkProcess::_ItemLock = freshPerRun;
+State<bool> NetworkProcess::_ItemLock = freshPerRun;
 
 namespace {
 const net::Handler onClose(&NetworkProcess::ReceiveClose), onKill(&NetworkProcess::ReceiveDuplicateKill);
@@ -28,7 +27,7 @@ void leave(bool confirmed) {
 }
 }  // namespace
 
-void NetworkProcess::ResetLock() { _SuhoLock = _TransformLock = _ItemLock = false; }
+void NetworkProcess::ResetLock() { _ItemLock = false; }
 bool NetworkProcess::NetworkCheck() { return false; }
 
 void NetworkProcess::ReceiveClose(const SP_Close& close) {

@@ -5,8 +5,8 @@
 // The connection's own events: the server closes it, another session of the account has to go first, or the player
 // leaves the world.
 namespace NetworkProcess {
-// One request at a time: a feature sets its own while an answer is outstanding. A new connection frees them.
-extern State<bool> _SuhoLock, _TransformLock, _ItemLock;
+// An item is being used: the next waits for the answer, or for a new connection.
+extern State<bool> _ItemLock;
 void ResetLock();
 bool NetworkCheck();
 

@@ -14,7 +14,7 @@
 
 namespace BadgeManager_New {
 State<Ref<BadgeHost>> instance = freshPerRun;
-State<OrderedMap<enum_MenuIcon_New, bool>> _dic_MenuIcon = fresh, Dic_MenuIcon = _dic_MenuIcon;
+State<OrderedMap<enum_MenuIcon_New, bool>> Dic_MenuIcon = fresh;
 State<bool> innerMenuBadge = fresh, seasonPassBadge = fresh, charInfoBadge = fresh;
 State<bool> Request_NeedAll_RequestDataGet = fresh;
 State<int> i32BadgeSyncTest = freshPerRun;
@@ -78,7 +78,7 @@ void BadgeManager_New::Initialized() {
   for (Icon icon : {Icon::Inventory, Icon::Skill, Icon::NPCDogam, Icon::Mission, Icon::Chat, Icon::Transform, Icon::Pet,
                     Icon::ZodiacStone, Icon::Mapae, Icon::Mail, Icon::Friend, Icon::Exchange, Icon::PVPBook,
                     Icon::Guild, Icon::CashShop, Icon::ItemDogam, Icon::Event})
-    _dic_MenuIcon.add(icon, false);
+    Dic_MenuIcon.add(icon, false);
   const std::string* shopBadge = TextDataHolder::GetTextData_Define().find("CashShopBadge");
   if (shopBadge && *shopBadge != "0") OnOffMeNuIcon(Icon::CashShop, true);
 }
@@ -87,18 +87,18 @@ bool BadgeManager_New::IsOutSideIcon(Icon icon) {
   return icon == Icon::Inventory || icon == Icon::Skill || icon == Icon::Friend || icon == Icon::Chat ||
          icon == Icon::CashShop;
 }
-bool BadgeManager_New::isOn(Icon icon) { return _dic_MenuIcon.get(icon); }
+bool BadgeManager_New::isOn(Icon icon) { return Dic_MenuIcon.get(icon); }
 
 void BadgeManager_New::OnOffMeNuIcon(Icon icon, bool bIsOn) {
   Initialized();
-  bool* mark = _dic_MenuIcon.find(icon);
+  bool* mark = Dic_MenuIcon.find(icon);
   if (!mark) return Log::warning("뱃지매니저 - OnOffMeNuIcon 존재하지 않는 아이콘 시도 : {}", nameOrNumber(icon));
   *mark = bIsOn;
   CheckMenuIcon();
 }
 
 void BadgeManager_New::CheckMenuIcon() {
-  innerMenuBadge = std::any_of(_dic_MenuIcon.begin(), _dic_MenuIcon.end(),
+  innerMenuBadge = std::any_of(Dic_MenuIcon.begin(), Dic_MenuIcon.end(),
                                [](const auto& row) { return row.second && !IsOutSideIcon(row.first); });
   updateMainScreen();
 }

@@ -23,7 +23,7 @@ extern State<Ref<BadgeHost>> instance;
 void Initialized();  // the marks that every character starts with; again: nothing
 
 // --- the main screen's buttons
-extern State<OrderedMap<enum_MenuIcon_New, bool>> _dic_MenuIcon, Dic_MenuIcon;
+extern State<OrderedMap<enum_MenuIcon_New, bool>> Dic_MenuIcon;
 extern State<bool> innerMenuBadge;  // on the button that unfolds the menu: one of those inside carries a mark
 extern State<bool> seasonPassBadge, charInfoBadge;
 void OnOffMeNuIcon(enum_MenuIcon_New icon, bool bIsOn);

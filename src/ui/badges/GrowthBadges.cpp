@@ -8,10 +8,10 @@
 #include "ui/badges/Lists.h"
 
 namespace BadgeManager_New {
-State<NewPieces> _dic_SuhoRank_SuhoIndex = fresh, Dic_SuhoRank_SuhoIndex = _dic_SuhoRank_SuhoIndex;
-State<NewPieces> _dic_TransformRank_Index = fresh, Dic_TransformRank_Index = _dic_TransformRank_Index;
-State<NewPieces> _dic_EightStorn_Index = fresh, Dic_EightStorn_Index = _dic_EightStorn_Index;
-State<NewPieces> _dic_ZodiacStone_Index = fresh, Dic_ZodiacStone_Index = _dic_ZodiacStone_Index;
+State<NewPieces> Dic_SuhoRank_SuhoIndex = fresh;
+State<NewPieces> Dic_TransformRank_Index = fresh;
+State<NewPieces> Dic_EightStorn_Index = fresh;
+State<NewPieces> Dic_ZodiacStone_Index = fresh;
 State<bool> _bisHasSuhoRedraw = fresh, _bisHasTransformRedraw = fresh, _bisHasEightStornRedraw = fresh,
             _bisHasZodiacStoneRedraw = fresh, _bisHasMapaeRedraw = fresh;
 State<bool> BlackEightStone_On = fresh, WhiteEightStone_On = fresh;
@@ -73,35 +73,35 @@ void BadgeManager_New::Update_EightStorn_Redraw(bool IsOn) {
 void BadgeManager_New::Reward_Suho(int iIndex, bool bIsAdd) {
   const _TextData_SinSuInfo* beast = TextDataHolder::GetTextData_SinSuInfo().GetTextdata(iIndex);
   if (!beast) return Log::log("Reward_Suho : {}", iIndex);
-  const bool changed = change(_dic_SuhoRank_SuhoIndex, beast->iSinSu_Class, iIndex, bIsAdd);
+  const bool changed = change(Dic_SuhoRank_SuhoIndex, beast->iSinSu_Class, iIndex, bIsAdd);
   const char* what = bIsAdd ? "  Add" : "  Remove";
   Log::log("Reward_Suho : {}   Rank : {}{}", iIndex, beast->iSinSu_Class, changed ? what : "");
-  settle(_dic_SuhoRank_SuhoIndex, _bisHasSuhoRedraw, Icon::Pet);
+  settle(Dic_SuhoRank_SuhoIndex, _bisHasSuhoRedraw, Icon::Pet);
   redraw(K::UICon_Suho);
 }
 void BadgeManager_New::Update_Suho_BadgeOff(const std::vector<int>& Lst_SuhoIndex) {
-  for (auto& [group, list] : _dic_SuhoRank_SuhoIndex) removeAll(list, Lst_SuhoIndex);
-  dropEmpty(_dic_SuhoRank_SuhoIndex);
-  settle(_dic_SuhoRank_SuhoIndex, _bisHasSuhoRedraw, Icon::Pet);
+  for (auto& [group, list] : Dic_SuhoRank_SuhoIndex) removeAll(list, Lst_SuhoIndex);
+  dropEmpty(Dic_SuhoRank_SuhoIndex);
+  settle(Dic_SuhoRank_SuhoIndex, _bisHasSuhoRedraw, Icon::Pet);
 }
 
 void BadgeManager_New::TransformList_Update(const std::vector<int>& List_iIndex, bool bIsAdd) {
-  changeAll(_dic_TransformRank_Index, List_iIndex, bIsAdd,
+  changeAll(Dic_TransformRank_Index, List_iIndex, bIsAdd,
             TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo,
             &_TextData_TransformInfo::iTransform_Class);
-  settle(_dic_TransformRank_Index, _bisHasTransformRedraw, Icon::Transform);
+  settle(Dic_TransformRank_Index, _bisHasTransformRedraw, Icon::Transform);
   redraw(K::UICon_Transform);
 }
 void BadgeManager_New::TransformList_Update(int iIndex, bool bIsAdd) {
   TransformList_Update(std::vector{iIndex}, bIsAdd);
 }
 void BadgeManager_New::Update_Transform_BadgeOff(const NewPieces& dic_Check_TransformIndex) {
-  forget(_dic_TransformRank_Index, dic_Check_TransformIndex);
-  settle(_dic_TransformRank_Index, _bisHasTransformRedraw, Icon::Transform);
+  forget(Dic_TransformRank_Index, dic_Check_TransformIndex);
+  settle(Dic_TransformRank_Index, _bisHasTransformRedraw, Icon::Transform);
 }
 
 void BadgeManager_New::EightStorn_Update(const std::vector<int>& List_iIndex, bool bIsAdd) {
-  changeAll(_dic_EightStorn_Index, List_iIndex, bIsAdd,
+  changeAll(Dic_EightStorn_Index, List_iIndex, bIsAdd,
             TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo,
             &_TextData_EightStoneInfo::iES_Grade);
   EightStone_Update_After(true);
@@ -110,32 +110,32 @@ void BadgeManager_New::EightStorn_Update(int iIndex, bool bIsAdd) { EightStorn_U
 void BadgeManager_New::EightStone_Update_After(bool NeedUIConUpdate) {
   const TextData_EightStoneInfo& stones = TextDataHolder::GetTextData_EightStoneInfo();
   BlackEightStone_On = WhiteEightStone_On = false;
-  for (const auto& [grade, list] : _dic_EightStorn_Index)
+  for (const auto& [grade, list] : Dic_EightStorn_Index)
     for (int index : list) {
       const auto* stone = stones.m_dicTextData_EightStoneInfo.find(index);
       BlackEightStone_On |= stone && stone->iES_Type == 0;
       WhiteEightStone_On |= stone && stone->iES_Type == 1;
     }
-  settle(_dic_EightStorn_Index, _bisHasEightStornRedraw, Icon::EightStorn);
+  settle(Dic_EightStorn_Index, _bisHasEightStornRedraw, Icon::EightStorn);
   if (NeedUIConUpdate) redraw(K::UICon_EightStone);
 }
 void BadgeManager_New::Update_EightStorn_BadgeOff(const NewPieces& dic_Check_EightIndex) {
-  forget(_dic_EightStorn_Index, dic_Check_EightIndex);
+  forget(Dic_EightStorn_Index, dic_Check_EightIndex);
   EightStone_Update_After(false);
 }
 
 void BadgeManager_New::ZodiacStone_Update(const std::vector<int>& List_iIndex, bool bIsAdd) {
-  changeAll(_dic_ZodiacStone_Index, List_iIndex, bIsAdd,
+  changeAll(Dic_ZodiacStone_Index, List_iIndex, bIsAdd,
             TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo,
             &_TextData_ZodiacStoneInfo::iGrade);
   ZodiacStone_Update_After(true);
 }
 void BadgeManager_New::ZodiacStone_Update(int iIndex, bool bIsAdd) { ZodiacStone_Update(std::vector{iIndex}, bIsAdd); }
 void BadgeManager_New::ZodiacStone_Update_After(bool NeedUIConUpdate) {
-  settle(_dic_ZodiacStone_Index, _bisHasZodiacStoneRedraw, Icon::ZodiacStone);
+  settle(Dic_ZodiacStone_Index, _bisHasZodiacStoneRedraw, Icon::ZodiacStone);
   if (NeedUIConUpdate) redraw(K::UICon_ZodiacStone);
 }
 void BadgeManager_New::Update_ZodiacStone_BadgeOff(const NewPieces& dic_Check_ZodiacIndex) {
-  for (const auto& [grade, indexes] : dic_Check_ZodiacIndex) _dic_ZodiacStone_Index.erase(grade);
+  for (const auto& [grade, indexes] : dic_Check_ZodiacIndex) Dic_ZodiacStone_Index.erase(grade);
   ZodiacStone_Update_After(false);
 }

@@ -6,10 +6,10 @@
 // waits.
 namespace BadgeManager_New {
 using NewPieces = OrderedMap<int, std::vector<int>>;
-extern State<NewPieces> _dic_SuhoRank_SuhoIndex, Dic_SuhoRank_SuhoIndex;
-extern State<NewPieces> _dic_TransformRank_Index, Dic_TransformRank_Index;
-extern State<NewPieces> _dic_EightStorn_Index, Dic_EightStorn_Index;
-extern State<NewPieces> _dic_ZodiacStone_Index, Dic_ZodiacStone_Index;
+extern State<NewPieces> Dic_SuhoRank_SuhoIndex;
+extern State<NewPieces> Dic_TransformRank_Index;
+extern State<NewPieces> Dic_EightStorn_Index;
+extern State<NewPieces> Dic_ZodiacStone_Index;
 extern State<bool> _bisHasSuhoRedraw, _bisHasTransformRedraw, _bisHasEightStornRedraw, _bisHasZodiacStoneRedraw,
     _bisHasMapaeRedraw;
 extern State<bool> BlackEightStone_On, WhiteEightStone_On;  // among the new eight stones is one of this colour

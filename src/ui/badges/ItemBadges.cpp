@@ -14,8 +14,8 @@
 #include "ui/badges/Lists.h"
 
 namespace BadgeManager_New {
-State<std::vector<uint64_t>> _list_InvenBadgeUnique = fresh, List_InvenBadgeUnique = _list_InvenBadgeUnique;
-State<std::vector<uint64_t>> _list_ItemIndex_Dogam = fresh, List_ItemIndex_Dogam = _list_ItemIndex_Dogam;
+State<std::vector<uint64_t>> List_InvenBadgeUnique = fresh;
+State<std::vector<uint64_t>> List_ItemIndex_Dogam = fresh;
 State<std::vector<int>> _List_MonsterDogam_Collect = fresh;
 }  // namespace BadgeManager_New
 
@@ -83,20 +83,20 @@ const Attach onBookRead(hud::SetDogamRegisterable_Item, [] { BadgeManager_New::S
 
 // --- the inventory
 
-bool BadgeManager_New::IsContainsItem_Inven(uint64_t unique) { return holds(_list_InvenBadgeUnique, unique); }
+bool BadgeManager_New::IsContainsItem_Inven(uint64_t unique) { return holds(List_InvenBadgeUnique, unique); }
 void BadgeManager_New::Update_UICon_Inven() { redraw(enum_UICon::UICon_Inven); }
 
 void BadgeManager_New::Change_InventoryItem(uint64_t unique, bool IsDelete, bool) {
   if (IsDelete) {
-    auto mark = std::find(_list_InvenBadgeUnique.begin(), _list_InvenBadgeUnique.end(), unique);
-    if (mark != _list_InvenBadgeUnique.end()) {
-      _list_InvenBadgeUnique.erase(mark);
+    auto mark = std::find(List_InvenBadgeUnique.begin(), List_InvenBadgeUnique.end(), unique);
+    if (mark != List_InvenBadgeUnique.end()) {
+      List_InvenBadgeUnique.erase(mark);
       ClearList_InvenBadgeUnique(true, false);
     }
     // It may still be there when this is told, and others may follow it.
     return checkLater("Change_InventoryItem_All", 0, Change_InventoryItem_All);
   }
-  _list_InvenBadgeUnique.push_back(unique);
+  List_InvenBadgeUnique.push_back(unique);
   Update_UICon_Inven();
   OnOffMeNuIcon(Icon::Inventory, true);
   const ItemLiveData_New* item = GameMain::inventoryItems_New.find(unique);
@@ -110,16 +110,16 @@ void BadgeManager_New::Change_InventoryItem(const ItemLiveData_New& itemLive, bo
 }
 
 void BadgeManager_New::ClearList_InvenBadgeUnique(const std::vector<uint64_t>& RemovedListItem, bool NeedInvenUpdate) {
-  removeAll(_list_InvenBadgeUnique, RemovedListItem);
-  std::erase_if(_list_InvenBadgeUnique, [](uint64_t unique) {
+  removeAll(List_InvenBadgeUnique, RemovedListItem);
+  std::erase_if(List_InvenBadgeUnique, [](uint64_t unique) {
     const ItemLiveData_New* item = GameMain::inventoryItems_New.find(unique);
     return !item || item->qtx <= 0;
   });
   ClearList_InvenBadgeUnique(NeedInvenUpdate, false);
 }
 void BadgeManager_New::ClearList_InvenBadgeUnique(bool NeedInvenUpdate, bool needAllClear) {
-  if (needAllClear) _list_InvenBadgeUnique.clear();
-  if (!_list_InvenBadgeUnique.empty()) return;
+  if (needAllClear) List_InvenBadgeUnique.clear();
+  if (!List_InvenBadgeUnique.empty()) return;
   if (NeedInvenUpdate) Update_UICon_Inven();
   OnOffMeNuIcon(Icon::Inventory, canWearMore());
 }

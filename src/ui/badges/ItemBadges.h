@@ -8,7 +8,7 @@ struct _TextData_MonsterDogamInfo;
 // take now, and what the monster book offers.
 namespace BadgeManager_New {
 // --- new in the inventory
-extern State<std::vector<uint64_t>> _list_InvenBadgeUnique, List_InvenBadgeUnique;
+extern State<std::vector<uint64_t>> List_InvenBadgeUnique;
 bool IsContainsItem_Inven(uint64_t unique);
 void Change_InventoryItem(uint64_t unique, bool IsDelete, bool NeedSujibUpdate = false);  // came or left
 void Change_InventoryItem(const ItemLiveData_New& itemLive, bool IsDelete, bool NeedSujibUpdate = false);
@@ -30,8 +30,8 @@ void Change_InventoryItem_All();  // after many changes: these and the monster b
 void Item_Equip(const ItemLiveData_New& itemLive, bool bisDequip);
 void On_Lock_Item(bool IsLocked, uint64_t unique);
 void SetDogamBadge();
-void SetItemDogamBadge();                                                         // by the item book alone
-extern State<std::vector<uint64_t>> _list_ItemIndex_Dogam, List_ItemIndex_Dogam;  // marked rows; none so far
+void SetItemDogamBadge();                                  // by the item book alone
+extern State<std::vector<uint64_t>> List_ItemIndex_Dogam;  // marked rows; none so far
 
 // --- the monster book
 void SetMonsterDogamRegisterable();  // of all items

@@ -16,11 +16,10 @@ State<bool> _bBadge_Munpa_Request_Join = fresh, _bBadge_Munpa_Request_Alliance =
 State<bool> _b_MailBadgeCheck_Mail = fresh, _b_MailBadgeCheck_Note = fresh;
 State<OrderedMap<enum_ChatType, bool>> _Dic_ChatType_Onoff = fresh;
 State<bool> _bIsHasTradeSellResult_Local = fresh, _bIsHasTradeSellResult_World = fresh;
-State<OrderedMap<uint32_t, bool>> _dic_MyKillingBadge = fresh, Dic_MyKillingBadge = _dic_MyKillingBadge,
-                                  _dic_MyDeadBadge = fresh, Dic_MyDeadBadge = _dic_MyDeadBadge;
-State<OrderedMap<int, bool>> _dic_SkillBadge = fresh, Dic_SkillBadge = _dic_SkillBadge;
-State<std::vector<int>> _iist_SkillBadgeIndex = fresh, List_SkillBadgeIndex = _iist_SkillBadgeIndex;
-State<bool> _bChatCheck = fresh, bChatCheck = _bChatCheck;
+State<OrderedMap<uint32_t, bool>> Dic_MyKillingBadge = fresh, Dic_MyDeadBadge = fresh;
+State<OrderedMap<int, bool>> Dic_SkillBadge = fresh;
+State<std::vector<int>> List_SkillBadgeIndex = fresh;
+State<bool> bChatCheck = fresh;
 }  // namespace BadgeManager_New
 
 namespace {
@@ -65,7 +64,7 @@ void updateChatIcon() {
 void BadgeManager_New::updateSkillIcon() {
   const auto canRise = [](const auto& skill) { return skill.second.iSkillLevel <= lastLevelToRaise; };
   OnOffMeNuIcon(Icon::Skill, PlayData::_Stat.BonusSkillPoint < 1
-                                 ? !_dic_SkillBadge.empty()
+                                 ? !Dic_SkillBadge.empty()
                                  : std::any_of(GameMain::holdSkill.begin(), GameMain::holdSkill.end(), canRise));
 }
 
@@ -149,13 +148,13 @@ void BadgeManager_New::Update_Castle(bool IsOn) {
 // --- fights
 
 void BadgeManager_New::Update_PVPRecord(bool IsMyKill, uint32_t KillingTimeStamp) {
-  (IsMyKill ? _dic_MyKillingBadge : _dic_MyDeadBadge).add(KillingTimeStamp, false);
+  (IsMyKill ? Dic_MyKillingBadge : Dic_MyDeadBadge).add(KillingTimeStamp, false);
   redraw(K::UICon_PVPBook);
   OnOffMeNuIcon(Icon::PVPBook, true);
 }
 void BadgeManager_New::Clear_PVPBook() {
-  _dic_MyKillingBadge.clear();
-  _dic_MyDeadBadge.clear();
+  Dic_MyKillingBadge.clear();
+  Dic_MyDeadBadge.clear();
   OnOffMeNuIcon(Icon::PVPBook, false);
 }
 
@@ -168,15 +167,15 @@ void BadgeManager_New::SkillChange(int iType, int iSkill_Index) {
   if (iType == upgraded && !GameMain::holdSkill.contains(iSkill_Index)) return;
 
   if (iType == removed) {
-    if (_dic_SkillBadge.erase(iSkill_Index) && _dic_SkillBadge.empty()) updateSkillIcon();
+    if (Dic_SkillBadge.erase(iSkill_Index) && Dic_SkillBadge.empty()) updateSkillIcon();
     return Update_UICon_Skill();
   }
-  bool* seen = _dic_SkillBadge.find(iSkill_Index);
+  bool* seen = Dic_SkillBadge.find(iSkill_Index);
   if (!seen)
-    _dic_SkillBadge.add(iSkill_Index, false);
+    Dic_SkillBadge.add(iSkill_Index, false);
   else if (iType == upgraded)
     *seen = true;
-  OnOffMeNuIcon(Icon::Skill, !_dic_SkillBadge.empty());
+  OnOffMeNuIcon(Icon::Skill, !Dic_SkillBadge.empty());
   Update_UICon_Skill();
 }
 void BadgeManager_New::Update_UICon_Skill() {
@@ -184,12 +183,12 @@ void BadgeManager_New::Update_UICon_Skill() {
 }
 
 void BadgeManager_New::ClearList_SkillBadge(const std::vector<int>& List_CheckedSkillIndex) {
-  if (List_CheckedSkillIndex.empty() || _dic_SkillBadge.empty()) return;
-  for (int skill : List_CheckedSkillIndex) _dic_SkillBadge.erase(skill);
+  if (List_CheckedSkillIndex.empty() || Dic_SkillBadge.empty()) return;
+  for (int skill : List_CheckedSkillIndex) Dic_SkillBadge.erase(skill);
   updateSkillIcon();
 }
 void BadgeManager_New::ClearList_SkillBadge() {
-  _iist_SkillBadgeIndex.clear();
+  List_SkillBadgeIndex.clear();
   OnOffMeNuIcon(Icon::Skill, false);
 }
 

@@ -21,7 +21,7 @@ void CheckFriend(int receiveCnt);
 
 // --- chat
 extern State<OrderedMap<enum_ChatType, bool>> _Dic_ChatType_Onoff;                // unread
-extern State<bool> _bChatCheck, bChatCheck;                                       // none so far
+extern State<bool> bChatCheck;                                                    // none so far
 void Update_Chat(bool IsOn, int type);                                            // a line came
 void Update_Chat_Off(const OrderedMap<enum_ChatType, bool>& Dic_ChatType_Onoff);  // the tab that is read shows these
 void Update_Chat_Off(enum_ChatType ChatType_Onoff);
@@ -34,17 +34,17 @@ void Change_Trade_State(bool IsOn);
 void Update_Castle(bool IsOn);
 
 // --- fights since the book was closed last
-extern State<OrderedMap<uint32_t, bool>> _dic_MyKillingBadge, Dic_MyKillingBadge, _dic_MyDeadBadge, Dic_MyDeadBadge;
+extern State<OrderedMap<uint32_t, bool>> Dic_MyKillingBadge, Dic_MyDeadBadge;
 void Update_PVPRecord(bool IsMyKill, uint32_t KillingTimeStamp);
 void Clear_PVPBook();
 
 // --- skills; a row shows its mark while the value is false
-extern State<OrderedMap<int, bool>> _dic_SkillBadge, Dic_SkillBadge;
+extern State<OrderedMap<int, bool>> Dic_SkillBadge;
 void SkillChange(int iType, int iSkill_Index);                              // 0 learnt, 1 upgraded, 2 removed
 void ClearList_SkillBadge(const std::vector<int>& List_CheckedSkillIndex);  // looked at
 void ClearList_SkillBadge();
-extern State<std::vector<int>> _iist_SkillBadgeIndex, List_SkillBadgeIndex;  // the screens' own, until they close
-void Update_UICon_Skill();                                                   // all screens with skills
+extern State<std::vector<int>> List_SkillBadgeIndex;  // the screens' own, until they close
+void Update_UICon_Skill();                            // all screens with skills
 
 void updateSkillIcon();  // with points to spend only skills that can still take them count
 

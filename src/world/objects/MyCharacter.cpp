@@ -95,7 +95,7 @@ void takeState(const Info& info) {
   GameMain::Mileage = info.mileage;
   GameMain::Dangun = info.dangun;
   GameMain::igroupServerID = info.iGroupServerID;
-  GameMain::iworldCastleBuff = info.iWorldCastleBuff;
+  GameMain::iWorldCastleBuff = info.iWorldCastleBuff;
   GameMain::restore = (info.dwBitOnOff & 1) != 0;
   GameMain::review = (info.dwBitOnOff & 4) != 0;
   GameMain::bujeogAuto = 1;
