@@ -207,7 +207,7 @@ TEST_F(Buffs, ACharmIsSentOnceUntilItsAnswer) {
   NetworkProcess::SendItemUse_New({.unique = 1});
   NetworkProcess::SendItemUse_New({.unique = 1});
   EXPECT_EQ(sentCount<CP_ItemUse>(), 1);
-  receive(SP_ItemUse{.iResult = 77, .itemInfo = wire(Gainer, 1, 5)});
+  receive(SP_ItemUse{.iResult = 77, .itemInfo = {.i64unique = 1}});  // a refusal names no more
   NetworkProcess::SendItemUse_New({.unique = 1});
   EXPECT_EQ(sentCount<CP_ItemUse>(), 2);
 }

@@ -321,9 +321,8 @@ void useFailed(uint64_t unique, int result) {
 
 void NetworkProcess::ReceiveItemUse(const SP_ItemUse& ItemUse) {
   UIManager::UILock_Off(UILock::ItemUse);
+  _ItemLock = false;  // whatever it names: a refusal may come without the item
   const uint64_t unique = ItemUse.itemInfo.i64unique;
-  if (const Row* row = items().find(ItemUse.itemInfo.iIndex); row && Type(row->iItem_DetailType) == Type::STATGAINER)
-    _ItemLock = false;
   if (ItemUse.iResult != 0) return useFailed(unique, ItemUse.iResult);
 
   const Owned item = GameMain::owned(unique);
