@@ -1,7 +1,9 @@
 #pragma once
+#include "data/TableRegistry.h"
 #include "engine/Engine.h"
 #include "engine/TempFolder.h"
 #include "engine/content/Localization.h"
+#include "engine/media/Sound.h"
 #include "engine/services/Preferences.h"
 #include "engine/ui/Canvas.h"
 #include "login/character/CreateCharManager.h"
@@ -20,6 +22,8 @@
 class LoginScreens : public Client {
  public:
   LoginScreens() {
+    tables::clearAll();  // as they are before any content has come
+    Sounds::forgetAll();
     Preferences::open(folder / "preferences");
     Canvas& canvas = Canvas::create("Canvas_Login", 5);
     SceneObject& screens = SceneObject::create("LoginUI", &canvas.object());
