@@ -64,7 +64,9 @@ void leave(Player& player) {
 void during(Player& player, double seconds, void (*call)(Player& player, Visit& visit)) {
   player.after(seconds, [number = visitOf(player).number, call](Player& later) {
     Visit& visit = visitOf(later);
-    if (visit.rules && visit.number == number) call(later, visit);
+    if (!visit.rules || visit.number != number) return;
+    if (!later.body()) return during(later, 0.5, call);  // he is between two maps
+    call(later, visit);
   });
 }
 

@@ -107,6 +107,20 @@ TEST(GameServerDungeons, ARaidEndsWithItsBoss) {
   EXPECT_EQ(me.map, 1001);
 }
 
+TEST(GameServerDungeons, ABossWaitsForWhoIsBetweenTwoMaps) {
+  GameServer server;
+  Hero me(server);
+  me.ask(CP_ENTER_BOSS_RAID{.i32BossIndex = 1, .i32Floor = 1});
+  me.follow();
+  constexpr int warp = 2;
+  me.ask(CP_GM_Msg{.iType = warp, .iIndex = me.map});
+  me.pass(15);
+  EXPECT_TRUE(me.kinds.empty());
+  me.follow();
+  me.pass(1);
+  EXPECT_FALSE(me.kinds.empty());
+}
+
 TEST(GameServerDungeons, DamageIsCounted) {
   GameServer server;
   Hero me(server);

@@ -8,3 +8,10 @@ TEST_F(Login, TheRoadLeadsFromTheFirstScreenToTheMap) {
   Walk walk([&] { clock.frame(); }, OneClock::frameLength, {.pictures = pictureFolder() ? pictureFolder() : ""});
   EXPECT_EQ(walk.play({&Walk::arrive}), 0);
 }
+
+TEST_F(Login, WhoLeavesTheMapForAnotherServerMayChooseOne) {
+  createFirstCharacter("홍길동");
+  ASSERT_TRUE(onMap());
+  GameMain::GoServerSelect();
+  EXPECT_TRUE(atServers());
+}

@@ -27,6 +27,7 @@ void GameMain::GoCharSelect() {
 }
 void GameMain::GoServerSelect() {
   Preferences::set("GoServerSelect", 1);
+  CharJWT.clear();  // its session would lead back to the same server's map, and past the others
   leave();
 }
 

@@ -77,10 +77,7 @@ void NetworkProcess::ReceiveLogout(const SP_RETURN_CHARSELECT& result) {
     result._i32Type != 0 ? GameMain::Logout() : GameMain::GoCharSelect();
 }
 
-void NetworkProcess::LoginScene_ConfirmRecive(bool) {
-  GameMain::CharJWT.clear();  // its session would ask the full server again, and never for the others
-  GameMain::GoServerSelect();
-}
+void NetworkProcess::LoginScene_ConfirmRecive(bool) { GameMain::GoServerSelect(); }
 void NetworkProcess::Connect_ConfirmRecive(bool bConfirm) {
   note(bConfirm);
   bConfirm ? SendDuplicateKill() : app::ForceQuit();
