@@ -67,9 +67,11 @@ void Walk::mountain() {
       f.rest(1);
     }
     const int item = left->itemIndex, held = GameMain::GetInvenItemCount(item);
-    tapOn(*left);
-    if (left) tapOn(*left);
-    f.wait("what lay there", [&] { return !left; });
+    f.wait("what lay there", [&] {  // a dog may stand before it
+      for (int taps = 0; taps < 2 && left && inReach(*left); ++taps) tapOn(*left);
+      f.rest(1.5);
+      return !left;
+    });
     f.rest(0.5);
     if (GameMain::GetInvenItemCount(item) <= held) throw Finger::Stuck("it isn't in the bag");
   });

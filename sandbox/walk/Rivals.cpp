@@ -37,7 +37,8 @@ void Walk::market() {
   });
   step("bought", [&] {
     const size_t things = GameMain::inventoryItems_New.size();
-    f.tap(row<ListItem_Exchange_Sale>("an offer", [](auto&) { return true; }).object());
+    const auto forAll = [](const auto& one) { return !one._Obj_SpecialExchangeFlag.shown(); };
+    f.tap(row<ListItem_Exchange_Sale>("an offer", forAll).object());
     const std::string buys = fmt::format("ClickButton:{}", int(enum_DetailButton::Buy_MarketItem));
     f.waitFor(buys);
     f.rest(0.5);

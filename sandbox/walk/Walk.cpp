@@ -59,7 +59,7 @@ void Walk::step(const std::string& name, const std::function<void()>& call) {
   std::cout << fmt::format("{:2}. {}", ++step_, name) << std::endl;
   call();
   if (!failures_.empty()) throw Finger::Stuck("something in the game has failed");
-  picture(fmt::format("{:02} {}", step_, name));
+  picture(fmt::format("{:03} {}", step_, name));
 }
 
 void Walk::picture(const std::string& name) const {
