@@ -2,6 +2,8 @@
 #include "Login.h"
 #include "sandbox/walk/OneClock.h"
 #include "sandbox/walk/Walk.h"
+#include "ui/dialogs/UICon_ConfirmWin_ConnectType.h"
+#include "ui/framework/UILock.h"
 
 TEST_F(Login, TheRoadLeadsFromTheFirstScreenToTheMap) {
   OneClock clock(server);
@@ -14,4 +16,16 @@ TEST_F(Login, WhoLeavesTheMapForAnotherServerMayChooseOne) {
   ASSERT_TRUE(onMap());
   GameMain::GoServerSelect();
   EXPECT_TRUE(atServers());
+}
+
+TEST_F(Login, WhatIsAskedOnALostLineKeepsNobodyFromItsRepair) {
+  createFirstCharacter("홍길동");
+  ASSERT_TRUE(onMap());
+  server.cut();
+  ASSERT_TRUE(runUntil([this] { return shown<UICon_ConfirmWin_ConnectType>(); }));
+  UIManager::UILock_On(UILock::GetMailList);
+  advance(1);
+  Control* const again = control("RightBtn", in<UICon_ConfirmWin_ConnectType>());
+  ASSERT_TRUE(again);
+  EXPECT_TRUE(Finger::free(again->object()));
 }

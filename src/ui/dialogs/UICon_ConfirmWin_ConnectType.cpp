@@ -5,13 +5,20 @@
 
 WINDOW(UICon_Confirm_ConnectType, UICon_ConfirmWin_ConnectType, Small, UIHighst, 1000)
 
-// It shows over the loading screen too, which would wait for ever: its whole canvas rises.
+// It shows over the loading screen too, which would wait for ever: its whole canvas rises. Within that its layer rises
+// over the sign that an answer is awaited: none comes before the player has decided.
 static constexpr int aboveLoading = 30;
 void UICon_ConfirmWin_ConnectType::onEnabled() {
-  if (Canvas* canvas = Canvas::above(object())) canvas->order += aboveLoading;
+  Canvas* const canvas = Canvas::above(object());
+  if (!canvas) return;
+  canvas->order += aboveLoading;
+  object().parent()->setLastSibling();
 }
 void UICon_ConfirmWin_ConnectType::onDisabled() {
-  if (Canvas* canvas = Canvas::above(object())) canvas->order -= aboveLoading;
+  Canvas* const canvas = Canvas::above(object());
+  if (!canvas) return;
+  canvas->order -= aboveLoading;
+  object().parent()->setFirstSibling();
 }
 
 void UICon_ConfirmWin_ConnectType::ConfirmWin_ConnectType(enum_BtnType btnType,
