@@ -16,8 +16,8 @@ namespace {
 std::string allThatIsHis() {
   const PC& me = *FieldObjectManage::myPC;
   std::string all = fmt::format("{} of level {} on {}, quest {}, {} coins, {} gold;", me.userName, me.Level,
-                                int(GameMain::MyMapIndex), GameMain::mainQuest.iQuestIndex, int64_t(GameMain::Money),
-                                int(GameMain::Rubies));
+                                int(GameMain::MyMapIndex), GameMain::mainQuest.iQuestIndex, int64_t(GameMain::money),
+                                int(GameMain::rubies));
   for (const auto& [unique, item] : GameMain::inventoryItems_New)
     all += fmt::format(" {}x{}{}", item.index, item.qtx, GameMain::IsEquiped(unique, false) ? " worn" : "");
   std::map<int, int> skills;  // in whatever order he learnt them

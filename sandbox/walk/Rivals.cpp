@@ -25,7 +25,7 @@ void Walk::market() {
   step("diamonds", [&] {
     constexpr int needed = 5000;
     order(fmt::format("다이아 {}", needed));
-    f.wait("them", [] { return GameMain::Rubies >= needed; });
+    f.wait("them", [] { return GameMain::rubies >= needed; });
   });
   step("the market", [&] {
     openFromMenu(enum_UICon::UICon_Exchange);

@@ -93,7 +93,7 @@ void NetworkProcess::ReceiveMoney(const SP_Money& money) { GameMain::MoneyProces
 
 void GameMain::MoneyProcess(int64_t money, uint32_t unique) {
   if (unique != 0) field::flyCoins(unique);
-  const auto gain = int64_t(uint64_t(money) - uint64_t(Money));  // whatever the server says
+  const auto gain = int64_t(uint64_t(money) - uint64_t(money));  // whatever the server says
   if (gain > 0) hud::MoneyAdd(gain);
   if (UIManager::SaveModeCheck) hud::saveModeMoney(gain);
   Money = money;
@@ -101,18 +101,18 @@ void GameMain::MoneyProcess(int64_t money, uint32_t unique) {
 }
 
 void NetworkProcess::ReceiveRuby(const SP_Ruby& ruby) {
-  GameMain::Rubies = ruby.iRuby;
+  GameMain::rubies = ruby.iRuby;
   hud::SetCoin();
 }
 void NetworkProcess::ReceiveSilver(const SP_Silver& silver) {
-  GameMain::Silver = silver.iSilver;
+  GameMain::silver = silver.iSilver;
   hud::SetCoin();
 }
 void NetworkProcess::ReceiveMileage(const SP_MILEAGE& mileage) {
-  GameMain::Mileage = mileage.m_iMileage;
+  GameMain::mileage = mileage.m_iMileage;
   hud::SetCoin();
 }
-void NetworkProcess::ReceiveDangun(const SP_Dangun& dangun) { GameMain::Dangun = dangun.iDangun; }
+void NetworkProcess::ReceiveDangun(const SP_Dangun& dangun) { GameMain::dangun = dangun.iDangun; }
 
 void NetworkProcess::ReceiveCharacterUpgrade(const SP_CHARACTER_UPGRADE& upgrade) {
   FieldObjectManage::ChgCharactor(upgrade._i32PcIndex, 0, PCGrade_4725K(upgrade._i32GradeJob), upgrade._ui32Fieldunique,

@@ -30,13 +30,13 @@ int UIManager::GetPriceTypeItemindex(enum_CostType coinType) {
 
 int64_t UIManager::GetValueOfPriceType(enum_CostType coinType) {
   switch (coinType) {
-    case enum_CostType::Coin: return GameMain::Money;
-    case enum_CostType::Silver: return GameMain::Silver;
-    case enum_CostType::Gold: return GameMain::Rubies;
-    case enum_CostType::Mileage: return GameMain::Mileage;
+    case enum_CostType::Coin: return GameMain::money;
+    case enum_CostType::Silver: return GameMain::silver;
+    case enum_CostType::Gold: return GameMain::rubies;
+    case enum_CostType::Mileage: return GameMain::mileage;
     case enum_CostType::PetEXP: return GameMain::PetExp;
-    case enum_CostType::RelicEnergy: return GameMain::RelicEnergy;
-    case enum_CostType::SkillExp: return GameMain::SkillExp;
+    case enum_CostType::RelicEnergy: return GameMain::relicEnergy;
+    case enum_CostType::SkillExp: return GameMain::skillExp;
     default: break;
   }
   const int item = GetPriceTypeItemindex(coinType);

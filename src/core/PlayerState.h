@@ -19,7 +19,7 @@ extern const Property<bool> bPkMode;
 extern const Property<bool> bLifeAction;  // logging, hunting and the like
 
 // Which server.
-extern State<int> MyChaanel, myChannel;
+extern State<int> myChannel;
 extern State<int> igroupServerID;
 extern const Property<int> WorldTeam;  // 0 at home, else the team on the server where all servers meet
 extern const Property<int>& worldTeam;
@@ -27,7 +27,7 @@ extern const Property<bool> IsWorldServer;
 // May this not be used here? Tells the player so. `bWorld`: it is only for the server where all servers meet.
 bool WorldFuncNotAllowed(bool bWorld);
 
-extern State<uint32_t> AccessTime, accessTime;  // seconds of play that count for the event
+extern State<uint32_t> accessTime;              // seconds of play that count for the event
 extern State<uint32_t> accessTimeGetTimeStamp;  // when that was so
 
 extern State<bool> bCharAblilty;
@@ -35,9 +35,9 @@ extern State<bool> restore;  // is there a loss after death to restore?
 extern State<bool> review;
 extern State<bool> tutorial;
 extern State<int> bujeogAuto;
-extern State<bool> bVillageBuff, bvillagebuff;  // automatic buffs in villages, too
-extern State<bool> bSystemMsg;                  // system toasts are wanted
-extern State<bool> bInvisibleMode;              // an operator goes unseen
+extern State<bool> bVillageBuff;              // automatic buffs in villages, too
+extern State<bool> bSystemMsg;                // system toasts are wanted
+extern State<bool> bInvisibleMode;            // an operator goes unseen
 extern State<std::array<bool, 4>> bOperator;  // what operators switched on; the last hides the own character for films
 extern State<int> _i32AwakeJob;
 

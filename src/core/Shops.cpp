@@ -23,7 +23,7 @@ int64_t shop::unitPrice(const Product& product) {
 }
 int64_t shop::held(const Product& product) {
   if (paidIn(product, enum_CoinType::Item)) return GameMain::GetInvenItemCount(product.iNPCShop_PriceIndex);
-  if (paidIn(product, enum_CoinType::Mileage)) return GameMain::Mileage;
+  if (paidIn(product, enum_CoinType::Mileage)) return GameMain::mileage;
   return UIManager::GetValueOfPriceType(TextData_NPCShopInfo::GetCostType(product.iNPCShop_PriceType));
 }
 Sprite shop::priceSprite(const Product& product) {

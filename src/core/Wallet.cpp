@@ -1,11 +1,11 @@
 #include "core/Wallet.h"
 
-State<int64_t> GameMain::Money = fresh, GameMain::money = Money;
-State<int> GameMain::Rubies = fresh, GameMain::rubies = Rubies;
-State<int> GameMain::Silver = fresh, GameMain::silver = Silver;
-State<int> GameMain::Mileage = fresh, GameMain::mileage = Mileage;
-State<int> GameMain::Dangun = fresh, GameMain::dangun = Dangun;
+State<int64_t> GameMain::money = fresh;
+State<int> GameMain::rubies = fresh;
+State<int> GameMain::silver = fresh;
+State<int> GameMain::mileage = fresh;
+State<int> GameMain::dangun = fresh;
 State<int> GameMain::PetExp = fresh;
-State<int> GameMain::RelicEnergy = fresh, GameMain::relicEnergy = RelicEnergy;
+State<int> GameMain::relicEnergy = fresh;
 State<int> GameMain::mapaePiece = fresh;
-State<int> GameMain::SkillExp = fresh, GameMain::skillExp = SkillExp;
+State<int> GameMain::skillExp = fresh;

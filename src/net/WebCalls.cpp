@@ -33,7 +33,7 @@ void NetworkMain::WebErrorProcess(const std::string& strPage, int result) {
 
 void NetworkMain::GetRankData_Web(int stype, int type) {
   WebCall("rank",
-          {{"group_num", std::to_string(GameMain::MyChaanel)},
+          {{"group_num", std::to_string(GameMain::myChannel)},
            {"stype", std::to_string(stype)},
            {"type", std::to_string(type)},
            {"cunique", std::to_string(PlayData::_CharUnique)}},

@@ -11,7 +11,7 @@ namespace {
 struct Batch : Bag {
   static constexpr int stone = 501, otherStone = 502, bow = 102;
   Batch() {
-    GameMain::Money = 1'000'000;
+    GameMain::money = 1'000'000;
     GameMain::inventoryCnt = 60;
     give(Sword, 1, 3), give(Sword, 2, 1), give(bow, 3, 0);
     Bag::give(stone, 90, 20);
@@ -168,7 +168,7 @@ TEST_F(Batch, NeverStartsWhatItCannotPay) {
   EXPECT_TRUE(tab().chosen(90)) << "the former stone stays";
   Bag::give(stone, 90, 1);
   startIt();
-  GameMain::Money = 0;
+  GameMain::money = 0;
   Bag::give(stone, 90, 20);
   startIt();
   EXPECT_EQ(toasts().back(), tr("UI.UpgradeMultiCon.Money.Lack"));

@@ -16,7 +16,7 @@ struct Options : Bag {
   static constexpr int necklace = 211, plain = 504, locking = 512, higher = 510;
   static constexpr uint64_t mine = 1ull << 32 | 5;
   Options() {
-    GameMain::Money = 100'000;
+    GameMain::money = 100'000;
     ItemInfo_New info = wire(necklace, mine);
     info._ui32Identity = options(1, 2, 5);  // the last one is rare
     GameMain::inventoryItems_New.set(mine, ItemLiveData_New::from(info));

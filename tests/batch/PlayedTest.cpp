@@ -38,7 +38,7 @@ class Bettering : public Played {
       return me.money;
     });
     EXPECT_EQ(mine, its);
-    EXPECT_EQ(GameMain::Money, money);
+    EXPECT_EQ(GameMain::money, money);
   }
 };
 

@@ -27,8 +27,8 @@ struct CashShop : Field {
     Merchant = 12
   };
   CashShop() {
-    GameMain::Rubies = 1000;
-    GameMain::Money = 4'000'000'000;
+    GameMain::rubies = 1000;
+    GameMain::money = 4'000'000'000;
   }
   UICon_CashShop& visit(SP_CashShopInfo info = {}) {
     UIManager::UIOpen(enum_UICon::UICon_CashShop);
@@ -111,7 +111,7 @@ TEST_F(CashShop, PricesGoBeyond32BitsAndAreComparedWithTheirOwnCurrency) {
   receive(SP_BuyCashShop{.iResult = 46});
   forgetSent();
 
-  GameMain::Money = 2'999'999'999;
+  GameMain::money = 2'999'999'999;
   choose(Merchant);
   click("CountPlus", 99);
   tap("Button_Buy");

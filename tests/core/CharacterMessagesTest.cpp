@@ -113,13 +113,13 @@ TEST_F(CharacterMessagesTest, MoneyIsWhatTheServerSays) {
   money.i64Money = 900;
   money.uFieldUnique = 0;
   receive(money);
-  EXPECT_EQ(GameMain::Money, 900);
+  EXPECT_EQ(GameMain::money, 900);
   EXPECT_EQ(told, "from 7, coins, coins");
 
   SP_Ruby ruby;
   ruby.iRuby = 12;
   receive(ruby);
-  EXPECT_EQ(GameMain::Rubies, 12);
+  EXPECT_EQ(GameMain::rubies, 12);
 }
 
 TEST_F(CharacterMessagesTest, DispositionOfOthersInASiegeColoursTheirNames) {

@@ -125,7 +125,7 @@ TEST_F(DisplayTest, WhatAPriceIsPaidIn) {
   makeItem(5001, "공적", "ITEM05001");
   GameMain::inventoryItems_New[1] = {.index = 5001, .qtx = 3};
   GameMain::inventoryItems_New[2] = {.index = 5001, .qtx = 4, .itemLock = ItemLock::Lock};
-  GameMain::Money = 10;
+  GameMain::money = 10;
   EXPECT_TRUE(UIManager::CheckCost(enum_CostType::Coin, 10));
   EXPECT_FALSE(UIManager::CheckCost(enum_CostType::Coin, 11));
   EXPECT_FALSE(UIManager::CheckCost(enum_CostType::Coin_TrainingCenter, 0));

@@ -24,13 +24,13 @@ class PlayerStateTest : public testing::Test {
 
 TEST_F(PlayerStateTest, ANewCharacterStartsWithTheKnownLimits) {
   GameMain::inventoryCnt = 7;
-  GameMain::Rubies = 9;
+  GameMain::rubies = 9;
   GameMain::iTax_Local = 30;
   resetStates(Life::Character);
   EXPECT_EQ(GameMain::inventoryLimitWeight, 24000);
   EXPECT_EQ(GameMain::inventoryCnt, 120);
   EXPECT_EQ(GameMain::wherehouseCnt, 20);
-  EXPECT_EQ(GameMain::Rubies, 0);
+  EXPECT_EQ(GameMain::rubies, 0);
   EXPECT_EQ(GameMain::iTax_Local, 1);
   EXPECT_TRUE(GameMain::bCampTimeRemain);
 }
@@ -38,7 +38,7 @@ TEST_F(PlayerStateTest, ANewCharacterStartsWithTheKnownLimits) {
 TEST_F(PlayerStateTest, OneValueAnswersToBothItsNames) {
   GameMain::rubies = 5;
   GameMain::inventoryItems_New[3].qtx = 2;
-  EXPECT_EQ(GameMain::Rubies, 5);
+  EXPECT_EQ(GameMain::rubies, 5);
   EXPECT_EQ(GameMain::inventoryItems_New.at(3).qtx, 2);
 }
 

@@ -24,8 +24,8 @@ class Death : public Field {
     BaseScreenUI::build();
     frames(2);
     GameMain::SetServerTime(now);
-    GameMain::Rubies = 250;
-    GameMain::Money = 100'000;
+    GameMain::rubies = 250;
+    GameMain::money = 100'000;
   }
   void die(uint32_t killer, SP_DeadInfos loss = {}) {
     loss.uKillUnique = killer;
@@ -78,10 +78,10 @@ TEST_F(Death, RisesWhereHeFellForDiamonds) {
   die(monster(50, 1001, {11, 10}).unique);
   EXPECT_EQ(text("Text_LevelDown"), "경험치 손실 없음");
   EXPECT_FALSE(shows("LostItemListCon"));
-  GameMain::Rubies = 99;
+  GameMain::rubies = 99;
   tap("_image_Resurrection_On_Currunt_Tile");
   EXPECT_EQ(sentCount<CP_Resurrection>(), 0);
-  GameMain::Rubies = 100;
+  GameMain::rubies = 100;
   tap("_image_Resurrection_On_Currunt_Tile");
   EXPECT_EQ(sent<CP_Resurrection>().iType, 1);
   receive(SP_Resurrection{});

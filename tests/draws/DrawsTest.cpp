@@ -80,7 +80,7 @@ TEST_F(Draws, ARefusedOrCancelledRunIsOver) {
 
 TEST_F(Draws, ABoughtDrawCostsOnePurchaseEachAndIsOfferedOnceMore) {
   constexpr int eggs = 4;  // a product
-  GameMain::Rubies = 500;
+  GameMain::rubies = 500;
   draws::buy(eggs, 2);
   for (int draw = 1; draw <= 2; ++draw) {
     EXPECT_EQ(sentCount<CP_BuyCashShop>(), draw);

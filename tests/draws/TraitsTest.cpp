@@ -15,7 +15,7 @@ struct Traits : Field {
   enum { beast = 4, form = 1, strength = 1, health = 61, wit = 21 };
   enum : uint64_t { stones = 90, otherStones = 91 };
   Traits() {
-    GameMain::Money = 100'000;
+    GameMain::money = 100'000;
     give(509, stones, 10);
     SP_SinSu_List all;
     all.stSinsuList[0] = {
@@ -86,7 +86,7 @@ TEST_F(Traits, AUsedUpMaterialIsNeverSentAgain) {
   frames(2);
   click("ClickLock", line(2));
   EXPECT_FALSE(control("_Button_Enchant")->touchable) << "keeping one takes two";
-  GameMain::Money = 0;
+  GameMain::money = 0;
   click("ClickLock", line(2));
   EXPECT_FALSE(control("_Button_Enchant")->touchable);
 }

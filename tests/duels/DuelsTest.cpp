@@ -19,8 +19,8 @@ class Duels : public Field {
  public:
   Duels() {
     GameMain::SetServerTime(now);
-    GameMain::Rubies = 500;
-    GameMain::Money = 10'000;
+    GameMain::rubies = 500;
+    GameMain::money = 10'000;
     PlayData::_CharUnique = 77;
   }
   static KillingBookRecord_New record(const char* name, uint32_t unique, uint32_t detail) {
@@ -76,7 +76,7 @@ TEST_F(Duels, ARefusedMockeryCanBeTriedAgain) {
   EXPECT_EQ(sent<CP_Revenge>()._i32Type, 1);
   receive(SP_Revenge{.iResult = 1});
   EXPECT_TRUE(shows("Button_Laugh", row(1)));
-  GameMain::Money = 4999;
+  GameMain::money = 4999;
   tap("Button_Laugh", row(1));
   frames(4);
   EXPECT_EQ(sentCount<CP_Revenge>(), 1);

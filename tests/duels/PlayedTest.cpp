@@ -75,6 +75,6 @@ TEST_F(Ring, ItsKillerIsFoundOnTheMapAndFollowedForAPrice) {
   agree();
   ASSERT_TRUE(comesTo(mountain));
   EXPECT_EQ(server.with([this](GameServer::World& world) { return me(world).rubies; }), before - 30);
-  EXPECT_EQ(GameMain::Rubies, before - 30);
+  EXPECT_EQ(GameMain::rubies, before - 30);
 }
 }  // namespace

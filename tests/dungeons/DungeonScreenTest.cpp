@@ -16,7 +16,7 @@ namespace {
 using Tab = DungeonUITab;
 
 struct DungeonScreen : InDungeons {
-  DungeonScreen() { GameMain::Money = 5000; }
+  DungeonScreen() { GameMain::money = 5000; }
   // Opens the tab; the server tells the times.
   void visit(Tab tab, SP_Dungeon_Info info = {}) {
     if (!shown<UICon_Dungeon>()) open<UICon_Dungeon>();

@@ -136,7 +136,7 @@ TEST_F(PartyDungeon, TheLeaderGoesWhenAllAreReady) {
 }
 
 TEST_F(InDungeons, ADailyDungeonIsEnteredOnce) {
-  GameMain::Money = 1000;
+  GameMain::money = 1000;
   open<UICon_Dungeon>();
   click<UICon_Dungeon>("ClickMainTab", int(DungeonUITab::Daily));
   SP_DAILY_DUNGEON_INFO info;

@@ -114,7 +114,7 @@ struct BossArea : InDungeons {
 };
 
 TEST_F(BossArea, ATicketLeadsThereAfterAWhile) {
-  GameMain::Money = 5000;
+  GameMain::money = 5000;
   open<UICon_BossArea>();
   receive(SP_BossArea{._i32Type = 3});
   frames(2);

@@ -23,7 +23,7 @@ class Exchange : public Field {
  public:
   Exchange() {
     GameMain::SetServerTime(now);
-    GameMain::Rubies = 1000;
+    GameMain::rubies = 1000;
     GameMain::inventoryCnt = 40;
     GameMain::tradeFavorite.clear();
   }

@@ -57,7 +57,7 @@ TEST_F(Market, WhatIsBoughtCostsWhatTheWindowSaid) {
   live(1);
   EXPECT_EQ(purse().diamonds, before.diamonds - int(price));
   EXPECT_EQ(purse().things, before.things + 1);
-  EXPECT_EQ(GameMain::Rubies, purse().diamonds);
+  EXPECT_EQ(GameMain::rubies, purse().diamonds);
 
   // Two more at once; the one between them has a password.
   for (const int i : {1, 2}) click("ClickMultiBuy", row(i, in<ExchangeCon_SaleList>()));
@@ -102,6 +102,6 @@ TEST_F(Market, WhatIsSoldBringsItsPriceOnce) {
   click("ClickGetReward", in<ExchangeCon_Register>());  // a second finger
   live(1);
   EXPECT_EQ(purse().diamonds, before.diamonds + 190) << "less the tax, and once";
-  EXPECT_EQ(GameMain::Rubies, purse().diamonds);
+  EXPECT_EQ(GameMain::rubies, purse().diamonds);
 }
 }  // namespace

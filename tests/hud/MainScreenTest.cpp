@@ -74,7 +74,7 @@ TEST_F(MainScreenTest, AHighestValueThatIsntKnownLeavesTheBarsFull) {
 }
 
 TEST_F(MainScreenTest, MoneyThatTheBarCantShowIsReplaced) {
-  GameMain::Money = 70, GameMain::Rubies = 5, GameMain::Silver = 9;
+  GameMain::money = 70, GameMain::rubies = 5, GameMain::silver = 9;
   using T = enum_CostType;
   BaseScreenUI::SetShowCoin(T(4711), T::Silver);
   EXPECT_EQ(text("Text_RightCoin") + " " + text("Text_LeftCoin"), "70 5");

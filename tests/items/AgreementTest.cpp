@@ -40,7 +40,7 @@ struct Agreement : Played {
     for (const auto& [set, worn] : GameMain::equipedSet_New)
       all += listed(worn, [](const auto& entry) { return fmt::format("{} at {}", entry.first, int(entry.second)); });
     for (int slot = 0; slot < 8; ++slot) all += fmt::format("{} ", GameMain::quickSlotItem.get(slot).dwItem_Unique);
-    return all + fmt::format("{} {} {}", int(GameMain::applyingItemSet), int64_t(GameMain::Money),
+    return all + fmt::format("{} {} {}", int(GameMain::applyingItemSet), int64_t(GameMain::money),
                              int(GameMain::inventoryLimitWeight));
   }
   std::string kept() {

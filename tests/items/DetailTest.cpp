@@ -107,7 +107,7 @@ TEST_F(Detail, TheButtonForAllStopsBeforeThePlayerIsOverloaded) {
 
 TEST_F(Detail, ProductsAreGatheredWithTheirPrice) {
   GameMain::iTax_NpcShop = 0;
-  GameMain::Money = 100;
+  GameMain::money = 100;
   UICon_Confirm_TradeList::Chosen bought;
   withScreen<UICon_Confirm_TradeList>([&](auto& list) {
     list.SetToBuy({{1, 99}, {12, 1}}, [&](const auto& chosen) { bought = chosen; }, {});

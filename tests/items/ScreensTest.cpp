@@ -129,7 +129,7 @@ TEST_F(ItemScreens, ABetterHatIsMarkedUntilOneIsWorn) {
 
 TEST_F(ItemScreens, SlotsAreBoughtInFives) {
   GameMain::inventoryCnt = 252;
-  GameMain::Rubies = 100;
+  GameMain::rubies = 100;
   open<UICon_Inven>();
   click("OpenSlotAdd");
   frames(4);

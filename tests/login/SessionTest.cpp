@@ -186,10 +186,10 @@ TEST_F(Session, DeletionsAreAnsweredAndTheListComesAgain) {
 }
 
 TEST_F(Session, TheNextCharacterInheritsNothing) {
-  GameMain::Rubies = 500;
+  GameMain::rubies = 500;
   NetworkProcess::SendSelectChar(9);
   EXPECT_EQ(sent<CP_CharSelect>().dwSelectUnique, 9u);
-  EXPECT_EQ(GameMain::Rubies, 0);
+  EXPECT_EQ(GameMain::rubies, 0);
 }
 
 TEST_F(Session, AMapWithoutACharacterIsRefused) {

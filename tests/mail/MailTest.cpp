@@ -125,7 +125,7 @@ TEST_F(Letters, NotesAreReadAnsweredAndTornUp) {
 }
 
 TEST_F(Letters, ANoteCostsAndIsCheckedBeforeItGoesOut) {
-  GameMain::Money = 2000;
+  GameMain::money = 2000;
   mail::writeTo("갑순이");
   frames(4);
   receive(SP_Mail_List{});
@@ -155,7 +155,7 @@ TEST_F(Letters, ANoteCostsAndIsCheckedBeforeItGoesOut) {
   EXPECT_EQ(text("InputContainer_Title"), "");
 
   frames(4);
-  GameMain::Money = 1999;
+  GameMain::money = 1999;
   write("갑순이", "안부", "잘 있소?");
   EXPECT_FALSE(shows("Button_Confirm"));
 }

@@ -93,7 +93,7 @@ TEST_F(Meridians, WhoHasTooLittleIsToldSoAndNothingIsSent) {
 }
 
 TEST_F(Meridians, APageIsBegunAnewAfterTwoQuestions) {
-  GameMain::Money = 1000;
+  GameMain::money = 1000;
   tell(nodes(3) | 2 * attempt);
   visit();
   forgetSent();

@@ -93,11 +93,11 @@ TEST_F(OlderSmith, TheStorageAsksAFeeForWhatIsTakenOut) {
   storage.DeadItemAdd(7, 1);
   storage.DeadItemAdd(8, 1);
   EXPECT_EQ(storage.Coin(), 1000);
-  GameMain::Money = 999;
+  GameMain::money = 999;
   storage.KeepOrOut();
   answer(true);
   EXPECT_EQ(sentCount<CP_STORAGE_TRADE_MANY>(), 0);
-  GameMain::Money = 1000;
+  GameMain::money = 1000;
   storage.KeepOrOut();
   answer(true);
   EXPECT_EQ(sent<CP_STORAGE_TRADE_MANY>().itemStorageSlot[1].u64ItemUnique, 8u);

@@ -13,7 +13,7 @@ class OlderScreens : public OlderWindows<Field> {
   static constexpr uint32_t now = 1'800'000'000;
   OlderScreens() {
     GameMain::SetServerTime(now);
-    GameMain::Money = 100'000;
+    GameMain::money = 100'000;
     GameMain::inventoryCnt = 40;
     GameMain::inventoryLimitWeight = 100'000;
     Log::forget();

@@ -17,7 +17,7 @@ struct Shops : Talks {
   enum Product { Potion = 1, LargePotion = 2, Limited = 7, Sword = 12 };
   static constexpr int smith = 3, potion = 301, sword = 101;
   Shops() {
-    GameMain::Money = 10'000;
+    GameMain::money = 10'000;
     GameMain::inventoryCnt = 120;
     GameMain::inventoryLimitWeight = 1000;
     GameMain::inventoryItems_New.clear();
@@ -105,7 +105,7 @@ TEST_F(Shops, OneBuysAsMuchAsLimitMoneyWeightAndSlotsAllow) {
   for (const Case& one : {Case{"SYSTEM.ERROR.NeedMoney", 329, 1000, 120}, Case{"SYSTEM.ERROR.Heavy", 10'000, 10, 120},
                           Case{"SYSTEM.INVENTORY.ERROR.MSG.1", 10'000, 1000, 0}}) {
     store.DealContainerInit();
-    GameMain::Money = one.money;
+    GameMain::money = one.money;
     GameMain::inventoryLimitWeight = one.weight;
     GameMain::inventoryCnt = one.slots;
     shop::buy(Sword);
@@ -115,7 +115,7 @@ TEST_F(Shops, OneBuysAsMuchAsLimitMoneyWeightAndSlotsAllow) {
 }
 
 TEST_F(Shops, WhatIsLimitedIsCountedAndPaidInItsOwnCurrency) {
-  GameMain::Rubies = 1000;
+  GameMain::rubies = 1000;
   UICon_Store& store = visit(innkeeper);
   SP_PURCHASE_LIST limits;
   limits._stNPCShopLimitList[0] = {Limited, 1};

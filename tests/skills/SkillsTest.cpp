@@ -31,9 +31,9 @@ TEST_F(Skills, PracticeComesOutOfThePlayersExperience) {
   receive(SP_SKILL_PROFICIENCY_EXP{.i32SkillExp = 1000});
   NetworkMain::SkillGrowUp(thrust, 100);
   receive(SP_SKILL_EXP_UP{.i32Result = 1, .i32SkillID = thrust});
-  EXPECT_EQ(GameMain::SkillExp, 1000);
+  EXPECT_EQ(GameMain::skillExp, 1000);
   receive(SP_SKILL_EXP_UP{.i32SkillID = thrust, .i32SkillExp = 5, .i32SkillProficiency = 1, .i32UserSkillExp = 900});
-  EXPECT_EQ(GameMain::SkillExp, 900);
+  EXPECT_EQ(GameMain::skillExp, 900);
   EXPECT_EQ(held(thrust).iSkillProficiencyLevel, 1);
 }
 

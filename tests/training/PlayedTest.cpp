@@ -53,7 +53,7 @@ TEST_F(Training, MakesStrongerForAsLongAsItLasts) {
   const int before = PlayData::power();
   openKeeper(1);
   live(0.5);
-  const int64_t purse = GameMain::Money;
+  const int64_t purse = GameMain::money;
   for (int hour = 0; hour < 3; ++hour) click("ClickTimeControl", 2);
   look("training-enter");
   click("ClickEnter");
@@ -63,7 +63,7 @@ TEST_F(Training, MakesStrongerForAsLongAsItLasts) {
   live(3);
   look("training-trains");
 
-  EXPECT_EQ(GameMain::Money, purse - 10'000) << "two hours are free";
+  EXPECT_EQ(GameMain::money, purse - 10'000) << "two hours are free";
   EXPECT_GT(PlayData::power(), before);
   EXPECT_TRUE(shows("Text_Time", in<BSUI_TrainingInfo>()));
   for (NPC* post : Scenes::all<NPC>(false))

@@ -12,7 +12,7 @@ struct Transcendence : Bag {
   enum Recipe { HeroSword = 1, SteelSword = 3, SteelBow = 4 };
   static constexpr int blade = 121, bow = 122, iron = 601, steelSword = 131, jade = 604;
   Transcendence() {
-    GameMain::Money = 10'000;
+    GameMain::money = 10'000;
     give(iron, 90, 10);
   }
   static void give(int index, uint64_t unique, int count = 1, int reinforcement = 0) {
@@ -154,7 +154,7 @@ TEST_F(Transcendence, WhatCanBeMadeNow) {
   Bag::give(blade, 1, 1, 1);
   EXPECT_FALSE(transcendence::canMake(recipe(SteelSword))) << "a locked piece isn't taken";
   give(blade, 1);
-  GameMain::Money = 1;
+  GameMain::money = 1;
   EXPECT_FALSE(transcendence::canMake(recipe(SteelSword)));
 }
 

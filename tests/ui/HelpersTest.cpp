@@ -99,7 +99,7 @@ TEST_F(Helpers, AFullScreenWithTabsAPanelItsListAndACountdown) {
 }
 
 TEST_F(Helpers, ASmallWindowAsksHowManyAndTheButtonFollowsTheMoney) {
-  GameMain::Money = 1'250;
+  GameMain::money = 1'250;
   open<UICon_BuyPotion>();
   EXPECT_EQ(text("Text_Content"), "체력 회복제\n몇 개를 구입하시겠습니까?");
   tap("ClickPlus10");
@@ -155,7 +155,7 @@ TEST_F(Pictures, EachKindOfWindowOnEachKindOfScreen) {
   for (auto& device : devices) {
     resetStates(Life::Run);
     Engine::start(Painter::memory(device.width, device.height));
-    GameMain::Money = 1'250;
+    GameMain::money = 1'250;
     UIManager::build();
     frames(3);
     const std::string path = std::string(folder) + "/" + device.name;

@@ -75,10 +75,10 @@ TEST_F(Enchant, RefusesWithAWordAndKeepsWhatWasChosen) {
   screen().ClickListItem(*item(2));
   EXPECT_TRUE(told("SYSTEM.ERROR.NotEventPeriod"));
   EXPECT_EQ(tab().target, 1u);
-  GameMain::Money = 1;
+  GameMain::money = 1;
   press();
   EXPECT_TRUE(told("UI.UpgradeCon.Money.Lack"));
-  GameMain::Money = 100'000;
+  GameMain::money = 100'000;
   screen().ClickListItem(*item(4));
   screen().ClickListItem(*item(6));
   press();

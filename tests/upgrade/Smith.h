@@ -9,7 +9,7 @@
 class Smith : public Bag {
  protected:
   Smith() {
-    GameMain::Money = 100'000;
+    GameMain::money = 100'000;
     Preferences::remove("UICon_Upgrade_EffSkip");
   }
   // `item` at a level, and whatever else the words of the server say of it.

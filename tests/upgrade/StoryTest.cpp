@@ -14,7 +14,7 @@ struct Story : Smith {
     line.emplace(server, "갑돌이");
     const auto info = line->heard<SP_MyCharacterInfo_New>();
     GameMain::takeOver(info);
-    GameMain::Money = info.money;
+    GameMain::money = info.money;
     Preferences::set("UICon_Upgrade_EffSkip", 1);
     visit();
   }

@@ -5,7 +5,7 @@
 // A value that belongs to the whole program but not for ever: the player's money lives as long as the character,
 // the sign-in as long as the account. Declared in a feature's header, made once in its .cpp:
 //   namespace GameMain { extern State<int> Rubies; }
-//   State<int> GameMain::Rubies = fresh;             // or starts(-1), freshPerAccount, freshPerRun
+//   State<int> GameMain::rubies = fresh;             // or starts(-1), freshPerAccount, freshPerRun
 // A plain reference, so that `auto copy = Rubies`, std::max and ?: treat it as the value it is.
 template <class T>
 using State = T&;

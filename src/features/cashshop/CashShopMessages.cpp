@@ -63,7 +63,7 @@ void NetworkProcess::ReceiveCashShopInfo(const SP_CashShopInfo& info) {
     catalogue().dic_BuyList.set(one.CSIDX, one.byVar);
   }
   cashshop::takeDiscounts(info.CashShopInfo_Sale);
-  GameMain::Mileage = info.iMileage;
+  GameMain::mileage = info.iMileage;
   if (UIManager::refusesHidden(enum_UICon::UICon_CashShop)) return Log::log("!!Emergency Lock!!");
   NetworkMain::GetCashShopLockerList();
   withScreen<UICon_CashShop>([](UICon_CashShop& shop) { shop.Open(); });

@@ -57,7 +57,7 @@ void UICon_CashShop::fill() {
   else
     selectTab(NetworkMain::iCashShopTab);
 }
-void UICon_CashShop::showMileage() { _MileageText = grouped(GameMain::Mileage); }
+void UICon_CashShop::showMileage() { _MileageText = grouped(GameMain::mileage); }
 void UICon_CashShop::Close() {
   const bool seen = std::none_of(Badge_MainTap.begin(), Badge_MainTap.end(), [](Widget& mark) { return mark.shown(); });
   if (activeSelf() && seen) BadgeManager_New::OnOffMeNuIcon(enum_MenuIcon_New::CashShop, false);

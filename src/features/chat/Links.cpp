@@ -70,7 +70,7 @@ chat::Link chat::linkToMyPlace() {
   return here;
 }
 void Chat_Hrf_Data_PCWarp::ClickLink() const {
-  if (GameMain::Silver < NeedSilver) toast(tr("SYSTEM.ERROR.Silver.Use.1"));
+  if (GameMain::silver < NeedSilver) toast(tr("SYSTEM.ERROR.Silver.Use.1"));
   askCost(*GameMain::instance, tr("SYSTEM.LOCAL.MOVE", {{"<LOCAL_NAME>", LocalName}}), NeedSilver,
           enum_CostType::Silver, [position = _ui32Position, map = _i32MapIndex] {
             request(UILock::CP_CHAT_WARP, CP_CHAT_WARP{._ui32Position = position, ._ui32MapIndex = map});

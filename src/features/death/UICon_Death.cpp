@@ -126,7 +126,7 @@ void UICon_Death::ClickResurrection() {
   });
 }
 void UICon_Death::ClickResurrection_On_Currunt_Tile() {
-  if (GameMain::Rubies < priceHere) return toast(tr("UI.DEATH.NEED.GOLD"));
+  if (GameMain::rubies < priceHere) return toast(tr("UI.DEATH.NEED.GOLD"));
   if (!mayRiseHere()) return toast(tr("UI.DEATH.NOT.REVIVE"));
   NetworkMain::Resurrection(NetworkMain::Here);
 }

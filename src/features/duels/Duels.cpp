@@ -117,7 +117,7 @@ void duels::offerWay(const Component& owner, int diamonds, const std::string& qu
                      std::function<void()> yes) {
   if (const int refusal = GameMain::TryWarp_ExceptionQuestWarpCheck({})) return GameMain::TryWarpErrorMsg(refusal);
   constexpr auto money = enum_CostType::Gold;
-  UIManager::ConfirmWin_Cost_Ex("이동 비용", diamonds, "보유 다이아", GameMain::Rubies,
+  UIManager::ConfirmWin_Cost_Ex("이동 비용", diamonds, "보유 다이아", GameMain::rubies,
                                 Asker(owner).hears([yes](bool confirmed) {
                                   if (confirmed) yes();
                                 }),

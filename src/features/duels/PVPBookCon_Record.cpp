@@ -145,7 +145,7 @@ void PVPBookCon_Record::revenge(int64_t key) {
 void PVPBookCon_Record::mock(int64_t key) {
   const KillRecord* const record = find(key);
   if (!record || !mocks(*record)) return;
-  if (GameMain::Money < mockeryPrice) return toast(tr("UI.Mail.System.NoMoney"));
+  if (GameMain::money < mockeryPrice) return toast(tr("UI.Mail.System.NoMoney"));
   ask(*this, tr("UI.RANKING.RECORD.MSG.2", {{"<USER_NAME>", record->strName}}),
       [one = *record] { NetworkMain::KillingRevenge(NetworkMain::RevengeType::Mockery, one); });
 }

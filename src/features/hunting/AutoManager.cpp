@@ -102,7 +102,7 @@ void useSkill(const PC& me, int index) {
   if (row->iSkill_Target == 0 || !GameMain::SkillCoolCheck(index) || me.currentMP < row->NeedMP()) return;
   Clickable* target = PlayerControl::targetclickable.get();
   if (row->IsBuffTypeSkill()) {
-    if ((inVillage() && !GameMain::bvillagebuff) || me.dicApplyBuff.contains(row->BuffInfo_Index)) return;
+    if ((inVillage() && !GameMain::bVillageBuff) || me.dicApplyBuff.contains(row->BuffInfo_Index)) return;
     target = FieldObjectManage::myPC.get();
   } else if (!maySkill() && (row->iSkill_Target == 2 || row->iSkill_Target == 4)) {
     return;

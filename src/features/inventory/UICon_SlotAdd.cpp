@@ -30,11 +30,11 @@ int UICon_SlotAdd::cost() const { return (wanted() - now_) * price; }
 
 void UICon_SlotAdd::SlotAddSliderValueChange() {
   _Text_WantSlot = wanted();
-  showPrice(_Text_SlotAddCost, cost(), GameMain::Rubies);
+  showPrice(_Text_SlotAddCost, cost(), GameMain::rubies);
 }
 void UICon_SlotAdd::ClickSlotValue(int steps) { _Slider_Slot.value(_Slider_Slot.value() + float(steps)); }
 void UICon_SlotAdd::ClickBuySlotAdd() {
   if (wanted() == now_) return;
-  if (GameMain::Rubies < cost()) return toast(tr("SYSTEM.ERROR.NotEnoughGoods"));
+  if (GameMain::rubies < cost()) return toast(tr("SYSTEM.ERROR.NotEnoughGoods"));
   NetworkMain::IncreaceInven(which_, wanted() - now_);
 }

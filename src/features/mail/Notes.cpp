@@ -39,7 +39,7 @@ void UICon_Mail::ClickNoteReceiverType(int kind) {
   for (size_t i = 0; i < Image_Receiver.size(); ++i) Image_Receiver[i].shown(int(i) == kind);
   InputContainer_Receiver.setQuietly(kind == MyGuild ? guild.MunpaName : "");
   Text_ReceiverName = tr(kind == OnePlayer ? "UI.Mail.Letter.Recipient" : "UI.Mail.Letter.Recipient.Munpa");
-  showPrice(Text_CostCoin, costs[kind], GameMain::Money);
+  showPrice(Text_CostCoin, costs[kind], GameMain::money);
 }
 
 void UICon_Mail::ClickSend() {
@@ -50,12 +50,12 @@ void UICon_Mail::ClickSend() {
   const char* const why = name.empty()             ? "UI.Mail.System.InputName"
                           : title.empty()          ? "UI.Mail.System.InputTitle"
                           : content.empty()        ? "UI.Mail.System.InputCon"
-                          : GameMain::Money < cost ? "UI.Mail.System.NoMoney"
+                          : GameMain::money < cost ? "UI.Mail.System.NoMoney"
                           : kind == OnePlayer && name == FieldObjectManage::myPC->GetName() ? "UI.Mail.System.NoSendMe"
                           : forbidden(title) || forbidden(content) ? "UI.Mail.System.ForbiddenWord"
                                                                    : nullptr;
   if (why) return toast(tr(why));
-  UIManager::ConfirmWin_Cost("편지 전송 비용", cost, "보유 엽전", GameMain::Money,
+  UIManager::ConfirmWin_Cost("편지 전송 비용", cost, "보유 엽전", GameMain::money,
                              Asker(*this).hears([=](bool confirm) {
                                if (confirm) NetworkMain::NoteSend(kind, name, title, content);
                              }),

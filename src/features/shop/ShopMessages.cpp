@@ -45,7 +45,7 @@ void NetworkMain::NpcShopBuy_New(int npcIndex, uint32_t fieldUnique, const ItemS
   if (shop::unitPrice(*row) * product.iProductCnt > shop::held(*row))
     return toast(tr("SYSTEM.ERROR.NOTENOUGHT", {{"<COST>", shop::priceName(*row)}}));
   asked = product;
-  Log::log("CM_SHOP_BUY : {}{}", npcIndex, int64_t(GameMain::Money));
+  Log::log("CM_SHOP_BUY : {}{}", npcIndex, int64_t(GameMain::money));
   request(UILock::NpcShopBuy,
           CP_ShopBuy{.iNpcIndex = npcIndex, .uNpcFieldUnique = fieldUnique, .ItemShopBuy = product});
 }
@@ -54,7 +54,7 @@ void NetworkMain::NpcShopBuy_New(int npcIndex, uint32_t fieldUnique, std::span<c
     return toast(tr("UI.SHOP.ERROR.MSG.5"));
   CP_SHOPBUY_ALL all{.iNpcIndex = npcIndex, .npcFieldUnique = fieldUnique};
   std::copy_n(products.begin(), std::min(products.size(), all.itemShopBuy.size()), all.itemShopBuy.begin());
-  Log::log("CM_SHOPBUY_ALL : {}{}", npcIndex, int64_t(GameMain::Money));
+  Log::log("CM_SHOPBUY_ALL : {}{}", npcIndex, int64_t(GameMain::money));
   request(UILock::NpcShopBuy_All, all);
 }
 void NetworkMain::NpcShopSell_New(int npcIndex, std::span<const ItemShopSell> items) {

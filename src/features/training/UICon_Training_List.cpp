@@ -108,7 +108,7 @@ void Control_Training_Detail::ClickWarp() {
     NetworkMain::Training(TrainingAct::Warp, ground);
   };
   UIManager::ConfirmWin_Cost(tr("SYSTEM.WARP.COST"), row->Int32_Training_WarpCost, tr("SYSTEM.CURRENT.Coin"),
-                             GameMain::Money, Asker(*this).hears(answer),
+                             GameMain::money, Asker(*this).hears(answer),
                              tr("SYSTEM.LOCAL.MOVE", {{"<LOCAL_NAME>", row->String_Training_Name}}),
                              enum_CostType::Coin, enum_CostType::Coin);
 }

@@ -36,7 +36,7 @@ const transcendence::Recipe* transcendence::recipe(int key) {
 }
 
 bool transcendence::canMake(const Recipe& recipe) {
-  if (GameMain::Money < recipe.iMoney || GameMain::GetInvenItemCount(recipe.MaterialIndex) < recipe.MaterialCount)
+  if (GameMain::money < recipe.iMoney || GameMain::GetInvenItemCount(recipe.MaterialIndex) < recipe.MaterialCount)
     return false;
   const std::vector<uint64_t> mains = UICon_MiniInven::transcending(recipe.iMainItemIndex, 0, true);
   const size_t given = UICon_MiniInven::transcending(recipe.iMainItemIndex, recipe.SubItemValue, false).size();

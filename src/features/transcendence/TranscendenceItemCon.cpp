@@ -79,13 +79,13 @@ void TranscendenceItemCon::draw() {
   name(*_TranscendenceItemIcon, _TranscendenceItemName);
   _TranscendenceMaterialCon->SetMaterialInfo(recipe->MaterialIndex, recipe->MaterialCount);
   _SuccessRateText = fmt::format("성공확률 : {:.2f}%", recipe->iSuccessPercent / 10'000.0);
-  showPrice(_CostText, recipe->iMoney, GameMain::Money);
+  showPrice(_CostText, recipe->iMoney, GameMain::money);
   usable(_TranscendenceButton, ready());
 }
 bool TranscendenceItemCon::ready() const {
   const transcendence::Recipe* recipe = transcendence::recipe(recipe_);
   return recipe && GameMain::GetInvenItemCount(recipe->MaterialIndex) >= recipe->MaterialCount &&
-         GameMain::Money >= recipe->iMoney && std::all_of(placed_.begin(), placed_.end(), [](uint64_t unique) {
+         GameMain::money >= recipe->iMoney && std::all_of(placed_.begin(), placed_.end(), [](uint64_t unique) {
            return GameMain::inventoryItems_New.contains(unique);
          });
 }

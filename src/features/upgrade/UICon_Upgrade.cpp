@@ -173,7 +173,7 @@ void UICon_Upgrade::draw() {
   setOrHide(_Text_InventoryButton, face.beside);
   setOrHide(_Text_Explain, replaced(replaced(face.explain, "|", " "), "\n", " "));
   _Text_FuntionButton = face.action;
-  showPrice(Text_Coin_Need, face.price, GameMain::Money);
+  showPrice(Text_Coin_Need, face.price, GameMain::money);
   _Image_UpgradeBtn.dimmed(face.button != UpgradeFace::Ready);
   BlockPanel.shown(face.button == UpgradeFace::Busy);
 

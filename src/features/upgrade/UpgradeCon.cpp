@@ -223,7 +223,7 @@ void UpgradeCon::ClickFuntion() {
         tr(level < upgrades::highest ? "UI.UpgradeMultiCon.Material.Lack" : "UI.UpgradeCon.Impossible_MaxEnchant"));
   const int group = stone.row->iSpecialIndex;
   const auto cost = price(item, stone);
-  const char* const refusal = cost && GameMain::Money < cost->money       ? says.money
+  const char* const refusal = cost && GameMain::money < cost->money       ? says.money
                               : busy()                                    ? says.busy
                               : level >= upgrades::highest && !lowersIt() ? "UI.UpgradeCon.Impossible_MaxEnchant"
                               : level == 0 && lowersIt()                  ? "UI.UpgradeCon.Impossible_Degrade"

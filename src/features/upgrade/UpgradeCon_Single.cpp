@@ -86,7 +86,7 @@ void UpgradeCon_Single::ClickFuntion() {
   const Words says = words();
   const auto cost = item && stone ? price(item, stone) : std::nullopt;
   if (!cost) return toast(tr(says.choose));
-  if (GameMain::Money < cost->money) return toast(tr(says.money));
+  if (GameMain::money < cost->money) return toast(tr(says.money));
   if (stone.item->qtx < cost->stones) return toast(tr("UI.UpgradeCon.Element.Material.Lack"));
   if (busy()) return toast(tr(says.busy));
   if (ready(item, stone)) send();

@@ -91,9 +91,9 @@ void takeState(const Info& info) {
   PlayData::Tendency = info.tendency;
   PlayData::ExConvictCnt = info.exConvictCnt;
   GameMain::expPoint = info.expPoint;
-  GameMain::Money = info.money;
-  GameMain::Mileage = info.mileage;
-  GameMain::Dangun = info.dangun;
+  GameMain::money = info.money;
+  GameMain::mileage = info.mileage;
+  GameMain::dangun = info.dangun;
   GameMain::igroupServerID = info.iGroupServerID;
   GameMain::iWorldCastleBuff = info.iWorldCastleBuff;
   GameMain::restore = (info.dwBitOnOff & 1) != 0;

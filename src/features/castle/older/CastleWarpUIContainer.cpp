@@ -79,7 +79,7 @@ void CastleWarpUIContainer::CastleWarp(int castleID, Order warpType) {
   };
   if (!mayGo()) return;
   olderDialog<ConfirmManager>().SetConfirm_Cost(
-      1, "점령전 이동 비용", known(castleID).row().iCastle_WarpCost, GameMain::Money,
+      1, "점령전 이동 비용", known(castleID).row().iCastle_WarpCost, GameMain::money,
       [=](bool yes) {
         if (!yes || !mayGo()) return;
         PlayerControl::ClearAllAction();

@@ -92,6 +92,6 @@ void Control_Dungeon_Daily_Info::OnClickDungeon() {
   const Row* row = this->row();
   if (!row || !dungeons::mayEnter()) return;
   if (entriesOf(dungeon_) < 1) return toast(tr("UI.DUNGEON.ERROR.MSG.1"));
-  if (GameMain::Money < row->iDungeon_GoodsJoin) return toast(tr("SYSTEM.ERROR.BuyError_2"));
+  if (GameMain::money < row->iDungeon_GoodsJoin) return toast(tr("SYSTEM.ERROR.BuyError_2"));
   NetworkMain::Daily_Dungeon_Start(dungeon_, floor_);
 }

@@ -139,7 +139,7 @@ void ListItem_DPSDungeon::showTimes(const Row&, bool) {
 void ListItem_DPSDungeon::ClickListItem() {
   const auto* row = firstFloor(kind().type, dungeon_);
   if (!row || Image_Lock.shown() || !dungeons::mayEnter()) return;
-  UIManager::ConfirmWin_Cost_Ex("입장 비용", row->iDungeon_Cost, tr("UI.Confirm.Cost.Money"), GameMain::Money,
+  UIManager::ConfirmWin_Cost_Ex("입장 비용", row->iDungeon_Cost, tr("UI.Confirm.Cost.Money"), GameMain::money,
                                 Asker(*this).hears([dungeon = dungeon_](bool yes) {
                                   if (yes) NetworkMain::DungeonStart(dungeon, 1);
                                 }),

@@ -65,7 +65,7 @@ void InvenUIContainer::ItemUpdate() {
   InvenListItem.keep(std::max(listed_.size(), size_t(std::max<int>(GameMain::inventoryCnt, 0))));
   Text_SlotCnt = fmt::format("공간 : {} / {}", bag.size(), int(GameMain::inventoryCnt));
   showLoad(Text_Weight, Image_Weight, GameMain::GetInvenWeight());
-  Text_Coin = grouped(GameMain::Money);
+  Text_Coin = grouped(GameMain::money);
   for (int group = 0; group <= lastGroup; ++group) {
     const auto count = std::count_if(ticked_.begin(), ticked_.end(), [=](uint64_t one) {
       const GameMain::Owned item = GameMain::owned(one);

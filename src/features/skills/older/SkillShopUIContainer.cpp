@@ -116,7 +116,7 @@ void SkillShopUIContainer::choose(int skill) {
   setOrHide(NeedContainer->Text_NeedSkill,
             before ? marked(GameMain::holdSkill.contains(needs.skill), before->Skill_Name) : "");
   NeedContainer->Text_NoNeed.shown(skill && !before && needs.items.empty());
-  setOrHide(NeedContainer->Text_NeedCoin, skill ? marked(GameMain::Money >= needs.coins, grouped(needs.coins)) : "");
+  setOrHide(NeedContainer->Text_NeedCoin, skill ? marked(GameMain::money >= needs.coins, grouped(needs.coins)) : "");
   const std::string level = needs.level ? std::to_string(needs.level) : "-";
   setOrHide(NeedContainer->Text_NeedStat,
             skill ? marked(myLevel() >= needs.level, tr("SYSTEM.NEED_LEVEL", {{"<LEVEL>", level}})) : "");
@@ -127,7 +127,7 @@ bool SkillShopUIContainer::allMet() const {
   const SkillNeeds needs = needsOf(Selected_Index);
   const auto& learnt = GameMain::holdSkill;
   return Selected_Index && !learnt.contains(Selected_Index) && (!needs.skill || learnt.contains(needs.skill)) &&
-         GameMain::Money >= needs.coins && myLevel() >= needs.level &&
+         GameMain::money >= needs.coins && myLevel() >= needs.level &&
          std::all_of(needs.items.begin(), needs.items.end(),
                      [](const auto& item) { return GameMain::GetInvenItemCount(item.first) >= item.second; });
 }

@@ -29,7 +29,7 @@ void SkillGrowUpCon::update() {
   if (!activeSelf()) return;
   if (!GameMain::holdSkill.contains(currentIdx)) return Close();
   const int64_t last = int64_t(skills::steps(currentIdx).size());
-  most_ = int(std::clamp<int64_t>(neededFor(int(last)), 0, std::max(GameMain::SkillExp, 0)));
+  most_ = int(std::clamp<int64_t>(neededFor(int(last)), 0, std::max(GameMain::skillExp, 0)));
   _slider_Animation_GrowExp.range(0, float(std::max(most_, 1)), true);
   choose(useExp);
 }
@@ -61,7 +61,7 @@ void SkillGrowUpCon::choose(int64_t amount) {
   CurrentExp.fill(reached == step ? now : 0);
   ExpectExp.fill(later);
   Text_CurValue = grouped(useExp) + " / " + grouped(most_);
-  Text_HoldExp = grouped(GameMain::SkillExp - useExp);
+  Text_HoldExp = grouped(GameMain::skillExp - useExp);
 }
 
 void SkillGrowUpCon::ClickPlusLevel(int value) {

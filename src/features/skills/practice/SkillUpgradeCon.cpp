@@ -50,7 +50,7 @@ void SkillUpgradeCon::update() {
 
 void SkillUpgradeCon::ClickUpgrade() {
   const SkillData* held = GameMain::holdSkill.find(currentIdx);
-  if (GameMain::SkillExp < 1 || !held) return toast("수련 경험치가 부족합니다.");
+  if (GameMain::skillExp < 1 || !held) return toast("수련 경험치가 부족합니다.");
   if (held->iSkillProficiencyLevel >= int(skills::steps(currentIdx).size())) return toast("수련 단계가 최대치입니다.");
   Confirm_growUp->SetInfo(currentIdx);
 }

@@ -264,7 +264,7 @@ bool UpgrdeMultiCon::mayGoOn(bool tell) {
   if (FieldObjectManage::myPC && FieldObjectManage::myPC->isDead()) return false;
   if (items_.empty()) return no(tr("UI.UpgradeMultiCon.None"));
   if (goal_ == 0) return no(tr("UI.UpgradeMultiCon.Grade.Select"));
-  if (GameMain::Money < cost()) return no(tr("UI.UpgradeMultiCon.Money.Lack"));
+  if (GameMain::money < cost()) return no(tr("UI.UpgradeMultiCon.Money.Lack"));
   if (stone.item->qtx < int((working() ? left_ : items_).size()))
     return no(tr("SYSTEM.NOT.ENOUGHT", {{"<COST>", stone.row->GetName(stone.item->boundType)}}));
   if (protected_ && !bIsProtectedItem) return tell && failed(protectionLost), false;

@@ -22,7 +22,7 @@ void UpgradeCon_OptionTrade::OptionSave(int iIndex) {
   const auto* material = _ListItem_EnchantMaterial->_ItemIcon->itemInfo;
   const std::vector<int>* prices = material ? material->dicItem_Stats.find(int(Item_Option::ITO_OptionTrade)) : nullptr;
   const bool known = prices && _List_SaveIndex.size() < prices->size();
-  showPrice(Text_Coin, known ? (*prices)[_List_SaveIndex.size()] : 0, GameMain::Money);
+  showPrice(Text_Coin, known ? (*prices)[_List_SaveIndex.size()] : 0, GameMain::money);
 }
 void UpgradeCon_OptionTrade::ConfirmOpen() { UIManager::Confirm_OptionTrade(this); }
 void UpgradeCon_OptionTrade::ConfirmmationRequest_Array(int iPlusType) {

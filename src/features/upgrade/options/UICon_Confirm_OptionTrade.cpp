@@ -95,7 +95,7 @@ void UICon_Confirm_OptionTrade::draw() {
                                         _List_SaveIndex.end());
   }
   _Obj_NonOption.shown(std::none_of(options.begin(), options.end(), [](const auto& one) { return bool(one); }));
-  const bool canPay = showPrice(_Text_Cost, price(), GameMain::Money);
+  const bool canPay = showPrice(_Text_Cost, price(), GameMain::money);
   _Btn_OptionTrade.dimmed(!canPay || material_ == 0 || upgrades::waits());  // a tap says why
 }
 
@@ -114,7 +114,7 @@ void UICon_Confirm_OptionTrade::ClickFuntion() {
   if (!item || !material) return toast(tr("UI.UpgradeCon.OptionTrade.Confirm"));
   if (upgrades::waits()) return toast(tr("UI.UpgradeCon.OptionTrade.Change.Progress"));
   if (material.item->itemLock == ItemLock::Lock) return toast(tr("UI.UpgradeCon.EnchantMaterial.Lock"));
-  if (GameMain::Money < price()) return toast(tr("UI.Mail.System.NoMoney"));
+  if (GameMain::money < price()) return toast(tr("UI.Mail.System.NoMoney"));
   const std::vector<ui::UniqueOption> options = ui::uniqueOptions(*item.item);
   bool atRisk = false;
   for (size_t place = 0; place < options.size() && place < Listitem_Normal.size(); ++place)

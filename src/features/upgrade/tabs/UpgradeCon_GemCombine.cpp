@@ -55,7 +55,7 @@ class UpgradeCon_GemCombine : public UpgradeCon_Base {
   void ClickChgButton() override { screen().ClickMainTap(int(UpgradeTab::FiveGemUpgrade)); }
   void ClickFuntion() override {
     if (rows() == 0 || upgrades::waits()) return;
-    if (GameMain::Money < cost()) return toast(tr("SYSTEM.ERROR.Coin.Use.1"));
+    if (GameMain::money < cost()) return toast(tr("SYSTEM.ERROR.Coin.Use.1"));
     sentGems = counts(rows() * perRow);
     std::vector<int> amounts;
     for (const auto& [gem, count] : sentGems) amounts.push_back(count);
