@@ -5,7 +5,6 @@
 #include "data/quests/TextData_QuestInfo.h"
 #include "net/packets/Combat.h"
 #include "net/packets/Field.h"
-#include "net/packets/Rivals.h"
 #include "net/packets/Social.h"
 #include "sandbox/game/Death.h"
 #include "sandbox/game/Duels.h"

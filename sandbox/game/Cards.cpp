@@ -1,7 +1,6 @@
 // Draws, redraws, syntheses, and what they bring.
 #include "sandbox/game/Cards.h"
 
-#include "net/packets/Awakening.h"
 #include "net/packets/Beasts.h"
 #include "net/packets/Draws.h"
 #include "net/packets/Fortune.h"

@@ -1,5 +1,4 @@
 // The shop for diamonds, coins and mileage, and the locker that it delivers to.
-#include "net/packets/Player.h"
 #include "net/packets/Session.h"
 #include "net/packets/Shops.h"
 #include "sandbox/game/Cards.h"

@@ -2,7 +2,6 @@
 #include "net/packets/Castles.h"
 
 #include "data/quests/TextData_QuestInfo.h"
-#include "net/packets/Player.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Siege.h"
 

@@ -1,7 +1,6 @@
 // What is worn, the sets of it, quick slots, potions at hand, and placed points.
 #include "data/quests/TextData_QuestInfo.h"
 #include "net/packets/Character.h"
-#include "net/packets/Field.h"
 #include "net/packets/Inventory.h"
 #include "sandbox/game/Fortune.h"
 #include "sandbox/game/Goods.h"

@@ -1,7 +1,6 @@
 // The market of the players. What somebody offers here is bought after a while; two others sell a little of everything.
 #include "net/packets/Exchange.h"
 
-#include "net/packets/Castles.h"
 #include "net/packets/Session.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"

@@ -1,12 +1,7 @@
 // Requests of features that have no file of their own yet, and whose answer is more than the empty message of the next
 // number.
-#include "net/packets/Castles.h"
-#include "net/packets/Combat.h"
-#include "net/packets/Field.h"
-#include "net/packets/Fortune.h"
 #include "net/packets/Player.h"
 #include "net/packets/Session.h"
-#include "net/packets/Settings.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
 

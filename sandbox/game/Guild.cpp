@@ -1,7 +1,6 @@
 // Who is in which guild, and what its people do for it.
 #include "sandbox/game/Guild.h"
 
-#include "net/packets/Player.h"
 #include "net/packets/Session.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Rows.h"

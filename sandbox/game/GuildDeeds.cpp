@@ -1,7 +1,5 @@
 // What guilds buy, fight and compete for.
 #include "data/quests/TextData_QuestInfo.h"
-#include "net/packets/Castles.h"
-#include "net/packets/Quests.h"
 #include "net/packets/Session.h"
 #include "sandbox/game/Dungeons.h"
 #include "sandbox/game/Goods.h"

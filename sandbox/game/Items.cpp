@@ -1,7 +1,6 @@
 // The bag and the storage, and what becomes of things that are used.
 #include "data/items/ItemEnums.h"
 #include "data/quests/TextData_QuestInfo.h"
-#include "net/packets/Field.h"
 #include "net/packets/Inventory.h"
 #include "sandbox/game/Cards.h"
 #include "sandbox/game/Dungeons.h"

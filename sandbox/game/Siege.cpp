@@ -4,7 +4,6 @@
 #include "data/quests/TextData_QuestInfo.h"
 #include "net/packets/Castles.h"
 #include "net/packets/Field.h"
-#include "net/packets/Player.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
 

@@ -93,10 +93,10 @@ void NetworkProcess::ReceiveMoney(const SP_Money& money) { GameMain::MoneyProces
 
 void GameMain::MoneyProcess(int64_t money, uint32_t unique) {
   if (unique != 0) field::flyCoins(unique);
-  const auto gain = int64_t(uint64_t(money) - uint64_t(money));  // whatever the server says
+  const auto gain = int64_t(uint64_t(money) - uint64_t(GameMain::money));  // whatever the server says
   if (gain > 0) hud::MoneyAdd(gain);
   if (UIManager::SaveModeCheck) hud::saveModeMoney(gain);
-  Money = money;
+  GameMain::money = money;
   hud::SetCoin();
 }
 

@@ -155,7 +155,7 @@ bool GameMain::ItemAutoUse_VillageCheck(int idx) {
     case Sinsu_Charm: {
       const MapInfo* map = mapManage.GetMapInfo(MyMapIndex);
       const InnerMapInfo* here = map ? map->innerMap(MyMapNum) : nullptr;
-      return !here || !here->bVillage || bvillagebuff;
+      return !here || !here->bVillage || bVillageBuff;
     }
     default: return true;
   }

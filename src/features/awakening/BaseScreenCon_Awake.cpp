@@ -1,7 +1,6 @@
 #include "features/awakening/BaseScreenCon_Awake.h"
 
 #include "core/Countdown.h"
-#include "core/ServerTime.h"
 #include "core/TimeTexts.h"
 #include "data/growth/TextData_AwakeTrans.h"
 #include "data/settings/TextData_Define.h"

@@ -1,6 +1,5 @@
 #include "features/awakening/Control_Awakening_StatList_Of_Page.h"
 
-#include "core/Icons.h"
 #include "core/Items.h"
 #include "data/growth/TextData_AwakeTrans.h"
 #include "data/items/TextData_ItemInfo.h"

@@ -1,6 +1,5 @@
 #include "features/books/UICon_Book_NPC.h"
 
-#include "core/Collections.h"
 #include "core/PlayData.h"
 #include "data/npcs/TextData_NPCInfo.h"
 #include "ui/badges/ItemBadges.h"

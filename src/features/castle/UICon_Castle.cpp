@@ -1,7 +1,6 @@
 #include "features/castle/UICon_Castle.h"
 
 #include "core/PlayData.h"
-#include "core/ServerTime.h"
 #include "data/castle/TextData_CastleInfo_New.h"
 #include "features/castle/CastleBattle.h"
 #include "features/castle/CastleCycle.h"

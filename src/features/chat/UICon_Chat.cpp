@@ -1,6 +1,5 @@
 #include "features/chat/UICon_Chat.h"
 
-#include "core/PlayerState.h"
 #include "engine/InputState.h"
 #include "engine/draw/TextLayout.h"
 #include "engine/ui/ScrollView.h"
@@ -10,7 +9,6 @@
 #include "ui/dialogs/ScreenOpeners.h"
 #include "ui/hud/HudPanel.h"
 #include "world/control/PlayerControl.h"
-#include "world/map/MyPlace.h"
 
 SCREEN(UICon_Chat, UICon_Chat, Small, UIMiddle, 0)
 OPENS(UIOpen_Chat_Wisper, UICon_Chat, OpenAsWisper)

@@ -1,6 +1,5 @@
 #include "features/eightstones/EightStones.h"
 
-#include "core/CharacterMessages.h"
 #include "core/Growth.h"
 #include "core/PlayData.h"
 #include "engine/base/Clock.h"

@@ -3,7 +3,6 @@
 #include "core/Capacity.h"
 #include "core/Items.h"
 #include "core/PlayerState.h"
-#include "core/ServerTime.h"
 #include "core/TimeTexts.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/settings/TextData_Define.h"

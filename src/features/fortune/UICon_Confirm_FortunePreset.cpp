@@ -2,7 +2,6 @@
 
 #include "core/Items.h"
 #include "core/PlayData.h"
-#include "ui/dialogs/FeatureWindows.h"
 
 SCREEN(UICon_Confirm_FortunePreset, UICon_Confirm_FortunePreset, Small, UIHigh, 0)
 

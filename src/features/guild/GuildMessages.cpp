@@ -17,7 +17,6 @@
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/hud/HudPanel.h"
-#include "world/RoomHooks.h"
 #include "world/characters/PC.h"
 #include "world/objects/FieldObjectManage.h"
 

@@ -1,6 +1,5 @@
 #include "features/hunting/AutoManager.h"
 
-#include "core/Beasts.h"
 #include "core/Hub.h"
 #include "core/HudHooks.h"
 #include "core/ItemChecks.h"

@@ -1,4 +1,3 @@
-#include "core/HudHooks.h"
 #include "core/ItemChecks.h"
 #include "core/Items.h"
 #include "core/Jobs.h"

@@ -1,6 +1,5 @@
 #include "features/keys/KeyGuide.h"
 
-#include "core/PlayerState.h"
 #include "engine/services/Device.h"
 #include "engine/services/Preferences.h"
 #include "engine/ui/Canvas.h"

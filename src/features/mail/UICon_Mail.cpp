@@ -2,7 +2,6 @@
 
 #include "core/Friends.h"
 #include "core/ServerTime.h"
-#include "engine/base/TextUnits.h"
 #include "features/friends/Relations.h"
 #include "login/TimeStamps.h"
 #include "ui/badges/Hooks.h"

@@ -1,7 +1,6 @@
 #include "features/mapae/MapaeGrowUpCon.h"
 
 #include "core/Names.h"
-#include "core/Wallet.h"
 #include "data/guild/TextData_StationInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/TextUnits.h"

@@ -1,7 +1,6 @@
 #include "features/mapae/MapaeRegistIcon.h"
 
 #include "data/items/TextData_ItemInfo.h"
-#include "ui/Helpers.h"
 #include "world/characters/PC.h"
 #include "world/effects/Effects.h"
 #include "world/objects/FieldObjectManage.h"

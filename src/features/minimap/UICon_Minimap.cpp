@@ -1,7 +1,6 @@
 #include "features/minimap/UICon_Minimap.h"
 
 #include "core/Dungeons.h"
-#include "core/GameOption.h"
 #include "core/Party.h"
 #include "core/PlayData.h"
 #include "core/PlayerState.h"

@@ -5,7 +5,6 @@
 #include "features/relics/UICon_Relics.h"
 #include "net/Handler.h"
 #include "net/packets/Relics.h"
-#include "world/characters/PC.h"
 #include "world/objects/FieldObjectManage.h"
 
 State<std::vector<int>> relics::newTributes = fresh;

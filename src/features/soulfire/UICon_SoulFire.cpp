@@ -1,6 +1,5 @@
 #include "features/soulfire/UICon_SoulFire.h"
 
-#include "core/Items.h"
 #include "core/PlayData.h"
 #include "data/ENUM_ALL_ERROR.h"
 #include "ui/dialogs/HeldRewards.h"

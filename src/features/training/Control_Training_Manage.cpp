@@ -2,7 +2,6 @@
 
 #include "core/Countdown.h"
 #include "core/Guild.h"
-#include "core/ServerTime.h"
 #include "core/TimeTexts.h"
 #include "data/settings/TextData_Define.h"
 #include "ui/dialogs/Openers.h"

@@ -3,7 +3,6 @@
 #include <numeric>
 
 #include "core/Dungeons.h"
-#include "core/PlayerState.h"
 #include "core/ServerTime.h"
 #include "data/settings/TextData_Define.h"
 #include "features/guild/GuildMessages.h"

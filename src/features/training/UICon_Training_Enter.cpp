@@ -2,7 +2,6 @@
 
 #include "core/ServerTime.h"
 #include "core/TimeTexts.h"
-#include "core/Wallet.h"
 #include "features/guild/GuildMessages.h"
 #include "features/warps/Warps.h"
 #include "ui/dialogs/Openers.h"

@@ -1,6 +1,5 @@
 #include "features/warps/Warps.h"
 
-#include "core/Dungeons.h"
 #include "core/HudHooks.h"
 #include "core/PlayerState.h"
 #include "core/Quests.h"

@@ -1,7 +1,6 @@
 #include "features/zodiac/UICon_ZodiacStone.h"
 
 #include "core/Buffs.h"
-#include "core/Growth.h"
 #include "core/PlayData.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "features/draws/Draws.h"

@@ -2,7 +2,6 @@
 
 #include "core/Icons.h"
 #include "features/castle/SiegeActions.h"
-#include "features/guild/GuildMessages.h"
 #include "ui/framework/OlderWindows.h"
 
 using namespace castle;

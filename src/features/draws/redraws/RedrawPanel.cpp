@@ -1,7 +1,6 @@
 #include "features/draws/redraws/RedrawPanel.h"
 
 #include "core/Names.h"
-#include "core/ServerTime.h"
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemRedraw.h"
 #include "data/items/TextData_ItemInfo.h"

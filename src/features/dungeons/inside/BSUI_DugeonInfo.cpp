@@ -1,8 +1,6 @@
 #include "features/dungeons/inside/BSUI_DugeonInfo.h"
 
-#include "core/PlayerState.h"
 #include "core/ServerTime.h"
-#include "core/TimeTexts.h"
 #include "features/castle/CastleCycle.h"
 #include "features/dungeons/Dungeons.h"
 #include "features/dungeons/inside/DungeonOnMap.h"

@@ -2,7 +2,6 @@
 
 #include "core/Jobs.h"
 #include "core/PlayData.h"
-#include "core/ServerTime.h"
 #include "core/TextChecks.h"
 #include "data/guild/TextData_MunpaAttendanceInfo.h"
 #include "data/guild/TextData_StationInfo.h"

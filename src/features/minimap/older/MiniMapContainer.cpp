@@ -3,7 +3,6 @@
 #include "core/Dungeons.h"
 #include "core/Growth.h"
 #include "core/PlayerState.h"
-#include "core/ServerTime.h"
 #include "data/growth/TextData_MapaeInfo.h"
 #include "features/dungeons/DungeonMessages.h"
 #include "features/worldmap/older/WorldMpaUIContainer.h"

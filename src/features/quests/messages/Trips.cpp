@@ -10,7 +10,6 @@
 #include "startup/definitions/MapManage.h"
 #include "ui/framework/Gates.h"
 #include "ui/hud/Toggles.h"
-#include "world/auto/AutoPlay.h"
 #include "world/characters/PC.h"
 #include "world/objects/FieldObjectManage.h"
 

@@ -1,5 +1,4 @@
 // The player taps somebody: a quest goes on with him, or he offers what he can do.
-#include "core/HudHooks.h"
 #include "core/Quests.h"
 #include "core/Restores.h"
 #include "core/TextColors.h"

@@ -1,6 +1,5 @@
 #include "features/relics/older/RelicEffects.h"
 
-#include "core/Names.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/ui/LayoutGroup.h"
 #include "ui/dialogs/ResultDialogs.h"

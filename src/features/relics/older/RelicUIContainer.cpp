@@ -1,6 +1,5 @@
 #include "features/relics/older/RelicUIContainer.h"
 
-#include "core/Growth.h"
 #include "core/Wallet.h"
 #include "data/settings/TextData_Define.h"
 #include "ui/framework/OlderWindows.h"

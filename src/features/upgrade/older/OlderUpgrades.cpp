@@ -3,7 +3,6 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "data/settings/TextData_Define.h"
 #include "features/upgrade/UpgradeCon.h"
-#include "features/upgrade/UpgradeMessages.h"
 #include "features/upgrade/batch/UpgrdeMultiCon.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
