@@ -19,7 +19,6 @@ using Item = const ItemLiveData_New*;
 using Row = _TextData_ItemInfo_New;
 constexpr int equipment = int(enum_Item_EquipType::Equip);
 
-const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
 const Row* rowOf(Item item) { return item ? items().find(item->index) : nullptr; }
 bool isCash(const Row& row) { return row.iItem_ItemRank == int(enum_ItemRank_Vovadu::Cash); }
 

@@ -55,8 +55,6 @@ extern State<int> ItemEnchantMax;
 extern State<int> iWeaponEnchantMax;
 extern State<int> CashEnchantMax;
 extern State<int> UseLuckyCharm;
-extern State<int> activeSkillLevelAddedByItem;
-extern State<int> passiveSkillLevelAddedByItem;
 extern State<uint32_t> uint23_OfflinemodeRemainSec;
 
 // Fights with other players.

@@ -162,3 +162,6 @@ struct TextData_ItemInfo {
 namespace TextDataHolder {
 TextData_ItemInfo& GetTextData_ItemInfo();
 }
+
+// The same, for those who only read: most of the windows.
+inline const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }

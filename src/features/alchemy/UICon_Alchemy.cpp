@@ -22,7 +22,6 @@ using Type = enum_AlchemyListType;
 constexpr int allGrades = 7;
 constexpr const char *neverWarn = "SetRegisterSkip", *neverAsk = "ConfirmAlchemy";
 
-const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
 const auto& worths() { return TextDataHolder::GetTextData_Alchemy().m_dicTextData_AlchemyDraw; }
 const SmallMap<int, int>& needed() {  // materials by their grade, whatever else they are worth
   static const SmallMap<int, int> none;

@@ -15,7 +15,6 @@
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
 
 namespace {
-const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
 const _TextData_SuJibInfo_Item* placeOf(int index) {
   return TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item.find(index);
 }

@@ -14,7 +14,6 @@
 
 namespace {
 using books::Monster, books::SeasonMonster;
-const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
 
 // Its name; the icon has the amount.
 std::string nameOf(const Reward& reward) {

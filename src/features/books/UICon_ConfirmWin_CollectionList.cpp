@@ -11,10 +11,6 @@
 WINDOW(UICon_ConfirmWin_CollectionList, UICon_ConfirmWin_CollectionList, Small, UIHigh, 0)
 OPENS(ConfirmWin_CollectionList, UICon_ConfirmWin_CollectionList, Open)
 
-namespace {
-const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
-}  // namespace
-
 void UICon_ConfirmWin_CollectionList::onBuilt() {
   infinitScroll->fSpacing = 8;
   infinitScroll.fill([this](ListItem_Book_Item& row, int i) { row.show(sujibIndex[size_t(i)], false); });

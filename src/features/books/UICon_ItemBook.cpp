@@ -22,7 +22,6 @@
 SCREEN(UICon_New_ItemBook, UICon_ItemBook, Full, UIMiddle, 0)
 
 namespace {
-const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
 const TextData_ItemDogam& book() { return TextDataHolder::GetTextData_ItemDogam(); }
 
 // The kinds in their groups: weapons, armour, jewellery.

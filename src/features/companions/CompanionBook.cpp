@@ -4,7 +4,6 @@
 #include "ui/dialogs/Openers.h"
 
 namespace {
-const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
 std::string statLine(int stat, int value) {
   return items().GetItem_Stat(stat, std::to_string(value), true, false, false);
 }

@@ -17,7 +17,6 @@
 
 namespace {
 const TextData_EngraveTransform& table() { return TextDataHolder::GetTextData_EngraveTransform(); }
-const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
 int owned(int item) { return GameMain::GetItemInvenCnt(item, false); }
 
 std::vector<int> stonesOf(int group) {

@@ -20,7 +20,6 @@ namespace {
 using Type = enum_SinsungType;
 constexpr const char* neverAsk = "ConfirmSinSungEnChantAlarm";
 constexpr int rare = 5;  // from this grade on
-const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
 
 // What both kinds' tables say of a material.
 struct Material {

@@ -17,7 +17,6 @@ OPENS(showRecipeOf, UICon_Make, showRecipe)
 
 namespace {
 using crafting::Recipe;
-const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
 auto& recipes() { return TextDataHolder::GetTextData_ItemMakeInfo_New(); }
 
 int gradeOf(int item) {

@@ -7,7 +7,6 @@
 namespace {
 constexpr int everyGrade = 0;
 int gradeOfTab(int tab) { return tab == 0 ? everyGrade : 6 - tab; }
-const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
 }  // namespace
 
 void Control_EightStoneInfo_Combine::onBuilt() {

@@ -19,7 +19,6 @@
 
 namespace {
 constexpr int mostSlots = 300;
-const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
 }  // namespace
 
 // --- an offer of his

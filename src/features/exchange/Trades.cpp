@@ -21,7 +21,6 @@
 namespace {
 using T = TradeType;
 using exchange::trade;
-const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
 UICon_Exchange* market() { return shown<UICon_Exchange>(); }
 
 struct Line {

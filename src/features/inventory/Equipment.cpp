@@ -107,22 +107,6 @@ void NetworkProcess::ReceivePresetOpen(const SP_USER_PRESET_OPEN& PresetOpen) {
   UIManager::UpdateItem();
 }
 
-void GameMain::SetAddedSkillLv(bool bQuickSlot) {
-  constexpr int passive = 107, active = 108;  // kinds of stats
-  passiveSkillLevelAddedByItem = activeSkillLevelAddedByItem = 0;
-  for (const auto& [unique, place] : equipedItem) {
-    const Owned item = owned(unique);
-    if (!item) continue;
-    const StatFuntion::Stats stats = TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(*item.item, false);
-    if (const int levels = stats.get(passive).GetValue())
-      passiveSkillLevelAddedByItem += levels;
-    else
-      activeSkillLevelAddedByItem += stats.get(active).GetValue();
-  }
-  if (bQuickSlot) hud::SetSlot();
-  UIManager::UpdateSkill(false);
-}
-
 // How others look comes with their appearance.
 void NetworkProcess::ReceiveEquip(const SP_Equip&) {}
 void NetworkProcess::ReceiveDequip(const SP_Dequip&) {}

@@ -18,7 +18,3 @@ void ReceiveEquip(const SP_Equip&);
 void ReceiveDequip(const SP_Dequip&);
 void ReceiveAllEquip(const SP_AllEquip&);
 }  // namespace NetworkProcess
-
-namespace GameMain {
-void SetAddedSkillLv(bool bQuickSlot);  // the skill levels that worn items add, after one of them has changed
-}

@@ -16,7 +16,6 @@ const net::Reply onUse(&NetworkProcess::ReceiveUseCSCoupon), onPage(&NetworkProc
 
 constexpr std::pair<int, int> tabsOf[] = {{1, 5}, {6, 12}, {13, 16}, {14, 15}};  // of each kind, beside the first
 
-const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
 std::string fullName(const ItemLiveData_New& item, const _TextData_ItemInfo_New& row) {
   return UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(row.iItem_ItemRank),
                                   fmt::format("+{} {}", item.reinforcement, row.GetName(item.boundType)));

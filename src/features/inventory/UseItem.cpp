@@ -39,7 +39,6 @@ using Type = ItemDetailType;
 using GameMain::Owned;
 constexpr int moreCharacterSlots = 14009;
 
-const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
 std::string inColor(int grade, const std::string& text) {
   return UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(grade), text);
 }

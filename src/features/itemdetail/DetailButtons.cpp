@@ -20,7 +20,6 @@ using Panel = ItemDetailCon_Base;
 using Info = Panel::enum_InfoConType;
 using Kind = enum_DetailButton;
 
-const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
 bool equips(const Panel& panel) { return panel.row().iItem_EquipType == int(enum_Item_EquipType::Equip); }
 bool uses(const Panel& panel) { return panel.row().iItem_EquipType == int(enum_Item_EquipType::Consumable); }
 template <int... Types>

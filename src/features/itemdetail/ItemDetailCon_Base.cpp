@@ -11,7 +11,6 @@
 #include "ui/items/ItemTexts.h"
 
 namespace {
-const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
 constexpr auto look = enum_ItemIcon_Type::Item_Detail_No_LockImage;  // the lock is a button of its own
 bool isEquipment(const _TextData_ItemInfo_New& row) { return row.iItem_EquipType == int(enum_Item_EquipType::Equip); }
 bool isDrawBox(const _TextData_ItemInfo_New& row) {

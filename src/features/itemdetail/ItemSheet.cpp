@@ -14,7 +14,6 @@
 
 namespace {
 using Type = ItemDetailType;
-const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
 
 // A line of the sheet: without a value it doesn't show.
 void tell(Widget& caption, const char* key, Widget& value, const std::string& text) {

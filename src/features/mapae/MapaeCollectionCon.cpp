@@ -6,7 +6,6 @@
 #include "ui/Helpers.h"
 
 namespace {
-const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
 constexpr Color reached{0.918f, 0.722f, 0.200f, 1}, ahead{0.5f, 0.5f, 0.5f, 1};
 }  // namespace
 

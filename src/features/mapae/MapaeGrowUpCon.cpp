@@ -14,7 +14,6 @@ namespace {
 constexpr int64_t percent = 10'000'000;
 constexpr int highGrades = 4, resetPrice = 1000;
 
-const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
 const _TextData_StationInfo* rowOf(const stStationInfo_Client* station) {
   const auto* levels =
       station ? TextDataHolder::GetTextData_StationInfo().m_dicTextData_StationInfo.find(station->_i32StationIndex)

@@ -14,7 +14,6 @@ void tablets::tellChange() {
 }
 
 namespace {
-const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
 const auto& growth() { return TextDataHolder::GetTextData_MapaeGrowthInfo().m_dicTextData_MapaeGrowupInfo; }
 }  // namespace
 

@@ -8,8 +8,6 @@
 #include "ui/items/UICon_MiniInven.h"
 
 namespace {
-const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
-
 std::string percent(int millionths) { return fmt::format("{:.7g}%", (millionths / 100) / 100.0); }
 
 std::string linesOf(const std::array<int, 3>& stats, const std::array<int, 3>& values) {

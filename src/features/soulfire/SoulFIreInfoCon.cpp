@@ -8,7 +8,6 @@
 #include "world/objects/FieldObjectManage.h"
 
 namespace {
-const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
 int myLevel() { return FieldObjectManage::myPC ? FieldObjectManage::myPC->level() : 0; }
 std::string red(bool lacks, const std::string& text) {
   return lacks ? UIManager::RichTextColor(enum_TextColor::Red, text) : text;

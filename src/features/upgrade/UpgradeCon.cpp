@@ -18,7 +18,6 @@ UPGRADE_TAB(Upgrade, UpgradeCon, "UpgradeCon")
 UpgradeCon::UpgradeCon() { listsStones = false; }
 
 namespace {
-const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
 constexpr const char* unasked = "ConfirmNoneProtectedError";  // he wants no warning any more
 constexpr int lastSkipped = 4;                                // the last level whose attempts can be skipped
 constexpr int lastProtected = 5;                              // and that a charm protects

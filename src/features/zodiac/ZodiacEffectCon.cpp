@@ -6,10 +6,6 @@
 #include "world/effects/Effects.h"
 #include "world/sound/SoundService.h"
 
-namespace {
-const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
-}  // namespace
-
 void ZodiacEffectCon::SetInfo() {
   for (int place = 0; place < zodiac::signs; ++place) List_Zodiac[size_t(place)].SetIcon(zodiac::setIn(place));
   SetEffectText();

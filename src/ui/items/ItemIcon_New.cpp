@@ -11,7 +11,6 @@
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
 
 namespace {
-const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
 bool isEquipment(const _TextData_ItemInfo_New& row) { return row.iItem_EquipType == int(enum_Item_EquipType::Equip); }
 
 struct Marks {

@@ -10,8 +10,6 @@
 #include "ui/items/ItemIcon_New.h"
 
 namespace {
-const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
-
 // `unique` 0: nobody has it.
 std::vector<ui::ItemEffect> effects(const StatFuntion::Stats& stats, const _TextData_ItemInfo_New& row,
                                     uint64_t unique) {

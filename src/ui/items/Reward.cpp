@@ -6,10 +6,6 @@
 #include "ui/dialogs/Openers.h"
 #include "ui/items/ItemIcon_New.h"
 
-namespace {
-const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
-}  // namespace
-
 std::string ui::rewardText(const Reward& reward) {
   switch (reward.kind) {
     case Reward::Money: return UIManager::GetName_Goods(reward.index) + " " + grouped(reward.count);

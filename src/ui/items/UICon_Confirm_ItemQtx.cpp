@@ -15,7 +15,6 @@
 WINDOW(UICon_Confirm_ItemQtx, UICon_Confirm_ItemQtx, Small, UIHigh, 0)
 
 namespace {
-const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
 using Bag = OrderedMap<uint64_t, ItemLiveData_New>;
 int countIn(const Bag& bag, uint64_t unique) {
   const ItemLiveData_New* item = bag.find(unique);

@@ -17,7 +17,6 @@ WINDOW(UICon_MiniInven, UICon_MiniInven, Small, UIHigh, 0)
 
 namespace {
 using Row = _TextData_ItemInfo_New;
-const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
 bool equips(const Row& row) { return row.iItem_EquipType == int(enum_Item_EquipType::Equip); }
 template <class T>
 bool contains(const std::vector<T>& all, const T& one) {

@@ -13,7 +13,6 @@ const Attach touchEnds(ui::explainOff, [] {
   if (SimpleNamingCon* tags = SimpleNamingCon::get()) tags->SimpleExplainOff();
 });
 
-const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
 std::string colored(int grade, const std::string& name) {
   return items().GetItemHexColorCodes(grade) + name + "</color>";
 }

@@ -67,8 +67,7 @@ std::optional<std::string> whyNot(const Row& skill, const Clickable& target, boo
 void SkillCool(int sid) {
   const SkillData* used = GameMain::holdSkill.find(sid);
   if (!used) return;
-  const int more = std::max<int>(GameMain::activeSkillLevelAddedByItem, 0);
-  const Row* row = skills().GetBasicSkillData(sid, used->iSkillLevel + more);
+  const Row* row = skills().GetBasicSkillData(sid, used->iSkillLevel + used->iSkillAddLevel);
   if (!row) row = skills().GetBasicSkillData(sid, used->iSkillLevel);
   if (!row || row->_SkillBaseType == SkillBaseType::Passive) return;
   const float now = float(Clock::gameTime());

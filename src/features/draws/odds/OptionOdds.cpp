@@ -11,7 +11,6 @@
 #include "ui/items/ItemTexts.h"
 
 namespace {
-const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
 constexpr double million = 1'000'000;
 std::string shortPercent(int part) { return fmt::format("{:.6g}%", double(part) / million * 100); }
 std::string stat(int index, int value) {

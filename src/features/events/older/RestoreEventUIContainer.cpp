@@ -12,8 +12,6 @@
 #include "ui/framework/OlderWindows.h"
 
 namespace {
-const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
-
 struct Kind {
   int code;
   const char* name;

@@ -23,7 +23,6 @@ namespace {
 constexpr int lastProtected = 5, protectionLost = 119;
 constexpr float effect = 0.8f, stands = 0.5f;
 constexpr double betweenPasses = effect + stands + 0.5;
-const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
 
 // Can this stone take the item a level further? Without a stone nothing speaks against it.
 bool fit(const GameMain::Owned& item, const GameMain::Owned& stone) {

@@ -16,7 +16,6 @@ OPENS(ConfirmWin_OptionTrade, UICon_Confirm_OptionTrade, Open)
 namespace {
 constexpr const char* neverAsk = "ConfirmOptionTradeAlarm";
 constexpr size_t mostLocks = 2;
-const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
 
 // Kinds of materials: 1 and 2 for lower grades, 3 and 4 for higher ones, 5 and 6 for grade 5, 7 for all. Odd ones but
 // the last lock nothing.

@@ -8,7 +8,6 @@
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
 
 namespace {
-const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
 using Type = ItemDetailType;
 
 std::string effectOf(const _TextData_ItemInfo_New& row) {

@@ -14,7 +14,6 @@
 namespace {
 using Owned = GameMain::Owned;
 constexpr size_t perRow = 3, mostRows = 33, mostKinds = 5;  // in one request
-const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
 bool isGem(const Owned& item) { return item && item.row->iItem_DetailType == int(ItemDetailType::FiveGem); }
 bool canGrow(const Owned& gem) { return gem.row->iItem_ItemRank >= 1 && gem.row->iItem_ItemRank <= 4; }
 

@@ -56,7 +56,6 @@ class UpgradeCon_Ring : public UpgradeCon_Single {
 
  private:
   static const TextData_RingWork& table() { return TextDataHolder::GetTextData_RingWork(); }
-  static const TextData_ItemInfo& items() { return TextDataHolder::GetTextData_ItemInfo(); }
   static std::vector<const _TextData_RingWork*> optionsOf(const Owned& stone) {
     std::vector<const _TextData_RingWork*> options;
     for (const uint32_t key : table().GetTextData_Index_by_OptionGrop(stone.row->iSpecialIndex))
