@@ -11,9 +11,8 @@
 
 namespace {
 // The season's book rewards whoever has fought, as soon as he rests: over whatever he does next.
-constexpr enum_UICon rewards[] = {enum_UICon::UICon_Confirm_Reward, enum_UICon::UICon_Confirm_StatReward};
 void putSeasonRewardsAway() {
-  for (const enum_UICon key : rewards) {
+  for (const enum_UICon key : {enum_UICon::UICon_Confirm_Reward, enum_UICon::UICon_Confirm_StatReward}) {
     if (!UIManager::CheckUIActive(key)) continue;
     const std::string title = tr("UI.SeasonMonsterDogamList.Regist.Success");
     const std::vector<Control*> texts = UIManager::dic_UICon.at(key)->object().allBelow<Control>(false);
@@ -29,10 +28,6 @@ Walk::Walk(std::function<void()> frame, double frameLength, Settings settings)
           [frame = std::move(frame)] {
             frame();
             putSeasonRewardsAway();
-            for (int more = 0; more < 2 && std::ranges::any_of(rewards, UIManager::CheckUIActive); ++more) {
-              frame();  // one may follow another
-              putSeasonRewardsAway();
-            }
           },
           frameLength) {
   if (const Painter* painter = Engine::painter(); painter && !settings_.inWindow) {
@@ -65,6 +60,7 @@ void Walk::step(const std::string& name, const std::function<void()>& call) {
   call();
   if (!failures_.empty()) throw Finger::Stuck("something in the game has failed");
   picture(fmt::format("{:03} {}", step_, name));
+  putSeasonRewardsAway();  // the picture takes a frame of its own
 }
 
 void Walk::picture(const std::string& name) const {
