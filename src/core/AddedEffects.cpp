@@ -236,7 +236,7 @@ const WayOfGrowing ways[] = {
      }},
     {Kind::MapaeBuff, [] { return !GameMain::dicMapae_HoldData.empty(); }, [] { return ofTablets().text(); }},
     {Kind::MapaeCollectionBuff, anyTabletCollection, [] { return ofTabletCollections().text(); }},
-    {Kind::RelicBuff, [] { return !GameMain::dicRelicParts_HoldData.empty(); }, 
+    {Kind::RelicBuff, [] { return !GameMain::dicRelicParts_HoldData.empty(); },
      [] {
        Sums sums;
        sums.add(GameMain::relicStats(0));

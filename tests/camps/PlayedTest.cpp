@@ -3,9 +3,7 @@
 #include "features/camps/UIcon_Camp.h"
 #include "login/Played.h"
 #include "login/character/UICon_ConfirmWin_SelectPartisan.h"
-#include "world/characters/NPC.h"
 #include "world/characters/PC.h"
-#include "world/control/PlayerControl.h"
 #include "world/objects/FieldObjectManage.h"
 
 namespace {
@@ -13,18 +11,10 @@ class Wanderer : public Played {
  protected:
   static constexpr int speaker = 61;
   static PCPartisan_4725K camp() { return FieldObjectManage::myPC->partisan_4725K; }
-  void speakTo(int kind) {
+  void goToSpeaker() {
     constexpr int goTo = 2;
     NetworkMain::SendPacket(CP_GM_Msg{.iType = goTo, .iIndex = GameMain::MyMapIndex, .iCnt = 64, .iCnt2 = 69});
     live(3);
-    Ref<NPC> who;
-    FieldObjectManage::each<NPC>([&](NPC& one) {
-      if (one.Index() == kind) who = one;
-    });
-    ASSERT_TRUE(who) << kind;
-    PlayerControl::ProcessObjClick(*who);
-    PlayerControl::ProcessObjClick(*who);
-    live(1);
   }
 };
 
@@ -33,6 +23,7 @@ TEST_F(Wanderer, JoinsACampAndSeesItsWeek) {
   live(0.5);
   EXPECT_FALSE(shown<UIcon_Camp>()) << "who has joined neither has nothing to see";
 
+  goToSpeaker();
   speakTo(speaker);
   look("camp-speaker");
   for (int i = 0; i < 4 && !shown<UICon_ConfirmWin_SelectPartisan>(); ++i) talkOn(), live(0.5);

@@ -10,9 +10,7 @@
 #include "net/packets/Guild.h"
 #include "sandbox/game/Siege.h"
 #include "ui/hud/Siege.h"
-#include "world/characters/NPC.h"
 #include "world/control/PlayerControl.h"
-#include "world/objects/FieldObjectManage.h"
 
 namespace {
 class PlayedSiege : public Played {
@@ -28,13 +26,6 @@ class PlayedSiege : public Played {
   }
   bool comes(Siege_State phase) {
     return until([phase] { return BaseScreenUI::Base_SiegeState == phase; }, 300);
-  }
-  NPC* npc(int index) {
-    NPC* found = nullptr;
-    FieldObjectManage::each<NPC>([&](NPC& one) {
-      if (one.Index() == index) found = &one;
-    });
-    return found;
   }
   void goTo(int x, int y) {
     NetworkMain::SendPacket(CP_GM_Msg{.iType = 2, .iIndex = sandbox::Castle::map, .iCnt = x, .iCnt2 = y});

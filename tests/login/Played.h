@@ -6,6 +6,9 @@
 #include "features/tutorial/TutorialEditor.h"
 #include "login/Login.h"
 #include "net/packets/Social.h"
+#include "world/characters/NPC.h"
+#include "world/control/PlayerControl.h"
+#include "world/objects/FieldObjectManage.h"
 
 // The game's own client on the local operator's server. Time passes alike for both, as fast as the machine allows.
 class Together : public Login {
@@ -23,6 +26,20 @@ class Together : public Login {
   bool until(Met met, double seconds = 60) {
     for (double passed = 0; passed < seconds && !met(); passed += moment) live();
     return met();
+  }
+  static Ref<NPC> npc(int kind) {
+    Ref<NPC> found;
+    FieldObjectManage::each<NPC>([&](NPC& one) {
+      if (one.Index() == kind) found = one;
+    });
+    return found;
+  }
+  void speakTo(int kind) {
+    const Ref<NPC> who = npc(kind);
+    ASSERT_TRUE(who) << kind;
+    PlayerControl::ProcessObjClick(*who);  // picked
+    PlayerControl::ProcessObjClick(*who);
+    live(1);
   }
 };
 

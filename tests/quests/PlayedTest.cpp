@@ -16,7 +16,6 @@
 #include "login/Played.h"
 #include "ui/hud/HudPanel.h"
 #include "world/auto/AutoPlay.h"
-#include "world/characters/NPC.h"
 #include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/objects/FieldObjectManage.h"
@@ -69,14 +68,7 @@ class PlayedStory : public Together {
 
   void talkTo(int kind) {
     goTo(kind);
-    Ref<NPC> who;
-    FieldObjectManage::each<NPC>([&](NPC& one) {
-      if (one.Index() == kind) who = one;
-    });
-    ASSERT_TRUE(who) << kind;
-    PlayerControl::ProcessObjClick(*who);
-    PlayerControl::ProcessObjClick(*who);
-    live(1);
+    speakTo(kind);
   }
   void raiseAndPlace(int skill, int slot) {
     ASSERT_TRUE(goOnUntil([&] { return GameMain::holdSkill.contains(skill); }));
