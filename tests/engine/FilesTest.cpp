@@ -15,9 +15,10 @@ TEST(Files, ManyMayReplaceOneAtTheSameTimeAndItIsAlwaysWhole) {
   };
   std::vector<std::thread> writers;
   for (const char letter : {'a', 'b', 'c'}) writers.emplace_back(replaceOften, letter);
-  for (int i = 0; i < 200; ++i)
-    if (const std::string seen = Files::read(path).value_or(""); !seen.empty())
-      EXPECT_EQ(seen, std::string(seen.size(), seen[0])) << "parts of two";
+  for (int i = 0; i < 200; ++i) {
+    const std::string seen = Files::read(path).value_or("");
+    EXPECT_EQ(seen, std::string(seen.size(), seen.empty() ? ' ' : seen[0])) << "parts of two";
+  }
   for (std::thread& writer : writers) writer.join();
   EXPECT_EQ(folder.files(), 1u);
 }
