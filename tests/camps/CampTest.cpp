@@ -16,6 +16,16 @@ TEST_F(Field, OnlyTheLordWritesForHisCamp) {
   EXPECT_EQ(std::string(sent<CP_CAMP>().strNotice), "산길을 지킵시다.");
 }
 
+TEST_F(Field, ACampTellsItsGradesAndThePlayersOwn) {
+  me().setPartisan(PCPartisan_4725K::Jeongpa);
+  open<UIcon_Camp>();
+  receive(SP_CAMP_LAST_INFO{._stCampInfo = {.iMyGrade = int(PCCampGrade_4725K::Elder)}});
+  click("GetCampGradeBoon");
+  frames(4);
+  EXPECT_EQ(text("CampGrade_Text", row(0, in<CampGradeBoon>())), tr("SYSTEM.BASIC.BANGPA.GRADE.10"));
+  EXPECT_EQ(known<UIcon_Camp>()->InnerCon_CampInfo->InnerCon_CampGradeBoon->list_Grades.chosen(), 8);
+}
+
 TEST_F(Field, WhoeverChangesHisCampShowsIt) {
   receive(SP_DISPOSITION_APPEAR{._ui32Fieldunique = me().unique, ._i32Disposition = 2});
   EXPECT_EQ(me().partisan_4725K, PCPartisan_4725K::Sapa);

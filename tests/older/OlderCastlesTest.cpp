@@ -4,14 +4,16 @@
 #include "OlderScreens.h"
 #include "core/PlayData.h"
 #include "data/guild/TextData_BangpaBuffInfo.h"
+#include "data/npcs/TextData_NPCEnchantInfo.h"
 #include "features/camps/CampRulesCheck.h"
-#include "features/camps/older/CampGradeBoon.h"
 #include "features/castle/older/CastleCon_Tax.h"
 #include "features/castle/older/CastleUIContainer.h"
 #include "features/castle/older/CastleWarpUIContainer.h"
 #include "features/death/older/RestoreUIContainer.h"
 #include "features/duels/older/KillingBookUIContainer.h"
 #include "features/guild/buffs/BuffAuction.h"
+#include "features/guild/raids/Raids.h"
+#include "features/guild/raids/older/Control_MunpaRaid_Detail.h"
 #include "features/rankings/older/RankUIContainer.h"
 #include "net/packets/Player.h"
 #include "net/packets/Rivals.h"
@@ -141,6 +143,66 @@ TEST_F(OlderCastles, TaxesAreSharedOutByTheRuleThatIsChosen) {
   frames(2);
   EXPECT_FALSE(panel.activeSelf()) << "after a war all is told anew";
   EXPECT_EQ(sentCount<CP_CastleInfo>(), 1);
+}
+
+TEST_F(OlderCastles, TheMasterMakesTheGateStronger) {
+  constexpr int gate = 1001;
+  auto& strengths = TextDataHolder::GetTextData_NPCEnchantInfo().m_dicTextData_NPCEnchantInfo;
+  for (const int level : {9, 10})
+    strengths[gate].set(level,
+                        {.iNPC_Index = gate, .iNPC_EnchantLv = level, .iNPC_Hp = level * 1000, .iNPC_UpCost = 500});
+  TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.find(1)->iCastle_NPCID_Gate = gate;
+  belongTo(ours);
+  phase(enum_CastleState::War);
+  CastleUIContainer& screen = opened<CastleUIContainer>();
+  screen.ClickMainTab(CastleUIContainer::CastleUpgrade);
+  EXPECT_EQ(sent<CP_CastleUpgradeInfo>().iCastleID, 1);
+  receive(SP_CastleUpgradeInfo{.iCastleID = 1, .iCastleUpgrade = {{9}}});
+  CastleUpgradeContainer& panel = *screen.CastleUpgradeContainer;
+  EXPECT_NE(panel.Text_NpcExplain.text().find("생명력 10,000"), std::string::npos) << "of the next level";
+  EXPECT_EQ(panel.Text_Cost.text(), "500");
+  panel.ClickUpgrade();
+  EXPECT_EQ(logged("toast: 전쟁중엔 업그레이드 할수 없습니다."), 1);
+  phase(enum_CastleState::Peace);
+  panel.ClickUpgrade();
+  frames(2);
+  EXPECT_FALSE(olderDialog<ConfirmManager>().Button_Confirm.touchable()) << "the guild has nothing";
+  GameMain::munpa_Coin = 500;
+  panel.ClickUpgrade();
+  frames(2);
+  olderDialog<ConfirmManager>().ClickConfirm();
+  EXPECT_TRUE(ordered(Order::Upgrade, "1 1001 0 0"));
+  GameMain::dic_CastleUpgradeInfo[1].set(gate, 10);
+  panel.UpgradeDataResult();
+  EXPECT_EQ(panel.Text_Cost.text(), "-");
+  EXPECT_FALSE(panel.Button_Type1_Upgrade.touchable());
+  strengths.clear();
+}
+
+TEST_F(OlderCastles, AGuildCallsItsBossAndGoesThere) {
+  belongTo(ours);
+  Control_MunpaRaid_Detail& window = older::window<Control_MunpaRaid_Detail>();
+  window.Open(99);
+  EXPECT_FALSE(window.activeSelf()) << "nobody knows this boss";
+  window.Open(1);
+  const auto told = [&](int state) {
+    receive(SP_MUNPA_RAID_INFO{._i32BossIndex = 1, ._i32Raiddiff = 1, ._i32SummonCnt = 2, ._i32State = state});
+  };
+  const auto asked = [this] { return RaidProcess_Type(sent<CP_MUNPA_RAID_PROCESS>()._i32Type); };
+  told(1);
+  EXPECT_EQ(window.Button_Process.text(), "소환");
+  window.ClickProcess();
+  EXPECT_EQ(asked(), RaidProcess_Type::Summon);
+  receive(SP_BANGPA_RAID_PROCESS{._i32BossIndex = 1, ._i32Raiddiff = 1, ._i32Type = 1});
+  EXPECT_EQ(asked(), RaidProcess_Type::Summon_Check);
+  receive(SP_BANGPA_RAID_PROCESS{._i32BossIndex = 1, ._i32Type = 4, ._i32Result = 1, ._ui32RemainTime = 65});
+  EXPECT_EQ(window.Text_RemainTime.text(), "01 : 05");
+  told(2);
+  window.ClickProcess();
+  EXPECT_EQ(asked(), RaidProcess_Type::Join);
+  belongTo(ours, 0);
+  told(1);
+  EXPECT_EQ(window.Button_Process.text(), "불가능") << "a plain member calls nobody";
 }
 
 TEST_F(OlderCastles, AMasterRaisesACorpsAndTakesWhoAsks) {
@@ -329,7 +391,6 @@ TEST_F(OlderCastles, TheOlderBooksOfRivals) {
   RankUIContainer& ranks = opened<RankUIContainer>();
   EXPECT_FALSE(ranks.Button_Type1_AllRank->activeSelf()) << "the operator has no page";
   EXPECT_EQ(ranks.ListItem_Rank_My->Text_Rank.text(), "-");
-  opened<CampGradeBoon>();
 }
 
 TEST_F(OlderCastles, CampsHaveRules) {

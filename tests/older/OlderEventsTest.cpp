@@ -2,6 +2,7 @@
 #include "OlderScreens.h"
 #include "core/Collections.h"
 #include "core/Settings.h"
+#include "core/Skills.h"
 #include "data/books/TextData_NPCBookInfo.h"
 #include "data/events/TextData_AttendInfo.h"
 #include "data/events/TextData_AuctionEventInfo.h"
@@ -273,6 +274,18 @@ TEST_F(OlderEvents, OlderOptionsAreTodaysSettings) {
     row.ClickOnOff();
     EXPECT_EQ(uint32_t(one.field), 1u) << row.Text_Name.text();
   }
+  GameMain::quickSlotItem.set(2, {});
+  GameMain::quickSlotItem.find(2)->RegistItem(5, 0, Potion);
+  forgetSent();
+  quick.ClickRelease(2);
+  EXPECT_FALSE(shows("Text_Release2"));
+  quick.ClickQuickSlotInit();
+  EXPECT_TRUE(shows("Text_Release2"));
+  EXPECT_FALSE(shows("Text_Release3")) << "it is empty";
+  quick.ClickRelease(2);
+  EXPECT_EQ(sentCount<CP_QuickSlot>(), 1);
+  receive(SP_QuickSlot{.type = CP_QuickSlot::Delete, .SlotNum = 2});
+  EXPECT_FALSE(shows("Text_Release2"));
   forgetSent();
   quick.ClickSaveMode();
   EXPECT_EQ(sentCount<CP_Setting>(), 1);

@@ -1,12 +1,18 @@
 // The older screens of what the player owns: each opens, tells what it must, and does what it says.
 #include "OlderSmith.h"
 #include "core/PlayData.h"
+#include "core/Quests.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "data/quests/TextData_QuestInfo.h"
 #include "features/inventory/older/EquipStatUIContainer.h"
 #include "features/inventory/older/InvenUIContainer.h"
 #include "features/inventory/older/ItemIcon.h"
+#include "features/inventory/older/OlderItemUse.h"
 #include "features/inventory/older/WarehouseUIContainer.h"
 #include "features/itemdetail/older/ItemDetailUIContainer.h"
+#include "features/quests/QuestMessages.h"
 #include "net/packets/Character.h"
+#include "net/packets/Quests.h"
 
 namespace {
 TEST_F(OlderSmith, TheBagTellsAboutAnItemAndUsesIt) {
@@ -65,6 +71,66 @@ TEST_F(OlderSmith, TheDetailFollowsItsItemAndItsButtonsKeepTheirRules) {
   GameMain::ItemDelete_New(1);
   UIManager::UpdateItem();
   EXPECT_FALSE(detail.activeSelf());
+}
+
+TEST_F(OlderSmith, AnItemCanBeginAQuest) {
+  constexpr int helper = 101, helperToo = 102;
+  auto& table = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New;
+  const auto before = table;
+  table.at(helper).List_QuestOffer = {{int(QuestOfferConditionType::UseItem), Potion}};
+  table.at(helperToo).iQuest_Group = table.at(helper).iQuest_Group;
+  give(Potion, 1, 5);
+  const auto use = [this] {
+    older::useItem(1);
+    frames(8);
+    for (int talk = 0; talk < 3 && shows("_Button_Skip"); ++talk) tap("_Button_Skip"), advance(0.5);
+  };
+  use();
+  EXPECT_EQ(text("Text_Title"), table.at(helper).strQuest_Name);
+  tap("RightBtn");
+  EXPECT_EQ(sent<CP_Quest_Process>().iQIDX, helper);
+  EXPECT_EQ(sent<CP_Quest_Process>().iType, QUEST_MSG_AREA_ACCEPT);
+  EXPECT_EQ(sentCount<CP_ItemUse>(), 0);
+
+  UIManager::UILock_Off();
+  forgetSent();
+  const struct {
+    std::vector<int> done, running;
+    const char* said;
+  } refusals[] = {{{helper}, {helper}, "이미 완료한 퀘스트 입니다."},
+                  {{}, {helper}, "이미 진행중인 퀘스트 입니다."},
+                  {{}, {helperToo}, "선행 퀘스트가 완료되지 않았습니다."}};
+  for (const auto& one : refusals) {
+    GameMain::listCompleteSubQIDX = one.done;
+    GameMain::dic_RegistSubQuestData.clear();
+    for (const int quest : one.running) GameMain::dic_RegistSubQuestData.set(quest, {.iQuestIndex = quest});
+    use();
+    EXPECT_TRUE(told(one.said)) << one.said;
+  }
+  GameMain::dic_RegistSubQuestData.clear();
+  for (const int quest : {103, 104, 106}) GameMain::dic_RegistSubQuestData.set(quest, {.iQuestIndex = quest});
+  use();
+  advance(1);
+  ASSERT_EQ(text("Text_Title"), table.at(helper).strQuest_Name);
+  tap("RightBtn");
+  frames(4);
+  EXPECT_TRUE(shows("RightBtn")) << "no more than three at a time";
+  EXPECT_FALSE(shows("LeftBtn"));
+  EXPECT_EQ(sentInAll(), 0u);
+  table = before;
+}
+
+TEST_F(OlderSmith, ATicketBringsLostEquipmentBack) {
+  auto& row = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.at(Potion);
+  const auto before = row;
+  row.iItem_DetailType = 28;
+  row.dicItem_Stats[214] = {1};
+  give(Potion, 1);
+  older::useItem(1);
+  frames(3);
+  EXPECT_EQ(text("Text_Title"), "상점 장비 복구");
+  EXPECT_EQ(sentCount<CP_ItemUse>(), 0);
+  row = before;
 }
 
 TEST_F(OlderSmith, SoManyAreUsedAtOnceAsThereIsRoomFor) {

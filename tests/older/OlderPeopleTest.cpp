@@ -2,6 +2,7 @@
 // says.
 #include "OlderScreens.h"
 #include "core/Friends.h"
+#include "core/PlayData.h"
 #include "core/Quests.h"
 #include "core/Skills.h"
 #include "data/interface/TextData_UIToolTip.h"
@@ -9,12 +10,15 @@
 #include "features/chat/older/ChattingUIContainer.h"
 #include "features/crafting/older/ItemMakeUIContainer.h"
 #include "features/crafting/older/UICon_Confirm_MakeGauge.h"
+#include "features/friends/older/TopPanels.h"
+#include "features/party/Party.h"
 #include "features/quests/older/QuestUIContainer.h"
 #include "features/quests/talk/NpcTalkUIContainer.h"
 #include "features/shop/older/NpcShopUIContainer.h"
 #include "features/skills/older/SkillShopUIContainer.h"
 #include "net/packets/Castles.h"
 #include "net/packets/Crafting.h"
+#include "net/packets/Guild.h"
 #include "net/packets/Quests.h"
 #include "net/packets/Shops.h"
 #include "net/packets/Skills.h"
@@ -23,6 +27,43 @@
 #include "ui/dialogs/UICon_ConfirmWin_ToolTip.h"
 
 namespace {
+TEST_F(OlderScreens, WhoeverIsPickedCanBeAskedForThings) {
+  PC& other = player(8, "임꺽정", {12, 10});
+  other.setGuild({.munpaUnique = 901, .munpaName = "백호문", .iclass = 1});
+  me().setGuild({.munpaUnique = 900, .munpaName = "청룡문", .iclass = 1});
+  TopQuickMenuCon& menu = older::window<TopQuickMenuCon>();
+  menu.ClickBlock();
+  EXPECT_EQ(sentInAll(), 0u) << "nobody is picked";
+  menu.SetTopQuickMenu(other);
+  EXPECT_EQ(menu.Text_MunpaName.text(), "백호문");
+  EXPECT_EQ(menu.Button_Block.text(), "차단");
+  EXPECT_FALSE(menu.Button_Alliance.shown()) << "guilds meet elsewhere";
+  menu.ClickAlliance();
+  GameMain::MyMapIndex = 2, GameMain::MyMapNum = 5;
+  menu.SetTopQuickMenu(other);
+  EXPECT_TRUE(menu.Button_Alliance.shown());
+  menu.ClickAlliance();
+  menu.ClickAlliance();
+  EXPECT_EQ(sentCount<CP_Munpa_Alliance>(), 1);
+  EXPECT_EQ(sent<CP_Munpa_Alliance>().uTargetUnique, 901u);
+  EXPECT_EQ(logged("toast: 잠시후 다시 시도해주세요."), 1);
+  menu.ClickParty();
+  EXPECT_EQ(sent<CP_Party>().iType, int(PartyRequestKind::JoinRequest));
+  menu.ClickFriend();
+  EXPECT_EQ(sentCount<CP_Friend>(), 1);
+
+  PlayData::Tendency = -20'000;
+  TopSimpleInfoContainer& strip = opened<TopSimpleInfoContainer>();
+  EXPECT_EQ(strip.Text_Stat[0].text(), "-20,000");
+  const int steps[] = {15'000, 14'999, 4'999, -1, -15'000};
+  std::set<float> colors;
+  for (const int tendency : steps) {
+    const Color color = TopSimpleInfoContainer::GetTendencyColor(tendency);
+    colors.insert(color.r * 4 + color.g * 2 + color.b);
+  }
+  EXPECT_EQ(colors.size(), std::size(steps));
+}
+
 TEST_F(OlderScreens, ATrainerTeachesWhoHasWhatHeAsks) {
   constexpr int smith = 3, before = 1;
   SkillShopUIContainer& shop = older::window<SkillShopUIContainer>();

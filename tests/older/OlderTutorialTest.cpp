@@ -1,6 +1,14 @@
 // The older guide, with steps that no content has.
 #include "OlderScreens.h"
+#include "core/Quests.h"
+#include "core/Skills.h"
 #include "data/quests/TextData_Tutorial.h"
+#include "features/inventory/older/EquipStatUIContainer.h"
+#include "features/itemdetail/older/ItemDetailUIContainer.h"
+#include "features/quests/older/QuestUIContainer.h"
+#include "features/settings/older/SettingUIContainer.h"
+#include "features/shop/older/NpcShopUIContainer.h"
+#include "features/skills/older/SkillShopUIContainer.h"
 #include "features/tutorial/older/TutorialUIContainer.h"
 #include "ui/hud/HudPanel.h"
 
@@ -33,6 +41,50 @@ TEST_F(OlderScreens, TheOlderGuideLeadsThroughAGroupOfSteps) {
   advance(0.5);
   EXPECT_EQ(guide.process(), EightStone2);
   guide.Close();
+  table.clear();
+}
+
+// What a step points at is there as soon as its screen is.
+TEST_F(OlderScreens, EachStepOfTheOlderGuideFindsItsControl) {
+  using enum enum_TutorialProcess;
+  constexpr int smith = 3, innkeeper = 2;
+  BaseScreenUI::build();
+  GameMain::mainQuest.iQuestIndex = 25;
+  GameMain::holdSkill.clear();
+  give(Sword, 1);
+  const struct {
+    std::function<void()> open;
+    std::vector<enum_TutorialProcess> steps;
+  } screens[] = {
+      {[] {}, {CharOperation2, AttackOperation2, AutoAttack1, EightStone1}},
+      {[] { older::window<EquipStatUIContainer>().Open(); }, {StatUp2}},
+      {[] { older::window<EquipStatUIContainer>().Open(), older::window<EquipStatUIContainer>().OpenStat(); },
+       {StatUp3, StatUp4}},
+      {[] { older::window<QuickSettingUIContainer>().Open(); },
+       {ItemAutoUse2, ItemAutoUse3, ItemAutoUse4, ItemAutoUse5, ItemAutoUse6}},
+      {[] { older::window<SkillShopUIContainer>().Open(smith); }, {SkillLearn0_Tab, SkillLearn1}},
+      {[] { older::window<ItemDetailUIContainer>().ItemDetailOpen(1, false); }, {Upgrade3}},
+      {[] { older::window<NpcShopUIContainer>().Open(innkeeper, 0); },
+       {ItemSell1, ItemSell2, ItemSell3, ItemBuy1, ItemBuy2, ItemBuy3}},
+      {[] { older::window<QuestUIContainer>().Open(QuestUIContainer::Main); }, {AreaQuest2}}};
+  auto& table = TextDataHolder::GetTextData_Tutorial().m_dicTextData_Tutorial;
+  TutorialUIContainer& guide = older::window<TutorialUIContainer>();
+  for (const auto& screen : screens) {
+    screen.open();
+    frames(4);
+    UIManager::UILock_Off();
+    for (const enum_TutorialProcess step : screen.steps) {
+      table[int(step)] = {};
+      guide.TutorialProcess(step);
+      frames(3);
+      EXPECT_TRUE(guide.Light->target().control) << nameOf(step);
+      guide.Close();
+      frames(2);
+    }
+    for (UICon* window : Scenes::all<UICon>(false))
+      if (window->object().parent() == guide.object().parent()) window->Close();
+    frames(3);
+  }
   table.clear();
 }
 }  // namespace

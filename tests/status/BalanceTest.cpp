@@ -5,6 +5,7 @@
 #include "support/Client.h"
 #include "ui/framework/UILock.h"
 #include "ui/hud/HudPanel.h"
+#include "world/effects/Effects.h"
 
 namespace {
 using P = BALANCE_POWER_PARTS32;
@@ -40,6 +41,25 @@ TEST_F(Balance, ASwapOfEquipmentIsOneStepOfThePower) {
   EXPECT_EQ(PlayData::_Stat.PlayerStat[0], 5);
   balance({{P::BATTLE_POINT, 130}});
   EXPECT_EQ(text("Text_UpDownValue"), "▲ 30");
+}
+
+TEST_F(Balance, AChangeOfThePowerIsSeenForAMoment) {
+  const auto effects = [] {
+    std::vector<std::string> names;
+    for (const EffectEndEvent* one : Scenes::all<EffectEndEvent>(false)) names.push_back(one->object().name);
+    std::sort(names.begin(), names.end());
+    return names;
+  };
+  balance({{P::BATTLE_POINT, 100}});
+  balance({{P::BATTLE_POINT, 60}});
+  EXPECT_EQ(text("Text_UpDownValue"), "▼ 40");
+  EXPECT_EQ(effects(),
+            (std::vector<std::string>{"UI_EFF_CurrentPower", "UI_EFF_CurrentPower", "UI_EFF_CurrentPower_Down"}))
+      << "of the change before only the readout still shines";
+  advance(4);
+  EXPECT_EQ(text("Text_CurrentPower"), "60");
+  EXPECT_TRUE(effects().empty());
+  EXPECT_FALSE(shows("Text_UpDownValue"));
 }
 
 TEST_F(Balance, PlacedPointsAreAskedForAsTotals) {

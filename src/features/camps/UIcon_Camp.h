@@ -1,4 +1,5 @@
 #pragma once
+#include "features/camps/CampGradeBoon.h"
 #include "features/camps/Camps.h"
 #include "ui/Helpers.h"
 
@@ -27,13 +28,15 @@ class CampInfoCon : public View {
   Widgets Munpa_Tab{this, "Munpa_Tab", 2}, Munpa_Selected{this, "Munpa_Selected", 2};
   Rows<ListItem_Camp_WeeklyUserRank> list_WeeklyUserRank{this, "list_WeeklyUserRank"};
   Rows<ListItem_Camp_WeeklyMunpaRank> list_WeeklyMunpaRank{this, "list_WeeklyMunpaRank"};
-  CLICKS(CampNotice)
+  Child<CampGradeBoon> InnerCon_CampGradeBoon{this, "InnerCon_CampGradeBoon"};
+  CLICKS(CampNotice, GetCampGradeBoon)
   CLICKS_EACH(2, CampChanage)
 
   void onBuilt() override;
   void draw();
   void CampChanage(int camp);  // whose guilds
   void CampNotice();
+  void GetCampGradeBoon() { InnerCon_CampGradeBoon->Open(); }
 
  private:
   std::vector<stCampRankerInfo> rankers_;

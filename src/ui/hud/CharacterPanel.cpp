@@ -7,6 +7,7 @@
 #include "core/ScreenChecks.h"
 #include "core/TextColors.h"
 #include "engine/base/Clock.h"
+#include "engine/scene/Tween.h"
 #include "ui/badges/SocialBadges.h"
 #include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
@@ -91,6 +92,11 @@ void CharacterPanel::ActivePowerOn(int before, int now) {
   Text_UpDownValue.textColor(UIManager::GetColorByHexadecimal(
       UIManager::Get_enum_TextColor(rises ? enum_TextColor::Green : enum_TextColor::Red)));
   Text_UpDownValue.show();
+  for (EffectEndEvent* last : Text_UpDownValue.object().allBelow<EffectEndEvent>()) last->PoolMe();
+  GameMain::OutPoolEffect_UI(rises ? "UI_EFF_CurrentPower_Up" : "UI_EFF_CurrentPower_Down", Text_UpDownValue.object());
+  GameMain::OutPoolEffect_UI("UI_EFF_CurrentPower", Text_CurrentPower.object());
+  SceneObject& change = Text_UpDownValue.object();
+  tween(change, 1.5f, 1, 0.3, [&change](float size) { change.localScale = {size, size, 1}; }).ease(Ease::OutBack);
   counting_.stop();
   if (activeInScene())
     counting_ = start(count(before, now));

@@ -15,6 +15,7 @@ AUTHORED(Rotation, RotX, RotY, RotZ)
 AUTHORED(PlayerLookEffect)
 AUTHORED(ResetSpineAni, _TrackIndex_Ani, _ClipName_Ani, _bLoop_Ani)
 AUTHORED(TabSelectEffect, _fDelayTime)
+AUTHORED(TopConMaskControl, _fDelayTime)
 AUTHORED(UIEffectEndEvent, WaitTime)
 AUTHORED(AdjustLayerOrder, targetOrder)
 
@@ -49,6 +50,9 @@ void TabSelectEffect::onFrame() {
     constexpr float fadesIn = 1 / 3.0f;  // seconds
     SetColorAlpha(_fAlpha = std::min(_fAlpha + Clock::frameTime() / fadesIn, 1.0f));
   }
+}
+void TopConMaskControl::onEnabled() {
+  for (TabSelectEffect* tab : object().allBelow<TabSelectEffect>()) tab->_fDelayTime = _fDelayTime;
 }
 void TabSelectEffect::SetColorAlpha(float fAlpha) {
   for (const auto& [system, alpha] : _List_PaticleColor) {

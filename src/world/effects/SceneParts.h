@@ -49,6 +49,13 @@ class TabSelectEffect : public Component {
   float _fAlpha = 0;
 };
 
+// The tabs of a bar wait with their glow until the bar stands.
+class TopConMaskControl : public Component {
+ public:
+  float _fDelayTime = 0;
+  void onEnabled() override;
+};
+
 // Hides its object after a time.
 class UIEffectEndEvent : public Component {
  public:

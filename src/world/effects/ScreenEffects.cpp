@@ -24,6 +24,16 @@ EFFECT("UI_EFF_BMEquip_") {  // something has been put in there
   frame(effect, inks::jade);
   lasts(effect, 1.4f);
 }
+// The combat power has changed. It is a line of text: nothing may cover it for long.
+static void change(SceneObject& effect, Color ink, float gravity) {
+  strokes(effect, {{.shape = Glow, .color = ink.withAlpha(0.5f), .from = 0.6f, .to = 1.6f, .lasts = 0.6f}});
+  sparks(effect, 10, ink, 0.8f).gravity = gravity;
+  lasts(effect, 1);
+}
+EFFECT("UI_EFF_CurrentPower") { change(effect, inks::gold, 0); }
+EFFECT("UI_EFF_CurrentPower_Up") { change(effect, inks::jade, -1.5f); }
+EFFECT("UI_EFF_CurrentPower_Down") { change(effect, inks::blood, 2.5f); }
+
 EFFECT("UI_EFF_InvenSelect") { frame(effect, inks::gold); }
 EFFECT("UI_EFF_DogamSelect") { frame(effect, inks::gold); }
 EFFECT("UI_EFF_DogamComplete") { frame(effect, inks::jade); }

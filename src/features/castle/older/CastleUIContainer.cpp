@@ -1,6 +1,7 @@
 #include "features/castle/older/CastleUIContainer.h"
 
 #include "core/Icons.h"
+#include "data/npcs/TextData_NPCEnchantInfo.h"
 #include "features/castle/SiegeActions.h"
 #include "ui/framework/OlderWindows.h"
 
@@ -44,10 +45,13 @@ bool CastleUIContainer::concerns(int castle, int tab) {
   switch (tab) {
     case CastleInfo: return true;
     case CastleManage: return side == Side::Defends;
+    case CastleUpgrade:
+      return side == Side::Defends &&
+             !TextDataHolder::GetTextData_NPCEnchantInfo().m_dicTextData_NPCEnchantInfo.empty();
     case MercenaryRecruit: return side != Side::None;
     case MercenaryVolunteer:
       return phaseOf(castle) == enum_CastleState::MercenaryRecruit || one.castle().iMyMercenary != 0;
-    default: return false;  // nothing can be bettered
+    default: return false;
   }
 }
 void CastleUIContainer::ClickMainTab(int tab) {
@@ -65,14 +69,15 @@ void CastleUIContainer::ClickMainTab(int tab) {
 }
 void CastleUIContainer::ClickCastleTab(int castle) {
   for (UICon* panel : std::initializer_list<UICon*>{CastleInfoContainer.get(), CastleManageContainer.get(),
-                                                    MercenaryRecruitContainer.get(), MercenaryVolunteerContainer.get(),
-                                                    InfinitScroll_Mercenary.get()})
+                                                    CastleUpgradeContainer.get(), MercenaryRecruitContainer.get(),
+                                                    MercenaryVolunteerContainer.get(), InfinitScroll_Mercenary.get()})
     panel->hide();
   castle ? Button_Type1_CastleTab.choose(castle) : Button_Type1_CastleTab.choose({});
   if (!known(castle)) return;
   switch (CastleUIType()) {
     case CastleInfo: return CastleInfoContainer->Open(castle);
     case CastleManage: return CastleManageContainer->Open(castle);
+    case CastleUpgrade: return CastleUpgradeContainer->Open(castle);
     case MercenaryRecruit: return MercenaryRecruitContainer->Open(castle);
     case MercenaryVolunteer: return MercenaryVolunteerContainer->Open(castle);
     default: return;

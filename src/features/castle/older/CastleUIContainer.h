@@ -1,5 +1,6 @@
 #pragma once
 #include "features/castle/older/CastlePanels.h"
+#include "features/castle/older/CastleUpgrades.h"
 #include "features/castle/older/Mercenaries.h"
 
 class ListItem_CastleTab : public ListItem {
@@ -19,6 +20,7 @@ class CastleUIContainer : public UICon {
   Rows<ListItem_CastleTab> Button_Type1_CastleTab{this, "Button_Type1_CastleTab", {.size = {1850, 220}}};
   Child<::CastleInfoContainer> CastleInfoContainer{this, "CastleInfoContainer", {1850, 680}};
   Child<::CastleManageContainer> CastleManageContainer{this, "CastleManageContainer", {1850, 680}};
+  Child<::CastleUpgradeContainer> CastleUpgradeContainer{this, "CastleUpgradeContainer", {1850, 680}};
   Child<::MercenaryRecruitContainer> MercenaryRecruitContainer{this, "MercenaryRecruitContainer", {1850, 320}};
   Child<::MercenaryVolunteerContainer> MercenaryVolunteerContainer{this, "MercenaryVolunteerContainer", {1850, 280}};
   Child<::InfinitScroll_Mercenary> InfinitScroll_Mercenary{this, "InfinitScroll_Mercenary", {1850, 350}};

@@ -335,6 +335,9 @@ const net::After onChallengers(+[](const SP_CastleChallengeInfo& list) {
     castle->fChallengeDataCheckTime = float(Clock::realTime()) + fresh;
   if (auto* screen = on(CastleUIContainer::CastleInfo)) screen->CastleInfoContainer->SetChallengeList();
 });
+const net::After onUpgrades(+[](const SP_CastleUpgradeInfo&) {
+  if (auto* screen = on(CastleUIContainer::CastleUpgrade)) screen->CastleUpgradeContainer->UpgradeDataResult();
+});
 // After a war all is told anew.
 const net::After onSchedule(+[](const SP_CastleSchedules&) {
   if (auto* const screen = older::shown<CastleUIContainer>(); screen && GameMain::dic_Castle.empty()) screen->fill();

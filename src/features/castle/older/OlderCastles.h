@@ -36,6 +36,7 @@ enum class Order : int {
   SetRate = 10,
   SetTribute = 11,
   ShareOut = 12,
+  Upgrade = 13,
   Recruit = 20,
   Dismiss = 21,
   Disband = 22,

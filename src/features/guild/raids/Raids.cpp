@@ -5,8 +5,10 @@
 #include "data/guild/TextData_BangpaRaid.h"
 #include "data/guild/TextData_MunpaRaid.h"
 #include "features/guild/raids/Control_MunpaRaid_Info.h"
+#include "features/guild/raids/older/Control_MunpaRaid_Detail.h"
 #include "features/quests/QuestTapCon.h"
 #include "net/Handler.h"
+#include "ui/framework/OlderWindows.h"
 
 State<SP_MUNPA_RAID_DUNGEON_INFO> guild::raidDungeon = fresh;
 State<SP_MUNPA_RAID_RANK_INFO> guild::raidRanking = fresh;
@@ -26,6 +28,7 @@ const net::Reply onInfo(+[](const SP_MUNPA_RAID_INFO& info) {
   row->iCurrentState = info._i32State;
   row->iCurrentPoint = info._i32CurrentPoint;
   redraw();
+  if (auto* older = older::shown<Control_MunpaRaid_Detail>()) older->Setting(info);
 });
 
 // Summons and entries succeed with 0, leaving and the check with 1.
@@ -35,6 +38,7 @@ const net::Reply onProcess(+[](const SP_BANGPA_RAID_PROCESS& reply) {
   if (type == Type::Summon_Check) {
     if (reply._i32Result == left)
       GameMain::bangpaRaidEndTimeStamp = reply._i32BossIndex ? in(reply._ui32RemainTime) : 0;
+    if (auto* older = older::shown<Control_MunpaRaid_Detail>()) older->Init_Time();
   } else if (type == Type::Exit) {
     if (reply._i32Result != left) return void(failed(reply._i32Result));
     GameMain::dungeonCurID = GameMain::bangpaBossValue = 0;
@@ -47,7 +51,10 @@ const net::Reply onProcess(+[](const SP_BANGPA_RAID_PROCESS& reply) {
     GameMain::bangpaBossValue = 0;
   } else if (type == Type::Summon) {
     failed(reply._i32Result);
-    if (shown<Control_MunpaRaid_Info>()) NetworkMain::BangPa_BossInfo_Request(reply._i32BossIndex, reply._i32Raiddiff);
+    auto* const older = older::shown<Control_MunpaRaid_Detail>();
+    if (older) older->RaidProcess_Update();
+    if (older || shown<Control_MunpaRaid_Info>())
+      NetworkMain::BangPa_BossInfo_Request(reply._i32BossIndex, reply._i32Raiddiff);
   }
 });
 

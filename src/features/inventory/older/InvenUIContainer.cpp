@@ -7,6 +7,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "features/inventory/BagMessages.h"
 #include "features/inventory/Counter.h"
+#include "features/inventory/older/OlderItemUse.h"
 #include "features/itemdetail/older/ItemDetailUIContainer.h"
 #include "ui/badges/ItemBadges.h"
 #include "ui/dialogs/Questions.h"
@@ -82,7 +83,7 @@ void InvenUIContainer::ClickListItem(SceneObject& object) {
     if (!ticked_.erase(unique)) ticked_.insert(unique);
     return ItemUpdate();
   }
-  if (unique == SelectUnique) return GameMain::EquipAndUse(unique);
+  if (unique == SelectUnique) return older::useItem(unique);
   SelectUnique = unique;
   InvenListItem.refresh();
   older::window<ItemDetailUIContainer>().ItemDetailOpen(unique, false);

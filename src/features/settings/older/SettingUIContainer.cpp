@@ -1,8 +1,12 @@
 #include "features/settings/older/SettingUIContainer.h"
 
+#include "core/Skills.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "features/inventory/QuickSlots.h"
 #include "login/account/SaveSetting.h"
 #include "startup/SceneProcess.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/framework/OlderWindows.h"
 
 void OlderSettings::Close() {
   if (activeSelf() && !std::equal(sent_.begin(), sent_.end(), GameMain::uSettings.begin())) NetworkMain::SaveSetting();
@@ -15,6 +19,20 @@ void QuickSettingUIContainer::fill() {
   Text_ClientVersion = process ? process->GetVersionString() : "";
   AutoSettingContainer->object().show();
   AutoSettingContainer->Open();
+  SetQuickSlotInitbState(false);
+}
+void QuickSettingUIContainer::SetQuickSlotInitbState(bool bState) {
+  bQuickSlotRelease = bState;
+  Text_OnOff_QuickSlotInit = "퀵슬롯 해제 " + tr(bState ? "SYSTEM.BASIC.ON" : "SYSTEM.BASIC.OFF");
+  for (int i = 0; i < slots; ++i) {
+    const QuickSlot_Info slot = GameMain::quickSlotItem.get(i);
+    const bool held = bState && slot.dwItem_Unique != 0;
+    older::showTab(Text_Release[size_t(i)], held);
+    if (held) Text_Release[size_t(i)] = TextDataHolder::GetTextData_ItemInfo().GetItemName(slot.iIndex, false, 0, true);
+  }
+}
+void QuickSettingUIContainer::ClickRelease(int slot) {
+  if (bQuickSlotRelease) NetworkProcess::SendRegistQuickSlot(0, slot, 0, CP_QuickSlot::Delete);
 }
 void QuickSettingUIContainer::ClickSaveMode() { Close(); }
 void QuickSettingUIContainer::ComingSoon() { tell(tr("SYSTEM.ERROR.Wait.2")); }

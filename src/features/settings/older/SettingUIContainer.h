@@ -17,13 +17,24 @@ class OlderSettings : public UICon {
 // The few settings that matter while the character hunts by himself.
 class QuickSettingUIContainer : public OlderSettings {
  public:
+  static constexpr int slots = 20;
   WIDGETS(Text_ClientVersion)
+  Widget Text_OnOff_QuickSlotInit{this, "Text_QuickSlotInit"};
+  Widgets Text_Release{this, "Text_Release", slots};
   Child<class AutoSettingContainer> AutoSettingContainer{this, "AutoSettingContainer"};
-  CLICKS(ClickSaveMode, ComingSoon)
+  CLICKS(ClickQuickSlotInit, ClickSaveMode, ComingSoon)
+  CLICKS_EACH(slots, ClickRelease)
   void fill() override;
   void OnItemsChanged() override { AutoSettingContainer->SetPortionCnt(); }
+  void OnSkillsChanged(bool) override { SetQuickSlotInitbState(bQuickSlotRelease); }
+  void ClickQuickSlotInit() { SetQuickSlotInitbState(!bQuickSlotRelease); }
+  void SetQuickSlotInitbState(bool bState);  // shows the items of the quick slots, to be taken out with a tap
+  void ClickRelease(int slot);
   void ClickSaveMode();
   void ComingSoon();
+
+ private:
+  bool bQuickSlotRelease = false;
 };
 
 // A page of the newer screen, over all the room that this one has.

@@ -39,23 +39,25 @@ const std::vector<Place>& places() {
                                       {{29}, 토글, "Toggle_Auto"},
                                       {{28, 39, 84, 90}, 클릭, "Close"},
                                       {{31}, 클릭, "OpenStat"},
-                                      {{32}, 클릭, "StatUp"},
+                                      {{32}, 클릭, "StatUp:0"},
                                       {{33}, 클릭, "StatDecision"},
                                       {{40}, 클릭, "Button_Menu"},
                                       {{41, 92}, 클릭, "Button_QuickEightStone"},
-                                      {{48, 50}, 클릭, "ClickOption"},
+                                      {{48}, 클릭, "Button_AutoHP"},
+                                      {{50}, 클릭, "Button_AutoMP"},
                                       {{49}, 슬라이더, "Slider_HP"},
                                       {{51}, 슬라이더, "Slider_MP"},
                                       {{52}, 클릭, "ClickSaveMode"},
-                                      {{56, 57}, 클릭, "SetSkillList"},
+                                      {{56}, 클릭, "SetSkillList:1"},
+                                      {{57}, 클릭, "ClickListItem"},
                                       {{58}, 클릭, "TrainingClick"},
                                       {{63, 87}, 클릭, "Button_Inven"},
-                                      {{70}, 클릭, "UpgradeClick"},
-                                      {{72, 75}, 클릭, "ClickInfo"},
-                                      {{73, 76}, 클릭, "DealAdd"},
+                                      {{70}, 클릭, "DetailButton_Enchant"},
+                                      {{72, 73}, 클릭, "ListItem_Item_S0"},  // a second tap: one more
+                                      {{75, 76}, 클릭, "ListItem_Store0"},
                                       {{74, 77}, 클릭, "Button_Deal"},
                                       {{80}, 클릭, "ClickWarp"},
-                                      {{82}, 클릭, "ClickMainTab"},
+                                      {{82}, 클릭, "ClickMainTab:1"},
                                       {{83}, 클릭, "ClickQuestBtn"}};
   return all;
 }
@@ -81,6 +83,10 @@ std::string colored(std::string text) {
 constexpr const char *waits = "TutorialProcess", *looks = "point";
 }  // namespace
 
+void TutorialUIContainer::onBuilt() {  // its words cover nothing that he is to use
+  for (Control* face : object().allBelow<Control>())
+    if (face->look == "window") face->look = "", face->touchable = false;
+}
 const _TextData_Tutorial* TutorialUIContainer::row(Process process) const {
   return TextDataHolder::GetTextData_Tutorial().m_dicTextData_Tutorial.find(int(process));
 }

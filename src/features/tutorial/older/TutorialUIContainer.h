@@ -32,6 +32,7 @@ class TutorialUIContainer : public UICon {
   Widgets Text_Tuto{this, "Text_Tuto", boxes};
   CLICKS(ClickLater)
 
+  void onBuilt() override;
   void TutorialProcess(enum_TutorialProcess process);  // without a row the guide goes
   void ClickTutoButton();                              // the player has done it
   void ClickLater() { Close(); }

@@ -1,4 +1,4 @@
-#include "features/camps/older/CampGradeBoon.h"
+#include "features/camps/CampGradeBoon.h"
 
 #include "core/Names.h"
 #include "features/camps/Camps.h"

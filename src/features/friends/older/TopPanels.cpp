@@ -1,0 +1,114 @@
+#include "features/friends/older/TopPanels.h"
+
+#include "core/Friends.h"
+#include "core/PlayData.h"
+#include "core/PlayerState.h"
+#include "features/chat/Lines.h"
+#include "features/friends/InteractUser.h"
+#include "features/guild/Alliances.h"
+#include "features/party/Party.h"
+#include "startup/definitions/MapManage.h"
+#include "ui/dialogs/Questions.h"
+#include "ui/widgets/GuildMark.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
+
+// --- somebody else
+
+namespace {
+bool leadsGuild(const PC* who) {
+  const auto rank = MunpaMemberClass(who ? who->munpaInfo.iClass : 0);
+  return who && who->munpaInfo.MunpaUnique != 0 &&
+         (rank == MunpaMemberClass::Master || rank == MunpaMemberClass::ViceMaster);
+}
+bool mayAlly(const PC* other) {  // guilds meet in one place
+  return GameMain::MyMapIndex == 2 && GameMain::MyMapNum == 5 && leadsGuild(FieldObjectManage::myPC.get()) &&
+         leadsGuild(other);
+}
+}  // namespace
+
+void TopQuickMenuCon::onBuilt() {
+  Button_Alliance = "동맹";
+  Button_Friend = "친구";
+  Button_Party = "무리";
+  Button_Whisper = "귓속말";
+  Button_Info = "정보";
+}
+void TopQuickMenuCon::SetTopQuickMenu(PC& target) {
+  clickable = &target;
+  Open();
+  const MapInfo* const map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
+  const bool besieges = map && map->MapType == enum_MapType::CastleMap && target.castleTeamUnique != 0;
+  Button_Party.shown(!GameMain::bInvisibleMode && !(besieges && !target.isOurSide));
+  Button_Alliance.shown(!GameMain::bInvisibleMode && mayAlly(&target));
+  if (GameMain::bInvisibleMode) return;
+  const MunpaInfo& guild = target.munpaInfo;
+  Text_NickName = target.GetName();
+  Text_MunpaName = guild.MunpaName;
+  for (Widget* part : {&Text_MunpaName, &Image_MunpaIcon, &Image_MunpaBg}) part->shown(guild.MunpaUnique != 0);
+  if (guild.MunpaUnique != 0) GameMain::SetMunpaIcon(guild.MunpaSymbolInfo, Image_MunpaIcon, Image_MunpaBg);
+  SetBlockUser();
+}
+void TopQuickMenuCon::SetBlockUser() {
+  if (clickable) Button_Block = GameMain::dic_BlockUser_New.contains(clickable->GetName()) ? "차단해제" : "차단";
+}
+
+void TopQuickMenuCon::ClickAlliance() {
+  constexpr size_t most = 4;
+  constexpr double interval = 10;
+  if (!mayAlly(clickable.get())) return;
+  const uint32_t guild = clickable->munpaInfo.MunpaUnique;
+  if (GameMain::dicAllianceMunpaData.size() >= most) return tell("더이상 동맹을 맺을수 없습니다.");
+  if (GameMain::dicEnemyMunpaData.contains(guild)) return tell("적대문파에서 화친후 다시 시도해 주세요.");
+  if (GameMain::dicAllianceMunpaData.contains(guild)) return tell("이미 동맹상태 입니다.");
+  if (!due(fRefreshTime, interval)) return toast("잠시후 다시 시도해주세요.");
+  NetworkMain::MunpaAlliance(guild, AllianceAct::Ask, clickable->munpaInfo.MunpaName);
+}
+void TopQuickMenuCon::ClickFriend() {
+  if (!clickable) return;
+  if (clickable == FieldObjectManage::myPC) return tell("자신은 친구추가할수 없습니다.");
+  StrageClass_InteractUser_Friend(clickable->GetName()).ClickRequestFriend();
+}
+void TopQuickMenuCon::ClickParty() {
+  if (!clickable) return;
+  switch (party::offerTo(clickable->GetName())) {
+    case party::Offer::Full: return toast("무리의 인원수가 초과되었습니다.");
+    case party::Offer::LeaderOnly: return toast("무리원은 초대를 보낼수 없습니다.");
+    default: party::take(clickable->GetName());
+  }
+}
+void TopQuickMenuCon::ClickBlock() {
+  if (clickable) StrageClass_InteractUser_Block(clickable->GetName()).ClickButton();
+}
+void TopQuickMenuCon::ClickWhisper() {
+  if (clickable) NetworkProcess::SendGetWhisperUnique(clickable->GetName());
+}
+void TopQuickMenuCon::ClickInfo() { tell("준비중입니다."); }
+
+// --- the player
+
+Color TopSimpleInfoContainer::GetTendencyColor(int tendency) {
+  constexpr std::pair<int, Color> steps[] = {
+      {15'000, {0, 0.5f, 1}}, {5'000, {0, 1, 1}}, {0, {1, 1, 1}}, {-14'999, {1, 1, 0}}};
+  for (const auto& [from, color] : steps)
+    if (tendency >= from) return color;
+  return {1, 0.5f, 0};
+}
+void TopSimpleInfoContainer::fill() {
+  using enum BALANCE_POWER_PARTS32;
+  const PC* const me = FieldObjectManage::myPC.get();
+  if (!me) return;
+  const bool magic = me->_Job >= JOB_TYPE::MAGICIAN && me->_Job <= JOB_TYPE::DOCTOR, bow = me->_Job == JOB_TYPE::ARCHER;
+  Text_Explain = fmt::format("지명도    ({})공격력    (근)방어력    (원)방어력    (도)방어력", magic ? "도"
+                                                                                               : bow ? "원"
+                                                                                                     : "근");
+  Text_Explain.hide();
+  Image_Icon_Att.sprite(magic ? "Icon_AK_Magic" : bow ? "Icon_AK_Range" : "Icon_AK_Melee");
+  Text_Stat[0] = grouped(PlayData::Tendency);
+  Text_Stat[0].textColor(GetTendencyColor(PlayData::Tendency));
+  const BALANCE_POWER_PARTS32 parts[] = {magic ? MAGIC_ATTACK_POWER
+                                         : bow ? RANGED_ATTACK_POWER
+                                               : MELEE_ATTACK_POWER,
+                                         MELEE_ATTACK_DEFENSE, RANGED_ATTACK_DEFENSE, MAGIC_ATTACK_DEFENSE};
+  for (size_t i = 0; i < std::size(parts); ++i) Text_Stat[i + 1] = grouped(PlayData::_Stat.GetStat32(parts[i]));
+}

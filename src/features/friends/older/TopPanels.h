@@ -1,0 +1,38 @@
+#pragma once
+#include "ui/Helpers.h"
+
+class PC;
+
+// Who was picked on the field, and what can be done with him, as the older main screen had it.
+class TopQuickMenuCon : public UICon {
+ public:
+  WIDGETS(Text_NickName, Text_MunpaName, Image_MunpaIcon, Image_MunpaBg)
+  WIDGETS(Button_Alliance, Button_Friend, Button_Party, Button_Block, Button_Whisper, Button_Info)
+  CLICKS(ClickAlliance, ClickFriend, ClickParty, ClickBlock, ClickWhisper, ClickInfo)
+
+  void onBuilt() override;
+  void SetTopQuickMenu(PC& target);
+  void SetBlockUser();
+  void ClickAlliance();
+  void ClickFriend();
+  void ClickParty();
+  void ClickBlock();
+  void ClickWhisper();
+  void ClickInfo();
+
+ private:
+  Ref<PC> clickable;
+  double fRefreshTime = 0;  // when the next alliance can be asked for
+};
+
+// The player's name among the people, and how he fights.
+class TopSimpleInfoContainer : public UICon {
+ public:
+  WIDGETS(Text_Explain, Image_Icon_Att)
+  Widgets Text_Stat{this, "Text_Stat", 5};
+  CLICKS(ClickExplain)
+
+  void fill() override;
+  void ClickExplain() { Text_Explain.show(); }
+  static Color GetTendencyColor(int tendency);
+};
