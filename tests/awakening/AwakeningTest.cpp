@@ -57,6 +57,19 @@ TEST_F(Awakening, WhatAnAttemptHasBroughtIsShownWhenThePlayerAsksForIt) {
   EXPECT_EQ(sentCount<CP_TryAwake>(), 1);
 }
 
+TEST_F(Awakening, AWholePageShinesAndHisChancesCanBeHidden) {
+  open<UICon_Awakening>();
+  EXPECT_FALSE(shows("_GObj_TreeComplete_Loop"));
+  click("OnClick_Percent");
+  EXPECT_FALSE(shows("_Text_AwakePercent"));
+  click("OnClick_Percent");
+  EXPECT_TRUE(shows("_Text_AwakePercent"));
+  know(~0ull);
+  known<UICon_Awakening>()->OnClickSubTab(swordPage);
+  frames(2);
+  EXPECT_TRUE(shows("_GObj_TreeComplete_Loop"));
+}
+
 TEST_F(Awakening, AFailureClosesNothingAndThePlayerMayTryAgain) {
   know(0b111);
   open<UICon_Awakening>();

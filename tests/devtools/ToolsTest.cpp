@@ -72,6 +72,7 @@ TEST_F(InGame, TooManyBlowsAtATimeBecomeFewer) {
 TEST_F(InGame, TheServerLetsADeveloperTryAnotherCharacter) {
   click("Click_Job");
   EXPECT_EQ(sent<CP_TEST>().iJob, int(JOB_TYPE::ARCHER));
+  EXPECT_EQ(sent<CP_Ride>().iType, 0) << "on his own feet";
   EXPECT_TRUE(PlayerControl::IsUILocked());
   receive(SP_TEST{.dwFieldunique = mine, .iGrade = 3, .iJob = 2, .iGender = 1, .iPCIndex = 3});
   EXPECT_EQ(me()._Job, JOB_TYPE::ARCHER);

@@ -65,6 +65,9 @@ TEST_F(Requests, AskingForListsForgetsNothing) {
   EXPECT_FALSE(GameMain::dic_RegistRequestData.contains(1));
   EXPECT_TRUE(GameMain::dic_RegistRequestData.contains(4));
   EXPECT_EQ(text("_Text_Title", Client::row(0, in<RegionQuestCon>())), "멧돼지 의뢰");
+  UIManager::UILock_Off();
+  tap("_Button_RewardAll");  // the other region's is done
+  EXPECT_EQ(sent<CP_ALL_PROCESS_REWARD>()._i32RewardProcessType, 1);
 }
 
 TEST_F(Requests, OnlySixRunOrAreFinishedInAPeriod) {

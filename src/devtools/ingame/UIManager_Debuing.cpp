@@ -15,6 +15,7 @@
 #include "world/control/PlayerControl.h"
 #include "world/effects/SimpleShaker.h"
 #include "world/map/MapLights.h"
+#include "world/objects/FieldMessages.h"
 #include "world/objects/FieldObjectManage.h"
 #include "world/render/PostProcessManage.h"
 
@@ -28,6 +29,7 @@ void tryOn(int groupJob, int grade, int job, int sex) {
   const auto step = [](int value, int by, int first, int last) { return value + by > last ? first : value + by; };
   NetworkProcess::SendTestChangeCharctor(step(me->groupJob_4725K, groupJob, 0, 1), step(int(me->_Job), job, 1, 4),
                                          step(int(me->grade_4725K), grade, 1, 19), step(int(me->sex), sex, 0, 1));
+  NetworkProcess::SendMoveTypeChange(int(MovementType::Walking));
 }
 NPC* chosen() { return dynamic_cast<NPC*>(PlayerControl::targetclickable.get()); }
 }  // namespace

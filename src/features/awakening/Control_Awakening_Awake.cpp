@@ -49,6 +49,7 @@ void Control_Awakening_Awake::Click_TryAwake() {
 void Control_Awakening_Awake::OnAwakeResult_New2(int result, int node) {
   if (!awakening::node(node)) return;
   held_ = {result, node};
+  _control_Awakening_Awake_IconCtrl->await(node);
   ButtonNextProgress.show();
 }
 void Control_Awakening_Awake::Click_ButtonNextProgress() {

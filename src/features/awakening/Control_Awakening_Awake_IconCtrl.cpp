@@ -44,7 +44,19 @@ void AwakeningIcon::draw(int node, bool next) {
   _SR_BaseObj.look(lookOf(awakening::node(node)->_i32HighGroup));
   _SR_BaseObj.alpha(awakening::isOpen(node) ? 1 : 0.3f);
   _Obj_Opened.shown(awakening::isOpen(node));
+  Tween::stopAll(_Obj_Ready.object());
+  _Obj_Ready.object().localScale = {1, 1, 1};
   _Obj_Ready.shown(next);
+}
+void AwakeningIcon::swell() {
+  SceneObject& mark = _Obj_Ready.object();
+  _Obj_Ready.show();
+  tween(mark, 1, 1.3f, 0.5,
+        [&mark](float size) {
+          mark.localScale = {size, size, 1};
+        })
+      .ease(Ease::InOutSine)
+      .loop(-1, true);
 }
 
 void Control_Awakening_Awake_IconCtrl::SetNode_For_Page(int page) {
@@ -70,17 +82,23 @@ void Control_Awakening_Awake_IconCtrl::SetNode_For_Page(int page) {
     List_GyeongMaekSubIcons[i].setActive(i < nodes_.size());
     if (i < nodes_.size()) List_GyeongMaekSubIcons[i].draw(nodes_[i], nodes_[i] == next);
   }
+  _GObj_TreeComplete_Loop.shown(next == TextData_Awakening::AllOpen);
   Tween::stopAll(Image_Gyeongmaek_Whepone.object());
   Image_Gyeongmaek_Whepone.sprite(UIManager::GetJobIcon(PCJob_4725K(its->_i32HighGroup), 2).name);
   Image_Gyeongmaek_Whepone.color(!nodes_.empty() && awakening::isWhole(page, chosen) ? colors::white : dark);
 }
 
+AwakeningIcon* Control_Awakening_Awake_IconCtrl::iconOf(int node) {
+  const size_t place = size_t(std::find(nodes_.begin(), nodes_.end(), node) - nodes_.begin());
+  return place < std::min(nodes_.size(), List_GyeongMaekSubIcons.size()) ? &List_GyeongMaekSubIcons[place] : nullptr;
+}
+void Control_Awakening_Awake_IconCtrl::await(int node) {
+  if (AwakeningIcon* icon = iconOf(node)) icon->swell();
+}
 void Control_Awakening_Awake_IconCtrl::flash(int node, bool success) {
-  for (size_t i = 0; i < std::min(nodes_.size(), List_GyeongMaekSubIcons.size()); ++i) {
-    if (nodes_[i] != node) continue;
-    AwakeningIcon& icon = List_GyeongMaekSubIcons[i];
-    icon.draw(node, false);
-    ring(icon._Obj_Flash, success ? "ring" : "result.bad");
+  if (AwakeningIcon* icon = iconOf(node)) {
+    icon->draw(node, false);
+    ring(icon->_Obj_Flash, success ? "ring" : "result.bad");
   }
   ring(_Obj_WeaponFlash, success ? "ring" : "result.bad");
 }

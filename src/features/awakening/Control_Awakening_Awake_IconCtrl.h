@@ -15,6 +15,7 @@ class AwakeningIcon : public View {
  public:
   WIDGETS(_SR_BaseObj, _Obj_Opened, _Obj_Ready, _Obj_Flash)
   void draw(int node, bool next);
+  void swell();  // until it is drawn again
   Vec2 ownSize() const override { return {64, 64}; }
 };
 
@@ -26,14 +27,16 @@ class Control_Awakening_Awake_IconCtrl : public View {
   Children<Awakening_NodeGroup_Icon> list_GyeongMaekIcons{this, "list_GyeongMaekIcons", 8};
   Children<AwakeningIcon> List_GyeongMaekSubIcons{this, "List_GyeongMaekSubIcons", 10};
   Widgets Branches{this, "Branches", 8};
-  WIDGETS(Tree, Trunk, Image_Gyeongmaek_Whepone, _Obj_WeaponFlash)
+  WIDGETS(Tree, Trunk, _GObj_TreeComplete_Loop, Image_Gyeongmaek_Whepone, _Obj_WeaponFlash)
 
   void SetNode_For_Page(int page);     // with the group of the node that comes next
-  void flash(int node, bool success);  // what became of an attempt
+  void await(int node);                // the player hasn't looked yet what became of his attempt
+  void flash(int node, bool success);  // that
   void shine();                        // the group is whole
   void open(int page, int nodeGroup);  // its flower
   void fade(float seconds);            // the weapon waits for the next group
 
  private:
+  AwakeningIcon* iconOf(int node);  // none: it isn't shown
   std::vector<int> nodes_;
 };

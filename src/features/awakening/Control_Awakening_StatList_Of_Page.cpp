@@ -8,6 +8,7 @@
 #include "ui/dialogs/ScreenOpeners.h"
 #include "ui/hud/Currencies.h"
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
+#include "world/sound/SoundService.h"
 
 namespace {
 constexpr Color usual{1, 0.91f, 0.447f, 1}, special{0.588f, 0.588f, 1, 1};
@@ -78,6 +79,10 @@ void ListItem_Awakeing_StatDataSet::Set_As_NodeGroup(int page, int nodeGroup) {
 // --- the page
 void Control_Awakening_StatList_Of_Page::Set_PageData(int index) {
   const auto* page = awakening::page(index);
+  constexpr const char* frames[] = {"PartyDungeon_Jiguk_0", "PartyDungeon_Gwangmokcheon_0", "Awake_Spear_Padding",
+                                    "Awake_Claw_Padding"};
+  const int weapon = page ? std::clamp(page->_i32HighGroup, 1, awakening::classes) : 1;
+  _Image_StatList_BackGround.look(frames[size_t(weapon) - 1]);
   _Text_PageName = page ? page->_GroupName : "";
   std::vector<int> nodeGroups;
   if (page) nodeGroups = page->_Dic_NodeGroup_i32List_AwakeIndex_beContainedNodeGroup.keys();
@@ -108,6 +113,10 @@ void Control_Awakening_StatList_Of_Page::showNeed(int page) {
     UIManager::SetTextColor(enough ? enum_TextColor::White : enum_TextColor::Red, _Text_AwakeNeedItemCount);
   }
   _Button_Awake.dimmed(awakening::table().Check_CanAwake_Page(page, {Result::e_CurruntAwakening}) != Result::Can_Awake);
+}
+void Control_Awakening_StatList_Of_Page::OnClick_Percent() {
+  _Text_AwakePercent.shown(!_Text_AwakePercent.shown());
+  GameMain::SoundEffect("Equip_04", false, false);
 }
 void Control_Awakening_StatList_Of_Page::OnClickItemIcon() {
   if (TextDataHolder::GetTextData_ItemInfo().find(need_._i32Item_Index))

@@ -32,11 +32,12 @@ class ListItem_Awakeing_StatDataSet : public View {
 // All that a page gives, and what its next node takes.
 class Control_Awakening_StatList_Of_Page : public View {
  public:
-  WIDGETS(_Text_PageName, _List_ListItem_Awakeing_StatDataSet, _Text_CurruntPageName, _Image_AwakeNeedItem,
-          _Text_AwakeNeedItemCount, _Text_AwakePercent, _Button_Awake)
-  CLICKS(OnClickItemIcon)
+  WIDGETS(_Image_StatList_BackGround, _Text_PageName, _List_ListItem_Awakeing_StatDataSet, _Text_CurruntPageName,
+          _Image_AwakeNeedItem, _Text_AwakeNeedItemCount, _Text_AwakePercent, _Button_Awake)
+  CLICKS(OnClickItemIcon, OnClick_Percent)
   void Set_PageData(int page);
   void OnClickItemIcon();
+  void OnClick_Percent();  // who doesn't want to know his chances
   Vec2 ownSize() const override { return {540, 760}; }
 
  private:

@@ -1,9 +1,21 @@
 #include "features/quests/board/RegionQuestCon.h"
 
 #include "data/npcs/TextData_NPCInfo.h"
+#include "features/quests/QuestMessages.h"
 #include "world/characters/PC.h"
 #include "world/objects/FieldObjectManage.h"
 
+void RegionQuestCon::Click_RewardAll() {
+  constexpr int ofRequests = 1;
+  NetworkMain::ReceiveAllMissionReward(ofRequests);
+}
+void RegionQuestCon::drawState() {
+  RequestBoard::drawState();
+  const auto& all = GameMain::dic_RegistRequestData;
+  usable(_Button_RewardAll, std::any_of(all.begin(), all.end(), [](const auto& one) {
+           return TextData_Request::GetQuestState(one.second) == _TextData_Request::enum_RequestState::NeedReward;
+         }));
+}
 int RegionQuestCon::rank() const {
   const PC* me = FieldObjectManage::myPC.get();
   return me ? me->level() : 0;

@@ -41,6 +41,7 @@ class RequestBoard : public UICon {
   void OnChange_QuestList(int i32Local);  // the server has sent this region's
 
  protected:
+  virtual void drawState();
   // The board of the book opens regions by the player's level and doesn't count what only waits for its reward.
   virtual int rank() const = 0;
   virtual bool stillRuns(const RequestData& accepted) const = 0;
@@ -54,7 +55,6 @@ class RequestBoard : public UICon {
   void drawTabs();
   void drawRow(ListItem_Request& row, int request);
   void drawDetail();
-  void drawState();
 
   Tabs tabs_{_TextArr_MainTap, _ImageArr_MainTap_Slash};
   int region_ = 0, asked_ = 0;
