@@ -14,9 +14,4 @@ State<SinsungSaveData> GameMain::_SinsungSaveData = fresh;
 SinSuData::SinSuData(const SinsuInfo& info)
     : iSinSu_Index(info.iIndex), iSinSu_Cnt(info.iCount), _iSinsungItemIdx(info.iItemIndex) {}
 
-SinSuData SinSuData::withoutStats() const {
-  SinSuData copy = *this;
-  copy.dic_SinSungStat.clear();
-  return copy;
-}
 State<int> GameMain::_iSinsu_SkinIndex = fresh, GameMain::_iTransform_SkinIndex = fresh;

@@ -14,7 +14,6 @@ struct SinSuData {
 
   SinSuData() = default;
   explicit SinSuData(const SinsuInfo& info);
-  SinSuData withoutStats() const;
 };
 struct TransformData {
   int iTransform_Index = 0, iTransform_Cnt = 0, _i32EngraveIndex = 0;

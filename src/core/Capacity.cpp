@@ -14,11 +14,6 @@ const _TextData_ItemInfo_New* rowOf(int index) { return TextDataHolder::GetTextD
 
 // Items that pile up.
 enum BaseType { Consumable = 3, Other = 4 };
-
-int pickUpSetting(int bit, int width = 1) {
-  const uint32_t word = GameMain::uSettings[size_t(SettingArray::SettingBit_Control_DropItemGet)];
-  return int(GameMain::BitSplitter_Right(word, bit, width));
-}
 }  // namespace
 
 void GameMain::SetInventoryLimitWeight() {
@@ -72,24 +67,25 @@ int GameMain::GetMaxNum_BaseOnWeight(float itemWeight, int extraWeight, bool Con
 
 bool GameMain::InvenWeightCheck() {
   constexpr float limits[] = {DEFINE::WeightLimit, 70, 75, 80, 85};
-  const int choice = pickUpSetting(0, 3);
-  return GetInvenWeight() * 100 <= limits[choice < int(std::size(limits)) ? choice : 0];
+  const uint32_t choice = Setting::WeightLimit;
+  return GetInvenWeight() * 100 <= limits[choice < std::size(limits) ? choice : 0];
 }
-bool GameMain::ItemFirst_GetCheck() { return pickUpSetting(5); }
+bool GameMain::ItemFirst_GetCheck() { return Setting::AutoBattleGet_ItemPriority; }
 bool GameMain::ItemGetRankCheck(int rank, int baseType) {
   if (baseType < 0 || baseType >= Consumable) return true;
-  const int least = pickUpSetting(6, 2);  // 3: none
+  const int least = int(Setting::AutoBattleGet_EquipItem_GradeLimit);  // 3: none
   return least == 0 || (least < 3 && rank > least);
 }
 bool GameMain::ItemConsum_GetCheck(const _TextData_ItemInfo_New& info) {
   const ItemDetailType type{info.iItem_DetailType};
   if (info.iItem_BaseType != Consumable) return true;
-  return pickUpSetting(type == ItemDetailType::HEALTHPOTION || type == ItemDetailType::MANAPOTION ? 8 : 11);
+  const bool potion = type == ItemDetailType::HEALTHPOTION || type == ItemDetailType::MANAPOTION;
+  return potion ? Setting::GetPotions : Setting::GetOtherConsumables;
 }
 bool GameMain::ItemETC_GetCheck(const _TextData_ItemInfo_New& info) {
   using enum ItemDetailType;
   const ItemDetailType type{info.iItem_DetailType};
   if (info.iItem_BaseType != Other) return true;
-  if (type >= EnchantStorn_Whepone && type <= EnchantStorn_Ring) return pickUpSetting(10);
-  return pickUpSetting(type == Product_Item || type == Material_Item ? 9 : 12);
+  if (type >= EnchantStorn_Whepone && type <= EnchantStorn_Ring) return Setting::GetUpgradeMaterials;
+  return type == Product_Item || type == Material_Item ? Setting::GetMaterials : Setting::GetOthers;
 }

@@ -112,8 +112,8 @@ inline constexpr SettingField
     HpPotion{words::convenience, 3}, HpPotionPercent{words::convenience, 4, 7}, MpPotion{words::convenience, 11},
     MpPotionPercent{words::convenience, 12, 7}, AutoSaveMode{words::convenience, 19, 2},  // after 5, 30, 60 minutes
     SaveModeCancelByPK{words::convenience, 21}, Joystick{words::convenience, 22},
-    AwakeningCheck{words::convenience, 23}, KeepsOwnModel{words::convenience, 24},  // while transformed
-    ShowsSinsu{words::convenience, 25}, HidesNameInBroadcasts{words::convenience, 26},
+    AwakeningCheck{words::convenience, 23}, HidesOwnTransform{words::convenience, 24},
+    HidesOwnSinsu{words::convenience, 25}, HidesNameInBroadcasts{words::convenience, 26},
     CharacterHPBar{words::convenience, 27}, VillageBuff{words::convenience, 28}, SystemMsg{words::convenience, 29},
     OtherPlayersSuho{words::convenience, 31},
 
@@ -140,9 +140,8 @@ inline constexpr SettingField
 
     // --- sound and picture
     Music{words::environment, 0}, MusicVolume{words::environment, 1, 7}, Effects{words::environment, 8},
-    EffectsVolume{words::environment, 9, 7}, AlarmSound{words::environment, 16},
-    AlarmVolume{words::environment, 17, 7}, OthersSound{words::environment2, 0},
-    OthersVolume{words::environment2, 1, 7},
+    EffectsVolume{words::environment, 9, 7}, AlarmSound{words::environment, 16}, AlarmVolume{words::environment, 17, 7},
+    OthersSound{words::environment2, 0}, OthersVolume{words::environment2, 1, 7},
     Texture_Quality{words::environment, 24, 2}, CastleEffect{words::environment, 26, 2},
     Camera_Shake{words::environment2, 8}, Camera_ShakeValue{words::environment2, 9, 7},
     Camera_FPS{words::environment2, 16}, SkillEffect_Off{words::environment2, 17}, Sinsu_Off{words::environment2, 18},

@@ -25,7 +25,7 @@ void SceneProcess::SetAudioVolume() {
     fLoadingVolume = Preferences::has("fVolum_0") ? float(Preferences::number("fVolum_0")) / 100 : 0.5f;
     if (Preferences::number("VolOnOff_0") == 1) fLoadingVolume = 0;
   } else if (GameMain::settingsReceived) {
-    const int volume = int(GameMain::GetOut_InBits(GameMain::uSettings[5], 127, 1));
+    const int volume = int(Setting::MusicVolume);
     Preferences::set("fVolum_0", volume);
     fLoadingVolume = float(volume) / 100;
   }

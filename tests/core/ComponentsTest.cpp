@@ -1,3 +1,5 @@
+#include <nlohmann/json.hpp>
+
 #include "core/AppHooks.h"
 #include "core/DoForParents.h"
 #include "core/ObjectPool_PoolAlbe.h"
@@ -16,6 +18,7 @@
 #include "engine/draw/Sprites.h"
 #include "engine/media/Sound.h"
 #include "engine/scene/Scenes.h"
+#include "engine/ui/Authored.h"
 #include "startup/DataHolder.h"
 #include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
@@ -53,6 +56,13 @@ TEST_F(ComponentsTest, ASpeechBubbleStaysAndFades) {
   Engine::frame(9);
   Engine::frame(0);
   EXPECT_FALSE(object.activeSelf());
+}
+
+TEST_F(ComponentsTest, ALayoutsOrnamentTurns) {
+  Authored::add(object, {{"Rotate", {}}});
+  Engine::frame(0.1);
+  Engine::frame(0.5);
+  EXPECT_NEAR(object.localRotation.euler().y, 60, 0.1f);
 }
 
 TEST_F(ComponentsTest, PicturesInARow) {

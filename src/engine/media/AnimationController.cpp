@@ -72,11 +72,6 @@ std::optional<AnimationController::StateInfo> AnimationController::next(int inde
   return info(layers_[size_t(index)].next);
 }
 
-float AnimationController::layerWeight(int index) const {
-  return index >= 0 && index < layers() ? layers_[size_t(index)].weight : 0;
-}
-void AnimationController::setLayerWeight(int index, float weight) { layer(index).weight = clamp01(weight); }
-
 // Listeners may change states and add layers: nothing is held across a call.
 void AnimationController::run(int index, bool next, float seconds) {
   auto running = [&]() -> Running& { return next ? layers_[size_t(index)].next : layers_[size_t(index)].current; };

@@ -32,18 +32,13 @@ class AnimationController : public Component {
 
   void setTrigger(std::string_view name);
   void setInt(std::string_view name, int value) { setFloat(name, float(value)); }
-  void setBool(std::string_view name, bool value) { setFloat(name, value); }
   void setFloat(std::string_view name, float value);
-  int getInt(std::string_view name) const { return int(getFloat(name)); }
-  bool getBool(std::string_view name) const { return getFloat(name) != 0; }
   float getFloat(std::string_view name) const { return parameters_.get(std::string(name)); }
 
   StateInfo current(int layer = 0) const;
   std::optional<StateInfo> next(int layer = 0) const;  // while one state fades into the other
   bool in(std::string_view state, int layer = 0) const { return current(layer).name == state; }
   int layers() const { return int(layers_.size()); }
-  float layerWeight(int layer) const;
-  void setLayerWeight(int layer, float weight);
 
   float speed = 1;
   Listeners<TimelineEvent> happened;
@@ -63,7 +58,6 @@ class AnimationController : public Component {
   struct Layer {
     Running current, next;
     float fadeLeft = 0;  // seconds
-    float weight = 1;
   };
   Layer& layer(int index);
   Running begin(std::string_view state, float progress);

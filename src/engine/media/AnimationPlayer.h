@@ -25,7 +25,6 @@ class AnimationPlayer : public Component {
   const std::string& current() const { return playing_; }  // played last
   float time() const { return head_.time(); }
   float length(std::string_view name = {}) const;  // of the current or the first clip when none is named
-  bool hasClip(std::string_view name) const { return clips_.contains(std::string(name)); }
   size_t clips() const { return clips_.size(); }
 
   float speed = 1;

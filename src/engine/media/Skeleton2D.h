@@ -20,7 +20,6 @@ class Skeleton2D : public Component {
 
   Skeleton2D& animation(std::string name, float length, std::vector<TimelineEvent> events = {});
   float duration(std::string_view name) const;
-  bool hasAnimation(std::string_view name) const { return animations_.contains(std::string(name)); }
 
   void set(int track, std::string_view animation, bool loop);
   // Follows what is on the track and waits there already: at the end of its pass, or so many seconds after it began.

@@ -11,10 +11,8 @@ struct Tween::Motion {
   std::function<void()> done;
   Ease ease = Ease::OutQuad;
   int loops = 1;
-  bool backAndForth = false, realTime = false, over = false;
+  bool backAndForth = false, over = false;
   uint64_t frame = Clock::frame();
-
-  double now() const { return realTime ? Clock::realTime() : Clock::gameTime(); }
 };
 
 namespace {
@@ -56,7 +54,7 @@ Tween tween(SceneObject& target, float from, float to, double seconds, std::func
   motion->from = from;
   motion->to = to;
   motion->length = std::max(seconds, 0.0);
-  motion->started = motion->now();
+  motion->started = Clock::gameTime();
   motion->set = std::move(set);
   motion->set(from);
   motions().push_back(motion);
@@ -86,11 +84,6 @@ Tween& Tween::loop(int times, bool backAndForth) {
   return *this;
 }
 Tween& Tween::then(std::function<void()> done) { return motion_->done = std::move(done), *this; }
-Tween& Tween::realTime() {
-  motion_->realTime = true;
-  motion_->started = motion_->now();
-  return *this;
-}
 void Tween::stop() {
   if (motion_) motion_->over = true;
 }
@@ -112,7 +105,7 @@ void Tween::frame() {
     const std::shared_ptr<Motion> motion = motions()[i];
     if (!motion->target) motion->over = true;
     if (motion->over || motion->frame == Clock::frame()) continue;
-    const double passed = motion->now() - motion->started - motion->wait + 1e-6;
+    const double passed = Clock::gameTime() - motion->started - motion->wait + 1e-6;
     if (passed < 0) continue;
     const double rounds = motion->length > 0 ? passed / motion->length : 1;
     const bool last = motion->loops >= 0 && rounds >= motion->loops;

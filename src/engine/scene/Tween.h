@@ -33,9 +33,8 @@ class Tween {
   Tween& delay(double seconds);
   Tween& loop(int times, bool backAndForth = false);  // -1: for ever
   Tween& then(std::function<void()> done);            // in a later frame; not when stopped
-  Tween& realTime();
-  void stop();    // stays where it is
-  void rewind();  // back to the start, and stops
+  void stop();                                        // stays where it is
+  void rewind();                                      // back to the start, and stops
   bool running() const;
 
   static void stopAll(const SceneObject& target);

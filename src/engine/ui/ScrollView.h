@@ -18,7 +18,6 @@ class ScrollView : public Component, public PointerTarget, public Listed<ScrollV
   std::vector<std::function<void(Vec2)>> scrolled;  // with the normalized position
 
   SceneObject& content() const { return *content_; }
-  void setContent(SceneObject& content) { content_ = content; }
   void setContentSize(Vec2 size);  // 0: as large as the window
 
   Vec2 offset() const;              // units that are hidden to the left and above

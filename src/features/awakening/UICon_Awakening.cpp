@@ -2,7 +2,6 @@
 
 #include "core/Icons.h"
 #include "ui/dialogs/Openers.h"
-#include "ui/hud/Currencies.h"
 
 SCREEN(UICon_Awakening, UICon_Awakening, Full, UIMiddle, 0)
 
@@ -21,10 +20,6 @@ void UICon_Awakening::fill() {
   const auto& classes = awakening::table().m_dicTextData_GroupData_Awakening;
   for (int i = 0; i < awakening::classes; ++i) _Text_MainTab[size_t(i)].shown(classes.contains(i + 1));
   if (!classes.empty()) OnClickMainTab(classes.begin()->first);
-}
-void UICon_Awakening::Close() {
-  if (activeSelf()) BaseScreenUI::SetShowCoin(enum_CostType::Coin, enum_CostType::Gold);
-  UICon::Close();
 }
 
 bool UICon_Awakening::waits() {

@@ -20,7 +20,6 @@ class UICon_Awakening : public UICon {
 
   void onBuilt() override;
   void fill() override;
-  void Close() override;
   void OnItemsChanged() override { control_Awakening_Awake->OnItemsChanged(); }
   void OnClickMainTab(int weaponClass);
   void OnClickSubTab(int page);

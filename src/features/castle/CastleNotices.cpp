@@ -52,7 +52,6 @@ void Banner::Open() {
   show();
   OpenSound();
 }
-void Banner::OpenSound() { GameMain::SoundEffect("Sound_UI_Open", false, true); }
 
 void CastleBanner::Set(const std::string& strMsg, bool bError, CastleMsg_EffType _Type, CastleMsg_ImgType _MsgType) {
   if (!wanted() || strMsg.empty() || UIManager::SaveModeCheck) return;

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/base/NamedEnum.h"
-#include "ui/framework/UICon.h"
+#include "ui/framework/PopUp.h"
 
 NAMED_ENUM(CastleMsg_EffType, int, Win = 0, Lose = 1, Draw = 2, None = 3)
 NAMED_ENUM(CastleMsg_ImgType, int, Backho = 1, Hwangryong = 2, Jujag = 3, Hyunmu = 4, Signboard = 5,
@@ -8,10 +8,9 @@ NAMED_ENUM(CastleMsg_ImgType, int, Backho = 1, Hwangryong = 2, Jujag = 3, Hyunmu
 
 // News of a siege in the middle of the screen. They come and go by themselves: they close nothing, and the back key
 // goes past them. UIManager::Confirm_CastleMsg and its neighbours show them.
-class Banner : public UICon {
+class Banner : public PopUp {
  public:
   void Open() override;
-  void OpenSound() override;
 };
 
 class CastleBanner : public Banner {

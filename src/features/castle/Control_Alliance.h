@@ -1,6 +1,7 @@
 #pragma once
 #include "net/packets/Castles.h"
 #include "ui/Helpers.h"
+#include "ui/framework/TabPanel.h"
 
 struct Alliance_4725k;
 
@@ -17,7 +18,7 @@ class ListItem_Alliance_Detail : public ListItem {
 };
 
 // The defending master asks other guilds for support, and looks who is in them.
-class Control_Alliance : public UICon {
+class Control_Alliance : public TabPanel {
  public:
   enum class Alliance_RequestType { Alliance_Request = 0, Alliance_Request_Cancel = 1, None = 2 };
   Rows<ListItem_Alliance_Guild> list_Alliance_Guilds{this, "list_Alliance_Guilds"};
@@ -26,7 +27,6 @@ class Control_Alliance : public UICon {
           Text_GuildName_Cancel, Text_MunpaCost, Text_Munpa_ConsumeCost)
   CLICKS(OnClickAlliance, OnClickSupportRequset, OnClickSupportCancel, OnClickCanCel)
   void onBuilt() override;
-  void OpenSound() override {}
   void Close() override;  // the open question alone, or the panel
 
   void Request_AllianceInfo();

@@ -1,6 +1,7 @@
 #pragma once
 #include "features/castle/SiegeMap.h"
 #include "net/packets/Castles.h"
+#include "ui/framework/TabPanel.h"
 
 // A boss of the castle's field: how it is, or who killed it and when it is back.
 class ListItem_CastleManagement : public ListItem {
@@ -13,13 +14,12 @@ class ListItem_CastleManagement : public ListItem {
 };
 
 // In peace the guild that owns the castle hunts on its field.
-class Control_CastleManegement : public UICon {
+class Control_CastleManegement : public TabPanel {
  public:
   Rows<ListItem_CastleManagement> list_CastleManagement{this, "list_CastleManagement"};
   Child<Confirm_CastaleManegeMent_WorldMap> _CastaleManegeMent_WorldMap{this, "_CastaleManegeMent_WorldMap"};
   CLICKS(Request_Warp)
   void onBuilt() override;
-  void OpenSound() override {}
   void Receive_CastleManegement(const Array<BangpaCastleBossInfo, 4>& bosses);
   void Request_Warp();
 

@@ -2,6 +2,7 @@
 #include "features/castle/SiegeDialogs.h"
 #include "net/packets/Castles.h"
 #include "ui/Helpers.h"
+#include "ui/framework/TabPanel.h"
 
 // The castle: whose it is, when it is besieged next.
 class ListItem_Declare_Siege : public ListItem {
@@ -19,7 +20,7 @@ class ListItem_Declare_SiegeDeclare : public ListItem {
 };
 
 // Who holds the castle, who wants it, and what the player's guild does about that.
-class Control_Declare : public UICon {
+class Control_Declare : public TabPanel {
  public:
   WIDGETS(Text_DeclareCnt, Text_SiegeStart_Time, Btn_Declare, LoadStatePanel, Text_LoadState)
   Child<ListItem_Declare_Siege> list_Daclare_Siege0{this, "list_Daclare_Siege0"};
@@ -29,7 +30,6 @@ class Control_Declare : public UICon {
   Child<Confirm_Defence> confirm_Defence{this, "confirm_Defence"};
   CLICKS(OnClickDeclaer)
   void onBuilt() override;
-  void OpenSound() override {}
   void Close() override;
 
   void Receive_SiegeInfo();

@@ -1,6 +1,7 @@
 #pragma once
 #include "features/castle/Sums.h"
 #include "net/packets/Castles.h"
+#include "ui/framework/TabPanel.h"
 
 // Once more what is shared out: a total, or the share of each member beside it.
 class UICon_Confirm_CastleDistrbution : public UICon {
@@ -46,11 +47,10 @@ class UICon_Confirm_CastleCost : public UICon {
   CostType type_ = CostType::Master;
 };
 
-class TaxCon : public UICon {
+class TaxCon : public TabPanel {
  public:
   WIDGETS(_Text_TraningTax, _Text_TradingTax, _Text_LocalTax, _Text_BangPaBuffTax, _Text_UsableGold, _Text_UsableMoney,
           _Text_DefenceRewardGold, _Text_DefenceRewardMoney, _Button_Master, _Button_Guild, _Button_GuildMembers)
-  void OpenSound() override {}
   void wait();  // for the answer
   void TaxUpdate(const SP_Castle_Tax_UI& taxes);
 };

@@ -3,12 +3,12 @@
 #include "features/castle/Control_CastleManegement.h"
 #include "features/castle/Control_Declare.h"
 #include "features/castle/SiegeActions.h"
+#include "ui/framework/TabPanel.h"
 
 // Where the battle is, and the way there.
-class Control_SiegeMove : public UICon {
+class Control_SiegeMove : public TabPanel {
  public:
   Child<::Castle_WorldMap> Castle_WorldMap{this, "Castle_WorldMap"};
-  void OpenSound() override {}
   void fill() override { Castle_WorldMap->Open(); }
 };
 

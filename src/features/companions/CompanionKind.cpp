@@ -1,5 +1,6 @@
 #include "features/companions/CompanionKind.h"
 
+#include "core/Settings.h"
 #include "data/companions/TextData_SinSuCollectionInfo.h"
 #include "data/companions/TextData_SinSuInfo.h"
 #include "data/companions/TextData_TransformCollectionInfo.h"
@@ -11,9 +12,6 @@
 #include "world/objects/FieldObjectManage.h"
 
 namespace {
-constexpr SettingField hidesBeast{SettingArray::SettingBit_Control_Convenience, 25},
-    hidesForm{SettingArray::SettingBit_Control_Convenience, 24};
-
 PC* me() { return FieldObjectManage::myPC.get(); }
 
 CompanionKind::Traits beast(int piece) {
@@ -71,7 +69,7 @@ const CompanionKind& beasts() {
       .type = GachaType::SUHO,
       .number = enum_SinsungType::Sinsu,
       .power = ContentsPower::Suho,
-      .hidden = hidesBeast,
+      .hidden = Setting::HidesOwnSinsu,
       .charm = 30029,
       .guide = 3,
       .pity = {RewardType::Suho, RewardType::Suho_Confirmed},
@@ -104,7 +102,7 @@ const CompanionKind& forms() {
       .type = GachaType::TRANSFORM,
       .number = enum_SinsungType::Transform,
       .power = ContentsPower::Transform,
-      .hidden = hidesForm,
+      .hidden = Setting::HidesOwnTransform,
       .charm = 30030,
       .guide = 4,
       .pity = {RewardType::Transform},

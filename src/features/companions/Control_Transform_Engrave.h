@@ -2,6 +2,7 @@
 #include "features/companions/CompanionKind.h"
 #include "ui/Helpers.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/framework/TabPanel.h"
 
 struct _TextData_EngraveTransform;
 const _TextData_EngraveTransform* engravingOf(int form);  // none: nothing is engraved
@@ -25,7 +26,7 @@ class TransformEngrave_Material : public View {
 };
 
 // Engraves another body with one more stat. The stone decides which ones can come; the new one replaces the last.
-class Control_Transform_Engrave : public UICon {
+class Control_Transform_Engrave : public TabPanel {
  public:
   WIDGETS(Image_TransformBig, Image_TransformNameBG, Text_TransformName, _TextArr_CurStat, _TR_BaseRect_CurStat,
           _Button_Engrave)
@@ -35,7 +36,6 @@ class Control_Transform_Engrave : public UICon {
 
   using UICon::Open;
   void Open_TransformIndex(int form);
-  void OpenSound() override {}
   void ClickMaterial(int item);  // 0, or one that he lacks: none is chosen
   void ClickEngrave();
   void ClickEngrave_ServerRespone(int result, int form);

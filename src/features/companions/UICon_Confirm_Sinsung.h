@@ -2,6 +2,7 @@
 #include "features/companions/CompanionCard.h"
 #include "ui/Helpers.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/framework/PopUp.h"
 
 class ListItem_SinsungStat : public View {
  public:
@@ -21,7 +22,7 @@ class ListItem_SinsungItem : public View {
 };
 
 // The traits of a guardian beast or a transformation: rolled anew, for a material and money. What is locked stays.
-class UICon_Confirm_Sinsung : public UICon {
+class UICon_Confirm_Sinsung : public PopUp {
  public:
   static constexpr size_t traits = 4;
   WIDGETS(_Text_Title, _Obj_NonSinsung, _Text_Keep, _Text_Change, _Text_Enchant, _Button_Keep, _Button_Change,
@@ -40,7 +41,6 @@ class UICon_Confirm_Sinsung : public UICon {
   void MiniInvenOpen();
   void ClickProbablityInfo();
 
-  void OpenSound() override { Play_Sound("Sound_UI_Open"); }
   void onEnabled() override;
   void onDisabled() override;
   void OnItemsChanged() override { draw(); }

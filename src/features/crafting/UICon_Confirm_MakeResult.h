@@ -1,5 +1,5 @@
 #pragma once
-#include "ui/framework/UICon.h"
+#include "ui/framework/PopUp.h"
 #include "ui/items/ItemIcon_New.h"
 
 class MakeResult : public View {
@@ -10,10 +10,9 @@ class MakeResult : public View {
 };
 
 // What came of an order: how many pieces of each outcome.
-class UICon_Confirm_MakeResult : public UICon {
+class UICon_Confirm_MakeResult : public PopUp {
  public:
   Children<MakeResult> List_MakeItem_Result{this, "List_MakeItem_Result", 3};
   void Result(int makeindex, int successcnt, int failcnt, int perpectcnt, int makecnt);
-  void OpenSound() override { Play_Sound("Sound_UI_Open"); }
   void Close() override;
 };

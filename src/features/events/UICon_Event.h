@@ -1,14 +1,14 @@
 #pragma once
 #include "features/events/Claims.h"
 #include "ui/Helpers.h"
+#include "ui/framework/TabPanel.h"
 
 // A page of the event screen. It shows the records and claims what is due; the answer changes the records:
 //   class AccessTimeCon : public EventPanel { … void showEvent(const EventData_1& event) override; };
 //   EVENT_PANEL(AccessTimeCon, AccessTime)     // in the .cpp: the class, its kind of event
-class EventPanel : public UICon {
+class EventPanel : public TabPanel {
  public:
   enum_EventData kind = enum_EventData::Max;
-  void OpenSound() override {}
   void fill() override;
   virtual void showEvent(const EventData_1& event) = 0;  // when its tab is chosen and whenever something has changed
   virtual bool isTimed() const { return true; }          // nothing is to be had outside its time

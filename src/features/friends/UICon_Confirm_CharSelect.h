@@ -1,8 +1,8 @@
 #pragma once
-#include "ui/framework/UICon.h"
+#include "ui/framework/PopUp.h"
 
 // Who was picked on the field, and what can be done with him; the fight goes on behind it.
-class UICon_Confirm_CharSelect : public UICon {
+class UICon_Confirm_CharSelect : public PopUp {
  public:
   WIDGETS(Text_CharName, Image_JobImage, Text_MunPaName, Image_MunPaImage, Image_MunPaImageBg)
   WIDGETS(Text_Invite, Text_Friend, Text_Watch, Text_Block)
@@ -12,7 +12,6 @@ class UICon_Confirm_CharSelect : public UICon {
   void onDestroyed() override;
   using UICon::Open;
   void Open(uint32_t Uniqe);
-  void OpenSound() override { Play_Sound("Sound_UI_Open"); }
   void SetButtonText();  // a party, or one of the lists, has changed
   void ClickWisper();
   void ClickInvite();

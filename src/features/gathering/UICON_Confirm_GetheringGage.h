@@ -1,12 +1,11 @@
 #pragma once
-#include "ui/framework/UICon.h"
+#include "ui/framework/PopUp.h"
 
 // How far the player's gathering is, while the game goes on.
-class UICON_Confirm_GetheringGage : public UICon {
+class UICON_Confirm_GetheringGage : public PopUp {
  public:
   WIDGETS(Img_Gage, Text_Title)
   void ConfirmGage(const std::string& _title, float _fTimer);  // seconds
-  void OpenSound() override { Play_Sound("Sound_UI_Open"); }
   void onFrame() override;
 
  private:

@@ -1,13 +1,13 @@
 #pragma once
 #include "features/guild/GuildMessages.h"
 #include "ui/Helpers.h"
+#include "ui/framework/TabPanel.h"
 
 // A tab of the guild's screen. It shows the state, which the messages change; it never keeps any of it:
 //   class MemberListCon : public GuildPanel { … void refresh() override; void askServer() override; };
 //   GUILD_PANEL(MemberListCon, "MemberListCon")     // in the .cpp: the class, its node
-class GuildPanel : public UICon {
+class GuildPanel : public TabPanel {
  public:
-  void OpenSound() override {}
   void fill() override { askServer(), refresh(); }
   virtual void askServer() {}  // the server for what it shows, each time the tab is chosen
   virtual void refresh() = 0;  // with the present state; also its windows that are open

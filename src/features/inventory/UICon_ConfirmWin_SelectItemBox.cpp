@@ -4,7 +4,6 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "data/items/TextData_SelectBoxInfo.h"
 #include "features/inventory/UseItem.h"
-#include "world/sound/SoundService.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/ScreenOpeners.h"
 #include "ui/framework/Hooks.h"
@@ -19,7 +18,6 @@ void UICon_ConfirmWin_SelectItemBox::onBuilt() {
     cell.Image_Selected.shown(i == chosen_);
   });
 }
-void UICon_ConfirmWin_SelectItemBox::OpenSound() { GameMain::SoundEffect("Sound_UI_Open", false, true); }
 
 void UICon_ConfirmWin_SelectItemBox::Set(uint64_t unique, int i32Count) {
   const GameMain::Owned box = GameMain::owned(unique);

@@ -1,17 +1,16 @@
 #pragma once
-#include "ui/framework/UICon.h"
+#include "ui/framework/PopUp.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/lists/Rows.h"
 
 // A box that turns into one of several items: the player chooses.
-class UICon_ConfirmWin_SelectItemBox : public UICon {
+class UICon_ConfirmWin_SelectItemBox : public PopUp {
  public:
   WIDGETS(_Text_ItemName, _Button_ItemDetail, _Button_Confirm)
   Rows<ListItem_Item_S> Content{this, "Content", {.perLine = 6, .row = {124, 124}}};
   CLICKS(ClickDetailOpen, ClickConfirm, ClickCancle)
 
   void Set(uint64_t unique, int i32Count);  // so many boxes of this stack
-  void OpenSound() override;
   void ClickListItem(SceneObject& row) override;
   void OnItemsChanged() override;  // fewer boxes are there, or none
   void ClickDetailOpen();

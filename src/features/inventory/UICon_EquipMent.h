@@ -1,12 +1,12 @@
 #pragma once
 #include "core/Items.h"
-#include "ui/framework/UICon.h"
+#include "ui/framework/TabPanel.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/items/PresetUI.h"
 
 // What the player wears, on his picture: a panel of the bag and of the character's screen.
 //   Child<UICon_EquipMent> _Rect_Equip_Ment{this, "_Rect_Equip_Ment"};   // its host calls OnItemsChanged
-class UICon_EquipMent : public UICon {
+class UICon_EquipMent : public TabPanel {
  public:
   WIDGETS(_SpineCon, Equipment, Accessories, Text_ExConvictCnt, _Obj_CloseBtn)
   Widgets TextMainTab{this, "TextMainTab", 2}, SelectedMainTab{this, "SelectedMainTab", 2};
@@ -16,7 +16,6 @@ class UICon_EquipMent : public UICon {
   CLICKS(Click_InfoType)
 
   void fill() override;
-  void OpenSound() override {}
   void Close() override;
   void Click_InfoType(int Input);                 // 1 equipment, 2 accessories
   void SetSelectIcon(ItemEquipPos_New equipPos);  // on its page; ITEM_POS_MAX: none

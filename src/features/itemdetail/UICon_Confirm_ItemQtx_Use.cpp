@@ -5,7 +5,6 @@
 #include "ui/Helpers.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/items/ItemTexts.h"
-#include "world/sound/SoundService.h"
 
 WINDOW(UICon_Confirm_ItemQtx_Use, UICon_Confirm_ItemQtx_Use, Small, UIHigh, 0)
 OPENS(Confirm_ItemUse_Qtx, UICon_Confirm_ItemQtx_Use, Open)
@@ -13,7 +12,6 @@ OPENS(Confirm_ItemUse_Qtx, UICon_Confirm_ItemQtx_Use, Open)
 void UICon_Confirm_ItemQtx_Use::onBuilt() {
   slider.onChange([this](float value) { set(value >= slider.control().maximum ? held() : int(value)); });
 }
-void UICon_Confirm_ItemQtx_Use::OpenSound() { GameMain::SoundEffect("Sound_UI_Open", false, true); }
 int UICon_Confirm_ItemQtx_Use::held() const {
   const ItemLiveData_New* item = GameMain::inventoryItems_New.find(ulItemUnique);
   return item ? item->qtx : 0;

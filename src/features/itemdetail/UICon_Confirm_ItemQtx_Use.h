@@ -1,16 +1,15 @@
 #pragma once
-#include "ui/framework/UICon.h"
+#include "ui/framework/PopUp.h"
 #include "ui/items/ItemIcon_New.h"
 
 // Uses several of an item at once.
-class UICon_Confirm_ItemQtx_Use : public UICon {
+class UICon_Confirm_ItemQtx_Use : public PopUp {
  public:
   Child<::ItemIcon_New> ItemIcon_New{this, "ItemIcon_New"};
   WIDGETS(Text_ItemName, Text_ItemGrade, Text_CurValue, slider)
   CLICKS(ClickPlus, ClickMax, Request_ItemUse)
   using UICon::Open;
   void Open(uint64_t uniuqe, const ItemLiveData_New& itemLiveData_New);
-  void OpenSound() override;
   void ClickPlus(int Num) { set(int64_t(iCurValue) + Num); }
   void ClickMax() { set(held()); }
   void Request_ItemUse();

@@ -79,10 +79,6 @@ void UICon_GyeongMaek::fill() {
   main_ = -1;
   if (!table().GyMk_GroupCount.empty()) ClickMainTab(table().GyMk_GroupCount[0]);
 }
-void UICon_GyeongMaek::Close() {
-  if (activeSelf()) BaseScreenUI::SetShowCoin(enum_CostType::Coin, enum_CostType::Gold);
-  UICon::Close();
-}
 
 void UICon_GyeongMaek::ClickMainTab(int tab) {
   const auto* pages = table().dic_CSGyeongMaek.find(tab);

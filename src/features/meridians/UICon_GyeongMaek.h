@@ -40,7 +40,6 @@ class UICon_GyeongMaek : public UICon {
 
   void onBuilt() override;
   void fill() override;
-  void Close() override;
   void OnItemsChanged() override { drawPrices(); }
   void ClickMainTab(int tab);  // the main group
   void ClickSubTab(int tab);   // the sub group

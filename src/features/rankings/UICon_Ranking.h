@@ -46,7 +46,6 @@ class UICon_Confirm_RankingReward : public UICon {
   Rows<ListItem_RankReward> _ListItem_RankReward{this, "_ListItem_RankReward"};
   using UICon::Open;
   void Open(RankType type);
-  void OpenSound() override { Play_Sound("Sound_UI_Open"); }
 };
 
 // The best of the server: by power, in fights with others, of the season, by level.

@@ -70,10 +70,6 @@ void UICon_Relics::fill() {
   ClickMainTab(0);
   Button_Guides.onClick([this] { OpenGuide("guides", 2); });
 }
-void UICon_Relics::Close() {
-  if (activeSelf()) BaseScreenUI::SetShowCoin(enum_CostType::Coin, enum_CostType::Gold);
-  UICon::Close();
-}
 void UICon_Relics::UpdateContentsPower() { text_power = grouped(PlayData::power(ContentsPower::Relics)); }
 
 void UICon_Relics::draw() {

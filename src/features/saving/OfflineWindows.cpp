@@ -62,7 +62,6 @@ void NetworkMain::AutoClient(int type) {
 
 // --- the question
 
-void UICon_ConfirmWin_OfflineMode::OpenSound() { GameMain::SoundEffect("Sound_UI_Open", false, true); }
 void UICon_ConfirmWin_OfflineMode::SetConfirmCon(Delegate_ConfirmReceive_Offline del) {
   Open();
   const uint32_t minutes = GameMain::uint23_OfflinemodeRemainSec / 60;
@@ -79,7 +78,6 @@ void UICon_ConfirmWin_OfflineMode::answer(bool yes) {
 
 // --- it has begun
 
-void UiCon_Confirm_OfflineMode_Alarm::OpenSound() { GameMain::SoundEffect("Sound_UI_Open", false, true); }
 void UiCon_Confirm_OfflineMode_Alarm::ConfirmWin(enum_BtnType btnType, Delegate_Confirm_OfflineMode_Alarm dele,
                                                  const std::string& content1, const std::string& content2,
                                                  const std::string& var, const std::string& title,
@@ -106,7 +104,6 @@ void UiCon_Confirm_OfflineMode_Alarm::answer(bool yes) {
 
 // --- what came of it
 
-void UICon_ConfirmWin_OfflineResult::OpenSound() { GameMain::SoundEffect("Sound_UI_Open", false, true); }
 void UICon_ConfirmWin_OfflineResult::onBuilt() {
   infinitScroll.fill([this](ListItem_OfflineModeResult& row, int i) {
     const auto& [item, count] = found_.at(size_t(i));

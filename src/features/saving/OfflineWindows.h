@@ -1,18 +1,17 @@
 #pragma once
 #include "net/packets/Combat.h"
 #include "ui/dialogs/FeatureWindows.h"
-#include "ui/framework/UICon.h"
+#include "ui/framework/PopUp.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/lists/Rows.h"
 
 // The server goes on hunting with the player's character while the game is off: the question, the notice that it has
 // begun, and what came of it.
-class UICon_ConfirmWin_OfflineMode : public UICon {
+class UICon_ConfirmWin_OfflineMode : public PopUp {
  public:
   WIDGETS(_Text_RemainTime)
   CLICKS(Click_LeftBtn, Click_RightBtn)
   void SetConfirmCon(Delegate_ConfirmReceive_Offline del);
-  void OpenSound() override;
   void Click_LeftBtn() { answer(false); }
   void Click_RightBtn() { answer(true); }
 
@@ -21,14 +20,13 @@ class UICon_ConfirmWin_OfflineMode : public UICon {
   Delegate_ConfirmReceive_Offline Receive;
 };
 
-class UiCon_Confirm_OfflineMode_Alarm : public UICon {
+class UiCon_Confirm_OfflineMode_Alarm : public PopUp {
  public:
   WIDGETS(Text_Title, Text_Content1, Text_Content2, VarCon, Text_Var, LeftBtn, RightBtn, Text_LeftBtn, Text_RightBtn)
   CLICKS(Click_LeftBtn, Click_RightBtn)
   void ConfirmWin(enum_BtnType btnType, Delegate_Confirm_OfflineMode_Alarm dele, const std::string& content1,
                   const std::string& content2, const std::string& var, const std::string& title,
                   const std::string& leftBtn, const std::string& rightBtn);
-  void OpenSound() override;
   void Click_LeftBtn() { answer(false); }
   void Click_RightBtn() { answer(true); }
 
@@ -41,14 +39,13 @@ class ListItem_OfflineModeResult : public ListItem {
  public:
   Child<ItemIcon_New> itemIcon{this, "itemIcon"};
 };
-class UICon_ConfirmWin_OfflineResult : public UICon {
+class UICon_ConfirmWin_OfflineResult : public PopUp {
  public:
   WIDGETS(Text_OfflinePlayTime, Text_ExpResult, Text_MoneyResult)
   Rows<ListItem_OfflineModeResult, InfinitScroll_Horizontal> infinitScroll{this, "infinitScroll", {.row = {124, 124}}};
   CLICKS(ClickBg)
   void ConfirmWin_OfflineResult(Delegate_ConfirmReceive_Reward dele, const std::vector<stOfflinePickUpItem>& _Info,
                                 int playTime, uint64_t expValue, uint32_t moneyValue);
-  void OpenSound() override;
   void onBuilt() override;
   void ClickBg();
 

@@ -136,7 +136,6 @@ void UICon_Store::Close() {
   deal_.clear();
   counter::sayGoodbye(OpenNpcIndex);
   UICon::Close();
-  BaseScreenUI::SetShowCoin(enum_CostType::Coin, enum_CostType::Gold);
 }
 
 void UICon_Store::OnTaxChanged() {

@@ -5,9 +5,10 @@
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/items/ItemTexts.h"
 #include "world/sound/SoundService.h"
+#include "ui/framework/PopUp.h"
 
 // What has become of the three pieces.
-class UICon_ConfirmWin_TranscendenceResult : public UICon {
+class UICon_ConfirmWin_TranscendenceResult : public PopUp {
  public:
   Widgets _List_LineImage{this, "_List_LineImage", 2};
   Child<ItemIcon_New> _ItemIcon{this, "_ItemIcon"};
@@ -16,7 +17,6 @@ class UICon_ConfirmWin_TranscendenceResult : public UICon {
   Widgets _SuccessEffs{this, "_SuccessEffs", 1}, _FailEffs{this, "_FailEffs", 1};
   CLICKS(ClickConfirm)
 
-  void OpenSound() override { Play_Sound("Sound_UI_Open"); }
   void ClickConfirm() { Close(); }
 
   void SetTranscendenceResult(const std::optional<ItemLiveData_New>& item, const transcendence::Recipe* recipe,

@@ -129,10 +129,8 @@ bool fights(const StepTarget& target, const Touched*) {
 // --- what is done already
 
 bool drinksByHimself(const TutorialInfo& step) {
-  constexpr int hpPotion = 3, mpPotion = 11;
-  const auto on = [](int bit) { return (GameMain::uSettings[0] >> bit & 1) != 0; };
-  return (step.FindName.find("Hp") != std::string::npos && on(hpPotion)) ||
-         (step.FindName.find("Mp") != std::string::npos && on(mpPotion));
+  return (step.FindName.find("Hp") != std::string::npos && Setting::HpPotion) ||
+         (step.FindName.find("Mp") != std::string::npos && Setting::MpPotion);
 }
 bool hunts(const TutorialInfo& step) { return step.FindName == "Toggle_Auto" && AutoPlay::autoPlaytoggle; }
 

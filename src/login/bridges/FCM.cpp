@@ -81,12 +81,11 @@ Routine FCM::askPermission() {
 
 bool FCM::PlayingAlarm_Check() {
   if (!GameMain::settingsReceived) return true;  // the player's wishes aren't known yet
-  const uint32_t word = GameMain::uSettings[size_t(SettingArray::SettingBit_Alarm)];
-  if (!(word >> 8 & 1)) {
+  if (!Setting::PushNotices) {
     Log::log("PushSettingCheck Push Off");
     return false;
   }
-  if (word >> 9 & 1) return true;
+  if (Setting::PushAtNight) return true;
   const auto now = GameMain::GetDateTime_ByLocal(GameMain::GetTImestampNowRealTime()).time_since_epoch();
   const auto hour = std::chrono::floor<std::chrono::hours>(now).count() % 24;
   if (hour >= 8 && hour <= 20) return true;

@@ -10,7 +10,6 @@
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
-#include "world/sound/SoundService.h"
 
 SCREEN(UICon_ConfirmWin_SelectJob, UICon_ConfirmWin_SelectJob, Small, UIHigh, 0)
 WINDOW(UICon_ConfirmWin_Low_3st_JobSelect, UICon_ConfirmWin_Low_3st_JobSelect, Small, UIHigh, 0)
@@ -39,7 +38,6 @@ void UICon_ConfirmWin_SelectJob::fill() {
   }
   SeletedItem = -1;
 }
-void UICon_ConfirmWin_SelectJob::OpenSound() { GameMain::SoundEffect("Sound_UI_Open", false, true); }
 
 void UICon_ConfirmWin_SelectJob::ClickCharacter(int index) {
   SeletedItem = index;
@@ -93,7 +91,6 @@ void UICon_ConfirmWin_Low_3st_JobSelect::fill() {
   if (!bInit) Init();
   SeletedItem = -1;
 }
-void UICon_ConfirmWin_Low_3st_JobSelect::OpenSound() { GameMain::SoundEffect("Sound_UI_Open", false, true); }
 
 void UICon_ConfirmWin_Low_3st_JobSelect::Init() {
   const auto explanation = [](const char* key, enum_Specific_Skill skill) {

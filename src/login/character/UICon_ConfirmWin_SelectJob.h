@@ -1,11 +1,11 @@
 #pragma once
 #include "engine/Precompiled.h"
-#include "ui/framework/UICon.h"
+#include "ui/framework/PopUp.h"
 
 using Dele_UICon_ConfirmWin_SelectJob = std::function<void(bool bConfirm, int index)>;  // -1: none was picked
 
 // A promotion with four branches, each with its portrait. The quest that asks for it hears the choice.
-class UICon_ConfirmWin_SelectJob : public UICon {
+class UICon_ConfirmWin_SelectJob : public PopUp {
  public:
   static constexpr int branches = 4;
   Widgets _Image_Character{this, "_Image_Character", branches},
@@ -22,7 +22,6 @@ class UICon_ConfirmWin_SelectJob : public UICon {
   void Set(Dele_UICon_ConfirmWin_SelectJob Dele_To_Return) { _Dele_To_Return = std::move(Dele_To_Return); }
   void ClickCharacter(int index);
   void ClickConfirm(bool IsOn);
-  void OpenSound() override;
   void Close() override;
   Routine ColorChange(bool IsOn, int index);
   // How far a colour has come on its way.
@@ -30,7 +29,7 @@ class UICon_ConfirmWin_SelectJob : public UICon {
 };
 
 // The lower third promotion: two ways, and a path to the place where each begins.
-class UICon_ConfirmWin_Low_3st_JobSelect : public UICon {
+class UICon_ConfirmWin_Low_3st_JobSelect : public PopUp {
  public:
   WIDGETS(_Text_Chensin_Explain, _Text_ghost_Explain, _Image_Cheonshin_Man, _Image_Cheonshin_WoMan, _Image_Ghishin_Man,
           _Image_Ghinshin_WoMan, _Image_Chenshin_Bg, _Image_ghost_Bg)
@@ -47,7 +46,6 @@ class UICon_ConfirmWin_Low_3st_JobSelect : public UICon {
   void ClickCharacter(int index) { SeletedItem = index; }
   void ClickWarp(int index);
   void ClickConfirm(bool IsOn, int i32SelectIndex);
-  void OpenSound() override;
   void Close() override;
   void onEnabled() override { ImageSet(); }
   void onDisabled() override { ImageReset(); }

@@ -5,7 +5,6 @@
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
-#include "world/sound/SoundService.h"
 
 SCREEN(UICon_ConfirmWin_SelectPartisan, UICon_ConfirmWin_SelectPartisan, Small, UIHigh, 0)
 
@@ -13,7 +12,6 @@ void UICon_ConfirmWin_SelectPartisan::Set(bool, Dele_UICon_ConfirmWin_SelectPart
   if (!activeSelf()) Open();
   Dele_Confirm = std::move(dele);
 }
-void UICon_ConfirmWin_SelectPartisan::OpenSound() { GameMain::SoundEffect("Sound_UI_Open", false, true); }
 
 void UICon_ConfirmWin_SelectPartisan::join(const char* camp, PCPartisan_4725K value) {
   if (!Dele_Confirm) return;

@@ -1,10 +1,10 @@
 #pragma once
 #include "data/PlayerEnums.h"
 #include "engine/Precompiled.h"
-#include "ui/framework/UICon.h"
+#include "ui/framework/PopUp.h"
 
 // One of the two camps of the murim, or neither for now. The quest that asks for it hears the choice.
-class UICon_ConfirmWin_SelectPartisan : public UICon {
+class UICon_ConfirmWin_SelectPartisan : public PopUp {
  public:
   using Dele_UICon_ConfirmWin_SelectPartisan =
       std::function<void(bool bConfirm, uint32_t FiledUnique, PCPartisan_4725K camp)>;
@@ -16,7 +16,6 @@ class UICon_ConfirmWin_SelectPartisan : public UICon {
   void ClickJeongPa();
   void ClickSaPa();
   void ClickCancle();
-  void OpenSound() override;
 
  private:
   void join(const char* camp, PCPartisan_4725K value);

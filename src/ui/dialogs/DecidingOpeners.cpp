@@ -71,7 +71,7 @@ constexpr int invited = 2, asked = 4;  // the states in which another player ask
 // Does the player want to hear of requests from this one?
 bool refuses(int state, Text name) {
   if (state != invited && state != asked) return false;
-  const uint32_t wish = GameMain::BitSplitter_Right(GameMain::uSettings[size_t(SettingArray::SettingBit_Alarm)], 29, 2);
+  const uint32_t wish = Setting::PartyInvite_Reject;
   return wish > 1 || (wish == 1 && !GameMain::CheckFriendName(name) && !GameMain::CheckMunpaName(name));
 }
 }  // namespace

@@ -1,12 +1,11 @@
 #pragma once
 #include "ui/Helpers.h"
-#include "ui/framework/UICon.h"
+#include "ui/framework/PopUp.h"
 
 // A window in which a feature asks the player, or tells something. One window serves all questions of its kind: a new
 // one takes the place of the old, whose asker hears nothing any more.
-class QuestionWindow : public UICon {
+class QuestionWindow : public PopUp {
  public:
-  void OpenSound() override { Play_Sound("Sound_UI_Open"); }
   void Open() override;
 
   // The present question: it closes without an answer once this says no.

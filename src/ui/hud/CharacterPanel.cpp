@@ -130,6 +130,7 @@ void hud::TakeGoodsCon(SceneObject& window, float size) {
   if (auto* money = BaseScreenUI::panel<Currencies>()) money->moveTo(window, size);
 }
 void hud::GiveBackGoodsCon() {
+  BaseScreenUI::SetShowCoin(enum_CostType::Coin, enum_CostType::Gold);  // whatever the window wanted to see
   const Ref<SceneObject> screen = BaseScreenUI::screen;
   if (!screen) return;
   if (auto* bars = BaseScreenUI::panel<CharacterPanel>())

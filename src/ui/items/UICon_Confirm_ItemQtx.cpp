@@ -10,7 +10,6 @@
 #include "ui/dialogs/Questions.h"
 #include "ui/items/ItemTexts.h"
 #include "ui/items/Load.h"
-#include "world/sound/SoundService.h"
 
 WINDOW(UICon_Confirm_ItemQtx, UICon_Confirm_ItemQtx, Small, UIHigh, 0)
 
@@ -77,7 +76,6 @@ void askHowMany(const Component& owner, const ItemLiveData_New& item, const HowM
 void UICon_Confirm_ItemQtx::onBuilt() {
   slider.onChange([this](float value) { set(value >= slider.control().maximum ? most_ : int(value)); });
 }
-void UICon_Confirm_ItemQtx::OpenSound() { GameMain::SoundEffect("Sound_UI_Open", false, true); }
 
 void UICon_Confirm_ItemQtx::Open(const ItemLiveData_New& item, const HowManyTexts& texts, HowMany what) {
   const auto* row = items().find(item.index);

@@ -1,10 +1,10 @@
 #pragma once
-#include "ui/framework/UICon.h"
+#include "ui/framework/PopUp.h"
 #include "ui/items/HowMany.h"
 #include "ui/items/ItemIcon_New.h"
 
 // The window behind askHowMany.
-class UICon_Confirm_ItemQtx : public UICon {
+class UICon_Confirm_ItemQtx : public PopUp {
  public:
   Child<::ItemIcon_New> ItemIcon_New{this, "ItemIcon_New"};
   WIDGETS(Text_Title, Text_ItemName, Text_ItemGrade, Text_SkillBookExp, Text_CurValue, slider, image_Weight,
@@ -13,7 +13,6 @@ class UICon_Confirm_ItemQtx : public UICon {
 
   using UICon::Open;
   void Open(const ItemLiveData_New& item, const HowManyTexts& texts, HowMany what);
-  void OpenSound() override;
   void ClickMinus() { set(int64_t(count_) - 1); }
   void ClickPlus(int Num) { set(int64_t(count_) + Num); }
   void ClickPlus_Fix(int Num) { set((int64_t(count_) / Num + 1) * Num); }  // to the next full ten or hundred

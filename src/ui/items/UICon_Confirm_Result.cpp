@@ -3,7 +3,6 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "ui/Helpers.h"
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
-#include "world/sound/SoundService.h"
 
 WINDOW(UICon_Confirm_Result, UICon_Confirm_Result, Small, UIHigh, 0)
 OPENS(openResult, UICon_Confirm_Result, Open)
@@ -21,7 +20,6 @@ void UICon_Confirm_Result::onBuilt() {
       cell.itemIcon->SetItemIcon(gain.item, gain.bound, int(gain.count));
   });
 }
-void UICon_Confirm_Result::OpenSound() { GameMain::SoundEffect("Sound_UI_Open", false, true); }
 
 void UICon_Confirm_Result::Open(const std::vector<int>& index, const std::vector<bool>& boundType,
                                 const std::vector<int>& Counts, const std::string& Title,

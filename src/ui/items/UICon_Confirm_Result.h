@@ -1,11 +1,11 @@
 #pragma once
 #include "ui/dialogs/ScreenOpeners.h"
-#include "ui/framework/UICon.h"
+#include "ui/framework/PopUp.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/lists/Rows.h"
 
 // What the player has received: money first, then items.
-class UICon_Confirm_Result : public UICon {
+class UICon_Confirm_Result : public PopUp {
  public:
   WIDGETS(Text_Title)
   Rows<ListItem_Item_S> _infinitScroll{this, "_infinitScroll", {.perLine = 5, .row = {124, 124}}};
@@ -13,7 +13,6 @@ class UICon_Confirm_Result : public UICon {
   void Open(const std::vector<int>& index, const std::vector<bool>& boundType, const std::vector<int>& Counts,
             const std::string& Title, const UIManager::Costs& costs);
   void Open(const std::vector<ItemLiveData_New>& items, const std::string& Title, const UIManager::Costs& costs);
-  void OpenSound() override;
   void ClickListItem(SceneObject& row) override;
   void onBuilt() override;
 

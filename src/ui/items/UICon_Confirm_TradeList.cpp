@@ -60,7 +60,6 @@ void UICon_Confirm_TradeList::drawRow(ListItem_Item_S& cell, uint64_t key) {
       UIManager::UIOpen_DetailItem(*now.item, enum_UICon_Item_DetailOpenType::BaseInfo);
   };
 }
-void UICon_Confirm_TradeList::OpenSound() { GameMain::SoundEffect("Sound_UI_Open", false, true); }
 
 UICon_Confirm_TradeList* UICon_Confirm_TradeList::openFor(Type type) {
   auto* list = shown<UICon_Confirm_TradeList>();

@@ -1,6 +1,6 @@
 #pragma once
 #include "core/Shops.h"
-#include "ui/framework/UICon.h"
+#include "ui/framework/PopUp.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/lists/Rows.h"
 
@@ -11,7 +11,7 @@ enum class enum_TradeListOpenType { NpcShop_Sell = 0, NpcShop_Buy, Storage, Stor
 //   withScreen<UICon_Confirm_TradeList>([=](auto& list) { list.Set(Type::Delete, confirmed, changed); });
 // To buy, it says which products there are, and how many of each may be chosen:
 //   list.SetToBuy({{7, 3}, {12, 99}}, confirmed, changed);   list.Tap(7);
-class UICon_Confirm_TradeList : public UICon {
+class UICon_Confirm_TradeList : public PopUp {
  public:
   using Type = enum_TradeListOpenType;
   using Chosen = OrderedMap<uint64_t, int>;  // how many, by unique or product
@@ -38,7 +38,6 @@ class UICon_Confirm_TradeList : public UICon {
   void ClickConfirm(bool bConfirm);
   void ClickListItem(SceneObject& row) override;
   void OnItemsChanged() override;
-  void OpenSound() override;
   void Close() override;
   void onBuilt() override;
 

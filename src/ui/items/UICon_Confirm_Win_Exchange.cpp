@@ -74,7 +74,6 @@ void UICon_Confirm_Win_Exchange::Confirm_ItemCheck_Include(Delegate_Confirm_Win_
   answer_ = [this, dele](bool confirmed) { dele(confirmed, obj_CheckBox.shown()); };
 }
 
-void UICon_Confirm_Win_Exchange::OpenSound() { GameMain::SoundEffect("Sound_UI_Open", false, true); }
 void UICon_Confirm_Win_Exchange::Click(bool Confirm) {
   GameMain::SoundEffect(Confirm ? "Sound_UI_Confirm" : "Sound_UI_Cancle", false, true);
   const auto answer = std::exchange(answer_, {});

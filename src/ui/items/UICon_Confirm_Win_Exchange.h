@@ -1,13 +1,13 @@
 #pragma once
 #include "ui/dialogs/FeatureWindows.h"
-#include "ui/framework/UICon.h"
+#include "ui/framework/PopUp.h"
 #include "ui/items/ItemIcon_New.h"
 
 // May the player trade with others? Who hasn't shown who he is gets the window for it.
 bool certified();
 
 // A question about one item, which it shows; with a price, or a box to tick. Closing it answers no.
-class UICon_Confirm_Win_Exchange : public UICon {
+class UICon_Confirm_Win_Exchange : public PopUp {
  public:
   Child<ItemIcon_New> _itemicon{this, "_itemicon"};
   WIDGETS(_Text_Title, _Text_Name, _Text_var, _Text_LeftBtn, _Text_RightBtn, _RectTr_Money, MoneyIcon,
@@ -25,7 +25,6 @@ class UICon_Confirm_Win_Exchange : public UICon {
                                  const std::string& rightBtn, const std::string& checkText, bool bCheck);
   void Click(bool Confirm);
   void Click_CheckBox() { obj_CheckBox.shown(!obj_CheckBox.shown()); }
-  void OpenSound() override;
   void Close() override;
 
  private:

@@ -9,8 +9,6 @@
 #include "startup/FlowHooks.h"
 
 namespace {
-constexpr int settingsWord = 6, hiddenBit = 10;
-
 bool arrowShown() {
   const SceneObject* arrow = field::directionArrow();
   return arrow && arrow->activeSelf();
@@ -41,8 +39,7 @@ void atFeet() {
 }  // namespace
 
 void UIManager::Active_DirectionArrow_Object(bool OnOff) {
-  const bool hidden = GameMain::uSettings[settingsWord] >> hiddenBit & 1;
-  if (SceneObject* arrow = field::directionArrow()) arrow->setActive(OnOff && !hidden);
+  if (SceneObject* arrow = field::directionArrow()) arrow->setActive(OnOff && !Setting::Hide_Quest_Arrow);
 }
 void UIManager::ClearDirectionArrow() {
   if (!arrowShown()) return;

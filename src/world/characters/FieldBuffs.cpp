@@ -134,7 +134,7 @@ void FieldObjectManage::ChgCharactor(int pcIndex, int skin, PCGrade_4725K grade,
   if (!who) return Log::error("Not Equipable character:{}", unique);
   who->setOriginPcIndex(originPcIndex);
   // The player's settings can hide his own transformation; others show or hide theirs.
-  const bool hidden = who->isMine() ? (GameMain::uSettings[0] >> 24 & 1) != 0 : who->showTrans;
+  const bool hidden = who->isMine() ? Setting::HidesOwnTransform != 0 : who->showTrans;
   const TransformInfo& body = who->transformInfo;
   int transform = 0;
   if (who->isMine() && body.i32AwakeTransIndex != 0) {

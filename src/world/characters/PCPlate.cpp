@@ -57,7 +57,7 @@ void PC::SetKWANGSALIcon(bool on) { plate->Image_BerSerker.shown(on); }
 // --- bars: only the player's own
 
 void PC::Slider_Hp_Mp_Set_OnOff() {
-  const bool on = isMine() && GameMain::BitSplitter_Right(GameMain::uSettings[0], 27, 1) != 0;
+  const bool on = isMine() && Setting::CharacterHPBar;
   plate->Slider_Hp.shown(on);
   plate->Slider_Mp.shown(on);
 }

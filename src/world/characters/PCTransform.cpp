@@ -13,7 +13,6 @@ std::shared_ptr<CharacterTask> transformTask() {
   return std::make_shared<MomentTask>(TaskType::Transform,
                                       [](Character& who) { dynamic_cast<PC&>(who).TransformProcess(); });
 }
-bool hidesOwnTransform() { return GameMain::BitSplitter_Right(GameMain::uSettings[0], 24, 1) != 0; }
 }  // namespace
 
 void PC::CharTransform(int sid, int SkinId, uint32_t target, int newPcIndex, PCGrade_4725K grade,
@@ -53,7 +52,7 @@ void PC::TransformProcess() {
   if (ready._b_Ready_Transform) {
     body = ready.Pcindex;
     if (ready.TransformIndex != 0)
-      body = isMine() && hidesOwnTransform()
+      body = isMine() && Setting::HidesOwnTransform
                  ? 0  // the player doesn't want to see it
                  : TextDataHolder::GetTextData_TransformInfo().GetPcInfoIndex(ready.TransformIndex, sex);
   } else if (ready._b_Ready_Revert) {

@@ -93,9 +93,8 @@ void react(const Fight& fight) {
     if (hitPlayer) GameMain::m_LogoutLimit = 10;
   } else if (hitPlayer && hitPlayer->isMine() && player) {
     GameMain::m_LogoutLimit = 10;
-    const bool answers = GameMain::BitSplitter_Right(GameMain::uSettings[2], 25, 1) != 0;
     const bool duels = GameMain::GetCurrentTileType().find("PVP") != std::string::npos;
-    if (answers && !hitPlayer->IsPkOn &&
+    if (Setting::AutoPK && !hitPlayer->IsPkOn &&
         ((GameMain::CurMapInfo_Zone != enum_PVP::SafeGround && duels) ||
          GameMain::CurMapInfo_Zone == enum_PVP::DangerGround))
       hud::fightBack();

@@ -57,7 +57,7 @@ bool serves(const _TextData_NPCInfo_New& npc) { return npc.IsFightAbleTarget(tru
 // The player may have said that he picks up only what is worth it.
 bool isWorthPickingUp(const Clickable& target) {
   const auto* item = dynamic_cast<const FieldItem*>(&target);
-  const int wanted = int(GameMain::BitSplitter_Right(GameMain::uSettings[3], 3, 2));
+  const int wanted = int(Setting::ManualGet_GradeLimit);
   if (!item || wanted == 0 || wanted == 3) return true;
   const auto* row = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.find(item->itemIndex);
   return !row || row->iItem_ItemRank > wanted;

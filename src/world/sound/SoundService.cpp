@@ -17,35 +17,24 @@
 namespace {
 constexpr float behindWindow = 0.3f, musicPart = 0.5f;
 
-// --- the four channels: a switch, and its level in the seven bits above
+// --- the four channels
 
 enum Channel { Music, Effects, Alarms, Others };
-struct Place {
-  SettingArray word;
-  int shift;
-};
-constexpr Place places[] = {
-    {SettingArray::SettingBit_Environment, int(SettingBit_Environment::Sound_Bgm)},
-    {SettingArray::SettingBit_Environment, int(SettingBit_Environment::Sound_Effect)},
-    {SettingArray::SettingBit_Environment, int(SettingBit_Environment::Sound_Alarm)},
-    {SettingArray::SettingBit_Environment_2, int(SettingBit_Environment_2::Sound_Effect_Distinction)}};
-
-uint32_t bits(Channel channel, int from, int count) {
-  const Place& at = places[channel];
-  return GameMain::BitSplitter_Right(GameMain::uSettings[size_t(at.word)], at.shift + from, count);
-}
+constexpr SettingField switches[] = {Setting::Music, Setting::Effects, Setting::AlarmSound, Setting::OthersSound},
+                       levels[] = {Setting::MusicVolume, Setting::EffectsVolume, Setting::AlarmVolume,
+                                   Setting::OthersVolume};
 std::string key(const char* name, Channel channel) { return name + std::to_string(channel); }
 
 // Until the player's settings have come those hold that this device knew last.
 float volumeOf(Channel channel) {
   const bool known = GameMain::settingsReceived;
-  const bool on = known ? bits(channel, 0, 1) == 1 : Preferences::number(key("VolOnOff_", channel)) == 0;
+  const bool on = known ? switches[channel] != 0 : Preferences::number(key("VolOnOff_", channel)) == 0;
   if (!on) return 0;
-  return clamp01(float(known ? int(bits(channel, 1, 7)) : Preferences::number(key("fVolum_", channel), 100)) / 100);
+  return clamp01(float(known ? int(levels[channel]) : Preferences::number(key("fVolum_", channel), 100)) / 100);
 }
 void remember(Channel channel) {
-  Preferences::set(key("fVolum_", channel), int(bits(channel, 1, 7)));
-  Preferences::set(key("VolOnOff_", channel), int(1 - bits(channel, 0, 1)));
+  Preferences::set(key("fVolum_", channel), int(levels[channel]));
+  Preferences::set(key("VolOnOff_", channel), int(switches[channel] == 0));
 }
 
 // --- the sources. They live on in all scenes.

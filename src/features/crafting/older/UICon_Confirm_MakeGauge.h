@@ -1,14 +1,14 @@
 #pragma once
 #include "features/crafting/Recipes.h"
 #include "ui/dialogs/Opener.h"
+#include "ui/framework/PopUp.h"
 
 // How far an order is. It waits full until what came of it is known.
-class UICon_Confirm_MakeGauge : public UICon {
+class UICon_Confirm_MakeGauge : public PopUp {
  public:
   WIDGETS(Text_Title, Slider_Gage)
   void Open(int makeindex, int makecnt, MakeType type);
   void ItemMakeNetworkResult(int makeindex, int successcnt, int failcnt, int perpectCount);
-  void OpenSound() override { Play_Sound("Sound_UI_Open"); }
   void onFrame() override;
 
  private:

@@ -5,6 +5,7 @@
 #include "ui/Helpers.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "world/map/MapPicture.h"
+#include "ui/framework/TabPanel.h"
 
 struct _TextData_BossArea;
 
@@ -24,13 +25,12 @@ class BossArea_BossIcon : public View {
 };
 
 // One of them: who it is, where it comes from, what it leaves.
-class BossAreaCon_BossData : public UICon {
+class BossAreaCon_BossData : public TabPanel {
  public:
   WIDGETS(_Text_Name, _Image_TextName_Background, _Image_BossImage, _Text_RespawnTime, _Text_Difficulty, _Text_From)
   Rows<ListItem_Item_S> _infinitScroll{this, "_infinitScroll", {.perLine = 4, .row = {124, 124}}};
   CLICKS(OnClick_Close)
   void onBuilt() override;
-  void OpenSound() override {}
   void SetBossData(int group, int local);
   void refresh();  // what it shows may have changed
   void OnClick_Close() { Close(); }

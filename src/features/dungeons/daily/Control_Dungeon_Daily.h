@@ -1,6 +1,7 @@
 #pragma once
 #include "ui/Helpers.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/framework/TabPanel.h"
 
 struct _TextData_DailyDungeon;
 
@@ -35,13 +36,12 @@ class Control_Dungeon_Daily_Info : public UICon {
 };
 
 // The tab of the daily dungeons.
-class Control_Dungeon_Daily : public UICon {
+class Control_Dungeon_Daily : public TabPanel {
  public:
   Rows<ListItem_DailyDungeon> List_DailyDungeon{this, "List_DailyDungeon"};
   Child<Control_Dungeon_Daily_Info> control_Dungeon_Daily_Info{this, "control_Dungeon_Daily_Info"};
 
   void onBuilt() override;
-  void OpenSound() override {}
   void fill() override;
   void ListSetting();
 

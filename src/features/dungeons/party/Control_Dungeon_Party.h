@@ -3,6 +3,7 @@
 #include "net/packets/Dungeons.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/lists/Rows.h"
+#include "ui/framework/TabPanel.h"
 
 struct _TextData_PartyDungeon;
 
@@ -63,7 +64,7 @@ class Control_CreatePartyDungeon : public UICon {
 };
 
 // The tab of the parties' dungeons.
-class Control_Dungeon_Party : public UICon {
+class Control_Dungeon_Party : public TabPanel {
  public:
   WIDGETS(Image_PartyDungeonTicket, Text_Have_Ticket)
   Rows<ListItem_PartyDungeon> ListItem_PartyDungeons{this, "ListItem_PartyDungeons", {.row = {530, 176}}};
@@ -71,7 +72,6 @@ class Control_Dungeon_Party : public UICon {
   Child<Control_CreatePartyDungeon> control_CreatePartyDungeon{this, "control_CreatePartyDungeon"};
 
   void onBuilt() override;
-  void OpenSound() override {}
   void fill() override;
   void choose(int dungeon);
   void getReady(const SP_PARTY_DUNGEON_SETTING& reply);

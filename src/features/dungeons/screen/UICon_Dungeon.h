@@ -5,14 +5,14 @@
 #include "features/dungeons/tower/Control_Dungeon_InfinityTower.h"
 #include "features/training/cave/TrainingCaveCon.h"
 #include "ui/Helpers.h"
+#include "ui/framework/TabPanel.h"
 
 NAMED_ENUM(DungeonUITab, int, Special = 0, Boss = 1, Field = 2, Training = 3, Cooperate = 4, Lawnessless = 5, Event = 6,
            BossRaid = 7, DPS = 8, Party = 9, Daily = 10, Cave = 11)
 
 // A tab of the dungeon screen: it asks for its data when it opens, and shows them when they have come.
-class DungeonPanelBase : public UICon {
+class DungeonPanelBase : public TabPanel {
  public:
-  void OpenSound() override {}
   void fill() override;
   void GetDataResult();  // also opens the dungeon that the monster book has sent the player to
   virtual void UpdateUI() = 0;

@@ -1,6 +1,7 @@
 #pragma once
 #include "ui/items/ItemIcon_New.h"
 #include "ui/lists/Rows.h"
+#include "ui/framework/TabPanel.h"
 
 struct _TextData_InfinityTower;
 
@@ -51,14 +52,13 @@ class UICon_InfinityTower_Skip : public UICon {
 };
 
 // The tab of the tower.
-class Control_Dungeon_InfinityTower : public UICon {
+class Control_Dungeon_InfinityTower : public TabPanel {
  public:
   Rows<ListItem_InfinityTower> infinitScroll{this, "infinitScroll"};
   Child<Control_TowerInfo> control_TowerInfo{this, "control_TowerInfo"};
   Child<::UICon_InfinityTower_Skip> uICon_InfinityTower_Skip{this, "uICon_InfinityTower_Skip"};
 
   void onBuilt() override;
-  void OpenSound() override {}
   void fill() override;
   void showTower(bool mine);  // its state is new; `mine`: at the player's own floor
   void SelectFloor(int floor);

@@ -1,6 +1,7 @@
 #pragma once
 #include "features/guild/UICon_Munpa.h"
 #include "ui/items/AmountPanel.h"
+#include "ui/framework/TabPanel.h"
 
 class ListItem_Munpa_Buff : public ListItem {
  public:
@@ -13,10 +14,9 @@ class ListItem_Munpa_Buff : public ListItem {
 };
 
 // The buffs of one kind: for every day, or for raids.
-class MunpaBuffList : public UICon {
+class MunpaBuffList : public TabPanel {
  public:
   Rows<ListItem_Munpa_Buff> _InfinitScroll{this, "_InfinitScroll"};
-  void OpenSound() override {}
   void onBuilt() override;
   virtual void refresh();
 
@@ -55,10 +55,9 @@ class ListItem_Munpa_DayBuff : public ListItem {
   void show(int buff);
   void ClickBuy();
 };
-class MunpaDayBuffList : public UICon {
+class MunpaDayBuffList : public TabPanel {
  public:
   Rows<ListItem_Munpa_DayBuff> _InfinitScroll{this, "_InfinitScroll"};
-  void OpenSound() override {}
   void onBuilt() override;
   void refresh();
 };

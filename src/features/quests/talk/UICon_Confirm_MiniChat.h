@@ -1,11 +1,11 @@
 #pragma once
 #include "features/quests/talk/TypedText.h"
-#include "ui/framework/UICon.h"
+#include "ui/framework/PopUp.h"
 
 enum class TalkPosType : int { 좌측중단 = 0, 우측중단 = 1 };  // at the left, at the right
 
 // Somebody says a few words at the edge of the screen while the game goes on.
-class UICon_Confirm_MiniChat : public UICon {
+class UICon_Confirm_MiniChat : public PopUp {
  public:
   WIDGETS(Rect_InnerContainer, Image_NPC, Text_Info)
   // `lifeTime` 0: until somebody closes it.
@@ -14,7 +14,6 @@ class UICon_Confirm_MiniChat : public UICon {
   bool covers(Rect place) const;  // on the screen, in pixels
   void onBuilt() override { left_ = Rect_InnerContainer.object().placement; }
   void fill() override;
-  void OpenSound() override { Play_Sound("Sound_UI_Open"); }
   void Close() override;
   void onFrame() override;
 

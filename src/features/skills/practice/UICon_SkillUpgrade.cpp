@@ -28,10 +28,6 @@ void UICon_SkillUpgrade::fill() {
   choose(wanted);
   InfinitScroll->Go_ScrollView_Align_For_WantDataCount(int(found - List_SkillIndex.begin()));
 }
-void UICon_SkillUpgrade::Close() {
-  if (activeSelf()) BaseScreenUI::SetShowCoin(enum_CostType::Coin, enum_CostType::Gold);
-  UICon::Close();
-}
 
 void UICon_SkillUpgrade::ClickSubTab(int tab) {
   if (!tabs_.pick(tab)) return;

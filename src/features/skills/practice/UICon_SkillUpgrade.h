@@ -15,7 +15,6 @@ class UICon_SkillUpgrade : public SkillScreen {
   void onBuilt() override;
   void OpenBy(uint64_t, int skill, bool) override;
   void fill() override;
-  void Close() override;
   void ClickSubTab(int tab);
   void choose(int skill) override;
 

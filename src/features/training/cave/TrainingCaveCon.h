@@ -2,6 +2,7 @@
 #include "features/training/cave/Cave.h"
 #include "ui/Helpers.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/framework/TabPanel.h"
 
 class ListItem_TrainingCave : public ListItem {
  public:
@@ -30,14 +31,13 @@ class TrainingCaveInfo : public View {
 };
 
 // The cave's tab of the dungeon screen.
-class TrainingCaveCon : public UICon {
+class TrainingCaveCon : public TabPanel {
  public:
   WIDGETS(BackgroundImage, Contents)
   Rows<ListItem_TrainingCave> CaveList{this, "CaveList"};
   Child<TrainingCaveInfo> CaveInfo{this, "CaveInfo"};
   void onBuilt() override;
   void onDestroyed() override;
-  void OpenSound() override {}
   void fill() override;
   void SelectCave(int floor);
 

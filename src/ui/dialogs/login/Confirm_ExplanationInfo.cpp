@@ -2,8 +2,6 @@
 
 #include "data/interface/TextData_ExplanationInfo.h"
 
-void Confirm_ExplanationInfo::OpenSound() { Play_Sound("Sound_UI_Open"); }
-
 void Confirm_ExplanationInfo::fill() {
   if (!m_Text_Explain.text().empty()) return;
   const auto* row = TextDataHolder::GetTextData_ExplanationInfo().m_dicTextData_ExplanationInfo.find(_Str_Explan);

@@ -7,5 +7,4 @@ class Confirm_ExplanationInfo : public UICon {
   WIDGETS(m_Text_Explain)
   std::string _Str_Explan;  // the key of the text
   void fill() override;
-  void OpenSound() override;
 };
