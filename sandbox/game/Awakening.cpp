@@ -15,7 +15,6 @@ struct Awakening {
   std::map<int, double> left;  // seconds, of the classes whose looks he has won
   int running = 0;
   double since = 0, nextAt = 0;
-  bool given = false;
 };
 Awakening& of(Player& player) { return player.me().own.of<Awakening>(); }
 
@@ -166,10 +165,7 @@ const OnEntry leaves(
     OnEntry::Leaves);
 
 const OnEntry first(
-    +[](Player& player) {
-      if (!std::exchange(of(player).given, true)) stow(*player.world, player.me(), 5010, 150);
-    },
-    OnEntry::First);
+    +[](Player& player) { stow(*player.world, player.me(), 5010, 150); }, OnEntry::Newcomer);
 }  // namespace
 
 void showAwakened(Player& player) {

@@ -1,6 +1,7 @@
 // The market of the players. What somebody offers here is bought after a while; two others sell a little of everything.
 #include "net/packets/Exchange.h"
 
+#include "engine/base/Lists.h"
 #include "net/packets/Session.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
@@ -344,7 +345,7 @@ const OnRequest mark(+[](Player& player, const CP_SET_TRADE_FAVORITE& asked) {
   auto& its = player.me().own.of<Trades>().favourites;
   const bool adds = asked._i32Type == add;
   const auto place = std::find(its.begin(), its.end(), adds ? 0 : asked._i32IntemIndex);
-  const bool known = std::find(its.begin(), its.end(), asked._i32IntemIndex) != its.end();
+  const bool known = holds(its, asked._i32IntemIndex);
   if (place != its.end() && known != adds) *place = adds ? asked._i32IntemIndex : 0;
   tellFavourites(player);
 });

@@ -8,7 +8,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/world/TileMap.h"
+#include "engine/world/CellDistance.h"
 #include "net/Packet.h"
 
 // What happens on a map: who stands where, and who sees whom.
@@ -19,7 +19,6 @@ class Player;
 struct Character;
 struct World;
 
-inline int distance(Cell a, Cell b) { return std::max(std::abs(a.x - b.x), std::abs(a.y - b.y)); }  // in steps
 // Clients show what lies in this diamond around them and drop the rest by themselves.
 inline bool inSight(Cell a, Cell b) { return std::abs(a.x - b.x) + std::abs(a.y - b.y) <= 16; }
 uint32_t packed(Cell at);

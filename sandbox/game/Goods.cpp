@@ -1,6 +1,7 @@
 #include "sandbox/game/Goods.h"
 
 #include "data/quests/TextData_QuestInfo.h"
+#include "engine/base/Lists.h"
 #include "net/packets/Inventory.h"
 #include "net/packets/Player.h"
 #include "sandbox/game/Growth.h"
@@ -64,7 +65,7 @@ int weightLimit(const Character& who) {
 
 bool isWorn(const Character& who, uint64_t unique) {
   for (const Character::Worn& set : who.worn)
-    if (unique && std::find(set.begin(), set.end(), unique) != set.end()) return true;
+    if (unique && holds(set, unique)) return true;
   return false;
 }
 

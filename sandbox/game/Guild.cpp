@@ -10,8 +10,8 @@ namespace {
 using enum GuildAct;
 enum Rank { Member, Master, ViceMaster, Elder };
 enum Event { Founded = 1, Joined, WasExiled, Left, Levelled, Allied, Enemies, Broken, Reconciled, NewRank };
-constexpr int noRight = 167, full = 174, noDonations = 177, noRequest = 181, nameTaken = 202, noMoney = 201,
-              isMember = 197, lowLevel = 200, donationsADay = 5, foundingPrice = 100'000, noGuild = 7;
+constexpr int full = 174, noDonations = 177, nameTaken = 202, noMoney = 201, isMember = 197, lowLevel = 200,
+              donationsADay = 5, foundingPrice = 100'000;
 
 struct Guilds {
   std::map<uint32_t, Guild> all;
@@ -105,8 +105,6 @@ int give(Player& player, Guild& guild, int option, int times) {
   const Option& its = found->second;
   if (!pay(player, its.kind, int64_t(its.price) * times)) return NoMoney;
   done += times;
-  if (its.kind == 0) guild.coins += int64_t(its.price) * times;
-  if (its.kind != 0) guild.diamonds += its.price * times;
   GuildMember& me = guild.members[player.character];
   me.given += its.worth * times;
   me.givenThisWeek += its.worth * times;
@@ -116,7 +114,7 @@ int give(Player& player, Guild& guild, int option, int times) {
     note(*player.world, guild, Levelled, guild.name, ++guild.level);
   }
   sandbox::give(player, 5004, its.tokens * times);
-  tellMembers(*player.world, guild, SP_Munpa_Storage{.uMunpaDia = uint32_t(guild.diamonds), .uMunpaCoin = guild.coins});
+  fund(*player.world, guild.unique, its.kind == 0, int64_t(its.price) * times);
   return Fine;
 }
 
@@ -411,7 +409,7 @@ const OnRequest rename(+[](Player& player, const CP_MUNPA_NAME_CHANGE& asked) {
                      : !leads(player)                               ? noRight
                      : asked._i32Type > Take                        ? Fine
                      : taken                                        ? nameTaken
-                     : asked._i32Type == Take && its->coins < price ? 160
+                     : asked._i32Type == Take && its->coins < price ? noFunds
                                                                     : Fine;
   if (!result && asked._i32Type == Take) {
     its->coins -= price;
@@ -444,88 +442,6 @@ const OnRequest ownMark(+[](Player& player, const CP_MUNPA_CUSTUM_SYMBOL_CHECK&)
   player.send(SP_MUNPA_CUSTUM_SYMBOL_CHECK{._i32Result = mayHaveOwnMark(player)});
 });
 
-// --- others
-
-MunpaList_Simple packedSimple(const Guild& its, int type = 0) {
-  const GuildMember* const master = its.master();
-  return {.uMUnique = its.unique,
-          .name = its.name,
-          .masterName = master ? master->name : "",
-          .markIDX = its.mark,
-          .i32Type = type};
-}
-void tellAlliances(Player& player) {
-  Guild* const its = guildOf(player);
-  if (!its) return;
-  SP_Munpa_AllianceInfo all;
-  const auto fill = [&](auto& seats, size_t& place, const std::set<uint32_t>& guilds, int type) {
-    for (const uint32_t unique : guilds)
-      if (const Guild* const one = guild(*player.world, unique); one && place < seats.size())
-        seats[place++] = packedSimple(*one, type);
-  };
-  size_t allies = 0, enemies = 0, requests = 0;
-  fill(all.MunpaList_Alliance, allies, its->allies, 0);
-  fill(all.MunpaList_Enemy, enemies, its->enemies, 0);
-  fill(all.MunpaList_Request, requests, its->askedByUs, 0);
-  fill(all.MunpaList_Request, requests, its->asksUs, 1);
-  player.send(all);
-}
-const OnRequest alliance(+[](Player& player, const CP_Munpa_Alliance& asked) {
-  enum { Ask = 1, Accept, Refuse, Break, Declare = 10, EndEnmity, TakeBack };
-  constexpr int unknown = 360, already = 359;
-  World& world = *player.world;
-  Guild *const its = guildOf(player), *other = guild(world, asked.uTargetUnique);
-  if (!asked.strName.empty())
-    for (Guild* one : guilds(world))
-      if (one->name == asked.strName.str()) other = one;
-  const auto reply = [&](int type, int result = 0) {
-    SP_Munpa_Alliance news{.iResult = result, .iType = type};
-    if (other) {
-      const MunpaList_Simple about = packedSimple(*other);
-      news.uTargetUnique = about.uMUnique, news.name = about.name, news.masterName = about.masterName;
-      news.IDisposition = about.markIDX;
-    }
-    player.send(news);
-  };
-  if (!its || !other || other == its) return reply(asked.iType, unknown);
-  if (!leads(player)) return reply(asked.iType, noRight);
-  const uint32_t us = its->unique, them = other->unique;
-  switch (asked.iType) {
-    case Ask:
-      if (its->allies.count(them) || its->enemies.count(them)) return reply(Ask, already);
-      its->askedByUs.insert(them);
-      other->asksUs.insert(us);
-      reply(Ask);
-      return player.after(3, [us, them](Player& late) {  // the operator's own are friendly
-        Guild *const mine = guild(*late.world, us), *friendly = guild(*late.world, them);
-        if (!mine || !friendly || !mine->askedByUs.erase(them)) return;
-        friendly->asksUs.erase(us);
-        mine->allies.insert(them), friendly->allies.insert(us);
-        const MunpaList_Simple about = packedSimple(*friendly);
-        late.send(SP_Munpa_Alliance{.iType = Accept,
-                                    .uTargetUnique = them,
-                                    .name = about.name,
-                                    .masterName = about.masterName,
-                                    .IDisposition = about.markIDX});
-      });
-    case Accept:
-      if (!its->asksUs.erase(them)) return reply(Accept, noRequest);
-      other->askedByUs.erase(us);
-      its->allies.insert(them), other->allies.insert(us);
-      break;
-    case Refuse: its->asksUs.erase(them), other->askedByUs.erase(us); break;
-    case TakeBack: its->askedByUs.erase(them), other->asksUs.erase(us); break;
-    case Break: its->allies.erase(them), other->allies.erase(us); break;
-    case Declare:
-      if (its->allies.count(them)) return reply(Declare, already);
-      its->enemies.insert(them);
-      break;
-    case EndEnmity: its->enemies.erase(them); break;
-    default: return reply(asked.iType, NotNow);
-  }
-  reply(asked.iType);
-});
-
 const OnEntry arrives(
     +[](Player& player) {
       known(*player.world);
@@ -535,9 +451,7 @@ const OnEntry arrives(
     },
     OnEntry::Chosen);
 const OnEntry isThere(+[](Player& player) {
-  if (!guildOf(player)) return;
-  tellAlliances(player);
-  tellBuffs(player);
+  if (guildOf(player)) tellBuffs(player);
 });
 }  // namespace
 
@@ -569,6 +483,17 @@ bool leads(Player& player) {
   Guild* const its = guildOf(player);
   const int rank = its ? its->members[player.character].rank : Member;
   return rank == Master || rank == ViceMaster;
+}
+int64_t funds(const Guild& guild, bool coins) { return coins ? guild.coins : guild.diamonds; }
+bool fund(World& world, uint32_t whom, bool coins, int64_t amount) {
+  Guild* const its = guild(world, whom);
+  if (!its || funds(*its, coins) + amount < 0) return false;
+  coins ? void(its->coins += amount) : void(its->diamonds += int(amount));
+  tellMembers(world, *its, SP_Munpa_Storage{.uMunpaDia = uint32_t(its->diamonds), .uMunpaCoin = its->coins});
+  return true;
+}
+bool spend(Player& player, const Guild& guild, int kind, int64_t price) {
+  return price >= 0 && fund(*player.world, guild.unique, kind == 0, -price);
 }
 void tellGuild(Player& player) {
   if (const Guild* const its = guildOf(player))

@@ -5,6 +5,8 @@
 // Guilds: those of the players, and a few that were there before.
 namespace sandbox {
 
+constexpr int noGuild = 7, noFunds = 160, noRight = 167, noRequest = 181;  // refusals
+
 struct GuildMember {
   std::string name, words;
   int rank = 0;  // 0 member, 1 master, 2 vice master, 3 elder
@@ -43,8 +45,11 @@ StationState stationAt(World& world, int station);
 Guild* guildOf(Player& player);  // none: null
 Guild* guild(World& world, uint32_t unique);
 std::vector<Guild*> guilds(World& world);
-bool leads(Player& player);      // its master or his deputy
-void tellGuild(Player& player);  // its treasury
+bool leads(Player& player);                                               // its master or his deputy
+void tellGuild(Player& player);                                           // its treasury
+int64_t funds(const Guild& guild, bool coins);                            // or its diamonds
+bool fund(World& world, uint32_t guild, bool coins, int64_t amount);      // less than 0: it pays; false: it can't
+bool spend(Player& player, const Guild& guild, int kind, int64_t price);  // 0 coins, others diamonds
 void tellBuffs(Player& player);
 // An uploaded picture becomes the mark of the guild that the token's player leads. False: it may not.
 bool hangMark(World& world, const std::string& token, const std::string& picture);

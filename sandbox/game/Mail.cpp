@@ -1,6 +1,7 @@
 // Mail with gifts, and notes between players.
 #include "sandbox/game/Mail.h"
 
+#include "engine/base/Lists.h"
 #include "net/packets/Player.h"
 #include "net/packets/Session.h"
 #include "net/packets/Social.h"
@@ -54,11 +55,12 @@ void greet(World& world, Character& who) {
                        .m_wszTitle = "처음 뵙겠습니다",
                        .m_dwLimitTime = world.time.stamp(aMonth),
                        .m_wszComment = "한양 마당에 있어요. 북한산에 갈 때 불러 주세요."});
-  its.notes.push_back({.m_NoteUnique = world.nextUnique(),
-                       .m_wszSendName = "소식",
-                       .m_wszTitle = "환영 쿠폰",
-                       .m_dwLimitTime = world.time.stamp(aMonth),
-                       .m_wszComment = "설정의 계정에서 쿠폰 번호를 넣으면 선물이 우편으로 갑니다.\nTIGE-RDRU-MMOO-NSKY"});
+  its.notes.push_back(
+      {.m_NoteUnique = world.nextUnique(),
+       .m_wszSendName = "소식",
+       .m_wszTitle = "환영 쿠폰",
+       .m_dwLimitTime = world.time.stamp(aMonth),
+       .m_wszComment = "설정의 계정에서 쿠폰 번호를 넣으면 선물이 우편으로 갑니다.\nTIGE-RDRU-MMOO-NSKY"});
 }
 
 // The letter's gifts, or why he can't take them.
@@ -138,9 +140,7 @@ void readAll(Player& player) {
 const OnRequest readMany(+[](Player& player, const CP_NOTE_READ_ALOT&) { readAll(player); });
 
 void tear(Player& player, std::span<const uint32_t> uniques, bool many) {
-  std::erase_if(lettersOf(player.me()).notes, [&](const NoteList& note) {
-    return std::find(uniques.begin(), uniques.end(), note.m_NoteUnique) != uniques.end();
-  });
+  std::erase_if(lettersOf(player.me()).notes, [&](const NoteList& note) { return holds(uniques, note.m_NoteUnique); });
   player.send(SP_NoteDel{.byType = many});
 }
 const OnRequest tearOne(+[](Player& player, const CP_NoteDel& asked) {

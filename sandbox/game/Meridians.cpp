@@ -17,7 +17,6 @@ struct Meridians {
   };
   std::array<Page, 21> pages;
   std::set<int> taught;  // skills
-  bool given = false;
 };
 Meridians& of(Player& player) { return player.me().own.of<Meridians>(); }
 
@@ -126,10 +125,9 @@ const OnRequest list(+[](Player& player, const CP_GYEONGMAEK_LIST&) { tellPages(
 // Enough of the rarer beads for a first try.
 const OnEntry first(
     +[](Player& player) {
-      if (std::exchange(of(player).given, true)) return;
       stow(*player.world, player.me(), 5008, 300);
       stow(*player.world, player.me(), 5009, 5);
     },
-    OnEntry::First);
+    OnEntry::Newcomer);
 }  // namespace
 }  // namespace sandbox

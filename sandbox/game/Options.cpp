@@ -68,16 +68,12 @@ const OnRequest choose(+[](Player& player, const CP_StatChange_Choice& asked) { 
 });
 
 // Enough for a first try.
-struct FirstTry {
-  bool given = false;
-};
 const OnEntry first(
     +[](Player& player) {
       Character& me = player.me();
-      if (std::exchange(me.own.of<FirstTry>().given, true)) return;
       constexpr int plain = 504, locking = 512;
       for (const int stone : {plain, locking}) stow(*player.world, me, stone, 5);
     },
-    OnEntry::First);
+    OnEntry::Newcomer);
 }  // namespace
 }  // namespace sandbox

@@ -1,4 +1,5 @@
 // Parties of four at most: who asks, who comes along, and what they see of one another.
+#include "engine/base/Lists.h"
 #include "net/packets/Social.h"
 #include "sandbox/game/Companions.h"
 #include "sandbox/game/Friends.h"
@@ -33,7 +34,7 @@ struct Groups {
 };
 std::shared_ptr<Group> groupOf(World& world, uint32_t who) {
   for (const auto& group : world.own.of<Groups>().all)
-    if (std::find(group->members.begin(), group->members.end(), who) != group->members.end()) return group;
+    if (holds(group->members, who)) return group;
   return nullptr;
 }
 

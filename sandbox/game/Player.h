@@ -74,10 +74,11 @@ class OnRequest {
   static const Known* find(uint16_t id);
 };
 
-// When somebody enters the world (chosen, before his character is sent, or once he stands on his first map) or leaves.
+// When somebody enters the world (the first time in his life, chosen, before his character is sent, or once he stands
+// on his first map) or leaves.
 class OnEntry {
  public:
-  enum When { Chosen, First, OnMap, Leaves };
+  enum When { Newcomer, Chosen, First, OnMap, Leaves };
   explicit OnEntry(void (*call)(Player& player), When when = OnMap);
   static void tell(When when, Player& player);
 };

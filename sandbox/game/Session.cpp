@@ -47,7 +47,10 @@ void enterWorld(Player& player, uint32_t who) {
     if (other != &player && other->character == who) other->leave();
   player.character = player.account->inWorld = who;
   Character& me = player.me();
-  equip(*player.world, me);
+  if (!me.equipped) {
+    equip(*player.world, me);
+    OnEntry::tell(OnEntry::Newcomer, player);
+  }
   OnEntry::tell(OnEntry::Chosen, player);
   player.enterMap(me.map, {me.x, me.y});
 }

@@ -1,9 +1,8 @@
-// Training grounds: who trains where, what the holding guild makes of them, and the auctions that decide who holds
-// them.
+// Who trains where, and what the guilds that hold the grounds decide about them.
 #include "net/packets/Relics.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
-#include "sandbox/game/Guild.h"
+#include "sandbox/game/TrainingGrounds.h"
 
 namespace sandbox {
 namespace {
@@ -25,124 +24,9 @@ enum TrainingRefusal {
   NoDiamonds = 767,
   NoCoins = 768
 };
-enum Phase { Quiet, Bidding, Defence };
+using enum TrainingGround::Phase;
 enum Act { Enter = 1, Leave, Warp, SoonOver, Over, MoreTime, Bid = 100, Withdraw, Defend = 200 };
-constexpr int hour = 3600, day = 24 * hour, freeHours = 2, mostHours = 72, mostGrade = 10;
-
-// --- the grounds
-
-struct Ground {
-  uint32_t holder = 0;  // a guild
-  int grade = 1, exp = 0, unspent = 0;
-  std::array<int, 4> added{};  // strength, constitution, agility, skill
-  int price = 0;
-  double priceAgain = 0;  // when it can be changed
-  int64_t money = 0, lastBid = 0;
-  bool defends = false;  // by itself
-  std::string intro;
-  Phase phase = Quiet;
-  double phaseEnds = 0;
-  std::map<uint32_t, int64_t> bids;  // by guild; their money is here
-
-  std::pair<uint32_t, int64_t> best() const {
-    std::pair<uint32_t, int64_t> highest;
-    for (const auto& [guild, bid] : bids)
-      if (bid > highest.second) highest = {guild, bid};
-    return highest;
-  }
-};
-struct Grounds {
-  std::map<int, Ground> all;
-};
-
-bool ofCoins(int ground) { return row("Training", ground)->number("costType") == 0; }
-int mostExp(int ground) { return row("Training", ground)->number("scale") * 28 * day; }
-int leastPrice(int ground, const Ground& its) { return ofCoins(ground) ? its.grade * 10'000 : 1; }
-int64_t gradePrice(int ground, const Ground& its) { return its.grade * (ofCoins(ground) ? 500'000 : 500); }
-
-int64_t funds(const Guild& guild, bool coins) { return coins ? guild.coins : guild.diamonds; }
-bool fund(World& world, uint32_t whom, bool coins, int64_t amount) {  // less than 0: it pays
-  Guild* const its = guild(world, whom);
-  if (!its || funds(*its, coins) + amount < 0) return false;
-  coins ? void(its->coins += amount) : void(its->diamonds += int(amount));
-  tellMembers(world, *its, SP_Munpa_Storage{.uMunpaDia = uint32_t(its->diamonds), .uMunpaCoin = its->coins});
-  return true;
-}
-
-// --- auctions
-
-constexpr double biddingLasts = 20 * 60, defenceLasts = 3 * 60, pause = 40 * 60;
-
-void quiet(World& world, int number, Ground& its, uint32_t winner) {
-  for (const auto& [guild, bid] : its.bids)
-    if (guild != winner) fund(world, guild, ofCoins(number), bid);
-  its.bids.clear();
-  its.phase = Quiet;
-  its.phaseEnds += pause;
-}
-void win(World& world, int number, Ground& its) {
-  const auto [winner, bid] = its.best();
-  fund(world, its.holder, ofCoins(number), std::exchange(its.money, 0));
-  its.holder = winner;
-  its.lastBid = bid;
-  its.price = leastPrice(number, its);
-  its.intro.clear();
-  quiet(world, number, its, winner);
-}
-bool defend(World& world, int number, Ground& its) {
-  const int64_t bid = its.best().second;
-  if (its.money < bid) return false;
-  its.money -= bid;
-  its.lastBid = bid;
-  quiet(world, number, its, 0);
-  return true;
-}
-void goOn(World& world, int number, Ground& its) {
-  for (const auto bids = its.bids; const auto& [bidder, bid] : bids)
-    if (!guild(world, bidder)) its.bids.erase(bidder);  // it is gone, and its money with it
-  if (its.holder && !guild(world, its.holder)) its.holder = 0;
-  switch (its.phase) {
-    case Quiet:
-      its.phase = Bidding;
-      its.phaseEnds += biddingLasts;
-      return;
-    case Bidding:
-      if (its.bids.empty()) return quiet(world, number, its, 0);
-      if (!its.holder) return win(world, number, its);
-      its.phase = Defence;
-      its.phaseEnds += defenceLasts;
-      if (its.defends) defend(world, number, its);
-      return;
-    case Defence: return win(world, number, its);
-  }
-}
-
-Ground* groundOf(World& world, int number) {  // as it is by now
-  Grounds& grounds = world.own.of<Grounds>();
-  if (grounds.all.empty())
-    for (const auto& [index, row] : rows("Training")) {
-      Ground its{.lastBid = ofCoins(index) ? 1'000'000 : 500};
-      its.phaseEnds = world.time.now() + pause;
-      if (ofCoins(index)) {
-        for (const Guild* one : guilds(world))
-          if (!its.holder) its.holder = one->unique;
-        its.price = leastPrice(index, its);
-        its.intro = "땀 흘린 만큼 강해집니다. 누구든 환영합니다.";
-        its.money = 3'000'000;
-        its.defends = true;
-      } else {  // the first guild that bids will have it
-        its.phase = Bidding;
-        its.phaseEnds = world.time.now() + biddingLasts;
-        its.unspent = 3;
-      }
-      its.exp = mostExp(index);
-      grounds.all[index] = its;
-    }
-  const auto found = grounds.all.find(number);
-  if (found == grounds.all.end()) return nullptr;
-  while (world.time.now() >= found->second.phaseEnds) goOn(world, number, found->second);
-  return &found->second;
-}
+constexpr int hour = 3600, freeHours = 2, mostHours = 72, mostGrade = 10;
 
 // --- who trains
 
@@ -158,7 +42,7 @@ struct Trainee {
 };
 Trainee& of(Player& player) { return player.me().own.of<Trainee>(); }
 
-std::map<int, int> gains(int number, const Ground& its) {
+std::map<int, int> gains(int number, const TrainingGround& its) {
   const int base = ofCoins(number) ? 2 : 4;
   std::array<int, 4> stats = its.added;
   for (int& stat : stats) stat += base;
@@ -189,7 +73,7 @@ void train(Player& player, int stay) {
     double& left = me.times[me.ground].left;
     if (left > warning && left - step <= warning) later.send(SP_Training{.Int32Type = SoonOver, .Int32TID = me.ground});
     left = std::max(0.0, left - step);
-    Ground& ground = *groundOf(*later.world, me.ground);
+    TrainingGround& ground = *groundOf(*later.world, me.ground);
     ground.exp = std::min(ground.exp + 1, mostExp(me.ground));
     left == 0 ? stop(later, Over) : train(later, stay);
   });
@@ -199,7 +83,7 @@ void goTo(Player& player, int number, const char* column) {
                [=](Player& later) { later.enterMap(row("Training", number)->number("map"), placeOf(number, column)); });
 }
 
-int enter(Player& player, const CP_Training& asked, Ground& its) {
+int enter(Player& player, const CP_Training& asked, TrainingGround& its) {
   Trainee& me = of(player);
   const int number = asked.Int32TID, hours = asked.Int32BuyTime;
   Trainee::Time& time = me.times[number];
@@ -221,17 +105,18 @@ int enter(Player& player, const CP_Training& asked, Ground& its) {
 
 // --- masters
 
+int64_t gradePrice(int ground, const TrainingGround& its) { return its.grade * (ofCoins(ground) ? 500'000 : 500); }
 bool isMaster(Player& player) {
   const Guild* const its = guildOf(player);
   constexpr int master = 1;
   return its && its->members.at(player.character).rank == master;
 }
-bool holds(Player& player, const Ground& ground) {
+bool holds(Player& player, const TrainingGround& ground) {
   const Guild* const its = guildOf(player);
   return its && its->unique == ground.holder;
 }
 
-int bid(Player& player, const CP_Training& asked, Ground& its) {
+int bid(Player& player, const CP_Training& asked, TrainingGround& its) {
   const Guild* const us = guildOf(player);
   const int64_t bid = asked.Int64BuyCost;
   if (its.phase != Bidding) return NotBidding;
@@ -243,7 +128,7 @@ int bid(Player& player, const CP_Training& asked, Ground& its) {
   its.bids[us->unique] = bid;
   return Fine;
 }
-int withdraw(Player& player, int number, Ground& its) {
+int withdraw(Player& player, int number, TrainingGround& its) {
   const Guild* const us = guildOf(player);
   if (its.phase != Bidding) return NotBidding;
   if (!isMaster(player)) return NotMaster;
@@ -256,7 +141,7 @@ int withdraw(Player& player, int number, Ground& its) {
 
 const OnRequest acts(+[](Player& player, const CP_Training& asked) {
   const int number = asked.Int32TID, act = asked.Int32Type;
-  Ground* const its = groundOf(*player.world, number);
+  TrainingGround* const its = groundOf(*player.world, number);
   Trainee& me = of(player);
   const auto reply = [&](int result, int type) {
     player.send(SP_Training{.Int32Type = type, .Int32TID = number, .Int32Result = result});
@@ -294,7 +179,8 @@ const OnRequest acts(+[](Player& player, const CP_Training& asked) {
     default: return reply(NotNow, act);
   }
 });
-const OnEntry begins(+[](Player& player) { groundOf(*player.world, 1); }, OnEntry::Chosen);
+const OnEntry begins(
+    +[](Player& player) { groundOf(*player.world, 1); }, OnEntry::Chosen);
 const OnEntry leaves(
     +[](Player& player) {  // his time stands still until he is back
       of(player).ground = 0;
@@ -305,7 +191,7 @@ const OnEntry leaves(
 // --- what is told of them
 
 template <class Info>
-void describe(Player& player, const Ground& its, Info& info) {
+void describe(Player& player, const TrainingGround& its, Info& info) {
   if (const Guild* const holder = guild(*player.world, its.holder)) {
     info.StringOwnerBangpaName = holder->name;
     info.Int32BangpaMarkID = holder->mark;
@@ -313,7 +199,7 @@ void describe(Player& player, const Ground& its, Info& info) {
   info.UInt32Cost = uint32_t(its.price);
   info.UInt32AuctionDate = player.world->time.stamp(its.phaseEnds - player.world->time.now());
 }
-uint32_t stateOf(Player& player, int number, const Ground& its) {
+uint32_t stateOf(Player& player, int number, const TrainingGround& its) {
   const Guild* const us = guildOf(player);
   const bool bids = us && its.bids.count(us->unique), trains = of(player).ground == number;
   return uint32_t(its.grade) | uint32_t(its.holder != 0) << 8 | uint32_t(its.phase) << 10 | uint32_t(bids) << 12 |
@@ -325,7 +211,7 @@ const OnRequest list(+[](Player& player, const CP_Training_List&) {
   size_t place = 0;
   for (const auto& [number, row] : rows("Training")) {
     if (place == all._stTrainingCenterInfo.size()) break;
-    const Ground& its = *groundOf(*player.world, number);
+    const TrainingGround& its = *groundOf(*player.world, number);
     stTrainingCenterInfo info{.Int32TID = number, .UInt32Detail = stateOf(player, number, its)};
     describe(player, its, info);
     all._stTrainingCenterInfo[place++] = info;
@@ -335,7 +221,7 @@ const OnRequest list(+[](Player& player, const CP_Training_List&) {
 
 const OnRequest detail(+[](Player& player, const CP_Training_Detail& asked) {
   const int number = asked.Int32TID;
-  const Ground* const its = groundOf(*player.world, number);
+  const TrainingGround* const its = groundOf(*player.world, number);
   if (!its) return player.send(SP_Training_Detail{});
   Trainee& me = of(player);
   me.asksAbout = number;
@@ -363,7 +249,7 @@ const OnRequest detail(+[](Player& player, const CP_Training_Detail& asked) {
 });
 
 const OnRequest auction(+[](Player& player, const CP_Training_Auction& asked) {
-  const Ground* const its = groundOf(*player.world, asked.Int32TID);
+  const TrainingGround* const its = groundOf(*player.world, asked.Int32TID);
   if (!its) return player.send(SP_Training_Auction{});
   const Guild* const us = guildOf(player);
   const auto ours = us ? its->bids.find(us->unique) : its->bids.end();
@@ -379,7 +265,7 @@ const OnRequest auction(+[](Player& player, const CP_Training_Auction& asked) {
 
 // --- what the holder changes
 
-int takeOut(Player& player, int number, Ground& its, int64_t amount, int where) {
+int takeOut(Player& player, int number, TrainingGround& its, int64_t amount, int where) {
   enum { ToGuild = 3, ToMembers = 9, ToMaster = 10 };
   if (amount < 1 || amount > its.money) return StorageShort;
   World& world = *player.world;
@@ -403,7 +289,7 @@ int change(Player& player, const CP_Training_Setting& asked) {
   enum { Price = 1, Keep, ToGuild, AutoDefence, Grade, ResetStats, Stat, ToMembers = 9, ToMaster };
   const int number = asked.Int32TID;
   const int64_t value = asked.Int64Value;
-  Ground* const its = groundOf(*player.world, number);
+  TrainingGround* const its = groundOf(*player.world, number);
   if (!its) return NoGround;
   if (!holds(player, *its) || !isMaster(player)) return NoAuthority;
   World& world = *player.world;
@@ -455,7 +341,7 @@ const OnRequest settings(+[](Player& player, const CP_Training_Setting& asked) {
       strengthen(*other, TrainingWay, gains(asked.Int32TID, *groundOf(*other->world, asked.Int32TID)));
 });
 const OnRequest introduction(+[](Player& player, const CP_Training_Setting_Intro& asked) {
-  Ground* const its = groundOf(*player.world, of(player).asksAbout);  // the message names none
+  TrainingGround* const its = groundOf(*player.world, of(player).asksAbout);  // the message names none
   const bool may = its && holds(player, *its) && isMaster(player);
   if (may) its->intro = asked.StringIntro.str();
   player.send(

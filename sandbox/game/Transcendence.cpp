@@ -61,17 +61,13 @@ const OnRequest transcend(+[](Player& player, const CP_UPGRADE_ITEM& asked) {
 });
 
 // Enough for a first try.
-struct FirstTry {
-  bool given = false;
-};
 const OnEntry first(
     +[](Player& player) {
       Character& me = player.me();
-      if (std::exchange(me.own.of<FirstTry>().given, true)) return;
       constexpr int weapons[] = {121, 122, 123, 124, 127}, iron = 601;
       for (int i = 0; i < 3; ++i) stow(*player.world, me, weapons[std::clamp(me.job, 1, 5) - 1], 1);
       stow(*player.world, me, iron, 10);
     },
-    OnEntry::First);
+    OnEntry::Newcomer);
 }  // namespace
 }  // namespace sandbox

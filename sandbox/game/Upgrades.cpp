@@ -28,14 +28,10 @@ Result drawn(World& world, const SampleRow& chances) {
   return Kept;
 }
 
-// What a newcomer finds in his bag to try it all on.
-struct Workshop {
-  bool given = false;
-};
+// What he finds in his bag to try it all on.
 const OnEntry workshop(
     +[](Player& player) {
       Character& me = player.me();
-      if (std::exchange(me.own.of<Workshop>().given, true)) return;
       const auto put = [&](int item, int count = 1) {
         return owned(me.bag, stow(*player.world, me, item, count).back().unique);
       };
@@ -58,7 +54,7 @@ const OnEntry workshop(
                                         {532, 9}})
         put(item, count);
     },
-    OnEntry::Chosen);
+    OnEntry::Newcomer);
 }  // namespace
 
 void useUp(Character& who, uint64_t unique, int count) {

@@ -47,12 +47,11 @@ class Visitor {
   uint32_t nearest(int kind) const {
     uint32_t best = 0;
     for (const auto& [unique, its] : kinds)
-      if (its == kind && (!best || sandbox::distance(at, places.at(unique)) < sandbox::distance(at, places.at(best))))
-        best = unique;
+      if (its == kind && (!best || distance(at, places.at(unique)) < distance(at, places.at(best)))) best = unique;
     return best;
   }
   void walkTo(Cell goal, int near = 0) {
-    for (int step = 0; step < 100 && sandbox::distance(at, goal) > near; ++step) {
+    for (int step = 0; step < 100 && distance(at, goal) > near; ++step) {
       const Cell next = sandbox::Ground::of(map).step(at, goal);
       if (next == at) break;
       ask(CP_Move{._position = sandbox::packed(next), ._TargetPoition = sandbox::packed(goal)});

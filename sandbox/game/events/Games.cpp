@@ -12,14 +12,12 @@ void post(Player& player, int item, int count) {
   sendGift(*player.world, player.me(), "행사", "축하합니다!", item, count);
 }
 // So that a newcomer can try them.
-struct Tried {
-  bool hasGot = false;
-};
-const OnEntry newcomer(+[](Player& player) {
-  if (std::exchange(player.me().own.of<Tried>().hasGot, true)) return;
-  constexpr int pieces = 30;
-  for (const int item : {ticket, flower, fan, leaf}) give(player, item, pieces, true);
-});
+const OnEntry newcomer(
+    +[](Player& player) {
+      constexpr int pieces = 30;
+      for (const int item : {ticket, flower, fan, leaf}) stow(*player.world, player.me(), item, pieces, true);
+    },
+    OnEntry::Newcomer);
 
 // --- cards
 struct Floor {
