@@ -1,28 +1,20 @@
-// Pictures of the screens, to look at: SNAPSHOTS=/tmp/x SHAPE=2340x1080 test_items --gtest_filter=Pictures.*
+// Pictures of the screens, to look at: see support/Pictures.h
 #include "Bag.h"
 #include "core/PlayerState.h"
 #include "core/Quests.h"
-#include "engine/content/ContentPackage.h"
-#include "engine/services/Files.h"
 #include "features/inventory/UICon_CS.h"
 #include "features/inventory/UICon_ConfirmWin_SelectItemBox.h"
 #include "features/inventory/UICon_Inven.h"
 #include "features/inventory/UICon_SlotAdd.h"
 #include "features/inventory/UICon_Storage.h"
 #include "features/itemdetail/UICon_Item_Detail.h"
+#include "support/Pictures.h"
 #include "ui/dialogs/ScreenOpeners.h"
 #include "ui/items/UICon_MiniInven.h"
 
 namespace {
-struct Pictures : Bag {
-  void SetUp() override {
-    const char* folder = std::getenv("SNAPSHOTS");
-    if (!folder) GTEST_SKIP() << "nobody wants to look";
-    folder_ = folder;
-    if (const char* shape = std::getenv("SHAPE")) Screen::resize(std::atoi(shape), std::atoi(strchr(shape, 'x') + 1));
-    const Package drawn = ContentPackage::open(Files::read(folder_ + "/sprite_atlas").value_or(""));
-    for (const Asset& asset : drawn ? drawn->assets() : std::vector<Asset>{})
-      if (asset.kind == "atlas") Sprites::addAtlas(asset.name, drawn);
+struct Pictures : PicturesOf<Bag> {
+  void prepare() override {
     GameMain::mainQuest.iQuestIndex = 1000;
     uint64_t unique = 1;
     for (int index : {101, 111, 201, 202, 203, 204, 211, 213, 221, 301, 302, 303, 311, 402, 501, 503, 601, 602, 702}) {
@@ -38,11 +30,6 @@ struct Pictures : Bag {
       ++unique;
     }
   }
-  void save(const char* name) {
-    frames(3);
-    snapshot(folder_ + "/" + name + ".png");
-  }
-  std::string folder_;
 };
 TEST_F(Pictures, OfAllScreens) {
   open<UICon_Inven>();

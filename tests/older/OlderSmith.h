@@ -5,6 +5,7 @@
 #include "core/PlayerState.h"
 #include "core/Quests.h"
 #include "core/ServerTime.h"
+#include "engine/base/Lists.h"
 #include "ui/framework/Refresh.h"
 
 // A player who has come far enough for everything, with what the smith needs.
@@ -17,6 +18,6 @@ class OlderSmith : public OlderWindows<Smith> {
   }
   bool told(const std::string& what) {
     const std::vector<std::string> all = toasts();
-    return std::find(all.begin(), all.end(), what) != all.end();
+    return holds(all, what);
   }
 };

@@ -52,7 +52,7 @@ TEST_F(People, ACompanionBecomesAFriendAndComesAlong) {
   const uint32_t friendly = members.PartyMemberInfo[1].fieldunique;
   me.walkTo({me.at.x - 12, me.at.y - 2});
   me.pass(15);
-  EXPECT_LE(sandbox::distance(me.places[friendly], me.at), 2);
+  EXPECT_LE(distance(me.places[friendly], me.at), 2);
 
   me.ask(CP_Party{.uUnique = me.unique, .iType = 5});
   EXPECT_EQ(me.heard<SP_Party>().iResult, 0);

@@ -1,20 +1,12 @@
-// Pictures of the smith's, to look at: SNAPSHOTS=/tmp/x SHAPE=2340x1080 test_upgrade --gtest_filter=*Pictures.*
+// Pictures of the smith's, to look at: see support/Pictures.h
 #include "Smith.h"
 #include "core/PlayerState.h"
-#include "engine/content/ContentPackage.h"
-#include "engine/services/Files.h"
+#include "support/Pictures.h"
 #include "ui/items/UICon_MiniInven.h"
 
 namespace {
-struct SmithPictures : Smith {
-  void SetUp() override {
-    const char* folder = std::getenv("SNAPSHOTS");
-    if (!folder) GTEST_SKIP() << "nobody wants to look";
-    folder_ = folder;
-    if (const char* shape = std::getenv("SHAPE")) Screen::resize(std::atoi(shape), std::atoi(strchr(shape, 'x') + 1));
-    const Package drawn = ContentPackage::open(Files::read(folder_ + "/sprite_atlas").value_or(""));
-    for (const Asset& asset : drawn ? drawn->assets() : std::vector<Asset>{})
-      if (asset.kind == "atlas") Sprites::addAtlas(asset.name, drawn);
+struct SmithPictures : PicturesOf<Smith> {
+  void prepare() override {
     uint64_t unique = 1;
     for (const int index : {101, 111, 201, 202, 203, 204, 211, 212, 213, 216, 241}) {
       ItemInfo_New info = wire(index, unique, 1, uint32_t(unique * 3 % 10) << 13 | 1u << 17);
@@ -25,15 +17,10 @@ struct SmithPictures : Smith {
     GameMain::wear(1, ItemEquipPos_New::ITEM_POS_WEAPON);
     GameMain::inventoryCnt = 120;
   }
-  void save(const char* name) {
-    frames(3);
-    snapshot(folder_ + "/" + name + ".png");
-  }
   void on(UpgradeTab tab, std::initializer_list<uint64_t> chosen) {
     screen().ClickMainTap(int(tab));
     for (const uint64_t unique : chosen) screen().ClickListItem(*item(unique));
   }
-  std::string folder_;
 };
 
 TEST_F(SmithPictures, OfAllTabs) {

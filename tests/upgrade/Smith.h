@@ -1,6 +1,7 @@
 #pragma once
 #include "../items/Bag.h"
 #include "core/Wallet.h"
+#include "engine/base/Lists.h"
 #include "engine/services/Preferences.h"
 #include "features/upgrade/UICon_Upgrade.h"
 #include "net/packets/ItemUpgrade.h"
@@ -27,7 +28,7 @@ class Smith : public Bag {
   }
   bool told(const char* key) {
     const std::vector<std::string> all = toasts();
-    return std::find(all.begin(), all.end(), tr(key)) != all.end();
+    return holds(all, tr(key));
   }
   enum Stones { Lowering = 507, Charm = 503, ReforgeStone = 506, RingStone = 511, Gem = 531 };
 };
