@@ -1,6 +1,7 @@
 #include "data/items/ItemEnums.h"
 #include "data/skills/TextData_SKillInfo.h"
 #include "data/skills/TextData_SpecialSkill.h"
+#include "engine/base/Lists.h"
 #include "sandbox/art/Pictures.h"
 #include "sandbox/content/SampleRows.h"
 
@@ -203,9 +204,7 @@ constexpr Stuff rings[] = {gold, bronze, steel, blue, purple, red, gold, gold};
 InkSheet skillIcon(const SkillLook& skill, int size) {
   using enum Skill_Option_Vovadu;
   const JobLook& job = lookOf(skill.job);
-  const auto does = [&](Skill_Option_Vovadu effect) {
-    return std::find(skill.effects.begin(), skill.effects.end(), int(effect)) != skill.effects.end();
-  };
+  const auto does = [&](Skill_Option_Vovadu effect) { return holds(skill.effects, int(effect)); };
   const int first = skill.effects.empty() ? 0 : skill.effects[0];
   Drawing drawing;
   if (skill.passive || skill.kind == int(SkillType_New::Buff) || skill.kind == int(SkillType_New::Buff_New)) {

@@ -5,6 +5,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Canvas.h"
 #include "engine/world/Camera.h"
+#include "engine/world/CellDistance.h"
 #include "net/NetworkMain.h"
 #include "sandbox/walk/Walk.h"
 #include "ui/framework/UIManager.h"
@@ -80,8 +81,7 @@ void Walk::walkOn() {
 }
 
 void Walk::walkTo(Cell goal, int near) {
-  const auto away = [goal](Cell from) { return std::max(std::abs(goal.x - from.x), std::abs(goal.y - from.y)); };
-  for (int taps = 0; away(FieldObjectManage::myPC->finaltilexy) > near; ++taps) {
+  for (int taps = 0; distance(goal, FieldObjectManage::myPC->finaltilexy) > near; ++taps) {
     if (taps == 20) throw Finger::Stuck("something is in the way");
     const Cell from = FieldObjectManage::myPC->finaltilexy;
     Cell best = from;
@@ -90,7 +90,8 @@ void Walk::walkTo(Cell goal, int near) {
       for (int y = -4; y <= 4; ++y) {
         const Cell to{from.x + x, from.y + y};
         const Vec3 at = Camera::main()->toScreen(GameMain::CelltoWorld(to));
-        if (away(to) < away(best) && GameMain::CheckTileAccessible(to) && !Pointer::under({at.x, at.y}))
+        if (distance(goal, to) < distance(goal, best) && GameMain::CheckTileAccessible(to) &&
+            !Pointer::under({at.x, at.y}))
           best = to, place = at;
       }
     if (!(best == from)) finger_.tapAt({place.x, place.y});

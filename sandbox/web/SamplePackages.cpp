@@ -1,6 +1,7 @@
 #include "sandbox/web/SamplePackages.h"
 
 #include "engine/Precompiled.h"
+#include "engine/base/Lists.h"
 #include "engine/services/Files.h"
 #include "engine/services/Folders.h"
 #include "engine/services/Json.h"
@@ -14,8 +15,7 @@ namespace {
 std::vector<std::string> column(const std::string& table, const std::string& heading) {
   std::vector<std::string> values;
   for (const SampleRow& row : sampleRows(table))
-    if (const std::string value = row.text(heading);
-        !value.empty() && value != "0" && std::find(values.begin(), values.end(), value) == values.end())
+    if (const std::string value = row.text(heading); !value.empty() && value != "0" && !holds(values, value))
       values.push_back(value);
   return values;
 }
@@ -41,10 +41,9 @@ std::vector<Asset> bodies() {
   return all;
 }
 // Who isn't as tall as a person.
-const std::map<int, float> heights{{1001, 1.35f}, {1002, 1.5f}, {1005, 3.2f}, {1006, 0.5f},
-                                   {1007, 1.5f},  {1010, 2.4f}, {1101, 0.5f},
-                                   {991, 3.4f},   {992, 3.4f},  {993, 3.4f},  {1201, 3.8f},
-                                   {1202, 3.8f},  {1203, 3.8f}, {1204, 4.4f}};
+const std::map<int, float> heights{{1001, 1.35f}, {1002, 1.5f}, {1005, 3.2f}, {1006, 0.5f}, {1007, 1.5f},
+                                   {1010, 2.4f},  {1101, 0.5f}, {991, 3.4f},  {992, 3.4f},  {993, 3.4f},
+                                   {1201, 3.8f},  {1202, 3.8f}, {1203, 3.8f}, {1204, 4.4f}};
 const std::set<int> gates{991, 992, 993};  // three tiles wide
 std::vector<Asset> monsters() {
   std::vector<Asset> all;
@@ -52,7 +51,11 @@ std::vector<Asset> monsters() {
     const auto own = heights.find(numberIn(name));
     const float height = own == heights.end() ? 1.7f : own->second;
     const double radius = std::max(0.5, height * 0.35);
-    all.push_back(record(name, "NPCInfo", pointsOf(height).set("height", height).set("radius", radius).set("TileSize", int(gates.count(numberIn(name))))));
+    all.push_back(record(name, "NPCInfo",
+                         pointsOf(height)
+                             .set("height", height)
+                             .set("radius", radius)
+                             .set("TileSize", int(gates.count(numberIn(name))))));
   }
   return all;
 }
@@ -237,9 +240,8 @@ std::map<std::string, std::vector<Asset>> SamplePackages::all() {
   packages["cameraaction_info"] = cameraActions();
   packages["audio_clip"] = sounds();
   packages["uicon_prefab"] = sampleTutorials();
-  for (const char* name :
-       {"cashstore_prefab", "mapinfo_control", "model", "horse_model", "item_model", "pooling_object", "charbgeffects",
-        "map_prefab_1001", "map_prefab_1002", "map_prefab_1003"})
+  for (const char* name : {"cashstore_prefab", "mapinfo_control", "model", "horse_model", "item_model",
+                           "pooling_object", "charbgeffects", "map_prefab_1001", "map_prefab_1002", "map_prefab_1003"})
     packages[name] = note(name, "text");
   return packages;
 }

@@ -6,6 +6,7 @@
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/settings/TextData_Define.h"
+#include "engine/base/Lists.h"
 
 namespace {
 const std::vector<int>& eventCoins() { return TextDataHolder::GetTextData_Define().List_EventCost_Value; }
@@ -111,5 +112,5 @@ Sprite UIManager::GetSprite_Goods(enum_CoinType type, int iIndex) {
 
 bool UIManager::IsCoinType(int index) {
   const auto& coins = eventCoins();
-  return !nameOf(CoinItemIndex(index)).empty() || std::find(coins.begin(), coins.end(), index) != coins.end();
+  return !nameOf(CoinItemIndex(index)).empty() || holds(coins, index);
 }

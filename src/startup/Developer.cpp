@@ -1,4 +1,5 @@
 // Developers' servers, test accounts and devices.
+#include "engine/base/Lists.h"
 #include "engine/services/Device.h"
 #include "startup/BuildSettings.h"
 #include "startup/SceneProcess.h"
@@ -25,5 +26,5 @@ bool SceneProcess::DebugID_Check() {
   const Device::Facts device = Services::get<Device>().facts();
   if (!device.handheld) return true;
   AddDebugID();
-  return std::find(list_DebugUUID.begin(), list_DebugUUID.end(), device.id) != list_DebugUUID.end();
+  return holds(list_DebugUUID, device.id);
 }

@@ -2,6 +2,7 @@
 
 #include "core/TableHooks.h"
 #include "data/TableRegistry.h"
+#include "engine/base/Lists.h"
 
 TABLE("Vovadu_ItemDogam", TextData_ItemDogam, GetTextData_ItemDogam)
 
@@ -10,7 +11,7 @@ bool TextData_ItemDogam::ReadTextData(const Asset& asset) {
     _TextData_ItemDogam x;
     r >> x.iIndex >> x.iType >> x.iItemIndex >> x.strItemName >> x.iAbility >> x.iStat >> x.iGroupCnt >> x.iBit;
     r.add(dic_ItemDogam, x.iIndex, x);
-    if (std::find(list_Tab.begin(), list_Tab.end(), x.iType) == list_Tab.end()) list_Tab.push_back(x.iType);
+    addOnce(list_Tab, x.iType);
   });
 }
 

@@ -1,14 +1,9 @@
 #include "data/books/TextData_MonsterDogamInfo.h"
 
 #include "data/TableRegistry.h"
+#include "engine/base/Lists.h"
 
 TABLE("Vovadu_MonsterDogamList", TextData_MonsterDogamInfo, GetTextData_MonsterDogamInfo)
-
-namespace {
-void addOnce(std::vector<int>& list, int value) {
-  if (std::find(list.begin(), list.end(), value) == list.end()) list.push_back(value);
-}
-}  // namespace
 
 bool TextData_MonsterDogamInfo::ReadTextData(const Asset& asset) {
   return eachRow(asset, CrLfRowsNoEnd, [&](TableRow& r) {

@@ -3,6 +3,7 @@
 #include "core/Growth.h"
 #include "data/FixedList.h"
 #include "data/TableRegistry.h"
+#include "engine/base/Lists.h"
 
 TABLE("Vovadu_ZodiacStoneinfo", TextData_ZodiacStoneInfo, GetTextData_ZodiacStoneInfo)
 
@@ -34,7 +35,7 @@ OrderedMap<int, ZodiacEffectData> TextData_ZodiacStoneInfo::GetZodiacGahoEffWith
   const std::vector<int>& registered = GameMain::_list_Zodiac_RegistData;
   OrderedMap<int, ZodiacEffectData> blessings;
   for (const _TextData_ZodiacStoneInfo* row : GetZodiacIndexWithRank_NoneCollect(rank)) {
-    if (std::find(registered.begin(), registered.end(), row->iIndex) == registered.end()) continue;
+    if (!holds(registered, row->iIndex)) continue;
     blessings.add(row->iIndex, {row->iIndex,
                                 row->iType,
                                 row->iGrade,

@@ -1,6 +1,7 @@
 #include "data/dungeons/TextData_BossRaidInfo.h"
 
 #include "data/TableRegistry.h"
+#include "engine/base/Lists.h"
 
 TABLE("Vovadu_BossRaidInfo", TextData_BossRaidInfo, GetTextData_BossRaidInfo)
 
@@ -31,5 +32,5 @@ const _TextData_BossRaidInfo* TextData_BossRaidInfo::GetDungeonInfoByDifficulty(
 
 bool TextData_BossRaidInfo::GetDungeonDifficultyChange(int iDungeonIndex) const {
   const auto& list = m_ListTextData_DifficultyIndex;
-  return std::find(list.begin(), list.end(), iDungeonIndex) != list.end();
+  return holds(list, iDungeonIndex);
 }

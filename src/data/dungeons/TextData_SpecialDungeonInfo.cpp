@@ -2,6 +2,7 @@
 
 #include "core/Settings.h"
 #include "data/TableRegistry.h"
+#include "engine/base/Lists.h"
 
 TABLE("Vovadu_SpecialDungeonInfo", TextData_SpecialDungeonInfo, GetTextData_SpecialDungeonInfo)
 
@@ -49,7 +50,7 @@ std::string TextData_SpecialDungeonInfo::GetDungeonMapName(int iMapIndex, int iD
 
 bool TextData_SpecialDungeonInfo::GetDungeonDifficultyChange(int iDungeonIndex) const {
   const auto& all = m_ListTextData_DifficultyIndex;
-  return std::find(all.begin(), all.end(), iDungeonIndex) != all.end();
+  return holds(all, iDungeonIndex);
 }
 
 const _TextData_SpecialDungeonInfo* TextData_SpecialDungeonInfo::GetDungeonInfoByDifficulty(

@@ -3,6 +3,7 @@
 #include "core/Items.h"
 #include "data/growth/TextData_Awakening.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/base/Lists.h"
 
 namespace {
 bool isOpen(int node) { return GameMain::dic_AwakeningData.get(node) != 0; }
@@ -24,9 +25,7 @@ int TextData_Awakening::GetNeedOpen_AwakenIndex_OnPage(int i32PageNum) const {
 
 TextData_Awakening::Result TextData_Awakening::Check_CanAwake_Page(int i32PageNum, int& i32CurruntAwakedIndex,
                                                                    const std::vector<Result>& ExceptionList) const {
-  const auto excepted = [&](Result result) {
-    return std::find(ExceptionList.begin(), ExceptionList.end(), result) != ExceptionList.end();
-  };
+  const auto excepted = [&](Result result) { return holds(ExceptionList, result); };
   i32CurruntAwakedIndex = GetNeedOpen_AwakenIndex_OnPage(i32PageNum);
   const _TextData_Awakening* node = m_dicTextData_Awakening.find(i32CurruntAwakedIndex);
   if (!node) {

@@ -1,6 +1,7 @@
 #include "data/growth/TextData_FortuneCostInfo.h"
 
 #include "data/TableRegistry.h"
+#include "engine/base/Lists.h"
 
 TABLE("Vovadu_FortuneCostInfo", TextData_FortuneCostInfo, GetTextData_FortuneCostInfo)
 
@@ -22,6 +23,6 @@ bool TextData_FortuneCostInfo::ReadTextData(const Asset& asset) {
     r >> x.iLimit_Level >> x.iResetCost_Type >> x.iResetCost_Value;
     r.add(m_dicTextData_FortuneCostInfo, x.iIndex, x);
     auto& steps = m_dicTextData_FortuneType[x.iMainTab_Index];
-    if (std::find(steps.begin(), steps.end(), x.iSubTab_Type) == steps.end()) steps.push_back(x.iSubTab_Type);
+    addOnce(steps, x.iSubTab_Type);
   });
 }

@@ -2,6 +2,7 @@
 
 #include "data/TableRegistry.h"
 #include "data/growth/TextData_RelicTributeInfo.h"
+#include "engine/base/Lists.h"
 
 TABLE("Vovadu_RelicsList", TextData_RelicInfo, GetTextData_RelicInfo)
 TABLE("Vovadu_RelicTributeInfo", TextData_RelicTributeInfo, GetTextData_RelicTributeInfo)
@@ -14,7 +15,7 @@ bool TextData_RelicInfo::ReadTextData(const Asset& asset) {
     r.add(m_dicTextData_RelicInfo, x.iRelic_Index, x);
     m_dicRelicMapping[x.iMap_Index].push_back(m_dicTextData_RelicInfo.find(x.iRelic_Index));
     auto& maps = m_dicTextData_RelicTabInfo[x.iMainTab];
-    if (std::find(maps.begin(), maps.end(), x.iMap_Index) == maps.end()) maps.push_back(x.iMap_Index);
+    addOnce(maps, x.iMap_Index);
   });
 }
 

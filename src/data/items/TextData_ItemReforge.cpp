@@ -3,6 +3,7 @@
 #include "core/ItemLiveData.h"
 #include "data/TableRegistry.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/base/Lists.h"
 
 TABLE("Vovadu_Itemreforge", TextData_ItemReforge, GetTextData_ItemReforge)
 
@@ -44,9 +45,7 @@ ReforgeData::Line* ReforgeData::GetDictionary(DictionaryType _Type) {
   return const_cast<Line*>(std::as_const(*this).GetDictionary(_Type));
 }
 
-bool TextData_ItemReforge::ItemTypeCheck(int _i32ItemType) const {
-  return std::find(list_ItemType.begin(), list_ItemType.end(), _i32ItemType) != list_ItemType.end();
-}
+bool TextData_ItemReforge::ItemTypeCheck(int _i32ItemType) const { return holds(list_ItemType, _i32ItemType); }
 
 const ReforgeData* TextData_ItemReforge::GetReforgeData(int _i32ItemIndex, int _i32ItemGrade,
                                                         int _i32ItemQuality) const {

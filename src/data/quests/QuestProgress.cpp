@@ -6,6 +6,7 @@
 #include "core/Texts.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
+#include "engine/base/Lists.h"
 
 namespace {
 constexpr int exileQuest = 20001;
@@ -14,10 +15,6 @@ constexpr int exileQuest = 20001;
 int exileCount() {
   const auto me = field::MyCharacterNow();
   return (me ? me->exConvictCnt : 0) * 2 + 10;
-}
-
-bool contains(const std::vector<int>& list, int value) {
-  return std::find(list.begin(), list.end(), value) != list.end();
 }
 
 bool isOwned(int item) {
@@ -29,8 +26,8 @@ bool isOwned(int item) {
 bool isDone(const _TextData_QuestInfo_New& quest) {
   switch (QuestType_New(quest.iQuest_Type)) {
     case QuestType_New::Main: return quest.iQuest_Index < GameMain::mainQuest.iQuestIndex;
-    case QuestType_New::Sub: return contains(GameMain::listCompleteSubQIDX, quest.iQuest_Index);
-    case QuestType_New::Special: return contains(GameMain::listCompleteSpecialQIDX, quest.iQuest_Index);
+    case QuestType_New::Sub: return holds(GameMain::listCompleteSubQIDX, quest.iQuest_Index);
+    case QuestType_New::Special: return holds(GameMain::listCompleteSpecialQIDX, quest.iQuest_Index);
     default: return false;
   }
 }

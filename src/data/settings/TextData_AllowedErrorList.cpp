@@ -1,6 +1,7 @@
 #include "data/settings/TextData_AllowedErrorList.h"
 
 #include "data/TableRegistry.h"
+#include "engine/base/Lists.h"
 
 TABLE("Vovadu_AllowedErrorList", TextData_AllowedErrorList, GetTextData_AllowedErrorList)
 
@@ -10,7 +11,7 @@ bool TextData_AllowedErrorList::ReadTextData(const Asset& asset) {
     std::string text(r.cell(0));
     text.erase(text.find_last_not_of(" \t\r\v\f") + 1);
     // An empty text is part of every line: nothing would be reported any more.
-    if (!text.empty() && std::find(texts.begin(), texts.end(), text) == texts.end()) texts.push_back(text);
+    if (!text.empty() && !holds(texts, text)) texts.push_back(text);
   });
 }
 

@@ -1,6 +1,7 @@
 #include "data/shop/TextData_CashShop.h"
 
 #include "data/TableRegistry.h"
+#include "engine/base/Lists.h"
 #include "engine/services/Device.h"
 #include "net/packets/Shops.h"
 
@@ -83,8 +84,7 @@ void TextData_CashShop::offer(const _TextData_CashShop& row) {
   if (row.uSellType == 0) return;
   if (row.iCashShop_TabType != 0) dic_RecommandTabMapping[row.iCashShop_TabType].push_back(&row);
   auto& subTabs = dic_SubTabMapping[row.iCashShop_Tab];
-  if (std::find(subTabs.begin(), subTabs.end(), row.iCashShop_SubTab) == subTabs.end())
-    subTabs.push_back(row.iCashShop_SubTab);
+  addOnce(subTabs, row.iCashShop_SubTab);
   dic_SubTabList[row.iCashShop_SubTab].push_back(&row);
 }
 

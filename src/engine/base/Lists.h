@@ -1,20 +1,21 @@
 #pragma once
-#include "engine/Precompiled.h"
+#include <algorithm>
+#include <iterator>
 
-// Small steps on the lists of what is new.
-template <class T>
-bool holds(const std::vector<T>& list, const std::type_identity_t<T>& value) {
-  return std::find(list.begin(), list.end(), value) != list.end();
+// Small steps on short lists.
+template <class List, class Value>
+bool holds(const List& list, const Value& value) {
+  return std::find(std::begin(list), std::end(list), value) != std::end(list);
 }
-template <class T>
-void addOnce(std::vector<T>& list, const std::type_identity_t<T>& value) {
+template <class List>
+void addOnce(List& list, const typename List::value_type& value) {
   if (!holds(list, value)) list.push_back(value);
 }
-template <class T>
-void removeAll(std::vector<T>& list, const std::vector<T>& gone) {
-  std::erase_if(list, [&](const T& value) { return holds(gone, value); });
+template <class List>
+void removeAll(List& list, const List& gone) {
+  std::erase_if(list, [&](const auto& value) { return holds(gone, value); });
 }
-template <class Key, class T>
-void dropEmpty(OrderedMap<Key, std::vector<T>>& groups) {
-  groups.eraseIf([](const Key&, const std::vector<T>& list) { return list.empty(); });
+template <class Groups>
+void dropEmpty(Groups& groups) {
+  groups.eraseIf([](const auto&, const auto& list) { return list.empty(); });
 }

@@ -2,6 +2,7 @@
 
 #include <nlohmann/json.hpp>
 
+#include "engine/base/Lists.h"
 #include "engine/base/TextUnits.h"
 
 namespace {
@@ -110,8 +111,7 @@ struct Check {
       } else if (!words->second.empty() && value.is_string()) {
         const auto taken = split(words->second, " ");
         for (std::string_view word : split(value.get_ref<const std::string&>(), " "))
-          if (word.find('{') == word.npos && std::find(taken.begin(), taken.end(), word) == taken.end())
-            tell(node, word);
+          if (word.find('{') == word.npos && !holds(taken, word)) tell(node, word);
       }
     }
   }

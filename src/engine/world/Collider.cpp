@@ -1,5 +1,7 @@
 #include "engine/world/Collider.h"
 
+#include "engine/base/Lists.h"
+
 namespace {
 bool counts(const Component& one, uint32_t layers) {
   return one.enabledInScene() && Layers::contains(layers, one.object().layer);
@@ -87,9 +89,7 @@ void Area2D::onFixedStep() {
   }
   const auto others = Listed<Area2D>::all();
   for (Area2D* other : others) {
-    if (other == this || !touches(*other) ||
-        std::find(inside_.begin(), inside_.end(), Ref<Area2D>(other)) != inside_.end())
-      continue;
+    if (other == this || !touches(*other) || holds(inside_, Ref<Area2D>(other))) continue;
     inside_.push_back(other);
     if (entered) entered(*other);
   }

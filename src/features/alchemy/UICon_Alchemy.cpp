@@ -2,6 +2,7 @@
 
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/base/Lists.h"
 #include "engine/ui/LongPress.h"
 #include "features/alchemy/Alchemy.h"
 #include "features/itemdetail/UICon_Item_Detail.h"
@@ -161,8 +162,7 @@ void UICon_Alchemy::listCandidates() {  // the best first, those of a kind toget
   const auto taken = uniques();
   List_ViewItem.clear();
   for (const auto& [unique, item] : GameMain::inventoryItems_New)
-    if (isCandidate(item) && (iRank == allGrades || iRank == gradeOf(item)) &&
-        std::find(taken.begin(), taken.end(), unique) == taken.end())
+    if (isCandidate(item) && (iRank == allGrades || iRank == gradeOf(item)) && !holds(taken, unique))
       List_ViewItem.push_back(unique);
   const auto order = [](uint64_t unique) {
     const auto* row = GameMain::owned(unique).row;
@@ -237,8 +237,7 @@ bool UICon_Alchemy::SetMatterItem(uint64_t unique) {
   const ItemLiveData_New* item = GameMain::inventoryItems_New.find(unique);
   const auto taken = uniques();
   const auto free = std::find(Array_MatterItem.begin(), Array_MatterItem.end(), std::nullopt);
-  if (!item || !isCandidate(*item) || bMatterConfirmed || free == Array_MatterItem.end() ||
-      std::find(taken.begin(), taken.end(), unique) != taken.end())
+  if (!item || !isCandidate(*item) || bMatterConfirmed || free == Array_MatterItem.end() || holds(taken, unique))
     return false;
   if (const int missing = missingGrade(gradeOf(*item))) {
     tell(tr("UI.ALCHEMY.ESSENTIAL.ERROR", {{"<ITEM_RANK>", items().GetRankText(missing)}}));
@@ -279,8 +278,7 @@ void UICon_Alchemy::draw() {
   Text_Confirm = tr("UI.ALCHEMY.RELOAD_FIRST",
                     {{"<ITEM_COUNT>", essences > 0 ? std::to_string(essences) : "<color=#ff0000>0</color>"}});
   const bool full = GetMatterItemCheck();
-  const bool known = !List_Expectation.empty() &&
-                     std::find(List_Expectation.begin(), List_Expectation.end(), 0) == List_Expectation.end();
+  const bool known = !List_Expectation.empty() && !holds(List_Expectation, 0);
   Button_Confirm.shown(!bMatterConfirmed);
   usable(Button_Confirm, full);
   Button_Reset.shown(bMatterConfirmed);

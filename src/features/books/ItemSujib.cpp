@@ -6,6 +6,7 @@
 #include "data/books/TextData_SuJibInfo.h"
 #include "data/books/TextData_SuJibInfo_Item.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/base/Lists.h"
 #include "features/books/Books.h"
 #include "login/TimeStamps.h"
 #include "ui/Helpers.h"
@@ -125,6 +126,6 @@ void ItemSujib::filled(const std::vector<int>& places) {
   constexpr int putIn = 3;
   for (const Ref<ListItem>& row : InfinitScroll->list_ListItem)
     for (const auto& place : static_cast<ListItem_Book_Item&>(*row).ListItem_Book_EachItem)
-      if (row->activeSelf() && std::find(places.begin(), places.end(), place->place) != places.end())
+      if (row->activeSelf() && holds(places, place->place))
         GameMain::OutPoolEffect_UI_ItemIcon_Set(putIn, place->ItemIcon->object());
 }

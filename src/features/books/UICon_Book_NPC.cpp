@@ -2,8 +2,8 @@
 
 #include "core/PlayData.h"
 #include "data/npcs/TextData_NPCInfo.h"
+#include "engine/base/Lists.h"
 #include "ui/badges/ItemBadges.h"
-#include "ui/badges/Lists.h"
 
 SCREEN(UICon_Book_NPC, UICon_Book_NPC, Full, UIMiddle, 0)
 

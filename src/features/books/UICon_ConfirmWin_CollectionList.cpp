@@ -4,6 +4,7 @@
 #include "data/books/TextData_SuJibInfo.h"
 #include "data/books/TextData_SuJibInfo_Item.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/base/Lists.h"
 #include "features/books/UICon_ItemBook.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/FeatureWindows.h"
@@ -28,7 +29,7 @@ void UICon_ConfirmWin_CollectionList::Open(const ItemLiveData_New& liveData) {
   for (const auto& [index, collection] : TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo)
     if (places && std::any_of(places->begin(), places->end(), [&](const auto* place) {
           const auto& its = collection.List_SuJibItem;
-          return std::find(its.begin(), its.end(), place->iSuJibItem_Index) != its.end();
+          return holds(its, place->iSuJibItem_Index);
         }))
       sujibIndex.push_back(index);
   infinitScroll.count(sujibIndex.size());

@@ -62,12 +62,6 @@ const net::Handler onHealth(+[](const SP_VOVADU_CASTLE_NPC_HP_BROADCAST& news) {
 
 // --- what everybody hears
 
-std::string named(const char* key, std::initializer_list<std::pair<const char*, std::string>> names) {
-  std::string text = tr(key);
-  for (const auto& [mark, name] : names) text = replaced(text, mark, name);
-  return text;
-}
-
 const net::Handler onHolder(+[](const SP_VOVADU_MESSAGE_BROADCAST& news) {
   const uint32_t now = GameMain::GetTImestampNowRealTime();
   const uint32_t left = secondsUntil(news.ui32BattleEndTimeStmap);
@@ -89,13 +83,12 @@ const net::Handler onEnd(+[](const SP_VOVADU_CASTLE_BATTLE_END& news) {
   if (!castle) return;
   GameMain::iNowCastleIndex = 0;
   _List_StateAlarm.clear();  // the next one is told of anew
-  const std::string text = named("UI.CASTLE_BROADCAST.END_CONTENT",
-                                 {{"<MUNPANAME>", news._wcOwnerClanName}, {"<CASTLENAME>", castle->strCastle_Name}}) +
-                           "\n\n" +
-                           named("UI.CASTLE_BROADCAST.END_MASTERNAME", {{"<MASTERNAME>", news._wcOwnerCharName}});
+  const std::string text = tr("UI.CASTLE_BROADCAST.END_CONTENT",
+                              {{"<MUNPANAME>", news._wcOwnerClanName}, {"<CASTLENAME>", castle->strCastle_Name}}) +
+                           "\n\n" + tr("UI.CASTLE_BROADCAST.END_MASTERNAME", {{"<MASTERNAME>", news._wcOwnerCharName}});
   UIManager::ConfirmCastleProcess(
       tr("UI.CASTLE_BROADCAST.END_TITLE"),
-      named("UI.CASTLE_BROADCAST.END_RANKING", {{"<RANKING>", std::to_string(news.i32CastleBattleRanking)}}), 0,
+      tr("UI.CASTLE_BROADCAST.END_RANKING", {{"<RANKING>", std::to_string(news.i32CastleBattleRanking)}}), 0,
       [](auto...) {}, text, 0);
 });
 
@@ -112,15 +105,14 @@ const net::Handler onNpc(+[](const SP_VOVADU_MESSAGE_BUFF_NPC_KILL_BROADCAST& ne
     const auto* castle = castles.m_dicTextData_CastleInfo_New.find(its->iCaslteNpc_CastleType);
     if (!castle) castle = &castles.m_dicTextData_CastleInfo_New.at(castles.GetFirstCastleIndex());
     UIManager::Confirm_BossAppearMsg(
-        named("UI.CASTLE_NPC.SUMMON", {{"<CASTLENAME>", castle->strCastle_Name}, {"<NPCNAME>", name}}), false,
+        tr("UI.CASTLE_NPC.SUMMON", {{"<CASTLENAME>", castle->strCastle_Name}, {"<NPCNAME>", name}}), false,
         CastleMsg_EffType::None, CastleMsg_ImgType::None);
   }
   if (news.i32Type == Killed)
     UIManager::ConfirmCastleProcess(
-        named("UI.CASTLE_BROADCAST.NPC_KILL", {{"<NPCNAME>", name}}), tr("UI.CASTLE_BROADCAST.SPECIAL_BUFF"), 0,
+        tr("UI.CASTLE_BROADCAST.NPC_KILL", {{"<NPCNAME>", name}}), tr("UI.CASTLE_BROADCAST.SPECIAL_BUFF"), 0,
         [](auto...) {},
-        named("UI.CASTLE_BROADCAST.NPC_KILL_CONTENT", {{"<MUNPANAME>", news._wcOwnerClanName}, {"<NPCNAME>", name}}),
-        0);
+        tr("UI.CASTLE_BROADCAST.NPC_KILL_CONTENT", {{"<MUNPANAME>", news._wcOwnerClanName}, {"<NPCNAME>", name}}), 0);
 });
 }  // namespace
 

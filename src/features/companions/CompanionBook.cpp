@@ -1,6 +1,7 @@
 #include "features/companions/CompanionBook.h"
 
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/base/Lists.h"
 #include "ui/dialogs/Openers.h"
 
 namespace {
@@ -31,7 +32,7 @@ void CompanionBook::SetList(int grade) {
 
 bool CompanionBook::whole(const CompanionKind::Entry& entry) const {
   const auto& all = kind_->attained();
-  return std::find(all.begin(), all.end(), entry.index) != all.end();
+  return holds(all, entry.index);
 }
 
 void CompanionBook::draw() {

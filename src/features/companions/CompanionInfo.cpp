@@ -2,6 +2,7 @@
 
 #include "data/PlayerEnums.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/base/Lists.h"
 #include "features/companions/UICon_Companions.h"
 #include "features/draws/CardStats.h"
 #include "ui/dialogs/FeatureWindows.h"
@@ -70,8 +71,7 @@ void CompanionInfo::ClickSubTab(int tab) {
   _InfinitScroll.count(listed_.size());
   _Obj_None_ListItem.shown(listed_.empty());
   if (offersCopies()) return _InfinitScroll.choose({});
-  if (!listed_.empty())
-    pick(std::find(listed_.begin(), listed_.end(), chosen_) != listed_.end() ? chosen_ : listed_[0]);
+  if (!listed_.empty()) pick(holds(listed_, chosen_) ? chosen_ : listed_[0]);
 }
 
 std::vector<int> CompanionInfo::pieces() const {
@@ -109,11 +109,11 @@ void CompanionInfo::fill(ListItem_Companion& row, int piece) {
   row.Image_Selected.shown(!offersCopies() && piece == its.inUse());
   row.Image_AppearanceSelected.shown(!offersCopies() && piece == worn);
   const auto fresh = its.fresh().get(its.cards().grade(piece));
-  const bool isNew = !offersCopies() && held > 0 && std::find(fresh.begin(), fresh.end(), piece) != fresh.end();
+  const bool isNew = !offersCopies() && held > 0 && holds(fresh, piece);
   row._obj_Badge.shown(isNew);
   if (!isNew) return;
   std::vector<int>& shown = seen[its.cards().grade(piece)];
-  if (std::find(shown.begin(), shown.end(), piece) == shown.end()) shown.push_back(piece);
+  addOnce(shown, piece);
 }
 
 int CompanionInfo::spare(int piece) const {

@@ -6,6 +6,7 @@
 #include "data/companions/TextData_SinSuInfo.h"
 #include "data/companions/TextData_TransformCollectionInfo.h"
 #include "data/companions/TextData_TransformInfo.h"
+#include "engine/base/Lists.h"
 #include "net/Handler.h"
 #include "net/packets/Beasts.h"
 #include "ui/Helpers.h"
@@ -52,8 +53,8 @@ template <class Rows>
 void attain(const Rows& book, std::vector<int>& all, int entry, enum_StatRewardType source) {
   if (!book.contains(entry))
     Log::warning("the book has no entry {}", entry);
-  else if (std::find(all.begin(), all.end(), entry) == all.end())
-    all.push_back(entry);
+  else
+    addOnce(all, entry);
   UIManager::Confirm_Win_StatReward(source, entry, 0);
   companions::tellChange();
 }

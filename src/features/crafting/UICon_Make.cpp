@@ -5,6 +5,7 @@
 #include "core/Jobs.h"
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/base/Lists.h"
 #include "features/itemdetail/OtherRooms.h"
 #include "ui/Helpers.h"
 #include "ui/framework/Gates.h"
@@ -105,8 +106,7 @@ void UICon_Make::ClickMainTab(int tab) {
   iMainTab = tab;
   iTabIndex.clear();
   for (const auto& [number, recipe] : recipes().m_dicTextData_ItemMakeInfo_New)
-    if (recipe.iMakeItem_Type == tab &&
-        std::find(iTabIndex.begin(), iTabIndex.end(), recipe.iMakeItem_SubType) == iTabIndex.end())
+    if (recipe.iMakeItem_Type == tab && !holds(iTabIndex, recipe.iMakeItem_SubType))
       iTabIndex.push_back(recipe.iMakeItem_SubType);
   constexpr int lastForJobs = 2;
   _JobViewCon.shown(tab <= lastForJobs);

@@ -2,6 +2,7 @@
 
 #include "data/items/TextData_ItemInfo.h"
 #include "data/items/TextData_SetItemInfo_New.h"
+#include "engine/base/Lists.h"
 #include "features/eightstones/UICon_EightStone.h"
 
 namespace {
@@ -69,11 +70,11 @@ void Control_EightStoneInfo_Combine::fill(::ListItem_EightStone& row, int stone)
   row.iEquip.shown(worn);
   row.Filter.shown(combines_ ? spare < 1 : held < 1 && !worn);
   const auto fresh = BadgeManager_New::Dic_EightStorn_Index.get(its->iES_Grade);
-  const bool isNew = !combines_ && held > 0 && std::find(fresh.begin(), fresh.end(), stone) != fresh.end();
+  const bool isNew = !combines_ && held > 0 && holds(fresh, stone);
   row._obj_Badge_Parent_ListItem_EightStone.shown(isNew);
   if (!isNew) return;
   std::vector<int>& shown = seen[its->iES_Grade];
-  if (std::find(shown.begin(), shown.end(), stone) == shown.end()) shown.push_back(stone);
+  addOnce(shown, stone);
 }
 
 void Control_EightStoneInfo_Combine::showMarks() {
@@ -164,7 +165,7 @@ void Control_EightStoneInfo_Combine::FindSetItem(int iSetIndex, int iType) {
   for (size_t i = 0; i < Text_SetNum.size(); ++i) {
     const int worn = eightstones::wornAt(iType * eightstones::placesOfAPage + int(i));
     const auto& all = set->List_SetItem;
-    const bool belongs = worn != 0 && std::find(all.begin(), all.end(), worn) != all.end();
+    const bool belongs = worn != 0 && holds(all, worn);
     members += belongs;
     UIManager::SetTextColor(belongs ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_SetNum[i]);
   }

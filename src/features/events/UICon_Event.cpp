@@ -1,6 +1,7 @@
 #include "features/events/UICon_Event.h"
 
 #include "core/PlayerState.h"
+#include "engine/base/Lists.h"
 #include "engine/scene/Tween.h"
 #include "engine/ui/ScrollView.h"
 #include "ui/badges/EventBadges.h"
@@ -28,7 +29,7 @@ void closeDetails() {
 }
 bool showsPage(std::initializer_list<Event> kinds) {
   const auto* screen = shown<UICon_Event>();
-  return screen && std::find(kinds.begin(), kinds.end(), screen->current()) != kinds.end();
+  return screen && holds(kinds, screen->current());
 }
 
 const Attach prizesShow(

@@ -2,6 +2,7 @@
 
 #include "core/ServerTime.h"
 #include "core/TimeTexts.h"
+#include "engine/base/Lists.h"
 #include "features/exchange/Detail.h"
 #include "features/exchange/UICon_Exchange.h"
 
@@ -133,9 +134,7 @@ void ExchangeCon_SaleList::ClickChangeShomode() {
 
 // --- several at once
 
-bool ExchangeCon_SaleList::isMarked(uint32_t product) const {
-  return std::find(marked_.begin(), marked_.end(), product) != marked_.end();
-}
+bool ExchangeCon_SaleList::isMarked(uint32_t product) const { return holds(marked_, product); }
 bool ExchangeCon_SaleList::join(const ExchangeItemData_New& offer) {
   if (offer._i32TradeType == 1) return toast("특수 거래 아이템은 동시 구매가 불가능합니다."), false;
   if (marked_.size() >= mostMarked) return toast(tr("UI.EXCHANGE.ERROR.MSG.8")), false;

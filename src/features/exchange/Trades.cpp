@@ -8,6 +8,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "data/settings/TextData_Define.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Lists.h"
 #include "features/exchange/Detail.h"
 #include "features/exchange/UICon_Exchange.h"
 #include "net/Handler.h"
@@ -206,7 +207,7 @@ void NetworkMain::Exchange_Trade_Favorite_Info(ZoneTab zone, int item) {
 }
 bool exchange::isFavorite(int item) {
   const auto& all = GameMain::tradeFavorite;
-  return std::find(all.begin(), all.end(), item) != all.end();
+  return holds(all, item);
 }
 void exchange::markFavorite(int item) {
   constexpr size_t most = 20;

@@ -277,7 +277,6 @@ void UICon_Exchange::listKinds() {
 }
 void UICon_Exchange::ExchangeListResult(const SP_Trade_ProductList& page) {
   constexpr int ofKinds = 10;
-  const std::vector<Trade_Item_New> all(page.m_ProductList.begin(), page.m_ProductList.end());
   if (page.m_iWorld == int(zone_)) return _exchangeCon_Sale->GetExchangeListResult(page);
   if (page.m_iWorld != ofKinds + int(zone_) || shown().view != Shown::Kinds) return;
   std::vector<Trade_Item_New> filled;

@@ -1,5 +1,6 @@
 #include "features/fortune/UICon_ConfirmWin_FortuneAllSet.h"
 
+#include "engine/base/Lists.h"
 #include "ui/dialogs/FeatureWindows.h"
 
 WINDOW(UICon_ConfirmWin_FortuneAllSet, UICon_ConfirmWin_FortuneAllSet, Small, UIHigh, 0)
@@ -39,7 +40,7 @@ void UICon_ConfirmWin_FortuneAllSet::ClickSubTab(int index) {
     if (set.iFortune_Type != tab_ || set.iSet_Type != colors[size_t(index)] || row >= _ListItem_FortuneAllSet.size())
       continue;
     _ListItem_FortuneAllSet[row].show();
-    _ListItem_FortuneAllSet[row++].Set(set, std::find(reached.begin(), reached.end(), &set) != reached.end());
+    _ListItem_FortuneAllSet[row++].Set(set, holds(reached, &set));
   }
   for (; row < _ListItem_FortuneAllSet.size(); ++row) _ListItem_FortuneAllSet[row].hide();
   readFromTop(*this);

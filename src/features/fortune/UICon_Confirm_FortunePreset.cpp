@@ -2,6 +2,7 @@
 
 #include "core/Items.h"
 #include "core/PlayData.h"
+#include "engine/base/Lists.h"
 
 SCREEN(UICon_Confirm_FortunePreset, UICon_Confirm_FortunePreset, Small, UIHigh, 0)
 
@@ -27,7 +28,7 @@ void UICon_Confirm_FortunePreset::take() {
   const auto& open = GameMain::List_FortunePreset;
   pages_ = GameMain::equipAndFortunePresetData;
   for (int& page : pages_)  // what shows is what will be sent
-    if (!open.empty() && std::find(open.begin(), open.end(), page) == open.end()) page = open[0];
+    if (!open.empty() && !holds(open, page)) page = open[0];
   ClickMainTab(set_);
 }
 

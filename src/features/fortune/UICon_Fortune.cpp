@@ -4,6 +4,7 @@
 #include "core/PlayData.h"
 #include "core/PlayerState.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/base/Lists.h"
 #include "engine/scene/Tween.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/ItemPictures.h"
@@ -186,7 +187,7 @@ void UICon_Fortune::drawSets() {
 void UICon_Fortune::drawPages() {
   const auto& open = GameMain::List_FortunePreset;
   for (const Ref<ListItem_FortunePreset>& row : _ListItem_FortunePreset)
-    row->show(std::find(open.begin(), open.end(), row->page) != open.end(), row->page == fortune::pageOf(tab_));
+    row->show(holds(open, row->page), row->page == fortune::pageOf(tab_));
 }
 
 // --- actions
@@ -294,7 +295,7 @@ void UICon_Fortune::choosePage(int page) {
   const auto& open = GameMain::List_FortunePreset;
   const auto& costs = TextDataHolder::GetTextData_FortuneCostInfo().m_List_FortunePresetCost;
   if (busy()) return;
-  if (std::find(open.begin(), open.end(), page) != open.end()) {
+  if (holds(open, page)) {
     if (page != fortune::pageOf(tab_)) request(fortune::PresetChange, page);
     return;
   }

@@ -4,6 +4,7 @@
 #include "core/Jobs.h"
 #include "core/PlayerState.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/base/Lists.h"
 #include "features/inventory/BagMessages.h"
 #include "features/inventory/UICon_SlotAdd.h"
 #include "world/sound/SoundService.h"
@@ -150,7 +151,7 @@ void UICon_Inven::ClickListItem(SceneObject& object) {
                                                                          : ItemEquipPos_New::ITEM_POS_MAX);
 }
 ListItem_Item_S* UICon_Inven::cellOf(uint64_t unique) {
-  if (GameMain::owned(unique) && std::find(listed_.begin(), listed_.end(), unique) == listed_.end()) ClickMainTab(0);
+  if (GameMain::owned(unique) && !holds(listed_, unique)) ClickMainTab(0);
   return bring(InfinitScroll, listed_, unique);
 }
 void UICon_Inven::forgetSelected() {

@@ -3,6 +3,7 @@
 #include "core/Items.h"
 #include "core/PlayerState.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/base/Lists.h"
 #include "engine/ui/ScrollView.h"
 #include "features/itemdetail/ItemDetailCon_Base.h"
 #include "features/itemdetail/OtherRooms.h"
@@ -73,7 +74,7 @@ void ItemDetailCon_Button::Open(Type type) {
 
 void ItemDetailCon_Button::SetButton() {
   bool any = false, second = false;  // row
-  const bool besideSet = std::find(offered_.begin(), offered_.end(), Kind::ItemInfo) != offered_.end();
+  const bool besideSet = holds(offered_, Kind::ItemInfo);
   const Ref<SceneObject> main = object().descendant("Btn1_Container"), more = object().descendant("Btn2_Container");
   for (const Ref<SceneObject>& line : {main, more})
     for (const auto& button : line->children()) {
@@ -101,7 +102,7 @@ void ItemDetailCon_Button::SetButton() {
 }
 
 void ItemDetailCon_Button::ChangeButton(Kind Before, Kind After) {
-  if (std::find(offered_.begin(), offered_.end(), Before) == offered_.end()) return;
+  if (!holds(offered_, Before)) return;
   std::replace(offered_.begin(), offered_.end(), Before, After);
   SetButton();
 }

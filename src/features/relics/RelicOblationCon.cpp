@@ -3,6 +3,7 @@
 #include "core/Growth.h"
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/base/Lists.h"
 #include "engine/base/TextUnits.h"
 #include "features/relics/UICon_Relics.h"
 #include "ui/dialogs/Questions.h"
@@ -35,7 +36,7 @@ void RelicOblationCon::onBuilt() {
     row.TributeIcon->SetItemIcon(relics::tribute(index)->iItem_Index, false, spare(index));
     row.TributeIcon->SetBlur(spare(index) == 0);
     const auto& fresh = relics::newTributes;
-    row.Image_Badge.shown(std::find(fresh.begin(), fresh.end(), index) != fresh.end());
+    row.Image_Badge.shown(holds(fresh, index));
   });
 }
 void RelicOblationCon::onEnabled() {

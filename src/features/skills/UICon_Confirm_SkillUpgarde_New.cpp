@@ -5,6 +5,7 @@
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/skills/TextData_SkillUpgradeInfo.h"
+#include "engine/base/Lists.h"
 #include "features/skills/SkillTexts.h"
 #include "ui/items/UICon_MiniInven.h"
 
@@ -42,7 +43,7 @@ void UICon_Confirm_SkillUpgarde_New::ConfirmSkillUpgarde(Dele_Confirm_SkillUpgar
   Text_Title = Title;
   Text_Content1 = Content1;
   Text_Content2 = Content2;  // until a material has its chances
-  const bool fits = std::find(materials.begin(), materials.end(), wanted) != materials.end();
+  const bool fits = holds(materials, wanted);
   SetMaterialItemIcon(GameMain::inventoryItems_New.at(fits ? wanted : materials[0]));
   _Obj_Material_Change.shown(materials.size() > 1);
   _itemIcon_Skill->SetSkill(iSkillIndex, held->iSkillLevel);

@@ -2,8 +2,8 @@
 
 #include "core/PlayData.h"
 #include "core/Skills.h"
+#include "engine/base/Lists.h"
 #include "features/skills/SkillTexts.h"
-#include "ui/badges/Lists.h"
 #include "ui/badges/SocialBadges.h"
 #include "ui/hud/Menu.h"
 #include "ui/lists/Bring.h"

@@ -7,6 +7,7 @@
 #include "core/PlayData.h"
 #include "core/ScreenHooks.h"
 #include "data/growth/TextData_CharacterStatInfo.h"
+#include "engine/base/Lists.h"
 #include "features/status/StatPoints.h"
 #include "net/Handler.h"
 #include "net/packets/Character.h"
@@ -23,12 +24,11 @@ namespace {
 using P = BALANCE_POWER_PARTS32;
 
 // A change of power is shown on the main screen; beside these the player sees it.
+constexpr std::array beside{enum_UICon::UICon_Inven, enum_UICon::UICon_EquipMent, enum_UICon::UICon_Friend,
+                            enum_UICon::UICon_Chat, enum_UICon::Tutorial};
 bool seesMainScreen() {
-  using K = enum_UICon;
-  static constexpr std::array beside{K::UICon_Inven, K::UICon_EquipMent, K::UICon_Friend, K::UICon_Chat, K::Tutorial};
   return std::none_of(UIManager::dic_UICon.begin(), UIManager::dic_UICon.end(), [](const auto& one) {
-    return one.second && one.second->activeInScene() &&
-           std::find(beside.begin(), beside.end(), one.first) == beside.end();
+    return one.second && one.second->activeInScene() && !holds(beside, one.first);
   });
 }
 

@@ -4,6 +4,7 @@
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/items/TextData_TranscendenceItemInfo.h"
+#include "engine/base/Lists.h"
 #include "ui/Helpers.h"
 #include "ui/items/ItemTexts.h"
 #include "ui/items/UICon_MiniInven.h"
@@ -20,7 +21,7 @@ void name(const ItemIcon_New& icon, Widget& label) {
 std::vector<uint64_t> candidates(const transcendence::Recipe& recipe, bool main, std::span<const uint64_t> placed) {
   std::vector<uint64_t> all =
       UICon_MiniInven::transcending(recipe.iMainItemIndex, main ? 0 : recipe.SubItemValue, main);
-  std::erase_if(all, [&](uint64_t one) { return std::find(placed.begin(), placed.end(), one) != placed.end(); });
+  std::erase_if(all, [&](uint64_t one) { return holds(placed, one); });
   return all;
 }
 }  // namespace

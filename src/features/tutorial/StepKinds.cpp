@@ -7,6 +7,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/ui/Canvas.h"
 #include "engine/world/Camera.h"
+#include "engine/world/CellDistance.h"
 #include "features/inventory/UICon_Inven.h"
 #include "features/mapae/UICon_Mapae.h"
 #include "features/skills/UICon_Mugong_New.h"
@@ -118,8 +119,7 @@ StepTarget onField(const TutorialInfo& step) {
 // At the place, or in a talk that covers whom he was led to.
 bool hasCome(const StepTarget& target, const Touched*) {
   if (target.person) return PlayerControl::ClickNpc == target.person && !target.inReach();
-  const Cell me = FieldObjectManage::myPC->finaltilexy;
-  return std::max(std::abs(me.x - target.tile.x), std::abs(me.y - target.tile.y)) <= 1;
+  return distance(FieldObjectManage::myPC->finaltilexy, target.tile) <= 1;
 }
 bool fights(const StepTarget& target, const Touched*) {
   return PlayerControl::HaveWeActTarget() == PlayerControl::Order::Attack &&

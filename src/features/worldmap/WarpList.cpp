@@ -1,4 +1,5 @@
 // The list beside the map: areas, and under the open one its people and monsters.
+#include "engine/base/Lists.h"
 #include "features/worldmap/UICon_WorldMap.h"
 
 #include "core/PlayerState.h"
@@ -17,7 +18,7 @@ void WarpListItem::show(const _TextData_WarpInfo& warp) {
   Text_Name = warp.strWarp_Name;
   Text_Level = TextDataHolder::GetTextData_WarpInfo().GetLevelOverColor(warp.iWarp_Level, me ? me->Level : 0);
   const std::vector<int> favorites = FavoritesWarpListCon::favorites();
-  Image_FavoritesOn.shown(std::find(favorites.begin(), favorites.end(), DataKey) != favorites.end());
+  Image_FavoritesOn.shown(holds(favorites, DataKey));
 }
 void WarpListItem::ClickListItem() {
   bFavorites ? offerWarp(DataKey) : above<UICon_WorldMap>(*this).choose(DataKey, false);

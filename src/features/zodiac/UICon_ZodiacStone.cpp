@@ -3,6 +3,7 @@
 #include "core/Buffs.h"
 #include "core/PlayData.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/base/Lists.h"
 #include "features/draws/Draws.h"
 #include "ui/dialogs/Questions.h"
 #include "world/effects/Effects.h"
@@ -121,7 +122,7 @@ void UICon_ZodiacStone::fill(ListItem_ZodiacStone& row, int stone) {
   row.Filter.shown(!combines() && zodiac::isSet(stone));
   const int grade = row.Icon->iGrade;
   const auto fresh = BadgeManager_New::Dic_ZodiacStone_Index.get(grade);
-  const bool isNew = std::find(fresh.begin(), fresh.end(), stone) != fresh.end();
+  const bool isNew = holds(fresh, stone);
   row._obj_Badge_Parent_ListItem_ZodiacStone.shown(isNew);
   if (isNew) seen_[grade] = fresh;
 }

@@ -1,6 +1,7 @@
 #include "login/scene/SafeEdges.h"
 
 #include "engine/Precompiled.h"
+#include "engine/base/Lists.h"
 #include "engine/services/Device.h"
 #include "engine/ui/Canvas.h"
 
@@ -21,7 +22,7 @@ void SafeEdges::keepClear(SceneObject& screens, std::initializer_list<const Scen
       high{1 - float(taken.right) / size.x, 1 - float(taken.top) / size.y};
   if (low == Vec2{0, 0} && high == Vec2{1, 1} && low == low_ && high == high_) return;
   for (const auto& child : screens.children()) {
-    const bool covers = std::find(backgrounds.begin(), backgrounds.end(), child.get()) != backgrounds.end();
+    const bool covers = holds(backgrounds, child.get());
     if (!covers) move(*child, low, high);
   }
   low_ = low;

@@ -2,6 +2,7 @@
 
 #include "core/TextColors.h"
 #include "core/Texts.h"
+#include "engine/base/Lists.h"
 #include "engine/base/TextUnits.h"
 #include "engine/ui/ScrollView.h"
 #include "login/scene/LoginUIMnanger.h"
@@ -95,8 +96,7 @@ bool Panel_ServerSelect_New::SetServerListItem(int arr, const ServerInfo& _info)
   row.WorldCastle.shown(_info.WorldCastle != 0);
   row.Text_CharCnt.shown(_info.CharCnt != 0);
   row.Text_CharCnt = tr("UI.SERVER.HAVE.CHAR") + std::to_string(_info.CharCnt) + tr("SYSTEM.BASIC.TYPE.CNT.2");
-  if (std::find(listitem_SaveOffline.begin(), listitem_SaveOffline.end(), &row) == listitem_SaveOffline.end())
-    listitem_SaveOffline.push_back(row);
+  if (!holds(listitem_SaveOffline, &row)) listitem_SaveOffline.push_back(row);
   return true;
 }
 

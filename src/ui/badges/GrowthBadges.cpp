@@ -4,8 +4,8 @@
 #include "data/companions/TextData_SinSuInfo.h"
 #include "data/companions/TextData_TransformInfo.h"
 #include "data/companions/TextData_ZodiacStoneInfo.h"
+#include "engine/base/Lists.h"
 #include "ui/badges/BadgeManager_New.h"
-#include "ui/badges/Lists.h"
 
 namespace BadgeManager_New {
 State<NewPieces> Dic_SuhoRank_SuhoIndex = fresh;

@@ -9,9 +9,9 @@
 #include "data/books/TextData_SuJibInfo.h"
 #include "data/books/TextData_SuJibInfo_Item.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/base/Lists.h"
 #include "ui/badges/BadgeManager_New.h"
 #include "ui/badges/Hooks.h"
-#include "ui/badges/Lists.h"
 
 namespace BadgeManager_New {
 State<std::vector<uint64_t>> List_InvenBadgeUnique = fresh;

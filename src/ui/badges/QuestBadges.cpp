@@ -4,9 +4,9 @@
 #include "core/ScreenHooks.h"
 #include "data/quests/TextData_Mission.h"
 #include "data/quests/TextData_Request.h"
+#include "engine/base/Lists.h"
 #include "ui/badges/BadgeManager_New.h"
 #include "ui/badges/Hooks.h"
-#include "ui/badges/Lists.h"
 #include "ui/framework/UIManager.h"
 
 namespace BadgeManager_New {

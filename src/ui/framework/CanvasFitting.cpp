@@ -1,5 +1,6 @@
 #include "engine/InputState.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Lists.h"
 #include "engine/scene/Scenes.h"
 #include "ui/framework/BusyOverlay.h"
 #include "ui/framework/Hooks.h"
@@ -107,8 +108,7 @@ void UIManager::TalkUIOpened(bool IsOpen) {
   for (const Ref<SceneObject>& layer : UIParent) layer->placement.position.x = IsOpen ? aside : 0;
 }
 void UIManager::UIInvisibleInut(SceneObject& requester) {
-  if (std::find(InvisibleList.begin(), InvisibleList.end(), &requester) == InvisibleList.end())
-    InvisibleList.push_back(requester);
+  if (!holds(InvisibleList, &requester)) InvisibleList.push_back(requester);
   StoreUIOpened(true);
 }
 void UIManager::UIInvisibleRemove(SceneObject& requester) {

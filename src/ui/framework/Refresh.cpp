@@ -2,6 +2,7 @@
 
 #include "core/HudHooks.h"
 #include "data/settings/TextData_Define.h"
+#include "engine/base/Lists.h"
 #include "ui/framework/Markers.h"
 #include "ui/framework/OlderWindows.h"
 #include "ui/framework/UIManager.h"
@@ -16,8 +17,7 @@ State<int> refreshesLater = starts(-1, Life::Run);  // the operator's switch; be
 // These in this order, then whatever else shows. A screen may open or close others.
 template <class... Args>
 void tellShown(std::vector<K> keys, void (UICon::*changed)(Args...), std::type_identity_t<Args>... news) {
-  for (K key : UIManager::dic_UICon.keys())
-    if (std::find(keys.begin(), keys.end(), key) == keys.end()) keys.push_back(key);
+  for (K key : UIManager::dic_UICon.keys()) addOnce(keys, key);
   for (K key : keys) {
     if (!UIManager::CheckUIActive(key)) continue;
     const Ref<UICon> screen = UIManager::dic_UICon.at(key);

@@ -2,6 +2,7 @@
 
 #include "core/PlayData.h"
 #include "core/PlayerState.h"
+#include "engine/base/Lists.h"
 #include "engine/ui/ScrollView.h"
 #include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
@@ -20,7 +21,7 @@ bool opensWhileSaving(enum_UICon key) {
 }
 bool inStack(const UICon& screen) {
   auto& stack = UIManager::list_EscapeUICon;
-  return std::find(stack.begin(), stack.end(), Ref<UICon>(const_cast<UICon&>(screen))) != stack.end();
+  return holds(stack, Ref<UICon>(const_cast<UICon&>(screen)));
 }
 void showHudLayer(bool shown) {
   if (UIManager::UIParent.empty()) return;

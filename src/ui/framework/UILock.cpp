@@ -1,6 +1,7 @@
 #include "ui/framework/UILock.h"
 
 #include "engine/base/Clock.h"
+#include "engine/base/Lists.h"
 #include "engine/scene/Scenes.h"
 #include "ui/framework/BusyOverlay.h"
 #include "ui/framework/Hooks.h"
@@ -84,7 +85,7 @@ void UIManager::UILock_AllOff() {
   overlay->hide();
 }
 void UIManager::UILock_Lock(uint16_t holder) {
-  if (std::find(_UILockList.begin(), _UILockList.end(), holder) == _UILockList.end()) _UILockList.push_back(holder);
+  addOnce(_UILockList, holder);
   if (!overlay) return;
   overlay->show();
   overlay->UIStartLoading();

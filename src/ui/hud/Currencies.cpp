@@ -8,6 +8,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "data/settings/TextData_Define.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Lists.h"
 #include "engine/scene/Tween.h"
 #include "ui/framework/Hooks.h"
 
@@ -17,18 +18,12 @@ using Type = enum_CostType;
 State<enum_CostType> BaseScreenUI::leftMoneyType = starts(Type::Gold), BaseScreenUI::rightCashType = starts(Type::Coin);
 
 namespace {
-bool isOneOf(Type type, std::initializer_list<Type> types) {
-  return std::find(types.begin(), types.end(), type) != types.end();
-}
 // These stand alone at the right: whatever is asked for can stand beside them.
-bool onlyRight(Type type) {
-  return isOneOf(
-      type, {Type::Hwanghyeolgong, Type::Confirmed_Heughyeolgong, Type::AwakeCost, Type::RelicEnergy, Type::SkillExp});
-}
-bool anywhere(Type type) {
-  return isOneOf(type, {Type::Coin, Type::Gold, Type::Merits, Type::Heughyeolgong, Type::PetEXP, Type::EventCoin_1,
-                        Type::EventCoin_2, Type::EventCoin_3, Type::BangpaCoin, Type::Junbul_Merits});
-}
+constexpr std::array onlyRight{Type::Hwanghyeolgong, Type::Confirmed_Heughyeolgong, Type::AwakeCost, Type::RelicEnergy,
+                               Type::SkillExp};
+constexpr std::array anywhere{Type::Coin,       Type::Gold,         Type::Merits,      Type::Heughyeolgong,
+                              Type::PetEXP,     Type::EventCoin_1,  Type::EventCoin_2, Type::EventCoin_3,
+                              Type::BangpaCoin, Type::Junbul_Merits};
 void showMoney(Type type, Widget& icon, Widget& amount) {
   icon.sprite(UIManager::GetSprite_Goods(type).name);
   amount = grouped(UIManager::GetValueOfPriceType(type));
@@ -61,9 +56,9 @@ void BaseScreenUI::SetSpecialCoin(int item) {
 
 void Currencies::OnPurseChanged() {
   const Type asked = BaseScreenUI::rightCashType, beside = BaseScreenUI::leftMoneyType;
-  const Type right = anywhere(asked) || onlyRight(asked) ? asked : Type::Coin;
+  const Type right = holds(anywhere, asked) || holds(onlyRight, asked) ? asked : Type::Coin;
   showMoney(right, Image_RightCoin, Text_RightCoin);
-  showMoney(anywhere(beside) || onlyRight(right) ? beside : Type::Gold, Image_LeftCoin, Text_LeftCoin);
+  showMoney(holds(anywhere, beside) || holds(onlyRight, right) ? beside : Type::Gold, Image_LeftCoin, Text_LeftCoin);
   if (ListCon.shown()) fillList();
 }
 

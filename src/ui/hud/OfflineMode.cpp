@@ -1,6 +1,7 @@
 #include "ui/hud/OfflineMode.h"
 
 #include "core/PlayerState.h"
+#include "engine/world/CellDistance.h"
 #include "features/saving/OfflineWindows.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/Questions.h"
@@ -18,8 +19,7 @@ bool trainsWithTarget() {
   const auto* npc = dynamic_cast<const NPC*>(PlayerControl::targetclickable.get());
   const PC* me = FieldObjectManage::myPC.get();
   if (!npc || !me || !npc->row() || npc->row()->iNPC_Type != trainer || npc->Index() == noTrainer) return false;
-  const Cell there = npc->finaltilexy, here = me->finaltilexy;
-  return std::abs(there.x - here.x) <= 1 && std::abs(there.y - here.y) <= 1 && GameMain::CheckOnTraningTile();
+  return distance(npc->finaltilexy, me->finaltilexy) <= 1 && GameMain::CheckOnTraningTile();
 }
 std::string spanText(uint32_t seconds) {
   return tr(seconds >= 3600 ? "SYSTEM.TIME.Hour.Minute" : "SYSTEM.TIME.Minute.Second",

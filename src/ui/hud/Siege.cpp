@@ -1,6 +1,7 @@
 #include "ui/hud/Siege.h"
 
 #include "core/Castles.h"
+#include "core/Countdown.h"
 #include "core/ServerTime.h"
 #include "core/TimeTexts.h"
 #include "data/settings/TextData_Define.h"
@@ -45,7 +46,6 @@ State<Progress> progress = fresh;
 State<Occupation> occupation = fresh;
 
 uint32_t now() { return GameMain::GetTImestampNowRealTime(); }
-uint32_t until(uint32_t end) { return end > now() ? end - now() : 0; }
 int percent(uint32_t packed, size_t which) { return int(packed >> (8 * which) & 0xFF); }
 void redraw() {
   if (auto* panel = BaseScreenUI::panel<SiegePanel>()) panel->draw();
@@ -137,7 +137,7 @@ void BaseScreenUI::SiegeMap_Msg(Siege_State State, const std::string& strName) {
 
 bool ground::gatesAreShut() { return BaseScreenUI::Base_SiegeState == S::Eve; }
 
-bool BaseScreenUI::siegeTimeShows() { return castle::onCastleMap() && until(progress.ends) > 0; }
+bool BaseScreenUI::siegeTimeShows() { return castle::onCastleMap() && secondsUntil(progress.ends) > 0; }
 
 // --- what the server says
 
@@ -219,7 +219,7 @@ void SiegePanel::drawButton() {
   Btn_CastleEscape.shown(castle::onCastleMap() && GameMain::iNowCastleIndex == 0);  // a battle has its own way out
   Btn_Siege.shown(goesOn && !castle::onCastleMap() && !castle::switchedOff());
   if (!Btn_Siege.shown()) return;
-  const uint32_t left = phase == S::Ing ? 0 : until(phaseEnds);
+  const uint32_t left = phase == S::Ing ? 0 : secondsUntil(phaseEnds);
   Img_Siege.sprite(phase == S::Ready ? "Siege_SiegeWaiting"
                    : phase == S::Eve ? "Siege_SiegeAlmost"
                                      : "Siege_SiegeStart");
@@ -235,7 +235,7 @@ void SiegePanel::drawProgress() {
   if (here != was) questTapCon.object().placement.size = {}, CurCastleWar_State(tab_);
   if (!here) return;
   Text_SiegeTab = phaseTitle();
-  const uint32_t left = until(progress.ends);
+  const uint32_t left = secondsUntil(progress.ends);
   Text_SiegeTab_RemainTime = left ? UIManager::GetTimeStr_Remain_SiegeTab(left) : "-";
 
   Text_CastleGateName = tr("UI.SIEGE.LIVE.CASTLEGATE.MSG.3");
@@ -270,7 +270,7 @@ void SiegePanel::drawProgress() {
 }
 
 void SiegePanel::drawOccupation() {
-  const uint32_t left = until(occupation.ends), freeLeft = until(freeForAll);
+  const uint32_t left = secondsUntil(occupation.ends), freeLeft = secondsUntil(freeForAll);
   OccupyCon.shown(left > 0);
   if (left > 0) {
     Text_CastleOccupy = occupation.guild;

@@ -7,6 +7,7 @@
 #include "data/books/TextData_SuJibInfo_Item.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/npcs/TextData_NPCShopInfo.h"
+#include "engine/base/Lists.h"
 #include "engine/ui/LongPress.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/ScreenOpeners.h"
@@ -26,7 +27,7 @@ bool stillCollected(int item) {
   const auto* places = TextDataHolder::GetTextData_SuJibInfo_Item().m_dicMapping_Item.find(item);
   if (!places || places->empty()) return false;
   const std::vector<int>& done = GameMain::listSuJibAttain_Item;
-  return std::find(done.begin(), done.end(), places->front()->iSuJibItem_Index) == done.end();
+  return !holds(done, places->front()->iSuJibItem_Index);
 }
 bool destroys(Type type) { return type == Type::Delete || type == Type::Scrap; }
 bool equips(const _TextData_ItemInfo_New& row) { return row.iItem_EquipType == int(enum_Item_EquipType::Equip); }

@@ -10,6 +10,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "data/items/TextData_ItemMakeInfo_New.h"
 #include "data/items/TextData_TranscendenceItemInfo.h"
+#include "engine/base/Lists.h"
 #include "ui/Helpers.h"
 #include "world/sound/SoundService.h"
 
@@ -18,10 +19,6 @@ WINDOW(UICon_MiniInven, UICon_MiniInven, Small, UIHigh, 0)
 namespace {
 using Row = _TextData_ItemInfo_New;
 bool equips(const Row& row) { return row.iItem_EquipType == int(enum_Item_EquipType::Equip); }
-template <class T>
-bool contains(const std::vector<T>& all, const T& one) {
-  return std::find(all.begin(), all.end(), one) != all.end();
-}
 
 template <class Fits>
 std::vector<uint64_t> held(Fits fits) {
@@ -137,13 +134,13 @@ void UICon_MiniInven::Open_For_Unique(std::vector<uint64_t> wanted, Chosen chose
 }
 void UICon_MiniInven::Open_For_DetailType(const std::vector<int>& types, Chosen chosen) {
   offer({"UI.MINIINVEN.TITLE",
-         held([&](const ItemLiveData_New&, const Row& row) { return contains(types, row.iItem_DetailType); })},
+         held([&](const ItemLiveData_New&, const Row& row) { return holds(types, row.iItem_DetailType); })},
         std::move(chosen));
 }
 void UICon_MiniInven::Open_For_Index(const std::vector<int>& wanted, bool missingToo, Chosen chosen) {
-  materials({"UI.MINIINVEN.TITLE",
-             held([&](const ItemLiveData_New& item, const Row&) { return contains(wanted, item.index); })},
-            missingToo ? wanted : std::vector<int>{}, std::move(chosen));
+  materials(
+      {"UI.MINIINVEN.TITLE", held([&](const ItemLiveData_New& item, const Row&) { return holds(wanted, item.index); })},
+      missingToo ? wanted : std::vector<int>{}, std::move(chosen));
 }
 void UICon_MiniInven::Open_For_SuJibInfo(int place, Chosen chosen) {
   const auto& info = TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item.at(place);
@@ -173,7 +170,7 @@ void UICon_MiniInven::Open_For_MakeIndex(int recipe, int group, bool onlyFill, u
   std::vector<int> fitting;
   for (const auto& [index, needed] : wanted) fitting.push_back(index);
   const std::vector<uint64_t> found = held([&](const ItemLiveData_New& item, const Row& row) {
-    if (!contains(fitting, item.index)) return false;
+    if (!holds(fitting, item.index)) return false;
     return !equips(row) || (isFree(item) && item.reinforcement == *wanted.find(item.index));
   });
   if (found.size() == 1) {
@@ -201,7 +198,7 @@ std::vector<uint64_t> UICon_MiniInven::transcending(int item, int reinforcement,
 void UICon_MiniInven::Open_For_TranscendenceItemCon(int item, int reinforcement, bool main,
                                                     const std::vector<uint64_t>& placed, Chosen chosen) {
   std::vector<uint64_t> found = transcending(item, reinforcement, main);
-  std::erase_if(found, [&](uint64_t one) { return contains(placed, one); });
+  std::erase_if(found, [&](uint64_t one) { return holds(placed, one); });
   const std::vector<int> missing = found.empty() ? std::vector{item} : std::vector<int>{};
   offer({main ? "UI.ConfirmWin.SelectItemBox.Title" : "UI.TRANSCENDENCE.SELECT_ALTERNATIVE", std::move(found), missing},
         std::move(chosen));
@@ -212,7 +209,7 @@ void UICon_MiniInven::Open_For_EnchantMaterial(Enchants what, bool single, uint6
   std::vector<int> fitting = what == Enchants::WithCash ? std::vector{items()._iEnchantCashIndex}
                                                         : items().m_dicTextData_ItemInfoEnchant.keys();
   std::vector<uint64_t> found = held([&](const ItemLiveData_New& item, const Row& row) {
-    if (!contains(fitting, item.index)) return false;
+    if (!holds(fitting, item.index)) return false;
     if (what == Enchants::WithCash || equips(row)) return true;
     return single || row.iSpecialIndex != degrades;
   });
@@ -233,7 +230,7 @@ void UICon_MiniInven::Open_For_OptionMaterial(int rank, uint64_t selected, Chose
   for (const auto& [index, row] : items().m_dicTextData_ItemInfoCreation)
     if (fits(row->iSpecialIndex)) fitting.push_back(index);
   materials({.title = "UI.MINIINVEN.TITLE_ENCHANT",
-             .owned = held([&](const ItemLiveData_New& item, const Row&) { return contains(fitting, item.index); }),
+             .owned = held([&](const ItemLiveData_New& item, const Row&) { return holds(fitting, item.index); }),
              .selected = selected},
             fitting, std::move(chosen));
 }

@@ -7,6 +7,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
+#include "engine/world/CellDistance.h"
 #include "startup/definitions/MapManage.h"
 #include "world/auto/AutoPlay.h"
 #include "world/characters/NPC.h"
@@ -104,8 +105,7 @@ bool AutoPlay::isInArea(const Clickable& one, CharacterType as) {
   if (around < 0) return true;
   const bool monster = as != CharacterType::PC && as != CharacterType::FIELDITEM;
   const int reach = (monster ? around : 10) + one.bodySize + FieldObjectManage::myPC->GetAttackRange();
-  const Cell centre = PlayerControl::vecSavePos;
-  return std::abs(one.finaltilexy.x - centre.x) <= reach && std::abs(one.finaltilexy.y - centre.y) <= reach;
+  return distance(one.finaltilexy, PlayerControl::vecSavePos) <= reach;
 }
 
 bool AutoPlay::AppointNextTarget(const Clickable* preClick, bool bFromStick) {

@@ -4,6 +4,7 @@
 #include "core/TextColors.h"
 #include "data/quests/TextData_QuestInfo.h"
 #include "data/quests/TextData_Request.h"
+#include "engine/base/Lists.h"
 #include "ui/framework/UIManager.h"
 #include "world/characters/NPC.h"
 #include "world/characters/PC.h"
@@ -54,7 +55,6 @@ bool talksTo(const Row& quest, int npc) {
 const Row* questRow(int index) {
   return TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.find(index);
 }
-bool has(const std::vector<int>& list, int value) { return std::find(list.begin(), list.end(), value) != list.end(); }
 
 // What the table offers, by who offers it or is talked to: looked through once for all of them.
 State<std::optional<std::map<int, std::string>>> offers = fresh;
@@ -71,7 +71,7 @@ std::map<int, std::string> findOffers() {
   for (const auto& [index, quest] : TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New) {
     const bool special = quest.iQuest_Type == int(QuestType_New::Special);
     if (!special && quest.iQuest_Type != int(QuestType_New::Sub)) continue;
-    if (has(GameMain::listCompleteSubQIDX, index) || has(GameMain::listCompleteSpecialQIDX, index) ||
+    if (holds(GameMain::listCompleteSubQIDX, index) || holds(GameMain::listCompleteSpecialQIDX, index) ||
         registered.contains(index) || GameMain::specialQuest.iQuestIndex == index)
       continue;
     const std::string kind = special ? "_Special" : "_Blue";

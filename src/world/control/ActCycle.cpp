@@ -4,6 +4,7 @@
 #include "core/PlayData.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
+#include "engine/world/CellDistance.h"
 #include "net/NetworkMain.h"
 #include "world/auto/AutoPlay.h"
 #include "world/characters/NPC.h"
@@ -26,8 +27,6 @@ namespace {
 State<Cell> finalDest = fresh;
 State<Cell> alterDest = fresh;  // the nearest tile to it that can be reached
 
-bool within(Cell a, Cell b, int tiles) { return std::abs(a.x - b.x) <= tiles && std::abs(a.y - b.y) <= tiles; }
-
 int goalSize() {
   const Clickable* target = PlayerControl::targetclickable.get();
   return target ? target->bodySize : 0;
@@ -47,7 +46,7 @@ bool isThere() {
   switch (PlayerControl::HaveWeActTarget()) {
     case Order::None: return true;
     case Order::Walk: return goal(false) == PlayerControl::RequestedTile;
-    default: return within(PlayerControl::RequestedTile, goal(true), reach() + goalSize());
+    default: return distance(PlayerControl::RequestedTile, goal(true)) <= reach() + goalSize();
   }
 }
 
@@ -63,7 +62,7 @@ Cell nextStep() {  // none: no way leads there
     if (end != to) alterDest = end;
     return step;
   }
-  return within(end, to, reach() + goalSize()) ? step : Cell{};
+  return distance(end, to) <= reach() + goalSize() ? step : Cell{};
 }
 
 void walk(PC& me, Cell step) {
@@ -106,7 +105,7 @@ void PlayerControl::SetDestTile(Cell tile, bool bUserClick) {
 }
 bool PlayerControl::CheckDistance(const Clickable& target, int tiles) {
   const PC* me = FieldObjectManage::myPC.get();
-  return me && within(me->finaltilexy, target.finaltilexy, tiles + target.bodySize);
+  return me && distance(me->finaltilexy, target.finaltilexy) <= tiles + target.bodySize;
 }
 
 Order PlayerControl::HaveWeActTarget() {

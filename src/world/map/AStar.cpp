@@ -1,17 +1,17 @@
 #include "world/map/AStar.h"
 
+#include "engine/world/CellDistance.h"
 #include "world/map/Tiles.h"
 
 namespace {
 constexpr int farthest = 49, side = 2 * farthest + 1, most = 1000;
 
-bool within(Cell a, Cell b, int tiles) { return std::abs(a.x - b.x) <= tiles && std::abs(a.y - b.y) <= tiles; }
 }  // namespace
 
 std::vector<Cell> AStar::Algorithm(Cell start, Cell goal, bool near, int reach, int goalSize) {
   looked = 0;
-  if (within(start, goal, 1) && !GameMain::IsTileAvailable(goal)) return {};
-  if (reach > 0 && within(start, goal, reach + goalSize)) return {};
+  if (distance(start, goal) <= 1 && !GameMain::IsTileAvailable(goal)) return {};
+  if (reach > 0 && distance(start, goal) <= reach + goalSize) return {};
   startPos = start, goalPos = goal;
   nodes_.assign(size_t(side * side), {});
   slots_.clear(), free_.clear();
@@ -26,14 +26,14 @@ std::vector<Cell> AStar::Algorithm(Cell start, Cell goal, bool near, int reach, 
     close(*current);
     if (nearest == first || current->H < nearest->H) nearest = current;
     current = best();
-    if (current && (current->Position == goal || (reach > 0 && within(current->Position, goal, reach + goalSize))))
+    if (current && (current->Position == goal || (reach > 0 && distance(current->Position, goal) <= reach + goalSize)))
       return CreatePath(current);
   }
   return near && nearest != first ? CreatePath(nearest) : std::vector<Cell>();
 }
 
 AStar::Node* AStar::GetNode(Cell cell) {
-  if (!within(cell, startPos, farthest)) return nullptr;
+  if (distance(cell, startPos) > farthest) return nullptr;
   Node& node = nodes_[size_t((cell.y - startPos.y + farthest) * side + cell.x - startPos.x + farthest)];
   if (!node.known) {
     node.known = true;

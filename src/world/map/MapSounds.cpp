@@ -1,5 +1,6 @@
 #include "world/map/MapSounds.h"
 
+#include "engine/world/CellDistance.h"
 #include "world/map/MapObject.h"
 #include "world/map/MyPlace.h"
 #include "world/sound/SoundComponents.h"
@@ -15,7 +16,7 @@ bool hasWater(const MapPlan& map, Cell here) {
 template <class Is>
 int near(const MapPlan& map, Cell here, int tiles, Is is) {
   return int(std::count_if(map.things.begin(), map.things.end(), [&](const MapThing& one) {
-    return is(one) && std::abs(one.x - here.x) <= tiles && std::abs(one.y - here.y) <= tiles;
+    return is(one) && distance({one.x, one.y}, here) <= tiles;
   }));
 }
 bool hasBirds(const MapPlan& map, Cell here) {

@@ -1,6 +1,7 @@
 #include "world/sound/SoundEffectPool.h"
 
 #include "core/FieldHooks.h"
+#include "engine/base/Lists.h"
 #include "ui/framework/UIManager.h"
 
 namespace {
@@ -34,7 +35,7 @@ float nearness(Vec3 place) {
 
 bool stageSilences(std::string_view clip) {
   for (const Stage& stage : stages)
-    if (shows(stage)) return std::find(stage.heard.begin(), stage.heard.end(), clip) == stage.heard.end();
+    if (shows(stage)) return !holds(stage.heard, clip);
   return false;
 }
 

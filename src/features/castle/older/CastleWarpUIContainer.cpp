@@ -4,6 +4,7 @@
 #include "core/ServerTime.h"
 #include "core/TimeTexts.h"
 #include "core/Wallet.h"
+#include "engine/base/Lists.h"
 #include "features/guild/GuildMessages.h"
 #include "ui/dialogs/ConfirmManager.h"
 #include "ui/dialogs/ResultDialogs.h"
@@ -37,7 +38,7 @@ void ListItem_CastleWarp::show(int castle) {
   const auto ways = CastleWarpUIContainer::waysTo(castle);
   for (int i = 0; i < 3; ++i) {
     const auto way = Order(int(Order::Warp30) + i);
-    Button_Type1_Warp[size_t(i)].shown(std::find(ways.begin(), ways.end(), way) != ways.end());
+    Button_Type1_Warp[size_t(i)].shown(holds(ways, way));
     Button_Type1_Warp[size_t(i)] = names[i];
   }
   const ::CastleProcess& process = processOf(castle);
@@ -72,7 +73,7 @@ std::vector<Order> CastleWarpUIContainer::waysTo(int castle) {
 void CastleWarpUIContainer::CastleWarp(int castleID, Order warpType) {
   const auto mayGo = [=] {
     const auto ways = waysTo(castleID);
-    if (std::find(ways.begin(), ways.end(), warpType) == ways.end()) return false;
+    if (!holds(ways, warpType)) return false;
     if (BaseScreenUI::IsPKCool()) return toast("PK 쿨타임 동안은 워프를 사용할 수 없습니다."), false;
     if (!FieldObjectManage::myPC->isAlive()) return toast("죽은상태에서는 워프할수 없습니다."), false;
     return true;

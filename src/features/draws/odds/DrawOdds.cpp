@@ -3,6 +3,7 @@
 #include "data/growth/TextData_MapaeGrowupInfo.h"
 #include "data/guild/TextData_StationInfo.h"
 #include "data/items/TextData_GachaRateInfo.h"
+#include "engine/base/Lists.h"
 #include "features/draws/Kinds.h"
 #include "features/draws/odds/OddsWindow.h"
 #include "ui/Helpers.h"
@@ -140,7 +141,7 @@ class UICon_ConfirmWin_MapaeProb : public OddsWindow {
         continue;
       }
       const Group* group = groupOf(row.iGrowUp_EvolveResult);
-      if (!group || std::find(grades_.begin(), grades_.end(), card->grade) != grades_.end()) continue;
+      if (!group || holds(grades_, card->grade)) continue;
       Odds::Grade results;
       for (const auto* one : *group) results.lines.push_back(lineOf(*one, 2));
       grades_.push_back(card->grade);

@@ -178,7 +178,7 @@ void UICon_SeasonPass::showProgress() {
   Text_PassLevel = fmt::format("{}단계", level);
   const _TextData_SeasonPass_Reward* const next = all.find(std::clamp(level, 1, std::max(1, last - 1)));
   const int need = next ? std::max(1, next->_i32NeedEXP) : 1;
-  const int exp = level < last && state ? state->_i32Exp : level < last ? 0 : need;
+  const int exp = level >= last ? need : state ? state->_i32Exp : 0;
   Img_PassExp.fill(float(exp) / float(need));
   Text_PassExp = fmt::format("{} / {}", exp, need);
 }

@@ -5,6 +5,7 @@
 #include "core/Quests.h"
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/base/Lists.h"
 #include "features/inventory/BagMessages.h"
 #include "features/inventory/Counter.h"
 #include "features/inventory/older/OlderItemUse.h"
@@ -57,8 +58,7 @@ void InvenUIContainer::ItemUpdate() {
   if (tabs_.picked() == 2) {
     const std::vector<uint64_t> equipment = counter::onTab(bag, 1);
     listed_ = bag.keys();
-    std::erase_if(listed_,
-                  [&](uint64_t one) { return std::find(equipment.begin(), equipment.end(), one) != equipment.end(); });
+    std::erase_if(listed_, [&](uint64_t one) { return holds(equipment, one); });
   }
   std::erase_if(ticked_, [](uint64_t one) {
     return !ItemLiveData_New::CheckCanDelete(GameMain::inventoryItems_New.find(one), false);

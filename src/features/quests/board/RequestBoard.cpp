@@ -4,6 +4,7 @@
 #include "core/TableHooks.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/settings/TextData_Define.h"
+#include "engine/base/Lists.h"
 #include "features/quests/Requests.h"
 #include "features/quests/board/RegionQuestCon.h"
 #include "features/quests/board/UICon_Request.h"
@@ -72,7 +73,7 @@ void RequestBoard::Update_UI() {
     return table().Get_SortScore(index, one._bClear, one._bProgress, one._bReward);
   };
   std::sort(listed_.begin(), listed_.end(), [&](int a, int b) { return score(a) > score(b); });
-  if (std::find(listed_.begin(), listed_.end(), chosen_) == listed_.end()) chosen_ = listed_.empty() ? 0 : listed_[0];
+  if (!holds(listed_, chosen_)) chosen_ = listed_.empty() ? 0 : listed_[0];
   drawTabs();
   drawState();
   List_Obj_NoneNeedObj.shown(listed_.empty());

@@ -7,6 +7,7 @@
 #include "core/Wallet.h"
 #include "data/quests/TextData_Request.h"
 #include "data/settings/TextData_Define.h"
+#include "engine/base/Lists.h"
 #include "features/quests/QuestTapCon.h"
 #include "features/quests/board/RequestBoard.h"
 #include "features/quests/flow/Rewards.h"
@@ -44,7 +45,7 @@ void receiveList(const SP_Request_List& list) {
       continue;
     }
     const auto& done = list._iClearIndex;
-    const bool rewarded = std::find(done.begin(), done.end(), one.iQIDX) != done.end();
+    const bool rewarded = holds(done, one.iQIDX);
     if (!requests.add(one.iQIDX,
                       {region, one.iQIDX, one.iCur, one.iCur >= 0, one.iCur >= row->_i32TargetValue, rewarded}))
       Log::error("SP_Request_List - SameKeyError i32Local : {} / {} / {}", region, one.iQIDX, one.iCur);

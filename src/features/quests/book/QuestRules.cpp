@@ -1,9 +1,9 @@
 #include "features/quests/QuestRules.h"
 
 #include "data/quests/TextData_QuestInfo.h"
+#include "engine/base/Lists.h"
 #include "features/quests/QuestMessages.h"
 #include "ui/badges/Hooks.h"
-#include "ui/badges/Lists.h"
 
 namespace {
 using Row = _TextData_QuestInfo_New;

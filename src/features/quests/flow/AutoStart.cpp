@@ -4,6 +4,7 @@
 #include "core/PlayerState.h"
 #include "data/quests/TextData_NPCTalkInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
+#include "engine/base/Lists.h"
 #include "features/quests/QuestMessages.h"
 #include "features/quests/QuestTapCon.h"
 #include "features/tutorial/Tutorials.h"
@@ -96,8 +97,8 @@ int QuestTapCon::FindNextSpecialQuest(bool CheckZero) {
   const std::vector<int>& done = GameMain::listCompleteSpecialQIDX;
   const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
   for (const auto& [index, quest] : quests.m_dicTextData_QuestInfo_New)
-    if (quest.iQuest_Type == int(QuestType_New::Special) && index != now &&
-        std::find(done.begin(), done.end(), index) == done.end() && quests.CheckQuestCondition_New(index, false))
+    if (quest.iQuest_Type == int(QuestType_New::Special) && index != now && !holds(done, index) &&
+        quests.CheckQuestCondition_New(index, false))
       return index;
   return 0;
 }

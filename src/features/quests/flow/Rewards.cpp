@@ -6,6 +6,7 @@
 #include "core/Hub.h"
 #include "core/PlayerState.h"
 #include "data/quests/TextData_QuestInfo.h"
+#include "engine/base/Lists.h"
 #include "features/quests/QuestMessages.h"
 #include "features/quests/QuestTapCon.h"
 #include "features/quests/Talks.h"
@@ -91,8 +92,7 @@ void QuestTapCon::QuestReward(int result, int index, int next) {
     const _TextData_QuestInfo_New* its = quests::row(index);
     auto& done = GameMain::listCompleteSubQIDX;
     GameMain::dic_RegistSubQuestData.erase(index);
-    if (its && !its->IsCanReAcceptAble() && std::find(done.begin(), done.end(), index) == done.end())
-      done.push_back(index);
+    if (its && !its->IsCanReAcceptAble() && !holds(done, index)) done.push_back(index);
   }
   BadgeManager_New::CheckQuest(type, true);
   BadgeManager_New::CheckQuest(type, false);

@@ -4,6 +4,7 @@
 #include "core/Quests.h"
 #include "core/ScreenHooks.h"
 #include "data/quests/TextData_Mission.h"
+#include "engine/base/Lists.h"
 #include "features/quests/OtherRooms.h"
 #include "features/quests/QuestMessages.h"
 #include "features/quests/QuestTapCon.h"
@@ -48,8 +49,7 @@ void takeGuildOffers(std::span<const uint32_t> offers) {
   auto& all = GameMain::listReceivedMunpaQIDX;
   all.clear();
   for (const uint32_t offer : offers)
-    if (quests::row(int(offer)) && std::find(all.begin(), all.end(), int(offer)) == all.end())
-      all.push_back(int(offer));
+    if (quests::row(int(offer)) && !holds(all, int(offer))) all.push_back(int(offer));
 }
 void takeGuildQuests(std::span<const QuestInfo> told) {
   constexpr int mission = 4;

@@ -1,11 +1,11 @@
 #include "features/quests/older/QuestUIContainer.h"
 
 #include "data/quests/TextData_QuestInfo.h"
+#include "engine/base/Lists.h"
 #include "features/quests/QuestMessages.h"
 #include "features/quests/QuestRules.h"
 #include "features/quests/QuestTapCon.h"
 #include "features/quests/talk/NpcTalkUIContainer.h"
-#include "ui/badges/Lists.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/OlderWindows.h"
 #include "world/characters/PC.h"

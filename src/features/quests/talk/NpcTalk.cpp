@@ -5,6 +5,8 @@
 #include "data/quests/TextData_NPCTalkInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
 #include "data/settings/TextData_Define.h"
+#include "engine/base/Lists.h"
+#include "engine/world/CellDistance.h"
 #include "features/camps/Camps.h"
 #include "features/quests/QuestMessages.h"
 #include "features/quests/QuestTapCon.h"
@@ -45,8 +47,7 @@ void faceThePlayer(NPC& npc, const Person& person) {
   constexpr int near = 5;  // tiles
   const PC* me = FieldObjectManage::myPC.get();
   if (NPC* before = std::exchange(PlayerControl::ClickNpc, nullptr).get()) before->OldLookAt();
-  const Cell there = npc.finaltilexy, here = me ? me->finaltilexy : there;
-  if (!me || person.iNPC_Rotate != 0 || std::abs(there.x - here.x) > near || std::abs(there.y - here.y) > near) return;
+  if (!me || person.iNPC_Rotate != 0 || distance(npc.finaltilexy, me->finaltilexy) > near) return;
   lookAt(npc, me->object().position());
 }
 
@@ -200,8 +201,7 @@ void addQuests(int npc, std::vector<Choice>& choices) {
   };
   for (const auto& [index, quest] : quests.m_dicTextData_QuestInfo_New)
     if (quest.iQuest_Type == int(QuestType_New::Sub) && quest.iQuest_OfferNpcIdx == npc && !running.contains(index) &&
-        std::find(done.begin(), done.end(), index) == done.end() && !sameGroup(quest) &&
-        quests.CheckQuestCondition_New(index, false))
+        !holds(done, index) && !sameGroup(quest) && quests.CheckQuestCondition_New(index, false))
       choices.push_back(start(quest, Choice::Sub));
 }
 

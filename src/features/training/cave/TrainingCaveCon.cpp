@@ -3,6 +3,7 @@
 #include "core/Wallet.h"
 #include "data/npcs/TextData_NPCInfo.h"
 #include "data/settings/TextData_Define.h"
+#include "engine/base/Lists.h"
 #include "ui/items/Reward.h"
 
 namespace {
@@ -69,7 +70,7 @@ std::string TrainingCaveInfo::infoText(int floor) {
   std::string names;
   for (const cave::Wave* wave : waves)
     for (const int monster : wave->iMonster) {
-      if (monster == 0 || std::find(seen.begin(), seen.end(), monster) != seen.end()) continue;
+      if (monster == 0 || holds(seen, monster)) continue;
       seen.push_back(monster);
       if (const auto* npc = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.find(monster))
         names += (names.empty() ? "" : ", ") + npc->strNPC_Name;

@@ -1,6 +1,7 @@
 #include "features/tutorial/older/TutorialUIContainer.h"
 
 #include "data/quests/TextData_Tutorial.h"
+#include "engine/base/Lists.h"
 #include "engine/base/TextUnits.h"
 
 namespace {
@@ -97,7 +98,7 @@ void TutorialUIContainer::TutorialProcess(Process process) {
   enum_Process = process;
   step_ = {.tutorialType = 페이드인아웃푸는용도};  // it only speaks
   for (const Place& place : places())
-    if (std::find(place.steps.begin(), place.steps.end(), int(process)) != place.steps.end())
+    if (holds(place.steps, int(process)))
       step_ = {.tutorialType = place.kind, .FindName = place.name, .JobTypeAndItemIndex = place.things};
   step_.UseFade = its->iTutorial_Alpha == 1;
   step_.isSquare = its->iTutorial_UIType <= 1;

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/base/Lists.h"
 #include "features/upgrade/UpgradeCon_Base.h"
 #include "features/upgrade/rows/ListItem_EnchantMaterial.h"
 
@@ -41,7 +42,7 @@ class UpgrdeMultiCon : public UpgradeCon_Base {
 
  private:
   using Owned = GameMain::Owned;
-  bool isIn(uint64_t item) const { return std::find(items_.begin(), items_.end(), item) != items_.end(); }
+  bool isIn(uint64_t item) const { return holds(items_, item); }
   void ClickEquipItem(const Owned& item);
   void ClickMaterialItem(uint64_t unique);
   void leave(uint64_t item);

@@ -2,6 +2,7 @@
 
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/base/Lists.h"
 #include "features/upgrade/Upgrades.h"
 #include "features/upgrade/options/OptionChange.h"
 #include "ui/dialogs/FeatureWindows.h"
@@ -90,8 +91,7 @@ void UICon_Confirm_OptionTrade::draw() {
     const ui::UniqueOption option = place < options.size() ? options[place] : ui::UniqueOption{};
     Listitem_Normal[place].ListArr = int(place);
     Listitem_Normal[place].Setting(option, place < before_.size() && before_[place] != option.number);
-    Listitem_Normal[place].Check_On_Off(std::find(_List_SaveIndex.begin(), _List_SaveIndex.end(), int(place)) !=
-                                        _List_SaveIndex.end());
+    Listitem_Normal[place].Check_On_Off(holds(_List_SaveIndex, int(place)));
   }
   _Obj_NonOption.shown(std::none_of(options.begin(), options.end(), [](const auto& one) { return bool(one); }));
   const bool canPay = showPrice(_Text_Cost, price(), GameMain::money);
