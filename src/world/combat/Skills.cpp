@@ -108,6 +108,54 @@ bool NetworkProcess::SendSkill(Clickable* target, int sid, int level) {
   return true;
 }
 
+namespace {
+// Its way to the target, and when it is there, in seconds.
+struct Flight {
+  float far = 0, flies = 0, lands = 0;
+};
+Flight flightOf(const SP_Skill& message, const Character* who, const Character* target, const SkillInfo& looks) {
+  const BaseSkillInfo::Level& shown = looks.level(message.iSkillLv, message._i32SkillProficiency);
+  Flight its{.lands = shown._SkillDamage_DelayTime};
+  if (!who || !target) return its;
+  const int animation = std::min(int(message._result >> 16 & 0xFF), 9);
+  its.lands += looks._ShotEff_Type != SKILL_EFFECT_TYPE2::NONE
+                   ? who->GetAnimTiming(animation, who->GetNdirFromTile(target->finaltilexy))
+                   : shown.Shot.DelayTime;
+  if (shown.Projectile.Obj.empty()) return its;
+  its.far = distance(who->centerPos->position(), target->centerPos->position());
+  its.flies = its.far / 60;
+  its.lands += shown.Projectile.DelayTime + its.flies;
+  return its;
+}
+
+int hpAfter(const SP_Skill& message) { return int(message._result >> 4 & 0xFFF); }
+
+void miss(const SP_Skill& message, Character& target, float lands) {
+  target.SetNPCHp(hpAfter(message), lands);
+  if (target.shaker)
+    target.shaker->ShakeMe(
+        {.wait = lands + 0.1f, .DamageReport = 2, .nHP = hpAfter(message), .attacker = message.dwFieldUnique1});
+}
+void hit(const SP_Skill& message, const Character* who, Character& target, float lands) {
+  const bool mine = who && who->isMine(), shows = mine || target.isMine() || (who && GameMain::isMyClone(who->unique));
+  if (message.uDamage != 0) {
+    target.SetNPCHp(hpAfter(message), lands);
+    if (target.shaker)
+      target.shaker->ShakeMe({.wait = lands,
+                              .DamageReport = shows ? 1 : 0,
+                              .damage = message.uDamage,
+                              .nHP = hpAfter(message),
+                              .attacker = message.dwFieldUnique1,
+                              .AddDamage = {message._ui32Damage.begin(), message._ui32Damage.end()},
+                              .AddDamageWaitTime = 0.1f});
+    if (who && who->Equipable() && target.Equipable() && who != &target && (mine || target.isMine()))
+      GameMain::m_LogoutLimit = 10;
+    if (who && !mine && who->Equipable() && target.isMine()) world::hitByPlayer();
+  }
+  if (who && !mine && target.isMine()) FieldObjectManage::SetAttackerList(who->unique);
+}
+}  // namespace
+
 void NetworkProcess::ReceiveSkill(const SP_Skill& message) {
   constexpr int success = 0, missed = 10, own = 0, onTarget = 1, unsuitable = 17;
   const int sid = int(message.iSkillIndex), level = message.iSkillLv, result = int(message._result & 15);
@@ -128,20 +176,7 @@ void NetworkProcess::ReceiveSkill(const SP_Skill& message) {
     return Log::error("unkown SkillIdx(sid) : {} / {}", sid, level);
   }
   const auto looks = GameMain::SkillManage ? GameMain::SkillManage->GetSkillInfo(sid, level) : nullptr;
-  const BaseSkillInfo::Level* shown = looks ? &looks->level(level, message._i32SkillProficiency) : nullptr;
-
-  float lead = 0, far = 0;
-  if (who && target && shown) {
-    const int animation = std::min(int(message._result >> 16 & 0xFF), 9);
-    lead = looks->_ShotEff_Type != SKILL_EFFECT_TYPE2::NONE
-               ? who->GetAnimTiming(animation, who->GetNdirFromTile(target->finaltilexy))
-               : shown->Shot.DelayTime;
-    if (!shown->Projectile.Obj.empty()) {
-      far = distance(who->centerPos->position(), target->centerPos->position());
-      lead += shown->Projectile.DelayTime;
-    }
-  }
-  const float flies = far / 60, lands = (shown ? shown->_SkillDamage_DelayTime : 0) + lead + flies;
+  const Flight its = looks ? flightOf(message, who, target, *looks) : Flight{};
 
   constexpr int movesAllTheSame = 1503;
   if (message.Type == own && who && target && (!who->Equipable() || !row->IsBuffTypeSkill() || sid == movesAllTheSame))
@@ -150,36 +185,17 @@ void NetworkProcess::ReceiveSkill(const SP_Skill& message) {
                 .sound = who->Equipable() ? "" : who->GetAttSound(0, false)},
                looks ? looks->_SkillAnimation : SKILL_ANIMATION::SKILL1);
 
-  const int hp = int(message._result >> 4 & 0xFFF);
-  const bool shows = mine || (target && target->isMine()) || (who && GameMain::isMyClone(who->unique));
-  const bool hits = target && target->isAlive() && message.Type != own && row->IsAttackTypeSkill();
   if (result == missed) {
-    if (message.Type == onTarget && target) target->SetNPCHp(hp, lands);
-    if (message.Type == onTarget && target && target->shaker)
-      target->shaker->ShakeMe({.wait = lands + 0.1f, .DamageReport = 2, .nHP = hp, .attacker = message.dwFieldUnique1});
+    if (message.Type == onTarget && target) miss(message, *target, its.lands);
   } else {
     if (mine && message.Type == own) SkillCool(sid);
     if (mine && message.Type == own && who != target) AutoPlay::_Tooktime = 0;
-    if (hits && message.uDamage != 0) {
-      target->SetNPCHp(hp, lands);
-      std::vector<uint32_t> more(message._ui32Damage.begin(), message._ui32Damage.end());
-      if (target->shaker)
-        target->shaker->ShakeMe({.wait = lands,
-                                 .DamageReport = shows ? 1 : 0,
-                                 .damage = message.uDamage,
-                                 .nHP = hp,
-                                 .attacker = message.dwFieldUnique1,
-                                 .AddDamage = std::move(more),
-                                 .AddDamageWaitTime = 0.1f});
-      if (who && who->Equipable() && target->Equipable() && who != target && (mine || target->isMine()))
-        GameMain::m_LogoutLimit = 10;
-      if (who && !mine && who->Equipable() && target->isMine()) world::hitByPlayer();
-    }
-    if (hits && who && !mine && target->isMine()) FieldObjectManage::SetAttackerList(who->unique);
+    if (target && target->isAlive() && message.Type != own && row->IsAttackTypeSkill())
+      hit(message, who, *target, its.lands);
   }
   if (GameMain::SkillManage)
     GameMain::SkillManage->SkillEff(sid, level, message._i32SkillProficiency, message.Type, message.dwFieldUnique1,
-                                    message.dwFieldUnique2, 0, flies, far);
+                                    message.dwFieldUnique2, 0, its.flies, its.far);
   if (mine && message.Type == own && who->IsStandby())
     PlayerControl::ContinueAct();  // it has no motion whose end would
 }
