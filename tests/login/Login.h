@@ -63,12 +63,11 @@ class Login : public StartUp {
              !scene().CreateCharManager->previewLoads;
     });
   }
-  bool onMap() {
-    return runUntil([] {
-      return Scenes::active() == "Map_Scene_Game" && NetworkMain::currentOrder == ProcessOrder::regen &&
-             !GameMain::sceneProcess->loadingUI->activeInScene();
-    });
+  static bool stands() {
+    return Scenes::active() == "Map_Scene_Game" && NetworkMain::currentOrder == ProcessOrder::regen &&
+           !GameMain::sceneProcess->loadingUI->activeInScene();
   }
+  bool onMap() { return runUntil(stands); }
   void signIn() {
     Preferences::set("AgreementCheck", 1);
     ASSERT_TRUE(atTitle());

@@ -65,12 +65,6 @@ class Played : public Together {
     live(0.5);
   }
   bool comesTo(int map, double seconds = 60) {
-    return until(
-        [map] {
-          return GameMain::MyMapIndex == map && Scenes::active() == "Map_Scene_Game" &&
-                 NetworkMain::currentOrder == ProcessOrder::regen &&
-                 !GameMain::sceneProcess->loadingUI->activeInScene();
-        },
-        seconds);
+    return until([map] { return GameMain::MyMapIndex == map && stands(); }, seconds);
   }
 };
