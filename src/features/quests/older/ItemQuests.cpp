@@ -4,7 +4,7 @@
 #include "features/quests/QuestMessages.h"
 #include "features/quests/Talks.h"
 #include "ui/Helpers.h"
-#include "ui/badges/Lists.h"
+#include "engine/base/Lists.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/Questions.h"
 
