@@ -25,6 +25,6 @@ int main(int argc, char** argv) {
   WebOperator web;
   web.gameServer("127.0.0.1", game.port());
   shareGuildMarks(web, game);
-  if (!web.settings().write(argv[1])) return 1;
+  if (!web.settings(std::string(argv[1]) + ".content").write(argv[1])) return 1;
   std::cin.ignore(std::numeric_limits<std::streamsize>::max());
 }

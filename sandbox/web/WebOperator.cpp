@@ -2,6 +2,7 @@
 
 #include "engine/Precompiled.h"
 #include "engine/services/Cipher.h"
+#include "engine/services/Files.h"
 #include "sandbox/content/SampleContent.h"
 #include "sandbox/web/NetworkKey.h"
 #include "sandbox/web/SamplePackages.h"
@@ -91,6 +92,13 @@ WebOperator::WebOperator(int port) : server(port) {
 BuildSettings WebOperator::settings() const {
   BuildSettings settings = BuildSettings::current();
   settings.versionAddress = server.address("/api/version");
+  return settings;
+}
+BuildSettings WebOperator::settings(const std::string& packageFolder) const {
+  BuildSettings settings = this->settings();
+  settings.packageFolder = packageFolder;
+  settings.tableKey = tableKey, settings.tableIv = tableIv;
+  for (const auto& [name, published] : packages_) Files::replace(packageFolder + "/" + name, published.bytes);
   return settings;
 }
 

@@ -14,6 +14,8 @@ class WebOperator {
   explicit WebOperator(int port = 0);
 
   BuildSettings settings() const;  // of a client that plays here
+  // Developers' tools begin without the start-up: for them the content lies in a folder too.
+  BuildSettings settings(const std::string& packageFolder) const;
   void gameServer(const std::string& ip, int port);
 
   // The version reply: a key with another value, or without one.

@@ -2,6 +2,7 @@
 
 #include "core/GameOption.h"
 #include "core/Hub.h"
+#include "devtools/TileMarks.h"
 #include "engine/Engine.h"
 #include "engine/InputState.h"
 #include "features/chat/Lines.h"
@@ -75,17 +76,7 @@ void ControlViews::draw(Painter& painter) {
   const Camera* camera = Camera::main();
   if (!GameMain::gameOption.OnAstarDebug || !camera || !FieldObjectManage::myPC || !painter.watched()) return;
   const WorldView view(painter, *camera, {});
-  const float half = GameMain::gameOption.TileSize * 0.42f;
-  const auto mark = [&](Cell tile, Color color) {
-    const Vec3 middle = GameMain::CelltoWorld(tile);
-    std::vector<Vec2> corners;
-    for (const Vec2 way : {Vec2{-1, -1}, Vec2{-1, 1}, Vec2{1, 1}, Vec2{1, -1}}) {
-      const Vec3 at = view.on(middle + Vec3{way.x * half, 0.05f, way.y * half});
-      if (at.z < 1) return;
-      corners.push_back(at.xy());
-    }
-    painter.polygon(corners, color);
-  };
+  const auto mark = [&view](Cell tile, Color color) { devtools::markTile(view, tile, color); };
   const int far = GameMain::gameOption.fieldOfViewX;
   for (int x = -far; x <= far; ++x)
     for (int y = -far; y <= far; ++y) {

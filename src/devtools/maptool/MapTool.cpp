@@ -7,19 +7,15 @@
 #include "world/map/Tiles.h"
 #include "world/objects/Clickable.h"
 
-using devtools::figures;
-
-SCENE("Tool_Map") {
+TOOL("Tool_Map", "지도 걷기") {
   SceneObject& canvas = devtools::stage();
   SceneObject& world = SceneObject::create("World", &canvas);
   world.stretch();
   world.add<Control>().touchable = true;
   auto& touch = world.add<ToolTouchUIContainer>();
-  auto& tool = devtools::panel<MapToolManager>(canvas, {0, 1}, {420, 300});
+  auto& tool = devtools::panel<MapToolManager>(canvas);
   touch.tapped = [&tool](Vec2 pixels) { tool.tapped(pixels); };
-  SceneObject& stick = SceneObject::create("ToolStick", &canvas);
-  stick.placement = {{0, 0}, {0, 0}, {0.5f, 0.5f}, {220, 220}, {300, 300}};
-  stick.add<ToolStick>().DragReceive = [&tool](Vec2 Drag) { tool._ToolControl._StickDrag = Drag; };
+  devtools::panel<ToolStick>(canvas).DragReceive = [&tool](Vec2 Drag) { tool._ToolControl._StickDrag = Drag; };
 }
 
 // --- the control
@@ -70,7 +66,8 @@ void MapToolManager::onStarted() {
   _MyPC->InputProcess = [this] { return _ToolControl.InputProcess(*_MyPC); };
   _ToolControl._Astar.CheckTileAccessible = [](Cell from, int x, int y) { return CheckTileAccessible(from, x, y); };
   for (int i = 0; i < 4; ++i) spots_.push_back(SceneObject::create("NPC spot").add<ModelSocket>());
-  _MyPC->Initialize(figures()[0]);
+  _MyPC->Initialize(_ModelSetter->figure());
+  _ModelSetter->changed = [this] { _MyPC->Initialize(_ModelSetter->figure()); };
   begin();
 }
 void MapToolManager::begin() {  // in the middle, or as near to it as one can stand
@@ -86,6 +83,8 @@ void MapToolManager::begin() {  // in the middle, or as near to it as one can st
   GameMain::followWithCamera(&_MyPC->object());
 }
 void MapToolManager::onFrame() {
+  const Cell here = _MyPC->CurrentTilePos();
+  Text_Tile = fmt::format("{}, {} {}", here.x, here.y, MapObject::now()->plan().tile(here.x, here.y));
   if (_MyPC->IsMove()) _ToolControl.InputProcess(*_MyPC);
 }
 
@@ -97,19 +96,17 @@ void MapToolManager::tapped(Vec2 pixels) {
   if (CheckTileAccessible(cell)) _ToolControl.StartAstar(*_MyPC, cell);
 }
 
-void MapToolManager::ClickModel() {
-  model_ = (model_ + 1) % int(figures().size());
-  _MyPC->Initialize(figures()[size_t(model_)]);
-}
 void MapToolManager::ClickMap() {
   devtools::showMap(++map_);
   begin();
 }
 void MapToolManager::ClickHorseButton() {
-  if (figures()[size_t(model_)].type == MODEL_TYPE::PC) _MyPC->ToolRide();
+  if (_ModelSetter->figure().type == MODEL_TYPE::PC) _MyPC->ToolRide();
 }
 void MapToolManager::ClickNPCSpawnButton() {
-  do npc_ = (npc_ + 1) % int(figures().size());
-  while (figures()[size_t(npc_)].type != MODEL_TYPE::NPC);
-  for (const Ref<ModelSocket>& spot : spots_) spot->SetModel(MODEL_TYPE::NPC, figures()[size_t(npc_)].name, true);
+  std::vector<devtools::Figure> people = devtools::figures();
+  std::erase_if(people, [](const devtools::Figure& one) { return one.type != MODEL_TYPE::NPC; });
+  if (people.empty()) return;
+  const std::string& model = people[npc_++ % people.size()].name;
+  for (const Ref<ModelSocket>& spot : spots_) spot->SetModel(MODEL_TYPE::NPC, model, true);
 }

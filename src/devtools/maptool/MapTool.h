@@ -20,12 +20,13 @@ class MapToolControl {
 // Somebody walks over a map as it was laid out, without a server.
 class MapToolManager : public View {
  public:
-  CLICKS(ClickModel, ClickMap, ClickHorseButton, ClickRunButton, ClickNPCSpawnButton)
+  Child<ModelSetter> _ModelSetter{this, "ModelSetter"};
+  WIDGETS(Text_Tile)
+  CLICKS(ClickMap, ClickHorseButton, ClickRunButton, ClickNPCSpawnButton)
   Ref<MapToolPlayer> _MyPC;
   MapToolControl _ToolControl;
 
-  void ClickModel();  // the next figure
-  void ClickMap();    // the next map
+  void ClickMap();  // the next one
   void ClickHorseButton();
   void ClickRunButton() { _MyPC->ClickRun(); }
   void ClickNPCSpawnButton();  // the next model for all spots
@@ -38,6 +39,7 @@ class MapToolManager : public View {
 
  private:
   void begin();
-  int model_ = 0, npc_ = 0, map_ = 0;
+  size_t npc_ = 0;
+  int map_ = 0;
   std::vector<Ref<ModelSocket>> spots_;
 };

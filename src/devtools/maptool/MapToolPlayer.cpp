@@ -10,6 +10,7 @@ void MapToolPlayer::onAttached() { _ModelSocket = SceneObject::create("Body", &o
 void MapToolPlayer::Initialize(const devtools::Figure& figure) {
   if (_bHorse) SetHorse(false);
   _ModelSocket->SetModel(figure.type, figure.name, true);
+  _MoveAnimationSpeed = figure.moveSpeed();
   _ModelSocket->SetRunType(_isRunning);
 }
 void MapToolPlayer::SetPosisiton(Cell Position) {

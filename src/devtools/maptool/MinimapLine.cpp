@@ -14,19 +14,20 @@ void MinimapLine::SetMarginInfo(bool right) {
 }
 
 void MinimapLine::SetLines() {
+  // Minimaps show the map over a corner: their edges run slantwise over its tiles.
   constexpr float area = 96, areas = 8, height = 30;
-  const auto units = [](float count) { return count * area; };
-  const float top = units(areas - float(marginInfo.TopCut)), left = units(float(marginInfo.LeftCut)),
-              bottom = units(float(marginInfo.BottomCut)), right = units(areas - float(marginInfo.RightCut));
+  const auto at = [](float right, float up) { return Vec3{(up + right) / 2 * area, 0, (up - right) / 2 * area}; };
+  const float top = 2 * (areas - float(marginInfo.TopCut)), bottom = 2 * float(marginInfo.BottomCut);
+  const float left = 2 * float(marginInfo.LeftCut) - areas, right = areas - 2 * float(marginInfo.RightCut);
   const float h = (left + right) / 2, m = (top + bottom) / 2;
-  positions_ = {{{h, 0, top}, {left, 0, m}, {h, 0, bottom}, {right, 0, m}}};
+  positions_ = {at(h, top), at(left, m), at(h, bottom), at(right, m)};
 
-  const auto at = [&](float x, float z) { return Vec3{x, height, z} + lineOffset; };
+  const auto above = [&](float x, float y) { return at(x, y) + Vec3{0, height, 0} + lineOffset; };
   const float nearLeft = (5 * left + right) / 6, nearRight = (left + 5 * right) / 6;
-  centerLine = {at(h, top), at(h, bottom)};
-  leftLine = {at(nearLeft, bottom), at(nearLeft, top)};
-  rightLine = {at(nearRight, bottom), at(nearRight, top)};
-  rectLine = {at(h, (5 * top + bottom) / 6), at(nearLeft, m), at(h, (top + 5 * bottom) / 6), at(nearRight, m),
-              at(h, (5 * top + bottom) / 6)};
-  outRectLine = {at(left, top), at(left, bottom), at(right, bottom), at(right, top), at(left, top)};
+  centerLine = {above(h, top), above(h, bottom)};
+  leftLine = {above(nearLeft, bottom), above(nearLeft, top)};
+  rightLine = {above(nearRight, bottom), above(nearRight, top)};
+  rectLine = {above(h, (5 * top + bottom) / 6), above(nearLeft, m), above(h, (top + 5 * bottom) / 6),
+              above(nearRight, m), above(h, (5 * top + bottom) / 6)};
+  outRectLine = {above(left, top), above(left, bottom), above(right, bottom), above(right, top), above(left, top)};
 }

@@ -1,9 +1,9 @@
 #include "devtools/scenes/AnimationTool.h"
 
+#include "devtools/maptool/ToolInput.h"
 #include "engine/base/Clock.h"
 #include "world/map/Tiles.h"
 
-using devtools::figures;
 using Type = TOOL_ANIMATION_TYPE;
 
 namespace {
@@ -39,11 +39,12 @@ const Act acts[] = {{},
                     {"HorseHit"}};
 }  // namespace
 
-SCENE("Tool_Animation") {
+TOOL("Tool_Animation", "동작") {
   SceneObject& canvas = devtools::stage(devtools::meadow);
   ToolDrag& drag = ToolDrag::over(canvas);
-  auto& tool = devtools::panel<AnimationToolManager>(canvas, {0, 1}, {672, 400});
-  drag.dragged = [&tool](Vec2 pixels) { tool.SetAngle(pixels); };
+  auto& tool = devtools::panel<AnimationToolManager>(canvas);
+  drag.dragged = [&tool](Vec2 pixels) { tool.SetAngle(pixels * -0.02f); };
+  devtools::panel<ToolStick>(canvas).DragReceive = [&tool](Vec2 Drag) { tool.SetJoystick(Drag); };
 }
 
 // --- the figure
@@ -54,6 +55,7 @@ void AnimationToolCharacter::onAttached() {
 }
 void AnimationToolCharacter::Initialize(const devtools::Figure& figure) {
   _ModelSocket->SetModel(figure.type, figure.name, true);
+  _MoveAnimationSpeed = figure.moveSpeed();
   _CurrentAni = Type::STAND;
 }
 void AnimationToolCharacter::SetHorse(bool rides) {
@@ -93,10 +95,8 @@ Routine AnimationToolCharacter::ModelEffectStop() {
 
 void AnimationToolManager::onStarted() {
   for (int i = 0; i < 20; ++i) Text_SetAnimation[size_t(i)] = nameOf(Type(i));
-  Text_Zoom = "Zoom", Text_TimeScale = "Time";
   _Character = SceneObject::create("AnimationToolCharacter").add<AnimationToolCharacter>();
   _Character->object().setPosition(GameMain::CelltoWorld(devtools::middle));
-  _Character->Initialize(figures()[0]);
   Camera::main()->fieldOfView = 40;
   _Camera = Camera::main()->object().add<AnimationToolCamera>();
   _Camera->_TargetTr = _Character->object();
@@ -104,22 +104,20 @@ void AnimationToolManager::onStarted() {
   Slider_Zoom.onChange([this](float) { SliderChange(); });
   Slider_Zoom.setQuietly(0.6f);
   SliderChange();
-  Slider_TimeScale.range(0, 2);
-  Slider_TimeScale.setQuietly(1);
-  Slider_TimeScale.onChange([](float value) { Clock::timeScale = value; });
-  SetButton();
+  _ModelSetter->changed = [this] { SetModel(); };
+  SetModel();
 }
-void AnimationToolManager::onDestroyed() { Clock::timeScale = 1; }
+void AnimationToolManager::onFrame() {
+  constexpr float speed = 12;  // units in a second
+  if (_Stick != Vec2{}) SetAngle(_Stick * speed * Clock::realFrameTime());
+}
 void AnimationToolManager::SliderChange() {
   _Camera->_Distance = nearest + (1 - Slider_Zoom.value()) * (farthest - nearest);
 }
-void AnimationToolManager::SetAngle(Vec2 pixels) {
-  constexpr float speed = 0.02f;
-  _Camera->SetAngle(pixels * -speed);
-}
+void AnimationToolManager::SetAngle(Vec2 Angle) { _Camera->SetAngle(Angle); }
 
 void AnimationToolManager::SetButton() {
-  const bool canRide = figures()[model_].type == MODEL_TYPE::PC;
+  const bool canRide = _ModelSetter->figure().type == MODEL_TYPE::PC;
   for (int i = 0; i < 20; ++i)
     Text_SetAnimation[size_t(i)].object().parent()->setActive(i == 0 ? canRide : (i >= int(Type::H_STAND)) == _IsHorse);
 }
@@ -129,10 +127,9 @@ void AnimationToolManager::SetAnimation(int Ani) {
   _Character->SetHorse(_IsHorse);
   SetButton();
 }
-void AnimationToolManager::ClickModel() {
+void AnimationToolManager::SetModel() {
   if (_IsHorse) SetAnimation(int(Type::RIDE));
-  model_ = (model_ + 1) % figures().size();
-  _Character->Initialize(figures()[model_]);
+  _Character->Initialize(_ModelSetter->figure());
   SetButton();
 }
 

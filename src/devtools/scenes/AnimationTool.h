@@ -28,24 +28,26 @@ class AnimationToolCharacter : public Component {
 
 class AnimationToolManager : public View {
  public:
+  Child<ModelSetter> _ModelSetter{this, "ModelSetter"};
   Widgets Text_SetAnimation{this, "Text_SetAnimation", 20};
-  WIDGETS(Text_Zoom, Slider_Zoom, Text_TimeScale, Slider_TimeScale)
+  WIDGETS(Slider_Zoom)
   CLICKS_EACH(20, SetAnimation)
-  CLICKS(ClickModel, ClickGameAngleButton)
+  CLICKS(ClickGameAngleButton)
   Ref<AnimationToolCamera> _Camera;
   Ref<AnimationToolCharacter> _Character;
 
   void SetAnimation(int Ani);
-  void SetAngle(Vec2 pixels);
-  void ClickModel();  // the next figure; he dismounts
+  void SetAngle(Vec2 Angle);  // the camera goes so far round him
+  void SetJoystick(Vec2 Stick) { _Stick = Stick; }  // and on and on
   void ClickGameAngleButton() { _Camera->SetGameAngle(); }
   void onStarted() override;
-  void onDestroyed() override;
+  void onFrame() override;
 
  private:
   void SliderChange();
+  void SetModel();   // he dismounts
   void SetButton();  // on foot and on horseback he can do other things
-  size_t model_ = 0;
+  Vec2 _Stick;
   bool _IsHorse = false;
 };
 

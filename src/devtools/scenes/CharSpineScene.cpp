@@ -6,12 +6,12 @@
 #include "world/effects/Effects.h"
 #include "world/sound/SoundService.h"
 
-SCENE("Tool_Portrait") {
+TOOL("Tool_Portrait", "초상") {
   drawLoginPictures();
   SceneObject& canvas = devtools::stage(devtools::meadow);
   SceneObject& place = SceneObject::create("CharCon", &canvas);
   place.stretch();
-  devtools::panel<CharSpineSceneControl>(canvas, {0, 1}, {520, 240}).stage = place;
+  devtools::panel<CharSpineSceneControl>(canvas).stage = place;
 }
 
 void CharSpineSceneControl::ResetBtn() {

@@ -16,31 +16,9 @@
 #include "startup/Constants.h"
 #include "world/map/Tiles.h"
 
-SCENE("Tool_Engine") { devtools::panel<EngineTests>(devtools::stage(), {0, 1}, {600, 300}); }
-SCENE("Tool_Lists") { devtools::panel<InfinitScrollTest>(devtools::stage(devtools::meadow), {0, 1}, {1100, 900}); }
-SCENE("Tool_Gallery") { devtools::panel<Test>(devtools::stage(devtools::meadow), {0, 1}, {600, 240}); }
-SCENE("Tool_Fly") {
-  SceneObject& canvas = devtools::stage();
-  auto& flight = Scenes::findComponent<Camera>()->object().add<ViraVuvuda_CameraMove>();
-  flight.object().setPosition({20, 20, 20});
-  ToolDrag& world = ToolDrag::over(canvas);
-  auto& tool = devtools::panel<PrefabSpawner>(canvas, {0, 1}, {420, 160});
-  world.dragged = [&flight](Vec2 pixels) { flight.turn(pixels); };
-  world.tapped = [&tool](Vec2 pixels) { tool.SpawnPrefab(pixels); };
-}
-
-void PrefabSpawner::ChangePrefabIntex(int on) {
-  const size_t count = devtools::figures().size();
-  index = (index + (on ? 1 : count - 1)) % count;
-  nameOfThePrefab = devtools::figures()[index].name;
-}
-void PrefabSpawner::SpawnPrefab(Vec2 pixels) const {
-  const auto hits = castRay(Camera::main()->rayThrough(pixels), 1000, layerBit("Terrain"));
-  if (hits.empty()) return;
-  ModelSocket& figure = SceneObject::create("Prefab").add<ModelSocket>();
-  figure.object().setPosition(hits[0].point);
-  figure.SetModel(devtools::figures()[index].type, devtools::figures()[index].name, true);
-}
+TOOL("Tool_Engine", "엔진") { devtools::panel<EngineTests>(devtools::stage()); }
+TOOL("Tool_Lists", "목록") { devtools::panel<InfinitScrollTest>(devtools::stage(devtools::meadow)); }
+TOOL("Tool_Gallery", "사진과 설문") { devtools::panel<Test>(devtools::stage(devtools::meadow)); }
 
 // --- the engine
 

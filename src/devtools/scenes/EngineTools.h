@@ -51,19 +51,3 @@ class Test : public View {
  private:
   Routine pick(std::string type);
 };
-
-// Flies over the maps, and places figures where it is tapped.
-class PrefabSpawner : public View {
- public:
-  WIDGETS(nameOfThePrefab)
-  CLICKS(ClickMap)
-  CLICKS_EACH(2, ChangePrefabIntex)  // back, on
-  void ClickMap() { devtools::showMap(++map_); }
-  void ChangePrefabIntex(int on);
-  void SpawnPrefab(Vec2 pixels) const;
-  void onStarted() override { ChangePrefabIntex(1); }
-
- private:
-  int map_ = 0;
-  size_t index = 0;
-};

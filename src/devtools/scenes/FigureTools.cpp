@@ -5,14 +5,11 @@
 #include "ui/services/TextManage.h"
 #include "world/map/Tiles.h"
 
-using devtools::figures;
-
 namespace {
-ModelSocket& stand(MODEL_TYPE type, const std::string& name) {
+ModelSocket& stand() {
   ModelSocket& figure = SceneObject::create("Figure").add<ModelSocket>();
   figure.object().setPosition(GameMain::CelltoWorld(devtools::middle));
   figure.SetDirection(4);
-  figure.SetModel(type, name, true);
   Camera& camera = *Camera::main();
   camera.fieldOfView = 9;  // from near
   devtools::drawFrom(camera, distance(camera.object().position(), figure.object().position()));
@@ -22,10 +19,10 @@ ModelSocket& stand(MODEL_TYPE type, const std::string& name) {
 
 // --- from all sides
 
-SCENE("Tool_Skill") { devtools::panel<SkillToolManager>(devtools::stage(devtools::meadow), {0, 1}, {560, 300}); }
+TOOL("Tool_Skill", "돌려 보기") { devtools::panel<SkillToolManager>(devtools::stage(devtools::meadow)); }
 
 void SkillToolManager::onStarted() {
-  figure_ = stand(MODEL_TYPE::PC, figures()[0].name);
+  figure_ = stand();
   _Camera = Camera::main()->object().add<SkillToolCamera>();
   _Camera->_TargetTr = figure_->object();
   _Animator = object().add<AnimationController>();
@@ -33,38 +30,56 @@ void SkillToolManager::onStarted() {
   _NameText = SceneObject::create("NameText", object().parent()).add<Control>();
   _NameText->object().setSize({300, 40});
   _NameText->style = {.size = 28, .align = Align::Center};
-  _NameText->text = figures()[0].name;
+  _ModelSetter->changed = [this] { SetModel(); };
+  SetModel();
+}
+void SkillToolManager::SetModel() {
+  const devtools::Figure& figure = _ModelSetter->figure();
+  figure_->SetModel(figure.type, figure.name, true);
+  _NameText->text = figure.title;
 }
 void SkillToolManager::onFrame() {
   const AnimationController::StateInfo now = _Animator->current();
   Text_Animation = fmt::format("{} {:.1f}", now.name, now.progress);
 }
 void SkillToolManager::onLateFrame() {
-  const Vec3 at = Camera::main()->toScreen(figure_->object().position() + Vec3{0, 2.4f, 0});
+  const float above = figure_->_Model->height() + 0.5f;
+  const Vec3 at = Camera::main()->toScreen(figure_->object().position() + Vec3{0, above, 0});
   _NameText->object().setPosition({at.x, at.y, 0});
 }
 
 // --- one after the other
 
-SCENE("Tool_PC") { devtools::panel<PCTest>(devtools::stage(devtools::meadow), {0, 1}, {600, 400}); }
+TOOL("Tool_PC", "모델") { devtools::panel<PCTest>(devtools::stage(devtools::meadow)); }
 
 void PCTest::onStarted() {
-  figure_ = stand(MODEL_TYPE::PC, figures()[0].name);
+  figure_ = stand();
   PCSetting();
 }
 void PCTest::choose(MODEL_TYPE type, int index) {
-  std::vector<std::string> names;
-  for (const devtools::Figure& one : figures())
-    if (one.type == type) names.push_back(one.name);
-  type_ = type, index_ = index % int(names.size());
-  figure_->SetModel(type, names[size_t(index_)], true);
-  Text_ControllerName = names[size_t(index_)];
+  std::vector<devtools::Figure> all = devtools::figures();
+  std::erase_if(all, [type](const devtools::Figure& one) { return one.type != type; });
+  if (all.empty()) return;
+  type_ = type, index_ = index % int(all.size());
+  const devtools::Figure& figure = all[size_t(index_)];
+  figure_->SetModel(type, figure.name, true);
+  Text_ControllerName = fmt::format("{} / {}  {}", index_ + 1, all.size(), figure.title);
+}
+void PCTest::refuse(const std::string& why) {
+  Log::error("{}", why);
+  Text_ControllerName = why;
 }
 void PCTest::step(MODEL_TYPE type, int by) {
   const char* const kind = type == MODEL_TYPE::PC ? "PCSet" : type == MODEL_TYPE::NPC ? "NPCSet" : "PetSet";
-  if (type != type_) return Log::error("{} 상태가 아닙니다.", kind);
-  if (index_ + by < 0) return Log::error("이전 {}이 없습니다.", kind);
-  choose(type, index_ + by);
+  const bool begins = type != type_;
+  if (begins && type != MODEL_TYPE::PET) return refuse(fmt::format("{} 상태가 아닙니다.", kind));
+  const int next = begins ? by - 1 : index_ + by;
+  if (next < 0) return refuse(fmt::format("이전 {}이 없습니다.", kind));
+  choose(type, next);
+}
+void PCTest::RunAnimation() {
+  if (type_ != MODEL_TYPE::PC) return refuse("NPCSet/PetSet은 RunAnimation이 존재하지 않습니다.");
+  figure_->SetRunType(1), figure_->SetRun(true);
 }
 void PCTest::TurnAnimation(int way) {
   DirectIndex = (DirectIndex + (way == 1 ? 7 : 1)) % 8;
@@ -73,7 +88,7 @@ void PCTest::TurnAnimation(int way) {
 
 // --- as they would be made
 
-SCENE("Tool_Make") { devtools::panel<TestD3Make>(devtools::stage(devtools::meadow), {0, 1}, {680, 400}); }
+TOOL("Tool_Make", "캐릭터 만들기") { devtools::panel<TestD3Make>(devtools::stage(devtools::meadow)); }
 
 namespace {
 struct Job {
@@ -90,7 +105,7 @@ void TestD3Make::onStarted() {
   drawLoginPictures();
   for (size_t i = 0; i < 5; ++i) Text_SelectJob[i] = jobs[i].name;
   Text_SelectGender[0] = "남", Text_SelectGender[1] = "여";
-  _CharacterModelSocket = stand(MODEL_TYPE::PC, figures()[0].name);
+  _CharacterModelSocket = stand();
   jobs_.pick(0), genders_.pick(0);
   SetInfo();
 }

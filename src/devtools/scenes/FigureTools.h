@@ -9,6 +9,7 @@
 // A figure from all sides, with its name above it, and how blows shake the picture.
 class SkillToolManager : public View {
  public:
+  Child<ModelSetter> _ModelSetter{this, "ModelSetter"};
   WIDGETS(Text_Animation)
   CLICKS_EACH(2, Rotate)
   CLICKS(SetToolCamera, CameraShake, ClickIntroAnim, ClickLoopAnim, ClickEndAnim)
@@ -23,6 +24,7 @@ class SkillToolManager : public View {
   void onLateFrame() override;  // the name follows the figure
 
  private:
+  void SetModel();
   Ref<SkillToolCamera> _Camera;
   Ref<AnimationController> _Animator;
   Ref<ModelSocket> figure_;
@@ -34,7 +36,7 @@ class PCTest : public View {
  public:
   WIDGETS(Text_ControllerName)
   CLICKS(PCSetting, NextPCSet, PrevPCSet, NPCSetting, NextNPCSet, PrevNPCSet, PetSetting, NextPetSet, PrevPetSet,
-         StandAnimation, WalkAnimation, HitAnimation, AttackAnimation, DyingAnimation)
+         StandAnimation, IdleAnimation, WalkAnimation, RunAnimation, HitAnimation, AttackAnimation, DyingAnimation)
   CLICKS_EACH(2, TurnAnimation)
 
   void PCSetting() { choose(MODEL_TYPE::PC, 0); }
@@ -48,7 +50,9 @@ class PCTest : public View {
   void PrevPetSet() { step(MODEL_TYPE::PET, -1); }
   void TurnAnimation(int way);  // 1: back, 0: on
   void StandAnimation() { figure_->SetRun(false), figure_->SetAnimation("Stand"); }
-  void WalkAnimation() { figure_->SetRun(true); }
+  void IdleAnimation() { figure_->SetAnimation("Idle"); }
+  void WalkAnimation() { figure_->SetRunType(0), figure_->SetRun(true); }
+  void RunAnimation();  // players' characters alone
   void HitAnimation() { figure_->SetAnimation("Hit"); }
   void AttackAnimation() { figure_->SetAnimation("Attack1"); }
   void DyingAnimation() { figure_->SetAnimation("Die"); }
@@ -57,6 +61,7 @@ class PCTest : public View {
  private:
   void choose(MODEL_TYPE type, int index);
   void step(MODEL_TYPE type, int by);
+  void refuse(const std::string& why);
   MODEL_TYPE type_{};
   int index_ = 0, DirectIndex = 0;
   Ref<ModelSocket> figure_;

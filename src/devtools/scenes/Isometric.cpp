@@ -29,11 +29,9 @@ class IsometricPlayerMovementController_Vovadu : public Component {
 };
 }  // namespace
 
-SCENE("Tool_Isometric") {
+TOOL("Tool_Isometric", "자유 걷기") {
   SceneObject& canvas = devtools::stage(devtools::meadow);
   auto& walker = SceneObject::create("Walker").add<IsometricPlayerMovementController_Vovadu>();
   walker.object().setPosition(GameMain::CelltoWorld(devtools::middle));
-  SceneObject& stick = SceneObject::create("ToolStick", &canvas);
-  stick.placement = {{0, 0}, {0, 0}, {0.5f, 0.5f}, {220, 220}, {300, 300}};
-  stick.add<ToolStick>().DragReceive = [&walker](Vec2 Drag) { walker.joystick = Drag; };
+  devtools::panel<ToolStick>(canvas).DragReceive = [&walker](Vec2 Drag) { walker.joystick = Drag; };
 }

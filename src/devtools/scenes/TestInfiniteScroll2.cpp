@@ -3,7 +3,7 @@
 #include "devtools/scenes/Stage.h"
 #include "engine/base/Clock.h"
 
-SCENE("Tool_Grid") {
+TOOL("Tool_Grid", "격자 목록") {
   SceneObject& grid = SceneObject::create("TestInfiniteScroll2", &devtools::stage(devtools::meadow));
   grid.setSize({620, 420});
   grid.add<TestInfiniteScroll2>();

@@ -81,6 +81,10 @@ void AnimationToolCamera::onDestroyed() { seeWorldFrom({}); }
 
 // --- freely
 
+void ViraVuvuda_CameraMove::begin(Vec3 at) {
+  object().setPosition(at);
+  rotationX = 45, rotationY = -40;
+}
 void ViraVuvuda_CameraMove::turn(Vec2 pixels) {
   if (!isActive) return;
   rotationX += pixels.x * cameraSensitivity;
@@ -98,9 +102,9 @@ void ViraVuvuda_CameraMove::onFrame() {
   const float aside = float(held({Key('D'), Key::Right}) - held({Key('A'), Key::Left}));
   const float up = float(held({Key('Q')}) - held({Key('E')}));
   object().setPosition(object().position() +
-                       ((object().forward() * ahead + object().right() * aside) * (normalMoveSpeed * factor) +
+                       ((object().forward() * ahead + object().right() * aside) * normalMoveSpeed +
                         Vec3{0, up * climbSpeed, 0}) *
-                           Clock::frameTime());
+                           (factor * Clock::realFrameTime()));
 }
 void ViraVuvuda_CameraMove::onLateFrame() {
   devtools::drawFrom(*object().get<Camera>(), std::max(object().position().y, 1.0f) * 1.5f);

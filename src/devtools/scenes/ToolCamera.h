@@ -55,11 +55,12 @@ class ViraVuvuda_CameraMove : public Component {
   float cameraSensitivity = 0.25f;  // degrees for a pixel
   float climbSpeed = 4, normalMoveSpeed = 10, slowMoveFactor = 0.25f, fastMoveFactor = 3;
   bool isActive = true;
+  void begin(Vec3 at);  // looks down from there, as the game does
   void turn(Vec2 pixels);
   void onFrame() override;
   void onLateFrame() override;
   void onDestroyed() override;
 
  private:
-  float rotationX = 45, rotationY = -40;
+  float rotationX = 0, rotationY = 0;
 };

@@ -14,3 +14,9 @@ BuildEffect effectLook(std::string_view name) {
     if (const auto known = looks().find(name.substr(0, length)); known != looks().end()) return known->second;
   return nullptr;
 }
+
+std::vector<std::string> effectNames() {
+  std::vector<std::string> names;
+  for (const auto& [name, build] : looks()) names.push_back(name);
+  return names;
+}

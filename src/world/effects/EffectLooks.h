@@ -16,3 +16,4 @@ struct EffectDefinition {
   static void SCENE_JOIN(buildEffect, __LINE__)(SceneObject & effect)
 
 BuildEffect effectLook(std::string_view name);  // none: not even its family is known
+std::vector<std::string> effectNames();

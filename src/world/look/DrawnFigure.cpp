@@ -23,8 +23,10 @@ float DrawnFigure::height() const {
   return look_.rides ? look_.height + look_.beast->height * 0.5f : look_.height * (look_.beast ? 1.02f : 1.1f);
 }
 
+// From wherever it is seen, it shows one of the same eight sides.
 uint64_t DrawnFigure::keyOf(const WorldView& view, Act act, int side) const {
-  return number_ << 38 | view.drawings() << 8 | uint64_t(act) << 3 | uint64_t(side);
+  constexpr int yawBits = 10;
+  return number_ << 38 | view.drawings() >> yawBits << 8 | uint64_t(act) << 3 | uint64_t(side);
 }
 
 // Until it is drawn the nearest that there is stands in.

@@ -1,0 +1,17 @@
+#include "devtools/TileMarks.h"
+
+#include "core/GameOption.h"
+#include "world/look/WorldView.h"
+#include "world/map/Tiles.h"
+
+void devtools::markTile(const WorldView& view, Cell tile, Color color) {
+  const float half = GameMain::gameOption.TileSize * 0.42f;
+  const Vec3 middle = GameMain::CelltoWorld(tile);
+  std::vector<Vec2> corners;
+  for (const Vec2 way : {Vec2{-1, -1}, Vec2{-1, 1}, Vec2{1, 1}, Vec2{1, -1}}) {
+    const Vec3 at = view.on(middle + Vec3{way.x * half, 0.05f, way.y * half});
+    if (at.z < 1) return;
+    corners.push_back(at.xy());
+  }
+  view.painter.polygon(corners, color);
+}

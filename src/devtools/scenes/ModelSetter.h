@@ -1,0 +1,32 @@
+#pragma once
+#include "engine/ui/View.h"
+#include "startup/definitions/ModelManage.h"
+
+namespace devtools {
+struct Figure {
+  MODEL_TYPE type{};
+  std::string name;   // of the model
+  std::string title;  // who it is
+  int NPC = 0;        // of the table of people
+  float moveSpeed() const { return type == MODEL_TYPE::NPC ? 1 : 1.7f; }  // of its steps
+};
+std::vector<Figure> figures();  // players' characters, people and monsters, beasts
+}  // namespace devtools
+
+// Which figure a tool shows, and how fast time passes for it. A and D choose too.
+class ModelSetter : public View {
+ public:
+  WIDGETS(Dropdown_Model, Text_TimeScale, Slider_TimeScale)
+  CLICKS_EACH(2, ChangeCurrent)  // back, on
+  std::function<void()> changed;
+  bool takesKeys = true;
+  const devtools::Figure& figure() const { return figures_.at(size_t(Dropdown_Model.value())); }
+
+  void ChangeCurrent(int on);
+  void onBuilt() override;
+  void onFrame() override;
+  void onDestroyed() override;
+
+ private:
+  std::vector<devtools::Figure> figures_;
+};
