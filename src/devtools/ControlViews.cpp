@@ -57,6 +57,7 @@ void ControlViews::install() {
 void ControlViews::onDestroyed() { test_.stop(); }
 
 void ControlViews::onFrame() {
+  if (InputState::isTyping()) return;
   bool& shown = GameMain::gameOption.OnAstarDebug;
   if (InputState::wentDown(Key::End)) shown = !shown;
   if (!shown) return test_.stop();

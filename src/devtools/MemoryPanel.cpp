@@ -28,6 +28,9 @@ void allowEffects(int more) {
   const Ref<GOPoolManager> effects = Scenes::findComponent<GOPoolManager>();
   if (effects) effects->MaxLive = size_t(std::max(int(effects->MaxLive) + more, 0));
 }
+void showOnMe(const char* effect) {
+  if (PC* me = FieldObjectManage::GetMyPC()) me->show(effect);
+}
 }  // namespace
 
 void MemoryPanel::onEnabled() {
@@ -44,9 +47,8 @@ void MemoryPanel::RightButtonClick() { allowEffects(25); }
 void MemoryPanel::ClickEff1() {
   for (int i = 0; i <= 100; ++i) ClickEff2();
 }
-void MemoryPanel::ClickEff2() {
-  if (PC* me = FieldObjectManage::GetMyPC()) me->show("EFF_Coin");
-}
+void MemoryPanel::ClickEff2() { showOnMe("EFF_Coin"); }
+void MemoryPanel::ClickEff3() { showOnMe("EFF_LVUP"); }
 
 void MemoryPanel::PlusPC() { UIManager::PlusPC(); }
 void MemoryPanel::MinusPC() { UIManager::MinusPC(); }

@@ -5,13 +5,14 @@
 class MemoryPanel : public View {
  public:
   WIDGETS(PcCnt_Text, MemoryText, EffectMaxCountText)
-  CLICKS(PlusPC, MinusPC, LeftButtonClick, RightButtonClick, ClickEff1, ClickEff2)
+  CLICKS(PlusPC, MinusPC, LeftButtonClick, RightButtonClick, ClickEff1, ClickEff2, ClickEff3)
   void PlusPC();
   void MinusPC();
   void LeftButtonClick();   // fewer effects may show
   void RightButtonClick();  // more
   void ClickEff1();         // a hundred at the player's feet
   void ClickEff2();         // one
+  void ClickEff3();         // a large one
   void onEnabled() override;
 };
 

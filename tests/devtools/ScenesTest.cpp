@@ -4,6 +4,7 @@
 #include "data/TableRegistry.h"
 #include "data/characters/TextData_PCInfo.h"
 #include "devtools/maptool/MapTool.h"
+#include "devtools/maptool/PrefabSpawner.h"
 #include "devtools/maptool/ToolInput.h"
 #include "devtools/scenes/TestInfiniteScroll2.h"
 #include "engine/Engine.h"
@@ -34,7 +35,8 @@ TEST_P(ToolScene, OpensAndEveryButtonDoesItsWork) {
     Engine::start(nullptr);
   }
   std::vector<Ref<View>> views;
-  for (View* view : Scenes::all<View>(false)) views.push_back(view);
+  for (View* view : Scenes::all<View>(false))
+    if (!dynamic_cast<ToolMenu*>(view)) views.push_back(view);
   for (const Ref<View>& view : views)
     for (const View::Operation& operation : view->operations())
       for (int i = 0; i < std::max(operation.count, 1); ++i) {
@@ -48,7 +50,7 @@ TEST_P(ToolScene, OpensAndEveryButtonDoesItsWork) {
 INSTANTIATE_TEST_SUITE_P(All, ToolScene,
                          testing::Values("Tool_Map", "Tool_Animation", "Tool_Skill", "Tool_PC", "Tool_Make",
                                          "Tool_Portrait", "Tool_Engine", "Tool_Lists", "Tool_Gallery", "Tool_Fly",
-                                         "Tool_Grid", "Tool_Isometric"),
+                                         "Tool_Grid", "Tool_Isometric", "Tool_Content"),
                          [](const auto& one) { return std::string(one.param); });
 
 TEST_F(Client, ToolsReadTheContentThatLiesInAFolder) {
@@ -68,13 +70,39 @@ TEST_F(Client, ToolsReadTheContentThatLiesInAFolder) {
   delete std::exchange(DataHolder::instance, nullptr);
 }
 
-TEST_F(Client, FiguresStandWhereTheGroundIsTapped) {
+TEST_F(Client, OneToolLeadsToAnother) {
+  Scenes::loadNow("Tool_PC");
+  frames(2);
+  click("SceneChange");
+  frames(2);
+  EXPECT_EQ(Scenes::active(), "Tool_Portrait");
+  Scenes::findComponent<ToolMenu>()->Dropdown_Scene.value(0);
+  frames(2);
+  EXPECT_EQ(Scenes::active(), "Tool_Animation");
+}
+
+TEST_F(Client, AMapIsLaidOutWithTheFinger) {
   Scenes::loadNow("Tool_Fly");
   frames(2);
-  Pointer::down(0, {1200, 300});
-  Pointer::up(0, {1200, 300});
-  frame();
-  EXPECT_TRUE(Scenes::find("Prefab"));
+  PrefabSpawner& tool = *Scenes::findComponent<PrefabSpawner>();
+  const Ref<SceneObject> people = Scenes::find("People");
+  const size_t before = people->children().size();
+  const auto tapGround = [&] {
+    Pointer::down(0, {1200, 300});
+    Pointer::up(0, {1200, 300});
+    frame();
+  };
+  while (tool._ModelSetter->figure().type != MODEL_TYPE::NPC) tool._ModelSetter->ChangeCurrent(1);
+  tapGround();
+  ASSERT_EQ(people->children().size(), before + 1);
+  EXPECT_EQ(people->children().back()->get<NPCRegenContainer>()->NPC, tool._ModelSetter->figure().NPC);
+  tapGround();
+  EXPECT_EQ(people->children().size(), before) << "he is taken away again";
+  click("ClickTaps");
+  tapGround();
+  EXPECT_TRUE(text("Text_Tile").ends_with("Block"));
+  tapGround();
+  EXPECT_FALSE(text("Text_Tile").ends_with("Block"));
 }
 
 TEST_F(Client, TheGridComesToRestOnAWholeLine) {

@@ -4,6 +4,7 @@
 #include "core/Hub.h"
 #include "engine/base/Clock.h"
 #include "engine/scene/Scenes.h"
+#include "engine/ui/ScrollView.h"
 #include "net/LocalTime.h"
 
 namespace {
@@ -20,10 +21,20 @@ void DebugToScreen::onEnabled() {
     myLogQueue.push_back(fmt::format("\n [{}] : {}", kindOf(line), line.text));
     if (line.type == LogType::Exception) myLogQueue.push_back("\n" + line.stack);
     while (myLogQueue.size() > kept) myLogQueue.pop_front();
+    fresh_ = true;
+  });
+}
+// The newest line shows, unless somebody reads further up.
+void DebugToScreen::onFrame() {
+  if (std::exchange(fresh_, false)) {
     std::string myLog;
     for (const std::string& entry : myLogQueue) myLog += entry;
     Text_Log = myLog;
-  });
+  }
+  ScrollView& lines = *object().getBelow<ScrollView>();
+  if (lines.offset() != scrollPos) atEnd_ = lines.normalizedPosition().y < 0.01f;
+  if (atEnd_) lines.setNormalizedPosition({});
+  scrollPos = lines.offset();
 }
 
 void LogHandler::onAttached() {

@@ -9,11 +9,14 @@ class DebugToScreen : public View {
  public:
   WIDGETS(Text_Log)
   void onEnabled() override;
+  void onFrame() override;
   void onDisabled() override { Log::stopListening(listener_); }
 
  private:
   std::deque<std::string> myLogQueue;
   int listener_ = 0;
+  bool fresh_ = false, atEnd_ = true;
+  Vec2 scrollPos;
 };
 
 // The same in a file, for as long as the program runs.

@@ -8,6 +8,7 @@
 #include "devtools/MemoryPanel.h"
 #include "devtools/ingame/TestChange.h"
 #include "engine/scene/Scenes.h"
+#include "features/chat/UICon_Chat.h"
 #include "startup/definitions/CharacterManage.h"
 #include "ui/framework/UIManager.h"
 #include "world/characters/NPC.h"
@@ -48,6 +49,11 @@ void UIManager_Debuing::memoryPanelShown(bool shown) {
   panel->Bebugging_Button.shown(shown);
   if (!shown) panel->Bebugging_Panel.hide();
 }
+void UIManager_Debuing::onBuilt() {
+  label();
+  Dropdown_Order.options(chat::operatorCommands());
+  Dropdown_Order.onChange([this](float) { Input_Order = Dropdown_Order.text() + " "; });
+}
 void UIManager_Debuing::ClickMemory() { UIManager::MemoryUIActive(); }
 
 void UIManager_Debuing::label() {
@@ -58,6 +64,9 @@ void UIManager_Debuing::label() {
   _Text_SKillEffectOptimizet = GameMain::gameOption._bSkillEffectNewOptimization ? "새기능사용중" : "구기능사용중";
 }
 
+void UIManager_Debuing::Click_MemotyTest_OnOff() {
+  if (const Ref<MemoryPanel> memory = Scenes::findComponent<MemoryPanel>()) memory->setActive(!memory->activeSelf());
+}
 void UIManager_Debuing::Click_ClearMemory() {
   GameMain::pcManage.ClearDic();
   callLater("MemoryClear", 1, GameMain::GMMemoryClear);
@@ -94,6 +103,14 @@ void UIManager_Debuing::ClickFrames() {
 }
 
 void UIManager_Debuing::AllUIOpen() { GameMain::AllUIOpen(); }
+void UIManager_Debuing::DicUIAllCliar() { GameMain::DicUIAllCliar(); }
+void UIManager_Debuing::ClickChecks() {
+  LogLines->show();
+  GameMain::Editor_Check_PCInfo();
+  GameMain::CheckTextdata();
+  GameMain::CheckInfinityScroll();
+}
+void UIManager_Debuing::ClickOrder() { chat::operatorCommand("/GM " + Input_Order.text()); }
 void UIManager_Debuing::ChangeChar_Test() { GameMain::ChangeChar_Test(); }
 void UIManager_Debuing::Click_GroupJob() { tryOn(1, 0, 0, 0); }
 void UIManager_Debuing::Click_Grade() { tryOn(0, 1, 0, 0); }

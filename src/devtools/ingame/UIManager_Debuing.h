@@ -6,12 +6,13 @@
 class UIManager_Debuing : public View {
  public:
   WIDGETS(Bebugging_Button, Bebugging_Panel, _Text_LightOnOffOverride, Fog_Text, Text_PostProcess,
-          _Text_SKillEffectOptimizet)
+          _Text_SKillEffectOptimizet, Dropdown_Order, Input_Order)
   Child<Debugging_Skill_Frame> skillFrame_Tester{this, "skillFrame_Tester"};
   Child<DebugToScreen> LogLines{this, "DebugToScreen"};
   Child<FPSPrint> Frames{this, "FPSPrint"};
-  CLICKS(ClickMemory, ClickBebuggingButton, Click_ClearMemory, OnClick_SKillEffectOptimize_New, Click_LightOnOff,
+  CLICKS(ClickMemory, ClickBebuggingButton, Click_MemotyTest_OnOff, Click_ClearMemory, OnClick_SKillEffectOptimize_New, Click_LightOnOff,
          OnClickFogActive, OnClickPostProcess, Click_Panel_OnOff, ClickLog, ClickLogFile, ClickFrames, AllUIOpen,
+         DicUIAllCliar, ClickChecks, ClickOrder,
          ChangeChar_Test, Click_GroupJob, Click_Grade, Click_Job, Click_Sex, NPCAttack, NPCDie, SimpleShaker_MsgTest)
 
   static void install();  // it comes with the player's character
@@ -19,6 +20,7 @@ class UIManager_Debuing : public View {
 
   void ClickMemory();
   void ClickBebuggingButton() { Bebugging_Panel.shown(!Bebugging_Panel.shown()); }
+  void Click_MemotyTest_OnOff();  // the memory panel alone
   void Click_ClearMemory();
   void OnClick_SKillEffectOptimize_New();
   void Click_LightOnOff();    // as the map says, none, all
@@ -29,6 +31,9 @@ class UIManager_Debuing : public View {
   void ClickLogFile();
   void ClickFrames();
   void AllUIOpen();
+  void DicUIAllCliar();
+  void ClickChecks();  // of data and screens: what they find stands in the log
+  void ClickOrder();   // to the server, as operators write it in the chat
   void ChangeChar_Test();
   void Click_GroupJob();
   void Click_Grade();
@@ -38,7 +43,7 @@ class UIManager_Debuing : public View {
   void NPCDie();
   void SimpleShaker_MsgTest();  // texts above the player's head
 
-  void onBuilt() override { label(); }
+  void onBuilt() override;
 
  private:
   void label();

@@ -1,5 +1,8 @@
 #include "devtools/scenes/ToolMenu.h"
 
+#include "devtools/ingame/LogViews.h"
+#include "devtools/scenes/Stage.h"
+
 namespace {
 std::map<std::string, std::string>& tools() {  // headlines by their scenes
   static auto* all = new std::map<std::string, std::string>;
@@ -19,4 +22,8 @@ void ToolMenu::onBuilt() {
   Dropdown_Scene.onChange([](float tool) { open(int(tool)); });
 }
 void ToolMenu::SceneChange() { open((now() + 1) % int(tools().size())); }
+void ToolMenu::ClickLog() {
+  const Ref<DebugToScreen> log = Scenes::findComponent<DebugToScreen>();
+  log ? log->setActive(!log->activeSelf()) : void(devtools::panel<DebugToScreen>(*object().parent()));
+}
 void ToolMenu::Logout() { Scenes::load("Vovadu_Update"); }

@@ -17,8 +17,9 @@ struct SceneAnnotation {
 class ToolMenu : public View {
  public:
   WIDGETS(Dropdown_Scene)
-  CLICKS(SceneChange, Logout)
+  CLICKS(SceneChange, ClickLog, Logout)
   void SceneChange();  // the next tool
+  void ClickLog();
   void Logout();       // to the game, from its start
   void onBuilt() override;
 };

@@ -459,6 +459,13 @@ const Attach command(chat::operatorCommand, [](const std::string& line) {
 });
 }  // namespace
 
+std::vector<std::string> chat::operatorCommands() {
+  std::vector<std::string> words;
+  for (const auto& [word, command] : commands())
+    if (word.front() < 0) words.emplace_back(word);  // the English ones are the same commands
+  return words;
+}
+
 void NetworkProcess::SendGMChat(int iType, int iIndex, int iCnt, int iCnt2, const std::string& name) {
   NetworkMain::SendPacket(CP_GM_Msg{.iType = iType, .iIndex = iIndex, .iCnt = iCnt, .iCnt2 = iCnt2, .name = name});
 }
