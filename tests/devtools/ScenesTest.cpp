@@ -63,9 +63,12 @@ TEST_F(Client, ToolsReadTheContentThatLiesInAFolder) {
   folder.write("npc_info", ContentPackage::pack({{"HyangDan", "record", "{}"}}));
   folder.write("notes.txt", "no package");
   tables::clearAll();
-  Scenes::loadNow("Tool_PC");
+  Scenes::loadNow("Tool_Content");
   EXPECT_FALSE(TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.empty());
   EXPECT_TRUE(DataHolder::Instance().AssetBundle_NPCInfo->find("HyangDan", "record"));
+  frames(2);
+  click("ClickKind", 3);
+  EXPECT_EQ(text("Text_Name"), "HyangDan");
   BuildSettings::use({});
   delete std::exchange(DataHolder::instance, nullptr);
 }

@@ -7,8 +7,10 @@
 #include "devtools/ServerPicker.h"
 #include "devtools/ingame/UIManager_Debuing.h"
 #include "engine/services/Files.h"
+#include "features/chat/UICon_Chat.h"
 #include "login/Screens.h"
 #include "net/packets/Settings.h"
+#include "net/packets/Social.h"
 #include "startup/BuildSettings.h"
 #include "startup/EndpointUrls.h"
 #include "core/Switches.h"
@@ -79,6 +81,17 @@ TEST_F(InGame, TheServerLetsADeveloperTryAnotherCharacter) {
   EXPECT_FALSE(PlayerControl::IsUILocked());
   receive(SP_TEST{.dwFieldunique = 999});
   EXPECT_TRUE(Log::has("Not Equipable character:999"));
+}
+
+TEST_F(InGame, OrdersToTheServerAreChosenFromAList) {
+  UIManager_Debuing& its = panel();
+  const std::vector<std::string> words = chat::operatorCommands();
+  its.Dropdown_Order.value(float(std::find(words.begin(), words.end(), "레벨") - words.begin()));
+  EXPECT_EQ(its.Input_Order.text(), "레벨 ");
+  write("Input_Order", "레벨 30");
+  click("ClickOrder");
+  EXPECT_EQ(sent<CP_GM_Msg>().iType, 12);
+  EXPECT_EQ(sent<CP_GM_Msg>().iIndex, 30);
 }
 
 TEST_F(InGame, TheLogIsReadOnTheScreenAndInAFile) {

@@ -10,10 +10,10 @@ class UIManager_Debuing : public View {
   Child<Debugging_Skill_Frame> skillFrame_Tester{this, "skillFrame_Tester"};
   Child<DebugToScreen> LogLines{this, "DebugToScreen"};
   Child<FPSPrint> Frames{this, "FPSPrint"};
-  CLICKS(ClickMemory, ClickBebuggingButton, Click_MemotyTest_OnOff, Click_ClearMemory, OnClick_SKillEffectOptimize_New, Click_LightOnOff,
-         OnClickFogActive, OnClickPostProcess, Click_Panel_OnOff, ClickLog, ClickLogFile, ClickFrames, AllUIOpen,
-         DicUIAllCliar, ClickChecks, ClickOrder,
-         ChangeChar_Test, Click_GroupJob, Click_Grade, Click_Job, Click_Sex, NPCAttack, NPCDie, SimpleShaker_MsgTest)
+  CLICKS(ClickMemory, ClickBebuggingButton, Click_MemotyTest_OnOff, Click_ClearMemory, OnClick_SKillEffectOptimize_New,
+         Click_LightOnOff, OnClickFogActive, OnClickPostProcess, Click_Panel_OnOff, ClickLog, ClickLogFile, ClickFrames,
+         AllUIOpen, DicUIAllCliar, ClickChecks, ClickOrder, ChangeChar_Test, Click_GroupJob, Click_Grade, Click_Job,
+         Click_Sex, NPCAttack, NPCDie, SimpleShaker_MsgTest)
 
   static void install();  // it comes with the player's character
   static void memoryPanelShown(bool shown);

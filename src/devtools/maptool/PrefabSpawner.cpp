@@ -83,8 +83,8 @@ void PrefabSpawner::open() {
   tiles.grid = MapObject::now()->_Grid;
   for (int y = 0; y < plan.size; ++y)
     for (int x = 0; x < plan.size; ++x) tiles.setTile({x, y}, plan.tile(x, y));
-  Camera::main()->object().get<ViraVuvuda_CameraMove>()->begin(
-      GameMain::CelltoWorld({plan.size / 2, plan.size / 2}) + Vec3{-16, 20, -16});
+  Camera::main()->object().get<ViraVuvuda_CameraMove>()->begin(GameMain::CelltoWorld({plan.size / 2, plan.size / 2}) +
+                                                               Vec3{-16, 20, -16});
   MapMarks& marks = root.add<MapMarks>();
   marks.tiles = tiles, marks.lines = &lines_;
   lines_ = {};
@@ -161,9 +161,8 @@ void PrefabSpawner::SpawnPrefab(Vec2 pixels) {
     tiles.setTile(cell, tiles.tile(cell) == "Block" ? "" : "Block");
   } else {
     const auto& all = people_->children();
-    const auto there = std::find_if(all.begin(), all.end(), [&](const auto& one) {
-      return GameMain::WorldToCell(one->position()) == cell;
-    });
+    const auto there = std::find_if(all.begin(), all.end(),
+                                    [&](const auto& one) { return GameMain::WorldToCell(one->position()) == cell; });
     there == all.end() ? place(cell, _ModelSetter->figure(), direction_, group_) : (*there)->destroy();
   }
   Text_Tile = fmt::format("{}, {} {}", cell.x, cell.y, tiles.tile(cell));

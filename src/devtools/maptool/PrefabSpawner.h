@@ -4,7 +4,8 @@
 #include "devtools/scenes/ModelSetter.h"
 #include "world/look/ModelLook.h"
 
-// Lays out a map from the air: who stands where it is tapped, which tiles are closed, and at last the game server's file.
+// Lays out a map from the air: who stands where it is tapped, which tiles are closed, and at last the game server's
+// file.
 class PrefabSpawner : public View {
  public:
   Child<ModelSetter> _ModelSetter{this, "ModelSetter"};

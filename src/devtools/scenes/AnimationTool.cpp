@@ -52,6 +52,8 @@ TOOL("Tool_Animation", "동작") {
 void AnimationToolCharacter::onAttached() {
   _ModelSocket = SceneObject::create("Body", &object()).add<ModelSocket>();
   _ModelSocket->object().setRotation(Quat::euler({0, 180, 0}));
+  _FlagModelSocket = SceneObject::create("Flag", &_ModelSocket->object()).add<ModelSocket>();
+  _FlagModelSocket->object().setLocalPosition({0, 0, -0.55f});  // behind the saddle
 }
 void AnimationToolCharacter::Initialize(const devtools::Figure& figure) {
   _ModelSocket->SetModel(figure.type, figure.name, true);
@@ -63,7 +65,11 @@ void AnimationToolCharacter::SetHorse(bool rides) {
   _ModelSocket->SetAlive(true);
   _ModelSocket->_Model->horse = rides ? "Horse_01" : "";  // the two are one drawing
   _ModelSocket->SetRide(rides);
-  if (rides) _ModelSocket->SetAnimation("HorseStart");
+  _FlagModelSocket->Release();
+  if (rides) {
+    _ModelSocket->SetAnimation("HorseStart");
+    _FlagModelSocket->SetModel(MODEL_TYPE::FLAG, "Ride_HorseFlag_M", true);
+  }
   _CurrentAni = rides ? Type::H_STAND : Type::STAND;
 }
 void AnimationToolCharacter::SetAnimation(Type AnimationType) {

@@ -21,7 +21,7 @@ class AnimationToolCharacter : public Component {
 
  private:
   Routine ModelEffectStop();
-  Ref<ModelSocket> _ModelSocket;
+  Ref<ModelSocket> _ModelSocket, _FlagModelSocket;
   TOOL_ANIMATION_TYPE _CurrentAni = TOOL_ANIMATION_TYPE::STAND;
   RoutineHandle effect_;
 };
@@ -37,7 +37,7 @@ class AnimationToolManager : public View {
   Ref<AnimationToolCharacter> _Character;
 
   void SetAnimation(int Ani);
-  void SetAngle(Vec2 Angle);  // the camera goes so far round him
+  void SetAngle(Vec2 Angle);                        // the camera goes so far round him
   void SetJoystick(Vec2 Stick) { _Stick = Stick; }  // and on and on
   void ClickGameAngleButton() { _Camera->SetGameAngle(); }
   void onStarted() override;

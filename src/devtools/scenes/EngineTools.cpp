@@ -1,6 +1,6 @@
 #include "devtools/scenes/EngineTools.h"
 
-#include "devtools/scenes/AnimationTool.h"
+#include "devtools/TextTools.h"
 #include "engine/Engine.h"
 #include "engine/InputState.h"
 #include "engine/base/Clock.h"
@@ -11,9 +11,7 @@
 #include "engine/services/Services.h"
 #include "login/bridges/ImageUploader.h"
 #include "login/bridges/InAppWebViewController.h"
-#include "engine/world/Collider.h"
 #include "startup/BuildSettings.h"
-#include "startup/Constants.h"
 #include "world/map/Tiles.h"
 
 TOOL("Tool_Engine", "엔진") { devtools::panel<EngineTests>(devtools::stage()); }
@@ -66,6 +64,11 @@ void EngineTests::LogRectangle() {
   const Placement& at = object().placement;
   const Rect seen = object().screenRect();
   Log::log("{} {} / {} {} {} {}", at.position.x, at.position.y, seen.x, seen.y, seen.width, seen.height);
+}
+void EngineTests::FindKorean() { FindKoreanStringsBelow(Folders::project() + "/src"); }
+void EngineTests::ChangeFont() {
+  const bool title = Text_Tile.style().face == Typeface::Title;
+  FontChange(object(), title ? Typeface::Plain : Typeface::Title);
 }
 bool EngineTests::onPointerDown(PointerEvent&) {
   Log::log("{} Was OnPointerDown.", object().name);

@@ -10,11 +10,13 @@
 class EngineTests : public View, public PointerTarget {
  public:
   WIDGETS(Text_Tile, Image_Cool)
-  CLICKS(TestCool, TestCamera, TileTest, LogRectangle)
+  CLICKS(TestCool, TestCamera, TileTest, LogRectangle, FindKorean, ChangeFont)
   void TestCool();
   void TestCamera();    // the camera's layers, none and all in turn
   void TileTest();      // writes a record and reads it back
   void LogRectangle();  // of this panel
+  void FindKorean();    // texts in the code that are never translated
+  void ChangeFont();    // of this panel
   void onBuilt() override;
   void onFrame() override;
   bool onPointerDown(PointerEvent&) override;

@@ -16,8 +16,7 @@ std::vector<devtools::Figure> devtools::figures() {
   for (const auto& [index, npc] : TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New)
     all.push_back({MODEL_TYPE::NPC, npc.strNPC_NPCModelName, npc.strNPC_Name, index});
   for (const auto& [index, beast] : TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo)
-    if (!beast.strSinSu_Model.empty())
-      all.push_back({MODEL_TYPE::PET, beast.strSinSu_Model[0], beast.strSinSu_Name});
+    if (!beast.strSinSu_Model.empty()) all.push_back({MODEL_TYPE::PET, beast.strSinSu_Model[0], beast.strSinSu_Name});
   return all;
 }
 

@@ -5,9 +5,9 @@
 namespace devtools {
 struct Figure {
   MODEL_TYPE type{};
-  std::string name;   // of the model
-  std::string title;  // who it is
-  int NPC = 0;        // of the table of people
+  std::string name;                                                       // of the model
+  std::string title;                                                      // who it is
+  int NPC = 0;                                                            // of the table of people
   float moveSpeed() const { return type == MODEL_TYPE::NPC ? 1 : 1.7f; }  // of its steps
 };
 std::vector<Figure> figures();  // players' characters, people and monsters, beasts

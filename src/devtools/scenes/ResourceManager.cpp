@@ -8,9 +8,7 @@
 #include "world/map/Tiles.h"
 #include "world/sound/SoundService.h"
 
-TOOL("Tool_Content", "콘텐츠") {
-  devtools::panel<ResourceManager>(devtools::stage(devtools::meadow));
-}
+TOOL("Tool_Content", "콘텐츠") { devtools::panel<ResourceManager>(devtools::stage(devtools::meadow)); }
 
 namespace {
 enum Kind { Effects, Sounds, Pictures, Records };

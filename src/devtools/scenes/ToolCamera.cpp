@@ -101,10 +101,12 @@ void ViraVuvuda_CameraMove::onFrame() {
   const float ahead = float(held({Key('W'), Key::Up}) - held({Key('S'), Key::Down}));
   const float aside = float(held({Key('D'), Key::Right}) - held({Key('A'), Key::Left}));
   const float up = float(held({Key('Q')}) - held({Key('E')}));
-  object().setPosition(object().position() +
-                       ((object().forward() * ahead + object().right() * aside) * normalMoveSpeed +
-                        Vec3{0, up * climbSpeed, 0}) *
-                           (factor * Clock::realFrameTime()));
+  Vec3 way = (object().forward() * ahead + object().right() * aside) * normalMoveSpeed;
+  if (held({Key::Space})) way.y = 0;
+  way.y += up * climbSpeed;
+  Vec3 at = object().position() + way * (factor * Clock::realFrameTime());
+  at.y = std::max(at.y, 1.0f);
+  object().setPosition(at);
 }
 void ViraVuvuda_CameraMove::onLateFrame() {
   devtools::drawFrom(*object().get<Camera>(), std::max(object().position().y, 1.0f) * 1.5f);

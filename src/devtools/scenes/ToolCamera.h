@@ -47,8 +47,8 @@ class AnimationToolCamera : public Component {
   Vec3 target() const;
 };
 
-// Flies: W, A, S, D and the arrows ahead and aside, Q and E up and down, faster with Shift, slower with Control. The
-// mouse turns it while F hasn't stopped it.
+// Flies: W, A, S, D and the arrows ahead and aside, level with Space, Q and E up and down, faster with Shift, slower
+// with Control. The mouse turns it while F hasn't stopped it.
 class ViraVuvuda_CameraMove : public Component {
  public:
   static constexpr bool movesCamera = true;

@@ -4,7 +4,7 @@
 
 // Each tool has a scene of its own. `client --scene Tool_Map` opens one, the menu in its corner the others:
 //   TOOL("Tool_Map", "지도 걷기") { SceneObject& canvas = devtools::stage(); … }
-#define TOOL(name, headline)                                                         \
+#define TOOL(name, headline)                                                               \
   static const devtools::SceneAnnotation SCENE_JOIN(annotation, __LINE__){name, headline}; \
   SCENE(name)
 
@@ -20,6 +20,6 @@ class ToolMenu : public View {
   CLICKS(SceneChange, ClickLog, Logout)
   void SceneChange();  // the next tool
   void ClickLog();
-  void Logout();       // to the game, from its start
+  void Logout();  // to the game, from its start
   void onBuilt() override;
 };

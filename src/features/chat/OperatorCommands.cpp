@@ -462,7 +462,7 @@ const Attach command(chat::operatorCommand, [](const std::string& line) {
 std::vector<std::string> chat::operatorCommands() {
   std::vector<std::string> words;
   for (const auto& [word, command] : commands())
-    if (word.front() < 0) words.emplace_back(word);  // the English ones are the same commands
+    if (uint8_t(word.front()) > 127) words.emplace_back(word);  // the English ones are the same commands
   return words;
 }
 
