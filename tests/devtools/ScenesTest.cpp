@@ -95,7 +95,6 @@ TEST_F(Client, AMapIsLaidOutWithTheFinger) {
     Pointer::up(0, {1200, 300});
     frame();
   };
-  while (tool._ModelSetter->figure().type != MODEL_TYPE::NPC) tool._ModelSetter->ChangeCurrent(1);
   tapGround();
   ASSERT_EQ(people->children().size(), before + 1);
   EXPECT_EQ(people->children().back()->get<NPCRegenContainer>()->NPC, tool._ModelSetter->figure().NPC);

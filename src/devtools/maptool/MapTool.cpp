@@ -9,12 +9,9 @@
 
 TOOL("Tool_Map", "지도 걷기") {
   SceneObject& canvas = devtools::stage();
-  SceneObject& world = SceneObject::create("World", &canvas);
-  world.stretch();
-  world.add<Control>().touchable = true;
-  auto& touch = world.add<ToolTouchUIContainer>();
+  auto& world = ToolTouchUIContainer::over(canvas);
   auto& tool = devtools::panel<MapToolManager>(canvas);
-  touch.tapped = [&tool](Vec2 pixels) { tool.tapped(pixels); };
+  world.tapped = [&tool](Vec2 pixels) { tool.tapped(pixels); };
   devtools::panel<ToolStick>(canvas).DragReceive = [&tool](Vec2 Drag) { tool._ToolControl._StickDrag = Drag; };
 }
 

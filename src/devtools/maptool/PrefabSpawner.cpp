@@ -3,13 +3,16 @@
 #include "core/PlayerState.h"
 #include "data/npcs/TextData_NPCPosInfo.h"
 #include "devtools/TileMarks.h"
-#include "devtools/scenes/AnimationTool.h"
+#include "devtools/maptool/ToolInput.h"
+#include "devtools/scenes/Stage.h"
+#include "devtools/scenes/ToolCamera.h"
 #include "engine/base/Random.h"
 #include "engine/world/Collider.h"
 #include "startup/Constants.h"
 #include "startup/definitions/MapManage.h"
 #include "world/map/MapObject.h"
 #include "world/map/Tiles.h"
+#include "world/models/ModelSocket.h"
 
 namespace {
 // Closed tiles around the place that the camera sees, and the lines of a minimap.
@@ -59,13 +62,15 @@ void MapMarks::Look::drawFlat(const WorldView& view, const Seen& seen) {
 TOOL("Tool_Fly", "지도 만들기") {
   SceneObject& canvas = devtools::stage();
   auto& flight = Scenes::findComponent<Camera>()->object().add<ViraVuvuda_CameraMove>();
-  ToolDrag& world = ToolDrag::over(canvas);
+  auto& world = ToolTouchUIContainer::over(canvas);
+  world.TouchRange = 12;  // who turns the camera places nobody
   auto& tool = devtools::panel<PrefabSpawner>(canvas);
   world.dragged = [&flight](Vec2 pixels) { flight.turn(pixels); };
   world.tapped = [&tool](Vec2 pixels) { tool.SpawnPrefab(pixels); };
 }
 
 void PrefabSpawner::onStarted() {
+  _ModelSetter->only(MODEL_TYPE::NPC);
   _ModelSetter->takesKeys = false;  // they fly
   open();
 }

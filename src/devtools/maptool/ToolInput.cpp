@@ -22,12 +22,19 @@ bool ToolStick::onPointerUp(PointerEvent& event) {
   return true;
 }
 
+ToolTouchUIContainer& ToolTouchUIContainer::over(SceneObject& canvas) {
+  SceneObject& world = SceneObject::create("World", &canvas);
+  world.stretch();
+  world.add<Control>().touchable = true;
+  return world.add<ToolTouchUIContainer>();
+}
 bool ToolTouchUIContainer::onPointerDown(PointerEvent& event) {
   _TouchPos = event.position, taps_ = true;
   return true;
 }
 bool ToolTouchUIContainer::onDrag(PointerEvent& event) {
   if ((event.position - _TouchPos).length() > TouchRange) taps_ = false;
+  if (dragged) dragged(event.delta);
   return true;
 }
 bool ToolTouchUIContainer::onPointerUp(PointerEvent& event) {

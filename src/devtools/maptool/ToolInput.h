@@ -25,12 +25,13 @@ class ToolStick : public View, public PointerTarget {
   bool onPointerUp(PointerEvent& event) override;
 };
 
-// The world under the tool's buttons: tells where it was tapped.
+// The world under the tool's buttons: tells where it was tapped, and how it is dragged.
 class ToolTouchUIContainer : public Component, public PointerTarget {
  public:
   float TouchRange = 100;  // pixels; who moves farther doesn't tap, also when he comes back
-  std::function<void(Vec2 pixels)> tapped;
+  std::function<void(Vec2 pixels)> tapped, dragged;
 
+  static ToolTouchUIContainer& over(SceneObject& canvas);  // all of it
   bool onPointerDown(PointerEvent& event) override;
   bool onBeginDrag(PointerEvent&) override { return true; }
   bool onDrag(PointerEvent& event) override;

@@ -41,9 +41,9 @@ const Act acts[] = {{},
 
 TOOL("Tool_Animation", "동작") {
   SceneObject& canvas = devtools::stage(devtools::meadow);
-  ToolDrag& drag = ToolDrag::over(canvas);
+  auto& world = ToolTouchUIContainer::over(canvas);
   auto& tool = devtools::panel<AnimationToolManager>(canvas);
-  drag.dragged = [&tool](Vec2 pixels) { tool.SetAngle(pixels * -0.02f); };
+  world.dragged = [&tool](Vec2 pixels) { tool.SetAngle(pixels * -0.02f); };
   devtools::panel<ToolStick>(canvas).DragReceive = [&tool](Vec2 Drag) { tool.SetJoystick(Drag); };
 }
 
@@ -137,11 +137,4 @@ void AnimationToolManager::SetModel() {
   if (_IsHorse) SetAnimation(int(Type::RIDE));
   _Character->Initialize(_ModelSetter->figure());
   SetButton();
-}
-
-ToolDrag& ToolDrag::over(SceneObject& canvas) {
-  SceneObject& world = SceneObject::create("World", &canvas);
-  world.stretch();
-  world.add<Control>().touchable = true;
-  return world.add<ToolDrag>();
 }

@@ -2,7 +2,6 @@
 #include "devtools/scenes/Stage.h"
 #include "devtools/scenes/ToolCamera.h"
 #include "engine/base/NamedEnum.h"
-#include "engine/ui/Pointer.h"
 #include "engine/ui/View.h"
 #include "world/models/ModelSocket.h"
 
@@ -49,14 +48,4 @@ class AnimationToolManager : public View {
   void SetButton();  // on foot and on horseback he can do other things
   Vec2 _Stick;
   bool _IsHorse = false;
-};
-
-// What is dragged on the world.
-class ToolDrag : public Component, public PointerTarget {
- public:
-  std::function<void(Vec2 pixels)> dragged, tapped;
-  static ToolDrag& over(SceneObject& canvas);
-  bool onBeginDrag(PointerEvent&) override { return true; }
-  bool onDrag(PointerEvent& event) override { return dragged(event.delta), true; }
-  bool onPointerClick(PointerEvent& event) override { return tapped && (tapped(event.position), true); }
 };

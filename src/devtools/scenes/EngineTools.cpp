@@ -90,9 +90,9 @@ void InfinitScrollTest::onBuilt() {
 
 // --- pictures
 
-void Test::TakeScreenshotAndSave() {
-  const std::string& album = Gallery::folder().empty() ? Folders::data : Gallery::folder();
-  const std::string path = album + "/GalleryTest.png";
+void Test::TakeScreenshotAndSave() {  // into the album out of which the others pick
+  if (Gallery::folder().empty()) Gallery::folder() = Folders::data;
+  const std::string path = Gallery::folder() + "/GalleryTest.png";
   Log::log("Media save result: {} {}", Engine::snapshot(path), path);
 }
 Routine Test::pick(std::string type) {

@@ -20,11 +20,17 @@ std::vector<devtools::Figure> devtools::figures() {
   return all;
 }
 
-void ModelSetter::onBuilt() {
-  figures_ = devtools::figures();
+void ModelSetter::list() {
   std::vector<std::string> titles;
   for (const devtools::Figure& one : figures_) titles.push_back(one.title);
   Dropdown_Model.options(titles);
+}
+void ModelSetter::only(MODEL_TYPE type) {
+  std::erase_if(figures_, [type](const devtools::Figure& one) { return one.type != type; });
+  list();
+}
+void ModelSetter::onBuilt() {
+  list();
   Dropdown_Model.onChange([this](float) {
     if (changed) changed();
   });

@@ -22,11 +22,13 @@ class ModelSetter : public View {
   bool takesKeys = true;
   const devtools::Figure& figure() const { return figures_.at(size_t(Dropdown_Model.value())); }
 
+  void only(MODEL_TYPE type);
   void ChangeCurrent(int on);
   void onBuilt() override;
   void onFrame() override;
   void onDestroyed() override;
 
  private:
-  std::vector<devtools::Figure> figures_;
+  void list();
+  std::vector<devtools::Figure> figures_ = devtools::figures();
 };

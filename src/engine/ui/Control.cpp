@@ -225,6 +225,7 @@ void Control::openOptions() {
     });
   }
   scroll.setContentSize({0, line * float(options.size())});
+  scroll.setOffset({0, line * (value - 3)});  // the chosen line is among those that show
   if (listOpened) guarded("an opened list", [&] { listOpened(list); });
 }
 
