@@ -85,6 +85,7 @@ TEST_F(Client, OneToolLeadsToAnother) {
 }
 
 TEST_F(Client, AMapIsLaidOutWithTheFinger) {
+  SampleContent::load();
   Scenes::loadNow("Tool_Fly");
   frames(2);
   PrefabSpawner& tool = *Scenes::findComponent<PrefabSpawner>();

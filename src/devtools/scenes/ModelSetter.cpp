@@ -45,6 +45,7 @@ void ModelSetter::onDestroyed() { Clock::timeScale = 1; }
 
 void ModelSetter::ChangeCurrent(int on) {
   const int count = int(figures_.size());
+  if (count == 0) return;
   Dropdown_Model.value(float((int(Dropdown_Model.value()) + (on ? 1 : count - 1)) % count));
 }
 void ModelSetter::onFrame() {
