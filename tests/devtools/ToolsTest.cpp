@@ -31,8 +31,8 @@ struct InGame : Field {
     devtools::install();
     enter({30, 30});
     click("ClickMemory");
-    click("ClickBebuggingButton");
     panel().Click_Panel_OnOff();
+    click("ClickBebuggingButton");
   }
   ~InGame() override {
     BuildSettings::use({});

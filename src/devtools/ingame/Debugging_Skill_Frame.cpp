@@ -37,8 +37,11 @@ const std::vector<int>& skills(bool attacks) {
   std::vector<int>& list = lists[attacks];
   const TextData_SKillInfo& table = TextDataHolder::GetTextData_SKillInfo();
   if (list.empty())
-    for (const int sid : table.m_dicTextData_SKillInfo_New.keys())
-      if (table.GetBasicSkillData(sid, -1)->IsAttackTypeSkill() == attacks) list.push_back(sid);
+    for (const int sid : table.m_dicTextData_SKillInfo_New.keys()) {
+      const auto* row = table.GetBasicSkillData(sid, -1);
+      const bool shows = row->SkillInfo_Name != "0";  // passive ones don't
+      if (shows && row->IsAttackTypeSkill() == attacks) list.push_back(sid);
+    }
   return list;
 }
 

@@ -91,6 +91,11 @@ void UIManager_Debuing::OnClickPostProcess() {
   label();
 }
 
+void UIManager_Debuing::Click_Panel_OnOff() {
+  skillFrame_Tester->Click_Panel_OnOff();
+  Bebugging_Panel.hide();
+}
+
 void UIManager_Debuing::ClickLogFile() {
   if (const Ref<LogHandler> writer = Scenes::findComponent<LogHandler>())
     writer->object().destroy();
