@@ -107,6 +107,19 @@ void Debugging_Skill_Frame::onFrame() {
 
 // --- they fight
 
+void Debugging_Skill_Frame::onBuilt() {
+  listed_ = skills(true);
+  listed_.insert(listed_.end(), skills(false).begin(), skills(false).end());
+  std::vector<std::string> names{"모든 무공"};
+  for (const int sid : listed_)
+    names.push_back(TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(sid, -1)->Skill_Name);
+  Dropdown_Skill.options(names);
+}
+int Debugging_Skill_Frame::skill(bool attacks) const {
+  const int chosen = int(Dropdown_Skill.value());
+  return chosen == 0 ? anyOf(skills(attacks)) : listed_.at(size_t(chosen - 1));
+}
+
 // The client plays both steps of a skill, as if the server had told of them.
 void Debugging_Skill_Frame::DummySkill(uint32_t result, int sid, uint32_t who, uint32_t target) {
   const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(sid, -1);
@@ -149,7 +162,7 @@ Routine Debugging_Skill_Frame::IE_AttackStart() {
       if (!fighter || fighter->IsActing()) continue;
       uint32_t target = who;
       while (target == who) target = anyOf(dummies);
-      DummySkill(movement, anyOf(skills(true)), who, target);
+      DummySkill(movement, skill(true), who, target);
     }
     co_await nextFrame;
   }
@@ -182,7 +195,7 @@ void Debugging_Skill_Frame::TestToFrame() {  // refusals are among them
                           uint32_t(Random::between(1, 10)) << 15;
   const std::vector<uint32_t> dummies = liveFieldDic.keys();
   if (skills(true).empty()) return;
-  for (const uint32_t who : dummies) DummySkill(result, anyOf(skills(true)), who, anyOf(dummies));
+  for (const uint32_t who : dummies) DummySkill(result, skill(true), who, anyOf(dummies));
 }
 
 // --- and strengthen themselves
@@ -204,7 +217,7 @@ void Debugging_Skill_Frame::TestToFrame_NoAtk_Auto() {
   const std::vector<uint32_t> dummies = liveFieldDic.keys();
   for (int i = 0; i < RandomBuffCharacterCount; ++i) {
     const uint32_t who = anyOf(dummies);
-    DummySkill(movement, anyOf(skills(false)), who, who);
+    DummySkill(movement, skill(false), who, who);
   }
 }
 void Debugging_Skill_Frame::RemoveAllBuff() {

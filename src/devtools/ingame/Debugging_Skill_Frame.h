@@ -9,7 +9,7 @@ class Debugging_Skill_Frame : public View {
   WIDGETS(Text_AddLiveFieldDicCount, Text_AttackCount, Text_AttackDelay, Text_AutoBuffCharacterCount,
           Text_AutoBuffdelay)  // to be written into
   WIDGETS(_obj_Fps_ControlPanel, Text_TestLiveFieldDicCount, Text_CurFarticleCount, Text_ValueChecker,
-          Text_Battle_Start)
+          Text_Battle_Start, Dropdown_Skill)
   CLICKS(Click_Panel_OnOff, Clcik_AddCharacter, Clcik_AddCharacter_Ten, Click_Battle, ClickTestAtt, Click_Repeat_Buff,
          TestToFrame_NoAtk_Auto, RemoveAllBuff, RemoveAllCharacter, Click__ValueUpdate, Test_Cancle)
 
@@ -29,16 +29,19 @@ class Debugging_Skill_Frame : public View {
   void RemoveAllCharacter();
   void Click__ValueUpdate();
   void Test_Cancle();
+  void onBuilt() override;
   void onFrame() override;
 
  private:
   void AttackStart();
   void AttackStop();
   void TestToFrame();
+  int skill(bool attacks) const;  // the chosen one, or any of this kind
   void DummySkill(uint32_t result, int sid, uint32_t who, uint32_t target);
   void Check_liveField_With_GameMain();  // those that the field has lost are gone
   Routine IE_AttackStart();
   Routine repeat(void (Debugging_Skill_Frame::*pass)(), int times, float delay);
   RoutineHandle _IE_AttackStart, SkillFrameTest_ATK, SkillFrameTest_Buff;
+  std::vector<int> listed_;  // the skills to choose from
   bool checksFrames_ = false;
 };
