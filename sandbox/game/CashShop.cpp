@@ -31,7 +31,7 @@ int64_t price(const SampleRow& product, int count) {
 int refusal(Player& player, int index, int count) {
   enum { SaleEnded = 377, FirstStepFirst = 378, TooOften = 379, WrongLevel = 380 };
   const SampleRow* const product = row("CashStoreInfo", index);
-  if (!product || count < 1 || priceKind(*product) < 0) return NotSold;
+  if (!product || count < 1) return NotSold;
   const int limit = product->number("limitCount"), needed = product->number("conditionValue");
   const auto& bought = ordersOf(player).bought;
   const auto times = [&](int which) { return bought.count(which) ? bought.at(which) : 0; };
@@ -42,7 +42,8 @@ int refusal(Player& player, int index, int count) {
   if (limit && times(index) + count > limit) return TooOften;
   if (condition == StepUp && !times(needed)) return FirstStepFirst;
   if (condition == Level && player.me().level < needed) return WrongLevel;
-  return held(player.me(), priceKind(*product)) < price(*product, count) ? NoMoney : Fine;
+  const int kind = priceKind(*product);
+  return kind >= 0 && held(player.me(), kind) < price(*product, count) ? NoMoney : Fine;
 }
 
 bool isDraw(const SampleRow& product) {  // its boxes are opened at once
@@ -87,6 +88,7 @@ const OnRequest buy(+[](Player& player, const CP_BuyCashShop& asked) {
   const int count = std::max(1, asked.iBuyCnt);
   int why = refusal(player, asked.iCSIDX, count);
   const SampleRow* const product = row("CashStoreInfo", asked.iCSIDX);
+  if (!why && priceKind(*product) < 0) why = NotSold;
   const bool draws = product && isDraw(*product), stored = product && !draws && product->number("storage");
   if (!why && !stored && !draws && !deliver(player, *product, count)) why = NoRoom;
   if (!why) {

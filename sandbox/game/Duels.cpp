@@ -86,7 +86,8 @@ int comeTo(Player& player, uint32_t whom, int price) {
   World& world = *player.world;
   const Character* const other = world.character(whom);
   if (player.me().hp <= 0) return NotNow;
-  if (!other || !isHere(world, whom)) return NobodyThere;
+  if (!other) return NobodyThere;
+  if (!isHere(world, whom)) return SignedOut;
   return pay(player, diamonds, price) ? Fine : NoMoney;
 }
 void go(Player& player, uint32_t whom) {

@@ -19,6 +19,7 @@ enum Refusal {
   TooEarly = 77,
   LowLevel = 237,
   NobodyThere = 301,
+  SignedOut = 303,
   FriendsAlready = 304,
   NotEnough = 421
 };

@@ -114,7 +114,8 @@ void leave(World& world, uint32_t who) {
 int invite(Player& player, Character* other) {
   World& world = *player.world;
   const auto group = groupOf(world, player.character);
-  if (!other || other->unique == player.character || !isHere(world, other->unique)) return NobodyThere;
+  if (!other || other->unique == player.character) return NobodyThere;
+  if (!isHere(world, other->unique)) return SignedOut;
   if (groupOf(world, other->unique)) return alreadyInParty;
   if (!group || group->members[0] != player.character) return NotNow;
   if (int(group->members.size()) >= group->most) return full;
@@ -133,7 +134,8 @@ int invite(Player& player, Character* other) {
 // Companions found a party for who asks them.
 int askToJoin(Player& player, Character* other) {
   World& world = *player.world;
-  if (!other || other->unique == player.character || !isHere(world, other->unique)) return NobodyThere;
+  if (!other || other->unique == player.character) return NobodyThere;
+  if (!isHere(world, other->unique)) return SignedOut;
   if (groupOf(world, player.character)) return alreadyInParty;
   const auto group = groupOf(world, other->unique);
   if (group && int(group->members.size()) >= group->most) return full;

@@ -208,7 +208,7 @@ void Control::openOptions() {
   const float lowest = canvas->object().rect().y;
   list.placement = {.pivot = {0, 1}, .position = below.xy(), .size = {object().width(), height}};
   if (below.y - height < lowest) list.placement.position.y = lowest + height;
-  list.add<Control>().look = "card";
+  list.add<Control>().look = "input";
   ScrollView& scroll = list.add<ScrollView>();
   for (size_t i = 0; i < options.size(); ++i) {
     SceneObject& row = SceneObject::create("Item " + std::to_string(i), &scroll.content());

@@ -57,6 +57,7 @@ void ChatCon_Setting_Add_ChatType::select(int num) {
   const CustumChatSetting& tab = own(num);
   SetMainTap();
   _obj_CustumSetting.shown(tab._bIsOn);
+  _Obj_NoneTab.shown(!tab._bIsOn);
   _inputField_TapName.setQuietly(tab._strName);
   for (size_t i = 0; i < Lst_CheckMark.size(); ++i) {
     const bool* const on = tab.Dic_ChatType_Onoff.find(channelOf[i]);
@@ -128,6 +129,7 @@ void ChatCon_Setting_BlackListCon::ClickButton_BlockPlayer() {
   if (_obj_AddBlockList.shown()) return;
   _InputField_AddBlockList.setQuietly("");
   _obj_AddBlockList.show();
+  _InputField_AddBlockList.control().focus();
 }
 void ChatCon_Setting_BlackListCon::ClickBlockPlayerConfirm(int yes) {
   const std::string name = _InputField_AddBlockList.text();

@@ -5,7 +5,7 @@
 class ChatCon_Setting_Add_ChatType : public UICon {
  public:
   static constexpr size_t tabs = 3, channels = 7;
-  WIDGETS(_obj_CustumSetting, _inputField_TapName)
+  WIDGETS(_obj_CustumSetting, _Obj_NoneTab, _inputField_TapName)
   Widgets _image{this, "_image", tabs}, Text_SettingName{this, "Text_SettingName", tabs},
       Lst_CheckMark{this, "Lst_CheckMark", channels};
   CLICKS(OnValueChange, ClickNameChange, ClickDelete)

@@ -187,6 +187,7 @@ void UICon_Chat::OpenAsWisper(int result, uint32_t unique, const std::string& na
   if (result == 0) {
     CurChatType = C::Whisper;
     showChannel();
+    PocusOn();
   } else if (result == notHere) {
     toast(tr("SYSTEM.ERROR.NOT.JOIN.USER"));
   } else {

@@ -109,6 +109,7 @@ void UICon_Friend::ClickAddButton() {
   InputField_AddList.placeholder(tr("UI.UICon.Friend.Add.Name"));
   InputField_AddList = "";
   _obj_AddListObj.show();
+  InputField_AddList.control().focus();
 }
 void UICon_Friend::AddFriendResult(bool bResult) {
   Play_Sound(bResult ? "Sound_UI_Confirm" : "Sound_UI_Cancle");

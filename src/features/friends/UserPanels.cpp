@@ -29,7 +29,9 @@ void UserPanel::SetPosition() {
   const std::vector<Touch>& touches = InputState::touches();
   if (touches.empty()) return;
   SceneObject& panel = _obj_CommunicationUser.object();
-  const Vec2 half = Vec2{panel.screenRect().width, panel.screenRect().height} / 2, edge = Screen::size() - half,
+  constexpr float margin = 24;
+  const Vec2 half = Vec2{panel.screenRect().width, panel.screenRect().height} / 2 + Vec2{margin, margin},
+             edge = Screen::size() - half,
              at = touches.front().position;
   panel.setPosition({std::clamp(at.x, half.x, edge.x), std::clamp(at.y, half.y, edge.y), 0});
 }

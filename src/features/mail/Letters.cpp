@@ -10,10 +10,11 @@
 
 State<OrderedMap<uint32_t, MailData>> mail::dicMail = fresh;
 State<OrderedMap<uint32_t, NoteData>> mail::dicNote = fresh;
+State<bool> mail::mailCame = fresh;
+State<bool> mail::notesCame = fresh;
 
 namespace {
 State<OrderedMap<enum_DataType, double>> dic_updateAvailableTime = freshPerRun;
-State<bool> mailCame = fresh, notesCame = fresh;
 State<std::vector<uint32_t>> asked = fresh;  // what the request that is under way is about
 
 template <class P, size_t N>
@@ -110,7 +111,7 @@ void NetworkProcess::ReceiveMailList(const SP_Mail_List& list) {
   mail::dicMail.clear();
   for (const Mail& one : list.m_MailList)
     if (one.m_MailUnique != 0) mail::dicMail.add(one.m_MailUnique, from(one));
-  mailCame = true;
+  mail::mailCame = true;
   show();
 }
 
@@ -141,7 +142,7 @@ void NetworkProcess::ReceiveNoteList(const SP_Note_List& list) {
     if (one.m_NoteUnique != 0)
       mail::dicNote.add(one.m_NoteUnique, {one.m_NoteUnique, one.m_wszSendName, one.m_wszTitle, one.m_wszComment,
                                            one.m_dwLimitTime, one.m_byRead != 0, one.m_byType});
-  notesCame = true;
+  mail::notesCame = true;
   show();
 }
 

@@ -123,14 +123,14 @@ void UICon_Mail::showMail() {
   mails_ = present(mail::dicMail);
   InfinitScroll_Mail.keep(mails_.size());
   usable(Button_Type1_AllGain, !mails_.empty());
-  _Obj_NoneMail.shown(mails_.empty());
+  _Obj_NoneMail.shown(mails_.empty() && mail::mailCame);
 }
 void UICon_Mail::showNotes() {
   notes_ = present(mail::dicNote);
   InfinitScroll_Note.keep(notes_.size());
   usable(Button_Type1_AllDel, !notes_.empty());
   usable(Button_Type1_AllRead, !notes_.empty());
-  _Obj_NoneNote.shown(notes_.empty());
+  _Obj_NoneNote.shown(notes_.empty() && mail::notesCame);
 }
 
 // --- notes

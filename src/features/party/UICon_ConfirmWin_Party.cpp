@@ -54,7 +54,10 @@ void UICon_ConfirmWin_Party::Open(PartyUIState state, const std::string& name, u
       memberCnt = party::LimitMemberCnt;
       shareMethod_Auto = party::ShareMethod_Auto;
       return showRules();
-    case PartyInvite: Text_Title = tr("UI.Party.Invite.Title"); return InputBg.setQuietly(name);
+    case PartyInvite:
+      Text_Title = tr("UI.Party.Invite.Title");
+      InputBg.setQuietly(name);
+      return name.empty() ? InputBg.control().focus() : void();
     case PartyInvitedResponse: return ask("UI.Party.Invite.Title", about("UI.PARTY.CON.JOIN.ASK", name));
     case PartyJoinRequest:
       return ask("UI.PARTY.JOIN.REQUEST", about("UI.PARTY.JOIN.ASK.REQUEST", there ? there->GetName() : name));

@@ -17,14 +17,14 @@ void GachaPerformance::onBuilt() {
       .curve("Comes", Curve::smooth(0, 0.3f, 0.8f, 1), size(_GachaIconImgae))
       .curve("Comes", Curve::linear(0, 0, 0.5f, 1), light(_GachaIconImgae))
       .curve("Comes", Curve::smooth(0.3f, 0, 0.9f, 1), light(Halo))
-      .curve("Comes", Curve::smooth(0.3f, 1.4f, 0.9f, 2.4f), size(Halo));
+      .curve("Comes", Curve::smooth(0.3f, 1.2f, 0.9f, 1.8f), size(Halo));
   // The rarer, the longer it holds the breath.
   _Animation->clip("Trembles", 0.8f)
       .curve("Trembles", Curve::linear(0, 0, 0.8f, 0.8f),
              [&card](float time) {
                card.localRotation = Quat::euler({0, 0, 4 * time * std::sin(time * 50)});
              })
-      .curve("Trembles", Curve::smooth(0, 2.4f, 0.8f, 3), size(Halo));
+      .curve("Trembles", Curve::smooth(0, 1.8f, 0.8f, 2), size(Halo));
   _Animation->clip("Shines", 1)
       .curve("Shines", Curve::smooth(0, 0, 0.4f, 1), light(Rays))
       .curve("Shines", Curve::linear(0, 0, 1, 60),
