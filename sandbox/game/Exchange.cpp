@@ -263,14 +263,16 @@ void tellMine(Player& player, const Market& market, int zone) {
   player.send(list);
 }
 void tellPrice(Player& player, const Market& market, const CP_Trade_Process& asked) {
-  SP_TRADE_PRICE_INFO price{._i32ItemIndex = asked.m_iItemIndex,
-                            ._i32Type = asked.m_iType,
-                            ._fLowPrice = float(summary(market, asked.m_iWorld, asked.m_iItemIndex).m_Price)};
+  SP_TRADE_PRICE_INFO price{._i32ItemIndex = asked.m_iItemIndex, ._i32Type = asked.m_iType};
+  const auto each = [](const auto& one) { return float(one.price) / float(std::max(1, one.item.count)); };
+  for (const Offer& one : market.offers)
+    if (one.zone == asked.m_iWorld && one.item.index == asked.m_iItemIndex && one.state == OnSale)
+      price._fLowPrice = price._fLowPrice > 0 ? std::min(price._fLowPrice, each(one)) : each(one);
   int count = 0;
   for (const Trade& one : market.past) {
     if (one.item.index != asked.m_iItemIndex) continue;
-    if (!count++) price._fLastPrice = float(one.price);
-    price._fAverageMonth += float(one.price);
+    if (!count++) price._fLastPrice = each(one);
+    price._fAverageMonth += each(one);
   }
   if (count) price._fAverageMonth /= float(count);
   player.send(price);

@@ -22,6 +22,7 @@ void ExchangeCon_Search::Open() {
   show();
   object().setLastSibling();
   _inputField.setQuietly("");
+  _inputField.control().focus();
   FindItem();
 }
 void ExchangeCon_Search::FindItem() {

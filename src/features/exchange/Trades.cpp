@@ -272,14 +272,16 @@ std::string exchange::effectOf(int item, int reinforcement, int quality) {
   if (!row) return {};
   std::string text = items().GetItem_BaseEffectExplain(item, reinforcement, quality, itsKind);
   if (row->iItem_EquipType != int(enum_Item_EquipType::Equip)) return text;
-  const auto value = [&](int index, int upgrade) {
-    const auto effect = items().GetItem_EffectValue_int32(index, row->iFirstStat, upgrade, 1);
-    return effect.x + effect.y;
+  const auto value = [&](int index, int upgrade, int quality) {  // as its details say
+    return items().GetItem_StatDiff_New(index, quality, upgrade).get(row->iFirstStat).GetValue();
   };
+  const int its = value(item, reinforcement, quality);
+  if (its != 0) text = items().GetStatData(row->iFirstStat, its);
   const GameMain::Owned worn = GameMain::owned(GameMain::CheckEquipItem(ItemEquipPos_New(row->iItem_EquipLoc)));
   const bool compares = worn && worn.row->iItem_Job == row->iItem_Job;
   if (!compares && !GameMain::CheckJobBit_New(row->iItem_Job)) return text;
-  const int gain = value(item, reinforcement) - (compares ? value(worn.item->index, worn.item->reinforcement) : 0);
+  const int gain =
+      its - (compares ? value(worn.item->index, worn.item->reinforcement, std::max(1, worn.item->_iQuelity)) : 0);
   return text + (gain > 0   ? fmt::format("<color=#5AFF32> (▲{})</color>", gain)
                  : gain < 0 ? fmt::format("<color=#FF0000> (▼{})</color>", -gain)
                             : "<color=#989898> (-)</color>");
