@@ -115,6 +115,7 @@ void SynthesisPanel::draw(bool listToo) {
   const int64_t price = made.price();
   const bool canPay = showPrice(Text_Cost, price, GameMain::money);
   if (price == 0) Text_Cost = "";
+  Image_Cost.shown(price != 0);
   usable(Button_SynthesisTry, made.ready() && canPay);
   for (size_t i = 0; i < _List_MaterialCountText.size(); ++i)
     _List_MaterialCountText[i] =
