@@ -43,7 +43,7 @@ bool give(Player& player, int index, int count = 1, bool bound = false);  // fal
 void lose(Player& player, uint64_t unique, int count);
 Item takeOut(Player& player, uint64_t unique, int count);  // it goes somewhere else; equipment isn't thrown away
 void putIn(Player& player, Item item);                     // comes back as it was
-bool lose(Player& player, int index, int count);  // of whatever stacks; false, and nothing lost: he lacks some
+bool lose(Player& player, int index, int count);           // of whatever stacks; false, and nothing lost: he lacks some
 
 void earn(Player& player, int64_t coins, uint32_t from = 0);  // from: whose death brought them
 // Kinds of prices as shops name them: coins, silver, diamonds, 공적, guild coins, an item, …

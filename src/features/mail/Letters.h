@@ -31,7 +31,7 @@ constexpr size_t onePage = 50;  // so many the server lists at once
 extern State<OrderedMap<uint32_t, MailData>> dicMail;
 extern State<OrderedMap<uint32_t, NoteData>> dicNote;
 extern State<bool> mailCame, notesCame;  // their lists, at least once
-void BadgeUpdate();  // the marks of what waits, in the lists that have come
+void BadgeUpdate();                      // the marks of what waits, in the lists that have come
 }  // namespace mail
 
 namespace NetworkMain {

@@ -240,6 +240,7 @@ void MapaeGrowUpCon::draw() {
     List_MapaeMaterials[i].SetRegistMapaeInfo(i < materials_.size() ? materials_[i] : 0, true);
   Obj_Materials.shown(evolves_ && !resets());
   EffectList.shown(!evolves_);
+  Obj_NoneTablet.shown(tablet_ == 0 && !evolves_);
   Obj_YeokCharmBotCon.shown(evolves_);
   Obj_BtnReset.shown(!evolves_);
   usable(Obj_BtnReset, tablets::grade(tablet_) >= highGrades && tablets::dataOf(tablet_).iMapae_Level > 1);
