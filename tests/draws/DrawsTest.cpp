@@ -142,6 +142,10 @@ TEST_F(Draws, WhoLostAnAnswerSeesFirstWhatThePlaceHoldsNow) {
 TEST_F(Draws, RareCardsAreAnnouncedOnceAndWaitToBeKeptOrDrawnAnew) {
   drawn({ordinary, rare});
   advance(4);  // the performance
+  EXPECT_FALSE(shows("_OpenHint"));
+  click("ClickAllOpen");
+  advance(2);
+  EXPECT_TRUE(shows("_OpenHint")) << "the rare one waits for his own hand";
   EXPECT_TRUE(BadgeManager_New::_bisHasSuhoRedraw);
   EXPECT_EQ(sentCount<CP_Chat_System>(), 1);
   EXPECT_EQ(sent<CP_Chat_System>().iIndex, rare);

@@ -29,7 +29,7 @@ TEST_F(Coupons, ACodeBringsItsGiftOnce) {
   enter("TIGE-RDRU-MMOO-NSKX");
   EXPECT_EQ(told(), "쿠폰 번호를 다시 확인해 주세요.");
   enter("TIGE-RDRU-MMOO-NSKY");
-  EXPECT_EQ(told(), "쿠폰을 사용했습니다.");
+  EXPECT_EQ(told(), "쿠폰을 사용했습니다. 선물은 우편에 있습니다.");
   enter("tige-rdru-mmoo-nsky");
   EXPECT_EQ(told(), "이미 사용한 쿠폰입니다.");
 }

@@ -13,6 +13,7 @@
 #include "net/packets/Castles.h"
 #include "net/packets/Exchange.h"
 #include "support/Field.h"
+#include "ui/items/ItemTexts.h"
 
 namespace {
 constexpr uint32_t now = 1'700'000'000;
@@ -34,7 +35,10 @@ class Exchange : public Field {
     GameMain::inventoryItems_New.set(unique, ItemLiveData_New::from(thing(index, unique, count)));
   }
   static Trade_Item_New offer(uint32_t number, int item, uint32_t price, uint32_t seconds = 5000, int type = 0) {
-    return {.m_ProductID = number, .m_dwLimitTime = now + seconds, .m_Price = price, ._i32TradeType = type,
+    return {.m_ProductID = number,
+            .m_dwLimitTime = now + seconds,
+            .m_Price = price,
+            ._i32TradeType = type,
             .m_ItemInfo = thing(item, 10'000 + number)};
   }
   static SP_Trade_ProductList page(int world, int number, int last, std::vector<Trade_Item_New> offers) {
@@ -128,6 +132,14 @@ TEST_F(Exchange, ThePlayerBuysWhatTheWindowNames) {
   EXPECT_TRUE(PlayerControl::IsUILocked());
   answer(T::Buy);
   EXPECT_FALSE(PlayerControl::IsUILocked());
+}
+
+TEST_F(Exchange, AnOfferSaysWhatItsDetailsSay) {
+  const auto item = ItemLiveData_New::from(
+      {.iIndex = sword, ._ui32Identity = 3 << 26, ._ui32Count = 1, .dwDetailTwo = 5 << 13, .i64unique = 77});
+  ASSERT_EQ(std::pair(item.reinforcement, item._iQuelity), std::pair(5, 3));
+  const std::string its = ui::itemEffects(item).at(0).value, listed = exchange::effectOf(sword, 5, 3);
+  EXPECT_NE(listed.find("+" + its.substr(0, its.find('<') - 1) + "<"), std::string::npos) << listed << " / " << its;
 }
 
 TEST_F(Exchange, TradesStandInLineAndAreAskedForOnce) {
@@ -273,7 +285,9 @@ TEST_F(Exchange, SomeItemsCantBeOffered) {
     if (one.locked) GameMain::inventoryItems_New.at(500).itemLock = ItemLock::Lock;
     screen._exchangeCon_Register->UpdateItem();
     receive(SP_Trade_My_ProductList{._i32MaxTradeCount = one.limit});
-    row(0, Scope{&screen._exchangeCon_Register->InfinitScroll->object()}).object->need<ListItem_Item_S>().ClickListItem();
+    row(0, Scope{&screen._exchangeCon_Register->InfinitScroll->object()})
+        .object->need<ListItem_Item_S>()
+        .ClickListItem();
     frames(4);
     EXPECT_FALSE(shown<ExcgangeCon_Control_Enrollment>()) << one.what;
   }
@@ -284,8 +298,12 @@ TEST_F(Exchange, AllProceedsAreCollectedOneByOne) {
   screen.ClickMainTab(UICon_Exchange::MyExchange);
   SP_Trade_My_ProductList list{._i32MaxTradeCount = 10};
   for (uint32_t i = 0; i < 4; ++i)
-    list.m_MyItemList[i] = {.m_ProductID = i + 1, .m_iState = i < 3, .m_dwLimitTime = now + 90, .m_Price = 100,
-                            .m_ReceiveDia = i < 3 ? 95u : 0u, .m_ItemInfo = thing(sword, 900 + i)};
+    list.m_MyItemList[i] = {.m_ProductID = i + 1,
+                            .m_iState = i < 3,
+                            .m_dwLimitTime = now + 90,
+                            .m_Price = 100,
+                            .m_ReceiveDia = i < 3 ? 95u : 0u,
+                            .m_ItemInfo = thing(sword, 900 + i)};
   receive(list);
   EXPECT_EQ(text("Text_RewardValue"), "285");
   tap("Image_RewardValue");
@@ -312,7 +330,8 @@ TEST_F(Exchange, FavoritesAreAskedForOnce) {
   list._i32TradeFavoriteList[1] = potion;
   receive(list);
   EXPECT_EQ(sentCount<CP_TRADE_FAVORITE_INFO>(), 3);
-  receive(SP_TRADE_PRODUCT_ITEMINDEX{.m_iType = 1, .m_ProductList = {.m_ProductID = sword, .m_dwLimitTime = 4, .m_Price = 50}});
+  receive(SP_TRADE_PRODUCT_ITEMINDEX{.m_iType = 1,
+                                     .m_ProductList = {.m_ProductID = sword, .m_dwLimitTime = 4, .m_Price = 50}});
   EXPECT_EQ(text("_text_Minimum_Price", row(0, in<ExchangeCon_ItemList>())), "50");
   GameMain::tradeFavorite.assign(20, sword);
   exchange::markFavorite(potion);

@@ -36,6 +36,7 @@ void SettingCon_Account::PlatformSetting() {
 void SettingCon_Account::ClickCouponUrl() {
   _Obj_Coupon_Input.show();
   _InputField_Coupon = "";
+  _InputField_Coupon.control().focus();
 }
 void SettingCon_Account::Coupon_StringCheck() {
   std::string code = _InputField_Coupon.text();

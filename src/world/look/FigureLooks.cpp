@@ -115,7 +115,7 @@ const Looks& looks() {
                {"NPC_Model_1005", {.job = 1, .clothes = general, .goblin = vermilion, .height = 3.2f}},
                {"NPC_Model_1006", {.beast = &hare}},
                {"Sinsu_Model_02", {.beast = &tiger}},
-               {"Transform_Model_01", {.job = 1, .clothes = general}},
+               {"Transform_Model_01", {.job = 1, .clothes = general, .head = Head::Helmet}},
                {"Transform_Model_02", {.job = 1, .clothes = scholar}},
                {"Transform_Model_03", {.beast = &fox}},
                {"Horse_01", {.beast = &pony}},

@@ -123,11 +123,24 @@ struct Person {
         return puppet.line(
             {head + Vec3{0, -0.055f, 0.085f}, head + Vec3{0, -0.15f, 0.10f}, head + Vec3{0, -0.23f, 0.085f}}, 0.055f,
             hair, 0.35f);
+      case Head::Helmet: return helmet();
       case Head::Own: break;
     }
     if (woman) return chignon();
     if (look.job == 1) return horsehairHat();
     if (!shaven) topknot();
+  }
+  void helmet() {
+    const Color red = lerp(vermilion, ink, 0.1f), redDark = lerp(vermilion, ink, 0.5f);
+    const auto at = [this](float high) { return head + Vec3{0, high, -0.008f}; };
+    for (const float x : {-1.0f, 1.0f})  // what covers his ears and neck
+      puppet.limb(head + Vec3{x * 0.096f, 0.02f, -0.02f}, 0.030f, head + Vec3{x * 0.104f, -0.10f, -0.03f}, 0.038f, red,
+                  redDark);
+    puppet.limb(head + Vec3{0, 0, -0.090f}, 0.050f, head + Vec3{0, -0.12f, -0.100f}, 0.060f, red, redDark);
+    puppet.turned({{at(0.190f), 0.012f, 0.012f}, {at(0.135f), 0.066f, 0.066f}, {at(0.050f), 0.110f, 0.110f}}, steel,
+                  lerp(steel, ink, 0.5f));
+    puppet.turned({{at(0.066f), 0.112f, 0.112f}, {at(0.040f), 0.116f, 0.116f}}, c.trim, lerp(c.trim, ink, 0.4f));
+    puppet.ball(at(0.212f), 0.028f, red, redDark);
   }
   void chignon() {
     puppet.limb(head + Vec3{0, 0.02f, -0.075f}, 0.060f, up + Vec3{0, 0.60f, -0.085f}, 0.030f, hair, hairDark);
