@@ -6,6 +6,7 @@
 
 #include "engine/draw/Picture.h"
 #include "engine/services/Json.h"
+#include "sandbox/art/Png.h"
 
 namespace {
 // Pictures with fewer tones than the eye tells apart take half the room; small ones do with 32 of each colour.
@@ -19,7 +20,7 @@ std::string encodeThrifty(const InkSheet& sheet) {
   std::vector<uint32_t> pixels;
   pixels.reserve(sheet.pixels().size());
   for (const Color& pixel : sheet.pixels()) pixels.push_back(pixel.a > 0 ? thrifty(pixel, sheet.pixelsHigh()) : 0);
-  return encodePng(*makePicture(sheet.pixelsWide(), sheet.pixelsHigh(), pixels));
+  return packPng(sheet.pixelsWide(), sheet.pixelsHigh(), pixels);
 }
 
 void addOnce(NamedPictures& all, NamedPicture picture) {
@@ -67,7 +68,7 @@ Sheet arrange(const NamedPictures& pictures) {
   return sheet;
 }
 
-std::shared_ptr<Picture> paintSheet(const Sheet& sheet, const NamedPictures& pictures) {
+std::vector<uint32_t> paintSheet(const Sheet& sheet, const NamedPictures& pictures) {
   const std::vector<InkSheet> icons = paintAll(pictures);
   std::vector<uint32_t> pixels(size_t(width) * size_t(sheet.height));
   for (size_t i = 0; i < icons.size(); ++i) {
@@ -79,7 +80,7 @@ std::shared_ptr<Picture> paintSheet(const Sheet& sheet, const NamedPictures& pic
           pixels[size_t(sheet.places[i].top + y) * width + size_t(sheet.places[i].left + x)] =
               stretched ? pixel.rgba() : thrifty(pixel, picture.size);
   }
-  return makePicture(width, sheet.height, pixels);
+  return pixels;
 }
 }  // namespace
 
@@ -94,7 +95,8 @@ std::vector<Asset> drawAtlas(const std::string& atlas, const NamedPictures& pict
     for (const std::string& name : picture.alsoNamed) sprites.set(name, part);
   }
   const std::string name = atlas + "_Sheet";
-  const auto whole = paintSheet(sheet, pictures);
-  return {{name, "sprite", scenes ? encodeJpg(*whole) : encodePng(*whole)},
+  const std::vector<uint32_t> whole = paintSheet(sheet, pictures);
+  return {{name, "sprite",
+           scenes ? encodeJpg(*makePicture(width, sheet.height, whole)) : packPng(width, sheet.height, whole)},
           {atlas, "atlas", Json().set("picture", name).set("sprites", sprites).write()}};
 }

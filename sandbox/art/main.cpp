@@ -8,6 +8,7 @@
 #include "engine/services/Folders.h"
 #include "sandbox/art/Atlases.h"
 #include "sandbox/art/MapDrawing.h"
+#include "sandbox/art/Png.h"
 #include "sandbox/content/LoadingPictures.h"
 
 namespace {
@@ -27,7 +28,7 @@ std::vector<Asset> atlases() {
   add(drawAtlas("Bundle_Castle", scenes, true));
   add(drawAtlas("Bundle_MunpaMark", guildPictures()));
   add(drawAtlas("Bundle_SlotUI", framePictures()));
-  const std::string picture = encodePng(*makePicture(64, 64, std::vector<uint32_t>(64 * 64, 0xE3BA66FF)));
+  const std::string picture = packPng(64, 64, std::vector<uint32_t>(64 * 64, 0xE3BA66FF));
   for (const char* name : {"Bundle_Mapae", "Vovadu_UI_NonSlice", "Vovadu_UI_Slice"}) {
     const std::string sheet = std::string(name) + "_Sheet";
     const Json sprites = Json().set(std::string(name) + "_Mark", Json::list({0, 0, 64, 64}));
@@ -62,12 +63,7 @@ NamedPictures mapPictures() {
     const std::shared_ptr<const MapPlan> plan = MapPlan::read(text);
     for (int i = 0; i * part < plan->size; ++i) {
       const std::string name = fmt::format("Map_{:04}{}", map, i == 0 ? "" : fmt::format("_{}", i));
-      all.push_back({"World" + name,
-                     512,
-                     [plan, i](int size) {
-                       return drawMap(*plan, {0, float(i * part)}, part, size);
-                     },
-                     {"Mini" + name}});
+      all.push_back({name, 512, [plan, i](int size) { return drawMap(*plan, {0, float(i * part)}, part, size); }});
     }
   }
   return all;
@@ -79,9 +75,7 @@ std::vector<Asset> landscapes() {
     if (const auto drawn = one.landscape.draw(960, 540)) all.push_back({one.name, "sprite", encodeJpg(*drawn)});
   const NamedPictures maps = mapPictures();
   const std::vector<InkSheet> painted = paintAll(maps);
-  for (size_t i = 0; i < maps.size(); ++i)
-    for (const std::string& name : {maps[i].name, maps[i].alsoNamed[0]})
-      all.push_back({name, "sprite", encodeJpg(*painted[i].picture())});
+  for (size_t i = 0; i < maps.size(); ++i) all.push_back({maps[i].name, "sprite", encodeJpg(*painted[i].picture())});
   return all;
 }
 }  // namespace

@@ -125,10 +125,9 @@ std::vector<Asset> maps() {
           .set("bVillage", place.village);
       inners.add(inner.set("i_Group", int(i)));
       const std::string picture = pictureOf(place, int(i));
-      pictures.set(std::to_string(i), Json()
-                                          .set("WorldMap_Image_Name", "World" + picture)
-                                          .set("MiniMap_Image_Name", "Mini" + picture)
-                                          .set("CanZoomInOut", true));
+      pictures.set(
+          std::to_string(i),
+          Json().set("WorldMap_Image_Name", picture).set("MiniMap_Image_Name", picture).set("CanZoomInOut", true));
       const int at = int(i);  // pictures would show four by four parts: cut to this one
       cuts.add(Json().set("LeftCut", 3 - at).set("RightCut", 3 + at).set("BottomCut", at).set("TopCut", 6 - at));
     }

@@ -198,6 +198,12 @@ TEST_F(StartUp, ALargeDownloadIsAskedForFirst) {
   EXPECT_TRUE(GameMain::sceneProcess->UpdateAndLogin_AudioSource->clip());  // the music plays again
 }
 
+TEST_F(StartUp, TheSampleContentIsSmallEnoughToComeUnasked) {
+  start();
+  ASSERT_TRUE(runUntil([] { return asksBeforeDownload() || Scenes::active() == "Vovadu_Login"; }));
+  EXPECT_FALSE(asksBeforeDownload());
+}
+
 TEST_F(StartUp, ADeveloperGoesToTheirOwnServerUnasked) {
   settings.server = int(enum_SERVER_IP::QA_서버);
   settings.developerServers = {"10.0.0.1", "10.0.0.2", "10.0.0.3"};
