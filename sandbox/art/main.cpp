@@ -12,13 +12,22 @@
 #include "sandbox/content/LoadingPictures.h"
 
 namespace {
+// Large pictures belong to a single window each: who only walks about shouldn't hold them in memory.
+void takeLarge(NamedPictures& from, NamedPictures& to) {
+  const auto large = std::stable_partition(from.begin(), from.end(), [](const auto& one) { return one.size < 128; });
+  std::move(large, from.end(), std::back_inserter(to));
+  from.erase(large, from.end());
+}
+
 // The last ones hold a plain tile, enough to see that they have come.
 std::vector<Asset> atlases() {
   std::vector<Asset> all;
   const auto add = [&](const std::vector<Asset>& assets) { all.insert(all.end(), assets.begin(), assets.end()); };
   add(drawAtlas("Bundle_Icon", itemPictures()));
   add(drawAtlas("Bundle_Skill", abilityPictures()));
-  add(drawAtlas("Bundle_UI", signPictures()));
+  NamedPictures signs = signPictures(), frames = framePictures(), large;
+  for (NamedPictures* pictures : {&signs, &frames}) takeLarge(*pictures, large);
+  add(drawAtlas("Bundle_UI", signs));
   add(drawAtlas("Bundle_BaseScreen", screenPictures()));
   add(drawAtlas("Bundle_Dogam", facePictures()));
   add(drawAtlas("Bundle_Sinsu", beastPictures()));
@@ -27,9 +36,10 @@ std::vector<Asset> atlases() {
   for (NamedPicture& scene : encounterPictures()) scenes.push_back(std::move(scene));
   add(drawAtlas("Bundle_Castle", scenes, true));
   add(drawAtlas("Bundle_MunpaMark", guildPictures()));
-  add(drawAtlas("Bundle_SlotUI", framePictures()));
+  add(drawAtlas("Bundle_SlotUI", frames));
+  add(drawAtlas("Bundle_Mapae", large));
   const std::string picture = packPng(64, 64, std::vector<uint32_t>(64 * 64, 0xE3BA66FF));
-  for (const char* name : {"Bundle_Mapae", "Vovadu_UI_NonSlice", "Vovadu_UI_Slice"}) {
+  for (const char* name : {"Vovadu_UI_NonSlice", "Vovadu_UI_Slice"}) {
     const std::string sheet = std::string(name) + "_Sheet";
     const Json sprites = Json().set(std::string(name) + "_Mark", Json::list({0, 0, 64, 64}));
     add({{sheet, "sprite", picture}, {name, "atlas", Json().set("picture", sheet).set("sprites", sprites).write()}});
