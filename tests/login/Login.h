@@ -63,11 +63,11 @@ class Login : public StartUp {
              !scene().CreateCharManager->previewLoads;
     });
   }
-  static bool stands() {
+  static bool seesTheMap() {
     return Scenes::active() == "Map_Scene_Game" && NetworkMain::currentOrder == ProcessOrder::regen &&
-           !GameMain::sceneProcess->loadingUI->activeInScene();
+           !GameMain::sceneProcess->_LoadingUIManager->covers();
   }
-  bool onMap() { return runUntil(stands); }
+  bool onMap() { return runUntil(seesTheMap); }
   void signIn() {
     Preferences::set("AgreementCheck", 1);
     ASSERT_TRUE(atTitle());

@@ -65,6 +65,6 @@ class Played : public Together {
     live(0.5);
   }
   bool comesTo(int map, double seconds = 60) {
-    return until([map] { return GameMain::MyMapIndex == map && stands(); }, seconds);
+    return until([map] { return GameMain::MyMapIndex == map && seesTheMap(); }, seconds);
   }
 };
