@@ -1,3 +1,4 @@
+#include "data/items/TextData_GachaRateInfo.h"
 #include "features/draws/odds/OddsWindow.h"
 #include "support/Field.h"
 #include "ui/dialogs/FeatureWindows.h"
@@ -26,6 +27,17 @@ TEST_F(OddsWindows, ABoxListsTheLastOfItsTableFirst) {
   EXPECT_EQ(text("Text_Probablity", row(0)), "10.0000%");
   EXPECT_EQ(text("Text_Probablity", row(2)), "50.0000%");
   ask(UIManager::ConfirmWin_GaChaProb, 4711);
+}
+
+TEST_F(OddsWindows, AlchemyTellsWhatComesBound) {
+  auto& first = *TextDataHolder::GetTextData_GachaRateInfo().m_dicTextData_GachaRateInfo.find(4);
+  for (const bool bound : {false, true}) {
+    first.bGacha_BoundType = bound;
+    ask(UIManager::ConfirmWin_AlchemyProb, 1);
+    EXPECT_EQ(text("Text_Ablilty", row(0)).find(tr("UI.ITEMNAME.TAG.BOUND")) != std::string::npos, bound);
+    back();
+  }
+  first.bGacha_BoundType = false;
 }
 
 TEST_F(OddsWindows, AllOthersOpenWithTheSampleTables) {

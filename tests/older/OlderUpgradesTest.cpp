@@ -4,6 +4,7 @@
 #include "features/status/older/OlderBuffs.h"
 #include "features/upgrade/UpgradeCon.h"
 #include "features/upgrade/batch/UpgrdeMultiCon.h"
+#include "features/upgrade/older/OlderBatch.h"
 #include "features/upgrade/older/OlderUpgrades.h"
 #include "features/upgrade/older/OptionTrade_ArrayCon.h"
 #include "features/upgrade/older/UICon_Confirm_UpgradeResult.h"
@@ -77,6 +78,59 @@ TEST_F(OlderSmith, ABatchHoldsItemsOfOneGrade) {
   frames(4);
   if (sentCount<CP_ITEMMULTIENCHANT>() == 0) answer(true);
   EXPECT_EQ(sent<CP_ITEMMULTIENCHANT>().u64ItemUniques[1], 3u);
+}
+
+TEST_F(OlderSmith, ABatchTakesOneStepOrGoesOnToALevel) {
+  own(Sword, 1, 2);
+  own(Sword, 2, 1);
+  own(HeroSword, 3, 0);
+  own(Sword, 5, 10);
+  give(Stone, 4, 9);
+  ItemMultiUpgradeUIContainer& batch = older::window<ItemMultiUpgradeUIContainer>();
+  batch.Open(4);
+  frames(4);
+  batch.ButtonUpgradeClick();
+  EXPECT_TRUE(told("강화할 아이템이 없습니다."));
+  const auto put = [&](uint64_t unique) { batch.ClickListItem(*GameMain::inventoryItems_New.find(unique)); };
+  EXPECT_EQ(batch.tab().offers(0), (std::vector<uint64_t>{3, 1, 2})) << "the best grade first, and none at the top";
+  const auto replyWith = [&](std::vector<uint64_t> items, std::vector<int> levels) {
+    SP_ITEMMULTIENCHANT reply;
+    for (size_t i = 0; i < items.size(); ++i) reply.u64ItemUniques[i] = items[i], reply.iDetails[i] = levels[i];
+    receive(reply);
+    advance(2);
+  };
+
+  put(1);
+  put(2);
+  EXPECT_FALSE(batch.tab().fits(GameMain::owned(3)));
+  batch.ButtonUpgradeClick();
+  frames(4);
+  EXPECT_NE(text("Text_Content1").find("선택한 아이템들을 강화"), std::string::npos);
+  answer(true);
+  replyWith({1, 2}, {3, 2});
+  EXPECT_EQ(sentCount<CP_ITEMMULTIENCHANT>(), 1) << "no level, no second pass";
+  EXPECT_EQ(batch.tab().face().action, "확인");
+  put(1);
+  EXPECT_TRUE(batch.tab().chosen(1)) << "he looks at how it ended";
+  batch.ButtonUpgradeClick();
+  EXPECT_FALSE(batch.tab().chosen(1));
+
+  forgetSent();
+  put(1);
+  put(2);
+  batch.TargetLevelSelected(3);
+  batch.TargetLevelSelected(3);
+  batch.TargetLevelSelected(3);
+  batch.ButtonUpgradeClick();
+  frames(4);
+  EXPECT_NE(text("Text_Content1").find("+4강까지 강화"), std::string::npos);
+  answer(true);
+  replyWith({1, 2}, {4, 3});
+  EXPECT_EQ(sent<CP_ITEMMULTIENCHANT>().u64ItemUniques[0], 2u) << "goes on with the one that isn't there yet";
+  EXPECT_EQ(sent<CP_ITEMMULTIENCHANT>().u64ItemUniques[1], 0u);
+  receive(SP_ITEMMULTIENCHANT{.iResult = 6});
+  EXPECT_TRUE(told("오류가 발생했습니다."));
+  EXPECT_FALSE(batch.activeSelf());
 }
 
 TEST_F(OlderSmith, AnItemIsSentAndShownInOneWindow) {

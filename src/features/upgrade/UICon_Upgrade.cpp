@@ -54,7 +54,7 @@ void UICon_Upgrade::onBuilt() {
     if (item && tab().left(item) != item.item->qtx) row.ItemIcon->SetText_UpCount_Custum(tab().left(item));
   });
   for (size_t i = 0; i < std::size(rail); ++i)
-    _Text_MainTap[i].shown(rail[i] != UpgradeTab::Element && upgrades::kindOf(rail[i]));
+    _Text_MainTap[i].shown(rail[i] != UpgradeTab::Element && kindOf(rail[i]));
 }
 
 // --- opening and closing
@@ -95,14 +95,14 @@ void UICon_Upgrade::EscapeClose() { attempt().activeSelf() ? attempt().Close() :
 UpgradeCon_Base& UICon_Upgrade::built(UpgradeTab tab) {
   Ref<UpgradeCon_Base>& its = built_[tab];
   if (!its) {
-    const upgrades::TabKind& kind = *upgrades::kindOf(tab);
+    const upgrades::TabKind& kind = *kindOf(tab);
     its = kind.add(*object().descendant(kind.node));
   }
   return *its;
 }
 void UICon_Upgrade::ClickMainTap(int tab) {
   const UpgradeTab wanted{tab};
-  if (tab == _iMainTabIndex || !upgrades::kindOf(wanted)) return;
+  if (tab == _iMainTabIndex || !kindOf(wanted)) return;
   if (_UpgradeConBase && _UpgradeConBase->working()) return;
   if (_UpgradeConBase) _UpgradeConBase->Close();
   _iMainTabIndex = tab;

@@ -3,11 +3,13 @@
 #include "data/growth/TextData_MapaeGrowupInfo.h"
 #include "data/guild/TextData_StationInfo.h"
 #include "data/items/TextData_GachaRateInfo.h"
+#include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Lists.h"
 #include "features/draws/Kinds.h"
 #include "features/draws/odds/OddsWindow.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/FeatureWindows.h"
+#include "ui/items/ItemTexts.h"
 
 namespace {
 using Group = std::vector<const _TextData_GachaRateInfo*>;
@@ -24,6 +26,13 @@ Odds::Line lineOf(const _TextData_GachaRateInfo& row, int decimals = 4) {
   const auto card = cardOf(row);
   return {card ? gradeColored(card->grade, row.strGacha_Name) : row.strGacha_Name,
           percent(row.iGacha_Percent / million, decimals)};
+}
+// An item by its own name, which tells when it comes bound.
+Odds::Line itemLineOf(const _TextData_GachaRateInfo& row) {
+  const auto* item = items().find(row.iGacha_RandomIDX);
+  Odds::Line line = lineOf(row);
+  if (item) line.what = gradeColored(item->iItem_ItemRank, item->GetName(row.bGacha_BoundType));
+  return line;
 }
 
 std::vector<Odds::Grade> byGrade(const Group& group) {
@@ -64,7 +73,8 @@ class UICon_Confirm_GachaProb : public OddsWindow {
     const Group* group = groupOf(number);
     if (!group) return;
     Odds::Grade all;
-    for (auto row = group->rbegin(); row != group->rend(); ++row) all.lines.push_back(lineOf(**row));
+    for (auto row = group->rbegin(); row != group->rend(); ++row)
+      if (cardOf(**row)) all.lines.push_back(lineOf(**row));
     show({.pages = {{"", {all}}}});
   }
 };
@@ -111,7 +121,7 @@ class UICon_ConfirmWin_AlchemyProb : public OddsWindow {
         Odds::Grade one{gradeColored(grade, tr(std::string("UI.ALCHEMY.GRADE.") + grades[grade - 1])),
                         gradeColored(grade, percent(double(weight) / std::max(row.iProbMax, 1), 2)),
                         {}};
-        for (const auto* what : group ? *group : Group()) one.lines.push_back(lineOf(*what));
+        for (const auto* what : group ? *group : Group()) one.lines.push_back(itemLineOf(*what));
         its.grades.push_back(one);
       }
       odds.pages.push_back(its);

@@ -8,6 +8,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "data/npcs/TextData_PackageInfo.h"
 #include "features/inventory/older/InvenUIContainer.h"
+#include "features/upgrade/older/OlderBatch.h"
 #include "features/upgrade/older/OlderUpgrades.h"
 #include "ui/Helpers.h"
 #include "ui/framework/OlderWindows.h"

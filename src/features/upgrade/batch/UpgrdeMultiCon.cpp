@@ -22,7 +22,6 @@ UPGRADE_TAB(MultyUpgrade, UpgrdeMultiCon, "_MultyUpgradeCon")
 namespace {
 constexpr int lastProtected = 5, protectionLost = 119;
 constexpr float effect = 0.8f, stands = 0.5f;
-constexpr double betweenPasses = effect + stands + 0.5;
 
 // Can this stone take the item a level further? Without a stone nothing speaks against it.
 bool fit(const GameMain::Owned& item, const GameMain::Owned& stone) {
@@ -204,6 +203,9 @@ void UpgrdeMultiCon::draw() {
       material_ && stone() ? stone() : items().GetEnchantMatterIndex(screen().source()), material_);
   const int charm = items()._iEnchantLuckyItemIndex;
   _ListItem_EnchantLucky->SetListItem(charm, GameMain::GetItemUnique(charm));
+  drawLevels();
+}
+void UpgrdeMultiCon::drawLevels() {
   const int reached = highest();
   for (int level = 1; level <= upgrades::highest; ++level) {
     Widget& button = PhaseSelect[size_t(level) - 1];
@@ -279,7 +281,10 @@ void UpgrdeMultiCon::ClickFuntion() {
   protected_ = bIsProtectedItem;
   if (!mayGoOn(true)) return;
   if (screen().source() == 0 && !isRisky()) return begin();
-  ask(*this, tr("UI.UpgradeMultiCon.Confirm") + tr("UI.UpgradeMultiCon.Warn") + "</color>", [this, asked = items_] {
+  askToBegin(tr("UI.UpgradeMultiCon.Confirm") + tr("UI.UpgradeMultiCon.Warn") + "</color>");
+}
+void UpgrdeMultiCon::askToBegin(const std::string& question) {
+  ask(*this, question, [this, asked = items_] {
     if (working() || items_ != asked || !activeInScene() || !mayGoOn(true)) return;
     begin();
     screen().draw();
@@ -297,7 +302,7 @@ Routine UpgrdeMultiCon::run() {
     NetworkMain::ItemMultiUpgrade(left_, material_, bIsProtectedItem);
     co_await until(over);
     if (!answered_) break;  // no reply came
-    co_await seconds(betweenPasses);
+    co_await seconds(betweenPasses_);
     shows_ = false;
     for (const auto& seat : List_ListItemUpgrades) seat->StopEffect();
     UpdateUi();

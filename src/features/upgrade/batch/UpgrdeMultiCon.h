@@ -35,33 +35,38 @@ class UpgrdeMultiCon : public UpgradeCon_Base {
   void UpdateUi() override;
   void onBuilt() override;
 
-  void ClickPhase(int level);
+  virtual void ClickPhase(int level);
   void MiniInvenOpen();
-  void took(const std::vector<BatchOutcome>& outcomes);  // a pass; the bag has its results
-  void refused(int result);                              // nothing has changed
+  virtual void took(const std::vector<BatchOutcome>& outcomes);  // a pass; the bag has its results
+  virtual void refused(int result);                              // nothing has changed
 
- private:
+ protected:
   using Owned = GameMain::Owned;
   bool isIn(uint64_t item) const { return holds(items_, item); }
-  void ClickEquipItem(const Owned& item);
-  void ClickMaterialItem(uint64_t unique);
-  void leave(uint64_t item);
-  uint64_t usualStone() const;
+  virtual void ClickEquipItem(const Owned& item);
   int highest() const;  // level of those that are in; -1: none
   int64_t cost() const;
-  bool canProtect() const;
-  bool isRisky() const;
-  bool mayGoOn(bool tell);
-  void begin();
-  Routine run();
-  void end();
-  void draw();
+  virtual bool canProtect() const;
+  virtual bool mayGoOn(bool tell);
+  void askToBegin(const std::string& question);
+  virtual void end();
+  virtual void drawLevels();
 
   std::vector<uint64_t> items_;  // in the order in which they came; each in its seat
   std::vector<uint64_t> left_;   // of them, for the next pass
   uint64_t material_ = 0;
   int goal_ = 0;
+  double betweenPasses_ = 1.8;
   enum class Run { None, Goes, Stops } run_ = Run::None;
   bool protected_ = false;  // so it was when it began
+
+ private:
+  void ClickMaterialItem(uint64_t unique);
+  void leave(uint64_t item);
+  uint64_t usualStone() const;
+  bool isRisky() const;
+  void begin();
+  Routine run();
+  void draw();
   bool answered_ = false, shows_ = false;
 };

@@ -1,9 +1,7 @@
 #include "features/upgrade/older/OlderUpgrades.h"
 
 #include "data/items/TextData_ItemInfo.h"
-#include "data/settings/TextData_Define.h"
 #include "features/upgrade/UpgradeCon.h"
-#include "features/upgrade/batch/UpgrdeMultiCon.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
 
@@ -73,29 +71,4 @@ void ItemUpgradeUIContainer::OnItemsChanged() {
   const GameMain::Owned item = GameMain::owned(UpgradeItemUnique);
   const bool done = !item || item.item->reinforcement >= upgrades::highest;
   if (done && !attempt().activeSelf()) Close();
-}
-
-// --- several
-
-void ItemMultiUpgradeUIContainer::Open(uint64_t _materialUnique) {
-  const GameMain::Owned stone = GameMain::owned(_materialUnique);
-  if (!stone) return;
-  if (activeSelf()) Close();
-  OpenWith(UpgradeTab::MultyUpgrade, _materialUnique);
-}
-void ItemMultiUpgradeUIContainer::ClickListItem(SceneObject& row) {
-  const GameMain::Owned item = GameMain::owned(row.get<ListItem_Upgrade>()->unique());
-  if (!item) return;
-  const bool equips = item.row->iItem_EquipType == int(enum_Item_EquipType::Equip);
-  const auto others = upgrades::held([&](const GameMain::Owned& one) {
-    return one.row->iItem_EquipType == int(enum_Item_EquipType::Equip) && tab().chosen(one.item->unique) &&
-           one.row->iItem_ItemRank != item.row->iItem_ItemRank;
-  });
-  if (equips && !others.empty()) return toast("등급이 같은 아이템을 선택해주세요.");
-  UICon_Upgrade::ClickListItem(row);
-}
-void ItemMultiUpgradeUIContainer::TargetLevelSelected(int level) { tabAs<UpgrdeMultiCon>()->ClickPhase(level + 1); }
-void ItemMultiUpgradeUIContainer::ButtonInfoClick() {
-  const std::string help = TextDataHolder::GetTextData_Define().text("MultiEnchant_Help");
-  if (!help.empty()) UIManager::ConfirmWin_Explain(brokenLines(help), "알림");
 }

@@ -30,21 +30,3 @@ class ItemUpgradeUIContainer : public UICon_Upgrade {
   Ref<ItemUpgradeTry_New> try_;
   uint64_t UpgradeItemUnique = 0;
 };
-
-// The older batch: items of one grade, with the stone from whose detail it was opened.
-class ItemMultiUpgradeUIContainer : public UICon_Upgrade {
- public:
-  static constexpr bool coversAll = true;
-  CLICKS(ButtonUpgradeClick, ButtonExceptionClick, ButtonInfoClick)
-  CLICKS_EACH(upgrades::highest, TargetLevelSelected)
-
-  using UICon_Upgrade::Open;
-  void Open(uint64_t _materialUnique);
-  using UICon_Upgrade::ClickListItem;
-  void ClickListItem(SceneObject& row) override;
-  void TargetLevelSelected(int level);
-  void ButtonUpgradeClick() { ClickFuntionButton(); }  // starts, and stops
-  void ButtonExceptionClick() { ClickEffFail(); }      // what has failed leaves the batch
-  void ButtonInfoClick();
-  std::string layoutName() const override { return "UICon_Upgrade"; }
-};
