@@ -4,9 +4,11 @@
 #include "core/Growth.h"
 #include "data/companions/TextData_SinSuInfo.h"
 #include "data/companions/TextData_SinsuCollect.h"
+#include "data/items/TextData_ItemInfo.h"
 #include "features/companions/older/Control_SuhoGrow_Select.h"
 #include "features/companions/older/SinSuUIContainer.h"
 #include "features/companions/older/SuhoCollections.h"
+#include "features/draws/older/ItemMakeAcquireInfo.h"
 #include "features/eightstones/older/EightStoneUIContainer.h"
 #include "features/relics/older/RelicUIContainer.h"
 #include "net/packets/Beasts.h"
@@ -14,6 +16,7 @@
 #include "net/packets/Fortune.h"
 #include "net/packets/Relics.h"
 #include "ui/dialogs/ResultDialogs.h"
+#include "engine/ui/Pointer.h"
 #include "world/characters/PC.h"
 
 namespace {
@@ -255,6 +258,46 @@ TEST_F(OlderCompanions, AllPlacesAreFilledAtOnceWithBetterStones) {
   frames(3);
 }
 
+TEST_F(OlderCompanions, ASynthesisTellsWhatCanComeAndLastsAsLongAsItsOfferings) {
+  constexpr int stone = 1, other = 6, offering = 14002;
+  auto& rows = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
+  rows.set(offering, *rows.find(Potion));
+  for (const int one : {stone, other}) receive(SP_EightStone{.id = one, .cnt = 20});
+  give(offering, 1, 2);
+  auto& screen = older::window<EightStoneUIContainer>();
+  screen.Open();
+  receive(SP_REDRAWLIST{.iType = 3});
+  screen.ClickMainTab(UICon_EightStone::Synthesis);
+  receive(SP_SYNTHESIS_FULLSTACK_COUNT{});
+  frames(3);
+  screen.Offerings->ClickProspectResult();
+  EXPECT_FALSE(older::shown<ItemMakeAcquireInfo>()) << "nothing is in";
+  EightStoneOffering& first = screen.Offerings->Jemul[0];
+  tap("Jemul1");
+  EXPECT_FALSE(screen.Offerings->Jemul[1].ticked) << "he has none";
+  tap("Jemul0");
+  for (int i = 0; i < 8; ++i) EXPECT_TRUE(screen.SynthesisCon->add(stone)) << i;
+  EXPECT_FALSE(screen.SynthesisCon->add(stone));
+  EXPECT_GT(logged("제물이 부족합니다."), 0);
+  EXPECT_EQ(first.Text_JemulNeedCnt.text(), "필요개수 2");
+  screen.SynthesisCon->AutoAddPageData();
+  EXPECT_EQ(screen.SynthesisCon->results(), 2);
+  first.ClickJemulItemCheckBox();
+  EXPECT_TRUE(screen.SynthesisCon->add(stone));
+
+  screen.Offerings->ClickProspectResult();
+  frames(3);
+  auto& can = older::window<ItemMakeAcquireInfo>();
+  const CardKind& stones = cardKind(GachaType::EIGHTSTONE);
+  EXPECT_EQ(stones.grade(can.ListItem_SinSuAcquire.row(0)->Icon->piece), 2) << "the next grade comes first";
+  can.Open(Potion, "아이템 획득처");
+  frames(3);
+  EXPECT_NE(can.Text_OtherExplain.text().find("획득가능"), std::string::npos);
+  can.Open(999'999, "아이템 획득처");
+  EXPECT_FALSE(can.activeSelf());
+  rows.erase(offering);
+}
+
 TEST_F(OlderCompanions, TheRelicsTellWhatTheyTakeAndBring) {
   constexpr int bell = 1, part = 11;
   auto& screen = older::window<RelicUIContainer>();
@@ -267,6 +310,14 @@ TEST_F(OlderCompanions, TheRelicsTellWhatTheyTakeAndBring) {
   panel.Detail->RelicIcons[0].ClickSlot();
   frames(3);
   EXPECT_NE(panel.EffectCon->Text_CurrentEff.text(), "");
+  auto& chances = *panel.EffectCon->RestorePercentage;
+  const Control& label = *chances.object().control;
+  const std::string small = label.text;
+  const Vec2 corner = chances.object().screenRect().center();
+  Pointer::down(1, corner);
+  EXPECT_NE(label.text.find("90%"), std::string::npos);
+  Pointer::up(1, corner);
+  EXPECT_EQ(label.text, small);
   panel.EffectCon->ClickRestoreBtn();
   frames(4);
   EXPECT_EQ(sentCount<CP_RELICS_OPEN>(), 0);

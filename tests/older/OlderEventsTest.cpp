@@ -12,10 +12,12 @@
 #include "features/books/older/NpcBook.h"
 #include "features/books/older/OlderCollections.h"
 #include "features/cashshop/Products.h"
+#include "features/draws/older/ItemMakeAcquireInfo.h"
 #include "features/events/older/AttendUIContainer.h"
 #include "features/events/older/EventUIContainer.h"
 #include "features/events/older/RestoreEventUIContainer.h"
 #include "features/settings/older/SettingUIContainer.h"
+#include "net/packets/Collections.h"
 #include "net/packets/Settings.h"
 
 namespace {
@@ -234,6 +236,14 @@ TEST_F(OlderEvents, TheOlderBookTellsWhatKillsBring) {
 TEST_F(OlderEvents, AllCollectionsStandInOneList) {
   TextDataHolder::GetTextData_Define().m_dicTextData_Define["SujipEventTapCount"] = "9";
   DogamUIContainer& book = opened<DogamUIContainer>();
+  constexpr int swordsEntry = 1;
+  book.pick(swordsEntry);
+  book.Buttons->ClickAcquireInfo();
+  EXPECT_TRUE(older::shown<ItemMakeAcquireInfo>());
+  older::window<ItemMakeAcquireInfo>().Close();
+  const std::string have = book.Buttons->Text_Achive.text();
+  receive(SP_DogamRegist{.iDogamID = swordsEntry});
+  EXPECT_NE(book.Buttons->Text_Achive.text(), have);
   book.ClickSuJibTab();
   frames(3);
   SuJibContainer& all = older::window<SuJibContainer>();
@@ -246,6 +256,12 @@ TEST_F(OlderEvents, AllCollectionsStandInOneList) {
   EXPECT_FALSE(all.InnerSuJibTab[10].shown());
   all.ClickInnerTab(9);
   EXPECT_EQ(all.Sujib_Tab[6].text(), "이벤트<size=22>(" + all.InnerSuJibTab[9].text() + ")</size>");
+  all.ClickTab(6);
+  EXPECT_TRUE(all.InnerSuJibTab[9].shown()) << "unfolds again";
+  receive(SP_SuJibRegist{});
+  frames(4);
+  EXPECT_EQ(text("Text_Content1"), "수집아이템을 등록했습니다.");
+  back();
   EXPECT_NE(DogamUIContainer::ItemExplain(Sword, 1).find("[효과]"), std::string::npos);
 
   UICon_Book_Item& shelf = open<UICon_Book_Item>();

@@ -103,6 +103,9 @@ TEST_F(OlderSmith, ABatchTakesOneStepOrGoesOnToALevel) {
   put(1);
   put(2);
   EXPECT_FALSE(batch.tab().fits(GameMain::owned(3)));
+  give(Stone, 6, 1);
+  put(6);
+  EXPECT_TRUE(told(items().find(Stone)->strItem_Name + "이 부족합니다."));
   batch.ButtonUpgradeClick();
   frames(4);
   EXPECT_NE(text("Text_Content1").find("선택한 아이템들을 강화"), std::string::npos);

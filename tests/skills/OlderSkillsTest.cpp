@@ -2,6 +2,7 @@
 #include "core/Items.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/skills/TextData_SkillUpgradeInfo.h"
+#include "features/draws/older/ItemMakeAcquireInfo.h"
 #include "features/skills/older/SkillUIContainer.h"
 #include "features/skills/older/UICon_Mugong.h"
 #include "net/packets/Session.h"
@@ -62,5 +63,16 @@ TEST_F(OlderSkills, PointsThatArentSentAreAskedAbout) {
   window.Close();
   frames(4);
   EXPECT_FALSE(shows("RightBtn"));
+}
+
+TEST_F(OlderSkills, AnUnknownSkillTellsWhereItsBookIs) {
+  SkillUIContainer& window = older::window<SkillUIContainer>();
+  window.Open();
+  constexpr int taught = 1;
+  GameMain::holdSkill.erase(taught);
+  window.choose(taught);
+  window.choose(taught);
+  ASSERT_TRUE(older::shown<ItemMakeAcquireInfo>());
+  EXPECT_EQ(older::window<ItemMakeAcquireInfo>().ItemIcon->index, 402);
 }
 }  // namespace

@@ -25,6 +25,7 @@ class ListItem_ItemTypeInfo : public View {
 
   void show(int entry);
   void refresh() { show(entry_); }
+  int entry() const { return entry_; }
   void Click_DogamRegist();
   void Click_Exchange();
 

@@ -38,19 +38,39 @@ class SuJibContainer : public UICon {
   void OnBadges() override { SetSuJibList(false); }
   void ClickTab(int tab);  // unfolds what it has
   void ClickInnerTab(int tab);
+  void SuJibRegistResult();
 
  private:
   void SetSuJibList(bool bListInit);
+  size_t complete_ = 0;
   Tabs tabs_{Sujib_Tab};
+};
+
+class DogamButtons : public View {
+ public:
+  WIDGETS(Text_Achive)  // of the book
+  CLICKS(ClickSuJibTab, ClickAcquireInfo, ClickSetInfo)
+  void ClickSuJibTab();
+  void ClickAcquireInfo();
+  void ClickSetInfo();
+  Vec2 ownSize() const override { return {720, 84}; }
 };
 
 // The older item book: the same entries, and the collections behind a tab.
 class DogamUIContainer : public UICon_ItemBook {
  public:
   static constexpr bool coversAll = true;
-  CLICKS(ClickDogamTab, ClickSuJibTab)
+  Child<DogamButtons> Buttons{this, "DogamButtons"};
+  void onBuilt() override;
+  void OnBadges() override;
   void ClickDogamTab() { ClickInnerCon(0); }
   void ClickSuJibTab();
+  void ClickAcquireInfo();  // where the chosen entry's item comes from
+  void ClickSetInfo();      // what its set gives, in place of the explanation; again: back
   static std::string ItemExplain(int item, int up);
   std::string layoutName() const override { return "UICon_ItemBook"; }
+
+ private:
+  const _TextData_ItemInfo_New* chosen() const;  // none: null
+  int withSet_ = 0;                              // the entry that shows its set
 };

@@ -5,6 +5,7 @@
 #include "data/companions/TextData_SinSuCollectionInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "features/companions/Companions.h"
+#include "features/draws/older/ItemMakeAcquireInfo.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/OlderWindows.h"
 
@@ -56,6 +57,10 @@ void SinSuButtons::ClickOwnSuJib() { above<SinSuUIContainer>(*this).ClickOwnSuJi
 void SinSuButtons::ClickQuickRegist() { above<SinSuUIContainer>(*this).ClickQuickRegist(); }
 void SinSuButtons::ClickSinSungBuyeo() { above<SinSuUIContainer>(*this).ClickSinSungBuyeo(); }
 void SinSuButtons::ClickSummon() { above<SinSuUIContainer>(*this).ClickSummon(); }
+void SinSuButtons::ClickProspectResult() {
+  if (const int grade = above<SinSuUIContainer>(*this).SynthesisCon->grades())
+    older::window<ItemMakeAcquireInfo>().SinSuAcquireOpen(grade);
+}
 
 void OwnSinSuSuJibCon::Open(int id) {
   const auto beast = beasts().card(id);

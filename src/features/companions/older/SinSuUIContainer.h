@@ -5,11 +5,12 @@
 class SinSuButtons : public View {
  public:
   WIDGETS(Text_Achive)  // of the book
-  CLICKS(ClickOwnSuJib, ClickQuickRegist, ClickSinSungBuyeo, ClickSummon)
+  CLICKS(ClickOwnSuJib, ClickQuickRegist, ClickSinSungBuyeo, ClickSummon, ClickProspectResult)
   void ClickOwnSuJib();
   void ClickQuickRegist();
   void ClickSinSungBuyeo();
   void ClickSummon();
+  void ClickProspectResult();  // what can come of the beasts that are to be combined
   Vec2 ownSize() const override { return {960, 84}; }
 };
 

@@ -9,7 +9,6 @@
 #include "features/draws/odds/OddsWindow.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/FeatureWindows.h"
-#include "ui/items/ItemTexts.h"
 
 namespace {
 using Group = std::vector<const _TextData_GachaRateInfo*>;

@@ -26,9 +26,7 @@ class SynthesisPages {
   static bool whole(const Page& page) { return std::count(page.begin(), page.end(), 0) == 0; }
   bool ready() const { return !pages.empty() && std::all_of(pages.begin(), pages.end(), whole); }
   int results() const { return int(std::count_if(pages.begin(), pages.end(), whole)); }
-  int results(int grade) const;  // what its copies make
-  int64_t price() const;         // in coins, of the whole pages
-
- private:
+  int results(int grade) const;       // what its copies make
+  int64_t price() const;              // in coins, of the whole pages
   int grade(const Page& page) const;  // 0: it is empty
 };

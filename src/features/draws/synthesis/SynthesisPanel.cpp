@@ -37,6 +37,7 @@ void SynthesisPanel::reset() {
 }
 
 bool SynthesisPanel::add(int piece) {
+  if (size_t(made.results()) >= offered) return toast("제물이 부족합니다."), false;
   auto added = takes(piece) ? fits(piece) : SynthesisPages::Added::No;
   if (added == SynthesisPages::Added::Yes) added = made.add(piece);
   if (added == SynthesisPages::Added::OtherGrade) toast(tr("SYSTEM.ERROR.EightStone.3"));
@@ -80,6 +81,10 @@ void SynthesisPanel::AutoAddPageData() {
     if (takes(piece) && its <= rarestFilled && (grade == 0 || its == grade)) pieces.push_back(piece);
   }
   made.fill(kinds == 0 ? pieces : ofOneGrade(pieces));
+  if (made.pages.size() > offered) {
+    made.pages.resize(offered);
+    made.shown = offered - 1;
+  }
   draw();
 }
 // The first grade whose copies make something.

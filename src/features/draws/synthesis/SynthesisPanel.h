@@ -41,6 +41,7 @@ class SynthesisPanel : public View {
   virtual void ClickSynthesis() { Synthesis(); }        // one that asks first does so here
   int rarestFilled = 5;                                 // automatically; rarer ones go in by hand
   size_t kinds = 0;                                     // the older screens take so many, of one grade; 0: any
+  size_t offered = SIZE_MAX;                            // the older stones: results that the offerings last for
   double rests = 3;                                     // seconds between two automatic fillings
   int grade = 0;                                        // of the list beside it; automatic filling keeps to it. 0: all
   std::function<void()> changed;                        // the list beside it shows other copies now
@@ -48,6 +49,8 @@ class SynthesisPanel : public View {
   void Open();  // with empty pages
   bool add(int piece);
   int spare(int piece) const { return made.spare(piece); }
+  int results() const { return made.results(); }
+  int grades() const { return made.grade(made.page()); }  // of what is in it; 0: nothing
   void take(int seat);
   void reset();  // all copies are free again
   void ClickResetCombine() { reset(); }

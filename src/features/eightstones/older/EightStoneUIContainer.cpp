@@ -1,6 +1,10 @@
 #include "features/eightstones/older/EightStoneUIContainer.h"
 
 #include "core/Growth.h"
+#include "core/Items.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "features/cashshop/older/CashShopUIContainer.h"
+#include "features/draws/older/ItemMakeAcquireInfo.h"
 #include "ui/framework/OlderWindows.h"
 
 void EightStoneUIContainer::onBuilt() {
@@ -8,6 +12,13 @@ void EightStoneUIContainer::onBuilt() {
   SynthesisCon->kinds = 4;
   older::stand(*Buttons, {0, 1}, {690, -6});
   Buttons->show();
+  Offerings->object().setParent(&SynthesisCon->object());  // shows and hides with it
+  older::stand(*Offerings, {0, 0}, {-820, -12});
+  Offerings->show();
+  SynthesisCon->changed = [this] {
+    List->draw();
+    Offerings->draw();
+  };
 }
 void EightStoneButtons::ClickAutoRegist() {
   constexpr int wears = 1;
@@ -20,4 +31,57 @@ void EightStoneButtons::ClickAutoRegist() {
   }
   if (std::any_of(best.begin(), best.end(), [](int stone) { return stone != 0; }))
     NetworkMain::EightStoneRegist(wears, best);
+}
+
+// --- what a synthesis can take besides
+
+int EightStoneOffering::held() const {
+  const GameMain::Owned mine = GameMain::owned(GameMain::GetItemUnique(item));
+  return mine ? mine.item->qtx : 0;
+}
+void EightStoneOffering::onBuilt() {
+  Control& face = object().need<Control>();
+  face.touchable = true;
+  face.clicks.added.push_back([this] { ClickJemulItemCheckBox(); });
+}
+void EightStoneOffering::show(int results) {
+  const int mine = held();
+  lasts_ = mine > 0 && mine >= results;
+  ticked = ticked && lasts_;
+  ItemIcon->SetItemIcon(item, false, mine);
+  object().control->look = ticked ? "row.selected" : "row";
+  object().control->dimmed = !lasts_;
+  Text_JemulNeedCnt = mine == 0 ? "필요개수 0"
+                      : lasts_  ? fmt::format("필요개수 {}", results)
+                                : fmt::format("필요개수 <color=#ff0000>{}</color>", results);
+}
+void EightStoneOffering::ClickJemulItemCheckBox() {
+  ticked = lasts_ && !ticked;
+  above<EightStoneOfferings>(*this).draw();
+}
+
+void EightStoneOfferings::onBuilt() {
+  constexpr int first = 14002;
+  for (size_t i = 0; i < Jemul.size(); ++i) Jemul[i].item = first + int(i);
+}
+void EightStoneOfferings::onEnabled() {
+  for (const auto& one : Jemul) one->ticked = false;
+}
+void EightStoneOfferings::draw() {
+  SynthesisPanel& synthesis = *above<EightStoneUIContainer>(*this).SynthesisCon;
+  synthesis.offered = SIZE_MAX;
+  for (const auto& one : Jemul) {
+    one->show(synthesis.results());
+    if (one->ticked) synthesis.offered = std::min(synthesis.offered, size_t(one->held()));
+  }
+}
+void EightStoneOfferings::ClickProspectResult() {
+  if (const int grade = above<EightStoneUIContainer>(*this).SynthesisCon->grades())
+    older::window<ItemMakeAcquireInfo>().EightStoneAcquireOpen(grade);
+}
+void EightStoneOfferings::ClickShop() {
+  constexpr int stones = 6;
+  auto& shop = older::window<CashShopUIContainer>();
+  shop.Open();
+  shop.CashShopTab(stones);
 }

@@ -1,14 +1,23 @@
 #include "features/skills/older/SkillUIContainer.h"
 
 #include "core/PlayData.h"
+#include "core/Skills.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "features/draws/older/ItemMakeAcquireInfo.h"
 #include "features/skills/SkillMessages.h"
 #include "features/skills/SkillTexts.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/framework/OlderWindows.h"
 #include "ui/hud/QuickSlots.h"
 
 void SkillUIContainer::choose(int skill) {
-  if (skill != 0 && skill == _MugongCon_SkillInfo->skill()) return BaseScreenUI::castFromSlot(skill);
-  UICon_Mugong_New::choose(skill);
+  if (skill == 0 || skill != _MugongCon_SkillInfo->skill()) return UICon_Mugong_New::choose(skill);
+  GameMain::holdSkill.contains(skill) ? BaseScreenUI::castFromSlot(skill) : ClickAcquireInfo(skill);
+}
+void SkillUIContainer::ClickAcquireInfo(int skill) {
+  for (const auto& [index, item] : items().m_dicTextData_ItemInfo_New)
+    if (item.iItem_DetailType == int(ItemDetailType::Skill_Book) && item.iSpecialIndex == skill)
+      return older::window<ItemMakeAcquireInfo>().Open(index, tr("SYSTEM.SKILL_BOOK_DROPTABLE"));
 }
 void SkillUIContainer::Close() {
   const int skill = _MugongCon_SkillInfo->skill();

@@ -44,6 +44,7 @@ class UpgrdeMultiCon : public UpgradeCon_Base {
   using Owned = GameMain::Owned;
   bool isIn(uint64_t item) const { return holds(items_, item); }
   virtual void ClickEquipItem(const Owned& item);
+  virtual void ClickMaterialItem(uint64_t unique);
   int highest() const;  // level of those that are in; -1: none
   int64_t cost() const;
   virtual bool canProtect() const;
@@ -61,7 +62,6 @@ class UpgrdeMultiCon : public UpgradeCon_Base {
   bool protected_ = false;  // so it was when it began
 
  private:
-  void ClickMaterialItem(uint64_t unique);
   void leave(uint64_t item);
   uint64_t usualStone() const;
   bool isRisky() const;

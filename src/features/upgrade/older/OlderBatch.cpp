@@ -10,6 +10,10 @@
 #include "world/control/PlayerControl.h"
 #include "world/objects/FieldObjectManage.h"
 
+namespace {
+std::string lacks(const GameMain::Owned& stone) { return stone.row->strItem_Name + "이 부족합니다."; }
+}  // namespace
+
 // --- what is in it
 
 void OlderBatch::Close() {
@@ -37,6 +41,12 @@ void OlderBatch::ClickEquipItem(const Owned& item) {
   if (!fits(item)) return toast("등급이 같은 아이템을 선택해주세요.");
   if (items_.size() >= List_ListItemUpgrades.size()) return toast("더 이상 등록이 불가능 합니다.");
   UpgrdeMultiCon::ClickEquipItem(item);
+}
+
+void OlderBatch::ClickMaterialItem(uint64_t unique) {
+  const Owned stone = GameMain::owned(unique);
+  if (stone && upgrades::isEnchantStone(*stone.row) && stone.item->qtx < int(items_.size())) return toast(lacks(stone));
+  UpgrdeMultiCon::ClickMaterialItem(unique);
 }
 
 // --- the level
@@ -97,7 +107,7 @@ bool OlderBatch::mayGoOn(bool tell) {
   if (items_.empty()) return no("강화할 아이템이 없습니다.");
   const Owned stone = GameMain::owned(material_);
   if (!stone) return no("강화 재료를 선택해주세요.");
-  if (stone.item->qtx < int((goesOn ? left_ : items_).size())) return no(stone.row->strItem_Name + "이 부족합니다.");
+  if (stone.item->qtx < int((goesOn ? left_ : items_).size())) return no(lacks(stone));
   if (GameMain::money < cost()) return no("엽전이 부족합니다.");
   return UpgrdeMultiCon::mayGoOn(tell);
 }
@@ -134,8 +144,8 @@ void OlderBatch::refused(int) {
 // --- its screen
 
 const upgrades::TabKind* ItemMultiUpgradeUIContainer::kindOf(UpgradeTab tab) const {
-  static constexpr upgrades::TabKind own{
-      "_MultyUpgradeCon", [](SceneObject& node) -> UpgradeCon_Base& { return node.add<OlderBatch>(); }};
+  static constexpr upgrades::TabKind own{"_MultyUpgradeCon",
+                                         [](SceneObject& node) -> UpgradeCon_Base& { return node.add<OlderBatch>(); }};
   return tab == UpgradeTab::MultyUpgrade ? &own : nullptr;
 }
 void ItemMultiUpgradeUIContainer::Open(uint64_t _materialUnique) {

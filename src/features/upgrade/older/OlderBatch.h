@@ -22,13 +22,14 @@ class OlderBatch : public UpgrdeMultiCon {
 
  private:
   void ClickEquipItem(const Owned& item) override;
+  void ClickMaterialItem(uint64_t unique) override;
   bool canProtect() const override;
   bool hasCharms() const;
   bool mayGoOn(bool tell) override;
   void end() override;
   void drawLevels() override;
-  int safeLevel() const;  // none of them can fail up to it
-  int target_ = 0;        // 0: none, a step is enough
+  int safeLevel() const;                 // none of them can fail up to it
+  int target_ = 0;                       // 0: none, a step is enough
   bool reached_ = false, done_ = false;  // done: the player is yet to see how it ended
 };
 
