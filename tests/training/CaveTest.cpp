@@ -35,6 +35,7 @@ TEST_F(Cave, AFloorIsClearedAndTheNextOneOpens) {
   look("cave-cleared");
   click("ClickConfirm", in<ConfirmManager_RewardItem>());
   live(0.5);
+  order(Reinforced, 0);  // the next floor takes him a while
   tap("NextButton");
   live(0.5);
   look("cave-next");
