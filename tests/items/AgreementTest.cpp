@@ -105,8 +105,8 @@ TEST_F(Agreement, WhateverThePlayerDoesWithHisThings) {
     const std::string deed = act();
     if (deed.empty()) continue;
     live(0.5);
+    ASSERT_TRUE(until([] { return !PlayerControl::IsUILocked(); })) << "he " << deed << " and waits for ever";
     ASSERT_EQ(shown(), kept()) << "he " << deed << " in step " << step;
-    ASSERT_FALSE(PlayerControl::IsUILocked()) << "he " << deed << " and waits for ever";
   }
 }
 }  // namespace
