@@ -273,7 +273,7 @@ const OnRequest found(+[](Player& player, const CP_Munpa_Make& asked) {
   player.after(15, [unique](Player& late) {  // word gets round
     Guild* const hers = sandbox::guild(*late.world, unique);
     if (!hers) return;
-    hers->asking[late.world->nextUnique()] = {"방랑객", "받아 주시면 열심히 하겠습니다.", Member, 3, 9, 60};
+    hers->asking[late.world->nextUnique()] = {"방랑객", "열심히 하겠습니다.", Member, 3, 9, 60};
     late.send(SP_New_Sync{.iType = 1});
   });
 });
@@ -287,6 +287,13 @@ const OnRequest words(+[](Player& player, const CP_Munpa_Set_Str& asked) {
   if (!result) (asked.iType == introduction ? its->intro : its->notice) = asked.strNotice.str();
   player.send(SP_Munpa_Set_Str{.iType = asked.iType, .iResult = result});
 });
+
+int stationOf(World& world, const Guild& its) {  // 0: it holds none
+  int station = 1;
+  for (StationState one; (one = stationAt(world, station)).level != 0; ++station)
+    if (one.holder == its.unique) return station;
+  return 0;
+}
 
 const OnRequest list(+[](Player& player, const CP_Munpa_List& asked) {
   enum { Ranking, Recommended, Search, Applied };
@@ -307,7 +314,8 @@ const OnRequest list(+[](Player& player, const CP_Munpa_List& asked) {
         .intro = its->intro,
         .markIDX = its->mark,
         .exp = its->exp,
-        .uMunpaInfo = uint32_t(its->level) | uint32_t(its->members.size()) << 8 | uint32_t(its->setting) << 16};
+        .uMunpaInfo = uint32_t(its->level) | uint32_t(its->members.size()) << 8 | uint32_t(its->setting) << 16,
+        ._i32StationNumber = stationOf(*player.world, *its)};
   }
   player.send(all);
 });
@@ -336,7 +344,8 @@ const OnRequest info(+[](Player& player, const CP_Munpa_Info&) {
                             .uMunpaDia = uint32_t(its->diamonds),
                             .uMunpaCoin = its->coins,
                             .iDisposition = its->camp,
-                            .iMunpaMark = its->mark});
+                            .iMunpaMark = its->mark,
+                            ._i32StationNumber = stationOf(*player.world, *its)});
 });
 
 const OnRequest members(+[](Player& player, const CP_Munpa_Member_List&) {

@@ -191,6 +191,11 @@ void build(const Json& node, SceneObject& object) {
     ScrollView& scroll = object.need<ScrollView>();
     scroll.horizontal = node.value("horizontal", false);
     scroll.vertical = node.value("vertical", !scroll.horizontal);
+    if (!scroll.horizontal) {  // as wide as its window, whatever becomes of that
+      Placement& all = scroll.content().placement;
+      all.anchorMax.x = 1;
+      all.size.x = 0;
+    }
     children(node, scroll.content());
   } else {
     children(node, object);

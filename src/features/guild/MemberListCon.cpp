@@ -43,6 +43,7 @@ void ListItem_Munpa::setMember(const MunpaMemberData& one) {
   Image_MemberJob.sprite(GameMain::GetJobIcon(PCJob(one.mJob)));
   Text_MemberName = one.name;
   Text_MemberClass = guild::className(one.mClass);
+  Text_MemberWords = one.msg;
   Text_MemberContribute = fmt::format("{}({})", grouped(one.contribution), grouped(one.WeeklyContribution));
   Text_MemberAttend = (one.bAccess ? "출석완료\n" : "미출석\n") + presenceOf(one);
   Button_Type1_Friend.shown(!isMe(one));

@@ -6,8 +6,8 @@ class ListItem_Munpa : public ListItem {
  public:
   WIDGETS(MunpaCon, Image_RankBg, Text_Rank, Image_MunpaMark, Image_MunpaMarkBg, Text_MunpaLv, Text_MunpaName,
           Text_MunpaMasterName, Text_MunpaMemberCnt, Text_MunpaExp, Text_MunpaIntro, Button_Type1_Munpa, Text_Alliance)
-  WIDGETS(MemberCon, Image_MemberJob, Text_MemberName, Text_MemberClass, Text_MemberContribute, Text_MemberAttend,
-          Button_Type1_Friend, Button_Type1_Class, Button_Type1_Exile)
+  WIDGETS(MemberCon, Image_MemberJob, Text_MemberName, Text_MemberClass, Text_MemberWords, Text_MemberContribute,
+          Text_MemberAttend, Button_Type1_Friend, Button_Type1_Class, Button_Type1_Exile)
   CLICKS(ClickInfo, ClickMunpaBtn, ClickBg, ClickMemberFriend, ClickMemberClass, ClickMemberExile)
   void ClickInfo();      // the guild's introduction
   void ClickMunpaBtn();  // joins, applies, withdraws or declares it hostile

@@ -102,19 +102,20 @@ void MunpaManagementCon::showCastle() {
   const stCastleSaveInfo& its = castle.stSaveData;
   const bool known = its._i32CastleIndex != 0;
   _List_MunpaCastle.keep(known ? 1 : 0);
-  Text_CastleName = known ? castleName(its._i32CastleIndex) : "문파가 가진 성이 없습니다.";
-  for (Widget* part : {&Image_CastleMark, &Image_CastleMarkBg}) part->shown(known);
+  Obj_NoneCastle.shown(!known);
+  Obj_CastleInfo.shown(known);
+  if (!known) return;
+  Text_CastleName = castleName(its._i32CastleIndex);
   const uint32_t minutes = secondsUntil(castle.ui32BattleStartTimeStmap) / 60;
-  setOrHide(Text_BattleTime, known ? tr("UI.CASTLE.BATTLE_START_TIME", {{"<DD>", std::to_string(minutes / 1440)},
-                                                                        {"<HH>", std::to_string(minutes / 60 % 24)},
-                                                                        {"<MM>", std::to_string(minutes % 60)}})
-                                   : "");
+  Text_BattleTime = tr("UI.CASTLE.BATTLE_START_TIME", {{"<DD>", std::to_string(minutes / 1440)},
+                                                       {"<HH>", std::to_string(minutes / 60 % 24)},
+                                                       {"<MM>", std::to_string(minutes % 60)}});
   Text_MunpaNameT = tr("UI.MUNPA_CASTLEINFO.MUNPA_NAME");
   Text_MasterNameT = tr("UI.MUNPA_CASTLEINFO.MASTER_NAME");
   Text_TariffT = tr("UI.MUNPA_CASTLEINFO.TARIFF");
   Text_CumulativeT = tr("UI.MUNPA_CASTLEINFO.CUMULATIVE");
-  Text_OwnerMunpaName = known ? std::string(its._wcOwnerClanName) : "-";
-  Text_OwnerMasterName = known ? std::string(its._wcOwnerCharName) : "-";
+  Text_OwnerMunpaName = std::string(its._wcOwnerClanName);
+  Text_OwnerMasterName = std::string(its._wcOwnerCharName);
   Text_TariffCoin = fmt::format("{}%", castle.i32CastleYepjeonTariff);
   Text_TariffDia = fmt::format("{}%", castle.i32CastleDiaTariff);
   Text_CumulativeCoin = grouped(castle.i64CastleYepjeonBalance);

@@ -18,7 +18,7 @@ class ListItem_MunpaCastle : public ListItem {
 class MunpaManagementCon : public GuildPanel {
  public:
   WIDGETS(Image_MunpaMark, Image_MunpaMarkBg, Text_MunpaName, Button_NameChange, Button_MarkChange, Obj_SubTabBadge1,
-          Obj_JoinRequest, Obj_NoneList, Obj_Castle)
+          Obj_JoinRequest, Obj_NoneList, Obj_Castle, Obj_NoneCastle, Obj_CastleInfo)
   WIDGETS(Image_CastleMark, Image_CastleMarkBg, Text_CastleName, Text_BattleTime, Text_MunpaNameT, Text_MasterNameT,
           Text_TariffT, Text_CumulativeT, Text_OwnerMunpaName, Text_OwnerMasterName, Text_TariffCoin, Text_TariffDia,
           Text_CumulativeCoin, Text_CumulativeDia, Text_UsableCoin, Text_UsableDia)

@@ -10,7 +10,7 @@ class ListItem_Munpa_Raid : public ListItem {
 };
 class MunpaRaidCon : public GuildPanel {
  public:
-  Rows<ListItem_Munpa_Raid> List_Raid{this, "List_Raid"};
+  Rows<ListItem_Munpa_Raid> List_Raid{this, "List_Raid", {.perLine = 3, .row = {525, 310}}};
   CLICKS(ClickWorldBattle)
   void ClickWorldBattle();
   void onBuilt() override;
@@ -28,7 +28,7 @@ class ListItem_MunpaDungeon : public ListItem {
 };
 class MunpaDungeonCon : public GuildPanel {
  public:
-  Rows<ListItem_MunpaDungeon> _List_MunpaDungeon{this, "_List_MunpaDungeon"};
+  Rows<ListItem_MunpaDungeon> _List_MunpaDungeon{this, "_List_MunpaDungeon", {.perLine = 3, .row = {525, 340}}};
   void onBuilt() override;
   void onDestroyed() override;
   void askServer() override;
