@@ -169,6 +169,25 @@ TEST_F(Guilds, TheWeeksRankingAndDonationsFollowTheState) {
   EXPECT_EQ(GameMain::MyMunpa.iRemainDonateCnt, 3);
 }
 
+TEST_F(Guilds, TheBackKeyClosesTheFrontWindowFirst) {
+  belong(Class::Member);
+  GameMain::money = 120'000;
+  GameMain::inventoryCnt = 100;
+  open<UICon_Munpa>();
+  inform(Class::Member);
+  click<MunpaInfoCon>("ClickDonate");
+  click<Control_Donation>("Donate", 1);
+  for (const bool amountAsked : {true, false}) {
+    EXPECT_EQ(amountAsked, Scenes::all<Control_Donation_Multy>(false).size() == 1);
+    EXPECT_EQ(Scenes::all<Control_Donation>(false).size(), 1u);
+    back();
+  }
+  EXPECT_TRUE(Scenes::all<Control_Donation>(false).empty());
+  EXPECT_TRUE(shown<UICon_Munpa>());
+  back();
+  EXPECT_FALSE(shown<UICon_Munpa>());
+}
+
 TEST_F(Guilds, RequestsToJoinAreAnswered) {
   belong(Class::ViceMaster);
   inform(Class::ViceMaster);

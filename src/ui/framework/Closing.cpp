@@ -26,6 +26,18 @@ void closeThose(Rule rule) {
   }
   ui::explainOff();
 }
+
+// The front one of the windows that a screen has opened within itself. They have a button of their own to close them.
+UICon* innerWindow(const SceneObject& below, const UICon& screen) {
+  const auto& children = below.children();
+  for (auto child = children.rbegin(); child != children.rend(); ++child)
+    if ((*child)->activeSelf())
+      if (UICon* const inner = innerWindow(**child, screen)) return inner;
+  const auto closes = [](const auto& click) { return click.operation == "Close"; };
+  if (!below.control || !std::ranges::any_of(below.control->clicks.fixed, closes)) return nullptr;
+  UICon* const owner = below.getAbove<UICon>().get();
+  return owner != &screen ? owner : nullptr;
+}
 }  // namespace
 
 void UIManager::UIClose(enum_UICon key) {
@@ -70,6 +82,7 @@ void UIManager::EscapeController() {
     return;
   }
   const Ref<UICon> top = list_EscapeUICon.back();
+  if (UICon* const inner = innerWindow(top->object(), *top)) return inner->Close();
   if (!top->call(top->_enum_UICon == K::UICon_Upgrade ? "EscapeClose" : "Close")) top->Close();
 }
 
