@@ -28,7 +28,8 @@ struct Guilds : Field {
     PlayData::_CharUnique = myself;
   }
   static MunpaList listed(uint32_t unique, const char* name, int setting) {
-    return {.uMUnique = unique, .name = name, .masterName = "문주", .uMunpaInfo = 3u | 5u << 8 | uint32_t(setting) << 16};
+    return {
+        .uMUnique = unique, .name = name, .masterName = "문주", .uMunpaInfo = 3u | 5u << 8 | uint32_t(setting) << 16};
   }
   void belong(Class rank) {
     me().setGuild({.munpaUnique = ours, .munpaName = "청룡문", .iclass = int(rank)});
@@ -36,22 +37,23 @@ struct Guilds : Field {
   }
   void members() {
     const auto member = [](uint32_t unique, const char* name, int rank, uint32_t week) {
-      return MunpaMemberList{.uCUnique = unique, .name = name, .uMemberInfo = uint32_t(rank) | 1u << 4,
-                             .uWeeklyContribution = week};
+      return MunpaMemberList{
+          .uCUnique = unique, .name = name, .uMemberInfo = uint32_t(rank) | 1u << 4, .uWeeklyContribution = week};
     };
-    receive(SP_Munpa_Member_List{.MunpaMemberList = {{member(myself, "나", int(guild::myClass()), 5),
-                                                      member(friendly, "홍길동", 0, 20), member(other, "임꺽정", 0, 0)}}});
+    receive(
+        SP_Munpa_Member_List{.MunpaMemberList = {{member(myself, "나", int(guild::myClass()), 5),
+                                                  member(friendly, "홍길동", 0, 20), member(other, "임꺽정", 0, 0)}}});
   }
   void inform(Class rank, bool attended = true, int donations = 5, int level = 3) {
-    receive(SP_Munpa_Info{.uMyMunpaUnique = ours,
-                          .strName = "청룡문",
-                          .strMasterName = "홍길동",
-                          .strNotice = "어서 오세요.",
-                          .uMunpaInfo1 = 1u | 3u << 8 | 12u << 16 | 2u << 24,
-                          .uMunpaInfo2 = uint32_t(level) | uint32_t(rank) << 8 | uint32_t(attended) << 12 |
-                                         uint32_t(donations) << 16,
-                          .uMunpaDia = 99,
-                          .uMunpaCoin = 250'000});
+    receive(SP_Munpa_Info{
+        .uMyMunpaUnique = ours,
+        .strName = "청룡문",
+        .strMasterName = "홍길동",
+        .strNotice = "어서 오세요.",
+        .uMunpaInfo1 = 1u | 3u << 8 | 12u << 16 | 2u << 24,
+        .uMunpaInfo2 = uint32_t(level) | uint32_t(rank) << 8 | uint32_t(attended) << 12 | uint32_t(donations) << 16,
+        .uMunpaDia = 99,
+        .uMunpaCoin = 250'000});
   }
   void yes() {
     frames(4);
@@ -63,7 +65,8 @@ TEST_F(Guilds, WhoHasNoneAppliesWithdrawsAndIsLetIn) {
   open<UICon_Munpa>();
   EXPECT_FALSE(shows("Text_MainTab4"));
   receive(SP_Munpa_List{.iType = 3});
-  receive(SP_Munpa_List{.iType = 1, .MunpaList = {{listed(1, "백호문", 1), listed(2, "주작문", 0), listed(3, "현무문", 2)}}});
+  receive(SP_Munpa_List{.iType = 1,
+                        .MunpaList = {{listed(1, "백호문", 1), listed(2, "주작문", 0), listed(3, "현무문", 2)}}});
   EXPECT_EQ(text("Button_Type1_Munpa", row(0)), "가입 신청");
   EXPECT_FALSE(control("Button_Type1_Munpa", row(2))->touchable);
 
@@ -194,7 +197,8 @@ TEST_F(Guilds, RequestsToJoinAreAnswered) {
   open<UICon_Munpa>();
   click<UICon_Munpa>("ClickMainTab", 6);
   receive(SP_Munpa_Request_List{
-      .MunpaRequestList = {{{.uCUnique = 5, .job = 1, .lv = 60, .name = "방랑객", .msg = "받아 주세요", .pcindex = 1}}}});
+      .MunpaRequestList = {
+          {{.uCUnique = 5, .job = 1, .lv = 60, .name = "방랑객", .msg = "받아 주세요", .pcindex = 1}}}});
   EXPECT_TRUE(BadgeManager_New::_bBadge_Munpa_Request_Join);
   click<MunpaManagementCon>("ClickSubTab", 1);
   click("ClickConfirmOrCancel", 0, row(0, in<MunpaManagementCon>()));
@@ -236,7 +240,8 @@ TEST_F(Guilds, OnlyWholeStepsAreOfferedToAStation) {
   inform(Class::Master);
   open<UICon_Munpa>();
   click<UICon_Munpa>("ClickMainTab", 6);
-  receive(SP_STATION_LIST{._stStationInfoList = {{{._i32StationIndex = 1, ._wMunpaName = " ", ._i32StationGrade = 1}}}});
+  receive(
+      SP_STATION_LIST{._stStationInfoList = {{{._i32StationIndex = 1, ._wMunpaName = " ", ._i32StationGrade = 1}}}});
   EXPECT_EQ(text("Text_OwnMunpa", in<StationCon>()), "없음");
   click<StationCon>("ClickPay");
   click<Control_Pay>("ClickPay");

@@ -35,7 +35,8 @@ class ListItem_MunpaAttendance : public ListItem {
 class Control_Attendance : public UICon {
  public:
   WIDGETS(Text_Yesterday)
-  Rows<ListItem_MunpaAttendance> ListItem_MunpaAttReward{this, "ListItem_MunpaAttReward", {.perLine = 5, .row = {158, 210}}};
+  Rows<ListItem_MunpaAttendance> ListItem_MunpaAttReward{
+      this, "ListItem_MunpaAttReward", {.perLine = 5, .row = {158, 210}}};
   void onBuilt() override;
   void fill() override;
 };
