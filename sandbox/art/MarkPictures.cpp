@@ -30,7 +30,7 @@ InkSheet border(int number, int size) {
   constexpr Stuff rim{{1, 1, 1}, {0.72f, 0.72f, 0.75f}}, field{{0.62f, 0.62f, 0.65f}, {0.40f, 0.40f, 0.44f}};
   Layers layers({size, 1, 1, {0.5f, 0.5f}, 0.018f});
   const auto shape = [&](Pencil& p, float radius, Stuff stuff) {
-    switch (number % 8) {
+    switch (number) {
       case 1: return p.disc({0.5f, 0.5f}, radius, stuff);
       case 2: return p.area(round(4, radius * 1.06f, 0.86f), stuff);
       case 3: return p.blob(round(8, radius, 0.86f), stuff);
@@ -38,6 +38,10 @@ InkSheet border(int number, int size) {
       case 5: return p.area(round(2, radius * 1.02f, 0.98f, 0.125f), stuff);
       case 6: return p.area(round(12, radius * 1.02f, 0.88f), stuff);
       case 7: return p.blob(round(5, radius * 1.02f, 0.84f), stuff);
+      case 9: return p.area(round(3, radius * 1.04f, 1), stuff);
+      case 10: return p.area(round(4, radius * 1.03f, 1, 0.0625f), stuff);
+      case 11: return p.blob(round(9, radius * 1.03f, 0.80f), stuff);
+      case 12: return p.area(round(6, radius * 1.06f, 0.70f), stuff);
       default: return p.blob(round(6, radius * 1.02f, 0.84f), stuff);
     }
   };
@@ -75,7 +79,7 @@ Figure emblem(int number) {
                                Drawing{things::skull, plain, plain}};
   return all[size_t(number - 1) % std::size(all)];
 }
-constexpr int emblems = 24, borders = 8;
+constexpr int emblems = 24, borders = 12;
 
 void add(NamedPictures& all, const std::string& name, const Drawing& drawing, int size = 64,
          std::vector<std::string> alsoNamed = {}) {

@@ -55,7 +55,7 @@ TEST_F(PartyDungeon, ItsLeaderCallsItOffByLeavingTheScreen) {
   receive(SP_PARTY_DUNGEON_SETTING{.i32PartyDungeonIndex = 1, .i32PartyDungeonDifficulty = 1});
   frames(2);
   EXPECT_EQ(sentCount<CP_PARTY_DUNGEON_CANCLE>(), 0);
-  back();
+  click<UICon_Dungeon>("Close");
   EXPECT_FALSE(shown<UICon_Dungeon>());
   EXPECT_EQ(sentCount<CP_PARTY_DUNGEON_CANCLE>(), 1) << "the others would wait";
 }

@@ -71,6 +71,7 @@ void Control_MunpaMarkChange::fill() {
   imagePath.clear();
   CustomConBtn.shown(guild::levelRow(GameMain::munpa_Level).iMunpaLv_Function & ownMarks);
   List_Colors.count(palette().size());
+  if (const PC* const me = FieldObjectManage::GetMyPC()) Img_Me.sprite("CharFace_" + nameOf(me->_Job));
   go(Step::Figure);
 }
 void Control_MunpaMarkChange::go(Step step) {
@@ -80,6 +81,7 @@ void Control_MunpaMarkChange::go(Step step) {
   SelectMarkBgCon.shown(step == Step::Border);
   CustomCon.shown(step == Step::Custom);
   MarkConfirmCon.shown(step == Step::Confirm);
+  Text_Confirm = step == Step::Confirm ? "바꾸기" : "다음";
   showMark();
 }
 void Control_MunpaMarkChange::showMark() {

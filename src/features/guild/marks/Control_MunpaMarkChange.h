@@ -16,7 +16,7 @@ class Control_MunpaMarkChange : public UICon {
  public:
   WIDGETS(SelectCon, SelectMarkCon, SelectMarkBgCon, CustomCon, displayImage, Obj_InfoText, MarkConfirmCon,
           Img_ConfirmInner, Img_ConfirmOutline, Obj_ResultMark, Img_ResultMarkInner, Img_ResultMarkOutline,
-          Obj_ResultFlag, Img_ResultFlagInner, Img_ResultFlagOutline, CustomConBtn)
+          Obj_ResultFlag, Img_ResultFlagInner, Img_ResultFlagOutline, CustomConBtn, Img_Me, Text_Confirm)
   Widgets List_MarkInner{this, "List_MarkInner", 19}, List_MarkOutline{this, "List_MarkOutline", 13};  // 0: none
   Rows<ListItem_MunpaMarkColor> List_Colors{this, "List_Colors", {.perLine = 4, .row = {80, 80}}};
   CLICKS(ClickCustomImage, ClickSelectGalleryImage, ClickConfirm)
