@@ -224,6 +224,7 @@ NamedPictures signPictures() {
                    64,
                    [grade](int size) { return signalBars(grade, size); },
                    {fmt::format("LTE_{:02}", grade)}});
+  all.push_back({"Icon_WIFI", 64, [](int size) { return signalBars(5, size); }, {"Icon_LTE"}});
   for (const Sign& sign : money) add(all, sign);
   for (const Sign& sign : marks) add(all, sign);
   constexpr Stuff grades[] = {steel, green, blue, purple, red, gold};

@@ -5,6 +5,7 @@
 #include "sandbox/game/Companions.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
+#include "sandbox/game/Guild.h"
 
 namespace sandbox {
 namespace {
@@ -200,6 +201,7 @@ const OnRequest follow(+[](Player& player, const CP_MAP_KWANGSAL_WARP& asked) {
 const OnRequest ranking(+[](Player& player, const CP_RANKING& asked) {
   constexpr int others = 29, level = 3;
   const Character& me = player.me();
+  const Guild* const guild = guildOf(player);
   SP_RANKING list{._iType = asked._iType};
   const bool byLevel = asked._iType == level;
   const int mine = byLevel ? std::clamp(others + 12 - me.level, 1, others + 1) : 12, step = byLevel ? 1 : 137;
@@ -209,6 +211,10 @@ const OnRequest ranking(+[](Player& player, const CP_RANKING& asked) {
     one.dwcharunique = unique;
     one._wUserName = name;
     one.m_byJob = uint8_t(job);
+    if (guild && rank == mine) {
+      one.dwGuildunique = guild->unique;
+      one._wGuildName = guild->name;
+    }
     one._i32score = (others + 2 - rank) * step + (byLevel ? 10 : 0);
     if (byLevel && rank == mine) one._i32score = me.level;
     one._i32lastscore = one._i32score - (rank % 4 - 1) * (step / 20);

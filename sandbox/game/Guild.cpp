@@ -484,9 +484,10 @@ std::vector<Guild*> guilds(World& world) {
   for (auto& [unique, one] : known(world).all) all.push_back(&one);
   return all;
 }
+Guild* guildOf(World& world, Character& who) { return guild(world, placeOf(who).guild); }
 Guild* guildOf(Player& player) {
   Character* const me = player.current();
-  return me ? guild(*player.world, placeOf(*me).guild) : nullptr;
+  return me ? guildOf(*player.world, *me) : nullptr;
 }
 bool leads(Player& player) {
   Guild* const its = guildOf(player);

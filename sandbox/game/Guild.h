@@ -43,6 +43,7 @@ struct StationState {
 StationState stationAt(World& world, int station);
 
 Guild* guildOf(Player& player);  // none: null
+Guild* guildOf(World& world, Character& who);
 Guild* guild(World& world, uint32_t unique);
 std::vector<Guild*> guilds(World& world);
 bool leads(Player& player);                                               // its master or his deputy

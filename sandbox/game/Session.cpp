@@ -4,6 +4,7 @@
 #include "net/packets/Session.h"
 #include "net/packets/Settings.h"
 #include "sandbox/game/Entry.h"
+#include "sandbox/game/Guild.h"
 #include "sandbox/game/Player.h"
 
 namespace sandbox {
@@ -62,7 +63,8 @@ void listCharacters(Player& player) {
   const int slots = player.account->slots;
   if (all.empty()) return player.send(SP_CharINFO{.CharSlotCnt = slots});
   int place = 0;
-  for (const Character& one : all)
+  for (Character& one : all) {
+    const Guild* const its = guildOf(*player.world, one);
     player.send(SP_CharINFO{.CharCnt = int(all.size()),
                             .CharSlotCnt = slots,
                             .CurCharNum = ++place,
@@ -72,12 +74,14 @@ void listCharacters(Player& player) {
                                          .charGender = one.gender,
                                          .name = one.name,
                                          .uDeleteTime = one.deletedAt,
+                                         .gName = its ? its->name : "",
                                          .pcIndex = one.model,
                                          .uMakeTime = one.made,
                                          .uSaveTime = one.saved,
                                          .uMapID = one.map,
                                          .uPos = uint32_t(one.x) << 16 | uint32_t(one.y),
                                          .iMainQuestIndex = one.mainQuest}});
+  }
 }
 
 Character* find(Player& player, uint32_t unique) {

@@ -59,11 +59,12 @@ void reward(World& world, const Castle& castle) {
     if (its) give(*player, its->number("kind1"), its->number("amount1"));
   }
 }
+void goHome(Player& player);
 void sendHome(World& world) {
   for (Player* const player : world.players)
     if (player->inWorld && player->field && player->field->map == Castle::map)
       player->after(16, [](Player& late) {
-        if (late.field && late.field->map == Castle::map) late.enterMap(1002, Ground::of(1002).free({20, 20}));
+        if (late.field && late.field->map == Castle::map) goHome(late);
       });
 }
 

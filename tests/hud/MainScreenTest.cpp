@@ -176,6 +176,15 @@ TEST_F(MainScreenTest, TheStoryOpensTheMenuBitByBit) {
   EXPECT_EQ(sent<CP_UI_OPEN>().i32UINumber, int(enum_UICon::UICon_Exchange));
 }
 
+TEST_F(MainScreenTest, TheBackKeyClosesTheMenuBeforeItAsksForTheEnd) {
+  BaseScreenUI::panel<MenuCon>()->show();
+  back();
+  EXPECT_FALSE(BaseScreenUI::panel<MenuCon>()->activeSelf());
+  EXPECT_FALSE(UIManager::ExitMessage);
+  back();
+  EXPECT_TRUE(UIManager::ExitMessage);
+}
+
 TEST_F(MainScreenTest, AnotherSetOfEquipmentIsPutOnInTheFight) {
   PlayData::_iPresetCount = 2;
   tap("Button_Presets");

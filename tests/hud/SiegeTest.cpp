@@ -83,6 +83,22 @@ TEST_F(Siege, InTheCastleThePlayerSeesHowItStands) {
   EXPECT_FALSE(shows("OccupyCon"));
 }
 
+TEST_F(Siege, WhoseGuildHoldsTheCastleHasWon) {
+  enterCastle();
+  me().setGuild({.munpaUnique = 5, .munpaName = "새벽문"});
+  const auto verdict = [&](Siege_State end, const char* holder) {
+    receive(SP_CASTLE_UICON{.iCastleType = int(end), ._strGuildName = holder});
+    frames(4);
+    return shows("WinEffect") ? "won" : shows("LoseEffect") ? "lost" : "drawn";
+  };
+  EXPECT_STREQ(verdict(Siege_State::CastleDefence_Win, "청룡문"), "lost");
+  EXPECT_STREQ(verdict(Siege_State::CastleStolen, "새벽문"), "won");
+  EXPECT_STREQ(verdict(Siege_State::CastleDefence_Win, "새벽문"), "won");
+  EXPECT_STREQ(verdict(Siege_State::CastleDraw, ""), "drawn");
+  me().castleteam = 2;
+  EXPECT_STREQ(verdict(Siege_State::CastleDefence_Win, "청룡문"), "won") << "he has fought at its side";
+}
+
 TEST_F(Siege, ABlessingIsFollowedFromOneToTheNext) {
   enterCastle();
   constexpr uint32_t taken = 1, lost = 3, tiger = 1u << 16;

@@ -77,6 +77,7 @@ void UIManager::EscapeController() {
   if (CheckUIActive(K::UICon_Death)) return ui::resurrect();
   std::erase(list_EscapeUICon, nullptr);
   if (list_EscapeUICon.empty()) {
+    if (hud::ConditionUIOff()) return;
     if (!ExitMessage) ExitMessage = ::ExitMessage::build(*UIParent[size_t(enum_SortingLayer::UIHighst)]);
     ExitMessage->setActive(!ExitMessage->activeSelf());
     return;

@@ -7,11 +7,11 @@
 namespace ui {
 inline Hook<void()> explainOff{"SimpleNamingCon.SimpleExplainOff"};
 inline Hook<bool()> tutorialHoldsBackKey{"the tutorial quest"};  // runs and is not yet cleared
-void resurrect();  // the dead player asks for it
+void resurrect();                                                // the dead player asks for it
 }  // namespace ui
 
 namespace hud {
-void ConditionUIOff();                               // a window opens
+bool ConditionUIOff();                               // its menus close, as something else comes; true: one was open
 void TakeGoodsCon(SceneObject& screen, float size);  // the player's bars and his money move into it
 void GiveBackGoodsCon();
 void ActivePowerOn(int before, int now);  // the combat power has changed

@@ -58,9 +58,13 @@ void dimWhatIsNotThereYet() {
 }  // namespace
 
 // The menu has done its work.
-void hud::ConditionUIOff() {
-  if (auto* menu = BaseScreenUI::panel<MenuCon>()) menu->Close();
-  if (auto* awakening = BaseScreenUI::panel<BaseScreenCon_Awake>()) awakening->Close();
+bool hud::ConditionUIOff() {
+  auto* const menu = BaseScreenUI::panel<MenuCon>();
+  auto* const awakening = BaseScreenUI::panel<BaseScreenCon_Awake>();
+  const bool open = (menu && menu->activeSelf()) || (awakening && awakening->activeSelf());
+  if (menu) menu->Close();
+  if (awakening) awakening->Close();
+  return open;
 }
 
 void BaseScreenUI::UIOpen(K screen, int tab) {
@@ -148,7 +152,10 @@ void MainMenu::CashStroeClick() {
     if (const Ref<UICon> shop = UIManager::dic_UICon.get(K::UICon_CashShop)) shop->call("ClickGoldTab");
   });
 }
-void MainMenu::SaveModeClick() { UIManager::SetSaveMode(true); }
+void MainMenu::SaveModeClick() {
+  hud::ConditionUIOff();
+  UIManager::SetSaveMode(true);
+}
 void MainMenu::ClickCharacters() {
   ask(*this, "캐릭터 선택 화면으로 돌아가시겠습니까?",
       [] { UIManager::GoCharSelect_ConfirmRecive(true, false, 0, 0, 0, {}); });

@@ -97,7 +97,16 @@ void act(After what) {
   NetworkProcess::CastleTeamCheck();
 }
 
-void tellEnd(int kind, const std::string& text) {
+enum Verdict { Won, Lost, Drawn };
+// The castle belongs to the winner now. Who fought beside a holder has won with him.
+Verdict verdictFor(After how, const std::string& holder) {
+  if (how == Draws) return Drawn;
+  const PC* const me = FieldObjectManage::myPC.get();
+  if (!me || holder.empty()) return how == Taken ? Lost : Won;
+  constexpr int defends = 2;
+  return me->munpaInfo.MunpaName == holder || (how == Ends && me->castleteam == defends) ? Won : Lost;
+}
+void tellEnd(Verdict kind, const std::string& text) {
   UIManager::Confirm_CastleEndMsg(kind, text);
   if (auto* panel = BaseScreenUI::panel<SiegePanel>())
     panel->callLater("leave", 3,
@@ -114,8 +123,7 @@ void BaseScreenUI::SiegeMap_Msg(Siege_State State, const std::string& strName) {
   const News* one = std::find_if(std::begin(news), std::end(news), [&](const News& one) { return one.state == State; });
   if (one == std::end(news)) return;
   const std::string text = *one->text ? tr(one->text, {{"<BANGPA_NAME>", strName}}) : "";
-  if (one->after >= Ends && castle::onCastleMap())
-    return tellEnd(one->after == Ends ? 0 : one->after == Draws ? 2 : 1, text);
+  if (one->after >= Ends && castle::onCastleMap()) return tellEnd(verdictFor(one->after, strName), text);
 
   const PC* me = FieldObjectManage::myPC.get();
   const int team = me ? me->castleteam : 0;
