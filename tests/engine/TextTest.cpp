@@ -55,6 +55,7 @@ TEST(TextLayout, BreaksBetweenWordsAndInsideOneOnlyWhenItIsTooLongForALine) {
   EXPECT_EQ(shown("가나다라마 바", five), "가나다라마|바");  // the space hangs over
   EXPECT_EQ(shown("가 나나나나나나나 다", five), "가|나나나나나|나나 다");
   EXPECT_EQ(shown("가나 다라\u00a0마", five), "가나|다라\u00a0마");
+  EXPECT_EQ(shown("가나\u00a0다라\u00a0마바", five), "가나\u00a0다라|마바");
   EXPECT_EQ(shown("가나다라마바", 1), "가|나|다|라|마|바");  // narrower than a letter
   EXPECT_EQ(shown("가나 다라마바", five, {.size = 20, .wrap = false}), "가나 다라마바");
 }

@@ -154,35 +154,42 @@ struct LetterRange {
   bool cut = false;  // "…" follows
 };
 
-// Lines break behind spaces, as Korean is written; within a word only when it is longer than a whole line.
+// Lines break behind spaces, as Korean is written; only what is longer than a whole line breaks within: at a no-break
+// space, else between letters.
 std::vector<LetterRange> breakLines(const std::vector<Letter>& letters, float width) {
   std::vector<LetterRange> lines;
-  size_t first = 0, wordStart = 0;
-  float lineWidth = 0, wordWidth = 0;
+  constexpr char32_t noBreak = 0xA0;
+  size_t first = 0, wordStart = 0, partStart = 0;
+  float lineWidth = 0, wordWidth = 0, partWidth = 0;
   for (size_t i = 0; i < letters.size(); ++i) {
     const Letter& letter = letters[i];
     if (letter.code == '\n') {
       lines.push_back({first, i});
-      first = wordStart = i + 1;
-      lineWidth = wordWidth = 0;
+      first = wordStart = partStart = i + 1;
+      lineWidth = wordWidth = partWidth = 0;
       continue;
     }
     const bool space = letter.code == ' ';
     // A space at the end of a line may hang over. Half a thousandth forgives what adding up letters lost.
     if (width > 0 && !space && lineWidth + letter.advance > width * 1.0005f && i > first) {
-      const bool wholeWord = wordStart > first;
-      const size_t next = wholeWord ? wordStart : i;
+      const bool wholeWord = wordStart > first, wholePart = partStart > first;
+      const size_t next = wholeWord ? wordStart : wholePart ? partStart : i;
       size_t end = next;
-      while (end > first && letters[end - 1].code == ' ') --end;
+      while (end > first && (letters[end - 1].code == ' ' || letters[end - 1].code == noBreak)) --end;
       lines.push_back({first, end});
       first = wordStart = next;
-      lineWidth = wordWidth = wholeWord ? wordWidth : 0;
+      lineWidth = wordWidth = wholeWord ? wordWidth : wholePart ? partWidth : 0;
     }
     lineWidth += letter.advance;
     wordWidth += letter.advance;
+    partWidth += letter.advance;
     if (space) {
       wordStart = i + 1;
       wordWidth = 0;
+    }
+    if (space || letter.code == noBreak) {
+      partStart = i + 1;
+      partWidth = 0;
     }
   }
   lines.push_back({first, letters.size()});

@@ -16,6 +16,7 @@
 #include "ui/badges/SocialBadges.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/dialogs/UICon_ConfirmWin_Input.h"
 #include "ui/hud/HudPanel.h"
 #include "world/characters/PC.h"
 #include "world/objects/FieldObjectManage.h"
@@ -162,6 +163,12 @@ OrderedMap<uint32_t, MunpaData>& guild::listOf(MunpaListType type) {
     case MunpaListType::Search: return GameMain::dicSearchMunpaData;
     default: return GameMain::dicApplyMunpaData;
   }
+}
+void guild::askWords(const Component& owner, std::string_view title, std::string_view hint,
+                     std::function<void(const std::string&)> entered) {
+  constexpr int most = 15;
+  askText(owner, title, hint, std::move(entered));
+  withScreen<UICon_ConfirmWin_Input>([](auto& window) { window.InputField_Input.control().characterLimit = most; });
 }
 std::string guild::className(int memberClass) {
   constexpr const char* keys[] = {"UI.MUNPA.User", "UI.MUNPA.Captin", "UI.MUNPA.SubCaptain", "UI.MUNPA.JanRo"};

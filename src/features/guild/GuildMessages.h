@@ -32,6 +32,9 @@ OrderedMap<uint32_t, MunpaData>& listOf(MunpaListType type);
 std::string className(int memberClass);
 const _TextData_MunpaLevelInfo& levelRow(int level);  // what a level allows; the first where there is none
 void attended();                                      // today, and yesterday's company is rewarded
+// A few words for the others: no more than the server takes.
+void askWords(const Component& owner, std::string_view title, std::string_view hint,
+              std::function<void(const std::string& words)> entered);
 }  // namespace guild
 
 namespace NetworkMain {

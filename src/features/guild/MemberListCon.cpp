@@ -93,8 +93,8 @@ void MemberListCon::SetWeeklyReward(int64_t contribution) {
 }
 
 void MemberListCon::ClickMsgSet() {
-  askText(*this, tr("UI.Bangpa.Leave.Ask"), tr("UI.Bangpa.Leave.Ask.Setting"),
-          [](const std::string& words) { NetworkMain::MunpaProcess(0, GuildAct::Greet, 0, 0, words); });
+  guild::askWords(*this, tr("UI.Bangpa.Leave.Ask"), tr("UI.Bangpa.Leave.Ask.Setting"),
+                  [](const std::string& words) { NetworkMain::MunpaProcess(0, GuildAct::Greet, 0, 0, words); });
 }
 void MemberListCon::ClickMemberFriend(const std::string& name) {
   ask(*this, Question{.text = name + " 님에게 친구요청을 보내시겠습니까?", .title = "친구 신청"},

@@ -136,8 +136,9 @@ void MunpaListCon::ClickMunpaBtn(uint32_t unique) {
         Question{.text = tr("UI.Bangpa.JoinAsk", {{"<BANGPA_NAME>", guild.name}}), .title = tr("UI.Bangpa.Join_Type2")},
         [unique] { NetworkMain::MunpaProcess(unique, GuildAct::Join); });
   else if (guild.set == Application)
-    askText(*this, tr("UI.Bangpa.Join.Application"), tr("UI.Bangpa.Ward.Application"),
-            [unique](const std::string& words) { NetworkMain::MunpaProcess(unique, GuildAct::Join, 0, 0, words); });
+    guild::askWords(
+        *this, tr("UI.Bangpa.Join.Application"), tr("UI.Bangpa.Ward.Application"),
+        [unique](const std::string& words) { NetworkMain::MunpaProcess(unique, GuildAct::Join, 0, 0, words); });
   else
     tell(tr("UI.Bangpa.ERROR.MSG5", {{"<BANGPA_NAME>", guild.name}}));
 }
