@@ -56,6 +56,7 @@ TEST_F(PlayedSiege, AGuildTakesTheCastleAndSetsItsTaxes) {
   ASSERT_TRUE(comes(Siege_State::Eve));
   open<UICon_QuickCastle>();
   live(0.5);
+  const int home = GameMain::MyMapIndex;
   click("ClickAdmission");
   ASSERT_TRUE(comesTo(sandbox::Castle::map));
   ASSERT_TRUE(comes(Siege_State::Ing));
@@ -77,7 +78,7 @@ TEST_F(PlayedSiege, AGuildTakesTheCastleAndSetsItsTaxes) {
   });
   ASSERT_TRUE(comes(Siege_State::End));
   EXPECT_EQ(std::string(NetworkProcess::castleSaved._wcOwnerClanName), "새벽문");
-  ASSERT_TRUE(comesTo(1002));
+  ASSERT_TRUE(comesTo(home));
   live(1);
   EXPECT_FALSE(GameMain::bPkMode) << "he fought others because all did";
   open<Uicon_Siege>();

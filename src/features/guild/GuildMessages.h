@@ -2,6 +2,7 @@
 #include "core/Guild.h"
 #include "data/guild/TextData_MunpaLevelInfo.h"
 #include "engine/base/NamedEnum.h"
+#include "engine/scene/SceneObject.h"
 #include "net/packets/Guild.h"
 
 NAMED_ENUM(MunpaListType, int, Rank = 0, Recommend = 1, Search = 2, Apply = 3)
