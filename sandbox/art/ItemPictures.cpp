@@ -132,6 +132,8 @@ const Word words[] = {{ItemDetailType::ETC, "구슬", {things::orb, orange, gold
                       {Material_Item, "뿔", {things::horn, white, red}},
                       {Material_Item, "나무", {things::log, wood, straw}},
                       {Material_Item, "물고기", {things::fish, blue}},
+                      {Material_Item, "고기", {things::meat, red, white}},
+                      {Material_Item, "뼈", {things::bone, white}},
                       {Food, "떡", {things::riceCake, white, wood}},
                       {Food, "인절미", {things::riceCake, straw, white}},
                       {Coin, "확정", {things::orb, ink, gold, things::star, gold}},

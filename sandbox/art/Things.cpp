@@ -589,6 +589,22 @@ void things::fish(Pencil& p, Stuff main, Stuff trim) {
   p.disc({0.22f, 0.46f}, 0.040f, {dark, dark});
   p.line({{0.36f, 0.36f}, {0.42f, 0.50f}, {0.36f, 0.64f}}, 0.028f, main.shade, 0.4f);
 }
+void things::meat(Pencil& p, Stuff main, Stuff trim) {
+  const Pencil::Points slab{{0.08f, 0.58f}, {0.22f, 0.24f}, {0.56f, 0.14f}, {0.88f, 0.30f},
+                            {0.92f, 0.62f}, {0.66f, 0.86f}, {0.28f, 0.86f}};
+  p.blob(slab, trim);
+  p.place(0, 0.78f);
+  p.blob(slab, main);
+  p.line({{0.40f, 0.70f}, {0.58f, 0.62f}, {0.80f, 0.64f}}, 0.045f, trim.light, 0.3f);
+  p.place(0);
+  p.disc({0.40f, 0.44f}, 0.105f, trim);
+  p.disc({0.40f, 0.44f}, 0.045f, {main.shade, main.shade});
+}
+void things::bone(Pencil& p, Stuff main, Stuff) {
+  for (const Vec2 end : {Vec2{0.14f, 0.68f}, Vec2{0.32f, 0.86f}, Vec2{0.68f, 0.14f}, Vec2{0.86f, 0.32f}})
+    p.disc(end, 0.125f, main);
+  p.area({{0.18f, 0.70f}, {0.70f, 0.18f}, {0.82f, 0.30f}, {0.30f, 0.82f}}, main);
+}
 void things::ore(Pencil& p, Stuff main, Stuff trim) {
   p.area(
       {{0.10f, 0.74f}, {0.20f, 0.36f}, {0.46f, 0.16f}, {0.78f, 0.26f}, {0.92f, 0.62f}, {0.80f, 0.88f}, {0.26f, 0.90f}},

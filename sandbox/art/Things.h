@@ -11,7 +11,7 @@ Thing hat, robe, trousers, shoes, necklace, bracelet, ring, belt, norigae, glove
 // what one uses up
 Thing flask, bottle, bowl, pill, banner, talisman, book, ticket, scroll, letter, key, bait;
 // materials
-Thing stone, gem, orb, drop, ingot, cloth, herb, hide, horn, jadePiece, charm, log, fish, ore;
+Thing stone, gem, orb, drop, ingot, cloth, herb, hide, horn, jadePiece, charm, log, fish, meat, bone, ore;
 // what holds other things
 Thing chest, bundle, pouch, bag, gift;
 Thing riceCake, soup, pot, goblinJar, goblinJarLid;

@@ -13,7 +13,7 @@
 
 namespace {
 constexpr float farthest = 1e6f;  // pixels; beyond, whole numbers overflow
-constexpr int largestRadius = 256;
+constexpr int largestRadius = 512;
 constexpr int largestCopy = 4096;  // the software renderer takes memory for all of a copy, seen or not
 
 int pixel(float at) { return int(std::lround(std::clamp(finite(at), -farthest, farthest))); }

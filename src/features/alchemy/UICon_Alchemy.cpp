@@ -171,6 +171,7 @@ void UICon_Alchemy::listCandidates() {  // the best first, those of a kind toget
   std::stable_sort(List_ViewItem.begin(), List_ViewItem.end(),
                    [&](uint64_t a, uint64_t b) { return order(a) < order(b); });
   _InfinitScroll.keep(List_ViewItem.size());
+  _Obj_ListNone.shown(List_ViewItem.empty());
 }
 
 bool UICon_Alchemy::GetMatterItemCheck() const {

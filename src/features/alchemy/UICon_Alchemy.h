@@ -38,7 +38,8 @@ class ListItem_AlchemyEssential : public View {
 class UICon_Alchemy : public UICon {
  public:
   static constexpr size_t places = 5;
-  WIDGETS(Button_Confirm, Text_Confirm, Button_Reset, Button_Alchemy, ExpectationLockContainer, _Image_Lock)
+  WIDGETS(Button_Confirm, Text_Confirm, Button_Reset, Button_Alchemy, ExpectationLockContainer, _Image_Lock,
+          _Obj_ListNone)
   Widgets _Text_SubTab{this, "_Text_SubTab", 7}, Image_Active{this, "Image_Active", 7};
   Rows<ListItem_AlchemyList> _InfinitScroll{this, "_InfinitScroll", {.perLine = 5, .row = {110, 110}}};
   Children<ListItem_AlchemyList> ListItem_AlchemyMatter{this, "ListItem_AlchemyMatter", int(places)},

@@ -179,6 +179,7 @@ void UICon_Fortune::drawButtons() {
 }
 void UICon_Fortune::drawSets() {
   const auto sets = GameMain::reachedFortuneSets(tab_);
+  _Obj_SetNone.shown(sets.empty());
   for (size_t i = 0; i < _ListItem_FortuneSetEff.size(); ++i) {
     _ListItem_FortuneSetEff[i].setActive(i < sets.size());
     if (i < sets.size()) _ListItem_FortuneSetEff[i].SetListItem(*sets[i]);

@@ -56,7 +56,7 @@ class UICon_Fortune : public UICon {
   Child<FortuneEffectData> _FortuneEffectData{this, "_CenterConTr"};
   WIDGETS(_ContentsPowerText, Eff_SetSuccess, _UserCostItem, _Text_CostItemName, _Text_UserCostCnt, _Button_Reset,
           _Button_OK, _Button_Auto, _Text_Auto, _Button_Insert, _CostItem, _Text_InsertCnt, _LevelLockCon,
-          _Text_LevelLock)
+          _Text_LevelLock, _Obj_SetNone)
   CLICKS_EACH(2, ClickMainTab)
   CLICKS_EACH(4, CilckSubTab)
   CLICKS(FortuneInsert, FortuneConfirmed, FortuneReset, FortuneAutoInsert, ClickProb, ClickAllSet,

@@ -12,6 +12,7 @@
 #include "data/characters/TextData_WarpInfo.h"
 #include "data/items/TextData_CookRecipe.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "data/items/TextData_SelectBoxInfo.h"
 #include "data/quests/TextData_Request.h"
 #include "data/skills/TextData_SKillInfo.h"
 #include "world/sound/SoundService.h"
@@ -308,6 +309,16 @@ void countDown(uint64_t unique, int left) {
   UIManager::UpdateItem();
 }
 
+// How many of its choice one box holds.
+int inSelectBox(int box, int item) {
+  const Row* const row = items().find(box);
+  const auto* const choices =
+      row ? TextDataHolder::GetTextData_SelectBoxInfo().m_dicTextData_SelectBoxInfo.find(row->iSpecialIndex) : nullptr;
+  for (size_t i = 0; choices && i < choices->_List_i32_ItemIndex.size(); ++i)
+    if (choices->_List_i32_ItemIndex[i] == item) return choices->_List_i32_ItemCount.at(i);
+  return 1;
+}
+
 void useFailed(uint64_t unique, int result) {
   constexpr int noSuchItem = 2;
   Log::log("SP_ItemUse Error : 아이템 사용실패.. {}", result);
@@ -335,11 +346,11 @@ void NetworkProcess::ReceiveSelectItemBoxUse(const SP_SelectItemBoxUse& SelectIt
   UIManager::UIClose(enum_UICon::UICon_ConfirmWin_SelectItemBox);
   if (box.unique == 0) return;
   if (SelectItemBoxUse.iResult != 0) return useFailed(box.unique, SelectItemBoxUse.iResult);
-  countDown(box.unique, GameMain::inventoryItems_New.get(box.unique).qtx - SelectItemBoxUse._i32ItemCount);
-  toastGood(fmt::format(
-      "{} {}개를 획득했습니다",
-      items().GetItemName(SelectItemBoxUse._i32SelectItemIndex, SelectItemBoxUse._i32BoundType != 0, 0, true),
-      SelectItemBoxUse._i32ItemCount));
+  const int boxes = SelectItemBoxUse._i32ItemCount, won = SelectItemBoxUse._i32SelectItemIndex;
+  const int count = boxes * inSelectBox(GameMain::inventoryItems_New.get(box.unique).index, won);
+  countDown(box.unique, GameMain::inventoryItems_New.get(box.unique).qtx - boxes);
+  toastGood(fmt::format("{} {}개를 획득했습니다",
+                        items().GetItemName(won, SelectItemBoxUse._i32BoundType != 0, 0, true), count));
 }
 
 void NetworkProcess::ReceiveItemUseAppear(const SP_ItemUse_Appear&) {}  // what others use shows by its effects

@@ -60,7 +60,7 @@ void ItemDetailCon_Base::draw() {
   const _TextData_ItemInfo_New& item = row();
   ui::nameItem(*itemIcon, Text_ItemName, &Text_ItemType);
   ui::nameItem(*itemIcon, Text_ExchangeName);
-  Image_TopCon.color(items().GetItemColor(item.iItem_ItemRank, false));
+  Image_TopCon.color(items().GetItemColor(item.iItem_ItemRank, false).withAlpha(0.4f));  // the name has it too
   _Topcon_Text = isEquipment(item) ? "장비 정보" : "아이템 정보";
 
   const ItemLiveData_New* mine = held();

@@ -81,7 +81,7 @@ void ItemDetailCon_ItemInfoCon::SetText(const ItemIcon_New& itemIcon) {
   tell(Text_NeedLevel_Regist, "UI.ITEM.DETAIL.DATA.11", Text_NeedLevel_Regist_Value,
        potion ? levelText(row.iItem_RegistLimitLevel) : "");
   tell(Text_CoolTime, "UI.ITEM.DETAIL.DATA.8", Text_CoolTime_Value,
-       uses ? fmt::format("{}초", float(row.iItem_ReuseTime) / 1000) : "");
+       uses ? whenAbove(row.iItem_ReuseTime, fmt::format("{}초", float(row.iItem_ReuseTime) / 1000)) : "");
   tell(Text_Durability, "UI.ITEM.DETAIL.DATA.7", Text_Durability_Value,
        whenAbove(row._i32Durability, std::to_string(item ? int(item->durability) : row._i32Durability)));
   tell(Text_QTX, "UI.Item.Detail.Accept", Text_QTX_Value, count > 0 ? grouped(count) : "");

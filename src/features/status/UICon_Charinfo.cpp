@@ -82,7 +82,7 @@ void UICon_Charinfo::showStats() {
   }
   StatCon->UpdateStat(stat.PlayerStat, _AddStats);
   Text_BonusStat = grouped(free);
-  usable(_Image_StatCancel, used() > 0);
+  for (Widget* button : {&_Image_StatCancel, &_Image_StatApply}) usable(*button, used() > 0);
 }
 
 void UICon_Charinfo::place(int stat, int points) {

@@ -20,7 +20,7 @@ class ListItem_Stat : public View {
 // Who the player's character is, and how strong.
 class UICon_Charinfo : public UICon {
  public:
-  WIDGETS(Text_Hp, Text_Mp, Image_Hp, Image_Shield, Image_Mp, Text_BonusStat, _Image_StatCancel)
+  WIDGETS(Text_Hp, Text_Mp, Image_Hp, Image_Shield, Image_Mp, Text_BonusStat, _Image_StatCancel, _Image_StatApply)
   Widgets Texts_Profile{this, "Texts_Profile", 6};
   Widgets Text_DetailStatTab{this, "Text_DetailStatTab", 3}, Img_MainTabSelected{this, "Img_MainTabSelected", 3};
   Child<UICon_EquipMent> _Rect_EquipMent{this, "_Rect_EquipMent"};

@@ -105,11 +105,16 @@ void UpgradeCon::chooseStone() {
                                     }));
   });
 }
+const char* UpgradeCon::misfit(const Owned& item) const {
+  return item && item.item->reinforcement >= upgrades::highest ? "UI.UpgradeCon.Impossible_MaxEnchant"
+                                                               : UpgradeCon_Single::misfit(item);
+}
 
 void UpgradeCon::ClickListItem(const ItemLiveData_New& item) {
   const uint64_t before = target;
   if (!busy() && !GameMain::owned(material)) material = 0;  // he chooses anew
   UpgradeCon_Single::ClickListItem(item);
+  if (target != before) UIManager::UIClose(enum_UICon::UICon_Confirm_UpgradeProb);
   if (!target || target == before) return;
   const int grade = GameMain::owned(target).row->iItem_ItemRank;
   const bool precious = grade > 3 || grade == cashGrade;
@@ -146,7 +151,7 @@ void UpgradeCon::preview(const Owned& item, const Owned& stone) {
   if (item)
     for (const auto& [stat, values] : item.row->dicItem_Stats)
       if (line < _ListItem_UpgradeStat.size())
-        _ListItem_UpgradeStat[line++].SetListItem(item.item->index, stat, level, change);
+        _ListItem_UpgradeStat[line++].SetListItem(item.item->index, item.item->_iQuelity, stat, level, change);
   while (line < _ListItem_UpgradeStat.size()) _ListItem_UpgradeStat[line++].object().hide();
 
   const auto options = item ? ui::uniqueOptions(*item.item) : std::vector<ui::UniqueOption>{};
@@ -254,6 +259,7 @@ void UpgradeCon::SetUpgradeTry() {
 }
 // Into the dark, and out of it at the smith's.
 Routine UpgradeCon::attempt() {
+  UIManager::UIClose(enum_UICon::UICon_Confirm_UpgradeProb);
   _Image_Fade.show();
   tween(_Image_Fade.object(), 0, 1, 0.5, [this](float alpha) { _Image_Fade.alpha(alpha); });
   co_await seconds(0.5);

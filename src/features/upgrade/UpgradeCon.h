@@ -45,6 +45,7 @@ class UpgradeCon : public UpgradeCon_Single {
  protected:
   bool busy() const override;
   void chooseStone() override;
+  const char* misfit(const Owned& item) const override;
 
  private:
   bool lowersIt() const;  // the chosen stone takes a level away

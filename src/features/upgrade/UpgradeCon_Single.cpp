@@ -36,7 +36,7 @@ bool UpgradeCon_Single::ClickEquipItem(uint64_t unique) {
 bool UpgradeCon_Single::ClickMaterialItem(uint64_t unique) {
   const Owned stone = GameMain::owned(unique), item = GameMain::owned(target);
   const bool out = !stone || unique == material;
-  if (!out && (!isStone(*stone.row) || (item && !price(item, stone)))) return toast(tr("UI.UpgradeCon.Unable")), false;
+  if (!out && (!isStone(*stone.row) || (item && !price(item, stone)))) return toast(tr(misfit(item))), false;
   material = out ? 0 : unique;
   UpdateUi();
   return !out;
@@ -52,9 +52,8 @@ void UpgradeCon_Single::UpdateUi() {
   if (!GameMain::owned(material)) material = usualStone();
   const Owned stone = GameMain::owned(material);
   ListItem_Upgrade_Equip->SetItem(item.item);
-  _Text_EquipName = item ? item.row->GetName(item.item->boundType) : "";
-  if (item)
-    _Text_EquipName.textColor(TextDataHolder::GetTextData_ItemInfo().GetItemColor(item.row->iItem_ItemRank, false));
+  _Text_EquipName = item ? item.row->GetName(item.item->boundType) : tr(words().choose);
+  _Text_EquipName.textColor(TextDataHolder::GetTextData_ItemInfo().GetItemColor(item ? item.row->iItem_ItemRank : 1, false));
   _ListItem_EnchantMaterial->SetListItem(material ? this->stone() : 0, material);
   if (stone && listsStones) _ListItem_EnchantMaterial->_Text_ItemStat = "";  // it does something else here
   preview(item, stone);

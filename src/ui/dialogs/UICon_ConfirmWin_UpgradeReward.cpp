@@ -64,7 +64,7 @@ void UICon_ConfirmWin_UpgradeReward::SetConfirm(Delegate_ConfirmReceive_UpgradeR
   size_t row = 0;
   for (const auto& [stat, values] : ItemInfo.dicItem_Stats)
     if (row < _ListItem_ItemStat.size())
-      _ListItem_ItemStat[row++].SetListItem(ItemInfo.iItem_Index, stat, iOldStep, step - iOldStep);
+      _ListItem_ItemStat[row++].SetListItem(ItemInfo.iItem_Index, ItemData->_iQuelity, stat, iOldStep, step - iOldStep);
 }
 
 void UICon_ConfirmWin_UpgradeReward::tint(Color lines, Color background) {

@@ -3,15 +3,13 @@
 #include "core/TextColors.h"
 #include "data/items/TextData_ItemInfo.h"
 
-void ListItem_UpgradeStat::SetListItem(int iItemIndex, int Key, int Upgrade, int iNewStep) {
+void ListItem_UpgradeStat::SetListItem(int iItemIndex, int Quality, int Key, int Upgrade, int iNewStep) {
   constexpr int highest = 10;
   const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
-  const auto* row = items.find(iItemIndex);
-  const std::vector<int>* values = row ? row->dicItem_Stats.find(Key) : nullptr;
-  object().setActive(values && !values->empty());
+  object().setActive(items.GetItem_StatDiff_New(iItemIndex, Quality, 0).contains(Key));
   if (!object().activeSelf()) return;
   const auto at = [&](int level) {
-    return items.statAndValue(Key, (*values)[size_t(std::clamp(level, 0, int(values->size()) - 1))]);
+    return items.statAndValue(Key, items.GetItem_StatDiff_New(iItemIndex, Quality, level).at(Key).GetValue());
   };
   const auto [name, value] = at(Upgrade);
   _Text_StatT = name;

@@ -5,6 +5,7 @@
 class ListItem_UpgradeStat : public View {
  public:
   WIDGETS(_Text_StatT, _Text_OldStat, _Text_NewStat, _Obj_Arrow)
-  void SetListItem(int iItemIndex, int Key, int Upgrade, int iNewStep);  // hidden where the item has no such stat
+  // Hidden where the item has no such stat.
+  void SetListItem(int iItemIndex, int Quality, int Key, int Upgrade, int iNewStep);
   Vec2 ownSize() const override { return {472, 46}; }
 };

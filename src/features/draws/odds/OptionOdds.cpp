@@ -1,4 +1,5 @@
 // The odds of options: fortune cards, traits, an item's changed options; and how an enchantment can end.
+#include "core/Items.h"
 #include "data/companions/TextData_SinSeongInfo.h"
 #include "data/growth/TextData_FortuneInfo.h"
 #include "data/items/TextData_DoonGapJadeInfo.h"
@@ -109,13 +110,24 @@ class UICon_Confirm_UpgradeProb : public UICon {
   WIDGETS(_Text_Title, _Text_ProbExplain)
   using UICon::Open;
   void Open(const ItemLiveData_New& owned, int stone) {
-    const _TextData_ItemInfo_New *item = items().find(owned.index), *its = items().find(stone);
-    if (!item || !its) return;
+    if (!items().find(owned.index) || !items().find(stone)) return;
+    unique_ = owned.unique;
+    stone_ = stone;
     Open();
+    show(owned);
+  }
+  void OnItemsChanged() override {  // its next step has other odds
+    const ItemLiveData_New* item = GameMain::inventoryItems_New.find(unique_);
+    item ? show(*item) : Close();
+  }
+
+ private:
+  void show(const ItemLiveData_New& owned) {
+    const _TextData_ItemInfo_New *item = items().find(owned.index), *its = items().find(stone_);
     _Text_Title =
         gradeColored(item->iItem_ItemRank, fmt::format("{} +{}", item->GetName(owned.boundType), owned.reinforcement));
     const int next = std::max(owned.reinforcement + 1, 0);
-    const auto* row = TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(stone, item->iItem_ItemRank, next);
+    const auto* row = TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(stone_, item->iItem_ItemRank, next);
     std::string text;
     const auto add = [&](const char* what, int part) {
       text += fmt::format("{}{} {:.6g}%", text.empty() ? "" : "\n", what, part / 100'000.0);
@@ -131,6 +143,8 @@ class UICon_Confirm_UpgradeProb : public UICon {
     }
     _Text_ProbExplain = text;
   }
+  uint64_t unique_ = 0;
+  int stone_ = 0;
 };
 WINDOW(UICon_Confirm_UpgradeProb, UICon_Confirm_UpgradeProb, Small, UIHigh, 0)
 OPENS(Confirm_UpgradeProb, UICon_Confirm_UpgradeProb, Open)
