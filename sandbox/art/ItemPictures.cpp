@@ -159,9 +159,9 @@ bool worn(ItemDetailType kind) { return int(kind) <= int(ARMBAND) && int(kind) >
 
 // The number that tells a row of some kinds from the others.
 void distinguish(Drawing& drawing, ItemDetailType kind, const ItemLook& item) {
-  if (kind == EnchantStorn_Whepone) {  // for weapons, armour, to lower, for jewels
-    constexpr Drawing forms[] = {{things::stone, red, white, things::sword},
-                                 {things::stone, blue, white, things::shield, indigo, gold},
+  if (kind == EnchantStorn_Whepone) {  // a level up, or two with luck, one down, for jewels
+    constexpr Drawing forms[] = {{things::stone, red, white, things::up, gold},
+                                 {things::stone, blue, white, things::star, gold},
                                  {things::stone, grey, white, things::down, red},
                                  {things::stone, purple, white, things::necklace, gold, jade}};
     drawing = forms[std::clamp(item.special, 1, 4) - 1];

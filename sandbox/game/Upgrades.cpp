@@ -18,11 +18,20 @@ const SampleRow* step(int group, int level, int grade) {
   return nullptr;
 }
 
-enum Result { Success = 0, Kept = 107, Lowered = 108, Reset = 109, Destroyed = 110, Protected = 116 };
+enum Result {
+  GreatSuccess = -1,
+  Success = 0,
+  Kept = 107,
+  Lowered = 108,
+  Reset = 109,
+  Destroyed = 110,
+  Protected = 116
+};
 Result drawn(World& world, const SampleRow& chances) {
   int left = world.between(1, 10'000'000);
-  constexpr std::pair<const char*, Result> all[] = {{"up", Success},   {"perfect", Success}, {"keep", Kept},
-                                                    {"fail", Lowered}, {"zero", Reset},      {"destroy", Destroyed}};
+  constexpr std::pair<const char*, Result> all[] = {{"up", Success}, {"perfect", GreatSuccess},
+                                                    {"keep", Kept},  {"fail", Lowered},
+                                                    {"zero", Reset}, {"destroy", Destroyed}};
   for (const auto& [column, result] : all)
     if ((left -= chances.number(column)) <= 0) return result;
   return Kept;
@@ -80,6 +89,7 @@ Enchanted enchant(Player& player, uint64_t unique, uint64_t material, bool isPro
   Result result = drawn(*player.world, *chances);
   if (isProtected && result >= Lowered) result = result == Destroyed ? Protected : Kept;
   switch (result) {
+    case GreatSuccess: its.reinforcement = std::min(level + 2, highest), result = Success; break;
     case Success: its.reinforcement += group == lowers ? -1 : 1; break;
     case Lowered: its.reinforcement = std::max(0, level - 1); break;
     case Reset:

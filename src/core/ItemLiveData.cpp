@@ -137,6 +137,8 @@ void ItemLiveData_New::SetForgeEffet2(Widget& Name, Widget& Value, int iCurVal, 
   Value.shown(shows);
   if (!shows) return;
   const StatFuntion::Item_GetStr_Diff stat(table.GetReforgeData_Stat(*data, type), value);
-  Name = stat.GetKey_Str() + " ";
+  std::string name = stat.GetKey_Str();
+  if (name.ends_with('+')) name.pop_back();
+  Name = name;
   Value = std::to_string(value) + (stat.IsNeedPerkey() ? "%" : "");
 }

@@ -1,4 +1,5 @@
 // The bag, the storage and what small widgets show of a thing.
+#include "../support/Toasts.h"
 #include "Bag.h"
 #include "core/PlayData.h"
 #include "core/PlayerState.h"
@@ -154,6 +155,7 @@ TEST_F(ItemScreens, ABoxGivesWhatWasChosen) {
   EXPECT_EQ(asked._i32ItemCount, 3);
   receive(SP_SelectItemBoxUse{._i32ItemCount = 2, ._i32SelectItemIndex = asked._i32SelectItemIndex});
   EXPECT_EQ(item(1)->qtx, 1);
+  EXPECT_NE(lastToast().find(" 100개"), std::string::npos) << "two boxes of fifty: " << lastToast();
   EXPECT_FALSE(shown<UICon_ConfirmWin_SelectItemBox>());
 }
 

@@ -39,6 +39,25 @@ TEST_F(Enchant, HammersTheItemAndTellsHowItCameOut) {
   EXPECT_TRUE(control("_Image_UpgradeBtn")->touchable);
 }
 
+TEST_F(Enchant, PromisesWhatThisVeryItemWillHave) {
+  own(Sword, 1, 1);
+  GameMain::inventoryItems_New.at(1)._iQuelity = 5;  // the worst gives a fifth less by itself
+  give(Stone, 2, 3);
+  visit(1);
+  const Widget& attack = tab()._ListItem_UpgradeStat[0]._Text_OldStat;
+  EXPECT_EQ(attack.text(), "+ 13");
+  click("ClickUpgradeProbButton");
+  frames(4);
+  EXPECT_TRUE(text("_Text_Title").find("+1") != std::string::npos) << text("_Text_Title");
+  skipEffects();
+  press();
+  receive(SP_ItemEnchant{.iResult = 0, .iDetail = 2});
+  advance(1);
+  EXPECT_EQ(attack.text(), "+ 16");
+  EXPECT_TRUE(text("_Text_Title").find("+2") != std::string::npos)
+      << "the odds are those of the next step: " << text("_Text_Title");
+}
+
 TEST_F(Enchant, EachOutcomeChangesTheBagEvenWithoutTheScreen) {
   const struct {
     int result, detail, level, stones;

@@ -571,9 +571,7 @@ class WindowPainter : public SdlPainter {
   }
   Window window() const override {
     const Uint32 full = SDL_GetWindowFlags(window_) & SDL_WINDOW_FULLSCREEN_DESKTOP;
-    return full == SDL_WINDOW_FULLSCREEN_DESKTOP ? Window::Borderless
-           : full                                ? Window::Exclusive
-                                                 : Window::Framed;
+    return full == SDL_WINDOW_FULLSCREEN_DESKTOP ? Window::Borderless : full ? Window::Exclusive : Window::Framed;
   }
   void put(Window how, int width, int height) override {
     SDL_SetWindowFullscreen(window_, 0);  // from one full screen to the other it goes through a window

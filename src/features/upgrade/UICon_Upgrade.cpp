@@ -85,6 +85,7 @@ void UICon_Upgrade::Close() {
   _iMainTabIndex = -1;
   UICon::Close();
   if (last) last->Close();
+  UIManager::UIClose(enum_UICon::UICon_Confirm_UpgradeProb);
   BadgeManager_New::SetSuJibRegisterable_Item();
   BadgeManager_New::SetDogamRegisterable_Item();
 }
@@ -105,6 +106,7 @@ void UICon_Upgrade::ClickMainTap(int tab) {
   if (tab == _iMainTabIndex || !kindOf(wanted)) return;
   if (_UpgradeConBase && _UpgradeConBase->working()) return;
   if (_UpgradeConBase) _UpgradeConBase->Close();
+  UIManager::UIClose(enum_UICon::UICon_Confirm_UpgradeProb);  // it told of the former tab's item
   _iMainTabIndex = tab;
   tabs.pick(int(std::find(std::begin(rail), std::end(rail), wanted) - rail));
   _UpgradeConBase = built(wanted);

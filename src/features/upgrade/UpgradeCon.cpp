@@ -100,7 +100,9 @@ void UpgradeCon::chooseStone() {
   withScreen<UICon_MiniInven>([this, cash = screen().source() == 1](auto& picker) {
     picker.Open_For_EnchantMaterial(cash ? Enchants::WithCash : Enchants::Equipment, true, material,
                                     Asker(*this).hears([this](const ItemLiveData_New& item) {
-                                      if (item.unique != material) ClickMaterialItem(item.unique);
+                                      if (item.unique == material) return;
+                                      UIManager::UIClose(enum_UICon::UICon_Confirm_UpgradeProb);
+                                      ClickMaterialItem(item.unique);
                                       screen().draw();
                                     }));
   });

@@ -53,9 +53,10 @@ void UpgradeCon_Single::UpdateUi() {
   const Owned stone = GameMain::owned(material);
   ListItem_Upgrade_Equip->SetItem(item.item);
   _Text_EquipName = item ? item.row->GetName(item.item->boundType) : tr(words().choose);
-  _Text_EquipName.textColor(TextDataHolder::GetTextData_ItemInfo().GetItemColor(item ? item.row->iItem_ItemRank : 1, false));
+  _Text_EquipName.textColor(
+      TextDataHolder::GetTextData_ItemInfo().GetItemColor(item ? item.row->iItem_ItemRank : 1, false));
   _ListItem_EnchantMaterial->SetListItem(material ? this->stone() : 0, material);
-  if (stone && listsStones) _ListItem_EnchantMaterial->_Text_ItemStat = "";  // it does something else here
+  if (stone && listsStones) _ListItem_EnchantMaterial->_Text_ItemStat.hide();  // it does something else here
   preview(item, stone);
 }
 

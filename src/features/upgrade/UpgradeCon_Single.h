@@ -53,9 +53,9 @@ class UpgradeCon_Single : public UpgradeCon_Base {
 
  protected:
   virtual bool busy() const { return upgrades::waits() || effect_.running(); }
-  virtual void chooseStone() {}  // the player taps its place
+  virtual void chooseStone() {}                                                      // the player taps its place
   virtual const char* misfit(const Owned&) const { return "UI.UpgradeCon.Unable"; }  // why the item takes no such stone
-  std::optional<Price> price() const {  // of what is chosen
+  std::optional<Price> price() const {                                               // of what is chosen
     const Owned stone = GameMain::owned(material);
     return stone ? price(GameMain::owned(target), stone) : std::nullopt;
   }

@@ -4,6 +4,7 @@
 #include "core/Texts.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/ui/Layouts.h"
+#include "ui/Helpers.h"
 #include "ui/dialogs/ScreenOpeners.h"
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
 
@@ -35,11 +36,12 @@ void ListItem_EnchantMaterial::SetListItem(int iItemIndex, uint64_t unique) {
     _ItemIcon->SetItemIcon(iItemIndex, false, 0);
   if (item || (row && bOnlyShows)) {
     _Text_ItemName = row->GetName(item && item.item->boundType);
-    _Text_ItemStat = effectOf(*row);
+    setOrHide(_Text_ItemStat, effectOf(*row));
   } else {
     const bool options = row && Type(row->iItem_DetailType) == Type::StatChange;
     _Text_ItemName = tr(options ? "UI.OPTION_TRADE.MATERIAL.SELECT" : "UI.UpgradeMultiCon.Material.Select");
-    _Text_ItemStat = row && !GameMain::CheckInvenItem(iItemIndex) ? tr("UI.UpgradeMultiCon.Material.Lack") : "";
+    setOrHide(_Text_ItemStat,
+              row && !GameMain::CheckInvenItem(iItemIndex) ? tr("UI.UpgradeMultiCon.Material.Lack") : "");
   }
 }
 
