@@ -57,7 +57,7 @@ void ListItem_Awakening_EachNodeStat::SetAs_Node(int index) {
   for (size_t i = 0; i < size_t(lines); ++i) _List_TextArr[i].setActive(i < line);
 
   Color color = node._i32Stat_ApplicationType == awakening::Always ? usual : special;
-  color.a = awakening::isOpen(index) ? 1 : 0.45f;
+  color.a = awakening::isOpen(index) ? 1 : 0.65f;
   for (Widget* text : {&_Text_NodeName, &_Text_Awake_AvatarGain, &_Text_SpeicalSkill}) text->textColor(color);
   for (const Ref<TextArr>& stat : _List_TextArr)
     for (Widget& text : stat->_TextArr) text.textColor(color);

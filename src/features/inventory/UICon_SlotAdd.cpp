@@ -13,24 +13,26 @@ constexpr int step = 5, price = 20;  // slots; diamonds for each of them
 void UICon_SlotAdd::Open(SlotsOf which) {
   UICon::Open();
   const bool storage = which == SlotsOf::Storage;
-  const int most = storage ? 100 : 300;
+  const int limit = storage ? 100 : 300;
   which_ = which;
   now_ = storage ? GameMain::wherehouseCnt : GameMain::inventoryCnt;
-  _Slider_Slot.range(float((now_ + step - 1) / step), float(std::max(most, now_) / step), true);
+  const int most = std::max(limit, now_) / step;
+  _Slider_Slot.range(float(std::min(now_ / step + 1, most)), float(most), true);
   _Slider_Slot.setQuietly(0.f);
   _Text_CurSlot = now_;
   Text_MainInfo =
-      tr(storage ? "UI.STORAGE.SLOT.ADD.MSG.1" : "UI.Slot.Add.Expand.Notice", {{"[Val]", std::to_string(most)}});
+      tr(storage ? "UI.STORAGE.SLOT.ADD.MSG.1" : "UI.Slot.Add.Expand.Notice", {{"[Val]", std::to_string(limit)}});
   SlotAddSliderValueChange();
 }
 
-// The lowest step is what there is, also when that is no multiple of the step.
+// What there is may be more than the last step.
 int UICon_SlotAdd::wanted() const { return std::max(int(_Slider_Slot.value()) * step, now_); }
 int UICon_SlotAdd::cost() const { return (wanted() - now_) * price; }
 
 void UICon_SlotAdd::SlotAddSliderValueChange() {
   _Text_WantSlot = wanted();
   showPrice(_Text_SlotAddCost, cost(), GameMain::rubies);
+  usable(_Button_SlotAdd, wanted() > now_);
 }
 void UICon_SlotAdd::ClickSlotValue(int steps) { _Slider_Slot.value(_Slider_Slot.value() + float(steps)); }
 void UICon_SlotAdd::ClickBuySlotAdd() {

@@ -3,6 +3,7 @@
 #include "core/Skills.h"
 #include "core/TableHooks.h"
 #include "core/TextColors.h"
+#include "data/items/TextData_ItemInfo.h"
 #include "data/skills/TextData_SkillproficiencyInfo.h"
 #include "engine/base/Clock.h"
 
@@ -30,6 +31,12 @@ std::string skills::inHisWords(std::string text) {
   if (his == "스킬") return text;
   for (const char* other : {"스킬", "무공", "도술"}) text = replaced(text, other, his);
   return text;
+}
+std::string skills::bookOf(int skill) {
+  for (const auto& [index, item] : TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New)
+    if (item.iItem_DetailType == int(ItemDetailType::Skill_Book) && item.iSpecialIndex == skill)
+      return item.GetName(false);
+  return {};
 }
 std::string skills::named(const _TextData_SKillInfo_New& skill) {
   return UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(skill.iSkill_Grade), skill.Skill_Name);

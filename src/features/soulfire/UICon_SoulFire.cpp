@@ -157,6 +157,7 @@ bool UICon_SoulFire::heard(int result) {
     toast(fmt::format("혼불 오류 : {}", result));
     return false;
   }
+  failed(result);  // tells the player that luck was against him
   rose_ |= good;
   const size_t slot = size_t(soulfire::group(group_).step() + (good ? 0 : 1)) - 1;
   GameMain::SoundEffect(good ? "Sound_SoulFire_Success" : "Sound_SoulFire_Fail", 0.5f, true);

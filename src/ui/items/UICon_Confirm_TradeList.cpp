@@ -267,6 +267,7 @@ void UICon_Confirm_TradeList::draw() {
   showPrice(Text_price, all.price, first ? shop::held(*first) : all.price);
   showLoad(Text_Weight, Image_InvenWeight, GameMain::GetInvenWeight(comes ? all.weight : -all.weight));
   Obj_Empty.shown(chosen_.empty());
+  usable(Text_Confirm, !chosen_.empty());
   _infinitScroll.keep(chosen_.size());
   if (changed_) changed_();
 }
