@@ -349,7 +349,8 @@ void SdlPainter::circle(Vec2 center, float radius, Color color) {
   const float r = radius * scale_;
   if (r <= 0 || !isVisible({pixel(middle.x - r) - 1, pixel(middle.y - r) - 1, pixel(2 * r) + 2, pixel(2 * r) + 2}))
     return;
-  if (const int round = std::max(1, pixel(r)); round <= largestRadius) {
+  constexpr float finest = 4;  // half a pixel more or less shows at the end of a thin line
+  if (const int round = pixel(r); r >= finest && round <= largestRadius) {
     const SDL_Rect area{pixel(middle.x - float(round)), pixel(middle.y - float(round)), 2 * round, 2 * round};
     return roundCorners(textures_->corners(CornerKind::Filled, round, 0), round, area, color, color);
   }

@@ -34,7 +34,7 @@ void RelicPartsInfoCon::SetText() {
                            tr("UI.RELIC.RELIC_PARTS.STEP"));
   Text_SuccessPercent = fmt::format("{} : {}", tr("UI.RELIC.RESTORE_SUCCESS_PERCENT"), percent(its.iRestorePercentage));
   const int reached = relics::grade(PartIdx);
-  std::string effects;
+  std::string effects = reached == 0 && relics::grades(its) > 1 ? "복원하면 이 가운데 하나를 얻습니다.\n\n" : "";
   for (int grade = 1; grade <= relics::grades(its); ++grade) {
     const size_t row = size_t(grade) - 1;
     if (const std::string lines = linesOf(its.iStatus[row], its.iStatusValue[row]); !lines.empty())
