@@ -9,7 +9,7 @@ namespace sandbox {
 namespace {
 using enum GuildAct;
 enum Rank { Member, Master, ViceMaster, Elder };
-enum Event { Founded = 1, Joined, WasExiled, Left, Levelled, Allied, Enemies, Broken, Reconciled, NewRank };
+using enum GuildEvent;
 constexpr int full = 174, noDonations = 177, nameTaken = 202, noMoney = 201, isMember = 197, lowLevel = 200,
               donationsADay = 5, foundingPrice = 100'000;
 
@@ -54,10 +54,6 @@ const SampleRow& levelOf(const Guild& guild) { return *row("MunpaLevelInfo", gui
 
 Munpa_Info packed(const Guild& guild, int rank) {
   return {.munpaUnique = guild.unique, .munpaName = guild.name, .iclass = rank, ._stMunpaSYMBOLInfo = guild.mark};
-}
-void note(World& world, Guild& guild, int event, const std::string& who, int value = 0) {
-  guild.history.insert(guild.history.begin(), {.type = event, .time = world.time.stamp(), .var = value, .name = who});
-  guild.history.resize(std::min<size_t>(guild.history.size(), 100));
 }
 
 // Others see at once where somebody belongs.
@@ -463,6 +459,12 @@ const OnEntry isThere(+[](Player& player) {
   if (guildOf(player)) tellBuffs(player);
 });
 }  // namespace
+
+void note(World& world, Guild& guild, GuildEvent event, const std::string& who, int value) {
+  guild.history.insert(guild.history.begin(),
+                       {.type = int(event), .time = world.time.stamp(), .var = value, .name = who});
+  guild.history.resize(std::min<size_t>(guild.history.size(), 100));
+}
 
 const GuildMember* Guild::master() const {
   for (const auto& [unique, one] : members)

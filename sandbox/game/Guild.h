@@ -36,6 +36,10 @@ struct Guild {
   int thisWeek() const;
 };
 
+// What a guild's history tells. `who`: a member, or another guild.
+enum class GuildEvent { Founded = 1, Joined, WasExiled, Left, Levelled, Allied, Enemies, Broken, Reconciled, NewRank };
+void note(World& world, Guild& guild, GuildEvent event, const std::string& who, int value = 0);
+
 struct StationState {
   int level = 0;  // 0: there is no such station
   uint32_t holder = 0;

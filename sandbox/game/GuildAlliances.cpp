@@ -28,6 +28,11 @@ void tellAlliances(Player& player) {
   fill(all.MunpaList_Request, requests, its->asksUs, 1);
   player.send(all);
 }
+void ally(World& world, Guild& one, Guild& other) {
+  one.allies.insert(other.unique), other.allies.insert(one.unique);
+  note(world, one, GuildEvent::Allied, other.name);
+  note(world, other, GuildEvent::Allied, one.name);
+}
 const OnRequest alliance(+[](Player& player, const CP_Munpa_Alliance& asked) {
   enum { Ask = 1, Accept, Refuse, Break, Declare = 10, EndEnmity, TakeBack };
   constexpr int unknown = 360, already = 359;
@@ -58,7 +63,7 @@ const OnRequest alliance(+[](Player& player, const CP_Munpa_Alliance& asked) {
         Guild *const mine = guild(*late.world, us), *friendly = guild(*late.world, them);
         if (!mine || !friendly || !mine->askedByUs.erase(them)) return;
         friendly->asksUs.erase(us);
-        mine->allies.insert(them), friendly->allies.insert(us);
+        ally(*late.world, *mine, *friendly);
         const MunpaList_Simple about = packed(*friendly);
         late.send(SP_Munpa_Alliance{.iType = Accept,
                                     .uTargetUnique = them,
@@ -69,16 +74,23 @@ const OnRequest alliance(+[](Player& player, const CP_Munpa_Alliance& asked) {
     case Accept:
       if (!its->asksUs.erase(them)) return reply(Accept, noRequest);
       other->askedByUs.erase(us);
-      its->allies.insert(them), other->allies.insert(us);
+      ally(world, *its, *other);
       break;
     case Refuse: its->asksUs.erase(them), other->askedByUs.erase(us); break;
     case TakeBack: its->askedByUs.erase(them), other->asksUs.erase(us); break;
-    case Break: its->allies.erase(them), other->allies.erase(us); break;
+    case Break:
+      if (!its->allies.erase(them)) break;
+      other->allies.erase(us);
+      note(world, *its, GuildEvent::Broken, other->name);
+      note(world, *other, GuildEvent::Broken, its->name);
+      break;
     case Declare:
       if (its->allies.count(them)) return reply(Declare, already);
-      its->enemies.insert(them);
+      if (its->enemies.insert(them).second) note(world, *its, GuildEvent::Enemies, other->name);
       break;
-    case EndEnmity: its->enemies.erase(them); break;
+    case EndEnmity:
+      if (its->enemies.erase(them)) note(world, *its, GuildEvent::Reconciled, other->name);
+      break;
     default: return reply(asked.iType, NotNow);
   }
   reply(asked.iType);

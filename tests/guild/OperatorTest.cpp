@@ -72,4 +72,18 @@ TEST_F(GuildDay, OneIsJoinedAtOnceAnotherAfterAWhile) {
   me.ask(CP_BANGPA_MISSION_REWARD{._i32RewardIndex = quest});
   EXPECT_EQ(me.heard<SP_BANGPA_MISSION_REWARD>()._i32Result, 612);
 }
+
+TEST_F(GuildDay, ItsHistoryTellsOfFriendsAndEnemies) {
+  grow();
+  me.ask(CP_Munpa_Make{.strName = "새벽문"});
+  me.ask(CP_Munpa_Alliance{.iType = 1, .strName = "청룡문"});
+  me.pass(4);
+  me.ask(CP_Munpa_Alliance{.iType = 4, .strName = "청룡문"});
+  me.ask(CP_Munpa_Alliance{.iType = 10, .strName = "백호문"});
+  me.ask(CP_Munpa_Log{});
+  const auto history = me.heard<SP_Munpa_Log>().MunpaLog;
+  std::string told;
+  for (size_t i = 0; i < 4; ++i) told += fmt::format("{} {}, ", history[i].type, std::string(history[i].name));
+  EXPECT_EQ(told, "7 백호문, 8 청룡문, 6 청룡문, 1 갑돌이, ");
+}
 }  // namespace
