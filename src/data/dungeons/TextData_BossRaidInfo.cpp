@@ -31,6 +31,5 @@ const _TextData_BossRaidInfo* TextData_BossRaidInfo::GetDungeonInfoByDifficulty(
 }
 
 bool TextData_BossRaidInfo::GetDungeonDifficultyChange(int iDungeonIndex) const {
-  const auto& list = m_ListTextData_DifficultyIndex;
-  return holds(list, iDungeonIndex);
+  return holds(m_ListTextData_DifficultyIndex, iDungeonIndex);
 }

@@ -49,8 +49,7 @@ std::string TextData_SpecialDungeonInfo::GetDungeonMapName(int iMapIndex, int iD
 }
 
 bool TextData_SpecialDungeonInfo::GetDungeonDifficultyChange(int iDungeonIndex) const {
-  const auto& all = m_ListTextData_DifficultyIndex;
-  return holds(all, iDungeonIndex);
+  return holds(m_ListTextData_DifficultyIndex, iDungeonIndex);
 }
 
 const _TextData_SpecialDungeonInfo* TextData_SpecialDungeonInfo::GetDungeonInfoByDifficulty(

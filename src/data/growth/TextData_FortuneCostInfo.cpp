@@ -22,7 +22,6 @@ bool TextData_FortuneCostInfo::ReadTextData(const Asset& asset) {
     for (int& value : x.List_iCostItem_Value) r >> value;
     r >> x.iLimit_Level >> x.iResetCost_Type >> x.iResetCost_Value;
     r.add(m_dicTextData_FortuneCostInfo, x.iIndex, x);
-    auto& steps = m_dicTextData_FortuneType[x.iMainTab_Index];
-    addOnce(steps, x.iSubTab_Type);
+    addOnce(m_dicTextData_FortuneType[x.iMainTab_Index], x.iSubTab_Type);
   });
 }

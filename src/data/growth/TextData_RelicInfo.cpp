@@ -14,8 +14,7 @@ bool TextData_RelicInfo::ReadTextData(const Asset& asset) {
         x.iNeedLevel >> x.iTimeOnOff >> x.iTimeValue;
     r.add(m_dicTextData_RelicInfo, x.iRelic_Index, x);
     m_dicRelicMapping[x.iMap_Index].push_back(m_dicTextData_RelicInfo.find(x.iRelic_Index));
-    auto& maps = m_dicTextData_RelicTabInfo[x.iMainTab];
-    addOnce(maps, x.iMap_Index);
+    addOnce(m_dicTextData_RelicTabInfo[x.iMainTab], x.iMap_Index);
   });
 }
 

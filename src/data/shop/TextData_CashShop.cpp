@@ -83,8 +83,7 @@ void TextData_CashShop::offer(const _TextData_CashShop& row) {
   if (row.isLimited()) dic_LimitItem.add(row.iCashShop_Index, 0);
   if (row.uSellType == 0) return;
   if (row.iCashShop_TabType != 0) dic_RecommandTabMapping[row.iCashShop_TabType].push_back(&row);
-  auto& subTabs = dic_SubTabMapping[row.iCashShop_Tab];
-  addOnce(subTabs, row.iCashShop_SubTab);
+  addOnce(dic_SubTabMapping[row.iCashShop_Tab], row.iCashShop_SubTab);
   dic_SubTabList[row.iCashShop_SubTab].push_back(&row);
 }
 

@@ -29,8 +29,7 @@ bool TextData_SKillInfo::ReadTextData_New(const Asset& asset) {
 
     keepLowest(m_dicTextData_SKillInfo_FirstLevel, x.iSkill_Index, x.iSkill_Level);
     keepHighest(m_dicTextData_SKillInfo_LastLevel, x.iSkill_Index, x.iSkill_Level);
-    auto& ofGrade = m_dicTextData_SKillInfo_Grade[x.iSkill_Grade];
-    addOnce(ofGrade, x.iSkill_Index);
+    addOnce(m_dicTextData_SKillInfo_Grade[x.iSkill_Grade], x.iSkill_Index);
     if (!m_dicTextData_SKillInfo_New[x.iSkill_Index].add(x.iSkill_Level, x))
       Log::error("스킬의 인덱스와 레벨이 중복되는것이 있는것 같습니다 인덱스 : {} / 레벨 {}", x.iSkill_Index,
                  x.iSkill_Level);

@@ -28,8 +28,7 @@ void UICon_ConfirmWin_CollectionList::Open(const ItemLiveData_New& liveData) {
   const auto* places = TextDataHolder::GetTextData_SuJibInfo_Item().m_dicMapping_Item.find(liveData.index);
   for (const auto& [index, collection] : TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo)
     if (places && std::any_of(places->begin(), places->end(), [&](const auto* place) {
-          const auto& its = collection.List_SuJibItem;
-          return holds(its, place->iSuJibItem_Index);
+          return holds(collection.List_SuJibItem, place->iSuJibItem_Index);
         }))
       sujibIndex.push_back(index);
   infinitScroll.count(sujibIndex.size());

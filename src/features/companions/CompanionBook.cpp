@@ -30,10 +30,7 @@ void CompanionBook::SetList(int grade) {
   draw();
 }
 
-bool CompanionBook::whole(const CompanionKind::Entry& entry) const {
-  const auto& all = kind_->attained();
-  return holds(all, entry.index);
-}
+bool CompanionBook::whole(const CompanionKind::Entry& entry) const { return holds(kind_->attained(), entry.index); }
 
 void CompanionBook::draw() {
   if (!kind_ || tabs_.picked() < 0) return;

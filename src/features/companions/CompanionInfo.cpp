@@ -111,9 +111,7 @@ void CompanionInfo::fill(ListItem_Companion& row, int piece) {
   const auto fresh = its.fresh().get(its.cards().grade(piece));
   const bool isNew = !offersCopies() && held > 0 && holds(fresh, piece);
   row._obj_Badge.shown(isNew);
-  if (!isNew) return;
-  std::vector<int>& shown = seen[its.cards().grade(piece)];
-  addOnce(shown, piece);
+  if (isNew) addOnce(seen[its.cards().grade(piece)], piece);
 }
 
 int CompanionInfo::spare(int piece) const {

@@ -72,9 +72,7 @@ void Control_EightStoneInfo_Combine::fill(::ListItem_EightStone& row, int stone)
   const auto fresh = BadgeManager_New::Dic_EightStorn_Index.get(its->iES_Grade);
   const bool isNew = !combines_ && held > 0 && holds(fresh, stone);
   row._obj_Badge_Parent_ListItem_EightStone.shown(isNew);
-  if (!isNew) return;
-  std::vector<int>& shown = seen[its->iES_Grade];
-  addOnce(shown, stone);
+  if (isNew) addOnce(seen[its->iES_Grade], stone);
 }
 
 void Control_EightStoneInfo_Combine::showMarks() {

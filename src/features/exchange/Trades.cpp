@@ -205,10 +205,7 @@ void NetworkMain::Set_Trade_Favorite(int type, int item) {
 void NetworkMain::Exchange_Trade_Favorite_Info(ZoneTab zone, int item) {
   if (items().find(item)) SendPacket(CP_TRADE_FAVORITE_INFO{._i32World = int(zone), ._i32FavoriteItemIndex = item});
 }
-bool exchange::isFavorite(int item) {
-  const auto& all = GameMain::tradeFavorite;
-  return holds(all, item);
-}
+bool exchange::isFavorite(int item) { return holds(GameMain::tradeFavorite, item); }
 void exchange::markFavorite(int item) {
   constexpr size_t most = 20;
   constexpr int add = 1, remove = 2;

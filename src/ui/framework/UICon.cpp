@@ -19,10 +19,7 @@ bool opensWhileSaving(enum_UICon key) {
   return key == enum_UICon::UICon_Confirm_OfflineMode || key == enum_UICon::UiCon_Confirm_OfflineMode_Alarm ||
          key == enum_UICon::UICon_Confirm_ConnectType;  // whoever hunts while away learns that the connection is lost
 }
-bool inStack(const UICon& screen) {
-  auto& stack = UIManager::list_EscapeUICon;
-  return holds(stack, Ref<UICon>(const_cast<UICon&>(screen)));
-}
+bool inStack(const UICon& screen) { return holds(UIManager::list_EscapeUICon, Ref<UICon>(const_cast<UICon&>(screen))); }
 void showHudLayer(bool shown) {
   if (UIManager::UIParent.empty()) return;
   UIManager::UIParent[0]->need<Control>().groupAlpha = shown ? 1 : 0;
