@@ -226,14 +226,17 @@ InkSheet skillIcon(const SkillLook& skill, int size) {
   const Stuff ring = skill.passive ? ink : rings[std::clamp(skill.grade, 0, 7)];
   return paint(drawing, size, skill.passive ? Ground::Passive : Ground::Skill, job.color, ring);
 }
-InkSheet buffIcon(int effect, bool harmful, int size) {
+
+namespace {
+InkSheet buffIcon(int effect, bool harmful, int size) {  // Skill_Option_Vovadu
   if (harmful && effect == int(Skill_Option_Vovadu::RECOVERY_HP)) effect = int(Skill_Option_Vovadu::BLEED);  // it takes
   return small(effectDrawing(effect), harmful, size);
 }
 InkSheet statIcon(Item_Option stat, int size) {
   return small(statDrawing(stat), stat >= ITO_Poison && stat <= ITO_Sleep, size);
 }
-InkSheet stateIcon(int state, int size) { return small(stateDrawing(state), true, size); }
+InkSheet stateIcon(int state, int size) { return small(stateDrawing(state), true, size); }  // e_StateModifiers
+}  // namespace
 
 NamedPictures abilityPictures() {
   NamedPictures all;

@@ -184,7 +184,6 @@ void distinguish(Drawing& drawing, ItemDetailType kind, const ItemLook& item) {
     drawing.main = red;
   }
 }
-}  // namespace
 
 Drawing itemDrawing(const ItemLook& item) {
   const auto kind = ItemDetailType(item.kind);
@@ -209,6 +208,7 @@ Drawing itemDrawing(const ItemLook& item) {
     drawing.size = std::min(0.70f + 0.10f * float(grade), 0.95f);  // the larger the stronger
   return drawing;
 }
+}  // namespace
 
 NamedPictures itemPictures() {
   NamedPictures all;

@@ -24,16 +24,12 @@ struct ItemLook {
   int kind = 0, grade = 1, special = 0, job = 0, index = 0;
   std::string name;
 };
-Drawing itemDrawing(const ItemLook& item);
 struct SkillLook {
   int job = 0, kind = 1, range = 1, grade = 1;  // a bit for each job; SkillType_New
   bool passive = false;
   std::vector<int> effects;  // Skill_Option_Vovadu
 };
 InkSheet skillIcon(const SkillLook& skill, int size);
-InkSheet buffIcon(int effect, bool harmful, int size);  // Skill_Option_Vovadu
-InkSheet statIcon(Item_Option stat, int size);
-InkSheet stateIcon(int state, int size);  // e_StateModifiers
 
 NamedPictures itemPictures(), abilityPictures(), signPictures(), screenPictures();
 NamedPictures facePictures(), beastPictures(), transformPictures(), placePictures(), guildPictures(), framePictures(),

@@ -10,11 +10,11 @@
 
 State<SP_CastleInfo> castle::besieged = fresh;
 
-bool castle::weDeclared() { return guild::mine() && GameMain::dic_DeclareInfo.contains(guild::myUnique()); }
 DeclaerState castle::standing() {
   const auto told = DeclaerState(besieged._CastleInfo._ui32DeclareInfo & 7);
   const bool mayAttack = told == DeclaerState::Attack || told == DeclaerState::All;
-  return mayAttack && weDeclared() ? DeclaerState::Cancel : told;
+  const bool declared = guild::mine() && GameMain::dic_DeclareInfo.contains(guild::myUnique());
+  return mayAttack && declared ? DeclaerState::Cancel : told;
 }
 bool castle::mayDecide() {
   switch (DeclaerState(besieged._CastleInfo._ui32DeclareInfo & 7)) {

@@ -20,9 +20,8 @@ enum class DeclaerState : int { Defence = 1, Attack = 2, None = 3, Cancel = 4, A
 
 namespace castle {
 extern State<SP_CastleInfo> besieged;  // as it was told last; castle 0: nothing has come
-bool weDeclared();
-DeclaerState standing();  // what the player's guild may do about it
-bool mayDecide();         // and whether that is his to decide
+DeclaerState standing();               // what the player's guild may do about it
+bool mayDecide();                      // and whether that is his to decide
 }  // namespace castle
 
 namespace NetworkMain {

@@ -27,12 +27,12 @@ std::string presenceOf(const MunpaMemberData& one) {
          : away < longAgo ? fmt::format("({}일전)", away / day)
                           : "(오래됨)";
 }
-}  // namespace
 
-bool guild::mayExile(const MunpaMemberData& one) {
-  return officer() && !isMe(one) && (master() || Class(one.mClass) != Class::Master);
+// The master changes ranks and exiles anybody; his deputy does so to all but him.
+bool mayJudge(const MunpaMemberData& one) {
+  return guild::officer() && !isMe(one) && (guild::master() || Class(one.mClass) != Class::Master);
 }
-bool guild::mayChangeClass(const MunpaMemberData& one) { return mayExile(one); }
+}  // namespace
 
 // --- a member's row
 
@@ -50,7 +50,7 @@ void ListItem_Munpa::setMember(const MunpaMemberData& one) {
   usable(Button_Type1_Friend,
          !GameMain::dic_Friend_New.contains(one.uCUnique) && !GameMain::dic_FriendAccept_New.contains(one.uCUnique));
   Button_Type1_Class.shown(guild::master() && !isMe(one));
-  Button_Type1_Exile.shown(guild::mayExile(one));
+  Button_Type1_Exile.shown(mayJudge(one));
 }
 void ListItem_Munpa::ClickBg() {
   if (DataKey != PlayData::_CharUnique) above<UICon_Munpa>(*this).panel<Control_AddTool>()->Open(uint32_t(DataKey));
@@ -121,8 +121,8 @@ void Control_AddTool::refresh() {
   const MunpaMemberData* one = member(ui32unique);
   if (!one) return Close();
   Text_Name = one->name;
-  usable(Button_Class, guild::mayChangeClass(*one));
-  usable(Button_Exile, guild::mayExile(*one));
+  usable(Button_Class, mayJudge(*one));
+  usable(Button_Exile, mayJudge(*one));
 }
 void Control_AddTool::ClickBtn(int type) {
   enum { ChangeClass = 0, Exile = 5 };
@@ -160,7 +160,7 @@ void ListItem_Munpa_ClassChange::ClickListItem() { above<Control_ClassChange>(*t
 
 void Control_ClassChange::Open(uint32_t unique) {
   const MunpaMemberData* one = member(unique);
-  if (!one || !guild::mayChangeClass(*one)) return;
+  if (!one || !mayJudge(*one)) return;
   member_ = unique;
   UICon::Open();
 }

@@ -60,9 +60,3 @@ class MemberListCon : public GuildPanel {
   void SetWeeklyReward(int64_t contribution);
   std::vector<uint32_t> list_Key;
 };
-
-namespace guild {
-// Only the master changes ranks and exiles anybody; his deputy does so to all but him.
-bool mayChangeClass(const MunpaMemberData& member);
-bool mayExile(const MunpaMemberData& member);
-}  // namespace guild

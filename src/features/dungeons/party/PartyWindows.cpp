@@ -27,6 +27,11 @@ OPENS(Confirm_DailyClearCheck, UICon_Confirm_Daily, Confirm_Daily)
 
 namespace {
 const TextData_Define& define() { return TextDataHolder::GetTextData_Define(); }
+std::string difficultyName(int difficulty) {
+  constexpr const char* names[] = {"Easy", "Nomal", "Hard"};  // as the texts spell them
+  if (difficulty < 1 || difficulty > 3) return "";
+  return tr(std::string("UI.PartyDungeon.Level.") + names[difficulty - 1]);
+}
 std::string times(int count) { return fmt::format("X     {}", count); }
 
 // Whoever struck the player down may be gone when he has fallen.
@@ -37,11 +42,6 @@ const net::After onDeath(+[](const SP_DeadInfos& dead) {
 });
 }  // namespace
 
-std::string dungeons::difficultyName(int difficulty) {
-  constexpr const char* names[] = {"Easy", "Nomal", "Hard"};  // as the texts spell them
-  if (difficulty < 1 || difficulty > 3) return "";
-  return tr(std::string("UI.PartyDungeon.Level.") + names[difficulty - 1]);
-}
 const _TextData_PartyDungeon* dungeons::partyRow(int dungeon, int difficulty) {
   const auto* levels = TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon.find(dungeon);
   return levels ? levels->find(difficulty) : nullptr;
@@ -57,7 +57,7 @@ void UICon_Confirm_ReadyMessage::Open(Dele_UICon_Confirm_ReadyMessage answer, co
   answer_ = std::move(answer);
   const _TextData_PartyDungeon* row = dungeons::partyRow(dIndex, difficulty);
   text_LeaderName = tr("UI.PartyDungeon.SendConfirm", {{"<USER_NAME>", leader}});
-  text_BossName_Difficulty = fmt::format("{} : {}", row ? row->strBoss_Name : "", dungeons::difficultyName(difficulty));
+  text_BossName_Difficulty = fmt::format("{} : {}", row ? row->strBoss_Name : "", difficultyName(difficulty));
   usable(Button_Accept, true);
   usable(Button_Reject, true);
   Tween::stopAll(Image_ResponsFill.object());

@@ -85,7 +85,6 @@ class UICon_Confirm_Daily : public DungeonResult {
 };
 
 namespace dungeons {
-std::string difficultyName(int difficulty);  // of party dungeons: 1 easy, 2 normal, 3 hard
 const _TextData_PartyDungeon* partyRow(int dungeon, int difficulty);
 int tickets();  // that the player holds
 }  // namespace dungeons

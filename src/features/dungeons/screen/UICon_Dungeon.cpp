@@ -13,9 +13,7 @@ SCREEN(UICon_Dungeon, UICon_Dungeon, Full, UIMiddle, 0)
 
 namespace {
 const TextData_SpecialDungeonInfo& table() { return TextDataHolder::GetTextData_SpecialDungeonInfo(); }
-}  // namespace
-
-DungeonUITab dungeons::tabOf(Enum_DungeonType type) {
+DungeonUITab tabOf(Enum_DungeonType type) {
   switch (type) {
     case Enum_DungeonType::Daily: return DungeonUITab::Boss;
     case Enum_DungeonType::Cooper: return DungeonUITab::Cooperate;
@@ -26,6 +24,8 @@ DungeonUITab dungeons::tabOf(Enum_DungeonType type) {
     default: return DungeonUITab::Special;
   }
 }
+}  // namespace
+
 void dungeons::closeScreens() {
   for (FloorWindow* window : Scenes::all<FloorWindow>(false)) window->Close();
   if (auto* screen = shown<UICon_Dungeon>()) screen->Close();
@@ -85,7 +85,7 @@ void UICon_Dungeon::showDungeon(int dungeon) {
   const auto* last = table().m_dic_SpecialDungeon_LastFloor.find(dungeon);
   if (!last) return;
   OpenedFromDogamIdx = dungeon;
-  ClickMainTab(int(dungeons::tabOf(Enum_DungeonType((*last)->iDungeon_Type))));
+  ClickMainTab(int(tabOf(Enum_DungeonType((*last)->iDungeon_Type))));
 }
 void UICon_Dungeon::UpdateSuho() { ClickMainTab(tabs_.picked()); }
 

@@ -91,5 +91,4 @@ class UICon_Dungeon : public UICon {
 
 namespace dungeons {
 void closeScreens();  // the player goes in
-DungeonUITab tabOf(Enum_DungeonType type);
 }  // namespace dungeons

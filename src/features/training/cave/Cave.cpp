@@ -15,6 +15,12 @@ namespace {
 const net::Reply onInfo(&NetworkProcess::ReceiveSuryunInfo);
 const net::Handler onTry(&NetworkProcess::ReceiveSuryunTry);  // how a fight goes is news
 const auto& table() { return TextDataHolder::GetTextData_TraningCaveInfo(); }
+int monsterCount(int floor) {
+  int count = 0;
+  for (const cave::Wave* wave : cave::waves(floor))
+    count += int(std::count_if(wave->iMonster.begin(), wave->iMonster.end(), [](int monster) { return monster != 0; }));
+  return count;
+}
 }  // namespace
 
 const std::vector<const cave::Wave*>& cave::waves(int floor) {
@@ -26,12 +32,6 @@ std::vector<int> cave::floors() {
   std::vector<int> all = table().m_dicTraningCaveFloor.keys();
   std::sort(all.begin(), all.end());
   return all;
-}
-int cave::monsterCount(int floor) {
-  int count = 0;
-  for (const Wave* wave : waves(floor))
-    count += int(std::count_if(wave->iMonster.begin(), wave->iMonster.end(), [](int monster) { return monster != 0; }));
-  return count;
 }
 bool cave::here() { return fight.floor != 0 && fight.map == GameMain::MyMapIndex; }
 void cave::arrived() {
@@ -60,8 +60,7 @@ void NetworkProcess::ReceiveSuryunTry(const SP_SURYUN_TRY& news) {
     if (failed(news.iResult)) return;
   }
   if (news.iType == Started)
-    fight = {
-        .floor = news.iFloor, .map = fight.map, .wanted = cave::monsterCount(news.iFloor), .end = news.dwEndTimestamp};
+    fight = {.floor = news.iFloor, .map = fight.map, .wanted = monsterCount(news.iFloor), .end = news.dwEndTimestamp};
   if (news.iType == Progress) fight.killed = news.iResult;
   if (news.iType == Cleared && fight.floor != 0) {
     fight.killed = fight.wanted;

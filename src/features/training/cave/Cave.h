@@ -16,7 +16,6 @@ namespace cave {
 using Wave = _TextData_TraningCaveInfo;
 const std::vector<const Wave*>& waves(int floor);  // none: there is no such floor
 std::vector<int> floors();                         // from the first one down
-int monsterCount(int floor);
 
 struct Fight {
   int floor = 0;  // 0: he is not in the cave
