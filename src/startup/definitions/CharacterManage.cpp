@@ -1,5 +1,6 @@
 #include "startup/definitions/CharacterManage.h"
 
+#include "core/AppHooks.h"
 #include "core/FieldHooks.h"
 #include "core/Switches.h"
 #include "data/characters/TextData_PCInfo.h"
@@ -7,7 +8,7 @@
 #include "data/npcs/TextData_NPCInfo.h"
 #include "startup/DataHolder.h"
 #include "startup/FlowHooks.h"
-#include "startup/SceneProcess.h"
+#include "startup/definitions/Packages.h"
 
 namespace GameMain {
 State<PCManage> pcManage = freshPerRun;
@@ -21,15 +22,7 @@ State<int> PcInfoManaged_Dic = freshPerRun, PetInfoManaged_Dic = freshPerRun;
 namespace {
 constexpr int spare = 5;  // kept free below the limit
 
-// Without packages there are no definitions.
-Package held(const Package& package) {
-  const Ref<SceneProcess> start = GameMain::sceneProcess;
-  return start && start->EditorDataType == enum_EditorDataType::리소스폴더에서 ? nullptr : package;
-}
-
-void tell(const std::string& line) {
-  if (GameMain::sceneProcess) GameMain::sceneProcess->SetLog(line);
-}
+Package held(const Package& package) { return withoutPackages() ? nullptr : package; }
 
 std::string bodyOfRow(int row) {
   const _TextData_PCInfo* character = TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.find(row);
@@ -122,7 +115,7 @@ std::shared_ptr<const NPCInfo> NPCManage::GetNpcInfo(int npcID) {
 
 std::shared_ptr<const BuffInfo> DataInfoManage::GetBuffInfo(const std::string& Name) {
   const auto info = BuffInfoDic.load(Name, DataHolder::Instance().AssetBundle_BuffInfo, Name);
-  if (!info) tell(Name + "파일이 없습니다.");
+  if (!info) app::SetLog(Name + "파일이 없습니다.");
   return info;
 }
 

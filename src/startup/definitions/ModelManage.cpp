@@ -1,6 +1,6 @@
 #include "startup/definitions/ModelManage.h"
 
-#include "startup/SceneProcess.h"
+#include "startup/definitions/Packages.h"
 
 namespace {
 std::optional<ModelPool> poolOf(MODEL_TYPE type) {
@@ -13,9 +13,6 @@ std::optional<ModelPool> poolOf(MODEL_TYPE type) {
     case MODEL_TYPE::ITEM: return ModelPool::Items;
   }
   return {};
-}
-bool withoutPackages() {
-  return GameMain::sceneProcess && GameMain::sceneProcess->EditorDataType == enum_EditorDataType::리소스폴더에서;
 }
 }  // namespace
 

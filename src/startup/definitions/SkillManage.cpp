@@ -1,5 +1,6 @@
 #include "startup/definitions/SkillManage.h"
 
+#include "core/AppHooks.h"
 #include "core/GameOption.h"
 #include "core/PlayData.h"
 #include "core/TableHooks.h"
@@ -7,20 +8,13 @@
 #include "data/skills/TextData_SpecialSkill.h"
 #include "engine/base/Clock.h"
 #include "startup/DataHolder.h"
-#include "startup/SceneProcess.h"
+#include "startup/definitions/Packages.h"
 #include "startup/definitions/SkillHooks.h"
 
 State<Ref<::SkillManage>> GameMain::SkillManage = freshPerRun;
 
 namespace {
 constexpr int firstMonsterSkill = 100'000'001;
-
-void tell(const std::string& line) {
-  if (GameMain::sceneProcess) GameMain::sceneProcess->SetLog(line);
-}
-bool withoutPackages() {
-  return GameMain::sceneProcess && GameMain::sceneProcess->EditorDataType == enum_EditorDataType::리소스폴더에서;
-}
 }  // namespace
 
 void SkillManage::onCreated() { GameMain::SkillManage = this; }
@@ -45,7 +39,7 @@ std::shared_ptr<const SkillInfo> SkillManage::GetSkillInfo(int skillID, int iSki
   const std::string& name = row->SkillInfo_Name;
   const auto info = Str_skillEffInfoDic.load(name, withoutPackages() ? nullptr : package, name);
   if (!info) {
-    tell(name + "파일이 없습니다.");
+    app::SetLog(name + "파일이 없습니다.");
     Log::error("{}파일이 없습니다.", name);
   }
   return info;
@@ -53,7 +47,7 @@ std::shared_ptr<const SkillInfo> SkillManage::GetSkillInfo(int skillID, int iSki
 
 std::shared_ptr<const SkillInfo> SkillManage::GetSkillInfo(const std::string& Name) {
   const auto info = Str_skillEffInfoDic.load(Name, DataHolder::Instance().AssetBundle_SkillInfo, Name);
-  if (!info) tell(Name + "파일이 없습니다.");
+  if (!info) app::SetLog(Name + "파일이 없습니다.");
   return info;
 }
 
@@ -65,7 +59,7 @@ std::shared_ptr<const SpecialSkillInfo> SkillManage::GetSpecialSkillInfo(int ski
   }
   const std::string& name = row->_strSkillInfo_Name;
   const auto info = SpecialSkillEffInfoDic.load(name, DataHolder::Instance().AssetBundle_SkillInfo, name);
-  if (!info) tell(name + " 파일이 없습니다. / DataInfo/SkillInfo/" + name);
+  if (!info) app::SetLog(name + " 파일이 없습니다. / DataInfo/SkillInfo/" + name);
   return info;
 }
 
