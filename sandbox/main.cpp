@@ -8,8 +8,8 @@
 #include "sandbox/web/WebOperator.h"
 
 // Plays the whole operator on this machine until its input ends: web service, content and game server.
-// Writes the settings of a client that plays here, with the content beside them. A war for the castle takes a day, or so
-// many minutes.
+// Writes the settings of a client that plays here, with the content beside them. A war for the castle takes a day, or
+// so many minutes.
 int main(int argc, char** argv) {
   const double siege = argc == 3 ? std::atof(argv[2]) : 0;
   if (argc < 2 || argc > 3 || (argc == 3 && siege <= 0)) {

@@ -8,7 +8,6 @@
 #include "features/chat/Lines.h"
 #include "net/packets/Settings.h"
 #include "net/session/WorldHooks.h"
-#include "startup/BuildSettings.h"
 #include "world/characters/PC.h"
 #include "world/control/ActCycle.h"
 #include "world/control/PlayerControl.h"
@@ -50,7 +49,6 @@ Routine countAloud() {  // can the chat keep up?
 }  // namespace
 
 void ControlViews::install() {
-  if (BuildSettings::current().developerServers.empty()) return;
   Engine::drawBehindCanvases(draw);
   FieldObjectManage::entered.add([](const PC&) { GameMain::instance->object().need<ControlViews>(); });
 }

@@ -8,7 +8,7 @@ class Painter;
 // meanwhile Up and Down let him walk on and on, Right lets him count in the chat, Home stops him.
 class ControlViews : public Component {
  public:
-  static void install();  // does nothing in what players get
+  static void install();
   void onFrame() override;
   void onDestroyed() override;
   static void draw(Painter& painter);

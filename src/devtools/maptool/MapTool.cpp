@@ -70,7 +70,8 @@ void MapToolManager::onStarted() {
 void MapToolManager::begin() {  // in the middle, or as near to it as one can stand
   const int size = MapObject::now()->plan().size, middle = size > 0 ? size / 2 : 20;
   Cell at{middle, middle};
-  for (int i = 0; !CheckTileAccessible(at) && i < size * size; ++i) at = {i % size, i / size};
+  for (int away = 1; !CheckTileAccessible(at) && away < size; ++away)
+    if (const auto ring = GameMain::GetAroundTile(away, {middle, middle}, true, true); !ring.empty()) at = ring[0];
   _ToolControl.ClearAllAction();
   _ToolControl._Astar.size = size;
   _MyPC->SetPosisiton(at);

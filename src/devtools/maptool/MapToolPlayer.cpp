@@ -24,9 +24,7 @@ void MapToolPlayer::ClickRun() {
 }
 void MapToolPlayer::SetHorse(bool rides) {
   _bHorse = rides;
-  if (_ModelSocket->_Model) _ModelSocket->_Model->horse = rides ? "Horse_01" : "";  // the two are one drawing
-  _ModelSocket->SetRide(rides);
-  if (rides) _ModelSocket->SetAnimation("HorseStart");
+  devtools::setHorse(*_ModelSocket, rides);
 }
 
 // --- one after the other

@@ -52,8 +52,6 @@ TOOL("Tool_Animation", "동작") {
 void AnimationToolCharacter::onAttached() {
   _ModelSocket = SceneObject::create("Body", &object()).add<ModelSocket>();
   _ModelSocket->object().setRotation(Quat::euler({0, 180, 0}));
-  _FlagModelSocket = SceneObject::create("Flag", &_ModelSocket->object()).add<ModelSocket>();
-  _FlagModelSocket->object().setLocalPosition({0, 0, -0.55f});  // behind the saddle
 }
 void AnimationToolCharacter::Initialize(const devtools::Figure& figure) {
   _ModelSocket->SetModel(figure.type, figure.name, true);
@@ -63,13 +61,7 @@ void AnimationToolCharacter::Initialize(const devtools::Figure& figure) {
 void AnimationToolCharacter::SetHorse(bool rides) {
   _ModelSocket->SetRun(false);
   _ModelSocket->SetAlive(true);
-  _ModelSocket->_Model->horse = rides ? "Horse_01" : "";  // the two are one drawing
-  _ModelSocket->SetRide(rides);
-  _FlagModelSocket->Release();
-  if (rides) {
-    _ModelSocket->SetAnimation("HorseStart");
-    _FlagModelSocket->SetModel(MODEL_TYPE::FLAG, "Ride_HorseFlag_M", true);
-  }
+  devtools::setHorse(*_ModelSocket, rides);
   _CurrentAni = rides ? Type::H_STAND : Type::STAND;
 }
 void AnimationToolCharacter::SetAnimation(Type AnimationType) {

@@ -20,7 +20,7 @@ class AnimationToolCharacter : public Component {
 
  private:
   Routine ModelEffectStop();
-  Ref<ModelSocket> _ModelSocket, _FlagModelSocket;
+  Ref<ModelSocket> _ModelSocket;
   TOOL_ANIMATION_TYPE _CurrentAni = TOOL_ANIMATION_TYPE::STAND;
   RoutineHandle effect_;
 };

@@ -9,6 +9,7 @@
 #include "world/look/WorldView.h"
 #include "world/map/MapObject.h"
 #include "world/map/Tiles.h"
+#include "world/models/ModelSocket.h"
 
 SceneObject& devtools::stage(int map) {
   if (Layers::number("Terrain") < 0) Layers::define({"Default", "UI", "Terrain", "PC", "NPC", "MapObject"});
@@ -37,4 +38,15 @@ void devtools::showMap(int number) {
   const Asset* const map = maps.empty() ? nullptr : maps[size_t(std::max(number, 0)) % maps.size()];
   if (map) GameMain::MyMapIndex = std::atoi(map->name.c_str() + 4);  // "Map_1001_Object"; a meadow has its rules too
   MapObject::now()->lay(MapPlan::read(map && number != meadow ? map->bytes : "{}"));
+}
+
+void devtools::setHorse(ModelSocket& rider, bool rides) {
+  rider._Model->horse = rides ? "Horse_01" : "";  // the two are one drawing
+  rider.SetRide(rides);
+  if (rides) rider.SetAnimation("HorseStart");
+  const Ref<SceneObject> known = rider.object().child("Flag");
+  SceneObject& flag = known ? *known : SceneObject::create("Flag", &rider.object());
+  flag.setLocalPosition({0, 0, -0.55f});
+  ModelSocket& its = flag.need<ModelSocket>();
+  rides ? its.SetModel(MODEL_TYPE::FLAG, "Ride_HorseFlag_M", true) : its.Release();
 }
