@@ -101,9 +101,7 @@ int give(Player& player, Guild& guild, int option, int times) {
   const Option& its = found->second;
   if (!pay(player, its.kind, int64_t(its.price) * times)) return NoMoney;
   done += times;
-  GuildMember& me = guild.members[player.character];
-  me.given += its.worth * times;
-  me.givenThisWeek += its.worth * times;
+  contribute(player, guild, its.worth * times);
   guild.exp += its.exp * times;
   while (row("MunpaLevelInfo", guild.level + 1) && guild.exp >= levelOf(guild).number("exp")) {
     guild.exp -= levelOf(guild).number("exp");
@@ -388,14 +386,16 @@ const OnRequest introduction(+[](Player& player, const CP_Munpa_Intro& asked) {
   player.send(SP_Munpa_Intro{
       .iResult = its ? Fine : NotNow, .strName = its ? its->name : "", .strIntro = its ? its->intro : ""});
 });
+SP_MUNPACONTRIBUTE contributionOf(const Player& player, Guild& its) {
+  const GuildMember& me = its.members[player.character];
+  return {._ui64MunpaContribute = uint32_t(its.thisWeek()),
+          ._ui64CharUnique = player.character,
+          ._ui64CharContribute = uint32_t(me.given),
+          ._ui64CharWeekContribute = uint32_t(me.givenThisWeek)};
+}
 const OnRequest contribution(+[](Player& player, const CP_MUNPACONTRIBUTE&) {
   Guild* const its = guildOf(player);
-  if (!its) return player.send(SP_MUNPACONTRIBUTE{});
-  const GuildMember& me = its->members[player.character];
-  player.send(SP_MUNPACONTRIBUTE{._ui64MunpaContribute = uint32_t(its->thisWeek()),
-                                 ._ui64CharUnique = player.character,
-                                 ._ui64CharContribute = uint32_t(me.given),
-                                 ._ui64CharWeekContribute = uint32_t(me.givenThisWeek)});
+  player.send(its ? contributionOf(player, *its) : SP_MUNPACONTRIBUTE{});
 });
 
 // --- its name and mark
@@ -475,6 +475,12 @@ int Guild::thisWeek() const {
   int sum = 0;
   for (const auto& [unique, one] : members) sum += one.givenThisWeek;
   return sum;
+}
+void contribute(Player& player, Guild& its, int worth) {
+  GuildMember& me = its.members[player.character];
+  me.given += worth;
+  me.givenThisWeek += worth;
+  tellMembers(*player.world, its, contributionOf(player, its));
 }
 Guild* guild(World& world, uint32_t unique) {
   auto& all = known(world).all;

@@ -56,6 +56,7 @@ int64_t funds(const Guild& guild, bool coins);                            // or 
 bool fund(World& world, uint32_t guild, bool coins, int64_t amount);      // less than 0: it pays; false: it can't
 bool spend(Player& player, const Guild& guild, int kind, int64_t price);  // 0 coins, others diamonds
 void tellBuffs(Player& player);
+void contribute(Player& player, Guild& its, int worth);
 // An uploaded picture becomes the mark of the guild that the token's player leads. False: it may not.
 bool hangMark(World& world, const std::string& token, const std::string& picture);
 template <class P>

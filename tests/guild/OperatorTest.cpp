@@ -39,6 +39,7 @@ TEST_F(GuildDay, IsFoundedFilledAndPaidFor) {
   EXPECT_EQ(me.heard<SP_MUNPA_BUFF_UPGRADE>()._i32Result, 160) << "the treasury is empty";
   me.ask(CP_Munpa{.iType = 7, .iVar1 = 1, .iVar2 = 3});
   EXPECT_EQ(me.heard<SP_Munpa_Storage>().uMunpaCoin, 150'000);
+  EXPECT_EQ(me.heard<SP_MUNPACONTRIBUTE>()._ui64CharWeekContribute, 30);
   me.ask(CP_MUNPA_BUFF_UPGRADE{._i32BuffIndex = 1});
   EXPECT_EQ(me.heard<SP_MUNPA_BUFF_UPGRADE>()._i32BuffLevel, 1);
   EXPECT_EQ(me.heard<SP_Munpa_Buff_Appear>().BangPaBuffInfo[0].iIndex, 1);

@@ -2,6 +2,7 @@
 #include "core/Settings.h"
 #include "engine/media/Sound.h"
 #include "support/Client.h"
+#include "ui/dialogs/Questions.h"
 #include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
 #include "ui/services/NoticeAlarmManager.h"
@@ -57,6 +58,19 @@ TEST_F(Toasts, TheBigFormStandsBesideTheOtherAndGoesWhenItsWindowDoes) {
   alarms.BigAlarmOff();
   frames(2);
   EXPECT_FALSE(alarms.ListItem_SimpleAlarm_Big->activeSelf());
+}
+
+TEST_F(Toasts, OverAQuestionTheyStayOnALongPhonesScreen) {
+  const Vec2 usual = Screen::size();
+  Screen::resize(2520, 1080);
+  tell("비급을 구매하시겠습니까?");
+  frames(4);
+  toast("문파 자금이 부족합니다.");
+  frames(2);
+  const Rect at = SimpleAlarmManager::get()->AlarmHost->child("ListItem_SimpleAlarm")->screenRect();
+  EXPECT_GT(at.y, 600) << "above the question";
+  EXPECT_LE(at.y + at.height, 1080);
+  Screen::resize(int(usual.x), int(usual.y));
 }
 
 TEST_F(Toasts, ANoticeShowsItsLinesInTurnAndKeepsThemInTheChat) {

@@ -68,7 +68,8 @@ void SimpleAlarmManager::onFrame() {
     return one && one->activeSelf() && one->WinType == enum_WindowType::Small &&
            one->SLayer >= enum_SortingLayer::UIHigh;
   });
-  AlarmHost->placement.position = {0, asked ? 420.0f : 35.0f};
+  const float highest = object().height() / 2 - 48;  // a long phone's screen is low
+  AlarmHost->placement.position = {0, asked ? std::min(420.0f, highest) : 35.0f};
 }
 void SimpleAlarmManager::onDisabled() {
   for (const auto& toast : AlarmHost->children()) toast->hide();
