@@ -199,7 +199,7 @@ Sums ofAwakening() {
     const auto* node = open != 0 ? nodes.find(index) : nullptr;
     const auto* time = node ? GameMain::Dic_Awakening_RemainTime.find(node->_i32HighGroup) : nullptr;
     if (node && (node->_i32Stat_ApplicationType == 0 || (time && time->_fStartRemainUse != 0)))
-      for (const auto& [stat, value] : node->dicAwake_Stats) sums.add(stat, value);
+      for (const auto& [stat, value] : node->GetStatData()) sums.add(stat, value.GetValue());
   }
   return sums;
 }

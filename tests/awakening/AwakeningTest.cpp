@@ -1,7 +1,9 @@
 // The player opens the awakening tree, and takes the looks that it brings.
+#include "core/AddedEffects.h"
 #include "core/Items.h"
 #include "core/ServerTime.h"
 #include "core/Settings.h"
+#include "data/items/TextData_ItemInfo.h"
 #include "features/awakening/BaseScreenCon_Awake.h"
 #include "features/awakening/UICon_Awakening.h"
 #include "net/packets/Settings.h"
@@ -142,6 +144,13 @@ TEST_F(Awakening, ThePlayerTakesTheLooksOfAClassForAsLongAsHeHasTime) {
   receive(SP_AWAKE_APPEAR{._dwOwnerFieldunique = mine, ._dwDetail2 = 1});
   advance(1);
   EXPECT_EQ(me().pcIndex, 1);
+}
+
+TEST_F(Awakening, ANodesSpecialSkillIsNoStatOfHis) {
+  GameMain::SetServerTime(1'000'000);
+  know(1u << 9);  // its first number names the skill
+  receive(SP_Awake_Trans{._i32type = 1, ._i32Awake = 1, ._RemainTime = 60, ._i32Origin_Total_UseableTime = 600});
+  EXPECT_EQ(growthText(enum_AddEffectType::AwakeningBuff), items().GetStatData(1, 30) + "\n");
 }
 
 TEST_F(Awakening, DamagedNewsHarmNothing) {

@@ -138,7 +138,7 @@ void ReceiveEightStoneSet(const SP_EightStone_Set& now) {
   if (now.iEightStoneSet == eightstones::Black || now.iEightStoneSet == eightstones::White) {
     GameMain::eightStone_SetType = now.iEightStoneSet;
     if (auto* screen = shown<UICon_EightStone>())
-      screen->look(now.iEightStoneSet);
+      screen->serves(now.iEightStoneSet);
     else if (PC* me = FieldObjectManage::myPC.get())
       me->ChangeEightStone(now.iEightStoneSet);
   }

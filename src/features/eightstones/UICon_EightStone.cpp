@@ -50,6 +50,10 @@ void UICon_EightStone::ClickMainTab(int tab) {
   draw();
 }
 
+void UICon_EightStone::serves(int itsPage) {
+  if (page == itsPage) AudioSetting(Changed);
+  look(itsPage);
+}
 void UICon_EightStone::look(int newPage) {
   if (page != newPage) {
     page = newPage;

@@ -19,6 +19,7 @@ class UICon_EightStone : public UICon {
 
   int page = eightstones::Black;  // that the player looks at, whichever serves
   void look(int page);
+  void serves(int page);     // from now on
   void answered(int place);  // a stone has come there, or has gone
   void ClickMainTab(int tab);
 

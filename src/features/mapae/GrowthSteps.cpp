@@ -86,8 +86,10 @@ Routine MapaeGrowUpCon::work(bool evolves) {
     NetworkMain::MapaeGrowUp(raises, tablet_, station_);
 }
 
-void MapaeGrowUpCon::flash(bool good) {
-  GameMain::SoundEffect(good ? "Sound_UI_MapaeSuccess" : "Sound_UI_MapaeFail", false, true);
+void MapaeGrowUpCon::flash(bool good, bool evolves) {
+  const char* const success = evolves ? "Sound_UI_Success" : "Sound_UI_MapaeSuccess";
+  const char* const failure = evolves ? "Sound_UI_Fail" : "Sound_UI_MapaeFail";
+  GameMain::SoundEffect(good ? success : failure, false, true);
   const bool automatic = confirm_MapaeAutoGrowUp->activeSelf();
   SceneObject& at = automatic                              ? confirm_MapaeAutoGrowUp->ItemIcon->object()
                     : confirm_MapaeGrowUp->activeSelf()    ? confirm_MapaeGrowUp->itemIcon_AfterMapae->object()
@@ -122,7 +124,7 @@ void MapaeGrowUpCon::SetEvolutionResult(bool evolved, int made) {
 }
 Routine MapaeGrowUpCon::showEvolution(bool evolved, int made) {
   constexpr double seen = 0.9;
-  flash(evolved);
+  flash(evolved, true);
   co_await seconds(seen);
   if (confirm_MapaeEvolution->activeSelf()) confirm_MapaeEvolution->Close();
   select(0);

@@ -9,6 +9,7 @@
 #include "ui/Helpers.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/services/Attempts.h"
+#include "world/sound/SoundService.h"
 
 namespace {
 constexpr int64_t percent = 10'000'000;
@@ -188,9 +189,11 @@ void MapaeGrowUpCon::pick(int tablet) {
       return select(0);
     }
     if (onlyResets(tablet) && !resets()) station_ = 0;
+  }
+  if (!evolves_ || tablet_ == 0) {
+    GameMain::SoundEffect("Sound_Twelve_Equip", 0.1f, true);
     return select(tablet);
   }
-  if (tablet_ == 0) return select(tablet);
   if (materials_.size() == materials) return toast("이미 4개의 마패를 모두 선택했습니다.");
   if (tablets::grade(tablet) != tablets::grade(tablet_))
     return toast("같은 등급의 마패만 진화 재료로 사용할 수 있습니다.");

@@ -90,7 +90,7 @@ class MapaeGrowUpCon : public View {
   Routine work(bool evolves);
   Routine showResult(int result);
   Routine showEvolution(bool evolved, int made);
-  void flash(bool good);
+  void flash(bool good, bool evolves = false);
 
   int tablet_ = 0, station_ = 0;
   std::vector<int> materials_;

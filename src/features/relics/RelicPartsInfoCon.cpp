@@ -4,11 +4,13 @@
 #include "core/Items.h"
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/base/TextUnits.h"
 #include "features/relics/UICon_Relics.h"
 #include "ui/items/UICon_MiniInven.h"
 
 namespace {
-std::string percent(int millionths) { return fmt::format("{:.7g}%", (millionths / 100) / 100.0); }
+std::string number(int millionths) { return fmt::format("{:.7g}", (millionths / 100) / 100.0); }
+std::string percent(int millionths) { return number(millionths) + "%"; }
 
 std::string linesOf(const std::array<int, 3>& stats, const std::array<int, 3>& values) {
   std::string lines;
@@ -52,10 +54,14 @@ void RelicPartsInfoCon::PercentageButtonClick() {
     for (const char* key :
          {"UI.RELIC.STAT_FIRST_PERCENT", "UI.RELIC.STAT_SECOND_PERCENT", "UI.RELIC.STAT_THIRD_PERCENT"})
       chances += line(key, "33.33%");
-  if (its.iType == 1)
-    chances = line("UI.RELIC.STAT_LOW_PERCENT", percent(its.iStatusPercentage[0])) +
-              line("UI.RELIC.STAT_MIDDLE_PERCENT", percent(its.iStatusPercentage[1])) +
-              line("UI.RELIC.STAT_HIGH_PERCENT", percent(its.iStatusPercentage[2]));
+  if (its.iType == 1) {
+    const auto& rates = its.iStatusPercentage;
+    chances = line("UI.RELIC.STAT_LOW_PERCENT", percent(rates[0])) +
+              line("UI.RELIC.STAT_MIDDLE_PERCENT", percent(rates[1])) +
+              line("UI.RELIC.STAT_HIGH_PERCENT", percent(rates[2]));
+    size_t grade = 0;
+    for (const char* mark : {"$!", "$@", "$#"}) chances = replaced(chances, mark, number(rates[grade++]));
+  }
   if (its.iType == 3)
     chances = line("UI.RELIC.STAT_FIRST_PERCENT", "50%") + line("UI.RELIC.STAT_SECOND_PERCENT", "50%");
   Text_Percent = chances;
