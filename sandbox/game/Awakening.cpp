@@ -29,10 +29,13 @@ std::map<int, int> given(Player& player) {
   const Awakening& mine = of(player);
   std::map<int, int> options;
   for (const SampleRow& node : rowsOf("Awakening")) {
-    const bool always = node.number("application") == 0;
-    if (!mine.open.count(node.number("index")) || (!always && node.number("tab") != mine.running)) continue;
+    const int application = node.number("application");
+    constexpr int always = 0, special = 2;
+    if (!mine.open.count(node.number("index")) || (application != always && node.number("tab") != mine.running))
+      continue;
     for (const char* place : {"1", "2"})
-      options[node.number(std::string("stat") + place)] += node.number(std::string("value") + place);
+      if (application != special || *place != '1')  // there stands the skill
+        options[node.number(std::string("stat") + place)] += node.number(std::string("value") + place);
   }
   return options;
 }
