@@ -5,6 +5,7 @@
 #include "data/castle/TextData_CastleInfo_New.h"
 #include "features/castle/SiegeActions.h"
 #include "features/castle/Uicon_Siege.h"
+#include "ui/framework/InnerWindows.h"
 #include "ui/hud/Siege.h"
 #include "ui/widgets/GuildMark.h"
 #include "world/sound/UISoundManager.h"
@@ -50,9 +51,7 @@ void Control_Declare::onBuilt() {
   });
 }
 void Control_Declare::Close() {
-  for (UICon* dialog :
-       std::initializer_list<UICon*>{confirm_Declare.get(), confirm_DeclareCancel.get(), confirm_Defence.get()})
-    if (dialog->activeSelf()) dialog->Close();
+  closeOpen(confirm_Declare, confirm_DeclareCancel, confirm_Defence);
   UICon::Close();
 }
 

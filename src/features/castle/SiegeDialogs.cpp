@@ -4,6 +4,7 @@
 #include "data/TableRow.h"
 #include "features/castle/SiegeActions.h"
 #include "ui/Helpers.h"
+#include "ui/framework/InnerWindows.h"
 #include "world/sound/UISoundManager.h"
 
 void Confirm_Declare::onBuilt() {
@@ -18,7 +19,7 @@ void Confirm_Declare::fill() {
   bid_.ask(lowestBid, std::min<int64_t>(GameMain::munpa_Coin, Control_InputDeclareCost::highest));
 }
 void Confirm_Declare::Close() {
-  if (control_InputDeclare->activeSelf()) control_InputDeclare->Close();
+  closeOpen(control_InputDeclare);
   UICon::Close();
 }
 void Confirm_Declare::ClickInputCost() {

@@ -5,6 +5,7 @@
 #include "features/guild/GuildMessages.h"
 #include "net/Handler.h"
 #include "ui/Helpers.h"
+#include "ui/framework/InnerWindows.h"
 
 SCREEN(UICon_Tax, UICon_Tax, Small, UIHigh, 0)
 
@@ -41,7 +42,7 @@ void UICon_Tax::TaxConRequest() {
   taxes_.reset();
   _TaxCon->wait();
   _TaxCon->show();
-  if (UICon_Confirm_Castle->activeSelf()) UICon_Confirm_Castle->Close();
+  closeOpen(UICon_Confirm_Castle);
   request(UILock::CP_Tax, CP_Castle_Tax_UI{});
 }
 void UICon_Tax::Castle_TaxUI_Update(const SP_Castle_Tax_UI& taxes) {
@@ -74,8 +75,7 @@ void UICon_Confirm_CastleCost::Open(int64_t coins, int64_t diamonds, int members
   coin_.ask(0, std::min(coins, highest));
 }
 void UICon_Confirm_CastleCost::Close() {
-  for (UICon* one : std::initializer_list<UICon*>{control_InputDeclareCost.get(), _CastleDistrbution.get()})
-    if (one->activeSelf()) one->Close();
+  closeOpen(control_InputDeclareCost, _CastleDistrbution);
   UICon::Close();
 }
 void UICon_Confirm_CastleCost::step(SliderSum& sum, int steps) {

@@ -5,6 +5,7 @@
 #include "features/castle/CastleNotices.h"
 #include "features/castle/SiegeMessages.h"
 #include "ui/badges/BadgeManager_New.h"
+#include "ui/framework/InnerWindows.h"
 #include "ui/hud/Siege.h"
 #include "world/map/MyPlace.h"
 #include "world/sound/SoundService.h"
@@ -41,9 +42,7 @@ void Uicon_Siege::playMusic() const {
 void Uicon_Siege::TabClick(int iTabNum) {
   const int before = tab();
   if (!tabs_.pick(iTabNum)) return;
-  for (UICon* panel : std::initializer_list<UICon*>{control_Declare.get(), control_Alliance.get(),
-                                                    control_SiegeMove.get(), control_CastleManegement.get()})
-    panel->hide();
+  hideAll(control_Declare, control_Alliance, control_SiegeMove, control_CastleManegement);
   switch (iTabNum) {
     case Declarations: NetworkMain::GetCastleInfo(); break;
     case Allies: control_Alliance->Request_AllianceInfo(); break;

@@ -11,6 +11,7 @@
 #include "login/TimeStamps.h"
 #include "ui/badges/SocialBadges.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/framework/InnerWindows.h"
 #include "ui/widgets/GuildMark.h"
 
 GUILD_PANEL(MunpaInfoCon, "MunpaInfoCon")
@@ -61,10 +62,8 @@ void MunpaInfoCon::onBuilt() {
   });
 }
 void MunpaInfoCon::fill() {
-  for (UICon* window :
-       std::initializer_list<UICon*>{Control_Management.get(), Control_ChangeNotice.get(), Control_Attendance.get(),
-                                     Control_Boon.get(), Control_History.get(), Control_Donation.get()})
-    window->object().hide();
+  hideAll(Control_Management, Control_ChangeNotice, Control_Attendance, Control_Boon, Control_History,
+          Control_Donation);
   GameMain::MunpaHistory.until = 0;
   alliances_.pick(Enemies);
   NetworkMain::GetMunpaInfo(due(nextInfo, 1) ? 0 : 1);  // 1: again within a second

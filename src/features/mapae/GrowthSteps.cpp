@@ -5,6 +5,7 @@
 #include "ui/Helpers.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/framework/InnerWindows.h"
 #include "ui/services/Attempts.h"
 #include "world/effects/Effects.h"
 #include "world/sound/SoundService.h"
@@ -115,7 +116,7 @@ Routine MapaeGrowUpCon::showResult(int result) {
   else
     flash(result == 0);
   co_await seconds(seen);
-  if (confirm_MapaeGrowUp->activeSelf()) confirm_MapaeGrowUp->Close();
+  closeOpen(confirm_MapaeGrowUp);
   select(grown(tablet_) && !onlyResets(tablet_) ? 0 : tablet_);
 }
 
@@ -126,7 +127,7 @@ Routine MapaeGrowUpCon::showEvolution(bool evolved, int made) {
   constexpr double seen = 0.9;
   flash(evolved, true);
   co_await seconds(seen);
-  if (confirm_MapaeEvolution->activeSelf()) confirm_MapaeEvolution->Close();
+  closeOpen(confirm_MapaeEvolution);
   select(0);
   if (!evolved) co_return;
   confirm_MapaeEvolutionResult->Open();

@@ -8,6 +8,7 @@
 #include "features/guild/stations/Stations.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/FeatureWindows.h"
+#include "ui/framework/InnerWindows.h"
 #include "ui/services/Attempts.h"
 #include "world/sound/SoundService.h"
 
@@ -117,7 +118,7 @@ void MapaeGrowUpCon::onBuilt() {
     return false;
   };
   tries_->over = [this] {
-    if (confirm_MapaeAutoGrowUp->activeSelf()) confirm_MapaeAutoGrowUp->Close();
+    closeOpen(confirm_MapaeAutoGrowUp);
     if (grown(tablet_)) select(0);
   };
 }
@@ -143,10 +144,7 @@ void MapaeGrowUpCon::Close() {
   if (!activeSelf()) return;
   const bool asked = confirm_MapaeGrowUp->activeSelf() || confirm_MapaeEvolution->activeSelf();
   if (work_.running() && !asked) toast("마패 강화가 중단되었습니다.");
-  for (UICon* window :
-       {static_cast<UICon*>(confirm_MapaeGrowUp.get()), static_cast<UICon*>(confirm_MapaeEvolution.get()),
-        static_cast<UICon*>(confirm_MapaeAutoGrowUp.get()), static_cast<UICon*>(confirm_MapaeEvolutionResult.get())})
-    if (window->activeSelf()) window->Close();
+  closeOpen(confirm_MapaeGrowUp, confirm_MapaeEvolution, confirm_MapaeAutoGrowUp, confirm_MapaeEvolutionResult);
   hide();
 }
 

@@ -3,6 +3,7 @@
 #include "core/Icons.h"
 #include "data/npcs/TextData_NPCEnchantInfo.h"
 #include "features/castle/SiegeActions.h"
+#include "ui/framework/InnerWindows.h"
 #include "ui/framework/OlderWindows.h"
 
 using namespace castle;
@@ -68,10 +69,8 @@ void CastleUIContainer::ClickMainTab(int tab) {
   ClickCastleTab(listed_.empty() ? 0 : listed_[0]);
 }
 void CastleUIContainer::ClickCastleTab(int castle) {
-  for (UICon* panel : std::initializer_list<UICon*>{CastleInfoContainer.get(), CastleManageContainer.get(),
-                                                    CastleUpgradeContainer.get(), MercenaryRecruitContainer.get(),
-                                                    MercenaryVolunteerContainer.get(), InfinitScroll_Mercenary.get()})
-    panel->hide();
+  hideAll(CastleInfoContainer, CastleManageContainer, CastleUpgradeContainer, MercenaryRecruitContainer,
+          MercenaryVolunteerContainer, InfinitScroll_Mercenary);
   castle ? Button_Type1_CastleTab.choose(castle) : Button_Type1_CastleTab.choose({});
   if (!known(castle)) return;
   switch (CastleUIType()) {

@@ -5,6 +5,7 @@
 #include "features/events/Claims.h"
 #include "net/Handler.h"
 #include "ui/dialogs/Openers.h"
+#include "ui/framework/InnerWindows.h"
 #include "ui/framework/OlderWindows.h"
 
 using Tab = enum_EventTab;
@@ -93,10 +94,7 @@ void EventUIContainer::drawTabs() {
 
 void EventUIContainer::TabInit() {
   for (Widget& mark : Image_Active) mark.hide();
-  for (UICon* panel :
-       std::initializer_list<UICon*>{LevelAttainCon.get(), WelcomePackageCon.get(), auctionEventCon.get(),
-                                     FirstPaymentCon.get(), DiscountSalesCon.get(), m_CAContainer.get()})
-    panel->object().hide();
+  hideAll(LevelAttainCon, WelcomePackageCon, auctionEventCon, FirstPaymentCon, DiscountSalesCon, m_CAContainer);
 }
 void EventUIContainer::GoTab(Tab tab) {
   if (int(tab) < 0 || int(tab) >= tabs) return;
