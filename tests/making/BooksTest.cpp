@@ -15,7 +15,7 @@
 
 namespace {
 constexpr int bronzeSword = 101, hat = 201, robe = 202, iron = 601, herb = 603;  // items
-constexpr int swordEntry = 1, hatEntry = 4, steelSwordEntry = 14;
+constexpr int swordEntry = 1, hatEntry = 4;
 constexpr int travellersClothes = 2, hatPlace = 4, robePlace = 5, ironPlace = 9;
 
 class Books : public Field {

@@ -9,7 +9,7 @@
 namespace {
 using namespace NetworkProcess;
 // Of the first grade 1 and 4 to 7, all but the first fully grown; a fourth and a sixth.
-constexpr int pony = 1, spotted = 4, white = 3, heavenly = 11, attack = 1;
+constexpr int pony = 1, spotted = 4, white = 3, attack = 1;
 constexpr int city = 1, farAway = 2, resets = 3;
 
 struct Tablets : Field {

@@ -10,7 +10,7 @@
 
 namespace {
 struct Missions : Played {
-  static constexpr int potion = 301, mana = 303, toCome = 8, firstDrink = 12, manyDrinks = 13;
+  static constexpr int potion = 301, mana = 303, toCome = 8, manyDrinks = 13;
   template <class Screen>
   Screen& visit() {
     UIManager::UIOpen(keyOf<Screen>);
