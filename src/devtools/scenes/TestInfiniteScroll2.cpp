@@ -1,12 +1,23 @@
 #include "devtools/scenes/TestInfiniteScroll2.h"
 
+#include "devtools/Tools.h"
 #include "devtools/scenes/Stage.h"
 #include "engine/base/Clock.h"
 
 TOOL("Tool_Grid", "격자 목록") {
-  SceneObject& grid = SceneObject::create("TestInfiniteScroll2", &devtools::stage(devtools::meadow));
+  SceneObject& canvas = devtools::stage(devtools::meadow);
+  SceneObject& grid = SceneObject::create("TestInfiniteScroll2", &canvas);
   grid.setSize({620, 420});
-  grid.add<TestInfiniteScroll2>();
+  devtools::panel<GridOptions>(canvas).grid = grid.add<TestInfiniteScroll2>();
+}
+
+void GridOptions::ClickAutoFixing() {
+  grid->AutoFixing = !grid->AutoFixing;
+  Text_AutoFixing = grid->AutoFixing ? "줄에 맞춤" : "그대로 멈춤";
+}
+void GridOptions::ClickInit() {
+  if (const auto count = devtools::written<int>(Input_Count)) grid->TestDataCount = std::max(*count, 0);
+  grid->Init(devtools::written<int>(Input_Line).value_or(1) - 1);
 }
 
 namespace {
@@ -30,6 +41,12 @@ void TestInfiniteScroll2::onAttached() {
     item.style = {.size = 32, .align = Align::Center};
     ItemList.push_back(item);
   }
+  place();
+}
+void TestInfiniteScroll2::Init(int _iLine) {
+  state = SCROLL_STATE::SCROLL_STOP;
+  Speed = 0;
+  y_ = float(std::clamp(_iLine, 0, MaxLine() + 1)) * ItemSize;
   place();
 }
 void TestInfiniteScroll2::place() {
