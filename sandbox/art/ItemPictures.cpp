@@ -228,9 +228,11 @@ NamedPictures itemPictures() {
   // An offer of the cash shop shows the first thing in it, money where there is none.
   for (const SampleRow& row : sampleRows("Vovadu_CashStoreInfo")) {
     const auto item = items.find(row.number("item1"));
-    const Drawing money = row.number("dia")      ? Drawing{things::gem, red}
-                          : row.number("silver") ? Drawing{things::silver, steel}
-                                                 : Drawing{things::goldCoins, gold};
+    constexpr int anotherServer = 5;
+    const Drawing money = row.number("goodsType") == anotherServer ? Drawing{things::gate, grey, indigo}
+                          : row.number("dia")                      ? Drawing{things::gem, red}
+                          : row.number("silver")                   ? Drawing{things::silver, steel}
+                                                                   : Drawing{things::goldCoins, gold};
     Drawing drawing = item == items.end() ? money : itemDrawing(item->second);
     drawing.glow = {1, 0.80f, 0.40f, 0.5f};
     const int offer = row.number("index");

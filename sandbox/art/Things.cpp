@@ -779,6 +779,12 @@ void things::goldCoins(Pencil& p, Stuff main, Stuff trim) {
   };
   pile({0.66f, 0.66f}, 5), pile({0.30f, 0.74f}, 3), pile({0.60f, 0.84f}, 1);
 }
+void things::won(Pencil& p, Stuff main, Stuff trim) {  // money from outside the game
+  p.disc({0.5f, 0.5f}, 0.42f, trim);
+  p.ring({0.5f, 0.5f}, 0.36f, 0.030f, main);
+  p.line({{0.26f, 0.32f}, {0.38f, 0.68f}, {0.50f, 0.36f}, {0.62f, 0.68f}, {0.74f, 0.32f}}, 0.075f, main.light);
+  p.line({{0.24f, 0.50f}, {0.76f, 0.50f}}, 0.050f, main.light);
+}
 void things::medal(Pencil& p, Stuff main, Stuff trim) {
   p.area({{0.28f, 0.04f}, {0.46f, 0.04f}, {0.58f, 0.42f}, {0.42f, 0.46f}}, trim);
   p.area({{0.72f, 0.04f}, {0.54f, 0.04f}, {0.42f, 0.42f}, {0.58f, 0.46f}}, {trim.light, trim.light});

@@ -16,7 +16,7 @@ Thing stone, gem, orb, drop, ingot, cloth, herb, hide, horn, jadePiece, charm, l
 Thing chest, bundle, pouch, bag, gift;
 Thing riceCake, soup, pot, goblinJar, goblinJarLid;
 // money and marks of honour
-Thing coin, silver, goldCoins, medal, horseTablet, blossom, leaf, camellia;
+Thing coin, silver, goldCoins, won, medal, horseTablet, blossom, leaf, camellia;
 // forces
 Thing heart, flame, bolt, snow, wind, star, skull, eye, spiral, sleep, chain, poison, cross, up, down, hourglass, slash,
     fist, boot, burst, halo, target, mask, paw, bell, drum, club, pulse;
