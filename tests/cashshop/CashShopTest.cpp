@@ -115,7 +115,7 @@ TEST_F(CashShop, PricesGoBeyond32BitsAndAreComparedWithTheirOwnCurrency) {
   choose(Merchant);
   click("CountPlus", 99);
   tap("Button_Buy");
-  EXPECT_EQ(lastToast(), "엽전이(가) 부족합니다.");
+  EXPECT_EQ(lastToast(), "엽전이 부족합니다.");
   choose(Silver);
   click("CountPlus", 10);
   tap("Button_Buy");

@@ -17,6 +17,7 @@ class TextsTest : public testing::Test {
         "ODD,Text,,3 < 4 > 5 <b>x</b> 1 << 2\n"
         "LONG,Text,,<Years=%d년 ><Months=%d달 ><Dates=%d일>\n"
         "SPAN,Text,,<Hours=%d시간 ><Minutes=%d분><Weeks=%d>\n"
+        "PARTICLES,Text,,<WHAT>을(를) <WHO>이(가) <WHERE>(으)로\n"
         "SHORT,Text,,<Minutes=%d분 ><Seconds=%d초>\n");
   }
   void TearDown() override { Localization::clear(); }
@@ -29,6 +30,16 @@ TEST_F(TextsTest, KeyWithoutTextIsShownItself) {
   EXPECT_EQ(GameMain::GetTranslationFile("EMPTY", found), "");
   EXPECT_TRUE(found);
   EXPECT_EQ(GameMain::GetTranslationFile("NOWHERE <Hours=%d>", found, true, 1h), "NOWHERE <Hours=%d>");
+}
+
+TEST_F(TextsTest, ParticlesFollowTheLastSound) {
+  const auto say = [](const char* what, const char* who, const char* where) {
+    return tr("PARTICLES", {{"<WHAT>", what}, {"<WHO>", who}, {"<WHERE>", where}});
+  };
+  EXPECT_EQ(say("검", "주모", "한양"), "검을 주모가 한양으로");
+  EXPECT_EQ(say("<color=#FF0000>무기</color>", "추첨권(귀속)", "서울"),
+            "<color=#FF0000>무기</color>를 추첨권(귀속)이 서울로");
+  EXPECT_EQ(say("+7", "Rose", "부여"), "+7을 Rose이(가) 부여로");
 }
 
 TEST_F(TextsTest, OnlyReplacingFormsDropTagsThatLabelsDontKnow) {
