@@ -13,7 +13,7 @@ const std::map<int, SampleRow>& rows(const std::string& table) {
   if (known != read.end()) return known->second;
   std::map<int, SampleRow>& all = read[table];
   for (const SampleRow& row : rowsOf(table)) {
-    for (const char* number : {"index", "row", "code", "level"}) {
+    for (const char* number : {"index", "row", "code", "level", "item", "jade", "skill"}) {
       if (!row.cells.count(number)) continue;
       all.emplace(row.number(number), row);
       break;

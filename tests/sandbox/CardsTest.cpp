@@ -1,7 +1,10 @@
 // Draws, redraws and syntheses, as the operator answers them.
 #include "net/packets/Beasts.h"
 #include "net/packets/Draws.h"
+#include "net/packets/Inventory.h"
 #include "net/packets/Shops.h"
+#include "net/packets/Skills.h"
+#include "net/packets/Social.h"
 #include "sandbox/Visitor.h"
 
 namespace {
@@ -44,5 +47,20 @@ TEST(GameServerCards, ABoughtDrawComesAtOnceAndItsRareCardsCanBeDrawnAnew) {
   EXPECT_EQ(rare, waiting.iCount);
   me.ask(CP_REDRAW{.iActionType = 1, .iType = beastsRedrawn, .iRedrawUnique = 4711});
   EXPECT_EQ(me.heard<SP_REDRAW>().iResult, 398);
+}
+
+TEST(GameServerCards, AStoneGivesTraitsAndExperienceGivesPractice) {
+  enum Order { Give = 1, Pay = 10 };
+  constexpr int stone = 508, forms = 2, general = 1, slash = 1;
+  GameServer server;
+  Visitor me(server, "갑돌이");
+  me.ask(CP_GM_Msg{.iType = Pay, .iIndex = 10'000});
+  me.ask(CP_GM_Msg{.iType = Give, .iIndex = stone, .iCnt = 1});
+  me.ask(CP_SinSung_Buyeo{.iType = forms, .iSinsuIndex = general, .u64ItemUnique = me.heard<SP_Item>().item.i64unique});
+  EXPECT_EQ(me.heard<SP_SinSung_Buyeo>().iResult, 0);
+  EXPECT_NE(me.heard<SP_SinSung_Buyeo>().dwSinsungInfo[0], 0u);
+
+  me.ask(CP_SKILL_EXP_UP{.i32SkillID = slash, .i32SkillExp = 100});
+  EXPECT_EQ(me.heard<SP_SKILL_EXP_UP>().i32SkillProficiency, 1);
 }
 }  // namespace

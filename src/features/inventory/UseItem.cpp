@@ -280,8 +280,9 @@ void applyUse(const SP_ItemUse& reply, const Row& row) {
   }
 }
 
-// Some show on the player what they do.
+// Some show on the player what they do; a drawn card would lie below the words.
 bool showsItself(const Row& row) {
+  if (Type(row.iItem_DetailType) == Type::SummonBox) return true;
   const Ref<PC>& me = FieldObjectManage::myPC;
   return me && GameMain::hasEffect(row.strItem_Model) && me->show(row.strItem_Model);
 }
