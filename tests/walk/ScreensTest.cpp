@@ -4,6 +4,7 @@
 
 #include "core/Quests.h"
 #include "engine/ui/Layouts.h"
+#include "engine/ui/Looks.h"
 #include "login/Login.h"
 #include "sandbox/walk/OneClock.h"
 #include "sandbox/walk/Walk.h"
@@ -29,7 +30,8 @@ class EveryScreen : public Login {
   bool opens(enum_UICon key) {
     UIManager::UIOpen(key);
     for (int i = 0; i < 60 && !UIManager::CheckUIActive(key); ++i) {
-      if (i == 20) withScreen(key, [](UICon& screen) { screen.Open(); });  // usually it opens only with what it is to show
+      if (i == 20)
+        withScreen(key, [](UICon& screen) { screen.Open(); });  // usually it opens only with what it is to show
       clock.frame();
     }
     return UIManager::CheckUIActive(key);
@@ -41,7 +43,11 @@ class EveryScreen : public Login {
     const Rect display{-2, -2, Screen::size().x + 4, Screen::size().y + 4};
     std::string faults;
     for (Control* one : screen.allBelow<Control>(false)) {
-      if (std::regex_search(one->text, textKey)) faults += fmt::format(" {} reads \"{}\";", one->object().name, one->text);
+      if (std::regex_search(one->text, textKey))
+        faults += fmt::format(" {} reads \"{}\";", one->object().name, one->text);
+      if (const std::string& look = one->spriteName;
+          look.find('.') != look.npos && !look.starts_with("glyph.") && !Looks::find(look))
+        faults += fmt::format(" {} lacks its look {};", one->object().name, look);
       if (!one->touchable || one->clicks.empty() || scrolls(one->object())) continue;
       const Rect place = one->object().screenRect();
       const Vec2 first{place.x, place.y}, last{place.x + place.width, place.y + place.height};
