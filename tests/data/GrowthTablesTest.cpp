@@ -119,7 +119,7 @@ TEST(ItemDogam, RegisteredEntriesAddUp) {
 TEST(Meridians, KnowTheirPagesSkillsAndPrices) {
   const auto table = readTable<TextData_GyeongMaekInfo>(
       "1\t0\t0\tn\t10\t1\t5\t0\t0\t504\t1\t0\t0\t101\t0\t0\n2\t0\t0\tn\t20\t504\t2\t0\t0\t0\t0\t0\t0\t102\t0\t0\n"
-      "3\t1\t2\tn\t1\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\n");
+      "3\t1\t2\tn\t1\t0\t\t0\t\t0\t\t0\t\t0\t0\t0\n");  // no value beside no stat
   EXPECT_EQ(table.m_dic_RewardInfo.at(0)._list_Step, (Numbers{10, 20}));
   EXPECT_EQ(table.Return_RewardStep_Count(12), -1);
   EXPECT_EQ(table.m_dic_OptionList.at(504).GyMk_Index, 1);

@@ -1,5 +1,6 @@
 #include "data/growth/TextData_GyeongMaekInfo.h"
 
+#include "data/StatCells.h"
 #include "data/TableRegistry.h"
 #include "data/items/ItemEnums.h"
 
@@ -9,11 +10,7 @@ bool TextData_GyeongMaekInfo::ReadTextData(const Asset& asset) {
   return eachRow(asset, LfRows, [&](TableRow& r) {
     _TextData_GyeongMaekInfo x;
     r >> x.GyMk_Index >> x.GyMk_HighGroup >> x.GyMk_LowGroup >> translated(x.GyMk_StepName) >> x.GyMk_Step;
-    for (int pair = 0; pair < 4; ++pair) {
-      int stat = 0, value = 0;
-      r >> stat >> value;
-      if (stat != 0 && !x.dic_Stat.add(stat, value)) r.fail(fmt::format("stat {} is named twice", stat));
-    }
+    x.dic_Stat = readStatPairs(r, 4);
     r >> x.RewardIndex >> x.iConditionType >> x.iConditionValue;
     r.add(m_dicTextData_GyeongMaekInfo, x.GyMk_Index, x);
 
