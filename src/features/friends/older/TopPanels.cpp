@@ -94,6 +94,10 @@ Color TopSimpleInfoContainer::GetTendencyColor(int tendency) {
     if (tendency >= from) return color;
   return {1, 0.5f, 0};
 }
+void TopSimpleInfoContainer::onEnabled() {
+  power_ = PlayData::powerChanged.add([this] { fill(); });
+}
+void TopSimpleInfoContainer::onDisabled() { PlayData::powerChanged.stop(power_); }
 void TopSimpleInfoContainer::fill() {
   using enum BALANCE_POWER_PARTS32;
   const PC* const me = FieldObjectManage::myPC.get();

@@ -32,7 +32,12 @@ class TopSimpleInfoContainer : public UICon {
   Widgets Text_Stat{this, "Text_Stat", 5};
   CLICKS(ClickExplain)
 
+  void onEnabled() override;
+  void onDisabled() override;
   void fill() override;
   void ClickExplain() { Text_Explain.show(); }
   static Color GetTendencyColor(int tendency);
+
+ private:
+  int power_ = 0;
 };

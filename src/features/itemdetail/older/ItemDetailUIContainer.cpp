@@ -9,6 +9,7 @@
 #include "data/npcs/TextData_PackageInfo.h"
 #include "features/inventory/older/InvenUIContainer.h"
 #include "features/upgrade/older/OlderBatch.h"
+#include "features/inventory/older/OlderItemUse.h"
 #include "features/upgrade/older/OlderUpgrades.h"
 #include "ui/Helpers.h"
 #include "ui/framework/OlderWindows.h"
@@ -48,6 +49,10 @@ void ItemDetailUIContainer::Close() {
 void ItemDetailUIContainer::press(enum_DetailButton kind) {
   const DetailButton* button = detailButton(kind);
   if (button && button->shows(main()) && button->can(main(), true)) button->click(main());
+}
+void ItemDetailUIContainer::EquipClick() {
+  const DetailButton* button = detailButton(enum_DetailButton::Equip);
+  if (button && button->shows(main()) && button->can(main(), true)) older::useItem(main().unique());
 }
 void ItemDetailUIContainer::ClickCompare() {
   if (Lst_itemDetailCon_Base[1].activeSelf()) return CompareClose();

@@ -26,7 +26,7 @@ class ItemDetailUIContainer : public UICon_Item_Detail {
   void ItemDetailOpen(uint64_t keyUnique, bool bEquipOpen);
   void Close() override;
 
-  void EquipClick() { press(enum_DetailButton::Equip); }
+  void EquipClick();
   void RegistClick() { press(enum_DetailButton::RegistPotion); }
   void UpgradeClick() { upgrade(true); }
   void DowngradeClick() { upgrade(false); }
