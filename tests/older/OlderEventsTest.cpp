@@ -1,6 +1,7 @@
 // The older screens of events, books and settings: each opens, tells what it must, and does what it says.
 #include "OlderScreens.h"
 #include "core/Collections.h"
+#include "core/PlayData.h"
 #include "core/Settings.h"
 #include "core/Skills.h"
 #include "data/books/TextData_NPCBookInfo.h"
@@ -320,6 +321,7 @@ TEST_F(OlderEvents, OlderOptionsAreTodaysSettings) {
   all.ClickOperation(5);
   EXPECT_EQ(all.Button_Operation[0].text(), tr("SYSTEM.BASIC.OFF"));
   for (int tab = 0; tab < 4; ++tab) all.ClickTab(tab);
+  EXPECT_EQ(text("Text_PlayerID"), std::to_string(uint32_t(PlayData::_CharUnique) + 177'564));
   all.ClickTab(1);
   frames(2);
 }

@@ -1,9 +1,12 @@
 #include "features/settings/older/SettingUIContainer.h"
 
+#include "core/PlayData.h"
 #include "core/Skills.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/services/Device.h"
 #include "features/inventory/QuickSlots.h"
 #include "login/account/SaveSetting.h"
+#include "startup/EndpointUrls.h"
 #include "startup/SceneProcess.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/OlderWindows.h"
@@ -55,10 +58,13 @@ constexpr SettingField together{Setting::words::items, 14};
 void SettingUIContainer::onBuilt() {
   constexpr const char* names[] = {"자동 설정", "조작", "환경", "정보"};
   for (size_t i = 0; i < Text_Tab.size(); ++i) Text_Tab[i] = names[i];
+  Button_Cafe = "커뮤니티";
   for (Widget& one : Button_Operation) one.control().autoSizeDownTo = 16;
 }
 void SettingUIContainer::fill() {
+  constexpr uint32_t shownFrom = 177'564;  // the number that support asks for
   OlderSettings::fill();
+  Text_PlayerID = std::to_string(uint32_t(PlayData::_CharUnique) + shownFrom);
   ClickTab(0);
 }
 void SettingUIContainer::ClickTab(int tab) {
@@ -67,10 +73,13 @@ void SettingUIContainer::ClickTab(int tab) {
   for (Widget& one : Button_Operation) one.shown(tab == 1);
   SettingCon_Environment->object().setActive(tab == 2);
   SettingCon_Account->object().setActive(tab == 3);
+  Text_PlayerID.shown(tab == 3);
+  Button_Cafe.shown(tab == 3);
   if (tab == 0) AutoSettingContainer->Open();
   if (tab == 1) SetOperation();
   if (tab == 3) SettingCon_Account->Open();
 }
+void SettingUIContainer::ClickCafe() { Services::get<Device>().openAddress(DEFINE_URL::cafe_url_main); }
 void SettingUIContainer::SetOperation() {
   const auto draw = [this](size_t i, const std::string& text, const SettingField& field) {
     Button_Operation[i] = text;

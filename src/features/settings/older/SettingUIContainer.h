@@ -47,11 +47,13 @@ struct Whole : Page {
 class SettingUIContainer : public OlderSettings {
  public:
   static constexpr int operations = 5;
+  WIDGETS(Text_PlayerID, Button_Cafe)
   Widgets Text_Tab{this, "Text_Tab", 4};
   Widgets Button_Operation{this, "Button_Operation", operations + 1};  // the first: all together
   Child<class AutoSettingContainer> AutoSettingContainer{this, "AutoSettingContainer"};
   Child<Whole<class SettingCon_Environment>> SettingCon_Environment{this, "SettingCon_Environment"};
   Child<Whole<class SettingCon_Account>> SettingCon_Account{this, "SettingCon_Account"};
+  CLICKS(ClickCafe)
   CLICKS_EACH(4, ClickTab)
   CLICKS_EACH(operations + 1, ClickOperation)
 
@@ -61,6 +63,7 @@ class SettingUIContainer : public OlderSettings {
   void ClickTab(int tab);
   void ClickOperation(int shift);  // 0: all together; then each of them
   void SetOperation();
+  void ClickCafe();  // the players' forum
 
  private:
   Tabs tabs_{Text_Tab};
