@@ -102,6 +102,13 @@ void people() {
   add(npc(1003), middleOf(68, 62), 250, "Run", 0.2f);
   add(npc(1005), middleOf(69, 57), 262);
   add(lookOf(MODEL_TYPE::PC, "Transform_Model_03"), middleOf(67, 54), 262);
+  const auto guardian = [](int number) -> ModelLook& {
+    return lookOf(MODEL_TYPE::PET, fmt::format("Sinsu_Model_{:02}", number));
+  };
+  add(guardian(1), middleOf(59, 64), 150);
+  add(guardian(2), middleOf(62, 64), 210);
+  add(guardian(3), middleOf(58, 58), 120);
+  add(guardian(4), middleOf(64, 64), 190);
 }
 
 void thingsAndEffects() {

@@ -18,6 +18,7 @@ struct FourLegged {
 
   void draw() {
     moveBody();
+    if (b.form != Beast::FourLegged) return drawGuardian(puppet, b, at, move);
     hip = move + Vec3{0, waist, -0.24f};
     chest = move + Vec3{0, waist + 0.02f, 0.17f};
     const float nod = act == Act::Stand ? std::sin(at * fullTurn) * 0.012f : 0;

@@ -5,8 +5,10 @@
 
 enum class Head : uint8_t { Own, StrawHat, Grey, Kerchief, Helmet };  // the first: as his job wears it
 
-// The lengths of a four-legged body, as parts of its height.
+// The lengths of a body, as parts of its height.
 struct Beast {
+  enum Form : uint8_t { FourLegged, Dragon, Bird, Tortoise };
+  Form form = FourLegged;
   Color coat, belly;
   float leg = 0.30f, body = 0.15f, neck = 0.12f, skull = 0.10f, muzzle = 0.12f, ear = 0.10f, tail = 0.3f, tailUp = 1;
   int tails = 1;
@@ -38,6 +40,7 @@ void drawFigure(InkSheet& sheet, Vec2 feet, float unit, const FigureLook& look, 
 void drawPerson(Puppet& puppet, const FigureLook& look, const Pose& pose);
 void drawGoblin(Puppet& puppet, const FigureLook& look, const Pose& pose);
 void drawBeast(Puppet& puppet, const Beast& beast, Act act, float at);
+void drawGuardian(Puppet& puppet, const Beast& beast, float at, Vec3 move);  // those without a four-legged body
 
 namespace figure {
 inline constexpr Color ink{0.08f, 0.07f, 0.09f}, steel{0.92f, 0.94f, 0.98f}, wood{0.46f, 0.27f, 0.15f};
