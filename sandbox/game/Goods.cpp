@@ -69,12 +69,12 @@ bool isWorn(const Character& who, uint64_t unique) {
   return false;
 }
 
-bool hasRoom(const Character& who, int index, int count) {
+bool hasRoom(const Character& who, int index, int count, bool bound) {
   const ItemKind* const kind = itemKind(index);
   if (!kind || count < 1) return false;
   int64_t room = int64_t(who.bagSlots - int(who.bag.size())) * kind->stack;
   for (const Item& item : who.bag)
-    if (item.index == index && !item.until) room += std::max(0, kind->stack - item.count);
+    if (fits(item, index, bound)) room += std::max(0, kind->stack - item.count);
   return room >= count;
 }
 
@@ -109,7 +109,7 @@ void tellItem(Player& player, const Item& item, bool anew) {
 
 bool give(Player& player, int index, int count, bool bound) {
   Character& me = player.me();
-  if (!hasRoom(me, index, count)) return false;
+  if (!hasRoom(me, index, count, bound)) return false;
   const uint32_t before = player.world->lastUnique;
   for (const Item& item : stow(*player.world, me, index, count, bound)) tellItem(player, item, item.unique > before);
   did(player, GoalType::Get, index, count);

@@ -31,7 +31,7 @@ Item* owned(std::vector<Item>& items, uint64_t unique);  // none: null
 int count(const Character& who, int index);              // of all stacks
 int weight(const Character& who);
 int weightLimit(const Character& who);
-bool hasRoom(const Character& who, int index, int count);
+bool hasRoom(const Character& who, int index, int count, bool bound = false);
 bool isWorn(const Character& who, uint64_t unique);  // in any set
 
 // Into the bag without a word, on stacks of the same kind first: for answers that carry the items themselves.

@@ -285,7 +285,7 @@ const OnRequest choose(+[](Player& player, const CP_SelectItemBoxUse& asked) {
   const int count = std::max(1, asked._i32ItemCount);
   const bool bound = chosen && chosen->number("bound") != 0;
   const int result = !chosen || count > box->count                                              ? NotYours
-                     : !hasRoom(me, asked._i32SelectItemIndex, chosen->number("count") * count) ? NoRoom
+                     : !hasRoom(me, asked._i32SelectItemIndex, chosen->number("count") * count, bound) ? NoRoom
                                                                                                 : Fine;
   player.send(SP_SelectItemBoxUse{.iResult = result,
                                   ._i32ItemCount = count,
