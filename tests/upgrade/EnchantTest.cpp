@@ -81,8 +81,9 @@ TEST_F(Enchant, EachOutcomeChangesTheBagEvenWithoutTheScreen) {
 }
 
 TEST_F(Enchant, RefusesWithAWordAndKeepsWhatWasChosen) {
+  constexpr int outOfSeason = 251;
   own(Sword, 1, 1);
-  own(HeroSword, 2, 1);
+  own(outOfSeason, 2, 1);
   own(Sword, 3, 10);
   own(Hat, 4, 0);
   give(Stone, 5, 3);
