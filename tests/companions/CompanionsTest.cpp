@@ -55,6 +55,12 @@ TEST_F(Companions, TheBeastThatWasPickedIsCalledAndSentAway) {
   pick(wolf);
   tap("Button_Use");
   EXPECT_EQ(sent<CP_SINSUSELECT>().i32Type, 2);
+
+  receive(SP_SINSUSELECT{._i32UseSinsuId = wolf});
+  visit<UICon_Suho>();
+  EXPECT_EQ(text("Text_BtnUse"), "소환 해제");
+  receive(SP_UI_TIME_SETTING{._i32Type = 2});
+  EXPECT_EQ(text("Text_BtnUse"), "소환") << "its time is over";
 }
 
 TEST_F(Companions, TheListKeepsToTheGradeAndOffersOnlySpareCopiesToBeCombined) {
@@ -147,6 +153,7 @@ TEST_F(Companions, ABodyIsEngravedWithTheStoneThatWasChosen) {
   tap("Button_Engrave");
   auto& panel = *shown<UICon_Transform>()->Engrave;
   EXPECT_TRUE(shows("_TR_BaseRect_CurStat"));
+  EXPECT_FALSE(control("_Button_Engrave")->touchable);
   click("OnClickItemIcon", {&panel._Materials[0].object()});  // he has none of these
   EXPECT_FALSE(control("_Button_Engrave")->touchable);
   click("OnClickItemIcon", {&panel._Materials[1].object()});
@@ -163,6 +170,9 @@ TEST_F(Companions, ABodyIsEngravedWithTheStoneThatWasChosen) {
   EXPECT_EQ(text("_TextArr0"), "+20");
   panel.Close();
   EXPECT_NE(text("Text_Effect").find("각인"), std::string::npos);
+  give(panel._Materials[0].item, 73, 1);
+  tap("Button_Engrave");
+  EXPECT_TRUE(control("_Button_Engrave")->touchable) << "the first stone is chosen already";
 }
 
 TEST_F(Companions, GivenUpCopiesLeaveOneBehind) {

@@ -12,6 +12,7 @@
 #include "data/dungeons/TextData_RankRewardInfo.h"
 #include "data/dungeons/TextData_SpecialDungeonInfo.h"
 #include "data/dungeons/TextData_TrainingCenter.h"
+#include "data/items/TextData_GachaRateInfo.h"
 #include "data/npcs/TextData_NPCInfo.h"
 #include "data/npcs/TextData_NPCShopInfo.h"
 #include "data/npcs/TextData_PackageInfo.h"
@@ -194,6 +195,15 @@ TEST(RankRewards, ADamagedRowCostsItselfAlone) {
   EXPECT_EQ(table.m_dicTextData_RankRewardInfo.keys(), std::vector{2});
   EXPECT_EQ(table.m_dicMapping_RankRewardInfo.at(2).size(), 1u);
   EXPECT_TRUE(Log::has("_TextData_RankRewardInfo Error - 2"));
+}
+
+TEST(DrawRates, WhatRepeatsANumberStillComesOutOfItsDraw) {
+  const auto row = [](int group, int chance) {
+    return fmt::format("5\tName\t0\t{}\t1\t1\t{}\t0\t0\t0\t0\t0\n", group, chance);
+  };
+  const auto table = readTable<TextData_GachaRateInfo>(row(7, 100) + row(8, 200));
+  EXPECT_EQ(table.m_dicMapping.at(7)[0]->iGacha_Percent, 100);
+  EXPECT_EQ(table.m_dicMapping.at(8)[0]->iGacha_Percent, 200);
 }
 
 TEST(Packages, HoldOneItemForEachJob) {

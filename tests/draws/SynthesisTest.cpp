@@ -3,6 +3,7 @@
 #include "features/draws/Draws.h"
 #include "features/draws/screen/UICon_Gacha.h"
 #include "net/packets/Beasts.h"
+#include "net/packets/Draws.h"
 #include "support/Field.h"
 
 namespace {
@@ -61,6 +62,8 @@ TEST_F(Synthesis, FillsWholePagesOfOneGradeAndKeepsOneOfEach) {
   EXPECT_EQ(held(rareOne), 0);  // waits to be kept or drawn anew
   EXPECT_TRUE(shown<UICon_Gacha>());
   EXPECT_EQ(sent<CP_SYNTHESIS_FULLSTACK_COUNT>().i32Type, int(RewardType::Suho));
+  known<UICon_Gacha>()->Close();
+  EXPECT_EQ(sent<CP_REDRAWLIST>().iType, 2) << "the rare one marks the way to it";
 }
 
 TEST_F(Synthesis, TwelvePagesLeaveInTwoOrders) {

@@ -58,7 +58,11 @@ TEST_F(Traits, WhatIsLockedStaysAndComesFirst) {
   EXPECT_FALSE(shows("_Text_Stat", line(2)));
   EXPECT_FALSE(control("_Button_Keep")->touchable);
   visit();
-  EXPECT_TRUE(control("_Button_Keep")->touchable) << "it was left open";
+  click("ClickLock", line(0));
+  tap("_Button_Enchant");
+  EXPECT_EQ(sentCount<CP_SinSung_Buyeo>(), 2);
+  receive(SP_SinSung_Buyeo{.iResult = 1, .iSinsuIndex = beast, .iType = 1});
+  EXPECT_TRUE(control("_Button_Keep")->touchable) << "it was left open, and no other has come";
   click("ClickCancel");
   frames(4);
   tap("RightBtn");

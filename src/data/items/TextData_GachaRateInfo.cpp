@@ -10,7 +10,9 @@ bool TextData_GachaRateInfo::ReadTextData(const Asset& asset) {
     r >> x.iGacha_Index >> translated(x.strGacha_Name) >> x.iGacha_Type >> x.iGacha_Group >> x.iGacha_RandomIDX >>
         x.iGacha_UponCnt >> x.iGacha_Percent;
     r.to(11) >> notZero(x.bGacha_BoundType);
-    r.add(m_dicTextData_GachaRateInfo, x.iGacha_Index, x);
-    m_dicMapping[x.iGacha_Group].push_back(m_dicTextData_GachaRateInfo.find(x.iGacha_Index));
+    const bool isNew = m_dicTextData_GachaRateInfo.add(x.iGacha_Index, x);
+    m_dicMapping[x.iGacha_Group].push_back(isNew ? m_dicTextData_GachaRateInfo.find(x.iGacha_Index)
+                                                 : &repeated_.emplace_back(x));
+    if (!isNew) r.fail("the key is there already");
   });
 }

@@ -17,6 +17,9 @@ struct TextData_GachaRateInfo {
   OrderedMap<int, _TextData_GachaRateInfo> m_dicTextData_GachaRateInfo;
   OrderedMap<int, std::vector<const _TextData_GachaRateInfo*>> m_dicMapping;  // by group
   bool ReadTextData(const Asset& asset);
+
+ private:
+  std::deque<_TextData_GachaRateInfo> repeated_;  // whose numbers were taken: their groups have them all the same
 };
 
 namespace TextDataHolder {

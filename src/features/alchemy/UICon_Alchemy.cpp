@@ -279,7 +279,8 @@ void UICon_Alchemy::draw() {
   Text_Confirm = tr("UI.ALCHEMY.RELOAD_FIRST",
                     {{"<ITEM_COUNT>", essences > 0 ? std::to_string(essences) : "<color=#ff0000>0</color>"}});
   const bool full = GetMatterItemCheck();
-  const bool known = !List_Expectation.empty() && !holds(List_Expectation, 0);
+  const bool known =
+      std::any_of(List_Expectation.begin(), List_Expectation.end(), [](int result) { return result != 0; });
   Button_Confirm.shown(!bMatterConfirmed);
   usable(Button_Confirm, full);
   Button_Reset.shown(bMatterConfirmed);

@@ -94,6 +94,7 @@ void Control_Transform_Engrave::Open_TransformIndex(int form) {
   }
   Open();
   draw();
+  ClickMaterial(_Materials[0].item);
 }
 
 void Control_Transform_Engrave::draw() {

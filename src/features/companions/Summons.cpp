@@ -120,6 +120,9 @@ void ReceiveSinsuScrap(const SP_SINSUSCRAP& answer) {  // the list follows
                                            tr("UI.UIConInven.Decomposition.Result"), exp);
 }
 const net::Handler onSelect(ReceiveSinsuSelect), onSummon(ReceiveSinsuSummon);
+const net::After onTime(+[](const SP_UI_TIME_SETTING& time) {
+  if (time._i32Index == 0) companions::changed.tell();  // it is over: nobody is in use any more
+});
 const net::Reply onQuickSlot(ReceiveSinsuQuickSlot), onScrap(ReceiveSinsuScrap);
 
 // --- anybody's on the field

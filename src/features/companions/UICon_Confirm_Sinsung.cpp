@@ -95,8 +95,7 @@ void UICon_Confirm_Sinsung::Open(Type type, int index, uint64_t material) {
   type_ = type;
   index_ = index;
   locked_.clear();
-  const SinsungSaveData& rolled = GameMain::_SinsungSaveData;
-  undecided_ = rolled.SinsungType == type && rolled.iIndex == index;
+  waiting_ = GameMain::_SinsungSaveData.dwSinsungInfo;
   if (!stats()) return Close();
   Open();
   const char* const title = type == Type::Sinsu ? "UI.SINSU.SINSUNG_OPEN" : "UI.Transform.Engrave.FuntionButtonName";
@@ -107,6 +106,10 @@ void UICon_Confirm_Sinsung::Open(Type type, int index, uint64_t material) {
   SetSinsungItem(GameMain::owned(material) ? material : firstMaterial());
 }
 
+bool UICon_Confirm_Sinsung::undecided() const {
+  const SinsungSaveData& rolled = GameMain::_SinsungSaveData;
+  return rolled.SinsungType == type_ && rolled.iIndex == index_ && rolled.dwSinsungInfo == waiting_;
+}
 const OrderedMap<int, int>* UICon_Confirm_Sinsung::stats() const {
   if (type_ == Type::Sinsu) {
     const SinSuData* beast = GameMain::dicSinSu_HoldData.find(index_);
@@ -168,10 +171,8 @@ void UICon_Confirm_Sinsung::draw() {
   const bool canPay = showPrice(Text_Cost, material.cost, UIManager::GetValueOfPriceType(material.currency));
   usable(_Button_Enchant, enough && canPay);
 
-  // Of a roll that was left open; a new one is taken over at once.
-  undecided_ = undecided_ && GameMain::_SinsungSaveData.SinsungType == type_;
-  usable(_Button_Keep, undecided_);
-  usable(_Button_Change, undecided_);
+  usable(_Button_Keep, undecided());
+  usable(_Button_Change, undecided());
 }
 
 void UICon_Confirm_Sinsung::lock(const ListItem_SinsungStat& its) {
@@ -211,7 +212,6 @@ void UICon_Confirm_Sinsung::ChangeSinsungEnchant() {
   if (!traits) return;
   int lockedRows = 0, row = 0;
   for (const auto& [stat, value] : *traits) lockedRows |= int(locked_.count(stat)) << row++;
-  undecided_ = false;
   NetworkMain::SinSung_Enchant(type_ == Type::Sinsu ? ofBeast : ofForm, index_, material_, lockedRows);
 }
 

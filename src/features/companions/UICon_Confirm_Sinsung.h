@@ -48,7 +48,7 @@ class UICon_Confirm_Sinsung : public PopUp {
  protected:
   void SetSinsungItem(uint64_t unique);
   uint64_t material() const { return material_; }
-  bool undecided() const { return undecided_; }  // a roll waits to be taken or left
+  bool undecided() const;  // a roll that was left open waits to be taken or left; a new one is taken over at once
 
  private:
   void ChangeSinsungEnchant();
@@ -60,7 +60,7 @@ class UICon_Confirm_Sinsung : public PopUp {
   enum_SinsungType type_ = enum_SinsungType::None;
   int index_ = 0;
   uint64_t material_ = 0;
-  std::set<int> locked_;  // stats
-  bool undecided_ = false;
+  std::set<int> locked_;               // stats
+  std::array<uint32_t, 4> waiting_{};  // that roll
   int listening_ = 0;
 };

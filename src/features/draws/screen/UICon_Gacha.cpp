@@ -55,7 +55,8 @@ void UICon_Gacha::Close() {
     if (GameMain::_bUIOpened) GameMain::UIOpenSoundControl(true);
     if (const PC* me = FieldObjectManage::myPC.get())
       GameMain::playMapMusic(GameMain::MyMapIndex, me->finaltilexy.x, me->finaltilexy.y);
-    if (kind_ && _SummonType == SummonType::Redraw) NetworkMain::SendRedrawList(kind_->redraw, 0);
+    if (kind_ && kind_->redraw != 0 && _SummonType != SummonType::Summon)  // what was combined may wait there too
+      NetworkMain::SendRedrawList(kind_->redraw, 0);
     if (kind_ && kind_->type == GachaType::MAPAE) NetworkMain::Request_Synthesis_FullStack_Count(int(kind_->pity));
     draws::changed.tell();  // what lies below shows its pieces anew
   }
