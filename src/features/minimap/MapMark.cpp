@@ -20,7 +20,8 @@ MapMark markOf(const NPC& npc) {
   if (row->iNPC_Type == 7) return {"Icon_npc_boss", colors::white, 2};
   if (row->iNPC_Type == 6) return {dot, {1, 0, 0}};
   if (npc.CheckMainQuestTarget_New()) return {dot, {0, 1, 0}};
-  if (row->iNPC_Function != 0 && row->iNPC_Function != 101) return {row->strNPC_Icon, colors::white, 1.6f};
+  const bool serves = row->iNPC_Function != 0 && row->iNPC_Function != 101;
+  if (serves && row->strNPC_Icon != "0") return {row->strNPC_Icon, colors::white, 1.6f};
   return {};
 }
 
