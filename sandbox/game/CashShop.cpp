@@ -3,6 +3,8 @@
 #include "net/packets/Shops.h"
 #include "sandbox/game/Cards.h"
 #include "sandbox/game/Goods.h"
+#include "sandbox/game/Guild.h"
+#include "sandbox/game/Mail.h"
 
 namespace sandbox {
 namespace {
@@ -123,8 +125,10 @@ const OnRequest takeOut(+[](Player& player, const CP_CashShopLockerOut& asked) {
 });
 
 const OnRequest servers(+[](Player& player, const CP_ServerMoveInfo&) {
-  constexpr uint32_t other = 12, freePlaces = 3;
-  SP_ServerMoveInfo info;
+  constexpr uint32_t other = 12, freePlaces = 3, inGuild = 1, hasMail = 1 << 3;
+  constexpr int price = 500;
+  SP_ServerMoveInfo info{.dwServerMoveFlag = player.me().rubies < price,
+                         .dwMoveFlag = (guildOf(player) ? inGuild : 0) | (waitingMail(player) ? hasMail : 0)};
   info.dwServerInfo[0] = other << 4 | freePlaces;
   player.send(info);
 });

@@ -159,6 +159,10 @@ const OnEntry waits(+[](Player& player) {
 });
 }  // namespace
 
+size_t waitingMail(Player& player) {
+  greet(*player.world, player.me());
+  return lettersOf(player.me()).mail.size();
+}
 void sendGift(World& world, Character& to, const char* from, const char* words, int item, int count) {
   constexpr double aWeek = 7 * 24 * 3600;
   lettersOf(to).mail.push_back({.m_MailUnique = world.nextUnique(),
