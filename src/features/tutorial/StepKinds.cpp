@@ -56,6 +56,10 @@ StepTarget control(const TutorialInfo& step) {
       return {.control = &one->object()};
   return {};
 }
+// Shops and letters ask for money in the same window: then others are open, too.
+StepTarget travel(const TutorialInfo& step) {
+  return UIManager::list_EscapeUICon.size() > 1 ? StepTarget{} : control(step);
+}
 StepTarget inReach(SceneObject& object) { return ui::inReach(object) ? StepTarget{.control = &object} : StepTarget{}; }
 template <class Row, class Base, class Key>
 StepTarget inReach(Row* row, Key Base::*shown) {
@@ -143,7 +147,7 @@ const StepKind& kindOf(const TutorialInfo& step) {
   using enum TutorialType;
   static const std::map<TutorialType, StepKind> kinds{
       {클릭, {control, tapped}},
-      {워프, {control, tapped}},
+      {워프, {travel, tapped}},
       {포션인경우, {control, tapped, drinksByHimself}},
       {토글,
        {control,
