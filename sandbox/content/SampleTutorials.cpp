@@ -23,10 +23,7 @@ Step press(const char* name, enum_UICon window, int speaker, const char* words) 
 }
 Step goTo(int person, int speaker, const char* words) { return Step(이동, speaker, words).with("NPCIndex", person); }
 Step travel(const char* words) {
-  return Step(워프, teacher, words)
-      .with("FindName", "Button_Confirm")
-      .with("Parent_UICon", int(UICon_Confirm_Cost))
-      .atTheRight();
+  return Step(워프, teacher, words).with("FindName", "Button_Confirm").with("Parent_UICon", int(UICon_Confirm_Cost));
 }
 Step followQuest(const char* words) {
   return press("ListItem_QuestTapCon", UICon_Max, teacher, words).arrow(ArrowDirType::E);
@@ -57,7 +54,7 @@ std::vector<Step> shopping() {
       press("Key5", UICon_Confirm_Calculator, innkeeper, "다섯 병이면 넉넉하지요.").atTheRight(),
       press("_ConfirmBtn", UICon_Confirm_Calculator, innkeeper, "이제 확인을 누르시오.").atTheRight(),
       press("Button_Deal", UICon_Store, innkeeper, "값을 치르면 모두 손님 것이오."),
-      press("RightBtn", UICon_Confirm_Type1, innkeeper, "사시겠소?").atTheRight()};
+      press("RightBtn", UICon_Confirm_Type1, innkeeper, "사시겠소?")};
 }
 std::vector<Step> weapon() {
   const Json weapons = Json().set("1", 101).set("2", 102).set("3", 103).set("4", 104).set("5", 107);

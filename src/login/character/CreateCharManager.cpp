@@ -81,6 +81,8 @@ void CreateCharManager::SelectGender(int gender) {
   Button_Gender_Man.color(man ? chosen : other);
   Button_Gender_Woman.sprite(man ? "Female_unactivated_0" : "Female_unactivated_1");
   Button_Gender_Woman.color(man ? other : chosen);
+  Button_GenderMan.look(man ? "login.slot.chosen" : "login.slot");
+  Button_GenderWoman.look(man ? "login.slot" : "login.slot.chosen");
   Text_Man.textColor(colors::white);
   Text_Woman.textColor(colors::white);
   SetInfo();

@@ -21,8 +21,9 @@ class CreateCharSelectChar : public View {
 // A new character: one of five jobs, man or woman, and its name.
 class CreateCharManager : public View {
  public:
-  WIDGETS(Button_Gender_Man, Button_Gender_Woman, Text_Man, Text_Woman, InputBg, Image_Job, _Text_Job_En, Text_Job,
-          Text_Explan, _InkGraphic, _ExplanCon, ScrollRect_Job, _Obj_ScrollDown, _Obj_ScrollUp)
+  WIDGETS(Button_GenderMan, Button_GenderWoman, Button_Gender_Man, Button_Gender_Woman, Text_Man, Text_Woman, InputBg,
+          Image_Job, _Text_Job_En, Text_Job, Text_Explan, _InkGraphic, _ExplanCon, ScrollRect_Job, _Obj_ScrollDown,
+          _Obj_ScrollUp)
   Children<CreateCharSelectChar> SelectJobButton{this, "SelectJobButton",
                                                  5};  // after its own widgets: some share a name
   CLICKS(CreateChar, Back, Close)

@@ -2,6 +2,7 @@
 
 #include "core/Capacity.h"
 #include "core/HudHooks.h"
+#include "core/Icons.h"
 #include "core/Numbers.h"
 #include "core/PlayData.h"
 #include "core/ScreenChecks.h"
@@ -26,6 +27,13 @@ HUD_PANEL(LevelUpUIEffect, "_LevelUpUIEffect", 90)
 namespace {
 // A highest value that hasn't come yet, or is 0, says nothing: the bar is full.
 float part(int64_t now, int64_t most) { return most > 0 ? clamp01(float(double(now) / double(most))) : 1; }
+// An atlas may have a face of its own for women.
+std::string faceOf(const PC& player) {
+  const std::string face = "CharFace_" + nameOf(player._Job), hers = face + "_WOMAN";
+  const bool has =
+      player._Gender == GENDER_TYPE::FEMALE && UIManager::GetSprite(hers, AtlasType::BundleIconAtlas).picture;
+  return has ? hers : face;
+}
 std::string ofMost(int64_t now, int64_t most) {
   return most > 0 ? fmt::format("{} / {}", now, most) : std::to_string(now);
 }
@@ -45,7 +53,7 @@ void hud::ActivePowerOn(int before, int now) {
 void CharacterPanel::OnMapEntered() {
   const PC* me = FieldObjectManage::myPC.get();
   if (!me) return;
-  Image_Charface.sprite("CharFace_" + nameOf(me->_Job));
+  Image_Charface.sprite(faceOf(*me));
   OnLevelChanged();
   OnHealthChanged();
 }

@@ -5,6 +5,8 @@
 #include "world/effects/EffectParts.h"
 
 namespace {
+constexpr float ahead = 2.6f;  // of the feet
+
 State<Ref<DirectionArrow3D>> arrow = freshPerRun;
 State<Ref<SceneObject>> marker = freshPerRun;
 
@@ -32,7 +34,8 @@ DirectionArrow3D* GameMain::Dir_Arrow() {
 
 void DirectionArrow3D::onAttached() {
   SceneObject& tip = SceneObject::create("Tip", &object());
-  tip.setLocalPosition({0, 0.15f, 2.6f});
+  tip_ = tip;
+  tip.setLocalPosition({0, 0.15f, ahead});
   constexpr float chevronsPointDown = 90;
   tip.add<Strokes>().strokes = {{.shape = StrokeShape::Chevron,
                                  .color = inks::gold,
@@ -51,5 +54,7 @@ void DirectionArrow3D::SetTargetLook() {
   if (!_TargetTr) return;
   Vec3 way = _TargetTr->position() - object().position();
   way.y = 0;
-  if (way.length() > 0.001f) object().setRotation(Quat::looking(way));
+  const float away = way.length();
+  if (away > 0.001f) object().setRotation(Quat::looking(way));
+  tip_->setActive(away > ahead);  // it would point past the place
 }

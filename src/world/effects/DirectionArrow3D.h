@@ -13,7 +13,7 @@ class DirectionArrow3D : public Component {
 
  private:
   void SetTargetLook();
-  Ref<SceneObject> _TargetTr;
+  Ref<SceneObject> _TargetTr, tip_;
 };
 
 namespace GameMain {

@@ -168,14 +168,7 @@ EFFECT("UI_arrow") {  // who attacks the player
                     .lasts = 0.8f,
                     .loops = true,
                     .high = 2.7f,
-                    .rises = -0.4f},
-                   {.shape = Ring,
-                    .color = inks::blood.withAlpha(0.8f),
-                    .from = 1.9f,
-                    .to = 1.3f,
-                    .lasts = 0.8f,
-                    .loops = true,
-                    .flat = true}});
+                    .rises = -0.4f}});
   lasts(effect, 0);
 }
 EFFECT("EFF_Signboard") {
