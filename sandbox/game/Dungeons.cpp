@@ -285,14 +285,11 @@ const OnRequest out(+[](Player& player, const CP_Dungeon_Out&) {
 // --- boss raids
 
 void tellRaid(Player& player, const Visit& visit, int seconds) {
-  SP_BOSS_RAID_PROCESS news{._i32CurrentState = visit.stage, ._dwRemainTime = uint32_t(seconds), ._i32UseCnt = 4};
-  constexpr std::pair<const char*, int> others[] = {{"흑풍", 30}, {"칠성", 20}, {"매화", 10}};
-  const int mine = std::max(visit.done, 40);
-  news.i32TotalDamamge = mine * 100 / 40;
-  news.stMyRank = {._i32Rank = 1, .i64Damage = mine};
-  for (size_t i = 0; i < std::size(others); ++i)
-    news.stRank[i] = {.strName = others[i].first, ._i32Rank = int(i) + 2, .i64Damage = mine * others[i].second / 40};
-  player.send(news);
+  player.send(SP_BOSS_RAID_PROCESS{._i32CurrentState = visit.stage,
+                                   ._dwRemainTime = uint32_t(seconds),
+                                   ._i32UseCnt = 1,
+                                   .i32TotalDamamge = visit.done,
+                                   .stMyRank = {._i32Rank = 1, .i64Damage = visit.done}});
 }
 void watchRaid(Player& player, Visit& visit) {
   if (visit.stage != Fights || !player.field) return;
@@ -324,7 +321,7 @@ constexpr Visit::Rules raid{
           visit.done = visit.wanted;
           tellRaid(player, visit, goodbye);
           player.send(SP_BOSS_RAID_CLEAR{
-              ._i32Index = visit.dungeon, ._i32Floor = visit.floor, ._i32Rank = 1, ._i32Contribution = 400});
+              ._i32Index = visit.dungeon, ._i32Floor = visit.floor, ._i32Rank = 1, ._i32Contribution = 1000});
           give(player, 508, 3);
           during(player, goodbye, [](Player& late, Visit&) { leave(late); });
         },

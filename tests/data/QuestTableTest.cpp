@@ -78,7 +78,7 @@ class SampleQuests : public testing::Test {
 TEST_F(SampleQuests, AreOfferedWhenTheirConditionsHoldAndElseSayWhatIsMissing) {
   GameMain::mainQuest.iQuestIndex = 7;
   EXPECT_FALSE(table.CheckQuestCondition_New(8, true));
-  EXPECT_EQ(world.toasts, std::vector<std::string>{"먼저 북을 메울 가죽을(를) 마쳐야 합니다."});
+  EXPECT_EQ(world.toasts, std::vector<std::string>{"먼저 북을 메울 가죽 임무를 마쳐야 합니다."});
   GameMain::mainQuest.iQuestIndex = 8;
   EXPECT_FALSE(table.CheckQuestCondition_New(8, true));
   EXPECT_EQ(world.toasts.back(), "8레벨부터 받을 수 있습니다.");

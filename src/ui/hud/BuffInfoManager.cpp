@@ -43,5 +43,5 @@ void BuffInfoManager::ClickHide() {
 void BuffInfoManager::showFolded() {
   const bool folded = GameMain::GetPlayerPrefs("BuffHide");
   Icons.shown(!folded);
-  Image_Hide.object().localScale.x = folded ? -1 : 1;  // the arrow turns
+  Image_Hide.object().localRotation = Quat::euler({0, 0, folded ? 180.0f : 0.0f});
 }

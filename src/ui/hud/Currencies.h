@@ -8,7 +8,8 @@ class Currencies : public HudPanel {
  public:
   WIDGETS(Text_LeftCoin, Image_LeftCoin, Text_RightCoin, Image_RightCoin, Icon_Down, ListCon, Text_MoneyPlus_Anim,
           _SpecialCoinCon, Image_SpecialCoin, Text_SpecialCoin)
-  Widgets Money{this, "Money", 15}, Image_Money{this, "Image_Money", 15}, Text_Money{this, "Text_Money", 15};
+  Widgets Money{this, "Money", 15}, Image_Money{this, "Image_Money", 15}, Text_MoneyName{this, "Text_MoneyName", 15},
+      Text_Money{this, "Text_Money", 15};
   CLICKS(ShowGoldIcon)
 
   void OnPurseChanged() override;

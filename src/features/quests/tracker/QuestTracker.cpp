@@ -84,7 +84,7 @@ void QuestTracker::OnOff(bool open) {
   constexpr float away = 40;
   if (open == isOpen_ || (!open && GameMain::MyMapIndex == firstMap)) return;
   isOpen_ = open;
-  Image_OnOff.object().localScale.y = open ? 1 : -1;  // the arrow turns
+  Image_OnOff.object().localRotation = Quat::euler({0, 0, open ? 0.0f : 180.0f});
   Tween::stopAll(Panels.object());
   Panels.show();
   const auto move = [this](float shown) {
