@@ -125,7 +125,7 @@ TEST_F(CashShop, PricesGoBeyond32BitsAndAreComparedWithTheirOwnCurrency) {
 
 TEST_F(CashShop, WhatThePlayerCannotHaveSaysWhy) {
   visit();
-  EXPECT_EQ(text("Text_LimitLv", product(Veteran)), "명성 60 이상");
+  EXPECT_EQ(text("Text_LimitLv", product(Veteran)), "Lv 60 이상");
   EXPECT_TRUE(shows("Image_InActive", product(Veteran)));
   EXPECT_EQ(text("Text_LimitLv", product(SecondStones)), "강화 꾸러미 구매 후");
   EXPECT_FALSE(shows("Image_InActive", product(SecondStones)));

@@ -103,7 +103,7 @@ TEST_F(SampleQuests, ShowHowFarThePlayerIs) {
   EXPECT_EQ((*done)[0], std::pair(1, 1));
   EXPECT_EQ((*fresh)[1], std::pair(0, 1));
   EXPECT_TRUE(table.IsQuestNowUsed(301));  // a special one, which the book shows before it is accepted
-  EXPECT_FALSE(table.IsQuestNowUsed(7));  // the player isn't there yet
+  EXPECT_FALSE(table.IsQuestNowUsed(7));   // the player isn't there yet
   EXPECT_FALSE(table.IsQuestNowUsed(12345));
 
   EXPECT_FALSE(table.IsClear_New(101, 5, 0, 0, 0, 0));

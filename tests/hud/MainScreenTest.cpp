@@ -8,6 +8,7 @@
 #include "core/Skills.h"
 #include "core/Wallet.h"
 #include "engine/ui/Canvas.h"
+#include "features/saving/SaveModeCon.h"
 #include "net/packets/Castles.h"
 #include "net/packets/Combat.h"
 #include "net/packets/Inventory.h"
@@ -169,6 +170,14 @@ TEST_F(MainScreenTest, TheBackKeyClosesTheMenuBeforeItAsksToLeave) {
   EXPECT_FALSE(UIManager::ExitMessage && UIManager::ExitMessage->activeSelf());
   back();
   EXPECT_TRUE(UIManager::ExitMessage && UIManager::ExitMessage->activeSelf());
+}
+
+TEST_F(MainScreenTest, ASleepingScreenStillShowsHisHealth) {
+  UIManager::SetSaveMode(true);
+  EXPECT_TRUE(UIManager::saveMode()->object().descendant("Text_Hp"));
+  UIManager::SetSaveMode(false);
+  EXPECT_FALSE(UIManager::saveMode() && UIManager::saveMode()->object().descendant("Text_Hp"));
+  EXPECT_TRUE(BaseScreenUI::screen->descendant("Text_Hp"));
 }
 
 TEST_F(MainScreenTest, TheStoryOpensTheMenuBitByBit) {

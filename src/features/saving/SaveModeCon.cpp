@@ -21,6 +21,7 @@
 #include "startup/SceneProcess.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/Helpers.h"
+#include "ui/framework/Hooks.h"
 #include "world/RoomHooks.h"
 #include "world/auto/AutoPlay.h"
 #include "world/characters/PC.h"
@@ -234,9 +235,11 @@ void UIManager::SetSaveMode(bool bOn) {
     overlay->object().setLastSibling();
     overlay->object().show();
     overlay->SaveModeStart();
+    hud::TakeGoodsCon(overlay->object(), 1);
   } else {
     SaveModeCheck = false;
     if (overlay) overlay->object().hide();
+    hud::GiveBackGoodsCon();
   }
   Engine::frameRate = bOn ? saving : int(rateBefore);
   if (GameMain::sceneProcess) GameMain::sceneProcess->SetCameraSaveMode(bOn);
