@@ -5,6 +5,8 @@
 #include "features/books/UICon_Book_NPC.h"
 #include "features/dungeons/screen/UICon_Dungeon.h"
 #include "login/Played.h"
+#include "support/Toasts.h"
+#include "ui/Toasts.h"
 #include "ui/badges/BadgeManager_New.h"
 #include "ui/hud/Toggles.h"
 
@@ -161,6 +163,10 @@ TEST_F(MonsterBook, WhoHuntsSeesWhatHisGradeBringsWhenHeRests) {
   receive(news);
   live(10);
   EXPECT_EQ(UIManager::list_EscapeUICon.size(), 0u) << "nothing covers the fight";
+  toast("something else");
+  news._stSeasonMonsterCollection[0]._ui32Count = 26;
+  receive(news);
+  EXPECT_EQ(lastToast(), "something else") << "told once";
   hud::ClickAuto(false);
   EXPECT_TRUE(until([] { return !UIManager::list_EscapeUICon.empty(); }, 10));
 }

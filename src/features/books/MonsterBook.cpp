@@ -120,12 +120,14 @@ const net::Handler onSeason(+[](const SP_SEASON_MONSTER_COLLECTION& news) {
   GameMain::_curSeason = {news._i32Season, news._dwStartTime, news._dwEndTime};
   const auto& sent = news._stSeasonMonsterCollection;
   const auto before = std::exchange(GameMain::_seasonMonsterCollections, {sent.begin(), sent.end()});
+  bool rose = false;
   for (int group = 0; group < int(before.size()); ++group) {
     const stSeasonMonsterCollection &old = before[size_t(group)], &now = sent[size_t(group)];
     const int season = now._ui16Season;
     if (old._ui16Season != season || old._ui16Step >= now._ui16Step ||
         !seasons().GetSeasonMonsterDogam(season, group, 1))
       continue;
+    rose = true;
     addOnce(books::_rankupGroups, group);
     addOnce(books::_badgeGroups, group);
     for (const Reward& one : books::seasonItems(season, group, old._ui16Step, now._ui16Step))
@@ -134,7 +136,7 @@ const net::Handler onSeason(+[](const SP_SEASON_MONSTER_COLLECTION& news) {
     for (const auto& [stat, value] : books::seasonStats(season, group, now._ui16Step))
       gained.stats[stat] += value - had.get(stat);
   }
-  announceSeason();
+  if (rose) announceSeason();
   bookChanged();
 });
 }  // namespace
