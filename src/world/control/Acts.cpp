@@ -90,7 +90,7 @@ void PlayerControl::AttackToggle_New(bool on) {
   if (casts && useReserved(nullptr)) return;
   const bool hasFoe = targetclickable && !isPeaceful(*targetclickable);
   if (!hasFoe && !AutoPlay::AppointAttacker()) {  // who is bitten strikes back without choosing first
-    if (!casts) toast(tr("UI.PlayerControl.ERROR.MSG.8"));
+    if (!casts) toast(tr("SYSTEM.ERROR.SKILL.NEED_TARGET"));
     return;
   }
   ClearTargetTile();
