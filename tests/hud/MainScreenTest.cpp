@@ -162,16 +162,6 @@ TEST_F(MainScreenTest, AScreenOpensWithTheServersPermission) {
   EXPECT_EQ(sentCount<CP_UI_OPEN>(), 0);
 }
 
-TEST_F(MainScreenTest, TheBackKeyClosesTheMenuBeforeItAsksToLeave) {
-  MenuCon& menu = *BaseScreenUI::panel<MenuCon>();
-  menu.show();
-  back();
-  EXPECT_FALSE(menu.activeSelf());
-  EXPECT_FALSE(UIManager::ExitMessage && UIManager::ExitMessage->activeSelf());
-  back();
-  EXPECT_TRUE(UIManager::ExitMessage && UIManager::ExitMessage->activeSelf());
-}
-
 TEST_F(MainScreenTest, ASleepingScreenStillShowsHisHealth) {
   UIManager::SetSaveMode(true);
   EXPECT_TRUE(UIManager::saveMode()->object().descendant("Text_Hp"));

@@ -225,7 +225,6 @@ void UIManager::SetSaveMode(bool bOn) {
     if (UIParent.empty() || !UIParent.back()) return;
     rateBefore = Engine::frameRate;
     AllUIClose(false);
-    hud::ConditionUIOff();
     if (!overlay) {
       SceneObject& object = SceneObject::create("SaveModeCon", UIParent.back().get());
       object.hide();

@@ -11,11 +11,7 @@ void resurrect();                                                // the dead pla
 }  // namespace ui
 
 namespace hud {
-<<<<<<< HEAD
 bool ConditionUIOff();                               // its menus close, as something else comes; true: one was open
-=======
-bool ConditionUIOff();                               // its menus close; false: none was open
->>>>>>> cb2a4a9 (Menus, lists and purse of the main screen read better; the back key closes the menu; sample texts end without doubled particles)
 void TakeGoodsCon(SceneObject& screen, float size);  // the player's bars and his money move into it
 void GiveBackGoodsCon();
 void ActivePowerOn(int before, int now);  // the combat power has changed

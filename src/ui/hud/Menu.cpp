@@ -57,7 +57,6 @@ void dimWhatIsNotThereYet() {
 }
 }  // namespace
 
-<<<<<<< HEAD
 // The menu has done its work.
 bool hud::ConditionUIOff() {
   auto* const menu = BaseScreenUI::panel<MenuCon>();
@@ -66,18 +65,6 @@ bool hud::ConditionUIOff() {
   if (menu) menu->Close();
   if (awakening) awakening->Close();
   return open;
-=======
-bool hud::ConditionUIOff() {
-  bool closed = false;
-  const auto close = [&closed](auto* panel) {
-    if (!panel) return;
-    closed = closed || panel->activeSelf();
-    panel->Close();
-  };
-  close(BaseScreenUI::panel<MenuCon>());
-  close(BaseScreenUI::panel<BaseScreenCon_Awake>());
-  return closed;
->>>>>>> cb2a4a9 (Menus, lists and purse of the main screen read better; the back key closes the menu; sample texts end without doubled particles)
 }
 
 void BaseScreenUI::UIOpen(K screen, int tab) {
