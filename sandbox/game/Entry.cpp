@@ -21,9 +21,10 @@ void equip(World& world, Character& who) {
   const auto wear = [&](int item) { who.worn[0][size_t(itemKind(item)->place)] = put(item); };
   wear(201);
   const uint64_t potions = put(301, 20);
-  constexpr std::pair<int, int> things[] = {{303, 10}, {401, 3}, {801, 5},   {501, 5},   {502, 5},    {601, 10}, {618, 40}, {717, 10},
-                                            {701, 1},  {702, 3}, {202, 1},   {403, 1},   {407, 2},    {409, 1},
-                                            {111, 1},  {211, 2}, {251, 1},  {252, 1},  {508, 5}, {515, 3}, {5001, 50}, {5002, 20}, {5003, 500}, {5004, 100}};
+  constexpr std::pair<int, int> things[] = {{303, 10}, {401, 3},  {801, 5},   {501, 5},   {502, 5},    {601, 10},
+                                            {618, 40}, {717, 10}, {701, 1},   {702, 3},   {202, 1},    {403, 1},
+                                            {407, 2},  {409, 1},  {111, 1},   {211, 2},   {251, 1},    {252, 1},
+                                            {508, 5},  {515, 3},  {5001, 50}, {5002, 20}, {5003, 500}, {5004, 100}};
   for (const auto& [item, count] : things)
     for (int left = count; left > 0; left -= itemKind(item)->stack) put(item, std::min(left, itemKind(item)->stack));
   for (Item& item : who.bag)
@@ -50,7 +51,7 @@ void equip(World& world, Character& who) {
   constexpr uint32_t drinks = 1 << 3 | 50 << 4 | 1 << 11 | 30 << 12;  // by himself, when half of the health is gone
   constexpr uint32_t hunts = 1 << 4 | 1 << 12 | 1 << 13;  // first who attacks him, then what his quest is about
   constexpr uint32_t finds = 1 << 3 | 0xF << 4 | 1 << 9 | 7 << 10 | 1 << 13 | 0xF << 14;  // all but peaceful players
-  constexpr uint32_t picksUp = 0x3F20;                    // of all kinds, before he turns to the next monster
+  constexpr uint32_t picksUp = 0x3F20;  // of all kinds, before he turns to the next monster
   // System messages, village buffs, bars and stick; taps on the ground; all sounds at full, camera shake, 60 frames.
   who.settings = {0xB8400000 | drinks, finds, 1 << 24 | hunts, picksUp, 0, 0x00C9C9C9, 0, 0x0001C9C9};
   who.hp = maxHp(who);

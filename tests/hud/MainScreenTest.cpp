@@ -8,6 +8,7 @@
 #include "core/Skills.h"
 #include "core/Wallet.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Looks.h"
 #include "features/saving/SaveModeCon.h"
 #include "net/packets/Castles.h"
 #include "net/packets/Combat.h"
@@ -160,6 +161,11 @@ TEST_F(MainScreenTest, AScreenOpensWithTheServersPermission) {
   GameMain::WorldTeam = 1;  // where all servers meet
   click("UIOpen", int(enum_UICon::UICon_Munpa));
   EXPECT_EQ(sentCount<CP_UI_OPEN>(), 0);
+}
+
+TEST_F(MainScreenTest, GaugesHaveTheirColours) {
+  for (const Control* bar : BaseScreenUI::screen->allBelow<Control>())
+    if (bar->spriteName.starts_with("gauge.")) EXPECT_TRUE(Looks::find(bar->spriteName)) << bar->spriteName;
 }
 
 TEST_F(MainScreenTest, ASleepingScreenStillShowsHisHealth) {
