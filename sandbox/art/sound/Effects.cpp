@@ -457,7 +457,7 @@ const std::vector<Effect> sampleEffects{
     {"HIT_7", Loudness::Fight, fistIn},
     {"Sound_Skill EFF_Sound_Skill", Loudness::Fight, spell},
     {"Sound_Hit", Loudness::Fight, person},
-    {"Sound_Die", Loudness::Fight, personFalls},
+    {"Sound_Die man_die1 man_die2 woman_die1 woman_die2", Loudness::Fight, personFalls},
     {"Sound_Npc_Attack", Loudness::Fight, beastBites},
     {"Sound_Npc_Hit", Loudness::Fight, beastHurt},
     {"Sound_Npc_Die", Loudness::Fight, beastFalls},
