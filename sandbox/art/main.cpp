@@ -73,7 +73,7 @@ NamedPictures mapPictures() {
     const std::shared_ptr<const MapPlan> plan = MapPlan::read(text);
     for (int i = 0; i * part < plan->size; ++i) {
       const std::string name = fmt::format("Map_{:04}{}", map, i == 0 ? "" : fmt::format("_{}", i));
-      all.push_back({name, 1024, [plan, i](int size) { return drawMap(*plan, {0, float(i * part)}, part, size); }});
+      all.push_back({name, 768, [plan, i](int size) { return drawMap(*plan, {0, float(i * part)}, part, size); }});
     }
   }
   return all;
