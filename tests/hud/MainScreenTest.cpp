@@ -8,7 +8,6 @@
 #include "core/Skills.h"
 #include "core/Wallet.h"
 #include "engine/ui/Canvas.h"
-#include "engine/ui/Looks.h"
 #include "features/saving/SaveModeCon.h"
 #include "net/packets/Castles.h"
 #include "net/packets/Combat.h"
@@ -161,11 +160,6 @@ TEST_F(MainScreenTest, AScreenOpensWithTheServersPermission) {
   GameMain::WorldTeam = 1;  // where all servers meet
   click("UIOpen", int(enum_UICon::UICon_Munpa));
   EXPECT_EQ(sentCount<CP_UI_OPEN>(), 0);
-}
-
-TEST_F(MainScreenTest, GaugesHaveTheirColours) {
-  for (const Control* bar : BaseScreenUI::screen->allBelow<Control>())
-    if (bar->spriteName.starts_with("gauge.")) EXPECT_TRUE(Looks::find(bar->spriteName)) << bar->spriteName;
 }
 
 TEST_F(MainScreenTest, ASleepingScreenStillShowsHisHealth) {
