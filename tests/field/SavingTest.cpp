@@ -7,6 +7,7 @@
 #include "net/packets/Combat.h"
 #include "net/packets/Inventory.h"
 #include "support/Field.h"
+#include "ui/services/SimpleAlarmManager.h"
 
 namespace {
 void drag(Vec2 from, float far) {
@@ -44,8 +45,17 @@ TEST_F(Field, AnotherPlayersBlowWakesHimAndIsToldNowAndThen) {
   for (int i = 0; i < 3; ++i)
     receive(SP_Attack{.dwFieldUnique = robber.unique, .dwFieldUnique_Target = mine, ._result = 90 << 4}), advance(1);
   EXPECT_FALSE(UIManager::SaveModeCheck);
-  const std::vector<std::string> heard = Sounds::played();
-  EXPECT_EQ(std::count(heard.begin(), heard.end(), "Narration_Attacked_02"), 1);
+  const auto heard = [] {
+    const std::vector<std::string> all = Sounds::played();
+    return std::count(all.begin(), all.end(), "Narration_Attacked_02");
+  };
+  EXPECT_EQ(heard(), 1);
+  Setting::HitAlarmSound_Off.set(1);
+  advance(10);
+  receive(SP_Attack{.dwFieldUnique = robber.unique, .dwFieldUnique_Target = mine, ._result = 90 << 4});
+  frames(3);
+  EXPECT_EQ(heard(), 1) << "he only wants to read it";
+  EXPECT_TRUE(SimpleAlarmManager::get()->AlarmHost->child("ListItem_SimpleAlarm")->activeSelf());
 }
 
 TEST_F(Field, APotionThatDrinksItselfGoesOutOnceAndLeavesTheScreenFree) {

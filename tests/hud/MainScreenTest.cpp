@@ -21,6 +21,7 @@
 #include "ui/hud/Menu.h"
 #include "ui/hud/Offers.h"
 #include "ui/hud/QuickSlots.h"
+#include "ui/services/SimpleAlarmManager.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
 
@@ -64,6 +65,24 @@ TEST_F(MainScreenTest, FollowsWhatTheServerTells) {
   receive(SP_Money{.i64Money = 12345});
   EXPECT_EQ(text("Text_RightCoin"), "12,345");
   EXPECT_EQ(text("Text_MoneyPlus_Anim"), "12345");
+}
+
+TEST_F(MainScreenTest, WhoWantsToIsToldOnceThatLittleHealthIsLeft) {
+  const auto toldWith = [this](int health) {
+    receive(SP_UpdateMyHP_MP_PC{.iType = -1, .iCurHP = health, .iCurMP = 100});
+    const auto toast = SimpleAlarmManager::get()->AlarmHost->child("ListItem_SimpleAlarm");
+    const bool told = toast->activeSelf();
+    toast->hide();
+    return told;
+  };
+  EXPECT_FALSE(toldWith(250)) << "he hasn't asked for it";
+  EXPECT_FALSE(toldWith(900));
+  Setting::AlarmDanger.set(1);
+  EXPECT_TRUE(toldWith(250));
+  EXPECT_FALSE(toldWith(400));
+  EXPECT_FALSE(toldWith(200)) << "he hasn't recovered since";
+  EXPECT_FALSE(toldWith(900));
+  EXPECT_TRUE(toldWith(200));
 }
 
 TEST_F(MainScreenTest, AHighestValueThatIsntKnownLeavesTheBarsFull) {

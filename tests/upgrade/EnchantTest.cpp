@@ -1,5 +1,6 @@
 // Enchanting, from the choice of an item to what became of it.
 #include "Smith.h"
+#include "engine/media/Sound.h"
 #include "features/upgrade/UpgradeCon.h"
 #include "ui/dialogs/UICon_ConfirmWin_UpgradeReward.h"
 #include "ui/dialogs/UICon_Confirm_Check.h"
@@ -8,6 +9,7 @@
 namespace {
 struct Enchant : Smith {
   UpgradeCon& tab() { return *screen().tabAs<UpgradeCon>(); }
+  static bool heard(const std::string& clip) { return holds(Sounds::played(), clip); }
   void skipEffects() {
     if (!screen().skipsEffects()) click<UICon_Upgrade>("ClickEffSkip");
   }
@@ -28,6 +30,7 @@ TEST_F(Enchant, HammersTheItemAndTellsHowItCameOut) {
   EXPECT_EQ(sent<CP_ItemEnchant>().u64ItemUnique_Target, 1u);
   EXPECT_EQ(sent<CP_ItemEnchant>().u64ItemUnique_Material, 2u);
   receive(SP_ItemEnchant{.iResult = 0, .iDetail = 2});
+  EXPECT_TRUE(heard("Sound_UI_Upgrading"));
   EXPECT_EQ(item(1)->reinforcement, 2);
   EXPECT_EQ(item(2)->qtx, 2);
   advance(1.5);
@@ -56,6 +59,16 @@ TEST_F(Enchant, PromisesWhatThisVeryItemWillHave) {
   EXPECT_EQ(attack.text(), "+ 16");
   EXPECT_TRUE(text("_Text_Title").find("+2") != std::string::npos)
       << "the odds are those of the next step: " << text("_Text_Title");
+}
+
+TEST_F(Enchant, TheLastLevelThatCanBeSkippedSoundsLikeTheOthers) {
+  own(Sword, 1, 4);
+  give(Stone, 2, 3);
+  visit(1);
+  skipEffects();
+  press();
+  receive(SP_ItemEnchant{.iResult = 0, .iDetail = 5});
+  EXPECT_TRUE(heard("Sound_Rein_Success"));
 }
 
 TEST_F(Enchant, EachOutcomeChangesTheBagEvenWithoutTheScreen) {

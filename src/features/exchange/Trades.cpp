@@ -3,7 +3,6 @@
 #include "core/Hub.h"
 #include "core/Items.h"
 #include "core/Jobs.h"
-#include "core/TimeTexts.h"
 #include "data/interface/TextData_ErrorMsg.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/settings/TextData_Define.h"
@@ -11,6 +10,7 @@
 #include "engine/base/Lists.h"
 #include "features/exchange/Detail.h"
 #include "features/exchange/UICon_Exchange.h"
+#include "login/TimeStamps.h"
 #include "net/Handler.h"
 #include "net/session/WorldHooks.h"
 #include "ui/Helpers.h"
@@ -102,12 +102,10 @@ bool barred(const SP_Trade_Process& reply) {
   constexpr int restricted = 284, banned = 285;
   std::string text;
   if (reply.m_iResult == restricted) text = tr("UI.EXCAHNGE.PROCESS.MSG.4") + std::string(reply._strTradeLockMsg);
-  if (reply.m_iResult == banned) {
-    const std::string until = dateText(reply._ui32TradeLockTime);
-    text =
-        fmt::format("거래소 이용이 제한된 계정입니다.\n<color=#FF0000>{}{} {} : {} </color>", tr("SYSTEM.BAN.REASON"),
-                    std::string(reply._strTradeLockMsg), tr("SYSTEM.BAN_RELESE_TIME"), until.substr(0, 16));
-  }
+  if (reply.m_iResult == banned)
+    text = fmt::format("거래소 이용이 제한된 계정입니다.\n<color=#FF0000>{}{} {} : {} </color>",
+                       tr("SYSTEM.BAN.REASON"), std::string(reply._strTradeLockMsg), tr("SYSTEM.BAN_RELESE_TIME"),
+                       dayAndMinute(reply._ui32TradeLockTime));
   if (text.empty()) return false;
   tell(*GameMain::instance, text, closeMarket);
   return true;

@@ -104,7 +104,7 @@ std::optional<int> UICon_KeySetting::otherWith(int slot, int16_t code) const {
   return {};
 }
 void UICon_KeySetting::give(int slot, int16_t code) {
-  if (const auto other = otherWith(slot, code)) keys_[size_t(*other)] = 0;
+  while (const auto other = otherWith(slot, code)) keys_[size_t(*other)] = 0;
   keys_[size_t(slot)] = code;
   draw();
 }

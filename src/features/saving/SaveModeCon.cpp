@@ -250,11 +250,11 @@ void UIManager::SetSaveMode(bool bOn) {
 void UIManager::CheckSaveModeCancel_ByPK() {
   if (saveMode() && Setting::SaveModeCancelByPK) SetSaveMode(false);
   const double now = Clock::realTime(), usual = 5;
-  if (now < nextHitAlarm) return;
+  if (!Setting::AlarmHit || now < nextHitAlarm) return;
   nextHitAlarm = now + (Setting::HitAlarmSeconds ? double(Setting::HitAlarmSeconds) : usual);
   constexpr int ofHits = 5;
   AlramMessage("다른 플레이어에게 공격 받고 있습니다.", SettingArray::SettingBit_Alarm, ofHits, false);
-  AlramMessage("Narration_Attacked_02", SettingArray::SettingBit_Alarm, ofHits, true);
+  if (!Setting::HitAlarmSound_Off) AlramMessage("Narration_Attacked_02", SettingArray::SettingBit_Alarm, ofHits, true);
 }
 void world::hitByPlayer() { UIManager::CheckSaveModeCancel_ByPK(); }
 

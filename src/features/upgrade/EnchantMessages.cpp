@@ -53,20 +53,21 @@ const net::Handler onProtection(&NetworkProcess::ReceiveItemCheckProtected);
 
 void NetworkProcess::ReceiveItemEnchant(const SP_ItemEnchant& reply) {
   const AskedUpgrade asked = upgrades::answered();
+  auto* screen = UICon_Upgrade::now();
+  auto* tab = screen ? screen->tabAs<UpgradeCon>() : nullptr;
+  const bool skips = tab && screen->skipsEffects();  // as it was tried: the new level may not allow it
   if (!upgrades::applyEnchant(asked.target, reply.iResult, reply.iDetail)) {
     toast(tr("UI.UpgradeCon.Unable"));
-    if (UICon_Upgrade* screen = UICon_Upgrade::now()) screen->Close();
+    if (screen) screen->Close();
     return;
   }
   upgrades::useUp(asked.material);
   if (reply.iResult == EnchantResult::Success) upgrades::announce(asked, reply.iDetail);
-  auto* screen = UICon_Upgrade::now();
-  auto* tab = screen ? screen->tabAs<UpgradeCon>() : nullptr;
   auto* window = shown<UICon_Confirm_UpgradeResult>();
   const bool staged = window || (tab && screen->attempt().activeSelf());  // its end tells all
-  if (!staged) tell(asked, reply.iResult, reply.iDetail, !tab || !screen->skipsEffects());
+  if (!staged) tell(asked, reply.iResult, reply.iDetail, !skips);
   if (window) window->ResultProcessing(reply.iResult);
-  if (tab && !window) tab->showResult(reply.iResult);
+  if (tab && !window) tab->showResult(reply.iResult, skips);
   UIManager::UpdateItem();
   hud::SetCoin();
 }

@@ -270,12 +270,12 @@ Routine UpgradeCon::attempt() {
   _Image_Fade.hide();
 }
 
-void UpgradeCon::showResult(int result) {
-  if (screen().attempt().activeSelf()) return screen().attempt().showResult(result);
-  if (screen().skipsEffects())
+void UpgradeCon::showResult(int result, bool skips) {
+  if (skips)
     GameMain::SoundEffect(result == EnchantResult::Success ? "Sound_Rein_Success" : "Sound_Rein_Fail", false, true);
   else
     UISoundManager::StartSound(SoundType::강화_시도);
+  if (screen().attempt().activeSelf()) return screen().attempt().showResult(result);
   shine_ = start(shine());
 }
 Routine UpgradeCon::shine() {

@@ -82,6 +82,10 @@ void CharacterPanel::OnHealthChanged() {
   place.anchorMin = {health / whole, 0};
   place.anchorMax = {(health + shield) / whole, 1};
   PostProcessManage::SetDanger(health / whole < 0.3f);
+  constexpr int ofDanger = 6;
+  if (health > 0.5f) warned_ = false;
+  if (health < 0.3f && me->currentHP > 0 && !std::exchange(warned_, true))
+    UIManager::AlramMessage("생명력이 얼마 남지 않았습니다.", SettingArray::SettingBit_Alarm, ofDanger, false);
 
   me->SetHp();
   me->SetMp();

@@ -17,4 +17,5 @@ class CharacterPanel : public HudPanel {
  private:
   Routine count(int from, int to);
   RoutineHandle counting_;
+  bool warned_ = false;  // of too little health, until he has recovered
 };
