@@ -1,7 +1,9 @@
 // Fights between players, revenge, villains and rankings, as a player meets them.
 #include "core/PlayData.h"
+#include "core/PlayerState.h"
 #include "core/ServerTime.h"
 #include "core/Wallet.h"
+#include "engine/content/ContentPackage.h"
 #include "features/duels/UICon_PVPBook.h"
 #include "features/rankings/UICon_AnarchyRanking.h"
 #include "features/rankings/UICon_CastleRanking.h"
@@ -9,7 +11,9 @@
 #include "net/packets/Castles.h"
 #include "net/packets/Dungeons.h"
 #include "net/packets/Rivals.h"
+#include "startup/DataHolder.h"
 #include "support/Field.h"
+#include "support/Toasts.h"
 #include "ui/hud/HudPanel.h"
 
 namespace {
@@ -67,6 +71,17 @@ TEST_F(Duels, RevengeLeadsToTheKillerOnce) {
   receive(SP_Revenge{});
   EXPECT_FALSE(shows("Button_Revenge", row(0)));
   EXPECT_TRUE(shows("Button_Laugh", row(1))) << "that one is still open";
+}
+
+TEST_F(Duels, NobodyIsChasedFromWhereAQuestHoldsThePlayer) {
+  book();
+  const Asset held{.name = "MapInfo_0007",
+                   .kind = "record",
+                   .bytes = R"({"type":"MapInfo","InnerMapInfo":[{"_b_CanQuestWarp":0}]})"};
+  DataHolder::Instance().AssetBundle_MapInfo = ContentPackage::open(ContentPackage::pack({held}));
+  GameMain::MyMapIndex = 7;
+  click("ClickRevenge", in<PVPBookCon_TargetInfo>());
+  EXPECT_EQ(lastToast(), tr("SYSTEM.ERROR.Warp.4"));
 }
 
 TEST_F(Duels, ARefusedMockeryCanBeTriedAgain) {

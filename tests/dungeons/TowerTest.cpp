@@ -3,6 +3,7 @@
 #include "core/Texts.h"
 #include "core/Wallet.h"
 #include "data/dungeons/TextData_BossArea.h"
+#include "data/dungeons/TextData_InfinityTower.h"
 #include "dungeons/InDungeons.h"
 #include "features/dungeons/bossarea/UICon_BossArea.h"
 #include "features/dungeons/inside/BSUI_DugeonInfo.h"
@@ -60,6 +61,21 @@ TEST_F(Tower, IsClimbedFloorByFloor) {
   EXPECT_EQ(sent<CP_INFINITYTOWER_ENTER>().iType, 3);
   receive(SP_INFINITYTOWER_ENTER{.iType = 1});
   EXPECT_EQ(GameMain::icurrent_Count, 2) << "leaving is free";
+}
+
+TEST_F(Tower, TheLastFloorIsOfferedToo) {
+  const int last = int(TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower.size());
+  me().Level = 999;
+  hud::UIInit_FirstTimeOnly();
+  arrive(OfTower);
+  const auto win = [&](int floor) {
+    receive(SP_INFINITYTOWER_RESULT{.iFloor = floor});
+    tell(std::min(floor + 1, last), 2);  // the server counts on at once
+    advance(6);
+    return shows("NextButtonCon");
+  };
+  EXPECT_TRUE(win(last - 1));
+  EXPECT_FALSE(win(last));
 }
 
 TEST_F(Tower, WhatWasClimbedIsSwept) {

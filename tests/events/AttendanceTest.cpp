@@ -52,8 +52,10 @@ TEST_F(Events, ADayIsClaimedOnceWhateverShowsWhenTheAnswerComes) {
   SP_EventList list;
   list.m_AttendanceEvent = running(3, 0b101);
   for (int i = 0; i < 4; ++i) list.m_AttendanceEvent_Reward[size_t(i)] = {.m_byType = 0, .iVar2 = 100 * (i + 1)};
+  list.m_AttendanceEvent_Reward[3].m_byType = int(enum_CoinType::MapaePart);
   open(list);
   auto& days = in<AttendanceEventCon>().object->get<AttendanceEventCon>()->Days;
+  EXPECT_TRUE(days[3].activeSelf()) << "pieces of tablets";
   EXPECT_FALSE(days[4].activeSelf());  // the list goes on with empty ones
   EXPECT_FALSE(days[1].Button_Type1_Reward.touchable());
   tap("Button_Type1_Reward", {&days[2].object()});

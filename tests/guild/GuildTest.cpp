@@ -1,10 +1,12 @@
 // A guild as its people live in it.
+#include "core/Buffs.h"
 #include "core/Castles.h"
 #include "core/Dungeons.h"
 #include "core/PlayData.h"
 #include "core/PlayerState.h"
 #include "core/ServerTime.h"
 #include "core/Wallet.h"
+#include "data/guild/TextData_BangpaBuffInfo.h"
 #include "features/castle/CastleProcess.h"
 #include "features/guild/GuildMessages.h"
 #include "features/guild/MemberListCon.h"
@@ -233,6 +235,23 @@ TEST_F(Guilds, ABuffHasTheLevelThatTheServerNames) {
   EXPECT_EQ(GameMain::dicMunpaBuff.at(1).i32BuffLevel, 2) << "the news had come first";
   EXPECT_EQ(text("Button_Type1_Munpa", row(0)), "비급 강화");
   EXPECT_EQ(text("Button_Type1_Munpa", row(1)), "비급 구매");
+}
+
+TEST_F(Guilds, WhatTheGuildGivesGoesWithIt) {
+  belong(Class::Member);
+  inform(Class::Member);
+  auto& buffs = TextDataHolder::GetTextData_BangpaBuffInfo();
+  buffs.m_dicBangpaBuffInfo[1];
+  int told = 0;
+  const auto listening = PlayData::buffsChanged.add([&told] { ++told; });
+  receive(SP_Munpa_Buff_Appear{.BangPaBuffInfo = {{{1, 2, 1, GameMain::GetTImestampNowRealTime() + 60}}},
+                               .iBuffActive = {{1}}});
+  EXPECT_EQ(told, 1);
+  EXPECT_FALSE(buffs.m_dicApplyBuff.empty());
+  receive(SP_Munpa_Info{.iResult = 7});
+  EXPECT_EQ(told, 2);
+  EXPECT_TRUE(buffs.m_dicApplyBuff.empty());
+  PlayData::buffsChanged.stop(listening);
 }
 
 TEST_F(Guilds, OnlyWholeStepsAreOfferedToAStation) {

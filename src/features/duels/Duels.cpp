@@ -115,7 +115,7 @@ void NetworkProcess::SendVillainWarp(uint32_t VillainCharunique) {
 
 void duels::offerWay(const Component& owner, int diamonds, const std::string& question, const std::string& warning,
                      std::function<void()> yes) {
-  if (const int refusal = GameMain::TryWarp_ExceptionQuestWarpCheck({})) return GameMain::TryWarpErrorMsg(refusal);
+  if (const int refusal = GameMain::TryWarp(-1)) return GameMain::TryWarpErrorMsg(refusal);
   constexpr auto money = enum_CostType::Gold;
   UIManager::ConfirmWin_Cost_Ex("이동 비용", diamonds, "보유 다이아", GameMain::rubies,
                                 Asker(owner).hears([yes](bool confirmed) {
@@ -126,7 +126,7 @@ void duels::offerWay(const Component& owner, int diamonds, const std::string& qu
 
 void duels::chase(const Component& owner, uint32_t killer) {
   if (killer == PlayData::_CharUnique) return toast(tr("UI.PVPBOOK.CANT.WARP.SELF"));
-  if (const int refusal = GameMain::TryWarp_ExceptionQuestWarpCheck({})) return GameMain::TryWarpErrorMsg(refusal);
+  if (const int refusal = GameMain::TryWarp(-1)) return GameMain::TryWarpErrorMsg(refusal);
   const Question question{.text = tr("UI.PVPBOOK.WARP.CONFIRM"),
                           .title = tr("UI.BloodGuest.KillLog.GwangsaljaTrack.Button")};
   ask(owner, question, [killer] { NetworkMain::WarpToChaos(killer); });

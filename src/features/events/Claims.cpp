@@ -1,6 +1,7 @@
 #include "features/events/Claims.h"
 
 #include "features/events/UICon_Event.h"
+#include "features/mapae/Tablets.h"
 #include "login/TimeStamps.h"
 #include "net/Handler.h"
 #include "ui/Helpers.h"
@@ -66,6 +67,7 @@ Reward events::rewardOf(int type, int index, int64_t count, bool bound) {
     case enum_CoinType::Free_Dia: return Reward::money(enum_CostType::Gold, count);
     case enum_CoinType::Mileage: return Reward::money(enum_CostType::Mileage, count);
     case enum_CoinType::Item: return Reward::item(index, count, bound);
+    case enum_CoinType::MapaePart: return Reward::item(tablets::piece, count);
     default: return {};
   }
 }

@@ -1,5 +1,6 @@
 #include "features/guild/GuildMessages.h"
 
+#include "core/Buffs.h"
 #include "core/Castles.h"
 #include "core/PlayData.h"
 #include "core/ScreenHooks.h"
@@ -8,6 +9,7 @@
 #include "core/TableHooks.h"
 #include "core/TextChecks.h"
 #include "data/ENUM_ALL_ERROR.h"
+#include "data/guild/TextData_BangpaBuffInfo.h"
 #include "features/castle/CastleProcess.h"
 #include "features/guild/UICon_Munpa.h"
 #include "net/Handler.h"
@@ -72,6 +74,9 @@ void leave() {
   GameMain::dicMunpaRequestData.clear();
   GameMain::dicMunpaBuff.clear();
   GameMain::dic_bangpaBuff.clear();
+  GameMain::_Dic_MunpaBuffActive.clear();
+  TextDataHolder::GetTextData_BangpaBuffInfo().BangpaBuff_StatSet(true);
+  PlayData::buffsChanged.tell();
   GameMain::MyMunpa = {};
   BadgeManager_New::forgetGuild();
   become({}, Class::Member);

@@ -70,8 +70,8 @@ const net::Handler onList(ReceivemapaeList), onPiece(ReceivemapaePiece), onColle
 // --- worn, locked, scrapped
 
 void showPieces(int count) {
-  constexpr int piece = 33004;
-  UIManager::UIOpen_UICon_Confirm_Result({piece}, {false}, {count}, tr("UI.UIConInven.Decomposition.Result"), {});
+  UIManager::UIOpen_UICon_Confirm_Result({tablets::piece}, {false}, {count}, tr("UI.UIConInven.Decomposition.Result"),
+                                         {});
 }
 void showNewLooks() {  // he mounts anew
   const PC* me = FieldObjectManage::myPC.get();

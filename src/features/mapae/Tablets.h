@@ -11,6 +11,7 @@
 namespace tablets {
 extern Listeners<> changed;  // what is held, worn or collected, whose looks show, or the pieces: screens draw anew
 void tellChange();           // them and the player's effects
+inline constexpr int piece = 33004;  // the item that stands for pieces where they are given
 
 // --- what the tables know
 const _TextData_MapaeInfo* row(int tablet);                        // none: there is no such tablet

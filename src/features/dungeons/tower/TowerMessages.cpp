@@ -23,12 +23,13 @@ const net::Handler onCount(&ReceiveInfinityTowerNpcCount), onResult(&ReceiveInfi
     onTime(&ReceiveInfinityTowerTimeStart), onTimeGone(&ReceiveInstanceMapTimeDel);
 
 State<bool> RequestInfo = fresh;  // the player has just opened the tower: he is led to his floor
+State<int> wonFloor = fresh;      // the server may have told of the next one already
 constexpr int swept = 635;        // a result that only concerns floors swept without a fight
 }  // namespace
 
 bool dungeons::mayClimbOn() {
   const auto& floors = TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower;
-  const auto* next = floors.find(GameMain::icur_Floor + 1);
+  const auto* next = floors.find(wonFloor + 1);
   return next && !GameMain::bclear_MaxFloor && GameMain::icurrent_Count > 0 && myLevel() >= next->i32RecommnedMyungHo;
 }
 
@@ -82,6 +83,7 @@ void NetworkProcess::ReceiveInfinityTowerResult(const SP_INFINITYTOWER_RESULT& r
   const std::vector<int> counts(result.iItemCount.begin(), result.iItemCount.end());
   if (!sweeping) {
     GameMain::utower_EndTimeStamp = 0;
+    wonFloor = result.iFloor;
     dungeons::towerCleared = true;  // whatever takes the reward window over
   }
   const auto seen = [sweeping](auto&&...) {

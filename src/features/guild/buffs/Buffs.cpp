@@ -1,5 +1,6 @@
 #include "features/guild/buffs/Buffs.h"
 
+#include "core/Buffs.h"
 #include "core/Countdown.h"
 #include "data/guild/TextData_BangpaBuffInfo.h"
 #include "data/guild/TextData_MunpaSpecialBuffInfo.h"
@@ -13,6 +14,7 @@ const net::Reply onUpgrade(&ReceiveMunpaBuff), onBought(&ReceiveBangpaBuff), onI
 
 void applied() {
   TextDataHolder::GetTextData_BangpaBuffInfo().BangpaBuff_StatSet(true);
+  PlayData::buffsChanged.tell();
   redrawGuild();
 }
 }  // namespace
@@ -56,7 +58,7 @@ void NetworkProcess::ReceiveMunpaBuff(const SP_MUNPA_BUFF_UPGRADE& reply) {
     buff.i32BuffType = levels->at(1).iTab;
   }
   NetworkMain::GetMunpaInfo(1);
-  redrawGuild();
+  applied();
 }
 
 void NetworkProcess::ReceiveBangpaBuff(const SP_BANGPA_BUFF& reply) {
