@@ -52,6 +52,7 @@ TEST_F(Companions, TheBeastThatWasPickedIsCalledAndSentAway) {
   EXPECT_EQ(text("Text_BtnUse"), "소환 해제");
   pick(7);  // he doesn't have it
   EXPECT_FALSE(control("Button_Use")->touchable);
+  EXPECT_FALSE(control("Button_Sinsung")->touchable);
   pick(wolf);
   tap("Button_Use");
   EXPECT_EQ(sent<CP_SINSUSELECT>().i32Type, 2);

@@ -165,14 +165,15 @@ void CompanionInfo::showChosen() {
   Text_Effect =
       effects(chosen_) + (engraved.empty() ? "" : "\n" + UIManager::RichTextColor("#FFE872", engraved + " (각인)"));
   Button_Engrave.shown(engraves && Control_Transform_Engrave::isOn());
-  usable(Button_Engrave, its.cards().held(chosen_) > 0);
+  const bool held = chosen_ != ownBody && its.cards().held(chosen_) > 0;
+  usable(Button_Engrave, held);
+  usable(Button_Sinsung, held);
   const std::string blessed = chosen_ == ownBody ? "" : blessings(chosen_);
   _SinsungEffCon.shown(!blessed.empty());
   setOrHide(_Text_SinsungEff, blessed);
   const bool used = chosen_ == its.inUse();
   Text_BtnUse = used ? its.sendAway : its.call;
-  usable(Button_Use, chosen_ != ownBody && its.cards().held(chosen_) > 0 &&
-                         (used || usedBy(FieldObjectManage::myPC.get(), its.traits(chosen_).jobs)));
+  usable(Button_Use, held && (used || usedBy(FieldObjectManage::myPC.get(), its.traits(chosen_).jobs)));
 }
 
 std::string CompanionInfo::jobs(int piece) const {

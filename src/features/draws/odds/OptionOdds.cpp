@@ -27,11 +27,12 @@ std::vector<Odds::Page> traitPages(const Materials& materials, ItemDetailType ki
     const _TextData_ItemInfo_New* item = index != 0 ? items().find(index) : nullptr;
     if (!item || ItemDetailType(item->iItem_DetailType) != kind || item->iItem_DealType != anyDeal) continue;
     Odds::Grade all;
-    for (const class_EnchantOption& one : material.EnchantOptionList)
-      if (one.iEnchantOption != 0)
-        all.lines.push_back(
-            {fmt::format("{} ({} ~ {})", items().statAndValue(one.iEnchantOption, 0).first, one.iMin, one.iMax),
-             shortPercent(one.iEnchantOptionPer)});
+    for (const class_EnchantOption& one : material.EnchantOptionList) {
+      if (one.iEnchantOption == 0) continue;
+      const auto [name, most] = items().statAndValue(one.iEnchantOption, one.iMax);
+      all.lines.push_back({fmt::format("{} ({} ~ {}{})", name, one.iMin, one.iMax, most.ends_with('%') ? "%" : ""),
+                           shortPercent(one.iEnchantOptionPer)});
+    }
     pages.insert(pages.begin(), {item->GetName(false), {all}});
   }
   return pages;
