@@ -4,6 +4,7 @@
 #include "core/PlayData.h"
 #include "core/PlayerState.h"
 #include "engine/Engine.h"
+#include "engine/media/Particles.h"
 #include "net/Handler.h"
 #include "net/packets/Settings.h"
 #include "ui/framework/UIManager.h"
@@ -41,7 +42,11 @@ void GameMain::applySettings() {
   settingsChanged.tell();
 }
 
-void GameMain::SetTexture_Quality() {}
+void GameMain::SetTexture_Quality() {
+  constexpr float sparks[] = {0.35f, 0.7f, 1};
+  if (const uint32_t quality = Setting::Texture_Quality; quality < std::size(sparks))
+    Particles::share = sparks[quality];
+}
 
 void GameMain::PushFirstSetting() { app::Notification_Set(Setting::PushNotices); }
 

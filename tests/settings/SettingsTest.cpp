@@ -2,6 +2,7 @@
 
 #include "core/PlayData.h"
 #include "engine/Engine.h"
+#include "engine/media/Particles.h"
 #include "features/settings/UICon_Setting.h"
 #include "net/packets/Events.h"
 #include "net/packets/Settings.h"
@@ -56,6 +57,10 @@ TEST_F(Settings, PictureAndSoundFollow) {
   EXPECT_EQ(Engine::frameRate, 60);
   tap("Button_FPS0");
   EXPECT_EQ(Engine::frameRate, 30);
+  tap("Button_Texture_Quality0");
+  const float few = Particles::share;
+  tap("Button_Texture_Quality2");
+  EXPECT_LT(few, Particles::share);
   tap("Button_SinsuOff1");
   EXPECT_TRUE(PlayData::_IsSinsu);
   slide("Slider_BGM", 0.53f);

@@ -66,6 +66,8 @@ bool Particles::anyAlive(bool below) const {
   return any;
 }
 
+State<float> Particles::share = starts(1);
+
 void Particles::emit(int count) {
   for (; count > 0 && particles.size() < most; --count) {
     const float turn = Random::between(0.0f, 360.0f) * degreesToRadians, up = Random::between(0.2f, 1.0f);
@@ -76,7 +78,7 @@ void Particles::emit(int count) {
 
 void Particles::advance(float seconds) {
   seconds *= speed;
-  if (emitting_ && !std::exchange(begun_, true)) emit(burst);
+  if (emitting_ && !std::exchange(begun_, true)) emit(int(std::ceil(float(burst) * share)));
   for (Particle& one : particles) {
     one.age += seconds;
     one.velocity.y -= gravity * seconds;
@@ -84,14 +86,14 @@ void Particles::advance(float seconds) {
   }
   std::erase_if(particles, [](const Particle& one) { return one.age >= one.lifetime; });
   if (!emitting_) return;
-  due_ += std::max(0.0f, loop ? seconds : std::min(seconds, duration - emittedFor_)) * rate;
+  due_ += std::max(0.0f, loop ? seconds : std::min(seconds, duration - emittedFor_)) * rate * share;
   emittedFor_ += seconds;
   emit(int(std::min(due_, float(most))));
   due_ -= std::floor(due_);
   if (emittedFor_ < duration) return;
   emitting_ = loop;
   emittedFor_ = 0;
-  if (loop) emit(burst);
+  if (loop) emit(int(std::ceil(float(burst) * share)));
 }
 
 void Particles::onEnabled() {

@@ -2,6 +2,7 @@
 #include <vector>
 
 #include "engine/base/Math.h"
+#include "engine/base/State.h"
 #include "engine/scene/Component.h"
 #include "engine/scene/Listed.h"
 
@@ -33,6 +34,7 @@ struct ParticleRules {
 class Particles : public Component, public ParticleRules, public Listed<Particles> {
  public:
   static constexpr size_t most = 1000;  // living at a time
+  static State<float> share;            // of what the rules ask for: the player may want fewer
 
   // With those of all objects below.
   void play(bool below = true);

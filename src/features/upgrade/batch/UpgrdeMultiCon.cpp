@@ -13,6 +13,7 @@
 #include "ui/items/UICon_MiniInven.h"
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
 #include "world/characters/PC.h"
+#include "world/effects/Effects.h"
 #include "world/objects/FieldObjectManage.h"
 #include "world/sound/SoundService.h"
 #include "world/sound/UISoundManager.h"
@@ -121,6 +122,8 @@ void UpgrdeMultiCon::ClickEquipItem(const Owned& item) {
   if (first && classOf(*first.row) != classOf(*item.row)) items_.clear();
   if (items_.size() >= List_ListItemUpgrades.size()) return toast(tr("UI.UpgradeMultiCon.Limit.Registration"));
   items_.push_back(item.item->unique);
+  constexpr int putIn = 0;
+  GameMain::OutPoolEffect_UI_ItemIcon_Set(putIn, List_ListItemUpgrades[items_.size() - 1].object());
 }
 // Lies in its place without being chosen. What was used up is followed by its own kind only.
 uint64_t UpgrdeMultiCon::usualStone() const {
