@@ -2,9 +2,11 @@
 #include "core/MainProcess.h"
 #include "core/PlayerState.h"
 #include "core/Texts.h"
+#include "features/saving/SaveModeCon.h"
 #include "login/scene/LoginUIMnanger.h"
 #include "login/session/CharacterChoice.h"
 #include "login/session/Login.h"
+#include "net/session/LoginScene.h"
 #include "net/session/MapLoad.h"
 #include "sandbox/game/GameServer.h"
 #include "startup/DataHolder.h"
@@ -128,4 +130,11 @@ TEST_F(FieldEntry, WhySomebodyIsSentAwayStaysToBeReadWhenTheServerHangsUp) {
   ASSERT_TRUE(runUntil([] { return !NetworkMain::network_manager().is_connected(); }));
   advance(1);
   EXPECT_EQ(text("Text_Content1"), tr("SYSTEM.SERVER.MAINTAINANCE"));
+}
+
+TEST_F(FieldEntry, WhoIsSentBackWhileHeSavesPowerHasHisScreensAgain) {
+  UIManager::SetSaveMode(true);
+  GameMain::GoServerSelect();
+  ASSERT_TRUE(runUntil([&] { return !inField() && !covered(); })) << Scenes::active();
+  EXPECT_FALSE(UIManager::SaveModeCheck) << "no window would open any more";
 }

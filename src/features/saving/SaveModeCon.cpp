@@ -22,6 +22,7 @@
 #include "startup/definitions/MapManage.h"
 #include "ui/Helpers.h"
 #include "ui/framework/Hooks.h"
+#include "ui/hud/HudPanel.h"
 #include "world/RoomHooks.h"
 #include "world/auto/AutoPlay.h"
 #include "world/characters/PC.h"
@@ -279,6 +280,13 @@ Routine watchIdle() {
     co_await nextFrame;
   }
 }
+
+// Whoever is sent out of the world meanwhile finds the login as ever.
+class EndsWithTheCharacter : public HudPanel {
+ public:
+  void onDestroyed() override { UIManager::SetSaveMode(false); }
+};
+HUD_PANEL(EndsWithTheCharacter, "", 33)
 
 const Attach experience(hud::saveModeExp, [](int64_t gain) {
   if (SaveModeCon* on = UIManager::saveMode()) on->SetExp(gain);
