@@ -9,7 +9,7 @@
 
 namespace sandbox {
 namespace {
-constexpr int diamonds = 2, tax = 5, mostOffers = 10, perPage = 20;
+constexpr int diamonds = 2, tax = 5, mostOffers = 10, perPage = 20, secretToken = 1151;
 constexpr uint32_t trade = 2, worldTrade = 16;
 constexpr double lasts = 24 * 3600, findsBuyer = 10;
 
@@ -34,6 +34,7 @@ enum Type {
 enum Why {
   Failed = 259,
   Worn = 267,
+  NoToken = 270,
   Taken = 277,
   SoldMeanwhile = 278,
   Own = 280,
@@ -191,6 +192,7 @@ int offer(Player& player, Market& market, const CP_Trade_Process& asked) {
       asked.m_Price < 10 || own >= mostOffers || !allowed(item->index, asked.m_iWorld))
     return Failed;
   if (isWorn(me, item->unique)) return Worn;
+  if (asked.m_iType == ListSecretly && !lose(player, secretToken, 1)) return NoToken;
   const uint32_t number = world.nextUnique(), seller = me.unique;
   market.offers.push_back({.number = number,
                            .seller = seller,
@@ -358,5 +360,7 @@ const OnRequest favourite(+[](Player& player, const CP_TRADE_FAVORITE_INFO& aske
       .m_ProductList = summary(marketOf(*player.world), asked._i32World, asked._i32FavoriteItemIndex)});
 });
 const OnEntry favourites(+[](Player& player) { tellFavourites(player); });
+const OnEntry tokens(
+    +[](Player& player) { stow(*player.world, player.me(), secretToken, 3); }, OnEntry::Newcomer);
 }  // namespace
 }  // namespace sandbox

@@ -104,4 +104,20 @@ TEST_F(Market, WhatIsSoldBringsItsPriceOnce) {
   EXPECT_EQ(purse().diamonds, before.diamonds + 190) << "less the tax, and once";
   EXPECT_EQ(GameMain::rubies, purse().diamonds);
 }
+
+TEST_F(Market, AnOfferWithAPasswordTakesOneOfHisTokens) {
+  constexpr int token = 1151;
+  const int held = GameMain::GetItemInvenCnt(token, false);
+  ASSERT_GT(held, 0);
+  CP_Trade_Process secret{.m_iType = int(TradeType::ListWithPassword),
+                          .m_iItemIndex = potion,
+                          .u64ItemUnique = GameMain::GetItemUnique(potion),
+                          .m_itemCount = 1,
+                          .m_Price = 100,
+                          ._i32TradeType = 1};
+  secret.strSpecialPass = "123456";
+  exchange::trade(secret);
+  live(1);
+  EXPECT_EQ(GameMain::GetItemInvenCnt(token, false), held - 1);
+}
 }  // namespace
