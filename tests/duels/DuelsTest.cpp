@@ -185,7 +185,9 @@ TEST_F(Duels, RankingsShowWhoRoseAndEachKindHasItsPause) {
   EXPECT_EQ(sentCount<CP_RANKING>(), 3);
   EXPECT_EQ(text("Text_Value", row(0)), "12,345");
   click("RewardButtonClick", Scope{&screen.ListItem_Rank_My->object()});
-  EXPECT_EQ(text("_RankText", row(1, in<UICon_Confirm_RankingReward>())), "2 - 3");
+  const Scope reward = row(1, in<UICon_Confirm_RankingReward>());
+  EXPECT_EQ(text("_RankText", reward), "2 - 3");
+  EXPECT_TRUE(text("_RewardText", reward).ends_with(" 5개")) << text("_RewardText", reward);
 }
 
 TEST_F(Duels, TheLawlessRankingIsAskedForAfterItsPause) {
