@@ -25,7 +25,6 @@ void GameMain::SetSetting(const Array<uint32_t, 8>& uSetting) {
   uSettings = uSetting;
   settingsReceived = true;
   applySettings();
-  PushFirstSetting();
 }
 
 void GameMain::applySettings() {
@@ -39,6 +38,7 @@ void GameMain::applySettings() {
   PlayData::_IsTransformModel = Setting::Transform_Off;
   bSystemMsg = Setting::SystemMsg;
   bVillageBuff = Setting::VillageBuff;
+  PushFirstSetting();
   settingsChanged.tell();
 }
 
@@ -48,7 +48,12 @@ void GameMain::SetTexture_Quality() {
     Particles::share = sparks[quality];
 }
 
-void GameMain::PushFirstSetting() { app::Notification_Set(Setting::PushNotices); }
+// The device may ask the player in turn: once for each choice.
+void GameMain::PushFirstSetting() {
+  static State<int> last = starts(-1);
+  const int now = int(Setting::PushNotices);
+  if (settingsReceived && std::exchange(last, now) != now) app::Notification_Set(now != 0);
+}
 
 // --- what the server sends: an answer to each copy of ours, and the first one after the character's entry
 

@@ -1,5 +1,6 @@
 #include "core/Settings.h"
 
+#include "core/AppHooks.h"
 #include "core/PlayData.h"
 #include "engine/Engine.h"
 #include "engine/media/Particles.h"
@@ -49,6 +50,18 @@ TEST_F(Settings, ACopyOfTheServerShowsInTheOpenPage) {
   copy.dwSettings[0] = 1;
   receive(copy);
   EXPECT_EQ(control("Button_MannerMode1")->look, "choice.on");
+}
+
+TEST_F(Settings, TheDeviceHearsOfNoticesOnceForEachChoice) {
+  static std::vector<bool> heard;
+  const Attach device(app::Notification_Set, [](bool on) { heard.push_back(on); });
+  receive(SP_Setting{});
+  Setting::PushNotices.set(1);
+  EXPECT_EQ(heard, std::vector<bool>{true});
+  SP_Setting same;
+  same.dwSettings = GameMain::uSettings;
+  receive(same);
+  EXPECT_EQ(heard.size(), 1u);
 }
 
 TEST_F(Settings, PictureAndSoundFollow) {
