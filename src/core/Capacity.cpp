@@ -7,6 +7,7 @@
 #include "core/PlayerState.h"
 #include "core/Settings.h"
 #include "core/Texts.h"
+#include "data/books/TextData_ItemDogam.h"
 #include "data/items/TextData_ItemInfo.h"
 
 namespace {
@@ -81,6 +82,10 @@ bool GameMain::ItemConsum_GetCheck(const _TextData_ItemInfo_New& info) {
   if (info.iItem_BaseType != Consumable) return true;
   const bool potion = type == ItemDetailType::HEALTHPOTION || type == ItemDetailType::MANAPOTION;
   return potion ? Setting::GetPotions : Setting::GetOtherConsumables;
+}
+bool GameMain::isMissingInBook(int item) {
+  const bool* const registered = TextDataHolder::GetTextData_ItemDogam().dic_AttainItemDogam.find(item);
+  return Setting::AutoBattleGet_DogamItem && registered && !*registered && !CheckInvenItem(item);
 }
 bool GameMain::ItemETC_GetCheck(const _TextData_ItemInfo_New& info) {
   using enum ItemDetailType;

@@ -21,6 +21,7 @@ bool ItemFirst_GetCheck();  // things on the ground before the next monster
 bool ItemGetRankCheck(int rank, int baseType);
 bool ItemConsum_GetCheck(const _TextData_ItemInfo_New& info);
 bool ItemETC_GetCheck(const _TextData_ItemInfo_New& info);
+bool isMissingInBook(int item);  // and picked up for it, whatever the others say
 }  // namespace GameMain
 
 namespace NetworkMain {

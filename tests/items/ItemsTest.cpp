@@ -4,6 +4,7 @@
 #include "core/ItemChecks.h"
 #include "core/PlayerState.h"
 #include "core/Settings.h"
+#include "data/books/TextData_ItemDogam.h"
 #include "engine/base/Clock.h"
 
 namespace {
@@ -156,7 +157,14 @@ TEST_F(Owned, AutoPlayPicksUpWhatTheSettingsAllow) {
   EXPECT_FALSE(GameMain::ItemConsum_GetCheck(*items.find(Potion)));
   EXPECT_TRUE(GameMain::ItemConsum_GetCheck(*items.find(Gainer)));
   EXPECT_FALSE(GameMain::ItemETC_GetCheck(*items.find(Stone)));
+
+  TextDataHolder::GetTextData_ItemDogam().dic_AttainItemDogam = {{Sword, false}, {Potion, false}, {Stone, true}};
+  EXPECT_FALSE(GameMain::isMissingInBook(Sword)) << "he doesn't want them";
+  word |= 1 << 13;
+  EXPECT_TRUE(GameMain::isMissingInBook(Sword));
+  EXPECT_FALSE(GameMain::isMissingInBook(Stone));
   give(Potion, 1, 76);
+  EXPECT_FALSE(GameMain::isMissingInBook(Potion)) << "he has one for it already";
   GameMain::inventoryLimitWeight = 100;
   EXPECT_FALSE(GameMain::InvenWeightCheck());
 }

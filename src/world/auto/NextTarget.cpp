@@ -83,9 +83,10 @@ struct Chooser {
   }
   static bool mayTake(const FieldItem& item) {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.find(item.itemIndex);
-    return row && GameMain::InvenWeightCheck() &&
-           GameMain::ItemGetRankCheck(row->iItem_ItemRank, row->iItem_BaseType) &&
-           GameMain::ItemConsum_GetCheck(*row) && GameMain::ItemETC_GetCheck(*row) && PlayerControl::isTargetMine(item);
+    if (!row || !GameMain::InvenWeightCheck() || !PlayerControl::isTargetMine(item)) return false;
+    return GameMain::isMissingInBook(item.itemIndex) ||
+           (GameMain::ItemGetRankCheck(row->iItem_ItemRank, row->iItem_BaseType) &&
+            GameMain::ItemConsum_GetCheck(*row) && GameMain::ItemETC_GetCheck(*row));
   }
   bool isEligible(const Clickable& one, bool asked) const {
     if (!one.isAlive() || AutoPlay::isUnreachable(one.unique) || one.isMine()) return false;
