@@ -1,5 +1,6 @@
 #include "ui/dialogs/MessageWindow.h"
 
+#include "core/WordParticles.h"
 #include "engine/ui/LayoutGroup.h"
 
 void MessageWindow::ask(enum_BtnType btnType, Delegate_ConfirmReceive_Type1 dele, const std::string& content1,
@@ -7,8 +8,8 @@ void MessageWindow::ask(enum_BtnType btnType, Delegate_ConfirmReceive_Type1 dele
                         const std::string& leftBtn, const std::string& rightBtn) {
   Open();
   Text_Title = title;
-  setOrHide(Text_Content1, content1);
-  setOrHide(Text_Content2, content2);
+  setOrHide(Text_Content1, withParticles(content1));
+  setOrHide(Text_Content2, withParticles(content2));
   showValue(VarCon, Text_Var, var);
   LeftBtn.shown(btnType == enum_BtnType::TwoBtn);
   RightBtn.shown(btnType == enum_BtnType::TwoBtn || btnType == enum_BtnType::OneBtn);

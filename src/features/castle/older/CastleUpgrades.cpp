@@ -2,6 +2,7 @@
 
 #include "core/Icons.h"
 #include "core/TextColors.h"
+#include "core/WordParticles.h"
 #include "data/npcs/TextData_NPCEnchantInfo.h"
 #include "data/npcs/TextData_NPCInfo.h"
 #include "features/guild/GuildMessages.h"
@@ -88,6 +89,6 @@ void CastleUpgradeContainer::ClickUpgrade() {
       [castle = CastleID, npc = npc_](bool yes) {
         if (yes) NetworkMain::CastleProcess(Order::Upgrade, castle, npc);
       },
-      person(npc_)->strNPC_Name + "을(를) 업그레이드 하시겠습니까?",
+      withParticles(person(npc_)->strNPC_Name + "을(를) 업그레이드 하시겠습니까?"),
       price->diamonds ? "문파보유 다이아" : "문파보유 엽전", price->diamonds ? CostType::Dia : CostType::Coin);
 }
