@@ -102,8 +102,7 @@ void MapToolManager::ClickHorseButton() {
   if (_ModelSetter->figure().type == MODEL_TYPE::PC) _MyPC->ToolRide();
 }
 void MapToolManager::ClickNPCSpawnButton() {
-  std::vector<devtools::Figure> people = devtools::figures();
-  std::erase_if(people, [](const devtools::Figure& one) { return one.type != MODEL_TYPE::NPC; });
+  const std::vector<devtools::Figure> people = devtools::figures(MODEL_TYPE::NPC);
   if (people.empty()) return;
   const std::string& model = people[npc_++ % people.size()].name;
   for (const Ref<ModelSocket>& spot : spots_) spot->SetModel(MODEL_TYPE::NPC, model, true);

@@ -57,8 +57,7 @@ void PCTest::onStarted() {
   PCSetting();
 }
 void PCTest::choose(MODEL_TYPE type, int index) {
-  std::vector<devtools::Figure> all = devtools::figures();
-  std::erase_if(all, [type](const devtools::Figure& one) { return one.type != type; });
+  const std::vector<devtools::Figure> all = devtools::figures(type);
   if (all.empty()) return;
   type_ = type, index_ = index % int(all.size());
   const devtools::Figure& figure = all[size_t(index_)];

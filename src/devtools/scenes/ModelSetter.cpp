@@ -19,6 +19,11 @@ std::vector<devtools::Figure> devtools::figures() {
     if (!beast.strSinSu_Model.empty()) all.push_back({MODEL_TYPE::PET, beast.strSinSu_Model[0], beast.strSinSu_Name});
   return all;
 }
+std::vector<devtools::Figure> devtools::figures(MODEL_TYPE type) {
+  std::vector<Figure> all = figures();
+  std::erase_if(all, [type](const Figure& one) { return one.type != type; });
+  return all;
+}
 
 void ModelSetter::list() {
   std::vector<std::string> titles;
@@ -26,7 +31,7 @@ void ModelSetter::list() {
   Dropdown_Model.options(titles);
 }
 void ModelSetter::only(MODEL_TYPE type) {
-  std::erase_if(figures_, [type](const devtools::Figure& one) { return one.type != type; });
+  figures_ = devtools::figures(type);
   list();
 }
 void ModelSetter::onBuilt() {

@@ -11,6 +11,7 @@ struct Figure {
   float moveSpeed() const { return type == MODEL_TYPE::NPC ? 1 : 1.7f; }  // of its steps
 };
 std::vector<Figure> figures();  // players' characters, people and monsters, beasts
+std::vector<Figure> figures(MODEL_TYPE type);
 }  // namespace devtools
 
 // Which figure a tool shows, and how fast time passes for it. A and D choose too.

@@ -2,6 +2,7 @@
 
 #include "core/PlayData.h"
 #include "core/Skills.h"
+#include "data/items/TextData_ItemInfo.h"
 #include "features/skills/SkillMessages.h"
 #include "features/skills/SkillTexts.h"
 #include "features/skills/UICon_Mugong_New.h"
@@ -70,7 +71,7 @@ void MugongCon_SkillInfo_New::draw() {
   _SkillIcon->SetSkill(skill(), shownLevel_);
   _Text_Name = skills::withAdded(colored(fmt::format("{} Lv.{}", row.Skill_Name, shownLevel_)), added);
   _Text_SkillLevel = held ? fmt::format("{} / {}", shownLevel_ + iGrownSkillPoint, most) : "";
-  if (const std::string book = held ? "" : skills::bookOf(skill()); !book.empty()) _Text_SkillLevel = book + " 필요";
+  if (const auto* book = held ? nullptr : skills::bookOf(skill())) _Text_SkillLevel = book->GetName(false) + " 필요";
   _Text_Grade = practised ? colored(fmt::format("수련 {} 단계", held->iSkillProficiencyLevel)) : "";
 
   Image_UpgradeButton.shown(held && shownLevel_ < int(table().m_dicTextData_SKillInfo_New.at(skill()).size()));

@@ -32,11 +32,10 @@ std::string skills::inHisWords(std::string text) {
   for (const char* other : {"스킬", "무공", "도술"}) text = replaced(text, other, his);
   return text;
 }
-std::string skills::bookOf(int skill) {
+const _TextData_ItemInfo_New* skills::bookOf(int skill) {
   for (const auto& [index, item] : TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New)
-    if (item.iItem_DetailType == int(ItemDetailType::Skill_Book) && item.iSpecialIndex == skill)
-      return item.GetName(false);
-  return {};
+    if (item.iItem_DetailType == int(ItemDetailType::Skill_Book) && item.iSpecialIndex == skill) return &item;
+  return nullptr;
 }
 std::string skills::named(const _TextData_SKillInfo_New& skill) {
   return UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(skill.iSkill_Grade), skill.Skill_Name);

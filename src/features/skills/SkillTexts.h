@@ -2,6 +2,7 @@
 #include "data/skills/TextData_SKillInfo.h"
 
 struct SkillData;
+struct _TextData_ItemInfo_New;
 
 // What all screens with skills show of one.
 namespace skills {
@@ -11,7 +12,7 @@ bool suits(const _TextData_SKillInfo_New& skill);            // the player's job
 
 std::string word();                                       // "무공" or "도술", by the player's job
 std::string inHisWords(std::string text);                 // texts name one of them; the player reads his own
-std::string bookOf(int skill);                            // the name of the book that teaches it; may be none
+const _TextData_ItemInfo_New* bookOf(int skill);          // that teaches it; may be none
 std::string named(const _TextData_SKillInfo_New& skill);  // in its grade's colour
 std::string withAdded(std::string text, int levels);      // those that items add
 

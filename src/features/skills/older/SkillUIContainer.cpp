@@ -15,9 +15,8 @@ void SkillUIContainer::choose(int skill) {
   GameMain::holdSkill.contains(skill) ? BaseScreenUI::castFromSlot(skill) : ClickAcquireInfo(skill);
 }
 void SkillUIContainer::ClickAcquireInfo(int skill) {
-  for (const auto& [index, item] : items().m_dicTextData_ItemInfo_New)
-    if (item.iItem_DetailType == int(ItemDetailType::Skill_Book) && item.iSpecialIndex == skill)
-      return older::window<ItemMakeAcquireInfo>().Open(index, tr("SYSTEM.SKILL_BOOK_DROPTABLE"));
+  if (const auto* book = skills::bookOf(skill))
+    older::window<ItemMakeAcquireInfo>().Open(book->iItem_Index, tr("SYSTEM.SKILL_BOOK_DROPTABLE"));
 }
 void SkillUIContainer::Close() {
   const int skill = _MugongCon_SkillInfo->skill();
