@@ -27,13 +27,6 @@ HUD_PANEL(LevelUpUIEffect, "_LevelUpUIEffect", 90)
 namespace {
 // A highest value that hasn't come yet, or is 0, says nothing: the bar is full.
 float part(int64_t now, int64_t most) { return most > 0 ? clamp01(float(double(now) / double(most))) : 1; }
-// An atlas may have a face of its own for women.
-std::string faceOf(const PC& player) {
-  const std::string face = "CharFace_" + nameOf(player._Job), hers = face + "_WOMAN";
-  const bool has =
-      player._Gender == GENDER_TYPE::FEMALE && UIManager::GetSprite(hers, AtlasType::BundleIconAtlas).picture;
-  return has ? hers : face;
-}
 std::string ofMost(int64_t now, int64_t most) {
   return most > 0 ? fmt::format("{} / {}", now, most) : std::to_string(now);
 }
@@ -50,6 +43,12 @@ void hud::ActivePowerOn(int before, int now) {
   if (auto* panel = BaseScreenUI::panel<CharacterPanel>()) panel->ActivePowerOn(before, now);
 }
 
+std::string CharacterPanel::faceOf(const PC& player) {
+  const std::string face = "CharFace_" + nameOf(player._Job), hers = face + "_WOMAN";
+  const bool has =
+      player._Gender == GENDER_TYPE::FEMALE && UIManager::GetSprite(hers, AtlasType::BundleIconAtlas).picture;
+  return has ? hers : face;
+}
 void CharacterPanel::OnMapEntered() {
   const PC* me = FieldObjectManage::myPC.get();
   if (!me) return;

@@ -7,6 +7,7 @@
 #include "features/guild/UICon_Munpa.h"
 #include "login/bridges/ImageUploader.h"
 #include "net/Handler.h"
+#include "ui/hud/CharacterPanel.h"
 #include "world/characters/PC.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -71,7 +72,7 @@ void Control_MunpaMarkChange::fill() {
   imagePath.clear();
   CustomConBtn.shown(guild::levelRow(GameMain::munpa_Level).iMunpaLv_Function & ownMarks);
   List_Colors.count(palette().size());
-  if (const PC* const me = FieldObjectManage::GetMyPC()) Img_Me.sprite("CharFace_" + nameOf(me->_Job));
+  if (const PC* const me = FieldObjectManage::GetMyPC()) Img_Me.sprite(CharacterPanel::faceOf(*me));
   go(Step::Figure);
 }
 void Control_MunpaMarkChange::go(Step step) {
