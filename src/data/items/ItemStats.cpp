@@ -113,9 +113,7 @@ std::string TextData_ItemInfo::GetStatData(int iStatIndex, int iStatValue) const
 std::pair<std::string, std::string> TextData_ItemInfo::statAndValue(int iStatIndex, int iStatValue) const {
   const std::string text = replaced(translation(optionKey(iStatIndex)), "#", "");
   const bool percent = text.find('%') != text.npos;
-  std::string name = replaced(text, "%", "");
-  while (name.ends_with(' ')) name.pop_back();
-  return {name, fmt::format("+ {}{}", iStatValue, percent ? "%" : "")};
+  return {std::string(trimmed(replaced(text, "%", ""))), fmt::format("+ {}{}", iStatValue, percent ? "%" : "")};
 }
 
 OrderedMap<int, int> TextData_ItemInfo::GetSortCritical(const OrderedMap<int, int>& dic_Target) const {

@@ -25,8 +25,8 @@ float DrawnFigure::height() const {
 
 // From wherever it is seen, it shows one of the same eight sides.
 uint64_t DrawnFigure::keyOf(const WorldView& view, Act act, int side) const {
-  constexpr int yawBits = 10;
-  return number_ << 38 | view.drawings() >> yawBits << 8 | uint64_t(act) << 3 | uint64_t(side);
+  return number_ << 38 | uint64_t(view.drawnUnit) << 16 | uint64_t(view.sight.tilt) << 8 | uint64_t(act) << 3 |
+         uint64_t(side);
 }
 
 // Until it is drawn the nearest that there is stands in.
