@@ -5,6 +5,7 @@
 #include "data/companions/TextData_SinSuInfo.h"
 #include "data/companions/TextData_SinsuCollect.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/ui/Pointer.h"
 #include "features/companions/older/Control_SuhoGrow_Select.h"
 #include "features/companions/older/SinSuUIContainer.h"
 #include "features/companions/older/SuhoCollections.h"
@@ -16,7 +17,6 @@
 #include "net/packets/Fortune.h"
 #include "net/packets/Relics.h"
 #include "ui/dialogs/ResultDialogs.h"
-#include "engine/ui/Pointer.h"
 #include "world/characters/PC.h"
 
 namespace {

@@ -1,8 +1,8 @@
 #pragma once
 #include "features/companions/CompanionKind.h"
 #include "ui/Helpers.h"
-#include "ui/items/ItemIcon_New.h"
 #include "ui/framework/TabPanel.h"
+#include "ui/items/ItemIcon_New.h"
 
 struct _TextData_EngraveTransform;
 const _TextData_EngraveTransform* engravingOf(int form);  // none: nothing is engraved

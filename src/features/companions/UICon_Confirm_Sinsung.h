@@ -1,8 +1,8 @@
 #pragma once
 #include "features/companions/CompanionCard.h"
 #include "ui/Helpers.h"
-#include "ui/items/ItemIcon_New.h"
 #include "ui/framework/PopUp.h"
+#include "ui/items/ItemIcon_New.h"
 
 class ListItem_SinsungStat : public View {
  public:

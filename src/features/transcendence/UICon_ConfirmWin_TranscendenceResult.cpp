@@ -3,9 +3,9 @@
 #include "data/items/TextData_TranscendenceItemInfo.h"
 #include "features/transcendence/UICon_TranscendenceItem.h"
 #include "ui/dialogs/FeatureWindows.h"
+#include "ui/framework/PopUp.h"
 #include "ui/items/ItemTexts.h"
 #include "world/sound/SoundService.h"
-#include "ui/framework/PopUp.h"
 
 // What has become of the three pieces.
 class UICon_ConfirmWin_TranscendenceResult : public PopUp {

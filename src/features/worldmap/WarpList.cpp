@@ -1,8 +1,8 @@
 // The list beside the map: areas, and under the open one its people and monsters.
-#include "engine/base/Lists.h"
 #include "features/worldmap/UICon_WorldMap.h"
 
 #include "core/PlayerState.h"
+#include "engine/base/Lists.h"
 #include "features/chat/Links.h"
 #include "features/warps/Warps.h"
 #include "startup/definitions/MapManage.h"

@@ -5,7 +5,6 @@
 
 namespace {
 constexpr int farthest = 49, side = 2 * farthest + 1, most = 1000;
-
 }  // namespace
 
 std::vector<Cell> AStar::Algorithm(Cell start, Cell goal, bool near, int reach, int goalSize) {

@@ -1,9 +1,9 @@
 #include "features/books/older/OlderCollections.h"
 
 #include "core/Collections.h"
+#include "data/books/TextData_ItemDogam.h"
 #include "data/books/TextData_SuJibInfo.h"
 #include "data/books/TextData_SuJibInfo_Item.h"
-#include "data/books/TextData_ItemDogam.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/items/TextData_SetItemInfo_New.h"
 #include "data/settings/TextData_Define.h"

@@ -3,9 +3,9 @@
 #include "engine/ui/ScrollView.h"
 #include "net/packets/Dungeons.h"
 #include "ui/Helpers.h"
+#include "ui/framework/TabPanel.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "world/map/MapPicture.h"
-#include "ui/framework/TabPanel.h"
 
 struct _TextData_BossArea;
 

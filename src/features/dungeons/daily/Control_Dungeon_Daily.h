@@ -1,7 +1,7 @@
 #pragma once
 #include "ui/Helpers.h"
-#include "ui/items/ItemIcon_New.h"
 #include "ui/framework/TabPanel.h"
+#include "ui/items/ItemIcon_New.h"
 
 struct _TextData_DailyDungeon;
 

@@ -1,9 +1,9 @@
 #pragma once
 #include "features/dungeons/Dungeons.h"
 #include "net/packets/Dungeons.h"
+#include "ui/framework/TabPanel.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/lists/Rows.h"
-#include "ui/framework/TabPanel.h"
 
 struct _TextData_PartyDungeon;
 

@@ -1,7 +1,7 @@
 #pragma once
+#include "ui/framework/TabPanel.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/lists/Rows.h"
-#include "ui/framework/TabPanel.h"
 
 struct _TextData_InfinityTower;
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "features/guild/UICon_Munpa.h"
-#include "ui/items/AmountPanel.h"
 #include "ui/framework/TabPanel.h"
+#include "ui/items/AmountPanel.h"
 
 class ListItem_Munpa_Buff : public ListItem {
  public:

@@ -1,10 +1,10 @@
 #include "features/quests/older/ItemQuests.h"
 
 #include "data/quests/TextData_QuestInfo.h"
+#include "engine/base/Lists.h"
 #include "features/quests/QuestMessages.h"
 #include "features/quests/Talks.h"
 #include "ui/Helpers.h"
-#include "engine/base/Lists.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/Questions.h"
 

@@ -106,8 +106,8 @@ void AutoSettingContainer::onBuilt() {
   constexpr const char* names[] = {"물약과 버프", "획득", "환경"};
   for (size_t i = 0; i < Text_InnerTab.size(); ++i) Text_InnerTab[i] = names[i];
   for (size_t i = 0; i < ListItem_Setting.size(); ++i) ListItem_Setting[i].option = QuickSetting(i);
-  ListItem_Setting[size_t(QuickSetting::HP)].Button_Option[1].object().name =
-      "Button_AutoHP";  // as the guide calls them
+  // As the guide calls them.
+  ListItem_Setting[size_t(QuickSetting::HP)].Button_Option[1].object().name = "Button_AutoHP";
   ListItem_Setting[size_t(QuickSetting::MP)].Button_Option[1].object().name = "Button_AutoMP";
 }
 void AutoSettingContainer::show() {

@@ -1,8 +1,8 @@
 #pragma once
 #include "features/training/cave/Cave.h"
 #include "ui/Helpers.h"
-#include "ui/items/ItemIcon_New.h"
 #include "ui/framework/TabPanel.h"
+#include "ui/items/ItemIcon_New.h"
 
 class ListItem_TrainingCave : public ListItem {
  public:
