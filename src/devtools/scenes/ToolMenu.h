@@ -2,7 +2,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/ui/View.h"
 
-// Each tool has a scene of its own. `client --scene Tool_Map` opens one, the menu in its corner the others:
+// Each tool has a scene of its own. `./run --tools --scene Tool_Map` opens one, the menu in its corner the others:
 //   TOOL("Tool_Map", "지도 걷기") { SceneObject& canvas = devtools::stage(); … }
 #define TOOL(name, headline)                                                               \
   static const devtools::SceneAnnotation SCENE_JOIN(annotation, __LINE__){name, headline}; \

@@ -1,6 +1,8 @@
 #pragma once
 #include "ui/hud/HudPanel.h"
 
+class PC;
+
 // Who the player is and how he fares: face, level, experience, health, inner power, combat power.
 class CharacterPanel : public HudPanel {
  public:
