@@ -99,7 +99,8 @@ TEST_F(UpgradeTabs, ThreeGemsBecomeOne) {
   give(OtherGem, 2, 3);
   give(RareGem, 3, 3);
   visit();
-  screen().ClickMainTap(int(UpgradeTab::GemCombine));
+  screen().ClickMainTap(int(UpgradeTab::FiveGemUpgrade));
+  click<UICon_Upgrade>("ClickButtonInInven");  // to where they are combined
   for (const uint64_t gem : {1, 1, 1, 1, 1, 2}) choose(gem);
   EXPECT_TRUE(shows("BlurObject", row(0))) << "none is left of it";
   choose(3);

@@ -69,6 +69,12 @@ class UpgradeCon_FiveSotrn : public UpgradeCon_Single {
     if (_iSelecedSlot < 0) toast(tr("UI.UpgradeCon.FiveSotrn.Imprint.Select"));
     return _iSelecedSlot >= 0;
   }
+  UpgradeFace face() const override {
+    UpgradeFace face = UpgradeCon_Single::face();
+    face.beside = tr("UI.UpgradeCon.FiveSotrn.Compose");
+    return face;
+  }
+  void ClickChgButton() override { screen().ClickMainTap(int(UpgradeTab::GemCombine)); }
   void send() override { NetworkMain::ItemFIVE_ELEMENT_ENCHANT(target, material, _iSelecedSlot + 1); }
 
  private:
