@@ -20,8 +20,9 @@ void touch(int64_t id, InputPhase phase, Vec2 position) {
   auto known = std::find_if(current.begin(), current.end(), [&](const Touch& t) { return t.id == id; });
   if (phase == InputPhase::Began) {
     if (known == current.end()) known = current.insert(current.end(), Touch{id});
-    Pointer::down(int(id), at);
-    *known = {id, phase, at, {}, Pointer::overCanvas(int(id))};
+    const bool late = Pointer::meansWhatWentAway(at);
+    if (!late) Pointer::down(int(id), at);
+    *known = {id, phase, at, {}, late || Pointer::overCanvas(int(id))};
     return;
   }
   if (known != current.end()) {

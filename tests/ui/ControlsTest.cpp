@@ -58,6 +58,27 @@ TEST_F(Controls, WhatAThumbJustMissesIsTheNearerButton) {
   for (auto& [x, button] : taps) EXPECT_EQ(Pointer::under(middle + Vec2{x, 0}), button) << x;
 }
 
+TEST_F(Controls, ASecondTapOnAButtonThatHasGoneReachesNothingBehindIt) {
+  SceneObject& behind = node();
+  SceneObject& closes = node();
+  int reached = 0;
+  for (SceneObject* one : {&behind, &closes}) one->control->touchable = true;
+  behind.control->clicks.added.push_back([&] { ++reached; });
+  closes.control->clicks.added.push_back([&] { closes.setActive(false); });
+  const auto tap = [this] {
+    for (const InputPhase phase : {InputPhase::Began, InputPhase::Ended}) {
+      Input::feed({.kind = InputKind::Touch, .phase = phase, .id = 1, .position = {960, 540}});
+      frame();
+    }
+  };
+  tap();
+  tap();
+  EXPECT_EQ(reached, 0);
+  advance(0.4);
+  tap();
+  EXPECT_EQ(reached, 1);
+}
+
 TEST_F(Controls, AToggleHasItsColourFromTheStart) {
   SceneObject& object = node();
   object.control->kind = Control::Kind::Toggle;

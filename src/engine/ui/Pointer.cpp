@@ -1,5 +1,6 @@
 #include "engine/ui/Pointer.h"
 
+#include "engine/base/Clock.h"
 #include "engine/draw/Sprites.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Control.h"
@@ -15,6 +16,18 @@ std::map<int, Held>& held() {
   static auto* all = new std::map<int, Held>;
   return *all;
 }
+// What the last tap hit and took away.
+struct Gone {
+  Vec2 place;
+  double until = 0;
+};
+Gone& gone() {
+  static Gone one;
+  return one;
+}
+constexpr double secondTap = 0.3;  // seconds
+constexpr float besideIt = 60;     // pixels on the reference screen
+
 Ref<SceneObject>& hovered() {
   static auto* one = new Ref<SceneObject>;
   return *one;
@@ -156,7 +169,13 @@ void Pointer::up(int id, Vec2 position) {
   if (one.dragTaker) tell(one.dragTaker, &PointerTarget::onEndDrag, event);
   const Ref<SceneObject> now = under(position);
   const bool still = now && one.event.pressed && (isBelow(now.get(), one.downTaker.get()) || now == one.event.pressed);
-  if (one.mayClick && still) tell(one.event.pressed, &PointerTarget::onPointerClick, event);
+  if (!one.mayClick || !still) return;
+  tell(one.event.pressed, &PointerTarget::onPointerClick, event);
+  if (!one.event.pressed || !one.event.pressed->activeInScene()) gone() = {position, Clock::realTime() + secondTap};
+}
+
+bool Pointer::meansWhatWentAway(Vec2 position) {
+  return Clock::realTime() < gone().until && (position - gone().place).length() < besideIt * Screen::size().x / 1920;
 }
 
 void Pointer::wheel(Vec2 position, float steps) {
