@@ -25,6 +25,7 @@ const OnRequest putOn(+[](Player& player, const CP_Equip& asked) {
   if (worn && worn != item->unique) player.send(SP_myDequip{.balanceInfo = balanceOf(me), .u64ItemUnique = worn});
   worn = item->unique;
   player.send(SP_myEquip{.iEquipPos = place, .balanceInfo = balanceOf(me), .u64ItemUnique = item->unique});
+  heal(player, 0, 0);  // within what is the most now
   player.tellOthers(SP_Equip{.dwFieldUnique = me.unique, .iIndex = item->index});
   did(player, GoalType::Wear, item->index);
 });
@@ -33,6 +34,7 @@ const OnRequest takeOff(+[](Player& player, const CP_Dequip& asked) {
   Character::Worn& set = me.worn[size_t(me.wornSet)];
   std::replace(set.begin(), set.end(), asked.u64ItemUnique, uint64_t(0));
   player.send(SP_myDequip{.balanceInfo = balanceOf(me), .u64ItemUnique = asked.u64ItemUnique});
+  heal(player, 0, 0);
   player.tellOthers(SP_Dequip{.dwFieldUnique = me.unique, .iIndex = asked.iIndex});
 });
 
@@ -43,6 +45,7 @@ const OnRequest otherSet(+[](Player& player, const CP_Equip_Set& asked) {
   const bool known = asked.iSetNum >= 0 && size_t(asked.iSetNum) < Character::sets;
   if (known) me.wornSet = asked.iSetNum;
   player.send(SP_Equip_Set{.iResult = known ? Fine : NotNow, .iSetNum = me.wornSet, .balanceInfo = balanceOf(me)});
+  heal(player, 0, 0);
 });
 const OnRequest otherPreset(+[](Player& player, const CP_USER_PRESET& asked) {
   Character& me = player.me();

@@ -112,10 +112,8 @@ int guardOf(const Character& who) { return balanceOf(who)._i32PartsArray[Guard];
 int attackSpeedOf(const Character& who) { return balanceOf(who)._i32PartsArray[Speed]; }
 
 void tellStats(Player& player) {
-  Character& me = player.me();
-  me.hp = std::min(me.hp, maxHp(me));
-  me.mp = std::min(me.mp, maxMp(me));
-  player.send(SP_CharStat{.balanceInfo = balanceOf(me)});
+  player.send(SP_CharStat{.balanceInfo = balanceOf(player.me())});
+  heal(player, 0, 0);  // there may be less room for health than before
 }
 
 namespace {

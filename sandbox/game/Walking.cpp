@@ -15,7 +15,7 @@ const OnRequest step(+[](Player& player, const CP_Move& asked) {
   if (!body) return;
   Character& me = player.me();
   const Cell to = unpacked(asked._position), goal = unpacked(asked._TargetPoition);
-  const int refusal = me.hp <= 0 || distance(body->at, to) > 1 ? WrongStep
+  const int refusal = me.hp <= 0 || distance(body->at, to) > 1                       ? WrongStep
                       : player.field->ground.blocked(to) || player.field->barred(to) ? Blocked
                                                                                      : 0;
   if (refusal)
@@ -43,7 +43,8 @@ int travel(Player& player, const SampleRow* warp) {
   Character& me = player.me();
   if (!warp || me.hp <= 0) return NotNow;
   if (me.level < warp->number("level")) return LowLevel;
-  if (!pay(player, warp->number("costType"), warp->number("cost"))) return tooPoor;
+  const bool near = warp->number("map") == me.map;  // costs nothing
+  if (!near && !pay(player, warp->number("costType"), warp->number("cost"))) return tooPoor;
   player.after(0, [warp](Player& later) {
     later.enterMap(warp->number("map"), {warp->number("x"), warp->number("y")});
   });

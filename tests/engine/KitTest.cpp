@@ -86,6 +86,15 @@ TEST_F(KitTest, WhatRepeatsInsideAPieceSpeaksForItself) {
   EXPECT_EQ(row.child("Button_Range2")->control->text, "");  // its label shows it
 }
 
+TEST_F(KitTest, CopiesMayStandInAnotherOrderThanTheirNumbers) {
+  SceneObject& screen = show("{}", R"({"children": [{"name": "Button_Pace", "kind": "button", "click": "ClickPace:{i}",
+                               "repeat": [{"i": 1, "text": "끔"}, {"i": 0, "text": "켬"}]}]})");
+  SceneObject& first = *screen.children().at(0);
+  EXPECT_EQ(first.name, "Button_Pace1");
+  EXPECT_EQ(first.control->text, "끔");
+  EXPECT_EQ(first.control->clicks.fixed.at(0).operation, "ClickPace:1");
+}
+
 TEST_F(KitTest, APartThatNeedsAFieldIsThereOnlyWithIt) {
   SceneObject& screen =
       show(R"({"tab": {"kind": "button", "children": [{"if": "id", "name": "{id}", "text": "{text}"}]}})",

@@ -323,6 +323,9 @@ TEST_F(SoundTest, ASourcePlaysForItsClipsLengthInGameTime) {
 
 TEST_F(SoundTest, AMissingOneIsSilentForASecondAndLoggedOnce) {
   Log::forget();
+  source.play("Sound_Gone");
+  EXPECT_TRUE(Log::recent().empty()) << "its content may still come";
+  Sounds::addPackage(package("Sound_UI_Open", wav(0.5f)));
   for (int i = 0; i < 3; ++i) source.play("Sound_Gone");
   EXPECT_EQ(Log::recent().size(), 1u);
   frames(9);

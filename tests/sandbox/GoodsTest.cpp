@@ -6,6 +6,7 @@
 #include "net/packets/Shops.h"
 #include "net/packets/Skills.h"
 #include "net/packets/Social.h"
+#include "net/packets/Travel.h"
 #include "sandbox/Visitor.h"
 
 namespace {
@@ -67,6 +68,25 @@ TEST_F(Goods, AScrollIsReadOnce) {
     EXPECT_NE(me.heard<SP_ItemUse>().iResult, 0);
   }
   EXPECT_EQ(me.heard<SP_Request_Process>()._i32QIDX, another);
+}
+
+TEST_F(Goods, WhoWearsLessHasNoMoreHealthThanFits) {
+  me.forget();
+  me.ask(CP_Equip_Set{.iSetNum = 1});  // with nothing in it
+  const int64_t most = me.heard<SP_Equip_Set>().balanceInfo._i64PartsArray[0];
+  EXPECT_EQ(me.heard<SP_UpdateMyHP_MP_PC>().iCurHP, most);
+}
+
+TEST_F(Goods, TheWayToSomebodyOnTheSameMapIsFree) {
+  constexpr int hostess = 12, mountain = 2;
+  me.forget();
+  me.ask(CP_Warp{.iWarpIndex = hostess});
+  EXPECT_EQ(me.heard<SP_Warp>().iResult, 0);
+  EXPECT_TRUE(me.all<SP_Money>().empty());
+  me.pass(0.1);
+  me.arrive();
+  me.ask(CP_Warp{.iWarpIndex = mountain});
+  EXPECT_FALSE(me.all<SP_Money>().empty());
 }
 
 TEST_F(Goods, AClonesHuntBringsSomethingHome) {

@@ -60,10 +60,9 @@ FontFile findFile(const Fonts::Look& look) {
 }
 
 FontPointer open(const FontFile& file, float pixels) {
-  // A point is a pixel at 72 dots per inch; finer steps than a point come through the dots.
-  const int points = std::max(1, int(pixels));
-  const int dots = std::max(1, int(std::lround(pixels / float(points) * 72)));
-  FontPointer font(TTF_OpenFontIndexDPI(file.path.c_str(), points, file.index, unsigned(dots), unsigned(dots)));
+  // Sizes are whole points. One point at `dots` per inch is as fine as letters are measured, so long lines don't drift.
+  const auto dots = unsigned(std::max(1L, std::lround(pixels * 72)));
+  FontPointer font(TTF_OpenFontIndexDPI(file.path.c_str(), 1, file.index, dots, dots));
   if (!font) return font;
   TTF_SetFontHinting(font.get(), TTF_HINTING_LIGHT_SUBPIXEL);
   TTF_SetFontKerning(font.get(), 0);  // a line is as wide as its letters together

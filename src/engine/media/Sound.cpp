@@ -83,10 +83,11 @@ Clip Sounds::clip(std::string_view name) {
   AudioClip clip{.name = key, .bytes = findBytes(key)};
   const double seconds = lengthOf(clip.bytes);
   clip.missing = seconds <= 0;
-  if (clip.missing)
-    Log::warning("sound {} is {}", name, clip.bytes.empty() ? "missing" : "damaged");
-  else
+  const bool contentCame = !shelf().packages.empty() || !shelf().folders.empty();
+  if (!clip.missing)
     clip.length = float(seconds);
+  else if (contentCame)
+    Log::warning("sound {} is {}", name, clip.bytes.empty() ? "missing" : "damaged");
   return shelf().clips[key] = std::make_shared<const AudioClip>(std::move(clip));
 }
 bool Sounds::has(std::string_view name) {

@@ -141,6 +141,7 @@ Json pieceFor(const Json& user, const Json& own) {
 }
 
 // "repeat" is a number, or a list of texts or of objects with fields; "{i}" is the copy's number, down to its parts.
+// An object may say its own "i" where the copies don't stand in the order of their numbers.
 Json copyOf(const Json& node, int i) {
   const Json& repeat = node["repeat"];
   Json own = Json::object({{"i", i}});
@@ -152,7 +153,7 @@ Json copyOf(const Json& node, int i) {
   copy = filled(copy, own, Unknown::Stays);
   if (node.contains("children")) leaveToParts(node["children"].dump(), own, copy);
   if (node.contains("name"))
-    copy["name"] = filledText(node["name"], own, Unknown::Stays).get<std::string>() + std::to_string(i);
+    copy["name"] = filledText(node["name"], own, Unknown::Stays).get<std::string>() + own["i"].dump();
   return copy;
 }
 

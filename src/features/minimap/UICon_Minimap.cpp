@@ -44,7 +44,10 @@ int tilesShown() {
 }
 }  // namespace
 
-void MiniMap_DirectNpcWarp::OnClick() { offerWarp(DataKey); }
+void MiniMap_DirectNpcWarp::OnClick() {
+  above<UICon_Minimap>(*this).ClickNpcList();  // the choice is made
+  offerWarp(DataKey);
+}
 
 // --- the picture
 

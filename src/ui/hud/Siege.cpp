@@ -16,6 +16,7 @@
 #include "ui/dialogs/Questions.h"
 #include "ui/hud/Menu.h"
 #include "ui/services/DirectionArrows.h"
+#include "ui/widgets/GuildMark.h"
 #include "world/RoomHooks.h"
 #include "world/characters/NPC.h"
 #include "world/characters/PC.h"
@@ -172,7 +173,7 @@ void BaseScreenUI::Castle_OccupyState(const SP_CASTLE_TIMER& timer) {
   constexpr uint32_t unknown = 0xFFFFFFFF;
   const uint32_t left = timer.ui32_EndTime == unknown ? 60 : timer.ui32_EndTime;
   occupation = {left == 0 ? 0 : now() + left - 1, std::max(timer.ui32_MaxEndTime, 1u), timer.strGuildName,
-                fmt::format("MunpaMark_In_{:03}", timer.i32Symbols._i32SymbolIndex)};
+                fmt::format("MunpaMark_In_{:03}", castleMark(timer.i32Symbols)._i32SymbolIndex)};
   redraw();
 }
 

@@ -42,6 +42,11 @@ Color colorOf(int row) {
   return color ? UIManager::GetColorByHexadecimal(color->strHexaColorcode) : colors::white;
 }
 
+// A guild that hasn't chosen one has none.
+std::string part(const char* which, int index) {
+  return index == 0 ? "" : fmt::format("MunpaMark_{}_{:03}", which, index);
+}
+
 // Beside the figure's picture, awake only while it waits for a guild's own.
 class GuildMark : public Component {
  public:
@@ -52,8 +57,8 @@ class GuildMark : public Component {
     const bool hasOwn = own_.find_first_not_of(' ') != own_.npos;
     setEnabled(hasOwn && !showOwn());
     if (hasOwn && !enabled()) return;
-    show(fmt::format("MunpaMark_In_{:03}", mark._i32SymbolIndex), colorOf(mark._i32Color),
-         fmt::format("MunpaMark_Out_{:03}", mark._i32borderIndex), colorOf(mark._i32borderColor));
+    show(part("In", mark._i32SymbolIndex), colorOf(mark._i32Color), part("Out", mark._i32borderIndex),
+         colorOf(mark._i32borderColor));
     if (hasOwn) DownloadImage(own_);
   }
   void onFrame() override {
