@@ -72,10 +72,6 @@ Reward events::rewardOf(int type, int index, int64_t count, bool bound) {
   }
 }
 Reward events::rewardOf(const EventData_2& row) { return rewardOf(row.m_byType, row.iVar1, row.iVar2, row.bVar4); }
-std::string events::amountText(const Reward& reward) {
-  const std::string text = ui::rewardText(reward);
-  return reward.kind == Reward::Item && !text.empty() ? text + tr("SYSTEM.BASIC.TYPE.CNT.2") : text;
-}
 void events::stamp(View& cell, Widget& effect) {
   constexpr double seen = 0.7;
   GameMain::SoundEffect("Sound_UI_stamp", false, true);

@@ -56,12 +56,6 @@ Reward rewardOf(const stRankReward& one) {
     default: return {};
   }
 }
-std::string wordsFor(const stRankReward& one) {
-  const Reward reward = rewardOf(one);
-  const auto* item = reward.kind == Reward::Item ? TextDataHolder::GetTextData_ItemInfo().find(reward.index) : nullptr;
-  return item ? fmt::format("{} {}{}", item->GetName(reward.bound), reward.count, tr("SYSTEM.BASIC.TYPE.CNT.2"))
-              : ui::rewardText(reward);
-}
 }  // namespace
 
 void NetworkProcess::SendRequestRanking(RankType type) { NetworkMain::SendPacket(CP_RANKING{._iType = int(type)}); }
@@ -123,7 +117,7 @@ void ListItem_RankReward::SetRankReward(const _TextData_RankRewardInfo& row) {
   std::string text;
   int count = 0;
   for (const stRankReward& one : row._Rewards) {
-    const std::string words = wordsFor(one);
+    const std::string words = ui::rewardText(rewardOf(one));
     if (words.empty()) continue;
     if (count > 0) text += count % perLine == 0 ? ",\n" : ", ";
     text += words;

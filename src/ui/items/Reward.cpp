@@ -2,6 +2,7 @@
 
 #include "core/Costs.h"
 #include "core/Numbers.h"
+#include "core/Texts.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/items/ItemIcon_New.h"
@@ -11,7 +12,8 @@ std::string ui::rewardText(const Reward& reward) {
     case Reward::Money: return UIManager::GetName_Goods(reward.index) + " " + grouped(reward.count);
     case Reward::Stat: return items().GetStatData(reward.index, int(reward.count));
     case Reward::Item:
-      if (const auto* row = items().find(reward.index)) return row->GetName(false) + " " + grouped(reward.count);
+      if (const auto* row = items().find(reward.index))
+        return fmt::format("{} {}{}", row->GetName(reward.bound), grouped(reward.count), tr("SYSTEM.BASIC.TYPE.CNT.2"));
       break;
     case Reward::Nothing: break;
   }

@@ -51,7 +51,7 @@ void AccumulatePayment_DetailsCon::show(const _TextData_AccumulatePayment& step)
   Open();
   for (size_t i = 0; i < _ListItem_Detail.size(); ++i) {
     const Reward reward = i < step._List_strData.size() ? rewardOf(step._List_strData[i]) : Reward{};
-    const std::string name = events::amountText(reward);
+    const std::string name = ui::rewardText(reward);
     ListItem_AccumulatePayment_Detail& row = _ListItem_Detail[i];
     row.setActive(!name.empty());
     row._Text_Name = name;

@@ -71,7 +71,7 @@ void ListItem_Event_DrawReward::show(const _TextData_DrawEventInfo* prize, bool 
   if (!prize) return;
   prize_ = prize->iDrawEvent_Index;
   ui::showReward(*ItemIcon, rewardOf(*prize));
-  Text_Name = events::amountText(rewardOf(*prize));
+  Text_Name = ui::rewardText(rewardOf(*prize));
   Button_Select.shown(toChoose);
 }
 void ListItem_Event_DrawReward::ClickSelect() { above<DrawEventCon>(*this).DrawRewardSelect(prize_); }
@@ -106,7 +106,7 @@ void DrawEventCon::showReward(const EventData_1& event) {
   Image_NotSet.shown(!reward);
   _ItemIcon->setActive(reward);
   if (reward) _ItemIcon->SetItemIcon(reward->iDrawEvent_ItemIndex, reward->iDrawEvent_ItemBoundType, 0);
-  Text_RewardItemExplain = reward ? events::amountText(rewardOf(*reward)) : tr("UI.EVENT.DrawEvent.CanChoiceReward");
+  Text_RewardItemExplain = reward ? ui::rewardText(rewardOf(*reward)) : tr("UI.EVENT.DrawEvent.CanChoiceReward");
   Image_Change.shown(event.m_byType == Drawing);
   Obj_CompleteAllReward.shown(done);
   Obj_Badge.shown(event.m_byType == Unlocked);

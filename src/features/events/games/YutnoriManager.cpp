@@ -60,7 +60,7 @@ void ListItem_YutnoriReward::show(int place, const _TextData_YutnoriEventInfo& r
   place_ = place;
   object().show();
   ui::showReward(*ItemIcon, rewardOf(reward, reward.bReward_boundType));
-  Text_Name = events::amountText(rewardOf(reward, reward.bReward_boundType));
+  Text_Name = ui::rewardText(rewardOf(reward, reward.bReward_boundType));
 }
 void ListItem_YutnoriReward::ClickSelect() { above<YutnoriRewardCon>(*this).choose(place_); }
 
