@@ -1,6 +1,9 @@
 #include "devtools/TileMarks.h"
 
 #include "core/GameOption.h"
+#include "engine/world/Camera.h"
+#include "engine/world/Collider.h"
+#include "startup/Constants.h"
 #include "world/look/WorldView.h"
 #include "world/map/Tiles.h"
 
@@ -14,4 +17,8 @@ void devtools::markTile(const WorldView& view, Cell tile, Color color) {
     corners.push_back(at.xy());
   }
   view.painter.polygon(corners, color);
+}
+std::optional<Cell> devtools::tileUnder(Vec2 pixels) {
+  const auto hits = castRay(Camera::main()->rayThrough(pixels), 1000, Define::LAYERMASK_TERRAIN());
+  return hits.empty() ? std::nullopt : std::optional(GameMain::WorldToCell(hits[0].point));
 }

@@ -1,7 +1,7 @@
 #include "data/companions/TextData_EightStoneInfo.h"
 
 #include "core/Growth.h"
-#include "data/StatCells.h"
+#include "data/NumberPairs.h"
 #include "data/TableRegistry.h"
 #include "data/items/TextData_SetItemInfo_New.h"
 
@@ -16,7 +16,7 @@ bool TextData_EightStoneInfo::ReadTextData(const Asset& asset) {
     _TextData_EightStoneInfo x;
     r >> x.iES_Index >> translated(x.strES_Name) >> x.strES_Icon >> x.iES_Type >> x.iES_EquipLoc >> x.iES_Grade >>
         x.iES_SetNum;
-    x.dicES_Stats = readStatPairs(r, 8);
+    x.dicES_Stats = readPairs(r, 8, "stat");
     r >> x.iES_Broadcast;
     r.add(m_dicTextData_EightStoneInfo, x.iES_Index, std::move(x));
   });

@@ -1,6 +1,6 @@
 #include "data/growth/TextData_GyeongMaekInfo.h"
 
-#include "data/StatCells.h"
+#include "data/NumberPairs.h"
 #include "data/TableRegistry.h"
 #include "data/items/ItemEnums.h"
 
@@ -10,7 +10,7 @@ bool TextData_GyeongMaekInfo::ReadTextData(const Asset& asset) {
   return eachRow(asset, LfRows, [&](TableRow& r) {
     _TextData_GyeongMaekInfo x;
     r >> x.GyMk_Index >> x.GyMk_HighGroup >> x.GyMk_LowGroup >> translated(x.GyMk_StepName) >> x.GyMk_Step;
-    x.dic_Stat = readStatPairs(r, 4);
+    x.dic_Stat = readPairs(r, 4, "stat");
     r >> x.RewardIndex >> x.iConditionType >> x.iConditionValue;
     r.add(m_dicTextData_GyeongMaekInfo, x.GyMk_Index, x);
 

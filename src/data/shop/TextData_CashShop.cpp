@@ -1,5 +1,6 @@
 #include "data/shop/TextData_CashShop.h"
 
+#include "data/NumberPairs.h"
 #include "data/TableRegistry.h"
 #include "engine/base/Lists.h"
 #include "engine/services/Device.h"
@@ -57,16 +58,7 @@ bool TextData_CashShop::ReadTextData(const Asset& asset) {
         x.strCashShop_PlaySotreProducCode >> x.strCashShop_AppSotreProducCode >> x.strCashShop_OneSotreProducCode >>
         x.strCashShop_WinProducCode >> x.uSaleEndTimestamp;
     x.dic_Goods = {{1, {1, x.iCashShop_GainDia}}, {4, {4, x.iCashShop_GainSilver}}, {2, {2, x.iCashShop_GainCoin}}};
-    for (int pair = 0; pair < 10; ++pair) {
-      int item = 0, count = 0;
-      r >> item;
-      if (item == 0) {
-        r.skip();
-        continue;
-      }
-      r >> count;
-      if (!x.dicCashShop_Product.add(item, count)) r.fail(fmt::format("item {} is named twice", item));
-    }
+    x.dicCashShop_Product = readPairs(r, 10, "item");
     r >> x.iCashShop_StoreCheck >> x.bCashShop_StorageCheck >> x.uSellType;
 
     dic_MainTab.add(x.iCashShop_Tab, GetMainTabName(x.iCashShop_Tab));

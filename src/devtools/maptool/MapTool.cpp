@@ -1,7 +1,7 @@
 #include "devtools/maptool/MapTool.h"
 
+#include "devtools/TileMarks.h"
 #include "devtools/maptool/ToolInput.h"
-#include "startup/Constants.h"
 #include "world/map/BasicCameraFollow.h"
 #include "world/map/MapObject.h"
 #include "world/map/Tiles.h"
@@ -87,11 +87,10 @@ void MapToolManager::onFrame() {
 }
 
 void MapToolManager::tapped(Vec2 pixels) {
-  const auto hits = castRay(Camera::main()->rayThrough(pixels), 1000, layerBit("Terrain"));
-  if (hits.empty()) return;
-  const Cell cell = GameMain::WorldToCell(hits[0].point);
-  Log::log("Touch Tile - ({}, {}, 0)", cell.x, cell.y);
-  if (CheckTileAccessible(cell)) _ToolControl.StartAstar(*_MyPC, cell);
+  const auto cell = devtools::tileUnder(pixels);
+  if (!cell) return;
+  Log::log("Touch Tile - ({}, {}, 0)", cell->x, cell->y);
+  if (CheckTileAccessible(*cell)) _ToolControl.StartAstar(*_MyPC, *cell);
 }
 
 void MapToolManager::ClickMap() {

@@ -7,8 +7,6 @@
 #include "devtools/scenes/Stage.h"
 #include "devtools/scenes/ToolCamera.h"
 #include "engine/base/Random.h"
-#include "engine/world/Collider.h"
-#include "startup/Constants.h"
 #include "startup/definitions/MapManage.h"
 #include "world/map/MapObject.h"
 #include "world/map/Tiles.h"
@@ -158,9 +156,9 @@ void PrefabSpawner::place(Cell cell, const devtools::Figure& who, NPCDirection d
   model.SetDirection(uint32_t(direction == NPCDirection::Random ? Random::below(8) : int(direction)));
 }
 void PrefabSpawner::SpawnPrefab(Vec2 pixels) {
-  const auto hits = castRay(Camera::main()->rayThrough(pixels), 1000, layerBit("Terrain"));
-  if (hits.empty()) return;
-  const Cell cell = GameMain::WorldToCell(hits[0].point);
+  const auto tapped = devtools::tileUnder(pixels);
+  if (!tapped) return;
+  const Cell cell = *tapped;
   TileMap& tiles = *control_->_MapObject;
   if (closesTiles_) {
     tiles.setTile(cell, tiles.tile(cell) == "Block" ? "" : "Block");
