@@ -64,7 +64,8 @@ void UICon_Munpa::fill() {
       OpenGuide("guides", aboutGuilds);
     });
   attendanceAsked = false;
-  if (std::exchange(member_, guild::mine()) != member_)
+  const bool member = guild::mine();
+  if (std::exchange(member_, member) != member)
     GameMain::dicRankMunpaData.clear();  // the guild that he has founded stands there too
   for (int tab = 0; tab < int(std::size(mainTabs)); ++tab) {
     const Face& face = faceOf(tab, member_);

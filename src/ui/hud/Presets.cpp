@@ -12,7 +12,8 @@ class Presets : public HudPanel {
 
   void OnMapEntered() override { _PresetUI->hide(); }
   void OnItemsChanged() override {
-    if (std::exchange(worn_, int(PlayData::_iPresetNumber)) != worn_) _PresetUI->hide();
+    const int worn = PlayData::_iPresetNumber;
+    if (std::exchange(worn_, worn) != worn) _PresetUI->hide();
     Text_Preset = fmt::format("세트 {}", worn_ + 1);
     _PresetUI->UpdatePreset();
   }

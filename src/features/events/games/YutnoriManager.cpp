@@ -144,7 +144,8 @@ Routine YutnoriManager::play(int result) {
     }
     GameMain::SoundEffect(cell == game()._i32Progress ? "Sound_UI_Fullwindow" : "Sound_UI_Window", false, true);
   }
-  if (std::exchange(laps_, game()._i32Completed) != laps_) {
+  const int laps = game()._i32Completed;
+  if (std::exchange(laps_, laps) != laps) {
     Yutnori_Completed.show();
     co_await seconds(banner);
     Yutnori_Completed.hide();
