@@ -76,7 +76,7 @@ void ResourceManager::Show() {
   Image_Sprite.shown(kind == Pictures);
   List_Record.shown(kind == Records);
   if (kind == Records) Text_Record = record(name), readFromTop(*this);
-  if (effect_) effect_->PoolMe();
+  if (const Ref<EffectEndEvent> before = std::exchange(effect_, {})) before->PoolMe();
   if (name.empty()) return;
   if (kind == Effects && name.starts_with("UI_"))
     effect_ = GameMain::OutPoolEffect_UI(name, *object().parent());
