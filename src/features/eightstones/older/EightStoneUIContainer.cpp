@@ -35,10 +35,7 @@ void EightStoneButtons::ClickAutoRegist() {
 
 // --- what a synthesis can take besides
 
-int EightStoneOffering::held() const {
-  const GameMain::Owned mine = GameMain::owned(GameMain::GetItemUnique(item));
-  return mine ? mine.item->qtx : 0;
-}
+int EightStoneOffering::held() const { return GameMain::GetMainItemInvenCnt_AmountItem(item); }
 void EightStoneOffering::onBuilt() {
   Control& face = object().need<Control>();
   face.touchable = true;

@@ -82,8 +82,7 @@ void OlderBatch::drawLevels() {
 // --- the charms, one for each item
 
 bool OlderBatch::hasCharms() const {
-  const Owned charm = GameMain::owned(GameMain::GetItemUnique(items()._iEnchantLuckyItemIndex));
-  return charm && charm.item->qtx >= int(items_.size());
+  return GameMain::GetInvenItemCount(items()._iEnchantLuckyItemIndex) >= std::max(int(items_.size()), 1);
 }
 bool OlderBatch::canProtect() const { return hasCharms() && UpgrdeMultiCon::canProtect(); }
 void OlderBatch::ClickProtectedCheck() {
