@@ -237,9 +237,11 @@ int work(Player& player, const ItemKind& kind, int count) {
     case ItemDetailType::SkillLearnReset:
       for (auto& [index, skill] : me.skills) skill.practice = 0, skill.exp = 0;
       return Fine;
-    case ItemDetailType::Random_Box: {
-      constexpr std::pair<int, int> inside[] = {{301, 10}, {303, 10}, {501, 2}, {502, 2}, {401, 2}};
-      const auto& [item, amount] = inside[size_t(player.world->between(0, int(std::size(inside)) - 1))];
+    case ItemDetailType::Random_Box: {  // as its odds say
+      const int item = drawnOf(*player.world, kind.special);
+      int amount = 1;
+      for (const SampleRow& one : rowsOf("GachaRateInfo"))
+        if (one.number("group") == kind.special && one.number("result") == item) amount = one.number("count");
       return give(player, item, amount * count) ? Fine : NoRoom;
     }
     case ItemDetailType::SummonBox:

@@ -89,6 +89,19 @@ TEST_F(Goods, TheWayToSomebodyOnTheSameMapIsFree) {
   EXPECT_FALSE(me.all<SP_Money>().empty());
 }
 
+TEST_F(Goods, ABoxHoldsWhatItsOddsTell) {
+  constexpr int box = 701, times = 12;
+  me.ask(CP_GM_Msg{.iType = 1, .iIndex = box, .iCnt = times});
+  const uint64_t unique = me.heard<SP_Item>().item.i64unique;
+  me.forget();
+  for (int i = 0; i < times; ++i) me.ask(CP_ItemUse{.ItemIndex = box, .u64ItemUnique = unique, .ItemCount = 1});
+  std::set<int> came;
+  for (const SP_Item& news : me.all<SP_Item>()) came.insert(news.item.iIndex);
+  came.erase(box);
+  EXPECT_FALSE(came.empty());
+  for (const int item : came) EXPECT_TRUE(item == 301 || item == 303 || item == 501) << item;
+}
+
 TEST_F(Goods, AClonesHuntBringsSomethingHome) {
   me.ask(CP_CLONE_INFO_LIST{});
   EXPECT_EQ(me.heard<SP_CLONE_INFO_LIST>().stCloneList[1].i32CloneArrayToUser, -1);
