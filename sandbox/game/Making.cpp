@@ -127,8 +127,10 @@ int perform(Player& player, Jar& jar, int& result) {
   if (jar.materials.empty()) return NothingDrawn;
   std::vector<int> chances;
   const SampleRow* const worth = worthOf(jar.materials);
-  for (const int item : jar.expected)
-    chances.push_back(worth->number(fmt::format("chance{}", row("ItemInfo", item)->number("grade"))));
+  for (const int item : jar.expected) {  // those of a grade share its chance
+    const int grade = row("ItemInfo", item)->number("grade");
+    chances.push_back(worth->number(fmt::format("chance{}", grade)) / worth->number(fmt::format("out{}", grade)));
+  }
   int left = player.world->between(0, std::accumulate(chances.begin(), chances.end(), 0) - 1);
   size_t which = 0;
   while ((left -= chances[which]) >= 0) ++which;

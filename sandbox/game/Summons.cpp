@@ -211,13 +211,13 @@ const OnRequest enchant(+[](Player& player, const CP_SinSung_Buyeo& asked) {
   size_t place = 0;
   for (size_t i = 0; i < traits.size(); ++i)
     if (asked.iLockBit >> i & 1) answer.dwSinsungInfo[place++] = traits[i];
-  constexpr int stats[] = {1, 2, 6, 7, 21, 22, 41, 42, 61, 62, 67, 71, 72};
+  constexpr int stats = 20;  // of a material, all alike
   const auto there = [&](int stat) {
     return std::any_of(answer.dwSinsungInfo.begin(), answer.dwSinsungInfo.end(),
                        [&](uint32_t trait) { return int(trait & 0xFFFF) == stat; });
   };
   for (const size_t wanted = size_t(player.world->between(2, 4)); place < wanted;) {
-    const int stat = stats[player.world->between(0, int(std::size(stats)) - 1)];
+    const int stat = material->number((ofBeast ? "stat_" : "option") + std::to_string(player.world->between(1, stats)));
     if (!there(stat)) answer.dwSinsungInfo[place++] = uint32_t(stat) | uint32_t(player.world->between(1, 30)) << 16;
   }
   traits = answer.dwSinsungInfo;
