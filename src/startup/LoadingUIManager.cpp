@@ -3,6 +3,7 @@
 #include "engine/base/Random.h"
 #include "engine/scene/Tween.h"
 #include "engine/ui/Layouts.h"
+#include "startup/CoversWall.h"
 #include "startup/DataHolder.h"
 #include "startup/FlowHooks.h"
 #include "startup/LoadingTips.h"
@@ -16,6 +17,7 @@ void LoadingUIManager::onBuilt() {
   ConfirmManager = ConfirmManager_UpdateScene =
       object().descendant("ConfirmManager_UpdateScene")->need<::ConfirmManager_UpdateScene>();
   ConfirmManager->hide();
+  for (Widget* picture : {&FadeOut4_Inner, &FadeIn4_Inner}) picture->object().add<CoversWall>();
   for (Widget* panel :
        {&FadeInOutImage, &FadeInOutImage2, &FadeInOutImage3, &FadeInOutImage4, &_Fade_Image, &Image_Loading_Tutorial,
         &SliderContainer, &OpeningVideoCon, &OpeningVideoSkipBtn, &_VideoMuteObj})

@@ -78,7 +78,8 @@ Routine TutorialEditor::lead(int order) {
   const auto done = [this] { return over() || stepDone(); };
   for (double waited = 0; !over();) {
     if (!find(order, waited > patience)) {
-      if (waited > patience) Light->off();  // nobody is held up for what doesn't come
+      // Nobody is held up for what doesn't come, and a journey's picture stays as it is.
+      if (waited > patience || view::loadingScreenShown()) Light->off();
       if (!left && waited <= comes && waited + pause > comes) openFor(order);
       waited += pause;
       co_await seconds(pause);

@@ -3,6 +3,7 @@
 #include "core/TableHooks.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
+#include "engine/base/Clock.h"
 #include "features/quests/QuestMessages.h"
 #include "features/tutorial/Tutorials.h"
 #include "ui/dialogs/ItemPictures.h"
@@ -16,6 +17,7 @@ void UICon_ConfirmWin_QuestAccept::QuestAccept(int qidx, Delegate_ConfirmReceive
   if (!quest) return dele(false);
   Open();
   Receive = std::move(dele);
+  openedAt_ = Clock::realTime();
   Text_Title = quest->strQuest_Name;
   std::string goals;
   for (const std::string& line : TextDataHolder::GetTextData_QuestInfo().FindString_Of_Goal(qidx)) goals += line + "\n";
@@ -45,6 +47,8 @@ void UICon_ConfirmWin_QuestAccept::showRewards(int index) {
 }
 
 void UICon_ConfirmWin_QuestAccept::Click_Cancel() {
+  constexpr double settles = 0.5;  // he may still be tapping through the talk before it
+  if (Clock::realTime() - openedAt_ < settles) return;
   answer(Receive, "Sound_UI_Cancle", false);
   UIManager::ClearDirectionArrow();
 }
