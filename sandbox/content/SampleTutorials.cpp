@@ -16,6 +16,7 @@ struct Step : Json {
   }
   Step& with(const char* field, const Json& value) { return set(field, value), *this; }
   Step& arrow(ArrowDirType side) { return with("arrowDirType", int(side)); }
+  Step& inWindow() { return with("UseFade", false); }  // which darkens the rest by itself
   Step& atTheRight() { return with("talkPosType", int(TalkPosType::우측중단)); }
 };
 Step press(const char* name, enum_UICon window, int speaker, const char* words) {
@@ -23,7 +24,7 @@ Step press(const char* name, enum_UICon window, int speaker, const char* words) 
 }
 Step goTo(int person, int speaker, const char* words) { return Step(이동, speaker, words).with("NPCIndex", person); }
 Step travel(const char* words) {
-  return Step(워프, teacher, words).with("FindName", "Button_Confirm").with("Parent_UICon", int(UICon_Confirm_Cost));
+  return Step(워프, teacher, words).with("FindName", "Button_Confirm").with("Parent_UICon", int(UICon_Confirm_Cost)).inWindow();
 }
 Step followQuest(const char* words) {
   return press("ListItem_QuestTapCon", UICon_Max, teacher, words).arrow(ArrowDirType::E);
@@ -39,7 +40,7 @@ Asset tutorial(int quest, const std::vector<Step>& steps) {
 std::vector<Step> firstSteps() {
   return {press("RightBtn", UICon_Confirm_QuestAccept, teacher, "첫 임무일세. 무엇을 할지 읽어 보고 수락하게나.")
               .with("bUseQuestAccept", true)
-              .with("UseFade", false)
+              .inWindow()
               .atTheRight(),
           Step(이동, teacher, "땅을 누르면 그곳으로 걸어간다네. 저기까지 한번 가 보게.").with("X", 62).with("Y", 62),
           followQuest("맡은 임무는 늘 여기에 있네. 누르면 갈 곳까지 데려다주지."),
@@ -49,12 +50,11 @@ std::vector<Step> firstSteps() {
 std::vector<Step> shopping() {
   return {
       goTo(innkeeper, innkeeper, "배고프면 물약이라도 드시구려. 나를 눌러 보시오!"),
-      press("Button_Select3", UICon_NPCTalk_Container, innkeeper, "내 물건 좀 구경하시오.").atTheRight(),
       press("ClickShotListItem", UICon_Store, innkeeper, "이 물약을 담으시구려.").arrow(ArrowDirType::E).atTheRight(),
-      press("Key5", UICon_Confirm_Calculator, innkeeper, "다섯 병이면 넉넉하지요.").atTheRight(),
-      press("_ConfirmBtn", UICon_Confirm_Calculator, innkeeper, "이제 확인을 누르시오.").atTheRight(),
+      press("Key5", UICon_Confirm_Calculator, innkeeper, "다섯 병이면 넉넉하지요.").inWindow().atTheRight(),
+      press("_ConfirmBtn", UICon_Confirm_Calculator, innkeeper, "이제 확인을 누르시오.").inWindow().atTheRight(),
       press("Button_Deal", UICon_Store, innkeeper, "값을 치르면 모두 손님 것이오."),
-      press("RightBtn", UICon_Confirm_Type1, innkeeper, "사시겠소?")};
+      press("RightBtn", UICon_Confirm_Type1, innkeeper, "사시겠소?").inWindow()};
 }
 std::vector<Step> weapon() {
   const Json weapons = Json().set("1", 101).set("2", 102).set("3", 103).set("4", 104).set("5", 107);

@@ -7,6 +7,7 @@
 #include "engine/world/Camera.h"
 #include "net/NetworkMain.h"
 #include "startup/Constants.h"
+#include "startup/CoversWall.h"
 #include "startup/FlowHooks.h"
 #include "startup/SceneProcess.h"
 #include "startup/definitions/SkillManage.h"
@@ -48,7 +49,7 @@ SCENE("Vovadu_Login") {
   // Behind the login's own effects; unlike its canvas it goes with the scene.
   Control& landscape =
       SceneObject::create("Landscape", &Canvas::create("Canvas_Backdrop", loginOrder - 1).object()).add<Control>();
-  landscape.object().stretch();
+  landscape.object().add<CoversWall>();
   landscape.spriteName = "Ink_Dawn";
   Canvas& canvas = Canvas::create("Canvas_Login", loginOrder);
   SceneObject& screens = SceneObject::create("LoginUI", &canvas.object());
