@@ -69,6 +69,7 @@ void UIManager::SetLetterBox(bool) {}  // no window wants bars today
 
 void UIManager::EscapeController() {
   if (web::IsOpen() || busyOverlayShown() || view::loadingScreenShown()) return;
+  if (ExitMessage && ExitMessage->activeSelf()) return ExitMessage->hide();  // it lies over all else
   if (dic_UICon.contains(K::Tutorial) && ui::tutorialHoldsBackKey())
     return toast(tr("SYSTEM.CANT.BACKBUTTON.IN.TUTORIAL"));
   if (CheckUIActive(K::UICon_Confirm_UpgradeResult) || CheckUIActive(K::UICon_Gacha) ||
@@ -79,7 +80,7 @@ void UIManager::EscapeController() {
   if (list_EscapeUICon.empty()) {
     if (hud::ConditionUIOff()) return;
     if (!ExitMessage) ExitMessage = ::ExitMessage::build(*UIParent[size_t(enum_SortingLayer::UIHighst)]);
-    ExitMessage->setActive(!ExitMessage->activeSelf());
+    ExitMessage->show();
     return;
   }
   const Ref<UICon> top = list_EscapeUICon.back();
