@@ -24,7 +24,10 @@ Step press(const char* name, enum_UICon window, int speaker, const char* words) 
 }
 Step goTo(int person, int speaker, const char* words) { return Step(이동, speaker, words).with("NPCIndex", person); }
 Step travel(const char* words) {
-  return Step(워프, teacher, words).with("FindName", "Button_Confirm").with("Parent_UICon", int(UICon_Confirm_Cost)).inWindow();
+  return Step(워프, teacher, words)
+      .with("FindName", "Button_Confirm")
+      .with("Parent_UICon", int(UICon_Confirm_Cost))
+      .inWindow();
 }
 Step followQuest(const char* words) {
   return press("ListItem_QuestTapCon", UICon_Max, teacher, words).arrow(ArrowDirType::E);

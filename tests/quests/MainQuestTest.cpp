@@ -1,6 +1,7 @@
 #include "Story.h"
 #include "core/PlayerState.h"
 #include "startup/FlowHooks.h"
+#include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/HeldRewards.h"
 #include "world/auto/AutoPlay.h"
 
@@ -31,6 +32,18 @@ TEST_F(Story, LeadsFromAnOfferToItsRewardAndOnToTheNextQuest) {
   tap("Button_Confirm");
   accept("빈 가방으로는 못 오르는 산");
   EXPECT_EQ(asked(QUEST_MSG_MAIN_ACCEPT), 2);
+}
+
+TEST_F(Story, DoesNotTakeATapMeantForTheTalkAsARefusal) {
+  begin({.iQIDX = 2});
+  int refused = 0;
+  UIManager::ConfirmWin_QuestAccept(2, [&](bool accepted) { refused += !accepted; });
+  frames(4);
+  tap("LeftBtn");
+  EXPECT_EQ(refused, 0);
+  advance(0.6);
+  tap("LeftBtn");
+  EXPECT_EQ(refused, 1);
 }
 
 TEST_F(Story, GoesOnWhereATalkIsMissing) {

@@ -83,6 +83,15 @@ TEST_F(UiServices, AResultsFlashDuringAMapChangeUncoversNothing) {
   EXPECT_EQ(story, "map result clear next");
 }
 
+TEST_F(UiServices, TheBackKeyClosesTheQuestionAboutLeavingBeforeWhatHasOpenedBelowIt) {
+  back();
+  UICon& talk = SceneObject::create("Talk", UIManager::UIParent[1].get()).add<UICon>();
+  UIManager::list_EscapeUICon.push_back(talk);
+  back();
+  EXPECT_FALSE(shows("OkButton"));
+  EXPECT_TRUE(talk.activeSelf());
+}
+
 TEST_F(UiServices, TheBackKeyOffersToQuitOrToLetTheServerPlayOn) {
   UICon& question = SceneObject::create("Question", UIManager::UIParent[1].get()).add<UICon>();
   UIManager::TempUISet(enum_UICon::UICon_Confirm_OfflineMode, question);

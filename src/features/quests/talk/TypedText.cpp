@@ -21,8 +21,7 @@ Routine typeOut(Widget label, std::string text, int marks) {
   constexpr double perSecond = 60;  // also where the frames are fewer
   const size_t length = u16len(text);
   const double began = Clock::gameTime();
-  for (size_t typed = 1; typed < length;
-       typed = std::max(typed + 1, size_t((Clock::gameTime() - began) * perSecond))) {
+  for (size_t typed = 1; typed < length; typed = std::max(typed + 1, size_t((Clock::gameTime() - began) * perSecond))) {
     label = UIManager::StringFormat(u16cut(text, 0, typed), marks) +
             unseen(UIManager::StringFormat(u16cut(text, typed), marks));
     co_await seconds(0.01);
