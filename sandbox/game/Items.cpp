@@ -286,9 +286,9 @@ const OnRequest choose(+[](Player& player, const CP_SelectItemBoxUse& asked) {
       chosen = &inside;
   const int count = std::max(1, asked._i32ItemCount);
   const bool bound = chosen && chosen->number("bound") != 0;
-  const int result = !chosen || count > box->count                                                     ? NotYours
+  const int result = !chosen || count > box->count                                              ? NotYours
                      : !hasRoom(me, asked._i32SelectItemIndex, chosen->number("count") * count, bound) ? NoRoom
-                                                                                                       : Fine;
+                                                                                                : Fine;
   player.send(SP_SelectItemBoxUse{.iResult = result,
                                   ._i32ItemCount = count,
                                   ._i32SelectItemIndex = asked._i32SelectItemIndex,

@@ -28,8 +28,8 @@ class Duels : public Field {
     PlayData::_CharUnique = 77;
   }
   static KillingBookRecord_New record(const char* name, uint32_t unique, uint32_t detail) {
-    KillingBookRecord_New one{
-        ._ui32DetailInfo = detail, ._ui32TimeStamp = now - unique, ._i32Point = -30, ._ui32Unique = unique};
+    KillingBookRecord_New one{._ui32DetailInfo = detail, ._ui32TimeStamp = now - unique, ._i32Point = -30,
+                              ._ui32Unique = unique};
     one.m_TargetName = name;
     return one;
   }
@@ -132,8 +132,8 @@ TEST_F(Duels, MessagesThatAreLeftEmptyStay) {
 TEST_F(Duels, VillainsAreRankedAndCanBeHuntedWhileTheyPlay) {
   SP_VILLAIN_RANK_LIST list{._i32MyRank = 4};
   const auto villain = [&](size_t place, uint32_t unique, const char* name, bool here) {
-    list._aVillainRankList[place] = {
-        ._dwCharunique = unique, ._i32JobCode = 1, ._dwLastLoginTimeStamp = now - 5 * 3600, ._bIsPlay = here};
+    list._aVillainRankList[place] = {._dwCharunique = unique, ._i32JobCode = 1, ._dwLastLoginTimeStamp = now - 5 * 3600,
+                                     ._bIsPlay = here};
     list._aVillainRankList[place]._wUserNickName = name;
   };
   villain(1, 60, "칼바람", true);
@@ -160,11 +160,7 @@ TEST_F(Duels, VillainsAreRankedAndCanBeHuntedWhileTheyPlay) {
 }
 
 stRankingInfo ranked(int rank, int before, uint32_t unique, int score) {
-  stRankingInfo one{.i32rank = rank,
-                    ._i32lastrank = before,
-                    .dwcharunique = unique,
-                    .m_byJob = 3,
-                    ._i32score = score,
+  stRankingInfo one{.i32rank = rank, ._i32lastrank = before, .dwcharunique = unique, .m_byJob = 3, ._i32score = score,
                     ._i32lastscore = 1000};
   one._wUserName = "누구";
   return one;

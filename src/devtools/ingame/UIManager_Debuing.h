@@ -26,7 +26,7 @@ class UIManager_Debuing : public View {
   void Click_LightOnOff();    // as the map says, none, all
   void OnClickFogActive();    // and all other weather
   void OnClickPostProcess();  // the veils over the world
-  void Click_Panel_OnOff();   // of the fight, which shows beside it alone
+  void Click_Panel_OnOff();  // of the fight, which shows beside it alone
   void ClickLog() { LogLines->setActive(!LogLines->activeSelf()); }
   void ClickLogFile();
   void ClickFrames();
