@@ -41,7 +41,7 @@ void equip(World& world, Character& who) {
   who.skills[who.job] = {};
   who.skills[101] = {};
   who.quickSlots[0][0] = {.kind = 1, .index = 301, .item = potions};
-  who.quickSlots[0][1] = {.kind = 2, .index = who.job};
+  who.quickSlots[0][1] = {.kind = 2, .index = who.job, .automatic = true};
   who.potions = {301, 303};
   who.freePoints = who.freeSkillPoints = 5;
   who.skillExp = 1000;
