@@ -128,6 +128,7 @@ const Word words[] = {{ItemDetailType::ETC, "구슬", {things::orb, orange, gold
                       {Material_Item, "천", {things::cloth, white, wood}},
                       {Material_Item, "초", {things::herb, green, red}},
                       {Material_Item, "옥", {things::jadePiece, jade}},
+                      {Material_Item, "공로패", {things::medal, gold, red}},
                       {Material_Item, "가죽", {things::hide, orange, ink}},
                       {Material_Item, "뿔", {things::horn, white, red}},
                       {Material_Item, "나무", {things::log, wood, straw}},
