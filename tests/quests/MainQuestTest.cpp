@@ -1,6 +1,7 @@
 #include "Story.h"
 #include "core/PlayerState.h"
 #include "startup/FlowHooks.h"
+#include "support/Toasts.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/HeldRewards.h"
 #include "world/auto/AutoPlay.h"
@@ -32,6 +33,13 @@ TEST_F(Story, LeadsFromAnOfferToItsRewardAndOnToTheNextQuest) {
   tap("Button_Confirm");
   accept("빈 가방으로는 못 오르는 산");
   EXPECT_EQ(asked(QUEST_MSG_MAIN_ACCEPT), 2);
+}
+
+TEST_F(Story, SaysWhichLevelAQuestNeeds) {
+  constexpr int lowLevel = 237;
+  begin({.iQIDX = 10});
+  receive(SP_Quest_Process{.iResult = lowLevel, .iQIDX = 10, .iType = QUEST_MSG_MAIN_ACCEPT, .bAnswer = true});
+  EXPECT_EQ(lastToast(), "15레벨부터 받을 수 있습니다.");
 }
 
 TEST_F(Story, DoesNotTakeATapMeantForTheTalkAsARefusal) {
