@@ -113,7 +113,7 @@ TEST_F(Newcomer, IsLedFromHisFirstStepToTheMountain) {
 }
 
 TEST_F(Newcomer, LeavesTheGuideAndTakesItUpAgain) {
-  const auto inShop = [this] { return light() && GameMain::mainQuest.iQuestIndex == 2 && step() == 2; };
+  const auto inShop = [this] { return light() && GameMain::mainQuest.iQuestIndex == 2 && step() == 1; };
   const auto sendsItAway = [this] {
     finger.tap("Button_Later");
     finger.rest(3);
@@ -124,7 +124,7 @@ TEST_F(Newcomer, LeavesTheGuideAndTakesItUpAgain) {
   };
   goOnUntil(inShop);
   finger.back();  // he is led back into it
-  finger.wait("the way to the shop", [&] { return light() && step() < 2; });
+  finger.wait("the way to the shop", [&] { return light() && step() == 0; });
   goOnUntil(inShop);
 
   sendsItAway();
