@@ -58,7 +58,8 @@ std::string withSign(int64_t value) { return (value >= 0 ? "+" : "") + grouped(v
 class Lines {
  public:
   Lines(const Stats& origin, const Stats& added) : origin_(origin), added_(added) {
-    for (size_t i = 0; i < after_.size(); ++i) after_[i] = origin[i] + added[i];
+    for (size_t i = 0; i < after_.size(); ++i)
+      after_[i] = int(std::min<int64_t>(int64_t{origin[i]} + added[i], std::numeric_limits<int>::max()));
   }
   void add(const std::string& name, const std::string& value) {
     names += (names.empty() ? "" : "\n") + tr(name);
