@@ -154,6 +154,17 @@ Trade_Item_New summary(const Market& market, int zone, int item, bool secret = f
   return kind;
 }
 
+// The kinds of the latest offers.
+void tellRecent(Player& player, const Market& market, int zone) {
+  SP_TRADE_Recommandation_ItemIndex told{.m_iWorld = zone};
+  std::vector<int> items;
+  for (auto one = market.offers.rbegin(); one != market.offers.rend() && items.size() < told.m_ProductList.size();
+       ++one)
+    if (one->zone == zone && one->state == OnSale && !holds(items, one->item.index)) items.push_back(one->item.index);
+  for (size_t i = 0; i < items.size(); ++i) told.m_ProductList[i] = summary(market, zone, items[i]);
+  player.send(told);
+}
+
 bool fits(const Offer& one, const CP_Trade_Process& asked) {
   const auto within = [](int value, int least, int most) {
     return (!least && !most) || (value >= least && value <= most);
@@ -331,7 +342,7 @@ const OnRequest process(+[](Player& player, const CP_Trade_Process& asked) {
     case LookUp:
       return player.send(SP_TRADE_PRODUCT_ITEMINDEX{
           .m_iWorld = asked.m_iWorld, .m_ProductList = summary(market, asked.m_iWorld, asked.m_iItemIndex)});
-    case Recent: return player.send(SP_TRADE_Recommandation_ItemIndex{.m_iWorld = asked.m_iWorld});
+    case Recent: return tellRecent(player, market, asked.m_iWorld);
     default: return answer(Failed);
   }
 });

@@ -72,6 +72,24 @@ class Exchange : public Field {
   }
 };
 
+TEST_F(Exchange, WhoHasNoFavouritesSeesWhatHasJustBeenOffered) {
+  auto& screen = market();
+  EXPECT_EQ(asked(T::Recent), 1);
+  SP_TRADE_Recommandation_ItemIndex told;
+  told.m_ProductList[0] = {.m_ProductID = bow, .m_dwLimitTime = 2, .m_Price = 77};
+  receive(told);
+  ExchangeCon_Recommand& offered = *screen._exchangeCon_ItemList->_exchangeCon_Recommand;
+  ASSERT_TRUE(offered.List_ListItem.row(0));
+  EXPECT_EQ(offered.List_ListItem.row(0)->_text_Minimum_Price.text(), "77");
+  EXPECT_FALSE(offered.List_ListItem.row(1));
+
+  screen.listKinds();  // again: it asks only after a while
+  EXPECT_EQ(sentCount<CP_Trade_Process>(), 1);
+  offered.List_ListItem.row(0)->ClickFavorite();
+  receive(SP_SET_TRADE_FAVORITE{._i32TradeFavoriteList = {bow}});
+  EXPECT_FALSE(offered.activeSelf());
+}
+
 TEST_F(Exchange, KindsWithOffersStandFirstAndMoreComeAsTheyShow) {
   auto& screen = market();
   tap("_Text_MainSearchTap1");
@@ -144,6 +162,7 @@ TEST_F(Exchange, AnOfferSaysWhatItsDetailsSay) {
 
 TEST_F(Exchange, TradesStandInLineAndAreAskedForOnce) {
   market();
+  forgetSent();
   for (const uint32_t product : {1u, 2u, 1u}) exchange::trade(exchange::buying(product, ZoneTab::Local));
   EXPECT_EQ(sent<CP_Trade_Process>().m_ProductID, 1u);
   receive(SP_Trade_My_ProductList{});  // other answers end no trade

@@ -1,6 +1,7 @@
 #include "features/exchange/ExchangeCon_ItemList.h"
 
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/base/Clock.h"
 #include "features/exchange/UICon_Exchange.h"
 #include "ui/dialogs/ScreenOpeners.h"
 #include "ui/items/ItemTexts.h"
@@ -37,6 +38,30 @@ void ListItem_Exchange_IndexList::ClickButon() {
   auto& market = above<UICon_Exchange>(*this);
   const auto& now = market.shown();
   market.go({UICon_Exchange::Shown::Listings, now.category, now.detailType, int(DataKey)});
+}
+
+void ExchangeCon_Recommand::onBuilt() {
+  List_ListItem.fill([this](ListItem_Exchange_IndexList& row, int i) {
+    const int item = items_.at(size_t(i));
+    row.Set(item, above<UICon_Exchange>(*this).kinds().find(item));
+  });
+}
+void ExchangeCon_Recommand::Open() {
+  constexpr double pause = 10;  // seconds
+  const auto& market = above<UICon_Exchange>(*this);
+  if (std::exchange(zone_, market.zone()) != market.zone()) items_.clear(), nextRequest_ = 0;
+  setActive(!items_.empty());
+  if (Clock::realTime() < nextRequest_) return;
+  nextRequest_ = Clock::realTime() + pause;
+  exchange::ask(market.question(TradeType::Recent));
+}
+void ExchangeCon_Recommand::SetData(const SP_TRADE_Recommandation_ItemIndex& told) {
+  if (told.m_iWorld != int(zone_)) return;
+  items_.clear();
+  for (const Trade_Item_New& one : told.m_ProductList)
+    if (TextDataHolder::GetTextData_ItemInfo().find(int(one.m_ProductID))) items_.push_back(int(one.m_ProductID));
+  setActive(!items_.empty());
+  List_ListItem.count(items_.size());
 }
 
 void ExchangeCon_ItemList::onBuilt() {

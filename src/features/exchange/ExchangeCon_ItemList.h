@@ -2,6 +2,7 @@
 #include "features/exchange/Kinds.h"
 #include "ui/lists/Pages.h"
 #include "features/exchange/Trades.h"
+#include "net/packets/Exchange.h"
 #include "ui/framework/UICon.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/lists/Rows.h"
@@ -18,10 +19,26 @@ class ListItem_Exchange_IndexList : public ListItem {
   void ClickButon();
 };
 
+// What has just been offered, for those who have no favourites yet.
+class ExchangeCon_Recommand : public View {
+ public:
+  Rows<ListItem_Exchange_IndexList> List_ListItem{this, "List_ListItem", {.perLine = 2}};
+
+  void onBuilt() override;
+  void Open();  // asks again after a while; until then it shows what it knows
+  void SetData(const SP_TRADE_Recommandation_ItemIndex& told);
+
+ private:
+  std::vector<int> items_;
+  ZoneTab zone_{};  // where they are offered
+  double nextRequest_ = 0;
+};
+
 // Kinds of items: of a category, the player's favourites, or one that he has searched for.
 class ExchangeCon_ItemList : public View {
  public:
   WIDGETS(Dropdown_Job, _Obj_ListNone, _Text_ListNone)
+  Child<ExchangeCon_Recommand> _exchangeCon_Recommand{this, "_exchangeCon_Recommand"};
   Rows<ListItem_Exchange_IndexList> _infinitScroll{this, "_infinitScroll", {.perLine = 2}};
   CLICKS(ClickDropDown)
   static constexpr bool fillsItsPlace = true;

@@ -149,7 +149,9 @@ const net::Handler onFavorites(+[](const SP_SET_TRADE_FAVORITE& list) {
     if (one != 0 && items().find(one)) GameMain::tradeFavorite.push_back(one);
   if (auto* screen = market()) screen->ChangeFavorite();
 });
-const net::Handler onRecommended(+[](const SP_TRADE_Recommandation_ItemIndex&) {});  // nothing shows them
+const net::Handler onRecommended(+[](const SP_TRADE_Recommandation_ItemIndex& told) {
+  if (auto* screen = market()) screen->ReQuest_Recent_RegistItem_Result(told);
+});
 
 const Attach closed(hud::closeOldExchange, closeMarket);
 

@@ -33,6 +33,7 @@ enum class TradeType : int {
   History = 24,
   Record = 25,
   LookUp = 26,
+  Recent = 27,
   ListWithPassword = 60,
   BuyWithPassword = 61
 };

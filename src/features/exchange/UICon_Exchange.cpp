@@ -274,6 +274,10 @@ void UICon_Exchange::listKinds() {
     }
   _exchangeCon_ItemList->list(std::move(list),
                               now.view == Shown::Favorites ? "UI.EXCHANGE.ERROR.MSG.2" : "UI.EXCHANGE.ERROR.MSG.3");
+  if (now.view == Shown::Favorites && GameMain::tradeFavorite.empty())
+    _exchangeCon_ItemList->_exchangeCon_Recommand->Open();
+  else
+    _exchangeCon_ItemList->_exchangeCon_Recommand->setActive(false);
 }
 void UICon_Exchange::ExchangeListResult(const SP_Trade_ProductList& page) {
   constexpr int ofKinds = 10;
@@ -291,6 +295,12 @@ void UICon_Exchange::ExchangeListResult(const SP_TRADE_PRODUCT_ITEMINDEX& one) {
   const Trade_Item_New& kind = one.m_ProductList;
   kinds_.learn(int(kind.m_ProductID), kind.m_dwLimitTime, kind.m_Price);
   if (_exchangeCon_ItemList->activeSelf()) _exchangeCon_ItemList->_infinitScroll.refresh();
+}
+void UICon_Exchange::ReQuest_Recent_RegistItem_Result(const SP_TRADE_Recommandation_ItemIndex& told) {
+  if (shown().view != Shown::Favorites || !GameMain::tradeFavorite.empty()) return;
+  for (const Trade_Item_New& one : told.m_ProductList)
+    kinds_.learn(int(one.m_ProductID), one.m_dwLimitTime, one.m_Price);
+  _exchangeCon_ItemList->_exchangeCon_Recommand->SetData(told);
 }
 void UICon_Exchange::ChangeFavorite() {
   if (shown().view != Shown::Favorites) return _exchangeCon_ItemList->_infinitScroll.refresh();

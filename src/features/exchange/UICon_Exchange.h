@@ -95,6 +95,7 @@ class UICon_Exchange : public UICon {
 
   void ExchangeListResult(const SP_Trade_ProductList& page);
   void ExchangeListResult(const SP_TRADE_PRODUCT_ITEMINDEX& one);
+  void ReQuest_Recent_RegistItem_Result(const SP_TRADE_Recommandation_ItemIndex& told);
   void ChangeFavorite();
   void traded(TradeType type, uint32_t product, int result);
 
