@@ -12,6 +12,7 @@
 #include "net/packets/Castles.h"
 #include "net/packets/Combat.h"
 #include "net/packets/Inventory.h"
+#include "net/packets/Player.h"
 #include "net/session/Notices.h"
 #include "startup/FlowHooks.h"
 #include "support/Field.h"
@@ -222,6 +223,12 @@ TEST_F(MainScreenTest, AnotherSetOfEquipmentIsPutOnInTheFight) {
   receive(SP_USER_PRESET{.i32PresetNumber = 1});
   EXPECT_EQ(text("Text_Preset"), "세트 2");
   EXPECT_FALSE(shows("_PresetUI"));
+}
+
+TEST_F(MainScreenTest, WhoComesBackKnowsWhichSetHeWears) {
+  receive(SP_MyCharacterInfo_New{.applyingItemSet = 1});
+  tellHud(&HudPanel::OnItemsChanged);
+  EXPECT_EQ(text("Text_Preset"), "세트 2");
 }
 
 TEST_F(MainScreenTest, TheNextCharacterFindsNothingOfTheLast) {

@@ -54,8 +54,8 @@ void DirectionArrow3D::SetTargetLook() {
   if (!_TargetTr) return;
   Vec3 way = _TargetTr->position() - object().position();
   way.y = 0;
-  const float away = way.length(), feet = object().scale().x;  // a rider's are wider
+  const float away = way.length();
   if (away > 0.001f) object().setRotation(Quat::looking(way));
-  tip_->localScale = Vec3{1, 1, 1} * (1 / feet);
-  tip_->setActive(away > ahead * feet);  // it would point past the place
+  if (const SceneObject* feet = object().parent()) object().localScale = Vec3{1, 1, 1} * (1 / feet->scale().x);
+  tip_->setActive(away > ahead);  // it would point past the place
 }
