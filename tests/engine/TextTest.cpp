@@ -1,5 +1,7 @@
+#include <SDL_ttf.h>
 #include <gtest/gtest.h>
 
+#include "engine/draw/Fonts.h"
 #include "engine/draw/TextLayout.h"
 
 namespace {
@@ -88,6 +90,16 @@ TEST(TextLayout, MeasuresWithoutAnythingOnTheScreen) {
   EXPECT_GT(measureText("가 ", plain).width, measureText("가", plain).width);  // a text field's caret stands there
   EXPECT_EQ(measureText("", plain).height, one.height);
   EXPECT_TRUE(std::isfinite(measureText("가", {.size = NAN}).width));
+}
+
+TEST(Fonts, DrawALongLineAsWideAsItWasMeasured) {
+  std::string line;
+  for (int i = 0; i < 60; ++i) line += "가";
+  for (const float pixels : {21.67f, 28.33f, 33.33f}) {
+    int width = 0;
+    TTF_SizeUTF8(Fonts::font({}, pixels), line.c_str(), &width, nullptr);
+    EXPECT_NEAR(float(width), measureText(line, {.size = pixels}).width, 3) << pixels;
+  }
 }
 
 TEST(TextLayout, TellsWhereAnchorsStandLineByLine) {

@@ -13,6 +13,7 @@ struct [[maybe_unused]] LeaksOfOthers {};
 #endif
 
 namespace {
+constexpr float finest = 32;     // parts of a pixel: a long line is drawn as wide as it was measured
 constexpr int measuredAt = 512;  // pixels; advances are whole numbers, so the larger the truer
 
 struct FontCloser {
@@ -109,13 +110,13 @@ struct MeasuredFont {
 
 struct OpenFont {
   Fonts::Look look;
-  int quarterPixels = 0, outline = 0;
+  int parts = 0, outline = 0;
   bool operator==(const OpenFont&) const = default;
 };
 struct OpenFontHash {
   size_t operator()(const OpenFont& f) const {
-    return size_t(f.quarterPixels) << 16 | size_t(f.outline) << 8 | size_t(f.look.face) << 2 |
-           size_t(f.look.foreign) << 7 | size_t(f.look.bold) << 1 | size_t(f.look.italic);
+    return size_t(f.parts) << 16 | size_t(f.outline) << 8 | size_t(f.look.face) << 2 | size_t(f.look.foreign) << 7 |
+           size_t(f.look.bold) << 1 | size_t(f.look.italic);
   }
 };
 
@@ -149,9 +150,9 @@ bool Fonts::isForeign(char32_t letter, const Look& look) {
 }
 
 TTF_Font* Fonts::font(const Look& look, float pixels, int outline) {
-  const OpenFont key{look, int(std::lround(pixels * 4)), outline};
+  const OpenFont key{look, int(std::lround(pixels * finest)), outline};
   if (FontPointer* known = library().open.find(key)) return known->get();
-  FontPointer font = open(library().of(look).file, float(key.quarterPixels) / 4);
+  FontPointer font = open(library().of(look).file, float(key.parts) / finest);
   if (font && outline > 0) TTF_SetFontOutline(font.get(), outline);
   const int style = (look.italic ? TTF_STYLE_ITALIC : 0) | (look.foreign && look.bold ? TTF_STYLE_BOLD : 0);
   if (font && style) TTF_SetFontStyle(font.get(), style);
@@ -159,6 +160,7 @@ TTF_Font* Fonts::font(const Look& look, float pixels, int outline) {
 }
 
 std::shared_ptr<Picture> Fonts::picture(const std::string& letters, const Look& look, float pixels, Color outline) {
+  pixels = std::round(pixels * 4) / 4;  // short ones may be a little off, and share their fonts
   const int wide = std::max(1, int(std::lround(pixels * 0.06f)));
   TTF_Font *around = font(look, pixels, wide), *inner = font(look, pixels);
   if (!around || !inner) return nullptr;
