@@ -184,13 +184,16 @@ const OnRequest claim(+[](Player& player, const CP_SYNTHESIS_FULLSTACK_REQUSET& 
 const OnRequest waiting(+[](Player& player, const CP_REDRAWLIST& asked) {
   SP_REDRAWLIST list{.iType = asked.iType};
   std::vector<Cards::Waiting>& all = cardsOf(player).waiting;
-  for (const Cards::Waiting& one : all)
-    if (one.kind == Card(asked.iType) && size_t(list.iCount) < list.stRedrawList.size())
-      list.stRedrawList[size_t(list.iCount++)] = {.iIndex = one.slot,
-                                                  .iGrade = gradeOf(one.kind, one.piece),
-                                                  .iItemIndex = one.piece,
-                                                  .iDrawCount = one.redrawn,
-                                                  .iTimestamp = int(one.until)};
+  for (const Cards::Waiting& one : all) {
+    if (one.kind != Card(asked.iType)) continue;
+    const int place = list.iCount++ - asked.iStartIndex;
+    if (place >= 0 && place < int(list.stRedrawList.size()))
+      list.stRedrawList[size_t(place)] = {.iIndex = one.slot,
+                                          .iGrade = gradeOf(one.kind, one.piece),
+                                          .iItemIndex = one.piece,
+                                          .iDrawCount = one.redrawn,
+                                          .iTimestamp = int(one.until)};
+  }
   player.send(list);
 });
 const OnRequest redraw(+[](Player& player, const CP_REDRAW& asked) {

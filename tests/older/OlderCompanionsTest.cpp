@@ -258,6 +258,39 @@ TEST_F(OlderCompanions, AllPlacesAreFilledAtOnceWithBetterStones) {
   frames(3);
 }
 
+TEST_F(OlderCompanions, RedrawsBeyondTheFirst48AreAskedForWhenTheirTurnComes) {
+  constexpr int all = 100, block = 48;
+  const auto tell = [&](int first) {
+    SP_REDRAWLIST list{.iType = 3, .iCount = all};
+    for (int i = 0; i < block && first + i < all; ++i)
+      list.stRedrawList[size_t(i)] = {.iIndex = first + i + 1, .iItemIndex = 1, .iTimestamp = int(now) + 9000};
+    receive(list);
+    frames(3);
+  };
+  auto& screen = older::window<EightStoneUIContainer>();
+  screen.Open();
+  tell(0);
+  screen.ClickMainTab(UICon_EightStone::Redraw);
+  tell(0);
+  forgetSent();
+  auto& list = screen.RedrawCon->_InfinitScroll_Horizontal;
+  for (const int known : {block, 2 * block}) {
+    EXPECT_EQ(sentCount<CP_REDRAWLIST>(), 0) << "nobody looks at them yet";
+    list->Go_ScrollView_Align_For_WantDataCount(known - 1);
+    frames(3);
+    EXPECT_EQ(sentCount<CP_REDRAWLIST>(), 1);
+    EXPECT_EQ(sent<CP_REDRAWLIST>().iStartIndex, known);
+    tell(known);
+    forgetSent();
+  }
+  EXPECT_EQ(list->GetDataCnt(), all);
+  list->Go_ScrollView_Align_For_WantDataCount(all - 1);
+  frames(3);
+  ASSERT_TRUE(list.row(all - 1));
+  EXPECT_EQ(list.row(all - 1)->DataKey, all);
+  EXPECT_EQ(sentCount<CP_REDRAWLIST>(), 0);
+}
+
 TEST_F(OlderCompanions, ASynthesisTellsWhatCanComeAndLastsAsLongAsItsOfferings) {
   constexpr int stone = 1, other = 6, offering = 14002;
   auto& rows = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;

@@ -85,12 +85,28 @@ int SP_Random::GetGachaType(int iCSIndex) {
 
 // --- pieces that wait to be kept or drawn anew
 
+namespace {
+struct RedrawBlock {  // that was asked for last
+  int start = 0;
+  int all = 0;  // on the server; 0 until the first ones have come
+};
+State<OrderedMap<int, RedrawBlock>> blocks = fresh;
+}  // namespace
+
+void draws::moreRedraws(int type) {
+  const RedrawBlock block = blocks.get(type);
+  const int known = int(redraws.get(type).size());
+  if (block.start < known && known < block.all) NetworkMain::SendRedrawList(type, known);
+}
 void NetworkMain::SendRedraw(int _iActionType, int _iType, int _iRedrawUnique) {
   Log::log("CP_REDRAW : {} / {} / {}", _iActionType, _iType, _iRedrawUnique);
   draws::redrawUnanswered = true;
   request(UILock::Redraw, CP_REDRAW{.iActionType = _iActionType, .iType = _iType, .iRedrawUnique = _iRedrawUnique});
 }
 void NetworkMain::SendRedrawList(int _iType, int _iStartIndex) {
+  RedrawBlock& block = blocks[_iType];
+  block.start = _iStartIndex;
+  if (_iStartIndex == 0) block.all = 0;
   Log::log("CP_REDRAWLIST : {} / {}", _iType, _iStartIndex);
   request(UILock::Redraw, CP_REDRAWLIST{.iType = _iType, .iStartIndex = _iStartIndex});
 }
@@ -115,9 +131,16 @@ void ReceiveRedrawList(const SP_REDRAWLIST& list) {
   if (!kind) return;
   draws::redrawUnanswered = false;
   auto& slots = draws::redraws[list.iType];
-  slots.clear();
-  for (const STRUCT_REDRAWINFO& slot : list.stRedrawList)
-    if (slot.iIndex != 0) slots.push_back(slot);
+  RedrawBlock& block = blocks[list.iType];
+  block.all = list.iCount;
+  if (block.start == 0) slots.clear();
+  for (const STRUCT_REDRAWINFO& slot : list.stRedrawList) {
+    const auto known = std::find_if(slots.begin(), slots.end(), [&](auto& one) { return one.iIndex == slot.iIndex; });
+    if (known != slots.end())
+      *known = slot;
+    else if (slot.iIndex != 0)
+      slots.push_back(slot);
+  }
   kind->redrawWaits(!slots.empty());
   draws::changed.tell();
 }

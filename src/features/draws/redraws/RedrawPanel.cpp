@@ -86,8 +86,11 @@ void ListItem_Redraw::Confirmation() { above<RedrawPanel>(*this).ClickConfirm(in
 // --- all of them
 
 void RedrawPanel::onBuilt() {
-  _InfinitScroll_Horizontal.fill(
-      [this](ListItem_Redraw& row, int i) { row.fill(*kind_, draws::redraws.at(kind_->redraw).at(size_t(i))); });
+  _InfinitScroll_Horizontal.fill([this](ListItem_Redraw& row, int i) {
+    const auto& slots = draws::redraws.at(kind_->redraw);
+    row.fill(*kind_, slots.at(size_t(i)));
+    if (size_t(i) + 1 == slots.size()) draws::moreRedraws(kind_->redraw);
+  });
 }
 void RedrawPanel::onEnabled() {
   listening_ = draws::changed.add([this] { draw(); });
