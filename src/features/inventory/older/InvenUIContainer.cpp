@@ -9,6 +9,7 @@
 #include "features/inventory/BagMessages.h"
 #include "features/inventory/Counter.h"
 #include "features/inventory/older/OlderItemUse.h"
+#include "features/mainscreen/older/Gates.h"
 #include "features/itemdetail/older/ItemDetailUIContainer.h"
 #include "ui/badges/ItemBadges.h"
 #include "ui/dialogs/Questions.h"
@@ -116,8 +117,7 @@ void InvenUIContainer::ClickBundleDeleteGrade(int group) {
   ItemUpdate();
 }
 void InvenUIContainer::ClickBundleDelete() {
-  constexpr int firstQuest = 21;
-  if (GameMain::mainQuest.iQuestIndex < firstQuest) return toast("땅끝마을부터 이용 가능합니다.");
+  if (!older::TutorialQuestCheck()) return;
   if (!bBundleDeleteState) return SetBundleDeleteState(true);
   if (ticked_.empty()) return tell("삭제할 아이템이 없습니다.");
   ask(*this, "선택한 아이템을 삭제 하시겠습니까?", [this] {

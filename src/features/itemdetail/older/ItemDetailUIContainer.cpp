@@ -9,6 +9,7 @@
 #include "data/npcs/TextData_PackageInfo.h"
 #include "features/inventory/older/InvenUIContainer.h"
 #include "features/inventory/older/OlderItemUse.h"
+#include "features/mainscreen/older/Gates.h"
 #include "features/upgrade/older/OlderBatch.h"
 #include "features/upgrade/older/OlderUpgrades.h"
 #include "ui/Helpers.h"
@@ -63,18 +64,14 @@ void ItemDetailUIContainer::ClickSetInfo() {
   press(shows ? enum_DetailButton::ItemInfo : enum_DetailButton::SetOption);
 }
 
-static bool isOpenYet() {
-  constexpr int firstQuest = 21;
-  if (GameMain::mainQuest.iQuestIndex >= firstQuest) return true;
-  toast("땅끝마을부터 이용 가능합니다.");
-  return false;
-}
 void ItemDetailUIContainer::DeleteClick() {
-  if (isOpenYet()) press(enum_DetailButton::DetailButton_DeleteItem);
+  if (older::TutorialQuestCheck()) press(enum_DetailButton::DetailButton_DeleteItem);
 }
 void ItemDetailUIContainer::upgrade(bool up) {
   const ItemLiveData_New* item = main().held();
-  if (!item || (up ? !ItemLiveData_New::CheckCanUpgrade(item, true) : item->reinforcement < 1) || !isOpenYet()) return;
+  if (!item || (up ? !ItemLiveData_New::CheckCanUpgrade(item, true) : item->reinforcement < 1) ||
+      !older::TutorialQuestCheck())
+    return;
   older::window<ItemUpgradeUIContainer>().Open(item->unique, false, up);
 }
 void ItemDetailUIContainer::ItemMultiUpgradeClick() {

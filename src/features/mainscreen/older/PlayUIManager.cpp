@@ -1,0 +1,160 @@
+#include "features/mainscreen/older/PlayUIManager.h"
+
+#include "core/PlayerState.h"
+#include "core/Quests.h"
+#include "core/ServerTime.h"
+#include "data/events/TextData_AttendInfo.h"
+#include "data/settings/TextData_Define.h"
+#include "features/books/older/OlderCollections.h"
+#include "features/cashshop/CashShopMessages.h"
+#include "features/castle/SiegeActions.h"
+#include "features/castle/older/CastleUIContainer.h"
+#include "features/castle/older/CastleWarpUIContainer.h"
+#include "features/chat/older/ChattingUIContainer.h"
+#include "features/companions/older/SinSuUIContainer.h"
+#include "features/crafting/older/ItemMakeUIContainer.h"
+#include "features/duels/older/KillingBookUIContainer.h"
+#include "features/eightstones/older/EightStoneUIContainer.h"
+#include "features/events/older/AttendUIContainer.h"
+#include "features/events/older/EventUIContainer.h"
+#include "features/inventory/older/EquipStatUIContainer.h"
+#include "features/inventory/older/InvenUIContainer.h"
+#include "features/mainscreen/older/Gates.h"
+#include "features/mainscreen/older/SmallPanels.h"
+#include "features/quests/older/QuestUIContainer.h"
+#include "features/rankings/older/RankUIContainer.h"
+#include "features/relics/older/RelicUIContainer.h"
+#include "features/settings/older/SettingUIContainer.h"
+#include "features/skills/older/SkillUIContainer.h"
+#include "features/status/older/OlderBuffs.h"
+#include "startup/definitions/MapManage.h"
+#include "ui/dialogs/ConfirmManager.h"
+#include "ui/dialogs/Questions.h"
+#include "ui/framework/OlderWindows.h"
+#include "world/characters/PC.h"
+#include "world/objects/FieldObjectManage.h"
+
+// --- the gates
+
+bool older::TutorialQuestCheck() {
+  if (GameMain::mainQuest.iQuestIndex >= firstVillage) return true;
+  toast("땅끝마을부터 이용 가능합니다.");
+  return false;
+}
+bool older::LevelLimitUICheck(int level) {
+  const PC* const me = FieldObjectManage::myPC.get();
+  if (me && me->level() >= level) return true;
+  toast(fmt::format("{}레벨부터 이용 가능합니다.", level));
+  return false;
+}
+bool older::mainQuestReached(int quest) {
+  const QuestData_Main& now = GameMain::mainQuest;
+  if (now.iQuestIndex > quest || (now.iQuestIndex == quest && now.bProgress)) return true;
+  toast("아직 열수없습니다.");
+  return false;
+}
+bool older::worksOnThisMap() {
+  const MapInfo* const map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
+  const enum_MapType here = map ? map->MapType : enum_MapType::Normal;
+  if (here == enum_MapType::QuizMap) return toast("퀴즈맵에서는 사용할 수 없는 기능입니다."), false;
+  if (here == enum_MapType::TrainingCave) return toast("수련동굴에서는 사용할 수 없는 기능입니다."), false;
+  return true;
+}
+
+// --- the screens
+
+namespace {
+template <class Window>
+void open() {
+  older::window<Window>().Open();
+}
+template <class Window>
+void toggle() {
+  Window* const one = older::shown<Window>();
+  one ? one->Close() : open<Window>();
+}
+template <enum_UICon key>
+void openToday() {
+  UIManager::UIOpen(key);
+}
+
+struct Gates {
+  bool atHome = false;   // not on the server where all servers meet
+  bool village = false;  // from the first village on
+  int level = 0, quest = 0;
+};
+constexpr Gates atHome{.atHome = true}, village{.atHome = true, .village = true};
+constexpr Gates villageAnd(int level) { return {.atHome = true, .village = true, .level = level}; }
+
+struct Opener {
+  const char* name;
+  void (*open)();
+  Gates gates = {};
+};
+constexpr Opener all[] = {
+    {"InvenOpen", toggle<InvenUIContainer>, {.quest = 3}},
+    {"Equip_StatOpen", toggle<EquipStatUIContainer>, {.quest = 7}},
+    {"SkillOpen", toggle<SkillUIContainer>, atHome},
+    {"QuestOpen", [] { older::window<QuestUIContainer>().Open(QuestUIContainer::Main); }, atHome},
+    {"QuickSettingClick", open<QuickSettingUIContainer>, {.quest = 12}},
+    {"SettingUIOpen", open<SettingUIContainer>},
+    {"BuffListOpen", open<BuffListUIContainer>},
+    {"ChatOpen", open<ChattingUIContainer>},
+    {"FriendUIOpen", openToday<enum_UICon::UICon_Friend>, atHome},
+    {"MailUIOpen", openToday<enum_UICon::UICon_Mail>, village},
+    {"ExchangeUIOpen", openToday<enum_UICon::UICon_Exchange>, villageAnd(50)},
+    {"GetCashShopInfo", [] { NetworkMain::GetCashShopInfo(0); }, {.atHome = true, .level = 10}},
+    {"ItemMakeClick", open<ItemMakeUIContainer>, village},
+    {"EightStoneUIOpen", open<EightStoneUIContainer>, atHome},
+    {"SinSuUIOpen", [] { older::window<SinSuUIContainer>().Open(0); }, village},
+    {"SinSuQuickUIOpen", open<SinSuQuickUIContainer>},
+    {"RelicUIOpen", open<RelicUIContainer>, village},
+    {"DogamOpen", open<DogamUIContainer>, villageAnd(30)},
+    {"KillingBookOpen", open<KillingBookUIContainer>, atHome},
+    {"RankUIOpen", open<RankUIContainer>, atHome},
+    {"DungeonUIOpen", openToday<enum_UICon::UICon_Dungeon>, villageAnd(100)},
+    {"MunpaUIOpen", openToday<enum_UICon::UICon_Munpa>, villageAnd(100)},
+    {"CastleOpen", open<CastleUIContainer>, village},
+    {"CastleWarpOpen", PlayUIManager::CastleWarpOpen},
+    {"EventUIOpen", open<EventUIContainer>, village},
+    {"AttendUIOpen", PlayUIManager::AttendUIOpen, atHome},
+    {"DangunClick", open<QuickViewUIContainer>},
+};
+void press(const Opener& one) {
+  if (one.open == open<CastleUIContainer> && !PlayUIManager::bCastleSystemOpen()) return tell("아직 준비중입니다.");
+  if (one.gates.atHome && GameMain::WorldFuncNotAllowed(false)) return;
+  if (one.gates.village && !older::TutorialQuestCheck()) return;
+  if (one.gates.level > 0 && !older::LevelLimitUICheck(one.gates.level)) return;
+  if (one.gates.quest > 0 && !older::mainQuestReached(one.gates.quest)) return;
+  one.open();
+}
+const Attach taxes(exchange::castleSystemOpen, PlayUIManager::bCastleSystemOpen);
+}  // namespace
+
+std::vector<View::Operation> PlayUIManager::openers() {
+  std::vector<Operation> operations;
+  for (const Opener& one : all) operations.push_back({one.name, [&one](ClickArg) { press(one); }});
+  return operations;
+}
+bool PlayUIManager::bCastleSystemOpen() {
+  return TextDataHolder::GetTextData_Define().find("bCastleSystemOpen") != nullptr;
+}
+
+// Who is allied with both sides can join neither.
+void PlayUIManager::CastleWarpOpen() {
+  const class_CastleInfo* const castle = GameMain::dic_Castle.find(castle::mainCastle);
+  if (GameMain::dic_Castle.empty()) return NetworkMain::GetCastleInfo();
+  const PC* const me = FieldObjectManage::myPC.get();
+  if (castle && me && me->munpaInfo.MunpaUnique != 0 &&
+      castle::phaseOf(castle::mainCastle) >= enum_CastleState::ChallengeWait &&
+      castle::isAlly(castle->m_MunpaSimpleInfo.uMUnique) &&
+      castle::isAlly(castle->m_MunpaSimpleInfo_Challenge.uMUnique))
+    return toast("공격과 방어 모두 동맹상태이므로 전쟁에 참여하실수 없습니다.");
+  open<CastleWarpUIContainer>();
+}
+void PlayUIManager::AttendUIOpen() {
+  const TextData_AttendInfo& event = TextDataHolder::GetTextData_AttendInfo();
+  const uint32_t now = GameMain::GetTImestampNowRealTime();
+  if (now < event.uTimestemp_Start || now > event.uTimestemp_End) return tell("출석 이벤트 기간이 아닙니다.");
+  if (older::TutorialQuestCheck()) open<AttendUIContainer>();
+}

@@ -1,0 +1,14 @@
+#pragma once
+#include "engine/ui/View.h"
+
+// The older menu: a button for each older screen, or for today's where there is no older one.
+class PlayUIManager : public View {
+ public:
+  static bool bCastleSystemOpen();
+  static void CastleWarpOpen();
+  static void AttendUIOpen();
+
+ private:
+  Operations openers_{this, 0, openers()};
+  static std::vector<Operation> openers();
+};

@@ -1,0 +1,65 @@
+#include "features/mainscreen/older/SmallPanels.h"
+
+#include "core/Quests.h"
+#include "core/Wallet.h"
+#include "features/mainscreen/older/Gates.h"
+#include "ui/dialogs/Questions.h"
+
+// --- the left edge
+
+static constexpr const char* titles[] = {"메인/특수 퀘스트", "지역 퀘스트", "문파 의뢰", "무리"};
+void LeftTabUIContainer::onBuilt() {
+  for (size_t tab = 0; tab < tabs; ++tab) Text_Tab[tab] = titles[tab];
+}
+void LeftTabUIContainer::StartSet() {
+  open_ = true;
+  ClickTab(Story);
+  draw();
+}
+void LeftTabUIContainer::ClickTab(int tab) {
+  if (tab != Story && !older::TutorialQuestCheck()) return;
+  if (!older::worksOnThisMap() || !tabs_.pick(tab)) return;
+  open_ = true;
+  draw();
+}
+void LeftTabUIContainer::ClickHide() {
+  if (!older::TutorialQuestCheck() || (!open_ && !older::worksOnThisMap())) return;
+  open_ = !open_;
+  draw();
+}
+void LeftTabUIContainer::ClickSet() {
+  if (open_ && tabs_.picked() == Party) PartyCon->ClickPartySetting();
+}
+void LeftTabUIContainer::draw() {
+  const int tab = std::max(tabs_.picked(), 0);
+  Text_Title = titles[tab];
+  Image_Hide.sprite(open_ ? "Icon_arrow_Main_On" : "Icon_arrow_Main_Off");
+  PartyCon->setActive(open_ && tab == Party);
+  size_t shown = 0;
+  for (const TrackedTask& task : quests::tracked()) {
+    const Tab its = task.kind == TrackedTask::Request                   ? Area
+                    : GameMain::dicQuest_Munpa_New.contains(task.index) ? Guild
+                                                                        : Story;
+    if (open_ && its == tab && shown < QuestCon.size()) QuestCon[shown++].show(task);
+  }
+  for (size_t i = 0; i < QuestCon.size(); ++i) QuestCon[i].setActive(i < shown);
+}
+
+// --- the others
+
+void QuickViewUIContainer::fill() {
+  Text_DangunContentVar = GameMain::dangun >= 1 ? "100%\n100%" : "0%\n0%";
+  start(goWithNextTap());
+}
+Routine QuickViewUIContainer::goWithNextTap() {
+  co_await nextFrame;  // not with the one that has opened it
+  UIManager::_List_SimpleExplain.push_back(&object());
+}
+void QuickViewUIContainer::CashShopOpen() { tell("준비중입니다."); }
+
+void MainDirection::ShowIt(float dir, float left) {
+  object().show();
+  Direction.object().localRotation = Quat::euler({0, 0, dir});
+  const int64_t tenths = std::llround(double(left) * 10);
+  DistanceText = fmt::format("{}.{}m", grouped(tenths / 10), tenths % 10);
+}

@@ -1,0 +1,50 @@
+#pragma once
+#include "features/party/PartyTabUIContainer.h"
+#include "features/quests/tracker/QuestTracker.h"
+
+// At the left edge: what the player is doing, by its kind, and his party. It slides away.
+class LeftTabUIContainer : public View {
+ public:
+  enum Tab { Story, Area, Guild, Party, tabs };
+  static constexpr int rows = 3;
+  WIDGETS(Text_Title, Image_Hide)
+  Widgets Text_Tab{this, "Text_Tab", tabs};
+  Children<ListItem_QuestTapCon> QuestCon{this, "QuestCon", rows, {400, 96}};
+  Child<PartyTabUIContainer> PartyCon{this, "PartyCon", {600, 300}};
+  CLICKS(ClickHide, ClickSet)
+  CLICKS_EACH(tabs, ClickTab)
+
+  void onBuilt() override;
+  void StartSet();
+  void ClickTab(int tab);
+  void ClickHide();
+  void ClickSet();  // the party's settings
+  void draw();
+  bool isOpen() const { return open_; }
+
+ private:
+  Tabs tabs_{Text_Tab};
+  bool open_ = false;
+};
+
+// Does the player still have what training caves cost?
+class QuickViewUIContainer : public UICon {
+ public:
+  WIDGETS(Text_DangunContentVar)
+  CLICKS(CashShopOpen)
+  void fill() override;
+  void CashShopOpen();
+
+ private:
+  Routine goWithNextTap();
+};
+
+// Where somebody is, and how far.
+class MainDirection : public View {
+ public:
+  WIDGETS(Direction, DistanceText)
+  void onBuilt() override { HideIt(); }
+  void ShowIt(float dir, float left);  // degrees, metres
+  void HideIt() { object().hide(); }
+  Vec2 ownSize() const override { return {300, 90}; }
+};

@@ -1,0 +1,113 @@
+// The older main screen and its menu.
+#include "OlderScreens.h"
+#include "core/PlayData.h"
+#include "core/Quests.h"
+#include "features/inventory/older/InvenUIContainer.h"
+#include "features/mainscreen/older/MainUIContainer.h"
+#include "features/relics/older/RelicUIContainer.h"
+#include "features/settings/older/SettingUIContainer.h"
+#include "net/packets/Rivals.h"
+#include "startup/definitions/MapManage.h"
+#include "ui/hud/Toggles.h"
+#include "world/auto/AutoPlay.h"
+
+namespace {
+TEST_F(OlderScreens, TheMainScreenTellsHowThePlayerFares) {
+  GameMain::mainQuest.iQuestIndex = 30;
+  GameMain::inventoryItems_New.clear();
+  GameMain::inventoryCnt = 10;
+  GameMain::mainHpIndex = Potion;
+  MainUIContainer& screen = opened<MainUIContainer>();
+  EXPECT_EQ(screen.Text_Coin.text(), "100,000");
+  EXPECT_EQ(screen.Text_Lv.text(), std::to_string(me().level()));
+  for (uint64_t unique = 1; unique <= 9; ++unique) give(Potion, unique, 2);
+  GameMain::money = 5;
+  PlayData::_Stat.MaxHp = 200;
+  me().currentHP = 50;
+  frames(1);
+  EXPECT_EQ(screen.Text_Coin.text(), "5");
+  EXPECT_EQ(screen.Text_Hp.text(), "50 / 200");
+  EXPECT_FLOAT_EQ(screen.Hp_Fill.fill(), 0.25f);
+  EXPECT_EQ(screen.Text_PortionCnt_Hp.text(), "18");
+  EXPECT_EQ(screen.Text_Inven.text(), "9/10") << "slots run out before strength does";
+  EXPECT_EQ(screen.Text_Inven.textColor(), (Color{1, 0, 0}));
+  EXPECT_EQ(MainUIContainer::GetWeightColor(0.7f), (Color{1, 0.5f, 0}));
+  EXPECT_EQ(MainUIContainer::GetTendencyColor(20'000, true), (Color{1, 0, 0}));
+}
+
+TEST_F(OlderScreens, TheMainScreensButtonsKeepTheRules) {
+  GameMain::mainQuest.iQuestIndex = 30;
+  opened<MainUIContainer>();
+  click("ClickAuto");
+  EXPECT_TRUE(AutoPlay::autoPlaytoggle);
+  click("ClickAuto");
+  EXPECT_FALSE(AutoPlay::autoPlaytoggle);
+  GameMain::bPkMode = true;
+  BaseScreenUI::PkCool(5'000, 5'000);
+  click("ClickPkMode");
+  EXPECT_EQ(logged("toast: PK모드를 해제할수 없습니다."), 1);
+  EXPECT_EQ(sentCount<CP_PK_MODE>(), 0);
+  GameMain::MyMapIndex = 103;
+  older::window<MainUIContainer>().ClickAuto();
+  EXPECT_FALSE(AutoPlay::autoPlaytoggle);
+  EXPECT_EQ(logged("toast: 유배지에서 사용할수 없습니다."), 1);
+}
+
+TEST_F(OlderScreens, TheMenuOpensWhatThePlayerHasComeTo) {
+  PlayUIManager& menu = *opened<MainUIContainer>().TopRightUI_InnerMain;
+  const struct {
+    const char* opener;
+    int quest;
+    bool taken;
+    int level;
+    const char* refusal;
+  } refused[] = {
+      {"RelicUIOpen", 20, true, 99, "땅끝마을부터 이용 가능합니다."},
+      {"ExchangeUIOpen", 21, true, 49, "50레벨부터 이용 가능합니다."},
+      {"QuickSettingClick", 12, false, 1, "아직 열수없습니다."},
+      {"InvenOpen", 2, true, 1, "아직 열수없습니다."},
+  };
+  for (const auto& one : refused) {
+    Log::forget();
+    GameMain::mainQuest.iQuestIndex = one.quest;
+    GameMain::mainQuest.bProgress = one.taken;
+    me().setLevel(one.level);
+    EXPECT_TRUE(menu.call(one.opener));
+    EXPECT_EQ(logged(std::string("toast: ") + one.refusal), 1) << one.opener;
+  }
+  EXPECT_FALSE(older::shown<InvenUIContainer>() || older::shown<QuickSettingUIContainer>());
+  GameMain::mainQuest.iQuestIndex = 12;
+  GameMain::mainQuest.bProgress = true;
+  menu.call("InvenOpen");
+  EXPECT_TRUE(older::shown<InvenUIContainer>());
+  menu.call("InvenOpen");
+  EXPECT_FALSE(older::shown<InvenUIContainer>());
+  menu.call("QuickSettingClick");
+  EXPECT_TRUE(older::shown<QuickSettingUIContainer>());
+  GameMain::mainQuest.iQuestIndex = 40;
+  GameMain::WorldTeam = 1;
+  menu.call("RelicUIOpen");
+  EXPECT_FALSE(older::shown<RelicUIContainer>()) << "not where all servers meet";
+  GameMain::WorldTeam = 0;
+  for (const View::Operation& opener : menu.operations()) {
+    opener.call({});
+    frames(2);
+  }
+}
+
+TEST_F(OlderScreens, TheLeftEdgeSlidesAway) {
+  GameMain::mainQuest.iQuestIndex = 20;
+  LeftTabUIContainer& edge = *opened<MainUIContainer>().LeftTabUIContainer;
+  EXPECT_EQ(edge.Text_Title.text(), "메인/특수 퀘스트");
+  edge.ClickTab(LeftTabUIContainer::Party);
+  edge.ClickHide();
+  EXPECT_TRUE(edge.isOpen()) << "not before the first village";
+  GameMain::mainQuest.iQuestIndex = 21;
+  edge.ClickTab(LeftTabUIContainer::Party);
+  EXPECT_EQ(edge.Text_Title.text(), "무리");
+  EXPECT_TRUE(edge.PartyCon->activeSelf());
+  edge.ClickHide();
+  EXPECT_FALSE(edge.isOpen());
+  EXPECT_FALSE(edge.PartyCon->activeSelf());
+}
+}  // namespace
