@@ -6,12 +6,15 @@
 #include "core/Quests.h"
 #include "core/Skills.h"
 #include "data/interface/TextData_UIToolTip.h"
+#include "data/quests/TextData_QuestInfo.h"
 #include "features/cashshop/older/CashShopUIContainer.h"
 #include "features/chat/older/ChattingUIContainer.h"
 #include "features/crafting/older/ItemMakeUIContainer.h"
 #include "features/crafting/older/UICon_Confirm_MakeGauge.h"
 #include "features/friends/older/TopPanels.h"
 #include "features/party/Party.h"
+#include "features/quests/OtherRooms.h"
+#include "features/quests/QuestMessages.h"
 #include "features/quests/older/QuestUIContainer.h"
 #include "features/quests/talk/NpcTalkUIContainer.h"
 #include "features/shop/older/NpcShopUIContainer.h"
@@ -109,6 +112,34 @@ TEST_F(OlderScreens, TheQuestBookListsWhatThePlayerHasComeTo) {
   book.Open(QuestUIContainer::Mission);
   book.ClickMainTab(3);
   frames(2);
+}
+
+TEST_F(OlderScreens, TheQuestBookMarksWhereARewardWaits) {
+  constexpr int story = 5, helper = 102, mission = 1;
+  receive(SP_MyQuestInfo{.quest_Main = {.iQIDX = story, .bProgress = true}, .quest_Sub = {{{.iQIDX = helper}}}});
+  QuestUIContainer& book = older::window<QuestUIContainer>();
+  book.Open(QuestUIContainer::Main);
+  frames(3);
+  const auto marks = [&] {
+    std::string on;
+    for (Widget& mark : book.Image_Badge_QuestTab) on += mark.shown() ? '1' : '0';
+    return on;
+  };
+  EXPECT_EQ(marks(), "0000");
+  receive(SP_Quest_Process{.iQIDX = story, .iType = QUEST_MSG_GOAL, .iGoalNum = 1, .iVar = 99});
+  EXPECT_EQ(marks(), "1000") << "while it is open";
+  const size_t inner = size_t(quests::row(story)->iQuest_Tab);
+  EXPECT_TRUE(book.Image_Badge_QuestInnerTab[inner].shown());
+  receive(SP_Quest_Process{.iQIDX = helper, .iType = QUEST_MSG_GOAL, .iGoalNum = 1, .iVar = 99});
+  EXPECT_EQ(marks(), "1100");
+  book.ClickMainTab(1);
+  EXPECT_FALSE(book.Image_Badge_QuestInnerTab[inner].shown()) << "that page is of the story";
+  GameMain::dicQuest_Achieve.clear();
+  GameMain::dicQuest_Achieve[mission] = {.iQuestIndex = mission, .IsClear = true};
+  quests::missionsChanged();
+  EXPECT_NE(marks(), "1100");
+  receive(SP_Quest_Process{.iQIDX = mission, .iType = Mission_Reward});
+  EXPECT_EQ(marks(), "1100");
 }
 
 TEST_F(OlderScreens, ASecondTapListsOneMoreAndStacksAreSoldWhole) {

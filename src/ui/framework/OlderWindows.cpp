@@ -41,6 +41,9 @@ static void tell(const std::function<void(UICon&)>& news) {
 void older::tellItemsChanged() {
   tell([](UICon& window) { window.OnItemsChanged(); });
 }
+void older::tellBadgesChanged() {
+  tell([](UICon& window) { window.OnBadges(); });
+}
 void older::tellSkillsChanged(bool listToo) {
   tell([listToo](UICon& window) { window.OnSkillsChanged(listToo); });
 }

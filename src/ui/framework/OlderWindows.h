@@ -28,6 +28,7 @@ Window* shown() {  // none: it is hidden, or nobody has asked for it
 }
 void tellItemsChanged();  // those that show
 void tellSkillsChanged(bool listToo);
+void tellBadgesChanged();
 
 // Without a layout a tab's name stands on its own button: both go.
 inline void showTab(Widget& name, bool on) { name.object().parent()->setActive(on); }

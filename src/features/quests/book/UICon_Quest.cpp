@@ -13,6 +13,7 @@
 #include "features/quests/Requests.h"
 #include "ui/badges/MenuBadges.h"
 #include "ui/badges/QuestBadges.h"
+#include "ui/framework/OlderWindows.h"
 #include "ui/dialogs/ItemPictures.h"
 #include "ui/dialogs/QuestionWindow.h"
 
@@ -48,6 +49,7 @@ std::string stateWord(QuestState state) {
 
 void screen::updateQuests() {
   if (auto* book = shown<UICon_Quest>()) book->UpdateUI();
+  older::tellBadgesChanged();
 }
 
 void ListItem_Quest::ClickListItem() { above<UICon_Quest>(*this).choose(int(DataKey)); }

@@ -10,6 +10,7 @@
 #include "net/packets/Quests.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/ScreenOpeners.h"
+#include "ui/framework/OlderWindows.h"
 #include "core/TableHooks.h"
 
 namespace {
@@ -111,6 +112,7 @@ void missions::claimAll() {
 void quests::missionsChanged() {
   for (MissionCon* list : Scenes::all<MissionCon>(false)) list->refresh();
   if (auto* const screen = shown<UICon_Mission>()) screen->refresh();
+  older::tellBadgesChanged();
 }
 void quests::missionRewarded(bool done, int mission) {
   missionsChanged();

@@ -2,6 +2,7 @@
 
 #include "data/quests/TextData_QuestInfo.h"
 #include "engine/base/Lists.h"
+#include "engine/ui/LayoutGroup.h"
 #include "features/quests/QuestMessages.h"
 #include "features/quests/QuestRules.h"
 #include "features/quests/QuestTapCon.h"
@@ -17,13 +18,33 @@ constexpr int lastOfStory = 10'000;
 constexpr int beforeOthers = 20;  // quests of the story, before people ask for anything
 
 const TextData_QuestInfo& table() { return TextDataHolder::GetTextData_QuestInfo(); }
+
+void pin(Widget& mark, Widget& tab) {  // to the corner of its button
+  SceneObject& node = mark.object();
+  node.setParent(tab.object().parent());
+  node.tag = LayoutGroup::overlay;
+  node.need<Control>().look = "badge";
+  node.placement.anchorMin = node.placement.anchorMax = node.placement.pivot = {1, 1};
+  node.placement.position = {};
+  node.setSize({24, 24});
+}
+
+bool reached(int quest) { return quests::GetQuestState(quest) == QuestState::GoalReached; }
+bool rewardWaits(missions::Type type) {
+  const std::vector<int> its = missions::listed(type, {});
+  return !its.empty() && missions::canClaim(its.front());
+}
 }  // namespace
 
 void ListItem_QuestType1::ClickListItem() { above<QuestUIContainer>(*this).SetUIType1Detail(int(DataKey)); }
 
 void QuestUIContainer::onBuilt() {
   constexpr const char* names[] = {"메인", "서브", "임무", "업적"};
-  for (size_t i = 0; i < Text_MainTab.size(); ++i) Text_MainTab[i] = names[i];
+  for (size_t i = 0; i < Text_MainTab.size(); ++i) {
+    Text_MainTab[i] = names[i];
+    pin(Image_Badge_QuestTab[i], Text_MainTab[i]);
+  }
+  for (size_t i = 0; i < innerTabs; ++i) pin(Image_Badge_QuestInnerTab[i], Text_InnerTab[i]);
   ScrollRect_QuestType1.fill([this](ListItem_QuestType1& row, int i) {
     const int quest = listed_[size_t(i)];
     const QuestState state = quests::GetQuestState(quest);
@@ -79,7 +100,22 @@ void QuestUIContainer::ClickInnerTab(int tab) {
     if (his) listed_.insert(listed_.begin(), index);  // the newest first
   }
   ScrollRect_QuestType1.count(listed_.size());
+  OnBadges();
   SetUIType1Detail(!listsSub() && holds(listed_, now) ? now : 0);
+}
+
+void QuestUIContainer::OnBadges() {
+  using missions::Type;
+  const int now = GameMain::mainQuest.iQuestIndex;
+  const std::vector<int> asked = GameMain::dic_RegistSubQuestData.keys();
+  Image_Badge_QuestTab[Story].shown(reached(now));
+  Image_Badge_QuestTab[People].shown(std::any_of(asked.begin(), asked.end(), reached));
+  Image_Badge_QuestTab[Missions].shown(rewardWaits(Type::Day) || rewardWaits(Type::Week) || rewardWaits(Type::Month));
+  Image_Badge_QuestTab[Achievements].shown(rewardWaits(Type::Character));
+  for (Widget& mark : Image_Badge_QuestInnerTab) mark.hide();
+  if (main_.picked() == Story && reached(now) && size_t(quests::row(now)->iQuest_Tab) < innerTabs)
+    Image_Badge_QuestInnerTab[size_t(quests::row(now)->iQuest_Tab)].show();
+  ScrollRect_QuestType1.refresh();
 }
 
 void QuestUIContainer::SetUIType1Detail(int qidx) {

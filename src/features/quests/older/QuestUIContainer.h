@@ -31,7 +31,9 @@ class QuestUIContainer : public UICon {
   enum QuestType { Main = 0, Area = 1, Mission = 2, Achieve = 3, Munpa = 4, Sub = 7 };
   static constexpr int innerTabs = 9;
   WIDGETS(Text_Title)
-  Widgets Text_MainTab{this, "Text_MainTab", 4}, Text_InnerTab{this, "Text_InnerTab", innerTabs};
+  Widgets Text_MainTab{this, "Text_MainTab", 4}, Text_InnerTab{this, "Text_InnerTab", innerTabs},
+      Image_Badge_QuestTab{this, "Image_Badge_QuestTab", 4},
+      Image_Badge_QuestInnerTab{this, "Image_Badge_QuestInnerTab", innerTabs};
   Child<QuestDetailCon> DetailContainer{this, "DetailContainer", {1850, 320}};
   Rows<ListItem_QuestType1> ScrollRect_QuestType1{this, "ScrollRect_QuestType1"};
   Child<MissionCon_Mission> UIType2Container{this, "UIType2Container"};
@@ -44,6 +46,7 @@ class QuestUIContainer : public UICon {
   void Open(QuestType type);  // the story's pages, or those of the missions
   void onBuilt() override;
   void fill() override;
+  void OnBadges() override;    // where a reward waits
   void ClickMainTab(int tab);  // main, sub, missions, achievements
   void ClickInnerTab(int tab);
   void SetUIType1Detail(int qidx);       // 0: none
