@@ -1,4 +1,5 @@
 // The training cave, from the dungeon screen to its cleared floor, on the local operator's server.
+#include "core/HudHooks.h"
 #include "core/PlayerState.h"
 #include "core/Quests.h"
 #include "core/Wallet.h"
@@ -35,13 +36,12 @@ TEST_F(Cave, AFloorIsClearedAndTheNextOneOpens) {
   look("cave-cleared");
   click("ClickConfirm", in<ConfirmManager_RewardItem>());
   live(0.5);
-  order(Reinforced, 0);  // the next floor takes him a while
   tap("NextButton");
   live(0.5);
   look("cave-next");
   click("ClickConfirm", in<ConfirmManager>());
   ASSERT_TRUE(until([] { return cave::fight.floor == 2 && !cave::fight.cleared; }));
-  live(5);
+  until([] { return hud::ClickAuto(false), false; }, 5);  // or he would clear it before the test has looked
   EXPECT_TRUE(shows("TrainingTimeText"));
   EXPECT_FALSE(shows("NextButton"));
   click("OutButtonClick");
