@@ -108,6 +108,12 @@ TEST_F(Questions, AQuestionWaitsForTheHiddenInterface) {
   EXPECT_EQ(heard, "yes ");
 }
 
+TEST_F(Questions, ANameIsFollowedByItsOwnParticle) {
+  tell("북문을(를) 고쳤습니다.");
+  wait();
+  EXPECT_EQ(text("Text_Content1"), "북문을 고쳤습니다.");
+}
+
 TEST_F(Questions, ANoticeHasOneButton) {
   tell(*owner, "점검 안내", [&] { heard += "read"; });
   wait();
