@@ -95,6 +95,27 @@ TEST_F(OlderScreens, TheMenuOpensWhatThePlayerHasComeTo) {
   }
 }
 
+TEST_F(OlderScreens, TheQuickViewGoesWithTheNextTap) {
+  GameMain::dangun = 1;
+  opened<MainUIContainer>();
+  tap("MenuClick");
+  frames(3);
+  tap("DangunClick");
+  frames(3);
+  ASSERT_TRUE(older::shown<QuickViewUIContainer>());
+  EXPECT_EQ(text("Text_DangunContentVar"), "100%\n100%");
+  for (const InputPhase phase : {InputPhase::Began, InputPhase::Ended}) {
+    Input::feed({.kind = InputKind::Touch, .phase = phase, .id = 1, .position = {5, 5}});
+    frames(1);
+  }
+  frames(3);
+  EXPECT_FALSE(older::shown<QuickViewUIContainer>());
+
+  MainDirection& arrow = *older::window<MainUIContainer>().MainDirection;
+  arrow.ShowIt(90, 1'234.56f);
+  EXPECT_EQ(arrow.DistanceText.text(), "1,234.6m");
+}
+
 TEST_F(OlderScreens, TheLeftEdgeSlidesAway) {
   GameMain::mainQuest.iQuestIndex = 20;
   LeftTabUIContainer& edge = *opened<MainUIContainer>().LeftTabUIContainer;

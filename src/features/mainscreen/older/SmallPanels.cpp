@@ -2,6 +2,7 @@
 
 #include "core/Quests.h"
 #include "core/Wallet.h"
+#include "engine/InputState.h"
 #include "features/mainscreen/older/Gates.h"
 #include "ui/dialogs/Questions.h"
 
@@ -49,11 +50,13 @@ void LeftTabUIContainer::draw() {
 
 void QuickViewUIContainer::fill() {
   Text_DangunContentVar = GameMain::dangun >= 1 ? "100%\n100%" : "0%\n0%";
-  start(goWithNextTap());
+  start(closeWithNextTap());
 }
-Routine QuickViewUIContainer::goWithNextTap() {
-  co_await nextFrame;  // not with the one that has opened it
-  UIManager::_List_SimpleExplain.push_back(&object());
+Routine QuickViewUIContainer::closeWithNextTap() {
+  const auto& touches = InputState::touches();
+  do co_await nextFrame;  // the one that has opened it doesn't count
+  while (touches.empty() || touches.front().phase != InputPhase::Ended);
+  Close();
 }
 void QuickViewUIContainer::CashShopOpen() { tell("준비중입니다."); }
 

@@ -36,7 +36,7 @@ class QuickViewUIContainer : public UICon {
   void CashShopOpen();
 
  private:
-  Routine goWithNextTap();
+  Routine closeWithNextTap();
 };
 
 // Where somebody is, and how far.
