@@ -19,6 +19,7 @@
 #include "ui/framework/Gates.h"
 #include "ui/framework/Refresh.h"
 #include "ui/hud/Currencies.h"
+#include "ui/hud/Interactions.h"
 #include "ui/hud/Menu.h"
 #include "ui/hud/Offers.h"
 #include "ui/hud/QuickSlots.h"
@@ -54,6 +55,43 @@ class MainScreenTest : public Field {
     frame();
   }
 };
+
+TEST_F(MainScreenTest, WhomHeStandsByAndWhatLiesThereForHimIsOneTapAway) {
+  constexpr int innkeeper = 2, dog = 1001;
+  const auto drop = [&](uint32_t unique, uint32_t owner, int x) {
+    receive(SP_FieldItem_Appear{._position = NetworkMain::CombineXY(x, 10),
+                                .itemIndex = potion,
+                                .uFieldUnique = unique,
+                                .uOwnerUnique = owner});
+  };
+  auto& panel = *BaseScreenUI::panel<Interact_Button_ManageMent>();
+  const auto offered = [&] {
+    advance(0.5);
+    int count = 0;
+    for (const auto& button : panel.Interact_Button) count += button->activeSelf();
+    return count;
+  };
+  enter({10, 10});
+  monster(50, dog, {11, 10});
+  drop(60, 999, 11);
+  drop(61, mine, 14);
+  EXPECT_EQ(offered(), 0) << "a dog, somebody else's, and what lies too far away";
+  monster(51, innkeeper, {10, 11});
+  drop(62, mine, 12);
+  EXPECT_EQ(offered(), 2);
+  EXPECT_EQ(panel.Interact_Button[0]._Bottom_Text.text(), FieldObjectManage::find(51)->GetName())
+      << "the nearest first";
+  panel.Interact_Button[1].Interact();
+  advance(0.5);
+  EXPECT_EQ(offered(), 0) << "he is busy";
+  for (int i = 0; i < 3; ++i) {
+    if (sentCount<CP_FieldItem_Pickup>() > 0) break;
+    serverMoves(mine, {11 + i, 10});
+    advance(1);
+  }
+  EXPECT_EQ(sent<CP_FieldItem_Pickup>().uFieldUnique, 62u);
+  receive(SP_FieldItem_DisAppear{.uFieldUnique = 62});
+}
 
 TEST_F(MainScreenTest, FollowsWhatTheServerTells) {
   EXPECT_EQ(text("Text_Lv"), "10");

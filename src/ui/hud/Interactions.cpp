@@ -1,0 +1,73 @@
+#include "ui/hud/Interactions.h"
+
+#include "core/GameOption.h"
+#include "core/PlayerState.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "engine/base/Clock.h"
+#include "ui/Helpers.h"
+#include "world/auto/AutoPlay.h"
+#include "world/characters/NPC.h"
+#include "world/characters/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/objects/FieldItem.h"
+#include "world/objects/FieldObjectManage.h"
+
+HUD_PANEL(Interact_Button_ManageMent, "Interact", 45)
+
+namespace {
+bool IsValidNpc(const NPC& npc) {
+  const auto function = enum_NpcFuntion(npc.row() ? npc.row()->iNPC_Function : 0);
+  return function == enum_NpcFuntion::Potion || function == enum_NpcFuntion::Merits ||
+         function == enum_NpcFuntion::Storage;
+}
+bool offersItself(const Clickable& one) {
+  if (const auto* npc = dynamic_cast<const NPC*>(&one)) return IsValidNpc(*npc);
+  return dynamic_cast<const FieldItem*>(&one) && FieldObjectManage::isMe(one.ownerUnique);
+}
+
+std::vector<Clickable*> inReach(const PC& me) {  // the nearest first
+  const float reach = std::min(GameMain::gameOption.MyPc_InteractRange, GameMain::gameOption.NPC_InteractRange);
+  std::vector<std::pair<float, Clickable*>> found;
+  for (const auto& [unique, one] : FieldObjectManage::liveFieldDic) {
+    if (!one || !offersItself(*one)) continue;
+    const float away = (Clickable::CelltoWorld(one->finaltilexy) - Clickable::CelltoWorld(me.finaltilexy)).length();
+    if (away <= reach) found.emplace_back(away, one.get());
+  }
+  std::stable_sort(found.begin(), found.end(), [](auto& a, auto& b) { return a.first < b.first; });
+  std::vector<Clickable*> all;
+  for (const auto& [away, one] : found) all.push_back(one);
+  return all;
+}
+}  // namespace
+
+void Interact_Button::onBuilt() {
+  object().need<Control>().clicks.added.push_back([this] { Interact(); });
+}
+void Interact_Button::offer(Clickable* one) {
+  object().setActive(one);
+  if (with_.get() == one) return;
+  with_ = one;
+  if (!one) return;
+  const auto* npc = dynamic_cast<const NPC*>(one);
+  const auto* item =
+      npc ? nullptr : TextDataHolder::GetTextData_ItemInfo().find(dynamic_cast<FieldItem&>(*one).itemIndex);
+  _Image.sprite(npc ? npc->row()->strNPC_Icon : item ? item->strItem_Sprite : "");
+  _Bottom_Text = one->GetName();
+}
+void Interact_Button::Interact() {
+  if (!with_) return;
+  if (dynamic_cast<NPC*>(with_.get())) return PlayerControl::ProcessObjClick(*with_);
+  PlayerControl::ClearAllAction();
+  PlayerControl::SetClickedTarget(*with_);
+  PlayerControl::SetActButton(true);
+  PlayerControl::ContinueAct();
+}
+
+void Interact_Button_ManageMent::onFrame() {
+  if (Clock::realTime() < next_) return;
+  next_ = Clock::realTime() + 0.2;
+  const PC* const me = FieldObjectManage::myPC.get();
+  const bool free = me && me->isAlive() && !AutoPlay::autoPlaytoggle && !PlayerControl::acts;
+  const std::vector<Clickable*> near = free ? inReach(*me) : std::vector<Clickable*>{};
+  for (size_t i = 0; i < Interact_Button.size(); ++i) Interact_Button[i].offer(i < near.size() ? near[i] : nullptr);
+}

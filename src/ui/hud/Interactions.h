@@ -1,0 +1,25 @@
+#pragma once
+#include "ui/hud/HudPanel.h"
+
+class Clickable;
+
+class Interact_Button : public View {
+ public:
+  WIDGETS(_Image, _Bottom_Text)
+  void offer(Clickable* one);  // none: it hides
+  void Interact();             // talks to him, or picks it up
+  void onBuilt() override;
+
+ private:
+  Ref<Clickable> with_;
+};
+
+// Close to the thumb: the traders that the player stands by, and what lies there for him. Not while he fights.
+class Interact_Button_ManageMent : public HudPanel {
+ public:
+  Children<::Interact_Button> Interact_Button{this, "Interact_Button", 3};
+  void onFrame() override;
+
+ private:
+  double next_ = 0;
+};
