@@ -4,10 +4,12 @@
 #include "core/Quests.h"
 #include "features/inventory/older/InvenUIContainer.h"
 #include "features/mainscreen/older/MainUIContainer.h"
+#include "features/relics/Tributes.h"
 #include "features/relics/older/RelicUIContainer.h"
 #include "features/settings/older/SettingUIContainer.h"
 #include "net/packets/Rivals.h"
 #include "startup/definitions/MapManage.h"
+#include "ui/badges/BadgeManager_New.h"
 #include "ui/hud/Toggles.h"
 #include "world/auto/AutoPlay.h"
 
@@ -114,6 +116,30 @@ TEST_F(OlderScreens, TheQuickViewGoesWithTheNextTap) {
   MainDirection& arrow = *older::window<MainUIContainer>().MainDirection;
   arrow.ShowIt(90, 1'234.56f);
   EXPECT_EQ(arrow.DistanceText.text(), "1,234.6m");
+}
+
+TEST_F(OlderScreens, TheMenuMarksWhatIsNew) {
+  using Icon = enum_MenuIcon_New;
+  MainUIContainer& screen = opened<MainUIContainer>();
+  const auto marked = [&](const SceneObject& button) {
+    frames(1);
+    const Ref<SceneObject> mark = button.descendant("Image_Badge");
+    return mark && mark->activeSelf();
+  };
+  const SceneObject &menu = *screen.object().descendant("MenuClick"),
+                    &mail = *screen.TopRightUI_InnerMain->object().descendant("MailUIOpen"),
+                    &relics = *screen.TopRightUI_InnerMain->object().descendant("RelicUIOpen");
+  for (const auto& [icon, on] : OrderedMap(BadgeManager_New::Dic_MenuIcon))
+    BadgeManager_New::OnOffMeNuIcon(icon, false);
+  EXPECT_FALSE(marked(menu));
+  BadgeManager_New::OnOffMeNuIcon(Icon::Mail, true);
+  relics::newTributes = std::vector{1};
+  EXPECT_TRUE(marked(menu) && marked(mail) && marked(relics));
+  BadgeManager_New::OnOffMeNuIcon(Icon::Mail, false);
+  EXPECT_FALSE(marked(mail));
+  EXPECT_TRUE(marked(menu)) << "one is left";
+  relics::newTributes = std::vector<int>{};
+  EXPECT_FALSE(marked(menu));
 }
 
 TEST_F(OlderScreens, TheLeftEdgeSlidesAway) {

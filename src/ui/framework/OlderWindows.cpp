@@ -34,6 +34,19 @@ void older::stand(View& part, Vec2 corner, Vec2 from) {
   place.anchorMin = place.anchorMax = place.pivot = corner;
   place.position = from;
 }
+void older::pin(SceneObject& mark, SceneObject& button) {
+  mark.setParent(&button);
+  mark.tag = LayoutGroup::overlay;
+  mark.need<Control>().look = "badge";
+  mark.placement.anchorMin = mark.placement.anchorMax = mark.placement.pivot = {1, 1};
+  mark.placement.position = {};
+  mark.setSize({24, 24});
+}
+SceneObject& older::badge(SceneObject& button) {
+  SceneObject& mark = SceneObject::create("Image_Badge", &button);
+  pin(mark, button);
+  return mark;
+}
 static void tell(const std::function<void(UICon&)>& news) {
   for (const Ref<SceneObject>& window : std::vector(all()))
     if (window && window->activeSelf()) guarded("refreshing " + window->name, [&] { news(*window->get<UICon>()); });

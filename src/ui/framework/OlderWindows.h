@@ -34,4 +34,6 @@ void tellBadgesChanged();
 inline void showTab(Widget& name, bool on) { name.object().parent()->setActive(on); }
 // What a newer window's layout has no place for stands over it, so far from this corner ({0, 1}: the upper left).
 void stand(View& part, Vec2 corner, Vec2 from);
+void pin(SceneObject& mark, SceneObject& button);  // to its corner: something is new
+SceneObject& badge(SceneObject& button);           // such a mark
 }  // namespace older

@@ -54,6 +54,7 @@ Color MainUIContainer::GetWeightColor(float fPer) {
 
 // --- what it shows
 
+void MainUIContainer::onBuilt() { badges_.attach(TopRightUI_InnerMain->object(), *object().descendant("MenuClick")); }
 void MainUIContainer::fill() {
   if (!me()) return Close();
   const bool fights = me()->_Job == JOB_TYPE::SWORDMAN || me()->_Job == JOB_TYPE::ARCHER;
@@ -80,6 +81,7 @@ void MainUIContainer::onFrame() {
   if (std::exchange(experience_, part) != part) Slider_Exp->SetOnly(part, fmt::format("Exp {:.4f} %", part * 100));
   SetInvenWeight();
   showToggles();
+  badges_.CheckMenuIcon();
   point();
 }
 // The one of the two limits that is nearer.

@@ -1,5 +1,6 @@
 #pragma once
 #include "features/friends/older/TopPanels.h"
+#include "features/mainscreen/older/BadgeManager.h"
 #include "features/mainscreen/older/PlayUIManager.h"
 #include "features/mainscreen/older/SmallPanels.h"
 #include "ui/widgets/ExperienceBar.h"
@@ -21,6 +22,7 @@ class MainUIContainer : public UICon {
   CLICKS(ClickAttack, ClickAuto, ClickItemPickUp, ClickPkMode, HorseRide, ClickRestoreBtn, ClickTopHp, ClickTopMp,
          ClickMenuNotice, MenuClick)
 
+  void onBuilt() override;
   void fill() override;
   void onFrame() override;
   void ClickAttack();
@@ -43,4 +45,5 @@ class MainUIContainer : public UICon {
   void showToggles();
   void point();
   float experience_ = -1;
+  BadgeManager badges_;
 };

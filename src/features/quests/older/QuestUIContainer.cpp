@@ -2,7 +2,6 @@
 
 #include "data/quests/TextData_QuestInfo.h"
 #include "engine/base/Lists.h"
-#include "engine/ui/LayoutGroup.h"
 #include "features/quests/QuestMessages.h"
 #include "features/quests/QuestRules.h"
 #include "features/quests/QuestTapCon.h"
@@ -19,16 +18,6 @@ constexpr int beforeOthers = 20;  // quests of the story, before people ask for 
 
 const TextData_QuestInfo& table() { return TextDataHolder::GetTextData_QuestInfo(); }
 
-void pin(Widget& mark, Widget& tab) {  // to the corner of its button
-  SceneObject& node = mark.object();
-  node.setParent(tab.object().parent());
-  node.tag = LayoutGroup::overlay;
-  node.need<Control>().look = "badge";
-  node.placement.anchorMin = node.placement.anchorMax = node.placement.pivot = {1, 1};
-  node.placement.position = {};
-  node.setSize({24, 24});
-}
-
 bool reached(int quest) { return quests::GetQuestState(quest) == QuestState::GoalReached; }
 bool rewardWaits(missions::Type type) {
   const std::vector<int> its = missions::listed(type, {});
@@ -42,9 +31,10 @@ void QuestUIContainer::onBuilt() {
   constexpr const char* names[] = {"메인", "서브", "임무", "업적"};
   for (size_t i = 0; i < Text_MainTab.size(); ++i) {
     Text_MainTab[i] = names[i];
-    pin(Image_Badge_QuestTab[i], Text_MainTab[i]);
+    older::pin(Image_Badge_QuestTab[i].object(), *Text_MainTab[i].object().parent());
   }
-  for (size_t i = 0; i < innerTabs; ++i) pin(Image_Badge_QuestInnerTab[i], Text_InnerTab[i]);
+  for (size_t i = 0; i < innerTabs; ++i)
+    older::pin(Image_Badge_QuestInnerTab[i].object(), *Text_InnerTab[i].object().parent());
   ScrollRect_QuestType1.fill([this](ListItem_QuestType1& row, int i) {
     const int quest = listed_[size_t(i)];
     const QuestState state = quests::GetQuestState(quest);
