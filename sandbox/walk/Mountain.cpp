@@ -43,10 +43,11 @@ void Walk::mountain() {
   });
   step("a skill", [&] {
     constexpr int lightning = 3;
-    const float before = GameMain::holdSkill.at(lightning).fEndTime_OwnCool;
+    const auto used = [&] { return GameMain::holdSkill.at(lightning).fEndTime_OwnCool > 0; };
     attack(dog);
-    f.tap(row<QuickSlotBtn>("the skill's place", [](const QuickSlotBtn& one) { return one.SlotNum == 1; }).object());
-    f.wait("its effect", [&] { return GameMain::holdSkill.at(lightning).fEndTime_OwnCool > before; });
+    if (!used())  // or it has gone off by itself
+      f.tap(row<QuickSlotBtn>("the skill's place", [](const QuickSlotBtn& one) { return one.SlotNum == 1; }).object());
+    f.wait("its effect", used);
     f.rest(0.4);
   });
   step("won", [&] {
