@@ -7,6 +7,7 @@
 #include "features/relics/Tributes.h"
 #include "features/relics/older/RelicUIContainer.h"
 #include "features/settings/older/SettingUIContainer.h"
+#include "features/tutorial/older/TutorialUIContainer.h"
 #include "net/packets/Rivals.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/badges/BadgeManager_New.h"
@@ -53,6 +54,22 @@ TEST_F(OlderScreens, TheMainScreensButtonsKeepTheRules) {
   older::window<MainUIContainer>().ClickAuto();
   EXPECT_FALSE(AutoPlay::autoPlaytoggle);
   EXPECT_EQ(logged("toast: 유배지에서 사용할수 없습니다."), 1);
+}
+
+TEST_F(OlderScreens, TheGuideGoesOnWhenItsButtonOfTheMainScreenIsPressed) {
+  GameMain::mainQuest.iQuestIndex = 6;
+  opened<MainUIContainer>();
+  auto& guide = older::window<TutorialUIContainer>();
+  guide.TutorialProcess(enum_TutorialProcess::AutoAttack1);
+  click("ClickAuto");
+  EXPECT_NE(guide.process(), enum_TutorialProcess::AutoAttack1);
+}
+
+TEST_F(OlderScreens, TheMainScreenComesBackAfterAFilm) {
+  GameMain::bOperator[3] = true;
+  PlayUIManager::ClickMainUIOn();
+  EXPECT_TRUE(older::shown<MainUIContainer>());
+  EXPECT_FALSE(GameMain::bOperator[3]);
 }
 
 TEST_F(OlderScreens, TheMenuOpensWhatThePlayerHasComeTo) {

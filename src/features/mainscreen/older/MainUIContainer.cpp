@@ -12,6 +12,7 @@
 #include "engine/base/Clock.h"
 #include "features/death/older/RestoreUIContainer.h"
 #include "features/minimap/older/MiniMapContainer.h"
+#include "features/tutorial/older/TutorialUIContainer.h"
 #include "login/bridges/InAppWebViewController.h"
 #include "ui/framework/Gates.h"
 #include "ui/framework/OlderWindows.h"
@@ -33,6 +34,11 @@ bool exiled() {  // nobody acts by himself there
 bool refusesExiled() {
   if (exiled()) toast("유배지에서 사용할수 없습니다.");
   return exiled();
+}
+// The guide waited for this.
+void guided(int quest, enum_TutorialProcess step) {
+  auto* const guide = older::shown<TutorialUIContainer>();
+  if (guide && guide->process() == step && GameMain::mainQuest.iQuestIndex == quest) guide->ClickTutoButton();
 }
 void gauge(Widget& label, Widget& bar, int64_t now, int64_t most) {
   label = fmt::format("{} / {}", now, most);
@@ -135,7 +141,13 @@ void MainUIContainer::ClickItemPickUp() {
   if (!refusesExiled()) PlayerControl::ItemPickUpToggle(PlayerControl::HaveWeActTarget() != Order::PickUp);
 }
 void MainUIContainer::ClickAuto() {
-  if (!refusesExiled()) hud::ClickAuto(!AutoPlay::autoPlaytoggle);
+  if (refusesExiled()) return;
+  guided(6, enum_TutorialProcess::AutoAttack1);
+  hud::ClickAuto(!AutoPlay::autoPlaytoggle);
+}
+void MainUIContainer::ClickTopHp() {
+  guided(13, enum_TutorialProcess::ItemAutoUse1);
+  TopRightUI_InnerMain->call("QuickSettingClick");
 }
 void MainUIContainer::ClickPkMode() {
   if (GameMain::bPkMode && BaseScreenUI::IsPKCool()) return toast("PK모드를 해제할수 없습니다.");

@@ -31,7 +31,7 @@ class MainUIContainer : public UICon {
   void ClickPkMode();
   void HorseRide();
   void ClickRestoreBtn();
-  void ClickTopHp() { TopRightUI_InnerMain->call("QuickSettingClick"); }
+  void ClickTopHp();
   void ClickTopMp() { ClickTopHp(); }
   void ClickMenuNotice();
   void MenuClick() { showMenu(!TopRightUI_InnerMain->activeSelf()); }

@@ -20,6 +20,7 @@
 #include "features/inventory/older/EquipStatUIContainer.h"
 #include "features/inventory/older/InvenUIContainer.h"
 #include "features/mainscreen/older/Gates.h"
+#include "features/mainscreen/older/MainUIContainer.h"
 #include "features/mainscreen/older/SmallPanels.h"
 #include "features/quests/older/QuestUIContainer.h"
 #include "features/rankings/older/RankUIContainer.h"
@@ -151,6 +152,11 @@ void PlayUIManager::CastleWarpOpen() {
       castle::isAlly(castle->m_MunpaSimpleInfo_Challenge.uMUnique))
     return toast("공격과 방어 모두 동맹상태이므로 전쟁에 참여하실수 없습니다.");
   open<CastleWarpUIContainer>();
+}
+void PlayUIManager::ClickMainUIOn() {
+  if (older::shown<MainUIContainer>()) return;
+  std::fill(GameMain::bOperator.begin() + 1, GameMain::bOperator.end(), false);
+  older::window<MainUIContainer>().Open();
 }
 void PlayUIManager::AttendUIOpen() {
   const TextData_AttendInfo& event = TextDataHolder::GetTextData_AttendInfo();

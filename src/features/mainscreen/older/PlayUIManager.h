@@ -7,6 +7,7 @@ class PlayUIManager : public View {
   static bool bCastleSystemOpen();
   static void CastleWarpOpen();
   static void AttendUIOpen();
+  static void ClickMainUIOn();  // after an operator has filmed
 
  private:
   Operations openers_{this, 0, openers()};
