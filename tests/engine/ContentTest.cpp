@@ -4,6 +4,8 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include <fstream>
+
 namespace {
 const std::vector<Asset> shelf{{"Vovadu_ItemInfo", "text", "1\t청룡검\n"},
                                {"청룡", "sprite", std::string("\0\x01\xff", 3)},
@@ -23,6 +25,17 @@ TEST(ContentPackage, KeepsItsAssetsInOrderAndByKind) {
   EXPECT_FALSE(package->find("청룡", "sound"));
   EXPECT_TRUE(ContentPackage::open(ContentPackage::pack({})));
   EXPECT_THROW(ContentPackage::pack({shelf[0], shelf[0]}), Failure);
+}
+
+TEST(ContentPackage, FromAFileHoldsTheSameAlsoAfterTheFileHasGone) {
+  const std::string path = testing::TempDir() + "shelf.zip";
+  std::ofstream(path, std::ios::binary) << ContentPackage::pack(shelf);
+  const Package package = ContentPackage::openFile(path);
+  std::remove(path.c_str());
+  ASSERT_TRUE(package);
+  for (size_t i = 0; i < shelf.size(); ++i) EXPECT_EQ(package->read(package->assets()[i]), shelf[i].bytes) << i;
+  EXPECT_TRUE(package->assets()[3].bytes.empty()) << "sounds wait in the file";
+  EXPECT_FALSE(ContentPackage::openFile(path));
 }
 
 TEST(ContentPackage, IsNoneWhenAnyByteIsDamagedOrMissing) {

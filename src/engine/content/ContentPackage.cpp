@@ -1,6 +1,11 @@
 #include "engine/content/ContentPackage.h"
 
+#include <fcntl.h>
+#include <sys/stat.h>
+#include <unistd.h>
 #include <zip.h>
+
+#include <cstring>
 
 namespace {
 // A few bytes can claim to fill all memory.
@@ -74,6 +79,16 @@ void add(zip_t* archive, const Asset& asset) {
   zip_file_set_dostime(archive, zip_uint64_t(index), 0, firstDay, 0);
 }
 
+std::string readAt(int file, size_t from, size_t size) {  // empty when it is no longer whole
+  std::string bytes(size, '\0');
+  for (size_t got = 0; got < size;) {
+    const ssize_t more = ::pread(file, bytes.data() + got, size - got, off_t(from + got));
+    if (more <= 0) return {};
+    got += size_t(more);
+  }
+  return bytes;
+}
+
 std::string readAll(zip_source_t* source) {
   zip_stat_t facts;
   if (zip_source_stat(source, &facts) || zip_source_open(source)) fail("the package", zip_source_error(source));
@@ -85,7 +100,7 @@ std::string readAll(zip_source_t* source) {
 }
 }  // namespace
 
-std::shared_ptr<ContentPackage> ContentPackage::open(std::string bytes, std::string* error) {
+std::shared_ptr<ContentPackage> ContentPackage::open(const std::string& bytes, std::string* error) {
   try {
     auto package = std::make_shared<ContentPackage>();
     package->assets_ = readAssets(bytes);
@@ -95,6 +110,40 @@ std::shared_ptr<ContentPackage> ContentPackage::open(std::string bytes, std::str
     if (error) *error = e.what();
     return {};
   }
+}
+
+std::shared_ptr<ContentPackage> ContentPackage::openFile(const std::string& path, std::string* error) {
+  const std::shared_ptr<const int> file(new int(::open(path.c_str(), O_RDONLY | O_CLOEXEC)), [](const int* one) {
+    if (*one >= 0) ::close(*one);
+    delete one;
+  });
+  struct stat facts {};
+  if (*file < 0 || ::fstat(*file, &facts) != 0) {
+    if (error) *error = std::strerror(errno);
+    return {};
+  }
+  const std::string whole = readAt(*file, 0, size_t(facts.st_size));
+  auto package = open(whole, error);
+  if (!package) return {};
+  package->file_ = file;
+  package->leaveInFile(whole);
+  return package;
+}
+// They aren't packed: their bytes stand in the file as they are, in the same order.
+void ContentPackage::leaveInFile(const std::string& whole) {
+  size_t from = 0;
+  for (Asset& asset : assets_) {
+    if (asset.kind != "sprite" && asset.kind != "sound") continue;
+    const size_t place = whole.find(asset.bytes, from);
+    if (place == std::string::npos) continue;  // another archiver has packed it
+    from = place + asset.bytes.size();
+    inFile_[&asset] = {place, asset.bytes.size()};
+    std::string().swap(asset.bytes);
+  }
+}
+std::string ContentPackage::read(const Asset& asset) const {
+  const auto place = inFile_.find(&asset);
+  return place == inFile_.end() ? asset.bytes : readAt(*file_, place->second.from, place->second.size);
 }
 
 std::string ContentPackage::pack(const std::vector<Asset>& assets) {

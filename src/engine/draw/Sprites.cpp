@@ -134,7 +134,7 @@ const Sprite* Sprites::find(std::string_view name, std::string_view atlas) {
 
 Sprite Sprites::fromPackage(std::string_view name, const Package& package) {
   const Asset* asset = package ? package->find(name, "sprite") : nullptr;
-  Sprite sprite{std::string(name), asset ? decodePicture(asset->bytes) : nullptr, {}, 0};
+  Sprite sprite{std::string(name), asset ? decodePicture(package->read(*asset)) : nullptr, {}, 0};
   if (!sprite.picture) Log::warning("picture {} is {}", name, asset ? "damaged" : "missing");
   return sprite;
 }

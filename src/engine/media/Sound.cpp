@@ -64,7 +64,7 @@ std::string read(const std::string& path) {
 
 std::string findBytes(const std::string& name) {
   for (const Package& package : shelf().packages)
-    if (const Asset* asset = package->find(name, "sound")) return asset->bytes;
+    if (const Asset* asset = package->find(name, "sound")) return package->read(*asset);
   if (name.find('/') != name.npos || name.find('\\') != name.npos) return {};  // names, not paths
   for (const std::string& folder : shelf().folders)
     for (const char* kind : {".ogg", ".wav"})

@@ -51,10 +51,8 @@ void deliver(const Order& order, Delivery delivery) {
 
 Delivery openFile(const std::string& path) {
   Delivery delivery;
-  if (auto bytes = Files::read(path, &delivery.error)) {
-    delivery.package = ContentPackage::open(std::move(*bytes), &delivery.error);
-    delivery.damaged = !delivery.package;
-  }
+  delivery.package = ContentPackage::openFile(path, &delivery.error);
+  delivery.damaged = !delivery.package && fs::exists(path);
   return delivery;
 }
 
