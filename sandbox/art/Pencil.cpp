@@ -2,8 +2,6 @@
 
 #include <cmath>
 
-static constexpr float fullTurn = 6.2831853f;
-
 void Pencil::place(float turned, float size, Vec2 moved) {
   turned_ = turned * degreesToRadians;
   size_ = size;

@@ -6,6 +6,7 @@
 #include <string_view>
 
 constexpr float degreesToRadians = 3.14159265358979f / 180;
+constexpr float fullTurn = 360 * degreesToRadians;
 
 // What a slider or gauge is set to before its maximum has come from the server.
 inline float finite(float value) { return std::isfinite(value) ? value : 0; }

@@ -70,7 +70,7 @@ void UIEffectEndEvent::onFrame() {
 void Projectile::MoveTo(Vec3 pos, float time) { start(MoveOverSeconds(pos, time)); }
 Routine Projectile::MoveOverSeconds(Vec3 end, float seconds) {
   const Vec3 from = object().position();
-  object().localRotation = Quat::euler({0, 0, std::atan2(end.y - from.y, end.x - from.x) * 57.29578f});
+  object().localRotation = Quat::euler({0, 0, std::atan2(end.y - from.y, end.x - from.x) / degreesToRadians});
   for (float elapsed = 0; elapsed < seconds; elapsed += Clock::frameTime()) {
     object().setPosition(from + (end - from) * (elapsed / seconds));
     co_await endOfFrame;

@@ -3,8 +3,6 @@
 using figure::ink;
 
 namespace {
-constexpr float fullTurn = 6.2831853f;
-
 // Its length is about its height: noses point ahead.
 struct FourLegged {
   Puppet& puppet;

@@ -3,8 +3,6 @@
 using figure::ink;
 
 namespace {
-constexpr float fullTurn = 6.2831853f;
-
 // The beasts that guard the four winds, but for the tiger, who has a beast's usual body. They float and never stand
 // still.
 struct Guardian {

@@ -1,8 +1,6 @@
 #include "world/look/Pose.h"
 
 namespace {
-constexpr float fullTurn = 6.2831853f;
-
 void breathe(Pose& p, float at) {
   const float wave = std::sin(at * fullTurn);
   p.bob = 0.006f * wave;

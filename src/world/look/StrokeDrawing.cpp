@@ -4,7 +4,6 @@
 
 namespace {
 constexpr Vec2 middle{0.5f, 0.5f};
-constexpr float full = 6.2831853f;
 Vec2 around(float angle, float radius) { return middle + Vec2{std::cos(angle), std::sin(angle)} * radius; }
 
 void arc(InkSheet& sheet, float radius, float from, float length, float width, Color color, float tail = 0.15f) {
@@ -24,10 +23,11 @@ void ring(InkSheet& sheet) {
 void seal(InkSheet& sheet) {
   sheet.glow(middle, 0.48f, {1, 1, 1, 0.34f});
   for (const auto& [radius, width] : {std::pair{0.465f, 0.034f}, {0.31f, 0.022f}, {0.17f, 0.018f}})
-    for (const float half : {0.0f, full / 2}) arc(sheet, radius, half, full / 2 + 0.06f, width, colors::white, 0.8f);
+    for (const float half : {0.0f, fullTurn / 2})
+      arc(sheet, radius, half, fullTurn / 2 + 0.06f, width, colors::white, 0.8f);
   constexpr int trigrams[] = {0b111, 0b110, 0b101, 0b100, 0b000, 0b001, 0b010, 0b011};
   for (int place = 0; place < 8; ++place) {
-    const float turn = full * float(place) / 8;
+    const float turn = fullTurn * float(place) / 8;
     const Vec2 out{std::cos(turn), std::sin(turn)}, along{-out.y, out.x};
     for (int bar = 0; bar < 3; ++bar) {
       const Vec2 at = middle + out * (0.350f + 0.035f * float(bar));
@@ -41,8 +41,8 @@ void seal(InkSheet& sheet) {
     }
   }
   // yin and yang in the middle
-  sheet.stroke({around(-full / 4, 0.16f), middle + Vec2{0.075f, -0.07f}, middle, middle + Vec2{-0.075f, 0.07f},
-                around(full / 4, 0.16f)},
+  sheet.stroke({around(-fullTurn / 4, 0.16f), middle + Vec2{0.075f, -0.07f}, middle, middle + Vec2{-0.075f, 0.07f},
+                around(fullTurn / 4, 0.16f)},
                0.024f, colors::white, 0.5f);
 }
 
@@ -56,7 +56,7 @@ void whirl(InkSheet& sheet) {
 void burst(InkSheet& sheet) {
   sheet.glow(middle, 0.40f, {1, 1, 1, 0.55f});
   for (int i = 0; i < 9; ++i) {
-    const float turn = float(i) * full / 9 + (i % 3 ? 0.12f : -0.08f), reach = i % 2 ? 0.29f : 0.48f;
+    const float turn = float(i) * fullTurn / 9 + (i % 3 ? 0.12f : -0.08f), reach = i % 2 ? 0.29f : 0.48f;
     sheet.stroke({around(turn, 0.03f), around(turn + 0.03f, reach * 0.5f), around(turn, reach)},
                  i % 2 ? 0.045f : 0.065f, colors::white, 0);
   }
@@ -66,7 +66,7 @@ void burst(InkSheet& sheet) {
 void slash(InkSheet& sheet) {
   std::vector<Vec2> outer, inner;
   for (int i = 0; i <= 12; ++i) {
-    const float t = float(i) / 12, angle = 3.5f + t * 2.9f, belly = std::sin(t * full / 2);
+    const float t = float(i) / 12, angle = 3.5f + t * 2.9f, belly = std::sin(t * fullTurn / 2);
     outer.push_back(Vec2{0.5f, 0.62f} + Vec2{std::cos(angle), std::sin(angle)} * 0.46f);
     inner.push_back(Vec2{0.5f, 0.62f} + Vec2{std::cos(angle), std::sin(angle)} * (0.46f - 0.17f * belly));
   }

@@ -123,7 +123,7 @@ void MainUIContainer::point() {  // at whom he has picked
   const Clickable* const target = PlayerControl::targetclickable.get();
   if (!target || target == me()) return MainDirection->HideIt();
   const Vec3 way = target->object().position() - me()->object().position();
-  MainDirection->ShowIt(std::atan2(way.y, way.x) * 57.29578f, std::hypot(way.x, way.y));
+  MainDirection->ShowIt(std::atan2(way.y, way.x) / degreesToRadians, std::hypot(way.x, way.y));
 }
 void MainUIContainer::showMenu(bool on) {  // in the place of what he is doing
   TopRightUI_InnerMain->setActive(on);
