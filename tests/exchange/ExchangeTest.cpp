@@ -134,6 +134,26 @@ TEST_F(Exchange, QuickTapsAskOnlyForTheLastAndLockNothing) {
   EXPECT_EQ(screen._exchangeCon_Sale->_infinitScroll->GetDataCnt(), 0) << "those are of another item";
 }
 
+TEST_F(Exchange, TheAnswerToAnEarlierQuestionComesTooLate) {
+  auto& screen = market();
+  const auto lowest = [this] { return text("_text_Minimum_Price", row(0, in<ExchangeCon_ItemList>())); };
+  tap("_Text_MainSearchTap1");
+  screen.ClickSearchInnerTab(5);
+  receive(page(10, 1, 1, {{.m_ProductID = sword, .m_dwLimitTime = 1, .m_Price = 77}}));
+  EXPECT_EQ(lowest(), "-");
+  receive(page(10, 1, 1, {{.m_ProductID = bow, .m_dwLimitTime = 1, .m_Price = 60}}));
+  EXPECT_EQ(lowest(), "60");
+
+  screen.go({UICon_Exchange::Shown::Listings, SearchMainTab_New::Weapon, 5, bow});
+  advance(4);
+  screen._exchangeCon_Sale->_exchangeCon_SarchSetting->ClickSumPrice();  // in another order
+  receive(page(0, 1, 1, {offer(1, bow, 100), offer(2, bow, 60)}));
+  EXPECT_EQ(screen._exchangeCon_Sale->find(1), nullptr);
+  advance(4);
+  receive(page(0, 1, 1, {offer(2, bow, 60), offer(1, bow, 100)}));
+  EXPECT_NE(screen._exchangeCon_Sale->find(1), nullptr);
+}
+
 TEST_F(Exchange, ThePlayerBuysWhatTheWindowNames) {
   swords(3);
   row(1, in<ExchangeCon_SaleList>()).object->control->click();

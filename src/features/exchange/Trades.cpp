@@ -130,8 +130,9 @@ const net::Handler onTrade(+[](const SP_Trade_Process& reply) {
 const net::Handler onMine(+[](const SP_Trade_My_ProductList& list) {
   if (auto* screen = market()) screen->_exchangeCon_Register->ExchangeMyListResult(list);
 });
+State<bool> listWaits = fresh;  // the newest question for one: what comes now answers an earlier one
 const net::Handler onPage(+[](const SP_Trade_ProductList& page) {
-  if (auto* screen = market()) screen->ExchangeListResult(page);
+  if (auto* screen = market(); screen && !listWaits) screen->ExchangeListResult(page);
 });
 const net::Handler onHistory(+[](const SP_Trade_Sell_List& page) {
   if (auto* screen = market()) screen->_exchangeCon_History->Get(page);
@@ -196,8 +197,12 @@ void exchange::askList(const CP_Trade_Process& what) {
   const double now = Clock::realTime(), wait = T(what.m_iType) == T::Listings ? std::max(0.0, nextList - now) : 0;
   if (T(what.m_iType) == T::Listings || T(what.m_iType) == T::Kinds)
     nextList = now + wait + TextDataHolder::GetTextData_Define().number<double>("ExchangeListTimeInterval");
-  if (wait <= 0) return ask(what);
-  GameMain::instance->callLater(name, float(wait), [what] { ask(what); });
+  listWaits = wait > 0;
+  if (!listWaits) return ask(what);
+  GameMain::instance->callLater(name, float(wait), [what] {
+    listWaits = false;
+    ask(what);
+  });
 }
 void NetworkMain::Set_Trade_Favorite(int type, int item) {
   SendPacket(CP_SET_TRADE_FAVORITE{._i32Type = type, ._i32IntemIndex = item});

@@ -286,7 +286,10 @@ void UICon_Exchange::ExchangeListResult(const SP_Trade_ProductList& page) {
   std::vector<Trade_Item_New> filled;
   for (const Trade_Item_New& one : page.m_ProductList)
     if (one.m_ProductID != 0) filled.push_back(one);
+  const auto* first = filled.empty() ? nullptr : kinds_.find(int(filled[0].m_ProductID));
+  if (first && first->detailType != shown().detailType) return;  // the player has turned to others meanwhile
   if (!offered_.take(page.m_iCurPage, page.m_iLastPage, filled)) return;
+  if (page.m_iCurPage == 1) kinds_.forget();
   for (const Trade_Item_New& one : filled) kinds_.learn(int(one.m_ProductID), one.m_dwLimitTime, one.m_Price);
   listKinds();
 }

@@ -14,9 +14,10 @@ class Pages {
     shown_ = last_ = 0;
     next();
   }
-  // False: it isn't the one that was asked for, as the player has turned to something else.
+  // False: it isn't the one that was asked for, as the player has turned to something else. Of several first pages the
+  // last one stays.
   bool take(int page, int last, const std::vector<Entry>& more) {
-    if (page != asked_ || page == shown_) return false;
+    if (page != asked_ || (page == shown_ && page > 1)) return false;
     if (page == 1) entries.clear();
     shown_ = page;
     last_ = last;
