@@ -5,6 +5,7 @@
 #include "engine/base/Lists.h"
 #include "features/exchange/Detail.h"
 #include "features/exchange/UICon_Exchange.h"
+#include "ui/dialogs/ScreenOpeners.h"
 
 namespace {
 constexpr size_t mostMarked = 10;
@@ -47,7 +48,11 @@ void ListItem_Exchange_Sale::Set(const ExchangeItemData_New& offer, bool past, b
 void ListItem_Exchange_Sale::ClickListItem() {
   auto& list = above<ExchangeCon_SaleList>(*this);
   const auto* offer = list.find(uint32_t(DataKey));
-  if (!offer) return;
+  if (!offer) {  // it was sold before
+    if (ItemIcon->LiveData)
+      UIManager::UIOpen_DetailItem(*ItemIcon->LiveData, enum_UICon_Item_DetailOpenType::Exchange_History);
+    return;
+  }
   list._infinitScroll.choose(DataKey);
   exchange::openDetail(*offer, enum_UICon_Item_DetailOpenType::Exchange_Sale);
 }
