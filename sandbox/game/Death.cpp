@@ -4,6 +4,7 @@
 #include "net/packets/Player.h"
 #include "net/packets/Field.h"
 #include "net/packets/Rivals.h"
+#include "sandbox/game/Duels.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
 #include "sandbox/game/Siege.h"
@@ -120,7 +121,9 @@ void takeToll(Player& player, const Thing& killer) {
   Character& me = player.me();
   Losses& lost = me.own.of<Losses>();
   const uint32_t until = player.world->time.stamp(kept);
-  SP_DeadInfos dead{.uKillUnique = killer.unique, .uDeadTime = player.world->time.stamp()};
+  SP_DeadInfos dead{.uKillUnique = killer.unique,
+                    .strKillMsg = victorsMessage(*player.world, killer.unique),
+                    .uDeadTime = player.world->time.stamp()};
   if (const int64_t exp = std::min(me.exp, neededExp(me.level) / 50); exp > 0) {
     forget(lost.exp, player.world->time.stamp());
     lost.exp.push_back({player.world->nextUnique(), until, exp});

@@ -230,6 +230,12 @@ const OnRequest ranking(+[](Player& player, const CP_RANKING& asked) {
 });
 }  // namespace
 
+std::string victorsMessage(World& world, uint32_t killer) {
+  Character* const who = world.character(killer);
+  if (!who) return {};
+  const CP_KillingBook_Msg& its = fightsOf(world, *who).messages;
+  return its.m_dwMsgOnOff == 0 ? its.strWinMsg.str() : "";
+}
 void noteDuel(World& world, const Character& winner, const Character& loser) {
   constexpr int gain = 20, cost = -30;
   const auto note = [&](const Character& who, const Character& other, bool won) {

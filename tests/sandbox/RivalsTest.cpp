@@ -40,9 +40,11 @@ TEST_F(Rivals, WhatADeathTakesCanBeBoughtBack) {
   on([](sandbox::Player& player) { return sandbox::gainExp(player, 50), 0; });
   const size_t things = owned();
   const int64_t before = exp();
+  me.ask(CP_KillingBook_Msg{.strWinMsg = "다음에 또 보자"});
   on([](sandbox::Player& player) { return sandbox::takeToll(player, *player.body()), 0; });
   me.pass(0.1);
   const auto dead = me.heard<SP_DeadInfos>();
+  EXPECT_EQ(dead.strKillMsg.str(), "다음에 또 보자");
   ASSERT_GT(dead.iLossExp, 0);
   EXPECT_EQ(exp(), before - dead.iLossExp);
   EXPECT_EQ(owned(), things - 1);
