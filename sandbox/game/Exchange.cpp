@@ -192,6 +192,17 @@ void sort(std::vector<Trade_Item_New>& offers, int order) {
 
 // --- what changes hands
 
+void tellSold(Player& seller, int zone) {
+  constexpr int atHome = 3, inWorld = 30;
+  seller.send(SP_New_Sync{.iType = zone ? inWorld : atHome});
+}
+void sell(World& world, Offer& one) {  // what it brings waits for its seller
+  one.state = IsSold;
+  Player* const seller = world.playerOf(one.seller);
+  if (!seller || !seller->inWorld) return;
+  seller->send(SP_Trade_Process{.m_iWorld = one.zone, .m_iType = Sold});
+  tellSold(*seller, one.zone);
+}
 int offer(Player& player, Market& market, const CP_Trade_Process& asked) {
   World& world = *player.world;
   Character& me = player.me();
@@ -214,12 +225,8 @@ int offer(Player& player, Market& market, const CP_Trade_Process& asked) {
                            .password = asked.strSpecialPass.str(),
                            .taxed = asked.m_iWorld ? tax : castleOf(world).marketTax});
   player.after(findsBuyer, [number](Player& player) {
-    constexpr int soldAtHome = 3, soldInWorld = 30;
     Offer* const one = find(marketOf(*player.world), number);
-    if (!one || one->state != OnSale) return;
-    one->state = IsSold;
-    player.send(SP_Trade_Process{.m_iWorld = one->zone, .m_iType = Sold});
-    player.send(SP_New_Sync{.iType = one->zone ? soldInWorld : soldAtHome});
+    if (one && one->state == OnSale) sell(*player.world, *one);
   });
   return Fine;
 }
@@ -239,6 +246,7 @@ int buy(Player& player, Market& market, const CP_Trade_Process& asked) {
   if (!pay(player, diamonds, one->price)) return TooPoor;
   putIn(player, one->item);
   note(player, *one, false);
+  if (one->seller) return sell(*player.world, *one), Fine;
   std::erase_if(market.offers, [&](const Offer& each) { return each.number == asked.m_ProductID; });
   return Fine;
 }
@@ -371,6 +379,10 @@ const OnRequest favourite(+[](Player& player, const CP_TRADE_FAVORITE_INFO& aske
       .m_ProductList = summary(marketOf(*player.world), asked._i32World, asked._i32FavoriteItemIndex)});
 });
 const OnEntry favourites(+[](Player& player) { tellFavourites(player); });
+const OnEntry sales(+[](Player& player) {
+  for (const Offer& one : player.world->own.of<Market>().offers)
+    if (one.seller == player.character && one.state == IsSold) tellSold(player, one.zone);
+});
 const OnEntry tokens(
     +[](Player& player) { stow(*player.world, player.me(), secretToken, 3); }, OnEntry::Newcomer);
 }  // namespace

@@ -28,6 +28,18 @@ class Rivals : public testing::Test {
   CP_Trade_Process about(int type, int item = 0, uint32_t product = 0) {
     return {.m_iType = type, .m_iRequestPageNum = 1, .m_ProductID = product, .m_iItemIndex = item};
   }
+  static constexpr int potion = 301;
+  CP_Trade_Process fourPotions(uint32_t price) {
+    CP_Trade_Process offer = about(0, potion);
+    offer.u64ItemUnique = on([](sandbox::Player& player) {
+      sandbox::give(player, potion, 10);
+      const auto& bag = player.me().bag;
+      return std::find_if(bag.begin(), bag.end(), [](const auto& one) { return one.index == potion; })->unique;
+    });
+    offer.m_itemCount = 4;
+    offer.m_Price = price;
+    return offer;
+  }
   int trade(const CP_Trade_Process& asked) {
     me.ask(asked);
     return me.heard<SP_Trade_Process>().m_iResult;
@@ -61,18 +73,9 @@ TEST_F(Rivals, WhatADeathTakesCanBeBoughtBack) {
 }
 
 TEST_F(Rivals, WhatIsSoldBringsItsPriceLessTheTax) {
-  constexpr int potion = 301;
   const auto held = [this] { return on([](sandbox::Player& player) { return sandbox::count(player.me(), potion); }); };
-  const uint64_t unique = on([](sandbox::Player& player) {
-    sandbox::give(player, potion, 10);
-    const auto& bag = player.me().bag;
-    return std::find_if(bag.begin(), bag.end(), [](const auto& one) { return one.index == potion; })->unique;
-  });
+  const CP_Trade_Process offer = fourPotions(200);
   const int before = held(), money = rubies();
-  CP_Trade_Process offer = about(0, potion);
-  offer.u64ItemUnique = unique;
-  offer.m_itemCount = 4;
-  offer.m_Price = 200;
   EXPECT_EQ(trade(offer), 0);
   EXPECT_EQ(held(), before - 4);
   me.pass(11);
@@ -82,6 +85,19 @@ TEST_F(Rivals, WhatIsSoldBringsItsPriceLessTheTax) {
   EXPECT_EQ(mine.m_ReceiveDia, 190u);
   EXPECT_EQ(trade(about(3, 0, mine.m_ProductID)), 0);
   EXPECT_NE(trade(about(3, 0, mine.m_ProductID)), 0) << "once";
+  EXPECT_EQ(rubies(), money + 190);
+}
+
+TEST_F(Rivals, WhatAnotherPlayerPaysWaitsForTheSeller) {
+  Visitor buyer{server, "을순이"};
+  server.with([&](GameServer::World& world) { return world.playerOf(buyer.unique)->me().rubies = 200; });
+  EXPECT_EQ(trade(fourPotions(200)), 0);
+  me.ask(about(10));
+  const uint32_t product = me.heard<SP_Trade_My_ProductList>().m_MyItemList[0].m_ProductID;
+  buyer.ask(about(2, 0, product));
+  EXPECT_EQ(buyer.heard<SP_Trade_Process>().m_iResult, 0);
+  const int money = rubies();
+  EXPECT_EQ(trade(about(3, 0, product)), 0);
   EXPECT_EQ(rubies(), money + 190);
 }
 
