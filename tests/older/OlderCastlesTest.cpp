@@ -9,6 +9,7 @@
 #include "features/castle/older/CastleCon_Tax.h"
 #include "features/castle/older/CastleUIContainer.h"
 #include "features/castle/older/CastleWarpUIContainer.h"
+#include "features/death/older/DeathUIContainer.h"
 #include "features/death/older/RestoreUIContainer.h"
 #include "features/duels/older/KillingBookUIContainer.h"
 #include "features/guild/buffs/BuffAuction.h"
@@ -391,6 +392,25 @@ TEST_F(OlderCastles, TheOlderBooksOfRivals) {
   RankUIContainer& ranks = opened<RankUIContainer>();
   EXPECT_FALSE(ranks.Button_Type1_AllRank->activeSelf()) << "the operator has no page";
   EXPECT_EQ(ranks.ListItem_Rank_My->Text_Rank.text(), "-");
+}
+
+TEST_F(OlderCastles, TheOlderDeathNamesTheGuildAndKnowsItsWays) {
+  player(60, "칼바람", {11, 10}).setGuild({.munpaUnique = rivals, .munpaName = "백호문"});
+  receive(SP_DeadInfos{.uKillUnique = 60, .uDeadTime = now, .iLossPkPoint = -5, .iPkPoint = 1200});
+  DeathUIContainer& window = opened<DeathUIContainer>();
+  EXPECT_EQ(window.DeathFacts->Text_MunpaName.text(), "백호문");
+  EXPECT_EQ(window.DeathFacts->Text_PKPoint.text(), "1,200(<color=#ff0000>-5</color>)");
+  GameMain::rubies = 100;
+  window.ClickResurrection_On_Currunt_Tile();
+  frames(2);
+  olderDialog<ConfirmManager>().ClickConfirm();
+  EXPECT_EQ(sent<CP_Resurrection>().iType, 1);
+  EXPECT_FALSE(window.activeSelf());
+  PlayData::Tendency = -15000;
+  window.Open();
+  EXPECT_FALSE(window._image_Resurrection_On_Currunt_Tile.shown());
+  window.ClickResurrection();
+  EXPECT_EQ(sent<CP_Resurrection>().iType, 0);
 }
 
 TEST_F(OlderCastles, CampsHaveRules) {

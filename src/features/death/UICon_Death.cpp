@@ -30,7 +30,6 @@ State<DeathReport> NetworkProcess::Temp_DeadInfo = fresh;
 
 namespace {
 using K = enum_UICon;
-constexpr int priceHere = 100;  // in rubies
 
 std::string nameOf(uint32_t killer) {
   if (FieldObjectManage::isMe(killer)) return "UnknownPower";
@@ -58,12 +57,21 @@ bool mayRiseHere() {
 // It is taken over now: who killed him may be gone when he has fallen.
 void ReceiveDeadInfos(const SP_DeadInfos& dead) {
   DeathReport& report = NetworkProcess::Temp_DeadInfo;
-  report = {nameOf(dead.uKillUnique), dead.strKillMsg, dead.iLossExp};
+  report = {.killer = nameOf(dead.uKillUnique),
+            .strKillMsg = dead.strKillMsg,
+            .iLossExp = dead.iLossExp,
+            .uDeadTime = dead.uDeadTime,
+            .iPkPoint = dead.iPkPoint,
+            .iLossPkPoint = dead.iLossPkPoint};
   for (const RestoreItem& one : dead.restoreItem)
     if (TextDataHolder::GetTextData_ItemInfo().find(one.ItemInfo.iIndex))
       report.lost.push_back(ItemLiveData_New::from(one.ItemInfo));
   GameMain::str_AwakeRemainTime::fRealTimeStamp_AwakeCool = 0;
   const PC* const killer = FieldObjectManage::as<PC>(dead.uKillUnique);
+  if (killer && killer->munpaInfo.MunpaUnique) {
+    report.guild = killer->munpaInfo.MunpaName;
+    report.guildMark = killer->munpaInfo.MunpaSymbolInfo._i32SymbolIndex;
+  }
   const Cell here = PlayerControl::RequestedTile;
   if (killer && !killer->isMine() && GameMain::MapType_ActionLimit() && !GameMain::PVPTileCheck(here.x, here.y))
     BadgeManager_New::Update_PVPRecord(false, dead.uDeadTime);

@@ -8,13 +8,17 @@ struct DeathReport {
   std::string killer, strKillMsg;
   int iLossExp = 0;
   std::vector<ItemLiveData_New> lost;
+  std::string guild;  // the killer's
+  int guildMark = 0;
+  uint32_t uDeadTime = 0;
+  int iPkPoint = 0, iLossPkPoint = 0;
 };
 namespace NetworkProcess {
 extern State<DeathReport> Temp_DeadInfo;
 }
 
 namespace NetworkMain {
-enum Revives { AtHome = 0, Here = 1 };
+enum Revives { AtHome = 0, Here = 1, AtCastle = 2 };
 void Resurrection(int type);
 }  // namespace NetworkMain
 
@@ -22,6 +26,7 @@ void Resurrection(int type);
 // his coming back closes it.
 class UICon_Death : public UICon {
  public:
+  static constexpr int priceHere = 100;  // in rubies
   WIDGETS(_NpcSpineCon, Text_Name, Text_Message, Text_LevelDown, LostItemListCon, Text_TileCost, Text_Resurrection)
   Children<ListItem_Item_S> Arr_listItem_Item_s{this, "Arr_listItem_Item_s", 5, {124, 124}};
   CLICKS(ClickResurrection, ClickResurrection_On_Currunt_Tile)
@@ -29,7 +34,7 @@ class UICon_Death : public UICon {
   void fill() override;
   void OpenSound() override;
   void onDisabled() override;
-  void ClickResurrection();
-  void ClickResurrection_On_Currunt_Tile();
+  virtual void ClickResurrection();
+  virtual void ClickResurrection_On_Currunt_Tile();
   void ClickListItem(SceneObject& row) override;
 };
