@@ -169,7 +169,9 @@ bool fits(const Offer& one, const CP_Trade_Process& asked) {
   const auto within = [](int value, int least, int most) {
     return (!least && !most) || (value >= least && value <= most);
   };
-  return one.zone == asked.m_iWorld && one.state == OnSale && one.item.index == asked.m_iItemIndex &&
+  const bool isAsked = asked.m_iItemIndex ? one.item.index == asked.m_iItemIndex
+                                          : itemKind(one.item.index)->detail == asked.m_wCategorie_2 - 1;
+  return one.zone == asked.m_iWorld && one.state == OnSale && isAsked &&
          (!asked._i32TradeType || !one.password.empty()) &&
          (!asked.m_byQuaility || one.item.quality == asked.m_byQuaility) &&
          within(one.item.reinforcement, asked.m_byEnchantMin, asked.m_byEnchantMax) &&
@@ -278,7 +280,7 @@ void tellMine(Player& player, const Market& market, int zone) {
                                     .m_dwLimitTime = one.until,
                                     .m_Price = one.price,
                                     .m_ReceiveDia = one.state == IsSold ? proceeds(one) : 0,
-                                    .m_Tax = int(one.price - proceeds(one)),
+                                    .m_Tax = one.taxed,
                                     ._i32TradeType = !one.password.empty(),
                                     .m_ItemInfo = sandbox::packed(one.item)};
   player.send(list);

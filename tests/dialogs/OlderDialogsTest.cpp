@@ -149,7 +149,7 @@ TEST_F(OlderDialogs, AQuestIsAcceptedWithItsGoalsAndRewardsInSight) {
 TEST_F(OlderDialogs, AnItemGoesToTheExchangeForAFee) {
   TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.set(
       21, {.iItem_Index = 21, .strItem_Name = "약초", .iItem_EquipType = 1});
-  GameMain::inventoryItems[5] = {.index = 21, .unique = 5, .qtx = 50};
+  GameMain::inventoryItems_New[5] = {.index = 21, .unique = 5, .qtx = 50};
   GameMain::money = 5000;
   std::string registered;
   ask(second, [&](auto& d) {
@@ -181,7 +181,7 @@ TEST_F(OlderDialogs, AnItemGoesToTheExchangeForAFee) {
 TEST_F(OlderDialogs, TheFeeOfTheExchangeAcceptsNoQuest) {
   TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.set(21, {.iItem_Index = 21});
   TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.set(3, {});
-  GameMain::inventoryItems[5] = {.index = 21, .unique = 5, .qtx = 1};
+  GameMain::inventoryItems_New[5] = {.index = 21, .unique = 5, .qtx = 1};
   GameMain::money = 5000;
   ask(second, [&](auto& d) { d.SetConfirm_Exchange(5, {}); });
   write("EachPriceInput", "100");

@@ -11,6 +11,7 @@
 #include "features/chat/older/ChattingUIContainer.h"
 #include "features/crafting/older/ItemMakeUIContainer.h"
 #include "features/crafting/older/UICon_Confirm_MakeGauge.h"
+#include "features/exchange/older/ExchangeUIContainer.h"
 #include "features/friends/older/TopPanels.h"
 #include "features/party/Party.h"
 #include "features/quests/OtherRooms.h"
@@ -21,12 +22,16 @@
 #include "features/skills/older/SkillShopUIContainer.h"
 #include "net/packets/Castles.h"
 #include "net/packets/Crafting.h"
+#include "net/packets/Exchange.h"
 #include "net/packets/Guild.h"
 #include "net/packets/Quests.h"
 #include "net/packets/Shops.h"
 #include "net/packets/Skills.h"
 #include "net/packets/Social.h"
+#include "ui/dialogs/ConfirmManager.h"
+#include "ui/dialogs/ConfirmManager2.h"
 #include "ui/dialogs/Openers.h"
+#include "ui/dialogs/ResultDialogs.h"
 #include "ui/dialogs/UICon_ConfirmWin_ToolTip.h"
 
 namespace {
@@ -175,6 +180,37 @@ TEST_F(OlderScreens, ASecondTapListsOneMoreAndStacksAreSoldWhole) {
   EXPECT_EQ(sentCount<CP_ShopSell>(), 0) << "what is precious is asked about once more";
   answer(true);
   EXPECT_EQ(sent<CP_ShopSell>().ItemShopSell[0].u64ItemUnique, 2u);
+}
+
+TEST_F(OlderScreens, TheOlderMarketListsAKindAndSettlesByABill) {
+  give(Potion, 500, 30);
+  ExchangeUIContainer& market = opened<ExchangeUIContainer>();
+  market.ClickSearchMainTab(SearchMainTab_New::Weapon);
+  EXPECT_EQ(TradeType(sent<CP_Trade_Process>().m_iType), TradeType::Listings);
+  EXPECT_EQ(sent<CP_Trade_Process>().m_iItemIndex, 0);
+  SP_Trade_ProductList page{.m_iCurPage = 1, .m_iLastPage = 1};
+  for (const int item : {Sword, HeroSword})
+    page.m_ProductList[size_t(item == HeroSword)] = {
+        .m_ProductID = uint32_t(item), .m_dwLimitTime = now + 90, .m_Price = 70, .m_ItemInfo = {.iIndex = item}};
+  receive(page);
+  EXPECT_TRUE(market._exchangeCon_Sale->find(Sword) && market._exchangeCon_Sale->find(HeroSword));
+
+  market.ClickMainTab(UICon_Exchange::MyExchange);
+  SP_Trade_My_ProductList own{._i32MaxTradeCount = 10};
+  own.m_MyItemList[0] = {
+      .m_ProductID = 8, .m_iState = 1, .m_Price = 100, .m_ReceiveDia = 95, .m_Tax = 3, .m_ItemInfo = {.iIndex = Sword}};
+  receive(own);
+  market._exchangeCon_Register->act(8);
+  frames(2);
+  auto& bill = olderDialog<ConfirmManager>();
+  EXPECT_EQ(bill.Text_Receive.text(), "95");
+  EXPECT_EQ(bill.Text_CastleTax.text(), "3%");
+  bill.ClickConfirm();
+  EXPECT_EQ(TradeType(sent<CP_Trade_Process>().m_iType), TradeType::Collect);
+
+  row(0, Scope{&market._exchangeCon_Register->InfinitScroll->object()}).object->need<ListItem_Item_S>().ClickListItem();
+  frames(2);
+  EXPECT_TRUE(olderDialog<ConfirmManager2>().ExchangeContainer.shown()) << "he says what it is to cost";
 }
 
 TEST_F(OlderScreens, TheCashShopOffersTransfersWhileThereAreAny) {

@@ -30,7 +30,7 @@ ItemDetailCon_ExchangeCon& pricesOf(Panel& panel) {
   return panel._ExchangeInfoCon.object().need<ItemDetailCon_ExchangeCon>();
 }
 ZoneTab zoneNow() {
-  const auto* market = shown<UICon_Exchange>();
+  const auto* market = exchange::market();
   return market ? market->zone() : ZoneTab::Local;
 }
 }  // namespace
@@ -63,7 +63,7 @@ std::optional<exchange::Listing> exchange::listingOf(const Panel& panel) {
 }
 void exchange::showPrices(Panel& panel) { pricesOf(panel).Open(panel.row().iItem_Index, offerOf(panel)); }
 void exchange::takeBack(uint32_t product) {
-  if (auto* market = shown<UICon_Exchange>()) market->_exchangeCon_Register->act(product);
+  if (auto* market = exchange::market()) market->_exchangeCon_Register->act(product);
 }
 
 void exchange::openDetail(const ExchangeItemData_New& offer, enum_UICon_Item_DetailOpenType type) {

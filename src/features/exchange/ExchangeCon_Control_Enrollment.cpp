@@ -23,7 +23,7 @@ void ExcgangeCon_Control_Enrollment::onBuilt() {
   for (Widget* input : {&Input_CurCount, &Input_CurPrice}) input->onEndEdit([this](const std::string&) { InputNum(); });
 }
 bool ExcgangeCon_Control_Enrollment::inWorld() const {
-  const auto* market = shown<UICon_Exchange>();
+  const auto* market = exchange::market();
   return market && market->zone() == ZoneTab::World;
 }
 
@@ -57,7 +57,7 @@ void ExcgangeCon_Control_Enrollment::SetMarketPrice(const SP_TRADE_PRICE_INFO& p
   Text_MonthPrice = formatNumber(price._fAverageMonth);
 }
 void ExcgangeCon_Control_Enrollment::SetTax() {
-  if (const auto* market = shown<UICon_Exchange>())
+  if (const auto* market = exchange::market())
     _Text_Explain = tr("UI.EXCHANGE.ERROR.MSG.12", {{"{val}", std::to_string(market->tax())}});
 }
 

@@ -116,21 +116,20 @@ void ExchangeCon_Register::offer(uint64_t unique) {
   const ZoneTab zone = above<UICon_Exchange>(*this).zone();
   if (zone == ZoneTab::World && owned.row->iItem_ItemRank < worldRank) return refuse("UI.EXCHANGE.ERROR.MSG.17");
   if (!certified()) return;
-  UIManager::ConfirmWin_Enrollment(
-      Asker(*this).hears([zone](uint64_t item, int count, int64_t price, int tradeType, const std::string& code) {
-        const ItemLiveData_New* held = GameMain::inventoryItems_New.find(item);
-        if (!held) return;
-        CP_Trade_Process what{.m_iWorld = int(zone),
-                              .m_iType = int(tradeType ? TradeType::ListWithPassword : TradeType::List),
-                              .m_iItemIndex = held->index,
-                              .u64ItemUnique = item,
-                              .m_itemCount = count,
-                              .m_Price = uint32_t(price),
-                              ._i32TradeType = tradeType};
-        if (tradeType) what.strSpecialPass = code;
-        if (exchange::trade(what)) UIManager::UIClose(enum_UICon::UICon_Confirm_Enrollment);
-      }),
-      unique);
+  const auto offers = [zone](uint64_t item, int count, int64_t price, int tradeType, const std::string& code) {
+    const ItemLiveData_New* held = GameMain::inventoryItems_New.find(item);
+    if (!held) return;
+    CP_Trade_Process what{.m_iWorld = int(zone),
+                          .m_iType = int(tradeType ? TradeType::ListWithPassword : TradeType::List),
+                          .m_iItemIndex = held->index,
+                          .u64ItemUnique = item,
+                          .m_itemCount = count,
+                          .m_Price = uint32_t(price),
+                          ._i32TradeType = tradeType};
+    if (tradeType) what.strSpecialPass = code;
+    if (exchange::trade(what)) UIManager::UIClose(enum_UICon::UICon_Confirm_Enrollment);
+  };
+  above<UICon_Exchange>(*this).askPrice(unique, Asker(*this).hears(offers));
 }
 
 // --- his offers
@@ -176,7 +175,9 @@ CP_Trade_Process ExchangeCon_Register::about(TradeType type, uint32_t product) c
 void ExchangeCon_Register::act(uint32_t product) {
   const ExchangeItemData_New* const offer = find(product);
   if (!offer) return;
-  if (offer->m_iState == IsSold) return void(exchange::trade(about(TradeType::Collect, product)));
+  if (offer->m_iState == IsSold)
+    return above<UICon_Exchange>(*this).beforeCollecting(
+        product, [what = about(TradeType::Collect, product)] { exchange::trade(what); });
   const CP_Trade_Process back = about(TradeType::Withdraw, product);
   if (offer->m_iState == TimeIsOver) return void(exchange::trade(back));
   UIManager::Confirm_Win_Exchange(Asker(*this).hears([back](bool confirmed, uint32_t) {

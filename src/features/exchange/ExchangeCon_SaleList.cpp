@@ -105,7 +105,8 @@ void ExchangeCon_SaleList::showRecord(int item) {
 }
 void ExchangeCon_SaleList::GetExchangeListResult(const SP_Trade_ProductList& page) {
   const auto offers = offersFrom(page.m_ProductList);
-  if (!_Obj_CurSaleList.shown() || (!offers.empty() && offers[0].livedata.index != item_)) return;  // of another item
+  const bool ofAnother = item_ && !offers.empty() && offers[0].livedata.index != item_;
+  if (!_Obj_CurSaleList.shown() || ofAnother) return;
   if (!offers_.take(page.m_iCurPage, page.m_iLastPage, offers)) return;
   for (const ExchangeItemData_New& one : offers)
     exchange::reportDouble(one.livedata, SP_Trade_ProductList::protocolId, "ExchangeList");

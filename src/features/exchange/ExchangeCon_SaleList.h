@@ -16,7 +16,8 @@ class ListItem_Exchange_Sale : public ListItem {
   void ClickMultiBuy();
 };
 
-// All that is offered of one item, or what it was sold for before. Several offers can be marked and bought together.
+// All that is offered of one item or kind, or what it was sold for before. Several offers can be marked and bought
+// together.
 class ExchangeCon_SaleList : public View {
  public:
   WIDGETS(Text_ShowMode, _Obj_CurSaleList, _Obj_HistoryList, Obj_MultyBuyCheck, Image_MultyBuyButton, Text_MultyBuy)

@@ -21,8 +21,7 @@
 
 namespace {
 using T = TradeType;
-using exchange::trade;
-UICon_Exchange* market() { return shown<UICon_Exchange>(); }
+using exchange::market, exchange::trade;
 
 struct Line {
   std::deque<CP_Trade_Process> trades;  // the first is with the server
@@ -242,7 +241,8 @@ ExchangeItemData_New ExchangeItemData_New::from(const Trade_MyItem_New& one) {
           one.m_Price,
           one.m_ReceiveDia,
           one._i32TradeType,
-          ItemLiveData_New::from(one.m_ItemInfo)};
+          ItemLiveData_New::from(one.m_ItemInfo),
+          one.m_Tax};
 }
 ExchangeItemData_New ExchangeItemData_New::from(const Trade_Sell_Item& one) {
   return {one.m_ProductID,

@@ -13,6 +13,7 @@ struct ExchangeItemData_New {
   uint32_t m_Price = 0, m_ReceiveDia = 0;  // what the seller gets in the end
   int _i32TradeType = 0;                   // 1: for those who know its password
   ItemLiveData_New livedata;
+  int m_Tax = 0;  // of the place that rules the market, in per cent
 
   static ExchangeItemData_New from(const Trade_Item_New& one);
   static ExchangeItemData_New from(const Trade_MyItem_New& one);
@@ -45,7 +46,7 @@ void Exchange_Trade_Favorite_Info(ZoneTab zone, int item);
 
 // --- what changes hands: one after another, as the answers don't say which they are about
 namespace exchange {
-bool trade(const CP_Trade_Process& what);  // false: it can't be; the player has been told
+bool trade(const CP_Trade_Process& what);  // false: it can't be
 bool busy();                               // one is with the server
 void forgetWaiting();                      // those that it hasn't heard of yet
 CP_Trade_Process buying(uint32_t product, ZoneTab zone, const std::string& password = {});

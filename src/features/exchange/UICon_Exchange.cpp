@@ -19,6 +19,7 @@ using Tab = SearchMainTab_New;
 namespace {
 constexpr double zonePause = 1.5, refreshPause = 5;
 constexpr int books = 40;
+State<Ref<UICon_Exchange>> latest = fresh;
 
 const Attach searches(UIManager::searchInExchange.fill, [](UICon& screen, int item) {
   auto& market = dynamic_cast<UICon_Exchange&>(screen);
@@ -71,6 +72,8 @@ std::vector<SubTab> subTabs(Tab tab) {
 }
 }  // namespace
 
+UICon_Exchange* exchange::market() { return latest && latest->activeSelf() ? latest.get() : nullptr; }
+
 void ListItem_ExchangeInnerTab::ClickTab() { above<UICon_Exchange>(*this).ClickSearchInnerTab(DetailType); }
 
 // --- opening
@@ -91,6 +94,7 @@ void UICon_Exchange::Open() {
   UICon::Open();
 }
 void UICon_Exchange::fill() {
+  latest = this;
   NetworkMain::Tax();
   _TradeType_Toggle.setQuietly(0.f);
   setZone(ZoneTab::Local);
@@ -147,12 +151,18 @@ void UICon_Exchange::ClickSearchMainTab(Tab tab) {
   const std::vector<SubTab> its = subTabs(tab);
   const bool folds = !its.empty() && tab == unfolded_;
   unfolded_ = folds ? Tab::Null : tab;
-  if (folds && shown().view == Shown::Kinds) return showTabs();
+  if (folds && shown().item == 0) return showTabs();
   way_.clear();
   if (tab == Tab::Favorite) return go({});
-  go({Shown::Kinds, tab, tab == Tab::Book ? books : its.at(0).detailType});
+  go(ofKind(tab, tab == Tab::Book ? books : its.at(0).detailType));
 }
-void UICon_Exchange::ClickSearchInnerTab(int detailType) { go({Shown::Kinds, unfolded_, detailType}); }
+void UICon_Exchange::ClickSearchInnerTab(int detailType) { go(ofKind(unfolded_, detailType)); }
+UICon_Exchange::Shown UICon_Exchange::ofKind(Tab category, int detailType) const {
+  return {Shown::Kinds, category, detailType};
+}
+void UICon_Exchange::askPrice(uint64_t item, const Delegate__Confirm_Exchange_Register& answer) {
+  UIManager::ConfirmWin_Enrollment(answer, item);
+}
 
 void UICon_Exchange::go(Shown to) {
   if (way_.empty() || way_.back() != to) way_.push_back(to);

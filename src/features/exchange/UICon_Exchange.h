@@ -6,6 +6,7 @@
 #include "features/exchange/ExchangeCon_SaleList.h"
 #include "features/exchange/ExchangeCon_Search.h"
 #include "ui/Helpers.h"
+#include "ui/dialogs/FeatureWindows.h"
 
 enum class SearchMainTab_New : int {
   Favorite,
@@ -93,6 +94,11 @@ class UICon_Exchange : public UICon {
   void kindShows(int row);  // perhaps more are to come
   void listKinds();         // as they are known now
 
+  // The older market has its own ways of these.
+  virtual Shown ofKind(SearchMainTab_New category, int detailType) const;
+  virtual void askPrice(uint64_t item, const Delegate__Confirm_Exchange_Register& answer);
+  virtual void beforeCollecting(uint32_t product, const std::function<void()>& collect) { collect(); }
+
   void ExchangeListResult(const SP_Trade_ProductList& page);
   void ExchangeListResult(const SP_TRADE_PRODUCT_ITEMINDEX& one);
   void ReQuest_Recent_RegistItem_Result(const SP_TRADE_Recommandation_ItemIndex& told);
@@ -113,3 +119,7 @@ class UICon_Exchange : public UICon {
   SearchMainTab_New unfolded_ = SearchMainTab_New::Null;
   double nextZone_ = 0, nextRefresh_ = 0;
 };
+
+namespace exchange {
+UICon_Exchange* market();  // the one that shows, if any
+}

@@ -41,7 +41,7 @@ std::string gainOf(const _TextData_CashShop& product) {
 // --- one of the player's items goes to the exchange
 
 void ConfirmManager2::SetConfirm_Exchange(uint64_t unique, Delegate_Confirm2Receive_Exchange dele) {
-  const ItemLiveData* item = GameMain::inventoryItems.find(unique);
+  const ItemLiveData_New* item = GameMain::inventoryItems_New.find(unique);
   const _TextData_ItemInfo_New* row = item ? TextDataHolder::GetTextData_ItemInfo().find(item->index) : nullptr;
   if (!row) return;
   begin(Type::Exchange, 1, "아이템 거래소 등록", ExchangeContainer);

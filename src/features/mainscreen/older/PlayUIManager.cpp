@@ -17,6 +17,7 @@
 #include "features/eightstones/older/EightStoneUIContainer.h"
 #include "features/events/older/AttendUIContainer.h"
 #include "features/events/older/EventUIContainer.h"
+#include "features/exchange/older/ExchangeUIContainer.h"
 #include "features/inventory/older/EquipStatUIContainer.h"
 #include "features/inventory/older/InvenUIContainer.h"
 #include "features/mainscreen/older/Gates.h"
@@ -103,7 +104,7 @@ constexpr Opener all[] = {
     {"ChatOpen", open<ChattingUIContainer>},
     {"FriendUIOpen", openToday<enum_UICon::UICon_Friend>, atHome},
     {"MailUIOpen", openToday<enum_UICon::UICon_Mail>, village},
-    {"ExchangeUIOpen", openToday<enum_UICon::UICon_Exchange>, villageAnd(50)},
+    {"ExchangeUIOpen", open<ExchangeUIContainer>, villageAnd(50)},
     {"GetCashShopInfo", [] { NetworkMain::GetCashShopInfo(0); }, {.atHome = true, .level = 10}},
     {"ItemMakeClick", open<ItemMakeUIContainer>, village},
     {"EightStoneUIOpen", open<EightStoneUIContainer>, atHome},
@@ -134,7 +135,7 @@ const Attach taxes(exchange::castleSystemOpen, PlayUIManager::bCastleSystemOpen)
 
 std::vector<View::Operation> PlayUIManager::openers() {
   std::vector<Operation> operations;
-  for (const Opener& one : all) operations.push_back({one.name, [&one](ClickArg) { press(one); }});
+  for (const auto& one : all) operations.push_back({one.name, [&one](ClickArg) { press(one); }});
   return operations;
 }
 bool PlayUIManager::bCastleSystemOpen() {
