@@ -198,8 +198,13 @@ void tellSold(Player& seller, int zone) {
   constexpr int atHome = 3, inWorld = 30;
   seller.send(SP_New_Sync{.iType = zone ? inWorld : atHome});
 }
+Trade tradeOf(World& world, const Offer& one, bool sold) {
+  return {one.number, world.time.stamp(), one.price, one.item, sold, one.taxed};
+}
 void sell(World& world, Offer& one) {  // what it brings waits for its seller
   one.state = IsSold;
+  std::vector<Trade>& past = marketOf(world).past;
+  past.insert(past.begin(), tradeOf(world, one, true));
   Player* const seller = world.playerOf(one.seller);
   if (!seller || !seller->inWorld) return;
   seller->send(SP_Trade_Process{.m_iWorld = one.zone, .m_iType = Sold});
@@ -233,10 +238,8 @@ int offer(Player& player, Market& market, const CP_Trade_Process& asked) {
   return Fine;
 }
 void note(Player& player, const Offer& one, bool sold) {
-  const Trade done{one.number, player.world->time.stamp(), one.price, one.item, sold, one.taxed};
   std::vector<Trade>& all = player.me().own.of<Trades>().all;
-  all.insert(all.begin(), done);
-  marketOf(*player.world).past.insert(marketOf(*player.world).past.begin(), done);
+  all.insert(all.begin(), tradeOf(*player.world, one, sold));
 }
 int buy(Player& player, Market& market, const CP_Trade_Process& asked) {
   Offer* const one = find(market, asked.m_ProductID);
@@ -248,8 +251,8 @@ int buy(Player& player, Market& market, const CP_Trade_Process& asked) {
   if (!pay(player, diamonds, one->price)) return TooPoor;
   putIn(player, one->item);
   note(player, *one, false);
-  if (one->seller) return sell(*player.world, *one), Fine;
-  std::erase_if(market.offers, [&](const Offer& each) { return each.number == asked.m_ProductID; });
+  sell(*player.world, *one);
+  if (!one->seller) std::erase_if(market.offers, [&](const Offer& each) { return each.number == asked.m_ProductID; });
   return Fine;
 }
 int takeBack(Player& player, Market& market, const CP_Trade_Process& asked, bool money) {
