@@ -73,7 +73,8 @@ void UICon_Inven::Close() {
   UIManager::UIClose(enum_UICon::UICon_Confirm_TradeList);
   forgetSelected();
   _Rect_Equip_Ment->Close();
-  BadgeManager_New::ClearList_InvenBadgeUnique(std::exchange(seen_, {}), false);
+  BadgeManager_New::ClearList_InvenBadgeUnique({seen_.begin(), seen_.end()}, false);
+  seen_.clear();
   _dele_IsNeedBlur = {};
   _dele_ClickListItem = {};
   UICon::Close();
@@ -95,7 +96,7 @@ void UICon_Inven::UpdateInventory() {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().find(item.index);
     if (tab_ == 0 || (row && row->iItem_EquipType == tab_ - 1)) listed_.push_back(unique);
   }
-  seen_.insert(seen_.end(), listed_.begin(), listed_.end());
+  seen_.insert(listed_.begin(), listed_.end());
   better_ = betterToWear();
   InfinitScroll.keep(std::max(listed_.size(), size_t(std::max<int>(GameMain::inventoryCnt, 0))));
   _Obj_ButtonSlotAdd.shown(GameMain::inventoryCnt < mostSlots);

@@ -48,6 +48,7 @@ class UICon_Inven : public UICon {
 
   int tab_ = 0;
   uint64_t selected_ = 0;
-  std::vector<uint64_t> listed_, seen_;
+  std::vector<uint64_t> listed_;
+  std::set<uint64_t> seen_;    // since it was opened
   std::set<uint64_t> better_;  // equipment that the player would do well to wear
 };
