@@ -177,5 +177,10 @@ TEST_F(Detail, ThePickerShowsWhatFitsAndWhatIsMissing) {
   click("ClickSelectItem");
   EXPECT_EQ(chosen, int(Stone));
   EXPECT_FALSE(shown<UICon_MiniInven>());
+
+  constexpr int recipe = 9;  // forges a sword anew that was enchanted
+  withScreen<UICon_MiniInven>([](auto& picker) { picker.Open_For_MakeIndex(recipe, 0, false, 0, {}); });
+  frames(5);
+  EXPECT_TRUE(shows("_Image_Blur", row(0))) << "a plain one doesn't do";
 }
 }  // namespace

@@ -97,8 +97,10 @@ void UICon_MiniInven::offer(Offer offer, Chosen chosen) {
   select(offer_.owned.size() == 1 ? offer_.owned[0] : offer_.selected);
 }
 void UICon_MiniInven::materials(Offer offer, const std::vector<int>& fitting, Chosen chosen) {
+  std::set<int> offered;  // one of another level doesn't count
+  for (uint64_t unique : offer.owned) offered.insert(GameMain::inventoryItems_New.get(unique).index);
   for (int index : fitting)
-    if (!GameMain::CheckInvenItem(index) && items().find(index)) offer.missing.push_back(index);
+    if (!offered.contains(index) && items().find(index)) offer.missing.push_back(index);
   this->offer(std::move(offer), std::move(chosen));
 }
 void UICon_MiniInven::select(uint64_t unique) {
