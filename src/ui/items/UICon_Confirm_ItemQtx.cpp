@@ -116,7 +116,7 @@ void UICon_Confirm_ItemQtx::ClickMax() {
 }
 void UICon_Confirm_ItemQtx::ClickConfirm() {
   const auto chosen = what_.chosen;
-  const int count = count_;
+  const int count = std::min(count_, what_.most());  // some may have gone meanwhile
   Close();
-  chosen(count);
+  if (count >= 0) chosen(count);
 }
