@@ -42,7 +42,7 @@ void bringIn(Player& player) {
   if (minutes) mine.things[611] += minutes;
 }
 
-const OnRequest list(+[](Player& player, const CP_CLONE_INFO_LIST&) {
+void tellClones(Player& player) {
   constexpr int closed = -1;
   const Clones& mine = clonesOf(player);
   const World& world = *player.world;
@@ -68,8 +68,12 @@ const OnRequest list(+[](Player& player, const CP_CLONE_INFO_LIST&) {
             .strCloneName = clone.name};
   }
   player.send(all);
-});
+}
+const OnRequest list(+[](Player& player, const CP_CLONE_INFO_LIST&) { tellClones(player); });
 
+uint32_t numberOf(const Player& player, int slot) {  // on the field; it hunts out of sight
+  return player.character + 0x40000000u + uint32_t(slot);
+}
 const OnRequest process(+[](Player& player, const CP_CLONE_SUMMON_PROCESS& asked) {
   Clones& mine = clonesOf(player);
   const double now = player.world->time.now();
@@ -82,12 +86,18 @@ const OnRequest process(+[](Player& player, const CP_CLONE_SUMMON_PROCESS& asked
   Clone& clone = mine.all[size_t(asked.i32CloneIndex)];
   if (asked.i32RequestType == Summon) {
     answer.i32Result = isOut(clone, now) ? alreadyOut : now < clone.ready ? notYet : Fine;
-    if (!answer.i32Result) clone.since = now, clone.until = now + hunts, clone.ready = clone.until + rests;
+    if (!answer.i32Result) {
+      clone.since = now, clone.until = now + hunts, clone.ready = clone.until + rests;
+      player.after(hunts, [slot = asked.i32CloneIndex, ends = clone.until](Player& later) {
+        if (clonesOf(later).all[size_t(slot)].until == ends)  // nobody has called it back
+          later.send(SP_CLONE_SUMMON_PROCESS{.i32Type = Recall, .ui32FieldUnique = numberOf(later, slot)});
+      });
+    }
   } else {
     clone.until = std::min(clone.until, now);
     clone.ready = now + rests;
   }
-  answer.ui32FieldUnique = player.character + 0x40000000u + uint32_t(asked.i32CloneIndex);  // it hunts out of sight
+  answer.ui32FieldUnique = numberOf(player, asked.i32CloneIndex);
   player.send(answer);
 });
 
@@ -134,6 +144,7 @@ const OnRequest open(+[](Player& player, const CP_OPEN_CLONE_COUNT&) {
   const int result = mine.all.size() >= 5 ? allOpen : lose(player, slotItem, 1) ? Fine : tooFewItems;
   if (!result) mine.all.push_back({.name = fmt::format("분신 {}", mine.all.size() + 1)});
   player.send(SP_OPEN_CLONE_COUNT{.i32Result = result});
+  if (!result) tellClones(player);
 });
 const OnEntry settings(+[](Player& player) {
   SP_UPDATE_CLONE_SETTING_INFO all;

@@ -115,6 +115,14 @@ TEST_F(Goods, AClonesHuntBringsSomethingHome) {
   me.ask(CP_CLONE_INVEN_TRADE_ITEM{});
   me.ask(CP_UPDATE_CLONE_INVEN{});
   EXPECT_EQ(me.heard<SP_UPDATE_CLONE_INVEN>().i32Coin, 0);
+  me.pass(1200);
+  EXPECT_EQ(me.heard<SP_CLONE_SUMMON_PROCESS>().i32Type, 2) << "it tells that it is back";
+
+  constexpr int slot = 6302;
+  me.ask(CP_GM_Msg{.iType = 1, .iIndex = slot, .iCnt = 1});
+  me.forget();
+  me.ask(CP_OPEN_CLONE_COUNT{});
+  EXPECT_EQ(me.heard<SP_CLONE_INFO_LIST>().stCloneList[1].i32CloneArrayToUser, 1) << "the screen waits for it";
 }
 
 TEST_F(Goods, WhoIsAwayGoesOnHunting) {
