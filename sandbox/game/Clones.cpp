@@ -101,7 +101,7 @@ const OnRequest process(+[](Player& player, const CP_CLONE_SUMMON_PROCESS& asked
   player.send(answer);
 });
 
-const OnRequest bag(+[](Player& player, const CP_UPDATE_CLONE_INVEN&) {
+void tellBag(Player& player) {
   bringIn(player);
   const Clones& mine = clonesOf(player);
   SP_UPDATE_CLONE_INVEN all{.i32Coin = mine.coins, .i32Exp = mine.exp};
@@ -110,7 +110,8 @@ const OnRequest bag(+[](Player& player, const CP_UPDATE_CLONE_INVEN&) {
     if (place < all.stCloneItemList.size())
       all.stCloneItemList[place++] = packed({.unique = uint64_t(item), .index = item, .count = count});
   player.send(all);
-});
+}
+const OnRequest bag(+[](Player& player, const CP_UPDATE_CLONE_INVEN&) { tellBag(player); });
 const OnRequest collect(+[](Player& player, const CP_CLONE_INVEN_TRADE_ITEM&) {
   constexpr int noRoom = 486;
   bringIn(player);
@@ -146,12 +147,14 @@ const OnRequest open(+[](Player& player, const CP_OPEN_CLONE_COUNT&) {
   player.send(SP_OPEN_CLONE_COUNT{.i32Result = result});
   if (!result) tellClones(player);
 });
-const OnEntry settings(+[](Player& player) {
+const OnEntry entry(+[](Player& player) {
   SP_UPDATE_CLONE_SETTING_INFO all;
   const Clones& mine = clonesOf(player);
   for (size_t i = 0; i < all.stCloneSetting.size(); ++i)
     all.stCloneSetting[i] = i < mine.all.size() ? mine.all[i].setting : Clone{}.setting;
   player.send(all);
+  tellClones(player);
+  tellBag(player);
 });
 }  // namespace
 }  // namespace sandbox
