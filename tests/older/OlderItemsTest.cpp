@@ -11,6 +11,7 @@
 #include "features/inventory/older/WarehouseUIContainer.h"
 #include "features/itemdetail/older/ItemDetailUIContainer.h"
 #include "features/quests/QuestMessages.h"
+#include "features/status/older/CelebrationResult.h"
 #include "net/packets/Character.h"
 #include "net/packets/Quests.h"
 
@@ -206,6 +207,18 @@ TEST_F(OlderSmith, PointsAreTriedOutButNotSpent) {
   EXPECT_EQ(sentCount<CP_CharStatUp>(), 0);
   stats.StatInit();
   EXPECT_EQ(text("Text_BalanceStats0"), "체력 1,000");
+}
+TEST_F(OlderSmith, TheNoteOfANewLevelGoesByItself) {
+  CelebrationResult& note = older::window<CelebrationResult>();
+  note.Open(41);
+  EXPECT_EQ(text("Text_New"), "분배 가능한 스탯이 존재합니다.");
+  advance(4);
+  note.Open(60);
+  EXPECT_EQ(text("Text_New"), "분배 가능한 스탯과 스킬포인트가 존재합니다.");
+  advance(4);
+  EXPECT_TRUE(note.activeSelf());
+  advance(2);
+  EXPECT_FALSE(note.activeSelf());
 }
 
 TEST_F(OlderSmith, AnIconTellsItsTimeWithinTheLastHour) {
