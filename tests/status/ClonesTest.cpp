@@ -1,10 +1,12 @@
 #include "core/Clones.h"
+#include "core/Items.h"
 #include "core/PlayData.h"
 #include "core/ServerTime.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "features/clones/UICon_Clone.h"
 #include "features/clones/UICon_QuickClone.h"
 #include "support/Client.h"
+#include "ui/framework/Refresh.h"
 
 namespace {
 class Clones : public Client {
@@ -85,6 +87,16 @@ TEST_F(Clones, WhatTheyGatherIsCollectedWhenThereIsAny) {
   EXPECT_EQ(text("_Text_InvenCnt"), "1 / 100");
   click("ClickAllGetBtn");
   EXPECT_EQ(sentCount<CP_CLONE_INVEN_TRADE_ITEM>(), 1);
+}
+
+TEST_F(Clones, TheyDrinkThePlayersPotions) {
+  openClones();
+  GameMain::mainHpIndex = 301;
+  for (const uint64_t unique : {1, 2})  // bought and earned ones don't pile up
+    GameMain::inventoryItems_New.set(
+        unique, ItemLiveData_New::from(ItemInfo_New{.iIndex = 301, ._ui32Count = 15, .i64unique = unique}));
+  UIManager::UpdateItemProcess();
+  EXPECT_EQ(text("_Text_HPPotionCnt"), "30");
 }
 
 TEST_F(Clones, TheQuickPanelShowsThoseThereAre) {

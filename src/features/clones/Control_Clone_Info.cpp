@@ -65,9 +65,7 @@ void Control_Clone_Info::onFrame() {
 void Control_Clone_Info::showPotions() {
   const auto show = [](int index, Widget& icon, Widget& place, Widget& count) {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.find(index);
-    int held = 0;
-    for (const auto& [unique, item] : GameMain::inventoryItems_New)
-      if (item.index == index) held = item.qtx;
+    const int held = GameMain::GetInvenItemCount(index);
     icon.shown(row != nullptr);
     if (row) icon.sprite(row->strItem_Sprite);
     icon.color(held == 0 ? Color{1, 1, 1, 0.4f} : colors::white);

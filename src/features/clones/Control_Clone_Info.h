@@ -24,6 +24,7 @@ class Control_Clone_Info : public View {
   void SetCloneInventory();     // all of it, from the top
   void CloneInvenItemInsert();  // one more item
   void SetCloneExpCoin();
+  void showPotions();
 
   void ClickSummonBtn();
   void ClickCancelBtn();
@@ -37,6 +38,5 @@ class Control_Clone_Info : public View {
  private:
   const CloneInfo* clone() const;  // none: the slot isn't open
   void showTime(const CloneInfo& clone);
-  void showPotions();
   int _iSlotIndex = 0;
 };

@@ -33,6 +33,7 @@ class UICon_Clone : public UICon {
 
   void OpenBy(uint64_t, int, bool) override;
   void fill() override;
+  void OnItemsChanged() override { _Control_Clone_Info->showPotions(); }
   void refresh();  // the list has come anew
   void ClickMainTab(int tab) {
     if (tab != tab_) pick(tab, 0);
