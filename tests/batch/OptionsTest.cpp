@@ -78,14 +78,16 @@ TEST_F(Options, TheResultIsInTheBagThoughTheWindowHasClosed) {
 }
 
 TEST_F(Options, ARefusalLeavesAllAsItWasAndThePlayerMayTryAgain) {
-  give(plain, 90, 5);
+  give(locking, 90, 5);
   change();
+  click("OptionSave", 2);
   const std::vector<std::string> before = lines();
   for (int i = 0; i < 2; ++i) {
-    NetworkProcess::SendStatChange_Result(0, mine, 90, {-1, -1});
+    tap("_Btn_OptionTrade");
     answer({options(3, 3, 3)}, 421);
     EXPECT_EQ(toasts().back(), tr("UI.Mail.System.NoMoney"));
     EXPECT_EQ(lines(), before);
+    EXPECT_FALSE(control("_Btn_OptionTrade")->dimmed);
   }
   EXPECT_EQ(sentCount<CP_StatChange_Result>(), 2);
 }

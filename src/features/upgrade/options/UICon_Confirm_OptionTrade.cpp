@@ -95,7 +95,7 @@ void UICon_Confirm_OptionTrade::draw() {
   }
   _Obj_NonOption.shown(std::none_of(options.begin(), options.end(), [](const auto& one) { return bool(one); }));
   const bool canPay = showPrice(_Text_Cost, price(), GameMain::money);
-  _Btn_OptionTrade.dimmed(!canPay || material_ == 0 || upgrades::waits());  // a tap says why
+  _Btn_OptionTrade.dimmed(!canPay || material_ == 0);  // a tap says why
 }
 
 void UICon_Confirm_OptionTrade::OptionSave(int place) {
@@ -137,7 +137,6 @@ void UICon_Confirm_OptionTrade::ChangeRequest() {
                                         : material.row->iSpecialIndex == 7 ? forAll
                                                                            : plain,
                                         item_, material_, locked);
-  draw();
 }
 void UICon_Confirm_OptionTrade::changed(uint64_t item, std::vector<int> before) {
   if (item != item_) return;
