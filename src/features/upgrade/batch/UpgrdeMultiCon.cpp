@@ -117,6 +117,7 @@ void UpgrdeMultiCon::ClickEquipItem(const Owned& item) {
   if (!fit(item, GameMain::owned(material_))) {
     items_.clear();
     material_ = 0;
+    goal_ = 0;
   }
   const Owned first = GameMain::owned(items_.empty() ? 0 : items_[0]);
   if (first && classOf(*first.row) != classOf(*item.row)) items_.clear();
