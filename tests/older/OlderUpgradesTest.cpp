@@ -1,5 +1,6 @@
 // The older smith, his batch, the choice among changed options, and what lists of effects show.
 #include "OlderSmith.h"
+#include "data/books/TextData_BuJeogInfo.h"
 #include "data/items/TextData_ItemCreationInfo.h"
 #include "features/status/older/OlderBuffs.h"
 #include "features/upgrade/UpgradeCon.h"
@@ -203,6 +204,8 @@ TEST_F(OlderSmith, ThePlayerChoosesAmongChangedOptions) {
 }
 
 TEST_F(OlderSmith, TalismansAreTurnedOver) {
+  auto& talismans = TextDataHolder::GetTextData_BuJeogInfo().m_dicTextData_BuJeogInfo;
+  talismans.set(5, {.strBuJeog_Name = "호신부"});
   SceneObject& place = SceneObject::create("talismans", UIManager::UIParent[1].get());
   BuJeogCombineResult& result = place.add<BuJeogCombineResult>();
   result.remainMaterialCnt = 4;
@@ -210,12 +213,20 @@ TEST_F(OlderSmith, TalismansAreTurnedOver) {
   EXPECT_EQ(result.Text_ConfirmOrNext.text(), tr("UI.Confirm.Security.Next"));
   EXPECT_FALSE(result.ListItem_BuJeogCombineResult[1].activeSelf());
   advance(1);
-  result.ListItem_BuJeogCombineResult[0].BuJeogCardChangeEffEnd();
-  result.ListItem_BuJeogCombineResult[0].BuJeogCardChangeEffEnd();
+  auto& card = result.ListItem_BuJeogCombineResult[0];
+  card.ClickResult();
+  advance(2.5);
+  EXPECT_FALSE(card.isOpen()) << "the others run past";
+  card.ClickResult();
+  advance(1);
+  EXPECT_TRUE(card.isOpen());
+  EXPECT_EQ(card.Text_Name.text(), "호신부");
   EXPECT_FALSE(result.Text_ConfirmOrNext.touchable());
+  result.ListItem_BuJeogCombineResult[2].ClickResult();
   result.AllOpen();
   EXPECT_TRUE(result.Text_ConfirmOrNext.touchable());
   result.Close();
+  talismans.clear();
 
   ListItem_BuJeog& cell = SceneObject::create("talisman", UIManager::UIParent[1].get()).add<ListItem_BuJeog>();
   cell.WholeCoolTime(3, 6);

@@ -3,6 +3,7 @@
 #include "core/PlayData.h"
 #include "core/PlayerState.h"
 #include "data/books/TextData_BuJeogInfo.h"
+#include "engine/base/Random.h"
 #include "ui/Helpers.h"
 #include "ui/services/FadeInOutManager.h"
 #include "ui/widgets/Cooldowns.h"
@@ -64,15 +65,34 @@ void ListItem_BuJeog::WholeCoolTime(float fRemain, float fCool) {
 // --- the result
 
 void BuJeogCombineResult::Card::SetCard(int talisman) {
-  const auto* row = talismanRow(talisman);
-  Image_Icon.sprite(row ? row->strBuJeog_Icon : "");
-  Text_Name = row ? row->strBuJeog_Name : "";
+  talisman_ = talisman;
+  turning_.stop();
   Image_Icon.hide();
   Text_Name.hide();
   show();
 }
+void BuJeogCombineResult::Card::ClickResult() {
+  if (Image_Icon.shown()) return;
+  Image_Icon.show();
+  turning_ = start(turn());
+}
+Routine BuJeogCombineResult::Card::turn() {
+  constexpr int icons = 30;
+  const auto& all = TextDataHolder::GetTextData_BuJeogInfo().m_dicTextData_BuJeogInfo;
+  const std::vector<int> talismans = all.keys();
+  for (int i = 0; i < icons && !talismans.empty(); ++i) {
+    Image_Icon.sprite(all.at(talismans[size_t(Random::below(int(talismans.size())))]).strBuJeog_Icon);
+    co_await seconds(0.1);
+  }
+  BuJeogCardChangeEffEnd();
+}
 void BuJeogCombineResult::Card::BuJeogCardChangeEffEnd() {
   if (isOpen()) return;
+  turning_.stop();
+  const auto* row = talismanRow(talisman_);
+  Image_Icon.sprite(row ? row->strBuJeog_Icon : "");
+  Text_Name = row ? row->strBuJeog_Name : "";
+  if (row) UIManager::SetTextColor(UIManager::Get_enum_TextColor_Rank(row->iBuJeog_Grade), Text_Name);
   Image_Icon.show();
   Text_Name.show();
   above<BuJeogCombineResult>(*this).EachCardEnd();

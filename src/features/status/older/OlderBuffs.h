@@ -36,12 +36,18 @@ class BuJeogCombineResult : public View {
   class Card : public View {
    public:
     WIDGETS(Image_Icon, Text_Name)
-    CLICKS(BuJeogCardChangeEffEnd)
+    CLICKS(ClickResult)
     void SetCard(int talisman);
+    void ClickResult();             // others run past before it opens
     void BuJeogCardChangeEffEnd();  // it is open
     bool isOpen() const { return Text_Name.shown(); }
     std::string layoutName() const override { return "BuJeogCombineResult_Card"; }
     Vec2 ownSize() const override { return {170, 240}; }
+
+   private:
+    Routine turn();
+    RoutineHandle turning_;
+    int talisman_ = 0;
   };
   Children<Card> ListItem_BuJeogCombineResult{this, "ListItem_BuJeogCombineResult", 10};
   WIDGETS(Text_ConfirmOrNext, Button_AllOpen)
