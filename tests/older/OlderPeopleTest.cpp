@@ -257,6 +257,16 @@ TEST_F(OlderScreens, WhatWasMadeIsToldPieceByPiece) {
   workshop.ItemMakeResultContainer->ClickConfirm();
   EXPECT_FALSE(results.activeSelf());
 
+  const auto& recipes = TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New;
+  const auto sure = std::find_if(recipes.begin(), recipes.end(), [](const auto& one) {
+    return one.second.iMakeItem_SuccessRate + one.second.iMakeItem_GreatSuccessRate == 1'000'000;
+  });
+  ASSERT_NE(sure, recipes.end());
+  receive(SP_Make_Item{.iIndex = sure->first, ._i32SuccessCount = 40});
+  advance(1.1);
+  EXPECT_TRUE(results.isDone()) << "what can't fail comes at once";
+  EXPECT_EQ(results.Text_Suc.text(), "성공 40");
+
   UIManager::Confirm_MakeGage(recipe, 2, MakeType::Equipment);
   frames(4);
   auto* gauge = shown<UICon_Confirm_MakeGauge>();

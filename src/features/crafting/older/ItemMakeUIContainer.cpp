@@ -17,16 +17,21 @@ void ItemMakeResultContainer::onBuilt() {
     const bool good = results_[size_t(i)];
     row.ItemIcon->SetItemIcon(recipe.iMakeItem_SuccessIndex, recipe.bMakeItem_SuccessRoundType, 0);
     ui::nameItem(*row.ItemIcon, row.Text_Name);
+    if (together_ > 1) row.Text_Name = fmt::format("{} x {}", row.Text_Name.text(), together_);
     row.Text_Result =
         UIManager::RichTextColor(good ? enum_TextColor::Green : enum_TextColor::Red, good ? "성공" : "실패");
   });
 }
 void ItemMakeResultContainer::Open(int recipe, int tries, int successes) {
-  if (!crafting::recipe(recipe) || tries < 1) return;
+  const crafting::Recipe* its = crafting::recipe(recipe);
+  if (!its || tries < 1) return;
   Open();
   recipe_ = recipe;
+  constexpr int always = 1'000'000;
+  const bool sure = successes == tries && its->iMakeItem_SuccessRate + its->iMakeItem_GreatSuccessRate >= always;
+  together_ = sure ? tries : 1;
   results_.clear();
-  for (int left = std::min(tries, most); left > 0; --left) {
+  for (int left = std::min(tries / together_, most); left > 0; --left) {
     results_.push_back(Random::below(left) < successes);
     successes -= results_.back();
   }
@@ -42,7 +47,7 @@ void ItemMakeResultContainer::showOneMore() {
 void ItemMakeResultContainer::draw() {
   const auto good = std::count(results_.begin(), results_.begin() + ptrdiff_t(shown_), true);
   ScrollRect_Result.keep(shown_);
-  Text_Suc = fmt::format("성공 {}", good);
+  Text_Suc = fmt::format("성공 {}", good * together_);
   Text_Fail = fmt::format("실패 {}", int(shown_) - good);
   Text_Confirm = isDone() ? "확인" : "건너뛰기";
 }

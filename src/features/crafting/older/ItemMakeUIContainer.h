@@ -23,6 +23,7 @@ class ItemMakeResultContainer : public UICon {
   void draw();
   int recipe_ = 0;
   std::vector<bool> results_;  // true: it succeeded
+  int together_ = 1;           // pieces in each: what can't fail comes at once
   size_t shown_ = 0;
 };
 
