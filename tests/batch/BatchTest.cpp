@@ -1,6 +1,7 @@
 // Several items are enchanted pass by pass.
 #include "core/PlayerState.h"
 #include "core/Wallet.h"
+#include "data/items/TextData_ItemEnchantInfo.h"
 #include "features/upgrade/UICon_Upgrade.h"
 #include "features/upgrade/batch/UpgrdeMultiCon.h"
 #include "items/Bag.h"
@@ -194,6 +195,16 @@ TEST_F(Batch, TheLevelFollowsTheItems) {
   EXPECT_EQ(chosenLevel(), 7) << "a lower item changes nothing";
   screen.ClickListItem(*item(1));
   EXPECT_EQ(chosenLevel(), 2) << "one more than the highest that is left";
+
+  Bag::give(HeroSword, 4);
+  auto& steps = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantInfo_New.at(1);
+  const auto before = steps;
+  steps.erase(GameMain::owned(4).row->iItem_ItemRank);
+  click("ClickPhase", 7);
+  screen.ClickListItem(*item(4));
+  EXPECT_TRUE(tab().chosen(4));
+  EXPECT_EQ(chosenLevel(), 1) << "the stone doesn't go with it: a batch of its own";
+  steps = before;
 }
 
 TEST_F(Batch, ProtectionEndsTheBatchAboveFive) {
