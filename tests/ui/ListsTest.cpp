@@ -160,6 +160,8 @@ TEST_F(Lists, KeepTheirPlaceWhenBuiltAnew) {
   EXPECT_TRUE(list.Go_ScrollView_Align_For_WantDataCount(150));
   const Rect row = list.rowOf(150)->object().screenRect(), window = list.object().screenRect();
   EXPECT_NEAR(row.y + row.height / 2, window.y + window.height / 2, 1);
+  list.ViewPortHitCheck(*list.rowOf(145));
+  EXPECT_FLOAT_EQ(list.ScrollView->offset().y, 145 * 75) << "its row stood ready above the view";
 }
 
 TEST_F(Lists, RefreshFillsRowsWithoutMovingThemAndATapReachesTheRow) {

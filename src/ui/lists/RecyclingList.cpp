@@ -179,10 +179,11 @@ bool RecyclingList::Go_ScrollView_Align_For_WantDataCount(int index, bool) {
 
 void RecyclingList::ViewPortHitCheck(ListItem& row) {
   if (perLine_ <= 0) return;
-  const float start = lineStart(row.ListArr / perLine_), beyond = start + lineLength() - windowLength();
-  if (offset() >= beyond) return;
+  const float start = lineStart(row.ListArr / perLine_), end = start + lineLength() - windowLength();
+  const float seen = std::min(std::max(offset(), end), start);
+  if (seen == offset()) return;
   ScrollView->stop();
-  setOffset(beyond);
+  setOffset(seen);
   InfinitScrollOnValueChanged();
 }
 
