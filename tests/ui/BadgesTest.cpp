@@ -139,9 +139,9 @@ TEST_F(Badges, TimeInTheGameBringsItsRewardWithTheNextMinute) {
   BadgeManager_New::CheckTabBadge(true);
   BadgeManager_New::CheckTabBadge(false);  // the later call doesn't forget that the events came
   advance(0.4);
-  EXPECT_FALSE(BadgeManager_New::NeedEvent_Badge(enum_EventData::AccessTime));
+  EXPECT_FALSE(isOn(Icon::Event));
   advance(60.1);
-  EXPECT_TRUE(BadgeManager_New::NeedEvent_Badge(enum_EventData::AccessTime));
+  EXPECT_TRUE(isOn(Icon::Event));
 }
 
 struct Books : Badges {
@@ -256,6 +256,8 @@ TEST_F(Badges, ANewShapeIsMarkedUntilSeenAndARedrawUntilDecided) {
   shapes[8].iTransform_Class = shapes[9].iTransform_Class = 3;
   BadgeManager_New::TransformList_Update({8, 9, 9, 404}, true);
   EXPECT_EQ(BadgeManager_New::Dic_TransformRank_Index.at(3), (std::vector{8, 9}));
+  BadgeManager_New::Update_Transform_Redraw(false);
+  EXPECT_TRUE(isOn(Icon::Transform)) << "nobody has looked at them";
   news(14);
   BadgeManager_New::Update_Transform_BadgeOff({{3, {8, 9}}});
   EXPECT_TRUE(BadgeManager_New::Dic_TransformRank_Index.empty());
@@ -281,7 +283,7 @@ TEST_F(Badges, NewStonesAreMarkedByTheirGradeAndColour) {
   EXPECT_TRUE(isOn(Icon::ZodiacStone)) << "they share a button";
 }
 
-TEST_F(Badges, AReachedGoalIsMarkedUntilTheNextCheckOfTheMissions) {
+TEST_F(Badges, AReachedGoalStaysMarkedWhateverElseIsChecked) {
   TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New[12] = {};
   GameMain::dic_RegistSubQuestData[12].iQuestIndex = 12;
   static int state;
@@ -293,10 +295,11 @@ TEST_F(Badges, AReachedGoalIsMarkedUntilTheNextCheckOfTheMissions) {
   BadgeManager_New::CheckQuest(QuestType_New::Sub);
   EXPECT_TRUE(isOn(Icon::Mission));
   BadgeManager_New::On_Mission_Value_Change();
+  BadgeManager_New::Update_RequestBadge();
   advance(1.1);
-  EXPECT_FALSE(isOn(Icon::Mission));
+  EXPECT_TRUE(isOn(Icon::Mission));
   BadgeManager_New::Update_Remove_Quest(12);
-  EXPECT_TRUE(BadgeManager_New::Dic_QuestTap_QuestIndex.empty());
+  EXPECT_FALSE(isOn(Icon::Mission));
 }
 
 TEST_F(Badges, OnlyThoseWhoMayAnswerHearOfRequestsToTheGuild) {

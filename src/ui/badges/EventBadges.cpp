@@ -18,8 +18,6 @@ State<bool> CheckTabBadge_bGetData = fresh, b_Event_OneTime = fresh;
 
 const EventData_1* running(Tab event) { return GameMain::dic_Event.find(event); }
 
-void redrawEvents() { BadgeManager_New::redraw(enum_UICon::UICon_Event); }
-
 void startOfPlay() {
   if (!GameMain::list_Event_Buff.empty()) Button_Tab[Tab::TodaysBuff] = true;
   BadgeManager_New::CheckDelay_AccessLoginTime();
@@ -46,7 +44,7 @@ void BadgeManager_New::CheckTabBadge(bool bGetData) {
 void BadgeManager_New::CheckTabBadge_Invoke() {
   CheckLoginBadge();
   if (CheckTabBadge_bGetData && !std::exchange(b_Event_OneTime, true)) startOfPlay();
-  CheckTime_New(true);
+  CheckTime_New(false);
   CheckFirstDays(false);
   CheckSeasonPassBadge();
   Button_Tab[Tab::LevelUp] = false;
@@ -63,7 +61,7 @@ void BadgeManager_New::CheckTabBadge_Invoke() {
 void BadgeManager_New::Update_EventMenuBadge() {
   OnOffMeNuIcon(enum_MenuIcon_New::Event,
                 std::any_of(Button_Tab.begin(), Button_Tab.end(), [](const auto& tab) { return tab.second; }));
-  redrawEvents();
+  redraw(enum_UICon::UICon_Event);
 }
 
 void BadgeManager_New::CheckLoginBadge() {
@@ -80,7 +78,7 @@ void BadgeManager_New::CheckFirstDays(bool NeedUpdate) {
     const EventData_1* event = running(kind);
     Button_Tab[kind] = event && (event->dwProgressInfo & ~event->dwRewardInfo & days) != 0;
   }
-  if (NeedUpdate) redrawEvents();
+  if (NeedUpdate) Update_EventMenuBadge();
 }
 
 void BadgeManager_New::CheckTime_New(bool NeedUpdate) {
@@ -91,7 +89,7 @@ void BadgeManager_New::CheckTime_New(bool NeedUpdate) {
         const bool isStep = reward.iVar3 != 0 && reward.m_byType >= 0;  // the server fills the list up with empty ones
         return isStep && int64_t(event->dwProgressInfo) >= reward.iVar3 && !reward.bReward;
       });
-  if (NeedUpdate) redrawEvents();
+  if (NeedUpdate) Update_EventMenuBadge();
 }
 
 void BadgeManager_New::CheckDelay_AccessLoginTime() {

@@ -12,7 +12,7 @@ void CheckTabBadge(bool bGetData);
 void CheckTabBadge_Invoke();
 void Update_EventMenuBadge();  // the main screen's button follows the tabs
 
-// Single tabs. But for the last two, the main screen's button stays as it is.
+// Single tabs. `NeedUpdate`, `bMenuCheck`: the main screen's button and the open window follow.
 void CheckLoginBadge();
 void CheckFirstDays(bool NeedUpdate);
 void CheckTime_New(bool NeedUpdate);

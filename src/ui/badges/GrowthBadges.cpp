@@ -22,9 +22,23 @@ using BadgeManager_New::NewPieces, BadgeManager_New::OnOffMeNuIcon, BadgeManager
 using Icon = enum_MenuIcon_New;
 using K = enum_UICon;
 
+// Something new, or a redraw whose result waits.
+bool hasNews(Icon icon) {
+  using namespace BadgeManager_New;
+  switch (icon) {
+    case Icon::Pet: return _bisHasSuhoRedraw || !Dic_SuhoRank_SuhoIndex.empty();
+    case Icon::Transform: return _bisHasTransformRedraw || !Dic_TransformRank_Index.empty();
+    case Icon::ZodiacStone:
+      return _bisHasZodiacStoneRedraw || _bisHasEightStornRedraw || !Dic_ZodiacStone_Index.empty();
+    case Icon::EightStorn: return _bisHasEightStornRedraw || !Dic_EightStorn_Index.empty();
+    default: return _bisHasMapaeRedraw;
+  }
+}
+void settle(Icon icon) { OnOffMeNuIcon(icon, hasNews(icon)); }
+
 void setRedraw(bool& waits, bool on, Icon icon, K screen) {
   waits = on;
-  OnOffMeNuIcon(icon, on);
+  settle(icon);
   redraw(screen);
 }
 
@@ -50,10 +64,6 @@ void forget(NewPieces& pieces, const NewPieces& seen) {
     if (std::vector<int>* list = pieces.find(group)) removeAll(*list, indexes);
   dropEmpty(pieces);
 }
-
-void settle(const NewPieces& pieces, bool redrawWaits, Icon icon) {
-  if (!pieces.empty() || !redrawWaits) OnOffMeNuIcon(icon, !pieces.empty());
-}
 }  // namespace
 
 void BadgeManager_New::Update_Suho_Redraw(bool IsOn) { setRedraw(_bisHasSuhoRedraw, IsOn, Icon::Pet, K::UICon_Suho); }
@@ -76,20 +86,20 @@ void BadgeManager_New::Reward_Suho(int iIndex, bool bIsAdd) {
   const bool changed = change(Dic_SuhoRank_SuhoIndex, beast->iSinSu_Class, iIndex, bIsAdd);
   const char* what = bIsAdd ? "  Add" : "  Remove";
   Log::log("Reward_Suho : {}   Rank : {}{}", iIndex, beast->iSinSu_Class, changed ? what : "");
-  settle(Dic_SuhoRank_SuhoIndex, _bisHasSuhoRedraw, Icon::Pet);
+  settle(Icon::Pet);
   redraw(K::UICon_Suho);
 }
 void BadgeManager_New::Update_Suho_BadgeOff(const std::vector<int>& Lst_SuhoIndex) {
   for (auto& [group, list] : Dic_SuhoRank_SuhoIndex) removeAll(list, Lst_SuhoIndex);
   dropEmpty(Dic_SuhoRank_SuhoIndex);
-  settle(Dic_SuhoRank_SuhoIndex, _bisHasSuhoRedraw, Icon::Pet);
+  settle(Icon::Pet);
 }
 
 void BadgeManager_New::TransformList_Update(const std::vector<int>& List_iIndex, bool bIsAdd) {
   changeAll(Dic_TransformRank_Index, List_iIndex, bIsAdd,
             TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo,
             &_TextData_TransformInfo::iTransform_Class);
-  settle(Dic_TransformRank_Index, _bisHasTransformRedraw, Icon::Transform);
+  settle(Icon::Transform);
   redraw(K::UICon_Transform);
 }
 void BadgeManager_New::TransformList_Update(int iIndex, bool bIsAdd) {
@@ -97,7 +107,7 @@ void BadgeManager_New::TransformList_Update(int iIndex, bool bIsAdd) {
 }
 void BadgeManager_New::Update_Transform_BadgeOff(const NewPieces& dic_Check_TransformIndex) {
   forget(Dic_TransformRank_Index, dic_Check_TransformIndex);
-  settle(Dic_TransformRank_Index, _bisHasTransformRedraw, Icon::Transform);
+  settle(Icon::Transform);
 }
 
 void BadgeManager_New::EightStorn_Update(const std::vector<int>& List_iIndex, bool bIsAdd) {
@@ -116,7 +126,7 @@ void BadgeManager_New::EightStone_Update_After(bool NeedUIConUpdate) {
       BlackEightStone_On |= stone && stone->iES_Type == 0;
       WhiteEightStone_On |= stone && stone->iES_Type == 1;
     }
-  settle(Dic_EightStorn_Index, _bisHasEightStornRedraw, Icon::EightStorn);
+  settle(Icon::EightStorn);
   if (NeedUIConUpdate) redraw(K::UICon_EightStone);
 }
 void BadgeManager_New::Update_EightStorn_BadgeOff(const NewPieces& dic_Check_EightIndex) {
@@ -132,7 +142,7 @@ void BadgeManager_New::ZodiacStone_Update(const std::vector<int>& List_iIndex, b
 }
 void BadgeManager_New::ZodiacStone_Update(int iIndex, bool bIsAdd) { ZodiacStone_Update(std::vector{iIndex}, bIsAdd); }
 void BadgeManager_New::ZodiacStone_Update_After(bool NeedUIConUpdate) {
-  settle(Dic_ZodiacStone_Index, _bisHasZodiacStoneRedraw, Icon::ZodiacStone);
+  settle(Icon::ZodiacStone);
   if (NeedUIConUpdate) redraw(K::UICon_ZodiacStone);
 }
 void BadgeManager_New::Update_ZodiacStone_BadgeOff(const NewPieces& dic_Check_ZodiacIndex) {

@@ -14,7 +14,6 @@ extern State<bool> _bisHasSuhoRedraw, _bisHasTransformRedraw, _bisHasEightStornR
     _bisHasMapaeRedraw;
 extern State<bool> BlackEightStone_On, WhiteEightStone_On;  // among the new eight stones is one of this colour
 
-// The main screen's button follows at once, whatever else is new.
 void Update_Suho_Redraw(bool IsOn);
 void Update_Transform_Redraw(bool IsOn);
 void Update_ZodiacStone_Redraw(bool IsOn);

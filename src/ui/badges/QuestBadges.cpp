@@ -32,24 +32,31 @@ std::vector<int> candidates(QuestType_New type) {
   return quests;
 }
 
-// Those of a tab that stand so are added to the list; says whether there was one.
-bool collect(QuestsByTab& quests, QuestType_New type, int state) {
+// Those of a tab that stand so are added to the list.
+void collect(QuestsByTab& quests, QuestType_New type, int state) {
   const auto& rows = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New;
-  bool found = false;
   for (int index : candidates(type)) {
     const _TextData_QuestInfo_New* row = rows.find(index);
     if (!row || badges::GetQuestState(index) != state) continue;
     if (state == acceptable && row->iQuest_Type != int(QuestType_New::Special)) continue;
     addOnce(quests[type], index);
-    found = true;
   }
-  return found;
 }
 
-void settle(bool found) {
-  const bool news = found || !Dic_QuestTap_QuestIndex.empty();
-  BadgeManager_New::OnOffMeNuIcon(Icon::Mission, news);
-  if (!news || !UIManager::CheckUIActive(enum_UICon::UICon_Quest)) return;
+bool questWaits() {
+  return !Dic_QuestTap_QuestIndex.empty() || !Dic_QuestTap_QuestIndex_NeedCheck.empty() ||
+         !BadgeManager_New::Lst_NeedCheckQuestIndex.empty();
+}
+bool missionWaits() { return !TextDataHolder::GetTextData_Mission().Get_Ready_RewardMission().empty(); }
+bool requestWaits() {
+  const auto& requests = GameMain::dic_RegistRequestData;
+  return std::any_of(requests.begin(), requests.end(), [](const auto& row) {
+    return TextData_Request::GetQuestState(row.second) == TextData_Request::State::NeedReward;
+  });
+}
+void settle() {
+  BadgeManager_New::OnOffMeNuIcon(Icon::Mission, questWaits() || missionWaits() || requestWaits());
+  if (!UIManager::CheckUIActive(enum_UICon::UICon_Quest)) return;
   BadgeManager_New::redraw(enum_UICon::UICon_Quest);
   screen::updateQuests();
 }
@@ -57,20 +64,20 @@ void settle(bool found) {
 void remove(QuestsByTab& quests, const std::vector<int>& gone) {
   for (auto& [type, list] : quests) removeAll(list, gone);
   dropEmpty(quests);
-  BadgeManager_New::Update_Remove_Quest_After();
+  settle();
 }
-
-bool missionRewardWaits() { return !TextDataHolder::GetTextData_Mission().Get_Ready_RewardMission().empty(); }
 }  // namespace
 
 void BadgeManager_New::CheckQuest(QuestType_New questType_New, bool IsCheckType) {
   if (IsCheckType) Dic_QuestTap_QuestIndex_NeedCheck.erase(questType_New);
-  settle(IsCheckType ? collect(Dic_QuestTap_QuestIndex_NeedCheck, questType_New, acceptable)
-                     : collect(Dic_QuestTap_QuestIndex, questType_New, goalReached));
+  IsCheckType ? collect(Dic_QuestTap_QuestIndex_NeedCheck, questType_New, acceptable)
+              : collect(Dic_QuestTap_QuestIndex, questType_New, goalReached);
+  settle();
 }
 void BadgeManager_New::CheckQuest(QuestType_New type) {
-  const bool canAccept = collect(Dic_QuestTap_QuestIndex_NeedCheck, type, acceptable);
-  settle(collect(Dic_QuestTap_QuestIndex, type, goalReached) || canAccept || !Lst_NeedCheckQuestIndex.empty());
+  collect(Dic_QuestTap_QuestIndex_NeedCheck, type, acceptable);
+  collect(Dic_QuestTap_QuestIndex, type, goalReached);
+  settle();
 }
 
 void BadgeManager_New::Update_Remove_Quest(int index) { Update_Remove_Quest(std::vector{index}); }
@@ -82,29 +89,9 @@ void BadgeManager_New::Update_Remove_Quest(const std::vector<int>& List_index) {
 void BadgeManager_New::Update_Remove_Quest_NeedCheck(const std::vector<int>& List_index) {
   if (!List_index.empty()) remove(Dic_QuestTap_QuestIndex_NeedCheck, List_index);
 }
-void BadgeManager_New::Update_Remove_Quest_After() {
-  redraw(enum_UICon::UICon_Quest);
-  OnOffMeNuIcon(Icon::Mission, !Dic_QuestTap_QuestIndex.empty());
-}
 
-void BadgeManager_New::On_Mission_Value_Change() {
-  checkLater("On_Mission_Value_Change_invoke", 1, On_Mission_Value_Change_invoke);
-}
-void BadgeManager_New::On_Mission_Value_Change_invoke() {
-  OnOffMeNuIcon(Icon::Mission, missionRewardWaits());
-  redraw(enum_UICon::UICon_Quest);
-}
-
-void BadgeManager_New::Update_RequestBadge() {
-  checkLater("Invoke_Update_RequestBadge", 0.2, Invoke_Update_RequestBadge);
-}
-void BadgeManager_New::Invoke_Update_RequestBadge() {
-  const auto& requests = GameMain::dic_RegistRequestData;
-  const bool rewardWaits = std::any_of(requests.begin(), requests.end(), [](const auto& row) {
-    return TextData_Request::GetQuestState(row.second) == TextData_Request::State::NeedReward;
-  });
-  OnOffMeNuIcon(Icon::Mission, rewardWaits || missionRewardWaits());
-}
+void BadgeManager_New::On_Mission_Value_Change() { checkLater("On_Mission_Value_Change", 1, settle); }
+void BadgeManager_New::Update_RequestBadge() { checkLater("Update_RequestBadge", 0.2, settle); }
 
 void BadgeManager_New::MissionTest() {
   Dic_MissionList.add(i32MissionTest, false);

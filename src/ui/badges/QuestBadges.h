@@ -2,7 +2,7 @@
 #include "data/quests/TextData_QuestInfo.h"
 #include "engine/Precompiled.h"
 
-// Quests, missions and requests share one button of the main screen: whichever was checked last decides.
+// Quests, missions and requests share one button of the main screen: it is marked while any of them waits.
 namespace BadgeManager_New {
 using QuestsByTab = OrderedMap<QuestType_New, std::vector<int>>;
 extern State<QuestsByTab> Dic_QuestTap_QuestIndex;            // their goal is reached
@@ -15,7 +15,6 @@ void CheckQuest(QuestType_New type);                             // both
 void Update_Remove_Quest(int index);
 void Update_Remove_Quest(const std::vector<int>& List_index);
 void Update_Remove_Quest_NeedCheck(const std::vector<int>& List_index);  // the player has looked at them
-void Update_Remove_Quest_After();
 
 // A mission has moved on, or its reward was taken; checked a second after the last call.
 void On_Mission_Value_Change();
@@ -23,9 +22,7 @@ template <class... Missions>
 void On_Mission_Reward(const Missions&...) {  // one or many: all are checked anew
   On_Mission_Value_Change();
 }
-void On_Mission_Value_Change_invoke();
 void Update_RequestBadge();  // a request has changed
-void Invoke_Update_RequestBadge();
 
 // For developers: marks this mission.
 extern State<int> i32MissionTest;
