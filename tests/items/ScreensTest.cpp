@@ -143,6 +143,8 @@ TEST_F(ItemScreens, SlotsAreBoughtInFives) {
 }
 
 TEST_F(ItemScreens, ABoxGivesWhatWasChosen) {
+  auto& box = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.at(702);
+  box._i32Client_ETCOption = 1 << int(enum_Item_ETC_Option::Multy_Use);
   give(702, 1, 3);
   GameMain::EquipAndUse(1);
   frames(5);

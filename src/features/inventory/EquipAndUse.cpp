@@ -53,12 +53,12 @@ void consume(const Owned& item) {
   const uint64_t unique = item.item->unique;
   const Type type{item.row->iItem_DetailType};
   if (type == Type::Special_Charm) return toast("축지 이동 기능에서 사용해주세요.");
-  if (usedInBulk(*item.row) || type == Type::SummonBox)
-    return howMany(item, [unique](int count) { NetworkProcess::SendItemUse_New({.unique = unique, .count = count}); });
   if (type == Type::SelectBox)
     return howMany(item, [unique](int count) {
       withScreen<UICon_ConfirmWin_SelectItemBox>([=](auto& window) { window.Set(unique, count); });
     });
+  if (usedInBulk(*item.row) || type == Type::SummonBox)
+    return howMany(item, [unique](int count) { NetworkProcess::SendItemUse_New({.unique = unique, .count = count}); });
   if (type >= Type::CSCoupon_Equipment && type <= Type::CSCoupon_Suho)
     return NetworkMain::UseItem_CSCoupon(int(type) - int(Type::CSCoupon_Equipment));
   if (type == Type::CSCoupon_GyeongMaek) return UIManager::UIOpen(enum_UICon::UICon_CS_GyeongMaek);
