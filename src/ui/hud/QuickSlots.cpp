@@ -106,6 +106,7 @@ void hud::RegistResult(const SP_QuickSlot& result) {
   switch (Type(result.type)) {
     case Type::RegistItem:
       if (!slot) break;
+      if (slot->dwItem_Unique != result.u64ItemUnique) glow(result.SlotNum);
       if (!slot->RegistItem(result.u64ItemUnique, 0, result.Index)) slot->ToNone();
       GameMain::SoundEffect("EFF_QuickSlot", false, true);
       UIManager::UIClose(enum_UICon::UICon_Item_Detail);
