@@ -166,6 +166,8 @@ TEST_F(UiServices, TheArrowPointsToPlacesOfThisMapUnlessThePlayerHidesIt) {
   UIManager::SetFindPosArrow_Only_Transform({5, 6, 0}, false);
   EXPECT_FALSE(arrow->activeSelf());
   EXPECT_EQ(aim, marker);
+  UIManager::ClearDirectionArrow();
+  EXPECT_EQ(aim, nullptr) << "it would point there again once it is shown";
   GameMain::uSettings[6] = 0;
   places.erase(900'001);
 }

@@ -9,10 +9,6 @@
 #include "startup/FlowHooks.h"
 
 namespace {
-bool arrowShown() {
-  const SceneObject* arrow = field::directionArrow();
-  return arrow && arrow->activeSelf();
-}
 const _TextData_WarpInfo* warp(int index) {
   return TextDataHolder::GetTextData_WarpInfo().m_dicTextData_WarpInfo.find(index);
 }
@@ -42,8 +38,8 @@ void UIManager::Active_DirectionArrow_Object(bool OnOff) {
   if (SceneObject* arrow = field::directionArrow()) arrow->setActive(OnOff && !Setting::Hide_Quest_Arrow);
 }
 void UIManager::ClearDirectionArrow() {
-  if (!arrowShown()) return;
-  if (GameMain::instance) field::directionArrow()->setParent(&GameMain::instance->object());  // the character may go
+  SceneObject* arrow = field::directionArrow();
+  if (arrow && GameMain::instance) arrow->setParent(&GameMain::instance->object());  // the character may go
   field::aimArrow(nullptr);
   Active_DirectionArrow_Object(false);
 }
