@@ -56,7 +56,7 @@ void WorldBossPanel::OnWorldBossUI(int bossID, float maxVal, float curVal) {
   if (const auto* row = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.find(bossID))
     _Text_BossName = row->strNPC_Name;
   _Image_WorldBoss_HP.fill(part);
-  _Text_HP_Per = fmt::format("{:.4g}", part * 100);
+  _Text_HP_Per = formatNumber(part * 100);
   cancelCalls("forget");
   callLater("forget", 5, [this] { hide(); });
 }
