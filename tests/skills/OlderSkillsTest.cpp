@@ -30,6 +30,8 @@ TEST_F(OlderSkills, AStoneRaisesWhatPointsDontAnyMore) {
   frames(4);
   click("ClickConfirm");
   EXPECT_EQ(sent<CP_Skill_Upgrade2>().iUpgradeSkillLevel, 11);
+  receive(SP_Skill_Upgrade{.iSkillID = thrust, .iResultSkillLevel = 11});
+  EXPECT_EQ(points(), 5);
 }
 
 TEST_F(OlderSkills, TheOlderScreenKnowsWhichPlacesTakeWhat) {

@@ -84,7 +84,7 @@ void NetworkMain::SkillLearn(int index) {
 }
 void NetworkMain::SkillUpgrade(int index, uint64_t Material_Unique, int afterLevel) {
   Log::log("CM_SKILL_UPGRADE2 : {} / {}", index, Material_Unique);
-  asked = {index, afterLevel};
+  asked = Material_Unique == 0 ? Raise{index, afterLevel} : Raise{};  // a stone costs no points
   request(UILock::SkillUpgrade, CP_Skill_Upgrade2{.iSkillID = index, .iUpgradeSkillLevel = afterLevel});
 }
 void NetworkMain::SkillGrowUp(int index, int useExp) {
