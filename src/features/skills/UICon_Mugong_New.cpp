@@ -66,7 +66,8 @@ void UICon_Mugong_New::drawRow(ListItem_Skill& row, int skill) {
   const auto& its = skills::mine(skill);
   const SkillData* held = GameMain::holdSkill.find(skill);
   row.show(skill, skills::withAdded(fmt::format(" Lv.{}", its.iSkill_Level), held ? held->iSkillAddLevel : 0));
-  if (held && !skills::suits(its)) row.cover(skills::inHisWords(tr("UI.MUGONG.ERROR.MSG1")));
+  if (held && its._SkillDetailType != SkillType_New::Passive && !skills::suits(its))
+    row.cover(skills::inHisWords(tr("UI.MUGONG.ERROR.MSG1")));
 }
 
 void UICon_Mugong_New::choose(int skill) {
