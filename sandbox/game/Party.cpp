@@ -202,6 +202,8 @@ const OnRequest party(+[](Player& player, const CP_Party& asked) {
     case JoinAccept:
       if (!leads || !other || itsGroup)
         answer.iResult = NotNow;
+      else if (int(group->members.size()) >= group->most)
+        answer.iResult = full;
       else
         then = [&] { notify(world, other->unique, JoinAccept, me.name), join(world, *group, other->unique); };
       break;
