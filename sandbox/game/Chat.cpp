@@ -16,6 +16,10 @@ uint32_t detail(int channel, const Character& speaker, bool received = false) {
   return uint32_t(channel) | uint32_t(speaker.model & 0xFF) << 4 | uint32_t(received) << 16;
 }
 
+bool sameGuild(const Character& one, const Character& other) {
+  return one.guild && other.guild && one.guild->munpaUnique == other.guild->munpaUnique;
+}
+
 // Who hears a channel, the speaker among them.
 std::vector<Player*> listeners(Player& speaker, int channel) {
   std::vector<Player*> all;
@@ -25,7 +29,7 @@ std::vector<Player*> listeners(Player& speaker, int channel) {
     if (channel == Normal   ? near
         : channel == Region ? player->field == speaker.field
         : channel == Party  ? player == &speaker || together(*speaker.world, speaker.character, player->character)
-        : channel == Guild  ? player == &speaker
+        : channel == Guild  ? player == &speaker || sameGuild(speaker.me(), player->me())
                             : true)
       if (!hasBlocked(player->me(), speaker.me())) all.push_back(player);
   }
@@ -78,12 +82,13 @@ const OnRequest say(+[](Player& player, const CP_Chat& asked) {
   said._ui32MapIndex = asked._ui32MapIndex;
   if (asked.iType == Whisper) return whisper(player, said);
   for (Player* const one : listeners(player, asked.iType)) one->send(said);
-  if (asked.iType == Region || asked.iType == Guild || !player.body()) return;
+  if (asked.iType == Region || !player.body()) return;
   for (const auto& its : player.world->companions) {
     const Person* const body = player.field->find<Person>(its->who.unique);
-    const bool hears =
-        asked.iType == Party ? its->leader == me.unique : body && distance(body->at, player.body()->at) < 5;
-    if (hears) return reply(player, asked.iType, *its, asked.Msg);
+    const bool hears = asked.iType == Party   ? its->leader == me.unique
+                       : asked.iType == Guild ? sameGuild(its->who, me)
+                                              : body && distance(body->at, player.body()->at) < 5;
+    if (hears && !its->away) return reply(player, asked.iType, *its, asked.Msg);
   }
 });
 const OnRequest showItem(+[](Player& player, const CP_CHAT_ITEM& asked) {

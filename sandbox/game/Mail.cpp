@@ -6,6 +6,7 @@
 #include "net/packets/Session.h"
 #include "net/packets/Social.h"
 #include "sandbox/game/Goods.h"
+#include "sandbox/game/Guild.h"
 
 namespace sandbox {
 namespace {
@@ -111,19 +112,36 @@ const OnRequest notes(+[](Player& player, const CP_Note_List&) {
   std::copy_n(mine.begin(), std::min(mine.size(), all.m_NoteList.size()), all.m_NoteList.begin());
   player.send(all);
 });
-const OnRequest write(+[](Player& player, const CP_Note_Send& asked) {
-  constexpr int price = 2000, onePlayer = 0;  // there are no guilds to write to
-  Character* const other = asked.m_iType == onePlayer ? player.world->named(asked.m_wszName) : nullptr;
-  const int result = !other ? NobodyThere : pay(player, 0, price) ? Fine : NoMoney;
-  if (!result) {
-    lettersOf(*other).notes.push_back({.m_NoteUnique = player.world->nextUnique(),
-                                       .m_wszSendName = player.me().name,
-                                       .m_wszTitle = asked.m_wszTitle,
-                                       .m_dwLimitTime = player.world->time.stamp(30 * 24 * 3600),
-                                       .m_wszComment = asked.m_wszComment});
-    if (Player* const reader = player.world->playerOf(other->unique)) reader->send(SP_New_Sync{.iType = NoteWaits});
+enum To { OnePlayer, OwnGuild, OtherGuild };
+std::vector<uint32_t> readers(World& world, const CP_Note_Send& note) {
+  std::vector<uint32_t> all;
+  if (note.m_iType == OnePlayer) {
+    if (const Character* const who = world.named(note.m_wszName)) all.push_back(who->unique);
+    return all;
   }
+  for (const Guild* const its : guilds(world))
+    if (its->name == note.m_wszName)
+      for (const auto& [unique, member] : its->members) all.push_back(unique);
+  return all;
+}
+const OnRequest write(+[](Player& player, const CP_Note_Send& asked) {
+  World& world = *player.world;
+  const int price = asked.m_iType == OnePlayer ? 2000 : asked.m_iType == OwnGuild ? 20'000 : 10'000;
+  const std::vector<uint32_t> all = readers(world, asked);
+  const int result = all.empty() ? NobodyThere : pay(player, 0, price) ? Fine : NoMoney;
   player.send(SP_Note_Send{.m_iResult = result});
+  if (result) return;
+  for (const uint32_t unique : all) {
+    Character* const who = world.character(unique);
+    if (!who) continue;  // one of those who only stand in a guild's list
+    lettersOf(*who).notes.push_back({.m_NoteUnique = world.nextUnique(),
+                                     .m_wszSendName = player.me().name,
+                                     .m_wszTitle = asked.m_wszTitle,
+                                     .m_dwLimitTime = world.time.stamp(30 * 24 * 3600),
+                                     .m_wszComment = asked.m_wszComment,
+                                     .m_byType = uint8_t(asked.m_iType)});
+    if (Player* const reader = world.playerOf(unique)) reader->send(SP_New_Sync{.iType = NoteWaits});
+  }
 });
 const OnRequest read(+[](Player& player, const CP_Note_Read& asked) {
   for (NoteList& note : lettersOf(player.me()).notes) {

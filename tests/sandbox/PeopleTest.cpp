@@ -1,5 +1,6 @@
 // Several players, and those whom the server plays itself.
 #include "net/packets/Combat.h"
+#include "net/packets/Guild.h"
 #include "net/packets/Social.h"
 #include "sandbox/Visitor.h"
 
@@ -76,6 +77,21 @@ TEST_F(People, WhoIsWrittenToHearsOfIt) {
   EXPECT_EQ(me.heard<SP_New_Sync>().iType, 4);
   me.ask(CP_Note_List{});
   EXPECT_EQ(me.heard<SP_Note_List>().m_NoteList[2].m_wszComment, "잘 있소?");
+}
+
+TEST_F(People, AGuildTalksAndWritesAmongItsOwn) {
+  me.ask(CP_Munpa_List{});
+  const auto known = me.heard<SP_Munpa_List>().MunpaList;
+  const auto open = std::find_if(known.begin(), known.end(), [](auto& one) { return one.name.str() == "청룡문"; });
+  ASSERT_NE(open, known.end());
+  for (Visitor* one : {&me, &other}) one->ask(CP_Munpa{.uUnique = open->uMUnique, .iType = int(GuildAct::Join)});
+  other.ask(CP_GM_Msg{.iType = 10, .iIndex = 20'000});
+  other.ask(CP_Chat{.iType = 3, .Msg = "모이시오"});
+  other.ask(CP_Note_Send{.m_iType = 1, .m_wszName = "청룡문", .m_wszTitle = "모임", .m_wszComment = "저녁에"});
+  me.pass(0);
+  EXPECT_EQ(me.heard<SP_Chat>().Msg, "모이시오");
+  me.ask(CP_Note_List{});
+  EXPECT_EQ(me.heard<SP_Note_List>().m_NoteList[2].m_wszComment, "저녁에");
 }
 
 TEST_F(People, FriendsHearOfEachOther) {
