@@ -112,9 +112,9 @@ const OnRequest findSomebody(+[](Player& player, const CP_FindUser& asked) {
       .iResult = who ? Fine : NobodyThere, .uFieldUnique = who ? who->unique : 0, .charunique = who ? who->unique : 0});
 });
 const OnRequest goThere(+[](Player& player, const CP_CHAT_WARP& asked) {
-  constexpr int price = 100, tooPoor = 101;
-  const bool can = pay(player, 0, price);
-  player.send(SP_CHAT_WARP{._i32Result = can ? Fine : tooPoor});
+  constexpr int silver = 1, price = 100;
+  const bool can = pay(player, silver, price);
+  player.send(SP_CHAT_WARP{._i32Result = can ? Fine : NotEnough});
   if (can) player.enterMap(int(asked._ui32MapIndex), unpacked(asked._ui32Position));
 });
 const OnRequest notice(+[](Player& player, const CP_Chat_Notice& asked) {
