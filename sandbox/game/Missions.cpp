@@ -20,7 +20,9 @@ struct Mission {
 };
 struct Missions {
   std::map<int, Mission> all;
+  uint32_t day = 0;  // on which those of the day began
 };
+constexpr uint32_t aDay = 24 * 60 * 60;
 
 // Achievements come one after the other; of the others all run.
 std::map<int, Mission>& missionsOf(Character& who) {
@@ -52,7 +54,48 @@ const OnDeed counts(+[](Player& player, GoalType deed, int what, int more) {
     default: return;
   }
 });
-const OnEntry login(+[](Player& player) { count(player, enum_Achievement_Goal::Login_Count, 0, 1); });
+void countLogin(Player& player) { count(player, enum_Achievement_Goal::Login_Count, 0, 1); }
+const OnEntry login(countLogin);
+
+// --- each day, on Mondays and on the first of a month
+
+// How much is over: 1 the day, 2 the week too, 3 the month; 0 nothing.
+int over(uint32_t day, uint32_t today) {
+  const auto week = [](uint32_t one) { return (one + 3) / 7; };
+  const auto month = [](uint32_t one) {
+    const std::time_t time = std::time_t(one) * aDay;
+    return std::gmtime(&time)->tm_mon;
+  };
+  return day == 0 || day == today ? 0 : month(day) != month(today) ? 3 : week(day) != week(today) ? 2 : 1;
+}
+int beginAnew(Player& player) {
+  const uint32_t today = player.world->time.stamp() / aDay;
+  const int ended = over(std::exchange(player.me().own.of<Missions>().day, today), today);
+  for (auto& [index, mission] : missionsOf(player.me()))
+    if (row("MissionInfo", index)->number("type") < ended) mission = {};
+  if (ended) redrawRequests(player.me());
+  return ended;
+}
+// Who plays over midnight hears of it.
+void waitForMidnight(World& world) {
+  world.time.after(aDay - world.time.stamp() % aDay, [&world] {
+    for (Player* const player : world.players) {
+      if (!player->inWorld) continue;
+      player->send(SP_Quest_Init{.m_byInterval = uint8_t(beginAnew(*player))});
+      tellRequests(*player);
+      countLogin(*player);
+    }
+    waitForMidnight(world);
+  });
+}
+struct Midnight {
+  bool comes = false;
+};
+const OnEntry awaited(
+    +[](Player& player) {
+      if (!std::exchange(player.world->own.of<Midnight>().comes, true)) waitForMidnight(*player.world);
+    },
+    OnEntry::First);
 
 int claim(Player& player, int index, Gains& gains) {
   Character& me = player.me();
@@ -106,6 +149,7 @@ const OnRequest claimAll(+[](Player& player, const CP_ALL_PROCESS_REWARD& asked)
 }  // namespace
 
 void addMissions(Player& player, SP_MyQuestInfo& info) {
+  beginAnew(player);
   std::map<int, size_t> places;
   for (const auto& [index, mission] : missionsOf(player.me())) {
     const int type = row("MissionInfo", index)->number("type");

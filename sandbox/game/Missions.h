@@ -12,6 +12,8 @@ struct Gains {  // of several rewards together
 int claimRequest(Player& player, int index, Gains& gains);
 int acceptRequest(Player& player, int index);  // of a scroll; gives a Refusal
 void claimRequests(Player& player, Gains& gains);
+void redrawRequests(Character& who);  // for another day
+void tellRequests(Player& player);
 
 void addMissions(Player& player, SP_MyQuestInfo& info);
 bool rewardMission(Player& player, const CP_Quest_Process& asked);  // false: it's about something else

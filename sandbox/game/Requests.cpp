@@ -142,10 +142,17 @@ const OnDeed counts(+[](Player& player, GoalType deed, int what, int more) {
   }
 });
 
-const OnEntry lists(+[](Player& player) {
-  for (int region = 0; region < regions; ++region) list(player, region, false);
-});
+const OnEntry lists(tellRequests);
 }  // namespace
+
+void redrawRequests(Character& who) {
+  Requests& all = requestsOf(who);
+  all.redrawn = all.cleared = 0;
+  for (int region = 0; region < regions; ++region) draw(all.boards[size_t(region)], region);
+}
+void tellRequests(Player& player) {
+  for (int region = 0; region < regions; ++region) list(player, region, false);
+}
 
 int acceptRequest(Player& player, int index) {
   const int why = accept(requestsOf(player.me()), index);

@@ -1,4 +1,5 @@
 #include "net/packets/Events.h"
+#include "net/packets/Quests.h"
 #include "sandbox/Visitor.h"
 
 namespace {
@@ -39,6 +40,21 @@ TEST_F(Calendar, MidnightBringsTheNextDayAndCountsTheMinutesAnew) {
   EXPECT_EQ(me.list().m_AttendInfo.iVar1, today + 1);
   EXPECT_FALSE(me.list().m_AccessSumRewardItemList[1].bReward);
   EXPECT_EQ(me.claim(100, 3, days), 0);
+}
+
+TEST_F(Calendar, MidnightBringsTheMissionsOfTheDayAnew) {
+  constexpr int signingIn = 8, reward = 104;
+  sleep(untilMidnight() - 10);
+  Visitor me(server, "갑돌이");
+  const auto claim = [&] {
+    me.ask(CP_Quest_Process{.iType = reward, .iQIDX = signingIn});
+    return me.heard<SP_Quest_Process>().iResult;
+  };
+  EXPECT_EQ(claim(), 0);
+  EXPECT_NE(claim(), 0);
+  me.pass(20);
+  EXPECT_GE(me.heard<SP_Quest_Init>().m_byInterval, 1);
+  EXPECT_EQ(claim(), 0);
 }
 
 TEST_F(Calendar, NothingIsToBeHadOnceAnEventIsOver) {
