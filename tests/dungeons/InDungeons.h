@@ -20,7 +20,8 @@ struct InDungeons : Field {
     OfTower = 1017,
     OfDay = 1018,
     OfParty = 1019,
-    OfBosses = 1020
+    OfBosses = 1020,
+    OfGuild = 1024
   };
 
   void arrive(int map) {

@@ -98,6 +98,8 @@ TEST_F(InsideADungeon, EachKindIsLeftInItsOwnWay) {
   arrive(OfDay);
   EXPECT_EQ(dungeons::here()->kind, Enum_DungeonType::Daily);
   EXPECT_EQ(text("Text_BasicTime", in<BSUI_DugeonInfo>()), time(300));
+  arrive(OfGuild);
+  EXPECT_EQ(dungeons::here()->kind, Enum_DungeonType::Dungeon) << "its number is a daily one's too";
   arrive(OfParty);
   dungeons::leaveNow();
   sent<CP_PARTY_DUNGEON_OUT>();

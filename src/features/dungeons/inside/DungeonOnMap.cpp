@@ -52,10 +52,12 @@ Clocks ofTime() {
 
 // --- daily dungeons count from the player's arrival
 
-bool isDaily() {
-  return !GameMain::bCurDungeon &&
-         TextDataHolder::GetTextData_DailyDungeon().dic_DailyDungeon.contains(GameMain::dungeonCurID);
+const _TextData_DailyDungeon* dayHere() {
+  const auto* day =
+      TextDataHolder::GetTextData_DailyDungeon().Return_DailyInfo(GameMain::dungeonCurID, GameMain::dungeonCurFloor);
+  return day && day->iDungeon_MapIndex == GameMain::MyMapIndex ? day : nullptr;  // other kinds have the same numbers
 }
+bool isDaily() { return !GameMain::bCurDungeon && dayHere(); }
 State<uint32_t> dailyEnd = fresh;
 Clocks ofDay() {
   const PC* me = FieldObjectManage::myPC.get();
@@ -189,8 +191,7 @@ void knowWhetherInside() {
 void dungeons::arrived() {
   knowWhetherInside();
   constexpr uint32_t usual = 5 * 60;
-  const auto* day =
-      TextDataHolder::GetTextData_DailyDungeon().Return_DailyInfo(GameMain::dungeonCurID, GameMain::dungeonCurFloor);
+  const auto* day = dayHere();
   dailyEnd = GameMain::GetTImestampNowRealTime() + (day && day->iDungeon_LimitTime ? day->iDungeon_LimitTime : usual);
   arriveWithParty();
 }
