@@ -14,7 +14,6 @@ const net::Reply onInfo(&ReceiveCastleDungeonInfo), onStart(&ReceiveCastleDungeo
 const net::Handler onTime(&ReceiveCastleDungeonTime);
 
 State<int> _iCastleDungeonIndex = fresh, _iCastleDungeonFloor = fresh;  // where the player is; 0: outside
-
 }  // namespace
 
 void NetworkMain::SendCastleDungeonInfo(int iDungeonIndex) {
@@ -23,12 +22,11 @@ void NetworkMain::SendCastleDungeonInfo(int iDungeonIndex) {
 }
 void NetworkProcess::ReceiveCastleDungeonInfo(const SP_MUNPA_CASTLE_RAID_DUNGEON_INFO& info) {
   if (failed(info.i32Reuslt)) return;
-  const bool known = GameMain::Dic_CastleDungeonTime.contains(info.i32DungeonIndex);
   CastleDungeonData& dungeon = GameMain::Dic_CastleDungeonTime[info.i32DungeonIndex];
   dungeon.uDungeonTime = stampAfter(info._ui32DungeonTimeSec);
   dungeon.iDungeon_ButtonType = info._i32ButtonType;
   dungeon.iDungeon_OpenCount = info._i32OpenCount;
-  if (!known) dungeon.iDungeon_Lock = info._i32OpenType;
+  dungeon.iDungeon_Lock = info._i32OpenType;
 
   const std::vector<int> all = TextDataHolder::GetTextData_CastleDungeonInfo().m_dicTextData_CastleDungeonInfo.keys();
   const auto place = std::find(all.begin(), all.end(), info.i32DungeonIndex);
