@@ -12,8 +12,7 @@ using T = MunpaListType;
 
 namespace {
 enum JoinSetting { Free, Application };
-constexpr double askingPause = 100;  // between two rankings or lists of applications
-State<std::map<T, double>> nextAsking = fresh;
+State<double> nextRanking = fresh;
 }  // namespace
 
 // --- a guild's row
@@ -81,12 +80,13 @@ void MunpaListCon::chosen(int tab) {
   list(true);
 }
 void MunpaListCon::askServer() {
-  const bool known = home_ == T::Rank && !GameMain::dicRankMunpaData.empty();
-  if (known) return;
+  if (home_ == T::Rank) {
+    constexpr double changesSlowly = 100;
+    if (!due(nextRanking, changesSlowly) && !GameMain::dicRankMunpaData.empty()) return;
+    GameMain::dicRankMunpaData.clear();
+  }
   // Who has applied somewhere reads so in the other lists.
   if (home_ == T::Recommend) NetworkMain::GetMunpaList(T::Apply, 0, "");
-  nextAsking[home_] = 0;
-  due(nextAsking[home_], askingPause);
   NetworkMain::GetMunpaList(home_, 0, "");
 }
 void MunpaListCon::refresh() {
@@ -116,9 +116,7 @@ void MunpaListCon::MunpaSearch() {
 void MunpaListCon::ClickRefresh() {
   InputField_Search.setQuietly("");
   type_ = home_;
-  const bool rarely = home_ == T::Rank || home_ == T::Apply;
-  if (!rarely || due(nextAsking[home_], askingPause))
-    NetworkMain::GetMunpaList(home_, Checkmark_Immediately.shown() ? 1 : 0, "");
+  NetworkMain::GetMunpaList(home_, Checkmark_Immediately.shown() ? 1 : 0, "");
   list(true);
 }
 void MunpaListCon::ClickImmediately() {
