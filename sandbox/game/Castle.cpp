@@ -16,6 +16,33 @@ bool rules(Player& player, int number = Castle::number) {
 }
 bool isCalm(const Castle& castle) { return castle.phase != SiegePhase::Ready && castle.phase != SiegePhase::Battle; }
 
+// How much of the treasury goes to whom.
+enum class Share { Members, Master, TheGuild };
+int payOut(Player& player, int64_t coins, int64_t diamonds, Share to) {
+  using enum Share;
+  Castle& castle = castleOf(*player.world);
+  if (!rules(player)) return notTheMaster;
+  if (coins < 0 || diamonds < 0 || coins > castle.coins || diamonds > castle.diamonds) return NoMoney;
+  Guild& its = *guildOf(player);
+  castle.coins -= coins, castle.diamonds -= diamonds;
+  castle.coinsShared += coins, castle.diamondsShared += diamonds;
+  const auto give = [&](uint32_t unique, int64_t money, int64_t gems) {
+    Character* const who = player.world->character(unique);
+    if (!who) return;
+    who->rubies += int(gems);
+    Player* const online = player.world->playerOf(unique);
+    if (!online) return void(who->money += money);
+    earn(*online, money);
+    tellPurse(*online, 2);
+  };
+  if (to == TheGuild) its.coins += coins, its.diamonds += int(diamonds), tellGuild(player);
+  for (const auto& [unique, member] : its.members) {
+    if (to == Members) give(unique, coins / int64_t(its.members.size()), diamonds / int64_t(its.members.size()));
+    if (to == Master && member.rank == 1) give(unique, coins, diamonds);
+  }
+  return Fine;
+}
+
 // --- the guild's own page
 
 const OnRequest ours(+[](Player& player, const CP_MUNPA_CASTLE_INFO&) {
@@ -48,13 +75,13 @@ const OnRequest tariff(+[](Player& player, const CP_MUNPA_SETTING_CASTLE_TARIFF&
   player.send(SP_MUNPA_SETTING_CASTLE_TARIFF{.i32Reuslt = can ? 0 : notTheMaster});
 });
 const OnRequest distribution(+[](Player& player, const CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION& asked) {
-  const bool can = rules(player, asked.i32CastleIndex);
-  if (can) {
-    Castle& its = castleOf(*player.world);
-    its.diamondsShared += std::exchange(its.diamonds, 0);
-    its.coinsShared += std::exchange(its.coins, 0);
-  }
-  player.send(SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION{.i32Reuslt = can ? 0 : notTheMaster});
+  constexpr int masterOnly = 0;
+  const Castle& its = castleOf(*player.world);
+  player.send(SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION{
+      .i32Reuslt =
+          rules(player, asked.i32CastleIndex)
+              ? payOut(player, its.coins, its.diamonds, asked.i32Type == masterOnly ? Share::Master : Share::Members)
+              : notTheMaster});
 });
 const OnRequest taxes(+[](Player& player, const CP_Castle_Tax_UI&) {
   const Castle& its = castleOf(*player.world);
@@ -212,32 +239,6 @@ int askSupport(Player& player, uint32_t unique) {
   return Fine;
 }
 
-// How much of the treasury goes to whom.
-int payOut(Player& player, int64_t coins, int64_t diamonds, int to) {
-  enum { Members, Master, TheGuild };
-  Castle& castle = castleOf(*player.world);
-  if (!rules(player)) return notTheMaster;
-  if (coins < 0 || diamonds < 0 || coins > castle.coins || diamonds > castle.diamonds) return NoMoney;
-  Guild& its = *guildOf(player);
-  castle.coins -= coins, castle.diamonds -= diamonds;
-  castle.coinsShared += coins, castle.diamondsShared += diamonds;
-  const auto give = [&](uint32_t unique, int64_t money, int64_t gems) {
-    Character* const who = player.world->character(unique);
-    if (!who) return;
-    who->rubies += int(gems);
-    Player* const online = player.world->playerOf(unique);
-    if (!online) return void(who->money += money);
-    earn(*online, money);
-    tellPurse(*online, 2);
-  };
-  if (to == TheGuild) its.coins += coins, its.diamonds += int(diamonds), tellGuild(player);
-  for (const auto& [unique, member] : its.members) {
-    if (to == Members) give(unique, coins / int64_t(its.members.size()), diamonds / int64_t(its.members.size()));
-    if (to == Master && member.rank == 1) give(unique, coins, diamonds);
-  }
-  return Fine;
-}
-
 const OnRequest act(+[](Player& player, const CP_CastleProcess& asked) {
   enum Act {
     Declare = 1,
@@ -282,8 +283,8 @@ const OnRequest act(+[](Player& player, const CP_CastleProcess& asked) {
       }
       break;
     }
-    case Pay: reply._i32Result = payOut(player, asked._i64Value1, asked._i32Value2, int(asked._i32Value3)); break;
-    case PayMembers: reply._i32Result = payOut(player, asked._i64Value1, asked._i32Value2, 0); break;
+    case Pay: reply._i32Result = payOut(player, asked._i64Value1, asked._i32Value2, Share(asked._i32Value3)); break;
+    case PayMembers: reply._i32Result = payOut(player, asked._i64Value1, asked._i32Value2, Share::Members); break;
     case Allies: return listAllies(player);
     case Members: return listMembers(player, uint32_t(asked._i32Value2));
     case Ask: reply._i32Result = askSupport(player, uint32_t(asked._i32Value2)); break;

@@ -62,6 +62,10 @@ TEST_F(War, TheLordTakesAndSharesWhatHeSays) {
   EXPECT_EQ(after.i32CastleYepjeonTariff, 30);
   EXPECT_EQ(after.i64CastleYepjeonBalance, 1'500'000);
   EXPECT_EQ(after.i64UseYepjeonBalance, 2'000'000);
+  const auto money = [this] { return server.with([](sandbox::World& world) { return world.named("갑돌이")->money; }); };
+  const auto before = money();
+  me.ask(CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION{.i32CastleIndex = 1});
+  EXPECT_EQ(money() - before, 1'500'000) << "the master has the rest";
 
   me.ask(CP_CASTLE_BOSS_INFO{});
   for (const auto& boss : me.heard<SP_CASTLE_BOSS_INFO>().bangpaCastleBossInfos) EXPECT_EQ(boss._i32BossLife, 1);
