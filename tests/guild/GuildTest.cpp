@@ -12,6 +12,7 @@
 #include "features/guild/MemberListCon.h"
 #include "features/guild/MunpaInfoCon.h"
 #include "features/guild/MunpaManagementCon.h"
+#include "features/guild/buffs/MunpaBuffInfoCon.h"
 #include "features/guild/raids/Control_MunpaRaid_Info.h"
 #include "net/packets/Player.h"
 #include "support/Field.h"
@@ -151,6 +152,37 @@ TEST_F(Guilds, AttendanceIsSentOnceForEachOpening) {
   EXPECT_EQ(sentCount<CP_Munpa>(), 1);
   receive(SP_Munpa{.iType = 1});
   EXPECT_EQ(text("Text_Info_Attendance"), "오늘 출석 인원 3명");
+}
+
+TEST_F(Guilds, TheGuildBidsForAWeeksBuff) {
+  using Data = GuildAuction_Data;
+  const Data& auction = GameMain::guildAuction;
+  belong(Class::Master);
+  open<UICon_Munpa>();
+  inform(Class::Master);
+  click<UICon_Munpa>("ClickMainTab", 4);
+  EXPECT_FALSE(shows("Text_SubTab3")) << "there is no auction";
+  SP_BANGPA_AUCTION_BUFF_APPEAR week;
+  week._stWeekCoinBuffList[0] = {
+      ._strBangpaName = "백호문", ._i32BuffIndex = 1, ._i32Rank = 2, ._ui32BangpaBid = 60'000, ._i32IsActive = 1};
+  receive(week);
+  EXPECT_EQ(TextDataHolder::GetTextData_BangpaBuffInfo().m_dicApplyBuff_Auction.at(1).iValue, 6);
+  tap("Text_SubTab3");
+  frames(2);
+  click("ClickListItem", row(0, in<Control_Auction>()));
+  receive(SP_BANGPA_BUFF_BIDLIST_INFO{
+      .st_BidListInfo = {._i32LockState = 2, ._i32BidUserCnt = 3, ._i32BidUsable = 1, ._ui32RemainTime = 60}});
+  EXPECT_EQ(text("Text_Bid"), "입찰");
+  EXPECT_EQ(auction.check(Data::least() - 1), Data::GuildAuction_Error_MinCoin);
+  EXPECT_EQ(auction.check(250'001), Data::GuildAuction_Error_GuildCoin_Check);
+  auction.AucitonBid(Data::least());
+  EXPECT_EQ(sent<CP_BANGPA_BUFF_BID>()._ui32Bidbond, Data::least());
+  receive(SP_BANGPA_BUFF_BIDLIST{.st_BidList = {{{._ui32Buff_Bidbond = Data::least(), ._i32Buff_Index = 1}}}});
+  EXPECT_EQ(auction.check(Data::least()), Data::GuildAuction_Error_OverLap_BidList);
+  advance(61);
+  EXPECT_EQ(text("Text_Bid"), "입찰 불가");
+  receive(SP_BANGPA_AUCTION_BUFF_APPEAR{});
+  EXPECT_FALSE(shows("Text_Bid"));
 }
 
 TEST_F(Guilds, TheWeeksRankingAndDonationsFollowTheState) {

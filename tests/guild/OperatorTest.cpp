@@ -74,6 +74,24 @@ TEST_F(GuildDay, OneIsJoinedAtOnceAnotherAfterAWhile) {
   EXPECT_EQ(me.heard<SP_BANGPA_MISSION_REWARD>()._i32Result, 612);
 }
 
+TEST_F(GuildDay, TheHighestBidWinsTheWeeksBuff) {
+  grow();
+  me.ask(CP_Munpa_Make{.strName = "새벽문"});
+  me.ask(CP_Munpa{.iType = 7, .iVar1 = 1, .iVar2 = 3});
+  const CP_BANGPA_BUFF_BID bid{._i32Type = 1, ._i32BuffIndex = 1, ._ui32Bidbond = 2000};
+  me.ask(bid);
+  EXPECT_EQ(me.heard<SP_BANGPA_BUFF_BID>().iResult, 1);
+  EXPECT_EQ(me.heard<SP_Munpa_Storage>().uMunpaCoin, 148'000);
+  me.ask(CP_BANGPA_BUFF_BID{._i32Type = 2, ._i32BuffIndex = 1});
+  EXPECT_EQ(me.heard<SP_Munpa_Storage>().uMunpaCoin, 150'000) << "it was taken back";
+  me.ask(bid);
+  server.with([](sandbox::World& world) { return world.time.sleep(7 * 86'400), 0; });
+  me.ask(CP_BANGPA_BUFF_BIDLIST{});
+  const CoinBangPaBuffI0nfo won = me.heard<SP_BANGPA_AUCTION_BUFF_APPEAR>()._stWeekCoinBuffList[0];
+  EXPECT_EQ(won._strBangpaName.str(), "새벽문");
+  EXPECT_EQ(won._i32IsActive, 1);
+}
+
 TEST_F(GuildDay, ItsHistoryTellsOfFriendsAndEnemies) {
   grow();
   me.ask(CP_Munpa_Make{.strName = "새벽문"});

@@ -303,35 +303,6 @@ TEST_F(OlderCastles, EachSideHasItsWaysToTheBattle) {
   opened<CastleCon_Tax>().Click_ManageMent();
 }
 
-TEST_F(OlderCastles, AGuildBidsForItsBuff) {
-  SP_BANGPA_AUCTION_BUFF_APPEAR week;
-  week._stWeekCoinBuffList[0] = {
-      ._strBangpaName = "청룡문", ._i32BuffIndex = 1, ._i32Rank = 2, ._ui32BangpaBid = 60'000'000, ._i32IsActive = 1};
-  receive(week);
-  EXPECT_EQ(TextDataHolder::GetTextData_BangpaBuffInfo().m_dicApplyBuff_Auction.at(1).iValue, 6);
-  Control_Auction& window = opened<Control_Auction>();
-  receive(SP_BANGPA_BUFF_BIDLIST{});
-  window.listItem_Munpa_Buffs.row(0)->ClickListItem();
-  receive(SP_BANGPA_BUFF_BIDLIST_INFO{
-      .st_BidListInfo = {._i32LockState = 2, ._i32BidUserCnt = 3, ._i32BidUsable = 1, ._ui32RemainTime = 60}});
-  EXPECT_EQ(window.Control_Buff_Auction->Text_Bid.text(), "입찰");
-  using Data = GuildAuction_Data;
-  const Data& auction = GameMain::guildAuction;
-  EXPECT_EQ(auction.check(Data::least()), Data::GuildAuction_Error_MasterCheck);
-  belongTo(ours);
-  GameMain::munpa_Coin = Data::least();
-  EXPECT_EQ(auction.check(Data::least() - 1), Data::GuildAuction_Error_MinCoin);
-  EXPECT_EQ(auction.check(Data::least() + 1), Data::GuildAuction_Error_GuildCoin_Check);
-  window.Control_Buff_Auction->ClickBid();
-  frames(4);
-  auction.AucitonBid(Data::least());
-  EXPECT_EQ(sent<CP_BANGPA_BUFF_BID>()._ui32Bidbond, Data::least());
-  receive(SP_BANGPA_BUFF_BIDLIST{.st_BidList = {{{._ui32Buff_Bidbond = Data::least(), ._i32Buff_Index = 1}}}});
-  EXPECT_EQ(auction.check(Data::least()), Data::GuildAuction_Error_OverLap_BidList);
-  advance(61);
-  EXPECT_EQ(window.Control_Buff_Auction->Text_Bid.text(), "입찰 불가");
-}
-
 // Whatever comes while they show, they stand it.
 TEST_F(OlderCastles, AnythingMayCome) {
   std::mt19937 chance(7);
@@ -361,7 +332,6 @@ TEST_F(OlderCastles, AnythingMayCome) {
       anything(SP_Mercenary_RequestList{});
     }
   }
-  opened<Control_Auction>().ClickAution(1);
   anything(SP_BANGPA_AUCTION_BUFF_APPEAR{});
   anything(SP_BANGPA_BUFF_BIDLIST{});
   anything(SP_BANGPA_BUFF_BIDLIST_INFO{});

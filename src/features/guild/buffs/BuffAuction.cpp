@@ -8,11 +8,11 @@
 #include "data/guild/TextData_BangpaBuffInfo.h"
 #include "data/settings/TextData_Define.h"
 #include "features/guild/GuildMessages.h"
+#include "features/guild/UICon_Munpa.h"
 #include "login/TimeStamps.h"
 #include "net/Handler.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
-#include "ui/framework/OlderWindows.h"
 
 State<GuildAuction_Data> GameMain::guildAuction = fresh;
 
@@ -23,9 +23,6 @@ const _TextData_BangpaBuffCoin_Info* rowOf(int buff) {
   return TextDataHolder::GetTextData_BangpaBuffCoin_Info().m_dicBangpaBuffInfo.find(buff);
 }
 TextData_BangpaBuffInfo& applied() { return TextDataHolder::GetTextData_BangpaBuffInfo(); }
-void redraw() {
-  if (auto* window = older::shown<Control_Auction>()) window->draw();
-}
 
 void keep(const CoinBangPaBuffI0nfo& one) {
   GameMain::dic_bangpaBuff_Coin.set(
@@ -47,23 +44,24 @@ const net::Handler onWeek(+[](const SP_BANGPA_AUCTION_BUFF_APPEAR& news) {
   }
   applied().BangpaBuff_StatSet_Coin(true);
   PlayData::buffsChanged.tell();
-  redraw();
+  redrawGuild();
 });
 const net::Reply onBids(+[](const SP_BANGPA_BUFF_BIDLIST& list) {
   mine().dic_BidBuffList.clear();
   for (const BangPaBuff_BidList& one : list.st_BidList)
     if (one._i32Buff_Index > 0) mine().dic_BidBuffList.set(one._i32Buff_Index, one._ui32Buff_Bidbond);
-  redraw();
+  redrawGuild();
 });
 const net::Reply onState(+[](const SP_BANGPA_BUFF_BIDLIST_INFO& state) {
   mine().selected = state.st_BidListInfo;
   mine().until = GameMain::GetTImestampNowRealTime() + state.st_BidListInfo._ui32RemainTime;
-  redraw();
+  redrawGuild();
 });
 const net::Reply onBid(+[](const SP_BANGPA_BUFF_BID& reply) {
   constexpr int taken = 1;
   if (reply.iResult != taken) return void(failed(reply.iResult));
   NetworkMain::BangPa_BidList_Request();
+  NetworkMain::BangPa_BidListInfo_Request(mine().i32_SelectBuff_Index);
 });
 }  // namespace
 
@@ -132,26 +130,24 @@ void Control_Auction::onBuilt() {
   listItem_Munpa_Buffs.fill([this](ListItem_Auction_Buff& row, int i) { row.show(listed_[size_t(i)]); });
 }
 void Control_Auction::fill() {
-  ClickAution(0);
+  Control_Buff_Auction->hide();
   NetworkMain::BangPa_BidList_Request();
 }
-void Control_Auction::ClickAution(int buff) {
-  mine().i32_SelectBuff_Index = buff;
-  mine().selected = {};
-  mine().until = 0;
-  draw();
-  if (buff) NetworkMain::BangPa_BidListInfo_Request(buff);
-}
-void Control_Auction::draw() {
+bool Control_Auction::goesOn() { return !applied().m_dicWeekBuffData.empty(); }
+void Control_Auction::refresh() {
   listed_.clear();
   for (const auto& [buff, row] : TextDataHolder::GetTextData_BangpaBuffCoin_Info().m_dicBangpaBuffInfo)
     if (GameMain::dic_bangpaBuff_Coin.contains(buff) && applied().m_dicWeekBuffData.contains(buff))
       listed_.push_back(buff);
   listItem_Munpa_Buffs.keep(listed_.size());
-  const int chosen = mine().i32_SelectBuff_Index;
-  chosen ? listItem_Munpa_Buffs.choose(chosen) : listItem_Munpa_Buffs.choose({});
-  Control_Buff_Auction->setActive(rowOf(chosen));
-  if (rowOf(chosen)) Control_Buff_Auction->Setting();
+  if (Control_Buff_Auction->activeSelf()) Control_Buff_Auction->Setting();
+}
+void Control_Auction::ClickAution(int buff) {
+  mine().i32_SelectBuff_Index = buff;
+  mine().selected = {};
+  mine().until = 0;
+  Control_Buff_Auction->Open();
+  NetworkMain::BangPa_BidListInfo_Request(buff);
 }
 
 BuffBuy_State Control_Buff_Auction::state() const {

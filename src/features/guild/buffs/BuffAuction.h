@@ -2,6 +2,7 @@
 #include "core/Guild.h"
 #include "net/packets/Guild.h"
 #include "ui/Helpers.h"
+#include "ui/framework/TabPanel.h"
 
 // Each week guilds bid for some buffs with their own money.
 NAMED_ENUM(BuffBuy_State, int, Bid = 1, Bid_Cancel = 2, Bid_NotUsable = 3)
@@ -46,6 +47,7 @@ extern State<GuildAuction_Data> guildAuction;
 class ListItem_Auction_Buff : public ListItem {
  public:
   WIDGETS(Image_Buff, Text_BuffName, Text_BuffEff, Text_Holder)
+  CLICKS(ClickListItem)
   void show(int buff);
   void ClickListItem() override;
 };
@@ -55,21 +57,22 @@ class Control_Buff_Auction : public UICon {
   WIDGETS(Image_BuffIcon, Text_BuffName, Text_BuffExpain, Text_MinBidCoin, Text_BidUserCnt, Text_MyBidCoin,
           Text_RemainTimer, Image_Bid, Text_Bid, go_LockObj_1, go_LockObj_2, go_UnLockObj_1, Text_LockRemainTime)
   CLICKS(ClickBid)
+  void fill() override { Setting(); }
   void Setting();
   void ClickBid();
 
  private:
   BuffBuy_State state() const;
 };
-class Control_Auction : public UICon {
+class Control_Auction : public TabPanel {
  public:
-  static constexpr bool coversAll = true;
-  Rows<ListItem_Auction_Buff> listItem_Munpa_Buffs{this, "listItem_Munpa_Buffs", {.size = {1850, 250}}};
+  Rows<ListItem_Auction_Buff> listItem_Munpa_Buffs{this, "listItem_Munpa_Buffs"};
   Child<::Control_Buff_Auction> Control_Buff_Auction{this, "Control_Buff_Auction"};
   void onBuilt() override;
   void fill() override;
+  void refresh();
   void ClickAution(int buff);
-  void draw();
+  static bool goesOn();  // the server has told of this week's
 
  private:
   std::vector<int> listed_;

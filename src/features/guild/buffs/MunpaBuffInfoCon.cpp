@@ -120,9 +120,12 @@ void MunpaBuffInfoCon::ClickTab(int tab) {
   _RaidBuffList->object().setActive(raids);
   _DayBuffList->object().setActive(tab == Days);
   if (tab == Days) NetworkMain::BangPaBuff_Info();
+  tab == Auction ? Control_Auction->Open() : Control_Auction->hide();
   refresh();
 }
 void MunpaBuffInfoCon::refresh() {
+  Text_SubTab[Auction].shown(Control_Auction->goesOn());
+  if (tabs_.picked() == Auction && !Control_Auction->goesOn()) return ClickTab(Always);
   _Text_MunpaCoin = grouped(GameMain::munpa_Coin);
   _Text_MunpaDia = grouped(GameMain::munpa_Dia);
   constexpr size_t guildBuffs = 10;
@@ -130,6 +133,7 @@ void MunpaBuffInfoCon::refresh() {
   if (_NomalBuffList->activeSelf()) _NomalBuffList->refresh();
   if (_RaidBuffList->activeSelf()) _RaidBuffList->refresh();
   if (_DayBuffList->activeSelf()) _DayBuffList->refresh();
+  if (Control_Auction->activeSelf()) Control_Auction->refresh();
 
   const bool chosen = iSelectedId != 0;
   for (Widget* part : {&Text_StatEffTitle, &Text_StatEfflist, &Text_StatEffValuelist}) part->shown(chosen);

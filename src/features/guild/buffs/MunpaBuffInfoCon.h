@@ -1,5 +1,6 @@
 #pragma once
 #include "features/guild/UICon_Munpa.h"
+#include "features/guild/buffs/BuffAuction.h"
 #include "ui/framework/TabPanel.h"
 #include "ui/items/AmountPanel.h"
 
@@ -83,14 +84,15 @@ class MunpaBuffInfoCon : public GuildPanel {
  public:
   WIDGETS(_Text_MunpaCoin, _Text_MunpaDia, Text_Power, Text_StatEffTitle, Text_StatEfflist, Text_StatEffValuelist,
           Btn_Buy, Text_Btn_Buy, Image_Btn_Buy)
-  enum Tab { Always, Raids, Days, tabCount };
+  enum Tab { Always, Raids, Days, Auction, tabCount };
   Widgets Text_SubTab{this, "Text_SubTab", tabCount}, _TabCheckObject{this, "_TabCheckObject", tabCount};
   Child<MunpaNormalBuffList> _NomalBuffList{this, "_NomalBuffList"};
   Child<MunpaRaidBuffList> _RaidBuffList{this, "_RaidBuffList"};
   Child<MunpaDayBuffList> _DayBuffList{this, "_DayBuffList"};
+  Child<::Control_Auction> Control_Auction{this, "Control_Auction"};
   Child<Control_BangpaBuff_Use> control_Buy{this, "control_Buy"};
   CLICKS(ClickRentBuff)
-  CLICKS_EACH(3, ClickTab)
+  CLICKS_EACH(4, ClickTab)
 
   void fill() override;
   void refresh() override;
