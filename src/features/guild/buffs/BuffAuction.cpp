@@ -8,7 +8,7 @@
 #include "data/guild/TextData_BangpaBuffInfo.h"
 #include "data/settings/TextData_Define.h"
 #include "features/guild/GuildMessages.h"
-#include "features/guild/UICon_Munpa.h"
+#include "features/guild/buffs/MunpaBuffInfoCon.h"
 #include "login/TimeStamps.h"
 #include "net/Handler.h"
 #include "ui/dialogs/Openers.h"
@@ -124,14 +124,10 @@ void ListItem_Auction_Buff::show(int buff) {
   Text_BuffEff = row.strSimple;
   Text_Holder = fmt::format("{} ({})", won.strBangpaName, grouped(won.ui32BangpaBid));
 }
-void ListItem_Auction_Buff::ClickListItem() { above<Control_Auction>(*this).ClickAution(int(DataKey)); }
+void ListItem_Auction_Buff::ClickListItem() { above<MunpaBuffInfoCon>(*this).Control_Buff_Auction->Open(int(DataKey)); }
 
 void Control_Auction::onBuilt() {
   listItem_Munpa_Buffs.fill([this](ListItem_Auction_Buff& row, int i) { row.show(listed_[size_t(i)]); });
-}
-void Control_Auction::fill() {
-  Control_Buff_Auction->hide();
-  NetworkMain::BangPa_BidList_Request();
 }
 bool Control_Auction::goesOn() { return !applied().m_dicWeekBuffData.empty(); }
 void Control_Auction::refresh() {
@@ -140,19 +136,19 @@ void Control_Auction::refresh() {
     if (GameMain::dic_bangpaBuff_Coin.contains(buff) && applied().m_dicWeekBuffData.contains(buff))
       listed_.push_back(buff);
   listItem_Munpa_Buffs.keep(listed_.size());
-  if (Control_Buff_Auction->activeSelf()) Control_Buff_Auction->Setting();
-}
-void Control_Auction::ClickAution(int buff) {
-  mine().i32_SelectBuff_Index = buff;
-  mine().selected = {};
-  mine().until = 0;
-  Control_Buff_Auction->Open();
-  NetworkMain::BangPa_BidListInfo_Request(buff);
 }
 
 BuffBuy_State Control_Buff_Auction::state() const {
   return mine().until > GameMain::GetTImestampNowRealTime() ? BuffBuy_State(mine().selected._i32BidUsable)
                                                             : BuffBuy_State::Bid_NotUsable;
+}
+void Control_Buff_Auction::Open(int buff) {
+  mine().i32_SelectBuff_Index = buff;
+  mine().selected = {};
+  mine().until = 0;
+  UICon::Open();
+  Setting();
+  NetworkMain::BangPa_BidListInfo_Request(buff);
 }
 void Control_Buff_Auction::Setting() {
   const Data& now = mine();

@@ -57,7 +57,8 @@ class Control_Buff_Auction : public UICon {
   WIDGETS(Image_BuffIcon, Text_BuffName, Text_BuffExpain, Text_MinBidCoin, Text_BidUserCnt, Text_MyBidCoin,
           Text_RemainTimer, Image_Bid, Text_Bid, go_LockObj_1, go_LockObj_2, go_UnLockObj_1, Text_LockRemainTime)
   CLICKS(ClickBid)
-  void fill() override { Setting(); }
+  void Open(int buff);
+  using UICon::Open;
   void Setting();
   void ClickBid();
 
@@ -67,11 +68,9 @@ class Control_Buff_Auction : public UICon {
 class Control_Auction : public TabPanel {
  public:
   Rows<ListItem_Auction_Buff> listItem_Munpa_Buffs{this, "listItem_Munpa_Buffs"};
-  Child<::Control_Buff_Auction> Control_Buff_Auction{this, "Control_Buff_Auction"};
   void onBuilt() override;
-  void fill() override;
+  void fill() override { NetworkMain::BangPa_BidList_Request(); }
   void refresh();
-  void ClickAution(int buff);
   static bool goesOn();  // the server has told of this week's
 
  private:

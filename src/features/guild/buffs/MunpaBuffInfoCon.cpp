@@ -109,6 +109,7 @@ void MunpaRaidBuffList::refresh() {
 void MunpaBuffInfoCon::fill() {
   iSelectedId = 0;
   control_Buy->object().hide();
+  Control_Buff_Auction->hide();
   ClickTab(0);
 }
 void MunpaBuffInfoCon::ClickTab(int tab) {
@@ -125,7 +126,7 @@ void MunpaBuffInfoCon::ClickTab(int tab) {
 }
 void MunpaBuffInfoCon::refresh() {
   Text_SubTab[Auction].shown(Control_Auction->goesOn());
-  if (tabs_.picked() == Auction && !Control_Auction->goesOn()) return ClickTab(Always);
+  if (tabs_.picked() == Auction && !Control_Auction->goesOn()) return fill();
   _Text_MunpaCoin = grouped(GameMain::munpa_Coin);
   _Text_MunpaDia = grouped(GameMain::munpa_Dia);
   constexpr size_t guildBuffs = 10;
@@ -134,6 +135,7 @@ void MunpaBuffInfoCon::refresh() {
   if (_RaidBuffList->activeSelf()) _RaidBuffList->refresh();
   if (_DayBuffList->activeSelf()) _DayBuffList->refresh();
   if (Control_Auction->activeSelf()) Control_Auction->refresh();
+  if (Control_Buff_Auction->activeSelf()) Control_Buff_Auction->Setting();
 
   const bool chosen = iSelectedId != 0;
   for (Widget* part : {&Text_StatEffTitle, &Text_StatEfflist, &Text_StatEffValuelist}) part->shown(chosen);

@@ -91,6 +91,7 @@ class MunpaBuffInfoCon : public GuildPanel {
   Child<MunpaDayBuffList> _DayBuffList{this, "_DayBuffList"};
   Child<::Control_Auction> Control_Auction{this, "Control_Auction"};
   Child<Control_BangpaBuff_Use> control_Buy{this, "control_Buy"};
+  Child<::Control_Buff_Auction> Control_Buff_Auction{this, "Control_Buff_Auction"};
   CLICKS(ClickRentBuff)
   CLICKS_EACH(4, ClickTab)
 
