@@ -1,4 +1,5 @@
 // Where guilds fight: raids, the dungeons behind them and the contest of all servers.
+#include "net/packets/Dungeons.h"
 #include "sandbox/game/Dungeons.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Guild.h"
@@ -146,7 +147,7 @@ constexpr Visit::Rules cave{.arrives =
                                   during(player, left, [](Player& late, Visit&) { leave(late); });
                                 },
                             .kills = nullptr,
-                            .leaves = nullptr};
+                            .leaves = [](Player& player, Visit&) { player.send(SP_Dungeon_Proc{}); }};
 const OnRequest dungeonEntry(+[](Player& player, const CP_MUNPA_RAID_DUNGEON_ENTER& asked) {
   const Guild* const its = guildOf(player);
   const SampleRow* const row = sandbox::row("MunpaDungeonInfo", asked._i3RaidIndex);

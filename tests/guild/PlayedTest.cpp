@@ -2,9 +2,11 @@
 #include "core/Guild.h"
 #include "engine/draw/Picture.h"
 #include "engine/services/Files.h"
+#include "features/dungeons/inside/BSUI_DugeonInfo.h"
 #include "features/guild/UICon_Munpa.h"
 #include "features/guild/buffs/MunpaBuffInfoCon.h"
 #include "features/guild/marks/Control_MunpaMarkChange.h"
+#include "features/guild/raids/Control_MunpaRaid_Info.h"
 #include "login/Played.h"
 #include "sandbox/game/Guild.h"
 #include "sandbox/web/GuildMarks.h"
@@ -12,7 +14,7 @@
 namespace {
 class Master : public Played {
  protected:
-  enum Tab { Buffs = 4, Management = 6 };
+  enum Tab { Buffs = 4, Raids = 5, Management = 6 };
   Master() { shareGuildMarks(web, server); }
   template <class Use>
   auto itsGuild(Use use) {
@@ -58,6 +60,26 @@ TEST_F(Master, BuysABuffByTheDay) {
   EXPECT_EQ(itsGuild([](sandbox::Guild& its) { return its.coins; }), 100'000 - 2 * price);
   EXPECT_EQ(GameMain::munpa_Coin, 100'000 - 2 * price);
   EXPECT_GT(GameMain::dic_bangpaBuff.get(buff).ui32_BuffTime, 86'400u);
+}
+
+TEST_F(Master, OpensTheDungeonBehindARaid) {
+  constexpr int town = 1001, ofGuild = 1024;
+  click<UICon_Munpa>("ClickMainTab", Raids);
+  live(1);
+  click("ClickListItem", row(0));
+  live(1);
+  for (const char* step : {"ClickMunpaDungeon", "ClickEnterOrSummon", "ClickEnterOrSummon"}) {
+    click<Control_MunpaRaid_Info>(step);
+    live(1);
+  }
+  ASSERT_TRUE(comesTo(ofGuild));
+  live(1);
+  look("guild-dungeon");
+  click<BSUI_DugeonInfo>("ClickTimeDungeonOut");
+  live(0.5);
+  tap("RightBtn");
+  ASSERT_TRUE(comesTo(town));
+  EXPECT_TRUE(until([] { return !PlayerControl::IsUILocked(); }, 3));
 }
 
 TEST_F(Master, GivesItAPictureOfHisOwn) {
