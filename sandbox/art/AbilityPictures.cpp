@@ -271,8 +271,8 @@ NamedPictures abilityPictures() {
   for (const auto& [name, stat] : {std::pair{"Buff_Bleed", ITO_Bleed},
                                    {"Buff_Ignite", ITO_Ignite},
                                    {"Buff_Stun", ITO_Stun},
-                                   {"Bangpa_CoinBuff_1", ITO_COIN_UP},
-                                   {"Bangpa_CoinBuff_2", ITO_EXP_UP}})
+                                   {"Bangpa_CoinBuff_1", ITO_EXP_UP},
+                                   {"Bangpa_CoinBuff_2", ITO_COIN_UP}})
     add(name, 64, [stat = stat](int size) { return statIcon(stat, size); });
   add("VILLAINDEBUFFICON0001", 64, [](int size) { return stateIcon(int(e_StateModifiers::Curse), size); });
   return all;
