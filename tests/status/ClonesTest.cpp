@@ -7,6 +7,7 @@
 #include "features/clones/UICon_QuickClone.h"
 #include "support/Client.h"
 #include "ui/framework/Refresh.h"
+#include "world/combat/Combat.h"
 
 namespace {
 class Clones : public Client {
@@ -46,6 +47,7 @@ TEST_F(Clones, AReadyOneIsSummonedOnce) {
   receive(SP_CLONE_SUMMON_PROCESS{.i32Type = 0, .ui32FieldUnique = 70});
   receive(SP_CLONE_SUMMON_PROCESS{.i32Type = 0, .ui32FieldUnique = 70});
   EXPECT_EQ(GameMain::_List_CloneUnique, std::vector<uint32_t>{70});
+  EXPECT_TRUE(GameMain::isMyClone(70)) << "its blows show what they do";
   receive(SP_CLONE_SUMMON_PROCESS{.i32Type = 2, .ui32FieldUnique = 70});
   EXPECT_TRUE(GameMain::_List_CloneUnique.empty());
 }

@@ -4,6 +4,7 @@
 #include "core/Clones.h"
 #include "core/Party.h"
 #include "core/PlayerState.h"
+#include "engine/base/Lists.h"
 #include "startup/definitions/MapManage.h"
 #include "world/characters/NPC.h"
 #include "world/characters/PC.h"
@@ -34,8 +35,4 @@ const char* combat::whyNotFight(const Clickable& target, bool blow) {
   return PlayerControl::onMySide(target) ? "UI.SIEGE.ERROR.MSG.22" : nullptr;
 }
 
-bool GameMain::isMyClone(uint32_t fieldUnique) {
-  return fieldUnique != 0 && std::any_of(_Dic_CloneInfo.begin(), _Dic_CloneInfo.end(), [&](const auto& clone) {
-           return clone.second.ui64FieldUnique == fieldUnique;
-         });
-}
+bool GameMain::isMyClone(uint32_t fieldUnique) { return holds(_List_CloneUnique, fieldUnique); }

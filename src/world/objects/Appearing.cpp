@@ -1,4 +1,3 @@
-#include "core/Clones.h"
 #include "core/GameOption.h"
 #include "core/HudHooks.h"
 #include "core/PlayData.h"
@@ -149,8 +148,6 @@ void NetworkProcess::ReceiveAppear(const SP_Appear& message) {
 
   // What fails costs that step alone: a player without his guild's mark is better than none.
   guarded("SetPCInfo - SetPCInfoFrom_ - Error ", [&] { who.SetPCInfo(info, unique); });
-  for (const auto& [key, clone] : GameMain::_Dic_CloneInfo)
-    if (clone.ui64FieldUnique == unique) who.userName = clone.strCloneName, who.SetName();
   who.SetKWANGSALIcon(info._bVillain);
   who.castleTeamUnique = GameMain::GetTImestampNowRealTime() + info._uCastleWarpDelayTime;
   who.SetCharacteInfo(JOB_TYPE(GameMain::BitSplitter_Right(info.dwDetail, 5, 4)), GENDER_TYPE(info.dwDetail & 1));

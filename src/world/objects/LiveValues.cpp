@@ -47,9 +47,7 @@ void NetworkProcess::ReceiveUpdateMyHP_MP_PC(const SP_UpdateMyHP_MP_PC& values) 
   if (!me) return;
   if (values.iType == -1) return SetHPMP(me->unique, values.iCurHP, values.iCurMP);
   CloneInfo* clone = GameMain::_Dic_CloneInfo.find(values.iType);
-  if (!clone) return;
-  clone->i32CloneCurHP = values.iCurHP, clone->i32CloneCurMP = values.iCurMP;
-  if (auto* shown = FieldObjectManage::find(uint32_t(clone->ui64FieldUnique))) FieldObjectManage::changed.tell(*shown);
+  if (clone) clone->i32CloneCurHP = values.iCurHP, clone->i32CloneCurMP = values.iCurMP;
 }
 // The health of whom the player has selected: others may have hurt it.
 void NetworkProcess::ReceiveUpdateHP_MP_NPC(const SP_UpdateHP_MP_NPC& values) {
