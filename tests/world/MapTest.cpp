@@ -3,6 +3,8 @@
 #include "engine/services/Folders.h"
 #include "support/Client.h"
 #include "ui/hud/Siege.h"
+#include "world/characters/Character.h"
+#include "world/control/PlayerControl.h"
 #include "world/map/AStar.h"
 #include "world/map/MapObject.h"
 #include "world/map/Tiles.h"
@@ -44,6 +46,15 @@ TEST_F(Map, TilesAroundATileComeInTheirOrder) {
   EXPECT_EQ(told(GameMain::GetAroundTile(1, {2, 2}, true, false)), "11 12 13 21 23 31 32 33 ");
   lay(yard);
   EXPECT_EQ(told(GameMain::ComputeAroundTile(1, {2, 2}, true)), "31 11 12 13 23 32 ");
+}
+
+TEST_F(Map, WhoeverFishesLooksAtTheWater) {
+  const auto sees = [](Cell from) { return Character::GetNextTileofDir(from, PlayerControl::waterFacing(from)); };
+  lay(yard);
+  for (const Cell from : {Cell{0, 0}, {2, 0}, {0, 1}, {1, 1}, {2, 1}}) EXPECT_EQ(sees(from), (Cell{1, 0}));
+  EXPECT_EQ(PlayerControl::waterFacing({1, 2}), -1);
+  lay(R"({"ground": ["...", "...", "..."], "areas": [["Fishing", 0, 2, 3, 1]]})");
+  EXPECT_EQ(sees({1, 1}), (Cell{1, 2})) << "straight ahead, from a shore";
 }
 
 TEST_F(Map, WaysOutThatTouchAreOne) {

@@ -53,18 +53,17 @@ const net::Handler onProgress(+[](const SP_LIFE_ACTION_PROCESS& work) {
 }  // namespace
 
 int PlayerControl::waterFacing(Cell tile) {
-  // Neighbours against the clock from the one above.
-  constexpr Cell around[] = {{0, 1}, {-1, 1}, {-1, 0}, {-1, -1}, {0, -1}, {1, -1}, {1, 0}, {1, 1}};
   std::vector<int> water;
-  for (int i = 0; i < 8; ++i)
-    if (GameMain::GetGridMapName(tile.x + around[i].x, tile.y + around[i].y) == Fishing) water.push_back(i);
+  for (const int way : {1, 2, 3, 4, 5, 6, 7, 0}) {
+    const Cell next = Character::GetNextTileofDir(tile, way);
+    if (GameMain::GetGridMapName(next.x, next.y) == Fishing) water.push_back(way);
+  }
   if (water.empty()) return -1;
-  // A corner of the shore: he looks into it.
+  // A straight shore has water ahead and on both slants: he looks straight ahead.
   if (water.size() > 1)
-    for (const int corner : {1, 3, 5, 7}) {
-      const int before = corner - 1, after = (corner + 1) % 8;
-      const auto inCorner = [&](int one) { return one == before || one == corner || one == after; };
-      if (inCorner(water[0]) && inCorner(water[1])) return corner;
+    for (const int ahead : {1, 3, 5, 7}) {
+      const auto lies = [ahead](int way) { return (way - ahead + 9) % 8 <= 2; };
+      if (lies(water[0]) && lies(water[1])) return ahead;
     }
   return water.back();
 }
