@@ -6,6 +6,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "net/Handler.h"
+#include "net/session/Notices.h"
 #include "startup/definitions/SkillManage.h"
 #include "world/RoomHooks.h"
 #include "world/auto/AutoPlay.h"
@@ -53,8 +54,10 @@ void iDie() {
   AutoPlay::StopAutoPlay();
   const float now = float(Clock::realTime());
   if (NetworkProcess::fDieTime != 0 && now - NetworkProcess::fDieTime < 5)
-    Log::error("Die 5Sec Error / UserInfo : {} / MyMapIndex : {} / MyMapNum : {}", GameMain::GetUserInfo(),
-               GameMain::MyMapIndex, GameMain::MyMapNum);
+    NetworkProcess::SendServerLog("Die 5Sec Error",
+                                  fmt::format(" / UserInfo : {} / MyMapIndex : {} / MyMapNum : {}",
+                                              GameMain::GetUserInfo(), GameMain::MyMapIndex, GameMain::MyMapNum),
+                                  1100);
   NetworkProcess::fDieTime = now;
   PlayerControl::Lock(true, "Lock from Die");
   hud::ReleaseAllToggle();
