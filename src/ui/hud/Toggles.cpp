@@ -108,9 +108,12 @@ void Toggles::onFrame() {
     Toggle_Attack.shown(work == 0);
     if (work != 0) Image_LifeAction.sprite(fmt::format("Icon_{}_On", works[work - 21]));
   }
-  const double cool = pkCoolEnds - Clock::gameTime();
-  Text_PKCoolTime.shown(cool > 0);
-  if (cool > 0) Text_PKCoolTime = clockText(uint32_t(std::ceil(cool)));
+  const auto countDown = [](Widget& text, double seconds) {
+    text.shown(seconds > 0);
+    if (seconds > 0) text = clockText(uint32_t(std::ceil(seconds)));
+  };
+  countDown(Text_PKCoolTime, pkCoolEnds - Clock::gameTime());
+  countDown(Text_RideCoolTime, PlayData::_RideButtonCool - Clock::realTime());
   if (std::exchange(shown_, now) == now) return;
   const auto light = [now](Widget& button, Bit bit) { button.look(now & bit ? "hud.on" : "hud.round"); };
   Toggle_Attack.look(now & Attacks ? "hud.attack.on" : "hud.attack");

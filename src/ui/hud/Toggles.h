@@ -7,7 +7,7 @@
 class Toggles : public HudPanel {
  public:
   WIDGETS(Toggle_Attack, Image_Attack, Toggle_LifeAction, Image_LifeAction, Toggle_Auto, Button_Type2_PickUp, Button_Pk,
-          Image_PK, Text_PKCoolTime, Button_Ride, Text_InvisibleMode)
+          Image_PK, Text_PKCoolTime, Button_Ride, Text_RideCoolTime, Text_InvisibleMode)
   CLICKS(ClickAttackButton, ClickLifeActionButton, ClickAuto, ClickItemPickUp, ClickPK, ClickHorseButton)
 
   void OnMapEntered() override;
