@@ -37,8 +37,7 @@ void hideForm(bool hides) {
   if (hides)
     who.RevertCharTransform(who.unique, who.pcOriginIndex);
   else
-    who.CharTransform(who.transformInfo.iTransformID, who.transformInfo.iSkinID, who.unique, 0, PCGrade_4725K::Null,
-                      true);
+    who.CharTransform(who.transformInfo.iTransformID, who.transformInfo.iSkinID, who.unique, 0, PCGrade_4725K::Null);
 }
 
 template <class Held>

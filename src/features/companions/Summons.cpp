@@ -148,7 +148,7 @@ void ReceiveSinSuDisAppear(const SP_SinSu_DisAppear& gone) {
 void ReceiveSinSuAppear(const SP_SinSu_Appear& come) {
   if (come.iType == isTheBody)
     FieldObjectManage::CharTransform(come.iSinSuID, come.i32AvatarSkinIndex, come.dwOwnerFieldunique, 0,
-                                     PCGrade_4725K::Null, true);
+                                     PCGrade_4725K::Null);
 }
 const net::Handler onBeast(ReceiveSinSuAppearNew), onGone(ReceiveSinSuDisAppear), onBody(ReceiveSinSuAppear);
 }  // namespace

@@ -114,13 +114,12 @@ void FieldObjectManage::AddApply_SinSu(int beast, int skin, uint32_t target, int
   if (PC* who = as<PC>(target)) who->SetSummonSinSu_New(beast, skin, slot, type);
 }
 
-void FieldObjectManage::CharTransform(int sid, int skin, uint32_t target, int newPcIndex, PCGrade_4725K grade,
-                                      bool immediately) {
+void FieldObjectManage::CharTransform(int sid, int skin, uint32_t target, int newPcIndex, PCGrade_4725K grade) {
   const bool known = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.contains(sid);
   PC* who = as<PC>(target);
   if (!who || (!known && grade == PCGrade_4725K::Null)) return;
   who->showTrans = false;
-  who->CharTransform(sid, skin, target, newPcIndex, grade, immediately);
+  who->CharTransform(sid, skin, target, newPcIndex, grade);
 }
 void FieldObjectManage::RevertCharTransform(uint32_t target, int pcIndex) {
   PC* who = as<PC>(target);
@@ -145,7 +144,7 @@ void FieldObjectManage::ChgCharactor(int pcIndex, int skin, PCGrade_4725K grade,
     transform = body.iTransformID;
     if (body.i32AwakeTransIndex != 0) pcIndex = body.i32AwakeTransPCIndex;
   }
-  CharTransform(transform, skin, unique, pcIndex, grade, false);
+  CharTransform(transform, skin, unique, pcIndex, grade);
 }
 
 // --- what the server tells

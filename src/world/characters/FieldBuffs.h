@@ -9,7 +9,7 @@ void RemeveApplyBuff(int buff, uint32_t target);
 void CheckRemeveApplyBuff();  // what is over ends; once a frame
 
 void AddApply_SinSu(int beast, int skin, uint32_t target, int slot, SinsuType type);
-void CharTransform(int sid, int skin, uint32_t target, int newPcIndex, PCGrade_4725K grade, bool immediately);
+void CharTransform(int sid, int skin, uint32_t target, int newPcIndex, PCGrade_4725K grade);
 void RevertCharTransform(uint32_t target, int pcIndex);
 }  // namespace FieldObjectManage
 

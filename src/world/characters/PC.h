@@ -92,7 +92,7 @@ class PC : public Character, public FieldCharacter {
   void markFlag();  // the mark on the horse's flag
 
   // --- another body (PCTransform.cpp)
-  void CharTransform(int sid, int SkinId, uint32_t target, int newPcIndex, PCGrade_4725K grade, bool bImediatlyChange);
+  void CharTransform(int sid, int SkinId, uint32_t target, int newPcIndex, PCGrade_4725K grade);
   void RevertCharTransform(uint32_t target, int RevertPcindex);
   void CharTransform_Awake(bool bAwake, int i32AwakeIndex, bool bIsEnd, uint32_t target, int newPcIndex);
   void TransformProcess();

@@ -15,8 +15,7 @@ std::shared_ptr<CharacterTask> transformTask() {
 }
 }  // namespace
 
-void PC::CharTransform(int sid, int SkinId, uint32_t target, int newPcIndex, PCGrade_4725K grade,
-                       bool bImediatlyChange) {
+void PC::CharTransform(int sid, int SkinId, uint32_t target, int newPcIndex, PCGrade_4725K grade) {
   if (grade != PCGrade_4725K::Null) grade_4725K = grade;
   transformReady = {};
   if (target != unique) return;
@@ -26,7 +25,7 @@ void PC::CharTransform(int sid, int SkinId, uint32_t target, int newPcIndex, PCG
                     .Pcindex = newPcIndex,
                     .PCGrade = grade,
                     ._b_Ready_Transform = true};
-  if (bImediatlyChange) AddTask(transformTask());
+  AddTask(transformTask());
 }
 void PC::RevertCharTransform(uint32_t target, int RevertPcindex) {
   transformReady = {};
