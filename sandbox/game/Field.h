@@ -23,6 +23,7 @@ struct World;
 inline bool inSight(Cell a, Cell b) { return std::abs(a.x - b.x) + std::abs(a.y - b.y) <= 16; }
 uint32_t packed(Cell at);
 Cell unpacked(uint32_t position);
+constexpr int towardsViewer = 4;
 int directionTo(Cell from, Cell to);  // 0 to 7, as appearing messages tell it
 
 // The tiles of a map, read from what clients draw.
@@ -60,7 +61,7 @@ class Thing {
 
   uint32_t unique = 0;
   Cell at;
-  int facing = 0;
+  int facing = towardsViewer;
   Field* field = nullptr;
 };
 

@@ -106,8 +106,8 @@ Cell Ground::free(Cell near, const std::function<bool(Cell)>& taken) const {
 uint32_t packed(Cell at) { return uint32_t(at.x) << 16 | uint32_t(at.y); }
 Cell unpacked(uint32_t position) { return {int(position >> 16), int(position & 0xFFFF)}; }
 
-int directionTo(Cell from, Cell to) {  // counter-clockwise from y's way up
-  constexpr int ways[3][3] = {{3, 2, 1}, {4, 0, 0}, {5, 6, 7}};
+int directionTo(Cell from, Cell to) {  // against the clock from (+1, +1)
+  constexpr int ways[3][3] = {{4, 3, 2}, {5, towardsViewer, 1}, {6, 7, 0}};
   const auto sign = [](int value) { return (value > 0) - (value < 0); };
   return ways[sign(to.x - from.x) + 1][sign(to.y - from.y) + 1];
 }
