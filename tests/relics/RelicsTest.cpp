@@ -75,6 +75,13 @@ TEST_F(Relics, AStoppedRunCountsTheAttemptThatIsOutAndNoMore) {
   EXPECT_EQ(relics::grade(firstPart), 1);
 }
 
+TEST_F(Relics, WhatStopsARunStaysInSight) {
+  click("ClickSkipBtn");
+  tap("AutoOpenBtn");
+  click("ClickCollectionEffCon");
+  EXPECT_TRUE(shows("AutoOpenBtn"));
+}
+
 TEST_F(Relics, AnotherRequestsAnswerDoesntEndTheRun) {
   click("ClickSkipBtn");
   tap("AutoOpenBtn");

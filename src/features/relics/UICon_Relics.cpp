@@ -156,6 +156,7 @@ void UICon_Relics::SelectRelic(int part) {
   draw();
 }
 void UICon_Relics::ClickCollectionEffCon() {
+  if (tries_) return;  // the button that stops it would go
   PartsInfoCon->hide();
   CollectionCon->show();
   draw();
