@@ -86,8 +86,7 @@ void ReceiveRelicList(const SP_RELICS_LIST& list) {
   tellChange();
 }
 void ReceiveRelecOpen(const SP_RELICS_OPEN& reply) {
-  const relics::Part* part = relics::part(reply.i32RelicsIndex);
-  if (reply.i32Result == 0 && part && reply.i32RelicsStep >= 1 && reply.i32RelicsStep <= relics::grades(*part))
+  if (reply.i32Result == 0 && reply.i32RelicsStep >= 1 && relics::part(reply.i32RelicsIndex))
     GameMain::dicRelicParts_HoldData.set(reply.i32RelicsIndex, {reply.i32RelicsIndex, reply.i32RelicsStep});
   tellChange();
   if (auto* screen = shown<UICon_Relics>()) screen->ReceiveEnchantResult(reply);
