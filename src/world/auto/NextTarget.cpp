@@ -72,13 +72,19 @@ struct Chooser {
     const bool dares = FieldObjectManage::dic_Attacker.contains(who.unique) || isListed(who);
     return (part && part->PVP >= 1 && dares) || GameMain::PVPTileCheck(here.x, here.y);
   }
+  // A post to train on stands up again for ever and leaves nothing: only who began on its ground strikes it by himself.
+  static constexpr int post = 8;
+  static bool trains() {
+    const Cell began = PlayerControl::vecSavePos;
+    return GameMain::GetCurrentBlock(began.x, began.y).find("TRA_TILE") != std::string::npos;
+  }
   bool mayHunt(const NPC& npc, bool asked) const {
     const auto* row = npc.row();
     if (!row) return false;
     static constexpr int hunted[] = {1, 2, 5, 6, 7, 8, 9, 10, 13, 14, 15, 16};
     const bool byKind = std::find(std::begin(hunted), std::end(hunted), row->iNPC_Type) != std::end(hunted) ||
                         (row->iNPC_Type == 12 && me.CastleBuff_Check());
-    return (asked || byKind) && !PlayerControl::onMySide(npc) &&
+    return (asked || (byKind && (row->iNPC_Type != post || trains()))) && !PlayerControl::onMySide(npc) &&
            (!AutoPlay::manner || PlayerControl::isTargetMine(npc));
   }
   static bool mayTake(const FieldItem& item) {
