@@ -3,10 +3,12 @@
 #include "core/Capacity.h"
 #include "core/HudHooks.h"
 #include "core/Icons.h"
+#include "core/Names.h"
 #include "core/Numbers.h"
 #include "core/PlayData.h"
 #include "core/ScreenChecks.h"
 #include "core/TextColors.h"
+#include "core/Texts.h"
 #include "engine/base/Clock.h"
 #include "engine/scene/Tween.h"
 #include "ui/badges/SocialBadges.h"
@@ -29,6 +31,14 @@ namespace {
 float part(int64_t now, int64_t most) { return most > 0 ? clamp01(float(double(now) / double(most))) : 1; }
 std::string ofMost(int64_t now, int64_t most) {
   return most > 0 ? fmt::format("{} / {}", now, most) : std::to_string(now);
+}
+std::string whatHeIs(const PC& player) {
+  const bool immortal = player.groupJob_4725K != 0;  // past ranks and jobs
+  const std::string sex =
+      tr(player._Gender == GENDER_TYPE::FEMALE ? "UI.CHARINFO.SEX.WOMAN.NO.BRACKET" : "UI.CHARINFO.SEX.MAN.NO.BRACKET");
+  return (immortal ? tr("SYSTEM.GROUBJOB.SINSUN")
+                   : UIManager::GetGrade(player.grade_4725K) + " " + UIManager::GetJobStr(player._Job)) +
+         " " + sex;
 }
 }  // namespace
 
@@ -61,6 +71,7 @@ void CharacterPanel::OnLevelChanged() {
   const ui::LevelProgress now = ui::levelProgress();
   Text_Lv = grouped(now.level);
   Image_Exp.fill(UIManager::GetStatPer(StatType4725K::Level, now.level, now.experience));
+  if (const PC* me = FieldObjectManage::myPC.get()) Text_Job = whatHeIs(*me);
 }
 
 void CharacterPanel::OnHealthChanged() {

@@ -6,8 +6,8 @@ class PC;
 // Who the player is and how he fares: face, level, experience, health, inner power, combat power.
 class CharacterPanel : public HudPanel {
  public:
-  WIDGETS(UI_SaveMode_TopUI_LeftCon, CharInfoBtn, Image_Charface, Text_Lv, Image_Hp, Text_Hp, Image_Shield, Image_Mp,
-          Text_Mp, Image_Exp, Text_CurrentPower, Text_UpDownValue, Text_InvenWeight, Image_InvenWeight)
+  WIDGETS(UI_SaveMode_TopUI_LeftCon, CharInfoBtn, Image_Charface, Text_Job, Text_Lv, Image_Hp, Text_Hp, Image_Shield,
+          Image_Mp, Text_Mp, Image_Exp, Text_CurrentPower, Text_UpDownValue, Text_InvenWeight, Image_InvenWeight)
 
   void OnMapEntered() override;
   void OnLevelChanged() override;
