@@ -2,6 +2,7 @@
 #include "core/Fortune.h"
 #include "core/Growth.h"
 #include "core/Guild.h"
+#include "core/Items.h"
 #include "core/MainProcess.h"
 #include "core/Skills.h"
 #include "core/Texts.h"
@@ -15,6 +16,7 @@
 #include "features/status/UICon_Buff.h"
 #include "net/packets/Beasts.h"
 #include "net/packets/Combat.h"
+#include "net/packets/Inventory.h"
 #include "net/packets/Rivals.h"
 #include "support/Field.h"
 #include "ui/hud/BuffInfoManager.h"
@@ -109,6 +111,17 @@ TEST_F(Effects, AnItemsBuffEndsWithItsTime) {
   advance(1);
   GameMain::GameMainLoop();
   EXPECT_FALSE(me().dicApplyItemBuff.contains(40));
+}
+
+TEST_F(Effects, WhatAMealGivesShowsAsLongAsItLasts) {
+  constexpr int soup = 802;
+  enter({10, 10});
+  const ItemInfo_New two{.iIndex = soup, ._ui32Count = 2, .i64unique = 5};
+  GameMain::inventoryItems_New.set(5, ItemLiveData_New::from(two));
+  receive(SP_ItemUse{.itemInfo = two});
+  ASSERT_EQ(PlayData::smallBuffs().size(), 1u);
+  EXPECT_EQ(PlayData::smallBuffs()[0]->i32Index(), soup);
+  me().ClearApplyShort();
 }
 
 TEST_F(Effects, WaysOfGrowingTellTheirSums) {

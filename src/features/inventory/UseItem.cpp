@@ -1,5 +1,6 @@
 #include "features/inventory/UseItem.h"
 
+#include "core/Buffs.h"
 #include "core/Dungeons.h"
 #include "core/FieldHooks.h"
 #include "core/Hub.h"
@@ -255,6 +256,13 @@ void NetworkProcess::SendItemUse_New(const ItemUse& use) {
 
 namespace {
 // What a successful use changes here; the rest comes by messages of its own.
+// The server tells of what stands in the buffs' table; this has only its own time.
+void lasts(const Row& row) {
+  if (row.iSpecialIndex != 0 || row.iItem_DurationTime <= 0 || !FieldObjectManage::myPC) return;
+  FieldObjectManage::myPC->DicAddApplyShort(row.iItem_Index, uint32_t(row.iItem_DurationTime));
+  PlayData::buffsChanged.tell();
+}
+
 void applyUse(const SP_ItemUse& reply, const Row& row) {
   switch (Type(row.iItem_DetailType)) {
     case Type::Recipe: return GameMain::CookRecipeFix(row.iSpecialIndex, true);
@@ -266,6 +274,7 @@ void applyUse(const SP_ItemUse& reply, const Row& row) {
     case Type::Food_Make:
     case Type::STATGAINER_Make:
       if (!items().IsCanCastleBuffItem(row.iItem_Index)) toast(tr("UI.ITEM.USE.CASTLE_ONLY_ERROR"));
+      lasts(row);
       if (!items().OverLapBuffGroupNumCheck(row.iItem_Index)) return;
       TextDataHolder::GetTextData_ItemInfo().OverLapBuffIndexChange(row.iItem_Index);
       TextDataHolder::GetTextData_ItemInfo().FindUseQuickSlot(reply.itemInfo.i64unique, row.iOverLabGroupNum);
