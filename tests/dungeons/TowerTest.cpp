@@ -10,6 +10,7 @@
 #include "features/dungeons/screen/UICon_Dungeon.h"
 #include "engine/services/Preferences.h"
 #include "ui/dialogs/FeatureWindows.h"
+#include "ui/dialogs/UICon_Confirm_Check.h"
 
 namespace {
 struct Tower : InDungeons {
@@ -102,7 +103,17 @@ TEST_F(Tower, AFloorBeyondTheTableShowsTheLast) {
 }
 
 TEST_F(Tower, WhoKeepsGoingIsTakenOnByItself) {
-  Preferences::set("InfinityTower_KeepGoing", 1);
+  visit(5, 3);
+  tap("Btn_Move");
+  frames(4);
+  click<UICon_Confirm_Check>("Click_CheckBox");
+  tap("RightBtn");
+  receive(SP_INFINITYTOWER_RESULT{.iFloor = 5});
+  frames(4);
+  tap("_Btn_Next");
+  EXPECT_EQ(sent<CP_INFINITYTOWER_ENTER>().iType, 2);
+
+  forgetSent();
   GameMain::icurrent_Count = 2;
   GameMain::icur_Floor = 5;
   UIManager::Confirm_InfityTower_Result(1, {}, {}, {}, 0);
@@ -115,6 +126,7 @@ TEST_F(Tower, WhoKeepsGoingIsTakenOnByItself) {
   EXPECT_EQ(sent<CP_INFINITYTOWER_ENTER>().iType, 3);
   advance(12);
   EXPECT_EQ(sentCount<CP_INFINITYTOWER_ENTER>(), 1);
+  Preferences::remove("InfinityTower_KeepGoing");
 }
 
 // --- boss areas

@@ -1,11 +1,14 @@
 #include "features/dungeons/tower/Control_Dungeon_InfinityTower.h"
 
+#include "core/HudHooks.h"
 #include "data/dungeons/TextData_InfinityTower.h"
 #include "data/npcs/TextData_NPCInfo.h"
 #include "data/settings/TextData_Define.h"
+#include "engine/services/Preferences.h"
 #include "features/dungeons/Dungeons.h"
 #include "features/dungeons/tower/TowerMessages.h"
 #include "ui/Helpers.h"
+#include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/items/Reward.h"
 
@@ -111,8 +114,16 @@ void Control_TowerInfo::ClickTab(int page) { Tabs(Text_Tab, _SelectTab, {&Con_In
 
 void Control_TowerInfo::ClickGo() {
   if (!entriesLeft() || !dungeons::mayEnter()) return;
-  ask(*this, {.text = TextDataHolder::GetTextData_Define()._strConfirmContent, .title = tr("UICon_InfinityTower")},
-      [floor = floor_->i32Floor] { NetworkMain::TowerEnter(floor, NetworkMain::GoIn); });
+  const TextData_Define& words = TextDataHolder::GetTextData_Define();
+  const auto answered = [floor = floor_->i32Floor](bool yes, bool keepsGoing) {
+    if (!yes) return;
+    Preferences::set(dungeons::keepGoing, int(keepsGoing));
+    if (keepsGoing) hud::ClickAuto(true);
+    NetworkMain::TowerEnter(floor, NetworkMain::GoIn);
+  };
+  UIManager::ConfirmWin_Check(Asker(*this).hears(answered), tr("UICon_InfinityTower"), words._strConfirmContent,
+                              words._strCheckBox_Text, tr("UI.ConFirm.Check"),
+                              Preferences::number(dungeons::keepGoing) != 0);
 }
 void Control_TowerInfo::ClickSubdue() {
   if (entriesLeft()) above<Control_Dungeon_InfinityTower>(*this).uICon_InfinityTower_Skip->OpenUI(*floor_);

@@ -2,11 +2,13 @@
 
 #include "core/PlayerState.h"
 #include "data/dungeons/TextData_InfinityTower.h"
+#include "engine/services/Preferences.h"
 #include "features/dungeons/Dungeons.h"
 #include "features/dungeons/screen/UICon_Dungeon.h"
 #include "features/quests/QuestTapCon.h"
 #include "net/Handler.h"
 #include "startup/definitions/MapManage.h"
+#include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/hud/TimeLimits.h"
 #include "world/auto/AutoPlay.h"
@@ -85,6 +87,10 @@ void NetworkProcess::ReceiveInfinityTowerResult(const SP_INFINITYTOWER_RESULT& r
     GameMain::utower_EndTimeStamp = 0;
     wonFloor = result.iFloor;
     dungeons::towerCleared = true;  // whatever takes the reward window over
+  }
+  if (!sweeping && Preferences::number(dungeons::keepGoing) != 0) {
+    UIManager::Confirm_InfityTower_Result(0, items, counts, std::vector<bool>(items.size()), result.iRewardEXP);
+    return;
   }
   const auto seen = [sweeping](auto&&...) {
     if (auto* screen = sweeping ? shown<UICon_Dungeon>() : nullptr)

@@ -20,6 +20,8 @@ void ReceiveInstanceMapTimeDel(const SP_INSTANCEMAP_TIME_DEL&);
 }  // namespace NetworkProcess
 
 namespace dungeons {
+// The player's choice, kept on the device: after a floor he is taken on by himself.
+inline constexpr const char* keepGoing = "InfinityTower_KeepGoing";
 extern State<bool> towerCleared;  // the floor that the player is on
 bool mayClimbOn();                // there is a next floor for him
 }  // namespace dungeons

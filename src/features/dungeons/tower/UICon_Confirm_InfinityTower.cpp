@@ -11,7 +11,7 @@ WINDOW(UICon_Confirm_InfinityTower, UICon_Confirm_InfinityTower, Small, UIHigh, 
 OPENS(Confirm_InfityTower_Result, UICon_Confirm_InfinityTower, Confirm_InfinityTower)
 
 namespace {
-bool keepsGoing() { return Preferences::number("InfinityTower_KeepGoing") != 0; }
+bool keepsGoing() { return Preferences::number(dungeons::keepGoing) != 0; }
 bool atTheTop() { return GameMain::icur_Floor == GameMain::imax_Floor && GameMain::bclear_MaxFloor; }
 }  // namespace
 
