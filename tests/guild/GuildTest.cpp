@@ -234,6 +234,12 @@ TEST_F(Guilds, RequestsToJoinAreAnswered) {
       .MunpaRequestList = {
           {{.uCUnique = 5, .job = 1, .lv = 60, .name = "방랑객", .msg = "받아 주세요", .pcindex = 1}}}});
   EXPECT_TRUE(BadgeManager_New::_bBadge_Munpa_Request_Join);
+  click<UICon_Munpa>("ClickMainTab", 2);
+  click<MemberListCon>("SendMemberJoinRequest");
+  EXPECT_EQ(text("Text_MemberName", row(0, in<MemberListCon>())), "방랑객");
+  click<MemberListCon>("SendMemberJoinRequest");
+  EXPECT_NE(text("Text_MemberName", row(0, in<MemberListCon>())), "방랑객");
+  click<UICon_Munpa>("ClickMainTab", 6);
   click<MunpaManagementCon>("ClickSubTab", 1);
   click("ClickConfirmOrCancel", 0, row(0, in<MunpaManagementCon>()));
   EXPECT_EQ(sent<CP_Munpa>().iType, 100);

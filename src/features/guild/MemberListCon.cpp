@@ -5,6 +5,8 @@
 #include "core/PlayData.h"
 #include "core/ServerTime.h"
 #include "data/guild/Textdata_Mupa_WeeklyReward.h"
+#include "engine/InputState.h"
+#include "engine/ui/Canvas.h"
 #include "features/friends/Relations.h"
 #include "ui/dialogs/Questions.h"
 
@@ -52,8 +54,20 @@ void ListItem_Munpa::setMember(const MunpaMemberData& one) {
   Button_Type1_Class.shown(guild::master() && !isMe(one));
   Button_Type1_Exile.shown(mayJudge(one));
 }
+void ListItem_Munpa::setRequest(const MunpaRequestData& who) {
+  MunpaCon.hide();
+  MemberCon.show();
+  DataKey = who.uCUnique;
+  Image_MemberJob.sprite(GameMain::GetJobIcon(PCJob(who.job)));
+  Text_MemberName = who.name;
+  Text_MemberClass = fmt::format("Lv.{}", who.lv);
+  Text_MemberWords = who.msg;
+  Text_MemberContribute = Text_MemberAttend = "";
+  for (Widget* button : {&Button_Type1_Friend, &Button_Type1_Class, &Button_Type1_Exile}) button->hide();
+}
 void ListItem_Munpa::ClickBg() {
-  if (DataKey != PlayData::_CharUnique) above<UICon_Munpa>(*this).panel<Control_AddTool>()->Open(uint32_t(DataKey));
+  if (DataKey != PlayData::_CharUnique && !above<MemberListCon>(*this).showsRequests())
+    above<UICon_Munpa>(*this).panel<Control_AddTool>()->Open(uint32_t(DataKey));
 }
 void ListItem_Munpa::ClickMemberFriend() { above<MemberListCon>(*this).ClickMemberFriend(Text_MemberName.text()); }
 void ListItem_Munpa::ClickMemberClass() { above<MemberListCon>(*this).Control_ClassChange->Open(uint32_t(DataKey)); }
@@ -63,8 +77,16 @@ void ListItem_Munpa::ClickMemberExile() { above<MemberListCon>(*this).MemberExil
 
 void MemberListCon::onBuilt() {
   InfinitScroll.fill([this](ListItem_Munpa& row, int i) {
-    if (const MunpaMemberData* one = member(list_Key[size_t(i)])) row.setMember(*one);
+    const uint32_t who = list_Key[size_t(i)];
+    if (requests_)
+      row.setRequest(GameMain::dicMunpaRequestData.get(who));
+    else if (const MunpaMemberData* one = member(who))
+      row.setMember(*one);
   });
+}
+void MemberListCon::fill() {
+  requests_ = false;
+  GuildPanel::fill();
 }
 void MemberListCon::askServer() {
   Control_ClassChange->object().hide();
@@ -72,10 +94,14 @@ void MemberListCon::askServer() {
   NetworkMain::GetMunpaContribute();
 }
 void MemberListCon::refresh() {
-  list_Key = GameMain::dicMunpaMemberData.keys();
+  list_Key = requests_ ? GameMain::dicMunpaRequestData.keys() : GameMain::dicMunpaMemberData.keys();
   InfinitScroll.keep(list_Key.size());
   _Obj_ListNone.shown(list_Key.empty());
-  _Text_ListNone = tr("UI.Bangpa.ERROR.MSG13");
+  _Text_ListNone = tr(requests_ ? "UI.Bangpa.Join.Application.None" : "UI.Bangpa.ERROR.MSG13");
+  MemberTitle.shown(!requests_);
+  Button_MsgSet.shown(!requests_);
+  Button_Request.shown(guild::officer());
+  Button_Request.look(requests_ ? "choice.on" : "button.quiet");
   SetWeeklyReward(GameMain::munpa_Contribute);
 }
 void MemberListCon::SetWeeklyReward(int64_t contribution) {
@@ -92,6 +118,12 @@ void MemberListCon::SetWeeklyReward(int64_t contribution) {
   }
 }
 
+void MemberListCon::SendMemberJoinRequest() {
+  constexpr double pause = 60;
+  requests_ = !requests_;
+  if (requests_ && due(nextRequests_, pause)) NetworkMain::GetMunpaRequestList();
+  refresh();
+}
 void MemberListCon::ClickMsgSet() {
   guild::askWords(*this, tr("UI.Bangpa.Leave.Ask"), tr("UI.Bangpa.Leave.Ask.Setting"),
                   [](const std::string& words) { NetworkMain::MunpaProcess(0, GuildAct::Greet, 0, 0, words); });
@@ -114,8 +146,15 @@ void MemberListCon::MemberExile(uint32_t unique) {
 void Control_AddTool::Open(uint32_t unique) {
   if (!member(unique)) return;
   ui32unique = unique;
+  standAtFinger();
   UICon::Open();
   if (auto* list = above<UICon_Munpa>(*this).panel<MemberListCon>()) list->InfinitScroll.choose(unique);
+}
+void Control_AddTool::standAtFinger() {  // towards the middle of the screen
+  if (InputState::touches().empty()) return;
+  const Vec2 finger = InputState::touches().front().position, middle = Screen::size() / 2;
+  object().placement.pivot = {finger.x < middle.x ? 0.0f : 1.0f, finger.y < middle.y ? 0.0f : 1.0f};
+  object().setPosition(finger);
 }
 void Control_AddTool::refresh() {
   const MunpaMemberData* one = member(ui32unique);

@@ -38,25 +38,33 @@ class Control_AddTool : public GuildPanel {
   void Close() override;
 
  private:
+  void standAtFinger();
   uint32_t ui32unique = 0;
 };
 
+// The members, or who wants to be one: the management's tab takes those in.
 class MemberListCon : public GuildPanel {
  public:
-  WIDGETS(_Text_Contribute, _Image_WeeklyReward_Archivement, _Obj_ListNone, _Text_ListNone)
+  WIDGETS(_Text_Contribute, _Image_WeeklyReward_Archivement, _Obj_ListNone, _Text_ListNone, MemberTitle, Button_MsgSet,
+          Button_Request)
   Children<ItemIcon_New> itemIcon_WeeklyReward{this, "itemIcon_WeeklyReward", 5};
   Widgets Obj_WeeklyReward_Check{this, "Obj_WeeklyReward_Check", 5};
   Rows<ListItem_Munpa> InfinitScroll{this, "InfinitScroll"};
   Child<::Control_ClassChange> Control_ClassChange{this, "Control_ClassChange"};
-  CLICKS(ClickMsgSet)
+  CLICKS(ClickMsgSet, SendMemberJoinRequest)
   void onBuilt() override;
+  void fill() override;
   void askServer() override;
   void refresh() override;
   void ClickMsgSet();
   void ClickMemberFriend(const std::string& name);
   void MemberExile(uint32_t unique);
+  void SendMemberJoinRequest();  // to those who ask, and back
+  bool showsRequests() const { return requests_; }
 
  private:
   void SetWeeklyReward(int64_t contribution);
   std::vector<uint32_t> list_Key;
+  bool requests_ = false;
+  double nextRequests_ = 0;
 };

@@ -17,6 +17,7 @@ class ListItem_Munpa : public ListItem {
   void ClickMemberExile();
   void setGuild(const MunpaData& guild, int rank, MunpaListType list);
   void setMember(const MunpaMemberData& member);
+  void setRequest(const MunpaRequestData& who);
 
  private:
   void setButton(const MunpaData& guild, MunpaListType list);
