@@ -5,6 +5,7 @@
 #include "core/Quests.h"
 #include "core/Wallet.h"
 #include "features/inventory/UICon_Inven.h"
+#include "features/inventory/UICon_Storage.h"
 #include "features/itemdetail/OtherRooms.h"
 #include "features/itemdetail/UICon_Item_Detail.h"
 #include "ui/dialogs/FeatureWindows.h"
@@ -88,6 +89,17 @@ TEST_F(Detail, ThrowsAwayAsManyAsThePlayerSays) {
   click<UICon_Confirm_ItemQtx>("ClickConfirm");
   frames(5);
   EXPECT_FALSE(shown<UICon_Confirm_Win_Exchange>()) << "it is gone";
+}
+
+TEST_F(Detail, SomeOfAStackGoToTheStorageAtOnce) {
+  give(Potion, 4, 9);
+  open<UICon_Storage>();
+  look(4, Open::Storage_Inven);
+  press(Kind::Storage_Control_Num_From_Inven);
+  frames(4);
+  click<UICon_Confirm_ItemQtx>("ClickPlus", 3);
+  click<UICon_Confirm_ItemQtx>("ClickConfirm");
+  EXPECT_EQ(sent<CP_Storage_Trade>().ItemStorageSlot.iItemCnt, 4);
 }
 
 TEST_F(Detail, TheButtonForAllStopsBeforeThePlayerIsOverloaded) {

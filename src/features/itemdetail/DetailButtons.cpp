@@ -158,6 +158,25 @@ void move(const Panel& panel, StorageMove way) {
   if (storage) storage->list(unique, way);
   UIManager::UIClose(enum_UICon::UICon_Item_Detail);
 }
+bool isStack(const Panel& panel) { return panel.itemIcon->LiveData && panel.itemIcon->LiveData->qtx > 1; }
+template <StorageMove way>
+void moveSome(Panel& panel) {  // at once, past the list
+  constexpr bool in = way == StorageMove::In;
+  const uint64_t unique = panel.unique();
+  const auto chosen = [unique](int count) {
+    if (auto* storage = shown<UICon_Storage>()) storage->Storage_Single(unique, count, way);
+  };
+  askHowMany(*UIManager::instance, *panel.itemIcon->LiveData,
+             {.title = tr(in ? "UI.UICon.Item.Detail.Storage" : "UI.UICon.Item.Detail.Withdraw")},
+             in ? HowMany::ofBag(unique, chosen) : HowMany::ofStorage(unique, chosen));
+  UIManager::UIClose(enum_UICon::UICon_Item_Detail);
+}
+void sellSome(Panel& panel) {
+  const uint64_t unique = panel.unique();
+  askHowMany(*UIManager::instance, *panel.itemIcon->LiveData, {.title = tr("UI.UICon.Item.Detail.Sell"), .least = 0},
+             HowMany::ofBag(unique, [unique](int count) { shop::sell(unique, count); }));
+  UIManager::UIClose(enum_UICon::UICon_Item_Detail);
+}
 void sell(Panel& panel) {
   shop::sell(panel.unique());
   UIManager::UIClose(enum_UICon::UICon_Item_Detail);
@@ -239,6 +258,9 @@ const DetailButton* detailButton(Kind kind) {
     map.add(Kind::Sell,
             {LABEL("UI.UICon.Item.Detail.Sell"), held,
              [](const Panel& panel, bool) { return ItemLiveData_New::CheckCanSell(panel.held()); }, sell, AtHome});
+    map.add(Kind::ChangeNum_ForSell,
+            {LABEL("UI.UICon.Item.Detail.Piece"), isStack,
+             [](const Panel& panel, bool) { return ItemLiveData_New::CheckCanSell(panel.held()); }, sellSome, AtHome});
     map.add(Kind::DetailButton_ItemReforge, {LABEL("UI.UICon.Item.Detail.Reforge"), reforges, canReforge,
                                              upgradeOn<UIManager::UpgradeTab::Reforge>, AtHome});
     map.add(Kind::DetailButton_Element_Enchant,
@@ -290,6 +312,12 @@ const DetailButton* detailButton(Kind kind) {
             {LABEL("UI.UICon.Item.Detail.Take.out"),
              [](const Panel& panel) { return GameMain::warehouseItems_New.contains(panel.unique()); }, can,
              [](Panel& panel) { move(panel, StorageMove::Out); }});
+    map.add(Kind::Storage_Control_Num_From_Inven,
+            {LABEL("UI.UICon.Item.Detail.Piece"), isStack,
+             [](const Panel& panel, bool) { return ItemLiveData_New::CheckCanStorage(panel.held()); },
+             moveSome<StorageMove::In>});
+    map.add(Kind::Storage_Control_Num_From_Warehouse,
+            {LABEL("UI.UICon.Item.Detail.Piece"), isStack, can, moveSome<StorageMove::Out>});
     return map;
   }();
   return all.find(kind);

@@ -45,11 +45,15 @@ Kinds offeredBy(Type type, const ItemDetailCon_Base& panel) {
     case Type::CharInfo:
     case Type::Inventory_Equip: return ofOwned(panel);
     case Type::Shop_Inventory:
-      return item && ItemLiveData_New::CheckCanSell(item) && shop::takes(item->index) ? Kinds{Kind::Sell} : Kinds{};
+      return item && ItemLiveData_New::CheckCanSell(item) && shop::takes(item->index)
+                 ? Kinds{Kind::ChangeNum_ForSell, Kind::Sell}
+                 : Kinds{};
     case Type::Shop_Shop: return {Kind::Buy_From_Shop};
     case Type::Storage_Inven:
-      return item && ItemLiveData_New::CheckCanStorage(item) ? Kinds{Kind::Storage_From_Inven} : Kinds{};
-    case Type::Storage_Storage: return {Kind::Storage_From_Warehouse};
+      return item && ItemLiveData_New::CheckCanStorage(item)
+                 ? Kinds{Kind::Storage_Control_Num_From_Inven, Kind::Storage_From_Inven}
+                 : Kinds{};
+    case Type::Storage_Storage: return {Kind::Storage_Control_Num_From_Warehouse, Kind::Storage_From_Warehouse};
     case Type::Exchange_Sale: return {Kind::Show_MarketPrice, Kind::Buy_MarketItem};
     case Type::Exchange_Index: return {Kind::Show_MarketPrice};
     case Type::Exchange_MySale: return {Kind::Show_MarketPrice, Kind::TakeBackMarketItem};

@@ -7,12 +7,14 @@ enum class enum_UICon_Item_DetailOpenType : int;
 
 // What a player may do with the item that a panel shows. The layout has a button of each name.
 NAMED_ENUM(enum_DetailButton, int, Equip = 0, Use = 1, ItemInfo = 2, SetOption = 3, RegistPotion = 4, Sell = 6,
-           Buy_From_Shop = 8, Storage_From_Inven = 9, Storage_From_Warehouse = 10, Compare = 13, Show_MarketPrice = 14,
-           Buy_MarketItem = 15, TakeBackMarketItem = 16, DetailButton_Enchant = 18, DetailButton_Ring_Enchant = 19,
-           DetailButton_ScrapingItem = 20, DetailButton_DeleteItem = 21, DetailButton_Element_Enchant = 22,
-           DetailButton_StatChange = 23, SkillPreview = 24, DetailButton_ItemReforge = 25, DetailButton_Make = 27,
-           DetailButton_DogamCollection = 28, DetailButton_SoulFire = 29, DetailButton_Relic = 30,
-           DetailButton_Exchange = 31, DetailButton_EquipSujib = 32)
+           ChangeNum_ForSell = 7, Buy_From_Shop = 8, Storage_From_Inven = 9, Storage_From_Warehouse = 10,
+           Storage_Control_Num_From_Warehouse = 11, Storage_Control_Num_From_Inven = 12, Compare = 13,
+           Show_MarketPrice = 14, Buy_MarketItem = 15, TakeBackMarketItem = 16, DetailButton_Enchant = 18,
+           DetailButton_Ring_Enchant = 19, DetailButton_ScrapingItem = 20, DetailButton_DeleteItem = 21,
+           DetailButton_Element_Enchant = 22, DetailButton_StatChange = 23, SkillPreview = 24,
+           DetailButton_ItemReforge = 25, DetailButton_Make = 27, DetailButton_DogamCollection = 28,
+           DetailButton_SoulFire = 29, DetailButton_Relic = 30, DetailButton_Exchange = 31,
+           DetailButton_EquipSujib = 32)
 
 struct DetailButton {
   using Panel = ItemDetailCon_Base;

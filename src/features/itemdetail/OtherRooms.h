@@ -17,8 +17,9 @@ inline Opener<void(UpgradeTab tab, uint64_t unique)> upgradeOn{enum_UICon::UICon
 
 // The store's side: what it lists to be bought and sold.
 namespace shop {
-bool takes(int item);        // does the trader whose store is open buy such an item?
-void sell(uint64_t unique);  // lists one, or as many as the player says
+bool takes(int item);                   // does the trader whose store is open buy such an item?
+void sell(uint64_t unique);             // lists one, or as many as the player says
+void sell(uint64_t unique, int count);  // lists so many in place of those before
 void listToBuy(int product, int count);
 int chosenProduct();             // whose detail is open
 Listed listedWith(int product);  // what is to be bought already, in the same currency

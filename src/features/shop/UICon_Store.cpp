@@ -61,6 +61,9 @@ bool shop::takes(int item) {
 void shop::sell(uint64_t unique) {
   if (auto* store = shown<UICon_Store>()) store->sell(unique);
 }
+void shop::sell(uint64_t unique, int count) {
+  if (auto* store = shown<UICon_Store>()) store->setToSell(unique, count);
+}
 void shop::listToBuy(int product, int count) {
   if (auto* store = shown<UICon_Store>()) store->listToBuy(product, count);
 }
@@ -318,6 +321,10 @@ void UICon_Store::listToSell(uint64_t unique, int count) {
   entry->count += std::min(count, held - entry->count);
   refresh();
   scrollTo(*entry);
+}
+void UICon_Store::setToSell(uint64_t unique, int count) {
+  std::erase_if(deal_, [unique](const DealItem& one) { return one.unique == unique; });
+  count > 0 ? listToSell(unique, count) : refresh();
 }
 
 void UICon_Store::ClickDealItem(int number) {

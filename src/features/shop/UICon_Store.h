@@ -39,6 +39,7 @@ class UICon_Store : public UICon {
   void listToBuy(int product, int count);
   void sell(uint64_t unique);  // of a stack the player says how much
   void listToSell(uint64_t unique, int count);
+  void setToSell(uint64_t unique, int count);  // so many in all
   void ClickDealItem(int number);
   void DealContainerInit();
   void ClickAllSellMode(bool on);         // whole stacks, by a tap on each
