@@ -188,6 +188,7 @@ std::vector<Asset> cameraActions() {
                       .set("fBlur_Amount", 0.4)
                       .set("fBlur_Radius", 0.6)
                       .set("fNPCTalk_Time", 0.9)
+                      .set("bShadow", true)
                       .set("Zoom_Curve", Json::list({Json::list({0, 0, 0, 0}), Json::list({1, 1, 0, 0})})));
   };
   return {closer(3, 1.2, 11), closer(4, 2, 14)};  // to a talk; before a part of the story

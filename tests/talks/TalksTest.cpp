@@ -9,6 +9,7 @@
 #include "ui/dialogs/ResultDialogs.h"
 #include "world/RoomHooks.h"
 #include "world/control/PlayerControl.h"
+#include "world/look/FlatSprites.h"
 
 namespace {
 struct TalksTest : Talks {
@@ -123,7 +124,8 @@ TEST_F(People, AQuestGoesOnWithWhomItWants) {
 TEST_F(People, TheCameraComesBackWhenThereIsNothingToSay) {
   DataHolder::Instance().AssetBundle_CameraActionInfo = ContentPackage::open(ContentPackage::pack(
       {{"CameraActionInfo_3", "record",
-        R"({"type": "CameraActionInfo", "fZoom_Speed": 1, "fZoom_Move": 10, "fCamera_Speed": -1, "fNPCTalk_Time": 0.5})"}}));
+        R"({"type": "CameraActionInfo", "fZoom_Speed": 1, "fZoom_Move": 10, "fCamera_Speed": -1, "fNPCTalk_Time": 0.5,
+            "bShadow": true})"}}));
   begin(1, true);
   const float view = Camera::main()->fieldOfView;
   tapPerson(innkeeper);
@@ -132,9 +134,11 @@ TEST_F(People, TheCameraComesBackWhenThereIsNothingToSay) {
   EXPECT_TRUE(shows("CameraActionLock"));
   advance(0.6);
   EXPECT_LT(Camera::main()->fieldOfView, view);
+  EXPECT_LT(flat::dark, 0.9f);
   answer(5);
   frames(2);
   EXPECT_EQ(Camera::main()->fieldOfView, view);
+  EXPECT_EQ(flat::dark, 1);
   EXPECT_TRUE(mainScreenShows());
   EXPECT_FALSE(shows("CameraActionLock"));
 

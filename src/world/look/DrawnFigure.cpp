@@ -42,7 +42,7 @@ const FigureStrip* DrawnFigure::stripFor(const WorldView& view, Act act, int sid
 }
 
 void DrawnFigure::drawFlat(const WorldView& view, const Seen& seen) {
-  const Color tint = colors::white.withAlpha(seen.tint.a);
+  const Color tint = colors::white.withAlpha(seen.tint.a * flat::dark);
   const float size = look_.height * seen.scale;
   if (look_.beast && actOf(seen.state) != Act::Die) {  // one for each pair of legs
     const float turn = seen.yaw * degreesToRadians;

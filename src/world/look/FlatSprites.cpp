@@ -2,6 +2,8 @@
 
 #include "engine/draw/InkSheet.h"
 
+State<float> flat::dark = starts(1.0f, Life::Run);
+
 const Sprite& flat::shadow() {
   static const Sprite one = [] {
     InkSheet sheet(64, 64);

@@ -1,10 +1,12 @@
 #pragma once
+#include "engine/base/State.h"
 #include "engine/draw/Sprites.h"
 #include "world/look/WorldView.h"
 
 // What lies on the ground beneath all that stands.
 namespace flat {
 const Sprite& shadow();
-const Sprite& ring();  // white, to be tinted
+extern State<float> dark;  // the figures' shadows, 0 to 1: a camera that comes close to somebody makes them fainter
+const Sprite& ring();      // white, to be tinted
 void lay(const WorldView& view, const Sprite& sprite, Vec3 place, float radius, Color tint = colors::white);
 }  // namespace flat

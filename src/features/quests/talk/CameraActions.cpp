@@ -6,6 +6,7 @@
 #include "startup/definitions/CameraActionInfo.h"
 #include "ui/framework/UIManager.h"
 #include "world/RoomHooks.h"
+#include "world/look/FlatSprites.h"
 #include "world/map/BasicCameraFollow.h"
 #include "world/models/ModelSocket.h"
 #include "world/objects/Clickable.h"
@@ -68,6 +69,7 @@ Routine glide(std::shared_ptr<const Info> its, Ref<Camera> camera, Ref<SceneObje
     }
     const float zoom = its->Zoom_Curve.at(part(passed, its->fZoom_Speed));
     if (its->fZoom_Speed >= 0) camera->fieldOfView = lerp(view, its->fZoom_Move, zoom);
+    if (its->bShadow) flat::dark = lerp(1.0f, 0.2f, its->Zoom_Curve.at(part(passed, whole)));
     if (its->fCamera_BlurDelay <= 0) blur(*its, zoom);
     if (talk && passed >= talks) guarded("the talk before the camera", std::exchange(talk, {}));
     if (passed >= whole) break;
@@ -106,6 +108,7 @@ void UIManager::StopCameraAction() {
   if (GameMain::basicCameraFollow) GameMain::basicCameraFollow->ImmediatelyPos();
   PostProcessManage::ChangeSideBlur(0, 0);
   PostProcessManage::ChangeChromaticAberration(0);
+  flat::dark = 1;
   lockField(false);
   UIInvisibleRemove(instance->object());
 }
