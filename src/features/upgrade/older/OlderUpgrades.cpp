@@ -1,7 +1,7 @@
 #include "features/upgrade/older/OlderUpgrades.h"
 
+#include "data/items/TextData_ItemEnchantInfo.h"
 #include "data/items/TextData_ItemInfo.h"
-#include "features/upgrade/UpgradeCon.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
 
@@ -26,6 +26,33 @@ void ItemUpgradeTry::EnchantResult() {
 }
 
 // --- one item
+
+void OlderEnchant::preview(const Owned& item, const Owned& stone) {
+  UpgradeCon::preview(item, stone);
+  const bool lowers = stone && stone.row->iSpecialIndex == upgrades::lowers;
+  static_cast<ItemUpgradeUIContainer&>(screen()).Window_Title = lowers ? "저주 강화" : "일반 강화";
+  if (!item || !stone || lowers) return;
+  const int level = item.item->reinforcement;
+  const auto* step = upgrades::stepTo(level + 1, item, stone.row->iSpecialIndex);
+  if (!step || step->iEnchant_Per_Perfect == 0 || level + 2 > upgrades::highest) return;
+  _Text_ItemNewStep = fmt::format("{} ~ {}", _Text_ItemNewStep.text(), level + 2);
+  size_t line = 0;
+  for (const auto& [stat, values] : item.row->dicItem_Stats) {
+    if (line == _ListItem_UpgradeStat.size()) break;
+    ListItem_UpgradeStat& row = _ListItem_UpgradeStat[line++];
+    const std::string one = row._Text_NewStat.text();
+    row.SetListItem(item.item->index, item.item->_iQuelity, stat, level, 2);
+    row._Text_NewStat = one + " ~ " + row._Text_NewStat.text();
+  }
+}
+UpgradeFace OlderEnchant::face() const {
+  UpgradeFace its = UpgradeCon::face();
+  const Owned item = GameMain::owned(target), stone = GameMain::owned(material);
+  if (!item || !stone || stone.row->iSpecialIndex != upgrades::lowers) return its;
+  if (const auto* step = upgrades::stepTo(item.item->reinforcement + 1, item, upgrades::lowers))
+    its.explain = fmt::format("{:g}%확률로 성공하게 됩니다.", double(step->iEnchant_Per_Up) * 100 / step->certain);
+  return its;
+}
 
 void ItemUpgradeUIContainer::onBuilt() {
   UICon_Upgrade::onBuilt();
@@ -65,6 +92,11 @@ void ItemUpgradeUIContainer::EffSkipUpgrade() {
   if (item.item->reinforcement > lastSkipped) return toast("+5강화부터 사용할 수 없습니다.");
   if (!skipsEffects()) ClickEffSkip();
   ClickFuntionButton();
+}
+const upgrades::TabKind* ItemUpgradeUIContainer::kindOf(UpgradeTab tab) const {
+  static constexpr upgrades::TabKind own{
+      "UpgradeCon", [](SceneObject& node) -> UpgradeCon_Base& { return node.add<OlderEnchant>(); }};
+  return tab == UpgradeTab::Upgrade ? &own : UICon_Upgrade::kindOf(tab);
 }
 void ItemUpgradeUIContainer::OnItemsChanged() {
   UICon_Upgrade::OnItemsChanged();

@@ -1,5 +1,6 @@
 #pragma once
 #include "features/upgrade/UICon_Upgrade.h"
+#include "features/upgrade/UpgradeCon.h"
 
 // Tells in words how the attempt ended.
 class ItemUpgradeTry : public ItemUpgradeTry_New {
@@ -8,10 +9,19 @@ class ItemUpgradeTry : public ItemUpgradeTry_New {
   std::string layoutName() const override { return "ItemUpgradeTry_New"; }
 };
 
+// Shows both levels where the stone can bring two, and tells how likely one is taken away.
+class OlderEnchant : public UpgradeCon {
+ public:
+  void preview(const Owned& item, const Owned& stone) override;
+  UpgradeFace face() const override;
+  std::string layoutName() const override { return "UpgradeCon"; }
+};
+
 // The older smith takes one item from its detail, up or down a level.
 class ItemUpgradeUIContainer : public UICon_Upgrade {
  public:
   static constexpr bool coversAll = true;
+  WIDGETS(Window_Title)
   CLICKS(UpgradeClick, EffSkipUpgrade)
   CLICKS_EACH(3, ClickMaterial)
 
@@ -23,6 +33,7 @@ class ItemUpgradeUIContainer : public UICon_Upgrade {
   void EffSkipUpgrade();  // without the show
   void OnItemsChanged() override;
   ItemUpgradeTry_New& attempt() const override { return *try_; }
+  const upgrades::TabKind* kindOf(UpgradeTab tab) const override;
   std::string layoutName() const override { return "UICon_Upgrade"; }
 
  private:
