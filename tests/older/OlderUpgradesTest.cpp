@@ -1,6 +1,7 @@
 // The older smith, his batch, the choice among changed options, and what lists of effects show.
 #include "OlderSmith.h"
 #include "data/books/TextData_BuJeogInfo.h"
+#include "data/companions/TextData_HorseInfo.h"
 #include "data/items/TextData_ItemCreationInfo.h"
 #include "features/status/older/OlderBuffs.h"
 #include "features/upgrade/UpgradeCon.h"
@@ -46,12 +47,21 @@ TEST_F(OlderSmith, TheSmithLowersALevelToo) {
   ItemUpgradeUIContainer& smith = older::window<ItemUpgradeUIContainer>();
   smith.Open(1, false, false);
   EXPECT_EQ(smith.tabAs<UpgradeCon>()->material, 2u) << "he has no stone for it";
+  EXPECT_EQ(text("Window_Title", {&smith.object()}), "일반 강화");
   give(Lowering, 3);
   smith.Open(1, false, false);
   EXPECT_EQ(smith.tabAs<UpgradeCon>()->material, 3u);
+  EXPECT_EQ(text("Window_Title", {&smith.object()}), "저주 강화");
+  EXPECT_EQ(text("_Text_Explain"), "100%확률로 성공하게 됩니다.");
   smith.UpgradeClick();
   receive(SP_ItemEnchant{.iResult = 0, .iDetail = 2});
   EXPECT_EQ(item(1)->reinforcement, 2);
+
+  constexpr int forTwo = 502;
+  give(forTwo, 4);
+  smith.Open(1, false, true);
+  smith.ClickMaterial(1);
+  EXPECT_NE(text("_Text_ItemNewStep", {&smith.object()}).find("~ 4"), std::string::npos);
 }
 
 TEST_F(OlderSmith, ABatchHoldsItemsOfOneGrade) {
@@ -227,6 +237,15 @@ TEST_F(OlderSmith, TalismansAreTurnedOver) {
   EXPECT_TRUE(result.Text_ConfirmOrNext.touchable());
   result.Close();
   talismans.clear();
+
+  auto& horses = TextDataHolder::GetTextData_HorseInfo().m_dicTextData_HorseInfo;
+  horses.set(2, {.strHorse_Name = "백마", .strHorse_Icon = "Horse_02"});
+  auto& horse = SceneObject::create("horse", UIManager::UIParent[1].get()).add<ListItem_HorseCombineResult>();
+  horse.SetCard(2);
+  horse.ClickResult();
+  advance(3.2);
+  EXPECT_EQ(horse.Text_Name.text(), "백마");
+  horses.clear();
 
   ListItem_BuJeog& cell = SceneObject::create("talisman", UIManager::UIParent[1].get()).add<ListItem_BuJeog>();
   cell.WholeCoolTime(3, 6);

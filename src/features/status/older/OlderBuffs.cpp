@@ -3,6 +3,7 @@
 #include "core/PlayData.h"
 #include "core/PlayerState.h"
 #include "data/books/TextData_BuJeogInfo.h"
+#include "data/companions/TextData_HorseInfo.h"
 #include "engine/base/Random.h"
 #include "ui/Helpers.h"
 #include "ui/services/FadeInOutManager.h"
@@ -64,39 +65,54 @@ void ListItem_BuJeog::WholeCoolTime(float fRemain, float fCool) {
 
 // --- the result
 
-void BuJeogCombineResult::Card::SetCard(int talisman) {
-  talisman_ = talisman;
+void CombineCard::SetCard(int piece) {
+  piece_ = piece;
   turning_.stop();
   Image_Icon.hide();
   Text_Name.hide();
   show();
 }
-void BuJeogCombineResult::Card::ClickResult() {
+void CombineCard::ClickResult() {
   if (Image_Icon.shown()) return;
   Image_Icon.show();
   turning_ = start(turn());
 }
-Routine BuJeogCombineResult::Card::turn() {
+Routine CombineCard::turn() {
   constexpr int icons = 30;
-  const auto& all = TextDataHolder::GetTextData_BuJeogInfo().m_dicTextData_BuJeogInfo;
-  const std::vector<int> talismans = all.keys();
-  for (int i = 0; i < icons && !talismans.empty(); ++i) {
-    Image_Icon.sprite(all.at(talismans[size_t(Random::below(int(talismans.size())))]).strBuJeog_Icon);
+  const std::vector<int> pieces = all();
+  for (int i = 0; i < icons && !pieces.empty(); ++i) {
+    Image_Icon.sprite(face(pieces[size_t(Random::below(int(pieces.size())))]).icon);
     co_await seconds(0.1);
   }
-  BuJeogCardChangeEffEnd();
+  CardChangeEffEnd();
 }
-void BuJeogCombineResult::Card::BuJeogCardChangeEffEnd() {
+void CombineCard::CardChangeEffEnd() {
   if (isOpen()) return;
   turning_.stop();
-  const auto* row = talismanRow(talisman_);
-  Image_Icon.sprite(row ? row->strBuJeog_Icon : "");
-  Text_Name = row ? row->strBuJeog_Name : "";
-  if (row) UIManager::SetTextColor(UIManager::Get_enum_TextColor_Rank(row->iBuJeog_Grade), Text_Name);
+  const Face its = face(piece_);
+  Image_Icon.sprite(its.icon);
+  Text_Name = its.name;
+  if (its.grade > 0) UIManager::SetTextColor(UIManager::Get_enum_TextColor_Rank(its.grade), Text_Name);
   Image_Icon.show();
   Text_Name.show();
-  above<BuJeogCombineResult>(*this).EachCardEnd();
+  opened();
 }
+
+std::vector<int> ListItem_HorseCombineResult::all() const {
+  return TextDataHolder::GetTextData_HorseInfo().m_dicTextData_HorseInfo.keys();
+}
+CombineCard::Face ListItem_HorseCombineResult::face(int horse) const {
+  const auto* row = TextDataHolder::GetTextData_HorseInfo().m_dicTextData_HorseInfo.find(horse);
+  return row ? Face{row->strHorse_Icon, row->strHorse_Name} : Face{};
+}
+std::vector<int> BuJeogCombineResult::Card::all() const {
+  return TextDataHolder::GetTextData_BuJeogInfo().m_dicTextData_BuJeogInfo.keys();
+}
+CombineCard::Face BuJeogCombineResult::Card::face(int talisman) const {
+  const auto* row = talismanRow(talisman);
+  return row ? Face{row->strBuJeog_Icon, row->strBuJeog_Name, row->iBuJeog_Grade} : Face{};
+}
+void BuJeogCombineResult::Card::opened() { above<BuJeogCombineResult>(*this).EachCardEnd(); }
 
 void BuJeogCombineResult::ResultStart(const std::vector<int>& talismans) {
   show();
@@ -120,7 +136,7 @@ void BuJeogCombineResult::ResultStart(const std::vector<int>& talismans) {
 }
 void BuJeogCombineResult::AllOpen() {
   for (const auto& card : ListItem_BuJeogCombineResult)
-    if (card->activeSelf()) card->BuJeogCardChangeEffEnd();
+    if (card->activeSelf()) card->CardChangeEffEnd();
 }
 void BuJeogCombineResult::EachCardEnd() {
   if (--resultCnt > 0) return;
