@@ -10,6 +10,7 @@
 #include "features/cashshop/older/CashShopUIContainer.h"
 #include "features/chat/older/ChattingUIContainer.h"
 #include "features/crafting/older/ItemMakeUIContainer.h"
+#include "features/itemdetail/older/ItemDetailUIContainer.h"
 #include "features/crafting/older/UICon_Confirm_MakeGauge.h"
 #include "features/exchange/older/ExchangeUIContainer.h"
 #include "features/friends/older/TopPanels.h"
@@ -246,6 +247,10 @@ TEST_F(OlderScreens, TheChatHasAPageOfThoseWhoArentHeard) {
 
 TEST_F(OlderScreens, WhatWasMadeIsToldPieceByPiece) {
   ItemMakeUIContainer& workshop = opened<ItemMakeUIContainer>();
+  workshop.ItemMakeDetailViewOpen();
+  EXPECT_EQ(older::window<ItemDetailUIContainer>().main().itemIcon->index, workshop.Icon_ItemIcon->index);
+  older::window<ItemDetailUIContainer>().Close();
+
   const int recipe = TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New.begin()->first;
   receive(SP_Make_Item{.iIndex = recipe, ._i32SuccessCount = 3, ._i32FailCount = 2});
   const auto& results = *workshop.ItemMakeResultContainer;

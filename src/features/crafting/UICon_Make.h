@@ -28,7 +28,7 @@ class MakeMaterial : public View {
   CLICKS(ClickInfo, ClickNonSelectArrow, ClickSelectArrow, ClickUtillIcon, ClickMakeIcon)
 
   void SetItem(const crafting::Material& material, bool bound, int pieces, bool hasOthers);
-  void ClickInfo() { ItemIcon->ClickItemIcon(); }
+  void ClickInfo();
   void ClickNonSelectArrow();
   void ClickSelectArrow() { openWays(false); }
   void ClickUtillIcon(int screen);
@@ -75,6 +75,7 @@ class UICon_Make : public UICon {
   // --- materials
   void TempMaterialSave(int place);  // the player chooses another of those that serve
   void closeWays();
+  virtual void showMaterial(ItemIcon_New& icon) { icon.ClickItemIcon(); }
 
   // --- how many
   void Plus(int iPlus);
@@ -91,6 +92,10 @@ class UICon_Make : public UICon {
   void DelayEndCall() { atOnce_ = true; }
   void ItemMakeResultProcess(const Made& made);
 
+ protected:
+  virtual void draw();
+  int iMakeIndex = 0, iMakeCount = 1;  // the chosen recipe, and how many
+
  private:
   struct Order {
     int recipe = 0, count = 0;
@@ -100,7 +105,6 @@ class UICon_Make : public UICon {
     int item = 0;
     bool bound = false;
   };
-  void draw();
   std::vector<Choice> firstChoices(const crafting::Recipe& recipe) const;
   int GetMaxCreateCount() const;  // as far as the materials go, at least 1
   int64_t price() const;
@@ -113,7 +117,6 @@ class UICon_Make : public UICon {
   MakeType makeType{};
   int iMainTab = 0, curSubtabNum = 0;
   std::vector<int> iTabIndex, list_MakeItemID;
-  int iMakeIndex = 0, iMakeCount = 1;  // the chosen recipe, and how many
   std::vector<Choice> TempMaterialList;
   RoutineHandle making_;
   bool atOnce_ = false;

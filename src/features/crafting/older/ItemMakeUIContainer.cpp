@@ -1,6 +1,10 @@
 #include "features/crafting/older/ItemMakeUIContainer.h"
 
+#include "core/Items.h"
+#include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Random.h"
+#include "features/draws/older/ItemMakeAcquireInfo.h"
+#include "features/itemdetail/older/ItemDetailUIContainer.h"
 #include "net/Handler.h"
 #include "net/packets/Crafting.h"
 #include "ui/Helpers.h"
@@ -9,7 +13,11 @@
 
 namespace {
 constexpr int most = 1000;  // pieces in an order
+bool isSure(const crafting::Recipe& recipe) {
+  constexpr int always = 1'000'000;
+  return recipe.iMakeItem_SuccessRate + recipe.iMakeItem_GreatSuccessRate >= always;
 }
+}  // namespace
 
 void ItemMakeResultContainer::onBuilt() {
   ScrollRect_Result.fill([this](ListItem_ItemMakeResult& row, int i) {
@@ -27,9 +35,7 @@ void ItemMakeResultContainer::Open(int recipe, int tries, int successes) {
   if (!its || tries < 1) return;
   Open();
   recipe_ = recipe;
-  constexpr int always = 1'000'000;
-  const bool sure = successes == tries && its->iMakeItem_SuccessRate + its->iMakeItem_GreatSuccessRate >= always;
-  together_ = sure ? tries : 1;
+  together_ = successes == tries && isSure(*its) ? tries : 1;
   results_.clear();
   for (int left = std::min(tries / together_, most); left > 0; --left) {
     results_.push_back(Random::below(left) < successes);
@@ -57,6 +63,28 @@ void ItemMakeResultContainer::ClickConfirm() {
   showOneMore();
 }
 
+void ItemMakeUIContainer::onBuilt() {
+  UICon_Make::onBuilt();
+  Widget(*Icon_ItemIcon->object().control).onClick([this] { ItemMakeDetailViewOpen(); });
+}
+void ItemMakeUIContainer::draw() {
+  UICon_Make::draw();
+  const crafting::Recipe* recipe = crafting::recipe(iMakeIndex);
+  if (recipe && !isSure(*recipe)) Text_SuccessRate = Text_SuccessRate.text() + "   제작에 실패할 수 있습니다.";
+}
+void ItemMakeUIContainer::ItemMakeDetailViewOpen() {
+  const _TextData_ItemInfo_New* item = Icon_ItemIcon->itemInfo;
+  if (!item) return;
+  auto& detail = older::window<ItemDetailUIContainer>();
+  using Type = enum_UICon_Item_DetailOpenType;
+  detail.DetailOpen(item->iItem_Index, Icon_ItemIcon->boundType, 0, Type::BaseInfo);
+  if (item->iItem_EquipType != int(enum_Item_EquipType::Equip)) return;
+  if (const GameMain::Owned worn = GameMain::owned(GameMain::CheckEquipItem(ItemEquipPos_New(item->iItem_EquipLoc))))
+    detail.DetailOpen_Secondn(*worn.item, Type::Compare);
+}
+void ItemMakeUIContainer::showMaterial(ItemIcon_New& icon) {
+  older::window<ItemMakeAcquireInfo>().Open(icon.index, "아이템 획득처");
+}
 void ItemMakeUIContainer::fill() {
   UICon_Make::fill();
   ItemMakeResultContainer->hide();

@@ -27,12 +27,18 @@ class ItemMakeResultContainer : public UICon {
   size_t shown_ = 0;
 };
 
-// The older workshop.
+// The older workshop: a tap on what is made compares it with what is worn, one on a material tells where that is found.
 class ItemMakeUIContainer : public UICon_Make {
  public:
   static constexpr bool coversAll = true;
   Child<::ItemMakeResultContainer> ItemMakeResultContainer{this, "ItemMakeResultContainer"};
+  void onBuilt() override;
   void fill() override;
   std::string layoutName() const override { return "UICon_Make"; }
   void ItemMakeNetworkResult(int recipe, int cnt, int sucCnt);
+  void ItemMakeDetailViewOpen();
+  void showMaterial(ItemIcon_New& icon) override;
+
+ private:
+  void draw() override;
 };
