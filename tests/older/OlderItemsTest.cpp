@@ -8,6 +8,7 @@
 #include "features/inventory/older/InvenUIContainer.h"
 #include "features/inventory/older/ItemIcon.h"
 #include "features/inventory/older/OlderItemUse.h"
+#include "features/inventory/older/UiCon_Confirm_TradeList_New.h"
 #include "features/inventory/older/WarehouseUIContainer.h"
 #include "features/itemdetail/older/ItemDetailUIContainer.h"
 #include "features/quests/QuestMessages.h"
@@ -50,6 +51,20 @@ TEST_F(OlderSmith, WhatIsTickedGoesTogetherAndWhatIsPreciousIsAskedAboutTwice) {
   EXPECT_EQ(deleted[0].ui64DelUnique, 1u);
   EXPECT_EQ(deleted[1].ui64DelUnique, 2u);
   EXPECT_EQ(deleted[2].ui64DelUnique, 0u);
+}
+
+TEST_F(OlderSmith, AListBeginsWithWhatItIsGiven) {
+  give(Sword, 1);
+  give(Potion, 2, 7);
+  give(Sword, 3, 1, 1);  // locked
+  auto& list = older::window<UiCon_Confirm_TradeList_New>();
+  UICon_Confirm_TradeList::Chosen chosen;
+  const std::vector<uint64_t> wanted{2, 3};
+  list.Set(wanted, enum_TradeListOpenType::Delete, [&](const auto& all) { chosen = all; }, {});
+  list.ClickConfirm(true);
+  EXPECT_EQ(chosen.size(), 1u);
+  EXPECT_EQ(chosen.get(2), 7);
+  list.Close();
 }
 
 TEST_F(OlderSmith, TheDetailFollowsItsItemAndItsButtonsKeepTheirRules) {

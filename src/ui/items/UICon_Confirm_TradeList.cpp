@@ -87,6 +87,12 @@ void UICon_Confirm_TradeList::Set(Type type, std::function<void(const Chosen&)> 
   _Obj_Check_ExcludeCollectibleItem.hide();
   draw();
 }
+void UICon_Confirm_TradeList::Set(std::span<const uint64_t> first, Type type,
+                                  std::function<void(const Chosen&)> confirmed, std::function<void()> changed) {
+  Set(type, std::move(confirmed), std::move(changed));
+  for (const uint64_t unique : first)
+    if (const Entry one = entry(unique); one && mayBeChosen(one)) ChangeNum(unique, one.most);
+}
 void UICon_Confirm_TradeList::SetToBuy(OrderedMap<int, int> products, std::function<void(const Chosen&)> confirmed,
                                        std::function<void()> changed) {
   Set(Type::NpcShop_Buy, std::move(confirmed), std::move(changed));

@@ -1,4 +1,6 @@
 #pragma once
+#include <span>
+
 #include "core/Shops.h"
 #include "ui/framework/PopUp.h"
 #include "ui/items/ListItem_Item_S.h"
@@ -22,6 +24,8 @@ class UICon_Confirm_TradeList : public PopUp {
   CLICKS(ClickKind, ClickGrade, Click_ExcludeUpgradeItem, Click_ExcludeCollectibleItem, ClickConfirm)
 
   void Set(Type type, std::function<void(const Chosen&)> confirmed, std::function<void()> changed);
+  void Set(std::span<const uint64_t> first, Type type, std::function<void(const Chosen&)> confirmed,
+           std::function<void()> changed);  // with all of these on it
   void SetToBuy(OrderedMap<int, int> products, std::function<void(const Chosen&)> confirmed,
                 std::function<void()> changed);
   static UICon_Confirm_TradeList* openFor(Type type);  // none: it isn't open, or for something else
