@@ -3,6 +3,7 @@
 #include "core/Icons.h"
 #include "core/Jobs.h"
 #include "core/PlayData.h"
+#include "login/TimeStamps.h"
 #include "net/Handler.h"
 #include "net/packets/Rivals.h"
 #include "ui/framework/OlderWindows.h"
@@ -40,7 +41,8 @@ void PVPBookCon_Ranking::fill() {
   Click_PVP_Effect_Close();
   RankingReceive(ranking_, 0, 0, 0);
 }
-void PVPBookCon_Ranking::RankingReceive(std::vector<KillingBook_RankData> killings, int iKill, int iDeath, int iScore) {
+void PVPBookCon_Ranking::RankingReceive(std::vector<KillingBook_RankData> killings, int iKill, int iDeath, int iScore,
+                                        uint32_t decided) {
   std::erase_if(killings, [](const KillingBook_RankData& one) { return one.ui32_CharUniqe == 0; });
   ranking_ = std::move(killings);
   KillingBook_RankData mine;
@@ -57,6 +59,13 @@ void PVPBookCon_Ranking::RankingReceive(std::vector<KillingBook_RankData> killin
   InfinitScroll.count(ranking_.size());
   _Obj_ListNone.shown(ranking_.empty());
   ListItem_Rank_My->Set(mine);
+  Text_InfoBenefit = ListItem_Rank_My->Text_Bouns.text();
+  setOrHide(Text_RankDecisionTime, decided ? withDate("순위 결정 : {0:M월 d일 HH시}", decided) : "");
+}
+void PVPBookCon_Ranking::ClickListItem(SceneObject& row) {
+  const auto& one = *row.get<ListItem_KillngBook_Rank>();
+  InfinitScroll.choose(one.DataKey);
+  Text_InfoBenefit = one.Text_Bouns.text();
 }
 void PVPBookCon_Ranking::Click_PVP_Effect() {
   constexpr int firstOf[] = {1, 2, 3, 4, 11};  // of those who get the same

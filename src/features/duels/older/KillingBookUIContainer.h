@@ -17,11 +17,12 @@ class ListItem_KillngBook_Rank : public ListItem {
   WIDGETS(Text_Rank, Text_Var, Image_Job, Text_Name, Image_Bangpa, Text_Bangpa, Text_KillCount, Text_DeathCount,
           Text_KillScore, Text_Bouns)
   void Set(const KillingBook_RankData& data);
+  void ClickListItem() override { above<UICon>(*this).ClickListItem(object()); }
 };
 
 class PVPBookCon_Ranking : public UICon {
  public:
-  WIDGETS(_Obj_ListNone)
+  WIDGETS(_Obj_ListNone, Text_RankDecisionTime, Text_InfoBenefit)
   Widgets _Text_PVPRankEffectExplain{this, "_Text_PVPRankEffectExplain", 5};
   Rows<ListItem_KillngBook_Rank> InfinitScroll{this, "InfinitScroll"};
   Child<ListItem_KillngBook_Rank> ListItem_Rank_My{this, "ListItem_Rank_My", {1700, 90}};
@@ -29,7 +30,9 @@ class PVPBookCon_Ranking : public UICon {
 
   void onBuilt() override;
   void fill() override;
-  void RankingReceive(std::vector<KillingBook_RankData> killings, int iKill, int iDeath, int iScore);
+  void RankingReceive(std::vector<KillingBook_RankData> killings, int iKill, int iDeath, int iScore,
+                      uint32_t decided = 0);  // when the places were counted; 0: not yet
+  void ClickListItem(SceneObject& row) override;
   void Click_PVP_Effect();  // what the ranks add
   void Click_PVP_Effect_Close();
 
