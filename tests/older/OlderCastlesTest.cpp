@@ -6,9 +6,11 @@
 #include "data/guild/TextData_BangpaBuffInfo.h"
 #include "data/npcs/TextData_NPCEnchantInfo.h"
 #include "features/camps/CampRulesCheck.h"
+#include "features/castle/CastleTopUICon.h"
 #include "features/castle/older/CastleCon_Tax.h"
 #include "features/castle/older/CastleUIContainer.h"
 #include "features/castle/older/CastleWarpUIContainer.h"
+#include "features/mainscreen/older/MainUIContainer.h"
 #include "features/death/older/DeathUIContainer.h"
 #include "features/death/older/RestoreUIContainer.h"
 #include "features/duels/older/KillingBookUIContainer.h"
@@ -301,6 +303,37 @@ TEST_F(OlderCastles, EachSideHasItsWaysToTheBattle) {
   EXPECT_TRUE(ordered(Order::Warp32, "1 0 0 0"));
   EXPECT_EQ(logged("CastleProcess : 30"), 0);
   opened<CastleCon_Tax>().Click_ManageMent();
+  screen.Close();
+  MainUIContainer& main = opened<MainUIContainer>();
+  EXPECT_EQ(main.Button_CastleWarp->Text_CastleWarp.text(), "전쟁 준비 : 1분 40초");
+  phase(enum_CastleState::Peace);
+  frames(2);
+  EXPECT_FALSE(main.Button_CastleWarp->activeSelf());
+}
+
+TEST_F(OlderCastles, TheBarTellsWhoseTowerStandsAndWhatToDo) {
+  auto& row = *TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.find(1);
+  row.iCastle_WarMapID = GameMain::MyMapIndex;
+  row.iCastle_NPCID_GuardianTower_Def = 71;
+  row.iCastle_NPCID_GuardianTower_Att = 72;
+  CastleTopUICon& bar = SceneObject::create("bar", UIManager::UIParent[1].get()).add<CastleTopUICon>();
+  const struct {
+    uint32_t guild;
+    int npc;
+    const char *explain, *task;
+  } cases[] = {{ours, 70, "성문 내구도", "아군 수호탑 보호 : 10분00초"},
+               {ours, 72, "적 수호탑 내구도", "적 수호탑 파괴 : 10분00초"},
+               {rivals, 70, "성문 내구도", "적 수호탑 파괴 : 10분00초"},
+               {rivals, 72, "아군 수호탑 내구도", "아군 수호탑 보호 : 10분00초"},
+               {555, 71, "수호탑 내구도", ""}};
+  for (const auto& one : cases) {
+    belongTo(one.guild);
+    bar.SetTopUI(1, one.npc, 40, now + 600, 0);
+    EXPECT_EQ(bar.Text_Explain.text(), one.explain) << one.guild << " " << one.npc;
+    EXPECT_EQ(bar.Text_MainCaslteRemainT.text(), one.task) << one.guild << " " << one.npc;
+  }
+  bar.SetTopUI(1, 71, 0, now + 600, 0);
+  EXPECT_FALSE(bar.activeSelf());
 }
 
 // Whatever comes while they show, they stand it.
@@ -346,8 +379,12 @@ TEST_F(OlderCastles, TheOlderBooksOfRivals) {
   book.ClickMainTab(1);
   std::vector<KillingBook_RankData> ranking(5);
   for (const size_t i : {1u, 3u, 4u}) ranking[i] = {.iVar = -2, .ui32_CharUniqe = uint32_t(i), .strName = "박씨"};
-  book.KillingRankContainer->RankingReceive(ranking, 7, 2, 1500);
+  book.KillingRankContainer->RankingReceive(ranking, 7, 2, 1500, 1'800'000'000);
   frames(2);
+  EXPECT_EQ(book.KillingRankContainer->Text_RankDecisionTime.text().find("순위 결정 : 1월 15일"), 0u);
+  EXPECT_EQ(book.KillingRankContainer->Text_InfoBenefit.text(), "-");
+  book.KillingRankContainer->ClickListItem(book.KillingRankContainer->InfinitScroll.row(0)->object());
+  EXPECT_EQ(book.KillingRankContainer->Text_InfoBenefit.text(), tr("UI.PVP.ADDITIONAL.DAMAGE.10"));
   EXPECT_EQ(book.KillingRankContainer->InfinitScroll.row(2)->Text_Rank.text(), "3");
   EXPECT_EQ(book.KillingRankContainer->ListItem_Rank_My->Text_Rank.text(), "-");
   EXPECT_EQ(book.KillingRankContainer->ListItem_Rank_My->Text_KillScore.text(), "1,500");

@@ -1,8 +1,14 @@
 #include "features/castle/CastleTopUICon.h"
 
+#include "core/PlayerState.h"
+#include "core/TimeTexts.h"
 #include "features/castle/CastleNotices.h"
+#include "features/castle/older/OlderCastles.h"
 #include "net/Handler.h"
 #include "net/packets/Field.h"
+#include "ui/Helpers.h"
+#include "world/characters/NPC.h"
+#include "world/objects/FieldObjectManage.h"
 
 HUD_PANEL(CastleTopUICon, "CastleTopUICon", 78)
 
@@ -17,8 +23,21 @@ constexpr Color teams[] = {{0.6f, 0.6f, 0.6f, 1},    {0.86f, 0.33f, 0.30f, 1}, {
 const net::Handler onTowers(+[](const SP_WorldTower_Info& news) {
   if (auto* bar = BaseScreenUI::panel<CastleTopUICon>()) bar->SetTopMultiBar(news.uInfo);
 });
+bool isOf(const _TextData_CastleInfo& castle, int npc) {
+  return npc != 0 && (npc == castle.iCastle_NPCID_Gate || npc == castle.iCastle_NPCID_GuardianTower_Def ||
+                      npc == castle.iCastle_NPCID_GuardianTower_Att);
+}
+// The server says neither castle nor tower: it is the one that stands here.
 const net::Handler onOne(+[](const SP_Special_Npc_HpBar_UI& news) {
-  if (auto* bar = BaseScreenUI::panel<CastleTopUICon>()) bar->CastleHPBar(news.iPer);
+  auto* const bar = BaseScreenUI::panel<CastleTopUICon>();
+  if (!bar) return;
+  bar->CastleHPBar(news.iPer);
+  for (const auto& [castle, row] : TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo)
+    if (row.iCastle_WarMapID == GameMain::MyMapIndex)
+      FieldObjectManage::each<NPC>([&, castle = castle, &row = row](const NPC& npc) {
+        if (isOf(row, npc.Index()))
+          bar->SetTopUI(castle, npc.Index(), news.iPer, castle::processOf(castle).uCastleWarEnd_TimeStamp, 0);
+      });
 });
 }  // namespace
 
@@ -29,6 +48,37 @@ void CastleTopUICon::CastleHPBar(int per) {
   Text_Explain = "수호탑 내구도";
   Text_HpPer = fmt::format("{}%", per);
   Hp_Fill.fill(float(per) / 100);
+  stopCountdown(Text_MainCaslteRemainT);
+  Text_MainCaslteRemainT = "";
+}
+void CastleTopUICon::SetTopUI(int castleID, int npcID, int per, uint32_t endTS, int newtype) {
+  using castle::Side;
+  const castle::Known one = castle::known(castleID);
+  if (!one || one.row().iCastle_WarMapID != GameMain::MyMapIndex || per < 1) return object().hide();
+  CastleHPBar(per);
+  const _TextData_CastleInfo& row = one.row();
+  const auto kind = enum_CastleType(row.iCastle_Type);
+  const Side side = castle::hasOwner(one.castle()) ? castle::mySide(castleID) : Side::None;
+  const bool gate = npcID == row.iCastle_NPCID_Gate && kind != enum_CastleType::StrongPoint;
+  const bool ours = side == (npcID == row.iCastle_NPCID_GuardianTower_Att ? Side::Attacks : Side::Defends);
+  Text_Explain = gate                 ? "성문 내구도"
+                 : side == Side::None ? "수호탑 내구도"
+                 : ours               ? "아군 수호탑 내구도"
+                                      : "적 수호탑 내구도";
+
+  const char* task = "";
+  if (kind == enum_CastleType::MainCastle && side != Side::None)
+    task = ours ? "아군 수호탑 보호 : " : "적 수호탑 파괴 : ";
+  if (kind == enum_CastleType::WorldCastle)
+    task = newtype == 3 || (gate && side == Side::Defends) ? "수호탑을 모두 지키세요 : "
+           : gate                                          ? "성문을 파괴하세요 : "
+           : side == Side::Defends                         ? "수호탑을 모두 되 찾으세요 : "
+                                                           : "수호탑을 모두 차지하세요 : ";
+  if (*task)
+    countdown(Text_MainCaslteRemainT, endTS, {}, [task](uint32_t left) {
+      constexpr uint32_t last = 1200;
+      return left > last ? "" : task + timeSpanText("{0:mm}분{0:ss}초", left);
+    });
 }
 void CastleTopUICon::SetTopMultiBar(const Array<uint32_t, 3>& towers) {
   constexpr const char* places[] = {"서쪽탑", "중앙탑", "동쪽탑"};

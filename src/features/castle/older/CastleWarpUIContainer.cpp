@@ -1,11 +1,13 @@
 #include "features/castle/older/CastleWarpUIContainer.h"
 
+#include "core/Countdown.h"
 #include "core/Icons.h"
 #include "core/ServerTime.h"
 #include "core/TimeTexts.h"
 #include "core/Wallet.h"
 #include "engine/base/Lists.h"
 #include "features/guild/GuildMessages.h"
+#include "features/mainscreen/older/PlayUIManager.h"
 #include "ui/dialogs/ConfirmManager.h"
 #include "ui/dialogs/ResultDialogs.h"
 #include "ui/hud/Toggles.h"
@@ -15,8 +17,24 @@
 
 using namespace castle;
 
+constexpr uint32_t ready = 4'500, war = 3'600;  // seconds before a war's end: he can go there, it begins
+
+void Button_CastleWarp::TimeProgress() {
+  constexpr int anyOther = 0;
+  for (const int castle : {mainCastle, worldCastle, anyOther}) {
+    if (phaseOf(castle) < enum_CastleState::MercenaryRecruit) continue;
+    const uint32_t left = secondsUntil(processOf(castle).uCastleWarEnd_TimeStamp);
+    const auto [key, from] = left >= ready ? std::pair("UI.CASTLE.WARP.STATE.MSG.3", ready)
+                             : left >= war ? std::pair("UI.CASTLE.WARP.STATE.MSG.2", war)
+                                           : std::pair("UI.CASTLE.WARP.STATE.MSG.1", 0u);
+    Text_CastleWarp = tr(key) + timeSpanText(tr("SYSTEM.TIME.Minute.Second"), left - from);
+    return object().show();
+  }
+  object().hide();
+}
+void Button_CastleWarp::CastleWarpOpen() { PlayUIManager::CastleWarpOpen(); }
+
 std::string ListItem_CastleWarp::phaseText(uint32_t left) {
-  constexpr uint32_t ready = 4'500, war = 3'600;
   const auto text = [](const char* key, uint32_t seconds) {
     return tr(key) + " : " + timeSpanText(tr("SYSTEM.TIME.Minute.Second"), seconds);
   };

@@ -13,6 +13,16 @@ class ListItem_CastleWarp : public ListItem {
   static std::string phaseText(uint32_t left);  // of the war
 };
 
+// On the older main screen: the way there, and how far the first war is that has begun.
+class Button_CastleWarp : public View {
+ public:
+  WIDGETS(Text_CastleWarp)
+  CLICKS(CastleWarpOpen)
+  void TimeProgress();  // hides it where there is none
+  void CastleWarpOpen();
+  Vec2 ownSize() const override { return {560, 84}; }
+};
+
 class CastleWarpUIContainer : public UICon {
  public:
   static constexpr bool coversAll = true;

@@ -16,6 +16,7 @@
 #include "login/bridges/InAppWebViewController.h"
 #include "ui/framework/Gates.h"
 #include "ui/framework/OlderWindows.h"
+#include "ui/hud/Menu.h"
 #include "ui/hud/Toggles.h"
 #include "world/auto/AutoPlay.h"
 #include "world/characters/PC.h"
@@ -60,7 +61,10 @@ Color MainUIContainer::GetWeightColor(float fPer) {
 
 // --- what it shows
 
-void MainUIContainer::onBuilt() { badges_.attach(TopRightUI_InnerMain->object(), *object().descendant("MenuClick")); }
+void MainUIContainer::onBuilt() {
+  badges_.attach(TopRightUI_InnerMain->object(), *object().descendant("MenuClick"));
+  Button_HorseChange.onClick([] { BaseScreenUI::UIOpen(enum_UICon::UICon_Mapae); });
+}
 void MainUIContainer::fill() {
   if (!me()) return Close();
   const bool fights = me()->_Job == JOB_TYPE::SWORDMAN || me()->_Job == JOB_TYPE::ARCHER;
@@ -87,6 +91,7 @@ void MainUIContainer::onFrame() {
   if (std::exchange(experience_, part) != part) Slider_Exp->SetOnly(part, fmt::format("Exp {:.4f} %", part * 100));
   SetInvenWeight();
   showToggles();
+  Button_CastleWarp->TimeProgress();
   badges_.CheckMenuIcon();
   point();
 }
@@ -118,6 +123,7 @@ void MainUIContainer::showToggles() {
   Button_ItemPickUp.shown(!exiled());
   for (Widget* potion : {&Image_Portion_HP, &Image_Portion_MP}) potion->touchable(quest >= drinks);
   Button_RestoreBtn.shown(GameMain::restore);
+  Button_HorseChange = "말 변경\n" + GameMain::horseModelName;
 }
 void MainUIContainer::point() {  // at whom he has picked
   const Clickable* const target = PlayerControl::targetclickable.get();

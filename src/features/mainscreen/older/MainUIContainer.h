@@ -1,4 +1,5 @@
 #pragma once
+#include "features/castle/older/CastleWarpUIContainer.h"
 #include "features/friends/older/TopPanels.h"
 #include "features/mainscreen/older/BadgeManager.h"
 #include "features/mainscreen/older/PlayUIManager.h"
@@ -12,12 +13,14 @@ class MainUIContainer : public UICon {
   WIDGETS(Text_Lv, Text_Hp, Hp_Fill, Text_Mp, Mp_Fill, Text_Inven, Inven_Fill)
   WIDGETS(Text_Coin, Text_Cash, Text_Mileage, Text_DangunBuff)
   WIDGETS(Image_Portion_HP, Text_PortionCnt_Hp, Image_Portion_MP, Text_PortionCnt_Mp)
-  WIDGETS(Button_Attack, Button_Auto, Button_ItemPickUp, Button_PkMode, Button_HorseRide, Button_RestoreBtn)
+  WIDGETS(Button_Attack, Button_Auto, Button_ItemPickUp, Button_PkMode, Button_HorseRide, Button_RestoreBtn,
+          Button_HorseChange)
   WIDGETS(Text_AutoBattle, Text_Main_Skill, Text_Menu)
   Child<SliderMoveEff> Slider_Exp{this, "Slider_Exp", {600, 44}};
   Child<class MainDirection> MainDirection{this, "MainDirection"};
   Child<class TopSimpleInfoContainer> TopSimpleInfoContainer{this, "TopSimpleInfoContainer", {900, 160}};
   Child<class LeftTabUIContainer> LeftTabUIContainer{this, "LeftTabUIContainer", {1850, 400}};
+  Child<class Button_CastleWarp> Button_CastleWarp{this, "Button_CastleWarp"};
   Child<PlayUIManager> TopRightUI_InnerMain{this, "TopRightUI_InnerMain", {1850, 400}};
   CLICKS(ClickAttack, ClickAuto, ClickItemPickUp, ClickPkMode, HorseRide, ClickRestoreBtn, ClickTopHp, ClickTopMp,
          ClickMenuNotice, MenuClick)
