@@ -87,10 +87,16 @@ void ListItem_Redraw::Confirmation() { above<RedrawPanel>(*this).ClickConfirm(in
 
 void RedrawPanel::onBuilt() {
   _InfinitScroll_Horizontal.fill([this](ListItem_Redraw& row, int i) {
-    const auto& slots = draws::redraws.at(kind_->redraw);
+    const auto slots = waiting();
     row.fill(*kind_, slots.at(size_t(i)));
+    if (more) more(row, slots.at(size_t(i)));
     if (size_t(i) + 1 == slots.size()) draws::moreRedraws(kind_->redraw);
   });
+}
+std::vector<STRUCT_REDRAWINFO> RedrawPanel::waiting() const {
+  std::vector<STRUCT_REDRAWINFO> slots = draws::redraws.get(kind_->redraw);
+  if (only != 0) std::erase_if(slots, [this](const STRUCT_REDRAWINFO& one) { return one.iIndex != only; });
+  return slots;
 }
 void RedrawPanel::onEnabled() {
   listening_ = draws::changed.add([this] { draw(); });
@@ -105,7 +111,7 @@ void RedrawPanel::Open(GachaType type) {
 }
 void RedrawPanel::draw() {
   if (!kind_) return;
-  const size_t slots = draws::redraws.get(kind_->redraw).size();
+  const size_t slots = waiting().size();
   _InfinitScroll_Horizontal.keep(slots);
   _InfinitScroll_Horizontal.refresh();
   _Obj_NoneList.shown(slots == 0);

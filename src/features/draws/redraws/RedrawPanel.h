@@ -26,6 +26,8 @@ class RedrawPanel : public View {
   static constexpr bool fillsItsPlace = true;
   WIDGETS(_Obj_NoneList)
   Rows<ListItem_Redraw, InfinitScroll_Horizontal> _InfinitScroll_Horizontal{this, "_InfinitScroll_Horizontal"};
+  int only = 0;                                                               // this slot; 0: all
+  std::function<void(ListItem_Redraw&, const STRUCT_REDRAWINFO&)> more = {};  // that an older screen writes on a card
   void Open(GachaType type);
   void ClickConfirm(int slot);  // to keep its piece
   void ClickChange(int slot);   // to draw another
@@ -35,6 +37,7 @@ class RedrawPanel : public View {
   void onDisabled() override;
 
  private:
+  std::vector<STRUCT_REDRAWINFO> waiting() const;
   const STRUCT_REDRAWINFO* find(int slot) const;
   void ask(int slot, bool keeps);
   void draw();

@@ -5,11 +5,32 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "features/cashshop/older/CashShopUIContainer.h"
 #include "features/draws/older/ItemMakeAcquireInfo.h"
+#include "ui/Helpers.h"
 #include "ui/framework/OlderWindows.h"
+
+namespace {
+void tellLimits(ListItem_Redraw& card, const STRUCT_REDRAWINFO& slot) {
+  constexpr int most = 5;
+  card.Text_RedrawCnt = fmt::format("변경 가능 횟수 : {}회", std::max(most - slot.iDrawCount, 0));
+  if (slot.iDrawCount >= most) return;
+  countdown(
+      card.m_Text_RemainTime, uint32_t(slot.iTimestamp), [&card] { usable(card.Button_Redraw, false); },
+      [](uint32_t left) -> std::string {
+        constexpr uint32_t minute = 60, hour = 60 * minute, day = 24 * hour;
+        if (left == 0) return "변경 시간 초과";
+        std::string text = "변경 남은 시간 : ";
+        if (left >= day) text += fmt::format("{}일", left / day);
+        if (left % day >= hour) text += fmt::format("{}시", left % day / hour);
+        if (left % hour >= minute) text += fmt::format("{}분", left % hour / minute);
+        return text;
+      });
+}
+}  // namespace
 
 void EightStoneUIContainer::onBuilt() {
   UICon_EightStone::onBuilt();
   SynthesisCon->kinds = 4;
+  RedrawCon->more = tellLimits;
   older::stand(*Buttons, {0, 1}, {690, -6});
   Buttons->show();
   Offerings->object().setParent(&SynthesisCon->object());  // shows and hides with it
