@@ -12,6 +12,7 @@
 #include "features/draws/older/ItemMakeAcquireInfo.h"
 #include "features/eightstones/older/EightStoneUIContainer.h"
 #include "features/relics/older/RelicUIContainer.h"
+#include "features/zodiac/older/ZodiacPanels.h"
 #include "net/packets/Beasts.h"
 #include "net/packets/Draws.h"
 #include "net/packets/Fortune.h"
@@ -274,6 +275,8 @@ TEST_F(OlderCompanions, RedrawsBeyondTheFirst48AreAskedForWhenTheirTurnComes) {
   tell(0);
   forgetSent();
   auto& list = screen.RedrawCon->_InfinitScroll_Horizontal;
+  EXPECT_EQ(list.row(0)->Text_RedrawCnt.text(), "변경 가능 횟수 : 5회");
+  EXPECT_EQ(list.row(0)->m_Text_RemainTime.text().find("변경 남은 시간 : 2시"), 0u);
   for (const int known : {block, 2 * block}) {
     EXPECT_EQ(sentCount<CP_REDRAWLIST>(), 0) << "nobody looks at them yet";
     list->Go_ScrollView_Align_For_WantDataCount(known - 1);
@@ -289,6 +292,19 @@ TEST_F(OlderCompanions, RedrawsBeyondTheFirst48AreAskedForWhenTheirTurnComes) {
   ASSERT_TRUE(list.row(all - 1));
   EXPECT_EQ(list.row(all - 1)->DataKey, all);
   EXPECT_EQ(sentCount<CP_REDRAWLIST>(), 0);
+
+  screen.Close();
+  auto& one = older::window<ZodiacConfirmCon>();
+  one.SetInfo(7);
+  frames(3);
+  ASSERT_TRUE(one.Redraw->_InfinitScroll_Horizontal.row(0));
+  EXPECT_EQ(one.Redraw->_InfinitScroll_Horizontal.row(0)->DataKey, 7);
+  EXPECT_FALSE(one.Redraw->_InfinitScroll_Horizontal.row(1));
+  one.SetInfo(0);
+  auto& results = older::window<ZodiacResult>();
+  results.SetResultIcon(std::vector{1, 2});
+  EXPECT_NE(results.Icons[1].Text_Name.text(), "");
+  EXPECT_FALSE(results.Icons[2].activeSelf());
 }
 
 TEST_F(OlderCompanions, ASynthesisTellsWhatCanComeAndLastsAsLongAsItsOfferings) {
@@ -333,13 +349,17 @@ TEST_F(OlderCompanions, ASynthesisTellsWhatCanComeAndLastsAsLongAsItsOfferings) 
 
 TEST_F(OlderCompanions, TheRelicsTellWhatTheyTakeAndBring) {
   constexpr int bell = 1, part = 11;
+  constexpr int ofBell = 601;
+  give(ofBell, 1);
   auto& screen = older::window<RelicUIContainer>();
   screen.Open();
   auto& panel = *screen.RegistCon;
   frames(3);
+  EXPECT_TRUE(panel.TabButtonList.row(0)->Badge->activeSelf());
   panel.SelectTab(TextDataHolder::GetTextData_RelicInfo().m_dicRelicMapping.keys().at(0));
   panel.SelectInnerTab(bell);
   frames(2);
+  EXPECT_FALSE(panel.TabButtonList.row(0)->Badge->activeSelf()) << "he has looked at it";
   panel.Detail->RelicIcons[0].ClickSlot();
   frames(3);
   EXPECT_NE(panel.EffectCon->Text_CurrentEff.text(), "");

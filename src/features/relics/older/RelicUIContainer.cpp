@@ -1,15 +1,31 @@
 #include "features/relics/older/RelicUIContainer.h"
 
+#include "core/Items.h"
 #include "core/Wallet.h"
 #include "data/settings/TextData_Define.h"
+#include "engine/base/Lists.h"
 #include "ui/framework/OlderWindows.h"
 #include "world/characters/PC.h"
 #include "world/objects/FieldObjectManage.h"
 
 namespace {
 const auto& groups() { return TextDataHolder::GetTextData_RelicInfo().m_dicRelicMapping; }
+
+State<std::vector<int>> seen = fresh;  // relics that the player has looked at
+// He has something that restores it, and hasn't begun.
+bool isNew(int relic) {
+  if (relics::restored(relic) > 0 || holds(seen, relic)) return false;
+  for (const auto* part : relics::parts(relic))
+    for (const RelicMaterialData& material : part->List_RelicMaterial)
+      if (material.iMaterialIndex != 0 && GameMain::CheckInvenItem(material.iMaterialIndex)) return true;
+  return false;
+}
+bool anyNew(const std::vector<const relics::Relic*>& all) {
+  return std::any_of(all.begin(), all.end(), [](const relics::Relic* one) { return isNew(one->iRelic_Index); });
+}
 }  // namespace
 
+void RelicTabButton::onBuilt() { Badge = older::badge(object()); }
 void RelicTabButton::ClickListItem() { above<RelicRegistCon>(*this).SelectTab(int(DataKey)); }
 void RelicInnerTab::ClickListItem() { above<RelicRegistCon>(*this).SelectInnerTab(int(DataKey)); }
 
@@ -20,12 +36,14 @@ void RelicRegistCon::onBuilt() {
     const int group = groups_[size_t(i)];
     row.DataKey = group;
     row.Text_Name = tr(fmt::format("UI.Relics.MainTab.{}.SubTab.{}", group / 10, group % 10));
+    row.Badge->setActive(anyNew(groups().at(group)));
   });
   InnerTabButtonList.fill([this](RelicInnerTab& row, int i) {
     const int relic = relics_[size_t(i)];
     row.DataKey = relic;
     row.Text_Name = fmt::format("{} ({}/{})", relics::relic(relic)->strRelic_Name, relics::restored(relic),
                                 relics::parts(relic).size());
+    row.Badge->setActive(isNew(relic));
   });
   LockObject->object().setParent(&Detail->object());
   LockObject->object().stretch();
@@ -81,6 +99,8 @@ void RelicRegistCon::SelectInnerTab(int relic) {
   StatCon->hide();
   EffectCon->show();
   EffectCon->SetRelic(relic);
+  seen.push_back(relic);
+  relics::changed.tell();
 }
 bool RelicRegistCon::locked() const {
   const relics::Relic* its = relics::relic(relic_);
@@ -107,6 +127,7 @@ void RelicRegistCon::UpdateReleic() {
   if (relic_ != 0) Detail->UpdateRelic(relic_, part_);
 }
 void RelicRegistCon::TabUpdate() {
+  TabButtonList.refresh();
   InnerTabButtonList.refresh();
   UpdateReleic();
   if (part_ != 0) EffectCon->SetRelicParts(part_);
@@ -136,5 +157,8 @@ void RelicUIContainer::RuleInfoButtonClick() { older::window<RelicRuleInfo>().Op
 void RelicUIContainer::draw() {
   Text_RelicEnergy = grouped(GameMain::relicEnergy);
   Image_Badge_RelicOblationTab.shown(!relics::newTributes.empty());
+  const auto& all = groups();
+  Image_Badge_RelicRegistTab.shown(
+      std::any_of(all.begin(), all.end(), [](const auto& group) { return anyNew(group.second); }));
   if (OblationCon->activeSelf()) OblationCon->draw();
 }

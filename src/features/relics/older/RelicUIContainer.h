@@ -7,6 +7,8 @@
 class RelicTabButton : public ListItem {  // a group of relics
  public:
   WIDGETS(Text_Name)
+  Ref<SceneObject> Badge;
+  void onBuilt() override;
   void ClickListItem() override;
   Vec2 ownSize() const override { return {300, 72}; }
 };
@@ -58,7 +60,7 @@ class RelicUIContainer : public UICon {
   static constexpr bool coversAll = true;
   enum RelicMainTab { Regist, Oblation };
   Widgets Text_MainTab{this, "Text_MainTab", 2};
-  WIDGETS(Text_RelicEnergy, Image_Badge_RelicOblationTab)
+  WIDGETS(Text_RelicEnergy, Image_Badge_RelicRegistTab, Image_Badge_RelicOblationTab)
   Child<RelicEff> Stars{this, "Stars"};
   Child<RelicRegistCon> RegistCon{this, "RegistCon"};
   Child<RelicOblationCon> OblationCon{this, "OblationCon"};
