@@ -100,3 +100,4 @@ void BingoEventCon::ClickReset() {
   ask(*this, tr("UI.EVENT.BingoEvent.Reset"),
       [unique = bingo().uEUnique] { NetworkMain::EventReward(Reset, 0, unique); });
 }
+void BingoEventCon::reset() { NetworkMain::EventReward(Reset, 0, bingo().uEUnique); }

@@ -42,6 +42,7 @@ class BingoEventCon : public EventPanel {
   void CancelChoice() { image_Block.hide(); }
   void ClickBingo(int cell);
   void ClickReset();
+  static void reset();
   void claim(int type, int order);
   void cleared() { flash(image_Eff); }
 };
