@@ -15,6 +15,7 @@
 #include "features/cashshop/Products.h"
 #include "features/draws/older/ItemMakeAcquireInfo.h"
 #include "features/events/older/AttendUIContainer.h"
+#include "features/events/older/BingoPopUps.h"
 #include "features/events/older/EventUIContainer.h"
 #include "features/events/older/RestoreEventUIContainer.h"
 #include "features/settings/older/SettingUIContainer.h"
@@ -125,12 +126,12 @@ TEST_F(OlderEvents, AGrowthPackagePaysEachStepOnce) {
   screen.Open(70);
   frames(3);
   WelcomePackageCon& page = *screen.WelcomePackageCon;
-  auto& first = page.ListItem_WelcomePackage[0];
+  auto& first = *page.ScrollRect_Package.row(0);
   EXPECT_EQ(first.Text_Title.text(), "즉시 지급");
   EXPECT_EQ(first.ItemIcon[0].Text_Up.text(), "9,999");
   EXPECT_EQ(first.ItemIcon[1].Text_Up.text(), "2만");
-  EXPECT_EQ(page.ListItem_WelcomePackage[1].Text_Progress.text(), "미완료");
-  EXPECT_FALSE(page.ListItem_WelcomePackage[2].activeSelf());
+  EXPECT_EQ(page.ScrollRect_Package.row(1)->Text_Progress.text(), "미완료");
+  EXPECT_FALSE(page.ScrollRect_Package.row(2));
   first.ClickReward();
   EXPECT_EQ(sentCount<CP_Event>(), 0) << "it isn't bought";
   GameMain::dic_EventGrowPackage[70].dwProgressInfo = 1;
@@ -144,6 +145,15 @@ TEST_F(OlderEvents, AGrowthPackagePaysEachStepOnce) {
   frames(3);
   EXPECT_FALSE(page.activeSelf());
   EXPECT_TRUE(screen.FirstPaymentCon->activeSelf()) << "the first tab that is left";
+}
+
+TEST_F(OlderEvents, TheBingosWindowsShowAGiftAndClearTheBoard) {
+  auto& gift = older::window<UICon_Confirm_BingoDetail>();
+  gift.Open(Potion, true);
+  EXPECT_NE(gift.text_Explain.text(), "");
+  older::window<UICon_Confirm_ResetCheck>().Open();
+  older::window<UICon_Confirm_ResetCheck>().Accept();
+  EXPECT_EQ(sent<CP_Event>().iEventType, 52);
 }
 
 TEST_F(OlderEvents, SalesEndBeforeThePlayersEyes) {

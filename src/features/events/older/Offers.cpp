@@ -54,12 +54,16 @@ const events::Granted onStep(welcomePackage, [](const CP_Event& claim, int) {
 
 // --- growth packages
 
-void ListItem_WelcomePackage::show(const EventData_1& package, int key, int place) {
-  iIndex = key, iArr = place;
-  const _TextData_GrowPackage& row = table().at(key);
-  const bool bought = package.dwProgressInfo != 0, taken = package.dwRewardInfo >> (place & 31) & 1;
+static bool isTaken(const EventData_1& package, int place) { return package.dwRewardInfo >> (place & 31) & 1; }
+static bool isReached(const _TextData_GrowPackage& step) {
   const PC* const me = FieldObjectManage::myPC.get();
-  const bool reached = me && me->level() >= row.iGrowPackage_CheckLv;
+  return me && me->level() >= step.iGrowPackage_CheckLv;
+}
+
+void ListItem_WelcomePackage::show(const EventData_1& package, int key, int place) {
+  DataKey = key;
+  const _TextData_GrowPackage& row = table().at(key);
+  const bool bought = package.dwProgressInfo != 0, taken = isTaken(package, place), reached = isReached(row);
   Image_InActive.shown(!bought);
   Text_Title = row.iGrowPackage_CheckLv ? fmt::format("{}레벨 달성", row.iGrowPackage_CheckLv) : "즉시 지급";
   setOrHide(Text_Progress, taken ? "획득 완료" : reached ? "" : "미완료");
@@ -75,7 +79,7 @@ void ListItem_WelcomePackage::show(const EventData_1& package, int key, int plac
   ItemIcon[2].object().setActive(TextDataHolder::GetTextData_ItemInfo().find(item.index));
   if (ItemIcon[2].activeSelf()) ItemIcon[2].SetItemIcon(item.index, int(item.count), true);
 }
-void ListItem_WelcomePackage::ClickReward() { above<WelcomePackageCon>(*this).ClickReward(*this); }
+void ListItem_WelcomePackage::ClickReward() { above<WelcomePackageCon>(*this).ClickReward(int(DataKey)); }
 
 bool WelcomePackageCon::SetWelcomePackage(uint32_t package) {
   package_ = package;
@@ -85,26 +89,30 @@ bool WelcomePackageCon::SetWelcomePackage(uint32_t package) {
   hide();
   return false;
 }
+void WelcomePackageCon::onBuilt() {
+  ScrollRect_Package.fill([this](ListItem_WelcomePackage& row, int i) { row.show(*record(), steps_[size_t(i)], i); });
+}
 void WelcomePackageCon::fill() {
   const EventData_1& package = *record();
   Text_EventPeriod =
       "(" + dateText("yyyy'년' M'월'd'일'", GameMain::GetDateTime_ByLocal(package.uStartTime)) + " ~ 별도 공지까지)";
-  size_t place = 0;
+  steps_.clear();
+  int done = 0;  // the last one that he has, or can have
   for (const auto& [key, row] : table()) {
-    if (uint32_t(row.iGrowPackage_CashStoreIDX) != package.uEUnique || place == steps) continue;
-    if (place == 0) {
+    if (uint32_t(row.iGrowPackage_CashStoreIDX) != package.uEUnique) continue;
+    if (steps_.empty()) {
       Title_Text = row.iGrowPackage_Name;
       BackgroundImage.sprite(row.iGrowPackage_Background);
     }
-    ListItem_WelcomePackage[place].object().show();
-    ListItem_WelcomePackage[place].show(package, key, int(place));
-    ++place;
+    if (isTaken(package, int(steps_.size())) || isReached(row)) done = int(steps_.size());
+    steps_.push_back(key);
   }
-  for (; place < steps; ++place) ListItem_WelcomePackage[place].object().hide();
+  ScrollRect_Package.keep(steps_.size());
+  ScrollRect_Package->SetLine(done);
 }
-void WelcomePackageCon::ClickReward(const class ListItem_WelcomePackage& step) {
+void WelcomePackageCon::ClickReward(int step) {
   const EventData_1* const package = record();
-  if (package && package->dwProgressInfo != 0) NetworkMain::EventReward(welcomePackage, step.iIndex, package->uEUnique);
+  if (package && package->dwProgressInfo != 0) NetworkMain::EventReward(welcomePackage, step, package->uEUnique);
 }
 void WelcomePackageCon::ClickGoShop() { NetworkMain::GetCashShopInfo(2); }
 

@@ -2,6 +2,7 @@
 #include "core/Events.h"
 #include "features/inventory/older/ItemIcon.h"
 #include "ui/framework/UICon.h"
+#include "ui/lists/Rows.h"
 
 // What the older event screen has of the cash shop.
 namespace GameMain {
@@ -10,13 +11,12 @@ extern State<int> FirstPayment;                                   // 1: the play
 }  // namespace GameMain
 
 // A step of a growth package: it is paid out at once, or at a level.
-class ListItem_WelcomePackage : public View {
+class ListItem_WelcomePackage : public ListItem {
  public:
   WIDGETS(Text_Title, Text_Progress, Image_InActive)
   Widget Button_Type1_Reward{this, "Button_Reward"};
   Children<class ItemIcon> ItemIcon{this, "ItemIcon", 3};
   CLICKS(ClickReward)
-  int iIndex = 0, iArr = 0;
   void show(const EventData_1& package, int key, int place);
   void ClickReward();
   Vec2 ownSize() const override { return {1100, 130}; }
@@ -24,18 +24,19 @@ class ListItem_WelcomePackage : public View {
 
 class WelcomePackageCon : public UICon {
  public:
-  static constexpr int steps = 8;
   WIDGETS(BackgroundImage, Title_Text, Text_EventPeriod)
-  Children<class ListItem_WelcomePackage> ListItem_WelcomePackage{this, "ListItem_WelcomePackage", steps};
+  Rows<ListItem_WelcomePackage> ScrollRect_Package{this, "ScrollRect_Package"};
   CLICKS(ClickGoShop)
+  void onBuilt() override;
   bool SetWelcomePackage(uint32_t package);  // false: there is none now
   void fill() override;
-  void ClickReward(const class ListItem_WelcomePackage& step);
+  void ClickReward(int step);
   void ClickGoShop();
 
  private:
   const EventData_1* record() const { return GameMain::dic_EventGrowPackage.find(package_); }
   uint32_t package_ = 0;
+  std::vector<int> steps_;
 };
 
 class ListItem_Event_DiscountSales : public View {
