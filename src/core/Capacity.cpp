@@ -1,7 +1,6 @@
 #include "core/Capacity.h"
 
 #include "core/DEFINE.h"
-#include "core/HudHooks.h"
 #include "core/Items.h"
 #include "core/PlayData.h"
 #include "core/PlayerState.h"
@@ -9,6 +8,7 @@
 #include "core/Texts.h"
 #include "data/books/TextData_ItemDogam.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "ui/Toasts.h"
 
 namespace {
 const _TextData_ItemInfo_New* rowOf(int index) { return TextDataHolder::GetTextData_ItemInfo().find(index); }
@@ -39,12 +39,12 @@ bool GameMain::CheckInvenWeight(int addWeight) {
   if (addWeight != 0 ? inventoryLimitWeight >= addWeight + weight
                      : float(weight) < DEFINE::WeightLimit * float(inventoryLimitWeight) / 100)
     return true;
-  hud::Toast(tr("UI.INVENTORY.ERROR.MSG.2"));
+  toast(tr("UI.INVENTORY.ERROR.MSG.2"));
   return false;
 }
 bool GameMain::CheckInvenCnt() {
   if (int(inventoryItems_New.size()) < inventoryCnt) return true;
-  hud::Toast(tr("UI.INVENTORY.ERROR.MSG.1"));
+  toast(tr("UI.INVENTORY.ERROR.MSG.1"));
   NetworkMain::WeightCheck_Loop();
   return false;
 }

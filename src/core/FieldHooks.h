@@ -5,7 +5,7 @@
 
 struct SP_MyCharacterInfo_New;
 
-// What the hub asks of the world.
+// What the hub asks of the world. Seams, as its tests bring characters of their own and no map for them to stand on.
 namespace FieldObjectManage {
 void CreateMyCharacter_New(const SP_MyCharacterInfo_New& info);
 void ChgCharactor(int pcIndex, int skin, PCGrade_4725K grade, uint32_t unique, int originPcIndex);

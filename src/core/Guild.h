@@ -65,7 +65,7 @@ namespace GameMain {
 extern State<int> munpa_Dia;
 extern State<int64_t> munpa_Coin;
 extern State<int> munpa_Level;
-extern State<uint32_t> munpa_Contribute;  // the player's own
+extern State<uint32_t> munpa_Contribute;  // its sum of this week
 extern State<OrderedMap<uint32_t, MunpaMemberData>> dicMunpaMemberData;
 extern State<MyMunpaData> MyMunpa;
 extern State<OrderedMap<uint32_t, MunpaRequestData>> dicMunpaRequestData;

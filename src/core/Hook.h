@@ -3,9 +3,9 @@
 
 void noteMissing(const char* hook);  // one line in the log for each
 
-// A call upwards, into a room that stands on this one. That room says at start how it is done:
-//   static const Attach coins(above::SetCoin, [] { … });
-// Until then nothing happens, but for what the hook itself brings, and the answer is none, 0 or false.
+// A call upwards that a test answers in place of the room above: a seam. All others are plain functions. The room says:
+//   static const Attach mine(field::GetMyPC, [] { … });
+// What nobody answers does nothing, but for what the hook itself brings, and gives none, 0 or false.
 template <class Signature>
 class Hook;
 template <class Result, class... Args>

@@ -1,14 +1,10 @@
 #pragma once
-#include "core/Hook.h"
+#include "engine/Precompiled.h"
 
 class SceneObject;
 
 // What the hub asks of the main screen and its neighbours. Where they aren't shown, they do nothing.
 namespace hud {
-void showToast(const std::string& text);
-// A refusal: red, with a sound, the same one not again within 3 seconds.
-inline Hook<void(const std::string& text)> Toast{"SimpleAlarmManager.SetAlarm", showToast};
-
 bool isActive();                                // the player's character stands on a map
 void UIInit_FirstTimeOnly();                    // the first map of a character: the main screen is built
 void ClickAuto(bool on);                        // hunting by itself
@@ -26,16 +22,16 @@ void LevelUpEffect(int level);
 
 void CheckSpecialQuest();
 void Update_QuestCon();
-inline Hook<void(bool menuToo)> LevelAttanceCheck{"BadgeManager_New.LevelAttanceCheck"};
+void LevelAttanceCheck(bool menuToo);
 
 // The power-saving screen counts what hunting brings.
 void saveModeMoney(int64_t gain);
-inline Hook<void(int64_t gain)> saveModeExp{"SaveModeCon.SetExp"};
+void saveModeExp(int64_t gain);
 void saveModeItem(int item);
 
-inline Hook<void(const std::string& line, int detail)> systemChat{"NetworkProcess.OnChat"};
+void systemChat(const std::string& line, int detail);
 
-inline Hook<void(double milliseconds)> Ping{"NetworkProcess.Ping"};
+void Ping(double milliseconds);
 }  // namespace hud
 
 namespace AutoManager {

@@ -1,7 +1,6 @@
 #include "core/ItemChecks.h"
 
 #include "core/FieldHooks.h"
-#include "core/HudHooks.h"
 #include "core/Jobs.h"
 #include "core/PlayerState.h"
 #include "core/Texts.h"
@@ -10,6 +9,7 @@
 #include "data/shop/TextData_CashShop.h"
 #include "engine/base/Clock.h"
 #include "startup/definitions/MapManage.h"
+#include "ui/Toasts.h"
 #include "ui/framework/UIManager.h"
 
 State<OrderedMap<int, double>> GameMain::ItemTypeCoolTimeDic = fresh, GameMain::SingleItemTypeCoolTimeDic = fresh;
@@ -30,7 +30,7 @@ struct Condition {
 bool allHold(Item item, bool tell, std::initializer_list<Condition> conditions) {
   for (const Condition& condition : conditions) {
     if (condition.holds(item)) continue;
-    if (tell && condition.refusal) hud::Toast(tr(condition.refusal));
+    if (tell && condition.refusal) toast(tr(condition.refusal));
     return false;
   }
   return true;
@@ -168,7 +168,7 @@ bool reached(const Row* row, int level, const char* forConsumables) {
   const char* text = row->iItem_EquipType == equipment                              ? "UI.ITEM.LEVEL.ERROR.MSG.1"
                      : row->iItem_EquipType == int(enum_Item_EquipType::Consumable) ? forConsumables
                                                                                     : nullptr;
-  if (text) hud::Toast(tr(text, {{"<LEVEL>", std::to_string(level)}}));
+  if (text) toast(tr(text, {{"<LEVEL>", std::to_string(level)}}));
   return false;
 }
 }  // namespace
@@ -184,7 +184,7 @@ bool GameMain::CheckItemRegistLevel(int id) {
 bool GameMain::CheckItemJob_New(int id) {
   const Row* row = items().find(id);
   if (!row || CheckJobBit_New(row->iItem_Job)) return row;
-  hud::Toast(tr("UI.ITEM.JOB.ERROR.MSG1"));
+  toast(tr("UI.ITEM.JOB.ERROR.MSG1"));
   return false;
 }
 

@@ -20,22 +20,22 @@ bool isWilderness() {
   const InnerMapInfo* here = map ? map->innerMap(GameMain::MyMapNum) : nullptr;
   return here && !here->bVillage;
 }
+}  // namespace
 
 // What a change of scene needs of the hub and the connection.
-const Attach build(flow::buildHub, [] {
+void flow::buildHub() {
   GameMain::build();
   if (!NetworkMain::instance) NetworkMain::create();
-});
-const Attach stands(flow::hubStands, [] { return bool(GameMain::instance); });
-const Attach afterMap(flow::startMapLoadEnd, [] { GameMain::instance->start(GameMain::MapLoadEnd()); });
-const Attach inField(flow::inField, [] { return NetworkMain::currentOrder == ProcessOrder::regen; });
-const Attach key(flow::SetNetKey, [](const std::array<int32_t, 3>& netKey) { NetworkMain::SetNetKey(netKey); });
-const Attach leave(flow::disconnect, [] {
+}
+bool flow::hubStands() { return bool(GameMain::instance); }
+void flow::startMapLoadEnd() { GameMain::instance->start(GameMain::MapLoadEnd()); }
+bool flow::inField() { return NetworkMain::currentOrder == ProcessOrder::regen; }
+void flow::SetNetKey(const std::array<int32_t, 3>& key) { NetworkMain::SetNetKey(key); }
+void flow::disconnect() {
   NetworkMain::bForceDisconnect = true;
   NetworkMain::bLogout = true;
   NetworkMain::disconnected();
-});
-}  // namespace
+}
 
 Routine GameMain::MainProcess() {
   co_await nextFrame;

@@ -1,8 +1,8 @@
 #include "core/PlayerState.h"
 
 #include "core/FieldHooks.h"
-#include "core/HudHooks.h"
 #include "core/Texts.h"
+#include "ui/Toasts.h"
 
 State<int> GameMain::MyMapIndex = fresh, GameMain::MyMapNum = fresh;
 State<uint32_t> GameMain::MyPosition = fresh;
@@ -72,6 +72,6 @@ const Property<int> GameMain::PkGradePoint{[] { return pkGradePoint; }, setPkGra
 
 bool GameMain::WorldFuncNotAllowed(bool bWorld) {
   if (IsWorldServer == bWorld) return false;
-  hud::Toast(tr(bWorld ? "UI.WORLDMAP.ERROR.MSG.1" : "UI.WORLDMAP.ERROR.MSG.2"));
+  toast(tr(bWorld ? "UI.WORLDMAP.ERROR.MSG.1" : "UI.WORLDMAP.ERROR.MSG.2"));
   return true;
 }

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/Hook.h"
+#include "engine/Precompiled.h"
 
 struct SP_ChangeName;
 struct SP_ChangeUserAppear;
@@ -12,9 +12,9 @@ void updateCharinfo(bool statIncrease);  // true: the points that the player pla
 void updateBossMap();
 
 // These want to know also while they are closed.
-inline Hook<void(const SP_ChangeName& result)> nameChanged{"UICon_NameChange.SetResult"};
+void nameChanged(const SP_ChangeName& result);
 void friendRenamed(const SP_ChangeUserAppear& who);
-inline Hook<void(const SP_ChangeUserAppear& who)> memberRenamed{"UICon_Munpa.UpdateMemberList"};
+void memberRenamed(const SP_ChangeUserAppear& who);
 
 void playTalks(std::vector<int> talks);  // a developer asks for it
 }  // namespace screen

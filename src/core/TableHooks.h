@@ -47,7 +47,7 @@ struct SkillEffectNames {
   std::string shot, target;
 };
 
-// What the tables ask of the world. It says at start how each is done, with `Attach`.
+// What the tables ask of the world. Seams, as a table is tested by its rows alone, without a world.
 namespace field {
 inline Hook<std::optional<MyCharacter>()> MyCharacterNow{"the player's character for the tables"};
 inline Hook<std::optional<MapNames>(int map)> GetMapInfo{"MapManage.GetMapInfo"};
@@ -64,11 +64,11 @@ void ForgetItemBuff(int item);
 
 // What they ask of the screens, and of the start-up.
 namespace hud {
-inline Hook<void()> SetDogamRegisterable_Item{"BadgeManager_New.SetDogamRegisterable_Item"};
+void SetDogamRegisterable_Item();
 // Of all quick slots of this overlap group, only the one with this item goes on using it by itself.
 void FindUseQuickSlot(uint64_t unique, int group);
-inline Hook<void()> CloseGuildBuffPanel{"UICon_Munpa.MunpaBuffInfoCon.Close"};
+void CloseGuildBuffPanel();
 }  // namespace hud
 namespace app {
-inline Hook<std::string()> CurWorldName{"SceneProcess.strCurWorldName"};
+std::string CurWorldName();
 }  // namespace app

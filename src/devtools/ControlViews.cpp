@@ -19,9 +19,6 @@ namespace {
 State<std::vector<_tileInfo>> told = fresh;  // how the server sees the map
 State<Cell> here = fresh, before = fresh;    // the player's tile, and the one that he came from
 
-const Attach server(field::DrawMapDebug,
-                    [](std::span<const _tileInfo> tiles) { told.assign(tiles.begin(), tiles.end()); });
-
 bool sees(Cell from, Cell tile) {
   return FieldObjectManage::CheckIsometricFOV(GameMain::gameOption.fieldOfViewX, from, tile);
 }
@@ -47,6 +44,8 @@ Routine countAloud() {  // can the chat keep up?
   }
 }
 }  // namespace
+
+void field::DrawMapDebug(std::span<const _tileInfo> tiles) { told.assign(tiles.begin(), tiles.end()); }
 
 void ControlViews::install() {
   Engine::drawBehindCanvases(draw);

@@ -57,9 +57,9 @@ const Sprite* SceneProcess::GetRandomSprite() { return GetSprite(GetRandomString
 
 // --- for the screens
 
-static const Attach fullScreen(view::SetCameraFullUIMode, [](bool full) {
+void view::SetCameraFullUIMode(bool full) {
   if (GameMain::sceneProcess) GameMain::sceneProcess->SetCameraFullUIMode(full);
-});
+}
 static const Attach loadingShown(view::loadingScreenShown, [] {
   const Ref<SceneProcess> start = GameMain::sceneProcess;
   return start && start->_LoadingUIManager && start->_LoadingUIManager->covers();

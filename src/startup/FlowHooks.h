@@ -4,19 +4,20 @@
 #include "engine/content/ContentPackage.h"
 #include "engine/scene/SceneObject.h"
 
-// What a change of scene asks of the other rooms. Each says at start how it is done, with `Attach`.
+// What a change of scene asks of the other rooms. Two are seams: on the way into the world whatever fails there is
+// passed by, and tests let it fail.
 namespace flow {
 // --- the hub
-inline Hook<void()> buildHub{"GameMain"};  // once; it lives on in all scenes
-inline Hook<bool()> hubStands{"GameMain.instance"};
-inline Hook<int()> currentEpisode{"PlayData._CurrentEpisode"};  // of the player's story
-inline Hook<void()> startMapLoadEnd{"GameMain.MapLoadEnd"};     // on the start-up object
+void buildHub();  // once; it lives on in all scenes
+bool hubStands();
+int currentEpisode();    // of the player's story
+void startMapLoadEnd();  // on the start-up object
 
 // --- the connection
-inline Hook<bool()> inField{"NetworkMain.currentOrder"};  // the server has placed the player
-inline Hook<void(const std::array<int32_t, 3>& key)> SetNetKey{"NetworkMain.SetNetKey"};
-inline Hook<void()> disconnect{"NetworkMain.disconnected"};  // on the player's wish: no notice of a lost connection
-inline Hook<void()> SendMapLoadReady{"NetworkProcess.SendMapLoadReady"};
+bool inField();  // the server has placed the player
+void SetNetKey(const std::array<int32_t, 3>& key);
+void disconnect();  // on the player's wish: no notice of a lost connection
+void SendMapLoadReady();
 
 // --- the world
 void buildMap(SceneObject& container);          // into the field scene
@@ -40,8 +41,8 @@ inline Hook<void()> MainQuestAutoStart{"QuestTapCon.MainQuestAutoStart"};
 void tutorialCleared();
 
 // --- dungeons that were just left
-inline Hook<void()> Daily_Dungeon_Reward{"NetworkMain.Daily_Dungeon_Reward"};
-inline Hook<void(int count)> PartyDungeon_Reward{"NetworkMain.PartyDungeon_Reward"};
+void Daily_Dungeon_Reward();
+void PartyDungeon_Reward(int count);
 }  // namespace flow
 
 namespace NetworkMain {

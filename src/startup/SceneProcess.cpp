@@ -191,9 +191,7 @@ void SceneProcess::SoftUpdate_ConfirmRecive(bool confirm) {
   app::ForceQuit();
 }
 
-static const Attach startUpLog(app::SetLog, [](std::string_view line) {
+void app::SetLog(std::string_view line) {
   if (GameMain::sceneProcess) GameMain::sceneProcess->SetLog(line);
-});
-static const Attach worldName(app::CurWorldName, [] {
-  return GameMain::sceneProcess ? GameMain::sceneProcess->GetCurWorld() : std::string();
-});
+}
+std::string app::CurWorldName() { return GameMain::sceneProcess ? GameMain::sceneProcess->GetCurWorld() : ""; }

@@ -2,11 +2,13 @@
 #include "SomeMaps.h"
 #include "core/CharacterMessages.h"
 #include "core/FieldHooks.h"
-#include "core/HudHooks.h"
 #include "core/PlayerState.h"
 #include "core/ScreenHooks.h"
 #include "core/Wallet.h"
+#include "data/growth/TextData_ExpInfo.h"
 #include "engine/content/Localization.h"
+#include "features/chat/Lines.h"
+#include "features/saving/SaveModeCon.h"
 #include "startup/DataHolder.h"
 #include "support/Client.h"
 #include "ui/hud/HudPanel.h"
@@ -14,7 +16,6 @@
 namespace {
 SomeCharacter me, other;
 std::string told;
-int64_t saved;
 void tell(std::string_view what) { told += fmt::format("{}{}", told.empty() ? "" : ", ", what); }
 
 // What the main screen hears.
@@ -32,7 +33,6 @@ class CharacterMessagesTest : public Client {
     other = {};
     other.mine = false;
     told.clear();
-    saved = 0;
     BaseScreenUI::panels.push_back(SceneObject::create("Panel").add<Listening>());
   }
   void TearDown() override {
@@ -49,8 +49,6 @@ class CharacterMessagesTest : public Client {
                                                  return unique == 7 ? std::optional(Vec3{60, 0, 0}) : std::nullopt;
                                                }};
   Attach<void(uint32_t)> coins{field::flyCoins, [](uint32_t unique) { tell(fmt::format("from {}", unique)); }};
-  Attach<void(int64_t)> expSaved{hud::saveModeExp, [](int64_t gain) { saved += gain; }};
-  Attach<void(const std::string&, int)> chat{hud::systemChat, [](const std::string& line, int) { tell(line); }};
 };
 
 TEST_F(CharacterMessagesTest, ALevelCountsWhenTheBlowHasLanded) {
@@ -66,7 +64,9 @@ TEST_F(CharacterMessagesTest, ALevelCountsWhenTheBlowHasLanded) {
   advance(0.2);
   EXPECT_EQ(me.level_, 6);
   EXPECT_EQ(GameMain::expPoint, 0);
-  EXPECT_EQ(told, "<color=#FFFFFF>레벨 상승</color><color=#FFF019> 6</color>, exp");
+  EXPECT_EQ(told, "exp");
+  EXPECT_EQ(UIManager::dic_ChatData.rbegin()->second.strChat,
+            "<color=#FFFFFF>레벨 상승</color><color=#FFF019> 6</color>");
 
   told.clear();
   up._TargetFieldUnique = 99;
@@ -90,19 +90,23 @@ TEST_F(CharacterMessagesTest, Experience) {
   exp.iCurExp = -1;
   receive(exp);
   EXPECT_EQ(GameMain::expPoint, 50);
-  UIManager::SaveModeCheck = true;
+  auto& levels = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo;
+  levels.set(me.level_, {me.level_, 100});
+  UIManager::SetSaveMode(true);
   for (int total : {80, 60}) {
     exp.iCurExp = total;
     receive(exp);
   }
   EXPECT_EQ(GameMain::expPoint, 60);
-  EXPECT_EQ(saved, 30) << "what was lost is not earned";
+  EXPECT_EQ(text("Text_EarnExp"), "30.0000%") << "what was lost is not earned";
   for (int64_t total : {2'000'000'010, 2'000'000'020}) {
     exp.iCurExp = total;
     receive(exp);
   }
-  EXPECT_EQ(saved, 30 + 2'000'000'020 - 60) << "to the last point";
+  EXPECT_EQ(text("Text_EarnExp"), "1999999990.0000%") << "to the last point";
   EXPECT_EQ(told, "exp, exp, exp, exp");
+  UIManager::SetSaveMode(false);
+  levels.erase(me.level_);
 }
 
 TEST_F(CharacterMessagesTest, MoneyIsWhatTheServerSays) {

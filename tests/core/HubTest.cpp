@@ -1,4 +1,3 @@
-#include "core/AppHooks.h"
 #include "core/Hub.h"
 #include "core/PlayerState.h"
 #include "engine/Engine.h"
@@ -44,7 +43,6 @@ TEST_F(HubTest, PausedWhileAway) {
 }
 
 TEST_F(HubTest, OfflinePlayEndsTheProgramOnceThePlayerKnows) {
-  const Attach quit(app::ForceQuit, [] { said.push_back("quit"); });
   Canvas::create("login", 0).object().add<ConfirmManager_Login>();
   UIManager::instance->hide();  // the player is on the login screens
   GameMain::InvokeOpenOfflineSuccesMessage();
@@ -52,9 +50,9 @@ TEST_F(HubTest, OfflinePlayEndsTheProgramOnceThePlayerKnows) {
   EXPECT_EQ(text("Text_Content"), "오프라인모드가 시작되어 클라이언트를 종료합니다.");
   click("ClickConfirm");
   advance(2.8);
-  EXPECT_TRUE(said.empty());
+  EXPECT_FALSE(Engine::quitting());
   advance(0.4);
-  EXPECT_EQ(said.back(), "quit");
+  EXPECT_TRUE(Engine::quitting());
 }
 
 TEST_F(HubTest, ThePlayerHearsOfALostConnection) {

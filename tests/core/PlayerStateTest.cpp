@@ -2,24 +2,21 @@
 #include "core/Castles.h"
 #include "core/FieldHooks.h"
 #include "core/Growth.h"
-#include "core/HudHooks.h"
 #include "core/Items.h"
 #include "core/PlayerState.h"
 #include "core/Quests.h"
 #include "core/Skills.h"
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "support/Toasts.h"
 
 namespace {
-std::vector<std::string> toasts;
-
 class PlayerStateTest : public testing::Test {
  protected:
   void SetUp() override {
     resetStates(Life::Run);
-    toasts.clear();
+    Log::forget();
   }
-  Attach<void(const std::string&)> toast{hud::Toast, [](const std::string& text) { toasts.push_back(text); }};
 };
 
 TEST_F(PlayerStateTest, ANewCharacterStartsWithTheKnownLimits) {
@@ -44,13 +41,13 @@ TEST_F(PlayerStateTest, OneValueAnswersToBothItsNames) {
 
 TEST_F(PlayerStateTest, FunctionsOfTheOtherKindOfServerAreRefused) {
   EXPECT_FALSE(GameMain::WorldFuncNotAllowed(false));
-  EXPECT_TRUE(toasts.empty());
+  EXPECT_TRUE(toasts().empty());
   EXPECT_TRUE(GameMain::WorldFuncNotAllowed(true));
   GameMain::WorldTeam = -1;
   EXPECT_TRUE(GameMain::IsWorldServer);
   EXPECT_FALSE(GameMain::WorldFuncNotAllowed(true));
   EXPECT_TRUE(GameMain::WorldFuncNotAllowed(false));
-  EXPECT_EQ(toasts, (std::vector<std::string>{"UI.WORLDMAP.ERROR.MSG.1", "UI.WORLDMAP.ERROR.MSG.2"}));
+  EXPECT_EQ(toasts(), (std::vector<std::string>{"UI.WORLDMAP.ERROR.MSG.1", "UI.WORLDMAP.ERROR.MSG.2"}));
 }
 
 TEST_F(PlayerStateTest, SomeValuesStandOnTheCharacter) {

@@ -90,7 +90,7 @@ TEST_F(SampleCollections, BeastsGiveTheirEffectsInFullOrByHalf) {
   GameMain::dicSinSu_HoldData[1]._i32Starts = 2;
   EXPECT_EQ(table.CheckCanGrowStar(1, 1, {}), 0);
   table.ErrorMsg_CheckCanGrowStar(8 | 2);
-  EXPECT_EQ(world.toasts, std::vector<std::string>{"그런 신수가 없습니다."});
+  EXPECT_EQ(toasts(), std::vector<std::string>{"그런 신수가 없습니다."});
 }
 
 TEST_F(SampleCollections, TraitsTellHowManyOptionsCanComeAndStay) {

@@ -129,7 +129,7 @@ TEST(LevelLimits, KeepAScreenShutAndSayWhy) {
   const auto table = readTable<TextData_LevelLimitInfo>("1\t12\t0\t5\n");
   world.me.level = 4;
   EXPECT_TRUE(table.UILevelLimitCheck(12));
-  EXPECT_EQ(world.toasts, std::vector<std::string>{"from 5"});
+  EXPECT_EQ(toasts(), std::vector<std::string>{"from 5"});
   EXPECT_FALSE(table.UILevelLimitCheck(13));
   world.me.level = 5;
   EXPECT_FALSE(table.UILevelLimitCheck(12));

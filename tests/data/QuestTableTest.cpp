@@ -78,20 +78,20 @@ class SampleQuests : public testing::Test {
 TEST_F(SampleQuests, AreOfferedWhenTheirConditionsHoldAndElseSayWhatIsMissing) {
   GameMain::mainQuest.iQuestIndex = 7;
   EXPECT_FALSE(table.CheckQuestCondition_New(8, true));
-  EXPECT_EQ(world.toasts, std::vector<std::string>{"먼저 북을 메울 가죽을(를) 마쳐야 합니다."});
+  EXPECT_EQ(toasts(), std::vector<std::string>{"먼저 북을 메울 가죽을(를) 마쳐야 합니다."});
   GameMain::mainQuest.iQuestIndex = 8;
   EXPECT_FALSE(table.CheckQuestCondition_New(8, true));
-  EXPECT_EQ(world.toasts.back(), "8레벨부터 받을 수 있습니다.");
+  EXPECT_EQ(toasts().back(), "8레벨부터 받을 수 있습니다.");
   world.me.level = 8;
   EXPECT_TRUE(table.CheckQuestCondition_New(8, true));
   EXPECT_TRUE(table.CheckQuestCondition_New(1, true));
-  EXPECT_EQ(world.toasts.size(), 2u);
+  EXPECT_EQ(toasts().size(), 2u);
 
   EXPECT_FALSE(table._CheckQuestCondition_New(1, 99999, false, true));  // a quest that nobody knows: no word
   EXPECT_FALSE(table._CheckQuestCondition_New(2, 301, false, false));
   GameMain::inventoryItems_New[1].index = 301;
   EXPECT_TRUE(table._CheckQuestCondition_New(2, 301, false, false));
-  EXPECT_EQ(world.toasts.size(), 2u);
+  EXPECT_EQ(toasts().size(), 2u);
 }
 
 TEST_F(SampleQuests, ShowHowFarThePlayerIs) {
@@ -103,7 +103,7 @@ TEST_F(SampleQuests, ShowHowFarThePlayerIs) {
   EXPECT_EQ((*done)[0], std::pair(1, 1));
   EXPECT_EQ((*fresh)[1], std::pair(0, 1));
   EXPECT_TRUE(table.IsQuestNowUsed(301));  // a special one, which the book shows before it is accepted
-  EXPECT_FALSE(table.IsQuestNowUsed(7));  // the player isn't there yet
+  EXPECT_FALSE(table.IsQuestNowUsed(7));   // the player isn't there yet
   EXPECT_FALSE(table.IsQuestNowUsed(12345));
 
   EXPECT_FALSE(table.IsClear_New(101, 5, 0, 0, 0, 0));

@@ -131,7 +131,7 @@ TEST(SkillTargets, FollowTheKindOfTheSkill) {
     EXPECT_EQ(table.GetSkillTarget_New(c.picked, skill, true), c.expected)
         << c.kind << " " << c.skill << " " << c.range;
   }
-  EXPECT_EQ(world.toasts.size(), 2u);
+  EXPECT_EQ(toasts().size(), 2u);
 }
 
 TEST(SpecialSkills, TellWhatTheyDoAndForbid) {
@@ -163,6 +163,6 @@ TEST(SampleSkills, CanBeRaisedWithTheirBookAndHaveTheirPrice) {
   EXPECT_EQ(TextDataHolder::GetTextData_StatWeight().GetStatWeight(CHARACTER_STAT::INT), 0.4f);
   EXPECT_TRUE(TextDataHolder::GetTextData_SKillInfo().IsCanLearn(1));
   EXPECT_FALSE(TextDataHolder::GetTextData_SKillInfo().IsCanLearn(2));
-  EXPECT_EQ(world.toasts.size(), 1u);
+  EXPECT_EQ(toasts().size(), 1u);
 }
 }  // namespace

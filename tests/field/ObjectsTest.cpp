@@ -1,13 +1,19 @@
 // Who stands on the field, comes and goes.
 #include "core/GameOption.h"
 #include "core/Growth.h"
+#include "core/PlayerState.h"
+#include "core/Settings.h"
+#include "data/characters/TextData_WarpInfo.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/base/MainThread.h"
 #include "sandbox/http/HttpServer.h"
 #include "startup/EndpointUrls.h"
 #include "support/Field.h"
+#include "ui/services/CanvasManager.h"
+#include "ui/services/DirectionArrows.h"
 #include "world/characters/Tasks.h"
+#include "world/effects/DirectionArrow3D.h"
 #include "world/map/Tiles.h"
 #include "world/objects/FieldMessages.h"
 
@@ -232,5 +238,42 @@ TEST_F(Field, WhoIsPushedForgetsAllElseButHisRide) {
   EXPECT_TRUE(other.plays(TaskType::Push));
   advance(3);
   EXPECT_EQ(other.curtilexy, (Cell{15, 10}));
+}
+
+TEST_F(Field, ANamePlateFollowsItsOwnerAndGoesHomeWithIt) {
+  NPC& dog = monster(50, 1001, {12, 10});
+  SceneObject& plate = dog.plate->object();
+  frame();
+  const float before = plate.placement.position.x;
+  dog.object().setPosition(dog.object().position() + Vec3{2, 0, 0});
+  frame();
+  EXPECT_GT(plate.placement.position.x, before + 50);
+  CanvasManager::CanvasOut(50);
+  CanvasManager::CanvasOut(50);
+  EXPECT_EQ(plate.parent(), &dog.object());
+  CanvasManager::CanvasIn(8);
+  EXPECT_FALSE(CanvasManager::CanvasCheck(8)) << "nobody has this number";
+}
+
+TEST_F(Field, TheArrowPointsToPlacesOfThisMapUnlessThePlayerHidesIt) {
+  auto& places = TextDataHolder::GetTextData_WarpInfo().m_dicTextData_WarpInfo;
+  places[900'001].iWarp_MapID = GameMain::MyMapIndex;
+  places[900'001].WarpPoint = {12, 34, 0};
+  UIManager::SetFindPosArrow_Transform(900'001);
+  const DirectionArrow3D& arrow = *GameMain::Dir_Arrow();
+  EXPECT_TRUE(arrow.activeSelf());
+  EXPECT_EQ(arrow.object().parent(), me().bottomPos.get());
+  EXPECT_EQ(Scenes::find("FindTarget_Obj")->position(), GameMain::CelltoWorld({12, 34}));
+  places[900'001].iWarp_MapID = GameMain::MyMapIndex + 1;
+  UIManager::SetFindPosArrow_Transform(900'001);
+  EXPECT_FALSE(arrow.activeSelf());
+  EXPECT_FALSE(arrow.HasTarget());
+  GameMain::uSettings[6] = 1u << 10;
+  UIManager::SetFindPosArrow_Only_Transform({5, 6, 0}, false);
+  EXPECT_FALSE(arrow.activeSelf());
+  EXPECT_TRUE(arrow.HasTarget());
+  UIManager::ClearDirectionArrow();
+  EXPECT_FALSE(arrow.HasTarget()) << "it would point there again once it is shown";
+  places.erase(900'001);
 }
 }  // namespace

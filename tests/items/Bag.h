@@ -10,6 +10,7 @@
 #include "net/packets/Inventory.h"
 #include "sandbox/content/SampleContent.h"
 #include "support/Client.h"
+#include "support/Toasts.h"
 
 // A swordsman of level 50 who owns what the test gives him. Items are those of the sample content.
 class Bag : public Client {
@@ -44,12 +45,6 @@ class Bag : public Client {
     Stone = 501
   };
   inline static SomeCharacter me;
-  static std::vector<std::string> toasts() {
-    std::vector<std::string> texts;
-    for (const Log::Line& line : Log::recent())
-      if (line.text.starts_with("toast: ")) texts.push_back(line.text.substr(7));
-    return texts;
-  }
 
  private:
   const Attach<FieldCharacter*()> character_{field::GetMyPC, []() -> FieldCharacter* { return &me; }};

@@ -5,6 +5,7 @@
 #include "core/PlayerState.h"
 #include "core/Skills.h"
 #include "core/TextColors.h"
+#include "features/chat/Lines.h"
 #include "features/inventory/BagMessages.h"
 #include "features/inventory/UseItem.h"
 
@@ -12,25 +13,20 @@ namespace {
 using Messages = Bag;
 using GameMain::quickSlotItem;
 
-std::string lastLine;
-struct WithChat : Bag {
-  const Attach<void(const std::string&, int)> chat{hud::systemChat,
-                                                   [](const std::string& line, int) { lastLine = line; }};
-};
-
-TEST_F(WithChat, GainsAreToldAndNothingIsLost) {
+TEST_F(Messages, GainsAreToldAndNothingIsLost) {
   give(Potion, 1, 3);
   receive(SP_Item{.iType = 102, .item = wire(Potion, 1, 5)});
   EXPECT_EQ(item(1)->qtx, 5);
-  EXPECT_EQ(lastLine, tr("UI.EARN.ITEM.QUANTITY.MSG",
-                         {{"<ITEM>", UIManager::RichTextColor(
-                                         enum_TextColor::Rank_1,
-                                         TextDataHolder::GetTextData_ItemInfo().GetItemName(Potion, false, 0, false))},
-                          {"<ITEM_QUANTITY>", "2"}}));
-  lastLine.clear();
+  EXPECT_EQ(UIManager::dic_ChatData.rbegin()->second.strChat,
+            tr("UI.EARN.ITEM.QUANTITY.MSG",
+               {{"<ITEM>",
+                 UIManager::RichTextColor(enum_TextColor::Rank_1,
+                                          TextDataHolder::GetTextData_ItemInfo().GetItemName(Potion, false, 0, false))},
+                {"<ITEM_QUANTITY>", "2"}}));
+  const size_t lines = UIManager::dic_ChatData.size();
   receive(SP_Item{.iType = 2, .item = wire(Potion, 1, 4)});
   EXPECT_EQ(item(1)->qtx, 4);
-  EXPECT_EQ(lastLine, "") << "less is no gain";
+  EXPECT_EQ(UIManager::dic_ChatData.size(), lines) << "less is no gain";
   receive(SP_Item{.iType = 2, .item = wire(Hat, 2)});
   EXPECT_TRUE(item(2)) << "a change of what the client lacked brings it";
   receive(SP_Item{.iType = 1, .item = wire(Hat, 3)});

@@ -1,6 +1,5 @@
 #include "core/Settings.h"
 
-#include "core/AppHooks.h"
 #include "core/PlayData.h"
 #include "engine/Engine.h"
 #include "engine/media/Particles.h"
@@ -8,6 +7,7 @@
 #include "net/packets/Events.h"
 #include "net/packets/Settings.h"
 #include "support/Field.h"
+#include "support/ScriptedServices.h"
 #include "world/control/PlayerControl.h"
 #include "ui/widgets/Sliders.h"
 
@@ -53,15 +53,18 @@ TEST_F(Settings, ACopyOfTheServerShowsInTheOpenPage) {
 }
 
 TEST_F(Settings, TheDeviceHearsOfNoticesOnceForEachChoice) {
-  static std::vector<bool> heard;
-  const Attach device(app::Notification_Set, [](bool on) { heard.push_back(on); });
+  auto* push = new ScriptedPush;
+  Services::use<Push>(std::unique_ptr<Push>(push));
   receive(SP_Setting{});
   Setting::PushNotices.set(1);
-  EXPECT_EQ(heard, std::vector<bool>{true});
+  frames(4);
+  EXPECT_TRUE(push->registered);
+  push->asked.clear();
   SP_Setting same;
   same.dwSettings = GameMain::uSettings;
   receive(same);
-  EXPECT_EQ(heard.size(), 1u);
+  EXPECT_TRUE(push->asked.empty());
+  Services::use<Push>(nullptr);
 }
 
 TEST_F(Settings, PictureAndSoundFollow) {

@@ -1,4 +1,5 @@
 #include "core/Dungeons.h"
+#include "core/Hub.h"
 #include "core/PlayerState.h"
 #include "core/Quests.h"
 #include "data/castle/TextData_CastleInfo_New.h"
@@ -8,6 +9,8 @@
 #include "engine/world/Camera.h"
 #include "login/scene/LoginUIMnanger.h"
 #include "net/NetworkMain.h"
+#include "net/packets/Dungeons.h"
+#include "net/packets/Session.h"
 #include "net/session/MapLoad.h"
 #include "net/session/WorldHooks.h"
 #include "startup/DataHolder.h"
@@ -33,7 +36,11 @@ struct SceneFlow : StartUp {
   float bar() { return GameMain::sceneProcess->slider->value; }
   bool covered() { return GameMain::sceneProcess->loadingUI->activeInScene(); }
   bool pictureShows() { return GameMain::_LoadingUI->ProgressBg->activeInScene(); }
-  std::string told() { return std::exchange(story, {}); }
+  std::string told() {  // since it was asked last
+    for (int i = sentCount<CP_MapLoad_End>(); i > 0; --i) story += "ready ";
+    forgetSent();
+    return std::exchange(story, {});
+  }
   void standsOnMap() {
     NetworkMain::bLoadWait = false;
     enter(1001);
@@ -42,7 +49,6 @@ struct SceneFlow : StartUp {
     told();
   }
 
-  Attach<void()> ready{flow::SendMapLoadReady, [] { story += "ready "; }};
   Attach<void(Vec3)> place{flow::placeMyCharacter, [](Vec3 at) { stands = at; }};
 };
 
@@ -85,8 +91,6 @@ TEST_F(SceneFlow, TheWorldsCastleBearsTheWorldsName) {
 }
 
 TEST_F(SceneFlow, ADungeonThatEndedIsRewardedOnTheNextMap) {
-  const Attach<void()> daily(flow::Daily_Dungeon_Reward, [] { story += "daily "; });
-  const Attach<void(int)> party(flow::PartyDungeon_Reward, [](int count) { story += fmt::format("party {} ", count); });
   NetworkMain::bLoadWait = false;
   TextDataHolder::GetTextData_DailyDungeon().Dungeon_Setting(true);
   TextDataHolder::GetTextData_PartyDungeon().PartyDungeon_Setting(true);
@@ -95,8 +99,9 @@ TEST_F(SceneFlow, ADungeonThatEndedIsRewardedOnTheNextMap) {
     advance(1);
     NetworkMain::currentOrder = ProcessOrder::regen;
     advance(3);
-    const std::string happened = told();
-    EXPECT_EQ(happened.find("daily party 0") != happened.npos, map == 1001) << happened;
+    EXPECT_EQ(sentCount<CP_DAILY_DUNGEON_REWARD>(), map == 1001);
+    EXPECT_EQ(sentCount<CP_PARTY_DUNGEON_REWARD>(), map == 1001);
+    forgetSent();
   }
 }
 
@@ -262,7 +267,7 @@ TEST_F(SceneFlow, TheMainQuestBeginsOnTheFirstMapOfALogin) {
 
 TEST_F(SceneFlow, TheSoundOfTheStartUpFollowsTheDevicesSettings) {
   SceneProcess& game = *GameMain::sceneProcess;
-  const Attach noHub(flow::hubStands, [] { return false; });
+  GameMain::instance = nullptr;  // nobody has signed in yet
   Preferences::set("fVolum_0", 80);
   game.SetAudioVolume();
   EXPECT_FLOAT_EQ(game.fLoadingVolume, 0.8f);

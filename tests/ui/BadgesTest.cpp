@@ -18,6 +18,7 @@
 #include "data/quests/TextData_QuestInfo.h"
 #include "data/skills/TextData_SKillInfo.h"
 #include "engine/content/Localization.h"
+#include "features/chat/Tabs.h"
 #include "net/packets/Session.h"
 #include "support/Client.h"
 #include "ui/badges/EventBadges.h"
@@ -284,14 +285,15 @@ TEST_F(Badges, NewStonesAreMarkedByTheirGradeAndColour) {
 }
 
 TEST_F(Badges, AReachedGoalStaysMarkedWhateverElseIsChecked) {
-  TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New[12] = {};
+  auto& quest = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New[12];
+  quest = {};
+  quest.iQuest_Index = 12;
+  quest.iQuest_Type = int(QuestType_New::Sub);
+  quest.List_QuestTarget = {{.iQuest_Goal_Type = int(GoalType::Kill), .iQuest_Goal_Var = 5}};
   GameMain::dic_RegistSubQuestData[12].iQuestIndex = 12;
-  static int state;
-  state = 2;
-  const Attach states(badges::GetQuestState, [](int) { return state; });
   BadgeManager_New::CheckQuest(QuestType_New::Sub, false);
   EXPECT_FALSE(isOn(Icon::Mission));
-  state = 3;
+  GameMain::dic_RegistSubQuestData[12].iGoalCnt1 = 5;
   BadgeManager_New::CheckQuest(QuestType_New::Sub);
   EXPECT_TRUE(isOn(Icon::Mission));
   BadgeManager_New::On_Mission_Value_Change();
@@ -333,12 +335,10 @@ TEST_F(Badges, WhispersAreUnreadUnlessTheOpenTabShowsThem) {
   EXPECT_FALSE(isOn(Icon::Chat));
 
   UIManager::dic_UICon[enum_UICon::UICon_Chat] = UIManager::UIParent[0]->add<UICon>();
-  static std::optional<bool> tab;
-  const Attach open(badges::chatTabShows, [](int) { return tab; });
-  for (std::optional<bool> shown : {std::optional(true), std::optional(false), std::optional<bool>()}) {
-    tab = shown;
+  for (const enum_ChatSetting tab : {enum_ChatSetting::Whisper, enum_ChatSetting::World}) {
+    chat::chooseTab(tab);
     BadgeManager_New::Update_Chat(true, int(enum_ChatType::Whisper));
-    EXPECT_EQ(isOn(Icon::Chat), tab != true);
+    EXPECT_EQ(isOn(Icon::Chat), tab != enum_ChatSetting::Whisper);
   }
 }
 

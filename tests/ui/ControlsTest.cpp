@@ -158,8 +158,6 @@ TEST_F(Controls, ALabelThatRanThroughItsBoxStandsAsBefore) {
 }
 
 TEST_F(Controls, TheExperienceBarIsRightAlsoWhenItWasHidden) {
-  static ui::LevelProgress now;
-  const Attach progress(ui::levelProgress, [] { return now; });
   SceneObject& object = node({900, 44});
   auto& bar = object.add<SliderMoveEff>();
   bar.StartEff(0.2f, 0.4f, 0.75f, false, "75%");
@@ -312,8 +310,6 @@ struct PicturesOfControls : Client {};
 TEST_F(PicturesOfControls, AllOnOneScreen) {
   const char* folder = std::getenv("SNAPSHOTS");
   if (!folder) GTEST_SKIP() << "no folder named in SNAPSHOTS";
-  static ui::LevelProgress now;
-  const Attach progress(ui::levelProgress, [] { return now; });
   auto& range = node({520, 56}, {-500, 400}).add<RangeSlider>();
   range.SetMax(0.7f, false);
   range.SetMin(0.2f, false);

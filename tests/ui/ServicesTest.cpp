@@ -31,9 +31,7 @@ namespace {
 struct UiServices : Client {};
 
 TEST_F(UiServices, AMapChangeStaysDarkUntilThePlayerHasArrivedAndNoCallRunsTwice) {
-  static bool arrived;
-  arrived = false;
-  const Attach order(flow::inField, [] { return arrived; });
+  NetworkMain::currentOrder = ProcessOrder::mapLoad;
   std::string story;
   FadeInOutManager& fades = *FadeInOutManager::get();
   fades.StartFadeOutAndIn(
@@ -43,14 +41,14 @@ TEST_F(UiServices, AMapChangeStaysDarkUntilThePlayerHasArrivedAndNoCallRunsTwice
   advance(4);
   EXPECT_EQ(story, "dark ");
   EXPECT_EQ(control("FadeInOutImage")->groupAlpha, 1);
-  arrived = true;
+  NetworkMain::currentOrder = ProcessOrder::regen;
   advance(1.2);
   EXPECT_EQ(story, "dark brightens clear ");
   EXPECT_FALSE(shows("FadeInOutImage"));
   fades.StartFadeIn(1, colors::white);  // a result screen's flash
   advance(2);
   EXPECT_EQ(story, "dark brightens clear ");
-  arrived = false;
+  NetworkMain::currentOrder = ProcessOrder::mapLoad;
   fades.StartFadeOutAndIn(1, colors::black, {}, {}, {}, true);
   advance(2);
   fades.StartFadeIn();  // doesn't wait for the map
@@ -59,9 +57,7 @@ TEST_F(UiServices, AMapChangeStaysDarkUntilThePlayerHasArrivedAndNoCallRunsTwice
 }
 
 TEST_F(UiServices, AResultsFlashDuringAMapChangeUncoversNothing) {
-  static bool arrived;
-  arrived = false;
-  const Attach order(flow::inField, [] { return arrived; });
+  NetworkMain::currentOrder = ProcessOrder::mapLoad;
   std::string story;
   FadeInOutManager& fades = *FadeInOutManager::get();
   fades.StartFadeOutAndIn(
@@ -72,7 +68,7 @@ TEST_F(UiServices, AResultsFlashDuringAMapChangeUncoversNothing) {
   advance(2);
   EXPECT_EQ(story, "");
   EXPECT_EQ(control("FadeInOutImage")->groupAlpha, 1);
-  arrived = true;
+  NetworkMain::currentOrder = ProcessOrder::regen;
   advance(2);
   EXPECT_EQ(story, "map result clear ");
 
@@ -115,61 +111,6 @@ TEST_F(UiServices, TheBackKeyOffersToQuitOrToLetTheServerPlayOn) {
   frames(4);
   EXPECT_EQ(sent<CP_Auto_Client>().Int32Type, 0);
   table.erase("OFFLINE_MODE");
-}
-
-TEST_F(UiServices, ANamePlateFollowsItsOwnerAndGoesHomeWithIt) {
-  static Ref<SceneObject> plate, owner;
-  owner = SceneObject::create("Hero");
-  plate = SceneObject::create("HudCanvas", owner.get());
-  const Attach field(field::headUpOf, [](uint32_t unique) {
-    return unique == 7 ? HeadUp{plate, owner, owner} : HeadUp{};
-  });
-  SceneObject::create("Camera").add<Camera>();
-  CanvasManager::CanvasIn(8);
-  CanvasManager::CanvasIn(7);
-  EXPECT_FALSE(CanvasManager::CanvasCheck(8));
-  frame();
-  const Vec2 layer = UIManager::headUpLayer()->size();
-  EXPECT_NEAR(plate->placement.position.x, layer.x / 2, 1);
-  EXPECT_NEAR(plate->placement.position.y, layer.y / 2, 1);
-  owner->setPosition({2, 0, 0});
-  frame();
-  EXPECT_GT(plate->placement.position.x, layer.x / 2 + 50);
-  CanvasManager::CanvasOut(7);
-  CanvasManager::CanvasOut(7);
-  EXPECT_EQ(plate->parent(), owner.get());
-}
-
-TEST_F(UiServices, TheArrowPointsToPlacesOfThisMapUnlessThePlayerHidesIt) {
-  static Ref<SceneObject> arrow, marker, feet, aim;
-  arrow = SceneObject::create("Arrow"), marker = SceneObject::create("Marker"), feet = SceneObject::create("Feet");
-  arrow->hide();
-  const Attach a(field::directionArrow, [] { return arrow.get(); });
-  const Attach b(field::arrowMarker, [] { return marker.get(); });
-  const Attach c(field::myFeet, [] { return feet.get(); });
-  const Attach d(field::aimArrow, [](SceneObject* target) { aim = target; });
-  SceneObject::create("Map").add<MapObject>();
-  auto& places = TextDataHolder::GetTextData_WarpInfo().m_dicTextData_WarpInfo;
-  places[900'001].iWarp_MapID = 3;
-  places[900'001].WarpPoint = {12, 34, 0};
-  GameMain::MyMapIndex = 3;
-  UIManager::SetFindPosArrow_Transform(900'001);
-  EXPECT_TRUE(arrow->activeSelf());
-  EXPECT_EQ(arrow->parent(), feet.get());
-  EXPECT_EQ(marker->position().x, 12.5f * GameMain::gameOption.TileSize);
-  EXPECT_EQ(aim, marker);
-  GameMain::MyMapIndex = 4;
-  UIManager::SetFindPosArrow_Transform(900'001);
-  EXPECT_FALSE(arrow->activeSelf());
-  EXPECT_EQ(aim, nullptr);
-  GameMain::uSettings[6] = 1u << 10;
-  UIManager::SetFindPosArrow_Only_Transform({5, 6, 0}, false);
-  EXPECT_FALSE(arrow->activeSelf());
-  EXPECT_EQ(aim, marker);
-  UIManager::ClearDirectionArrow();
-  EXPECT_EQ(aim, nullptr) << "it would point there again once it is shown";
-  GameMain::uSettings[6] = 0;
-  places.erase(900'001);
 }
 
 TEST_F(UiServices, ATappedIconIsNamedUntilTheNextTouchEnds) {

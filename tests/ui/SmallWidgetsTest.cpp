@@ -4,6 +4,7 @@
 #include "engine/content/Localization.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "Parts.h"
+#include "ui/framework/Hooks.h"
 #include "ui/services/SimpleNamingCon.h"
 #include "ui/widgets/Buttons.h"
 #include "ui/widgets/Cooldowns.h"

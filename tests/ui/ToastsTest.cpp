@@ -1,6 +1,7 @@
 #include "core/PlayerState.h"
 #include "core/Settings.h"
 #include "engine/media/Sound.h"
+#include "features/chat/Lines.h"
 #include "support/Client.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/Hooks.h"
@@ -74,17 +75,15 @@ TEST_F(Toasts, OverAQuestionTheyStayOnALongPhonesScreen) {
 }
 
 TEST_F(Toasts, ANoticeShowsItsLinesInTurnAndKeepsThemInTheChat) {
-  static std::vector<std::string> chat;
-  chat.clear();
-  const Attach kept(ui::ChatDataAdd,
-                    [](int kind, const std::string& line) { chat.push_back(std::to_string(kind) + line); });
   NoticeAlarmManager& notices = *NoticeAlarmManager::get();
   notices.SetAlarm("공성전이 곧 시작됩니다.|3|2", 1, 1, false, "");
   EXPECT_EQ(text("Text_Notice"), "공성전이 곧 시작됩니다.");
   advance(1.1);
   EXPECT_EQ(text("Text_Notice"), "3");
   advance(1);
-  EXPECT_EQ(chat, (std::vector<std::string>{"9공성전이 곧 시작됩니다.", "93", "92"}));
+  std::vector<std::string> chat;
+  for (const auto& [key, line] : UIManager::dic_ChatData) chat.push_back(line.strChat);
+  EXPECT_EQ(chat, (std::vector<std::string>{"공성전이 곧 시작됩니다.", "3", "2"}));
   EXPECT_TRUE(notices.activeSelf());
   advance(1);
   EXPECT_FALSE(notices.activeSelf());

@@ -252,8 +252,6 @@ TEST_F(WidgetParts, LongNamesRunThroughTheirBoxAndShortOnesStay) {
 }
 
 TEST_F(WidgetParts, TheExperienceBarGrowsAfterAMoment) {
-  static ui::LevelProgress now;
-  const Attach progress(ui::levelProgress, [] { return now; });
   auto& bar = node({900, 44}).add<SliderMoveEff>();
   bar.SetOnly(0.25f, "");
   bar.StartEff(0.24f, 0.4f, 0.75f, false, "Exp 75%");

@@ -1,9 +1,9 @@
 #include "data/characters/TextData_LevelLimitInfo.h"
 
-#include "core/HudHooks.h"
 #include "core/TableHooks.h"
 #include "data/TableRegistry.h"
 #include "data/characters/TextData_AreaMonster.h"
+#include "ui/Toasts.h"
 
 TABLE("Vovadu_LevelLimitInfo", TextData_LevelLimitInfo, GetTextData_LevelLimitInfo)
 EMPTY_TABLE(TextData_AreaMonster, GetTextData_AreaMonster)
@@ -19,6 +19,6 @@ bool TextData_LevelLimitInfo::UILevelLimitCheck(int UICon) const {
   const int* needed = Dic_Resources.find(UICon);
   const auto me = field::MyCharacterNow();
   if (!needed || !me || me->level >= *needed) return false;
-  hud::Toast(replaced(translation("UI.LEVEL.LIMITATION"), "%d", std::to_string(*needed)));
+  toast(replaced(translation("UI.LEVEL.LIMITATION"), "%d", std::to_string(*needed)));
   return true;
 }

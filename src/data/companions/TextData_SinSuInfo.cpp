@@ -1,9 +1,9 @@
 #include "data/companions/TextData_SinSuInfo.h"
 
 #include "core/Beasts.h"
-#include "core/HudHooks.h"
 #include "core/TableHooks.h"
 #include "data/TableRegistry.h"
+#include "ui/Toasts.h"
 
 TABLE("Vovadu_SinSuInfo", TextData_SinSuInfo, GetTextData_SinSuInfo)
 
@@ -86,7 +86,7 @@ constexpr int bitsOf(Reason... reason) {
 
 void tellFirst(int result, std::initializer_list<GrowMessage> messages) {
   for (const GrowMessage& message : messages)
-    if (result & message.bits) return hud::Toast(translation(message.key));
+    if (result & message.bits) return toast(translation(message.key));
 }
 
 // The content keeps one row a beast. Only where it knows steps does it know a last one; else the server decides.

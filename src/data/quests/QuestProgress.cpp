@@ -1,4 +1,3 @@
-#include "core/HudHooks.h"
 #include "core/Items.h"
 #include "core/Names.h"
 #include "core/Quests.h"
@@ -7,6 +6,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
 #include "engine/base/Lists.h"
+#include "ui/Toasts.h"
 
 namespace {
 constexpr int exileQuest = 20001;
@@ -81,7 +81,7 @@ bool TextData_QuestInfo::CheckQuestCondition_New(int qid, bool ararm) const {
 bool TextData_QuestInfo::_CheckQuestCondition_New(int type, int var, bool, bool ararm) const {
   using enum QuestOfferConditionType;
   const auto refuse = [&](const char* message, const char* placeholder, const std::string& what) {
-    if (ararm) hud::Toast(GameMain::GetTranslationFile(std::string("UI.QUSETINFO.MSG.") + message, placeholder, what));
+    if (ararm) toast(GameMain::GetTranslationFile(std::string("UI.QUSETINFO.MSG.") + message, placeholder, what));
     return false;
   };
   const auto me = field::MyCharacterNow();

@@ -1,7 +1,7 @@
-#include "core/HudHooks.h"
 #include "core/Party.h"
 #include "core/TableHooks.h"
 #include "data/skills/TextData_SKillInfo.h"
+#include "ui/Toasts.h"
 
 namespace {
 using Kind = SkillField::Kind;
@@ -26,7 +26,7 @@ void eachNear(int range, Use&& use) {
 
 Clickable* only(Kind wanted, Clickable* target, bool userClick, const char* refusal) {
   if (!target || around().kindOf(*target) == wanted) return target;
-  if (userClick) hud::Toast(translation(refusal));
+  if (userClick) toast(translation(refusal));
   return nullptr;
 }
 }  // namespace

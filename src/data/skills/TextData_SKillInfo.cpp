@@ -4,11 +4,11 @@
 #include "core/Jobs.h"
 #include "core/Skills.h"
 #include "core/TableHooks.h"
-#include "core/HudHooks.h"
 #include "data/LevelRange.h"
 #include "data/TableRegistry.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Lists.h"
+#include "ui/Toasts.h"
 
 TABLE("Vovadu_SkillInfo", TextData_SKillInfo, GetTextData_SKillInfo, &TextData_SKillInfo::ReadTextData_New)
 
@@ -108,6 +108,6 @@ bool TextData_SKillInfo::IsCanLearn(int _SkillIndex) const {
   const Row& row = m_dicTextData_SKillInfo_New.at(_SkillIndex).begin()->second;
   const auto me = field::MyCharacterNow();
   if (me && row.CheckJob(me->job)) return true;
-  hud::Toast(replaced(translation("UI.SKILLINFO.MSG.1"), "<JOB_NAME>", GameMain::GetJobName_Bit(row.iSkill_Job)));
+  toast(replaced(translation("UI.SKILLINFO.MSG.1"), "<JOB_NAME>", GameMain::GetJobName_Bit(row.iSkill_Job)));
   return false;
 }

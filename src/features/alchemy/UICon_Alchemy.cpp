@@ -36,14 +36,15 @@ int gradeOf(const ItemLiveData_New& item) {
 
 // The detail stands beside what it explains.
 State<bool> pressedInList = fresh;
-const Attach besideIt(ui::showChosenAlchemyItem, [] {
+}  // namespace
+
+void ui::showChosenAlchemyItem() {
   const auto* detail = shown<UICon_Item_Detail>();
   if (!detail || !pressedInList) return;
   SceneObject& panel = detail->main().object();
   constexpr float fromRight = -1040;
   panel.setOffsets({fromRight, panel.offsetMin().y}, {fromRight + panel.width(), panel.offsetMax().y});
-});
-}  // namespace
+}
 
 // --- what lies on the table
 

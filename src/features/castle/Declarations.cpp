@@ -15,10 +15,6 @@ OPENS(Confirm_CastleProclamation, UICon_Confirm_Proclamation, Open)
 State<std::vector<stDeclareInfo>> NetworkProcess::_stDeclareInfo = fresh;
 
 namespace {
-const Attach looksAt(castle::askAbout, [](int castle) {
-  NetworkMain::SendCastleInfo(castle);
-  NetworkMain::SendCastleDeclareList(castle, 1);
-});
 const net::Reply onList(+[](const SP_VOVADU_CASTLE_DECLARE_LIST& list) {
   NetworkProcess::_stDeclareInfo.assign(list.stDeclareInfo.begin(), list.stDeclareInfo.end());
 });
@@ -26,6 +22,11 @@ const net::Reply onDeclared(+[](const SP_VOVADU_CASTLE_DECLARE& reply) {
   if (!failed(reply.i32Result)) GameMain::munpa_Coin = reply.i64MunpaCoin;
 });
 }  // namespace
+
+void castle::askAbout(int castle) {
+  NetworkMain::SendCastleInfo(castle);
+  NetworkMain::SendCastleDeclareList(castle, 1);
+}
 
 void NetworkMain::SendCastleInfo(int castle) { SendPacket(CP_VOVADU_CASTLE_INFO{.i32CastleIndex = castle}); }
 void NetworkMain::SendCastleDeclareList(int castle, int type) {

@@ -84,11 +84,10 @@ const net::Reply onPartner(+[](const SP_Chat_Whisper& reply) {
   UIManager::UIOpen_Chat_Wisper(reply.iResult, reply.charUnique, sought);
 });
 const net::Reply onWarp(+[](const SP_CHAT_WARP& reply) { failed(reply._i32Result); });
-
-const Attach fromTheGame(hud::systemChat,
-                         [](const std::string& line, int detail) { tellSystem(line, C(detail & 0xF)); });
-const Attach fromBanners(ui::ChatDataAdd, [](int, const std::string& line) { tellSystem(line, C::System); });
 }  // namespace
+
+void hud::systemChat(const std::string& line, int detail) { tellSystem(line, C(detail & 0xF)); }
+void ui::ChatDataAdd(const std::string& line) { tellSystem(line, C::System); }
 
 void hud::announce(int type, int index, int value) {
   NetworkMain::SendPacket(CP_Chat_System{.iSystemType = type, .iIndex = index, .iUp = value});

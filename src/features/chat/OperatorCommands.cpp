@@ -443,8 +443,9 @@ const std::map<std::string_view, Command>& commands() {
   };
   return all;
 }
+}  // namespace
 
-const Attach command(chat::operatorCommand, [](const std::string& line) {
+void chat::operatorCommand(const std::string& line) {
   const Words words{split(line, " ")};
   Order order;
   try {
@@ -456,8 +457,7 @@ const Attach command(chat::operatorCommand, [](const std::string& line) {
   } catch (const std::exception& why) {
     if (*why.what()) Log::error("{}", why.what());
   }
-});
-}  // namespace
+}
 
 std::vector<std::string> chat::operatorCommands() {
   std::vector<std::string> words;

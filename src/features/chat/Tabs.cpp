@@ -53,11 +53,6 @@ Remembered& settings() {
   }
   return remembered;
 }
-
-const Attach marks(badges::chatTabShows, [](int type) -> std::optional<bool> {
-  const bool* on = chat::filterOf(chat::chosenTab()).Dic_ChatType_Onoff.find(C(type));
-  return on ? std::optional(*on) : std::nullopt;
-});
 }  // namespace
 
 Tab chat::tabAt(size_t place) {
@@ -94,6 +89,7 @@ bool chat::shows(C channel) {
   const bool* on = filterOf(chosenTab()).Dic_ChatType_Onoff.find(channel);
   return on && *on;
 }
+bool badges::chatTabShows(int type) { return chat::shows(C(type)); }
 
 bool chat::inParty() { return party::PartyState != PartyState::None; }
 bool chat::inGuild() {

@@ -72,6 +72,6 @@ class UICon_Chat : public UICon {
 
 namespace chat {
 void openSpeaker(int line);  // what can be done with who said it
-inline Hook<void(const std::string& line)> operatorCommand{"UICon_Chat: an operator's command"};
+void operatorCommand(const std::string& line);
 std::vector<std::string> operatorCommands();  // their words: "/GM 레벨 30" is one of them
 }  // namespace chat

@@ -36,10 +36,6 @@ const Attach prizesShow(
     badges::prizesShow, +[] {
       return showsPage({Event::Draw, Event::Exchange});
     });
-const Attach newDay(
-    badges::reopenAccessTime, +[] {
-      if (showsPage({Event::AccessTime})) shown<UICon_Event>()->refresh();
-    });
 
 // The marks on the menu need to know what runs before its screen was ever opened.
 class AskedOnEntry : public HudPanel {
@@ -49,6 +45,10 @@ class AskedOnEntry : public HudPanel {
 };
 HUD_PANEL(AskedOnEntry, "", 71)
 }  // namespace
+
+void badges::reopenAccessTime() {
+  if (showsPage({Event::AccessTime})) shown<UICon_Event>()->refresh();
+}
 
 EventPanelDefinition::EventPanelDefinition(Event kind, EventPanel& (*add)(SceneObject& node)) {
   definedPages().push_back({kind, add});

@@ -153,10 +153,10 @@ const net::Handler onRecommended(+[](const SP_TRADE_Recommandation_ItemIndex& to
   if (auto* screen = market()) screen->ReQuest_Recent_RegistItem_Result(told);
 });
 
-const Attach closed(hud::closeOldExchange, closeMarket);
-
 State<double> nextList = fresh;  // real time
 }  // namespace
+
+void hud::closeOldExchange() { closeMarket(); }
 
 // --- what changes hands
 

@@ -131,9 +131,10 @@ struct OwnGuild : HudPanel {
   }
 };
 HUD_PANEL(OwnGuild, "", 94)
+}  // namespace
 
-const Attach buffs(hud::CloseGuildBuffPanel, &redrawGuild);
-const Attach renamed(screen::memberRenamed, [](const SP_ChangeUserAppear& who) {
+void hud::CloseGuildBuffPanel() { redrawGuild(); }
+void screen::memberRenamed(const SP_ChangeUserAppear& who) {
   const std::string name = who.m_strChangeName;
   if (MunpaMemberData* member = GameMain::dicMunpaMemberData.find(who.m_dwCharUnique)) {
     if (GameMain::MyMunpa.masterName == member->name) GameMain::MyMunpa.masterName = name;
@@ -141,8 +142,7 @@ const Attach renamed(screen::memberRenamed, [](const SP_ChangeUserAppear& who) {
   }
   if (MunpaRequestData* one = GameMain::dicMunpaRequestData.find(who.m_dwCharUnique)) one->name = name;
   redrawGuild();
-});
-}  // namespace
+}
 
 void badges::askForJoinRequests() {
   NetworkMain::SendPacket(CP_Munpa_Request_List{});

@@ -287,12 +287,11 @@ class EndsWithTheCharacter : public HudPanel {
   void onDestroyed() override { UIManager::SetSaveMode(false); }
 };
 HUD_PANEL(EndsWithTheCharacter, "", 33)
-
-const Attach experience(hud::saveModeExp, [](int64_t gain) {
-  if (SaveModeCon* on = UIManager::saveMode()) on->SetExp(gain);
-});
 }  // namespace
 
+void hud::saveModeExp(int64_t gain) {
+  if (SaveModeCon* on = UIManager::saveMode()) on->SetExp(gain);
+}
 void hud::saveModeMoney(int64_t gain) {
   if (SaveModeCon* on = UIManager::saveMode()) on->SetMoney(gain);
 }

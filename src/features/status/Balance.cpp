@@ -144,15 +144,15 @@ void ReceiveContentsPower(const SP_USER_CONTENTS_POWER& power) {
   PlayData::powerChanged.tell();
 }
 
-const Attach progress(ui::levelProgress, [] {
-  const PC* me = FieldObjectManage::myPC.get();
-  return ui::LevelProgress{me ? me->Level : 0, uint64_t(std::max<int64_t>(GameMain::expPoint, 0))};
-});
-
 using net::Handler;
 const Handler onStat(ReceiveCharStat), onStatUp(ReceiveCharStatUp), onPower(ReceiveContentsPower);
 const net::Reply onGathering(+[](const SP_ETC_STAT&) {});  // gathering skills: nothing shows them
 }  // namespace
+
+ui::LevelProgress ui::levelProgress() {
+  const PC* me = FieldObjectManage::myPC.get();
+  return {me ? me->Level : 0, uint64_t(std::max<int64_t>(GameMain::expPoint, 0))};
+}
 
 void NetworkProcess::SendCharStatUp(const std::array<int, 6>& totals, int spent) {
   const auto [STR, DEX, INT, CON, WIS, CHA] = totals;

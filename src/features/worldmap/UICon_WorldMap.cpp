@@ -7,6 +7,7 @@
 #include "features/warps/Warps.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/framework/Hooks.h"
 #include "ui/widgets/Display.h"
 #include "world/map/MyPlace.h"
 

@@ -10,12 +10,13 @@
 #include "ui/framework/UIManager.h"
 
 namespace {
-const Attach permitted(app::PermissionOk_FCM, [] { FCM::get().PermissionOk_FCM(); });
-const Attach wanted(app::Notification_Set, [](bool on) { FCM::get().Notification_Set(on); });
 constexpr const char* setting = "PushSettingKey";
 // Seen messages; the prefix keeps a sender from touching the game's own settings.
 std::string seenKey(const std::string& id) { return "PushSeen_" + id; }
 }  // namespace
+
+void app::PermissionOk_FCM() { FCM::get().PermissionOk_FCM(); }
+void app::Notification_Set(bool on) { FCM::get().Notification_Set(on); }
 
 FCM& FCM::get() {
   if (const Ref<FCM> there = Scenes::findComponent<FCM>()) return *there;

@@ -53,5 +53,5 @@ class ImageUploader : public Component {
 };
 
 namespace guild {
-inline Hook<void()> closeMarkPanel{"UICon_Munpa.control_MunpaMark.Close"};
+void closeMarkPanel();
 }

@@ -20,13 +20,9 @@ InAppWebViewController& GameMain::InAppWebViewControler = []() -> InAppWebViewCo
 }();
 
 namespace {
-const Attach guide(web::OpenGuide, [](std::string_view key, int type) {
-  GameMain::InAppWebViewControler.OpenGuide(std::string(key), type);
-});
 const Attach event(web::OpenEventWebView, [](const std::string& page) {
   GameMain::InAppWebViewControler.OpenEventWebView(page, DEFINE_URL::cs_write_url);
 });
-const Attach isOpen(web::IsOpen, [] { return GameMain::InAppWebViewControler.IsOpen(); });
 
 bool underReview() { return GameMain::sceneProcess && GameMain::sceneProcess->IOSReview; }
 
@@ -74,6 +70,11 @@ void useDefaults(std::string& page, std::string& writeTo) {
   writeTo = DEFINE_URL::cs_write_url;
 }
 }  // namespace
+
+void web::OpenGuide(std::string_view key, int type) {
+  GameMain::InAppWebViewControler.OpenGuide(std::string(key), type);
+}
+bool web::IsOpen() { return GameMain::InAppWebViewControler.IsOpen(); }
 
 // --- what pages are told
 

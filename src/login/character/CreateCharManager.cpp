@@ -24,11 +24,12 @@
 State<int> GameMain::_CurrentEpisode = freshPerAccount;  // the choice of a character sets it, and must not undo it
 
 namespace {
-const Attach episode(flow::currentEpisode, [] { return GameMain::_CurrentEpisode; });
 constexpr int jobs = 5, nameUnits = 20;
 LoginUIMnanger& scene() { return *GameMain::LoginUIMnanger; }
 const char* answerWord(bool yes) { return yes ? "True" : "False"; }
 }  // namespace
+
+int flow::currentEpisode() { return GameMain::_CurrentEpisode; }
 
 // --- the button of a job
 

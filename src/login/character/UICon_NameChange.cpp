@@ -14,10 +14,11 @@ WINDOW(UICon_NameChange, UICon_NameChange, Small, UIHigh, 0)
 namespace {
 enum Result { Free = 0, Forbidden = 1, Taken = 2, Done = 3 };
 enum Request { Check = -1, Yes = 0, No = 1 };
-const Attach changed(screen::nameChanged, [](const SP_ChangeName& result) {
-  if (auto* window = known<UICon_NameChange>()) window->SetResult(result);
-});
 }  // namespace
+
+void screen::nameChanged(const SP_ChangeName& result) {
+  if (auto* window = known<UICon_NameChange>()) window->SetResult(result);
+}
 
 void UICon_NameChange::onBuilt() { NameField.limit(20); }  // no more travels to the server
 

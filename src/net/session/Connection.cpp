@@ -18,7 +18,6 @@ State<bool> NetworkProcess::_ItemLock = freshPerRun;
 namespace {
 const net::Handler onClose(&NetworkProcess::ReceiveClose), onKill(&NetworkProcess::ReceiveDuplicateKill);
 const net::Reply onReturn(&NetworkProcess::ReceiveLogout);
-const Attach freed(app::ResetLock, &NetworkProcess::ResetLock);
 
 void note(bool confirmed) { Log::log("SelectChar_ConfirmRecive : {}", confirmed ? "True" : "False"); }
 void leave(bool confirmed) {
@@ -28,6 +27,7 @@ void leave(bool confirmed) {
 }  // namespace
 
 void NetworkProcess::ResetLock() { _ItemLock = false; }
+void app::ResetLock() { NetworkProcess::ResetLock(); }
 bool NetworkProcess::NetworkCheck() { return false; }
 
 void NetworkProcess::ReceiveClose(const SP_Close& close) {

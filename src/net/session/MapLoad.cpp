@@ -29,7 +29,6 @@ void route(const SP_MapLoad& map) {
 }
 
 const net::Handler onMapLoad(route), onTempBlock(&NetworkProcess::ReceiveTempBlock);
-const Attach ready(flow::SendMapLoadReady, &NetworkProcess::SendMapLoadReady);
 
 bool isCastle(const MapInfo* map) { return map && map->MapType == enum_MapType::CastleMap; }
 
@@ -82,6 +81,7 @@ void NetworkProcess::SendMapLoadReady() {
   Log::log("CM_MAPLOAD_END");
   app::SetLog("NetworkMain/CP_MapLoad_End");
 }
+void flow::SendMapLoadReady() { NetworkProcess::SendMapLoadReady(); }
 
 void NetworkProcess::ReceiveTempBlock(const SP_TempBlock& block) {
   const int x = UncombineX(block._poition), y = UncombineY(block._poition);

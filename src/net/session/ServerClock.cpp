@@ -16,8 +16,9 @@ using net::Handler;
 const Handler onReply(&NetworkProcess::ReceiveTimestampRequest), onTime(&NetworkProcess::ReceiveTimestamp),
     onSync(&NetworkProcess::ReceiveNewSync);
 const net::Reply onServerMove(&NetworkProcess::ReceiveServerMoveInfo);
-const Attach roundTrip(hud::Ping, &NetworkProcess::Ping);
 }  // namespace
+
+void hud::Ping(double milliseconds) { NetworkProcess::Ping(milliseconds); }
 
 void NetworkProcess::Ping(double ping) {
   ListPing.push_back(ping);

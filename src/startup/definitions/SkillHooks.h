@@ -3,6 +3,7 @@
 #include "engine/scene/SceneObject.h"
 
 // What the effects of skills ask of the field, the settings and the pools. Figures go by their number on the field.
+// Seams: who stands where, and what is seen when. Tests tell the one and note the other.
 namespace skillfx {
 struct Figure {
   bool isPlayer = false, isMine = false;
@@ -15,7 +16,7 @@ inline Hook<std::optional<Figure>(uint32_t unique)> figure{"FieldObjectManage.li
 
 bool isSimplified(uint32_t who, int skill);
 bool poolIsFull();
-inline Hook<void(const std::string& clip, Vec3 place, float delay, bool mine)> sound{"GameMain.SoundEffect"};
+void sound(const std::string& clip, Vec3 place, float delay, bool mine);
 
 // `parent`: the figure it goes along with, 0 for none. It goes back to the pool after `lifeTime` seconds.
 inline Hook<SceneObject*(const std::string& name, Vec3 place, Vec3 angles, uint32_t parent, float lifeTime)> create{

@@ -66,9 +66,9 @@ void requestsChanged() {
   if (UIManager::CheckUIActive(K::UICon_BossArea_Develop)) badges::BossArea_Request_UserState();
   BadgeManager_New::CheckTabBadge(false);
 }
-
-const Attach onSync(hud::BadgeSync, BadgeManager_New::BadgeSync);
 }  // namespace
+
+void hud::BadgeSync(int type) { BadgeManager_New::BadgeSync(type); }
 
 void BadgeManager_New::Initialized() {
   if (_bIsInit || !GameMain::instance) return;  // without the game there is nobody to mark anything for

@@ -30,9 +30,9 @@ bool canExchange() {
            return row.second.iVar3 <= event->iVar2 && row.second.iRewardVar1 < row.second.iRewardVar2;
          });
 }
-
-const Attach onLevelUp(hud::LevelAttanceCheck, BadgeManager_New::LevelAttanceCheck);
 }  // namespace
+
+void hud::LevelAttanceCheck(bool menuToo) { BadgeManager_New::LevelAttanceCheck(menuToo); }
 
 bool BadgeManager_New::NeedEvent_Badge(Tab TabType) { return Button_Tab.get(TabType); }
 

@@ -1,7 +1,8 @@
 #pragma once
 #include "core/Hook.h"
 
-// What the marks ask of features. Each says at start how it is done, with `Attach`.
+// What the marks ask of features. Two are seams: a mark's rules are tested without a character on a map and without the
+// event screen.
 namespace badges {
 // --- the character
 struct GuildPlace {
@@ -11,8 +12,8 @@ struct GuildPlace {
 inline Hook<std::optional<GuildPlace>()> munpaInfo{"PC.munpaInfo"};
 
 // --- quests
-inline Hook<int(int quest)> GetQuestState{"UICon_Quest.GetQuestState"};  // 1 can be accepted, 3 its goal is reached
-void askForRequests();                                                   // the request board, all of it
+int GetQuestState(int quest);  // 1 can be accepted, 3 its goal is reached
+void askForRequests();         // the request board, all of it
 
 // --- guild
 void askForJoinRequests();
@@ -21,9 +22,8 @@ void contributionsChanged();  // the guild's window reads them again
 // --- others
 void updateMailPage(int page);  // 1 notes, 2 mail
 inline Hook<bool()> prizesShow{"UICon_Event: its draw or exchange panel shows"};
-inline Hook<void()> reopenAccessTime{"UICon_Event: the access-time panel, if it shows"};
+void reopenAccessTime();
 void BossArea_Request_UserState();
-bool seasonBookHasBadge();  // a monster of the season has a new grade
-// Does the chat window's tab show this channel? None: its choice doesn't name it.
-inline Hook<std::optional<bool>(int type)> chatTabShows{"UICon_Chat.S_CurSetting"};
+bool seasonBookHasBadge();    // a monster of the season has a new grade
+bool chatTabShows(int type);  // the chosen tab lists this channel
 }  // namespace badges

@@ -77,9 +77,9 @@ bool groupRewardWaits(int group) {
   return taken && !*taken && !monsters.empty() &&
          std::all_of(monsters.begin(), monsters.end(), [](const auto* monster) { return monster->bReceive; });
 }
-
-const Attach onBookRead(hud::SetDogamRegisterable_Item, [] { BadgeManager_New::SetDogamRegisterable_Item(); });
 }  // namespace
+
+void hud::SetDogamRegisterable_Item() { BadgeManager_New::SetDogamRegisterable_Item(); }
 
 // --- the inventory
 

@@ -116,9 +116,8 @@ void BadgeManager_New::CheckFriend(int receiveCnt) {
 
 void BadgeManager_New::Update_Chat(bool, int type) {
   const enum_ChatType channel = enum_ChatType(type);
-  const std::optional<bool> inSight =
-      UIManager::CheckUIActive(K::UICon_Chat) ? badges::chatTabShows(type) : std::nullopt;
-  const bool unread = canBeUnread(channel) && !inSight.value_or(false);
+  const bool inSight = UIManager::CheckUIActive(K::UICon_Chat) && badges::chatTabShows(type);
+  const bool unread = canBeUnread(channel) && !inSight;
   _Dic_ChatType_Onoff[channel] = unread;
   if (unread) redrawKnown(K::UICon_Chat);
   updateChatIcon();

@@ -74,6 +74,6 @@ struct SoldItem {
   bool world = false;  // sold to all servers
 };
 namespace exchange {
-inline Hook<std::optional<SoldItem>(uint32_t pid)> soldItem{"ExchangeUIContainer.dicExchangeMyItem"};
-inline Hook<bool()> castleSystemOpen{"PlayUIManager.bCastleSystemOpen"};
+std::optional<SoldItem> soldItem(uint32_t pid);
+bool castleSystemOpen();
 }  // namespace exchange

@@ -112,5 +112,5 @@ class ConfirmManager2 : public OlderDialog {
 };
 
 namespace exchange {
-inline Hook<bool()> worldTab{"ExchangeUIContainer.ZoneTab"};  // goods for all servers are shown
+bool worldTab();  // goods for all servers are shown
 }

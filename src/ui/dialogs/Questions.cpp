@@ -55,11 +55,9 @@ std::string heldLabel(enum_CostType type) {
     default: return UIManager::GetName_Goods(type);
   }
 }
-
-const Attach tellFromTheHub(app::tell, [](const std::string& text, app::Answer answer) {
-  open(enum_BtnType::OneBtn, {text}, std::move(answer));
-});
 }  // namespace
+
+void app::tell(const std::string& text, Answer answer) { open(enum_BtnType::OneBtn, {text}, std::move(answer)); }
 
 Asker::Asker(const Component& owner) : owner_(owner), character_(characters()), map_(GameMain::MyMapIndex) {}
 bool Asker::waits() const { return owner_ && character_ == characters() && map_ == GameMain::MyMapIndex; }

@@ -40,5 +40,5 @@ void UIOpen_UICon_Confirm_Result(std::vector<ItemLiveData_New> items, std::strin
 
 namespace ui {
 // The alchemy screen's chosen row shows its item's detail and is no longer chosen.
-inline Hook<void()> showChosenAlchemyItem{"ListItem_AlchemyList.ShowItemDetail"};
+void showChosenAlchemyItem();
 }  // namespace ui

@@ -37,10 +37,6 @@ const _TextData_QuestInfo_New* questRow(int index) {
 bool isUnfinishedTutorial(const _TextData_QuestInfo_New& quest) {
   return quest.iQuest_Tutorial == 1 && !GameMain::_bTutorialClear;
 }
-const Attach backKeyInTutorial(ui::tutorialHoldsBackKey, [] {
-  const auto* quest = questRow(GameMain::mainQuest.iQuestIndex);
-  return quest && isUnfinishedTutorial(*quest);
-});
 
 bool isPicture(const Control& control) { return !control.spriteName.empty() || !control.look.empty(); }
 
@@ -104,10 +100,14 @@ K screenOf(uint32_t feature) {
                               K::UICon_Tax,        K::UICon_Request,      K::UICon_Awakening};
   return feature < std::size(screens) ? screens[feature] : K::UICon_None;
 }
-
-const Attach onHide(hud::Emergency_Block_UI,
-                    [](uint32_t type, uint32_t flag) { UIManager::Emergency_Block_UI(type, flag); });
 }  // namespace
+
+void hud::Emergency_Block_UI(uint32_t type, uint32_t flag) { UIManager::Emergency_Block_UI(type, flag); }
+
+bool ui::tutorialHoldsBackKey() {
+  const auto* quest = questRow(GameMain::mainQuest.iQuestIndex);
+  return quest && isUnfinishedTutorial(*quest);
+}
 
 void UIManager::findGates(const SceneObject& screen) {
   dic_UiObjs.clear();

@@ -2,12 +2,13 @@
 #include "core/Hook.h"
 #include "engine/scene/SceneObject.h"
 
-// What screens ask of other rooms: the HUD, the world's camera and the web pages. Each says at start
-// how it is done, with `Attach`.
+// What screens ask of other rooms: the HUD, the world's camera and the web pages. Seams are what a test can't have: the
+// loading screen, the connection, web pages, a map to zoom.
 namespace ui {
-inline Hook<void()> explainOff{"SimpleNamingCon.SimpleExplainOff"};
-inline Hook<bool()> tutorialHoldsBackKey{"the tutorial quest"};  // runs and is not yet cleared
-void resurrect();                                                // the dead player asks for it
+void explainOff();
+bool tutorialHoldsBackKey();  // it runs and is not yet cleared
+void resurrect();             // the dead player asks for it
+inline Hook<void(bool out)> zoomWorldMap{"UICon_WorldMap.PlusZoom, MinusZoom"};
 }  // namespace ui
 
 namespace hud {
@@ -18,7 +19,7 @@ void ActivePowerOn(int before, int now);  // the combat power has changed
 }  // namespace hud
 
 namespace view {
-inline Hook<void(bool full)> SetCameraFullUIMode{"SceneProcess.SetCameraFullUIMode"};
+void SetCameraFullUIMode(bool full);
 inline Hook<bool()> loadingScreenShown{"SceneProcess.loadingUI"};
 }  // namespace view
 
@@ -29,7 +30,7 @@ inline Hook<void()> lost{"NetworkMain.lost"};
 }  // namespace connection
 
 namespace web {
-inline Hook<void(std::string_view key, int type)> OpenGuide{"WebViewService.OpenGuide"};
+void OpenGuide(std::string_view key, int type);
 inline Hook<void(const std::string& page)> OpenEventWebView{"WebViewService.OpenEventWebView"};  // in a view of its own
-inline Hook<bool()> IsOpen{"WebViewService.IsOpen"};
+bool IsOpen();
 }  // namespace web

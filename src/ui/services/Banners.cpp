@@ -13,7 +13,7 @@ void MessageBanner::SetPush(const std::string& title, const std::string& content
   Text_Title = title;
   Text_Content = strContent;
   Image_Push.shown(push);
-  ui::ChatDataAdd(9, strContent);
+  ui::ChatDataAdd(strContent);
   slide(true);
 }
 void MessageBanner::slide(bool in) {

@@ -1,5 +1,4 @@
 #pragma once
-#include "core/Hook.h"
 #include "engine/Precompiled.h"
 #include "engine/scene/SceneObject.h"
 
@@ -11,7 +10,7 @@ struct HeadUp {
   Ref<SceneObject> home;    // where it hangs otherwise
 };
 namespace field {
-inline Hook<HeadUp(uint32_t unique)> headUpOf{"FieldObjectManage.liveFieldDic"};
+HeadUp headUpOf(uint32_t unique);
 }
 
 namespace CanvasManager {

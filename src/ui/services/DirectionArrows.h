@@ -1,14 +1,13 @@
 #pragma once
-#include "core/Hook.h"
 #include "data/TilePoint.h"
 #include "engine/Precompiled.h"
 #include "engine/scene/SceneObject.h"
 
 namespace field {
-inline Hook<SceneObject*()> directionArrow{"GameMain.Dir_Arrow"};
-inline Hook<void(SceneObject* target)> aimArrow{"DirectionArrow3D.SetTarget"};  // none: nowhere
-inline Hook<SceneObject*()> arrowMarker{"PlayerControl.FindTarget_Obj"};        // stands where the arrow points
-inline Hook<SceneObject*()> myFeet{"FieldObjectManage.GetMyPC.bottomPos"};
+SceneObject* directionArrow();
+void aimArrow(SceneObject* target);  // none: nowhere
+SceneObject* arrowMarker();          // stands where the arrow points
+SceneObject* myFeet();
 }  // namespace field
 
 // The arrow at the player's feet that shows where to go.

@@ -7,12 +7,6 @@
 #include "ui/services/OnScreen.h"
 
 namespace {
-const Attach mapChange(app::StartFadeOutAndIn, [](float seconds, std::function<void()> dark,
-                                                  std::function<void()> brightens) {
-  if (FadeInOutManager* fades = FadeInOutManager::get())
-    fades->StartFadeOutAndIn(seconds, colors::black, std::move(dark), std::move(brightens), {}, true);
-});
-
 void call(FadeInOutManager::Call& once) {
   if (const auto now = std::exchange(once, {})) guarded("a fade", now);
 }
@@ -25,6 +19,11 @@ FadeInOutManager::Call both(FadeInOutManager::Call first, FadeInOutManager::Call
   };
 }
 }  // namespace
+
+void app::StartFadeOutAndIn(float seconds, std::function<void()> dark, std::function<void()> brightens) {
+  if (FadeInOutManager* fades = FadeInOutManager::get())
+    fades->StartFadeOutAndIn(seconds, colors::black, std::move(dark), std::move(brightens), {}, true);
+}
 
 FadeInOutManager* FadeInOutManager::get() { return onScreen<FadeInOutManager>(enum_SortingLayer::UIHighst); }
 

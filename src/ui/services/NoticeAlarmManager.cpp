@@ -7,8 +7,6 @@
 #include "world/sound/SoundService.h"
 
 namespace {
-constexpr int noticeLine = 9;  // the kind of line in the chat
-
 Ref<Control> copyBeside(const Control& label) {
   SceneObject& copy = SceneObject::create(label.object().name + "2", label.object().parent());
   copy.placement = label.object().placement;
@@ -60,7 +58,7 @@ Routine NoticeAlarmManager::lines(std::string text) {
     if (!strSound.empty()) GameMain::SoundEffect(strSound, false, true);
     Text_Notice->setText(std::string(all[i]), true);
     if (auto ticker = object().getBelow<AlarmTextRolling>()) ticker->checkLength();
-    ui::ChatDataAdd(noticeLine, std::string(all[i]));
+    ui::ChatDataAdd(std::string(all[i]));
     const float wait = i + 1 == all.size() ? fWaitL : fWait;
     co_await seconds(wait);
   }

@@ -1,10 +1,9 @@
 #pragma once
-#include "core/Hook.h"
 #include "engine/Precompiled.h"
 #include "engine/ui/Widget.h"
 
 namespace ui {
-inline Hook<void(int kind, const std::string& line)> ChatDataAdd{"NetworkProcess.ChatDataAdd"};
+void ChatDataAdd(const std::string& line);
 }
 
 // The banner for words from the server: its lines, parted by "|", follow one another and go to the chat as well.

@@ -9,14 +9,14 @@
 #include "ui/services/OnScreen.h"
 
 namespace {
-const Attach touchEnds(ui::explainOff, [] {
-  if (SimpleNamingCon* tags = SimpleNamingCon::get()) tags->SimpleExplainOff();
-});
-
 std::string colored(int grade, const std::string& name) {
   return items().GetItemHexColorCodes(grade) + name + "</color>";
 }
 }  // namespace
+
+void ui::explainOff() {
+  if (SimpleNamingCon* tags = SimpleNamingCon::get()) tags->SimpleExplainOff();
+}
 
 SimpleNamingCon* SimpleNamingCon::get() { return onScreen<SimpleNamingCon>(enum_SortingLayer::UIHighst); }
 

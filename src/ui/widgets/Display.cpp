@@ -3,6 +3,7 @@
 #include "engine/InputState.h"
 #include "engine/services/Device.h"
 #include "engine/ui/Canvas.h"
+#include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
 #include "world/render/PostProcessManage.h"
 

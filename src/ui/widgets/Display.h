@@ -1,11 +1,6 @@
 #pragma once
-#include "core/Hook.h"
 #include "engine/Precompiled.h"
 #include "engine/ui/View.h"
-
-namespace ui {
-inline Hook<void(bool out)> zoomWorldMap{"UICon_WorldMap.PlusZoom, MinusZoom"};
-}  // namespace ui
 
 // How good the connection is and how full the battery.
 class SystemInfoManager : public View {

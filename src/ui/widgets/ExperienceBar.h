@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/Precompiled.h"
 #include "data/PlayerEnums.h"
-#include "core/Hook.h"
 #include "engine/media/AnimationPlayer.h"
 #include "engine/media/Particles.h"
 #include "engine/ui/View.h"
@@ -11,7 +10,7 @@ struct LevelProgress {
   int level = 0;
   uint64_t experience = 0;
 };
-inline Hook<LevelProgress()> levelProgress{"PlayData.Stat.expPoint"};
+LevelProgress levelProgress();  // of the player's character
 }  // namespace ui
 
 // A bar that grows to its new value after a moment.

@@ -9,19 +9,19 @@ constexpr float ahead = 2.6f;  // of the feet
 
 State<Ref<DirectionArrow3D>> arrow = freshPerRun;
 State<Ref<SceneObject>> marker = freshPerRun;
+}  // namespace
 
-const Attach object(field::directionArrow, []() -> SceneObject* {
+SceneObject* field::directionArrow() {
   DirectionArrow3D* one = GameMain::Dir_Arrow();
   return one ? &one->object() : nullptr;
-});
-const Attach aim(field::aimArrow, [](SceneObject* target) {
+}
+void field::aimArrow(SceneObject* target) {
   if (DirectionArrow3D* one = GameMain::Dir_Arrow()) one->SetTarget(target);
-});
-const Attach place(field::arrowMarker, []() -> SceneObject* {
+}
+SceneObject* field::arrowMarker() {
   if (!marker && GameMain::instance) marker = SceneObject::create("FindTarget_Obj", &GameMain::instance->object());
   return marker.get();
-});
-}  // namespace
+}
 
 DirectionArrow3D* GameMain::Dir_Arrow() {
   if (!arrow && GameMain::instance) {

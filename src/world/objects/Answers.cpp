@@ -34,7 +34,6 @@ const Attach middle(field::centerOf, [](uint32_t unique) -> std::optional<Vec3> 
   const auto* who = as<Character>(unique);
   return who ? std::optional(who->centerPos->position()) : std::nullopt;
 });
-const Attach feet(field::myFeet, [] { return myPC ? myPC->bottomPos.get() : nullptr; });
 const Attach guild(badges::munpaInfo, []() -> std::optional<badges::GuildPlace> {
   if (!myPC) return std::nullopt;
   return badges::GuildPlace{myPC->munpaInfo.MunpaUnique, myPC->munpaInfo.iClass};
@@ -114,9 +113,6 @@ const Attach figure(skillfx::figure, [](uint32_t unique) -> std::optional<skillf
                          .attack = (who->attackPos ? who->attackPos : who->centerPos)->position(),
                          .angles = who->_ModelSocket->object().rotation().euler()};
 });
-const Attach heard(skillfx::sound, [](const std::string& clip, Vec3 at, float delay, bool mine) {
-  GameMain::SoundEffect(clip, at, {.hit = mine, .delay = delay});
-});
 const Attach shown(skillfx::create,
                    [](const std::string& name, Vec3 at, Vec3 angles, uint32_t parent, float lifeTime) -> SceneObject* {
                      Clickable* owner = find(parent);
@@ -146,6 +142,7 @@ FieldCharacter* field::anotherToTransform() {
   each<PC>([&](PC& who) { found = found || who.isMine() ? found : &who; });
   return found;
 }
+SceneObject* field::myFeet() { return myPC ? myPC->bottomPos.get() : nullptr; }
 int flow::myBeastsOnField() { return myPC ? int(myPC->list_myPet.size()) : 0; }
 void flow::lockPlayer() { PlayerControl::Lock(true, "the scene changes"); }
 void field::fadeOutMyPC() {
@@ -167,6 +164,9 @@ bool skillfx::isSimplified(uint32_t who, int) {
 }
 bool skillfx::poolIsFull() { return !GameMain::EffectPoolLiveCheck(); }
 bool field::HasEffect(const std::string& effect) { return GameMain::hasEffect(effect); }
+void skillfx::sound(const std::string& clip, Vec3 place, float delay, bool mine) {
+  GameMain::SoundEffect(clip, place, {.hit = mine, .delay = delay});
+}
 void skillfx::fliesFor(SceneObject& effect, float seconds) {
   const Ref<EffectEndEvent> event = effect.get<EffectEndEvent>();
   if (!event) return;

@@ -77,8 +77,7 @@ Pet& FieldObjectManage::makePet() {
 }
 
 // The plate follows its owner's head.
-namespace {
-const Attach plates(field::headUpOf, [](uint32_t unique) -> HeadUp {
+HeadUp field::headUpOf(uint32_t unique) {
   Clickable* const one = FieldObjectManage::find(unique);
   const auto of = [&](auto* who, SceneObject& head) {
     return HeadUp{who->plate ? &who->plate->object() : nullptr, head, one->object()};
@@ -87,5 +86,4 @@ const Attach plates(field::headUpOf, [](uint32_t unique) -> HeadUp {
   if (auto* npc = dynamic_cast<NPC*>(one)) return of(npc, *npc->topPos);
   if (auto* item = dynamic_cast<FieldItem*>(one)) return of(item, *item->_bodyTr);
   return {};
-});
-}  // namespace
+}

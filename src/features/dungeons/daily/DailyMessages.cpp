@@ -11,7 +11,6 @@ namespace {
 using namespace NetworkProcess;
 const net::Reply onInfo(&ReceiveDailyDungeonInfo), onStart(&ReceiveDailyDungeonStart), onOut(&ReceiveDailyDungeonOut);
 const net::Handler onClear(&ReceiveDailyClear);
-const Attach reward(flow::Daily_Dungeon_Reward, &NetworkMain::Daily_Dungeon_Reward);
 
 TextData_DailyDungeon& table() { return TextDataHolder::GetTextData_DailyDungeon(); }
 State<std::pair<int, int>> asked = fresh;
@@ -50,3 +49,4 @@ void NetworkProcess::ReceiveDailyDungeonOut(const SP_DAILY_DUNGEON_OUT& reply) {
   if (reply.i32Result == 0) table().Dungeon_Setting(true);
 }
 void NetworkMain::Daily_Dungeon_Reward() { request(UILock::None, CP_DAILY_DUNGEON_REWARD{}); }
+void flow::Daily_Dungeon_Reward() { NetworkMain::Daily_Dungeon_Reward(); }

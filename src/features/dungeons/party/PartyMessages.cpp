@@ -25,7 +25,6 @@ const net::Handler onQuestion(&ReceivePartyDungeonConfirm), onTalk(&ReceiveParty
     onTarget(&ReceivePartyDungeonTarget);
 // The stage says it by its time, the boss's bar by itself.
 const net::Handler onFail(+[](const SP_PARTY_DUNGEON_FAIL&) {}), onBoss(+[](const SP_PARTY_DUNGEON_BOSS_INFO&) {});
-const Attach reward(flow::PartyDungeon_Reward, &NetworkMain::PartyDungeon_Reward);
 
 template <class P>
 void ask(const char* name, const P& packet) {
@@ -168,6 +167,7 @@ void NetworkProcess::ReceivePartyDungeonOut(const SP_PARTY_DUNGEON_OUT&) {
 void NetworkMain::PartyDungeon_Reward(int count) {
   ask("CP_PARTY_DUNGEON_REWARD", CP_PARTY_DUNGEON_REWARD{.i32Count = count});
 }
+void flow::PartyDungeon_Reward(int count) { NetworkMain::PartyDungeon_Reward(count); }
 void NetworkProcess::ReceivePartyDungeonReward(const SP_PARTY_DUNGEON_REWARD& reward) {
   TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck = false;
   GameMain::bpartyDungeon_Clear = false;

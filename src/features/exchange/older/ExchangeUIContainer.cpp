@@ -5,19 +5,16 @@
 #include "ui/dialogs/Questions.h"
 #include "ui/dialogs/ResultDialogs.h"
 
-namespace {
-bool inWorld() {
-  const auto* market = exchange::market();
-  return market && market->zone() == ZoneTab::World;
+bool exchange::worldTab() {
+  const auto* shown = market();
+  return shown && shown->zone() == ZoneTab::World;
 }
-const Attach zone(exchange::worldTab, inWorld);
-const Attach sold(exchange::soldItem, [](uint32_t product) -> std::optional<SoldItem> {
-  const auto* market = exchange::market();
-  const ExchangeItemData_New* offer = market ? market->_exchangeCon_Register->find(product) : nullptr;
+std::optional<SoldItem> exchange::soldItem(uint32_t product) {
+  const auto* shown = market();
+  const ExchangeItemData_New* offer = shown ? shown->_exchangeCon_Register->find(product) : nullptr;
   if (!offer) return {};
-  return SoldItem{int(offer->m_Price), int(offer->m_ReceiveDia), offer->m_Tax, inWorld()};
-});
-}  // namespace
+  return SoldItem{int(offer->m_Price), int(offer->m_ReceiveDia), offer->m_Tax, worldTab()};
+}
 
 UICon_Exchange::Shown ExchangeUIContainer::ofKind(SearchMainTab_New category, int detailType) const {
   return {Shown::Listings, category, detailType};

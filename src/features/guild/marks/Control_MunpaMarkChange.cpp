@@ -22,11 +22,6 @@ Control_MunpaMarkChange* showing() {
   const auto open = Scenes::all<Control_MunpaMarkChange>(false);
   return open.empty() ? nullptr : open.front();
 }
-
-const Attach uploaded(guild::closeMarkPanel, [] {
-  if (auto* panel = showing()) panel->Close();
-  if (shown<UICon_Munpa>()) NetworkMain::GetMunpaInfo(0);  // with the new mark
-});
 const net::Reply onChange(+[](const SP_MUNPA_SYMBOL_CHANGE& reply) {
   if (failed(reply._i32Result)) return;
   toastGood("문파 문장이 변경되었습니다.");
@@ -47,6 +42,11 @@ const net::Reply onCheck(+[](const SP_MUNPA_CUSTUM_SYMBOL_CHECK& reply) {
   if (auto* panel = showing()) panel->CustomAvailableResult();  // the address is the operator's own
 });
 }  // namespace
+
+void guild::closeMarkPanel() {
+  if (auto* panel = showing()) panel->Close();
+  if (shown<UICon_Munpa>()) NetworkMain::GetMunpaInfo(0);  // with the new mark
+}
 
 void NetworkMain::ChangeMunpaSymbol(int symbolIdx, int symbolBgIdx, int symbolColor, int symbolBgColor) {
   request(UILock::MunpaSymbolChange, CP_MUNPA_SYMBOL_CHANGE{._i32SymbolIndex = symbolIdx,

@@ -130,8 +130,9 @@ void press(const Opener& one) {
   if (one.gates.quest > 0 && !older::mainQuestReached(one.gates.quest)) return;
   one.open();
 }
-const Attach taxes(exchange::castleSystemOpen, PlayUIManager::bCastleSystemOpen);
 }  // namespace
+
+bool exchange::castleSystemOpen() { return PlayUIManager::bCastleSystemOpen(); }
 
 std::vector<View::Operation> PlayUIManager::openers() {
   std::vector<Operation> operations;

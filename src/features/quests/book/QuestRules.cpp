@@ -40,9 +40,9 @@ QuestState special(int quest) {
   const size_t taken = GameMain::dic_RegistSubQuestData.size() + (mine.iQuestIndex != 0);
   return taken <= mostAccepted && table().CheckQuestCondition_New(quest, false) ? Acceptable : NotYet;
 }
-
-const Attach marks(badges::GetQuestState, [](int quest) { return int(quests::GetQuestState(quest)); });
 }  // namespace
+
+int badges::GetQuestState(int quest) { return int(quests::GetQuestState(quest)); }
 
 QuestState quests::GetQuestState(int quest) {
   bool full = false;
