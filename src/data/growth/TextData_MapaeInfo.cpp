@@ -1,10 +1,16 @@
 #include "data/growth/TextData_MapaeInfo.h"
 
+#include "core/Growth.h"
 #include "data/FixedList.h"
 #include "data/LevelRange.h"
 #include "data/TableRegistry.h"
 
 TABLE("Vovadu_MapaeInfo", TextData_MapaeInfo, GetTextData_MapaeInfo)
+
+int TextData_MapaeInfo::ridden() {
+  const std::vector<int>& worn = GameMain::listMapae_RegistData;
+  return worn.empty() ? 0 : worn.front();
+}
 
 bool TextData_MapaeInfo::ReadTextData(const Asset& asset) {
   return eachRow(asset, CrLfRows, [&](TableRow& r) {

@@ -22,6 +22,9 @@ struct TextData_MapaeInfo {
   OrderedMap<int, std::vector<int>> m_dicTextData_MapaeInfo_RankEach;  // grade to tablets, once for each level
   OrderedMap<std::string, _TextData_MapaeInfo> m_dicTextData_MapaeInfo_For_ModelName;
   bool ReadTextData(const Asset& asset);
+
+  const _TextData_MapaeInfo* find(int tablet) const { return m_dicTextData_MapaeInfo_Each.get(tablet); }
+  static int ridden();  // the one whose horse the player rides: the first that he wears; 0: none
 };
 
 namespace TextDataHolder {

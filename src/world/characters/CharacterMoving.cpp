@@ -110,17 +110,6 @@ void Character::SetHorse(int Horseindex, int pcHorseIdx, int ridedHordeIndex, in
   if (taskQueue.size() == 1) OnNextTask();
 }
 
-namespace {
-const _TextData_MapaeInfo* tablet(int index) {
-  const auto* const* row = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.find(index);
-  return row ? *row : nullptr;
-}
-int firstTablet() {
-  const auto& registered = GameMain::listMapae_RegistData;
-  return registered.empty() ? 0 : registered.front();
-}
-}  // namespace
-
 void Character::GetHorseModel(int pcHorseIdx) {
   const auto* pc = dynamic_cast<PC*>(this);
   if (!pc) return;
@@ -128,12 +117,12 @@ void Character::GetHorseModel(int pcHorseIdx) {
   if (isMine()) {
     const auto& looks = TextDataHolder::GetTextData_MapaeCollectionInfo().m_dicTextData_MapaeCollectionInfo;
     if (shown == 0 || !looks.contains(shown)) shown = looks.contains(GameMain::imapae_Skin) ? GameMain::imapae_Skin : 0;
-    if (shown == 0) shown = firstTablet();
+    if (shown == 0) shown = TextData_MapaeInfo::ridden();
     if (shown == 0) Log::error("말을 탔는데 말 외형 인덱스가 없다...?");
   } else if (shown == 0) {
     shown = pc->horseSkinIndex;
   }
-  const _TextData_MapaeInfo* row = tablet(shown);
+  const auto* row = TextDataHolder::GetTextData_MapaeInfo().find(shown);
   horseModelName = row ? row->strMapae_Model : "";
   if (isMine()) GameMain::horseModelName = horseModelName;
 }
@@ -173,10 +162,12 @@ void Character::FlagModelSet() {
   auto* pc = dynamic_cast<PC*>(this);
   if (!pc || !_FlagModelSocket) return;
   _FlagModelSocket->Release();
-  const int index = isMine() ? GameMain::imapae_Skin != 0 ? GameMain::imapae_Skin : firstTablet() : pc->horseSkinIndex;
-  const auto* levels = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo.find(index);
+  const int chosen = isMine() ? int(GameMain::imapae_Skin) : pc->horseSkinIndex;
+  const int index = isMine() && chosen == 0 ? TextData_MapaeInfo::ridden() : chosen;
+  const TextData_MapaeInfo& tablets = TextDataHolder::GetTextData_MapaeInfo();
+  const auto* levels = tablets.m_dicTextData_MapaeInfo.find(index);
   const _TextData_MapaeInfo* row = levels ? levels->find(5) : nullptr;
-  if (!row) row = tablet(index);
+  if (!row) row = tablets.find(index);
   if (!row) return;
   const int rank = row->iMapae_Rank;
   const char* size = rank == 3 || rank == 4 ? "M" : rank == 5 || rank == 6 ? "L" : "S";

@@ -229,8 +229,8 @@ bool RideTask::begin(Character& who) {
   const int before = who._HorseIndex;
   who.SetRide(horse, 0);
   const auto& tablets = TextDataHolder::GetTextData_MapaeInfo();
-  const auto* const* row = tablets.m_dicTextData_MapaeInfo_Each.find(tablet);
-  busyFor = row ? float((*row)->iRide_DelayTime) / 1000 : 1;
+  const auto* row = tablets.find(tablet);
+  busyFor = row ? float(row->iRide_DelayTime) / 1000 : 1;
   if (const auto* look = row ? tablets.m_dicTextData_MapaeInfo_For_ModelName.find(who.horseModelName) : nullptr)
     who.show(who.IsHorse() ? look->strRideEffName : look->strGetOffEffName);
   if (!who.IsHorse()) {

@@ -8,7 +8,6 @@
 #include "data/companions/TextData_SinSuInfo.h"
 #include "data/companions/TextData_TransformInfo.h"
 #include "data/growth/TextData_MapaeInfo.h"
-#include "core/Growth.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/base/TextUnits.h"
@@ -60,9 +59,8 @@ State<bool> warned = freshPerRun;  // not to play for too long
 
 // A player may enter on horseback, where his tablet is good enough for the map.
 void rideIn(PC& me, const InnerMapInfo* map) {
-  const int tablet = GameMain::listMapae_RegistData.empty() ? 0 : GameMain::listMapae_RegistData.front();
-  const auto* const* row = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.find(tablet);
-  if (row && map) me.SetRide((*row)->iMapae_Rank >= int(map->Rideable) ? 1 : 0, 0);
+  const auto* tablet = TextDataHolder::GetTextData_MapaeInfo().find(TextData_MapaeInfo::ridden());
+  if (tablet && map) me.SetRide(tablet->iMapae_Rank >= int(map->Rideable) ? 1 : 0, 0);
 }
 }  // namespace
 

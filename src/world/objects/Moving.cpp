@@ -1,5 +1,4 @@
 #include "core/GameOption.h"
-#include "core/Growth.h"
 #include "core/HudHooks.h"
 #include "core/PlayData.h"
 #include "core/PlayerState.h"
@@ -86,8 +85,6 @@ void setPace(NPC& npc, uint32_t pace) {
   npc.liveSpeed = live * fastest;
   npc.liveMoveAniSpeed = live * (pace == 1 ? timing : fastest);
 }
-
-int myTablet() { return GameMain::listMapae_RegistData.empty() ? 0 : GameMain::listMapae_RegistData.front(); }
 }  // namespace
 
 void NetworkProcess::SendMove(Cell dest, Cell goal) {
@@ -142,10 +139,11 @@ void NetworkProcess::ReceiveMyRide(const SP_MyRide& ride) {
   if (ride.iType != 0 || me->IsHorse()) {
     hud::ClickAuto(false);
     PlayerControl::SetActButton(false);
-    Ridef(me->unique, ride.iType, 0, myTablet(), me->isFlagOn);
+    Ridef(me->unique, ride.iType, 0, TextData_MapaeInfo::ridden(), me->isFlagOn);
   }
-  const auto* const* row = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.find(myTablet());
-  const float rest = float(ride.iCoolTime >= 1 ? ride.iCoolTime : row ? (*row)->iRide_CoolTime : 0) / 1000;
+  const auto* tablet = TextDataHolder::GetTextData_MapaeInfo().find(TextData_MapaeInfo::ridden());
+  const int usual = tablet ? tablet->iRide_CoolTime : 0;
+  const float rest = float(ride.iCoolTime >= 1 ? ride.iCoolTime : usual) / 1000;
   if (rest > 0) PlayData::_RideButtonCool = float(Clock::realTime()) + rest;
 }
 void NetworkProcess::ReceiveRide(const SP_Ride& ride) {

@@ -1,7 +1,6 @@
 #include "features/minimap/older/MiniMapContainer.h"
 
 #include "core/Dungeons.h"
-#include "core/Growth.h"
 #include "core/PlayerState.h"
 #include "data/growth/TextData_MapaeInfo.h"
 #include "features/dungeons/DungeonMessages.h"
@@ -32,11 +31,10 @@ bool MiniMapContainer::WithinSameMap(int mapindex, int myx, int myy, int x, int 
 bool MiniMapContainer::ClickRideableCheck() {
   static constexpr const char* grades[] = {"", "일반", "중급", "상급", "희귀", "영웅", "전설", "진귀"};
   const InnerMapInfo* part = GameMain::myMapPart();
-  const int tablet = GameMain::listMapae_RegistData.empty() ? 0 : GameMain::listMapae_RegistData.front();
-  const auto* const* row = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.find(tablet);
+  const auto* tablet = TextDataHolder::GetTextData_MapaeInfo().find(TextData_MapaeInfo::ridden());
   if (!part) return false;
-  if (!row) return toast("마패 아이템을 장착해주세요."), false;
-  if ((*row)->iMapae_Rank >= int(part->Rideable)) return true;
+  if (!tablet) return toast("마패 아이템을 장착해주세요."), false;
+  if (tablet->iMapae_Rank >= int(part->Rideable)) return true;
   const size_t needed = size_t(part->Rideable);
   toast(needed < std::size(grades) ? std::string(grades[needed]) + " 등급 부터 탑승 가능한 지역입니다."
                                    : "말을 탈 수 없는 지역입니다.");
