@@ -20,18 +20,21 @@ bool sameGuild(const Character& one, const Character& other) {
   return one.guild && other.guild && one.guild->munpaUnique == other.guild->munpaUnique;
 }
 
+bool reaches(Player& speaker, int channel, Player& other) {
+  switch (channel) {
+    case Normal: return other.sees.count(speaker.character);
+    case Region: return other.field == speaker.field;
+    case Party: return together(*speaker.world, speaker.character, other.character);
+    case Guild: return sameGuild(speaker.me(), other.me());
+    default: return true;
+  }
+}
 // Who hears a channel, the speaker among them.
 std::vector<Player*> listeners(Player& speaker, int channel) {
   std::vector<Player*> all;
   for (Player* const player : speaker.world->players) {
-    if (!player->field || player->channel != speaker.channel) continue;
-    const bool near = player == &speaker || player->sees.count(speaker.character);
-    if (channel == Normal   ? near
-        : channel == Region ? player->field == speaker.field
-        : channel == Party  ? player == &speaker || together(*speaker.world, speaker.character, player->character)
-        : channel == Guild  ? player == &speaker || sameGuild(speaker.me(), player->me())
-                            : true)
-      if (!hasBlocked(player->me(), speaker.me())) all.push_back(player);
+    if (!player->field || player->channel != speaker.channel || hasBlocked(player->me(), speaker.me())) continue;
+    if (player == &speaker || reaches(speaker, channel, *player)) all.push_back(player);
   }
   return all;
 }

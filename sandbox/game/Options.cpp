@@ -38,8 +38,8 @@ const OnRequest change(+[](Player& player, const CP_StatChange_Result& asked) {
   constexpr int prices = int(Item_Option::ITO_OptionTrade);
   Character& me = player.me();
   const Item *const item = named(me, asked.ui32_ItemUnique), *const stone = named(me, asked.ui32_MaterialUnique);
-  const ItemKind *const its = item ? itemKind(item->index) : nullptr, *const material =
-                                                                          stone ? itemKind(stone->index) : nullptr;
+  const ItemKind* const its = item ? itemKind(item->index) : nullptr;
+  const ItemKind* const material = stone ? itemKind(stone->index) : nullptr;
   std::set<int> locked;
   for (const int place : asked.i32LockArray)
     if (place >= 0) locked.insert(place);

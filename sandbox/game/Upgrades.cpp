@@ -132,9 +132,8 @@ const OnRequest onProtection(+[](Player& player, const CP_ITEM_CHECK_PROTECTED& 
 
 const OnRequest onReforge(+[](Player& player, const CP_ITEM_REFORGE& asked) {
   Character& me = player.me();
-  Item *const item = owned(me.bag, uint64_t(asked.i64EquipmentUnique)), *const stone =
-                                                                            owned(me.bag,
-                                                                                  uint64_t(asked.i64ConsumptionUnique));
+  Item* const item = owned(me.bag, uint64_t(asked.i64EquipmentUnique));
+  Item* const stone = owned(me.bag, uint64_t(asked.i64ConsumptionUnique));
   const SampleRow* rate = nullptr;
   for (const SampleRow& one : rowsOf("ItemreforgeRate"))
     if (item && one.number("grade") == gradeOf(*item) && one.number("step") == item->forged + 1) rate = &one;
@@ -155,9 +154,8 @@ int refusal(const Item* item, const Item* stone, int first) {
 }
 const OnRequest onRing(+[](Player& player, const CP_RING_ENCHANT& asked) {
   Character& me = player.me();
-  Item *const item = owned(me.bag, uint64_t(asked.i64EquipmentUnique)), *const stone =
-                                                                            owned(me.bag,
-                                                                                  uint64_t(asked.i64ConsumptionUnique));
+  Item* const item = owned(me.bag, uint64_t(asked.i64EquipmentUnique));
+  Item* const stone = owned(me.bag, uint64_t(asked.i64ConsumptionUnique));
   std::vector<const SampleRow*> works;
   for (const SampleRow& one : rowsOf("RingWork"))
     if (stone && one.number("group") == itemKind(stone->index)->special) works.push_back(&one);
@@ -175,8 +173,8 @@ const OnRequest onRing(+[](Player& player, const CP_RING_ENCHANT& asked) {
 });
 const OnRequest onGem(+[](Player& player, const CP_FIVE_ELEMENT_ENCHANT& asked) {
   Character& me = player.me();
-  Item *const item = owned(me.bag, uint64_t(asked._i64Equipunique)), *const stone = owned(
-                                                                         me.bag, uint64_t(asked._i64Materialunique));
+  Item* const item = owned(me.bag, uint64_t(asked._i64Equipunique));
+  Item* const stone = owned(me.bag, uint64_t(asked._i64Materialunique));
   const SampleRow* const gem = stone ? row("FiveElement", itemKind(stone->index)->special) : nullptr;
   constexpr int firstRefusal = 794, notThere = 798;
   const int place = asked._i32TargetPlace - 1;

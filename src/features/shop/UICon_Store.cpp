@@ -344,9 +344,8 @@ void UICon_Store::scrollTo(const DealItem& one) {
 }
 
 void UICon_Store::showDeal() {
-  const Product* first = bBuy && !deal_.empty()  ? productOf(deal_[0].product)
-                         : Lst_ShopIndex.empty() ? nullptr
-                                                 : productOf(Lst_ShopIndex[0]);
+  const Product* first = Lst_ShopIndex.empty() ? nullptr : productOf(Lst_ShopIndex[0]);
+  if (bBuy && !deal_.empty()) first = productOf(deal_[0].product);
   const std::string title = tr(bBuy ? "UI.STORE.Buy" : "UI.STORE.Sell");
   Text_DealTitle = title;
   Text_DealConfirm = title;
