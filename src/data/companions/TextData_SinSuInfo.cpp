@@ -94,33 +94,25 @@ bool isFullyGrown(const OrderedMap<int, const _TextData_SinSuInfo*>* steps, cons
   return steps && held && steps->size() > 1 && !steps->contains(held->_i32Starts + 1);
 }
 
+// Why a beast can't grow, in either way: by stars or by experience.
 template <class Reason>
-int without(int result, std::span<const Reason> except) {
+int obstacles(const TextData_SinSuInfo& table, int beast, Reason fullyGrown, std::span<const Reason> except) {
+  const auto* steps = table.m_dicTextData_Each_SinSuInfo.find(beast);
+  const SinSuData* held = GameMain::dicSinSu_HoldData.find(beast);
+  int result = 0;
+  if (!held) result |= bitsOf(Reason::NotHasSuho);
+  if (!steps) result |= bitsOf(Reason::NoneSuhoTextdata);
+  if (isFullyGrown(steps, held)) result |= bitsOf(fullyGrown);
   for (Reason reason : except) result &= ~bitsOf(reason);
   return result;
 }
 }  // namespace
 
 int TextData_SinSuInfo::CheckCanGrowStar(int SuhoId, int, std::span<const e_CheckCanGrowStar> except) const {
-  using enum e_CheckCanGrowStar;
-  const auto* steps = m_dicTextData_Each_SinSuInfo.find(SuhoId);
-  const SinSuData* held = GameMain::dicSinSu_HoldData.find(SuhoId);
-  int result = 0;
-  if (!held) result |= bitsOf(NotHasSuho);
-  if (!steps) result |= bitsOf(NoneSuhoTextdata);
-  if (isFullyGrown(steps, held)) result |= bitsOf(MaxStar);
-  return without(result, except);
+  return obstacles(*this, SuhoId, e_CheckCanGrowStar::MaxStar, except);
 }
-
 int TextData_SinSuInfo::CheckCanGrowEXP(int SuhoId, std::span<const e_CheckCanGrowEXp> except) const {
-  using enum e_CheckCanGrowEXp;
-  const auto* steps = m_dicTextData_Each_SinSuInfo.find(SuhoId);
-  const SinSuData* held = GameMain::dicSinSu_HoldData.find(SuhoId);
-  int result = 0;
-  if (!held) result |= bitsOf(NotHasSuho);
-  if (!steps) result |= bitsOf(NoneSuhoTextdata);
-  if (isFullyGrown(steps, held)) result |= bitsOf(FullStar);
-  return without(result, except);
+  return obstacles(*this, SuhoId, e_CheckCanGrowEXp::FullStar, except);
 }
 
 int TextData_SinSuInfo::bHasSuho() const {
