@@ -9,7 +9,7 @@
 #include "features/quests/QuestTapCon.h"
 #include "features/quests/Talks.h"
 #include "features/tutorial/Tutorials.h"
-#include "features/quests/messages/Missions.h"
+#include "features/quests/messages/MissionNews.h"
 #include "features/quests/messages/Trips.h"
 #include "net/Handler.h"
 #include "net/packets/Quests.h"

@@ -1,5 +1,5 @@
 // Missions of the day, week and month, achievements, and rewards that are all taken at once.
-#include "features/quests/messages/Missions.h"
+#include "features/quests/messages/MissionNews.h"
 
 #include "core/Quests.h"
 #include "data/quests/TextData_Mission.h"
