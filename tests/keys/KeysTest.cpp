@@ -1,6 +1,7 @@
 #include "core/HudHooks.h"
 #include "features/keys/KeyGuide.h"
 #include "features/keys/UICon_KeySetting.h"
+#include "features/saving/SaveModeCon.h"
 #include "support/Field.h"
 #include "world/control/PlayerControl.h"
 
@@ -32,6 +33,15 @@ TEST_F(Keys, AKeyPressesItsButtonButNeverWhileThePlayerIsElsewhere) {
   EXPECT_TRUE(isOpen(enum_UICon::UICon_Inven));
   press(Key('K'));  // a window is open
   EXPECT_FALSE(isOpen(enum_UICon::UICon_Mugong_New));
+}
+
+TEST_F(Keys, NoKeyPlaysWhilePowerIsSaved) {
+  UIManager::SetSaveMode(true);
+  forgetSent();
+  press(Key('P'));
+  press(Key::Up, true);
+  EXPECT_EQ(sentInAll(), 0u);
+  EXPECT_EQ(PlayerControl::joystick.y, 0);
 }
 
 TEST_F(Keys, HeldArrowsSteerUntilTheyAreLetGo) {

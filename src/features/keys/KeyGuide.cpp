@@ -4,6 +4,7 @@
 #include "engine/services/Preferences.h"
 #include "engine/ui/Canvas.h"
 #include "core/Items.h"
+#include "features/minimap/UICon_Minimap.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/Menu.h"
 #include "world/control/PlayerControl.h"
@@ -19,30 +20,31 @@ constexpr struct {
   Slot slot;
   const char* button;
 } buttonsOf[] = {
-    {Slot::QUICKSLOT_1, "Slot0"},          {Slot::QUICKSLOT_2, "Slot1"},  {Slot::QUICKSLOT_3, "Slot2"},
-    {Slot::QUICKSLOT_4, "Slot3"},          {Slot::QUICKSLOT_5, "Skill0"}, {Slot::QUICKSLOT_6, "Skill1"},
-    {Slot::QUICKSLOT_7, "Skill2"},         {Slot::QUICKSLOT_8, "Skill3"}, {Slot::INVENTORY, "Button_Inven"},
-    {Slot::CHARACTER_INFO, "CharInfoBtn"}, {Slot::SKILL, "Button_Skill"}, {Slot::SOULFIRE, "Button_SoulFire"},
-    {Slot::RIDE, "Button_Ride"},           {Slot::AUTO, "Toggle_Auto"},   {Slot::PK, "Button_Pk"},
-    {Slot::ATTACK, "Toggle_Attack"},       {Slot::MENU, "Button_Menu"}};
+    {Slot::QUICKSLOT_1, "Slot0"},          {Slot::QUICKSLOT_2, "Slot1"},        {Slot::QUICKSLOT_3, "Slot2"},
+    {Slot::QUICKSLOT_4, "Slot3"},          {Slot::QUICKSLOT_5, "Skill0"},       {Slot::QUICKSLOT_6, "Skill1"},
+    {Slot::QUICKSLOT_7, "Skill2"},         {Slot::QUICKSLOT_8, "Skill3"},       {Slot::INVENTORY, "Button_Inven"},
+    {Slot::CHARACTER_INFO, "CharInfoBtn"}, {Slot::SKILL, "Button_Skill"},       {Slot::SOULFIRE, "Button_SoulFire"},
+    {Slot::RIDE, "Button_Ride"},           {Slot::AUTO, "Toggle_Auto"},         {Slot::PK, "Button_Pk"},
+    {Slot::ATTACK, "Toggle_Attack"},       {Slot::MENU, "Button_Menu"},         {Slot::WORLDMAP, "MiniMap_ButtonCon"},
+    {Slot::QUICKWARP, "VillageWarpObj"},   {Slot::NEXT_TARGET, "Button_Target"}};
 
-// What has no button there.
+// What has no button there, or one that is folded away.
 void act(Slot slot) {
   switch (slot) {
-    case Slot::WORLDMAP: return BaseScreenUI::UIOpen(enum_UICon::UICon_WorldMap, -1);
-    case Slot::QUICKWARP: return BaseScreenUI::UIOpen(enum_UICon::UICon_MapSave, -1);
+    case Slot::WORLDMAP:
+      if (auto* map = BaseScreenUI::panel<UICon_Minimap>()) map->WorldMapOpen();
+      return;
     case Slot::SETTING: return BaseScreenUI::UIOpen(enum_UICon::UICon_Setting, -1);
     case Slot::MAIL: return BaseScreenUI::UIOpen(enum_UICon::UICon_Mail, -1);
-    case Slot::TARGETSEARCH:
-    case Slot::NEXT_TARGET: return PlayerControl::FindNextTarget_New();
+    case Slot::TARGETSEARCH: return PlayerControl::FindNextTarget_New();
     case Slot::PRESET_1:
     case Slot::PRESET_2:
     case Slot::PRESET_3: return NetworkProcess::SendPreset(int(slot) - int(Slot::PRESET_1));
     default: return;
   }
 }
-bool playerIsElsewhere() {  // in a text, a window, a question, or waiting
-  return InputState::isTyping() || GameMain::_bUIOpened || UIManager::busyOverlayShown() ||
+bool playerIsElsewhere() {  // in a text, a window, a question, waiting, or asleep
+  return InputState::isTyping() || GameMain::_bUIOpened || UIManager::busyOverlayShown() || UIManager::SaveModeCheck ||
          !UIManager::list_EscapeUICon.empty();
 }
 }  // namespace
@@ -92,9 +94,9 @@ void BaseScreenKeyGuide::onFrame() {
 }
 void BaseScreenKeyGuide::OnClickKey(SHORTCUT_KEY slot) {
   const Ref<SceneObject>& button = buttons_[size_t(slot)];
-  if (!button) return act(slot);
+  if (!button || !button->activeInScene()) return act(slot);
   Control& control = *button->control;
-  if (button->activeInScene() && control.touchable && control.interactable) control.click();
+  if (control.touchable && control.interactable) control.click();
 }
 
 // Arrows that are held push like the stick; a thumb on the stick has the last word.
