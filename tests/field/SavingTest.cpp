@@ -1,5 +1,6 @@
 // The player lets his character hunt, and saves power.
 #include "engine/ui/Pointer.h"
+#include "core/HudHooks.h"
 #include "core/Items.h"
 #include "core/Settings.h"
 #include "features/hunting/AutoManager.h"
@@ -17,6 +18,7 @@ void drag(Vec2 from, float far) {
 }
 
 TEST_F(Field, ASleepingScreenShowsWhatWasGainedAndWakesByItsKnob) {
+  hud::UIInit_FirstTimeOnly();
   UIManager::SetSaveMode(true);
   frames(3);
   SaveModeCon* screen = UIManager::saveMode();
@@ -28,6 +30,7 @@ TEST_F(Field, ASleepingScreenShowsWhatWasGainedAndWakesByItsKnob) {
   advance(61);
   EXPECT_EQ(text("Text_Time"), "00:01 경과");
   EXPECT_EQ(screen->GridLayoutGroup_Item.object().children().size(), 1u);
+  EXPECT_TRUE(shows("Button_Hp")) << "how long do the potions last?";
 
   const Vec2 knob = screen->Knob.object().screenRect().center();
   drag(knob, 140);
@@ -35,6 +38,18 @@ TEST_F(Field, ASleepingScreenShowsWhatWasGainedAndWakesByItsKnob) {
   drag(knob, 150);
   EXPECT_FALSE(UIManager::SaveModeCheck);
   EXPECT_FALSE(screen->activeInScene());
+}
+
+TEST_F(Field, WhoPlaysByKeysIsNotAsleep) {
+  hud::UIInit_FirstTimeOnly();
+  const auto arrow = [&](InputPhase phase) { Input::feed({.kind = InputKind::Key, .phase = phase, .key = Key::Up}); };
+  Setting::AutoSaveMode.set(1);  // after five minutes
+  arrow(InputPhase::Began);
+  advance(310);
+  EXPECT_FALSE(UIManager::SaveModeCheck);
+  arrow(InputPhase::Ended);
+  advance(310);
+  EXPECT_TRUE(UIManager::SaveModeCheck);
 }
 
 TEST_F(Field, AnotherPlayersBlowWakesHimAndIsToldNowAndThen) {

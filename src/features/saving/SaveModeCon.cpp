@@ -14,6 +14,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "data/settings/TextData_Define.h"
 #include "engine/Engine.h"
+#include "engine/InputState.h"
 #include "engine/base/Clock.h"
 #include "engine/scene/Tween.h"
 #include "engine/services/Device.h"
@@ -22,7 +23,7 @@
 #include "startup/definitions/MapManage.h"
 #include "ui/Helpers.h"
 #include "ui/framework/Hooks.h"
-#include "ui/hud/HudPanel.h"
+#include "ui/hud/Potions.h"
 #include "world/RoomHooks.h"
 #include "world/auto/AutoPlay.h"
 #include "world/characters/PC.h"
@@ -237,6 +238,7 @@ void UIManager::SetSaveMode(bool bOn) {
     overlay->object().show();
     overlay->SaveModeStart();
     hud::TakeGoodsCon(overlay->object(), 1);
+    if (auto* potions = BaseScreenUI::panel<Potions>()) potions->moveTo(overlay->PotionsCon.object());
   } else {
     SaveModeCheck = false;
     if (overlay) overlay->object().hide();
@@ -266,7 +268,9 @@ bool isAttackedByPlayer() {
   return false;
 }
 
-// The longest pause without a touch, in seconds, as the player has chosen it.
+bool isPlaying() { return Pointer::heldCount() > 0 || !InputState::heldKeys().empty(); }
+
+// The longest pause without a touch or a key, in seconds, as the player has chosen it.
 double longestPause() {
   static constexpr double all[] = {0, 300, 1800, 3600};
   return all[size_t(int(Setting::AutoSaveMode)) % 4];
@@ -275,7 +279,7 @@ State<RoutineHandle> idleCheck = fresh;
 Routine watchIdle() {
   double since = Clock::realTime();
   while (longestPause() > 0) {
-    if (Pointer::heldCount() > 0 || UIManager::SaveModeCheck || isAttackedByPlayer()) since = Clock::realTime();
+    if (isPlaying() || UIManager::SaveModeCheck || isAttackedByPlayer()) since = Clock::realTime();
     if (Clock::realTime() - since >= longestPause()) UIManager::SetSaveMode(true);
     co_await nextFrame;
   }

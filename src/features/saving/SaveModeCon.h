@@ -28,7 +28,7 @@ class SaveModeCon : public View {
  public:
   WIDGETS(Text_CurrentDay, Text_CurrentTime, Image_WifiOrLte, Image_BatteryFill, Text_MapName, Text_Time, Text_EarnExp,
           Text_EarnCoin, GridLayoutGroup_Item, Text_DieTime, Text_DungeonTime, Button_OfflineMode, Image_Offline,
-          Text_Offline, _touchBlocker, Bubble, _itemNameText)
+          Text_Offline, PotionsCon, _touchBlocker, Bubble, _itemNameText)
   Widget Knob{this, "DragUnlockObj"};
   CLICKS(ClickOfflineMode, RemoveClickItem)
 

@@ -15,6 +15,7 @@
 #include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/Currencies.h"
+#include "ui/hud/Potions.h"
 #include "ui/items/Load.h"
 #include "ui/widgets/ExperienceBar.h"
 #include "ui/widgets/Timed.h"
@@ -158,4 +159,5 @@ void hud::GiveBackGoodsCon() {
   if (auto* bars = BaseScreenUI::panel<CharacterPanel>())
     bars->moveTo(*screen->descendant("TopUI_Left_SaveModeParent"), 1, false);
   if (auto* money = BaseScreenUI::panel<Currencies>()) money->moveTo(*screen->descendant("GoodsConParent"), 1);
+  if (auto* potions = BaseScreenUI::panel<Potions>()) potions->moveTo(*screen->descendant("BotUI_Left_SaveModeParent"));
 }

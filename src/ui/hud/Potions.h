@@ -17,12 +17,14 @@ class Potions : public HudPanel {
     int shown = 0, held = 0;
   } Hp, Mp;
   Potions();
+  WIDGETS(UI_SaveMode_BotUI_LeftCon)
   CLICKS(ClickHpPotion, ClickMpPotion)
 
   void OnMapEntered() override { OnItemsChanged(); }
   void OnItemsChanged() override;
   void onFrame() override;
   void onDestroyed() override;
+  void moveTo(SceneObject& parent) { UI_SaveMode_BotUI_LeftCon.object().setParent(&parent, false); }
   void ClickHpPotion() { tapped(Hp); }
   void ClickMpPotion() { tapped(Mp); }
 
