@@ -53,7 +53,6 @@ TEST_F(InGame, DummiesFightUntilTheyAreSentAway) {
   bool fight = false;
   FieldObjectManage::each<PC>([&](const PC& who) { fight |= !who.isMine() && who.IsActing(); });
   EXPECT_TRUE(fight);
-  snapshot("/tmp/devtools1.png");
   receive(SP_DisAppear{.dwFieldUnique = dummies().liveFieldDic.keys().front()});  // the server takes one
   EXPECT_EQ(text("Text_TestLiveFieldDicCount"), "8");
   click("RemoveAllCharacter");
@@ -152,7 +151,6 @@ TEST_F(Picker, ADeveloperChoosesTheServerBeforeTheClientConnects) {
   Preferences::set("SERVER_PORT", 1);
   scene().LoginOKGameStart();
   frames(2);
-  snapshot("/tmp/devtools2.png");
   auto& picker = *Scenes::findComponent<ConfirmManager_TestServer>();
   picker._Dropdown.value(2);
   click("ClickSelectServer");
