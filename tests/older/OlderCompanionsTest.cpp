@@ -9,6 +9,7 @@
 #include "features/companions/older/Control_SuhoGrow_Select.h"
 #include "features/companions/older/SinSuUIContainer.h"
 #include "features/companions/older/SuhoCollections.h"
+#include "features/draws/older/Boxes.h"
 #include "features/draws/older/ItemMakeAcquireInfo.h"
 #include "features/eightstones/older/EightStoneUIContainer.h"
 #include "features/relics/older/RelicUIContainer.h"
@@ -17,6 +18,7 @@
 #include "net/packets/Draws.h"
 #include "net/packets/Fortune.h"
 #include "net/packets/Relics.h"
+#include "ui/dialogs/HeldRewards.h"
 #include "ui/dialogs/ResultDialogs.h"
 #include "world/characters/PC.h"
 
@@ -92,6 +94,68 @@ TEST_F(OlderCompanions, OneGradeIsCombinedAtATime) {
   for (int i = 0; i < 4; ++i) pages.add(wolf);
   pages.ClickSynthesis();
   EXPECT_EQ(sent<CP_SinSu_Combine>().SinSu_Index[3], wolf);
+}
+
+TEST_F(OlderCompanions, CardsAreTurnedOverBeforeTheNextSynthesis) {
+  auto& screen = older::window<SinSuUIContainer>();
+  screen.Open(0);
+  screen.ClickMainTab(UICon_Companions::Synthesis);
+  const auto combine = [&](std::initializer_list<int> made) {
+    SP_SinSu_Combine answer{.iType = 1};
+    std::copy(made.begin(), made.end(), answer.iResultSinSu.begin());
+    receive(answer);
+    frames(3);
+  };
+  for (int i = 0; i < 8; ++i) screen.SynthesisCon->add(wolf);
+  screen.SynthesisCon->ClickSynthesis();
+  for (int i = 0; i < 4; ++i) screen.SynthesisCon->add(boar);
+  forgetSent();
+  combine({boar, tortoise});
+  auto& result = older::window<RandomResultUIContainer>();
+  ASSERT_TRUE(result.activeSelf());
+  auto& cards = result.ListItem_RandomResult;
+  EXPECT_FALSE(cards[2].activeSelf());
+  cards[0].ClickResult();
+  EXPECT_EQ(cards[0].Text_Name.text(), "") << "others run past";
+  result.AllOpen();
+  advance(1);
+  EXPECT_EQ(cards[1].Text_Name.text(), cardKind(GachaType::SUHO).card(tortoise)->name);
+  EXPECT_FALSE(result.Button_Confirm.touchable()) << "the first one still turns";
+  advance(12);
+  EXPECT_EQ(cards[0].Text_Name.text(), cardKind(GachaType::SUHO).card(boar)->name);
+  EXPECT_EQ(result.Text_ConfirmOrNext.text(), "다음");
+  tap("Button_Confirm");
+  EXPECT_EQ(sent<CP_SinSu_Combine>().SinSu_Index[3], boar);
+  EXPECT_FALSE(result.activeSelf()) << "a refusal finds no old cards";
+}
+
+TEST_F(OlderCompanions, ABoxWithARareBeastIsHeldUntilItGivesWay) {
+  constexpr int rare = 1;
+  older::window<SinSuUIContainer>().Open(0);
+  receive(SP_REDRAW{.iActionType = 1, .iType = 2, .iItemIndex = rare});
+  frames(3);
+  auto& boxes = older::window<UICon_Confirm_Gacha>();
+  ASSERT_TRUE(boxes.activeSelf());
+  boxes.Anim_Gacha->ClickSkip();
+  frames(2);
+  ListItem_Gacha& box = boxes.GachaBox_List[0];
+  const Vec2 middle = box.object().screenRect().center();
+  const auto press = [&](double seconds) {
+    Pointer::down(0, middle);
+    advance(seconds);
+    Pointer::up(0, middle);
+    frames(2);
+  };
+  press(0.1);
+  press(2);
+  EXPECT_TRUE(box.isClosed());
+  EXPECT_EQ(box.Icon->piece, rare) << "not one of those that ran past";
+  press(2.7);
+  EXPECT_FALSE(box.isClosed());
+  forgetSent();
+  tap("Btn_Close");
+  EXPECT_EQ(sentCount<CP_REDRAWLIST>(), 1);
+  EXPECT_FALSE(UIManager::_bGachaUIOpen);
 }
 
 TEST_F(OlderCompanions, TheBooksKnowWhereABeastIsWanted) {

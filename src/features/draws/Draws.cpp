@@ -3,6 +3,7 @@
 #include "core/Items.h"
 #include "data/shop/TextData_CashShop.h"
 #include "features/cashshop/CashShopMessages.h"
+#include "features/draws/older/Results.h"
 #include "features/inventory/UseItem.h"
 #include "net/Handler.h"
 #include "ui/Helpers.h"
@@ -47,6 +48,7 @@ bool draws::next() {
 }
 
 void draws::show(GachaType kind, SummonType how, std::span<const int> pieces, std::function<void()> again) {
+  if (older::showResult(cardKind(kind), how, pieces, again)) return;
   UIManager::Confirm_Gacha(std::move(again), kind, how, FakeType::No, GoodsType_Shop::None,
                            {pieces.begin(), pieces.end()}, 0, 0, 1, 1, 1);
 }
@@ -70,6 +72,7 @@ void ReceiveRandom(const SP_Random& draw) {
     draws::run = {};  // a bonus
   }
   UIManager::HighUIClose();
+  if (draws::run.all == 1 && older::showResult(kind, SummonType::Summon, draw.RandomIDX)) return;
   UIManager::Confirm_Gacha({}, type, SummonType(draw.iRedraw), FakeType::Yes, GoodsType_Shop::None,
                            {draw.RandomIDX.begin(), draw.RandomIDX.end()}, 0, draw.iCSID, 1, draw.iReversal,
                            draws::run.left);

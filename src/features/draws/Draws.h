@@ -16,7 +16,8 @@ void opens(int box, int count);    // an item of the bag; its use is sent by who
 void buy(int product, int count);  // sends the first; the others follow
 bool next();                       // false: it can't be asked for, and no further one follows
 
-// Shows pieces on the draw screen. `again` is for its button: without it there is none.
+// Shows pieces on the draw screen, or on the older screens' own windows (older/Results.h). `again` is for a button:
+// without it there is none.
 void show(GachaType kind, SummonType how, std::span<const int> pieces, std::function<void()> again = {});
 
 // What was drawn and waits to be kept or drawn anew, by the kinds' numbers, as the server has it.

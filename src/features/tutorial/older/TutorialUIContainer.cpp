@@ -59,7 +59,9 @@ const std::vector<Place>& places() {
                                       {{74, 77}, 클릭, "Button_Deal"},
                                       {{80}, 클릭, "ClickWarp"},
                                       {{82}, 클릭, "ClickMainTab:1"},
-                                      {{83}, 클릭, "ClickQuestBtn"}};
+                                      {{83}, 클릭, "ClickQuestBtn"},
+                                      {{96}, 클릭, "Button_AllOpen"},
+                                      {{97}, 클릭, "Button_Confirm"}};
   return all;
 }
 
