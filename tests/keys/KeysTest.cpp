@@ -35,13 +35,21 @@ TEST_F(Keys, AKeyPressesItsButtonButNeverWhileThePlayerIsElsewhere) {
   EXPECT_FALSE(isOpen(enum_UICon::UICon_Mugong_New));
 }
 
-TEST_F(Keys, NoKeyPlaysWhilePowerIsSaved) {
+TEST_F(Keys, NoKeyPlaysWhileSomebodyTalksOrPowerIsSaved) {
+  SceneObject& speaker = SceneObject::create("speaker");
+  const auto nothingHappens = [&] {
+    forgetSent();
+    press(Key('P'));
+    press(Key::Up, true);
+    EXPECT_EQ(sentInAll(), 0u);
+    EXPECT_EQ(PlayerControl::joystick.y, 0);
+    release(Key::Up);
+  };
+  UIManager::UIInvisibleInut(speaker);
+  nothingHappens();
+  UIManager::UIInvisibleRemove(speaker);
   UIManager::SetSaveMode(true);
-  forgetSent();
-  press(Key('P'));
-  press(Key::Up, true);
-  EXPECT_EQ(sentInAll(), 0u);
-  EXPECT_EQ(PlayerControl::joystick.y, 0);
+  nothingHappens();
 }
 
 TEST_F(Keys, HeldArrowsSteerUntilTheyAreLetGo) {

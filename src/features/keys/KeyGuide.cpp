@@ -43,10 +43,6 @@ void act(Slot slot) {
     default: return;
   }
 }
-bool playerIsElsewhere() {  // in a text, a window, a question, waiting, or asleep
-  return InputState::isTyping() || GameMain::_bUIOpened || UIManager::busyOverlayShown() || UIManager::SaveModeCheck ||
-         !UIManager::list_EscapeUICon.empty();
-}
 }  // namespace
 
 void BaseScreenKeyGuide::onBuilt() {
@@ -55,6 +51,12 @@ void BaseScreenKeyGuide::onBuilt() {
     for (Control* one : BaseScreenUI::screen->allBelow<Control>())
       if (one->object().name == button) buttons_[size_t(slot)] = one->object();
   Refresh();
+}
+// In a text, a window, a question, waiting or asleep. While somebody talks the main screen stands aside.
+bool BaseScreenKeyGuide::playerIsElsewhere() const {
+  const float middle = object().screenRect().center().x;
+  return InputState::isTyping() || GameMain::_bUIOpened || UIManager::busyOverlayShown() || UIManager::SaveModeCheck ||
+         !UIManager::list_EscapeUICon.empty() || middle < 0 || middle > Screen::size().x;
 }
 bool BaseScreenKeyGuide::GetKeyGuideEnable() const { return Preferences::number(guideShows, 1) == 1; }
 void BaseScreenKeyGuide::SetKeyGuideEnable(bool enable) {
