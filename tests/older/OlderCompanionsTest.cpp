@@ -6,6 +6,7 @@
 #include "data/companions/TextData_SinsuCollect.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/ui/Pointer.h"
+#include "features/cashshop/older/CashShopUIContainer.h"
 #include "features/companions/older/Control_SuhoGrow_Select.h"
 #include "features/companions/older/SinSuUIContainer.h"
 #include "features/companions/older/SuhoCollections.h"
@@ -156,6 +157,33 @@ TEST_F(OlderCompanions, ABoxWithARareBeastIsHeldUntilItGivesWay) {
   tap("Btn_Close");
   EXPECT_EQ(sentCount<CP_REDRAWLIST>(), 1);
   EXPECT_FALSE(UIManager::_bGachaUIOpen);
+}
+
+TEST_F(OlderCompanions, RareBoxesOpenWhenNoOthersAreLeft) {
+  constexpr int eggs = 4, rare = 1;  // a product; a beast
+  GameMain::rubies = 500;
+  older::window<CashShopUIContainer>().Open();
+  draws::buy(eggs, 1);
+  receive(SP_BuyCashShop{.iCSIDX = eggs});
+  receive(SP_Random{.iCSID = eggs, .RandomIDX = {{wolf, rare, boar}}});
+  frames(3);
+  auto& boxes = older::window<UICon_Confirm_Gacha>();
+  ASSERT_TRUE(boxes.activeSelf());
+  boxes.Anim_Gacha->ClickSkip();
+  frames(2);
+  for (const bool left : {true, false}) {
+    tap("Btn_All");
+    advance(1);
+    EXPECT_FALSE(boxes.GachaBox_List[0].isClosed());
+    EXPECT_EQ(boxes.GachaBox_List[1].isClosed(), left);
+    EXPECT_FALSE(boxes.GachaBox_List[2].isClosed());
+  }
+  forgetSent();
+  tap("Btn_ReOpen_Shop");
+  frames(5);
+  tap("Button_Confirm");
+  frames(2);
+  EXPECT_EQ(sent<CP_BuyCashShop>().iBuyCnt, 1);
 }
 
 TEST_F(OlderCompanions, TheBooksKnowWhereABeastIsWanted) {
