@@ -1,5 +1,6 @@
 #include "features/keys/KeyGuide.h"
 
+#include "engine/scene/Tween.h"
 #include "engine/services/Device.h"
 #include "engine/services/Preferences.h"
 #include "engine/ui/Canvas.h"
@@ -8,6 +9,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/Menu.h"
 #include "world/control/PlayerControl.h"
+#include "world/sound/SoundService.h"
 
 HUD_PANEL(BaseScreenKeyGuide, "KeyGuide", 90)
 
@@ -98,7 +100,12 @@ void BaseScreenKeyGuide::OnClickKey(SHORTCUT_KEY slot) {
   const Ref<SceneObject>& button = buttons_[size_t(slot)];
   if (!button || !button->activeInScene()) return act(slot);
   Control& control = *button->control;
-  if (control.touchable && control.interactable) control.click();
+  if (!control.touchable || !control.interactable) return;
+  control.click();
+  Widget& cap = GUI_Elems[size_t(slot)];
+  if (!cap.shown()) return;
+  GameMain::SoundEffect("Sound_UI_Click", false, true);
+  tween(cap.object(), 1.5f, 1, 0.25, [&cap](float size) { cap.object().localScale = {size, size, 1}; });
 }
 
 // Arrows that are held push like the stick; a thumb on the stick has the last word.
