@@ -17,6 +17,7 @@ CNetworkManager::CNetworkManager() {
 
 void CNetworkManager::connect() {
   app::SetLog(fmt::format("CNetworkManager/connect ip/port : {} / {}", SERVER_IP, SERVER_PORT));
+  bReConnect = true;
   gameserver_.connect(SERVER_IP, SERVER_PORT);
   Log::log("Connect 2 ");
 }
@@ -33,7 +34,6 @@ void CNetworkManager::frame() {
 
 void CNetworkManager::on_status_changed(NETWORK_EVENT status) {
   if (status == NETWORK_EVENT::connected) {
-    bReConnect = true;
     current_connect_cnt = 0;
     on_connected();
   } else if (status == NETWORK_EVENT::disconnected) {

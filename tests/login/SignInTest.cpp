@@ -256,14 +256,17 @@ TEST_F(Login, ALineThatComesBackLeadsToTheServers) {
   EXPECT_TRUE(atCreation());
 }
 
-TEST_F(Login, AServerThatIsNotThereIsTold) {
+TEST_F(Login, AServerThatIsNotThereIsToldAndSearchedFor) {
   web.gameServer("127.0.0.1", 1);
   start();
   net::tapSending({});
   Preferences::set("AgreementCheck", 1);
   ASSERT_TRUE(atTitle());
   tap("Button_Social0");
-  EXPECT_TRUE(runUntil([&] { return scene().Panel_Confirm_DisConnect.shownInScene(); }));
+  ASSERT_TRUE(runUntil([&] { return scene().Panel_Confirm_DisConnect.shownInScene() && control("RightBtn"); }));
+  NetworkMain::network_manager().SERVER_PORT = server.port();
+  tap("RightBtn");
+  EXPECT_TRUE(atServers());
 }
 
 TEST_F(Login, AGuestsWishToBeForgottenReachesTheServer) {

@@ -24,7 +24,7 @@ class Connection : public testing::Test, public net::ConnectionScreen {
   std::vector<int> received;  // the positions of the moves that came in
   std::vector<std::string> told;
   std::function<void()> confirm;
-  bool showsReconnecting = false;
+  bool isIn = false, showsReconnecting = false;
   double ping = -1;
   int attempts = 0;
 
@@ -59,7 +59,11 @@ class Connection : public testing::Test, public net::ConnectionScreen {
     Clock::useReal();
   }
 
-  void connecting() override { ++attempts; }
+  void connecting() override {
+    ++attempts;
+    isIn = false;
+  }
+  void connected() override { isIn = true; }
   void roundTrip(double milliseconds) override { ping = milliseconds; }
   void showReconnecting(bool shown) override { showsReconnecting = shown; }
   void tell(std::string_view key, Answer answer) override { tellOfConnection(key, answer); }
@@ -84,7 +88,7 @@ class Connection : public testing::Test, public net::ConnectionScreen {
   void enter() {
     NetworkMain::Connect();
     server.accept();
-    ASSERT_TRUE(until([&] { return manager.bReConnect; }));
+    ASSERT_TRUE(until([&] { return isIn; }));
   }
 };
 
