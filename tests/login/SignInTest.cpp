@@ -173,6 +173,17 @@ TEST_F(Login, NothingOfAnAccountMeetsTheNextOne) {
   EXPECT_EQ(server.with([](GameServer::World& world) { return world.accounts.size(); }), 2u);
 }
 
+// The device's own account may be another by then.
+TEST_F(Login, ATokenThatHasEndedLeavesNothingOfItsAccount) {
+  createFirstCharacter("갑돌이");
+  ASSERT_TRUE(onMap());
+  Preferences::set("Token_JWT", tokenUntil(1000));
+  device->its.id = "device-2";
+  NetworkProcess::SendLogout(0);
+  ASSERT_TRUE(atServers());
+  EXPECT_TRUE(login::m_dicCharInfo.empty());
+}
+
 // The question lies over the loading screen, and the session's second word of the map doesn't disturb its loading.
 TEST_F(Login, ALineThatBreaksWhileTheMapLoadsIsTakenUpAgain) {
   createFirstCharacter("갑돌이");

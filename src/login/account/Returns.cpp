@@ -43,11 +43,8 @@ void GameMain::Logout() {
   Preferences::set("DeviceUID", " ");
   for (const char* key : {"SocialLoginType", "AccessKey", "GoCharSelect", "GoServerSelect"}) Preferences::remove(key);
   CharJWT.clear();
-  forgetAccount = true;
   leave();
 }
-
-State<bool> GameMain::forgetAccount = freshPerRun;
 
 // --- when a service of the device fails
 

@@ -2,8 +2,6 @@
 #include "net/session/LoginScene.h"
 
 namespace GameMain {
-extern State<bool> forgetAccount;  // the next login scene begins without anything of the last account
-
 // A service of the device fails: the program begins anew, or ends.
 void FB_Google_Error();
 void AppRestart_ConfirmReceive(bool bConfirm);

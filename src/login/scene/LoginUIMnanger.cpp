@@ -112,7 +112,6 @@ void LoginUIMnanger::ask(std::string_view text, Delegate_ConfirmReceive_Login an
 // --- where a login begins
 
 void LoginUIMnanger::LoginStart_new() {
-  if (std::exchange(GameMain::forgetAccount, false)) resetStates(::Life::Account);
   SetLog("LoginUIMnanger/LoginStart - Token_JWT : ");
   RedundantConnectUI.hide();
   start(endOfLoading());
@@ -134,6 +133,7 @@ Routine LoginUIMnanger::endOfLoading() {
 
 void LoginUIMnanger::LoginProcessStart() {
   SetLog("LoginUIMnanger/LoginProcessStart");
+  resetStates(::Life::Account);  // another may sign in
   LoginUI_SelectServer.hide();
   leaveCharacters();
   SetLoginBGEffects(true, true);
