@@ -11,18 +11,24 @@ const OnRequest open(+[](Player& player, const CP_UI_OPEN& asked) {
   player.send(SP_UI_OPEN{.i32Result = 0, .i32UINumber = asked.i32UINumber});
 });
 
+// He asks first whether the name may be, and again when he is sure.
 const OnRequest rename(+[](Player& player, const CP_ChangeName& asked) {
+  constexpr int sure = 0, thinksBetter = 1;
+  enum { Free = 0, Taken = 2, Done = 3 };
+  if (asked.iResult == thinksBetter) return;
   const std::string name = asked.m_strChangeName;
-  const int result = name.empty() || player.world->named(name) ? NotNow
-                     : lose(player, asked.iItemIdx, 1)         ? Fine
-                                                               : NotEnough;
-  if (!result) player.me().name = name;
-  player.send(SP_ChangeName{.iResult = result, .m_strChangeName = player.me().name});
-  if (!result)
+  int result = asked.iResult == sure ? Done : Free;
+  if (name.empty() || player.world->named(name)) result = Taken;
+  if (!owned(player.me().bag, asked.i64ItemUnique)) result = NotEnough;
+  if (result == Done) {
+    lose(player, asked.i64ItemUnique, 1);
+    player.me().name = name;
     for (Player* const other : player.world->players)  // who isn't near may have him on a list
       if (other != &player && other->inWorld)
         other->send(SP_ChangeUserAppear{
             .m_dwFieldUnique = player.character, .m_dwCharUnique = player.character, .m_strChangeName = name});
+  }
+  player.send(SP_ChangeName{.iResult = result, .m_strChangeName = name});
 });
 }  // namespace
 }  // namespace sandbox

@@ -138,11 +138,16 @@ const OnRequest session(+[](Player& player, const CP_CharToken& request) {
 
 const OnRequest create(+[](Player& player, const CP_CharCreate& request) {
   enum { Create, Delete, KeepAfterAll, ClearAccount = 100 };
+  constexpr int nameTaken = 1, noSlot = 2, inGuild = 1;
   if (!player.account) return player.leave();
   Character* const old = find(player, request.iDelUnique);
+  int result = 0;
   uint32_t made = 0;
   switch (request.iType) {
     case Create: {
+      if (player.world->named(request.Name)) result = nameTaken;
+      if (int(player.characters().size()) >= player.account->slots) result = noSlot;
+      if (result) break;
       made = player.world->nextUnique();
       const uint32_t now = player.world->time.stamp();
       const int model = std::clamp(request.Job * 2 - 1 + (request.Gender != 0), 1, 10);
@@ -156,14 +161,15 @@ const OnRequest create(+[](Player& player, const CP_CharCreate& request) {
       break;
     }
     case Delete:
-      if (old) old->deletedAt = player.world->time.stamp(24 * 60 * 60);
+      if (old && guildOf(*player.world, *old)) result = inGuild;
+      if (old && !result) old->deletedAt = player.world->time.stamp(24 * 60 * 60);
       break;
     case KeepAfterAll:
       if (old) old->deletedAt = 0;
       break;
     case ClearAccount: player.account->characters.clear(); break;
   }
-  player.send(SP_CharCreate{.iType = request.iType, .iResult = 0, .iCharUnique = made});
+  player.send(SP_CharCreate{.iType = request.iType, .iResult = result, .iCharUnique = made});
 });
 
 const OnRequest choose(+[](Player& player, const CP_CharSelect& request) {

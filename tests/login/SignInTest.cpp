@@ -1,6 +1,7 @@
 // Signing in on bad days, against the operator's web service and game server.
 #include "Login.h"
 #include "core/Account.h"
+#include "core/Items.h"
 #include "core/PlayerState.h"
 #include "core/Texts.h"
 #include "data/interface/TextData_ErrorMsg.h"
@@ -10,6 +11,7 @@
 #include "login/session/CharacterChoice.h"
 #include "login/session/Login.h"
 #include "net/session/Connection.h"
+#include "sandbox/game/Goods.h"
 
 namespace {
 std::string tokenUntil(int64_t end) {
@@ -229,11 +231,26 @@ TEST_F(Login, TheWayBackToTheCharactersNeedsNoSignIn) {
 TEST_F(Login, ARenamedCharacterIsChosenAnew) {
   createFirstCharacter("갑돌이");
   ASSERT_TRUE(onMap());
-  open<UICon_NameChange>().Open(1);
-  server.send(SP_ChangeName{.iResult = 3, .m_strChangeName = "을순이"});
-  ASSERT_TRUE(comes("RightBtn"));
+  constexpr int namePlate = 403;
+  server.with([](GameServer::World& world) { return sandbox::give(*world.players[0], namePlate); });
+  ASSERT_TRUE(runUntil([&] { return GameMain::GetItemUnique(namePlate) != 0; }));
+  GameMain::EquipAndUse(GameMain::GetItemUnique(namePlate));
+  const auto asks = [&](std::string_view words) {
+    return runUntil([&] { return shows("Text_Content1") && text("Text_Content1").find(words) != std::string::npos; });
+  };
+  ASSERT_TRUE(comes("NameField"));
+  write("NameField", "갑순이");  // she plays here already
+  click("ConfirmButtonClick", in<UICon_NameChange>());
+  ASSERT_TRUE(asks("이미 존재하는"));
   tap("RightBtn");
-  EXPECT_TRUE(atCharacters());
+  write("NameField", "을순이");
+  click("ConfirmButtonClick", in<UICon_NameChange>());
+  ASSERT_TRUE(asks("변경하시겠습니까"));
+  tap("RightBtn");
+  ASSERT_TRUE(asks("변경되었습니다"));
+  tap("RightBtn");
+  ASSERT_TRUE(atCharacters());
+  EXPECT_EQ(text("Text_CharName"), "을순이");
 }
 
 TEST_F(Login, AChoiceThatTheServerRefusesIsToldAndCanBeRepeated) {

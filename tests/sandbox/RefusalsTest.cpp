@@ -73,6 +73,15 @@ TEST_F(Refusals, ThingsMoveBetweenBagAndStorageAndNoneIsLost) {
   EXPECT_TRUE(std::count(order.u64ItemUnique.begin(), order.u64ItemUnique.end(), potions.i64unique));
 }
 
+TEST_F(Refusals, ANameBelongsToOne) {
+  for (const char* taken : {"갑돌이", "갑순이"}) {
+    me.ask(CP_CharCreate{.Job = 1, .Name = taken});
+    EXPECT_EQ(me.heard<SP_CharCreate>().iResult, 1) << taken;
+  }
+  me.ask(CP_CharCreate{.Job = 1, .Name = "을순이"});
+  EXPECT_EQ(me.heard<SP_CharCreate>().iResult, 0);
+}
+
 // The client takes all that it asked for out of its storage.
 TEST_F(Refusals, WhatDoesntFitTogetherStaysInTheStorage) {
   const auto things = [&] {
