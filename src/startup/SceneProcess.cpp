@@ -18,6 +18,7 @@
 #include "startup/InkLandscape.h"
 #include "startup/LoadingUIManager.h"
 #include "startup/OutputSize.h"
+#include "startup/OwnPictures.h"
 #include "ui/dialogs/login/ConfirmManager_Update.h"
 #include "ui/dialogs/login/ConfirmManager_UpdateScene.h"
 
@@ -31,8 +32,6 @@ Vec2 outputSize(Vec2 screen) {
   return {std::nearbyint(shape * height), height};
 }
 
-namespace {
-// What the start-up shows before any content has come.
 void drawOwnPictures() {
   Looks::define("loading.groove", {{0.02f, 0.02f, 0.04f, 0.75f}, {0.55f, 0.45f, 0.27f, 0.9f}, 8, 1.5f});
   Looks::define("loading.gold", {{0.93f, 0.76f, 0.42f, 1}, {1, 0.92f, 0.70f, 1}, 6, 1});
@@ -45,6 +44,7 @@ void drawOwnPictures() {
   Sprites::add("StartUp", {"loading.shade", makePicture(1, int(shade.size()), shade)});
 }
 
+namespace {
 // A phone's screen has more pixels than its chip can fill sixty times a second. Elsewhere the window has its own size.
 void fitOutput() {
   const Vec2 screen = Screen::size();

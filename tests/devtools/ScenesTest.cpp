@@ -49,8 +49,8 @@ TEST_P(ToolScene, OpensAndEveryButtonDoesItsWork) {
 }
 INSTANTIATE_TEST_SUITE_P(All, ToolScene,
                          testing::Values("Tool_Map", "Tool_Animation", "Tool_Skill", "Tool_PC", "Tool_Make",
-                                         "Tool_Portrait", "Tool_Engine", "Tool_Lists", "Tool_Gallery", "Tool_Fly",
-                                         "Tool_Grid", "Tool_Isometric", "Tool_Content"),
+                                         "Tool_Portrait", "Tool_Engine", "Tool_Lists", "Tool_Gallery", "Tool_Draw",
+                                         "Tool_Fly", "Tool_Grid", "Tool_Isometric", "Tool_Content"),
                          [](const auto& one) { return std::string(one.param); });
 
 TEST_F(Client, ToolsReadTheContentThatLiesInAFolder) {

@@ -12,11 +12,20 @@
 #include "login/bridges/ImageUploader.h"
 #include "login/bridges/InAppWebViewController.h"
 #include "startup/BuildSettings.h"
+#include "startup/OwnPictures.h"
+#include "startup/cutscenes/CutSceneManager.h"
 #include "world/map/Tiles.h"
 
 TOOL("Tool_Engine", "엔진") { devtools::panel<EngineTests>(devtools::stage()); }
 TOOL("Tool_Lists", "목록") { devtools::panel<InfinitScrollTest>(devtools::stage(devtools::meadow)); }
 TOOL("Tool_Gallery", "사진과 설문") { devtools::panel<Test>(devtools::stage(devtools::meadow)); }
+TOOL("Tool_Draw", "뽑기 연출") {
+  drawOwnPictures();
+  auto& presentation = devtools::panel<CutSceneManager>(devtools::stage());
+  presentation.object().stretch();
+  presentation.listGachaGrade = {0, 1, 2, 3, 4, 5};
+  presentation.callLater("AddEvent", 0, [&presentation] { presentation.AddEvent(); });
+}
 
 // --- the engine
 

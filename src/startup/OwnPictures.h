@@ -1,0 +1,3 @@
+#pragma once
+
+void drawOwnPictures();  // what shows before any content has come, and behind some screens later
