@@ -30,9 +30,10 @@ std::string withParticles(std::string text) {
   std::u32string all = toU32(text);
   for (const auto& [both, closed, open] : particles)
     for (size_t at = all.find(both); at != all.npos; at = all.find(both, at + 1)) {
-      const auto final = finalConsonant(std::u32string_view(all).substr(0, at));
+      const size_t end = all.find_last_not_of(U' ', at - 1) + 1;  // some texts leave a space before it
+      const auto final = at > 0 ? finalConsonant(std::u32string_view(all).substr(0, end)) : std::nullopt;
       if (!final) continue;
-      all.replace(at, both.size(), *final == 0 || (*final == rieul && both[0] == U'(') ? open : closed);
+      all.replace(end, at - end + both.size(), *final == 0 || (*final == rieul && both[0] == U'(') ? open : closed);
     }
   return fromU32(all);
 }

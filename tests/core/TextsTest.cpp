@@ -1,4 +1,5 @@
 #include "core/Texts.h"
+#include "core/WordParticles.h"
 #include "engine/content/Localization.h"
 
 using namespace std::chrono_literals;
@@ -37,6 +38,7 @@ TEST_F(TextsTest, ParticlesFollowTheLastSound) {
     return tr("PARTICLES", {{"<WHAT>", what}, {"<WHO>", who}, {"<WHERE>", where}});
   };
   EXPECT_EQ(say("검", "주모", "한양"), "검을 주모가 한양으로");
+  EXPECT_EQ(withParticles("주모 와(과) 대화"), "주모와 대화");
   EXPECT_EQ(say("<color=#FF0000>무기</color>", "추첨권(귀속)", "서울"),
             "<color=#FF0000>무기</color>를 추첨권(귀속)이 서울로");
   EXPECT_EQ(say("+7", "Rose", "부여"), "+7을 Rose이(가) 부여로");

@@ -2,6 +2,7 @@
 
 #include "core/ScreenHooks.h"
 #include "core/TableHooks.h"
+#include "core/WordParticles.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/quests/TextData_Mission.h"
 #include "data/quests/TextData_QuestInfo.h"
@@ -149,7 +150,7 @@ void UICon_Quest::QuestExplainUpdate() {
   if (questTypeTap != Main)
     if (const auto lines = table().GetQuestOfferString(Selected_QuestID, true))
       for (const std::string& line : *lines) conditions += (conditions.empty() ? "" : "\n") + line;
-  Text_GoalExplain = goals;
+  Text_GoalExplain = withParticles(goals);
   showValue(_Obj_StartLimitExplain, Text_StartLimitExplain, conditions);
   Text_ContentExplain = brokenLines(quest->strQuest_Explain);
   Get_Reward_Sprite(*quest);

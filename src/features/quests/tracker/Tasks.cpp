@@ -4,6 +4,7 @@
 #include "core/PlayerState.h"
 #include "core/TextColors.h"
 #include "core/Texts.h"
+#include "core/WordParticles.h"
 #include "data/dungeons/TextData_DailyDungeon.h"
 #include "data/dungeons/TextData_PartyDungeon.h"
 #include "data/guild/TextData_BangpaRaid.h"
@@ -58,7 +59,8 @@ void add(Tasks& tasks, const QuestData_Main& quest, QuestType_New as) {
     reward(task);
   } else {
     if (main && row->HasType(int(GoalType::Talk), true)) task.mark = "Icon_Mark1";
-    task.lines = table().FindString_Of_Goal(quest.iQuestIndex);
+    for (const std::string& line : table().FindString_Of_Goal(quest.iQuestIndex))
+      task.lines.push_back(withParticles(line));
   }
   tasks.push_back(std::move(task));
 }
