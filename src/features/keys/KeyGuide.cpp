@@ -82,7 +82,8 @@ void BaseScreenKeyGuide::onLateFrame() {
     const Vec2 half{cap.width / 2, cap.height / 2};
     Vec2 at{place.x, place.y + place.height};
     if (at.y + half.y > Screen::size().y) at = at + Vec2{half.x, -half.y};
-    GUI_Elems[slot].alpha(buttons_[slot]->activeInScene() ? 1 : 0);
+    const bool answers = buttons_[slot]->activeInScene() && buttons_[slot]->control->interactable;
+    GUI_Elems[slot].alpha(answers ? 1 : 0);
     GUI_Elems[slot].object().setPosition({at.x, at.y, 0});
   }
 }
