@@ -471,6 +471,20 @@ void SdlPainter::copyText(const DrawnPiece& piece, int x, int y, Color top, Colo
   }
 }
 
+// Windows are dark, and pure reds and blues sink into them: letters without an outline are raised until they can be
+// read.
+Color readable(Color color) {
+  constexpr float least = 0.33f;  // of white's light
+  const auto light = [&] {
+    return 0.2126f * std::pow(color.r, 2.2f) + 0.7152f * std::pow(color.g, 2.2f) + 0.0722f * std::pow(color.b, 2.2f);
+  };
+  const float most = std::max({color.r, color.g, color.b});
+  if (most - std::min({color.r, color.g, color.b}) < 0.5f || light() >= least) return color;
+  color = {color.r / most, color.g / most, color.b / most, color.a};
+  while (light() < least) color = lerp(color, colors::white.withAlpha(color.a), 0.05f);
+  return color;
+}
+
 void SdlPainter::text(std::string_view text, Rect box, const TextStyle& style, float alpha) {
   const float opacity = style.color.a * clamp01(alpha);
   if (text.empty() || opacity <= 0 || scale_ <= 0) return;
@@ -497,13 +511,11 @@ void SdlPainter::text(std::string_view text, Rect box, const TextStyle& style, f
                  colors::black.withAlpha(0.55f * opacity));
       }
       if (piece.outline) copyText(piece.outline, x - out, y - out, style.outline.withAlpha(style.outline.a * opacity));
-      if (source.hasColor) {
-        copyText(piece.letters, x, y, source.color.withAlpha(source.color.a * opacity));
-      } else if (style.bottom.a > 0) {
+      const Color own = source.hasColor ? source.color : style.color.withAlpha(1);
+      if (!source.hasColor && style.bottom.a > 0)
         copyText(piece, x, y, style.color.withAlpha(opacity), style.bottom.withAlpha(style.bottom.a * opacity));
-      } else {
-        copyText(piece.letters, x, y, style.color.withAlpha(opacity));
-      }
+      else
+        copyText(piece.letters, x, y, (outlined ? own : readable(own)).withAlpha(own.a * opacity));
     }
   }
 }
