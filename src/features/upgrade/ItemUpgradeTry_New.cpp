@@ -38,7 +38,10 @@ void ItemUpgradeTry_New::Open(uint64_t uItemUnique, uint64_t uMatterUnique, bool
   show();
   _TryCanvas.show();
   Glow.alpha(0);
+  Sparks.hide();
+  Shards.hide();
   ItemIcon->SetItemIcon(item.item);
+  ItemIcon->object().control->groupAlpha = 1;
   Text_Button_Confirm = tr("UI.ConFirm.Cancel");
   Text_Button_Confirm.show();
   MyAnimator->setTrigger("Progress");
@@ -69,6 +72,13 @@ void ItemUpgradeTry_New::showResult(int result) {
   if (!known) return Close();
   _iResult = result;
   MyAnimator->setTrigger(result == Success ? "Sucessuss" : "Fail");
+  (result == Success ? Sparks : Shards).show();
+  SceneObject& icon = ItemIcon->object();
+  if (result == Success)
+    tween(icon, 1.4f, 1, 0.5, [&icon](float size) { icon.localScale = {size, size, 1}; }).ease(Ease::OutBack);
+  else
+    shake(icon, 30, 0.5);
+  if (result == Destroyed) tween(icon, 1, 0, 0.7, [&icon](float alpha) { icon.control->groupAlpha = alpha; });
 }
 // A reply that doesn't come gives the player back his screen.
 void ItemUpgradeTry_New::onFrame() {

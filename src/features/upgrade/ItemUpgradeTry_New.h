@@ -8,7 +8,7 @@
 class ItemUpgradeTry_New : public View {
  public:
   static constexpr bool fillsItsPlace = true;
-  WIDGETS(_TryCanvas, Text_Button_Confirm, Glow)
+  WIDGETS(_TryCanvas, Text_Button_Confirm, Glow, Sparks, Shards)
   Child<ItemIcon_New> ItemIcon{this, "ItemIcon"};
   CLICKS(Close)
 
