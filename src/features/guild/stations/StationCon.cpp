@@ -55,8 +55,8 @@ void StationCon::onBuilt() {
     if (holder != "-") GameMain::SetMunpaIcon(its._i32StationIcon, line.Img_MunpaMark, line.Img_MunpaMarkBg);
     line.Text_MunpaName = holder;
     line.Text_Exp = fmt::format("{}/\n{}", its._i32StationExp, info ? info->iExpToLevelUp : 0);
-    line.Text_AccumulateCoin = its._i64StationYepjeon;
-    line.Text_AccumulateDiamond = its._i32StationDiamond;
+    line.Text_AccumulateCoin = grouped(its._i64StationYepjeon);
+    line.Text_AccumulateDiamond = grouped(its._i32StationDiamond);
   });
 }
 void StationCon::askServer() {
