@@ -129,15 +129,25 @@ std::shared_ptr<ContentPackage> ContentPackage::openFile(const std::string& path
   package->leaveInFile(whole);
   return package;
 }
-// They aren't packed: their bytes stand in the file as they are, in the same order.
-void ContentPackage::leaveInFile(const std::string& whole) {
-  size_t from = 0;
-  for (Asset& asset : assets_) {
-    if (asset.kind != "sprite" && asset.kind != "sound") continue;
-    const size_t place = whole.find(asset.bytes, from);
-    if (place == std::string::npos) continue;  // another archiver has packed it
-    from = place + asset.bytes.size();
-    inFile_[&asset] = {place, asset.bytes.size()};
+// They aren't packed: their bytes stand in the file as they are. One entry follows the other, each behind its head.
+void ContentPackage::leaveInFile(const std::string& file) {
+  const std::string_view whole = file;
+  constexpr size_t head = 30;
+  const auto number = [&](size_t at, size_t size) {
+    size_t value = 0;
+    std::memcpy(&value, &whole[at], size);
+    return value;
+  };
+  for (size_t at = 0; at + head <= whole.size() && whole.substr(at).starts_with("PK\3\4");) {
+    const std::string_view path = whole.substr(at + head, number(at + 26, 2));
+    const size_t from = at + head + path.size() + number(at + 28, 2), slash = path.find('/');
+    at = from + number(at + 18, 4);
+    if (slash == path.npos || at > whole.size()) continue;
+    const std::string_view kind = path.substr(0, slash);
+    const Asset* const found = kind == "sprite" || kind == "sound" ? find(path.substr(slash + 1), kind) : nullptr;
+    if (!found || whole.substr(from, at - from) != found->bytes) continue;  // another archiver has packed it
+    Asset& asset = assets_[size_t(found - assets_.data())];
+    inFile_[&asset] = {from, asset.bytes.size()};
     std::string().swap(asset.bytes);
   }
 }
