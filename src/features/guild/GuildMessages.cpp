@@ -409,7 +409,7 @@ void NetworkProcess::ReceiveMunpaList(const SP_Munpa_List& reply) {
 
 void NetworkProcess::ReceiveMunpaIntro(const SP_Munpa_Intro& reply) {
   if (failed(reply.iResult)) return;
-  tell(Question{.text = reply.strIntro,
+  tell(Question{.text = GameMain::RichTextChange(reply.strIntro.str()),
                 .title = tr("UI.BANPA.EXPLAIN.TEXT", {{"<BANGPA_NAME>", reply.strName}}),
                 .yes = tr("UI.Confirm.Close")});
 }
