@@ -11,7 +11,7 @@
 #include "engine/base/Failure.h"
 
 namespace {
-constexpr size_t kept = 2000;
+constexpr size_t kept = 2000, longest = 16 * 1024;  // an answer from outside may have any length
 constexpr auto repeatedAfter = std::chrono::seconds(10);
 struct Diary {
   std::mutex mutex;
@@ -55,6 +55,7 @@ void Log::write(LogType type, std::string text, std::string stack) {
   static const char* const names[] = {"error", "assert", "warning", "log", "exception"};
   Diary& d = diary();
   if (type == LogType::Exception && isRepeated(text + stack)) return;
+  if (text.size() > longest) text = text.substr(0, longest) + " …";
   if (d.echo) std::fprintf(stderr, "[%s] %s\n%s", names[int(type)], text.c_str(), stack.c_str());
   Line line{type, std::move(text), std::move(stack)};
   const bool onMain = std::this_thread::get_id() == d.mainThread;
