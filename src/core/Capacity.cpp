@@ -24,18 +24,18 @@ void GameMain::SetInventoryLimitWeight() {
 }
 
 int GameMain::GetInvenTotalWeight() {
-  int weight = 0;
+  int64_t weight = 0;
   for (const auto& [unique, item] : inventoryItems_New)
     if (const auto* row = rowOf(item.index))
-      weight += row->iItem_OverlapMaxCnt > 1 ? row->iItem_Weight * item.qtx : row->iItem_Weight;
-  return weight;
+      weight += row->iItem_OverlapMaxCnt > 1 ? int64_t(row->iItem_Weight) * item.qtx : row->iItem_Weight;
+  return int(std::clamp<int64_t>(weight, 0, std::numeric_limits<int>::max()));
 }
 float GameMain::GetInvenWeight(int AdjustWeight) {
-  return float(std::max(GetInvenTotalWeight() + AdjustWeight, 0)) / float(inventoryLimitWeight);
+  return float(std::max<int64_t>(int64_t{GetInvenTotalWeight()} + AdjustWeight, 0)) / float(inventoryLimitWeight);
 }
 
 bool GameMain::CheckInvenWeight(int addWeight) {
-  const int weight = GetInvenTotalWeight();
+  const int64_t weight = GetInvenTotalWeight();
   if (addWeight != 0 ? inventoryLimitWeight >= addWeight + weight
                      : float(weight) < DEFINE::WeightLimit * float(inventoryLimitWeight) / 100)
     return true;

@@ -30,10 +30,10 @@ Items stacksOf(int index) {
 }
 template <class Test>
 int sumOf(int index, Test counts) {
-  int sum = 0;
+  int64_t sum = 0;
   for (const ItemLiveData_New* item : stacksOf(index))
     if (counts(*item)) sum += item->qtx;
-  return sum;
+  return int(std::clamp<int64_t>(sum, 0, std::numeric_limits<int>::max()));
 }
 bool isFree(const ItemLiveData_New& item) { return item.itemLock == ItemLock::UnLock; }
 bool isWornNow(const ItemLiveData_New* item) { return GameMain::equipedItem.contains(item->unique); }

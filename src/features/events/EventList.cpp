@@ -56,9 +56,10 @@ void takeCard(const SP_EventList& list) {
   if (card.iVar2 < over) take(Event::LoginCheck, card);
   take(GameMain::dic_event_Attend, list.m_AttendRewardInfo);
   auto& stamps = GameMain::dic_event_AttendReward;
-  if (stamps.find(card.iVar1 + 1)) stamps.clear();  // a new card
   constexpr int days = 31;
-  for (int day = 1; day <= std::min(card.iVar1, days); ++day)
+  const int stamped = std::min(card.iVar1, days);
+  if (stamps.find(stamped + 1)) stamps.clear();  // a new card
+  for (int day = 1; day <= stamped; ++day)
     if (!stamps.find(day)) stamps[day] = card.iVar2;
 }
 
