@@ -19,5 +19,5 @@ elseif(NOT CMAKE_BUILD_TYPE)
   set(CMAKE_BUILD_TYPE Release CACHE STRING "" FORCE)
 endif()
 if(NOT CHECKED)
-  add_compile_options(-g1)
+  add_compile_options(-g1 -fwrapv)  # numbers from outside may add up to anything
 endif()
