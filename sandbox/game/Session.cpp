@@ -126,6 +126,7 @@ const OnRequest session(+[](Player& player, const CP_CharToken& request) {
   const std::string token = request.token;
   const size_t first = token.find('/'), second = token.find('/', first + 1);
   if (second == std::string::npos) return player.send(SP_CharToken{.iResult = 0});
+  player.leaveWorld();  // whoever he was on this line
   player.account = &accountOf(*player.world, token.substr(second + 1));
   player.channel = std::atoi(token.c_str());
   player.send(SP_CharToken{.iResult = accepted});

@@ -28,6 +28,14 @@ TEST(GameServerEntry, ANewcomerGetsAllThatHisClientTakesOver) {
   EXPECT_FALSE(me.all<SP_NPCAppear>().empty());
 }
 
+TEST(GameServerEntry, WhoSignsInAnewOnTheSameLineHasLeftTheMap) {
+  GameServer server;
+  Visitor me(server, "갑돌이");
+  me.ask(CP_CharToken{.iType = 1, .token = "11/0/을순이"});  // who isn't in the world
+  me.pass(2);  // others walk on
+  EXPECT_NE(Visitor(server, "병돌이").map, 0);
+}
+
 // All tiles that one can walk to from here.
 std::set<std::pair<int, int>> reachable(const sandbox::Ground& ground, Cell from) {
   std::set<std::pair<int, int>> known{{from.x, from.y}};
