@@ -10,9 +10,7 @@
 #include "ui/framework/UIManager.h"
 
 namespace BadgeManager_New {
-State<QuestsByTab> Dic_QuestTap_QuestIndex = fresh, Dic_QuestTap_QuestIndex_NeedCheck = fresh,
-                   Dic_QuestTap_RegionIndex = fresh;
-State<std::vector<int>> Lst_NeedCheckQuestIndex = fresh;
+State<QuestsByTab> Dic_QuestTap_QuestIndex = fresh, Dic_QuestTap_QuestIndex_NeedCheck = fresh;
 State<int> i32MissionTest = freshPerRun;
 State<OrderedMap<int, bool>> Dic_MissionList = fresh;
 }  // namespace BadgeManager_New
@@ -43,19 +41,11 @@ void collect(QuestsByTab& quests, QuestType_New type, int state) {
   }
 }
 
-bool questWaits() {
-  return !Dic_QuestTap_QuestIndex.empty() || !Dic_QuestTap_QuestIndex_NeedCheck.empty() ||
-         !BadgeManager_New::Lst_NeedCheckQuestIndex.empty();
-}
-bool missionWaits() { return !TextDataHolder::GetTextData_Mission().Get_Ready_RewardMission().empty(); }
-bool requestWaits() {
-  const auto& requests = GameMain::dic_RegistRequestData;
-  return std::any_of(requests.begin(), requests.end(), [](const auto& row) {
-    return TextData_Request::GetQuestState(row.second) == TextData_Request::State::NeedReward;
-  });
-}
 void settle() {
-  BadgeManager_New::OnOffMeNuIcon(Icon::Mission, questWaits() || missionWaits() || requestWaits());
+  using BadgeManager_New::waits;
+  BadgeManager_New::OnOffMeNuIcon(Icon::Mission, !Dic_QuestTap_QuestIndex.empty() ||
+                                                     !Dic_QuestTap_QuestIndex_NeedCheck.empty() ||
+                                                     waits(QuestType_New::Region) || waits(QuestType_New::Mission));
   if (!UIManager::CheckUIActive(enum_UICon::UICon_Quest)) return;
   BadgeManager_New::redraw(enum_UICon::UICon_Quest);
   screen::updateQuests();
@@ -68,6 +58,15 @@ void remove(QuestsByTab& quests, const std::vector<int>& gone) {
 }
 }  // namespace
 
+bool BadgeManager_New::waits(QuestType_New type) {
+  const auto& requests = GameMain::dic_RegistRequestData;
+  if (type == QuestType_New::Mission) return !TextDataHolder::GetTextData_Mission().Get_Ready_RewardMission().empty();
+  if (type != QuestType_New::Region)
+    return Dic_QuestTap_QuestIndex.contains(type) || Dic_QuestTap_QuestIndex_NeedCheck.contains(type);
+  return std::any_of(requests.begin(), requests.end(), [](const auto& request) {
+    return TextData_Request::GetQuestState(request.second) == TextData_Request::State::NeedReward;
+  });
+}
 void BadgeManager_New::CheckQuest(QuestType_New questType_New, bool IsCheckType) {
   if (IsCheckType) Dic_QuestTap_QuestIndex_NeedCheck.erase(questType_New);
   IsCheckType ? collect(Dic_QuestTap_QuestIndex_NeedCheck, questType_New, acceptable)
@@ -82,9 +81,7 @@ void BadgeManager_New::CheckQuest(QuestType_New type) {
 
 void BadgeManager_New::Update_Remove_Quest(int index) { Update_Remove_Quest(std::vector{index}); }
 void BadgeManager_New::Update_Remove_Quest(const std::vector<int>& List_index) {
-  if (List_index.empty()) return;
-  removeAll(Lst_NeedCheckQuestIndex, List_index);
-  remove(Dic_QuestTap_QuestIndex, List_index);
+  if (!List_index.empty()) remove(Dic_QuestTap_QuestIndex, List_index);
 }
 void BadgeManager_New::Update_Remove_Quest_NeedCheck(const std::vector<int>& List_index) {
   if (!List_index.empty()) remove(Dic_QuestTap_QuestIndex_NeedCheck, List_index);

@@ -7,8 +7,7 @@ namespace BadgeManager_New {
 using QuestsByTab = OrderedMap<QuestType_New, std::vector<int>>;
 extern State<QuestsByTab> Dic_QuestTap_QuestIndex;            // their goal is reached
 extern State<QuestsByTab> Dic_QuestTap_QuestIndex_NeedCheck;  // special quests that can be accepted
-extern State<QuestsByTab> Dic_QuestTap_RegionIndex;           // of regions; none so far
-extern State<std::vector<int>> Lst_NeedCheckQuestIndex;       // to be looked at, whatever their state
+bool waits(QuestType_New type);                               // something behind that tab of the quest book
 
 void CheckQuest(QuestType_New questType_New, bool IsCheckType);  // `IsCheckType`: those that can be accepted
 void CheckQuest(QuestType_New type);                             // both

@@ -4,7 +4,6 @@
 #include "core/TableHooks.h"
 #include "core/WordParticles.h"
 #include "data/items/TextData_ItemInfo.h"
-#include "data/quests/TextData_Mission.h"
 #include "data/quests/TextData_QuestInfo.h"
 #include "engine/base/Lists.h"
 #include "features/quests/OtherRooms.h"
@@ -12,7 +11,6 @@
 #include "features/quests/QuestRules.h"
 #include "features/quests/QuestTapCon.h"
 #include "features/quests/Requests.h"
-#include "ui/badges/MenuBadges.h"
 #include "ui/badges/QuestBadges.h"
 #include "ui/framework/OlderWindows.h"
 #include "ui/dialogs/ItemPictures.h"
@@ -32,14 +30,6 @@ std::vector<int> marked(QuestType_New type) {
   std::vector<int> quests = BadgeManager_New::Dic_QuestTap_QuestIndex.get(type);
   for (int quest : BadgeManager_New::Dic_QuestTap_QuestIndex_NeedCheck.get(type)) addOnce(quests, quest);
   return quests;
-}
-bool rewardWaits(QuestType_New type) {
-  const auto& requests = GameMain::dic_RegistRequestData;
-  if (type == Mission) return !TextDataHolder::GetTextData_Mission().Get_Ready_RewardMission().empty();
-  if (type != Region) return !marked(type).empty();
-  return std::any_of(requests.begin(), requests.end(), [](const auto& request) {
-    return TextData_Request::GetQuestState(request.second) == TextData_Request::State::NeedReward;
-  });
 }
 
 std::string stateWord(QuestState state) {
@@ -187,17 +177,11 @@ void UICon_Quest::Set_QuestFuntionButton(const Row& quest) {
 }
 
 void UICon_Quest::UpdateBadge() {
-  bool any = false;
-  for (size_t tab = 0; tab < mainTabs; ++tab) {
-    const bool waits = rewardWaits(kinds[tab]);
-    _obj_Badge_mainTap[tab].shown(waits);
-    any |= waits;
-  }
+  for (size_t tab = 0; tab < mainTabs; ++tab) _obj_Badge_mainTap[tab].shown(BadgeManager_New::waits(kinds[tab]));
   for (Widget& badge : _Listobj_Badge_SubTap) badge.hide();
   for (int index : marked(questTypeTap))
     if (const Row* quest = quests::row(index); quest && size_t(quest->iQuest_Tab) < subTabs)
       _Listobj_Badge_SubTap[size_t(quest->iQuest_Tab)].show();
-  BadgeManager_New::OnOffMeNuIcon(enum_MenuIcon_New::Mission, any);
   InfinitScroll.refresh();
 }
 

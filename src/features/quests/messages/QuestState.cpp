@@ -111,6 +111,7 @@ void receiveNewDay(const SP_Quest_Init& news) {
     if (begun >= 2) beginAnew(Period::Week);
     if (begun == 3) beginAnew(Period::Month);
     quests::missionsChanged();
+    BadgeManager_New::On_Mission_Value_Change();
   }
   QuestTapCon::Update_QuestCon();
 }
