@@ -175,6 +175,14 @@ TEST_F(MainScreenTest, AnotherStackTakesTheEmptyPlaceOnce) {
   for (int i = 0; i < 3; ++i) hud::SetSlot();
   EXPECT_EQ(sentCount<CP_QuickSlot>(), 1);
   EXPECT_EQ(sent<CP_QuickSlot>().u64ItemUnique, moreRedOnes);
+
+  fillSlot(0, moreRedOnes);
+  constexpr uint64_t byHand = 13;
+  give(byHand, potion, 1);
+  fillSlot(0, byHand);
+  GameMain::inventoryItems_New.erase(byHand);
+  hud::SetSlot();
+  EXPECT_EQ(sentCount<CP_QuickSlot>(), 2) << "it has left the place, and is there for it again";
 }
 
 TEST_F(MainScreenTest, PotionsAreCountedInAllStacksAndDrunkByThemselves) {

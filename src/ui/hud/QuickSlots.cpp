@@ -52,7 +52,7 @@ bool canBeAutomatic(const QuickSlot_Info& slot) {
 
 // --- a stack is used up: another one of the same item takes its place
 
-State<std::set<uint64_t>> offered = fresh;  // each once, whatever the server says to it
+State<std::set<uint64_t>> offered = fresh;  // each once, until the server puts it in
 void refillSlots() {
   const OrderedMap<int, QuickSlot_Info> slots = GameMain::quickSlotItem;
   for (const auto& [number, slot] : slots) {
@@ -108,6 +108,7 @@ void hud::RegistResult(const SP_QuickSlot& result) {
       if (!slot) break;
       if (slot->dwItem_Unique != result.u64ItemUnique) glow(result.SlotNum);
       if (!slot->RegistItem(result.u64ItemUnique, 0, result.Index)) slot->ToNone();
+      offered.erase(result.u64ItemUnique);
       GameMain::SoundEffect("EFF_QuickSlot", false, true);
       UIManager::UIClose(enum_UICon::UICon_Item_Detail);
       break;
