@@ -52,6 +52,13 @@ TEST_F(Clones, AReadyOneIsSummonedOnce) {
   EXPECT_TRUE(GameMain::_List_CloneUnique.empty());
 }
 
+TEST_F(Clones, OneThatComesHomeEndsNoOtherWait) {
+  PlayerControl::UILockSet.insert(UILock::ItemUse);
+  receive(SP_CLONE_SUMMON_PROCESS{.i32Type = 2, .ui32FieldUnique = 70});
+  EXPECT_TRUE(PlayerControl::IsUILocked());
+  UIManager::UILock_Off();
+}
+
 TEST_F(Clones, ATiredOneHasToWait) {
   openClones(3725);
   EXPECT_EQ(text("_Text_SummonTime"), "01:02:05");

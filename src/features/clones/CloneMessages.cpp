@@ -44,8 +44,9 @@ void NetworkProcess::GetCloneSetting(int slot, const CloneSetting& setting) {
 void NetworkProcess::GetCloneAdd() { request(UILock::Clone, CP_OPEN_CLONE_COUNT{}); }
 
 namespace {
-// --- replies
+// It also tells of a clone that comes home by itself, so it ends no other wait.
 void ReceiveCloneSummon(const SP_CLONE_SUMMON_PROCESS& reply) {
+  UIManager::UILock_Off(UILock::Clone);
   if (failed(reply.i32Result)) return;
   auto& inField = GameMain::_List_CloneUnique;
   std::erase(inField, reply.ui32FieldUnique);
@@ -53,6 +54,7 @@ void ReceiveCloneSummon(const SP_CLONE_SUMMON_PROCESS& reply) {
   if (shown<UICon_Clone>()) NetworkProcess::GetCloneInfo(false);
 }
 
+// --- replies
 void ReceiveCloneInfoList(const SP_CLONE_INFO_LIST& list) {
   GameMain::_Dic_CloneInfo.clear();
   for (int slot = 0; const stCloneInfo& one : list.stCloneList) {
@@ -133,8 +135,8 @@ void ReceiveCloneUpdateExpCoin(const SP_UPDATE_CLONE_EXPCOIN& gained) {
 }
 
 using net::Handler, net::Reply;
-const Reply onSummon(ReceiveCloneSummon), onList(ReceiveCloneInfoList), onBag(ReceiveUpdateCloneInven),
-    onCollected(ReceiveCloneInvenTradeItem), onName(ReceiveCloneName), onSetting(ReceiveCloneSetting),
-    onSlot(ReceiveCloneAdd);
-const Handler onSettings(ReceiveCloneAllSetting), onGain(ReceiveCloneInsertInven), onExpCoin(ReceiveCloneUpdateExpCoin);
+const Reply onList(ReceiveCloneInfoList), onBag(ReceiveUpdateCloneInven), onCollected(ReceiveCloneInvenTradeItem),
+    onName(ReceiveCloneName), onSetting(ReceiveCloneSetting), onSlot(ReceiveCloneAdd);
+const Handler onSummon(ReceiveCloneSummon), onSettings(ReceiveCloneAllSetting), onGain(ReceiveCloneInsertInven),
+    onExpCoin(ReceiveCloneUpdateExpCoin);
 }  // namespace
