@@ -234,6 +234,16 @@ TEST_F(Exchange, ALostAnswerEndsTheWait) {
   EXPECT_EQ(sentCount<CP_Trade_Process>(), 0) << "nothing more is bought unseen";
 }
 
+TEST_F(Exchange, ALateAnswerIsCheckedAgainstTheList) {
+  swords(2);
+  exchange::trade(exchange::buying(1, ZoneTab::Local));
+  advance(25);
+  exchange::trade(exchange::buying(2, ZoneTab::Local));
+  answer(T::Buy);  // to which of them?
+  advance(3.1);
+  EXPECT_EQ(asked(T::Listings), 1);
+}
+
 TEST_F(Exchange, WhatIsOverComesBackWithoutACertifiedDevice) {
   GameMain::_bAccountSMS = false;
   auto& switches = TextDataHolder::GetTextData_Define().m_dicTextData_Define;

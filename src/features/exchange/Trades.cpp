@@ -29,6 +29,7 @@ struct Line {
 };
 State<Line> line = fresh;
 constexpr double patience = 20;  // then its answer is lost
+State<bool> unsure = fresh;      // it may still come, and be taken for that to a newer trade
 
 void sendFirst() {
   line.since = Clock::realTime();
@@ -123,7 +124,10 @@ const net::Handler onTrade(+[](const SP_Trade_Process& reply) {
   if (done && type == T::Buy) toastGood(tr("UI.EXCAHNGE.PROCESS.MSG.1"));
   if (done && type == T::Collect) toastGood(tr("UI.EXCAHNGE.PROCESS.MSG.3"));
   if (!done && !barred(reply)) refuse(type, reply.m_iResult);
-  if (auto* screen = market(); screen && asked) screen->traded(type, asked->m_ProductID, reply.m_iResult);
+  auto* const screen = market();
+  if (screen && asked) screen->traded(type, asked->m_ProductID, reply.m_iResult);
+  if (screen && unsure) screen->refresh();  // only the lists can tell what has become of which
+  if (!asked) unsure = false;
 });
 
 const net::Handler onMine(+[](const SP_Trade_My_ProductList& list) {
@@ -163,8 +167,13 @@ void hud::closeOldExchange() { closeMarket(); }
 bool exchange::trade(const CP_Trade_Process& what) {
   const T type = plain(what.m_iType);
   const bool takesGoods = type == T::List || type == T::Buy;  // what is the player's he gets back in any case
-  if (takesGoods && (!certified() || GameMain::Check_inventoty_Storage_UniqueOverLap("exchange"))) return false;
-  if (!line.trades.empty() && Clock::realTime() - line.since > patience) line.trades.clear();
+  if (takesGoods && !certified()) return false;
+  if (takesGoods && GameMain::Check_inventoty_Storage_UniqueOverLap("exchange"))
+    return toast(tr("UI.EXCAHNGE.PROCESS.MSG.5")), false;
+  if (!line.trades.empty() && !busy()) {
+    line.trades.clear();
+    unsure = true;
+  }
   const auto same = [&](const CP_Trade_Process& one) {
     return one.m_iType == what.m_iType && one.m_ProductID == what.m_ProductID &&
            one.u64ItemUnique == what.u64ItemUnique;
