@@ -287,8 +287,7 @@ TEST_F(Exchange, SecretOffersNeedTheirPassword) {
 TEST_F(Exchange, WhatIsOfferedIsWhatThePlayerSaw) {
   own(potion, 500, 30);
   auto& screen = market();
-  screen.ClickMainTab(UICon_Exchange::MyExchange);
-  receive(SP_Trade_My_ProductList{._i32MaxTradeCount = 10});
+  screen.ClickMainTab(UICon_Exchange::MyExchange);  // and needn't wait for the list of his offers
   row(0, Scope{&screen._exchangeCon_Register->InfinitScroll->object()}).object->need<ListItem_Item_S>().ClickListItem();
   frames(4);
   auto& dialog = *known<ExcgangeCon_Control_Enrollment>();

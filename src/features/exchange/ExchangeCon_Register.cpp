@@ -66,6 +66,7 @@ void ExchangeCon_Register::onBuilt() {
 }
 void ExchangeCon_Register::Open() {
   offers_.clear();  // they may be the other market's
+  listKnown_ = false;
   _infinitScroll.choose({});
   draw();
   ClickMainTab(0);
@@ -107,7 +108,7 @@ void ExchangeCon_Register::offer(uint64_t unique) {
   if (owned.item->itemLock == ItemLock::Lock) return refuse("UI.EXCHANGE.ERROR.MSG.4");
   if (!tradable(*owned.item)) return refuse("UI.EXCHANGE.ERROR.MSG.5");
   if (GameMain::IsEquiped(unique, true)) return refuse("UI.EXCHANGE.ERROR.MSG.6");
-  if (int(offers_.size()) >= _iMaxTradeCount) {
+  if (listKnown_ && int(offers_.size()) >= _iMaxTradeCount) {
     const PC* const me = FieldObjectManage::myPC.get();
     const int level = TextDataHolder::GetTextData_Define().number("ExchangeLimitLevel");
     return refuse(_iMaxTradeCount == 0 && me && me->Level < level ? "UI.EXCHANGE.ERROR.MSG.16"
@@ -147,6 +148,7 @@ void ExchangeCon_Register::ExchangeMyListResult(const SP_Trade_My_ProductList& l
   for (const ExchangeItemData_New& one : offers_)
     exchange::reportDouble(one.livedata, SP_Trade_My_ProductList::protocolId, "ExchangeMyList");
   _iMaxTradeCount = list._i32MaxTradeCount;
+  listKnown_ = true;
   settle();
 }
 void ExchangeCon_Register::draw() {

@@ -49,5 +49,6 @@ class ExchangeCon_Register : public UICon {
   std::vector<ExchangeItemData_New> offers_;
   std::vector<uint64_t> listed_;  // the bag's
   int kind_ = 0, _iMaxTradeCount = 0;
+  bool listKnown_ = false;  // until then the server alone knows whether he may offer more
   bool collectsAll_ = false;
 };
