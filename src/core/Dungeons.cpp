@@ -4,8 +4,7 @@
 
 State<bool> GameMain::bCurDungeon = fresh;
 State<uint32_t> GameMain::dungeonEndTimeStamp = fresh, GameMain::dungeonEndTimeStamp_Charge = fresh;
-State<int> GameMain::dungeonCurID = fresh, GameMain::dungeonCurFloor = fresh;
-State<int> GameMain::dungeonCurLv = fresh;
+State<EnteredDungeon> GameMain::enteredDungeon = fresh;
 State<OrderedMap<int, uint32_t>> GameMain::dic_SD_BasicRemainT_Sec = fresh, GameMain::dic_SD_ChargeRemainT_Sec = fresh;
 State<int> GameMain::DPSDungeonEnterCnt = fresh, GameMain::DPSDungeonCurScore = fresh,
            GameMain::DPSDungeonState = fresh;

@@ -1,14 +1,22 @@
 #pragma once
 #include "engine/Precompiled.h"
 
+enum class Enum_DungeonType;
 struct stAnarchyDungeonRankInfo;
+
+// Each kind of dungeon has its own numbers from 1 on, so one is only worth something together with its kind.
+struct EnteredDungeon {
+  Enum_DungeonType kind{};
+  int index = 0;  // 0: none is known
+  int level = 0;  // its floor, or how hard it is
+  int of(Enum_DungeonType wanted) const { return kind == wanted ? index : 0; }
+};
 
 // Timers and counters of dungeons and raids. Times are the server's, 0: there is none.
 namespace GameMain {
 extern State<bool> bCurDungeon;  // inside a dungeon that was entered from the dungeon screen
 extern State<uint32_t> dungeonEndTimeStamp, dungeonEndTimeStamp_Charge;  // the latter of the time that was paid for
-extern State<int> dungeonCurID, dungeonCurFloor;                         // the floor, or how hard it is
-extern State<int> dungeonCurLv;                                          // of the guild raid
+extern State<EnteredDungeon> enteredDungeon;                             // the last one
 extern State<OrderedMap<int, uint32_t>> dic_SD_BasicRemainT_Sec, dic_SD_ChargeRemainT_Sec;  // seconds by dungeon
 
 // The dungeon that ranks damage.

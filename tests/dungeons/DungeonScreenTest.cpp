@@ -62,7 +62,7 @@ TEST_F(DungeonScreen, APlayerPicksAFloorAndGoesIn) {
   EXPECT_FALSE(shown<UICon_Dungeon>());
   EXPECT_FALSE(shown<Control_DungeonInfo>());
   EXPECT_TRUE(GameMain::bCurDungeon);
-  EXPECT_EQ(GameMain::dungeonCurFloor, 2);
+  EXPECT_EQ(GameMain::enteredDungeon.level, 2);
   EXPECT_EQ(GameMain::dungeonEndTimeStamp_Charge - GameMain::dungeonEndTimeStamp, 900u);
 }
 

@@ -2,6 +2,7 @@
 #include "core/Dungeons.h"
 #include "core/PlayerState.h"
 #include "core/TimeTexts.h"
+#include "data/dungeons/TextData_SpecialDungeonInfo.h"
 #include "engine/base/Log.h"
 #include "net/packets/Dungeons.h"
 #include "support/Field.h"

@@ -17,8 +17,7 @@ struct InsideADungeon : InDungeons {
   }
   static uint32_t now() { return GameMain::GetTImestampNowRealTime(); }
   void go(int dungeon, int map, uint32_t seconds, uint32_t paid = 0) {
-    GameMain::dungeonCurID = dungeon;
-    GameMain::dungeonCurFloor = 1;
+    GameMain::enteredDungeon = {Enum_DungeonType::Dungeon, dungeon, 1};
     GameMain::bCurDungeon = true;
     GameMain::dungeonEndTimeStamp = now() + seconds;
     GameMain::dungeonEndTimeStamp_Charge = paid ? now() + seconds + paid : 0;
@@ -93,8 +92,7 @@ TEST_F(InsideADungeon, ARaidGoesFromTheSummonsToTheReward) {
 }
 
 TEST_F(InsideADungeon, EachKindIsLeftInItsOwnWay) {
-  GameMain::dungeonCurID = 2;
-  GameMain::dungeonCurFloor = 1;
+  GameMain::enteredDungeon = {Enum_DungeonType::Daily, 2, 1};
   arrive(OfDay);
   EXPECT_EQ(dungeons::here()->kind, Enum_DungeonType::Daily);
   EXPECT_EQ(text("Text_BasicTime", in<BSUI_DugeonInfo>()), time(300));

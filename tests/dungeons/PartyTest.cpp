@@ -61,7 +61,7 @@ TEST_F(PartyDungeon, ItsLeaderCallsItOffByLeavingTheScreen) {
 }
 
 TEST_F(PartyDungeon, WhoIsAskedAnswersOnce) {
-  GameMain::dungeonCurID = Cave;  // he is somewhere else meanwhile
+  GameMain::enteredDungeon = {Enum_DungeonType::Dungeon, Cave, 1};  // he is somewhere else meanwhile
   ask();
   EXPECT_EQ(text("text_BossName_Difficulty"), "도깨비 대장 : 보통");
   tap("Button_Accept");
@@ -71,8 +71,8 @@ TEST_F(PartyDungeon, WhoIsAskedAnswersOnce) {
   advance(11);
   EXPECT_EQ(sentCount<CP_PARTY_DUNGEON_CONFIRM_RESULT>(), 1);
   EXPECT_TRUE(NetworkMain::bDungeonReady);
-  EXPECT_EQ(GameMain::dungeonCurID, Cave);
   receive(SP_PARTY_DUNGEON_OUT{});  // the server has ended it
+  EXPECT_EQ(GameMain::enteredDungeon.index, Cave);
   EXPECT_FALSE(NetworkMain::bDungeonReady);
 
   ask();
@@ -95,11 +95,11 @@ TEST_F(PartyDungeon, WhatWasWonIsChosenForTickets) {
   GameMain::InvenItemUpdate_New(std::span(&tickets, 1));
   dungeons::proposed = {1, 1};
   arrive(OfParty);
-  EXPECT_EQ(GameMain::dungeonCurID, 1);
+  EXPECT_EQ(GameMain::enteredDungeon.of(Enum_DungeonType::Party), 1);
   receive(SP_PARTY_DUNGEON_TALK{.i32PartyDungeonIndex = 9, .type = 6});  // nobody has words for it
   frames(2);
   EXPECT_EQ(sentCount<CP_PARTY_DUNGEON_OUT>(), 1);
-  GameMain::dungeonCurID = GameMain::dungeonCurFloor = 1;
+  GameMain::enteredDungeon = {Enum_DungeonType::Party, 1, 1};
   receive(SP_PARTY_DUNGEON_OUT{});
   EXPECT_TRUE(TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck);
   UIManager::Confirm_PartyDungeonResultCount();
@@ -154,7 +154,7 @@ TEST_F(InDungeons, ADailyDungeonIsEnteredOnce) {
   EXPECT_EQ(sent<CP_DAILY_DUNGEON_START>().i32DailyDungeonFloor, 2);
   receive(SP_DAILY_DUNGEON_START{});
   EXPECT_FALSE(shown<UICon_Dungeon>());
-  EXPECT_EQ(GameMain::dungeonCurFloor, 2);
+  EXPECT_EQ(GameMain::enteredDungeon.level, 2);
   receive(SP_DAILY_CLEAR{.i32Result = 1});
   EXPECT_EQ(sentCount<CP_DAILY_DUNGEON_OUT>(), 1);
   receive(SP_DAILY_DUNGEON_OUT{});

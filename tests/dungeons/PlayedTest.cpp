@@ -267,7 +267,8 @@ TEST_F(Dungeons, TheMapSaysWhetherHeIsInside) {
   server.cut();
   ASSERT_TRUE(until([] { return shown<UICon_ConfirmWin_ConnectType>(); }));
   click<UICon_ConfirmWin_ConnectType>("Close");
-  ASSERT_TRUE(until([] { return GameMain::dungeonCurID == 0; })) << "who signs in anew is in none that he knows";
+  ASSERT_TRUE(until([] { return GameMain::enteredDungeon.index == 0; }))
+      << "who signs in anew is in none that he knows";
   ASSERT_TRUE(until([] { return bool(GameMain::bCurDungeon); })) << "he is back where he was";
   live(3);
   look("dungeon-back");

@@ -323,10 +323,10 @@ TEST_F(Guilds, ARaidShowsTheDifficultyThatWasChosenLast) {
   EXPECT_EQ(text("Text_SummonCnt"), "2회");
   EXPECT_EQ(text("Button_Enter"), "소환");
   receive(SP_BANGPA_RAID_PROCESS{._i32BossIndex = 1, ._i32Raiddiff = 2, ._i32Type = 2, ._ui32RemainTime = 60});
-  EXPECT_EQ(GameMain::dungeonCurID, 1);
+  EXPECT_EQ(GameMain::enteredDungeon.index, 1);
   receive(SP_BANGPA_RAID_PROCESS{._i32Type = 3, ._i32Result = 0});
-  EXPECT_EQ(GameMain::dungeonCurID, 1);
+  EXPECT_EQ(GameMain::enteredDungeon.index, 1);
   receive(SP_BANGPA_RAID_PROCESS{._i32Type = 3, ._i32Result = 1});
-  EXPECT_EQ(GameMain::dungeonCurID, 0);
+  EXPECT_EQ(GameMain::enteredDungeon.index, 0);
 }
 }  // namespace

@@ -28,11 +28,11 @@ TEST_F(Session, ANewConnectionTakesUpTheSessionOfItsOwnAccountOnly) {
 
   receive(SP_JWT{.szJWT = "session"});
   EXPECT_EQ(sent<CP_CharToken>().iType, 0);
-  GameMain::dungeonCurID = 3;
+  GameMain::enteredDungeon.index = 3;
   receive(SP_Connected{});
   EXPECT_EQ(sent<CP_CharToken>().iType, 1);
   EXPECT_EQ(sent<CP_CharToken>().token, "session");
-  EXPECT_EQ(GameMain::dungeonCurID, 0);
+  EXPECT_EQ(GameMain::enteredDungeon.index, 0);
   EXPECT_TRUE(login::bLogoCheck);  // the channels don't wait for an answer that never comes
 
   Preferences::set("Token_JWT", "account of two");

@@ -4,6 +4,7 @@
 #include "core/SomeMaps.h"
 #include "core/PlayerState.h"
 #include "core/Settings.h"
+#include "data/dungeons/TextData_SpecialDungeonInfo.h"
 #include "data/guild/TextData_MunpaMission.h"
 #include "features/quests/tracker/QuestTracker.h"
 #include "net/packets/Guild.h"
@@ -58,10 +59,10 @@ TEST_F(Tracker, TellsFirstHowTheDungeonStands) {
                                                      {"MapInfo_1018", R"("MapType": 1)"},
                                                      {"MapInfo_1019", R"("MapType": 6)"}});
   start({.iQIDX = 5, .bProgress = true});
-  const auto in = [&](int map, int dungeon, int floor) {
+  using Kind = Enum_DungeonType;
+  const auto in = [&](int map, Kind kind, int dungeon, int floor) {
     GameMain::MyMapIndex = map;
-    GameMain::dungeonCurID = dungeon;
-    GameMain::dungeonCurFloor = floor;
+    GameMain::enteredDungeon = {kind, dungeon, floor};
     QuestTapCon::Update_QuestCon();
     return tasks()[0];
   };
@@ -69,15 +70,15 @@ TEST_F(Tracker, TellsFirstHowTheDungeonStands) {
   GameMain::maxGoal_Count = GameMain::imax_TargetCount = 10;
   GameMain::icur_Stage_Claer_Type = 2;
   const std::string quest = "산을 내려온 들개|들개 ( 0 / 10 )";
-  EXPECT_EQ(in(1019, 1, 1), quest);  // nothing is to be done yet
+  EXPECT_EQ(in(1019, Kind::Party, 1, 1), quest);  // nothing is to be done yet
   GameMain::curTarget_ID = 1;
-  EXPECT_EQ(in(1019, 1, 1), "[던전] 대장의 방|처치 3 / 10");
+  EXPECT_EQ(in(1019, Kind::Party, 1, 1), "[던전] 대장의 방|처치 3 / 10");
   GameMain::curTarget_ID = 1005;
-  EXPECT_EQ(in(1019, 1, 1), "[던전] 대장의 방|도깨비 대장 ( 3 / 10 )");
-  EXPECT_EQ(in(1018, 1, 1), "[던전] 도깨비 동굴|처치 3 / 10");
-  EXPECT_EQ(in(1015, 0, 0), "[수련동굴]|처치 3 / 10");
-  EXPECT_EQ(in(1022, 1, 0), "[도깨비 소탕]|도깨비 대장 처치 ( 0 / 1 )");
-  EXPECT_EQ(in(1001, 0, 0), quest);
+  EXPECT_EQ(in(1019, Kind::Party, 1, 1), "[던전] 대장의 방|도깨비 대장 ( 3 / 10 )");
+  EXPECT_EQ(in(1018, Kind::Daily, 1, 1), "[던전] 도깨비 동굴|처치 3 / 10");
+  EXPECT_EQ(in(1015, {}, 0, 0), "[수련동굴]|처치 3 / 10");
+  EXPECT_EQ(in(1022, Kind::MunpaRaid, 1, 0), "[도깨비 소탕]|도깨비 대장 처치 ( 0 / 1 )");
+  EXPECT_EQ(in(1001, {}, 0, 0), quest);
 }
 
 TEST_F(Tracker, ATapGoesOnWithIt) {

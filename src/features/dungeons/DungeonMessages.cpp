@@ -96,8 +96,7 @@ void NetworkProcess::ReceiveDungeonStart(const SP_Dungeon_Start& reply) {
   if (failed(reply.iResult)) return;
   GameMain::dungeonEndTimeStamp = stampAfter(reply.uRemainSec);
   GameMain::dungeonEndTimeStamp_Charge = reply.uRemainSecAdd ? stampAfter(reply.uRemainSec + reply.uRemainSecAdd) : 0;
-  GameMain::dungeonCurID = iTempID;
-  GameMain::dungeonCurFloor = iTempCount;
+  GameMain::enteredDungeon = {Enum_DungeonType::Dungeon, iTempID, iTempCount};
   GameMain::bCurDungeon = true;
   dungeons::closeScreens();
 }

@@ -58,8 +58,7 @@ void sendCharToken(int type) {
 
 void leaveDungeon() {
   GameMain::bCurDungeon = false;
-  GameMain::dungeonCurID = 0;
-  GameMain::dungeonCurFloor = 0;
+  GameMain::enteredDungeon = {};
 }
 
 // In the scene that the player sees, also while a map loads.

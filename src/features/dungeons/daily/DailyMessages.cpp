@@ -31,7 +31,7 @@ void NetworkMain::Daily_Dungeon_Start(int DungeonIndex, int iDungeonFloor) {
 }
 void NetworkProcess::ReceiveDailyDungeonStart(const SP_DAILY_DUNGEON_START& reply) {
   if (failed(reply.Result)) return;
-  std::tie(GameMain::dungeonCurID, GameMain::dungeonCurFloor) = asked;
+  GameMain::enteredDungeon = {Enum_DungeonType::Daily, asked.first, asked.second};
   table().Find_DungeonTalkIndex(asked.first, asked.second);
   dungeons::closeScreens();
 }

@@ -33,8 +33,9 @@ using Kind = Enum_DungeonType;
 
 const _TextData_SpecialDungeonInfo* floorHere() {
   const auto& all = TextDataHolder::GetTextData_SpecialDungeonInfo().m_dicTextData_AllSpecialDungeonInfo;
-  if (const auto* floors = all.find(GameMain::dungeonCurID))
-    if (const auto* row = floors->find(GameMain::dungeonCurFloor)) return row;
+  const EnteredDungeon& entered = GameMain::enteredDungeon;
+  if (const auto* floors = all.find(entered.of(Kind::Dungeon)))
+    if (const auto* row = floors->find(entered.level)) return row;
   for (const auto& [dungeon, floors] : all)  // after a lost line nobody has said which one it is
     for (const auto& [floor, row] : floors)
       if (row.iDungeon_MapID == GameMain::MyMapIndex) return &row;
@@ -53,9 +54,9 @@ Clocks ofTime() {
 // --- daily dungeons count from the player's arrival
 
 const _TextData_DailyDungeon* dayHere() {
-  const auto* day =
-      TextDataHolder::GetTextData_DailyDungeon().Return_DailyInfo(GameMain::dungeonCurID, GameMain::dungeonCurFloor);
-  return day && day->iDungeon_MapIndex == GameMain::MyMapIndex ? day : nullptr;  // other kinds have the same numbers
+  const EnteredDungeon& entered = GameMain::enteredDungeon;
+  const auto* day = TextDataHolder::GetTextData_DailyDungeon().Return_DailyInfo(entered.of(Kind::Daily), entered.level);
+  return day && day->iDungeon_MapIndex == GameMain::MyMapIndex ? day : nullptr;
 }
 bool isDaily() { return !GameMain::bCurDungeon && dayHere(); }
 State<uint32_t> dailyEnd = fresh;
@@ -128,9 +129,10 @@ std::string outOfRaid() {
 }
 void leaveGuildRaid() {
   constexpr int out = 3;
+  const EnteredDungeon& entered = GameMain::enteredDungeon;
   request(UILock::None,
           CP_MUNPA_RAID_PROCESS{
-              ._i32BossIndex = GameMain::dungeonCurID, ._i32Raiddiff = GameMain::dungeonCurLv, ._i32Type = out});
+              ._i32BossIndex = entered.of(Kind::MunpaRaid), ._i32Raiddiff = entered.level, ._i32Type = out});
 }
 void leaveSiege() {
   const int castle = GameMain::iNowCastleIndex;
@@ -177,10 +179,11 @@ void knowWhetherInside() {
       if (row.iDungeon_MapID == GameMain::MyMapIndex) return true;
     return false;
   };
+  const EnteredDungeon& entered = GameMain::enteredDungeon;
   if (GameMain::bCurDungeon) {
-    const auto* floors = known.find(GameMain::dungeonCurID);
-    if (floors && !here(*floors)) GameMain::bCurDungeon = false;
-  } else if (GameMain::dungeonCurID == 0) {  // nobody has said yet where he is
+    const auto* floors = known.find(entered.index);
+    if (entered.kind != Kind::Dungeon || (floors && !here(*floors))) GameMain::bCurDungeon = false;
+  } else if (entered.index == 0) {  // nobody has said yet where he is
     const dungeons::OnMap* map = dungeons::here();
     const bool any = std::any_of(known.begin(), known.end(), [&](const auto& one) { return here(one.second); });
     GameMain::bCurDungeon = any && map && map->leave == &NetworkMain::DungeonOut;

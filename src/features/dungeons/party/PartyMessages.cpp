@@ -43,8 +43,7 @@ void dungeons::arriveWithParty() {
   NetworkMain::bDungeonReady = false;
   const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
   if (!map || map->MapType != enum_MapType::PartyDungeon || proposed.index == 0) return;
-  GameMain::dungeonCurID = proposed.index;
-  GameMain::dungeonCurFloor = proposed.difficulty;
+  GameMain::enteredDungeon = {Enum_DungeonType::Party, proposed.index, proposed.difficulty};
 }
 
 // --- before it begins
@@ -109,8 +108,7 @@ void NetworkProcess::ReceivePartyDungeonCancel(const SP_PARTY_DUNGEON_CANCLE&) {
 void NetworkProcess::ReceivePartyDungeonTalk(const SP_PARTY_DUNGEON_TALK& news) {
   enum { Begins = 1, NextStage = 2, BossKilled = 6 };
   GameMain::icur_Stage_Claer_Type = news.type;
-  GameMain::dungeonCurID = news.i32PartyDungeonIndex;
-  GameMain::dungeonCurFloor = news.i32PartyDungeonDifficulty;
+  GameMain::enteredDungeon = {Enum_DungeonType::Party, news.i32PartyDungeonIndex, news.i32PartyDungeonDifficulty};
   const auto* levels = TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon.find(news.i32PartyDungeonIndex);
   const _TextData_PartyDungeon* row = levels ? levels->find(news.i32PartyDungeonDifficulty) : nullptr;
   if (news.type == BossKilled) {
@@ -156,9 +154,10 @@ void NetworkProcess::PartyDungeon_Out() {
 }
 void NetworkProcess::ReceivePartyDungeonOut(const SP_PARTY_DUNGEON_OUT&) {
   NetworkMain::bDungeonReady = false;
-  dungeons::rewarded = {GameMain::dungeonCurID, GameMain::dungeonCurFloor};
+  EnteredDungeon& here = GameMain::enteredDungeon;
+  dungeons::rewarded = {here.of(Enum_DungeonType::Party), here.level};
   dungeons::proposed = {};
-  GameMain::dungeonCurID = GameMain::dungeonCurFloor = 0;
+  if (here.kind == Enum_DungeonType::Party) here = {};
   GameMain::curGoal_Count = GameMain::maxGoal_Count = GameMain::curTarget_ID = 0;
   GameMain::uDungeon_Limit_TimeStamp = 0;
   TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck = true;

@@ -2,6 +2,7 @@
 
 #include "core/Dungeons.h"
 #include "core/ServerTime.h"
+#include "data/dungeons/TextData_SpecialDungeonInfo.h"
 #include "data/guild/TextData_BangpaRaid.h"
 #include "data/guild/TextData_MunpaRaid.h"
 #include "features/guild/raids/Control_MunpaRaid_Info.h"
@@ -41,12 +42,12 @@ const net::Reply onProcess(+[](const SP_BANGPA_RAID_PROCESS& reply) {
     if (auto* older = older::shown<Control_MunpaRaid_Detail>()) older->Init_Time();
   } else if (type == Type::Exit) {
     if (reply._i32Result != left) return void(failed(reply._i32Result));
-    GameMain::dungeonCurID = GameMain::bangpaBossValue = 0;
+    GameMain::enteredDungeon = {};
+    GameMain::bangpaBossValue = 0;
     GameMain::bangpaRaidEndTimeStamp = 0;
   } else if (type == Type::Join) {
     if (failed(reply._i32Result)) return;
-    GameMain::dungeonCurID = reply._i32BossIndex;
-    GameMain::dungeonCurLv = reply._i32Raiddiff;
+    GameMain::enteredDungeon = {Enum_DungeonType::MunpaRaid, reply._i32BossIndex, reply._i32Raiddiff};
     GameMain::bangpaRaidEndTimeStamp = in(reply._ui32RemainTime);
     GameMain::bangpaBossValue = 0;
   } else if (type == Type::Summon) {
@@ -62,7 +63,8 @@ const net::Handler onMessage(+[](const SP_BANGPA_RAID_MESSAGE& news) {
   constexpr int won = 1;
   if (news._i32Type != won) return toastGood(tr(fmt::format("UI.BANGPA.RAID.MESSAGE.{}", news._i32Type)));
   GameMain::bangpaBossValue = 1;
-  if (const auto* raid = TextDataHolder::GetTextData_BangpaRaid().Return_RaidInfo(GameMain::dungeonCurID))
+  const int here = GameMain::enteredDungeon.of(Enum_DungeonType::MunpaRaid);
+  if (const auto* raid = TextDataHolder::GetTextData_BangpaRaid().Return_RaidInfo(here))
     GameMain::bangpaRaidEndTimeStamp = in(raid->ui32ExitTime);
   toastGood(tr("UI.BANGPA.RAID.EXIT.ALARM"));
   QuestTapCon::Update_QuestCon();
@@ -81,7 +83,7 @@ const net::Reply onOpened(+[](const SP_MUNPA_RAID_DUNGEON_START& reply) {
   window->ClickMunpaDungeon();
 });
 const net::Reply onEntered(+[](const SP_MUNPA_RAID_DUNGEON_ENTER& reply) {
-  if (!failed(reply._i32Result)) GameMain::dungeonCurID = reply._i3RaidIndex;
+  if (!failed(reply._i32Result)) GameMain::enteredDungeon = {Enum_DungeonType::MunpaDungeon, reply._i3RaidIndex};
 });
 const net::Reply onRanking(+[](const SP_MUNPA_RAID_RANK_INFO& reply) {
   if (failed(reply._i32Result)) return;

@@ -7,6 +7,7 @@
 #include "core/WordParticles.h"
 #include "data/dungeons/TextData_DailyDungeon.h"
 #include "data/dungeons/TextData_PartyDungeon.h"
+#include "data/dungeons/TextData_SpecialDungeonInfo.h"
 #include "data/guild/TextData_BangpaRaid.h"
 #include "data/guild/TextData_MunpaMission.h"
 #include "data/npcs/TextData_NPCInfo.h"
@@ -98,6 +99,7 @@ void addGuildMissions(Tasks& tasks) {
 
 // --- the dungeon that he is in
 
+using Kind = Enum_DungeonType;
 std::string counted(int done, int needed) {
   return tr("UI.QUEST.PARTY.DUNGEON.TAB",
             {{"<CurCount>", std::to_string(done)}, {"<MaxCount>", std::to_string(needed)}});
@@ -109,8 +111,9 @@ void add(Tasks& tasks, std::string title, std::string line, const char* color = 
 State<std::string> stage = fresh;  // the last one that has a name
 void addPartyDungeon(Tasks& tasks) {
   constexpr int nameless = 6, anybody = 1;
-  const auto* levels = TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon.find(GameMain::dungeonCurID);
-  const auto* dungeon = levels ? levels->find(GameMain::dungeonCurFloor) : nullptr;
+  const EnteredDungeon& here = GameMain::enteredDungeon;
+  const auto* levels = TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon.find(here.of(Kind::Party));
+  const auto* dungeon = levels ? levels->find(here.level) : nullptr;
   const int type = GameMain::icur_Stage_Claer_Type, target = GameMain::curTarget_ID;
   if (!dungeon || target == 0) return;
   if (type != nameless && type > 0 && size_t(type) <= dungeon->strStage_Name.size())
@@ -121,7 +124,8 @@ void addPartyDungeon(Tasks& tasks) {
 }
 void addDailyDungeon(Tasks& tasks) {
   const auto& dungeons = TextDataHolder::GetTextData_DailyDungeon();
-  const auto* dungeon = dungeons.Return_DailyInfo(GameMain::dungeonCurID, GameMain::dungeonCurFloor);
+  const EnteredDungeon& here = GameMain::enteredDungeon;
+  const auto* dungeon = dungeons.Return_DailyInfo(here.of(Kind::Daily), here.level);
   if (!dungeon || GameMain::bCurDungeon || !dungeons.DailyDungeon_Check(GameMain::MyMapIndex)) return;
   add(tasks, fmt::format("[{}] {}", tr("UI.DUNGEON.PARTYDUNGEON"), dungeon->strDungeon_MapName),
       dungeon->ClearType == DailyDungeon_Type::All_Kill ? counted(GameMain::curGoal_Count, GameMain::maxGoal_Count)
@@ -129,7 +133,7 @@ void addDailyDungeon(Tasks& tasks) {
 }
 void addGuildRaid(Tasks& tasks) {
   const auto& raids = TextDataHolder::GetTextData_BangpaRaid();
-  const auto* raid = raids.Return_RaidInfo(GameMain::dungeonCurID);
+  const auto* raid = raids.Return_RaidInfo(GameMain::enteredDungeon.of(Kind::MunpaRaid));
   if (raid && raids.RaidMapCheck(GameMain::MyMapIndex))
     add(tasks, fmt::format("[{}]", raid->strTitle),
         counted(raid->strTarget, GameMain::bangpaBossValue, raid->i32TargetVal));
