@@ -17,6 +17,7 @@
 #include "features/guild/buffs/BuffAuction.h"
 #include "features/guild/raids/Raids.h"
 #include "features/guild/raids/older/Control_MunpaRaid_Detail.h"
+#include "features/mainscreen/older/PlayUIManager.h"
 #include "features/rankings/older/RankUIContainer.h"
 #include "net/packets/Player.h"
 #include "net/packets/Rivals.h"
@@ -337,6 +338,16 @@ TEST_F(OlderCastles, TheBarTellsWhoseTowerStandsAndWhatToDo) {
 }
 
 // Whatever comes while they show, they stand it.
+TEST_F(OlderCastles, TheFirstTapOnTheWarpIsEnough) {
+  GameMain::dic_Castle.clear();
+  PlayUIManager::CastleWarpOpen();
+  EXPECT_EQ(sentCount<CP_CastleInfo>(), 1);
+  EXPECT_FALSE(older::shown<CastleWarpUIContainer>());
+  receive(SP_CastleInfo{._CastleInfo = {._iCastleIndex = 1, ._iTradeTax = 4, ._ui32GuildUnique = ours}});
+  EXPECT_TRUE(older::shown<CastleWarpUIContainer>());
+  EXPECT_EQ(GameMain::dic_Castle.at(1).m_MunpaSimpleInfo.uMUnique, ours);
+}
+
 TEST_F(OlderCastles, AnythingMayCome) {
   std::mt19937 chance(7);
   const auto anything = [&]<class P>(P packet) {

@@ -41,8 +41,20 @@ void NetworkMain::CastleProcess_4725kD(SiegeAct act, int64_t value1, int value2,
 namespace {
 // --- what is known of it
 
+// As the older screens and the guild's rules know it. Who challenges its owner isn't told.
+void keep(const CastleInfo_4725kD& told) {
+  if (told._iCastleIndex == 0) return;
+  class_CastleInfo& castle = GameMain::dic_Castle[told._iCastleIndex];
+  castle.iCastleID = told._iCastleIndex;
+  castle.iDefenseSucCnt = told._ui32GuildUnique ? told._iContinueConquer : -1;
+  castle.iTaxRate = told._iTradeTax;
+  castle.iTaxRate_Tribute = told._iRegionTax;
+  castle.m_MunpaSimpleInfo = {told._ui32GuildUnique, told._strGuildName, told._strOwnerCharName,
+                              told._iGuildSymbolindex._i32SymbolIndex};
+}
 const net::Reply onCastle(+[](const SP_CastleInfo& reply) {
   if (reply.iResult != 0) return;
+  keep(reply._CastleInfo);
   castle::besieged = reply;
   GameMain::curCastleIndex = reply._CastleInfo._iCastleIndex;
   GameMain::ui32_OwnerGuildUnique = reply._CastleInfo._ui32GuildUnique;

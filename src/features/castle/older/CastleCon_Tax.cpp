@@ -1,7 +1,7 @@
 #include "features/castle/older/CastleCon_Tax.h"
 
 #include "core/Icons.h"
-#include "features/castle/SiegeActions.h"
+#include "ui/framework/OlderWindows.h"
 
 using namespace castle;
 
@@ -26,7 +26,10 @@ void CastleCon_Tax::onBuilt() {
   listItem_CastleCon_Taxes.fill([this](ListItem_CastleCon_Tax& row, int i) { row.show(listed_[size_t(i)]); });
 }
 void CastleCon_Tax::fill() {
-  if (GameMain::dic_Castle.empty()) NetworkMain::GetCastleInfo();
+  if (GameMain::dic_Castle.empty())
+    whenKnown([] {
+      if (auto* const screen = older::shown<CastleCon_Tax>()) screen->fill();
+    });
   listed_.clear();
   for (const auto& [castle, its] : GameMain::dic_Castle)
     if (known(castle)) listed_.push_back(castle);

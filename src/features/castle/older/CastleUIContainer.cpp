@@ -2,7 +2,6 @@
 
 #include "core/Icons.h"
 #include "data/npcs/TextData_NPCEnchantInfo.h"
-#include "features/castle/SiegeActions.h"
 #include "ui/framework/InnerWindows.h"
 #include "ui/framework/OlderWindows.h"
 
@@ -34,8 +33,11 @@ void CastleUIContainer::onBuilt() {
   Button_Type1_CastleTab.fill([this](ListItem_CastleTab& row, int i) { row.show(listed_[size_t(i)]); });
 }
 void CastleUIContainer::fill() {
-  if (GameMain::dic_Castle.empty()) NetworkMain::GetCastleInfo();
   ClickMainTab(CastleInfo);
+  if (!GameMain::dic_Castle.empty()) return;
+  whenKnown([] {
+    if (auto* const screen = older::shown<CastleUIContainer>()) screen->ClickMainTab(CastleInfo);
+  });
 }
 
 // Whose page tells something of this castle?

@@ -1,5 +1,6 @@
 #include "features/castle/older/OlderCastles.h"
 
+#include "features/castle/SiegeActions.h"
 #include "features/guild/GuildMessages.h"
 #include "net/Handler.h"
 #include "ui/Helpers.h"
@@ -36,6 +37,19 @@ Side castle::mySide(int castle) {
   if ((castle != mainCastle && castle != worldCastle) || !guild::mine()) return Side::None;
   if (hasOwner(*its) && isAlly(its->m_MunpaSimpleInfo.uMUnique)) return Side::Defends;
   return isAlly(its->m_MunpaSimpleInfo_Challenge.uMUnique) ? Side::Attacks : Side::None;
+}
+
+namespace {
+State<std::function<void()>> waits = fresh;
+const net::After onCastle(+[](const SP_CastleInfo&) {
+  const auto then = std::exchange(waits, nullptr);
+  if (then && !GameMain::dic_Castle.empty()) then();
+});
+}  // namespace
+void castle::whenKnown(std::function<void()> then) {
+  if (!GameMain::dic_Castle.empty()) return then();
+  waits = std::move(then);
+  NetworkMain::GetCastleInfo();
 }
 
 void NetworkMain::CastleProcess(Order type, int castleID, int value1, int value2, uint32_t value3) {

@@ -30,6 +30,8 @@ Side guildsSide(const class_CastleInfo& castle);  // of the player's own guild
 Side mySide(int castle);                          // also as an ally, at the two great ones, or in a corps
 bool isAlly(uint32_t guild);
 
+void whenKnown(std::function<void()> then);  // now, or once the server has told of a castle
+
 enum class Order : int {
   DeclareWar = 1,
   WithdrawDeclaration = 2,

@@ -7,7 +7,6 @@
 #include "data/settings/TextData_Define.h"
 #include "features/books/older/OlderCollections.h"
 #include "features/cashshop/CashShopMessages.h"
-#include "features/castle/SiegeActions.h"
 #include "features/castle/older/CastleUIContainer.h"
 #include "features/castle/older/CastleWarpUIContainer.h"
 #include "features/chat/older/ChattingUIContainer.h"
@@ -145,8 +144,8 @@ bool PlayUIManager::bCastleSystemOpen() {
 
 // Who is allied with both sides can join neither.
 void PlayUIManager::CastleWarpOpen() {
+  if (GameMain::dic_Castle.empty()) return castle::whenKnown(CastleWarpOpen);
   const class_CastleInfo* const castle = GameMain::dic_Castle.find(castle::mainCastle);
-  if (GameMain::dic_Castle.empty()) return NetworkMain::GetCastleInfo();
   const PC* const me = FieldObjectManage::myPC.get();
   if (castle && me && me->munpaInfo.MunpaUnique != 0 &&
       castle::phaseOf(castle::mainCastle) >= enum_CastleState::ChallengeWait &&
