@@ -45,6 +45,11 @@ void RelicInnerTabButton::ClickTab() { above<UICon_Relics>(*this).ClickInnerTab(
 
 void UICon_Relics::onBuilt() {
   Detail->picked = [this](int part) { SelectRelic(part); };
+  tries_ = object().need<Attempts>();
+  tries_->pause = 0.9;
+  tries_->send = [this] { return send(); };
+  tries_->heard = [this](int result) { return heard(result); };
+  tries_->over = [this] { over(); };
 }
 void UICon_Relics::onEnabled() {
   relics_ = relics::changed.add([this] { draw(); });
@@ -55,7 +60,6 @@ void UICon_Relics::onDisabled() {
   PlayData::powerChanged.stop(power_);
 }
 void UICon_Relics::fill() {
-  rests();
   Eff_Success.hide();
   Detail->hideResult();
   PartsInfoCon->Obj_SkipCheckMark.shown(bIsSkipConfirm);
@@ -73,19 +77,20 @@ void UICon_Relics::fill() {
 void UICon_Relics::UpdateContentsPower() { text_power = grouped(PlayData::power(ContentsPower::Relics)); }
 
 void UICon_Relics::draw() {
+  Obj_Block.shown(tries_->running());
   showTabs();
   MainTabBadge.shown(!relics::newTributes.empty());
   if (OblationCon->activeSelf()) return OblationCon->draw();
   if (relic_ == 0) return;
   Detail->UpdateRelic(relic_, part_);
   if (CollectionCon->activeSelf()) CollectionCon->SetEachRelicEff(relic_);
-  if (part_ != 0 && PartsInfoCon->activeSelf()) PartsInfoCon->SelectRelicInfo(part_, run_ != Run::Once);
+  if (part_ != 0 && PartsInfoCon->activeSelf()) PartsInfoCon->SelectRelicInfo(part_, tries_->goesOn());
 }
 
 // --- the list
 
 void UICon_Relics::ClickMainTab(int maintab) {
-  if (tries_ || !tabs_.pick(maintab)) return;
+  if (tries_->running() || !tabs_.pick(maintab)) return;
   open_ = -1;
   relic_ = part_ = 0;
   OblationCon->hide();
@@ -99,7 +104,7 @@ void UICon_Relics::ClickMainTab(int maintab) {
   ClickSubTab(0);
 }
 void UICon_Relics::ClickSubTab(int Subtab) {
-  if (tries_) return;
+  if (tries_->running()) return;
   open_ = open_ == Subtab ? -1 : Subtab;
   const auto all = relicsOf(tabs_.picked(), Subtab);
   if (open_ >= 0 && !all.empty()) return ClickInnerTab(all[0]->iRelic_Index);
@@ -127,7 +132,7 @@ void UICon_Relics::showTabs() {
 
 void UICon_Relics::ClickInnerTab(int relic) {
   const relics::Relic* its = relics::relic(relic);
-  if (tries_) return;
+  if (tries_->running()) return;
   if (!its) return toast(tr("UI.RELIC.NULL_ERROR"));
   relic_ = relic;
   OblationCon->hide();
@@ -148,7 +153,7 @@ void UICon_Relics::ClickInnerTab(int relic) {
   SelectRelic(next ? next->iRelicParts_Index : 0);
 }
 void UICon_Relics::SelectRelic(int part) {
-  if (tries_) return;
+  if (tries_->running()) return;
   part_ = part;
   if (part == 0) return ClickCollectionEffCon();
   CollectionCon->hide();
@@ -156,7 +161,7 @@ void UICon_Relics::SelectRelic(int part) {
   draw();
 }
 void UICon_Relics::ClickCollectionEffCon() {
-  if (tries_) return;  // the button that stops it would go
+  if (tries_->running()) return;  // the button that stops it would go
   PartsInfoCon->hide();
   CollectionCon->show();
   draw();
@@ -168,7 +173,7 @@ void UICon_Relics::ClickExitCollectionEffCon() {
 }
 
 void UICon_Relics::ClickOblation() {
-  if (tries_) return;
+  if (tries_->running()) return;
   if (OblationCon->activeSelf()) return relic_ != 0 ? ClickInnerTab(relic_) : ClickMainTab(tabs_.picked());
   Stage.hide();
   PartsInfoCon->hide();
@@ -189,17 +194,14 @@ bool UICon_Relics::refuses() const {
   }
 }
 void UICon_Relics::ClickRestoreBtn() {
-  if (tries_ || refuses()) return;
-  begin(Run::Once, "RESTORE");
+  if (!tries_->running() && !refuses()) begin(false, "RESTORE");
 }
 void UICon_Relics::ClickAutoBtn() {
-  if (run_ != Run::Once) {  // the attempt that is out still counts
-    run_ = Run::Once;
+  if (tries_->goesOn()) {
+    tries_->stop();
     return draw();
   }
-  if (tries_ || refuses()) return;
-  const bool improves = relics::grade(part_) != 0;
-  begin(improves ? Run::Grade : Run::Parts, improves ? "AUTO_RESTORE_RETRY" : "AUTO_RESTORE");
+  if (!tries_->running() && !refuses()) begin(true, relics::grade(part_) != 0 ? "AUTO_RESTORE_RETRY" : "AUTO_RESTORE");
 }
 void UICon_Relics::ClickSkipBtn() {
   bIsSkipConfirm = !bIsSkipConfirm;
@@ -207,11 +209,13 @@ void UICon_Relics::ClickSkipBtn() {
   if (bIsSkipConfirm) GameMain::SoundEffect("Sound_UI_Check", false, true);
 }
 
-void UICon_Relics::begin(Run run, const char* what) {
-  const auto go = [this, run, part = part_] {
-    if (tries_ || part != part_) return;
-    run_ = run;
-    send();
+void UICon_Relics::begin(bool onAndOn, const char* what) {
+  const auto go = [this, onAndOn, part = part_] {
+    if (tries_->running() || part != part_) return;
+    improves_ = relics::grade(part) != 0;
+    answer_.reset();
+    tries_->begin(onAndOn);
+    draw();
   };
   if (bIsSkipConfirm) return go();
   ask(*this,
@@ -219,63 +223,50 @@ void UICon_Relics::begin(Run run, const char* what) {
        .title = tr(fmt::format("UI.RELIC.{}.CONFIRM_TITLE", what))},
       go);
 }
-void UICon_Relics::send() {
-  tries_ = true;
-  heard_ = false;
-  Obj_Block.show();
-  draw();
+bool UICon_Relics::send() {
+  if (answer_) {
+    const int next = goesOnWith();
+    if (next == 0) return false;
+    part_ = next;
+    answer_.reset();
+    Detail->hideResult();
+    draw();
+  }
   GameMain::SoundEffect("Sound_UI_Upgrading", false, true);
   NetworkMain::RestoreRelic(part_, PartsInfoCon->material());
-  answer_.begin();
+  return true;
 }
-
 void UICon_Relics::ReceiveEnchantResult(const SP_RELICS_OPEN& result) {
-  if (!tries_ || heard_) return;
-  heard_ = true;
-  start(shows(result.i32Result, result.i32RelicsIndex, result.i32RelicsStep));
+  if (!tries_->running() || answer_) return;
+  answer_ = result;
+  tries_->answer(result.i32Result);
 }
-void UICon_Relics::onFrame() {
-  if (!tries_ || heard_ || !answer_.isLost()) return;
-  rests();  // no answer will come any more
-  draw();
-}
-void UICon_Relics::rests() {
-  tries_ = false;
-  run_ = Run::Once;
-  Obj_Block.hide();
-}
-Routine UICon_Relics::shows(int result, int part, int grade) {
-  Detail->showResult(part, result == 0);
+bool UICon_Relics::heard(int result) {
+  Detail->showResult(answer_->i32RelicsIndex, result == 0);
   GameMain::SoundEffect(result == 0 ? "Sound_UI_Success" : "Sound_UI_Fail", false, true);
-  co_await seconds(0.9);
-  Detail->hideResult();
-  if (const int next = goesOnWith(result, part)) {
-    part_ = next;
-    send();
-  } else {
-    ends(result, part, grade);
-  }
+  return result == 0 || result == failedAttempt;
 }
 
-int UICon_Relics::goesOnWith(int result, int part) const {
+// Part after part, or one part until it is at its best.
+int UICon_Relics::goesOnWith() const {
   const PC* me = FieldObjectManage::myPC.get();
-  const relics::Part* its = relics::part(part);
-  const bool mayGoOn = result == 0 || result == failedAttempt;
-  if (run_ == Run::Once || !mayGoOn || !its || !me || !me->isAlive()) return 0;
-  if (run_ == Run::Parts && result == 0) {
+  const relics::Part* its = relics::part(answer_->i32RelicsIndex);
+  if (!its || !me || !me->isAlive()) return 0;
+  if (improves_ && relics::isBest(*its)) return 0;
+  if (!improves_ && answer_->i32Result == 0) {
     its = relics::next(its->iRelic_Index);
     if (!its || relics::grade(its->iRelicParts_Index) != 0) return 0;  // all are restored
-  } else if (run_ == Run::Grade && relics::isBest(*its)) {
-    return 0;
   }
   return PartsInfoCon->isSupplied(*its) ? its->iRelicParts_Index : 0;
 }
-void UICon_Relics::ends(int result, int part, int grade) {
-  rests();
-  if (result != 0) {
-    toast(tr(result == tooFewItems ? "UI.RELIC.RESTORE.COST_ERROR" : "UI.RELIC.RESTORE.FAIL"));
+void UICon_Relics::over() {
+  Detail->hideResult();
+  if (!answer_) return draw();  // and none will come any more
+  if (const int why = answer_->i32Result; why != 0) {
+    toast(tr(why == tooFewItems ? "UI.RELIC.RESTORE.COST_ERROR" : "UI.RELIC.RESTORE.FAIL"));
     return draw();
   }
+  const int part = answer_->i32RelicsIndex;
   const relics::Part* its = relics::part(part);
   const relics::Part* next = its ? relics::next(its->iRelic_Index) : nullptr;
   if (its && relics::parts(its->iRelic_Index).back() == its) {
@@ -284,5 +275,5 @@ void UICon_Relics::ends(int result, int part, int grade) {
   }
   if (its && !relics::isBest(*its)) next = its;  // the player may want to improve it
   SelectRelic(next ? next->iRelicParts_Index : 0);
-  if (!bIsSkipConfirm) UIManager::Confirm_Win_StatReward(enum_StatRewardType::Relic, part, grade);
+  if (!bIsSkipConfirm) UIManager::Confirm_Win_StatReward(enum_StatRewardType::Relic, part, answer_->i32RelicsStep);
 }

@@ -2,9 +2,8 @@
 #include "features/relics/RelicDetailCon.h"
 #include "features/relics/RelicOblationCon.h"
 #include "features/relics/RelicPartsInfoCon.h"
+#include "net/packets/Relics.h"
 #include "ui/services/Attempts.h"
-
-struct SP_RELICS_OPEN;
 
 // A relic in the list, and how many of its parts are restored.
 class RelicInnerTabButton : public View {
@@ -52,17 +51,14 @@ class UICon_Relics : public UICon {
   void OnItemsChanged() override { draw(); }
   void onEnabled() override;
   void onDisabled() override;
-  void onFrame() override;
 
  private:
-  enum class Run { Once, Parts, Grade };  // one attempt; part after part; one part until it is at its best
   bool refuses() const;
-  void begin(Run run, const char* what);
-  void send();
-  void rests();  // nothing is tried now
-  Routine shows(int result, int part, int grade);
-  int goesOnWith(int result, int part) const;  // 0: with none
-  void ends(int result, int part, int grade);
+  void begin(bool onAndOn, const char* what);
+  bool send();
+  bool heard(int result);
+  int goesOnWith() const;  // 0: with none
+  void over();
   void draw();
   void showTabs();
   void UpdateContentsPower();
@@ -71,10 +67,9 @@ class UICon_Relics : public UICon {
   std::vector<Ref<RelicInnerTabButton>> entries_[subTabs];
   int open_ = -1;             // the sub tab whose relics show
   int relic_ = 0, part_ = 0;  // that are chosen
-  Run run_ = Run::Once;
-  bool tries_ = false;  // an attempt isn't over
-  bool heard_ = false;  // its answer has come
-  LostAnswer answer_;
+  Ref<Attempts> tries_;
+  std::optional<SP_RELICS_OPEN> answer_;  // to the last attempt
+  bool improves_ = false;                 // a part that was restored before
   bool bIsSkipConfirm = false;
   int relics_ = 0, power_ = 0;
 };

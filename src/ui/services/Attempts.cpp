@@ -22,7 +22,8 @@ Routine Attempts::run() {
     if (!send()) break;
     answer_.begin();
     co_await until(answered);
-    if (!result_ || !heard(*result_)) again_ = false;
+    if (!result_) break;
+    if (!heard(*result_)) again_ = false;
     co_await seconds(pause);
   } while (again_);
   again_ = false;
