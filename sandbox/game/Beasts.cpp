@@ -11,6 +11,7 @@
 #include "sandbox/game/Friends.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
+#include "sandbox/game/Guild.h"
 #include "sandbox/game/Quests.h"
 
 namespace sandbox {
@@ -200,8 +201,9 @@ void die(Beast& beast, Person& killer, uint32_t skill) {
   for (Player* const near : field.players()) {  // partners learn from it and count it too
     if (near != player && !(inSight(near->body()->at, beast.at) && together(world, near->character, beast.owner)))
       continue;
-    gainExp(*near, near == player ? kind.exp : kind.exp / 2, beast.unique);
-    if (near == player && kind.money) earn(*near, kind.money, beast.unique);
+    const auto more = [near](int gain, int option) { return gain + gain * auctioned(*near, option) / 100; };
+    gainExp(*near, more(near == player ? kind.exp : kind.exp / 2, MoreExp), beast.unique);
+    if (near == player && kind.money) earn(*near, more(kind.money, MoreCoins), beast.unique);
     did(*near, GoalType::Kill, kind.index);
   }
   if (kind.back)

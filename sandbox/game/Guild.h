@@ -56,6 +56,9 @@ int64_t funds(const Guild& guild, bool coins);                            // or 
 bool fund(World& world, uint32_t guild, bool coins, int64_t amount);      // less than 0: it pays; false: it can't
 bool spend(Player& player, const Guild& guild, int kind, int64_t price);  // 0 coins, others diamonds
 void tellBuffs(Player& player);
+// What the buffs that his guild has won at the auction add to this option, in per cent.
+enum AuctionedOption { MoreExp = 83, MoreCoins = 102 };
+int auctioned(Player& player, int option);
 void contribute(Player& player, Guild& its, int worth);
 // An uploaded picture becomes the mark of the guild that the token's player leads. False: it may not.
 bool hangMark(World& world, const std::string& token, const std::string& picture);

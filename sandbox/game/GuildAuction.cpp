@@ -5,6 +5,7 @@
 namespace sandbox {
 namespace {
 constexpr double week = 7 * 86'400;
+constexpr int first = 1;         // the others' bids bring them nothing
 constexpr int64_t least = 1000;  // as players' settings have it
 
 struct Lot {
@@ -26,7 +27,7 @@ void announce(Player& player, const Auction& auction) {
     const Guild* const holder = guild(*player.world, lot.holder);
     news._stWeekCoinBuffList[place++] = {._strBangpaName = holder ? holder->name : "",
                                          ._i32BuffIndex = buff,
-                                         ._i32Rank = 1,
+                                         ._i32Rank = first,
                                          ._ui32BangpaBid = lot.price,
                                          ._i32IsActive = mine && mine == holder};
   }
@@ -53,6 +54,20 @@ Auction& auctionOf(World& world) {
   return auction;
 }
 
+}  // namespace
+
+int auctioned(Player& player, int option) {
+  const Guild* const its = guildOf(player);
+  int added = 0;
+  for (const SampleRow& row : rowsOf("BangpaBuffRankInfo")) {
+    const bool isIt = row.number("stat") == option && row.number("rank") == first;
+    if (its && isIt && auctionOf(*player.world).lots[row.number("buff")].holder == its->unique)
+      added += row.number("amount");
+  }
+  return added;
+}
+
+namespace {
 const OnEntry arrives(+[](Player& player) { announce(player, auctionOf(*player.world)); });
 const OnRequest bids(+[](Player& player, const CP_BANGPA_BUFF_BIDLIST&) {
   const Guild* const its = guildOf(player);

@@ -2,6 +2,7 @@
 #include "net/packets/Guild.h"
 #include "sandbox/Visitor.h"
 #include "sandbox/game/Goods.h"
+#include "sandbox/game/Guild.h"
 
 namespace {
 struct GuildDay : testing::Test {
@@ -90,6 +91,10 @@ TEST_F(GuildDay, TheHighestBidWinsTheWeeksBuff) {
   const CoinBangPaBuffI0nfo won = me.heard<SP_BANGPA_AUCTION_BUFF_APPEAR>()._stWeekCoinBuffList[0];
   EXPECT_EQ(won._strBangpaName.str(), "새벽문");
   EXPECT_EQ(won._i32IsActive, 1);
+  const auto moreExp = [this](sandbox::World& world) {
+    return sandbox::auctioned(*world.playerOf(me.unique), sandbox::MoreExp);
+  };
+  EXPECT_EQ(server.with(moreExp), 10);
 }
 
 TEST_F(GuildDay, ItsHistoryTellsOfFriendsAndEnemies) {
