@@ -6,7 +6,8 @@
 
 namespace sandbox {
 namespace {
-constexpr int way = 6;  // among the client's ways of growing
+constexpr int way = 6;                // among the client's ways of growing
+constexpr int standsForAny = 90'301;  // of the materials
 constexpr int NoSuchPart = 540, TooFewItems = 541, PartBefore = 544, Failed = 545, TooLittleEnergy = 546;
 
 struct Relics {
@@ -115,7 +116,8 @@ const OnRequest restore(+[](Player& player, const CP_RELICS_OPEN& asked) {
     answer.i32Result = PartBefore;
   else if (mine.energy < part->number("defaultCount"))
     answer.i32Result = TooLittleEnergy;
-  else if (!lose(player, asked.i32MaterialIndex, part->number(fmt::format("n{}", which))))
+  else if (const int count = part->number(fmt::format("n{}", which));
+           !lose(player, asked.i32MaterialIndex, count) && !lose(player, standsForAny, count))
     answer.i32Result = TooFewItems;
   if (answer.i32Result) return player.send(answer);
 
