@@ -94,10 +94,11 @@ const OnRequest process(+[](Player& player, const CP_Request_Process& asked) {
   switch (asked._i32Type) {
     case List: return list(player, index, true);
     case Redraw:
-      if (index < 0 || index >= regions || !payRedraw(player, all.redrawn)) {
+      if (index < 0 || index >= regions || all.boards[size_t(index)].rewarded.empty())
+        result = NotNow;  // the board would show the same again
+      else if (!payRedraw(player, all.redrawn))
         result = NotEnough;
-        break;
-      }
+      if (result) break;
       ++all.redrawn;
       draw(all.boards[size_t(index)], index);
       return list(player, index, true);
