@@ -231,9 +231,9 @@ int offer(Player& player, Market& market, const CP_Trade_Process& asked) {
                            .until = world.time.stamp(lasts),
                            .password = asked.strSpecialPass.str(),
                            .taxed = asked.m_iWorld ? tax : castleOf(world).marketTax});
-  player.after(findsBuyer, [number](Player& player) {
-    Offer* const one = find(marketOf(*player.world), number);
-    if (one && one->state == OnSale) sell(*player.world, *one);
+  world.time.after(findsBuyer, [&world, number] {  // whether he is still there or not
+    Offer* const one = find(marketOf(world), number);
+    if (one && one->state == OnSale) sell(world, *one);
   });
   return Fine;
 }
