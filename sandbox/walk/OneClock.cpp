@@ -20,9 +20,9 @@ OneClock::OneClock(GameServer& server) : server_(server) {
   };
 }
 
-void OneClock::frame() {
-  Engine::frame(frameLength);
-  server_.advance(frameLength);
+void OneClock::frame(double seconds) {
+  Engine::frame(seconds);
+  server_.advance(seconds);
   Background::finish();
   Http::finish();
   hearServer();

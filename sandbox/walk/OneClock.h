@@ -7,7 +7,7 @@ class OneClock {
  public:
   static constexpr double frameLength = 1 / 30.0;
   explicit OneClock(GameServer& server);  // from now on time passes only in frame()
-  void frame();
+  void frame(double seconds = frameLength);
 
  private:
   void hearServer();

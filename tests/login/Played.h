@@ -1,26 +1,23 @@
 #pragma once
 #include "core/PlayerState.h"
 #include "core/Quests.h"
-#include "engine/base/MainThread.h"
 #include "features/quests/talk/NpcTalkUIContainer.h"
 #include "features/tutorial/TutorialEditor.h"
 #include "login/Login.h"
 #include "net/packets/Social.h"
+#include "sandbox/walk/OneClock.h"
 #include "world/characters/NPC.h"
 #include "world/control/PlayerControl.h"
 #include "world/objects/FieldObjectManage.h"
 
-// The game's own client on the local operator's server. Time passes alike for both, as fast as the machine allows.
+// The game's own client on the local operator's server, in one time with it once the player lives on the map.
 class Together : public Login {
  protected:
   double moment = 0.05;
   void live() { live(moment); }
   void live(double seconds) {
-    for (double passed = 0; passed < seconds; passed += moment) {
-      server.advance(moment);
-      MainThread::wait(1);
-      Engine::frame(moment);
-    }
+    if (!clock_) clock_.emplace(server);
+    for (double passed = 0; passed < seconds; passed += moment) clock_->frame(moment);
   }
   template <class Met>
   bool until(Met met, double seconds = 60) {
@@ -41,6 +38,9 @@ class Together : public Login {
     PlayerControl::ProcessObjClick(*who);
     live(1);
   }
+
+ private:
+  std::optional<OneClock> clock_;
 };
 
 // A newcomer who has heard the story's first words.
