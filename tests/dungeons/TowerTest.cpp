@@ -108,6 +108,8 @@ TEST_F(Tower, WhoKeepsGoingIsTakenOnByItself) {
   frames(4);
   click<UICon_Confirm_Check>("Click_CheckBox");
   tap("RightBtn");
+  receive(SP_INFINITYTOWER_ENTER{});
+  arrive(OfTower);
   receive(SP_INFINITYTOWER_RESULT{.iFloor = 5});
   frames(4);
   tap("_Btn_Next");

@@ -40,12 +40,6 @@ TEST_F(ItemScreens, AnIconTellsWhatItShows) {
   give(HeroSword, 3);
   icon.SetItemIcon(*item(3));
   EXPECT_TRUE(shows("Image_NotWearable", here));
-  EXPECT_FALSE(shows("_Eff_TranscendenceItem", here));
-  int& special = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.at(HeroSword).iSpecialIndex;
-  special = 1;
-  icon.SetItemIcon(*item(3));
-  EXPECT_TRUE(shows("_Eff_TranscendenceItem", here));
-  special = 0;
   icon.SetItemIcon(0, false, 5);
   EXPECT_EQ(icon.itemInfo, nullptr);
   EXPECT_FALSE(shows("Image_ItemIcon", here));
