@@ -234,7 +234,8 @@ struct Revenue {  // of a guild, to be shared out; by guild
 const OnRequest season(+[](Player& player, const CP_STATION_INFO&) {
   const Guild* const its = guildOf(player);
   SP_STATION_INFO info{.dwEndDate = player.world->time.stamp(3.0 * day)};
-  if (its) {
+  const auto holds = [&](const auto& station) { return station.second.holder == its->unique; };
+  if (its && std::ranges::any_of(stations(*player.world), holds)) {
     const auto [money, diamonds] =
         player.world->own.of<Revenue>().all.emplace(its->unique, std::pair(int64_t(30'000), 50)).first->second;
     info._stStationDetailInfo._i64Money = money;
@@ -260,7 +261,11 @@ const OnRequest offering(+[](Player& player, const CP_STATION_OBLATION& asked) {
                      : !spend(player, *its, kind, steps * step[kind])             ? noFunds
                                                                                   : Fine;
   const int gained = result ? 0 : int(steps) * points[kind];
-  if (!result) found->second.offered[its->unique] += gained;
+  if (!result) {
+    Station& station = found->second;
+    station.offered[its->unique] += gained;
+    if (ranked(station).front().first == its->unique) station.holder = its->unique;  // no season's end to wait for
+  }
   player.send(SP_STATION_OBLATION{._i32Result = result, ._i32AddPoint = gained});
 });
 const OnRequest offerings(+[](Player& player, const CP_STATION_OBLATION_RANK& asked) {
