@@ -81,6 +81,8 @@ void UICon_QuickCastle::draw() {
   const uint32_t left = begins ? begins : secondsUntil(NetworkProcess::_uBattleEndTime);
   _Text_Time = left == 0 ? "-"
                          : tr(begins ? "UI.CASTLE_QUICK_BROADCAST.READY_TIME" : "UI.CASTLE_QUICK_BROADCAST.TIME",
-                              {{"<MM>", std::to_string(left / 60)}, {"<SS>", std::to_string(left % 60)}});
+                              {{"<HH>", left >= 3600 ? fmt::format("{}시간 ", left / 3600) : ""},
+                               {"<MM>", std::to_string(left / 60 % 60)},
+                               {"<SS>", std::to_string(left % 60)}});
   _ScrollTopList.refresh();
 }
