@@ -68,15 +68,19 @@ void Control_Awakening_Awake_IconCtrl::SetNode_For_Page(int page) {
   const int chosen = nextNode                                                 ? nextNode->_i32StapGroup
                      : next == TextData_Awakening::AllOpen && !groups.empty() ? groups.back()
                                                                               : 0;
+  const size_t flowers = std::min(groups.size(), list_GyeongMaekIcons.size()), inRow = flowers > 4 ? 2 : 1;
+  const auto rows = float((flowers + inRow - 1) / inRow);
+  constexpr float row = 190;
   for (size_t i = 0; i < list_GyeongMaekIcons.size(); ++i) {
-    list_GyeongMaekIcons[i].setActive(i < groups.size());
-    Branches[i].shown(i < groups.size());
-    if (i < groups.size()) list_GyeongMaekIcons[i].draw(page, groups[i], groups[i] == chosen);
+    list_GyeongMaekIcons[i].setActive(i < flowers);
+    Branches[i].shown(i < flowers);
+    if (i >= flowers) continue;
+    list_GyeongMaekIcons[i].draw(page, groups[i], groups[i] == chosen);
+    const float height = (float(i / inRow) - (rows - 1) / 2) * row;  // it grows upwards
+    list_GyeongMaekIcons[i].object().placement.position.y = height;
+    Branches[i].object().placement.position.y = height + 18;  // the flower stands above its name
   }
-  constexpr float row = 140, rows = 4;  // two flowers in each
-  const float grown = row * float((std::min(groups.size(), list_GyeongMaekIcons.size()) + 1) / 2);
-  Trunk.object().placement.size.y = grown;
-  Tree.object().placement.position.y = (row * rows - grown) / 2;
+  Trunk.object().placement.size.y = rows * row;
   nodes_ = awakening::nodesOf(page, chosen);
   for (size_t i = 0; i < List_GyeongMaekSubIcons.size(); ++i) {
     List_GyeongMaekSubIcons[i].setActive(i < nodes_.size());
