@@ -142,7 +142,10 @@ void UpgradeCon::UpdateUi() {
 void UpgradeCon::preview(const Owned& item, const Owned& stone) {
   const int level = item ? item.item->reinforcement : 0, change = !lowersIt() ? 1 : level > 0 ? -1 : 0;
   const bool goesOn = level < upgrades::highest || change < 0;
-  if (!stone && !material) _ListItem_EnchantMaterial->SetListItem(items().GetEnchantMatterIndex(screen().source()), 0);
+  if (!stone && !goesOn)
+    _ListItem_EnchantMaterial->_Text_ItemName = tr("UI.UpgradeCon.Impossible_MaxEnchant");
+  else if (!stone && !material)
+    _ListItem_EnchantMaterial->SetListItem(items().GetEnchantMatterIndex(screen().source()), 0);
   for (Widget* part : {&_ItemStepInfoCon, &Button_Prob}) part->shown(bool(item));
   Hint.shown(!item);
   _Text_ItemOldStep = fmt::format("+ {}", level);
