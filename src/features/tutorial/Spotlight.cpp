@@ -55,11 +55,6 @@ void Spotlight::onLateFrame() {
   shadeAround(its);
   lay(_ButtonEffect_Obj.object(), its);
   placeArrow(its);
-  // The way out stands where the light isn't.
-  Placement& later = Button_Later.object().placement;
-  const float side = its.center().x < Screen::size().x / 2 ? 1 : 0;
-  later.anchorMin.x = later.anchorMax.x = later.pivot.x = side;
-  later.position.x = side == 0 ? std::abs(later.position.x) : -std::abs(later.position.x);
 }
 
 void Spotlight::shadeAround(Rect gap) {
