@@ -80,7 +80,8 @@ void Beast::walk(Cell to, bool fast) {
   if (world.time.now() < stepsAt_) return;
   const double pace = fast ? kind.run : kind.pace;
   stepsAt_ = world.time.now() + (world.time.now() < slowUntil ? 2 * pace : pace);
-  const Cell next = field->ground.step(at, to);
+  // Two that bar each other's way home would stay out there for good, whole again after each blow.
+  const Cell next = to == home ? field->stepPast(at, to) : field->ground.step(at, to);
   if (next == at || field->occupied(next)) return;
   field->move(*this, next, [&](Player& player) {
     player.send(SP_NPCMove{

@@ -25,19 +25,9 @@ constexpr Settler settlers[] = {{"갑순이", 2, 1, 12, 1001, {66, 61}},
                                 {"초롱이", 3, 1, 11, 1002, {48, 42}, 0, 3},
                                 {"칼바람", 1, 0, 14, 1002, {17, 40}}};  // at the ring, where players fight
 
-// The next step there, or one past whoever stands in the way.
-Cell stepPast(const Field& field, Cell at, Cell to) {
-  const Cell next = field.ground.step(at, to);
-  if (next == at || !field.occupied(next)) return next;
-  for (int x = at.x - 1; x <= at.x + 1; ++x)
-    for (int y = at.y - 1; y <= at.y + 1; ++y)
-      if (const Cell side{x, y}; distance(side, next) == 1 && !field.ground.blocked(side) && !field.occupied(side))
-        return side;
-  return at;
-}
 void walk(Person& body, Cell to) {
   Field& field = *body.field;
-  const Cell next = stepPast(field, body.at, to);
+  const Cell next = field.stepPast(body.at, to);
   if (next == body.at) return;
   body.who().x = next.x;
   body.who().y = next.y;

@@ -86,6 +86,15 @@ bool Field::barred(Cell at) const {
   return std::any_of(things_.begin(), things_.end(), [&](const auto& one) { return one.second->bars(at); });
 }
 
+Cell Field::stepPast(Cell at, Cell to) const {
+  const Cell next = ground.step(at, to);
+  if (next == at || !occupied(next)) return next;
+  for (int x = at.x - 1; x <= at.x + 1; ++x)
+    for (int y = at.y - 1; y <= at.y + 1; ++y)
+      if (const Cell side{x, y}; distance(side, next) == 1 && !ground.blocked(side) && !occupied(side)) return side;
+  return at;
+}
+
 void Field::pulseOnce() {
   if (players().empty()) {
     awake_ = false;  // until somebody comes

@@ -111,6 +111,7 @@ class Field {
   void tell(const Thing& about, const P& packet, const Player* but = nullptr) const;  // those who see it
   bool occupied(Cell at) const;
   bool barred(Cell at) const;
+  Cell stepPast(Cell at, Cell to) const;  // the next one there, or one past whoever stands in the way
   Cell free(Cell near) const {  // where nobody stands
     return ground.free(near, [this](Cell at) { return occupied(at); });
   }

@@ -3,6 +3,8 @@
 #include "net/packets/Guild.h"
 #include "net/packets/Social.h"
 #include "sandbox/Visitor.h"
+#include "sandbox/game/Beasts.h"
+#include "sandbox/game/World.h"
 
 namespace {
 struct People : testing::Test {
@@ -66,6 +68,23 @@ TEST_F(People, CompanionsStepPastEachOther) {
     for (const auto& [unique, at] : me.places)
       EXPECT_TRUE(standing.emplace(std::pair(at.x, at.y), unique).second) << unique << " at " << at.x << ' ' << at.y;
   }
+}
+
+TEST_F(People, MonstersStepPastEachOtherOnTheirWayHome) {
+  const auto stray = [&](GameServer::World& world, Cell at, Cell home) {
+    sandbox::Field& field = *world.playerOf(me.unique)->field;
+    auto dog = std::make_unique<sandbox::Beast>(*sandbox::beastKind(1001), home);
+    sandbox::Beast& its = *dog;
+    field.add(std::move(dog));
+    field.move(its, at, [](sandbox::Player&) {});
+    return &its;
+  };
+  const Cell west{me.at.x - 6, me.at.y + 1}, east{me.at.x + 6, me.at.y + 1};
+  const auto dogs = server.with([&](GameServer::World& world) {
+    return std::array{stray(world, {me.at.x, west.y}, east), stray(world, {me.at.x + 1, west.y}, west)};
+  });
+  me.pass(20);
+  for (const sandbox::Beast* dog : dogs) EXPECT_LE(distance(dog->at, dog->home), 4);
 }
 
 TEST_F(People, WhoIsWrittenToHearsOfIt) {
