@@ -55,17 +55,15 @@ void reply(Player& player, int channel, const Companion& its, const std::string&
   });
 }
 
-void whisper(Player& player, SP_Chat said) {
+template <class Line>  // words alone, or with an item
+void whisper(Player& player, Line said) {
   constexpr uint32_t toNobody = 1 << 20;
   World& world = *player.world;
   const uint32_t unique = player.me().own.of<Partner>().unique;
   const Character* const partner = world.character(unique);
   Player* const other = world.playerOf(unique);
   Companion* const its = companion(world, unique);
-  if (!partner || !isHere(world, unique)) {
-    said.uDetail |= toNobody;
-    return player.send(said);
-  }
+  if (!partner || !isHere(world, unique)) return player.send(SP_Chat{.uDetail = said.uDetail | toNobody});
   if (other && !hasBlocked(other->me(), player.me())) {
     said.uDetail |= 1 << 16;
     other->send(said);
@@ -96,13 +94,14 @@ const OnRequest say(+[](Player& player, const CP_Chat& asked) {
 });
 const OnRequest showItem(+[](Player& player, const CP_CHAT_ITEM& asked) {
   const Character& me = player.me();
-  for (Player* const one : listeners(player, asked.iType))
-    one->send(SP_CHAT_ITEM{.uDetail = detail(asked.iType, me),
+  const SP_CHAT_ITEM shown{.uDetail = detail(asked.iType, me),
                            .uFieldUnique = me.unique,
                            .uTime = player.world->time.stamp(),
                            .Name = me.name,
                            .Msg = asked.Msg,
-                           .stLinkedItem = asked.stLinkedItem});
+                           .stLinkedItem = asked.stLinkedItem};
+  if (asked.iType == Whisper) return whisper(player, shown);
+  for (Player* const one : listeners(player, asked.iType)) one->send(shown);
 });
 const OnRequest findPartner(+[](Player& player, const CP_Chat_Whisper& asked) {
   const Character* const partner = player.world->named(asked.name);

@@ -39,6 +39,12 @@ TEST_F(People, LinesReachWhoMayHearThem) {
 
   other.ask(CP_Chat_Whisper{.name = "갑돌이"});
   EXPECT_EQ(other.heard<SP_Chat_Whisper>().charUnique, me.unique);
+
+  other.ask(CP_Chat_Whisper{.name = "갑순이"});
+  other.ask(CP_CHAT_ITEM{.iType = 6, .Msg = "어때요?"});
+  me.pass(0);
+  EXPECT_EQ(other.heard<SP_CHAT_ITEM>().Name, "갑순이");
+  EXPECT_TRUE(me.all<SP_CHAT_ITEM>().empty()) << "an item shown to one alone";
 }
 
 TEST_F(People, ACompanionBecomesAFriendAndComesAlong) {
