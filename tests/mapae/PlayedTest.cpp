@@ -17,6 +17,7 @@ class PlayedTablets : public Played {
   static int64_t health() { return PlayData::_Stat.GetStat64(BALANCE_POWER_PARTS64::HP); }
   static PC& me() { return *FieldObjectManage::myPC; }
   void visit(int tab) {
+    if (auto* open = shown<UICon_Mapae>()) open->Close();
     BaseScreenUI::UIOpen(enum_UICon::UICon_Mapae);
     ASSERT_TRUE(until([] { return shown<UICon_Mapae>() && !PlayerControl::IsUILocked(); }));
     click<UICon_Mapae>("ClickMainTab", tab);
