@@ -52,7 +52,7 @@ class SkillIcon : public View {
 };
 
 // Where a material comes from.
-class ListItem_Acquire : public View {
+class ListItem_Acquire : public ListItem {
  public:
   WIDGETS(Text_Target, Text_Where)
   Vec2 ownSize() const override { return {600, 92}; }

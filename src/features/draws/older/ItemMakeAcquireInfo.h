@@ -2,11 +2,8 @@
 #include "features/draws/CardIcon.h"
 #include "features/inventory/older/ItemIcon.h"
 #include "ui/Helpers.h"
+#include "ui/items/SmallCells.h"
 
-class ListItem_Acquire : public ListItem {  // a place
- public:
-  WIDGETS(Text_Where)
-};
 class ListItem_SinSuAcquire : public ListItem {  // a piece
  public:
   Child<CardIcon> Icon{this, "CardIcon", {170, 240}};
