@@ -21,3 +21,9 @@ endif()
 if(NOT CHECKED)
   add_compile_options(-g1 -fwrapv)  # numbers from outside may add up to anything
 endif()
+
+# A precompiled header takes some 100 MB: programs share their library's, so they are compiled as it is.
+function(share_precompiled_header program library)
+  target_compile_options(${program} PRIVATE -fPIC)
+  target_precompile_headers(${program} REUSE_FROM ${library})
+endfunction()
