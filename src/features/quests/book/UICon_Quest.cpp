@@ -2,7 +2,6 @@
 
 #include "core/ScreenHooks.h"
 #include "core/TableHooks.h"
-#include "core/WordParticles.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
 #include "engine/base/Lists.h"
@@ -135,12 +134,12 @@ void UICon_Quest::QuestExplainUpdate() {
   const Row* quest = quests::row(Selected_QuestID);
   if (!quest) return;
   std::string goals, conditions;
-  for (const std::string& line : table().FindString_Of_Goal(Selected_QuestID))
+  for (const std::string& line : quests::goalsOf(Selected_QuestID))
     if (!line.empty()) goals += (goals.empty() ? "" : "\n") + line;
   if (questTypeTap != Main)
     if (const auto lines = table().GetQuestOfferString(Selected_QuestID, true))
       for (const std::string& line : *lines) conditions += (conditions.empty() ? "" : "\n") + line;
-  Text_GoalExplain = withParticles(goals);
+  Text_GoalExplain = goals;
   showValue(_Obj_StartLimitExplain, Text_StartLimitExplain, conditions);
   Text_ContentExplain = brokenLines(quest->strQuest_Explain);
   Get_Reward_Sprite(*quest);

@@ -1,6 +1,5 @@
 #include "features/quests/older/QuestUIContainer.h"
 
-#include "core/WordParticles.h"
 #include "data/quests/TextData_QuestInfo.h"
 #include "engine/base/Lists.h"
 #include "features/quests/QuestMessages.h"
@@ -128,8 +127,8 @@ void QuestDetailCon::tell(int qidx) {
   Button_Type1_Quest = next;
   Text_GoalTitle = quest ? quest->strQuest_Title : "-";
   Text_GoalExplain = quest ? brokenLines(quest->strQuest_Explain) : "";
-  const auto lines = quest ? table().FindString_Of_Goal(qidx) : std::vector<std::string>{"-"};
-  for (size_t i = 0; i < goals; ++i) setOrHide(Text_GoalCnt[i], i < lines.size() ? withParticles(lines[i]) : "");
+  const auto lines = quest ? quests::goalsOf(qidx) : std::vector<std::string>{"-"};
+  for (size_t i = 0; i < goals; ++i) setOrHide(Text_GoalCnt[i], i < lines.size() ? lines[i] : "");
   const auto amount = [](int value) { return value ? grouped(value) : ""; };
   setOrHide(Text_RewardCoin, quest ? amount(quest->iQuest_RewardCoin) : "");
   setOrHide(Text_Exp, quest ? amount(quest->iQuest_RewardExp) : "");
