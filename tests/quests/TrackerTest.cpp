@@ -45,12 +45,21 @@ TEST_F(Tracker, ListsWhatThePlayerIsDoing) {
   receive(SP_Request_List{._i32Arr_RequestIndex = {{{1, 4}, {2, 5}, {3, -1}}}});
   EXPECT_EQ(tasks(), (Tasks{"산을 내려온 들개|들개 ( 3 / 10 )", "[의뢰]토끼가 물어 간 콩|보상 받기",
                             "[의뢰]주막 일손|들개 ( 2 / 5 )|작은 생명 물약 사용  ( 0 / 1 )",
-                            "들개 의뢰|들개 ( 4 / 10 )", "멧돼지 의뢰|보상 받기"}));
+                            "산적 의뢰|산적 ( 4 / 15 )", "멧돼지 의뢰|보상 받기"}));
   tell(QUEST_MSG_GOAL, 5, 4, 1);
   EXPECT_EQ(tasks()[0], "산을 내려온 들개|들개 ( 4 / 10 )");
   EXPECT_TRUE(shows("_ProgressEffect"));
   advance(2);
   EXPECT_FALSE(shows("_ProgressEffect"));
+}
+
+TEST_F(Tracker, SaysWhatTheNextPartOfTheStoryWaitsFor) {
+  start({.iQIDX = 10});
+  EXPECT_EQ(tasks().at(0), "새벽을 훔친 도깨비|15레벨부터 받을 수 있습니다.");
+  receive(SP_LevelUp{.iLevel = 15});
+  advance(0.5);
+  EXPECT_EQ(tasks().at(0), "새벽을 훔친 도깨비|임무 받기");
+  EXPECT_TRUE(shows("_ResetEffect"));
 }
 
 TEST_F(Tracker, TellsFirstHowTheDungeonStands) {

@@ -22,7 +22,8 @@ void ListItem_QuestTapCon::onDisabled() {
 }
 
 void ListItem_QuestTapCon::show(TrackedTask now) {
-  if (now.kind != task.kind || now.index != task.index) onDisabled();
+  const bool same = now.kind == task.kind && now.index == task.index, opens = same && task.waits && !now.waits;
+  if (!same) onDisabled();
   task = std::move(now);
   const Color color = UIManager::GetColorByHexadecimal(task.color);
   Text_QuestTitle = task.title;
@@ -38,6 +39,7 @@ void ListItem_QuestTapCon::show(TrackedTask now) {
     UIManager::SetTextColor(task.done ? enum_TextColor::Green : enum_TextColor::White, Text_Complete[i]);
   }
   setActive(true);
+  if (opens) flash(_ResetEffect);
 }
 void ListItem_QuestTapCon::ClickListItem() {
   if (UIManager::SaveModeCheck) return UIManager::AllUIClose(false);
