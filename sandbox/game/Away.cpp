@@ -30,9 +30,11 @@ const OnEntry back(+[](Player& player) {
   Away& mine = me.own.of<Away>();
   if (mine.since < 0) return;
   const double time = std::min(mine.left, player.world->time.now() - std::exchange(mine.since, -1));
-  const int kills = int(time / 12);
+  constexpr double kill = 12, level = 3 * 3600;  // the least that each takes without him
+  const int64_t each = 10 + 5 * me.level;
+  const int kills = int(std::min(time / kill, time / level * double(neededExp(me.level)) / double(each)));
   mine.left -= time;
-  const int64_t exp = int64_t(kills) * (10 + 5 * me.level), coins = int64_t(kills) * (3 + 2 * me.level);
+  const int64_t exp = kills * each, coins = int64_t(kills) * (3 + 2 * me.level);
   SP_Auto_Info info{._i32Notice = 1,
                     ._i32PlaySec = int(time),
                     ._i32RemainSecond = int(mine.left),

@@ -126,13 +126,13 @@ TEST_F(Goods, AClonesHuntBringsSomethingHome) {
 }
 
 TEST_F(Goods, WhoIsAwayGoesOnHunting) {
+  constexpr int night = 8 * 3600;
+  me.ask(CP_GM_Msg{.iType = 12, .iIndex = 13});
   me.ask(CP_Auto_Client{});
-  server.advance(3600);
+  server.advance(night);
   const Visitor back(server, "갑돌이");
-  const auto brought = back.heard<SP_Auto_Info>();
-  EXPECT_EQ(brought._i32PlaySec, 3600);
-  EXPECT_GT(brought._ui64Exp, 0u);
-  EXPECT_GT(back.heard<SP_LevelUp>().iLevel, 1);
+  EXPECT_EQ(back.heard<SP_Auto_Info>()._i32PlaySec, night);
+  EXPECT_EQ(back.heard<SP_LevelUp>().iLevel, 15) << "a good start into the day, but no more";
 }
 
 TEST_F(Goods, ASkillStrikesAndADrinkStrengthensForItsTime) {
