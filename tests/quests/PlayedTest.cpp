@@ -129,16 +129,17 @@ class PlayedStory : public Together {
       case GoalType::SkillBookUse: return NetworkProcess::SendItemUse_New({.unique = owned(400 + target)});
       case GoalType::Get:
         if (goal.iQuest_InnerGoal_Target) return hunt(goal.iQuest_InnerGoal_Target, reached);
-        NetworkProcess::RequestProcessf(REQUEST_MSG_ACCEPT, 1, true);
+        NetworkProcess::RequestProcessf(REQUEST_MSG_ACCEPT, dogs, true);
         live(1);
-        hunt(1001, [] { return GameMain::dic_RegistRequestData.at(1)._bClear; });
-        return NetworkProcess::RequestProcessf(REQUEST_MSG_REWARD, 1, true);
+        hunt(1001, [] { return GameMain::dic_RegistRequestData.at(dogs)._bClear; });
+        return NetworkProcess::RequestProcessf(REQUEST_MSG_REWARD, dogs, true);
       default: FAIL() << "nobody knows how to do " << goal.iQuest_Goal_Type;
     }
   }
 
  private:
-  int skillSlot_ = 0;  // the skill that he has learnt
+  static constexpr int dogs = 3;  // their request
+  int skillSlot_ = 0;             // the skill that he has learnt
 };
 }  // namespace
 

@@ -58,7 +58,7 @@ TEST_F(Goods, EachTraderRemembersWhatToTopUp) {
 }
 
 TEST_F(Goods, AScrollIsReadOnce) {
-  constexpr int recipe = 811, request = 407, another = 6;
+  constexpr int recipe = 811, request = 407, another = 4;
   for (const int scroll : {recipe, request}) {
     me.ask(CP_GM_Msg{.iType = 1, .iIndex = scroll, .iCnt = 2});
     const CP_ItemUse wish{.ItemIndex = scroll, .u64ItemUnique = me.heard<SP_Item>().item.i64unique, .ItemCount = 1};
