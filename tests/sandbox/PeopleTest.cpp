@@ -67,6 +67,30 @@ TEST_F(People, ACompanionBecomesAFriendAndComesAlong) {
   EXPECT_EQ(me.heard<SP_Party>().iResult, 0);
 }
 
+TEST_F(People, APartyTakesInWhomItKnowsOf) {
+  enum { Create, Invite = 2, InviteWithdraw, JoinAccept = 7, JoinRequest = 10, JoinRequestCancel, InviteAccept };
+  constexpr int noParty = 145, over = 146;
+  const auto asks = [](Visitor& who, int kind, const char* whom) {
+    who.ask(CP_Party{.strName = whom, .iType = kind, .iVar1 = 4});
+    return who.heard<SP_Party>().iResult;
+  };
+  EXPECT_EQ(asks(other, JoinRequest, "갑돌이"), noParty);
+  asks(me, Create, "");
+  EXPECT_EQ(asks(other, InviteAccept, "갑돌이"), over) << "nobody has invited him";
+  EXPECT_EQ(asks(me, JoinAccept, "홍길동"), over) << "he hasn't asked";
+  asks(me, Invite, "홍길동");
+  asks(me, InviteWithdraw, "홍길동");
+  EXPECT_EQ(asks(other, InviteAccept, "갑돌이"), over);
+  asks(other, JoinRequest, "갑돌이");
+  asks(other, JoinRequestCancel, "갑돌이");
+  me.pass(0);
+  EXPECT_EQ(me.heard<SP_Party_Process>().iType, int(JoinRequestCancel));
+  EXPECT_EQ(asks(me, JoinAccept, "홍길동"), over);
+  asks(me, Invite, "홍길동");
+  EXPECT_EQ(asks(other, InviteAccept, "갑돌이"), 0);
+  EXPECT_EQ(other.heard<SP_Party_MemberInfo>().PartyMemberInfo[1].name, "홍길동");
+}
+
 TEST_F(People, CompanionsStepPastEachOther) {
   for (int second = 0; second < 300; ++second) {
     me.pass(1);
@@ -133,6 +157,9 @@ TEST_F(People, FriendsHearOfEachOther) {
 }
 
 TEST_F(People, ACompanionAsksForFriendshipAndGoesNowAndThen) {
+  me.pass(60);
+  EXPECT_TRUE(me.all<SP_Friend>().empty()) << "while the story begins nobody speaks to him";
+  server.with([&](GameServer::World& world) { return world.character(me.unique)->mainQuest = 2; });
   me.pass(21);
   const FriendInfo her = me.heard<SP_Friend>().m_FriendInfo;
   EXPECT_EQ(me.heard<SP_Friend>().m_iType, 101);
