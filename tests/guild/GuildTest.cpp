@@ -237,6 +237,10 @@ TEST_F(Guilds, RequestsToJoinAreAnswered) {
   click<UICon_Munpa>("ClickMainTab", 2);
   click<MemberListCon>("SendMemberJoinRequest");
   EXPECT_EQ(text("Text_MemberName", row(0, in<MemberListCon>())), "방랑객");
+  click("ClickBg", row(0, in<MemberListCon>()));
+  EXPECT_EQ(text("Text_Member_Name", row(0, in<MunpaManagementCon>())), "방랑객");
+  click<UICon_Munpa>("ClickMainTab", 2);
+  click<MemberListCon>("SendMemberJoinRequest");
   click<MemberListCon>("SendMemberJoinRequest");
   EXPECT_NE(text("Text_MemberName", row(0, in<MemberListCon>())), "방랑객");
   click<UICon_Munpa>("ClickMainTab", 6);
