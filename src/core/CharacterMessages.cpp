@@ -1,5 +1,6 @@
 #include "core/CharacterMessages.h"
 
+#include "core/FieldCharacter.h"
 #include "core/FieldHooks.h"
 #include "core/HudHooks.h"
 #include "core/Hub.h"

@@ -8,6 +8,7 @@
 #include "net/packets/Combat.h"
 #include "net/packets/Guild.h"
 #include "ui/dialogs/FeatureWindows.h"
+#include "world/characters/NPC.h"
 
 namespace {
 struct InsideADungeon : InDungeons {

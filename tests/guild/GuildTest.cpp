@@ -3,6 +3,7 @@
 #include "core/Castles.h"
 #include "core/Dungeons.h"
 #include "core/PlayData.h"
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/ServerTime.h"
 #include "core/Wallet.h"
@@ -35,7 +36,7 @@ struct Guilds : Field {
         .uMUnique = unique, .name = name, .masterName = "문주", .uMunpaInfo = 3u | 5u << 8 | uint32_t(setting) << 16};
   }
   void belong(Class rank) {
-    me().setGuild({.munpaUnique = ours, .munpaName = "청룡문", .iclass = int(rank)});
+    joinGuild(ours, "청룡문", int(rank));
     members();
   }
   void members() {
@@ -85,7 +86,7 @@ TEST_F(Guilds, WhoHasNoneAppliesWithdrawsAndIsLetIn) {
   EXPECT_EQ(text("Button_Type1_Munpa", row(0)), "가입 신청");
 
   receive(SP_Munpa{.iType = 104, ._Munpa_Info = {.munpaUnique = ours, .munpaName = "청룡문"}});
-  EXPECT_EQ(me().munpaInfo.MunpaName, "청룡문");
+  EXPECT_EQ(player::guild().MunpaName, "청룡문");
   EXPECT_EQ(text("Text_MainTab0"), "문파 정보");
   EXPECT_TRUE(shows("Text_MainTab4"));
 }

@@ -25,6 +25,7 @@
 #include "ui/hud/QuickSlots.h"
 #include "ui/services/SimpleAlarmManager.h"
 #include "world/auto/AutoPlay.h"
+#include "world/characters/NPC.h"
 #include "world/control/PlayerControl.h"
 
 namespace {
@@ -196,10 +197,10 @@ TEST_F(MainScreenTest, PotionsAreCountedInAllStacksAndDrunkByThemselves) {
 }
 
 TEST_F(MainScreenTest, HuntingIsRefusedOnHorseback) {
-  me()._HorseIndex = 1;
+  FieldObjectManage::me<Character>()->_HorseIndex = 1;
   click("ClickAuto");
   EXPECT_FALSE(AutoPlay::autoPlaytoggle);
-  me()._HorseIndex = 0;
+  FieldObjectManage::me<Character>()->_HorseIndex = 0;
   click("ClickAuto");
   EXPECT_TRUE(AutoPlay::autoPlaytoggle);
   frame();

@@ -24,6 +24,7 @@
 #include "ui/dialogs/ConfirmManager.h"
 #include "ui/dialogs/ConfirmManager2.h"
 #include "ui/dialogs/ResultDialogs.h"
+#include "world/characters/PC.h"
 
 namespace {
 using castle::Order;
@@ -50,9 +51,7 @@ struct OlderCastles : OlderScreens {
     }
   }
   ~OlderCastles() override { TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.clear(); }
-  void belongTo(uint32_t guild, int rank = 1) {
-    me().setGuild({.munpaUnique = guild, .munpaName = "청룡문", .iclass = rank});
-  }
+  void belongTo(uint32_t guild, int rank = 1) { joinGuild(guild, "청룡문", rank); }
   void phase(enum_CastleState state, uint32_t left = 5'000) {
     GameMain::CastleProcess.CastleState = GameMain::CastleProcess_StrongPoint.CastleState = state;
     GameMain::CastleProcess.uCastleWarEnd_TimeStamp = GameMain::CastleProcess_StrongPoint.uCastleWarEnd_TimeStamp =
@@ -251,7 +250,7 @@ TEST_F(OlderCastles, AVolunteerPicksASideServesAndIsPaid) {
   EXPECT_EQ(tab.ListItem_RecruitMunpa[1].Text_RecruitCnt.text(), "3 / 150");
   tab.ListItem_RecruitMunpa[1].ClickListItem();
   EXPECT_EQ(logged("toast: 100레벨부터"), 1);
-  me().Level = 100;
+  setLevel(100);
   tab.ListItem_RecruitMunpa[1].ClickListItem();
   frames(2);
   olderDialog<ConfirmManager>().ClickConfirm();

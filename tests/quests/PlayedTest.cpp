@@ -16,7 +16,7 @@
 #include "login/Played.h"
 #include "ui/hud/HudPanel.h"
 #include "world/auto/AutoPlay.h"
-#include "world/characters/PC.h"
+#include "world/characters/Character.h"
 #include "world/control/PlayerControl.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -90,7 +90,7 @@ class PlayedStory : public Together {
   void hunt(int prey, const std::function<bool()>& enough) {
     goTo(prey);
     AutoPlay::StartAutoPlay();
-    if (skillSlot_ && until([] { return FieldObjectManage::myPC->IsActing(); }))
+    if (skillSlot_ && until([] { return FieldObjectManage::me<Character>()->IsActing(); }))
       tap("Slot" + std::to_string(skillSlot_), {&*BaseScreenUI::screen});
     for (int more = 0; more < 10 && !enough(); ++more) {  // nobody waits for them to come back
       order(Summon, prey, 4);

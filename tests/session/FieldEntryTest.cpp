@@ -12,7 +12,6 @@
 #include "startup/DataHolder.h"
 #include "startup/StartUp.h"
 #include "ui/dialogs/UICon_ConfirmWin_ConnectType.h"
-#include "world/characters/PC.h"
 #include "world/objects/FieldObjectManage.h"
 
 namespace {
@@ -63,8 +62,8 @@ TEST_F(FieldEntry, TheChosenCharacterArrivesAndMovesOn) {
   EXPECT_EQ(GameMain::MyMapIndex, 1001);
   EXPECT_EQ(mapsReady(), 1u);
   EXPECT_FALSE(PlayerControl::IsUILocked());
-  ASSERT_TRUE(FieldObjectManage::myPC);
-  EXPECT_EQ(FieldObjectManage::myPC->object().position(), (Vec3{64.5f * 1.5f, 0, 60.5f * 1.5f}));  // its tile's middle
+  ASSERT_TRUE(FieldObjectManage::me());
+  EXPECT_EQ(FieldObjectManage::me()->object().position(), (Vec3{64.5f * 1.5f, 0, 60.5f * 1.5f}));  // its tile's middle
 
   server.send(SP_MapLoad{.mapIndex = 1002, .position = 5u << 16 | 3});
   ASSERT_TRUE(runUntil([&] { return mapsReady() == 2 && inField() && !covered(); }));
@@ -76,7 +75,7 @@ TEST_F(FieldEntry, TheChosenCharacterArrivesAndMovesOn) {
   server.send(SP_MapLoad{.mapIndex = 1002, .position = 9u << 16 | 9});
   ASSERT_TRUE(runUntil([&] { return mapsReady() == 3 && inField(); }));
   EXPECT_TRUE(map);
-  EXPECT_TRUE(FieldObjectManage::myPC->activeInScene());
+  EXPECT_TRUE(FieldObjectManage::me()->activeInScene());
   EXPECT_EQ(NetworkMain::_dic_TempValue_Save[NetworkMain_Temp_Value::Warp_FadeType], 0);
 }
 

@@ -2,6 +2,7 @@
 
 #include "core/Growth.h"
 #include "core/PlayData.h"
+#include "core/Player.h"
 #include "engine/base/Clock.h"
 #include "engine/services/Preferences.h"
 #include "features/draws/synthesis/SynthesisPanel.h"
@@ -10,7 +11,7 @@
 #include "net/packets/Fortune.h"
 #include "ui/Helpers.h"
 #include "ui/hud/HudPanel.h"
-#include "world/characters/PC.h"
+#include "world/characters/Character.h"
 #include "world/objects/FieldObjectManage.h"
 
 Listeners<> eightstones::changed;
@@ -109,7 +110,7 @@ namespace {
 void ReceiveEightStone(const SP_EightStone& one) {
   const auto* its = eightstones::row(one.id);
   if (!its) return;
-  const bool entered = bool(FieldObjectManage::myPC);  // before that he hears what he has had all along
+  const bool entered = player::isHere();  // before that he hears what he has had all along
   if (entered && its->iES_Grade > keptAtOnce) BadgeManager_New::Update_EightStorn_Redraw(true);
   const bool isNew = !GameMain::dicEightStone_HoldData.contains(one.id);
   GameMain::dicEightStone_HoldData[one.id] = {one.id, one.cnt};
@@ -139,7 +140,7 @@ void ReceiveEightStoneSet(const SP_EightStone_Set& now) {
     GameMain::eightStone_SetType = now.iEightStoneSet;
     if (auto* screen = shown<UICon_EightStone>())
       screen->serves(now.iEightStoneSet);
-    else if (PC* me = FieldObjectManage::myPC.get())
+    else if (auto* me = FieldObjectManage::me<Character>())
       me->ChangeEightStone(now.iEightStoneSet);
   }
   NetworkProcess::StatUpdate_New(now.m_Balance);

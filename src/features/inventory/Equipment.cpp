@@ -1,5 +1,6 @@
 #include "features/inventory/Equipment.h"
 
+#include "core/FieldCharacter.h"
 #include "core/FieldHooks.h"
 #include "core/Growth.h"
 #include "core/HudHooks.h"

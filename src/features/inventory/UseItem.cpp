@@ -2,6 +2,7 @@
 
 #include "core/Buffs.h"
 #include "core/Dungeons.h"
+#include "core/FieldCharacter.h"
 #include "core/FieldHooks.h"
 #include "core/Hub.h"
 #include "core/ItemChecks.h"
@@ -16,6 +17,7 @@
 #include "data/items/TextData_SelectBoxInfo.h"
 #include "data/quests/TextData_Request.h"
 #include "data/skills/TextData_SKillInfo.h"
+#include "world/characters/Character.h"
 #include "world/sound/SoundService.h"
 #include "engine/base/Random.h"
 #include "features/crafting/Recipes.h"
@@ -28,7 +30,6 @@
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/Refresh.h"
-#include "world/characters/PC.h"
 #include "world/effects/Effects.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -258,8 +259,9 @@ namespace {
 // What a successful use changes here; the rest comes by messages of its own.
 // The server tells of what stands in the buffs' table; this has only its own time.
 void lasts(const Row& row) {
-  if (row.iSpecialIndex != 0 || row.iItem_DurationTime <= 0 || !FieldObjectManage::myPC) return;
-  FieldObjectManage::myPC->DicAddApplyShort(row.iItem_Index, uint32_t(row.iItem_DurationTime));
+  auto* const me = FieldObjectManage::me<Character>();
+  if (row.iSpecialIndex != 0 || row.iItem_DurationTime <= 0 || !me) return;
+  me->DicAddApplyShort(row.iItem_Index, uint32_t(row.iItem_DurationTime));
   PlayData::buffsChanged.tell();
 }
 
@@ -292,7 +294,7 @@ void applyUse(const SP_ItemUse& reply, const Row& row) {
 // Some show on the player what they do; a drawn card would lie below the words.
 bool showsItself(const Row& row) {
   if (Type(row.iItem_DetailType) == Type::SummonBox) return true;
-  const Ref<PC>& me = FieldObjectManage::myPC;
+  Clickable* const me = FieldObjectManage::me();
   return me && GameMain::hasEffect(row.strItem_Model) && me->show(row.strItem_Model);
 }
 

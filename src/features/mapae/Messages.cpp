@@ -1,4 +1,5 @@
 // What the player holds of tablets, wears and has collected, as the server says it.
+#include "core/Player.h"
 #include "core/Wallet.h"
 #include "data/ENUM_ALL_ERROR.h"
 #include "features/draws/Draws.h"
@@ -8,7 +9,7 @@
 #include "net/packets/Awakening.h"
 #include "ui/badges/GrowthBadges.h"
 #include "ui/dialogs/ScreenOpeners.h"
-#include "world/characters/PC.h"
+#include "world/characters/Persona.h"
 #include "world/objects/FieldMessages.h"
 #include "world/objects/FieldObjectManage.h"
 #include "world/sound/SoundService.h"
@@ -74,8 +75,9 @@ void showPieces(int count) {
                                          {});
 }
 void showNewLooks() {  // he mounts anew
-  const PC* me = FieldObjectManage::myPC.get();
-  if (me && me->IsHorse()) NetworkProcess::Ridef(me->unique, 1, 0, tablets::inSlot(0), me->isFlagOn);
+  if (player::rides())
+    NetworkProcess::Ridef(FieldObjectManage::me()->unique, 1, 0, tablets::inSlot(0),
+                          FieldObjectManage::me<Persona>()->isFlagOn);
 }
 
 void ReceiveMapae(const SP_MAPAE& answer) {

@@ -1,14 +1,12 @@
 #include "features/soulfire/SoulFIreInfoCon.h"
 
 #include "core/Items.h"
+#include "core/Player.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/ui/ScrollView.h"
 #include "ui/Helpers.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 namespace {
-int myLevel() { return FieldObjectManage::myPC ? FieldObjectManage::myPC->level() : 0; }
 std::string red(bool lacks, const std::string& text) {
   return lacks ? UIManager::RichTextColor(enum_TextColor::Red, text) : text;
 }
@@ -23,7 +21,7 @@ std::string statsOf(const _TextData_SoulFire& step) {
 
 bool SoulFIreInfoCon::canEnchant(const soulfire::Group& group) {
   const auto* next = group.next();
-  return next && myLevel() >= next->iLimitLevel &&
+  return next && player::level() >= next->iLimitLevel &&
          GameMain::GetInvenItemCount(next->iEnchantItem) >= next->iEnchantItemCount;
 }
 
@@ -80,7 +78,7 @@ void SoulFIreInfoCon::showStep(int step, const char* title) {
   if (!known) return;
   std::string stats = statsOf(its);
   if (its.iLimitLevel > 0)
-    stats += "\n강화 조건 : 레벨 " + red(myLevel() < its.iLimitLevel, std::to_string(its.iLimitLevel));
+    stats += "\n강화 조건 : 레벨 " + red(player::level() < its.iLimitLevel, std::to_string(its.iLimitLevel));
   _CurrentInfo[1].SetInfo(fmt::format("[{} : {}단계]", title, step), stats);
 }
 

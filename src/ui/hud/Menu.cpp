@@ -1,6 +1,7 @@
 #include "ui/hud/Menu.h"
 
 #include "core/HudHooks.h"
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/Quests.h"
 #include "data/characters/TextData_LevelLimitInfo.h"
@@ -23,8 +24,6 @@
 #include "ui/framework/Hooks.h"
 #include "ui/services/SceneParts.h"
 #include "ui/services/SmallServices.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 #include "world/sound/SoundService.h"
 
 HUD_PANEL(MenuCon, "MenuCon", 5)  // its marks are the next one's
@@ -81,8 +80,7 @@ void hud::ReceiveUIOpen(int number) {
   const int tab = std::exchange(openTab, -1);
   if (UIManager::SaveModeCheck) return UIManager::AllUIClose(false);
   K screen{number};
-  const PC* me = FieldObjectManage::myPC.get();
-  if (screen == K::UICon_Camp && me && me->partisan_4725K == PCPartisan_4725K::Neutrality)
+  if (screen == K::UICon_Camp && player::camp() == PCPartisan_4725K::Neutrality)
     return toast("세력을 선택한 뒤에 이용 가능합니다.");
   const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
   if (screen == K::UICon_WorldMap && map && map->MapType == enum_MapType::BossArea) screen = K::UICon_BossArea_Develop;
@@ -123,13 +121,12 @@ void MainMenu::OnMapEntered() {
   UIManager::BaseUIActiveController();
   ui::explainOff();
   GameMain::tutorialData = {GameMain::mainQuest.iQuestIndex, 0};
-  const PC* me = FieldObjectManage::myPC.get();
-  const bool magic = me && (me->_Job == JOB_TYPE(3) || me->_Job == JOB_TYPE(4) || me->_Job == JOB_TYPE(5));
+  const JOB_TYPE job = player::job();
+  const bool magic = job == JOB_TYPE::MAGICIAN || job == JOB_TYPE::MONK || job == JOB_TYPE::DOCTOR;
   Menu_Skill = tr(magic ? "UI.MAIN.ICON.SKILL" : "UI.MAIN.ICON.SKILL.2");
 }
 void MainMenu::OnLevelChanged() {
-  const PC* me = FieldObjectManage::myPC.get();
-  _SurveyBtn.shown(me && me->Level >= 100 && GameMain::_IsReviewEvent && !underReview());
+  _SurveyBtn.shown(player::level() >= 100 && GameMain::_IsReviewEvent && !underReview());
 }
 
 void MainMenu::UIOpen(int screen) {
@@ -145,8 +142,7 @@ void MainMenu::Click_MainMenu() {
   menu->setActive(opens);
 }
 void MainMenu::CashStroeClick() {
-  const PC* me = FieldObjectManage::myPC.get();
-  if (!me || !me->isAlive()) return;
+  if (!player::isAlive()) return;
   if (UIManager::SaveModeCheck) return UIManager::AllUIClose(false);
   UIManager::UIOpen(K::UICon_CashShop, [](K) {
     if (const Ref<UICon> shop = UIManager::dic_UICon.get(K::UICon_CashShop)) shop->call("ClickGoldTab");

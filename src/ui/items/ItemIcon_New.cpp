@@ -1,9 +1,9 @@
 #include "ui/items/ItemIcon_New.h"
 
 #include "core/Costs.h"
-#include "core/FieldHooks.h"
 #include "core/Items.h"
 #include "core/Numbers.h"
+#include "core/Player.h"
 #include "core/Texts.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/skills/TextData_SKillInfo.h"
@@ -35,8 +35,7 @@ constexpr Marks marksOf(enum_ItemIcon_Type type) {
 }
 
 bool canBeUsedNow(const _TextData_ItemInfo_New& row) {
-  const FieldCharacter* me = field::GetMyPC();
-  if (row.iItem_UseLimitLevel != 0 && me && me->level() < row.iItem_UseLimitLevel) return false;
+  if (row.iItem_UseLimitLevel != 0 && player::isHere() && player::level() < row.iItem_UseLimitLevel) return false;
   using enum ItemDetailType;
   switch (ItemDetailType(row.iItem_DetailType)) {
     case HEALTHPOTION:

@@ -10,7 +10,6 @@
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/hud/HudManage.h"
 #include "world/RoomHooks.h"
-#include "world/characters/PC.h"
 #include "world/characters/Tasks.h"
 #include "world/control/PlayerControl.h"
 #include "world/effects/Effects.h"

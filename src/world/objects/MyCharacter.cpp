@@ -5,6 +5,7 @@
 #include "core/Clones.h"
 #include "core/Collections.h"
 #include "core/Dungeons.h"
+#include "core/FieldHooks.h"
 #include "core/Growth.h"
 #include "core/Hub.h"
 #include "core/Items.h"

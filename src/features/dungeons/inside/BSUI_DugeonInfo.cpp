@@ -1,5 +1,7 @@
 #include "features/dungeons/inside/BSUI_DugeonInfo.h"
 
+#include "core/Guild.h"
+#include "core/Player.h"
 #include "core/ServerTime.h"
 #include "features/castle/CastleCycle.h"
 #include "features/dungeons/Dungeons.h"
@@ -9,8 +11,6 @@
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/hud/Siege.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 #include "world/sound/SoundService.h"
 
 HUD_PANEL(BSUI_DugeonInfo, "BSUI_DugeonInfo", 76)
@@ -118,11 +118,10 @@ void Listitem_BSUI_BossRaidRank::Set(int rank, const std::string& nickName, floa
 // --- sieges
 
 void BSUI_DugeonInfo::drawSiege(uint32_t left) {
-  const PC* me = FieldObjectManage::myPC.get();
+  const uint32_t mine = player::guild().MunpaUnique;
   int rank = 0, points = 0;
   for (const auto& [place, guild] : NetworkProcess::_Dic_CastlePointRanking)
-    if (me && me->munpaInfo.MunpaUnique != 0 && guild.u32MunpaUnique == me->munpaInfo.MunpaUnique)
-      rank = place, points = guild.i32Point;
+    if (mine != 0 && guild.u32MunpaUnique == mine) rank = place, points = guild.i32Point;
   _Text_CastleDefense = NetworkProcess::_strDefenceName;
   _Text_CastleRanking = tr("UI.CASTLE_RANKING.MY_RANKING", {{"<RANKING>", std::to_string(rank)}});
   _Text_CastlePoint = tr("UI.CASTLE_POINT.MY_POINT", {{"<POINT>", grouped(points)}});

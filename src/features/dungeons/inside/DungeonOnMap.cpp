@@ -2,6 +2,7 @@
 
 #include "core/Countdown.h"
 #include "core/Hub.h"
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/ServerTime.h"
 #include "data/dungeons/TextData_DailyDungeon.h"
@@ -20,8 +21,6 @@
 #include "startup/definitions/MapManage.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/Questions.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 namespace {
 using dungeons::Clock;
@@ -60,10 +59,7 @@ const _TextData_DailyDungeon* dayHere() {
 }
 bool isDaily() { return !GameMain::bCurDungeon && dayHere(); }
 State<uint32_t> dailyEnd = fresh;
-Clocks ofDay() {
-  const PC* me = FieldObjectManage::myPC.get();
-  return {{tr("UI.Dungeon.DungeonTime"), me && me->isAlive() ? secondsUntil(dailyEnd) : 0}};
-}
+Clocks ofDay() { return {{tr("UI.Dungeon.DungeonTime"), player::isAlive() ? secondsUntil(dailyEnd) : 0}}; }
 void leaveDaily() { ask(*GameMain::instance, tr("UI.DUNGEON.OUT.MSG.4"), &NetworkMain::Daily_Dungeon_Out); }
 
 // --- phases follow one another

@@ -1,4 +1,5 @@
 // What the boards ask the server for, and what it tells of them.
+#include "core/FieldHooks.h"
 #include "features/quests/Requests.h"
 
 #include "core/Hub.h"

@@ -15,7 +15,6 @@
 #include "ui/services/DirectionArrows.h"
 #include "ui/services/OnScreen.h"
 #include "world/RoomHooks.h"
-#include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/objects/FieldObjectManage.h"
 #include "world/sound/SoundService.h"
@@ -40,15 +39,14 @@ Routine openEpisode(int quest, int ride, std::string title, std::string music, i
   BaseScreenUI::ReleaseAllToggle();
   PlayerControl::ClearAllAction();
   co_await seconds(0.2);
-  if (ride != 0 && FieldObjectManage::myPC) {
-    const RoutineHandle camera = world::cameraAct(world::CameraAct(ride), FieldObjectManage::myPC->object());
+  if (Clickable* const me = FieldObjectManage::me(); ride != 0 && me) {
+    const RoutineHandle camera = world::cameraAct(world::CameraAct(ride), me->object());
     co_await camera;
   }
   if (EpisodeTitle* shown = onScreen<EpisodeTitle>(enum_SortingLayer::UIHigh)) shown->play(title);
   if (musicWith == Title) GameMain::BGMProcess(music, false);
   co_await seconds(EpisodeTitle::stays);
-  if (const PC* me = FieldObjectManage::myPC.get())
-    GameMain::playMapMusic(GameMain::MyMapIndex, me->finaltilexy.x, me->finaltilexy.y);
+  GameMain::playMapMusic();
   if (GameMain::mainQuest.iQuestIndex == quest && !GameMain::mainQuest.bProgress)
     QuestTapCon::ClickMainQuest(false);
   else
