@@ -98,7 +98,7 @@ void RelicRegistCon::SelectInnerTab(int relic) {
   StatCon->hide();
   EffectCon->show();
   EffectCon->SetRelic(relic);
-  seen.push_back(relic);
+  if (!holds(seen, relic)) seen.push_back(relic);
   relics::changed.tell();
 }
 bool RelicRegistCon::locked() const {
