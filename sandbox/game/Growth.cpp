@@ -5,6 +5,7 @@
 #include "net/packets/Field.h"
 #include "net/packets/Player.h"
 #include "sandbox/game/Goods.h"
+#include "sandbox/game/Upgrades.h"
 
 namespace sandbox {
 namespace {
@@ -88,8 +89,10 @@ BalanceInfo balanceOf(const Character& who) {
     for (const auto& [option, value] : options) give(option, value);
   for (const uint64_t unique : who.worn[size_t(who.wornSet)])
     for (const Item& item : who.bag)
-      if (const ItemKind* kind = unique && item.unique == unique ? itemKind(item.index) : nullptr)
+      if (const ItemKind* kind = unique && item.unique == unique ? itemKind(item.index) : nullptr) {
         add(*kind, item.reinforcement);
+        for (const auto& [option, value] : workedInto(item)) give(option, value);
+      }
   for (const Buff& buff : who.buffs) {
     if (const ItemKind* kind = buff.ofItem ? itemKind(buff.index) : nullptr) add(*kind, 0);
     const SampleRow* const its = buff.ofItem ? nullptr : row("BuffInfo", buff.index);

@@ -38,7 +38,7 @@ TEST_F(ItemScreens, AnIconTellsWhatItShows) {
   EXPECT_EQ(text("Text_Up", here), "");
 
   me.level_ = 1;
-  give(HeroSword, 3);
+  give(HeroSword, 3, 1, 7u << 13);
   icon.SetItemIcon(*item(3));
   EXPECT_TRUE(shows("Image_NotWearable", here));
   EXPECT_TRUE(shows("_Eff_TranscendenceItem", here));
