@@ -122,7 +122,7 @@ void UpgrdeMultiCon::ClickEquipItem(const Owned& item) {
   if (first && classOf(*first.row) != classOf(*item.row)) items_.clear();
   if (items_.size() >= List_ListItemUpgrades.size()) return toast(tr("UI.UpgradeMultiCon.Limit.Registration"));
   items_.push_back(item.item->unique);
-  constexpr int putIn = 0;
+  constexpr int putIn = 3;
   GameMain::OutPoolEffect_UI_ItemIcon_Set(putIn, List_ListItemUpgrades[items_.size() - 1].object());
 }
 // Lies in its place without being chosen. What was used up is followed by its own kind only.
