@@ -7,6 +7,7 @@
 #include "core/Items.h"
 #include "features/minimap/UICon_Minimap.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/MayAct.h"
 #include "ui/hud/Menu.h"
 #include "world/control/PlayerControl.h"
 #include "world/sound/SoundService.h"
@@ -54,12 +55,6 @@ void BaseScreenKeyGuide::onBuilt() {
       if (one->object().name == button) buttons_[size_t(slot)] = one->object();
   Refresh();
 }
-// In a text, a window, a question, waiting or asleep. While somebody talks the main screen stands aside.
-bool BaseScreenKeyGuide::playerIsElsewhere() const {
-  const float middle = object().screenRect().center().x;
-  return InputState::isTyping() || GameMain::_bUIOpened || UIManager::busyOverlayShown() || UIManager::SaveModeCheck ||
-         !UIManager::list_EscapeUICon.empty() || middle < 0 || middle > Screen::size().x;
-}
 bool BaseScreenKeyGuide::GetKeyGuideEnable() const { return Preferences::number(guideShows, 1) == 1; }
 void BaseScreenKeyGuide::SetKeyGuideEnable(bool enable) {
   Preferences::set(guideShows, int(enable));
@@ -90,7 +85,7 @@ void BaseScreenKeyGuide::onLateFrame() {
 
 void BaseScreenKeyGuide::onFrame() {
   steer();
-  if (InputState::pressedKeys().empty() || playerIsElsewhere()) return;
+  if (InputState::pressedKeys().empty() || !hud::mayAct()) return;
   for (const Key key : InputState::pressedKeys()) {
     const int16_t code = Shortcuts::codeOf(key);
     for (size_t slot = 0; slot < size_t(slots); ++slot)
@@ -112,7 +107,7 @@ void BaseScreenKeyGuide::OnClickKey(SHORTCUT_KEY slot) {
 // Arrows that are held push like the stick; a thumb on the stick has the last word.
 void BaseScreenKeyGuide::steer() {
   Vec2 way;
-  if (!playerIsElsewhere()) {
+  if (hud::mayAct()) {
     constexpr struct {
       SHORTCUT_KEY slot;
       float x, y;

@@ -22,6 +22,7 @@
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/Gates.h"
 #include "ui/framework/Hooks.h"
+#include "ui/hud/MayAct.h"
 #include "ui/services/SceneParts.h"
 #include "ui/services/SmallServices.h"
 #include "world/sound/SoundService.h"
@@ -69,7 +70,7 @@ bool hud::ConditionUIOff() {
 void BaseScreenUI::UIOpen(K screen, int tab) {
   if (GameMain::IsWorldServer && isAtHome(screen)) return UIManager::WorldBlockedAlarm();
   if (TextDataHolder::GetTextData_LevelLimitInfo().UILevelLimitCheck(int(screen))) return;
-  if (UIManager::SaveModeCheck) return UIManager::AllUIClose(false);
+  if (hud::refusesAsleep()) return;
   if (GameMain::_UILock[size_t(screen)]) return toast("현재 사용할 수 없는 기능입니다.");
   openTab = tab;
   if (screen == K::UICon_Inven) return hud::ReceiveUIOpen(int(screen));
@@ -78,7 +79,7 @@ void BaseScreenUI::UIOpen(K screen, int tab) {
 
 void hud::ReceiveUIOpen(int number) {
   const int tab = std::exchange(openTab, -1);
-  if (UIManager::SaveModeCheck) return UIManager::AllUIClose(false);
+  if (hud::refusesAsleep()) return;
   K screen{number};
   if (screen == K::UICon_Camp && player::camp() == PCPartisan_4725K::Neutrality)
     return toast("세력을 선택한 뒤에 이용 가능합니다.");
@@ -143,7 +144,7 @@ void MainMenu::Click_MainMenu() {
 }
 void MainMenu::CashStroeClick() {
   if (!player::isAlive()) return;
-  if (UIManager::SaveModeCheck) return UIManager::AllUIClose(false);
+  if (hud::refusesAsleep()) return;
   UIManager::UIOpen(K::UICon_CashShop, [](K) {
     if (const Ref<UICon> shop = UIManager::dic_UICon.get(K::UICon_CashShop)) shop->call("ClickGoldTab");
   });

@@ -6,6 +6,7 @@
 #include "engine/base/Log.h"
 #include "engine/world/CellDistance.h"
 #include "net/NetworkMain.h"
+#include "ui/hud/MayAct.h"
 #include "world/auto/AutoPlay.h"
 #include "world/characters/NPC.h"
 #include "world/control/PlayerControl.h"
@@ -150,7 +151,7 @@ bool control::stepWithStick() {
   if (std::abs(way.x) < 0.5f) way.x = 0;
   if (std::abs(way.y) < 0.5f) way.y = 0;
   const int direction = Character::DirectionTo8(way, 8);
-  if (!me || direction < 0 || PlayData::_MoveCool >= Clock::realTime()) return false;
+  if (!me || direction < 0 || !hud::maySteer() || PlayData::_MoveCool >= Clock::realTime()) return false;
   PlayerControl::ClearTargetTile();
   const Cell from = PlayerControl::RequestedTile;
   if (from == Cell{}) {

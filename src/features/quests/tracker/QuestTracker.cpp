@@ -7,6 +7,7 @@
 #include "engine/ui/ScrollView.h"
 #include "features/quests/QuestTapCon.h"
 #include "features/quests/Requests.h"
+#include "ui/hud/MayAct.h"
 #include "world/map/MyPlace.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -42,7 +43,7 @@ void ListItem_QuestTapCon::show(TrackedTask now) {
   if (opens) flash(_ResetEffect);
 }
 void ListItem_QuestTapCon::ClickListItem() {
-  if (UIManager::SaveModeCheck) return UIManager::AllUIClose(false);
+  if (hud::refusesAsleep()) return;
   if (task.kind == TrackedTask::Quest) QuestTapCon::ClickQuest(task.index, false);
   if (task.kind == TrackedTask::Request) QuestTapCon::ClickRequest(task.index, false);
 }
