@@ -96,6 +96,7 @@ TEST_F(MainScreenTest, WhomHeStandsByAndWhatLiesThereForHimIsOneTapAway) {
 
 TEST_F(MainScreenTest, FollowsWhatTheServerTells) {
   EXPECT_EQ(text("Text_Lv"), "10");
+  EXPECT_EQ(text("Text_Job"), "검객 남자") << "a newcomer has no rank yet";
   EXPECT_EQ(text("Text_Hp"), "1000 / 1000");
   receive(SP_UpdateMyHP_MP_PC{.iType = -1, .iCurHP = 250, .iCurMP = 100});
   EXPECT_EQ(text("Text_Hp"), "250 / 1000");

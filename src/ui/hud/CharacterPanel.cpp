@@ -38,9 +38,9 @@ std::string whatHeIs(const Persona& he) {
   const bool immortal = he.groupJob_4725K != 0;  // past ranks and jobs
   const std::string sex =
       tr(he._Gender == GENDER_TYPE::FEMALE ? "UI.CHARINFO.SEX.WOMAN.NO.BRACKET" : "UI.CHARINFO.SEX.MAN.NO.BRACKET");
-  return (immortal ? tr("SYSTEM.GROUBJOB.SINSUN")
-                   : UIManager::GetGrade(he.grade_4725K) + " " + UIManager::GetJobStr(he._Job)) +
-         " " + sex;
+  if (immortal) return tr("SYSTEM.GROUBJOB.SINSUN") + " " + sex;
+  const std::string grade = UIManager::GetGrade(he.grade_4725K);  // a newcomer has none
+  return (grade.empty() ? "" : grade + " ") + UIManager::GetJobStr(he._Job) + " " + sex;
 }
 }  // namespace
 
