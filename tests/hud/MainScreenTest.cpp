@@ -7,6 +7,9 @@
 #include "core/Settings.h"
 #include "core/Skills.h"
 #include "core/Wallet.h"
+#include "engine/base/Lists.h"
+#include "engine/draw/Input.h"
+#include "engine/media/Sound.h"
 #include "engine/ui/Canvas.h"
 #include "features/saving/SaveModeCon.h"
 #include "net/packets/Castles.h"
@@ -56,6 +59,27 @@ class MainScreenTest : public Field {
     frame();
   }
 };
+
+TEST_F(MainScreenTest, ATouchOfTheInterfaceIsAnsweredBeforeTheServerIs) {
+  enter({10, 10});
+  const auto answered = [this](Vec2 at) {
+    Sounds::forgetPlayed();
+    const Vec2 fromTop{at.x, Screen::size().y - at.y};
+    Input::feed({.kind = InputKind::Touch, .phase = InputPhase::Began, .id = 1, .position = fromTop});
+    frame();
+    const bool sparkles = bool(Scenes::find("UI_EFF_Click")), clicks = holds(Sounds::played(), "Sound_UI_Click");
+    Input::feed({.kind = InputKind::Touch, .phase = InputPhase::Ended, .id = 1, .position = fromTop});
+    advance(1);
+    EXPECT_EQ(sparkles, clicks);
+    return clicks;
+  };
+  const auto middle = [](const char* part) { return BaseScreenUI::screen->descendant(part)->screenRect().center(); };
+  EXPECT_TRUE(answered(middle("Button_Inven")));
+  EXPECT_TRUE(answered(middle("Button_Inven"))) << "behind the open bag too";
+  UIManager::AllUIClose(false);
+  EXPECT_FALSE(answered(middle("Joystick"))) << "a thumb comes down there all the time";
+  EXPECT_FALSE(answered(Screen::size() * 0.5f)) << "he walks there";
+}
 
 TEST_F(MainScreenTest, WhomHeStandsByAndWhatLiesThereForHimIsOneTapAway) {
   constexpr int innkeeper = 2, dog = 1001;

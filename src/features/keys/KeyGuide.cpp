@@ -1,16 +1,15 @@
 #include "features/keys/KeyGuide.h"
 
-#include "engine/scene/Tween.h"
 #include "engine/services/Device.h"
 #include "engine/services/Preferences.h"
 #include "engine/ui/Canvas.h"
 #include "core/Items.h"
 #include "features/minimap/UICon_Minimap.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/ClickEffect.h"
 #include "ui/hud/MayAct.h"
 #include "ui/hud/Menu.h"
 #include "world/control/PlayerControl.h"
-#include "world/sound/SoundService.h"
 
 HUD_PANEL(BaseScreenKeyGuide, "KeyGuide", 90)
 
@@ -98,10 +97,8 @@ void BaseScreenKeyGuide::OnClickKey(SHORTCUT_KEY slot) {
   Control& control = *button->control;
   if (!control.touchable || !control.interactable) return;
   control.click();
-  Widget& cap = GUI_Elems[size_t(slot)];
-  if (!cap.shown()) return;
-  GameMain::SoundEffect("Sound_UI_Click", false, true);
-  tween(cap.object(), 1.5f, 1, 0.25, [&cap](float size) { cap.object().localScale = {size, size, 1}; });
+  const Widget& cap = GUI_Elems[size_t(slot)];
+  if (cap.shown()) BaseScreenUI::ClickEffect_On(cap.object().screenRect().center());
 }
 
 // Arrows that are held push like the stick; a thumb on the stick has the last word.
