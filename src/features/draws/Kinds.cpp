@@ -1,6 +1,7 @@
 #include "features/draws/Kinds.h"
 
 #include "core/Beasts.h"
+#include "core/Counts.h"
 #include "core/Growth.h"
 #include "core/Items.h"
 #include "core/Player.h"
@@ -34,7 +35,7 @@ void changeCopies(OrderedMap<int, Record>& held, int piece, int copies, int Reco
     held.add(piece, made);
     return isNew(piece);
   }
-  its->*count += copies;
+  its->*count = countOf(its->*count + copies);
   if (its->*count < 1) held.erase(piece);
 }
 

@@ -1,5 +1,6 @@
 #include "features/eightstones/EightStones.h"
 
+#include "core/Counts.h"
 #include "core/Growth.h"
 #include "core/PlayData.h"
 #include "core/Player.h"
@@ -113,7 +114,7 @@ void ReceiveEightStone(const SP_EightStone& one) {
   const bool entered = player::isHere();  // before that he hears what he has had all along
   if (entered && its->iES_Grade > keptAtOnce) BadgeManager_New::Update_EightStorn_Redraw(true);
   const bool isNew = !GameMain::dicEightStone_HoldData.contains(one.id);
-  GameMain::dicEightStone_HoldData[one.id] = {one.id, one.cnt};
+  GameMain::dicEightStone_HoldData[one.id] = {one.id, countOf(one.cnt)};
   if (isNew && entered && one.cnt > 0) BadgeManager_New::EightStorn_Update(one.id, true);
   eightstones::changed.tell();
 }

@@ -1,6 +1,7 @@
 #include "features/inventory/UseItem.h"
 
 #include "core/Buffs.h"
+#include "core/Counts.h"
 #include "core/Dungeons.h"
 #include "core/FieldCharacter.h"
 #include "core/FieldHooks.h"
@@ -316,7 +317,7 @@ void countDown(uint64_t unique, int left) {
   ItemLiveData_New* item = GameMain::inventoryItems_New.find(unique);
   if (!item) return;
   GameMain::ItemCoolRegist(item->index);
-  item->qtx = left;
+  item->qtx = countOf(left);
   if (left < 1) NetworkProcess::ItemDelete_New(unique);
   UIManager::UpdateItem();
 }

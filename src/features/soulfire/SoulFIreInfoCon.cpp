@@ -34,11 +34,10 @@ void SoulFIreInfoCon::SetGroupIndex(int group) {
 void SoulFIreInfoCon::UpdateInfo() {
   const soulfire::Group group = soulfire::group(group_);
   if (group.steps.empty()) return;
-  const int step = group.step(), last = int(group.steps.size());
+  const int step = group.step();
   _CurrentInfo[0].object().setActive(step > 0);
   if (step > 0)
-    _CurrentInfo[0].SetInfo(fmt::format("[현재 단계 : {}단계]", step),
-                            statsOf(*group.steps[size_t(std::min(step, last)) - 1]));
+    _CurrentInfo[0].SetInfo(fmt::format("[현재 단계 : {}단계]", step), statsOf(*group.steps[size_t(step) - 1]));
   showStep(step + 1, "다음 단계");
 
   const auto* next = group.next();
