@@ -336,7 +336,6 @@ TEST_F(OlderCastles, TheBarTellsWhoseTowerStandsAndWhatToDo) {
   EXPECT_FALSE(bar.activeSelf());
 }
 
-// Whatever comes while they show, they stand it.
 TEST_F(OlderCastles, TheFirstTapOnTheWarpIsEnough) {
   GameMain::dic_Castle.clear();
   PlayUIManager::CastleWarpOpen();
@@ -347,6 +346,7 @@ TEST_F(OlderCastles, TheFirstTapOnTheWarpIsEnough) {
   EXPECT_EQ(GameMain::dic_Castle.at(1).m_MunpaSimpleInfo.uMUnique, ours);
 }
 
+// Whatever comes while they show, they stand it.
 TEST_F(OlderCastles, AnythingMayCome) {
   std::mt19937 chance(7);
   const auto anything = [&]<class P>(P packet) {
