@@ -32,7 +32,10 @@ void DeathFacts::show(const DeathReport& report) {
     Text_PKPoint = fmt::format("{}(<color=#ff0000>{}</color>)", grouped(report.iPkPoint), report.iLossPkPoint);
 }
 
-void DeathUIContainer::onBuilt() { older::stand(*DeathFacts, {0.5f, 1}, {0, -24}); }
+void DeathUIContainer::onBuilt() {
+  older::stand(*DeathFacts, {0.5f, 0}, {0, 40});
+  DeathFacts->object().show();
+}
 void DeathUIContainer::fill() {
   constexpr double waits = 1, comes = 2;
   const DeathReport& report = NetworkProcess::Temp_DeadInfo;
