@@ -110,6 +110,7 @@ TEST_F(Goods, AClonesHuntBringsSomethingHome) {
   me.ask(CP_CLONE_INFO_LIST{});
   EXPECT_EQ(me.heard<SP_CLONE_INFO_LIST>().stCloneList[0].i32SummonCoolTimestamp, 0) << "it tells how long it stays";
   me.pass(600);
+  EXPECT_EQ(me.heard<SP_UPDATE_CLONE_EXPCOIN>().i32Coin, 10 * 5) << "he sees it come in";
   me.ask(CP_UPDATE_CLONE_INVEN{});
   EXPECT_EQ(me.heard<SP_UPDATE_CLONE_INVEN>().i32Coin, 10 * 5);
   me.ask(CP_CLONE_INVEN_TRADE_ITEM{});
