@@ -62,6 +62,9 @@ TEST(GameServerDungeons, ATowersFloorIsClimbed) {
   GameServer server;
   Hero me(server);
   me.ask(CP_INFINITYTOWER_ENTER{.i32SelectFloor = 1});
+  EXPECT_NE(me.heard<SP_INFINITYTOWER_ENTER>().iResult, 0) << "bandits are nothing for a newcomer";
+  server.with([&](sandbox::World& world) { world.character(me.unique)->level = 20; });
+  me.ask(CP_INFINITYTOWER_ENTER{.i32SelectFloor = 1});
   me.follow();
   me.fight(3);
   EXPECT_EQ(me.heard<SP_INFINITYTOWER_RESULT>().iFloor, 1);

@@ -33,7 +33,9 @@ void BSUI_DugeonInfo::TimeDungeonOutResult() {
   ran_ = false;
 }
 void BSUI_DugeonInfo::OnMapEntered() {
+  const uint32_t end = std::exchange(ends_, 0);
   dungeons::arrived();
+  if (end && end <= GameMain::GetTImestampNowRealTime() + 1 && !dungeons::here()) toast(tr("UI.DUNGEON.TIME_IS_UP"));
   TimeDungeonOutResult();
   warned_ = 0;
   draw();
@@ -53,8 +55,12 @@ void BSUI_DugeonInfo::draw() {
   }
   if (clocks.size() > 1) showClock(Text_ChargeTime, clocks[1]);
 
+  uint32_t left = 0;  // time that was paid for follows what is free
+  for (const dungeons::Clock& clock : clocks) left += clock.left;
   const bool climbed = kind == Kind::Infinity && dungeons::towerCleared;
-  if (climbed) BasicTimeCon.hide();
+  constexpr Kind endSilently[] = {Kind::Dungeon, Kind::Infinity, Kind::Cooper, Kind::Lawnessless, Kind::MunpaDungeon};
+  if (left > 0 && std::ranges::count(endSilently, kind)) ends_ = GameMain::GetTImestampNowRealTime() + left;
+  if (climbed) BasicTimeCon.hide(), ends_ = 0;
   NextButtonCon.shown(climbed && dungeons::mayClimbOn());
   CooperateDungeonCon.shown(kind == Kind::Cooper);
   LawnesslessDungeonCon.shown(kind == Kind::Lawnessless);
@@ -69,7 +75,7 @@ void BSUI_DugeonInfo::draw() {
   Text_LawnesslessCurrentRank = grouped(dungeons::lawlessScore._i32Rank);
   Text_Score = grouped(GameMain::DPSDungeonCurScore);
   if (kind == Kind::Castle) drawSiege(clocks[0].left);
-  if (kind == Kind::Dungeon && !clocks.empty()) leaveInTime(clocks[0].left + (clocks.size() > 1 ? clocks[1].left : 0));
+  if (kind == Kind::Dungeon && !clocks.empty()) leaveInTime(left);
 }
 
 // When the time that ran out here is over, he has three seconds. Time that is added meanwhile keeps him.
