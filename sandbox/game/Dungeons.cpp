@@ -61,6 +61,9 @@ void leave(Player& player) {
   if (!end(player)) return;
   player.after(0.2, [map = place.fromMap, at = place.from](Player& later) { later.enterMap(map, at); });
 }
+double leftOf(const Player& player, const Visit& visit, int lasts) {
+  return std::max(0.0, visit.since + lasts - player.world->time.now());
+}
 void during(Player& player, double seconds, void (*call)(Player& player, Visit& visit)) {
   player.after(seconds, [number = visitOf(player).number, call](Player& later) {
     Visit& visit = visitOf(later);

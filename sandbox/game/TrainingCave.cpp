@@ -27,17 +27,17 @@ void tellBlessing(Player& player) { player.send(SP_Dangun{.iDangun = of(player).
 constexpr Visit::Rules cave{
     .arrives =
         [](Player& player, Visit& visit) {
-          const int seconds = waves(visit.floor).front()->number("time");
+          const double left = leftOf(player, visit, waves(visit.floor).front()->number("time"));
           std::vector<int> all;
           for (const SampleRow* wave : waves(visit.floor))
             for (const int beast : numbers(*wave, "monsters")) all.push_back(beast);
           fillDungeon(player, all);
           visit.wanted = int(all.size());
           visit.done = 0;
-          if (visit.stage++)  // after a lost line it begins anew
+          if (visit.stage++)  // after a lost line they are all there again
             player.send(SP_SURYUN_TRY{
-                .iType = Started, .iFloor = visit.floor, .dwEndTimestamp = player.world->time.stamp(seconds)});
-          during(player, seconds, [](Player& late, Visit& its) {
+                .iType = Started, .iFloor = visit.floor, .dwEndTimestamp = player.world->time.stamp(left)});
+          during(player, left, [](Player& late, Visit& its) {
             if (!its.won) leave(late);
           });
         },

@@ -127,6 +127,7 @@ TEST_F(Goods, AClonesHuntBringsSomethingHome) {
 }
 
 TEST_F(Goods, WhoIsAwayGoesOnHunting) {
+  EXPECT_GT(me.heard<SP_Auto_Info>()._i32RemainSecond, 0) << "he may go from the beginning";
   constexpr int night = 8 * 3600;
   me.ask(CP_GM_Msg{.iType = 12, .iIndex = 13});
   me.ask(CP_Auto_Client{});
