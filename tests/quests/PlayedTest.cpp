@@ -143,7 +143,7 @@ class PlayedStory : public Together {
 };
 }  // namespace
 
-TEST_F(PlayedStory, TheStoryFromItsFirstTalkToItsLastReward) {
+TEST_F(PlayedStory, TheStoryFromItsFirstTalkToTheStolenDrum) {
   constexpr int last = 10, teaches = 6, learnt = 11;
   createFirstCharacter("홍길동");
   ASSERT_TRUE(onMap());
@@ -159,6 +159,6 @@ TEST_F(PlayedStory, TheStoryFromItsFirstTalkToItsLastReward) {
     ASSERT_TRUE(goOnUntil([&] { return main.iQuestIndex != quest; })) << "its reward isn't claimed";
     if (quest == teaches) raiseAndPlace(learnt, 1);
   }
-  EXPECT_EQ(main.iQuestIndex, 0);
+  EXPECT_EQ(main.iQuestIndex, last + 1);
   EXPECT_GT(GameMain::holdSkill.at(learnt).fEndTime_OwnCool, 0) << "nobody has fought with it";
 }

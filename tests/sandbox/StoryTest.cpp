@@ -62,7 +62,7 @@ class Story : public testing::Test {
 }  // namespace
 
 TEST_F(Story, LeadsFromTheFirstTalkToTheStolenDrum) {
-  constexpr int level = 12, item = 1, last = 10, dogs = 3;
+  constexpr int level = 12, item = 1, last = 14, dogs = 3;
   const auto get = [&](int what) {
     me.forget();
     order(item, what, 1);
