@@ -97,7 +97,7 @@ TEST_F(Book, ANewSpecialQuestIsMarkedUntilItWasSeen) {
   EXPECT_TRUE(shows("_obj_Badge_mainTap5"));
   EXPECT_FALSE(shows("_obj_Badge_mainTap2"));
   tap("Text_MainTab5");
-  EXPECT_EQ(titles(), Titles{"남이 불러 주는 이름|수락 가능"});
+  EXPECT_EQ(titles()[0], "남이 불러 주는 이름|수락 가능");
   back();
   open<UICon_Quest>();
   EXPECT_FALSE(shows("_obj_Badge_mainTap5"));

@@ -67,7 +67,7 @@ bool quests::CheckQuestOffer(int type, int value) {
 
 std::vector<std::string> quests::goalsOf(int quest) {
   std::vector<std::string> goals = table().FindString_Of_Goal(quest);
-  for (std::string& goal : goals) goal = withParticles(goal);
+  for (std::string& goal : goals) goal = replaced(withParticles(goal), "  ", " ");
   return goals;
 }
 

@@ -31,6 +31,11 @@ std::vector<int> marked(QuestType_New type) {
   return quests;
 }
 
+// The story's next quest stands open by its number; the player may still lack something.
+QuestState stateFor(int quest, bool& full) {
+  const QuestState state = quests::GetQuestState(quest, full);
+  return state == QuestState::Acceptable && table().whyNotYet(quest) ? QuestState::NotYet : state;
+}
 std::string stateWord(QuestState state) {
   constexpr const char* words[] = {"Accept.ImPossible", "Accept.Possible", "Ongoing", "Reward", "Complete", "Bug"};
   return tr(std::string("UI.ListltemQuest.") + words[size_t(state)]);
@@ -117,7 +122,8 @@ void UICon_Quest::UpdateUI() {
 // --- what is shown
 
 void UICon_Quest::drawRow(ListItem_Quest& row, int quest) {
-  const QuestState state = quests::GetQuestState(quest);
+  bool full = false;
+  const QuestState state = stateFor(quest, full);
   const bool chosen = quest == Selected_QuestID;
   row.DataKey = quest;
   row.Text_QuestTitle = quests::row(quest)->strQuest_Name;
@@ -136,7 +142,7 @@ void UICon_Quest::QuestExplainUpdate() {
   std::string goals, conditions;
   for (const std::string& line : quests::goalsOf(Selected_QuestID))
     if (!line.empty()) goals += (goals.empty() ? "" : "\n") + line;
-  if (questTypeTap != Main)
+  if (questTypeTap != Main || table().whyNotYet(Selected_QuestID))
     if (const auto lines = table().GetQuestOfferString(Selected_QuestID, true))
       for (const std::string& line : *lines) conditions += (conditions.empty() ? "" : "\n") + line;
   Text_GoalExplain = goals;
@@ -163,7 +169,7 @@ void UICon_Quest::Get_Reward_Sprite(const Row& quest) {
 
 void UICon_Quest::Set_QuestFuntionButton(const Row& quest) {
   bool full = false;
-  const QuestState state = quests::GetQuestState(quest.iQuest_Index, full);
+  const QuestState state = stateFor(quest.iQuest_Index, full);
   const char* next = state == QuestState::Acceptable    ? "UI.QUEST.Accept"
                      : state == QuestState::Running     ? "UI.QUEST.Teleport"
                      : state == QuestState::GoalReached ? "UI.UIConQuest.Reward"
