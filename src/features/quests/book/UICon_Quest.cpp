@@ -31,10 +31,11 @@ std::vector<int> marked(QuestType_New type) {
   return quests;
 }
 
-// The story's next quest stands open by its number; the player may still lack something.
+// By the rules the story's next quest is open whatever he lacks, and so are special ones while another is under way.
 QuestState stateFor(int quest, bool& full) {
   const QuestState state = quests::GetQuestState(quest, full);
-  return state == QuestState::Acceptable && table().whyNotYet(quest) ? QuestState::NotYet : state;
+  const bool waits = GameMain::specialQuest.bProgress && quests::row(quest)->iQuest_Type == int(Special);
+  return state == QuestState::Acceptable && (waits || table().whyNotYet(quest)) ? QuestState::NotYet : state;
 }
 std::string stateWord(QuestState state) {
   constexpr const char* words[] = {"Accept.ImPossible", "Accept.Possible", "Ongoing", "Reward", "Complete", "Bug"};
