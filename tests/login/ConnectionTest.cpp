@@ -22,8 +22,7 @@ class Line : public LoginScreens {
   }
   ~Line() override { hangUp(); }
   void hangUp() {
-    NetworkMain::bForceDisconnect = NetworkMain::bLogout = true;
-    NetworkMain::disconnected();
+    NetworkMain::disconnected(Loss::Parting);
     until([] { return !NetworkMain::network_manager().is_connected(); });
   }
   bool until(std::function<bool()> met) {

@@ -111,10 +111,9 @@ TEST_F(Session, TheQueueIsShownAndLeft) {
 }
 
 TEST_F(Session, TheServerClosesItForGood) {
-  GameMain::bReConnect = true;
   receive(SP_Close{.iType = 1});
   EXPECT_EQ(says(), tr("SYSTEM.NEW.DEVICE.LOGIN"));
-  EXPECT_FALSE(GameMain::bReConnect);
+  EXPECT_EQ(NetworkMain::loss, Loss::Parting);
   answer(true);
   EXPECT_TRUE(Engine::quitting());
 

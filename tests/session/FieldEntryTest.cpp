@@ -36,8 +36,7 @@ class FieldEntry : public StartUp {
     ASSERT_TRUE(runUntil([&] { return inField() && !covered(); }));
   }
   void TearDown() override {
-    NetworkMain::bForceDisconnect = NetworkMain::bLogout = true;
-    NetworkMain::disconnected();
+    NetworkMain::disconnected(Loss::Parting);
     runUntil([] { return !NetworkMain::network_manager().is_connected(); });
   }
   static bool inField() {
@@ -84,7 +83,7 @@ TEST_F(FieldEntry, WhoLosesTheLineIsBackWhereHeWas) {
   ASSERT_TRUE(runUntil([&] { return shows("Text_Content1"); }));
   click<UICon_ConfirmWin_ConnectType>("Close");
   ASSERT_TRUE(runUntil([&] { return mapsReady() == 2 && inField(); }));
-  EXPECT_TRUE(GameMain::bReConnect);
+  EXPECT_EQ(NetworkMain::loss, Loss::Accident);
   EXPECT_FALSE(PlayerControl::IsUILocked());
 }
 

@@ -209,9 +209,7 @@ void SaveModeCon::RemoveClickItem() {
 void SaveModeCon::ClickOfflineMode() {
   if (!AutoPlay::autoPlaytoggle || GameMain::uint23_OfflinemodeRemainSec == 0) return;
   UIManager::Confirm_Offline([](bool yes) {
-    if (!yes) return;
-    NetworkMain::bLogout = true;  // the connection's end is no loss
-    NetworkMain::AutoClient(0);
+    if (yes) NetworkMain::AutoClient(0);
   });
 }
 

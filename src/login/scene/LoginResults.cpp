@@ -48,7 +48,6 @@ Routine LoginUIMnanger::LogoCheck(int iResult, std::string LockMsg, uint32_t ui3
 }
 
 void LoginUIMnanger::LoginProcess(int iResult, const std::string& LockMsg, uint32_t ui32LockOffTime, int i32LockType) {
-  GameMain::bReConnect = true;  // whatever the answer is, the search for the server is over
   if (iResult != Accepted) lineIsBack();
   switch (iResult) {
     case Accepted: NetworkMain::currentOrder = ProcessOrder::login; break;

@@ -380,7 +380,8 @@ void LoginUIMnanger::showBusy() {
 
 // A lost line is asked about and searched for above these screens. A second tap on that question must not end the game.
 void LoginUIMnanger::showWayOut() {
-  const bool asked = !GameMain::bReConnect || UIManager::CheckUIActive(enum_UICon::UICon_Confirm_ConnectType);
+  const bool asked =
+      NetworkMain::loss == Loss::BeingMended || UIManager::CheckUIActive(enum_UICon::UICon_Confirm_ConnectType);
   if (asked || !Panel_Confirm_DisConnect.shown()) askedLast_ = Clock::gameTime();
   Window_DisConnect.shown(Clock::gameTime() - askedLast_ > 1);
 }

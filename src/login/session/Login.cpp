@@ -74,8 +74,9 @@ void askHere(const std::string& text, login::Answer answer) {
       "확인");
 }
 
-// The server says why it sends the player away. Should it hang up then, that is no other news.
-void expectClose() { NetworkMain::bForceDisconnect = NetworkMain::bLogout = true; }
+// The server has answered: whoever searched for it has found it. If it says why it sends the player away, it may hang
+// up without another word.
+void serverAnswered(bool sendsAway) { NetworkMain::loss = sendsAway ? Loss::Parting : Loss::Accident; }
 
 void openForum(bool confirmed) { GameMain::sceneProcess->Cafe_ConfirmRecive(confirmed); }
 void openStore(bool confirmed) { GameMain::sceneProcess->Store_ConfirmRecive(confirmed); }
@@ -102,7 +103,7 @@ void NetworkProcess::Login() {
 
 void NetworkProcess::ReceiveLogin(const SP_Login& result) {
   constexpr int locked = 101, addressBanned = 103;  // and maintenance between them
-  if (result.byResult >= locked && result.byResult <= addressBanned) expectClose();
+  serverAnswered(result.byResult >= locked && result.byResult <= addressBanned);
   GameMain::_IsManagerAcc = result._ui32AccType == 1;
   DEFINE_URL::service_center_userID = result.dwAccountUID;
   DEFINE_URL::user_pay_money_amount = result._i32AccSumPurchase;
@@ -154,9 +155,8 @@ void NetworkProcess::ReceiveJWT(const SP_JWT& token) {
 }
 
 void NetworkProcess::ReceiveCharToken(const SP_CharToken& result) {
-  GameMain::bReConnect = true;
   constexpr int accepted = 1, playsElsewhere = 2, nameEvent = 100;
-  if (result.iResult != accepted && result.iResult != playsElsewhere && result.iResult != nameEvent) expectClose();
+  serverAnswered(result.iResult != accepted && result.iResult != playsElsewhere && result.iResult != nameEvent);
   switch (result.iResult) {
     case 0: return tellHere(tr("SYSTEM.SERVER.DISCONNECTED"), DisConnect_ConfirmRecive);
     case accepted: return;

@@ -28,7 +28,5 @@ void ExitMessage::ClickOfflineMode() {
   UIManager::Confirm_Offline(OfflineMove_ConfirmRecive);
 }
 void ExitMessage::OfflineMove_ConfirmRecive(bool confirm) {
-  if (!confirm) return;
-  NetworkMain::bLogout = true;  // the connection's end is no loss
-  request(UILock::AutoClient, CP_Auto_Client{});
+  if (confirm) request(UILock::AutoClient, CP_Auto_Client{});
 }
