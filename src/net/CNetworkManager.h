@@ -19,7 +19,7 @@ class CNetworkManager {
   bool setCryptKey(bool bUse, std::span<const int32_t> key) { return gameserver_.setCryptKey(bUse, key); }
   void connect();
   void disconnect() { gameserver_.disconnect(); }
-  uint64_t heard() const { return heard_; }    // messages so far, answers to pings too
+  uint64_t heard() const { return heard_; }  // messages so far, answers to pings too
   bool is_connected() const { return gameserver_.is_connected(); }
   void send(const SIOCPPacket& packet, size_t size) { gameserver_.send(packet, size); }
   void frame();

@@ -94,7 +94,7 @@ TEST_F(Line, ToAServerThatHangsIsFoundOut) {
     losePatience();
     EXPECT_TRUE(told()) << what;
     EXPECT_EQ(losses(), 1) << what;
-    scene().Panel_Confirm_DisConnect.hide();
+    scene().waitFor(LoginStep::Nothing);
     Log::forget();
     server.be(GameServer::Mood::Open);
   }

@@ -247,8 +247,8 @@ void UICon_Confirm_Security_CharacterCreate::tell(const char* key) {
 
 void UICon_Confirm_Security_CharacterCreate::left() {
   LoginUIMnanger& login = *GameMain::LoginUIMnanger;
-  if (!login.LoginUI_SelectServer.shown() && !login.LoginUI_SelectChar.shown())
-    login.SelectCharManager->GoBackServerSelect();  // who came out of the queue has nothing else before him
+  const LoginStep::Screen below = login.step().screen;  // who came out of the queue has nothing else before him
+  if (below != LoginStep::Servers && below != LoginStep::Characters) login.SelectCharManager->GoBackServerSelect();
 }
 
 void UICon_Confirm_Security_CharacterCreate::requestRefused(int result) {

@@ -48,7 +48,7 @@ Routine LoginUIMnanger::LogoCheck(int iResult, std::string LockMsg, uint32_t ui3
 }
 
 void LoginUIMnanger::LoginProcess(int iResult, const std::string& LockMsg, uint32_t ui32LockOffTime, int i32LockType) {
-  if (iResult != Accepted) lineIsBack();
+  if (iResult != Accepted) waitFor(LoginStep::Nothing);
   switch (iResult) {
     case Accepted: NetworkMain::currentOrder = ProcessOrder::login; break;
     case StartAgain:

@@ -33,6 +33,7 @@ bool succeeded(const Answer& answer, std::string_view what) {
 
 void LoginUIMnanger::QarvoLogin(SocialLoginType socialLoginType) {
   SetLog("socialLoginType : " + nameOf(socialLoginType));
+  waitFor(LoginStep::Answer);
   signIn_.stop();  // a second tap doesn't exchange twice
   signIn_ = start(identityToken(socialLoginType));
 }
@@ -155,7 +156,7 @@ void LoginUIMnanger::SetMarketing(bool bmark) {
 
 void LoginUIMnanger::DeviceSecurity(bool bConfirm) {
   if (!bConfirm) return app::ForceQuit();
-  Panel_Loading.hide();  // it would lie over the steps
+  waitFor(LoginStep::Nothing);
   _Confirm_Security->show();
   _Confirm_Security->Open(GetDeviceUID(), strDeviceGToken, enum_SocialLoginType, SecurityType::LoginBefore);
 }

@@ -53,28 +53,20 @@ SelectCharInfo recordOf(const SP_CharINFO& packet) {
 
 LoginUIMnanger& scene() { return *GameMain::LoginUIMnanger; }
 
-void closeBackground(void (*then)(bool bDelay)) { scene().LoginBGEffects->get<LoginBgEffects>()->ServerSelect(then); }
+void closeBackground(void (*then)(bool bDelay)) {
+  scene().go({LoginStep::Gate});
+  scene().LoginBGEffects->get<LoginBgEffects>()->ServerSelect(then);
+}
 
 constexpr double sheetTime = 0.5;
 void showCharacters() {
-  scene().LoginUI_SelectServer.hide();
-  scene().CreateQarvo.hide();
   if (scene().backgroundShown()) return closeBackground(NetworkProcess::OpeningEnd);
-  scene().LoginPanel->fade(0, 1, sheetTime, [] {
-    scene().LoginUI_CreateChar.hide();
-    NetworkProcess::OpeningEnd(false);
-  });
+  scene().LoginPanel->fade(0, 1, sheetTime, [] { NetworkProcess::OpeningEnd(false); });
 }
 
 void openCreation() {
-  scene().LoginUI_SelectChar.hide();
-  scene().LoginUI_CreateChar.show();
+  scene().go({LoginStep::Creation});
   scene().CreateCharManager->Open();
-}
-
-void listAgain() {
-  NetworkProcess::SendSelectServer();
-  scene().Panel_Loading.show();
 }
 
 void tellRefusal(const char* key) {
@@ -90,37 +82,27 @@ void NetworkProcess::ReceiveCharINFO(const SP_CharINFO& character) {
   login::CharCnt = count;
   if (!login::m_dicCharInfo.contains(place)) login::m_dicCharInfo[place] = recordOf(character);
   if (place == count) {
-    scene().lineIsBack();
-    scene()._LoginReadyQueue->hide();
-    scene().Panel_Loading.hide();
+    scene().waitFor(LoginStep::Nothing);
     if (none) {
       SendCharacterCreateCheck();
     } else {
       slotCnt = character.CharSlotCnt;
       showCharacters();
     }
-    scene().QarvoLogo.hide();
   }
   if (Preferences::number("GoCharSelect") == 1) Preferences::set("GoCharSelect", 0);
 }
 
 void NetworkProcess::OpeningEnd(bool bDelay) {
-  scene().SetLoginBGEffects(false, true);
-  if (bDelay) {
-    scene().SelectCharUIView(slotCnt);
-  } else {
-    scene().LoginPanel->fadeAway(sheetTime);
-    scene().LoginUI_SelectChar.show();
-    scene().SelectCharManager->SetListItem(slotCnt);
-  }
-  GameMain::BGMProcess("BundleDown_BGM", false);
+  if (bDelay) return scene().SelectCharUIView(slotCnt);
+  scene().go({LoginStep::Characters});
+  scene().LoginPanel->fadeAway(sheetTime);
+  scene().SelectCharManager->SetListItem(slotCnt);
 }
 
 void NetworkProcess::OpeningEnd_Create(bool) {
-  scene().SetLoginBGEffects(false, true);
-  scene().LoginPanel->fadeAway(sheetTime);
   openCreation();
-  GameMain::BGMProcess("BundleDown_BGM", false);
+  scene().LoginPanel->fadeAway(sheetTime);
 }
 
 void NetworkProcess::SendCharacterCreateCheck() {
@@ -139,8 +121,6 @@ void NetworkProcess::ReceiveCharacterCreateCheck(const SP_CHARACTER_MAKEABLE& re
 
 void NetworkProcess::MoveCharacterCreate() {
   bOnce = true;
-  scene().LoginUI_SelectServer.hide();
-  scene().CreateQarvo.hide();
   scene().backgroundShown() ? closeBackground(OpeningEnd_Create) : openCreation();
 }
 
@@ -165,7 +145,7 @@ void NetworkProcess::ReceiveCharCreate(const SP_CharCreate& result) {
       if (result.iResult == 1) tellRefusal("SYSTEM.CHAR.DELETE.FAIL_OLD");
       break;
   }
-  listAgain();
+  SendSelectServer();  // the list comes again
 }
 
 void NetworkProcess::SendSelectChar(uint32_t unique) {
@@ -188,8 +168,5 @@ void NetworkProcess::ReceiveUserCharselectOut(const SP_USER_CHARSELECT_OUT&) {
 }
 
 void NetworkProcess::BackServerSelect_ConfirmRecive(bool) {
-  const bool creates = scene().LoginUI_CreateChar.shownInScene(), chooses = scene().LoginUI_SelectChar.shownInScene();
-  if (!creates && !chooses) return;
-  if (!chooses) scene().LoginUI_CreateChar.hide();
-  scene().SelectCharManager->GoBackServerSelect();
+  if (scene().step().withCharacters()) scene().SelectCharManager->GoBackServerSelect();
 }

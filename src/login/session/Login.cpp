@@ -109,7 +109,6 @@ void NetworkProcess::ReceiveLogin(const SP_Login& result) {
   DEFINE_URL::user_pay_money_amount = result._i32AccSumPurchase;
   LoginUIMnanger* const scene = login::scene();
   if (!scene) return;
-  scene->Panel_Loading.hide();
   scene->IE_LoginStart(result.byResult, result.wcLockComment, result._ui32AccountLockTime, result.i32AccLockType);
 }
 
@@ -126,7 +125,8 @@ void NetworkProcess::SendSelectServer() {
   Log::log("SelectServer : {}", login::SelectedServer);
   GameMain::myChannel = login::SelectedServer;
   UIManager::UILock_On(UILock::GetServerList);  // a server that hangs is found out
-  UIManager::UILock_AllOff();                   // but the login screen has a cover of its own
+  UIManager::UILock_AllOff();                   // but the login has a cover of its own
+  if (LoginUIMnanger* const scene = login::scene()) scene->waitFor(LoginStep::Answer);
   NetworkMain::SendPacket(CP_ChannelSelect{.channelSelect = login::SelectedServer});
 }
 
@@ -135,8 +135,7 @@ void NetworkProcess::ReceiveChannelSelect(const SP_ChannelSelect& refusal) {
   UIManager::UILock_Off();
   LoginUIMnanger* const scene = login::scene();
   if (!scene) return;
-  scene->Panel_Loading.hide();
-  scene->SelectServerManager->ServerSelectFail(refusal.iResult);
+  scene->refused(refusal.iResult);
   static const std::map<int, const char*> texts{{1, "SYSTEM.SERVER.ERROR.MSG.3"},
                                                 {5, "SYSTEM.SERVER.ERROR.MSG.2"},
                                                 {10, "SYSTEM.SERVER.ERROR.MSG.1"},
@@ -181,27 +180,20 @@ void NetworkProcess::SendLoginReadyQueueCancel() {
 void NetworkProcess::ReceiveLoginReadyQueue(const SP_LOGIN_READY_QUEUE& queue) {
   constexpr int left = 1, waits = 2;
   LoginUIMnanger* const scene = login::scene();
-  if (queue.i32Result == 0) NetworkMain::inQueue = queue.i32Type == waits;
-  if (scene) {
-    SelectServerManager& servers = *scene->SelectServerManager;
-    if (queue.i32Result != 0) {
-      if (scene->Panel_Loading.shown() && !scene->_LoginReadyQueue->activeSelf()) servers.ServerSelectFail(0);
-    } else if (queue.i32Type == waits) {
-      scene->lineIsBack();
-      if (Preferences::number("GoCharSelect") == 1) {
-        Preferences::set("GoCharSelect", 0);
-        scene->SetLoginBGEffects(true, false);
-      }
-      scene->SetLoginReady(queue.i32QueueNumber);
-    } else if (queue.i32Type == left) {
-      NetworkMain::UpdateServerState();
-      servers.SetServerSelectBtn(true);
-    }
-    scene->Panel_Loading.hide();  // or nobody could go on
+  if (queue.i32Result != 0) {
+    if (scene) scene->refused();
+    return tellHere(TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(queue.i32Result),
+                    [](bool confirmed) { Normal_ConfirmRecive(confirmed); });
   }
-  if (queue.i32Result != 0)
-    tellHere(TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(queue.i32Result),
-             [](bool confirmed) { Normal_ConfirmRecive(confirmed); });
+  NetworkMain::inQueue = queue.i32Type == waits;
+  if (!scene) return;
+  if (queue.i32Type == waits) {
+    Preferences::set("GoCharSelect", 0);
+    scene->SetLoginReady(queue.i32QueueNumber);
+  } else if (queue.i32Type == left) {
+    NetworkMain::UpdateServerState();
+    scene->SelectServerManager->SetServerSelectBtn(true);
+  }
 }
 
 void NetworkProcess::ReceiveAccountSMS(int iResult) {
