@@ -11,6 +11,7 @@
 #include "login/select/SelectCharManager.h"
 #include "login/session/CharacterChoice.h"
 #include "login/session/Login.h"
+#include "net/Handler.h"
 #include "net/NetworkMain.h"
 #include "startup/EndpointUrls.h"
 #include "ui/Helpers.h"
@@ -21,6 +22,10 @@ WINDOW(UICon_Confirm_Security, UICon_Confirm_Security, Small, UIHigh, 0)
 namespace {
 constexpr float codeHolds = 180;
 constexpr Color ticked{1, 0.9f, 0.35f, 1}, unticked{0.8f, 0.8f, 0.8f, 1};
+
+const net::Reply onSMS(+[](const SP_REQUEST_ACCOUNT_SMS& reply) {
+  NetworkProcess::ReceiveAccountSMS(reply.i32Result);
+});
 
 bool loginShows() { return GameMain::LoginUIMnanger && GameMain::LoginUIMnanger->activeSelf(); }
 const Attach inTheGame(UIManager::askSecurity.fill,
@@ -228,6 +233,11 @@ void NetworkMain::SendRequestAccountSMS() {
   Log::log("CP_REQUEST_ACCOUNT_SMS");
   UIManager::UILock_On(UILock::None);
   SendPacket(CP_REQUEST_ACCOUNT_SMS{});
+}
+void NetworkProcess::ReceiveAccountSMS(int iResult) {
+  GameMain::_bAccountSMS = iResult == 1;
+  if (UIManager::CheckUIActive(enum_UICon::UICon_Confirm_Security))
+    UIManager::UIClose(enum_UICon::UICon_Confirm_Security);
 }
 
 // --- before a character is made

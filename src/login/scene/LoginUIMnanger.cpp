@@ -1,8 +1,6 @@
 #include "login/scene/LoginUIMnanger.h"
 
 #include "core/AppHooks.h"
-#include "core/Hub.h"
-#include "core/MainProcess.h"
 #include "data/settings/TextData_Define.h"
 #include "engine/InputState.h"
 #include "engine/base/Clock.h"
@@ -12,8 +10,6 @@
 #include "engine/services/Preferences.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Layouts.h"
-#include "login/DeveloperHooks.h"
-#include "login/LoginLooks.h"
 #include "login/account/Returns.h"
 #include "login/bridges/InAppWebViewController.h"
 #include "login/character/CreateCharManager.h"
@@ -28,9 +24,7 @@
 #include "login/select/Panel_ServerSelect_New.h"
 #include "login/select/SelectCharManager.h"
 #include "login/select/SelectServerManager.h"
-#include "login/session/Login.h"
 #include "net/NetworkMain.h"
-#include "net/session/WorldHooks.h"
 #include "startup/DataHolder.h"
 #include "startup/EndpointUrls.h"
 #include "startup/FlowHooks.h"
@@ -44,10 +38,6 @@ State<Ref<LoginUIMnanger>> GameMain::LoginUIMnanger = freshPerRun;
 
 namespace {
 bool isSet(const char* flag) { return Preferences::number(flag) == 1; }
-void clearReturns() {
-  Preferences::set("GoCharSelect", 0);
-  Preferences::set("GoServerSelect", 0);
-}
 
 // The screens fit a height of 1080 units on every display that is wider than usual.
 void fitCanvas(SceneObject& screens) {
@@ -142,12 +132,6 @@ void LoginUIMnanger::changeScreen(const LoginStep& from) {
   SelectCharManager->_bOpen = false;
 }
 
-void LoginUIMnanger::refused(int result) {
-  if (step_.wait != LoginStep::Answer) return;
-  waitFor(LoginStep::Nothing);
-  SelectServerManager->ServerSelectFail(result);
-}
-
 // --- where a login begins
 
 void LoginUIMnanger::LoginStart_new() {
@@ -158,6 +142,11 @@ void LoginUIMnanger::LoginStart_new() {
     return LoginOKGameStart();
   clearReturns();
   LoginProcessStart();
+}
+
+void LoginUIMnanger::clearReturns() {
+  Preferences::set("GoCharSelect", 0);
+  Preferences::set("GoServerSelect", 0);
 }
 
 Routine LoginUIMnanger::endOfLoading() {
@@ -211,23 +200,6 @@ Routine LoginUIMnanger::autoSignIn() {
   }
 }
 
-void LoginUIMnanger::LoginOKGameStart() {
-  SetLog("LoginOKGameStart");
-  Vovadu_login_title->SocialLoginControler->hide();
-  CNetworkManager& server = NetworkMain::network_manager();
-  server.SERVER_IP = Preferences::text("SERVER_IP");
-  server.SERVER_PORT = Preferences::number("SERVER_PORT");
-  SetLog("LoginUIMnanger/LoginOKGameStart - MainProcess Start");
-  if (isSet("GoCharSelect") || DEFINE_URL::select_server == 0 || !login::pickServer(object())) ConnectServer();
-}
-
-void LoginUIMnanger::ConnectServer() {
-  const CNetworkManager& server = NetworkMain::network_manager();
-  SetLog(fmt::format("LoginUIMnanger/SERVER_IP/PORT : {} / {}", server.SERVER_IP, server.SERVER_PORT));
-  waitFor(LoginStep::Answer);
-  start(GameMain::MainProcess());
-}
-
 // --- the background
 
 bool LoginUIMnanger::makeBackground(Vec3 place) {
@@ -271,55 +243,7 @@ void LoginUIMnanger::SetLoginBGEffects(bool bOn, bool bLogin) {
   SelectServerManager->Image_Title.textColor(background.Image_Title_Color);
 }
 
-// --- the servers
-
-void LoginUIMnanger::ChannelStart(const SP_ChannelInfo& receive) {
-  channels_.push_back(receive);
-  takeChannels();
-}
-void LoginUIMnanger::takeChannels() {
-  while (login::bLogoCheck && !channels_.empty()) {
-    const SP_ChannelInfo one = channels_.front();
-    channels_.pop_front();
-    takeChannel(one);
-  }
-}
-
-void LoginUIMnanger::takeChannel(const SP_ChannelInfo& received) {
-  const ServerInfo server = ServerInfo::from(received);
-  auto& servers = SelectServerManager->m_dicServerInfo;
-  if (server.totalCnt >= 1 && server.curChannel == 1) servers.clear();
-  Log::log("SM_CHANNELINFO : {}/{}/{}", received.SelectedServer, server.totalCnt, server.curChannel);
-  servers.set(server.Index, server);
-  if (server.curChannel != server.totalCnt) return;
-
-  if (!std::exchange(SelectServerManager->bFirstCheck, true)) login::SelectedServer = received.SelectedServer;
-  const bool gone = !servers.contains(login::SelectedServer);
-  if (gone) login::SelectedServer = servers.keys().front();
-  if (isSet("GoCharSelect") && !gone) return NetworkProcess::SendSelectServer();
-  clearReturns();
-  const bool awaited = step_.wait == LoginStep::Line || step_.wait == LoginStep::Turn;
-  if (!awaited && step_.screen > LoginStep::Servers) return;  // he has gone on meanwhile
-  const bool tapped = step_.screen == LoginStep::Servers && step_.wait == LoginStep::Answer;
-  if (!tapped) go({LoginStep::Servers});
-  SelectServerManager->SetServerSelectBtn(true);
-}
-
-void LoginUIMnanger::SetLoginReady(int Count) {
-  go({LoginStep::Gate, LoginStep::Turn});
-  SetLoginBGEffects(true, false);
-  _LoginReadyQueue->SetReadyCount(Count);
-}
-
-// --- the characters
-
-void LoginUIMnanger::SelectCharUIView(int iSlotCnt) {
-  callLater("SelectCharUIView", 1, [this, iSlotCnt] {
-    go({LoginStep::Characters});
-    LoginPanel->fadeAway(1);
-    SelectCharManager->SetListItem(iSlotCnt);
-  });
-}
+// --- timed starts
 
 void LoginUIMnanger::UnconnectedScreen(bool bActive, uint32_t ui32Unique, SceneObject& go, int iType) {
   LoginPanel->object().setActive(bActive);
@@ -433,24 +357,11 @@ void flow::CreateLoginBGEffects() {
   if (there()) scene().CreateLoginBGEffects();
 }
 
-State<bool> login::bLogoCheck = freshPerRun;
-
 LoginUIMnanger* login::scene() { return there() && ::scene().activeInScene() ? &::scene() : nullptr; }
 bool login::shown() { return scene(); }
 void login::tell(const std::string& text, Answer answer) { ::scene().tell(text, std::move(answer)); }
 void login::ask(const std::string& text, Answer answer) { ::scene().ask(text, std::move(answer)); }
-void login::tellRefusal(const std::string& text) {
-  ::scene().refused();
-  tell(text);
-}
 void login::lineIsLost() {
   if (shown()) ::scene().waitFor(LoginStep::Line);
 }
 void login::waitForOtherSession(float seconds) { ::scene().RedundantConnectWait(seconds); }
-void login::enter(const SP_MapLoad& map) {
-  switch (::scene().step().screen) {
-    case LoginStep::Characters: return ::scene().SelectCharManager->MapLoadAnimDelay(map);
-    case LoginStep::Creation: return ::scene().CreateCharManager->MapLoadAnimDelay(map);
-    default: Log::warning("SM_MAPLOAD : refused, no character was chosen");
-  }
-}

@@ -117,11 +117,15 @@ class LoginUIMnanger : public View {
   Routine autoSignIn();
   Routine identityToken(SocialLoginType kind);
   Routine waitForOtherSession(float seconds);
+  void refuseLogin(int iResult, const std::string& LockMsg, uint32_t ui32LockOffTime, int i32LockType);
   void takeChannels();
   void takeChannel(const SP_ChannelInfo& received);
+  void offerServers(int suggested);
   bool makeBackground(Vec3 place);
-  void keepToken(const std::string& token, SocialLoginType kind);
+  void refuseToken(int result);
+  void signInAgain(std::string_view why);
   void goOnWithToken();
+  static void clearReturns();  // the way back from the world is over
   void showBusy();
   void showWayOut();
   void backKey();

@@ -8,7 +8,6 @@
 #include "engine/base/Clock.h"
 #include "engine/media/Particles.h"
 #include "login/TimeStamps.h"
-#include "login/character/CreateCharManager.h"
 #include "login/character/Episode.h"
 #include "login/scene/LoginPanel.h"
 #include "login/scene/LoginUIMnanger.h"
@@ -289,12 +288,7 @@ void SelectCharManager::GameStart() {
 }
 
 void SelectCharManager::MoveCharacterCreate() {
-  const auto covered = [this] {
-    scene().go({LoginStep::Creation});
-    scene().CreateCharManager->Open();
-    scene().CreateCharManager->FadeInOut();
-  };
-  scene().LoginPanel->fade(0, 1, 0.5, covered);
+  scene().LoginPanel->fade(0, 1, 0.5, [] { NetworkProcess::OpeningEnd_Create(false); });
 }
 
 void SelectCharManager::GoBackServerSelect() {
