@@ -122,8 +122,10 @@ TEST_F(Line, AForgedSessionIsRefused) {
 TEST_F(Line, ToAServerThatIsGoneAfterALogoutIsToldAsLost) {
   signIn();
   ASSERT_TRUE(atCreation());
+  UIManager::instance->hide();
   hangUp();
   ASSERT_TRUE(until([] { return losses() == 1; }));
+  EXPECT_FALSE(UIManager::instance->activeSelf());  // or the back key would offer the world's way out
   EXPECT_FALSE(scene().Panel_Confirm_DisConnect.shown());
   NetworkMain::network_manager().SERVER_PORT = 1;
   NetworkMain::Connect();
