@@ -124,6 +124,7 @@ void FieldObjectManage::AttackerSet(bool add, uint32_t unique) {
     dic_Attacker.erase(unique);
   Clickable* const one = find(unique);
   if (!one) return Log::error("AttackerSet : delete attacker, can't find unique :{}", unique);
+  if (one->_ModelSocket) one->_ModelSocket->SetAttacker(add);
   if (PC* who = dynamic_cast<PC*>(one)) who->AttackerMarkOnOff(add);
   changed.tell(*one);
 }
