@@ -272,5 +272,5 @@ Routine NPC::DisAppear() {
     _ModelSocket->SetDissolveAmount(passed / dissolves);
     co_await nextFrame;
   }
-  FieldObjectManage::RemoveFieldObject(unique);
+  if (FieldObjectManage::find(unique) == this) FieldObjectManage::RemoveFieldObject(unique);  // else the map goes
 }
