@@ -257,15 +257,15 @@ void NetworkProcess::SendItemUse_New(const ItemUse& use) {
 // --- the answers
 
 namespace {
-// What a successful use changes here; the rest comes by messages of its own.
-// The server tells of what stands in the buffs' table; this has only its own time.
-void lasts(const Row& row) {
+// What it gives shows as long as it lasts. What it gives by the buffs' table, the server tells of.
+void showWhileItLasts(const Row& row) {
   auto* const me = FieldObjectManage::me<Character>();
   if (row.iSpecialIndex != 0 || row.iItem_DurationTime <= 0 || !me) return;
   me->DicAddApplyShort(row.iItem_Index, uint32_t(row.iItem_DurationTime));
   PlayData::buffsChanged.tell();
 }
 
+// What a successful use changes here; the rest comes by messages of its own.
 void applyUse(const SP_ItemUse& reply, const Row& row) {
   switch (Type(row.iItem_DetailType)) {
     case Type::Recipe: return GameMain::CookRecipeFix(row.iSpecialIndex, true);
@@ -277,7 +277,7 @@ void applyUse(const SP_ItemUse& reply, const Row& row) {
     case Type::Food_Make:
     case Type::STATGAINER_Make:
       if (!items().IsCanCastleBuffItem(row.iItem_Index)) toast(tr("UI.ITEM.USE.CASTLE_ONLY_ERROR"));
-      lasts(row);
+      showWhileItLasts(row);
       if (!items().OverLapBuffGroupNumCheck(row.iItem_Index)) return;
       TextDataHolder::GetTextData_ItemInfo().OverLapBuffIndexChange(row.iItem_Index);
       TextDataHolder::GetTextData_ItemInfo().FindUseQuickSlot(reply.itemInfo.i64unique, row.iOverLabGroupNum);

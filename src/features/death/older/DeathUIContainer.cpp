@@ -39,7 +39,7 @@ void DeathUIContainer::onBuilt() {
 void DeathUIContainer::fill() {
   constexpr double waits = 1, comes = 2;
   const DeathReport& report = NetworkProcess::Temp_DeadInfo;
-  if (report.killer.empty()) return rise(NetworkMain::AtHome);  // there is nobody to name
+  if (report.killer.empty()) return ClickResurrection();  // there is nobody to name
   UICon_Death::fill();
   DeathFacts->show(report);
   const bool ofBattle = here() == enum_MapType::CastleMap || here() == enum_MapType::TrainingCave;
