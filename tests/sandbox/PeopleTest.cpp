@@ -2,6 +2,7 @@
 #include "net/packets/Combat.h"
 #include "net/packets/Guild.h"
 #include "net/packets/Quests.h"
+#include "net/packets/Rivals.h"
 #include "net/packets/Social.h"
 #include "sandbox/Visitor.h"
 #include "sandbox/game/Beasts.h"
@@ -24,6 +25,23 @@ TEST_F(People, WhoComesWalksAndLeavesIsSeen) {
   other.ask(CP_RETURN_CHARSELECT{});
   me.pass(0);
   EXPECT_EQ(me.heard<SP_DisAppear>().dwFieldUnique, other.unique);
+}
+
+TEST_F(People, WhoComesIntoSightShowsThatHeFights) {
+  other.ask(CP_PK_MODE{.i32Mode = 1});
+  me.forget();
+  me.arrive();
+  const auto seen = me.heard<SP_Tendency>();
+  EXPECT_EQ(seen.dwFieldUnique, other.unique);
+  EXPECT_TRUE(seen.pkMode);
+  EXPECT_EQ(uint32_t(seen.tendency), me.heard<SP_Appear>()._PC_Info.dwDetail >> 25 & 7) << "and is no worse for it";
+  other.ask(CP_RETURN_CHARSELECT{});
+  me.forget();
+  other.ask(CP_CharSelect{.dwSelectUnique = other.unique});
+  other.arrive();
+  me.pass(0);
+  EXPECT_EQ(me.heard<SP_Appear>()._PC_Info.name, "홍길동");
+  EXPECT_TRUE(me.all<SP_Tendency>().empty()) << "he has left his fight behind";
 }
 
 TEST_F(People, LinesReachWhoMayHearThem) {
