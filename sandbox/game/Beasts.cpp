@@ -53,8 +53,6 @@ void leaveBehind(Beast& beast, Player* killer) {
   }
 }
 
-bool listens(const Person& who) { return who.field->world.time.now() < who.listensUntil; }
-
 void announce(Field& field, const BeastKind& boss, Cell at) {
   constexpr int monsterAppears = 7;
   for (Player* const player : field.world.players)
@@ -109,8 +107,7 @@ void Beast::live() {
   if (distance(at, home) > 4) return walk(home, true);
   if (kind.sees)
     for (Person* near : field->people())
-      if (near->alive() && !listens(*near) && distance(at, near->at) <= kind.sees &&
-          field->ground.area(near->at) != "Safe_TILE") {
+      if (near->alive() && distance(at, near->at) <= kind.sees && field->ground.area(near->at) != "Safe_TILE") {
         enemy = near->unique;
         return;
       }
@@ -119,7 +116,6 @@ void Beast::live() {
 }
 
 void Beast::fight(Person& foe) {
-  if (listens(foe)) return;
   if (distance(at, foe.at) > kind.size) return walk(foe.at, true);
   World& world = field->world;
   if (world.time.now() < strikesAt_) return;
@@ -214,9 +210,7 @@ void die(Beast& beast, Person& killer, uint32_t skill) {
   }
   if (kind.back)
     world.time.after(kind.back, [&field, &kind, home = beast.home] {
-      auto its = std::make_unique<Beast>(kind, home);
-      its->at = field.free(home);  // somebody may stand there
-      field.add(std::move(its));
+      field.add(std::make_unique<Beast>(kind, home));
       if (kind.isBoss()) announce(field, kind, home);
     });
   field.forget(beast.unique);
