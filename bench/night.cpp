@@ -1,19 +1,56 @@
 // Hours of automatic hunting, as players leave their phones at night: what falls in each hour, and what memory grows by.
-// Both should stay as they are in the first.
+// Both should stay as they are in the first.   bench_night [map] [level] [hours] [mortal]
+// Who is mortal takes potions along, and goes back for more whenever he has fallen.
 #include <fstream>
 #include <iostream>
 
+#include "core/Items.h"
+#include "core/PlayerState.h"
 #include "features/chat/UICon_Chat.h"
+#include "features/death/UICon_Death.h"
 #include "login/Login.h"
+#include "sandbox/game/Rows.h"
 #include "sandbox/walk/OneClock.h"
 #include "sandbox/walk/Walk.h"
 #include "world/auto/AutoPlay.h"
+#include "world/characters/PC.h"
 #include "world/objects/FieldObjectManage.h"
 
 namespace {
 struct Hunter : Login {
   void TestBody() override {}
   OneClock clock{server};
+
+  template <class Done>
+  void until(const std::string& what, Done done) {
+    for (double time = 0; !done(); time += OneClock::frameLength) {
+      if (time > 60) throw Failure(what + " doesn't come");
+      clock.frame();
+    }
+  }
+  void order(const std::string& words) { chat::operatorCommand("/GM " + words); }
+  // To the monsters there that suit him best.
+  void goHunting(int map, int level) {
+    Cell place;
+    int nearest = 1000;
+    for (const auto& [number, stands] : sandbox::rows("NPCPosInfo")) {
+      const sandbox::BeastKind* const kind = sandbox::beastKind(stands.number("npc"));
+      if (!kind || !kind->isBeast() || stands.number("map") != map || std::abs(kind->level - level) >= nearest) continue;
+      nearest = std::abs(kind->level - level);
+      place = {stands.number("x"), stands.number("y")};
+    }
+    if (place == Cell{}) throw Failure(fmt::format("no monster lives on map {}", map));
+    order(fmt::format("이동 {} {} {}", map, place.x, place.y));
+    until("the way there", [] { return !seesTheMap(); });
+    until("the map", [map] { return seesTheMap() && GameMain::MyMapIndex == map; });
+    AutoPlay::StartAutoPlay();
+  }
+  void rise() {
+    until("the end", [] { return bool(shown<UICon_Death>()); });
+    shown<UICon_Death>()->ClickResurrection();
+    until("another life", [] { return !seesTheMap(); });
+    until("home", [] { return seesTheMap() && FieldObjectManage::myPC->isAlive(); });
+  }
 };
 
 long ownMegabytes() {
@@ -24,23 +61,44 @@ long ownMegabytes() {
 }
 }  // namespace
 
-int main() {
+int main(int count, char** words) {
+  constexpr int potion = 301, mana = 303;
+  const auto number = [&](int place, int usual) { return count > place ? std::atoi(words[place]) : usual; };
+  const int map = number(1, 1002), level = number(2, 40), hours = number(3, 4);
+  const bool mortal = count > 4 && words[4] == std::string_view("mortal");
+
   Log::echo(false);
   Hunter player;
   const auto frame = [&] { player.clock.frame(); };
   const std::vector<Walk::Part> way{&Walk::arrive, &Walk::begin, &Walk::village, &Walk::mountain};
   if (Walk(frame, OneClock::frameLength, {}).play(way) != 0) return 1;
-  for (const char* order : {"/GM 레벨 40", "/GM 무적"}) chat::operatorCommand(order);
+  std::map<std::string, int> complaints;
+  Log::listen([&](const Log::Line& line) {
+    if (line.type == LogType::Exception || line.type == LogType::Error) ++complaints[line.text];
+  });
+  player.order(fmt::format("레벨 {}", level));
+  if (!mortal) player.order("무적");
 
-  int fallen = 0;
-  FieldObjectManage::died.add([&](const Clickable& who) { fallen += !who.isMine(); });
-  AutoPlay::StartAutoPlay();
-  for (int hour = 1; hour <= 4; ++hour) {
-    const int fallenBefore = fallen;
+  int fallen = 0, deaths = 0;
+  FieldObjectManage::died.add([&](const Clickable& who) { ++(who.isMine() ? deaths : fallen); });
+  const auto leave = [&] {
+    if (mortal)
+      for (const int drink : {potion, mana}) player.order(fmt::format("아이템 {} 100", drink));
+    player.goHunting(map, level);
+  };
+  leave();
+  for (int hour = 1; hour <= hours; ++hour) {
+    const int fallenBefore = fallen, deathsBefore = deaths;
     const long before = ownMegabytes();
-    for (double time = 0; time < 3600; time += OneClock::frameLength) frame();
-    std::cout << fmt::format("hour {}: {} fell, {} MB more, {} MB in all\n", hour, fallen - fallenBefore,
-                             ownMegabytes() - before, ownMegabytes())
+    for (double time = 0; time < 3600; time += OneClock::frameLength) {
+      frame();
+      if (FieldObjectManage::myPC->isAlive()) continue;
+      player.rise();
+      leave();
+    }
+    std::cout << fmt::format("hour {}: {} fell, he himself {} times, {} MB more, {} MB in all\n", hour,
+                             fallen - fallenBefore, deaths - deathsBefore, ownMegabytes() - before, ownMegabytes())
               << std::flush;
   }
+  for (const auto& [text, times] : complaints) std::cout << fmt::format("{} times: {}\n", times, text);
 }

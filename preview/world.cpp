@@ -84,7 +84,7 @@ void people() {
     return lookOf(MODEL_TYPE::NPC, fmt::format("NPC_Model_{:04}", number));
   };
   Actor& me = add(pc("Sword_m"), middleOf(64, 60), 100, "Attack1", 0.5f);
-  me.isMine = true;
+  me.now.sought = true;
   me.now.ring = {0.55f, 0.95f, 0.70f, 0.9f};
   add(pc("Archer_f"), middleOf(62, 60), 110, "Attack1", 0.33f);
   add(pc("Magician_m"), middleOf(62, 57), 90, "Skill1", 0.6f);

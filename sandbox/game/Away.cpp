@@ -28,17 +28,19 @@ const OnRequest away(+[](Player& player, const CP_Auto_Client& asked) {
 const OnEntry back(+[](Player& player) {
   Character& me = player.me();
   Away& mine = me.own.of<Away>();
-  if (mine.since < 0) return;
+  if (mine.since < 0) return player.send(SP_Auto_Info{._i32RemainSecond = int(mine.left)});
   const double time = std::min(mine.left, player.world->time.now() - std::exchange(mine.since, -1));
-  const int kills = int(time / 12);
+  constexpr double kill = 12, level = 3 * 3600;  // the least that each takes without him
+  const int64_t each = 10 + 5 * me.level;
+  const int kills = int(std::min(time / kill, time / level * double(neededExp(me.level)) / double(each)));
   mine.left -= time;
-  const int64_t exp = int64_t(kills) * (10 + 5 * me.level), coins = int64_t(kills) * (3 + 2 * me.level);
+  const int64_t exp = kills * each, coins = int64_t(kills) * (3 + 2 * me.level);
   SP_Auto_Info info{._i32Notice = 1,
                     ._i32PlaySec = int(time),
                     ._i32RemainSecond = int(mine.left),
                     ._ui32Money = uint32_t(coins),
                     ._ui32ExpPer = uint32_t(exp * 100 / std::max<int64_t>(1, neededExp(me.level))),
-                    ._ui64Exp = uint64_t(exp)};
+                    ._ui64Exp = uint64_t(exp * 100'000 / std::max<int64_t>(1, neededExp(me.level)))};  // of 1 / 1000 %
   if (kills >= 3) info.m_stItemList[0] = {._i32ItemIndex = 611, ._i32ItemCount = kills / 3};
   player.send(info);
   if (kills >= 3) give(player, 611, kills / 3);

@@ -8,6 +8,7 @@
 #include "net/packets/Social.h"
 #include "sandbox/game/Death.h"
 #include "sandbox/game/Duels.h"
+#include "sandbox/game/Dungeons.h"
 #include "sandbox/game/Friends.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
@@ -200,8 +201,8 @@ void die(Beast& beast, Person& killer, uint32_t skill) {
   beast.died(killer);
   leaveBehind(beast, player);
   for (Player* const near : field.players()) {  // partners learn from it and count it too
-    if (near != player && !(inSight(near->body()->at, beast.at) && together(world, near->character, beast.owner)))
-      continue;
+    const bool isNear = inSight(near->body()->at, beast.at) || visitOf(*near).rules;
+    if (near != player && !(isNear && together(world, near->character, beast.owner))) continue;
     const auto more = [near](int gain, int option) { return gain + gain * auctioned(*near, option) / 100; };
     gainExp(*near, more(near == player ? kind.exp : kind.exp / 2, MoreExp), beast.unique);
     if (near == player && kind.money) earn(*near, more(kind.money, MoreCoins), beast.unique);

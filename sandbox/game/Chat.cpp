@@ -3,10 +3,11 @@
 #include "sandbox/game/Companions.h"
 #include "sandbox/game/Friends.h"
 #include "sandbox/game/Goods.h"
+#include "sandbox/game/Guild.h"
 
 namespace sandbox {
 namespace {
-enum Channel { Normal, ServerWide, Region, Guild, Everywhere, Party, Whisper };
+enum Channel { Normal, ServerWide, Region, OfGuild, Everywhere, Party, Whisper };
 
 struct Partner {
   uint32_t unique = 0;  // whom the next whispers are for
@@ -16,16 +17,12 @@ uint32_t detail(int channel, const Character& speaker, bool received = false) {
   return uint32_t(channel) | uint32_t(speaker.model & 0xFF) << 4 | uint32_t(received) << 16;
 }
 
-bool sameGuild(const Character& one, const Character& other) {
-  return one.guild && other.guild && one.guild->munpaUnique == other.guild->munpaUnique;
-}
-
 bool reaches(Player& speaker, int channel, Player& other) {
   switch (channel) {
     case Normal: return other.sees.count(speaker.character);
     case Region: return other.field == speaker.field;
     case Party: return together(*speaker.world, speaker.character, other.character);
-    case Guild: return sameGuild(speaker.me(), other.me());
+    case OfGuild: return inOneGuild(speaker.me(), other.me());
     default: return true;
   }
 }
@@ -86,9 +83,9 @@ const OnRequest say(+[](Player& player, const CP_Chat& asked) {
   if (asked.iType == Region || !player.body()) return;
   for (const auto& its : player.world->companions) {
     const Person* const body = player.field->find<Person>(its->who.unique);
-    const bool hears = asked.iType == Party   ? its->leader == me.unique
-                       : asked.iType == Guild ? sameGuild(its->who, me)
-                                              : body && distance(body->at, player.body()->at) < 5;
+    const bool hears = asked.iType == Party     ? its->leader == me.unique
+                       : asked.iType == OfGuild ? inOneGuild(its->who, me)
+                                                : body && distance(body->at, player.body()->at) < 5;
     if (hears && !its->away) return reply(player, asked.iType, *its, asked.Msg);
   }
 });

@@ -19,6 +19,7 @@ struct Clones {
   double broughtUntil = 0;  // what came before is in the lists below
   int exp = 0, coins = 0;
   std::map<int, int> things;
+  int watch = 0;  // the number of the newest: the others end
 };
 Clones& clonesOf(Player& player) {
   Clones& mine = player.me().own.of<Clones>();
@@ -40,6 +41,22 @@ void bringIn(Player& player) {
   mine.exp += minutes * (10 + 5 * level);
   mine.coins += minutes * (3 + 2 * level);
   if (minutes) mine.things[611] += minutes;
+}
+
+ItemInfo_New thing(int item, int count) { return packed({.unique = uint64_t(item), .index = item, .count = count}); }
+// While one of them is out the player sees what comes in.
+void watchHunt(Player& player) {
+  constexpr double minute = 60;
+  player.after(minute, [watch = ++clonesOf(player).watch](Player& later) {
+    const Clones& mine = clonesOf(later);
+    if (mine.watch != watch) return;
+    bringIn(later);
+    later.send(SP_UPDATE_CLONE_EXPCOIN{.i32Exp = mine.exp, .i32Coin = mine.coins});
+    for (const auto& [item, count] : mine.things)
+      later.send(SP_INSERT_CLONE_INVEN{.stCloneItemList = thing(item, count)});
+    const double now = later.world->time.now();
+    if (std::ranges::any_of(mine.all, [now](const Clone& one) { return isOut(one, now); })) watchHunt(later);
+  });
 }
 
 void tellClones(Player& player) {
@@ -88,6 +105,7 @@ const OnRequest process(+[](Player& player, const CP_CLONE_SUMMON_PROCESS& asked
     answer.i32Result = isOut(clone, now) ? alreadyOut : now < clone.ready ? notYet : Fine;
     if (!answer.i32Result) {
       clone.since = now, clone.until = now + hunts, clone.ready = clone.until + rests;
+      watchHunt(player);
       player.after(hunts, [slot = asked.i32CloneIndex, ends = clone.until](Player& later) {
         if (clonesOf(later).all[size_t(slot)].until == ends)  // nobody has called it back
           later.send(SP_CLONE_SUMMON_PROCESS{.i32Type = Recall, .ui32FieldUnique = numberOf(later, slot)});
@@ -107,8 +125,7 @@ void tellBag(Player& player) {
   SP_UPDATE_CLONE_INVEN all{.i32Coin = mine.coins, .i32Exp = mine.exp};
   size_t place = 0;
   for (const auto& [item, count] : mine.things)
-    if (place < all.stCloneItemList.size())
-      all.stCloneItemList[place++] = packed({.unique = uint64_t(item), .index = item, .count = count});
+    if (place < all.stCloneItemList.size()) all.stCloneItemList[place++] = thing(item, count);
   player.send(all);
 }
 const OnRequest bag(+[](Player& player, const CP_UPDATE_CLONE_INVEN&) { tellBag(player); });
@@ -155,6 +172,7 @@ const OnEntry entry(+[](Player& player) {
   player.send(all);
   tellClones(player);
   tellBag(player);
+  watchHunt(player);
 });
 }  // namespace
 }  // namespace sandbox

@@ -156,7 +156,7 @@ const OnRequest useSkill(+[](Player& player, const CP_Skill& asked) {
 const OnRequest fights(+[](Player& player, const CP_PK_MODE& asked) {
   Character& me = player.me();
   me.fightsPlayers = asked.i32Mode != 0;
-  const SP_Tendency tendency{.dwFieldUnique = me.unique, .pkMode = me.fightsPlayers};
+  const SP_Tendency tendency = tendencyOf(me);
   player.send(tendency);
   player.tellOthers(tendency);
 });

@@ -61,6 +61,9 @@ void leave(Player& player) {
   if (!end(player)) return;
   player.after(0.2, [map = place.fromMap, at = place.from](Player& later) { later.enterMap(map, at); });
 }
+double leftOf(const Player& player, const Visit& visit, int lasts) {
+  return std::max(0.0, visit.since + lasts - player.world->time.now());
+}
 void during(Player& player, double seconds, void (*call)(Player& player, Visit& visit)) {
   player.after(seconds, [number = visitOf(player).number, call](Player& later) {
     Visit& visit = visitOf(later);
@@ -90,13 +93,18 @@ Beast& place(Player& player, int beast, Cell near) {
 }
 }  // namespace
 
-void fillDungeon(Player& player, int count) {
+void fillDungeon(Player& player, const std::vector<int>& beasts) {
   Field& field = *player.field;
   if (field.players().size() < 2)
     for (const Beast* const old : field.all<Beast>()) field.remove(old->unique);
-  const int beast = beastFor(player.me(), false);
   const Cell at = player.body()->at;
-  for (int i = 0; i < count; ++i) place(player, beast, {at.x + 3 + i % 4 * 2, at.y + 3 + i / 4 * 2});
+  for (int i = 0; const int beast : beasts) {
+    place(player, beast, {at.x + 3 + i % 4 * 2, at.y + 3 + i / 4 * 2});
+    ++i;
+  }
+}
+void fillDungeon(Player& player, int count) {
+  fillDungeon(player, std::vector(size_t(count), beastFor(player.me(), false)));
 }
 Beast& placeBoss(Player& player, int beast) {
   const Cell at = player.body()->at;
@@ -126,6 +134,11 @@ void spend(Player& player, Visit& visit) {
   basic -= free;
   paid = std::max(0.0, paid - (used - free));
 }
+void tellTime(Player& player, int dungeon) {
+  constexpr int isLeft = 325;
+  const auto [basic, paid] = timeOf(player, dungeon);
+  player.send(SP_Dungeon_Proc{.iResult = isLeft, .iDungeonID = dungeon, .uVar = uint32_t(basic + paid)});
+}
 void watchTime(Player& player, Visit& visit) {
   constexpr double grace = 5;  // clients leave by themselves
   spend(player, visit);
@@ -133,11 +146,16 @@ void watchTime(Player& player, Visit& visit) {
   if (basic + paid <= 0) return during(player, grace, [](Player& late, Visit&) { leave(late); });
   during(player, std::max(1.0, basic + paid), watchTime);
 }
+// Clients know their time from the way in, but not after a lost line.
+void beginTime(Player& player, Visit& visit) {
+  if (visit.stage++) during(player, 1, [](Player& back, Visit& its) { tellTime(back, its.dungeon); });
+  watchTime(player, visit);
+}
 constexpr Visit::Rules timed{.arrives =
                                  [](Player& player, Visit& visit) {
                                    fillDungeon(player, 8);
                                    placeBoss(player);
-                                   watchTime(player, visit);
+                                   beginTime(player, visit);
                                  },
                              .kills = nullptr,
                              .leaves =
@@ -159,7 +177,8 @@ constexpr Visit::Rules together{.arrives =
                                     [](Player& player, Visit& visit) {
                                       visit.wanted = 5;
                                       fillDungeon(player, 8);
-                                      watchTime(player, visit);
+                                      if (visit.done >= visit.wanted && !visit.won) placeBoss(player, visit.boss);
+                                      beginTime(player, visit);
                                       tellTogether(player, visit);
                                     },
                                 .kills =
@@ -179,7 +198,7 @@ constexpr Visit::Rules lawless{
     .arrives =
         [](Player& player, Visit& visit) {
           fillDungeon(player, 8);
-          watchTime(player, visit);
+          beginTime(player, visit);
           player.send(SP_ANARCHY_SCORE{._i32Rank = 10});
         },
     .kills =
@@ -265,7 +284,9 @@ const OnRequest start(+[](Player& player, const CP_Dungeon_Start& asked) {
   Times& times = player.me().own.of<Times>();
   const auto [basic, paid] = timeOf(player, asked.iDungeonID);
   const bool inTime = type == 9 ? times.scores > 0 : basic + paid >= 1;
-  const int result = !row || visitOf(player).rules || !inTime                     ? NotNow
+  constexpr int noTimeLeft = 326;
+  const int result = !row || visitOf(player).rules                                ? NotNow
+                     : !inTime                                                    ? noTimeLeft
                      : player.me().level < row->number("level")                   ? LowLevel
                      : !pay(player, row->number("costType"), row->number("cost")) ? NoMoney
                                                                                   : Fine;
@@ -353,14 +374,13 @@ const OnEntry raidCalls(+[](Player& player) {
 }  // namespace
 
 int addDungeonTime(Player& player, int item, int count) {
-  constexpr int charged = 325, seconds = 600;
+  constexpr int seconds = 600;
   for (const SampleRow& row : rowsOf("SpecialDungeonInfo")) {
     if (row.number("chargeItem") != item) continue;
     const int dungeon = row.number("index");
     if (Visit& visit = visitOf(player); visit.rules && visit.dungeon == dungeon) spend(player, visit);
-    auto& [basic, paid] = timeOf(player, dungeon);
-    paid += seconds * count;
-    player.send(SP_Dungeon_Proc{.iResult = charged, .iDungeonID = dungeon, .uVar = uint32_t(basic + paid)});
+    timeOf(player, dungeon).second += seconds * count;
+    tellTime(player, dungeon);
     return Fine;
   }
   return NotNow;

@@ -1,4 +1,5 @@
-// The market of the players. What somebody offers here is bought after a while; two others sell a little of everything.
+// The market of the players. What somebody offers here is bought after a while, later when others play who may want it;
+// two others sell a little of everything.
 #include "net/packets/Exchange.h"
 
 #include "engine/base/Lists.h"
@@ -11,7 +12,7 @@ namespace sandbox {
 namespace {
 constexpr int diamonds = 2, tax = 5, mostOffers = 10, perPage = 20, secretToken = 1151;
 constexpr uint32_t trade = 2, worldTrade = 16;
-constexpr double lasts = 24 * 3600, findsBuyer = 10;
+constexpr double lasts = 24 * 3600, findsBuyer = 10, leavesToOthers = 300;
 
 enum Type {
   List = 0,
@@ -231,7 +232,9 @@ int offer(Player& player, Market& market, const CP_Trade_Process& asked) {
                            .until = world.time.stamp(lasts),
                            .password = asked.strSpecialPass.str(),
                            .taxed = asked.m_iWorld ? tax : castleOf(world).marketTax});
-  world.time.after(findsBuyer, [&world, number] {  // whether he is still there or not
+  const bool others =
+      std::ranges::any_of(world.players, [&](const Player* one) { return one->inWorld && one != &player; });
+  world.time.after(others ? leavesToOthers : findsBuyer, [&world, number] {  // whether he is still there or not
     Offer* const one = find(marketOf(world), number);
     if (one && one->state == OnSale) sell(world, *one);
   });

@@ -4,6 +4,7 @@
 #include "net/packets/Session.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
+#include "sandbox/game/Guild.h"
 
 namespace sandbox {
 namespace {
@@ -23,6 +24,7 @@ const OnRequest rename(+[](Player& player, const CP_ChangeName& asked) {
   if (result == Done) {
     lose(player, asked.i64ItemUnique, 1);
     player.me().name = name;
+    if (Guild* const its = guildOf(player)) its->members[player.character].name = name;
     for (Player* const other : player.world->players)  // who isn't near may have him on a list
       if (other != &player && other->inWorld)
         other->send(SP_ChangeUserAppear{

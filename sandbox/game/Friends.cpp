@@ -4,6 +4,7 @@
 #include "net/packets/Social.h"
 #include "sandbox/game/Companions.h"
 #include "sandbox/game/Goods.h"
+#include "sandbox/game/Guild.h"
 
 namespace sandbox {
 namespace {
@@ -17,7 +18,8 @@ enum Notice {
   LoggedIn,
   WatchedLoggedIn,
   WatchedLoggedOut,
-  Refused
+  Refused,
+  MemberLoggedIn = 110
 };
 enum { sentRequest = 1, receivedRequest = 2 };
 
@@ -54,6 +56,7 @@ void befriend(World& world, Character& one, Character& other) {
 }
 void askFor(World& world, Character& one, Character& other) {
   relationsOf(one).asked.insert(other.unique);
+  if (hasBlocked(other, one)) return;
   relationsOf(other).askedBy.insert(one.unique);
   notify(world, other.unique, Asked, one);
 }
@@ -126,15 +129,18 @@ void list(Player& player) {
   player.send(all);
 }
 const OnRequest friends(+[](Player& player, const CP_Friend_List&) { list(player); });
+// Somebody wants to be his friend, once he has heard what the story begins with.
+void getToKnow(Player& player) {
+  Character& me = player.me();
+  if (me.mainQuest == 1) return player.after(20, getToKnow);
+  Character* const friendly = player.world->named("연이");
+  if (!friendly || std::exchange(relationsOf(me).wasAsked, true)) return;
+  if (!relationsOf(me).friends.count(friendly->unique)) askFor(*player.world, *friendly, me);
+}
 const OnEntry arrives(+[](Player& player) {
   list(player);
   tellOfArrival(*player.world, player.me(), true);
-  player.after(20, [](Player& later) {
-    Character& me = later.me();
-    Character* const friendly = later.world->named("연이");
-    if (!friendly || std::exchange(relationsOf(me).wasAsked, true)) return;
-    if (!relationsOf(me).friends.count(friendly->unique)) askFor(*later.world, *friendly, me);
-  });
+  player.after(20, getToKnow);
 });
 const OnEntry goes(
     +[](Player& player) { tellOfArrival(*player.world, player.me(), false); }, OnEntry::Leaves);
@@ -169,7 +175,10 @@ void tellOfArrival(World& world, const Character& who, bool comes) {
   for (Player* const other : world.players) {
     if (!other->inWorld || !other->current() || other->character == who.unique) continue;
     const Relations& its = relationsOf(other->me());
-    if (its.friends.count(who.unique)) notify(world, other->character, comes ? LoggedIn : LoggedOut, who);
+    if (its.friends.count(who.unique))
+      notify(world, other->character, comes ? LoggedIn : LoggedOut, who);
+    else if (comes && inOneGuild(other->me(), who))
+      notify(world, other->character, MemberLoggedIn, who);
     if (its.watched.count(who.unique)) notify(world, other->character, comes ? WatchedLoggedIn : WatchedLoggedOut, who);
   }
 }

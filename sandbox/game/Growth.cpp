@@ -5,6 +5,7 @@
 #include "net/packets/Field.h"
 #include "net/packets/Player.h"
 #include "sandbox/game/Goods.h"
+#include "sandbox/game/Upgrades.h"
 
 namespace sandbox {
 namespace {
@@ -16,14 +17,17 @@ enum Part {
   Speed = 12,
   FreePoints = 13,
   FreeSkillPoints = 14,
+  CriticalDamage = 24,
+  AgainstPeople = 48,
+  AgainstBeasts = 50,
   Weight = 52,
-  LessMana = 53,
   Power = 54,
   Critical = 55,
   Hit = 56,
   Miss = 57,
   Bonus = 60
 };
+constexpr int Damage[] = {21, 32, 41};                                       // what is added to a blow of each kind
 enum Point { Strength, Dexterity, Intellect, Constitution, Wisdom, Charm };  // as they are placed
 constexpr int placesInBalance[] = {0, 1, 2, 4, 3, 5}, basePoints = 10;
 
@@ -34,23 +38,37 @@ float weightOf(const Character& who, const char* stat) {
 }
 int kindOfBlow(const Character& who) { return who.job == 1 || who.job == 7 ? 0 : who.job == 2 || who.job == 6 ? 1 : 2; }
 
-// The items' options that go into the balance as they are.
+// The items' options that go into the balance as they are. They run beside its entries: a run's first and last option,
+// and the entry of the first.
 int partOf(int option) {
-  switch (option) {
-    case 1: return Blow;
-    case 21: return Blow + 1;
-    case 41: return Blow + 2;
-    case 2: return Guard;
-    case 22: return Guard + 1;
-    case 42: return Guard + 2;
-    case 6: return Critical;
-    case 67: return Speed;
-    case 68: return Weight;
-    case 69: return LessMana;
-    case 91: return Hit;
-    case 92: return Miss;
-  }
+  constexpr std::array<int, 3> runs[] = {{1, 1, Blow},
+                                         {2, 2, Guard},
+                                         {3, 5, Damage[0]},
+                                         {6, 6, Critical},
+                                         {7, 12, CriticalDamage},
+                                         {21, 21, Blow + 1},
+                                         {22, 22, Guard + 1},
+                                         {23, 25, Damage[1]},
+                                         {28, 31, Damage[1] + 3},
+                                         {41, 41, Blow + 2},
+                                         {42, 42, Guard + 2},
+                                         {43, 45, Damage[2]},
+                                         {48, 51, Damage[2] + 3},
+                                         {67, 67, Speed},
+                                         {68, 69, Weight},
+                                         {71, 71, AgainstPeople},
+                                         {72, 72, AgainstBeasts},
+                                         {73, 73, AgainstPeople + 1},
+                                         {74, 74, AgainstBeasts + 1},
+                                         {91, 92, Hit}};
+  for (const auto& [first, last, part] : runs)
+    if (first <= option && option <= last) return part + option - first;
   return -1;
+}
+// How much combat power lies in each point of an entry.
+int worthOf(int part) {
+  const bool strikes = (part >= Blow && part < Guard) || std::count(std::begin(Damage), std::end(Damage), part);
+  return strikes ? 5 : part >= Guard && part < Base ? 3 : part == Critical ? 10 : part == CriticalDamage ? 1 : 0;
 }
 }  // namespace
 
@@ -88,8 +106,10 @@ BalanceInfo balanceOf(const Character& who) {
     for (const auto& [option, value] : options) give(option, value);
   for (const uint64_t unique : who.worn[size_t(who.wornSet)])
     for (const Item& item : who.bag)
-      if (const ItemKind* kind = unique && item.unique == unique ? itemKind(item.index) : nullptr)
+      if (const ItemKind* kind = unique && item.unique == unique ? itemKind(item.index) : nullptr) {
         add(*kind, item.reinforcement);
+        for (const auto& [option, value] : workedInto(item)) give(option, value);
+      }
   for (const Buff& buff : who.buffs) {
     if (const ItemKind* kind = buff.ofItem ? itemKind(buff.index) : nullptr) add(*kind, 0);
     const SampleRow* const its = buff.ofItem ? nullptr : row("BuffInfo", buff.index);
@@ -101,13 +121,20 @@ BalanceInfo balanceOf(const Character& who) {
       parts[Guard + kind] += ability == protection ? value : 0;
     }
   }
-  parts[Power] = int(all._i64PartsArray[0] / 4) + parts[size_t(Blow + kindOfBlow(who))] * 5 + parts[Guard] * 3;
+  parts[Power] = int(all._i64PartsArray[0] / 4);
+  for (const int part :
+       {Blow + kindOfBlow(who), Damage[kindOfBlow(who)], int(Guard), int(Critical), int(CriticalDamage)})
+    parts[Power] += parts[size_t(part)] * worthOf(part);
   return all;
 }
 
 int64_t maxHp(const Character& who) { return balanceOf(who)._i64PartsArray[0]; }
 int64_t maxMp(const Character& who) { return balanceOf(who)._i64PartsArray[1]; }
-int blowOf(const Character& who) { return balanceOf(who)._i32PartsArray[size_t(Blow + kindOfBlow(who))]; }
+int blowOf(const Character& who) {
+  const int kind = kindOfBlow(who);
+  const auto parts = balanceOf(who)._i32PartsArray;
+  return parts[size_t(Blow + kind)] + parts[size_t(Damage[kind])];
+}
 int guardOf(const Character& who) { return balanceOf(who)._i32PartsArray[Guard]; }
 int attackSpeedOf(const Character& who) { return balanceOf(who)._i32PartsArray[Speed]; }
 
@@ -124,11 +151,7 @@ void tellPowers(Player& player) {
   for (const auto& [way, options] : me.grown)
     for (const auto& [option, value] : options) {
       if (size_t(way) >= total) continue;
-      const int part = partOf(option);
-      powers.i32ContentsPower[size_t(way)] += option == 61                   ? value / 4
-                                              : part >= Guard && part < Base ? 3 * value
-                                              : part >= 0 && part < Guard    ? 5 * value
-                                                                             : 0;
+      powers.i32ContentsPower[size_t(way)] += option == 61 ? value / 4 : value * worthOf(partOf(option));
     }
   powers.i32ContentsPower[total] = balanceOf(me)._i32PartsArray[Power];
   player.send(powers);

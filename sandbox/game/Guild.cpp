@@ -2,6 +2,8 @@
 #include "sandbox/game/Guild.h"
 
 #include "net/packets/Session.h"
+#include "net/packets/Social.h"
+#include "sandbox/game/Companions.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Rows.h"
 
@@ -10,6 +12,8 @@ namespace {
 using enum GuildAct;
 enum Rank { Member, Master, ViceMaster, Elder };
 using enum GuildEvent;
+constexpr int somebodyAsks = 1;  // to join: a badge
+constexpr int exiled = 111;      // is told among the news of friends
 constexpr int full = 174, noDonations = 177, nameTaken = 202, noMoney = 201, isMember = 197, lowLevel = 200,
               donationsADay = 5, foundingPrice = 100'000;
 
@@ -79,11 +83,19 @@ void enter(World& world, Guild& guild, Character& who, int rank = Member) {
   guild.members[who.unique].rank = rank;
   note(world, guild, rank == Master ? Founded : Joined, who.name);
   show(world, who.unique);
+  if (Player* const player = world.playerOf(who.unique); player && player->inWorld)
+    tellBuffs(*player), tellAuction(*player);
 }
 void leave(World& world, Guild& guild, uint32_t unique) {
   guild.members.erase(unique);
   if (Character* const who = world.character(unique)) placeOf(*who).guild = 0;
   show(world, unique);
+}
+
+void sendAway(World& world, Guild& guild, uint32_t unique) {
+  Player* const player = world.playerOf(unique);
+  leave(world, guild, unique);
+  if (player) player->send(SP_Munpa{.iType = int(Exile)});
 }
 
 // --- what members do
@@ -178,10 +190,10 @@ int join(Player& player, uint32_t whom, const std::string& words) {
   guild->asking[me.unique] = memberOf(me);
   guild->asking[me.unique].words = words;
   placeOf(me).asked.insert(whom);
-  const auto* const master = guild->master();
-  const bool played = std::none_of(guild->members.begin(), guild->members.end(),
-                                   [&](const auto& one) { return world.character(one.first); });
-  if (master && played)  // one that the operator keeps takes its time
+  for (const auto& [unique, member] : guild->members)
+    if (Player* const officer = world.playerOf(unique); officer && leads(*officer))
+      officer->send(SP_New_Sync{.iType = somebodyAsks});
+  if (isKept(world, *guild))  // one that the operator keeps takes its time
     player.after(20, [whom](Player& late) {
       Guild* const its = sandbox::guild(*late.world, whom);
       if (!its || guildOf(late) || !its->asking.erase(late.character)) return;
@@ -219,16 +231,16 @@ int act(Player& player, const CP_Munpa& asked) {
       if (found == its->members.end() || found->first == player.character) return NobodyThere;
       if (!leads(player) || found->second.rank == Master) return noRight;
       note(world, *its, WasExiled, found->second.name);
-      Player* const other = world.playerOf(asked.uUnique);
-      leave(world, *its, asked.uUnique);
-      if (other) other->send(SP_Munpa{.iType = int(Exile)});
+      sendAway(world, *its, asked.uUnique);
+      if (Player* const other = world.playerOf(asked.uUnique)) other->send(SP_Friend{.m_iType = exiled});
       return Fine;
     }
     case Dissolve: {
       if (me.rank != Master) return noRight;
       const uint32_t unique = its->unique;
       const auto members = its->members;
-      for (const auto& [whom, member] : members) leave(world, *its, whom);
+      for (const auto& [whom, member] : members)
+        whom == player.character ? leave(world, *its, whom) : sendAway(world, *its, whom);
       known(world).all.erase(unique);
       return Fine;
     }
@@ -268,7 +280,7 @@ const OnRequest found(+[](Player& player, const CP_Munpa_Make& asked) {
     Guild* const hers = sandbox::guild(*late.world, unique);
     if (!hers) return;
     hers->asking[late.world->nextUnique()] = {"방랑객", "열심히 하겠습니다.", Member, 3, 9, 60};
-    late.send(SP_New_Sync{.iType = 1});
+    late.send(SP_New_Sync{.iType = somebodyAsks});
   });
 });
 
@@ -349,12 +361,13 @@ const OnRequest members(+[](Player& player, const CP_Munpa_Member_List&) {
   if (its)
     for (const auto& [unique, one] : its->members) {
       if (place == all.MunpaMemberList.size()) break;
-      const bool played = player.world->character(unique) && !player.world->playerOf(unique);
+      const Character* const who = player.world->character(unique);
+      const bool away = who && !isHere(*player.world, unique);
       all.MunpaMemberList[place++] = {.uCUnique = unique,
                                       .name = one.name,
                                       .uMemberInfo = uint32_t(one.rank) | uint32_t(one.job) << 4 |
                                                      uint32_t(one.attended) << 8 | uint32_t(one.model) << 10,
-                                      .uLastLogOutTimeStamp = played ? player.world->time.stamp(-60) : one.left,
+                                      .uLastLogOutTimeStamp = away ? std::max(1u, who->saved) : one.left,
                                       .uContribution = uint32_t(one.given),
                                       .uWeeklyContribution = uint32_t(one.givenThisWeek),
                                       .msg = one.words};
@@ -471,6 +484,10 @@ const GuildMember* Guild::master() const {
     if (one.rank == Master) return &one;
   return nullptr;
 }
+bool isKept(World& world, const Guild& guild) {
+  return std::ranges::none_of(guild.members,
+                              [&](const auto& one) { return one.second.rank == Master && world.character(one.first); });
+}
 int Guild::thisWeek() const {
   int sum = 0;
   for (const auto& [unique, one] : members) sum += one.givenThisWeek;
@@ -481,6 +498,9 @@ void contribute(Player& player, Guild& its, int worth) {
   me.given += worth;
   me.givenThisWeek += worth;
   tellMembers(*player.world, its, contributionOf(player, its));
+}
+bool inOneGuild(const Character& one, const Character& other) {
+  return one.guild && other.guild && one.guild->munpaUnique == other.guild->munpaUnique;
 }
 Guild* guild(World& world, uint32_t unique) {
   auto& all = known(world).all;

@@ -49,13 +49,16 @@ StationState stationAt(World& world, int station);
 Guild* guildOf(Player& player);  // none: null
 Guild* guildOf(World& world, Character& who);
 Guild* guild(World& world, uint32_t unique);
+bool inOneGuild(const Character& one, const Character& other);
 std::vector<Guild*> guilds(World& world);
+bool isKept(World& world, const Guild& guild);                            // by the operator: no player is its master
 bool leads(Player& player);                                               // its master or his deputy
 void tellGuild(Player& player);                                           // its treasury
 int64_t funds(const Guild& guild, bool coins);                            // or its diamonds
 bool fund(World& world, uint32_t guild, bool coins, int64_t amount);      // less than 0: it pays; false: it can't
 bool spend(Player& player, const Guild& guild, int kind, int64_t price);  // 0 coins, others diamonds
 void tellBuffs(Player& player);
+void tellAuction(Player& player);  // who holds the buffs that guilds bid for
 // What the buffs that his guild has won at the auction add to this option, in per cent.
 enum AuctionedOption { MoreExp = 83, MoreCoins = 102 };
 int auctioned(Player& player, int option);

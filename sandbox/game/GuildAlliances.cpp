@@ -28,52 +28,66 @@ void tellAlliances(Player& player) {
   fill(all.MunpaList_Request, requests, its->asksUs, 1);
   player.send(all);
 }
+enum Step { Ask = 1, Accept, Refuse, Break, Declare = 10, EndEnmity, TakeBack, Asked };
+
+SP_Munpa_Alliance newsOf(const Guild& other, int step) {
+  const MunpaList_Simple about = packed(other);
+  return {.iType = step,
+          .uTargetUnique = about.uMUnique,
+          .name = about.name,
+          .masterName = about.masterName,
+          .IDisposition = about.markIDX};
+}
+// All of a guild learn how another one stands to them; its officers read of it.
+void tell(World& world, const Guild& its, const Guild& other, int step, const Player* but = nullptr) {
+  SP_Munpa_Alliance news = newsOf(other, step);
+  for (const auto& [unique, member] : its.members) {
+    Player* const player = world.playerOf(unique);
+    if (!player || !player->inWorld || player == but) continue;
+    news.broadcast = !leads(*player);
+    player->send(news);
+  }
+}
 void ally(World& world, Guild& one, Guild& other) {
   one.allies.insert(other.unique), other.allies.insert(one.unique);
+  one.askedByUs.erase(other.unique), other.asksUs.erase(one.unique);
+  one.asksUs.erase(other.unique), other.askedByUs.erase(one.unique);
   note(world, one, GuildEvent::Allied, other.name);
   note(world, other, GuildEvent::Allied, one.name);
 }
+void answerAsks(World& world, uint32_t asking, uint32_t asked) {  // the operator's own guilds are friendly
+  Guild *const one = guild(world, asking), *const other = guild(world, asked);
+  if (!one || !other || !one->askedByUs.count(asked)) return;
+  ally(world, *one, *other);
+  tell(world, *one, *other, Accept);
+}
+
 const OnRequest alliance(+[](Player& player, const CP_Munpa_Alliance& asked) {
-  enum { Ask = 1, Accept, Refuse, Break, Declare = 10, EndEnmity, TakeBack };
   constexpr int unknown = 360, already = 359;
   World& world = *player.world;
   Guild *const its = guildOf(player), *other = guild(world, asked.uTargetUnique);
   if (!asked.strName.empty())
     for (Guild* one : guilds(world))
       if (one->name == asked.strName.str()) other = one;
-  const auto reply = [&](int type, int result = 0) {
-    SP_Munpa_Alliance news{.iResult = result, .iType = type};
-    if (other) {
-      const MunpaList_Simple about = packed(*other);
-      news.uTargetUnique = about.uMUnique, news.name = about.name, news.masterName = about.masterName;
-      news.IDisposition = about.markIDX;
-    }
+  const auto refuse = [&](int why) {
+    SP_Munpa_Alliance news = other ? newsOf(*other, asked.iType) : SP_Munpa_Alliance{.iType = asked.iType};
+    news.iResult = why;
     player.send(news);
   };
-  if (!its || !other || other == its) return reply(asked.iType, unknown);
-  if (!leads(player)) return reply(asked.iType, noRight);
+  if (!its || !other || other == its) return refuse(unknown);
+  if (!leads(player)) return refuse(noRight);
   const uint32_t us = its->unique, them = other->unique;
+  int theirs = asked.iType;  // what it is to the others; 0: they don't hear of it
   switch (asked.iType) {
     case Ask:
-      if (its->allies.count(them) || its->enemies.count(them)) return reply(Ask, already);
+      if (its->allies.count(them) || its->enemies.count(them)) return refuse(already);
       its->askedByUs.insert(them);
       other->asksUs.insert(us);
-      reply(Ask);
-      return player.after(3, [us, them](Player& late) {  // the operator's own are friendly
-        Guild *const mine = guild(*late.world, us), *friendly = guild(*late.world, them);
-        if (!mine || !friendly || !mine->askedByUs.erase(them)) return;
-        friendly->asksUs.erase(us);
-        ally(*late.world, *mine, *friendly);
-        const MunpaList_Simple about = packed(*friendly);
-        late.send(SP_Munpa_Alliance{.iType = Accept,
-                                    .uTargetUnique = them,
-                                    .name = about.name,
-                                    .masterName = about.masterName,
-                                    .IDisposition = about.markIDX});
-      });
+      theirs = Asked;
+      if (isKept(world, *other)) world.time.after(3, [&world, us, them] { answerAsks(world, us, them); });
+      break;
     case Accept:
-      if (!its->asksUs.erase(them)) return reply(Accept, noRequest);
-      other->askedByUs.erase(us);
+      if (!its->asksUs.count(them)) return refuse(noRequest);
       ally(world, *its, *other);
       break;
     case Refuse: its->asksUs.erase(them), other->askedByUs.erase(us); break;
@@ -85,15 +99,19 @@ const OnRequest alliance(+[](Player& player, const CP_Munpa_Alliance& asked) {
       note(world, *other, GuildEvent::Broken, its->name);
       break;
     case Declare:
-      if (its->allies.count(them)) return reply(Declare, already);
+      if (its->allies.count(them)) return refuse(already);
       if (its->enemies.insert(them).second) note(world, *its, GuildEvent::Enemies, other->name);
+      theirs = 0;
       break;
     case EndEnmity:
       if (its->enemies.erase(them)) note(world, *its, GuildEvent::Reconciled, other->name);
+      theirs = 0;
       break;
-    default: return reply(asked.iType, NotNow);
+    default: return refuse(NotNow);
   }
-  reply(asked.iType);
+  player.send(newsOf(*other, asked.iType));
+  tell(world, *its, *other, asked.iType, &player);
+  if (theirs) tell(world, *other, *its, theirs);
 });
 const OnEntry isThere(+[](Player& player) { tellAlliances(player); });
 }  // namespace

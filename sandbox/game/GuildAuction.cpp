@@ -5,7 +5,7 @@
 namespace sandbox {
 namespace {
 constexpr double week = 7 * 86'400;
-constexpr int first = 1;         // the others' bids bring them nothing
+constexpr int best = 1;          // the rank of the bid that wins; the others bring nothing
 constexpr int64_t least = 1000;  // as players' settings have it
 
 struct Lot {
@@ -27,19 +27,18 @@ void announce(Player& player, const Auction& auction) {
     const Guild* const holder = guild(*player.world, lot.holder);
     news._stWeekCoinBuffList[place++] = {._strBangpaName = holder ? holder->name : "",
                                          ._i32BuffIndex = buff,
-                                         ._i32Rank = first,
+                                         ._i32Rank = best,
                                          ._ui32BangpaBid = lot.price,
                                          ._i32IsActive = mine && mine == holder};
   }
   player.send(news);
 }
 void award(World& world, Lot& lot) {
-  const auto best = std::max_element(lot.bids.begin(), lot.bids.end(),
-                                     [](const auto& one, const auto& other) { return one.second < other.second; });
-  if (best == lot.bids.end()) return;  // who has it keeps it
+  const auto winner = std::ranges::max_element(lot.bids, {}, [](const auto& one) { return one.second; });
+  if (winner == lot.bids.end()) return;  // who has it keeps it
   for (const auto& [guild, bid] : lot.bids)
-    if (guild != best->first) fund(world, guild, true, bid);
-  lot = {best->first, best->second};
+    if (guild != winner->first) fund(world, guild, true, bid);
+  lot = {winner->first, winner->second};
 }
 Auction& auctionOf(World& world) {
   Auction& auction = world.own.of<Auction>();
@@ -54,21 +53,7 @@ Auction& auctionOf(World& world) {
   return auction;
 }
 
-}  // namespace
-
-int auctioned(Player& player, int option) {
-  const Guild* const its = guildOf(player);
-  int added = 0;
-  for (const SampleRow& row : rowsOf("BangpaBuffRankInfo")) {
-    const bool isIt = row.number("stat") == option && row.number("rank") == first;
-    if (its && isIt && auctionOf(*player.world).lots[row.number("buff")].holder == its->unique)
-      added += row.number("amount");
-  }
-  return added;
-}
-
-namespace {
-const OnEntry arrives(+[](Player& player) { announce(player, auctionOf(*player.world)); });
+const OnEntry arrives(tellAuction);
 const OnRequest bids(+[](Player& player, const CP_BANGPA_BUFF_BIDLIST&) {
   const Guild* const its = guildOf(player);
   SP_BANGPA_BUFF_BIDLIST list;
@@ -121,4 +106,19 @@ const OnRequest bidding(+[](Player& player, const CP_BANGPA_BUFF_BID& asked) {
   player.send(SP_BANGPA_BUFF_BID{.iType = asked._i32Type, .iResult = bid(player, asked)});
 });
 }  // namespace
+
+void tellAuction(Player& player) { announce(player, auctionOf(*player.world)); }
+int auctioned(Player& player, int option) {
+  const Guild* const its = guildOf(player);
+  if (!its) return 0;
+  const auto& lots = auctionOf(*player.world).lots;
+  int added = 0;
+  for (const SampleRow& row : rowsOf("BangpaBuffRankInfo")) {
+    if (row.number("stat") != option || row.number("rank") != best) continue;
+    const auto lot = lots.find(row.number("buff"));
+    if (lot != lots.end() && lot->second.holder == its->unique) added += row.number("amount");
+  }
+  return added;
+}
+
 }  // namespace sandbox

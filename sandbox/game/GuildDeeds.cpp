@@ -193,7 +193,8 @@ struct Stations {
 std::map<int, Station>& stations(World& world) {
   auto& all = world.own.of<Stations>().all;
   if (all.empty()) {
-    const std::vector<Guild*> known = guilds(world);
+    std::vector<Guild*> known = guilds(world);
+    std::erase_if(known, [&](const Guild* one) { return !isKept(world, *one); });  // players' must win theirs
     for (const SampleRow& row : rowsOf("StationInfo")) {
       Station& its = all[row.number("station")];
       its.holder = known[size_t(row.number("station")) % known.size()]->unique;

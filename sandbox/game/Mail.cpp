@@ -5,6 +5,7 @@
 #include "net/packets/Player.h"
 #include "net/packets/Session.h"
 #include "net/packets/Social.h"
+#include "sandbox/game/Friends.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Guild.h"
 
@@ -82,9 +83,14 @@ int take(Player& player, const Mail& letter) {
   return Fine;
 }
 
+void dropExpired(Player& player) {
+  std::erase_if(lettersOf(player.me()).mail,
+                [&](const Mail& letter) { return letter.m_dwLimitTime <= player.world->time.stamp(); });
+}
 const OnRequest takeMail(+[](Player& player, const CP_Mail& asked) {
   constexpr int one = 1;
   std::vector<Mail>& mail = lettersOf(player.me()).mail;
+  if (asked.m_iType != one) dropExpired(player);
   int result = asked.m_iType == one ? expired : Fine;
   std::set<uint32_t> taken;
   for (const Mail& letter : mail) {
@@ -98,8 +104,8 @@ const OnRequest takeMail(+[](Player& player, const CP_Mail& asked) {
 });
 const OnRequest mail(+[](Player& player, const CP_Mail_List&) {
   SP_Mail_List all;
-  std::vector<Mail>& mine = lettersOf(player.me()).mail;
-  std::erase_if(mine, [&](const Mail& letter) { return letter.m_dwLimitTime <= player.world->time.stamp(); });
+  dropExpired(player);
+  const std::vector<Mail>& mine = lettersOf(player.me()).mail;
   std::copy_n(mine.begin(), std::min(mine.size(), all.m_MailList.size()), all.m_MailList.begin());
   player.send(all);
 });
@@ -113,35 +119,36 @@ const OnRequest notes(+[](Player& player, const CP_Note_List&) {
   player.send(all);
 });
 enum To { OnePlayer, OwnGuild, OtherGuild };
-std::vector<uint32_t> readers(World& world, const CP_Note_Send& note) {
-  std::vector<uint32_t> all;
-  if (note.m_iType == OnePlayer) {
-    if (const Character* const who = world.named(note.m_wszName)) all.push_back(who->unique);
-    return all;
-  }
-  for (const Guild* const its : guilds(world))
-    if (its->name == note.m_wszName)
-      for (const auto& [unique, member] : its->members) all.push_back(unique);
-  return all;
-}
-const OnRequest write(+[](Player& player, const CP_Note_Send& asked) {
+int send(Player& player, const CP_Note_Send& asked) {
   World& world = *player.world;
-  const int price = asked.m_iType == OnePlayer ? 2000 : asked.m_iType == OwnGuild ? 20'000 : 10'000;
-  const std::vector<uint32_t> all = readers(world, asked);
-  const int result = all.empty() ? NobodyThere : pay(player, 0, price) ? Fine : NoMoney;
-  player.send(SP_Note_Send{.m_iResult = result});
-  if (result) return;
-  for (const uint32_t unique : all) {
-    Character* const who = world.character(unique);
-    if (!who) continue;  // one of those who only stand in a guild's list
-    lettersOf(*who).notes.push_back({.m_NoteUnique = world.nextUnique(),
-                                     .m_wszSendName = player.me().name,
-                                     .m_wszTitle = asked.m_wszTitle,
-                                     .m_dwLimitTime = world.time.stamp(30 * 24 * 3600),
-                                     .m_wszComment = asked.m_wszComment,
-                                     .m_byType = uint8_t(asked.m_iType)});
+  const Guild* const own = guildOf(player);
+  if (asked.m_iType != OnePlayer && !own) return noGuild;
+  if (asked.m_iType == OtherGuild && own->members.at(player.character).rank == 0) return noRight;
+  std::vector<uint32_t> readers;
+  if (const Character* const who = world.named(asked.m_wszName); who && asked.m_iType == OnePlayer)
+    readers.push_back(who->unique);
+  for (const Guild* const its : guilds(world))
+    if (asked.m_iType == OwnGuild ? its == own : asked.m_iType == OtherGuild && its->name == asked.m_wszName)
+      for (const auto& [unique, member] : its->members) readers.push_back(unique);
+  if (readers.empty()) return NobodyThere;
+  if (!pay(player, 0, asked.m_iType == OnePlayer ? 2000 : asked.m_iType == OwnGuild ? 20'000 : 10'000)) return NoMoney;
+  for (const uint32_t unique : readers) {
+    Character* const who = world.character(unique);  // none: he only stands in a guild's list
+    if (!who || unique == player.character || hasBlocked(*who, player.me())) continue;
+    std::vector<NoteList>& notes = lettersOf(*who).notes;
+    if (notes.size() == SP_Note_List{}.m_NoteList.size()) notes.erase(notes.begin());  // no list names more
+    notes.push_back({.m_NoteUnique = world.nextUnique(),
+                     .m_wszSendName = player.me().name,
+                     .m_wszTitle = asked.m_wszTitle,
+                     .m_dwLimitTime = world.time.stamp(30 * 24 * 3600),
+                     .m_wszComment = asked.m_wszComment,
+                     .m_byType = uint8_t(asked.m_iType)});
     if (Player* const reader = world.playerOf(unique)) reader->send(SP_New_Sync{.iType = NoteWaits});
   }
+  return Fine;
+}
+const OnRequest write(+[](Player& player, const CP_Note_Send& asked) {
+  player.send(SP_Note_Send{.m_iResult = send(player, asked)});
 });
 const OnRequest read(+[](Player& player, const CP_Note_Read& asked) {
   for (NoteList& note : lettersOf(player.me()).notes) {

@@ -2,6 +2,7 @@
 #include "data/items/ItemEnums.h"
 #include "net/packets/ItemUpgrade.h"
 #include "sandbox/game/Goods.h"
+#include "sandbox/game/Growth.h"
 
 namespace sandbox {
 namespace {
@@ -62,6 +63,7 @@ const OnRequest change(+[](Player& player, const CP_StatChange_Result& asked) {
   }
   lose(player, stone->unique, 1);
   player.send(answer);
+  if (isWorn(me, answer.ui32_ItemUnique)) tellStats(player);
 });
 const OnRequest choose(+[](Player& player, const CP_StatChange_Choice& asked) {  // there is nothing to choose from
   player.send(SP_StatChange_Choice{.i32_Result = NotNow, .ui32_ItemUnique = asked.ui32_ItemUnique});

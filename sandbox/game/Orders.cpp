@@ -112,7 +112,7 @@ Result carryOut(Player& player, const CP_GM_Msg& asked) {
     case 3: return place(player, 0, value);
     case 4: return value < 0 ? emptyBag(player) : place(player, 1, value);
     case 5: return place(player, 3, value);
-    case 10: return earn(player, value), Done;
+    case 10: return earn(player, std::max<int64_t>(value, -me.money)), Done;
     case 11: return beginQuest(player, value);
     case 12: return setLevel(player, value);
     case 13: return purse(2, me.rubies, value);

@@ -22,12 +22,12 @@ enum Kind {
   InviteAccept,
   InviteRefuse
 };
-constexpr int alreadyInParty = 143, full = 144;
+constexpr int alreadyInParty = 143, full = 144, noParty = 145, withdrawn = 146;
 
 struct Group {
-  std::vector<uint32_t> members;  // who leads stands first
+  std::vector<uint32_t> members;         // who leads stands first
+  std::set<uint32_t> invited, applying;  // and not answered yet
   int most = 4, share = 0;
-  uint32_t target = 0;
 };
 struct Groups {
   std::vector<std::shared_ptr<Group>> all;
@@ -43,17 +43,25 @@ void notify(World& world, uint32_t whom, int kind, const std::string& name) {
 }
 
 int percent(int64_t value, int64_t most) { return int(value * 100 / std::max<int64_t>(1, most)); }
+struct Bars {  // of a partner, as the others see them: empty while he is signed out
+  int hp = 0, mp = 0;
+};
+Bars barsOf(World& world, const Character& who) {
+  return isHere(world, who.unique) ? Bars{percent(who.hp, maxHp(who)), percent(who.mp, maxMp(who))} : Bars{};
+}
 
 void tellMembers(World& world, const Group& group) {
   SP_Party_MemberInfo list{.iShare = group.share};
   for (size_t i = 0; i < std::min(group.members.size(), list.PartyMemberInfo.size()); ++i)
-    if (const Character* const who = world.character(group.members[i]))
+    if (const Character* const who = world.character(group.members[i])) {
+      const Bars bars = barsOf(world, *who);
       list.PartyMemberInfo[i] = {.charunique = who->unique,
                                  .fieldunique = who->unique,
                                  .charJob = who->job,
                                  .name = who->name,
-                                 .fHp = percent(who->hp, maxHp(*who)),
-                                 .fMp = percent(who->mp, maxMp(*who))};
+                                 .fHp = bars.hp,
+                                 .fMp = bars.mp};
+    }
   for (const uint32_t member : group.members)
     if (Player* const player = world.playerOf(member)) player->send(list);
 }
@@ -65,13 +73,11 @@ void watch(World& world, std::weak_ptr<Group> watched) {
   for (const uint32_t one : group->members) {
     const Character* const who = world.character(one);
     if (!who) continue;
+    const Bars bars = barsOf(world, *who);
     for (const uint32_t member : group->members) {
       Player* const player = world.playerOf(member);
       if (!player) continue;
-      player->send(SP_Party_Info{.dwMemberUnique = one,
-                                 .iType = 5,
-                                 .iValue = percent(who->hp, maxHp(*who)),
-                                 .fValue = percent(who->mp, maxMp(*who))});
+      player->send(SP_Party_Info{.dwMemberUnique = one, .iType = 5, .iValue = bars.hp, .fValue = bars.mp});
       if (member == one) continue;
       player->send(SP_PartyPos{.dwMemberUnique = one,
                                ._poition = uint32_t(who->x) | uint32_t(who->y) << 10,
@@ -93,6 +99,7 @@ std::shared_ptr<Group> found(World& world, uint32_t leader, int most = 4, int sh
 
 void join(World& world, Group& group, uint32_t who) {
   group.members.push_back(who);
+  for (const auto& any : world.own.of<Groups>().all) any->invited.erase(who), any->applying.erase(who);
   if (Companion* const its = companion(world, who)) its->leader = group.members[0];
   tellMembers(world, group);
 }
@@ -119,12 +126,14 @@ int invite(Player& player, Character* other) {
   if (groupOf(world, other->unique)) return alreadyInParty;
   if (!group || group->members[0] != player.character) return NotNow;
   if (int(group->members.size()) >= group->most) return full;
+  if (hasBlocked(*other, player.me())) return Fine;  // he waits for an answer that doesn't come
+  group->invited.insert(other->unique);
   notify(world, other->unique, Invite, player.me().name);
   if (companion(world, other->unique))
     player.after(1, [unique = other->unique](Player& later) {
       const auto still = groupOf(*later.world, later.character);
       const Character* const friendly = later.world->character(unique);
-      if (!still || !friendly || int(still->members.size()) >= still->most) return;
+      if (!still || !friendly || !still->invited.count(unique) || int(still->members.size()) >= still->most) return;
       notify(*later.world, later.character, InviteAccept, friendly->name);
       join(*later.world, *still, unique);
     });
@@ -148,10 +157,16 @@ int askToJoin(Player& player, Character* other) {
     });
     return Fine;
   }
-  if (!group) return NotNow;
+  if (!group) return noParty;
+  if (Character* const leader = world.character(group->members[0]); leader && hasBlocked(*leader, player.me()))
+    return Fine;
+  group->applying.insert(player.character);
   notify(world, group->members[0], JoinRequest, player.me().name);
   return Fine;
 }
+
+// Ends a question that was asked. False: it wasn't, or is over.
+bool take(std::set<uint32_t>& questions, const Character* who) { return who && questions.erase(who->unique) != 0; }
 
 const OnRequest party(+[](Player& player, const CP_Party& asked) {
   World& world = *player.world;
@@ -185,14 +200,20 @@ const OnRequest party(+[](Player& player, const CP_Party& asked) {
       answer.iVar1 = other ? other->job : 0;
       break;
     case InviteWithdraw:
-    case JoinRequestCancel:
     case JoinRefuse:
+      if (leads && take(asked.iType == JoinRefuse ? group->applying : group->invited, other))
+        notify(world, other->unique, asked.iType, me.name);
+      break;
+    case JoinRequestCancel:
     case InviteRefuse:
-      if (other) notify(world, other->unique, asked.iType, me.name);
+      if (itsGroup && take(asked.iType == InviteRefuse ? itsGroup->invited : itsGroup->applying, &me))
+        notify(world, itsGroup->members[0], asked.iType, me.name);
       break;
     case InviteAccept:
-      if (group || !itsGroup)
-        answer.iResult = group ? alreadyInParty : NotNow;
+      if (group)
+        answer.iResult = alreadyInParty;
+      else if (!itsGroup || !take(itsGroup->invited, &me))
+        answer.iResult = withdrawn;
       else if (int(itsGroup->members.size()) >= itsGroup->most)
         answer.iResult = full;
       else
@@ -200,8 +221,8 @@ const OnRequest party(+[](Player& player, const CP_Party& asked) {
       break;
     case JoinRequest: answer.iResult = askToJoin(player, other); break;
     case JoinAccept:
-      if (!leads || !other || itsGroup)
-        answer.iResult = NotNow;
+      if (!leads || !take(group->applying, other))
+        answer.iResult = withdrawn;
       else if (int(group->members.size()) >= group->most)
         answer.iResult = full;
       else
@@ -234,6 +255,10 @@ const OnEntry back(+[](Player& player) {
 bool together(World& world, uint32_t one, uint32_t other) {
   const auto group = groupOf(world, one);
   return group && group == groupOf(world, other);
+}
+bool follows(World& world, uint32_t who) {
+  const auto group = groupOf(world, who);
+  return group && group->members[0] != who;
 }
 
 }  // namespace sandbox

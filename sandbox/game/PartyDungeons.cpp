@@ -43,62 +43,84 @@ std::vector<Player*> inside(Player& player) {  // of the party's players; himsel
   return all;
 }
 
-void goal(Player& player, Visit& visit) {
+void goal(Player& player, const Visit& visit) {
   player.send(SP_PARTY_DUNGEON_TARGET{.i32type = visit.stage,
                                       .i32TargetIndex = 1,  // anybody
                                       .i32TargetCount = visit.wanted,
                                       .i32CurCount = visit.done});
 }
+enum Talk { GoesOn, Begins, BossComes, Won = 6 };
+void talk(Player& player, const Visit& visit, Talk type) {
+  player.send(SP_PARTY_DUNGEON_TALK{
+      .i32PartyDungeonIndex = visit.dungeon, .i32PartyDungeonDifficulty = visit.floor, .type = type});
+}
+const Visit* visitOfPartner(Player& player) {  // who is in already
+  for (Player* const one : inside(player))
+    if (one != &player && visitOf(*one).stage) return &visitOf(*one);
+  return nullptr;
+}
+void waitsFor(Player& player, const Visit& visit) {  // others may have felled some while he was away
+  const std::vector<Beast*> all = player.field->all<Beast>();
+  const auto isBoss = [&](const Beast* one) { return one->kind.index == visit.boss; };
+  if (visit.stage == 1 && (visit.done == 0 || int(all.size()) < visit.wanted - visit.done))
+    fillDungeon(player, visit.wanted + 2);
+  if (visit.stage == 2 && !visit.won && std::ranges::none_of(all, isBoss)) placeBoss(player, visit.boss);
+}
 constexpr Visit::Rules ofParty{
     .arrives =
         [](Player& player, Visit& visit) {
-          constexpr int seconds = 600;
-          visit.stage = 1;
-          visit.wanted = 2 + visit.floor;
-          fillDungeon(player, visit.wanted + 2);
-          player.send(SP_PARTY_DUNGEON_TALK{
-              .i32PartyDungeonIndex = visit.dungeon, .i32PartyDungeonDifficulty = visit.floor, .type = visit.stage});
-          player.send(SP_PARTY_DUNGEON_TIME_START{.ui32DungeonLimitTime = seconds});
+          constexpr double lasts = 600;
+          const bool comesBack = visit.stage != 0;  // his line was down
+          if (const Visit* const theirs = visitOfPartner(player)) {
+            const int number = visit.number;
+            visit = *theirs;
+            visit.number = number;
+          } else {
+            if (!comesBack) visit.stage = 1, visit.wanted = 2 + visit.floor;
+            waitsFor(player, visit);
+          }
+          talk(player, visit, visit.won ? Won : comesBack ? GoesOn : Begins);
+          const double left = std::max(1.0, visit.since + lasts - player.world->time.now());
+          if (!visit.won) player.send(SP_PARTY_DUNGEON_TIME_START{.ui32DungeonLimitTime = uint32_t(left)});
           goal(player, visit);
-          during(player, seconds, [](Player& late, Visit& its) {
+          during(player, left, [](Player& late, Visit& its) {
             if (!its.won) late.send(SP_PARTY_DUNGEON_OUT{}), leave(late);
           });
         },
     .kills =
-        [](Player& player, Visit& mine, int beast) {
-          if (mine.won) return;
-          int boss = 0;
-          for (Player* const one : inside(player)) {  // whoever strikes, all of them get on
-            Visit& visit = visitOf(*one);
-            const SP_PARTY_DUNGEON_TALK talk{.i32PartyDungeonIndex = visit.dungeon,
-                                             .i32PartyDungeonDifficulty = visit.floor,
-                                             .type = visit.stage == 1 ? 2 : 6};
-            ++visit.done;
-            goal(*one, visit);
-            if (visit.stage == 1 && visit.done >= visit.wanted) {
-              visit.stage = 2;
-              visit.done = 0;
-              visit.wanted = 1;
-              if (!boss) boss = placeBoss(player).kind.index;
-              visit.boss = boss;
-              one->send(SP_PARTY_DUNGEON_CLEAR{.type = 1});
-              one->send(talk);
-              goal(*one, visit);
-            } else if (visit.stage == 2 && beast == visit.boss) {
-              visit.won = true;
-              one->send(SP_PARTY_DUNGEON_TIME_STOP{});
-              one->send(talk);
-            }
+        [](Player& player, Visit& visit, int beast) {  // each of them hears of what the others fell
+          if (visit.won || (visit.stage == 2 && beast != visit.boss)) return;
+          ++visit.done;
+          goal(player, visit);
+          if (visit.done < visit.wanted) return;
+          if (visit.stage == 2) {
+            visit.won = true;
+            player.send(SP_PARTY_DUNGEON_TIME_STOP{});
+            return talk(player, visit, Won);
           }
+          const Visit* const theirs = visitOfPartner(player);
+          visit.boss = theirs && theirs->stage == 2 ? theirs->boss : placeBoss(player).kind.index;
+          visit.stage = 2;
+          visit.done = 0;
+          visit.wanted = 1;
+          player.send(SP_PARTY_DUNGEON_CLEAR{.type = 1});
+          talk(player, visit, BossComes);
+          goal(player, visit);
         },
     .leaves =
         [](Player& player, Visit& visit) {
           player.me().own.of<Ended>() = {visit.dungeon, visit.floor, visit.won, true};
         }};
 
+// Where he wants to go, until he is in: a leader by his choice, the others by saying that they are ready.
+void wish(Player& player, int dungeon, int difficulty) {
+  Visit& visit = visitOf(player);
+  if (!visit.rules) visit.dungeon = dungeon, visit.floor = difficulty;
+}
 const OnRequest setting(+[](Player& player, const CP_PARTY_DUNGEON_SETTING& asked) {
   const SampleRow* const row = partyRow(asked.i32PartyDungeonIndex, asked.i32PartyDungeonDifficulty);
-  SP_PARTY_DUNGEON_SETTING answer{.result = !row || visitOf(player).rules ? NotNow : Fine,
+  const bool may = row && !visitOf(player).rules && !follows(*player.world, player.character);
+  SP_PARTY_DUNGEON_SETTING answer{.result = may ? Fine : NotNow,
                                   .i32PartyDungeonIndex = asked.i32PartyDungeonIndex,
                                   .i32PartyDungeonDifficulty = asked.i32PartyDungeonDifficulty};
   answer.sPartyDungeonMemberInfo[0] = {.dwCharunique = player.character, .charName = player.me().name};
@@ -108,8 +130,7 @@ const OnRequest setting(+[](Player& player, const CP_PARTY_DUNGEON_SETTING& aske
       answer.sPartyDungeonMemberInfo[seat++] = {.dwCharunique = one->unique, .charName = one->name};
   player.send(answer);
   if (answer.result) return;
-  visitOf(player).dungeon = asked.i32PartyDungeonIndex;
-  visitOf(player).floor = asked.i32PartyDungeonDifficulty;
+  wish(player, asked.i32PartyDungeonIndex, asked.i32PartyDungeonDifficulty);
   for (const Character* const one : partners(player)) {
     const uint32_t who = one->unique;
     if (Player* const other = player.world->playerOf(who))
@@ -123,20 +144,30 @@ const OnRequest setting(+[](Player& player, const CP_PARTY_DUNGEON_SETTING& aske
 const OnRequest ready(+[](Player& player, const CP_PARTY_DUNGEON_CONFIRM_RESULT& asked) {
   const SP_PARTY_DUNGEON_CONFIRM_RESULT answer{.i32Charunique = player.character, .result = asked.result};
   player.send(answer);
+  const bool comes = asked.result == Fine;
+  wish(player, comes ? asked.i32PartyDungeonIndex : 0, comes ? asked.i32PartyDungeonDifficulty : 0);
   for (const Character* const one : partners(player))
     if (Player* const other = player.world->playerOf(one->unique)) other->send(answer);
 });
 const OnRequest callOff(+[](Player& player, const CP_PARTY_DUNGEON_CANCLE&) {
   player.send(SP_PARTY_DUNGEON_CANCLE{});
+  wish(player, 0, 0);
   for (const Character* const one : partners(player))
-    if (Player* const other = player.world->playerOf(one->unique)) other->send(SP_PARTY_DUNGEON_CANCLE{});
+    if (Player* const other = player.world->playerOf(one->unique)) {
+      wish(*other, 0, 0);
+      other->send(SP_PARTY_DUNGEON_CANCLE{});
+    }
 });
 const OnRequest start(+[](Player& player, const CP_PARTY_DUNGEON_START&) {
   const Visit wish = visitOf(player);
-  const SampleRow* const row = wish.rules ? nullptr : partyRow(wish.dungeon, wish.floor);
+  const SampleRow* const row =
+      wish.rules || follows(*player.world, player.character) ? nullptr : partyRow(wish.dungeon, wish.floor);
+  const auto comes = [&](const Visit& its) {
+    return !its.rules && its.dungeon == wish.dungeon && its.floor == wish.floor;
+  };
   std::vector<Player*> all{&player};
   for (const Character* const one : partners(player))
-    if (Player* const other = player.world->playerOf(one->unique); other && !visitOf(*other).rules)
+    if (Player* const other = player.world->playerOf(one->unique); other && row && comes(visitOf(*other)))
       all.push_back(other);
   for (Player* const one : all) {
     one->send(SP_PARTY_DUNGEON_START{.result = row ? Fine : NotNow});

@@ -2,6 +2,7 @@
 
 #include "net/packets/Beasts.h"
 #include "net/packets/Field.h"
+#include "net/packets/Player.h"
 #include "net/packets/Session.h"
 #include "sandbox/game/Companions.h"
 #include "sandbox/game/Growth.h"
@@ -67,6 +68,7 @@ void Player::leaveMap() {
 void Player::leaveWorld() {
   if (std::exchange(inWorld, false) && current()) {
     me().saved = world->time.stamp();
+    me().fightsPlayers = false;  // his client comes back without it
     OnEntry::tell(OnEntry::Leaves, *this);
   }
   leaveMap();
@@ -87,11 +89,11 @@ Character& Person::who() const {
 }
 bool Person::alive() const { return who().hp > 0; }
 
+constexpr uint32_t goodTendency = 2;
 PC_Info_New looksOf(const Character& who) {
   PC_Info_New looks;
   looks.name = who.name;
-  looks.dwDetail = uint32_t(who.gender & 1) | uint32_t(who.camp) << 1 | uint32_t(who.job) << 5 |
-                   2u << 25 |  // the tendency is a good one
+  looks.dwDetail = uint32_t(who.gender & 1) | uint32_t(who.camp) << 1 | uint32_t(who.job) << 5 | goodTendency << 25 |
                    uint32_t(who.siegeSide) << 30;
   looks.dwDetail2 = uint32_t(who.model);
   looks._Character_Info = {.currentHP = int(who.hp), .currentMP = int(who.mp)};
@@ -102,6 +104,10 @@ PC_Info_New looksOf(const Character& who) {
   looks._iDetail6 = uint32_t(who.beast.piece);
   if (who.guild) looks._Munpa_Info = *who.guild;
   return looks;
+}
+
+SP_Tendency tendencyOf(const Character& who) {
+  return {.dwFieldUnique = who.unique, .tendency = goodTendency, .pkMode = who.fightsPlayers};
 }
 
 void Person::showTo(Player& player, bool anew) {
@@ -115,6 +121,7 @@ void Person::showTo(Player& player, bool anew) {
                                    (fightsWithUs ? ourSide : 0),
                         ._detail3 = usualSpeed,
                         ._AttakSpeed = attackSpeedOf(its)});
+  if (its.fightsPlayers) player.send(tendencyOf(its));
   if (its.beast.piece && its.beast.looks)
     player.send(SP_SinSu_Appear_New{
         .dwOwnerFieldunique = unique, .iRealIndex = its.beast.piece, .iSkinIndex = its.beast.looks});

@@ -3,6 +3,8 @@
 #include "sandbox/game/Field.h"
 #include "sandbox/game/World.h"
 
+struct SP_Tendency;
+
 enum class GoalType;  // data/quests/TextData_QuestInfo.h
 
 // How a feature adds its answers, in a file of its own here, inside `namespace sandbox { namespace {`:
@@ -56,6 +58,7 @@ class Player {
 };
 
 PC_Info_New looksOf(const Character& who);
+SP_Tendency tendencyOf(const Character& who);
 
 class OnRequest {
  public:

@@ -83,7 +83,8 @@ void look(Player& player, Quest& quest, GoalType deed = GoalType::Nothing, int w
   const SampleRow* const its = row("QuestInfo", quest.index);
   if (!its || !quest.running || quest.done) return;
   Character& me = player.me();
-  bool all = true;
+  constexpr int oneIsEnough = 3;
+  bool all = true, any = false;
   for (int place = 0; place < 5; ++place) {
     const Wanted wanted = goal(*its, place, me.job);
     if (wanted.type == GoalType::Nothing) continue;
@@ -94,8 +95,9 @@ void look(Player& player, Quest& quest, GoalType deed = GoalType::Nothing, int w
     now = std::min(now, wanted.count);
     if (std::exchange(reached, now) != now) tell(player, Goal, quest.index, place + 1, now);
     all = all && now >= wanted.count;
+    any = any || now > 0;
   }
-  if (all) complete(player, quest, *its);
+  if (all || (any && its->number("tutorial") == oneIsEnough)) complete(player, quest, *its);
 }
 
 void start(Player& player, Quest& quest, int index) {
@@ -203,8 +205,10 @@ void go(Player& player, const CP_Quest_Process& asked) {
   if (!quest || !its) return answer(player, asked, NotNow);
   const BeastKind* const person = beastKind(its->number(quest->running ? "end" : "offer"));
   const bool toPerson = !quest->running || quest->done;
-  int map = its->number("map");
-  std::vector<int> place = numbers(*its, "place1");
+  int map = its->number("map"), next = 0;  // to the first goal that isn't reached yet
+  while (next < 2 && quest->counts[size_t(next)] >= goal(*its, next, player.me().job).count) ++next;
+  std::vector<int> place = numbers(*its, fmt::format("place{}", next + 1));
+  if (place.size() < 2) place = numbers(*its, "place1");
   if (toPerson && person)
     for (const auto& [number, stands] : rows("NPCPosInfo"))
       if (stands.number("npc") == person->index)

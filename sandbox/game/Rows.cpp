@@ -58,6 +58,7 @@ ItemKind readItem(const SampleRow& row) {
                 .detail = row.number("detailType"),
                 .jobs = row.number("job"),
                 .level = row.number("useLevel"),
+                .grade = row.number("grade"),
                 .special = row.number("special"),
                 .stack = std::max(1, row.number("stack")),
                 .weight = row.number("weight"),

@@ -38,12 +38,18 @@ void reward(Player& player, int type, int floor, bool first, int times) {
 constexpr Visit::Rules tower{
     .arrives =
         [](Player& player, Visit& visit) {
-          constexpr int seconds = 300;
-          visit.wanted = perFloor;
-          fillDungeon(player, perFloor + 2);
-          player.send(SP_INFINITYTOWER_TIME_START{.ui32Tower_EndTimeStamp = player.world->time.stamp(seconds)});
-          player.send(SP_INFINITYTOWER_NPC_COUNT{.i32MaxCount = visit.wanted});
-          during(player, seconds, [](Player& late, Visit& its) {
+          const double left = leftOf(player, visit, 300);
+          const SampleRow& floor = *floorRow(visit.floor);
+          const std::vector<int> kinds = numbers(floor, "monsters");
+          const bool ofBoss = floor.number("boss") == 1;
+          visit.wanted = ofBoss ? 1 : perFloor;
+          std::vector<int> all;
+          for (int i = 0; i < perFloor + 2 && !ofBoss; ++i) all.push_back(kinds[size_t(i) % kinds.size()]);
+          fillDungeon(player, all);
+          if (ofBoss) placeBoss(player, kinds.front());
+          player.send(SP_INFINITYTOWER_TIME_START{.ui32Tower_EndTimeStamp = player.world->time.stamp(left)});
+          player.send(SP_INFINITYTOWER_NPC_COUNT{.i32CurCount = visit.done, .i32MaxCount = visit.wanted});
+          during(player, left, [](Player& late, Visit& its) {
             if (!its.won) leave(late);
           });
         },

@@ -27,15 +27,17 @@ void tellBlessing(Player& player) { player.send(SP_Dangun{.iDangun = of(player).
 constexpr Visit::Rules cave{
     .arrives =
         [](Player& player, Visit& visit) {
-          fillDungeon(player, 0);
-          const Cell at = player.body()->at;
+          const double left = leftOf(player, visit, waves(visit.floor).front()->number("time"));
+          std::vector<int> all;
           for (const SampleRow* wave : waves(visit.floor))
-            for (const int beast : numbers(*wave, "monsters")) {
-              const int place = visit.wanted++;
-              const Cell near{at.x + 3 + place % 4 * 2, at.y + 3 + place / 4 * 2};
-              player.field->add(std::make_unique<Beast>(*beastKind(beast), player.field->free(near)));
-            }
-          during(player, waves(visit.floor).front()->number("time"), [](Player& late, Visit& its) {
+            for (const int beast : numbers(*wave, "monsters")) all.push_back(beast);
+          fillDungeon(player, all);
+          visit.wanted = int(all.size());
+          visit.done = 0;
+          if (visit.stage++)  // after a lost line they are all there again
+            player.send(SP_SURYUN_TRY{
+                .iType = Started, .iFloor = visit.floor, .dwEndTimestamp = player.world->time.stamp(left)});
+          during(player, left, [](Player& late, Visit& its) {
             if (!its.won) leave(late);
           });
         },

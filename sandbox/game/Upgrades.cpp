@@ -145,12 +145,18 @@ const OnRequest onReforge(+[](Player& player, const CP_ITEM_REFORGE& asked) {
                                                                                  : Fine;
   if (!result) ++item->forged;
   player.send(SP_ITEM_REFORGE{.i32Result = result, .i32Detail = item ? item->forged : 0});
-  if (!result) lose(player, stone->unique, rate->number("count"));
+  if (result) return;
+  lose(player, stone->unique, rate->number("count"));
+  if (isWorn(me, item->unique)) tellStats(player);
 });
 
 // Rings and gems: the client takes the stone off itself.
 int refusal(const Item* item, const Item* stone, int first) {
   return !stone ? first : !item ? first + 1 : stone->locked ? first + 2 : item->locked ? first + 3 : Fine;
+}
+void improved(Player& player, const Item& item, uint64_t stone) {
+  if (isWorn(player.me(), item.unique)) tellStats(player);
+  useUp(player.me(), stone);
 }
 const OnRequest onRing(+[](Player& player, const CP_RING_ENCHANT& asked) {
   Character& me = player.me();
@@ -169,7 +175,7 @@ const OnRequest onRing(+[](Player& player, const CP_RING_ENCHANT& asked) {
     item->gems = uint32_t(work.number("index")) | uint32_t(step) << 8;
   }
   player.send(SP_RING_ENCHANT{._i32Result = result, ._stSaveInfo = item ? packed(*item) : ItemInfo_New{}});
-  if (!result) useUp(me, stone->unique);
+  if (!result) improved(player, *item, stone->unique);
 });
 const OnRequest onGem(+[](Player& player, const CP_FIVE_ELEMENT_ENCHANT& asked) {
   Character& me = player.me();
@@ -186,7 +192,7 @@ const OnRequest onGem(+[](Player& player, const CP_FIVE_ELEMENT_ENCHANT& asked) 
     item->gems = (item->gems & ~(0x3FFu << 10 * place)) | set << 10 * place;
   }
   player.send(SP_FIVE_ELEMENT_ENCHANT{._i32Result = result, ._stSaveInfo = item ? packed(*item) : ItemInfo_New{}});
-  if (!result) useUp(me, stone->unique);
+  if (!result) improved(player, *item, stone->unique);
 });
 const OnRequest onElement(+[](Player& player, const CP_ELEMENT_ENCHANT& asked) {
   const Item* const item = owned(player.me().bag, uint64_t(asked.i64EquipmentUnique));

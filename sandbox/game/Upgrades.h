@@ -13,4 +13,6 @@ Enchanted enchant(Player& player, uint64_t item, uint64_t stone, bool isProtecte
 void useUp(Character& who, uint64_t item, int count = 1);               // without a word
 int mayProtect(const Character& who, std::span<const uint64_t> items);  // 0, or why not
 
+std::vector<std::pair<int, int>> workedInto(const Item& item);  // options and their amounts, beside the table's
+
 }  // namespace sandbox

@@ -1,5 +1,6 @@
 #include "core/Beasts.h"
 
+#include "core/Counts.h"
 #include "net/packets/Beasts.h"
 
 State<OrderedMap<int, SinSuData>> GameMain::dicSinSu_HoldData = fresh;
@@ -12,6 +13,6 @@ State<std::vector<int>> GameMain::listTransform_SuJibAttain = fresh;
 State<SinsungSaveData> GameMain::_SinsungSaveData = fresh;
 
 SinSuData::SinSuData(const SinsuInfo& info)
-    : iSinSu_Index(info.iIndex), iSinSu_Cnt(info.iCount), _iSinsungItemIdx(info.iItemIndex) {}
+    : iSinSu_Index(info.iIndex), iSinSu_Cnt(countOf(info.iCount)), _iSinsungItemIdx(info.iItemIndex) {}
 
 State<int> GameMain::_iSinsu_SkinIndex = fresh, GameMain::_iTransform_SkinIndex = fresh;

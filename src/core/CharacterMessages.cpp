@@ -1,5 +1,7 @@
 #include "core/CharacterMessages.h"
 
+#include "core/Counts.h"
+#include "core/FieldCharacter.h"
 #include "core/FieldHooks.h"
 #include "core/HudHooks.h"
 #include "core/Hub.h"
@@ -52,7 +54,7 @@ void NetworkProcess::ReceiveMyCharacterInfo(const SP_MyCharacterInfo_New& info) 
 
 void NetworkProcess::ReceiveLevelUp(const SP_LevelUp& up) {
   expOfNewLevel = false;
-  GameMain::LevelUp(up.iLevel, delayUntil(field::centerOf(up._TargetFieldUnique)));
+  GameMain::LevelUp(countOf(up.iLevel), delayUntil(field::centerOf(up._TargetFieldUnique)));
 }
 
 void GameMain::LevelUp(int level, float delay) {

@@ -1,5 +1,7 @@
 #include "core/Clones.h"
 
+#include "core/Counts.h"
+
 State<OrderedMap<int, CloneInfo>> GameMain::_Dic_CloneInfo = fresh;
 State<OrderedMap<int, CloneSetting>> GameMain::_Dic_CloneSetting = fresh;
 State<OrderedMap<uint64_t, ItemLiveData_New>> GameMain::_Dic_CloneItemList = fresh;
@@ -7,5 +9,5 @@ State<int> GameMain::_i32CloneGetExp = fresh, GameMain::_i32CloneGetCoin = fresh
 State<std::vector<uint32_t>> GameMain::_List_CloneUnique = fresh;
 
 void CloneSetting::DataCopy(const stCloneSetting& other) {
-  *this = {other.i32PresetNumber, other.i32CloneType, other.i32Setting1, other.i32Setting2};
+  *this = {countOf(other.i32PresetNumber), countOf(other.i32CloneType), other.i32Setting1, other.i32Setting2};
 }

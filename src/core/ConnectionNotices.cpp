@@ -6,6 +6,7 @@
 #include "engine/base/Clock.h"
 #include "engine/ui/View.h"
 #include "net/ConnectionScreen.h"
+#include "net/NetworkMain.h"
 #include "net/session/LoginScene.h"
 #include "startup/FlowHooks.h"
 #include "ui/dialogs/Openers.h"
@@ -27,7 +28,8 @@ class Notices : public net::ConnectionScreen {
   void roundTrip(double milliseconds) override { hud::Ping(milliseconds); }
   void lockControl() override { flow::lockPlayer(); }
   void showInterface() override {
-    if (UIManager::instance) UIManager::instance->show();
+    const bool loginHasSpoken = login::shown() && NetworkMain::loss == Loss::Parting;
+    if (UIManager::instance && !loginHasSpoken) UIManager::instance->show();
   }
   void hideLoading() override { UIManager::UILock_AllOff(); }
   void showReconnecting(bool shown) override {

@@ -1,5 +1,6 @@
 #include "core/DeveloperTools.h"
 
+#include "core/FieldCharacter.h"
 #include "core/FieldHooks.h"
 #include "core/Hub.h"
 #include "core/ScreenHooks.h"

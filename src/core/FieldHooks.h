@@ -1,8 +1,9 @@
 #pragma once
-#include "core/FieldCharacter.h"
 #include "core/Hook.h"
 #include "data/PlayerEnums.h"
+#include "engine/base/Math.h"
 
+class FieldCharacter;
 struct SP_MyCharacterInfo_New;
 
 // What the hub asks of the world. Seams, as its tests bring characters of their own and no map for them to stand on.

@@ -1,8 +1,16 @@
 #pragma once
+#include "data/PlayerEnums.h"
 #include "engine/Precompiled.h"
 #include "engine/draw/Painter.h"
 #include "net/packets/Shared.h"
 
+struct MunpaInfo {  // the guild that somebody belongs to; 0: none
+  uint32_t MunpaUnique = 0;
+  PCPartisan_4725K MunpaCamp{};
+  stMunpaSymbolInfo MunpaSymbolInfo;
+  std::string MunpaName;
+  int iClass = 0;
+};
 // An allied, hostile or asking guild.
 struct MunpaData_Simple {
   int iType = 0;

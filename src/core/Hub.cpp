@@ -53,10 +53,12 @@ void GameMain::InvokeOpenOfflineSuccesMessage() {
 
 void GameMain::OpenOfflineSuccesMessage() {
   const bool inGame = UIManager::instance && UIManager::instance->activeSelf();
-  if (inGame)
+  if (inGame) {
+    UIManager::UIClose(enum_UICon::UICon_Confirm_Type1);  // the lost line has said the same
     return UIManager::ConfirmWin_OfflineMode_Alarm(
         enum_BtnType::OneBtn, [](bool confirmed, auto&&...) { DisConnect_ConfirmRecive(confirmed); },
         tr("SYSTEM.START.OFFLINEMODE.STATE"), "", "", "알림", "확인", "취소");
+  }
   const Ref<ConfirmManager_Login> window = Scenes::findComponent<ConfirmManager_Login>();
   if (!window) return Log::error("offlineMode ConfirmWindow Error");
   window->show();

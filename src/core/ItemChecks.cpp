@@ -1,7 +1,7 @@
 #include "core/ItemChecks.h"
 
-#include "core/FieldHooks.h"
 #include "core/Jobs.h"
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/Texts.h"
 #include "data/items/TextData_ItemInfo.h"
@@ -162,9 +162,8 @@ bool GameMain::ItemAutoUse_VillageCheck(int idx) {
 
 namespace {
 bool reached(const Row* row, int level, const char* forConsumables) {
-  const FieldCharacter* me = field::GetMyPC();
   if (!row) return false;
-  if (level <= 0 || (me && me->level() >= level)) return true;
+  if (level <= 0 || player::level() >= level) return true;
   const char* text = row->iItem_EquipType == equipment                              ? "UI.ITEM.LEVEL.ERROR.MSG.1"
                      : row->iItem_EquipType == int(enum_Item_EquipType::Consumable) ? forConsumables
                                                                                     : nullptr;

@@ -1,5 +1,6 @@
 #include "core/ItemLiveData.h"
 
+#include "core/Counts.h"
 #include "core/Settings.h"
 #include "core/Texts.h"
 #include "data/items/TextData_FiveElement.h"
@@ -34,7 +35,7 @@ ItemLiveData_New ItemLiveData_New::from(const ::ItemInfo_New& received) {
   item._ItemInfo_New = received;
   item.index = received.iIndex;
   item.unique = received.i64unique;
-  item.qtx = received._ui32Count;
+  item.qtx = countOf(received._ui32Count);
   item.boundType = received._i32BoundType != 0;
   item.delTimeStemp = received.endTimeStamp;
   item.itemLock = ::ItemLock(BitSplitter_Right(received.dwDetailTwo, 0, 1));

@@ -31,11 +31,7 @@ bool flow::hubStands() { return bool(GameMain::instance); }
 void flow::startMapLoadEnd() { GameMain::instance->start(GameMain::MapLoadEnd()); }
 bool flow::inField() { return NetworkMain::currentOrder == ProcessOrder::regen; }
 void flow::SetNetKey(const std::array<int32_t, 3>& key) { NetworkMain::SetNetKey(key); }
-void flow::disconnect() {
-  NetworkMain::bForceDisconnect = true;
-  NetworkMain::bLogout = true;
-  NetworkMain::disconnected();
-}
+void flow::disconnect() { NetworkMain::disconnected(Loss::Parting); }
 
 Routine GameMain::MainProcess() {
   co_await nextFrame;

@@ -1,5 +1,6 @@
 #include "core/PlayerState.h"
 
+#include "core/FieldCharacter.h"
 #include "core/FieldHooks.h"
 #include "core/Texts.h"
 #include "ui/Toasts.h"

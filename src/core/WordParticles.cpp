@@ -34,6 +34,7 @@ std::string withParticles(std::string text) {
       const auto final = at > 0 ? finalConsonant(std::u32string_view(all).substr(0, end)) : std::nullopt;
       if (!final) continue;
       all.replace(end, at - end + both.size(), *final == 0 || (*final == rieul && both[0] == U'(') ? open : closed);
+      at = end;
     }
   return fromU32(all);
 }

@@ -8,7 +8,6 @@
 #include "features/chat/Lines.h"
 #include "net/packets/Settings.h"
 #include "net/session/WorldHooks.h"
-#include "world/characters/PC.h"
 #include "world/control/ActCycle.h"
 #include "world/control/PlayerControl.h"
 #include "world/look/WorldView.h"
@@ -30,7 +29,7 @@ bool isBorder(Cell away) {
 
 Routine walkOn(int up) {
   for (;;) {
-    if (const PC* me = FieldObjectManage::myPC.get())
+    if (const Clickable* me = FieldObjectManage::me())
       PlayerControl::ProcessTileClick({me->finaltilexy.x, me->finaltilexy.y + up});
     co_await nextFrame;
     co_await nextFrame;
@@ -49,7 +48,7 @@ void field::DrawMapDebug(std::span<const _tileInfo> tiles) { told.assign(tiles.b
 
 void ControlViews::install() {
   Engine::drawBehindCanvases(draw);
-  FieldObjectManage::entered.add([](const PC&) { GameMain::instance->object().need<ControlViews>(); });
+  FieldObjectManage::entered.add([](const Clickable&) { GameMain::instance->object().need<ControlViews>(); });
 }
 void ControlViews::onDestroyed() { test_.stop(); }
 
@@ -62,7 +61,7 @@ void ControlViews::onFrame() {
   if (InputState::wentDown(Key::Down)) run(walkOn(-1));
   if (InputState::wentDown(Key::Right)) run(countAloud());
   if (InputState::wentDown(Key::Home)) test_.stop();
-  const PC* me = FieldObjectManage::myPC.get();
+  const Clickable* me = FieldObjectManage::me();
   if (me && here != me->finaltilexy) before = std::exchange(here, me->finaltilexy);
 }
 void ControlViews::run(Routine test) {

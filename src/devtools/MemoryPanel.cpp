@@ -8,7 +8,6 @@
 #include "engine/services/Device.h"
 #include "startup/definitions/CharacterManage.h"
 #include "ui/framework/UIManager.h"
-#include "world/characters/PC.h"
 #include "world/effects/GOPoolManager.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -29,7 +28,7 @@ void allowEffects(int more) {
   if (effects) effects->MaxLive = size_t(std::max(int(effects->MaxLive) + more, 0));
 }
 void showOnMe(const char* effect) {
-  if (PC* me = FieldObjectManage::GetMyPC()) me->show(effect);
+  if (Clickable* me = FieldObjectManage::me()) me->show(effect);
 }
 }  // namespace
 

@@ -17,14 +17,8 @@ CNetworkManager::CNetworkManager() {
 
 void CNetworkManager::connect() {
   app::SetLog(fmt::format("CNetworkManager/connect ip/port : {} / {}", SERVER_IP, SERVER_PORT));
-  bReConnect = true;
   gameserver_.connect(SERVER_IP, SERVER_PORT);
   Log::log("Connect 2 ");
-}
-
-void CNetworkManager::disconnect() {
-  bReConnect = false;
-  gameserver_.disconnect();
 }
 
 void CNetworkManager::frame() {

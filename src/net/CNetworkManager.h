@@ -8,7 +8,6 @@ class CNetworkManager {
  public:
   std::string SERVER_IP;
   int SERVER_PORT = 0;
-  bool bReConnect = false;  // the connection was not closed on request, so it may be made again
   int current_connect_cnt = 0;
 
   // The network hub sets these.
@@ -19,9 +18,8 @@ class CNetworkManager {
   CNetworkManager();
   bool setCryptKey(bool bUse, std::span<const int32_t> key) { return gameserver_.setCryptKey(bUse, key); }
   void connect();
-  void disconnect();
-  void giveUp() { gameserver_.disconnect(); }  // as if the network had failed
-  uint64_t heard() const { return heard_; }    // messages so far, answers to pings too
+  void disconnect() { gameserver_.disconnect(); }
+  uint64_t heard() const { return heard_; }  // messages so far, answers to pings too
   bool is_connected() const { return gameserver_.is_connected(); }
   void send(const SIOCPPacket& packet, size_t size) { gameserver_.send(packet, size); }
   void frame();

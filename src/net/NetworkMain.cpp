@@ -10,10 +10,8 @@
 
 using net::ConnectionScreen;
 
-State<bool> GameMain::bReConnect = starts(true, Life::Run);
-State<int> NetworkProcess::i32OfflineSucces = freshPerRun;
-State<bool> NetworkMain::bForceDisconnect = freshPerRun, NetworkMain::inQueue = freshPerRun;
-State<bool> NetworkMain::bLogout = freshPerRun;
+State<Loss> NetworkMain::loss = freshPerRun;
+State<bool> NetworkMain::inQueue = freshPerRun;
 State<ProcessOrder> NetworkMain::currentOrder = starts(ProcessOrder::connecting, Life::Run);
 std::array<int32_t, 3> NetworkMain::initialKey{};
 
@@ -55,10 +53,9 @@ Routine reconnect() {
   if (iLimitCnt > MAX_ATTEMPTS) co_return;
   screen->showReconnecting(true);
   co_await seconds(1);
-  for (;;) {
+  while (NetworkMain::loss == Loss::BeingMended) {
     const bool connected = NetworkMain::network_manager().is_connected();
     if (!connected || !NetworkMain::inQueue) ++iLimitCnt;
-    if (GameMain::bReConnect) break;
     if (iLimitCnt > MAX_ATTEMPTS) {
       screen->showReconnecting(false);
       screen->showInterface();
@@ -76,12 +73,7 @@ Routine reconnect() {
 }
 
 void New_ReConnect_ConfirmRecevie(bool) {
-  const CNetworkManager& manager = NetworkMain::network_manager();
-  // A search that has found the line again, and sleeps, doesn't count: the line has been lost anew.
-  const bool searches = m_corReconnect.running() && !GameMain::bReConnect;
-  if (!manager.bReConnect || manager.is_connected() || searches) return;
-  GameMain::bReConnect = false;
-  NetworkMain::Reconnect();
+  if (NetworkMain::loss == Loss::Accident && !NetworkMain::network_manager().is_connected()) NetworkMain::Reconnect();
 }
 }  // namespace
 
@@ -128,19 +120,22 @@ bool NetworkMain::canSend() { return sendingTap() || network_manager().is_connec
 bool NetworkMain::SetNetKey(std::span<const int32_t> netKey) { return network_manager().setCryptKey(true, netKey); }
 
 void NetworkMain::Connect() {
-  bForceDisconnect = bLogout = false;  // they spoke of the last connection; should this one fail, the player hears it
+  if (loss != Loss::BeingMended) loss = Loss::Accident;  // whatever became of the last one
   screen->connecting();
   patientUntil = Clock::gameTime() + patience;
   network_manager().connect();
   Log::log("Connect 1 ");
 }
 
-void NetworkMain::disconnected() { network_manager().disconnect(); }
+void NetworkMain::disconnected(Loss why) {
+  loss = why;
+  network_manager().disconnect();
+}
 
 void NetworkMain::on_connected() {
   Log::log("on_connected");
   app::SetLog("NetworkMain/on_connected");
-  bForceDisconnect = bLogout = inQueue = false;
+  inQueue = false;
   screen->connected();
 }
 
@@ -148,23 +143,18 @@ void NetworkMain::on_disconnected() {
   Log::log("on_disconnected");
   screen->lockControl();
   screen->showInterface();
-  if (bForceDisconnect) {
-    GameMain::bReConnect = true;
-    const bool offline = std::exchange(NetworkProcess::i32OfflineSucces, 0) > 0;
-    if (!bLogout)
-      screen->tellOfConnection("SYSTEM.SERVER.DISCONNECTED", New_DisConnect_ConfirmRecive);
-    else if (offline)
-      screen->tell("SYSTEM.START.OFFLINEMODE.STATE", New_DisConnect_ConfirmRecive);
-  } else {
+  if (loss == Loss::OfflinePlay) screen->tell("SYSTEM.START.OFFLINEMODE.STATE", New_DisConnect_ConfirmRecive);
+  if (loss == Loss::Accident || loss == Loss::BeingMended) {
     patientUntil = 0;
     screen->hideLoading();
-    if (GameMain::bReConnect) screen->tellOfConnection("UI.Notification.Explain.2", New_ReConnect_ConfirmRecevie);
+    if (loss == Loss::Accident) screen->tellOfConnection("UI.Notification.Explain.2", New_ReConnect_ConfirmRecevie);
     screen->showLostOnLoginScreen();
   }
   net::releaseLocks();
 }
 
 void NetworkMain::Reconnect() {
+  loss = Loss::BeingMended;
   m_corReconnect.stop();
   m_corReconnect = instance->start(reconnect());
 }

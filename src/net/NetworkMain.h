@@ -11,6 +11,14 @@
 // Where the player is on the way into the world.
 enum class ProcessOrder { connecting, login, mapLoad, regen };
 
+// Why the line to the game server is closed. The player hears of it accordingly.
+enum class Loss {
+  Accident,     // he is asked whether to look for the server
+  BeingMended,  // he wants to: what fails until the session stands again is no news
+  Parting,      // he left, or was told why he has to
+  OfflinePlay   // the server plays on for him
+};
+
 // The way to the game server. Each feature adds its requests to this namespace:
 //   void NetworkMain::SendFortune(int type) { SendPacket(CP_FORTUNE{.i32Type = type}); }
 namespace NetworkMain {
@@ -32,11 +40,10 @@ void SendPacket(const P& packet) {
 extern std::array<int32_t, 3> initialKey;  // the operator's; holds until the version reply has brought another
 bool SetNetKey(std::span<const int32_t> netKey);
 void Connect();
-void disconnected();                  // closes it. Say first why, with the two below
-extern State<bool> bForceDisconnect;  // the coming loss is wanted: by the player, or by the server
-extern State<bool> bLogout;           // it is a logout, or the move to offline play
-extern State<bool> inQueue;           // a full server lets the player in when it's his turn, however late
-void Reconnect();
+void disconnected(Loss why);  // closes it
+void Reconnect();             // looks for the server until the session stands again
+extern State<Loss> loss;      // should the line go now
+extern State<bool> inQueue;   // a full server lets the player in when it's his turn, however late
 void on_connected();
 void on_disconnected();
 
@@ -45,14 +52,6 @@ extern State<ProcessOrder> currentOrder;
 // --- failures, for the operator
 void ServerLog(std::string_view condition, std::string_view stackTrace, LogType type);
 }  // namespace NetworkMain
-
-namespace GameMain {
-extern State<bool> bReConnect;  // the session stands; false while it is being made again
-}
-
-namespace NetworkProcess {
-extern State<int> i32OfflineSucces;  // above 0 once the server plays on for the player
-}
 
 namespace net {
 // For tests: hears each packet that the game sends, before it is enciphered. True keeps it from going out.

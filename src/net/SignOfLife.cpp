@@ -17,5 +17,5 @@ const Attach probe(connection::probe, [](std::function<void(bool alive)> answer)
   NetworkMain::instance->callLater(
       "probe", patience, [&manager, before, answer] { answer(manager.heard() != before && !loginUnanswered()); });
 });
-const Attach lost(connection::lost, [] { NetworkMain::network_manager().giveUp(); });
+const Attach lost(connection::lost, [] { NetworkMain::network_manager().disconnect(); });
 }  // namespace

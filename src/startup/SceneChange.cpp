@@ -351,6 +351,7 @@ Routine SceneProcess::loadingUIOff() {
   const auto clear = [this, fade, done] {
     _LoadingUIManager->ProgressBg->hide();
     _LoadingUIManager->SliderContainer.hide();
+    if (Painter* painter = Engine::painter()) painter->forgetUnseen();  // the login's, the last map's, this screen's
     tween(_LoadingUIManager->_Fade_Image.object(), 1, 0, 0.5, fade).ease(Ease::Linear).then(done);
   };
   tween(sheet.object(), 0, 1, 0.5, fade).ease(Ease::Linear).then(clear);

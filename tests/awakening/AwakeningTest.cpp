@@ -8,6 +8,7 @@
 #include "features/awakening/UICon_Awakening.h"
 #include "net/packets/Settings.h"
 #include "support/Field.h"
+#include "world/characters/Persona.h"
 
 namespace {
 constexpr int awakeningStone = 5010, swordPage = 1, nextSwordPage = 2;
@@ -119,10 +120,10 @@ TEST_F(Awakening, ThePlayerTakesTheLooksOfAClassForAsLongAsHeHasTime) {
   GameMain::SetServerTime(1'000'000);
   receive(SP_AwakeTimeUpdate{._i32Job = 1, ._i32RemainTime = 90, ._i32Origin_Total_UseableTime = 600});
   receive(SP_AwakeTimeUpdate{._i32Job = 2, ._i32RemainTime = 0, ._i32Origin_Total_UseableTime = 600});
-  me().transformInfo.i32AwakeTransIndex = 1;  // he has come back awakened
+  FieldObjectManage::me<Persona>()->transformInfo.i32AwakeTransIndex = 1;  // he has come back awakened
   tap("Button_QuickAwake");
   EXPECT_TRUE(shows("_Go_ActiveEff1"));
-  me().transformInfo.i32AwakeTransIndex = 0;
+  FieldObjectManage::me<Persona>()->transformInfo.i32AwakeTransIndex = 0;
   EXPECT_EQ(text("_Text_RemainTime1"), "1:30");
   EXPECT_EQ(text("_Text_RemainTime3"), "-");
   forgetSent();
@@ -136,14 +137,14 @@ TEST_F(Awakening, ThePlayerTakesTheLooksOfAClassForAsLongAsHeHasTime) {
   EXPECT_EQ(awakening::running(), 1);
   receive(SP_AWAKE_APPEAR{._dwOwnerFieldunique = mine, ._dwDetail2 = 1, ._dwDetail4 = 1u << 1 | 1u << 2});
   advance(1);
-  EXPECT_EQ(me().pcIndex, 201);
+  EXPECT_EQ(FieldObjectManage::me<Persona>()->pcIndex, 201);
   EXPECT_FALSE(shows("_Text_RemainTime1")) << "the panel has closed";
 
   receive(SP_Awake_Trans{._i32type = 0});
   EXPECT_EQ(awakening::running(), 0) << "it has ended, whoever's it was";
   receive(SP_AWAKE_APPEAR{._dwOwnerFieldunique = mine, ._dwDetail2 = 1});
   advance(1);
-  EXPECT_EQ(me().pcIndex, 1);
+  EXPECT_EQ(FieldObjectManage::me<Persona>()->pcIndex, 1);
 }
 
 TEST_F(Awakening, ANodesSpecialSkillIsNoStatOfHis) {
@@ -157,7 +158,7 @@ TEST_F(Awakening, DamagedNewsHarmNothing) {
   receive(SP_AwakeTimeUpdate{._i32Job = -7});
   EXPECT_TRUE(GameMain::Dic_Awakening_RemainTime.empty());
   receive(SP_AWAKE_APPEAR{._dwOwnerFieldunique = mine, ._dwDetail4 = 0xFF << 2});
-  EXPECT_EQ(me().transformInfo.i32AwakeTransIndex, 0);
+  EXPECT_EQ(FieldObjectManage::me<Persona>()->transformInfo.i32AwakeTransIndex, 0);
   SP_AllAwakeningData all;
   all._awakeningDatas[0] = {._ui64BegyengIndex = 1, ._i32Group = nextSwordPage};
   all._awakeningDatas[1] = {._ui64BegyengIndex = 0, ._i32Group = nextSwordPage};

@@ -1,16 +1,16 @@
 // A player joins a camp at its speaker in town, and sees how it does.
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "features/camps/UIcon_Camp.h"
 #include "login/Played.h"
 #include "login/character/UICon_ConfirmWin_SelectPartisan.h"
-#include "world/characters/PC.h"
 #include "world/objects/FieldObjectManage.h"
 
 namespace {
 class Wanderer : public Played {
  protected:
   static constexpr int speaker = 61;
-  static PCPartisan_4725K camp() { return FieldObjectManage::myPC->partisan_4725K; }
+  static PCPartisan_4725K camp() { return player::camp(); }
   void goToSpeaker() {
     constexpr int goTo = 2;
     NetworkMain::SendPacket(CP_GM_Msg{.iType = goTo, .iIndex = GameMain::MyMapIndex, .iCnt = 64, .iCnt2 = 69});

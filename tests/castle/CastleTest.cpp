@@ -5,14 +5,13 @@
 #include "features/guild/GuildMessages.h"
 #include "support/Field.h"
 #include "ui/dialogs/FeatureWindows.h"
-#include "world/characters/PC.h"
 
 namespace {
 struct Castles : Field {
   static constexpr uint32_t now = 1'800'000'000, ours = 900;
   Castles() {
     GameMain::SetServerTime(now);
-    me().setGuild({.munpaUnique = ours, .munpaName = "청룡문", .iclass = 1});
+    joinGuild(ours, "청룡문");
     GameMain::munpa_Coin = 2'500;
     GameMain::munpa_Level = 3;
   }

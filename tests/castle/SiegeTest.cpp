@@ -1,5 +1,6 @@
 // The siege's screen and what is near it, without an operator.
 #include "core/Castles.h"
+#include "core/Player.h"
 #include "core/ServerTime.h"
 #include "features/castle/CastleBattle.h"
 #include "features/castle/CastleProcess.h"
@@ -14,7 +15,7 @@ struct SiegeScreen : Field {
   static constexpr uint32_t now = 1'800'000'000, ours = 900;
   SiegeScreen() {
     GameMain::SetServerTime(now);
-    me().setGuild({.munpaUnique = ours, .munpaName = "청룡문", .iclass = 1});
+    joinGuild(ours, "청룡문");
   }
   void castle(DeclaerState standing, int declared = 0) {
     receive(SP_CastleInfo{._CastleInfo = {._iCastleIndex = 1,
@@ -77,7 +78,7 @@ TEST_F(SiegeScreen, EachSideGoesItsOwnWays) {
   besiege(defends);
   click("OnClickWarp_Request");
   EXPECT_EQ(sent<CP_CastleProcess>()._i64Value1, 1);
-  EXPECT_EQ(me().castleteam, 2);
+  EXPECT_EQ(player::siegeSide(), 2);
   receive(SP_CASTLE_WORLDMAPINFO{._ui32WarpLimitTick = 75});
   EXPECT_NE(text("Text_Warp_RemainTime").find("01:15"), std::string::npos);
   EXPECT_FALSE(control("Image_Warp")->touchable);

@@ -1,4 +1,5 @@
 #include "core/Items.h"
+#include "core/Player.h"
 #include "core/Wallet.h"
 #include "features/companions/UICon_Companions.h"
 #include "net/packets/Beasts.h"
@@ -6,6 +7,7 @@
 #include "net/packets/Settings.h"
 #include "net/packets/Transforms.h"
 #include "support/Field.h"
+#include "world/characters/Persona.h"
 
 namespace {
 constexpr int wolf = 5, boar = 6, tortoise = 4;
@@ -111,13 +113,13 @@ TEST_F(Companions, HidingTheBeastIsStoredWhenTheScreenCloses) {
   receive(SP_Setting{});
   const SP_SinSu_Appear_New comes{.dwOwnerFieldunique = mine, .iRealIndex = wolf};
   receive(comes);
-  EXPECT_EQ(me().list_myPet.size(), 1u);
+  EXPECT_EQ(FieldObjectManage::me<Persona>()->list_myPet.size(), 1u);
   visit<UICon_Suho>();
   click("ClickSuhoSettingCheck");
-  EXPECT_TRUE(me().list_myPet.empty());
+  EXPECT_TRUE(FieldObjectManage::me<Persona>()->list_myPet.empty());
   receive(comes);  // called anew, on another map
-  EXPECT_TRUE(me().list_myPet.empty());
-  EXPECT_EQ(me().Arr_summonSinSu[0].iSinSuID, wolf);
+  EXPECT_TRUE(FieldObjectManage::me<Persona>()->list_myPet.empty());
+  EXPECT_EQ(player::beast(), wolf);
   EXPECT_TRUE(shows("Check_Hide"));
   click<UICon_Suho>("Close");
   EXPECT_EQ(sent<CP_Setting>().dwSettings[0], 1u << 25);

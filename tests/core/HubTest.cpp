@@ -55,6 +55,16 @@ TEST_F(HubTest, OfflinePlayEndsTheProgramOnceThePlayerKnows) {
   EXPECT_TRUE(Engine::quitting());
 }
 
+TEST_F(HubTest, OfflinePlayIsToldInOneWindow) {
+  net::ConnectionScreen::shown().tell("SYSTEM.START.OFFLINEMODE.STATE", [](bool) {});
+  frames(4);
+  ASSERT_TRUE(UIManager::CheckUIActive(enum_UICon::UICon_Confirm_Type1));
+  GameMain::InvokeOpenOfflineSuccesMessage();
+  advance(0.6);
+  EXPECT_FALSE(UIManager::CheckUIActive(enum_UICon::UICon_Confirm_Type1));
+  EXPECT_TRUE(UIManager::CheckUIActive(enum_UICon::UiCon_Confirm_OfflineMode_Alarm));
+}
+
 TEST_F(HubTest, ThePlayerHearsOfALostConnection) {
   net::ConnectionScreen& screen = net::ConnectionScreen::shown();
   screen.connecting();

@@ -146,9 +146,9 @@ TEST_F(SampleCollections, RequestsSortByWhatThePlayerCanDo) {
   const auto& table = TextDataHolder::GetTextData_Request();
   EXPECT_EQ(table.m_dic_RequestTabName.at(1), "북한산 게시판");
   EXPECT_EQ(table.m_dicTextData_LocalMinMyunghoIndex_WithOut_Scroll.at(1), 0);
-  EXPECT_EQ(table.m_dicTextData_Request.at(1).GetGoal(), "들개 처치");
+  EXPECT_EQ(table.m_dicTextData_Request.at(3).GetGoal(), "들개 처치");
   world.maps[1002] = {"북한산", 32, {"a", "b", "c", "d", "e", "초입"}};
-  EXPECT_EQ(table.m_dicTextData_Request.at(1).GetLocate(), "초입");
+  EXPECT_EQ(table.m_dicTextData_Request.at(3).GetLocate(), "초입");
 }
 
 TEST_F(SampleCollections, GuildMissionsAreThisWeeks) {

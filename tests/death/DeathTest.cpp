@@ -13,6 +13,7 @@
 #include "net/packets/Rivals.h"
 #include "support/Field.h"
 #include "ui/hud/HudPanel.h"
+#include "world/characters/NPC.h"
 
 namespace {
 constexpr uint32_t now = 1'700'000'000, hat = 900;
@@ -40,7 +41,11 @@ class Death : public Field {
     return one;
   }
   static RestoreExp lostExp(uint32_t number, int type = 0) {
-    return {.iLossExp = 1000, .iLossExpType = type, .iLimitTime = now + 3600, .iCashCost = 20, .iCoinCost = 500,
+    return {.iLossExp = 1000,
+            .iLossExpType = type,
+            .iLimitTime = now + 3600,
+            .iCashCost = 20,
+            .iCoinCost = 500,
             .uUid = number};
   }
   void pressYes(const char* button = "Button_Confirm") {

@@ -1,3 +1,4 @@
+#include "core/Player.h"
 #include "devtools/Tools.h"
 
 #include <filesystem>
@@ -16,6 +17,7 @@
 #include "core/Switches.h"
 #include "startup/definitions/CharacterManage.h"
 #include "support/Field.h"
+#include "world/characters/Character.h"
 
 namespace {
 void beDevelopers() {
@@ -51,7 +53,8 @@ TEST_F(InGame, DummiesFightUntilTheyAreSentAway) {
   EXPECT_EQ(text("Text_Battle_Start"), "전투정지");
   advance(3);
   bool fight = false;
-  FieldObjectManage::each<PC>([&](const PC& who) { fight |= !who.isMine() && who.IsActing(); });
+  FieldObjectManage::each<Character>(
+      [&](const Character& who) { fight |= who.myType == CharacterType::PC && who.IsActing(); });
   EXPECT_TRUE(fight);
   receive(SP_DisAppear{.dwFieldUnique = dummies().liveFieldDic.keys().front()});  // the server takes one
   EXPECT_EQ(text("Text_TestLiveFieldDicCount"), "8");
@@ -76,7 +79,7 @@ TEST_F(InGame, TheServerLetsADeveloperTryAnotherCharacter) {
   EXPECT_EQ(sent<CP_Ride>().iType, 0) << "on his own feet";
   EXPECT_TRUE(PlayerControl::IsUILocked());
   receive(SP_TEST{.dwFieldunique = mine, .iGrade = 3, .iJob = 2, .iGender = 1, .iPCIndex = 3});
-  EXPECT_EQ(me()._Job, JOB_TYPE::ARCHER);
+  EXPECT_EQ(player::job(), JOB_TYPE::ARCHER);
   EXPECT_FALSE(PlayerControl::IsUILocked());
   receive(SP_TEST{.dwFieldunique = 999});
   EXPECT_TRUE(Log::has("Not Equipable character:999"));

@@ -1,8 +1,10 @@
 #include "core/PlayData.h"
+#include "core/Player.h"
 #include "features/companions/Companions.h"
 #include "net/packets/Beasts.h"
 #include "support/Field.h"
 #include "ui/items/UICon_Confirm_Result.h"
+#include "world/characters/Persona.h"
 
 namespace {
 class Companions : public Field {};
@@ -34,16 +36,16 @@ TEST_F(Companions, TraitsBelongToThePieceWhoeverShowsThem) {
 
 TEST_F(Companions, ABeastWalksBesideWhoeverHasCalledIt) {
   receive(SP_SINSUSELECT{._i32UseSinsuId = 4});
-  EXPECT_EQ(me().Arr_summonSinSu[0].iSinSuID, 4);
+  EXPECT_EQ(player::beast(), 4);
   EXPECT_EQ(PlayData::_LastSuho, 4);
   receive(SP_SinSu_Appear_New{.dwOwnerFieldunique = mine, .iRealIndex = 4});
-  EXPECT_EQ(me().list_myPet.size(), 1u);
+  EXPECT_EQ(FieldObjectManage::me<Persona>()->list_myPet.size(), 1u);
   receive(SP_SINSUSELECT{._i32Result = 1, ._i32UseSinsuId = 0});
-  EXPECT_EQ(me().Arr_summonSinSu[0].iSinSuID, 4);
+  EXPECT_EQ(player::beast(), 4);
   receive(SP_SINSUSELECT{});
   receive(SP_SinSu_Appear_New{.dwOwnerFieldunique = mine});
-  EXPECT_EQ(me().Arr_summonSinSu[0].iSinSuID, 0);
-  EXPECT_TRUE(me().list_myPet.empty());
+  EXPECT_EQ(player::beast(), 0);
+  EXPECT_TRUE(FieldObjectManage::me<Persona>()->list_myPet.empty());
 }
 
 TEST_F(Companions, WhatDecomposedBeastsLeaveIsShown) {

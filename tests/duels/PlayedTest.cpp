@@ -1,4 +1,5 @@
 // A fight at the ring that the newcomer loses, and what he gets back of it, with the local operator.
+#include "core/Player.h"
 #include "core/Restores.h"
 #include "core/Wallet.h"
 #include "features/death/UICon_Death.h"
@@ -6,7 +7,6 @@
 #include "features/duels/UICon_PVPBook.h"
 #include "features/worldmap/UICon_WorldMap.h"
 #include "login/Played.h"
-#include "world/characters/PC.h"
 #include "world/objects/FieldObjectManage.h"
 
 namespace {
@@ -34,7 +34,7 @@ TEST_F(Ring, TheDuellistWinsAndTheLossIsBoughtBack) {
   EXPECT_EQ(text("Text_Name", in<UICon_Death>()), "칼바람에게 쓰러졌습니다.");
   EXPECT_TRUE(shows("LostItemListCon"));
   click<UICon_Death>("ClickResurrection");
-  ASSERT_TRUE(until([] { return !shown<UICon_Death>() && FieldObjectManage::myPC->isAlive(); }));
+  ASSERT_TRUE(until([] { return !shown<UICon_Death>() && player::isAlive(); }));
   live(2);
 
   UIManager::UIOpen(enum_UICon::UICon_Restore);

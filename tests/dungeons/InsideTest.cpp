@@ -8,6 +8,7 @@
 #include "net/packets/Combat.h"
 #include "net/packets/Guild.h"
 #include "ui/dialogs/FeatureWindows.h"
+#include "world/characters/NPC.h"
 
 namespace {
 struct InsideADungeon : InDungeons {
@@ -96,6 +97,9 @@ TEST_F(InsideADungeon, EachKindIsLeftInItsOwnWay) {
   arrive(OfDay);
   EXPECT_EQ(dungeons::here()->kind, Enum_DungeonType::Daily);
   EXPECT_EQ(text("Text_BasicTime", in<BSUI_DugeonInfo>()), time(300));
+  GameMain::enteredDungeon = {};
+  arrive(OfDay);
+  EXPECT_EQ(dungeons::here()->kind, Enum_DungeonType::Daily) << "after a lost line, too";
   arrive(OfGuild);
   EXPECT_EQ(dungeons::here()->kind, Enum_DungeonType::Dungeon) << "its number is a daily one's too";
   arrive(OfParty);

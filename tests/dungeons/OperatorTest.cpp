@@ -6,7 +6,7 @@
 
 namespace {
 struct Hero : Visitor {
-  explicit Hero(GameServer& server) : Visitor(server, "갑돌이"), server_(server) {
+  explicit Hero(GameServer& server, const char* name = "갑돌이") : Visitor(server, name), server_(server) {
     server.with([&](sandbox::World& world) {
       sandbox::Character& me = *world.character(unique);
       me.unhurt = true;
@@ -62,6 +62,9 @@ TEST(GameServerDungeons, ATowersFloorIsClimbed) {
   GameServer server;
   Hero me(server);
   me.ask(CP_INFINITYTOWER_ENTER{.i32SelectFloor = 1});
+  EXPECT_NE(me.heard<SP_INFINITYTOWER_ENTER>().iResult, 0) << "bandits are nothing for a newcomer";
+  server.with([&](sandbox::World& world) { world.character(me.unique)->level = 20; });
+  me.ask(CP_INFINITYTOWER_ENTER{.i32SelectFloor = 1});
   me.follow();
   me.fight(3);
   EXPECT_EQ(me.heard<SP_INFINITYTOWER_RESULT>().iFloor, 1);
@@ -90,6 +93,35 @@ TEST(GameServerDungeons, APartyWinsItsReward) {
   EXPECT_EQ(me.heard<SP_PARTY_DUNGEON_REWARD>().i32RewardIndex[0], 301);
   me.ask(CP_PARTY_DUNGEON_REWARD{.i32Count = 1});
   EXPECT_NE(me.heard<SP_PARTY_DUNGEON_REWARD>().i32Result, 0) << "once";
+}
+
+TEST(GameServerDungeons, APartyFindsEachOtherInside) {
+  GameServer server;
+  Hero me(server);
+  std::optional<Hero> other(std::in_place, server, "홍길동");
+  enum { Create, Invite = 2, InviteAccept = 12 };
+  me.ask(CP_Party{.iType = Create, .iVar1 = 4});
+  me.ask(CP_Party{.strName = "홍길동", .iType = Invite});
+  other->ask(CP_Party{.strName = "갑돌이", .iType = InviteAccept});
+  other->ask(CP_PARTY_DUNGEON_SETTING{.i32PartyDungeonIndex = 1, .i32PartyDungeonDifficulty = 1});
+  EXPECT_NE(other->heard<SP_PARTY_DUNGEON_SETTING>().result, 0) << "that is for who leads";
+  me.ask(CP_PARTY_DUNGEON_SETTING{.i32PartyDungeonIndex = 1, .i32PartyDungeonDifficulty = 1});
+  other->ask(CP_PARTY_DUNGEON_CONFIRM_RESULT{.i32PartyDungeonIndex = 1, .i32PartyDungeonDifficulty = 1});
+  me.ask(CP_PARTY_DUNGEON_START{});
+  me.follow();
+  me.fight(1);
+  const auto felled = [](Hero& who) { return who.heard<SP_PARTY_DUNGEON_TARGET>().i32CurCount; };
+  other->follow();  // a slow device
+  EXPECT_EQ(felled(*other), 1);
+  other.reset();  // and a bad line
+  me.fight(1);
+  EXPECT_EQ(felled(me), 2);
+  other.emplace(server, "홍길동");
+  EXPECT_EQ(other->map, me.map);
+  EXPECT_EQ(felled(*other), 2);
+  for (int i = 0; i < 8 && me.heard<SP_PARTY_DUNGEON_TALK>().type != 6; ++i) me.fight(1);
+  other->pass(0);
+  EXPECT_EQ(other->heard<SP_PARTY_DUNGEON_TALK>().type, 6);
 }
 
 TEST(GameServerDungeons, ARaidEndsWithItsBoss) {

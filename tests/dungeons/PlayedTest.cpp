@@ -17,7 +17,7 @@
 #include "ui/dialogs/UICon_ConfirmWin_Reward.h"
 #include "ui/hud/Toggles.h"
 #include "world/auto/AutoPlay.h"
-#include "world/characters/PC.h"
+#include "world/characters/Persona.h"
 #include "world/objects/FieldObjectManage.h"
 
 namespace {
@@ -187,7 +187,7 @@ TEST_F(Dungeons, ThreeFriendsGoTogether) {
   live(3);
   look("dungeon-friends");
   int people = 0;
-  FieldObjectManage::each<PC>([&](PC&) { ++people; });
+  FieldObjectManage::each<Persona>([&](const Persona&) { ++people; });
   EXPECT_EQ(people, 3) << "they have come along";
   EXPECT_TRUE(hunts([] { return GameMain::MyMapIndex == Town; }));
   EXPECT_TRUE(until([] { return shown<UICon_Confirm_PartyDungeon_ResultCount>(); }));

@@ -66,7 +66,7 @@ TEST_F(Tower, IsClimbedFloorByFloor) {
 
 TEST_F(Tower, TheLastFloorIsOfferedToo) {
   const int last = int(TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower.size());
-  me().Level = 999;
+  setLevel(999);
   hud::UIInit_FirstTimeOnly();
   arrive(OfTower);
   const auto win = [&](int floor) {

@@ -188,6 +188,30 @@ TEST(WindowPainter, DrawsOnAfterThePhoneTookItsGraphicsDevice) {
   unsetenv("SDL_VIDEODRIVER");
 }
 
+TEST(WindowPainter, ShowsAgainWhatItHadForgotten) {
+  setenv("SDL_VIDEODRIVER", "dummy", 1);
+  auto window = Painter::window("window", 20, 20);
+  ASSERT_TRUE(window);
+  const Sprite seldom{"red", makePicture(600, 400, std::vector<uint32_t>(600 * 400, red)), {}, 0};
+  const auto frame = [&](bool shows) {
+    window->begin(colors::black);
+    window->setScale({0, 0}, 1);
+    if (shows) window->sprite(seldom, {0, 0, 20, 20});
+    window->end();
+    return picturePixels(*window->frame())[10 * 20 + 10];
+  };
+  EXPECT_EQ(frame(true), red);
+  runUntil([&] { return frame(false), seldom.picture->resting(); });
+  window->forgetUnseen();
+  frame(false);
+  EXPECT_TRUE(seldom.picture->resting());
+  EXPECT_EQ(frame(true), red);
+  EXPECT_FALSE(seldom.picture->resting());  // read anew
+  window.reset();
+  SDL_QuitSubSystem(SDL_INIT_VIDEO);
+  unsetenv("SDL_VIDEODRIVER");
+}
+
 TEST(Picture, PixelsThatRestComeBackAsTheyWere) {
   std::vector<uint32_t> pixels;
   for (uint32_t i = 0; i < 100 * 70; ++i) pixels.push_back(i * 2654435761u);

@@ -23,6 +23,7 @@ TEST(RichText, HidesItsTagsAndShowsEverythingElse) {
   const std::pair<const char*, const char*> cases[] = {
       {"<color=#FF0000>빨강</color> 글", "빨강 글"},
       {"<color=red><b>굵<i>게</i></b></color>", "굵게"},
+      {"<Color=#888888>끝난 일</Color>", "끝난 일"},
       {"<size=40>큰</size> <a href=3>[검]</a>", "큰 [검]"},
       {"<color=#FF00", "<color=#FF00"},  // being typed
       {"<color=#FF0000>끝까지", "끝까지"},

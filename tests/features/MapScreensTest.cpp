@@ -9,6 +9,7 @@
 #include "features/worldmap/UICon_WorldMap.h"
 #include "net/packets/Travel.h"
 #include "support/Field.h"
+#include "world/characters/NPC.h"
 #include "world/map/MyPlace.h"
 
 namespace {
@@ -28,7 +29,7 @@ TEST_F(MapScreens, OneReasonIsToldWhyNobodyMayWarp) {
   EXPECT_EQ(GameMain::TryWarp(2), 0);
   EXPECT_EQ(GameMain::TryWarp(999), 1 << 2);
   GameMain::bCurDungeon = true;
-  me().deadOrAlive = DeadOrAlive::DEAD;
+  FieldObjectManage::me()->deadOrAlive = DeadOrAlive::DEAD;
   EXPECT_EQ(GameMain::TryWarp(2), 1 << 0 | 1 << 6);
   EXPECT_EQ(GameMain::TryWarp(2, {enum_TryWarpBit::OnDungeon}), 1);
 }

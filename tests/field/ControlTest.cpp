@@ -9,6 +9,8 @@
 #include "support/Field.h"
 #include "world/auto/AutoPlay.h"
 #include "world/auto/TargetSearch.h"
+#include "world/characters/NPC.h"
+#include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/map/Tiles.h"
 

@@ -3,6 +3,7 @@
 
 #include "engine/media/Sound.h"
 #include "support/Field.h"
+#include "world/characters/NPC.h"
 #include "world/effects/EffectsOnField.h"
 #include "world/effects/SimpleShaker.h"
 #include "world/sound/SoundService.h"
@@ -45,13 +46,13 @@ TEST_F(Field, AnEffectThatComesTooLateFindsNobody) {
 }
 
 TEST_F(Field, FogGoesAlongWithThePlayerAndEnds) {
-  GameMain::Set_WeatherEff("EFF_Map_Weather_Fog", enum_Weather::Fog, me());
-  GameMain::Set_WeatherEff("EFF_Map_Weather_Fog", enum_Weather::Fog, me());
-  me().object().setPosition({20, 0, 20});
-  const auto fog = [this] { return me().object().descendant("EFF_Map_Weather_Fog"); };
+  GameMain::Set_WeatherEff("EFF_Map_Weather_Fog", enum_Weather::Fog, *FieldObjectManage::me<Character>());
+  GameMain::Set_WeatherEff("EFF_Map_Weather_Fog", enum_Weather::Fog, *FieldObjectManage::me<Character>());
+  FieldObjectManage::me()->object().setPosition({20, 0, 20});
+  const auto fog = [this] { return FieldObjectManage::me()->object().descendant("EFF_Map_Weather_Fog"); };
   ASSERT_TRUE(fog());
   EXPECT_NEAR(distance(fog()->position(), {20, 0, 20}), 0, 0.1f);
-  GameMain::Set_WeatherEff("EFF_Map_Weather_Fog", enum_Weather::None, me());
+  GameMain::Set_WeatherEff("EFF_Map_Weather_Fog", enum_Weather::None, *FieldObjectManage::me<Character>());
   advance(4);
   EXPECT_FALSE(fog());
 }

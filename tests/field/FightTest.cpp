@@ -3,6 +3,8 @@
 #include "core/PlayerState.h"
 #include "startup/DataHolder.h"
 #include "support/Field.h"
+#include "world/characters/NPC.h"
+#include "world/characters/PC.h"
 #include "world/combat/Combat.h"
 #include "world/combat/Hits.h"
 

@@ -12,6 +12,8 @@
 #include "support/Field.h"
 #include "ui/services/CanvasManager.h"
 #include "ui/services/DirectionArrows.h"
+#include "world/characters/NPC.h"
+#include "world/characters/PC.h"
 #include "world/characters/Tasks.h"
 #include "world/effects/DirectionArrow3D.h"
 #include "world/map/Tiles.h"

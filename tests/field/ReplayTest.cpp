@@ -4,6 +4,7 @@
 #include "engine/base/Random.h"
 #include "net/packets/Combat.h"
 #include "support/Field.h"
+#include "world/characters/NPC.h"
 #include "world/control/PlayerControl.h"
 
 namespace {

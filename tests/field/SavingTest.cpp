@@ -1,4 +1,5 @@
 // The player lets his character hunt, and saves power.
+#include "engine/media/Sound.h"
 #include "engine/ui/Pointer.h"
 #include "core/HudHooks.h"
 #include "core/Items.h"
@@ -55,10 +56,11 @@ TEST_F(Field, WhoPlaysByKeysIsNotAsleep) {
 TEST_F(Field, AnotherPlayersBlowWakesHimAndIsToldNowAndThen) {
   Setting::SaveModeCancelByPK.set(1);
   Setting::AlarmHit.set(1);
-  PC& robber = player(60, "Robber", {11, 10});
+  constexpr uint32_t robber = 60;
+  player(robber, "Robber", {11, 10});
   UIManager::SetSaveMode(true);
   for (int i = 0; i < 3; ++i)
-    receive(SP_Attack{.dwFieldUnique = robber.unique, .dwFieldUnique_Target = mine, ._result = 90 << 4}), advance(1);
+    receive(SP_Attack{.dwFieldUnique = robber, .dwFieldUnique_Target = mine, ._result = 90 << 4}), advance(1);
   EXPECT_FALSE(UIManager::SaveModeCheck);
   const auto heard = [] {
     const std::vector<std::string> all = Sounds::played();
@@ -67,7 +69,7 @@ TEST_F(Field, AnotherPlayersBlowWakesHimAndIsToldNowAndThen) {
   EXPECT_EQ(heard(), 1);
   Setting::HitAlarmSound_Off.set(1);
   advance(10);
-  receive(SP_Attack{.dwFieldUnique = robber.unique, .dwFieldUnique_Target = mine, ._result = 90 << 4});
+  receive(SP_Attack{.dwFieldUnique = robber, .dwFieldUnique_Target = mine, ._result = 90 << 4});
   frames(3);
   EXPECT_EQ(heard(), 1) << "he only wants to read it";
   EXPECT_TRUE(SimpleAlarmManager::get()->AlarmHost->child("ListItem_SimpleAlarm")->activeSelf());
@@ -79,18 +81,18 @@ TEST_F(Field, APotionThatDrinksItselfGoesOutOnceAndLeavesTheScreenFree) {
   GameMain::inventoryItems_New.set(5, ItemLiveData_New::from(bottle));
   GameMain::mainHpIndex = potion;
   GameMain::uSettings[0] = 1 << 3 | 50 << 4;  // below half
-  me().currentHP = 500;
+  setHp(500);
   AutoManager::AutoStart();
   advance(1);
   EXPECT_EQ(sentCount<CP_ItemUse>(), 0);
-  me().currentHP = 490;
+  setHp(490);
   advance(2);  // a slow line
   EXPECT_EQ(sentCount<CP_ItemUse>(), 1);
   EXPECT_FALSE(UIManager::busyOverlayShown());
   ItemInfo_New rest = bottle;
   rest._ui32Count = 8;
   receive(SP_ItemUse{.itemInfo = rest});
-  me().currentHP = 490;
+  setHp(490);
   advance(3);
   EXPECT_EQ(sentCount<CP_ItemUse>(), 2);
 }

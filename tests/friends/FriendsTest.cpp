@@ -12,6 +12,7 @@
 #include "support/Field.h"
 #include "ui/badges/BadgeManager_New.h"
 #include "ui/services/SimpleAlarmManager.h"
+#include "world/characters/PC.h"
 
 namespace {
 using Ask = NetworkMain::enum_FriendOrAlert;

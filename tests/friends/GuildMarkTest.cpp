@@ -2,6 +2,7 @@
 #include "net/packets/Guild.h"
 #include "support/Field.h"
 #include "ui/widgets/GuildMark.h"
+#include "world/characters/PC.h"
 
 namespace {
 struct GuildRow : View {

@@ -3,6 +3,7 @@
 #include "core/Castles.h"
 #include "core/Dungeons.h"
 #include "core/PlayData.h"
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/ServerTime.h"
 #include "core/Wallet.h"
@@ -35,7 +36,7 @@ struct Guilds : Field {
         .uMUnique = unique, .name = name, .masterName = "문주", .uMunpaInfo = 3u | 5u << 8 | uint32_t(setting) << 16};
   }
   void belong(Class rank) {
-    me().setGuild({.munpaUnique = ours, .munpaName = "청룡문", .iclass = int(rank)});
+    joinGuild(ours, "청룡문", int(rank));
     members();
   }
   void members() {
@@ -85,7 +86,7 @@ TEST_F(Guilds, WhoHasNoneAppliesWithdrawsAndIsLetIn) {
   EXPECT_EQ(text("Button_Type1_Munpa", row(0)), "가입 신청");
 
   receive(SP_Munpa{.iType = 104, ._Munpa_Info = {.munpaUnique = ours, .munpaName = "청룡문"}});
-  EXPECT_EQ(me().munpaInfo.MunpaName, "청룡문");
+  EXPECT_EQ(player::guild().MunpaName, "청룡문");
   EXPECT_EQ(text("Text_MainTab0"), "문파 정보");
   EXPECT_TRUE(shows("Text_MainTab4"));
 }
@@ -237,6 +238,10 @@ TEST_F(Guilds, RequestsToJoinAreAnswered) {
   click<UICon_Munpa>("ClickMainTab", 2);
   click<MemberListCon>("SendMemberJoinRequest");
   EXPECT_EQ(text("Text_MemberName", row(0, in<MemberListCon>())), "방랑객");
+  click("ClickBg", row(0, in<MemberListCon>()));
+  EXPECT_EQ(text("Text_Member_Name", row(0, in<MunpaManagementCon>())), "방랑객");
+  click<UICon_Munpa>("ClickMainTab", 2);
+  click<MemberListCon>("SendMemberJoinRequest");
   click<MemberListCon>("SendMemberJoinRequest");
   EXPECT_NE(text("Text_MemberName", row(0, in<MemberListCon>())), "방랑객");
   click<UICon_Munpa>("ClickMainTab", 6);

@@ -1,5 +1,6 @@
 // A guild's first day, as the local operator plays it.
 #include "net/packets/Guild.h"
+#include "net/packets/Social.h"
 #include "sandbox/Visitor.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Guild.h"
@@ -8,9 +9,9 @@ namespace {
 struct GuildDay : testing::Test {
   GameServer server;
   Visitor me{server, "갑돌이"};
-  void grow() {
-    server.with([](sandbox::World& world) {
-      sandbox::Character& who = *world.named("갑돌이");
+  void grow(const char* name = "갑돌이") {
+    server.with([name](sandbox::World& world) {
+      sandbox::Character& who = *world.named(name);
       who.level = 100;
       who.money = 1'000'000;
       who.rubies = 5000;
@@ -73,6 +74,45 @@ TEST_F(GuildDay, OneIsJoinedAtOnceAnotherAfterAWhile) {
   EXPECT_TRUE(me.heard<SP_MUNPA_MISSION_LIST>()._MunpaMissionList[0]._bAccept);
   me.ask(CP_BANGPA_MISSION_REWARD{._i32RewardIndex = quest});
   EXPECT_EQ(me.heard<SP_BANGPA_MISSION_REWARD>()._i32Result, 612);
+}
+
+TEST_F(GuildDay, ItsPeopleHearOfEachOther) {
+  constexpr int asksToJoin = 1, exiled = 111;
+  Visitor other{server, "홍길동"};
+  grow();
+  me.ask(CP_Munpa_Make{.strName = "새벽문", .iSetting = 1});
+  const uint32_t ours = me.heard<SP_Munpa_Make>()._Munpa_Info.munpaUnique;
+  me.forget();
+  other.ask(CP_Munpa{.uUnique = ours, .iType = int(GuildAct::Join)});
+  me.pass(0);
+  EXPECT_EQ(me.heard<SP_New_Sync>().iType, asksToJoin);
+  me.pass(25);
+  me.ask(CP_Munpa{.uUnique = other.unique, .iType = int(GuildAct::Approve)});
+  EXPECT_EQ(me.heard<SP_Munpa>().iResult, 0) << "it was for its master to say";
+  me.ask(CP_Munpa{.uUnique = other.unique, .iType = int(GuildAct::Exile)});
+  other.pass(0);
+  EXPECT_EQ(GuildAct(other.heard<SP_Munpa>().iType), GuildAct::Exile);
+  EXPECT_EQ(other.heard<SP_Friend>().m_iType, exiled);
+}
+
+TEST_F(GuildDay, AnAllianceIsForBothMastersToMake) {
+  enum { Ask = 1, Accept, Break = 4, Asked = 13 };
+  Visitor other{server, "홍길동"};
+  for (Visitor* const one : {&me, &other}) {
+    grow(one == &me ? "갑돌이" : "홍길동");
+    one->ask(CP_Munpa_Make{.strName = one == &me ? "새벽문" : "노을문"});
+  }
+  me.ask(CP_Munpa_Alliance{.iType = Ask, .strName = "노을문"});
+  me.pass(10);
+  EXPECT_EQ(me.heard<SP_Munpa_Alliance>().iType, int(Ask)) << "nobody has answered for him";
+  other.pass(0);
+  EXPECT_EQ(other.heard<SP_Munpa_Alliance>().iType, int(Asked));
+  other.ask(CP_Munpa_Alliance{.iType = Accept, .uTargetUnique = other.heard<SP_Munpa_Alliance>().uTargetUnique});
+  me.pass(0);
+  EXPECT_EQ(me.heard<SP_Munpa_Alliance>().iType, int(Accept));
+  me.ask(CP_Munpa_Alliance{.iType = Break, .strName = "노을문"});
+  other.pass(0);
+  EXPECT_EQ(other.heard<SP_Munpa_Alliance>().iType, int(Break));
 }
 
 TEST_F(GuildDay, TheHighestBidWinsTheWeeksBuff) {

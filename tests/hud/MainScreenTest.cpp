@@ -7,6 +7,9 @@
 #include "core/Settings.h"
 #include "core/Skills.h"
 #include "core/Wallet.h"
+#include "engine/base/Lists.h"
+#include "engine/draw/Input.h"
+#include "engine/media/Sound.h"
 #include "engine/ui/Canvas.h"
 #include "features/saving/SaveModeCon.h"
 #include "net/packets/Castles.h"
@@ -25,6 +28,7 @@
 #include "ui/hud/QuickSlots.h"
 #include "ui/services/SimpleAlarmManager.h"
 #include "world/auto/AutoPlay.h"
+#include "world/characters/NPC.h"
 #include "world/control/PlayerControl.h"
 
 namespace {
@@ -55,6 +59,27 @@ class MainScreenTest : public Field {
     frame();
   }
 };
+
+TEST_F(MainScreenTest, ATouchOfTheInterfaceIsAnsweredBeforeTheServerIs) {
+  enter({10, 10});
+  const auto answered = [this](Vec2 at) {
+    Sounds::forgetPlayed();
+    const Vec2 fromTop{at.x, Screen::size().y - at.y};
+    Input::feed({.kind = InputKind::Touch, .phase = InputPhase::Began, .id = 1, .position = fromTop});
+    frame();
+    const bool sparkles = bool(Scenes::find("UI_EFF_Click")), clicks = holds(Sounds::played(), "Sound_UI_Click");
+    Input::feed({.kind = InputKind::Touch, .phase = InputPhase::Ended, .id = 1, .position = fromTop});
+    advance(1);
+    EXPECT_EQ(sparkles, clicks);
+    return clicks;
+  };
+  const auto middle = [](const char* part) { return BaseScreenUI::screen->descendant(part)->screenRect().center(); };
+  EXPECT_TRUE(answered(middle("Button_Inven")));
+  EXPECT_TRUE(answered(middle("Button_Inven"))) << "behind the open bag too";
+  UIManager::AllUIClose(false);
+  EXPECT_FALSE(answered(middle("Joystick"))) << "a thumb comes down there all the time";
+  EXPECT_FALSE(answered(Screen::size() * 0.5f)) << "he walks there";
+}
 
 TEST_F(MainScreenTest, WhomHeStandsByAndWhatLiesThereForHimIsOneTapAway) {
   constexpr int innkeeper = 2, dog = 1001;
@@ -95,6 +120,7 @@ TEST_F(MainScreenTest, WhomHeStandsByAndWhatLiesThereForHimIsOneTapAway) {
 
 TEST_F(MainScreenTest, FollowsWhatTheServerTells) {
   EXPECT_EQ(text("Text_Lv"), "10");
+  EXPECT_EQ(text("Text_Job"), "검객 남자") << "a newcomer has no rank yet";
   EXPECT_EQ(text("Text_Hp"), "1000 / 1000");
   receive(SP_UpdateMyHP_MP_PC{.iType = -1, .iCurHP = 250, .iCurMP = 100});
   EXPECT_EQ(text("Text_Hp"), "250 / 1000");
@@ -196,10 +222,10 @@ TEST_F(MainScreenTest, PotionsAreCountedInAllStacksAndDrunkByThemselves) {
 }
 
 TEST_F(MainScreenTest, HuntingIsRefusedOnHorseback) {
-  me()._HorseIndex = 1;
+  FieldObjectManage::me<Character>()->_HorseIndex = 1;
   click("ClickAuto");
   EXPECT_FALSE(AutoPlay::autoPlaytoggle);
-  me()._HorseIndex = 0;
+  FieldObjectManage::me<Character>()->_HorseIndex = 0;
   click("ClickAuto");
   EXPECT_TRUE(AutoPlay::autoPlaytoggle);
   frame();

@@ -20,6 +20,7 @@
 #include "ui/hud/StatMessages.h"
 #include "ui/hud/TimeLimits.h"
 #include "ui/services/DirectionArrows.h"
+#include "world/characters/NPC.h"
 #include "world/control/PlayerControl.h"
 #include "world/effects/DirectionArrow3D.h"
 

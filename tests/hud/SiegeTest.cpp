@@ -11,6 +11,7 @@
 #include "support/Field.h"
 #include "ui/hud/Shortcuts.h"
 #include "ui/hud/Siege.h"
+#include "world/characters/Persona.h"
 
 namespace {
 class Siege : public Field {
@@ -85,7 +86,7 @@ TEST_F(Siege, InTheCastleThePlayerSeesHowItStands) {
 
 TEST_F(Siege, WhoseGuildHoldsTheCastleHasWon) {
   enterCastle();
-  me().setGuild({.munpaUnique = 5, .munpaName = "새벽문"});
+  joinGuild(5, "새벽문", 0);
   const auto verdict = [&](Siege_State end, const char* holder) {
     receive(SP_CASTLE_UICON{.iCastleType = int(end), ._strGuildName = holder});
     frames(4);
@@ -95,7 +96,7 @@ TEST_F(Siege, WhoseGuildHoldsTheCastleHasWon) {
   EXPECT_STREQ(verdict(Siege_State::CastleStolen, "새벽문"), "won");
   EXPECT_STREQ(verdict(Siege_State::CastleDefence_Win, "새벽문"), "won");
   EXPECT_STREQ(verdict(Siege_State::CastleDraw, ""), "drawn");
-  me().castleteam = 2;
+  FieldObjectManage::me<Persona>()->castleteam = 2;
   EXPECT_STREQ(verdict(Siege_State::CastleDefence_Win, "청룡문"), "won") << "he has fought at its side";
 }
 
@@ -118,11 +119,11 @@ TEST_F(Siege, ABlessingIsFollowedFromOneToTheNext) {
 TEST_F(Siege, OnlyTheLivingLeave) {
   enterCastle();
   GameMain::curCastleIndex = 3;
-  me().deadOrAlive = DeadOrAlive::DEAD;
+  FieldObjectManage::me()->deadOrAlive = DeadOrAlive::DEAD;
   click("OnClickCastle_Escape");
   frames(4);
   EXPECT_FALSE(shows("RightBtn"));
-  me().deadOrAlive = DeadOrAlive::ALIVE;
+  FieldObjectManage::me()->deadOrAlive = DeadOrAlive::ALIVE;
   click("OnClickCastle_Escape");
   frames(4);
   tap("RightBtn");

@@ -28,6 +28,7 @@ TEST_F(ItemScreens, AnIconTellsWhatItShows) {
   EXPECT_EQ(text("Text_Upgrade", here), "+7");
   EXPECT_TRUE(shows("Image_Lock", here));
   EXPECT_FALSE(shows("Image_Equip", here));
+  EXPECT_FALSE(shows("_Eff_TranscendenceItem", here));
 
   give(Potion, 2, 10'001);
   icon.SetItemIcon(*item(2));
@@ -37,9 +38,10 @@ TEST_F(ItemScreens, AnIconTellsWhatItShows) {
   EXPECT_EQ(text("Text_Up", here), "");
 
   me.level_ = 1;
-  give(HeroSword, 3);
+  give(HeroSword, 3, 1, 7u << 13);
   icon.SetItemIcon(*item(3));
   EXPECT_TRUE(shows("Image_NotWearable", here));
+  EXPECT_TRUE(shows("_Eff_TranscendenceItem", here));
   icon.SetItemIcon(0, false, 5);
   EXPECT_EQ(icon.itemInfo, nullptr);
   EXPECT_FALSE(shows("Image_ItemIcon", here));

@@ -35,7 +35,7 @@ TEST_F(Keys, AKeyPressesItsButtonButNeverWhileThePlayerIsElsewhere) {
   EXPECT_FALSE(isOpen(enum_UICon::UICon_Mugong_New));
 }
 
-TEST_F(Keys, NoKeyPlaysWhileSomebodyTalksOrPowerIsSaved) {
+TEST_F(Keys, NeitherKeysNorStickPlayWhileSomebodyTalksOrPowerIsSaved) {
   SceneObject& speaker = SceneObject::create("speaker");
   const auto nothingHappens = [&] {
     forgetSent();
@@ -44,6 +44,10 @@ TEST_F(Keys, NoKeyPlaysWhileSomebodyTalksOrPowerIsSaved) {
     EXPECT_EQ(sentInAll(), 0u);
     EXPECT_EQ(PlayerControl::joystick.y, 0);
     release(Key::Up);
+    PlayerControl::joystick = {0, 1};  // a thumb that still pushes the stick
+    frames(3);
+    EXPECT_EQ(sentInAll(), 0u);
+    PlayerControl::joystick = {};
   };
   UIManager::UIInvisibleInut(speaker);
   nothingHappens();

@@ -59,7 +59,7 @@ TEST_F(LoginScreens, ALineThatBreaksWhileTheScreenDarkensLeavesNoDarkness) {
   characterList({someone("갑돌이")}, 5);
   scene().SelectCharManager->MoveCharacterCreate();
   advance(0.2);
-  scene().Panel_Confirm_DisConnect.show();
+  login::lineIsLost();
   servers({{1, "한양"}});
   advance(1);
   EXPECT_TRUE(scene().LoginUI_SelectServer.shownInScene());

@@ -22,8 +22,7 @@ class Line : public LoginScreens {
   }
   ~Line() override { hangUp(); }
   void hangUp() {
-    NetworkMain::bForceDisconnect = NetworkMain::bLogout = true;
-    NetworkMain::disconnected();
+    NetworkMain::disconnected(Loss::Parting);
     until([] { return !NetworkMain::network_manager().is_connected(); });
   }
   bool until(std::function<bool()> met) {
@@ -95,7 +94,7 @@ TEST_F(Line, ToAServerThatHangsIsFoundOut) {
     losePatience();
     EXPECT_TRUE(told()) << what;
     EXPECT_EQ(losses(), 1) << what;
-    scene().Panel_Confirm_DisConnect.hide();
+    scene().waitFor(LoginStep::Nothing);
     Log::forget();
     server.be(GameServer::Mood::Open);
   }
@@ -123,8 +122,10 @@ TEST_F(Line, AForgedSessionIsRefused) {
 TEST_F(Line, ToAServerThatIsGoneAfterALogoutIsToldAsLost) {
   signIn();
   ASSERT_TRUE(atCreation());
+  UIManager::instance->hide();
   hangUp();
   ASSERT_TRUE(until([] { return losses() == 1; }));
+  EXPECT_FALSE(UIManager::instance->activeSelf());  // or the back key would offer the world's way out
   EXPECT_FALSE(scene().Panel_Confirm_DisConnect.shown());
   NetworkMain::network_manager().SERVER_PORT = 1;
   NetworkMain::Connect();

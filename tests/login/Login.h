@@ -27,8 +27,7 @@ class Login : public StartUp {
   ~Login() override { hangUp(); }
 
   void hangUp() {
-    NetworkMain::bForceDisconnect = NetworkMain::bLogout = true;
-    NetworkMain::disconnected();
+    NetworkMain::disconnected(Loss::Parting);
     runUntil([] { return !NetworkMain::network_manager().is_connected(); }, 500);
   }
 

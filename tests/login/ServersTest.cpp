@@ -83,7 +83,7 @@ TEST_F(LoginScreens, SomeServersAreRefusedBeforeAnythingIsSent) {
        {Case{3 | characters(1), "SYSTEM.LOGIN.SERVER_Inspection_Confirm"},
         Case{closedToNew, "SYSTEM.LOGIN.Server_CharacterLimit_Confirm"}, Case{closedToNew | characters(2), ""},
         Case{2 | characters(1), ""}, Case{15 | characters(1), ""}}) {
-    scene().Panel_Loading.hide();
+    scene().waitFor(LoginStep::Nothing);
     forgetSent();
     servers({{7, "한양", one.state}});
     click("ScreenTouch", in<SelectServerManager>());

@@ -49,7 +49,7 @@ TEST_F(Session, ARefusedChannelIsExplained) {
                              {5, "SYSTEM.SERVER.ERROR.MSG.2"},
                              {10, "SYSTEM.SERVER.ERROR.MSG.1"},
                              {100, "SYSTEM.SERVER.ERROR.MSG.5"}}) {
-    scene().Panel_Loading.show();
+    scene().waitFor(LoginStep::Answer);
     receive(SP_ChannelSelect{.iResult = result});
     EXPECT_EQ(says(), tr(key));
     EXPECT_FALSE(scene().Panel_Loading.shown());
@@ -104,17 +104,16 @@ TEST_F(Session, TheQueueIsShownAndLeft) {
   receive(SP_LOGIN_READY_QUEUE{.i32Type = 1});
   EXPECT_EQ(sentCount<CP_Get_ServerList>(), 1);
 
-  scene().Panel_Loading.show();
+  scene().waitFor(LoginStep::Answer);
   receive(SP_LOGIN_READY_QUEUE{.i32Result = 7});
   EXPECT_TRUE(asks());
   EXPECT_FALSE(scene().Panel_Loading.shown());  // he can try again
 }
 
 TEST_F(Session, TheServerClosesItForGood) {
-  GameMain::bReConnect = true;
   receive(SP_Close{.iType = 1});
   EXPECT_EQ(says(), tr("SYSTEM.NEW.DEVICE.LOGIN"));
-  EXPECT_FALSE(GameMain::bReConnect);
+  EXPECT_EQ(NetworkMain::loss, Loss::Parting);
   answer(true);
   EXPECT_TRUE(Engine::quitting());
 
@@ -133,7 +132,7 @@ TEST_F(Session, ANewConnectionFreesRequestsThatWereNeverAnswered) {
 // --- the characters
 
 TEST_F(Session, CharactersShowOnceAllHaveCome) {
-  scene().Panel_Loading.show();
+  scene().waitFor(LoginStep::Answer);
   arrives(1, 2, "갑돌이");
   EXPECT_TRUE(scene().Panel_Loading.shown());
   arrives(1, 2, "을순이");  // the first of its place stays
@@ -205,7 +204,7 @@ TEST_F(Session, WhoTakesTooLongGoesBackToTheServers) {
   EXPECT_EQ(says(), tr("UI.CONFIRM.TIMEOUT"));
   answer(true);
   EXPECT_FALSE(scene().LoginUI_SelectServer.shown());
-  scene().LoginUI_CreateChar.show();
+  scene().go({LoginStep::Creation});
   receive(SP_USER_CHARSELECT_OUT{});
   answer(true);
   EXPECT_TRUE(scene().LoginUI_SelectServer.shown());

@@ -263,7 +263,7 @@ TEST_F(Tablets, AFullyGrownRareOneCanOnlyBeSetBack) {
 TEST_F(Tablets, CollectedOnesGiveTheirLooksToTheHorse) {
   receive(SP_MyRide{.iType = 1});
   advance(3);
-  EXPECT_EQ(me()._ModelSocket->_Model->horse, "Horse_01");
+  EXPECT_EQ(FieldObjectManage::me()->_ModelSocket->_Model->horse, "Horse_01");
   visit(UICon_Mapae::Appearance);
   EXPECT_EQ(key(0), white);
   pick(white);
@@ -271,13 +271,13 @@ TEST_F(Tablets, CollectedOnesGiveTheirLooksToTheHorse) {
   EXPECT_EQ(sent<CP_MAPAE>().i32RequestType, ENUM_MAPAE_EQUIP_SKIN);
   answers(ENUM_MAPAE_EQUIP_SKIN, white, 0);
   advance(3);
-  EXPECT_EQ(me()._ModelSocket->_Model->horse, "Horse_03");
+  EXPECT_EQ(FieldObjectManage::me()->_ModelSocket->_Model->horse, "Horse_03");
   tap("Btn_Dequip");
   answers(ENUM_MAPAE_UNEQUIP_SKIN, 0, 0);
   EXPECT_EQ(text("Text_CurrentMapaeSkinName"), "조랑말");
   EXPECT_TRUE(shows("Btn_Equip"));
   advance(3);
-  EXPECT_EQ(me()._ModelSocket->_Model->horse, "Horse_01");
+  EXPECT_EQ(FieldObjectManage::me()->_ModelSocket->_Model->horse, "Horse_01");
 }
 
 TEST_F(Tablets, TheCollectionAddsUpTheStepsThatAreReached) {

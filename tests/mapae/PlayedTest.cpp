@@ -1,13 +1,14 @@
 // A newcomer with his first tablets, on the local operator's server.
 #include "core/AddedEffects.h"
 #include "core/PlayData.h"
+#include "core/Player.h"
 #include "core/Quests.h"
 #include "core/Wallet.h"
 #include "features/mapae/UICon_Mapae.h"
 #include "login/Played.h"
 #include "ui/hud/Menu.h"
 #include "ui/hud/Toggles.h"
-#include "world/characters/PC.h"
+#include "world/characters/Character.h"
 #include "world/objects/FieldMessages.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -15,7 +16,6 @@ namespace {
 class PlayedTablets : public Played {
  protected:
   static int64_t health() { return PlayData::_Stat.GetStat64(BALANCE_POWER_PARTS64::HP); }
-  static PC& me() { return *FieldObjectManage::myPC; }
   void visit(int tab) {
     if (auto* open = shown<UICon_Mapae>()) open->Close();
     BaseScreenUI::UIOpen(enum_UICon::UICon_Mapae);
@@ -61,12 +61,12 @@ TEST_F(PlayedTablets, WhatIsWornAndRaisedCountsAtOnce) {
   click<UICon_Mapae>("Close");
   EXPECT_EQ(tablets::inSlot(0), worn);
   NetworkProcess::SendRide(1);
-  ASSERT_TRUE(until([] { return me().IsHorse(); }));
+  ASSERT_TRUE(until([] { return player::rides(); }));
   live(3);
   look("tablets-horse");
-  EXPECT_EQ(me()._ModelSocket->_Model->horse, "Horse_02");
+  EXPECT_EQ(FieldObjectManage::me()->_ModelSocket->_Model->horse, "Horse_02");
   for (const auto& [unique, one] : FieldObjectManage::liveFieldDic)
-    if (PC* who = FieldObjectManage::as<PC>(unique); who && who->userName == "돌쇠") {
+    if (auto* who = FieldObjectManage::as<Character>(unique); who && who->GetName() == "돌쇠") {
       EXPECT_EQ(who->_ModelSocket->_Model->horse, "Horse_03");
       EXPECT_TRUE(who->_FlagModelSocket->_Model);
       return;

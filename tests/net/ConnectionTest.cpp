@@ -44,12 +44,11 @@ class Connection : public testing::Test, public net::ConnectionScreen {
       if (packet.m_Header.wID[0] == SP_Move::protocolId)
         received.push_back(int(static_cast<const SP_Move&>(packet)._poition));
       else if (packet.m_Header.wID[0] == SP_CharToken::protocolId)
-        GameMain::bReConnect = true;
+        NetworkMain::loss = Loss::Accident;
     };
   }
   ~Connection() override {
-    NetworkMain::bForceDisconnect = NetworkMain::bLogout = true;
-    manager.disconnect();
+    NetworkMain::disconnected(Loss::Parting);
     server.cut();
     until([&] { return !manager.is_connected(); });
     frames(3);
@@ -202,7 +201,7 @@ TEST_F(Connection, APlayerWhoseNetworkFailsIsBackWhenTheServerIs) {
   frames(120, 1.0);
   EXPECT_EQ(told.size(), 1u);  // nobody is sent away from a queue
   server.send(SP_CharToken{.iResult = 1});
-  ASSERT_TRUE(until([&] { return bool(GameMain::bReConnect); }));
+  ASSERT_TRUE(until([&] { return NetworkMain::loss == Loss::Accident; }));
   frames(2, 1.0);
   EXPECT_FALSE(showsReconnecting);
 
@@ -224,29 +223,21 @@ TEST_F(Connection, AfterAHundredAttemptsOnlyTheWayOutIsLeft) {
 }
 
 TEST_F(Connection, AWantedLossIsToldAsWhatItIs) {
-  const struct {
-    bool logout;
-    int offline;
-    std::vector<std::string> told;
-  } cases[] = {
-      {false, 0, {"SYSTEM.SERVER.DISCONNECTED"}}, {true, 0, {}}, {true, 1, {"SYSTEM.START.OFFLINEMODE.STATE"}}};
-  for (const auto& c : cases) {
+  const std::pair<Loss, std::vector<std::string>> cases[] = {
+      {Loss::Parting, {}}, {Loss::OfflinePlay, {"SYSTEM.START.OFFLINEMODE.STATE"}}};
+  for (const auto& [why, words] : cases) {
     enter();
     told.clear();
-    NetworkMain::bForceDisconnect = true;
-    NetworkMain::bLogout = c.logout;
-    NetworkProcess::i32OfflineSucces = c.offline;
-    NetworkMain::disconnected();
+    NetworkMain::disconnected(why);
     EXPECT_TRUE(until([&] { return !manager.is_connected(); }));
     frames(3);
-    EXPECT_EQ(told, c.told);
-    EXPECT_FALSE(manager.bReConnect);
+    EXPECT_EQ(told, words);
     EXPECT_TRUE(server.clientHasLeft());
   }
 }
 
 TEST_F(Connection, WhyTheServerHangsUpIsKnownBeforeItDoesHoweverLateTheGameLooks) {
-  manager.on_recv = [](const SIOCPPacket&) { NetworkMain::bForceDisconnect = NetworkMain::bLogout = true; };
+  manager.on_recv = [](const SIOCPPacket&) { NetworkMain::loss = Loss::Parting; };
   NetworkMain::Connect();
   server.accept();
   server.send(SP_CharToken{.iResult = 4});
@@ -257,18 +248,14 @@ TEST_F(Connection, WhyTheServerHangsUpIsKnownBeforeItDoesHoweverLateTheGameLooks
 }
 
 TEST_F(Connection, AServerThatTurnsThePlayerAwayAtOnceIsUnderstood) {
-  manager.on_recv = [this](const SIOCPPacket&) {
-    NetworkMain::bForceDisconnect = true;
-    manager.disconnect();
-  };
+  manager.on_recv = [](const SIOCPPacket&) { NetworkMain::disconnected(Loss::OfflinePlay); };
   NetworkMain::Connect();
   server.accept();
   server.send(move(1));
   server.cut();
   while (!Log::has("transferred")) MainThread::wait(10);
   EXPECT_TRUE(until([&] { return !told.empty(); }));
-  EXPECT_THAT(told, ElementsAre("SYSTEM.SERVER.DISCONNECTED"));
-  EXPECT_FALSE(manager.bReConnect);
+  EXPECT_THAT(told, ElementsAre("SYSTEM.START.OFFLINEMODE.STATE"));
 }
 
 TEST_F(Connection, ANewConnectionEndsTheOldOneWithoutAWord) {

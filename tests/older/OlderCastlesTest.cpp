@@ -24,6 +24,7 @@
 #include "ui/dialogs/ConfirmManager.h"
 #include "ui/dialogs/ConfirmManager2.h"
 #include "ui/dialogs/ResultDialogs.h"
+#include "world/characters/PC.h"
 
 namespace {
 using castle::Order;
@@ -50,9 +51,7 @@ struct OlderCastles : OlderScreens {
     }
   }
   ~OlderCastles() override { TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.clear(); }
-  void belongTo(uint32_t guild, int rank = 1) {
-    me().setGuild({.munpaUnique = guild, .munpaName = "청룡문", .iclass = rank});
-  }
+  void belongTo(uint32_t guild, int rank = 1) { joinGuild(guild, "청룡문", rank); }
   void phase(enum_CastleState state, uint32_t left = 5'000) {
     GameMain::CastleProcess.CastleState = GameMain::CastleProcess_StrongPoint.CastleState = state;
     GameMain::CastleProcess.uCastleWarEnd_TimeStamp = GameMain::CastleProcess_StrongPoint.uCastleWarEnd_TimeStamp =
@@ -251,7 +250,7 @@ TEST_F(OlderCastles, AVolunteerPicksASideServesAndIsPaid) {
   EXPECT_EQ(tab.ListItem_RecruitMunpa[1].Text_RecruitCnt.text(), "3 / 150");
   tab.ListItem_RecruitMunpa[1].ClickListItem();
   EXPECT_EQ(logged("toast: 100레벨부터"), 1);
-  me().Level = 100;
+  setLevel(100);
   tab.ListItem_RecruitMunpa[1].ClickListItem();
   frames(2);
   olderDialog<ConfirmManager>().ClickConfirm();
@@ -337,7 +336,6 @@ TEST_F(OlderCastles, TheBarTellsWhoseTowerStandsAndWhatToDo) {
   EXPECT_FALSE(bar.activeSelf());
 }
 
-// Whatever comes while they show, they stand it.
 TEST_F(OlderCastles, TheFirstTapOnTheWarpIsEnough) {
   GameMain::dic_Castle.clear();
   PlayUIManager::CastleWarpOpen();
@@ -348,6 +346,7 @@ TEST_F(OlderCastles, TheFirstTapOnTheWarpIsEnough) {
   EXPECT_EQ(GameMain::dic_Castle.at(1).m_MunpaSimpleInfo.uMUnique, ours);
 }
 
+// Whatever comes while they show, they stand it.
 TEST_F(OlderCastles, AnythingMayCome) {
   std::mt19937 chance(7);
   const auto anything = [&]<class P>(P packet) {
@@ -416,6 +415,7 @@ TEST_F(OlderCastles, TheOlderDeathNamesTheGuildAndKnowsItsWays) {
   player(60, "칼바람", {11, 10}).setGuild({.munpaUnique = rivals, .munpaName = "백호문"});
   receive(SP_DeadInfos{.uKillUnique = 60, .uDeadTime = now, .iLossPkPoint = -5, .iPkPoint = 1200});
   DeathUIContainer& window = opened<DeathUIContainer>();
+  EXPECT_TRUE(window.DeathFacts->activeInScene());
   EXPECT_EQ(window.DeathFacts->Text_MunpaName.text(), "백호문");
   EXPECT_EQ(window.DeathFacts->Text_PKPoint.text(), "1,200(<color=#ff0000>-5</color>)");
   GameMain::rubies = 100;

@@ -21,7 +21,6 @@
 #include "net/packets/Relics.h"
 #include "ui/dialogs/HeldRewards.h"
 #include "ui/dialogs/ResultDialogs.h"
-#include "world/characters/PC.h"
 
 namespace {
 constexpr int wolf = 5, boar = 6, tortoise = 4;

@@ -9,6 +9,7 @@
 #include "data/events/TextData_AuctionEventInfo.h"
 #include "data/events/TextData_GrowPackage.h"
 #include "data/items/TextData_DropListInfo.h"
+#include "data/npcs/TextData_NPCInfo.h"
 #include "data/settings/TextData_Define.h"
 #include "features/books/older/NpcBook.h"
 #include "features/books/older/OlderCollections.h"

@@ -1,6 +1,7 @@
 // The older main screen and its menu.
 #include "OlderScreens.h"
 #include "core/PlayData.h"
+#include "core/Player.h"
 #include "core/Quests.h"
 #include "features/inventory/older/InvenUIContainer.h"
 #include "features/mainscreen/older/MainUIContainer.h"
@@ -22,11 +23,11 @@ TEST_F(OlderScreens, TheMainScreenTellsHowThePlayerFares) {
   GameMain::mainHpIndex = Potion;
   MainUIContainer& screen = opened<MainUIContainer>();
   EXPECT_EQ(screen.Text_Coin.text(), "100,000");
-  EXPECT_EQ(screen.Text_Lv.text(), std::to_string(me().level()));
+  EXPECT_EQ(screen.Text_Lv.text(), std::to_string(player::level()));
   for (uint64_t unique = 1; unique <= 9; ++unique) give(Potion, unique, 2);
   GameMain::money = 5;
   PlayData::_Stat.MaxHp = 200;
-  me().currentHP = 50;
+  setHp(50);
   frames(1);
   EXPECT_EQ(screen.Text_Coin.text(), "5");
   EXPECT_EQ(screen.Text_Hp.text(), "50 / 200");
@@ -90,7 +91,7 @@ TEST_F(OlderScreens, TheMenuOpensWhatThePlayerHasComeTo) {
     Log::forget();
     GameMain::mainQuest.iQuestIndex = one.quest;
     GameMain::mainQuest.bProgress = one.taken;
-    me().setLevel(one.level);
+    setLevel(one.level);
     EXPECT_TRUE(menu.call(one.opener));
     EXPECT_EQ(logged(std::string("toast: ") + one.refusal), 1) << one.opener;
   }

@@ -14,6 +14,7 @@
 #include "startup/definitions/MapManage.h"
 #include "support/Field.h"
 #include "ui/framework/OlderWindows.h"
+#include "world/characters/NPC.h"
 #include "world/effects/SceneParts.h"
 
 namespace {
@@ -46,7 +47,7 @@ TEST_F(OlderMaps, TheMinimapLeadsToTheWorldMap) {
   EXPECT_EQ(world->Text_MapName.text(), "한양");
   world->ClickZoom();
   world->ClickTab(1);
-  me().deadOrAlive = DeadOrAlive::DEAD;
+  FieldObjectManage::me()->deadOrAlive = DeadOrAlive::DEAD;
   world->ClickGoVillige(1001);
   world->ClickWarp();
   EXPECT_FALSE(world->activeSelf()) << "the dead don't travel";

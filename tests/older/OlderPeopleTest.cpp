@@ -34,12 +34,13 @@
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/ResultDialogs.h"
 #include "ui/dialogs/UICon_ConfirmWin_ToolTip.h"
+#include "world/characters/PC.h"
 
 namespace {
 TEST_F(OlderScreens, WhoeverIsPickedCanBeAskedForThings) {
   PC& other = player(8, "임꺽정", {12, 10});
   other.setGuild({.munpaUnique = 901, .munpaName = "백호문", .iclass = 1});
-  me().setGuild({.munpaUnique = 900, .munpaName = "청룡문", .iclass = 1});
+  joinGuild(900, "청룡문");
   TopQuickMenuCon& menu = older::window<TopQuickMenuCon>();
   menu.ClickBlock();
   EXPECT_EQ(sentInAll(), 0u) << "nobody is picked";

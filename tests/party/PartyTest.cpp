@@ -6,6 +6,8 @@
 #include "features/quests/QuestTapCon.h"
 #include "net/packets/Social.h"
 #include "support/Field.h"
+#include "world/characters/NPC.h"
+#include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
 
 namespace {

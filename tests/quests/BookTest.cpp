@@ -91,13 +91,25 @@ TEST_F(Book, WhatIsToBeDoneStandsAbove) {
   EXPECT_EQ(asked(QUEST_MSG_ELSE_REWARD), 102);
 }
 
+TEST_F(Book, OffersOnlyWhatCanBeAccepted) {
+  begin({.iQIDX = 10}, {.special_Quest = {.iQIDX = 301, .bProgress = true}});
+  open<UICon_Quest>();
+  EXPECT_EQ(titles()[0], "새벽을 훔친 도깨비|수락 불가");
+  EXPECT_FALSE(shows("FuntionButton"));
+  receive(SP_LevelUp{.iLevel = 15});
+  advance(0.5);
+  EXPECT_EQ(titles()[0], "새벽을 훔친 도깨비|수락 가능");
+  tap("Text_MainTab5");
+  EXPECT_EQ(titles()[1], "뜬눈으로 새는 밤|수락 불가") << "one at a time";
+}
+
 TEST_F(Book, ANewSpecialQuestIsMarkedUntilItWasSeen) {
   begin({.iQIDX = 3});
   open<UICon_Quest>();
   EXPECT_TRUE(shows("_obj_Badge_mainTap5"));
   EXPECT_FALSE(shows("_obj_Badge_mainTap2"));
   tap("Text_MainTab5");
-  EXPECT_EQ(titles(), Titles{"남이 불러 주는 이름|수락 가능"});
+  EXPECT_EQ(titles()[0], "남이 불러 주는 이름|수락 가능");
   back();
   open<UICon_Quest>();
   EXPECT_FALSE(shows("_obj_Badge_mainTap5"));

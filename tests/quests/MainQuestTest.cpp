@@ -42,6 +42,22 @@ TEST_F(Story, SaysWhichLevelAQuestNeeds) {
   EXPECT_EQ(lastToast(), "15레벨부터 받을 수 있습니다.");
 }
 
+TEST_F(Story, APartThatAsksForALevelOpensWithItsFirstTapThen) {
+  row(9).List_QuestOffer.at(1).iQuest_Offer_Value = 12;
+  begin({.iQIDX = 9});
+  flow::MainQuestAutoStart();
+  advance(5);
+  EXPECT_EQ(lastToast(), "12레벨부터 받을 수 있습니다.");
+  EXPECT_FALSE(shows("_Button_Skip"));
+  receive(SP_LevelUp{.iLevel = 12});
+  advance(1);
+  QuestTapCon::ClickMainQuest(false);
+  advance(1);
+  EXPECT_EQ(text("_Text_EpisodeTitle"), "셋째 마당 · 도깨비 동굴");
+  advance(4);
+  accept("혼자서는 못 넘는 고개");
+}
+
 TEST_F(Story, DoesNotTakeATapMeantForTheTalkAsARefusal) {
   begin({.iQIDX = 2});
   int refused = 0;

@@ -16,7 +16,7 @@
 #include "login/Played.h"
 #include "ui/hud/HudPanel.h"
 #include "world/auto/AutoPlay.h"
-#include "world/characters/PC.h"
+#include "world/characters/Character.h"
 #include "world/control/PlayerControl.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -90,7 +90,7 @@ class PlayedStory : public Together {
   void hunt(int prey, const std::function<bool()>& enough) {
     goTo(prey);
     AutoPlay::StartAutoPlay();
-    if (skillSlot_ && until([] { return FieldObjectManage::myPC->IsActing(); }))
+    if (skillSlot_ && until([] { return FieldObjectManage::me<Character>()->IsActing(); }))
       tap("Slot" + std::to_string(skillSlot_), {&*BaseScreenUI::screen});
     for (int more = 0; more < 10 && !enough(); ++more) {  // nobody waits for them to come back
       order(Summon, prey, 4);
@@ -129,20 +129,21 @@ class PlayedStory : public Together {
       case GoalType::SkillBookUse: return NetworkProcess::SendItemUse_New({.unique = owned(400 + target)});
       case GoalType::Get:
         if (goal.iQuest_InnerGoal_Target) return hunt(goal.iQuest_InnerGoal_Target, reached);
-        NetworkProcess::RequestProcessf(REQUEST_MSG_ACCEPT, 1, true);
+        NetworkProcess::RequestProcessf(REQUEST_MSG_ACCEPT, dogs, true);
         live(1);
-        hunt(1001, [] { return GameMain::dic_RegistRequestData.at(1)._bClear; });
-        return NetworkProcess::RequestProcessf(REQUEST_MSG_REWARD, 1, true);
+        hunt(1001, [] { return GameMain::dic_RegistRequestData.at(dogs)._bClear; });
+        return NetworkProcess::RequestProcessf(REQUEST_MSG_REWARD, dogs, true);
       default: FAIL() << "nobody knows how to do " << goal.iQuest_Goal_Type;
     }
   }
 
  private:
-  int skillSlot_ = 0;  // the skill that he has learnt
+  static constexpr int dogs = 3;  // their request
+  int skillSlot_ = 0;             // the skill that he has learnt
 };
 }  // namespace
 
-TEST_F(PlayedStory, TheStoryFromItsFirstTalkToItsLastReward) {
+TEST_F(PlayedStory, TheStoryFromItsFirstTalkToTheStolenDrum) {
   constexpr int last = 10, teaches = 6, learnt = 11;
   createFirstCharacter("홍길동");
   ASSERT_TRUE(onMap());
@@ -158,6 +159,6 @@ TEST_F(PlayedStory, TheStoryFromItsFirstTalkToItsLastReward) {
     ASSERT_TRUE(goOnUntil([&] { return main.iQuestIndex != quest; })) << "its reward isn't claimed";
     if (quest == teaches) raiseAndPlace(learnt, 1);
   }
-  EXPECT_EQ(main.iQuestIndex, 0);
+  EXPECT_EQ(main.iQuestIndex, last + 1);
   EXPECT_GT(GameMain::holdSkill.at(learnt).fEndTime_OwnCool, 0) << "nobody has fought with it";
 }

@@ -31,16 +31,16 @@ class Requests : public Story {
 TEST_F(Requests, ARequestIsTakenHuntedForAndRewarded) {
   open<UICon_Request>();
   offer(0, {{1, -1}, {2, -1}, {3, -1}});
-  EXPECT_EQ(text("_Text_Title", Client::row(0)), "산적 의뢰");
+  EXPECT_EQ(text("_Text_Title", Client::row(0)), "들개 의뢰") << "the easiest comes first";
   pick(2);
-  EXPECT_EQ(text("_Text_ReQuest_Goal"), "들개 처치 ( 0 / 10 )");
+  EXPECT_EQ(text("_Text_ReQuest_Goal"), "산적 처치 ( 0 / 15 )");
   tap("_Obj_Confirm");
   EXPECT_EQ(asks(), "2 1");
   answers(REQUEST_MSG_ACCEPT, 1);
   EXPECT_FALSE(PlayerControl::IsUILocked());
-  EXPECT_EQ(text("_Text_Title", Client::row(0)), "들개 의뢰");  // what runs stands above
-  EXPECT_EQ(text("_Text_ReQuest_Goal"), "들개 처치 ( 0 / 10 )");
-  answers(REQUEST_MSG_GOAL, 1, 10);
+  EXPECT_EQ(text("_Text_Title", Client::row(0)), "산적 의뢰");  // what runs stands above
+  EXPECT_EQ(text("_Text_ReQuest_Goal"), "산적 처치 ( 0 / 15 )");
+  answers(REQUEST_MSG_GOAL, 1, 15);
   answers(REQUEST_MSG_Complete, 1);
   EXPECT_EQ(text("_Text_Confirm"), "보상 받기");
   tap("_Obj_Confirm");
@@ -51,7 +51,7 @@ TEST_F(Requests, ARequestIsTakenHuntedForAndRewarded) {
   EXPECT_EQ(asks(), "0 0");
   EXPECT_FALSE(GameMain::dic_RegistRequestData.contains(1));
   frames(8);
-  EXPECT_EQ(text("Text_ConfirmTitle"), "◈ 들개 의뢰");
+  EXPECT_EQ(text("Text_ConfirmTitle"), "◈ 산적 의뢰");
 }
 
 TEST_F(Requests, AskingForListsForgetsNothing) {
@@ -122,7 +122,7 @@ TEST_F(Requests, GivingUpIsAskedFirst) {
   EXPECT_EQ(asks(), "3 1");
   answers(REQUEST_MSG_DECLINE, 1);
   EXPECT_FALSE(known(1)._bProgress);
-  EXPECT_EQ(text("_Text_ReQuest_Goal"), "들개 처치 ( 0 / 10 )");
+  EXPECT_EQ(text("_Text_ReQuest_Goal"), "산적 처치 ( 0 / 15 )");
 }
 
 TEST_F(Requests, ItsPreyIsReachedForMoney) {

@@ -10,6 +10,7 @@
 #include "net/packets/Guild.h"
 #include "startup/DataHolder.h"
 #include "world/auto/TargetSearch.h"
+#include "world/characters/NPC.h"
 #include "world/control/PlayerControl.h"
 
 namespace {
@@ -43,14 +44,23 @@ TEST_F(Tracker, ListsWhatThePlayerIsDoing) {
         {.special_Quest = {.iQIDX = 102, .bProgress = true},  // not of this kind: it costs no other row
          .quest_Sub = {{{.iQIDX = 102, .iCur1 = 8}, {.iQIDX = 301}, {.iQIDX = 101, .iCur1 = 2}}}});
   receive(SP_Request_List{._i32Arr_RequestIndex = {{{1, 4}, {2, 5}, {3, -1}}}});
-  EXPECT_EQ(tasks(), (Tasks{"산을 내려온 들개|들개 ( 3 / 10 )", "[의뢰]토끼가 물어 간 콩|보상 받기",
-                            "[의뢰]주막 일손|들개 ( 2 / 5 )|작은 생명 물약 사용  ( 0 / 1 )",
-                            "들개 의뢰|들개 ( 4 / 10 )", "멧돼지 의뢰|보상 받기"}));
+  EXPECT_EQ(tasks(), (Tasks{"산을 내려온 들개|들개 ( 3 / 10 )", "[부탁]토끼가 물어 간 콩|보상 받기",
+                            "[부탁]주막 일손|들개 ( 2 / 5 )|작은 생명 물약 사용 ( 0 / 1 )",
+                            "산적 의뢰|산적 ( 4 / 15 )", "멧돼지 의뢰|보상 받기"}));
   tell(QUEST_MSG_GOAL, 5, 4, 1);
   EXPECT_EQ(tasks()[0], "산을 내려온 들개|들개 ( 4 / 10 )");
   EXPECT_TRUE(shows("_ProgressEffect"));
   advance(2);
   EXPECT_FALSE(shows("_ProgressEffect"));
+}
+
+TEST_F(Tracker, SaysWhatTheNextPartOfTheStoryWaitsFor) {
+  start({.iQIDX = 10});
+  EXPECT_EQ(tasks().at(0), "새벽을 훔친 도깨비|15레벨부터 받을 수 있습니다.");
+  receive(SP_LevelUp{.iLevel = 15});
+  advance(0.5);
+  EXPECT_EQ(tasks().at(0), "새벽을 훔친 도깨비|임무 받기");
+  EXPECT_TRUE(shows("_ResetEffect"));
 }
 
 TEST_F(Tracker, TellsFirstHowTheDungeonStands) {
@@ -88,7 +98,7 @@ TEST_F(Tracker, ATapGoesOnWithIt) {
   EXPECT_EQ(sent<CP_Request_Process>()._i32Type, 6);
   EXPECT_EQ(sent<CP_Request_Process>()._i32QIDX, 2);
   UIManager::UILock_Off();
-  go("[의뢰]토끼가 물어 간 콩");
+  go("[부탁]토끼가 물어 간 콩");
   hearOut();
   EXPECT_EQ(asked(QUEST_MSG_ELSE_REWARD), 102);
 }

@@ -14,7 +14,7 @@ class Relics : public Field {
   Relics() {
     receive(SP_RELICS_STRENGTH{.i32RelicsStrength = 500});
     give(601, 50);
-    me().Level = 20;
+    setLevel(20);
     open<UICon_Relics>();
     frames(2);
   }
@@ -139,7 +139,7 @@ TEST_F(Relics, TooLittleEnergyOrMaterialStopsTheButtons) {
 }
 
 TEST_F(Relics, ALowLevelKeepsARelicLocked) {
-  me().Level = 1;
+  setLevel(1);
   click("ClickSubTab", 1);
   EXPECT_EQ(text("Text_NeedLevel"), "레벨 제한 10");
   EXPECT_FALSE(shows("OpenBtn"));

@@ -58,7 +58,7 @@ TEST_F(Goods, EachTraderRemembersWhatToTopUp) {
 }
 
 TEST_F(Goods, AScrollIsReadOnce) {
-  constexpr int recipe = 811, request = 407, another = 6;
+  constexpr int recipe = 811, request = 407, another = 4;
   for (const int scroll : {recipe, request}) {
     me.ask(CP_GM_Msg{.iType = 1, .iIndex = scroll, .iCnt = 2});
     const CP_ItemUse wish{.ItemIndex = scroll, .u64ItemUnique = me.heard<SP_Item>().item.i64unique, .ItemCount = 1};
@@ -110,6 +110,7 @@ TEST_F(Goods, AClonesHuntBringsSomethingHome) {
   me.ask(CP_CLONE_INFO_LIST{});
   EXPECT_EQ(me.heard<SP_CLONE_INFO_LIST>().stCloneList[0].i32SummonCoolTimestamp, 0) << "it tells how long it stays";
   me.pass(600);
+  EXPECT_EQ(me.heard<SP_UPDATE_CLONE_EXPCOIN>().i32Coin, 10 * 5) << "he sees it come in";
   me.ask(CP_UPDATE_CLONE_INVEN{});
   EXPECT_EQ(me.heard<SP_UPDATE_CLONE_INVEN>().i32Coin, 10 * 5);
   me.ask(CP_CLONE_INVEN_TRADE_ITEM{});
@@ -126,13 +127,14 @@ TEST_F(Goods, AClonesHuntBringsSomethingHome) {
 }
 
 TEST_F(Goods, WhoIsAwayGoesOnHunting) {
+  EXPECT_GT(me.heard<SP_Auto_Info>()._i32RemainSecond, 0) << "he may go from the beginning";
+  constexpr int night = 8 * 3600;
+  me.ask(CP_GM_Msg{.iType = 12, .iIndex = 13});
   me.ask(CP_Auto_Client{});
-  server.advance(3600);
+  server.advance(night);
   const Visitor back(server, "갑돌이");
-  const auto brought = back.heard<SP_Auto_Info>();
-  EXPECT_EQ(brought._i32PlaySec, 3600);
-  EXPECT_GT(brought._ui64Exp, 0u);
-  EXPECT_GT(back.heard<SP_LevelUp>().iLevel, 1);
+  EXPECT_EQ(back.heard<SP_Auto_Info>()._i32PlaySec, night);
+  EXPECT_EQ(back.heard<SP_LevelUp>().iLevel, 15) << "a good start into the day, but no more";
 }
 
 TEST_F(Goods, ASkillStrikesAndADrinkStrengthensForItsTime) {

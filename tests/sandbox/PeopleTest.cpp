@@ -1,6 +1,7 @@
 // Several players, and those whom the server plays itself.
 #include "net/packets/Combat.h"
 #include "net/packets/Guild.h"
+#include "net/packets/Rivals.h"
 #include "net/packets/Social.h"
 #include "sandbox/Visitor.h"
 #include "sandbox/game/Beasts.h"
@@ -23,6 +24,23 @@ TEST_F(People, WhoComesWalksAndLeavesIsSeen) {
   other.ask(CP_RETURN_CHARSELECT{});
   me.pass(0);
   EXPECT_EQ(me.heard<SP_DisAppear>().dwFieldUnique, other.unique);
+}
+
+TEST_F(People, WhoComesIntoSightShowsThatHeFights) {
+  other.ask(CP_PK_MODE{.i32Mode = 1});
+  me.forget();
+  me.arrive();
+  const auto seen = me.heard<SP_Tendency>();
+  EXPECT_EQ(seen.dwFieldUnique, other.unique);
+  EXPECT_TRUE(seen.pkMode);
+  EXPECT_EQ(uint32_t(seen.tendency), me.heard<SP_Appear>()._PC_Info.dwDetail >> 25 & 7) << "and is no worse for it";
+  other.ask(CP_RETURN_CHARSELECT{});
+  me.forget();
+  other.ask(CP_CharSelect{.dwSelectUnique = other.unique});
+  other.arrive();
+  me.pass(0);
+  EXPECT_EQ(me.heard<SP_Appear>()._PC_Info.name, "홍길동");
+  EXPECT_TRUE(me.all<SP_Tendency>().empty()) << "he has left his fight behind";
 }
 
 TEST_F(People, LinesReachWhoMayHearThem) {
@@ -65,6 +83,30 @@ TEST_F(People, ACompanionBecomesAFriendAndComesAlong) {
 
   me.ask(CP_Party{.uUnique = me.unique, .iType = 5});
   EXPECT_EQ(me.heard<SP_Party>().iResult, 0);
+}
+
+TEST_F(People, APartyTakesInWhomItKnowsOf) {
+  enum { Create, Invite = 2, InviteWithdraw, JoinAccept = 7, JoinRequest = 10, JoinRequestCancel, InviteAccept };
+  constexpr int noParty = 145, over = 146;
+  const auto asks = [](Visitor& who, int kind, const char* whom) {
+    who.ask(CP_Party{.strName = whom, .iType = kind, .iVar1 = 4});
+    return who.heard<SP_Party>().iResult;
+  };
+  EXPECT_EQ(asks(other, JoinRequest, "갑돌이"), noParty);
+  asks(me, Create, "");
+  EXPECT_EQ(asks(other, InviteAccept, "갑돌이"), over) << "nobody has invited him";
+  EXPECT_EQ(asks(me, JoinAccept, "홍길동"), over) << "he hasn't asked";
+  asks(me, Invite, "홍길동");
+  asks(me, InviteWithdraw, "홍길동");
+  EXPECT_EQ(asks(other, InviteAccept, "갑돌이"), over);
+  asks(other, JoinRequest, "갑돌이");
+  asks(other, JoinRequestCancel, "갑돌이");
+  me.pass(0);
+  EXPECT_EQ(me.heard<SP_Party_Process>().iType, int(JoinRequestCancel));
+  EXPECT_EQ(asks(me, JoinAccept, "홍길동"), over);
+  asks(me, Invite, "홍길동");
+  EXPECT_EQ(asks(other, InviteAccept, "갑돌이"), 0);
+  EXPECT_EQ(other.heard<SP_Party_MemberInfo>().PartyMemberInfo[1].name, "홍길동");
 }
 
 TEST_F(People, CompanionsStepPastEachOther) {
@@ -133,6 +175,9 @@ TEST_F(People, FriendsHearOfEachOther) {
 }
 
 TEST_F(People, ACompanionAsksForFriendshipAndGoesNowAndThen) {
+  me.pass(60);
+  EXPECT_TRUE(me.all<SP_Friend>().empty()) << "while the story begins nobody speaks to him";
+  server.with([&](GameServer::World& world) { return world.character(me.unique)->mainQuest = 2; });
   me.pass(21);
   const FriendInfo her = me.heard<SP_Friend>().m_FriendInfo;
   EXPECT_EQ(me.heard<SP_Friend>().m_iType, 101);

@@ -62,7 +62,7 @@ class Story : public testing::Test {
 }  // namespace
 
 TEST_F(Story, LeadsFromTheFirstTalkToTheStolenDrum) {
-  constexpr int level = 12, item = 1, last = 10;
+  constexpr int level = 12, item = 1, last = 14, dogs = 3;
   const auto get = [&](int what) {
     me.forget();
     order(item, what, 1);
@@ -81,9 +81,9 @@ TEST_F(Story, LeadsFromTheFirstTalkToTheStolenDrum) {
       case GoalType::SkillBookUse: return me.ask(CP_ItemUse{.u64ItemUnique = get(400 + target), .ItemCount = 1});
       case GoalType::Get:
         if (from) return hunt(from);
-        me.ask(CP_Request_Process{._i32Type = 2, ._i32QIDX = 1});  // the board wants ten dogs, and pays with it
+        me.ask(CP_Request_Process{._i32Type = 2, ._i32QIDX = dogs});  // the board wants ten dogs, and pays with it
         for (int dog = 0; dog < 10; ++dog) hunt(1001);
-        me.ask(CP_Request_Process{._i32Type = 6, ._i32QIDX = 1});
+        me.ask(CP_Request_Process{._i32Type = 6, ._i32QIDX = dogs});
         return me.pass(0.1);
       default: FAIL() << "nobody knows how to do " << goal;
     }

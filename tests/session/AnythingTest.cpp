@@ -5,23 +5,45 @@
 #include "net/MessageTable.h"
 #include "core/HudHooks.h"
 #include "support/Field.h"
+#include "world/characters/NPC.h"
 
 namespace {
 int oneOf(size_t count) { return Random::below(int(count)); }
 
-// Any message that can come in, filled with nothing, with small numbers, or with noise.
-void hearAnything() {
+// Any message that can come in; `word` gives what stands in it, four bytes at a time.
+void hear(const std::function<uint32_t()>& word) {
   size_t id = 0;
   while (net::messages[id].size == 0) id = size_t(oneOf(net::messages.size()));
   const size_t size = net::messages[id].size;
   std::vector<uint64_t> place(size / sizeof(uint64_t) + 1);
-  char* bytes = reinterpret_cast<char*>(place.data());
-  const int most = std::array{1, 40, 256}[size_t(oneOf(3))];
-  for (size_t i = 0; i < size; ++i) bytes[i] = char(oneOf(size_t(most)));
+  char* const bytes = reinterpret_cast<char*>(place.data());
+  for (size_t at = sizeof(SIOCPPacket); at < size; at += sizeof(uint32_t)) {
+    const uint32_t one = word();
+    std::memcpy(bytes + at, &one, std::min(size - at, sizeof one));
+  }
   auto& message = *reinterpret_cast<SIOCPPacket*>(bytes);
   message.m_Header.wID[0] = uint16_t(id);
   message.m_Header.wID[1] = uint16_t(size);
   NetworkMain::on_recv(message);
+}
+
+// Nothing, small bytes, noise, or the largest and smallest numbers among few others.
+void hearAnything() {
+  const int kind = oneOf(4);
+  hear([kind]() -> uint32_t {
+    constexpr uint32_t least = 0x80000000, most = 0x7fffffff, all = 0xffffffff;
+    if (kind == 3) return std::array{least, most, all, uint32_t(oneOf(12))}[size_t(oneOf(4))];
+    uint32_t bytes = 0;
+    for (int i = 0; i < 4; ++i) bytes = bytes << 8 | uint32_t(oneOf(std::array{1, 40, 256}[size_t(kind)]));
+    return bytes;
+  });
+}
+
+// Those who are there are meant more often than chance would have it.
+void hearOfThoseWhoAreThere() {
+  std::vector<uint32_t> people{Field::mine};
+  FieldObjectManage::each<Clickable>([&](Clickable& one) { people.push_back(one.unique); });
+  hear([&] { return oneOf(3) ? uint32_t(oneOf(12)) : people[size_t(oneOf(people.size()))]; });
 }
 
 void touchAnything() {
@@ -38,25 +60,6 @@ void touchAnything() {
 int asked(const char* name, int otherwise) {
   const char* const value = std::getenv(name);
   return value ? std::atoi(value) : otherwise;
-}
-
-// Those who are there are meant more often than chance would have it.
-void hearOfThoseWhoAreThere() {
-  std::vector<uint32_t> people{Field::mine};
-  FieldObjectManage::each<Clickable>([&](Clickable& one) { people.push_back(one.unique); });
-  size_t id = 0;
-  while (net::messages[id].size == 0) id = size_t(oneOf(net::messages.size()));
-  const size_t size = net::messages[id].size;
-  std::vector<uint64_t> place(size / sizeof(uint64_t) + 1);
-  char* const bytes = reinterpret_cast<char*>(place.data());
-  for (size_t at = sizeof(SIOCPPacket); at + 4 <= size; at += 4) {
-    const uint32_t word = oneOf(3) ? uint32_t(oneOf(12)) : people[size_t(oneOf(people.size()))];
-    std::memcpy(bytes + at, &word, 4);
-  }
-  auto& message = *reinterpret_cast<SIOCPPacket*>(bytes);
-  message.m_Header.wID[0] = uint16_t(id);
-  message.m_Header.wID[1] = uint16_t(size);
-  NetworkMain::on_recv(message);
 }
 
 void attack(Client& client, int steps, const std::function<void()>& hear) {

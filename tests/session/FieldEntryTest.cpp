@@ -12,7 +12,6 @@
 #include "startup/DataHolder.h"
 #include "startup/StartUp.h"
 #include "ui/dialogs/UICon_ConfirmWin_ConnectType.h"
-#include "world/characters/PC.h"
 #include "world/objects/FieldObjectManage.h"
 
 namespace {
@@ -37,8 +36,7 @@ class FieldEntry : public StartUp {
     ASSERT_TRUE(runUntil([&] { return inField() && !covered(); }));
   }
   void TearDown() override {
-    NetworkMain::bForceDisconnect = NetworkMain::bLogout = true;
-    NetworkMain::disconnected();
+    NetworkMain::disconnected(Loss::Parting);
     runUntil([] { return !NetworkMain::network_manager().is_connected(); });
   }
   static bool inField() {
@@ -63,8 +61,8 @@ TEST_F(FieldEntry, TheChosenCharacterArrivesAndMovesOn) {
   EXPECT_EQ(GameMain::MyMapIndex, 1001);
   EXPECT_EQ(mapsReady(), 1u);
   EXPECT_FALSE(PlayerControl::IsUILocked());
-  ASSERT_TRUE(FieldObjectManage::myPC);
-  EXPECT_EQ(FieldObjectManage::myPC->object().position(), (Vec3{64.5f * 1.5f, 0, 60.5f * 1.5f}));  // its tile's middle
+  ASSERT_TRUE(FieldObjectManage::me());
+  EXPECT_EQ(FieldObjectManage::me()->object().position(), (Vec3{64.5f * 1.5f, 0, 60.5f * 1.5f}));  // its tile's middle
 
   server.send(SP_MapLoad{.mapIndex = 1002, .position = 5u << 16 | 3});
   ASSERT_TRUE(runUntil([&] { return mapsReady() == 2 && inField() && !covered(); }));
@@ -76,7 +74,7 @@ TEST_F(FieldEntry, TheChosenCharacterArrivesAndMovesOn) {
   server.send(SP_MapLoad{.mapIndex = 1002, .position = 9u << 16 | 9});
   ASSERT_TRUE(runUntil([&] { return mapsReady() == 3 && inField(); }));
   EXPECT_TRUE(map);
-  EXPECT_TRUE(FieldObjectManage::myPC->activeInScene());
+  EXPECT_TRUE(FieldObjectManage::me()->activeInScene());
   EXPECT_EQ(NetworkMain::_dic_TempValue_Save[NetworkMain_Temp_Value::Warp_FadeType], 0);
 }
 
@@ -85,7 +83,7 @@ TEST_F(FieldEntry, WhoLosesTheLineIsBackWhereHeWas) {
   ASSERT_TRUE(runUntil([&] { return shows("Text_Content1"); }));
   click<UICon_ConfirmWin_ConnectType>("Close");
   ASSERT_TRUE(runUntil([&] { return mapsReady() == 2 && inField(); }));
-  EXPECT_TRUE(GameMain::bReConnect);
+  EXPECT_EQ(NetworkMain::loss, Loss::Accident);
   EXPECT_FALSE(PlayerControl::IsUILocked());
 }
 

@@ -11,6 +11,7 @@
 #include "support/Toasts.h"
 #include "talks/Talks.h"
 #include "ui/framework/Refresh.h"
+#include "world/characters/NPC.h"
 
 namespace {
 struct Shops : Talks {

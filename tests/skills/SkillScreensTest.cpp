@@ -3,6 +3,7 @@
 #include "features/skills/practice/UICon_SkillUpgrade.h"
 #include "net/packets/Session.h"
 #include "skills/Skills.h"
+#include "world/characters/Persona.h"
 #include "world/control/PlayerControl.h"
 
 namespace {
@@ -49,7 +50,7 @@ TEST_F(SkillScreens, ThePickedSkillGoesWhereThePlayerTapsOnTheMainScreen) {
 }
 
 TEST_F(SkillScreens, MagiciansReadOfTheirOwnArt) {
-  FieldObjectManage::myPC->_Job = JOB_TYPE(3);
+  FieldObjectManage::me<Persona>()->_Job = JOB_TYPE(3);
   open<UICon_Mugong_New>();
   EXPECT_EQ(text("Window_Title"), "도술");
   EXPECT_EQ(text("Text_Hint").find("무공"), std::string::npos) << text("Text_Hint");

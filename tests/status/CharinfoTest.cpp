@@ -47,8 +47,7 @@ TEST_F(Charinfo, PlacedPointsThatAreNoLongerFreeAreTakenBack) {
 }
 
 TEST_F(Charinfo, AShieldSharesTheBarWithTheHealth) {
-  me().currentHP = 80;
-  me().currentShield = 40;
+  setHp(80, 40);
   auto& screen = open<UICon_Charinfo>();
   EXPECT_FLOAT_EQ(screen.Image_Hp.fill(), 0.8f / 1.2f);
   EXPECT_EQ(screen.Image_Shield.fill(), 1);

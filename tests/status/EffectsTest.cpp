@@ -20,10 +20,12 @@
 #include "net/packets/Rivals.h"
 #include "support/Field.h"
 #include "ui/hud/BuffInfoManager.h"
+#include "world/characters/Character.h"
 
 namespace {
 class Effects : public Field {
  protected:
+  static Character& me() { return *FieldObjectManage::me<Character>(); }
   void SetUp() override {
     auto& buffs = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo;
     buffs.clear();

@@ -12,6 +12,7 @@
 #include "net/packets/Combat.h"
 #include "support/Field.h"
 #include "ui/hud/BuffInfoManager.h"
+#include "world/characters/Character.h"
 
 namespace {
 class StatusLook : public Field {};
@@ -28,7 +29,8 @@ TEST_F(StatusLook, Pictures) {
   for (size_t i = 0; i < 66; ++i) stat.balanceInfo._i32PartsArray[i] = int(17 * i + 5);
   stat.balanceInfo._i32PartsArray[13] = 12;
   receive(stat);
-  me().currentHP = 8420, me().currentMP = 2110;
+  setHp(8420);
+  FieldObjectManage::me<Character>()->currentMP = 2110;
   SceneObject& strip = SceneObject::create("Strip", &UIManager::mainCanvas()->object());
   strip.placement.anchorMin = strip.placement.anchorMax = {0, 1};
   strip.setSize({470, 52});

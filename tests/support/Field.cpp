@@ -6,6 +6,8 @@
 #include "sandbox/web/SamplePackages.h"
 #include "startup/DataHolder.h"
 #include "core/PlayerState.h"
+#include "world/characters/NPC.h"
+#include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/map/MapObject.h"
 #include "world/map/Tiles.h"
@@ -56,6 +58,13 @@ Field::Field() {
 Field::~Field() {
   delete DataHolder::instance;
   DataHolder::instance = nullptr;
+}
+
+PC& Field::me() const { return *FieldObjectManage::myPC; }
+void Field::setLevel(int level) { me().Level = level; }
+void Field::setHp(int64_t points, int64_t shield) { me().currentHP = points, me().currentShield = shield; }
+void Field::joinGuild(uint32_t unique, const char* name, int rank) {
+  me().setGuild({.munpaUnique = unique, .munpaName = name, .iclass = rank});
 }
 
 void Field::enter(Cell tile) {

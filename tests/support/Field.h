@@ -4,9 +4,10 @@
 #include "net/packets/Field.h"
 #include "net/packets/Player.h"
 #include "support/Client.h"
-#include "world/characters/NPC.h"
-#include "world/characters/PC.h"
 #include "world/objects/FieldObjectManage.h"
+
+class NPC;
+class PC;
 
 // The player stands on a meadow of the sample world:
 //   NPC& dog = monster(50, 1001, {12, 10});       // by the server's messages
@@ -17,10 +18,13 @@ class Field : public Client {
   Field();
   ~Field() override;
 
-  PC& me() const { return *FieldObjectManage::myPC; }
+  PC& me() const;         // core/Player.h will do for who only asks
   void enter(Cell tile);  // the map, with nobody else on it
   NPC& monster(uint32_t unique, int index, Cell tile);
   PC& player(uint32_t unique, const char* name, Cell tile);
+  void setLevel(int level);
+  void setHp(int64_t points, int64_t shield = 0);
+  void joinGuild(uint32_t unique, const char* name, int rank = 1);  // 1 leads it
   void tapOn(const Clickable& one);
   void tapOn(Cell tile);
   void serverMoves(uint32_t unique, Cell tile);  // as it answers a step, or tells of somebody else's

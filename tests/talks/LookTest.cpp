@@ -12,6 +12,7 @@
 #include "talks/Talks.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/ResultDialogs.h"
+#include "world/characters/NPC.h"
 #include "world/look/WorldView.h"
 #include "world/map/MapObject.h"
 #include "world/render/PostProcessManage.h"

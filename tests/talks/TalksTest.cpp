@@ -8,6 +8,7 @@
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/ResultDialogs.h"
 #include "world/RoomHooks.h"
+#include "world/characters/NPC.h"
 #include "world/control/PlayerControl.h"
 #include "world/look/FlatSprites.h"
 
@@ -199,7 +200,7 @@ TEST_F(People, WhatAQuestHasToSayTakesThePlaceOfChoices) {
 TEST_F(People, ABlessingFollowsTheWordsIfSheIsStillThere) {
   constexpr int shaman = 66;
   begin(2, false);
-  me().Level = 1;  // too young for what she asks others
+  setLevel(1);  // too young for what she asks others
   tapPerson(shaman);
   readToTheEnd();
   EXPECT_EQ(sent<CP_Npc_Buff>().dwFieldUnique, unique);

@@ -18,8 +18,7 @@ struct Grounds : Field {
     receive(info);
     enter({10, 10});
     BaseScreenUI::build();
-    me().munpaInfo.MunpaUnique = 9;
-    me().munpaInfo.iClass = 1;
+    joinGuild(9, "");
     GameMain::SetServerTime(1'800'000'000);
   }
   SP_Training_Detail ground{.Int32TID = coins,
@@ -238,7 +237,7 @@ TEST_F(Grounds, OnlyTheHoldersMasterChangesThem) {
   receive(ground);
   EXPECT_EQ(text("Text_HoldMoney"), "10");
 
-  me().munpaInfo.iClass = 0;
+  joinGuild(9, "", 0);
   receive(ground);
   forgetSent();
   for (const char* change : {"ClickAutoDefence", "ClickKeep", "ClickTakeOut"}) click(change);

@@ -1,4 +1,5 @@
 // A newcomer who does only what the guide shows him, against the local operator, on every shape of display.
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/Quests.h"
 #include "devtools/Finger.h"
@@ -9,7 +10,6 @@
 #include "sandbox/walk/OneClock.h"
 #include "sandbox/walk/Walk.h"
 #include "ui/Reach.h"
-#include "world/characters/PC.h"
 #include "world/objects/FieldObjectManage.h"
 
 namespace {
@@ -100,7 +100,7 @@ TEST_F(Newcomer, IsLedFromHisFirstStepToTheMountain) {
     return GameMain::MyMapIndex == 1002;
   });
   EXPECT_GE(seen.size(), 15u);
-  EXPECT_GT(FieldObjectManage::myPC->Level, 1);
+  EXPECT_GT(player::level(), 1);
 
   finger.wait("the guide's farewell", [this] { return finger.free("Button_Click"); });
   EXPECT_EQ(Preferences::number("TutorialClear"), 0);

@@ -14,6 +14,7 @@
 #include "ui/framework/Gates.h"
 #include "ui/hud/QuickSlots.h"
 #include "world/auto/AutoPlay.h"
+#include "world/characters/NPC.h"
 
 namespace {
 using enum TutorialType;

@@ -1,6 +1,7 @@
 // The local operator as a smith.
 #include "../sandbox/Visitor.h"
 #include "data/items/ItemEnums.h"
+#include "net/packets/Character.h"
 #include "net/packets/Inventory.h"
 #include "net/packets/ItemUpgrade.h"
 #include "net/packets/Social.h"
@@ -65,5 +66,21 @@ TEST_F(Operator, EachOtherWorkHasItsAnswer) {
   me.ask(CP_FIVE_ELEMENTAL_COMBINE{._i64Materialunique = {{int64_t(find(532).i64unique)}}, ._i32MaterialCount = {{6}}});
   EXPECT_EQ(me.heard<SP_FIVE_ELEMENTAL_COMBINE>()._i32Result, 0);
   EXPECT_EQ(me.heard<SP_FIVE_ELEMENTAL_COMBINE>()._i32ResultIndex[1], 533);
+}
+
+TEST_F(Operator, EachWorkOnAWornSwordRaisesTheCombatPower) {
+  const uint64_t sword = find(101, 10).i64unique;
+  me.ask(CP_Equip{.u64ItemUnique = sword});
+  int before = me.heard<SP_myEquip>().balanceInfo._i32PartsArray[54];
+  const auto rises = [&](const char* work) {
+    const int now = me.heard<SP_CharStat>().balanceInfo._i32PartsArray[54];
+    EXPECT_GT(now, before) << work;
+    before = now;
+  };
+  me.ask(CP_ITEM_REFORGE{.i64EquipmentUnique = int64_t(sword), .i64ConsumptionUnique = int64_t(find(506).i64unique)});
+  rises("reforging");
+  me.ask(CP_FIVE_ELEMENT_ENCHANT{
+      ._i32TargetPlace = 1, ._i64Materialunique = int64_t(find(532).i64unique), ._i64Equipunique = int64_t(sword)});
+  rises("a gem");
 }
 }  // namespace

@@ -46,6 +46,7 @@ TEST_F(UpgradeTabs, ReforgesAsFarAsTheItemIsEnchanted) {
   EXPECT_TRUE(told("UI.UICon.Item.Detail.Reforge.Success"));
   EXPECT_EQ(text("_Text_CurReinfore"), "+2");
   press();
+  EXPECT_EQ(lastToast(), tr("UI.UICon.Item.Detail.Reforge.Max")) << "not that he has to choose: he has";
   receive(SP_ITEM_REFORGE{.i32Result = 575});
   EXPECT_FALSE(shown<UICon_Upgrade>());
 }

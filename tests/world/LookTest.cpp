@@ -30,7 +30,8 @@ struct Someone : Visible {
     static Flat flat;
     return flat;
   }
-  Seen seen() const override { return {.foot = object().position()}; }
+  Seen seen() const override { return {.foot = object().position(), .sought = sought}; }
+  bool sought = false;
 };
 
 struct LookTest : testing::Test {
@@ -82,7 +83,7 @@ TEST_F(LookTest, AHouseHidesWhoIsBehindItAndNobodyElse) {
   EXPECT_GT(before, 50);
   someone.object().setPosition({49, 0, 49});
   EXPECT_EQ(reds(), 0);
-  someone.isMine = true;  // who steers sees himself
+  someone.sought = true;  // who steers sees himself
   for (int i = 0; i < 5; ++i) Engine::frame(0.2);
   const auto pixels = picture();
   EXPECT_GT(std::count_if(pixels.begin(), pixels.end(), [](uint32_t p) { return p >> 24 > (p >> 16 & 255) + 60; }), 50);

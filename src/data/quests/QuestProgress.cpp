@@ -55,6 +55,37 @@ bool isRunning(const _TextData_QuestInfo_New& quest) {
     default: return false;
   }
 }
+
+// What a condition of an offer lacks, as the player reads it; none: it is met.
+std::optional<std::string> missing(int type, int var) {
+  using enum QuestOfferConditionType;
+  const auto say = [](const char* message, const char* placeholder, const std::string& what) {
+    return GameMain::GetTranslationFile(std::string("UI.QUSETINFO.MSG.") + message, placeholder, what);
+  };
+  const auto me = field::MyCharacterNow();
+  switch (const QuestOfferConditionType condition{type}) {
+    case None: return {};
+    case PrecedingQuest: {
+      const auto* before = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.find(var);
+      if (before && isDone(*before)) return {};
+      return before ? say("1", "<QUEST_NAME>", before->strQuest_Name) : "";
+    }
+    case ContainItem:
+    case UseItem: {
+      if (isOwned(var)) return {};
+      const auto* item = TextDataHolder::GetTextData_ItemInfo().find(var);
+      if (!item) return "";
+      return condition == UseItem ? say("4", "<ITEMNAME>", item->strItem_Name) : say("2", "<ITEM>", item->strItem_Name);
+    }
+    case LimitLevel:
+      if (me && me->level >= var) return {};
+      return say("3", "<LEVEL>", std::to_string(var));
+    case PCGrade:
+      if (me && int(me->grade) >= var) return {};
+      return say("5", "<PCGRADE>", UIManager::GetGrade(PCGrade_4725K(var)));
+  }
+  return "";
+}
 }  // namespace
 
 std::vector<const QuestData_Main*> TextData_QuestInfo::GetCurruntQuestList() const {
@@ -77,28 +108,16 @@ bool TextData_QuestInfo::CheckQuestCondition_New(int qid, bool ararm) const {
            return _CheckQuestCondition_New(offer.iQuest_Offer_Type, offer.iQuest_Offer_Value, false, ararm);
          });
 }
-
 bool TextData_QuestInfo::_CheckQuestCondition_New(int type, int var, bool, bool ararm) const {
-  using enum QuestOfferConditionType;
-  const auto refuse = [&](const char* message, const char* placeholder, const std::string& what) {
-    if (ararm) toast(GameMain::GetTranslationFile(std::string("UI.QUSETINFO.MSG.") + message, placeholder, what));
-    return false;
-  };
-  const auto me = field::MyCharacterNow();
-  const auto* item = TextDataHolder::GetTextData_ItemInfo().find(var);
-  switch (QuestOfferConditionType(type)) {
-    case None: return true;
-    case PrecedingQuest: {
-      const Row* before = m_dicTextData_QuestInfo_New.find(var);
-      return before && (isDone(*before) || refuse("1", "<QUEST_NAME>", before->strQuest_Name));
-    }
-    case ContainItem: return isOwned(var) || (item && refuse("2", "<ITEM>", item->strItem_Name));
-    case LimitLevel: return (me && me->level >= var) || refuse("3", "<LEVEL>", std::to_string(var));
-    case UseItem: return isOwned(var) || (item && refuse("4", "<ITEMNAME>", item->strItem_Name));
-    case PCGrade:
-      return (me && int(me->grade) >= var) || refuse("5", "<PCGRADE>", UIManager::GetGrade(PCGrade_4725K(var)));
-  }
-  return false;
+  const std::optional<std::string> lacks = missing(type, var);
+  if (lacks && ararm && !lacks->empty()) toast(*lacks);
+  return !lacks;
+}
+std::optional<std::string> TextData_QuestInfo::whyNotYet(int quest) const {
+  if (const Row* row = m_dicTextData_QuestInfo_New.find(quest))
+    for (const auto& offer : row->List_QuestOffer)
+      if (auto lacks = missing(offer.iQuest_Offer_Type, offer.iQuest_Offer_Value)) return lacks;
+  return {};
 }
 
 std::optional<std::array<TextData_QuestInfo::Progress, 5>> TextData_QuestInfo::IsQuestNowUsed(int QuestId) const {

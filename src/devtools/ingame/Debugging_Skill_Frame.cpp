@@ -10,8 +10,8 @@
 #include "net/DetailWords.h"
 #include "net/packets/Combat.h"
 #include "net/packets/Field.h"
+#include "world/characters/Character.h"
 #include "world/characters/FieldBuffs.h"
-#include "world/characters/PC.h"
 #include "world/combat/Combat.h"
 #include "world/effects/GOPoolManager.h"
 #include "world/map/Tiles.h"
@@ -72,7 +72,7 @@ void Debugging_Skill_Frame::Clcik_AddCharacter() {
   if (const auto count = written<int>(Text_AddLiveFieldDicCount)) AddCharacter(*count);
 }
 void Debugging_Skill_Frame::AddCharacter(int Num) {
-  const PC* me = FieldObjectManage::GetMyPC();
+  const Clickable* me = FieldObjectManage::me();
   for (; me && Num > 0; --Num) {
     const std::optional<Cell> tile = freeTileNear(me->finaltilexy);
     if (!tile) break;

@@ -21,7 +21,7 @@ void FieldObjectManage::Test_ChgCharactor(uint32_t unique, int groupJob, int job
   who->groupJob_4725K = groupJob;
   who->grade_4725K = PCGrade_4725K(grade);
   who->sex = PCSex(sex);
-  who->SetCharacteInfo(JOB_TYPE(job), GENDER_TYPE(sex));
+  who->SetCharacteInfo(JOB_TYPE(job & 15), GENDER_TYPE(sex));
   who->pcIndex = pcIndex;
   who->SetPlayerController();
 }

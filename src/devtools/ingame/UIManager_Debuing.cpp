@@ -12,7 +12,7 @@
 #include "startup/definitions/CharacterManage.h"
 #include "ui/framework/UIManager.h"
 #include "world/characters/NPC.h"
-#include "world/characters/PC.h"
+#include "world/characters/Persona.h"
 #include "world/control/PlayerControl.h"
 #include "world/effects/SimpleShaker.h"
 #include "world/map/MapLights.h"
@@ -25,7 +25,7 @@ State<Ref<UIManager_Debuing>> panel = freshPerRun;
 
 // One of the player's features steps on; the server is asked to let him look so.
 void tryOn(int groupJob, int grade, int job, int sex) {
-  const PC* me = FieldObjectManage::GetMyPC();
+  const auto* me = FieldObjectManage::me<Persona>();
   if (!me) return;
   const auto step = [](int value, int by, int first, int last) { return value + by > last ? first : value + by; };
   NetworkProcess::SendTestChangeCharctor(step(me->groupJob_4725K, groupJob, 0, 1), step(int(me->_Job), job, 1, 4),
@@ -36,7 +36,7 @@ NPC* chosen() { return dynamic_cast<NPC*>(PlayerControl::targetclickable.get());
 }  // namespace
 
 void UIManager_Debuing::install() {
-  FieldObjectManage::entered.add([](const PC&) {
+  FieldObjectManage::entered.add([](const Clickable&) {
     if (panel) return;
     SceneObject& object =
         SceneObject::create("UIManager_Debuing", UIManager::UIParent[size_t(enum_SortingLayer::UIHighst)].get());
@@ -122,7 +122,7 @@ void UIManager_Debuing::Click_Grade() { tryOn(0, 1, 0, 0); }
 void UIManager_Debuing::Click_Job() { tryOn(0, 0, 1, 0); }
 void UIManager_Debuing::Click_Sex() { tryOn(0, 0, 0, 1); }
 void UIManager_Debuing::SimpleShaker_MsgTest() {
-  const PC* me = FieldObjectManage::GetMyPC();
+  const auto* me = FieldObjectManage::me<Character>();
   if (me && me->shaker) me->shaker->WriteMessage({"하나", "둘", "셋"}, 0.1f);
 }
 void UIManager_Debuing::NPCAttack() {

@@ -67,7 +67,8 @@ class SdlPainter : public Painter, public Redraw {
   void mesh(const std::shared_ptr<Picture>& picture, const std::vector<Corner>& corners,
             const std::vector<int>& triangles) override;
   void redraw(const std::vector<Corner>& corners, const std::vector<int>& triangles, int soft) override;
-  void keep(const std::shared_ptr<Picture>& picture) override { textures_->of(picture); }
+  void keep(const std::shared_ptr<Picture>& picture) override { textures_->keep(picture); }
+  void forgetUnseen() override { textures_->forgetUnseen(); }
 
  protected:
   virtual SDL_Texture* soFar(int soft);

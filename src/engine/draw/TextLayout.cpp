@@ -50,7 +50,11 @@ class RichText {
   }
 
   // True when `tag`, without its brackets, is one of ours; the look of what follows has changed then.
-  bool take(std::string_view tag) {
+  bool take(std::string_view written) {
+    std::string name(written);  // "Color" is "color"
+    const auto end = std::find(name.begin(), name.end(), '=');
+    std::transform(name.begin(), end, name.begin(), [](unsigned char letter) { return char(std::tolower(letter)); });
+    const std::string_view tag = name;
     const bool known = startsWith(tag, "/") ? close(tag.substr(1)) : open(tag);
     if (known) apply();
     return known;

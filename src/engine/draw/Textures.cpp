@@ -1,9 +1,16 @@
 #include "engine/draw/Textures.h"
 
 #include <SDL_ttf.h>
+#ifdef __GLIBC__
+#include <malloc.h>
+#endif
 
 namespace {
 constexpr int largestPage = 2048, ownTextureFrom = 512 * 256;  // pixels
+
+bool isLarge(int width, int height) {
+  return width * height >= ownTextureFrom || std::max(width, height) > largestPage / 2;
+}
 
 struct SurfaceCloser {
   void operator()(SDL_Surface* surface) const { SDL_FreeSurface(surface); }
@@ -80,7 +87,7 @@ Patch Pages::add(const SDL_Surface* surface) {
     part.x += patch.place.x + right, part.y += patch.place.y + down;
     SDL_UpdateTexture(patch.page.get(), &part, pixels, surface->pitch);
   };
-  if (!shares_ || width * height >= ownTextureFrom || std::max(width, height) > largestPage / 2) {
+  if (!shares_ || isLarge(width, height)) {
     patch.page = make(width, height);
     if (patch) copy({0, 0, width, height}, 0, 0);
     return patch;
@@ -101,7 +108,13 @@ const Patch& Textures::of(const std::shared_ptr<Picture>& picture) {
     picture->mendRims();
     it->second = {picture, picturePages_.add(picture->pixels())};
   }
+  it->second.seen = frames_;
   return it->second.patch;
+}
+
+void Textures::keep(const std::shared_ptr<Picture>& picture) {
+  of(picture);
+  pictures_[picture->number].kept = true;
 }
 
 void Textures::restPictures() {
@@ -111,7 +124,22 @@ void Textures::restPictures() {
   Picture::rest(all);
 }
 
+void Textures::forgetUnseen() { forgetting_ = true; }
+
+void Textures::forgetAllBut(int frame) {
+  std::erase_if(pictures_, [&](const auto& one) {
+    const KeptPicture& copy = one.second;
+    const auto picture = copy.picture.lock();
+    // Small ones share pages, and the pixels of some aren't packed yet.
+    return picture && !copy.kept && copy.seen != frame && picture->resting() && isLarge(picture->width, picture->height);
+  });
+#ifdef __GLIBC__
+  malloc_trim(0);  // what was freed meanwhile lies scattered: the system gets none of it by itself
+#endif
+}
+
 void Textures::endFrame() {
+  if (std::exchange(forgetting_, false)) forgetAllBut(frames_);
   if (++frames_ % 60) return;
   std::erase_if(pictures_, [](const auto& kept) { return kept.second.picture.expired(); });
 }

@@ -67,6 +67,9 @@ class Textures {
   // blur.
   SDL_Texture* corners(CornerKind kind, int radius, int width);
 
+  void keep(const std::shared_ptr<Picture>& picture);  // also while it isn't shown
+
+  void forgetUnseen();  // at the end of the next frame
   void endFrame();      // lets go of pictures that nobody shows any more
   void restPictures();  // they needn't keep their pixels beside these textures
 
@@ -74,7 +77,10 @@ class Textures {
   struct KeptPicture {
     std::weak_ptr<Picture> picture;
     Patch patch;
+    int seen = 0;  // in which frame
+    bool kept = false;
   };
+  void forgetAllBut(int frame);
   Texture fromSurface(SDL_Surface* surface) const;
   std::vector<DrawnPiece> draw(const TextLayout& layout, float scale, bool outlined);
 
@@ -84,4 +90,5 @@ class Textures {
   RecentCache<uint64_t, std::vector<DrawnPiece>> texts_{48u << 20};
   RecentCache<uint64_t, Texture> corners_{16u << 20};
   int frames_ = 0;
+  bool forgetting_ = false;
 };

@@ -8,7 +8,7 @@
 #include "engine/scene/Tween.h"
 #include "ui/Helpers.h"
 #include "ui/framework/Gates.h"
-#include "world/characters/PC.h"
+#include "world/characters/Persona.h"
 #include "world/objects/FieldObjectManage.h"
 #include "world/sound/SoundService.h"
 
@@ -23,7 +23,7 @@ bool canEver(const Time* time) { return time && time->_i32Second_MaxUseAbleSecon
 void sound(const char* clip) { GameMain::SoundEffect(clip, false, false); }
 
 int classNow() {  // who comes back awakened has no start of it, but the looks
-  const PC* me = FieldObjectManage::myPC.get();
+  const auto* me = FieldObjectManage::me<Persona>();
   const auto& all = TextDataHolder::GetTextData_AwakeTrans().m_dicTextData_AwakeTrans;
   const auto* looks = me ? all.find(me->transformInfo.i32AwakeTransIndex) : nullptr;
   return awakening::running() != 0 || !looks ? awakening::running() : looks->_i32HighGroup;

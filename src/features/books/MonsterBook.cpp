@@ -15,6 +15,7 @@
 #include "ui/badges/Hooks.h"
 #include "ui/badges/ItemBadges.h"
 #include "ui/dialogs/HeldRewards.h"
+#include "ui/hud/MayAct.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
 #include "world/objects/FieldObjectManage.h"
@@ -103,7 +104,7 @@ bool isBusy() {                                             // he fights, travel
   const bool attacked =
       std::ranges::any_of(attackers, [](const auto& one) { return one.second > float(Clock::gameTime()); });
   return attacked || AutoPlay::autoPlaytoggle || PlayerControl::HaveWeActTarget() == PlayerControl::Order::Attack ||
-         NetworkMain::currentOrder != ProcessOrder::regen || !UIManager::list_EscapeUICon.empty();
+         !hud::mayAct();
 }
 Routine announceInPeace() {
   constexpr double rest = 3, step = 0.5;

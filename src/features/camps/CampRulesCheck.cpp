@@ -3,7 +3,7 @@
 #include "core/Castles.h"
 #include "core/Party.h"
 #include "core/PlayerState.h"
-#include "world/characters/PC.h"
+#include "world/characters/Persona.h"
 #include "world/objects/FieldObjectManage.h"
 
 namespace {
@@ -11,25 +11,25 @@ using Camp = PCPartisan_4725K;
 bool disputed() { return GameMain::CurMapInfo_Zone == enum_PVP::DisputeGround; }
 
 // Only other players on disputed ground have a camp that counts.
-const PC* rival(const Clickable* target) {
-  return disputed() && target && target->myType == CharacterType::PC ? dynamic_cast<const PC*>(target) : nullptr;
+const Persona* rival(const Clickable* target) {
+  return disputed() && target && target->myType == CharacterType::PC ? dynamic_cast<const Persona*>(target) : nullptr;
 }
-bool mayJoin(const PC& me, Camp camp) {
+bool mayJoin(const Persona& me, Camp camp) {
   return camp == me.partisan_4725K && GameMain::dicPartyMember.empty() && GameMain::bCampTimeRemain &&
          me.campgrade_4725K != PCCampGrade_4725K::Lord && !disputed() && me.partisan_4725K == Camp::Neutrality;
 }
 }  // namespace
 
 bool CampRulesCheck::DisputeZoneSameCampPK(Camp camp, const Clickable* target) {
-  const PC* const other = rival(target);
+  const Persona* const other = rival(target);
   return !other || other->partisan_4725K != camp;
 }
 bool CampRulesCheck::DisputeZoneCampParty(Camp camp, const Clickable* target) {
-  const PC* const other = rival(target);
+  const Persona* const other = rival(target);
   return !other || other->partisan_4725K == camp;
 }
 bool CampRulesCheck::RulesCheck(CampRules ruleType, DisputeZoneType DisputeType, Camp camp, const Clickable* target) {
-  const PC* const me = FieldObjectManage::myPC.get();
+  const auto* const me = FieldObjectManage::me<Persona>();
   if (!me) return false;
   switch (ruleType) {
     case CampRules::CampJoinAndChange: return mayJoin(*me, camp);

@@ -2,6 +2,7 @@
 
 #include "core/Castles.h"
 #include "core/Names.h"
+#include "core/Player.h"
 #include "core/ServerTime.h"
 #include "features/camps/UIcon_Camp.h"
 #include "login/character/UICon_ConfirmWin_SelectPartisan.h"
@@ -77,8 +78,7 @@ void NetworkMain::ReQuest_Select_Partisan_CoolCheck(uint32_t ui32FieldUnique) {
   changeCamp(Change::CheckCoolTime);
 }
 void NetworkMain::ReQuest_Select_Partisan(uint32_t ui32FieldUnique, Camp camp) {
-  const PC* const me = FieldObjectManage::myPC.get();
-  if (me && me->partisan_4725K == camp) return toast("같은 세력을 선택 할 수 없습니다");
+  if (player::isHere() && player::camp() == camp) return toast("같은 세력을 선택 할 수 없습니다");
   if (camp != Camp::Jeongpa && camp != Camp::Sapa)
     return Log::error("NetworkMain -  ReQuest_Select_Partisan  Error {}", nameOf(camp));
   speaker = ui32FieldUnique;

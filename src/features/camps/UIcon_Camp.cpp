@@ -4,19 +4,15 @@
 #include "core/Icons.h"
 #include "core/Jobs.h"
 #include "core/Names.h"
+#include "core/Player.h"
 #include "core/TextChecks.h"
 #include "core/TimeTexts.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 SCREEN(UICon_Camp, UIcon_Camp, Full, UIMiddle, 0)
 
 namespace {
 using Camp = PCPartisan_4725K;
-Camp myCamp() {
-  const PC* const me = FieldObjectManage::myPC.get();
-  return me ? me->partisan_4725K : Camp::Neutrality;
-}
+Camp myCamp() { return player::camp(); }
 bool leads() { return PCCampGrade_4725K(GameMain::campWeek._stCampInfo.iMyGrade) == PCCampGrade_4725K::Lord; }
 
 std::string gradeName(int grade) { return UIManager::GetCampGrade(PCCampGrade_4725K(grade)); }

@@ -1,5 +1,6 @@
 #include "features/cashshop/Contents.h"
 
+#include "core/Player.h"
 #include "data/items/ItemEnums.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/items/TextData_SelectBoxInfo.h"
@@ -8,8 +9,6 @@
 #include "ui/Helpers.h"
 #include "ui/dialogs/ScreenOpeners.h"
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 using namespace cashshop;
 
@@ -47,8 +46,7 @@ std::string nameOf(const Product& product, int count) {
 }
 
 size_t ownJob() {  // its place in lists
-  const PC* me = FieldObjectManage::myPC.get();
-  return size_t(std::max(me ? int(me->_Job) - 1 : 0, 0));
+  return player::jobColumn();
 }
 using Place = std::array<int, 3>;  // item, count, bound
 std::vector<Place> packed(int package) {

@@ -2,10 +2,9 @@
 
 #include "core/Costs.h"
 #include "core/Icons.h"
+#include "core/Player.h"
 #include "core/ServerTime.h"
 #include "core/Texts.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 namespace {
 using namespace cashshop;
@@ -81,9 +80,8 @@ Condition cashshop::conditionOf(const Product& product) {
     const bool bought = TextDataHolder::GetTextData_CashShop().dic_BuyList.get(value) > 0;
     return before && !bought ? Condition{before->strCashShop_Name + " 구매 후"} : Condition{};
   }
-  const PC* me = FieldObjectManage::myPC.get();
-  if (!me || value == 0 || (kind != Level && kind != Title)) return {};
-  const int mine = kind == Level ? me->Level : me->myunghoindex;
+  if (!player::isHere() || value == 0 || (kind != Level && kind != Title)) return {};
+  const int mine = kind == Level ? player::level() : player::title();
   if (value > 0 && mine < value)
     return {fmt::format("{} {} {}", tr("Ui.Login.Exp"), value, tr("SYSTEM.BASIC.MORE")), true};
   if (value < 0 && mine > -value)

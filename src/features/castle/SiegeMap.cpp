@@ -1,6 +1,7 @@
 #include "features/castle/SiegeMap.h"
 
 #include "core/Countdown.h"
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "data/castle/TextData_CastleInfo_New.h"
 #include "data/castle/TextData_CastleNpcInfo.h"
@@ -10,9 +11,7 @@
 #include "features/castle/SiegeMessages.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/hud/Siege.h"
-#include "world/characters/PC.h"
 #include "world/map/MyPlace.h"
-#include "world/objects/FieldObjectManage.h"
 #include "world/sound/UISoundManager.h"
 
 namespace {
@@ -20,10 +19,7 @@ enum Npc { InnerGate = 990, FirstGate = 991, FirstBeast = 994, Signboard = 998 }
 enum Team { NoTeam, Attacker, Defencer };         // as characters carry it
 constexpr int firstInside = 2, firstOutside = 7;  // numbers of the points to warp to
 
-int team() {
-  const PC* me = FieldObjectManage::myPC.get();
-  return me ? me->castleteam : NoTeam;
-}
+int team() { return player::siegeSide(); }
 bool isOccupied() {
   const auto* hud = BaseScreenUI::panel<SiegePanel>();
   return hud && hud->OccupyCon.shown();
@@ -93,7 +89,7 @@ void Castle_WorldMap::Open() {
   };
   pinWarps(rect_Defencer_WarpPoint, firstInside);
   pinWarps(rect_Attacker_WarpPoint, firstOutside);
-  if (const PC* me = FieldObjectManage::myPC.get()) Text_MyPoint = me->userName;
+  Text_MyPoint = player::name();
   chosen_ = 0;
   draw();
   NetworkMain::Request_CastleWorldMapInfo();
@@ -119,10 +115,9 @@ void Castle_WorldMap::draw() {
 }
 // Who carries a blessing is marked by it; the player himself too.
 void Castle_WorldMap::drawHolders() {
-  const PC* me = FieldObjectManage::myPC.get();
   for (int beast = 0; beast < 4; ++beast) {
     const SinmulBuff_Char* holder = GameMain::dic_SinmulBuff.find(beast);
-    const bool held = holder && !holder->name.empty(), isMe = held && me && holder->name == me->userName;
+    const bool held = holder && !holder->name.empty(), isMe = held && holder->name == player::name();
     Widget& marker = rect_SinmulBuff[size_t(beast)];
     marker.shown(held);
     if (!held) continue;
@@ -133,10 +128,9 @@ void Castle_WorldMap::drawHolders() {
 }
 
 void Castle_WorldMap::drawWarp() {
-  const PC* me = FieldObjectManage::myPC.get();
   const int side = team();
   const bool here = castle::onCastleMap(), attacks = side == Attacker, defends = side == Defencer;
-  const bool lives = me && me->isAlive();
+  const bool lives = player::isAlive();
   const bool inside = defends && here && !isOccupied();
   for (Widget& point : rect_Defencer_WarpPoint) point.shown(inside);
   for (Widget& point : rect_Attacker_WarpPoint) point.shown(attacks);

@@ -1,6 +1,7 @@
 #include "features/castle/SiegeMessages.h"
 
 #include "core/Castles.h"
+#include "core/Player.h"
 #include "core/Texts.h"
 #include "core/ServerTime.h"
 #include "features/castle/CastleNotices.h"
@@ -47,11 +48,10 @@ void ReceiveCastleSinmulBroadcast(const SP_CASTLE_SINMUL_BROADCAST& news) {
 
   using Eff = CastleMsg_EffType;
   constexpr int defends = 2;
-  const PC* me = FieldObjectManage::myPC.get();
-  const Eff effect = event == Lost                     ? Eff::None
-                     : event != Taken                  ? Eff::Draw
-                     : me && me->castleteam == defends ? Eff::Win
-                                                       : Eff::Lose;
+  const Eff effect = event == Lost                    ? Eff::None
+                     : event != Taken                 ? Eff::Draw
+                     : player::siegeSide() == defends ? Eff::Win
+                                                      : Eff::Lose;
   UIManager::Confirm_CastleMsg(
       tr("UI.CASTLE.BROADCAST.MSG." + std::to_string(event),
          {{"<USER_NAME2>", news._strCharName_2}, {"<USER_NAME>", first}, {"<SINMUL_NAME>", name}}),

@@ -35,9 +35,7 @@ void Uicon_Siege::Close() {
 // The battle has its own music, unless the player is in the midst of it.
 void Uicon_Siege::playMusic() const {
   if (castle::onCastleMap()) return;
-  const Cell me = GameMain::myTile();
-  tab() == Battle ? GameMain::BGMProcess("bgm_24_original", false)
-                  : GameMain::playMapMusic(GameMain::MyMapIndex, me.x, me.y);
+  tab() == Battle ? GameMain::BGMProcess("bgm_24_original", false) : GameMain::playMapMusic();
 }
 void Uicon_Siege::TabClick(int iTabNum) {
   const int before = tab();

@@ -1,9 +1,9 @@
 // What happens to a line that the player has typed.
+#include "core/Player.h"
 #include "core/TextChecks.h"
+#include "engine/base/TextUnits.h"
 #include "features/chat/UICon_Chat.h"
 #include "net/packets/Social.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 namespace {
 constexpr int iPapering_LimitCnt = 6, iPapering_LimitSec = 60;  // so many lines at once close the field for so long
@@ -28,7 +28,7 @@ void UICon_Chat::SendChat() {
   Chatting_InputField.setQuietly(line);
   if (line.empty()) return toast(tr("UI.CHAT.ERROR.MSG.2"));
   if (CurChatType == enum_ChatType::Whisper && uWhisperCharUnique == 0) {
-    if (line == FieldObjectManage::myPC->GetName()) return toast(tr("UI.CHAT.ERROR.MSG.3"));
+    if (line == player::name()) return toast(tr("UI.CHAT.ERROR.MSG.3"));
     NetworkProcess::SendGetWhisperUnique(line);
     Chatting_InputField.setQuietly("");  // a link waits for the words
     return;

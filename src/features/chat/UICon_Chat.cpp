@@ -8,6 +8,7 @@
 #include "ui/badges/SocialBadges.h"
 #include "ui/dialogs/ScreenOpeners.h"
 #include "ui/hud/HudPanel.h"
+#include "ui/hud/MayAct.h"
 #include "world/control/PlayerControl.h"
 
 SCREEN(UICon_Chat, UICon_Chat, Small, UIMiddle, 0)
@@ -203,7 +204,7 @@ struct EnterKey : HudPanel {
     if (DEFINE_URL::select_server != 1 || PlayerControl::IsUILocked() || !pressedEnter()) return;
     if (auto* window = shown<UICon_Chat>())
       window->PocusOn();
-    else if (UIManager::list_EscapeUICon.empty())  // else he may write elsewhere
+    else if (hud::mayAct())
       UIManager::UIOpen(enum_UICon::UICon_Chat);
   }
 };

@@ -1,18 +1,17 @@
 #include "features/companions/CompanionInfo.h"
 
+#include "core/Player.h"
 #include "data/PlayerEnums.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Lists.h"
 #include "features/companions/UICon_Companions.h"
 #include "features/draws/CardStats.h"
 #include "ui/dialogs/FeatureWindows.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 namespace {
 constexpr std::array<int, CompanionInfo::grades> gradeOfTab{everyGrade, 6, 5, 4, 3, 2, 1, specialGrade};
 
-bool usedBy(const PC* who, int jobs) { return jobs == -1 || (who && (jobs & who->jobBit()) != 0); }
+bool canUse(int jobs) { return jobs == -1 || (jobs & player::jobBit()) != 0; }
 
 using StatFuntion::Stats;
 Stats statsOf(const OrderedMap<int, int>* values) {
@@ -173,7 +172,7 @@ void CompanionInfo::showChosen() {
   setOrHide(_Text_SinsungEff, blessed);
   const bool used = chosen_ == its.inUse();
   Text_BtnUse = used ? its.sendAway : its.call;
-  usable(Button_Use, held && (used || usedBy(FieldObjectManage::myPC.get(), its.traits(chosen_).jobs)));
+  usable(Button_Use, held && (used || canUse(its.traits(chosen_).jobs)));
 }
 
 std::string CompanionInfo::jobs(int piece) const {

@@ -1,5 +1,6 @@
 #include "features/companions/CompanionKind.h"
 
+#include "core/Player.h"
 #include "core/Settings.h"
 #include "data/companions/TextData_SinSuCollectionInfo.h"
 #include "data/companions/TextData_SinSuInfo.h"
@@ -81,7 +82,7 @@ const CompanionKind& beasts() {
       .attained = []() -> const std::vector<int>& { return GameMain::listSinSu_SuJibAttain; },
       .bookHasEvent = [] { return beastBook().IsSujibEvent; },
       .bookTitle = [] { return std::string("수호 수집 효과"); },
-      .inUse = [] { return me() ? me()->Arr_summonSinSu[0].iSinSuID : 0; },
+      .inUse = player::beast,
       .worn = [] { return int(GameMain::_iSinsu_SkinIndex); },
       .blessing = [](int piece) { return blessingOf(GameMain::dicSinSu_HoldData, piece); },
       .fresh = []() -> const BadgeManager_New::NewPieces& { return BadgeManager_New::Dic_SuhoRank_SuhoIndex; },
@@ -113,7 +114,7 @@ const CompanionKind& forms() {
       .attained = []() -> const std::vector<int>& { return GameMain::listTransform_SuJibAttain; },
       .bookHasEvent = [] { return formBook().IsSujibEvent; },
       .bookTitle = [] { return tr("UI.Transform.Collection"); },
-      .inUse = [] { return me() ? me()->transformInfo.iTransformID : 0; },
+      .inUse = player::otherBody,
       .worn = [] { return int(GameMain::_iTransform_SkinIndex); },
       .blessing = [](int piece) { return blessingOf(GameMain::dicTransform_HoldData, piece); },
       .fresh = []() -> const BadgeManager_New::NewPieces& { return BadgeManager_New::Dic_TransformRank_Index; },

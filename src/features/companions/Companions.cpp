@@ -2,6 +2,7 @@
 #include "features/companions/Companions.h"
 
 #include "core/Buffs.h"
+#include "core/Counts.h"
 #include "data/companions/TextData_SinSuCollectionInfo.h"
 #include "data/companions/TextData_SinSuInfo.h"
 #include "data/companions/TextData_TransformCollectionInfo.h"
@@ -100,7 +101,7 @@ void ReceiveSinsuList(const SP_SinSu_List& all) {
       continue;
     }
     held.add(one.iIndex, {.iTransform_Index = one.iIndex,
-                          .iTransform_Cnt = one.iCount,
+                          .iTransform_Cnt = countOf(one.iCount),
                           .dic_SinSungStat = traitsOf(one),
                           .iItemIndex = one.iSinsungItemIndex});
   }
@@ -121,7 +122,7 @@ void ReceiveSinsu(const SP_SinSu& one) {
     const bool isNew = !GameMain::dicSinSu_HoldData.contains(index);
     SinSuData& beast = GameMain::dicSinSu_HoldData[index];
     beast.iSinSu_Index = index;
-    beast.iSinSu_Cnt = one.iCount;
+    beast.iSinSu_Cnt = countOf(one.iCount);
     if (isNew) BadgeManager_New::Reward_Suho(index, true);
     SetSinSuSuJibAttain();
   } else {
@@ -129,7 +130,7 @@ void ReceiveSinsu(const SP_SinSu& one) {
     const bool isNew = !GameMain::dicTransform_HoldData.contains(index);
     TransformData& form = GameMain::dicTransform_HoldData[index];
     form.iTransform_Index = index;
-    form.iTransform_Cnt = one.iCount;
+    form.iTransform_Cnt = countOf(one.iCount);
     if (isNew) BadgeManager_New::TransformList_Update(index, true);
   }
   companions::tellChange();

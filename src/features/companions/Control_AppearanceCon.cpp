@@ -1,21 +1,19 @@
 #include "features/companions/Control_AppearanceCon.h"
 
 #include "core/Jobs.h"
+#include "core/Player.h"
 #include "features/companions/Companions.h"
 #include "net/Handler.h"
 #include "net/packets/Transforms.h"
 #include "ui/Helpers.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 #include "world/sound/SoundService.h"
 
 namespace {
 std::string nameOfLooks(const CompanionKind& kind, int piece) {
-  const PC* me = FieldObjectManage::myPC.get();
-  if (piece == ownBody && kind.type == GachaType::TRANSFORM && me) {
-    std::string job = GameMain::GetJobName_Bit(me->jobBit());
+  if (piece == ownBody && kind.type == GachaType::TRANSFORM && player::isHere()) {
+    std::string job = GameMain::GetJobName_Bit(player::jobBit());
     while (job.ends_with(' ')) job.pop_back();
-    return job + (me->_Gender == GENDER_TYPE::FEMALE ? "(여)" : "(남)");
+    return job + (player::isWoman() ? "(여)" : "(남)");
   }
   const auto card = kind.cards().card(piece);
   return card ? colored(*card) : "";

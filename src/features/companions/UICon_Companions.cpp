@@ -1,10 +1,10 @@
 #include "features/companions/UICon_Companions.h"
 
 #include "core/Items.h"
+#include "core/Player.h"
 #include "features/companions/Companions.h"
 #include "features/draws/Draws.h"
 #include "login/account/SaveSetting.h"
-#include "world/objects/FieldObjectManage.h"
 
 SCREEN(UICon_Suho, UICon_Suho, Full, UIMiddle, 0)
 SCREEN(UICon_Transform, UICon_Transform, Full, UIMiddle, 0)
@@ -82,7 +82,7 @@ void UICon_Companions::showPower() { Text_Power = grouped(PlayData::power(kind.p
 void UICon_Companions::showSetting() {
   const bool hides = kind.hidden != 0;
   Check_Hide.shown(hides);
-  if (FieldObjectManage::myPC) kind.hide(hides);
+  if (player::isHere()) kind.hide(hides);
 }
 void UICon_Companions::ClickSuhoSettingCheck() { kind.hidden.set(kind.hidden == 0); }
 

@@ -4,14 +4,13 @@
 #include "data/companions/TextData_SinSeongInfo.h"
 #include "data/items/TextData_DoonGapJadeInfo.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "features/companions/CompanionKind.h"
 #include "features/companions/Companions.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/items/UICon_MiniInven.h"
 #include "ui/services/SmallServices.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 WINDOW(UICon_Confirm_Sinsung, UICon_Confirm_Sinsung, Small, UIMiddle, 0)
 OPENS(openSinsung, UICon_Confirm_Sinsung, Open)
@@ -61,8 +60,7 @@ int gradeOf(Type type, int stat, int value) {
 
 void CompanionCard::show(Type kind, int piece) {
   const bool beast = kind == Type::Sinsu;
-  const PC* me = FieldObjectManage::myPC.get();
-  const int used = !me ? 0 : beast ? me->Arr_summonSinSu[0].iSinSuID : me->transformInfo.iTransformID;
+  const int used = companionKind(beast ? GachaType::SUHO : GachaType::TRANSFORM).inUse();
   const int skin = beast ? GameMain::_iSinsu_SkinIndex : GameMain::_iTransform_SkinIndex;
   Icon->show(cardKind(beast ? GachaType::SUHO : GachaType::TRANSFORM), piece);
   Image_Selected.shown(used == piece);

@@ -97,6 +97,7 @@ void UICon_Make::fill() {
   ClickMainTab(cooks ? crafting::cooking : 0);
 }
 void UICon_Make::OnItemsChanged() {
+  iMakeCount = std::min(iMakeCount, GetMaxCreateCount());  // what is left may do for fewer
   infinitScroll.refresh();
   draw();
 }

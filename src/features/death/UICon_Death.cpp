@@ -1,6 +1,7 @@
 #include "features/death/UICon_Death.h"
 
 #include "core/Growth.h"
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/Portraits.h"
 #include "core/Wallet.h"
@@ -18,7 +19,7 @@
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
 #include "world/RoomHooks.h"
 #include "world/characters/NPC.h"
-#include "world/characters/PC.h"
+#include "world/characters/Persona.h"
 #include "world/control/PlayerControl.h"
 #include "world/map/Tiles.h"
 #include "world/objects/FieldObjectManage.h"
@@ -33,7 +34,7 @@ using K = enum_UICon;
 
 std::string nameOf(uint32_t killer) {
   if (FieldObjectManage::isMe(killer)) return "UnknownPower";
-  if (const PC* player = FieldObjectManage::as<PC>(killer)) return player->userName;
+  if (const auto* somebody = FieldObjectManage::as<Persona>(killer)) return somebody->userName;
   const NPC* const beast = FieldObjectManage::as<NPC>(killer);
   if (!beast) return {};
   return beast->row() ? beast->row()->strNPC_Name : "Unkown";
@@ -43,8 +44,7 @@ std::string nameOf(uint32_t killer) {
 bool choosesPlace() {
   constexpr int attacks = 1;
   const MapInfo* const map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
-  const PC* const me = FieldObjectManage::myPC.get();
-  return map && map->MapType == enum_MapType::CastleMap && me && me->castleteam == attacks &&
+  return map && map->MapType == enum_MapType::CastleMap && player::siegeSide() == attacks &&
          UIManager::isDefined(K::UICon_Siege);
 }
 
@@ -67,13 +67,14 @@ void ReceiveDeadInfos(const SP_DeadInfos& dead) {
     if (TextDataHolder::GetTextData_ItemInfo().find(one.ItemInfo.iIndex))
       report.lost.push_back(ItemLiveData_New::from(one.ItemInfo));
   GameMain::str_AwakeRemainTime::fRealTimeStamp_AwakeCool = 0;
-  const PC* const killer = FieldObjectManage::as<PC>(dead.uKillUnique);
+  const auto* const killer = FieldObjectManage::as<Persona>(dead.uKillUnique);
   if (killer && killer->munpaInfo.MunpaUnique) {
     report.guild = killer->munpaInfo.MunpaName;
     report.guildMark = killer->munpaInfo.MunpaSymbolInfo._i32SymbolIndex;
   }
   const Cell here = PlayerControl::RequestedTile;
-  if (killer && !killer->isMine() && GameMain::MapType_ActionLimit() && !GameMain::PVPTileCheck(here.x, here.y))
+  if (killer && !FieldObjectManage::isMe(dead.uKillUnique) && GameMain::MapType_ActionLimit() &&
+      !GameMain::PVPTileCheck(here.x, here.y))
     BadgeManager_New::Update_PVPRecord(false, dead.uDeadTime);
 }
 const net::Handler onDead(ReceiveDeadInfos);
@@ -97,8 +98,7 @@ void UICon_Death::fill() {
   Text_Resurrection = choosesPlace() ? "부활 지점 설정" : "부활하기";
   Text_TileCost = priceHere;
 
-  const PC* const me = FieldObjectManage::myPC.get();
-  const auto* level = me ? TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.find(me->Level) : nullptr;
+  const auto* level = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.find(player::level());
   if (report.iLossExp == 0)
     Text_LevelDown = tr("UI.NOT.LOSS");
   else if (level && level->iExp_NeedExp)
@@ -121,10 +121,7 @@ void UICon_Death::fill() {
   GameMain::BGMProcess("BGM_Vovadu_Dead", false);
 }
 void UICon_Death::OpenSound() { Play_Sound("Sound_UI_Dead"); }
-void UICon_Death::onDisabled() {
-  if (const PC* me = FieldObjectManage::myPC.get())
-    GameMain::playMapMusic(GameMain::MyMapIndex, me->finaltilexy.x, me->finaltilexy.y);
-}
+void UICon_Death::onDisabled() { GameMain::playMapMusic(); }
 
 void UICon_Death::ClickResurrection() {
   if (!choosesPlace()) return NetworkMain::Resurrection(NetworkMain::AtHome);

@@ -2,6 +2,7 @@
 
 #include "core/Items.h"
 #include "core/Jobs.h"
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/ServerTime.h"
 #include "core/TimeTexts.h"
@@ -12,8 +13,6 @@
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/items/ItemTexts.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 SCREEN(UICon_Restore, UICon_Restore, Small, UIMiddle, 0)
 
@@ -25,8 +24,7 @@ const auto& lostItems() { return GameMain::dicRestoreItem; }
 
 double partOfLevel(const RestoreExpData& lost) {
   if (lost.iLossExpType != 0) return 0;
-  const PC* const me = FieldObjectManage::myPC.get();
-  const auto* level = me ? TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.find(me->Level) : nullptr;
+  const auto* level = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.find(player::level());
   return level && level->iExp_NeedExp ? double(lost.iLossExp) / double(level->iExp_NeedExp) : 0;
 }
 uint32_t endOf(const RestoreItemData& lost) {

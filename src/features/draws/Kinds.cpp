@@ -1,8 +1,10 @@
 #include "features/draws/Kinds.h"
 
 #include "core/Beasts.h"
+#include "core/Counts.h"
 #include "core/Growth.h"
 #include "core/Items.h"
+#include "core/Player.h"
 #include "core/TextColors.h"
 #include "data/companions/TextData_EightStoneInfo.h"
 #include "data/companions/TextData_SinSuInfo.h"
@@ -11,8 +13,6 @@
 #include "data/growth/TextData_MapaeInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "ui/badges/GrowthBadges.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 namespace {
 template <class Stats>
@@ -35,7 +35,7 @@ void changeCopies(OrderedMap<int, Record>& held, int piece, int copies, int Reco
     held.add(piece, made);
     return isNew(piece);
   }
-  its->*count += copies;
+  its->*count = countOf(its->*count + copies);
   if (its->*count < 1) held.erase(piece);
 }
 
@@ -52,10 +52,9 @@ std::optional<Card> beast(int index) {
 }
 std::string ownPortrait() {  // of the player without another body
   constexpr const char* jobs[] = {"", "Swordmans_", "Archer_", "Sorcerer_", "Monk_", "Doctor_"};
-  const PC* me = FieldObjectManage::myPC.get();
-  const size_t job = me ? size_t(me->_Job) : 0;
+  const auto job = size_t(player::job());
   return fmt::format("Portrait_Trans1001_{}{}", job < std::size(jobs) ? jobs[job] : "",
-                     me && me->_Gender == GENDER_TYPE::FEMALE ? "woman" : "man");
+                     player::isWoman() ? "woman" : "man");
 }
 std::optional<Card> form(int index) {
   const _TextData_TransformInfo* row = forms().find(index);

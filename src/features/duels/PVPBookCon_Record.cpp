@@ -113,7 +113,7 @@ void PVPBookCon_Record::draw() {
   _Obj_ListNone.shown(page.empty());
   _TargetInfoCon->object().setActive(!page.empty());
   if (!page.empty()) choose(page[0].key());
-  _Text_CurPage = page_ + 1;
+  _Text_CurPage = int64_t{page_} + 1;
   _Text_CurPage.shown(!page.empty());
   for (Widget* button : {&_PrevPageBtn, &_NextPageBtn}) button->shown(last_ > 0);
   usable(_PrevPageBtn, page_ > 0);

@@ -1,14 +1,14 @@
 #include "features/duels/PVPBookCon_Villain.h"
 
+#include "core/Guild.h"
 #include "core/PlayData.h"
+#include "core/Player.h"
 #include "core/ServerTime.h"
 #include "core/TimeTexts.h"
 #include "engine/base/Clock.h"
 #include "features/duels/Duels.h"
 #include "ui/Helpers.h"
 #include "ui/services/TextManage.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 namespace {
 constexpr int price = 30;        // of the way, in diamonds
@@ -29,12 +29,11 @@ void ListItem_Villain::Set(const VillainData& villain) {
   usable(Tracked_Button, villain._bIsPlay);
 }
 void ListItem_Villain::Set() {
-  const PC* const me = FieldObjectManage::myPC.get();
-  if (!me) return;
+  if (!player::isHere()) return;
   Text_Rank = PlayData::_MyVillainRank >= 1 ? std::to_string(PlayData::_MyVillainRank) : "-";
-  Text_Name = me->userName;
-  Text_Job = TextManage::GetJobName(int(me->_Job));
-  Text_Munpa = guildOr(me->munpaInfo.MunpaUnique != 0, me->munpaInfo.MunpaName);
+  Text_Name = player::name();
+  Text_Job = TextManage::GetJobName(int(player::job()));
+  Text_Munpa = guildOr(player::guild().MunpaUnique != 0, player::guild().MunpaName);
 }
 void ListItem_Villain::ClickTracked() {
   const auto villain = uint32_t(DataKey);

@@ -2,6 +2,7 @@
 
 #include "core/Countdown.h"
 #include "core/Numbers.h"
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "data/dungeons/TextData_BossRaidRewardInfo.h"
 #include "data/dungeons/TextData_DPSDungeonRewardInfo.h"
@@ -17,8 +18,6 @@
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/Openers.h"
 #include "world/auto/AutoPlay.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 State<std::array<dungeons::RaidRank, 4>> dungeons::raidRanks = fresh;
 State<SP_COOP_DUNGEON_SCORE> dungeons::cooperation = fresh;
@@ -122,6 +121,8 @@ void NetworkProcess::ReceiveDungeonProc(const SP_Dungeon_Proc& news) {
   if (uint32_t* const paid = GameMain::dic_SD_ChargeRemainT_Sec.find(news.iDungeonID); paid && basic)
     *paid = news.uVar > basicLeft ? news.uVar - basicLeft : 0;
   if (here) GameMain::dungeonEndTimeStamp_Charge = stampAfter(news.uVar);
+  if (here && GameMain::dungeonEndTimeStamp == 0)  // nobody has said before how long he may stay
+    GameMain::dungeonEndTimeStamp = GameMain::dungeonEndTimeStamp_Charge;
   if (auto* screen = shown<UICon_Dungeon>()) screen->UpdateUI();
 }
 
@@ -160,8 +161,7 @@ void NetworkProcess::ReciveBossRaidProcess(const SP_BOSS_RAID_PROCESS& news) {
   const auto share = [&](int64_t damage) {
     return news.i32TotalDamamge > 0 ? float(double(damage) * 100 / double(news.i32TotalDamamge)) : 0;
   };
-  const PC* me = FieldObjectManage::myPC.get();
-  dungeons::raidRanks[0] = {news.stMyRank._i32Rank, me ? me->userName : "", share(news.stMyRank.i64Damage)};
+  dungeons::raidRanks[0] = {news.stMyRank._i32Rank, player::name(), share(news.stMyRank.i64Damage)};
   for (size_t i = 0; i < news.stRank.size(); ++i)
     dungeons::raidRanks[i + 1] = {news.stRank[i]._i32Rank, news.stRank[i].strName, share(news.stRank[i].i64Damage)};
 }

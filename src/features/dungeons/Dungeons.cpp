@@ -1,13 +1,12 @@
 #include "features/dungeons/Dungeons.h"
 
+#include "core/Player.h"
 #include "core/ServerTime.h"
 #include "core/TimeTexts.h"
 #include "data/dungeons/TextData_SpecialDungeonInfo.h"
 #include "engine/services/Preferences.h"
 #include "features/warps/Warps.h"
 #include "ui/Helpers.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 bool dungeons::mayEnter() {
   if (NetworkMain::bDungeonReady) return toast(tr("UI.DUNGEON.ERROR.MSG.2")), false;
@@ -16,10 +15,7 @@ bool dungeons::mayEnter() {
   if (refusal) GameMain::TryWarpErrorMsg(refusal);
   return refusal == 0;
 }
-int dungeons::myLevel() {
-  const PC* me = FieldObjectManage::myPC.get();
-  return me ? me->Level : 0;
-}
+int dungeons::myLevel() { return player::level(); }
 
 void dungeons::colored(Widget& label, bool good) {
   UIManager::SetTextColor(good ? enum_TextColor::White : enum_TextColor::Red, label);

@@ -1,7 +1,9 @@
 #include "features/eightstones/EightStones.h"
 
+#include "core/Counts.h"
 #include "core/Growth.h"
 #include "core/PlayData.h"
+#include "core/Player.h"
 #include "engine/base/Clock.h"
 #include "engine/services/Preferences.h"
 #include "features/draws/synthesis/SynthesisPanel.h"
@@ -10,7 +12,7 @@
 #include "net/packets/Fortune.h"
 #include "ui/Helpers.h"
 #include "ui/hud/HudPanel.h"
-#include "world/characters/PC.h"
+#include "world/characters/Character.h"
 #include "world/objects/FieldObjectManage.h"
 
 Listeners<> eightstones::changed;
@@ -109,10 +111,10 @@ namespace {
 void ReceiveEightStone(const SP_EightStone& one) {
   const auto* its = eightstones::row(one.id);
   if (!its) return;
-  const bool entered = bool(FieldObjectManage::myPC);  // before that he hears what he has had all along
+  const bool entered = player::isHere();  // before that he hears what he has had all along
   if (entered && its->iES_Grade > keptAtOnce) BadgeManager_New::Update_EightStorn_Redraw(true);
   const bool isNew = !GameMain::dicEightStone_HoldData.contains(one.id);
-  GameMain::dicEightStone_HoldData[one.id] = {one.id, one.cnt};
+  GameMain::dicEightStone_HoldData[one.id] = {one.id, countOf(one.cnt)};
   if (isNew && entered && one.cnt > 0) BadgeManager_New::EightStorn_Update(one.id, true);
   eightstones::changed.tell();
 }
@@ -139,7 +141,7 @@ void ReceiveEightStoneSet(const SP_EightStone_Set& now) {
     GameMain::eightStone_SetType = now.iEightStoneSet;
     if (auto* screen = shown<UICon_EightStone>())
       screen->serves(now.iEightStoneSet);
-    else if (PC* me = FieldObjectManage::myPC.get())
+    else if (auto* me = FieldObjectManage::me<Character>())
       me->ChangeEightStone(now.iEightStoneSet);
   }
   NetworkProcess::StatUpdate_New(now.m_Balance);

@@ -2,6 +2,7 @@
 
 #include "core/Capacity.h"
 #include "core/Items.h"
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/TimeTexts.h"
 #include "data/items/TextData_ItemInfo.h"
@@ -14,8 +15,6 @@
 #include "ui/dialogs/Questions.h"
 #include "ui/items/Load.h"
 #include "ui/items/UICon_Confirm_Win_Exchange.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 namespace {
 constexpr int mostSlots = 300;
@@ -109,9 +108,8 @@ void ExchangeCon_Register::offer(uint64_t unique) {
   if (!tradable(*owned.item)) return refuse("UI.EXCHANGE.ERROR.MSG.5");
   if (GameMain::IsEquiped(unique, true)) return refuse("UI.EXCHANGE.ERROR.MSG.6");
   if (listKnown_ && int(offers_.size()) >= _iMaxTradeCount) {
-    const PC* const me = FieldObjectManage::myPC.get();
     const int level = TextDataHolder::GetTextData_Define().number("ExchangeLimitLevel");
-    return refuse(_iMaxTradeCount == 0 && me && me->Level < level ? "UI.EXCHANGE.ERROR.MSG.16"
+    return refuse(_iMaxTradeCount == 0 && player::level() < level ? "UI.EXCHANGE.ERROR.MSG.16"
                                                                   : "UI.EXCHANGE.ERROR.MSG.7");
   }
   const ZoneTab zone = above<UICon_Exchange>(*this).zone();

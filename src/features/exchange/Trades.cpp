@@ -16,8 +16,6 @@
 #include "ui/Helpers.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/items/UICon_Confirm_Win_Exchange.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 namespace {
 using T = TradeType;

@@ -2,6 +2,7 @@
 
 #include "core/Castles.h"
 #include "core/Items.h"
+#include "core/Player.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
 #include "engine/base/Clock.h"
@@ -9,8 +10,6 @@
 #include "features/itemdetail/OtherRooms.h"
 #include "features/shop/ShopMessages.h"
 #include "ui/framework/Gates.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 SCREEN(UICon_Exchange, UICon_Exchange, Full, UIMiddle, 0)
 
@@ -65,8 +64,7 @@ std::vector<SubTab> subTabs(Tab tab) {
         {41, "UI.Exchange.Etc"}}}};
   const auto found = all.find(tab);
   std::vector<SubTab> its = found == all.end() ? std::vector<SubTab>{} : found->second;
-  const PC* const me = FieldObjectManage::myPC.get();
-  if (const size_t own = me ? size_t(me->_Job) - 1 : 0; tab == Tab::Weapon && own < its.size())
+  if (const size_t own = player::jobColumn(); tab == Tab::Weapon && own < its.size())
     std::rotate(its.begin(), its.begin() + long(own), its.begin() + long(own) + 1);
   return its;
 }

@@ -2,6 +2,7 @@
 
 #include "core/Items.h"
 #include "core/PlayData.h"
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Lists.h"
@@ -13,8 +14,6 @@
 #include "ui/dialogs/UICon_ConfirmWin_Cost.h"
 #include "ui/services/Attempts.h"
 #include "ui/services/SmallServices.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 #include "world/sound/SoundService.h"
 
 SCREEN(UICon_Fortune, UICon_Fortune, Full, UIMiddle, 0)
@@ -121,9 +120,8 @@ void UICon_Fortune::ClickMainTab(int tab) {
 void UICon_Fortune::CilckSubTab(int step) {
   if (tries_->running() || !subTabs_.pick(step)) return;
   step_ = step;
-  const PC* me = FieldObjectManage::myPC.get();
   const auto* cost = fortune::costOf(tab_, step_);
-  _LevelLockCon.shown(cost && me && me->level() < cost->iLimit_Level);
+  _LevelLockCon.shown(cost && player::level() < cost->iLimit_Level);
   if (cost) _Text_LevelLock = tr("UI.FORTUNE.LIMIT_LEVEL") + std::to_string(cost->iLimit_Level);
   for (const Ref<ListItem_FortuneOption>& row : _ListItem_FortuneOption) row->_TextEffect.hide();
   for (Widget& mark : _FortuneEffectData->_LineActiveEffect) mark.hide();

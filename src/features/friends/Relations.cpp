@@ -1,9 +1,8 @@
 #include "features/friends/Relations.h"
 
+#include "core/Player.h"
 #include "net/packets/Social.h"
 #include "ui/Helpers.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 using NetworkMain::enum_FriendOrAlert;
 
@@ -27,9 +26,8 @@ void NetworkMain::FriendOrAlert_New(const std::string& strName, enum_FriendOrAle
   const People &asked = GameMain::dic_FriendRequest_New, &all = GameMain::dic_Friend_New,
                &watched = GameMain::dic_Alert_New;
 
-  const PC* me = FieldObjectManage::myPC.get();
   if (strName.empty()) return refuse("UI.Mail.System.InputName");
-  if (me && sameName(strName, me->userName)) return refuse("UI.USER.FRIEND.ERROR.MSG.1");
+  if (sameName(strName, player::name())) return refuse("UI.USER.FRIEND.ERROR.MSG.1");
   switch (type) {
     case RequestFriend:
       if (GameMain::dic_BlockUser_New.contains(strName)) return refuse("UI.USER.FRIEND.ERROR.MSG.2");
@@ -63,11 +61,10 @@ void NetworkMain::FriendOrAlert_New(const std::string& strName, enum_FriendOrAle
 
 void NetworkMain::UserBlock(const std::string& strName, Block type) {
   const BlockData_New* blocked = GameMain::dic_BlockUser_New.find(strName);
-  const PC* me = FieldObjectManage::myPC.get();
   if (type == Block::Off) {
     if (!blocked) return toast(tr("UI.USER.BLOCK.ERROR.MSG.5"));
   } else {
-    if (strName.find("[GM]") != strName.npos || (me && strName == me->userName))
+    if (strName.find("[GM]") != strName.npos || strName == player::name())
       return toast(tr("UI.USER.BLOCK.ERROR.MSG.1"));
     if (GameMain::dic_BlockUser_New.size() >= friends::mostBlocked) return toast(tr("UI.USER.BLOCK.ERROR.MSG.2"));
     if (blocked) return toast(tr("UI.USER.BLOCK.ERROR.MSG.3"));

@@ -8,7 +8,7 @@
 #include "ui/dialogs/ScreenOpeners.h"
 #include "ui/widgets/GuildMark.h"
 #include "world/RoomHooks.h"
-#include "world/characters/PC.h"
+#include "world/characters/Persona.h"
 #include "world/objects/FieldObjectManage.h"
 
 WINDOW(UICon_Confirm_CharSelect, UICon_Confirm_CharSelect, Small, UILow, 0)
@@ -30,10 +30,10 @@ void UICon_Confirm_CharSelect::onCreated() {
 void UICon_Confirm_CharSelect::onDestroyed() { party::changed.stop(following_); }
 
 void UICon_Confirm_CharSelect::Open(uint32_t Uniqe) {
-  const PC* who = FieldObjectManage::as<PC>(Uniqe);
+  const auto* who = FieldObjectManage::as<Persona>(Uniqe);
   if (!who) return Close();
   _ui32_Unique = Uniqe;
-  _Name = who->GetName();
+  _Name = who->userName;
   Open();
   Text_CharName = _Name;
   Image_JobImage.sprite(GameMain::GetJobIcon(PCJob(who->_Job)));

@@ -1,12 +1,12 @@
 #include "features/friends/UserPanels.h"
 
+#include "core/Player.h"
 #include "engine/InputState.h"
 #include "engine/ui/Canvas.h"
 #include "features/chat/UICon_Chat.h"
 #include "features/friends/InteractUser.h"
 #include "features/party/Party.h"
 #include "features/party/UICon_ConfirmWin_Party.h"
-#include "world/characters/PC.h"
 #include "world/objects/FieldObjectManage.h"
 
 void UserPanel::onCreated() {
@@ -17,8 +17,7 @@ void UserPanel::onCreated() {
 void UserPanel::onDestroyed() { party::changed.stop(following_); }
 
 void UserPanel::open(const std::string& name, uint32_t fieldUnique, bool atPointer) {
-  const PC* me = FieldObjectManage::myPC.get();
-  if (me && (name == me->userName || fieldUnique == me->unique)) return Close();
+  if (name == player::name() || FieldObjectManage::isMe(fieldUnique)) return Close();
   _CharName = name;
   _ui32FieldUnique = fieldUnique;
   show();

@@ -3,6 +3,7 @@
 #include "core/Buffs.h"
 #include "core/Castles.h"
 #include "core/PlayData.h"
+#include "core/Player.h"
 #include "core/ScreenHooks.h"
 #include "core/ServerTime.h"
 #include "core/Settings.h"
@@ -155,10 +156,8 @@ void badges::contributionsChanged() {
 // --- who the player is in it
 
 bool guild::mine() { return myUnique() != 0; }
-uint32_t guild::myUnique() { return FieldObjectManage::myPC ? FieldObjectManage::myPC->munpaInfo.MunpaUnique : 0; }
-Class guild::myClass() {
-  return FieldObjectManage::myPC ? Class(FieldObjectManage::myPC->munpaInfo.iClass) : Class::Member;
-}
+uint32_t guild::myUnique() { return player::guild().MunpaUnique; }
+Class guild::myClass() { return Class(player::guild().iClass); }
 bool guild::officer() { return mine() && (myClass() == Class::Master || myClass() == Class::ViceMaster); }
 
 OrderedMap<uint32_t, MunpaData>& guild::listOf(MunpaListType type) {

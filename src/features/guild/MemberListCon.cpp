@@ -8,6 +8,7 @@
 #include "engine/InputState.h"
 #include "engine/ui/Canvas.h"
 #include "features/friends/Relations.h"
+#include "features/guild/MunpaManagementCon.h"
 #include "ui/dialogs/Questions.h"
 
 GUILD_PANEL(MemberListCon, "MemberListCon")
@@ -66,8 +67,13 @@ void ListItem_Munpa::setRequest(const MunpaRequestData& who) {
   for (Widget* button : {&Button_Type1_Friend, &Button_Type1_Class, &Button_Type1_Exile}) button->hide();
 }
 void ListItem_Munpa::ClickBg() {
-  if (DataKey != PlayData::_CharUnique && !above<MemberListCon>(*this).showsRequests())
-    above<UICon_Munpa>(*this).panel<Control_AddTool>()->Open(uint32_t(DataKey));
+  constexpr int management = 6;
+  UICon_Munpa& screen = above<UICon_Munpa>(*this);
+  if (above<MemberListCon>(*this).showsRequests()) {  // there they are answered
+    screen.ClickMainTab(management);
+    return screen.panel<MunpaManagementCon>()->ClickSubTab(MunpaManagementCon::Requests);
+  }
+  if (DataKey != PlayData::_CharUnique) screen.panel<Control_AddTool>()->Open(uint32_t(DataKey));
 }
 void ListItem_Munpa::ClickMemberFriend() { above<MemberListCon>(*this).ClickMemberFriend(Text_MemberName.text()); }
 void ListItem_Munpa::ClickMemberClass() { above<MemberListCon>(*this).Control_ClassChange->Open(uint32_t(DataKey)); }

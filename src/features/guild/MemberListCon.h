@@ -42,7 +42,7 @@ class Control_AddTool : public GuildPanel {
   uint32_t ui32unique = 0;
 };
 
-// The members, or who wants to be one: the management's tab takes those in.
+// The members, or who wants to be one: a tap on him leads to where he is taken in.
 class MemberListCon : public GuildPanel {
  public:
   WIDGETS(_Text_Contribute, _Image_WeeklyReward_Archivement, _Obj_ListNone, _Text_ListNone, MemberTitle, Button_MsgSet,

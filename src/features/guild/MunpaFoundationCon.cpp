@@ -1,5 +1,6 @@
 #include "features/guild/MunpaFoundationCon.h"
 
+#include "core/Player.h"
 #include "core/Wallet.h"
 #include "core/TextChecks.h"
 #include "data/ENUM_ALL_ERROR.h"
@@ -8,8 +9,6 @@
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/widgets/GuildMark.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 GUILD_PANEL(MunpaFoundationCon, "MunpaFoundationCon")
 
@@ -69,11 +68,10 @@ void MunpaFoundationCon::ClickFoundation() {
   if (u16len(name) < 2) return toast(tr("UI.Bangpa.ERROR.MSG6"));
   if (GameMain::CheckProhibitWords(name, true) || GameMain::CheckProhibitWords(intro, false))
     return toast(tr("UI.Mail.System.ForbiddenWord"));
-  const PC& me = *FieldObjectManage::myPC;
-  if (me.Level < lowestLevel) return void(failed(int(ENUM_ALL_ERROR::ENUM_ALL_ERROR_MUNPA_MAKE_LEVEL)));
+  if (player::level() < lowestLevel) return void(failed(int(ENUM_ALL_ERROR::ENUM_ALL_ERROR_MUNPA_MAKE_LEVEL)));
   const stMunpaSymbolInfo mark = markOf(presets().at(iMunpaMark));
   UIManager::ConfirmWin_Cost(tr("UI.Bangpa.Establish.Cost"), price, tr("UI.BASIC.CURCOIN"), GameMain::money,
-                             Asker(*this).hears([=, setting = iJoin, camp = uint32_t(me.partisan_4725K)](bool yes) {
+                             Asker(*this).hears([=, setting = iJoin, camp = uint32_t(player::camp())](bool yes) {
                                if (yes) NetworkMain::MunpaFoundation(name, intro, mark, setting, camp);
                              }),
                              "알림", enum_CostType::Coin, enum_CostType::Coin);

@@ -14,7 +14,6 @@
 GUILD_PANEL(MunpaManagementCon, "MunpaManageCon")
 
 namespace {
-enum SubTab { Stations, Requests, Castle };
 constexpr int changesNameAndMark = 1024;  // among a level's functions
 
 const net::Reply onCastle(+[](const SP_MUNPA_CASTLE_INFO& castle) {

@@ -17,6 +17,7 @@ class ListItem_MunpaCastle : public ListItem {
 // Stations, who wants to join, and the castle that the guild holds.
 class MunpaManagementCon : public GuildPanel {
  public:
+  enum SubTab { Stations, Requests, Castle };
   WIDGETS(Image_MunpaMark, Image_MunpaMarkBg, Text_MunpaName, Button_NameChange, Button_MarkChange, Obj_SubTabBadge1,
           Obj_JoinRequest, Obj_NoneList, Obj_Castle, Obj_NoneCastle, Obj_CastleInfo)
   WIDGETS(Image_CastleMark, Image_CastleMarkBg, Text_CastleName, Text_BattleTime, Text_MunpaNameT, Text_MasterNameT,

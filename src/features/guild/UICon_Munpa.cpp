@@ -1,7 +1,6 @@
 #include "features/guild/UICon_Munpa.h"
 
 #include "ui/badges/SocialBadges.h"
-#include "world/characters/PC.h"
 #include "world/objects/FieldObjectManage.h"
 
 SCREEN(UICon_Munpa, UICon_Munpa, Full, UIMiddle, 0)

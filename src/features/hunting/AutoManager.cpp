@@ -4,6 +4,7 @@
 #include "core/HudHooks.h"
 #include "core/ItemChecks.h"
 #include "core/PlayData.h"
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/Settings.h"
 #include "core/Skills.h"
@@ -22,7 +23,7 @@
 #include "world/RoomHooks.h"
 #include "world/auto/AutoPlay.h"
 #include "world/auto/TargetSearch.h"
-#include "world/characters/PC.h"
+#include "world/characters/Character.h"
 #include "world/combat/Combat.h"
 #include "world/control/PlayerControl.h"
 #include "world/objects/FieldObjectManage.h"
@@ -64,7 +65,7 @@ void drink(int potion, int64_t now, int64_t most, bool on, int wanted) {
       return NetworkProcess::SendItemUse_New({.unique = unique, .byItself = true});
 }
 
-void useItem(const PC& me, const ItemLiveData_New& item) {
+void useItem(const Character& me, const ItemLiveData_New& item) {
   const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
   const auto* row = rowOf(item.index);
   if (!row || item.qtx < 1 || items.OverLapGroupNumCheck(item.index) || items.OverLapBuffGroupNumCheck(item.index))
@@ -74,10 +75,10 @@ void useItem(const PC& me, const ItemLiveData_New& item) {
   if (PlayerControl::IsLock() || !items.IsCanCastlePotion(item.index)) return;
   constexpr int theLastOne = 100;
   if (row->iItem_DetailType == beast) {
-    if (me.Arr_summonSinSu[0].iSinSuID == 0 && PlayData::_LastSuho != 0)
+    if (player::beast() == 0 && PlayData::_LastSuho != 0)
       wish(UILock::SinSuSelect, CP_SINSUSELECT{.i32Type = theLastOne});
   } else if (row->iItem_DetailType == transformation) {
-    if (me.transformInfo.iTransformID == 0 && PlayData::_LastTransform != 0 && !me.IsHorse())
+    if (player::otherBody() == 0 && PlayData::_LastTransform != 0 && !me.IsHorse())
       wish(UILock::SinSu_Summon, CP_SinSu_Summon{.iType = theLastOne});
   } else {
     NetworkProcess::SendItemUse_New({.unique = item.unique, .byItself = true});
@@ -89,7 +90,7 @@ bool maySkill() {
 }
 
 State<OrderedMap<int, double>> nextTry = fresh;  // of each skill, in real time
-void useSkill(const PC& me, int index) {
+void useSkill(const Character& me, int index) {
   const SkillData* held = GameMain::holdSkill.find(index);
   if (!held || index == GameMain::i32_ToBeUsedAtkSID) return;
   const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
@@ -102,7 +103,7 @@ void useSkill(const PC& me, int index) {
   Clickable* target = PlayerControl::targetclickable.get();
   if (row->IsBuffTypeSkill()) {
     if ((inVillage() && !GameMain::bVillageBuff) || me.dicApplyBuff.contains(row->BuffInfo_Index)) return;
-    target = FieldObjectManage::myPC.get();
+    target = FieldObjectManage::me();
   } else if (!maySkill() && (row->iSkill_Target == 2 || row->iSkill_Target == 4)) {
     return;
   }
@@ -128,7 +129,7 @@ void releaseAll(int kind) {
 Routine watch() {
   for (;;) {
     co_await seconds(0.25);
-    const PC* me = FieldObjectManage::myPC.get();
+    const auto* me = FieldObjectManage::me<Character>();
     if (!me || !me->isAlive() || !me->activeInScene()) continue;
     if (!itemsWait()) {
       drink(GameMain::mainHpIndex, me->currentHP, PlayData::_Stat.MaxHp, Setting::HpPotion, Setting::HpPotionPercent);
@@ -152,7 +153,7 @@ void AutoManager::SetAutoPlay() {
 }
 
 void AutoManager::QuickSlotAuto() {
-  const PC* me = FieldObjectManage::myPC.get();
+  const auto* me = FieldObjectManage::me<Character>();
   if (!me) return;
   const OrderedMap<int, QuickSlot_Info> slots = GameMain::quickSlotItem;  // what is used may leave its slot
   const bool wait = itemsWait();

@@ -1,6 +1,7 @@
 #include "features/inventory/BagMessages.h"
 
 #include "core/Capacity.h"
+#include "core/Counts.h"
 #include "core/HudHooks.h"
 #include "core/Items.h"
 #include "core/PlayerState.h"
@@ -46,7 +47,7 @@ void tellGain(const ItemLiveData_New& item, const _TextData_ItemInfo_New& row, i
 bool applyCount(Bag& bag, uint64_t unique, int count, bool NeedUpdate) {
   ItemLiveData_New* item = bag.find(unique);
   if (!item) return Log::log("ItemDelete Error : 없는 아이템을 지웠다?.."), false;
-  if (count > 0) return item->qtx = count, false;
+  if (count > 0) return item->qtx = countOf(count), false;
   if (&bag == &GameMain::warehouseItems_New)
     GameMain::ItemDelete_Wherehouse(unique, NeedUpdate);
   else

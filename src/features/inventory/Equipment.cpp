@@ -1,5 +1,7 @@
 #include "features/inventory/Equipment.h"
 
+#include "core/Counts.h"
+#include "core/FieldCharacter.h"
 #include "core/FieldHooks.h"
 #include "core/Growth.h"
 #include "core/HudHooks.h"
@@ -92,7 +94,7 @@ void NetworkProcess::ReceivePreset(const SP_USER_PRESET& Preset) {
                                                                                                                  : 0);
   stones.push_back(Preset.BonusZodiacStone);
 
-  PlayData::_iPresetNumber = Preset.i32PresetNumber;
+  PlayData::_iPresetNumber = countOf(Preset.i32PresetNumber);
   if (GameMain::equipedSet_New.contains(Preset.i32PresetNumber)) GameMain::wearSet(Preset.i32PresetNumber);
   refresh(nullptr);
 }

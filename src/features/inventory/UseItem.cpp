@@ -1,7 +1,9 @@
 #include "features/inventory/UseItem.h"
 
 #include "core/Buffs.h"
+#include "core/Counts.h"
 #include "core/Dungeons.h"
+#include "core/FieldCharacter.h"
 #include "core/FieldHooks.h"
 #include "core/Hub.h"
 #include "core/ItemChecks.h"
@@ -16,6 +18,7 @@
 #include "data/items/TextData_SelectBoxInfo.h"
 #include "data/quests/TextData_Request.h"
 #include "data/skills/TextData_SKillInfo.h"
+#include "world/characters/Character.h"
 #include "world/sound/SoundService.h"
 #include "engine/base/Random.h"
 #include "features/crafting/Recipes.h"
@@ -28,7 +31,6 @@
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/Refresh.h"
-#include "world/characters/PC.h"
 #include "world/effects/Effects.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -255,14 +257,15 @@ void NetworkProcess::SendItemUse_New(const ItemUse& use) {
 // --- the answers
 
 namespace {
-// What a successful use changes here; the rest comes by messages of its own.
-// The server tells of what stands in the buffs' table; this has only its own time.
-void lasts(const Row& row) {
-  if (row.iSpecialIndex != 0 || row.iItem_DurationTime <= 0 || !FieldObjectManage::myPC) return;
-  FieldObjectManage::myPC->DicAddApplyShort(row.iItem_Index, uint32_t(row.iItem_DurationTime));
+// What it gives shows as long as it lasts. What it gives by the buffs' table, the server tells of.
+void showWhileItLasts(const Row& row) {
+  auto* const me = FieldObjectManage::me<Character>();
+  if (row.iSpecialIndex != 0 || row.iItem_DurationTime <= 0 || !me) return;
+  me->DicAddApplyShort(row.iItem_Index, uint32_t(row.iItem_DurationTime));
   PlayData::buffsChanged.tell();
 }
 
+// What a successful use changes here; the rest comes by messages of its own.
 void applyUse(const SP_ItemUse& reply, const Row& row) {
   switch (Type(row.iItem_DetailType)) {
     case Type::Recipe: return GameMain::CookRecipeFix(row.iSpecialIndex, true);
@@ -274,7 +277,7 @@ void applyUse(const SP_ItemUse& reply, const Row& row) {
     case Type::Food_Make:
     case Type::STATGAINER_Make:
       if (!items().IsCanCastleBuffItem(row.iItem_Index)) toast(tr("UI.ITEM.USE.CASTLE_ONLY_ERROR"));
-      lasts(row);
+      showWhileItLasts(row);
       if (!items().OverLapBuffGroupNumCheck(row.iItem_Index)) return;
       TextDataHolder::GetTextData_ItemInfo().OverLapBuffIndexChange(row.iItem_Index);
       TextDataHolder::GetTextData_ItemInfo().FindUseQuickSlot(reply.itemInfo.i64unique, row.iOverLabGroupNum);
@@ -292,7 +295,7 @@ void applyUse(const SP_ItemUse& reply, const Row& row) {
 // Some show on the player what they do; a drawn card would lie below the words.
 bool showsItself(const Row& row) {
   if (Type(row.iItem_DetailType) == Type::SummonBox) return true;
-  const Ref<PC>& me = FieldObjectManage::myPC;
+  Clickable* const me = FieldObjectManage::me();
   return me && GameMain::hasEffect(row.strItem_Model) && me->show(row.strItem_Model);
 }
 
@@ -314,7 +317,7 @@ void countDown(uint64_t unique, int left) {
   ItemLiveData_New* item = GameMain::inventoryItems_New.find(unique);
   if (!item) return;
   GameMain::ItemCoolRegist(item->index);
-  item->qtx = left;
+  item->qtx = countOf(left);
   if (left < 1) NetworkProcess::ItemDelete_New(unique);
   UIManager::UpdateItem();
 }

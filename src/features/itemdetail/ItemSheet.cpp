@@ -1,9 +1,9 @@
 // What stands in an item's sheet, and in the one of its set.
 #include <cmath>
 
-#include "core/FieldHooks.h"
 #include "core/Items.h"
 #include "core/Jobs.h"
+#include "core/Player.h"
 #include "core/ServerTime.h"
 #include "core/TextColors.h"
 #include "data/items/TextData_ItemInfo.h"
@@ -23,8 +23,7 @@ void tell(Widget& caption, const char* key, Widget& value, const std::string& te
 }
 std::string whenAbove(int least, const std::string& text) { return least > 0 ? text : ""; }
 std::string levelText(int level) {
-  const FieldCharacter* me = field::GetMyPC();
-  const bool reached = !me || me->level() >= level;
+  const bool reached = !player::isHere() || player::level() >= level;
   return whenAbove(level, UIManager::RichTextColor(reached ? enum_TextColor::White : enum_TextColor::CanNotUseItem,
                                                    std::to_string(level)));
 }

@@ -1,15 +1,15 @@
 #include "features/keys/KeyGuide.h"
 
-#include "engine/scene/Tween.h"
 #include "engine/services/Device.h"
 #include "engine/services/Preferences.h"
 #include "engine/ui/Canvas.h"
 #include "core/Items.h"
 #include "features/minimap/UICon_Minimap.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/ClickEffect.h"
+#include "ui/hud/MayAct.h"
 #include "ui/hud/Menu.h"
 #include "world/control/PlayerControl.h"
-#include "world/sound/SoundService.h"
 
 HUD_PANEL(BaseScreenKeyGuide, "KeyGuide", 90)
 
@@ -54,12 +54,6 @@ void BaseScreenKeyGuide::onBuilt() {
       if (one->object().name == button) buttons_[size_t(slot)] = one->object();
   Refresh();
 }
-// In a text, a window, a question, waiting or asleep. While somebody talks the main screen stands aside.
-bool BaseScreenKeyGuide::playerIsElsewhere() const {
-  const float middle = object().screenRect().center().x;
-  return InputState::isTyping() || GameMain::_bUIOpened || UIManager::busyOverlayShown() || UIManager::SaveModeCheck ||
-         !UIManager::list_EscapeUICon.empty() || middle < 0 || middle > Screen::size().x;
-}
 bool BaseScreenKeyGuide::GetKeyGuideEnable() const { return Preferences::number(guideShows, 1) == 1; }
 void BaseScreenKeyGuide::SetKeyGuideEnable(bool enable) {
   Preferences::set(guideShows, int(enable));
@@ -90,7 +84,7 @@ void BaseScreenKeyGuide::onLateFrame() {
 
 void BaseScreenKeyGuide::onFrame() {
   steer();
-  if (InputState::pressedKeys().empty() || playerIsElsewhere()) return;
+  if (InputState::pressedKeys().empty() || !hud::mayAct()) return;
   for (const Key key : InputState::pressedKeys()) {
     const int16_t code = Shortcuts::codeOf(key);
     for (size_t slot = 0; slot < size_t(slots); ++slot)
@@ -103,16 +97,14 @@ void BaseScreenKeyGuide::OnClickKey(SHORTCUT_KEY slot) {
   Control& control = *button->control;
   if (!control.touchable || !control.interactable) return;
   control.click();
-  Widget& cap = GUI_Elems[size_t(slot)];
-  if (!cap.shown()) return;
-  GameMain::SoundEffect("Sound_UI_Click", false, true);
-  tween(cap.object(), 1.5f, 1, 0.25, [&cap](float size) { cap.object().localScale = {size, size, 1}; });
+  const Widget& cap = GUI_Elems[size_t(slot)];
+  if (cap.shown()) BaseScreenUI::ClickEffect_On(cap.object().screenRect().center());
 }
 
 // Arrows that are held push like the stick; a thumb on the stick has the last word.
 void BaseScreenKeyGuide::steer() {
   Vec2 way;
-  if (!playerIsElsewhere()) {
+  if (hud::mayAct()) {
     constexpr struct {
       SHORTCUT_KEY slot;
       float x, y;

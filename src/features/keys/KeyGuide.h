@@ -16,7 +16,6 @@ class BaseScreenKeyGuide : public HudPanel {
   void SetKeyGuideEnable(bool enable);
 
  private:
-  bool playerIsElsewhere() const;
   void steer();
   void OnClickKey(SHORTCUT_KEY slot);
   std::array<Ref<SceneObject>, size_t(slots)> buttons_;

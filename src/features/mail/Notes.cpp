@@ -1,13 +1,13 @@
 // A note that the player writes: to one player, to his guild, or to another one.
 #include "features/mail/Notes.h"
 
+#include "core/Guild.h"
+#include "core/Player.h"
 #include "core/TextChecks.h"
 #include "core/Wallet.h"
 #include "features/mail/UICon_Mail.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 namespace {
 constexpr int costs[] = {2000, 20000, 10000};
@@ -33,11 +33,10 @@ void UICon_Mail::NoteWritingOpen(const std::string& receiver) {
 
 // Refused ones leave the choice as it was.
 void UICon_Mail::ClickNoteReceiverType(int kind) {
-  const MunpaInfo& guild = FieldObjectManage::myPC->munpaInfo;
-  if (const char* const why = refusal(kind, guild)) return toast(tr(why));
+  if (const char* const why = refusal(kind, player::guild())) return toast(tr(why));
   receiverKind_ = kind;
   for (size_t i = 0; i < Image_Receiver.size(); ++i) Image_Receiver[i].shown(int(i) == kind);
-  InputContainer_Receiver.setQuietly(kind == MyGuild ? guild.MunpaName : "");
+  InputContainer_Receiver.setQuietly(kind == MyGuild ? player::guild().MunpaName : "");
   Text_ReceiverName = tr(kind == OnePlayer ? "UI.Mail.Letter.Recipient" : "UI.Mail.Letter.Recipient.Munpa");
   showPrice(Text_CostCoin, costs[kind], GameMain::money);
 }
@@ -47,13 +46,13 @@ void UICon_Mail::ClickSend() {
   const std::string name = InputContainer_Receiver.text(), title = InputContainer_Title.text(),
                     content = InputContainer_Content.text();
   const auto forbidden = [](const std::string& text) { return GameMain::CheckProhibitWords(text, false); };
-  const char* const why = name.empty()             ? "UI.Mail.System.InputName"
-                          : title.empty()          ? "UI.Mail.System.InputTitle"
-                          : content.empty()        ? "UI.Mail.System.InputCon"
-                          : GameMain::money < cost ? "UI.Mail.System.NoMoney"
-                          : kind == OnePlayer && name == FieldObjectManage::myPC->GetName() ? "UI.Mail.System.NoSendMe"
-                          : forbidden(title) || forbidden(content) ? "UI.Mail.System.ForbiddenWord"
-                                                                   : nullptr;
+  const char* const why = name.empty()                                  ? "UI.Mail.System.InputName"
+                          : title.empty()                               ? "UI.Mail.System.InputTitle"
+                          : content.empty()                             ? "UI.Mail.System.InputCon"
+                          : GameMain::money < cost                      ? "UI.Mail.System.NoMoney"
+                          : kind == OnePlayer && name == player::name() ? "UI.Mail.System.NoSendMe"
+                          : forbidden(title) || forbidden(content)      ? "UI.Mail.System.ForbiddenWord"
+                                                                        : nullptr;
   if (why) return toast(tr(why));
   UIManager::ConfirmWin_Cost("편지 전송 비용", cost, "보유 엽전", GameMain::money,
                              Asker(*this).hears([=](bool confirm) {

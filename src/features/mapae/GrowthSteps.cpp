@@ -72,12 +72,18 @@ void MapaeGrowUpCon::ClickConfirmEvolution() {
 }
 void MapaeGrowUpCon::StopUpgrade() { work_.stop(); }
 
+SceneObject& MapaeGrowUpCon::workedOn() {
+  return confirm_MapaeAutoGrowUp->activeSelf()  ? confirm_MapaeAutoGrowUp->ItemIcon->object()
+         : confirm_MapaeGrowUp->activeSelf()    ? confirm_MapaeGrowUp->itemIcon_AfterMapae->object()
+         : confirm_MapaeEvolution->activeSelf() ? confirm_MapaeEvolution->TargetMapae->object()
+                                                : UpgradeMapae->Image_Icon.object();
+}
 Routine MapaeGrowUpCon::work(bool evolves) {
   constexpr int blows = 5;
   constexpr double pause = 0.6;
   for (int blow = 0; blow < blows; ++blow) {
     GameMain::SoundEffect("Sound_UI_Repair", false, true);
-    GameMain::OutPoolEffect_UI_ItemIcon_Set(3, UpgradeMapae->Image_Icon.object());
+    GameMain::OutPoolEffect_UI_ItemIcon_Set(3, workedOn());
     co_await seconds(pause);
   }
   work_.reset();
@@ -91,12 +97,7 @@ void MapaeGrowUpCon::flash(bool good, bool evolves) {
   const char* const success = evolves ? "Sound_UI_Success" : "Sound_UI_MapaeSuccess";
   const char* const failure = evolves ? "Sound_UI_Fail" : "Sound_UI_MapaeFail";
   GameMain::SoundEffect(good ? success : failure, false, true);
-  const bool automatic = confirm_MapaeAutoGrowUp->activeSelf();
-  SceneObject& at = automatic                              ? confirm_MapaeAutoGrowUp->ItemIcon->object()
-                    : confirm_MapaeGrowUp->activeSelf()    ? confirm_MapaeGrowUp->itemIcon_AfterMapae->object()
-                    : confirm_MapaeEvolution->activeSelf() ? confirm_MapaeEvolution->TargetMapae->object()
-                                                           : UpgradeMapae->Image_Icon.object();
-  GameMain::OutPoolEffect_UI(good ? "UI_EFF_Mapae_Gold" : "UI_EFF_Mapae_Fail", at);
+  GameMain::OutPoolEffect_UI(good ? "UI_EFF_Mapae_Gold" : "UI_EFF_Mapae_Fail", workedOn());
 }
 
 // --- what comes of it

@@ -1,6 +1,7 @@
 #include "features/mapae/GrowthWindows.h"
 
 #include "core/Wallet.h"
+#include "core/WordParticles.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "features/mapae/MapaeGrowUpCon.h"
 #include "ui/Helpers.h"
@@ -85,5 +86,5 @@ void Control_MapaeAutoGrowUp::Close() {
 
 void Control_MapaeEvolutionResult::SetEvolutionResult(int tablet) {
   ResultMapae->SetEvolutionResult(tablet);
-  Text_Result = fmt::format("마패 합성 결과 {}를 획득했습니다.", ResultMapae->Text_Name.text());
+  Text_Result = withParticles(fmt::format("마패 합성 결과 {}을(를) 획득했습니다.", ResultMapae->Text_Name.text()));
 }

@@ -4,7 +4,7 @@
 #include "features/guild/GuildMessages.h"
 #include "ui/Helpers.h"
 #include "ui/widgets/GuildMark.h"
-#include "world/characters/PC.h"
+#include "world/characters/Persona.h"
 #include "world/objects/FieldMessages.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -35,7 +35,7 @@ void MapaeAppearanceCon::draw() {
 }
 void MapaeAppearanceCon::showFlag() {
   constexpr int flags = 1 << 5;
-  const PC* me = FieldObjectManage::myPC.get();
+  const auto* me = FieldObjectManage::me<Persona>();
   const bool flies = guild::mine() && me && me->isFlagOn;
   Img_CheckMark.shown(flies);
   Obj_MunpaFlagVisible.shown(guild::mine() && guild::levelRow(GameMain::munpa_Level).iMunpaLv_Function & flags);

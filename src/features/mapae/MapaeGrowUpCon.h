@@ -90,6 +90,7 @@ class MapaeGrowUpCon : public View {
   Routine work(bool evolves);
   Routine showResult(int result);
   Routine showEvolution(bool evolved, int made);
+  SceneObject& workedOn();  // the picture that the player sees of it now: a window may lie over the tab
   void flash(bool good, bool evolves = false);
 
   int tablet_ = 0, station_ = 0;

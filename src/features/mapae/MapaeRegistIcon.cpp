@@ -1,14 +1,10 @@
 #include "features/mapae/MapaeRegistIcon.h"
 
+#include "core/Player.h"
 #include "data/items/TextData_ItemInfo.h"
-#include "world/characters/PC.h"
 #include "world/effects/Effects.h"
-#include "world/objects/FieldObjectManage.h"
 
-bool MapaeRegistIcon::CanSlotRegist() const {
-  const PC* me = FieldObjectManage::myPC.get();
-  return iNeedLevel == 0 || (me && me->level() >= iNeedLevel);
-}
+bool MapaeRegistIcon::CanSlotRegist() const { return iNeedLevel == 0 || player::level() >= iNeedLevel; }
 void MapaeRegistIcon::SetRegistMapaeInfo(int tablet, bool skipEquipEff) {
   const bool open = CanSlotRegist();
   Lock.shown(!open);

@@ -1,4 +1,6 @@
 // What the player holds of tablets, wears and has collected, as the server says it.
+#include "core/Counts.h"
+#include "core/Player.h"
 #include "core/Wallet.h"
 #include "data/ENUM_ALL_ERROR.h"
 #include "features/draws/Draws.h"
@@ -8,7 +10,7 @@
 #include "net/packets/Awakening.h"
 #include "ui/badges/GrowthBadges.h"
 #include "ui/dialogs/ScreenOpeners.h"
-#include "world/characters/PC.h"
+#include "world/characters/Persona.h"
 #include "world/objects/FieldMessages.h"
 #include "world/objects/FieldObjectManage.h"
 #include "world/sound/SoundService.h"
@@ -19,7 +21,7 @@ auto& held() { return GameMain::dicMapae_HoldData; }
 void take(const MapaeInfo& one) {  // as the server has it; without copies it is gone
   if (one._i32Count < 1) return void(held().erase(one._i32Index));
   held().set(one._i32Index, {.iMapae_Index = one._i32Index,
-                             .iMapae_Cnt = one._i32Count,
+                             .iMapae_Cnt = countOf(one._i32Count),
                              .iMapae_Level = one._i32Level,
                              .iMapae_BonusPercent = one._i32BonusPercent,
                              .iMapae_OptionStat = one._i32option,
@@ -29,7 +31,7 @@ void take(const MapaeInfo& one) {  // as the server has it; without copies it is
 void setCopies(int tablet, int copies) {
   if (copies < 1) return void(held().erase(tablet));
   MapaeData its = tablets::dataOf(tablet);
-  its.iMapae_Cnt = copies;
+  its.iMapae_Cnt = countOf(copies);
   held().set(tablet, its);
 }
 
@@ -74,8 +76,9 @@ void showPieces(int count) {
                                          {});
 }
 void showNewLooks() {  // he mounts anew
-  const PC* me = FieldObjectManage::myPC.get();
-  if (me && me->IsHorse()) NetworkProcess::Ridef(me->unique, 1, 0, tablets::inSlot(0), me->isFlagOn);
+  if (player::rides())
+    NetworkProcess::Ridef(FieldObjectManage::me()->unique, 1, 0, tablets::inSlot(0),
+                          FieldObjectManage::me<Persona>()->isFlagOn);
 }
 
 void ReceiveMapae(const SP_MAPAE& answer) {

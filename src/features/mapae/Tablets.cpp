@@ -1,11 +1,10 @@
 #include "features/mapae/Tablets.h"
 
 #include "core/AddedEffects.h"
+#include "core/Player.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "net/packets/Awakening.h"
 #include "ui/Helpers.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 Listeners<> tablets::changed;
 void tablets::tellChange() {
@@ -63,8 +62,7 @@ int tablets::inSlot(size_t slot) {
   return slot < slots.size() ? slots[slot] : 0;
 }
 size_t tablets::openSlots() {
-  const PC* me = FieldObjectManage::myPC.get();
-  const int level = me ? me->level() : 0;
+  const int level = player::level();
   return size_t(std::find_if(slotLevels.begin(), slotLevels.end(), [&](int needed) { return level < needed; }) -
                 slotLevels.begin());
 }
@@ -77,7 +75,6 @@ bool madeFor(int jobs, int job) {  // 3: for all who work magic
 }
 }  // namespace
 std::vector<int> tablets::best(size_t slots) {
-  const PC* me = FieldObjectManage::myPC.get();
   std::vector<int> plan;
   for (const bool ownJob : {true, false})
     for (int grade = 6; grade >= 1 && plan.size() < slots; --grade) {
@@ -87,7 +84,7 @@ std::vector<int> tablets::best(size_t slots) {
         for (const auto& [index, held] : GameMain::dicMapae_HoldData) {
           const auto* its = row(index);
           if (!its || its->iMapae_Rank != grade || its->iMapae_Step != step || held.iMapae_Cnt < 1) continue;
-          if (madeFor(its->iMapae_Job, me ? int(me->_Job) : 0) != ownJob) continue;
+          if (madeFor(its->iMapae_Job, int(player::job())) != ownJob) continue;
           some.push_back(&held);
           copies += size_t(held.iMapae_Cnt);
         }

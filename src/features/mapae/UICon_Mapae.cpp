@@ -5,7 +5,6 @@
 #include "data/growth/TextData_MapaeCollectionInfo.h"
 #include "features/draws/Draws.h"
 #include "ui/badges/GrowthBadges.h"
-#include "world/characters/PC.h"
 #include "world/objects/FieldObjectManage.h"
 
 SCREEN(UICon_Mapae, UICon_Mapae, Full, UIMiddle, 0)
@@ -25,7 +24,7 @@ void UICon_Mapae::onEnabled() {
   tablets_ = tablets::changed.add([this] { draw(); });
   power_ = PlayData::powerChanged.add([this] { Text_Power = grouped(PlayData::power(ContentsPower::Mapae)); });
   flags_ = FieldObjectManage::changed.add([this](const Clickable& who) {
-    if (&who == FieldObjectManage::myPC.get() && AppearanceCon->activeSelf()) AppearanceCon->draw();
+    if (who.isMine() && AppearanceCon->activeSelf()) AppearanceCon->draw();
   });
 }
 void UICon_Mapae::onDisabled() {

@@ -2,14 +2,13 @@
 
 #include "core/Buffs.h"
 #include "core/Names.h"
+#include "core/Player.h"
 #include "core/Skills.h"
 #include "data/skills/TextData_SKillInfo.h"
 #include "features/meridians/UICon_CS_GyeongMaek.h"
 #include "features/meridians/UICon_GyeongMaek.h"
 #include "net/Handler.h"
 #include "ui/Helpers.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 namespace {
 const TextData_GyeongMaekInfo& table() { return TextDataHolder::GetTextData_GyeongMaekInfo(); }
@@ -57,8 +56,7 @@ enum Condition { TitleGrade = 1, HeldSkill = 2 };
 }
 bool TextData_GyeongMaekInfo::ConditionCheck_Receive(int iType, int iVal) {
   if (iType == HeldSkill) return GameMain::holdSkill.contains(iVal);
-  const PC* me = FieldObjectManage::myPC.get();
-  return iType != TitleGrade || (me && me->myunghoindex >= iVal);
+  return iType != TitleGrade || player::title() >= iVal;
 }
 std::string TextData_GyeongMaekInfo::Condition_Receive(int iType, int iVal) {
   if (iType == TitleGrade) return tr("UI.Gyeongmaek.Limit") + UIManager::GetMyungho(iVal) + tr("SYSTEM.Attain");

@@ -1,9 +1,10 @@
 #include "core/Party.h"
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "features/minimap/UICon_Minimap.h"
 #include "startup/definitions/MapManage.h"
 #include "world/characters/NPC.h"
-#include "world/characters/PC.h"
+#include "world/characters/Persona.h"
 #include "world/objects/FieldObjectManage.h"
 
 namespace {
@@ -25,19 +26,14 @@ MapMark markOf(const NPC& npc) {
   return {};
 }
 
-bool carriesSiegeBuff(const PC& pc) {
-  for (int buff = 1201; buff <= 1208; ++buff)
-    if (pc.dicApplyBuff.contains(buff)) return true;
-  return false;
-}
-MapMark markOf(const PC& pc) {
+MapMark markOf(const Character& who, const Persona& persona) {
   const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
-  if (map && map->MapType == enum_MapType::CastleMap && pc.isCastleOutSide) return {killer, {0, 1, 1}};
-  if (carriesSiegeBuff(pc)) return {killer, orange, 1.6f};
-  const PC* me = FieldObjectManage::myPC.get();
-  const uint32_t guild = me ? me->munpaInfo.MunpaUnique : 0;
-  const bool friendly = GameMain::CheckPartyFieldUnique(pc.unique) || (guild != 0 && guild == pc.munpaInfo.MunpaUnique);
-  if (pc.tendecy == 7 && !friendly) return {killer, {0.55f, 0.05f, 0}, 1.6f};
+  if (map && map->MapType == enum_MapType::CastleMap && who.isCastleOutSide) return {killer, {0, 1, 1}};
+  if (who.CastleBuff_Check()) return {killer, orange, 1.6f};
+  const uint32_t guild = player::guild().MunpaUnique;
+  const bool friendly =
+      GameMain::CheckPartyFieldUnique(who.unique) || (guild != 0 && guild == persona.munpaInfo.MunpaUnique);
+  if (persona.tendecy == 7 && !friendly) return {killer, {0.55f, 0.05f, 0}, 1.6f};
   return {};
 }
 }  // namespace
@@ -45,6 +41,6 @@ MapMark markOf(const PC& pc) {
 MapMark markOf(const Character& who) {
   if (who.isMine()) return {};
   if (const auto* npc = dynamic_cast<const NPC*>(&who)) return markOf(*npc);
-  const auto* pc = dynamic_cast<const PC*>(&who);
-  return pc ? markOf(*pc) : MapMark();
+  const auto* persona = dynamic_cast<const Persona*>(&who);
+  return persona ? markOf(who, *persona) : MapMark();
 }

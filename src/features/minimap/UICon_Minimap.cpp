@@ -18,7 +18,7 @@
 #include "ui/dialogs/ScreenOpeners.h"
 #include "ui/hud/Toggles.h"
 #include "ui/hud/HudPanel.h"
-#include "world/characters/PC.h"
+#include "world/characters/Character.h"
 #include "world/map/MyPlace.h"
 #include "world/objects/FieldObjectManage.h"
 

@@ -12,7 +12,6 @@
 #include "net/packets/Social.h"
 #include "net/session/WorldHooks.h"
 #include "startup/definitions/MapManage.h"
-#include "world/characters/PC.h"
 #include "world/objects/FieldObjectManage.h"
 
 using Kind = PartyRequestKind;

@@ -3,10 +3,10 @@
 #include "core/Friends.h"
 #include "core/Guild.h"
 #include "core/PlayData.h"
+#include "core/Player.h"
 #include "engine/base/TextUnits.h"
 #include "net/packets/Social.h"
 #include "ui/Helpers.h"
-#include "world/characters/PC.h"
 #include "world/objects/FieldObjectManage.h"
 
 using Kind = PartyRequestKind;
@@ -57,13 +57,11 @@ bool GameMain::CheckFriendName(const std::string& name) {
                      [&](const auto& one) { return sameName(one.second.strName, name); });
 }
 bool GameMain::CheckMunpaName(const std::string& name) {
-  const PC* const me = FieldObjectManage::myPC.get();
-  return me && me->munpaInfo.MunpaUnique != 0 &&
+  return player::guild().MunpaUnique != 0 &&
          std::any_of(dicMunpaMemberData.begin(), dicMunpaMemberData.end(),
                      [&](const auto& one) { return sameName(one.second.name, name); });
 }
 std::string GameMain::GetUserInfo() {
-  const PC* const me = FieldObjectManage::myPC.get();
-  return me ? fmt::format("{} / {}", PlayData::_CharUnique, me->userName)
-            : "GameMain.instance == null || GameMain.instance._FieldObjectManage.GetMyPC() == nul";
+  return player::isHere() ? fmt::format("{} / {}", PlayData::_CharUnique, player::name())
+                          : "GameMain.instance == null || GameMain.instance._FieldObjectManage.GetMyPC() == nul";
 }

@@ -1,14 +1,14 @@
 #include "features/rankings/UICon_Ranking.h"
 
+#include "core/Guild.h"
 #include "core/PlayData.h"
+#include "core/Player.h"
 #include "data/dungeons/TextData_RankRewardInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "net/Handler.h"
 #include "net/packets/Rivals.h"
 #include "ui/items/Reward.h"
 #include "ui/services/TextManage.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 SCREEN(UICon_Ranking, UICon_Ranking, Full, UIMiddle, 0)
 
@@ -29,12 +29,11 @@ RankData from(const stRankingInfo& one) {
 }
 // Before the player's own place is known.
 RankData myself() {
-  const PC* const me = FieldObjectManage::myPC.get();
-  if (!me) return {};
+  if (!player::isHere()) return {};
   return {.dwcharunique = PlayData::_CharUnique,
-          ._wUserName = me->userName,
-          ._wGuildName = me->munpaInfo.MunpaUnique ? me->munpaInfo.MunpaName : "",
-          .m_byJob = int(me->_Job)};
+          ._wUserName = player::name(),
+          ._wGuildName = player::guild().MunpaUnique ? player::guild().MunpaName : "",
+          .m_byJob = int(player::job())};
 }
 
 // Further kinds belong to the dungeons.

@@ -1,11 +1,11 @@
 #include "features/relics/Tributes.h"
 
 #include "core/Growth.h"
+#include "core/Player.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "features/relics/UICon_Relics.h"
 #include "net/Handler.h"
 #include "net/packets/Relics.h"
-#include "world/objects/FieldObjectManage.h"
 
 State<std::vector<int>> relics::newTributes = fresh;
 Listeners<int64_t> relics::offeredUp;
@@ -28,7 +28,7 @@ void hold(int tribute, int count) {
     std::erase(relics::newTributes, tribute);
     return;
   }
-  const bool entered = bool(FieldObjectManage::myPC);  // before that he hears what he has had all along
+  const bool entered = player::isHere();  // before that he hears what he has had all along
   if (entered && !GameMain::dicRelicTribute_HoldData.contains(tribute)) relics::newTributes.push_back(tribute);
   GameMain::dicRelicTribute_HoldData.set(tribute, {tribute, count});
 }

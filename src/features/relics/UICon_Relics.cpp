@@ -1,6 +1,7 @@
 #include "features/relics/UICon_Relics.h"
 
 #include "core/PlayData.h"
+#include "core/Player.h"
 #include "core/ServerTime.h"
 #include "data/ENUM_ALL_ERROR.h"
 #include "login/TimeStamps.h"
@@ -8,8 +9,6 @@
 #include "ui/dialogs/HeldRewards.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/hud/Currencies.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 #include "world/sound/SoundService.h"
 
 SCREEN(UICon_Relics, UICon_Relics, Full, UIMiddle, 0)
@@ -137,8 +136,7 @@ void UICon_Relics::ClickInnerTab(int relic) {
   relic_ = relic;
   OblationCon->hide();
   Stage.show();
-  const PC* me = FieldObjectManage::myPC.get();
-  const bool locked = me && me->Level < its->iNeedLevel;
+  const bool locked = player::level() < its->iNeedLevel;
   LockObjectRectTr.shown(locked);
   Text_NeedLevel = fmt::format("레벨 제한 {}", its->iNeedLevel);
   _Text_TimeLimit.shown(its->iTimeOnOff != 0 && !locked);
@@ -249,9 +247,8 @@ bool UICon_Relics::heard(int result) {
 
 // Part after part, or one part until it is at its best.
 int UICon_Relics::goesOnWith() const {
-  const PC* me = FieldObjectManage::myPC.get();
   const relics::Part* its = relics::part(answer_->i32RelicsIndex);
-  if (!its || !me || !me->isAlive()) return 0;
+  if (!its || !player::isAlive()) return 0;
   if (improves_ && relics::isBest(*its)) return 0;
   if (!improves_ && answer_->i32Result == 0) {
     its = relics::next(its->iRelic_Index);

@@ -2,6 +2,7 @@
 
 #include "core/Hub.h"
 #include "core/Numbers.h"
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/settings/TextData_Define.h"
@@ -11,9 +12,7 @@
 #include "net/session/Connection.h"
 #include "ui/Helpers.h"
 #include "ui/hud/OfflineMode.h"
-#include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
-#include "world/objects/FieldObjectManage.h"
 #include "world/sound/SoundService.h"
 
 WINDOW(UICon_Confirm_OfflineMode, UICon_ConfirmWin_OfflineMode, Small, UIHigh, 0)
@@ -47,8 +46,7 @@ const net::Reply onResult(+[](const SP_Auto_Info& hunt) {
                                         {hunt.m_stItemList.begin(), hunt.m_stItemList.end()}, hunt._i32PlaySec,
                                         hunt._ui64Exp, hunt._ui32Money);
   GameMain::uint23_OfflinemodeRemainSec = uint32_t(std::max(hunt._i32RemainSecond, 0));
-  const PC* me = FieldObjectManage::myPC.get();
-  if (me && !me->IsHorse() && GameMain::instance)  // he goes on where he was
+  if (player::isHere() && !player::rides() && GameMain::instance)  // he goes on where he was
     GameMain::instance->callLater("InvokeClickAttackButton", 0.5, [] {
       if (PlayerControl::targetclickable) PlayerControl::AttackToggle_New(true);
     });

@@ -1,9 +1,11 @@
 #include "features/saving/SaveModeCon.h"
 
+#include "core/FieldCharacter.h"
 #include "core/FieldHooks.h"
 #include "core/Hub.h"
 #include "core/HudHooks.h"
 #include "core/Numbers.h"
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/ScreenChecks.h"
 #include "core/ServerTime.h"
@@ -26,7 +28,6 @@
 #include "ui/hud/Potions.h"
 #include "world/RoomHooks.h"
 #include "world/auto/AutoPlay.h"
-#include "world/characters/PC.h"
 #include "world/map/MyPlace.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -88,8 +89,7 @@ void SaveModeCon::SaveModeStart() {
   for (const Ref<ListItem_SaveModeItem>& row : rows_) row->object().hide();
   used_ = 0;
   earnExp_ = 0;
-  const FieldCharacter* me = field::GetMyPC();
-  const auto* row = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.find(me ? me->level() : 0);
+  const auto* row = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.find(player::level());
   needExp_ = row ? double(row->iExp_NeedExp) : 0;
   earnMoney_ = 0;
   minutes_ = 0;
@@ -209,9 +209,7 @@ void SaveModeCon::RemoveClickItem() {
 void SaveModeCon::ClickOfflineMode() {
   if (!AutoPlay::autoPlaytoggle || GameMain::uint23_OfflinemodeRemainSec == 0) return;
   UIManager::Confirm_Offline([](bool yes) {
-    if (!yes) return;
-    NetworkMain::bLogout = true;  // the connection's end is no loss
-    NetworkMain::AutoClient(0);
+    if (yes) NetworkMain::AutoClient(0);
   });
 }
 
@@ -246,8 +244,7 @@ void UIManager::SetSaveMode(bool bOn) {
   }
   Engine::frameRate = bOn ? saving : int(rateBefore);
   if (GameMain::sceneProcess) GameMain::sceneProcess->SetCameraSaveMode(bOn);
-  const PC* me = FieldObjectManage::myPC.get();
-  if (!bOn && me && !me->isAlive()) world::openDeathScreen();  // it couldn't open meanwhile
+  if (!bOn && player::isDead()) world::openDeathScreen();  // it couldn't open meanwhile
 }
 
 void UIManager::CheckSaveModeCancel_ByPK() {
@@ -264,7 +261,7 @@ void world::hitByPlayer() { UIManager::CheckSaveModeCancel_ByPK(); }
 namespace {
 bool isAttackedByPlayer() {
   for (const auto& [unique, until] : FieldObjectManage::dic_Attacker)
-    if (until > float(Clock::gameTime()) && FieldObjectManage::as<PC>(unique)) return true;
+    if (until > float(Clock::gameTime()) && field::findCharacter(unique)) return true;
   return false;
 }
 

@@ -1,5 +1,6 @@
 #include "features/settings/SettingCon_Account.h"
 
+#include "core/Player.h"
 #include "engine/base/Log.h"
 #include "engine/services/Preferences.h"
 #include "login/identity/SocialLoginType.h"
@@ -9,12 +10,9 @@
 #include "startup/SceneProcess.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/hud/Toggles.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 void SettingCon_Account::Open() {
-  const PC* me = FieldObjectManage::myPC.get();
-  Text_Name = me ? me->userName : "";
+  Text_Name = player::name();
   const SceneProcess* process = GameMain::sceneProcess.get();
   Text_Server = process ? process->strCurServerName : "";
   Text_Version = process ? process->GetVersionString() : "";

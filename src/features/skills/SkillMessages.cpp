@@ -1,6 +1,7 @@
 #include "features/skills/SkillMessages.h"
 
 #include "core/Buffs.h"
+#include "core/Counts.h"
 #include "core/DEFINE.h"
 #include "core/HudHooks.h"
 #include "core/PlayData.h"
@@ -138,7 +139,7 @@ void NetworkProcess::ReceiveSkillLevelUpdate(const SP_SKILL_LEVEL_UPDATE& receiv
   for (auto& [index, skill] : GameMain::holdSkill) skill.iSkillAddLevel = 0;
   for (const stSkill_Info& changed : receive._stSkillInfo)
     if (SkillData* skill = GameMain::holdSkill.find(changed.i32SKillIndex))
-      skill->iSkillLevel = changed.i32SkillLevel, skill->iSkillAddLevel = changed.i32AddLevel;
+      skill->iSkillLevel = countOf(changed.i32SkillLevel), skill->iSkillAddLevel = countOf(changed.i32AddLevel);
   UIManager::UpdateSkill(true);
 }
 

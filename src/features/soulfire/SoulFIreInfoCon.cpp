@@ -1,14 +1,12 @@
 #include "features/soulfire/SoulFIreInfoCon.h"
 
 #include "core/Items.h"
+#include "core/Player.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/ui/ScrollView.h"
 #include "ui/Helpers.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 namespace {
-int myLevel() { return FieldObjectManage::myPC ? FieldObjectManage::myPC->level() : 0; }
 std::string red(bool lacks, const std::string& text) {
   return lacks ? UIManager::RichTextColor(enum_TextColor::Red, text) : text;
 }
@@ -23,7 +21,7 @@ std::string statsOf(const _TextData_SoulFire& step) {
 
 bool SoulFIreInfoCon::canEnchant(const soulfire::Group& group) {
   const auto* next = group.next();
-  return next && myLevel() >= next->iLimitLevel &&
+  return next && player::level() >= next->iLimitLevel &&
          GameMain::GetInvenItemCount(next->iEnchantItem) >= next->iEnchantItemCount;
 }
 
@@ -36,11 +34,10 @@ void SoulFIreInfoCon::SetGroupIndex(int group) {
 void SoulFIreInfoCon::UpdateInfo() {
   const soulfire::Group group = soulfire::group(group_);
   if (group.steps.empty()) return;
-  const int step = group.step(), last = int(group.steps.size());
+  const int step = group.step();
   _CurrentInfo[0].object().setActive(step > 0);
   if (step > 0)
-    _CurrentInfo[0].SetInfo(fmt::format("[현재 단계 : {}단계]", step),
-                            statsOf(*group.steps[size_t(std::min(step, last)) - 1]));
+    _CurrentInfo[0].SetInfo(fmt::format("[현재 단계 : {}단계]", step), statsOf(*group.steps[size_t(step) - 1]));
   showStep(step + 1, "다음 단계");
 
   const auto* next = group.next();
@@ -80,7 +77,7 @@ void SoulFIreInfoCon::showStep(int step, const char* title) {
   if (!known) return;
   std::string stats = statsOf(its);
   if (its.iLimitLevel > 0)
-    stats += "\n강화 조건 : 레벨 " + red(myLevel() < its.iLimitLevel, std::to_string(its.iLimitLevel));
+    stats += "\n강화 조건 : 레벨 " + red(player::level() < its.iLimitLevel, std::to_string(its.iLimitLevel));
   _CurrentInfo[1].SetInfo(fmt::format("[{} : {}단계]", title, step), stats);
 }
 

@@ -61,7 +61,7 @@ const net::Reply enchant(+[](const SP_SOULFIRE_ENFORCE& reply) {
 }  // namespace
 
 int soulfire::Group::step() const {
-  return known(number) ? std::max(PlayData::_SoulFireList[size_t(number) - 1], 0) : 0;
+  return known(number) ? std::clamp(PlayData::_SoulFireList[size_t(number) - 1], 0, int(steps.size())) : 0;
 }
 std::vector<int> soulfire::groups() {
   std::vector<int> all;
@@ -86,8 +86,7 @@ void NetworkProcess::ComputeNeedSoulFire() {
   int need = 0;
   for (const int number : soulfire::groups()) {
     const soulfire::Group group = soulfire::group(number);
-    if (group.step() > 0 && size_t(group.step()) <= group.steps.size() && group.burns())
-      need += group.steps[size_t(group.step()) - 1]->iConsumptionAmount;
+    if (group.step() > 0 && group.burns()) need += group.steps[size_t(group.step()) - 1]->iConsumptionAmount;
   }
   PlayData::_NeedSoulFire = need;
   goOutWithoutEnergy();

@@ -1,13 +1,12 @@
 #include "features/soulfire/UICon_SoulFire.h"
 
 #include "core/PlayData.h"
+#include "core/Player.h"
 #include "data/ENUM_ALL_ERROR.h"
 #include "ui/dialogs/HeldRewards.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/services/Attempts.h"
-#include "world/characters/PC.h"
 #include "world/effects/Effects.h"
-#include "world/objects/FieldObjectManage.h"
 #include "world/sound/SoundService.h"
 
 SCREEN(UICon_SoulFire, UICon_SoulFire, Full, UIMiddle, 0)
@@ -143,9 +142,8 @@ void UICon_SoulFire::begin(bool onAndOn) {
 bool UICon_SoulFire::send() {
   const soulfire::Group group = soulfire::group(group_);
   const _TextData_SoulFire* next = group.next();
-  const PC* me = FieldObjectManage::myPC.get();
   if (!next) return false;
-  if (!me || me->level() < next->iLimitLevel) return toast("레벨이 부족하여 자동 강화를 중단합니다."), false;
+  if (player::level() < next->iLimitLevel) return toast("레벨이 부족하여 자동 강화를 중단합니다."), false;
   if (!SoulFIreInfoCon::canEnchant(group)) return toast("재료가 부족하여 자동 강화를 중단합니다."), false;
   GameMain::SoundEffect("Sound_SoulFire_Upgrading", false, true);
   NetworkProcess::SendSoulFireEnchant(group_, group.step() + 1);

@@ -5,6 +5,7 @@
 #include "core/HudHooks.h"
 #include "core/Numbers.h"
 #include "core/PlayData.h"
+#include "core/Player.h"
 #include "core/ScreenHooks.h"
 #include "data/growth/TextData_CharacterStatInfo.h"
 #include "engine/base/Lists.h"
@@ -149,10 +150,7 @@ const Handler onStat(ReceiveCharStat), onStatUp(ReceiveCharStatUp), onPower(Rece
 const net::Reply onGathering(+[](const SP_ETC_STAT&) {});  // gathering skills: nothing shows them
 }  // namespace
 
-ui::LevelProgress ui::levelProgress() {
-  const PC* me = FieldObjectManage::myPC.get();
-  return {me ? me->Level : 0, uint64_t(std::max<int64_t>(GameMain::expPoint, 0))};
-}
+ui::LevelProgress ui::levelProgress() { return {player::level(), uint64_t(std::max<int64_t>(GameMain::expPoint, 0))}; }
 
 void NetworkProcess::SendCharStatUp(const std::array<int, 6>& totals, int spent) {
   const auto [STR, DEX, INT, CON, WIS, CHA] = totals;

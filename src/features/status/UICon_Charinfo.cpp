@@ -2,14 +2,13 @@
 
 #include "core/Names.h"
 #include "core/PlayData.h"
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/ScreenHooks.h"
 #include "engine/base/TextUnits.h"
 #include "features/status/StatPoints.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/services/TextManage.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 SCREEN(UICon_Charinfo, UICon_Charinfo, Full, UIMiddle, 0)
 
@@ -40,10 +39,9 @@ void UICon_Charinfo::UpdateInfo(bool bUpStat) {
 }
 
 void UICon_Charinfo::showProfile() {
-  const PC* me = FieldObjectManage::myPC.get();
-  if (!me) return;
-  Texts_Profile[0] = me->userName;
-  Texts_Profile[1] = tr("UI.CHARINFO.JOB." + nameOf(me->_Job));
+  if (!player::isHere()) return;
+  Texts_Profile[0] = player::name();
+  Texts_Profile[1] = tr("UI.CHARINFO.JOB." + nameOf(player::job()));
   Texts_Profile[2] = grouped(PlayData::KillCnt);
   Texts_Profile[3] = grouped(PlayData::_Stat.GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT));
   Texts_Profile[4] = grouped(PlayData::Tendency);
@@ -52,17 +50,16 @@ void UICon_Charinfo::showProfile() {
 
 // Fights change these at any time.
 void UICon_Charinfo::SetCharInfoHp_Mp() {
-  const PC* me = FieldObjectManage::myPC.get();
-  if (!me) return;
+  if (!player::isHere()) return;
   const auto part = [](int64_t value, int64_t most) { return float(value) / float(std::max<int64_t>(most, 1)); };
   const int64_t most = PlayData::_Stat.MaxHp, mostMp = PlayData::_Stat.MaxMp;
-  const float health = part(me->currentHP, most), shield = part(me->currentShield, most), both = health + shield;
-  Text_Hp = grouped(me->currentHP) + " / " + grouped(most);
-  Text_Mp = grouped(me->currentMP) + " / " + grouped(mostMp);
+  const float health = part(player::hp(), most), shield = part(player::shield(), most), both = health + shield;
+  Text_Hp = grouped(player::hp()) + " / " + grouped(most);
+  Text_Mp = grouped(player::mp()) + " / " + grouped(mostMp);
   Image_Shield.shown(shield > 0);
   Image_Shield.fill(both);
   Image_Hp.fill(both > 1 ? health / both : health);
-  Image_Mp.fill(part(me->currentMP, mostMp));
+  Image_Mp.fill(part(player::mp(), mostMp));
 }
 
 // --- placing points

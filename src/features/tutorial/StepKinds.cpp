@@ -1,6 +1,7 @@
 #include "features/tutorial/StepKinds.h"
 
 #include "core/Items.h"
+#include "core/Player.h"
 #include "core/Quests.h"
 #include "core/Settings.h"
 #include "core/Skills.h"
@@ -15,8 +16,8 @@
 #include "ui/framework/Gates.h"
 #include "ui/hud/QuickSlots.h"
 #include "world/auto/AutoPlay.h"
-#include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
+#include "world/map/MyPlace.h"
 #include "world/map/Tiles.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -109,21 +110,21 @@ StepTarget nearest(int npc) {
   float least = 0;
   FieldObjectManage::each<NPC>([&](NPC& one) {
     if (one.Index() != npc || !one.isAlive()) return;
-    const float away = (one.object().position() - FieldObjectManage::myPC->object().position()).length();
+    const float away = (one.object().position() - FieldObjectManage::me()->object().position()).length();
     if (found && away >= least) return;
     found.person = one, least = away;
   });
   return found;
 }
 StepTarget onField(const TutorialInfo& step) {
-  if (!FieldObjectManage::myPC) return {};
+  if (!player::isHere()) return {};
   const StepTarget found = step.NPCIndex != 0 ? nearest(step.NPCIndex) : StepTarget{.tile = {int(step.X), int(step.Y)}};
   return found && found.inReach() ? found : StepTarget{};
 }
 // At the place, or in a talk that covers whom he was led to.
 bool hasCome(const StepTarget& target, const Touched*) {
   if (target.person) return PlayerControl::ClickNpc == target.person && !target.inReach();
-  return distance(FieldObjectManage::myPC->finaltilexy, target.tile) <= 1;
+  return distance(GameMain::myTile(), target.tile) <= 1;
 }
 bool fights(const StepTarget& target, const Touched*) {
   return PlayerControl::HaveWeActTarget() == PlayerControl::Order::Attack &&

@@ -9,8 +9,8 @@
 #include "startup/DataHolder.h"
 #include "startup/FlowHooks.h"
 #include "ui/framework/Gates.h"
-#include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/MayAct.h"
 #include "world/sound/SoundService.h"
 
 WINDOW(Tutorial, TutorialEditor, Small, UIHighst, 1000)
@@ -79,7 +79,7 @@ Routine TutorialEditor::lead(int order) {
   for (double waited = 0; !over();) {
     if (!find(order, waited > patience)) {
       // Nobody is held up for what doesn't come, and a journey's picture stays as it is.
-      if (waited > patience || view::loadingScreenShown()) Light->off();
+      if (waited > patience || hud::elsewhere() & hud::Travels) Light->off();
       if (!left && waited <= comes && waited + pause > comes) openFor(order);
       waited += pause;
       co_await seconds(pause);
@@ -190,7 +190,7 @@ void TutorialEditor::InvokeTutorialClaer() {
 }
 Routine TutorialEditor::tellTheEnd() {
   co_await seconds(1.5);
-  const auto sees = [] { return !view::loadingScreenShown(); };
+  const auto sees = [] { return !(hud::elsewhere() & hud::Travels); };
   co_await until(sees);
   TutorialClear();
 }

@@ -1,14 +1,10 @@
 #include "features/tutorial/TutorialInfo.h"
 
+#include "core/Player.h"
 #include "data/items/TextData_ItemInfo.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 namespace {
-int myJob() {
-  const PC* me = FieldObjectManage::myPC.get();
-  return me ? int(me->_Job) : 0;
-}
+int myJob() { return int(player::job()); }
 }  // namespace
 
 void TutorialInfo::fields(RecordReader& r) {

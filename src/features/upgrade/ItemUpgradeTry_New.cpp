@@ -8,8 +8,6 @@
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/dialogs/UICon_ConfirmWin_UpgradeReward.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 #include "world/sound/SoundService.h"
 
 namespace {
@@ -105,6 +103,5 @@ void ItemUpgradeTry_New::onEnabled() {
 }
 void ItemUpgradeTry_New::onDisabled() {
   if (GameMain::_bUIOpened) GameMain::UIOpenSoundControl(true);
-  if (const PC* me = FieldObjectManage::myPC.get())
-    GameMain::playMapMusic(GameMain::MyMapIndex, me->finaltilexy.x, me->finaltilexy.y);
+  GameMain::playMapMusic();
 }

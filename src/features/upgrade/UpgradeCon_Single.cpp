@@ -85,7 +85,7 @@ void UpgradeCon_Single::ClickFuntion() {
   const Owned item = GameMain::owned(target), stone = GameMain::owned(material);
   const Words says = words();
   const auto cost = item && stone ? price(item, stone) : std::nullopt;
-  if (!cost) return toast(tr(says.choose));
+  if (!cost) return toast(tr(item && stone ? misfit(item) : says.choose));
   if (GameMain::money < cost->money) return toast(tr(says.money));
   if (stone.item->qtx < cost->stones) return toast(tr("UI.UpgradeCon.Element.Material.Lack"));
   if (busy()) return toast(tr(says.busy));

@@ -28,8 +28,8 @@ bool upgrades::applyEnchant(uint64_t unique, int result, int level) {
 void upgrades::useUp(uint64_t unique, int count) {
   ItemLiveData_New* item = GameMain::inventoryItems_New.find(unique);
   if (!item) return;
+  if (item->qtx <= count) return GameMain::ItemDelete_New(unique, false);
   item->qtx -= count;
-  if (item->qtx < 1) GameMain::ItemDelete_New(unique, false);
 }
 
 bool upgrades::replace(uint64_t unique, const ItemInfo_New& now) {
@@ -50,7 +50,7 @@ void upgrades::tellRefusal(int result, int first, const char* noMoney) {
                                                    {5, "errorCode-7."},
                                                    {6, "errorCode-8."}};
   constexpr int noMaterial = 1, tooPoor = 46;
-  const auto text = texts.find(result - first);
+  const auto text = texts.find(std::max(result, 0) - first);
   if (result == noMaterial) return toast(tr("UI.UpgradeCon.Element.Material.Lack"));
   if (result == tooPoor) return toast(tr(noMoney));
   if (text != texts.end()) toast(tr(text->second));

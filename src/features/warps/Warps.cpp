@@ -1,6 +1,7 @@
 #include "features/warps/Warps.h"
 
 #include "core/HudHooks.h"
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/Quests.h"
 #include "core/ScreenChecks.h"
@@ -14,11 +15,9 @@
 #include "startup/definitions/MapManage.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/Openers.h"
-#include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/combat/Combat.h"
 #include "world/map/Tiles.h"
-#include "world/objects/FieldObjectManage.h"
 
 using Bit = enum_TryWarpBit;
 
@@ -27,10 +26,7 @@ Listeners<> GameMain::warped;
 namespace {
 constexpr int bit(Bit one) { return 1 << int(one); }
 
-bool isDead() {
-  const PC* me = FieldObjectManage::myPC.get();
-  return me && !me->isAlive();
-}
+bool isDead() { return player::isDead(); }
 bool inTutorial() {
   const auto* quest =
       TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.find(GameMain::mainQuest.iQuestIndex);

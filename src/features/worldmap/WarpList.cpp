@@ -1,4 +1,5 @@
 // The list beside the map: areas, and under the open one its people and monsters.
+#include "core/Player.h"
 #include "features/worldmap/UICon_WorldMap.h"
 
 #include "core/PlayerState.h"
@@ -7,16 +8,13 @@
 #include "features/warps/Warps.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/dialogs/ScreenOpeners.h"
-#include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
-#include "world/objects/FieldObjectManage.h"
 
 void WarpListItem::show(const _TextData_WarpInfo& warp) {
-  const PC* me = FieldObjectManage::myPC.get();
   DataKey = warp.iWarp_Index;
   Image_Icon.sprite(warp.strWarp_Icon);
   Text_Name = warp.strWarp_Name;
-  Text_Level = TextDataHolder::GetTextData_WarpInfo().GetLevelOverColor(warp.iWarp_Level, me ? me->Level : 0);
+  Text_Level = TextDataHolder::GetTextData_WarpInfo().GetLevelOverColor(warp.iWarp_Level, player::level());
   const std::vector<int> favorites = FavoritesWarpListCon::favorites();
   Image_FavoritesOn.shown(holds(favorites, DataKey));
 }

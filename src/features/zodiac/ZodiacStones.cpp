@@ -1,5 +1,6 @@
 #include "features/zodiac/ZodiacStones.h"
 
+#include "core/Counts.h"
 #include "core/Growth.h"
 #include "features/draws/synthesis/SynthesisPanel.h"
 #include "features/zodiac/UICon_ZodiacStone.h"
@@ -57,7 +58,7 @@ namespace {
 void ReceiveZodiacStone(const SP_ZODIACSTONE& one) {
   const CardKind& kind = cardKind(GachaType::ZODIAC);
   if (one.i32Count < 0 || !zodiac::row(one.i32Index)) return;
-  kind.change(one.i32Index, one.i32Count - kind.held(one.i32Index));
+  kind.change(one.i32Index, countOf(one.i32Count) - kind.held(one.i32Index));
   if (auto* screen = shown<UICon_ZodiacStone>()) screen->draw();
 }
 

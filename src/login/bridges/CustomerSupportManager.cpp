@@ -1,11 +1,10 @@
 #include "login/bridges/CustomerSupportManager.h"
 
+#include "core/Player.h"
 #include "engine/services/Support.h"
 #include "startup/BuildSettings.h"
 #include "startup/EndpointUrls.h"
 #include "startup/SceneProcess.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 void CustomerSupportManager::onAttached() {
   const BuildSettings& build = BuildSettings::current();
@@ -23,8 +22,7 @@ void CustomerSupportManager::ManualClick() { Services::get<Support>().open("E001
 
 void CustomerSupportManager::updateUserInfo() {
   constexpr uint32_t offset = 5463;  // the help desk counts accounts from another number
-  const PC* character = FieldObjectManage::myPC.get();
-  const std::string me = character ? character->userName : "";
+  const std::string me = player::name();
   const Ref<SceneProcess> start = GameMain::sceneProcess;
   const Support::User user{.id = std::to_string(DEFINE_URL::service_center_userID - offset),
                            .name = me.empty() ? "None" : me,

@@ -164,7 +164,6 @@ void CreateCharManager::CreateResult(int result, uint32_t charUnique) {
     case 100: {  // made before the server opens: it plays later
       scene().CreatedCharCnt = 1;
       NetworkProcess::SendSelectServer();
-      scene().Panel_Loading.show();
       scene().ConfirmManager->show();
       scene().ConfirmManager->SetConfirm(
           1, replaced(tr("UI.CHARACTER.EARLYCREATE.TEXT"), "|", "\n"), [this](bool yes) { Move_Rounge(yes); },
@@ -186,13 +185,7 @@ void CreateCharManager::Move_Rounge(bool bConfirm) {
 
 void CreateCharManager::Back() {
   if (entering_.running()) return;
-  if (login::CharCnt > 0) {
-    NetworkProcess::SendSelectServer();
-    scene().Panel_Loading.show();
-    return;
-  }
-  hide();
-  scene().SelectCharManager->GoBackServerSelect();
+  login::CharCnt > 0 ? NetworkProcess::SendSelectServer() : scene().SelectCharManager->GoBackServerSelect();
 }
 
 void CreateCharManager::FadeInOut() { scene().LoginPanel->fadeAway(0.5); }

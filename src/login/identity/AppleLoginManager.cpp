@@ -41,7 +41,7 @@ std::string AppleLoginManager::GenerateSHA256NonceFromRawNonce(const std::string
 
 void AppleLoginManager::OnClickSignInWithApple() {
   LoginUIMnanger& login = *GameMain::LoginUIMnanger;
-  login.Panel_Loading.show();
+  login.waitFor(LoginStep::Answer);
   get<SocialLoginControler>()->ButtonContainer.hide();
   signIn_.stop();
   if (!Services::get<AppleSignIn>().supported()) {

@@ -9,7 +9,7 @@ void FaceBookLoginManager::OnClickFacebookLogin() {
   const BuildSettings& build = BuildSettings::current();
   if (build.testTokens.empty()) return;
   LoginUIMnanger& login = *GameMain::LoginUIMnanger;
-  login.Panel_Loading.show();
+  login.waitFor(LoginStep::Answer);
   login.SetLog("FaceBookLoginManager/OnClickFacebookLogin()");
   get<SocialLoginControler>()->ButtonContainer.hide();
   Preferences::set("Token_JWT",

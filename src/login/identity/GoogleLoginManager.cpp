@@ -20,7 +20,7 @@ const std::string& GoogleLoginManager::GetConfiguration() const {
 
 void GoogleLoginManager::OnClickGoogleLogin() {
   LoginUIMnanger& login = *GameMain::LoginUIMnanger;
-  login.Panel_Loading.show();
+  login.waitFor(LoginStep::Answer);
   login.SetLog("GoogleLoginManager/GoogleLoginBtnOnClick()");
   get<SocialLoginControler>()->ButtonContainer.hide();
   GoogleSignIn& google = Services::get<GoogleSignIn>();

@@ -41,7 +41,6 @@ void SocialLoginControler::openDeveloperDialog() {
 
 void SocialLoginControler::On() {
   ButtonContainer.hide();
-  GameMain::LoginUIMnanger->Panel_Loading.hide();
   if (GameMain::LoginUIMnanger->LoginCharView->activeInScene()) return;
   const bool developers = DEFINE_URL::select_server != 0;
   if (!developers) {

@@ -11,6 +11,7 @@
 #include "login/select/SelectCharManager.h"
 #include "login/session/CharacterChoice.h"
 #include "login/session/Login.h"
+#include "net/Handler.h"
 #include "net/NetworkMain.h"
 #include "startup/EndpointUrls.h"
 #include "ui/Helpers.h"
@@ -21,6 +22,10 @@ WINDOW(UICon_Confirm_Security, UICon_Confirm_Security, Small, UIHigh, 0)
 namespace {
 constexpr float codeHolds = 180;
 constexpr Color ticked{1, 0.9f, 0.35f, 1}, unticked{0.8f, 0.8f, 0.8f, 1};
+
+const net::Reply onSMS(+[](const SP_REQUEST_ACCOUNT_SMS& reply) {
+  NetworkProcess::ReceiveAccountSMS(reply.i32Result);
+});
 
 bool loginShows() { return GameMain::LoginUIMnanger && GameMain::LoginUIMnanger->activeSelf(); }
 const Attach inTheGame(UIManager::askSecurity.fill,
@@ -229,6 +234,11 @@ void NetworkMain::SendRequestAccountSMS() {
   UIManager::UILock_On(UILock::None);
   SendPacket(CP_REQUEST_ACCOUNT_SMS{});
 }
+void NetworkProcess::ReceiveAccountSMS(int iResult) {
+  GameMain::_bAccountSMS = iResult == 1;
+  if (UIManager::CheckUIActive(enum_UICon::UICon_Confirm_Security))
+    UIManager::UIClose(enum_UICon::UICon_Confirm_Security);
+}
 
 // --- before a character is made
 
@@ -247,8 +257,8 @@ void UICon_Confirm_Security_CharacterCreate::tell(const char* key) {
 
 void UICon_Confirm_Security_CharacterCreate::left() {
   LoginUIMnanger& login = *GameMain::LoginUIMnanger;
-  if (!login.LoginUI_SelectServer.shown() && !login.LoginUI_SelectChar.shown())
-    login.SelectCharManager->GoBackServerSelect();  // who came out of the queue has nothing else before him
+  const LoginStep::Screen below = login.step().screen;  // who came out of the queue has nothing else before him
+  if (below != LoginStep::Servers && below != LoginStep::Characters) login.SelectCharManager->GoBackServerSelect();
 }
 
 void UICon_Confirm_Security_CharacterCreate::requestRefused(int result) {

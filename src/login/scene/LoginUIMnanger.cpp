@@ -1,8 +1,6 @@
 #include "login/scene/LoginUIMnanger.h"
 
 #include "core/AppHooks.h"
-#include "core/Hub.h"
-#include "core/MainProcess.h"
 #include "data/settings/TextData_Define.h"
 #include "engine/InputState.h"
 #include "engine/base/Clock.h"
@@ -12,8 +10,6 @@
 #include "engine/services/Preferences.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Layouts.h"
-#include "login/DeveloperHooks.h"
-#include "login/LoginLooks.h"
 #include "login/account/Returns.h"
 #include "login/bridges/InAppWebViewController.h"
 #include "login/character/CreateCharManager.h"
@@ -28,9 +24,7 @@
 #include "login/select/Panel_ServerSelect_New.h"
 #include "login/select/SelectCharManager.h"
 #include "login/select/SelectServerManager.h"
-#include "login/session/Login.h"
 #include "net/NetworkMain.h"
-#include "net/session/WorldHooks.h"
 #include "startup/DataHolder.h"
 #include "startup/EndpointUrls.h"
 #include "startup/FlowHooks.h"
@@ -44,10 +38,6 @@ State<Ref<LoginUIMnanger>> GameMain::LoginUIMnanger = freshPerRun;
 
 namespace {
 bool isSet(const char* flag) { return Preferences::number(flag) == 1; }
-void clearReturns() {
-  Preferences::set("GoCharSelect", 0);
-  Preferences::set("GoServerSelect", 0);
-}
 
 // The screens fit a height of 1080 units on every display that is wider than usual.
 void fitCanvas(SceneObject& screens) {
@@ -88,7 +78,8 @@ void LoginUIMnanger::onCreated() {
   strPhoneNum.clear();
   LoginCharView->hide();
   Vovadu_login_title->show();
-  for (Widget* panel : {&Panel_Loading, &Panel_Busy, &Panel_Confirm_DisConnect, &RedundantConnectUI}) panel->hide();
+  Panel_Busy.hide();
+  go({});
   Button_Type_Notice.show();
   _Obj_GroupWar_Hide.shown(TextDataHolder::GetTextData_Define().isOn("GroupWar_BG_HideObject") ||
                            TextDataHolder::GetTextData_Define().isOn("GroupWar_BG_HideObj"));
@@ -109,13 +100,43 @@ void LoginUIMnanger::ask(std::string_view text, Delegate_ConfirmReceive_Login an
   ConfirmManager->SetConfirm(1, text, std::move(answer));
 }
 
+// --- where it stands
+
+void LoginUIMnanger::go(LoginStep to) {
+  const LoginStep from = std::exchange(step_, to);
+  if (from.screen != to.screen) changeScreen(from);
+  LoginUI_SelectServer.shown(to.screen == LoginStep::Servers);
+  LoginUI_SelectChar.shown(to.screen == LoginStep::Characters);
+  LoginUI_CreateChar.shown(to.screen == LoginStep::Creation);
+  CreateQarvo.shown(to.screen <= LoginStep::Servers);
+  if (to.withCharacters() || to.wait == LoginStep::OtherSession) QarvoLogo.hide();
+
+  Panel_Loading.shown(to.wait == LoginStep::Answer);
+  _LoginReadyQueue->object().setActive(to.wait == LoginStep::Turn);
+  RedundantConnectUI.shown(to.wait == LoginStep::OtherSession);
+  Panel_Confirm_DisConnect.shown(to.wait == LoginStep::Line);
+  const bool lineIsBack = from.wait == LoginStep::Line && to.wait != LoginStep::Line;
+  if (lineIsBack && UIManager::instance) UIManager::instance->hide();  // it asked about the line
+}
+
+void LoginUIMnanger::changeScreen(const LoginStep& from) {
+  cancelCalls("SelectCharUIView");
+  LoginPanel->stopFade();
+  LoginPanel->hide();
+  const bool characters = step_.withCharacters();
+  if (characters != from.withCharacters()) GameMain::BGMProcess(characters ? "BundleDown_BGM" : "", false);
+  if (characters) return SetLoginBGEffects(false, true);
+  LoginCharView->Close();
+  if (step_.screen != LoginStep::Servers) return;
+  SetLoginBGEffects(true, false);
+  SelectCharManager->_bOpen = false;
+}
+
 // --- where a login begins
 
 void LoginUIMnanger::LoginStart_new() {
   SetLog("LoginUIMnanger/LoginStart - Token_JWT : ");
-  RedundantConnectUI.hide();
   start(endOfLoading());
-  Panel_Confirm_DisConnect.hide();
   const bool returns = isSet("GoCharSelect") || isSet("GoServerSelect");
   if (returns && Preferences::has("SocialLoginType") && !Preferences::text("Token_JWT").empty() && JWTExpCheck())
     return LoginOKGameStart();
@@ -123,10 +144,14 @@ void LoginUIMnanger::LoginStart_new() {
   LoginProcessStart();
 }
 
+void LoginUIMnanger::clearReturns() {
+  Preferences::set("GoCharSelect", 0);
+  Preferences::set("GoServerSelect", 0);
+}
+
 Routine LoginUIMnanger::endOfLoading() {
   SetLoginBGEffects(false, true);
   co_await seconds(0.01);
-  Panel_Loading.hide();
   if (UIManager::instance) UIManager::instance->hide();
   if (GameMain::sceneProcess && GameMain::sceneProcess->IOSReview) Button_Type_Notice.hide();
 }
@@ -134,8 +159,7 @@ Routine LoginUIMnanger::endOfLoading() {
 void LoginUIMnanger::LoginProcessStart() {
   SetLog("LoginUIMnanger/LoginProcessStart");
   resetStates(::Life::Account);  // another may sign in
-  LoginUI_SelectServer.hide();
-  leaveCharacters();
+  go({LoginStep::SignIn});
   SetLoginBGEffects(true, true);
   SetLog("LoginBgEffect On");
 }
@@ -174,23 +198,6 @@ Routine LoginUIMnanger::autoSignIn() {
     case SocialLoginType::Google: panel.GoogleLoginManager->OnClickGoogleLogin(); break;
     default: LoginProcessStart();  // the player chooses
   }
-}
-
-void LoginUIMnanger::LoginOKGameStart() {
-  SetLog("LoginOKGameStart");
-  Vovadu_login_title->SocialLoginControler->hide();
-  CNetworkManager& server = NetworkMain::network_manager();
-  server.SERVER_IP = Preferences::text("SERVER_IP");
-  server.SERVER_PORT = Preferences::number("SERVER_PORT");
-  SetLog("LoginUIMnanger/LoginOKGameStart - MainProcess Start");
-  if (isSet("GoCharSelect") || DEFINE_URL::select_server == 0 || !login::pickServer(object())) ConnectServer();
-}
-
-void LoginUIMnanger::ConnectServer() {
-  const CNetworkManager& server = NetworkMain::network_manager();
-  SetLog(fmt::format("LoginUIMnanger/SERVER_IP/PORT : {} / {}", server.SERVER_IP, server.SERVER_PORT));
-  Panel_Loading.show();
-  start(GameMain::MainProcess());
 }
 
 // --- the background
@@ -236,85 +243,7 @@ void LoginUIMnanger::SetLoginBGEffects(bool bOn, bool bLogin) {
   SelectServerManager->Image_Title.textColor(background.Image_Title_Color);
 }
 
-// --- the servers
-
-void LoginUIMnanger::ChannelStart(const SP_ChannelInfo& receive) {
-  _LoginReadyQueue->hide();
-  channels_.push_back(receive);
-  takeChannels();
-}
-void LoginUIMnanger::takeChannels() {
-  while (login::bLogoCheck && !channels_.empty()) {
-    const SP_ChannelInfo one = channels_.front();
-    channels_.pop_front();
-    takeChannel(one);
-  }
-}
-
-void LoginUIMnanger::takeChannel(const SP_ChannelInfo& received) {
-  const ServerInfo server = ServerInfo::from(received);
-  auto& servers = SelectServerManager->m_dicServerInfo;
-  if (server.totalCnt >= 1 && server.curChannel == 1) servers.clear();
-  Log::log("SM_CHANNELINFO : {}/{}/{}", received.SelectedServer, server.totalCnt, server.curChannel);
-  servers.set(server.Index, server);
-  if (server.curChannel != server.totalCnt) return;
-
-  if (!std::exchange(SelectServerManager->bFirstCheck, true)) login::SelectedServer = received.SelectedServer;
-  const bool gone = !servers.contains(login::SelectedServer);
-  if (gone) login::SelectedServer = servers.keys().front();
-  if (isSet("GoCharSelect") && !gone) {
-    NetworkProcess::SendSelectServer();
-    Panel_Loading.show();
-    return;
-  }
-  clearReturns();
-  const bool lost = Panel_Confirm_DisConnect.shown();
-  if (!lost && (LoginUI_SelectChar.shown() || LoginUI_CreateChar.shown())) return;  // it comes late
-  if (lost || !LoginUI_SelectServer.shown()) Panel_Loading.hide();                  // else a tap is on its way
-  if (lineIsBack()) backToServers();                                                // wherever the player was
-  LoginUI_SelectServer.show();
-  SelectCharManager->_bOpen = false;
-  SelectServerManager->SetServerSelectBtn(true);
-}
-
-bool LoginUIMnanger::lineIsBack() {
-  if (!Panel_Confirm_DisConnect.shown()) return false;
-  Panel_Confirm_DisConnect.hide();
-  if (UIManager::instance) UIManager::instance->hide();
-  return true;
-}
-
-void LoginUIMnanger::leaveCharacters() {
-  revealing_.stop();
-  if (LoginUI_SelectChar.shown() || LoginUI_CreateChar.shown()) GameMain::BGMProcess("", false);  // their music
-  LoginUI_SelectChar.hide();
-  LoginUI_CreateChar.hide();
-  LoginCharView->Close();
-}
-void LoginUIMnanger::backToServers() {
-  leaveCharacters();
-  SetLoginBGEffects(true, false);
-}
-
-void LoginUIMnanger::SetLoginReady(int Count) {
-  LoginUI_SelectServer.hide();
-  backToServers();
-  _LoginReadyQueue->show();
-  _LoginReadyQueue->SetReadyCount(Count);
-}
-
-// --- the characters
-
-void LoginUIMnanger::SelectCharUIView(int iSlotCnt) {
-  revealing_.stop();
-  revealing_ = start(revealCharacters(iSlotCnt));
-}
-Routine LoginUIMnanger::revealCharacters(int slots) {
-  co_await seconds(1);
-  LoginPanel->fadeAway(1);
-  LoginUI_SelectChar.show();
-  SelectCharManager->SetListItem(slots);
-}
+// --- timed starts
 
 void LoginUIMnanger::UnconnectedScreen(bool bActive, uint32_t ui32Unique, SceneObject& go, int iType) {
   LoginPanel->object().setActive(bActive);
@@ -330,7 +259,7 @@ void LoginUIMnanger::UnconnectedScreen(bool bActive, int int_1, uint32_t ui32_1,
 
 void LoginUIMnanger::RedundantConnectWait(float fTime) { start(waitForOtherSession(fTime)); }
 Routine LoginUIMnanger::waitForOtherSession(float seconds) {
-  RedundantConnectUI.show();
+  waitFor(LoginStep::OtherSession);
   float done = 0;
   while (done < 1) {
     ProgressBar_RedundantConnect.fill(done);
@@ -338,9 +267,8 @@ Routine LoginUIMnanger::waitForOtherSession(float seconds) {
     co_await nextFrame;
     done += Clock::frameTime() / std::max(seconds, 0.01f);
   }
-  RedundantConnectUI.hide();
+  waitFor(LoginStep::Nothing);
   ConfirmManager->hide();
-  QarvoLogo.hide();
   LoginStart_new();
 }
 
@@ -380,8 +308,9 @@ void LoginUIMnanger::showBusy() {
 
 // A lost line is asked about and searched for above these screens. A second tap on that question must not end the game.
 void LoginUIMnanger::showWayOut() {
-  const bool asked = !GameMain::bReConnect || UIManager::CheckUIActive(enum_UICon::UICon_Confirm_ConnectType);
-  if (asked || !Panel_Confirm_DisConnect.shown()) askedLast_ = Clock::gameTime();
+  const bool asked =
+      NetworkMain::loss == Loss::BeingMended || UIManager::CheckUIActive(enum_UICon::UICon_Confirm_ConnectType);
+  if (asked || step_.wait != LoginStep::Line) askedLast_ = Clock::gameTime();
   Window_DisConnect.shown(Clock::gameTime() - askedLast_ > 1);
 }
 
@@ -390,8 +319,8 @@ void LoginUIMnanger::backKey() {
   if (GameMain::InAppWebViewControler.IsOpen() || (GameMain::_LoadingUI && GameMain::_LoadingUI->activeInScene()))
     return;
   if (ConfirmManager->activeInScene()) return ConfirmManager->ClickBG();
-  if (Panel_Busy.shownInScene() || Panel_Loading.shownInScene() || LoginPanel->activeInScene()) return;
-  if (Panel_Confirm_DisConnect.shownInScene()) return;  // the game's own windows show then, and take it
+  const bool waits = step_.wait != LoginStep::Nothing && step_.wait != LoginStep::Turn;
+  if (waits || Panel_Busy.shown() || LoginPanel->activeSelf()) return;
   if (ConfirmManager_Request->Button_Type1_Cancel.shownInScene()) return ConfirmManager_Request->ClickCancel();
   if (_Confirm_Security->activeInScene()) return _Confirm_Security->Return();
   if (_Confirm_Security_CharacterCreate->activeInScene()) return _Confirm_Security_CharacterCreate->Return();
@@ -428,24 +357,11 @@ void flow::CreateLoginBGEffects() {
   if (there()) scene().CreateLoginBGEffects();
 }
 
-State<bool> login::bLogoCheck = freshPerRun;
-
 LoginUIMnanger* login::scene() { return there() && ::scene().activeInScene() ? &::scene() : nullptr; }
 bool login::shown() { return scene(); }
 void login::tell(const std::string& text, Answer answer) { ::scene().tell(text, std::move(answer)); }
 void login::ask(const std::string& text, Answer answer) { ::scene().ask(text, std::move(answer)); }
-void login::tellRefusal(const std::string& text) {
-  ::scene().Panel_Loading.hide();
-  tell(text);
-}
 void login::lineIsLost() {
-  if (!shown()) return;
-  ::scene().Panel_Confirm_DisConnect.show();
-  ::scene()._LoginReadyQueue->hide();
+  if (shown()) ::scene().waitFor(LoginStep::Line);
 }
 void login::waitForOtherSession(float seconds) { ::scene().RedundantConnectWait(seconds); }
-void login::enter(const SP_MapLoad& map) {
-  if (::scene().SelectCharManager->activeInScene()) return ::scene().SelectCharManager->MapLoadAnimDelay(map);
-  if (::scene().CreateCharManager->activeInScene()) return ::scene().CreateCharManager->MapLoadAnimDelay(map);
-  Log::warning("SM_MAPLOAD : refused, no character was chosen");
-}

@@ -2,6 +2,7 @@
 #include "engine/draw/Sprites.h"
 #include "engine/ui/View.h"
 #include "login/identity/SocialLoginType.h"
+#include "login/scene/LoginStep.h"
 #include "login/scene/SafeEdges.h"
 #include "net/session/LoginScene.h"
 #include "ui/dialogs/login/ConfirmManager_Login.h"
@@ -48,6 +49,12 @@ class LoginUIMnanger : public View {
   std::string strDeviceGToken, strPhoneNum;  // the first is kept for the device's certification, with the next
   SocialLoginType enum_SocialLoginType = SocialLoginType::None;
 
+  // --- where it stands
+  const LoginStep& step() const { return step_; }
+  void go(LoginStep to);
+  void waitFor(LoginStep::Wait what) { go({step_.screen, what}); }
+  void refused(int result = 0);  // what he asked a server for doesn't come
+
   // --- the way in
   void LoginStart() { LoginStart_new(); }
   void LoginStart_new();
@@ -84,7 +91,6 @@ class LoginUIMnanger : public View {
   void SetLoginReady(int Count);
   void SelectCharUIView(int iSlotCnt);
   void RedundantConnectWait(float fTime);
-  bool lineIsBack();  // true: it was lost, and what told of it goes
   void ServerDisConnect();
   void ClickNotice();
 
@@ -93,7 +99,6 @@ class LoginUIMnanger : public View {
   void UnconnectedScreen(bool bActive, int int_1, uint32_t ui32_1, int int_2, int int_3, int int_4, std::string str_1,
                          SceneObject& go, int iType);
   void JoinEffectActive(bool) {}
-  void backToServers();  // nothing of the characters stays before the list or its queue
 
   // A notice with one button, a question with two, in the login's own window.
   void tell(std::string_view text, Delegate_ConfirmReceive_Login answer = {});
@@ -111,22 +116,27 @@ class LoginUIMnanger : public View {
   Routine endOfLoading();
   Routine autoSignIn();
   Routine identityToken(SocialLoginType kind);
-  Routine revealCharacters(int slots);
   Routine waitForOtherSession(float seconds);
+  void refuseLogin(int iResult, const std::string& LockMsg, uint32_t ui32LockOffTime, int i32LockType);
   void takeChannels();
-  void leaveCharacters();
   void takeChannel(const SP_ChannelInfo& received);
+  void offerServers(int suggested);
   bool makeBackground(Vec3 place);
-  void keepToken(const std::string& token, SocialLoginType kind);
+  void refuseToken(int result);
+  void signInAgain(std::string_view why);
   void goOnWithToken();
+  static void clearReturns();  // the way back from the world is over
   void showBusy();
   void showWayOut();
   void backKey();
 
+  void changeScreen(const LoginStep& from);
+
+  LoginStep step_;
   bool isFirst = false;        // the background's intro has not played yet
   bool signInFailed_ = false;  // by itself: the player chooses the next one
   int expiredTokens_ = 0;
-  RoutineHandle signIn_, revealing_;
+  RoutineHandle signIn_;
   std::deque<SP_ChannelInfo> channels_;  // come before the answer to the login was dealt with
   OrderedMap<std::string, const Sprite*> dicSprite;
   double busySince_ = -1, askedLast_ = 0;

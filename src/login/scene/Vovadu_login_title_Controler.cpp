@@ -37,7 +37,6 @@ void Vovadu_login_title_Controler::TitleOn() {
   show();
   Image_Title.show();
   if (GameMain::sceneProcess) Text_Version = GameMain::sceneProcess->GetVersionString();
-  GameMain::LoginUIMnanger->Panel_Loading.hide();
   const Permissions& permissions = Services::get<Permissions>();
   bool granted = true;
   for (const auto& one : ::PermissionUIContainer::needed()) granted &= permissions.granted(one.permission);
@@ -65,7 +64,7 @@ void Vovadu_login_title_Controler::AgreementOK() {
 }
 
 void Vovadu_login_title_Controler::OnSocialLoginControler() {
-  if (GameMain::LoginUIMnanger->LoginUI_SelectServer.shownInScene()) return;
+  if (GameMain::LoginUIMnanger->step().screen != LoginStep::SignIn) return;
   SocialLoginControler->show();
   SocialLoginControler->On();
 }

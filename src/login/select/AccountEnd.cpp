@@ -47,7 +47,7 @@ void SelectServerManager::InputEditEndAccountDel() {
 
 void SelectServerManager::ClickAccountDelConfirm() {
   if (std::exchange(bDelete, true)) return;
-  GameMain::LoginUIMnanger->Panel_Loading.show();  // nobody plays on with an account that goes
+  GameMain::LoginUIMnanger->waitFor(LoginStep::Answer);  // nobody plays on with an account that goes
   const SocialLoginType kind = kindOfSignIn();
   if (kind == SocialLoginType::Guest)
     start(ClearAccountData(true));
@@ -57,7 +57,7 @@ void SelectServerManager::ClickAccountDelConfirm() {
 
 void SelectServerManager::stillThere() {
   bDelete = false;
-  GameMain::LoginUIMnanger->Panel_Loading.hide();
+  GameMain::LoginUIMnanger->waitFor(LoginStep::Nothing);
   GameMain::LoginUIMnanger->tell("계정을 삭제하지 못했습니다. 잠시 후 다시 시도해 주세요.");
 }
 

@@ -8,7 +8,6 @@
 #include "engine/base/Clock.h"
 #include "engine/media/Particles.h"
 #include "login/TimeStamps.h"
-#include "login/character/CreateCharManager.h"
 #include "login/character/Episode.h"
 #include "login/scene/LoginPanel.h"
 #include "login/scene/LoginUIMnanger.h"
@@ -65,7 +64,6 @@ void SelectCharManager::onBuilt() {
 }
 
 void SelectCharManager::onEnabled() {
-  callLater("DelayUIActive", 4 * Clock::fixedStep(), [this] { DelayUIActive(); });
   if (!std::exchange(homeKnown_, true)) {
     _ConnetBtn_Pos = Button_Type1_Connect.object().placement.position;
     _BackBtn_Pos = _Button_Back.object().placement.position;
@@ -77,15 +75,10 @@ void SelectCharManager::onEnabled() {
 }
 
 void SelectCharManager::onDisabled() {
-  cancelCalls("DelayUIActive");
   for (Widget* button : {&Button_Type1_Connect, &_Button_Back}) Tween::stopAll(button->object());
   Button_Type1_Connect.object().placement.position = _ConnetBtn_Pos;
   _Button_Back.object().placement.position = _BackBtn_Pos;
   _bTween = false;
-}
-
-void SelectCharManager::DelayUIActive() {
-  for (Widget* old : {&scene().CreateQarvo, &scene().LoginUI_SelectServer, &scene().QarvoLogo}) old->hide();
 }
 
 // --- the list
@@ -281,10 +274,7 @@ void SelectCharManager::CharDelete_ConfirmRecive(bool bConfirm) {
   NetworkProcess::SendCharCreate(type, who->charunique, 0, 0, 0, "");
 }
 
-void SelectCharManager::ScreenTouch() {
-  NetworkProcess::SendSelectServer();
-  scene().Panel_Loading.show();
-}
+void SelectCharManager::ScreenTouch() { NetworkProcess::SendSelectServer(); }
 
 // --- the ways on
 
@@ -298,14 +288,7 @@ void SelectCharManager::GameStart() {
 }
 
 void SelectCharManager::MoveCharacterCreate() {
-  const auto covered = [this] {
-    if (!activeInScene()) return scene().LoginPanel->hide();  // the player is elsewhere by now
-    scene().LoginUI_CreateChar.show();
-    scene().CreateCharManager->Open();
-    scene().CreateCharManager->FadeInOut();
-    hide();
-  };
-  scene().LoginPanel->fade(0, 1, 0.5, covered);
+  scene().LoginPanel->fade(0, 1, 0.5, [] { NetworkProcess::OpeningEnd_Create(false); });
 }
 
 void SelectCharManager::GoBackServerSelect() {
@@ -313,23 +296,8 @@ void SelectCharManager::GoBackServerSelect() {
   CheckObject();
   NetworkMain::UpdateServerState();
   scene().SelectServerManager->SetServerSelectBtn(true);
-  _InkParticle.hide();
-  scene().LoginPanel->stopFade();
-  scene().LoginPanel->hide();
 }
-
-void SelectCharManager::CheckObject() {
-  scene().LoginCharView->Close();
-  scene().LoginUI_SelectServer.show();
-  _bOpen = false;
-  scene().CreateQarvo.show();
-  if (!scene().backgroundShown()) {
-    scene().SetLoginBGEffects(true, false);
-    GameMain::BGMProcess("", false);
-  }
-  Log::log("LoginBgEffect On");
-  hide();
-}
+void SelectCharManager::CheckObject() { scene().go({LoginStep::Servers}); }
 
 // --- scroll hints
 

@@ -54,7 +54,7 @@ class SelectCharManager : public View {
   void ScreenTouch();
   void InitListItem();
   void CharScrollValueChange(ScrollView& scrollRect);
-  void DelayUIActive();
+  void DelayUIActive() {}  // nothing of the servers is left by then
 
   // --- into the world
   void MapLoadAnimDelay(const SP_MapLoad& MapLoad);

@@ -93,14 +93,13 @@ void SelectServerManager::CharListClick_ConfirmRecive(bool bConfirm) {
 }
 
 void SelectServerManager::ScreenTouch() {
-  if (scene().Panel_Loading.shown()) return;  // the first tap is on its way
+  if (scene().step().wait == LoginStep::Answer) return;  // the first tap is on its way
   if (!SInfo) return refuse("SYSTEM.LOGIN.Server_MaxUserPool_Confirm");
   if (SInfo->byState == ServerInfo::inspection) return refuse("SYSTEM.LOGIN.SERVER_Inspection_Confirm");
   if (SInfo->bCannotCreateChar && SInfo->CharCnt == 0) return refuse("SYSTEM.LOGIN.Server_CharacterLimit_Confirm");
   scene().CreatedCharCnt = SInfo->CharCnt;
   scene().bSetNickEvent = SInfo->bSetNickEvent;
   NetworkProcess::SendSelectServer();
-  scene().Panel_Loading.show();
 }
 
 void SelectServerManager::ServerSelectFail(int result) {
@@ -110,10 +109,7 @@ void SelectServerManager::ServerSelectFail(int result) {
   if (result == 5) server->byState = ServerInfo::full;
   if (result == 10) server->bCannotCreateChar = true;
   Preferences::set("GoCharSelect", 0);  // the way back ends here
-  scene().backToServers();
-  scene().LoginUI_SelectServer.show();
-  scene().SelectCharManager->_bOpen = false;
-  scene().CreateQarvo.show();
+  scene().go({LoginStep::Servers});
   SetServerSelectBtn(true);
 }
 

@@ -1,25 +1,16 @@
 #include "login/session/CharacterChoice.h"
 
-#include "core/AppHooks.h"
-#include "core/PlayData.h"
 #include "core/Texts.h"
 #include "data/quests/TextData_QuestInfo.h"
-#include "engine/services/Preferences.h"
 #include "login/character/CreateCharManager.h"
 #include "login/identity/UICon_Confirm_Security.h"
-#include "login/scene/LoginBgEffects.h"
-#include "login/scene/LoginPanel.h"
-#include "login/scene/LoginReadyQueue.h"
 #include "login/scene/LoginUIMnanger.h"
 #include "login/select/SelectCharManager.h"
 #include "login/session/Login.h"
 #include "net/Handler.h"
 #include "net/NetworkMain.h"
 #include "net/session/Connection.h"
-#include "net/session/WorldHooks.h"
-#include "startup/SceneProcess.h"
 #include "ui/framework/UIManager.h"
-#include "world/sound/SoundService.h"
 
 State<int> NetworkProcess::slotCnt = freshPerAccount;
 State<bool> NetworkProcess::bOnce = freshPerAccount;
@@ -28,10 +19,16 @@ State<int> login::CharCnt = freshPerAccount;
 
 namespace {
 using net::Handler;
-const Handler onCharacter(&NetworkProcess::ReceiveCharINFO), onMakeable(&NetworkProcess::ReceiveCharacterCreateCheck),
-    onCreate(&NetworkProcess::ReceiveCharCreate), onTimeOut(&NetworkProcess::ReceiveUserCharselectOut);
+const Handler onCreate(&NetworkProcess::ReceiveCharCreate), onTimeOut(&NetworkProcess::ReceiveUserCharselectOut);
 
-SelectCharInfo recordOf(const SP_CharINFO& packet) {
+LoginUIMnanger& scene() { return *GameMain::LoginUIMnanger; }
+
+void tellRefusal(const char* key) {
+  login::tell(tr(key), [](bool confirmed) { NetworkProcess::Normal_ConfirmRecive(confirmed); });
+}
+}  // namespace
+
+SelectCharInfo SelectCharInfo::from(const SP_CharINFO& packet) {
   const CharSelect& its = packet.charInfo;
   const auto* quest = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.find(its.iMainQuestIndex);
   return {.totalCnt = packet.CharCnt,
@@ -49,99 +46,6 @@ SelectCharInfo recordOf(const SP_CharINFO& packet) {
           .uMapID = its.uMapID,
           .uPos = its.uPos,
           .iEpisode = quest ? quest->iEpisodeIndex : 0};
-}
-
-LoginUIMnanger& scene() { return *GameMain::LoginUIMnanger; }
-
-void closeBackground(void (*then)(bool bDelay)) { scene().LoginBGEffects->get<LoginBgEffects>()->ServerSelect(then); }
-
-constexpr double sheetTime = 0.5;
-void showCharacters() {
-  scene().LoginUI_SelectServer.hide();
-  scene().CreateQarvo.hide();
-  if (scene().backgroundShown()) return closeBackground(NetworkProcess::OpeningEnd);
-  scene().LoginPanel->fade(0, 1, sheetTime, [] {
-    scene().LoginUI_CreateChar.hide();
-    NetworkProcess::OpeningEnd(false);
-  });
-}
-
-void openCreation() {
-  scene().LoginUI_SelectChar.hide();
-  scene().LoginUI_CreateChar.show();
-  scene().CreateCharManager->Open();
-}
-
-void listAgain() {
-  NetworkProcess::SendSelectServer();
-  scene().Panel_Loading.show();
-}
-
-void tellRefusal(const char* key) {
-  login::tell(tr(key), [](bool confirmed) { NetworkProcess::Normal_ConfirmRecive(confirmed); });
-}
-}  // namespace
-
-void NetworkProcess::ReceiveCharINFO(const SP_CharINFO& character) {
-  const int count = character.CharCnt, place = character.CurCharNum;
-  const bool none = count == 0 && place == 0;
-  if (!login::shown() || (!none && (place < 1 || place > count)))
-    return Log::warning("SM_CHARINFO : refused, {} of {}{}", place, count, login::shown() ? "" : " after the login");
-  login::CharCnt = count;
-  if (!login::m_dicCharInfo.contains(place)) login::m_dicCharInfo[place] = recordOf(character);
-  if (place == count) {
-    scene().lineIsBack();
-    scene()._LoginReadyQueue->hide();
-    scene().Panel_Loading.hide();
-    if (none) {
-      SendCharacterCreateCheck();
-    } else {
-      slotCnt = character.CharSlotCnt;
-      showCharacters();
-    }
-    scene().QarvoLogo.hide();
-  }
-  if (Preferences::number("GoCharSelect") == 1) Preferences::set("GoCharSelect", 0);
-}
-
-void NetworkProcess::OpeningEnd(bool bDelay) {
-  scene().SetLoginBGEffects(false, true);
-  if (bDelay) {
-    scene().SelectCharUIView(slotCnt);
-  } else {
-    scene().LoginPanel->fadeAway(sheetTime);
-    scene().LoginUI_SelectChar.show();
-    scene().SelectCharManager->SetListItem(slotCnt);
-  }
-  GameMain::BGMProcess("BundleDown_BGM", false);
-}
-
-void NetworkProcess::OpeningEnd_Create(bool) {
-  scene().SetLoginBGEffects(false, true);
-  scene().LoginPanel->fadeAway(sheetTime);
-  openCreation();
-  GameMain::BGMProcess("BundleDown_BGM", false);
-}
-
-void NetworkProcess::SendCharacterCreateCheck() {
-  Log::log("CM_CHARACTER_MAKEABLE : ");
-  NetworkMain::SendPacket(CP_CHARACTER_MAKEABLE{});
-  UIManager::UILock_On(UILock::CharacterCreateCheck);
-}
-
-void NetworkProcess::ReceiveCharacterCreateCheck(const SP_CHARACTER_MAKEABLE& result) {
-  UIManager::UILock_Off();
-  if (!login::shown()) return;
-  if (result.i32Result != 0) return scene().SecurityCharacterCreate();
-  SelectCharManager& characters = *scene().SelectCharManager;
-  characters.activeInScene() ? characters.MoveCharacterCreate() : MoveCharacterCreate();
-}
-
-void NetworkProcess::MoveCharacterCreate() {
-  bOnce = true;
-  scene().LoginUI_SelectServer.hide();
-  scene().CreateQarvo.hide();
-  scene().backgroundShown() ? closeBackground(OpeningEnd_Create) : openCreation();
 }
 
 void NetworkProcess::SendCharCreate(int type, uint32_t unique, int job, int gender, int partisan,
@@ -165,19 +69,7 @@ void NetworkProcess::ReceiveCharCreate(const SP_CharCreate& result) {
       if (result.iResult == 1) tellRefusal("SYSTEM.CHAR.DELETE.FAIL_OLD");
       break;
   }
-  listAgain();
-}
-
-void NetworkProcess::SendSelectChar(uint32_t unique) {
-  resetStates(Life::Character);  // before anything of the chosen one arrives
-  PlayData::_CharUnique = unique;
-  Log::log("CM_CHARSELECT : {}", unique);
-  app::SetLog(fmt::format("NetworkMain/CP_CharSelect - unique : {}", unique));
-  UIManager::UILock_On(UILock::Connect);
-  const Ref<SceneProcess> start = GameMain::sceneProcess;
-  NetworkMain::SendPacket(CP_CharSelect{.dwSelectUnique = unique,
-                                        .ClientVer = start ? start->iVersion_Client : 0,
-                                        .BundleVer = start ? start->iVersion_SVN : 0});
+  SendSelectServer();  // the list comes again
 }
 
 void NetworkProcess::ReceiveUserCharselectOut(const SP_USER_CHARSELECT_OUT&) {
@@ -188,8 +80,5 @@ void NetworkProcess::ReceiveUserCharselectOut(const SP_USER_CHARSELECT_OUT&) {
 }
 
 void NetworkProcess::BackServerSelect_ConfirmRecive(bool) {
-  const bool creates = scene().LoginUI_CreateChar.shownInScene(), chooses = scene().LoginUI_SelectChar.shownInScene();
-  if (!creates && !chooses) return;
-  if (!chooses) scene().LoginUI_CreateChar.hide();
-  scene().SelectCharManager->GoBackServerSelect();
+  if (scene().step().withCharacters()) scene().SelectCharManager->GoBackServerSelect();
 }

@@ -12,6 +12,7 @@ struct SelectCharInfo {
   int uMapID = 0;
   uint32_t uPos = 0;
   int iEpisode = 0;  // of its main quest
+  static SelectCharInfo from(const SP_CharINFO& packet);
 };
 namespace login {
 extern State<OrderedMap<int, SelectCharInfo>> m_dicCharInfo;  // by their place; complete once CharCnt have come

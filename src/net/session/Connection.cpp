@@ -37,12 +37,8 @@ void NetworkProcess::ReceiveClose(const SP_Close& close) {
 
 void NetworkProcess::Disconnect(int itype) {
   constexpr int anotherDevice = 1, playsOnOffline = 2;
-  NetworkMain::network_manager().bReConnect = false;
-  GameMain::bReConnect = false;
-  if (itype == playsOnOffline) {
-    i32OfflineSucces = 1;
-    return GameMain::InvokeOpenOfflineSuccesMessage();
-  }
+  NetworkMain::loss = itype == playsOnOffline ? Loss::OfflinePlay : Loss::Parting;
+  if (itype == playsOnOffline) return GameMain::InvokeOpenOfflineSuccesMessage();
   const std::string text = tr(itype == anotherDevice ? "SYSTEM.NEW.DEVICE.LOGIN" : "SYSTEM.SERVER.DISCONNECTED");
   if (login::shown()) return login::tell(text, DisConnect_ConfirmRecive);
   UIManager::ConfirmWin_ConnectType(enum_BtnType::OneBtn, DisConnect_ConfirmRecive2, text, "", "", "알림", "확인",
@@ -60,9 +56,8 @@ void NetworkProcess::ReceiveDuplicateKill(const SP_DuplicateKill& result) {
     flow::disconnect();
     return login::waitForOtherSession(3);
   }
-  GameMain::bReConnect = false;  // in the world the session is taken up again
-  NetworkMain::network_manager().giveUp();
-  NetworkMain::Reconnect();
+  NetworkMain::network_manager().disconnect();
+  NetworkMain::Reconnect();  // in the world the session is taken up again
 }
 
 void NetworkProcess::SendLogout(int Type) {

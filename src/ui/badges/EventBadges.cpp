@@ -1,7 +1,7 @@
 #include "ui/badges/EventBadges.h"
 
-#include "core/FieldHooks.h"
 #include "core/HudHooks.h"
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/ServerTime.h"
 #include "data/events/TextData_SeasonPass.h"
@@ -116,10 +116,9 @@ void BadgeManager_New::resetAccessTime() {
 
 void BadgeManager_New::LevelAttanceCheck(bool bMenuCheck) {
   const EventData_1* event = running(Tab::LevelUp);
-  const FieldCharacter* me = field::GetMyPC();
   const auto& steps = GameMain::dic_Event_Level;
-  if (event && event->iVar1 != 2 && me && std::any_of(steps.begin(), steps.end(), [&](const auto& row) {
-        return row.second.iVar3 <= me->level() && !row.second.bReward && row.second.uEUnique != 0;
+  if (event && event->iVar1 != 2 && std::any_of(steps.begin(), steps.end(), [&](const auto& row) {
+        return row.second.iVar3 <= player::level() && !row.second.bReward && row.second.uEUnique != 0;
       }))
     Button_Tab[Tab::LevelUp] = true;
   if (bMenuCheck) Update_EventMenuBadge();

@@ -6,6 +6,7 @@
 #include "core/Names.h"
 #include "core/Numbers.h"
 #include "core/PlayData.h"
+#include "core/Player.h"
 #include "core/ScreenChecks.h"
 #include "core/TextColors.h"
 #include "core/Texts.h"
@@ -33,13 +34,13 @@ float part(int64_t now, int64_t most) { return most > 0 ? clamp01(float(double(n
 std::string ofMost(int64_t now, int64_t most) {
   return most > 0 ? fmt::format("{} / {}", now, most) : std::to_string(now);
 }
-std::string whatHeIs(const PC& player) {
-  const bool immortal = player.groupJob_4725K != 0;  // past ranks and jobs
+std::string whatHeIs(const Persona& he) {
+  const bool immortal = he.groupJob_4725K != 0;  // past ranks and jobs
   const std::string sex =
-      tr(player._Gender == GENDER_TYPE::FEMALE ? "UI.CHARINFO.SEX.WOMAN.NO.BRACKET" : "UI.CHARINFO.SEX.MAN.NO.BRACKET");
-  return (immortal ? tr("SYSTEM.GROUBJOB.SINSUN")
-                   : UIManager::GetGrade(player.grade_4725K) + " " + UIManager::GetJobStr(player._Job)) +
-         " " + sex;
+      tr(he._Gender == GENDER_TYPE::FEMALE ? "UI.CHARINFO.SEX.WOMAN.NO.BRACKET" : "UI.CHARINFO.SEX.MAN.NO.BRACKET");
+  if (immortal) return tr("SYSTEM.GROUBJOB.SINSUN") + " " + sex;
+  const std::string grade = UIManager::GetGrade(he.grade_4725K);  // a newcomer has none
+  return (grade.empty() ? "" : grade + " ") + UIManager::GetJobStr(he._Job) + " " + sex;
 }
 }  // namespace
 
@@ -54,16 +55,14 @@ void hud::ActivePowerOn(int before, int now) {
   if (auto* panel = BaseScreenUI::panel<CharacterPanel>()) panel->ActivePowerOn(before, now);
 }
 
-std::string CharacterPanel::faceOf(const PC& player) {
-  const std::string face = "CharFace_" + nameOf(player._Job), hers = face + "_WOMAN";
-  const bool has =
-      player._Gender == GENDER_TYPE::FEMALE && UIManager::GetSprite(hers, AtlasType::BundleIconAtlas).picture;
+std::string CharacterPanel::myFace() {
+  const std::string face = "CharFace_" + nameOf(player::job()), hers = face + "_WOMAN";
+  const bool has = player::isWoman() && UIManager::GetSprite(hers, AtlasType::BundleIconAtlas).picture;
   return has ? hers : face;
 }
 void CharacterPanel::OnMapEntered() {
-  const PC* me = FieldObjectManage::myPC.get();
-  if (!me) return;
-  Image_Charface.sprite(faceOf(*me));
+  if (!player::isHere()) return;
+  Image_Charface.sprite(myFace());
   OnLevelChanged();
   OnHealthChanged();
 }

@@ -1,8 +1,6 @@
 #pragma once
 #include "ui/hud/HudPanel.h"
 
-class PC;
-
 // Who the player is and how he fares: face, level, experience, health, inner power, combat power.
 class CharacterPanel : public HudPanel {
  public:
@@ -15,7 +13,7 @@ class CharacterPanel : public HudPanel {
   void OnItemsChanged() override;
   void ActivePowerOn(int before, int now);  // counts up or down to it
   void moveTo(SceneObject& parent, float size, bool lent);
-  static std::string faceOf(const PC& player);  // its sprite; an atlas may have one of its own for women
+  static std::string myFace();  // its sprite; an atlas may have one of its own for women
 
  private:
   Routine count(int from, int to);

@@ -1,14 +1,15 @@
 #include "ui/hud/Interactions.h"
 
 #include "core/GameOption.h"
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Clock.h"
 #include "ui/Helpers.h"
 #include "world/auto/AutoPlay.h"
 #include "world/characters/NPC.h"
-#include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
+#include "world/map/MyPlace.h"
 #include "world/objects/FieldItem.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -25,12 +26,12 @@ bool offersItself(const Clickable& one) {
   return dynamic_cast<const FieldItem*>(&one) && FieldObjectManage::isMe(one.ownerUnique);
 }
 
-std::vector<Clickable*> inReach(const PC& me) {  // the nearest first
+std::vector<Clickable*> inReach(Cell here) {  // the nearest first
   const float reach = std::min(GameMain::gameOption.MyPc_InteractRange, GameMain::gameOption.NPC_InteractRange);
   std::vector<std::pair<float, Clickable*>> found;
   for (const auto& [unique, one] : FieldObjectManage::liveFieldDic) {
     if (!one || !offersItself(*one)) continue;
-    const float away = (Clickable::CelltoWorld(one->finaltilexy) - Clickable::CelltoWorld(me.finaltilexy)).length();
+    const float away = (Clickable::CelltoWorld(one->finaltilexy) - Clickable::CelltoWorld(here)).length();
     if (away <= reach) found.emplace_back(away, one.get());
   }
   std::stable_sort(found.begin(), found.end(), [](auto& a, auto& b) { return a.first < b.first; });
@@ -66,8 +67,7 @@ void Interact_Button::Interact() {
 void Interact_Button_ManageMent::onFrame() {
   if (Clock::realTime() < next_) return;
   next_ = Clock::realTime() + 0.2;
-  const PC* const me = FieldObjectManage::myPC.get();
-  const bool free = me && me->isAlive() && !AutoPlay::autoPlaytoggle && !PlayerControl::acts;
-  const std::vector<Clickable*> near = free ? inReach(*me) : std::vector<Clickable*>{};
+  const bool free = player::isAlive() && !AutoPlay::autoPlaytoggle && !PlayerControl::acts;
+  const std::vector<Clickable*> near = free ? inReach(GameMain::myTile()) : std::vector<Clickable*>{};
   for (size_t i = 0; i < Interact_Button.size(); ++i) Interact_Button[i].offer(i < near.size() ? near[i] : nullptr);
 }

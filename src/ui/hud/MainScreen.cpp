@@ -9,7 +9,6 @@
 #include "ui/hud/CharacterPanel.h"
 #include "ui/hud/HudPanel.h"
 #include "ui/widgets/Display.h"
-#include "world/characters/PC.h"
 #include "world/objects/FieldObjectManage.h"
 
 State<Ref<SceneObject>> BaseScreenUI::screen = freshPerRun;
@@ -41,7 +40,10 @@ HUD_PANEL(SystemInfoManager, "SystemInfoManager", 92)
 
 // --- as the rooms below tell the news
 
-bool hud::isActive() { return FieldObjectManage::myPC && FieldObjectManage::myPC->activeInScene(); }
+bool hud::isActive() {
+  const Clickable* const me = FieldObjectManage::me();
+  return me && me->activeInScene();
+}
 void hud::UIInit_FirstTimeOnly() {
   BaseScreenUI::build();
   tellHud(&HudPanel::OnFirstEntry);
@@ -62,7 +64,8 @@ void BaseScreenUI::define(int place, std::string node, View& (*add)(SceneObject&
 }
 
 void BaseScreenUI::build() {
-  static const int everyMap = FieldObjectManage::entered.add([](const PC&) { tellHud(&HudPanel::OnMapEntered); }),
+  static const int everyMap =
+                       FieldObjectManage::entered.add([](const Clickable&) { tellHud(&HudPanel::OnMapEntered); }),
                    eachChoice = GameMain::settingsChanged.add(UIManager::SetAutoSaveMode);
   (void)everyMap, (void)eachChoice;
   remove();

@@ -1,6 +1,7 @@
 #include "ui/hud/Menu.h"
 
 #include "core/HudHooks.h"
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/Quests.h"
 #include "data/characters/TextData_LevelLimitInfo.h"
@@ -21,10 +22,9 @@
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/Gates.h"
 #include "ui/framework/Hooks.h"
+#include "ui/hud/MayAct.h"
 #include "ui/services/SceneParts.h"
 #include "ui/services/SmallServices.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 #include "world/sound/SoundService.h"
 
 HUD_PANEL(MenuCon, "MenuCon", 5)  // its marks are the next one's
@@ -70,7 +70,7 @@ bool hud::ConditionUIOff() {
 void BaseScreenUI::UIOpen(K screen, int tab) {
   if (GameMain::IsWorldServer && isAtHome(screen)) return UIManager::WorldBlockedAlarm();
   if (TextDataHolder::GetTextData_LevelLimitInfo().UILevelLimitCheck(int(screen))) return;
-  if (UIManager::SaveModeCheck) return UIManager::AllUIClose(false);
+  if (hud::refusesAsleep()) return;
   if (GameMain::_UILock[size_t(screen)]) return toast("현재 사용할 수 없는 기능입니다.");
   openTab = tab;
   if (screen == K::UICon_Inven) return hud::ReceiveUIOpen(int(screen));
@@ -79,10 +79,9 @@ void BaseScreenUI::UIOpen(K screen, int tab) {
 
 void hud::ReceiveUIOpen(int number) {
   const int tab = std::exchange(openTab, -1);
-  if (UIManager::SaveModeCheck) return UIManager::AllUIClose(false);
+  if (hud::refusesAsleep()) return;
   K screen{number};
-  const PC* me = FieldObjectManage::myPC.get();
-  if (screen == K::UICon_Camp && me && me->partisan_4725K == PCPartisan_4725K::Neutrality)
+  if (screen == K::UICon_Camp && player::camp() == PCPartisan_4725K::Neutrality)
     return toast("세력을 선택한 뒤에 이용 가능합니다.");
   const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
   if (screen == K::UICon_WorldMap && map && map->MapType == enum_MapType::BossArea) screen = K::UICon_BossArea_Develop;
@@ -123,13 +122,12 @@ void MainMenu::OnMapEntered() {
   UIManager::BaseUIActiveController();
   ui::explainOff();
   GameMain::tutorialData = {GameMain::mainQuest.iQuestIndex, 0};
-  const PC* me = FieldObjectManage::myPC.get();
-  const bool magic = me && (me->_Job == JOB_TYPE(3) || me->_Job == JOB_TYPE(4) || me->_Job == JOB_TYPE(5));
+  const JOB_TYPE job = player::job();
+  const bool magic = job == JOB_TYPE::MAGICIAN || job == JOB_TYPE::MONK || job == JOB_TYPE::DOCTOR;
   Menu_Skill = tr(magic ? "UI.MAIN.ICON.SKILL" : "UI.MAIN.ICON.SKILL.2");
 }
 void MainMenu::OnLevelChanged() {
-  const PC* me = FieldObjectManage::myPC.get();
-  _SurveyBtn.shown(me && me->Level >= 100 && GameMain::_IsReviewEvent && !underReview());
+  _SurveyBtn.shown(player::level() >= 100 && GameMain::_IsReviewEvent && !underReview());
 }
 
 void MainMenu::UIOpen(int screen) {
@@ -145,9 +143,8 @@ void MainMenu::Click_MainMenu() {
   menu->setActive(opens);
 }
 void MainMenu::CashStroeClick() {
-  const PC* me = FieldObjectManage::myPC.get();
-  if (!me || !me->isAlive()) return;
-  if (UIManager::SaveModeCheck) return UIManager::AllUIClose(false);
+  if (!player::isAlive()) return;
+  if (hud::refusesAsleep()) return;
   UIManager::UIOpen(K::UICon_CashShop, [](K) {
     if (const Ref<UICon> shop = UIManager::dic_UICon.get(K::UICon_CashShop)) shop->call("ClickGoldTab");
   });

@@ -6,10 +6,9 @@
 #include "ui/Helpers.h"
 #include "ui/dialogs/Questions.h"
 #include "world/characters/NPC.h"
-#include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
+#include "world/map/MyPlace.h"
 #include "world/map/Tiles.h"
-#include "world/objects/FieldObjectManage.h"
 
 HUD_PANEL(OfflineMode, "", 45)
 
@@ -17,9 +16,8 @@ namespace {
 bool trainsWithTarget() {
   constexpr int trainer = 8, noTrainer = 1;
   const auto* npc = dynamic_cast<const NPC*>(PlayerControl::targetclickable.get());
-  const PC* me = FieldObjectManage::myPC.get();
-  if (!npc || !me || !npc->row() || npc->row()->iNPC_Type != trainer || npc->Index() == noTrainer) return false;
-  return distance(npc->finaltilexy, me->finaltilexy) <= 1 && GameMain::CheckOnTraningTile();
+  if (!npc || !npc->row() || npc->row()->iNPC_Type != trainer || npc->Index() == noTrainer) return false;
+  return distance(npc->finaltilexy, GameMain::myTile()) <= 1 && GameMain::CheckOnTraningTile();
 }
 std::string spanText(uint32_t seconds) {
   return tr(seconds >= 3600 ? "SYSTEM.TIME.Hour.Minute" : "SYSTEM.TIME.Minute.Second",

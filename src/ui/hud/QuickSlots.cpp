@@ -3,6 +3,7 @@
 #include "core/HudHooks.h"
 #include "core/ItemChecks.h"
 #include "core/Jobs.h"
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/ServerTime.h"
 #include "core/Skills.h"
@@ -19,7 +20,6 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/widgets/Cooldowns.h"
 #include "world/characters/NPC.h"
-#include "world/characters/PC.h"
 #include "world/combat/Combat.h"
 #include "world/control/PlayerControl.h"
 #include "world/effects/Effects.h"
@@ -149,7 +149,7 @@ void BaseScreenUI::castFromSlot(int skill, bool byHand) {
   if (!GameMain::SkillCoolCheck(skill)) return refuse("UI.QUICK.SLOT.ERROR.MSG.3");
   Clickable* target = PlayerControl::targetclickable.get();
   if (target && !NetworkProcess::CheckCanUseSkill(byHand, skill, byHand, row->iSkill_Level)) return;
-  if (!byHand && row->IsBuffTypeSkill()) target = FieldObjectManage::myPC.get();
+  if (!byHand && row->IsBuffTypeSkill()) target = FieldObjectManage::me();
   target = skillRows().GetSkillTarget_New(target, *row, byHand);
   if (!target) return refuse("SYSTEM.ERROR.SKILL.NEED_TARGET");
   if (!isPrey(*target)) return;
@@ -159,7 +159,7 @@ void BaseScreenUI::castFromSlot(int skill, bool byHand) {
     if (byHand) PlayerControl::AttackToggle_New(true);
     return;
   }
-  if (FieldObjectManage::myPC->IsHorse()) return;
+  if (player::rides()) return;
   if (!PlayerControl::CheckDistance(*target, row->Skill_RangeTile))
     return refuse("SYSTEM.ERROR.SKILL.NO_TARGET_IN_RANGE");
   NetworkProcess::SendSkill(target, skill, held->iSkillLevel + held->iSkillAddLevel);

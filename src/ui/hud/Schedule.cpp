@@ -1,4 +1,5 @@
 // What begins soon: a boss that is summoned, or what the player's next level opens.
+#include "core/Player.h"
 #include "core/Quests.h"
 #include "core/ServerTime.h"
 #include "data/npcs/TextData_NPCInfo.h"
@@ -6,8 +7,6 @@
 #include "net/packets/Events.h"
 #include "ui/hud/HudPanel.h"
 #include "ui/services/Banners.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 HUD_PANEL(ScheduleAndPushCon, "Notices", 91)
 
@@ -23,9 +22,8 @@ void tell(const std::string& title, const std::string& content) {
 void LevelScheduleProcess_Start() {
   static constexpr std::pair<int, const char*> opens[] = {
       {10, "캐쉬 상점"}, {30, "도감"}, {50, "거래소"}, {100, "문파,특수지역"}};
-  const PC* me = FieldObjectManage::myPC.get();
   for (const auto& [level, what] : opens)
-    if (me && me->Level < level) return tell("컨텐츠 오픈 알림", fmt::format("{}레벨 달성시 {} 활성화", level, what));
+    if (player::level() < level) return tell("컨텐츠 오픈 알림", fmt::format("{}레벨 달성시 {} 활성화", level, what));
 }
 
 void NPCScheduleProcess_Start(const std::string& npcName, uint32_t scheduleTS) {

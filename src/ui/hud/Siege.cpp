@@ -2,6 +2,8 @@
 
 #include "core/Castles.h"
 #include "core/Countdown.h"
+#include "core/Guild.h"
+#include "core/Player.h"
 #include "core/ServerTime.h"
 #include "core/TimeTexts.h"
 #include "data/settings/TextData_Define.h"
@@ -19,7 +21,6 @@
 #include "ui/widgets/GuildMark.h"
 #include "world/RoomHooks.h"
 #include "world/characters/NPC.h"
-#include "world/characters/PC.h"
 #include "world/map/Tiles.h"
 #include "world/objects/FieldObjectManage.h"
 #include "world/sound/SoundService.h"
@@ -102,10 +103,9 @@ enum Verdict { Won, Lost, Drawn };
 // The castle belongs to the winner now. Who fought beside a holder has won with him.
 Verdict verdictFor(After how, const std::string& holder) {
   if (how == Draws) return Drawn;
-  const PC* const me = FieldObjectManage::myPC.get();
-  if (!me || holder.empty()) return how == Taken ? Lost : Won;
+  if (!player::isHere() || holder.empty()) return how == Taken ? Lost : Won;
   constexpr int defends = 2;
-  return me->munpaInfo.MunpaName == holder || (how == Ends && me->castleteam == defends) ? Won : Lost;
+  return player::guild().MunpaName == holder || (how == Ends && player::siegeSide() == defends) ? Won : Lost;
 }
 void tellEnd(Verdict kind, const std::string& text) {
   UIManager::Confirm_CastleEndMsg(kind, text);
@@ -126,8 +126,7 @@ void BaseScreenUI::SiegeMap_Msg(Siege_State State, const std::string& strName) {
   const std::string text = *one->text ? tr(one->text, {{"<BANGPA_NAME>", strName}}) : "";
   if (one->after >= Ends && castle::onCastleMap()) return tellEnd(verdictFor(one->after, strName), text);
 
-  const PC* me = FieldObjectManage::myPC.get();
-  const int team = me ? me->castleteam : 0;
+  const int team = player::siegeSide();
   const bool alwaysShown = one->after != AllFight && one->after != Taken;
   if (!text.empty())
     UIManager::Confirm_CastleMsg(text, alwaysShown,
@@ -192,8 +191,7 @@ void BaseScreenUI::Castle_SinmulBuffPosSet(const SP_CASTLE_WORLDMAP_POS& where) 
 void BaseScreenUI::SinmulHolderChanged(int beast) {
   bool& follows = GameMain::dic_SinmulBuff_OnOff[beast];
   const std::string& name = GameMain::dic_SinmulBuff[beast].name;
-  const PC* me = FieldObjectManage::myPC.get();
-  if (follows && (name.empty() || (me && name == me->userName))) {
+  if (follows && (name.empty() || name == player::name())) {
     follows = false;
     UIManager::ClearDirectionArrow();
   }
@@ -318,8 +316,7 @@ void SiegePanel::CastleOpen(int iType) {
 
 void SiegePanel::OnClickCastle_Escape() {
   static constexpr auto lies = [] {
-    const PC* me = FieldObjectManage::myPC.get();
-    const bool dead = me && !me->isAlive();
+    const bool dead = player::isDead();
     if (dead) toast(tr("UI.SIEGE.WARP.ERROR.MSG.1"));
     return dead;
   };
@@ -348,8 +345,7 @@ void SiegePanel::CurCastleWar_State(int iType) {
 
 void SiegePanel::OnClickFindPath(int beast) {
   const SinmulBuff_Char* holder = GameMain::dic_SinmulBuff.find(beast);
-  const PC* me = FieldObjectManage::myPC.get();
-  if (!holder || holder->name.empty() || !me || holder->name == me->userName) return;
+  if (!holder || holder->name.empty() || holder->name == player::name()) return;
   bool& follows = GameMain::dic_SinmulBuff_OnOff[beast];
   follows = !follows;
   UIManager::ClearDirectionArrow();

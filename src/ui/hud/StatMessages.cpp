@@ -4,15 +4,17 @@
 #include "engine/scene/Tween.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/HudManage.h"
-#include "world/characters/PC.h"
+#include "world/characters/Character.h"
 #include "world/effects/SimpleShaker.h"
 #include "world/objects/FieldObjectManage.h"
 #include "world/sound/UISoundManager.h"
 
 HUD_PANEL(StatMessage_Management, "StatMessages", 93)
 
+static Ref<Character> body() { return FieldObjectManage::me<Character>(); }
+
 void BaseScreenUI::tellStatChanges(const std::vector<StatMessage_Management::Line>& lines) {
-  const PC* me = FieldObjectManage::myPC.get();
+  const Ref<Character> me = body();
   auto* column = panel<StatMessage_Management>();
   if (!me || !column) return;
   enum Type { InColumn = 0, FromCharacter = 1, OverCharacter = 2 };  // any other: all of them
@@ -30,7 +32,7 @@ void BaseScreenUI::tellStatChanges(const std::vector<StatMessage_Management::Lin
   for (const auto& line : lines)
     if (!line.Msg.empty())
       column->callLater("over", wait += each, [text = line.Msg] {
-        const Vec3 head = FieldObjectManage::myPC->topPos->position();
+        const Vec3 head = body()->topPos->position();
         HudManage::SetDamage("ETC_EFF_UI_MyDamageReport", text, colors::white, head + Vec3{0, 0.7f, 0});
       });
 }

@@ -3,7 +3,6 @@
 #include "core/Settings.h"
 #include "engine/ui/Canvas.h"
 #include "world/characters/NPC.h"
-#include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
 
 HUD_PANEL(JoystickPanel, "Joystick", 30)

@@ -1,9 +1,9 @@
 #include "ui/items/ItemIcon_New.h"
 
 #include "core/Costs.h"
-#include "core/FieldHooks.h"
 #include "core/Items.h"
 #include "core/Numbers.h"
+#include "core/Player.h"
 #include "core/Texts.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/skills/TextData_SKillInfo.h"
@@ -35,8 +35,7 @@ constexpr Marks marksOf(enum_ItemIcon_Type type) {
 }
 
 bool canBeUsedNow(const _TextData_ItemInfo_New& row) {
-  const FieldCharacter* me = field::GetMyPC();
-  if (row.iItem_UseLimitLevel != 0 && me && me->level() < row.iItem_UseLimitLevel) return false;
+  if (row.iItem_UseLimitLevel != 0 && player::isHere() && player::level() < row.iItem_UseLimitLevel) return false;
   using enum ItemDetailType;
   switch (ItemDetailType(row.iItem_DetailType)) {
     case HEALTHPOTION:
@@ -44,14 +43,6 @@ bool canBeUsedNow(const _TextData_ItemInfo_New& row) {
     case STATGAINER: return items().IsCanCastleBuffItem(row.iItem_Index);
     default: return true;
   }
-}
-
-// A star on rare equipment that was raised beyond its grade.
-void markTranscended(const ItemIcon_New& icon, int grade) {
-  constexpr int heroic = 4, transcended = 1;
-  const auto* row = icon.itemInfo;
-  if (const Ref<SceneObject> star = icon.object().descendant("_Eff_TranscendenceItem"))
-    star->setActive(row && grade >= heroic && isEquipment(*row) && row->iSpecialIndex == transcended);
 }
 }  // namespace
 
@@ -73,10 +64,9 @@ void ItemIcon_New::clear() {
   boundType = false;
   shows_ = Shows::Nothing;
   for (Widget* mark : {&Image_ItemIcon, &Image_Equip, &Image_NotWearable, &Image_Lock, &Image_AutoBuy,
-                       &_SimplePresetIcon, &_Obj_ETC, &_Image_Blur, &_Image_Fail})
+                       &_SimplePresetIcon, &_Obj_ETC, &_Image_Blur, &_Image_Fail, &_Eff_TranscendenceItem})
     mark->hide();
   Text_Up = Text_Upgrade = "";
-  markTranscended(*this, 0);
   Image_ItemIcon.color(colors::white);
 }
 void ItemIcon_New::Init() {
@@ -158,9 +148,11 @@ std::string ItemIcon_New::GetGoodsByLoc(uint32_t amount) {
 }
 
 void ItemIcon_New::SetGradeBg(int rank) {
+  constexpr int rare = 4, transcended = 1;
   Image_GradeBg.show();
   Image_GradeBg.sprite(items().GetBackGround_SpriteString_Rank(rank));
-  markTranscended(*this, rank);
+  _Eff_TranscendenceItem.shown(itemInfo && isEquipment(*itemInfo) && itemInfo->iSpecialIndex == transcended &&
+                               rank >= rare);
 }
 
 void ItemIcon_New::SetDirectly(const std::string& sprite, int64_t count, AtlasType atlas, int upOrCnt) {

@@ -31,7 +31,8 @@ class ItemIcon_New : public View {
   WIDGETS(Image_ItemIcon, Image_GradeBg, Text_Up, Text_Upgrade, Image_Equip, Image_NotWearable, Image_Lock)
   Widget Image_AutoBuy{this, "Image_AutoBuy", Widget::Optional},
       _SimplePresetIcon{this, "_SimplePresetIcon", Widget::Optional}, _Obj_ETC{this, "_Obj_ETC", Widget::Optional},
-      _Image_Blur{this, "_Image_Blur", Widget::Optional}, _Image_Fail{this, "_Image_Fail", Widget::Optional};
+      _Image_Blur{this, "_Image_Blur", Widget::Optional}, _Image_Fail{this, "_Image_Fail", Widget::Optional},
+      _Eff_TranscendenceItem{this, "_Eff_TranscendenceItem", Widget::Optional};  // a star
   Widgets _PersetObjects{this, "_PersetObjects", 3};
 
   // What it shows.

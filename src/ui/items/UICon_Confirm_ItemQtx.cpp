@@ -118,5 +118,5 @@ void UICon_Confirm_ItemQtx::ClickConfirm() {
   const auto chosen = what_.chosen;
   const int count = std::min(count_, what_.most());  // some may have gone meanwhile
   Close();
-  if (count >= 0) chosen(count);
+  if (count >= least_) chosen(count);
 }

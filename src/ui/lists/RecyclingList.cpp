@@ -82,7 +82,7 @@ void RecyclingList::build(int count, bool fromStart) {
     for (size_t row = 0; row < entryOf_.size(); ++row) emptyRow(row);
     return;
   }
-  full_line = (DataCnt + perLine_ - 1) / perLine_;
+  full_line = DataCnt / perLine_ + (DataCnt % perLine_ != 0);
   const float length = full_line == 0 ? 0 : lineStart(full_line) - fSpacing + margins().end;
   ScrollView->setContentSize(horizontal_ ? Vec2{std::max(length, 1.0f), 0} : Vec2{0, std::max(length, 1.0f)});
   if (fromStart) ScrollView->stop();

@@ -23,9 +23,10 @@ void ExitMessage::SetOfflineObj() {
   _Btn_OfflineMode.shown(TextDataHolder::GetTextData_Define().has("OFFLINE_MODE"));
   usable(_Btn_OfflineMode, AutoPlay::autoPlaytoggle && GameMain::uint23_OfflinemodeRemainSec != 0);
 }
-void ExitMessage::ClickOfflineMode() { UIManager::Confirm_Offline(OfflineMove_ConfirmRecive); }
+void ExitMessage::ClickOfflineMode() {
+  hide();  // it lies over all windows
+  UIManager::Confirm_Offline(OfflineMove_ConfirmRecive);
+}
 void ExitMessage::OfflineMove_ConfirmRecive(bool confirm) {
-  if (!confirm) return;
-  NetworkMain::bLogout = true;  // the connection's end is no loss
-  request(UILock::AutoClient, CP_Auto_Client{});
+  if (confirm) request(UILock::AutoClient, CP_Auto_Client{});
 }

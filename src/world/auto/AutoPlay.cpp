@@ -1,5 +1,6 @@
 #include "world/auto/AutoPlay.h"
 
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/Settings.h"
 #include "data/settings/TextData_Define.h"
@@ -7,15 +8,13 @@
 #include "engine/base/Random.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/Toasts.h"
-#include "world/characters/PC.h"
 #include "world/control/ActCycle.h"
 #include "world/control/PlayerControl.h"
 #include "world/map/MyPlace.h"
 #include "world/map/Tiles.h"
-#include "world/objects/FieldObjectManage.h"
+#include "world/objects/Clickable.h"
 
-State<bool> AutoPlay::autoPlaytoggle = fresh, AutoPlay::manner = starts(true),
-            AutoPlay::pickUpItem = fresh;
+State<bool> AutoPlay::autoPlaytoggle = fresh, AutoPlay::manner = starts(true), AutoPlay::pickUpItem = fresh;
 State<float> AutoPlay::_Tooktime = fresh;
 
 using PlayerControl::Order;
@@ -25,10 +24,9 @@ State<RoutineHandle> autoRoutine = fresh;
 State<std::set<uint32_t>> failedFieldDic = fresh;
 
 void act() {
-  const PC& me = *FieldObjectManage::myPC;
   switch (PlayerControl::GetTargetType()) {
     case Order::Attack:
-      if (me.IsHorse()) return toast("말을 타고 공격할 수 없습니다.");
+      if (player::rides()) return toast("말을 타고 공격할 수 없습니다.");
       return PlayerControl::AttackToggle_New(true);
     case Order::PickUp: return PlayerControl::ItemPickUpToggle(true);
     default: Log::error("Fatal error ");
@@ -38,7 +36,7 @@ void act() {
 bool RandomMove() {
   PlayerControl::ClearAllAction();
   const int limit = AutoPlay::area(), reach = limit < 0 ? 7 : limit;
-  const Cell here = FieldObjectManage::myPC->finaltilexy, centre = limit < 0 ? here : Cell(PlayerControl::vecSavePos);
+  const Cell here = GameMain::myTile(), centre = limit < 0 ? here : Cell(PlayerControl::vecSavePos);
   std::vector<Cell> free;
   if (reach == 0 && centre != here && GameMain::IsTileAvailable(centre)) free.push_back(centre);
   for (int x = centre.x - reach; x < centre.x + reach; ++x)
@@ -67,7 +65,7 @@ Routine WaitforNextAct() {
 }
 
 Routine AutoPlayLoop_New() {
-  while (AutoPlay::autoPlaytoggle && FieldObjectManage::myPC) {
+  while (AutoPlay::autoPlaytoggle && player::isHere()) {
     PlayerControl::byTap = false;
     const Order chosen = PlayerControl::GetTargetType();
     if (chosen == Order::Attack || chosen == Order::PickUp || AutoPlay::FindTarget_New(true)) {
@@ -103,7 +101,7 @@ void AutoPlay::comeToMap() {
   constexpr int goesOnThere = 102;
   if (!autoPlaytoggle) return;
   StopAutoPlay();
-  PlayerControl::vecSavePos = FieldObjectManage::myPC->finaltilexy;
+  PlayerControl::vecSavePos = GameMain::myTile();
   const InnerMapInfo* part = GameMain::myMapPart();
   if (GameMain::MyMapIndex == goesOnThere && !(part && part->bVillage)) StartAutoPlay();
 }

@@ -1,20 +1,18 @@
 // The skills that the player's character uses by itself.
 #include "core/Castles.h"
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/Skills.h"
 #include "data/skills/TextData_SKillInfo.h"
 #include "engine/base/Log.h"
 #include "world/auto/AutoPlay.h"
-#include "world/characters/PC.h"
 #include "world/combat/Combat.h"
 #include "world/control/PlayerControl.h"
-#include "world/objects/FieldObjectManage.h"
 
 int AutoPlay::SkillCheck() {
   constexpr int withEachBlow = 1503;  // a buff, but used like an attack
   const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
-  const PC* me = FieldObjectManage::myPC.get();
-  if (!me) return 0;
+  if (!player::isHere()) return 0;
   for (const auto& [place, slot] : GameMain::quickSlotItem) {
     constexpr int skill = 2;
     const int index = slot.iIndex;
@@ -28,7 +26,7 @@ int AutoPlay::SkillCheck() {
       continue;
     }
     if ((row->iSkill_Target == 0 && index != withEachBlow) || !GameMain::SkillCoolCheck(index)) continue;
-    if ((row->IsBuffTypeSkill() && index != withEachBlow) || me->currentMP < row->NeedMP()) continue;
+    if ((row->IsBuffTypeSkill() && index != withEachBlow) || player::mp() < row->NeedMP()) continue;
     if (skills.GetSkillTarget_New(PlayerControl::targetclickable.get(), *row, false) &&
         NetworkProcess::CheckCanUseSkill(false, index, false, 1))
       return index;

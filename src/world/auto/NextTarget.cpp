@@ -2,6 +2,7 @@
 #include "core/Capacity.h"
 #include "core/Guild.h"
 #include "core/Party.h"
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/Settings.h"
 #include "data/items/TextData_ItemInfo.h"
@@ -11,8 +12,9 @@
 #include "startup/definitions/MapManage.h"
 #include "world/auto/AutoPlay.h"
 #include "world/characters/NPC.h"
-#include "world/characters/PC.h"
+#include "world/characters/Persona.h"
 #include "world/control/PlayerControl.h"
+#include "world/map/MyPlace.h"
 #include "world/map/Tiles.h"
 #include "world/objects/FieldItem.h"
 #include "world/objects/FieldObjectManage.h"
@@ -24,8 +26,7 @@ enum Wish { PlayersWhoAttack, MonstersWhoAttack, Enemies, QuestTargets, Listed, 
 struct Chooser {
   const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
   const bool castle = map && map->MapType == enum_MapType::CastleMap;
-  const PC& me = *FieldObjectManage::myPC;
-  const Cell here = PlayerControl::RequestedTile == Cell{} ? me.finaltilexy : Cell(PlayerControl::RequestedTile);
+  const Cell here = PlayerControl::RequestedTile == Cell{} ? GameMain::myTile() : Cell(PlayerControl::RequestedTile);
 
   // --- what it is worth
   static int points(int place) {
@@ -38,17 +39,17 @@ struct Chooser {
   }
   int worth(const Clickable& one) const {
     const auto* npc = dynamic_cast<const NPC*>(&one);
-    const auto* player = dynamic_cast<const PC*>(&one);
+    const auto* somebody = dynamic_cast<const Persona*>(&one);
     const bool attacks = FieldObjectManage::dic_Attacker.contains(one.unique);
     int sum =
         one.myType == CharacterType::FIELDITEM && AutoPlay::pickUpItem && GameMain::ItemFirst_GetCheck() ? 2000 : 1;
     if (!npc) sum += 5;
-    sum += points(MonstersWhoAttack, npc && attacks) + points(PlayersWhoAttack, player && attacks);
-    sum += points(MonstersWhoBegin, npc && one.atkFirst) + points(Listed, (npc || player) && isListed(one));
+    sum += points(MonstersWhoAttack, npc && attacks) + points(PlayersWhoAttack, somebody && attacks);
+    sum += points(MonstersWhoBegin, npc && one.atkFirst) + points(Listed, (npc || somebody) && isListed(one));
     sum += points(QuestTargets, npc && npc->CheckMainQuestTarget_New());
-    sum += points(Enemies, player && GameMain::dicEnemyMunpaData.contains(player->munpaInfo.MunpaUnique));
+    sum += points(Enemies, somebody && GameMain::dicEnemyMunpaData.contains(somebody->munpaInfo.MunpaUnique));
     if (castle && npc && npc->SiegeNPC_Check()) sum += npc->SiegeNPC_ArrayCheck() == 7 ? 10000 : 2000;
-    return sum + (castle && player ? 5000 : -1);
+    return sum + (castle && somebody ? 5000 : -1);
   }
   static bool isListed(const Clickable& one) {
     const auto& list = FieldObjectManage::list_Research;
@@ -64,7 +65,7 @@ struct Chooser {
     if (!AutoPlay::isInArea(one, one.myType)) return false;
     return !(castle && who && PlayerControl::onMySide(one));
   }
-  bool mayFight(const PC& who) const {
+  bool mayFight(const Clickable& who) const {
     if (!GameMain::bPkMode) return false;
     if (castle) return true;
     if (GameMain::CheckPartyFieldUnique(who.unique)) return false;
@@ -83,7 +84,7 @@ struct Chooser {
     if (!row) return false;
     static constexpr int hunted[] = {1, 2, 5, 6, 7, 8, 9, 10, 13, 14, 15, 16};
     const bool byKind = std::find(std::begin(hunted), std::end(hunted), row->iNPC_Type) != std::end(hunted) ||
-                        (row->iNPC_Type == 12 && me.CastleBuff_Check());
+                        (row->iNPC_Type == 12 && player::hasSiegeBuff());
     return (asked || (byKind && (row->iNPC_Type != post || trains()))) && !PlayerControl::onMySide(npc) &&
            (!AutoPlay::manner || PlayerControl::isTargetMine(npc));
   }
@@ -97,7 +98,7 @@ struct Chooser {
   bool isEligible(const Clickable& one, bool asked) const {
     if (!one.isAlive() || AutoPlay::isUnreachable(one.unique) || one.isMine()) return false;
     if (const auto* npc = dynamic_cast<const NPC*>(&one)) return mayHunt(*npc, asked);
-    if (const auto* player = dynamic_cast<const PC*>(&one)) return mayFight(*player);
+    if (one.Equipable()) return mayFight(one);
     const auto* item = dynamic_cast<const FieldItem*>(&one);
     return item && !asked && mayTake(*item);
   }
@@ -111,12 +112,13 @@ bool AutoPlay::isInArea(const Clickable& one, CharacterType as) {
   const int around = area();
   if (around < 0) return true;
   const bool monster = as != CharacterType::PC && as != CharacterType::FIELDITEM;
-  const int reach = (monster ? around : 10) + one.bodySize + FieldObjectManage::myPC->GetAttackRange();
+  const auto* const me = FieldObjectManage::me<Persona>();
+  const int reach = (monster ? around : 10) + one.bodySize + (me ? me->GetAttackRange() : 0);
   return distance(one.finaltilexy, PlayerControl::vecSavePos) <= reach;
 }
 
 bool AutoPlay::AppointNextTarget(const Clickable* preClick, bool bFromStick) {
-  if (!FieldObjectManage::myPC) return false;
+  if (!player::isHere()) return false;
   const Chooser chooser;
   std::vector<Clickable*> around;
   FieldObjectManage::each([&](Clickable& one) {
@@ -149,7 +151,7 @@ bool AutoPlay::AppointNextTarget(const Clickable* preClick, bool bFromStick) {
 namespace {
 template <class Suits>
 bool appointNearest(Suits suits) {
-  const PC* me = FieldObjectManage::myPC.get();
+  const Clickable* me = FieldObjectManage::me();
   if (!me) return false;
   Clickable* nearest = nullptr;
   int least = std::numeric_limits<int>::max();
@@ -169,7 +171,7 @@ bool AutoPlay::AppointItem() {
   });
 }
 bool AutoPlay::AppointAttacker() {
-  if (!FieldObjectManage::myPC) return false;
+  if (!player::isHere()) return false;
   const Chooser chooser;
   return appointNearest([&](const Clickable& one) {
     const float* until = FieldObjectManage::dic_Attacker.find(one.unique);

@@ -193,6 +193,7 @@ class Character : public Clickable {
   bool BuffCheck(int sid) const;
   bool DebuffCheck(int CleansLv) const override;
   bool DosimBuffCheck() const;
+  bool CastleBuff_Check() const;                        // one of a siege's sacred beasts
   void DicAddApplyItemBuff(int bid, uint32_t remainT);  // milliseconds
   void DicRemoveApplyItemBuff(int bid);
   void ClearApplyItemBuff();

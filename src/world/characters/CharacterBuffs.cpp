@@ -109,6 +109,10 @@ bool Character::DosimBuffCheck() const {
   }
   return false;
 }
+bool Character::CastleBuff_Check() const {
+  return std::any_of(dicApplyBuff.begin(), dicApplyBuff.end(),
+                     [](const auto& buff) { return buff.first >= 1201 && buff.first <= 1208; });
+}
 
 // --- what items gave him
 

@@ -10,7 +10,6 @@
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/hud/HudManage.h"
 #include "world/RoomHooks.h"
-#include "world/characters/PC.h"
 #include "world/characters/Tasks.h"
 #include "world/control/PlayerControl.h"
 #include "world/effects/Effects.h"
@@ -273,5 +272,5 @@ Routine NPC::DisAppear() {
     _ModelSocket->SetDissolveAmount(passed / dissolves);
     co_await nextFrame;
   }
-  FieldObjectManage::RemoveFieldObject(unique);
+  if (FieldObjectManage::find(unique) == this) FieldObjectManage::RemoveFieldObject(unique);  // else the map goes
 }

@@ -1,5 +1,6 @@
 // The marks of quests over people, and the green names of those that quests are about.
 #include "core/Jobs.h"
+#include "core/Player.h"
 #include "core/Quests.h"
 #include "core/TextColors.h"
 #include "data/quests/TextData_QuestInfo.h"
@@ -7,10 +8,8 @@
 #include "engine/base/Lists.h"
 #include "ui/framework/UIManager.h"
 #include "world/characters/NPC.h"
-#include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/effects/Effects.h"
-#include "world/objects/FieldObjectManage.h"
 #include "world/objects/QuestMarks.h"
 
 using Row = _TextData_QuestInfo_New;
@@ -38,10 +37,7 @@ const Mark* markOf(std::string_view name) {
   return mark == all.end() ? nullptr : &mark->second;
 }
 
-int myJob() {
-  const PC* me = FieldObjectManage::myPC.get();
-  return me ? int(me->_Job) : 1;
-}
+int myJob() { return int(player::jobColumn()) + 1; }
 // A list that is too short for the player's job means the same for all behind its end.
 int targetFor(const Row::QuestTargetInfo& goal, int job) {
   const auto& targets = goal.iQuest_Goal_Target;

@@ -105,7 +105,7 @@ void PC::SetAttackPos() {
   attackPos->setLocalPosition(close ? Vec3{0, 1.3f, 0.7f} : Vec3{0.1f, low ? 1.05f : 1.35f, 1.4f});
 }
 bool PC::isStunned() const { return isMine() && PlayerControl::IsStun(); }
-int PC::GetAttackRange() const {
+int Persona::GetAttackRange() const {
   switch (_Job) {
     case JOB_TYPE::ARCHER: return 4;
     case JOB_TYPE::MAGICIAN:

@@ -5,68 +5,19 @@
 #include "startup/definitions/CharacterManage.h"
 #include "world/characters/Character.h"
 #include "world/characters/PCPlate.h"
+#include "world/characters/Persona.h"
 
-class Pet;
 struct _TextData_PCInfo;
 
-enum class GENDER_TYPE { MALE = 0, FEMALE = 1 };
-
-struct MunpaInfo {  // the guild that somebody belongs to; 0: none
-  uint32_t MunpaUnique = 0;
-  PCPartisan_4725K MunpaCamp{};
-  stMunpaSymbolInfo MunpaSymbolInfo;
-  std::string MunpaName;
-  int iClass = 0;
-};
-
-struct SinSu_SummonInfo {  // a beast that walks beside him
-  int iSinSuID = 0;
-  void Init() { iSinSuID = 0; }
-};
-
-struct TransformInfo {
-  int iTransformID = 0, iSkinID = 0;
-  int i32AwakeTransIndex = 0, i32AwakeTransPCIndex = 0;
-  bool i32AwakeTransPageEnd = false;
-  Ref<EffectEndEvent> Effect_Awaking;
-};
-
 // A player's character: the own one, and those of others.
-class PC : public Character, public FieldCharacter {
+class PC : public Character, public Persona, public FieldCharacter {
  public:
-  // --- who he is
-  std::string userName;
-  JOB_TYPE _Job{};
-  GENDER_TYPE _Gender{};
-  PCSex sex{};
-  PCPartisan_4725K partisan_4725K{};
-  int groupJob_4725K = 0;
-  PCGrade_4725K grade_4725K{};
-  PCCampGrade_4725K campgrade_4725K{};
-  int myunghoindex = 0;  // title
-  int Level = 0;
-  int pcIndex = 0, pcOriginIndex = 0;  // his model, and that without a transformation
-  MunpaInfo munpaInfo;
   std::shared_ptr<const PCInfo> pcInfo;
-  int jobBit() const { return _Job == JOB_TYPE::COMMON ? 0 : int(1u << ((int(_Job) - 1) & 31)); }
-
-  // --- his state
-  bool IsPkOn = false, bLifeAction = false;
-  int tendecy = 0;
-  int castleteam = 0;  // in a siege: 1 attacks, 2 defends
-  uint32_t castleTeamUnique = 0;
-  float _fMoveSpeedPer = 100;
-  int moveSkillIndex = 0, moveSkillLevel = 0;
   bool showTrans = false, showSinsu = false;  // set: they are not to be shown
-  TransformInfo transformInfo;
-  int horseSkinIndex = 0;
-  bool isFlagOn = false;
-
   void SetPCInfo(const PC_Info_New& info, uint32_t unique);
   void SetCharacteInfo(JOB_TYPE Job, GENDER_TYPE Gender);
   void SetModel();
   void SetPlayerController();  // the definition of his body, and the body
-  int GetAttackRange() const;  // tiles
 
   // --- over his head (PCPlate.cpp)
   Ref<PCPlate> plate;
@@ -85,7 +36,6 @@ class PC : public Character, public FieldCharacter {
   void Castle_TeamCheck();
   void SetWorldBangPa_RankTitle();
   void Sinsu_Occupy_Icon(int iSkillIndex, bool bActive);
-  bool CastleBuff_Check() const;
   void setGuild(const Munpa_Info& guild);
   void SetMunpaMark();
   void setPartisan(PCPartisan_4725K camp) { partisan_4725K = camp, SetNameColor(), SetMunpaMark(); }
@@ -99,9 +49,6 @@ class PC : public Character, public FieldCharacter {
   void SetAwakeEffect(int i32AwakeTransIndex, bool bNeedEffect_OnChange);
 
   // --- beasts that walk with him (PCBeasts.cpp)
-  std::array<SinSu_SummonInfo, 3> Arr_summonSinSu;
-  std::array<SinSu_SummonInfo, 2> Arr_summonSinSu_NoneShow;
-  std::vector<Ref<Pet>> list_myPet;  // by their slots
   void SetSummonSinSu_New(int sid, int skinindex, int slot, SinsuType type);
   void ClearSetSummonSinSu();
   void ShowSinsuAppear();

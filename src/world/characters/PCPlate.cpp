@@ -120,10 +120,6 @@ void PC::Sinsu_Occupy_Icon(int iSkillIndex, bool bActive) {
   constexpr int glows[] = {0, 1, 3, 2};  // the effects stand in another order
   if (EffectEndEvent* glow = GameMain::OutPoolEffect_UI_SinmulBuff(glows[beast], icon)) glow->WaitTime = 0;
 }
-bool PC::CastleBuff_Check() const {
-  return std::any_of(dicApplyBuff.begin(), dicApplyBuff.end(),
-                     [](const auto& buff) { return buff.first >= 1201 && buff.first <= 1208; });
-}
 
 // --- the guild's mark
 

@@ -6,7 +6,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
 #include "ui/hud/HudManage.h"
-#include "world/characters/PC.h"
+#include "world/characters/Persona.h"
 #include "world/objects/FieldObjectManage.h"
 
 using Meets = CharacterTask::Meets;
@@ -31,7 +31,7 @@ bool StepTask::begin(Character& who) {
   who.StopSkillMove();
   who._DelayStopCoutine.stop();
   const float speed = who.GetMovementSpeed();
-  const auto* pc = dynamic_cast<const PC*>(&who);
+  const auto* pc = dynamic_cast<const Persona*>(&who);
   const float runs = pc && pc->_fMoveSpeedPer < 100 ? 0 : 1;
   who.eachBody([&](ModelSocket& body) { body.SetRunType(runs), body.SetRun(true); });
   who.OnMove(who.curtilexy, speed);

@@ -20,7 +20,7 @@
 #include "world/RoomHooks.h"
 #include "world/auto/AutoPlay.h"
 #include "world/characters/NPC.h"
-#include "world/characters/PC.h"
+#include "world/characters/Persona.h"
 #include "world/combat/Combat.h"
 #include "world/combat/Hits.h"
 #include "world/combat/Refusals.h"
@@ -37,7 +37,7 @@
 // --- the player strikes
 
 void NetworkMain::Attack(Clickable& target) {
-  PC& me = *FieldObjectManage::myPC;
+  const Ref<Character> me = FieldObjectManage::me<Character>();
   if (dynamic_cast<FieldItem*>(&target)) {
     if (!GameMain::CheckInvenCnt()) return PlayerControl::Init();
     PlayerControl::awaitAnswer();
@@ -45,14 +45,14 @@ void NetworkMain::Attack(Clickable& target) {
   }
   if (combat::isTooGoodFor(target)) {
     toast(tr("SYSTEM.CANT.USE.BASIC.TRANINGWOOD"));
-    return me.OnAttackFailed("AttackTryFailed : the training post is for beginners");
+    return me->OnAttackFailed("AttackTryFailed : the training post is for beginners");
   }
-  if (me.IsCanAttack() != 0) return me.OnAttackFailed("AttackTryFailed : 공격 불가능 상태");
-  if (me.IsHorse()) return toast("말을 타고 공격할 수 없습니다.");
+  if (me->IsCanAttack() != 0) return me->OnAttackFailed("AttackTryFailed : 공격 불가능 상태");
+  if (me->IsHorse()) return toast("말을 타고 공격할 수 없습니다.");
   if (!GameMain::CheckInvenWeight(0) || !GameMain::CheckInvenCnt())
-    return me.OnAttackFailed("AttackTryFailed : the bag");
+    return me->OnAttackFailed("AttackTryFailed : the bag");
   if (const char* why = combat::whyNotFight(target, true)) return toast(tr(why));
-  me.count(&Character::Counts::askedAttacks, 1);
+  me->count(&Character::Counts::askedAttacks, 1);
   PlayerControl::networkLock = true;
   PlayerControl::awaitAnswer();
   SendPacket(CP_Attack{.dwFieldUnique = target.unique});
@@ -86,12 +86,12 @@ struct Fight {  // who strikes whom
 
 // What else a blow brings about for the player.
 void react(const Fight& fight) {
-  PC* const player = dynamic_cast<PC*>(&fight.who);
-  PC* const hitPlayer = dynamic_cast<PC*>(fight.target);
+  const auto* const player = dynamic_cast<const Persona*>(&fight.who);
+  const auto* const hitPlayer = dynamic_cast<const Persona*>(fight.target);
   if (fight.who.isMine()) {
     PlayerControl::networkLock = false;
     if (hitPlayer) GameMain::m_LogoutLimit = 10;
-  } else if (hitPlayer && hitPlayer->isMine() && player) {
+  } else if (hitPlayer && fight.target->isMine() && player) {
     GameMain::m_LogoutLimit = 10;
     const bool duels = GameMain::GetCurrentTileType().find("PVP") != std::string::npos;
     if (Setting::AutoPK && !hitPlayer->IsPkOn &&
@@ -104,10 +104,10 @@ void react(const Fight& fight) {
       if (pet && fight.target) pet->Attack(fight.target->unique);
   const auto* npc = dynamic_cast<NPC*>(&fight.who);
   if (!npc || !hitPlayer || !npc->row()) return;
-  if (hitPlayer->isMine()) fight.who.SetPlayerTarget();
+  if (fight.target->isMine()) fight.who.SetPlayerTarget();
   GameMain::SoundEffect(
       npc->row()->strNPC_AttSound, npc->object().position(),
-      {.die = hitPlayer->isMine(), .hit = hitPlayer->isMine(), .delay = npc->row()->fNPC_AttackSoundDelay});
+      {.die = fight.target->isMine(), .hit = fight.target->isMine(), .delay = npc->row()->fNPC_AttackSoundDelay});
 }
 
 void show(const Fight& fight, const OneHit& hit, int animation, Cell tile, float delay) {
@@ -156,7 +156,7 @@ void show(const Fight& fight, const OneHit& hit, int animation, Cell tile, float
 
 // Some blows look like a skill.
 void showSkillOf(Character& who, const Character& target, int animation, float lands) {
-  const auto* pc = dynamic_cast<PC*>(&who);
+  const auto* pc = dynamic_cast<const Persona*>(&who);
   const auto* row = pc ? TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.find(pc->pcIndex) : nullptr;
   const int skill = row ? row->Arr_int_SkillIndex_For_Eff[size_t(animation)] : 0;
   const auto* basic = skill != 0 ? TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1) : nullptr;

@@ -3,11 +3,11 @@
 #include "core/Castles.h"
 #include "core/Clones.h"
 #include "core/Party.h"
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "engine/base/Lists.h"
 #include "startup/definitions/MapManage.h"
 #include "world/characters/NPC.h"
-#include "world/characters/PC.h"
 #include "world/combat/Combat.h"
 #include "world/control/PlayerControl.h"
 #include "world/map/Tiles.h"
@@ -15,22 +15,21 @@
 
 bool combat::isTooGoodFor(const Clickable& target) {
   const auto* npc = dynamic_cast<const NPC*>(&target);
-  const PC* me = FieldObjectManage::myPC.get();
-  return npc && npc->Index() == 1 && me && me->myunghoindex >= 3;
+  return npc && npc->Index() == 1 && player::title() >= 3;
 }
 
 const char* combat::whyNotFight(const Clickable& target, bool blow) {
   const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
   const bool siege = map && map->MapType == enum_MapType::CastleMap;
-  if (const auto* player = dynamic_cast<const PC*>(&target)) {
+  if (target.Equipable()) {
     if (!GameMain::bPkMode) return "SYSTEM.PKMODE.OFF";
-    if (blow && GameMain::CheckPartyFieldUnique(player->unique)) return "SYSTEM.CANT.ATTACK.PARTY";
+    if (blow && GameMain::CheckPartyFieldUnique(target.unique)) return "SYSTEM.CANT.ATTACK.PARTY";
   }
   if (!siege) return nullptr;
   if (const auto* npc = dynamic_cast<const NPC*>(&target)) {
     const bool gate = npc->special().vanishes, tower = npc->SiegeNPC_Check() && !gate;
     if (gate && ground::gatesAreShut()) return "UI.SIEGE.ERROR.MSG.27";
-    if (tower && FieldObjectManage::myPC->CastleBuff_Check()) return "UI.SIEGE.ERROR.MSG.20";
+    if (tower && player::hasSiegeBuff()) return "UI.SIEGE.ERROR.MSG.20";
   }
   return PlayerControl::onMySide(target) ? "UI.SIEGE.ERROR.MSG.22" : nullptr;
 }

@@ -1,6 +1,7 @@
 // Skills of everybody, and the player's own requests for them.
 #include "core/Capacity.h"
 #include "core/PlayData.h"
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/Skills.h"
 #include "data/skills/TextData_SKillInfo.h"
@@ -16,7 +17,7 @@
 #include "world/RoomHooks.h"
 #include "world/auto/AutoPlay.h"
 #include "world/characters/NPC.h"
-#include "world/characters/PC.h"
+#include "world/characters/Persona.h"
 #include "world/combat/Combat.h"
 #include "world/combat/Refusals.h"
 #include "world/control/PlayerControl.h"
@@ -31,7 +32,7 @@ const TextData_SKillInfo& skills() { return TextDataHolder::GetTextData_SKillInf
 constexpr const char* peaceful = "안전지대에서는 공격 및 디버프 스킬 사용이 불가합니다.";
 
 // The player fights nobody on safe ground, but for villains.
-const char* whyNotHere(const PC& target) {
+const char* whyNotHere(const Persona& target) {
   const bool duels = GameMain::GetCurrentTileType().find("PVP") != std::string::npos;
   if (GameMain::CurMapInfo_Zone == enum_PVP::SafeGround && !duels) return peaceful;
   const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
@@ -43,19 +44,19 @@ const char* whyNotHere(const PC& target) {
 
 // What the player sees of a refusal; none: nothing stands in the way. An empty text refuses without a word.
 std::optional<std::string> whyNot(const Row& skill, const Clickable& target, bool byHand) {
-  PC& me = *FieldObjectManage::myPC;
+  const Ref<Character> me = FieldObjectManage::me<Character>();
   if (combat::isTooGoodFor(target)) {
-    me.OnAttackFailed("AttackTryFailed : the training post is for beginners");
+    me->OnAttackFailed("AttackTryFailed : the training post is for beginners");
     return byHand ? tr("SYSTEM.CANT.USE.BASIC.TRANINGWOOD") : "";
   }
-  if (!skill.CheckJob(me._Job)) return tr("SYSTEM.MUGONG.ERROR.MSG.2");
-  if (me.currentMP < skill.NeedMP()) return tr("SYSTEM.ERROR.SKILL.NEED_MANA");
-  if (PlayerControl::IsStun() || me.IsCanUseSkill() != 0) return tr("SYSTEM.MUGONG.ERROR.MSG.4");
+  if (!skill.CheckJob(player::job())) return tr("SYSTEM.MUGONG.ERROR.MSG.2");
+  if (me->currentMP < skill.NeedMP()) return tr("SYSTEM.ERROR.SKILL.NEED_MANA");
+  if (PlayerControl::IsStun() || me->IsCanUseSkill() != 0) return tr("SYSTEM.MUGONG.ERROR.MSG.4");
   if (!GameMain::CheckInvenWeight(0) || !GameMain::CheckInvenCnt()) return tr("SYSTEM.RETRY.REDUCE.WEIGHT");
-  const auto* player = dynamic_cast<const PC*>(&target);
-  if (player && !player->isMine() && skill.IsAttackTypeSkill()) {
+  const auto* somebody = dynamic_cast<const Persona*>(&target);
+  if (somebody && !target.isMine() && skill.IsAttackTypeSkill()) {
     if (const char* why = combat::whyNotFight(target, false)) return tr(why);
-    if (const char* why = whyNotHere(*player)) return tr(why);
+    if (const char* why = whyNotHere(*somebody)) return tr(why);
     if (skill.iSkill_Target == 0 || skill.iSkill_Target == 2 || skill.iSkill_Target == 6)
       return tr("UI.SIEGE.ERROR.MSG.23");
   }
@@ -99,7 +100,7 @@ bool NetworkProcess::CheckCanUseSkill(bool NeedMsg, int sid, bool bUserClick, in
 
 bool NetworkProcess::SendSkill(Clickable* target, int sid, int level) {
   if (!target || !CheckCanUseSkill(true, sid, false, level)) return false;
-  if (FieldObjectManage::myPC->IsHorse()) {
+  if (player::rides()) {
     toast("말을 타고 사용할 수 없습니다.");
     return false;
   }

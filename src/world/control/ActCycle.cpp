@@ -6,9 +6,9 @@
 #include "engine/base/Log.h"
 #include "engine/world/CellDistance.h"
 #include "net/NetworkMain.h"
+#include "ui/hud/MayAct.h"
 #include "world/auto/AutoPlay.h"
 #include "world/characters/NPC.h"
-#include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/map/AStar.h"
 #include "world/map/Tiles.h"
@@ -65,20 +65,20 @@ Cell nextStep() {  // none: no way leads there
   return distance(end, to) <= reach() + goalSize() ? step : Cell{};
 }
 
-void walk(PC& me, Cell step) {
+void walk(Character& me, Cell step) {
   NetworkProcess::SendMove(step, step);
   me.Move(step, step, false);
 }
 
 void actNext() {
-  PC& me = *FieldObjectManage::myPC;
+  const Ref<Character> me = FieldObjectManage::me<Character>();
   PlayerControl::bPathFailed = false;
   if (isThere()) return PlayerControl::targetclickable ? PlayerControl::Attack_new() : PlayerControl::ClearAllAction();
   if (PlayerControl::RequestedTile == Cell{}) {
     Log::log("RequestedTile is zero");
     return PlayerControl::ClearAllAction();
   }
-  if (me.IsStiffen()) return;
+  if (me->IsStiffen()) return;
   if (PlayData::_MoveCool > Clock::realTime()) return PlayerControl::DelayedContinueAct_Delay(0.1f);
   const Cell step = nextStep();
   if (step == Cell{}) {
@@ -87,7 +87,7 @@ void actNext() {
     if (AutoPlay::autoPlaytoggle) AutoPlay::PathFailed();
     return;
   }
-  walk(me, step);
+  walk(*me, step);
   if (!AutoPlay::autoPlaytoggle) return;
   const Clickable* target = PlayerControl::targetclickable.get();
   if (!target && !PlayerControl::byTap) AutoPlay::FindTarget_New(false);
@@ -104,7 +104,7 @@ void PlayerControl::SetDestTile(Cell tile, bool bUserClick) {
   ContinueAct();
 }
 bool PlayerControl::CheckDistance(const Clickable& target, int tiles) {
-  const PC* me = FieldObjectManage::myPC.get();
+  const Clickable* me = FieldObjectManage::me();
   return me && distance(me->finaltilexy, target.finaltilexy) <= tiles + target.bodySize;
 }
 
@@ -128,8 +128,8 @@ void PlayerControl::ContinueAct() {
     return ClearAllAction();
   }
   if (CanIAct() != 0) return;  // he does something: its end leads on
-  const PC& me = *FieldObjectManage::myPC;
-  if (!me.IsStiffen() && control::stepWithStick()) return;
+  const Ref<Character> me = FieldObjectManage::me<Character>();
+  if (!me->IsStiffen() && control::stepWithStick()) return;
   if (HaveWeActTarget() != Order::None) actNext();
 }
 void PlayerControl::DelayedContinueAct_Delay(float seconds) {
@@ -146,12 +146,12 @@ void control::arrived(bool failed) {
 // --- the stick: one tile at a time, along walls
 
 bool control::stepWithStick() {
-  PC* me = FieldObjectManage::myPC.get();
+  auto* me = FieldObjectManage::me<Character>();
   Vec2 way = PlayerControl::joystick;
   if (std::abs(way.x) < 0.5f) way.x = 0;
   if (std::abs(way.y) < 0.5f) way.y = 0;
   const int direction = Character::DirectionTo8(way, 8);
-  if (!me || direction < 0 || PlayData::_MoveCool >= Clock::realTime()) return false;
+  if (!me || direction < 0 || !hud::maySteer() || PlayData::_MoveCool >= Clock::realTime()) return false;
   PlayerControl::ClearTargetTile();
   const Cell from = PlayerControl::RequestedTile;
   if (from == Cell{}) {

@@ -1,4 +1,5 @@
 // What he does with who is in reach.
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/Quests.h"
 #include "core/Skills.h"
@@ -11,7 +12,7 @@
 #include "ui/Helpers.h"
 #include "world/auto/AutoPlay.h"
 #include "world/characters/NPC.h"
-#include "world/characters/PC.h"
+#include "world/characters/Persona.h"
 #include "world/combat/Combat.h"
 #include "world/control/PlayerControl.h"
 #include "world/map/Tiles.h"
@@ -24,7 +25,7 @@ bool questAsksFor(const NPC& npc) {
       TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.find(GameMain::mainQuest.iQuestIndex);
   if (!quest) return true;
   constexpr int fightsThis = 13;
-  const size_t job = size_t(std::max(int(FieldObjectManage::myPC->_Job), 1)) - 1;
+  const size_t job = player::jobColumn();
   return std::any_of(quest->List_QuestTarget.begin(), quest->List_QuestTarget.end(), [&](const auto& goal) {
     const auto& targets = goal.iQuest_Goal_Target;
     return goal.iQuest_Goal_Type == fightsThis && !targets.empty() &&
@@ -33,12 +34,12 @@ bool questAsksFor(const NPC& npc) {
 }
 
 bool refusedGuildMate(const Clickable& target) {
-  const auto* other = dynamic_cast<const PC*>(&target);
-  const PC& me = *FieldObjectManage::myPC;
+  const auto* other = dynamic_cast<const Persona*>(&target);
+  const uint32_t guild = player::guild().MunpaUnique;
   const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
   const Cell tile = PlayerControl::RequestedTile;
-  if (!other || me.munpaInfo.MunpaUnique == 0 || other->munpaInfo.MunpaUnique != me.munpaInfo.MunpaUnique ||
-      GameMain::PVPTileCheck(tile.x, tile.y) || (map && map->MapType == enum_MapType::LawnesslessDungeon))
+  if (!other || guild == 0 || other->munpaInfo.MunpaUnique != guild || GameMain::PVPTileCheck(tile.x, tile.y) ||
+      (map && map->MapType == enum_MapType::LawnesslessDungeon))
     return false;
   toast(tr("UI.PlayerControl.ERROR.MSG.3"));
   return true;
@@ -85,7 +86,7 @@ void PlayerControl::Attack_new() {
 void PlayerControl::AttackToggle_New(bool on) {
   byTap = false;
   if (!on) return SetActButton(false);
-  if (FieldObjectManage::myPC->IsHorse()) return toast("말을 타고 공격할 수 없습니다.");
+  if (player::rides()) return toast("말을 타고 공격할 수 없습니다.");
   const bool casts = !targetclickable && GameMain::i32_ToBeUsedAtkSID != 0;
   if (casts && useReserved(nullptr)) return;
   const bool hasFoe = targetclickable && !isPeaceful(*targetclickable);
@@ -122,7 +123,7 @@ int PlayerControl::GetToBeUsedAtkSkillRange() {
         held ? TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(sid, held->iSkillLevel) : nullptr;
     return !row ? 0 : row->iSkill_Target == needsNoTarget ? anywhere : row->Skill_RangeTile;
   }
-  const PC* me = FieldObjectManage::myPC.get();
+  const auto* me = FieldObjectManage::me<Persona>();
   return me ? me->GetAttackRange() : 1;
 }
 

@@ -3,6 +3,7 @@
 #include "core/Hub.h"
 #include "engine/InputState.h"
 #include "engine/base/Log.h"
+#include "ui/hud/MayAct.h"
 #include "world/characters/NPC.h"
 #include "world/characters/PC.h"
 #include "world/control/ActCycle.h"
@@ -36,6 +37,7 @@ class Hands : public Component {
       else if (std::exchange(steers, false))
         PlayerControl::ContinueAct();  // the stick was let go: what was ordered goes on
     }
+    if (!hud::maySteer()) return;
     const std::vector<Touch> touches = InputState::touches();
     for (const Touch& touch : touches)
       if (touch.phase == InputPhase::Ended && !touch.overCanvas) PlayerControl::tapped(touch.position);

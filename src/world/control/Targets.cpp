@@ -13,7 +13,6 @@
 #include "world/RoomHooks.h"
 #include "world/auto/AutoPlay.h"
 #include "world/characters/NPC.h"
-#include "world/characters/PC.h"
 #include "world/control/ActCycle.h"
 #include "world/control/PlayerControl.h"
 #include "world/effects/Effects.h"
@@ -37,7 +36,7 @@ int scoreOf(const Clickable& one) {
     const int function = npc->row() ? npc->row()->iNPC_Function : 0;
     return function != 0 && function != 200 ? 150 : attacker ? 50 : 25;
   }
-  if (dynamic_cast<const PC*>(&one)) return one.isMine() ? -1 : attacker ? 100 : 10;
+  if (one.Equipable()) return one.isMine() ? -1 : attacker ? 100 : 10;
   return 200;
 }
 Clickable* under(const Ray& ray) {
@@ -114,7 +113,7 @@ bool PlayerControl::SetClickedTarget_New(Clickable& target, bool bAttckable) {
     }
     ClearTargetTile();
     if (!bAttckable) return true;
-    if (dynamic_cast<PC*>(&target) && GameMain::bPkMode) target.isOurSide = false, target.ChangeOutlineColor();
+    if (target.Equipable() && GameMain::bPkMode) target.isOurSide = false, target.ChangeOutlineColor();
     SetActButton(true);
     return true;
   }

@@ -77,7 +77,8 @@ EffectEndEvent* GameMain::OutPoolEffect(Clickable*, std::string_view effectName,
 EffectEndEvent* GameMain::OutPoolEffect_UI(std::string_view effectName, SceneObject& Parent, Vec3 pos, Vec3 eulerAngles,
                                            Vec3 customscale) {
   EffectEndEvent* const effect = take(effectName, {}, eulerAngles, customscale, &Parent);
-  if (effect) effect->object().setLocalPosition(pos);
+  const Vec2 middle = Parent.rect().center();
+  if (effect) effect->object().setLocalPosition(pos + Vec3{middle.x, middle.y, 0});
   return effect;
 }
 EffectEndEvent* GameMain::OutPoolEffect_UI_ItemIcon_Set(int iType, SceneObject& Parent, Vec3 pos) {

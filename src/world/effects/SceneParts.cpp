@@ -6,7 +6,7 @@
 #include "engine/media/Skeleton2D.h"
 #include "engine/ui/Authored.h"
 #include "engine/ui/Canvas.h"
-#include "world/characters/PC.h"
+#include "engine/ui/Control.h"
 #include "world/effects/Effects.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -26,7 +26,7 @@ void Autorotate::onFrame() { turn(object(), rotationSpeed); }
 void Rotation::onFrame() { turn(object(), {RotX, RotY, RotZ}); }
 
 void PlayerLookEffect::onFrame() {
-  const PC* me = FieldObjectManage::myPC.get();
+  const Clickable* me = FieldObjectManage::me();
   if (!me) return;
   const Vec3 there = me->object().position();
   object().lookAt({there.x, object().position().y, there.z});

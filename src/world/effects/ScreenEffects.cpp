@@ -34,6 +34,14 @@ EFFECT("UI_EFF_CurrentPower") { change(effect, inks::gold, 0); }
 EFFECT("UI_EFF_CurrentPower_Up") { change(effect, inks::jade, -1.5f); }
 EFFECT("UI_EFF_CurrentPower_Down") { change(effect, inks::blood, 2.5f); }
 
+// Under a finger: gone before the next tap.
+EFFECT("UI_EFF_Click") {
+  strokes(effect, {{.shape = Ring, .color = inks::moon, .from = 0.2f, .to = 0.9f, .lasts = 0.25f},
+                   {.shape = Glow, .color = inks::gold.withAlpha(0.5f), .from = 0.5f, .to = 0.9f, .lasts = 0.25f}});
+  sparks(effect, 5, inks::gold, 1.2f).lifetime = 0.3f;
+  lasts(effect, 0.35f);
+}
+
 EFFECT("UI_EFF_InvenSelect") { frame(effect, inks::gold); }
 EFFECT("UI_EFF_DogamSelect") { frame(effect, inks::gold); }
 EFFECT("UI_EFF_DogamComplete") { frame(effect, inks::jade); }

@@ -88,17 +88,26 @@ const SceneryDrawing* MapLook::drawingOf(const WorldView& view, const MapThing& 
   });
 }
 
-// Who steers sees himself behind things.
-void MapLook::fade(const WorldView& view, Standing& thing, Rect area, float away, std::optional<Vec3> player) {
-  if (!player) return;
-  const Vec3 body = view.on(*player + Vec3{0, 0.9f, 0});
-  const Rect core{area.x + area.width * 0.2f, area.y + area.height * 0.12f, area.width * 0.6f, area.height * 0.66f};
-  const float wanted = core.contains(body.xy()) && body.z > away ? 0.4f : 1.0f, step = float(Clock::frameTime());
+// Who steers sees himself and his foes behind things. Where several stand before somebody, each covers less of him.
+void MapLook::fade(Standing& thing, const std::vector<Vec3>& sought, const std::vector<int>& before) {
+  constexpr float seen = 0.6f;
+  float wanted = 1;
+  for (size_t who = 0; who < sought.size(); ++who)
+    if (thing.hides(sought[who])) wanted = std::min(wanted, 1 - std::pow(seen, 1 / float(before[who])));
+  const double now = Clock::gameTime();
+  const float step = float(now - std::exchange(thing.seenAt, now));
   thing.alpha += std::clamp(wanted - thing.alpha, -step, step);
 }
 
-void MapLook::addColumns(const WorldView& view, std::optional<Vec3> player, std::vector<Column>& columns) {
+bool MapLook::Standing::hides(Vec3 body) const {
+  const Rect core{area.x + area.width * 0.2f, area.y + area.height * 0.12f, area.width * 0.6f, area.height * 0.66f};
+  return body.z > away && core.contains(body.xy());
+}
+
+void MapLook::addColumns(const WorldView& view, const std::vector<Vec3>& sought, std::vector<Column>& columns) {
   constexpr float diagonal = 1.41421f, flat = 0.766f;  // houses are seen over a corner, from 40 degrees above
+  std::vector<size_t> inSight;
+  std::vector<int> before(sought.size());  // so many things
   for (size_t i = 0; i < standing_.size(); ++i) {
     Standing& one = standing_[i];
     const MapThing& thing = plan_->things[i];
@@ -108,10 +117,20 @@ void MapLook::addColumns(const WorldView& view, std::optional<Vec3> player, std:
     one.drawing = drawingOf(view, thing);
     if (!one.drawing) continue;
     const Vec2 size = one.drawing->size, foot = one.drawing->foot;
-    const float unit = one.drawing->unit, scale = view.pixels(at.z) / unit;
-    fade(view, one, {at.x - foot.x * scale, at.y - foot.y * scale, size.x * scale, size.y * scale}, at.z, player);
+    const float scale = view.pixels(at.z) / one.drawing->unit;
+    one.area = {at.x - foot.x * scale, at.y - foot.y * scale, size.x * scale, size.y * scale};
+    one.away = at.z;
+    inSight.push_back(i);
+    for (size_t who = 0; who < sought.size(); ++who) before[who] += one.hides(sought[who]);
+  }
+  for (const size_t i : inSight) {
+    Standing& one = standing_[i];
+    const MapThing& thing = plan_->things[i];
+    const Vec2 size = one.drawing->size, foot = one.drawing->foot;
+    const float unit = one.drawing->unit;
+    fade(one, sought, before);
     if (!thing.isWide()) {
-      columns.push_back({at.z, i, {0, 0, size.x, size.y}});
+      columns.push_back({one.away, i, {0, 0, size.x, size.y}});
       continue;
     }
     const float w = float(thing.width) * tile_ / 2, d = float(thing.height) * tile_ / 2,
@@ -119,19 +138,17 @@ void MapLook::addColumns(const WorldView& view, std::optional<Vec3> player, std:
     for (float x = 0; x < size.x; x += wide) {
       const float along = std::clamp((x + wide / 2 - foot.x) / unit * diagonal, -w - d, w + d);
       const float front = std::max(-2 * w - along, -2 * d + along) / diagonal;  // of its edge there, against its middle
-      columns.push_back({at.z + front * flat, i, {x, 0, std::min(wide, size.x - x), size.y}});
+      columns.push_back({one.away + front * flat, i, {x, 0, std::min(wide, size.x - x), size.y}});
     }
   }
 }
 
 void MapLook::draw(const WorldView& view, const Column& column) const {
   const Standing& one = standing_[column.thing];
-  const Vec3 at = view.on(one.at);
-  const float scale = view.pixels(at.z) / one.drawing->unit;
+  const float scale = one.area.width / one.drawing->size.x;
   const Rect& part = column.part;
   const Sprite sprite{.name = "", .picture = one.drawing->picture, .part = part};
-  view.painter.sprite(sprite,
-                      {at.x + (part.x - one.drawing->foot.x) * scale, at.y - one.drawing->foot.y * scale,
-                       part.width * scale, part.height * scale},
-                      plan_->light.withAlpha(one.alpha));
+  view.painter.sprite(
+      sprite, {one.area.x + part.x * scale, one.area.y + part.y * scale, part.width * scale, part.height * scale},
+      plan_->light.withAlpha(one.alpha));
 }

@@ -21,20 +21,25 @@ class MapLook : public Component, public Listed<MapLook> {
     size_t thing;
     Rect part;  // of its picture
   };
-  void addColumns(const WorldView& view, std::optional<Vec3> player, std::vector<Column>& columns);
+  // `sought`: where those show whom nothing may hide.
+  void addColumns(const WorldView& view, const std::vector<Vec3>& sought, std::vector<Column>& columns);
   void draw(const WorldView& view, const Column& column) const;
   Color light() const { return plan_->light; }
 
  private:
   struct Standing {
     Vec3 at;
-    const SceneryDrawing* drawing = nullptr;  // of this frame
+    const SceneryDrawing* drawing = nullptr;  // of this frame, as the next two: where it shows, and how far away
+    Rect area{};
+    float away = 0;
     float alpha = 1;
+    double seenAt = 0;  // while nobody looks it changes all the same
+    bool hides(Vec3 body) const;
   };
   bool isSeen(const WorldView& view, int pieceX, int pieceY) const;
   void drawPiece(const WorldView& view, int pieceX, int pieceY);
   const SceneryDrawing* drawingOf(const WorldView& view, const MapThing& thing);
-  void fade(const WorldView& view, Standing& thing, Rect area, float away, std::optional<Vec3> player);
+  static void fade(Standing& thing, const std::vector<Vec3>& sought, const std::vector<int>& before);
 
   struct Piece {
     std::shared_ptr<Picture> picture;

@@ -22,6 +22,7 @@ struct Seen {
   Color tint = colors::white;  // hit, fade, after-image
   Color ring = colors::clear;  // around its feet: the player's own, a target's
   const FlagMark* mark = nullptr;
+  bool sought = false;  // the player looks for him: what stands before him turns translucent
 };
 
 // How models of one name are drawn. Real ones can take the place of these.
@@ -38,7 +39,6 @@ ModelLook& lookOfRider(std::string_view bodyModel, std::string_view horseModel);
 // Whatever a model shows: it tells in each frame how.
 class Visible : public Component, public Listed<Visible> {
  public:
-  bool isMine = false;  // what hides the player's own figure turns translucent
   virtual ModelLook& look() const = 0;
   virtual Seen seen() const = 0;
   virtual bool isDrawn() const { return true; }  // false: left out, as if it weren't there

@@ -74,14 +74,14 @@ class WorldPicture {
       const float room = view_.pixels(at.z) * one->look().height() * seen.scale;
       if (at.z < 1 || !view_.shows({at.x - room, at.y - 1.5f * room, 2 * room, 2 * room})) continue;
       items_.push_back({.depth = at.z - 0.01f, .look = &one->look(), .seen = seen});
-      if (one->isMine) player_ = seen.foot;
+      if (seen.sought) sought_.push_back(view_.on(seen.foot + Vec3{0, one->look().height() * seen.scale / 2, 0}));
     }
   }
   void addScenery() {
     for (MapLook* map : Listed<MapLook>::all()) {
       if (!isShown(*map)) continue;
       std::vector<MapLook::Column> columns;
-      map->addColumns(view_, player_, columns);
+      map->addColumns(view_, sought_, columns);
       for (const MapLook::Column& column : columns)
         items_.push_back({.depth = column.depth, .map = map, .column = column});
     }
@@ -91,7 +91,7 @@ class WorldPicture {
   const Camera& camera_;
   Color light_;
   std::vector<Item> items_;
-  std::optional<Vec3> player_;
+  std::vector<Vec3> sought_;  // the middles of whom nothing may hide
 };
 }  // namespace
 

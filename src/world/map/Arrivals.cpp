@@ -4,7 +4,6 @@
 #include "engine/ui/Canvas.h"
 #include "startup/FlowHooks.h"
 #include "startup/definitions/MapManage.h"
-#include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/map/BasicCameraFollow.h"
 #include "world/map/MapObject.h"
@@ -12,7 +11,7 @@
 #include "world/objects/FieldObjectManage.h"
 
 void Arrivals::onAttached() {
-  entered_ = FieldObjectManage::entered.add([](const PC& me) {
+  entered_ = FieldObjectManage::entered.add([](const Clickable& me) {
     GameMain::followWithCamera(&me.object());
     GameMain::cameTo(me.finaltilexy);
     GameMain::NeighborMapControl();

@@ -3,7 +3,7 @@
 #include "core/PlayerState.h"
 #include "net/DetailWords.h"
 #include "startup/definitions/MapManage.h"
-#include "world/characters/PC.h"
+#include "world/characters/Character.h"
 #include "world/effects/EffectsOnField.h"
 #include "world/objects/FieldObjectManage.h"
 #include "world/sound/SoundService.h"
@@ -15,7 +15,7 @@ State<std::pair<int, int>> known = starts(std::pair(-1, -1));  // the map and it
 }
 
 Cell GameMain::myTile() {
-  const PC* me = FieldObjectManage::myPC.get();
+  const Clickable* me = FieldObjectManage::me();
   if (me && me->activeInScene()) return me->finaltilexy;
   return {int(NetworkMain::UncombineX(MyPosition)), int(NetworkMain::UncombineY(MyPosition))};
 }
@@ -32,6 +32,6 @@ void GameMain::cameTo(Cell tile) {
   if (!part || std::exchange(known, {MyMapIndex, MyMapNum}) == std::pair(int(MyMapIndex), int(MyMapNum))) return;
   CurMapInfo_Zone = enum_PVP(part->PVP);
   GameMain::BGMProcess(part->AudioClipName, false);
-  if (FieldObjectManage::myPC) Set_WeatherEff("EFF_Map_Weather_Fog", part->Weather, *FieldObjectManage::myPC);
+  if (auto* me = FieldObjectManage::me<Character>()) Set_WeatherEff("EFF_Map_Weather_Fog", part->Weather, *me);
   mapPartChanged.tell();
 }

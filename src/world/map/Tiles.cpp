@@ -1,13 +1,13 @@
 #include "world/map/Tiles.h"
 
 #include "core/GameOption.h"
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "engine/base/Random.h"
 #include "core/Texts.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/Toasts.h"
 #include "world/auto/AutoPlay.h"
-#include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/map/MapObject.h"
 #include "world/map/MyPlace.h"
@@ -16,10 +16,6 @@
 namespace {
 bool has(const std::string& name, std::string_view part) { return name.find(part) != name.npos; }
 
-bool carriesSiegeBuff() {
-  const PC* me = FieldObjectManage::myPC.get();
-  return me && me->CastleBuff_Check();
-}
 bool huntsByItself() {  // neither a tap nor the stick leads him
   return AutoPlay::autoPlaytoggle && !PlayerControl::byTap && PlayerControl::joystick == Vec2{};
 }
@@ -31,7 +27,7 @@ bool GameMain::GetGridMapBlock(int x, int y) {
   const std::string& name = GetCurrentBlock(x, y);
   if (name.empty()) return false;
   if (name == "Block" || has(name, "Fishing")) return true;
-  if (has(name, "Safe_TILE") && carriesSiegeBuff()) {
+  if (has(name, "Safe_TILE") && player::hasSiegeBuff()) {
     toast(tr("UI.SIEGE.ERROR.MSG.26"));
     return true;
   }

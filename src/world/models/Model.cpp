@@ -41,6 +41,7 @@ Seen Model::seen() const {
             .progress = now.progress};
   seen.tint = afterimage.a > 0 ? afterimage : lerp(colors::white, Color{1, 0.35f, 0.3f, 1}, hit);
   seen.tint.a *= opacity * (1 - dissolve);
+  seen.sought = isMine || clicked || (strikesMe && alive);
   if (type == MODEL_TYPE::FLAG) {
     seen.mark = &mark;
     return seen;

@@ -22,6 +22,7 @@ class Model : public Visible {
   Color dissolveColor = colors::black;
   Color afterimage = colors::clear;  // of a copy that only fades
   bool clicked = false, ourSide = true;
+  bool isMine = false, strikesMe = false;  // the player's own; one who fights him
   bool alive = true, cutOut = false;
   float idleType = 0;  // 0, 0.5 or 1
   float runType = 1;   // 0 walks, 1 runs

@@ -145,6 +145,9 @@ void ModelSocket::ChangeOutlineColor(bool ourSide) {
 void ModelSocket::SetPlayer(bool mine) {
   if (_Model) _Model->isMine = mine;
 }
+void ModelSocket::SetAttacker(bool strikesMe) {
+  if (_Model) _Model->strikesMe = strikesMe;
+}
 void ModelSocket::SetOpacity(float opacity) {
   if (_Model) _Model->opacity = opacity;
 }

@@ -44,6 +44,7 @@ class ModelSocket : public Component {
   void ClickObject(bool clicked, bool ourSide);
   void ChangeOutlineColor(bool ourSide);
   void SetPlayer(bool mine);
+  void SetAttacker(bool strikesMe);
   void SetOpacity(float opacity);
   void SetColorOpacity(float hit);
   void SetDissolveColor(Color color);

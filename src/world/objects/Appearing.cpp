@@ -1,3 +1,4 @@
+#include "core/FieldHooks.h"
 #include "core/GameOption.h"
 #include "core/HudHooks.h"
 #include "core/PlayData.h"

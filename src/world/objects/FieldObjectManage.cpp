@@ -1,5 +1,6 @@
 #include "world/objects/FieldObjectManage.h"
 
+#include "core/FieldHooks.h"
 #include "core/GameOption.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
@@ -19,15 +20,16 @@ State<OccupiedManage> FieldObjectManage::_OccupiedManage = freshPerRun;
 State<OrderedMap<uint32_t, float>> FieldObjectManage::dic_Attacker = fresh, FieldObjectManage::dic_SelfDefense = fresh;
 State<std::vector<Ref<Clickable>>> FieldObjectManage::list_Research = fresh;
 State<std::vector<float>> FieldObjectManage::list_ReserchDistance = fresh;
-Listeners<Clickable> FieldObjectManage::came, FieldObjectManage::changed, FieldObjectManage::died;
+Listeners<Clickable> FieldObjectManage::came, FieldObjectManage::changed, FieldObjectManage::died,
+    FieldObjectManage::entered;
 Listeners<uint32_t> FieldObjectManage::left;
-Listeners<PC> FieldObjectManage::entered;
 Listeners<bool> FieldObjectManage::searched;
 
 PC* FieldObjectManage::GetMyPC() {
   if (!myPC) Log::error("calling not initialized myPC");
   return myPC.get();
 }
+Clickable* FieldObjectManage::myself() { return myPC.get(); }
 bool FieldObjectManage::isMe(uint32_t unique) { return myPC && myPC->unique == unique; }
 Clickable* FieldObjectManage::find(uint32_t unique) {
   const Ref<Clickable>* one = liveFieldDic.find(unique);
@@ -122,6 +124,7 @@ void FieldObjectManage::AttackerSet(bool add, uint32_t unique) {
     dic_Attacker.erase(unique);
   Clickable* const one = find(unique);
   if (!one) return Log::error("AttackerSet : delete attacker, can't find unique :{}", unique);
+  if (one->_ModelSocket) one->_ModelSocket->SetAttacker(add);
   if (PC* who = dynamic_cast<PC*>(one)) who->AttackerMarkOnOff(add);
   changed.tell(*one);
 }

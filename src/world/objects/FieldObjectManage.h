@@ -1,5 +1,4 @@
 #pragma once
-#include "core/FieldHooks.h"
 #include "engine/base/Listeners.h"
 #include "engine/base/State.h"
 #include "world/objects/Clickable.h"
@@ -18,6 +17,11 @@ extern State<Ref<PC>> myPC;  // made once, kept over all maps
 extern State<OccupiedManage> _OccupiedManage;
 
 PC* GetMyPC();  // none before the character has come; says so in the log
+Clickable* myself();
+template <class T = Clickable>
+T* me() {  // as much of him as the asker knows: a Character, a Persona
+  return dynamic_cast<T*>(myself());
+}
 bool isMe(uint32_t unique);
 Clickable* find(uint32_t unique);  // none: it isn't there
 template <class T>
@@ -36,7 +40,7 @@ void each(Use use) {
 // Panels that show who is around join these when they are created.
 extern Listeners<Clickable> came, changed, died;
 extern Listeners<uint32_t> left;
-extern Listeners<PC> entered;  // the player's own character stands on a map
+extern Listeners<Clickable> entered;  // the player's own character stands on a map
 
 void add(Clickable& one);  // under its unique
 void RemoveFieldObject(uint32_t unique);

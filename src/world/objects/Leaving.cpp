@@ -11,7 +11,6 @@
 #include "world/RoomHooks.h"
 #include "world/auto/AutoPlay.h"
 #include "world/characters/NPC.h"
-#include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/effects/Effects.h"
 #include "world/objects/FieldMessages.h"

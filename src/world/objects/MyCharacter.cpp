@@ -4,7 +4,9 @@
 #include "core/CharacterMessages.h"
 #include "core/Clones.h"
 #include "core/Collections.h"
+#include "core/Counts.h"
 #include "core/Dungeons.h"
+#include "core/FieldHooks.h"
 #include "core/Growth.h"
 #include "core/Hub.h"
 #include "core/Items.h"
@@ -59,7 +61,7 @@ void takeStones(const Info& info) {
     if (GameMain::_dic_Zodiac_HoldData.contains(one.iZodiacIndex))
       Log::error("십이지패 중복 데이터. 인덱스: {}", one.iZodiacIndex);
     else
-      GameMain::_dic_Zodiac_HoldData.add(one.iZodiacIndex, {one.iZodiacIndex, one.iZodiacCount});
+      GameMain::_dic_Zodiac_HoldData.add(one.iZodiacIndex, {one.iZodiacIndex, countOf(one.iZodiacCount)});
   }
   GameMain::_list_Zodiac_RegistData.clear();
   for (const int32_t stone : info.EquipZodiacStone)
@@ -145,7 +147,7 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& info
   takeSkills(info);
   takeStones(info);
   takeMonsterBook(info);
-  me.Level = info.level;
+  me.Level = countOf(info.level);
   me.SetPCInfo(info._PC_Info, info.dwFieldUnique);
   me.SetKWANGSALIcon(info._PC_Info._bVillain);
   me.SetCharacteInfo(JOB_TYPE(GameMain::BitSplitter_Right(info._PC_Info.dwDetail, 5, 4)),

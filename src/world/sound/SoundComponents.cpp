@@ -1,5 +1,6 @@
 #include "world/sound/SoundComponents.h"
 
+#include "core/FieldCharacter.h"
 #include "core/FieldHooks.h"
 #include "core/Settings.h"
 #include "engine/ui/Authored.h"

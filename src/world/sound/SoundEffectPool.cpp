@@ -1,5 +1,6 @@
 #include "world/sound/SoundEffectPool.h"
 
+#include "core/FieldCharacter.h"
 #include "core/FieldHooks.h"
 #include "engine/base/Lists.h"
 #include "ui/framework/UIManager.h"

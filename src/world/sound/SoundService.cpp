@@ -1,6 +1,7 @@
 #include "world/sound/SoundService.h"
 
 #include "core/GameOption.h"
+#include "core/PlayerState.h"
 #include "core/Settings.h"
 #include "data/PlayerEnums.h"
 #include "engine/base/Clock.h"
@@ -10,6 +11,7 @@
 #include "startup/SceneProcess.h"
 #include "startup/definitions/MapManage.h"
 #include "world/characters/Character.h"
+#include "world/map/MyPlace.h"
 #include "world/objects/FieldObjectManage.h"
 #include "world/sound/SoundComponents.h"
 #include "world/sound/SoundEffectPool.h"
@@ -161,6 +163,10 @@ void GameMain::playMapMusic(int map, int x, int y) {
   const MapInfo* const its = mapManage.GetMapInfo(map);
   const InnerMapInfo* const part = its ? its->innerMap(its->innerMapNumber(x, y)) : nullptr;
   if (part) BGMProcess(part->AudioClipName, false);
+}
+void GameMain::playMapMusic() {
+  const Cell me = myTile();
+  playMapMusic(MyMapIndex, me.x, me.y);
 }
 
 // --- voices

@@ -26,6 +26,7 @@ void SoundEffect(std::string_view clip, Vec3 place, SoundAt how = {});
 void BGMProcess(std::string_view clip, bool quick);
 void StopBGM();
 void playMapMusic(int map, int x, int y);  // that of the part in which this tile lies
+void playMapMusic();                       // where the player is
 
 // --- voices, one at a time
 void PlayVoice(std::string_view clip);

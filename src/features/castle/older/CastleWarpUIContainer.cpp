@@ -2,6 +2,7 @@
 
 #include "core/Countdown.h"
 #include "core/Icons.h"
+#include "core/Player.h"
 #include "core/ServerTime.h"
 #include "core/TimeTexts.h"
 #include "core/Wallet.h"
@@ -11,9 +12,7 @@
 #include "ui/dialogs/ConfirmManager.h"
 #include "ui/dialogs/ResultDialogs.h"
 #include "ui/hud/Toggles.h"
-#include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
-#include "world/objects/FieldObjectManage.h"
 
 using namespace castle;
 
@@ -93,7 +92,7 @@ void CastleWarpUIContainer::CastleWarp(int castleID, Order warpType) {
     const auto ways = waysTo(castleID);
     if (!holds(ways, warpType)) return false;
     if (BaseScreenUI::IsPKCool()) return toast("PK 쿨타임 동안은 워프를 사용할 수 없습니다."), false;
-    if (!FieldObjectManage::myPC->isAlive()) return toast("죽은상태에서는 워프할수 없습니다."), false;
+    if (!player::isAlive()) return toast("죽은상태에서는 워프할수 없습니다."), false;
     return true;
   };
   if (!mayGo()) return;

@@ -3,6 +3,7 @@
 #include "core/Icons.h"
 #include "core/Jobs.h"
 #include "core/PlayData.h"
+#include "core/Player.h"
 #include "engine/base/Clock.h"
 #include "features/castle/older/CastleUIContainer.h"
 #include "features/guild/GuildMessages.h"
@@ -12,8 +13,6 @@
 #include "ui/dialogs/ConfirmManager2.h"
 #include "ui/dialogs/ResultDialogs.h"
 #include "ui/framework/OlderWindows.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 using namespace castle;
 using Phase = enum_CastleState;
@@ -249,7 +248,7 @@ void MercenaryVolunteerContainer::ClickVolunteer(int select) {
   const class_CastleInfo& its = GameMain::dic_Castle.at(castle_);
   const uint32_t owner = its.m_MunpaSimpleInfo.uMUnique, challenger = its.m_MunpaSimpleInfo_Challenge.uMUnique;
   const class_MunpaSimpleInfo& wanted = guildOf(select);
-  if (FieldObjectManage::myPC->level() < level) return toast("100레벨부터 의용대에 가입 가능합니다.");
+  if (player::level() < level) return toast("100레벨부터 의용대에 가입 가능합니다.");
   if (its.iMyMercenary != 0) return toast("이미 의용대에 가입중입니다.");
   if (guild::mine()) {
     if (GameMain::dicEnemyMunpaData.contains(wanted.uMUnique)) return toast("적대문파에는 의용대를 지원할수 없습니다.");

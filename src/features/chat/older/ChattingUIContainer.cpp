@@ -1,13 +1,12 @@
 #include "features/chat/older/ChattingUIContainer.h"
 
 #include "core/Icons.h"
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "data/settings/TextData_Define.h"
 #include "features/friends/Relations.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/OlderWindows.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 using C = enum_ChatType;
 
@@ -78,8 +77,7 @@ void ChattingUIContainer::ClickTab(int tab) {
 void ChattingUIContainer::ClickSendChatType(C type) {
   if (type == C::Server) {
     const int level = TextDataHolder::GetTextData_Define().number("iAllChat_LimitLv", 100);
-    if (FieldObjectManage::myPC->level() < level)
-      return showChannel(), tell(std::to_string(level) + "레벨부터 전체 채팅이 가능합니다.");
+    if (player::level() < level) return showChannel(), tell(std::to_string(level) + "레벨부터 전체 채팅이 가능합니다.");
     tell("전체 채팅은 1회 사용마다 10,000엽전이 자동 차감됩니다.");
   }
   UICon_Chat::ClickSendChatType(type);

@@ -32,11 +32,14 @@ void DeathFacts::show(const DeathReport& report) {
     Text_PKPoint = fmt::format("{}(<color=#ff0000>{}</color>)", grouped(report.iPkPoint), report.iLossPkPoint);
 }
 
-void DeathUIContainer::onBuilt() { older::stand(*DeathFacts, {0.5f, 1}, {0, -24}); }
+void DeathUIContainer::onBuilt() {
+  older::stand(*DeathFacts, {0.5f, 0}, {0, 40});
+  DeathFacts->object().show();
+}
 void DeathUIContainer::fill() {
   constexpr double waits = 1, comes = 2;
   const DeathReport& report = NetworkProcess::Temp_DeadInfo;
-  if (report.killer.empty()) return rise(NetworkMain::AtHome);  // there is nobody to name
+  if (report.killer.empty()) return ClickResurrection();  // there is nobody to name
   UICon_Death::fill();
   DeathFacts->show(report);
   const bool ofBattle = here() == enum_MapType::CastleMap || here() == enum_MapType::TrainingCave;

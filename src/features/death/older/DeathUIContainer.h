@@ -6,7 +6,6 @@ class DeathFacts : public View {
  public:
   WIDGETS(Image_MunpaIcon, Text_MunpaName, Text_DeadTime, Text_PKPoint)
   void show(const DeathReport& report);
-  Vec2 ownSize() const override { return {860, 96}; }
 };
 
 // The older window of the player's death. It comes up slowly, and a killer by trade can't rise where he fell.

@@ -37,8 +37,7 @@ void OlderResult::Close() {
   UICon::Close();
   if (!wasShown) return;
   GameMain::UIOpenSoundControl(GameMain::_bUIOpened);
-  const Cell here = GameMain::myTile();
-  GameMain::playMapMusic(GameMain::MyMapIndex, here.x, here.y);
+  GameMain::playMapMusic();
   if (kind_->redraw != 0) NetworkMain::SendRedrawList(kind_->redraw, 0);  // a rare one waits there
   draws::changed.tell();
   UIManager::drawScreenClosed();

@@ -12,8 +12,6 @@
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/services/SmallServices.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 #include "world/sound/SoundService.h"
 
 // Not Full: that would close the shop or the synthesis to which it returns.
@@ -53,8 +51,7 @@ void UICon_Gacha::Close() {
   draws::run = {};
   if (wasShown) {
     if (GameMain::_bUIOpened) GameMain::UIOpenSoundControl(true);
-    if (const PC* me = FieldObjectManage::myPC.get())
-      GameMain::playMapMusic(GameMain::MyMapIndex, me->finaltilexy.x, me->finaltilexy.y);
+    GameMain::playMapMusic();
     if (kind_ && kind_->redraw != 0 && _SummonType != SummonType::Summon)  // what was combined may wait there too
       NetworkMain::SendRedrawList(kind_->redraw, 0);
     if (kind_ && kind_->type == GachaType::MAPAE) NetworkMain::Request_Synthesis_FullStack_Count(int(kind_->pity));

@@ -1,15 +1,15 @@
 #include "features/duels/older/KillingBookUIContainer.h"
 
+#include "core/Guild.h"
 #include "core/Icons.h"
 #include "core/Jobs.h"
 #include "core/PlayData.h"
+#include "core/Player.h"
 #include "login/TimeStamps.h"
 #include "net/Handler.h"
 #include "net/packets/Rivals.h"
 #include "ui/framework/OlderWindows.h"
 #include "ui/services/TextManage.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 void ListItem_KillngBook_Rank::Set(const KillingBook_RankData& data) {
   using enum enum_TextColor;
@@ -46,11 +46,11 @@ void PVPBookCon_Ranking::RankingReceive(std::vector<KillingBook_RankData> killin
   std::erase_if(killings, [](const KillingBook_RankData& one) { return one.ui32_CharUniqe == 0; });
   ranking_ = std::move(killings);
   KillingBook_RankData mine;
-  if (const PC* const me = FieldObjectManage::myPC.get())
-    mine = {.iJob = int(me->_Job),
-            .strName = me->userName,
-            .strMunapName = me->munpaInfo.MunpaUnique ? me->munpaInfo.MunpaName : "",
-            ._E_partisan_4725K = me->partisan_4725K};
+  if (player::isHere())
+    mine = {.iJob = int(player::job()),
+            .strName = player::name(),
+            .strMunapName = player::guild().MunpaUnique ? player::guild().MunpaName : "",
+            ._E_partisan_4725K = player::camp()};
   for (size_t i = 0; i < ranking_.size(); ++i) {
     ranking_[i].iRank = int(i) + 1;
     if (ranking_[i].ui32_CharUniqe == PlayData::_CharUnique) mine = ranking_[i];

@@ -1,11 +1,11 @@
 #include "features/dungeons/castle/Control_CastleDungeonInfo.h"
 
+#include "core/Guild.h"
+#include "core/Player.h"
 #include "core/TimeTexts.h"
 #include "features/dungeons/Dungeons.h"
 #include "features/dungeons/castle/CastleDungeonMessages.h"
 #include "ui/dialogs/FeatureWindows.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 WINDOW(UICon_Confirm_CastleDungeonInfo, Control_CastleDungeonInfo, Small, UIHigh, 0)
 OPENS(Confirm_CastleDungeonInfo, Control_CastleDungeonInfo, Open)
@@ -14,8 +14,7 @@ namespace {
 enum Button { Closed = 1, Open = 2 };
 bool isMaster() {
   constexpr int master = 1;
-  const PC* me = FieldObjectManage::myPC.get();
-  return me && me->munpaInfo.MunpaUnique != 0 && me->munpaInfo.iClass == master;
+  return player::guild().MunpaUnique != 0 && player::guild().iClass == master;
 }
 }  // namespace
 

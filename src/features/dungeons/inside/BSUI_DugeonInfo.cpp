@@ -1,5 +1,7 @@
 #include "features/dungeons/inside/BSUI_DugeonInfo.h"
 
+#include "core/Guild.h"
+#include "core/Player.h"
 #include "core/ServerTime.h"
 #include "features/castle/CastleCycle.h"
 #include "features/dungeons/Dungeons.h"
@@ -9,8 +11,6 @@
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/hud/Siege.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 #include "world/sound/SoundService.h"
 
 HUD_PANEL(BSUI_DugeonInfo, "BSUI_DugeonInfo", 76)
@@ -33,7 +33,9 @@ void BSUI_DugeonInfo::TimeDungeonOutResult() {
   ran_ = false;
 }
 void BSUI_DugeonInfo::OnMapEntered() {
+  const uint32_t end = std::exchange(ends_, 0);
   dungeons::arrived();
+  if (end && end <= GameMain::GetTImestampNowRealTime() + 1 && !dungeons::here()) toast(tr("UI.DUNGEON.TIME_IS_UP"));
   TimeDungeonOutResult();
   warned_ = 0;
   draw();
@@ -53,8 +55,12 @@ void BSUI_DugeonInfo::draw() {
   }
   if (clocks.size() > 1) showClock(Text_ChargeTime, clocks[1]);
 
+  uint32_t left = 0;  // time that was paid for follows what is free
+  for (const dungeons::Clock& clock : clocks) left += clock.left;
   const bool climbed = kind == Kind::Infinity && dungeons::towerCleared;
-  if (climbed) BasicTimeCon.hide();
+  constexpr Kind endSilently[] = {Kind::Dungeon, Kind::Infinity, Kind::Cooper, Kind::Lawnessless, Kind::MunpaDungeon};
+  if (left > 0 && std::ranges::count(endSilently, kind)) ends_ = GameMain::GetTImestampNowRealTime() + left;
+  if (climbed) BasicTimeCon.hide(), ends_ = 0;
   NextButtonCon.shown(climbed && dungeons::mayClimbOn());
   CooperateDungeonCon.shown(kind == Kind::Cooper);
   LawnesslessDungeonCon.shown(kind == Kind::Lawnessless);
@@ -69,7 +75,7 @@ void BSUI_DugeonInfo::draw() {
   Text_LawnesslessCurrentRank = grouped(dungeons::lawlessScore._i32Rank);
   Text_Score = grouped(GameMain::DPSDungeonCurScore);
   if (kind == Kind::Castle) drawSiege(clocks[0].left);
-  if (kind == Kind::Dungeon && !clocks.empty()) leaveInTime(clocks[0].left + (clocks.size() > 1 ? clocks[1].left : 0));
+  if (kind == Kind::Dungeon && !clocks.empty()) leaveInTime(left);
 }
 
 // When the time that ran out here is over, he has three seconds. Time that is added meanwhile keeps him.
@@ -118,11 +124,10 @@ void Listitem_BSUI_BossRaidRank::Set(int rank, const std::string& nickName, floa
 // --- sieges
 
 void BSUI_DugeonInfo::drawSiege(uint32_t left) {
-  const PC* me = FieldObjectManage::myPC.get();
+  const uint32_t mine = player::guild().MunpaUnique;
   int rank = 0, points = 0;
   for (const auto& [place, guild] : NetworkProcess::_Dic_CastlePointRanking)
-    if (me && me->munpaInfo.MunpaUnique != 0 && guild.u32MunpaUnique == me->munpaInfo.MunpaUnique)
-      rank = place, points = guild.i32Point;
+    if (mine != 0 && guild.u32MunpaUnique == mine) rank = place, points = guild.i32Point;
   _Text_CastleDefense = NetworkProcess::_strDefenceName;
   _Text_CastleRanking = tr("UI.CASTLE_RANKING.MY_RANKING", {{"<RANKING>", std::to_string(rank)}});
   _Text_CastlePoint = tr("UI.CASTLE_POINT.MY_POINT", {{"<POINT>", grouped(points)}});

@@ -2,6 +2,7 @@
 
 #include "core/Countdown.h"
 #include "core/Hub.h"
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/ServerTime.h"
 #include "data/dungeons/TextData_DailyDungeon.h"
@@ -20,8 +21,6 @@
 #include "startup/definitions/MapManage.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/Questions.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 namespace {
 using dungeons::Clock;
@@ -31,15 +30,13 @@ using Kind = Enum_DungeonType;
 
 // --- time that is bought comes after what is free
 
+const auto& special() {
+  return TextDataHolder::GetTextData_SpecialDungeonInfo().m_dicTextData_AllSpecialDungeonInfo;
+}
 const _TextData_SpecialDungeonInfo* floorHere() {
-  const auto& all = TextDataHolder::GetTextData_SpecialDungeonInfo().m_dicTextData_AllSpecialDungeonInfo;
   const EnteredDungeon& entered = GameMain::enteredDungeon;
-  if (const auto* floors = all.find(entered.of(Kind::Dungeon)))
-    if (const auto* row = floors->find(entered.level)) return row;
-  for (const auto& [dungeon, floors] : all)  // after a lost line nobody has said which one it is
-    for (const auto& [floor, row] : floors)
-      if (row.iDungeon_MapID == GameMain::MyMapIndex) return &row;
-  return nullptr;
+  const auto* floors = special().find(entered.of(Kind::Dungeon));
+  return floors ? floors->find(entered.level) : nullptr;
 }
 Clocks ofTime() {
   const auto* row = floorHere();
@@ -60,10 +57,7 @@ const _TextData_DailyDungeon* dayHere() {
 }
 bool isDaily() { return !GameMain::bCurDungeon && dayHere(); }
 State<uint32_t> dailyEnd = fresh;
-Clocks ofDay() {
-  const PC* me = FieldObjectManage::myPC.get();
-  return {{tr("UI.Dungeon.DungeonTime"), me && me->isAlive() ? secondsUntil(dailyEnd) : 0}};
-}
+Clocks ofDay() { return {{tr("UI.Dungeon.DungeonTime"), player::isAlive() ? secondsUntil(dailyEnd) : 0}}; }
 void leaveDaily() { ask(*GameMain::instance, tr("UI.DUNGEON.OUT.MSG.4"), &NetworkMain::Daily_Dungeon_Out); }
 
 // --- phases follow one another
@@ -170,23 +164,27 @@ const dungeons::OnMap all[] = {
     {Map::WorldBangPa, Kind::Event, ofWorldBattle, [] { return tr("UI.MAIN.BSUI.WORLDBANGP.OUT"); },
      [] { request(UILock::None, CP_WORLDBANGPA_OUT{}); }, nullptr, "UI.MAIN.DUNGEON.EXIT"}};
 
-// The server tells when he has left. Where that news gets lost, or he is back in a dungeon after a lost line, the map
-// says it: no dungeon holds anybody on the open field.
-void knowWhetherInside() {
-  const auto& known = TextDataHolder::GetTextData_SpecialDungeonInfo().m_dicTextData_AllSpecialDungeonInfo;
-  const auto here = [](const auto& floors) {
+// Where nobody has said which one it is, as after a lost line, its map does.
+EnteredDungeon dungeonOf(int map) {
+  for (const auto& [dungeon, floors] : special())
     for (const auto& [floor, row] : floors)
-      if (row.iDungeon_MapID == GameMain::MyMapIndex) return true;
-    return false;
-  };
-  const EnteredDungeon& entered = GameMain::enteredDungeon;
-  if (GameMain::bCurDungeon) {
-    const auto* floors = known.find(entered.index);
-    if (entered.kind != Kind::Dungeon || (floors && !here(*floors))) GameMain::bCurDungeon = false;
-  } else if (entered.index == 0) {  // nobody has said yet where he is
-    const dungeons::OnMap* map = dungeons::here();
-    const bool any = std::any_of(known.begin(), known.end(), [&](const auto& one) { return here(one.second); });
-    GameMain::bCurDungeon = any && map && map->leave == &NetworkMain::DungeonOut;
+      if (row.iDungeon_MapID == map) return {Kind::Dungeon, dungeon, floor};
+  for (const auto& [dungeon, floors] : TextDataHolder::GetTextData_DailyDungeon().dic_DailyDungeon)
+    for (const auto& [floor, row] : floors)
+      if (row.iDungeon_MapIndex == map) return {Kind::Daily, dungeon, floor};
+  return {};
+}
+// The server tells when he has left. That news can get lost, and no dungeon holds anybody on the open field.
+void knowWhetherInside() {
+  EnteredDungeon& entered = GameMain::enteredDungeon;
+  const auto isHere = [](const auto& floor) { return floor.second.iDungeon_MapID == GameMain::MyMapIndex; };
+  if (entered.index == 0 && dungeons::here()) {
+    entered = dungeonOf(GameMain::MyMapIndex);
+    GameMain::bCurDungeon = entered.of(Kind::Dungeon) != 0;
+  } else if (GameMain::bCurDungeon) {
+    const auto* floors = special().find(entered.index);
+    GameMain::bCurDungeon =
+        entered.kind == Kind::Dungeon && (!floors || std::any_of(floors->begin(), floors->end(), isHere));
   }
 }
 }  // namespace

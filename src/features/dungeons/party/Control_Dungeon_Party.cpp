@@ -4,6 +4,7 @@
 #include "core/Names.h"
 #include "core/Party.h"
 #include "core/PlayData.h"
+#include "core/Player.h"
 #include "data/dungeons/TextData_PartyDungeon.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/settings/TextData_Define.h"
@@ -13,7 +14,7 @@
 #include "ui/Helpers.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/items/Reward.h"
-#include "world/characters/PC.h"
+#include "world/characters/Persona.h"
 #include "world/objects/FieldObjectManage.h"
 
 namespace {
@@ -21,10 +22,7 @@ using Row = _TextData_PartyDungeon;
 enum State { Ready = 0, Left = 2 };
 
 std::string pieces(int count) { return std::to_string(count) + tr("SYSTEM.BASIC.TYPE.CNT.2"); }
-int myFame() {
-  const PC* me = FieldObjectManage::myPC.get();
-  return me ? me->myunghoindex : 0;
-}
+int myFame() { return player::title(); }
 std::string daysOf(const Row& row) {
   constexpr const char* names[] = {"Sunday", "Monday", "Tuesday", "Wednesday", "Thursday", "Friday", "Saturday"};
   if (row.list_PartyDungeon_dow.size() == std::size(names)) return tr("UI.DOW.Everyday");
@@ -169,7 +167,7 @@ void ListItem_PartyPlayer::Setting(const PartyDungeonMemberInfo& member) {
   image_BanPaIcon.shown(!member.munpaName.empty());
   image_BanPaIcon.sprite(UIManager::GetMunpaIcon(member.imunpaIconIDX).name);
   const PartyMember* known = GameMain::dicPartyMember.find(member.dwCharunique);
-  const PC* here = FieldObjectManage::as<PC>(known ? known->uFieldUnique : member.dwCharunique);
+  const auto* here = FieldObjectManage::as<Persona>(known ? known->uFieldUnique : member.dwCharunique);
   text_PlayerMyungHo = here ? UIManager::GetMyungho(here->myunghoindex) : "";
   text_PlayerState = tr("UI.PartyDungeon.Waiting");
   UIManager::SetTextColor(enum_TextColor::White, text_PlayerState);

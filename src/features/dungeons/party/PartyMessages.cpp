@@ -115,7 +115,7 @@ void NetworkProcess::ReceivePartyDungeonTalk(const SP_PARTY_DUNGEON_TALK& news) 
     GameMain::bpartyDungeon_Clear = true;
     return talkThen(row ? numbers(row->iBossKill_NPCTalkID) : std::vector<int>{}, &PartyDungeon_Out);
   }
-  const size_t stage = size_t(news.type - Begins);
+  const size_t stage = size_t(news.type) - Begins;
   if ((news.type == Begins || news.type == NextStage) && row && stage < row->iAfterWarp_NPCTalkID.size())
     talkThen(numbers(row->iAfterWarp_NPCTalkID[stage]), [] {});
 }

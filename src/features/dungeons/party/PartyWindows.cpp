@@ -1,6 +1,7 @@
 #include "features/dungeons/party/PartyWindows.h"
 
 #include "core/Items.h"
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/ServerTime.h"
 #include "data/dungeons/TextData_PartyDungeon.h"
@@ -12,7 +13,6 @@
 #include "net/packets/Rivals.h"
 #include "ui/Helpers.h"
 #include "world/characters/NPC.h"
-#include "world/characters/PC.h"
 #include "world/objects/FieldObjectManage.h"
 
 WINDOW(UICon_Confirm_ReadyMessage, UICon_Confirm_ReadyMessage, Small, UIHighOver, 0)
@@ -86,8 +86,7 @@ void UIcon_Death_PartyDungeon::fill() {
   wait(first);
 }
 void UIcon_Death_PartyDungeon::onFrame() {
-  const PC* me = FieldObjectManage::myPC.get();
-  if (!me || me->isAlive()) Close();
+  if (!player::isDead()) Close();
 }
 void UIcon_Death_PartyDungeon::wait(uint32_t seconds) {
   usable(Image_Btn_Resurrection, seconds == 0);

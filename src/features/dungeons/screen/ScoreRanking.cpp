@@ -1,8 +1,7 @@
 #include "features/dungeons/screen/ScoreRanking.h"
 
+#include "core/Player.h"
 #include "net/Handler.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 SCREEN(UICon_Confirm_DPSDungeonRankList, UICon_Confirm_DPSDungeonRankingList, Small, UIHigh, 0)
 
@@ -27,8 +26,7 @@ void UICon_Confirm_DPSDungeonRankingList::onBuilt() {
   });
 }
 void UICon_Confirm_DPSDungeonRankingList::fill() {
-  const PC* me = FieldObjectManage::myPC.get();
-  ClickMainTab(me ? std::clamp(int(me->_Job) - 1, 0, int(_TabNameText.size()) - 1) : 0);
+  ClickMainTab(std::min(int(player::jobColumn()), int(_TabNameText.size()) - 1));
 }
 void UICon_Confirm_DPSDungeonRankingList::ClickMainTab(int tab) {
   if (!tabs_.pick(tab)) return;

@@ -1,5 +1,6 @@
 #include "features/dungeons/tower/TowerMessages.h"
 
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "data/dungeons/TextData_InfinityTower.h"
 #include "engine/services/Preferences.h"
@@ -12,8 +13,6 @@
 #include "ui/dialogs/Openers.h"
 #include "ui/hud/TimeLimits.h"
 #include "world/auto/AutoPlay.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 State<bool> dungeons::towerCleared = fresh;
 
@@ -79,8 +78,7 @@ void NetworkProcess::ReceiveInfinityTowerTimeStart(const SP_INFINITYTOWER_TIME_S
 // Who lies on the ground has won nothing.
 void NetworkProcess::ReceiveInfinityTowerResult(const SP_INFINITYTOWER_RESULT& result) {
   const bool sweeping = result.iType == swept;
-  const PC* me = FieldObjectManage::myPC.get();
-  if (!sweeping && (!me || !me->isAlive())) return;
+  if (!sweeping && !player::isAlive()) return;
   const std::vector<int> items(result.iItemID.begin(), result.iItemID.end());
   const std::vector<int> counts(result.iItemCount.begin(), result.iItemCount.end());
   if (!sweeping) {

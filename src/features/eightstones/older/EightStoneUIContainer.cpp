@@ -21,8 +21,7 @@ void tellLimits(ListItem_Redraw& card, const STRUCT_REDRAWINFO& slot) {
         std::string text = "변경 남은 시간 : ";
         if (left >= day) text += fmt::format("{}일", left / day);
         if (left % day >= hour) text += fmt::format("{}시", left % day / hour);
-        if (left % hour >= minute) text += fmt::format("{}분", left % hour / minute);
-        return text;
+        return text + fmt::format("{}분", left % hour / minute);
       });
 }
 }  // namespace

@@ -1,10 +1,9 @@
 #include "features/events/attendance/StepRewards.h"
 
+#include "core/Player.h"
 #include "core/ServerTime.h"
 #include "ui/badges/EventBadges.h"
 #include "ui/dialogs/Questions.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 EVENT_PANEL(AccessTimeCon, AccessTime)
 EVENT_PANEL(LevelAttainCon, LevelUp)
@@ -12,10 +11,7 @@ EVENT_PANEL(CommonUseListCon, TodaysBuff)
 
 namespace {
 enum Holder { Nobody = 0, AnotherCharacter = 2 };  // of the account's rewards for levels
-int myLevel() {
-  const PC* const me = FieldObjectManage::myPC.get();
-  return me ? me->Level : 0;
-}
+int myLevel() { return player::level(); }
 
 const events::Granted step{202, [](const CP_Event& claim, int) {
                              auto& steps = GameMain::list_Event_AccessTime_Reward;

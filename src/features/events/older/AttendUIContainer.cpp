@@ -1,18 +1,16 @@
 #include "features/events/older/AttendUIContainer.h"
 
+#include "core/Player.h"
 #include "data/events/TextData_AttendInfo.h"
 #include "net/Handler.h"
 #include "ui/framework/OlderWindows.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 namespace {
 const TextData_AttendInfo& table() { return TextDataHolder::GetTextData_AttendInfo(); }
 
 EventData_2 rewardOf(const _TextData_AttendInfo& row) {
   enum { Diamonds = 0, Coins = 1, ItemOfJob = 2 };
-  const PC* const me = FieldObjectManage::myPC.get();
-  const size_t job = me ? size_t(me->_Job) - 1 : 0;
+  const size_t job = player::jobColumn();
   EventData_2 reward{.m_byType = int(enum_CoinType::Item), .iVar2 = row.iAttend_Var};
   if (row.iAttend_RewardType == Diamonds) reward.m_byType = int(enum_CoinType::Free_Dia);
   if (row.iAttend_RewardType == Coins) reward.m_byType = int(enum_CoinType::Coin);

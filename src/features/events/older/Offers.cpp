@@ -1,5 +1,6 @@
 #include "features/events/older/Offers.h"
 
+#include "core/Player.h"
 #include "core/ServerTime.h"
 #include "core/TimeTexts.h"
 #include "data/events/TextData_GrowPackage.h"
@@ -12,8 +13,6 @@
 #include "ui/Helpers.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/OlderWindows.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 State<std::vector<EventData_1>> GameMain::list_Event_DiscountSales = fresh;
 State<int> GameMain::FirstPayment = fresh;
@@ -25,8 +24,7 @@ const auto& table() { return TextDataHolder::GetTextData_GrowPackage().m_dicText
 std::string amountText(int amount) { return amount < 10000 ? grouped(amount) : grouped(amount / 10000) + "만"; }
 // Of the five, the one for the player's job.
 Reward itemOf(const _TextData_GrowPackage& row) {
-  const PC* const me = FieldObjectManage::myPC.get();
-  const size_t job = me ? size_t(me->_Job) - 1 : 0;
+  const size_t job = player::jobColumn();
   return job < row.list_RewardItemIDX.size() ? Reward::item(row.list_RewardItemIDX[job], row.iGrowPackage_Var)
                                              : Reward{};
 }
@@ -55,10 +53,7 @@ const events::Granted onStep(welcomePackage, [](const CP_Event& claim, int) {
 // --- growth packages
 
 static bool isTaken(const EventData_1& package, int place) { return package.dwRewardInfo >> (place & 31) & 1; }
-static bool isReached(const _TextData_GrowPackage& step) {
-  const PC* const me = FieldObjectManage::myPC.get();
-  return me && me->level() >= step.iGrowPackage_CheckLv;
-}
+static bool isReached(const _TextData_GrowPackage& step) { return player::level() >= step.iGrowPackage_CheckLv; }
 
 void ListItem_WelcomePackage::show(const EventData_1& package, int key, int place) {
   DataKey = key;

@@ -72,7 +72,7 @@ void Control_MunpaMarkChange::fill() {
   imagePath.clear();
   CustomConBtn.shown(guild::levelRow(GameMain::munpa_Level).iMunpaLv_Function & ownMarks);
   List_Colors.count(palette().size());
-  if (const PC* const me = FieldObjectManage::GetMyPC()) Img_Me.sprite(CharacterPanel::faceOf(*me));
+  Img_Me.sprite(CharacterPanel::myFace());
   go(Step::Figure);
 }
 void Control_MunpaMarkChange::go(Step step) {

@@ -2,6 +2,7 @@
 
 #include "core/Dungeons.h"
 #include "core/Items.h"
+#include "core/Player.h"
 #include "core/TimeTexts.h"
 #include "data/guild/TextData_WorldBangPaRewardInfo.h"
 #include "data/items/TextData_ItemInfo.h"
@@ -101,8 +102,7 @@ void UICon_WorldBangPa::fill() {
   request(UILock::None, CP_WORLDBANGPA_OPEN{});
 }
 void UICon_WorldBangPa::SetUI(const SP_WORLDBANGPA_OPEN& info) {
-  const PC* me = FieldObjectManage::myPC.get();
-  Text_Name = me ? me->userName : "";
+  Text_Name = player::name();
   Text_Server = GameMain::sceneProcess ? GameMain::sceneProcess->GetCurServer() : std::string();
   const int grade = info._i32GradeID;
   Text_Grade = grade == 0 ? "-" : grade >= 1 && grade <= 10 ? tr(fmt::format("UI.WORLDBANGPA.GRADE.{}", grade)) : "";

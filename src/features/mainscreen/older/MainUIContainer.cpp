@@ -4,6 +4,7 @@
 #include "core/HudHooks.h"
 #include "core/Items.h"
 #include "core/PlayData.h"
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/Quests.h"
 #include "core/ScreenChecks.h"
@@ -19,14 +20,12 @@
 #include "ui/hud/Menu.h"
 #include "ui/hud/Toggles.h"
 #include "world/auto/AutoPlay.h"
-#include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/objects/FieldMessages.h"
 #include "world/objects/FieldObjectManage.h"
 
 namespace {
 using Order = PlayerControl::Order;
-PC* me() { return FieldObjectManage::myPC.get(); }
 
 bool exiled() {  // nobody acts by himself there
   constexpr int placeOfExile = 103;
@@ -66,8 +65,8 @@ void MainUIContainer::onBuilt() {
   Button_HorseChange.onClick([] { BaseScreenUI::UIOpen(enum_UICon::UICon_Mapae); });
 }
 void MainUIContainer::fill() {
-  if (!me()) return Close();
-  const bool fights = me()->_Job == JOB_TYPE::SWORDMAN || me()->_Job == JOB_TYPE::ARCHER;
+  if (!player::isHere()) return Close();
+  const bool fights = player::job() == JOB_TYPE::SWORDMAN || player::job() == JOB_TYPE::ARCHER;
   Text_Main_Skill = fights ? "무공" : "도술";
   TopSimpleInfoContainer->fill();
   LeftTabUIContainer->StartSet();
@@ -76,11 +75,11 @@ void MainUIContainer::fill() {
   onFrame();
 }
 void MainUIContainer::onFrame() {
-  if (!me()) return;
+  if (!player::isHere()) return;
   const ui::LevelProgress now = ui::levelProgress();
   Text_Lv = now.level;
-  gauge(Text_Hp, Hp_Fill, me()->currentHP, PlayData::_Stat.MaxHp);
-  gauge(Text_Mp, Mp_Fill, me()->currentMP, PlayData::_Stat.MaxMp);
+  gauge(Text_Hp, Hp_Fill, player::hp(), PlayData::_Stat.MaxHp);
+  gauge(Text_Mp, Mp_Fill, player::mp(), PlayData::_Stat.MaxMp);
   Text_Coin = grouped(GameMain::money);
   Text_Cash = grouped(GameMain::rubies);
   Text_Mileage = grouped(GameMain::mileage);
@@ -116,7 +115,7 @@ void MainUIContainer::showToggles() {
   light(Button_ItemPickUp, order == Order::PickUp);
   light(Button_Auto, AutoPlay::autoPlaytoggle);
   light(Button_PkMode, GameMain::bPkMode);
-  light(Button_HorseRide, me()->IsHorse());
+  light(Button_HorseRide, player::rides());
   Text_AutoBattle.shown(AutoPlay::autoPlaytoggle);
   Button_Attack.shown(quest >= attacks);
   Button_Auto.shown(quest >= hunts && !exiled());
@@ -127,8 +126,9 @@ void MainUIContainer::showToggles() {
 }
 void MainUIContainer::point() {  // at whom he has picked
   const Clickable* const target = PlayerControl::targetclickable.get();
-  if (!target || target == me()) return MainDirection->HideIt();
-  const Vec3 way = target->object().position() - me()->object().position();
+  const Clickable* const me = FieldObjectManage::me();
+  if (!target || target == me) return MainDirection->HideIt();
+  const Vec3 way = target->object().position() - me->object().position();
   MainDirection->ShowIt(std::atan2(way.y, way.x) / degreesToRadians, std::hypot(way.x, way.y));
 }
 void MainUIContainer::showMenu(bool on) {  // in the place of what he is doing
@@ -160,8 +160,8 @@ void MainUIContainer::ClickPkMode() {
   if (auto* toggles = BaseScreenUI::panel<Toggles>()) toggles->ClickPK();
 }
 void MainUIContainer::HorseRide() {
-  if (!me() || PlayerControl::IsStun() || Clock::realTime() < PlayData::_RideButtonCool) return;
-  if (me()->IsHorse()) return NetworkProcess::SendRide(0);
+  if (!player::isHere() || PlayerControl::IsStun() || Clock::realTime() < PlayData::_RideButtonCool) return;
+  if (player::rides()) return NetworkProcess::SendRide(0);
   if (!MiniMapContainer::ClickRideableCheck()) return;
   hud::ReleaseAllToggle();
   NetworkProcess::SendRide(1);

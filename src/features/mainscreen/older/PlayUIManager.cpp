@@ -1,5 +1,7 @@
 #include "features/mainscreen/older/PlayUIManager.h"
 
+#include "core/Guild.h"
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/Quests.h"
 #include "core/ServerTime.h"
@@ -32,8 +34,6 @@
 #include "ui/dialogs/ConfirmManager.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/OlderWindows.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 // --- the gates
 
@@ -43,8 +43,7 @@ bool older::TutorialQuestCheck() {
   return false;
 }
 bool older::LevelLimitUICheck(int level) {
-  const PC* const me = FieldObjectManage::myPC.get();
-  if (me && me->level() >= level) return true;
+  if (player::level() >= level) return true;
   toast(fmt::format("{}레벨부터 이용 가능합니다.", level));
   return false;
 }
@@ -146,8 +145,7 @@ bool PlayUIManager::bCastleSystemOpen() {
 void PlayUIManager::CastleWarpOpen() {
   if (GameMain::dic_Castle.empty()) return castle::whenKnown(CastleWarpOpen);
   const class_CastleInfo* const castle = GameMain::dic_Castle.find(castle::mainCastle);
-  const PC* const me = FieldObjectManage::myPC.get();
-  if (castle && me && me->munpaInfo.MunpaUnique != 0 &&
+  if (castle && player::guild().MunpaUnique != 0 &&
       castle::phaseOf(castle::mainCastle) >= enum_CastleState::ChallengeWait &&
       castle::isAlly(castle->m_MunpaSimpleInfo.uMUnique) &&
       castle::isAlly(castle->m_MunpaSimpleInfo_Challenge.uMUnique))

@@ -1,9 +1,8 @@
 #include "features/quests/board/RegionQuestCon.h"
 
+#include "core/Player.h"
 #include "data/npcs/TextData_NPCInfo.h"
 #include "features/quests/QuestMessages.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 void RegionQuestCon::Click_RewardAll() {
   constexpr int ofRequests = 1;
@@ -16,10 +15,7 @@ void RegionQuestCon::drawState() {
            return TextData_Request::GetQuestState(one.second) == _TextData_Request::enum_RequestState::NeedReward;
          }));
 }
-int RegionQuestCon::rank() const {
-  const PC* me = FieldObjectManage::myPC.get();
-  return me ? me->level() : 0;
-}
+int RegionQuestCon::rank() const { return player::level(); }
 std::string RegionQuestCon::goalOf(const _TextData_Request& row) const {
   constexpr int hunt = 1;
   const auto* prey = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.find(row._i32Targetindex);

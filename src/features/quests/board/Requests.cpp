@@ -1,6 +1,8 @@
 // What the boards ask the server for, and what it tells of them.
+#include "core/FieldHooks.h"
 #include "features/quests/Requests.h"
 
+#include "core/Counts.h"
 #include "core/Hub.h"
 #include "core/Quests.h"
 #include "core/TableHooks.h"
@@ -34,8 +36,8 @@ bool areOn() { return define().text("RequestIcon") == "0"; }
 void receiveList(const SP_Request_List& list) {
   auto& requests = GameMain::dic_RegistRequestData;
   const int region = list._i32Local;
-  GameMain::request_RefleshRemain = list._i32RefleshCount;
-  GameMain::request_ClearCount = list._i32ClearCount;
+  GameMain::request_RefleshRemain = countOf(list._i32RefleshCount);
+  GameMain::request_ClearCount = countOf(list._i32ClearCount);
   requests.eraseIf([&](int, const RequestData& one) { return one._i32Local == region; });
   for (const QuestInfo_Reqeust& one : list._i32Arr_RequestIndex) {
     if (one.iQIDX == 0) continue;

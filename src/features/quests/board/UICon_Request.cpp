@@ -1,9 +1,8 @@
 #include "features/quests/board/UICon_Request.h"
 
+#include "core/Player.h"
 #include "features/quests/Requests.h"
 #include "ui/framework/UIManager.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 SCREEN(UICon_Request, UICon_Request, Full, UIMiddle, 0)
 
@@ -11,7 +10,4 @@ void UICon_Request::fill() {
   quests::Request_To_Server_AllRequestData(false);
   RequestBoard::fill();
 }
-int UICon_Request::rank() const {
-  const PC* me = FieldObjectManage::myPC.get();
-  return me ? me->myunghoindex : 0;
-}
+int UICon_Request::rank() const { return player::title(); }

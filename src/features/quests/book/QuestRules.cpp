@@ -1,5 +1,6 @@
 #include "features/quests/QuestRules.h"
 
+#include "core/WordParticles.h"
 #include "data/quests/TextData_QuestInfo.h"
 #include "engine/base/Lists.h"
 #include "features/quests/QuestMessages.h"
@@ -62,6 +63,12 @@ QuestState quests::GetQuestState(int index, bool& full) {
 // Some quests begin by using an item: never from the book.
 bool quests::CheckQuestOffer(int type, int value) {
   return type != int(QuestOfferConditionType::UseItem) && table()._CheckQuestCondition_New(type, value, false, false);
+}
+
+std::vector<std::string> quests::goalsOf(int quest) {
+  std::vector<std::string> goals = table().FindString_Of_Goal(quest);
+  for (std::string& goal : goals) goal = replaced(withParticles(goal), "  ", " ");
+  return goals;
 }
 
 QuestState quests::GetQuestState_LinkedNew(int index) {

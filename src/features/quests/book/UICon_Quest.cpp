@@ -2,7 +2,6 @@
 
 #include "core/ScreenHooks.h"
 #include "core/TableHooks.h"
-#include "core/WordParticles.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
 #include "engine/base/Lists.h"
@@ -32,6 +31,12 @@ std::vector<int> marked(QuestType_New type) {
   return quests;
 }
 
+// By the rules the story's next quest is open whatever he lacks, and so are special ones while another is under way.
+QuestState stateFor(int quest, bool& full) {
+  const QuestState state = quests::GetQuestState(quest, full);
+  const bool waits = GameMain::specialQuest.bProgress && quests::row(quest)->iQuest_Type == int(Special);
+  return state == QuestState::Acceptable && (waits || table().whyNotYet(quest)) ? QuestState::NotYet : state;
+}
 std::string stateWord(QuestState state) {
   constexpr const char* words[] = {"Accept.ImPossible", "Accept.Possible", "Ongoing", "Reward", "Complete", "Bug"};
   return tr(std::string("UI.ListltemQuest.") + words[size_t(state)]);
@@ -118,7 +123,8 @@ void UICon_Quest::UpdateUI() {
 // --- what is shown
 
 void UICon_Quest::drawRow(ListItem_Quest& row, int quest) {
-  const QuestState state = quests::GetQuestState(quest);
+  bool full = false;
+  const QuestState state = stateFor(quest, full);
   const bool chosen = quest == Selected_QuestID;
   row.DataKey = quest;
   row.Text_QuestTitle = quests::row(quest)->strQuest_Name;
@@ -135,12 +141,12 @@ void UICon_Quest::QuestExplainUpdate() {
   const Row* quest = quests::row(Selected_QuestID);
   if (!quest) return;
   std::string goals, conditions;
-  for (const std::string& line : table().FindString_Of_Goal(Selected_QuestID))
+  for (const std::string& line : quests::goalsOf(Selected_QuestID))
     if (!line.empty()) goals += (goals.empty() ? "" : "\n") + line;
-  if (questTypeTap != Main)
+  if (questTypeTap != Main || table().whyNotYet(Selected_QuestID))
     if (const auto lines = table().GetQuestOfferString(Selected_QuestID, true))
       for (const std::string& line : *lines) conditions += (conditions.empty() ? "" : "\n") + line;
-  Text_GoalExplain = withParticles(goals);
+  Text_GoalExplain = goals;
   showValue(_Obj_StartLimitExplain, Text_StartLimitExplain, conditions);
   Text_ContentExplain = brokenLines(quest->strQuest_Explain);
   Get_Reward_Sprite(*quest);
@@ -164,7 +170,7 @@ void UICon_Quest::Get_Reward_Sprite(const Row& quest) {
 
 void UICon_Quest::Set_QuestFuntionButton(const Row& quest) {
   bool full = false;
-  const QuestState state = quests::GetQuestState(quest.iQuest_Index, full);
+  const QuestState state = stateFor(quest.iQuest_Index, full);
   const char* next = state == QuestState::Acceptable    ? "UI.QUEST.Accept"
                      : state == QuestState::Running     ? "UI.QUEST.Teleport"
                      : state == QuestState::GoalReached ? "UI.UIConQuest.Reward"

@@ -15,7 +15,6 @@
 #include "ui/services/DirectionArrows.h"
 #include "ui/services/OnScreen.h"
 #include "world/RoomHooks.h"
-#include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/objects/FieldObjectManage.h"
 #include "world/sound/SoundService.h"
@@ -23,6 +22,7 @@
 namespace {
 using Row = _TextData_QuestInfo_New;
 State<RoutineHandle> episode = fresh;
+State<int> unopened = fresh;  // the quest whose title is still to come, as he couldn't have it yet
 
 const _TextData_NPCTalkInfo* episodeOf(const Row& quest) {
   if (quest.List_Quest_OfferNpcTalkIdx.empty()) return nullptr;
@@ -39,15 +39,14 @@ Routine openEpisode(int quest, int ride, std::string title, std::string music, i
   BaseScreenUI::ReleaseAllToggle();
   PlayerControl::ClearAllAction();
   co_await seconds(0.2);
-  if (ride != 0 && FieldObjectManage::myPC) {
-    const RoutineHandle camera = world::cameraAct(world::CameraAct(ride), FieldObjectManage::myPC->object());
+  if (Clickable* const me = FieldObjectManage::me(); ride != 0 && me) {
+    const RoutineHandle camera = world::cameraAct(world::CameraAct(ride), me->object());
     co_await camera;
   }
   if (EpisodeTitle* shown = onScreen<EpisodeTitle>(enum_SortingLayer::UIHigh)) shown->play(title);
   if (musicWith == Title) GameMain::BGMProcess(music, false);
   co_await seconds(EpisodeTitle::stays);
-  if (const PC* me = FieldObjectManage::myPC.get())
-    GameMain::playMapMusic(GameMain::MyMapIndex, me->finaltilexy.x, me->finaltilexy.y);
+  GameMain::playMapMusic();
   if (GameMain::mainQuest.iQuestIndex == quest && !GameMain::mainQuest.bProgress)
     QuestTapCon::ClickMainQuest(false);
   else
@@ -64,6 +63,13 @@ void guide(const Row& quest) {
 const Attach atFirst(flow::MainQuestAutoStart, QuestTapCon::MainQuestAutoStart);
 }  // namespace
 
+bool quests::openPart(int quest) {
+  if (unopened != quest) return false;
+  unopened = 0;
+  QuestTapCon::MainQuestAutoStart();
+  return true;
+}
+
 void QuestTapCon::MainQuestAutoStart() {
   constexpr int choosesBranch = 3;
   const Row* quest = quests::row(GameMain::mainQuest.iQuestIndex);
@@ -72,6 +78,10 @@ void QuestTapCon::MainQuestAutoStart() {
   if (GameMain::mainQuest.bProgress) return guide(*quest);
   const _TextData_NPCTalkInfo* opening = episodeOf(*quest);
   if (!opening) return ClickMainQuest(false);
+  if (TextDataHolder::GetTextData_QuestInfo().whyNotYet(quest->iQuest_Index)) {
+    unopened = quest->iQuest_Index;
+    return ClickMainQuest(false);  // it says why
+  }
   episode =
       GameMain::instance->start(openEpisode(quest->iQuest_Index, opening->iCameraAction_Index, opening->strEpisode_Name,
                                             opening->strEpisode_Sound, opening->iEpisode_SoundType));

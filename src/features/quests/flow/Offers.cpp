@@ -10,6 +10,7 @@
 #include "features/quests/QuestTapCon.h"
 #include "features/quests/Requests.h"
 #include "features/quests/Talks.h"
+#include "features/quests/flow/EpisodeTitle.h"
 #include "features/quests/flow/Rewards.h"
 #include "features/tutorial/Tutorials.h"
 #include "features/warps/Warps.h"
@@ -117,6 +118,10 @@ void QuestTapCon::ClickMainQuest(bool bNpcClick) {
   const int quest = GameMain::mainQuest.iQuestIndex;
   const Row* row = quests::row(quest);
   if (!row) return Log::log("QuestTapCon - ClickMainQuest Error -index : {}", quest);
+  if (!GameMain::mainQuest.bProgress) {  // what he can't accept yet he isn't told either, but what he lacks
+    if (!TextDataHolder::GetTextData_QuestInfo().CheckQuestCondition_New(quest, true)) return;
+    if (quests::openPart(quest)) return;
+  }
   UIManager::TutorialResume();  // he may have left it
   goOn(*row, bNpcClick);
 }

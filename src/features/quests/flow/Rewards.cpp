@@ -3,6 +3,7 @@
 
 #include <set>
 
+#include "core/FieldHooks.h"
 #include "core/Hub.h"
 #include "core/PlayerState.h"
 #include "data/quests/TextData_QuestInfo.h"

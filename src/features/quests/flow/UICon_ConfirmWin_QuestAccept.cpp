@@ -1,11 +1,11 @@
 #include "features/quests/flow/UICon_ConfirmWin_QuestAccept.h"
 
 #include "core/TableHooks.h"
-#include "core/WordParticles.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
 #include "engine/base/Clock.h"
 #include "features/quests/QuestMessages.h"
+#include "features/quests/QuestRules.h"
 #include "features/tutorial/Tutorials.h"
 #include "ui/dialogs/ItemPictures.h"
 #include "ui/services/DirectionArrows.h"
@@ -21,8 +21,8 @@ void UICon_ConfirmWin_QuestAccept::QuestAccept(int qidx, Delegate_ConfirmReceive
   openedAt_ = Clock::realTime();
   Text_Title = quest->strQuest_Name;
   std::string goals;
-  for (const std::string& line : TextDataHolder::GetTextData_QuestInfo().FindString_Of_Goal(qidx)) goals += line + "\n";
-  Text_GoalExplain = withParticles(goals);
+  for (const std::string& line : quests::goalsOf(qidx)) goals += line + "\n";
+  Text_GoalExplain = goals;
   readFromTop(*this);
   const auto* relay = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_LinkedQuestInfo.find(qidx);
   showRewards(relay && quests::row(relay->Int32_EndQuestIndex) ? relay->Int32_EndQuestIndex : qidx);

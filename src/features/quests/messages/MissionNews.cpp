@@ -12,7 +12,6 @@
 #include "net/packets/Settings.h"
 #include "ui/Helpers.h"
 #include "ui/badges/QuestBadges.h"
-#include "world/objects/FieldObjectManage.h"
 
 namespace {
 // Gives way to the next of its chain. Without one it stays, and can't be claimed again.

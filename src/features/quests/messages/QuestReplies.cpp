@@ -1,4 +1,5 @@
 // What the server tells of a quest: answers, and news that come by themselves.
+#include "core/FieldHooks.h"
 #include "core/Hub.h"
 #include "core/HudHooks.h"
 #include "core/ScreenHooks.h"

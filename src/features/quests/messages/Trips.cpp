@@ -1,5 +1,6 @@
 #include "features/quests/messages/Trips.h"
 
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "data/quests/TextData_QuestInfo.h"
 #include "features/quests/QuestMessages.h"
@@ -10,8 +11,7 @@
 #include "startup/definitions/MapManage.h"
 #include "ui/framework/Gates.h"
 #include "ui/hud/Toggles.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
+#include "world/map/MyPlace.h"
 
 State<bool> QuestTapCon::bMapLoadWait = fresh;
 
@@ -20,9 +20,8 @@ State<bool> willTalk = fresh;  // he is brought to somebody: there the hunt ends
 
 bool isNear(const std::vector<int>& place) {
   constexpr int near = 10;
-  const PC* me = FieldObjectManage::myPC.get();
-  return me && place.size() >= 2 && std::abs(place[0] - me->finaltilexy.x) <= near &&
-         std::abs(place[1] - me->finaltilexy.y) <= near;
+  const Cell me = GameMain::myTile();
+  return place.size() >= 2 && std::abs(place[0] - me.x) <= near && std::abs(place[1] - me.y) <= near;
 }
 
 bool mayHuntHere() {
@@ -31,7 +30,7 @@ bool mayHuntHere() {
   const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
   const InnerMapInfo* part = map ? map->innerMap(GameMain::MyMapNum) : nullptr;
   return quest && quest->iQuest_Tutorial != 1 && GameMain::MyMapIndex != withoutHunt && !(part && part->bVillage) &&
-         !FieldObjectManage::myPC->IsHorse() && !UIManager::bTutorialAutoCheck;
+         !player::rides() && !UIManager::bTutorialAutoCheck;
 }
 const net::After onArrival(+[](const SP_MyAppear&) {
   QuestTapCon::CheckSpecialQuest();  // his level decides, and he came after his quests

@@ -1,6 +1,6 @@
 #include "features/quests/older/QuestUIContainer.h"
 
-#include "core/WordParticles.h"
+#include "core/Player.h"
 #include "data/quests/TextData_QuestInfo.h"
 #include "engine/base/Lists.h"
 #include "features/quests/QuestMessages.h"
@@ -9,8 +9,6 @@
 #include "features/quests/talk/NpcTalkUIContainer.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/OlderWindows.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 namespace {
 enum Page { Story, People, Missions, Achievements };
@@ -128,13 +126,12 @@ void QuestDetailCon::tell(int qidx) {
   Button_Type1_Quest = next;
   Text_GoalTitle = quest ? quest->strQuest_Title : "-";
   Text_GoalExplain = quest ? brokenLines(quest->strQuest_Explain) : "";
-  const auto lines = quest ? table().FindString_Of_Goal(qidx) : std::vector<std::string>{"-"};
-  for (size_t i = 0; i < goals; ++i) setOrHide(Text_GoalCnt[i], i < lines.size() ? withParticles(lines[i]) : "");
+  const auto lines = quest ? quests::goalsOf(qidx) : std::vector<std::string>{"-"};
+  for (size_t i = 0; i < goals; ++i) setOrHide(Text_GoalCnt[i], i < lines.size() ? lines[i] : "");
   const auto amount = [](int value) { return value ? grouped(value) : ""; };
   setOrHide(Text_RewardCoin, quest ? amount(quest->iQuest_RewardCoin) : "");
   setOrHide(Text_Exp, quest ? amount(quest->iQuest_RewardExp) : "");
-  const PC* const me = FieldObjectManage::myPC.get();
-  const auto items = quest ? table().GetRewardItem(me ? me->_Job : JOB_TYPE::COMMON, qidx) : std::vector<QuestReward>();
+  const auto items = quest ? table().GetRewardItem(player::job(), qidx) : std::vector<QuestReward>();
   for (size_t i = 0; i < rewards; ++i)
     ui::showReward(
         ItemIcon_Type1Reward[i],

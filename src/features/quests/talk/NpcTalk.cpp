@@ -1,4 +1,7 @@
 // The player taps somebody: a quest goes on with him, or he offers what he can do.
+#include "core/Guild.h"
+#include "core/Hook.h"
+#include "core/Player.h"
 #include "core/Quests.h"
 #include "core/Restores.h"
 #include "core/TextColors.h"
@@ -22,7 +25,6 @@
 #include "ui/hud/Siege.h"
 #include "world/RoomHooks.h"
 #include "world/characters/NPC.h"
-#include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -45,7 +47,7 @@ void lookAt(NPC& npc, Vec3 place) {
 }
 void faceThePlayer(NPC& npc, const Person& person) {
   constexpr int near = 5;  // tiles
-  const PC* me = FieldObjectManage::myPC.get();
+  const Clickable* me = FieldObjectManage::me();
   if (NPC* before = std::exchange(PlayerControl::ClickNpc, nullptr).get()) before->OldLookAt();
   if (!me || person.iNPC_Rotate != 0 || distance(npc.finaltilexy, me->finaltilexy) > near) return;
   lookAt(npc, me->object().position());
@@ -84,8 +86,7 @@ void say(const Person& person, uint32_t unique) {
 // --- a quest that wants him
 
 bool wants(const Quest& quest, int npc) {
-  const PC* me = FieldObjectManage::myPC.get();
-  const size_t job = me ? size_t(me->_Job) - 1 : 0;
+  const size_t job = player::jobColumn();
   return std::any_of(quest.List_QuestTarget.begin(), quest.List_QuestTarget.end(), [&](const auto& goal) {
     return goal.iQuest_Goal_Type == int(GoalType::Talk) && job < goal.iQuest_Goal_Target.size() &&
            goal.iQuest_Goal_Target[job] == npc;
@@ -172,8 +173,7 @@ void addService(const Person& person, uint32_t unique, Offers& offers) {
                        [training = person.iNPC_FunctionVar] { UIManager::UIOpen(K::UICon_Training_Enter, training); }));
     case Select_Partisan:
       return add([unique] {
-        const PC* me = FieldObjectManage::myPC.get();
-        if (me && me->munpaInfo.MunpaUnique != 0) return toast(tr("ChangePartisanError_OnMunpa"));
+        if (player::guild().MunpaUnique != 0) return toast(tr("ChangePartisanError_OnMunpa"));
         NetworkMain::ReQuest_Select_Partisan_CoolCheck(unique);
       });
     case Treasure_Box: return NetworkMain::SendPacket(CP_DAILY_NPC_CLICK{.i32fieldunique = int32_t(unique)});

@@ -1,20 +1,17 @@
 // Who speaks: his voice, his name, his picture.
 #include "core/Icons.h"
+#include "core/Player.h"
 #include "core/Portraits.h"
 #include "data/quests/TextData_NPCTalkInfo.h"
 #include "engine/base/Clock.h"
 #include "engine/ui/Canvas.h"
 #include "features/quests/talk/NpcTalkUIContainer.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 #include "world/sound/SoundService.h"
 
 namespace {
 enum Portrait { Player = 1, Figure = 2 };  // else a picture
 
-const PC* playerAs(const _TextData_NPCTalkInfo& talk) {
-  return talk.iNPCTalk_Type == Player ? FieldObjectManage::myPC.get() : nullptr;
-}
+bool playerSpeaks(const _TextData_NPCTalkInfo& talk) { return talk.iNPCTalk_Type == Player && player::isHere(); }
 }  // namespace
 
 // The player's own lines are spoken by his job and sex.
@@ -22,18 +19,18 @@ void NpcTalkUIContainer::hearVoice(const _TextData_NPCTalkInfo& talk) {
   static constexpr const char* jobs[] = {"", "Swordsman", "Archer", "Magician", "Monk", "Doctor"};
   std::string clip = talk.strNPCTalk_VoiceClip;
   if (clip == "0") return;
-  if (const PC* me = playerAs(talk)) {
-    const auto job = size_t(me->_Job);
+  if (playerSpeaks(talk)) {
+    const auto job = size_t(player::job());
     clip += job < std::size(jobs) ? jobs[job] : "";
-    clip += me->_Gender == GENDER_TYPE::FEMALE ? "_W" : "_M";
+    clip += player::isWoman() ? "_W" : "_M";
   }
   GameMain::PlayVoice(clip);
 }
 
 void NpcTalkUIContainer::showSpeaker(const _TextData_NPCTalkInfo& talk) {
-  const PC* me = playerAs(talk);
+  const bool me = playerSpeaks(talk);
   const bool figure = me || talk.iNPCTalk_Type == Figure;
-  Text_NpcName = me ? me->userName : talk.strNPCTalk_Name;
+  Text_NpcName = me ? player::name() : talk.strNPCTalk_Name;
   FigureContainer.shown(figure);
   Image_PictureChar.shown(!figure && talk.strNPCTalk_FileName != "0");
   if (figure)

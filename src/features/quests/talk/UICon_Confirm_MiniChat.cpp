@@ -26,6 +26,9 @@ void UICon_Confirm_MiniChat::fill() {
   if (talkPosType == TalkPosType::우측중단) {
     place.anchorMin = place.anchorMax = place.pivot = {1, 0.5f};
     place.position = {-24, 110};  // above the toggles
+  } else if (UIManager::CheckUIActive(enum_UICon::UICon_Item_Detail)) {
+    place.anchorMin.y = place.anchorMax.y = place.pivot.y = 0;  // what he is told about stands above
+    place.position.y = 24;
   }
   text_.type(words_);
   if (!AudioClip.empty()) Play_Sound(AudioClip);

@@ -7,6 +7,7 @@
 #include "engine/ui/ScrollView.h"
 #include "features/quests/QuestTapCon.h"
 #include "features/quests/Requests.h"
+#include "ui/hud/MayAct.h"
 #include "world/map/MyPlace.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -22,7 +23,8 @@ void ListItem_QuestTapCon::onDisabled() {
 }
 
 void ListItem_QuestTapCon::show(TrackedTask now) {
-  if (now.kind != task.kind || now.index != task.index) onDisabled();
+  const bool same = now.kind == task.kind && now.index == task.index, opens = same && task.waits && !now.waits;
+  if (!same) onDisabled();
   task = std::move(now);
   const Color color = UIManager::GetColorByHexadecimal(task.color);
   Text_QuestTitle = task.title;
@@ -38,9 +40,10 @@ void ListItem_QuestTapCon::show(TrackedTask now) {
     UIManager::SetTextColor(task.done ? enum_TextColor::Green : enum_TextColor::White, Text_Complete[i]);
   }
   setActive(true);
+  if (opens) flash(_ResetEffect);
 }
 void ListItem_QuestTapCon::ClickListItem() {
-  if (UIManager::SaveModeCheck) return UIManager::AllUIClose(false);
+  if (hud::refusesAsleep()) return;
   if (task.kind == TrackedTask::Quest) QuestTapCon::ClickQuest(task.index, false);
   if (task.kind == TrackedTask::Request) QuestTapCon::ClickRequest(task.index, false);
 }

@@ -4,7 +4,6 @@
 #include "core/PlayerState.h"
 #include "core/TextColors.h"
 #include "core/Texts.h"
-#include "core/WordParticles.h"
 #include "data/dungeons/TextData_DailyDungeon.h"
 #include "data/dungeons/TextData_PartyDungeon.h"
 #include "data/dungeons/TextData_SpecialDungeonInfo.h"
@@ -14,6 +13,7 @@
 #include "data/quests/TextData_QuestInfo.h"
 #include "data/quests/TextData_Request.h"
 #include "features/quests/QuestMessages.h"
+#include "features/quests/QuestRules.h"
 #include "features/quests/Requests.h"
 #include "features/training/cave/Cave.h"
 #include "startup/definitions/MapManage.h"
@@ -53,15 +53,17 @@ void add(Tasks& tasks, const QuestData_Main& quest, QuestType_New as) {
                                                           : enum_TextColor::SpecialQuest;
   TrackedTask task{.index = quest.iQuestIndex, .color = UIManager::Get_enum_TextColor(color)};
   task.title = main ? row->strQuest_Name : fmt::format("[{}]{}", table().GetQuestTypeName(as), row->strQuest_Name);
-  if (!quest.bProgress) {
+  if (const auto lacks = quest.bProgress ? std::nullopt : table().whyNotYet(quest.iQuestIndex)) {
+    task.waits = true;
+    task.lines = {*lacks};
+  } else if (!quest.bProgress) {
     if (main) task.mark = "Icon_Mark1";
     task.lines = {tr("UI.UIConQuest.Accept")};
   } else if (table().IsClear(quest)) {
     reward(task);
   } else {
     if (main && row->HasType(int(GoalType::Talk), true)) task.mark = "Icon_Mark1";
-    for (const std::string& line : table().FindString_Of_Goal(quest.iQuestIndex))
-      task.lines.push_back(withParticles(line));
+    task.lines = quests::goalsOf(quest.iQuestIndex);
   }
   tasks.push_back(std::move(task));
 }

@@ -9,6 +9,7 @@ struct TrackedTask {
   std::string title, color;
   std::string mark = "Icon_Mark2";  // "Icon_Mark1": somebody waits for him
   bool done = false;                // its reward waits
+  bool waits = false;               // he can't have it yet
   std::vector<std::string> lines;
 };
 

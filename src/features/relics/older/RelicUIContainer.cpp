@@ -1,12 +1,11 @@
 #include "features/relics/older/RelicUIContainer.h"
 
 #include "core/Items.h"
+#include "core/Player.h"
 #include "core/Wallet.h"
 #include "data/settings/TextData_Define.h"
 #include "engine/base/Lists.h"
 #include "ui/framework/OlderWindows.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 namespace {
 const auto& groups() { return TextDataHolder::GetTextData_RelicInfo().m_dicRelicMapping; }
@@ -99,13 +98,12 @@ void RelicRegistCon::SelectInnerTab(int relic) {
   StatCon->hide();
   EffectCon->show();
   EffectCon->SetRelic(relic);
-  seen.push_back(relic);
+  if (!holds(seen, relic)) seen.push_back(relic);
   relics::changed.tell();
 }
 bool RelicRegistCon::locked() const {
   const relics::Relic* its = relics::relic(relic_);
-  const PC* me = FieldObjectManage::myPC.get();
-  return its && me && me->Level < its->iNeedLevel;
+  return its && player::level() < its->iNeedLevel;
 }
 void RelicRegistCon::SetRestoreResult(int part, RelicResult result) {
   for (const auto& slot : Detail->RelicIcons)

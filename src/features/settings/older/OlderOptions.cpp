@@ -1,11 +1,10 @@
 #include "features/settings/older/OlderOptions.h"
 
 #include "core/Items.h"
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "ui/hud/Toggles.h"
 #include "ui/widgets/Sliders.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 namespace {
 using Setting::words::battle, Setting::words::convenience, Setting::words::search;
@@ -118,8 +117,8 @@ void AutoSettingContainer::show() {
 }
 void AutoSettingContainer::ClickInnerTab(int tab) {
   if (!tabs_.pick(tab)) return;
-  const PC* const me = FieldObjectManage::myPC.get();
-  const bool strikes = me && (me->_Job == JOB_TYPE::SWORDMAN || me->_Job == JOB_TYPE::ARCHER);  // he always does
+  const JOB_TYPE job = player::job();
+  const bool strikes = job == JOB_TYPE::SWORDMAN || job == JOB_TYPE::ARCHER;  // he always does
   for (const auto& row : ListItem_Setting)
     row->object().setActive(its(row->option).page == tab && !(strikes && row->option == QuickSetting::NORMAL_ATTACK));
   ListItem_Setting_HitAlarm->object().setActive(tab == pages - 1);

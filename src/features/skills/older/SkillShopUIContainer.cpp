@@ -1,6 +1,7 @@
 #include "features/skills/older/SkillShopUIContainer.h"
 
 #include "core/Items.h"
+#include "core/Player.h"
 #include "core/Skills.h"
 #include "core/Wallet.h"
 #include "data/npcs/TextData_NPCInfo.h"
@@ -9,8 +10,6 @@
 #include "features/skills/SkillTexts.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/OlderWindows.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 State<OrderedMap<int, SkillNeeds>> GameMain::skillNeeds = freshPerRun;
 
@@ -20,7 +19,6 @@ SkillNeeds needsOf(int skill) { return GameMain::skillNeeds.get(skill); }
 std::string marked(bool met, const std::string& text) {
   return met ? text : UIManager::RichTextColor(enum_TextColor::Red, text);
 }
-int myLevel() { return FieldObjectManage::myPC ? FieldObjectManage::myPC->level() : 0; }
 
 // What he could learn at once comes first, what he has learnt last.
 int order(int skill) {
@@ -119,7 +117,7 @@ void SkillShopUIContainer::choose(int skill) {
   setOrHide(NeedContainer->Text_NeedCoin, skill ? marked(GameMain::money >= needs.coins, grouped(needs.coins)) : "");
   const std::string level = needs.level ? std::to_string(needs.level) : "-";
   setOrHide(NeedContainer->Text_NeedStat,
-            skill ? marked(myLevel() >= needs.level, tr("SYSTEM.NEED_LEVEL", {{"<LEVEL>", level}})) : "");
+            skill ? marked(player::level() >= needs.level, tr("SYSTEM.NEED_LEVEL", {{"<LEVEL>", level}})) : "");
   NeedItems.count(needs.items.size());
   usable(NeedContainer->Button_Training, allMet());
 }
@@ -127,7 +125,7 @@ bool SkillShopUIContainer::allMet() const {
   const SkillNeeds needs = needsOf(Selected_Index);
   const auto& learnt = GameMain::holdSkill;
   return Selected_Index && !learnt.contains(Selected_Index) && (!needs.skill || learnt.contains(needs.skill)) &&
-         GameMain::money >= needs.coins && myLevel() >= needs.level &&
+         GameMain::money >= needs.coins && player::level() >= needs.level &&
          std::all_of(needs.items.begin(), needs.items.end(),
                      [](const auto& item) { return GameMain::GetInvenItemCount(item.first) >= item.second; });
 }

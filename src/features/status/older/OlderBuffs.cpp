@@ -8,7 +8,7 @@
 #include "ui/Helpers.h"
 #include "ui/services/FadeInOutManager.h"
 #include "ui/widgets/Cooldowns.h"
-#include "world/characters/PC.h"
+#include "world/characters/Character.h"
 #include "world/map/MyPlace.h"
 #include "world/objects/FieldObjectManage.h"
 #include "world/sound/SoundService.h"
@@ -33,7 +33,7 @@ class TendencyRow : public IBuff_Base {
 
 std::vector<SharedBuff> BuffListUIContainer::ofTab(int tab) const {
   std::vector<SharedBuff> buffs = UICon_Buff::ofTab(tab);
-  const PC* me = FieldObjectManage::myPC.get();
+  const auto* me = FieldObjectManage::me<Character>();
   if (tab == 1) buffs.push_back(std::make_shared<TendencyRow>());
   if (tab != 0 || !me) return buffs;
   for (const auto& [index, applied] : me->dicApplyBuJeog) {
@@ -146,6 +146,5 @@ void BuJeogCombineResult::EachCardEnd() {
 void BuJeogCombineResult::Close() {
   if (!activeSelf()) return;
   hide();
-  const Cell here = GameMain::myTile();
-  GameMain::playMapMusic(GameMain::MyMapIndex, here.x, here.y);
+  GameMain::playMapMusic();
 }

@@ -1,8 +1,10 @@
 #include "features/training/cave/Cave.h"
 
 #include "core/PlayerState.h"
+#include "core/ServerTime.h"
 #include "features/training/cave/TrainingCaveCon.h"
 #include "net/Handler.h"
+#include "startup/definitions/MapManage.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/ResultDialogs.h"
 #include "ui/hud/Toggles.h"
@@ -37,8 +39,11 @@ bool cave::here() { return fight.floor != 0 && fight.map == GameMain::MyMapIndex
 void cave::arrived() {
   if (fight.floor != 0 && fight.map == 0)
     fight.map = GameMain::MyMapIndex;
-  else if (!here())
-    fight = {};
+  else if (!here()) {
+    const Fight lost = std::exchange(fight, {});
+    if (lost.end && !lost.cleared && lost.end <= GameMain::GetTImestampNowRealTime() + 1)
+      toast(tr("UI.DUNGEON.TIME_IS_UP"));
+  }
   changed.tell();
 }
 
@@ -59,8 +64,14 @@ void NetworkProcess::ReceiveSuryunTry(const SP_SURYUN_TRY& news) {
     UIManager::UILock_Off(UILock::TrainingTry);
     if (failed(news.iResult)) return;
   }
-  if (news.iType == Started)
-    fight = {.floor = news.iFloor, .map = fight.map, .wanted = monsterCount(news.iFloor), .end = news.dwEndTimestamp};
+  if (news.iType == Started) {
+    const MapInfo* const map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
+    const bool isIn = map && map->MapType == enum_MapType::TrainingCave;  // he goes on there, or is back after a lost line
+    fight = {.floor = news.iFloor,
+             .map = isIn ? int(GameMain::MyMapIndex) : 0,
+             .wanted = monsterCount(news.iFloor),
+             .end = news.dwEndTimestamp};
+  }
   if (news.iType == Progress) fight.killed = news.iResult;
   if (news.iType == Cleared && fight.floor != 0) {
     fight.killed = fight.wanted;

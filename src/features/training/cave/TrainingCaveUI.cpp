@@ -33,7 +33,10 @@ void TrainingCaveUI::draw() {
   Cave.shown(cave::here());
   stopCountdown(TrainingTimeText);
   if (!cave::here()) return;
-  countdown(TrainingTimeText, fight.end, {}, timeText);
+  if (fight.cleared)
+    TrainingTimeText = "";
+  else
+    countdown(TrainingTimeText, fight.end, {}, timeText);
   TrainingText = fmt::format("등장하는 모든 몬스터 처치\n({}/{})", fight.killed, fight.wanted);
   ClearObject.shown(fight.killed >= fight.wanted);
   RetryButton.shown(fight.cleared);

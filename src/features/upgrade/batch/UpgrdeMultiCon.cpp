@@ -1,6 +1,7 @@
 #include "features/upgrade/batch/UpgrdeMultiCon.h"
 
 #include "core/FieldHooks.h"
+#include "core/Player.h"
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemEnchantInfo.h"
 #include "data/items/TextData_ItemInfo.h"
@@ -12,9 +13,7 @@
 #include "ui/dialogs/ScreenOpeners.h"
 #include "ui/items/UICon_MiniInven.h"
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
-#include "world/characters/PC.h"
 #include "world/effects/Effects.h"
-#include "world/objects/FieldObjectManage.h"
 #include "world/sound/SoundService.h"
 #include "world/sound/UISoundManager.h"
 
@@ -123,7 +122,7 @@ void UpgrdeMultiCon::ClickEquipItem(const Owned& item) {
   if (first && classOf(*first.row) != classOf(*item.row)) items_.clear();
   if (items_.size() >= List_ListItemUpgrades.size()) return toast(tr("UI.UpgradeMultiCon.Limit.Registration"));
   items_.push_back(item.item->unique);
-  constexpr int putIn = 0;
+  constexpr int putIn = 3;
   GameMain::OutPoolEffect_UI_ItemIcon_Set(putIn, List_ListItemUpgrades[items_.size() - 1].object());
 }
 // Lies in its place without being chosen. What was used up is followed by its own kind only.
@@ -266,7 +265,7 @@ bool UpgrdeMultiCon::mayGoOn(bool tell) {
   const Owned stone = GameMain::owned(material_);
   if (working() && left_.empty()) return false;
   if (!stone) return no(tr(working() ? "UI.UpgradeMultiCon.Material.Lack" : "UI.UpgradeMultiCon.Material.Select"));
-  if (FieldObjectManage::myPC && FieldObjectManage::myPC->isDead()) return false;
+  if (player::isDead()) return false;
   if (items_.empty()) return no(tr("UI.UpgradeMultiCon.None"));
   if (goal_ == 0) return no(tr("UI.UpgradeMultiCon.Grade.Select"));
   if (GameMain::money < cost()) return no(tr("UI.UpgradeMultiCon.Money.Lack"));

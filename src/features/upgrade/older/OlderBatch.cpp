@@ -1,14 +1,13 @@
 #include "features/upgrade/older/OlderBatch.h"
 
+#include "core/Player.h"
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemEnchantInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/settings/TextData_Define.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
-#include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
-#include "world/objects/FieldObjectManage.h"
 
 namespace {
 std::string lacks(const GameMain::Owned& stone) { return stone.row->strItem_Name + "이 부족합니다."; }
@@ -102,7 +101,7 @@ bool OlderBatch::mayGoOn(bool tell) {
   const auto no = [tell](const std::string& why) { return tell ? toast(why) : void(), false; };
   const bool goesOn = working();
   if (goesOn && left_.empty()) return false;
-  if (FieldObjectManage::myPC && FieldObjectManage::myPC->isDead()) return false;
+  if (player::isDead()) return false;
   if (items_.empty()) return no("강화할 아이템이 없습니다.");
   const Owned stone = GameMain::owned(material_);
   if (!stone) return no("강화 재료를 선택해주세요.");

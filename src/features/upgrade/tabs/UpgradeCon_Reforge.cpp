@@ -18,10 +18,12 @@ class UpgradeCon_Reforge : public UpgradeCon_Single {
   Children<UpgradeEffectText> list_UpgradeEffectText{this, "list_UpgradeEffectText", 3};
 
   bool takes(const Owned& item, bool tell) const override {
-    const bool full = item.item->_ForgeValue >= item.item->reinforcement;
-    const bool can = !full && item.row->iItem_ItemRank != 0 && ItemLiveData_New::CheckCanItemForge(item.item);
-    if (!can && tell) toast(tr(full ? "UI.UICon.Item.Detail.Reforge.Max" : "UI.UICon.Item.Detail.Reforge.Error.1"));
+    const bool can = !full(item) && item.row->iItem_ItemRank != 0 && ItemLiveData_New::CheckCanItemForge(item.item);
+    if (!can && tell) toast(tr(misfit(item)));
     return can;
+  }
+  const char* misfit(const Owned& item) const override {
+    return full(item) ? "UI.UICon.Item.Detail.Reforge.Max" : "UI.UICon.Item.Detail.Reforge.Error.1";
   }
   bool isStone(const _TextData_ItemInfo_New& row) const override {
     return row.iItem_DetailType == int(ItemDetailType::ReforgeStone);
@@ -65,7 +67,9 @@ class UpgradeCon_Reforge : public UpgradeCon_Single {
   }
 
  private:
-  static const ReforgeRateData* rateOf(const Owned& item) {
+  static bool full(const Owned& item) { return item.item->_ForgeValue >= item.item->reinforcement; }
+  static const ReforgeRateData* rateOf(const Owned& item) {  // none: it goes no further
+    if (full(item)) return nullptr;
     return TextDataHolder::GetTextData_ItemReforgeRate().GetReforgeRateData(item.row->iItem_ItemRank,
                                                                             item.item->_ForgeValue + 1);
   }

@@ -2,11 +2,10 @@
 
 #include "core/Capacity.h"
 #include "core/Items.h"
+#include "core/Player.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "ui/dialogs/Questions.h"
-#include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
-#include "world/objects/FieldObjectManage.h"
 
 void WorldMpaUIContainer::ClickTab(int tab) { tab == 0 ? ClickWorldMap() : ClickMyPoint(); }
 void WorldMpaUIContainer::ClickGoVillige(int map) { ClickLocalIcon(map); }
@@ -18,7 +17,7 @@ void WorldMpaUIContainer::ClickFavoritesList() { tell("준비중입니다."); }
 void WorldMpaUIContainer::ClickWarp() {
   if (!chosenWarp()) return;
   PlayerControl::ClearAllAction();
-  if (FieldObjectManage::myPC && FieldObjectManage::myPC->isDead()) {
+  if (player::isDead()) {
     toast("죽은상태에서는 워프할수 없습니다.");
     return Close();
   }

@@ -1,0 +1,18 @@
+#include "ui/hud/MayAct.h"
+
+#include "engine/InputState.h"
+#include "startup/FlowHooks.h"
+#include "ui/framework/Hooks.h"
+#include "ui/framework/UIManager.h"
+
+int hud::elsewhere() {
+  const auto bit = [](bool is, Elsewhere reason) { return is ? int(reason) : 0; };
+  const bool standsAside = !UIManager::UIParent.empty() && UIManager::UIParent[0]->placement.position.x != 0;
+  return bit(InputState::isTyping(), Writes) | bit(!UIManager::list_EscapeUICon.empty(), Window) |
+         bit(GameMain::_bUIOpened, FullWindow) | bit(UIManager::busyOverlayShown(), Waits) | bit(standsAside, Watches) |
+         bit(!flow::inField() || view::loadingScreenShown(), Travels) | bit(UIManager::SaveModeCheck, SavesPower);
+}
+bool hud::refusesAsleep() {
+  if (UIManager::SaveModeCheck) UIManager::AllUIClose(false);
+  return UIManager::SaveModeCheck;
+}
