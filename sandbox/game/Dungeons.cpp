@@ -76,16 +76,26 @@ void during(Player& player, double seconds, void (*call)(Player& player, Visit& 
 // --- who waits there
 
 namespace {
-int beastFor(const Character& who, bool boss) {
+// What a fight between the two costs him, as a share of his life: levels alone don't say what his equipment is worth.
+double costOf(const BeastKind& kind, const Character& who) {
+  const int given = std::max(1, blowOf(who) - kind.guard / 4), taken = std::max(1, kind.blow - guardOf(who) / 4);
+  return double(kind.hp) / given * taken / double(maxHp(who));
+}
+int preyFor(const Character& who) {
+  constexpr double bearable = 0.15;  // several come at once
   int best = 1006, level = 0;
   for (const SampleRow& row : rowsOf("NPCInfo")) {
     const BeastKind* const kind = beastKind(row.number("index"));
-    if (kind && kind->type == (boss ? 2 : 1) && kind->hp > 1 && kind->level > level &&
-        kind->level <= who.level + (boss ? 99 : 1))
+    if (kind && kind->type == 1 && kind->hp > 1 && kind->level > level && kind->level <= who.level + 1 &&
+        costOf(*kind, who) <= bearable)
       best = kind->index, level = kind->level;
-    if (boss && kind && kind->type == 2) return kind->index;  // the weakest of them
   }
   return best;
+}
+int weakestBoss() {
+  for (const SampleRow& row : rowsOf("NPCInfo"))
+    if (const BeastKind* const kind = beastKind(row.number("index")); kind && kind->type == 2) return kind->index;
+  return 0;
 }
 Beast& place(Player& player, int beast, Cell near) {
   Field& field = *player.field;
@@ -104,11 +114,11 @@ void fillDungeon(Player& player, const std::vector<int>& beasts) {
   }
 }
 void fillDungeon(Player& player, int count) {
-  fillDungeon(player, std::vector(size_t(count), beastFor(player.me(), false)));
+  fillDungeon(player, std::vector(size_t(count), preyFor(player.me())));
 }
 Beast& placeBoss(Player& player, int beast) {
   const Cell at = player.body()->at;
-  Beast& boss = place(player, beast ? beast : beastFor(player.me(), true), {at.x + 5, at.y + 2});
+  Beast& boss = place(player, beast ? beast : weakestBoss(), {at.x + 5, at.y + 2});
   boss.hp = std::min(boss.hp, 12 * blowOf(player.me()));  // others have fought it before
   return boss;
 }
