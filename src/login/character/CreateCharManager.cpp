@@ -25,7 +25,7 @@ State<int> GameMain::_CurrentEpisode = freshPerAccount;  // the choice of a char
 
 namespace {
 constexpr int jobs = 5, nameUnits = 20;
-LoginUIMnanger& scene() { return *GameMain::LoginUIMnanger; }
+using login::scene;
 const char* answerWord(bool yes) { return yes ? "True" : "False"; }
 }  // namespace
 

@@ -338,30 +338,27 @@ void LoginUIMnanger::backKey() {
 
 // --- what the start-up and the session ask of the login
 
-namespace {
-LoginUIMnanger& scene() { return *GameMain::LoginUIMnanger; }
-bool there() { return bool(GameMain::LoginUIMnanger); }
-}  // namespace
+LoginUIMnanger& login::scene() { return *GameMain::LoginUIMnanger; }
+LoginUIMnanger* login::shownScene() { return GameMain::LoginUIMnanger && scene().activeInScene() ? &scene() : nullptr; }
 
 void flow::buildLogin(SceneObject& screens) {
   screens.add<LoginUIMnanger>();
   FirebaseAuthUser::watch();
 }
 void flow::LoginStart() {
-  if (there()) scene().LoginStart();
+  if (GameMain::LoginUIMnanger) login::scene().LoginStart();
 }
 void flow::SetLoginBGEffects(bool on, bool login) {
-  if (there()) scene().SetLoginBGEffects(on, login);
+  if (GameMain::LoginUIMnanger) login::scene().SetLoginBGEffects(on, login);
 }
 void flow::CreateLoginBGEffects() {
-  if (there()) scene().CreateLoginBGEffects();
+  if (GameMain::LoginUIMnanger) login::scene().CreateLoginBGEffects();
 }
 
-LoginUIMnanger* login::scene() { return there() && ::scene().activeInScene() ? &::scene() : nullptr; }
-bool login::shown() { return scene(); }
-void login::tell(const std::string& text, Answer answer) { ::scene().tell(text, std::move(answer)); }
-void login::ask(const std::string& text, Answer answer) { ::scene().ask(text, std::move(answer)); }
+bool login::shown() { return shownScene(); }
+void login::tell(const std::string& text, Answer answer) { scene().tell(text, std::move(answer)); }
+void login::ask(const std::string& text, Answer answer) { scene().ask(text, std::move(answer)); }
 void login::lineIsLost() {
-  if (shown()) ::scene().waitFor(LoginStep::Line);
+  if (shown()) scene().waitFor(LoginStep::Line);
 }
-void login::waitForOtherSession(float seconds) { ::scene().RedundantConnectWait(seconds); }
+void login::waitForOtherSession(float seconds) { scene().RedundantConnectWait(seconds); }

@@ -147,5 +147,6 @@ namespace GameMain {
 extern State<Ref<::LoginUIMnanger>> LoginUIMnanger;  // none while the login scene is not there
 }
 namespace login {
-LoginUIMnanger* scene();  // null while it doesn't show
-}
+LoginUIMnanger& scene();
+LoginUIMnanger* shownScene();  // null while it doesn't show
+}  // namespace login

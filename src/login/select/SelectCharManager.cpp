@@ -29,7 +29,7 @@ constexpr double slideTime = 0.35;
 constexpr float rowHeight = 126;
 constexpr float startSlides = 255, backSlides = 100, panelsSlide = 650;
 
-LoginUIMnanger& scene() { return *GameMain::LoginUIMnanger; }
+using login::scene;
 const char* answerWord(bool yes) { return yes ? "True" : "False"; }
 void sprinkleInk(SceneObject& place) {
   Particles& drops = place.add<Particles>();

@@ -19,7 +19,7 @@
 
 namespace {
 constexpr double refreshAfter = 10;  // seconds
-LoginUIMnanger& scene() { return *GameMain::LoginUIMnanger; }
+using login::scene;
 }  // namespace
 
 void SelectServerManager::onBuilt() {

@@ -21,7 +21,7 @@ namespace {
 using net::Handler;
 const Handler onCreate(&NetworkProcess::ReceiveCharCreate), onTimeOut(&NetworkProcess::ReceiveUserCharselectOut);
 
-LoginUIMnanger& scene() { return *GameMain::LoginUIMnanger; }
+using login::scene;
 
 void tellRefusal(const char* key) {
   login::tell(tr(key), [](bool confirmed) { NetworkProcess::Normal_ConfirmRecive(confirmed); });

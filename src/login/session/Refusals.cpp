@@ -91,7 +91,7 @@ const net::Handler onRefusal(&NetworkProcess::ReceiveChannelSelect);
 void NetworkProcess::ReceiveChannelSelect(const SP_ChannelSelect& refusal) {
   if (refusal.iResult == 0) return;
   UIManager::UILock_Off();
-  LoginUIMnanger* const scene = login::scene();
+  LoginUIMnanger* const scene = login::shownScene();
   if (!scene) return;
   scene->refused(refusal.iResult);
   static const std::map<int, const char*> texts{{1, "SYSTEM.SERVER.ERROR.MSG.3"},
@@ -109,12 +109,12 @@ void LoginUIMnanger::refused(int result) {
   SelectServerManager->ServerSelectFail(result);
 }
 void login::tellRefusal(const std::string& text) {
-  if (LoginUIMnanger* const scene = login::scene()) scene->refused();
+  if (LoginUIMnanger* const scene = login::shownScene()) scene->refused();
   tell(text);
 }
 
 void login::refuseQueue(int result) {
-  if (LoginUIMnanger* const scene = login::scene()) scene->refused();
+  if (LoginUIMnanger* const scene = login::shownScene()) scene->refused();
   tellHere(errorText(result), note);
 }
 

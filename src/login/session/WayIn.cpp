@@ -37,7 +37,7 @@ namespace {
 using net::Handler;
 using net::Reply;
 constexpr int accepted = 1;
-LoginUIMnanger& scene() { return *GameMain::LoginUIMnanger; }
+using login::scene;
 bool returnsToCharacters() { return Preferences::number("GoCharSelect") == 1; }
 }  // namespace
 
@@ -121,7 +121,7 @@ void LoginUIMnanger::goOnWithToken() {
   signInAgain("로그인 유효 시간이 지났습니다.\n기기의 날짜와 시간을 확인해 주세요.");
 }
 
-// --- the game server is called
+// --- the game server is called (GameMain::MainProcess connects); from here on its messages lead
 
 void LoginUIMnanger::LoginOKGameStart() {
   SetLog("LoginOKGameStart");
@@ -196,7 +196,7 @@ void NetworkProcess::ReceiveLogin(const SP_Login& result) {
   GameMain::_IsManagerAcc = result._ui32AccType == 1;
   DEFINE_URL::service_center_userID = result.dwAccountUID;
   DEFINE_URL::user_pay_money_amount = result._i32AccSumPurchase;
-  if (LoginUIMnanger* const scene = login::scene())
+  if (LoginUIMnanger* const scene = login::shownScene())
     scene->IE_LoginStart(result.byResult, result.wcLockComment, result._ui32AccountLockTime, result.i32AccLockType);
 }
 void LoginUIMnanger::IE_LoginStart(int iResult, std::string LockMsg, uint32_t ui32LockOffTime, int i32LockType) {
@@ -225,7 +225,7 @@ namespace {
 const Handler onChannel(&NetworkProcess::ReceiveChannelInfo);
 }
 void NetworkProcess::ReceiveChannelInfo(const SP_ChannelInfo& channel) {
-  if (LoginUIMnanger* const scene = login::scene())
+  if (LoginUIMnanger* const scene = login::shownScene())
     scene->ChannelStart(channel);
   else
     Log::warning("SM_CHANNELINFO : refused, no servers are to be chosen from");
@@ -274,7 +274,7 @@ void NetworkProcess::SendSelectServer() {
   GameMain::myChannel = login::SelectedServer;
   UIManager::UILock_On(UILock::GetServerList);  // a server that hangs is found out
   UIManager::UILock_AllOff();                   // but the login has a cover of its own
-  if (LoginUIMnanger* const scene = login::scene()) scene->waitFor(LoginStep::Answer);
+  if (LoginUIMnanger* const scene = login::shownScene()) scene->waitFor(LoginStep::Answer);
   NetworkMain::SendPacket(CP_ChannelSelect{.channelSelect = login::SelectedServer});
 }
 
@@ -287,7 +287,7 @@ void NetworkProcess::ReceiveLoginReadyQueue(const SP_LOGIN_READY_QUEUE& queue) {
   if (queue.i32Result != 0) return login::refuseQueue(queue.i32Result);
   constexpr int left = 1, waits = 2;
   NetworkMain::inQueue = queue.i32Type == waits;
-  LoginUIMnanger* const scene = login::scene();
+  LoginUIMnanger* const scene = login::shownScene();
   if (!scene) return;
   if (queue.i32Type == waits) {
     Preferences::set("GoCharSelect", 0);
@@ -416,9 +416,9 @@ void NetworkProcess::SendSelectChar(uint32_t unique) {
 // The server says on which map he is. He leaves his picture (EnterSequence), the login goes, and
 // NetworkProcess::ReceiveMapLoad loads the map.
 void login::enter(const SP_MapLoad& map) {
-  switch (::scene().step().screen) {
-    case LoginStep::Characters: return ::scene().SelectCharManager->MapLoadAnimDelay(map);
-    case LoginStep::Creation: return ::scene().CreateCharManager->MapLoadAnimDelay(map);
+  switch (scene().step().screen) {
+    case LoginStep::Characters: return scene().SelectCharManager->MapLoadAnimDelay(map);
+    case LoginStep::Creation: return scene().CreateCharManager->MapLoadAnimDelay(map);
     default: Log::warning("SM_MAPLOAD : refused, no character was chosen");
   }
 }
