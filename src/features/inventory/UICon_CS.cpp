@@ -134,7 +134,7 @@ void ItemCSCon::choose(const ItemLiveData_New& item) {
 void ItemCSCon::Confirm_Restore() {
   if (chosen_ == 0) return toast(tr("UI.RECOVER.MSG_SELECT_ITEM"));
   ask(*this, {.text = tr("UI.CSCOUPON.EQUIPMENT.CONFIRM"), .title = tr("UI.CSCOUPON.EQUIPMENT")},
-      std::function<void()>([kind = kind_, item = chosen_] { NetworkMain::ClickRestore_CSCoupon(kind, item); }));
+      [kind = kind_, item = chosen_] { NetworkMain::ClickRestore_CSCoupon(kind, item); });
 }
 
 void UICon_CS::Open(int kind) {

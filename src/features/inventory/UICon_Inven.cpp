@@ -7,7 +7,6 @@
 #include "engine/base/Lists.h"
 #include "features/inventory/BagMessages.h"
 #include "features/inventory/UICon_SlotAdd.h"
-#include "world/sound/SoundService.h"
 #include "ui/Helpers.h"
 #include "ui/badges/ItemBadges.h"
 #include "ui/dialogs/Openers.h"
@@ -19,6 +18,7 @@
 #include "ui/items/Load.h"
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
 #include "ui/lists/Bring.h"
+#include "world/sound/SoundService.h"
 
 SCREEN(UICon_Inven, UICon_Inven, Small, UIMiddle, 1)
 
@@ -195,7 +195,7 @@ void UICon_Inven::askAboutPicked(Picking what, const UICon_Confirm_TradeList::Ch
   const bool scraps = what == Picking::Scrap;
   const std::string key = scraps ? "UI.UIConInven.Decomposition" : "UI.UIConInven.Delete";
   ask(*this, {.text = tr(key + ".Warn"), .title = tr(key + ".Confirm"), .yes = tr(key), .no = tr("UI.ConFirm.Cancel")},
-      std::function<void()>([=] {
+      [=] {
         UIManager::UIClose(enum_UICon::UICon_Confirm_TradeList);
         std::vector<NetworkProcess::ItemLeft> items;  // what is still there
         for (const auto& [unique, count] : picked)
@@ -208,5 +208,5 @@ void UICon_Inven::askAboutPicked(Picking what, const UICon_Confirm_TradeList::Ch
           NetworkProcess::SendItemDelete(items[0].unique, 1);
         else
           NetworkProcess::SendItemDeleteBundle(items);
-      }));
+      });
 }

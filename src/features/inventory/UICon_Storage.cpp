@@ -233,7 +233,7 @@ void UICon_Storage::ClickStorageProcess() {
   if (deal_.empty())
     return toast(tr(out ? "UI.STORAGE.MESSAGE.REGISTER_STORAGE" : "UI.STORAGE.MESSAGE.REGISTER_INVEN"));
   ask(*this, tr(out ? "UI.STORAGE.CONFIRM.STORAGE" : "UI.STORAGE.CONFIRM.INVEN"),
-      std::function<void()>([way = way_, deal = deal_] { MoveListed(way, deal); }));
+      [way = way_, deal = deal_] { MoveListed(way, deal); });
 }
 void UICon_Storage::MoveListed(StorageMove way, const OrderedMap<uint64_t, int>& deal) {
   std::vector<ItemStorageSlot> items;

@@ -35,5 +35,5 @@ void UICon_CS_GyeongMaek::ClickRestore() {
   const auto chosen = _List_CS_GyeongMaek.chosen();
   if (!chosen) return toast(tr("UI.CSCOUPON.GYEONGMAEK.SELECT"));
   ask(*this, {.text = tr("UI.CSCOUPON.GYEONGMAEK.CONFIRM"), .title = tr("UI.CSCOUPON.GYEONGMAEK")},
-      std::function<void()>([page = int(*chosen)] { NetworkMain::SendGyeongMaekOpen(100, page / 10, page % 10); }));
+      [page = int(*chosen)] { NetworkMain::SendGyeongMaekOpen(100, page / 10, page % 10); });
 }

@@ -1,8 +1,8 @@
 #include "features/shop/UICon_Store.h"
 
 #include "core/Capacity.h"
-#include "core/DEFINE.h"
 #include "core/Castles.h"
+#include "core/DEFINE.h"
 #include "core/Items.h"
 #include "core/PlayerState.h"
 #include "data/items/TextData_ItemInfo.h"
@@ -271,6 +271,33 @@ bool UICon_Store::hasSlotFor(const Item& item) const {
   return !needsSlot(item) || int(GameMain::inventoryItems_New.size()) + int(taken) < GameMain::inventoryCnt;
 }
 
+// The first step of a purchase: a product is tapped, or its button.
+bool shop::buy(int product) {
+  const Product* row = productOf(product);
+  if (!row) return false;
+  const Item* item = itemOf(*row);
+  if (!item) {
+    Log::error("아이템 인포에 없는 아이템 인덱스를 가르키는 npcshop 인덱스 : {} / {}", product,
+               row->iNPCShop_ItemIndex);
+    return false;
+  }
+  const Listed others = listedWith(product);
+  const int allowed = GameMain::GetMaxNum_BaseOnLimit(product);
+  const auto refuse = [](const char* text) { return toast(tr(text)), false; };
+  if (allowed < 1) return refuse("UI.SHOP.ERROR.MSG.4");
+  if (GameMain::GetMaxNum_BaseOnMoney(product, others.price) < 1) return refuse("SYSTEM.ERROR.NeedMoney");
+  if (GameMain::GetMaxNum_BaseOnWeight(float(item->iItem_Weight), others.weight, true) < 1)
+    return refuse("SYSTEM.ERROR.Heavy");
+
+  if (!pilesUp(*item) || allowed == 1)
+    listToBuy(product, 1);
+  else
+    UIManager::ConfirmWin_Calculator(
+        Asker(*UIManager::instance).hears([](int count, int index, uint64_t) { listToBuy(index, count); }), product, 0,
+        mostToBuy(product, others, true));
+  return true;
+}
+
 void UICon_Store::listToBuy(int product, int count) {
   const Product* row = productOf(product);
   const Item* item = row ? itemOf(*row) : nullptr;
@@ -387,8 +414,7 @@ void UICon_Store::BuyOrSell() {
     const Product& first = *productOf(deal_[0].product);
     if (shop::held(first) < total().price) return toast(lacking(first));
   }
-  ask(*this, tr(bBuy ? "UI.NPCSHOP.CONFIRM.BUY" : "UI.NPCSHOP.CONFIRM.SELL"),
-      std::function<void()>([this] { send(); }));
+  ask(*this, tr(bBuy ? "UI.NPCSHOP.CONFIRM.BUY" : "UI.NPCSHOP.CONFIRM.SELL"), [this] { send(); });
 }
 void UICon_Store::send() {
   if (bBuy) {

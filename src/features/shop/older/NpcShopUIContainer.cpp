@@ -106,5 +106,5 @@ void NpcShopUIContainer::ClickBundleDelete() {
   if (!whole_) return;
   const int64_t price = total().price;
   if (price < 1) return tell(tr("UI.NPCSHOP.MESSAGE.REGISTER_SELL"));
-  ask(*this, tr("SYSTEM.NPCSHOP.ALL_SELL", {{"<PRICE>", grouped(price)}}), std::function<void()>([this] { send(); }));
+  ask(*this, tr("SYSTEM.NPCSHOP.ALL_SELL", {{"<PRICE>", grouped(price)}}), [this] { send(); });
 }
