@@ -34,15 +34,12 @@ std::string counted(const std::string& what, int done, int needed, bool grey) {
 class GoalLine {
  public:
   GoalLine(const Row& quest, size_t slot, const TextData_QuestInfo::Progress& progress, const MyCharacter& me)
-      : quest_(quest), slot_(slot), goal_(quest.List_QuestTarget[slot]), progress_(progress), me_(me) {
-    // A list that is too short for the player's job means the same for all behind its end.
-    const auto& targets = goal_.iQuest_Goal_Target;
-    const size_t place = std::min(size_t(me.job), targets.size());
-    if (place > 0) {
-      target_ = targets[place - 1];
-      bound_ = goal_.iQuest_Goal_TargetBoundType[place - 1];
-    }
-  }
+      : quest_(quest),
+        slot_(slot),
+        goal_(quest.List_QuestTarget[slot]),
+        progress_(progress),
+        me_(me),
+        target_(goal_.targetFor(size_t(std::max(int(me.job) - 1, 0)))) {}
 
   std::string text() const {
     switch (GoalType(goal_.iQuest_Goal_Type)) {
@@ -102,7 +99,7 @@ class GoalLine {
   }
   std::string itemName() const {
     const auto* item = TextDataHolder::GetTextData_ItemInfo().find(target_);
-    return item ? item->GetName(bound_) : unknown(target_);
+    return item ? item->GetName(false) : unknown(target_);
   }
   std::string aboutSkill(const char* what) const {
     const std::string* name = skillName(target_, -1);
@@ -123,7 +120,6 @@ class GoalLine {
   const TextData_QuestInfo::Progress& progress_;
   const MyCharacter& me_;
   int target_ = 0;
-  bool bound_ = false;
 };
 }  // namespace
 

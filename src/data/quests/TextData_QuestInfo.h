@@ -46,11 +46,15 @@ struct QuestReward {
 
 struct _TextData_QuestInfo_New {
   struct QuestTargetInfo {
-    int iQuest_Goal_Type = 0;             // a GoalType; 0: this place is empty
-    std::vector<int> iQuest_Goal_Target;  // one for each job, from the swordsman on
-    std::vector<bool> iQuest_Goal_TargetBoundType;
-    int iQuest_InnerGoal_Target = 0;  // who drops the item, which inner map
-    int iQuest_Goal_Var = 0;          // how many
+    int iQuest_Goal_Type = 0;                       // a GoalType; 0: this place is empty
+    std::vector<int> iQuest_Goal_Target;            // one for each job, from the swordsman on
+    std::vector<bool> iQuest_Goal_TargetBoundType;  // all false
+    int iQuest_InnerGoal_Target = 0;                // who drops the item, which inner map
+    int iQuest_Goal_Var = 0;                        // how many
+    // For the player's job (player::jobColumn()). A list too short for it means the same for all behind its end.
+    int targetFor(size_t job) const {
+      return iQuest_Goal_Target.empty() ? 0 : iQuest_Goal_Target[std::min(job, iQuest_Goal_Target.size() - 1)];
+    }
   };
   struct QuestOffer {
     int iQuest_Offer_Type = 0;  // a QuestOfferConditionType

@@ -12,7 +12,6 @@ SCREEN(UICon_Camp, UIcon_Camp, Full, UIMiddle, 0)
 
 namespace {
 using Camp = PCPartisan_4725K;
-Camp myCamp() { return player::camp(); }
 bool leads() { return PCCampGrade_4725K(GameMain::campWeek._stCampInfo.iMyGrade) == PCCampGrade_4725K::Lord; }
 
 std::string gradeName(int grade) { return UIManager::GetCampGrade(PCCampGrade_4725K(grade)); }
@@ -52,8 +51,8 @@ void CampInfoCon::draw() {
   const SP_CAMP_LAST_INFO& week = GameMain::campWeek;
   const stMyCampInfo& mine = week._stCampInfo;
   const bool known = mine.iMyGrade != 0;
-  Munpa_Text = UIManager::GetPartisanStr(myCamp());
-  colorAsCamp(myCamp(), Munpa_Text);
+  Munpa_Text = UIManager::GetPartisanStr(player::camp());
+  colorAsCamp(player::camp(), Munpa_Text);
   CampLordName_Text = known ? std::string(mine.strLordName) : "-";
   CampGrade_Text = known ? gradeName(mine.iMyGrade) : "-";
   CampRank_Text = mine.iMyRank > 0 ? fmt::format("{} {}", mine.iMyRank, tr("UI.BASIC.RANKWORD")) : "-";
@@ -66,7 +65,7 @@ void CampInfoCon::draw() {
     if (one.iPcIndex != 0) rankers_.push_back(one);
   list_WeeklyUserRank.count(rankers_.size());
   Obj_NoRankers.shown(rankers_.empty());
-  CampChanage(camps_.picked() >= 0 ? camps_.picked() : myCamp() == Camp::Sapa);
+  CampChanage(camps_.picked() >= 0 ? camps_.picked() : player::camp() == Camp::Sapa);
 
   Text_CampNotice = GameMain::campNotice;
   Text_CampNotice.shown(!leads());
@@ -122,7 +121,7 @@ void CampRankList::draw() {
     if (one.iRank != 0) places_.push_back(one);
   infinitScroll.count(places_.size());
   Obj_NoPlaces.shown(places_.empty());
-  const bool mine = type == CampRankType::All || int(type) == int(myCamp());
+  const bool mine = type == CampRankType::All || int(type) == int(player::camp());
   RealTimeMyRank->object().setActive(mine && ranking._stMyRanking.iRank != 0);
   if (mine) RealTimeMyRank->Set(ranking._stMyRanking);
 }
@@ -130,7 +129,7 @@ void CampRankList::draw() {
 // --- the screen
 
 void UIcon_Camp::fill() {
-  if (myCamp() == Camp::Neutrality) {
+  if (player::camp() == Camp::Neutrality) {
     toast(tr("UI.CAMP.ERROR.MSG2"));
     return Close();
   }

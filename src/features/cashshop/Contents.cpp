@@ -45,15 +45,12 @@ std::string nameOf(const Product& product, int count) {
   }
 }
 
-size_t ownJob() {  // its place in lists
-  return player::jobColumn();
-}
 using Place = std::array<int, 3>;  // item, count, bound
 std::vector<Place> packed(int package) {
   std::vector<Place> places;
   if (const auto* row = TextDataHolder::GetTextData_PackageInfo().m_dicTextData_PackageInfo.find(package))
     for (const auto& jobs : row->Package_Item) {
-      const Place& place = jobs.at(ownJob());
+      const Place& place = jobs.at(player::jobColumn());
       if (place[0] == 0) break;
       places.push_back(place);
     }

@@ -19,7 +19,6 @@ enum Npc { InnerGate = 990, FirstGate = 991, FirstBeast = 994, Signboard = 998 }
 enum Team { NoTeam, Attacker, Defencer };         // as characters carry it
 constexpr int firstInside = 2, firstOutside = 7;  // numbers of the points to warp to
 
-int team() { return player::siegeSide(); }
 bool isOccupied() {
   const auto* hud = BaseScreenUI::panel<SiegePanel>();
   return hud && hud->OccupyCon.shown();
@@ -128,7 +127,7 @@ void Castle_WorldMap::drawHolders() {
 }
 
 void Castle_WorldMap::drawWarp() {
-  const int side = team();
+  const int side = player::siegeSide();
   const bool here = castle::onCastleMap(), attacks = side == Attacker, defends = side == Defencer;
   const bool lives = player::isAlive();
   const bool inside = defends && here && !isOccupied();
@@ -163,7 +162,7 @@ void Castle_WorldMap::OnClickWarp(int point) {
   drawWarp();
 }
 void Castle_WorldMap::OnClickWarp_Request() {
-  const bool defends = team() == Defencer;
+  const bool defends = player::siegeSide() == Defencer;
   if (castle::onCastleMap()) {
     if (!mayWarp_) return toast(tr("UI.SIEGE.WARPUSE.MSG.5"));
     if (!defends) return NetworkMain::CastleProcess_4725kD(SiegeAct::WarpInside, chosen_, chosen_);

@@ -15,7 +15,6 @@ bool dungeons::mayEnter() {
   if (refusal) GameMain::TryWarpErrorMsg(refusal);
   return refusal == 0;
 }
-int dungeons::myLevel() { return player::level(); }
 
 void dungeons::colored(Widget& label, bool good) {
   UIManager::SetTextColor(good ? enum_TextColor::White : enum_TextColor::Red, label);

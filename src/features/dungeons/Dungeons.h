@@ -10,7 +10,6 @@ struct _TextData_SpecialDungeonInfo;
 // What all kinds of dungeons share.
 namespace dungeons {
 bool mayEnter();  // no other dungeon and nothing else holds the player back; says why not
-int myLevel();
 
 // A time that is left, white, or a red dash.
 void showLeft(Widget& label, uint32_t seconds, bool inWords = true);

@@ -1,7 +1,7 @@
 #include "features/skills/SkillTexts.h"
 
+#include "core/Player.h"
 #include "core/Skills.h"
-#include "core/TableHooks.h"
 #include "core/TextColors.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/skills/TextData_SkillproficiencyInfo.h"
@@ -16,14 +16,10 @@ const _TextData_SKillInfo_New& skills::mine(int skill) {
   if (const auto* row = TextDataHolder::GetTextData_SKillInfo().GetMyBasicSkillData(skill, true)) return *row;
   throw Failure(fmt::format("there is no skill {} at the player's level", skill));
 }
-bool skills::suits(const _TextData_SKillInfo_New& skill) {
-  const auto me = field::MyCharacterNow();
-  return me && skill.CheckJob(me->job);
-}
+bool skills::suits(const _TextData_SKillInfo_New& skill) { return player::isHere() && skill.CheckJob(player::job()); }
 
 std::string skills::word() {
-  const auto me = field::MyCharacterNow();
-  const int job = me ? int(me->job) : 0;
+  const int job = int(player::job());
   return job == 1 || job == 2 ? "무공" : job >= 3 && job <= 5 ? "도술" : "스킬";
 }
 std::string skills::inHisWords(std::string text) {

@@ -3,10 +3,6 @@
 #include "core/Player.h"
 #include "data/items/TextData_ItemInfo.h"
 
-namespace {
-int myJob() { return int(player::job()); }
-}  // namespace
-
 void TutorialInfo::fields(RecordReader& r) {
   r("tutorialType", tutorialType), r("bUseQuestAccept", bUseQuestAccept), r("Parent_UICon", Parent_UICon);
   r("FindName", FindName), r("NPCIndex", NPCIndex), r("X", X), r("Y", Y);
@@ -18,12 +14,12 @@ void TutorialInfo::fields(RecordReader& r) {
 }
 
 int TutorialInfo::index() const {
-  return JobTypeAndItemIndex.empty() ? PublicItemIndex : JobTypeAndItemIndex.get(myJob());
+  return JobTypeAndItemIndex.empty() ? PublicItemIndex : JobTypeAndItemIndex.get(int(player::job()));
 }
 
 std::string TutorialInfo::talk() const {
   constexpr std::string_view place = "/아이템/";
-  std::string words = JobTypeTalk.get(myJob());
+  std::string words = JobTypeTalk.get(int(player::job()));
   const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().find(index());
   for (size_t at; item && (at = words.find(place)) != std::string::npos;)
     words.replace(at, place.size(), item->GetName(false));

@@ -15,8 +15,8 @@
 #include "startup/definitions/MapManage.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/Openers.h"
-#include "world/control/PlayerControl.h"
 #include "world/combat/Combat.h"
+#include "world/control/PlayerControl.h"
 #include "world/map/Tiles.h"
 
 using Bit = enum_TryWarpBit;
@@ -26,7 +26,6 @@ Listeners<> GameMain::warped;
 namespace {
 constexpr int bit(Bit one) { return 1 << int(one); }
 
-bool isDead() { return player::isDead(); }
 bool inTutorial() {
   const auto* quest =
       TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.find(GameMain::mainQuest.iQuestIndex);
@@ -65,7 +64,7 @@ int GameMain::TryWarp(int WarpIndex, const std::vector<Bit>& except) {
   const InnerMapInfo* part = map ? map->innerMap(MyMapNum) : nullptr;
   if (!part) Log::error("GameMain - TryWarp : map {} has no part {}", MyMapIndex, MyMapNum);
 
-  refuse(isDead(), Bit::IsDead);
+  refuse(player::isDead(), Bit::IsDead);
   refuse(part && !part->_b_CanQuestWarp, Bit::CanNotWarpPlaceHere_ByQuest_OnMapInfo);
   refuse(Tendency > 6, Bit::GwangSal);
   refuse(CheckOnTraningTile(), Bit::OnTraning);
@@ -116,7 +115,7 @@ void offerWarp(int index) {
     if (!yes) return;
     PlayerControl::ClearAllAction();
     if (UIManager::GetValueOfPriceType(type) < cost) return toast(tr("SYSTEM.ERROR.BuyError_2"));
-    if (isDead()) return toast(tr("SYSTEM.ERROR.Warp.1"));
+    if (player::isDead()) return toast(tr("SYSTEM.ERROR.Warp.1"));
     NetworkMain::UIWarp(index);
   };
   const char* held = type == enum_CostType::Silver ? "UI.BASIC.CURSILVER"

@@ -2,7 +2,7 @@
 
 #include "core/Castles.h"
 #include "core/Numbers.h"
-#include "core/TableHooks.h"
+#include "core/Player.h"
 #include "data/castle/TextData_CastleInfo_New.h"
 #include "data/guild/TextData_MunpaLevelInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
@@ -17,10 +17,6 @@ constexpr Color cyan{0, 1, 1, 1};
 constexpr int master = 1, vice = 2, elder = 3;
 const _TextData_QuestInfo_New* questOf(int index) {
   return TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.find(index);
-}
-JOB_TYPE myJob() {
-  const auto me = field::MyCharacterNow();
-  return me ? me->job : JOB_TYPE::COMMON;
 }
 }  // namespace
 
@@ -99,7 +95,8 @@ void ConfirmManager2::SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUni
 void ConfirmManager2::showRewards(const _TextData_QuestInfo_New& quest, Widgets& places, Widgets& icons) {
   size_t next = 0;
   for (Widget& place : places) place.hide();
-  for (const QuestReward& reward : TextDataHolder::GetTextData_QuestInfo().GetRewardItem(myJob(), quest.iQuest_Index)) {
+  for (const QuestReward& reward :
+       TextDataHolder::GetTextData_QuestInfo().GetRewardItem(player::job(), quest.iQuest_Index)) {
     if (next == places.size()) return;
     places[next].show();
     ui::showItem(icons[next++].object(), {reward.ItemIndex, reward.BoundType, reward.ItemValue, {}});
@@ -116,14 +113,13 @@ void ConfirmManager2::SetConfirm_QuestAccept(int qidx, Delegate_Confirm2Receive 
   showRewards(*quest, Image_IconBg, ItemIcon);
   Text_GoalTitle = quest->strQuest_Title;
   std::string goals;
-  const size_t job = size_t(std::max(int(myJob()) - 1, 0));
   for (size_t i = 0; i < std::min<size_t>(quest->List_QuestTarget.size(), 3); ++i) {
     const auto& goal = quest->List_QuestTarget[i];
     if (i > 0 && goal.iQuest_Goal_Type == 0) continue;
-    const int target = job < goal.iQuest_Goal_Target.size() ? goal.iQuest_Goal_Target[job] : 0;
     goals += (goals.empty() ? "" : "\n") +
-             TextDataHolder::GetTextData_QuestInfo().GetQuestGoal(qidx, goal.iQuest_Goal_Type, target, 0) + " (0/" +
-             std::to_string(goal.iQuest_Goal_Var) + ")";
+             TextDataHolder::GetTextData_QuestInfo().GetQuestGoal(qidx, goal.iQuest_Goal_Type,
+                                                                  goal.targetFor(player::jobColumn()), 0) +
+             " (0/" + std::to_string(goal.iQuest_Goal_Var) + ")";
   }
   Text_GoalExplain = goals;
   Receive = std::move(dele);

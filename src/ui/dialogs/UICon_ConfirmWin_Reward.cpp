@@ -2,8 +2,8 @@
 
 #include "core/Costs.h"
 #include "core/Numbers.h"
+#include "core/Player.h"
 #include "core/ServerTime.h"
-#include "core/TableHooks.h"
 #include "core/Texts.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
@@ -121,11 +121,9 @@ Routine UICon_ConfirmWin_Reward::reveal(int count) {
 void UICon_ConfirmWin_Reward::SetConfirm_Reward(int qidx, Delegate_ConfirmReceive_Reward dele, bool) {
   const _TextData_QuestInfo_New* quest = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.find(qidx);
   if (!quest) return Close();
-  const auto me = field::MyCharacterNow();
   Ints items, amounts;
   Bools bound;
-  for (const QuestReward& reward :
-       TextDataHolder::GetTextData_QuestInfo().GetRewardItem(me ? me->job : JOB_TYPE::COMMON, qidx)) {
+  for (const QuestReward& reward : TextDataHolder::GetTextData_QuestInfo().GetRewardItem(player::job(), qidx)) {
     items.push_back(reward.ItemIndex);
     amounts.push_back(reward.ItemValue);
     bound.push_back(reward.BoundType);

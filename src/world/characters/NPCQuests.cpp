@@ -37,15 +37,9 @@ const Mark* markOf(std::string_view name) {
   return mark == all.end() ? nullptr : &mark->second;
 }
 
-int myJob() { return int(player::jobColumn()) + 1; }
-// A list that is too short for the player's job means the same for all behind its end.
-int targetFor(const Row::QuestTargetInfo& goal, int job) {
-  const auto& targets = goal.iQuest_Goal_Target;
-  return targets.empty() ? 0 : targets[std::min(size_t(std::max(job, 1)), targets.size()) - 1];
-}
 bool talksTo(const Row& quest, int npc) {
   return std::any_of(quest.List_QuestTarget.begin(), quest.List_QuestTarget.end(), [&](const auto& goal) {
-    return goal.iQuest_Goal_Type == int(GoalType::Talk) && targetFor(goal, myJob()) == npc;
+    return goal.iQuest_Goal_Type == int(GoalType::Talk) && goal.targetFor(player::jobColumn()) == npc;
   });
 }
 const Row* questRow(int index) {
@@ -74,7 +68,7 @@ std::map<int, std::string> findOffers() {
     if (special ? GameMain::specialQuest.bProgress : groupRuns(quest.iQuest_Group)) {
       for (const auto& goal : quest.List_QuestTarget)
         if (goal.iQuest_Goal_Type == int(GoalType::Talk))
-          found.emplace(targetFor(goal, myJob()), "Icon_QuestProcessMark01" + kind);
+          found.emplace(goal.targetFor(player::jobColumn()), "Icon_QuestProcessMark01" + kind);
     } else if (quest.iQuest_OfferNpcIdx != 0 && !found.count(quest.iQuest_OfferNpcIdx) &&
                (special || registered.size() <= 2) &&
                TextDataHolder::GetTextData_QuestInfo().CheckQuestCondition_New(index, false)) {
@@ -172,8 +166,9 @@ bool NPC::CheckMainQuestTarget_New() const {
     const std::array done = state->counts();
     for (size_t i = 0; i < quest->List_QuestTarget.size(); ++i) {
       const auto& goal = quest->List_QuestTarget[i];
-      const bool hunted = (goal.iQuest_Goal_Type == int(GoalType::Kill) && targetFor(goal, myJob()) == npc) ||
-                          (goal.iQuest_Goal_Type == int(GoalType::Get) && goal.iQuest_InnerGoal_Target == npc);
+      const bool hunted =
+          (goal.iQuest_Goal_Type == int(GoalType::Kill) && goal.targetFor(player::jobColumn()) == npc) ||
+          (goal.iQuest_Goal_Type == int(GoalType::Get) && goal.iQuest_InnerGoal_Target == npc);
       if (hunted && (i >= std::size(done) || done[i] < goal.iQuest_Goal_Var)) return true;
     }
   }

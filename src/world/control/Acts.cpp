@@ -25,11 +25,8 @@ bool questAsksFor(const NPC& npc) {
       TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.find(GameMain::mainQuest.iQuestIndex);
   if (!quest) return true;
   constexpr int fightsThis = 13;
-  const size_t job = player::jobColumn();
-  return std::any_of(quest->List_QuestTarget.begin(), quest->List_QuestTarget.end(), [&](const auto& goal) {
-    const auto& targets = goal.iQuest_Goal_Target;
-    return goal.iQuest_Goal_Type == fightsThis && !targets.empty() &&
-           targets[std::min(job, targets.size() - 1)] == npc.Index();
+  return std::ranges::any_of(quest->List_QuestTarget, [&](const auto& goal) {
+    return goal.iQuest_Goal_Type == fightsThis && goal.targetFor(player::jobColumn()) == npc.Index();
   });
 }
 

@@ -22,7 +22,6 @@ using Row = _TextData_PartyDungeon;
 enum State { Ready = 0, Left = 2 };
 
 std::string pieces(int count) { return std::to_string(count) + tr("SYSTEM.BASIC.TYPE.CNT.2"); }
-int myFame() { return player::title(); }
 std::string daysOf(const Row& row) {
   constexpr const char* names[] = {"Sunday", "Monday", "Tuesday", "Wednesday", "Thursday", "Friday", "Saturday"};
   if (row.list_PartyDungeon_dow.size() == std::size(names)) return tr("UI.DOW.Everyday");
@@ -41,7 +40,7 @@ void showBoss(const Row& row, Widget& background, Widget& picture, Widget& frame
   ticket = pieces(row.iNeed_TicketCount);
   dungeons::colored(ticket, dungeons::tickets() >= row.iNeed_TicketCount);
   fame = UIManager::GetMyungho(row.iLeastMyungHo);
-  dungeons::colored(fame, myFame() >= row.iLeastMyungHo);
+  dungeons::colored(fame, player::title() >= row.iLeastMyungHo);
   days = daysOf(row);
 }
 }  // namespace
@@ -90,7 +89,7 @@ void Control_BossInfo::BossInfoSet(int dungeon, int difficulty) {
   difficulty_ = difficulty;
   Tabs(Text_Difficulty).pick(difficulty - 1);
   Text_Need_MyungHo = UIManager::GetMyungho(row->iNeed_MyungHo);
-  dungeons::colored(Text_Need_MyungHo, myFame() >= row->iNeed_MyungHo);
+  dungeons::colored(Text_Need_MyungHo, player::title() >= row->iNeed_MyungHo);
   Text_Stage_Time = tr("UI.PartyDungeon.StageGoal", {{" <MINUTE>", std::to_string(row->iStage_Time / 60)}});
   for (size_t i = 0; i < list_Stage_Info.size(); ++i) {
     const bool any = int(i) < row->iStage_Count && i < row->strStage_Name.size();

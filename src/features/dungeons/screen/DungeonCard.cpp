@@ -1,6 +1,7 @@
 #include "features/dungeons/screen/DungeonCard.h"
 
 #include "core/Items.h"
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/ServerTime.h"
 #include "core/Wallet.h"
@@ -45,8 +46,7 @@ void DungeonCard::show(int dungeon) {
   const bool open = dungeons::isOpen(*row);
   showTimes(*row, open);
   if (kind().closes && !open) lock(hoursOf(*row, true));
-  if (dungeons::myLevel() < row->iDungeon_LimitLevel)
-    lock(fmt::format("입장 허용 레벨 : {}", row->iDungeon_LimitLevel));
+  if (player::level() < row->iDungeon_LimitLevel) lock(fmt::format("입장 허용 레벨 : {}", row->iDungeon_LimitLevel));
   showDifficulty(choice, difficulty_);
 }
 
@@ -164,8 +164,7 @@ void ListItem_BossRaid::show(int raid) {
   Image_UIBg.sprite(row->strBoss_Image);
   const int highest = GameMain::bossRaidEnterableFloor;
   _Text_EnterFloor = highest < 1 ? "-" : fmt::format("{}층", highest);
-  if (dungeons::myLevel() < row->iDungeon_LimitLevel)
-    lock(fmt::format("입장 허용 레벨 : {}", row->iDungeon_LimitLevel));
+  if (player::level() < row->iDungeon_LimitLevel) lock(fmt::format("입장 허용 레벨 : {}", row->iDungeon_LimitLevel));
   showDifficulty(raids().GetDungeonDifficultyChange(raid), difficulty_);
 }
 void ListItem_BossRaid::ClickListItem() {

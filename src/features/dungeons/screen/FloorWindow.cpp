@@ -1,5 +1,6 @@
 #include "features/dungeons/screen/FloorWindow.h"
 
+#include "core/Player.h"
 #include "core/ServerTime.h"
 #include "data/dungeons/TextData_BossRaidInfo.h"
 #include "data/dungeons/TextData_SpecialDungeonInfo.h"
@@ -44,7 +45,7 @@ void FloorWindow::ClickFloor(int tab) {
   usable(Button_Go, showFloor(floor) && canPay);
 }
 bool FloorWindow::showLevel(Widget& mine, int needed) const {
-  const int level = dungeons::myLevel();
+  const int level = player::level();
   mine = level;
   dungeons::colored(mine, level >= needed);
   return level >= needed;

@@ -1,6 +1,7 @@
 #include "features/dungeons/tower/Control_Dungeon_InfinityTower.h"
 
 #include "core/HudHooks.h"
+#include "core/Player.h"
 #include "data/dungeons/TextData_InfinityTower.h"
 #include "data/npcs/TextData_NPCInfo.h"
 #include "data/settings/TextData_Define.h"
@@ -16,7 +17,7 @@ namespace {
 using Row = _TextData_InfinityTower;
 const TextData_InfinityTower& table() { return TextDataHolder::GetTextData_InfinityTower(); }
 
-bool grown(const Row& floor) { return dungeons::myLevel() >= floor.i32RecommnedMyungHo; }
+bool grown(const Row& floor) { return player::level() >= floor.i32RecommnedMyungHo; }
 Reward rewardOf(const std::vector<std::string>& ids, const std::vector<std::string>& counts,
                 const std::array<bool, 4>& bound, size_t i, int times = 1) {
   const int item = i < ids.size() ? std::atoi(ids[i].c_str()) : 0;

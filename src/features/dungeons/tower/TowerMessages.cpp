@@ -31,7 +31,8 @@ constexpr int swept = 635;        // a result that only concerns floors swept wi
 bool dungeons::mayClimbOn() {
   const auto& floors = TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower;
   const auto* next = floors.find(wonFloor + 1);
-  return next && !GameMain::bclear_MaxFloor && GameMain::icurrent_Count > 0 && myLevel() >= next->i32RecommnedMyungHo;
+  return next && !GameMain::bclear_MaxFloor && GameMain::icurrent_Count > 0 &&
+         player::level() >= next->i32RecommnedMyungHo;
 }
 
 void NetworkMain::SetTowerInfo() {

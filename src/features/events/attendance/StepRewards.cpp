@@ -11,7 +11,6 @@ EVENT_PANEL(CommonUseListCon, TodaysBuff)
 
 namespace {
 enum Holder { Nobody = 0, AnotherCharacter = 2 };  // of the account's rewards for levels
-int myLevel() { return player::level(); }
 
 const events::Granted step{202, [](const CP_Event& claim, int) {
                              auto& steps = GameMain::list_Event_AccessTime_Reward;
@@ -73,7 +72,7 @@ void ListItem_LevelAttain::show(int step, const EventData_2& row) {
   object().setActive(row.iVar3 > 0 && _ItemReward->activeSelf());
   _Text_Level = fmt::format("{} {}", row.iVar3, tr("UI.EVENT.LevelAttainCon.LevelAttain"));
   _Obj_Complete.shown(row.bReward);
-  _Button_Confirm.dimmed(row.bReward || myLevel() < row.iVar3);  // a tap too early says why not
+  _Button_Confirm.dimmed(row.bReward || player::level() < row.iVar3);  // a tap too early says why not
   _Button_Confirm.touchable(!row.bReward);
 }
 void ListItem_LevelAttain::ClickReward() { above<LevelAttainCon>(*this).claim(step_); }
@@ -88,7 +87,7 @@ void LevelAttainCon::showEvent(const EventData_1& event) {
 void LevelAttainCon::claim(int step) {
   constexpr int aLevel = 212;
   const EventData_1& event = GameMain::dic_Event.at(kind);
-  if (myLevel() < GameMain::dic_Event_Level.at(step).iVar3) return toast(tr("UI.LEVELUP_EVENT.ERROR.LACK_LEVEL"));
+  if (player::level() < GameMain::dic_Event_Level.at(step).iVar3) return toast(tr("UI.LEVELUP_EVENT.ERROR.LACK_LEVEL"));
   if (event.iVar1 == AnotherCharacter) return tell(tr("UI.LEVELUP_EVENT.CHARSELECT_ERROR"));
   const auto send = [step, unique = event.uEUnique] { NetworkMain::EventReward(aLevel, step, unique); };
   event.iVar1 == Nobody ? ask(*this, tr("UI.LEVELUP_EVENT.CHARSELECT_WANNING"), send) : send();

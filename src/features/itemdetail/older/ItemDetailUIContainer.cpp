@@ -1,9 +1,9 @@
 #include "features/itemdetail/older/ItemDetailUIContainer.h"
 
 #include "core/Items.h"
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/Quests.h"
-#include "core/TableHooks.h"
 #include "data/items/TextData_GachaRateInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/npcs/TextData_PackageInfo.h"
@@ -98,8 +98,7 @@ int roomFor(const std::vector<int>& contents, int all) {
 std::vector<int> ofPackage(int index) {
   std::vector<int> items;
   const auto* package = TextDataHolder::GetTextData_PackageInfo().m_dicTextData_PackageInfo.find(index);
-  const std::optional<MyCharacter> me = field::MyCharacterNow();
-  const size_t job = me ? size_t(me->job) - 1 : 0;
+  const size_t job = player::jobColumn();
   if (package && job < package->Package_Item[0].size())
     for (const auto& place : package->Package_Item) items.push_back(place[job][0]);
   return items;

@@ -1,7 +1,7 @@
 #include "features/quests/board/RequestBoard.h"
 
+#include "core/Player.h"
 #include "core/Quests.h"
-#include "core/TableHooks.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/settings/TextData_Define.h"
 #include "engine/base/Lists.h"
@@ -165,8 +165,7 @@ void RequestBoard::drawDetail() {
   const int gains[] = {row->i32Reward_Coin, row->i32Reward_Exp};
   for (size_t i = 0; i < 2; ++i) showValue(_Obj_Reward[i], _Text_Reward[i], gains[i] > 0 ? grouped(gains[i]) : "");
   _Image_Reward0.sprite(UIManager::GetSprite_Goods(enum_CostType::Coin).name);
-  const auto me = field::MyCharacterNow();
-  const JOB_TYPE job = me ? me->job : JOB_TYPE::COMMON;
+  const JOB_TYPE job = player::job();
   const int item = row->_Dic_Job_RewardItem.get(job);
   ItemIcon_Reward0.shown(TextDataHolder::GetTextData_ItemInfo().find(item));
   if (ItemIcon_Reward0.shown())

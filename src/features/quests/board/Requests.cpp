@@ -1,11 +1,11 @@
 // What the boards ask the server for, and what it tells of them.
 #include "core/FieldHooks.h"
+#include "core/Player.h"
 #include "features/quests/Requests.h"
 
 #include "core/Counts.h"
 #include "core/Hub.h"
 #include "core/Quests.h"
-#include "core/TableHooks.h"
 #include "core/Wallet.h"
 #include "data/quests/TextData_Request.h"
 #include "data/settings/TextData_Define.h"
@@ -62,8 +62,7 @@ void receiveList(const SP_Request_List& list) {
 void reward(const Row& row, int region) {
   quests::restInVillage();
   UIManager::BaseUIActiveController();
-  const auto me = field::MyCharacterNow();
-  const JOB_TYPE job = me ? me->job : JOB_TYPE::COMMON;
+  const JOB_TYPE job = player::job();
   std::vector<int> items, counts;
   if (const int item = row._Dic_Job_RewardItem.get(job)) items = {item}, counts = {row.i32Reward_ItemCount};
   UIManager::ConfirmWin_Reward(

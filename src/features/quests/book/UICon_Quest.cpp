@@ -1,7 +1,7 @@
 #include "features/quests/book/UICon_Quest.h"
 
+#include "core/Player.h"
 #include "core/ScreenHooks.h"
-#include "core/TableHooks.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
 #include "engine/base/Lists.h"
@@ -11,9 +11,9 @@
 #include "features/quests/QuestTapCon.h"
 #include "features/quests/Requests.h"
 #include "ui/badges/QuestBadges.h"
-#include "ui/framework/OlderWindows.h"
 #include "ui/dialogs/ItemPictures.h"
 #include "ui/dialogs/QuestionWindow.h"
+#include "ui/framework/OlderWindows.h"
 
 SCREEN(UICon_Quest, UICon_Quest, Full, UIMiddle, 0)
 
@@ -159,9 +159,8 @@ void UICon_Quest::Get_Reward_Sprite(const Row& quest) {
   showValue(Image_Exp, Text_Exp, amount(quest.iQuest_RewardExp));
   Image_CoinIcon.sprite(UIManager::GetSprite_Goods(enum_CostType::Coin).name);
   for (Widget& icon : ItemIcon_RewardIcon) icon.hide();
-  const auto me = field::MyCharacterNow();
   size_t shown = 0;
-  for (const QuestReward& reward : table().GetRewardItem(me ? me->job : JOB_TYPE::COMMON, quest.iQuest_Index)) {
+  for (const QuestReward& reward : table().GetRewardItem(player::job(), quest.iQuest_Index)) {
     if (shown == ItemIcon_RewardIcon.size() || !TextDataHolder::GetTextData_ItemInfo().find(reward.ItemIndex)) continue;
     ItemIcon_RewardIcon[shown].show();
     ui::showItem(ItemIcon_RewardIcon[shown++].object(), {reward.ItemIndex, reward.BoundType, reward.ItemValue, {}});

@@ -1,6 +1,6 @@
 #include "features/quests/flow/UICon_ConfirmWin_QuestAccept.h"
 
-#include "core/TableHooks.h"
+#include "core/Player.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
 #include "engine/base/Clock.h"
@@ -36,10 +36,8 @@ void UICon_ConfirmWin_QuestAccept::showRewards(int index) {
   showValue(Image_RewardCoinCon, Text_RewardCoin, amount(quest.iQuest_RewardCoin));
   showValue(Image_RewardExpCon, Text_Exp, amount(quest.iQuest_RewardExp));
   for (Widget& slot : Image_IconBg) slot.hide();
-  const auto me = field::MyCharacterNow();
   size_t shown = 0;
-  for (const QuestReward& reward :
-       TextDataHolder::GetTextData_QuestInfo().GetRewardItem(me ? me->job : JOB_TYPE::COMMON, index)) {
+  for (const QuestReward& reward : TextDataHolder::GetTextData_QuestInfo().GetRewardItem(player::job(), index)) {
     if (shown == ItemIcon.size() || !TextDataHolder::GetTextData_ItemInfo().find(reward.ItemIndex)) continue;
     ui::showItem(ItemIcon[shown].object(), {reward.ItemIndex, reward.BoundType, reward.ItemValue, {}});
     Image_IconBg[shown++].show();

@@ -1,5 +1,6 @@
 #include "features/quests/missions/Missions.h"
 
+#include "core/Player.h"
 #include "core/Quests.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/scene/Scenes.h"
@@ -11,7 +12,6 @@
 #include "ui/Helpers.h"
 #include "ui/dialogs/ScreenOpeners.h"
 #include "ui/framework/OlderWindows.h"
-#include "core/TableHooks.h"
 
 namespace {
 using missions::Inner, missions::Type;
@@ -90,9 +90,8 @@ std::vector<int> missions::listed(Type type, std::optional<Inner> of) {
 }
 std::vector<Reward> missions::rewardsOf(const _TextData_Mission& mission) {
   std::vector<Reward> rewards;
-  const auto me = field::MyCharacterNow();
-  if (const auto* const item = me ? mission.Dic_Reward_Item.find(me->job) : nullptr)
-    rewards.push_back(Reward::item(item->x, item->y, mission.Dic_Reward_ItemBoundType.get(me->job)));
+  if (const auto* const item = mission.Dic_Reward_Item.find(player::job()))
+    rewards.push_back(Reward::item(item->x, item->y, mission.Dic_Reward_ItemBoundType.get(player::job())));
   for (const auto& [coin, amount] : mission._Dic_Reward_Coin)
     if (amount > 0) rewards.push_back(Reward::money(coin, amount));
   return rewards;

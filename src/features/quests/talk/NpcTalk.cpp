@@ -9,6 +9,7 @@
 #include "data/quests/TextData_QuestInfo.h"
 #include "data/settings/TextData_Define.h"
 #include "engine/base/Lists.h"
+#include "engine/world/Camera.h"
 #include "engine/world/CellDistance.h"
 #include "features/camps/Camps.h"
 #include "features/quests/QuestMessages.h"
@@ -16,7 +17,6 @@
 #include "features/quests/Talks.h"
 #include "features/quests/talk/CameraActions.h"
 #include "features/quests/talk/NpcTalkUIContainer.h"
-#include "engine/world/Camera.h"
 #include "net/Handler.h"
 #include "net/packets/Combat.h"
 #include "net/packets/Events.h"
@@ -86,10 +86,8 @@ void say(const Person& person, uint32_t unique) {
 // --- a quest that wants him
 
 bool wants(const Quest& quest, int npc) {
-  const size_t job = player::jobColumn();
-  return std::any_of(quest.List_QuestTarget.begin(), quest.List_QuestTarget.end(), [&](const auto& goal) {
-    return goal.iQuest_Goal_Type == int(GoalType::Talk) && job < goal.iQuest_Goal_Target.size() &&
-           goal.iQuest_Goal_Target[job] == npc;
+  return std::ranges::any_of(quest.List_QuestTarget, [&](const auto& goal) {
+    return goal.iQuest_Goal_Type == int(GoalType::Talk) && goal.targetFor(player::jobColumn()) == npc;
   });
 }
 
