@@ -58,12 +58,14 @@ TEST_F(Story, APartThatAsksForALevelOpensWithItsFirstTapThen) {
   accept("혼자서는 못 넘는 고개");
 }
 
-TEST_F(Story, DoesNotTakeATapMeantForTheTalkAsARefusal) {
+TEST_F(Story, DoesNotTakeTapsMeantForTheTalkAsARefusal) {
   begin({.iQIDX = 2});
   int refused = 0;
   UIManager::ConfirmWin_QuestAccept(2, [&](bool accepted) { refused += !accepted; });
-  frames(4);
-  tap("LeftBtn");
+  for (int taps = 0; taps < 4; ++taps) {
+    advance(0.3);
+    tap("LeftBtn");
+  }
   EXPECT_EQ(refused, 0);
   advance(0.6);
   tap("LeftBtn");

@@ -18,7 +18,7 @@ void UICon_ConfirmWin_QuestAccept::QuestAccept(int qidx, Delegate_ConfirmReceive
   if (!quest) return dele(false);
   Open();
   Receive = std::move(dele);
-  openedAt_ = Clock::realTime();
+  tappedAt_ = Clock::realTime();
   Text_Title = quest->strQuest_Name;
   std::string goals;
   for (const std::string& line : quests::goalsOf(qidx)) goals += line + "\n";
@@ -46,8 +46,8 @@ void UICon_ConfirmWin_QuestAccept::showRewards(int index) {
 }
 
 void UICon_ConfirmWin_QuestAccept::Click_Cancel() {
-  constexpr double settles = 0.5;  // he may still be tapping through the talk before it
-  if (Clock::realTime() - openedAt_ < settles) return;
+  constexpr double settles = 0.5;  // a run of taps through the talk before it goes on into this window
+  if (Clock::realTime() - std::exchange(tappedAt_, Clock::realTime()) < settles) return;
   answer(Receive, "Sound_UI_Cancle", false);
   UIManager::ClearDirectionArrow();
 }

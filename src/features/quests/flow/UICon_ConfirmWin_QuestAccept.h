@@ -18,5 +18,5 @@ class UICon_ConfirmWin_QuestAccept : public QuestionWindow {
  private:
   void showRewards(int quest);
   Delegate_ConfirmReceive_QuestAccept Receive;
-  double openedAt_ = 0;
+  double tappedAt_ = 0;  // the last tap that may still have been the talk's
 };
