@@ -27,8 +27,7 @@ Step travel(const char* words) {
   return Step(워프, teacher, words)
       .with("FindName", "Button_Confirm")
       .with("Parent_UICon", int(UICon_Confirm_Cost))
-      .inWindow()
-      .atTheRight();
+      .inWindow();
 }
 Step followQuest(const char* words) {
   return press("ListItem_QuestTapCon", UICon_Max, teacher, words).arrow(ArrowDirType::E);
@@ -58,7 +57,7 @@ std::vector<Step> shopping() {
       press("Key5", UICon_Confirm_Calculator, innkeeper, "다섯 병이면 넉넉하지요.").inWindow().atTheRight(),
       press("_ConfirmBtn", UICon_Confirm_Calculator, innkeeper, "이제 확인을 누르시오.").inWindow().atTheRight(),
       press("Button_Deal", UICon_Store, innkeeper, "값을 치르면 모두 손님 것이오."),
-      press("RightBtn", UICon_Confirm_Type1, innkeeper, "사시겠소?").inWindow().atTheRight()};
+      press("RightBtn", UICon_Confirm_Type1, innkeeper, "사시겠소?").inWindow()};
 }
 std::vector<Step> weapon() {
   const Json weapons = Json().set("1", 101).set("2", 102).set("3", 103).set("4", 104).set("5", 107);

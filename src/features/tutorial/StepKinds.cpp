@@ -14,6 +14,7 @@
 #include "features/skills/UICon_Mugong_New.h"
 #include "ui/Reach.h"
 #include "ui/framework/Gates.h"
+#include "ui/hud/MayAct.h"
 #include "ui/hud/QuickSlots.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
@@ -32,6 +33,13 @@ Vec2 StepTarget::place() const {
   if (!camera || speaks) return {};
   const Vec3 at = camera->toScreen(person ? person->centerPos->position() : GameMain::CelltoWorld(tile));
   return {at.x, at.y};
+}
+Rect StepTarget::room() const {
+  if (control) return control->screenRect();
+  if (speaks) return {};
+  const float size = Screen::size().y / 8;
+  const Vec2 at = place();
+  return {at.x - size / 2, at.y - size / 2, size, size};
 }
 bool StepTarget::inReach() const {
   if (!stands()) return false;
@@ -123,7 +131,10 @@ StepTarget onField(const TutorialInfo& step) {
 }
 // At the place, or in a talk that covers whom he was led to.
 bool hasCome(const StepTarget& target, const Touched*) {
-  if (target.person) return PlayerControl::ClickNpc == target.person && !target.inReach();
+  if (target.person) {
+    const bool talksFromAfar = PlayerControl::targetclickable == &*target.person && !hud::maySteer();
+    return (PlayerControl::ClickNpc == target.person || talksFromAfar) && !target.inReach();
+  }
   return distance(GameMain::myTile(), target.tile) <= 1;
 }
 bool fights(const StepTarget& target, const Touched*) {

@@ -17,6 +17,7 @@ struct StepTarget {
   bool stands() const;   // it hasn't gone since
   bool inReach() const;  // it shows, and nothing lies over it
   Vec2 place() const;    // its middle, in pixels
+  Rect room() const;     // what must stay in sight: all of a control, or a person's size
   bool isOnGround() const { return !control && !speaks; }
 };
 

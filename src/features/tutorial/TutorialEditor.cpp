@@ -74,7 +74,7 @@ void TutorialEditor::TutorialEnd() {
 
 Routine TutorialEditor::lead(int order) {
   constexpr double pause = 0.1, comes = 0.5, patience = 1.5;  // what he has just opened may be on its way
-  bool left = false;                                          // he has closed the window of the last step
+  bool left = false;  // he has closed the last step's window, or travelled away from somebody
   const auto done = [this] { return over() || stepDone(); };
   for (double waited = 0; !over();) {
     if (!find(order, waited > patience)) {
@@ -87,7 +87,9 @@ Routine TutorialEditor::lead(int order) {
     }
     present();
     co_await until(done);
-    left = finger_ && !finger_->tapped && !Light->target().stands();
+    const bool unmet =
+        finger_ ? !finger_->tapped : tutorial_->tutorialInfo[size_t(order_)].tutorialType == TutorialType::이동;
+    left = unmet && !Light->target().stands();
     const bool holds = !left && Light->target().control;
     if (finger_) finger_->object().remove(*finger_);
     Light->off();
@@ -164,18 +166,16 @@ void TutorialEditor::onFrame() {
   if (!leads_.running() && !TutorialClearObject->activeSelf()) return TutorialEnd();  // it has failed: nobody is held
   UIManager::bTutorialLight = Light->shines() && Light->target().control;
   if (const bool now = Light->shines() && !words_.empty(); now != speaks_) now ? speak() : hush();
+  if (auto* bubble = speaks_ ? shown<UICon_Confirm_MiniChat>() : nullptr) bubble->keepClear(Light->target().room());
 }
 void TutorialEditor::speak() {
   speaks_ = true;
   const TutorialInfo step = tutorial_->tutorialInfo[size_t(order_)];
   withScreen<UICon_Confirm_MiniChat>([guide = Ref<TutorialEditor>(this), step](UICon_Confirm_MiniChat& bubble) {
     if (!guide || !guide->speaks_) return;
-    const auto say = [&](TalkPosType side) {
-      bubble.Confirm_MiniChat(step.talkNpcName, guide->words_, side, step.LifeTime, step.TalkDelay, step.TalkAudioClip);
-    };
-    say(step.talkPosType);
-    if (const StepTarget& its = guide->Light->target(); its.control && bubble.covers(its.control->screenRect()))
-      say(step.talkPosType == TalkPosType::좌측중단 ? TalkPosType::우측중단 : TalkPosType::좌측중단);
+    bubble.Confirm_MiniChat(step.talkNpcName, guide->words_, step.talkPosType, step.LifeTime, step.TalkDelay,
+                            step.TalkAudioClip);
+    bubble.keepClear(guide->Light->target().room());
   });
 }
 void TutorialEditor::hush() {

@@ -21,19 +21,29 @@ void UICon_Confirm_MiniChat::Confirm_MiniChat(const std::string& sprite, const s
 
 void UICon_Confirm_MiniChat::fill() {
   std::erase(UIManager::list_EscapeUICon, Ref<UICon>(this));  // the back key is for what the player has opened
+  stand(talkPosType);
+  text_.type(words_);
+  if (!AudioClip.empty()) Play_Sound(AudioClip);
+}
+
+void UICon_Confirm_MiniChat::stand(TalkPosType side) {
+  side_ = side;
   Placement& place = Rect_InnerContainer.object().placement;
   place = left_;
-  if (talkPosType == TalkPosType::우측중단) {
+  if (side == TalkPosType::우측중단) {
     place.anchorMin = place.anchorMax = place.pivot = {1, 0.5f};
     place.position = {-24, 110};  // above the toggles
   } else if (UIManager::CheckUIActive(enum_UICon::UICon_Item_Detail)) {
     place.anchorMin.y = place.anchorMax.y = place.pivot.y = 0;  // what he is told about stands above
     place.position.y = 24;
   }
-  text_.type(words_);
-  if (!AudioClip.empty()) Play_Sound(AudioClip);
 }
-
+void UICon_Confirm_MiniChat::keepClear(Rect place) {
+  if (!covers(place)) return;
+  const TalkPosType before = side_;
+  stand(before == TalkPosType::좌측중단 ? TalkPosType::우측중단 : TalkPosType::좌측중단);
+  if (covers(place)) stand(before);
+}
 bool UICon_Confirm_MiniChat::covers(Rect place) const {
   const Rect own = Rect_InnerContainer.object().screenRect();
   return own.x < place.x + place.width && place.x < own.x + own.width && own.y < place.y + place.height &&

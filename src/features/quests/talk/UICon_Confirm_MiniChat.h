@@ -12,14 +12,16 @@ class UICon_Confirm_MiniChat : public PopUp {
   void Confirm_MiniChat(const std::string& sprite, const std::string& Info, TalkPosType talkPos, float lifeTime,
                         float delay, const std::string& audioClip);
   bool covers(Rect place) const;  // on the screen, in pixels
+  void keepClear(Rect place);     // it goes to the other side if that helps
   void onBuilt() override { left_ = Rect_InnerContainer.object().placement; }
   void fill() override;
   void Close() override;
   void onFrame() override;
 
  private:
+  void stand(TalkPosType side);
   std::string words_, AudioClip;
-  TalkPosType talkPosType{};
+  TalkPosType talkPosType{}, side_{};
   float LifeTime = 0;
   Placement left_;
   TypedText text_{Text_Info, 1};
