@@ -1,14 +1,17 @@
-// Hours of automatic hunting, as players leave their phones at night: what falls in each hour, and what memory grows by.
-// Both should stay as they are in the first.   bench_night [map] [level] [hours] [mortal]
-// Who is mortal takes potions along, and goes back for more whenever he has fallen.
+// Hours of automatic hunting, as players leave their phones at night: what falls in each hour, what it brings in, and
+// what memory grows by. All should stay as they are in the first.   bench_night [map] [level] [hours] [mortal]
+// Who is mortal wears what is sold for his level, takes potions along, and goes back for more when he has fallen.
 #include <fstream>
 #include <iostream>
 
 #include "core/Items.h"
+#include "core/Player.h"
 #include "core/PlayerState.h"
+#include "core/Wallet.h"
 #include "features/chat/UICon_Chat.h"
 #include "features/death/UICon_Death.h"
 #include "login/Login.h"
+#include "net/packets/Inventory.h"
 #include "sandbox/game/Rows.h"
 #include "sandbox/walk/OneClock.h"
 #include "sandbox/walk/Walk.h"
@@ -45,6 +48,27 @@ struct Hunter : Login {
     until("the map", [map] { return seesTheMap() && GameMain::MyMapIndex == map; });
     AutoPlay::StartAutoPlay();
   }
+  // The best that is sold to him, for each place.
+  void dress(int level) {
+    std::map<int, const sandbox::ItemKind*> best;
+    for (const SampleRow& product : sandbox::rowsOf("NPCShopInfo")) {
+      const sandbox::ItemKind* const kind = sandbox::itemKind(product.number("item"));
+      const bool coins = product.number("priceType") == 0;
+      if (!coins || !kind || kind->use != 0 || !(kind->jobs & player::jobBit()) || kind->level > level) continue;
+      const sandbox::ItemKind*& its = best[kind->place];
+      if (!its || its->level < kind->level) its = kind;
+    }
+    for (const auto& [place, kind] : best) {
+      order(fmt::format("아이템 {} 1", kind->index));
+      uint64_t got = 0;
+      until("what he is to wear", [&, index = kind->index] {
+        for (const auto& [unique, item] : GameMain::inventoryItems_New)
+          if (item.index == index && item.reinforcement == 0) got = unique;
+        return got != 0;
+      });
+      NetworkMain::SendPacket(CP_Equip{.iIndex = kind->index, .u64ItemUnique = got});
+    }
+  }
   void rise() {
     until("the end", [] { return bool(shown<UICon_Death>()); });
     shown<UICon_Death>()->ClickResurrection();
@@ -77,7 +101,10 @@ int main(int count, char** words) {
     if (line.type == LogType::Exception || line.type == LogType::Error) ++complaints[line.text];
   });
   player.order(fmt::format("레벨 {}", level));
-  if (!mortal) player.order("무적");
+  if (mortal)
+    player.dress(level);
+  else
+    player.order("무적");
 
   int fallen = 0, deaths = 0;
   FieldObjectManage::died.add([&](const Clickable& who) { ++(who.isMine() ? deaths : fallen); });
@@ -89,6 +116,8 @@ int main(int count, char** words) {
   leave();
   for (int hour = 1; hour <= hours; ++hour) {
     const int fallenBefore = fallen, deathsBefore = deaths;
+    const int64_t moneyBefore = GameMain::money;
+    const int potionsBefore = GameMain::GetInvenItemCount(potion);
     const long before = ownMegabytes();
     for (double time = 0; time < 3600; time += OneClock::frameLength) {
       frame();
@@ -96,8 +125,10 @@ int main(int count, char** words) {
       player.rise();
       leave();
     }
-    std::cout << fmt::format("hour {}: {} fell, he himself {} times, {} MB more, {} MB in all\n", hour,
-                             fallen - fallenBefore, deaths - deathsBefore, ownMegabytes() - before, ownMegabytes())
+    std::cout << fmt::format(
+                     "hour {}: {} fell, he himself {} times, {} coins with {} potions, {} MB more, {} MB in all\n",
+                     hour, fallen - fallenBefore, deaths - deathsBefore, GameMain::money - moneyBefore,
+                     potionsBefore - GameMain::GetInvenItemCount(potion), ownMegabytes() - before, ownMegabytes())
               << std::flush;
   }
   for (const auto& [text, times] : complaints) std::cout << fmt::format("{} times: {}\n", times, text);

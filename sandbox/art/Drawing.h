@@ -9,6 +9,7 @@ struct Drawing {
   Stuff markMain = stuffs::gold, markTrim = stuffs::white;
   float size = 0.88f;
   Color glow = colors::clear;  // of what is precious
+  bool operator==(const Drawing&) const = default;
 };
 
 enum class Ground { None, Skill, Passive, Good, Harm };  // abilities are round, goods have none

@@ -214,14 +214,20 @@ Drawing itemDrawing(const ItemLook& item) {
 NamedPictures itemPictures() {
   NamedPictures all;
   std::map<int, ItemLook> items;
+  std::vector<std::pair<Drawing, size_t>> drawn;
   for (const SampleRow& row : sampleRows("Vovadu_ItemInfo")) {
     const ItemLook item{row.number("detailType"), row.number("grade"), row.number("special"),
                         row.number("job"),        row.number("index"), sampleText(row.text("name"))};
-    all.push_back({row.text("sprite"),
-                   128,
-                   [item](int size) { return paint(itemDrawing(item), size); },
-                   {fmt::format("ITEM{:05}", item.index)}});
     items[item.index] = item;
+    const Drawing drawing = itemDrawing(item);
+    const auto same = std::find_if(drawn.begin(), drawn.end(), [&](const auto& one) { return one.first == drawing; });
+    std::vector<std::string> names{row.text("sprite"), fmt::format("ITEM{:05}", item.index)};
+    if (same != drawn.end()) {  // what looks alike is drawn once
+      std::move(names.begin(), names.end(), std::back_inserter(all[same->second].alsoNamed));
+      continue;
+    }
+    drawn.emplace_back(drawing, all.size());
+    all.push_back({names[0], 128, [drawing](int size) { return paint(drawing, size); }, {names[1]}});
   }
   std::set<int> passes;
   for (const SampleRow& row : sampleRows("Vovadu_PassPeriodInfo"))

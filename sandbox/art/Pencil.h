@@ -6,6 +6,7 @@
 // What a thing is made of: its colour in the light and in the shade.
 struct Stuff {
   Color light, shade;
+  bool operator==(const Stuff&) const = default;
 };
 namespace stuffs {
 constexpr Stuff steel{{0.95f, 0.97f, 0.99f}, {0.56f, 0.62f, 0.71f}}, iron{{0.66f, 0.70f, 0.77f}, {0.31f, 0.34f, 0.42f}},
