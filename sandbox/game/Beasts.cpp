@@ -121,7 +121,8 @@ void Beast::fight(Person& foe) {
   if (world.time.now() < strikesAt_) return;
   strikesAt_ = world.time.now() + 1.5;
   facing = directionTo(at, foe.at);
-  const int damage = std::max(1, kind.blow * world.between(85, 115) / 100 - guardOf(foe.who()) / 4);
+  const int damage = std::max(1, kind.blow * world.between(85, 115) / 100 - guardOf(foe.who()) / 4 -
+                                     optionOf(foe.who(), Item_Option::ITO_ADD_PVE_DEF));
   const bool missed = world.happens(8);
   hurt(foe, *this, missed ? 0 : damage);
   if (missed || !kind.isBoss() || !foe.alive() || world.time.now() < foe.steadyUntil || !world.happens(12)) return;
@@ -203,7 +204,9 @@ void die(Beast& beast, Person& killer, uint32_t skill) {
   for (Player* const near : field.players()) {  // partners learn from it and count it too
     const bool isNear = inSight(near->body()->at, beast.at) || visitOf(*near).rules;
     if (near != player && !(isNear && together(world, near->character, beast.owner))) continue;
-    const auto more = [near](int gain, int option) { return gain + gain * auctioned(*near, option) / 100; };
+    const auto more = [near](int gain, int option) {
+      return gain + gain * (auctioned(*near, option) + optionOf(near->me(), Item_Option{option})) / 100;
+    };
     gainExp(*near, more(near == player ? kind.exp : kind.exp / 2, MoreExp), beast.unique);
     if (near == player && kind.money) earn(*near, more(kind.money, MoreCoins), beast.unique);
     did(*near, GoalType::Kill, kind.index);

@@ -15,6 +15,7 @@
 
 namespace sandbox {
 namespace {
+using enum Item_Option;
 constexpr uint32_t hits = 0, refused = 1, missed = 2;
 
 int reachOf(int job) { return job == 2 ? 4 : job >= 3 && job <= 5 ? 3 : 2; }
@@ -41,9 +42,12 @@ Aim aimAt(Player& player, uint32_t unique, int reach) {
   return aim && distance(body->at, aim.thing().at) <= reach + size + 1 ? aim : Aim{};
 }
 
-int damageOf(Player& player, const Aim& aim, int percent) {
+int damageOf(Player& player, const Aim& aim, int percent, int more) {
+  const Character& me = player.me();
+  more += optionOf(me, aim.beast ? ITO_ADD_PVE_ATTACK : ITO_ADD_PVP_ATTACK);
+  if (aim.person) more -= optionOf(aim.person->who(), ITO_ADD_PVP_DEF);
   const int guard = aim.beast ? aim.beast->kind.guard : guardOf(aim.person->who());
-  const int blow = blowOf(player.me()) * percent / 100 - guard / 4;
+  const int blow = blowOf(me) * percent / 100 + more - guard / 4;
   return std::max(1, blow * player.world->between(90, 110) / 100);
 }
 
@@ -69,8 +73,12 @@ const OnRequest attack(+[](Player& player, const CP_Attack& asked) {
   World& world = *player.world;
   Person& body = *player.body();
   body.facing = directionTo(body.at, aim.thing().at);
-  const bool misses = !world.happens(93), critical = !misses && world.happens(8);
-  const int damage = misses ? 0 : damageOf(player, aim, critical ? 170 : 100);
+  constexpr int usual = 3, most = 60;  // percent
+  const bool misses = !world.happens(93),
+             critical = !misses && world.happens(std::min(most, usual + optionOf(me, ITO_CRITICAL_PERSENT)));
+  const int damage = misses     ? 0
+                     : critical ? damageOf(player, aim, 170, optionOf(me, ITO_CRITICAL_DAMAGE))
+                                : damageOf(player, aim, 100, 0);
   if (aim.person) return hurt(*aim.person, body, damage);
   wound(*aim.beast, body, damage);
   player.field->tell(body, SP_Attack{.dwFieldUnique = me.unique,
@@ -118,13 +126,14 @@ const OnRequest useSkill(+[](Player& player, const CP_Skill& asked) {
   const double now = player.world->time.now();
   Skill& skill = held->second;
   if (now < skill.readyAt - 0.3) return answer(player, asked, TooEarlyForIt);
-  if (me.mp < its->number("mana")) return answer(player, asked, TooLittleMana);
+  const int mana = std::max(0, its->number("mana") - optionOf(me, ITO_MP_CONSUMPTION_REDUCTION));
+  if (me.mp < mana) return answer(player, asked, TooLittleMana);
   const bool isAttack = its->number("target") == enemies;
   const Aim aim = isAttack ? aimAt(player, asked.dwFieldUnique, its->number("range") + 1) : Aim{};
   if (isAttack && !aim) return answer(player, asked, player.field->find(asked.dwFieldUnique) ? TooFar : WrongTarget);
 
   skill.readyAt = now + its->number("ownCool") / 1000.0;
-  heal(player, 0, -its->number("mana"));
+  heal(player, 0, -mana);
   SP_Skill used{.iSkillIndex = asked.iSkillIndex,
                 .iSkillLv = skill.level,
                 .dwFieldUnique1 = me.unique,
@@ -138,7 +147,7 @@ const OnRequest useSkill(+[](Player& player, const CP_Skill& asked) {
     player.field->tell(*body, used);
     return workOnSelf(player, *its);
   }
-  const int damage = damageOf(player, aim, int(100 * evaluateFormula(its->text("formula1"))));
+  const int damage = damageOf(player, aim, int(100 * evaluateFormula(its->text("formula1"))), skillDamageOf(me));
   used.uDamage = uint32_t(damage);
   if (aim.person) {
     player.field->tell(*body, used);

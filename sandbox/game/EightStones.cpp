@@ -4,6 +4,7 @@
 #include "sandbox/game/Cards.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
+#include "sandbox/game/Upgrades.h"
 
 namespace sandbox {
 namespace {
@@ -34,10 +35,7 @@ void countEightStones(Player& player) {
     ++sets[its->number("set")];
   }
   for (const auto& [set, members] : sets)
-    if (const SampleRow* const its = row("SetItemInfo", set))
-      for (int stat = 1; stat <= members; ++stat)
-        if (const int option = its->number(fmt::format("stat{}", stat)))
-          options[option] += its->number(fmt::format("value{}", stat));
+    for (const auto& [option, value] : ofSet(set, members)) options[option] += value;
   strengthen(player, EightStonesWay, options);
 }
 

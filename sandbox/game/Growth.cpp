@@ -17,6 +17,7 @@ enum Part {
   Speed = 12,
   FreePoints = 13,
   FreeSkillPoints = 14,
+  Recovery = 15,
   CriticalDamage = 24,
   AgainstPeople = 48,
   AgainstBeasts = 50,
@@ -27,7 +28,8 @@ enum Part {
   Miss = 57,
   Bonus = 60
 };
-constexpr int Damage[] = {21, 32, 41};                                       // what is added to a blow of each kind
+constexpr int Damage[] = {21, 32, 41};                                       // what is added to a blow of each kind,
+constexpr int ofSkills = 1, always = 2;                                      // and after it to skills, and to both
 enum Point { Strength, Dexterity, Intellect, Constitution, Wisdom, Charm };  // as they are placed
 constexpr int placesInBalance[] = {0, 1, 2, 4, 3, 5}, basePoints = 10;
 
@@ -54,21 +56,31 @@ int partOf(int option) {
                                          {42, 42, Guard + 2},
                                          {43, 45, Damage[2]},
                                          {48, 51, Damage[2] + 3},
+                                         {63, 64, Recovery + 2},
+                                         {65, 66, Recovery},
                                          {67, 67, Speed},
                                          {68, 69, Weight},
                                          {71, 71, AgainstPeople},
                                          {72, 72, AgainstBeasts},
                                          {73, 73, AgainstPeople + 1},
                                          {74, 74, AgainstBeasts + 1},
-                                         {91, 92, Hit}};
+                                         {91, 94, Hit}};
   for (const auto& [first, last, part] : runs)
     if (first <= option && option <= last) return part + option - first;
   return -1;
 }
+int percentOf(int option) {  // the same for those that stand apart
+  constexpr std::array percents{Item_Option::ITO_COIN_UP, Item_Option::ITO_EXP_UP, Item_Option::ITO_WARP_DISCOUNT,
+                                Item_Option::ITO_DEBUFF_REGIST};
+  const auto found = std::find(percents.begin(), percents.end(), Item_Option{option});
+  return found == percents.end() ? -1 : int(found - percents.begin());
+}
 // How much combat power lies in each point of an entry.
 int worthOf(int part) {
-  const bool strikes = (part >= Blow && part < Guard) || std::count(std::begin(Damage), std::end(Damage), part);
-  return strikes ? 5 : part >= Guard && part < Base ? 3 : part == Critical ? 10 : part == CriticalDamage ? 1 : 0;
+  for (const int damage : Damage)
+    if (part >= damage && part <= damage + always) return part == damage + ofSkills ? 3 : 5;
+  if (part >= AgainstPeople && part < Weight) return 3;
+  return part < 0 ? 0 : part < Guard ? 5 : part < Base ? 3 : part == Critical ? 10 : part == CriticalDamage ? 1 : 0;
 }
 }  // namespace
 
@@ -94,6 +106,7 @@ BalanceInfo balanceOf(const Character& who) {
 
   const auto give = [&](int option, int value) {
     if (const int part = partOf(option); part >= 0) parts[size_t(part)] += value;
+    if (const int part = percentOf(option); part >= 0) all._i16PartsArray[size_t(part)] += int16_t(value);
     if (option == 61) all._i64PartsArray[0] += value;
     if (option == 62) all._i64PartsArray[1] += value;
     if (option == 2)  // clothes guard against all kinds
@@ -104,12 +117,16 @@ BalanceInfo balanceOf(const Character& who) {
   };
   for (const auto& [way, options] : who.grown)
     for (const auto& [option, value] : options) give(option, value);
+  std::map<int, int> sets;
   for (const uint64_t unique : who.worn[size_t(who.wornSet)])
     for (const Item& item : who.bag)
       if (const ItemKind* kind = unique && item.unique == unique ? itemKind(item.index) : nullptr) {
         add(*kind, item.reinforcement);
         for (const auto& [option, value] : workedInto(item)) give(option, value);
+        if (kind->set) ++sets[kind->set];
       }
+  for (const auto& [set, pieces] : sets)
+    for (const auto& [option, value] : ofSet(set, pieces)) give(option, value);
   for (const Buff& buff : who.buffs) {
     if (const ItemKind* kind = buff.ofItem ? itemKind(buff.index) : nullptr) add(*kind, 0);
     const SampleRow* const its = buff.ofItem ? nullptr : row("BuffInfo", buff.index);
@@ -122,8 +139,10 @@ BalanceInfo balanceOf(const Character& who) {
     }
   }
   parts[Power] = int(all._i64PartsArray[0] / 4);
+  const int damage = Damage[kindOfBlow(who)];
   for (const int part :
-       {Blow + kindOfBlow(who), Damage[kindOfBlow(who)], int(Guard), int(Critical), int(CriticalDamage)})
+       {Blow + kindOfBlow(who), damage, damage + ofSkills, damage + always, int(Guard), int(Critical),
+        int(CriticalDamage), int(AgainstPeople), AgainstPeople + 1, int(AgainstBeasts), AgainstBeasts + 1})
     parts[Power] += parts[size_t(part)] * worthOf(part);
   return all;
 }
@@ -133,9 +152,17 @@ int64_t maxMp(const Character& who) { return balanceOf(who)._i64PartsArray[1]; }
 int blowOf(const Character& who) {
   const int kind = kindOfBlow(who);
   const auto parts = balanceOf(who)._i32PartsArray;
-  return parts[size_t(Blow + kind)] + parts[size_t(Damage[kind])];
+  return parts[size_t(Blow + kind)] + parts[size_t(Damage[kind])] + parts[size_t(Damage[kind] + always)];
+}
+int skillDamageOf(const Character& who) {
+  return balanceOf(who)._i32PartsArray[size_t(Damage[kindOfBlow(who)] + ofSkills)];
 }
 int guardOf(const Character& who) { return balanceOf(who)._i32PartsArray[Guard]; }
+int optionOf(const Character& who, Item_Option option) {
+  const BalanceInfo all = balanceOf(who);
+  const int part = partOf(int(option)), percent = percentOf(int(option));
+  return part >= 0 ? all._i32PartsArray[size_t(part)] : percent >= 0 ? all._i16PartsArray[size_t(percent)] : 0;
+}
 int attackSpeedOf(const Character& who) { return balanceOf(who)._i32PartsArray[Speed]; }
 
 void tellStats(Player& player) {

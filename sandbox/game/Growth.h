@@ -1,4 +1,5 @@
 #pragma once
+#include "data/items/ItemEnums.h"
 #include "net/packets/Shared.h"
 #include "sandbox/game/Player.h"
 
@@ -9,8 +10,10 @@ BalanceInfo balanceOf(const Character& who);
 int64_t maxHp(const Character& who);
 int64_t maxMp(const Character& who);
 int blowOf(const Character& who);
+int skillDamageOf(const Character& who);  // what it adds when a skill strikes
 int guardOf(const Character& who);
 int attackSpeedOf(const Character& who);  // in hundredths
+int optionOf(const Character& who, Item_Option option);  // how much he has of it, whatever gives it
 
 void tellStats(Player& player);  // the balance anew
 // A way of growing now gives so much of each item's option, in place of what it gave. It is a ContentsPower of the

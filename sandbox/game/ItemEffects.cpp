@@ -56,4 +56,13 @@ std::vector<std::pair<int, int>> workedInto(const Item& item) {
     all.emplace_back(reached->number(fmt::format("stat{}", line)), reached->number(fmt::format("value{}", line)));
   return all;
 }
+
+std::vector<std::pair<int, int>> ofSet(int set, int pieces) {
+  std::vector<std::pair<int, int>> all;
+  const SampleRow* const its = row("SetItemInfo", set);
+  for (int piece = 1; its && piece <= std::min(pieces, 10); ++piece)
+    if (const int option = its->number(fmt::format("stat{}", piece)))
+      all.emplace_back(option, its->number(fmt::format("value{}", piece)));
+  return all;
+}
 }  // namespace sandbox

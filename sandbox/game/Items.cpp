@@ -197,12 +197,14 @@ bool isBanner(const ItemKind& kind) {
 
 // What it does, or why not.
 int work(Player& player, const ItemKind& kind, int count) {
+  using enum Item_Option;
   Character& me = player.me();
   switch (ItemDetailType(kind.detail)) {
     case ItemDetailType::HEALTHPOTION:
-      return heal(player, int64_t(kind.stat(int(Item_Option::ITO_HP_RECOVERY))) * count), Fine;
+      return heal(player, (kind.stat(int(ITO_HP_RECOVERY)) + int64_t(optionOf(me, ITO_ADD_HP_RECOVERY))) * count), Fine;
     case ItemDetailType::MANAPOTION:
-      return heal(player, 0, int64_t(kind.stat(int(Item_Option::ITO_MP_RECOVERY))) * count), Fine;
+      return heal(player, 0, (kind.stat(int(ITO_MP_RECOVERY)) + int64_t(optionOf(me, ITO_ADD_MP_RECOVERY))) * count),
+             Fine;
     case ItemDetailType::Food:
       if (kind.lasts <= 0) return heal(player, kind.stat(int(Item_Option::ITO_HP_RECOVERY))), Fine;
       [[fallthrough]];

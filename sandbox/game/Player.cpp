@@ -140,7 +140,9 @@ void Person::live() {
   Player* const player = world.playerOf(unique);
   if (!player || world.time.now() < restsAt) return;
   restsAt = world.time.now() + 3;
-  heal(*player, maxHp(player->me()) / 50, maxMp(player->me()) / 30);  // what nature does
+  const Character& me = player->me();  // what nature does
+  heal(*player, maxHp(me) / 50 + optionOf(me, Item_Option::ITO_ADD_HP_NATURAL_RECOVERY),
+       maxMp(me) / 30 + optionOf(me, Item_Option::ITO_ADD_MP_NATURAL_RECOVERY));
 }
 
 }  // namespace sandbox

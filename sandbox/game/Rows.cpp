@@ -60,6 +60,7 @@ ItemKind readItem(const SampleRow& row) {
                 .level = row.number("useLevel"),
                 .grade = row.number("grade"),
                 .special = row.number("special"),
+                .set = row.number("set"),
                 .stack = std::max(1, row.number("stack")),
                 .weight = row.number("weight"),
                 .price = row.number("price"),

@@ -17,7 +17,7 @@ inline int oneOf(const std::vector<int>& list, int place) {  // lists end with w
 struct ItemKind {
   int index = 0;
   int use = 0, place = 0, detail = 0;  // equipment 0, consumable 1, other 2; where it is worn; an ItemDetailType
-  int jobs = 0, level = 0, grade = 0, special = 0;
+  int jobs = 0, level = 0, grade = 0, special = 0, set = 0;
   int stack = 1, weight = 0, price = 0, deal = 0, shop = 0, group = 0;
   double pause = 0, lasts = 0;  // seconds until the next, and of its effect
   int sharedPause = 0, expires = 0;

@@ -14,5 +14,6 @@ void useUp(Character& who, uint64_t item, int count = 1);               // witho
 int mayProtect(const Character& who, std::span<const uint64_t> items);  // 0, or why not
 
 std::vector<std::pair<int, int>> workedInto(const Item& item);  // options and their amounts, beside the table's
+std::vector<std::pair<int, int>> ofSet(int set, int pieces);    // what so many of a set give together
 
 }  // namespace sandbox

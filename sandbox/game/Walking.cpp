@@ -44,7 +44,9 @@ int travel(Player& player, const SampleRow* warp) {
   if (!warp || me.hp <= 0) return NotNow;
   if (me.level < warp->number("level")) return LowLevel;
   const bool near = warp->number("map") == me.map;  // costs nothing
-  if (!near && !pay(player, warp->number("costType"), warp->number("cost"))) return tooPoor;
+  const int spared = std::min(100, optionOf(me, Item_Option::ITO_WARP_DISCOUNT));
+  const int cost = warp->number("cost") * (100 - spared) / 100;
+  if (!near && !pay(player, warp->number("costType"), cost)) return tooPoor;
   player.after(0, [warp](Player& later) {
     later.enterMap(warp->number("map"), {warp->number("x"), warp->number("y")});
   });

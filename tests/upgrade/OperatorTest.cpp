@@ -83,4 +83,20 @@ TEST_F(Operator, EachWorkOnAWornSwordRaisesTheCombatPower) {
       ._i32TargetPlace = 1, ._i64Materialunique = int64_t(find(532).i64unique), ._i64Equipunique = int64_t(sword)});
   rises("a gem");
 }
+
+// A set counts from its second piece on; what has no entry of its own stands among the percents.
+TEST_F(Operator, WhatIsWornTogetherCountsTogether) {
+  const auto put = [&](int item) {
+    me.ask(CP_GM_Msg{.iType = 1, .iIndex = item, .iCnt = 1});
+    me.ask(CP_Equip{.u64ItemUnique = me.heard<SP_Item>().item.i64unique});
+    return me.heard<SP_myEquip>().balanceInfo;
+  };
+  me.ask(CP_GM_Msg{.iType = 12, .iIndex = 30});
+  const int64_t hat = put(281)._i64PartsArray[0], both = put(282)._i64PartsArray[0];
+  constexpr int ofTheRobe = 200, ofTheSet = 400;
+  EXPECT_EQ(both - hat, ofTheRobe + ofTheSet);
+  constexpr int experience = 1;
+  const int before = put(283)._i16PartsArray[experience];
+  EXPECT_EQ(put(215)._i16PartsArray[experience], before + 3);
+}
 }  // namespace
