@@ -12,9 +12,20 @@ struct Progress {
 };
 struct Passes {
   std::map<int, Progress> passes;
-  std::map<int, int> missions;
+  std::map<int, std::pair<uint32_t, int>> missions;  // when they were last renewed, and how far he is
 };
 Passes& of(Player& player) { return player.me().own.of<Passes>(); }
+
+// How far he is with a mission: those of the day and of the week begin anew.
+int& doneOf(Player& player, const SampleRow& mission) {
+  enum Tab { Daily = 0, Weekly = 1 };
+  constexpr uint32_t week = 7 * aDay;
+  const int tab = mission.number("tab");
+  const uint32_t now = player.world->time.stamp(), period = tab == Daily ? now / aDay : tab == Weekly ? now / week : 0;
+  auto& [since, done] = of(player).missions[mission.number("index")];
+  if (std::exchange(since, period) != period) done = 0;
+  return done;
+}
 
 bool hasGrade(Player& player, int pass, int grade) {
   const SampleRow* const its = row("PassPeriodInfo", pass);
@@ -35,7 +46,8 @@ void addPoints(Player& player, int pass, int points) {
     if (!stepOf(pass, progress.level + 1)) break;
     progress.points -= step->number("exp");
     ++progress.level;
-    player.send(SP_SEASONPASS_NOTICE{._i32SeasonPassIndex = pass});
+    if (hasGrade(player, pass, 0) || hasGrade(player, pass, 1))  // else the step gives him nothing yet
+      player.send(SP_SEASONPASS_NOTICE{._i32SeasonPassIndex = pass});
   }
 }
 const OnDeed counts(+[](Player& player, GoalType deed, int, int count) {
@@ -43,7 +55,7 @@ const OnDeed counts(+[](Player& player, GoalType deed, int, int count) {
   for (const SampleRow& mission : rowsOf("PassMissionInfo")) {
     const int type = mission.number("type"), needed = mission.number("count");
     const bool fits = (type == Kills && deed == GoalType::Kill) || (type == Uses && deed == GoalType::Use);
-    int& done = of(player).missions[mission.number("index")];
+    int& done = doneOf(player, mission);
     if (done >= needed || (!fits && type != Levels)) continue;
     done = type == Levels ? std::min(needed, player.me().level) : std::min(needed, done + count);
     if (done == needed) addPoints(player, mission.number("pass"), mission.number("exp"));
@@ -100,7 +112,7 @@ const OnRequest missions(+[](Player& player, const CP_SEASONPASS_QUEST_INFO& ask
   size_t place = 0;
   for (const SampleRow& mission : rowsOf("PassMissionInfo")) {
     if (mission.number("pass") != asked._i32SeasonPassIndex || place == reply._questInfo.size()) continue;
-    const int done = of(player).missions[mission.number("index")];
+    const int done = doneOf(player, mission);
     reply._questInfo[place++] = {mission.number("index"), done, done >= mission.number("count")};
   }
   player.send(reply);
