@@ -31,7 +31,6 @@ struct Taken {
 Taken& of(Player& player) { return player.me().own.of<Taken>(); }
 
 uint32_t dayOf(const Player& player) { return player.world->time.stamp() / aDay; }
-int daysSince(Player& player) { return int(dayOf(player) - of(player).firstDay); }
 
 // Minutes are counted for each day anew; who plays over midnight hears of it.
 void countMinutes(Player& player) {
@@ -51,13 +50,15 @@ const OnEntry came(
     },
     OnEntry::First);
 
-// --- the card: his first day here is its fifth
-int cardDay(Player& player) { return 5 + daysSince(player); }
+// --- the card: his first day here is its fifth, and behind its last day a new one begins
+constexpr int cardDays = 31;
+int cardDay(Player& player) { return (4 + daysSinceFirst(player)) % cardDays + 1; }
 const RunningEvent card{
     Card,
     +[](Player& player, SP_EventList& list) {
       const int today = cardDay(player);
-      list.m_AttendInfo = eventHeader(player, Card);
+      const uint32_t first = (dayOf(player) - uint32_t(today - 1)) * aDay;
+      list.m_AttendInfo = {.uEUnique = Card, .uStartTime = first, .uEndTime = first + cardDays * aDay - 1};
       list.m_AttendInfo.dwProgressInfo = uint32_t(today);
       list.m_AttendInfo.iVar1 = today;
       constexpr Gift gifts[] = {{coins, 0, 500}, {item, potion, 5}, {diamonds, 0, 10}};
@@ -73,7 +74,7 @@ const RunningEvent card{
     nullptr};
 
 // --- rows of days: on his first one he has two already
-uint32_t daysHere(Player& player) { return (1u << std::min(daysSince(player) + 2, 14)) - 1; }
+uint32_t daysHere(Player& player) { return (1u << std::min(daysSinceFirst(player) + 2, 14)) - 1; }
 constexpr Gift dayGifts[] = {{coins, 0, 1000}, {item, potion, 10}, {diamonds, 0, 30}, {item, scroll, 2}};
 const Gift& dayGift(int day) { return dayGifts[size_t(day) % std::size(dayGifts)]; }
 
@@ -167,4 +168,6 @@ const RunningEvent boons{Boons,
                          },
                          nullptr};
 }  // namespace
+
+int daysSinceFirst(Player& player) { return int(dayOf(player) - of(player).firstDay); }
 }  // namespace sandbox

@@ -15,6 +15,7 @@ struct RunningEvent {
 // It began the day before the operator opened, and lasts four weeks.
 EventInfo_1 eventHeader(const Player& player, uint32_t number);
 constexpr uint32_t aDay = 24 * 60 * 60;
+int daysSinceFirst(Player& player);  // that this character came; 0 on that day
 
 // What a row gives: 0 coins, 1 diamonds, 5 an item, 7 mileage. False, and nothing given: no room.
 bool reward(Player& player, int type, int index, int count);

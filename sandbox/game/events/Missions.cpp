@@ -7,32 +7,33 @@ namespace sandbox {
 namespace {
 enum Number : uint32_t { SevenDays = 10, Payments = 12 };
 
-// --- seven days; the first two are open
+// --- seven days; the first two are open at once, then one more each day
 struct Mission {
   int goal, target, count;  // goal: an achievement's of the missions' table
   GoalType deed;
 };
-constexpr int aDay = 5, days = 7, openDays = 2;
-constexpr Mission missions[aDay] = {{4, 0, 10, GoalType::Kill},
+constexpr int ofADay = 5, days = 7;
+int openDays(Player& player) { return std::min(days, 2 + daysSinceFirst(player)); }
+constexpr Mission missions[ofADay] = {{4, 0, 10, GoalType::Kill},
                                     {15, 0, 3, GoalType::Buy},
                                     {13, 0, 3, GoalType::Use},
                                     {4, 0, 30, GoalType::Kill},
                                     {15, 0, 10, GoalType::Buy}};
 struct Done {
-  std::array<int, days * aDay> counts{};
-  std::array<bool, days * aDay> taken{};
+  std::array<int, days * ofADay> counts{};
+  std::array<bool, days * ofADay> taken{};
   std::array<bool, days> gifts{};
   int reached() const {
     int sum = 0;
-    for (size_t i = 0; i < counts.size(); ++i) sum += counts[i] >= missions[i % aDay].count;
+    for (size_t i = 0; i < counts.size(); ++i) sum += counts[i] >= missions[i % ofADay].count;
     return sum;
   }
 };
 const OnDeed counts(+[](Player& player, GoalType deed, int, int count) {
   enum News { GoesOn = 30, Reached = 31 };
   Done& done = player.me().own.of<Done>();
-  for (size_t i = 0; i < size_t(openDays * aDay); ++i) {
-    const Mission& mission = missions[i % aDay];
+  for (size_t i = 0; i < size_t(openDays(player) * ofADay); ++i) {
+    const Mission& mission = missions[i % ofADay];
     if (mission.deed != deed || done.counts[i] >= mission.count) continue;
     done.counts[i] = std::min(mission.count, done.counts[i] + count);
     const bool reached = done.counts[i] == mission.count;
@@ -48,9 +49,9 @@ void claimMission(Player& player, const CP_Event& asked) {
   const auto order = size_t(asked.iRewardOrder);
   const bool isMission = asked.iEventType == AMission;
   const bool due =
-      isMission ? order < done.taken.size() && !done.taken[order] && done.counts[order] >= missions[order % aDay].count
+      isMission ? order < done.taken.size() && !done.taken[order] && done.counts[order] >= missions[order % ofADay].count
                 : asked.iEventType == AGift && order < done.gifts.size() && !done.gifts[order] &&
-                      int(order) < done.reached() / aDay;
+                      int(order) < done.reached() / ofADay;
   if (!due) return answer(player, asked, TooEarly, asked.iEventType);
   if (!reward(player, isMission ? coins : item, 703, isMission ? 500 : 1))
     return answer(player, asked, NoRoom, asked.iEventType);
@@ -62,11 +63,11 @@ const RunningEvent sevenDays{SevenDays,
                                constexpr int coins = 2, item = 1;
                                const Done& done = player.me().own.of<Done>();
                                list.m_SevenDayMissionInfo = eventHeader(player, SevenDays);
-                               list.m_SevenDayMissionInfo.dwProgressInfo = openDays - 1;
-                               list.m_SevenDayMissionInfo.iVar1 = days * aDay;
+                               list.m_SevenDayMissionInfo.dwProgressInfo = uint32_t(openDays(player) - 1);
+                               list.m_SevenDayMissionInfo.iVar1 = days * ofADay;
                                list.m_SevenDayMissionInfo.iVar2 = done.reached();
                                for (size_t i = 0; i < done.counts.size(); ++i) {
-                                 const Mission& mission = missions[i % aDay];
+                                 const Mission& mission = missions[i % ofADay];
                                  list.m_SevenDayMission_Reward[i] = {.uEUnique = uint32_t(i),
                                                                      .iVar1 = mission.goal,
                                                                      .iVar2 = mission.target,
