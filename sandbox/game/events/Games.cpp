@@ -222,9 +222,11 @@ const RunningEvent bingo{
 struct Piece {
   int cell = 1, laps = 0, reward = -1, throws = 30;
 };
-int stepOn(int cell, bool first) {
-  if (first && (cell == 6 || cell == 11 || cell == 23)) return cell == 6 ? 21 : cell == 11 ? 26 : 28;
-  return cell == 20 || cell == 29 ? 1 : cell == 25 ? 16 : cell + 1;
+int stepOn(int cell, int before) {  // before: 0 on the first step
+  constexpr int middle = 23, aboveMiddle = 27;
+  if (cell == middle) return before == 0 || before == aboveMiddle ? 28 : 24;
+  if (before == 0 && (cell == 6 || cell == 11)) return cell == 6 ? 21 : 26;
+  return cell == 20 || cell == 29 ? 1 : cell == 25 ? 16 : cell == aboveMiddle ? middle : cell + 1;
 }
 int stepBack(int cell) { return cell == 1 ? 20 : cell == 21 ? 6 : cell == 26 ? 11 : cell == 28 ? 23 : cell - 1; }
 std::vector<const SampleRow*> lapRewards(int lap) {
@@ -253,8 +255,9 @@ void playBoard(Player& player, const CP_Event& asked) {
   const int thrown = player.world->between(0, piece.cell == 1 ? backwards - 1 : backwards);
   bool home = false;
   if (thrown == backwards) piece.cell = stepBack(piece.cell);
-  for (int step = 0; thrown != backwards && step <= thrown && !home; ++step) {
-    piece.cell = stepOn(piece.cell, step == 0);
+  for (int step = 0, before = 0; thrown != backwards && step <= thrown && !home; ++step) {
+    const int next = stepOn(piece.cell, before);
+    before = std::exchange(piece.cell, next);
     home = piece.cell == 1;
   }
   tell(Cell, piece.cell);
