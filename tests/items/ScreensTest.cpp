@@ -153,6 +153,7 @@ TEST_F(ItemScreens, ABoxGivesWhatWasChosen) {
   click("ClickMax");
   click("ClickConfirm");  // of the number pad
   frames(5);
+  EXPECT_EQ(shown<UICon_ConfirmWin_SelectItemBox>()->Content.row(1)->itemIcon->UpOrCnt, 150) << "three boxes of fifty";
   click("ClickListItem", row(1));
   click("ClickConfirm");
   const auto asked = sent<CP_SelectItemBoxUse>();
