@@ -4,6 +4,7 @@
 #include "data/events/TextData_SeasonPass_Mission.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/shop/TextData_CashShop.h"
+#include "engine/ui/ScrollView.h"
 #include "features/cashshop/Products.h"
 #include "features/events/Claims.h"
 #include "ui/badges/EventBadges.h"
@@ -132,6 +133,7 @@ void UICon_SeasonPass::ClickMainTab(int tab) {
   BadgeManager_New::CheckSeasonPassBadge();
   OnBadges();
   refresh();
+  arrives_ = true;
   NetworkMain::GetSeasonPassInfo(pass());
 }
 
@@ -170,6 +172,12 @@ void UICon_SeasonPass::refresh() {
   }
   while (row != List_PassSteps.end()) (*row++)->object().hide();
   usable(Button_AllReward, due);
+  if (state && std::exchange(arrives_, false)) bringIntoSight(state->_i32Level);
+}
+void UICon_SeasonPass::bringIntoSight(int step) {  // in the middle, with what is to be taken beside it
+  constexpr float gap = 6;
+  const float width = List_PassSteps[0].object().width() + gap;
+  _scroll.object().need<ScrollView>().setOffset({width * (float(step) - 0.5f) - _scroll.object().width() / 2, 0});
 }
 void UICon_SeasonPass::showProgress() {
   const stSeasonPassSendInfo* const state = passes::states.find(pass());
