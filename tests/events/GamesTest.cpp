@@ -7,6 +7,7 @@
 #include "features/events/games/ExchangeEventCon.h"
 #include "features/events/games/YutnoriManager.h"
 #include "login/Played.h"
+#include "ui/badges/EventBadges.h"
 
 namespace {
 using Event = enum_EventData;
@@ -104,6 +105,27 @@ TEST_F(Games, FullLinesOfTheBingoCount) {
   EXPECT_EQ(std::count_if(GameMain::dic_Event_NewYearBingoCell.begin(), GameMain::dic_Event_NewYearBingoCell.end(),
                           [](const auto& cell) { return cell.second.bReward; }),
             6);
+}
+
+TEST_F(Games, TwoFullLinesBringAGiftAndAllowANewBoard) {
+  auto& page = visit<BingoEventCon>(Event::NewYearBingo);
+  constexpr int twoLines = 10;
+  for (int cell = 0; cell < twoLines; ++cell) {
+    EXPECT_FALSE(BadgeManager_New::NeedEvent_Badge(Event::NewYearBingo));
+    page.ClickChoice();
+    page.ClickBingo(cell);
+    live(0.8);
+  }
+  EXPECT_TRUE(BadgeManager_New::NeedEvent_Badge(Event::NewYearBingo));
+  page.list_Bingo_Accumulate_Reward[0].ClickReceive();
+  live(0.8);
+  EXPECT_TRUE(GameMain::dic_Event_NewYearBingoCum.at(0).bReward);
+  EXPECT_FALSE(BadgeManager_New::NeedEvent_Badge(Event::NewYearBingo));
+  page.reset();
+  live(0.8);
+  EXPECT_FALSE(GameMain::dic_Event_NewYearBingoCell.at(0).bReward);
+  EXPECT_TRUE(GameMain::dic_Event_NewYearBingoCum.at(0).bReward) << "a new board takes no gift back";
+  EXPECT_FALSE(page.btn_Reset.touchable());
 }
 
 TEST_F(Games, ThePieceBringsTheChosenRewardHome) {
