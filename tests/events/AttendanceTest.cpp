@@ -69,6 +69,21 @@ TEST_F(Events, ADayIsClaimedOnceWhateverShowsWhenTheAnswerComes) {
   EXPECT_EQ(GameMain::dic_Event.at(Event::EventAttend).dwRewardInfo, 0b100u);
 }
 
+TEST_F(Events, MidnightOpensAllMinutesAnewAndAsksWhatTheDayBrings) {
+  constexpr int newDay = 7;
+  SP_EventList list;
+  list.m_AccessSum = running(5, 600);
+  list.m_AccessSumRewardItemList[0] = {.m_byType = 0, .iVar2 = 300, .iVar3 = 60, .bReward = true};
+  open(list);
+  const int asked = sentCount<CP_EventList>();
+  receive(SP_New_Sync{.iType = newDay});
+  EXPECT_FALSE(GameMain::list_Event_AccessTime_Reward.at(0).bReward) << "coins, too";
+  EXPECT_EQ(sentCount<CP_EventList>(), asked + 1);
+  shown<UICon_Event>()->Close();
+  receive(SP_New_Sync{.iType = newDay});
+  EXPECT_EQ(sentCount<CP_EventList>(), asked + 1) << "nobody looks";
+}
+
 TEST_F(Events, EachStampIsSeenOnce) {
   SP_EventList list;
   list.m_AttendInfo = running(1, 5);

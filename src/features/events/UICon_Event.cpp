@@ -46,8 +46,11 @@ class AskedOnEntry : public HudPanel {
 HUD_PANEL(AskedOnEntry, "", 71)
 }  // namespace
 
-void badges::reopenAccessTime() {
-  if (showsPage({Event::AccessTime})) shown<UICon_Event>()->refresh();
+void badges::aNewDay() {  // other pages have one too: what it brings comes with the list
+  auto* const screen = shown<UICon_Event>();
+  if (!screen) return;
+  screen->refresh();
+  NetworkMain::GetEventList();
 }
 
 EventPanelDefinition::EventPanelDefinition(Event kind, EventPanel& (*add)(SceneObject& node)) {

@@ -118,9 +118,8 @@ void BadgeManager_New::resetAccessTime() {
   event->dwProgressInfo = 0;
   GameMain::accessTime = 0;
   GameMain::accessTimeGetTimeStamp = GameMain::GetTImestampNowRealTime();
-  for (EventData_2& reward : GameMain::list_Event_AccessTime_Reward)
-    if (reward.m_byType != 0) reward.bReward = false;
-  badges::reopenAccessTime();
+  for (EventData_2& reward : GameMain::list_Event_AccessTime_Reward) reward.bReward = false;
+  badges::aNewDay();
 }
 
 void BadgeManager_New::LevelAttanceCheck(bool bMenuCheck) {

@@ -22,7 +22,7 @@ void contributionsChanged();  // the guild's window reads them again
 // --- others
 void updateMailPage(int page);  // 1 notes, 2 mail
 inline Hook<bool()> prizesShow{"UICon_Event: its draw or exchange panel shows"};
-void reopenAccessTime();
+void aNewDay();
 void BossArea_Request_UserState();
 bool seasonBookHasBadge();    // a monster of the season has a new grade
 bool chatTabShows(int type);  // the chosen tab lists this channel
