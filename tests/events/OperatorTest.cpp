@@ -35,9 +35,14 @@ TEST_F(Calendar, MidnightBringsTheNextDayAndCountsTheMinutesAnew) {
   EXPECT_EQ(me.claim(10, 2, minutes), 0);
   EXPECT_NE(me.claim(10, 2, minutes), 0);
   EXPECT_NE(me.claim(100, 3, days), 0);  // the third day is tomorrow
+  const auto diamonds = [&] {
+    return server.with([](GameServer::World& world) { return world.named("갑돌이")->rubies; });
+  };
+  const int before = diamonds();
   me.pass(100);
   EXPECT_EQ(me.heard<SP_New_Sync>().iType, 7);
   EXPECT_EQ(me.list().m_AttendInfo.iVar1, today + 1);
+  EXPECT_EQ(diamonds(), before + 10) << "the card gives by itself";
   EXPECT_FALSE(me.list().m_AccessSumRewardItemList[1].bReward);
   EXPECT_EQ(me.claim(100, 3, days), 0);
 }

@@ -1,6 +1,7 @@
 // What a player gets for being here: the card, three rows of days, minutes and levels. And the boons of the day.
 #include "net/packets/Session.h"
 #include "sandbox/game/Goods.h"
+#include "sandbox/game/Mail.h"
 #include "sandbox/game/events/Events.h"
 
 namespace sandbox {
@@ -26,11 +27,13 @@ struct Taken {
   std::map<uint32_t, uint32_t> days;  // of each row of days, as bits
   std::set<int> minutes, levels;
   double cameAt = 0;
-  uint32_t firstDay = 0;
+  uint32_t firstDay = 0, stamped = 0;  // when his card was stamped last
 };
 Taken& of(Player& player) { return player.me().own.of<Taken>(); }
 
 uint32_t dayOf(const Player& player) { return player.world->time.stamp() / aDay; }
+
+void stampCard(Player& player);
 
 // Minutes are counted for each day anew; who plays over midnight hears of it.
 void countMinutes(Player& player) {
@@ -39,20 +42,37 @@ void countMinutes(Player& player) {
   taken.cameAt = player.world->time.now();
   player.after(aDay - player.world->time.stamp() % aDay, [](Player& player) {
     of(player).minutes.clear();
+    stampCard(player);
     player.send(SP_New_Sync{.iType = newDay});
     countMinutes(player);
   });
 }
 const OnEntry came(
     +[](Player& player) {
-      if (of(player).firstDay == 0) of(player).firstDay = dayOf(player);
+      if (of(player).firstDay == 0) of(player).firstDay = of(player).stamped = dayOf(player);
+      stampCard(player);
       countMinutes(player);
     },
     OnEntry::First);
 
 // --- the card: his first day here is its fifth, and behind its last day a new one begins
-constexpr int cardDays = 31;
+constexpr int cardDays = 31, singleDays = 28, onEnd = 4;
 int cardDay(Player& player) { return (4 + daysSinceFirst(player)) % cardDays + 1; }
+constexpr Gift cardGifts[] = {{coins, 0, 500}, {item, potion, 5}, {diamonds, 0, 10}}, laterGift{coins, 0, 3000};
+constexpr int neededOnEnd(int place) { return (place + 1) * 5; }
+constexpr Gift giftOnEnd(int place) { return {diamonds, 0, 20 * neededOnEnd(place)}; }
+
+// It gives by itself, once a day.
+void stampCard(Player& player) {
+  if (std::exchange(of(player).stamped, dayOf(player)) == dayOf(player)) return;
+  const int today = cardDay(player);
+  const auto grant = [&](const Gift& gift) {
+    if (!take(player, gift)) sendGift(*player.world, player.me(), "출석", "오늘도 반갑습니다.", gift.index, gift.count);
+  };
+  grant(today > singleDays ? laterGift : cardGifts[size_t(today - 1) % std::size(cardGifts)]);
+  for (int place = 0; place < onEnd; ++place)
+    if (neededOnEnd(place) == today) grant(giftOnEnd(place));
+}
 const RunningEvent card{
     Card,
     +[](Player& player, SP_EventList& list) {
@@ -61,15 +81,12 @@ const RunningEvent card{
       list.m_AttendInfo = {.uEUnique = Card, .uStartTime = first, .uEndTime = first + cardDays * aDay - 1};
       list.m_AttendInfo.dwProgressInfo = uint32_t(today);
       list.m_AttendInfo.iVar1 = today;
-      constexpr Gift gifts[] = {{coins, 0, 500}, {item, potion, 5}, {diamonds, 0, 10}};
-      constexpr size_t days = 28, onEnd = 4;
-      for (size_t i = 0; i < days; ++i)
-        list.m_AttendRewardInfo[i] = row(Card, gifts[i % std::size(gifts)], 0, int(i) < today);
-      for (size_t i = 0; i < onEnd; ++i) {
-        const int needed = int(i + 1) * 5;
-        list.m_AttendRewardInfo[days + i] = row(Card, {diamonds, 0, 20 * needed}, needed, needed <= today);
-      }
-      list.m_AttendRewardInfo[days + onEnd] = row(Card, {coins, 0, 3000}, 0, false);
+      for (int i = 0; i < singleDays; ++i)
+        list.m_AttendRewardInfo[size_t(i)] = row(Card, cardGifts[size_t(i) % std::size(cardGifts)], 0, i < today);
+      for (int i = 0; i < onEnd; ++i)
+        list.m_AttendRewardInfo[size_t(singleDays + i)] =
+            row(Card, giftOnEnd(i), neededOnEnd(i), neededOnEnd(i) <= today);
+      list.m_AttendRewardInfo[singleDays + onEnd] = row(Card, laterGift, 0, false);
     },
     nullptr};
 
