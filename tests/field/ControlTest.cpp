@@ -292,6 +292,14 @@ TEST_F(Control, WhatLiesThereIsPickedUp) {
   tapOn(item);
   follow(2);
   EXPECT_EQ(sent<CP_FieldItem_Pickup>().uFieldUnique, 70u);
+  tapOn(item);
+  follow(5);
+  EXPECT_EQ(sentCount<CP_FieldItem_Pickup>(), 1) << "the answer is late";
+  receive(SP_FieldItem_Pickup{.iResult = 67, .uFieldUnique = 70});
+  tapOn(item);
+  tapOn(item);
+  follow(2);
+  EXPECT_EQ(sentCount<CP_FieldItem_Pickup>(), 2) << "refused, he may try again";
   receive(SP_FieldItem_DisAppear{.uFieldUnique = 70});
   EXPECT_FALSE(PlayerControl::targetclickable);
 }

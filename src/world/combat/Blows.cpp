@@ -38,9 +38,12 @@
 
 void NetworkMain::Attack(Clickable& target) {
   const Ref<Character> me = FieldObjectManage::me<Character>();
-  if (dynamic_cast<FieldItem*>(&target)) {
+  if (auto* const item = dynamic_cast<FieldItem*>(&target)) {
     if (!GameMain::CheckInvenCnt()) return PlayerControl::Init();
     PlayerControl::awaitAnswer();
+    constexpr double longest = 10;
+    if (Clock::realTime() < item->askedUntil) return;
+    item->askedUntil = Clock::realTime() + longest;
     return NetworkProcess::SendFieldItemPickup(target.unique);
   }
   if (combat::isTooGoodFor(target)) {

@@ -52,6 +52,7 @@ void NetworkProcess::SendFieldItemPickup(uint32_t unique) {
   NetworkMain::SendPacket(CP_FieldItem_Pickup{.uFieldUnique = unique});
 }
 void NetworkProcess::ReceiveFieldItemPickup(const SP_FieldItem_Pickup& result) {
+  if (const auto item = FieldObjectManage::as<FieldItem>(result.uFieldUnique)) item->askedUntil = 0;
   if (result.iResult != 0) {
     TextDataHolder::GetTextData_ErrorMsg().UseMsg(result.iResult);
   } else if (const auto* row =

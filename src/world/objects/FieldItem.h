@@ -16,6 +16,7 @@ class FieldItem : public Clickable {
   bool boundType = false;  // to its owner
   Ref<FieldItemPlate> plate;
   Ref<SceneObject> _bodyTr;
+  double askedUntil = 0;  // real time: the player waits for the server's answer, so that nothing is asked for twice
 
   void Lie(Cell tile, uint32_t fieldUnique, int index, bool bound);
   std::string GetName() const override;
