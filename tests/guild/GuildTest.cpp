@@ -107,9 +107,11 @@ TEST_F(Guilds, ExilesAndRanksConcernWhomTheyWereAskedFor) {
   receive(SP_Munpa{.iType = 4});
   EXPECT_TRUE(guild::master()) << "a master stays one when he names a deputy";
   NetworkMain::MunpaProcess(friendly, GuildAct::ChangeClass, int(Class::Master));
+  joinGuild(ours, "청룡문", int(Class::Member));  // everybody around hears of it before the answer comes
   receive(SP_Munpa{.iType = 4});
   EXPECT_FALSE(guild::officer());
   EXPECT_EQ(GameMain::dicMunpaMemberData.at(friendly).mClass, int(Class::Master));
+  EXPECT_EQ(GameMain::dicMunpaMemberData.at(myself).mClass, int(Class::Member)) << "a guild has one master";
 }
 
 TEST_F(Guilds, WhoFightsForACastleKeepsItsPeople) {

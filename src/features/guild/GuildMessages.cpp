@@ -228,13 +228,14 @@ namespace {
 void classChanged(const Asked& asked) {
   MunpaMemberData* member = GameMain::dicMunpaMemberData.find(asked.who);
   if (member) member->mClass = asked.value;
-  const bool ownRank = guild::officer() && Class(asked.value) == guild::myClass();
-  if (!ownRank) return;
-  if (guild::master()) {
-    // A guild has one master: who hands it over is a plain member.
+  const bool handsOver = Class(asked.value) == Class::Master;
+  if (!handsOver && (guild::master() || Class(asked.value) != Class::ViceMaster)) return;
+  if (handsOver) {  // a guild has one master: he is a plain member now, and others may have been told already
     FieldObjectManage::myPC->munpaInfo.iClass = int(Class::Member);
     if (MunpaMemberData* me = GameMain::dicMunpaMemberData.find(PlayData::_CharUnique)) me->mClass = int(Class::Member);
     if (member) GameMain::MyMunpa.masterName = member->name;
+    GameMain::dicMunpaRequestData.clear();
+    BadgeManager_New::Update_Munpa(JoinRequests, false);  // they are the new master's to answer
   }
   // Whether a deputy who names another one stays a deputy is the server's to say.
   NetworkMain::GetMunpaInfo(0);
