@@ -33,7 +33,7 @@ void Walk::mountain() {
   });
 
   // On such ground he hunts by himself. First the player has a go.
-  f.wait("the hunt", [] { return AutoPlay::autoPlaytoggle; });
+  f.wait("the hunt", [&] { return AutoPlay::autoPlaytoggle && f.free("ClickAuto"); });  // it begins before he sees it
   f.tap("ClickAuto");
   int fallen = 0;
   const int listener = FieldObjectManage::died.add([&](const Clickable& who) { fallen += !who.isMine(); });

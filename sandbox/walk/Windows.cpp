@@ -58,9 +58,10 @@ void Walk::openFromMenu(enum_UICon key) {
   f.wait("its window", [key] { return UIManager::CheckUIActive(key); });
 }
 void Walk::leave(enum_UICon key) {
-  for (int tries = 0; tries < 5 && UIManager::CheckUIActive(key); ++tries) {  // news may have come over it
+  finger_.wait("its end", [&] {  // news may have come over it, or an answer is still on its way
+    if (!UIManager::CheckUIActive(key)) return true;
     finger_.back();
     finger_.rest(0.3);
-  }
-  finger_.wait("its end", [key] { return !UIManager::CheckUIActive(key); });
+    return false;
+  });
 }

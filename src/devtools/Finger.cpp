@@ -58,17 +58,27 @@ std::string Finger::text(const std::string& name) const {
   return object->control->text;
 }
 
+// A cover goes with the answer that it waits for, and some news go by themselves.
+void Finger::waitForReach(const std::function<bool()>& reached) {
+  constexpr double longest = 10;
+  for (double passed = 0; passed < longest && !reached(); passed += frameLength_) frame();
+}
+
 void Finger::tap(const std::string& name) {
+  waitForReach([&] { return free(name); });
   SceneObject* object = find(name);
   if (!object) throw Stuck("there is no " + name + " on the screen" + whatTheGameSays());
   tap(*object);
 }
 void Finger::tap(SceneObject& object) {
-  SceneObject* target = touchable(object);
+  const Ref<SceneObject> target = touchable(object);
   if (!target) throw Stuck(object.name + " takes no taps");
+  const std::string name = object.name;
+  waitForReach([&] { return !target || free(*target); });
+  if (!target) throw Stuck(name + " has gone" + whatTheGameSays());
   if (!free(*target)) {
     const Ref<SceneObject> over = Pointer::under(target->screenRect().center());
-    throw Stuck(object.name + " can't be tapped: over it lies " + (over ? over->name : "nothing") + whatTheGameSays());
+    throw Stuck(name + " can't be tapped: over it lies " + (over ? over->name : "nothing") + whatTheGameSays());
   }
   tapAt(target->screenRect().center());
 }

@@ -41,6 +41,7 @@ class Finger {
   static std::string whatTheGameSays();  // windows and toasts
 
  private:
+  void waitForReach(const std::function<bool()>& reached);
   std::function<void()> frame_;
   double frameLength_;
 };
