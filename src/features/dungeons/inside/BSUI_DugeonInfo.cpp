@@ -1,11 +1,11 @@
 #include "features/dungeons/inside/BSUI_DugeonInfo.h"
 
+#include "core/Countdown.h"
 #include "core/Guild.h"
 #include "core/Player.h"
 #include "core/ServerTime.h"
 #include "features/castle/CastleCycle.h"
 #include "features/dungeons/Dungeons.h"
-#include "features/dungeons/inside/DungeonOnMap.h"
 #include "features/dungeons/tower/TowerMessages.h"
 #include "features/saving/SaveModeCon.h"
 #include "ui/dialogs/FeatureWindows.h"
@@ -35,7 +35,7 @@ void BSUI_DugeonInfo::TimeDungeonOutResult() {
 void BSUI_DugeonInfo::OnMapEntered() {
   const uint32_t end = std::exchange(ends_, 0);
   dungeons::arrived();
-  if (end && end <= GameMain::GetTImestampNowRealTime() + 1 && !dungeons::here()) toast(tr("UI.DUNGEON.TIME_IS_UP"));
+  if (end && secondsUntil(end) <= 1 && !dungeons::here()) toast(tr("UI.DUNGEON.TIME_IS_UP"));
   TimeDungeonOutResult();
   warned_ = 0;
   draw();
@@ -46,21 +46,9 @@ void BSUI_DugeonInfo::draw() {
   DungeonCon.shown(here && !here->caption);
   if (!DungeonCon.shown()) return;
   const Kind kind = here->kind;
-  const std::vector<dungeons::Clock> clocks = here->clocks();
-  BasicTimeCon.shown(!clocks.empty() && !(kind == Kind::Castle && BaseScreenUI::siegeTimeShows()));
-  ChargeTimeCon.shown(clocks.size() > 1);
-  if (!clocks.empty()) {
-    Text_BasicTimeT = clocks[0].label;
-    showClock(Text_BasicTime, clocks[0]);
-  }
-  if (clocks.size() > 1) showClock(Text_ChargeTime, clocks[1]);
-
-  uint32_t left = 0;  // time that was paid for follows what is free
-  for (const dungeons::Clock& clock : clocks) left += clock.left;
   const bool climbed = kind == Kind::Infinity && dungeons::towerCleared;
-  constexpr Kind endSilently[] = {Kind::Dungeon, Kind::Infinity, Kind::Cooper, Kind::Lawnessless, Kind::MunpaDungeon};
-  if (left > 0 && std::ranges::count(endSilently, kind)) ends_ = GameMain::GetTImestampNowRealTime() + left;
-  if (climbed) BasicTimeCon.hide(), ends_ = 0;
+  const std::vector<dungeons::Clock> clocks = climbed ? std::vector<dungeons::Clock>{} : here->clocks();
+  drawTime(kind, clocks);
   NextButtonCon.shown(climbed && dungeons::mayClimbOn());
   CooperateDungeonCon.shown(kind == Kind::Cooper);
   LawnesslessDungeonCon.shown(kind == Kind::Lawnessless);
@@ -75,6 +63,21 @@ void BSUI_DugeonInfo::draw() {
   Text_LawnesslessCurrentRank = grouped(dungeons::lawlessScore._i32Rank);
   Text_Score = grouped(GameMain::DPSDungeonCurScore);
   if (kind == Kind::Castle) drawSiege(clocks[0].left);
+}
+
+void BSUI_DugeonInfo::drawTime(Kind kind, const std::vector<dungeons::Clock>& clocks) {
+  BasicTimeCon.shown(!clocks.empty() && !(kind == Kind::Castle && BaseScreenUI::siegeTimeShows()));
+  ChargeTimeCon.shown(clocks.size() > 1);
+  if (!clocks.empty()) {
+    Text_BasicTimeT = clocks[0].label;
+    showClock(Text_BasicTime, clocks[0]);
+  }
+  if (clocks.size() > 1) showClock(Text_ChargeTime, clocks[1]);
+
+  uint32_t left = 0;  // time that was paid for follows what is free
+  for (const dungeons::Clock& clock : clocks) left += clock.left;
+  constexpr Kind endSilently[] = {Kind::Dungeon, Kind::Infinity, Kind::Cooper, Kind::Lawnessless, Kind::MunpaDungeon};
+  if (std::ranges::count(endSilently, kind) && (left > 0 || clocks.empty())) ends_ = stampAfter(left);
   if (kind == Kind::Dungeon && !clocks.empty()) leaveInTime(left);
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "features/dungeons/DungeonMessages.h"
+#include "features/dungeons/inside/DungeonOnMap.h"
 #include "ui/Helpers.h"
 #include "ui/hud/HudPanel.h"
 
@@ -37,6 +38,7 @@ class BSUI_DugeonInfo : public HudPanel {
   void ClickCastleRanking();
 
  private:
+  void drawTime(Enum_DungeonType kind, const std::vector<dungeons::Clock>& clocks);
   void drawCooperation();
   void drawRaid();
   void drawSiege(uint32_t left);

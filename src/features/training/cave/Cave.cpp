@@ -1,5 +1,6 @@
 #include "features/training/cave/Cave.h"
 
+#include "core/Countdown.h"
 #include "core/PlayerState.h"
 #include "core/ServerTime.h"
 #include "features/training/cave/TrainingCaveCon.h"
@@ -41,8 +42,7 @@ void cave::arrived() {
     fight.map = GameMain::MyMapIndex;
   else if (!here()) {
     const Fight lost = std::exchange(fight, {});
-    if (lost.end && !lost.cleared && lost.end <= GameMain::GetTImestampNowRealTime() + 1)
-      toast(tr("UI.DUNGEON.TIME_IS_UP"));
+    if (lost.end && !lost.cleared && secondsUntil(lost.end) <= 1) toast(tr("UI.DUNGEON.TIME_IS_UP"));
   }
   changed.tell();
 }
@@ -66,7 +66,8 @@ void NetworkProcess::ReceiveSuryunTry(const SP_SURYUN_TRY& news) {
   }
   if (news.iType == Started) {
     const MapInfo* const map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
-    const bool isIn = map && map->MapType == enum_MapType::TrainingCave;  // he goes on there, or is back after a lost line
+    const bool isIn =
+        map && map->MapType == enum_MapType::TrainingCave;  // he goes on there, or is back after a lost line
     fight = {.floor = news.iFloor,
              .map = isIn ? int(GameMain::MyMapIndex) : 0,
              .wanted = monsterCount(news.iFloor),
