@@ -98,8 +98,15 @@ void UICon_Restore::choose(uint64_t key) {
 }
 
 void UICon_Restore::draw() {
-  const bool items = tab_ == T::ITEM, free = expComesBackFree();
-  auto& rows = items ? list_RestoreITEM : list_RestoreEXP;
+  const size_t shown = drawRows();
+  _Obj_NoneList.shown(shown == 0);
+  usable(Button_Restore, chosen_.has_value());
+  drawTabs();
+  drawCost();
+}
+
+size_t UICon_Restore::drawRows() {
+  auto& rows = tab_ == T::ITEM ? list_RestoreITEM : list_RestoreEXP;
   size_t shown = 0;
   const auto next = [&](uint64_t key) -> ListItem_Restore_New& {
     ListItem_Restore_New& row = rows[shown++];
@@ -107,7 +114,7 @@ void UICon_Restore::draw() {
     row.object().show();
     return row;
   };
-  if (items) {
+  if (tab_ == T::ITEM) {
     for (const auto& [key, lost] : lostItems())
       if (inTime(endOf(lost)) && shown < rows.size() &&
           TextDataHolder::GetTextData_ItemInfo().find(lost.LiveData.index))
@@ -120,30 +127,35 @@ void UICon_Restore::draw() {
     stopCountdown(rows[i].Text_Time);
     rows[i].object().hide();
   }
-  const auto isChosen = [&](size_t i) { return i < shown && chosen_ == uint64_t(rows[i].DataKey); };
-  size_t chosen = 0;
-  while (chosen < shown && !isChosen(chosen)) ++chosen;
-  if (chosen == shown) chosen_ = shown ? std::optional(uint64_t(rows[chosen = 0].DataKey)) : std::nullopt;
-  for (size_t i = 0; i < shown; ++i) rows[i].mark(i == chosen);
 
-  const auto name = [&](Widget& tab, const char* key, size_t count, bool on) {
-    tab = fmt::format("{} {} / {}", tr(key), count, rows.size());
-    UIManager::SetTextColor(on ? enum_TextColor::Yellow : enum_TextColor::Gray, tab);
+  size_t chosen = 0;  // the first one, where it is gone
+  for (size_t i = 0; i < shown; ++i)
+    if (chosen_ == uint64_t(rows[i].DataKey)) chosen = i;
+  chosen_ = shown ? std::optional(uint64_t(rows[chosen].DataKey)) : std::nullopt;
+  for (size_t i = 0; i < shown; ++i) rows[i].mark(i == chosen);
+  return shown;
+}
+
+void UICon_Restore::drawTabs() {
+  const auto name = [&](Widget& tab, const char* key, size_t count, T its) {
+    tab = fmt::format("{} {} / {}", tr(key), count, list_RestoreEXP.size());
+    UIManager::SetTextColor(tab_ == its ? enum_TextColor::Yellow : enum_TextColor::Gray, tab);
   };
-  name(Text_ExpCnt, "UI.CHARINFO.EXP", lostExp().size(), !items);
-  name(Text_ItemCnt, "SYSTEM.BASIC.Item", lostItems().size(), items);
+  name(Text_ExpCnt, "UI.CHARINFO.EXP", lostExp().size(), T::EXP);
+  name(Text_ItemCnt, "SYSTEM.BASIC.Item", lostItems().size(), T::ITEM);
   for (size_t i = 0; i < 2; ++i) {
     Image_Tab[i].shown(i == size_t(tab_));
     list_tabSelected[i].shown(i == size_t(tab_));
   }
-  _Obj_NoneList.shown(shown == 0);
-  usable(Button_Restore, chosen_.has_value());
+}
 
-  Toggle_Silver.shown(items || !free);
-  Toggle_Goods.shown(items || !free);
+void UICon_Restore::drawCost() {
+  const bool items = tab_ == T::ITEM, free = !items && expComesBackFree();
+  Toggle_Silver.shown(!free);
+  Toggle_Goods.shown(!free);
   Toggle_Silver.setQuietly(bRuby ? 1.f : 0.f);
   Toggle_Goods.setQuietly(bRuby ? 0.f : 1.f);
-  Text_Restore = tr(!items && free ? "UI.RESTORE.FreeRestore.MSG_2" : "UI.RESTORE.FreeRestore.MSG_3");
+  Text_Restore = tr(free ? "UI.RESTORE.FreeRestore.MSG_2" : "UI.RESTORE.FreeRestore.MSG_3");
   const int own = std::max<int>(GameMain::freeRestoreExpCnt, 0), added = GameMain::chargeFreeRestoreExpCnt;
   std::string left = tr("UI.RESTORE.FreeRestore.MSG_1") + std::to_string(own) + tr("UI.RESTORE.FreeRestore.MSG_4");
   if (added > 0) left += replaced(tr("UI.RESTORE.FreeRestore.MSG_5"), "N", std::to_string(added));

@@ -43,5 +43,8 @@ class UICon_Restore : public UICon {
   bool bRuby = true;
 
  private:
+  size_t drawRows();  // so many
+  void drawTabs();
+  void drawCost();
   std::optional<uint64_t> chosen_;
 };
