@@ -23,7 +23,12 @@ void ListItem_CashShop::show(const Product& product, bool refused) {
   Btn_Detail.shown(isDraw(product) || product.iCashShop_ExplainType != 0);
   Image_InActive.shown(refused);
   Go_LimitCon.hide();
+  showLimits(product);
+  showPrice(product);
+  showEnd(product, refused);
+}
 
+void ListItem_CashShop::showLimits(const Product& product) {
   const Condition condition = conditionOf(product);
   if (condition.locks) lock(condition.text);
   if (!condition.text.empty()) {
@@ -37,7 +42,9 @@ void ListItem_CashShop::show(const Product& product, bool refused) {
     UIManager::SetTextColor(limit->reached() ? enum_TextColor::Red : enum_TextColor::White, Text_LimitCnt);
     if (limit->reached()) lock(tr("UI.Cashstore.Tag.PurchaseLimit"));
   }
+}
 
+void ListItem_CashShop::showPrice(const Product& product) {
   const Discount discount = discountOf(product);
   Image_Sale.shown(discount.percent > 0);
   Text_Sale = fmt::format("-{}%", discount.percent);
@@ -47,8 +54,11 @@ void ListItem_CashShop::show(const Product& product, bool refused) {
 
   BonusCon.shown(product.iCashShop_GainMileage > 0);
   Text_Mileage = tr("UI.CASHSHOP.MILEAGE.COLLECT", {{"#,##0", grouped(product.iCashShop_GainMileage)}});
+}
 
-  // The discount ends first; then the row shows the end of the sale.
+// The discount ends first; then the row shows the end of the sale.
+void ListItem_CashShop::showEnd(const Product& product, bool refused) {
+  const Discount discount = discountOf(product);
   const bool discounted = discount.percent > 0 && discount.ends != 0;
   const uint32_t end = discounted ? discount.ends : product.uSaleEndTimestamp;
   Image_TimeBg.shown(end != 0);

@@ -15,5 +15,8 @@ class ListItem_CashShop : public ListItem {
   Vec2 ownSize() const override { return {382, 430}; }
 
  private:
+  void showLimits(const cashshop::Product& product);
+  void showPrice(const cashshop::Product& product);
+  void showEnd(const cashshop::Product& product, bool refused);
   void lock(std::string_view reason);
 };

@@ -15,6 +15,11 @@ class ItemDetailCon_ItemInfoCon : public View {
   Child<::ItemDetailCon_Button> ItemDetailCon_Button{this, "ItemDetailCon_Button"};
   void SetText(const ItemIcon_New& itemIcon);
   static constexpr bool fillsItsPlace = true;
+
+ private:
+  void tellEffects(const _TextData_ItemInfo_New& row, const ItemLiveData_New* item, int reinforcement);
+  void tellWhoCanUse(const _TextData_ItemInfo_New& row);
+  void tellWorth(const _TextData_ItemInfo_New& row, int count);
 };
 
 // One step of a set's effects.

@@ -48,12 +48,29 @@ Color setColor(bool reached) { return UIManager::GetColorByHexadecimal(reached ?
 void ItemDetailCon_ItemInfoCon::SetText(const ItemIcon_New& itemIcon) {
   const _TextData_ItemInfo_New& row = *itemIcon.itemInfo;
   const ItemLiveData_New* item = itemIcon.LiveData ? &*itemIcon.LiveData : nullptr;
-  const auto kind = enum_Item_EquipType(row.iItem_EquipType);
-  const bool equips = kind == enum_Item_EquipType::Equip, uses = kind == enum_Item_EquipType::Consumable;
-  const int reinforcement = equips ? itemIcon.UpOrCnt : 0, count = item ? item->qtx : equips ? 1 : itemIcon.UpOrCnt;
+  const bool equips = row.iItem_EquipType == int(enum_Item_EquipType::Equip);
+  tellEffects(row, item, equips ? itemIcon.UpOrCnt : 0);
+  tell(Text_Explain, "UI.Tap.BuffList.Explain", Text_Explain_Value, items().GetItemExplian(row.iItem_Index));
+  tellWhoCanUse(row);
+  tell(Text_Durability, "UI.ITEM.DETAIL.DATA.7", Text_Durability_Value,
+       whenAbove(row._i32Durability, std::to_string(item ? int(item->durability) : row._i32Durability)));
+  tellWorth(row, item ? item->qtx : equips ? 1 : itemIcon.UpOrCnt);
 
+  const bool expires = item && row.iItem_UsageTime != 0 && row.iItem_UsageType != 0;
+  Text_RemainTime.shown(expires);
+  Text_RemainTime_Value.shown(expires);
+  if (expires)
+    countdown(Text_RemainTime_Value, item->_ItemInfo_New.endTimeStamp, {}, lastsText);
+  else
+    stopCountdown(Text_RemainTime_Value);
+}
+
+void ItemDetailCon_ItemInfoCon::tellEffects(const _TextData_ItemInfo_New& row, const ItemLiveData_New* item,
+                                            int reinforcement) {
+  const auto kind = enum_Item_EquipType(row.iItem_EquipType);
+  const bool equips = kind == enum_Item_EquipType::Equip;
   std::vector<ui::ItemEffect> effects;
-  if ((equips || uses) && !isConcealed(row))
+  if ((equips || kind == enum_Item_EquipType::Consumable) && !isConcealed(row))
     effects = equips && item ? ui::itemEffects(*item) : ui::itemEffects(row, reinforcement);
   std::vector<std::string> stats, values;
   for (const auto& [stat, value] : effects) {
@@ -66,14 +83,17 @@ void ItemDetailCon_ItemInfoCon::SetText(const ItemIcon_New& itemIcon) {
        item && equips ? ui::uniqueEffects(*item) : "");
   tell(Text_Effect_CashItem, "UI.ITEM.DETAIL.DATA.17", Text_Effect_CashItemValue,
        equips ? ui::addedEffects(row, reinforcement) : "");
-  tell(Text_Explain, "UI.Tap.BuffList.Explain", Text_Explain_Value, items().GetItemExplian(row.iItem_Index));
+}
 
-  const bool fits = GameMain::CheckJobBit_New(row.iItem_Job);
+void ItemDetailCon_ItemInfoCon::tellWhoCanUse(const _TextData_ItemInfo_New& row) {
+  const auto kind = enum_Item_EquipType(row.iItem_EquipType);
+  const bool uses = kind == enum_Item_EquipType::Consumable, fits = GameMain::CheckJobBit_New(row.iItem_Job);
   tell(Text_DetailType, "UI.Storage.Type", Text_DetailType_Value, items().GetString_DetailType(row.iItem_DetailType));
   tell(Text_Job, "UI.ITEM.DETAIL.DATA.1", Text_Job_Value,
-       equips || uses ? UIManager::RichTextColor(fits ? enum_TextColor::White : enum_TextColor::CanNotUseItem,
-                                                 items().GetItem_Job(row.iItem_Index))
-                      : "");
+       uses || kind == enum_Item_EquipType::Equip
+           ? UIManager::RichTextColor(fits ? enum_TextColor::White : enum_TextColor::CanNotUseItem,
+                                      items().GetItem_Job(row.iItem_Index))
+           : "");
   tell(Text_NeedLevel_Using, "UI.ITEM.DETAIL.DATA.16", Text_NeedLevel_Using_Value, levelText(row.iItem_UseLimitLevel));
   const bool potion =
       Type(row.iItem_DetailType) == Type::HEALTHPOTION || Type(row.iItem_DetailType) == Type::MANAPOTION;
@@ -81,22 +101,16 @@ void ItemDetailCon_ItemInfoCon::SetText(const ItemIcon_New& itemIcon) {
        potion ? levelText(row.iItem_RegistLimitLevel) : "");
   tell(Text_CoolTime, "UI.ITEM.DETAIL.DATA.8", Text_CoolTime_Value,
        uses ? whenAbove(row.iItem_ReuseTime, fmt::format("{}초", float(row.iItem_ReuseTime) / 1000)) : "");
-  tell(Text_Durability, "UI.ITEM.DETAIL.DATA.7", Text_Durability_Value,
-       whenAbove(row._i32Durability, std::to_string(item ? int(item->durability) : row._i32Durability)));
-  tell(Text_QTX, "UI.Item.Detail.Accept", Text_QTX_Value, count > 0 ? grouped(count) : "");
+}
+
+void ItemDetailCon_ItemInfoCon::tellWorth(const _TextData_ItemInfo_New& row, int count) {
+  const bool equips = row.iItem_EquipType == int(enum_Item_EquipType::Equip);
   const int64_t weight = row.iItem_Weight, together = equips ? weight : weight * count;
+  tell(Text_QTX, "UI.Item.Detail.Accept", Text_QTX_Value, count > 0 ? grouped(count) : "");
   tell(Text_Weight, "UI.Item.Detail.Weight", Text_Weight_Value,
        whenAbove(row.iItem_Weight, count > 0 ? fmt::format("{} ({})", weight, together) : std::to_string(weight)));
   tell(Text_Price, "UI.ITEM.DETAIL.DATA.9", Text_Price_Value, grouped(row.iItem_SellingPrice));
   tell(Text_GainType, "UI.Item.Detail.Acquire.Way", Text_GainType_Value, items().GetItem_GetType(row.iItem_Index));
-
-  const bool expires = item && row.iItem_UsageTime != 0 && row.iItem_UsageType != 0;
-  Text_RemainTime.shown(expires);
-  Text_RemainTime_Value.shown(expires);
-  if (expires)
-    countdown(Text_RemainTime_Value, item->_ItemInfo_New.endTimeStamp, {}, lastsText);
-  else
-    stopCountdown(Text_RemainTime_Value);
 }
 
 void ItemDetailCon_SetInfo::Set(const _TextData_ItemInfo_New& item) {
