@@ -79,7 +79,7 @@ void MapLook::drawPiece(const WorldView& view, int pieceX, int pieceY) {
 
 // --- what stands on it
 
-const SceneryDrawing* MapLook::drawingOf(const WorldView& view, const MapThing& thing) {
+const SceneryDrawing* MapLook::drawingOf(const WorldView& view, const MapThing& thing) const {
   const uint64_t form = uint64_t(thing.kind) | uint64_t(thing.width) << 4 | uint64_t(thing.height) << 12 |
                         uint64_t(thing.variant) << 20 | uint64_t(thing.snowy) << 33;
   return scenery().find(form << 30 | view.drawings(), [thing, tile = tile_, sight = view.sight,
@@ -105,41 +105,44 @@ bool MapLook::Standing::hides(Vec3 body) const {
 }
 
 void MapLook::addColumns(const WorldView& view, const std::vector<Vec3>& sought, std::vector<Column>& columns) {
-  constexpr float diagonal = 1.41421f, flat = 0.766f;  // houses are seen over a corner, from 40 degrees above
   std::vector<size_t> inSight;
+  for (size_t i = 0; i < standing_.size(); ++i)
+    if (place(view, standing_[i], plan_->things[i])) inSight.push_back(i);
   std::vector<int> before(sought.size());  // so many things
-  for (size_t i = 0; i < standing_.size(); ++i) {
-    Standing& one = standing_[i];
-    const MapThing& thing = plan_->things[i];
-    const Vec3 at = view.on(one.at);
-    const float room = view.pixels(at.z) * (6 + float(thing.width + thing.height));
-    if (at.z < 1 || !view.shows({at.x - room, at.y - room, 2 * room, 2 * room})) continue;
-    one.drawing = drawingOf(view, thing);
-    if (!one.drawing) continue;
-    const Vec2 size = one.drawing->size, foot = one.drawing->foot;
-    const float scale = view.pixels(at.z) / one.drawing->unit;
-    one.area = {at.x - foot.x * scale, at.y - foot.y * scale, size.x * scale, size.y * scale};
-    one.away = at.z;
-    inSight.push_back(i);
-    for (size_t who = 0; who < sought.size(); ++who) before[who] += one.hides(sought[who]);
-  }
+  for (const size_t i : inSight)
+    for (size_t who = 0; who < sought.size(); ++who) before[who] += standing_[i].hides(sought[who]);
   for (const size_t i : inSight) {
-    Standing& one = standing_[i];
-    const MapThing& thing = plan_->things[i];
-    const Vec2 size = one.drawing->size, foot = one.drawing->foot;
-    const float unit = one.drawing->unit;
-    fade(one, sought, before);
-    if (!thing.isWide()) {
-      columns.push_back({one.away, i, {0, 0, size.x, size.y}});
-      continue;
-    }
-    const float w = float(thing.width) * tile_ / 2, d = float(thing.height) * tile_ / 2,
-                wide = std::round(tile_ / diagonal * unit);
-    for (float x = 0; x < size.x; x += wide) {
-      const float along = std::clamp((x + wide / 2 - foot.x) / unit * diagonal, -w - d, w + d);
-      const float front = std::max(-2 * w - along, -2 * d + along) / diagonal;  // of its edge there, against its middle
-      columns.push_back({one.away + front * flat, i, {x, 0, std::min(wide, size.x - x), size.y}});
-    }
+    fade(standing_[i], sought, before);
+    addColumnsOf(i, columns);
+  }
+}
+
+bool MapLook::place(const WorldView& view, Standing& one, const MapThing& thing) const {
+  const Vec3 at = view.on(one.at);
+  const float room = view.pixels(at.z) * (6 + float(thing.width + thing.height));
+  if (at.z < 1 || !view.shows({at.x - room, at.y - room, 2 * room, 2 * room})) return false;
+  one.drawing = drawingOf(view, thing);
+  if (!one.drawing) return false;
+  const Vec2 size = one.drawing->size, foot = one.drawing->foot;
+  const float scale = view.pixels(at.z) / one.drawing->unit;
+  one.area = {at.x - foot.x * scale, at.y - foot.y * scale, size.x * scale, size.y * scale};
+  one.away = at.z;
+  return true;
+}
+
+// Who stands beside a wide thing may be before one of its ends and behind the other.
+void MapLook::addColumnsOf(size_t number, std::vector<Column>& columns) const {
+  constexpr float diagonal = 1.41421f, flat = 0.766f;  // houses are seen over a corner, from 40 degrees above
+  const Standing& one = standing_[number];
+  const MapThing& thing = plan_->things[number];
+  const Vec2 size = one.drawing->size;
+  if (!thing.isWide()) return columns.push_back({one.away, number, {0, 0, size.x, size.y}});
+  const float unit = one.drawing->unit, wide = std::round(tile_ / diagonal * unit);
+  const float w = float(thing.width) * tile_ / 2, d = float(thing.height) * tile_ / 2;
+  for (float x = 0; x < size.x; x += wide) {
+    const float along = std::clamp((x + wide / 2 - one.drawing->foot.x) / unit * diagonal, -w - d, w + d);
+    const float front = std::max(-2 * w - along, -2 * d + along) / diagonal;  // of its edge there, against its middle
+    columns.push_back({one.away + front * flat, number, {x, 0, std::min(wide, size.x - x), size.y}});
   }
 }
 

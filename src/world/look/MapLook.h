@@ -38,7 +38,9 @@ class MapLook : public Component, public Listed<MapLook> {
   };
   bool isSeen(const WorldView& view, int pieceX, int pieceY) const;
   void drawPiece(const WorldView& view, int pieceX, int pieceY);
-  const SceneryDrawing* drawingOf(const WorldView& view, const MapThing& thing);
+  const SceneryDrawing* drawingOf(const WorldView& view, const MapThing& thing) const;
+  bool place(const WorldView& view, Standing& one, const MapThing& thing) const;  // false: it doesn't show
+  void addColumnsOf(size_t number, std::vector<Column>& columns) const;
   static void fade(Standing& thing, const std::vector<Vec3>& sought, const std::vector<int>& before);
 
   struct Piece {
