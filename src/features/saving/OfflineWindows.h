@@ -53,7 +53,3 @@ class UICon_ConfirmWin_OfflineResult : public PopUp {
   std::vector<std::pair<int, int>> found_;  // items with their numbers; 0: single pieces
   Delegate_ConfirmReceive_Reward Receive;
 };
-
-namespace NetworkMain {
-void AutoClient(int type);  // 0: go on without me, 1: I have seen what came of it, 2: how much time is left?
-}

@@ -174,3 +174,7 @@ void Stop_ConfirmWin_Party();  // those that still wait for their window
 extern State<int> remainSecond;
 void StageClearAlarmRepeat();  // counts five seconds down to the warp out of a cleared dungeon
 }  // namespace UIManager
+
+namespace NetworkMain {
+void AutoClient(int type);  // 0: go on without me, 1: I have seen what came of it, 2: how much time is left?
+}

@@ -4,7 +4,6 @@
 #include "core/PlayerState.h"
 #include "data/settings/TextData_Define.h"
 #include "net/NetworkMain.h"
-#include "net/packets/Combat.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "world/auto/AutoPlay.h"
@@ -28,5 +27,5 @@ void ExitMessage::ClickOfflineMode() {
   UIManager::Confirm_Offline(OfflineMove_ConfirmRecive);
 }
 void ExitMessage::OfflineMove_ConfirmRecive(bool confirm) {
-  if (confirm) request(UILock::AutoClient, CP_Auto_Client{});
+  if (confirm) NetworkMain::AutoClient(0);
 }
