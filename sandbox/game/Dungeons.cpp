@@ -92,7 +92,7 @@ int preyFor(const Character& who) {
   }
   return best;
 }
-int weakestBoss() {
+int weakestBoss() {  // the rows rise
   for (const SampleRow& row : rowsOf("NPCInfo"))
     if (const BeastKind* const kind = beastKind(row.number("index")); kind && kind->type == 2) return kind->index;
   return 0;
@@ -113,9 +113,7 @@ void fillDungeon(Player& player, const std::vector<int>& beasts) {
     ++i;
   }
 }
-void fillDungeon(Player& player, int count) {
-  fillDungeon(player, std::vector(size_t(count), preyFor(player.me())));
-}
+void fillDungeon(Player& player, int count) { fillDungeon(player, std::vector(size_t(count), preyFor(player.me()))); }
 Beast& placeBoss(Player& player, int beast) {
   const Cell at = player.body()->at;
   Beast& boss = place(player, beast ? beast : weakestBoss(), {at.x + 5, at.y + 2});

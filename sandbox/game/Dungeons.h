@@ -19,15 +19,16 @@ struct Visit {
   int number = 0;  // of his visits: calls for later ask whether it is still the same
 };
 Visit& visitOf(Player& player);
-void enter(Player& player, const Visit& visit);  // takes him there
-void leave(Player& player);                      // and back to where he came from
+void enter(Player& player, const Visit& visit);                      // takes him there
+void leave(Player& player);                                          // and back to where he came from
 double leftOf(const Player& player, const Visit& visit, int lasts);  // of so many seconds since he went in
 void during(Player& player, double seconds, void (*call)(Player& player, Visit& visit));  // if he is still in then
 
-// Monsters round where he stands; those of before go. With a mere count they are such as somebody of his level can beat.
+// Monsters round where he stands; those of before go. With a mere count they are such as somebody of his level can
+// beat.
 void fillDungeon(Player& player, const std::vector<int>& beasts);
 void fillDungeon(Player& player, int count);
-Beast& placeBoss(Player& player, int beast = 0);          // 0: one of his size
+Beast& placeBoss(Player& player, int beast = 0);          // 0: the weakest
 int addDungeonTime(Player& player, int item, int count);  // gives a Refusal
 
 }  // namespace sandbox

@@ -69,7 +69,6 @@ void waitsFor(Player& player, const Visit& visit) {  // others may have felled s
 constexpr Visit::Rules ofParty{
     .arrives =
         [](Player& player, Visit& visit) {
-          constexpr double lasts = 600;
           const bool comesBack = visit.stage != 0;  // his line was down
           if (const Visit* const theirs = visitOfPartner(player)) {
             const int number = visit.number;
@@ -80,7 +79,7 @@ constexpr Visit::Rules ofParty{
             waitsFor(player, visit);
           }
           talk(player, visit, visit.won ? Won : comesBack ? GoesOn : Begins);
-          const double left = std::max(1.0, visit.since + lasts - player.world->time.now());
+          const double left = std::max(1.0, leftOf(player, visit, 600));
           if (!visit.won) player.send(SP_PARTY_DUNGEON_TIME_START{.ui32DungeonLimitTime = uint32_t(left)});
           goal(player, visit);
           during(player, left, [](Player& late, Visit& its) {
@@ -159,11 +158,11 @@ const OnRequest callOff(+[](Player& player, const CP_PARTY_DUNGEON_CANCLE&) {
     }
 });
 const OnRequest start(+[](Player& player, const CP_PARTY_DUNGEON_START&) {
-  const Visit wish = visitOf(player);
+  const Visit wanted = visitOf(player);
   const SampleRow* const row =
-      wish.rules || follows(*player.world, player.character) ? nullptr : partyRow(wish.dungeon, wish.floor);
+      wanted.rules || follows(*player.world, player.character) ? nullptr : partyRow(wanted.dungeon, wanted.floor);
   const auto comes = [&](const Visit& its) {
-    return !its.rules && its.dungeon == wish.dungeon && its.floor == wish.floor;
+    return !its.rules && its.dungeon == wanted.dungeon && its.floor == wanted.floor;
   };
   std::vector<Player*> all{&player};
   for (const Character* const one : partners(player))
@@ -171,7 +170,8 @@ const OnRequest start(+[](Player& player, const CP_PARTY_DUNGEON_START&) {
       all.push_back(other);
   for (Player* const one : all) {
     one->send(SP_PARTY_DUNGEON_START{.result = row ? Fine : NotNow});
-    if (row) enter(*one, {.rules = &ofParty, .map = row->number("map"), .dungeon = wish.dungeon, .floor = wish.floor});
+    if (row)
+      enter(*one, {.rules = &ofParty, .map = row->number("map"), .dungeon = wanted.dungeon, .floor = wanted.floor});
   }
 });
 const OnRequest out(+[](Player& player, const CP_PARTY_DUNGEON_OUT&) {
