@@ -3,7 +3,6 @@
 #include "core/Guild.h"
 #include "core/PlayData.h"
 #include "core/Player.h"
-#include "core/ServerTime.h"
 #include "core/TimeTexts.h"
 #include "engine/base/Clock.h"
 #include "features/duels/Duels.h"

@@ -1,6 +1,5 @@
 #include "features/dungeons/Dungeons.h"
 
-#include "core/Player.h"
 #include "core/ServerTime.h"
 #include "core/TimeTexts.h"
 #include "data/dungeons/TextData_SpecialDungeonInfo.h"

@@ -16,7 +16,6 @@
 #include "net/Handler.h"
 #include "ui/Helpers.h"
 #include "ui/badges/ItemBadges.h"
-#include "ui/framework/Hooks.h"
 #include "ui/framework/Markers.h"
 #include "ui/framework/Refresh.h"
 

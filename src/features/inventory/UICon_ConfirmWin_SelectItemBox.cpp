@@ -6,7 +6,6 @@
 #include "features/inventory/UseItem.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/ScreenOpeners.h"
-#include "ui/framework/Hooks.h"
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
 
 WINDOW(UICon_ConfirmWin_SelectItemBox, UICon_ConfirmWin_SelectItemBox, Small, UIHigh, 0)

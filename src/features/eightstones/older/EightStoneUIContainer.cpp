@@ -2,7 +2,6 @@
 
 #include "core/Growth.h"
 #include "core/Items.h"
-#include "data/items/TextData_ItemInfo.h"
 #include "features/cashshop/older/CashShopUIContainer.h"
 #include "features/draws/older/ItemMakeAcquireInfo.h"
 #include "ui/Helpers.h"
