@@ -4,9 +4,10 @@
 #include "engine/base/TextUnits.h"
 
 namespace {
-// The place of the last sound's final consonant among the 27 there are; 0: it ends with a vowel. Tags have no sound.
+// The place of the last sound's final consonant among the 27 there are; 0: it ends with a vowel. Tags and quotes have
+// no sound.
 std::optional<int> finalConsonant(std::u32string_view word) {
-  while (!word.empty() && (word.back() == U'>' || word.back() == U')')) {
+  while (!word.empty() && (word.back() == U'>' || word.back() == U')' || word.back() == U'"')) {
     const size_t start = word.back() == U'>' ? word.rfind(U'<') : word.size() - 1;
     word = word.substr(0, start == word.npos ? 0 : start);
   }

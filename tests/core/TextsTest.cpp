@@ -39,6 +39,7 @@ TEST_F(TextsTest, ParticlesFollowTheLastSound) {
   };
   EXPECT_EQ(say("검", "주모", "한양"), "검을 주모가 한양으로");
   EXPECT_EQ(withParticles("주모 와(과) 대화"), "주모와 대화");
+  EXPECT_EQ(withParticles("\"달래\"(으)로 변경"), "\"달래\"로 변경");
   EXPECT_EQ(say("<color=#FF0000>무기</color>", "추첨권(귀속)", "서울"),
             "<color=#FF0000>무기</color>를 추첨권(귀속)이 서울로");
   EXPECT_EQ(say("+7", "Rose", "부여"), "+7을 Rose이(가) 부여로");

@@ -18,7 +18,7 @@ TEST_F(OlderSmith, TheSmithTellsHowTheAttemptEnded) {
     const char* text;
   } cases[] = {{0, 3, "강화에 성공하였습니다."},
                {107, 2, "강화에 실패하였습니다."},
-               {108, 1, "강화에 실패하여 강화수치가 1으로 하락하였습니다."},
+               {108, 1, "강화에 실패하여 강화수치가 1로 하락하였습니다."},
                {109, 0, "강화에 실패하여 강화수치가 초기화되었습니다."},
                {110, 0, "강화에 실패하여 아이템이 파괴되었습니다."}};
   ItemUpgradeUIContainer& smith = older::window<ItemUpgradeUIContainer>();

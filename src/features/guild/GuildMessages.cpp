@@ -9,6 +9,7 @@
 #include "core/Settings.h"
 #include "core/TableHooks.h"
 #include "core/TextChecks.h"
+#include "core/WordParticles.h"
 #include "data/ENUM_ALL_ERROR.h"
 #include "data/guild/TextData_BangpaBuffInfo.h"
 #include "features/castle/CastleProcess.h"
@@ -465,7 +466,7 @@ void NetworkProcess::ReceiveMunpaNameChange(const SP_MUNPA_NAME_CHANGE& reply) {
     UIManager::ConfirmWin_Cost(
         "문파명 변경", price, "보유 문파 엽전", GameMain::munpa_Coin,
         Asker(*screen).hears([name](bool yes) { NetworkMain::SendMunpaNameChange(name, yes ? 1 : 2); }),
-        "문파명을 " + name + "으로 변경하시겠습니까?", enum_CostType::Coin, enum_CostType::Coin);
+        withParticles("문파명을 " + name + "(으)로 변경하시겠습니까?"), enum_CostType::Coin, enum_CostType::Coin);
   } else if (reply._i32Type == Taken) {
     const std::string name = reply._wcChangeName.empty() ? std::string(changeName) : std::string(reply._wcChangeName);
     GameMain::MyMunpa.name = name;

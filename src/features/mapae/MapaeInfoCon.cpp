@@ -93,7 +93,7 @@ void MapaeInfoCon::ClickScrap_Each() {
   if (!its) return toast("보유중인 마패가 아닙니다.");
   if (its->bIsLock) return void(failed(int(ENUM_ALL_ERROR::ENUM_ALL_ERROR_MAPAE_AUTO_DECOMPOSITION_LOCK)));
   if (tablets::freeCopies(tablet_) < 2) return toast("두 개 이상인 마패만 분해 가능합니다.");
-  ask(*this, Text_StatTitle.text() + "를 분해하시겠습니까?",
+  ask(*this, Text_StatTitle.text() + "을(를) 분해하시겠습니까?",
       [tablet = tablet_] { NetworkMain::RegistMapae(ENUM_MAPAE_DECOMPOSITION, tablet, 0); });
 }
 void MapaeInfoCon::ClickScrapLock() {

@@ -41,7 +41,7 @@ void UICon_NameChange::SetResult(const SP_ChangeName& _Result) {
     case Free: {
       Name = name;
       const uint64_t item = i64ItemUnique;
-      ask(*this, "캐릭터명을 \"" + name + "\"으로 변경하시겠습니까?",
+      ask(*this, "캐릭터명을 \"" + name + "\"(으)로 변경하시겠습니까?",
           [this, name, item](bool yes) { NameConfirmed(yes, name, item); });
       break;
     }

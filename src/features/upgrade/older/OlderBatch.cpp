@@ -2,6 +2,7 @@
 
 #include "core/Player.h"
 #include "core/Wallet.h"
+#include "core/WordParticles.h"
 #include "data/items/TextData_ItemEnchantInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/settings/TextData_Define.h"
@@ -10,7 +11,9 @@
 #include "world/control/PlayerControl.h"
 
 namespace {
-std::string lacks(const GameMain::Owned& stone) { return stone.row->strItem_Name + "이 부족합니다."; }
+std::string lacks(const GameMain::Owned& stone) {
+  return withParticles(stone.row->strItem_Name + "이(가) 부족합니다.");
+}
 }  // namespace
 
 // --- what is in it

@@ -15,7 +15,7 @@ void ItemUpgradeTry::EnchantResult() {
   std::string text;
   switch (*_iResult) {
     case Success: text = before < after ? "강화에 성공하였습니다." : "저주강화에 성공하였습니다."; break;
-    case Lowered: text = fmt::format("강화에 실패하여 강화수치가 {}으로 하락하였습니다.", after); break;
+    case Lowered: text = fmt::format("강화에 실패하여 강화수치가 {}(으)로 하락하였습니다.", after); break;
     case Reset:
     case Protected: text = "강화에 실패하여 강화수치가 초기화되었습니다."; break;
     case Destroyed: text = "강화에 실패하여 아이템이 파괴되었습니다."; break;
