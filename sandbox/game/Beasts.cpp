@@ -53,6 +53,8 @@ void leaveBehind(Beast& beast, Player* killer) {
   }
 }
 
+bool listens(const Person& who) { return who.field->world.time.now() < who.listensUntil; }
+
 void announce(Field& field, const BeastKind& boss, Cell at) {
   constexpr int monsterAppears = 7;
   for (Player* const player : field.world.players)
@@ -107,7 +109,8 @@ void Beast::live() {
   if (distance(at, home) > 4) return walk(home, true);
   if (kind.sees)
     for (Person* near : field->people())
-      if (near->alive() && distance(at, near->at) <= kind.sees && field->ground.area(near->at) != "Safe_TILE") {
+      if (near->alive() && !listens(*near) && distance(at, near->at) <= kind.sees &&
+          field->ground.area(near->at) != "Safe_TILE") {
         enemy = near->unique;
         return;
       }
@@ -116,6 +119,7 @@ void Beast::live() {
 }
 
 void Beast::fight(Person& foe) {
+  if (listens(foe)) return;
   if (distance(at, foe.at) > kind.size) return walk(foe.at, true);
   World& world = field->world;
   if (world.time.now() < strikesAt_) return;
@@ -213,7 +217,9 @@ void die(Beast& beast, Person& killer, uint32_t skill) {
   }
   if (kind.back)
     world.time.after(kind.back, [&field, &kind, home = beast.home] {
-      field.add(std::make_unique<Beast>(kind, home));
+      auto its = std::make_unique<Beast>(kind, home);
+      its->at = field.free(home);  // somebody may stand there
+      field.add(std::move(its));
       if (kind.isBoss()) announce(field, kind, home);
     });
   field.forget(beast.unique);

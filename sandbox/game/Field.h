@@ -76,6 +76,7 @@ class Person : public Thing {
   void live() override;
   double restsAt = 0, strikesAt = 0, risesAt = 0;
   double steadyUntil = 0;  // nothing stuns him
+  double listensUntil = 0;  // to a talk: monsters leave him alone
 };
 
 class Field {

@@ -227,6 +227,11 @@ void talked(Player& player, const CP_Quest_Process& asked) {
   did(player, GoalType::Talk, person->kind.index);
 }
 
+void listen(Player& player, bool begins) {  // each speaker anew
+  constexpr double longest = 60;
+  if (Person* const body = player.body()) body->listensUntil = begins ? player.world->time.now() + longest : 0;
+}
+
 const OnRequest process(+[](Player& player, const CP_Quest_Process& asked) {
   switch (asked.iType) {
     case AcceptMain:
@@ -241,7 +246,7 @@ const OnRequest process(+[](Player& player, const CP_Quest_Process& asked) {
     case GoSpecial: return go(player, asked);
     case Goal: return talked(player, asked);
     case TalkBegins:
-    case TalkEnds: return;  // a notice
+    case TalkEnds: return listen(player, asked.iType == TalkBegins);
     case GiveUpSub:
       std::erase_if(questsOf(player.me()).others, [&](const Quest& one) { return one.index == asked.iQIDX; });
       return answer(player, asked, Fine);

@@ -1,6 +1,7 @@
 // Several players, and those whom the server plays itself.
 #include "net/packets/Combat.h"
 #include "net/packets/Guild.h"
+#include "net/packets/Quests.h"
 #include "net/packets/Rivals.h"
 #include "net/packets/Social.h"
 #include "sandbox/Visitor.h"
@@ -133,6 +134,26 @@ TEST_F(People, MonstersStepPastEachOtherOnTheirWayHome) {
   });
   me.pass(20);
   for (const sandbox::Beast* dog : dogs) EXPECT_LE(distance(dog->at, dog->home), 4);
+}
+
+TEST_F(People, MonstersLetThePlayerListen) {
+  constexpr int bandit = 1003, begins = 110, ends = 111;
+  const auto isStruckWithin = [this](double seconds) {
+    me.forget();
+    me.pass(seconds);
+    const auto blows = me.all<SP_Attack>();
+    return std::any_of(blows.begin(), blows.end(), [&](auto& one) { return one.dwFieldUnique_Target == me.unique; });
+  };
+  server.with([&](GameServer::World& world) {
+    sandbox::Field& field = *world.playerOf(me.unique)->field;
+    auto foe = std::make_unique<sandbox::Beast>(*sandbox::beastKind(bandit), field.free({me.at.x + 1, me.at.y}));
+    foe->enemy = me.unique;
+    return field.add(std::move(foe)).unique;
+  });
+  me.ask(CP_Quest_Process{.iType = begins, .iQIDX = 1, .iSelectNum = 101});
+  EXPECT_FALSE(isStruckWithin(20));
+  me.ask(CP_Quest_Process{.iType = ends, .iQIDX = 1, .iSelectNum = 101});
+  EXPECT_TRUE(isStruckWithin(20));
 }
 
 TEST_F(People, WhoIsWrittenToHearsOfIt) {
