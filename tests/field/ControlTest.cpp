@@ -65,6 +65,20 @@ TEST_F(Control, OneTapSelectsTheSecondAttacks) {
   EXPECT_EQ(sentCount<CP_Attack>(), 2);
 }
 
+TEST_F(Control, WhoRidesStrikesNobodyNotLaterEither) {
+  NPC& dog = monster(50, 1001, {11, 10});
+  me()._HorseIndex = 1;
+  tapOn(dog);
+  tapOn(dog);
+  advance(0.5);
+  me()._HorseIndex = 0;
+  advance(1);
+  EXPECT_EQ(sentCount<CP_Attack>(), 0);
+  EXPECT_EQ(PlayerControl::HaveWeActTarget(), PlayerControl::Order::None);
+  tapOn(dog);
+  EXPECT_EQ(sentCount<CP_Attack>(), 1);
+}
+
 // Whatever the server makes of a blow, he goes on with what the player has ordered.
 TEST_F(Control, NoAnswerLeavesHimFrozen) {
   NPC& dog = monster(50, 1001, {11, 10});
