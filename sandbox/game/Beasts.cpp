@@ -215,8 +215,8 @@ void die(Beast& beast, Person& killer, uint32_t skill) {
     if (near == player && kind.money) earn(*near, more(kind.money, MoreCoins), beast.unique);
     did(*near, GoalType::Kill, kind.index);
   }
-  if (kind.back)
-    world.time.after(kind.back, [&field, &kind, home = beast.home] {
+  if (beast.back)
+    world.time.after(beast.back, [&field, &kind, home = beast.home] {
       auto its = std::make_unique<Beast>(kind, home);
       its->at = field.free(home);  // somebody may stand there
       field.add(std::move(its));

@@ -7,7 +7,9 @@ namespace sandbox {
 
 class Beast : public Thing {
  public:
-  Beast(const BeastKind& itsKind, Cell itsHome) : kind(itsKind), home(itsHome), hp(itsKind.hp) { at = itsHome; }
+  Beast(const BeastKind& itsKind, Cell itsHome) : kind(itsKind), home(itsHome), hp(itsKind.hp), back(itsKind.back) {
+    at = itsHome;
+  }
   void showTo(Player& player, bool anew) override;
   void takeFrom(Player& player) override;
   void live() override;
@@ -18,6 +20,7 @@ class Beast : public Thing {
   const BeastKind& kind;
   const Cell home;
   int hp = 0;
+  int back = 0;  // so many seconds after its death another one comes; 0: none
   double slowUntil = 0;
   uint32_t enemy = 0;  // whom it fights
   uint32_t owner = 0;  // who struck first: what it leaves is his

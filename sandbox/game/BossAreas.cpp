@@ -129,7 +129,8 @@ constexpr Visit::Rules castle{
           during(player, leftOf(player, visit.dungeon), [](Player& late, Visit&) { leave(late); });
         },
     .kills = nullptr,
-    .leaves = nullptr};
+    .leaves = nullptr,
+    .refills = true};
 
 const OnRequest castleInfo(+[](Player& player, const CP_MUNPA_CASTLE_RAID_DUNGEON_INFO& asked) {
   constexpr int closed = 1, open = 2, allowed = 1;

@@ -14,9 +14,12 @@ struct Place {
   int fromMap = 0;
   Cell from;
 };
-struct Times {
-  std::map<int, std::pair<double, double>> left;  // of each dungeon: free seconds, then those that were paid for
-  int scores = 3, raids = 3;                      // entries
+struct Allowed {
+  std::map<int, double> left;  // seconds of each dungeon
+  int scores = 3, raids = 3;   // entries
+};
+struct Paid {
+  std::map<int, double> left;  // seconds of each dungeon beyond what is free
 };
 
 const SampleRow* dungeonRow(int dungeon, int floor) {
@@ -24,10 +27,10 @@ const SampleRow* dungeonRow(int dungeon, int floor) {
     if (row.number("index") == dungeon && row.number("floor") == floor) return &row;
   return nullptr;
 }
-std::pair<double, double>& timeOf(Player& player, int dungeon) {
-  auto& left = player.me().own.of<Times>().left;
+std::pair<double&, double&> timeOf(Player& player, int dungeon) {
   const SampleRow* const row = dungeonRow(dungeon, 1);
-  return left.try_emplace(dungeon, row ? row->number("time") : 0, 0).first->second;
+  return {ofToday<Allowed>(player).left.try_emplace(dungeon, row ? row->number("time") : 0).first->second,
+          player.me().own.of<Paid>().left[dungeon]};
 }
 }  // namespace
 
@@ -86,11 +89,16 @@ int preyFor(const Character& who) {
   int best = 1006, level = 0;
   for (const SampleRow& row : rowsOf("NPCInfo")) {
     const BeastKind* const kind = beastKind(row.number("index"));
-    if (kind && kind->type == 1 && kind->hp > 1 && kind->level > level && kind->level <= who.level + 1 &&
-        costOf(*kind, who) <= bearable)
+    const bool lives = kind && kind->type == 1 && kind->back;  // warriors of a siege don't
+    if (lives && kind->level > level && kind->level <= who.level + 1 && costOf(*kind, who) <= bearable)
       best = kind->index, level = kind->level;
   }
   return best;
+}
+constexpr int fewestBlows = 12, mostBlows = 40;                  // that a boss bears: others have fought it before
+int blowsAgainst(const BeastKind& boss, const Character& who) {  // before it has felled him
+  constexpr double itsPause = 1.5;
+  return int(itsPause * double(maxHp(who)) / std::max(1, boss.blow - guardOf(who) / 4));
 }
 int weakestBoss() {  // the rows rise
   for (const SampleRow& row : rowsOf("NPCInfo"))
@@ -99,7 +107,9 @@ int weakestBoss() {  // the rows rise
 }
 Beast& place(Player& player, int beast, Cell near) {
   Field& field = *player.field;
-  return static_cast<Beast&>(field.add(std::make_unique<Beast>(*beastKind(beast), field.free(near))));
+  auto its = std::make_unique<Beast>(*beastKind(beast), field.free(near));
+  if (const Visit::Rules* const rules = visitOf(player).rules; rules && !rules->refills) its->back = 0;
+  return static_cast<Beast&>(field.add(std::move(its)));
 }
 }  // namespace
 
@@ -117,7 +127,8 @@ void fillDungeon(Player& player, int count) { fillDungeon(player, std::vector(si
 Beast& placeBoss(Player& player, int beast) {
   const Cell at = player.body()->at;
   Beast& boss = place(player, beast ? beast : weakestBoss(), {at.x + 5, at.y + 2});
-  boss.hp = std::min(boss.hp, 12 * blowOf(player.me()));  // others have fought it before
+  const int blows = std::clamp(blowsAgainst(boss.kind, player.me()) * 2 / 3, fewestBlows, mostBlows);
+  boss.hp = std::min(boss.hp, blows * blowOf(player.me()));
   return boss;
 }
 
@@ -136,7 +147,7 @@ const OnDeed deeds(+[](Player& player, GoalType deed, int what, int) {
 });
 
 void spend(Player& player, Visit& visit) {
-  auto& [basic, paid] = timeOf(player, visit.dungeon);
+  const auto [basic, paid] = timeOf(player, visit.dungeon);
   double used = player.world->time.now() - std::exchange(visit.since, player.world->time.now());
   const double free = std::min(basic, used);
   basic -= free;
@@ -159,10 +170,18 @@ void beginTime(Player& player, Visit& visit) {
   if (visit.stage++) during(player, 1, [](Player& back, Visit& its) { tellTime(back, its.dungeon); });
   watchTime(player, visit);
 }
+// Whose things are found there waits there, for whom it doesn't fell at once.
+int masterOf(Player& player, const Visit& visit) {
+  const int things = dungeonRow(visit.dungeon, visit.floor)->number("drop");
+  for (const SampleRow& row : rowsOf("NPCInfo"))
+    if (const BeastKind& one = *beastKind(row.number("index")); one.isBoss() && one.drops == things)
+      return blowsAgainst(one, player.me()) > fewestBlows ? one.index : 0;
+  return 0;
+}
 constexpr Visit::Rules timed{.arrives =
                                  [](Player& player, Visit& visit) {
                                    fillDungeon(player, 8);
-                                   placeBoss(player);
+                                   placeBoss(player, masterOf(player, visit));
                                    beginTime(player, visit);
                                  },
                              .kills = nullptr,
@@ -170,7 +189,8 @@ constexpr Visit::Rules timed{.arrives =
                                  [](Player& player, Visit& visit) {
                                    spend(player, visit);
                                    player.send(SP_Dungeon_Proc{.iDungeonID = visit.dungeon});
-                                 }};
+                                 },
+                             .refills = true};
 
 // --- together: who gathers strength calls the boss
 
@@ -198,27 +218,46 @@ constexpr Visit::Rules together{.arrives =
                                       if (comes) visit.boss = placeBoss(player).kind.index;
                                       tellTogether(player, visit, comes ? 1 : won ? 2 : 0);
                                     },
-                                .leaves = timed.leaves};
+                                .leaves = timed.leaves,
+                                .refills = true};
 
 // --- everybody against everybody
 
-constexpr Visit::Rules lawless{
-    .arrives =
-        [](Player& player, Visit& visit) {
-          fillDungeon(player, 8);
-          beginTime(player, visit);
-          player.send(SP_ANARCHY_SCORE{._i32Rank = 10});
-        },
-    .kills =
-        [](Player& player, Visit& visit, int) {
-          visit.done += 10;
-          player.send(SP_ANARCHY_SCORE{._i32Rank = std::max(1, 10 - visit.done / 10), ._i3Score = visit.done});
-        },
-    .leaves = timed.leaves};
+struct Outlaw {
+  std::string name;
+  int score = 0;  // it stays when he leaves
+};
+std::vector<Outlaw> outlaws(Player& player) {  // the best first
+  std::vector<Outlaw> all{{"흑풍", 300}, {"칠성", 220}, {"매화", 140}};
+  const int mine = player.me().own.of<Outlaw>().score;
+  const auto better = [mine](const Outlaw& one) { return one.score >= mine; };
+  all.insert(std::ranges::find_if_not(all, better), {player.me().name, mine});
+  return all;
+}
+void tellLawless(Player& player) {
+  const std::vector<Outlaw> all = outlaws(player);
+  const auto me = std::ranges::find(all, player.me().name, &Outlaw::name);
+  player.send(SP_ANARCHY_SCORE{._i32Rank = int(me - all.begin()) + 1, ._i3Score = me->score});
+}
+constexpr Visit::Rules lawless{.arrives =
+                                   [](Player& player, Visit& visit) {
+                                     fillDungeon(player, 8);
+                                     beginTime(player, visit);
+                                     tellLawless(player);
+                                   },
+                               .kills =
+                                   [](Player& player, Visit&, int) {
+                                     player.me().own.of<Outlaw>().score += 10;
+                                     tellLawless(player);
+                                   },
+                               .leaves = timed.leaves,
+                               .refills = true};
 const OnRequest lawlessRanks(+[](Player& player, const CP_ANARCHY_RANKING&) {
   SP_ANARCHY_RANKING ranks;
-  constexpr const char* names[] = {"흑풍", "칠성", "매화"};
-  for (size_t i = 0; i < std::size(names); ++i) ranks.stRankInfo[i] = {int(i) + 1, 300 - 80 * int(i), names[i]};
+  for (size_t i = 0; const Outlaw& one : outlaws(player)) {
+    ranks.stRankInfo[i] = {int(i) + 1, one.score, one.name};
+    ++i;
+  }
   player.send(ranks);
 });
 
@@ -226,6 +265,10 @@ const OnRequest lawlessRanks(+[](Player& player, const CP_ANARCHY_RANKING&) {
 
 enum Phase { Waits = 1, Fights = 2, Over = 3, Ends = 4 };
 int scoreTime(const Visit& visit, const char* column) { return row("DPSDungeonInfo", visit.dungeon)->number(column); }
+void placeDoll(Player& player, const Visit& visit) {
+  const Cell at = player.body()->at;
+  place(player, row("DPSDungeonInfo", visit.dungeon)->number("npc"), {at.x + 2, at.y + 1});
+}
 void tellScore(Player& player, const Visit& visit, int seconds) {
   player.send(SP_DPS_DUNGEON_PROCESS{
       ._i32TotalDamage = visit.done, ._dwRemainTime = uint32_t(seconds), ._i32State = visit.stage});
@@ -235,8 +278,7 @@ void countDamage(Player& player, Visit& visit) {
   const double left = visit.since + scoreTime(visit, "playTime") - player.world->time.now();
   for (Beast* const doll : player.field->all<Beast>()) {
     visit.done += doll->kind.hp - doll->hp;
-    doll->hp = doll->kind.hp;  // it stands as before, and strikes nobody
-    doll->enemy = 0;
+    doll->hp = doll->kind.hp;  // it stands as before
   }
   if (left > 0) {
     tellScore(player, visit, int(left));
@@ -251,12 +293,14 @@ void countDamage(Player& player, Visit& visit) {
 constexpr Visit::Rules scored{
     .arrives =
         [](Player& player, Visit& visit) {
-          visit.stage = Waits;
           fillDungeon(player, 0);
-          const Cell at = player.body()->at;
-          place(player, 1006, {at.x + 2, at.y + 1});
+          placeDoll(player, visit);
+          if (visit.stage == Fights) return countDamage(player, visit);  // his line was down
+          if (visit.stage == Over) return leave(player);
+          visit.stage = Waits;
           tellScore(player, visit, scoreTime(visit, "readyTime"));
           during(player, scoreTime(visit, "readyTime"), [](Player& later, Visit& its) {
+            if (its.stage != Waits) return;
             its.stage = Fights;
             its.since = later.world->time.now();
             countDamage(later, its);
@@ -265,15 +309,14 @@ constexpr Visit::Rules scored{
     .kills =
         [](Player& player, Visit& visit, int beast) {
           visit.done += beastKind(beast)->hp;
-          const Cell at = player.body()->at;
-          place(player, beast, {at.x + 2, at.y + 1});
+          placeDoll(player, visit);
         },
     .leaves = [](Player& player, Visit&) { player.send(SP_Dungeon_Proc{.iDungeonType = 9}); }};
 
 // --- the way in
 
 const OnRequest info(+[](Player& player, const CP_Dungeon_Info&) {
-  SP_Dungeon_Info answer{._i32DPSDungeonRemainCount = player.me().own.of<Times>().scores};
+  SP_Dungeon_Info answer{._i32DPSDungeonRemainCount = ofToday<Allowed>(player).scores};
   size_t place = 0;
   for (const SampleRow& row : rowsOf("SpecialDungeonInfo")) {
     if (row.number("floor") != 1 || row.number("time") == 0 || place == answer.stDungeonTimeInfo.size()) continue;
@@ -289,9 +332,9 @@ const Visit::Rules& rulesOf(int type) {
 const OnRequest start(+[](Player& player, const CP_Dungeon_Start& asked) {
   const SampleRow* const row = dungeonRow(asked.iDungeonID, asked.iDungeonFloor);
   const int type = row ? row->number("type") : 0;
-  Times& times = player.me().own.of<Times>();
+  Allowed& today = ofToday<Allowed>(player);
   const auto [basic, paid] = timeOf(player, asked.iDungeonID);
-  const bool inTime = type == 9 ? times.scores > 0 : basic + paid >= 1;
+  const bool inTime = type == 9 ? today.scores > 0 : basic + paid >= 1;
   constexpr int noTimeLeft = 326;
   const int result = !row || visitOf(player).rules                                ? NotNow
                      : !inTime                                                    ? noTimeLeft
@@ -300,7 +343,7 @@ const OnRequest start(+[](Player& player, const CP_Dungeon_Start& asked) {
                                                                                   : Fine;
   player.send(SP_Dungeon_Start{.iResult = result, .uRemainSec = uint32_t(basic), .uRemainSecAdd = uint32_t(paid)});
   if (result) return;
-  if (type == 9) --times.scores;
+  if (type == 9) --today.scores;
   enter(
       player,
       {.rules = &rulesOf(type), .map = row->number("map"), .dungeon = asked.iDungeonID, .floor = asked.iDungeonFloor});
@@ -328,18 +371,26 @@ void watchRaid(Player& player, Visit& visit) {
   tellRaid(player, visit, int(left));
   during(player, 2, watchRaid);
 }
+void meetBoss(Player& player, Visit& visit) {
+  Beast& boss = placeBoss(player, 1005);
+  if (!visit.wanted) visit.wanted = boss.hp;
+  boss.hp = std::max(1, visit.wanted - visit.done);
+  watchRaid(player, visit);
+}
 constexpr Visit::Rules raid{
     .arrives =
         [](Player& player, Visit& visit) {
           constexpr int summons = 10;
-          visit.stage = Waits;
           fillDungeon(player, 0);
+          if (visit.stage == Fights) return meetBoss(player, visit);  // his line was down
+          if (visit.won) return leave(player);
+          visit.stage = Waits;
           tellRaid(player, visit, summons);
           during(player, summons, [](Player& later, Visit& its) {
+            if (its.stage != Waits) return;
             its.stage = Fights;
             its.since = later.world->time.now();
-            its.wanted = placeBoss(later, 1005).hp;
-            watchRaid(later, its);
+            meetBoss(later, its);
           });
         },
     .kills =
@@ -356,13 +407,13 @@ constexpr Visit::Rules raid{
         },
     .leaves = nullptr};
 const OnRequest raidInfo(+[](Player& player, const CP_BOSS_RAID_INFO&) {
-  player.send(SP_BOSS_RAID_INFO{.i32RemainEnterCount = player.me().own.of<Times>().raids, .i32DefaultEnterCount = 3});
+  player.send(SP_BOSS_RAID_INFO{.i32RemainEnterCount = ofToday<Allowed>(player).raids, .i32DefaultEnterCount = 3});
 });
 const OnRequest raidIn(+[](Player& player, const CP_ENTER_BOSS_RAID& asked) {
   const SampleRow* found = nullptr;
   for (const SampleRow& row : rowsOf("BossRaidInfo"))
     if (row.number("index") == asked.i32BossIndex && row.number("floor") == asked.i32Floor) found = &row;
-  int& entries = player.me().own.of<Times>().raids;
+  int& entries = ofToday<Allowed>(player).raids;
   const int result = !found || visitOf(player).rules || entries < 1                   ? NotNow
                      : player.me().level < found->number("level")                     ? LowLevel
                      : !pay(player, found->number("costType"), found->number("cost")) ? NoMoney

@@ -9,6 +9,7 @@ struct Visit {
     void (*arrives)(Player& player, Visit& visit);
     void (*kills)(Player& player, Visit& visit, int beast);
     void (*leaves)(Player& player, Visit& visit);  // however; he is on his way out
+    bool refills = false;                          // others come for the felled ones
   };
   const Rules* rules = nullptr;  // none: he is in no dungeon
   int map = 0, dungeon = 0, floor = 0;
@@ -23,6 +24,19 @@ void enter(Player& player, const Visit& visit);                      // takes hi
 void leave(Player& player);                                          // and back to where he came from
 double leftOf(const Player& player, const Visit& visit, int lasts);  // of so many seconds since he went in
 void during(Player& player, double seconds, void (*call)(Player& player, Visit& visit));  // if he is still in then
+
+// What each day allows him: dungeons begin it at five in the morning, in Korea.
+template <class Allowed>
+Allowed& ofToday(Player& player) {
+  constexpr uint32_t hour = 60 * 60, aDay = 24 * hour, begins = 20 * hour;
+  struct Today {
+    uint32_t day = 0;
+    Allowed its;
+  };
+  Today& known = player.me().own.of<Today>();
+  if (const uint32_t day = (player.world->time.stamp() + aDay - begins) / aDay; known.day != day) known = {day, {}};
+  return known.its;
+}
 
 // Monsters round where he stands; those of before go. With a mere count they are such as somebody of his level can
 // beat.

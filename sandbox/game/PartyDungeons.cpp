@@ -109,7 +109,8 @@ constexpr Visit::Rules ofParty{
     .leaves =
         [](Player& player, Visit& visit) {
           player.me().own.of<Ended>() = {visit.dungeon, visit.floor, visit.won, true};
-        }};
+        },
+    .refills = true};
 
 // Where he wants to go, until he is in: a leader by his choice, the others by saying that they are ready.
 void wish(Player& player, int dungeon, int difficulty) {
@@ -214,8 +215,12 @@ constexpr Visit::Rules daily{
         [](Player& player, Visit& visit) {
           visit.wanted = 3;
           fillDungeon(player, visit.wanted);
-          player.send(SP_PARTY_DUNGEON_TARGET{.i32TargetIndex = 1, .i32TargetCount = visit.wanted});
-          during(player, dailyRow(visit.dungeon, visit.floor)->number("time"), [](Player& late, Visit& its) {
+          player.send(
+              SP_PARTY_DUNGEON_TARGET{.i32TargetIndex = 1, .i32TargetCount = visit.wanted, .i32CurCount = visit.done});
+          if (visit.won) return player.send(SP_DAILY_CLEAR{});  // his line was down
+          const double left = leftOf(player, visit, dailyRow(visit.dungeon, visit.floor)->number("time"));
+          player.send(SP_PARTY_DUNGEON_TIME_START{.ui32DungeonLimitTime = uint32_t(std::max(1.0, left))});
+          during(player, left, [](Player& late, Visit& its) {
             if (!its.won) late.send(SP_DAILY_CLEAR{.i32Result = 1});
           });
         },
@@ -239,13 +244,13 @@ const OnRequest dailyInfo(+[](Player& player, const CP_DAILY_DUNGEON_INFO&) {
   for (const SampleRow& row : rowsOf("DailyDungeonInfo"))
     if (row.number("floor") == 1 && place < answer.i32Index.size()) {
       answer.i32Index[place] = row.number("index");
-      answer.i32Count[place++] = player.me().own.of<Daily>().entered.count(row.number("index")) ? 0 : 1;
+      answer.i32Count[place++] = ofToday<Daily>(player).entered.count(row.number("index")) ? 0 : 1;
     }
   player.send(answer);
 });
 const OnRequest dailyStart(+[](Player& player, const CP_DAILY_DUNGEON_START& asked) {
   const SampleRow* const row = dailyRow(asked.i32DailyDungeonIndex, asked.i32DailyDungeonFloor);
-  std::set<int>& entered = player.me().own.of<Daily>().entered;
+  std::set<int>& entered = ofToday<Daily>(player).entered;
   const int result = !row || visitOf(player).rules || entered.count(asked.i32DailyDungeonIndex) ? NotNow
                      : !pay(player, 0, row->number("cost"))                                     ? NoMoney
                                                                                                 : Fine;

@@ -10,8 +10,11 @@ constexpr int swept = 635, perFloor = 3;
 enum Entry { GoIn, Leave, Next, GoOn };
 
 struct Climb {
-  int floor = 1, entries = 3;
+  int floor = 1;
   bool top = false;  // it was cleared
+};
+struct Entries {
+  int left = 3;
 };
 const SampleRow* floorRow(int floor) {
   for (const SampleRow& row : rowsOf("TrainigCaveInfo"))
@@ -35,9 +38,26 @@ void reward(Player& player, int type, int floor, bool first, int times) {
   gainExp(player, result.iRewardEXP);
 }
 
+void tell(Player& player) {
+  const Climb& climb = player.me().own.of<Climb>();
+  SP_INFINITYTOWER_INFO info{.i32CurrentFloor = climb.floor,
+                             .i32MaxFloor = int(rowsOf("TrainigCaveInfo").size()),
+                             .i32EnterCount = ofToday<Entries>(player).left};
+  info.bMaxClear = climb.top;
+  player.send(info);
+}
+void tellCount(Player& player, Visit& visit) {
+  player.send(SP_INFINITYTOWER_NPC_COUNT{.i32CurCount = visit.done, .i32MaxCount = visit.wanted});
+}
+
 constexpr Visit::Rules tower{
     .arrives =
         [](Player& player, Visit& visit) {
+          if (visit.won) {  // his line was down: he may still go on
+            fillDungeon(player, 0);
+            tell(player);
+            return during(player, 1, tellCount);
+          }
           const double left = leftOf(player, visit, 300);
           const SampleRow& floor = *floorRow(visit.floor);
           const std::vector<int> kinds = numbers(floor, "monsters");
@@ -48,7 +68,7 @@ constexpr Visit::Rules tower{
           fillDungeon(player, all);
           if (ofBoss) placeBoss(player, kinds.front());
           player.send(SP_INFINITYTOWER_TIME_START{.ui32Tower_EndTimeStamp = player.world->time.stamp(left)});
-          player.send(SP_INFINITYTOWER_NPC_COUNT{.i32CurCount = visit.done, .i32MaxCount = visit.wanted});
+          tellCount(player, visit);
           during(player, left, [](Player& late, Visit& its) {
             if (!its.won) leave(late);
           });
@@ -56,7 +76,8 @@ constexpr Visit::Rules tower{
     .kills =
         [](Player& player, Visit& visit, int) {
           if (visit.won) return;
-          player.send(SP_INFINITYTOWER_NPC_COUNT{.i32CurCount = ++visit.done, .i32MaxCount = visit.wanted});
+          ++visit.done;
+          tellCount(player, visit);
           if (visit.done < visit.wanted) return;
           visit.won = true;
           Climb& climb = player.me().own.of<Climb>();
@@ -65,17 +86,10 @@ constexpr Visit::Rules tower{
             ++climb.floor;
           else
             climb.top = true;
+          during(player, 0.5, [](Player& winner, Visit&) { fillDungeon(winner, 0); });
         },
     .leaves = nullptr};
 
-void tell(Player& player) {
-  const Climb& climb = player.me().own.of<Climb>();
-  SP_INFINITYTOWER_INFO info{.i32CurrentFloor = climb.floor,
-                             .i32MaxFloor = int(rowsOf("TrainigCaveInfo").size()),
-                             .i32EnterCount = climb.entries};
-  info.bMaxClear = climb.top;
-  player.send(info);
-}
 const OnRequest info(+[](Player& player, const CP_INFINITYTOWER_INFO&) { tell(player); });
 
 const OnRequest entry(+[](Player& player, const CP_INFINITYTOWER_ENTER& asked) {
@@ -88,23 +102,25 @@ const OnRequest entry(+[](Player& player, const CP_INFINITYTOWER_ENTER& asked) {
   }
   const SampleRow* const row = floorRow(climb.floor);
   const bool may = asked.iType == Entry::GoIn ? !visit.rules && asked.i32SelectFloor == climb.floor : inside;
-  const int result = !may || climb.top || climb.entries < 1     ? NotNow
+  int& entries = ofToday<Entries>(player).left;
+  const int result = !may || climb.top || entries < 1           ? NotNow
                      : player.me().level < row->number("title") ? LowLevel
                                                                 : Fine;
   player.send(SP_INFINITYTOWER_ENTER{.iResult = result, .iType = asked.iType});
   if (result) return;
-  --climb.entries;
+  --entries;
   enter(player, {.rules = &tower, .map = row->number("map"), .floor = climb.floor});
   tell(player);
 });
 
 const OnRequest sweep(+[](Player& player, const CP_INFINITYTOWER_SKIP& asked) {
-  Climb& climb = player.me().own.of<Climb>();
+  const Climb& climb = player.me().own.of<Climb>();
+  int& entries = ofToday<Entries>(player).left;
   const bool may = floorRow(asked.i32SelectFloor) && (asked.i32SelectFloor < climb.floor || climb.top) &&
-                   asked.i32Count > 0 && asked.i32Count <= climb.entries;
+                   asked.i32Count > 0 && asked.i32Count <= entries;
   player.send(SP_INFINITYTOWER_SKIP{.iResult = may ? Fine : NotNow});
   if (!may) return;
-  climb.entries -= asked.i32Count;
+  entries -= asked.i32Count;
   reward(player, swept, asked.i32SelectFloor, false, asked.i32Count);
   tell(player);
 });

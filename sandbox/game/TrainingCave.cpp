@@ -11,8 +11,11 @@ enum Act { Challenge = 1, Leave, Resume, Next, Again };
 enum News { Started = 1, Progress = 3, Cleared = 4 };
 
 struct Cave {
-  int floor = 1, tries = 3;
+  int floor = 1;
   int blessing = 100;  // what a try costs
+};
+struct Tries {
+  int left = 3;
 };
 Cave& of(Player& player) { return player.me().own.of<Cave>(); }
 
@@ -59,10 +62,11 @@ constexpr Visit::Rules cave{
     .leaves = nullptr};
 
 const OnRequest info(+[](Player& player, const CP_SURYUN_INFO&) {
-  player.send(SP_SURYUN_INFO{.iCurrentFloor = of(player).floor, .iTryCount = of(player).tries});
+  player.send(SP_SURYUN_INFO{.iCurrentFloor = of(player).floor, .iTryCount = ofToday<Tries>(player).left});
 });
 const OnRequest tries(+[](Player& player, const CP_SURYUN_TRY& asked) {
   Cave& its = of(player);
+  int& left = ofToday<Tries>(player).left;
   const Visit& visit = visitOf(player);
   const bool inside = visit.rules == &cave;
   if (asked.iType == Leave) {
@@ -72,10 +76,10 @@ const OnRequest tries(+[](Player& player, const CP_SURYUN_TRY& asked) {
   const auto floor = waves(asked.iFloor);
   const bool goesOn = asked.iType == Next || asked.iType == Again;
   const int cost = floor.empty() ? 0 : floor.front()->number("cost");
-  const int result = floor.empty() || asked.iFloor > its.floor || its.tries < 1 ? NotNow
-                     : goesOn                                                   ? !inside || !visit.won ? NotNow : Fine
-                     : visit.rules                                              ? NotNow
-                                                                                : Fine;
+  const int result = floor.empty() || asked.iFloor > its.floor || left < 1 ? NotNow
+                     : goesOn                                              ? !inside || !visit.won ? NotNow : Fine
+                     : visit.rules                                         ? NotNow
+                                                                           : Fine;
   const bool poor = its.blessing < cost;
   const uint32_t end = floor.empty() ? 0 : player.world->time.stamp(floor.front()->number("time"));
   player.send(SP_SURYUN_TRY{.iType = Started,
@@ -85,7 +89,7 @@ const OnRequest tries(+[](Player& player, const CP_SURYUN_TRY& asked) {
                             .iFloor = asked.iFloor,
                             .dwEndTimestamp = end});
   if (result || poor) return;
-  --its.tries;
+  --left;
   its.blessing -= cost;
   tellBlessing(player);
   constexpr int map = 1017;

@@ -139,6 +139,37 @@ TEST(GameServerDungeons, ARaidEndsWithItsBoss) {
   EXPECT_EQ(me.map, 1001);
 }
 
+TEST(GameServerDungeons, ANewDayBringsNewEntriesAndTime) {
+  GameServer server;
+  Hero me(server);
+  const auto left = [&me] {  // of a raid, a daily dungeon and a timed one
+    me.ask(CP_BOSS_RAID_INFO{});
+    me.ask(CP_DAILY_DUNGEON_INFO{});
+    me.ask(CP_Dungeon_Info{});
+    return std::array{uint32_t(me.heard<SP_BOSS_RAID_INFO>().i32RemainEnterCount),
+                      uint32_t(me.heard<SP_DAILY_DUNGEON_INFO>().i32Count[0]),
+                      me.heard<SP_Dungeon_Info>().stDungeonTimeInfo[0].ui32RemainTime};
+  };
+  const auto whole = left();
+  me.ask(CP_ENTER_BOSS_RAID{.i32BossIndex = 1, .i32Floor = 1});
+  me.follow();
+  me.ask(CP_EXIT_BOSS_RAID{});
+  me.follow();
+  me.ask(CP_DAILY_DUNGEON_START{.i32DailyDungeonIndex = 1, .i32DailyDungeonFloor = 1});
+  me.follow();
+  me.ask(CP_DAILY_DUNGEON_OUT{});
+  me.follow();
+  me.ask(CP_Dungeon_Start{.iDungeonID = 1, .iDungeonFloor = 1});
+  me.follow();
+  me.pass(5);
+  me.ask(CP_Dungeon_Out{});
+  me.follow();
+  const auto used = left();
+  for (size_t i = 0; i < whole.size(); ++i) EXPECT_LT(used[i], whole[i]) << i;
+  server.with([](sandbox::World& world) { return world.time.sleep(24 * 60 * 60), 0; });
+  EXPECT_EQ(left(), whole);
+}
+
 TEST(GameServerDungeons, ABossWaitsForWhoIsBetweenTwoMaps) {
   GameServer server;
   Hero me(server);

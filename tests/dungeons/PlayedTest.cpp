@@ -74,6 +74,14 @@ class Dungeons : public Played {
     agree();
     EXPECT_TRUE(comesTo(Town));
   }
+  void losesHisLine(int map) {  // and is back there
+    server.cut();
+    ASSERT_TRUE(until([] { return shown<UICon_ConfirmWin_ConnectType>(); }));
+    click<UICon_ConfirmWin_ConnectType>("Close");
+    ASSERT_TRUE(until([] { return !seesTheMap(); }));
+    ASSERT_TRUE(comesTo(map));
+    live(3);
+  }
   int64_t gained() {
     return server.with([](GameServer::World& world) {
       const sandbox::Character& me = *world.named("홍길동");
@@ -145,6 +153,14 @@ TEST_F(Dungeons, TheTower) {
   live(1);
   EXPECT_TRUE(shows("NextButtonCon"));
   look("dungeon-tower");
+  hud::ClickAuto(false);
+  losesHisLine(OfTower);
+  look("dungeon-tower-back");
+  EXPECT_TRUE(shows("NextButtonCon")) << "it stays won";
+  click<BSUI_DugeonInfo>("ClickNextInfinityDungeon");
+  agree();
+  ASSERT_TRUE(until([] { return !seesTheMap(); }));
+  ASSERT_TRUE(comesTo(OfTower));
   goesOut();
 }
 
@@ -264,13 +280,8 @@ TEST_F(Dungeons, TheMapSaysWhetherHeIsInside) {
   EXPECT_FALSE(GameMain::bCurDungeon) << "he was carried out";
 
   enter();
-  server.cut();
-  ASSERT_TRUE(until([] { return shown<UICon_ConfirmWin_ConnectType>(); }));
-  click<UICon_ConfirmWin_ConnectType>("Close");
-  ASSERT_TRUE(until([] { return GameMain::enteredDungeon.index == 0; }))
-      << "who signs in anew is in none that he knows";
-  ASSERT_TRUE(until([] { return bool(GameMain::bCurDungeon); })) << "he is back where he was";
-  live(3);
+  losesHisLine(OfCave);
+  EXPECT_TRUE(GameMain::bCurDungeon) << "he is back where he was";
   look("dungeon-back");
   goesOut();
   EXPECT_FALSE(GameMain::bCurDungeon);
@@ -293,6 +304,11 @@ TEST_F(Dungeons, TheDaily) {
   live(1);
   tap("Image_Join");
   ASSERT_TRUE(comesTo(OfDay));
+  live(1.5);
+  const std::string before = text("Text_BasicTime", in<BSUI_DugeonInfo>());
+  live(10);
+  losesHisLine(OfDay);
+  EXPECT_LT(text("Text_BasicTime", in<BSUI_DugeonInfo>()), before) << "his time went on";
   EXPECT_TRUE(hunts([] { return GameMain::MyMapIndex == Town; }));
   ASSERT_TRUE(comesTo(Town));
   EXPECT_TRUE(until([] { return shown<UICon_Confirm_Daily>(); }));

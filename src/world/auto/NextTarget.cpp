@@ -73,9 +73,11 @@ struct Chooser {
     const bool dares = FieldObjectManage::dic_Attacker.contains(who.unique) || isListed(who);
     return (part && part->PVP >= 1 && dares) || GameMain::PVPTileCheck(here.x, here.y);
   }
-  // A post to train on stands up again for ever and leaves nothing: only who began on its ground strikes it by himself.
+  // A post to train on stands up again for ever and leaves nothing: only who began on its ground strikes it by himself,
+  // or who is where damage is counted.
   static constexpr int post = 8;
-  static bool trains() {
+  bool trains() const {
+    if (map && map->MapType == enum_MapType::DPS) return true;
     const Cell began = PlayerControl::vecSavePos;
     return GameMain::GetCurrentBlock(began.x, began.y).find("TRA_TILE") != std::string::npos;
   }

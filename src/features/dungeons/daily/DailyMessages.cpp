@@ -32,6 +32,7 @@ void NetworkMain::Daily_Dungeon_Start(int DungeonIndex, int iDungeonFloor) {
 void NetworkProcess::ReceiveDailyDungeonStart(const SP_DAILY_DUNGEON_START& reply) {
   if (failed(reply.Result)) return;
   GameMain::enteredDungeon = {Enum_DungeonType::Daily, asked.first, asked.second};
+  GameMain::uDungeon_Limit_TimeStamp = 0;
   table().Find_DungeonTalkIndex(asked.first, asked.second);
   dungeons::closeScreens();
 }
@@ -46,7 +47,9 @@ void NetworkMain::Daily_Dungeon_Out() { request(UILock::None, CP_DAILY_DUNGEON_O
 void NetworkProcess::ReceiveDailyDungeonOut(const SP_DAILY_DUNGEON_OUT& reply) {
   constexpr int notNow = 676;
   if (reply.i32Result == notNow) toast(tr("UI.DAILYDUNGEON.ERROR.MSG.3"));
-  if (reply.i32Result == 0) table().Dungeon_Setting(true);
+  if (reply.i32Result != 0) return;
+  GameMain::uDungeon_Limit_TimeStamp = 0;
+  table().Dungeon_Setting(true);
 }
 void NetworkMain::Daily_Dungeon_Reward() { request(UILock::None, CP_DAILY_DUNGEON_REWARD{}); }
 void flow::Daily_Dungeon_Reward() { NetworkMain::Daily_Dungeon_Reward(); }

@@ -48,7 +48,7 @@ Clocks ofTime() {
   return clocks;
 }
 
-// --- daily dungeons count from the player's arrival
+// --- daily dungeons count from the player's arrival, unless the server says how long he has
 
 const _TextData_DailyDungeon* dayHere() {
   const EnteredDungeon& entered = GameMain::enteredDungeon;
@@ -57,7 +57,10 @@ const _TextData_DailyDungeon* dayHere() {
 }
 bool isDaily() { return !GameMain::bCurDungeon && dayHere(); }
 State<uint32_t> dailyEnd = fresh;
-Clocks ofDay() { return {{tr("UI.Dungeon.DungeonTime"), player::isAlive() ? secondsUntil(dailyEnd) : 0}}; }
+Clocks ofDay() {
+  const uint32_t told = GameMain::uDungeon_Limit_TimeStamp;
+  return {{tr("UI.Dungeon.DungeonTime"), player::isAlive() ? secondsUntil(told ? told : dailyEnd) : 0}};
+}
 void leaveDaily() { ask(*GameMain::instance, tr("UI.DUNGEON.OUT.MSG.4"), &NetworkMain::Daily_Dungeon_Out); }
 
 // --- phases follow one another
@@ -181,6 +184,8 @@ void knowWhetherInside() {
   if (entered.index == 0 && dungeons::here()) {
     entered = dungeonOf(GameMain::MyMapIndex);
     GameMain::bCurDungeon = entered.of(Kind::Dungeon) != 0;
+    if (entered.of(Kind::Daily))  // who has won it there is let out after its talk
+      TextDataHolder::GetTextData_DailyDungeon().Find_DungeonTalkIndex(entered.index, entered.level);
   } else if (GameMain::bCurDungeon) {
     const auto* floors = special().find(entered.index);
     GameMain::bCurDungeon =

@@ -30,7 +30,7 @@ constexpr int swept = 635;        // a result that only concerns floors swept wi
 
 bool dungeons::mayClimbOn() {
   const auto& floors = TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower;
-  const auto* next = floors.find(wonFloor + 1);
+  const auto* next = floors.find(wonFloor ? wonFloor + 1 : GameMain::icur_Floor);
   return next && !GameMain::bclear_MaxFloor && GameMain::icurrent_Count > 0 &&
          player::level() >= next->i32RecommnedMyungHo;
 }
@@ -67,6 +67,8 @@ void NetworkProcess::ReceiveInfinityTowerEnter(const SP_INFINITYTOWER_ENTER& rep
 void NetworkProcess::ReceiveInfinityTowerNpcCount(const SP_INFINITYTOWER_NPC_COUNT& news) {
   GameMain::icur_TargetCount = news.i32CurCount;
   GameMain::imax_TargetCount = news.i32MaxCount;
+  if (news.i32MaxCount > 0 && news.i32CurCount >= news.i32MaxCount && player::isAlive())
+    dungeons::towerCleared = true;  // after a lost line nothing else says so
   QuestTapCon::Update_QuestCon();
   QuestTapCon::InstanceProgressEffect();
 }
