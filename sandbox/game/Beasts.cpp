@@ -163,7 +163,7 @@ void wound(Beast& beast, Person& by, int damage) {
     beast.field->tell(beast, SP_Field_Owner{.uNPCUnique = beast.unique, .uOwnerUnique = by.unique});
   }
   beast.enemy = by.unique;
-  beast.hp = std::max(0, beast.hp - damage);
+  beast.hp = std::max(0, beast.hp - int(damage * beast.frail));
 }
 
 void afflict(Beast& beast, Person& by, int buff) {

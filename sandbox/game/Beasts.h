@@ -20,7 +20,8 @@ class Beast : public Thing {
   const BeastKind& kind;
   const Cell home;
   int hp = 0;
-  int back = 0;  // so many seconds after its death another one comes; 0: none
+  double frail = 1;  // how much deeper each blow goes
+  int back = 0;      // so many seconds after its death another one comes; 0: none
   double slowUntil = 0;
   uint32_t enemy = 0;  // whom it fights
   uint32_t owner = 0;  // who struck first: what it leaves is his

@@ -77,7 +77,8 @@ constexpr Visit::Rules area{.arrives =
                                   tellSpot(player, 1);
                                   stands(player, visit);
                                 },
-                            .leaves = nullptr};
+                            .leaves = nullptr,
+                            .refills = false};
 
 const OnRequest bossArea(+[](Player& player, const CP_BossArea& asked) {
   constexpr int price = 1000;
@@ -129,8 +130,7 @@ constexpr Visit::Rules castle{
           during(player, leftOf(player, visit.dungeon), [](Player& late, Visit&) { leave(late); });
         },
     .kills = nullptr,
-    .leaves = nullptr,
-    .refills = true};
+    .leaves = nullptr};
 
 const OnRequest castleInfo(+[](Player& player, const CP_MUNPA_CASTLE_RAID_DUNGEON_INFO& asked) {
   constexpr int closed = 1, open = 2, allowed = 1;

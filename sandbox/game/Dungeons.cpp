@@ -128,7 +128,7 @@ Beast& placeBoss(Player& player, int beast) {
   const Cell at = player.body()->at;
   Beast& boss = place(player, beast ? beast : weakestBoss(), {at.x + 5, at.y + 2});
   const int blows = std::clamp(blowsAgainst(boss.kind, player.me()) * 2 / 3, fewestBlows, mostBlows);
-  boss.hp = std::min(boss.hp, blows * blowOf(player.me()));
+  boss.frail = std::max(1.0, double(boss.hp) / (blows * std::max(1, blowOf(player.me()))));
   return boss;
 }
 
@@ -189,8 +189,7 @@ constexpr Visit::Rules timed{.arrives =
                                  [](Player& player, Visit& visit) {
                                    spend(player, visit);
                                    player.send(SP_Dungeon_Proc{.iDungeonID = visit.dungeon});
-                                 },
-                             .refills = true};
+                                 }};
 
 // --- together: who gathers strength calls the boss
 
@@ -218,8 +217,7 @@ constexpr Visit::Rules together{.arrives =
                                       if (comes) visit.boss = placeBoss(player).kind.index;
                                       tellTogether(player, visit, comes ? 1 : won ? 2 : 0);
                                     },
-                                .leaves = timed.leaves,
-                                .refills = true};
+                                .leaves = timed.leaves};
 
 // --- everybody against everybody
 
@@ -250,8 +248,7 @@ constexpr Visit::Rules lawless{.arrives =
                                      player.me().own.of<Outlaw>().score += 10;
                                      tellLawless(player);
                                    },
-                               .leaves = timed.leaves,
-                               .refills = true};
+                               .leaves = timed.leaves};
 const OnRequest lawlessRanks(+[](Player& player, const CP_ANARCHY_RANKING&) {
   SP_ANARCHY_RANKING ranks;
   for (size_t i = 0; const Outlaw& one : outlaws(player)) {
@@ -260,6 +257,12 @@ const OnRequest lawlessRanks(+[](Player& player, const CP_ANARCHY_RANKING&) {
   }
   player.send(ranks);
 });
+
+// What clients show as the reward of such a rank: it stands in the table.
+void giveReward(Player& player, const SampleRow& row) {
+  for (const auto& [item, count] : {std::pair{"item1", "count1"}, {"item2", "count2"}})
+    if (row.number(item)) give(player, row.number(item), row.number(count));
+}
 
 // --- damage is counted
 
@@ -287,31 +290,34 @@ void countDamage(Player& player, Visit& visit) {
   visit.stage = Over;
   tellScore(player, visit, scoreTime(visit, "exitTime"));
   player.send(SP_DPS_DUNGEON_RESULT{._i32Score = visit.done, ._i32DungeonIndex = visit.dungeon});
-  give(player, 503, 1);
+  const SampleRow* reward = nullptr;  // the last one, whatever the score
+  for (const SampleRow& row : rowsOf("DPSDungeonRewardInfo"))
+    if (row.number("dungeon") == visit.dungeon && row.number("type") == 0) reward = &row;
+  if (reward) giveReward(player, *reward);
   during(player, scoreTime(visit, "exitTime"), [](Player& late, Visit&) { leave(late); });
 }
-constexpr Visit::Rules scored{
-    .arrives =
-        [](Player& player, Visit& visit) {
-          fillDungeon(player, 0);
-          placeDoll(player, visit);
-          if (visit.stage == Fights) return countDamage(player, visit);  // his line was down
-          if (visit.stage == Over) return leave(player);
-          visit.stage = Waits;
-          tellScore(player, visit, scoreTime(visit, "readyTime"));
-          during(player, scoreTime(visit, "readyTime"), [](Player& later, Visit& its) {
-            if (its.stage != Waits) return;
-            its.stage = Fights;
-            its.since = later.world->time.now();
-            countDamage(later, its);
-          });
-        },
-    .kills =
-        [](Player& player, Visit& visit, int beast) {
-          visit.done += beastKind(beast)->hp;
-          placeDoll(player, visit);
-        },
-    .leaves = [](Player& player, Visit&) { player.send(SP_Dungeon_Proc{.iDungeonType = 9}); }};
+constexpr Visit::Rules scored{.arrives =
+                                  [](Player& player, Visit& visit) {
+                                    fillDungeon(player, 0);
+                                    placeDoll(player, visit);
+                                    if (visit.stage == Fights) return countDamage(player, visit);  // his line was down
+                                    if (visit.stage == Over) return leave(player);
+                                    visit.stage = Waits;
+                                    tellScore(player, visit, scoreTime(visit, "readyTime"));
+                                    during(player, scoreTime(visit, "readyTime"), [](Player& later, Visit& its) {
+                                      if (its.stage != Waits) return;
+                                      its.stage = Fights;
+                                      its.since = later.world->time.now();
+                                      countDamage(later, its);
+                                    });
+                                  },
+                              .kills =
+                                  [](Player& player, Visit& visit, int beast) {
+                                    visit.done += beastKind(beast)->hp;
+                                    placeDoll(player, visit);
+                                  },
+                              .leaves = [](Player& player, Visit&) { player.send(SP_Dungeon_Proc{.iDungeonType = 9}); },
+                              .refills = false};
 
 // --- the way in
 
@@ -402,10 +408,13 @@ constexpr Visit::Rules raid{
           tellRaid(player, visit, goodbye);
           player.send(SP_BOSS_RAID_CLEAR{
               ._i32Index = visit.dungeon, ._i32Floor = visit.floor, ._i32Rank = 1, ._i32Contribution = 1000});
-          give(player, 508, 3);
+          for (const SampleRow& row : rowsOf("BossRaidRewardInfo"))
+            if (row.number("boss") == visit.dungeon && row.number("floor") == visit.floor && row.number("first") == 1)
+              giveReward(player, row);
           during(player, goodbye, [](Player& late, Visit&) { leave(late); });
         },
-    .leaves = nullptr};
+    .leaves = nullptr,
+    .refills = false};
 const OnRequest raidInfo(+[](Player& player, const CP_BOSS_RAID_INFO&) {
   player.send(SP_BOSS_RAID_INFO{.i32RemainEnterCount = ofToday<Allowed>(player).raids, .i32DefaultEnterCount = 3});
 });

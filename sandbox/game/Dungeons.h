@@ -9,7 +9,7 @@ struct Visit {
     void (*arrives)(Player& player, Visit& visit);
     void (*kills)(Player& player, Visit& visit, int beast);
     void (*leaves)(Player& player, Visit& visit);  // however; he is on his way out
-    bool refills = false;                          // others come for the felled ones
+    bool refills = true;                           // others come for the felled ones
   };
   const Rules* rules = nullptr;  // none: he is in no dungeon
   int map = 0, dungeon = 0, floor = 0;

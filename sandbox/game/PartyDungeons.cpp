@@ -109,8 +109,7 @@ constexpr Visit::Rules ofParty{
     .leaves =
         [](Player& player, Visit& visit) {
           player.me().own.of<Ended>() = {visit.dungeon, visit.floor, visit.won, true};
-        },
-    .refills = true};
+        }};
 
 // Where he wants to go, until he is in: a leader by his choice, the others by saying that they are ready.
 void wish(Player& player, int dungeon, int difficulty) {
@@ -236,7 +235,8 @@ constexpr Visit::Rules daily{
     .leaves =
         [](Player& player, Visit& visit) {
           player.me().own.of<Ended>() = {visit.dungeon, visit.floor, visit.won, true, true};
-        }};
+        },
+    .refills = false};
 
 const OnRequest dailyInfo(+[](Player& player, const CP_DAILY_DUNGEON_INFO&) {
   SP_DAILY_DUNGEON_INFO answer;

@@ -88,7 +88,8 @@ constexpr Visit::Rules tower{
             climb.top = true;
           during(player, 0.5, [](Player& winner, Visit&) { fillDungeon(winner, 0); });
         },
-    .leaves = nullptr};
+    .leaves = nullptr,
+    .refills = false};
 
 const OnRequest info(+[](Player& player, const CP_INFINITYTOWER_INFO&) { tell(player); });
 

@@ -59,7 +59,8 @@ constexpr Visit::Rules cave{
           Cave& its = of(player);
           its.floor = std::max(its.floor, visit.floor + 1);
         },
-    .leaves = nullptr};
+    .leaves = nullptr,
+    .refills = false};
 
 const OnRequest info(+[](Player& player, const CP_SURYUN_INFO&) {
   player.send(SP_SURYUN_INFO{.iCurrentFloor = of(player).floor, .iTryCount = ofToday<Tries>(player).left});

@@ -149,6 +149,7 @@ TEST_F(InsideADungeon, ABossShowsItsHealthWhileThePlayerFightsIt) {
   boss.Die(0, false);
   advance(3);
   EXPECT_TRUE(shown<UICon_Boss_Hp>());
+  EXPECT_EQ(text("_Text_Hp"), "0%");
   advance(4);
   EXPECT_FALSE(shown<UICon_Boss_Hp>());
 }

@@ -23,7 +23,10 @@ void UICon_Boss_Hp::onBuilt() {
   const auto goes = [this](uint32_t unique) {
     if (activeSelf() && unique == _uFieldUnique && !std::exchange(goes_, true)) closeIn(soon);
   };
-  died_ = FieldObjectManage::died.add([goes](const Clickable& one) { goes(one.unique); });
+  died_ = FieldObjectManage::died.add([this, goes](const Clickable& one) {
+    if (activeSelf() && one.unique == _uFieldUnique) showHealth(0);  // its last wound may not have been shown yet
+    goes(one.unique);
+  });
   left_ = FieldObjectManage::left.add(goes);
   orders_ = PlayerControl::ordersChanged.add([this, goes] {
     const Clickable* target = PlayerControl::targetclickable.get();
@@ -42,13 +45,15 @@ void UICon_Boss_Hp::Open(const std::string& strBossName, float fHp, uint32_t uFi
   showTarget(false);
   _uFieldUnique = uFieldUnique;
   _Text_BossName = strBossName;
-  const float part = clamp01(fHp * 0.01f);
-  _Image_Hp.fill(part);
-  _Text_Hp = fmt::format("{:.0f}%", part * 100);
-  _Rect_Hp_HandleEff.object().placement.position.x = _Image_Hp.object().width() * part;
+  showHealth(clamp01(fHp * 0.01f));
   const NPC* boss = FieldObjectManage::as<NPC>(uFieldUnique);
   goes_ = fHp <= 0 || !boss || !boss->isAlive();
   closeIn(goes_ ? soon : idle);
+}
+void UICon_Boss_Hp::showHealth(float part) {
+  _Image_Hp.fill(part);
+  _Text_Hp = fmt::format("{:.0f}%", part * 100);
+  _Rect_Hp_HandleEff.object().placement.position.x = _Image_Hp.object().width() * part;
 }
 void UICon_Boss_Hp::closeIn(double seconds) {
   cancelCalls("close");

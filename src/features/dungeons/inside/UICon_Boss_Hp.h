@@ -13,6 +13,7 @@ class UICon_Boss_Hp : public Banner {
   void onDisabled() override;
 
  private:
+  void showHealth(float part);
   void closeIn(double seconds);
   uint32_t _uFieldUnique = 0;
   bool goes_ = false;                     // it is about to close
