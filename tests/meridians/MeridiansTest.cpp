@@ -122,6 +122,10 @@ TEST_F(Meridians, APageSaysWhatItAsksOfThePlayer) {
   screen.ClickMainTab(1);
   frames(2);
   EXPECT_EQ(text("Text_BGDeco"), "필요 조건 : 무예의 뿌리 습득");
+  forgetSent();
+  tap("Btn_OneTry");
+  EXPECT_EQ(sentCount<CP_GYEONGMAEK>(), 0);
+  EXPECT_TRUE(Log::has("toast: " + text("Text_BGDeco")));
   GameMain::holdSkill.add(102, {.iSkillIndex = 102, .iSkillLevel = 1});
   tell(0);
   EXPECT_FALSE(shows("BG_Deco"));

@@ -186,6 +186,7 @@ void UICon_GyeongMaek::drawRates() {  // of the next attempt, or of the last one
 // --- attempts
 void UICon_GyeongMaek::GyeongMaekFiveTry(int five) {
   if (MainGyeongmaek->busy() || complete()) return;
+  if (const std::string lacks = meridians::missing(main_, sub_); !lacks.empty()) return toast(lacks);
   const std::vector<int> next = nextPrices(five ? 5 : 1);
   if (next.empty()) {
     toast(tr("UI.Gyeongmaek.ERROR.MSG.2"));
