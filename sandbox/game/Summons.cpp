@@ -258,7 +258,9 @@ void countCompanions(Player& player, Card card) {
   add(options, row(ofBeasts ? "SinSuInfo" : "TransformInfo", used), pieceStats);
   if (const auto traits = mine.traits.find({kind, used}); traits != mine.traits.end())
     for (const uint32_t trait : traits->second) options[int(trait & 0xFFFF)] += int(trait >> 16);
-  if (const SampleRow* const its = ofBeasts ? nullptr : row("TransformEngrave", mine.engravings[used]))
+  const auto engraved = mine.engravings.find(used);
+  if (const SampleRow* const its =
+          ofBeasts || engraved == mine.engravings.end() ? nullptr : row("TransformEngrave", engraved->second))
     options[its->number("option")] += its->number("value");
   const bool first = !mine.books.count(card);
   std::set<int>& books = mine.books[card];
