@@ -115,8 +115,12 @@ BalanceInfo balanceOf(const Character& who) {
   const auto add = [&](const ItemKind& kind, int reinforcement) {
     for (const ItemKind::Stat& stat : kind.stats) give(stat.option, oneOf(stat.values, reinforcement));
   };
+  const auto giveAnybody = [&](int option, int value) {  // strength of his own serves each weapon
+    give(option, value);
+    if (option == 1) parts[Blow + 1] += value, parts[Blow + 2] += value;
+  };
   for (const auto& [way, options] : who.grown)
-    for (const auto& [option, value] : options) give(option, value);
+    for (const auto& [option, value] : options) giveAnybody(option, value);
   std::map<int, int> sets;
   for (const uint64_t unique : who.worn[size_t(who.wornSet)])
     for (const Item& item : who.bag)
@@ -126,7 +130,7 @@ BalanceInfo balanceOf(const Character& who) {
         if (kind->set) ++sets[kind->set];
       }
   for (const auto& [set, pieces] : sets)
-    for (const auto& [option, value] : ofSet(set, pieces)) give(option, value);
+    for (const auto& [option, value] : ofSet(set, pieces)) giveAnybody(option, value);
   for (const Buff& buff : who.buffs) {
     if (const ItemKind* kind = buff.ofItem ? itemKind(buff.index) : nullptr) add(*kind, 0);
     const SampleRow* const its = buff.ofItem ? nullptr : row("BuffInfo", buff.index);

@@ -8,9 +8,10 @@
 namespace {
 TEST(GameServerMeridians, AnAttemptIsPaidOnceAndWhatItOpensCountsAtOnce) {
   GameServer server;
-  Visitor me(server, "갑돌이");
+  constexpr int archer = 2;  // what is written of swords serves him too
+  Visitor me(server, "갑돌이", archer);
   const auto page = [&] { return me.heard<SP_GYEONGMAEK_LIST>()._i32GyeongMaekList[0]; };
-  const auto blow = [&] { return me.heard<SP_CharStat>().balanceInfo._i32PartsArray[0]; };
+  const auto blow = [&] { return me.heard<SP_CharStat>().balanceInfo._i32PartsArray[1]; };
   const auto beads = [&] { return me.heard<SP_Item_Del>().i32Count; };
   constexpr int ofNewcomers = 500, nodes = 20, mostAttempts = 10;
   int paid = 0, before = 0, attempt = 0;
