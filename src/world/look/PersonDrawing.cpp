@@ -33,8 +33,9 @@ struct Person {
 
   void legs() {
     for (const Vec3& foot : pose.feet) {
-      const Vec3 hip{foot.x * 0.8f, 0.34f, foot.z * 0.4f};
-      puppet.limb(hip, 0.045f, foot + Vec3{0, 0.055f, 0}, 0.032f, c.inner, c.shade);
+      const bool trails = foot.z < -0.02f;  // the robe falls over that leg
+      const Vec3 from = trails ? foot + Vec3{0, 0.09f, 0.01f} : Vec3{foot.x * 0.4f, 0.34f, foot.z * 0.4f};
+      puppet.limb(from, trails ? 0.034f : 0.045f, foot + Vec3{0, 0.055f, 0}, 0.032f, c.inner, c.shade);
       puppet.limb(foot + Vec3{0, 0.030f, -0.012f}, 0.032f, foot + Vec3{0, 0.026f, 0.050f}, 0.026f,
                   lerp(ink, c.shade, 0.25f), ink);
     }
@@ -102,6 +103,8 @@ struct Person {
     puppet.patch(head, skull, {0, -0.30f, 1}, woman ? 56 : 60, skin, lerp(skin, skinDark, 0.30f), 0.010f);
     const Color cheek = blush.withAlpha(woman ? 0.6f : 0.25f);
     for (const float x : {-1.0f, 1.0f}) {
+      const Vec3 aside{x * 0.85f, -0.50f, 0.72f};  // what is seen of it from there
+      puppet.patch(head, skull, aside, 33, skin, lerp(skin, skinDark, 0.30f), 0.0105f);
       if (!shaven)
         puppet.patch(head, skull * 1.01f, {-x * 0.62f, 0.62f, 0.95f}, 27, hair, hairDark, 0.012f);  // a fringe
       puppet.patch(head, skull, {x * 0.42f, -0.30f, 1}, 9.5f, ink, ink, 0.015f);
