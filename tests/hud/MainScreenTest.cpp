@@ -7,6 +7,7 @@
 #include "core/Settings.h"
 #include "core/Skills.h"
 #include "core/Wallet.h"
+#include "data/characters/TextData_LevelLimitInfo.h"
 #include "engine/base/Lists.h"
 #include "engine/draw/Input.h"
 #include "engine/media/Sound.h"
@@ -275,6 +276,21 @@ TEST_F(MainScreenTest, TheStoryOpensTheMenuBitByBit) {
   UIManager::BaseUIActiveController();
   tap("Button_Exchange");
   EXPECT_EQ(sent<CP_UI_OPEN>().i32UINumber, int(enum_UICon::UICon_Exchange));
+}
+
+TEST_F(MainScreenTest, WhatALaterLevelOpensLooksShutUntilThen) {
+  BaseScreenUI::panel<MenuCon>()->show();
+  frame();
+  const Control& guild = *control("Button_Munpa");
+  TextDataHolder::GetTextData_LevelLimitInfo().Dic_Resources[int(enum_UICon::UICon_Munpa)] = 10;
+  me().level = 9;
+  hud::SetLevel();
+  EXPECT_TRUE(guild.dimmed);
+  tap("Button_Munpa");
+  EXPECT_EQ(lastToast(), "10레벨부터 열 수 있습니다.");
+  me().level = 10;
+  hud::SetLevel();
+  EXPECT_FALSE(guild.dimmed);
 }
 
 TEST_F(MainScreenTest, TheBackKeyClosesTheMenuBeforeItAsksForTheEnd) {

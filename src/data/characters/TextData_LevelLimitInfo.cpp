@@ -15,10 +15,13 @@ bool TextData_LevelLimitInfo::ReadTextData(const Asset& asset) {
   });
 }
 
-bool TextData_LevelLimitInfo::UILevelLimitCheck(int UICon) const {
+int TextData_LevelLimitInfo::missingLevel(int UICon) const {
   const int* needed = Dic_Resources.find(UICon);
   const auto me = field::MyCharacterNow();
-  if (!needed || !me || me->level >= *needed) return false;
-  toast(replaced(translation("UI.LEVEL.LIMITATION"), "%d", std::to_string(*needed)));
-  return true;
+  return needed && me && me->level < *needed ? *needed : 0;
+}
+bool TextData_LevelLimitInfo::UILevelLimitCheck(int UICon) const {
+  const int needed = missingLevel(UICon);
+  if (needed != 0) toast(replaced(translation("UI.LEVEL.LIMITATION"), "%d", std::to_string(needed)));
+  return needed != 0;
 }

@@ -5,6 +5,7 @@
 struct TextData_LevelLimitInfo {
   OrderedMap<int, int> Dic_Resources;  // screen to level
   bool ReadTextData(const Asset& asset);
+  int missingLevel(int UICon) const;        // that he must reach first; 0: none
   bool UILevelLimitCheck(int UICon) const;  // true: it must stay shut, and the player was told why
 };
 

@@ -44,15 +44,20 @@ bool isAtHome(K screen) { return std::find(std::begin(atHome), std::end(atHome),
 // The screen that a button opens; none: it does something else.
 std::optional<K> opens(const Control& button) {
   constexpr std::string_view operation = "UIOpen:";
-  for (const ClickEvent::Listener& listener : button.clicks.fixed)
+  for (const ClickEvent::Listener& listener : button.clicks.fixed) {
     if (listener.operation.starts_with(operation)) return K(std::atoi(listener.operation.c_str() + operation.size()));
+    if (listener.operation == "ClickCook") return K::UICon_Make;
+  }
   return {};
 }
-void dimWhatIsNotThereYet() {
+// What isn't there is dim and takes no taps; what opens with a later level is dim, and a tap tells the level.
+void dimWhatIsShut() {
+  const auto& levels = TextDataHolder::GetTextData_LevelLimitInfo();
   for (Control* button : BaseScreenUI::screen->allBelow<Control>())
-    if (const auto screen = opens(*button); screen && !UIManager::isDefined(*screen)) {
-      button->dimmed = true;
-      button->touchable = false;
+    if (const auto screen = opens(*button)) {
+      const bool isThere = UIManager::isDefined(*screen);
+      button->dimmed = !isThere || levels.missingLevel(int(*screen)) != 0;
+      if (!isThere) button->touchable = false;
     }
 }
 }  // namespace
@@ -99,7 +104,6 @@ void hud::OnWorldServerUIBlock(bool isWorldServer) {
 // The operator can switch some features off.
 void MainMenu::onBuilt() {
   BadgeManager_New::showOn(badges);
-  dimWhatIsNotThereYet();
   UIManager::findGates(*BaseScreenUI::screen);
   const TextData_Define& defined = TextDataHolder::GetTextData_Define();
   if (defined.has("BangPaButtonHide")) Button_Munpa.hide();
@@ -127,6 +131,7 @@ void MainMenu::OnMapEntered() {
   Menu_Skill = tr(magic ? "UI.MAIN.ICON.SKILL" : "UI.MAIN.ICON.SKILL.2");
 }
 void MainMenu::OnLevelChanged() {
+  dimWhatIsShut();
   _SurveyBtn.shown(player::level() >= 100 && GameMain::_IsReviewEvent && !underReview());
 }
 
