@@ -117,7 +117,8 @@ constexpr Beast blackHorse = colored(pony, {0.22f, 0.21f, 0.25f}, {0.34f, 0.32f,
                 fireHorse = colored(pony, {0.82f, 0.26f, 0.16f}, {0.96f, 0.55f, 0.28f}),
                 heavenlyHorse = colored(pony, {0.98f, 0.86f, 0.52f}, {1, 0.97f, 0.86f});
 
-constexpr Clothes innkeeper{{0.90f, 0.45f, 0.50f}, {0.50f, 0.16f, 0.24f}, {1, 0.97f, 0.90f}, {0.98f, 0.86f, 0.50f}},
+constexpr Clothes innkeeper{{0.93f, 0.85f, 0.70f}, {0.60f, 0.48f, 0.36f}, {1, 0.97f, 0.90f}, {0.92f, 0.38f, 0.26f}},
+    rose{{0.90f, 0.45f, 0.50f}, {0.50f, 0.16f, 0.24f}, {1, 0.97f, 0.90f}, {0.98f, 0.86f, 0.50f}},
     scholar{{0.92f, 0.90f, 0.84f}, {0.58f, 0.56f, 0.54f}, {1, 1, 1}, {0.50f, 0.42f, 0.34f}},
     general{{0.74f, 0.24f, 0.20f}, {0.36f, 0.10f, 0.10f}, {0.98f, 0.92f, 0.78f}, {0.98f, 0.80f, 0.36f}};
 const Clothes villager = inDaylight(clothesOf(0));
@@ -126,11 +127,13 @@ constexpr Color jade{0.42f, 0.66f, 0.62f}, vermilion{0.78f, 0.36f, 0.30f};
 using Looks = std::map<std::string, FigureLook, std::less<>>;
 const Looks& looks() {
   static const Looks all = [] {
-    Looks made{{"NPC_Model_0001", {.woman = true, .clothes = innkeeper}},
+    Looks made{{"NPC_Model_0001", {.woman = true, .clothes = innkeeper, .head = Head::Kerchief}},
                {"NPC_Model_0002", {.head = Head::Kerchief}},
                {"NPC_Model_0003", {.clothes = scholar, .head = Head::Grey}},
                {"NPC_Model_0004", {.head = Head::StrawHat}},
                {"NPC_Model_0005", {.job = 4, .clothes = villager, .head = Head::StrawHat}},
+               {"NPC_Model_0006", {.woman = true, .clothes = rose, .head = Head::Grey}},
+               {"NPC_Model_0007", {.woman = true, .clothes = rose}},
                {"NPC_Model_1001", {.beast = &dog}},
                {"NPC_Model_1002", {.beast = &boar}},
                {"NPC_Model_1003", {.job = 1, .clothes = villager, .head = Head::Kerchief}},

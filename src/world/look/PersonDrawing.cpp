@@ -119,9 +119,9 @@ struct Person {
       case Head::StrawHat:
         return puppet.turned({{head + Vec3{0, 0.150f, 0}, 0.010f, 0.010f}, {head + Vec3{0, 0.035f, 0}, 0.165f, 0.165f}},
                              {0.88f, 0.74f, 0.46f}, {0.52f, 0.36f, 0.18f}, 1);
-      case Head::Kerchief:
-        return puppet.patch(head, skull * 1.05f, {0, 1, -0.1f}, 70, vermilion, lerp(vermilion, ink, 0.4f), 0.013f);
+      case Head::Kerchief: return kerchief(woman ? colors::white : vermilion);
       case Head::Grey:
+        if (woman) break;
         puppet.ball(head + Vec3{0, 0.105f, -0.01f}, 0.034f, hair, hairDark);
         return puppet.line(
             {head + Vec3{0, -0.055f, 0.085f}, head + Vec3{0, -0.15f, 0.10f}, head + Vec3{0, -0.23f, 0.085f}}, 0.055f,
@@ -132,6 +132,10 @@ struct Person {
     if (woman) return chignon();
     if (look.job == 1) return horsehairHat();
     if (!shaven) topknot();
+  }
+  void kerchief(Color cloth) {
+    puppet.patch(head, skull * 1.05f, {0, 1, -0.1f}, 70, cloth, lerp(cloth, ink, woman ? 0.2f : 0.4f), 0.013f);
+    if (woman) puppet.ball(head + Vec3{0, 0.03f, -0.095f}, 0.045f, cloth, lerp(cloth, ink, 0.3f));  // its knot
   }
   void helmet() {
     const Color red = lerp(vermilion, ink, 0.1f), redDark = lerp(vermilion, ink, 0.5f);
