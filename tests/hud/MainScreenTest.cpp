@@ -20,6 +20,7 @@
 #include "net/session/Notices.h"
 #include "startup/FlowHooks.h"
 #include "support/Field.h"
+#include "support/Toasts.h"
 #include "ui/framework/Gates.h"
 #include "ui/framework/Refresh.h"
 #include "ui/hud/Currencies.h"
@@ -220,6 +221,8 @@ TEST_F(MainScreenTest, PotionsAreCountedInAllStacksAndDrunkByThemselves) {
   EXPECT_FALSE(shows("objHPAutoEff"));
   click("ClickHpPotion");
   EXPECT_TRUE(shows("objHPAutoEff"));
+  click("ClickHpPotion");  // who only wanted a sip reads what he did
+  EXPECT_EQ(lastToast(), "물약을 더는 자동으로 마시지 않습니다.");
 }
 
 TEST_F(MainScreenTest, HuntingIsRefusedOnHorseback) {
@@ -283,12 +286,12 @@ TEST_F(MainScreenTest, WhatALaterLevelOpensLooksShutUntilThen) {
   frame();
   const Control& guild = *control("Button_Munpa");
   TextDataHolder::GetTextData_LevelLimitInfo().Dic_Resources[int(enum_UICon::UICon_Munpa)] = 10;
-  me().level = 9;
+  setLevel(9);
   hud::SetLevel();
   EXPECT_TRUE(guild.dimmed);
   tap("Button_Munpa");
   EXPECT_EQ(lastToast(), "10레벨부터 열 수 있습니다.");
-  me().level = 10;
+  setLevel(10);
   hud::SetLevel();
   EXPECT_FALSE(guild.dimmed);
 }

@@ -37,7 +37,7 @@ Vec2 StepTarget::place() const {
 Rect StepTarget::room() const {
   if (control) return control->screenRect();
   if (speaks) return {};
-  const float size = Screen::size().y / 8;
+  const float size = Screen::size().y / 4;  // with his name
   const Vec2 at = place();
   return {at.x - size / 2, at.y - size / 2, size, size};
 }

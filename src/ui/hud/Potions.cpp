@@ -8,6 +8,7 @@
 #include "features/hunting/AutoManager.h"
 #include "login/account/SaveSetting.h"
 #include "startup/definitions/MapManage.h"
+#include "ui/Toasts.h"
 #include "ui/framework/Refresh.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/Offers.h"
@@ -103,6 +104,7 @@ void Potions::onFrame() {
 void Potions::tapped(Place& place) {
   if (place.offered.shown()) return NetworkMain::MainPotionRegist(offeredItem);
   place.byItself.set(place.byItself == 0);
+  toast(place.byItself != 0 ? "물약을 자동으로 마십니다." : "물약을 더는 자동으로 마시지 않습니다.");
   NetworkMain::SaveSetting();
   UISoundManager::StartSound(SoundType::자동사용);
 }
