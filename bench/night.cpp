@@ -1,5 +1,5 @@
 // Hours of automatic hunting, as players leave their phones at night: what falls in each hour, what it brings in, and
-// what memory grows by. All should stay as they are in the first.   bench_night [map] [level] [hours] [mortal]
+// what memory grows by. All should stay as they are in the first.   bench_night [map] [level] [hours] [mortal|safe] [job]
 // Who is mortal wears what is sold for his level, takes potions along, and goes back for more when he has fallen.
 #include <fstream>
 #include <iostream>
@@ -95,7 +95,7 @@ int main(int count, char** words) {
   Hunter player;
   const auto frame = [&] { player.clock.frame(); };
   const std::vector<Walk::Part> way{&Walk::arrive, &Walk::begin, &Walk::village, &Walk::mountain};
-  if (Walk(frame, OneClock::frameLength, {}).play(way) != 0) return 1;
+  if (Walk(frame, OneClock::frameLength, {.job = number(5, 3)}).play(way) != 0) return 1;
   std::map<std::string, int> complaints;
   Log::listen([&](const Log::Line& line) {
     if (line.type == LogType::Exception || line.type == LogType::Error) ++complaints[line.text];
@@ -107,7 +107,11 @@ int main(int count, char** words) {
     player.order("무적");
 
   int fallen = 0, deaths = 0;
-  FieldObjectManage::died.add([&](const Clickable& who) { ++(who.isMine() ? deaths : fallen); });
+  double idle = 0, longest = 0;  // since somebody fell
+  FieldObjectManage::died.add([&](const Clickable& who) {
+    ++(who.isMine() ? deaths : fallen);
+    idle = 0;
+  });
   const auto leave = [&] {
     if (mortal)
       for (const int drink : {potion, mana}) player.order(fmt::format("아이템 {} 100", drink));
@@ -119,15 +123,18 @@ int main(int count, char** words) {
     const int64_t moneyBefore = GameMain::money;
     const int potionsBefore = GameMain::GetInvenItemCount(potion);
     const long before = ownMegabytes();
+    longest = 0;
     for (double time = 0; time < 3600; time += OneClock::frameLength) {
       frame();
+      longest = std::max(longest, idle += OneClock::frameLength);
       if (FieldObjectManage::myPC->isAlive()) continue;
       player.rise();
       leave();
     }
     std::cout << fmt::format(
-                     "hour {}: {} fell, he himself {} times, {} coins with {} potions, {} MB more, {} MB in all\n",
-                     hour, fallen - fallenBefore, deaths - deathsBefore, GameMain::money - moneyBefore,
+                     "hour {}: {} fell, he himself {} times, nobody for {:.0f} s, {} coins with {} potions, {} MB more, "
+                     "{} MB in all\n",
+                     hour, fallen - fallenBefore, deaths - deathsBefore, longest, GameMain::money - moneyBefore,
                      potionsBefore - GameMain::GetInvenItemCount(potion), ownMegabytes() - before, ownMegabytes())
               << std::flush;
   }

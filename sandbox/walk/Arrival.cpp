@@ -55,7 +55,7 @@ void Walk::arrive() {
   }
   step("creation", [&] { f.rest(2); });
   step("new character", [&] {
-    f.tap("SelectJobButton2");
+    f.tap(fmt::format("SelectJobButton{}", settings_.job - 1));
     f.rest(1.6);
     f.tap("Button_GenderWoman");
     f.rest(1.8);

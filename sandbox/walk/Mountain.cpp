@@ -42,8 +42,7 @@ void Walk::mountain() {
     f.rest(0.3);
   });
   step("a skill", [&] {
-    constexpr int lightning = 3;
-    const auto used = [&] { return GameMain::holdSkill.at(lightning).fEndTime_OwnCool > 0; };
+    const auto used = [&] { return GameMain::holdSkill.at(settings_.job).fEndTime_OwnCool > 0; };
     attack(dog);
     if (!used())  // or it has gone off by itself
       f.tap(row<QuickSlotBtn>("the skill's place", [](const QuickSlotBtn& one) { return one.SlotNum == 1; }).object());
@@ -101,10 +100,10 @@ void Walk::mountain() {
   });
   f.back();
   step("a skill learnt", [&] {
-    constexpr int book = 413;
+    const int book = 410 + settings_.job;
     useFromBag(book);
     answerYes();
-    f.wait("the skill", [] { return GameMain::holdSkill.contains(book - 400); });
+    f.wait("the skill", [&] { return GameMain::holdSkill.contains(book - 400); });
     f.rest(0.5);
   });
   claimQuest("potions for it");

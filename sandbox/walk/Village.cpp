@@ -16,8 +16,8 @@ void Walk::village() {
   step("the third quest", [&] { takeQuest(3); });
   followGuide("to the weapon", talks);
   step("the weapon in hand", [&] {
-    constexpr int fan = 103;
-    if (!GameMain::CheckEquipItemCurPreset(fan)) throw Finger::Stuck("his hand is empty");
+    constexpr int weapons[] = {101, 102, 103, 104, 107};
+    if (!GameMain::CheckEquipItemCurPreset(weapons[settings_.job - 1])) throw Finger::Stuck("his hand is empty");
   });
   claimQuest("clothes for it");
 }

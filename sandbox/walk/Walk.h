@@ -17,6 +17,7 @@ class Walk {
     std::string pictures{};  // a folder; none are saved while it is empty
     bool inWindow = false;   // every frame is drawn where the engine draws, else those alone that are saved
     std::string name{};      // of the new character; empty: one that nobody has
+    int job = 3;
   };
   // `frame` lets the game go on for so many seconds. The engine runs and shows the first scene already.
   Walk(std::function<void()> frame, double frameLength, Settings settings);

@@ -286,6 +286,17 @@ TEST_F(Control, HeHuntsByItself) {
   EXPECT_EQ(PlayerControl::HaveWeActTarget(), PlayerControl::Order::None);
 }
 
+TEST_F(Control, AHuntWaitsQuietlyWhileTheLineIsClosed) {
+  monster(50, 1001, {15, 10});
+  AutoPlay::StartAutoPlay();
+  follow(0.5);
+  net::tapSending({});
+  NetworkMain::on_disconnected();
+  advance(400);
+  EXPECT_FALSE(Log::has("took Too Long"));
+  EXPECT_TRUE(PlayerControl::targetclickable);
+}
+
 TEST_F(Control, WhereNothingIsHeWalksAboutInHisArea) {
   GameMain::uSettings[0] = 1 << 1;
   const int area = AutoPlay::area();

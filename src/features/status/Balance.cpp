@@ -2,6 +2,7 @@
 #include "core/Buffs.h"
 #include "core/Capacity.h"
 #include "core/CharacterMessages.h"
+#include "core/Counts.h"
 #include "core/HudHooks.h"
 #include "core/Numbers.h"
 #include "core/PlayData.h"
@@ -79,7 +80,7 @@ void tellChanges() {
 }  // namespace
 
 void Stat::SetBalanceInfo(const BalanceInfo& balanceInfo, bool bStatUpdate) {
-  const auto part = [&](P which) { return balanceInfo._i32PartsArray[size_t(which)]; };
+  const auto part = [&](P which) { return amountOf(balanceInfo._i32PartsArray[size_t(which)]); };
   MaxHp = balanceInfo._i64PartsArray[size_t(BALANCE_POWER_PARTS64::HP)];
   MaxMp = balanceInfo._i64PartsArray[size_t(BALANCE_POWER_PARTS64::MP)];
   PlayerStat = {part(P::STR), part(P::DEX), part(P::INT), part(P::CON), part(P::WIS), part(P::CHA)};

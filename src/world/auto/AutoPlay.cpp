@@ -6,6 +6,7 @@
 #include "data/settings/TextData_Define.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
+#include "net/NetworkMain.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/Toasts.h"
 #include "world/control/ActCycle.h"
@@ -52,8 +53,9 @@ bool RandomMove() {
 
 Routine WaitforNextAct() {
   constexpr float longest = 180;
-  for (AutoPlay::_Tooktime = 0; PlayerControl::CanIAct() != 0 || PlayerControl::HaveWeActTarget() != Order::None;
-       AutoPlay::_Tooktime = AutoPlay::_Tooktime + Clock::frameTime()) {
+  AutoPlay::_Tooktime = 0;
+  while (PlayerControl::CanIAct() != 0 || PlayerControl::HaveWeActTarget() != Order::None) {
+    if (NetworkMain::canSend()) AutoPlay::_Tooktime += Clock::frameTime();  // nobody acts while the line is closed
     if (AutoPlay::_Tooktime > longest) {
       Log::error("Autoplay waitforNextAct took Too Long : target[{}] Act [{}]", int(PlayerControl::HaveWeActTarget()),
                  PlayerControl::CanIAct());

@@ -89,7 +89,7 @@ void takeState(const Info& info) {
   PlayData::_LastSuho = info.i32LastSuho;
   PlayData::_LastTransform = info.i32LastTransform;
   PlayData::_iPresetCount = info.i32PresetCount;
-  PlayData::_iPresetNumber = info.applyingItemSet;
+  PlayData::_iPresetNumber = countOf(info.applyingItemSet);
   PlayData::KillCnt = info.killCnt;
   PlayData::Tendency = info.tendency;
   PlayData::ExConvictCnt = info.exConvictCnt;
