@@ -147,7 +147,7 @@ void SaveModeCon::SetExp(int64_t gain) {
   Text_EarnExp = fmt::format("{:.4f}%", needExp_ > 0 ? earnExp_ / needExp_ * 100 : 0);
 }
 void SaveModeCon::SetMoney(int64_t gain) {
-  earnMoney_ += gain;
+  earnMoney_ = int64_t(uint64_t(earnMoney_) + uint64_t(gain));  // a damaged gain can lie anywhere
   Text_EarnCoin = grouped(earnMoney_);
 }
 void SaveModeCon::SetDie() {
