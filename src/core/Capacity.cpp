@@ -71,6 +71,13 @@ bool GameMain::InvenWeightCheck() {
   const uint32_t choice = Setting::WeightLimit;
   return GetInvenWeight() * 100 <= limits[choice < std::size(limits) ? choice : 0];
 }
+bool GameMain::leavesASlot(int item) {
+  const auto* row = rowOf(item);
+  const bool joins = std::any_of(inventoryItems_New.begin(), inventoryItems_New.end(), [&](const auto& held) {
+    return row && held.second.index == item && held.second.qtx < row->iItem_OverlapMaxCnt;
+  });
+  return int(inventoryItems_New.size()) + !joins < inventoryCnt;
+}
 bool GameMain::ItemFirst_GetCheck() { return Setting::AutoBattleGet_ItemPriority; }
 bool GameMain::ItemGetRankCheck(int rank, int baseType) {
   if (baseType < 0 || baseType >= Consumable) return true;

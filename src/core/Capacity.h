@@ -17,6 +17,7 @@ int GetMaxNum_BaseOnWeight(float itemWeight, int extraWeight, bool ConsiderMaxWe
 
 // --- as the player's settings say
 bool InvenWeightCheck();    // is there room enough for auto-play to pick things up?
+bool leavesASlot(int item); // is one still free with it in the bag? Nobody may fight without
 bool ItemFirst_GetCheck();  // things on the ground before the next monster
 bool ItemGetRankCheck(int rank, int baseType);
 bool ItemConsum_GetCheck(const _TextData_ItemInfo_New& info);

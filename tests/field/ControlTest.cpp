@@ -1,4 +1,5 @@
 // The player steers his character.
+#include "core/Items.h"
 #include "core/MainProcess.h"
 #include "core/PlayerState.h"
 #include "core/Settings.h"
@@ -327,6 +328,20 @@ TEST_F(Control, WhatLiesThereIsPickedUp) {
   EXPECT_EQ(sentCount<CP_FieldItem_Pickup>(), 2) << "refused, he may try again";
   receive(SP_FieldItem_DisAppear{.uFieldUnique = 70});
   EXPECT_FALSE(PlayerControl::targetclickable);
+}
+
+TEST_F(Control, AHuntPicksNothingUpThatFillsTheBag) {
+  AutoPlay::pickUpItem = true;
+  Setting::GetPotions.set(1);
+  GameMain::inventoryItems_New[1] = {.index = 301, .unique = 1, .qtx = 5};
+  GameMain::inventoryCnt = 2;
+  receive(SP_FieldItem_Appear{._position = NetworkMain::CombineXY(12, 10), .itemIndex = 101, .uFieldUnique = 70});
+  AutoPlay::StartAutoPlay();
+  follow(2);
+  EXPECT_EQ(sentCount<CP_FieldItem_Pickup>(), 0);
+  receive(SP_FieldItem_Appear{._position = NetworkMain::CombineXY(12, 10), .itemIndex = 301, .uFieldUnique = 71});
+  for (int i = 0; i < 100 && sentCount<CP_FieldItem_Pickup>() == 0; ++i) follow(0.1);
+  EXPECT_EQ(sent<CP_FieldItem_Pickup>().uFieldUnique, 71u);  // it joins the others
 }
 
 TEST_F(Control, WhoGathersStopsWhenHeWalks) {
