@@ -1,5 +1,5 @@
 // Hours of automatic hunting, as players leave their phones at night: what falls in each hour, what it brings in, and
-// what memory grows by. All should stay as they are in the first.   bench_night [map] [level] [hours] [mortal|safe] [job]
+// what memory grows by. All should stay as in the first.   bench_night [map] [level] [hours] [mortal|safe] [job]
 // Who is mortal wears what is sold for his level, takes potions along, and goes back for more when he has fallen.
 #include <fstream>
 #include <iostream>
