@@ -10,6 +10,8 @@
 #include "engine/Engine.h"
 #include "engine/services/Background.h"
 #include "support/Field.h"
+#include "world/characters/NPC.h"
+#include "world/characters/PC.h"
 #include "world/look/WorldView.h"
 
 // Neighbours with one texture are one call: only a change begins another.
