@@ -1,12 +1,10 @@
 #include "engine/Engine.h"
 
 #include <thread>
-#ifdef __GLIBC__
-#include <malloc.h>
-#endif
 
 #include "engine/InputState.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Heap.h"
 #include "engine/base/MainThread.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Tween.h"
@@ -51,9 +49,7 @@ void draw() {
 int Engine::frameRate = 60;
 
 void Engine::start(std::unique_ptr<Painter> painter) {
-#ifdef __GLIBC__
-  mallopt(M_MMAP_THRESHOLD, 1 << 20);  // else it grows, and what the start needed for its packages stays taken
-#endif
+  heap::prepare();
   loop().painter = std::move(painter);
   loop().quitting = false;
   if (!loop().painter) return;

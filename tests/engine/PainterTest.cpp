@@ -202,11 +202,16 @@ TEST(WindowPainter, ShowsAgainWhatItHadForgotten) {
   };
   EXPECT_EQ(frame(true), red);
   runUntil([&] { return frame(false), seldom.picture->resting(); });
+  EXPECT_EQ(frame(true), red);
+  EXPECT_TRUE(seldom.picture->resting());  // the window has its own copy
   window->forgetUnseen();
   frame(false);
-  EXPECT_TRUE(seldom.picture->resting());
   EXPECT_EQ(frame(true), red);
   EXPECT_FALSE(seldom.picture->resting());  // read anew
+  for (int unseen = 0; unseen < 1000; ++unseen) frame(false);
+  EXPECT_TRUE(seldom.picture->resting());
+  EXPECT_EQ(frame(true), red);
+  EXPECT_FALSE(seldom.picture->resting()) << "its copy went, as nobody saw it for long";
   window.reset();
   SDL_QuitSubSystem(SDL_INIT_VIDEO);
   unsetenv("SDL_VIDEODRIVER");

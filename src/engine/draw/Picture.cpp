@@ -4,7 +4,9 @@
 #include <zlib.h>
 
 #include <atomic>
+#include <deque>
 
+#include "engine/base/Heap.h"
 #include "engine/services/Background.h"
 
 namespace {
@@ -36,20 +38,24 @@ constexpr size_t smallestPacked = 4096;  // bytes
 
 size_t bytesOf(const Picture& picture) { return size_t(picture.width) * size_t(picture.height) * 4; }
 
-// Each pixel as its difference to the one before: drawn colours run evenly, so these repeat.
-std::string pack(const SDL_Surface& surface) {
-  const size_t row = size_t(surface.w) * 4;
-  std::string steps;
-  steps.reserve(row * size_t(surface.h));
+// Each pixel as its difference to the one before: drawn colours run evenly, so these repeat. `room` is used again.
+std::string pack(const SDL_Surface& surface, std::vector<Bytef>& room) {
+  const size_t row = size_t(surface.w) * 4, all = row * size_t(surface.h);
+  uLongf size = compressBound(all);
+  room.resize(std::max(room.size(), all + size));
+  Bytef *to = room.data(), *const packed = to + all;
   for (int y = 0; y < surface.h; ++y) {
     const auto* from = static_cast<const uint8_t*>(surface.pixels) + y * surface.pitch;
-    for (size_t i = 0; i < row; ++i) steps.push_back(char(from[i] - (i < 4 ? 0 : from[i - 4])));
+    for (size_t i = 0; i < row; ++i) *to++ = Bytef(from[i] - (i < 4 ? 0 : from[i - 4]));
   }
-  uLongf size = compressBound(steps.size());
-  std::string packed(size, '\0');
-  const auto bytes = [](std::string& text) { return reinterpret_cast<Bytef*>(text.data()); };
-  if (compress2(bytes(packed), &size, bytes(steps), steps.size(), Z_BEST_SPEED) != Z_OK) return {};
-  return packed.substr(0, size);
+  if (compress2(packed, &size, room.data(), all, Z_BEST_SPEED) != Z_OK) return {};
+  return {reinterpret_cast<const char*>(packed), size};
+}
+
+// Those that nobody reads any more, until they are packed.
+std::deque<std::weak_ptr<Picture>>& tired() {
+  static auto* all = new std::deque<std::weak_ptr<Picture>>;
+  return *all;
 }
 }  // namespace
 
@@ -105,32 +111,48 @@ void Picture::letGo() {
 }
 
 void Picture::rest(const std::vector<std::shared_ptr<Picture>>& pictures) {
-  constexpr size_t mostAtOnce = 4 << 20;  // bytes: other work waits behind it
-  using Work = std::vector<std::pair<std::shared_ptr<Picture>, std::string>>;
-  const auto work = std::make_shared<Work>();
-  size_t bytes = 0;
   for (const auto& picture : pictures) {
     if (!picture->surface_ || picture->packing_ || bytesOf(*picture) < smallestPacked) continue;
     if (std::exchange(picture->read_, false)) continue;
     if (!picture->packed_.empty()) {
       picture->letGo();
-    } else if (bytes < mostAtOnce) {
+    } else {
       picture->packing_ = true;
-      work->emplace_back(picture, "");
-      bytes += bytesOf(*picture);
+      tired().push_back(picture);
     }
   }
-  if (work->empty()) return;
+  packSome();
+}
+
+// A few at a time, one lot after another: what is to be drawn next waits behind them.
+void Picture::packSome() {
+  constexpr size_t mostAtOnce = 1 << 20, worthATrim = 8 << 20;  // bytes
+  static bool packs = false;
+  static size_t packedSince = 0;
+  if (packs) return;
+  using Work = std::vector<std::pair<std::shared_ptr<Picture>, std::string>>;
+  const auto work = std::make_shared<Work>();
+  for (size_t bytes = 0; !tired().empty() && bytes < mostAtOnce; tired().pop_front())
+    if (auto picture = tired().front().lock()) bytes += bytesOf(*picture), work->emplace_back(std::move(picture), "");
+  if (work->empty()) {
+    if (packedSince >= worthATrim) packedSince = 0, Background::run(heap::trim);
+    return;
+  }
+  packs = true;
   Background::run(
       [work] {
-        for (auto& [picture, packed] : *work) packed = pack(*picture->surface_);
+        std::vector<Bytef> room;
+        for (auto& [picture, packed] : *work) packed = pack(*picture->surface_, room);
       },
       [work] {
+        packs = false;
         for (auto& [picture, packed] : *work) {
           picture->packing_ = packed.empty();  // it stays as it is
           picture->packed_ = std::move(packed);
+          packedSince += bytesOf(*picture);
           if (!picture->packing_ && !picture->read_) picture->letGo();
         }
+        packSome();
       });
 }
 

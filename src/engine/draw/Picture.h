@@ -19,8 +19,8 @@ struct Picture {
   const uint64_t number;        // never given twice: painters keep their copy under it
   SDL_Surface* pixels() const;  // unpacked when they rest; stay until the end of the frame
 
-  // Stretching mixes neighbours: each clear pixel takes the colour next to it, so that no dark rim shows. Once is enough;
-  // for a large one best beside the frames, before others have it.
+  // Stretching mixes neighbours: each clear pixel takes the colour next to it, so that no dark rim shows. Once is
+  // enough; for a large one best beside the frames, before others have it.
   void mendRims();
 
   // A painter has its own copy of these, so what nobody has read since the last call is packed, beside the frames. They
@@ -29,6 +29,7 @@ struct Picture {
   bool resting() const { return !surface_; }
 
  private:
+  static void packSome();
   void unpack() const;
   void letGo();
   mutable SDL_Surface* surface_;

@@ -5,8 +5,8 @@
 class Redraw {
  public:
   virtual ~Redraw() = default;
-  // Shows it once more: each corner's `part` is a place on the screen, too. `soft`: over how many pixels neighbours flow
-  // into one another.
+  // Shows it once more: each corner's `part` is a place on the screen, too. `soft`: over how many pixels neighbours
+  // flow into one another.
   virtual void redraw(const std::vector<Painter::Corner>& corners, const std::vector<int>& triangles, int soft) = 0;
 };
 inline void redraw(Painter& painter, const std::vector<Painter::Corner>& corners, const std::vector<int>& triangles,

@@ -1,9 +1,8 @@
 #include "engine/draw/Textures.h"
 
 #include <SDL_ttf.h>
-#ifdef __GLIBC__
-#include <malloc.h>
-#endif
+
+#include "engine/base/Heap.h"
 
 namespace {
 constexpr int largestPage = 2048, ownTextureFrom = 512 * 256;  // pixels
@@ -126,22 +125,26 @@ void Textures::restPictures() {
 
 void Textures::forgetUnseen() { forgetting_ = true; }
 
-void Textures::forgetAllBut(int frame) {
+// Of those last seen before that frame. Small ones may share their page, and the pixels of some aren't packed yet.
+void Textures::forget(int before, size_t mostBytes) {
   std::erase_if(pictures_, [&](const auto& one) {
     const KeptPicture& copy = one.second;
     const auto picture = copy.picture.lock();
-    // Small ones share pages, and the pixels of some aren't packed yet.
-    return picture && !copy.kept && copy.seen != frame && picture->resting() && isLarge(picture->width, picture->height);
+    return picture && !copy.kept && copy.seen < before && picture->resting() && copy.patch.page.use_count() == 1 &&
+           size_t(picture->width) * size_t(picture->height) * 4 <= mostBytes;
   });
-#ifdef __GLIBC__
-  malloc_trim(0);  // what was freed meanwhile lies scattered: the system gets none of it by itself
-#endif
 }
 
 void Textures::endFrame() {
-  if (std::exchange(forgetting_, false)) forgetAllBut(frames_);
+  if (std::exchange(forgetting_, false)) {
+    forget(frames_, std::numeric_limits<size_t>::max());
+    heap::trim();
+  }
   if (++frames_ % 60) return;
   std::erase_if(pictures_, [](const auto& kept) { return kept.second.picture.expired(); });
+  constexpr int longAgo = 900;              // frames
+  constexpr size_t backAtOnce = 1'500'000;  // bytes: no frame is late for one
+  forget(frames_ - longAgo, backAtOnce);
 }
 
 const std::vector<DrawnPiece>& Textures::of(const TextLayout& layout, float scale, bool outlined) {

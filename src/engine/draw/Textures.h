@@ -80,7 +80,7 @@ class Textures {
     int seen = 0;  // in which frame
     bool kept = false;
   };
-  void forgetAllBut(int frame);
+  void forget(int before, size_t mostBytes);
   Texture fromSurface(SDL_Surface* surface) const;
   std::vector<DrawnPiece> draw(const TextLayout& layout, float scale, bool outlined);
 
