@@ -1,12 +1,12 @@
 // A guild's first day: one joins, leaves, founds a guild of his own, takes somebody in, and pays for them all.
 #include "core/Guild.h"
+#include "core/Player.h"
 #include "core/Quests.h"
 #include "core/Wallet.h"
 #include "features/guild/MunpaListCon.h"
 #include "features/guild/buffs/MunpaBuffInfoCon.h"
 #include "sandbox/walk/Walk.h"
 #include "ui/framework/UIManager.h"
-#include "world/characters/PC.h"
 #include "world/objects/FieldObjectManage.h"
 
 void Walk::guild() {
@@ -22,8 +22,7 @@ void Walk::guild() {
     constexpr int level = 100;
     say(fmt::format("/GM 레벨 {}", level));
     say("/GM 엽전 1000000");
-    f.wait("what it takes",
-           [] { return FieldObjectManage::myPC->Level == level && GameMain::money >= 1'000'000; });
+    f.wait("what it takes", [] { return player::level() == level && GameMain::money >= 1'000'000; });
     f.rest(2);
     f.back();
   });

@@ -13,8 +13,8 @@
 #include "features/chat/UICon_Chat.h"
 #include "features/inventory/UICon_Inven.h"
 #include "features/tutorial/TutorialEditor.h"
-#include "world/characters/NPC.h"
-#include "world/characters/PC.h"
+#include "world/characters/Character.h"
+#include "world/characters/NpcKind.h"
 #include "world/control/PlayerControl.h"
 #include "world/map/Tiles.h"
 #include "world/objects/FieldObjectManage.h"
@@ -69,21 +69,21 @@ void Walk::tapOn(const Clickable& one) {
 }
 
 void Walk::walkOn() {
-  const Cell from = FieldObjectManage::myPC->finaltilexy;
+  const Cell from = FieldObjectManage::me()->finaltilexy;
   for (const Cell way : {Cell{-4, 0}, {0, 4}, {4, 0}, {0, -4}, {-3, 0}, {0, 3}, {3, 0}, {0, -3}}) {
     const Cell to{from.x + way.x, from.y + way.y};
     const Vec3 at = Camera::main()->toScreen(GameMain::CelltoWorld(to));
     if (!GameMain::CheckTileAccessible(to) || Pointer::under({at.x, at.y})) continue;
     finger_.tapAt({at.x, at.y});
-    return finger_.wait("the end of the walk", [to] { return FieldObjectManage::myPC->finaltilexy == to; });
+    return finger_.wait("the end of the walk", [to] { return FieldObjectManage::me()->finaltilexy == to; });
   }
   throw Finger::Stuck("there is no free ground around");
 }
 
 void Walk::walkTo(Cell goal, int near) {
-  for (int taps = 0; distance(goal, FieldObjectManage::myPC->finaltilexy) > near; ++taps) {
+  for (int taps = 0; distance(goal, FieldObjectManage::me()->finaltilexy) > near; ++taps) {
     if (taps == 20) throw Finger::Stuck("something is in the way");
-    const Cell from = FieldObjectManage::myPC->finaltilexy;
+    const Cell from = FieldObjectManage::me()->finaltilexy;
     Cell best = from;
     Vec3 place;
     for (int x = -4; x <= 4; ++x)
@@ -99,12 +99,13 @@ void Walk::walkTo(Cell goal, int near) {
   }
 }
 
-NPC& Walk::person(int index) {
-  Ref<NPC> found;
+Clickable& Walk::person(int index) {
+  Ref<Clickable> found;
   finger_.wait("person " + std::to_string(index), [&] {
     float nearest = 0;
-    FieldObjectManage::each<NPC>([&](NPC& one) {
-      if (one.Index() != index || !one.isAlive() || !inReach(one)) return;
+    FieldObjectManage::each([&](Clickable& one) {
+      const auto* its = dynamic_cast<const NpcKind*>(&one);
+      if (!its || its->Index() != index || !one.isAlive() || !inReach(one)) return;
       const float away = (placeOf(one) - Screen::size() * 0.5f).length();
       if (!found || away < nearest) found = one, nearest = away;
     });
@@ -121,7 +122,7 @@ void Walk::attack(int kind) {
       tapOn(person(kind));
     else if (PlayerControl::HaveWeActTarget() != Order::Attack && inReach(*target))
       tapOn(*target);
-    return FieldObjectManage::myPC->IsActing();
+    return FieldObjectManage::me<Character>()->IsActing();
   });
 }
 

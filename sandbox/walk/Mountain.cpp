@@ -7,8 +7,6 @@
 #include "sandbox/walk/Walk.h"
 #include "ui/hud/QuickSlots.h"
 #include "world/auto/AutoPlay.h"
-#include "world/characters/NPC.h"
-#include "world/characters/PC.h"
 #include "world/objects/FieldItem.h"
 #include "world/objects/FieldObjectManage.h"
 

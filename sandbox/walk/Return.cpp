@@ -1,5 +1,6 @@
 // Company, travels, and the next day.
 #include "core/Items.h"
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/Quests.h"
 #include "core/Skills.h"
@@ -9,13 +10,10 @@
 #include "net/NetworkMain.h"
 #include "sandbox/walk/Walk.h"
 #include "ui/framework/UIManager.h"
-#include "world/characters/PC.h"
-#include "world/objects/FieldObjectManage.h"
 
 namespace {
 std::string allThatIsHis() {
-  const PC& me = *FieldObjectManage::myPC;
-  std::string all = fmt::format("{} of level {} on {}, quest {}, {} coins, {} gold;", me.userName, me.Level,
+  std::string all = fmt::format("{} of level {} on {}, quest {}, {} coins, {} gold;", player::name(), player::level(),
                                 int(GameMain::MyMapIndex), GameMain::mainQuest.iQuestIndex, int64_t(GameMain::money),
                                 int(GameMain::rubies));
   for (const auto& [unique, item] : GameMain::inventoryItems_New)
@@ -46,14 +44,14 @@ void Walk::company() {
   });
   step("on horseback", [&] {
     f.tap("ClickHorseButton");
-    f.wait("the horse", [] { return FieldObjectManage::myPC->IsHorse(); });
+    f.wait("the horse", [] { return player::rides(); });
     f.rest(1);
     walkOn();
   });
   step("on foot again", [&] {
     f.rest(3);  // horses take their time
     f.tap("ClickHorseButton");
-    f.wait("the ground", [] { return !FieldObjectManage::myPC->IsHorse(); });
+    f.wait("the ground", [] { return !player::rides(); });
     f.rest(0.5);
   });
 }

@@ -16,7 +16,6 @@
 #include "features/itemdetail/ItemDetailCon_Button.h"
 #include "sandbox/walk/Walk.h"
 #include "ui/framework/UIManager.h"
-#include "world/characters/NPC.h"
 #include "world/characters/PC.h"
 #include "world/objects/FieldObjectManage.h"
 

@@ -2,7 +2,6 @@
 #include "core/Items.h"
 #include "features/upgrade/UICon_Upgrade.h"
 #include "sandbox/walk/Walk.h"
-#include "world/characters/NPC.h"
 
 void Walk::smith() {
   constexpr int himself = 11, hat = 201;

@@ -6,7 +6,6 @@
 #include "engine/world/TileMap.h"
 
 class Clickable;
-class NPC;
 enum class enum_UICon;
 
 // A newcomer's way through the game, as his finger would play it. Each step has a name, which is told on the standard
@@ -54,7 +53,7 @@ class Walk {
   void tapOn(const Clickable& one);
   void walkOn();                     // some tiles, over free ground
   void walkTo(Cell goal, int near);  // as near as so many tiles
-  NPC& person(int index);            // the nearest one; waits until he is in sight
+  Clickable& person(int index);      // the nearest one; waits until he is in sight
   void attack(int kind);             // until the first blow
   void followGuide(const std::string& name, const std::function<bool()>& met);  // taps where the tutorial points
   void goOnWithQuest();                                                         // by its row on the main screen

@@ -1,10 +1,10 @@
 // What the main screen and its menu offer.
+#include "core/Player.h"
 #include "engine/ui/Canvas.h"
 #include "sandbox/walk/Walk.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/Menu.h"
 #include "world/auto/AutoPlay.h"
-#include "world/characters/PC.h"
 #include "world/objects/FieldObjectManage.h"
 
 namespace {
@@ -24,7 +24,7 @@ void Walk::windows() {
   step("many levels later", [&] {                    // the operator grants it
     constexpr int level = 45;
     say(fmt::format("/GM 레벨 {}", level));
-    f.wait("the levels", [] { return FieldObjectManage::myPC->Level == level; });
+    f.wait("the levels", [] { return player::level() == level; });
     f.rest(2);
   });
   f.back();

@@ -13,7 +13,6 @@
 #include "net/packets/Rivals.h"
 #include "support/Field.h"
 #include "ui/hud/HudPanel.h"
-#include "world/characters/NPC.h"
 
 namespace {
 constexpr uint32_t now = 1'700'000'000, hat = 900;
@@ -80,7 +79,8 @@ TEST_F(Death, TellsWhoDidItAndStaysUntilHeStands) {
 }
 
 TEST_F(Death, RisesWhereHeFellForDiamonds) {
-  die(monster(50, 1001, {11, 10}).unique);
+  monster(50, 1001, {11, 10});
+  die(50);
   EXPECT_EQ(text("Text_LevelDown"), "경험치 손실 없음");
   EXPECT_FALSE(shows("LostItemListCon"));
   GameMain::rubies = 99;

@@ -9,7 +9,7 @@
 #include "features/worldmap/UICon_WorldMap.h"
 #include "net/packets/Travel.h"
 #include "support/Field.h"
-#include "world/characters/NPC.h"
+#include "world/characters/Persona.h"
 #include "world/map/MyPlace.h"
 
 namespace {

@@ -12,7 +12,6 @@
 #include "support/Field.h"
 #include "ui/badges/BadgeManager_New.h"
 #include "ui/services/SimpleAlarmManager.h"
-#include "world/characters/PC.h"
 
 namespace {
 using Ask = NetworkMain::enum_FriendOrAlert;
@@ -244,7 +243,8 @@ TEST_F(Friends, WhoIsPickedOnTheFieldShowsHisGuildAndWhatHeIsToThePlayer) {
   info._PC_Info._Munpa_Info.munpaUnique = 3;
   info._PC_Info._Munpa_Info.munpaName = "청룡문";
   info._PC_Info._Munpa_Info._stMunpaSYMBOLInfo._i32SymbolIndex = 7;
-  player(60, "갑순이", {12, 10}).ShowOutLine();
+  player(60, "갑순이", {12, 10});
+  FieldObjectManage::find(60)->ShowOutLine();
   frames(4);
   EXPECT_EQ(text("Text_CharName"), "갑순이");
   EXPECT_EQ(text("Text_MunPaName"), "청룡문");
@@ -255,7 +255,7 @@ TEST_F(Friends, WhoIsPickedOnTheFieldShowsHisGuildAndWhatHeIsToThePlayer) {
   tap("ButtonSet_Block");
   blocks(4711, "갑순이");
   EXPECT_EQ(text("Text_Block"), tr("UI.CHAT.BLOCK.CANCEL"));
-  FieldObjectManage::as<PC>(60)->HideOutLine();
+  FieldObjectManage::find(60)->HideOutLine();
   EXPECT_FALSE(shows("Text_CharName"));
 }
 

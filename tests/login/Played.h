@@ -6,7 +6,7 @@
 #include "login/Login.h"
 #include "net/packets/Social.h"
 #include "sandbox/walk/OneClock.h"
-#include "world/characters/NPC.h"
+#include "world/characters/NpcKind.h"
 #include "world/control/PlayerControl.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -24,15 +24,16 @@ class Together : public Login {
     for (double passed = 0; passed < seconds && !met(); passed += moment) live();
     return met();
   }
-  static Ref<NPC> npc(int kind) {
-    Ref<NPC> found;
-    FieldObjectManage::each<NPC>([&](NPC& one) {
-      if (one.Index() == kind) found = one;
+  static Ref<Clickable> npc(int kind) {
+    Ref<Clickable> found;
+    FieldObjectManage::each([&](Clickable& one) {
+      const auto* its = dynamic_cast<const NpcKind*>(&one);
+      if (its && its->Index() == kind) found = one;
     });
     return found;
   }
   void speakTo(int kind) {
-    const Ref<NPC> who = npc(kind);
+    const Ref<Clickable> who = npc(kind);
     ASSERT_TRUE(who) << kind;
     PlayerControl::ProcessObjClick(*who);  // picked
     PlayerControl::ProcessObjClick(*who);

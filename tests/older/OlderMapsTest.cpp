@@ -14,7 +14,6 @@
 #include "startup/definitions/MapManage.h"
 #include "support/Field.h"
 #include "ui/framework/OlderWindows.h"
-#include "world/characters/NPC.h"
 #include "world/effects/SceneParts.h"
 
 namespace {

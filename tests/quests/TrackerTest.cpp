@@ -10,7 +10,6 @@
 #include "net/packets/Guild.h"
 #include "startup/DataHolder.h"
 #include "world/auto/TargetSearch.h"
-#include "world/characters/NPC.h"
 #include "world/control/PlayerControl.h"
 
 namespace {

@@ -5,7 +5,6 @@
 #include "net/MessageTable.h"
 #include "core/HudHooks.h"
 #include "support/Field.h"
-#include "world/characters/NPC.h"
 
 namespace {
 int oneOf(size_t count) { return Random::below(int(count)); }

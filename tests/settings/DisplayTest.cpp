@@ -6,7 +6,6 @@
 #include "startup/BuildSettings.h"
 #include "net/packets/Settings.h"
 #include "support/Field.h"
-#include "world/characters/NPC.h"
 #include "world/models/DisplaySettings.h"
 
 namespace {

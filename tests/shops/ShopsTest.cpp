@@ -11,7 +11,6 @@
 #include "support/Toasts.h"
 #include "talks/Talks.h"
 #include "ui/framework/Refresh.h"
-#include "world/characters/NPC.h"
 
 namespace {
 struct Shops : Talks {

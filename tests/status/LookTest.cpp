@@ -12,7 +12,7 @@
 #include "net/packets/Combat.h"
 #include "support/Field.h"
 #include "ui/hud/BuffInfoManager.h"
-#include "world/characters/Character.h"
+#include "world/characters/Condition.h"
 
 namespace {
 class StatusLook : public Field {};
@@ -30,7 +30,7 @@ TEST_F(StatusLook, Pictures) {
   stat.balanceInfo._i32PartsArray[13] = 12;
   receive(stat);
   setHp(8420);
-  FieldObjectManage::me<Character>()->currentMP = 2110;
+  FieldObjectManage::me<Condition>()->currentMP = 2110;
   SceneObject& strip = SceneObject::create("Strip", &UIManager::mainCanvas()->object());
   strip.placement.anchorMin = strip.placement.anchorMax = {0, 1};
   strip.setSize({470, 52});

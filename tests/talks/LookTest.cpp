@@ -12,7 +12,6 @@
 #include "talks/Talks.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/ResultDialogs.h"
-#include "world/characters/NPC.h"
 #include "world/look/WorldView.h"
 #include "world/map/MapObject.h"
 #include "world/render/PostProcessManage.h"
@@ -59,7 +58,8 @@ TEST_F(TalksLook, Pictures) {
   frames(5);
   picture("line");
   readToTheEnd();
-  tapOn(monster(unique + 1, innkeeper, {66, 63}));
+  monster(unique + 1, innkeeper, {66, 63});
+  tapOn(*FieldObjectManage::find(unique + 1));
   advance(1);
   picture("choice");
   shown<NpcTalkUIContainer>()->Close();

@@ -15,7 +15,9 @@ class Talks : public Field {
     hud::UIInit_FirstTimeOnly();
     frames(2);
   }
-  NPC& person(int index, Cell tile = {12, 10}) { return monster(unique, index, tile); }
+  Clickable& person(int index, Cell tile = {12, 10}) {
+    return monster(unique, index, tile), *FieldObjectManage::find(unique);
+  }
   bool mainScreenShows() const { return UIManager::UIParent[0]->placement.position.x == 0; }
   void readToTheEnd() {
     for (int taps = 0; taps < 50 && shown<NpcTalkUIContainer>(); ++taps) {

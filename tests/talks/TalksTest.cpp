@@ -21,7 +21,7 @@ struct TalksTest : Talks {
 };
 
 TEST_F(TalksTest, SomebodyTellsWhatHeHasToSay) {
-  NPC& who = person(child);
+  Clickable& who = person(child);
   tapOn(who);
   frames(4);
   EXPECT_EQ(PlayerControl::ClickNpc, &who) << "he turns to the player";
@@ -144,7 +144,7 @@ TEST_F(People, TheCameraComesBackWhenThereIsNothingToSay) {
   EXPECT_FALSE(shows("CameraActionLock"));
 
   UIManager::UILock_Off();
-  tapOn(*FieldObjectManage::as<NPC>(unique));
+  tapOn(*FieldObjectManage::find(unique));
   advance(14);
   EXPECT_FALSE(mainScreenShows()) << "no answer yet";
   advance(3);
@@ -152,7 +152,7 @@ TEST_F(People, TheCameraComesBackWhenThereIsNothingToSay) {
 
   UIManager::UILock_Off();
   forgetSent();
-  tapOn(*FieldObjectManage::as<NPC>(unique));
+  tapOn(*FieldObjectManage::find(unique));
   receive(SP_DisAppear{.dwFieldUnique = unique});
   frames(3);
   EXPECT_EQ(sentCount<CP_Quest_Process>(), 1) << "the quest goes on though he has left";
@@ -172,7 +172,7 @@ TEST_F(People, WhoeverHasMuchToOfferLetsThePlayerChoose) {
   advance(0.2);
   EXPECT_FALSE(shown<NpcTalkUIContainer>());
 
-  tapOn(*FieldObjectManage::as<NPC>(unique));
+  tapOn(*FieldObjectManage::find(unique));
   frames(4);
   tap("Button_Select1");
   advance(1);
@@ -206,7 +206,7 @@ TEST_F(People, ABlessingFollowsTheWordsIfSheIsStillThere) {
   EXPECT_EQ(sent<CP_Npc_Buff>().dwFieldUnique, unique);
   forgetSent();
   UIManager::UILock_Off();
-  tapOn(*FieldObjectManage::as<NPC>(unique));
+  tapOn(*FieldObjectManage::find(unique));
   frames(4);
   FieldObjectManage::RemoveFieldObject(unique);
   readToTheEnd();

@@ -9,7 +9,6 @@
 #include "features/training/UICon_Training_List.h"
 #include "login/Played.h"
 #include "sandbox/game/Guild.h"
-#include "world/characters/NPC.h"
 #include "world/control/PlayerControl.h"
 
 namespace {
@@ -66,8 +65,7 @@ TEST_F(Training, MakesStrongerForAsLongAsItLasts) {
   EXPECT_EQ(GameMain::money, purse - 10'000) << "two hours are free";
   EXPECT_GT(PlayData::power(), before);
   EXPECT_TRUE(shows("Text_Time", in<BSUI_TrainingInfo>()));
-  for (NPC* post : Scenes::all<NPC>(false))
-    if (post->Index() == 1102) PlayerControl::targetclickable = post;
+  PlayerControl::targetclickable = npc(1102);
   click("ClickAttackButton");
   live(4);
   look("training-post");

@@ -14,7 +14,6 @@
 #include "ui/framework/Gates.h"
 #include "ui/hud/QuickSlots.h"
 #include "world/auto/AutoPlay.h"
-#include "world/characters/NPC.h"
 
 namespace {
 using enum TutorialType;
@@ -108,7 +107,8 @@ TEST_F(Steps, SomebodyOnTheFieldIsMarkedAndTheRestStaysFree) {
   lead({{.tutorialType = 공격, .NPCIndex = 1001}, {.tutorialType = 완료}});
   EXPECT_EQ(pointsAt(), "nothing");
   monster(51, 1001, {13, 10});
-  NPC& near = monster(50, 1001, {11, 10});
+  monster(50, 1001, {11, 10});
+  const Clickable& near = *FieldObjectManage::find(50);
   advance(0.3);
   EXPECT_EQ(guide().Light->target().person, &near);
   EXPECT_TRUE(shows("NPCEffcet"));

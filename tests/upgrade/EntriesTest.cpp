@@ -4,7 +4,6 @@
 #include "features/itemdetail/UICon_Item_Detail.h"
 #include "features/upgrade/UpgradeCon_Single.h"
 #include "ui/dialogs/ScreenOpeners.h"
-#include "world/characters/NPC.h"
 
 namespace {
 TEST_F(Talks, TheSmithShowsHisWorkshop) {

@@ -7,7 +7,7 @@
 #include "net/Handler.h"
 #include "net/packets/Field.h"
 #include "ui/Helpers.h"
-#include "world/characters/NPC.h"
+#include "world/characters/NpcKind.h"
 #include "world/objects/FieldObjectManage.h"
 
 HUD_PANEL(CastleTopUICon, "CastleTopUICon", 78)
@@ -34,7 +34,7 @@ const net::Handler onOne(+[](const SP_Special_Npc_HpBar_UI& news) {
   bar->CastleHPBar(news.iPer);
   for (const auto& [castle, row] : TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo)
     if (row.iCastle_WarMapID == GameMain::MyMapIndex)
-      FieldObjectManage::each<NPC>([&, castle = castle, &row = row](const NPC& npc) {
+      FieldObjectManage::each<NpcKind>([&, castle = castle, &row = row](const NpcKind& npc) {
         if (isOf(row, npc.Index()))
           bar->SetTopUI(castle, npc.Index(), news.iPer, castle::processOf(castle).uCastleWarEnd_TimeStamp, 0);
       });

@@ -18,7 +18,7 @@
 #include "ui/hud/Shortcuts.h"
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
 #include "world/RoomHooks.h"
-#include "world/characters/NPC.h"
+#include "world/characters/NpcKind.h"
 #include "world/characters/Persona.h"
 #include "world/control/PlayerControl.h"
 #include "world/map/Tiles.h"
@@ -35,7 +35,7 @@ using K = enum_UICon;
 std::string nameOf(uint32_t killer) {
   if (FieldObjectManage::isMe(killer)) return "UnknownPower";
   if (const auto* somebody = FieldObjectManage::as<Persona>(killer)) return somebody->userName;
-  const NPC* const beast = FieldObjectManage::as<NPC>(killer);
+  const NpcKind* const beast = FieldObjectManage::as<NpcKind>(killer);
   if (!beast) return {};
   return beast->row() ? beast->row()->strNPC_Name : "Unkown";
 }

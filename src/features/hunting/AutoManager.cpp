@@ -23,7 +23,7 @@
 #include "world/RoomHooks.h"
 #include "world/auto/AutoPlay.h"
 #include "world/auto/TargetSearch.h"
-#include "world/characters/Character.h"
+#include "world/characters/Condition.h"
 #include "world/combat/Combat.h"
 #include "world/control/PlayerControl.h"
 #include "world/objects/FieldObjectManage.h"
@@ -65,7 +65,7 @@ void drink(int potion, int64_t now, int64_t most, bool on, int wanted) {
       return NetworkProcess::SendItemUse_New({.unique = unique, .byItself = true});
 }
 
-void useItem(const Character& me, const ItemLiveData_New& item) {
+void useItem(const Condition& me, const ItemLiveData_New& item) {
   const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
   const auto* row = rowOf(item.index);
   if (!row || item.qtx < 1 || items.OverLapGroupNumCheck(item.index) || items.OverLapBuffGroupNumCheck(item.index))
@@ -78,7 +78,7 @@ void useItem(const Character& me, const ItemLiveData_New& item) {
     if (player::beast() == 0 && PlayData::_LastSuho != 0)
       wish(UILock::SinSuSelect, CP_SINSUSELECT{.i32Type = theLastOne});
   } else if (row->iItem_DetailType == transformation) {
-    if (player::otherBody() == 0 && PlayData::_LastTransform != 0 && !me.IsHorse())
+    if (player::otherBody() == 0 && PlayData::_LastTransform != 0 && !player::rides())
       wish(UILock::SinSu_Summon, CP_SinSu_Summon{.iType = theLastOne});
   } else {
     NetworkProcess::SendItemUse_New({.unique = item.unique, .byItself = true});
@@ -90,7 +90,7 @@ bool maySkill() {
 }
 
 State<OrderedMap<int, double>> nextTry = fresh;  // of each skill, in real time
-void useSkill(const Character& me, int index) {
+void useSkill(const Condition& me, int index) {
   const SkillData* held = GameMain::holdSkill.find(index);
   if (!held || index == GameMain::i32_ToBeUsedAtkSID) return;
   const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
@@ -129,8 +129,8 @@ void releaseAll(int kind) {
 Routine watch() {
   for (;;) {
     co_await seconds(0.25);
-    const auto* me = FieldObjectManage::me<Character>();
-    if (!me || !me->isAlive() || !me->activeInScene()) continue;
+    const auto* me = FieldObjectManage::me<Condition>();
+    if (!me || !player::isAlive() || !FieldObjectManage::me()->activeInScene()) continue;
     if (!itemsWait()) {
       drink(GameMain::mainHpIndex, me->currentHP, PlayData::_Stat.MaxHp, Setting::HpPotion, Setting::HpPotionPercent);
       drink(GameMain::mainMpIndex, me->currentMP, PlayData::_Stat.MaxMp, Setting::MpPotion, Setting::MpPotionPercent);
@@ -153,7 +153,7 @@ void AutoManager::SetAutoPlay() {
 }
 
 void AutoManager::QuickSlotAuto() {
-  const auto* me = FieldObjectManage::me<Character>();
+  const auto* me = FieldObjectManage::me<Condition>();
   if (!me) return;
   const OrderedMap<int, QuickSlot_Info> slots = GameMain::quickSlotItem;  // what is used may leave its slot
   const bool wait = itemsWait();

@@ -18,7 +18,7 @@
 #include "data/items/TextData_SelectBoxInfo.h"
 #include "data/quests/TextData_Request.h"
 #include "data/skills/TextData_SKillInfo.h"
-#include "world/characters/Character.h"
+#include "world/characters/Condition.h"
 #include "world/sound/SoundService.h"
 #include "engine/base/Random.h"
 #include "features/crafting/Recipes.h"
@@ -259,7 +259,7 @@ void NetworkProcess::SendItemUse_New(const ItemUse& use) {
 namespace {
 // What it gives shows as long as it lasts. What it gives by the buffs' table, the server tells of.
 void showWhileItLasts(const Row& row) {
-  auto* const me = FieldObjectManage::me<Character>();
+  auto* const me = FieldObjectManage::me<Condition>();
   if (row.iSpecialIndex != 0 || row.iItem_DurationTime <= 0 || !me) return;
   me->DicAddApplyShort(row.iItem_Index, uint32_t(row.iItem_DurationTime));
   PlayData::buffsChanged.tell();

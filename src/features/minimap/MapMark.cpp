@@ -3,7 +3,8 @@
 #include "core/PlayerState.h"
 #include "features/minimap/UICon_Minimap.h"
 #include "startup/definitions/MapManage.h"
-#include "world/characters/NPC.h"
+#include "world/characters/Condition.h"
+#include "world/characters/NpcKind.h"
 #include "world/characters/Persona.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -11,7 +12,7 @@ namespace {
 constexpr const char *dot = "4725KUI_Etc1_white", *killer = "Icon_PK_Mini_Map_02";
 constexpr Color orange{1, 0.41f, 0}, yellow{1, 0.92f, 0.016f};
 
-MapMark markOf(const NPC& npc) {
+MapMark markOf(const NpcKind& npc) {
   const _TextData_NPCInfo_New* row = npc.row();
   if (!row) return {};
   const int index = row->iNPC_Index;
@@ -26,10 +27,10 @@ MapMark markOf(const NPC& npc) {
   return {};
 }
 
-MapMark markOf(const Character& who, const Persona& persona) {
+MapMark markOf(const Clickable& who, const Persona& persona) {
   const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
   if (map && map->MapType == enum_MapType::CastleMap && who.isCastleOutSide) return {killer, {0, 1, 1}};
-  if (who.CastleBuff_Check()) return {killer, orange, 1.6f};
+  if (dynamic_cast<const Condition&>(who).CastleBuff_Check()) return {killer, orange, 1.6f};
   const uint32_t guild = player::guild().MunpaUnique;
   const bool friendly =
       GameMain::CheckPartyFieldUnique(who.unique) || (guild != 0 && guild == persona.munpaInfo.MunpaUnique);
@@ -38,9 +39,9 @@ MapMark markOf(const Character& who, const Persona& persona) {
 }
 }  // namespace
 
-MapMark markOf(const Character& who) {
+MapMark markOf(const Clickable& who) {
   if (who.isMine()) return {};
-  if (const auto* npc = dynamic_cast<const NPC*>(&who)) return markOf(*npc);
+  if (const auto* npc = dynamic_cast<const NpcKind*>(&who)) return markOf(*npc);
   const auto* persona = dynamic_cast<const Persona*>(&who);
   return persona ? markOf(who, *persona) : MapMark();
 }

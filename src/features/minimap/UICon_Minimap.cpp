@@ -18,7 +18,6 @@
 #include "ui/dialogs/ScreenOpeners.h"
 #include "ui/hud/Toggles.h"
 #include "ui/hud/HudPanel.h"
-#include "world/characters/Character.h"
 #include "world/map/MyPlace.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -154,14 +153,13 @@ Widget& UICon_Minimap::marker(size_t number) {
 void UICon_Minimap::showCharacters() {
   size_t count = 0;
   for (const auto& [unique, one] : FieldObjectManage::liveFieldDic) {
-    const auto* who = dynamic_cast<const Character*>(one.get());
-    const MapMark mark = who ? markOf(*who) : MapMark();
+    const MapMark mark = one ? markOf(*one) : MapMark();
     if (mark.sprite.empty()) continue;
     Widget& marker = this->marker(count++);
     marker.sprite(mark.sprite);
     marker.color(mark.tint);
     marker.object().setSize(Vec2{markerSize, markerSize} * mark.size);
-    picture_.pin(marker.object(), who->finaltilexy);
+    picture_.pin(marker.object(), one->finaltilexy);
   }
   for (size_t i = 0; i < markers_.size(); ++i) markers_[i].shown(i < count);
 }

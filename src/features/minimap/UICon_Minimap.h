@@ -2,7 +2,7 @@
 #include "ui/lists/Rows.h"
 #include "world/map/MapPicture.h"
 
-class Character;
+class Clickable;
 
 // Somebody on the map to whom the player may warp.
 class MiniMap_DirectNpcWarp : public ListItem {
@@ -18,7 +18,7 @@ struct MapMark {
   Color tint = colors::white;
   float size = 1;
 };
-MapMark markOf(const Character& who);
+MapMark markOf(const Clickable& who);
 
 // The main screen's minimap: the player in the middle, his party, people and bosses around him.
 class UICon_Minimap : public View {

@@ -17,6 +17,7 @@
 #include "ui/hud/MayAct.h"
 #include "ui/hud/QuickSlots.h"
 #include "world/auto/AutoPlay.h"
+#include "world/characters/NpcKind.h"
 #include "world/control/PlayerControl.h"
 #include "world/map/MyPlace.h"
 #include "world/map/Tiles.h"
@@ -31,7 +32,8 @@ Vec2 StepTarget::place() const {
   if (control) return control->screenRect().center();
   const Camera* camera = Camera::main();
   if (!camera || speaks) return {};
-  const Vec3 at = camera->toScreen(person ? person->centerPos->position() : GameMain::CelltoWorld(tile));
+  const Vec3 at = camera->toScreen(person ? person->GetObjChildEffect(SKILL_EFFECT_POS::CENTER).position()
+                                          : GameMain::CelltoWorld(tile));
   return {at.x, at.y};
 }
 Rect StepTarget::room() const {
@@ -116,8 +118,9 @@ bool hasSlot(const TutorialInfo& step) {
 StepTarget nearest(int npc) {
   StepTarget found;
   float least = 0;
-  FieldObjectManage::each<NPC>([&](NPC& one) {
-    if (one.Index() != npc || !one.isAlive()) return;
+  FieldObjectManage::each([&](Clickable& one) {
+    const auto* its = dynamic_cast<const NpcKind*>(&one);
+    if (!its || its->Index() != npc || !one.isAlive()) return;
     const float away = (one.object().position() - FieldObjectManage::me()->object().position()).length();
     if (found && away >= least) return;
     found.person = one, least = away;

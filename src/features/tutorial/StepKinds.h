@@ -2,13 +2,13 @@
 #include "engine/ui/Pointer.h"
 #include "engine/world/TileMap.h"
 #include "features/tutorial/TutorialInfo.h"
-#include "world/characters/NPC.h"
+#include "world/objects/Clickable.h"
 
 // What a step points at: a control, somebody, a place on the ground, or nothing while it only speaks. None: it isn't
 // there now.
 struct StepTarget {
   Ref<SceneObject> control;
-  Ref<NPC> person;
+  Ref<Clickable> person;
   Cell tile;
   bool speaks = false;
   std::function<bool()> still{};  // lists use their rows again: does it show the same entry?

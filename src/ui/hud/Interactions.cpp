@@ -7,7 +7,7 @@
 #include "engine/base/Clock.h"
 #include "ui/Helpers.h"
 #include "world/auto/AutoPlay.h"
-#include "world/characters/NPC.h"
+#include "world/characters/NpcKind.h"
 #include "world/control/PlayerControl.h"
 #include "world/map/MyPlace.h"
 #include "world/objects/FieldItem.h"
@@ -16,13 +16,13 @@
 HUD_PANEL(Interact_Button_ManageMent, "Interact", 45)
 
 namespace {
-bool IsValidNpc(const NPC& npc) {
+bool IsValidNpc(const NpcKind& npc) {
   const auto function = enum_NpcFuntion(npc.row() ? npc.row()->iNPC_Function : 0);
   return function == enum_NpcFuntion::Potion || function == enum_NpcFuntion::Merits ||
          function == enum_NpcFuntion::Storage;
 }
 bool offersItself(const Clickable& one) {
-  if (const auto* npc = dynamic_cast<const NPC*>(&one)) return IsValidNpc(*npc);
+  if (const auto* npc = dynamic_cast<const NpcKind*>(&one)) return IsValidNpc(*npc);
   return dynamic_cast<const FieldItem*>(&one) && FieldObjectManage::isMe(one.ownerUnique);
 }
 
@@ -49,7 +49,7 @@ void Interact_Button::offer(Clickable* one) {
   if (with_.get() == one) return;
   with_ = one;
   if (!one) return;
-  const auto* npc = dynamic_cast<const NPC*>(one);
+  const auto* npc = dynamic_cast<const NpcKind*>(one);
   const auto* item =
       npc ? nullptr : TextDataHolder::GetTextData_ItemInfo().find(dynamic_cast<FieldItem&>(*one).itemIndex);
   _Image.sprite(npc ? npc->row()->strNPC_Icon : item ? item->strItem_Sprite : "");
@@ -57,7 +57,7 @@ void Interact_Button::offer(Clickable* one) {
 }
 void Interact_Button::Interact() {
   if (!with_) return;
-  if (dynamic_cast<NPC*>(with_.get())) return PlayerControl::ProcessObjClick(*with_);
+  if (dynamic_cast<NpcKind*>(with_.get())) return PlayerControl::ProcessObjClick(*with_);
   PlayerControl::ClearAllAction();
   PlayerControl::SetClickedTarget(*with_);
   PlayerControl::SetActButton(true);

@@ -5,19 +5,21 @@
 #include "features/saving/OfflineWindows.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/Questions.h"
-#include "world/characters/NPC.h"
+#include "world/characters/NpcKind.h"
 #include "world/control/PlayerControl.h"
 #include "world/map/MyPlace.h"
 #include "world/map/Tiles.h"
+#include "world/objects/Clickable.h"
 
 HUD_PANEL(OfflineMode, "", 45)
 
 namespace {
 bool trainsWithTarget() {
   constexpr int trainer = 8, noTrainer = 1;
-  const auto* npc = dynamic_cast<const NPC*>(PlayerControl::targetclickable.get());
+  const Clickable* const target = PlayerControl::targetclickable.get();
+  const auto* npc = dynamic_cast<const NpcKind*>(target);
   if (!npc || !npc->row() || npc->row()->iNPC_Type != trainer || npc->Index() == noTrainer) return false;
-  return distance(npc->finaltilexy, GameMain::myTile()) <= 1 && GameMain::CheckOnTraningTile();
+  return distance(target->finaltilexy, GameMain::myTile()) <= 1 && GameMain::CheckOnTraningTile();
 }
 std::string spanText(uint32_t seconds) {
   return tr(seconds >= 3600 ? "SYSTEM.TIME.Hour.Minute" : "SYSTEM.TIME.Minute.Second",

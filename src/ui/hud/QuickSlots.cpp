@@ -19,7 +19,7 @@
 #include "ui/hud/Offers.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/widgets/Cooldowns.h"
-#include "world/characters/NPC.h"
+#include "world/characters/NpcKind.h"
 #include "world/combat/Combat.h"
 #include "world/control/PlayerControl.h"
 #include "world/effects/Effects.h"
@@ -66,7 +66,7 @@ void refillSlots() {
 
 // Some who stand on the field are nobody's prey.
 bool isPrey(const Clickable& target) {
-  const auto* npc = dynamic_cast<const NPC*>(&target);
+  const auto* npc = dynamic_cast<const NpcKind*>(&target);
   if (!npc) return true;
   if (PlayerControl::onMySide(target)) return false;
   static constexpr int peaceful[] = {0, 3, 4, 17};

@@ -20,7 +20,7 @@
 #include "ui/services/DirectionArrows.h"
 #include "ui/widgets/GuildMark.h"
 #include "world/RoomHooks.h"
-#include "world/characters/NPC.h"
+#include "world/characters/NpcKind.h"
 #include "world/map/Tiles.h"
 #include "world/objects/FieldObjectManage.h"
 #include "world/sound/SoundService.h"
@@ -294,16 +294,16 @@ void SiegePanel::drawOccupation() {
 
 // Who occupies the castle stands over its signboard.
 void SiegePanel::onLateFrame() {
-  const NPC* board = nullptr;
+  Clickable* board = nullptr;
   if (OccupyCon.shown())
     for (const auto& [unique, one] : FieldObjectManage::liveFieldDic)
-      if (const auto* npc = dynamic_cast<const NPC*>(one.get()); npc && npc->special().signboard && npc->isAlive())
-        board = npc;
+      if (const auto* npc = dynamic_cast<const NpcKind*>(one.get()); npc && npc->special().signboard && one->isAlive())
+        board = one.get();
   const Camera* camera = Camera::main();
   SiegeTarget.shown(board && camera);
   if (SiegeTarget.shown())
     SiegeTarget.object().placement.position =
-        camera->toViewport(board->topPos->position()) * object().size() + Vec2{0, 30};
+        camera->toViewport(board->GetObjChildEffect(SKILL_EFFECT_POS::TOP).position()) * object().size() + Vec2{0, 30};
 }
 
 // --- what the player does

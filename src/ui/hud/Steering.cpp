@@ -2,8 +2,10 @@
 
 #include "core/Settings.h"
 #include "engine/ui/Canvas.h"
-#include "world/characters/NPC.h"
+#include "world/characters/Condition.h"
+#include "world/characters/NpcKind.h"
 #include "world/control/PlayerControl.h"
+#include "world/objects/Clickable.h"
 
 HUD_PANEL(JoystickPanel, "Joystick", 30)
 HUD_PANEL(TargetPanel, "", 31)
@@ -60,15 +62,14 @@ void JoystickPanel::letGo() {
 
 void TargetPanel::onFrame() {
   Clickable* const target = PlayerControl::targetclickable.get();
-  const auto* who = dynamic_cast<const Character*>(target);
-  const bool shows = who && who->isAlive() && !who->isMine();
+  const bool shows = dynamic_cast<const Condition*>(target) && target->isAlive() && !target->isMine();
   Target.shown(shows);
   if (!shows) return;
-  const auto* npc = dynamic_cast<const NPC*>(who);
-  const int health = npc ? npc->GetHPPer() : -1;  // nobody is told that of other players
+  const auto* npc = dynamic_cast<const NpcKind*>(target);
+  const int health = npc ? npc->hp() : -1;  // nobody is told that of other players
   if (shown_ == target && health == health_) return;
   shown_ = *target, health_ = health;
-  Text_TargetName = who->GetName();
+  Text_TargetName = target->GetName();
   Text_TargetName.textColor(PlayerControl::isTargetMine(*target) ? Color{1, 0.45f, 0.38f, 1} : colors::white);
   Image_TargetHp.fill(float(health) / 100);
   Text_TargetHp = fmt::format("{}%", health);

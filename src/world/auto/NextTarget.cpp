@@ -11,7 +11,8 @@
 #include "engine/world/CellDistance.h"
 #include "startup/definitions/MapManage.h"
 #include "world/auto/AutoPlay.h"
-#include "world/characters/NPC.h"
+#include "world/characters/Condition.h"
+#include "world/characters/NpcKind.h"
 #include "world/characters/Persona.h"
 #include "world/control/PlayerControl.h"
 #include "world/map/MyPlace.h"
@@ -38,7 +39,7 @@ struct Chooser {
     return meets && (wishes & 1) != 0 ? points(int(wishes >> 1 & 7)) : 0;
   }
   int worth(const Clickable& one) const {
-    const auto* npc = dynamic_cast<const NPC*>(&one);
+    const auto* npc = dynamic_cast<const NpcKind*>(&one);
     const auto* somebody = dynamic_cast<const Persona*>(&one);
     const bool attacks = FieldObjectManage::dic_Attacker.contains(one.unique);
     int sum =
@@ -58,7 +59,7 @@ struct Chooser {
 
   // --- whether it counts at all
   bool counts(const Clickable& one) const {
-    const auto* who = dynamic_cast<const Character*>(&one);
+    const auto* who = dynamic_cast<const Condition*>(&one);
     if (who && who->IsTargetAble()) return false;  // turned to stone
     const bool huntsPlayers = Setting::AutoPK != 0;
     if (one.myType == CharacterType::PC && !huntsPlayers && !AutoPlay::isInArea(one, CharacterType::NPC)) return false;
@@ -81,14 +82,14 @@ struct Chooser {
     const Cell began = PlayerControl::vecSavePos;
     return GameMain::GetCurrentBlock(began.x, began.y).find("TRA_TILE") != std::string::npos;
   }
-  bool mayHunt(const NPC& npc, bool asked) const {
-    const auto* row = npc.row();
+  bool mayHunt(const Clickable& one, const NpcKind& its, bool asked) const {
+    const auto* row = its.row();
     if (!row) return false;
     static constexpr int hunted[] = {1, 2, 5, 6, 7, 8, 9, 10, 13, 14, 15, 16};
     const bool byKind = std::find(std::begin(hunted), std::end(hunted), row->iNPC_Type) != std::end(hunted) ||
                         (row->iNPC_Type == 12 && player::hasSiegeBuff());
-    return (asked || (byKind && (row->iNPC_Type != post || trains()))) && !PlayerControl::onMySide(npc) &&
-           (!AutoPlay::manner || PlayerControl::isTargetMine(npc));
+    return (asked || (byKind && (row->iNPC_Type != post || trains()))) && !PlayerControl::onMySide(one) &&
+           (!AutoPlay::manner || PlayerControl::isTargetMine(one));
   }
   static bool mayTake(const FieldItem& item) {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.find(item.itemIndex);
@@ -100,7 +101,7 @@ struct Chooser {
   }
   bool isEligible(const Clickable& one, bool asked) const {
     if (!one.isAlive() || AutoPlay::isUnreachable(one.unique) || one.isMine()) return false;
-    if (const auto* npc = dynamic_cast<const NPC*>(&one)) return mayHunt(*npc, asked);
+    if (const auto* npc = dynamic_cast<const NpcKind*>(&one)) return mayHunt(one, *npc, asked);
     if (one.Equipable()) return mayFight(one);
     const auto* item = dynamic_cast<const FieldItem*>(&one);
     return item && !asked && mayTake(*item);
@@ -178,7 +179,7 @@ bool AutoPlay::AppointAttacker() {
   const Chooser chooser;
   return appointNearest([&](const Clickable& one) {
     const float* until = FieldObjectManage::dic_Attacker.find(one.unique);
-    const auto* who = dynamic_cast<const Character*>(&one);
+    const auto* who = dynamic_cast<const Condition*>(&one);
     return until && *until > float(Clock::gameTime()) && who && !who->IsTargetAble() && chooser.isEligible(one, true);
   });
 }

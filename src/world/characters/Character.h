@@ -1,20 +1,17 @@
 #pragma once
 #include <deque>
 #include <memory>
-#include <set>
 
-#include "world/characters/AppliedBuffs.h"
 #include "data/skills/TextData_SKillInfo.h"
-#include "data/skills/TextData_SpecialSkill.h"
 #include "engine/media/AudioSource.h"
 #include "startup/definitions/EffectData.h"
 #include "world/characters/CharacterTask.h"
+#include "world/characters/Condition.h"
 #include "world/objects/Clickable.h"
 
 class SimpleShaker;
 class SpeechBubble;
 struct _TextData_AttackInfo;
-class csBuff_ApplyInfo;  // core/Buffs.h
 class EffectEndEvent;
 
 enum class MovementStep { StandBy = 0, Moving = 1, Acting = 2, Pushing = 3, Stiffen = 4 };
@@ -22,7 +19,7 @@ enum class PCStandType { Normal = 0, Horse = 1 };
 
 // Somebody who acts: the player, other players, monsters and people. What he visibly does comes from his queue of
 // tasks; with nothing to do he stands, and after a while falls into an idle pose.
-class Character : public Clickable {
+class Character : public Clickable, public Condition {
  public:
   // --- his body: anchors for effects and texts, holders of the model
   Ref<SceneObject> topPos, centerPos, bottomPos, attackPos, bodyTr, bodyTr2;
@@ -38,7 +35,6 @@ class Character : public Clickable {
   void pose(std::string_view name, float crossTime);  // "Hit"; on a horse "HorseHit", on all bodies
 
   // --- live values, as the server tells them
-  int64_t currentHP = 0, currentShield = 0, currentMP = 0;
   float liveSpeed = 1;
   float AtkSpeed() const { return atkSpeed; }
   void setAtkSpeed(float speed);  // 0.27 to 10
@@ -179,11 +175,6 @@ class Character : public Clickable {
   virtual void MoveEffectPool() {}  // the dust at his feet settles
 
   // --- buffs (CharacterBuffs.cpp)
-  OrderedMap<int, std::shared_ptr<csBuff_ApplyInfo>> dicApplyBuff;  // by the buff's index
-  std::set<int> DicApplyRealBuff;
-  OrderedMap<int, Buff_ApplyInfo> dicApplyItemBuff;  // these three by the item's index
-  OrderedMap<int, Short_ApplyInfo> dicApplyShort;
-  OrderedMap<int, BuJeog_ApplyInfo> dicApplyBuJeog;
   void DicAddApplyBuff(int sid, int Realid, int slv, float fStartT, float fEndT);
   void DicRemoveApplyBuff(int sid, int Realid);
   void Dic_RemoveOverLapBuff(int sid);
@@ -192,31 +183,8 @@ class Character : public Clickable {
   bool BuffCheck() const override;
   bool BuffCheck(int sid) const;
   bool DebuffCheck(int CleansLv) const override;
-  bool DosimBuffCheck() const;
-  bool CastleBuff_Check() const;                        // one of a siege's sacred beasts
-  void DicAddApplyItemBuff(int bid, uint32_t remainT);  // milliseconds
-  void DicRemoveApplyItemBuff(int bid);
-  void ClearApplyItemBuff();
-  void DicAddApplyShort(int bid, uint32_t remainT);
-  void DicRemoveApplyShort(int bid);
-  void ClearApplyShort() { dicApplyShort.clear(); }
-  void DicAddApplyBuJeog(int bid);
-  void DicAddApplyBuJeog(int bid, uint32_t remainT);
-  void DicRemoveApplyBuJeog(int bid) { dicApplyBuJeog.erase(bid); }
-  void ClearApplyBujeog() { dicApplyBuJeog.clear(); }
 
   // --- states that skills put on him (CharacterStates.cpp)
-  OrderedMap<int, ApplySpecialSkill> dicApplySpecialSkill;
-  OrderedMap<int, Ref<EffectEndEvent>> stateEffects;  // what shows them
-  uint32_t Debuff_Bit = 0;
-  std::set<e_StateModifiers> HashSet_BuffType;
-  bool HasDebuff(int state) const { return (Debuff_Bit >> (uint32_t(state) % 32) & 1) != 0; }
-  bool HasDebuff(e_StateModifiers state) const { return HasDebuff(int(state)); }
-  int IsCanMove() const;  // these: not 0, he can't
-  int IsCanAttack() const { return TextData_SpecialSkill::IsMakeCannotUseAttack(Debuff_Bit); }
-  int IsCanUseSkill() const { return TextData_SpecialSkill::IsMakeCannotUseSkill(Debuff_Bit); }
-  int IsCanUsePotion() const { return TextData_SpecialSkill::IsMakeCannotUsePotion(Debuff_Bit); }
-  bool IsTargetAble() const { return HasDebuff(e_StateModifiers::Stone); }  // true: he can't be chosen
   void DicAddSpecialSkill(int sid, float fEndT);
   void DicRemoveSpecialSkillBuff(int sid);
   void SpecialSkillEffectObjAdd(int sid, SceneObject* effect);

@@ -101,7 +101,7 @@ bool Character::DebuffCheck(int CleansLv) const {
   return std::any_of(dicApplyBuff.begin(), dicApplyBuff.end(),
                      [&](const auto& buff) { return buff.second->CleanDebuffCheck(CleansLv); });
 }
-bool Character::DosimBuffCheck() const {
+bool Condition::DosimBuffCheck() const {
   constexpr int guards = 10;
   for (const auto& [index, buff] : dicApplyBuff) {
     const auto* row = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.find(index);
@@ -109,30 +109,30 @@ bool Character::DosimBuffCheck() const {
   }
   return false;
 }
-bool Character::CastleBuff_Check() const {
+bool Condition::CastleBuff_Check() const {
   return std::any_of(dicApplyBuff.begin(), dicApplyBuff.end(),
                      [](const auto& buff) { return buff.first >= 1201 && buff.first <= 1208; });
 }
 
 // --- what items gave him
 
-void Character::DicAddApplyItemBuff(int bid, uint32_t remainT) {
+void Condition::DicAddApplyItemBuff(int bid, uint32_t remainT) {
   if (const auto time = lasting(bid, remainT))
     dicApplyItemBuff[bid] = {endOf(time->first), float(wholeSeconds(time->first)), time->second};
 }
-void Character::DicRemoveApplyItemBuff(int bid) { dicApplyItemBuff.erase(bid); }
-void Character::ClearApplyItemBuff() { dicApplyItemBuff.clear(); }
+void Condition::DicRemoveApplyItemBuff(int bid) { dicApplyItemBuff.erase(bid); }
+void Condition::ClearApplyItemBuff() { dicApplyItemBuff.clear(); }
 
-void Character::DicAddApplyShort(int bid, uint32_t remainT) {
+void Condition::DicAddApplyShort(int bid, uint32_t remainT) {
   if (const auto time = lasting(bid, remainT))
     dicApplyShort[bid] = {endOf(time->first), wholeSeconds(time->first), time->second};
 }
-void Character::DicRemoveApplyShort(int bid) { dicApplyShort.erase(bid); }
+void Condition::DicRemoveApplyShort(int bid) { dicApplyShort.erase(bid); }
 
-void Character::DicAddApplyBuJeog(int bid) {
+void Condition::DicAddApplyBuJeog(int bid) {
   if (const auto time = lasting(bid, {})) dicApplyBuJeog[bid] = {endOf(time->first), wholeSeconds(time->first)};
   PlayerControl::bujeogLock = false;
 }
-void Character::DicAddApplyBuJeog(int bid, uint32_t remainT) {
+void Condition::DicAddApplyBuJeog(int bid, uint32_t remainT) {
   if (const auto time = lasting(bid, remainT)) dicApplyBuJeog[bid] = {endOf(time->first), wholeSeconds(time->first)};
 }

@@ -19,7 +19,7 @@ uint32_t bitOf(Modifier state) { return 1u << (uint32_t(state) % 32); }
 }  // namespace
 
 // Whoever is slow still walks: the server goes on telling where he is.
-int Character::IsCanMove() const {
+int Condition::IsCanMove() const {
   return TextData_SpecialSkill::IsMakeCannotMove(Debuff_Bit & ~bitOf(Modifier::Slow));
 }
 

@@ -30,7 +30,8 @@ const SpecialNpc& specialNpc(int index) {
   return one == all.end() ? usual : one->second;
 }
 
-const _TextData_NPCInfo_New* NPC::row() const {
+int NpcKind::Index() const { return npcInfo ? npcInfo->Index : 0; }
+const _TextData_NPCInfo_New* NpcKind::row() const {
   return npcInfo ? TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.find(npcInfo->Index) : nullptr;
 }
 void NPCPlate::ClickIcon() {

@@ -150,7 +150,7 @@ Routine NPC::QuestEffCor(std::string effect, std::string clip) {
   }
 }
 
-bool NPC::CheckMainQuestTarget_New() const {
+bool NpcKind::CheckMainQuestTarget_New() const {
   const int npc = Index();
   for (const auto& [key, request] : GameMain::dic_RegistRequestData) {
     const auto* row = TextDataHolder::GetTextData_Request().m_dicTextData_Request.find(request._i32Index);

@@ -7,14 +7,14 @@
 #include "core/PlayerState.h"
 #include "engine/base/Lists.h"
 #include "startup/definitions/MapManage.h"
-#include "world/characters/NPC.h"
+#include "world/characters/NpcKind.h"
 #include "world/combat/Combat.h"
 #include "world/control/PlayerControl.h"
 #include "world/map/Tiles.h"
 #include "world/objects/FieldObjectManage.h"
 
 bool combat::isTooGoodFor(const Clickable& target) {
-  const auto* npc = dynamic_cast<const NPC*>(&target);
+  const auto* npc = dynamic_cast<const NpcKind*>(&target);
   return npc && npc->Index() == 1 && player::title() >= 3;
 }
 
@@ -26,7 +26,7 @@ const char* combat::whyNotFight(const Clickable& target, bool blow) {
     if (blow && GameMain::CheckPartyFieldUnique(target.unique)) return "SYSTEM.CANT.ATTACK.PARTY";
   }
   if (!siege) return nullptr;
-  if (const auto* npc = dynamic_cast<const NPC*>(&target)) {
+  if (const auto* npc = dynamic_cast<const NpcKind*>(&target)) {
     const bool gate = npc->special().vanishes, tower = npc->SiegeNPC_Check() && !gate;
     if (gate && ground::gatesAreShut()) return "UI.SIEGE.ERROR.MSG.27";
     if (tower && player::hasSiegeBuff()) return "UI.SIEGE.ERROR.MSG.20";

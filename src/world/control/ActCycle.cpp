@@ -8,7 +8,8 @@
 #include "net/NetworkMain.h"
 #include "ui/hud/MayAct.h"
 #include "world/auto/AutoPlay.h"
-#include "world/characters/NPC.h"
+#include "world/characters/Character.h"
+#include "world/characters/NpcKind.h"
 #include "world/control/PlayerControl.h"
 #include "world/map/AStar.h"
 #include "world/map/Tiles.h"
@@ -117,7 +118,7 @@ Order PlayerControl::GetTargetType() {
   const Clickable* target = targetclickable.get();
   if (!target) return Order::None;
   if (target->myType == CharacterType::FIELDITEM) return Order::PickUp;
-  const auto* npc = dynamic_cast<const NPC*>(target);
+  const auto* npc = dynamic_cast<const NpcKind*>(target);
   return npc && npc->row() && npc->row()->bIsLifeNPCType() ? Order::LifeAction : Order::Attack;
 }
 

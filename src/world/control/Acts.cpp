@@ -11,7 +11,7 @@
 #include "startup/definitions/MapManage.h"
 #include "ui/Helpers.h"
 #include "world/auto/AutoPlay.h"
-#include "world/characters/NPC.h"
+#include "world/characters/NpcKind.h"
 #include "world/characters/Persona.h"
 #include "world/combat/Combat.h"
 #include "world/control/PlayerControl.h"
@@ -20,7 +20,7 @@
 
 namespace {
 // Some can only be fought by whom a quest sends.
-bool questAsksFor(const NPC& npc) {
+bool questAsksFor(const NpcKind& npc) {
   const auto* quest =
       TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.find(GameMain::mainQuest.iQuestIndex);
   if (!quest) return true;
@@ -60,7 +60,7 @@ bool useReserved(Clickable* target) {
 void PlayerControl::Attack_new() {
   Clickable* const target = targetclickable.get();
   if (!target || GameMain::bInvisibleMode) return;
-  const auto* npc = dynamic_cast<const NPC*>(target);
+  const auto* npc = dynamic_cast<const NpcKind*>(target);
   if (const auto* row = npc ? npc->row() : nullptr) {
     if (onMySide(*target)) return;
     if (row->iNPC_Type == 0) return Log::warning("try to attack not attackable NPC");

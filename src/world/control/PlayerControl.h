@@ -8,7 +8,6 @@
 #include "engine/world/TileMap.h"
 
 class Clickable;
-class NPC;
 class PC;
 enum class STUN { NONE = 0, STUN = 1, MOVELOCK = 2 };
 
@@ -43,7 +42,7 @@ extern State<bool> groundTouch;  // a tap on the ground leads him there
 void tapped(Vec2 place);         // on the field, in pixels from the lower left corner
 
 // --- targets (Targets.cpp)
-extern State<Ref<NPC>> ClickNpc;  // with whom he talks
+extern State<Ref<Clickable>> ClickNpc;  // with whom he talks
 void ProcessObjClick(Clickable& hit);
 void ProcessTileClick(Cell dest);
 bool SetClickedTarget_New(Clickable& target, bool bAttckable);  // true: the second tap, it is ordered

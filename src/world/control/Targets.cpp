@@ -12,7 +12,8 @@
 #include "ui/Helpers.h"
 #include "world/RoomHooks.h"
 #include "world/auto/AutoPlay.h"
-#include "world/characters/NPC.h"
+#include "world/characters/Condition.h"
+#include "world/characters/NpcKind.h"
 #include "world/control/ActCycle.h"
 #include "world/control/PlayerControl.h"
 #include "world/effects/Effects.h"
@@ -20,7 +21,7 @@
 #include "world/objects/FieldItem.h"
 #include "world/objects/FieldObjectManage.h"
 
-State<Ref<NPC>> PlayerControl::ClickNpc = fresh;
+State<Ref<Clickable>> PlayerControl::ClickNpc = fresh;
 
 namespace {
 enum_MapType mapType() {
@@ -31,8 +32,8 @@ enum_MapType mapType() {
 // The finger covers several: what is small or hostile comes first.
 int scoreOf(const Clickable& one) {
   const bool attacker = FieldObjectManage::dic_Attacker.contains(one.unique);
-  if (const auto* npc = dynamic_cast<const NPC*>(&one)) {
-    if (npc->deadOrAlive == DeadOrAlive::DEAD) return -1;
+  if (const auto* npc = dynamic_cast<const NpcKind*>(&one)) {
+    if (one.deadOrAlive == DeadOrAlive::DEAD) return -1;
     const int function = npc->row() ? npc->row()->iNPC_Function : 0;
     return function != 0 && function != 200 ? 150 : attacker ? 50 : 25;
   }
@@ -87,9 +88,9 @@ void PlayerControl::ProcessObjClick(Clickable& hit) {
     if (isTargetMine(hit)) SetClickedTarget_New(hit, true);
     return;
   }
-  const NPC& npc = dynamic_cast<NPC&>(hit);
+  const NpcKind& npc = dynamic_cast<NpcKind&>(hit);
   SetClickedTarget_New(hit, false);
-  if (npc.row() && !serves(*npc.row())) world::talk(npc.Index(), npc.unique);
+  if (npc.row() && !serves(*npc.row())) world::talk(npc.Index(), hit.unique);
 }
 
 void PlayerControl::ProcessTileClick(Cell dest) {
@@ -101,7 +102,7 @@ void PlayerControl::ProcessTileClick(Cell dest) {
 }
 
 bool PlayerControl::SetClickedTarget_New(Clickable& target, bool bAttckable) {
-  auto* who = dynamic_cast<Character*>(&target);
+  auto* who = dynamic_cast<const Condition*>(&target);
   if (who && who->IsTargetAble()) {
     Log::log("타겟 불가능 대상 : 1");
     return false;
@@ -162,7 +163,7 @@ bool PlayerControl::onMySide(const Clickable& target) {
   return mapType() == enum_MapType::CastleMap && GameMain::signBoardCheck ? target.isCastleOutSide : target.isOurSide;
 }
 bool PlayerControl::isPeaceful(const Clickable& target) {
-  const auto* npc = dynamic_cast<const NPC*>(&target);
+  const auto* npc = dynamic_cast<const NpcKind*>(&target);
   return npc && (onMySide(target) || !npc->row() || !serves(*npc->row()));
 }
 bool PlayerControl::CheckOwner(const Clickable& target) {
@@ -174,7 +175,7 @@ bool PlayerControl::isTargetMine(const Clickable& target) {
   const bool free = owner == 0 || FieldObjectManage::isMe(owner);
   if (target.myType == CharacterType::FIELDITEM)
     return free || (GameMain::CheckPartyFieldUnique(owner) && party::ShareMethod_Auto == 1);
-  const auto* npc = dynamic_cast<const NPC*>(&target);
+  const auto* npc = dynamic_cast<const NpcKind*>(&target);
   if (!npc || free) return true;
   const int type = npc->row() ? npc->row()->iNPC_Type : 0;
   const enum_MapType map = mapType();

@@ -93,7 +93,7 @@ void NetworkProcess::SendMove(Cell dest, Cell goal) {
   if (PC* me = FieldObjectManage::myPC.get()) me->count(&Character::Counts::askedMoves, 1);
   NetworkMain::SendPacket(CP_Move{._position = NetworkMain::CombineXY(dest.x, dest.y),
                                   ._TargetPoition = NetworkMain::CombineXY(goal.x, goal.y)});
-  if (NPC* npc = std::exchange(PlayerControl::ClickNpc, nullptr).get()) npc->OldLookAt();
+  if (auto* npc = dynamic_cast<NPC*>(std::exchange(PlayerControl::ClickNpc, nullptr).get())) npc->OldLookAt();
 }
 
 void NetworkProcess::ReceiveMove(const SP_Move& message) {

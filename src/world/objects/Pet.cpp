@@ -8,7 +8,7 @@
 #include "data/settings/TextData_Define.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
-#include "world/characters/NPC.h"
+#include "world/characters/NpcKind.h"
 #include "world/effects/Effects.h"
 #include "world/models/DisplaySettings.h"
 #include "world/objects/FieldObjectManage.h"
@@ -75,7 +75,7 @@ bool Pet::keepsUp() const {
 }
 bool Pet::hasTarget() {
   const Clickable* target = _TargetID != 0 ? FieldObjectManage::find(_TargetID) : nullptr;
-  const auto* npc = dynamic_cast<const NPC*>(target);
+  const auto* npc = dynamic_cast<const NpcKind*>(target);
   const auto* row = npc ? npc->row() : nullptr;
   if (target && target->deadOrAlive != DeadOrAlive::DEAD &&
       (target->Equipable() || (row && row->IsFightAbleTarget(false))))

@@ -5,7 +5,7 @@
 #include "engine/draw/Painter.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Canvas.h"
-#include "world/characters/Character.h"
+#include "world/characters/Condition.h"
 #include "world/effects/Shockwave.h"
 #include "world/objects/FieldObjectManage.h"
 #include "world/render/ScreenVeils.h"
@@ -87,7 +87,7 @@ bool PostProcessManage::GetChromaticAberrationCheck() { return mood().fringe > 0
 
 void PostProcessManage::draw(Painter& painter) {
   if (!painter.watched()) return;
-  const auto* me = FieldObjectManage::me<Character>();
+  const auto* me = FieldObjectManage::me<Condition>();
   if (me && me->HasDebuff(e_StateModifiers::Blind)) veils::darkness(painter);  // no matter of taste
   if (PlayData::_IsPostProcessing != 1) return;
   const Mood& now = mood();

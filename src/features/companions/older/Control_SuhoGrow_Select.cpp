@@ -2,7 +2,7 @@
 
 #include "features/companions/Companions.h"
 #include "ui/Helpers.h"
-#include "world/characters/PC.h"
+#include "world/characters/Persona.h"
 #include "world/objects/FieldObjectManage.h"
 
 void ListItem_Control_SuhoGrow_Select::ClickListItem() {
@@ -34,7 +34,7 @@ bool Control_SuhoGrow_Select::CheckListChangeAble(size_t slot, SinsuType type) {
 
 void Control_SuhoGrow_Select::fill() {
   SuhoGrowth::fill();
-  const PC* me = FieldObjectManage::myPC.get();
+  const auto* me = FieldObjectManage::me<Persona>();
   for (size_t i = 0; i < mainSlots; ++i) UserSelectSuhoId_Main[i] = me ? me->Arr_summonSinSu[i].iSinSuID : 0;
   for (size_t i = 0; i < subSlots; ++i) UserSelectSuhoId_Sub[i] = me ? me->Arr_summonSinSu_NoneShow[i].iSinSuID : 0;
   UpdateUI();
@@ -108,7 +108,7 @@ Routine Control_SuhoGrow_Select::fills(std::vector<int> beasts) {
 // The beast that is out already is sent away.
 void Control_SuhoGrow_Select::OnClickSave() {
   constexpr int calls = 1, sendsAway = 2;
-  const PC* me = FieldObjectManage::myPC.get();
+  const auto* me = FieldObjectManage::me<Persona>();
   const int out = me ? me->Arr_summonSinSu[0].iSinSuID : 0, wanted = UserSelectSuhoId_Main[0];
   if (wanted == 0 && out == 0) return;
   wanted == out || wanted == 0 ? NetworkMain::SuhoSelect(sendsAway, 0) : NetworkMain::SuhoSelect(calls, wanted);

@@ -2,7 +2,6 @@
 
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/hud/HudPanel.h"
-#include "world/characters/NPC.h"
 #include "world/control/PlayerControl.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -46,7 +45,7 @@ void UICon_Boss_Hp::Open(const std::string& strBossName, float fHp, uint32_t uFi
   _uFieldUnique = uFieldUnique;
   _Text_BossName = strBossName;
   showHealth(clamp01(fHp * 0.01f));
-  const NPC* boss = FieldObjectManage::as<NPC>(uFieldUnique);
+  const Clickable* boss = FieldObjectManage::find(uFieldUnique);
   goes_ = fHp <= 0 || !boss || !boss->isAlive();
   closeIn(goes_ ? soon : idle);
 }

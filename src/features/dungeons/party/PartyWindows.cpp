@@ -12,7 +12,7 @@
 #include "net/Handler.h"
 #include "net/packets/Rivals.h"
 #include "ui/Helpers.h"
-#include "world/characters/NPC.h"
+#include "world/characters/NpcKind.h"
 #include "world/objects/FieldObjectManage.h"
 
 WINDOW(UICon_Confirm_ReadyMessage, UICon_Confirm_ReadyMessage, Small, UIHighOver, 0)
@@ -37,7 +37,7 @@ std::string times(int count) { return fmt::format("X     {}", count); }
 // Whoever struck the player down may be gone when he has fallen.
 State<std::string> killer = fresh;
 const net::After onDeath(+[](const SP_DeadInfos& dead) {
-  const NPC* who = FieldObjectManage::as<NPC>(dead.uKillUnique);
+  const NpcKind* who = FieldObjectManage::as<NpcKind>(dead.uKillUnique);
   killer = who && who->row() ? who->row()->strNPC_Name : "";
 });
 }  // namespace

@@ -48,7 +48,7 @@ void lookAt(NPC& npc, Vec3 place) {
 void faceThePlayer(NPC& npc, const Person& person) {
   constexpr int near = 5;  // tiles
   const Clickable* me = FieldObjectManage::me();
-  if (NPC* before = std::exchange(PlayerControl::ClickNpc, nullptr).get()) before->OldLookAt();
+  if (auto* before = dynamic_cast<NPC*>(std::exchange(PlayerControl::ClickNpc, nullptr).get())) before->OldLookAt();
   if (!me || person.iNPC_Rotate != 0 || distance(npc.finaltilexy, me->finaltilexy) > near) return;
   lookAt(npc, me->object().position());
 }

@@ -8,7 +8,7 @@
 #include "ui/Helpers.h"
 #include "ui/services/FadeInOutManager.h"
 #include "ui/widgets/Cooldowns.h"
-#include "world/characters/Character.h"
+#include "world/characters/Condition.h"
 #include "world/map/MyPlace.h"
 #include "world/objects/FieldObjectManage.h"
 #include "world/sound/SoundService.h"
@@ -33,7 +33,7 @@ class TendencyRow : public IBuff_Base {
 
 std::vector<SharedBuff> BuffListUIContainer::ofTab(int tab) const {
   std::vector<SharedBuff> buffs = UICon_Buff::ofTab(tab);
-  const auto* me = FieldObjectManage::me<Character>();
+  const auto* me = FieldObjectManage::me<Condition>();
   if (tab == 1) buffs.push_back(std::make_shared<TendencyRow>());
   if (tab != 0 || !me) return buffs;
   for (const auto& [index, applied] : me->dicApplyBuJeog) {
