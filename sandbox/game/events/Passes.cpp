@@ -100,8 +100,10 @@ const OnRequest takeAll(+[](Player& player, const CP_SEASONPASS_ALL_REWARD& aske
   int result = TooEarly;
   const int level = of(player).passes[pass].level;
   for (int grade = 0; grade < grades; ++grade)
-    for (int step = 1; step <= level; ++step)
-      if (take(player, pass, grade, step) == Fine) result = Fine;
+    for (int step = 1; step <= level; ++step) {
+      const int one = take(player, pass, grade, step);
+      if (one == Fine || (one == NoRoom && result != Fine)) result = one;
+    }
   SP_SEASONPASS_ALL_REWARD reply{._i32Result = result, ._i32SeasonPassIndex = pass};
   const auto& taken = of(player).passes[pass].taken;
   std::copy(taken.begin(), taken.end(), reply._bReward.begin());

@@ -156,11 +156,11 @@ void UICon_SeasonPass::refresh() {
   Text_SeasonPassPeriod = "패스 판매 기간 . " + periodText(its._ui32StartTimeStamp, saleEnd);
   Text_RewardPeriod = "보상 획득 기간 . " + periodText(its._ui32StartTimeStamp, its._ui32EndTimeStamp);
 
-  bool due = false;
+  int due = 0;  // the first step with something to take
   auto row = List_PassSteps.begin();
   for (const auto& [number, step] : passes::stepsOf(pass())) {
     for (int grade = 0; grade < passes::grades; ++grade)
-      due = due || passes::slotOf(pass(), number, grade) == Slot::Claimable;
+      if (due == 0 && passes::slotOf(pass(), number, grade) == Slot::Claimable) due = number;
     if (row == List_PassSteps.end()) continue;
     ListItem_PassStep& one = **row++;
     one.object().show();
@@ -172,9 +172,9 @@ void UICon_SeasonPass::refresh() {
   }
   while (row != List_PassSteps.end()) (*row++)->object().hide();
   usable(Button_AllReward, due);
-  if (state && std::exchange(arrives_, false)) bringIntoSight(state->_i32Level);
+  if (state && std::exchange(arrives_, false)) bringIntoSight(due ? due : state->_i32Level);
 }
-void UICon_SeasonPass::bringIntoSight(int step) {  // in the middle, with what is to be taken beside it
+void UICon_SeasonPass::bringIntoSight(int step) {  // in the middle
   constexpr float gap = 6;
   const float width = List_PassSteps[0].object().width() + gap;
   _scroll.object().need<ScrollView>().setOffset({width * (float(step) - 0.5f) - _scroll.object().width() / 2, 0});
