@@ -118,12 +118,12 @@ const OnRequest changed(+[](Player& player, const CP_Setting& asked) {
 const OnRequest mapStands(+[](Player& player, const CP_MapLoad_End&) {
   Character& me = player.me();
   player.leaveMap();
-  const bool first = !std::exchange(player.inWorld, true);
+  const bool first = !std::exchange(player.inWorld, true), rises = me.hp <= 0;
+  if (rises) me.hp = maxHp(me);  // whatever became of him elsewhere
   if (first) {
     OnEntry::tell(OnEntry::First, player);
     player.send(everythingOf(player));
   }
-  if (me.hp <= 0) me.hp = maxHp(me);
   Field& field = player.world->field(player.channel, me.map);
   auto body = std::make_unique<Person>(me.unique);
   body->at = field.free({me.x, me.y});
@@ -131,6 +131,7 @@ const OnRequest mapStands(+[](Player& player, const CP_MapLoad_End&) {
   me.y = body->at.y;
   player.send(
       SP_MyAppear{._mapIndex = me.map, ._position = packed(body->at), ._i32Detail3 = me.mounted ? me.tablet : 0});
+  if (rises) player.send(SP_UpdateMyHP_MP_PC{.iType = -1, .iCurHP = int(me.hp), .iCurMP = int(me.mp)});
   field.add(std::move(body));
   player.field = &field;
   field.look(player);

@@ -39,7 +39,7 @@ void Walk::guild() {
     answerYes();
     f.wait("nobody's guild", [] { return !guild::mine(); });
     f.rest(0.5);
-    f.back();
+    leave(enum_UICon::UICon_Munpa);
   });
   step("a guild of his own", [&] {
     open();

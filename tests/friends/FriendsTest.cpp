@@ -10,6 +10,7 @@
 #include "net/packets/Player.h"
 #include "net/packets/Social.h"
 #include "support/Field.h"
+#include "world/characters/PC.h"
 #include "ui/badges/BadgeManager_New.h"
 #include "ui/services/SimpleAlarmManager.h"
 
@@ -257,6 +258,18 @@ TEST_F(Friends, WhoIsPickedOnTheFieldShowsHisGuildAndWhatHeIsToThePlayer) {
   EXPECT_EQ(text("Text_Block"), tr("UI.CHAT.BLOCK.CANCEL"));
   FieldObjectManage::find(60)->HideOutLine();
   EXPECT_FALSE(shows("Text_CharName"));
+}
+
+TEST_F(Friends, ATapShowsAgainWhatCanBeDoneWithWhoIsPicked) {
+  PC& her = player(60, "갑순이", {12, 10});
+  tapOn(her);
+  frames(4);
+  UIManager::UIClose(enum_UICon::UICon_Confirm_CharSelect);
+  frames(4);
+  EXPECT_FALSE(shows("Text_CharName"));
+  tapOn(her);
+  frames(4);
+  EXPECT_TRUE(shows("Text_CharName"));
 }
 
 TEST(TimeSpanText, FillsEachMarkWithItsPart) {

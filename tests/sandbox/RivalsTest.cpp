@@ -1,8 +1,10 @@
 // Death, duels and the market of the players, played with the local operator.
 #include "net/packets/Combat.h"
 #include "net/packets/Exchange.h"
+#include "net/packets/Field.h"
 #include "net/packets/Inventory.h"
 #include "net/packets/Rivals.h"
+#include "net/packets/Social.h"
 #include "sandbox/Visitor.h"
 #include "sandbox/game/Death.h"
 #include "sandbox/game/Goods.h"
@@ -70,6 +72,18 @@ TEST_F(Rivals, WhatADeathTakesCanBeBoughtBack) {
   EXPECT_EQ(exp(), before) << "the first times are free";
   me.ask(CP_Restore{.iType = 0, .u64ItemUnique = lost.restoreExp[0].uUid});
   EXPECT_NE(me.heard<SP_Restore>().iResult, 0) << "but not twice";
+}
+
+TEST_F(Rivals, WhoDiesAndLosesHisLineComesBackAlive) {
+  constexpr int dies = 89;
+  me.ask(CP_GM_Msg{.iType = dies});
+  const uint32_t who = me.unique;
+  me.ask(CP_RETURN_CHARSELECT{});
+  me.forget();
+  me.ask(CP_CharSelect{.dwSelectUnique = who});
+  me.arrive();
+  EXPECT_GT(me.heard<SP_MyCharacterInfo_New>()._PC_Info._Character_Info.currentHP, 0);
+  EXPECT_GT(me.heard<SP_UpdateMyHP_MP_PC>().iCurHP, 0);
 }
 
 TEST_F(Rivals, WhatIsSoldBringsItsPriceLessTheTax) {
