@@ -109,18 +109,16 @@ BalanceInfo balanceOf(const Character& who) {
     if (const int part = percentOf(option); part >= 0) all._i16PartsArray[size_t(part)] += int16_t(value);
     if (option == 61) all._i64PartsArray[0] += value;
     if (option == 62) all._i64PartsArray[1] += value;
-    if (option == 2)  // clothes guard against all kinds
+    if (option == 1)  // strength serves each weapon,
+      parts[Blow + 1] += value, parts[Blow + 2] += value;
+    if (option == 2)  // and clothes guard against all kinds
       parts[Guard + 1] += value, parts[Guard + 2] += value;
   };
   const auto add = [&](const ItemKind& kind, int reinforcement) {
     for (const ItemKind::Stat& stat : kind.stats) give(stat.option, oneOf(stat.values, reinforcement));
   };
-  const auto giveAnybody = [&](int option, int value) {  // strength of his own serves each weapon
-    give(option, value);
-    if (option == 1) parts[Blow + 1] += value, parts[Blow + 2] += value;
-  };
   for (const auto& [way, options] : who.grown)
-    for (const auto& [option, value] : options) giveAnybody(option, value);
+    for (const auto& [option, value] : options) give(option, value);
   std::map<int, int> sets;
   for (const uint64_t unique : who.worn[size_t(who.wornSet)])
     for (const Item& item : who.bag)
@@ -130,7 +128,7 @@ BalanceInfo balanceOf(const Character& who) {
         if (kind->set) ++sets[kind->set];
       }
   for (const auto& [set, pieces] : sets)
-    for (const auto& [option, value] : ofSet(set, pieces)) giveAnybody(option, value);
+    for (const auto& [option, value] : ofSet(set, pieces)) give(option, value);
   for (const Buff& buff : who.buffs) {
     if (const ItemKind* kind = buff.ofItem ? itemKind(buff.index) : nullptr) add(*kind, 0);
     const SampleRow* const its = buff.ofItem ? nullptr : row("BuffInfo", buff.index);
