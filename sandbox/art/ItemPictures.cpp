@@ -19,6 +19,9 @@ constexpr Stuff blades[] = {steel,
                             {{1.0f, 0.86f, 0.80f}, {0.80f, 0.30f, 0.26f}},
                             {{1.0f, 0.95f, 0.74f}, {0.88f, 0.62f, 0.20f}},
                             gold};
+constexpr Stuff bows[] = {wood, wood, straw, {{0.45f, 0.45f, 0.55f}, {0.13f, 0.13f, 0.20f}}, steel, red, gold, gold};
+constexpr Stuff fans[] = {white, white, {{0.87f, 0.97f, 0.88f}, {0.45f, 0.70f, 0.55f}}, orange, purple, red, gold, gold};
+constexpr Stuff beads[] = {wood, wood, jade, {{0.85f, 0.95f, 1.0f}, {0.36f, 0.60f, 0.85f}}, orange, red, gold, gold};
 constexpr Stuff cloths[] = {red, indigo, green, blue, purple, red, gold, gold};
 constexpr Stuff jewels[] = {gold, white, green, blue, purple, red, orange, gold};
 constexpr Color glows[] = {colors::clear,           colors::clear,           colors::clear,
@@ -202,6 +205,9 @@ Drawing itemDrawing(const ItemLook& item) {
     if (drawing.thing == things::sword ||
         (grade >= 3 && (drawing.thing == things::needle || drawing.thing == things::gauntlet)))
       drawing.main = blades[grade];
+    if (drawing.thing == things::bow) drawing.main = bows[grade];
+    if (drawing.thing == things::fan) drawing.main = fans[grade];
+    if (drawing.thing == things::beads) drawing.main = beads[grade];
     if (drawing.thing == things::robe || drawing.thing == things::armband) drawing.main = cloths[grade];
     if (drawing.thing == things::ring || drawing.thing == things::necklace) drawing.trim = jewels[grade];
   }
