@@ -52,7 +52,7 @@ struct Tablets : Field {
   }
   int key(int line) const { return int(row(line, list()).object->get<ListItem_Mapae>()->DataKey); }
   void pick(int tablet) {
-    for (int line = 0; line < 16; ++line)
+    for (int line = 0; line < 26; ++line)
       if (key(line) == tablet) return click("ClickMapaeIcon", row(line, list()));
     FAIL() << tablet << " is not in the list";
   }

@@ -2,6 +2,7 @@
 #include "net/packets/Awakening.h"
 #include "net/packets/Character.h"
 #include "sandbox/Visitor.h"
+#include "sandbox/content/SampleRows.h"
 
 namespace {
 constexpr int pony = 1, black = 2, spotted = 4, city = 1;
@@ -42,6 +43,14 @@ TEST(GameServerTablets, EachStepIsPaidOnce) {
   EXPECT_EQ(me.heard<SP_MAPAE_UPGRADE>().i32Result, 443);
   me.ask(CP_MAPAE_UPGRADE{.i32MapaeIndex = pony, .i32StationIndex = 77});
   EXPECT_EQ(me.heard<SP_MAPAE_UPGRADE>().i32Result, 444);
+}
+
+TEST(GameServerTablets, EachGradeHasTheFiveThatOneOfTheNextTakes) {
+  std::map<int, std::set<int>> ofGrade;
+  for (const SampleRow& row : sampleRows("Vovadu_MapaeInfo")) ofGrade[row.number("grade")].insert(row.number("index"));
+  ASSERT_FALSE(ofGrade.empty());
+  ofGrade.erase(std::prev(ofGrade.end()));  // the highest
+  for (const auto& [grade, tablets] : ofGrade) EXPECT_GE(tablets.size(), 5u) << "grade " << grade;
 }
 
 TEST(GameServerTablets, OthersSeeTheHorseWithTheLooksAndTheFlagThatItsRiderChose) {
