@@ -154,6 +154,7 @@ const Word words[] = {{ItemDetailType::ETC, "구슬", {things::orb, orange, gold
                       {Coin, "추첨", {things::ticket, paper, red}},
                       {Coin, "마패", {things::horseTablet, bronze, gold}},
                       {SummonBox, "마패", {things::pouch, leather, gold, things::horseTablet, bronze, gold}},
+                      {Transform_EngraveMaterial, "옥", {things::jadePiece, purple, gold, things::mask, orange, red}},
                       {ItemDetailType{116}, "혼불", {things::flame, blue, white}},
                       {EventItem_Exchange, "부채", {things::fan, jade, gold}},
                       {EventItem_Exchange, "단풍", {things::leaf, orange, wood}},
