@@ -9,7 +9,7 @@
 
 class UpgradeCon_Ring : public UpgradeCon_Single {
  public:
-  WIDGETS(_Text_CurSeletedStornName, _Text_CurSeletedStornStat, _Text_MaterialExplain_Name)
+  WIDGETS(_Text_CurSeletedStornName, _Text_CurSeletedStornStat, _Text_MaterialExplain_Name, Hint)
   Widgets MaterialParant{this, "MaterialParant", 12}, Text_MaterialStats{this, "Text_MaterialStats", 12},
       Text_Materialvalues{this, "Text_Materialvalues", 12};
 
@@ -34,6 +34,7 @@ class UpgradeCon_Ring : public UpgradeCon_Single {
     _Text_CurSeletedStornStat = value;
 
     const auto options = stone ? optionsOf(stone) : std::vector<const _TextData_RingWork*>{};
+    Hint.shown(options.empty());
     _Text_MaterialExplain_Name = options.empty() ? "" : stone.row->GetName(false);
     if (stone) _Text_MaterialExplain_Name.textColor(items().GetItemColor(stone.row->iItem_ItemRank, false));
     for (size_t i = 0; i < MaterialParant.size(); ++i) {
