@@ -48,7 +48,7 @@ class Meadow : public Field {
     GameMain::gameOption.fieldOfViewX = 128;  // all of them are seen
     for (int i = 0; i < others; ++i) {
       const Cell tile{3 + i % 25 * 2, 12 + i / 25 * 2};
-      const uint32_t unique = 100 + uint32_t(i);
+      const FieldId unique(100 + i);
       const Character* who = nullptr;
       if (i % 4 == 0)
         who = &player(unique, "길손", tile);
@@ -79,7 +79,7 @@ class Meadow : public Field {
     NetworkMain::on_recv(packet);
   }
   struct Walker {
-    uint32_t unique;
+    FieldId unique;
     Cell tile;
     double stepTime, next;
     bool away = false;

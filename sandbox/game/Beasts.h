@@ -23,8 +23,8 @@ class Beast : public Thing {
   double frail = 1;  // how much deeper each blow goes
   int back = 0;      // so many seconds after its death another one comes; 0: none
   double slowUntil = 0;
-  uint32_t enemy = 0;  // whom it fights
-  uint32_t owner = 0;  // who struck first: what it leaves is his
+  Number enemy = 0;  // whom it fights
+  Number owner = 0;  // who struck first: what it leaves is his
 
  protected:
   void fight(Person& foe);
@@ -34,13 +34,13 @@ class Beast : public Thing {
 
 class Drop : public Thing {
  public:
-  Drop(int itsItem, int itsCount, uint32_t itsOwner) : item(itsItem), count(itsCount), owner(itsOwner) {}
+  Drop(int itsItem, int itsCount, Number itsOwner) : item(itsItem), count(itsCount), owner(itsOwner) {}
   void showTo(Player& player, bool anew) override;
   void takeFrom(Player& player) override;
   void live() override;
   bool inTheWay() const override { return false; }
   const int item, count;
-  const uint32_t owner;
+  const Number owner;
   Cell from;  // who let it fall
   double until = 0;
 };

@@ -26,7 +26,7 @@ int payOut(Player& player, int64_t coins, int64_t diamonds, Share to) {
   Guild& its = *guildOf(player);
   castle.coins -= coins, castle.diamonds -= diamonds;
   castle.coinsShared += coins, castle.diamondsShared += diamonds;
-  const auto give = [&](uint32_t unique, int64_t money, int64_t gems) {
+  const auto give = [&](Number unique, int64_t money, int64_t gems) {
     Character* const who = player.world->character(unique);
     if (!who) return;
     who->rubies += int(gems);
@@ -112,7 +112,7 @@ int declare(Player& player, int number, int64_t coins, int64_t least, int64_t mo
 const OnRequest declarations(+[](Player& player, const CP_VOVADU_CASTLE_DECLARE_LIST& asked) {
   if (asked.I32UIType == 0) return;
   const Castle& its = castleOf(*player.world);
-  const auto line = [&](uint32_t unique, int64_t coins) {
+  const auto line = [&](Number unique, int64_t coins) {
     const Guild* const who = guild(*player.world, unique);
     if (!who) return stDeclareInfo{};
     const GuildMember* const master = who->master();
@@ -217,7 +217,7 @@ void listAllies(Player& player) {
                                             its.supporters.contains(one->unique) ? Asked : CanAsk};
   player.send(list);
 }
-void listMembers(Player& player, uint32_t unique) {
+void listMembers(Player& player, Number unique) {
   SP_CASTLE_ALLIANCE_DETAIL list{._ui32GuildUnique = unique};
   size_t place = 0;
   if (const Guild* const its = guild(*player.world, unique))
@@ -227,7 +227,7 @@ void listMembers(Player& player, uint32_t unique) {
                                          1 + member.rank, uint32_t(member.given)};
   player.send(list);
 }
-int askSupport(Player& player, uint32_t unique) {
+int askSupport(Player& player, Number unique) {
   enum { AskedAlready = 1, TooPoor = 2 };
   constexpr int64_t price = 1'000'000;
   Castle& castle = castleOf(*player.world);

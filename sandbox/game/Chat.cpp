@@ -10,7 +10,7 @@ namespace {
 enum Channel { Normal, ServerWide, Region, OfGuild, Everywhere, Party, Whisper };
 
 struct Partner {
-  uint32_t unique = 0;  // whom the next whispers are for
+  Number unique = 0;  // whom the next whispers are for
 };
 
 uint32_t detail(int channel, const Character& speaker, bool received = false) {
@@ -56,7 +56,7 @@ template <class Line>  // words alone, or with an item
 void whisper(Player& player, Line said) {
   constexpr uint32_t toNobody = 1 << 20;
   World& world = *player.world;
-  const uint32_t unique = player.me().own.of<Partner>().unique;
+  const Number unique = player.me().own.of<Partner>().unique;
   const Character* const partner = world.character(unique);
   Player* const other = world.playerOf(unique);
   Companion* const its = companion(world, unique);
@@ -102,13 +102,15 @@ const OnRequest showItem(+[](Player& player, const CP_CHAT_ITEM& asked) {
 });
 const OnRequest findPartner(+[](Player& player, const CP_Chat_Whisper& asked) {
   const Character* const partner = player.world->named(asked.name);
-  player.me().own.of<Partner>().unique = partner ? partner->unique : 0;
-  player.send(SP_Chat_Whisper{.iResult = partner ? Fine : NobodyThere, .charUnique = partner ? partner->unique : 0});
+  player.me().own.of<Partner>().unique = partner ? partner->unique : Number();
+  player.send(
+      SP_Chat_Whisper{.iResult = partner ? Fine : NobodyThere, .charUnique = partner ? partner->unique : Number()});
 });
 const OnRequest findSomebody(+[](Player& player, const CP_FindUser& asked) {
   const Character* const who = player.world->named(asked.name);
-  player.send(SP_FindUser{
-      .iResult = who ? Fine : NobodyThere, .uFieldUnique = who ? who->unique : 0, .charunique = who ? who->unique : 0});
+  player.send(SP_FindUser{.iResult = who ? Fine : NobodyThere,
+                          .uFieldUnique = who ? who->unique : Number(),
+                          .charunique = who ? who->unique : Number()});
 });
 const OnRequest goThere(+[](Player& player, const CP_CHAT_WARP& asked) {
   constexpr int silver = 1, price = 100;

@@ -88,7 +88,7 @@ void tellClones(Player& player) {
 }
 const OnRequest list(+[](Player& player, const CP_CLONE_INFO_LIST&) { tellClones(player); });
 
-uint32_t numberOf(const Player& player, int slot) {  // on the field; it hunts out of sight
+Number numberOf(const Player& player, int slot) {  // on the field; it hunts out of sight
   return player.character + 0x40000000u + uint32_t(slot);
 }
 const OnRequest process(+[](Player& player, const CP_CLONE_SUMMON_PROCESS& asked) {

@@ -27,7 +27,7 @@ struct Aim {
   explicit operator bool() const { return beast || person; }
   Thing& thing() const { return beast ? static_cast<Thing&>(*beast) : *person; }
 };
-Aim aimAt(Player& player, uint32_t unique, int reach) {
+Aim aimAt(Player& player, Number unique, int reach) {
   Person* const body = player.body();
   if (!body || !body->alive() || player.me().mounted) return {};
   Aim aim;
@@ -137,7 +137,7 @@ const OnRequest useSkill(+[](Player& player, const CP_Skill& asked) {
   SP_Skill used{.iSkillIndex = asked.iSkillIndex,
                 .iSkillLv = skill.level,
                 .dwFieldUnique1 = me.unique,
-                .dwFieldUnique2 = isAttack ? asked.dwFieldUnique : me.unique,
+                .dwFieldUnique2 = isAttack ? asked.dwFieldUnique : FieldId(me.unique),
                 ._position = packed(isAttack ? aim.thing().at : body->at),
                 ._i32SkillProficiency = skill.practice};
   player.field->tell(*body, used);  // what he does

@@ -130,11 +130,11 @@ void comeAndGo(Field& home, std::shared_ptr<Companion> its, double stays) {
 }
 }  // namespace
 
-bool isHere(World& world, uint32_t unique) {
+bool isHere(World& world, Number unique) {
   const Companion* const its = companion(world, unique);
   return its ? !its->away : world.playerOf(unique) != nullptr;
 }
-Companion* companion(World& world, uint32_t unique) {
+Companion* companion(World& world, Number unique) {
   for (const auto& one : world.companions)
     if (one->who.unique == unique) return one.get();
   return nullptr;

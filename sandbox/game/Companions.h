@@ -8,12 +8,12 @@ struct Companion {
   Character who;
   Cell home;
   int map = 0;
-  uint32_t leader = 0;  // whom it follows, or nobody
-  bool away = false;    // signed out
+  Number leader = 0;  // whom it follows, or nobody
+  bool away = false;  // signed out
 };
-Companion* companion(World& world, uint32_t unique);  // none: a real player
-bool isHere(World& world, uint32_t unique);           // a player or a companion, and signed in
-void settle(Field& field);                            // those who live there
-void accompany(Person& body, Companion& its);         // a moment of its life
+Companion* companion(World& world, Number unique);  // none: a real player
+bool isHere(World& world, Number unique);           // a player or a companion, and signed in
+void settle(Field& field);                          // those who live there
+void accompany(Person& body, Companion& its);       // a moment of its life
 
 }  // namespace sandbox

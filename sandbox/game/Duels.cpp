@@ -19,7 +19,7 @@ const Character* duellist(World& world) {
 }
 
 struct Fight {
-  uint32_t other = 0, time = 0;
+  Number other = 0, time = 0;
   std::string name;
   int job = 1, points = 0;
   bool won = false, used = false;
@@ -83,7 +83,7 @@ const OnRequest messages(+[](Player& player, const CP_KillingBook_Msg& asked) {
 });
 
 // To somebody who is here, for a price.
-int comeTo(Player& player, uint32_t whom, int price) {
+int comeTo(Player& player, Number whom, int price) {
   World& world = *player.world;
   const Character* const other = world.character(whom);
   if (player.me().hp <= 0) return NotNow;
@@ -91,7 +91,7 @@ int comeTo(Player& player, uint32_t whom, int price) {
   if (!isHere(world, whom)) return SignedOut;
   return pay(player, diamonds, price) ? Fine : NoMoney;
 }
-void go(Player& player, uint32_t whom) {
+void go(Player& player, Number whom) {
   if (const Character* const other = player.world->character(whom))
     player.enterMap(other->map, {other->x + 1, other->y});
 }
@@ -116,7 +116,7 @@ const OnRequest villains(+[](Player& player, const CP_VILLAIN_RANK_LIST&) {
   World& world = *player.world;
   SP_VILLAIN_RANK_LIST list;
   size_t place = 0;
-  const auto add = [&](uint32_t unique, const std::string& name, int job, bool here, uint32_t seen) {
+  const auto add = [&](Number unique, const std::string& name, int job, bool here, uint32_t seen) {
     stVillainInfo_Client& one = list._aVillainRankList[place++];
     one._dwCharunique = unique;
     one._i32JobCode = job;
@@ -143,7 +143,7 @@ const OnRequest hunt(+[](Player& player, const CP_VILLAIN_WARP& asked) {
 // --- killers
 
 struct Killer {
-  uint32_t unique = 0;
+  Number unique = 0;
   std::string name;
   int job = 1, kills = 0, deaths = 0;
   uint32_t seen = 0;  // 0: is here
@@ -205,7 +205,7 @@ const OnRequest ranking(+[](Player& player, const CP_RANKING& asked) {
   SP_RANKING list{._iType = asked._iType};
   const bool byLevel = asked._iType == level;
   const int mine = byLevel ? std::clamp(others + 12 - me.level, 1, others + 1) : 12, step = byLevel ? 1 : 137;
-  const auto fill = [&](stRankingInfo& one, int rank, uint32_t unique, const std::string& name, int job) {
+  const auto fill = [&](stRankingInfo& one, int rank, Number unique, const std::string& name, int job) {
     one.i32rank = rank;
     one._i32lastrank = rank + rank % 3 - 1;
     one.dwcharunique = unique;
@@ -230,7 +230,7 @@ const OnRequest ranking(+[](Player& player, const CP_RANKING& asked) {
 });
 }  // namespace
 
-std::string victorsMessage(World& world, uint32_t killer) {
+std::string victorsMessage(World& world, Number killer) {
   Character* const who = world.character(killer);
   if (!who) return {};
   const CP_KillingBook_Msg& its = fightsOf(world, *who).messages;

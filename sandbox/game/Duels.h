@@ -3,5 +3,5 @@
 
 namespace sandbox {
 void noteDuel(World& world, const Character& winner, const Character& loser);  // in the books of both
-std::string victorsMessage(World& world, uint32_t killer);                     // to whomever he strikes down
+std::string victorsMessage(World& world, Number killer);                       // to whomever he strikes down
 }  // namespace sandbox

@@ -63,7 +63,8 @@ namespace {
 SP_MyCharacterInfo_New everythingOf(Player& player) {
   const Character& me = player.me();
   SP_MyCharacterInfo_New all;
-  all.dwFieldUnique = all.dwCharacterUnique = me.unique;
+  all.dwFieldUnique = me.unique;
+  all.dwCharacterUnique = me.unique;
   all.expPoint = me.exp;
   for (size_t i = 0; i < std::min(me.bag.size(), all.ItemLiveData.size()); ++i) all.ItemLiveData[i] = packed(me.bag[i]);
   for (size_t i = 0; i < std::min(me.storage.size(), all.ItemWarehouseData.size()); ++i)

@@ -34,7 +34,7 @@ Thing& Field::add(std::unique_ptr<Thing> added, bool anew) {
   return thing;
 }
 
-void Field::remove(uint32_t unique) {
+void Field::remove(Number unique) {
   const auto found = things_.find(unique);
   if (found == things_.end()) return;
   const std::shared_ptr<Thing> thing = found->second;
@@ -43,7 +43,7 @@ void Field::remove(uint32_t unique) {
   forget(unique);
 }
 
-void Field::forget(uint32_t unique) {
+void Field::forget(Number unique) {
   for (Player* player : players()) player->sees.erase(unique);
   std::erase_if(people_, [&](const Person* one) { return one->unique == unique; });
   things_.erase(unique);
@@ -67,7 +67,7 @@ void Field::move(Thing& thing, Cell to, const std::function<void(Player& player)
 
 void Field::look(Player& player) {
   const Cell here = player.body()->at;
-  std::erase_if(player.sees, [&](uint32_t unique) {
+  std::erase_if(player.sees, [&](Number unique) {
     const Thing* thing = find(unique);
     return !thing || !inSight(here, thing->at);
   });
@@ -78,8 +78,9 @@ void Field::look(Player& player) {
 }
 
 bool Field::occupied(Cell at) const {
-  return std::any_of(things_.begin(), things_.end(),
-                     [&](const auto& one) { return (one.second->at == at && one.second->inTheWay()) || one.second->bars(at); });
+  return std::any_of(things_.begin(), things_.end(), [&](const auto& one) {
+    return (one.second->at == at && one.second->inTheWay()) || one.second->bars(at);
+  });
 }
 
 bool Field::barred(Cell at) const {

@@ -10,6 +10,7 @@
 
 #include "engine/world/CellDistance.h"
 #include "net/Packet.h"
+#include "sandbox/game/Number.h"
 
 // What happens on a map: who stands where, and who sees whom.
 namespace sandbox {
@@ -59,7 +60,7 @@ class Thing {
   virtual bool inTheWay() const { return true; }
   virtual bool bars(Cell) const { return false; }  // it is wider than its place
 
-  uint32_t unique = 0;
+  Number unique = 0;
   Cell at;
   int facing = towardsViewer;
   Field* field = nullptr;
@@ -68,7 +69,7 @@ class Thing {
 // A player's character, or one that the operator plays.
 class Person : public Thing {
  public:
-  explicit Person(uint32_t character) { unique = character; }
+  explicit Person(Number character) { unique = character; }
   Character& who() const;
   bool alive() const;
   void showTo(Player& player, bool anew) override;
@@ -88,13 +89,13 @@ class Field {
   const Ground& ground;
 
   Thing& add(std::unique_ptr<Thing> thing, bool anew = true);
-  void remove(uint32_t unique);
-  void forget(uint32_t unique);  // the clients take it away by themselves, as they do with the dead
+  void remove(Number unique);
+  void forget(Number unique);  // the clients take it away by themselves, as they do with the dead
   void move(Thing& thing, Cell to, const std::function<void(Player& player)>& tell);
   void look(Player& player);  // shows him what has come into his sight
 
   template <class T = Thing>
-  T* find(uint32_t unique) const {
+  T* find(Number unique) const {
     const auto found = things_.find(unique);
     return found == things_.end() ? nullptr : dynamic_cast<T*>(found->second.get());
   }
@@ -113,13 +114,13 @@ class Field {
   bool occupied(Cell at) const;
   bool barred(Cell at) const;
   Cell stepPast(Cell at, Cell to) const;  // the next one there, or one past whoever stands in the way
-  Cell free(Cell near) const {  // where nobody stands
+  Cell free(Cell near) const {            // where nobody stands
     return ground.free(near, [this](Cell at) { return occupied(at); });
   }
 
  private:
   void pulseOnce();
-  std::map<uint32_t, std::shared_ptr<Thing>> things_;
+  std::map<Number, std::shared_ptr<Thing>> things_;
   std::vector<Person*> people_;
   bool awake_ = false;
 };

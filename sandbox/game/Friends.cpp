@@ -27,7 +27,7 @@ constexpr size_t mostFriends = 50, mostRequests = 20, mostWatched = 20, mostBloc
 constexpr int blocksFull = 302, requestsFull = 307, friendsFull = 308, watchedFull = 310;
 
 struct Relations {
-  std::set<uint32_t> friends, asked, askedBy, watched, blocked;
+  std::set<Number> friends, asked, askedBy, watched, blocked;
   bool wasAsked = false;  // by a companion
 };
 Relations& relationsOf(Character& who) { return who.own.of<Relations>(); }
@@ -39,7 +39,7 @@ FriendInfo packed(World& world, const Character& who, int type = 0) {
           .m_byJob = uint8_t(who.job),
           .m_dwLogoutTime = isHere(world, who.unique) ? 0 : std::max(1u, who.saved)};
 }
-void notify(World& world, uint32_t whom, int notice, const Character& about) {
+void notify(World& world, Number whom, int notice, const Character& about) {
   FriendInfo who = packed(world, about);
   if (notice == LoggedOut || notice == WatchedLoggedOut) who.m_dwLogoutTime = std::max(1u, about.saved);  // just now
   if (Player* const player = world.playerOf(whom)) player->send(SP_Friend{.m_iType = notice, .m_FriendInfo = who});
@@ -116,8 +116,8 @@ void list(Player& player) {
   World& world = *player.world;
   const Relations& mine = relationsOf(player.me());
   SP_Friend_List all;
-  const auto fill = [&](auto& seats, size_t& place, const std::set<uint32_t>& people, int type) {
-    for (const uint32_t unique : people)
+  const auto fill = [&](auto& seats, size_t& place, const std::set<Number>& people, int type) {
+    for (const Number unique : people)
       if (const Character* const who = world.character(unique); who && place < seats.size())
         seats[place++] = packed(world, *who, type);
   };
@@ -155,7 +155,7 @@ const OnRequest block(+[](Player& player, const CP_UserBlock& asked) {
   Character* const other =
       asked.m_wszName.empty() ? player.world->character(asked.uCUnique) : player.world->named(asked.m_wszName);
   if (!other) return player.send(SP_UserBlock{.m_iResult = NobodyThere, .m_iType = asked.m_iType});
-  std::set<uint32_t>& blocked = relationsOf(player.me()).blocked;
+  std::set<Number>& blocked = relationsOf(player.me()).blocked;
   const bool full = asked.m_iType == blocks && blocked.size() >= mostBlocked;
   if (!full) asked.m_iType == blocks ? void(blocked.insert(other->unique)) : void(blocked.erase(other->unique));
   player.send(SP_UserBlock{
@@ -164,7 +164,7 @@ const OnRequest block(+[](Player& player, const CP_UserBlock& asked) {
 const OnRequest blocked(+[](Player& player, const CP_UserBlock_List&) {
   SP_UserBlock_List all;
   size_t place = 0;
-  for (const uint32_t unique : relationsOf(player.me()).blocked)
+  for (const Number unique : relationsOf(player.me()).blocked)
     if (const Character* const who = player.world->character(unique); who && place < all.m_UserBlockList.size())
       all.m_UserBlockList[place++] = packedBlock(*who);
   player.send(all);

@@ -4,6 +4,6 @@
 namespace sandbox {
 bool hasBlocked(Character& who, const Character& speaker);
 void tellOfArrival(World& world, const Character& who, bool comes);  // or that he leaves: friends hear it
-bool together(World& world, uint32_t one, uint32_t other);           // in one party
-bool follows(World& world, uint32_t who);                            // in a party that somebody else leads
+bool together(World& world, Number one, Number other);               // in one party
+bool follows(World& world, Number who);                              // in a party that somebody else leads
 }  // namespace sandbox

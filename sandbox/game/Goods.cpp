@@ -159,7 +159,7 @@ bool lose(Player& player, int index, int wanted) {
   return true;
 }
 
-void earn(Player& player, int64_t coins, uint32_t from) {
+void earn(Player& player, int64_t coins, Number from) {
   Character& me = player.me();
   me.money += coins;
   player.send(SP_Money{.uFieldUnique = from, .i64Money = me.money});

@@ -45,7 +45,7 @@ Item takeOut(Player& player, uint64_t unique, int count);  // it goes somewhere 
 void putIn(Player& player, Item item);                     // comes back as it was
 bool lose(Player& player, int index, int count);           // of whatever stacks; false, and nothing lost: he lacks some
 
-void earn(Player& player, int64_t coins, uint32_t from = 0);  // from: whose death brought them
+void earn(Player& player, int64_t coins, Number from = 0);  // from: whose death brought them
 // Kinds of prices as shops name them: coins, silver, diamonds, 공적, guild coins, an item, …
 void tellPurse(Player& player, int priceKind);
 int64_t held(const Character& who, int priceKind, int item = 0);

@@ -211,7 +211,7 @@ int64_t neededExp(int level) {
   return needed ? needed->number("exp") : std::numeric_limits<int64_t>::max();
 }
 
-void gainExp(Player& player, int64_t exp, uint32_t from) {
+void gainExp(Player& player, int64_t exp, Number from) {
   constexpr int last = 100;
   Character& me = player.me();
   if (me.level >= last) return;

@@ -18,11 +18,11 @@ constexpr int full = 174, noDonations = 177, nameTaken = 202, noMoney = 201, isM
               donationsADay = 5, foundingPrice = 100'000;
 
 struct Guilds {
-  std::map<uint32_t, Guild> all;
+  std::map<Number, Guild> all;
 };
 struct Place {  // a character's own part
-  uint32_t guild = 0;
-  std::set<uint32_t> asked;
+  Number guild = 0;
+  std::set<Number> asked;
   int donations = 0;
 };
 
@@ -61,7 +61,7 @@ Munpa_Info packed(const Guild& guild, int rank) {
 }
 
 // Others see at once where somebody belongs.
-void show(World& world, uint32_t unique) {
+void show(World& world, Number unique) {
   Character* const who = world.character(unique);
   if (!who) return;
   Guild* const its = guild(world, placeOf(*who).guild);
@@ -75,7 +75,7 @@ GuildMember memberOf(const Character& who) {
 }
 void enter(World& world, Guild& guild, Character& who, int rank = Member) {
   Place& place = placeOf(who);
-  for (const uint32_t other : place.asked)
+  for (const Number other : place.asked)
     if (Guild* const asked = sandbox::guild(world, other)) asked->asking.erase(who.unique);
   place.asked.clear();
   place.guild = guild.unique;
@@ -86,13 +86,13 @@ void enter(World& world, Guild& guild, Character& who, int rank = Member) {
   if (Player* const player = world.playerOf(who.unique); player && player->inWorld)
     tellBuffs(*player), tellAuction(*player);
 }
-void leave(World& world, Guild& guild, uint32_t unique) {
+void leave(World& world, Guild& guild, Number unique) {
   guild.members.erase(unique);
   if (Character* const who = world.character(unique)) placeOf(*who).guild = 0;
   show(world, unique);
 }
 
-void sendAway(World& world, Guild& guild, uint32_t unique) {
+void sendAway(World& world, Guild& guild, Number unique) {
   Player* const player = world.playerOf(unique);
   leave(world, guild, unique);
   if (player) player->send(SP_Munpa{.iType = int(Exile)});
@@ -140,7 +140,7 @@ int attend(Player& player, Guild& guild) {
   return Fine;
 }
 
-int changeClass(Player& player, Guild& guild, uint32_t whom, int rank) {
+int changeClass(Player& player, Guild& guild, Number whom, int rank) {
   const auto found = guild.members.find(whom);
   GuildMember& me = guild.members[player.character];
   if (found == guild.members.end() || whom == player.character) return NobodyThere;
@@ -159,7 +159,7 @@ int changeClass(Player& player, Guild& guild, uint32_t whom, int rank) {
   return Fine;
 }
 
-int answerRequest(Player& player, Guild& guild, uint32_t whom, bool approved) {
+int answerRequest(Player& player, Guild& guild, Number whom, bool approved) {
   const auto found = guild.asking.find(whom);
   if (!leads(player)) return noRight;
   if (found == guild.asking.end()) return noRequest;
@@ -180,7 +180,7 @@ int answerRequest(Player& player, Guild& guild, uint32_t whom, bool approved) {
   return Fine;
 }
 
-int join(Player& player, uint32_t whom, const std::string& words) {
+int join(Player& player, Number whom, const std::string& words) {
   World& world = *player.world;
   Character& me = player.me();
   Guild* const guild = sandbox::guild(world, whom);
@@ -237,7 +237,7 @@ int act(Player& player, const CP_Munpa& asked) {
     }
     case Dissolve: {
       if (me.rank != Master) return noRight;
-      const uint32_t unique = its->unique;
+      const Number unique = its->unique;
       const auto members = its->members;
       for (const auto& [whom, member] : members)
         whom == player.character ? leave(world, *its, whom) : sendAway(world, *its, whom);
@@ -272,7 +272,7 @@ const OnRequest found(+[](Player& player, const CP_Munpa_Make& asked) {
   Guild guild{.unique = world.nextUnique(), .name = asked.strName, .intro = asked.strIntro, .mark = asked.iMarkIDX};
   guild.camp = int(asked.partisan);
   guild.setting = asked.iSetting;
-  const uint32_t unique = guild.unique;
+  const Number unique = guild.unique;
   Guild& its = known(world).all[unique] = guild;
   enter(world, its, me, Master);
   player.send(SP_Munpa_Make{._Munpa_Info = packed(its, Master)});
@@ -502,7 +502,7 @@ void contribute(Player& player, Guild& its, int worth) {
 bool inOneGuild(const Character& one, const Character& other) {
   return one.guild && other.guild && one.guild->munpaUnique == other.guild->munpaUnique;
 }
-Guild* guild(World& world, uint32_t unique) {
+Guild* guild(World& world, Number unique) {
   auto& all = known(world).all;
   const auto found = all.find(unique);
   return found == all.end() ? nullptr : &found->second;
@@ -523,7 +523,7 @@ bool leads(Player& player) {
   return rank == Master || rank == ViceMaster;
 }
 int64_t funds(const Guild& guild, bool coins) { return coins ? guild.coins : guild.diamonds; }
-bool fund(World& world, uint32_t whom, bool coins, int64_t amount) {
+bool fund(World& world, Number whom, bool coins, int64_t amount) {
   Guild* const its = guild(world, whom);
   if (!its || funds(*its, coins) + amount < 0) return false;
   coins ? void(its->coins += amount) : void(its->diamonds += int(amount));

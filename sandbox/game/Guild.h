@@ -20,15 +20,15 @@ struct GuildBuff {
   uint32_t until = 0;
 };
 struct Guild {
-  uint32_t unique = 0;
+  Number unique = 0;
   std::string name, intro, notice;
   stMunpaSymbolInfo mark;
   int level = 1, exp = 0, camp = 0;
   int setting = 0;  // 0: whoever wants may join, 1: who is accepted, 2: nobody
   int64_t coins = 0;
   int diamonds = 0, yesterday = 0;
-  std::map<uint32_t, GuildMember> members, asking;
-  std::set<uint32_t> allies, enemies, asksUs, askedByUs;
+  std::map<Number, GuildMember> members, asking;
+  std::set<Number> allies, enemies, asksUs, askedByUs;
   std::map<int, GuildBuff> buffs;
   std::vector<MunpaLog> history;
 
@@ -48,14 +48,14 @@ StationState stationAt(World& world, int station);
 
 Guild* guildOf(Player& player);  // none: null
 Guild* guildOf(World& world, Character& who);
-Guild* guild(World& world, uint32_t unique);
+Guild* guild(World& world, Number unique);
 bool inOneGuild(const Character& one, const Character& other);
 std::vector<Guild*> guilds(World& world);
 bool isKept(World& world, const Guild& guild);                            // by the operator: no player is its master
 bool leads(Player& player);                                               // its master or his deputy
 void tellGuild(Player& player);                                           // its treasury
 int64_t funds(const Guild& guild, bool coins);                            // or its diamonds
-bool fund(World& world, uint32_t guild, bool coins, int64_t amount);      // less than 0: it pays; false: it can't
+bool fund(World& world, Number guild, bool coins, int64_t amount);        // less than 0: it pays; false: it can't
 bool spend(Player& player, const Guild& guild, int kind, int64_t price);  // 0 coins, others diamonds
 void tellBuffs(Player& player);
 void tellAuction(Player& player);  // who holds the buffs that guilds bid for

@@ -16,8 +16,8 @@ void tellAlliances(Player& player) {
   Guild* const its = guildOf(player);
   if (!its) return;
   SP_Munpa_AllianceInfo all;
-  const auto fill = [&](auto& seats, size_t& place, const std::set<uint32_t>& guilds, int type) {
-    for (const uint32_t unique : guilds)
+  const auto fill = [&](auto& seats, size_t& place, const std::set<Number>& guilds, int type) {
+    for (const Number unique : guilds)
       if (const Guild* const one = guild(*player.world, unique); one && place < seats.size())
         seats[place++] = packed(*one, type);
   };
@@ -76,7 +76,7 @@ const OnRequest alliance(+[](Player& player, const CP_Munpa_Alliance& asked) {
   };
   if (!its || !other || other == its) return refuse(unknown);
   if (!leads(player)) return refuse(noRight);
-  const uint32_t us = its->unique, them = other->unique;
+  const Number us = its->unique, them = other->unique;
   int theirs = asked.iType;  // what it is to the others; 0: they don't hear of it
   switch (asked.iType) {
     case Ask:

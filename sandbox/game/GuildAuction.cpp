@@ -11,7 +11,7 @@ constexpr int64_t least = 1000;  // as players' settings have it
 struct Lot {
   uint32_t holder = 0;
   int64_t price = 0;
-  std::map<uint32_t, int64_t> bids;  // by guild
+  std::map<Number, int64_t> bids;  // by guild
 };
 struct Auction {
   std::map<int, Lot> lots;  // by buff

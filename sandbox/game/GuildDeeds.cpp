@@ -183,7 +183,7 @@ const OnDeed counts(+[](Player& player, GoalType deed, int what, int count) {
 struct Station {
   int level = 1, exp = 300;
   uint32_t holder = 0;
-  std::map<uint32_t, int> offered;  // points by guild
+  std::map<Number, int> offered;  // points by guild
   int64_t coins = 250'000;
   int diamonds = 120;
 };
@@ -219,7 +219,7 @@ void tellStations(Player& player) {
     one._i32StationIndex = index;
     one._wMunpaName = holder ? holder->name : " ";
     one._wTopMunpaName = top ? top->name : " ";
-    one._dwMunpaUnique = holder ? holder->unique : 0;
+    one._dwMunpaUnique = holder ? holder->unique : Number();
     one._i32StationGrade = its.level;
     if (holder) one._i32StationIcon = holder->mark;
     one._i32StationExp = its.exp;
@@ -230,7 +230,7 @@ void tellStations(Player& player) {
 }
 const OnRequest stationList(+[](Player& player, const CP_STATION_LIST&) { tellStations(player); });
 struct Revenue {  // of a guild, to be shared out; by guild
-  std::map<uint32_t, std::pair<int64_t, int>> all;
+  std::map<Number, std::pair<int64_t, int>> all;
 };
 const OnRequest season(+[](Player& player, const CP_STATION_INFO&) {
   const Guild* const its = guildOf(player);

@@ -15,7 +15,7 @@ struct Raid {
 };
 struct Raids {
   std::map<std::pair<uint32_t, int>, Raid> all;  // by guild and difficulty
-  std::map<uint32_t, double> dungeons;           // open until then, by guild
+  std::map<Number, double> dungeons;             // open until then, by guild
 };
 const SampleRow* raidRow(int boss, int difficulty) {
   for (const SampleRow& row : rowsOf("MunpaRaid"))

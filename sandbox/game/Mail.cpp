@@ -92,7 +92,7 @@ const OnRequest takeMail(+[](Player& player, const CP_Mail& asked) {
   std::vector<Mail>& mail = lettersOf(player.me()).mail;
   if (asked.m_iType != one) dropExpired(player);
   int result = asked.m_iType == one ? expired : Fine;
-  std::set<uint32_t> taken;
+  std::set<Number> taken;
   for (const Mail& letter : mail) {
     if (asked.m_iType == one && letter.m_MailUnique != asked.m_NoteUnique) continue;
     result = take(player, letter);
@@ -124,7 +124,7 @@ int send(Player& player, const CP_Note_Send& asked) {
   const Guild* const own = guildOf(player);
   if (asked.m_iType != OnePlayer && !own) return noGuild;
   if (asked.m_iType == OtherGuild && own->members.at(player.character).rank == 0) return noRight;
-  std::vector<uint32_t> readers;
+  std::vector<Number> readers;
   if (const Character* const who = world.named(asked.m_wszName); who && asked.m_iType == OnePlayer)
     readers.push_back(who->unique);
   for (const Guild* const its : guilds(world))
@@ -132,7 +132,7 @@ int send(Player& player, const CP_Note_Send& asked) {
       for (const auto& [unique, member] : its->members) readers.push_back(unique);
   if (readers.empty()) return NobodyThere;
   if (!pay(player, 0, asked.m_iType == OnePlayer ? 2000 : asked.m_iType == OwnGuild ? 20'000 : 10'000)) return NoMoney;
-  for (const uint32_t unique : readers) {
+  for (const Number unique : readers) {
     Character* const who = world.character(unique);  // none: he only stands in a guild's list
     if (!who || unique == player.character || hasBlocked(*who, player.me())) continue;
     std::vector<NoteList>& notes = lettersOf(*who).notes;

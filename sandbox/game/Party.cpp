@@ -25,20 +25,20 @@ enum Kind {
 constexpr int alreadyInParty = 143, full = 144, noParty = 145, withdrawn = 146;
 
 struct Group {
-  std::vector<uint32_t> members;         // who leads stands first
-  std::set<uint32_t> invited, applying;  // and not answered yet
+  std::vector<Number> members;         // who leads stands first
+  std::set<Number> invited, applying;  // and not answered yet
   int most = 4, share = 0;
 };
 struct Groups {
   std::vector<std::shared_ptr<Group>> all;
 };
-std::shared_ptr<Group> groupOf(World& world, uint32_t who) {
+std::shared_ptr<Group> groupOf(World& world, Number who) {
   for (const auto& group : world.own.of<Groups>().all)
     if (holds(group->members, who)) return group;
   return nullptr;
 }
 
-void notify(World& world, uint32_t whom, int kind, const std::string& name) {
+void notify(World& world, Number whom, int kind, const std::string& name) {
   if (Player* const player = world.playerOf(whom)) player->send(SP_Party_Process{.iType = kind, .strName = name});
 }
 
@@ -62,7 +62,7 @@ void tellMembers(World& world, const Group& group) {
                                  .fHp = bars.hp,
                                  .fMp = bars.mp};
     }
-  for (const uint32_t member : group.members)
+  for (const Number member : group.members)
     if (Player* const player = world.playerOf(member)) player->send(list);
 }
 
@@ -70,11 +70,11 @@ void tellMembers(World& world, const Group& group) {
 void watch(World& world, std::weak_ptr<Group> watched) {
   const auto group = watched.lock();
   if (!group || group->members.empty()) return;
-  for (const uint32_t one : group->members) {
+  for (const Number one : group->members) {
     const Character* const who = world.character(one);
     if (!who) continue;
     const Bars bars = barsOf(world, *who);
-    for (const uint32_t member : group->members) {
+    for (const Number member : group->members) {
       Player* const player = world.playerOf(member);
       if (!player) continue;
       player->send(SP_Party_Info{.dwMemberUnique = one, .iType = 5, .iValue = bars.hp, .fValue = bars.mp});
@@ -87,7 +87,7 @@ void watch(World& world, std::weak_ptr<Group> watched) {
   world.time.after(2, [&world, watched] { watch(world, watched); });
 }
 
-std::shared_ptr<Group> found(World& world, uint32_t leader, int most = 4, int share = 0) {
+std::shared_ptr<Group> found(World& world, Number leader, int most = 4, int share = 0) {
   auto group = std::make_shared<Group>();
   group->members = {leader};
   group->most = std::clamp(most, 2, 4);
@@ -97,23 +97,23 @@ std::shared_ptr<Group> found(World& world, uint32_t leader, int most = 4, int sh
   return group;
 }
 
-void join(World& world, Group& group, uint32_t who) {
+void join(World& world, Group& group, Number who) {
   group.members.push_back(who);
   for (const auto& any : world.own.of<Groups>().all) any->invited.erase(who), any->applying.erase(who);
   if (Companion* const its = companion(world, who)) its->leader = group.members[0];
   tellMembers(world, group);
 }
-void leave(World& world, uint32_t who) {
+void leave(World& world, Number who) {
   const auto group = groupOf(world, who);
   if (!group) return;
   std::erase(group->members, who);
   if (Companion* const its = companion(world, who)) its->leader = 0;
-  const auto plays = [&](uint32_t member) { return !companion(world, member); };
+  const auto plays = [&](Number member) { return !companion(world, member); };
   if (std::any_of(group->members.begin(), group->members.end(), plays)) {
     std::stable_partition(group->members.begin(), group->members.end(), plays);  // no companion leads
     return tellMembers(world, *group);
   }
-  for (const uint32_t member : std::exchange(group->members, {}))
+  for (const Number member : std::exchange(group->members, {}))
     if (Companion* const its = companion(world, member)) its->leader = 0;
   std::erase(world.own.of<Groups>().all, group);
 }
@@ -166,7 +166,7 @@ int askToJoin(Player& player, Character* other) {
 }
 
 // Ends a question that was asked. False: it wasn't, or is over.
-bool take(std::set<uint32_t>& questions, const Character* who) { return who && questions.erase(who->unique) != 0; }
+bool take(std::set<Number>& questions, const Character* who) { return who && questions.erase(who->unique) != 0; }
 
 const OnRequest party(+[](Player& player, const CP_Party& asked) {
   World& world = *player.world;
@@ -243,7 +243,7 @@ const OnRequest party(+[](Player& player, const CP_Party& asked) {
 const OnRequest target(+[](Player& player, const CP_Party_Target& asked) {
   player.send(SP_Party_Target{.uUnique = asked.uUnique, .bAnswer = true});
   if (const auto group = groupOf(*player.world, player.character))
-    for (const uint32_t member : group->members)
+    for (const Number member : group->members)
       if (Player* const other = player.world->playerOf(member); other && other != &player)
         other->send(SP_Party_Target{.uUnique = asked.uUnique});
 });
@@ -252,11 +252,11 @@ const OnEntry back(+[](Player& player) {
 });
 }  // namespace
 
-bool together(World& world, uint32_t one, uint32_t other) {
+bool together(World& world, Number one, Number other) {
   const auto group = groupOf(world, one);
   return group && group == groupOf(world, other);
 }
-bool follows(World& world, uint32_t who) {
+bool follows(World& world, Number who) {
   const auto group = groupOf(world, who);
   return group && group->members[0] != who;
 }

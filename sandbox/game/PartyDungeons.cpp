@@ -131,7 +131,7 @@ const OnRequest setting(+[](Player& player, const CP_PARTY_DUNGEON_SETTING& aske
   if (answer.result) return;
   wish(player, asked.i32PartyDungeonIndex, asked.i32PartyDungeonDifficulty);
   for (const Character* const one : partners(player)) {
-    const uint32_t who = one->unique;
+    const Number who = one->unique;
     if (Player* const other = player.world->playerOf(who))
       other->send(SP_PARTY_DUNGEON_CONFIRM{.i32PartyDungeonIndex = asked.i32PartyDungeonIndex,
                                            .i32PartyDungeonDifficulty = asked.i32PartyDungeonDifficulty,

@@ -23,8 +23,8 @@ class Player {
   Mood mood = Mood::Open;
   Account* account = nullptr;
   int channel = 0;
-  uint32_t character = 0;  // whom he plays, or 0
-  bool inWorld = false;    // has been sent his character
+  Number character = 0;  // whom he plays, or 0
+  bool inWorld = false;  // has been sent his character
 
   Character* current();  // none while there is nobody in the world
   Character& me();       // fails then: the request costs nothing else
@@ -32,7 +32,7 @@ class Player {
 
   // --- on the map; none while one loads
   Field* field = nullptr;
-  std::set<uint32_t> sees;  // what the client has been shown
+  std::set<Number> sees;  // what the client has been shown
   Person* body();
   void enterMap(int map, Cell at);  // lets the client load it
   void leaveMap();

@@ -43,7 +43,7 @@ void listChannels(Player& player) {
 }
 
 // Whoever played him on another line leaves.
-void enterWorld(Player& player, uint32_t who) {
+void enterWorld(Player& player, Number who) {
   for (Player* const other : std::vector(player.world->players))
     if (other != &player && other->character == who) other->leave();
   player.character = player.account->inWorld = who;
@@ -84,7 +84,7 @@ void listCharacters(Player& player) {
   }
 }
 
-Character* find(Player& player, uint32_t unique) {
+Character* find(Player& player, Number unique) {
   for (Character& one : player.characters())
     if (one.unique == unique) return &one;
   return nullptr;
@@ -143,7 +143,7 @@ const OnRequest create(+[](Player& player, const CP_CharCreate& request) {
   if (!player.account) return player.leave();
   Character* const old = find(player, request.iDelUnique);
   int result = 0;
-  uint32_t made = 0;
+  Number made = 0;
   switch (request.iType) {
     case Create: {
       if (player.world->named(request.Name)) result = nameTaken;

@@ -21,7 +21,7 @@ enum News {
 };  // as clients know it
 
 const SampleRow& castleRow() { return *row("CastleInfo", Castle::number); }
-std::string nameOf(World& world, uint32_t unique) {
+std::string nameOf(World& world, Number unique) {
   const Guild* const its = guild(world, unique);
   return its ? its->name : "";
 }
@@ -142,7 +142,7 @@ double Castle::ends(SiegePhase which) const {
 
 // --- who is on which side
 
-Side sideOf(World& world, uint32_t unique) {
+Side sideOf(World& world, Number unique) {
   const Castle& castle = castleOf(world);
   if (unique == 0) return NoSide;
   if (unique == castle.holder || (castle.holder == castle.owner && castle.supporters.contains(unique))) return Defends;
@@ -156,7 +156,7 @@ bool foes(const Character& one, const Character& other) {
   return one.siegeSide && other.siegeSide && one.siegeSide != other.siegeSide;
 }
 
-void gain(Castle& castle, World& world, uint32_t guild, int points) {
+void gain(Castle& castle, World& world, Number guild, int points) {
   if (!guild || castle.phase != Battle) return;
   castle.points[guild] += points;
   std::vector<std::pair<int, uint32_t>> ranked;
@@ -170,7 +170,7 @@ void gain(Castle& castle, World& world, uint32_t guild, int points) {
 }
 
 // Who fells the keep holds it from then on, and defends it against those who did before.
-void take(Castle& castle, World& world, uint32_t guild) {
+void take(Castle& castle, World& world, Number guild) {
   castle.holder = guild;
   for (Player* const player : castle.field ? castle.field->players() : std::vector<Player*>{})
     player->me().siegeSide = sideOf(*player);
@@ -241,7 +241,8 @@ void tellMap(Player& player) {
   for (size_t i = 0; i < 4; ++i) {
     map.ui32CastleSinmul |= uint32_t(beast[i]) << (8 * i);
     const Character* const who = player.world->character(castle.blessed[i]);
-    map.SinmulBuffInfos[i] = {castle.blessed[i], who ? who->name : "", int(i) + 1};
+    map.SinmulBuffInfos[i] = {
+        .charunique = castle.blessed[i], .name = who ? who->name : "", .SinmulBuffNumber = int(i) + 1};
   }
   map._ui32WarpLimitTick = restOf(player) / 1000;
   player.send(map);
@@ -334,7 +335,7 @@ const OnDeed arrives(+[](Player& player, GoalType deed, int map, int) {
   tellMap(player);
   tellBattleTo(player);
   if (castle.phase == Battle) player.send(SP_CASTLE_UICON{.iCastleType = AllFight});
-  gain(castle, *player.world, guildOf(player) ? guildOf(player)->unique : 0, 0);
+  gain(castle, *player.world, guildOf(player) ? guildOf(player)->unique : Number(), 0);
 });
 }  // namespace
 

@@ -154,7 +154,7 @@ void Building::keepFalls(uint32_t guild) {
     }
     muster(castle, before, hp, blow);
     for (Player* const player : where->players())
-      for (const uint32_t unique : std::set(player->sees))
+      for (const Number unique : std::set(player->sees))
         if (Thing* const thing = where->find(unique)) thing->takeFrom(*player), thing->showTo(*player, false);
   });
   world.time.after(back, [&castle, hp = kind.hp, round = castle.round] {
@@ -186,7 +186,7 @@ void Building::blesses(Person& who) {
 void watchBlessings(Castle& castle, Field& field) {
   enum { Lost = 3 };
   for (size_t beast = 0; beast < castle.blessed.size(); ++beast) {
-    uint32_t& carrier = castle.blessed[beast];
+    Number& carrier = castle.blessed[beast];
     const Person* const body = carrier ? field.find<Person>(carrier) : nullptr;
     if (!carrier || (body && body->alive())) continue;
     if (Player* const player = field.world.playerOf(carrier))
@@ -306,14 +306,14 @@ void build(Castle& castle, Field& field) {
   for (int i = 0; i < 3; ++i) raise(castle, Building::Gate, i, blow * 40);
   for (int i = 0; i < 4; ++i) raise(castle, Building::Sacred, i, blow * 20);
   for (int i = 0; i < 4; ++i) raise(castle, Building::Tower, i, blow * (i == keep ? 80 : 40));
-  muster(castle, castle.declared.empty() ? 0 : castle.declared.begin()->first, blow * 6, life / 25);
+  muster(castle, castle.declared.empty() ? Number() : castle.declared.begin()->first, blow * 6, life / 25);
   world.time.after(2, [&world, round = castle.round] { watch(world, round); });
 }
 void tear(Castle& castle) {
   Field* const field = std::exchange(castle.field, nullptr);
   if (!field) return;
   for (const Besieged* const one : field->all<Besieged>()) field->remove(one->unique);
-  for (uint32_t& carrier : castle.blessed) {
+  for (Number& carrier : castle.blessed) {
     Player* const player = field->world.playerOf(std::exchange(carrier, 0));
     for (int buff = 1201; player && buff <= 1208; ++buff) endBuff(*player, buff);
   }

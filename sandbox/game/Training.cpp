@@ -270,7 +270,7 @@ int takeOut(Player& player, int number, TrainingGround& its, int64_t amount, int
   if (amount < 1 || amount > its.money) return StorageShort;
   World& world = *player.world;
   const bool coins = ofCoins(number);
-  const auto give = [&](uint32_t whom, int64_t share) {
+  const auto give = [&](Number whom, int64_t share) {
     Character* const who = world.character(whom);
     if (!who) return;
     coins ? void(who->money += share) : void(who->rubies += int(share));

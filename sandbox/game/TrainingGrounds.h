@@ -16,7 +16,7 @@ struct TrainingGround {
   std::string intro;
   Phase phase = Quiet;
   double phaseEnds = 0;
-  std::map<uint32_t, int64_t> bids;  // by guild; their money is here
+  std::map<Number, int64_t> bids;  // by guild; their money is here
 
   std::pair<uint32_t, int64_t> best() const {
     std::pair<uint32_t, int64_t> highest;

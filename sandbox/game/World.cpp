@@ -9,7 +9,7 @@ namespace sandbox {
 World::World() = default;
 World::~World() = default;
 
-Character* World::character(uint32_t unique) {
+Character* World::character(Number unique) {
   if (!unique) return nullptr;
   for (auto& [user, account] : accounts)
     for (auto& [channel, characters] : account.characters)
@@ -29,7 +29,7 @@ Character* World::named(const std::string& name) {
   return nullptr;
 }
 
-Player* World::playerOf(uint32_t character) {
+Player* World::playerOf(Number character) {
   for (Player* player : players)
     if (character && player->character == character) return player;
   return nullptr;

@@ -12,6 +12,7 @@
 #include <vector>
 
 #include "sandbox/game/Timetable.h"
+#include "sandbox/game/Number.h"
 
 struct Munpa_Info;
 
@@ -65,7 +66,7 @@ struct Character {
   // The items' numbers by their place on the body; the last is the tool for gathering, which no list of sets names.
   using Worn = std::array<uint64_t, places + 1>;
 
-  uint32_t unique = 0;
+  Number unique = 0;
   std::string name;
   int job = 1, gender = 0, model = 1;  // the model is a row of the players' table
   int level = 1;
@@ -95,12 +96,12 @@ struct Character {
   bool mounted = false, flag = false;
   uint32_t awakened = 0;  // the looks that he has for a while, as the client reads them
   bool fightsPlayers = false;
-  struct Companion {  // that walks beside him, or whose body he has
+  struct Companion {           // that walks beside him, or whose body he has
     int piece = 0, looks = 0;  // 0: its own looks
   } beast, form;
-  bool unhurt = false;  // an operator's wish
-  int siegeSide = 0;    // in a castle at war: 1 attacks, 2 defends
-  int camp = 0;         // of the murim: 1 or 2; 0: neither
+  bool unhurt = false;                      // an operator's wish
+  int siegeSide = 0;                        // in a castle at war: 1 attacks, 2 defends
+  int camp = 0;                             // of the murim: 1 or 2; 0: neither
   std::map<int, std::map<int, int>> grown;  // what ways of growing give for good, see strengthen()
   std::shared_ptr<const Munpa_Info> guild;  // as others see it; none: in no guild
   Belongings own;
@@ -136,14 +137,14 @@ struct World {
   std::vector<Player*> players;                        // who is connected
   std::vector<std::shared_ptr<Companion>> companions;  // whom the operator plays
 
-  uint32_t nextUnique() { return ++lastUnique; }  // for characters, items, monsters: nothing shares a number
+  Number nextUnique() { return ++lastUnique; }  // for characters, items, monsters: nothing shares a number
   bool happens(int percent) { return int(chance() % 100) < percent; }
   int between(int first, int last) { return first + int(chance() % unsigned(last - first + 1)); }
 
-  Character* character(uint32_t unique);  // anywhere; none: null. It may move when somebody is made or deleted
+  Character* character(Number unique);  // anywhere; none: null. It may move when somebody is made or deleted
   Character* named(const std::string& name);
-  Player* playerOf(uint32_t character);  // none while nobody plays it
-  Field& field(int channel, int map);    // made when it is first entered
+  Player* playerOf(Number character);  // none while nobody plays it
+  Field& field(int channel, int map);  // made when it is first entered
 
   uint32_t lastUnique = 1000;
 

@@ -17,7 +17,7 @@ struct class_CastleChallengeInfo {
   int iOccupiedTerritoryCnt = 0;
 };
 struct class_MercenaryList {
-  uint32_t uUnique = 0;
+  CharId uUnique;
   int iRank = 0, iLevel = 0, Job = 0;
   std::string strName;
   int iContribution = 0, iRewardDia = 0, iRewardCoin = 0;

@@ -93,8 +93,8 @@ void NetworkProcess::UpdateExp(int64_t exp) {
 
 void NetworkProcess::ReceiveMoney(const SP_Money& money) { GameMain::MoneyProcess(money.i64Money, money.uFieldUnique); }
 
-void GameMain::MoneyProcess(int64_t money, uint32_t unique) {
-  if (unique != 0) field::flyCoins(unique);
+void GameMain::MoneyProcess(int64_t money, FieldId unique) {
+  if (unique) field::flyCoins(unique);
   const auto gain = int64_t(uint64_t(money) - uint64_t(GameMain::money));  // whatever the server says
   if (gain > 0) hud::MoneyAdd(gain);
   if (UIManager::SaveModeCheck) hud::saveModeMoney(gain);

@@ -1,5 +1,6 @@
 #pragma once
 #include "net/packets/Player.h"
+#include "net/Unique.h"
 
 // What the server tells about the player's own level, money, name and standing.
 namespace NetworkProcess {
@@ -22,6 +23,6 @@ void ReceiveLatencyStat(const SP_LATENCY_STAT&);
 
 namespace GameMain {
 void LevelUp(int level, float delay);
-void MoneyProcess(int64_t money, uint32_t unique);  // `unique`: whose death brought the money, or 0
-extern State<int64_t> expPoint;                     // gained in this level
+void MoneyProcess(int64_t money, FieldId unique);  // `unique`: whose death brought the money, or nobody
+extern State<int64_t> expPoint;                    // gained in this level
 }  // namespace GameMain

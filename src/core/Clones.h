@@ -22,6 +22,6 @@ namespace GameMain {
 extern State<OrderedMap<int, CloneInfo>> _Dic_CloneInfo;  // the slots that are open
 extern State<OrderedMap<int, CloneSetting>> _Dic_CloneSetting;
 extern State<OrderedMap<uint64_t, ItemLiveData_New>> _Dic_CloneItemList;
-extern State<int> _i32CloneGetExp, _i32CloneGetCoin;    // gathered and not collected yet
-extern State<std::vector<uint32_t>> _List_CloneUnique;  // those in the field
+extern State<int> _i32CloneGetExp, _i32CloneGetCoin;   // gathered and not collected yet
+extern State<std::vector<FieldId>> _List_CloneUnique;  // those in the field
 }  // namespace GameMain

@@ -1,9 +1,9 @@
 #include "core/Friends.h"
 
 namespace GameMain {
-State<OrderedMap<uint32_t, FriendData_New>> dic_Friend_New = fresh, dic_FriendRequest_New = fresh,
-                                            dic_FriendAccept_New = fresh, dic_Alert_New = fresh,
-                                            dic_BlockUser_Friend = fresh;
+State<OrderedMap<CharId, FriendData_New>> dic_Friend_New = fresh, dic_FriendRequest_New = fresh,
+                                          dic_FriendAccept_New = fresh, dic_Alert_New = fresh,
+                                          dic_BlockUser_Friend = fresh;
 State<OrderedMap<std::string, BlockData_New>> dic_BlockUser_New = fresh;
 }  // namespace GameMain
 

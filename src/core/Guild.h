@@ -24,7 +24,7 @@ struct class_MunpaSimpleInfo {
   int iMarkIDX = 0;
 };
 struct MunpaMemberData {
-  uint32_t uCUnique = 0;
+  CharId uCUnique;
   std::string name;
   int mClass = 0;  // 0 member, 1 master, 2 vice master, 3 elder
   int iPcindex = 0, mJob = 0, mSex = 0;
@@ -54,7 +54,7 @@ struct MyMunpaData : MunpaData {
   uint32_t stationUntil = 0;
 };
 struct MunpaRequestData {  // somebody wants to join
-  uint32_t uCUnique = 0;
+  CharId uCUnique;
   int lv = 0, iPcindex = 0, job = 0, mSex = 0;
   std::string name, msg;
 };
@@ -74,9 +74,9 @@ extern State<int> munpa_Dia;
 extern State<int64_t> munpa_Coin;
 extern State<int> munpa_Level;
 extern State<uint32_t> munpa_Contribute;  // its sum of this week
-extern State<OrderedMap<uint32_t, MunpaMemberData>> dicMunpaMemberData;
+extern State<OrderedMap<CharId, MunpaMemberData>> dicMunpaMemberData;
 extern State<MyMunpaData> MyMunpa;
-extern State<OrderedMap<uint32_t, MunpaRequestData>> dicMunpaRequestData;
+extern State<OrderedMap<CharId, MunpaRequestData>> dicMunpaRequestData;
 extern State<OrderedMap<uint32_t, MunpaData_Simple>> dicAllianceMunpaData;
 extern State<OrderedMap<uint32_t, MunpaData_Simple>> dicEnemyMunpaData;
 extern State<OrderedMap<uint32_t, MunpaData_Simple>> dicRequestMunpaData;

@@ -6,7 +6,7 @@ State<Stat> PlayData::_Stat = fresh;
 State<std::array<int, 12>> PlayData::_ContentsPower = fresh;
 Listeners<> PlayData::powerChanged;
 State<bool> PlayData::isChangeEquipment = fresh;
-State<uint32_t> PlayData::_CharUnique = fresh;
+State<CharId> PlayData::_CharUnique = fresh;
 State<int> PlayData::Tendency = fresh, PlayData::KillCnt = fresh, PlayData::ExConvictCnt = fresh;
 State<int> PlayData::_iPresetNumber = fresh, PlayData::_iPresetCount = starts(2);
 State<int> PlayData::_LastTransform = fresh, PlayData::_LastSuho = fresh;

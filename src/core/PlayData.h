@@ -2,6 +2,7 @@
 #include "data/PlayerEnums.h"
 #include "engine/Precompiled.h"
 #include "engine/base/Listeners.h"
+#include "net/Unique.h"
 
 struct BalanceInfo;
 
@@ -79,7 +80,7 @@ extern Listeners<> powerChanged;  // for the screens that show these
 // Set before a swap of equipment: the first of its two balances doesn't change the power that is shown.
 extern State<bool> isChangeEquipment;
 
-extern State<uint32_t> _CharUnique;
+extern State<CharId> _CharUnique;
 extern State<int> KillCnt, ExConvictCnt;          // players killed; times exiled
 extern State<int> Tendency;                       // points of his name: his grade as a killer comes from them
 extern State<int> _iPresetNumber, _iPresetCount;  // the equipment preset that is worn; how many are open

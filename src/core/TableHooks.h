@@ -1,6 +1,7 @@
 #pragma once
 #include "core/Hook.h"
 #include "data/PlayerEnums.h"
+#include "net/Unique.h"
 
 class Clickable;
 
@@ -34,9 +35,9 @@ class SkillField {
   enum class Kind { Monster, Player, Me, Item, Other };
   virtual ~SkillField() = default;
   virtual Clickable* me() const = 0;
-  virtual Clickable* alive(uint32_t fieldUnique) const = 0;  // none: gone or dead
+  virtual Clickable* alive(FieldId fieldUnique) const = 0;  // none: gone or dead
   virtual Kind kindOf(const Clickable& target) const = 0;
-  virtual uint32_t uniqueOf(const Clickable& target) const = 0;
+  virtual FieldId uniqueOf(const Clickable& target) const = 0;
   virtual bool isWithin(const Clickable& target, int tiles) const = 0;
   virtual bool BuffCheck(const Clickable& target) const = 0;                     // does it carry a skill's buff?
   virtual bool DebuffCheck(const Clickable& target, int cleansLevel) const = 0;  // one that this level takes away?

@@ -1,4 +1,5 @@
 #pragma once
+#include "net/Unique.h"
 #include "net/Protocol.h"
 #include "net/WireTypes.h"
 

@@ -36,7 +36,7 @@ void NetworkMain::GetRankData_Web(int stype, int type) {
           {{"group_num", std::to_string(GameMain::myChannel)},
            {"stype", std::to_string(stype)},
            {"type", std::to_string(type)},
-           {"cunique", std::to_string(PlayData::_CharUnique)}},
+           {"cunique", std::to_string(PlayData::_CharUnique.value)}},
           UILock::None);
 }
 

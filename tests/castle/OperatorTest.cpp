@@ -33,7 +33,7 @@ struct War : testing::Test {
     return me.heard<SP_VOVADU_CASTLE_INFO>().stSaveData._eState;
   }
   void strike(int kind) {  // until it falls; the field's people don't hurt him
-    const uint32_t target = me.nearest(kind);
+    const sandbox::Number target = me.nearest(kind);
     ASSERT_NE(target, 0u) << kind;
     me.walkTo(me.places[target], 3);
     for (int blow = 0; blow < 400; ++blow) {

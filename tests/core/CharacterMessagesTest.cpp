@@ -41,14 +41,14 @@ class CharacterMessagesTest : public Client {
   }
 
   Attach<FieldCharacter*()> mine{field::GetMyPC, []() -> FieldCharacter* { return &me; }};
-  Attach<FieldCharacter*(uint32_t)> found{field::findCharacter, [](uint32_t unique) -> FieldCharacter* {
-                                            return unique == 1 ? &me : unique == 2 ? &other : nullptr;
-                                          }};
+  Attach<FieldCharacter*(FieldId)> found{field::findCharacter, [](FieldId unique) -> FieldCharacter* {
+                                           return unique == 1 ? &me : unique == 2 ? &other : nullptr;
+                                         }};
   // A monster: somebody to hit, but nobody's character.
-  Attach<std::optional<Vec3>(uint32_t)> target{field::centerOf, [](uint32_t unique) {
-                                                 return unique == 7 ? std::optional(Vec3{60, 0, 0}) : std::nullopt;
-                                               }};
-  Attach<void(uint32_t)> coins{field::flyCoins, [](uint32_t unique) { tell(fmt::format("from {}", unique)); }};
+  Attach<std::optional<Vec3>(FieldId)> target{field::centerOf, [](FieldId unique) {
+                                                return unique == 7 ? std::optional(Vec3{60, 0, 0}) : std::nullopt;
+                                              }};
+  Attach<void(FieldId)> coins{field::flyCoins, [](FieldId unique) { tell(fmt::format("from {}", unique)); }};
 };
 
 TEST_F(CharacterMessagesTest, ALevelCountsWhenTheBlowHasLanded) {

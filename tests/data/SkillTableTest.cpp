@@ -16,7 +16,7 @@
 class Clickable {
  public:
   SkillField::Kind kind = SkillField::Kind::Monster;
-  uint32_t unique = 0;
+  FieldId unique;
   int distance = 0;
   bool buffed = false, debuffed = false;
 };
@@ -89,13 +89,13 @@ struct SomeField : SkillField {
   static inline Clickable player{Kind::Me, 1}, archer{Kind::Player, 2, 3}, healer{Kind::Player, 3, 9},
       wolf{Kind::Monster, 4}, stranger{Kind::Player, 5}, coin{Kind::Item, 6};
   Clickable* me() const override { return &player; }
-  Clickable* alive(uint32_t unique) const override {
+  Clickable* alive(FieldId unique) const override {
     for (Clickable* c : {&player, &archer, &healer})
       if (c->unique == unique) return c;
     return nullptr;
   }
   Kind kindOf(const Clickable& c) const override { return c.kind; }
-  uint32_t uniqueOf(const Clickable& c) const override { return c.unique; }
+  FieldId uniqueOf(const Clickable& c) const override { return c.unique; }
   bool isWithin(const Clickable& c, int tiles) const override { return c.distance <= tiles; }
   bool BuffCheck(const Clickable& c) const override { return c.buffed; }
   bool DebuffCheck(const Clickable& c, int) const override { return c.debuffed; }

@@ -27,7 +27,7 @@ class Death : public Field {
     GameMain::rubies = 250;
     GameMain::money = 100'000;
   }
-  void die(uint32_t killer, SP_DeadInfos loss = {}) {
+  void die(FieldId killer, SP_DeadInfos loss = {}) {
     loss.uKillUnique = killer;
     receive(loss);
     receive(SP_Die{.dwFieldUnique_kill = killer, .dwFieldUnique_die = mine});

@@ -44,8 +44,8 @@ struct Openers : Client {
                                       }};
   Attach<void(UICon&, int)> castle{UIManager::Confirm_CastleDungeonInfo.fill,
                                    [](UICon&, int id) { opened += fmt::format("castle {}", id); }};
-  Attach<void(UICon&, PartyUIState, std::string, uint32_t)> party{
-      UIManager::openParty.fill, [](UICon&, PartyUIState, std::string name, uint32_t) { opened += name; }};
+  Attach<void(UICon&, PartyUIState, std::string, FieldId)> party{
+      UIManager::openParty.fill, [](UICon&, PartyUIState, std::string name, FieldId) { opened += name; }};
 };
 
 TEST_F(Openers, AFeaturesPanelOpensInFront) {

@@ -27,9 +27,9 @@ class Duels : public Field {
     GameMain::money = 10'000;
     PlayData::_CharUnique = 77;
   }
-  static KillingBookRecord_New record(const char* name, uint32_t unique, uint32_t detail) {
-    KillingBookRecord_New one{._ui32DetailInfo = detail, ._ui32TimeStamp = now - unique, ._i32Point = -30,
-                              ._ui32Unique = unique};
+  static KillingBookRecord_New record(const char* name, CharId unique, uint32_t detail) {
+    KillingBookRecord_New one{
+        ._ui32DetailInfo = detail, ._ui32TimeStamp = now - unique.value, ._i32Point = -30, ._ui32Unique = unique};
     one.m_TargetName = name;
     return one;
   }
@@ -65,7 +65,7 @@ TEST_F(Duels, RevengeLeadsToTheKillerOnce) {
   click("ClickRevenge", in<PVPBookCon_TargetInfo>());
   row(1).object->control->click();  // the answer is about the first, whatever he looks at
   pressYes();
-  EXPECT_EQ(sent<CP_Revenge>()._ui32RecordCharUnique, 60u);
+  EXPECT_EQ(sent<CP_Revenge>()._ui32RecordCharUnique, CharId(60));
   EXPECT_EQ(sent<CP_Revenge>()._ui32RecordTimestamp, now - 60);
   EXPECT_EQ(sent<CP_Revenge>()._i32Type, 0);
   receive(SP_Revenge{});
@@ -131,9 +131,9 @@ TEST_F(Duels, MessagesThatAreLeftEmptyStay) {
 
 TEST_F(Duels, VillainsAreRankedAndCanBeHuntedWhileTheyPlay) {
   SP_VILLAIN_RANK_LIST list{._i32MyRank = 4};
-  const auto villain = [&](size_t place, uint32_t unique, const char* name, bool here) {
-    list._aVillainRankList[place] = {._dwCharunique = unique, ._i32JobCode = 1, ._dwLastLoginTimeStamp = now - 5 * 3600,
-                                     ._bIsPlay = here};
+  const auto villain = [&](size_t place, CharId unique, const char* name, bool here) {
+    list._aVillainRankList[place] = {
+        ._dwCharunique = unique, ._i32JobCode = 1, ._dwLastLoginTimeStamp = now - 5 * 3600, ._bIsPlay = here};
     list._aVillainRankList[place]._wUserNickName = name;
   };
   villain(1, 60, "칼바람", true);
@@ -150,7 +150,7 @@ TEST_F(Duels, VillainsAreRankedAndCanBeHuntedWhileTheyPlay) {
   EXPECT_FALSE(control("Tracked_Button", row(2))->touchable);
   tap("Tracked_Button", row(0));
   pressYes();
-  EXPECT_EQ(sent<CP_VILLAIN_WARP>()._dwCharunique, 60u);
+  EXPECT_EQ(sent<CP_VILLAIN_WARP>()._dwCharunique, CharId(60));
   receive(SP_VILLAIN_WARP{});
   for (int i = 0; i < 3; ++i) receive(SP_VILLAIN_APPEAR{._i32Type = 1});
   EXPECT_EQ(sentCount<CP_VILLAIN_RANK_LIST>(), 1) << "the list is long: it comes again after its pause";
@@ -159,8 +159,12 @@ TEST_F(Duels, VillainsAreRankedAndCanBeHuntedWhileTheyPlay) {
   EXPECT_EQ(sentCount<CP_VILLAIN_RANK_LIST>(), 2);
 }
 
-stRankingInfo ranked(int rank, int before, uint32_t unique, int score) {
-  stRankingInfo one{.i32rank = rank, ._i32lastrank = before, .dwcharunique = unique, .m_byJob = 3, ._i32score = score,
+stRankingInfo ranked(int rank, int before, CharId unique, int score) {
+  stRankingInfo one{.i32rank = rank,
+                    ._i32lastrank = before,
+                    .dwcharunique = unique,
+                    .m_byJob = 3,
+                    ._i32score = score,
                     ._i32lastscore = 1000};
   one._wUserName = "누구";
   return one;

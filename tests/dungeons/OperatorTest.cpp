@@ -22,7 +22,7 @@ struct Hero : Visitor {
   }
   void strike() {
     if (!kinds.empty()) {
-      const uint32_t foe = kinds.begin()->first;
+      const sandbox::Number foe = kinds.begin()->first;
       walkTo(places[foe], 1);
       ask(CP_Attack{.dwFieldUnique = foe});
     }

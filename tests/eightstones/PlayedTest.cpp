@@ -38,7 +38,7 @@ TEST_F(PlayedStones, WhatIsWornCountsAtOnceAndIsThereNextTime) {
   look("stones-odds");
 
   // He leaves and comes back: no message names what he wears.
-  const uint32_t who = PlayData::_CharUnique;
+  const CharId who = PlayData::_CharUnique;
   resetStates(Life::Character);
   EXPECT_TRUE(GameMain::listEightStone_RegistData.empty());
   PlayData::_CharUnique = who;

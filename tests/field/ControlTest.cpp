@@ -56,7 +56,7 @@ TEST_F(Control, OneTapSelectsTheSecondAttacks) {
   EXPECT_EQ(sentCount<CP_Move>(), 0);
   tapOn(dog);
   for (int i = 0; i < 200 && sentCount<CP_Attack>() == 0; ++i) follow(0.02);
-  EXPECT_EQ(sent<CP_Attack>().dwFieldUnique, 50u);
+  EXPECT_EQ(sent<CP_Attack>().dwFieldUnique, FieldId(50));
   EXPECT_EQ(me().finaltilexy, (Cell{13, 10}));  // a sword reaches two tiles
 
   // A lost answer holds him for a moment only; then he strikes again.
@@ -238,7 +238,7 @@ TEST_F(Control, WhoeverIsSlowedStillWalks) {
   _TextData_SpecialSkill& skill = TextDataHolder::GetTextData_SpecialSkill().m_dicTextData_SpecialSkill[900];
   skill._eSpecialSkill_Effect = e_StateModifiers::Slow, skill._i32ArrValue = {50};
   NPC& dog = monster(50, 1001, {14, 10});
-  for (const uint32_t who : {mine, dog.unique})
+  for (const FieldId who : {FieldId(mine), dog.unique})
     receive(SP_DEBUFF{.i32Debuff = 900, .uFieldUnique = who, .uRemainTime = 60000});
   tapOn(Cell{12, 10});
   serverMoves(50, {15, 10});
@@ -317,7 +317,7 @@ TEST_F(Control, WhatLiesThereIsPickedUp) {
   tapOn(item);
   tapOn(item);
   follow(2);
-  EXPECT_EQ(sent<CP_FieldItem_Pickup>().uFieldUnique, 70u);
+  EXPECT_EQ(sent<CP_FieldItem_Pickup>().uFieldUnique, FieldId(70));
   tapOn(item);
   follow(5);
   EXPECT_EQ(sentCount<CP_FieldItem_Pickup>(), 1) << "the answer is late";
@@ -341,7 +341,7 @@ TEST_F(Control, AHuntPicksNothingUpThatFillsTheBag) {
   EXPECT_EQ(sentCount<CP_FieldItem_Pickup>(), 0);
   receive(SP_FieldItem_Appear{._position = NetworkMain::CombineXY(12, 10), .itemIndex = 301, .uFieldUnique = 71});
   for (int i = 0; i < 100 && sentCount<CP_FieldItem_Pickup>() == 0; ++i) follow(0.1);
-  EXPECT_EQ(sent<CP_FieldItem_Pickup>().uFieldUnique, 71u);  // it joins the others
+  EXPECT_EQ(sent<CP_FieldItem_Pickup>().uFieldUnique, FieldId(71));  // it joins the others
 }
 
 TEST_F(Control, WhoGathersStopsWhenHeWalks) {
@@ -354,12 +354,12 @@ TEST_F(Control, WhoGathersStopsWhenHeWalks) {
 
 TEST_F(Control, TheSearchListsTheEightNearestOfWhatIsTicked) {
   GameMain::uSettings[1] = 1u << 13 | 0xF << 14 | 3u << 18;  // all normal monsters, however far
-  for (int i = 0; i < 12; ++i) monster(uint32_t(61 - i), 1001, {12 + i, 12});
+  for (int i = 0; i < 12; ++i) monster(FieldId(61 - i), 1001, {12 + i, 12});
   player(70, "아무개", {10, 11});
   Npc_Reserch::ClickReserch(false);
   ASSERT_EQ(FieldObjectManage::list_Research.size(), 8u);
-  EXPECT_EQ(FieldObjectManage::list_Research[0]->unique, 61u);
-  EXPECT_EQ(FieldObjectManage::list_Research[7]->unique, 54u);
+  EXPECT_EQ(FieldObjectManage::list_Research[0]->unique, FieldId(61));
+  EXPECT_EQ(FieldObjectManage::list_Research[7]->unique, FieldId(54));
 
   GameMain::uSettings[1] = 0;
   Npc_Reserch::ClickReserch(false);  // too soon

@@ -197,8 +197,8 @@ TEST_F(Field, AThousandComingsAndGoingsLeaveNothingBehind) {
   frames(3);
   const size_t before = all();
   for (uint32_t i = 0; i < 1000; ++i) {
-    monster(100 + i, 1001, {12, 12});
-    receive(SP_DisAppear{.dwFieldUnique = 100 + i});
+    monster(FieldId(100 + i), 1001, {12, 12});
+    receive(SP_DisAppear{.dwFieldUnique = FieldId(100 + i)});
   }
   frames(3);
   EXPECT_EQ(all(), before);

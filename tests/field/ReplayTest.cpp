@@ -22,7 +22,7 @@ struct Replay : Field {
             }};
   }
   // `hits`: what each does; 0 misses.
-  Message blow(double at, uint32_t who, uint32_t whom, int hp, std::vector<uint32_t> hits, int critical = 0) {
+  Message blow(double at, FieldId who, FieldId whom, int hp, std::vector<uint32_t> hits, int critical = 0) {
     SP_Attack attack{.dwFieldUnique = who, .dwFieldUnique_Target = whom, ._result = uint32_t(hp) << 4};
     attack._position = NetworkMain::CombineXY(12, 10);
     for (size_t i = 0; i < hits.size(); ++i) attack._ui32Damage[i] = hits[i];
@@ -51,7 +51,7 @@ struct Replay : Field {
  private:
   void look(int tick) {
     const auto tell = [&](const std::string& what) { story_ += fmt::format("{:.1f} {}\n", tick * 0.02, what); };
-    for (const uint32_t unique : {50u, 51u}) {
+    for (const FieldId unique : {FieldId(50), FieldId(51)}) {
       const auto* dog = FieldObjectManage::as<NPC>(unique);
       const std::string now = !dog ? "gone" : dog->isAlive() ? fmt::format("{}%", dog->hp()) : "dead";
       if (std::exchange(known_[unique], now) != now) tell(fmt::format("{} {}", unique, now));
@@ -71,7 +71,7 @@ struct Replay : Field {
     shown_ = std::move(numbers);
   }
   std::string story_;
-  std::map<uint32_t, std::string> known_;
+  std::map<FieldId, std::string> known_;
   std::map<const SceneObject*, std::string> shown_;
 };
 

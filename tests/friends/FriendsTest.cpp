@@ -19,10 +19,10 @@ using Ask = NetworkMain::enum_FriendOrAlert;
 using Type = enum_FriendType;
 
 struct Friends : Field {
-  void news(int type, uint32_t unique, const char* name, int result = 0) {
+  void news(int type, CharId unique, const char* name, int result = 0) {
     receive(SP_Friend{.m_iResult = result, .m_iType = type, .m_FriendInfo = {.uCUnique = unique, .m_wszName = name}});
   }
-  void blocks(uint32_t unique, const char* name, int type = 1, int result = 0) {
+  void blocks(CharId unique, const char* name, int type = 1, int result = 0) {
     receive(SP_UserBlock{.m_iResult = result, .m_iType = type, .m_UserBlock = {.uCUnique = unique, .m_wszName = name}});
   }
   static std::string toasted() {
@@ -30,7 +30,8 @@ struct Friends : Field {
   }
   static friends::People people(int count, uint32_t first = 100) {
     friends::People all;
-    for (uint32_t i = 0; i < uint32_t(count); ++i) all[first + i].strName = "무예인" + std::to_string(first + i);
+    for (uint32_t i = 0; i < uint32_t(count); ++i)
+      all[CharId(first + i)].strName = "무예인" + std::to_string(first + i);
     return all;
   }
 };
@@ -49,7 +50,7 @@ TEST_F(Friends, ARequestIsAcceptedRefusedOrWithdrawn) {
   frames(4);
   tap("RightBtn");
   EXPECT_EQ(sent<CP_Friend>().m_iType, int(Ask::AcceptFriend));
-  EXPECT_EQ(sent<CP_Friend>().uCUnique, 5u);
+  EXPECT_EQ(sent<CP_Friend>().uCUnique, CharId(5));
   news(101, 8, "전우치");  // somebody else's request is no answer
   EXPECT_TRUE(PlayerControl::IsUILocked());
   news(3, 5, "임꺽정");
@@ -111,7 +112,7 @@ TEST_F(Friends, WhoIsBlockedIsSilentWhateverHisNameIs) {
   };
   EXPECT_TRUE(heard("장사꾼"));
   NetworkMain::UserBlock("장사꾼", NetworkMain::Block::On);
-  EXPECT_EQ(sent<CP_UserBlock>().uCUnique, 0u);
+  EXPECT_EQ(sent<CP_UserBlock>().uCUnique, CharId(0));
   blocks(9, "장사꾼");
   EXPECT_FALSE(heard("장사꾼"));
 
@@ -125,7 +126,7 @@ TEST_F(Friends, WhoIsBlockedIsSilentWhateverHisNameIs) {
   EXPECT_EQ(text("Text_CurLoginUserNum"), "차단 1 / 20");
   click("ClickBlockRelease", row(0));
   EXPECT_EQ(sent<CP_UserBlock>().m_wszName, "큰손");
-  EXPECT_EQ(sent<CP_UserBlock>().uCUnique, 9u);
+  EXPECT_EQ(sent<CP_UserBlock>().uCUnique, CharId(9));
   blocks(9, "큰손", 2, 302);  // the server knows of no such block: so much the better
   EXPECT_TRUE(heard("큰손"));
   EXPECT_TRUE(shows("__Obj_NoneList"));
@@ -164,13 +165,13 @@ TEST_F(Friends, WhatCantBeAskedIsntSent) {
   EXPECT_EQ(sentInAll(), 0u);
 
   NetworkMain::FriendOrAlert_New("무예인300", Ask::Reject_Friend);  // a full list keeps nobody from refusing
-  EXPECT_EQ(sent<CP_Friend>().uCUnique, 300u);
+  EXPECT_EQ(sent<CP_Friend>().uCUnique, CharId(300));
 }
 
 TEST_F(Friends, ListsMayBeLongerThanTheirMessages) {
   SP_Friend_List list;
   for (size_t i = 0; i < list.m_FriendInfo.size(); ++i)
-    list.m_FriendInfo[i] = {.uCUnique = uint32_t(100 + i), .m_wszName = "벗"};
+    list.m_FriendInfo[i] = {.uCUnique = CharId(100 + i), .m_wszName = "벗"};
   list.m_RequestInfo[0] = {.uCUnique = 1, .m_wszName = "하나", .m_byType = 1};
   list.m_RequestInfo[1] = {.uCUnique = 2, .m_wszName = "둘", .m_byType = 2};
   list.m_RequestInfo[2] = {.uCUnique = 3, .m_wszName = "셋", .m_byType = 3};

@@ -41,7 +41,7 @@ TEST_F(GuildMarks, OnTheFieldTheyFollowTheirGuild) {
   PC& alone = player(60, "갑순이", {12, 10});
   info._PC_Info._Munpa_Info.munpaUnique = 3;
   PC& member = player(61, "돌쇠", {13, 10});
-  for (const uint32_t who : {60, 61})
+  for (const FieldId who : {FieldId(60), FieldId(61)})
     receive(SP_MUNPA_SYMBOL_APPEAR{._dwFieldUnique = who, ._stSymbolInfo = mark("", 8)});
   EXPECT_FALSE(alone.plate->MunpaMark.shown());
   EXPECT_EQ(member.plate->MunpaMark.spriteName(), "MunpaMark_In_008");

@@ -40,7 +40,7 @@ struct Guilds : Field {
     members();
   }
   void members() {
-    const auto member = [](uint32_t unique, const char* name, int rank, uint32_t week) {
+    const auto member = [](CharId unique, const char* name, int rank, uint32_t week) {
       return MunpaMemberList{
           .uCUnique = unique, .name = name, .uMemberInfo = uint32_t(rank) | 1u << 4, .uWeeklyContribution = week};
     };

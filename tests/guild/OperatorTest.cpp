@@ -33,8 +33,8 @@ TEST_F(GuildDay, IsFoundedFilledAndPaidFor) {
   me.ask(CP_Munpa_Request_List{});
   const MunpaRequestList applicant = me.heard<SP_Munpa_Request_List>().MunpaRequestList[0];
   EXPECT_EQ(applicant.name, "방랑객");
-  me.ask(CP_Munpa{.uUnique = applicant.uCUnique, .iType = 100});
-  me.ask(CP_Munpa{.uUnique = applicant.uCUnique, .iType = 4, .iVar1 = 2});
+  me.ask(CP_Munpa{.uUnique = applicant.uCUnique.value, .iType = 100});
+  me.ask(CP_Munpa{.uUnique = applicant.uCUnique.value, .iType = 4, .iVar1 = 2});
   EXPECT_EQ(me.heard<SP_Munpa>().iResult, 0);
 
   me.ask(CP_MUNPA_BUFF_UPGRADE{._i32BuffIndex = 1});
@@ -48,7 +48,7 @@ TEST_F(GuildDay, IsFoundedFilledAndPaidFor) {
   me.ask(CP_Munpa{.iType = 7, .iVar1 = 1, .iVar2 = 3});
   EXPECT_EQ(me.heard<SP_Munpa>().iResult, 177);
 
-  me.ask(CP_Munpa{.uUnique = applicant.uCUnique, .iType = 105});
+  me.ask(CP_Munpa{.uUnique = applicant.uCUnique.value, .iType = 105});
   EXPECT_EQ(me.heard<SP_Munpa>().iType, 115);
   me.ask(CP_Munpa{.iType = 1000});
   me.ask(CP_Munpa_Info{});

@@ -85,7 +85,7 @@ TEST_F(MainScreenTest, ATouchOfTheInterfaceIsAnsweredBeforeTheServerIs) {
 
 TEST_F(MainScreenTest, WhomHeStandsByAndWhatLiesThereForHimIsOneTapAway) {
   constexpr int innkeeper = 2, dog = 1001;
-  const auto drop = [&](uint32_t unique, uint32_t owner, int x) {
+  const auto drop = [&](FieldId unique, FieldId owner, int x) {
     receive(SP_FieldItem_Appear{._position = NetworkMain::CombineXY(x, 10),
                                 .itemIndex = potion,
                                 .uFieldUnique = unique,
@@ -116,7 +116,7 @@ TEST_F(MainScreenTest, WhomHeStandsByAndWhatLiesThereForHimIsOneTapAway) {
     serverMoves(mine, {11 + i, 10});
     advance(1);
   }
-  EXPECT_EQ(sent<CP_FieldItem_Pickup>().uFieldUnique, 62u);
+  EXPECT_EQ(sent<CP_FieldItem_Pickup>().uFieldUnique, FieldId(62));
   receive(SP_FieldItem_DisAppear{.uFieldUnique = 62});
 }
 

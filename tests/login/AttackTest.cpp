@@ -44,7 +44,7 @@ TEST_F(Played, AFloodOfWordsLeavesTheClientAsItWas) {
                                  "<link=javascript:alert(1)>누르기</link>"};
   const auto flood = [&] {
     for (int i = 0; i < 3000; ++i)
-      server.send(SP_Chat{.uFieldUnique = uint32_t(i), .Name = weapons[i % 7], .Msg = weapons[(i / 7) % 7]});
+      server.send(SP_Chat{.uFieldUnique = FieldId(i), .Name = weapons[i % 7], .Msg = weapons[(i / 7) % 7]});
     live(5);
   };
   open<UICon_Chat>();

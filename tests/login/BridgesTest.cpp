@@ -224,7 +224,7 @@ TEST_F(InTheWorld, ABranchIsPickedBeforeItIsConfirmed) {
 TEST_F(InTheWorld, ACampIsJoinedAfterAQuestion) {
   auto& window = open<UICon_ConfirmWin_SelectPartisan>();
   window.Set(false,
-             [this](bool yes, uint32_t, PCPartisan_4725K camp) { heard += fmt::format("{} {}, ", yes, int(camp)); });
+             [this](bool yes, FieldId, PCPartisan_4725K camp) { heard += fmt::format("{} {}, ", yes, int(camp)); });
   click("ClickJeongPa", in<UICon_ConfirmWin_SelectPartisan>());
   answer(false);
   EXPECT_EQ(heard, "");

@@ -4,7 +4,7 @@
 #include "login/scene/LoginPanel.h"
 
 namespace {
-CharSelect someone(const char* name, int job = 1, uint32_t unique = 100) {
+CharSelect someone(const char* name, int job = 1, CharId unique = 100) {
   return {.charunique = unique, .charJob = job, .charLv = 12, .name = name, .pcIndex = 2 * job - 1};
 }
 int number(const SelectCharManager& screen, size_t row) { return screen.ListItem_Char[row].CharNum; }
@@ -31,7 +31,7 @@ TEST_F(LoginScreens, SlotsHoldCharactersRoomAndLocks) {
 
 TEST_F(LoginScreens, NoCharacterIsOutOfReach) {
   std::vector<CharSelect> all;
-  for (uint32_t i = 0; i < 7; ++i) all.push_back(someone(("무사" + std::to_string(i + 1)).c_str(), 1, 100 + i));
+  for (uint32_t i = 0; i < 7; ++i) all.push_back(someone(("무사" + std::to_string(i + 1)).c_str(), 1, CharId(100 + i)));
   characterList(all, 7);
   const SelectCharManager& screen = *scene().SelectCharManager;
   EXPECT_FALSE(screen.ListItem_Char[7].activeSelf());
@@ -51,7 +51,7 @@ TEST_F(LoginScreens, OneTapOrTwoStartTheGameOnce) {
   frame();
   scene().SelectCharManager->GameStart();
   EXPECT_EQ(sentCount<CP_CharSelect>(), 1);
-  EXPECT_EQ(sent<CP_CharSelect>().dwSelectUnique, 100u);
+  EXPECT_EQ(sent<CP_CharSelect>().dwSelectUnique, CharId(100));
   EXPECT_TRUE(shows("Panel_Busy"));
 }
 
@@ -73,7 +73,7 @@ TEST_F(LoginScreens, ADeletionIsAskedForAndTakenBack) {
   EXPECT_EQ(says(), "UI.CHAR.DELETE.CONFIRM");
   answer(true);
   EXPECT_EQ(sent<CP_CharCreate>().iType, 1);
-  EXPECT_EQ(sent<CP_CharCreate>().iDelUnique, 100u);
+  EXPECT_EQ(sent<CP_CharCreate>().iDelUnique, CharId(100));
   receive(SP_CharCreate{.iType = 1, .iResult = 0});
   EXPECT_EQ(sentCount<CP_ChannelSelect>(), 1);
 
@@ -155,7 +155,7 @@ TEST_F(LoginScreens, TheServersAnswerToANewCharacter) {
     EXPECT_TRUE(scene().CreateCharManager->activeInScene());
   }
   receive(SP_CharCreate{.iType = 0, .iResult = 0, .iCharUnique = 77});
-  EXPECT_EQ(sent<CP_CharSelect>().dwSelectUnique, 77u);
+  EXPECT_EQ(sent<CP_CharSelect>().dwSelectUnique, CharId(77));
   receive(SP_CharCreate{.iType = 0, .iResult = 102});
   answer(true);
   EXPECT_TRUE(scene().LoginUI_SelectServer.shownInScene());  // nobody is there yet: back to the servers

@@ -187,7 +187,7 @@ TEST_F(Session, DeletionsAreAnsweredAndTheListComesAgain) {
 TEST_F(Session, TheNextCharacterInheritsNothing) {
   GameMain::rubies = 500;
   NetworkProcess::SendSelectChar(9);
-  EXPECT_EQ(sent<CP_CharSelect>().dwSelectUnique, 9u);
+  EXPECT_EQ(sent<CP_CharSelect>().dwSelectUnique, CharId(9));
   EXPECT_EQ(GameMain::rubies, 0);
 }
 

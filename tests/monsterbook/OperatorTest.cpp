@@ -12,7 +12,7 @@ struct Hunter : testing::Test {
   void kill(int beast) {
     constexpr int summon = 61;
     order(summon, beast, 1);
-    const uint32_t prey = me.nearest(beast);
+    const sandbox::Number prey = me.nearest(beast);
     ASSERT_TRUE(prey);
     for (int blow = 0; blow < 60 && me.kinds.count(prey); ++blow) {
       me.walkTo(me.places[prey], 1);

@@ -388,7 +388,7 @@ TEST_F(OlderCastles, TheOlderBooksOfRivals) {
   receive(SP_KillingBook_List{});
   book.ClickMainTab(1);
   std::vector<KillingBook_RankData> ranking(5);
-  for (const size_t i : {1u, 3u, 4u}) ranking[i] = {.iVar = -2, .ui32_CharUniqe = uint32_t(i), .strName = "박씨"};
+  for (const size_t i : {1u, 3u, 4u}) ranking[i] = {.iVar = -2, .ui32_CharUniqe = CharId(i), .strName = "박씨"};
   book.KillingRankContainer->RankingReceive(ranking, 7, 2, 1500, 1'800'000'000);
   frames(2);
   EXPECT_EQ(book.KillingRankContainer->Text_RankDecisionTime.text().find("순위 결정 : 1월 15일"), 0u);

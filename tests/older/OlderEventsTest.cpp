@@ -332,7 +332,7 @@ TEST_F(OlderEvents, OlderOptionsAreTodaysSettings) {
   all.ClickOperation(5);
   EXPECT_EQ(all.Button_Operation[0].text(), tr("SYSTEM.BASIC.OFF"));
   for (int tab = 0; tab < 4; ++tab) all.ClickTab(tab);
-  EXPECT_EQ(text("Text_PlayerID"), std::to_string(uint32_t(PlayData::_CharUnique) + 177'564));
+  EXPECT_EQ(text("Text_PlayerID"), std::to_string(PlayData::_CharUnique.value + 177'564));
   all.ClickTab(1);
   frames(2);
 }

@@ -20,7 +20,7 @@ struct Parties : Field {
     BaseScreenUI::build();
     forgetSent();
   }
-  PartyMemberInfo seat(uint32_t unique, const char* name, uint32_t onField, int hp = 100) {
+  PartyMemberInfo seat(CharId unique, const char* name, FieldId onField, int hp = 100) {
     return {.charunique = unique, .fieldunique = onField, .charJob = 2, .name = name, .fHp = hp, .fMp = 100};
   }
   void members(std::initializer_list<PartyMemberInfo> all) {
@@ -182,7 +182,7 @@ TEST_F(Parties, AllSeeWhomTheLeaderWantsToBeAttacked) {
   NPC& dog = monster(50, 1001, {12, 10});
   PlayerControl::targetclickable = dog;
   tap("Button_Type2_PartyTarget");
-  EXPECT_EQ(sent<CP_Party_Target>().uUnique, 50u);
+  EXPECT_EQ(sent<CP_Party_Target>().uUnique, FieldId(50));
   receive(SP_Party_Target{.uUnique = 50, .bAnswer = true});
   EXPECT_FALSE(PlayerControl::IsUILocked());
   EXPECT_TRUE(dog.plate->PartyTarget.shown());
@@ -192,11 +192,11 @@ TEST_F(Parties, AllSeeWhomTheLeaderWantsToBeAttacked) {
   EXPECT_TRUE(again.plate->PartyTarget.shown());
   PlayerControl::targetclickable = again;
   tap("Button_Type2_PartyTarget");
-  EXPECT_EQ(sent<CP_Party_Target>().uUnique, 0u);
+  EXPECT_EQ(sent<CP_Party_Target>().uUnique, FieldId(0));
   receive(SP_Party_Target{.uUnique = 0, .bAnswer = true});
   EXPECT_FALSE(again.plate->PartyTarget.shown());
   receive(SP_Party_Target{.uUnique = mine});
-  EXPECT_EQ(party::uPartyTargetUnique, 0u);
+  EXPECT_EQ(party::uPartyTargetUnique, FieldId(0));
 }
 
 TEST_F(Parties, LooksWell) {

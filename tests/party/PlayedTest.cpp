@@ -33,11 +33,11 @@ class Partners : public Played {
     ASSERT_TRUE(until([] { return NetworkMain::network_manager().is_connected() && seesTheMap(); }));
     live(3);
   }
-  static float healthOf(uint32_t partner) { return GameMain::dicPartyMember.get(partner).HP; }
+  static float healthOf(sandbox::Number partner) { return GameMain::dicPartyMember.get(partner).HP; }
 };
 
 TEST_F(Partners, AreStillTogetherWhenTheyComeBack) {
-  const uint32_t friendly = other->unique;
+  const sandbox::Number friendly = other->unique;
   loseLine();
   look("party-back");
   EXPECT_EQ(party::PartyState, PartyState::PartyMember);

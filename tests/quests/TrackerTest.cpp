@@ -44,8 +44,8 @@ TEST_F(Tracker, ListsWhatThePlayerIsDoing) {
          .quest_Sub = {{{.iQIDX = 102, .iCur1 = 8}, {.iQIDX = 301}, {.iQIDX = 101, .iCur1 = 2}}}});
   receive(SP_Request_List{._i32Arr_RequestIndex = {{{1, 4}, {2, 5}, {3, -1}}}});
   EXPECT_EQ(tasks(), (Tasks{"산을 내려온 들개|들개 ( 3 / 10 )", "[부탁]토끼가 물어 간 콩|보상 받기",
-                            "[부탁]주막 일손|들개 ( 2 / 5 )|작은 생명 물약 사용 ( 0 / 1 )",
-                            "산적 의뢰|산적 ( 4 / 15 )", "멧돼지 의뢰|보상 받기"}));
+                            "[부탁]주막 일손|들개 ( 2 / 5 )|작은 생명 물약 사용 ( 0 / 1 )", "산적 의뢰|산적 ( 4 / 15 )",
+                            "멧돼지 의뢰|보상 받기"}));
   tell(QUEST_MSG_GOAL, 5, 4, 1);
   EXPECT_EQ(tasks()[0], "산을 내려온 들개|들개 ( 4 / 10 )");
   EXPECT_TRUE(shows("_ProgressEffect"));
@@ -127,7 +127,7 @@ TEST_F(Tracker, FoldsAndLeavesTheWorldFree) {
 TEST_F(Tracker, LeadsFromOneToTheNextOfThoseNearby) {
   start({.iQIDX = 5});
   GameMain::uSettings[1] = 1u << 13 | 0xF << 14 | 3u << 18;  // all normal monsters, however far
-  for (int i = 0; i < 3; ++i) monster(uint32_t(50 + i), 1001, {12 + i, 10});
+  for (int i = 0; i < 3; ++i) monster(FieldId(50 + i), 1001, {12 + i, 10});
   Npc_Reserch::ClickReserch(true);  // by itself: the quests stay in sight
   EXPECT_TRUE(shows("QuestCon"));
   advance(3.1);
@@ -142,14 +142,14 @@ TEST_F(Tracker, LeadsFromOneToTheNextOfThoseNearby) {
   };
   EXPECT_EQ(listed(), "1 2.0m, 2 3.0m, 3 4.0m, ");
   tap("Button_NextTarget");
-  EXPECT_EQ(PlayerControl::targetclickable->unique, 50u);
+  EXPECT_EQ(PlayerControl::targetclickable->unique, FieldId(50));
   receive(SP_DisAppear{.dwFieldUnique = 51});
   advance(0.3);
   EXPECT_EQ(listed(), "1* 2.0m, 3 4.0m, ");
   tap("Button_NextTarget");
-  EXPECT_EQ(PlayerControl::targetclickable->unique, 52u);
+  EXPECT_EQ(PlayerControl::targetclickable->unique, FieldId(52));
   tap("Button_NextTarget");
-  EXPECT_EQ(PlayerControl::targetclickable->unique, 50u);
+  EXPECT_EQ(PlayerControl::targetclickable->unique, FieldId(50));
 }
 
 TEST_F(Tracker, AGuildMissionIsRewardedByTheServer) {

@@ -77,7 +77,7 @@ TEST_F(People, ACompanionBecomesAFriendAndComesAlong) {
   const auto members = me.heard<SP_Party_MemberInfo>();
   EXPECT_EQ(members.PartyMemberInfo[0].charunique, me.unique);
   EXPECT_EQ(members.PartyMemberInfo[1].name, "갑순이");
-  const uint32_t friendly = members.PartyMemberInfo[1].fieldunique;
+  const sandbox::Number friendly = members.PartyMemberInfo[1].fieldunique;
   me.walkTo({me.at.x - 12, me.at.y - 2});
   me.pass(15);
   EXPECT_LE(distance(me.places[friendly], me.at), 2);

@@ -85,9 +85,8 @@ TEST_F(Refusals, ANameBelongsToOne) {
 // The client takes all that it asked for out of its storage.
 TEST_F(Refusals, WhatDoesntFitTogetherStaysInTheStorage) {
   const auto things = [&] {
-    return server.with([&](GameServer::World& world) {
-      return std::pair(mine(world).bag.size(), mine(world).storage.size());
-    });
+    return server.with(
+        [&](GameServer::World& world) { return std::pair(mine(world).bag.size(), mine(world).storage.size()); });
   };
   CP_STORAGE_TRADE_MANY wish{.iType = 1};
   server.with([&](GameServer::World& world) {
@@ -118,7 +117,7 @@ TEST_F(Refusals, WhoFallsStandsUpAgainAndMonstersComeBack) {
     return 0;
   });
   Visitor again(server, "갑돌이");  // his other line ends
-  const uint32_t dog = again.nearest(1001);
+  const sandbox::Number dog = again.nearest(1001);
   ASSERT_TRUE(dog);
   for (int blow = 0; blow < 40 && again.all<SP_Die>().empty(); ++blow) {
     again.walkTo(again.places[dog], 1);

@@ -77,7 +77,7 @@ TEST_F(Rivals, WhatADeathTakesCanBeBoughtBack) {
 TEST_F(Rivals, WhoDiesAndLosesHisLineComesBackAlive) {
   constexpr int dies = 89;
   me.ask(CP_GM_Msg{.iType = dies});
-  const uint32_t who = me.unique;
+  const sandbox::Number who = me.unique;
   me.ask(CP_RETURN_CHARSELECT{});
   me.forget();
   me.ask(CP_CharSelect{.dwSelectUnique = who});
@@ -139,7 +139,7 @@ TEST_F(Rivals, WhoFightsAtTheRingIsMetThere) {
   });
   me.pass(0.1);
   me.arrive();
-  const uint32_t duellist = server.with([](GameServer::World& world) { return world.named("칼바람")->unique; });
+  const sandbox::Number duellist = server.with([](GameServer::World& world) { return world.named("칼바람")->unique; });
   me.pass(5);
   EXPECT_TRUE(me.all<SP_Attack>().empty()) << "he leaves those alone who don't fight";
   me.ask(CP_PK_MODE{.i32Mode = 1});

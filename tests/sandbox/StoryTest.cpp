@@ -16,7 +16,7 @@ class Story : public testing::Test {
  protected:
   enum { accept = 1, reward = 3, talk = 100 };
 
-  int ask(int type, int quest, uint32_t person = 0) {
+  int ask(int type, int quest, sandbox::Number person = 0) {
     me.forget();
     me.ask(CP_Quest_Process{.iType = type, .iQIDX = quest, .uUnique = person});
     for (const SP_Quest_Process& told : me.all<SP_Quest_Process>())
@@ -40,7 +40,7 @@ class Story : public testing::Test {
   }
   void hunt(int kind) {
     if (!me.nearest(kind)) appearBeside(kind);
-    const uint32_t prey = me.nearest(kind);
+    const sandbox::Number prey = me.nearest(kind);
     if (!prey) return me.pass(30);  // until it is back
     for (int blow = 0; blow < 400 && me.kinds.count(prey); ++blow) {
       server.with([&](GameServer::World& world) { return world.character(me.unique)->hp = 900; });

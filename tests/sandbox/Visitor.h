@@ -39,12 +39,12 @@ class Visitor {
   }
 
   // --- what he sees and where he is
-  uint32_t unique = 0;
+  sandbox::Number unique = 0;
   int map = 0;
   Cell at;
-  std::map<uint32_t, Cell> places;
-  std::map<uint32_t, int> kinds;  // people and monsters, by their rows
-  uint32_t nearest(int kind) const {
+  std::map<sandbox::Number, Cell> places;
+  std::map<sandbox::Number, int> kinds;  // people and monsters, by their rows
+  sandbox::Number nearest(int kind) const {
     uint32_t best = 0;
     for (const auto& [unique, its] : kinds)
       if (its == kind && (!best || distance(at, places.at(unique)) < distance(at, places.at(best)))) best = unique;

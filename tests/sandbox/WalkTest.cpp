@@ -14,7 +14,7 @@
 namespace {
 class Walk : public testing::Test {
  protected:
-  int quest(int type, int index, uint32_t person = 0) {
+  int quest(int type, int index, sandbox::Number person = 0) {
     me.ask(CP_Quest_Process{.iType = type, .iQIDX = index, .uUnique = person});
     const auto answer = me.heard<SP_Quest_Process>();
     EXPECT_EQ(answer.iQIDX, index);
@@ -35,7 +35,7 @@ class Walk : public testing::Test {
   }
   // Goes there and strikes until it falls.
   void hunt(int kind) {
-    const uint32_t prey = me.nearest(kind);
+    const sandbox::Number prey = me.nearest(kind);
     ASSERT_TRUE(prey) << "no " << kind << " in sight";
     for (int blow = 0; blow < 200; ++blow) {
       me.walkTo(me.places[prey], 1);
@@ -54,7 +54,7 @@ class Walk : public testing::Test {
 
 TEST_F(Walk, AStoryBeginsAndAHeroGrows) {
   constexpr int accept = 1, reward = 3, talk = 100;
-  const uint32_t innkeeper = me.nearest(2);
+  const sandbox::Number innkeeper = me.nearest(2);
   EXPECT_EQ(quest(accept, 1), 0);
   EXPECT_FALSE(isDone(1));
   EXPECT_EQ(quest(talk, 1, innkeeper), 0);

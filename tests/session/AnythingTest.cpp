@@ -41,7 +41,7 @@ void hearAnything() {
 // Those who are there are meant more often than chance would have it.
 void hearOfThoseWhoAreThere() {
   std::vector<uint32_t> people{Field::mine};
-  FieldObjectManage::each<Clickable>([&](Clickable& one) { people.push_back(one.unique); });
+  FieldObjectManage::each<Clickable>([&](Clickable& one) { people.push_back(one.unique.value); });
   hear([&] { return oneOf(3) ? uint32_t(oneOf(12)) : people[size_t(oneOf(people.size()))]; });
 }
 
@@ -92,7 +92,7 @@ TEST_F(Field, SurvivesAnythingOnAMap) {
   attack(*this, 4'000, [&] {
     if (heard++ % 100 == 0) {
       enter({10, 10});
-      for (uint32_t i = 0; i < 5; ++i) monster(50 + i, 1001, {12 + int(i), 10});
+      for (uint32_t i = 0; i < 5; ++i) monster(FieldId(50 + i), 1001, {12 + int(i), 10});
       player(60, "돌쇠", {9, 9});
     }
     oneOf(3) ? hearOfThoseWhoAreThere() : hearAnything();

@@ -70,7 +70,7 @@ TEST_F(Shops, TheInnkeeperSellsPotions) {
   confirm();
   const auto asked = sent<CP_SHOPBUY_ALL>();
   EXPECT_EQ(asked.iNpcIndex, innkeeper);
-  EXPECT_EQ(asked.npcFieldUnique, unique);
+  EXPECT_EQ(asked.npcFieldUnique, FieldId(unique));
   EXPECT_EQ(asked.itemShopBuy[0].iProductID, Potion);
   EXPECT_EQ(asked.itemShopBuy[0].iProductCnt, 3);
 
@@ -204,7 +204,7 @@ TEST_F(Shops, WhatOneWantsToHaveIsToppedUp) {
   store.AutoShopValueChange(goldBox, 1);
   click("SetAutoShopList");
   const auto asked = sent<CP_SET_SHOPAUTOLIST>();
-  EXPECT_EQ(asked._i32TargetFieldunique, unique);
+  EXPECT_EQ(asked._i32TargetFieldunique, FieldId(unique));
   EXPECT_EQ(asked.iProductID[0], Potion);
   EXPECT_EQ(asked.iProductCnt[0], 100);
   EXPECT_EQ(asked.iProductCnt[4], 0);

@@ -129,16 +129,16 @@ TEST(MapInfo, AGroupOfOneInnerMap) {
 
 // --- skills: who stands where, and what shows when
 
-std::map<uint32_t, skillfx::Figure> figures;
+std::map<FieldId, skillfx::Figure> figures;
 std::vector<std::string> shown;
 double began = 0;
 void note(const std::string& what) { shown.push_back(fmt::format("{:.1f} {}", Clock::gameTime() - began, what)); }
 
 TEST_F(Definitions, AShotIsSeenLeavingFlyingAndArriving) {
-  const Attach seen(skillfx::figure, [](uint32_t unique) -> std::optional<skillfx::Figure> {
+  const Attach seen(skillfx::figure, [](FieldId unique) -> std::optional<skillfx::Figure> {
     return figures.count(unique) ? std::optional(figures[unique]) : std::nullopt;
   });
-  const Attach made(skillfx::create, [](const std::string& name, Vec3, Vec3, uint32_t, float) {
+  const Attach made(skillfx::create, [](const std::string& name, Vec3, Vec3, FieldId, float) {
     note(name);
     return &SceneObject::create(name);
   });

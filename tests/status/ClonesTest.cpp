@@ -46,7 +46,7 @@ TEST_F(Clones, AReadyOneIsSummonedOnce) {
   EXPECT_EQ(sent<CP_CLONE_SUMMON_PROCESS>().i32RequestType, 2) << "a recall is never held back";
   receive(SP_CLONE_SUMMON_PROCESS{.i32Type = 0, .ui32FieldUnique = 70});
   receive(SP_CLONE_SUMMON_PROCESS{.i32Type = 0, .ui32FieldUnique = 70});
-  EXPECT_EQ(GameMain::_List_CloneUnique, std::vector<uint32_t>{70});
+  EXPECT_EQ(GameMain::_List_CloneUnique, std::vector<FieldId>{70});
   EXPECT_TRUE(GameMain::isMyClone(70)) << "its blows show what they do";
   receive(SP_CLONE_SUMMON_PROCESS{.i32Type = 2, .ui32FieldUnique = 70});
   EXPECT_TRUE(GameMain::_List_CloneUnique.empty());

@@ -38,7 +38,7 @@ class Effects : public Field {
   void listed(enum_AddEffectType kind) {
     TextDataHolder::GetTextData_AddEffectInfo().m_dicTextData_AddEffectInfo[int(kind)].str_EffectName = "way";
   }
-  void buff(int index, uint32_t milliseconds = 0, uint32_t who = mine) {
+  void buff(int index, uint32_t milliseconds = 0, FieldId who = mine) {
     receive(SP_BUFF_APPEAR{.uFieldUnique = who, .iBuffIndex = index, .uRemainTime = milliseconds});
   }
   static constexpr const char* names[] = {"", "strength", "haste", "poison"};

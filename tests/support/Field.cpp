@@ -72,12 +72,12 @@ void Field::enter(Cell tile) {
   receive(SP_MyAppear{._mapIndex = GameMain::MyMapIndex, ._position = packed(tile)});
   forgetSent();
 }
-NPC& Field::monster(uint32_t unique, int index, Cell tile) {
+NPC& Field::monster(FieldId unique, int index, Cell tile) {
   receive(SP_NPCAppear{
       .dwFieldUnique = unique, ._NpcIndex = index, ._position = packed(tile), ._uHPPer = 100, ._AttackSpeed = 100});
   return *FieldObjectManage::as<NPC>(unique);
 }
-PC& Field::player(uint32_t unique, const char* name, Cell tile) {
+PC& Field::player(FieldId unique, const char* name, Cell tile) {
   SP_Appear who{.dwFieldUnique = unique, ._position = packed(tile), ._detail3 = 100, ._AttakSpeed = 100};
   who._PC_Info = info._PC_Info;
   who._PC_Info.name = name;
@@ -95,6 +95,6 @@ void Field::tapOn(Cell tile) {
   const Vec3 at = Camera::main()->toScreen(GameMain::CelltoWorld(tile));
   PlayerControl::tapped({at.x, at.y});
 }
-void Field::serverMoves(uint32_t unique, Cell tile) {
+void Field::serverMoves(FieldId unique, Cell tile) {
   receive(SP_Move{.dwFieldUnique = unique, ._poition = packed(tile), ._TargetPoition = packed(tile)});
 }

@@ -20,14 +20,14 @@ class Field : public Client {
 
   PC& me() const;         // core/Player.h will do for who only asks
   void enter(Cell tile);  // the map, with nobody else on it
-  NPC& monster(uint32_t unique, int index, Cell tile);
-  PC& player(uint32_t unique, const char* name, Cell tile);
+  NPC& monster(FieldId unique, int index, Cell tile);
+  PC& player(FieldId unique, const char* name, Cell tile);
   void setLevel(int level);
   void setHp(int64_t points, int64_t shield = 0);
   void joinGuild(uint32_t unique, const char* name, int rank = 1);  // 1 leads it
   void tapOn(const Clickable& one);
   void tapOn(Cell tile);
-  void serverMoves(uint32_t unique, Cell tile);  // as it answers a step, or tells of somebody else's
+  void serverMoves(FieldId unique, Cell tile);  // as it answers a step, or tells of somebody else's
 
   SP_MyCharacterInfo_New info;  // what the server sends on entry
 };

@@ -112,7 +112,7 @@ TEST_F(People, AQuestGoesOnWithWhomItWants) {
   tapPerson(innkeeper);
   EXPECT_EQ(sent<CP_Quest_Process>().iType, QUEST_MSG_GOAL);
   EXPECT_EQ(sent<CP_Quest_Process>().iQIDX, 1);
-  EXPECT_EQ(sent<CP_Quest_Process>().uUnique, unique);
+  EXPECT_EQ(sent<CP_Quest_Process>().uUnique, FieldId(unique));
   answer(0);
   receive(SP_Quest_Process{.iQIDX = 1, .iType = QUEST_MSG_GOAL, .iGoalNum = 1, .iVar = 1});
   receive(SP_Quest_Process{.iQIDX = 1, .iType = QUEST_MSG_MAIN_COMPLETE});
@@ -203,7 +203,7 @@ TEST_F(People, ABlessingFollowsTheWordsIfSheIsStillThere) {
   setLevel(1);  // too young for what she asks others
   tapPerson(shaman);
   readToTheEnd();
-  EXPECT_EQ(sent<CP_Npc_Buff>().dwFieldUnique, unique);
+  EXPECT_EQ(sent<CP_Npc_Buff>().dwFieldUnique, FieldId(unique));
   forgetSent();
   UIManager::UILock_Off();
   tapOn(*FieldObjectManage::find(unique));

@@ -91,4 +91,4 @@ Clickable* TextData_SKillInfo::GetDebuffClearTarget(int Range, int CleansLv) con
   return needy;
 }
 
-bool TextData_SKillInfo::PartyCheck(uint32_t fieldUnique) const { return GameMain::CheckPartyFieldUnique(fieldUnique); }
+bool TextData_SKillInfo::PartyCheck(FieldId fieldUnique) const { return GameMain::CheckPartyFieldUnique(fieldUnique); }

@@ -1,6 +1,7 @@
 #pragma once
 #include "data/PlayerEnums.h"
 #include "data/TableRow.h"
+#include "net/Unique.h"
 
 class Clickable;
 struct _TextData_SpecialSkill;
@@ -97,7 +98,7 @@ struct TextData_SKillInfo {
   Clickable* GetPartyHealTarget(int Range) const;
   Clickable* GetPartyTarget(int Range) const;
   Clickable* GetDebuffClearTarget(int Range, int CleansLv) const;
-  bool PartyCheck(uint32_t fieldUnique) const;
+  bool PartyCheck(FieldId fieldUnique) const;
 
   // SkillTexts.cpp
   std::string GetSkillType(int _index) const;

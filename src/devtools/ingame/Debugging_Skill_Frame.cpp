@@ -54,9 +54,9 @@ std::optional<Cell> freeTileNear(Cell middle) {
   return {};
 }
 
-PC_Info_New MakeRandomPCInfo(uint32_t Unique) {
+PC_Info_New MakeRandomPCInfo(FieldId Unique) {
   PC_Info_New info;
-  info.name = std::to_string(Unique);
+  info.name = std::to_string(Unique.value);
   info.dwDetail = uint32_t(Random::below(2)) | uint32_t(Random::between(1, 6)) << 5;  // sex and job: his own body
   info.dwDetail2 = anyKeyOf(TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo);
   info.dwDetail3 = anyKeyOf(TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo) << 16;
@@ -76,8 +76,8 @@ void Debugging_Skill_Frame::AddCharacter(int Num) {
   for (; me && Num > 0; --Num) {
     const std::optional<Cell> tile = freeTileNear(me->finaltilexy);
     if (!tile) break;
-    uint32_t unique = 0;
-    while (unique == 0 || FieldObjectManage::find(unique)) unique = 1u << 31 | uint32_t(Random::below(INT32_MAX));
+    FieldId unique;
+    while (!unique || FieldObjectManage::find(unique)) unique = FieldId(1u << 31 | uint32_t(Random::below(INT32_MAX)));
     NetworkProcess::ReceiveAppear({.dwFieldUnique = unique,
                                    ._PC_Info = MakeRandomPCInfo(unique),
                                    ._position = NetworkMain::CombineXY(tile->x, tile->y),
@@ -92,12 +92,12 @@ void Debugging_Skill_Frame::AddCharacter(int Num) {
 void Debugging_Skill_Frame::RemoveAllCharacter() {
   AttackStop();
   constexpr int fades = 25370;
-  for (const uint32_t unique : std::exchange(liveFieldDic, {}).keys())
+  for (const FieldId unique : std::exchange(liveFieldDic, {}).keys())
     if (FieldObjectManage::find(unique)) NetworkProcess::Disappearf(unique, fades, true);
   Check_liveField_With_GameMain();
 }
 void Debugging_Skill_Frame::Check_liveField_With_GameMain() {
-  liveFieldDic.eraseIf([](uint32_t unique, bool) { return !FieldObjectManage::find(unique); });
+  liveFieldDic.eraseIf([](FieldId unique, bool) { return !FieldObjectManage::find(unique); });
   Text_TestLiveFieldDicCount = liveFieldDic.size();
 }
 void Debugging_Skill_Frame::onFrame() {
@@ -121,7 +121,7 @@ int Debugging_Skill_Frame::skill(bool attacks) const {
 }
 
 // The client plays both steps of a skill, as if the server had told of them.
-void Debugging_Skill_Frame::DummySkill(uint32_t result, int sid, uint32_t who, uint32_t target) {
+void Debugging_Skill_Frame::DummySkill(uint32_t result, int sid, FieldId who, FieldId target) {
   const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(sid, -1);
   if (!row || !liveFieldDic.contains(who) || !liveFieldDic.contains(target)) return;
   const bool attacks = row->IsAttackTypeSkill();
@@ -156,11 +156,11 @@ Routine Debugging_Skill_Frame::IE_AttackStart() {
   const uint32_t movement = uint32_t(Random::between(1, 10)) << 16;
   while (liveFieldDic.size() >= 2) {
     if (B_Test) Log::log("IE_AttackStart 실행중");
-    const std::vector<uint32_t> dummies = liveFieldDic.keys();
-    for (const uint32_t who : dummies) {
+    const std::vector<FieldId> dummies = liveFieldDic.keys();
+    for (const FieldId who : dummies) {
       const auto* fighter = FieldObjectManage::as<Character>(who);
       if (!fighter || fighter->IsActing()) continue;
-      uint32_t target = who;
+      FieldId target = who;
       while (target == who) target = anyOf(dummies);
       DummySkill(movement, skill(true), who, target);
     }
@@ -193,9 +193,9 @@ void Debugging_Skill_Frame::ClickTestAtt() {
 void Debugging_Skill_Frame::TestToFrame() {  // refusals are among them
   const uint32_t result = uint32_t(Random::below(100) < 25) << 1 | uint32_t(Random::between(1, 100)) << 3 |
                           uint32_t(Random::between(1, 10)) << 15;
-  const std::vector<uint32_t> dummies = liveFieldDic.keys();
+  const std::vector<FieldId> dummies = liveFieldDic.keys();
   if (skills(true).empty()) return;
-  for (const uint32_t who : dummies) DummySkill(result, skill(true), who, anyOf(dummies));
+  for (const FieldId who : dummies) DummySkill(result, skill(true), who, anyOf(dummies));
 }
 
 // --- and strengthen themselves
@@ -214,14 +214,14 @@ void Debugging_Skill_Frame::Click_Repeat_Buff() {
 void Debugging_Skill_Frame::TestToFrame_NoAtk_Auto() {
   if (liveFieldDic.empty() || skills(false).empty()) return;
   const uint32_t movement = uint32_t(Random::between(1, 10)) << 16;
-  const std::vector<uint32_t> dummies = liveFieldDic.keys();
+  const std::vector<FieldId> dummies = liveFieldDic.keys();
   for (int i = 0; i < RandomBuffCharacterCount; ++i) {
-    const uint32_t who = anyOf(dummies);
+    const FieldId who = anyOf(dummies);
     DummySkill(movement, skill(false), who, who);
   }
 }
 void Debugging_Skill_Frame::RemoveAllBuff() {
-  for (const uint32_t unique : liveFieldDic.keys())
+  for (const FieldId unique : liveFieldDic.keys())
     if (const auto* who = FieldObjectManage::as<Character>(unique))
       for (const int buff : who->dicApplyBuff.keys()) FieldObjectManage::RemeveApplyBuff(buff, unique);
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/base/OrderedMap.h"
 #include "engine/ui/View.h"
+#include "net/Unique.h"
 
 // How much fighting does the client bear? Dummies appear around the player, fight and strengthen each other; all of it
 // happens here alone, by the messages that a server would send.
@@ -13,9 +14,9 @@ class Debugging_Skill_Frame : public View {
   CLICKS(Click_Panel_OnOff, Clcik_AddCharacter, Clcik_AddCharacter_Ten, Click_Battle, ClickTestAtt, Click_Repeat_Buff,
          TestToFrame_NoAtk_Auto, RemoveAllBuff, RemoveAllCharacter, Click__ValueUpdate, Test_Cancle)
 
-  OrderedMap<uint32_t, bool> liveFieldDic;  // the dummies
-  int RandomBuffCharacterCount = 0;         // so many are strengthened at a time
-  bool B_Test = false;                      // tells of each frame of the battle
+  OrderedMap<FieldId, bool> liveFieldDic;  // the dummies
+  int RandomBuffCharacterCount = 0;        // so many are strengthened at a time
+  bool B_Test = false;                     // tells of each frame of the battle
 
   void Click_Panel_OnOff() { _obj_Fps_ControlPanel.shown(!_obj_Fps_ControlPanel.shown()); }
   void Clcik_AddCharacter();
@@ -37,7 +38,7 @@ class Debugging_Skill_Frame : public View {
   void AttackStop();
   void TestToFrame();
   int skill(bool attacks) const;  // the chosen one, or any of this kind
-  void DummySkill(uint32_t result, int sid, uint32_t who, uint32_t target);
+  void DummySkill(uint32_t result, int sid, FieldId who, FieldId target);
   void Check_liveField_With_GameMain();  // those that the field has lost are gone
   Routine IE_AttackStart();
   Routine repeat(void (Debugging_Skill_Frame::*pass)(), int times, float delay);

@@ -15,7 +15,7 @@ static const net::Reply onTest(+[](const SP_TEST& now) {
                                        now.iPCIndex);
 });
 
-void FieldObjectManage::Test_ChgCharactor(uint32_t unique, int groupJob, int job, int grade, int sex, int pcIndex) {
+void FieldObjectManage::Test_ChgCharactor(FieldId unique, int groupJob, int job, int grade, int sex, int pcIndex) {
   PC* who = as<PC>(unique);
   if (!who) return Log::error("Not Equipable character:{}", unique);
   who->groupJob_4725K = groupJob;

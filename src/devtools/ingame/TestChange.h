@@ -1,10 +1,11 @@
 #pragma once
 #include <cstdint>
+#include "net/Unique.h"
 
 // Developers try other characters on: the server changes job, grade and sex of the player's own.
 namespace NetworkProcess {
 void SendTestChangeCharctor(int group_job, int job, int grade, int sex);
 }
 namespace FieldObjectManage {
-void Test_ChgCharactor(uint32_t unique, int groupJob, int job, int grade, int sex, int pcIndex);
+void Test_ChgCharactor(FieldId unique, int groupJob, int job, int grade, int sex, int pcIndex);
 }

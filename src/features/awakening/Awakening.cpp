@@ -114,7 +114,7 @@ void NetworkProcess::ReceiveAwakeTimeUpdate(const SP_AwakeTimeUpdate& news) {
 }
 
 void NetworkProcess::ReceiveAwakeAppear(const SP_AWAKE_APPEAR& news) {
-  const uint32_t unique = news._dwOwnerFieldunique;
+  const FieldId unique = news._dwOwnerFieldunique;
   if (!FieldObjectManage::find(unique)) return Log::log("SP_AWAKE_APPEAR 없는 유니크  : {}", unique);
   PC_Info_New info;
   info.dwDetail = news._dwDetail1, info.dwDetail2 = news._dwDetail2;

@@ -20,14 +20,14 @@ namespace {
 using Camp = PCPartisan_4725K;
 using Change = CP_DISPOSITION_CHANGE;
 
-State<uint32_t> speaker = fresh;  // who was asked last
+State<FieldId> speaker = fresh;  // who was asked last
 
 void changeCamp(Change::enum_Type type) {
   request(UILock::DISPOSITION_CHANGE, Change{._ui32TargetNpcFieldUnique = speaker, ._i32Disposition = type});
 }
 void offerCamps() {
   withScreen<UICon_ConfirmWin_SelectPartisan>([](UICon_ConfirmWin_SelectPartisan& window) {
-    window.Set(false, [](bool chosen, uint32_t, Camp camp) {
+    window.Set(false, [](bool chosen, FieldId, Camp camp) {
       if (chosen) NetworkMain::ReQuest_Select_Partisan(speaker, camp);
     });
   });
@@ -73,11 +73,11 @@ const net::Reply onRanking(+[](const SP_CAMP_INFO& ranking) {
 });
 }  // namespace
 
-void NetworkMain::ReQuest_Select_Partisan_CoolCheck(uint32_t ui32FieldUnique) {
+void NetworkMain::ReQuest_Select_Partisan_CoolCheck(FieldId ui32FieldUnique) {
   speaker = ui32FieldUnique;
   changeCamp(Change::CheckCoolTime);
 }
-void NetworkMain::ReQuest_Select_Partisan(uint32_t ui32FieldUnique, Camp camp) {
+void NetworkMain::ReQuest_Select_Partisan(FieldId ui32FieldUnique, Camp camp) {
   if (player::isHere() && player::camp() == camp) return toast("같은 세력을 선택 할 수 없습니다");
   if (camp != Camp::Jeongpa && camp != Camp::Sapa)
     return Log::error("NetworkMain -  ReQuest_Select_Partisan  Error {}", nameOf(camp));

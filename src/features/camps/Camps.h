@@ -8,8 +8,8 @@ NAMED_ENUM(CampRankType, int, All = 0, JeongPa = 1, SaPa = 2)
 
 namespace NetworkMain {
 // At whoever speaks for the camps: may the player choose now, and his choice.
-void ReQuest_Select_Partisan_CoolCheck(uint32_t ui32FieldUnique);
-void ReQuest_Select_Partisan(uint32_t ui32FieldUnique, PCPartisan_4725K camp);
+void ReQuest_Select_Partisan_CoolCheck(FieldId ui32FieldUnique);
+void ReQuest_Select_Partisan(FieldId ui32FieldUnique, PCPartisan_4725K camp);
 void RequestMyCampInfo(int iType);  // 0 at first, 1 when something is known
 void RequestCamp(int iType, const std::string& strNotice);
 void RequestCampRankList(CampRankType type);

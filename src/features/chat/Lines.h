@@ -9,7 +9,7 @@ NAMED_ENUM(enum_SystemChatType, int, System = 0, Unknown_Users_ItemBroadCast = 1
 struct Data_Chat {
   enum_ChatType iType = enum_ChatType::System;
   int iPcindex = 0;  // the speaker's model
-  uint32_t ui32CharFieldUnique = 0;
+  FieldId ui32CharFieldUnique;
   std::string strName, strChat;
   chat::Link link;           // none: only words
   bool isendOfRecv = false;  // of a whisper: the player heard it

@@ -30,7 +30,7 @@ std::string harmless(std::string_view text) {
   return replaced(clean, "\n", " ");
 }
 
-Data_Chat lineOf(uint32_t detail, uint32_t unique, const std::string& name, const std::string& text) {
+Data_Chat lineOf(uint32_t detail, FieldId unique, const std::string& name, const std::string& text) {
   constexpr uint32_t received = 1 << 16, villain = 1 << 22;
   const C channel = C(detail & 0xF);
   return {.iType = channel,

@@ -180,7 +180,7 @@ void UICon_Chat::SetInputBtn() {
                                                             : strWhisperName + " : 내용을 입력하세요.");
 }
 
-void UICon_Chat::OpenAsWisper(int result, uint32_t unique, const std::string& name) {
+void UICon_Chat::OpenAsWisper(int result, CharId unique, const std::string& name) {
   if (!activeInScene()) Open();
   uWhisperCharUnique = result == 0 ? unique : 0;
   strWhisperName = result == 0 ? name : "";

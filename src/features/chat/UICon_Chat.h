@@ -41,7 +41,7 @@ class UICon_Chat : public UICon {
   void CustumSettingChanged();  // the player's own tabs
 
   // --- whispers
-  void OpenAsWisper(int result, uint32_t unique, const std::string& name);
+  void OpenAsWisper(int result, CharId unique, const std::string& name);
 
   // --- the link that goes with the next line
   void Open_HrefLink(chat::Link link);
@@ -64,7 +64,7 @@ class UICon_Chat : public UICon {
   static bool isOperators(std::string_view line);  // begins as their orders do
   void sendOperators(const std::string& line);
 
-  uint32_t uWhisperCharUnique = 0;  // 0: he isn't known yet, and what is typed is his name
+  CharId uWhisperCharUnique;  // 0: he isn't known yet, and what is typed is his name
   std::string strWhisperName;
   chat::Link CurHrf;
   int iPapering_ChatCnt = 0, iPapering_LimitRemainSec = 0;

@@ -32,7 +32,7 @@ State<DeathReport> NetworkProcess::Temp_DeadInfo = fresh;
 namespace {
 using K = enum_UICon;
 
-std::string nameOf(uint32_t killer) {
+std::string nameOf(FieldId killer) {
   if (FieldObjectManage::isMe(killer)) return "UnknownPower";
   if (const auto* somebody = FieldObjectManage::as<Persona>(killer)) return somebody->userName;
   const NpcKind* const beast = FieldObjectManage::as<NpcKind>(killer);

@@ -102,14 +102,14 @@ void NetworkMain::SetPKMsg(bool bOnOff_Msg, const std::string& strWinMsg, const 
   request(UILock::SetPKMsg, messages);
 }
 void NetworkMain::GetWorldChaosList(int Page) { SendPacket(CP_WORLD_HAKSALLIST{._i32Page = Page}); }
-void NetworkMain::WarpToChaos(uint32_t unique) {
+void NetworkMain::WarpToChaos(CharId unique) {
   request(UILock::UIWarp, CP_MAP_KWANGSAL_WARP{._i32TargetUnique = unique});
 }
 void NetworkProcess::SendVillainList() {  // long, and not worth a wait
   NetworkMain::SendPacket(CP_VILLAIN_RANK_LIST{});
   UIManager::UILock_Hold(UILock::VillainList);
 }
-void NetworkProcess::SendVillainWarp(uint32_t VillainCharunique) {
+void NetworkProcess::SendVillainWarp(CharId VillainCharunique) {
   request(UILock::VillainWarp, CP_VILLAIN_WARP{._dwCharunique = VillainCharunique});
 }
 
@@ -124,7 +124,7 @@ void duels::offerWay(const Component& owner, int diamonds, const std::string& qu
                                 "알림", question, warning, money, money);
 }
 
-void duels::chase(const Component& owner, uint32_t killer) {
+void duels::chase(const Component& owner, CharId killer) {
   if (killer == PlayData::_CharUnique) return toast(tr("UI.PVPBOOK.CANT.WARP.SELF"));
   if (const int refusal = GameMain::TryWarp(-1)) return GameMain::TryWarpErrorMsg(refusal);
   const Question question{.text = tr("UI.PVPBOOK.WARP.CONFIRM"),

@@ -15,12 +15,12 @@ void KillingRevenge(RevengeType type, const KillRecord& record);
 void SetPKMsg(bool bOnOff_Msg, const std::string& strWinMsg, const std::string& strLoseMsg,
               const std::string& strMonkeyMsg);
 void GetWorldChaosList(int Page);  // from 1
-void WarpToChaos(uint32_t unique);
+void WarpToChaos(CharId unique);
 }  // namespace NetworkMain
 
 namespace NetworkProcess {
 void SendVillainList();
-void SendVillainWarp(uint32_t VillainCharunique);
+void SendVillainWarp(CharId VillainCharunique);
 void ReceiveRevenge(const SP_Revenge& reply);
 void ReceiveVillainList(const SP_VILLAIN_RANK_LIST& list);
 void ReceiveVillainAppear(const SP_VILLAIN_APPEAR& news);
@@ -30,5 +30,5 @@ namespace duels {
 // Asks for the price of the way to somebody, unless the player can't leave; then why not.
 void offerWay(const Component& owner, int diamonds, const std::string& question, const std::string& warning,
               std::function<void()> yes);
-void chase(const Component& owner, uint32_t killer);  // asks whether to go where he is
+void chase(const Component& owner, CharId killer);  // asks whether to go where he is
 }  // namespace duels

@@ -12,7 +12,7 @@ void ListItem_PVP_MadChase::Set(const stServerHaksalPlayerInfo& killer) {
   const uint32_t detail = killer._ui32Detail, job = detail & 15, mark = detail >> 4 & byte;
   const bool here = detail >> 12 & 1, me = killer._ui32CharUnique == PlayData::_CharUnique;
   const uint32_t now = GameMain::GetTImestampNowRealTime();
-  DataKey = killer._ui32CharUnique;
+  DataKey = killer._ui32CharUnique.value;
   Icon_Class.sprite(GameMain::GetJobIcon(PCJob(job >= 1 && job <= 5 ? job : 1)));
   Text_NickName = std::string(killer._wcName);
   Icon_Guild.shown(mark != 0);
@@ -30,7 +30,7 @@ void ListItem_PVP_MadChase::Set(const stServerHaksalPlayerInfo& killer) {
   Text_ExpectReward = grouped(killer._ui32ExpectReward / inUnits) + tr("UI.BASIC.10000");
   usable(Button_Action, !me);
 }
-void ListItem_PVP_MadChase::ClickChase() { duels::chase(*this, uint32_t(DataKey)); }
+void ListItem_PVP_MadChase::ClickChase() { duels::chase(*this, CharId(DataKey)); }
 
 void PVPBookCon_MadChase::onBuilt() {
   killers_.ask = &NetworkMain::GetWorldChaosList;

@@ -17,7 +17,7 @@ std::string guildOr(bool has, const std::string& name) { return has ? name : tr(
 }  // namespace
 
 void ListItem_Villain::Set(const VillainData& villain) {
-  DataKey = villain._dwCharunique;
+  DataKey = villain._dwCharunique.value;
   Text_Rank = villain._Rank;
   Text_Job = TextManage::GetJobName(villain._i32JobCode);
   Text_Name = villain._wUserNickName;
@@ -35,8 +35,8 @@ void ListItem_Villain::Set() {
   Text_Munpa = guildOr(player::guild().MunpaUnique != 0, player::guild().MunpaName);
 }
 void ListItem_Villain::ClickTracked() {
-  const auto villain = uint32_t(DataKey);
-  if (villain == 0) return;
+  const CharId villain(DataKey);
+  if (!villain) return;
   duels::offerWay(*this, price, "[" + Text_Name.text() + "]의 위치로 이동하시겠습니까?", "",
                   [villain] { NetworkProcess::SendVillainWarp(villain); });
 }

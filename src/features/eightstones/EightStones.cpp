@@ -33,7 +33,7 @@ struct Request {
   double until = 0;  // no answer comes after this
 };
 State<Request> asked = fresh;
-State<uint32_t> remembers = fresh;  // whose stones these are
+State<CharId> remembers = fresh;  // whose stones these are
 
 std::string key() { return fmt::format("EightStones_{}", PlayData::_CharUnique); }
 

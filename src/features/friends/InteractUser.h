@@ -28,7 +28,7 @@ class StrageClass_InteractUser_Block {
 
 class SttrageClass_InteractUser_Alter {  // to beware of him
  public:
-  explicit SttrageClass_InteractUser_Alter(std::string name, uint32_t unique = 0)
+  explicit SttrageClass_InteractUser_Alter(std::string name, CharId unique = {})
       : _str_Name(std::move(name)), _ui32_Unique(unique) {}
   std::string GetButtonText() const;
   void ClickButton() const;
@@ -36,5 +36,5 @@ class SttrageClass_InteractUser_Alter {  // to beware of him
 
  private:
   std::string _str_Name;
-  uint32_t _ui32_Unique;  // 0: not known
+  CharId _ui32_Unique;  // 0: not known
 };

@@ -6,7 +6,7 @@
 
 using NetworkMain::enum_FriendOrAlert;
 
-uint32_t friends::uniqueOf(const People& people, std::string_view name) {
+CharId friends::uniqueOf(const People& people, std::string_view name) {
   for (const auto& [unique, one] : people)
     if (sameName(one.strName, name)) return unique;
   return 0;
@@ -18,7 +18,7 @@ void NetworkMain::GetBlockList() {  // asked as the map begins: the player goes 
   UIManager::UILock_Hold(UILock::GetUserBlockList);
 }
 
-void NetworkMain::FriendOrAlert_New(const std::string& strName, enum_FriendOrAlert type, uint32_t unique) {
+void NetworkMain::FriendOrAlert_New(const std::string& strName, enum_FriendOrAlert type, CharId unique) {
   using namespace friends;
   using enum enum_FriendOrAlert;
   const auto refuse = [&](const char* key) { toast(tr(key, {{"<USER_NAME>", strName}})); };

@@ -1,6 +1,7 @@
 #pragma once
 #include "core/Friends.h"
 #include "engine/base/NamedEnum.h"
+#include "net/Unique.h"
 
 struct SP_Friend;
 struct SP_Friend_List;
@@ -16,7 +17,7 @@ NAMED_ENUM(enum_FriendOrAlert, int, NoUseNum = 0, RequestFriend = 1, Revelse_Req
 void GetFriendList();
 void GetBlockList();
 // These two say why when it can't be. Who stands on a list already is known by it.
-void FriendOrAlert_New(const std::string& strName, enum_FriendOrAlert type, uint32_t unique = 0);
+void FriendOrAlert_New(const std::string& strName, enum_FriendOrAlert type, CharId unique = {});
 enum class Block { On = 1, Off = 2 };
 void UserBlock(const std::string& strName, Block type);
 }  // namespace NetworkMain
@@ -31,6 +32,6 @@ void ReceiveUserBlock(const SP_UserBlock& reply);
 namespace friends {
 constexpr size_t mostFriends = 50, mostRequests = 20, mostWatched = 20, mostBlocked = 20;
 
-using People = OrderedMap<uint32_t, FriendData_New>;
-uint32_t uniqueOf(const People& people, std::string_view name);  // 0: he is none of them; case makes no difference
+using People = OrderedMap<CharId, FriendData_New>;
+CharId uniqueOf(const People& people, std::string_view name);  // 0: he is none of them; case makes no difference
 }  // namespace friends

@@ -16,7 +16,7 @@ OPENS(UIOpen_CharSelect, UICon_Confirm_CharSelect, Open)
 
 static State<RoutineHandle> opening = freshPerRun;
 
-void world::openQuickMenu(uint32_t unique) { opening = UIManager::UIOpen_CharSelect(unique); }
+void world::openQuickMenu(FieldId unique) { opening = UIManager::UIOpen_CharSelect(unique); }
 void world::closeQuickMenu() {
   opening.stop();
   UIManager::UIClose(enum_UICon::UICon_Confirm_CharSelect);
@@ -29,7 +29,7 @@ void UICon_Confirm_CharSelect::onCreated() {
 }
 void UICon_Confirm_CharSelect::onDestroyed() { party::changed.stop(following_); }
 
-void UICon_Confirm_CharSelect::Open(uint32_t Uniqe) {
+void UICon_Confirm_CharSelect::Open(FieldId Uniqe) {
   const auto* who = FieldObjectManage::as<Persona>(Uniqe);
   if (!who) return Close();
   _ui32_Unique = Uniqe;
@@ -58,5 +58,5 @@ void UICon_Confirm_CharSelect::ClickWisper() {
 }
 void UICon_Confirm_CharSelect::ClickInvite() { party::take(_Name); }
 void UICon_Confirm_CharSelect::ClickFriend() { StrageClass_InteractUser_Friend(_Name).ClickButton(); }
-void UICon_Confirm_CharSelect::ClickWatch() { SttrageClass_InteractUser_Alter(_Name, _ui32_Unique).ClickButton(); }
+void UICon_Confirm_CharSelect::ClickWatch() { SttrageClass_InteractUser_Alter(_Name).ClickButton(); }
 void UICon_Confirm_CharSelect::ClickBlock() { StrageClass_InteractUser_Block(_Name).ClickButton(); }

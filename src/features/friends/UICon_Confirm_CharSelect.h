@@ -1,5 +1,6 @@
 #pragma once
 #include "ui/framework/PopUp.h"
+#include "net/Unique.h"
 
 // Who was picked on the field, and what can be done with him; the fight goes on behind it.
 class UICon_Confirm_CharSelect : public PopUp {
@@ -11,7 +12,7 @@ class UICon_Confirm_CharSelect : public PopUp {
   void onCreated() override;
   void onDestroyed() override;
   using UICon::Open;
-  void Open(uint32_t Uniqe);
+  void Open(FieldId Uniqe);
   void SetButtonText();  // a party, or one of the lists, has changed
   void ClickWisper();
   void ClickInvite();
@@ -20,7 +21,7 @@ class UICon_Confirm_CharSelect : public PopUp {
   void ClickBlock();
 
  private:
-  uint32_t _ui32_Unique = 0;
+  FieldId _ui32_Unique;
   std::string _Name;
   int following_ = 0;
 };

@@ -28,8 +28,8 @@ Page pageOf(T type) {
 
 // --- a row
 
-void ListItem_Friend::Set(T type, const FriendData_New& data, uint32_t unique) {
-  DataKey = unique;
+void ListItem_Friend::Set(T type, const FriendData_New& data, CharId unique) {
+  DataKey = unique.value;
   Text_Name = data.strName;
   for (const auto& [one, part] : {std::pair(T::CurFriend, &CurFriend),
                                   {T::Request_Friend, &Request_Friend},
@@ -65,7 +65,7 @@ void ListItem_Friend::ClickBlockRelease() { NetworkMain::UserBlock(Text_Name.tex
 
 void UICon_Friend::onBuilt() {
   List_Friend.fill([this](ListItem_Friend& row, int i) {
-    const uint32_t unique = list_CurDic_Key[size_t(i)];
+    const CharId unique = list_CurDic_Key[size_t(i)];
     row.Set(CurType, pageOf(CurType).people.at(unique), unique);
   });
 }

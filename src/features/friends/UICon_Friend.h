@@ -11,7 +11,7 @@ class ListItem_Friend : public ListItem {
   WIDGETS(Text_CurFriend_State, Image_CurFriend_StateImage, Text_Alert_State, Image_Alert_StateImage)
   CLICKS(ClickListItem, ClickCancleRequest, ClickBlockRelease)
   CLICKS_EACH(2, ClickAceept)
-  void Set(enum_FriendType type, const FriendData_New& data, uint32_t unique);
+  void Set(enum_FriendType type, const FriendData_New& data, CharId unique);
   void ClickListItem() override;
   void ClickCancleRequest();
   void ClickAceept(bool Accept);
@@ -41,6 +41,6 @@ class UICon_Friend : public UICon {
  private:
   void SetBotText();
   enum_FriendType CurType = enum_FriendType::CurFriend;
-  std::vector<uint32_t> list_CurDic_Key;
+  std::vector<CharId> list_CurDic_Key;
   Tabs tabs{Text_FriendType, Obj_MainTabSelected};
 };

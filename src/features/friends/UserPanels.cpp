@@ -16,7 +16,7 @@ void UserPanel::onCreated() {
 }
 void UserPanel::onDestroyed() { party::changed.stop(following_); }
 
-void UserPanel::open(const std::string& name, uint32_t fieldUnique, bool atPointer) {
+void UserPanel::open(const std::string& name, FieldId fieldUnique, bool atPointer) {
   if (name == player::name() || FieldObjectManage::isMe(fieldUnique)) return Close();
   _CharName = name;
   _ui32FieldUnique = fieldUnique;
@@ -80,13 +80,13 @@ void ChatCon_InteractUser::ClickReport() { toast(tr("UI.ChatCon.InteractUser.Pre
 // --- among friends
 
 void UICon_UserCommunication::Open(Kind Type, uint32_t DataKey, const std::string& Name, bool b_SetPos) {
-  open(Name, Type == FieldObject ? DataKey : 0, b_SetPos);
+  open(Name, Type == FieldObject ? FieldId(DataKey) : FieldId(), b_SetPos);
 }
 void UICon_UserCommunication::SetText() {
   UserPanel::SetText();
   Text_Alter = SttrageClass_InteractUser_Alter(_CharName).GetButtonText();
 }
 void UICon_UserCommunication::ClickAlert() {
-  SttrageClass_InteractUser_Alter(_CharName, _ui32FieldUnique).ClickButton();
+  SttrageClass_InteractUser_Alter(_CharName).ClickButton();
   Close();
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/ui/View.h"
+#include "net/Unique.h"
 
 // Beside a list of players: what can be done with the one who was tapped.
 class UserPanel : public View {
@@ -13,15 +14,15 @@ class UserPanel : public View {
   virtual void ClickParty();
   void ClickWhisper();
   void ClickBlock();
-  virtual void ClickReport();             // is announced only
+  virtual void ClickReport();  // is announced only
   void onCreated() override;
   void onDisabled() override { hide(); }  // it doesn't come back with its window
   void onDestroyed() override;
 
  protected:
-  void open(const std::string& name, uint32_t fieldUnique, bool atPointer);  // nobody meets himself
+  void open(const std::string& name, FieldId fieldUnique, bool atPointer);  // nobody meets himself
   std::string _CharName;
-  uint32_t _ui32FieldUnique = 0;  // 0: not known
+  FieldId _ui32FieldUnique;  // 0: not known
 
  private:
   void SetPosition();

@@ -227,7 +227,7 @@ void NetworkMain::SendMunpaNameChange(const std::string& name, int type) {
 
 namespace {
 void classChanged(const Asked& asked) {
-  MunpaMemberData* member = GameMain::dicMunpaMemberData.find(asked.who);
+  MunpaMemberData* member = GameMain::dicMunpaMemberData.find(CharId(asked.who));
   if (member) member->mClass = asked.value;
   const bool handsOver = Class(asked.value) == Class::Master;
   if (!handsOver && (guild::master() || Class(asked.value) != Class::ViceMaster)) return;
@@ -243,8 +243,8 @@ void classChanged(const Asked& asked) {
   NetworkMain::GetMunpaMemberList();
 }
 void requestAnswered(const Asked& asked, bool approved) {
-  const MunpaRequestData who = GameMain::dicMunpaRequestData.get(asked.who);
-  GameMain::dicMunpaRequestData.erase(asked.who);
+  const MunpaRequestData who = GameMain::dicMunpaRequestData.get(CharId(asked.who));
+  GameMain::dicMunpaRequestData.erase(CharId(asked.who));
   if (GameMain::dicMunpaRequestData.empty()) BadgeManager_New::Update_Munpa(JoinRequests, false);
   if (approved) toastGood(tr("UI.Bangpa.Alarm.MSG7", {{"<USER_NAME>", who.name}}));
 }
@@ -297,7 +297,7 @@ void NetworkProcess::ReceiveMunpa(const SP_Munpa& reply) {
       GameMain::dicApplyMunpaData.clear();
       become(reply._Munpa_Info, Class::Member);
       break;
-    case GuildAct::Exiled: GameMain::dicMunpaMemberData.erase(asked.who); break;
+    case GuildAct::Exiled: GameMain::dicMunpaMemberData.erase(CharId(asked.who)); break;
     case GuildAct::Exile:
     case GuildAct::Dissolve:
     case GuildAct::Leave: leave(); break;

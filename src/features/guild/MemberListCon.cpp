@@ -17,7 +17,7 @@ GUILD_PANEL(Control_AddTool, "Control_AddTool")
 using Class = MunpaMemberClass;
 
 namespace {
-MunpaMemberData* member(uint32_t unique) { return GameMain::dicMunpaMemberData.find(unique); }
+MunpaMemberData* member(CharId unique) { return GameMain::dicMunpaMemberData.find(unique); }
 bool isMe(const MunpaMemberData& one) { return one.uCUnique == PlayData::_CharUnique; }
 
 std::string presenceOf(const MunpaMemberData& one) {
@@ -42,7 +42,7 @@ bool mayJudge(const MunpaMemberData& one) {
 void ListItem_Munpa::setMember(const MunpaMemberData& one) {
   MunpaCon.hide();
   MemberCon.show();
-  DataKey = one.uCUnique;
+  DataKey = one.uCUnique.value;
   Image_MemberJob.sprite(GameMain::GetJobIcon(PCJob(one.mJob)));
   Text_MemberName = one.name;
   Text_MemberClass = guild::className(one.mClass);
@@ -58,7 +58,7 @@ void ListItem_Munpa::setMember(const MunpaMemberData& one) {
 void ListItem_Munpa::setRequest(const MunpaRequestData& who) {
   MunpaCon.hide();
   MemberCon.show();
-  DataKey = who.uCUnique;
+  DataKey = who.uCUnique.value;
   Image_MemberJob.sprite(GameMain::GetJobIcon(PCJob(who.job)));
   Text_MemberName = who.name;
   Text_MemberClass = fmt::format("Lv.{}", who.lv);
@@ -73,17 +73,17 @@ void ListItem_Munpa::ClickBg() {
     screen.ClickMainTab(management);
     return screen.panel<MunpaManagementCon>()->ClickSubTab(MunpaManagementCon::Requests);
   }
-  if (DataKey != PlayData::_CharUnique) screen.panel<Control_AddTool>()->Open(uint32_t(DataKey));
+  if (CharId(DataKey) != PlayData::_CharUnique) screen.panel<Control_AddTool>()->Open(CharId(DataKey));
 }
 void ListItem_Munpa::ClickMemberFriend() { above<MemberListCon>(*this).ClickMemberFriend(Text_MemberName.text()); }
-void ListItem_Munpa::ClickMemberClass() { above<MemberListCon>(*this).Control_ClassChange->Open(uint32_t(DataKey)); }
-void ListItem_Munpa::ClickMemberExile() { above<MemberListCon>(*this).MemberExile(uint32_t(DataKey)); }
+void ListItem_Munpa::ClickMemberClass() { above<MemberListCon>(*this).Control_ClassChange->Open(CharId(DataKey)); }
+void ListItem_Munpa::ClickMemberExile() { above<MemberListCon>(*this).MemberExile(CharId(DataKey)); }
 
 // --- the list
 
 void MemberListCon::onBuilt() {
   InfinitScroll.fill([this](ListItem_Munpa& row, int i) {
-    const uint32_t who = list_Key[size_t(i)];
+    const CharId who = list_Key[size_t(i)];
     if (requests_)
       row.setRequest(GameMain::dicMunpaRequestData.get(who));
     else if (const MunpaMemberData* one = member(who))
@@ -138,23 +138,23 @@ void MemberListCon::ClickMemberFriend(const std::string& name) {
   ask(*this, Question{.text = name + " 님에게 친구요청을 보내시겠습니까?", .title = "친구 신청"},
       [name] { NetworkMain::FriendOrAlert_New(name, NetworkMain::enum_FriendOrAlert::RequestFriend); });
 }
-void MemberListCon::MemberExile(uint32_t unique) {
+void MemberListCon::MemberExile(CharId unique) {
   const MunpaMemberData* one = member(unique);
   if (!one) return;
   ask(*this,
       Question{.text = tr("UI.Bangpa.Exile.User.Ask", {{"<USER_NAME>", one->name}}),
                .title = tr("UI.Bangpa.Exile.User")},
-      [unique] { NetworkMain::MunpaProcess(unique, GuildAct::Exile); });
+      [unique] { NetworkMain::MunpaProcess(unique.value, GuildAct::Exile); });
 }
 
 // --- the menu beside a member
 
-void Control_AddTool::Open(uint32_t unique) {
+void Control_AddTool::Open(CharId unique) {
   if (!member(unique)) return;
   ui32unique = unique;
   standAtFinger();
   UICon::Open();
-  if (auto* list = above<UICon_Munpa>(*this).panel<MemberListCon>()) list->InfinitScroll.choose(unique);
+  if (auto* list = above<UICon_Munpa>(*this).panel<MemberListCon>()) list->InfinitScroll.choose(unique.value);
 }
 void Control_AddTool::standAtFinger() {  // towards the middle of the screen
   if (InputState::touches().empty()) return;
@@ -172,7 +172,7 @@ void Control_AddTool::refresh() {
 void Control_AddTool::ClickBtn(int type) {
   enum { ChangeClass = 0, Exile = 5 };
   auto& list = *above<UICon_Munpa>(*this).panel<MemberListCon>();
-  const uint32_t unique = ui32unique;
+  const CharId unique = ui32unique;
   Close();
   if (type == ChangeClass)
     list.Control_ClassChange->Open(unique);
@@ -203,7 +203,7 @@ int countOf(Class rank) {
 
 void ListItem_Munpa_ClassChange::ClickListItem() { above<Control_ClassChange>(*this).ClickClass(*this); }
 
-void Control_ClassChange::Open(uint32_t unique) {
+void Control_ClassChange::Open(CharId unique) {
   const MunpaMemberData* one = member(unique);
   if (!one || !mayJudge(*one)) return;
   member_ = unique;
@@ -235,7 +235,9 @@ void Control_ClassChange::ClickConfirm() {
   const MunpaMemberData* one = member(member_);
   if (!one || !chosen_) return;
   const Class rank = *chosen_;
-  const auto change = [unique = member_, rank] { NetworkMain::MunpaProcess(unique, GuildAct::ChangeClass, int(rank)); };
+  const auto change = [unique = member_, rank] {
+    NetworkMain::MunpaProcess(unique.value, GuildAct::ChangeClass, int(rank));
+  };
   const std::string name = one->name;
   Close();
   if (rank == Class::ViceMaster)

@@ -15,14 +15,14 @@ class Control_ClassChange : public UICon {
   Children<ListItem_Munpa_ClassChange> ListItem{this, "ListItem_Munpa_ClassChange", 4};
   WIDGETS(Button_Confirm)
   CLICKS(ClickConfirm)
-  void Open(uint32_t unique);
+  void Open(CharId unique);
   using UICon::Open;
   void fill() override;
   void ClickClass(const ListItem_Munpa_ClassChange& row);
   void ClickConfirm();
 
  private:
-  uint32_t member_ = 0;
+  CharId member_;
   std::optional<MunpaMemberClass> chosen_;
 };
 
@@ -31,7 +31,7 @@ class Control_AddTool : public GuildPanel {
  public:
   WIDGETS(Text_Name, Button_Class, Button_Exile)
   CLICKS_EACH(6, ClickBtn)
-  void Open(uint32_t unique);
+  void Open(CharId unique);
   using UICon::Open;
   void refresh() override;
   void ClickBtn(int type);
@@ -39,7 +39,7 @@ class Control_AddTool : public GuildPanel {
 
  private:
   void standAtFinger();
-  uint32_t ui32unique = 0;
+  CharId ui32unique;
 };
 
 // The members, or who wants to be one: a tap on him leads to where he is taken in.
@@ -58,13 +58,13 @@ class MemberListCon : public GuildPanel {
   void refresh() override;
   void ClickMsgSet();
   void ClickMemberFriend(const std::string& name);
-  void MemberExile(uint32_t unique);
+  void MemberExile(CharId unique);
   void SendMemberJoinRequest();  // to those who ask, and back
   bool showsRequests() const { return requests_; }
 
  private:
   void SetWeeklyReward(int64_t contribution);
-  std::vector<uint32_t> list_Key;
+  std::vector<CharId> list_Key;
   bool requests_ = false;
   double nextRequests_ = 0;
 };

@@ -37,7 +37,7 @@ void ListItem_MunpaJoinRequest::ClickConfirmOrCancel(int refuses) {
 void MunpaManagementCon::onBuilt() {
   InfinitScroll.fill([this](ListItem_MunpaJoinRequest& row, int i) {
     const MunpaRequestData& one = GameMain::dicMunpaRequestData.at(list_Key[size_t(i)]);
-    row.DataKey = one.uCUnique;
+    row.DataKey = one.uCUnique.value;
     row.Img_UserJob.sprite(GameMain::GetJobIcon(PCJob(one.job)));
     row.Text_UserLevel = "Lv." + std::to_string(one.lv);
     row.Text_Member_Name = one.name;

@@ -43,6 +43,6 @@ class MunpaManagementCon : public GuildPanel {
 
  private:
   void showCastle();
-  std::vector<uint32_t> list_Key;
+  std::vector<CharId> list_Key;
   Tabs tabs_{Text_SubTab, Image_SubTab};
 };

@@ -59,7 +59,7 @@ void PartyResult(const SP_Party& reply) {
     case Kind::ChangeSetting: return setRules(reply.iVar1, reply.iVar2);
     case Kind::Invite: {
       if (int(GameMain::dicPartyMember.size()) >= party::LimitMemberCnt) return;
-      const Clickable* const there = FieldObjectManage::find(reply.uUnique);
+      const Clickable* const there = FieldObjectManage::find(FieldId(reply.uUnique));
       return PartyInviteWait(there ? there->GetName() : std::string(reply.strName), reply.iVar1);
     }
     case Kind::InviteWithdraw: endInvitation(); return closeCard();
@@ -67,7 +67,7 @@ void PartyResult(const SP_Party& reply) {
     case Kind::Leave: return party::PartyNone();
     case Kind::Kick: say(12); return closeCard();
     case Kind::JoinRequest:
-      UIManager::ConfirmWin_Party(PartyUIState::PartyJoinRequest, reply.strName, reply.uUnique);
+      UIManager::ConfirmWin_Party(PartyUIState::PartyJoinRequest, reply.strName, FieldId(reply.uUnique));
       return;
     case Kind::InviteAccept: return join(PartyState::PartyMember);
     case Kind::InviteRefuse: return toast(tr("SYSTEM.COMMUNICATION.ERROR.MSG.18", {{"<UserName>", reply.strName}}));
@@ -135,7 +135,7 @@ void party::PartyNone() {
 void NetworkProcess::ReceiveParty(const SP_Party& reply) {
   constexpr int dungeonOpen = 159;
   const Kind kind = Kind(reply.iType);
-  if (reply.uUnique == PlayData::_CharUnique && (kind == Kind::Leave || kind == Kind::JoinRefuse))
+  if (CharId(reply.uUnique) == PlayData::_CharUnique && (kind == Kind::Leave || kind == Kind::JoinRefuse))
     NetworkMain::bDungeonReady = false;
   const bool refused = failed(reply.iResult);
   if (reply.iResult == dungeonOpen) toast(tr("SYSTEM.ERROR.PartyDungeon.CantAction"));

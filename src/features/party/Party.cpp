@@ -11,11 +11,13 @@
 
 using Kind = PartyRequestKind;
 
-void NetworkMain::Party(uint32_t unique, Kind type, int var1, int var2, const std::string& name) {
-  request(UILock::Party,
-          CP_Party{.uUnique = unique, .strName = GetBasicName(name), .iType = int(type), .iVar1 = var1, .iVar2 = var2});
+void NetworkMain::Party(CharId unique, Kind type, int var1, int var2, const std::string& name) {
+  request(
+      UILock::Party,
+      CP_Party{
+          .uUnique = unique.value, .strName = GetBasicName(name), .iType = int(type), .iVar1 = var1, .iVar2 = var2});
 }
-void NetworkMain::PartyTarget(uint32_t unique) { request(UILock::PartyTarget, CP_Party_Target{.uUnique = unique}); }
+void NetworkMain::PartyTarget(FieldId unique) { request(UILock::PartyTarget, CP_Party_Target{.uUnique = unique}); }
 
 std::string NetworkMain::GetBasicName(const std::string& name) {
   const size_t open = name.find('['), close = open == name.npos ? open : name.find(']', open);

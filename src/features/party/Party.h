@@ -13,8 +13,8 @@ struct SP_Party_Target;
 struct SP_PartyPos;
 
 namespace NetworkMain {
-void Party(uint32_t unique, PartyRequestKind type, int var1, int var2, const std::string& name);
-void PartyTarget(uint32_t unique);                  // 0: nobody any more
+void Party(CharId unique, PartyRequestKind type, int var1, int var2, const std::string& name);
+void PartyTarget(FieldId unique);                   // 0: nobody any more
 std::string GetBasicName(const std::string& name);  // without the brackets that lists put around it
 }  // namespace NetworkMain
 

@@ -22,7 +22,7 @@ std::string word(int number) { return tr(fmt::format("SYSTEM.BASIC.COMMUNICATION
 std::string jobIcon(int job) { return GameMain::GetJobIcon(PCJob(job)); }
 
 // With the place where he is, once it is known.
-std::string nameOf(uint32_t unique, const PartyMember& member) {
+std::string nameOf(CharId unique, const PartyMember& member) {
   const MapInfo* const map = member.MapID != 0 ? GameMain::mapManage.GetMapInfo(member.MapID) : nullptr;
   const InnerMapInfo* const part = map ? map->innerMap(member.MapNum) : nullptr;
   if (unique == PlayData::_CharUnique || !part) return member.name;
@@ -43,7 +43,7 @@ void showIcons(Widgets& slots, const OrderedMap<int, std::string>& icons) {
 
 bool ListItem_PartyList::isMine() const { return uUnique == PlayData::_CharUnique; }
 
-void ListItem_PartyList::show(uint32_t unique, const PartyMember& member, int order) {
+void ListItem_PartyList::show(CharId unique, const PartyMember& member, int order) {
   if (std::exchange(uUnique, unique) != unique || (!isMine() && !party::leads())) BtnContainer.hide();
   BuffContainer.shown(!BtnContainer.shown());
   Image_MemberIcon.sprite(member.MemberNum == 1 ? "Icon_PartyLeader" : jobIcon(member.job));

@@ -9,13 +9,13 @@ class ListItem_PartyList : public View {
           Bar_MP, BtnContainer, BuffContainer)
   Widgets Image_BuffIcon{this, "Image_BuffIcon", 5}, Image_DeBuffIcon{this, "Image_DeBuffIcon", 5};
   CLICKS(Click, ClickLeave)
-  void show(uint32_t unique, const PartyMember& member, int order);
+  void show(CharId unique, const PartyMember& member, int order);
   void Click();
   void ClickLeave();
 
  private:
   bool isMine() const;
-  uint32_t uUnique = 0;
+  CharId uUnique;
 };
 
 // The tracker's page of the player's party.

@@ -27,7 +27,7 @@ std::optional<Answers> answersTo(PartyUIState state) {
 }
 }  // namespace
 
-void UICon_ConfirmWin_Party::Open(PartyUIState state, const std::string& name, uint32_t unique) {
+void UICon_ConfirmWin_Party::Open(PartyUIState state, const std::string& name, FieldId unique) {
   send(false);  // to whoever asked before
   if (state == PartySetting && party::PartyState == PartyState::PartyMember) return UICon::Close();
   UIState = state;

@@ -16,7 +16,7 @@ class UICon_ConfirmWin_Party : public QuestionWindow {
   CLICKS(ClickConfirm, ClickCancel, ClickMemberCnt, ClickShareMethod)
 
   using QuestionWindow::Open;
-  void Open(PartyUIState state, const std::string& name, uint32_t unique);
+  void Open(PartyUIState state, const std::string& name, FieldId unique);
   void ClickConfirm();
   void ClickCancel();
   void Close() override;
@@ -32,7 +32,7 @@ class UICon_ConfirmWin_Party : public QuestionWindow {
 
   PartyUIState UIState{};
   std::string strResponsName;
-  uint32_t returnUnique = 0;
+  FieldId returnUnique;
   int memberCnt = 4, shareMethod_Auto = 0;
   bool open_ = false;  // the question is
   float left_ = 0;     // seconds to answer it

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/Quests.h"
+#include "net/Unique.h"
 
 enum class QuestType_New : int;
 struct _TextData_QuestInfo_New;
@@ -40,7 +41,7 @@ enum QUEST_MSG_TYPE : int {
 namespace NetworkMain {
 // Checks whether it can be asked for now, and says why not. `unique`: the person it happens with. `NeedLock`: the
 // player waits for the answer.
-void QuestProcess(int type, int quest, uint32_t unique, int selection, bool NeedLock);
+void QuestProcess(int type, int quest, FieldId unique, int selection, bool NeedLock);
 void SendTutorialSKip();
 void ReceiveAllMissionReward(int type);  // asks for the rewards of all quests of this kind
 }  // namespace NetworkMain

@@ -64,7 +64,7 @@ void NetworkProcess::SendRequestRanking(RankType type) { NetworkMain::SendPacket
 void ListItem_Rank::SetData(RankType type, const RankData& data) {
   const bool season = type == RankType::SEASON, placed = data.i32rank != 0;
   const auto number = [&](int value) { return placed ? grouped(value) : "-"; };
-  DataKey = data.dwcharunique;
+  DataKey = data.dwcharunique.value;
   _Contetns1.shown(!season);
   _Contetns2.shown(season);
   _Btn_RewardButton.shown(type != RankType::Level);

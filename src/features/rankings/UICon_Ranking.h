@@ -9,7 +9,7 @@ enum class RankType : int { POWER = 0, PVP = 1, SEASON = 2, Level = 3 };
 // Somebody's place; 0: none.
 struct RankData {
   int i32rank = 0, _i32lastrank = 0;
-  uint32_t dwcharunique = 0;
+  CharId dwcharunique;
   std::string _wUserName, _wGuildName;
   int m_byJob = 0;
   int _i32score = 0, _i32lastscore = 0;

@@ -35,7 +35,7 @@ void dealIsDone() {
 }
 }  // namespace
 
-void NetworkMain::NpcShopBuy_New(int npcIndex, uint32_t fieldUnique, const ItemShopBuy& product) {
+void NetworkMain::NpcShopBuy_New(int npcIndex, FieldId fieldUnique, const ItemShopBuy& product) {
   const auto* row = TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New.find(product.iProductID);
   const auto* item = row ? TextDataHolder::GetTextData_ItemInfo().find(row->iNPCShop_ItemIndex) : nullptr;
   if (!item || product.iProductCnt < 1) return toast(tr("UI.SHOP.ERROR.MSG.5"));
@@ -49,7 +49,7 @@ void NetworkMain::NpcShopBuy_New(int npcIndex, uint32_t fieldUnique, const ItemS
   request(UILock::NpcShopBuy,
           CP_ShopBuy{.iNpcIndex = npcIndex, .uNpcFieldUnique = fieldUnique, .ItemShopBuy = product});
 }
-void NetworkMain::NpcShopBuy_New(int npcIndex, uint32_t fieldUnique, std::span<const ItemShopBuy> products) {
+void NetworkMain::NpcShopBuy_New(int npcIndex, FieldId fieldUnique, std::span<const ItemShopBuy> products) {
   if (std::none_of(products.begin(), products.end(), [](const ItemShopBuy& one) { return one.iProductCnt > 0; }))
     return toast(tr("UI.SHOP.ERROR.MSG.5"));
   CP_SHOPBUY_ALL all{.iNpcIndex = npcIndex, .npcFieldUnique = fieldUnique};
@@ -107,7 +107,7 @@ void NetworkProcess::ReceiveNPCShopLimit(const SP_PURCHASE_LIST& limits) {
 }
 
 void NetworkMain::RequestShopAutoList() { request(UILock::GetShopBuyList, CP_RequestShopAutoList{}); }
-void NetworkMain::SetShopAutoList(uint32_t trader, std::span<const int> products, std::span<const int> counts) {
+void NetworkMain::SetShopAutoList(FieldId trader, std::span<const int> products, std::span<const int> counts) {
   CP_SET_SHOPAUTOLIST list{._i32TargetFieldunique = trader};
   std::copy_n(products.begin(), std::min(products.size(), list.iProductID.size()), list.iProductID.begin());
   std::copy_n(counts.begin(), std::min(counts.size(), list.iProductCnt.size()), list.iProductCnt.begin());

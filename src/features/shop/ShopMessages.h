@@ -4,12 +4,12 @@
 
 // What is bought from traders and sold to them. Money comes by messages of its own.
 namespace NetworkMain {
-void NpcShopBuy_New(int npcIndex, uint32_t fieldUnique, const ItemShopBuy& product);  // or tells why not
-void NpcShopBuy_New(int npcIndex, uint32_t fieldUnique, std::span<const ItemShopBuy> products);
+void NpcShopBuy_New(int npcIndex, FieldId fieldUnique, const ItemShopBuy& product);  // or tells why not
+void NpcShopBuy_New(int npcIndex, FieldId fieldUnique, std::span<const ItemShopBuy> products);
 void NpcShopSell_New(int npcIndex, std::span<const ItemShopSell> items);
 // How many of each product the player wants to have; 20 of them are kept.
 void RequestShopAutoList();
-void SetShopAutoList(uint32_t trader, std::span<const int> products, std::span<const int> counts);
+void SetShopAutoList(FieldId trader, std::span<const int> products, std::span<const int> counts);
 void Tax();  // asks for the taxes of this place
 }  // namespace NetworkMain
 

@@ -102,7 +102,7 @@ void UICon_Store::onBuilt() {
 void UICon_Store::OpenBy(uint64_t unique, int npc, bool) {
   if (!TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.contains(npc)) return;
   OpenNpcIndex = npc;
-  OpenNpcFieldUnique = uint32_t(unique);
+  OpenNpcFieldUnique = FieldId(uint32_t(unique));
   Open();
 }
 void UICon_Store::fill() {

@@ -83,7 +83,7 @@ class UICon_Store : public UICon {
   void showTargets();
 
   int OpenNpcIndex = 0;
-  uint32_t OpenNpcFieldUnique = 0;
+  FieldId OpenNpcFieldUnique;
   std::vector<int> Lst_ShopIndex;
   int _iShopType = 0, _iShopIndex = 0;  // of what kind his products are, and the one that was tapped
   bool bBuy = false, whole_ = false;

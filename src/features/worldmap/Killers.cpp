@@ -1,3 +1,4 @@
+#include "core/PlayData.h"
 #include "features/duels/Duels.h"
 #include "features/worldmap/UICon_WorldMap.h"
 #include "net/Handler.h"
@@ -32,7 +33,7 @@ void UICon_WorldMap::SetChaosPos(const SP_MAP_HAKSALLIST& page) {
   }
   for (const stHaksalPlayerInfo& one : page._stHaksalPlayerInfo) {
     const Cell tile{int(one._ui32Position >> 16), int(one._ui32Position & 0xFFFF)};
-    if (one._ui32Position == 0 || FieldObjectManage::isMe(one._ui32Unique) || !picture_.shows(tile)) continue;
+    if (one._ui32Position == 0 || one._ui32Unique == PlayData::_CharUnique || !picture_.shows(tile)) continue;
     if (i32ChaosArr == killers_.size())
       killers_.push_back(SceneObject::create("ChaosPoint", &LocalContainer.object()).add<ChaosPoint>());
     killers_[i32ChaosArr++]->SetPos(one, tile, picture_);

@@ -50,7 +50,7 @@ class ChaosPoint : public View {
   void ClickChaosPoiont();
 
  private:
-  uint32_t unique_ = 0;
+  CharId unique_;
 };
 
 // The map of the world, and of each of its parts with all places to which the player can warp.

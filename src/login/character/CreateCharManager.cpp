@@ -151,7 +151,7 @@ void CreateCharManager::CreateChar() {
   NetworkProcess::SendCharCreate(NetworkProcess::Create, 0, int(SelectedJob), Gender, Partisan, name);
 }
 
-void CreateCharManager::CreateResult(int result, uint32_t charUnique) {
+void CreateCharManager::CreateResult(int result, CharId charUnique) {
   switch (result) {
     case 0:
       NetworkProcess::SendSelectChar(charUnique);  // forgets the character before

@@ -39,7 +39,7 @@ class CreateCharManager : public View {
   void SelectJob(int job);
   void SelectJob_Open(int job);
   void CreateChar();
-  void CreateResult(int result, uint32_t charUnique);
+  void CreateResult(int result, CharId charUnique);
   void Back();
   void Close() { Back(); }
   void FadeInOut();

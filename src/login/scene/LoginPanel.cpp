@@ -20,7 +20,7 @@ void LoginPanel::clear() {
   Image_Panel->groupAlpha = 0;
 }
 
-void LoginPanel::StartCo_FadeOut(uint32_t ui32Unique, SceneObject& go, int Type) {
+void LoginPanel::StartCo_FadeOut(CharId ui32Unique, SceneObject& go, int Type) {
   ui32CharIndex = ui32Unique;
   fCurVal = fMinVal;
   Go = go;
@@ -29,8 +29,8 @@ void LoginPanel::StartCo_FadeOut(uint32_t ui32Unique, SceneObject& go, int Type)
   if (!activeSelf()) go.show();
   Corou_Fade = start(fadeOut());
 }
-void LoginPanel::StartCo_FadeOut(int _int_1, uint32_t ui32Unique, int _int_2, int _int_3, int _int_4,
-                                 std::string _str_1, SceneObject& go, int Type) {
+void LoginPanel::StartCo_FadeOut(int _int_1, CharId ui32Unique, int _int_2, int _int_3, int _int_4, std::string _str_1,
+                                 SceneObject& go, int Type) {
   Image_Panel->groupAlpha = fMinVal;
   int_1 = _int_1, ui32_1 = ui32Unique, int_2 = _int_2, int_3 = _int_3, int_4 = _int_4, str_1 = std::move(_str_1);
   StartCo_FadeOut(ui32CharIndex, go, Type);

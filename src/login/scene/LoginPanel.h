@@ -2,6 +2,7 @@
 #include "engine/Precompiled.h"
 #include "engine/ui/Control.h"
 #include "engine/ui/View.h"
+#include "net/Unique.h"
 
 // The sheet over the login's screens. It darkens and clears around every change between them, and can hold back a
 // start of the game for a moment.
@@ -12,9 +13,9 @@ class LoginPanel : public View {
   RoutineHandle Corou_Fade;
   Ref<SceneObject> Go;  // the screen that is emptied once the start was sent
   int iType = 0;        // 0: choose a character, else create one
-  uint32_t ui32CharIndex = 0;
+  CharId ui32CharIndex;
   int int_1 = 0, int_2 = 0, int_3 = 0, int_4 = 0;  // what SendCharCreate takes, in its order
-  uint32_t ui32_1 = 0;
+  CharId ui32_1;
   std::string str_1;
 
   void fade(float from, float to, double seconds, std::function<void()> then = {});  // shows it; an older fade ends
@@ -24,8 +25,8 @@ class LoginPanel : public View {
   void stopFade();
   void clear();  // shown, but nothing is seen of it
 
-  void StartCo_FadeOut(uint32_t ui32Unique, SceneObject& go, int Type);
-  void StartCo_FadeOut(int _int_1, uint32_t ui32Unique, int _int_2, int _int_3, int _int_4, std::string _str_1,
+  void StartCo_FadeOut(CharId ui32Unique, SceneObject& go, int Type);
+  void StartCo_FadeOut(int _int_1, CharId ui32Unique, int _int_2, int _int_3, int _int_4, std::string _str_1,
                        SceneObject& go, int Type);
   void SendGameStart();
   void onBuilt() override { Image_Panel = object().need<Control>(); }

@@ -245,11 +245,11 @@ void LoginUIMnanger::SetLoginBGEffects(bool bOn, bool bLogin) {
 
 // --- timed starts
 
-void LoginUIMnanger::UnconnectedScreen(bool bActive, uint32_t ui32Unique, SceneObject& go, int iType) {
+void LoginUIMnanger::UnconnectedScreen(bool bActive, CharId ui32Unique, SceneObject& go, int iType) {
   LoginPanel->object().setActive(bActive);
   LoginPanel->StartCo_FadeOut(ui32Unique, go, iType);
 }
-void LoginUIMnanger::UnconnectedScreen(bool bActive, int int_1, uint32_t ui32_1, int int_2, int int_3, int int_4,
+void LoginUIMnanger::UnconnectedScreen(bool bActive, int int_1, CharId ui32_1, int int_2, int int_3, int int_4,
                                        std::string str_1, SceneObject& go, int iType) {
   LoginPanel->object().setActive(bActive);
   LoginPanel->StartCo_FadeOut(int_1, ui32_1, int_2, int_3, int_4, std::move(str_1), go, iType);

@@ -95,8 +95,8 @@ class LoginUIMnanger : public View {
   void ClickNotice();
 
   // Sends the choice or the new character after a while, behind a cover.
-  void UnconnectedScreen(bool bActive, uint32_t ui32Unique, SceneObject& go, int iType);
-  void UnconnectedScreen(bool bActive, int int_1, uint32_t ui32_1, int int_2, int int_3, int int_4, std::string str_1,
+  void UnconnectedScreen(bool bActive, CharId ui32Unique, SceneObject& go, int iType);
+  void UnconnectedScreen(bool bActive, int int_1, CharId ui32_1, int int_2, int int_3, int int_4, std::string str_1,
                          SceneObject& go, int iType);
   void JoinEffectActive(bool) {}
 

@@ -48,7 +48,7 @@ SelectCharInfo SelectCharInfo::from(const SP_CharINFO& packet) {
           .iEpisode = quest ? quest->iEpisodeIndex : 0};
 }
 
-void NetworkProcess::SendCharCreate(int type, uint32_t unique, int job, int gender, int partisan,
+void NetworkProcess::SendCharCreate(int type, CharId unique, int job, int gender, int partisan,
                                     const std::string& name) {
   Log::log("CM_CHARCREATE : {} / {} / {} / {} / {} / {}", type, unique, job, gender, partisan, name);
   UIManager::UILock_On(UILock::Connect);

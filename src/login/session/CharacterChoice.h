@@ -5,7 +5,7 @@
 // A character to choose from.
 struct SelectCharInfo {
   int totalCnt = 0, curCharNum = 0;  // its place in the list, from 1
-  uint32_t charunique = 0;
+  CharId charunique;
   int pcid = 0, charJob = 0, charGender = 0, charLv = 0;
   std::string Name, gName;                                               // its own and its guild's
   uint32_t deleteTimeStamp = 0, uMakeTimeStamp = 0, uSaveTimeStamp = 0;  // the first: 0 unless it is to be deleted
@@ -33,10 +33,10 @@ void OpeningEnd_Create(bool bDelay);  // to the creation
 
 // What SendCharCreate asks for.
 enum CharacterRequest { Create = 0, Delete = 1, KeepAfterAll = 2, ClearAccount = 100 };
-void SendCharCreate(int type, uint32_t unique, int job, int gender, int partisan, const std::string& name);
+void SendCharCreate(int type, CharId unique, int job, int gender, int partisan, const std::string& name);
 void ReceiveCharCreate(const SP_CharCreate& result);
 
-void SendSelectChar(uint32_t unique);                          // enters the world
+void SendSelectChar(CharId unique);                            // enters the world
 void ReceiveUserCharselectOut(const SP_USER_CHARSELECT_OUT&);  // the player took too long
 void BackServerSelect_ConfirmRecive(bool);
 }  // namespace NetworkProcess

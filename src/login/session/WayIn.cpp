@@ -401,7 +401,7 @@ void NetworkProcess::OpeningEnd_Create(bool) {
 
 // --- one of them enters the world (SelectCharManager::GameStart, CreateCharManager::CreateResult)
 
-void NetworkProcess::SendSelectChar(uint32_t unique) {
+void NetworkProcess::SendSelectChar(CharId unique) {
   resetStates(Life::Character);  // before anything of the chosen one arrives
   PlayData::_CharUnique = unique;
   Log::log("CM_CHARSELECT : {}", unique);

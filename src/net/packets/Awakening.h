@@ -75,7 +75,7 @@ struct SP_AwakeTimeUpdate : Packet<PROTOCOL::SM_AWAKETIMEUPDATE> {
 };
 
 struct SP_AWAKE_APPEAR : Packet<PROTOCOL::SM_AWAKE_APPEAR> {
-  uint32_t _dwOwnerFieldunique = 0;
+  FieldId _dwOwnerFieldunique;
   uint32_t _dwDetail1 = 0;
   uint32_t _dwDetail2 = 0;
   uint32_t _dwDetail3 = 0;

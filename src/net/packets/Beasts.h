@@ -35,7 +35,7 @@ struct SP_SinSu_Combine : Packet<PROTOCOL::SM_SINSU_COMBINE> {
 };
 
 struct SP_SinSu_Appear : Packet<PROTOCOL::SM_SINSU_APPEAR> {
-  uint32_t dwOwnerFieldunique = 0;
+  FieldId dwOwnerFieldunique;
   int32_t iSinSuID = 0;
   int32_t iType = 0;
   int32_t i32AvatarSkinIndex = 0;
@@ -114,7 +114,7 @@ struct SP_SinSu_List : Packet<PROTOCOL::SM_SINSU_LIST> {
 };
 
 struct SP_SinSu_DisAppear : Packet<PROTOCOL::SM_SINSU_DISAPPEAR> {
-  uint32_t dwOwnerFieldunique = 0;
+  FieldId dwOwnerFieldunique;
   int32_t iType = 0;
   int32_t iOriginPcindex = 0;
 };
@@ -148,7 +148,7 @@ struct SP_SINSULIST : Packet<PROTOCOL::SM_SINSULIST> {
 };
 
 struct SP_SinSu_Appear_New : Packet<PROTOCOL::SM_SINSU_APPEAR_NEW> {
-  uint32_t dwOwnerFieldunique = 0;
+  FieldId dwOwnerFieldunique;
   int32_t iRealIndex = 0;
   int32_t iSkinIndex = 0;
 };

@@ -3,7 +3,7 @@
 #include "net/packets/Shared.h"
 
 struct BangpaCastleBossInfo {
-  uint32_t _ui32FiledUnique = 0;
+  FieldId _ui32FiledUnique;
   int32_t _i32BossLife = 0;
   int32_t _i32HP = 0;
   int32_t _i32RegenTime = 0;
@@ -19,7 +19,7 @@ struct CastleAllianceInfo {
 };
 
 struct CastleAllianceMember {
-  uint32_t _ui32CharUnique = 0;
+  CharId _ui32CharUnique;
   Line16<21> _strCharName;
   uint32_t _ui32MemberInfo = 0;
   int32_t _i32Myungho = 0;
@@ -82,7 +82,7 @@ struct CastleInfo_4725kD {
   stMunpaSymbolInfo _iGuildSymbolindex;
   Line16<21> _strGuildName;
   Line16<21> _strOwnerCharName;
-  uint32_t _ui32OwnerCharUnique = 0;
+  CharId _ui32OwnerCharUnique;
   uint32_t _ui32RemainBattleSecond = 0;
   int32_t _i32DeclareCount = 0;
   uint32_t _ui32DeclareInfo = 0;
@@ -93,7 +93,7 @@ struct CastleInfo_4725kD {
 #pragma pack(pop)
 
 struct MercenaryList {
-  uint32_t uUnique = 0;
+  CharId uUnique;
   int32_t iLevel = 0;
   int32_t Job = 0;
   Line16<21> strName;
@@ -113,14 +113,14 @@ struct MercenaryRecruitList {
 
 struct MercenaryRequest {
   Line16<21> name;
-  uint32_t charUnique = 0;
+  CharId charUnique;
   int32_t job = 0;
   int32_t level = 0;
   Munpa_Info _Munpa_Info;
 };
 
 struct SinmulBuffInfo {
-  uint32_t charunique = 0;
+  CharId charunique;
   Line16<21> name;
   int32_t SinmulBuffNumber = 0;
 };

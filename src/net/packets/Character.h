@@ -79,7 +79,7 @@ struct CP_CLONE_SUMMON_PROCESS : Packet<PROTOCOL::CM_CLONE_SUMMON_PROCESS> {
 struct SP_CLONE_SUMMON_PROCESS : Packet<PROTOCOL::SM_CLONE_SUMMON_PROCESS> {
   int32_t i32Result = 0;
   int32_t i32Type = 0;
-  uint32_t ui32FieldUnique = 0;
+  FieldId ui32FieldUnique;
 };
 
 struct CP_CLONE_INFO_LIST : Packet<PROTOCOL::CM_CLONE_INFO_LIST> {

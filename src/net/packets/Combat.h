@@ -8,12 +8,12 @@ struct stOfflinePickUpItem {
 };
 
 struct CP_Attack : Packet<PROTOCOL::CM_ATTACK> {
-  uint32_t dwFieldUnique = 0;
+  FieldId dwFieldUnique;
 };
 
 struct SP_Attack : Packet<PROTOCOL::SM_ATTACK> {
-  uint32_t dwFieldUnique = 0;
-  uint32_t dwFieldUnique_Target = 0;
+  FieldId dwFieldUnique;
+  FieldId dwFieldUnique_Target;
   uint32_t _position = 0;
   uint32_t _result = 0;
   Array<uint32_t, 5> _ui32Damage;
@@ -28,7 +28,7 @@ struct SP_Attack : Packet<PROTOCOL::SM_ATTACK> {
 
 struct CP_Skill : Packet<PROTOCOL::CM_SKILL> {
   uint32_t iSkillIndex = 0;
-  uint32_t dwFieldUnique = 0;
+  FieldId dwFieldUnique;
 };
 
 struct SP_Skill : Packet<PROTOCOL::SM_SKILL> {
@@ -36,8 +36,8 @@ struct SP_Skill : Packet<PROTOCOL::SM_SKILL> {
   uint32_t iSkillIndex = 0;
   int32_t iSkillLv = 0;
   int32_t Type = 0;
-  uint32_t dwFieldUnique1 = 0;
-  uint32_t dwFieldUnique2 = 0;
+  FieldId dwFieldUnique1;
+  FieldId dwFieldUnique2;
   uint32_t uDamage = 0;
   Array<uint32_t, 5> _ui32Damage;
   uint32_t _position = 0;
@@ -45,13 +45,13 @@ struct SP_Skill : Packet<PROTOCOL::SM_SKILL> {
 };
 
 struct SP_BUFF_OFF : Packet<PROTOCOL::SM_BUFF_OFF> {
-  uint32_t uFieldUnique = 0;
+  FieldId uFieldUnique;
   int32_t iBuffIndex = 0;
 };
 
 struct SP_BUFF_APPEAR : Packet<PROTOCOL::SM_BUFF_APPEAR> {
-  uint32_t uFieldUnique = 0;
-  uint32_t dwCasterFieldUnique = 0;
+  FieldId uFieldUnique;
+  FieldId dwCasterFieldUnique;
   int32_t iBuffIndex = 0;
   uint32_t uRemainTime = 0;
 };
@@ -63,13 +63,13 @@ struct SP_Bujeog_Buff : Packet<PROTOCOL::SM_BUJEOG_BUFF> {
 };
 
 struct CP_Npc_Buff : Packet<PROTOCOL::CM_NPC_BUFF> {
-  uint32_t dwFieldUnique = 0;
+  FieldId dwFieldUnique;
   int32_t iNpcID = 0;
 };
 
 struct SP_Npc_Buff : Packet<PROTOCOL::SM_NPC_BUFF> {
   int32_t iResult = 0;
-  uint32_t dwFieldUnique = 0;
+  FieldId dwFieldUnique;
   int32_t iNpcID = 0;
 };
 
@@ -82,14 +82,14 @@ struct CP_LIFE_ACTION : Packet<PROTOCOL::CM_LIFE_ACTION> {
 struct SP_LIFE_ACTION : Packet<PROTOCOL::SM_LIFE_ACTION> {
   int32_t _i32Result = 0;
   int32_t _i32Direction = 0;
-  uint32_t _ui32FieldUnique = 0;
+  FieldId _ui32FieldUnique;
   int32_t _i32Type = 0;
 };
 
 struct SP_LIFE_ACTION_PROCESS : Packet<PROTOCOL::SM_LIFE_ACTION_PROCESS> {
   int32_t i32Type = 0;
   int32_t i32ResultItemIndex = 0;
-  uint32_t ui32_FieldUnique = 0;
+  FieldId ui32_FieldUnique;
 };
 
 struct CP_Auto_Client : Packet<PROTOCOL::CP_AUTO_CLIENT> {
@@ -114,5 +114,5 @@ struct SP_Auto_Info : Packet<PROTOCOL::SP_AUTO_INFO> {
 };
 
 struct SP_REGIST_UI : Packet<PROTOCOL::SM_REGIST_UI> {
-  uint32_t _i32FieldUnique = 0;
+  FieldId _i32FieldUnique;
 };

@@ -16,7 +16,7 @@ struct BossAreaInfo {
 };
 
 struct PartyDungeonMemberInfo {
-  uint32_t dwCharunique = 0;
+  CharId dwCharunique;
   Line16<21> charName;
   Line16<21> munpaName;
   int32_t imunpaIconIDX = 0;
@@ -36,8 +36,8 @@ struct stBossRaidRankInfo {
 };
 
 struct stDungeonMemberInfo {
-  uint32_t dwCharunique = 0;
-  uint32_t dwFieldunique = 0;
+  CharId dwCharunique;
+  FieldId dwFieldunique;
   int32_t iReady = 0;
   int32_t iState = 0;
   int32_t iLevel = 0;
@@ -189,7 +189,7 @@ struct CP_PARTY_DUNGEON_CONFIRM_RESULT : Packet<PROTOCOL::CM_PARTY_DUNGEON_CONFI
 };
 
 struct SP_PARTY_DUNGEON_CONFIRM_RESULT : Packet<PROTOCOL::SM_PARTY_DUNGEON_CONFIRM_RESULT> {
-  uint32_t i32Charunique = 0;
+  CharId i32Charunique;
   int32_t result = 0;
 };
 

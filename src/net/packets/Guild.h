@@ -59,7 +59,7 @@ struct MunpaLog {
 };
 
 struct MunpaMemberList {
-  uint32_t uCUnique = 0;
+  CharId uCUnique;
   Line16<21> name;
   uint32_t uMemberInfo = 0;
   uint32_t uLastLogOutTimeStamp = 0;
@@ -79,7 +79,7 @@ struct MunpaMissionInfo {
 };
 
 struct MunpaRequestList {
-  uint32_t uCUnique = 0;
+  CharId uCUnique;
   int32_t job = 0;
   int32_t sex = 0;
   int32_t lv = 0;
@@ -288,7 +288,7 @@ struct SP_Munpa_Intro : Packet<PROTOCOL::SM_MUNPA_INTRO> {
 };
 
 struct SP_Munpa_Appear : Packet<PROTOCOL::SM_MUNPA_APPEAR> {
-  uint32_t uUnique = 0;
+  FieldId uUnique;
   Munpa_Info _Munpa_Info;
 };
 
@@ -359,7 +359,7 @@ struct CP_MUNPACONTRIBUTE : Packet<PROTOCOL::CM_MUNPA_CONTRIBUTE> {};
 
 struct SP_MUNPACONTRIBUTE : Packet<PROTOCOL::SM_MUNPA_CONTRIBUTE> {
   uint32_t _ui64MunpaContribute = 0;
-  uint32_t _ui64CharUnique = 0;
+  CharId _ui64CharUnique;
   uint32_t _ui64CharContribute = 0;
   uint32_t _ui64CharWeekContribute = 0;
 };
@@ -503,7 +503,7 @@ struct SP_WORLDBANGPA_RANK_BUFF : Packet<PROTOCOL::SM_WORLDBANGPA_RANK_BUFF> {
 };
 
 struct SP_WORLDBANGPA_RANK_TITLE : Packet<PROTOCOL::SM_WORLDBANGPA_RANK_TITLE> {
-  uint32_t _ui32FieldUnique = 0;
+  FieldId _ui32FieldUnique;
   int32_t _i32BuffRank = 0;
 };
 
@@ -598,7 +598,7 @@ struct SP_MUNPA_SYMBOL_CHANGE : Packet<PROTOCOL::SM_MUNPA_SYMBOL_CHANGE> {
 };
 
 struct SP_MUNPA_SYMBOL_APPEAR : Packet<PROTOCOL::SM_MUNPA_SYMBOL_APPEAR> {
-  uint32_t _dwFieldUnique = 0;
+  FieldId _dwFieldUnique;
   stMunpaSymbolInfo _stSymbolInfo;
 };
 

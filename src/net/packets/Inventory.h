@@ -26,7 +26,7 @@ struct CP_Equip : Packet<PROTOCOL::CM_EQUIP> {
 };
 
 struct SP_Equip : Packet<PROTOCOL::SM_EQUIP> {
-  uint32_t dwFieldUnique = 0;
+  FieldId dwFieldUnique;
   int32_t iIndex = 0;
 };
 
@@ -36,7 +36,7 @@ struct CP_Dequip : Packet<PROTOCOL::CM_DEQUIP> {
 };
 
 struct SP_Dequip : Packet<PROTOCOL::SM_DEQUIP> {
-  uint32_t dwFieldUnique = 0;
+  FieldId dwFieldUnique;
   int32_t iIndex = 0;
 };
 
@@ -130,7 +130,7 @@ struct SP_Item : Packet<PROTOCOL::SM_ITEM> {
 
 struct SP_AllEquip : Packet<PROTOCOL::SM_ALL_EQUIP> {
   PC_Info _PcInfo;
-  uint32_t uFieldUnique = 0;
+  FieldId uFieldUnique;
 };
 
 struct CP_ItemUse : Packet<PROTOCOL::CM_ITEM_USE> {
@@ -147,7 +147,7 @@ struct SP_ItemUse : Packet<PROTOCOL::SM_ITEM_USE> {
 };
 
 struct SP_ItemUse_Appear : Packet<PROTOCOL::SM_ITEM_USE_APPEAR> {
-  uint32_t uFieldUnique = 0;
+  FieldId uFieldUnique;
   int32_t iItemID = 0;
 };
 

@@ -15,8 +15,8 @@ struct ZodiacStone_Info {
 
 // Everything the player owns and is, sent on entering the world.
 struct SP_MyCharacterInfo_New : Packet<PROTOCOL::SM_MYCHARACTERINFO> {
-  uint32_t dwFieldUnique = 0;
-  uint32_t dwCharacterUnique = 0;
+  FieldId dwFieldUnique;
+  CharId dwCharacterUnique;
   int64_t expPoint = 0;
   Array<ItemInfo_New, 300> ItemLiveData;
   int32_t InvenCnt = 0;
@@ -57,14 +57,14 @@ struct SP_MyCharacterInfo_New : Packet<PROTOCOL::SM_MYCHARACTERINFO> {
 };
 
 struct SP_Money : Packet<PROTOCOL::SM_MONEY> {
-  uint32_t uFieldUnique = 0;
+  FieldId uFieldUnique;
   int64_t i64Money = 0;
 };
 
 struct SP_LevelUp : Packet<PROTOCOL::SM_LEVELUP> {
   int32_t iType = 0;
   int32_t iLevel = 0;
-  uint32_t _TargetFieldUnique = 0;
+  FieldId _TargetFieldUnique;
 };
 
 struct SP_Exp : Packet<PROTOCOL::SM_EXP> {
@@ -81,7 +81,7 @@ struct SP_Ruby : Packet<PROTOCOL::SM_RUBY> {
 };
 
 struct SP_Tendency : Packet<PROTOCOL::SM_TENDENCY> {
-  uint32_t dwFieldUnique = 0;
+  FieldId dwFieldUnique;
   uint32_t dwCastleTeamUnique = 0;
   int32_t tendency = 0;
   Bool32 pkMode;
@@ -106,15 +106,15 @@ struct SP_ChangeName : Packet<PROTOCOL::SM_CHANGENAME> {
 };
 
 struct SP_ChangeUserAppear : Packet<PROTOCOL::SM_CHANGE_USER_APPEAR> {
-  uint32_t m_dwFieldUnique = 0;
-  uint32_t m_dwCharUnique = 0;
+  FieldId m_dwFieldUnique;
+  CharId m_dwCharUnique;
   Line16<21> m_strChangeName;
 };
 
 struct SP_LATENCY_STAT : Packet<PROTOCOL::SM_LATENCY_STAT> {};
 
 struct SP_CHARACTER_UPGRADE : Packet<PROTOCOL::SM_CHARACTER_UPGRADE> {
-  uint32_t _ui32Fieldunique = 0;
+  FieldId _ui32Fieldunique;
   int32_t _i32GradeJob = 0;
   int32_t _i32PcIndex = 0;
   int32_t _i32OriginPcIndex = 0;

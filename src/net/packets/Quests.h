@@ -40,7 +40,7 @@ struct SP_MyQuestInfo : Packet<PROTOCOL::SM_MYQUEST_INFO> {
 struct CP_Quest_Process : Packet<PROTOCOL::CM_QUEST_PROCESS> {
   int32_t iType = 0;
   int32_t iQIDX = 0;
-  uint32_t uUnique = 0;
+  FieldId uUnique;
   int32_t iSelectNum = 0;
 };
 
@@ -59,7 +59,7 @@ struct SP_Quest_Init : Packet<PROTOCOL::SM_QUEST_INIT> {
 };
 
 struct CP_ClickNPC : Packet<PROTOCOL::CM_CLICKNPC> {
-  uint32_t dwFieldUnique = 0;
+  FieldId dwFieldUnique;
 };
 
 struct SP_ACHIEVE_REWARD : Packet<PROTOCOL::SM_ACHIEVE_REWARD> {

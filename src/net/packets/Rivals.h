@@ -8,7 +8,7 @@ struct KillingBookRecord_New {
   Line16<21> m_TargetName;
   Line16<21> m_TargetMunpaName;
   int32_t _i32Point = 0;
-  uint32_t _ui32Unique = 0;
+  CharId _ui32Unique;
   int32_t _i32MunpaIndex = 0;
   int32_t _i32TargetMunpaIndex = 0;
   stMunpaSymbolInfo _stMunpaSimbolInfo;
@@ -59,7 +59,7 @@ struct stCampRankInfoRealTime {
 };
 
 struct stHaksalPlayerInfo {
-  uint32_t _ui32Unique = 0;
+  CharId _ui32Unique;
   uint32_t _ui32Position = 0;
   Line16<21> _wcName;
 };
@@ -75,7 +75,7 @@ struct stMyCampInfo {
 struct stRankingInfo {
   int32_t i32rank = 0;
   int32_t _i32lastrank = 0;
-  uint32_t dwcharunique = 0;
+  CharId dwcharunique;
   Line16<21> _wUserName;
   uint8_t m_byJob = 0;
   uint32_t dwGuildunique = 0;
@@ -85,7 +85,7 @@ struct stRankingInfo {
 };
 
 struct stServerHaksalPlayerInfo {
-  uint32_t _ui32CharUnique = 0;
+  CharId _ui32CharUnique;
   uint32_t _ui32Detail = 0;
   uint32_t _ui32KillDeath = 0;
   Line16<21> _wcName;
@@ -95,7 +95,7 @@ struct stServerHaksalPlayerInfo {
 };
 
 struct stVillainInfo_Client {
-  uint32_t _dwCharunique = 0;
+  CharId _dwCharunique;
   uint32_t _ui32MunpaUnique = 0;
   int32_t _i32JobCode = 0;
   stMunpaSymbolInfo _stMunpaSimbolinfo;
@@ -111,7 +111,7 @@ struct SP_PcKill : Packet<PROTOCOL::SM_PCKILL> {
 };
 
 struct SP_DeadInfos : Packet<PROTOCOL::SM_DEADINFO> {
-  uint32_t uKillUnique = 0;
+  FieldId uKillUnique;
   Line16<16> strKillMsg;
   uint32_t uDeadTime = 0;
   int32_t iLossExp = 0;
@@ -181,7 +181,7 @@ struct SP_KillingBook_Msg : Packet<PROTOCOL::SM_KILLING_MSG> {
 struct CP_Revenge : Packet<PROTOCOL::CM_REVENGE> {
   int32_t _i32Type = 0;
   uint32_t _ui32RecordTimestamp = 0;
-  uint32_t _ui32RecordCharUnique = 0;
+  CharId _ui32RecordCharUnique;
 };
 
 struct SP_Revenge : Packet<PROTOCOL::SM_REVENGE> {
@@ -220,7 +220,7 @@ struct SP_MY_PK_GRACE_APPEAR : Packet<PROTOCOL::SM_MY_PK_GRACE_APPEAR> {
 };
 
 struct CP_MAP_KWANGSAL_WARP : Packet<PROTOCOL::CM_MAP_KWANGSAL_WARP> {
-  uint32_t _i32TargetUnique = 0;
+  CharId _i32TargetUnique;
 };
 
 struct SP_MAP_KWANGSAL_WARP : Packet<PROTOCOL::SM_MAP_KWANGSAL_WARP> {
@@ -295,7 +295,7 @@ struct SP_VILLAIN_RANK_LIST : Packet<PROTOCOL::SM_VILLAIN_RANK_LIST> {
 
 struct SP_VILLAIN_APPEAR : Packet<PROTOCOL::SM_VILLAIN_APPEAR> {
   int32_t _i32Type = 0;
-  uint32_t _dwFieldUnique = 0;
+  FieldId _dwFieldUnique;
   Line16<21> _wUserNickName;
 };
 
@@ -309,10 +309,10 @@ struct SP_VILLAIN_DEBUFF_INFO : Packet<PROTOCOL::SM_VILLAIN_DEBUFF_INFO> {
 };
 
 struct CP_VILLAIN_WARP : Packet<PROTOCOL::CM_VILLAIN_WARP> {
-  uint32_t _dwCharunique = 0;
+  CharId _dwCharunique;
 };
 
 struct SP_VILLAIN_WARP : Packet<PROTOCOL::SM_VILLAIN_WARP> {
   int32_t _i32Result = 0;
-  uint32_t _dwCharunique = 0;
+  CharId _dwCharunique;
 };

@@ -14,7 +14,7 @@ struct CharMadeInfo {
 };
 
 struct CharSelect {
-  uint32_t charunique = 0;
+  CharId charunique;
   int32_t charJob = 0;
   int32_t charLv = 0;
   int32_t charGender = 0;
@@ -70,7 +70,7 @@ struct SP_CharMadeInfo : Packet<PROTOCOL::SM_CHARMADEINFO> {
 };
 
 struct CP_CharSelect : Packet<PROTOCOL::CM_CHARSELECT> {
-  uint32_t dwSelectUnique = 0;
+  CharId dwSelectUnique;
   int32_t ClientVer = 0;
   int32_t BundleVer = 0;
 };
@@ -119,7 +119,7 @@ struct SP_MapLoad : Packet<PROTOCOL::SM_MAPLOAD> {
 
 struct CP_CharCreate : Packet<PROTOCOL::CM_CHARCREATE> {
   int32_t iType = 0;
-  uint32_t iDelUnique = 0;
+  CharId iDelUnique;
   int32_t Job = 0;
   int32_t Gender = 0;
   int32_t Partisan = 0;
@@ -130,7 +130,7 @@ struct CP_CharCreate : Packet<PROTOCOL::CM_CHARCREATE> {
 struct SP_CharCreate : Packet<PROTOCOL::SM_CHARCREATE> {
   int32_t iType = 0;
   int32_t iResult = 0;
-  uint32_t iCharUnique = 0;
+  CharId iCharUnique;
 };
 
 struct SP_DuplicateKill : Packet<PROTOCOL::SM_DUPLICATE_KILL> {

@@ -7,7 +7,7 @@ struct _tileInfo {
   int32_t y = 0;
   int32_t tileType = 0;
   int32_t unittype = 0;
-  uint32_t dwCharUnique = 0;
+  CharId dwCharUnique;
   Line16<21> name;
 };
 
@@ -76,7 +76,7 @@ struct CP_TEST : Packet<PROTOCOL::CM_TEST> {
 };
 
 struct SP_TEST : Packet<PROTOCOL::SM_TEST> {
-  uint32_t dwFieldunique = 0;
+  FieldId dwFieldunique;
   int32_t iGrade = 0;
   int32_t iJob = 0;
   int32_t iGender = 0;

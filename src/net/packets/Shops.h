@@ -31,7 +31,7 @@ struct ItemShopSell {
 
 struct CP_ShopBuy : Packet<PROTOCOL::CM_SHOP_BUY> {
   int32_t iNpcIndex = 0;
-  uint32_t uNpcFieldUnique = 0;
+  FieldId uNpcFieldUnique;
   ::ItemShopBuy ItemShopBuy;
 };
 
@@ -113,12 +113,12 @@ struct SP_Reply_StoreInfo : Packet<PROTOCOL::SM_REPLY_STORE_INFO> {
 
 struct CP_SHOPBUY_ALL : Packet<PROTOCOL::CM_SHOPBUY_ALL> {
   int32_t iNpcIndex = 0;
-  uint32_t npcFieldUnique = 0;
+  FieldId npcFieldUnique;
   Array<ItemShopBuy, 20> itemShopBuy;
 };
 
 struct CP_SET_SHOPAUTOLIST : Packet<PROTOCOL::CM_SET_SHOPAUTOLIST> {
-  uint32_t _i32TargetFieldunique = 0;
+  FieldId _i32TargetFieldunique;
   Array<int32_t, 20> iProductID;
   Array<int32_t, 20> iProductCnt;
 };

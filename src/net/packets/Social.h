@@ -3,7 +3,7 @@
 #include "net/packets/Shared.h"
 
 struct FriendInfo {
-  uint32_t uCUnique = 0;
+  CharId uCUnique;
   Line16<21> m_wszName;
   uint8_t m_byType = 0;
   uint8_t m_byJob = 0;
@@ -35,8 +35,8 @@ struct NoteList {
 };
 
 struct PartyMemberInfo {
-  uint32_t charunique = 0;
-  uint32_t fieldunique = 0;
+  CharId charunique;
+  FieldId fieldunique;
   int32_t charJob = 0;
   Line16<21> name;
   int32_t fHp = 0;
@@ -47,7 +47,7 @@ struct PartyMemberInfo {
 };
 
 struct UserBlockList {
-  uint32_t uCUnique = 0;
+  CharId uCUnique;
   Line16<21> m_wszName;
   uint8_t m_byJob = 0;
 };
@@ -62,7 +62,7 @@ struct CP_Chat : Packet<PROTOCOL::CM_CHAT> {
 
 struct SP_Chat : Packet<PROTOCOL::SM_CHAT> {
   uint32_t uDetail = 0;
-  uint32_t uFieldUnique = 0;
+  FieldId uFieldUnique;
   uint32_t uTime = 0;
   uint32_t _ui32Position = 0;
   uint32_t _ui32MapIndex = 0;
@@ -72,7 +72,7 @@ struct SP_Chat : Packet<PROTOCOL::SM_CHAT> {
 
 struct SP_Chat_1 : Packet<PROTOCOL::SM_CHAT_1> {
   int32_t iType = 0;
-  uint32_t uFieldUnique = 0;
+  FieldId uFieldUnique;
   Line16<21> name;
   Str16<51> Msg;
 };
@@ -85,8 +85,8 @@ struct CP_FindUser : Packet<PROTOCOL::CM_FINDUSER> {
 
 struct SP_FindUser : Packet<PROTOCOL::SM_FINDUSER> {
   int32_t iResult = 0;
-  uint32_t uFieldUnique = 0;
-  uint32_t charunique = 0;
+  FieldId uFieldUnique;
+  CharId charunique;
 };
 
 struct CP_GM_Msg : Packet<PROTOCOL::CM_GM_MSG> {
@@ -105,7 +105,7 @@ struct SP_GM_Msg : Packet<PROTOCOL::SM_GM_MSG> {
 };
 
 struct CP_Party : Packet<PROTOCOL::CM_PARTY> {
-  uint32_t uUnique = 0;
+  uint32_t uUnique = 0;  // somebody new: where he stands on the map; a member: his character
   Line16<21> strName;
   int16_t padding = 0;
   int32_t iType = 0;
@@ -115,7 +115,7 @@ struct CP_Party : Packet<PROTOCOL::CM_PARTY> {
 
 struct SP_Party : Packet<PROTOCOL::SM_PARTY> {
   int32_t iResult = 0;
-  uint32_t uUnique = 0;
+  uint32_t uUnique = 0;  // somebody new: where he stands on the map; a member: his character
   Line16<21> strName;
   int32_t iType = 0;
   int32_t iVar1 = 0;
@@ -133,7 +133,7 @@ struct SP_Party_MemberInfo : Packet<PROTOCOL::SM_PARTY_MEMBERINFO> {
 };
 
 struct SP_Party_Info : Packet<PROTOCOL::SM_PARTY_INFO> {
-  uint32_t dwMemberUnique = 0;
+  CharId dwMemberUnique;
   int32_t iType = 0;
   int32_t iValue = 0;
   int32_t fValue = 0;
@@ -141,12 +141,12 @@ struct SP_Party_Info : Packet<PROTOCOL::SM_PARTY_INFO> {
 };
 
 struct CP_Party_Target : Packet<PROTOCOL::CM_PARTY_TARGET> {
-  uint32_t uUnique = 0;
+  FieldId uUnique;
 };
 
 struct SP_Party_Target : Packet<PROTOCOL::SM_PARTY_TARGET> {
   int32_t iResult = 0;
-  uint32_t uUnique = 0;
+  FieldId uUnique;
   Bool32 bAnswer;
 };
 
@@ -225,7 +225,7 @@ struct CP_UserBlock : Packet<PROTOCOL::CM_USERBLOCK> {
   int32_t m_iType = 0;
   Line16<21> m_wszName;
   int16_t padding = 0;
-  uint32_t uCUnique = 0;
+  CharId uCUnique;
 };
 
 struct SP_UserBlock : Packet<PROTOCOL::SM_USERBLOCK> {
@@ -246,7 +246,7 @@ struct CP_Friend : Packet<PROTOCOL::CM_FRIEND> {
   int32_t m_iType = 0;
   Line16<21> m_wszName;
   int16_t padding = 0;
-  uint32_t uCUnique = 0;
+  CharId uCUnique;
 };
 
 struct SP_Friend : Packet<PROTOCOL::SM_FRIEND> {
@@ -263,17 +263,17 @@ struct CP_Chat_Whisper : Packet<PROTOCOL::CM_CHAT_WHISPER> {
 
 struct SP_Chat_Whisper : Packet<PROTOCOL::SM_CHAT_WHISPER> {
   int32_t iResult = 0;
-  uint32_t charUnique = 0;
+  CharId charUnique;
 };
 
 struct CP_Chat_Notice : Packet<PROTOCOL::CM_CHAT_NOTICE> {
-  uint32_t uFieldUnique = 0;
+  FieldId uFieldUnique;
   Str16<201> Msg;
   int16_t padding = 0;
 };
 
 struct SP_Chat_Notice : Packet<PROTOCOL::SM_CHAT_NOTICE> {
-  uint32_t uFieldUnique = 0;
+  FieldId uFieldUnique;
   Str16<201> Msg;
 };
 
@@ -292,7 +292,7 @@ struct SP_Chat_System : Packet<PROTOCOL::SM_CHAT_SYSTEM> {
 };
 
 struct SP_PartyPos : Packet<PROTOCOL::SM_PARTYPOS> {
-  uint32_t dwMemberUnique = 0;
+  CharId dwMemberUnique;
   uint32_t _poition = 0;
   uint32_t _mapIndex = 0;
 };
@@ -310,7 +310,7 @@ struct CP_CHAT_ITEM : Packet<PROTOCOL::CM_CHAT_ITEM> {
 
 struct SP_CHAT_ITEM : Packet<PROTOCOL::SM_CHAT_ITEM> {
   uint32_t uDetail = 0;
-  uint32_t uFieldUnique = 0;
+  FieldId uFieldUnique;
   uint32_t uTime = 0;
   Line16<21> Name;
   Str16<51> Msg;

@@ -33,11 +33,11 @@ bool SkillInfo::CheckNeedCharacterManaged() const {
   const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(_Skill_Index, 1);
   return row && row->IsBuffTypeSkill();
 }
-void SkillInfo::giveTo(uint32_t target, SceneObject& effect) const {
+void SkillInfo::giveTo(FieldId target, SceneObject& effect) const {
   skillfx::keepForBuff(target, _Skill_Index, effect);
 }
 
-bool SpecialSkillInfo::CheckAlreadyHasEff(uint32_t target) const {
+bool SpecialSkillInfo::CheckAlreadyHasEff(FieldId target) const {
   return !TextDataHolder::GetTextData_SpecialSkill().m_dicTextData_SpecialSkill.find(_Skill_Index) ||
          !skillfx::lacksSpecialEffect(target, _Skill_Index);
 }
@@ -45,6 +45,6 @@ bool SpecialSkillInfo::CheckNeedCharacterManaged() const {
   const auto* row = TextDataHolder::GetTextData_SpecialSkill().m_dicTextData_SpecialSkill.find(_Skill_Index);
   return row && row->_i32Duration > 0;
 }
-void SpecialSkillInfo::giveTo(uint32_t target, SceneObject& effect) const {
+void SpecialSkillInfo::giveTo(FieldId target, SceneObject& effect) const {
   skillfx::keepForSpecial(target, _Skill_Index, effect);
 }

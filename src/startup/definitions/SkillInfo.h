@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/scene/SceneObject.h"
 #include "startup/definitions/EffectData.h"
+#include "net/Unique.h"
 
 // How a skill looks and sounds. Times in seconds.
 class BaseSkillInfo {
@@ -29,9 +30,9 @@ class BaseSkillInfo {
   std::array<Level, 3> levels;
 
   const Level& level(int slv, int Proficiency) const { return levels[slv < 10 ? 0 : Proficiency >= 10 ? 2 : 1]; }
-  virtual bool CheckAlreadyHasEff(uint32_t) const { return false; }
+  virtual bool CheckAlreadyHasEff(FieldId) const { return false; }
   virtual bool CheckNeedCharacterManaged() const { return false; }  // the target keeps the effect
-  virtual void giveTo(uint32_t, SceneObject&) const {}
+  virtual void giveTo(FieldId, SceneObject&) const {}
   void fields(RecordReader& r);
 };
 
@@ -40,7 +41,7 @@ class SkillInfo : public BaseSkillInfo {
   static constexpr const char* type = "SkillInfo";
   SKILL_TARGET _Skill_Target{};
   bool CheckNeedCharacterManaged() const override;
-  void giveTo(uint32_t target, SceneObject& effect) const override;
+  void giveTo(FieldId target, SceneObject& effect) const override;
   void fields(RecordReader& r) {
     BaseSkillInfo::fields(r);
     r("_Skill_Target", _Skill_Target);
@@ -50,7 +51,7 @@ class SkillInfo : public BaseSkillInfo {
 class SpecialSkillInfo : public BaseSkillInfo {
  public:
   static constexpr const char* type = "SpecialSkillInfo";
-  bool CheckAlreadyHasEff(uint32_t target) const override;
+  bool CheckAlreadyHasEff(FieldId target) const override;
   bool CheckNeedCharacterManaged() const override;
-  void giveTo(uint32_t target, SceneObject& effect) const override;
+  void giveTo(FieldId target, SceneObject& effect) const override;
 };

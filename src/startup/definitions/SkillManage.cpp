@@ -65,20 +65,20 @@ std::shared_ptr<const SpecialSkillInfo> SkillManage::GetSpecialSkillInfo(int ski
 
 // --- one use of a skill
 
-void SkillManage::SkillEff(int sid, int slv, int Proficiency, int tpye, uint32_t who, uint32_t target, float fAnimT,
+void SkillManage::SkillEff(int sid, int slv, int Proficiency, int tpye, FieldId who, FieldId target, float fAnimT,
                            float fMoveT, float fFlyDistance) {
   if (!skillfx::figure(target)) return;
   if (const auto info = GetSkillInfo(sid, slv))
     SkillEff(info, slv, Proficiency, tpye, who, target, fAnimT, fMoveT, fFlyDistance);
 }
-void SkillManage::SpecialSkillEff(int sid, int slv, int Proficiency, int tpye, uint32_t who, uint32_t target,
+void SkillManage::SpecialSkillEff(int sid, int slv, int Proficiency, int tpye, FieldId who, FieldId target,
                                   float fAnimT, float fMoveT, float fFlyDistance) {
   if (!skillfx::figure(target)) return;
   if (const auto info = GetSpecialSkillInfo(sid))
     SkillEff(info, slv, Proficiency, tpye, who, target, fAnimT, fMoveT, fFlyDistance);
 }
 
-void SkillManage::SkillEff(Info sid, int slv, int Proficiency, int tpye, uint32_t who, uint32_t target, float fAnimT,
+void SkillManage::SkillEff(Info sid, int slv, int Proficiency, int tpye, FieldId who, FieldId target, float fAnimT,
                            float fMoveT, float fFlyDistance) {
   const auto user = skillfx::figure(who);
   const bool isMyPc = user && user->isMine;
@@ -107,7 +107,7 @@ void SkillManage::SkillEff(Info sid, int slv, int Proficiency, int tpye, uint32_
 }
 
 // An effect of a use: it looks where its user looks, and shakes only the user's own camera.
-SkillManage::Coming SkillManage::comingFrom(uint32_t who, const BaseSkillInfo::Level& level, SKILL_SHAKE shakesAt) {
+SkillManage::Coming SkillManage::comingFrom(FieldId who, const BaseSkillInfo::Level& level, SKILL_SHAKE shakesAt) {
   Coming coming;
   const auto user = skillfx::figure(who);
   if (user) coming.angle = user->angles;
@@ -117,7 +117,7 @@ SkillManage::Coming SkillManage::comingFrom(uint32_t who, const BaseSkillInfo::L
   return coming;
 }
 
-void SkillManage::CastEff(Info sid, int slv, int Proficiency, float fDelayT, float ShotSoundDeleay, uint32_t who,
+void SkillManage::CastEff(Info sid, int slv, int Proficiency, float fDelayT, float ShotSoundDeleay, FieldId who,
                           bool isMyPc) {
   if (sid->_CastingEff_Type == SKILL_EFFECT_TYPE2::NONE) return;
   const BaseSkillInfo::Level& level = sid->level(slv, Proficiency);
@@ -132,8 +132,8 @@ void SkillManage::CastEff(Info sid, int slv, int Proficiency, float fDelayT, flo
   start(DelayEffect(std::move(coming)));
 }
 
-void SkillManage::ShotEff(bool bAttach, Info sid, int slv, int Proficiency, float fDelayT, uint32_t target,
-                          uint32_t who, bool isMyPc) {
+void SkillManage::ShotEff(bool bAttach, Info sid, int slv, int Proficiency, float fDelayT, FieldId target, FieldId who,
+                          bool isMyPc) {
   if (sid->_ShotEff_Type == SKILL_EFFECT_TYPE2::NONE) return;
   const BaseSkillInfo::Level& level = sid->level(slv, Proficiency);
   Coming coming = comingFrom(who, level, SKILL_SHAKE::SHOT);
@@ -146,8 +146,8 @@ void SkillManage::ShotEff(bool bAttach, Info sid, int slv, int Proficiency, floa
   start(DelayEffect(std::move(coming)));
 }
 
-void SkillManage::TargetEff(bool bAttach, Info sid, int slv, int Proficiency, float fDelayT, uint32_t target,
-                            Vec3 angle, bool CameraShake, bool isMyPcSound) {
+void SkillManage::TargetEff(bool bAttach, Info sid, int slv, int Proficiency, float fDelayT, FieldId target, Vec3 angle,
+                            bool CameraShake, bool isMyPcSound) {
   const BaseSkillInfo::Level& level = sid->level(slv, Proficiency);
   Coming coming{
       .delay = level.Target.DelayTime + fDelayT, .effect = level.Target, .pos = sid->_TargetEff_Pos, .attach = bAttach};
@@ -160,7 +160,7 @@ void SkillManage::TargetEff(bool bAttach, Info sid, int slv, int Proficiency, fl
 }
 
 // Skills of others, for those who want to see less: one plain hit, and nothing for skills that don't hurt.
-void SkillManage::TargetEff_Base_New(Info sid, int slv, int Proficiency, float fDelayT, uint32_t target, Vec3 angle,
+void SkillManage::TargetEff_Base_New(Info sid, int slv, int Proficiency, float fDelayT, FieldId target, Vec3 angle,
                                      bool isMyPcSound) {
   const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(sid->_Skill_Index, 1);
   if (row && !row->IsAttackTypeSkill()) return;
@@ -170,7 +170,7 @@ void SkillManage::TargetEff_Base_New(Info sid, int slv, int Proficiency, float f
 }
 
 void SkillManage::ProjectileEff(std::string strProjectile, std::string strAudio, float AudioDelayTime, float fAnimT,
-                                float fMoveT, uint32_t who, uint32_t target, bool isMyPc) {
+                                float fMoveT, FieldId who, FieldId target, bool isMyPc) {
   BaseSkillInfo::Effect effect{
       .Obj = std::move(strProjectile), .Sound_Clip = std::move(strAudio), .Sound_Delay = AudioDelayTime};
   start(DeleyProjectileEffect(std::move(effect), fAnimT, fMoveT, who, target, isMyPc));
@@ -184,7 +184,7 @@ void SkillManage::SkillShake(float Delay, float Range) {
 }
 
 SceneObject* SkillManage::CreateEffect(const std::string& strEffectName, const std::string& audioclip, float SoundDelay,
-                                       Vec3 effpos, Vec3 effangles, float lifeTime, uint32_t character, bool noneSkip,
+                                       Vec3 effpos, Vec3 effangles, float lifeTime, FieldId character, bool noneSkip,
                                        bool isMyPc) {
   if (strEffectName.empty()) return nullptr;
   if (!audioclip.empty()) skillfx::sound(audioclip, effpos, SoundDelay, isMyPc);
@@ -214,8 +214,8 @@ Routine SkillManage::DelayTargetEffect(Coming coming, Info sid) {
   if (made && sid->CheckNeedCharacterManaged()) sid->giveTo(coming.on, *made);
 }
 
-Routine SkillManage::DeleyProjectileEffect(BaseSkillInfo::Effect effect, float fAnimT, float fMoveT, uint32_t who,
-                                           uint32_t target, bool isMyPc) {
+Routine SkillManage::DeleyProjectileEffect(BaseSkillInfo::Effect effect, float fAnimT, float fMoveT, FieldId who,
+                                           FieldId target, bool isMyPc) {
   co_await seconds(fAnimT);
   const auto from = skillfx::figure(who), to = skillfx::figure(target);
   if (!from || !to || PlayData::_IsSkillEffect) co_return;

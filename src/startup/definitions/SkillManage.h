@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/scene/Component.h"
 #include "startup/definitions/SkillInfo.h"
+#include "net/Unique.h"
 
 // Plays what a skill looks and sounds like, from the server's word that it was used. `who` and `target` are numbers on
 // the field. Times in seconds: `fAnimT` until the blow, `fMoveT` until it arrives.
@@ -10,28 +11,27 @@ class SkillManage : public Component {
   std::shared_ptr<const SkillInfo> GetSkillInfo(const std::string& Name);
   std::shared_ptr<const SpecialSkillInfo> GetSpecialSkillInfo(int skillID);
 
-  void SkillEff(int sid, int slv, int Proficiency, int tpye, uint32_t who, uint32_t target, float fAnimT, float fMoveT,
+  void SkillEff(int sid, int slv, int Proficiency, int tpye, FieldId who, FieldId target, float fAnimT, float fMoveT,
                 float fFlyDistance);
-  void SpecialSkillEff(int sid, int slv, int Proficiency, int tpye, uint32_t who, uint32_t target, float fAnimT,
+  void SpecialSkillEff(int sid, int slv, int Proficiency, int tpye, FieldId who, FieldId target, float fAnimT,
                        float fMoveT, float fFlyDistance);
 
   // One use of one skill.
   using Info = std::shared_ptr<const BaseSkillInfo>;
-  void SkillEff(Info sid, int slv, int Proficiency, int tpye, uint32_t who, uint32_t target, float fAnimT, float fMoveT,
+  void SkillEff(Info sid, int slv, int Proficiency, int tpye, FieldId who, FieldId target, float fAnimT, float fMoveT,
                 float fFlyDistance);
-  void CastEff(Info sid, int slv, int Proficiency, float fDelayT, float ShotSoundDeleay, uint32_t who, bool isMyPc);
-  void ShotEff(bool bAttach, Info sid, int slv, int Proficiency, float fDelayT, uint32_t target, uint32_t who,
+  void CastEff(Info sid, int slv, int Proficiency, float fDelayT, float ShotSoundDeleay, FieldId who, bool isMyPc);
+  void ShotEff(bool bAttach, Info sid, int slv, int Proficiency, float fDelayT, FieldId target, FieldId who,
                bool isMyPc);
-  void TargetEff(bool bAttach, Info sid, int slv, int Proficiency, float fDelayT, uint32_t target, Vec3 angle,
+  void TargetEff(bool bAttach, Info sid, int slv, int Proficiency, float fDelayT, FieldId target, Vec3 angle,
                  bool CameraShake, bool isMyPcSound);
-  void TargetEff_Base_New(Info sid, int slv, int Proficiency, float fDelayT, uint32_t target, Vec3 angle,
+  void TargetEff_Base_New(Info sid, int slv, int Proficiency, float fDelayT, FieldId target, Vec3 angle,
                           bool isMyPcSound);
   void ProjectileEff(std::string strProjectile, std::string strAudio, float AudioDelayTime, float fAnimT, float fMoveT,
-                     uint32_t who, uint32_t target, bool isMyPc);
+                     FieldId who, FieldId target, bool isMyPc);
   void SkillShake(float Delay, float Range);
   SceneObject* CreateEffect(const std::string& strEffectName, const std::string& audioclip, float SoundDelay,
-                            Vec3 effpos, Vec3 effangles, float lifeTime, uint32_t character, bool noneSkip,
-                            bool isMyPc);
+                            Vec3 effpos, Vec3 effangles, float lifeTime, FieldId character, bool noneSkip, bool isMyPc);
 
   void onCreated() override;
   void onDisabled() override { stopRoutines(); }
@@ -43,15 +43,15 @@ class SkillManage : public Component {
     BaseSkillInfo::Effect effect;
     SKILL_EFFECT_POS pos{};
     bool attach = false;
-    uint32_t on = 0;
+    FieldId on;
     Vec3 angle;
     bool mine = false, shakes = false;
     float shakeDelay = 0, shakeRange = 0;
   };
-  static Coming comingFrom(uint32_t who, const BaseSkillInfo::Level& level, SKILL_SHAKE shakesAt);
+  static Coming comingFrom(FieldId who, const BaseSkillInfo::Level& level, SKILL_SHAKE shakesAt);
   Routine DelayEffect(Coming coming);  // of casting and of the shot
   Routine DelayTargetEffect(Coming coming, Info sid);
-  Routine DeleyProjectileEffect(BaseSkillInfo::Effect effect, float fAnimT, float fMoveT, uint32_t who, uint32_t target,
+  Routine DeleyProjectileEffect(BaseSkillInfo::Effect effect, float fAnimT, float fMoveT, FieldId who, FieldId target,
                                 bool isMyPc);
   Routine DelayShake(float Delay, float Range);
 

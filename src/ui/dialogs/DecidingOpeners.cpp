@@ -76,7 +76,7 @@ bool refuses(int state, Text name) {
 }
 }  // namespace
 
-void UIManager::ConfirmWin_Party(PartyUIState state, Text name, uint32_t unique) {
+void UIManager::ConfirmWin_Party(PartyUIState state, Text name, FieldId unique) {
   std::erase_if(waitingParties, [](const RoutineHandle& one) { return !one.running(); });
   waitingParties.push_back(withScreen(enum_UICon::UICon_ConfirmWin_Party, [=](UICon& window) {
     if (!refuses(int(state), name)) return openParty.fill(window, state, name, unique);

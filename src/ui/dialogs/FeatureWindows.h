@@ -5,6 +5,7 @@
 #include "net/packets/Combat.h"
 #include "ui/dialogs/Answers.h"
 #include "ui/dialogs/Opener.h"
+#include "net/Unique.h"
 
 class UpgradeCon_Base;
 class UpgradeCon_OptionTrade;
@@ -62,7 +63,7 @@ OPENER(ConfirmWin_ReadyMessage, UICon_Confirm_ReadyMessage, Dele_UICon_Confirm_R
 OPENER(Confirm_MiniChat, UICon_Confirm_MiniChat, std::string spriteName, std::string Info, TalkPosType talkPos,
        float lifeTime, float delay, std::string audioClip)
 OPENER(openParty, UICon_ConfirmWin_Party, PartyUIState state, std::string name,
-       uint32_t unique)  // see ConfirmWin_Party
+       FieldId unique)  // see ConfirmWin_Party
 
 // --- items and their improvement
 OPENER(Confirm_ItemUse_Qtx, UICon_Confirm_ItemQtx_Use, uint64_t unique, ItemLiveData_New liveData_New)
@@ -137,7 +138,7 @@ OPENER(openBossDungeonInfo, UICon_Confirm_BossDungeonInfo, int iDungeonID, int i
 OPENER(Confirm_CastleDungeonInfo, UICon_Confirm_CastleDungeonInfo, int iDungeonID)
 OPENER(openBossRaidInfo, UICon_Confirm_BossRaidInfo, int iDungeonIndex, int iDifficulty)  // see Confirm_BossRaidInfo
 OPENER(Confirm_MunpaRaidInfo, UICon_Confirm_MunpaRaid, int iRaidID, int remainCnt)
-OPENER(Confirm_BossHPUICon, UICon_Boss_Hp, std::string strBossName, float fHp, uint32_t uFieldUnique)
+OPENER(Confirm_BossHPUICon, UICon_Boss_Hp, std::string strBossName, float fHp, FieldId uFieldUnique)
 PLAIN(Confirm_DPSDungeonRankList, UICon_Confirm_DPSDungeonRankList)
 
 // --- castles
@@ -169,7 +170,7 @@ void Confirm_Gacha(Delegate_GachaReceive dele, GachaType type, SummonType type_2
 void Confirm_DungeonInfo(int iDungeonID, int iDungeonDifficulty);  // the panel depends on the dungeon's kind
 void Confirm_BossRaidInfo(int iDungeonIndex, int iDifficulty);
 // Requests of others are refused for the player when the settings say so.
-void ConfirmWin_Party(PartyUIState state, const std::string& name, uint32_t unique);
+void ConfirmWin_Party(PartyUIState state, const std::string& name, FieldId unique);
 void Stop_ConfirmWin_Party();  // those that still wait for their window
 extern State<int> remainSecond;
 void StageClearAlarmRepeat();  // counts five seconds down to the warp out of a cleared dungeon

@@ -2,6 +2,7 @@
 #include "core/ItemLiveData.h"
 #include "ui/dialogs/Opener.h"
 #include "ui/dialogs/Openers.h"
+#include "net/Unique.h"
 
 class UICon_Item_Detail;
 struct Chat_Hrf_Data;
@@ -10,9 +11,9 @@ enum class enum_UICon_Item_DetailOpenType : int;
 // The openers of screens that show something at once: a player's card, a chat partner, an item. Each screen says how it
 // is filled (see Opener.h).
 namespace UIManager {
-inline Opener<void(uint32_t unique)> UIOpen_CharSelect{enum_UICon::UICon_Confirm_CharSelect, "UIOpen_CharSelect"};
-inline Opener<void(int result, uint32_t unique, std::string name)> UIOpen_Chat_Wisper{enum_UICon::UICon_Chat,
-                                                                                      "UIOpen_Chat_Wisper"};
+inline Opener<void(FieldId unique)> UIOpen_CharSelect{enum_UICon::UICon_Confirm_CharSelect, "UIOpen_CharSelect"};
+inline Opener<void(int result, CharId unique, std::string name)> UIOpen_Chat_Wisper{enum_UICon::UICon_Chat,
+                                                                                    "UIOpen_Chat_Wisper"};
 inline Opener<void(std::shared_ptr<Chat_Hrf_Data> link)> UIOpen_Chat_HrefLink{enum_UICon::UICon_Chat,
                                                                               "UIOpen_Chat_HrefLink"};
 

@@ -6,6 +6,8 @@
 // others came or went between two pages, stands there once.
 template <class Entry, auto key>
 class Pages {
+  using Id = std::remove_cvref_t<decltype(std::declval<Entry>().*key)>;
+
  public:
   std::vector<Entry> entries;
   std::function<void(int page)> ask;  // from 1
@@ -28,12 +30,12 @@ class Pages {
   void shows(int row) {
     if (size_t(row) + 1 >= entries.size() && asked_ == shown_ && shown_ < last_) next();
   }
-  const Entry* find(uint32_t id) const {
+  const Entry* find(const Id& id) const {
     for (const Entry& one : entries)
       if (one.*key == id) return &one;
     return nullptr;
   }
-  void remove(uint32_t id) {
+  void remove(const Id& id) {
     std::erase_if(entries, [id](const Entry& one) { return one.*key == id; });
   }
   bool more() const { return shown_ < last_; }

@@ -4,11 +4,11 @@
 #include "ui/framework/UIManager.h"
 
 namespace {
-State<std::map<uint32_t, Ref<SceneObject>>> dic_CanvasGroup = freshPerRun;
+State<std::map<FieldId, Ref<SceneObject>>> dic_CanvasGroup = freshPerRun;
 constexpr float drawnFor = 432;  // the height of screen for which name plates were drawn
 }  // namespace
 
-void CanvasManager::CanvasIn(uint32_t unique) {
+void CanvasManager::CanvasIn(FieldId unique) {
   const Ref<SceneObject> canvas = FieldCheck_Canvas(unique);
   if (!canvas) return;
   dic_CanvasGroup[unique] = canvas;
@@ -19,7 +19,7 @@ void CanvasManager::CanvasIn(uint32_t unique) {
   canvas->placement = {{0, 0}, {0, 0}, {0.5f, 0}, {}, {40, 40}};
   canvas->need<FollowCanvas>().SetTargetTr(target.get(), unique);
 }
-void CanvasManager::CanvasOut(uint32_t unique) {
+void CanvasManager::CanvasOut(FieldId unique) {
   auto at = dic_CanvasGroup.find(unique);
   if (at == dic_CanvasGroup.end()) return;
   const Ref<SceneObject> home = FieldCheck_Parent(unique);
@@ -29,9 +29,9 @@ void CanvasManager::CanvasOut(uint32_t unique) {
     at->second->destroy();  // its owner is gone already
   dic_CanvasGroup.erase(at);
 }
-bool CanvasManager::CanvasCheck(uint32_t unique) { return dic_CanvasGroup.count(unique) != 0; }
+bool CanvasManager::CanvasCheck(FieldId unique) { return dic_CanvasGroup.count(unique) != 0; }
 
-void FollowCanvas::SetTargetTr(SceneObject* Target, uint32_t ui32_unique) {
+void FollowCanvas::SetTargetTr(SceneObject* Target, FieldId ui32_unique) {
   tr_Target = Target;
   unique = ui32_unique;
   if (Target) place();

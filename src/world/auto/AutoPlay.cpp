@@ -22,7 +22,7 @@ using PlayerControl::Order;
 
 namespace {
 State<RoutineHandle> autoRoutine = fresh;
-State<std::set<uint32_t>> failedFieldDic = fresh;
+State<std::set<FieldId>> failedFieldDic = fresh;
 
 void act() {
   switch (PlayerControl::GetTargetType()) {
@@ -120,8 +120,8 @@ void AutoPlay::PathFailed() {
     Log::error("PathFailed : Fatal error");
   PlayerControl::ClearAllAction();
 }
-void AutoPlay::RemovePathFailed(uint32_t unique) { failedFieldDic.erase(unique); }
-bool AutoPlay::isUnreachable(uint32_t unique) { return failedFieldDic.count(unique) != 0; }
+void AutoPlay::RemovePathFailed(FieldId unique) { failedFieldDic.erase(unique); }
+bool AutoPlay::isUnreachable(FieldId unique) { return failedFieldDic.count(unique) != 0; }
 void AutoPlay::forgetUnreachable(size_t candidates) {
   if (failedFieldDic.size() + 1 >= candidates) failedFieldDic.clear();
 }

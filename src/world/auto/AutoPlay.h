@@ -3,6 +3,7 @@
 
 #include "data/PlayerEnums.h"
 #include "engine/base/State.h"
+#include "net/Unique.h"
 
 class Clickable;
 
@@ -24,8 +25,8 @@ bool AppointItem();      // the nearest that he may take
 bool AppointAttacker();  // the nearest who strikes him
 
 void PathFailed();  // no way leads to the target: it is left out for a while
-void RemovePathFailed(uint32_t unique);
-bool isUnreachable(uint32_t unique);
+void RemovePathFailed(FieldId unique);
+bool isUnreachable(FieldId unique);
 void forgetUnreachable(size_t candidates);  // when hardly another one is left
 
 // How far from `vecSavePos` he hunts, in tiles; below 0: as far as he likes.

@@ -22,7 +22,7 @@ void Character::InitLiveData() {
   SetWorldTeam(0);
 }
 
-void Character::Init(Cell tile, uint32_t fieldUnique, CharacterType type, DeadOrAlive state, uint32_t time,
+void Character::Init(Cell tile, FieldId fieldUnique, CharacterType type, DeadOrAlive state, uint32_t time,
                      bool clearEffects) {
   Clickable::Init(tile, fieldUnique, type, state, time, clearEffects);
   StopSkillMove();

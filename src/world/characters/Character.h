@@ -58,7 +58,7 @@ class Character : public Clickable, public Condition {
   bool IsFading() const { return fade == Fade::Out; }  // leaves
 
   void InitLiveData() override;
-  void Init(Cell tile, uint32_t fieldUnique, CharacterType type, DeadOrAlive state, uint32_t time,
+  void Init(Cell tile, FieldId fieldUnique, CharacterType type, DeadOrAlive state, uint32_t time,
             bool clearEffects) override;
   void OnRemove() override;
   void PoolAllEffects() override;
@@ -69,8 +69,8 @@ class Character : public Clickable, public Condition {
   void PushMove(Cell DestTile);
   struct Blow {
     Cell tile;
-    uint32_t target = 0;  // 0 or gone: the tile counts
-    float timing = 0;     // part of the blow after which it lands
+    FieldId target;    // 0 or gone: the tile counts
+    float timing = 0;  // part of the blow after which it lands
     bool critical = false, withSound = true;
     std::string sound;
     const _TextData_AttackInfo* info = nullptr;  // its looks and sounds

@@ -35,7 +35,7 @@ void tellIfMine(const Clickable& who) {
 }
 }  // namespace
 
-void FieldObjectManage::AddApplyBuff(int buff, uint32_t target, uint32_t remaining) {
+void FieldObjectManage::AddApplyBuff(int buff, FieldId target, uint32_t remaining) {
   auto* who = as<Character>(target);
   if (!who) return;
   const auto* row = rowOf(buff);
@@ -46,7 +46,7 @@ void FieldObjectManage::AddApplyBuff(int buff, uint32_t target, uint32_t remaini
   tellIfMine(*who);
 }
 
-void FieldObjectManage::RemeveApplyBuff(int buff, uint32_t target) {
+void FieldObjectManage::RemeveApplyBuff(int buff, FieldId target) {
   auto* who = as<Character>(target);
   if (!who) return Log::error("GameMain RemeveApplyBuff Error : Not Include liveFieldDic : {}", target);
   const auto* row = rowOf(buff);
@@ -110,25 +110,25 @@ void GameMain::AddApplyItemBuff(int item, uint32_t remaining) {
 }
 
 // --- other bodies, and beasts at one's side
-void FieldObjectManage::AddApply_SinSu(int beast, int skin, uint32_t target, int slot, SinsuType type) {
+void FieldObjectManage::AddApply_SinSu(int beast, int skin, FieldId target, int slot, SinsuType type) {
   if (PC* who = as<PC>(target)) who->SetSummonSinSu_New(beast, skin, slot, type);
 }
 
-void FieldObjectManage::CharTransform(int sid, int skin, uint32_t target, int newPcIndex, PCGrade_4725K grade) {
+void FieldObjectManage::CharTransform(int sid, int skin, FieldId target, int newPcIndex, PCGrade_4725K grade) {
   const bool known = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.contains(sid);
   PC* who = as<PC>(target);
   if (!who || (!known && grade == PCGrade_4725K::Null)) return;
   who->showTrans = false;
   who->CharTransform(sid, skin, target, newPcIndex, grade);
 }
-void FieldObjectManage::RevertCharTransform(uint32_t target, int pcIndex) {
+void FieldObjectManage::RevertCharTransform(FieldId target, int pcIndex) {
   PC* who = as<PC>(target);
   if (!who) return;
   who->showTrans = true;
   who->RevertCharTransform(target, pcIndex);
 }
 
-void FieldObjectManage::ChgCharactor(int pcIndex, int skin, PCGrade_4725K grade, uint32_t unique, int originPcIndex) {
+void FieldObjectManage::ChgCharactor(int pcIndex, int skin, PCGrade_4725K grade, FieldId unique, int originPcIndex) {
   PC* who = as<PC>(unique);
   if (!who) return Log::error("Not Equipable character:{}", unique);
   who->setOriginPcIndex(originPcIndex);
@@ -163,7 +163,7 @@ void play(Character& who, const EffectData& look, std::function<void(EffectEndEv
     who.callLater("buff sound " + name, look.ShotSound_Delay, [&who, look] { who.sound(look.ShotSound_Clip); });
 }
 
-void showBuff(Character& who, const _TextData_BuffInfo& row, uint32_t caster) {
+void showBuff(Character& who, const _TextData_BuffInfo& row, FieldId caster) {
   const std::shared_ptr<csBuff_ApplyInfo> buff = who.dicApplyBuff.get(row.iBuff_Index);
   if (!buff) return;
   if (buff->objEffect) buff->objEffect->get<EffectEndEvent>()->giveBack();  // refreshed: never two of them

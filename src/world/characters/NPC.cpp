@@ -70,7 +70,7 @@ void NPC::SetLook() {
   _ModelSocket->SetModel(MODEL_TYPE::NPC, its->strNPC_NPCModelName, false);
   if (_ModelSocket->_Model && its->fNPC_Scale > 0) _ModelSocket->_Model->size = its->fNPC_Scale;
 }
-void NPC::Init(Cell tile, uint32_t fieldUnique, CharacterType type, DeadOrAlive state, uint32_t time,
+void NPC::Init(Cell tile, FieldId fieldUnique, CharacterType type, DeadOrAlive state, uint32_t time,
                bool clearEffects) {
   SetLook();
   SetPlayer(false);

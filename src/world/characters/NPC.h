@@ -33,7 +33,7 @@ class NPC : public Character, public NpcKind {
   void SetNpcQuestUI_New();
   void SetNameColor(std::string_view marker);  // empty: none
 
-  void Init(Cell tile, uint32_t fieldUnique, CharacterType type, DeadOrAlive state, uint32_t time,
+  void Init(Cell tile, FieldId fieldUnique, CharacterType type, DeadOrAlive state, uint32_t time,
             bool clearEffects) override;
   void OnRemove() override;
   using Character::GetObjChildEffect;

@@ -8,7 +8,7 @@ class NPCPlate : public View {
   WIDGETS(HpMpContainer, delayHPBar, Fill_Hp, Text_Order, PartyTarget)
   WIDGETS(QuestContainer, Image_QuestIcon)
   CLICKS(ClickIcon)
-  uint32_t unique = 0;
+  FieldId unique;
   void ClickIcon();
   Vec2 ownSize() const override { return {40, 40}; }
 };

@@ -56,7 +56,7 @@ void PC::InitLiveData() {
   Level = 0;
 }
 
-void PC::SetPCInfo(const PC_Info_New& info, uint32_t fieldUnique) {
+void PC::SetPCInfo(const PC_Info_New& info, FieldId fieldUnique) {
   using GameMain::BitSplitter_Right;
   const auto part = [&](int first, int width) { return int(BitSplitter_Right(info.dwDetail, first, width)); };
   userName = std::string(info.name);
@@ -163,8 +163,7 @@ void PC::placeHead() {
 
 // --- on the field
 
-void PC::Init(Cell tile, uint32_t fieldUnique, CharacterType type, DeadOrAlive state, uint32_t time,
-              bool clearEffects) {
+void PC::Init(Cell tile, FieldId fieldUnique, CharacterType type, DeadOrAlive state, uint32_t time, bool clearEffects) {
   plate->AttackerMark.hide();
   ReserchMarkOnOff(false, -1);
   plate->PartyMark.hide();

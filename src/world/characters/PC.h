@@ -14,7 +14,7 @@ class PC : public Character, public Persona, public FieldCharacter {
  public:
   std::shared_ptr<const PCInfo> pcInfo;
   bool showTrans = false, showSinsu = false;  // set: they are not to be shown
-  void SetPCInfo(const PC_Info_New& info, uint32_t unique);
+  void SetPCInfo(const PC_Info_New& info, FieldId unique);
   void SetCharacteInfo(JOB_TYPE Job, GENDER_TYPE Gender);
   void SetModel();
   void SetPlayerController();  // the definition of his body, and the body
@@ -42,9 +42,9 @@ class PC : public Character, public Persona, public FieldCharacter {
   void markFlag();  // the mark on the horse's flag
 
   // --- another body (PCTransform.cpp)
-  void CharTransform(int sid, int SkinId, uint32_t target, int newPcIndex, PCGrade_4725K grade);
-  void RevertCharTransform(uint32_t target, int RevertPcindex);
-  void CharTransform_Awake(bool bAwake, int i32AwakeIndex, bool bIsEnd, uint32_t target, int newPcIndex);
+  void CharTransform(int sid, int SkinId, FieldId target, int newPcIndex, PCGrade_4725K grade);
+  void RevertCharTransform(FieldId target, int RevertPcindex);
+  void CharTransform_Awake(bool bAwake, int i32AwakeIndex, bool bIsEnd, FieldId target, int newPcIndex);
   void TransformProcess();
   void SetAwakeEffect(int i32AwakeTransIndex, bool bNeedEffect_OnChange);
 
@@ -60,7 +60,7 @@ class PC : public Character, public Persona, public FieldCharacter {
   std::function<void(bool failed)> callOnArrived;
 
   void InitLiveData() override;
-  void Init(Cell tile, uint32_t fieldUnique, CharacterType type, DeadOrAlive state, uint32_t time,
+  void Init(Cell tile, FieldId fieldUnique, CharacterType type, DeadOrAlive state, uint32_t time,
             bool clearEffects) override;
   void OnRemove() override;
   using Character::GetObjChildEffect;
@@ -128,7 +128,7 @@ class PC : public Character, public Persona, public FieldCharacter {
   std::vector<Cell> trail;  // where he went, the newest first; his pets follow it
   RoutineHandle petGathering;
   struct TransformReady {  // the change that his next turn brings
-    uint32_t _ReadyedUique = 0;
+    FieldId _ReadyedUique;
     int TransformIndex = 0, SkinIndex = 0, Pcindex = 0;
     PCGrade_4725K PCGrade{};
     bool _b_Ready_Transform = false, _b_Ready_Revert = false;

@@ -15,7 +15,7 @@ std::shared_ptr<CharacterTask> transformTask() {
 }
 }  // namespace
 
-void PC::CharTransform(int sid, int SkinId, uint32_t target, int newPcIndex, PCGrade_4725K grade) {
+void PC::CharTransform(int sid, int SkinId, FieldId target, int newPcIndex, PCGrade_4725K grade) {
   if (grade != PCGrade_4725K::Null) grade_4725K = grade;
   transformReady = {};
   if (target != unique) return;
@@ -27,13 +27,13 @@ void PC::CharTransform(int sid, int SkinId, uint32_t target, int newPcIndex, PCG
                     ._b_Ready_Transform = true};
   AddTask(transformTask());
 }
-void PC::RevertCharTransform(uint32_t target, int RevertPcindex) {
+void PC::RevertCharTransform(FieldId target, int RevertPcindex) {
   transformReady = {};
   if (target != unique) return;
   transformReady = {._ReadyedUique = target, .Pcindex = RevertPcindex, ._b_Ready_Revert = true};
   AddTask(transformTask());
 }
-void PC::CharTransform_Awake(bool bAwake, int i32AwakeIndex, bool bIsEnd, uint32_t target, int newPcIndex) {
+void PC::CharTransform_Awake(bool bAwake, int i32AwakeIndex, bool bIsEnd, FieldId target, int newPcIndex) {
   if (transformReady._ReadyedUique != unique) transformReady = {};
   transformReady._ReadyedUique = target;
   transformReady._bAwakeEnd = bIsEnd;

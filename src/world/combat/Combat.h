@@ -13,7 +13,7 @@ void Attack(Clickable& target);  // a blow; of an item on the ground: pick it up
 
 // Until then (GetTImestampNowRealTime) the next blow knocks its target back half a second later.
 extern State<double> TimeStampKnockback;
-void knockBackToo(uint32_t target);
+void knockBackToo(FieldId target);
 void StopKnowBack();  // he left
 }  // namespace NetworkMain
 namespace NetworkProcess {
@@ -24,5 +24,5 @@ void ReceiveAttack(const SP_Attack& attack);
 void ReceiveSkill(const SP_Skill& skill);
 }  // namespace NetworkProcess
 namespace GameMain {
-bool isMyClone(uint32_t fieldUnique);
+bool isMyClone(FieldId fieldUnique);
 }

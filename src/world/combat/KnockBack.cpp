@@ -14,7 +14,7 @@ State<double> NetworkMain::TimeStampKnockback = fresh;
 namespace {
 State<RoutineHandle> KnowBackRoutine = fresh;
 
-Routine KnockBackFire(uint32_t target) {
+Routine KnockBackFire(FieldId target) {
   constexpr uint32_t knockBack = 0x80000013;  // no skill that is learnt
   co_await seconds(0.5);
   const auto* who = FieldObjectManage::as<Character>(target);
@@ -31,7 +31,7 @@ const net::Handler onRegistance(+[](const SP_REGIST_UI& resisted) {
 });
 }  // namespace
 
-void NetworkMain::knockBackToo(uint32_t target) {
+void NetworkMain::knockBackToo(FieldId target) {
   if (TimeStampKnockback <= double(GameMain::GetTImestampNowRealTime())) return;
   TimeStampKnockback = 0;
   KnowBackRoutine = GameMain::instance->start(KnockBackFire(target));

@@ -34,4 +34,4 @@ const char* combat::whyNotFight(const Clickable& target, bool blow) {
   return PlayerControl::onMySide(target) ? "UI.SIEGE.ERROR.MSG.22" : nullptr;
 }
 
-bool GameMain::isMyClone(uint32_t fieldUnique) { return holds(_List_CloneUnique, fieldUnique); }
+bool GameMain::isMyClone(FieldId fieldUnique) { return holds(_List_CloneUnique, fieldUnique); }

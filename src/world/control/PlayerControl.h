@@ -6,6 +6,7 @@
 #include "engine/scene/Component.h"
 #include "engine/world/Camera.h"
 #include "engine/world/TileMap.h"
+#include "net/Unique.h"
 
 class Clickable;
 class PC;
@@ -50,7 +51,7 @@ void SetClickedTarget(Clickable& target);
 void ReserchTarget(Clickable& target, bool bAttackble);
 void FindNextTarget_New();
 void SetActButton(bool on);
-void CheckAndRemoveTarget(uint32_t unique);
+void CheckAndRemoveTarget(FieldId unique);
 bool isTargetMine(const Clickable& target);  // may he attack or take it?
 bool onMySide(const Clickable& target);
 bool isPeaceful(const Clickable& target);  // a friend, or somebody to talk to

@@ -155,7 +155,7 @@ void PlayerControl::SetActButton(bool on) {
   acts = on && targetclickable;
   ordersChanged.tell();
 }
-void PlayerControl::CheckAndRemoveTarget(uint32_t unique) {
+void PlayerControl::CheckAndRemoveTarget(FieldId unique) {
   const Clickable* target = targetclickable.get();
   if (!target || target->unique != unique) return;
   AutoPlay::RemovePathFailed(unique);
@@ -176,7 +176,7 @@ bool PlayerControl::CheckOwner(const Clickable& target) {
          GameMain::CheckPartyFieldUnique(target.ownerUnique);
 }
 bool PlayerControl::isTargetMine(const Clickable& target) {
-  const uint32_t owner = target.ownerUnique;
+  const FieldId owner = target.ownerUnique;
   const bool free = owner == 0 || FieldObjectManage::isMe(owner);
   if (target.myType == CharacterType::FIELDITEM)
     return free || (GameMain::CheckPartyFieldUnique(owner) && party::ShareMethod_Auto == 1);

@@ -7,7 +7,7 @@
 #include "world/objects/FieldObjectManage.h"
 #include "world/sound/SoundService.h"
 
-static Routine makeLater(EffectData effect, float wait, uint32_t who, uint32_t target,
+static Routine makeLater(EffectData effect, float wait, FieldId who, FieldId target,
                          std::function<void(SceneObject&)> then) {
   co_await seconds(wait);
   Clickable *const from = FieldObjectManage::find(who), *const to = FieldObjectManage::find(target);
@@ -19,7 +19,7 @@ static Routine makeLater(EffectData effect, float wait, uint32_t who, uint32_t t
   made->WaitTime = effect.ShotEff_LifeTime;
   if (then) then(made->object());
 }
-void GameMain::MakeEffect(const EffectData& effect, uint32_t who, uint32_t target, float delay,
+void GameMain::MakeEffect(const EffectData& effect, FieldId who, FieldId target, float delay,
                           std::function<void(SceneObject&)> then) {
   instance->start(makeLater(effect, effect.ShotEfff_DelayTime + delay, who, target, std::move(then)));
 }

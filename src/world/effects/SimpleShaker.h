@@ -5,6 +5,7 @@
 
 #include "engine/base/Math.h"
 #include "engine/scene/Component.h"
+#include "net/Unique.h"
 
 class Character;
 struct _TextData_AttackInfo;
@@ -18,7 +19,7 @@ class SimpleShaker : public Component {
     int DamageReport = 1;  // 1 the number, 2 "Miss", else nothing
     uint32_t damage = 0;
     int nHP = -1;  // of a monster, in percent; -1: as the damage says
-    uint32_t attacker = 0;
+    FieldId attacker;
     bool critical = false;
     std::vector<uint32_t> AddDamage;  // the further hits of the blow, so far apart
     float AddDamageWaitTime = 0;

@@ -29,8 +29,8 @@ using namespace FieldObjectManage;
 // --- who is there
 namespace {
 const Attach mine(field::GetMyPC, []() -> FieldCharacter* { return myPC.get(); });
-const Attach anybody(field::findCharacter, [](uint32_t unique) -> FieldCharacter* { return as<PC>(unique); });
-const Attach middle(field::centerOf, [](uint32_t unique) -> std::optional<Vec3> {
+const Attach anybody(field::findCharacter, [](FieldId unique) -> FieldCharacter* { return as<PC>(unique); });
+const Attach middle(field::centerOf, [](FieldId unique) -> std::optional<Vec3> {
   const auto* who = as<Character>(unique);
   return who ? std::optional(who->centerPos->position()) : std::nullopt;
 });
@@ -76,7 +76,7 @@ const Attach control(field::enablePlayerControl, [](bool on) { PlayerControl::Lo
 class Around : public SkillField {
  public:
   Clickable* me() const override { return myPC.get(); }
-  Clickable* alive(uint32_t fieldUnique) const override {
+  Clickable* alive(FieldId fieldUnique) const override {
     Clickable* one = find(fieldUnique);
     return one && one->isAlive() ? one : nullptr;
   }
@@ -89,7 +89,7 @@ class Around : public SkillField {
       default: return Kind::Other;
     }
   }
-  uint32_t uniqueOf(const Clickable& target) const override { return target.unique; }
+  FieldId uniqueOf(const Clickable& target) const override { return target.unique; }
   bool isWithin(const Clickable& target, int tiles) const override {
     return PlayerControl::CheckDistance(target, tiles);
   }
@@ -102,7 +102,7 @@ const Attach around(field::SkillFieldNow, []() -> const SkillField* {
 });
 
 // --- how skills look
-const Attach figure(skillfx::figure, [](uint32_t unique) -> std::optional<skillfx::Figure> {
+const Attach figure(skillfx::figure, [](FieldId unique) -> std::optional<skillfx::Figure> {
   const auto* who = as<Character>(unique);
   if (!who) return std::nullopt;
   return skillfx::Figure{.isPlayer = who->Equipable(),
@@ -114,7 +114,7 @@ const Attach figure(skillfx::figure, [](uint32_t unique) -> std::optional<skillf
                          .angles = who->_ModelSocket->object().rotation().euler()};
 });
 const Attach shown(skillfx::create,
-                   [](const std::string& name, Vec3 at, Vec3 angles, uint32_t parent, float lifeTime) -> SceneObject* {
+                   [](const std::string& name, Vec3 at, Vec3 angles, FieldId parent, float lifeTime) -> SceneObject* {
                      Clickable* owner = find(parent);
                      EffectEndEvent* effect = GameMain::OutPoolEffect(owner, name, at, angles);
                      if (!effect) return nullptr;
@@ -130,7 +130,7 @@ Routine flyCoins(Ref<Clickable> from, float delay) {
   if (!coins) co_return;
   if (const Ref<ParticleToTarget> pulled = coins->object().get<ParticleToTarget>()) pulled->Target = myPC->object();
 }
-const Attach coins(field::flyCoins, [](uint32_t from) {
+const Attach coins(field::flyCoins, [](FieldId from) {
   if (const auto* who = as<Character>(from)) GameMain::instance->start(flyCoins(find(from), who->GetDieTime()));
 });
 }  // namespace
@@ -155,7 +155,7 @@ void field::celebrate(const char* effect, const char* sound) {
   myPC->sound(sound, true);
 }
 
-bool skillfx::isSimplified(uint32_t who, int) {
+bool skillfx::isSimplified(FieldId who, int) {
   constexpr int onCastleMaps = 1, castle = 3;
   const int wanted = Setting::CastleEffect;
   if (wanted == 0 || !myPC || isMe(who)) return false;
@@ -176,13 +176,13 @@ void skillfx::fliesFor(SceneObject& effect, float seconds) {
 void skillfx::stopParticles(SceneObject& effect) {
   if (const Ref<EffectEndEvent> event = effect.get<EffectEndEvent>()) event->Stop();
 }
-void skillfx::keepForBuff(uint32_t target, int skill, SceneObject& effect) {
+void skillfx::keepForBuff(FieldId target, int skill, SceneObject& effect) {
   if (auto* who = as<Character>(target)) who->BuffEffectObjAdd(skill, &effect);
 }
-void skillfx::keepForSpecial(uint32_t target, int skill, SceneObject& effect) {
+void skillfx::keepForSpecial(FieldId target, int skill, SceneObject& effect) {
   if (auto* who = as<Character>(target)) who->SpecialSkillEffectObjAdd(skill, &effect);
 }
-bool skillfx::lacksSpecialEffect(uint32_t target, int skill) {
+bool skillfx::lacksSpecialEffect(FieldId target, int skill) {
   const auto* who = as<Character>(target);
   return who && who->dicApplySpecialSkill.contains(skill) && !who->stateEffects.get(skill);
 }

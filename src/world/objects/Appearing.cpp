@@ -41,7 +41,7 @@ const net::Handler onMe(&NetworkProcess::ReceiveMyAppear), onPlayer(&NetworkProc
 // Somebody may come again while he still fades out: he is taken over, or goes at once when the number is now another
 // kind's. A live one is refused.
 template <class T>
-T* whoFadesAs(uint32_t unique, bool& taken) {
+T* whoFadesAs(FieldId unique, bool& taken) {
   auto* who = FieldObjectManage::as<Character>(unique);
   taken = FieldObjectManage::find(unique) && !(who && who->IsFading() && !who->isMine());
   if (taken) Log::error("the unique {} is on the field already", unique);
@@ -65,16 +65,16 @@ void rideIn(PC& me, const InnerMapInfo* map) {
 }
 }  // namespace
 
-bool NetworkProcess::CheckFieldUnique(uint32_t unique) {
+bool NetworkProcess::CheckFieldUnique(FieldId unique) {
   if (FieldObjectManage::find(unique)) return true;
   Log::error("Not found field unique :{}", unique);
   return false;
 }
-bool NetworkProcess::CheckMyUnique(uint32_t unique) { return FieldObjectManage::isMe(unique); }
+bool NetworkProcess::CheckMyUnique(FieldId unique) { return FieldObjectManage::isMe(unique); }
 Cell NetworkProcess::tileOf(uint32_t position) {
   return {int(NetworkMain::UncombineX(position)), int(NetworkMain::UncombineY(position))};
 }
-bool NetworkProcess::CheckTile(uint32_t unique, Cell tile) {
+bool NetworkProcess::CheckTile(FieldId unique, Cell tile) {
   const MapObject* map = MapObject::now();
   if (!map || map->plan().holds(tile.x, tile.y)) return true;
   Log::error("{} would stand outside the map: {} {}", unique, tile.x, tile.y);
@@ -133,7 +133,8 @@ void NetworkProcess::ReceiveMyAppear(const SP_MyAppear& message) {
 // --- other players
 
 void NetworkProcess::ReceiveAppear(const SP_Appear& message) {
-  const uint32_t unique = message.dwFieldUnique, detail = message._detail;
+  const FieldId unique = message.dwFieldUnique;
+  const uint32_t detail = message._detail;
   bool taken = false;
   PC* known = whoFadesAs<PC>(unique, taken);
   const Cell tile = tileOf(message._position);
@@ -181,7 +182,8 @@ void NetworkProcess::ReceiveAppear(const SP_Appear& message) {
 // --- people and monsters
 
 void NetworkProcess::ReceiveNPCAppear(const SP_NPCAppear& message) {
-  const uint32_t unique = message.dwFieldUnique, detail = message._detail;
+  const FieldId unique = message.dwFieldUnique;
+  const uint32_t detail = message._detail;
   bool taken = false;
   NPC* known = whoFadesAs<NPC>(unique, taken);
   const Cell tile = tileOf(message._position);

@@ -8,7 +8,7 @@
 
 void Clickable::InitLiveData() { unique = 0, myType = CharacterType::UNINIT; }
 
-void Clickable::Init(Cell tile, uint32_t fieldUnique, CharacterType type, DeadOrAlive, uint32_t, bool clearEffects) {
+void Clickable::Init(Cell tile, FieldId fieldUnique, CharacterType type, DeadOrAlive, uint32_t, bool clearEffects) {
   unique = fieldUnique, myType = type;
   if (clearEffects) PoolAllEffects();
   finaltilexy = tile;

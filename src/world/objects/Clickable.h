@@ -3,6 +3,7 @@
 #include "engine/base/OrderedMap.h"
 #include "engine/world/Collider.h"
 #include "engine/world/TileMap.h"
+#include "net/Unique.h"
 #include "world/models/ModelSocket.h"
 
 class EffectEndEvent;
@@ -13,10 +14,10 @@ enum class DeadOrAlive { ALIVE = 0, DEAD = 1, CREATING = 2 };
 // (FieldObjectManage) keeps it under the number that the server gave it. Tile (0, 0) means none.
 class Clickable : public Component {
  public:
-  uint32_t unique = 0;
+  FieldId unique;
   CharacterType myType = CharacterType::UNINIT;
   Cell finaltilexy;  // where it stands or goes
-  uint32_t ownerUnique = 0;
+  FieldId ownerUnique;
   bool atkFirst = false;
   int tileSize = 0;  // it covers 2 * tileSize + 1 tiles each way
   int bodySize = 0;
@@ -35,7 +36,7 @@ class Clickable : public Component {
   virtual std::string GetName() const { return {}; }
   virtual std::string GetAttSound(int anim, bool cri) const { return {}; }
   virtual void OnRemove();  // it leaves the field
-  virtual void Init(Cell tile, uint32_t fieldUnique, CharacterType type, DeadOrAlive state, uint32_t time,
+  virtual void Init(Cell tile, FieldId fieldUnique, CharacterType type, DeadOrAlive state, uint32_t time,
                     bool clearEffects);
   virtual void ShowOutLine();
   virtual void HideOutLine();

@@ -18,7 +18,7 @@ const net::Handler onAppear(&NetworkProcess::ReceiveFieldItemAppear), onCreate(&
     onOwner(&NetworkProcess::ReceiveFieldOwner);
 
 // Dropped: it flies out of the tile `from`.
-void create(uint32_t unique, uint32_t owner, Cell tile, int index, std::optional<Cell> from) {
+void create(FieldId unique, FieldId owner, Cell tile, int index, std::optional<Cell> from) {
   if (FieldObjectManage::find(unique)) return Log::error("Field item appear & already exist unique :{}", unique);
   if (!NetworkProcess::CheckTile(unique, tile)) return;
   if (!TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.contains(index))
@@ -47,7 +47,7 @@ void NetworkProcess::ReceiveFieldItemDisappear(const SP_FieldItem_DisAppear& ite
   FieldObjectManage::RemoveFieldObject(item.uFieldUnique);
 }
 
-void NetworkProcess::SendFieldItemPickup(uint32_t unique) {
+void NetworkProcess::SendFieldItemPickup(FieldId unique) {
   Log::log("CM_FIELD_ITEM_PICKUP : {}", unique);
   NetworkMain::SendPacket(CP_FieldItem_Pickup{.uFieldUnique = unique});
 }

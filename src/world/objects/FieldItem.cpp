@@ -10,7 +10,7 @@ const _TextData_ItemInfo_New* row(int item) {
 }
 }  // namespace
 
-void FieldItem::Lie(Cell tile, uint32_t fieldUnique, int index, bool bound) {
+void FieldItem::Lie(Cell tile, FieldId fieldUnique, int index, bool bound) {
   dropRoutine.stop();
   Init(tile, fieldUnique, CharacterType::FIELDITEM, DeadOrAlive::ALIVE, 0, false);
   deadOrAlive = DeadOrAlive::ALIVE;

@@ -18,7 +18,7 @@ class FieldItem : public Clickable {
   Ref<SceneObject> _bodyTr;
   double askedUntil = 0;  // real time: the player waits for the server's answer, so that nothing is asked for twice
 
-  void Lie(Cell tile, uint32_t fieldUnique, int index, bool bound);
+  void Lie(Cell tile, FieldId fieldUnique, int index, bool bound);
   std::string GetName() const override;
   void ShowOutLine() override { _ModelSocket->ClickObject(true, true); }
   void HideOutLine() override { _ModelSocket->ClickObject(false, true); }

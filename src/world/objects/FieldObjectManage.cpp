@@ -14,15 +14,15 @@
 #include "world/objects/QuestMarks.h"
 #include "world/sound/SoundService.h"
 
-State<OrderedMap<uint32_t, Ref<Clickable>>> FieldObjectManage::liveFieldDic = freshPerRun;
+State<OrderedMap<FieldId, Ref<Clickable>>> FieldObjectManage::liveFieldDic = freshPerRun;
 State<Ref<PC>> FieldObjectManage::myPC = freshPerRun;
 State<OccupiedManage> FieldObjectManage::_OccupiedManage = freshPerRun;
-State<OrderedMap<uint32_t, float>> FieldObjectManage::dic_Attacker = fresh, FieldObjectManage::dic_SelfDefense = fresh;
+State<OrderedMap<FieldId, float>> FieldObjectManage::dic_Attacker = fresh, FieldObjectManage::dic_SelfDefense = fresh;
 State<std::vector<Ref<Clickable>>> FieldObjectManage::list_Research = fresh;
 State<std::vector<float>> FieldObjectManage::list_ReserchDistance = fresh;
 Listeners<Clickable> FieldObjectManage::came, FieldObjectManage::changed, FieldObjectManage::died,
     FieldObjectManage::entered;
-Listeners<uint32_t> FieldObjectManage::left;
+Listeners<FieldId> FieldObjectManage::left;
 Listeners<bool> FieldObjectManage::searched;
 
 PC* FieldObjectManage::GetMyPC() {
@@ -30,8 +30,8 @@ PC* FieldObjectManage::GetMyPC() {
   return myPC.get();
 }
 Clickable* FieldObjectManage::myself() { return myPC.get(); }
-bool FieldObjectManage::isMe(uint32_t unique) { return myPC && myPC->unique == unique; }
-Clickable* FieldObjectManage::find(uint32_t unique) {
+bool FieldObjectManage::isMe(FieldId unique) { return myPC && myPC->unique == unique; }
+Clickable* FieldObjectManage::find(FieldId unique) {
   const Ref<Clickable>* one = liveFieldDic.find(unique);
   return one ? one->get() : nullptr;
 }
@@ -39,7 +39,7 @@ void FieldObjectManage::add(Clickable& one) { liveFieldDic[one.unique] = one; }
 
 // --- who leaves
 
-void FieldObjectManage::RemoveFieldObject(uint32_t unique) {
+void FieldObjectManage::RemoveFieldObject(FieldId unique) {
   Clickable* const one = find(unique);
   if (!one) {
     liveFieldDic.erase(unique);
@@ -101,7 +101,7 @@ void FieldObjectManage::ComputeHeightAllFieldObject() {
   each([](Clickable& one) { one.ComputeCurrentHeight(); });
 }
 
-void FieldObjectManage::MoveFailPC(uint32_t unique, Cell tile, int result) {
+void FieldObjectManage::MoveFailPC(FieldId unique, Cell tile, int result) {
   auto* who = as<Character>(unique);
   if (!who) return Log::error("unkown PC Movefail: {} : {}", unique, result);
   who->MoveFail(tile);
@@ -117,7 +117,7 @@ void FieldObjectManage::MoveFailPC(uint32_t unique, Cell tile, int result) {
 
 // --- who fights the player
 
-void FieldObjectManage::AttackerSet(bool add, uint32_t unique) {
+void FieldObjectManage::AttackerSet(bool add, FieldId unique) {
   if (add)
     dic_Attacker[unique] = float(Clock::gameTime()) + 10;
   else
@@ -128,7 +128,7 @@ void FieldObjectManage::AttackerSet(bool add, uint32_t unique) {
   if (PC* who = dynamic_cast<PC*>(one)) who->AttackerMarkOnOff(add);
   changed.tell(*one);
 }
-void FieldObjectManage::SetAttackerList(uint32_t unique) {
+void FieldObjectManage::SetAttackerList(FieldId unique) {
   if (find(unique)) AttackerSet(true, unique);
 }
 
@@ -155,7 +155,7 @@ void FieldObjectManage::SetVolume() {
       one._AudioSource->stop();
   });
 }
-void FieldObjectManage::SetVillain(uint32_t unique, bool on) {
+void FieldObjectManage::SetVillain(FieldId unique, bool on) {
   if (PC* who = as<PC>(unique)) who->SetKWANGSALIcon(on);
 }
 void FieldObjectManage::SetNpcQuestIcon() {

@@ -12,7 +12,7 @@ class Pet;
 
 // All that stands on the field, the player's own character among it, by the number that the server gave it.
 namespace FieldObjectManage {
-extern State<OrderedMap<uint32_t, Ref<Clickable>>> liveFieldDic;
+extern State<OrderedMap<FieldId, Ref<Clickable>>> liveFieldDic;
 extern State<Ref<PC>> myPC;  // made once, kept over all maps
 extern State<OccupiedManage> _OccupiedManage;
 
@@ -22,10 +22,10 @@ template <class T = Clickable>
 T* me() {  // as much of him as the asker knows: a Character, a Persona
   return dynamic_cast<T*>(myself());
 }
-bool isMe(uint32_t unique);
-Clickable* find(uint32_t unique);  // none: it isn't there
+bool isMe(FieldId unique);
+Clickable* find(FieldId unique);  // none: it isn't there
 template <class T>
-T* as(uint32_t unique) {  // none: not there, or of another kind
+T* as(FieldId unique) {  // none: not there, or of another kind
   return dynamic_cast<T*>(find(unique));
 }
 // Walks a copy: what is done with one may remove others.
@@ -39,22 +39,22 @@ void each(Use use) {
 
 // Panels that show who is around join these when they are created.
 extern Listeners<Clickable> came, changed, died;
-extern Listeners<uint32_t> left;
+extern Listeners<FieldId> left;
 extern Listeners<Clickable> entered;  // the player's own character stands on a map
 
 void add(Clickable& one);  // under its unique
-void RemoveFieldObject(uint32_t unique);
+void RemoveFieldObject(FieldId unique);
 void FOVProcess();  // who is out of sight goes
 bool CheckIsometricFOV(int size, Cell centre, Cell tile);
 void RefreshOccupiedBlocks();
 void ComputeHeightAllFieldObject();
-void MoveFailPC(uint32_t unique, Cell tile, int result);
+void MoveFailPC(FieldId unique, Cell tile, int result);
 
 // --- who fights the player
-extern State<OrderedMap<uint32_t, float>> dic_Attacker;     // until this game time
-extern State<OrderedMap<uint32_t, float>> dic_SelfDefense;  // against whom he may defend himself, until this real time
-void AttackerSet(bool add, uint32_t unique);
-void SetAttackerList(uint32_t unique);
+extern State<OrderedMap<FieldId, float>> dic_Attacker;     // until this game time
+extern State<OrderedMap<FieldId, float>> dic_SelfDefense;  // against whom he may defend himself, until this real time
+void AttackerSet(bool add, FieldId unique);
+void SetAttackerList(FieldId unique);
 
 // --- the list of those nearby, nearest first; the target search fills it
 extern State<std::vector<Ref<Clickable>>> list_Research;
@@ -64,7 +64,7 @@ extern Listeners<bool> searched;  // the list is new; true: the player asked for
 
 void SetVolume();  // of all who make sounds, after the settings changed
 float GetVolumeByCharacterType(CharacterType type);
-void SetVillain(uint32_t unique, bool on);
+void SetVillain(FieldId unique, bool on);
 void CreateModelAfterimage(const ModelSocket& socket);
 void PCMunpaIconUpdate();
 void PCPartyIconUpdate();

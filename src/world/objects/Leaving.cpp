@@ -68,7 +68,7 @@ void iDie() {
 
 void NetworkProcess::ReceiveDisappear(const SP_DisAppear& who) { Disappearf(who.dwFieldUnique, who._detail, false); }
 
-void NetworkProcess::Disappearf(uint32_t unique, int detail, bool Byforced) {
+void NetworkProcess::Disappearf(FieldId unique, int detail, bool Byforced) {
   Clickable* const one = FieldObjectManage::find(unique);
   if (!one) return Log::error("Unknown disappear character:{}", unique);
   auto* who = dynamic_cast<Character*>(one);
@@ -88,7 +88,7 @@ void NetworkProcess::Disappearf(uint32_t unique, int detail, bool Byforced) {
 }
 
 void NetworkProcess::ReceiveDie(const SP_Die& death) {
-  const uint32_t unique = death.dwFieldUnique_die;
+  const FieldId unique = death.dwFieldUnique_die;
   auto* victim = FieldObjectManage::as<Character>(unique);
   if (victim && !victim->isMine() && victim->deadOrAlive == DeadOrAlive::DEAD) return;  // told twice
   if (victim) {

@@ -31,12 +31,12 @@ void showMine(Character& who) {
 }
 }  // namespace
 
-void NetworkProcess::SendRequestNPCHP(uint32_t unique) {
+void NetworkProcess::SendRequestNPCHP(FieldId unique) {
   Log::log("CM_CLICKNPC : {}", unique);
   NetworkMain::SendPacket(CP_ClickNPC{.dwFieldUnique = unique});
 }
 
-void NetworkProcess::SetHPMP(uint32_t unique, int64_t hp, int64_t mp) {
+void NetworkProcess::SetHPMP(FieldId unique, int64_t hp, int64_t mp) {
   auto* who = FieldObjectManage::as<Character>(unique);
   if (!who) return Log::error("Unknown update HP MP :{}", unique);
   who->currentHP = hp, who->currentMP = mp;

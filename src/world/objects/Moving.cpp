@@ -49,7 +49,7 @@ void moveOther(Character& who, Cell tile, Cell goal, Way way) {
     tiles.RemoveOccupiedBlocks(who.unique, who.finaltilexy, who.tileSize);
   else
     Log::error("Out of FOV moved :{}", who.unique);
-  const uint32_t unique = who.unique;
+  const FieldId unique = who.unique;
   if (auto* player = dynamic_cast<PC*>(&who); player && player->bLifeAction)
     PlayerControl::Unit_LifeActionAnimChange(*player, 100);
   if (way == Way::Dash)
@@ -63,7 +63,7 @@ void moveOther(Character& who, Cell tile, Cell goal, Way way) {
   FieldObjectManage::Reserch_DistanceCheck();
 }
 
-void move(uint32_t unique, Cell tile, Cell goal, Way way) {
+void move(FieldId unique, Cell tile, Cell goal, Way way) {
   auto* who = FieldObjectManage::as<Character>(unique);
   if (!who) return Log::error("Unknown move character:{}", unique);
   if (who->IsCanMove() != 0) return Log::error("Character Can Not Move:{} / {}", unique, who->IsCanMove());
@@ -98,7 +98,7 @@ void NetworkProcess::SendMove(Cell dest, Cell goal) {
 
 void NetworkProcess::ReceiveMove(const SP_Move& message) {
   const Cell tile = tileOf(message._poition);
-  const uint32_t unique = message.dwFieldUnique;
+  const FieldId unique = message.dwFieldUnique;
   if (const int result = message._result & 0xFF) return FieldObjectManage::MoveFailPC(unique, tile, result);
   const int type = message._i32Type;
   const Way way = type == 0 ? Way::Walk : type <= 2 ? Way::Pushed : type <= 4 ? Way::Dash : Way::Unknown;
@@ -117,7 +117,7 @@ void NetworkProcess::ReceiveNPCMove(const SP_NPCMove& message) {
   move(message.dwFieldUnique, tile, tile, way);
 }
 
-void NetworkProcess::moveTypeChange(uint32_t unique, int type, int skill, int skillLevel) {
+void NetworkProcess::moveTypeChange(FieldId unique, int type, int skill, int skillLevel) {
   auto* who = FieldObjectManage::as<Character>(unique);
   if (!who) return;
   who->setCurMovementType(type == -1 ? MovementType::Walking : MovementType(type));
@@ -149,7 +149,7 @@ void NetworkProcess::ReceiveMyRide(const SP_MyRide& ride) {
 void NetworkProcess::ReceiveRide(const SP_Ride& ride) {
   Ridef(ride.uFieldUnique, ride.iIndex, ride.iSkinIndex, ride.i32HorseIndex, ride.i32HorseFlag == 1);
 }
-void NetworkProcess::Ridef(uint32_t unique, int type, int horseSkinIndex, int ridedHorseIndex, bool horseFlag) {
+void NetworkProcess::Ridef(FieldId unique, int type, int horseSkinIndex, int ridedHorseIndex, bool horseFlag) {
   auto* who = FieldObjectManage::as<Character>(unique);
   if (!who) return;
   if (PC* pc = dynamic_cast<PC*>(who)) pc->isFlagOn = horseFlag, pc->horseSkinIndex = horseSkinIndex;

@@ -111,7 +111,7 @@ void takeState(const Info& info) {
 }
 
 // He is made once, and kept: on each entry he gets the number that the server gives him there.
-PC& takeBody(uint32_t unique) {
+PC& takeBody(FieldId unique) {
   if (PC* known = FieldObjectManage::myPC.get()) {
     CanvasManager::CanvasOut(known->unique);
     FieldObjectManage::liveFieldDic.erase(known->unique);

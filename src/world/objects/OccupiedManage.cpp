@@ -10,12 +10,12 @@ void footprint(Cell tile, int size, Use use) {
 }
 }  // namespace
 
-void OccupiedManage::AddOccupiedBlocks(uint32_t unique, Cell tile, int appearType, int size) {
+void OccupiedManage::AddOccupiedBlocks(FieldId unique, Cell tile, int appearType, int size) {
   footprint(tile, std::max(size, 0), [&](Cell one) {
     if (!add(one) && appearType != 7) Log::error("tile is occupied already! : {} {} {}", unique, one.x, one.y);
   });
 }
-void OccupiedManage::RemoveOccupiedBlocks(uint32_t unique, Cell tile, int size) {
+void OccupiedManage::RemoveOccupiedBlocks(FieldId unique, Cell tile, int size) {
   footprint(tile, std::max(size, 0), [&](Cell one) {
     if (_OccupiedTile.erase(key(one)) == 0) Log::error("not occupied tile removing ! : {} {} {}", unique, one.x, one.y);
   });

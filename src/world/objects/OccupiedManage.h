@@ -3,12 +3,13 @@
 #include <unordered_set>
 
 #include "engine/world/TileMap.h"
+#include "net/Unique.h"
 
 // The tiles on which somebody stands: nobody else can walk there.
 class OccupiedManage {
  public:
-  void AddOccupiedBlocks(uint32_t unique, Cell tile, int appearType, int size);
-  void RemoveOccupiedBlocks(uint32_t unique, Cell tile, int size);
+  void AddOccupiedBlocks(FieldId unique, Cell tile, int appearType, int size);
+  void RemoveOccupiedBlocks(FieldId unique, Cell tile, int size);
   bool isOccupied(Cell tile) const { return _OccupiedTile.count(key(tile)) != 0; }
   void clear() { _OccupiedTile.clear(); }
   bool add(Cell tile) { return _OccupiedTile.insert(key(tile)).second; }  // false: it was taken

@@ -23,7 +23,7 @@ class Pet : public Component {
   void DestroyPet(bool fades);
   void Move(Cell tile, float speed);
   void Set_Attantion(SceneObject* followed) { followed_ = followed; }
-  void Attack(uint32_t target) { _TargetID = target; }
+  void Attack(FieldId target) { _TargetID = target; }
   void OnDie();
   void ComputeCurrentHeight() { ForceMove(object().position()); }
   void onFrame() override;
@@ -38,7 +38,7 @@ class Pet : public Component {
   Routine Idle();
   Routine leave();
   enum_State state_{};
-  uint32_t _TargetID = 0;
+  FieldId _TargetID;
   Ref<SceneObject> followed_;
   float speed_ = 2.2f, pace_ = 0;
   Vec3 target_;

@@ -77,7 +77,7 @@ Pet& FieldObjectManage::makePet() {
 }
 
 // The plate follows its owner's head.
-HeadUp field::headUpOf(uint32_t unique) {
+HeadUp field::headUpOf(FieldId unique) {
   Clickable* const one = FieldObjectManage::find(unique);
   const auto of = [&](auto* who, SceneObject& head) {
     return HeadUp{who->plate ? &who->plate->object() : nullptr, head, one->object()};

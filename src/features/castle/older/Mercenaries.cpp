@@ -43,7 +43,7 @@ void ListItem_Mercenary::ClickListItem() {
   CastleUIContainer& screen = screenOf(*this);
   if (!Button_Type1.shown() || !Button_Type1.touchable()) return;
   const Type type = screen.InfinitScroll_Mercenary->ListType;
-  if (type == Type::Recruit) screen.MercenaryRecruitContainer->ClickListItem(uint32_t(DataKey));
+  if (type == Type::Recruit) screen.MercenaryRecruitContainer->ClickListItem(CharId(DataKey));
   if (type == Type::Volunteer) screen.MercenaryVolunteerContainer->ClickWithdraw();
 }
 
@@ -70,7 +70,7 @@ bool InfinitScroll_Mercenary::ScrollListSet(int castleID, Type type) {
 }
 void InfinitScroll_Mercenary::draw(ListItem_Mercenary& row, int place) {
   const class_MercenaryList& member = sorted_[size_t(place)];
-  row.DataKey = member.uUnique;
+  row.DataKey = member.uUnique.value;
   row.Text_Rank = place + 1;
   row.Text_Level = member.iLevel;
   row.Image_Job.sprite(GameMain::GetJobIcon(PCJob(member.Job)));
@@ -105,12 +105,12 @@ void InfinitScroll_Mercenary::ClickBotBtn() {
 // --- who wants to fight for the guild
 
 void ListItem_MercenaryAccept::decide(Order order) {
-  if (Button_Type1_Confirm.touchable()) above<MercenaryRecruitAcceptCon>(*this).ClickAccept(order, uint32_t(DataKey));
+  if (Button_Type1_Confirm.touchable()) above<MercenaryRecruitAcceptCon>(*this).ClickAccept(order, CharId(DataKey));
 }
 void MercenaryRecruitAcceptCon::onBuilt() {
   Rows_.fill([this](ListItem_MercenaryAccept& row, int i) {
     const MercenaryRequest& one = asking_[size_t(i)];
-    row.DataKey = one.charUnique;
+    row.DataKey = one.charUnique.value;
     row.Image_Job.sprite(GameMain::GetJobIcon(PCJob(one.job)));
     row.Text_Name = fmt::format("lv{} {}", one.level, std::string(one.name));
     setOrHide(row.Text_Munpa, one._Munpa_Info.munpaUnique != 0 ? std::string(one._Munpa_Info.munpaName) : "");
@@ -136,8 +136,8 @@ void MercenaryRecruitAcceptCon::GetResultList(const SP_Mercenary_RequestList& li
     if (one.charUnique != 0) asking_.push_back(one);
   Rows_.count(asking_.size());
 }
-void MercenaryRecruitAcceptCon::ClickAccept(Order order, uint32_t character) const {
-  if (iCastleID != 0) NetworkMain::CastleProcess(order, iCastleID, 0, 0, character);
+void MercenaryRecruitAcceptCon::ClickAccept(Order order, CharId character) const {
+  if (iCastleID != 0) NetworkMain::CastleProcess(order, iCastleID, 0, 0, character.value);
 }
 
 // --- the guild's own corps
@@ -188,12 +188,12 @@ void MercenaryRecruitContainer::ClickBreakUp() {
     ask(*this, "의용대를 해산 하시겠습니까?",
         [castle = castle_] { NetworkMain::CastleProcess(Order::Disband, castle); });
 }
-void MercenaryRecruitContainer::ClickListItem(uint32_t unique) {
+void MercenaryRecruitContainer::ClickListItem(CharId unique) {
   if (!mayManage()) return;
   for (const auto& [place, member] : GameMain::dic_Mercenary.get(castle_))
     if (member.uUnique == unique)
       return ask(*this, member.strName + "협객을 의용대에서 추방하시겠습니까?",
-                 [=, castle = castle_] { NetworkMain::CastleProcess(Order::Dismiss, castle, 0, 0, unique); });
+                 [=, castle = castle_] { NetworkMain::CastleProcess(Order::Dismiss, castle, 0, 0, unique.value); });
 }
 
 // --- everybody else

@@ -51,7 +51,7 @@ class MercenaryRecruitAcceptCon : public UICon {
   void onBuilt() override;
   void Open(int castleID);
   void GetResultList(const SP_Mercenary_RequestList& list);
-  void ClickAccept(castle::Order order, uint32_t character) const;
+  void ClickAccept(castle::Order order, CharId character) const;
 
  private:
   using UICon::Open;
@@ -75,7 +75,7 @@ class MercenaryRecruitContainer : public UICon {
   void ClickMercenaryAccept() { MercenaryRecruitAcceptCon->Open(castle_); }
   void ClickBreakUp();
   using UICon::ClickListItem;
-  void ClickListItem(uint32_t unique);
+  void ClickListItem(CharId unique);
 
  private:
   using UICon::Open;

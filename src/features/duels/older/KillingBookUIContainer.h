@@ -6,7 +6,7 @@
 // Somebody's place among those who win fights with others. No message brings it.
 struct KillingBook_RankData {
   int iRank = 0, iVar = 0, iJob = 0;  // 0: none; the step since the last count, 1000: he is new
-  uint32_t ui32_CharUniqe = 0;
+  CharId ui32_CharUniqe;
   std::string strName, strMunapName;
   int iMunpaMark = 0, iKillCount = 0, iDeathCount = 0, iKillScrore = 0;
   PCPartisan_4725K _E_partisan_4725K{};

@@ -19,7 +19,7 @@ void showTarget(bool shown) {
 }  // namespace
 
 void UICon_Boss_Hp::onBuilt() {
-  const auto goes = [this](uint32_t unique) {
+  const auto goes = [this](FieldId unique) {
     if (activeSelf() && unique == _uFieldUnique && !std::exchange(goes_, true)) closeIn(soon);
   };
   died_ = FieldObjectManage::died.add([this, goes](const Clickable& one) {
@@ -39,7 +39,7 @@ void UICon_Boss_Hp::onDestroyed() {
 }
 void UICon_Boss_Hp::onDisabled() { showTarget(true); }
 
-void UICon_Boss_Hp::Open(const std::string& strBossName, float fHp, uint32_t uFieldUnique) {
+void UICon_Boss_Hp::Open(const std::string& strBossName, float fHp, FieldId uFieldUnique) {
   Open();
   showTarget(false);
   _uFieldUnique = uFieldUnique;

@@ -1,5 +1,6 @@
 #pragma once
 #include "features/castle/CastleNotices.h"
+#include "net/Unique.h"
 
 // The health of a boss whom the player watches, at the top of the screen. Without news of it, it goes by itself.
 class UICon_Boss_Hp : public Banner {
@@ -7,7 +8,7 @@ class UICon_Boss_Hp : public Banner {
   WIDGETS(_Text_BossName, _Text_Hp, _Image_Hp, _Rect_Hp_HandleEff)
   using Banner::Open;
   void OpenSound() override {}
-  void Open(const std::string& strBossName, float fHp, uint32_t uFieldUnique);
+  void Open(const std::string& strBossName, float fHp, FieldId uFieldUnique);
   void onBuilt() override;
   void onDestroyed() override;
   void onDisabled() override;
@@ -15,7 +16,7 @@ class UICon_Boss_Hp : public Banner {
  private:
   void showHealth(float part);
   void closeIn(double seconds);
-  uint32_t _uFieldUnique = 0;
+  FieldId _uFieldUnique;
   bool goes_ = false;                     // it is about to close
   int died_ = 0, orders_ = 0, left_ = 0;  // what it listens to
 };

@@ -142,7 +142,7 @@ void Control_CreatePartyDungeon::Open(const Row& dungeon, const Array<PartyDunge
     }
   }
 }
-void Control_CreatePartyDungeon::PlayerStateSetting(int result, uint32_t player) {
+void Control_CreatePartyDungeon::PlayerStateSetting(int result, CharId player) {
   for (const Ref<ListItem_PartyPlayer>& row : list_PartyPlayer)
     if (row->player == player) row->StateSetting(result);
 }
@@ -166,7 +166,7 @@ void ListItem_PartyPlayer::Setting(const PartyDungeonMemberInfo& member) {
   image_BanPaIcon.shown(!member.munpaName.empty());
   image_BanPaIcon.sprite(UIManager::GetMunpaIcon(member.imunpaIconIDX).name);
   const PartyMember* known = GameMain::dicPartyMember.find(member.dwCharunique);
-  const auto* here = FieldObjectManage::as<Persona>(known ? known->uFieldUnique : member.dwCharunique);
+  const auto* here = known ? FieldObjectManage::as<Persona>(known->uFieldUnique) : nullptr;
   text_PlayerMyungHo = here ? UIManager::GetMyungho(here->myunghoindex) : "";
   text_PlayerState = tr("UI.PartyDungeon.Waiting");
   UIManager::SetTextColor(enum_TextColor::White, text_PlayerState);

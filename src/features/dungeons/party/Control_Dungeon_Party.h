@@ -39,7 +39,7 @@ class ListItem_PartyPlayer : public View {
   WIDGETS(text_PlayerMyungHo, text_PlayerName, text_PlayerMunPa, text_PlayerState, image_ResponsFill, image_BanPaIcon)
   void Setting(const PartyDungeonMemberInfo& member);
   void StateSetting(int state);
-  uint32_t player = 0;
+  CharId player;
   Vec2 ownSize() const override { return {830, 100}; }
 };
 
@@ -53,7 +53,7 @@ class Control_CreatePartyDungeon : public UICon {
 
   using UICon::Open;
   void Open(const _TextData_PartyDungeon& dungeon, const Array<PartyDungeonMemberInfo, 4>& members);
-  void PlayerStateSetting(int result, uint32_t player);
+  void PlayerStateSetting(int result, CharId player);
   void StartPartyDungeon();
   void refused() { gathers_ = activeSelf(); }  // they don't go after all
   void calledOff();

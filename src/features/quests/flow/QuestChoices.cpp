@@ -41,7 +41,7 @@ void GameMain::_3st_Low_ChgCharactor_Select(int QuestIndex) {
 
 void GameMain::SelectPartisan_Quest(int QuestIndex) {
   open<UICon_ConfirmWin_SelectPartisan>([QuestIndex](auto& window) {
-    window.Set(false, [QuestIndex](bool Confirm, uint32_t, PCPartisan_4725K camp) {
+    window.Set(false, [QuestIndex](bool Confirm, FieldId, PCPartisan_4725K camp) {
       if (Confirm) send(QUEST_MSG_MAIN_ACCEPT, QuestIndex, int(camp), "", nameOf(camp) + " : " + nameOf(camp));
     });
   });

@@ -28,7 +28,7 @@ quests::Requests quests::requestsFor(QuestType_New type) {
   }
 }
 
-void NetworkMain::QuestProcess(int type, int quest, uint32_t unique, int selection, bool NeedLock) {
+void NetworkMain::QuestProcess(int type, int quest, FieldId unique, int selection, bool NeedLock) {
   const bool onFoot =
       type == QUEST_MSG_MAIN_MOVE || type == QUEST_MSG_AREA_WARP || type == QUEST_MSG_AREA_WARP_Complete;
   const bool warps = type == QUEST_MSG_MAIN_MOVE || type == QUEST_MSG_AREA_WARP || type == QUEST_MSG_SPECIAL_QUEST_WARP;

@@ -56,7 +56,7 @@ void faceThePlayer(NPC& npc, const Person& person) {
 // --- what he says
 
 // Whoever blesses does so when he has spoken.
-void bless(int npc, uint32_t unique) {
+void bless(int npc, FieldId unique) {
   const auto* person = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.find(npc);
   if (!person || person->iNPC_Function != int(enum_NpcFuntion::EventBuff) || !FieldObjectManage::find(unique)) return;
   Log::log("CM_NPC_BUFF : ");
@@ -78,7 +78,7 @@ const std::vector<int>* questTalk(const Person& person) {  // of one that runs
   return nullptr;
 }
 
-void say(const Person& person, uint32_t unique) {
+void say(const Person& person, FieldId unique) {
   if (const auto* talks = questTalk(person)) return talkThen(*talks, {});
   if (const int talk = ownTalk(person)) playTalks({talk}, [npc = person.iNPC_Index, unique] { bless(npc, unique); });
 }
@@ -129,7 +129,7 @@ Choice start(const Quest& quest, Choice::enum_Type place) {
 }
 
 // His screen, or a few words as long as there is none.
-std::function<void()> screen(K key, const Person& person, uint32_t unique, std::function<void()> open) {
+std::function<void()> screen(K key, const Person& person, FieldId unique, std::function<void()> open) {
   return [=, &person] {
     if (UIManager::isDefined(key)) return open();
     noteMissing(nameOf(key).c_str());
@@ -142,7 +142,7 @@ bool siegeNears() {  // or is fought
   return phase != Siege_State::None && phase != Siege_State::End;
 }
 
-void addService(const Person& person, uint32_t unique, Offers& offers) {
+void addService(const Person& person, FieldId unique, Offers& offers) {
   using enum enum_NpcFuntion;
   const auto function = enum_NpcFuntion(person.iNPC_Function);
   const int index = person.iNPC_Index;
@@ -157,7 +157,7 @@ void addService(const Person& person, uint32_t unique, Offers& offers) {
   };
   const auto opens = [&](K key, std::function<void()> open) { return screen(key, person, unique, std::move(open)); };
   const auto talks = [&person, unique] { say(person, unique); };
-  if (isStore(function)) return voiced(opens(K::UICon_Store, [=] { UIManager::UIOpen_Store(unique, index); }));
+  if (isStore(function)) return voiced(opens(K::UICon_Store, [=] { UIManager::UIOpen_Store(unique.value, index); }));
   switch (function) {
     case Enchant: return voiced(opens(K::UICon_Upgrade, [] { UIManager::UIOpen_Upgrade(0); }));
     case Storage: return voiced(opens(K::UICon_Storage, [=] { UIManager::UIOpen_Storage(index); }));
@@ -174,7 +174,7 @@ void addService(const Person& person, uint32_t unique, Offers& offers) {
         if (player::guild().MunpaUnique != 0) return toast(tr("ChangePartisanError_OnMunpa"));
         NetworkMain::ReQuest_Select_Partisan_CoolCheck(unique);
       });
-    case Treasure_Box: return NetworkMain::SendPacket(CP_DAILY_NPC_CLICK{.i32fieldunique = int32_t(unique)});
+    case Treasure_Box: return NetworkMain::SendPacket(CP_DAILY_NPC_CLICK{.i32fieldunique = int32_t(unique.value)});
     case Castle:
       if (siegeNears() && TextDataHolder::GetTextData_Define().isOn("CastleOnOff"))
         return voiced(opens(K::UICon_Siege, [] { UIManager::UIOpen(K::UICon_Siege); }));
@@ -208,7 +208,7 @@ const net::After onGoal(+[](const SP_Quest_Process& reply) {
 });
 }  // namespace
 
-void world::talk(int npcID, uint32_t unique) {
+void world::talk(int npcID, FieldId unique) {
   const Person* person = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.find(npcID);
   NPC* npc = FieldObjectManage::as<NPC>(unique);
   if (!person || !npc) return;

@@ -64,7 +64,7 @@ void SettingUIContainer::onBuilt() {
 void SettingUIContainer::fill() {
   constexpr uint32_t shownFrom = 177'564;  // the number that support asks for
   OlderSettings::fill();
-  Text_PlayerID = std::to_string(uint32_t(PlayData::_CharUnique) + shownFrom);
+  Text_PlayerID = std::to_string(PlayData::_CharUnique.value + shownFrom);
   ClickTab(0);
 }
 void SettingUIContainer::ClickTab(int tab) {

@@ -21,7 +21,7 @@ class NpcShopUIContainer : public UICon_Store {
   CLICKS(DealAdd, ClickAllSellMode, BuyOrSell)
 
   using UICon::Open;
-  void Open(int npcIndex, uint32_t npcFUnique) { OpenBy(npcFUnique, npcIndex, false); }
+  void Open(int npcIndex, FieldId npcFUnique) { OpenBy(npcFUnique.value, npcIndex, false); }
   void onBuilt() override;
   void fill() override;
   void ClickListItem(SceneObject& row) override;
