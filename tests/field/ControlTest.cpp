@@ -287,6 +287,15 @@ TEST_F(Control, HeHuntsByItself) {
   EXPECT_EQ(PlayerControl::HaveWeActTarget(), PlayerControl::Order::None);
 }
 
+TEST_F(Control, AHuntLeavesWhomHeLastSpokeTo) {
+  tapOn(monster(50, 2, {11, 10}));
+  ASSERT_TRUE(PlayerControl::targetclickable);
+  monster(51, 1001, {15, 10});
+  AutoPlay::StartAutoPlay();
+  for (int i = 0; i < 200 && sentCount<CP_Attack>() == 0; ++i) follow(0.02);
+  EXPECT_EQ(sent<CP_Attack>().dwFieldUnique, FieldId(51));
+}
+
 TEST_F(Control, AHuntWaitsQuietlyWhileTheLineIsClosed) {
   monster(50, 1001, {15, 10});
   AutoPlay::StartAutoPlay();

@@ -69,7 +69,8 @@ Routine WaitforNextAct() {
 Routine AutoPlayLoop_New() {
   while (AutoPlay::autoPlaytoggle && player::isHere()) {
     PlayerControl::byTap = false;
-    const Order chosen = PlayerControl::GetTargetType();
+    const Clickable* const target = PlayerControl::targetclickable.get();  // whoever he last spoke to isn't hunted
+    const Order chosen = target && PlayerControl::isPeaceful(*target) ? Order::None : PlayerControl::GetTargetType();
     if (chosen == Order::Attack || chosen == Order::PickUp || AutoPlay::FindTarget_New(true)) {
       act();
     } else if (!RandomMove()) {
