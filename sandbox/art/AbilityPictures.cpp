@@ -210,12 +210,12 @@ InkSheet skillIcon(const SkillLook& skill, int size) {
   if (skill.passive || skill.kind == int(SkillType_New::Buff) || skill.kind == int(SkillType_New::Buff_New)) {
     drawing = effectDrawing(first);
     if (!skill.passive) drawing.mark = first == int(RECOVERY_HP) ? nullptr : things::up, drawing.markMain = green;
-  } else if (skill.kind == int(SkillType_New::Debuff)) {
+  } else if (const bool hinders = skill.kind == int(SkillType_New::Debuff); hinders && !does(ADD_DAMAGE)) {
     drawing = effectDrawing(first);
     drawing.mark = things::down, drawing.markMain = red;
   } else {
     const bool area = does(ATTACK_RANGE_MYSELF) || does(ATTACK_RANGE_TARGET) || does(ATTACK_MULTIPLE);
-    drawing = area ? job.area : skill.range > 1 ? job.shot : job.strike;
+    drawing = area ? job.area : skill.range > 1 && !hinders ? job.shot : job.strike;
     for (const auto& [effect, mark, color] : {std::tuple{BURN, &things::flame, orange},
                                               {POISON, &things::poison, green},
                                               {BLEED, &things::drop, red},
