@@ -67,7 +67,8 @@ void BaseScreenKeyGuide::Refresh() {
     GUI_Elems[slot].shown(shows && buttons_[slot] && !key.empty());
   }
 }
-// Each cap hangs on its button's upper left corner; at the screen's edge, where it would be cut off, inside it.
+// Each cap hangs on its button's upper left corner; at the screen's edge, where it would be cut off, inside it. The
+// map's hangs lower, beside the news at the menu.
 void BaseScreenKeyGuide::onLateFrame() {
   for (size_t slot = 0; slot < size_t(slots); ++slot) {
     if (!buttons_[slot] || !GUI_Elems[slot].shown()) continue;
@@ -76,6 +77,7 @@ void BaseScreenKeyGuide::onLateFrame() {
     const Vec2 half{cap.width / 2, cap.height / 2};
     Vec2 at{place.x, place.y + place.height};
     if (at.y + half.y > Screen::size().y) at = at + Vec2{half.x, -half.y};
+    if (Slot(slot) == Slot::WORLDMAP) at.y = place.y + place.height / 2;
     const bool answers = buttons_[slot]->activeInScene() && buttons_[slot]->control->interactable;
     GUI_Elems[slot].alpha(answers ? 1 : 0);
     GUI_Elems[slot].object().setPosition({at.x, at.y, 0});
