@@ -120,6 +120,8 @@ constexpr Beast blackHorse = colored(pony, {0.22f, 0.21f, 0.25f}, {0.34f, 0.32f,
 constexpr Clothes innkeeper{{0.93f, 0.85f, 0.70f}, {0.60f, 0.48f, 0.36f}, {1, 0.97f, 0.90f}, {0.92f, 0.38f, 0.26f}},
     rose{{0.90f, 0.45f, 0.50f}, {0.50f, 0.16f, 0.24f}, {1, 0.97f, 0.90f}, {0.98f, 0.86f, 0.50f}},
     scholar{{0.92f, 0.90f, 0.84f}, {0.58f, 0.56f, 0.54f}, {1, 1, 1}, {0.50f, 0.42f, 0.34f}},
+    leaves{{0.56f, 0.80f, 0.44f}, {0.24f, 0.48f, 0.24f}, {1, 0.97f, 0.90f}, {0.93f, 0.85f, 0.70f}},
+    apron{{0.66f, 0.42f, 0.28f}, {0.36f, 0.22f, 0.16f}, {0.80f, 0.80f, 0.80f}, {0.36f, 0.50f, 0.78f}},
     general{{0.74f, 0.24f, 0.20f}, {0.36f, 0.10f, 0.10f}, {0.98f, 0.92f, 0.78f}, {0.98f, 0.80f, 0.36f}};
 const Clothes villager = inDaylight(clothesOf(0));
 constexpr Color jade{0.42f, 0.66f, 0.62f}, vermilion{0.78f, 0.36f, 0.30f};
@@ -134,6 +136,8 @@ const Looks& looks() {
                {"NPC_Model_0005", {.job = 4, .clothes = villager, .head = Head::StrawHat}},
                {"NPC_Model_0006", {.woman = true, .clothes = rose, .head = Head::Grey}},
                {"NPC_Model_0007", {.woman = true, .clothes = rose}},
+               {"NPC_Model_0008", {.clothes = apron, .head = Head::Grey}},
+               {"NPC_Model_0009", {.woman = true, .clothes = leaves, .head = Head::Kerchief}},
                {"NPC_Model_1001", {.beast = &dog}},
                {"NPC_Model_1002", {.beast = &boar}},
                {"NPC_Model_1003", {.job = 1, .clothes = villager, .head = Head::Kerchief}},
