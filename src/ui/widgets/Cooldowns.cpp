@@ -16,7 +16,7 @@ void write(const Ref<Control>& label, std::string text) {
 }  // namespace
 
 std::string coolText(double seconds) {
-  return seconds < 1 ? fmt::format("{:.1f}", std::max(seconds, 0.0)) : fmt::format("{:.0f}", seconds);
+  return seconds < 1 ? fmt::format("{:.1f}", std::max(seconds, 0.1)) : fmt::format("{:.0f}", seconds);
 }
 
 void CoolUIManager::onAttached() {
