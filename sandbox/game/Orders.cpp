@@ -65,8 +65,11 @@ Result setSkills(Player& player, int level) {
 Result beginQuest(Player& player, int quest) {
   if (!row("QuestInfo", quest)) return Refused;
   Character& me = player.me();
+  Quests& all = questsOf(me);
+  for (const SampleRow& its : rowsOf("QuestInfo"))  // what leads there is done, or he couldn't accept it
+    if (its.number("type") == 0 && its.number("index") < quest) all.finished.insert(its.number("index"));
   me.mainQuest = quest;
-  questsOf(me).main = {.index = quest};
+  all.main = {.index = quest};
   return Done;
 }
 Result summon(Player& player, int kind, int count) {
