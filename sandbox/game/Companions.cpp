@@ -88,13 +88,8 @@ void comeTo(Companion& its, Field& from, Field& to, Cell near) {
   to.add(std::move(body));
 }
 
-// A map that its last player has left stands still: who follows him comes along at once.
 const OnDeed follow(+[](Player& player, GoalType deed, int, int) {
-  if (deed != GoalType::Move || !player.field) return;
-  World& world = *player.world;
-  for (const auto& its : world.companions)
-    if (its->leader == player.character && !its->away && its->who.map != player.field->map)
-      comeTo(*its, world.field(player.channel, its->who.map), *player.field, player.body()->at);
+  if (deed == GoalType::Move) comeAlong(player);
 });
 
 void rideForGuild(World& world, Character& who, int horse) {  // under its flag
@@ -138,6 +133,15 @@ Companion* companion(World& world, Number unique) {
   for (const auto& one : world.companions)
     if (one->who.unique == unique) return one.get();
   return nullptr;
+}
+
+// A map that its last player has left stands still: nobody there would set out by himself.
+void comeAlong(Player& leader) {
+  if (!leader.field || !leader.body()) return;
+  World& world = *leader.world;
+  for (const auto& its : world.companions)
+    if (its->leader == leader.character && !its->away && its->who.map != leader.field->map)
+      comeTo(*its, world.field(leader.channel, its->who.map), *leader.field, leader.body()->at);
 }
 
 void settle(Field& field) {

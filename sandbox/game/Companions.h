@@ -15,5 +15,6 @@ Companion* companion(World& world, Number unique);  // none: a real player
 bool isHere(World& world, Number unique);           // a player or a companion, and signed in
 void settle(Field& field);                          // those who live there
 void accompany(Person& body, Companion& its);       // a moment of its life
+void comeAlong(Player& leader);                     // those who follow him and are elsewhere, at once
 
 }  // namespace sandbox

@@ -101,6 +101,7 @@ void join(World& world, Group& group, Number who) {
   group.members.push_back(who);
   for (const auto& any : world.own.of<Groups>().all) any->invited.erase(who), any->applying.erase(who);
   if (Companion* const its = companion(world, who)) its->leader = group.members[0];
+  if (Player* const leader = world.playerOf(group.members[0])) comeAlong(*leader);
   tellMembers(world, group);
 }
 void leave(World& world, Number who) {
