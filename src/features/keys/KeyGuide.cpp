@@ -77,7 +77,7 @@ void BaseScreenKeyGuide::onLateFrame() {
     const Vec2 half{cap.width / 2, cap.height / 2};
     Vec2 at{place.x, place.y + place.height};
     if (at.y + half.y > Screen::size().y) at = at + Vec2{half.x, -half.y};
-    if (Slot(slot) == Slot::WORLDMAP) at.y = place.y + place.height / 2;
+    if (Slot(slot) == Slot::WORLDMAP) at = {place.x - half.x * 0.7f, place.y + place.height * 0.75f};
     const bool answers = buttons_[slot]->activeInScene() && buttons_[slot]->control->interactable;
     GUI_Elems[slot].alpha(answers ? 1 : 0);
     GUI_Elems[slot].object().setPosition({at.x, at.y, 0});
