@@ -127,7 +127,7 @@ TEST_F(Exchange, QuickTapsAskOnlyForTheLastAndLockNothing) {
   screen.go({UICon_Exchange::Shown::Listings, SearchMainTab_New::Weapon, 4, 121});
   screen.go({UICon_Exchange::Shown::Listings, SearchMainTab_New::Weapon, 5, bow});
   EXPECT_FALSE(PlayerControl::IsUILocked());
-  advance(8);
+  advance(3.1);  // no longer than for one of them
   EXPECT_EQ(sentCount<CP_Trade_Process>(), soFar + 1);
   EXPECT_EQ(sent<CP_Trade_Process>().m_iItemIndex, bow);
   receive(page(0, 1, 1, {offer(5, sword, 1)}));
@@ -145,7 +145,7 @@ TEST_F(Exchange, TheAnswerToAnEarlierQuestionComesTooLate) {
   EXPECT_EQ(lowest(), "60");
 
   screen.go({UICon_Exchange::Shown::Listings, SearchMainTab_New::Weapon, 5, bow});
-  advance(4);
+  advance(1.2);
   screen._exchangeCon_Sale->_exchangeCon_SarchSetting->ClickSumPrice();  // in another order
   receive(page(0, 1, 1, {offer(1, bow, 100), offer(2, bow, 60)}));
   EXPECT_EQ(screen._exchangeCon_Sale->find(1), nullptr);

@@ -200,15 +200,16 @@ void exchange::ask(const CP_Trade_Process& what) { NetworkMain::SendPacket(what)
 void exchange::askList(const CP_Trade_Process& what) {
   constexpr const char* name = "exchange list";
   GameMain::instance->cancelCalls(name);
-  const double now = Clock::realTime(), wait = T(what.m_iType) == T::Listings ? std::max(0.0, nextList - now) : 0;
-  if (T(what.m_iType) == T::Listings || T(what.m_iType) == T::Kinds)
-    nextList = now + wait + TextDataHolder::GetTextData_Define().number<double>("ExchangeListTimeInterval");
-  listWaits = wait > 0;
-  if (!listWaits) return ask(what);
-  GameMain::instance->callLater(name, float(wait), [what] {
+  const bool isPaced = T(what.m_iType) == T::Listings || T(what.m_iType) == T::Kinds;
+  const auto send = [what, isPaced] {
+    if (isPaced)  // counted from what was sent: who taps on while a list waits gets it no later
+      nextList = Clock::realTime() + TextDataHolder::GetTextData_Define().number<double>("ExchangeListTimeInterval");
     listWaits = false;
     ask(what);
-  });
+  };
+  const double wait = T(what.m_iType) == T::Listings ? nextList - Clock::realTime() : 0;
+  listWaits = wait > 0;
+  listWaits ? GameMain::instance->callLater(name, float(wait), send) : send();
 }
 void NetworkMain::Set_Trade_Favorite(int type, int item) {
   SendPacket(CP_SET_TRADE_FAVORITE{._i32Type = type, ._i32IntemIndex = item});
