@@ -33,10 +33,10 @@ enum Type {
   BuySecretly = 61
 };
 enum Why {
+  Changed = 1,  // the buyer's list is read anew
   Failed = 259,
   Worn = 267,
   NoToken = 270,
-  Taken = 277,
   SoldMeanwhile = 278,
   Own = 280,
   TooPoor = 281,
@@ -246,7 +246,7 @@ void note(Player& player, const Offer& one, bool sold) {
 }
 int buy(Player& player, Market& market, const CP_Trade_Process& asked) {
   Offer* const one = find(market, asked.m_ProductID);
-  if (!one || one->state == IsSold) return Taken;
+  if (!one || one->state == IsSold) return Changed;
   if (one->seller == player.character) return Own;
   if (one->state == TimeIsOver) return Over;
   if (one->password != asked.strSpecialPass.str()) return WrongPassword;
