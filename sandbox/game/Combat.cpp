@@ -7,6 +7,7 @@
 #include "net/packets/Player.h"
 #include "net/packets/Quests.h"
 #include "net/packets/Rivals.h"
+#include "sandbox/content/SamplePlaces.h"
 #include "sandbox/game/Beasts.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
@@ -27,6 +28,14 @@ struct Aim {
   explicit operator bool() const { return beast || person; }
   Thing& thing() const { return beast ? static_cast<Thing&>(*beast) : *person; }
 };
+// Wherever the client's map doesn't call it safe; at a castle the sides decide.
+bool playersFight(const Field& field, Cell at) {
+  constexpr int castle = 3;
+  for (const SamplePlace& place : samplePlaces())
+    if (place.index == field.map)
+      return place.pvp != 0 && place.type != castle && field.ground.area(at) != "Safe_TILE";
+  return false;
+}
 Aim aimAt(Player& player, Number unique, int reach) {
   Person* const body = player.body();
   if (!body || !body->alive() || player.me().mounted) return {};
@@ -36,7 +45,7 @@ Aim aimAt(Player& player, Number unique, int reach) {
     aim.beast = beast;
   Person* const other = player.field->find<Person>(unique);
   if (other && other != body && other->alive() && player.me().fightsPlayers &&
-      (player.field->ground.area(other->at) == "PVP" || foes(player.me(), other->who())))
+      (playersFight(*player.field, other->at) || foes(player.me(), other->who())))
     aim.person = other;
   const int size = aim.beast ? aim.beast->kind.size : 1;
   return aim && distance(body->at, aim.thing().at) <= reach + size + 1 ? aim : Aim{};
