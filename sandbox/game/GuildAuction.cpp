@@ -47,6 +47,7 @@ Auction& auctionOf(World& world) {
       auction.lots[row.number("index")] = {guilds(world).front()->unique, 50 * least};
   if (world.time.now() < auction.ends) return auction;
   auction.ends = world.time.now() + week;
+  world.time.after(week, [&world] { auctionOf(world); });  // whoever is here hears who has won
   for (auto& [buff, lot] : auction.lots) award(world, lot);
   for (Player* const player : world.players)
     if (player->inWorld) announce(*player, auction);
