@@ -26,7 +26,7 @@ class Notices : public net::ConnectionScreen {
   void connecting() override { UIManager::UILock_On(UILock::GetServerList); }
   void connected() override { app::ResetLock(); }
   void roundTrip(double milliseconds) override { hud::Ping(milliseconds); }
-  void lockControl() override { flow::lockPlayer(); }
+  void lockControl() override { flow::lockPlayer(), hud::lineIsLost(); }
   void showInterface() override {
     const bool loginHasSpoken = login::shown() && NetworkMain::loss == Loss::Parting;
     if (UIManager::instance && !loginHasSpoken) UIManager::instance->show();

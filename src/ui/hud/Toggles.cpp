@@ -68,6 +68,7 @@ void hud::ClickAuto(bool on) {
   on ? AutoPlay::StartAutoPlay() : AutoPlay::StopAutoPlay();
   UISoundManager::StartSound(SoundType::자동사용);
 }
+void hud::lineIsLost() { AutoPlay::lineWasLost = true; }
 void hud::ReleaseAllToggle() {
   if (UIManager::CheckUIActive(enum_UICon::UICon_Dungeon)) return;
   PlayerControl::SetActButton(false);

@@ -15,7 +15,8 @@
 #include "world/map/Tiles.h"
 #include "world/objects/Clickable.h"
 
-State<bool> AutoPlay::autoPlaytoggle = fresh, AutoPlay::manner = starts(true), AutoPlay::pickUpItem = fresh;
+State<bool> AutoPlay::autoPlaytoggle = fresh, AutoPlay::manner = starts(true), AutoPlay::pickUpItem = fresh,
+            AutoPlay::lineWasLost = fresh;
 State<float> AutoPlay::_Tooktime = fresh;
 
 using PlayerControl::Order;
@@ -102,11 +103,12 @@ bool AutoPlay::StopAutoPlay() {
 }
 void AutoPlay::comeToMap() {
   constexpr int goesOnThere = 102;
+  const bool isBack = std::exchange(lineWasLost, false);
   if (!autoPlaytoggle) return;
   StopAutoPlay();
   PlayerControl::vecSavePos = GameMain::myTile();
   const InnerMapInfo* part = GameMain::myMapPart();
-  if (GameMain::MyMapIndex == goesOnThere && !(part && part->bVillage)) StartAutoPlay();
+  if ((isBack || GameMain::MyMapIndex == goesOnThere) && !(part && part->bVillage)) StartAutoPlay();
 }
 
 bool AutoPlay::FindTarget_New(bool ClearAction) {

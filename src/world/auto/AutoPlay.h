@@ -13,6 +13,7 @@ namespace AutoPlay {
 extern State<bool> autoPlaytoggle;  // it hunts
 extern State<bool> manner;          // monsters with whom others fight are left alone
 extern State<bool> pickUpItem;
+extern State<bool> lineWasLost;     // he comes back to where he was, and hunts on
 extern State<float> _Tooktime;  // seconds since the last blow: after three minutes it begins anew
 bool StartAutoPlay();
 bool StopAutoPlay();
