@@ -17,6 +17,7 @@
 #include "sandbox/walk/Walk.h"
 #include "ui/framework/UIManager.h"
 #include "world/characters/PC.h"
+#include "world/control/PlayerControl.h"
 #include "world/objects/FieldObjectManage.h"
 
 void Walk::market() {
@@ -30,7 +31,8 @@ void Walk::market() {
     openFromMenu(enum_UICon::UICon_Exchange);
     f.rest(0.5);
     f.tap("_Text_MainSearchTap1");
-    f.tap(row<ListItem_Exchange_IndexList>("a weapon", [](auto&) { return true; })._Button_Saleslist.object());
+    const auto offered = [](const auto& one) { return one._Button_Saleslist.touchable(); };
+    f.tap(row<ListItem_Exchange_IndexList>("a weapon", offered)._Button_Saleslist.object());
     row<ListItem_Exchange_Sale>("who sells it", [](auto&) { return true; });
     f.rest(0.5);
   });
@@ -152,8 +154,10 @@ void Walk::siege() {
     order("이동 1004 48 50");
     arriveAt(castle);
     const std::string me = FieldObjectManage::myPC->userName;
-    f.wait("its blessing", [&] {
-      if (!FieldObjectManage::myPC->IsActing()) attack(whiteTiger);
+    attack(whiteTiger);
+    f.wait("its blessing", [&] {  // may come a while after its fall
+      const auto beast = PlayerControl::targetclickable;
+      if (beast && beast->isAlive() && !FieldObjectManage::myPC->IsActing()) tapOn(*beast);
       return GameMain::dic_SinmulBuff[0].name == me;
     });
     f.rest(1);
