@@ -8,6 +8,7 @@
 #include "features/hunting/AutoManager.h"
 #include "net/packets/Combat.h"
 #include "support/Field.h"
+#include "support/Toasts.h"
 #include "world/auto/AutoPlay.h"
 #include "world/auto/TargetSearch.h"
 #include "world/characters/NPC.h"
@@ -108,6 +109,19 @@ TEST_F(Control, NoAnswerLeavesHimFrozen) {
   tapOn(Cell{13, 10});
   follow(3);
   EXPECT_EQ(me().finaltilexy, (Cell{13, 10}));  // and he is free
+}
+
+TEST_F(Control, WhoMayStrikeNobodyHereIsToldAndStops) {
+  PC& other = player(60, "을순이", {11, 10});
+  me().IsPkOn = true;
+  GameMain::CurMapInfo_Zone = enum_PVP::SafeGround;
+  tapOn(other);
+  tapOn(other);
+  ASSERT_EQ(sentCount<CP_Attack>(), 1);
+  receive(SP_Attack{.dwFieldUnique = mine, .dwFieldUnique_Target = 60, ._result = 1});
+  EXPECT_EQ(lastToast(), "안전 지역에서는 싸울 수 없습니다.");
+  advance(3);
+  EXPECT_EQ(sentCount<CP_Attack>(), 1);
 }
 
 TEST_F(Control, AReservedSkillWhoseAnswerIsLostHoldsNobody) {
@@ -318,6 +332,11 @@ TEST_F(Control, AHuntWaitsQuietlyWhileTheLineIsClosed) {
   advance(400);
   EXPECT_FALSE(Log::has("took Too Long"));
   EXPECT_TRUE(PlayerControl::targetclickable);
+
+  enter({10, 10});  // and goes on when it is back
+  EXPECT_TRUE(AutoPlay::autoPlaytoggle);
+  enter({20, 20});
+  EXPECT_FALSE(AutoPlay::autoPlaytoggle);
 }
 
 TEST_F(Control, WhereNothingIsHeWalksAboutInHisArea) {

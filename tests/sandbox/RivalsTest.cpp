@@ -113,6 +113,9 @@ TEST_F(Rivals, WhatAnotherPlayerPaysWaitsForTheSeller) {
   const int money = rubies();
   EXPECT_EQ(trade(about(3, 0, product)), 0);
   EXPECT_EQ(rubies(), money + 190);
+  constexpr int changed = 1;
+  buyer.ask(about(2, 0, product));
+  EXPECT_EQ(buyer.heard<SP_Trade_Process>().m_iResult, changed) << "his client reads the list anew";
 }
 
 TEST_F(Rivals, OffersComeSortedInPagesAndAreBoughtOnce) {
@@ -152,6 +155,26 @@ TEST_F(Rivals, WhoFightsAtTheRingIsMetThere) {
   EXPECT_EQ(me.heard<SP_PcKill>().iKillCnt, 1);
   me.ask(CP_KillingBook_List{});
   EXPECT_EQ(me.heard<SP_KillingBook_List>().m_KillingBookList[0]._ui32Unique, duellist);
+}
+
+TEST_F(Rivals, PlayersFightWhereTheMapIsNotSafe) {
+  Visitor other{server, "을순이"};
+  const auto blow = [&](int map, Cell mine, Cell his) {
+    server.with([&](GameServer::World& world) {
+      world.playerOf(me.unique)->enterMap(map, mine);
+      world.playerOf(other.unique)->enterMap(map, his);
+      return 0;
+    });
+    for (Visitor* one : {&other, &me}) one->pass(0.1), one->arrive();
+    me.ask(CP_PK_MODE{.i32Mode = 1});
+    me.forget();
+    me.ask(CP_Attack{.dwFieldUnique = other.unique});
+    return int(me.heard<SP_Attack>()._result & 3);
+  };
+  constexpr int refused = 1;
+  EXPECT_NE(blow(1002, {60, 20}, {61, 20}), refused);
+  EXPECT_EQ(blow(1002, {19, 20}, {20, 20}), refused) << "a village";
+  EXPECT_EQ(blow(1001, {40, 40}, {41, 40}), refused);
 }
 
 TEST_F(Rivals, RevengeLeadsToTheDuellist) {
