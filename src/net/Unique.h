@@ -6,11 +6,11 @@
 #include <cstdint>
 #include <functional>
 
-// The numbers that the server gives are alike on the line, not in the code: who stands on the map and whose character
-// it is don't mix. One written in the code is taken as it stands, any other says what it is: FieldId(message.detail).
 template <class T>
 concept Told = std::integral<T> && std::copyable<T>;  // goes before what is merely integral
 
+// The numbers that the server gives are alike on the line, not in the code: who stands on the map and whose character
+// it is don't mix. One written in the code is taken as it stands, any other says what it is: FieldId(message.detail).
 template <class Of>
 struct Unique {
   uint32_t value = 0;  // 0: nobody
