@@ -1,5 +1,5 @@
 // Resident memory of the client in a window: at the title screen, and in the town that the player enters first, with 100
-// others around him; there it should stay below 300 MB. Each in a process of its own, on a display that nobody sees, with
+// others around him; there it should stay below 250 MB. Each in a process of its own, on a display that nobody sees, with
 // the operator outside of it.
 #include <sys/wait.h>
 #include <unistd.h>
