@@ -38,7 +38,8 @@ struct Hunter : Login {
     int nearest = 1000;
     for (const auto& [number, stands] : sandbox::rows("NPCPosInfo")) {
       const sandbox::BeastKind* const kind = sandbox::beastKind(stands.number("npc"));
-      if (!kind || !kind->isBeast() || stands.number("map") != map || std::abs(kind->level - level) >= nearest) continue;
+      if (!kind || !kind->isBeast() || kind->isBoss() || stands.number("map") != map) continue;
+      if (std::abs(kind->level - level) >= nearest) continue;
       nearest = std::abs(kind->level - level);
       place = {stands.number("x"), stands.number("y")};
     }
