@@ -8,20 +8,13 @@
 #include "engine/services/Identity.h"
 #include "engine/services/Json.h"
 #include "engine/services/Preferences.h"
+#include "login/identity/Answers.h"
 #include "login/identity/SocialLoginControler.h"
 #include "login/scene/LoginUIMnanger.h"
 #include "startup/BuildSettings.h"
 
 namespace {
-// Tells how a sign-in at the identity service went; true when somebody is signed in now.
-bool signedIn(const Answer& answer, const char* how) {
-  if (answer.outcome == Answer::Cancelled) Log::error("{} was canceled.", how);
-  if (answer.outcome == Answer::Failed) Log::error("{} encountered an error: {}", how, answer.text);
-  if (answer.outcome != Answer::Done) return false;
-  if (const auto user = Services::get<Identity>().user())
-    Log::log("User signed in successfully: {} ({})", user->name, user->id);
-  return true;
-}
+using login::signedIn;
 void backToSignIn() {
   if (GameMain::LoginUIMnanger) GameMain::LoginUIMnanger->LoginProcessStart();
 }

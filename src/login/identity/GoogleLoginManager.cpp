@@ -1,11 +1,13 @@
 #include "login/identity/GoogleLoginManager.h"
 
 #include "engine/services/Identity.h"
+#include "login/identity/Answers.h"
 #include "login/identity/SocialLoginControler.h"
 #include "login/scene/LoginUIMnanger.h"
 #include "startup/BuildSettings.h"
 
 namespace {
+using login::signedIn;
 void backToSignIn() {
   if (GameMain::LoginUIMnanger) GameMain::LoginUIMnanger->LoginProcessStart();
 }
@@ -47,16 +49,10 @@ Routine GoogleLoginManager::signIn() {
   login->SetLog("GoogleLoginManager/Google SignIn Success");
 
   const Identity::Credential credential{.provider = Identity::Provider::Google, .idToken = account.text};
-  Identity& identity = Services::get<Identity>();
-  const Later<Answer> signedIn = identity.signIn(credential);
-  co_await signedIn;
-  const Answer answer = signedIn.get();
-  if (answer.outcome != Answer::Done) {
-    answer.outcome == Answer::Cancelled ? Log::error("SignInWithCredentialAsync was canceled.")
-                                        : Log::error("SignInWithCredentialAsync encountered an error: {}", answer.text);
+  const Later<Answer> identity = Services::get<Identity>().signIn(credential);
+  co_await identity;
+  if (signedIn(identity.get(), "SignInWithCredentialAsync"))
+    login->QarvoLogin(SocialLoginType::Google);
+  else
     backToSignIn();
-    co_return;
-  }
-  if (const auto user = identity.user()) Log::log("User signed in successfully: {} ({})", user->name, user->id);
-  login->QarvoLogin(SocialLoginType::Google);
 }

@@ -2,6 +2,7 @@
 #include "core/Texts.h"
 #include "engine/services/Identity.h"
 #include "engine/services/Preferences.h"
+#include "login/identity/Answers.h"
 #include "login/identity/FirebaseAuthUser.h"
 #include "login/identity/SocialLoginType.h"
 #include "login/scene/LoginUIMnanger.h"
@@ -88,10 +89,8 @@ Routine SelectServerManager::confirmIdentity(int kind) {
     if (again.get().outcome != Answer::Done) {
       if (google)
         Log::error("Reauthentication failed: {}", again.get().text);
-      else if (again.get().outcome == Answer::Cancelled)
-        Log::error("Reauthentication was canceled.");
       else
-        Log::error("Reauthentication encountered an error: {}", again.get().text);
+        login::tellFailure(again.get(), "Reauthentication");
       stillThere();
       co_return;
     }
@@ -114,8 +113,7 @@ Routine SelectServerManager::AccountDelete() {
     co_await ClearAccountData(false);
     co_return;
   }
-  gone.get().outcome == Answer::Cancelled ? Log::error("DeleteAsync was canceled.")
-                                          : Log::error("DeleteAsync encountered an error: {}", gone.get().text);
+  login::tellFailure(gone.get(), "DeleteAsync");
   FirebaseAuthUser::expectNothing();
   stillThere();
 }

@@ -12,6 +12,7 @@
 #include "engine/services/Preferences.h"
 #include "login/DeveloperHooks.h"
 #include "login/character/CreateCharManager.h"
+#include "login/identity/Answers.h"
 #include "login/identity/SocialLoginControler.h"
 #include "login/scene/LoginBgEffects.h"
 #include "login/scene/LoginPanel.h"
@@ -64,8 +65,7 @@ Routine LoginUIMnanger::identityToken(SocialLoginType kind) {
   co_await token;
   const Answer answer = token.get();
   if (answer.outcome != Answer::Done) {
-    answer.outcome == Answer::Cancelled ? Log::error("the identity token was canceled.")
-                                        : Log::error("the identity token encountered an error: {}", answer.text);
+    login::tellFailure(answer, "the identity token");
     LoginProcessStart();
     co_return;
   }
