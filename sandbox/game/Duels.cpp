@@ -19,7 +19,8 @@ const Character* duellist(World& world) {
 }
 
 struct Fight {
-  Number other = 0, time = 0;
+  Number other = 0;
+  uint32_t time = 0;
   std::string name;
   int job = 1, points = 0;
   bool won = false, used = false;

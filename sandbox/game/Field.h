@@ -76,7 +76,7 @@ class Person : public Thing {
   void takeFrom(Player& player) override;
   void live() override;
   double restsAt = 0, strikesAt = 0, risesAt = 0;
-  double steadyUntil = 0;  // nothing stuns him
+  double steadyUntil = 0;   // nothing stuns him
   double listensUntil = 0;  // to a talk: monsters leave him alone
 };
 
@@ -114,7 +114,8 @@ class Field {
   bool occupied(Cell at) const;
   bool barred(Cell at) const;
   Cell stepPast(Cell at, Cell to) const;  // the next one there, or one past whoever stands in the way
-  Cell free(Cell near) const {            // where nobody stands
+  // The nearest one where nobody stands.
+  Cell free(Cell near) const {
     return ground.free(near, [this](Cell at) { return occupied(at); });
   }
 

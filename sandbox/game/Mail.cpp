@@ -92,7 +92,7 @@ const OnRequest takeMail(+[](Player& player, const CP_Mail& asked) {
   std::vector<Mail>& mail = lettersOf(player.me()).mail;
   if (asked.m_iType != one) dropExpired(player);
   int result = asked.m_iType == one ? expired : Fine;
-  std::set<Number> taken;
+  std::set<uint32_t> taken;
   for (const Mail& letter : mail) {
     if (asked.m_iType == one && letter.m_MailUnique != asked.m_NoteUnique) continue;
     result = take(player, letter);

@@ -61,8 +61,8 @@ const OnEntry login(countLogin);
 
 // How much is over: 1 the day, 2 the week too, 3 the month; 0 nothing.
 int over(uint32_t day, uint32_t today) {
-  const auto week = [](Number one) { return (one + 3) / 7; };
-  const auto month = [](Number one) {
+  const auto week = [](uint32_t one) { return (one + 3) / 7; };
+  const auto month = [](uint32_t one) {
     const std::time_t time = std::time_t(one) * aDay;
     return std::gmtime(&time)->tm_mon;
   };

@@ -11,8 +11,8 @@
 #include <typeindex>
 #include <vector>
 
-#include "sandbox/game/Timetable.h"
 #include "sandbox/game/Number.h"
+#include "sandbox/game/Timetable.h"
 
 struct Munpa_Info;
 
@@ -96,7 +96,8 @@ struct Character {
   bool mounted = false, flag = false;
   uint32_t awakened = 0;  // the looks that he has for a while, as the client reads them
   bool fightsPlayers = false;
-  struct Companion {           // that walks beside him, or whose body he has
+  // That walks beside him, or whose body he has.
+  struct Companion {
     int piece = 0, looks = 0;  // 0: its own looks
   } beast, form;
   bool unhurt = false;                      // an operator's wish

@@ -1,6 +1,6 @@
 #pragma once
-#include "net/packets/Player.h"
 #include "net/Unique.h"
+#include "net/packets/Player.h"
 
 // What the server tells about the player's own level, money, name and standing.
 namespace NetworkProcess {

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/Precompiled.h"
-#include "net/packets/Shared.h"
 #include "net/Unique.h"
+#include "net/packets/Shared.h"
 
 // A player whom everybody may hunt.
 struct VillainData {

@@ -1,6 +1,6 @@
 #pragma once
-#include "net/Unique.h"
 #include "net/Protocol.h"
+#include "net/Unique.h"
 #include "net/WireTypes.h"
 
 // Every message is a plain struct that lies in memory as it travels, header first. CP_ structs go to the server, SP_

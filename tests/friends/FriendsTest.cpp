@@ -10,9 +10,9 @@
 #include "net/packets/Player.h"
 #include "net/packets/Social.h"
 #include "support/Field.h"
-#include "world/characters/PC.h"
 #include "ui/badges/BadgeManager_New.h"
 #include "ui/services/SimpleAlarmManager.h"
+#include "world/characters/PC.h"
 
 namespace {
 using Ask = NetworkMain::enum_FriendOrAlert;

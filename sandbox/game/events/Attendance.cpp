@@ -24,7 +24,7 @@ EventInfo_2 row(uint32_t number, const Gift& gift, int threshold, bool taken) {
 bool take(Player& player, const Gift& gift) { return reward(player, gift.type, gift.index, gift.count); }
 
 struct Taken {
-  std::map<Number, uint32_t> days;  // of each row of days, as bits
+  std::map<uint32_t, uint32_t> days;  // of each row of days, as bits
   std::set<int> minutes, levels;
   double cameAt = 0;
   uint32_t firstDay = 0, stamped = 0;  // when his card was stamped last

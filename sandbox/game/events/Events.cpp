@@ -8,8 +8,8 @@ struct Known {
   RunningEvent::List list;
   RunningEvent::Claim claim;
 };
-std::map<Number, Known>& known() {
-  static std::map<Number, Known> all;
+std::map<uint32_t, Known>& known() {
+  static std::map<uint32_t, Known> all;
   return all;
 }
 

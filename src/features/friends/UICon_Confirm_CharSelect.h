@@ -1,6 +1,6 @@
 #pragma once
-#include "ui/framework/PopUp.h"
 #include "net/Unique.h"
+#include "ui/framework/PopUp.h"
 
 // Who was picked on the field, and what can be done with him; the fight goes on behind it.
 class UICon_Confirm_CharSelect : public PopUp {

@@ -1,8 +1,8 @@
 #pragma once
 #include "data/PlayerEnums.h"
 #include "engine/Precompiled.h"
-#include "ui/framework/PopUp.h"
 #include "net/Unique.h"
+#include "ui/framework/PopUp.h"
 
 // One of the two camps of the murim, or neither for now. The quest that asks for it hears the choice.
 class UICon_ConfirmWin_SelectPartisan : public PopUp {

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/scene/SceneObject.h"
-#include "startup/definitions/EffectData.h"
 #include "net/Unique.h"
+#include "startup/definitions/EffectData.h"
 
 // How a skill looks and sounds. Times in seconds.
 class BaseSkillInfo {

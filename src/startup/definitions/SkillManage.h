@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/scene/Component.h"
-#include "startup/definitions/SkillInfo.h"
 #include "net/Unique.h"
+#include "startup/definitions/SkillInfo.h"
 
 // Plays what a skill looks and sounds like, from the server's word that it was used. `who` and `target` are numbers on
 // the field. Times in seconds: `fAnimT` until the blow, `fMoveT` until it arrives.

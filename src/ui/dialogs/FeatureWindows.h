@@ -2,10 +2,10 @@
 #include "core/Beasts.h"
 #include "core/ItemLiveData.h"
 #include "core/enum_BtnType.h"
+#include "net/Unique.h"
 #include "net/packets/Combat.h"
 #include "ui/dialogs/Answers.h"
 #include "ui/dialogs/Opener.h"
-#include "net/Unique.h"
 
 class UpgradeCon_Base;
 class UpgradeCon_OptionTrade;

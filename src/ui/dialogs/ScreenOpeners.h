@@ -1,8 +1,8 @@
 #pragma once
 #include "core/ItemLiveData.h"
+#include "net/Unique.h"
 #include "ui/dialogs/Opener.h"
 #include "ui/dialogs/Openers.h"
-#include "net/Unique.h"
 
 class UICon_Item_Detail;
 struct Chat_Hrf_Data;

@@ -34,5 +34,5 @@ class FollowCanvas : public Component {
  private:
   void place();
   Ref<SceneObject> tr_Target;
-  FieldId unique = 0;
+  FieldId unique;
 };

@@ -1,7 +1,7 @@
 #pragma once
+#include "net/Unique.h"
 #include "startup/definitions/EffectData.h"
 #include "startup/definitions/MapInfo.h"
-#include "net/Unique.h"
 
 class Character;
 class SceneObject;
