@@ -108,17 +108,20 @@ TEST_F(Events, EachStampIsSeenOnce) {
 TEST_F(Events, MinutesInTheGameCountOnAndBecomeDue) {
   SP_EventList list;
   list.m_AccessSum = running(5, 4 * 60);
-  list.m_AccessSumRewardItemList[0] = {.m_byType = 0, .iVar2 = 100, .iVar3 = 5 * 60};
+  for (const size_t step : {0u, 1u})
+    list.m_AccessSumRewardItemList[step] = {.m_byType = 0, .iVar2 = 100, .iVar3 = 5 * 60};
   open(list);
-  EXPECT_FALSE(control("Button_Type1_Reward")->touchable);
+  const auto& steps = in<AccessTimeCon>().object->get<AccessTimeCon>()->Steps;
+  EXPECT_FALSE(steps[0].Button_Type1_Reward.touchable());
   EXPECT_FALSE(BadgeManager_New::NeedEvent_Badge(Event::AccessTime));
   advance(62);
-  EXPECT_TRUE(control("Button_Type1_Reward")->touchable);
   EXPECT_TRUE(BadgeManager_New::NeedEvent_Badge(Event::AccessTime));
-  tap("Button_Type1_Reward");
-  EXPECT_EQ(sent<CP_Event>().iRewardOrder, 1);
-  receive(SP_Event{.iType = 202});
-  EXPECT_TRUE(shows("Text_Complete"));
+  for (const int step : {1, 2}) {  // one right after the other
+    tap("Button_Type1_Reward", {&steps[size_t(step - 1)].object()});
+    EXPECT_EQ(sent<CP_Event>().iRewardOrder, step);
+    receive(SP_Event{.iType = 202});
+    EXPECT_TRUE(steps[size_t(step - 1)].Text_Complete.shown());
+  }
 }
 
 // The operator's own events, claimed one after another in the game.

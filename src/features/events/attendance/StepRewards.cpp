@@ -40,29 +40,33 @@ constexpr Boon boons[] = {{203, "UI.CommonUseListCon.Str", "UI.Event.TODAY_BUFF.
                           {214, "UI.CommonUseListCon.Money", "UI.Event.TODAY_BUFF.Money"}};
 }  // namespace
 
-void ListItem_AccessTime_Step::show(int step, const EventData_2& row, uint32_t secondsInGame) {
+void ListItem_AccessTime_Step::show(int step, const EventData_2& row, uint32_t secondsInGame, bool isLast) {
   step_ = step;
   ui::showReward(*Icon, events::rewardOf(row));
   object().setActive(row.iVar3 != 0 && Icon->activeSelf());
+  Img_Bg.sprite(isLast ? "choice.on" : "card");
   const bool reached = int64_t(secondsInGame) >= row.iVar3;
   Text_Time = std::to_string(row.iVar3 / 60) + tr("UI.Setting.Minute");
   for (Widget* mark : {&Text_Complete, &Obj_Completed, &Obj_Filter}) mark->shown(row.bReward);
   Button_Type1_Reward.shown(!row.bReward);
   usable(Button_Type1_Reward, reached);
 }
-void ListItem_AccessTime_Step::ClickReward() { above<AccessTimeCon>(*this).claim(step_); }
+void ListItem_AccessTime_Step::ClickReward() {
+  constexpr double pause = 0.5;
+  if (!due(nextClaim_, pause)) return toast(tr("UI.EVENT.ACCESSTIME.RECEIVECOOL"));
+  above<AccessTimeCon>(*this).claim(step_);
+}
 
 void AccessTimeCon::showEvent(const EventData_1& event) {
   Text_SumTimeExplain = fmt::format("{}{}{}", tr("UI.EVENT.AccessTimeCon.TodayAccessTime"), event.dwProgressInfo / 60,
                                     tr("UI.EVENT.Minute5Reset"));
   const auto& steps = GameMain::list_Event_AccessTime_Reward;
+  const auto step = [&](size_t i) { return i < steps.size() ? steps[i] : EventData_2{}; };
   for (size_t i = 0; i < Steps.size(); ++i)
-    Steps[i].show(int(i) + 1, i < steps.size() ? steps[i] : EventData_2{}, event.dwProgressInfo);
+    Steps[i].show(int(i) + 1, step(i), event.dwProgressInfo, step(i + 1).iVar3 == 0);
 }
 void AccessTimeCon::claim(int step) {
   constexpr int aStep = 10;
-  constexpr double pause = 0.5;
-  if (!due(nextClaim_, pause)) return toast(tr("UI.EVENT.ACCESSTIME.RECEIVECOOL"));
   NetworkMain::EventReward(aStep, step, GameMain::dic_Event.at(kind).uEUnique);
 }
 

@@ -6,13 +6,14 @@
 class ListItem_AccessTime_Step : public View {
  public:
   Child<ItemIcon_New> Icon{this, "ItemIcon_New"};
-  WIDGETS(Text_Time, Button_Type1_Reward, Text_Complete, Obj_Completed, Obj_Filter, EFF_Stamp)
+  WIDGETS(Img_Bg, Text_Time, Button_Type1_Reward, Text_Complete, Obj_Completed, Obj_Filter, EFF_Stamp)
   CLICKS(ClickReward)
   void ClickReward();
-  void show(int step, const EventData_2& row, uint32_t secondsInGame);
+  void show(int step, const EventData_2& row, uint32_t secondsInGame, bool isLast);
 
  private:
   int step_ = 0;
+  double nextClaim_ = 0;
 };
 class AccessTimeCon : public EventPanel {
  public:
@@ -21,9 +22,6 @@ class AccessTimeCon : public EventPanel {
   void showEvent(const EventData_1& event) override;
   void OnBadges() override { fill(); }  // another minute has passed
   void claim(int step);
-
- private:
-  double nextClaim_ = 0;
 };
 
 // What each level gives, to one of the account's characters.
