@@ -156,6 +156,15 @@ TEST_F(Games, ThePieceBringsTheChosenRewardHome) {
   EXPECT_TRUE(page._RewardChangeBtn.shown());
 }
 
+TEST_F(Games, AThrowWhoseAnswerWasLostHoldsNothingBack) {
+  constexpr int aThrow = 217, laps = 218;
+  auto& page = visit<YutnoriManager>(Event::Yutnori);
+  const std::string first = page.Text_ClearCount.text();
+  NetworkMain::lastClaim.iEventType = aThrow;
+  receive(SP_Event_Process{.iType = laps, .iVar = 1});
+  EXPECT_NE(page.Text_ClearCount.text(), first);
+}
+
 TEST_F(Games, ThePieceWaitsForItsCellAndStandsThereWhoeverLooksAway) {
   auto& page = visit<YutnoriManager>(Event::Yutnori);
   const auto standsOn = [&](int cell) {

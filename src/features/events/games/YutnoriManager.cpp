@@ -4,6 +4,7 @@
 #include "engine/scene/Tween.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/framework/UILock.h"
 #include "world/sound/SoundService.h"
 
 EVENT_PANEL(YutnoriManager, Yutnori)
@@ -88,7 +89,8 @@ void YutnoriManager::showEvent(const EventData_1& event) {
   fitBoard(_YutnoriPanel);
   Text_BasicChallenge = tr("UI.EVENT.YUTNORI.PLAY_COUNT",
                            {{"<COUNT>", std::to_string(game()._i32BasicChallenge + game()._i32AddChallenge)}});
-  const bool falls = NetworkMain::lastClaim.iEventType == Throw;
+  const bool falls = NetworkMain::lastClaim.iEventType == Throw &&
+                     PlayerControl::UILockSet.contains(UILock::EventReward);  // not when its answer was lost
   if (moves_ || falls) return;  // the rest follows when the piece has arrived
   _Text_EventPeriod = "이벤트 기간 : " + events::periodDaysText(event.uStartTime, event.uEndTime);
   Text_ClearCount = tr("UI.EVENT.YUTNORI.COMPLETED", {{"<COUNT>", std::to_string(game()._i32Completed + 1)}});
