@@ -53,6 +53,11 @@ TEST_F(Games, CardsAreTurnedUntilTheFloorIsDone) {
   const int wanted = int(event().dwRewardInfo);
   EXPECT_EQ(TextDataHolder::GetTextData_DrawEventInfo().m_dicTextData_DrawEventInfo.at(wanted).iDrawEvent_Tab, 1);
   const int tickets = event().iVar2;
+  constexpr int last = 35, unknown = 99'999;
+  GameMain::dic_Event_Draw.at(last) = unknown;  // it looks covered still
+  page.ClickDraw(last);
+  live(0.4);
+  EXPECT_EQ(event().iVar2, tickets);
   int turned = 0;
   while (event().m_byType == 0 && turned < tickets) {
     click("ClickListItem", 0, {&page.list_ListItem_Event_Draw[size_t(turned++)].object()});

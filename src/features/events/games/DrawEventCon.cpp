@@ -2,6 +2,7 @@
 
 #include "data/events/TextData_DrawEventInfo.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "data/settings/TextData_Define.h"
 #include "ui/dialogs/Questions.h"
 #include "world/effects/Effects.h"
 
@@ -88,6 +89,8 @@ void DrawRewardCon::show(int floor, bool toChoose) {
 }
 
 void DrawEventCon::showEvent(const EventData_1& event) {
+  const bool hasFloor = event.dwProgressInfo > 0 && (event.m_byType == Drawing || event.dwRewardInfo != 0);
+  if (!hasFloor) return hide();
   Text_EventPeriod =
       "이벤트 기간 : " + events::periodText(event.uStartTime, event.uEndTime, "UI.EVENT.Period.UntilDay");
   Item_Goods->SetItemIcon(event.iVar1, event.bVar3, 0);
@@ -114,13 +117,17 @@ void DrawEventCon::showReward(const EventData_1& event) {
   usable(Button_Type1_Reward, reward && event.m_byType != Drawing);
   Text_Reward = tr(event.m_byType == Rewarded ? "UI.EVENT.DrawEvent.GoNextFloor" : "UI.EVENT.DrawEvent.ReceiveReward");
 }
-std::string DrawEventCon::GetExplain() { return brokenLines(tr("UI.EVENT.DrawEventDetail")); }
+std::string DrawEventCon::GetExplain() {
+  const std::string& more = TextDataHolder::GetTextData_Define().text("DrawEvent_Explain");  // the operator's own words
+  return brokenLines(tr("UI.EVENT.DrawEventDetail") + (more.empty() || more == "0" ? "" : "||" + more));
+}
 
 void DrawEventCon::ClickDraw(int place) {
   const EventData_1& event = GameMain::dic_Event.at(kind);
   if (event.dwRewardInfo == 0) return toast(tr("SYSTEM.ERROR.DrawEvent.ChoiceRewardFirst"));
   if (event.iVar2 <= 0) return toast(tr("UI.EVENT.DrawEvent.Error.NotEnough"));
-  NetworkMain::EventReward(Turn, place, event.uEUnique);
+  const bool isTurned = GameMain::dic_Event_Draw.get(place) != 0;  // what it hid isn't known here
+  if (!isTurned) NetworkMain::EventReward(Turn, place, event.uEUnique);
 }
 void DrawEventCon::opened(int place, bool unlocks) {
   ListItem_Event_Draw& card = list_ListItem_Event_Draw[size_t(place)];
