@@ -53,18 +53,17 @@ std::string filled(std::string_view key, int first, int second = 0) {
 }  // namespace
 
 void ListItem_Event_BingoCell::show(const EventData_2* row) {
-  object().setActive(row);
-  if (!row) return;
-  ui::showReward(*itemIcon_New, Reward::item(row->iVar1, row->iVar2, row->bVar4));
-  Go_AttainCheck.shown(row->bReward);
+  ui::showReward(*itemIcon_New, row ? Reward::item(row->iVar1, row->iVar2, row->bVar4) : Reward{});
+  object().setActive(itemIcon_New->activeSelf());
+  Go_AttainCheck.shown(row && row->bReward);
 }
 
 void ListItem_Bingo_Reward::show(int place, int bingos) {
   place_ = place;
   const EventData_2* const row = GameMain::dic_Event_NewYearBingoCum.find(place);
-  object().setActive(row && row->iVar3 > 0);
+  ui::showReward(*itemIcon_New, row ? Reward::item(row->iVar1, row->iVar2, row->bVar4) : Reward{});
+  object().setActive(itemIcon_New->activeSelf() && row->iVar3 > 0);
   if (!activeSelf()) return;
-  ui::showReward(*itemIcon_New, Reward::item(row->iVar1, row->iVar2, row->bVar4));
   text_Bingo_Count = filled("UI.EVENT.BingoEvent.Accumulate.Count", row->iVar3);
   image_Block.shown(row->bReward);
   usable(btn_Receive, bingos >= row->iVar3 && !row->bReward);
