@@ -92,7 +92,7 @@ void SevenDayMissionCon::showEvent(const EventData_1& event) {
   Text_Achievement = fmt::format("{}/{}", event.iVar2, event.iVar1);
   for (size_t i = 0; i < ListItem_SevenDayMissionAchieve.size(); ++i)
     ListItem_SevenDayMissionAchieve[i].show(int(i), event);
-  ClickDayTab(std::max(tabs_.picked(), 0));
+  ClickDayTab(tabs_.picked());
 }
 void SevenDayMissionCon::ClickDayTab(int tab) {
   const uint32_t lastOpen = GameMain::dic_Event.at(kind).dwProgressInfo;

@@ -37,6 +37,7 @@ class SevenDayMissionCon : public EventPanel {
                                                                               days};
   WIDGETS(Text_EventPeriod, Image_Achievement, Text_Achievement)
   CLICKS_EACH(days, ClickDayTab)
+  void onEnabled() override { tabs_.pick(0); }
   void showEvent(const EventData_1& event) override;
   void ClickDayTab(int tab);
   void claim(int type, int order);
