@@ -95,7 +95,7 @@ void AuctionEventCon::SetData() {
   setOrHide(RequiredTicketText, !over && row ? fmt::format("이번 행운왕 이벤트 전체 참가권 개수 : {}장",
                                                            enough ? needed : "<color=#FF0000>" + needed + "</color>")
                                              : "");
-  const auto* const reward = row ? TextDataHolder::GetTextData_ItemInfo().find(row->iItem_Index) : nullptr;
+  const auto* const reward = row && !over ? TextDataHolder::GetTextData_ItemInfo().find(row->iItem_Index) : nullptr;
   RewardItem->object().setActive(reward);
   if (reward) RewardItem->SetItemIcon(row->iItem_Index, row->iItem_Count, false);
   setOrHide(RewardNameText, reward ? reward->GetName(false) : "");
