@@ -7,8 +7,10 @@
 #include "features/cashshop/CashShopMessages.h"
 #include "features/cashshop/UICon_CashShop.h"
 #include "features/draws/odds/OddsWindow.h"
+#include "features/events/older/EventUIContainer.h"
 #include "support/Field.h"
 #include "support/Toasts.h"
+#include "ui/framework/OlderWindows.h"
 
 namespace {
 struct CashShop : Field {
@@ -205,6 +207,23 @@ TEST_F(CashShop, TheDevicesStoreTakesRealMoney) {
   receive(SP_BuyCashShop{.iCSIDX = Package});
   EXPECT_EQ(text("Text_LimitCnt", product(Package)), "계정 (1/1)");
   Services::use<Payments>({});
+}
+
+TEST_F(CashShop, WhoBuysAGrowthPackageIsLedToItsSteps) {
+  constexpr int growthPackage = 5;
+  int& type = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.at(Stones).iCashShop_GoodsType;
+  const int before = std::exchange(type, growthPackage);
+  GameMain::dic_EventGrowPackage[Stones] = {.uEUnique = Stones, .uEndTime = UINT32_MAX};
+  visit();
+  choose(Stones);
+  tap("Button_Buy");
+  receive(SP_BuyCashShop{.iCSIDX = Stones});
+  frames(3);
+  tap("RightBtn");
+  frames(3);
+  type = before;
+  ASSERT_TRUE(older::shown<EventUIContainer>());
+  EXPECT_TRUE(older::shown<EventUIContainer>()->WelcomePackageCon->activeSelf());
 }
 
 TEST_F(CashShop, ACharacterMovesToAnotherServer) {

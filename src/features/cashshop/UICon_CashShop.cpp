@@ -6,12 +6,14 @@
 #include "data/items/TextData_GachaRateInfo.h"
 #include "data/settings/TextData_Define.h"
 #include "features/cashshop/CashShopMessages.h"
+#include "features/events/older/EventUIContainer.h"
 #include "login/bridges/InAppWebViewController.h"
 #include "startup/EndpointUrls.h"
 #include "ui/Helpers.h"
 #include "ui/badges/BadgeManager_New.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/framework/OlderWindows.h"
 
 using namespace cashshop;
 
@@ -193,7 +195,8 @@ void UICon_CashShop::bought(const Product& product) {
   if (product.bCashShop_StorageCheck) Control_Storage->Open();
   if (EventData_1* event = type == GrowthPackage ? GameMain::dic_EventGrowPackage.find(uint32_t(index)) : nullptr) {
     event->dwProgressInfo = 1;
-    ask(*this, tr("UI.CASHSHOP.SUCCESS.MSG.2"), [index] { UIManager::UIOpen(enum_UICon::UICon_Event, index); });
+    ask(*this, tr("UI.CASHSHOP.SUCCESS.MSG.2"),
+        [index] { older::window<EventUIContainer>().Open(uint32_t(index)); });  // its steps stand there alone
   }
 }
 
