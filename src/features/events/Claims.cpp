@@ -27,11 +27,17 @@ void eventsChanged() {
   if (auto* screen = shown<UICon_Event>()) screen->refresh();
 }
 
+const net::Words claimWords(+[](const SP_Event& reply) {
+  Log::log("SM_EVENT  : {} / {} / {}", reply.iResult, reply.iType, reply.uEUnique);
+});
 const net::Reply onClaim(+[](const SP_Event& reply) {
   const CP_Event claim = std::exchange(NetworkMain::lastClaim, CP_Event{});
   if (failed(reply.iResult)) return;
   if (const auto take = granted().find(reply.iType); take != granted().end()) take->second(claim, reply.iValue);
   eventsChanged();
+});
+const net::Words progressWords(+[](const SP_Event_Process& news) {
+  Log::log("SM_EVENT_PROCESS  : {}/{}", news.iType, news.iVar);
 });
 const net::Handler onProgress(+[](const SP_Event_Process& news) {
   if (const auto take = progress().find(news.iType); take != progress().end()) take->second(news.iVar, news.uEUnique);
@@ -43,6 +49,7 @@ events::Granted::Granted(int type, void (*take)(const CP_Event& claim, int value
 events::Progress::Progress(int type, void (*take)(int value, uint32_t unique)) { progress()[type] = take; }
 
 void NetworkMain::EventReward(int type, int order, uint32_t unique) {
+  Log::log("CM_EVENT : {} / {} / {}", type, order, unique);
   lastClaim = CP_Event{.iEventType = type, .iRewardOrder = order, .uEUnique = unique};
   request(UILock::EventReward, lastClaim);
 }

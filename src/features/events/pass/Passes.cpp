@@ -9,10 +9,11 @@ State<OrderedMap<int, stSeasonPassSendInfo>> passes::states = fresh;
 State<std::vector<stSeasonPassQuestSendInfo>> passes::missions = fresh;
 
 namespace {
-State<int> asked = fresh;  // the pass whose state or missions are awaited
+State<int> asked = fresh;  // the pass whose answer is awaited
 
 template <class P>
-void ask(int pass, const P& packet) {
+void ask(const char* name, int pass, const P& packet) {
+  Log::log("{} : {}", name, pass);
   asked = pass;
   request(UILock::SeasonPass, packet);
 }
@@ -52,16 +53,18 @@ const net::Handler onNews(+[](const SP_SEASONPASS_NOTICE& news) {
 });
 }  // namespace
 
-void NetworkMain::GetSeasonPassInfo(int index) { ask(index, CP_SEASONPASS_INFO{.i32SeasonPassIndex = index}); }
+void NetworkMain::GetSeasonPassInfo(int index) {
+  ask("CM_SEASONPASS_INFO", index, CP_SEASONPASS_INFO{.i32SeasonPassIndex = index});
+}
 void NetworkMain::GetSeasonPassReward(int passIdx, int step, int grade) {
-  request(UILock::SeasonPass,
-          CP_SEASONPASS_REWARD{._i32SeasonPassIndex = passIdx, ._i32Grade = grade, ._i32Level = step});
+  ask("CM_SEASONPASS_REWARD", passIdx,
+      CP_SEASONPASS_REWARD{._i32SeasonPassIndex = passIdx, ._i32Grade = grade, ._i32Level = step});
 }
 void NetworkMain::GetSeasonPassQuestInfo(int index) {
-  ask(index, CP_SEASONPASS_QUEST_INFO{._i32SeasonPassIndex = index});
+  ask("CM_SEASONPASS_QUEST_INFO", index, CP_SEASONPASS_QUEST_INFO{._i32SeasonPassIndex = index});
 }
 void NetworkMain::GetSeasonPassReceiveAllReward(int index) {
-  request(UILock::SeasonPass, CP_SEASONPASS_ALL_REWARD{._i32SeasonPassIndex = index});
+  ask("CM_SEASONPASS_ALL_REWARD", index, CP_SEASONPASS_ALL_REWARD{._i32SeasonPassIndex = index});
 }
 
 _TextData_SeasonPass* passes::passOf(int index) {
