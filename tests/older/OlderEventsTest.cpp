@@ -202,6 +202,9 @@ TEST_F(OlderEvents, TheOlderCardStampsToday) {
   EXPECT_EQ(marks(), "xxx..");
   EXPECT_EQ(card.ListItem_Attend_C[0].Text_Days.text(), "7일");
   EXPECT_TRUE(card.Text_TodayAttend.shown());
+  tap("itemIcon_New", {&card.ListItem_Attend[4].object()});
+  frames(3);
+  EXPECT_EQ(text("Text_SimpleExplain"), ui::rewardText(Reward::money(enum_CostType::Gold, 50)));
   card.ChangeDay();
   frames(2);
   EXPECT_EQ(sentCount<CP_Attend>(), 2);

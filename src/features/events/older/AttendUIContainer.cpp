@@ -4,6 +4,7 @@
 #include "data/events/TextData_AttendInfo.h"
 #include "net/Handler.h"
 #include "ui/framework/OlderWindows.h"
+#include "ui/services/SimpleNamingCon.h"
 
 namespace {
 const TextData_AttendInfo& table() { return TextDataHolder::GetTextData_AttendInfo(); }
@@ -17,6 +18,14 @@ EventData_2 rewardOf(const _TextData_AttendInfo& row) {
   if (row.iAttend_RewardType == ItemOfJob && job < row.list_RewardItemIDX.size())
     reward.iVar1 = row.list_RewardItemIDX[job];
   return reward;
+}
+
+// An item opens its sheet; money says how much it is.
+void namesMoney(ItemIcon_New& icon, const Reward& reward) {
+  if (reward.kind != Reward::Money) return;
+  icon.object().need<Control>().clicks.added = {[&icon, text = ui::rewardText(reward)] {
+    if (SimpleNamingCon* const tags = SimpleNamingCon::get()) tags->ClickPicture(text, icon.object());
+  }};
 }
 
 const net::After onAttend(+[](const SP_Attend& reply) {
@@ -56,7 +65,9 @@ void AttendUIContainer::ServerCheckResult(int result, int attend, int continuous
     const auto& cells = single ? ListItem_Attend : ListItem_Attend_C;
     if (place >= cells.size()) continue;
     const int count = single ? attend : continuousAtt_Rewrad;
-    cells[place].show(rewardOf(row), std::to_string(row.iAttend_Day) + (single ? "" : "일"), row.iAttend_Day <= count);
+    const EventData_2 reward = rewardOf(row);
+    cells[place].show(reward, std::to_string(row.iAttend_Day) + (single ? "" : "일"), row.iAttend_Day <= count);
+    namesMoney(*cells[place].itemIcon_New, events::rewardOf(reward));
     if (row.iAttend_Day == count && result == 0 && (continuousAtt == continuousAtt_Rewrad || row.iAttend_Type != 1))
       cells[place].StampEffect();
   }
