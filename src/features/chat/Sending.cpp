@@ -65,12 +65,11 @@ void UICon_Chat::lockInput() {
 void UICon_Chat::ChatLimitRelease() {
   Chatting_InputField.setQuietly("");
   if (iPapering_LimitRemainSec > 0) {
-    Chatting_InputField.placeholder(
-        fmt::format("{}{}{})", tr("UI.CHAT.ERROR.MSG.4"), iPapering_LimitRemainSec--, tr("SYSTEM.BASIC.TIME.MILI")));
+    ChatLimitBg =
+        fmt::format("{}{}{})", tr("UI.CHAT.ERROR.MSG.4"), iPapering_LimitRemainSec--, tr("SYSTEM.BASIC.TIME.MILI"));
     return;
   }
   cancelCalls("ChatLimitRelease");
   iPapering_ChatCnt = 0;
   ChatLimitBg.hide();
-  SetInputBtn();
 }
