@@ -51,6 +51,8 @@ TEST_F(Chat, EachChannelKeepsItsNewestLinesAndTheTabShowsItsOwn) {
 
   click("ClickChatType", int(enum_ChatSetting::Party));  // he is in none
   EXPECT_EQ(chat::chosenTab(), enum_ChatSetting::Whisper);
+  open<UICon_Chat>();
+  EXPECT_FALSE(shown<UICon_Chat>()) << "what opens it closes it";
 }
 
 TEST_F(Chat, OthersWordsAreOnlyWords) {
@@ -167,6 +169,11 @@ TEST_F(Chat, AWhisperFirstLooksForItsPartner) {
 
 TEST_F(Chat, ALinkToAPlaceTravelsWithItsLineAndTakesOthersThere) {
   open<UICon_Chat>();
+  click("RegistHrfCurPosTP");
+  control("Chatting_InputField")->focus();
+  frame();
+  press(Key::Backspace);
+  EXPECT_FALSE(shows("TextPic_HyperRink_Obj")) << "there was nothing else to take back";
   click("RegistHrfCurPosTP");
   EXPECT_TRUE(shows("TextPic_HyperRink_Obj"));
   type("이리 오시오");

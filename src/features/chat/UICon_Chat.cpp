@@ -9,6 +9,7 @@
 #include "ui/dialogs/ScreenOpeners.h"
 #include "ui/hud/HudPanel.h"
 #include "ui/hud/MayAct.h"
+#include "ui/widgets/InputExtensions.h"
 #include "world/control/PlayerControl.h"
 
 SCREEN(UICon_Chat, UICon_Chat, Small, UIMiddle, 0)
@@ -83,7 +84,8 @@ void UICon_Chat::onBuilt() {
     static_cast<ListItem_Chat&>(row).show(UIManager::list_ChatID.at(size_t(i)));
   };
   std::vector<std::string> names;
-  for (const auto& [channel, name] : sendChannels) names.push_back(tr(name));
+  for (const auto& [channel, name] : sendChannels)
+    names.push_back(UIManager::RichTextColor(chat::GetChatColor(channel), tr(name)));
   DropDown_ChatType.options(names);
   showChannel();
   DropDown_ChatType.onChange([this](float place) { ClickSendChatType(sendChannels[size_t(place)].first); });
@@ -95,8 +97,11 @@ void UICon_Chat::onBuilt() {
     constexpr int line = 50, notice = 200;
     Chatting_InputField.limit(isOperators(text) ? notice : line);
   });
+  Chatting_InputField.object().need<CheckBackSpaceOnEmpty>().Event_BackSpaceOnEmpty.add(
+      [this](const Ref<Control>&) { RemoveHrefEvent(); });
   SetInputBtn();
 }
+void UICon_Chat::Open() { activeSelf() ? Close() : UICon::Open(); }
 void UICon_Chat::fill() {
   UIManager::closeSideWindows(enum_UICon::UICon_Chat);
   CustumSettingChanged();
@@ -170,7 +175,6 @@ void UICon_Chat::ClickSendChatType(C channel) {
   SetInputBtn();
 }
 void UICon_Chat::SetInputBtn() {
-  if (iPapering_LimitRemainSec > 0) return;
   if (CurChatType != C::Whisper) {
     uWhisperCharUnique = 0;
     strWhisperName.clear();

@@ -29,6 +29,7 @@ class UICon_Chat : public UICon {
   CLICKS_EACH(chat::tabCount, ClickChatType)
 
   void onBuilt() override;
+  void Open() override;  // or closes it
   void fill() override;
   void Close() override;
   void OnBadges() override;
