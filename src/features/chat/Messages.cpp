@@ -42,8 +42,8 @@ Data_Chat lineOf(uint32_t detail, FieldId unique, const std::string& name, const
           ._IsVillain = (detail & villain) != 0};
 }
 void tellSystem(const std::string& text, C channel) {
-  NetworkProcess::OnChat(
-      {.iType = channel, .strName = UIManager::GetBaseSystemChatName(enum_SystemChatType::System), .strChat = text});
+  const auto from = channel == C::System ? enum_SystemChatType::System : enum_SystemChatType::Notice;
+  NetworkProcess::OnChat({.iType = channel, .strName = UIManager::GetBaseSystemChatName(from), .strChat = text});
 }
 
 void bossAppeared(const SP_Chat& said) {
