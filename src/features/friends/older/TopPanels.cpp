@@ -56,7 +56,7 @@ void TopQuickMenuCon::SetBlockUser() {
 void TopQuickMenuCon::ClickAlliance() {
   constexpr size_t most = 4;
   constexpr double interval = 10;
-  if (!mayAlly(clickable.get())) return;
+  if (!mayAlly(clickable.get()) || GameMain::WorldFuncNotAllowed(false)) return;
   const uint32_t guild = clickable->munpaInfo.MunpaUnique;
   if (GameMain::dicAllianceMunpaData.size() >= most) return tell("더이상 동맹을 맺을수 없습니다.");
   if (GameMain::dicEnemyMunpaData.contains(guild)) return tell("적대문파에서 화친후 다시 시도해 주세요.");
@@ -65,7 +65,7 @@ void TopQuickMenuCon::ClickAlliance() {
   NetworkMain::MunpaAlliance(guild, AllianceAct::Ask, clickable->munpaInfo.MunpaName);
 }
 void TopQuickMenuCon::ClickFriend() {
-  if (!clickable) return;
+  if (!clickable || GameMain::WorldFuncNotAllowed(false)) return;
   if (clickable == FieldObjectManage::myPC) return tell("자신은 친구추가할수 없습니다.");
   StrageClass_InteractUser_Friend(clickable->GetName()).ClickRequestFriend();
 }
@@ -78,7 +78,8 @@ void TopQuickMenuCon::ClickParty() {
   }
 }
 void TopQuickMenuCon::ClickBlock() {
-  if (clickable) StrageClass_InteractUser_Block(clickable->GetName()).ClickButton();
+  if (clickable && !GameMain::WorldFuncNotAllowed(false))
+    StrageClass_InteractUser_Block(clickable->GetName()).ClickButton();
 }
 void TopQuickMenuCon::ClickWhisper() {
   if (clickable) NetworkProcess::SendGetWhisperUnique(clickable->GetName());
