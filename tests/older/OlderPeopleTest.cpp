@@ -235,6 +235,15 @@ TEST_F(OlderScreens, TheChatHasAPageOfThoseWhoArentHeard) {
   write("Chatting_InputField", "반갑습니다");
   chat.SendChat();
   EXPECT_EQ(std::string(sent<CP_Chat>().Msg), "반갑습니다");
+  chat.ClickSendChatType(enum_ChatType::Party);
+  answer(true);
+  EXPECT_FALSE(chat.ChatLimitBg.shown());
+  for (int i = 0; i < 5; ++i) {  // as many as the operator's definitions allow
+    write("Chatting_InputField", "반갑습니다");
+    chat.SendChat();
+  }
+  EXPECT_EQ(sentCount<CP_Chat>(), 5);
+  EXPECT_TRUE(chat.ChatLimitBg.shown());
   GameMain::MyMapIndex = 103;
   chat.ClickTab(1);
   frames(2);

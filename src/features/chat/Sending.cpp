@@ -5,11 +5,6 @@
 #include "features/chat/UICon_Chat.h"
 #include "net/packets/Social.h"
 
-namespace {
-constexpr int iPapering_LimitCnt = 6, iPapering_LimitSec = 60;  // so many lines at once close the field for so long
-constexpr double fPapering_ReleaseTime = 5;                     // then a line no longer counts
-}  // namespace
-
 void UICon_Chat::SendChat() {
   cancelCalls("SendChat");  // by Enter and by the button at once: it goes out once
   if (ChatLimitBg.shown()) return;

@@ -172,13 +172,14 @@ void UICon_Chat::ClickSendChatType(C channel) {
   if (channel == CurChatType) return;
   CurChatType = channel;
   if (channel == C::Whisper) Chatting_InputField.setQuietly("");  // a name comes first
+  NoneWhisperUser();
+}
+void UICon_Chat::NoneWhisperUser() {
+  uWhisperCharUnique = 0;
+  strWhisperName.clear();
   SetInputBtn();
 }
 void UICon_Chat::SetInputBtn() {
-  if (CurChatType != C::Whisper) {
-    uWhisperCharUnique = 0;
-    strWhisperName.clear();
-  }
   Chatting_InputField.placeholder(CurChatType != C::Whisper ? tr("SYSTEM.BASIC.INPUT.CHAT")
                                   : uWhisperCharUnique == 0 ? tr("SYSTEM.BASIC.INPUT.NAME")
                                                             : strWhisperName + " : 내용을 입력하세요.");

@@ -53,8 +53,12 @@ class UICon_Chat : public UICon {
   virtual void SendChat();
 
  protected:
-  void showChannel();  // the chosen one, whatever the player has tapped
+  void showChannel();                              // the chosen one, whatever the player has tapped
+  void NoneWhisperUser();                          // the next line names another partner
+  static bool isOperators(std::string_view line);  // begins as their orders do
   enum_ChatType CurChatType = enum_ChatType::Normal;
+  int iPapering_LimitCnt = 6, iPapering_LimitSec = 60;  // so many lines at once close the field for so long
+  double fPapering_ReleaseTime = 5;                     // then a line no longer counts
 
  private:
   void SetInputBtn();
@@ -62,7 +66,6 @@ class UICon_Chat : public UICon {
   void Set_After_ChatSend();
   void lockInput();
   void ChatLimitRelease();
-  static bool isOperators(std::string_view line);  // begins as their orders do
   void sendOperators(const std::string& line);
 
   CharId uWhisperCharUnique;  // 0: he isn't known yet, and what is typed is his name

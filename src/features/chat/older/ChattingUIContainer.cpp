@@ -5,6 +5,7 @@
 #include "core/PlayerState.h"
 #include "data/settings/TextData_Define.h"
 #include "features/friends/Relations.h"
+#include "startup/definitions/MapManage.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/OlderWindows.h"
 
@@ -57,9 +58,18 @@ void ChattingUIContainer::onBuilt() {
   TabBtn->show();
   older::stand(*TabBtn, {0, 1}, {880, -110});
   older::stand(*BlockUIContainer, {0, 1}, {20, -120});
+  const TextData_Define& rules = TextDataHolder::GetTextData_Define();
+  iPapering_LimitCnt = rules.number("iPapering_LimitCnt", iPapering_LimitCnt);
+  iPapering_LimitSec = rules.number("iPapering_LimitSec", iPapering_LimitSec);
+  fPapering_ReleaseTime = rules.number("fPapering_ReleaseTime", fPapering_ReleaseTime);
 }
 void ChattingUIContainer::fill() {
   UICon_Chat::fill();
+  const MapInfo* const map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
+  std::vector<std::string> channels = DropDown_ChatType.control().options;
+  channels.back() = tr(map && map->MapType == enum_MapType::CastleMap ? "UI.Chat.Team" : "UI.Chat.Nomal");
+  DropDown_ChatType.options(channels);
+  showChannel();
   ChatNameClickedCon->Close();
   ClickTab(0);
 }
@@ -80,12 +90,18 @@ void ChattingUIContainer::ClickSendChatType(C type) {
     if (player::level() < level) return showChannel(), tell(std::to_string(level) + "레벨부터 전체 채팅이 가능합니다.");
     tell("전체 채팅은 1회 사용마다 10,000엽전이 자동 차감됩니다.");
   }
+  const char* const refusal = type == C::Party && !chat::inParty()   ? "무리가 없습니다."
+                              : type == C::Guild && !chat::inGuild() ? "문파에 가입되어있지 않습니다."
+                                                                     : nullptr;
+  if (refusal) return showChannel(), tell(refusal);
   UICon_Chat::ClickSendChatType(type);
 }
 void ChattingUIContainer::SendChat() {
   constexpr int exile = 103;
+  const std::string line = Chatting_InputField.text();
+  if (line.empty()) return NoneWhisperUser();
   const bool heard = CurChatType == C::Normal || CurChatType == C::Guild || CurChatType == C::Whisper;
-  if (GameMain::MyMapIndex == exile && !heard && !Chatting_InputField.text().empty())
+  if (GameMain::MyMapIndex == exile && !heard && !isOperators(line))
     return tell("유배지 에서는 일반, 귓속말, 문파 채팅만 가능합니다.");
   UICon_Chat::SendChat();
 }
