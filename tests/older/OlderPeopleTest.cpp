@@ -14,7 +14,7 @@
 #include "features/crafting/older/UICon_Confirm_MakeGauge.h"
 #include "features/exchange/older/ExchangeUIContainer.h"
 #include "features/friends/older/TopPanels.h"
-#include "features/party/Party.h"
+#include "features/party/older/PartyUIContainer.h"
 #include "features/quests/OtherRooms.h"
 #include "features/quests/QuestMessages.h"
 #include "features/quests/older/QuestUIContainer.h"
@@ -223,6 +223,18 @@ TEST_F(OlderScreens, TheCashShopOffersTransfersWhileThereAreAny) {
   shop.SetServerTab(false);
   EXPECT_FALSE(shop.Text_MainTab[CashShopUIContainer::transfers].shown());
   shop.ComingSoon();
+}
+
+TEST_F(OlderScreens, AnInvitationThatNobodyAnswersGoesBySilence) {
+  auto& party = older::window<PartyUIContainer>();
+  party.Open(PartyUIState::PartyInvitedResponse, "임꺽정", 0);
+  EXPECT_EQ(party.Text_JoinMsg.text(), "임꺽정 님이 무리 초대를 보냈습니다. \n무리에 들어가시겠습니까?");
+  advance(11);
+  EXPECT_FALSE(party.activeSelf());
+  EXPECT_EQ(sentCount<CP_Party>(), 0);
+  party.Open(PartyUIState::PartyInvitedResponse, "임꺽정", 0);
+  party.ClickConfirm();
+  EXPECT_EQ(sent<CP_Party>().iType, int(PartyRequestKind::InviteAccept));
 }
 
 TEST_F(OlderScreens, TheChatHasAPageOfThoseWhoArentHeard) {

@@ -99,7 +99,7 @@ void UICon_ConfirmWin_Party::Close() {
 void UICon_ConfirmWin_Party::settled(Ask how, const std::string& name) {
   const bool heard = how == Ask::JoinAccept || how == Ask::JoinRefuse;  // whoever leads the party has answered
   if (heard ? UIState != PartyJoinRequest : UIState == PartyJoinRequest || strResponsName != name) return;
-  open_ = false;
+  forget();
   Close();
 }
 
@@ -108,7 +108,7 @@ void UICon_ConfirmWin_Party::onFrame() {
   if (left_ <= 0) return;
   left_ -= Clock::frameTime();
   Image_ResponsFill.fill(left_ / party::patience);
-  if (left_ <= 0) ClickCancel();
+  if (left_ <= 0) timeIsUp();
 }
 
 // --- the party's rules

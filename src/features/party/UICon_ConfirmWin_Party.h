@@ -25,6 +25,10 @@ class UICon_ConfirmWin_Party : public QuestionWindow {
   void settled(PartyRequestKind how, const std::string& name);  // by others
   void onFrame() override;
 
+ protected:
+  virtual void timeIsUp() { ClickCancel(); }
+  void forget() { open_ = false; }  // nobody hears an answer any more
+
  private:
   void ask(const char* title, const std::string& question);
   void send(bool yes);
