@@ -8,6 +8,7 @@
 #include "net/packets/Social.h"
 #include "startup/EndpointUrls.h"
 #include "support/Field.h"
+#include "ui/dialogs/ScreenOpeners.h"
 
 namespace {
 using C = enum_ChatType;
@@ -174,8 +175,10 @@ TEST_F(Chat, ALinkToAPlaceTravelsWithItsLineAndTakesOthersThere) {
   frame();
   press(Key::Backspace);
   EXPECT_FALSE(shows("TextPic_HyperRink_Obj")) << "there was nothing else to take back";
-  click("RegistHrfCurPosTP");
-  EXPECT_TRUE(shows("TextPic_HyperRink_Obj"));
+  click("ClickOption");
+  UIManager::UIOpen_Chat_HrefLink(chat::linkToMyPlace());  // as the map does
+  frames(4);
+  EXPECT_TRUE(shows("TextPic_HyperRink_Obj")) << "the settings give way";
   type("이리 오시오");
   press(Key::Return);
   advance(1);

@@ -185,8 +185,12 @@ void UICon_Chat::SetInputBtn() {
                                                             : strWhisperName + " : 내용을 입력하세요.");
 }
 
+void UICon_Chat::openLines() {
+  if (!activeInScene()) return Open();
+  if (!ChatCon.shown()) ClickSettingCon();
+}
 void UICon_Chat::OpenAsWisper(int result, CharId unique, const std::string& name) {
-  if (!activeInScene()) Open();
+  openLines();
   uWhisperCharUnique = result == 0 ? unique : 0;
   strWhisperName = result == 0 ? name : "";
   constexpr int notHere = 1;
@@ -222,7 +226,7 @@ void UICon_Chat::PocusOn() {
 // --- the link that goes with the next line
 
 void UICon_Chat::Open_HrefLink(chat::Link link) {
-  if (!activeInScene()) Open();
+  openLines();
   CurHrf = std::move(link);
   TextPic_HyperRink_Obj = CurHrf->GetScreenString();
   TextPic_HyperRink_Obj.textColor(UIManager::GetColorByHexadecimal(CurHrf->color()));

@@ -61,6 +61,7 @@ class UICon_Chat : public UICon {
   double fPapering_ReleaseTime = 5;                     // then a line no longer counts
 
  private:
+  void openLines();  // not the settings, if these show
   void SetInputBtn();
   void showLink(bool on);
   void Set_After_ChatSend();
