@@ -5,6 +5,7 @@
 #include "features/party/UICon_ConfirmWin_Party.h"
 #include "features/quests/QuestTapCon.h"
 #include "net/packets/Social.h"
+#include "net/session/WorldHooks.h"
 #include "support/Field.h"
 #include "world/characters/NPC.h"
 #include "world/characters/PC.h"
@@ -111,6 +112,10 @@ TEST_F(Parties, ASecondQuestionRefusesTheFirstAndOnlyItsOwnEndClosesIt) {
   EXPECT_TRUE(shown<UICon_ConfirmWin_Party>());
   forgetSent();
   notice(Kind::InviteWithdraw, "돌쇠");
+  EXPECT_FALSE(shown<UICon_ConfirmWin_Party>());
+  party::PartyProcess(int(Kind::Invite), "갑순이");
+  party::PartyProcess(int(Kind::InviteWithdraw), "갑순이");  // both at once, after a slow moment
+  frames(4);
   EXPECT_FALSE(shown<UICon_ConfirmWin_Party>());
   EXPECT_EQ(sentCount<CP_Party>(), 0);
 }

@@ -159,7 +159,10 @@ void party::PartyProcess(int iType, const std::string& strName) {
     case Kind::InviteRefuse: endInvitation(), say(17); break;
     default: return;
   }
-  if (auto* window = shown<UICon_ConfirmWin_Party>()) window->settled(kind, strName);
+  if (auto* window = shown<UICon_ConfirmWin_Party>())
+    window->settled(kind, strName);
+  else
+    UIManager::Stop_ConfirmWin_Party();  // it was about to come up
   changed.tell();
 }
 
