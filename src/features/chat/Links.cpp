@@ -11,6 +11,7 @@
 #include "net/packets/Social.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/Helpers.h"
+#include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/dialogs/ScreenOpeners.h"
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
@@ -71,10 +72,13 @@ chat::Link chat::linkToMyPlace() {
 }
 void Chat_Hrf_Data_PCWarp::ClickLink() const {
   if (GameMain::silver < NeedSilver) toast(tr("SYSTEM.ERROR.Silver.Use.1"));
-  askCost(*GameMain::instance, tr("SYSTEM.LOCAL.MOVE", {{"<LOCAL_NAME>", LocalName}}), NeedSilver,
-          enum_CostType::Silver, [position = _ui32Position, map = _i32MapIndex] {
-            request(UILock::CP_CHAT_WARP, CP_CHAT_WARP{._ui32Position = position, ._ui32MapIndex = map});
-          });
+  const auto go = [position = _ui32Position, map = _i32MapIndex](bool yes) {
+    if (yes) request(UILock::CP_CHAT_WARP, CP_CHAT_WARP{._ui32Position = position, ._ui32MapIndex = map});
+  };
+  UIManager::ConfirmWin_Cost(tr("UI.MonsterBook.Explain.Warp.Fee"), NeedSilver, tr("SYSTEM.CURRENT.Silver"),
+                             GameMain::silver, Asker(*GameMain::instance).hears(go),
+                             tr("SYSTEM.LOCAL.MOVE", {{"<LOCAL_NAME>", LocalName}}), enum_CostType::Silver,
+                             enum_CostType::Silver);
 }
 bool Chat_Hrf_Data_PCWarp::Send(const std::string& line, int channel) const {
   NetworkMain::SendPacket(
