@@ -186,7 +186,7 @@ void UICon_Chat::SetInputBtn() {
 }
 
 void UICon_Chat::openLines() {
-  if (!activeInScene()) return Open();
+  if (!activeSelf()) return Open();
   if (!ChatCon.shown()) ClickSettingCon();
 }
 void UICon_Chat::OpenAsWisper(int result, CharId unique, const std::string& name) {
