@@ -64,6 +64,28 @@ TEST_F(SiegeScreen, AGuildThatHasDeclaredCanTakeThatBack) {
   EXPECT_FALSE(shows("Text_Alliance"));
 }
 
+TEST_F(SiegeScreen, AnOpenQuestionEndsWithItsTab) {
+  open<Uicon_Siege>();
+  castle(DeclaerState::Attack);
+  click("OnClickDeclaer");
+  ASSERT_TRUE(shows("Button_Declare"));
+  receive(SP_CASTLE_UICON{.iCastleType = 2, .ui32_StateRemainInSec = 60});  // too late
+  castle(DeclaerState::Attack);
+  EXPECT_FALSE(shows("Button_Declare"));
+
+  click<Uicon_Siege>("TabClick", 1);
+  SP_CASTLE_ALLIANCE_LIST guilds;
+  guilds._stCastleAllanceInfo[0] = {._ui32GuildUnique = 5, ._stGuildName = "백호문"};
+  receive(guilds);
+  click("OnClickAlliance");
+  ASSERT_TRUE(shows("Confirm_SupportRequest"));
+  shown<Uicon_Siege>()->Close();
+  open<Uicon_Siege>();
+  click<Uicon_Siege>("TabClick", 1);
+  receive(guilds);
+  EXPECT_FALSE(shows("Confirm_SupportRequest"));
+}
+
 TEST_F(SiegeScreen, EachSideGoesItsOwnWays) {
   open<Uicon_Siege>();
   castle(DeclaerState::None);

@@ -40,7 +40,8 @@ void Uicon_Siege::playMusic() const {
 void Uicon_Siege::TabClick(int iTabNum) {
   const int before = tab();
   if (!tabs_.pick(iTabNum)) return;
-  hideAll(control_Declare, control_Alliance, control_SiegeMove, control_CastleManegement);
+  control_Alliance->OnClickCanCel();
+  closeOpen(control_Declare, control_Alliance, control_SiegeMove, control_CastleManegement);  // with their questions
   switch (iTabNum) {
     case Declarations: NetworkMain::GetCastleInfo(); break;
     case Allies: control_Alliance->Request_AllianceInfo(); break;
