@@ -89,7 +89,10 @@ TEST_F(OlderCastles, AMasterDeclaresWarOnOthersAlone) {
   EXPECT_EQ(sent<CP_CastleChallengeInfo>().iCastleID, 1);
   SP_CastleChallengeInfo list{.iCastleID = 1};
   list.m_CastleChallengeInfoList[0] = {.iRank = 1, .m_MunpaSimpleInfo = {.uMUnique = rivals, .strName = "백호문"}};
+  list.myCastleChallengeInfoList = {.iRank = 12, .m_MunpaSimpleInfo = {.uMUnique = ours, .strName = "청룡문"}};
   receive(list);
+  EXPECT_EQ(screen.CastleInfoContainer->ListItem_CastleChallenge_My->Text_Rank.text(), "12") << "beside the best ten";
+  GameMain::dic_CastleChallenge[1].erase(ours);
   screen.CastleInfoContainer->list_ListItem_CastleChallenge.row(0)->ClickListItem();
   EXPECT_EQ(text("Text_SumPoint"), "합계 : 0점");
   olderDialog<ConfirmManager2>().ClickConfirm();
@@ -306,6 +309,10 @@ TEST_F(OlderCastles, EachSideHasItsWaysToTheBattle) {
   screen.Close();
   MainUIContainer& main = opened<MainUIContainer>();
   EXPECT_EQ(main.Button_CastleWarp->Text_CastleWarp.text(), "전쟁 준비 : 1분 40초");
+  belongTo(555);
+  frames(2);
+  EXPECT_FALSE(main.Button_CastleWarp->activeSelf()) << "it is others' war";
+  belongTo(rivals);
   phase(enum_CastleState::Peace);
   frames(2);
   EXPECT_FALSE(main.Button_CastleWarp->activeSelf());

@@ -1,6 +1,7 @@
 #include "features/castle/older/CastlePanels.h"
 
 #include "core/Icons.h"
+#include "core/PlayData.h"
 #include "engine/base/Clock.h"
 #include "core/ServerTime.h"
 #include "core/TimeTexts.h"
@@ -60,7 +61,7 @@ std::string CastleInfoContainer::phaseText(uint32_t left) {
                 {7'200, "전쟁대기 : ", "후 의용대모집"}, {4'500, "의용대모집 : ", " 남음"},
                 {3'600, "전쟁준비 : ", "후 전쟁시작"},   {0, "전쟁중 : ", "후 전쟁종료"}};
   for (const auto& phase : phases) {
-    if (left <= phase.from && phase.from != 0) continue;
+    if (left < phase.from) continue;
     const uint32_t shown = left - phase.from;
     return phase.before +
            timeSpanText(shown >= 86'400  ? "{0:%d}일{0:hh}시"
@@ -91,7 +92,8 @@ void CastleInfoContainer::Open(int castleID) {
   Text_MunpaName = owned ? castle.m_MunpaSimpleInfo.strName : "-";
   Text_MunpaMasterName = owned ? castle.m_MunpaSimpleInfo.strMasterName : "-";
   Text_TaxtRate = fmt::format("일반세율 {}%", castle.iTaxRate);
-  Text_TaxtRate_Tribute = "조공세율 " + (tribute ? std::to_string(castle.iTaxRate_Tribute) : "-") + "%";
+  Text_TaxtRate_Tribute = (castleID == worldCastle ? "도성 조공세율 " : "조공세율 ") +
+                          (tribute ? std::to_string(castle.iTaxRate_Tribute) : "-") + "%";
   Text_AccumTax_Dia = grouped(castle.iAccumTax_Dia);
   Text_AccumTax_Coin = grouped(castle.iAccumTax_Coin);
   const auto reward = [&](const std::vector<int>& rewards) {
@@ -121,9 +123,12 @@ void CastleInfoContainer::SetChallengeList() {
   std::stable_sort(ranked_.begin(), ranked_.end(),
                    [&](uint32_t a, uint32_t b) { return all.at(a).iRank < all.at(b).iRank; });
   list_ListItem_CastleChallenge.count(ranked_.size());
-  guild::mine() ? list_ListItem_CastleChallenge.choose(guild::myUnique()) : list_ListItem_CastleChallenge.choose({});
-  const bool declared = !peace && guild::mine() && all.contains(guild::myUnique());
-  Button_Type1_Challenge = declared ? "전쟁 선포 취소" : "전쟁 선포";
+  const uint32_t fights = GameMain::dic_Castle.get(CastleID).m_MunpaSimpleInfo_Challenge.uMUnique;
+  fights ? list_ListItem_CastleChallenge.choose(fights) : list_ListItem_CastleChallenge.choose({});
+  const class_CastleChallengeInfo* const mine = peace || !guild::mine() ? nullptr : all.find(guild::myUnique());
+  ListItem_CastleChallenge_My->object().setActive(mine != nullptr);
+  if (mine) ListItem_CastleChallenge_My->show(*mine, GetChallengePoint(CastleID, guild::myUnique()));
+  Button_Type1_Challenge = mine ? "전쟁 선포 취소" : "전쟁 선포";
   usable(Button_Type1_Challenge, phaseOf(CastleID) == Phase::ChallengeRequest);
 }
 
@@ -155,14 +160,16 @@ void CastleManageContainer::onBuilt() {
   Button_Type1_TaxRateTribute = "조공세율 수정";
   Button_Type1_ShareOut = "세금 분배";
   list_ListItem_CastleReward_M.fill([this](ListItem_CastleReward_M& row, int i) {
-    const MunpaMemberData& member = GameMain::dicMunpaMemberData.at(GameMain::dicMunpaMemberData.keys().at(size_t(i)));
-    const class_CastleInfo& castle = GameMain::dic_Castle.at(CastleID);
-    row.Text_Class = guild::className(member.mClass);
-    row.Text_Name = member.name;
-    row.Text_Contribution = fmt::format("{} ({})", grouped(member.WeeklyContribution), grouped(member.contribution));
-    row.Text_ShareOut_Dia = grouped(share(castle.iDistributableTax_Dia, member, rules_.picked()));
-    row.Text_ShareOut_Coin = grouped(share(castle.iDistributableTax_Coin, member, rules_.picked()));
+    showShare(row, GameMain::dicMunpaMemberData.at(GameMain::dicMunpaMemberData.keys().at(size_t(i))));
   });
+}
+void CastleManageContainer::showShare(ListItem_CastleReward_M& row, const MunpaMemberData& member) const {
+  const class_CastleInfo& castle = GameMain::dic_Castle.at(CastleID);
+  row.Text_Class = guild::className(member.mClass);
+  row.Text_Name = member.name;
+  row.Text_Contribution = fmt::format("{} ({})", grouped(member.WeeklyContribution), grouped(member.contribution));
+  row.Text_ShareOut_Dia = grouped(share(castle.iDistributableTax_Dia, member, rules_.picked()));
+  row.Text_ShareOut_Coin = grouped(share(castle.iDistributableTax_Coin, member, rules_.picked()));
 }
 int CastleManageContainer::share(int tax, const MunpaMemberData& member, int rule) {
   const auto& members = GameMain::dicMunpaMemberData;
@@ -199,7 +206,11 @@ void CastleManageContainer::SetManageUI() {
   ClickDistribute(rules_.picked());
 }
 void CastleManageContainer::ClickDistribute(int distributeType) {
-  if (rules_.pick(distributeType)) list_ListItem_CastleReward_M.count(GameMain::dicMunpaMemberData.size());
+  if (!rules_.pick(distributeType)) return;
+  list_ListItem_CastleReward_M.count(GameMain::dicMunpaMemberData.size());
+  const MunpaMemberData* const me = GameMain::dicMunpaMemberData.find(PlayData::_CharUnique);
+  ListItem_CastleReward_M_My->object().setActive(me != nullptr);
+  if (me) showShare(*ListItem_CastleReward_M_My, *me);
 }
 void CastleManageContainer::ClickChangeTaxRate(int tribute) {
   const Known one = known(CastleID);

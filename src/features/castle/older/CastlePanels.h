@@ -17,7 +17,8 @@ class CastleInfoContainer : public UICon {
           Text_TaxtRate_Tribute, Text_AccumTax_Dia, Text_AccumTax_Coin, Text_DefenseSucCnt_Dia, Text_DefenseSucCnt_Coin,
           Text_DecisionTime)
   Widget Button_Type1_Challenge{this, "Button_Challenge"};
-  Rows<ListItem_CastleChallenge> list_ListItem_CastleChallenge{this, "list_ListItem_CastleChallenge"};
+  Rows<ListItem_CastleChallenge> list_ListItem_CastleChallenge{this, "list_ListItem_CastleChallenge"};  // the best ten
+  Child<ListItem_CastleChallenge> ListItem_CastleChallenge_My{this, "ListItem_CastleChallenge_My", {1700, 90}};
   CLICKS(ClickChallenge)
 
   void onBuilt() override;
@@ -47,6 +48,7 @@ class CastleManageContainer : public UICon {
       Button_Type1_TaxRateTribute{this, "Button_ChangeTaxRate1"}, Button_Type1_ShareOut{this, "Button_ShareOut"};
   Widgets Text_Distribution{this, "Text_Distribute", 3};
   Rows<ListItem_CastleReward_M> list_ListItem_CastleReward_M{this, "list_ListItem_CastleReward_M"};
+  Child<ListItem_CastleReward_M> ListItem_CastleReward_M_My{this, "ListItem_CastleReward_M_My", {1700, 90}};
   CLICKS(ClickShareOut)
   CLICKS_EACH(2, ClickChangeTaxRate)
   CLICKS_EACH(3, ClickDistribute)
@@ -61,6 +63,7 @@ class CastleManageContainer : public UICon {
 
  private:
   using UICon::Open;
+  void showShare(ListItem_CastleReward_M& row, const MunpaMemberData& member) const;
   int CastleID = 0;
   Tabs rules_{Text_Distribution};
 };

@@ -20,6 +20,10 @@ constexpr uint32_t ready = 4'500, war = 3'600;  // seconds before a war's end: h
 
 void Button_CastleWarp::TimeProgress() {
   constexpr int anyOther = 0;
+  const auto castles = GameMain::dic_Castle.keys();  // before they are known, each may concern him
+  if (!castles.empty() && std::all_of(castles.begin(), castles.end(),
+                                      [](int castle) { return CastleWarpUIContainer::waysTo(castle).empty(); }))
+    return object().hide();
   for (const int castle : {mainCastle, worldCastle, anyOther}) {
     if (phaseOf(castle) < enum_CastleState::MercenaryRecruit) continue;
     const uint32_t left = secondsUntil(processOf(castle).uCastleWarEnd_TimeStamp);
