@@ -73,7 +73,9 @@ WebOperator::WebOperator(int port) : server(port) {
         "Guide_GyeongMaek", "Guide_BasicScreen_New", "Guide_CharInfo_New", "Guide_Skill_New", "Guide_Trans_New",
         "Guide_EightStone_New", "Guide_GyeongMaek_New", "Guide_ItemUp_New"})
     reply_.set(guide, page(std::string("/page/") + guide));
-  reply_.set("guides", Json::list({Json::list({page("/page/guide")})})).set("Event_0", "");
+  Json guides = Json::list();
+  for (int one = 0; one < 25; ++one) guides.add(Json::list({page(fmt::format("/page/guide{}", one))}));
+  reply_.set("guides", guides).set("Event_0", "");
   reply_.set("gainedKey", tableKey).set("gainedIv", tableIv);
   reply_.set("value1", secret[0]).set("value2", secret[1]).set("value3", secret[2]);
   gameServer("127.0.0.1", 14001);
