@@ -8,6 +8,7 @@
 #include "features/castle/UICon_Tax.h"
 #include "features/castle/Uicon_Siege.h"
 #include "support/Field.h"
+#include "ui/badges/SocialBadges.h"
 #include "world/RoomHooks.h"
 
 namespace {
@@ -84,6 +85,9 @@ TEST_F(SiegeScreen, AnOpenQuestionEndsWithItsTab) {
   click<Uicon_Siege>("TabClick", 1);
   receive(guilds);
   EXPECT_FALSE(shows("Confirm_SupportRequest"));
+  forgetSent();
+  BadgeManager_New::Update_Castle(true);
+  EXPECT_EQ(sentCount<CP_CastleInfo>(), 1) << "there is news of the castle";
 }
 
 TEST_F(SiegeScreen, EachSideGoesItsOwnWays) {

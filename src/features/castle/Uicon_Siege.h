@@ -24,6 +24,7 @@ class Uicon_Siege : public UICon {
   void Open() override;
   void fill() override;
   void Close() override;
+  void OnBadges() override { TabClick(0); }  // there is news of the castle
   void TabClick(int iTabNum);
   int tab() const { return tabs_.picked(); }
   // Which tabs there are for him: `fought`: nobody waits for the battle any more.
