@@ -1,8 +1,10 @@
 // A castle as the guilds around it see it.
 #include "core/ServerTime.h"
+#include "engine/base/Log.h"
 #include "features/castle/Declarations.h"
 #include "features/castle/UICon_Castle.h"
 #include "features/guild/GuildMessages.h"
+#include "net/packets/Session.h"
 #include "support/Field.h"
 #include "ui/dialogs/FeatureWindows.h"
 
@@ -21,6 +23,18 @@ struct Castles : Field {
                                   .stSaveData = {._i32CastleIndex = 1, ._eState = phase}});
   }
 };
+
+TEST_F(Castles, AreAskedAboutOnceAndExplained) {
+  receive(SP_UI_OPEN{.i32UINumber = int(enum_UICon::UICon_Castle)});
+  frames(4);
+  EXPECT_EQ(sentCount<CP_VOVADU_CASTLE_INFO>(), 1);
+  EXPECT_EQ(sentCount<CP_VOVADU_CASTLE_DECLARE_LIST>(), 1);
+  UIManager::UILock_Off();
+  Log::forget();
+  tap("Button_Guides");
+  const auto lines = Log::recent();
+  EXPECT_TRUE(std::ranges::any_of(lines, [](const Log::Line& one) { return one.text.starts_with("OpenGuide"); }));
+}
 
 TEST_F(Castles, ShowWhoDeclaredWarAndTakeADeclaration) {
   open<UICon_Castle>();

@@ -3,7 +3,6 @@
 #include "core/Guild.h"
 #include "data/castle/TextData_CastleInfo_New.h"
 #include "net/Handler.h"
-#include "net/session/WorldHooks.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/Openers.h"
@@ -22,11 +21,6 @@ const net::Reply onDeclared(+[](const SP_VOVADU_CASTLE_DECLARE& reply) {
   if (!failed(reply.i32Result)) GameMain::munpa_Coin = reply.i64MunpaCoin;
 });
 }  // namespace
-
-void castle::askAbout(int castle) {
-  NetworkMain::SendCastleInfo(castle);
-  NetworkMain::SendCastleDeclareList(castle, 1);
-}
 
 void NetworkMain::SendCastleInfo(int castle) { SendPacket(CP_VOVADU_CASTLE_INFO{.i32CastleIndex = castle}); }
 void NetworkMain::SendCastleDeclareList(int castle, int type) {

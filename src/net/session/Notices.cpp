@@ -1,7 +1,6 @@
 #include "net/session/Notices.h"
 
 #include "core/Texts.h"
-#include "data/castle/TextData_CastleInfo_New.h"
 #include "data/interface/TextData_ErrorMsg.h"
 #include "net/Handler.h"
 #include "net/NetworkMain.h"
@@ -84,8 +83,6 @@ void NetworkProcess::ReceiveUI_Open(const SP_UI_OPEN& answer) {
     return toast("현재 사용할 수 없는 기능입니다.");
   }
   hud::ReceiveUIOpen(screen);
-  if (screen != int(enum_UICon::UICon_Castle)) return;
-  castle::askAbout(TextDataHolder::GetTextData_CastleInfo_New().GetFirstCastleIndex());
 }
 
 void NetworkProcess::ReceiveUI_Lock(const SP_UI_LOCK& lock) {

@@ -29,6 +29,3 @@ void RegistResult(const SP_QuickSlot& result);
 namespace party {
 void PartyProcess(int iType, const std::string& strName);
 }
-namespace castle {
-void askAbout(int castle);
-}
