@@ -147,6 +147,8 @@ TEST_F(SiegeScreen, TowersAreReachedOnceTheWayThereIsFreeAgain) {
   EXPECT_EQ(GameMain::iNowCastleIndex, 1) << "there is no such castle";
   receive(SP_VOVADU_CASTLE_BATTLE_END{.i32CastleIndex = 1});
   EXPECT_EQ(GameMain::iNowCastleIndex, 0);
+  advance(1);
+  EXPECT_TRUE(shows("_CastleListCon")) << "there is no way to its towers any more";
 }
 
 TEST_F(SiegeScreen, SchedulesMoveTheCastlesOfTheirKindOn) {

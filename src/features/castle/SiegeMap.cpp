@@ -44,7 +44,7 @@ void SiegeMap::begin(int map) {
   const MapImageName* names = picture_.names();
   showMapPicture(Image_CastleMap, names ? names->WorldMap_Image_Name : "");
   for (size_t i = 0; i < rect_Sinmul.size(); ++i) pin(rect_Sinmul[i], FirstBeast + int(i));
-  ClickZoom(1);
+  ClickZoom(times_);
 }
 void SiegeMap::pin(Widget& marker, int npc) {
   const auto* row = TextDataHolder::GetTextData_CastleNpcInfo().m_dicTextData_CastleNpcIndexKeyInfo.find(npc);
@@ -61,7 +61,8 @@ void SiegeMap::ClickZoom(int zoom) {
   constexpr Color chosen{1, 0.92156863f, 0.015686275f, 1};
   constexpr int levels[] = {6, 3, 1};
   for (size_t i = 0; i < std::size(levels); ++i) Image_ZomeBtn[i].color(levels[i] == zoom ? chosen : colors::white);
-  zoom_.glideTo(float(std::clamp(zoom, 1, 6)));
+  times_ = std::clamp(zoom, 1, 6);
+  zoom_.glideTo(float(times_));
 }
 
 // --- the battle
@@ -76,6 +77,7 @@ void Castle_WorldMap::Open() {
   const auto& castles = TextDataHolder::GetTextData_CastleInfo_New();
   const auto* castle = castles.m_dicTextData_CastleInfo_New.find(
       GameMain::curCastleIndex ? GameMain::curCastleIndex : castles.GetFirstCastleIndex());
+  times_ = 1;
   begin(castle ? castle->iCastle_MapIndex : 0);
   for (size_t i = 0; i < rect_CastleGate.size(); ++i) pin(rect_CastleGate[i], FirstGate + int(i));
   pin(rect_SubInnerGate, InnerGate);

@@ -13,11 +13,12 @@ class SiegeMap : public View {
   void ClickZoom(int zoom);  // 1, 3 or 6 times
 
  protected:
-  void begin(int map);                // from afar
+  void begin(int map);
   void pin(Widget& marker, int npc);  // where it stands; the layout's place, when the tables don't know it
   void pin(Widget& marker, Cell tile) { picture_.pin(marker.object(), tile); }
   bool showMe();  // where the player is, if he is there
   MapPicture picture_;
+  int times_ = 1;  // as it was chosen last
 
  private:
   MapScroll zoom_{MapScrollRect, LocalContainer};

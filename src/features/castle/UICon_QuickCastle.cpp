@@ -68,15 +68,13 @@ void UICon_QuickCastle::fill() {
     _Text_MainTab[i] = tr("UI.CASTLE_QUICK.MAIN_TAB_" + std::to_string(i));
   _ListItem_CastlAdmissions.count(castles_.size());
   _ScrollTopList.count(towers_.size());
-  ClickMainTab(GameMain::iNowCastleIndex != 0 ? Towers : Castles);
-}
-void UICon_QuickCastle::ClickMainTab(int iTab) {
-  if ((iTab == Castles) != (GameMain::iNowCastleIndex == 0))
-    return toast(tr(fmt::format("UI.CASTLE_QUICK.MAIN_TAB_{}_ERROR", iTab == Castles ? 0 : 1)));
-  tabs_.pick(iTab);
   draw();
 }
+void UICon_QuickCastle::ClickMainTab(int iTab) {
+  if (iTab != tabs_.picked()) toast(tr(fmt::format("UI.CASTLE_QUICK.MAIN_TAB_{}_ERROR", iTab == Castles ? 0 : 1)));
+}
 void UICon_QuickCastle::draw() {
+  tabs_.pick(GameMain::iNowCastleIndex != 0 ? Towers : Castles);
   const uint32_t begins = secondsUntil(NetworkProcess::_uBattleStartTime);
   const uint32_t left = begins ? begins : secondsUntil(NetworkProcess::_uBattleEndTime);
   _Text_Time = left == 0 ? "-"

@@ -20,7 +20,7 @@ class ListItem_CastleTop : public ListItem {
   void ClickTopWarp();
 };
 
-// The way into a battle; inside, the towers that the player can warp to.
+// The way into a battle; inside, the towers that the player can warp to. Where he is says which of them shows.
 class UICon_QuickCastle : public UICon {
  public:
   Widgets _Text_MainTab{this, "_Text_MainTab", 2}, _Image_Select{this, "_Image_Select", 2};
@@ -30,8 +30,8 @@ class UICon_QuickCastle : public UICon {
   CLICKS(ClickMainTab)
   void onBuilt() override;
   void fill() override;
-  void ClickMainTab(int iTab);
-  void draw();  // how things stand now
+  void ClickMainTab(int iTab);  // says why not the other one
+  void draw();                  // how things stand now
 
  private:
   Tabs tabs_{_Text_MainTab, _Image_Select, {&_CastleListCon, &_TopListCon}};
