@@ -88,7 +88,7 @@ void UICon_Confirm_BossAppearMsg::showText(const std::string& strMsg, bool bErro
 }
 
 void UICon_Confirm_CastleEnd::Set(int iType, const std::string& strMsg) {
-  if (castle::switchedOff()) return;
+  if (castle::switchedOff() || UIManager::SaveModeCheck) return;
   Open();
   for (Widget* effect : {&WinEffect, &LoseEffect, &DrawEffect}) effect->hide();
   Text_CastleEndMsg = strMsg;

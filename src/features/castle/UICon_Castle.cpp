@@ -73,7 +73,7 @@ void ListItem_CastleInfo::SetListItem(const SP_VOVADU_CASTLE_INFO& castle) {
   _Text_OccupyValueDia = grouped(castle.i64CastleDiaBalance);
   _Text_MunpaName = owned ? std::string(its._wcOwnerClanName) : "-";
   _Text_CastleCount = owned ? tr("UI.CASTLE_INFO.RELAY_COUNT", {{"<COUNT>", std::to_string(its._i32RelayCount)}}) : "";
-  _Text_Day = owned ? dayText(castle.ui32BattleStartTimeStmap) : "-";
+  _Text_Day = owned ? withDate(tr("UI.EVENT.Period.UntilDay"), castle.ui32BattleStartTimeStmap) : "-";
   if (owned) GameMain::SetMunpaIcon(castleMark(its.stClanSimbol), _Image_MunpaMarkIn, _Image_MunpaMarkOut);
   for (Widget* part : {&_Image_MunpaMarkIn, &_Image_MunpaMarkOut}) part->shown(owned);
 }
