@@ -74,5 +74,6 @@ namespace NetworkProcess {
 extern State<SP_MUNPA_CASTLE_INFO> MunpaCastleData;  // that of the player's guild; castle 0: it has none
 }
 namespace NetworkMain {
+void Castle_Tax_UI();  // what is taken, and what can be shared out
 void SendMunpaCastleInfo();
-}
+}  // namespace NetworkMain

@@ -24,6 +24,7 @@ State<uint32_t> NetworkProcess::_uCastleWarpDelayTime = fresh, NetworkProcess::_
                 NetworkProcess::_uCastleTopDestroyTime = fresh;
 
 void NetworkMain::SendCastleBattleMap(int castle, BattleWay way, int warp) {
+  Log::log("CP_VOVADU_CASTLE_BATTLEMAP");
   request(UILock::CastleProcess,
           CP_VOVADU_CASTLE_BATTLEMAP{.i32CastleIndex = castle, .i32Type = int(way), .i32WarpIndex = warp});
 }

@@ -16,6 +16,17 @@ class_CastleChallengeInfo unpacked(const CastleChallengeInfo& one) {
           one.iChallengeDeposit_Coin,
           one.iOccupiedTerritoryCnt};
 }
+const net::Before challengersWords(+[](const SP_CastleChallengeInfo& list) {
+  const auto note = [](const CastleChallengeInfo& one) {
+    const MunpaSimpleInfo& guild = one.m_MunpaSimpleInfo;
+    Log::log("{} / {} / {} / {} / {} / {} / {} / {} / {}", guild.uMUnique, guild.iMarkIDX, std::string(guild.strName),
+             std::string(guild.strMasterName), one.iMunpaMemberCnt, one.iMunpaExp, one.iChallengeDeposit_Dia,
+             one.iChallengeDeposit_Coin, one.iOccupiedTerritoryCnt);
+  };
+  Log::log("SM_CASTLE_CHALLENGE_LIST  : {}", list.iResult);
+  for (const CastleChallengeInfo& one : list.m_CastleChallengeInfoList) note(one);
+  note(list.myCastleChallengeInfoList);
+});
 const Reply challengers(+[](const SP_CastleChallengeInfo& list) {
   if (list.iResult != 0) return;
   auto& all = GameMain::dic_CastleChallenge[list.iCastleID];

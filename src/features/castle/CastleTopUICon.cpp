@@ -20,6 +20,11 @@ constexpr Color teams[] = {{0.6f, 0.6f, 0.6f, 1},    {0.86f, 0.33f, 0.30f, 1}, {
                            {0.36f, 0.62f, 0.90f, 1}, {0.55f, 0.48f, 0.88f, 1}, {0.80f, 0.46f, 0.82f, 1},
                            {0.90f, 0.55f, 0.66f, 1}, {0.38f, 0.80f, 0.46f, 1}};
 
+const net::Before towersWords(+[](const SP_WorldTower_Info& news) {
+  std::string towers;
+  for (const uint32_t one : news.uInfo) towers += fmt::format("[{}:{}]", one & 15, one >> 4);
+  Log::log("SM_WORLDTOWER_INFO  : {}", towers);
+});
 const net::Handler onTowers(+[](const SP_WorldTower_Info& news) {
   if (auto* bar = BaseScreenUI::panel<CastleTopUICon>()) bar->SetTopMultiBar(news.uInfo);
 });

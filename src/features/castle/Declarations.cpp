@@ -22,15 +22,21 @@ const net::Reply onDeclared(+[](const SP_VOVADU_CASTLE_DECLARE& reply) {
 });
 }  // namespace
 
-void NetworkMain::SendCastleInfo(int castle) { SendPacket(CP_VOVADU_CASTLE_INFO{.i32CastleIndex = castle}); }
+void NetworkMain::SendCastleInfo(int castle) {
+  Log::log("CP_VOVADU_CASTLE_INFO");
+  SendPacket(CP_VOVADU_CASTLE_INFO{.i32CastleIndex = castle});
+}
 void NetworkMain::SendCastleDeclareList(int castle, int type) {
+  Log::log("CP_VOVADU_CASTLE_DECLARE_LIST");
   const CP_VOVADU_CASTLE_DECLARE_LIST asks{.i32CastleIndex = castle, .I32UIType = type};
   type != 0 ? request(UILock::CastleProcess, asks) : SendPacket(asks);  // nobody answers who leaves
 }
 void NetworkMain::SendCastleDeclareUI(int castle) {
+  Log::log("CP_VOVADU_CASTLE_DECLARE_UI");
   request(UILock::CastleProcess, CP_VOVADU_CASTLE_DECLARE_UI{.i32CastleIndex = castle});
 }
 void NetworkMain::SendCastleDeclare(int castle, int coins) {
+  Log::log("CP_VOVADU_CASTLE_DECLARE");
   request(UILock::CastleProcess, CP_VOVADU_CASTLE_DECLARE{.i32CastleIndex = castle, .i32DeclareCost = coins});
 }
 

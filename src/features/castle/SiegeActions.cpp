@@ -26,8 +26,12 @@ bool castle::mayDecide() {
   }
 }
 
-void NetworkMain::GetCastleInfo() { request(UILock::CP_CastleInfo, CP_CastleInfo{}); }
+void NetworkMain::GetCastleInfo() {
+  Log::log("CM_CASTLE_INFO : ");
+  request(UILock::CP_CastleInfo, CP_CastleInfo{});
+}
 void NetworkMain::GetCastleInfo_Declare(int castle) {
+  Log::log("CM_CASTLE_DECLARE_INFO : ");
   request(UILock::CP_CastleInfo, CP_CastleInfo_Declare_Info{._i32CastleIndex = castle});
 }
 void NetworkMain::CastleProcess_4725kD(SiegeAct act, int64_t value1, int value2, uint32_t value3) {

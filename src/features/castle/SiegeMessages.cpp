@@ -92,8 +92,18 @@ void NetworkProcess::CastleTeamCheck() {
   });
 }
 void NetworkMain::Request_CastleWorldMapInfo_Pos(int beast) {
+  Log::log("CP_CASTLE_WORLDMAPINFO_POS : ");
   SendPacket(CP_CASTLE_WORLDMAPINFO_POS{.i32_Unique = beast});
 }
-void NetworkMain::Request_CastleWorldMapInfo() { request(UILock::None, CP_CASTLE_WORLDMAPINFO{}); }
-void NetworkMain::Request_Castle_Enter() { request(UILock::None, CP_CASTLE_ENTER{}); }
-void NetworkMain::Request_CastleBossInfo() { request(UILock::None, CP_CASTLE_BOSS_INFO{}); }
+void NetworkMain::Request_CastleWorldMapInfo() {
+  Log::log("CP_CASTLE_WORLDMAPINFO : ");
+  request(UILock::None, CP_CASTLE_WORLDMAPINFO{});
+}
+void NetworkMain::Request_Castle_Enter() {
+  Log::log("CP_CASTLE_ENTER : ");
+  request(UILock::None, CP_CASTLE_ENTER{});
+}
+void NetworkMain::Request_CastleBossInfo() {
+  Log::log("CP_CASTLE_BOSS_INFO : ");
+  request(UILock::None, CP_CASTLE_BOSS_INFO{});
+}

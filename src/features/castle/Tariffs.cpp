@@ -38,6 +38,10 @@ const net::Reply onDistribution(+[](const SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION& r
 });
 
 // While there are no sieges, their button tells when they begin and what a castle will bring.
+const net::Before taxesWords(+[](const SP_Castle_Tax_UI& p) {
+  Log::log("SM_CASTLE_TAX_UI  : {} / {} / {} / {} / {} / {} / {}", p._i32Owner, p._i32TradingTax, p._i32RegionTax,
+           p._i32UsableGoldTax, p._i32UsableMoneyTax, p._i64DefenceRewardGold, p._i64DefenceRewardMoney);
+});
 const net::Reply onTaxes(+[](const SP_Castle_Tax_UI& taxes) {
   GameMain::iTax_Local = GameMain::iTax_Tranning = taxes._i32TradingTax;
   GameMain::iTax_NpcShop = taxes._i32RegionTax;
@@ -53,12 +57,18 @@ const net::Reply onTaxes(+[](const SP_Castle_Tax_UI& taxes) {
 });
 }  // namespace
 
+void NetworkMain::Castle_Tax_UI() {
+  Log::log("CP_Castle_Tax_UI : ");
+  request(UILock::CP_Tax, CP_Castle_Tax_UI{});
+}
 void NetworkMain::SendMunpaSettingCastleTariff(int castle, int type, int percent) {
   asked = {castle, type, percent};
+  Log::log("CP_MUNPA_SETTING_CASTLE_TARIFF");
   request(UILock::CastleProcess,
           CP_MUNPA_SETTING_CASTLE_TARIFF{.i32CastleIndex = castle, .i32Type = type, .i32Value = percent});
 }
 void NetworkMain::SendMunpaCastleTariffDistribution(int castle, int rule) {
+  Log::log("CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION");
   request(UILock::CastleProcess, CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION{.i32CastleIndex = castle, .i32Type = rule});
 }
 

@@ -43,7 +43,7 @@ void UICon_Tax::TaxConRequest() {
   _TaxCon->wait();
   _TaxCon->show();
   closeOpen(UICon_Confirm_Castle);
-  request(UILock::CP_Tax, CP_Castle_Tax_UI{});
+  NetworkMain::Castle_Tax_UI();
 }
 void UICon_Tax::Castle_TaxUI_Update(const SP_Castle_Tax_UI& taxes) {
   taxes_ = taxes;

@@ -27,7 +27,10 @@ std::string castleName(int castle) {
 }
 }  // namespace
 
-void NetworkMain::SendMunpaCastleInfo() { request(UILock::CastleProcess, CP_MUNPA_CASTLE_INFO{}); }
+void NetworkMain::SendMunpaCastleInfo() {
+  Log::log("CP_MUNPA_CASTLE_INFO");
+  request(UILock::CastleProcess, CP_MUNPA_CASTLE_INFO{});
+}
 
 void ListItem_MunpaJoinRequest::ClickConfirmOrCancel(int refuses) {
   if (guild::myClass() != MunpaMemberClass::Member)

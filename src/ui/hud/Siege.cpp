@@ -311,7 +311,7 @@ void SiegePanel::onLateFrame() {
 void SiegePanel::CastleOpen(int iType) {
   const std::string& on = TextDataHolder::GetTextData_Define().text("CastleOnOff");
   if (!on.empty() && on != "0") return BaseScreenUI::UIOpen(enum_UICon{iType});
-  request(UILock::CP_Tax, CP_Castle_Tax_UI{});
+  NetworkMain::Castle_Tax_UI();
 }
 
 void SiegePanel::OnClickCastle_Escape() {

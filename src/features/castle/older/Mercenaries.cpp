@@ -21,7 +21,18 @@ using Type = enum_MercenaryListType;
 namespace {
 constexpr int challengersCorps = 1'000'000;  // beside the castle's number
 
-void askForCorps(int castle) { request(UILock::CP_MercenaryList, CP_MercenaryList{.iCastleID = castle}); }
+void askForCorps(int castle) {
+  Log::log("CM_CASTLE_MERCENARY_LIST : ");
+  request(UILock::CP_MercenaryList, CP_MercenaryList{.iCastleID = castle});
+}
+void askWhoRecruits() {
+  Log::log("CM_CASTLE_MERCENARY_RECRUIT_LIST : ");
+  request(UILock::CP_MercenaryRecruitList, CP_MercenaryRecruitList{});
+}
+void askForRewards(int castle) {
+  Log::log("CM_CASTLE_MERCENARY_REWARD_LIST : ");
+  request(UILock::CP_MercenaryRewardList, CP_MercenaryRewardList{.iCastleID = castle});
+}
 bool recruits(int castle) { return phaseOf(castle) == Phase::MercenaryRecruit; }
 
 // So many may serve on a side.
@@ -127,6 +138,7 @@ void MercenaryRecruitAcceptCon::Open(int castleID) {
   iCastleID = 0;
   asking_.clear();
   Rows_.count(0);
+  Log::log("CM_MERCENARY_REQUESTLIST : ");
   request(UILock::CP_MercenaryRequestList, CP_Mercenary_RequestList{.iCastleID = castleID});
 }
 void MercenaryRecruitAcceptCon::GetResultList(const SP_Mercenary_RequestList& list) {
@@ -214,11 +226,11 @@ void MercenaryVolunteerContainer::Open(int castleID) {
   const Known one = known(castleID);
   if (!one) return;
   if (one.castle().iMyMercenary == 0) {
-    if (recruits(castleID)) request(UILock::CP_MercenaryRecruitList, CP_MercenaryRecruitList{});
+    if (recruits(castleID)) askWhoRecruits();
   } else if (phaseOf(castleID) >= Phase::ChallengeWait) {
     askForCorps(castleID);
   } else {
-    request(UILock::CP_MercenaryRewardList, CP_MercenaryRewardList{.iCastleID = castleID});
+    askForRewards(castleID);
   }
 }
 void MercenaryVolunteerContainer::SetRecruitMunpaList() {

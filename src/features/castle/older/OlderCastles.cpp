@@ -57,9 +57,11 @@ void NetworkMain::CastleProcess(Order type, int castleID, int value1, int value2
   toast(tr("SYSTEM.ERROR.Ready"));
 }
 void NetworkMain::GetCastleChallengeInfo(int castleID) {
+  Log::log("CM_CASTLE_CHALLENGE_LIST : ");
   request(UILock::CP_CastleChallengeInfo, CP_CastleChallengeInfo{.iCastleID = castleID});
 }
 void NetworkMain::GetCastleUpgradeInfo(int castleID) {
+  Log::log("CM_CASTLE_MANAGE_INFO : ");
   request(UILock::CP_CastleUpgradeInfo, CP_CastleUpgradeInfo{.iCastleID = castleID});
 }
 
