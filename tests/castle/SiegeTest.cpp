@@ -90,6 +90,16 @@ TEST_F(SiegeScreen, AnOpenQuestionEndsWithItsTab) {
   EXPECT_EQ(sentCount<CP_CastleInfo>(), 1) << "there is news of the castle";
 }
 
+TEST_F(SiegeScreen, TheLordSeesHisTabsWhereverHeComesFrom) {
+  open<Uicon_Siege>();
+  click<Uicon_Siege>("TabClick", 3);  // the map's button of the castle's court does so
+  receive(SP_CastleInfo{._CastleInfo = {._iCastleIndex = 1, ._ui32RemainBattleSecond = 500, ._ui32DeclareInfo = 1},
+                        ._i32CastleEnterType = 1});
+  EXPECT_TRUE(shows("Text_SiegeTabs1"));
+  EXPECT_TRUE(shows("Text_SiegeTabs3"));
+  EXPECT_FALSE(shows("Text_DeclareCnt"));
+}
+
 TEST_F(SiegeScreen, EachSideGoesItsOwnWays) {
   open<Uicon_Siege>();
   castle(DeclaerState::None);

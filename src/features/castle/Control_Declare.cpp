@@ -57,13 +57,14 @@ void Control_Declare::Close() {
 
 void Control_Declare::Receive_SiegeInfo() {
   auto& screen = above<Uicon_Siege>(*this);
-  if (screen.tab() != 0) return;  // the answer to another's question
   const SP_CastleInfo& its = castle::besieged;
+  const uint32_t left = its._CastleInfo._ui32RemainBattleSecond;
+  screen.SiegeTab_Control(castle::standing(), left == 0, its._i32CastleEnterType);
+  if (screen.tab() != 0) return;  // he has turned to something else
   show();
   GameMain::dic_DeclareInfo.clear();  // those that still stand are told anew
   list_Daclare_Siege0->Setting(its._CastleInfo);
   Text_DeclareCnt = its._CastleInfo._i32DeclareCount;
-  const uint32_t left = its._CastleInfo._ui32RemainBattleSecond;
   const auto begun = [this] {
     Text_SiegeStart_Time = phase() == Siege_State::Ing ? tr("UI.SIEGE.DECLARE.STATE.EVE") : "-";
   };
@@ -73,7 +74,6 @@ void Control_Declare::Receive_SiegeInfo() {
     });
   else
     stopCountdown(Text_SiegeStart_Time), begun();
-  screen.SiegeTab_Control(castle::standing(), left == 0, its._i32CastleEnterType);
 
   drawGuilds();
   if (its._CastleInfo._i32DeclareCount > 0) NetworkMain::GetCastleInfo_Declare(GameMain::curCastleIndex);
