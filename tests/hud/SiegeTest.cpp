@@ -11,6 +11,7 @@
 #include "support/Field.h"
 #include "ui/hud/Shortcuts.h"
 #include "ui/hud/Siege.h"
+#include "ui/services/DirectionArrows.h"
 #include "world/characters/Persona.h"
 
 namespace {
@@ -112,8 +113,16 @@ TEST_F(Siege, ABlessingIsFollowedFromOneToTheNext) {
   EXPECT_EQ(sentCount<CP_CASTLE_WORLDMAPINFO_POS>(), 1);
   receive(SP_CASTLE_WORLDMAP_POS{._poition = 12u | 34u << 10, ._mapIndex = 7});
   EXPECT_EQ(GameMain::dic_SinmulBuff[0].PosY, 34);
+  EXPECT_TRUE(field::directionArrow()->activeSelf());
   receive(SP_CASTLE_SINMUL_BROADCAST{._ui32Type = tiger | lost});
   EXPECT_FALSE(GameMain::dic_SinmulBuff_OnOff[0]);
+
+  receive(SP_CASTLE_SINMUL_BROADCAST{._ui32Type = tiger | taken, ._strCharName_1 = "임꺽정"});
+  click("OnClickFindPath", 0);
+  receive(SP_CASTLE_WORLDMAP_POS{._poition = 12u | 34u << 10, ._mapIndex = 7});
+  GameMain::MyMapIndex = 8;
+  enter({10, 10});
+  EXPECT_FALSE(field::directionArrow()->activeSelf()) << "he has left";
 }
 
 TEST_F(Siege, OnlyTheLivingLeave) {

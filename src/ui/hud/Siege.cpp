@@ -209,7 +209,9 @@ void SiegePanel::OnMapEntered() {
   castle::fightOn();
   if (!castle::onCastleMap()) {
     occupation = {};
-    for (int beast = 0; beast < 4; ++beast) GameMain::dic_SinmulBuff_OnOff[beast] = false;
+    bool followed = false;
+    for (int beast = 0; beast < 4; ++beast) followed |= std::exchange(GameMain::dic_SinmulBuff_OnOff[beast], false);
+    if (followed) UIManager::ClearDirectionArrow(), UIManager::DirectionArrowCheck();
     GameMain::signBoardCheck = false;
   }
   draw();
