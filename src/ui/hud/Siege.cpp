@@ -348,8 +348,9 @@ void SiegePanel::CurCastleWar_State(int iType) {
 void SiegePanel::OnClickFindPath(int beast) {
   const SinmulBuff_Char* holder = GameMain::dic_SinmulBuff.find(beast);
   if (!holder || holder->name.empty() || holder->name == player::name()) return;
-  bool& follows = GameMain::dic_SinmulBuff_OnOff[beast];
-  follows = !follows;
+  const bool follows = !GameMain::dic_SinmulBuff_OnOff.get(beast);
+  for (int one = 0; one < 4; ++one)
+    GameMain::dic_SinmulBuff_OnOff[one] = follows && one == beast;  // there is one arrow
   UIManager::ClearDirectionArrow();
   if (follows) NetworkMain::Request_CastleWorldMapInfo_Pos(beast);
   draw();
