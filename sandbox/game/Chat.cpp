@@ -122,12 +122,17 @@ const OnRequest notice(+[](Player& player, const CP_Chat_Notice& asked) {
   for (Player* const one : player.world->players) one->send(SP_Chat_Notice{.Msg = asked.Msg});
 });
 const OnRequest announce(+[](Player& player, const CP_Chat_System& asked) {
+  constexpr int enchanted = 3, transcended = 17;
+  SP_Chat_System news{
+      .iSystemType = asked.iSystemType, .uIndex = asked.iIndex, .uVar1 = uint32_t(asked.iUp), .name = player.me().name};
+  if (asked.iSystemType == enchanted || asked.iSystemType == transcended) {
+    const Item* const item = ownedByHalf(player.me(), uint32_t(asked.iIndex));  // others know it by its kind
+    if (!item) return;
+    news.uIndex = item->index;
+    news.uVar2 = item->bound;
+  }
   for (Player* const one : player.world->players)
-    if (one->field)
-      one->send(SP_Chat_System{.iSystemType = asked.iSystemType,
-                               .uIndex = asked.iIndex,
-                               .uVar1 = uint32_t(asked.iUp),
-                               .name = player.me().name});
+    if (one->field) one->send(news);
 });
 }  // namespace
 }  // namespace sandbox

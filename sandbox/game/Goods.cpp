@@ -45,6 +45,11 @@ Item* owned(std::vector<Item>& items, uint64_t unique) {
     if (unique && item.unique == unique) return &item;
   return nullptr;
 }
+const Item* ownedByHalf(const Character& who, uint64_t half) {
+  for (const Item& item : who.bag)
+    if (half && uint32_t(item.unique) == uint32_t(half)) return &item;
+  return nullptr;
+}
 
 int count(const Character& who, int index) {
   int all = 0;

@@ -27,8 +27,9 @@ enum Refusal {
 ItemInfo_New packed(const Item& item);
 Array<QuickSlotServerInfo, Character::slots> packedSlots(const Character& who);
 
-Item* owned(std::vector<Item>& items, uint64_t unique);  // none: null
-int count(const Character& who, int index);              // of all stacks
+Item* owned(std::vector<Item>& items, uint64_t unique);        // none: null
+const Item* ownedByHalf(const Character& who, uint64_t half);  // some requests name only the lower half
+int count(const Character& who, int index);                    // of all stacks
 int weight(const Character& who);
 int weightLimit(const Character& who);
 bool hasRoom(const Character& who, int index, int count, bool bound = false);

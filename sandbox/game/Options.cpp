@@ -28,17 +28,11 @@ int drawn(World& world, const SampleRow& item) {
   return 0;
 }
 
-// The client names things by the lower half of their number.
-const Item* named(const Character& me, uint64_t half) {
-  for (const Item& item : me.bag)
-    if (half && uint32_t(item.unique) == uint32_t(half)) return &item;
-  return nullptr;
-}
-
 const OnRequest change(+[](Player& player, const CP_StatChange_Result& asked) {
   constexpr int prices = int(Item_Option::ITO_OptionTrade);
   Character& me = player.me();
-  const Item *const item = named(me, asked.ui32_ItemUnique), *const stone = named(me, asked.ui32_MaterialUnique);
+  const Item* const item = ownedByHalf(me, asked.ui32_ItemUnique);
+  const Item* const stone = ownedByHalf(me, asked.ui32_MaterialUnique);
   const ItemKind* const its = item ? itemKind(item->index) : nullptr;
   const ItemKind* const material = stone ? itemKind(stone->index) : nullptr;
   std::set<int> locked;
