@@ -27,6 +27,8 @@ TEST_F(UpgradeTabs, ReforgesAsFarAsTheItemIsEnchanted) {
   UIManager::upgradeOn(UIManager::UpgradeTab::Reforge, 2);
   frames(5);
   EXPECT_TRUE(told("UI.UICon.Item.Detail.Reforge.Max"));
+  EXPECT_FALSE(shows("BlurObject", row(0)));
+  EXPECT_TRUE(shows("BlurObject", row(1))) << "it is in the list, but has to be enchanted first";
   choose(1);
   EXPECT_EQ(screen().source(), 1) << "the stones are next";
   choose(3);

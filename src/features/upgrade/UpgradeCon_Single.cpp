@@ -63,12 +63,12 @@ void UpgradeCon_Single::UpdateUi() {
 // --- the list and the button
 
 std::vector<uint64_t> UpgradeCon_Single::offers(int source) const {
-  return upgrades::held([&](const Owned& item) { return source == 1 ? isStone(*item.row) : takes(item, false); });
+  return upgrades::held([&](const Owned& item) { return source == 1 ? isStone(*item.row) : lists(item); });
 }
 bool UpgradeCon_Single::fits(const Owned& item) const {
   const Owned its = GameMain::owned(target), stone = GameMain::owned(material);
   if (isStone(*item.row)) return !its || price(its, item);
-  return !stone || price(item, stone);
+  return takes(item, false) && (!stone || price(item, stone));
 }
 
 UpgradeFace::Button UpgradeCon_Single::button() const {

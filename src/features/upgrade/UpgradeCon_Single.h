@@ -16,7 +16,8 @@ class UpgradeCon_Single : public UpgradeCon_Base {
   bool listsStones = true;            // as the list's second source
 
   // --- what differs
-  virtual bool takes(const Owned& item, bool tell) const = 0;  // can it be bettered here?
+  virtual bool takes(const Owned& item, bool tell) const = 0;                 // can it be bettered here?
+  virtual bool lists(const Owned& item) const { return takes(item, false); }  // dimmed where it can't yet
   virtual bool isStone(const _TextData_ItemInfo_New& row) const = 0;
   struct Price {
     int64_t money = 0;
@@ -38,7 +39,7 @@ class UpgradeCon_Single : public UpgradeCon_Base {
   void Close() override;
   bool chosen(uint64_t item) const override { return item == target || item == material; }
   bool fits(const Owned& item) const override;
-  std::vector<uint64_t> offers(int source) const override;  // what can be bettered, and the stones
+  std::vector<uint64_t> offers(int source) const override;  // the items, and the stones
   UpgradeFace face() const override;
   void ClickFuntion() override;
   void ClickListItem(const ItemLiveData_New& item) override;

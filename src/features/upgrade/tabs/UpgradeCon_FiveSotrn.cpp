@@ -29,6 +29,7 @@ class UpgradeCon_FiveSotrn : public UpgradeCon_Single {
     if (!can && tell) toast(tr("UI.UpgradeCon.FiveSotrn.None.Spare"));
     return can;
   }
+  bool lists(const Owned& item) const override { return item.row->iItem_EquipType == int(enum_Item_EquipType::Equip); }
   bool isStone(const _TextData_ItemInfo_New& row) const override {
     return row.iItem_DetailType == int(ItemDetailType::FiveGem) && gemOf(uint32_t(row.iSpecialIndex));
   }

@@ -18,9 +18,12 @@ class UpgradeCon_Reforge : public UpgradeCon_Single {
   Children<UpgradeEffectText> list_UpgradeEffectText{this, "list_UpgradeEffectText", 3};
 
   bool takes(const Owned& item, bool tell) const override {
-    const bool can = !full(item) && item.row->iItem_ItemRank != 0 && ItemLiveData_New::CheckCanItemForge(item.item);
+    const bool can = !full(item) && lists(item);
     if (!can && tell) toast(tr(misfit(item)));
     return can;
+  }
+  bool lists(const Owned& item) const override {
+    return item.row->iItem_ItemRank != 0 && ItemLiveData_New::CheckCanItemForge(item.item);
   }
   const char* misfit(const Owned& item) const override {
     return full(item) ? "UI.UICon.Item.Detail.Reforge.Max" : "UI.UICon.Item.Detail.Reforge.Error.1";
