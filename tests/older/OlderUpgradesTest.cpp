@@ -33,6 +33,9 @@ TEST_F(OlderSmith, TheSmithTellsHowTheAttemptEnded) {
     receive(SP_ItemEnchant{.iResult = one.result, .iDetail = one.level});
     advance(2);
     EXPECT_EQ(text("Text_Content1"), one.text);
+    if (one.result == 0) {
+      EXPECT_NE(text("Text_Content2").find("공격력 + 18 → + 21"), std::string::npos);
+    }
     back();
     frames(3);
     EXPECT_EQ(smith.activeSelf(), one.result != 110) << one.result;

@@ -1,11 +1,31 @@
 #include "features/upgrade/older/OlderUpgrades.h"
 
+#include "core/Party.h"
 #include "data/items/TextData_ItemEnchantInfo.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "net/session/Notices.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
 
 // --- the attempt
+
+namespace {
+// A line for each stat that the item has at either level.
+std::string statsOf(const GameMain::Owned& item, int before) {
+  const auto at = [&](int level) {
+    return items().GetItem_StatDiff_New(item.item->index, item.item->_iQuelity, level);
+  };
+  const auto old = at(before);
+  std::string lines;
+  for (const auto& [stat, its] : at(item.item->reinforcement)) {
+    const int was = old.at(stat).GetValue(), is = its.GetValue();
+    if (was < 1 && is < 1) continue;
+    const auto [name, value] = items().statAndValue(stat, was);
+    lines += fmt::format("\n{} {} → {}", name, value, items().statAndValue(stat, is).second);
+  }
+  return lines;
+}
+}  // namespace
 
 void ItemUpgradeTry::EnchantResult() {
   using namespace ::EnchantResult;
@@ -21,8 +41,9 @@ void ItemUpgradeTry::EnchantResult() {
     case Destroyed: text = "강화에 실패하여 아이템이 파괴되었습니다."; break;
     default: text = "강화에 실패하였습니다.";
   }
-  tell(*this, {.text = text, .more = before == after || !now ? "" : step(before) + " → " + step(after)},
-       [this] { Close(); });
+  std::string more = before == after || !now ? "" : step(before) + " → " + step(after);
+  if (*_iResult == Success && now) more += statsOf(now, before);
+  tell(*this, {.text = text, .more = more}, [this] { Close(); });
 }
 
 // --- one item
@@ -44,6 +65,16 @@ void OlderEnchant::preview(const Owned& item, const Owned& stone) {
     row.SetListItem(item.item->index, item.item->_iQuelity, stat, level, 2);
     row._Text_NewStat = one + " ~ " + row._Text_NewStat.text();
   }
+}
+void OlderEnchant::ClickFuntion() {
+  if (const Owned item = GameMain::owned(target), stone = GameMain::owned(material); item)
+    NetworkProcess::SendServerLog(
+        "Item UpgradeClick",
+        fmt::format(" / UserInfo : {} / ItemUnique : {} / {} : {} / Skip : {}", GameMain::GetUserInfo(), target,
+                    stone && stone.row->iSpecialIndex == upgrades::lowers ? "Downgrade" : "Upgrade",
+                    item.item->reinforcement, screen().skipsEffects() ? "True" : "False"),
+        1000);
+  UpgradeCon::ClickFuntion();
 }
 UpgradeFace OlderEnchant::face() const {
   UpgradeFace its = UpgradeCon::face();

@@ -14,6 +14,7 @@ class OlderEnchant : public UpgradeCon {
  public:
   void preview(const Owned& item, const Owned& stone) override;
   UpgradeFace face() const override;
+  void ClickFuntion() override;
   std::string layoutName() const override { return "UpgradeCon"; }
 };
 
