@@ -35,9 +35,8 @@ void tell(const AskedUpgrade& asked, int result, int level, bool big) {
   };
   switch (result) {
     case Success:
-      return say(
-          tr(asked.group == upgrades::lowers ? "UI.Confirm.DegradeResult.Success" : "UI.Confirm.UpgradeResult.Success"),
-          true);
+      if (asked.group == upgrades::lowers) return toastGood(tr("UI.Confirm.DegradeResult.Success"));
+      return say(tr("UI.Confirm.UpgradeResult.Success"), true);
     case Kept: return say(tr("UI.ItemUpgradeTry.New.Fail"), false);
     case Lowered: return say(tr("UI.ItemUpgradeTry.New.Fail.Down", {{"<NUM>", std::to_string(level)}}), false);
     case Reset:

@@ -31,6 +31,12 @@ bool WarringReinforcement(const GameMain::Owned& item, int group) {
   const int* breaks = levels ? levels->find(item.row->iItem_ItemRank) : nullptr;
   return !breaks || item.item->reinforcement >= *breaks - 1;
 }
+
+void flash(Widget& effect) {
+  effect.hide();
+  effect.show();
+  tween(effect.object(), 1, 0, 0.8, [&effect](float alpha) { effect.alpha(alpha); });
+}
 }  // namespace
 
 // --- what goes in
@@ -118,13 +124,13 @@ void UpgradeCon::ClickListItem(const ItemLiveData_New& item) {
   UpgradeCon_Single::ClickListItem(item);
   if (target != before) UIManager::UIClose(enum_UICon::UICon_Confirm_UpgradeProb);
   if (!target || target == before) return;
+  if (std::exchange(quiet_, false)) return;
+  flash(_UpgradeBgEFF);
   const int grade = GameMain::owned(target).row->iItem_ItemRank;
   const bool precious = grade > 3 || grade == cashGrade;
-  if (std::exchange(quiet_, false) || !precious) return;
-  _ItemEquipEff.hide();
-  _ItemEquipEff.show();
+  if (!precious) return;
+  flash(_ItemEquipEff);
   GameMain::SoundEffect("Sound_Twelve_Equip", false, true);
-  tween(_ItemEquipEff.object(), 1, 0, 0.8, [this](float alpha) { _ItemEquipEff.alpha(alpha); });
 }
 
 // --- what it shows
@@ -181,9 +187,10 @@ UpgradeFace UpgradeCon::face() const {
   const bool impossible = lowersIt() ? level == 0 : level >= upgrades::highest;
   if (impossible && face.button == UpgradeFace::Ready) face.button = UpgradeFace::NotYet;
   face.price = step->iEnchant_Cost;
-  face.explain = !step->StrUpgradeMsg.empty()              ? step->StrUpgradeMsg
-                 : item.row->iItem_SafeUpgrade < level + 1 ? tr("UI.UICon.Upgrade.Fail.Warn.1")
-                                                           : tr("UI.UICon.Upgrade.Safe");
+  face.explain = !step->StrUpgradeMsg.empty() ? step->StrUpgradeMsg
+                 : item.row->iItem_SafeUpgrade < level + 1
+                     ? tr("UI.UICon.Upgrade.Fail.Warn.1")
+                     : UIManager::RichTextColor(enum_TextColor::Green, tr("UI.UICon.Upgrade.Safe"));
   return face;
 }
 
@@ -282,8 +289,7 @@ void UpgradeCon::showResult(int result, bool skips) {
   shine_ = start(shine());
 }
 Routine UpgradeCon::shine() {
-  _UpgradeBgEFF.show();
-  tween(_UpgradeBgEFF.object(), 1, 0, 0.8, [this](float alpha) { _UpgradeBgEFF.alpha(alpha); });
+  flash(_UpgradeBgEFF);
   co_await seconds(0.3);
   shine_.reset();
   screen().draw();

@@ -279,7 +279,7 @@ void UpgrdeMultiCon::ClickFuntion() {
   if (run_ == Run::Stops) return toast(tr("UI.UpgradeMultiCon.Stop.Waiting"));
   if (run_ == Run::Goes) {
     run_ = Run::Stops;
-    return toast(tr("UI.UpgradeMultiCon.Reinforcement.Cancel_Request"));
+    return toastGood(tr("UI.UpgradeMultiCon.Reinforcement.Cancel_Request"));
   }
   protected_ = bIsProtectedItem;
   if (!mayGoOn(true)) return;

@@ -46,7 +46,7 @@ class UpgradeCon_Ring : public UpgradeCon_Single {
           least.second + " ~ " +
           items().statAndValue(options[i]->_iOption, options[i]->_Lst_Value.back()).second.substr(2);
       const enum_TextColor color = options[i]->_Lst_Value.front() < 1 ? enum_TextColor::Red : enum_TextColor::Green;
-      UIManager::SetTextColor(color, Text_Materialvalues[i]);
+      for (Widget* label : {&Text_MaterialStats[i], &Text_Materialvalues[i]}) UIManager::SetTextColor(color, *label);
     }
   }
   Words words() const override {
