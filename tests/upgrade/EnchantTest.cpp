@@ -5,6 +5,7 @@
 #include "ui/dialogs/UICon_ConfirmWin_UpgradeReward.h"
 #include "ui/dialogs/UICon_Confirm_Check.h"
 #include "ui/items/UICon_MiniInven.h"
+#include "world/sound/SoundComponents.h"
 
 namespace {
 struct Enchant : Smith {
@@ -16,6 +17,9 @@ struct Enchant : Smith {
 };
 
 TEST_F(Enchant, HammersTheItemAndTellsHowItCameOut) {
+  SceneObject& brook = SceneObject::create("brook");
+  const AudioSource& water = brook.need<AudioSource>();
+  brook.add<Object_SoundPlay>();
   own(Sword, 1, 1);
   give(Stone, 2, 3);
   visit(1);
@@ -25,6 +29,7 @@ TEST_F(Enchant, HammersTheItemAndTellsHowItCameOut) {
   press();
   advance(1);
   EXPECT_TRUE(shows("_TryCanvas"));
+  EXPECT_EQ(water.volume(), 0) << "only the hammer is heard";
   EXPECT_EQ(sentCount<CP_ItemEnchant>(), 0) << "not before the last blow";
   advance(2);
   EXPECT_EQ(sent<CP_ItemEnchant>().u64ItemUnique_Target, 1u);
@@ -38,6 +43,7 @@ TEST_F(Enchant, HammersTheItemAndTellsHowItCameOut) {
   EXPECT_EQ(text("_Text_Title"), tr("UI.UPGRADE.RESULT_SUCCESS"));
   back();
   EXPECT_FALSE(screen().ItemUpgradeTry->activeSelf()) << "however it closes";
+  EXPECT_GT(water.volume(), 0);
   EXPECT_EQ(text("_Text_ItemOldStep"), "+ 2");
   EXPECT_TRUE(control("_Image_UpgradeBtn")->touchable);
 }

@@ -213,8 +213,11 @@ void GameMain::SetVolume() {
   if (settingsReceived)
     for (const Channel channel : {Music, Effects, Alarms, Others}) remember(channel);
   VolumeUpdate();
-  for (Object_SoundPlay* one : Listed<Object_SoundPlay>::all()) one->SetBGMSound();
+  ObjectVolumeUpdate();
   FieldObjectManage::SetVolume();
+}
+void GameMain::ObjectVolumeUpdate() {
+  for (Object_SoundPlay* one : Listed<Object_SoundPlay>::all()) one->SetBGMSound();
 }
 void GameMain::VolumeUpdate() { service().music->setVolume(service().musicVolume()); }
 void GameMain::UIOpenSoundControl(bool bOpen) { service().standBehind(bOpen); }

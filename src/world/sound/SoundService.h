@@ -41,4 +41,5 @@ CharacterType GetCharacterTypeFromPosition(Vec3 place);  // who stands there; no
 void SetVolume();                                        // the player's settings have changed
 void VolumeUpdate();                                     // those of the music alone
 void UIOpenSoundControl(bool bOpen);                     // a full window opens or closes: the world is heard less
+void ObjectVolumeUpdate();                               // a stage opens or closes: only it is heard meanwhile
 }  // namespace GameMain
