@@ -29,7 +29,8 @@ TEST_F(Enchant, HammersTheItemAndTellsHowItCameOut) {
   press();
   advance(1);
   EXPECT_TRUE(shows("_TryCanvas"));
-  EXPECT_EQ(water.volume(), 0) << "only the hammer is heard";
+  EXPECT_TRUE(heard("Sound_Hammer"));
+  EXPECT_EQ(water.volume(), 0) << "and nothing else";
   EXPECT_EQ(sentCount<CP_ItemEnchant>(), 0) << "not before the last blow";
   advance(2);
   EXPECT_EQ(sent<CP_ItemEnchant>().u64ItemUnique_Target, 1u);

@@ -46,12 +46,15 @@ void ItemUpgradeTry_New::Open(uint64_t uItemUnique, uint64_t uMatterUnique, bool
 }
 
 void ItemUpgradeTry_New::OnAnimationEvent(int etype) {
-  const auto glow = [this] { tween(Glow.object(), 1, 0, 0.5, [this](float alpha) { Glow.alpha(alpha); }); };
+  const auto strike = [this](float strength, double lasts) {
+    GameMain::SoundEffect("Sound_Hammer", false, true);
+    shake(ItemIcon->object(), strength, lasts);
+    tween(Glow.object(), 1, 0, 0.5, [this](float alpha) { Glow.alpha(alpha); });
+  };
   switch (etype) {
-    case Blow: shake(ItemIcon->object(), 14, 0.3); return glow();
+    case Blow: return strike(14, 0.3);
     case LastBlow:
-      shake(ItemIcon->object(), 24, 0.4);
-      glow();
+      strike(24, 0.4);
       _TryCanvas.hide();
       Text_Button_Confirm.hide();  // it can't be taken back any more
       asked_ = NetworkMain::ItemUpgrade(targetUnique, materialUnique, _iProtected);

@@ -14,7 +14,7 @@ struct Stage {
 const Stage stages[] = {
     {enum_UICon::UICon_Upgrade,
      "ItemUpgradeTry",
-     {"Sound_Rein_Success", "Sound_Rein_Fail", "Sound_UI_Open", "Sound_UI_Click"}},
+     {"Sound_Hammer", "Sound_Rein_Success", "Sound_Rein_Fail", "Sound_UI_Open", "Sound_UI_Click"}},
     {enum_UICon::UICon_Gacha,
      nullptr,
      {"Sound_Gacha_Final", "Sound_Gacha_Reward", "Sound_Gacha_Reward_Final", "Sound_UI_Open", "Sound_UI_Click"}}};
