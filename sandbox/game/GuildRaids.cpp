@@ -41,24 +41,54 @@ const OnRequest raidInfo(+[](Player& player, const CP_MUNPA_RAID_INFO& asked) {
   }
   player.send(info);
 });
+int beastOf(int boss) {  // whose things are found there
+  for (const SampleRow& row : rowsOf("Bangpa_Raid"))
+    if (row.number("boss") == boss) return row.number("drop");
+  return 0;
+}
+bool stands(Player& player, int boss) {
+  return std::ranges::any_of(player.field->all<Beast>(), [=](const Beast* one) { return one->kind.index == boss; });
+}
+void win(Player& player, Visit& visit, const SampleRow& row) {
+  constexpr int over = 3;
+  const int goodbye = row.number("exit");
+  visit.won = true;
+  player.send(SP_BANGPA_RAID_MESSAGE{._i32Type = 1});
+  player.send(SP_MUNPA_RAID_TIME_INFO{._i32Type = over, ._dwRaidTime = uint32_t(goodbye)});
+  if (guildOf(player)->members[player.character].given >= row.number("contribution"))
+    for (const auto& [item, count] :
+         {std::pair{"item1", "count1"}, {"item2", "count2"}, {"item3", "count3"}, {"item4", "count4"}})
+      if (row.number(item)) give(player, row.number(item), row.number(count));
+  during(player, goodbye, [](Player& late, Visit&) { leave(late); });
+}
 constexpr Visit::Rules raid{
     .arrives =
         [](Player& player, Visit& visit) {
+          constexpr int fight = 2;
           const Guild* const its = guildOf(player);
           const double left = its ? raidOf(player, *its, visit.floor).until - player.world->time.now() : 0;
-          visit.boss = placeBoss(player).kind.index;
-          player.send(SP_MUNPA_RAID_TIME_INFO{._i32Type = 2, ._dwRaidTime = uint32_t(std::max(0.0, left))});
-          during(player, left, [](Player& late, Visit&) { leave(late); });
+          if (left <= 0) return leave(player);         // it has ended while his line was down
+          if (!visit.stage++) fillDungeon(player, 0);  // who comes back finds the boss as wounded as he was
+          visit.boss = beastOf(visit.dungeon);
+          if (!stands(player, visit.boss)) placeBoss(player, visit.boss);
+          player.send(SP_MUNPA_RAID_TIME_INFO{._i32Type = fight, ._dwRaidTime = uint32_t(left)});
+          during(player, left, [](Player& late, Visit& now) {
+            if (!now.won) leave(late);
+          });
         },
     .kills =
         [](Player& player, Visit& visit, int beast) {
-          if (visit.won || beast != visit.boss) return;
-          visit.won = true;
-          if (const Guild* const its = guildOf(player)) raidOf(player, *its, visit.floor).points += 100 * visit.floor;
-          player.send(SP_BANGPA_RAID_MESSAGE{._i32Type = 1});
-          during(player, 30, [](Player& late, Visit&) { leave(late); });
+          const Guild* const its = guildOf(player);
+          const SampleRow* const row = raidRow(visit.dungeon, visit.floor);
+          if (visit.won || beast != visit.boss || !its || !row) return;
+          Raid& raid = raidOf(player, *its, visit.floor);
+          raid.points += 100 * visit.floor;
+          raid.until = 0;
+          for (Player* const one : player.field->players())
+            if (guildOf(*one) == its && visitOf(*one).rules == visit.rules) win(*one, visitOf(*one), *row);
         },
-    .leaves = nullptr};
+    .leaves = nullptr,
+    .refills = false};
 const OnRequest raidStep(+[](Player& player, const CP_MUNPA_RAID_PROCESS& asked) {
   enum { Summon = 1, Join, Exit, Check };
   constexpr int left = 1;
@@ -166,11 +196,14 @@ struct Contest {
 constexpr Visit::Rules contest{
     .arrives =
         [](Player& player, Visit& visit) {
-          fillDungeon(player, 5);
-          visit.boss = placeBoss(player).kind.index;
-          player.send(SP_WORLDBANGPA_TIMEPROCESS{._ui32BasicTime_EndStamp = player.world->time.stamp(contestTime)});
-          player.send(SP_WORLDBANGPA_NOTICE_BOSSKILL{._i32Type = 1, ._i32BossIndex = contestBoss});
-          during(player, contestTime, [](Player& late, Visit&) { leave(late); });
+          const double left = leftOf(player, visit, contestTime);
+          if (!visit.stage++) {  // who comes back after a lost line goes on
+            fillDungeon(player, 5);
+            visit.boss = placeBoss(player, contestBoss).kind.index;
+            player.send(SP_WORLDBANGPA_NOTICE_BOSSKILL{._i32Type = 1, ._i32BossIndex = contestBoss});
+          }
+          player.send(SP_WORLDBANGPA_TIMEPROCESS{._ui32BasicTime_EndStamp = player.world->time.stamp(left)});
+          during(player, left, [](Player& late, Visit&) { leave(late); });
         },
     .kills =
         [](Player& player, Visit& visit, int beast) {

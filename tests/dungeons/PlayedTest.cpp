@@ -13,7 +13,6 @@
 #include "features/party/UICon_ConfirmWin_Party.h"
 #include "login/Played.h"
 #include "sandbox/Visitor.h"
-#include "ui/dialogs/UICon_ConfirmWin_ConnectType.h"
 #include "ui/dialogs/UICon_ConfirmWin_Reward.h"
 #include "ui/hud/Toggles.h"
 #include "world/auto/AutoPlay.h"
@@ -73,14 +72,6 @@ class Dungeons : public Played {
     click<BSUI_DugeonInfo>("ClickTimeDungeonOut");
     agree();
     EXPECT_TRUE(comesTo(Town));
-  }
-  void losesHisLine(int map) {  // and is back there
-    server.cut();
-    ASSERT_TRUE(until([] { return shown<UICon_ConfirmWin_ConnectType>(); }));
-    click<UICon_ConfirmWin_ConnectType>("Close");
-    ASSERT_TRUE(until([] { return !seesTheMap(); }));
-    ASSERT_TRUE(comesTo(map));
-    live(3);
   }
   int64_t gained() {
     return server.with([](GameServer::World& world) {

@@ -1,5 +1,8 @@
 // What a guild's master does for it, with the local operator.
+#include "core/Countdown.h"
+#include "core/Dungeons.h"
 #include "core/Guild.h"
+#include "core/Items.h"
 #include "engine/draw/Picture.h"
 #include "engine/services/Files.h"
 #include "features/dungeons/inside/BSUI_DugeonInfo.h"
@@ -8,8 +11,10 @@
 #include "features/guild/marks/Control_MunpaMarkChange.h"
 #include "features/guild/raids/Control_MunpaRaid_Info.h"
 #include "login/Played.h"
+#include "sandbox/game/Beasts.h"
 #include "sandbox/game/Guild.h"
 #include "sandbox/web/GuildMarks.h"
+#include "ui/hud/Toggles.h"
 
 namespace {
 class Master : public Played {
@@ -80,6 +85,41 @@ TEST_F(Master, OpensTheDungeonBehindARaid) {
   tap("RightBtn");
   ASSERT_TRUE(comesTo(town));
   EXPECT_TRUE(until([] { return !PlayerControl::IsUILocked(); }, 3));
+}
+
+TEST_F(Master, FightsOnAfterALostLine) {
+  constexpr int town = 1001, ofRaid = 1022, promised = 501;
+  const auto bosses = [this] {  // how whole each of them is
+    return server.with([](GameServer::World& world) {
+      std::vector<int> all;
+      for (const auto* one : world.playerOf(world.named("홍길동")->unique)->field->all<sandbox::Beast>())
+        all.push_back(one->percent());
+      return all;
+    });
+  };
+  itsGuild([](sandbox::Guild& its) { return its.members.begin()->second.given = 50; });
+  click<UICon_Munpa>("ClickMainTab", Raids);
+  live(1);
+  click("ClickListItem", row(0));
+  live(1);
+  click<Control_MunpaRaid_Info>("ClickEnterOrSummon");
+  live(0.5);
+  tap("RightBtn");
+  live(1);
+  click<Control_MunpaRaid_Info>("ClickEnterOrSummon");
+  ASSERT_TRUE(comesTo(ofRaid));
+  live(2);
+  hud::ClickAuto(true);
+  EXPECT_TRUE(until([&] { return bosses().front() < 80; }));
+  losesHisLine(ofRaid);
+  ASSERT_EQ(bosses().size(), 1u);
+  EXPECT_LT(bosses().front(), 80) << "it is as wounded as it was";
+  const int before = GameMain::GetItemInvenCnt(promised, false);
+  EXPECT_TRUE(until([] { return GameMain::bangpaBossValue == 1; }, 300));
+  EXPECT_LE(secondsUntil(GameMain::bangpaRaidEndTimeStamp), 60u) << "he knows that it is over";
+  live(1);
+  EXPECT_EQ(GameMain::GetItemInvenCnt(promised, false), before + 1);
+  EXPECT_TRUE(comesTo(town, 90));
 }
 
 TEST_F(Master, GivesItAPictureOfHisOwn) {

@@ -6,6 +6,7 @@
 #include "login/Login.h"
 #include "net/packets/Social.h"
 #include "sandbox/walk/OneClock.h"
+#include "ui/dialogs/UICon_ConfirmWin_ConnectType.h"
 #include "world/characters/NpcKind.h"
 #include "world/control/PlayerControl.h"
 #include "world/objects/FieldObjectManage.h"
@@ -67,5 +68,13 @@ class Played : public Together {
   }
   bool comesTo(int map, double seconds = 60) {
     return until([map] { return GameMain::MyMapIndex == map && seesTheMap(); }, seconds);
+  }
+  void losesHisLine(int map) {  // and is back there
+    server.cut();
+    ASSERT_TRUE(until([] { return shown<UICon_ConfirmWin_ConnectType>(); }));
+    click<UICon_ConfirmWin_ConnectType>("Close");
+    ASSERT_TRUE(until([] { return !seesTheMap(); }));
+    ASSERT_TRUE(comesTo(map));
+    live(3);
   }
 };

@@ -6,6 +6,7 @@
 #include "core/PlayerState.h"
 #include "core/ServerTime.h"
 #include "data/dungeons/TextData_DailyDungeon.h"
+#include "data/guild/TextData_MunpaRaid.h"
 #include "features/castle/CastleBattle.h"
 #include "features/castle/CastleCycle.h"
 #include "features/dungeons/DungeonMessages.h"
@@ -175,6 +176,9 @@ EnteredDungeon dungeonOf(int map) {
   for (const auto& [dungeon, floors] : TextDataHolder::GetTextData_DailyDungeon().dic_DailyDungeon)
     for (const auto& [floor, row] : floors)
       if (row.iDungeon_MapIndex == map) return {Kind::Daily, dungeon, floor};
+  for (const auto& [boss, levels] : TextDataHolder::GetTextData_MunpaRaidInfo().m_dicTextData_MunpaRaidInfo)
+    for (const auto& [level, row] : levels)
+      if (row.iMapIndex == map) return {Kind::MunpaRaid, boss, level};
   return {};
 }
 // The server tells when he has left. That news can get lost, and no dungeon holds anybody on the open field.
