@@ -99,7 +99,7 @@ void MunpaListCon::refresh() {
 void MunpaListCon::list(bool fromTop) {
   list_Key.clear();
   for (const auto& [unique, guild] : guild::listOf(type_))
-    if (type_ != T::Recommend || !Checkmark_Immediately.shown() || guild.set == Free) list_Key.push_back(unique);
+    if (type_ != T::Recommend || !Checkmark_Immediately.shown() || guild.set != Application) list_Key.push_back(unique);
   fromTop ? InfinitScroll.count(list_Key.size()) : InfinitScroll.keep(list_Key.size());
   _Text_ListNone = tr(type_ == T::Search  ? "UI.Bangpa.ERROR.MSG2"
                       : type_ == T::Apply ? "UI.Bangpa.ERROR.MSG3"

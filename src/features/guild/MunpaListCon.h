@@ -39,7 +39,7 @@ class MunpaListCon : public GuildPanel {
   void refresh() override;
   void MunpaSearch();
   void ClickRefresh();
-  void ClickImmediately();  // only those that one can join at once
+  void ClickImmediately();  // without those that want an application first
   void ClickMunpaBtn(uint32_t unique);
 
  private:
