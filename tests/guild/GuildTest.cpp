@@ -183,9 +183,9 @@ TEST_F(Guilds, TheGuildBidsForAWeeksBuff) {
   receive(SP_BANGPA_BUFF_BIDLIST{.st_BidList = {{{._ui32Buff_Bidbond = Data::least(), ._i32Buff_Index = 1}}}});
   EXPECT_EQ(auction.check(Data::least()), Data::GuildAuction_Error_OverLap_BidList);
   advance(61);
-  EXPECT_EQ(text("Text_Bid"), "입찰 불가");
+  EXPECT_EQ(text("Text_LockRemainTime"), "경매 종료") << "nobody bids any more";
   receive(SP_BANGPA_AUCTION_BUFF_APPEAR{});
-  EXPECT_FALSE(shows("Text_Bid"));
+  EXPECT_FALSE(shows("Text_LockRemainTime"));
 }
 
 TEST_F(Guilds, TheWeeksRankingAndDonationsFollowTheState) {

@@ -165,7 +165,7 @@ void Control_Buff_Auction::Setting() {
                 : state() == BuffBuy_State::Bid_Cancel ? "UI.Training.List.Bid.Cancel"
                                                        : "UI.Training.List.Bid.NotUsable");
   usable(Image_Bid, state() == BuffBuy_State::Bid || state() == BuffBuy_State::Bid_Cancel);
-  constexpr int open = 2;
+  enum LockState { closed = 1, open = 2 };
   const bool runs = now.until > GameMain::GetTImestampNowRealTime(), locked = now.selected._i32LockState != open;
   for (Widget* part : {&go_LockObj_1, &go_LockObj_2}) part->shown(!locked);
   go_UnLockObj_1.shown(locked);
@@ -176,7 +176,11 @@ void Control_Buff_Auction::Setting() {
   Text_RemainTimer = tr("UI.TRANING.ERROR.MSG.2");
   if (!runs) return;
   countdown(
-      Text_RemainTimer, now.until, [this] { Setting(); },
+      Text_RemainTimer, now.until,
+      [this] {
+        mine().selected._i32LockState = closed;
+        Setting();
+      },
       [](uint32_t left) {
         return tr("UI.BANGPA.Auction_RemainTime", {{"<REMAINTIME>", UIManager::GetTimeStr_Remain(left, true)}});
       });
