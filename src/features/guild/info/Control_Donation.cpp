@@ -11,17 +11,20 @@ const _SMunpaDonation* optionOf(int type) {
   return type == large ? &largeOne : TextDataHolder::GetTextData_Define().m_dicMunpaDonation.find(type);
 }
 int left() { return GameMain::MyMunpa.iRemainDonateCnt; }
+bool isOfCoins(const _SMunpaDonation& option) { return option._costType == enum_CostType::Coin; }
 std::string counted(const char* key, int count) { return tr(key, {{"#", std::to_string(count)}}); }
 
-void askToGive(const Component& owner, const _SMunpaDonation& option, int count, std::function<void()> give) {
-  const bool coins = option._costType == enum_CostType::Coin;
-  UIManager::ConfirmWin_Cost(tr(coins ? "UI.Bangpa.Coin.Donation" : "UI.Bangpa.Gold.Donation"),
-                             int64_t(count) * option._i32Cost, tr(coins ? "UI.BASIC.CURCOIN" : "UI.BASIC.CURGOLD"),
+struct Words {
+  const char *cost, *question;
+};
+void askToGive(const Component& owner, const _SMunpaDonation& option, int count, Words words,
+               std::function<void()> give) {
+  UIManager::ConfirmWin_Cost(tr(words.cost), int64_t(count) * option._i32Cost,
+                             tr(isOfCoins(option) ? "UI.BASIC.CURCOIN" : "UI.BASIC.CURGOLD"),
                              UIManager::GetValueOfPriceType(option._costType), Asker(owner).hears([give](bool yes) {
                                if (yes) give();
                              }),
-                             tr(coins ? "UI.BANGPA.COIN.DONATION.CONFIRM" : "UI.BANGPA.GOLD.DONATION.CONFIRM"),
-                             option._costType, enum_CostType::Coin);
+                             tr(words.question), option._costType, enum_CostType::Coin);
 }
 }  // namespace
 
@@ -34,6 +37,8 @@ void Control_Donation::fill() {
 }
 void Control_Donation::refresh() {
   Text_RemainDonationCount = counted("UI.MUNPA.DONATION.COUNT", left());
+  for (Widget& icon : _Image_DonateTypeValue1) icon.sprite(UIManager::GetSprite_Goods(optionOf(1)->_costType).name);
+  for (Widget& icon : _Image_DonateTypeValue2) icon.sprite(UIManager::GetSprite_Goods(optionOf(2)->_costType).name);
   Widgets* const texts[] = {&Text_DonateTypeValue1, &Text_DonateTypeValue2, &Text_DonateTypeValue3};
   for (int type = 1; type <= large; ++type) {
     const _SMunpaDonation& option = *optionOf(type);
@@ -50,7 +55,9 @@ void Control_Donation::Donate(int type) {
   if (!option) return;
   if (type != large && TextDataHolder::GetTextData_Define()._bActiveMultyDonation)
     return Control_Donation_Multy->Open(type);
-  askToGive(*this, *option, 1, [type] { NetworkMain::MunpaProcess(0, GuildAct::Donate, type); });
+  askToGive(*this, *option, 1,
+            {isOfCoins(*option) ? "UI.Bangpa.Coin.Donation" : "UI.Bangpa.Gold.Donation", "UI.Bangpa.Alarm.MSG6"},
+            [type] { NetworkMain::MunpaProcess(0, GuildAct::Donate, type); });
 }
 
 void Control_Donation_Multy::Open(int type) {
@@ -75,8 +82,11 @@ void Control_Donation_Multy::changed(int steps) {
   Text_RemainDonationCount = counted("UI.Bangpa.Limit.Donation", std::max(0, left() - steps));
 }
 void Control_Donation_Multy::Buff_Buy_Try() {
-  askToGive(*this, option_, steps(), [this, type = option_._i32Type, count = steps()] {
-    NetworkMain::MunpaProcess(0, GuildAct::DonateSeveral, type, count);
-    Close();
-  });
+  constexpr Words coins{"SYSTEM.COIN.DONATION", "UI.BANGPA.COIN.DONATION.CONFIRM"},
+      gold{"SYSTEM.GOLD.DONATION", "UI.BANGPA.GOLD.DONATION.CONFIRM"};
+  askToGive(*this, option_, steps(), isOfCoins(option_) ? coins : gold,
+            [this, type = option_._i32Type, count = steps()] {
+              NetworkMain::MunpaProcess(0, GuildAct::DonateSeveral, type, count);
+              Close();
+            });
 }

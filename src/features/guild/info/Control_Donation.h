@@ -28,6 +28,8 @@ class Control_Donation : public UICon {
   Widgets Button_Donate{this, "Button_Donate", 3};
   Widgets Text_DonateTypeValue1{this, "Text_DonateTypeValue1", 4},
       Text_DonateTypeValue2{this, "Text_DonateTypeValue2", 4}, Text_DonateTypeValue3{this, "Text_DonateTypeValue3", 4};
+  Widgets _Image_DonateTypeValue1{this, "_Image_DonateTypeValue1", 2},
+      _Image_DonateTypeValue2{this, "_Image_DonateTypeValue2", 2};
   Child<::Control_Donation_Multy> Control_Donation_Multy{this, "Control_Donation_Multy"};
   CLICKS(Donate)
   void fill() override;
