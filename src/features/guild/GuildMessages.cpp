@@ -4,6 +4,7 @@
 #include "core/Castles.h"
 #include "core/PlayData.h"
 #include "core/Player.h"
+#include "core/Quests.h"
 #include "core/ScreenHooks.h"
 #include "core/ServerTime.h"
 #include "core/Settings.h"
@@ -12,8 +13,10 @@
 #include "core/WordParticles.h"
 #include "data/ENUM_ALL_ERROR.h"
 #include "data/guild/TextData_BangpaBuffInfo.h"
+#include "data/guild/TextData_MunpaMission.h"
 #include "features/castle/CastleProcess.h"
 #include "features/guild/UICon_Munpa.h"
+#include "features/quests/QuestTapCon.h"
 #include "net/Handler.h"
 #include "net/packets/Player.h"
 #include "ui/badges/Hooks.h"
@@ -80,6 +83,10 @@ void leave() {
   TextDataHolder::GetTextData_BangpaBuffInfo().BangpaBuff_StatSet(true);
   PlayData::buffsChanged.tell();
   GameMain::MyMunpa = {};
+  GameMain::MunpaHistory = {};
+  TextDataHolder::GetTextData_MunpaMission().forgetPlayer();
+  GameMain::dicQuest_Munpa_New.clear();
+  QuestTapCon::Update_QuestCon();
   BadgeManager_New::forgetGuild();
   become({}, Class::Member);
 }
