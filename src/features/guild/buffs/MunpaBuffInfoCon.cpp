@@ -25,6 +25,15 @@ bool rentedFirst(int buff) { return at(buff, 1).iBuffDetailType == 1; }
 
 int64_t funds(int goods) { return goods == 0 ? int64_t(GameMain::munpa_Coin) : int64_t(GameMain::munpa_Dia); }
 const char* spriteOf(int goods) { return goods == 0 ? "Goods_00" : "Goods_02"; }
+std::string spanText(uint32_t seconds) {
+  constexpr uint32_t minute = 60, hour = 60 * minute, day = 24 * hour;
+  const uint32_t minutes = seconds / minute % 60, hours = seconds / hour % 24;
+  return seconds == 0           ? "-"
+         : seconds < minute - 1 ? fmt::format("{:02}초", seconds)
+         : seconds < hour       ? fmt::format("{:02}분{:02}초", minutes, seconds % minute)
+         : seconds < day        ? fmt::format("{:02}시{:02}분", hours, minutes)
+                                : fmt::format("{}일{:02}시{:02}분", seconds / day, hours, minutes);
+}
 std::string statName(int option) {  // without the sign that waits for an amount
   std::string name = replaced(UIManager::GetItem_Option_Translate(option), "#", "");
   if (name.ends_with('+')) name.pop_back();
@@ -97,9 +106,8 @@ void MunpaRaidBuffList::refresh() {
   const int buff = above<MunpaBuffInfoCon>(*this).selected();
   const BangpaBuffInfo its = GameMain::dicMunpaBuff.get(buff);
   _BuffTimeText = tr("UI.MUNPA_RAID_BUFF.WARRNIG");
-  setOrHide(Text_RemainTime, its.iIndex == 0 ? ""
-                                             : tr("UI.MUNPA_RAID_BUFF.REMAIN_TIME_TITLE") +
-                                                   (its.ui32_BuffTime ? timeLeftText(its.ui32_BuffTime) : "-"));
+  setOrHide(Text_RemainTime,
+            its.iIndex == 0 ? "" : tr("UI.MUNPA_RAID_BUFF.REMAIN_TIME_TITLE") + spanText(its.ui32_BuffTime));
   _RentalButton_Image.shown(its.i32BuffLevel > 0 && guild::officer());
   _RentalButton_Image.onClick([this] { above<MunpaBuffInfoCon>(*this).ClickRentBuff(); });
 }
@@ -235,8 +243,10 @@ void Control_BangpaBuff_Use::Buff_Buy_Try() {
   const bool coins = row.iGoodsTypes == 0;
   UIManager::ConfirmWin_Cost("버프 구매", int64_t(steps()) * row.iGoodsValue,
                              coins ? "보유 문파 엽전" : "보유 문파 다이아", funds(row.iGoodsTypes),
-                             Asker(*this).hears([buff = iBuyIndex, days = steps()](bool yes) {
-                               if (yes) NetworkMain::BangPaBuff_Buy(buff, days);
+                             Asker(*this).hears([this, buff = iBuyIndex, days = steps()](bool yes) {
+                               if (!yes) return;
+                               NetworkMain::BangPaBuff_Buy(buff, days);
+                               Close();  // fewer days can be bought now
                              }),
                              fmt::format("{}({}일)을 구매하시겠습니까?", row.strName, steps()),
                              coins ? enum_CostType::Coin : enum_CostType::Gold, enum_CostType::Coin);
