@@ -44,17 +44,17 @@ StationCon* StationCon::showing() {
 }
 
 void StationCon::onBuilt() {
-  _InfinitScroll.fill([](ListItem_Station& line, int i) {
-    const stStationInfo_Client& its = std::next(GameMain::dicStation_Data.begin(), i)->second;
-    const auto* info = row(its._i32StationIndex, its._i32StationGrade);
+  _InfinitScroll.fill([this](ListItem_Station& line, int i) {
+    const stStationInfo_Client& its = GameMain::dicStation_Data.at(listed_[size_t(i)]);
+    const _TextData_StationInfo& info = *row(its._i32StationIndex, its._i32StationGrade);
     line.DataKey = its._i32StationIndex;
-    line.Text_Name = info ? info->strStationName : "-";
+    line.Text_Name = info.strStationName;
     line.Text_Grade = its._i32StationGrade;
     const std::string holder = nameOr(std::string(its._wMunpaName), "-");
     for (Widget* mark : {&line.Img_MunpaMark, &line.Img_MunpaMarkBg}) mark->shown(holder != "-");
     if (holder != "-") GameMain::SetMunpaIcon(its._i32StationIcon, line.Img_MunpaMark, line.Img_MunpaMarkBg);
     line.Text_MunpaName = holder;
-    line.Text_Exp = fmt::format("{}/\n{}", its._i32StationExp, info ? info->iExpToLevelUp : 0);
+    line.Text_Exp = fmt::format("{}/\n{}", its._i32StationExp, info.iExpToLevelUp);
     line.Text_AccumulateCoin = grouped(its._i64StationYepjeon);
     line.Text_AccumulateDiamond = grouped(its._i32StationDiamond);
   });
@@ -70,10 +70,13 @@ void StationCon::onFrame() {
   _AutoEquipBtnCool.fill(left / pause);
 }
 void StationCon::refresh() {
-  const auto& stations = GameMain::dicStation_Data;
-  _InfinitScroll.keep(stations.size());
-  Obj_NoneList.shown(stations.empty());
-  if (!stations.contains(currentStationIdx)) currentStationIdx = stations.empty() ? 0 : stations.begin()->first;
+  listed_.clear();
+  for (const auto& [station, its] : GameMain::dicStation_Data)
+    if (row(station, its._i32StationGrade)) listed_.push_back(station);
+  _InfinitScroll.keep(listed_.size());
+  Obj_NoneList.shown(listed_.empty());
+  if (std::ranges::find(listed_, currentStationIdx) == listed_.end())
+    currentStationIdx = listed_.empty() ? 0 : listed_.front();
   _InfinitScroll.choose(currentStationIdx);
   showDetail();
 

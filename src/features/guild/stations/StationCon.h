@@ -115,5 +115,6 @@ class StationCon : public GuildPanel {
 
  private:
   void showDetail();
+  std::vector<int> listed_;
   int currentStationIdx = 0;
 };
