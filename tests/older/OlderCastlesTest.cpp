@@ -15,6 +15,7 @@
 #include "features/death/older/RestoreUIContainer.h"
 #include "features/duels/older/KillingBookUIContainer.h"
 #include "features/guild/buffs/BuffAuction.h"
+#include "features/guild/marks/older/MarkPickers.h"
 #include "features/guild/raids/Raids.h"
 #include "features/guild/raids/older/Control_MunpaRaid_Detail.h"
 #include "features/mainscreen/older/PlayUIManager.h"
@@ -209,6 +210,16 @@ TEST_F(OlderCastles, AGuildCallsItsBossAndGoesThere) {
   belongTo(ours, 0);
   told(1);
   EXPECT_EQ(window.Button_Process.text(), "불가능") << "a plain member calls nobody";
+}
+
+TEST_F(OlderCastles, AGuildTakesAnotherOfTheReadyMarks) {
+  belongTo(ours);
+  Control_MunpaMark& marks = opened<Control_MunpaMark>();
+  click("ClickMark", row(1, in<Control_MunpaMark>()));
+  marks.ClickConfirm();
+  answer(true);
+  EXPECT_EQ(sent<CP_MUNPA_SYMBOL_CHANGE>()._i32SymbolIndex, 2);
+  EXPECT_FALSE(marks.activeSelf());
 }
 
 TEST_F(OlderCastles, AMasterRaisesACorpsAndTakesWhoAsks) {

@@ -1,10 +1,9 @@
 #include "features/guild/MunpaFoundationCon.h"
 
 #include "core/Player.h"
-#include "core/Wallet.h"
 #include "core/TextChecks.h"
+#include "core/Wallet.h"
 #include "data/ENUM_ALL_ERROR.h"
-#include "data/guild/TextData_MunpaMarkPreset.h"
 #include "engine/base/TextUnits.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
@@ -14,23 +13,10 @@ GUILD_PANEL(MunpaFoundationCon, "MunpaFoundationCon")
 
 namespace {
 constexpr int price = 100'000, lowestLevel = 100;
-const auto& presets() { return TextDataHolder::GetTextData_MunpaMarkPreset().m_dicTextData_MunpaMarkPresetInfo; }
-stMunpaSymbolInfo markOf(const _TextData_MunpaMarkPreset& row) {
-  return {._i32SymbolIndex = row.strInnerImage,
-          ._i32borderIndex = row.strOutlineImage,
-          ._i32Color = row.iInnerColorCode,
-          ._i32borderColor = row.iOutlineColorCode};
 }
-}  // namespace
-
-void ListItem_Munpa_Mark::ClickMark() { above<MunpaFoundationCon>(*this).MarkSelect(int(DataKey)); }
 
 void MunpaFoundationCon::onBuilt() {
-  list_ListItem_Munpa_Mark.fill([](ListItem_Munpa_Mark& row, int i) {
-    const auto& [index, preset] = *std::next(presets().begin(), i);
-    row.DataKey = index;
-    GameMain::SetMunpaIcon(markOf(preset), row.Image_Mark, row.Image_MarkOutline);
-  });
+  list_ListItem_Munpa_Mark.offer([this](int mark) { MarkSelect(mark); });
   for (int i = 0; i < 3; ++i)
     JoinSetting_Button[size_t(i)].onClick([this, i] {
       setJoin(2 - i);
@@ -43,8 +29,7 @@ void MunpaFoundationCon::fill() {
   InputField_Name.setQuietly("");
   Back.show();
   setJoin(0);
-  list_ListItem_Munpa_Mark.count(presets().size());
-  if (!presets().empty()) MarkSelect(presets().begin()->first);
+  list_ListItem_Munpa_Mark.pickFirst();
   refresh();
 }
 void MunpaFoundationCon::refresh() { showPrice(Text_FoundationCoin, Button_Foundation, price, enum_CostType::Coin); }
@@ -59,7 +44,7 @@ void MunpaFoundationCon::setJoin(int setting) {
 void MunpaFoundationCon::MarkSelect(int preset) {
   iMunpaMark = preset;
   list_ListItem_Munpa_Mark.choose(preset);
-  GameMain::SetMunpaIcon(markOf(presets().at(preset)), Image_SelectedMark, Image_SelectedMarkBg);
+  GameMain::SetMunpaIcon(ReadyMarks::at(preset), Image_SelectedMark, Image_SelectedMarkBg);
 }
 void MunpaFoundationCon::BackImgActive(int active) { Back.shown(active && InputField_Name.text().empty()); }
 
@@ -69,7 +54,7 @@ void MunpaFoundationCon::ClickFoundation() {
   if (GameMain::CheckProhibitWords(name, true) || GameMain::CheckProhibitWords(intro, false))
     return toast(tr("UI.Mail.System.ForbiddenWord"));
   if (player::level() < lowestLevel) return void(failed(int(ENUM_ALL_ERROR::ENUM_ALL_ERROR_MUNPA_MAKE_LEVEL)));
-  const stMunpaSymbolInfo mark = markOf(presets().at(iMunpaMark));
+  const stMunpaSymbolInfo mark = ReadyMarks::at(iMunpaMark);
   UIManager::ConfirmWin_Cost(tr("UI.Bangpa.Establish.Cost"), price, tr("UI.BASIC.CURCOIN"), GameMain::money,
                              Asker(*this).hears([=, setting = iJoin, camp = uint32_t(player::camp())](bool yes) {
                                if (yes) NetworkMain::MunpaFoundation(name, intro, mark, setting, camp);

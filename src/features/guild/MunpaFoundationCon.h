@@ -1,13 +1,6 @@
 #pragma once
 #include "features/guild/UICon_Munpa.h"
-
-class ListItem_Munpa_Mark : public ListItem {
- public:
-  WIDGETS(Image_Mark, Image_MarkOutline)
-  void ClickMark();
-  CLICKS(ClickMark)
-  Vec2 ownSize() const override { return {124, 124}; }
-};
+#include "features/guild/marks/ReadyMarks.h"
 
 // Where a player founds his guild: its name, its words, its mark, and who may join.
 class MunpaFoundationCon : public GuildPanel {
@@ -15,8 +8,7 @@ class MunpaFoundationCon : public GuildPanel {
   WIDGETS(Image_SelectedMark, Image_SelectedMarkBg, InputField_Name, InputField_Notice, Back, Text_FoundationCoin,
           Button_Foundation)
   Widgets JoinSetting_Button{this, "JoinSetting_Button", 3}, JoinSetting_Image{this, "JoinSetting_Image", 3};
-  Rows<ListItem_Munpa_Mark> list_ListItem_Munpa_Mark{
-      this, "list_ListItem_Munpa_Mark", {.perLine = 4, .row = {124, 124}}};
+  ReadyMarks list_ListItem_Munpa_Mark{this, "list_ListItem_Munpa_Mark"};
   CLICKS(ClickFoundation)
   CLICKS_EACH(2, BackImgActive)
 
