@@ -39,7 +39,7 @@ void MunpaInfoCon::onBuilt() {
     row.Text_Rank = i + 1;
     row.Image_Char.sprite(UIManager::GetCharProfileImage(one.iPcindex, false).name);
     row.Text_Name = one.name;
-    row.Text_Class = guild::className(one.mClass);
+    row.Text_Class = UIManager::GetMunpaClassStr(one.mClass);
     row.Text_Myungho = UIManager::GetMyungho(one.iMyeonghoIndex);
     row.Text_Contribute = grouped(one.WeeklyContribution);
   });

@@ -138,8 +138,6 @@ void Control_Boon::SetStatsByLevelExplain() {
 
 // --- history
 
-namespace {}  // namespace
-
 std::string Control_History_Log::GetHistory(int type, const std::string& name, int var) {
   constexpr const char* keys[] = {"UI.MUNPA.HISTORY.CREATE_SUCCESS", "UI.MUNPA.HISTORY.ACCESSION",
                                   "UI.MUNPA.HISTORY.EXILE",          "UI.MUNPA.HISTORY.SECESSSION",

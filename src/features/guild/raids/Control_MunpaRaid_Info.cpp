@@ -141,7 +141,7 @@ void Control_MunpaRaid_Info::ClickRewardList() {
 // --- the ranking
 
 void ListItem_MunpaRaid_Ranking::SetRankInfo(int rank, const stMunpaRaidRankInfo_Client& guild) {
-  Text_Rank = rank > 0 ? fmt::format("{}위", rank) : "-";
+  Text_Rank = fmt::format("{}위", rank);
   Text_MunpaName = std::string(guild._wcName);
   Text_EarnScore = grouped(guild._i32Point);
 }
