@@ -16,6 +16,7 @@
 #include "features/guild/buffs/MunpaBuffInfoCon.h"
 #include "features/guild/raids/Control_MunpaRaid_Info.h"
 #include "net/packets/Player.h"
+#include "net/packets/Session.h"
 #include "support/Field.h"
 #include "ui/badges/SocialBadges.h"
 #include "ui/dialogs/FeatureWindows.h"
@@ -96,6 +97,8 @@ TEST_F(Guilds, ExilesAndRanksConcernWhomTheyWereAskedFor) {
   open<UICon_Munpa>();
   click<UICon_Munpa>("ClickMainTab", 2);
   members();
+  NetworkMain::MunpaProcess(friendly, GuildAct::Exile);
+  receive(SP_Connected{});  // the line was lost with the answer
   NetworkMain::MunpaProcess(friendly, GuildAct::Exile);
   NetworkMain::MunpaProcess(other, GuildAct::Exile);
   receive(SP_Munpa{.iResult = 167, .iType = 105});

@@ -19,6 +19,7 @@
 #include "features/quests/QuestTapCon.h"
 #include "net/Handler.h"
 #include "net/packets/Player.h"
+#include "net/packets/Session.h"
 #include "ui/badges/Hooks.h"
 #include "ui/badges/SocialBadges.h"
 #include "ui/dialogs/Openers.h"
@@ -52,6 +53,10 @@ struct Asked {
 State<std::deque<Asked>> underway = fresh;
 State<std::deque<std::string>> textsUnderway = fresh;  // introductions and notices
 State<std::string> changeName = fresh;                 // the guild's new one, while it is asked for
+const net::After onNewLine(+[](const SP_Connected&) {  // what was asked on the old one isn't answered any more
+  underway.clear();
+  textsUnderway.clear();
+});
 
 std::optional<Asked> answered(GuildAct type) {  // the oldest of its kind, also when it was refused
   if (type == GuildAct::Exiled) type = GuildAct::Exile;
