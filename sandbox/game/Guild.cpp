@@ -4,6 +4,7 @@
 #include "net/packets/Session.h"
 #include "net/packets/Social.h"
 #include "sandbox/game/Companions.h"
+#include "sandbox/game/Dungeons.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Rows.h"
 
@@ -19,18 +20,34 @@ constexpr int full = 174, noDonations = 177, nameTaken = 202, noMoney = 201, isM
 
 struct Guilds {
   std::map<Number, Guild> all;
+  uint32_t day = 0;
 };
 struct Place {  // a character's own part
   Number guild = 0;
   std::set<Number> asked;
-  int donations = 0;
+};
+struct Donations {
+  int done = 0;
 };
 
 stMunpaSymbolInfo markOf(int figure, int border, int color, int borderColor) {
   return {._i32SymbolIndex = figure, ._i32borderIndex = border, ._i32Color = color, ._i32borderColor = borderColor};
 }
+void beginDay(World& world, Guilds& guilds) {
+  const uint32_t last = std::exchange(guilds.day, today(world));
+  if (last == guilds.day) return;
+  for (auto& [unique, guild] : guilds.all) {
+    const auto came = std::ranges::count_if(guild.members, [](const auto& one) { return one.second.attended; });
+    if (!isKept(world, guild)) guild.yesterday = int(came);
+    for (auto& [who, member] : guild.members) {
+      if (world.character(who)) member.attended = false;  // whom the operator plays comes every day
+      if (weekOf(last) != weekOf(guilds.day)) member.givenThisWeek = 0;
+    }
+  }
+}
 Guilds& known(World& world) {
   Guilds& guilds = world.own.of<Guilds>();
+  beginDay(world, guilds);
   if (!guilds.all.empty()) return guilds;
   struct Sample {
     const char *name, *intro, *master, *second;
@@ -108,7 +125,7 @@ int give(Player& player, Guild& guild, int option, int times) {
       {1, {0, 10, 30, 10, 50'000}}, {2, {2, 100, 50, 100, 500}}, {3, {2, 200, 100, 200, 900}}};
   const auto found = options.find(option);
   if (found == options.end() || times < 1) return NotNow;
-  int& done = placeOf(player.me()).donations;
+  int& done = ofToday<Donations>(player).done;
   if (done + times > donationsADay) return noDonations;
   const Option& its = found->second;
   if (!pay(player, its.kind, int64_t(its.price) * times)) return NoMoney;
@@ -334,7 +351,7 @@ const OnRequest info(+[](Player& player, const CP_Munpa_Info&) {
   const auto better = std::count_if(all.begin(), all.end(), [&](Guild* one) { return one->level > its->level; });
   const auto today =
       std::count_if(its->members.begin(), its->members.end(), [](const auto& one) { return one.second.attended; });
-  const int donations = std::max(0, donationsADay - placeOf(player.me()).donations);
+  const int donations = std::max(0, donationsADay - ofToday<Donations>(player).done);
   const GuildMember* const master = its->master();
   player.send(SP_Munpa_Info{.uMyMunpaUnique = its->unique,
                             .strName = its->name,

@@ -2,6 +2,7 @@
 #include "data/quests/TextData_QuestInfo.h"
 #include "engine/base/Lists.h"
 #include "net/packets/Session.h"
+#include "sandbox/game/Dungeons.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
 #include "sandbox/game/Guild.h"
@@ -94,12 +95,14 @@ struct Mission {
 };
 struct Missions {
   std::map<int, Mission> all;
-  int refreshes = 3;
+};
+struct Refreshes {
+  int left = 3;
 };
 constexpr int allowance = 3;
 int wantedBy(int quest) { return row("QuestInfo", quest)->number("count1"); }
 Missions& missionsOf(Player& player) {
-  Missions& missions = player.me().own.of<Missions>();
+  Missions& missions = ofThisWeek<Missions>(player);
   const Guild* const its = guildOf(player);
   if (its && missions.all.empty())
     for (const SampleRow& row : rowsOf("MunpaQuestInfo"))
@@ -110,7 +113,7 @@ Missions& missionsOf(Player& player) {
 }
 void tellMissions(Player& player) {
   const Missions& missions = missionsOf(player);
-  SP_MUNPA_MISSION_LIST list{._i32ResetCount = missions.refreshes, ._i32ClearCount = allowance};
+  SP_MUNPA_MISSION_LIST list{._i32ResetCount = ofToday<Refreshes>(player).left, ._i32ClearCount = allowance};
   size_t place = 0;
   for (const auto& [quest, its] : missions.all) {
     if (place == list._MunpaMissionList.size()) break;
@@ -139,11 +142,11 @@ const OnRequest task(+[](Player& player, const CP_MUNPA_QUEST_ACCEPT& asked) {
 });
 const OnRequest reset(+[](Player& player, const CP_MUNPA_QUEST_RESET&) {
   constexpr int noneLeft = 683;
-  Missions& missions = missionsOf(player);
-  const int result = missions.refreshes > 0 ? Fine : noneLeft;
+  int& left = ofToday<Refreshes>(player).left;
+  const int result = left > 0 ? Fine : noneLeft;
   if (!result) {
-    --missions.refreshes;
-    for (auto& [quest, its] : missions.all)
+    --left;
+    for (auto& [quest, its] : missionsOf(player).all)
       if (!its.accepted) its = {};
   }
   player.send(SP_MUNPA_QUEST_RESET{._i32Result = result});

@@ -55,6 +55,20 @@ TEST_F(GuildDay, IsFoundedFilledAndPaidFor) {
   EXPECT_EQ(me.heard<SP_Munpa_Info>().iResult, 7);
 }
 
+TEST_F(GuildDay, EachMorningItsPeopleComeAndGiveAgain) {
+  grow();
+  me.ask(CP_Munpa_Make{.strName = "새벽문"});
+  for (int day = 0; day < 2; ++day) {
+    me.ask(CP_Munpa{.iType = int(GuildAct::Attend)});
+    EXPECT_EQ(me.heard<SP_Munpa>().iResult, 0);
+    me.ask(CP_Munpa{.iType = int(GuildAct::DonateSeveral), .iVar1 = 1, .iVar2 = 5});
+    EXPECT_EQ(me.heard<SP_Munpa>().iResult, 0);
+    server.with([](sandbox::World& world) { return world.time.sleep(86'400), 0; });
+    me.ask(CP_Munpa_Info{});
+    EXPECT_EQ(me.heard<SP_Munpa_Info>().uMunpaInfo1 >> 16, 1u) << "who came yesterday, and nobody yet";
+  }
+}
+
 TEST_F(GuildDay, OneIsJoinedAtOnceAnotherAfterAWhile) {
   me.ask(CP_Munpa_List{.iType = 1});
   std::map<std::string, uint32_t> known;
