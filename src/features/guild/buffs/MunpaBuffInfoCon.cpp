@@ -108,7 +108,8 @@ void MunpaRaidBuffList::refresh() {
   _BuffTimeText = tr("UI.MUNPA_RAID_BUFF.WARRNIG");
   setOrHide(Text_RemainTime,
             its.iIndex == 0 ? "" : tr("UI.MUNPA_RAID_BUFF.REMAIN_TIME_TITLE") + spanText(its.ui32_BuffTime));
-  _RentalButton_Image.shown(its.i32BuffLevel > 0 && guild::officer());
+  _RentalButton_Image.shown(buff != 0 && guild::officer());
+  usable(_RentalButton_Image, its.i32BuffLevel > 0);
   _RentalButton_Image.onClick([this] { above<MunpaBuffInfoCon>(*this).ClickRentBuff(); });
 }
 
@@ -156,7 +157,8 @@ void MunpaBuffInfoCon::refresh() {
   Text_StatEffValuelist = fmt::format("+{}", row.iMunpaBuff_Var);
   Image_Btn_Buy.sprite(spriteOf(row.iRentCostType));
   const bool rich = showPrice(Text_Btn_Buy, row.iRentCostValue, funds(row.iRentCostType));
-  usable(Btn_Buy, rich && GameMain::munpa_Level >= row.iMunpaBuff_NeedLevel);
+  const bool held = heldLevel(iSelectedId) > 0;  // the first time its row's own button buys it
+  usable(Btn_Buy, held && rich && GameMain::munpa_Level >= row.iMunpaBuff_NeedLevel);
 }
 void MunpaBuffInfoCon::select(int buff) {
   if (!_RaidBuffList->activeSelf()) return;
