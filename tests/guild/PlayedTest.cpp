@@ -3,6 +3,7 @@
 #include "core/Dungeons.h"
 #include "core/Guild.h"
 #include "core/Items.h"
+#include "core/PlayData.h"
 #include "engine/draw/Picture.h"
 #include "engine/services/Files.h"
 #include "features/dungeons/inside/BSUI_DugeonInfo.h"
@@ -12,6 +13,7 @@
 #include "features/guild/raids/Control_MunpaRaid_Info.h"
 #include "login/Played.h"
 #include "sandbox/game/Beasts.h"
+#include "sandbox/Visitor.h"
 #include "sandbox/game/Guild.h"
 #include "sandbox/web/GuildMarks.h"
 #include "ui/hud/Toggles.h"
@@ -145,5 +147,32 @@ TEST_F(Master, GivesItAPictureOfHisOwn) {
   look("guild-own-mark");
   EXPECT_EQ(std::string(GameMain::MyMunpa.markIDX._wMunpaCustum), "mark1");
   Services::use<Gallery>(nullptr);
+}
+
+class Member : public Played {};
+TEST_F(Member, IsExiledWhileHisLineIsDown) {
+  constexpr int town = 1001;
+  uint32_t guild = 0;
+  {
+    Visitor master(server, "갑돌이");
+    server.with([](GameServer::World& world) {
+      sandbox::Character& who = *world.named("갑돌이");
+      who.level = 100;
+      who.money = 100'000;
+      return 0;
+    });
+    master.ask(CP_Munpa_Make{.strName = "노을문"});
+    guild = master.heard<SP_Munpa_Make>()._Munpa_Info.munpaUnique;
+  }
+  NetworkMain::MunpaProcess(guild, GuildAct::Join);
+  live(1);
+  NetworkMain::GetMunpaInfo(0);
+  NetworkMain::GetMunpaMemberList();
+  live(1);
+  ASSERT_EQ(GameMain::dicMunpaMemberData.size(), 2u);
+  losesHisLine(town, [this] {
+    Visitor(server, "갑돌이").ask(CP_Munpa{.uUnique = PlayData::_CharUnique.value, .iType = int(GuildAct::Exile)});
+  });
+  EXPECT_TRUE(GameMain::dicMunpaMemberData.empty());
 }
 }  // namespace

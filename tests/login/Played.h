@@ -69,8 +69,9 @@ class Played : public Together {
   bool comesTo(int map, double seconds = 60) {
     return until([map] { return GameMain::MyMapIndex == map && seesTheMap(); }, seconds);
   }
-  void losesHisLine(int map) {  // and is back there
+  void losesHisLine(int map, const std::function<void()>& meanwhile = {}) {  // and is back there
     server.cut();
+    if (meanwhile) meanwhile();
     ASSERT_TRUE(until([] { return shown<UICon_ConfirmWin_ConnectType>(); }));
     click<UICon_ConfirmWin_ConnectType>("Close");
     ASSERT_TRUE(until([] { return !seesTheMap(); }));

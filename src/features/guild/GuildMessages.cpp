@@ -143,6 +143,9 @@ struct OwnGuild : HudPanel {
     NetworkMain::SendPacket(CP_Munpa_Member_List{});
     UIManager::UILock_Hold(UILock::GetMunpaMemberList);
   }
+  void OnMapEntered() override {  // he may have been exiled while his line was down
+    if (!guild::mine() && GameMain::MyMunpa.munpaUnique != 0) leave();
+  }
 };
 HUD_PANEL(OwnGuild, "", 94)
 }  // namespace
