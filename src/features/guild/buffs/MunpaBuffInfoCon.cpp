@@ -109,8 +109,8 @@ void MunpaRaidBuffList::refresh() {
   setOrHide(Text_RemainTime,
             its.iIndex == 0 ? "" : tr("UI.MUNPA_RAID_BUFF.REMAIN_TIME_TITLE") + spanText(its.ui32_BuffTime));
   _RentalButton_Image.shown(buff != 0 && guild::officer());
-  usable(_RentalButton_Image, its.i32BuffLevel > 0);
   _RentalButton_Image.onClick([this] { above<MunpaBuffInfoCon>(*this).ClickRentBuff(); });
+  usable(_RentalButton_Image, its.i32BuffLevel > 0);
 }
 
 // --- the tab
