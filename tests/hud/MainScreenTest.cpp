@@ -4,6 +4,7 @@
 #include "core/PlayData.h"
 #include "core/PlayerState.h"
 #include "core/Quests.h"
+#include "core/ScreenChecks.h"
 #include "core/Settings.h"
 #include "core/Skills.h"
 #include "core/Wallet.h"
@@ -81,6 +82,24 @@ TEST_F(MainScreenTest, ATouchOfTheInterfaceIsAnsweredBeforeTheServerIs) {
   UIManager::AllUIClose(false);
   EXPECT_FALSE(answered(middle("Joystick"))) << "a thumb comes down there all the time";
   EXPECT_FALSE(answered(Screen::size() * 0.5f)) << "he walks there";
+}
+
+TEST_F(MainScreenTest, ExperienceRunsIntoItsBarAndANewLevelBeginsWithWhatItHasAlready) {
+  enter({10, 10});
+  const auto filled = [this] { return control("targetSliderFill")->fill; };
+  receive(SP_Exp{.iCurExp = 720});
+  EXPECT_EQ(filled(), 0);
+  advance(1);
+  const float half = filled();
+  EXPECT_NEAR(half, 0.5f, 1e-4f);
+  EXPECT_EQ(text("Text_Exp"), "Exp 50.0000%");
+
+  receive(SP_LevelUp{.iLevel = 11});
+  receive(SP_Exp{.iCurExp = 144});
+  advance(0.6);
+  EXPECT_GT(filled(), half) << "first the old one is filled";
+  advance(1);
+  EXPECT_NEAR(filled(), UIManager::GetStatPer(StatType4725K::Level, 11, 144), 1e-4f);
 }
 
 TEST_F(MainScreenTest, WhomHeStandsByAndWhatLiesThereForHimIsOneTapAway) {

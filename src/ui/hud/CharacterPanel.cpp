@@ -18,7 +18,6 @@
 #include "ui/hud/Currencies.h"
 #include "ui/hud/Potions.h"
 #include "ui/items/Load.h"
-#include "ui/widgets/ExperienceBar.h"
 #include "ui/widgets/Timed.h"
 #include "world/characters/PC.h"
 #include "world/effects/Effects.h"
@@ -45,6 +44,7 @@ std::string whatHeIs(const Persona& he) {
 }  // namespace
 
 void hud::LevelUpEffect(int level) {
+  if (auto* panel = BaseScreenUI::panel<CharacterPanel>()) panel->Exp->LevelUp();
   auto* effect = BaseScreenUI::panel<LevelUpUIEffect>();
   if (!effect) return;
   effect->show();
@@ -64,13 +64,13 @@ void CharacterPanel::OnMapEntered() {
   if (!player::isHere()) return;
   Image_Charface.sprite(myFace());
   OnLevelChanged();
+  Exp->SetOwn(false);  // it is there with the character
   OnHealthChanged();
 }
 
 void CharacterPanel::OnLevelChanged() {
-  const ui::LevelProgress now = ui::levelProgress();
-  Text_Lv = grouped(now.level);
-  Image_Exp.fill(UIManager::GetStatPer(StatType4725K::Level, now.level, now.experience));
+  Text_Lv = grouped(player::level());
+  Exp->SetOwn(true);
   if (const PC* me = FieldObjectManage::myPC.get()) Text_Job = whatHeIs(*me);
 }
 

@@ -1,11 +1,13 @@
 #pragma once
 #include "ui/hud/HudPanel.h"
+#include "ui/widgets/ExperienceBar.h"
 
 // Who the player is and how he fares: face, level, experience, health, inner power, combat power.
 class CharacterPanel : public HudPanel {
  public:
   WIDGETS(UI_SaveMode_TopUI_LeftCon, CharInfoBtn, Image_Charface, Text_Job, Text_Lv, Image_Hp, Text_Hp, Image_Shield,
-          Image_Mp, Text_Mp, Image_Exp, Text_CurrentPower, Text_UpDownValue, Text_InvenWeight, Image_InvenWeight)
+          Image_Mp, Text_Mp, Text_CurrentPower, Text_UpDownValue, Text_InvenWeight, Image_InvenWeight)
+  Child<SliderMoveEff_Stat> Exp{this, "Exp"};
 
   void OnMapEntered() override;
   void OnLevelChanged() override;

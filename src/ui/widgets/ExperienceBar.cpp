@@ -65,6 +65,7 @@ float SliderMoveEff_Stat::progress(StatType4725K statType) {
   return UIManager::GetStatPer(statType, now.level, now.experience);
 }
 void SliderMoveEff_Stat::Set(StatType4725K statType, bool NeedEffect) {
+  if (NeedEffect && callPending("SetOwn")) return;  // the old level is still filling up
   const float part = progress(statType);
   const std::string figure = PercentMSG.empty() ? percent(part) : replaced(PercentMSG, "#", percent(part));
   const std::string text = UseExpText ? "Exp " + figure : "";
@@ -80,6 +81,7 @@ void SliderMoveEff_Stat::Set(StatType4725K statType, bool NeedEffect) {
 void SliderMoveEff_Stat::LevelUp() {
   const float part = progress(StatType4725K::Level);
   sliderMoveEff->StartEff(delay, time, part, true, "Exp " + percent(part));
+  callLater("SetOwn", delay + time + 0.1, [this] { SetOwn(false); });  // the new level has begun
 }
 void SliderMoveEff_Stat::FailedEffect() {
   if (UI_EFF_StatEff) UI_EFF_StatEff->play();

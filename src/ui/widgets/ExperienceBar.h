@@ -16,7 +16,8 @@ LevelProgress levelProgress();  // of the player's character
 // A bar that grows to its new value after a moment.
 class SliderMoveEff : public View {
  public:
-  WIDGETS(targetSliderFill, Text_Exp, Text_Lv)
+  WIDGETS(targetSliderFill, Text_Exp)
+  Widget Text_Lv{this, "Text_Lv", Widget::Optional};
   static constexpr float AnimTime = 1;  // of a flash
   // bReset: to the full, then empty. `opt` stands on the bar.
   void StartEff(float delay, float time, float to, bool bReset, const std::string& opt);
