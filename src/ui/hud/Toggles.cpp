@@ -23,7 +23,7 @@
 HUD_PANEL(Toggles, "", 40)
 
 namespace {
-State<double> pkCoolEnds = fresh;  // game time
+State<double> pkCoolEnds = fresh, pkCoolLasts = fresh;  // game time; seconds in all
 
 using Order = PlayerControl::Order;
 PC* me() { return FieldObjectManage::myPC.get(); }
@@ -77,6 +77,7 @@ void hud::ReleaseAllToggle() {
 
 void BaseScreenUI::PkCool(uint32_t left, uint32_t whole) {
   pkCoolEnds = Clock::gameTime() + std::min(left, whole) / 1000.0;
+  pkCoolLasts = whole / 1000.0;
 }
 bool BaseScreenUI::IsPKCool() { return Clock::gameTime() < pkCoolEnds; }
 
@@ -109,12 +110,15 @@ void Toggles::onFrame() {
     Toggle_Attack.shown(work == 0);
     if (work != 0) Image_LifeAction.sprite(fmt::format("Icon_{}_On", works[work - 21]));
   }
-  const auto countDown = [](Widget& text, double seconds) {
+  const auto countDown = [](Widget& text, Widget& cover, double seconds, double whole) {
     text.shown(seconds > 0);
+    cover.fill(seconds > 0 ? float(seconds / whole) : 0);
     if (seconds > 0) text = clockText(uint32_t(std::ceil(seconds)));
   };
-  countDown(Text_PKCoolTime, pkCoolEnds - Clock::gameTime());
-  countDown(Text_RideCoolTime, PlayData::_RideButtonCool - Clock::realTime());
+  countDown(Text_PKCoolTime, Image_PKCool, pkCoolEnds - Clock::gameTime(), pkCoolLasts);
+  const double rests = PlayData::_RideButtonCool - Clock::realTime();
+  rideCoolLasts_ = rests > 0 ? std::max(rideCoolLasts_, rests) : 0;
+  countDown(Text_RideCoolTime, Image_RideCool, rests, rideCoolLasts_);
   if (std::exchange(shown_, now) == now) return;
   const auto light = [now](Widget& button, Bit bit) { button.look(now & bit ? "hud.on" : "hud.round"); };
   Toggle_Attack.look(now & Attacks ? "hud.attack.on" : "hud.attack");

@@ -7,7 +7,7 @@
 class Toggles : public HudPanel {
  public:
   WIDGETS(Toggle_Attack, Image_Attack, Toggle_LifeAction, Image_LifeAction, Toggle_Auto, Button_Type2_PickUp, Button_Pk,
-          Image_PK, Text_PKCoolTime, Button_Ride, Text_RideCoolTime, Text_InvisibleMode)
+          Image_PK, Image_PKCool, Text_PKCoolTime, Button_Ride, Image_RideCool, Text_RideCoolTime, Text_InvisibleMode)
   CLICKS(ClickAttackButton, ClickLifeActionButton, ClickAuto, ClickItemPickUp, ClickPK, ClickHorseButton)
 
   void OnMapEntered() override;
@@ -22,6 +22,7 @@ class Toggles : public HudPanel {
  private:
   enum Bit { Attacks = 1, Hunts = 2, PicksUp = 4, Duels = 8, Rides = 16, Unseen = 32, Gathers = 64 };
   int shown_ = -1, work_ = 0;
+  double rideCoolLasts_ = 0;
 };
 
 namespace BaseScreenUI {
