@@ -3,6 +3,7 @@
 #include "core/PlayData.h"
 #include "features/castle/CastleNotices.h"
 #include "features/quests/tracker/QuestTracker.h"
+#include "ui/widgets/TextMotion.h"
 #include "world/auto/TargetSearch.h"
 #include "world/control/PlayerControl.h"
 #include "world/objects/FieldObjectManage.h"
@@ -37,12 +38,14 @@ void QuestTracker::drawNear() {
     const Clickable* one = i < found_.size() ? found_[i].get() : nullptr;
     const auto place = size_t(std::find(near.begin(), near.end(), one) - near.begin());
     const bool there = one && one->isAlive() && place < FieldObjectManage::list_ReserchDistance.size();
+    const bool other = !row.activeSelf() || row.TargetClickable != found_[i];
     row.setActive(there);
     if (!there) continue;
     any = true;
     row.TargetClickable = found_[i];
     row.Text_Order = i + 1;
     row.Text_Name = one->GetName();
+    if (other) row.Text_Name.object().need<TextRollingController>().Play_TextRolling();
     row.Text_Distance = fmt::format("{:.1f}m", FieldObjectManage::list_ReserchDistance[place]);
     row._TargetImage.shown(row.IsCurTarget());
     row._AttackerImage.shown(FieldObjectManage::dic_Attacker.contains(one->unique));
