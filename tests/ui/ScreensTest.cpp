@@ -38,7 +38,7 @@ struct Ranking : UICon {
   WIDGETS(Button_Travel)
   void onBuilt() override {
     Button_Travel.clicks() = {{{[this] { ++travels; }}}, {}};
-    WorldDisableButtons = {&Button_Travel};
+    Button_Travel.object().add<OnlyAtHome>();
   }
 };
 

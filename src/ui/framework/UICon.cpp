@@ -3,10 +3,13 @@
 #include "core/PlayData.h"
 #include "core/PlayerState.h"
 #include "engine/base/Lists.h"
+#include "engine/ui/Authored.h"
 #include "engine/ui/ScrollView.h"
 #include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
 #include "world/sound/SoundService.h"
+
+AUTHORED(OnlyAtHome)
 
 namespace {
 using Window = enum_WindowType;
@@ -43,6 +46,9 @@ void UICon::onAttached() {
   beingLoaded = {};  // the panels inside are none of the registry's
   View::onAttached();
   if (!Button_Guides.inLayout()) Button_Guides.hide();
+  for (const OnlyAtHome* mark : object().allBelow<OnlyAtHome>())
+    if (mark->object().control && mark->object().getAbove<UICon>() == this)  // not a panel's inside
+      WorldDisableButtons.push_back(mark->object().control);
 }
 
 void UICon::Open() {
@@ -145,11 +151,12 @@ void UICon::HandleWorldBlockButtons() {
   if (GameMain::IsWorldServer == !_DisabledOriginEvents.empty()) return;
   if (!GameMain::IsWorldServer) {
     for (size_t i = 0; i < _DisabledOriginEvents.size(); ++i)
-      WorldDisableButtons[i]->clicks() = std::move(_DisabledOriginEvents[i]);
+      if (WorldDisableButtons[i]) WorldDisableButtons[i]->clicks = std::move(_DisabledOriginEvents[i]);
     return _DisabledOriginEvents.clear();
   }
-  for (Widget* button : WorldDisableButtons)
-    _DisabledOriginEvents.push_back(std::exchange(button->clicks(), {{}, {UIManager::WorldBlockedAlarm}}));
+  for (const Ref<Control>& button : WorldDisableButtons)
+    _DisabledOriginEvents.push_back(button ? std::exchange(button->clicks, {{}, {UIManager::WorldBlockedAlarm}})
+                                           : ClickEvent{});
 }
 
 void UICon::PCSetting() {

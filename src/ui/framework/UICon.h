@@ -4,6 +4,10 @@
 
 class ListItem;
 
+// Marks a button that only warns on the server where all servers meet. The layout names it:
+//   "components": {"OnlyAtHome": {}}
+struct OnlyAtHome : Component {};
+
 enum class enum_WindowType { Full = 0, Small = 1, InnerCon = 2 };
 enum class enum_SortingLayer { UILow = 0, UIMiddle, UIHigh, UIHighOver, UICover, UITalk, UIBlur, UIHighst };
 
@@ -33,7 +37,7 @@ class UICon : public View {
   bool _bOffSound = true, _bEscape = true;
   enum_UICon _enum_UICon = enum_UICon::UICon_None;
   Widget Button_Guides{this, "Button_Guides", Widget::Optional};
-  std::vector<Widget*> WorldDisableButtons;  // only warn on the server where all servers meet
+  std::vector<Ref<Control>> WorldDisableButtons;  // those that are OnlyAtHome
 
   CLICKS(Close)
   virtual void InitUI();  // stretches it over its layer
