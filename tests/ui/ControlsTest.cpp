@@ -1,5 +1,6 @@
 // What layouts put on labels, fields, toggles and pictures.
 #include "devtools/TextTools.h"
+#include "engine/ui/Layouts.h"
 #include "engine/world/TileMap.h"
 #include "startup/EndpointUrls.h"
 #include "Parts.h"
@@ -170,6 +171,26 @@ TEST_F(Controls, TheExperienceBarIsRightAlsoWhenItWasHidden) {
   object.show();
   EXPECT_EQ(bar.targetSliderFill.fill(), 0);
   EXPECT_EQ(bar.Text_Exp.text(), "new level");
+}
+
+TEST_F(Controls, WhatALayoutPutsOnItsObjectsWorksByItself) {
+  Layouts::buildFrom(R"({"children": [
+    {"name": "Hint", "at": [0, 0, 300, 200], "components": {"ClosedControler": {}}, "children": [
+      {"kind": "button", "name": "Cross", "at": [0, 0, 60, 60], "click": "Close"}]},
+    {"name": "Banner", "text": "어서 오시오", "components": {"DelayOff": {"_DelayTime": 2}}},
+    {"name": "ForTesters", "text": "시험", "components": {"DefineCheck": {"strDefine": "NobodyKnowsThis"}}},
+    {"components": {"TimeOnOff": {"fTime": 1}}, "children": [{"name": "Lamp", "text": "!"}]}]})",
+                     node({400, 300}));
+  frames(2);
+  EXPECT_TRUE(shows("Banner"));
+  EXPECT_FALSE(shows("ForTesters"));
+  tap("Cross");
+  EXPECT_FALSE(shows("Hint"));
+  for (const bool burns : {true, false, true}) {
+    EXPECT_EQ(shows("Lamp"), burns);
+    advance(1);
+  }
+  EXPECT_FALSE(shows("Banner"));
 }
 
 TEST_F(Controls, ARangeKeepsItsRulesWhateverWasSetFirst) {

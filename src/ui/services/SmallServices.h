@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/Precompiled.h"
-#include "engine/scene/Component.h"
+#include "engine/ui/View.h"
 
 namespace UIManager {
 // "Don't ask again": for this run, by a key that the screen chooses.
@@ -21,7 +21,8 @@ class DefineCheck : public Component {
 };
 
 // For buttons that close what they stand on.
-class ClosedControler : public Component {
+class ClosedControler : public View {
  public:
+  CLICKS(Close)
   void Close() { hide(); }
 };

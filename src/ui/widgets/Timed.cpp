@@ -36,6 +36,7 @@ void TimeOff::onEnabled() {
 }
 
 Routine TimeOnOff::blink() {
+  if (!Target && !object().children().empty()) Target = object().children().front().get();
   for (bool shown = false;; shown = !shown) {
     co_await seconds(fTime);
     if (Target) Target->setActive(shown);

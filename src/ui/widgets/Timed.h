@@ -38,7 +38,7 @@ class TimeOff : public Component {
 // Lets something else blink.
 class TimeOnOff : public Component {
  public:
-  Ref<SceneObject> Target;
+  Ref<SceneObject> Target;  // none: the first one below it
   float fTime = 0.5f;
   void OnOffStart() { start(blink()); }
   void onEnabled() override { OnOffStart(); }
