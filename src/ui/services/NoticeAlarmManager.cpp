@@ -2,6 +2,7 @@
 
 #include "engine/base/Clock.h"
 #include "engine/base/TextUnits.h"
+#include "engine/media/Particles.h"
 #include "ui/framework/Hooks.h"
 #include "ui/services/OnScreen.h"
 #include "world/sound/SoundService.h"
@@ -31,6 +32,13 @@ void NoticeAlarmManager::onAttached() {
   Text_Notice = text.add<Control>();
   Text_Notice->style = {.size = 34, .color = {1, 0.89f, 0.62f}, .align = Align::Center, .wrap = false};
   window.add<AlarmTextRolling>();
+  CelebrateEff = SceneObject::create("CelebrateEff", &object());
+  CelebrateEff->hide();
+  CelebrateEff->add<Control>();
+  Particles& sparks = CelebrateEff->add<Particles>();
+  sparks.burst = 90;
+  sparks.velocity = 6;
+  sparks.lifetime = 1.4f;
 }
 
 void NoticeAlarmManager::SetAlarm(const std::string& strAlarm, float fwait, float fwaitL, bool bCelebrate,
