@@ -3,7 +3,8 @@
 #include "core/PlayerState.h"
 #include "features/quests/QuestRules.h"
 #include "net/packets/Settings.h"
-#include "ui/Helpers.h"
+#include "core/Texts.h"
+#include "ui/framework/UIManager.h"
 #include "world/RoomHooks.h"
 
 TEST_F(Story, TheTutorialCanBeSkipped) {

@@ -6,7 +6,9 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Lists.h"
 #include "features/books/UICon_ItemBook.h"
-#include "ui/Helpers.h"
+#include "core/Texts.h"
+#include "ui/Toasts.h"
+#include "ui/framework/UIManager.h"
 #include "ui/dialogs/FeatureWindows.h"
 
 WINDOW(UICon_ConfirmWin_CollectionList, UICon_ConfirmWin_CollectionList, Small, UIHigh, 0)

@@ -1,7 +1,9 @@
 #include "features/castle/Sums.h"
 
 #include "engine/InputState.h"
-#include "ui/Helpers.h"
+#include "core/Numbers.h"
+#include "core/Texts.h"
+#include "ui/Toasts.h"
 
 void SliderSum::follow(std::function<void()> changed) {
   changed_ = std::move(changed);

@@ -2,7 +2,8 @@
 
 #include "engine/draw/TextLayout.h"
 #include "features/chat/Lines.h"
-#include "ui/Helpers.h"
+#include "core/TextColors.h"
+#include "ui/framework/UIManager.h"
 #include "ui/widgets/Fading.h"
 
 HUD_PANEL(MiniChattingUIContainer, "MiniChattingUIContainer", 95)

@@ -3,7 +3,9 @@
 #include "core/PlayData.h"
 #include "features/clones/CloneMessages.h"
 #include "features/clones/CloneTexts.h"
-#include "ui/Helpers.h"
+#include "core/TextColors.h"
+#include "core/Texts.h"
+#include "ui/Toasts.h"
 
 void PositionButton::SetPosition(int role, bool chosen) {
   static constexpr const char* names[] = {"UI.CLONE.POSITION_HUNT", "UI.CLONE.POSITION_PK",

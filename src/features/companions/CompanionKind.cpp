@@ -7,7 +7,7 @@
 #include "data/companions/TextData_TransformCollectionInfo.h"
 #include "data/companions/TextData_TransformInfo.h"
 #include "features/companions/Companions.h"
-#include "ui/Helpers.h"
+#include "core/Texts.h"
 #include "ui/services/TextManage.h"
 #include "world/characters/PC.h"
 #include "world/objects/FieldObjectManage.h"

@@ -1,7 +1,9 @@
 #include "features/crafting/UICon_Confirm_MakeResult.h"
 
 #include "features/crafting/UICon_Make.h"
-#include "ui/Helpers.h"
+#include "core/TextColors.h"
+#include "core/Texts.h"
+#include "ui/framework/UIManager.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/items/ItemTexts.h"
 

@@ -2,7 +2,8 @@
 
 #include "core/TextChecks.h"
 #include "features/duels/Duels.h"
-#include "ui/Helpers.h"
+#include "core/Texts.h"
+#include "ui/Toasts.h"
 
 void PVPBookCon_Message::onBuilt() { hint_ = InputBg[0].control().placeholder; }
 void PVPBookCon_Message::SetMessages(bool on, const Messages& own) {

@@ -5,7 +5,9 @@
 #include "data/dungeons/TextData_SpecialDungeonInfo.h"
 #include "engine/services/Preferences.h"
 #include "features/warps/Warps.h"
-#include "ui/Helpers.h"
+#include "core/TextColors.h"
+#include "core/Texts.h"
+#include "ui/Toasts.h"
 
 bool dungeons::mayEnter() {
   if (NetworkMain::bDungeonReady) return toast(tr("UI.DUNGEON.ERROR.MSG.2")), false;

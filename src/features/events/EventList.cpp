@@ -2,7 +2,8 @@
 #include "core/PlayerState.h"
 #include "features/events/UICon_Event.h"
 #include "net/Handler.h"
-#include "ui/Helpers.h"
+#include "net/NetworkMain.h"
+#include "ui/framework/UIManager.h"
 #include "ui/badges/EventBadges.h"
 
 namespace {

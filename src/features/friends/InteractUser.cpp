@@ -1,7 +1,8 @@
 #include "features/friends/InteractUser.h"
 
 #include "core/Hub.h"
-#include "ui/Helpers.h"
+#include "core/Texts.h"
+#include "ui/Toasts.h"
 #include "ui/dialogs/Questions.h"
 
 using friends::uniqueOf;

@@ -7,7 +7,9 @@
 #include "data/settings/TextData_Define.h"
 #include "engine/base/Random.h"
 #include "features/inventory/UICon_SlotAdd.h"
-#include "ui/Helpers.h"
+#include "core/Texts.h"
+#include "ui/Toasts.h"
+#include "ui/framework/UIManager.h"
 #include "world/sound/SoundService.h"
 
 namespace {

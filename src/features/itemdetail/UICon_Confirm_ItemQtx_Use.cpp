@@ -2,7 +2,8 @@
 
 #include "core/Items.h"
 #include "features/inventory/UseItem.h"
-#include "ui/Helpers.h"
+#include "core/Numbers.h"
+#include "ui/framework/UIManager.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/items/ItemTexts.h"
 

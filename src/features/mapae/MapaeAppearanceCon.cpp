@@ -2,7 +2,6 @@
 
 #include "data/items/TextData_ItemInfo.h"
 #include "features/guild/GuildMessages.h"
-#include "ui/Helpers.h"
 #include "ui/widgets/GuildMark.h"
 #include "world/characters/Persona.h"
 #include "world/objects/FieldMessages.h"

@@ -3,7 +3,6 @@
 #include "core/AddedEffects.h"
 #include "data/growth/TextData_MapaeCollectionInfo.h"
 #include "data/items/TextData_ItemInfo.h"
-#include "ui/Helpers.h"
 
 namespace {
 constexpr Color reached{0.918f, 0.722f, 0.200f, 1}, ahead{0.5f, 0.5f, 0.5f, 1};

@@ -2,7 +2,9 @@
 
 #include "core/Icons.h"
 #include "login/TimeStamps.h"
-#include "ui/Helpers.h"
+#include "core/Costs.h"
+#include "core/Numbers.h"
+#include "core/Texts.h"
 
 std::string training::scaleSprite(const Row& row) {
   switch (row.Int32_Training_Scale) {

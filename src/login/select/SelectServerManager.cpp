@@ -15,7 +15,7 @@
 #include "net/NetworkMain.h"
 #include "startup/EndpointUrls.h"
 #include "startup/SceneProcess.h"
-#include "ui/Helpers.h"
+#include "ui/framework/UIManager.h"
 
 namespace {
 constexpr double refreshAfter = 10;  // seconds

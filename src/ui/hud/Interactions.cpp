@@ -5,7 +5,6 @@
 #include "core/PlayerState.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Clock.h"
-#include "ui/Helpers.h"
 #include "world/auto/AutoPlay.h"
 #include "world/characters/NpcKind.h"
 #include "world/control/PlayerControl.h"

@@ -8,7 +8,8 @@
 #include "features/castle/CastleNotices.h"
 #include "net/Handler.h"
 #include "net/packets/Dungeons.h"
-#include "ui/Helpers.h"
+#include "core/Texts.h"
+#include "ui/framework/UIManager.h"
 #include "ui/hud/Menu.h"
 #include "ui/hud/Siege.h"
 

@@ -1,7 +1,8 @@
 #include "ui/items/UICon_Confirm_Result.h"
 
 #include "data/items/TextData_ItemInfo.h"
-#include "ui/Helpers.h"
+#include "core/Texts.h"
+#include "ui/framework/UIManager.h"
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
 
 WINDOW(UICon_Confirm_Result, UICon_Confirm_Result, Small, UIHigh, 0)

@@ -5,7 +5,7 @@
 #include "data/settings/TextData_Define.h"
 #include "engine/services/Preferences.h"
 #include "startup/SceneProcess.h"
-#include "ui/Helpers.h"
+#include "ui/framework/UIManager.h"
 #include "ui/items/ItemTexts.h"
 #include "world/sound/SoundService.h"
 

@@ -9,7 +9,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "startup/definitions/MapManage.h"
-#include "ui/Helpers.h"
+#include "ui/Toasts.h"
 #include "world/auto/AutoPlay.h"
 #include "world/characters/NpcKind.h"
 #include "world/characters/Persona.h"

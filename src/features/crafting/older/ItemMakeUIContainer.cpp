@@ -7,7 +7,8 @@
 #include "features/itemdetail/older/ItemDetailUIContainer.h"
 #include "net/Handler.h"
 #include "net/packets/Crafting.h"
-#include "ui/Helpers.h"
+#include "core/TextColors.h"
+#include "ui/framework/UIManager.h"
 #include "ui/framework/OlderWindows.h"
 #include "ui/items/ItemTexts.h"
 

@@ -1,7 +1,8 @@
 #include "features/crafting/older/UICon_Confirm_MakeGauge.h"
 
 #include "engine/base/Clock.h"
-#include "ui/Helpers.h"
+#include "core/Texts.h"
+#include "ui/framework/UIManager.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/services/FadeInOutManager.h"
 

@@ -7,7 +7,8 @@
 #include "engine/base/Lists.h"
 #include "features/draws/Kinds.h"
 #include "features/draws/odds/OddsWindow.h"
-#include "ui/Helpers.h"
+#include "core/Texts.h"
+#include "ui/framework/UIManager.h"
 #include "ui/dialogs/FeatureWindows.h"
 
 namespace {

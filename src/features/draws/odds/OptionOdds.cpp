@@ -7,7 +7,8 @@
 #include "data/items/TextData_ItemEnchantInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "features/draws/odds/OddsWindow.h"
-#include "ui/Helpers.h"
+#include "core/Texts.h"
+#include "ui/framework/UIManager.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/items/ItemTexts.h"
 

@@ -3,7 +3,9 @@
 #include "core/Dungeons.h"
 #include "engine/services/Preferences.h"
 #include "features/dungeons/tower/TowerMessages.h"
-#include "ui/Helpers.h"
+#include "core/Numbers.h"
+#include "ui/Toasts.h"
+#include "ui/framework/UIManager.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/items/Reward.h"
 

@@ -12,7 +12,7 @@
 #include "features/mainscreen/older/Gates.h"
 #include "features/upgrade/older/OlderBatch.h"
 #include "features/upgrade/older/OlderUpgrades.h"
-#include "ui/Helpers.h"
+#include "ui/framework/UIManager.h"
 #include "ui/framework/OlderWindows.h"
 
 using Type = enum_UICon_Item_DetailOpenType;

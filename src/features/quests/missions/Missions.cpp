@@ -9,7 +9,9 @@
 #include "features/quests/missions/MissionCon.h"
 #include "features/quests/missions/UICon_Mission.h"
 #include "net/packets/Quests.h"
-#include "ui/Helpers.h"
+#include "core/Costs.h"
+#include "core/Texts.h"
+#include "ui/framework/UIManager.h"
 #include "ui/dialogs/ScreenOpeners.h"
 #include "ui/framework/OlderWindows.h"
 

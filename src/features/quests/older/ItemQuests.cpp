@@ -4,7 +4,7 @@
 #include "engine/base/Lists.h"
 #include "features/quests/QuestMessages.h"
 #include "features/quests/Talks.h"
-#include "ui/Helpers.h"
+#include "ui/Toasts.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/Questions.h"
 
