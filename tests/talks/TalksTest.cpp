@@ -248,7 +248,7 @@ TEST_F(Talks, ResultsAreReadAndConfirmed) {
   olderDialog<ConfirmManager_RewardItem2>().SetConfirm_QuestReward2("환영 선물", 0, 125000, 9999, {0, 301, 4711},
                                                                     {0, 5, 1}, hear);
   EXPECT_EQ(text("Text_RewardCoin") + " " + text("Text_RewardDia"), "12만 9,999");
-  EXPECT_FALSE(shows("Text_Exp"));
+  EXPECT_FALSE(shows("Text_Exp", in<ConfirmManager_RewardItem2>()));
   EXPECT_TRUE(shows("Image_IconBg1"));
   EXPECT_FALSE(shows("Image_IconBg0") || shows("Image_IconBg2"));
   click<ConfirmManager_RewardItem2>("ClickConfirm");
