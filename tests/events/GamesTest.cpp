@@ -76,6 +76,36 @@ TEST_F(Games, CardsAreTurnedUntilTheFloorIsDone) {
   EXPECT_EQ(GameMain::dic_Event_Draw.at(0), 0);
 }
 
+TEST_F(Games, TheLastFloorOfTheCardsLeadsNoFurther) {
+  auto& page = visit<DrawEventCon>(Event::Draw);
+  const auto event = [] { return GameMain::dic_Event.at(Event::Draw); };
+  const auto agree = [&] {
+    page.ClickReward();
+    live(0.3);
+    tap("RightBtn");
+    live(0.5);
+  };
+  const int last = TextDataHolder::GetTextData_DrawEventInfo().iLastFloor;
+  for (int floor = 1; floor <= last; ++floor) {
+    ASSERT_EQ(int(event().dwProgressInfo), floor);
+    page.ClickSelectReward();
+    auto& first = page.DrawRewardCon->Rewards[0];
+    EXPECT_EQ(text("Text_Upgrade", {&first.object()}), "") << "one sword, not one of +1";
+    first.ClickSelect();
+    live(0.5);
+    for (int card = 0; event().m_byType == 0; ++card) {
+      ASSERT_GT(event().iVar2, 0) << "the tickets last for all floors";
+      page.ClickDraw(card);
+      live(0.4);
+    }
+    agree();
+    if (floor < last) agree();
+  }
+  EXPECT_EQ(event().m_byType, 2);
+  EXPECT_TRUE(page.Obj_CompleteAllReward.shown());
+  EXPECT_FALSE(page.Button_Type1_Reward.shown());
+}
+
 TEST_F(Games, WaresRunOut) {
   auto& page = visit<ExchangeEventCon>(Event::Exchange);
   const EventData_3& scroll = GameMain::dic_Event_Exchange.at(4);

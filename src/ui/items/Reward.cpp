@@ -24,7 +24,10 @@ void ui::showReward(ItemIcon_New& icon, const Reward& reward) {
   const bool known = reward.kind == Reward::Item && items().find(reward.index);
   icon.object().setActive(known || reward.kind == Reward::Money || reward.kind == Reward::Stat);
   if (reward.kind == Reward::Stat) icon.SetDirectly("Ability_Icon", reward.count, AtlasType::BundleUIAtlas);
-  if (known) icon.SetItemIcon(reward.index, reward.bound, int(reward.count));
+  if (known) {
+    const bool piles = items().find(reward.index)->iItem_EquipType != int(enum_Item_EquipType::Equip);
+    icon.SetItemIcon(reward.index, reward.bound, piles ? int(reward.count) : 0);  // on equipment it reads as its level
+  }
   if (reward.kind == Reward::Money) icon.SetDirectly_Goods(enum_CostType(reward.index), uint32_t(reward.count));
 }
 

@@ -7,6 +7,7 @@
 #include "features/quests/QuestRules.h"
 #include "features/quests/QuestTapCon.h"
 #include "features/quests/talk/NpcTalkUIContainer.h"
+#include "ui/dialogs/ItemPictures.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/OlderWindows.h"
 
@@ -132,10 +133,11 @@ void QuestDetailCon::tell(int qidx) {
   setOrHide(Text_RewardCoin, quest ? amount(quest->iQuest_RewardCoin) : "");
   setOrHide(Text_Exp, quest ? amount(quest->iQuest_RewardExp) : "");
   const auto items = quest ? table().GetRewardItem(player::job(), qidx) : std::vector<QuestReward>();
-  for (size_t i = 0; i < rewards; ++i)
-    ui::showReward(
-        ItemIcon_Type1Reward[i],
-        i < items.size() ? Reward::item(items[i].ItemIndex, items[i].ItemValue, items[i].BoundType) : Reward{});
+  for (size_t i = 0; i < rewards; ++i) {
+    ItemIcon_Type1Reward[i].object().setActive(i < items.size());
+    if (i < items.size())
+      ui::showItem(ItemIcon_Type1Reward[i].object(), {items[i].ItemIndex, items[i].BoundType, items[i].ItemValue, {}});
+  }
 }
 
 void QuestUIContainer::ClickListItemBtnType1(int qidx) {
