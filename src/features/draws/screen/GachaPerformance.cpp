@@ -39,8 +39,10 @@ void GachaPerformance::onBuilt() {
   _Animation->ended.add([this](const std::string&) { ClickNextStap(); });
 }
 
-void GachaPerformance::Open(int bestGrade, bool anyWay, std::function<void()> ResultCallback) {
+void GachaPerformance::Open(GachaType type, int bestGrade, bool anyWay, std::function<void()> ResultCallback) {
   then_ = std::move(ResultCallback);
+  const size_t sign = type == GachaType::SUHO ? 1 : type == GachaType::TRANSFORM ? 2 : 0;
+  for (size_t i = 0; i < Sign.size(); ++i) Sign[i].shown(i == sign);
   steps_ = {"Comes"};
   if (bestGrade > 3) steps_.push_back("Trembles");
   if (bestGrade > 4) steps_.push_back("Shines");
