@@ -9,6 +9,7 @@
 #include "support/Field.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/framework/Refresh.h"
+#include "ui/items/UICon_MiniInven.h"
 
 namespace {
 struct Traits : Field {
@@ -93,6 +94,15 @@ TEST_F(Traits, AUsedUpMaterialIsNeverSentAgain) {
   GameMain::money = 0;
   click("ClickLock", line(2));
   EXPECT_FALSE(control("_Button_Enchant")->touchable);
+}
+
+TEST_F(Traits, WhoLeavesThemLeavesTheChoiceOfMaterialsToo) {
+  visit().MiniInvenOpen();
+  frames(4);
+  ASSERT_TRUE(shown<UICon_MiniInven>());
+  click<UICon_Confirm_Sinsung>("Close");
+  frames(2);
+  EXPECT_FALSE(shown<UICon_MiniInven>());
 }
 
 TEST_F(Traits, TransformationsHaveTheirOwn) {

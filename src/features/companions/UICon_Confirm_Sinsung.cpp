@@ -104,6 +104,11 @@ void UICon_Confirm_Sinsung::Open(Type type, int index, uint64_t material) {
   SetSinsungItem(GameMain::owned(material) ? material : firstMaterial());
 }
 
+void UICon_Confirm_Sinsung::Close() {
+  if (activeSelf()) UIManager::UIClose(enum_UICon::UICon_MiniInven);  // where he was choosing another material
+  PopUp::Close();
+}
+
 bool UICon_Confirm_Sinsung::undecided() const {
   const SinsungSaveData& rolled = GameMain::_SinsungSaveData;
   return rolled.SinsungType == type_ && rolled.iIndex == index_ && rolled.dwSinsungInfo == waiting_;

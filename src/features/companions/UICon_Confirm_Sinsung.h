@@ -41,6 +41,7 @@ class UICon_Confirm_Sinsung : public PopUp {
   void MiniInvenOpen();
   void ClickProbablityInfo();
 
+  void Close() override;
   void onEnabled() override;
   void onDisabled() override;
   void OnItemsChanged() override { draw(); }
