@@ -67,6 +67,9 @@ void CompanionBook::fill(ListItem_CompanionBook& row, const CompanionKind::Entry
     CompanionBookCell& cell = row.Cells[i];
     cell.object().setActive(cards.card(piece).has_value());
     cell.Icon->show(cards, piece);
+    const int grade = cards.grade(piece);
+    cell._GradeEffect.shown(grade > keptAtOnce);
+    cell._GradeEffect.color(items().GetItemColor(grade, true));
     cell.Image_Complete.shown(cards.held(piece) > 0);
     cell.Image_NoReg.shown(cards.held(piece) == 0);
   }

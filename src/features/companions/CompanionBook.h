@@ -7,7 +7,7 @@
 class CompanionBookCell : public View {
  public:
   Child<CardIcon> Icon{this, "CardIcon"};
-  WIDGETS(Image_NoReg, Image_Complete)
+  WIDGETS(_GradeEffect, Image_NoReg, Image_Complete)
   Vec2 ownSize() const override { return {96, 136}; }
 };
 class ListItem_CompanionBook : public ListItem {

@@ -116,8 +116,7 @@ void ReceiveSinsuScrap(const SP_SINSUSCRAP& answer) {  // the list follows
     hud::SetCoin();
   }
   if (!gained.empty() || !exp.empty())
-    UIManager::UIOpen_UICon_Confirm_Result(gained, std::vector<bool>(gained.size()), counts,
-                                           tr("UI.UIConInven.Decomposition.Result"), exp);
+    UIManager::UIOpen_UICon_Confirm_Result(gained, std::vector<bool>(gained.size()), counts, "신수 분해 결과", exp);
 }
 const net::Handler onSelect(ReceiveSinsuSelect), onSummon(ReceiveSinsuSummon);
 const net::After onTime(+[](const SP_UI_TIME_SETTING& time) {
