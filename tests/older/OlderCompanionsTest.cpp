@@ -1,6 +1,7 @@
 // The older screens of beasts, stones and relics: each opens, tells what it must, and does what it says.
 #include "OlderScreens.h"
 #include "core/Beasts.h"
+#include "core/Countdown.h"
 #include "core/Growth.h"
 #include "data/companions/TextData_SinSuInfo.h"
 #include "data/companions/TextData_SinsuCollect.h"
@@ -90,10 +91,35 @@ TEST_F(OlderCompanions, OneGradeIsCombinedAtATime) {
   pages.reset();
   for (int i = 0; i < 4; ++i) EXPECT_TRUE(pages.add(wolf));
   EXPECT_EQ(pages.add(boar), grade(boar) == grade(wolf));
+  receive(SP_SinSu{.iSinsuIndex = tortoise, .iCount = 5, .iType = 1});
+  EXPECT_FALSE(pages.add(tortoise));
+  EXPECT_EQ(logged(tr("UI.SINSU.COMBINE_REGIST.RANK_ERROR")), 1);
   pages.reset();
   for (int i = 0; i < 4; ++i) pages.add(wolf);
   pages.ClickSynthesis();
   EXPECT_EQ(sent<CP_SinSu_Combine>().SinSu_Index[3], wolf);
+}
+
+TEST_F(OlderCompanions, ABeastThatWaitsIsAskedAboutInTheScreensOwnWords) {
+  constexpr int slot = 11;
+  auto& screen = older::window<SinSuUIContainer>();
+  screen.Open(0);
+  screen.ClickMainTab(UICon_Companions::Redraws);
+  SP_REDRAWLIST list{.iType = 2, .iCount = 2};
+  const int soon = int(stampAfter(26 * 3600 + 120));
+  list.stRedrawList[0] = {.iIndex = slot, .iItemIndex = boar, .iDrawCount = 2, .iTimestamp = soon};
+  list.stRedrawList[1] = {.iIndex = slot + 1, .iItemIndex = boar, .iDrawCount = 5, .iTimestamp = soon};
+  receive(list);
+  frames(3);
+  EXPECT_EQ(text("Text_RedrawCnt", row(0)), "남은 횟수 3회");
+  EXPECT_EQ(text("m_Text_RemainTime", row(0)).find("남은 시간 1일 2시간 "), 0u);
+  EXPECT_EQ(text("m_Text_RemainTime", row(1)), tr("UI.REDRAW_REMAIN_TIME.OVER"));
+  screen.RedrawCon->ClickChange(slot);
+  frames(4);
+  const std::string name = cardKind(GachaType::SUHO).card(boar)->name;
+  EXPECT_NE(text("Text_Content1").find(name + tr("UI.Sinsu.Redraw.MSG.4")), std::string::npos);
+  tap("RightBtn");
+  EXPECT_EQ(sent<CP_REDRAW>().iRedrawUnique, slot);
 }
 
 TEST_F(OlderCompanions, CardsAreTurnedOverBeforeTheNextSynthesis) {

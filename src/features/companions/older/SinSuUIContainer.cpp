@@ -11,11 +11,37 @@
 
 namespace {
 const CardKind& beasts() { return cardKind(GachaType::SUHO); }
+
+void tellLimits(ListItem_Redraw& card, const STRUCT_REDRAWINFO& slot) {
+  constexpr int most = 5;
+  card.Text_RedrawCnt = tr("UI.SINSU.REMAIN_COUNT", {{"<COUNT>", std::to_string(std::max(most - slot.iDrawCount, 0))}});
+  card.Text_redrawLimit = tr("SYSTEM.IMPOSSIBILITY");
+  if (slot.iDrawCount >= most) return void(card.m_Text_RemainTime = tr("UI.REDRAW_REMAIN_TIME.OVER"));
+  const auto beast = beasts().card(slot.iItemIndex);
+  const bool stays = beast && beast->name == tr("SYSTEM.SINSU.CHECK_SINSU_NAME");  // no other takes its place
+  if (stays) usable(card.Button_Redraw, false);
+  card.Text_redrawLimit.shown(stays);
+  for (Widget* price : {&card.Image_redraw, &card.Text_RedrawGoods}) price->shown(!stays);
+  countdown(
+      card.m_Text_RemainTime, uint32_t(slot.iTimestamp), [&card] { usable(card.Button_Redraw, false); },
+      [](uint32_t left) {
+        constexpr uint32_t minute = 60, hour = 60 * minute, day = 24 * hour;
+        if (left == 0) return tr("UI.SINSU.REMAIN_TIME_OVER");
+        std::string text = tr("UI.SINSU.REMAIN_TIME");
+        if (left >= day) text += std::to_string(left / day) + tr("UI.TEXT.DAY");
+        if (left % day >= hour) text += std::to_string(left % day / hour) + tr("UI.TEXT.HOUR");
+        return text + std::to_string(left % hour / minute) + tr("UI.TEXT.MIN");
+      });
+}
 }  // namespace
 
 void SinSuUIContainer::onBuilt() {
   UICon_Suho::onBuilt();
   SynthesisCon->kinds = 4;
+  SynthesisCon->otherGrade = "UI.SINSU.COMBINE_REGIST.RANK_ERROR";
+  RedrawCon->more = tellLimits;
+  RedrawCon->words = {"UI.Sinsu.Redraw.MSG.1", "UI.Sinsu.Redraw.MSG.2", "UI.Sinsu.Redraw.MSG.3",
+                      "UI.Sinsu.Redraw.MSG.4"};
   older::stand(*Buttons, {0, 1}, {690, -6});
   Buttons->show();
 }
@@ -35,6 +61,10 @@ void SinSuUIContainer::fill() {
                all = TextDataHolder::GetTextData_SinSuCollectionInfo().m_dicTextData_SinSuCollectionInfo.size();
   const double part = all > 0 ? double(have) / double(all) : 0;
   Buttons->Text_Achive = fmt::format("{} / {} ({:.2f}%)", have, all, part * 100);
+}
+
+void SinSuUIContainer::OnItemsChanged() {
+  Text_BujeokCnt = grouped(GameMain::GetItemInvenCnt(SinSuSummonBujeog, false));
 }
 
 void SinSuUIContainer::ClickOwnSuJib() { older::window<OwnSinSuSuJibCon>().Open(InfoCombine->chosen()); }

@@ -12,19 +12,20 @@ namespace {
 constexpr int mostRedraws = 5;
 constexpr const char* warning = "#FF8A73";
 
-// What is asked about a piece, after its name, and what is to be known of it.
-struct Words {
-  GachaType type;
-  std::string_view keep, keepMore, change, changeMore;
-};
-constexpr Words words[] = {{GachaType::MAPAE, "를 확정하시겠습니까?", "(확정시 다른 마패로 교체가 불가합니다.)",
-                            "마패를 변경하시겠습니까?", "(동일한 등급 내 다른 마패로 교체됩니다.)"},
-                           {GachaType::SUHO, "UI.SUHO.COMFIRM", "UI.SUHO.CANT.REDRAW.CONFIRM", "UI.SUHO.REDRAW.CONFIRM",
-                            "UI.SUHO.REDRAW.SAME.GRADE"},
-                           {GachaType::ZODIAC, " 십이지패를 확정하시겠습니까?", "", "UI.EightStone.Redraw.MSG.3",
-                            "UI.EightStone.Redraw.MSG.4"},
-                           {GachaType::TRANSFORM, "UI.Transform.Redraw.MSG.1", "UI.Transform.Redraw.MSG.2",
-                            "UI.Transform.Redraw.MSG.3", "UI.Transform.Redraw.MSG.4"}};
+RedrawWords wordsOf(GachaType type) {
+  switch (type) {
+    case GachaType::MAPAE:
+      return {"를 확정하시겠습니까?", "(확정시 다른 마패로 교체가 불가합니다.)", "마패를 변경하시겠습니까?",
+              "(동일한 등급 내 다른 마패로 교체됩니다.)"};
+    case GachaType::SUHO:
+      return {"UI.SUHO.COMFIRM", "UI.SUHO.CANT.REDRAW.CONFIRM", "UI.SUHO.REDRAW.CONFIRM", "UI.SUHO.REDRAW.SAME.GRADE"};
+    case GachaType::ZODIAC:
+      return {" 십이지패를 확정하시겠습니까?", "", "UI.EightStone.Redraw.MSG.3", "UI.EightStone.Redraw.MSG.4"};
+    default:
+      return {"UI.Transform.Redraw.MSG.1", "UI.Transform.Redraw.MSG.2", "UI.Transform.Redraw.MSG.3",
+              "UI.Transform.Redraw.MSG.4"};
+  }
+}
 
 std::string without(std::string text, std::string_view signs) {
   std::erase_if(text, [&](char c) { return signs.find(c) != signs.npos; });
@@ -62,6 +63,7 @@ void ListItem_Redraw::showPrice(const CardKind& kind, const STRUCT_REDRAWINFO& s
   Text_redrawLimit.shown(!some);
   Text_RedrawGoods.shown(some);
   if (!some) {
+    Text_redrawLimit = tr("UI.Redraw.CanNotRedraw");
     stopCountdown(m_Text_RemainTime);
     m_Text_RemainTime = tr("UI.Redraw.RemainCountOver");
     return;
@@ -129,11 +131,11 @@ void RedrawPanel::ask(int slot, bool keeps) {
   if (draws::redrawUnanswered) return NetworkMain::SendRedrawList(kind_->redraw, 0);  // he decides on what he sees
   const STRUCT_REDRAWINFO* its = find(slot);
   const auto card = its ? kind_->card(its->iItemIndex) : std::nullopt;
-  const auto* asked =
-      std::find_if(std::begin(words), std::end(words), [&](const Words& w) { return w.type == kind_->type; });
-  if (!card || asked == std::end(words)) return;
-  const std::string more = tr(keeps ? asked->keepMore : asked->changeMore);
-  std::string text = colored(*card) + tr(keeps ? asked->keep : asked->change);
+  if (!card) return;
+  const RedrawWords asked = words ? *words : wordsOf(kind_->type);
+  std::string more = tr(keeps ? asked.keepMore : asked.changeMore);
+  if (more.starts_with(' ')) more.insert(0, card->name);
+  std::string text = colored(*card) + tr(keeps ? asked.keep : asked.change);
   if (!more.empty()) text += "\n\n" + UIManager::RichTextColor(warning, more);
   ::ask(*this, text, [this, keeps, slot, piece = its->iItemIndex] {
     const STRUCT_REDRAWINFO* now = find(slot);

@@ -19,6 +19,11 @@ class ListItem_Redraw : public ListItem {
   void showPrice(const CardKind& kind, const STRUCT_REDRAWINFO& slot);
 };
 
+// What is asked about a piece, after its name, and what is to be known of it.
+struct RedrawWords {
+  std::string_view keep, keepMore, change, changeMore;
+};
+
 // All that wait, of one kind. It asks for them when it opens, and lives in any screen:
 //   Child<RedrawPanel> RedrawCon{this, "RedrawCon"};   RedrawCon->Open(GachaType::MAPAE);
 class RedrawPanel : public View {
@@ -28,6 +33,7 @@ class RedrawPanel : public View {
   Rows<ListItem_Redraw, InfinitScroll_Horizontal> _InfinitScroll_Horizontal{this, "_InfinitScroll_Horizontal"};
   int only = 0;                                                               // this slot; 0: all
   std::function<void(ListItem_Redraw&, const STRUCT_REDRAWINFO&)> more = {};  // that an older screen writes on a card
+  std::optional<RedrawWords> words = {};                                      // in which an older screen asks
   void Open(GachaType type);
   void ClickConfirm(int slot);  // to keep its piece
   void ClickChange(int slot);   // to draw another

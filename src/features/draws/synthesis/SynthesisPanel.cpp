@@ -40,7 +40,7 @@ bool SynthesisPanel::add(int piece) {
   if (size_t(made.results()) >= offered) return toast("제물이 부족합니다."), false;
   auto added = takes(piece) ? fits(piece) : SynthesisPages::Added::No;
   if (added == SynthesisPages::Added::Yes) added = made.add(piece);
-  if (added == SynthesisPages::Added::OtherGrade) toast(tr("SYSTEM.ERROR.EightStone.3"));
+  if (added == SynthesisPages::Added::OtherGrade) toast(tr(otherGrade));
   if (added == SynthesisPages::Added::No && kinds != 0) toast(tr("SYSTEM.ERROR.CANT_REGISTER"));
   if (added != SynthesisPages::Added::Yes) return false;
   draw();
