@@ -78,6 +78,18 @@ TEST_F(Draws, ARefusedOrCancelledRunIsOver) {
   EXPECT_EQ(sentCount<CP_ItemUse>(), 0);
 }
 
+TEST_F(Draws, AGiftOpensNoneOfTheBoxesThatWereRefusedBefore) {
+  hold(egg, 5);
+  NetworkProcess::SendItemUse_New({.unique = stack, .count = 4});
+  receive(SP_ItemUse{.iResult = 1});
+  forgetSent();
+  drawn({ordinary});
+  advance(5);
+  click("ClickAllOpen");
+  advance(5);
+  EXPECT_EQ(sentCount<CP_ItemUse>(), 0);
+}
+
 TEST_F(Draws, ABoughtDrawCostsOnePurchaseEachAndIsOfferedOnceMore) {
   constexpr int eggs = 4;  // a product
   GameMain::rubies = 500;

@@ -104,9 +104,15 @@ void UICon_Gacha::ReOpen_Shop() {
 // After a refused draw no other follows.
 namespace {
 void heard(int result, bool ofRun) {
-  auto* screen = shown<UICon_Gacha>();
-  if (result != 0 && ofRun && screen) screen->_ResultCon->lastDraw();
+  if (result == 0 || !ofRun) return;
+  if (auto* screen = shown<UICon_Gacha>())
+    screen->_ResultCon->lastDraw();
+  else
+    draws::run = {};
 }
-const net::After onUse(+[](const SP_ItemUse& reply) { heard(reply.iResult, reply.itemInfo.iIndex == draws::run.box); });
+const net::After onUse(+[](const SP_ItemUse& reply) {
+  const int box = draws::run.box, named = reply.itemInfo.iIndex;  // a refusal may come without the item
+  heard(reply.iResult, box != 0 && (named == box || named == 0));
+});
 const net::After onPurchase(+[](const SP_BuyCashShop& reply) { heard(reply.iResult, draws::run.product != 0); });
 }  // namespace
