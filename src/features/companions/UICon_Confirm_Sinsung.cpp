@@ -167,12 +167,13 @@ void UICon_Confirm_Sinsung::draw() {
   _ListItem_SinsungItem->_Image_Blur.shown(!item);
   const int needed = material.count(locked_.size());
   const bool enough = item && item.item->qtx >= needed && item.item->itemLock == ItemLock::UnLock;
+  const bool keepsAll = int(locked_.size()) <= material.mostLocks;  // the next material may keep fewer
   Text_ConsumeCount = tr("UI.SINSUNG.ENCHANT_COST_COUNT") + std::to_string(needed);
   UIManager::SetTextColor(item && item.item->qtx < needed ? enum_TextColor::Red : enum_TextColor::White,
                           Text_ConsumeCount);
   _Image_Cost.sprite(UIManager::GetCostIconStr(material.currency));
   const bool canPay = showPrice(Text_Cost, material.cost, UIManager::GetValueOfPriceType(material.currency));
-  usable(_Button_Enchant, enough && canPay);
+  usable(_Button_Enchant, enough && keepsAll && canPay);
 
   usable(_Button_Keep, undecided());
   usable(_Button_Change, undecided());

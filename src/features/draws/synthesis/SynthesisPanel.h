@@ -37,15 +37,15 @@ class SynthesisPanel : public View {
 
   // --- what differs
   virtual void send(std::span<const int> order) = 0;
-  virtual bool takes(int piece) const { return true; }  // can this one be combined at all?
-  virtual void ClickSynthesis() { Synthesis(); }        // one that asks first does so here
-  int rarestFilled = 5;                                 // automatically; rarer ones go in by hand
-  size_t kinds = 0;                                     // the older screens take so many, of one grade; 0: any
+  virtual bool takes(int piece) const { return true; }   // can this one be combined at all?
+  virtual void ClickSynthesis() { Synthesis(); }         // one that asks first does so here
+  int rarestFilled = 5;                                  // automatically; rarer ones go in by hand
+  size_t kinds = 0;                                      // the older screens take so many, of one grade; 0: any
   const char* otherGrade = "SYSTEM.ERROR.EightStone.3";  // said of a piece that doesn't fit to the others
-  size_t offered = SIZE_MAX;                            // the older stones: results that the offerings last for
-  double rests = 3;                                     // seconds between two automatic fillings
-  int grade = 0;                                        // of the list beside it; automatic filling keeps to it. 0: all
-  std::function<void()> changed;                        // the list beside it shows other copies now
+  size_t offered = SIZE_MAX;                             // the older stones: results that the offerings last for
+  double rests = 3;                                      // seconds between two automatic fillings
+  int grade = 0;                                         // of the list beside it; automatic filling keeps to it. 0: all
+  std::function<void()> changed;                         // the list beside it shows other copies now
 
   void Open();  // with empty pages
   bool add(int piece);
