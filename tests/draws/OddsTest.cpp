@@ -45,6 +45,7 @@ TEST_F(OddsWindows, AllOthersOpenWithTheSampleTables) {
   ask(UIManager::ConfirmWin_AlchemyProb, 1), shows("alchemy"), back();
   ask(UIManager::ConfirmWin_MapaeProb, 3, 1), shows("tablets that evolve");
   EXPECT_EQ(text("_Text_SucProb").find("0.00%"), std::string::npos);
+  EXPECT_NE(text("_Text_SubTabList1").find(tr("UI.Suho.Grade.Common")), std::string::npos) << "from grade to grade";
   back();
   ask(UIManager::ConfirmWin_FortuneProb, 0), shows("fortune"), back();
   ask(UIManager::ConfirmWin_SinsungProb, enum_SinsungType::Sinsu), shows("beasts' traits"), back();

@@ -4,7 +4,6 @@
 #include "data/guild/TextData_StationInfo.h"
 #include "data/items/TextData_GachaRateInfo.h"
 #include "data/items/TextData_ItemInfo.h"
-#include "engine/base/Lists.h"
 #include "features/draws/Kinds.h"
 #include "features/draws/odds/OddsWindow.h"
 #include "core/Texts.h"
@@ -142,8 +141,7 @@ class UICon_ConfirmWin_MapaeProb : public OddsWindow {
     if (!levels || levels->empty()) return;
     const std::vector<int> known = levels->keys();
     const auto [first, last] = std::minmax_element(known.begin(), known.end());
-    Odds odds;
-    grades_.clear();
+    std::map<int, Odds::Page> byGrade;  // the first tablet of a grade speaks for all
     for (const auto& [tablet, row] : TextDataHolder::GetTextData_MapaeGrowthInfo().m_dicTextData_MapaeEvolutionInfo) {
       const auto card = cardKind(GachaType::MAPAE).card(row.iIndex);
       if (!card) {
@@ -151,11 +149,16 @@ class UICon_ConfirmWin_MapaeProb : public OddsWindow {
         continue;
       }
       const Group* group = groupOf(row.iGrowUp_EvolveResult);
-      if (!group || holds(grades_, card->grade)) continue;
+      if (!group || byGrade.count(card->grade)) continue;
       Odds::Grade results;
       for (const auto* one : *group) results.lines.push_back(lineOf(*one, 2));
-      grades_.push_back(card->grade);
-      odds.pages.push_back({tabletGrade(card->grade), {results}});
+      byGrade[card->grade] = {tabletGrade(card->grade), {results}};
+    }
+    Odds odds;
+    grades_.clear();
+    for (auto& [its, results] : byGrade) {
+      grades_.push_back(its);
+      odds.pages.push_back(std::move(results));
     }
     _Slider_StationLv.range(float(*first), float(*last), true);
     _Slider_StationLv.setQuietly(float(std::clamp(level, *first, *last)));
