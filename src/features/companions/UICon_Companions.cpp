@@ -74,8 +74,7 @@ void UICon_Companions::OnBadges() {
   _obj_Badge_Redraw.shown(kind.redrawWaits());
 }
 void UICon_Companions::OnItemsChanged() {
-  const ItemLiveData_New* charm = GameMain::FindInvenItemIndex(kind.charm);
-  Text_BujeokCnt = grouped(charm ? charm->qtx : 0);
+  Text_BujeokCnt = grouped(GameMain::GetInvenItemCount(charm()));
 }
 void UICon_Companions::showPower() { Text_Power = grouped(PlayData::power(kind.power)); }
 

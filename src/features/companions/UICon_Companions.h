@@ -26,6 +26,7 @@ class UICon_Companions : public UICon {
   CLICKS(ClickSuhoSettingCheck)
   virtual SynthesisPanel& synthesis() = 0;
   virtual Control_SuhoGrow_Restart* scraps() { return nullptr; }
+  virtual int charm() const { return kind.charm; }  // whose count shows
 
   void fill() override;
   void Close() override;

@@ -63,10 +63,6 @@ void SinSuUIContainer::fill() {
   Buttons->Text_Achive = fmt::format("{} / {} ({:.2f}%)", have, all, part * 100);
 }
 
-void SinSuUIContainer::OnItemsChanged() {
-  Text_BujeokCnt = grouped(GameMain::GetItemInvenCnt(SinSuSummonBujeog, false));
-}
-
 void SinSuUIContainer::ClickOwnSuJib() { older::window<OwnSinSuSuJibCon>().Open(InfoCombine->chosen()); }
 void SinSuUIContainer::ClickQuickRegist() { older::window<QuickRegistCon>().Open(InfoCombine->chosen()); }
 void SinSuUIContainer::SinSungBuyeoOpen(uint64_t itemUnique) {

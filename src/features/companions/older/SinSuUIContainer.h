@@ -25,7 +25,7 @@ class SinSuUIContainer : public UICon_Suho {
   void Open(int sid);  // with this beast; 0: the first one
   void fill() override;
   void onBuilt() override;
-  void OnItemsChanged() override;
+  int charm() const override { return SinSuSummonBujeog; }
   void ClickOwnSuJib();  // the book's entries that ask for it
   void ClickQuickRegist();
   void ClickSinSungBuyeo() { SinSungBuyeoOpen(0); }
