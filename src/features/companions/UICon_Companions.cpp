@@ -73,9 +73,7 @@ void UICon_Companions::OnBadges() {
   _obj_Badge_Combine.shown(!kind.fresh().empty());
   _obj_Badge_Redraw.shown(kind.redrawWaits());
 }
-void UICon_Companions::OnItemsChanged() {
-  Text_BujeokCnt = grouped(GameMain::GetInvenItemCount(charm()));
-}
+void UICon_Companions::OnItemsChanged() { Text_BujeokCnt = grouped(GameMain::GetInvenItemCount(charm())); }
 void UICon_Companions::showPower() { Text_Power = grouped(PlayData::power(kind.power)); }
 
 void UICon_Companions::showSetting() {

@@ -68,6 +68,7 @@ void GachaResultCon::ButtonCheck() {
   _RamainCount_Text.shown(goesOn);
   _RamainCount_Text = fmt::format("남은 횟수 : {} / {}", run.left - 1, run.all);
   const cashshop::Product* product = drawn ? cashshop::productOf(run.product) : nullptr;
+  _ReGacha_Text = how_ == SummonType::Synthesis ? "이어서 합성" : "다시 뽑기";
   _ReGachaButton.shown(free && (again_ || (product && !cashshop::limitOf(*product))));
   usable(_ReGachaButton, again_ || (product && cashshop::held(*product) >= cashshop::unitPrice(*product)));
   _ReGacha_ShopButton.shown(free && drawn && run.box != 0);

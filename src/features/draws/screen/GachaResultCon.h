@@ -6,8 +6,9 @@ class GachaResultCon : public View {
  public:
   static constexpr bool fillsItsPlace = true;
   WIDGETS(_OneContainer, _MultiHalfContainer, _MultiContainer, _LineRectTr, _LockObject, _AllOpenButton, _CloseButton,
-          _ReGachaButton, _ReGacha_ShopButton, _ReGacha_Shop_Button, _ReGacha_Shop_Text, _AutoGachaCancle_Button,
-          _AutoGachaCancleTimer_Text, _RamainCount_Text, _OpenHint, _PerformanceSkip, _PerformanceSkipGroup)
+          _ReGachaButton, _ReGacha_Text, _ReGacha_ShopButton, _ReGacha_Shop_Button, _ReGacha_Shop_Text,
+          _AutoGachaCancle_Button, _AutoGachaCancleTimer_Text, _RamainCount_Text, _OpenHint, _PerformanceSkip,
+          _PerformanceSkipGroup)
   Child<ListItem_GachaResult> _OneResult{this, "_OneResult"};
   Children<ListItem_GachaResult> _ResultArrayHalf{this, "_ResultArrayHalf", 4}, _ResultArray{this, "_ResultArray", 12};
   CLICKS(ClickAllOpen, ClickPerformanceSkipButton)
