@@ -100,6 +100,12 @@ TEST_F(Detail, SomeOfAStackGoToTheStorageAtOnce) {
   click<UICon_Confirm_ItemQtx>("ClickPlus", 3);
   click<UICon_Confirm_ItemQtx>("ClickConfirm");
   EXPECT_EQ(sent<CP_Storage_Trade>().ItemStorageSlot.iItemCnt, 4);
+  look(4, Open::Storage_Inven);
+  press(Kind::Storage_Control_Num_From_Inven);
+  frames(5);
+  EXPECT_TRUE(UIManager::CheckUIActive(enum_UICon::UICon_Confirm_ItemQtx));
+  UIManager::UIClose(enum_UICon::UICon_Storage);
+  EXPECT_FALSE(UIManager::CheckUIActive(enum_UICon::UICon_Confirm_ItemQtx)) << "nothing is asked any more";
 }
 
 TEST_F(Detail, TheButtonForAllStopsBeforeThePlayerIsOverloaded) {

@@ -220,6 +220,20 @@ TEST_F(StorageLists, ARefusalLeavesTheListAsItWas) {
   EXPECT_EQ(GameMain::warehouseItems_New.at(1).qtx, 5);
 }
 
+TEST_F(StorageLists, WhatWasListedLastIsInView) {
+  for (uint64_t unique = 10; unique < 19; ++unique) store(Potion, unique, 5);
+  UICon_Storage& storage = openWithRoom(500);
+  const auto inView = [&](size_t place) {
+    frames(2);
+    const Rect strip = storage.ScrollRect_Deal.object().screenRect();
+    return strip.contains(storage.NpcShopDealListItem[place].object().screenRect().center());
+  };
+  for (uint64_t unique = 10; unique < 19; ++unique) storage.DeadItemAdd(unique, 1);
+  EXPECT_TRUE(inView(8));
+  storage.ChangeStorageState(StorageMove::In);
+  EXPECT_TRUE(inView(0)) << "another list begins";
+}
+
 TEST_F(StorageLists, MoreOfWhatIsStoredGoesThereByItself) {
   give(Potion, 4, 7);
   give(Potion, 5, 7, 1);  // locked

@@ -6,6 +6,7 @@
 #include "data/npcs/TextData_NPCSpine.h"
 #include "data/settings/TextData_Define.h"
 #include "engine/base/Random.h"
+#include "engine/ui/ScrollView.h"
 #include "features/inventory/UICon_SlotAdd.h"
 #include "core/Texts.h"
 #include "ui/Toasts.h"
@@ -48,4 +49,9 @@ void counter::askForSlots(SlotsOf which) {
   if (which == SlotsOf::Storage && GameMain::wherehouseCnt >= 100) return toast("창고 슬롯이 최대치입니다.");
   if (which == SlotsOf::Inventory && GameMain::inventoryCnt >= 300) return toast(tr("UI.UIConInven.Extend.All"));
   withScreen<UICon_SlotAdd>([which](UICon_SlotAdd& window) { window.Open(which); });
+}
+void counter::showPlace(Widget& strip, const SceneObject& cell, size_t number) {
+  constexpr float gap = 15;
+  const float place = cell.width() + gap;
+  strip.object().get<ScrollView>()->setOffset({place * float(number + 1) - strip.object().width(), 0});
 }

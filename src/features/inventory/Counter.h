@@ -1,6 +1,7 @@
 #pragma once
 #include "core/Items.h"
 
+class SceneObject;
 class Widget;
 enum class SlotsOf;
 
@@ -13,4 +14,6 @@ using Bag = OrderedMap<uint64_t, ItemLiveData_New>;
 std::vector<uint64_t> onTab(const Bag& bag, int tab);  // 0 all, then equipment, what is used, and others
 int weight(const _TextData_ItemInfo_New& item, int count);
 void askForSlots(SlotsOf which);  // or says that there are no more
+// The strip of what is listed moves until this place ends it. `cell`: any of its places, they are alike.
+void showPlace(Widget& strip, const SceneObject& cell, size_t number);
 }  // namespace counter

@@ -53,6 +53,7 @@ void UICon_Storage::fill() {
 }
 void UICon_Storage::Close() {
   if (!activeSelf()) return UICon::Close();
+  for (auto window : {enum_UICon::UICon_Item_Detail, enum_UICon::UICon_Confirm_ItemQtx}) UIManager::UIClose(window);
   BadgeManager_New::SetSuJibRegisterable_Item();
   BadgeManager_New::SetDogamRegisterable_Item();
   counter::sayGoodbye(OpendNpcIndex);
@@ -101,6 +102,7 @@ void UICon_Storage::refresh() {
   showLoad(Text_Weight, Weight_Fill, GameMain::GetInvenWeight(addedWeight()));
 
   const std::vector<uint64_t> listed = deal_.keys();
+  if (listed.empty()) counter::showPlace(ScrollRect_Deal, NpcShopDealListItem[0].object(), 0);
   for (size_t i = 0; i < NpcShopDealListItem.size(); ++i) {
     auto& place = NpcShopDealListItem[i];
     const Owned item = i < listed.size() && !whole_ ? GameMain::owned(listed[i], from(way_)) : Owned{};
@@ -205,6 +207,9 @@ void UICon_Storage::DeadItemAdd(uint64_t unique, int count) {
   if (out) count = roomFor(item, count);
   if (count > 0) deal_[unique] += count;
   refresh();
+  const std::vector<uint64_t> listed = deal_.keys();
+  if (const auto at = std::find(listed.begin(), listed.end(), unique); at != listed.end())
+    counter::showPlace(ScrollRect_Deal, NpcShopDealListItem[0].object(), size_t(at - listed.begin()));
 }
 void UICon_Storage::ClickDealItem(int number) {
   const std::vector<uint64_t> listed = deal_.keys();

@@ -364,10 +364,7 @@ void UICon_Store::DealContainerInit() {
   ScrollRect_Deal.object().get<ScrollView>()->setOffset({});
 }
 void UICon_Store::scrollTo(const DealItem& one) {
-  constexpr float gap = 15;
-  const float width = NpcShopDealListItem[0].object().width() + gap;
-  auto& strip = *ScrollRect_Deal.object().get<ScrollView>();
-  strip.setOffset({width * float(&one - deal_.data() + 1) - strip.object().width(), 0});
+  counter::showPlace(ScrollRect_Deal, NpcShopDealListItem[0].object(), size_t(&one - deal_.data()));
 }
 
 void UICon_Store::showDeal() {
