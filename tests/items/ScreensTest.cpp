@@ -56,6 +56,21 @@ TEST_F(ItemScreens, TheTimeThatAnItemLasts) {
   const std::pair<uint32_t, std::string> cases[] = {
       {59, "59" + S}, {75, "1" + M + " 15" + S}, {605, "10" + M}, {3600, "1" + H}, {86400, ""}};
   for (const auto& [seconds, text] : cases) EXPECT_EQ(remainTimeText(seconds), text);
+
+  constexpr int fairPotion = 313;  // lasts a week
+  for (const uint64_t unique : {1, 2}) {
+    ItemInfo_New potion = wire(fairPotion, unique);
+    potion.endTimeStamp = GameMain::GetTImestampNowRealTime() + (unique == 1 ? 7000 : 200'000);
+    GameMain::inventoryItems_New.set(unique, ItemLiveData_New::from(potion));
+  }
+  open<UICon_Inven>();
+  EXPECT_EQ(text("_Text_RemainTime", cell(0)), "1" + H);
+  EXPECT_FALSE(shows("_Text_RemainTime", cell(1))) << "more than a day is left";
+  click("ClickListItem", cell(0));
+  frames(5);
+  EXPECT_FALSE(shows("_Text_RemainTime", cell(0))) << "there stands what a tap does";
+  back();
+  EXPECT_TRUE(shows("_Text_RemainTime", cell(0)));
 }
 
 TEST_F(ItemScreens, TheBagShowsKindsAndASecondTapUses) {

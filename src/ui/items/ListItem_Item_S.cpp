@@ -46,6 +46,11 @@ void ListItem_Item_S::showRemainTime() {
   const bool expires = itemIcon->LiveData && itemIcon->itemInfo->iItem_UsageType != 0;
   _Text_RemainTime.shown(expires);
   if (!expires) return stopCountdown(_Text_RemainTime);
+  const auto text = [this](uint32_t seconds) {
+    const std::string left = Image_Selected.shown() ? "" : remainTimeText(seconds);  // there stands what a tap does
+    _Text_RemainTime.shown(!left.empty());
+    return left;
+  };
   countdown(
-      _Text_RemainTime, itemIcon->LiveData->delTimeStemp, [this] { _Text_RemainTime.hide(); }, remainTimeText);
+      _Text_RemainTime, itemIcon->LiveData->delTimeStemp, [this] { _Text_RemainTime.hide(); }, text);
 }
