@@ -4,6 +4,7 @@
 #include "core/PlayData.h"
 #include "core/PlayerState.h"
 #include "core/Quests.h"
+#include "core/ScreenHooks.h"
 #include "core/ServerTime.h"
 #include "core/Wallet.h"
 #include "features/inventory/UICon_CS.h"
@@ -12,6 +13,7 @@
 #include "features/inventory/UICon_SlotAdd.h"
 #include "features/inventory/UICon_Storage.h"
 #include "features/meridians/Meridians.h"
+#include "startup/DataHolder.h"
 #include "ui/badges/ItemBadges.h"
 
 namespace {
@@ -143,6 +145,21 @@ TEST_F(ItemScreens, ABetterHatIsMarkedUntilOneIsWorn) {
   receive(SP_myEquip{.iEquipPos = 0, .u64ItemUnique = 1});
   EXPECT_FALSE(shows("_image_Badge", cell(1)));
   EXPECT_TRUE(shows("Image_Equip", cell(0)));
+}
+
+TEST_F(ItemScreens, WhoeverGetsAnotherBodySeesItAtOnce) {
+  const char* const body = R"({"children": []})";
+  Package& portraits = DataHolder::Instance().AssetBundle_Prefab_Spine;
+  portraits = ContentPackage::open(
+      ContentPackage::pack({{"Spine_Pc_0001(S)", "template", body}, {"Spine_Pc_0002(S)", "template", body}}));
+  me.originPcIndex_ = 1;
+  const auto& place = open<UICon_Inven>()._Rect_Equip_Ment->_SpineCon.object();
+  me.originPcIndex_ = 2;
+  screen::updateCharinfo(false);
+  frames(3);
+  EXPECT_FALSE(place.child("Spine_Pc_0001(S)")->activeSelf());
+  EXPECT_TRUE(place.child("Spine_Pc_0002(S)")->activeSelf());
+  portraits = nullptr;
 }
 
 TEST_F(ItemScreens, SlotsAreBoughtInFives) {

@@ -31,6 +31,7 @@ void UICon_EquipMent::Close() {
 void UICon_EquipMent::SetSipne() {
   _SpineCon.noSprite();  // the layout's stand-in
   const std::string name = UIManager::GetCharSpineName(CharacterType::YOU, GameMain::MyOriginPcIndex);
+  for (auto& one : _SpineCon.object().children()) one->setActive(one->name == name + "(S)");  // not his former body
   UIManager::GetSpine(name, _SpineCon.object(), 1, true, {});
 }
 

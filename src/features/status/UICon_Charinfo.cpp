@@ -6,6 +6,7 @@
 #include "core/PlayerState.h"
 #include "core/ScreenHooks.h"
 #include "engine/base/TextUnits.h"
+#include "features/inventory/UICon_Inven.h"
 #include "features/status/StatPoints.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/services/TextManage.h"
@@ -13,7 +14,11 @@
 SCREEN(UICon_Charinfo, UICon_Charinfo, Full, UIMiddle, 0)
 
 void screen::updateCharinfo(bool statIncrease) {
-  if (auto* info = shown<UICon_Charinfo>()) info->UpdateInfo(statIncrease);
+  if (auto* info = shown<UICon_Charinfo>()) {
+    info->UpdateInfo(statIncrease);
+    info->_Rect_EquipMent->SetSipne();
+  }
+  if (auto* bag = shown<UICon_Inven>()) bag->_Rect_Equip_Ment->SetSipne();
 }
 
 void UICon_Charinfo::OpenBy(uint64_t, int, bool) {
