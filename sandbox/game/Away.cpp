@@ -3,6 +3,7 @@
 #include "net/packets/Session.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
+#include "sandbox/game/Mail.h"
 
 namespace sandbox {
 namespace {
@@ -43,7 +44,7 @@ const OnEntry back(+[](Player& player) {
                     ._ui64Exp = uint64_t(exp * 100'000 / std::max<int64_t>(1, neededExp(me.level)))};  // of 1 / 1000 %
   if (kills >= 3) info.m_stItemList[0] = {._i32ItemIndex = 611, ._i32ItemCount = kills / 3};
   player.send(info);
-  if (kills >= 3) give(player, 611, kills / 3);
+  if (kills >= 3) giveOrSend(player, 611, kills / 3);
   earn(player, coins);
   gainExp(player, exp);
 });

@@ -55,13 +55,12 @@ bool isDraw(const SampleRow& product) {  // its boxes are opened at once
 
 // Everything of a product at once, or nothing.
 bool deliver(Player& player, const SampleRow& product, int times = 1) {
-  std::vector<std::pair<int, int>> goods;
+  std::vector<Pile> goods;
   for (int i = 1; i <= 10; ++i)
     if (const int item = product.number(fmt::format("item{}", i)); itemKind(item))
-      goods.emplace_back(item, std::max(1, product.number(fmt::format("count{}", i))) * times);
-  for (const auto& [item, count] : goods)
-    if (!hasRoom(player.me(), item, count)) return false;
-  for (const auto& [item, count] : goods) give(player, item, count);
+      goods.push_back({item, std::max(1, product.number(fmt::format("count{}", i))) * times});
+  if (!hasRoom(player.me(), goods)) return false;
+  for (const Pile& one : goods) give(player, one.item, one.count);
   return true;
 }
 void payOut(Player& player, const SampleRow& product, int count) {

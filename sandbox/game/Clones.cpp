@@ -133,8 +133,9 @@ const OnRequest collect(+[](Player& player, const CP_CLONE_INVEN_TRADE_ITEM&) {
   constexpr int noRoom = 486;
   bringIn(player);
   Clones& mine = clonesOf(player);
-  for (const auto& [item, count] : mine.things)
-    if (!hasRoom(player.me(), item, count)) return player.send(SP_CLONE_INVEN_TRADE_ITEM{.i32Result = noRoom});
+  std::vector<Pile> things;
+  for (const auto& [item, count] : mine.things) things.push_back({item, count});
+  if (!hasRoom(player.me(), things)) return player.send(SP_CLONE_INVEN_TRADE_ITEM{.i32Result = noRoom});
   player.send(SP_CLONE_INVEN_TRADE_ITEM{});
   for (const auto& [item, count] : std::exchange(mine.things, {})) give(player, item, count);
   if (const int coins = std::exchange(mine.coins, 0)) earn(player, coins);

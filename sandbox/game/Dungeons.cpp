@@ -6,6 +6,7 @@
 #include "net/packets/Rivals.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
+#include "sandbox/game/Mail.h"
 
 namespace sandbox {
 namespace {
@@ -261,7 +262,7 @@ const OnRequest lawlessRanks(+[](Player& player, const CP_ANARCHY_RANKING&) {
 // What clients show as the reward of such a rank: it stands in the table.
 void giveReward(Player& player, const SampleRow& row) {
   for (const auto& [item, count] : {std::pair{"item1", "count1"}, {"item2", "count2"}})
-    if (row.number(item)) give(player, row.number(item), row.number(count));
+    if (row.number(item)) giveOrSend(player, row.number(item), row.number(count));
 }
 
 // --- damage is counted

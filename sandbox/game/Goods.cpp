@@ -74,13 +74,21 @@ bool isWorn(const Character& who, uint64_t unique) {
   return false;
 }
 
-bool hasRoom(const Character& who, int index, int count, bool bound) {
-  const ItemKind* const kind = itemKind(index);
-  if (!kind || count < 1) return false;
-  int64_t room = int64_t(who.bagSlots - int(who.bag.size())) * kind->stack;
-  for (const Item& item : who.bag)
-    if (fits(item, index, bound)) room += std::max(0, kind->stack - item.count);
-  return room >= count;
+bool hasRoom(const Character& who, int index, int count, bool bound) { return hasRoom(who, {{index, count, bound}}); }
+bool hasRoom(const Character& who, const std::vector<Pile>& piles) {
+  std::map<std::pair<int, bool>, int64_t> all;  // two of a kind share its stacks
+  for (const Pile& pile : piles) {
+    if (!itemKind(pile.item) || pile.count < 1) return false;
+    all[{pile.item, pile.bound}] += pile.count;
+  }
+  int64_t places = 0;
+  for (auto [kind, left] : all) {
+    const int stack = itemKind(kind.first)->stack;
+    for (const Item& item : who.bag)
+      if (fits(item, kind.first, kind.second)) left -= std::max(0, stack - item.count);
+    if (left > 0) places += (left + stack - 1) / stack;
+  }
+  return places == 0 || int64_t(who.bag.size()) + places <= who.bagSlots;
 }
 
 std::vector<Item> stow(World& world, Character& who, int index, int count, bool bound) {

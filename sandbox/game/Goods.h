@@ -33,7 +33,12 @@ int count(const Character& who, int index);                    // of all stacks
 int weight(const Character& who);
 int weightLimit(const Character& who);
 bool hasRoom(const Character& who, int index, int count, bool bound = false);
-bool isWorn(const Character& who, uint64_t unique);  // in any set
+struct Pile {  // so many of an item
+  int item = 0, count = 1;
+  bool bound = false;
+};
+bool hasRoom(const Character& who, const std::vector<Pile>& piles);  // for all of them together
+bool isWorn(const Character& who, uint64_t unique);                  // in any set
 
 // Into the bag without a word, on stacks of the same kind first: for answers that carry the items themselves.
 // What it names has its new total.

@@ -6,6 +6,7 @@
 #include "sandbox/game/Companions.h"
 #include "sandbox/game/Dungeons.h"
 #include "sandbox/game/Goods.h"
+#include "sandbox/game/Mail.h"
 #include "sandbox/game/Rows.h"
 
 namespace sandbox {
@@ -136,7 +137,7 @@ int give(Player& player, Guild& guild, int option, int times) {
     guild.exp -= levelOf(guild).number("exp");
     note(*player.world, guild, Levelled, guild.name, ++guild.level);
   }
-  sandbox::give(player, 5004, its.tokens * times);
+  giveOrSend(player, 5004, its.tokens * times);
   fund(*player.world, guild.unique, its.kind == 0, int64_t(its.price) * times);
   return Fine;
 }
@@ -151,7 +152,7 @@ int attend(Player& player, Guild& guild) {
   if (!reached) return Fine;
   constexpr int item = 5;
   const int kind = reached->number("kind"), amount = reached->number("amount");
-  if (kind == item) sandbox::give(player, reached->number("item"), amount);
+  if (kind == item) giveOrSend(player, reached->number("item"), amount);
   if (kind == 0) earn(player, amount);
   if (kind == 1) player.me().silver += amount, tellPurse(player, kind);
   return Fine;

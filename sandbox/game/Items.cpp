@@ -6,6 +6,7 @@
 #include "sandbox/game/Dungeons.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
+#include "sandbox/game/Mail.h"
 #include "sandbox/game/Missions.h"
 #include "sandbox/game/Siege.h"
 #include "sandbox/game/Skills.h"
@@ -89,7 +90,7 @@ const OnRequest scrap(+[](Player& player, const CP_Item_Scrap_Bundle& asked) {
   }
   player.send(answer);
   for (const auto& [unique, count] : gone) lose(player, unique, count);
-  for (const auto& [item, count] : gains) give(player, item, count);
+  for (const auto& [item, count] : gains) giveOrSend(player, item, count);
   me.skillExp += answer.iSkillBookExp;
 });
 
@@ -250,7 +251,8 @@ int work(Player& player, const ItemKind& kind, int count) {
       player.after(0, [group = kind.special](Player& later) { sendDraw(later, kindOfGroup(group), group, 1); });
       return Fine;
     case ItemDetailType::Package_Item:
-      return give(player, 301, 20 * count) && give(player, 303, 20 * count) ? Fine : NoRoom;
+      if (!hasRoom(me, {{301, 20 * count}, {303, 20 * count}})) return NoRoom;
+      return give(player, 301, 20 * count), give(player, 303, 20 * count), Fine;
     case ItemDetailType::DungeonCharge: return addDungeonTime(player, kind.index, count);
     default: return NotNow;
   }
@@ -288,9 +290,9 @@ const OnRequest choose(+[](Player& player, const CP_SelectItemBoxUse& asked) {
       chosen = &inside;
   const int count = std::max(1, asked._i32ItemCount);
   const bool bound = chosen && chosen->number("bound") != 0;
-  const int result = !chosen || count > box->count                                              ? NotYours
+  const int result = !chosen || count > box->count                                                     ? NotYours
                      : !hasRoom(me, asked._i32SelectItemIndex, chosen->number("count") * count, bound) ? NoRoom
-                                                                                                : Fine;
+                                                                                                       : Fine;
   player.send(SP_SelectItemBoxUse{.iResult = result,
                                   ._i32ItemCount = count,
                                   ._i32SelectItemIndex = asked._i32SelectItemIndex,

@@ -69,14 +69,15 @@ void greet(World& world, Character& who) {
 int take(Player& player, const Mail& letter) {
   Character& me = player.me();
   if (letter.m_dwLimitTime < player.world->time.stamp()) return expired;
+  std::vector<Pile> gifts;
   for (size_t i = 0; i < letter.m_byType.size(); ++i)
-    if (letter.m_byType[i] == Goods && letter.m_dwVar1[i] &&
-        !hasRoom(me, int(letter.m_dwVar1[i]), int(letter.m_dwVar2[i])))
-      return noPlace;
+    if (letter.m_byType[i] == Goods && letter.m_dwVar1[i])
+      gifts.push_back({int(letter.m_dwVar1[i]), int(letter.m_dwVar2[i]), letter._ui32Identify4[i] != 0});
+  if (!hasRoom(me, gifts)) return noPlace;
+  for (const Pile& gift : gifts) give(player, gift.item, gift.count, gift.bound);
   for (size_t i = 0; i < letter.m_byType.size(); ++i) {
     const int64_t what = letter.m_dwVar1[i];
     if (!what) continue;
-    if (letter.m_byType[i] == Goods) give(player, int(what), int(letter.m_dwVar2[i]));
     if (letter.m_byType[i] == Coins) earn(player, what);
     if (letter.m_byType[i] == Diamonds) player.send(SP_Ruby{.iRuby = me.rubies += int(what)});
   }
@@ -188,7 +189,7 @@ size_t waitingMail(Player& player) {
   greet(*player.world, player.me());
   return lettersOf(player.me()).mail.size();
 }
-void sendGift(World& world, Character& to, const char* from, const char* words, int item, int count) {
+void sendGift(World& world, Character& to, const char* from, const char* words, int item, int count, bool bound) {
   constexpr double aWeek = 7 * 24 * 3600;
   lettersOf(to).mail.push_back({.m_MailUnique = world.nextUnique(),
                                 .m_wszSendName = from,
@@ -196,7 +197,12 @@ void sendGift(World& world, Character& to, const char* from, const char* words, 
                                 .m_dwLimitTime = world.time.stamp(aWeek),
                                 .m_byType = {{Goods}},
                                 .m_dwVar1 = {{item}},
-                                .m_dwVar2 = {{uint32_t(count)}}});
+                                .m_dwVar2 = {{uint32_t(count)}},
+                                ._ui32Identify4 = {{bound}}});
   if (Player* const player = world.playerOf(to.unique)) player->send(SP_New_Sync{.iType = MailWaits});
+}
+void giveOrSend(Player& player, int item, int count, bool bound) {
+  if (!give(player, item, count, bound))
+    sendGift(*player.world, player.me(), "소식", "가방이 가득 차 우편으로 보냅니다.", item, count, bound);
 }
 }  // namespace sandbox

@@ -3,6 +3,7 @@
 #include "net/packets/Crafting.h"
 #include "sandbox/game/Cards.h"
 #include "sandbox/game/Goods.h"
+#include "sandbox/game/Mail.h"
 
 namespace sandbox {
 namespace {
@@ -60,8 +61,8 @@ const OnRequest make(+[](Player& player, const CP_Make_Item& asked) {
        : chance < best + recipe->number("rate") ? answer._i32SuccessCount
                                                 : answer._i32FailCount);
   }
-  if (answer._i32SuccessCount) give(player, good, answer._i32SuccessCount);
-  if (answer._i32PerpectCount) give(player, great, answer._i32PerpectCount);
+  if (answer._i32SuccessCount) giveOrSend(player, good, answer._i32SuccessCount);
+  if (answer._i32PerpectCount) giveOrSend(player, great, answer._i32PerpectCount);
   player.send(answer);
 });
 

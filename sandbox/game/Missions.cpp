@@ -104,7 +104,9 @@ int claim(Player& player, int index, Gains& gains) {
   const SampleRow* const its = row("MissionInfo", index);
   if (found == all.end() || !its || found->second.rewarded || found->second.count < its->number("count")) return NotNow;
   const int item = oneOf(numbers(*its, "items"), me.job - 1), amount = its->number("itemCount");
-  if (item && !hasRoom(me, item, amount)) return NoRoom;
+  std::vector<Pile> items = gains.items;  // of the others, that aren't in the bag yet
+  if (item) items.push_back({item, amount});
+  if (item && !hasRoom(me, items)) return NoRoom;
   found->second.rewarded = true;
   if (its->number("type") == int(enum_Achievement_Type::Character))
     for (const auto& [next, follower] : rows("MissionInfo"))
@@ -119,11 +121,11 @@ int claim(Player& player, int index, Gains& gains) {
   gains.rubies += its->number("gold");
   gains.silver += its->number("silver");
   gains.coins += its->number("money");
-  if (item) gains.items.emplace_back(item, amount);
+  gains.items = std::move(items);
   return Fine;
 }
 void handOut(Player& player, const Gains& gains) {
-  for (const auto& [item, amount] : gains.items) give(player, item, amount);
+  for (const Pile& pile : gains.items) give(player, pile.item, pile.count);
   if (gains.rubies) player.send(SP_Ruby{.iRuby = player.me().rubies});
   if (gains.silver) player.send(SP_Silver{.iSilver = player.me().silver});
   if (gains.coins) earn(player, gains.coins);
@@ -142,7 +144,7 @@ const OnRequest claimAll(+[](Player& player, const CP_ALL_PROCESS_REWARD& asked)
   SP_ALL_PROCESS_REWARD all{._i32RewardProcessType = asked._i32RewardProcessType};
   all._i64RewardValue = {{gains.coins, gains.rubies, gains.silver, gains.exp}};
   for (size_t i = 0; i < std::min(gains.items.size(), all._stRewardItemInfo.size()); ++i)
-    all._stRewardItemInfo[i] = uint32_t(gains.items[i].first) | uint32_t(gains.items[i].second) << 16;
+    all._stRewardItemInfo[i] = uint32_t(gains.items[i].item) | uint32_t(gains.items[i].count) << 16;
   player.send(all);
   handOut(player, gains);
 });

@@ -1,12 +1,12 @@
 #pragma once
 #include "net/packets/Quests.h"
-#include "sandbox/game/Player.h"
+#include "sandbox/game/Goods.h"
 
 namespace sandbox {
 
 struct Gains {  // of several rewards together
   int64_t coins = 0, rubies = 0, silver = 0, exp = 0;
-  std::vector<std::pair<int, int>> items;
+  std::vector<Pile> items;
   int next = 0;  // how far the follower is already
 };
 int claimRequest(Player& player, int index, Gains& gains);

@@ -6,6 +6,7 @@
 #include "net/packets/Collections.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
+#include "sandbox/game/Mail.h"
 
 namespace sandbox {
 namespace {
@@ -154,7 +155,7 @@ const OnDeed kills(+[](Player& player, GoalType deed, int beast, int count) {
     const int now = stepOf(grade.number("group"), all, [&](const SampleRow& its) {
       const std::vector<int> things = numbers(its, "rewards"), amounts = numbers(its, "amounts");
       if (++grades <= before || its.number("rewardKind") != givesItems) return;
-      for (size_t i = 0; i < things.size(); ++i) give(player, things[i], amounts.at(i), true);
+      for (size_t i = 0; i < things.size(); ++i) giveOrSend(player, things[i], amounts.at(i), true);
     });
     report(player);
     if (now > before) strengthen(player);

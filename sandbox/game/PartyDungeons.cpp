@@ -5,6 +5,7 @@
 #include "sandbox/game/Dungeons.h"
 #include "sandbox/game/Friends.h"
 #include "sandbox/game/Goods.h"
+#include "sandbox/game/Mail.h"
 
 namespace sandbox {
 namespace {
@@ -195,7 +196,7 @@ const OnRequest partyReward(+[](Player& player, const CP_PARTY_DUNGEON_REWARD& a
     for (size_t i = 0; i < std::min(items.size(), answer.i32RewardIndex.size()); ++i) {
       answer.i32RewardIndex[i] = items[i];
       answer.i32RewardCount[i] = oneOf(counts, int(i)) * times;
-      give(player, items[i], answer.i32RewardCount[i]);
+      giveOrSend(player, items[i], answer.i32RewardCount[i]);
     }
   }
   ended.due = false;
@@ -275,7 +276,7 @@ const OnRequest dailyReward(+[](Player& player, const CP_DAILY_DUNGEON_REWARD&) 
     for (size_t i = 0; i < std::min(items.size(), answer.i32ItemIndex.size()); ++i) {
       answer.i32ItemIndex[i] = items[i];
       answer.i32Itemcount[i] = 3;
-      give(player, items[i], 3);
+      giveOrSend(player, items[i], 3);
     }
   }
   ended.due = false;

@@ -164,11 +164,7 @@ void reward(Player& player, const CP_Quest_Process& asked) {
   Quest* const quest = find(all, asked.iQIDX);
   const SampleRow* const its = row("QuestInfo", asked.iQIDX);
   if (!quest || !its || !quest->done) return answer(player, asked, NotNow);
-  struct Gift {
-    int item, count;
-    bool bound;
-  };
-  std::vector<Gift> gifts;
+  std::vector<Pile> gifts;
   for (const char* place : {"1", "2", "3", "4"}) {
     std::vector<int> items = numbers(*its, std::string("items") + place);  // one for each job, and whether it's bound
     const bool bound = !items.empty() && items.back() != 0;
@@ -176,8 +172,7 @@ void reward(Player& player, const CP_Quest_Process& asked) {
     if (const int item = oneOf(items, me.job - 1))  // an amount of equipment is its reinforcement
       gifts.push_back({item, std::max(1, its->number(std::string("amount") + place)), bound});
   }
-  for (const Gift& gift : gifts)
-    if (!hasRoom(me, gift.item, gift.count)) return answer(player, asked, NoRoom);
+  if (!hasRoom(me, gifts)) return answer(player, asked, NoRoom);
 
   const int next = its->number("next");
   const bool isMain = quest == &all.main;
@@ -194,7 +189,7 @@ void reward(Player& player, const CP_Quest_Process& asked) {
     std::erase_if(all.others, [&](const Quest& one) { return one.index == asked.iQIDX; });
   }
   answer(player, asked, Fine, next);
-  for (const Gift& gift : gifts) give(player, gift.item, gift.count, gift.bound);
+  for (const Pile& gift : gifts) give(player, gift.item, gift.count, gift.bound);
   if (const int coins = its->number("money")) earn(player, coins);
   gainExp(player, its->number("exp"));
 }

@@ -111,7 +111,7 @@ const OnRequest process(+[](Player& player, const CP_Request_Process& asked) {
       Gains gains;
       result = claimRequest(player, index, gains);
       player.after(0, [gains](Player& later) {
-        for (const auto& [item, count] : gains.items) give(later, item, count);
+        for (const Pile& pile : gains.items) give(later, pile.item, pile.count);
         earn(later, gains.coins);
         gainExp(later, gains.exp);
       });
@@ -167,12 +167,14 @@ int claimRequest(Player& player, int index, Gains& gains) {
   int* const count = progress(all, index);
   if (!its || !count || *count < its->number("count")) return NotNow;
   const int item = oneOf(numbers(*its, "items"), me.job - 1), amount = its->number("itemCount");
-  if (item && !hasRoom(me, item, amount)) return NoRoom;
+  std::vector<Pile> items = gains.items;  // of the others, that aren't in the bag yet
+  if (item) items.push_back({item, amount});
+  if (item && !hasRoom(me, items)) return NoRoom;
   Board& board = all.boards[size_t(regionOf(*its))];
   board.offered.erase(index);
   board.rewarded.insert(index);
   ++all.cleared;
-  if (item) gains.items.emplace_back(item, amount);
+  gains.items = std::move(items);
   gains.coins += its->number("money");
   gains.exp += its->number("exp");
   return Fine;

@@ -5,6 +5,7 @@
 #include "sandbox/game/Cards.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
+#include "sandbox/game/Mail.h"
 
 namespace sandbox {
 namespace {
@@ -175,7 +176,8 @@ const OnRequest scrap(+[](Player& player, const CP_SINSUSCRAP& asked) {
     const SampleRow* const back = row("SinSuPayBackInfo", gradeOf(Card::Beast, beast));
     answer._i32RewardPetExp += back ? count * back->number("exp") : 0;
   }
-  if (copies >= copiesForOne && give(player, traitStone, copies / copiesForOne)) {
+  if (copies >= copiesForOne) {
+    giveOrSend(player, traitStone, copies / copiesForOne);
     answer._i32Arr_ItemIndex[0] = traitStone;
     answer._i32Arr_ItemCount[0] = copies / copiesForOne;
   }

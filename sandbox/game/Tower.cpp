@@ -3,6 +3,7 @@
 #include "sandbox/game/Dungeons.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
+#include "sandbox/game/Mail.h"
 
 namespace sandbox {
 namespace {
@@ -34,7 +35,7 @@ void reward(Player& player, int type, int floor, bool first, int times) {
   result.iRewardEXP = int64_t(row.number(first ? "firstExp" : "againExp")) * times;
   player.send(result);
   for (size_t i = 0; i < result.iItemID.size(); ++i)
-    if (result.iItemID[i]) give(player, result.iItemID[i], result.iItemCount[i]);
+    if (result.iItemID[i]) giveOrSend(player, result.iItemID[i], result.iItemCount[i]);
   gainExp(player, result.iRewardEXP);
 }
 

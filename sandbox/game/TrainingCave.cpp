@@ -4,6 +4,7 @@
 #include "sandbox/game/Dungeons.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
+#include "sandbox/game/Mail.h"
 
 namespace sandbox {
 namespace {
@@ -54,7 +55,7 @@ constexpr Visit::Rules cave{
           const SampleRow& first = *waves(visit.floor).front();
           const std::vector<int> items = numbers(first, "items"), counts = numbers(first, "counts");
           for (size_t i = 0; i < items.size(); ++i)
-            if (items[i]) give(player, items[i], oneOf(counts, int(i)));
+            if (items[i]) giveOrSend(player, items[i], oneOf(counts, int(i)));
           gainExp(player, first.number("exp"));
           Cave& its = of(player);
           its.floor = std::max(its.floor, visit.floor + 1);

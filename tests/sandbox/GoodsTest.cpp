@@ -102,6 +102,34 @@ TEST_F(Goods, ABoxHoldsWhatItsOddsTell) {
   for (const int item : came) EXPECT_TRUE(item == 301 || item == 303 || item == 501) << item;
 }
 
+TEST_F(Goods, AFullBagCostsNobodyWhatIsHis) {
+  constexpr int package = 703, health = 301, mana = 303, mailWaits = 2;
+  me.ask(CP_GM_Msg{.iType = 1, .iIndex = package, .iCnt = 5});
+  const uint64_t unique = me.heard<SP_Item>().item.i64unique;
+  const auto leave = [&](int free) {
+    server.with([free](sandbox::World& world) {
+      sandbox::Character& who = *world.named("갑돌이");
+      std::erase_if(who.bag, [](const sandbox::Item& one) { return one.index == health || one.index == mana; });
+      return who.bagSlots = int(who.bag.size()) + free;
+    });
+    me.forget();
+  };
+  leave(1);
+  me.ask(CP_ItemUse{.ItemIndex = package, .u64ItemUnique = unique, .ItemCount = 1});
+  EXPECT_NE(me.heard<SP_ItemUse>().iResult, 0) << "each kind of potion needs a place";
+  EXPECT_TRUE(me.all<SP_Item>().empty()) << "all of it or nothing";
+  leave(2);
+  me.ask(CP_ItemUse{.ItemIndex = package, .u64ItemUnique = unique, .ItemCount = 1});
+  EXPECT_EQ(me.all<SP_Item>().size(), 2u);
+
+  leave(0);
+  CP_Item_Scrap_Bundle scrap;
+  scrap.u64ItemUnique[0] = unique;
+  scrap.i32ItemCount[0] = 1;
+  me.ask(scrap);
+  EXPECT_EQ(me.heard<SP_New_Sync>().iType, mailWaits) << "what comes of it finds no place";
+}
+
 TEST_F(Goods, AClonesHuntBringsSomethingHome) {
   me.ask(CP_CLONE_INFO_LIST{});
   EXPECT_EQ(me.heard<SP_CLONE_INFO_LIST>().stCloneList[1].i32CloneArrayToUser, -1);

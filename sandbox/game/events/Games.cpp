@@ -165,11 +165,11 @@ void playBingo(Player& player, const CP_Event& asked) {
     if (!lose(player, type == Random ? fan : leaf, 1)) return say(NotEnough, type, 0);
     const size_t cell = open[size_t(player.world->between(0, int(open.size()) - 1))];
     stamps.cells[cell] = true;
-    give(player, cellGifts[cell % std::size(cellGifts)]);
+    giveOrSend(player, cellGifts[cell % std::size(cellGifts)]);
     for (size_t line = 0; line < stamps.lines.size(); ++line) {
       if (stamps.lines[line] || !isFull(stamps, int(line))) continue;
       stamps.lines[line] = true;
-      give(player, 703);
+      giveOrSend(player, 703);
       tell(Bingos, ++stamps.bingos);
       tell(InAll, ++stamps.inAll);
       say(Fine, Line, int(line));
