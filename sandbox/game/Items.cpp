@@ -94,6 +94,25 @@ const OnRequest scrap(+[](Player& player, const CP_Item_Scrap_Bundle& asked) {
   me.skillExp += answer.iSkillBookExp;
 });
 
+// --- what lasts only for a time
+
+void dropExpired(Player& player) {
+  constexpr double often = 10;
+  Character& me = player.me();
+  const auto isOver = [now = player.world->time.stamp()](const Item& one) { return one.until && one.until <= now; };
+  for (const Item& item : std::vector(me.bag)) {
+    if (!isOver(item)) continue;
+    const bool worn = isWorn(me, item.unique);
+    takeOut(player, item.unique, item.count);
+    if (worn) tellStats(player);
+  }
+  for (const Item& item : me.storage)
+    if (isOver(item)) player.send(SP_Item_Del{.iType = 1, .iItemIndex = item.index, .u64ItemUnique = item.unique});
+  std::erase_if(me.storage, isOver);
+  player.after(often, dropExpired);
+}
+const OnEntry expiry(dropExpired);
+
 // --- the storage
 
 // Moves some units; what it gives is the item as it then is where it went, with the number 0 when it can't go.
@@ -109,7 +128,7 @@ Item carry(Player& player, bool out, const ItemStorageSlot& slot) {
   moved.count = slot.iItemCnt;
   Item* stack = nullptr;
   for (Item& one : to)
-    if (kind->stack > 1 && one.index == moved.index && one.bound == moved.bound &&
+    if (kind->stack > 1 && one.index == moved.index && one.bound == moved.bound && one.until == moved.until &&
         one.count + moved.count <= kind->stack)
       stack = &one;
   if (!stack && int(to.size()) >= (out ? me.bagSlots : me.storageSlots)) return {};

@@ -3,6 +3,7 @@
 #include "core/ItemChecks.h"
 #include "core/PlayData.h"
 #include "core/PlayerState.h"
+#include "core/ServerTime.h"
 #include "core/Skills.h"
 #include "core/TextColors.h"
 #include "features/chat/Lines.h"
@@ -99,6 +100,17 @@ TEST_F(Messages, ThingsMoveBetweenBagAndStorage) {
   stored.stStorageInfo[0] = wire(Hat, 30);
   receive(stored);
   EXPECT_EQ(GameMain::warehouseItems_New.at(30).index, Hat);
+}
+
+TEST_F(Messages, OnlyWhatIsOverIsSaidToBe) {
+  constexpr int fairPotion = 313;  // lasts a week
+  for (const bool isOver : {false, true}) {
+    ItemInfo_New potion = wire(fairPotion, 1);
+    potion.endTimeStamp = GameMain::GetTImestampNowRealTime() + (isOver ? 0 : 7000);
+    GameMain::inventoryItems_New.set(1, ItemLiveData_New::from(potion));
+    receive(SP_Item_Del{.iItemIndex = fairPotion, .u64ItemUnique = 1});
+    EXPECT_EQ(toasts().size(), size_t(isOver)) << "thrown away, or stored";
+  }
 }
 
 TEST_F(Messages, MoreSlotsCarryMore) {

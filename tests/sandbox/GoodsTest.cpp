@@ -130,6 +130,14 @@ TEST_F(Goods, AFullBagCostsNobodyWhatIsHis) {
   EXPECT_EQ(me.heard<SP_New_Sync>().iType, mailWaits) << "what comes of it finds no place";
 }
 
+TEST_F(Goods, WhatLastsAWeekIsGoneThen) {  // newcomers have one
+  me.pass(20);
+  EXPECT_TRUE(me.all<SP_Item_Del>().empty());
+  server.with([](sandbox::World& world) { return world.time.sleep(7 * 24 * 3600), 0; });
+  me.pass(20);
+  EXPECT_EQ(me.heard<SP_Item_Del>().iItemIndex, 313);
+}
+
 TEST_F(Goods, AClonesHuntBringsSomethingHome) {
   me.ask(CP_CLONE_INFO_LIST{});
   EXPECT_EQ(me.heard<SP_CLONE_INFO_LIST>().stCloneList[1].i32CloneArrayToUser, -1);

@@ -5,6 +5,7 @@
 #include "core/HudHooks.h"
 #include "core/Items.h"
 #include "core/PlayerState.h"
+#include "core/ServerTime.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "features/inventory/QuickSlots.h"
 #include "features/inventory/UICon_Storage.h"
@@ -98,7 +99,9 @@ void NetworkProcess::ReceiveItemDel(const SP_Item_Del& ItemDel) {
   const bool gone = applyCount(*bag, ItemDel.u64ItemUnique, ItemDel.i32Count, true);
   if (ItemDel.iResult != 0) return;  // the server tidies up without a word
   const auto* row = TextDataHolder::GetTextData_ItemInfo().find(item.index);
-  if (gone && row && row->iItem_UsageType != 0)
+  constexpr uint32_t clocksDiffer = 60;
+  const bool isOver = item.delTimeStemp <= GameMain::GetTImestampNowRealTime() + clocksDiffer;
+  if (gone && row && row->iItem_UsageType != 0 && isOver)  // not what was thrown away or stored
     toastGood(row->GetName(item.boundType) + tr("UI.FIXED.TERM.ITEM.DISAPPEAR"));
   UIManager::UpdateItem();
 }
