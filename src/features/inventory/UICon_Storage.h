@@ -48,6 +48,7 @@ class UICon_Storage : public UICon {
  protected:
   static void MoveListed(StorageMove way, const OrderedMap<uint64_t, int>& deal);  // what is still there
   virtual void refresh();
+  int addedWeight() const;  // to the bag, by what is listed
   StorageMove way_ = StorageMove::Out;
   OrderedMap<uint64_t, int> deal_;
   uint64_t selected_ = 0;
@@ -57,7 +58,6 @@ class UICon_Storage : public UICon {
   void pickMany(StorageMove way, bool on);
   void draw(ListItem_Item_S& cell, const std::vector<uint64_t>& list, int place);
   int roomFor(const GameMain::Owned& item, int count) const;  // tells the player when it is less
-  int addedWeight() const;
   int weightLeft() const;
 
   int OpendNpcIndex = 0;

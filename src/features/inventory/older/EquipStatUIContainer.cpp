@@ -5,6 +5,7 @@
 #include "features/inventory/older/InvenUIContainer.h"
 #include "features/itemdetail/older/ItemDetailUIContainer.h"
 #include "ui/framework/OlderWindows.h"
+#include "world/control/PlayerControl.h"
 
 void EquipContainer::EquipOpen() {
   show();
@@ -27,7 +28,8 @@ void EquipContainer::ClickListItem(SceneObject& slot) {
   if (!place) return;
   if (unique == SelectUnique) {
     DeSelect();
-    return NetworkProcess::SendDequip_New(unique);
+    NetworkProcess::SendDequip_New(unique);
+    return PlayerControl::LifeActionCancel();  // it may have been his axe
   }
   if (auto* bag = older::shown<InvenUIContainer>()) bag->DeSelect();
   older::window<ItemDetailUIContainer>().ItemDetailOpen(unique, true);

@@ -9,12 +9,13 @@
 #include "features/inventory/BagMessages.h"
 #include "features/inventory/Counter.h"
 #include "features/inventory/older/OlderItemUse.h"
-#include "features/mainscreen/older/Gates.h"
 #include "features/itemdetail/older/ItemDetailUIContainer.h"
+#include "features/mainscreen/older/Gates.h"
+#include "features/mainscreen/older/MainUIContainer.h"
 #include "ui/badges/ItemBadges.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/OlderWindows.h"
-#include "ui/items/Load.h"
+#include "ui/items/ActionHint.h"
 #include "world/control/PlayerControl.h"
 
 using bundles::groupOf, bundles::lastGroup;
@@ -32,7 +33,9 @@ void InvenUIContainer::onBuilt() {
   InvenListItem.fill([this](::InvenListItem& row, int place) {
     const uint64_t unique = size_t(place) < listed_.size() ? listed_[size_t(place)] : 0;
     row.SetListItem(GameMain::inventoryItems_New.find(unique), ::InvenListItem::Inventory, bBundleDeleteState);
-    row.Image_Selected.shown(unique != 0 && unique == SelectUnique);
+    const bool selected = unique != 0 && unique == SelectUnique;
+    row.Image_Selected.shown(selected);
+    selected ? ui::hintAction(&row.object(), unique) : ui::noHintOn(row.object());
     row.Image_Check.shown(ticked_.contains(unique));
   });
 }
@@ -43,7 +46,7 @@ void InvenUIContainer::fill() {
 void InvenUIContainer::Close() {
   BadgeManager_New::ClearList_InvenBadgeUnique(GameMain::inventoryItems_New.keys(), false);
   if (auto* detail = older::shown<ItemDetailUIContainer>()) detail->Close();
-  SelectUnique = 0;
+  DeSelect();
   UICon::Close();
 }
 
@@ -65,8 +68,13 @@ void InvenUIContainer::ItemUpdate() {
     return !ItemLiveData_New::CheckCanDelete(GameMain::inventoryItems_New.find(one), false);
   });
   InvenListItem.keep(std::max(listed_.size(), size_t(std::max<int>(GameMain::inventoryCnt, 0))));
+  const float load = GameMain::GetInvenWeight(),
+              full = float(bag.size()) / float(std::max<int>(GameMain::inventoryCnt, 1));
   Text_SlotCnt = fmt::format("공간 : {} / {}", bag.size(), int(GameMain::inventoryCnt));
-  showLoad(Text_Weight, Image_Weight, GameMain::GetInvenWeight());
+  Text_SlotCnt.textColor(MainUIContainer::GetWeightColor(full));
+  Text_Weight = fmt::format("무게 : {:.2f}%", load * 100);
+  Text_Weight.textColor(MainUIContainer::GetWeightColor(load));
+  Image_Weight.fill(load);
   Text_Coin = grouped(GameMain::money);
   for (int group = 0; group <= lastGroup; ++group) {
     const auto count = std::count_if(ticked_.begin(), ticked_.end(), [=](uint64_t one) {

@@ -5,6 +5,7 @@
 #include "data/npcs/TextData_NPCShopInfo.h"
 #include "core/Costs.h"
 #include "core/Numbers.h"
+#include "ui/badges/ItemBadges.h"
 #include "ui/framework/UIManager.h"
 #include "ui/dialogs/ScreenOpeners.h"
 #include "ui/items/ItemTexts.h"
@@ -28,6 +29,7 @@ void InvenListItem::SetListItem(const ItemLiveData_New* item, int type, bool bBu
     }
   };
   On_Off_BlurObj(item && !fits());
+  _image_Badge.shown(item && BadgeManager_New::IsContainsItem_Inven(item->unique));
   if (!item || !bBundleDelete) Image_Check.hide();
 }
 void InvenListItem::ClickListItem() {
