@@ -38,12 +38,9 @@ void WarehouseUIContainer::refresh() {
   const std::string title = way_ == StorageMove::Out ? "찾기" : "맡기기";
   _Text_DealTitle = title;
   _Text_BuyBtn = Coin() > 0 ? fmt::format("{} ({}엽전)", title, grouped(Coin())) : title;
-  _Text_BuyBtn.textColor(GameMain::money < Coin() ? Color{1, 0, 0} : colors::white);
   const float load = GameMain::GetInvenWeight(addedWeight());
-  const Color color = MainUIContainer::GetWeightColor(load);
   Text_Weight = fmt::format("{} {:.2f}%", load < 0.7f ? "가벼움" : load < 0.9f ? "무거움" : "꽉참", load * 100);
-  Text_Weight.textColor(color);
-  Weight_Fill.color(color);
+  Weight_Fill.color(MainUIContainer::GetWeightColor(load));
   Text_ViewMode = bWarehouesInven ? "인벤토리 모드" : "리스트 모드";
   _infinitScroll->setActive(bWarehouesInven);
   WarehouseList->setActive(!bWarehouesInven);

@@ -92,7 +92,12 @@ struct Opener {
   Gates gates = {};
 };
 constexpr Opener all[] = {
-    {"InvenOpen", toggle<InvenUIContainer>, {.quest = 3}},
+    {"InvenOpen",
+     [] {
+       if (auto* const skills = older::shown<SkillUIContainer>()) skills->Close();
+       toggle<InvenUIContainer>();
+     },
+     {.quest = 3}},
     {"Equip_StatOpen", toggle<EquipStatUIContainer>, {.quest = 7}},
     {"SkillOpen", toggle<SkillUIContainer>, atHome},
     {"QuestOpen", [] { older::window<QuestUIContainer>().Open(QuestUIContainer::Main); }, atHome},
