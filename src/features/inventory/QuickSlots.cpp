@@ -6,7 +6,6 @@
 #include "core/Items.h"
 #include "core/PlayerState.h"
 #include "core/Skills.h"
-#include "data/items/TextData_ItemInfo.h"
 #include "net/Handler.h"
 #include "net/NetworkMain.h"
 #include "ui/framework/UIManager.h"
@@ -55,7 +54,7 @@ void NetworkProcess::QuickSlotDelete(uint64_t unique) {
 
 void NetworkProcess::QuickSlotCheck(uint64_t unique) {
   const GameMain::Owned item = GameMain::owned(unique);
-  if (!item || item.row->iItem_EquipType == int(enum_Item_EquipType::Equip)) return;
+  if (!item) return;
   for (const auto& [number, slot] : GameMain::quickSlotItem) {
     if (slot.iType != Item || slot.iIndex != item.item->index) continue;
     if (GameMain::inventoryItems_New.contains(slot.dwItem_Unique)) continue;
