@@ -154,11 +154,12 @@ const OnRequest carryOne(+[](Player& player, const CP_Storage_Trade& asked) {
 // together stays where it is: the client takes all that it asked for out of its storage.
 const OnRequest carryMany(+[](Player& player, const CP_STORAGE_TRADE_MANY& asked) {
   const bool out = asked.iType != 0;
-  SP_STORAGE_TRADE_MANY answer{.iType = asked.iType, .iResult = NoRoom};
+  SP_STORAGE_TRADE_MANY answer{.iType = asked.iType};  // there may be nothing to be stored by itself
   Character& me = player.me();
   std::vector<Item> bag = me.bag, storage = me.storage, arrived;
   for (const ItemStorageSlot& slot : asked.itemStorageSlot) {
     if (!slot.u64ItemUnique) continue;
+    answer.iResult = NoRoom;
     const Item moved = carry(player, out, slot);
     if (moved.unique) {
       arrived.push_back(moved);
@@ -215,6 +216,22 @@ bool isBanner(const ItemKind& kind) {
   return buff == enum_CastleItemBuff::Attack || buff == enum_CastleItemBuff::Defense;
 }
 
+// What clients show as its contents: it stands in the table, for each job.
+int unpack(Player& player, int package, int times) {
+  const SampleRow* const its = row("PackageInfo", package);
+  if (!its) return NotNow;
+  std::vector<Pile> things;
+  for (int i = 1; i <= 20; ++i) {
+    const auto ofJob = [&](const char* column) {
+      return oneOf(numbers(*its, column + std::to_string(i)), player.me().job - 1);
+    };
+    if (const int item = ofJob("item")) things.push_back({item, ofJob("count") * times, ofJob("bound") != 0});
+  }
+  if (!hasRoom(player.me(), things)) return NoRoom;
+  for (const Pile& one : things) give(player, one.item, one.count, one.bound);
+  return Fine;
+}
+
 // What it does, or why not.
 int work(Player& player, const ItemKind& kind, int count) {
   using enum Item_Option;
@@ -269,9 +286,7 @@ int work(Player& player, const ItemKind& kind, int count) {
     case ItemDetailType::SummonBox:
       player.after(0, [group = kind.special](Player& later) { sendDraw(later, kindOfGroup(group), group, 1); });
       return Fine;
-    case ItemDetailType::Package_Item:
-      if (!hasRoom(me, {{301, 20 * count}, {303, 20 * count}})) return NoRoom;
-      return give(player, 301, 20 * count), give(player, 303, 20 * count), Fine;
+    case ItemDetailType::Package_Item: return unpack(player, kind.special, count);
     case ItemDetailType::DungeonCharge: return addDungeonTime(player, kind.index, count);
     default: return NotNow;
   }

@@ -103,24 +103,25 @@ TEST_F(Goods, ABoxHoldsWhatItsOddsTell) {
 }
 
 TEST_F(Goods, AFullBagCostsNobodyWhatIsHis) {
-  constexpr int package = 703, health = 301, mana = 303, mailWaits = 2;
+  constexpr int package = 703, potion = 301, mailWaits = 2;
   me.ask(CP_GM_Msg{.iType = 1, .iIndex = package, .iCnt = 5});
   const uint64_t unique = me.heard<SP_Item>().item.i64unique;
   const auto leave = [&](int free) {
     server.with([free](sandbox::World& world) {
       sandbox::Character& who = *world.named("갑돌이");
-      std::erase_if(who.bag, [](const sandbox::Item& one) { return one.index == health || one.index == mana; });
+      std::erase_if(who.bag, [](const sandbox::Item& one) { return one.index == potion; });
       return who.bagSlots = int(who.bag.size()) + free;
     });
     me.forget();
   };
   leave(1);
   me.ask(CP_ItemUse{.ItemIndex = package, .u64ItemUnique = unique, .ItemCount = 1});
-  EXPECT_NE(me.heard<SP_ItemUse>().iResult, 0) << "each kind of potion needs a place";
+  EXPECT_NE(me.heard<SP_ItemUse>().iResult, 0) << "a weapon and potions need two places";
   EXPECT_TRUE(me.all<SP_Item>().empty()) << "all of it or nothing";
   leave(2);
   me.ask(CP_ItemUse{.ItemIndex = package, .u64ItemUnique = unique, .ItemCount = 1});
-  EXPECT_EQ(me.all<SP_Item>().size(), 2u);
+  ASSERT_EQ(me.all<SP_Item>().size(), 2u);
+  EXPECT_EQ(me.all<SP_Item>()[0].item.iIndex, 101) << "as its contents are told";
 
   leave(0);
   CP_Item_Scrap_Bundle scrap;

@@ -106,6 +106,8 @@ TEST_F(Refusals, WhatDoesntFitTogetherStaysInTheStorage) {
   me.ask(wish);
   EXPECT_EQ(me.heard<SP_STORAGE_TRADE_MANY>().iResult, 0);
   EXPECT_EQ(things(), std::pair(before.first + 1, before.second - 1));
+  me.ask(CP_STORAGE_TRADE_MANY{});
+  EXPECT_EQ(me.heard<SP_STORAGE_TRADE_MANY>().iResult, 0) << "there was nothing to be stored by itself";
 }
 
 TEST_F(Refusals, WhoFallsStandsUpAgainAndMonstersComeBack) {
