@@ -163,6 +163,12 @@ TEST_F(OlderSmith, SoManyAreUsedAtOnceAsThereIsRoomFor) {
   EXPECT_EQ(text("Text_CurValue"), "1");
   dialog.MaxItem();
   EXPECT_EQ(text("Text_CurValue"), "9");
+
+  constexpr int package = 703;  // a weapon and potions
+  give(package, 3, 2);
+  GameMain::inventoryCnt = 3;
+  older::useItem(3);
+  EXPECT_TRUE(told(tr("UI.Mail.System.Lacklist")));
 }
 
 TEST_F(OlderSmith, TheStorageAsksAFeeForWhatIsTakenOut) {

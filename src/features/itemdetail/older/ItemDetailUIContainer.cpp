@@ -1,12 +1,7 @@
 #include "features/itemdetail/older/ItemDetailUIContainer.h"
 
 #include "core/Items.h"
-#include "core/Player.h"
-#include "core/PlayerState.h"
-#include "core/Quests.h"
-#include "data/items/TextData_GachaRateInfo.h"
 #include "data/items/TextData_ItemInfo.h"
-#include "data/npcs/TextData_PackageInfo.h"
 #include "features/inventory/older/InvenUIContainer.h"
 #include "features/inventory/older/OlderItemUse.h"
 #include "features/mainscreen/older/Gates.h"
@@ -80,39 +75,6 @@ void ItemDetailUIContainer::ItemMultiUpgradeClick() {
 
 // --- how many
 
-namespace {
-// So many of a box can be opened: each piece of equipment takes a slot of its own, other things only the first time.
-int roomFor(const std::vector<int>& contents, int all) {
-  const int free = GameMain::inventoryCnt - int(GameMain::inventoryItems_New.size());
-  int equipment = 0, newPiles = 0;
-  for (const int item : contents) {
-    const auto* row = TextDataHolder::GetTextData_ItemInfo().find(item);
-    if (!row) continue;
-    const bool equips = row->iItem_EquipType == int(enum_Item_EquipType::Equip);
-    equipment += equips;
-    newPiles += !equips && !GameMain::CheckInvenItem(item);
-  }
-  if (free < newPiles) return 0;
-  return equipment == 0 ? all : std::min(all, (free - newPiles) / equipment);
-}
-std::vector<int> ofPackage(int index) {
-  std::vector<int> items;
-  const auto* package = TextDataHolder::GetTextData_PackageInfo().m_dicTextData_PackageInfo.find(index);
-  const size_t job = player::jobColumn();
-  if (package && job < package->Package_Item[0].size())
-    for (const auto& place : package->Package_Item) items.push_back(place[job][0]);
-  return items;
-}
-// Any one of them can come out.
-int roomForOneOf(int group, int all) {
-  int room = all;
-  const auto* rows = TextDataHolder::GetTextData_GachaRateInfo().m_dicMapping.find(group);
-  for (const auto* row : rows ? *rows : std::vector<const _TextData_GachaRateInfo*>{})
-    if (row->iGacha_Type == 0) room = std::min(room, roomFor({row->iGacha_RandomIDX}, all));
-  return room;
-}
-}  // namespace
-
 bool ItemsUseContainer::SetItem(int _ItemIndex, uint64_t _ItemUnique) {
   const ItemLiveData_New* item = GameMain::inventoryItems_New.find(_ItemUnique);
   ulItemUnique = _ItemUnique;
@@ -120,14 +82,4 @@ bool ItemsUseContainer::SetItem(int _ItemIndex, uint64_t _ItemUnique) {
   UICon_Confirm_ItemQtx_Use::Open(_ItemUnique, *item);
   return true;
 }
-int ItemsUseContainer::held() const {
-  constexpr int mostBoxes = 100;
-  const GameMain::Owned item = GameMain::owned(ulItemUnique);
-  if (!item) return 0;
-  const int all = item.item->qtx, contents = item.row->iSpecialIndex;
-  switch (ItemDetailType(item.row->iItem_DetailType)) {
-    case ItemDetailType::Package_Item: return roomFor(ofPackage(contents), all);
-    case ItemDetailType::Random_Box: return roomForOneOf(contents, std::min(all, mostBoxes));
-    default: return all;
-  }
-}
+int ItemsUseContainer::held() const { return older::mostUses(ulItemUnique); }
