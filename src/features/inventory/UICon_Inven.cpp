@@ -114,7 +114,8 @@ void UICon_Inven::OnWeightChanged() {
 void UICon_Inven::OnBadges() {
   std::array<bool, 4> fresh{};
   for (uint64_t unique : BadgeManager_New::List_InvenBadgeUnique)
-    if (const Owned item = GameMain::owned(unique)) fresh[0] = fresh.at(size_t(item.row->iItem_EquipType) + 1) = true;
+    if (const Owned item = GameMain::owned(unique))
+      if (const size_t tab = size_t(item.row->iItem_EquipType) + 1; tab < fresh.size()) fresh[0] = fresh[tab] = true;
   for (size_t tab = 0; tab < fresh.size(); ++tab) Text_MainTab_Badge[tab].shown(fresh[tab]);
 }
 
