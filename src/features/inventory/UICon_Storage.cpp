@@ -152,6 +152,7 @@ void UICon_Storage::list(uint64_t unique, StorageMove way) {
   ChangeStorageState(way);
   if (item->qtx < 2) return DeadItemAdd(unique, 1);
   const int left = item->qtx - deal_.get(unique);
+  if (left < 1) return;
   UIManager::ConfirmWin_Calculator(
       Asker(*this).hears([this](int count, int, uint64_t unique) { DeadItemAdd(unique, count); }), 0, unique, left);
 }
