@@ -6,6 +6,7 @@
 #include "net/packets/Skills.h"
 #include "net/packets/Social.h"
 #include "sandbox/Visitor.h"
+#include "sandbox/content/SampleRows.h"
 
 namespace {
 constexpr int beasts = 1, beastsRedrawn = 2, wolf = 5;
@@ -47,6 +48,19 @@ TEST(GameServerCards, ABoughtDrawComesAtOnceAndItsRareCardsCanBeDrawnAnew) {
   EXPECT_EQ(rare, waiting.iCount);
   me.ask(CP_REDRAW{.iActionType = 1, .iType = beastsRedrawn, .iRedrawUnique = 4711});
   EXPECT_EQ(me.heard<SP_REDRAW>().iResult, 398);
+}
+
+TEST(GameServerCards, NoRarePieceIsDrawnAnewForNothing) {
+  constexpr std::pair<int, const char*> kinds[] = {
+      {1, "Vovadu_MapaeInfo"}, {2, "Vovadu_SinSuInfo"}, {3, "Vovadu_ZodiacStoneinfo"}, {4, "Vovadu_TransformInfo"}};
+  constexpr int keptAtOnce = 3;
+  std::set<std::pair<int, int>> priced;
+  for (const SampleRow& row : sampleRows("Vovadu_ItemRedraw"))
+    if (row.number("cost0") > 0) priced.insert({row.number("type"), row.number("drawn")});
+  for (const auto& [kind, table] : kinds)
+    for (const SampleRow& row : sampleRows(table))
+      EXPECT_TRUE(row.number("grade") <= keptAtOnce || priced.count({kind, row.number("index")}))
+          << table << " " << row.number("index");
 }
 
 TEST(GameServerCards, AStoneGivesTraitsAndExperienceGivesPractice) {
