@@ -260,6 +260,19 @@ TEST_F(Tablets, AFullyGrownRareOneCanOnlyBeSetBack) {
   EXPECT_EQ(GameMain::dicMapae_HoldData.at(white).iMapae_Cnt, 1);
 }
 
+TEST_F(Tablets, TheLastStepOfARareOneTakesTheHammerAwayAndTheNextTabletBringsItBack) {
+  GameMain::dicMapae_HoldData[white].iMapae_Level = 4;
+  visit(UICon_Mapae::GrowUp);
+  pick(white);
+  EXPECT_TRUE(shows("Obj_BtnGrowUp"));
+  receive(SP_MAPAE_UPGRADE{.i32MapaeIndex = white, .NewMapae = {._i32Index = white, ._i32Level = 5}});
+  advance(1.5);
+  EXPECT_FALSE(shows("Obj_BtnGrowUp"));
+  EXPECT_TRUE(shows("Obj_BtnReset"));
+  pick(pony);
+  EXPECT_TRUE(shows("Obj_BtnGrowUp"));
+}
+
 TEST_F(Tablets, CollectedOnesGiveTheirLooksToTheHorse) {
   receive(SP_MyRide{.iType = 1});
   advance(3);

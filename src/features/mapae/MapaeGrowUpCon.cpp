@@ -87,10 +87,8 @@ void MapaeGrowUpCon::drawStations() {
 void MapaeGrowUpCon::SetSelectedStation(int station) {
   if (isUpgrade()) return;
   station_ = station;
-  if (station_ != 0 && !resets() && !evolves_ && onlyResets(tablet_)) {
-    station_ = 0;
-    toast("해당 마패는 초기화만 가능합니다.");
-  }
+  settleStation();
+  if (station_ != station) toast("해당 마패는 초기화만 가능합니다.");
   draw();
 }
 
@@ -124,7 +122,7 @@ void MapaeGrowUpCon::onBuilt() {
 }
 void MapaeGrowUpCon::onEnabled() {
   stations_ = guild::stationsCame.add([this] {
-    if (station_ == 0) station_ = firstStation();
+    settleStation();
     draw();
   });
   // Known ones may have changed hands since.
@@ -173,20 +171,23 @@ bool MapaeGrowUpCon::offers(int tablet) const {
   const bool chosen = tablet == tablet_ || std::count(materials_.begin(), materials_.end(), tablet) != 0;
   return !evolves_ || (grown(tablet) && !chosen);
 }
+void MapaeGrowUpCon::settleStation() {
+  const bool onlyBack = !evolves_ && onlyResets(tablet_);
+  if (onlyBack && !resets()) station_ = 0;
+  if (!onlyBack && station_ == 0) station_ = firstStation();
+}
 void MapaeGrowUpCon::select(int tablet) {
   tablet_ = tablet;
   materials_.clear();
+  settleStation();
   draw();
   if (changed) changed();
 }
 void MapaeGrowUpCon::pick(int tablet) {
   if (isUpgrade() || !GameMain::dicMapae_HoldData.contains(tablet)) return;
-  if (!evolves_) {
-    if (grown(tablet) && !onlyResets(tablet)) {
-      toast("더 이상 강화시킬 수 없는 마패입니다.");
-      return select(0);
-    }
-    if (onlyResets(tablet) && !resets()) station_ = 0;
+  if (!evolves_ && grown(tablet) && !onlyResets(tablet)) {
+    toast("더 이상 강화시킬 수 없는 마패입니다.");
+    return select(0);
   }
   if (!evolves_ || tablet_ == 0) {
     GameMain::SoundEffect("Sound_Twelve_Equip", 0.1f, true);

@@ -82,6 +82,7 @@ class MapaeGrowUpCon : public View {
   TabletPrice price() const;
   void showList(bool evolves);
   void select(int tablet);
+  void settleStation();  // a fully grown one of the higher grades is only set back
   void drawStations();
   void drawNames();
   void drawStats();
