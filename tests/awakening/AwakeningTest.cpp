@@ -135,6 +135,7 @@ TEST_F(Awakening, ThePlayerTakesTheLooksOfAClassForAsLongAsHeHasTime) {
   EXPECT_EQ(sent<CP_Awake_Trans>()._i32Job, 1);
   receive(SP_Awake_Trans{._i32type = 1, ._i32Awake = 1, ._RemainTime = 90, ._i32Origin_Total_UseableTime = 600});
   EXPECT_EQ(awakening::running(), 1);
+  EXPECT_TRUE(shows("_Image_Cool0")) << "the common rest";
   receive(SP_AWAKE_APPEAR{._dwOwnerFieldunique = mine, ._dwDetail2 = 1, ._dwDetail4 = 1u << 1 | 1u << 2});
   advance(1);
   EXPECT_EQ(FieldObjectManage::me<Persona>()->pcIndex, 201);

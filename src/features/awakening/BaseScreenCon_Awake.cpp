@@ -69,9 +69,9 @@ void BaseScreenCon_Awake::SetUI_RemainCoolTime() {
   const uint32_t whole = TextDataHolder::GetTextData_Define()._i32_Awake_Common_CoolTime;
   const uint32_t cool = secondsUntil(Time::fRealTimeStamp_AwakeCool);
   const float part = whole != 0 ? float(cool) / float(whole) : 0;
-  for (size_t i = 1; i < buttons; ++i) {
+  for (size_t i = 0; i < buttons; ++i) {
     const Time* const time = timeOf(i);
-    const bool never = !canEver(time) || leftOf(*time) == 0;
+    const bool never = i != 0 && (!canEver(time) || leftOf(*time) == 0);
     _Image_Cool[i].shown(never || part > 0);
     _Image_Cool[i].fill(never ? 1 : part);
   }
