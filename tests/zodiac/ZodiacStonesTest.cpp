@@ -60,6 +60,17 @@ TEST_F(ZodiacStones, ASecondTapSetsTheStoneThatWasComparedWithTheOneInItsPlace) 
   EXPECT_EQ(sentCount<CP_EQUIP_ZODIACSTONE>(), 1);
 }
 
+TEST_F(ZodiacStones, NewOnesAreMarkedUntilThePlayerTurnsToAnotherList) {
+  have({{rat, 1}});
+  UICon_ZodiacStone& screen = visit();
+  EXPECT_TRUE(shows("_obj_BadgeParent_MainTab_Info"));
+  EXPECT_TRUE(shows("_obj_Badge_Parent_ListItem_ZodiacStone", stoneInList(rat)));
+  screen.ClickSubTab(6);
+  frames(2);
+  EXPECT_FALSE(shows("_obj_BadgeParent_MainTab_Info"));
+  EXPECT_FALSE(shows("_obj_Badge_Parent_ListItem_ZodiacStone", stoneInList(rat)));
+}
+
 TEST_F(ZodiacStones, TheRarestSetBlessesByOneOfItsLowestGrade) {
   receive(set({goldenRat, ox, 3, 4, dragon, 6, 7, 8, 9, 10, 11}));
   UICon_ZodiacStone& screen = visit();

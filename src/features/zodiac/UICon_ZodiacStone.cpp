@@ -93,6 +93,8 @@ void UICon_ZodiacStone::showTab(int tab) {
 void UICon_ZodiacStone::ClickSubTab(int tab) {
   const int before = grades_.picked();
   if (tab >= int(grades) - 1 || !grades_.pick(tab)) return;
+  BadgeManager_New::Update_ZodiacStone_BadgeOff(std::exchange(seen_, {}));  // the last list has shown them
+  OnBadges();
   if (combines()) {
     SynthesisCon->grade = tab == 0 ? 0 : 7 - tab;
     if (tab != before) SynthesisCon->reset();
