@@ -15,7 +15,7 @@ constexpr const char* warning = "#FF8A73";
 RedrawWords wordsOf(GachaType type) {
   switch (type) {
     case GachaType::MAPAE:
-      return {"를 확정하시겠습니까?", "(확정시 다른 마패로 교체가 불가합니다.)", "마패를 변경하시겠습니까?",
+      return {"을(를) 확정하시겠습니까?", "(확정시 다른 마패로 교체가 불가합니다.)", "마패를 변경하시겠습니까?",
               "(동일한 등급 내 다른 마패로 교체됩니다.)"};
     case GachaType::SUHO:
       return {"UI.SUHO.COMFIRM", "UI.SUHO.CANT.REDRAW.CONFIRM", "UI.SUHO.REDRAW.CONFIRM", "UI.SUHO.REDRAW.SAME.GRADE"};
