@@ -81,6 +81,21 @@ TEST_F(Meridians, FiveAttemptsAreFiveRequestsAndTheLastAnswerEndsTheWaiting) {
   EXPECT_FALSE(PlayerControl::IsUILocked());
 }
 
+TEST_F(Meridians, AttemptsThatAWholePageNeedsNoMoreAreNoFailure) {
+  tell(nodes(18) | 7 * attempt);
+  visit();
+  tap("Btn_FiveTry");
+  tell(nodes(20) | 8 * attempt);
+  Log::forget();
+  forgetSent();
+  for (int needless = 0; needless < 2; ++needless)
+    receive(SP_GYEONGMAEK{._i32Result = 421, ._i32OpenCount = meridians::nodes});
+  EXPECT_FALSE(Log::has("toast: "));
+  EXPECT_EQ(sentCount<CP_SYNTHESIS_FULLSTACK_COUNT>(), 1) << "what has failed is counted after the last answer";
+  count();
+  EXPECT_FALSE(PlayerControl::IsUILocked());
+}
+
 TEST_F(Meridians, WhoHasTooLittleIsToldSoAndNothingIsSent) {
   own(blackBead, 1, 20);
   visit();

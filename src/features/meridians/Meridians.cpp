@@ -25,7 +25,9 @@ const net::Handler onList(+[](const SP_GYEONGMAEK_LIST& list) {
 });
 const net::Handler onResult(+[](const SP_GYEONGMAEK& result) {  // the list follows when something has changed
   answered();
-  failed(result._i32Result);
+  const bool whole = result._i32OpenCount >= meridians::nodes;  // since an attempt before this one
+  if (!whole) failed(result._i32Result);
+  if (auto* screen = shown<UICon_GyeongMaek>()) screen->SetPrefab();
 });
 }  // namespace
 
