@@ -10,6 +10,7 @@
 #include "world/RoomHooks.h"
 #include "world/characters/NPC.h"
 #include "world/control/PlayerControl.h"
+#include "world/effects/Effects.h"
 #include "world/look/FlatSprites.h"
 
 namespace {
@@ -168,6 +169,10 @@ TEST_F(People, WhoeverHasMuchToOfferLetsThePlayerChoose) {
   EXPECT_NE(text("Text_Select1").find("주막 일손 시작"), std::string::npos);
   EXPECT_EQ(text("Text_Select3"), "상점");
   EXPECT_FALSE(shows("_Button_Skip"));
+  const auto lights = Scenes::all<EffectEndEvent>(false);
+  EXPECT_TRUE(std::ranges::any_of(lights, [](const EffectEndEvent* light) {
+    return light->object().name.starts_with("EFF_Quest_icon") && light->object().onCanvas;
+  })) << "the light of her sign goes aside with it";
   tap("Button_SelectEnd");
   advance(0.2);
   EXPECT_FALSE(shown<NpcTalkUIContainer>());

@@ -118,6 +118,15 @@ void NPC::SetNpcQuestUI_New() {
   SetNameColor(mark);
 }
 
+// It shines on the plate, and goes aside with the sign.
+static EffectEndEvent* shine(NPCPlate& plate, std::string_view effect) {
+  constexpr float size = 0.3f;
+  SceneObject& sign = plate.QuestContainer.object();
+  EffectEndEvent* const shines = GameMain::OutPoolEffect_UI(effect, sign, {0, -45 * size, 0}, {}, Vec3{1, 1, 1} * size);
+  if (shines) shines->object().setFirstSibling();
+  return shines;
+}
+
 void NPC::SetNameColor(std::string_view marker) {
   effCoroutine.stop();
   onDisabled();  // the former mark's effects go
@@ -126,7 +135,7 @@ void NPC::SetNameColor(std::string_view marker) {
   if (mark) {
     plate->Image_QuestIcon.sprite(mark->picture);
     plate->Image_QuestIcon.color(mark->color);
-    questEffect = show(mark->steady, SKILL_EFFECT_POS::TOP);
+    questEffect = shine(*plate, mark->steady);
     effCoroutine = start(QuestEffCor(mark->pulse, mark->clip));
   }
   const auto* its = row();
@@ -143,7 +152,7 @@ void NPC::SetNameColor(std::string_view marker) {
 Routine NPC::QuestEffCor(std::string effect, std::string clip) {
   for (;;) {
     co_await seconds(10);
-    questPulse = show(effect, SKILL_EFFECT_POS::TOP);
+    questPulse = shine(*plate, effect);
     if (!GameMain::_bUIOpened) sound(clip);
     co_await seconds(3);
     if (EffectEndEvent* pulse = std::exchange(questPulse, nullptr).get()) pulse->giveBack();
