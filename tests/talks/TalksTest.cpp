@@ -80,6 +80,21 @@ TEST_F(TalksTest, TalksFollowOneAnother) {
   EXPECT_FALSE(shown<NpcTalkUIContainer>());
 }
 
+TEST_F(TalksTest, TheServerHearsOfEachEntryOnce) {
+  const auto told = [this] { return sentCount<CP_Quest_Process>(); };
+  talkThen({701, 751}, end());
+  frames(4);
+  EXPECT_EQ(told(), 1);
+  while (told() < 2) tap("_Button_Next_Talk");
+  for (const char* way : {"ClickBefore", "ClickBefore", "ClickNext", "ClickNext", "ClickBefore", "ClickBefore"})
+    click<NpcTalkUIContainer>(way);
+  EXPECT_EQ(told(), 2) << "he has only gone back";
+  click<NpcTalkUIContainer>("ClickSkip");
+  advance(0.2);
+  EXPECT_EQ(sent<CP_Quest_Process>().iType, QUEST_MSG_TALK_ORDER);
+  EXPECT_EQ(told(), 3);
+}
+
 TEST_F(TalksTest, ATalkOutlastsALoadingScreenButNotItsCharacter) {
   talkThen({9}, end());
   frames(4);

@@ -110,10 +110,17 @@ void NpcTalkUIContainer::speak(size_t line) {
   if (row && std::exchange(entry_, now.entry) != now.entry) {
     hearVoice(*row);
     showSpeaker(*row);
-    tellOfStart(now.talk);
+    tellOf(now);
   }
   text_.type(now.text);
   showButtons();
+}
+
+// Once, though he may go back and hear it again.
+void NpcTalkUIContainer::tellOf(const Line& line) {
+  if (line.entry < heard_->told) return;
+  heard_->told = line.entry + 1;
+  tellOfStart(line.talk);
 }
 
 void NpcTalkUIContainer::showButtons() {
@@ -137,8 +144,7 @@ void NpcTalkUIContainer::end(bool skipped) {
   if (!heard_) return leave();
   if (callPending("leave")) return;
   if (skipped)
-    for (size_t i = line_ + 1; i < heard_->lines.size(); ++i)
-      if (heard_->lines[i].entry != heard_->lines[i - 1].entry) tellOfStart(heard_->lines[i].talk);
+    for (const Line& line : heard_->lines) tellOf(line);
   fade(1, 0, 0.1);
   callLater("leave", 0.1, [this] { leave(); });
 }

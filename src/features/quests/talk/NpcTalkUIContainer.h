@@ -51,11 +51,13 @@ class NpcTalkUIContainer : public UICon {
   struct Talk {
     std::vector<Line> lines;
     std::function<void()> over;
+    size_t told = 0;  // of so many entries the server has heard
   };
   static std::vector<Line> linesOf(const std::vector<int>& talks);
   void begin(Talk talk);
   void appear();
   void speak(size_t line);
+  void tellOf(const Line& line);
   void showButtons();
   void end(bool skipped);
   void leave();
