@@ -8,9 +8,13 @@ namespace {
 class Requests : public Story {
  protected:
   // The offers of a region, each with what is done of it; -1: not accepted.
-  void offer(int region, std::initializer_list<std::pair<int, int>> offers, int redrawn = 0, int cleared = 0) {
-    SP_Request_List list{
-        ._i32Local = region, ._i32RefleshCount = redrawn, ._bReflesh = true, ._i32ClearCount = cleared};
+  void offer(int region, std::initializer_list<std::pair<int, int>> offers, int redrawn = 0, int cleared = 0,
+             int rewarded = 0) {
+    SP_Request_List list{._i32Local = region,
+                         ._i32RefleshCount = redrawn,
+                         ._bReflesh = true,
+                         ._i32ClearCount = cleared,
+                         ._iClearIndex = {rewarded}};
     size_t place = 0;
     for (const auto& [index, count] : offers) list._i32Arr_RequestIndex[place++] = {index, count};
     receive(list);
@@ -82,6 +86,9 @@ TEST_F(Requests, OnlySixRunOrAreFinishedInAPeriod) {
   forgetSent();
   click("ClickConfirm", in<UICon_Request>());
   EXPECT_EQ(asks(), "");
+  offer(0, {{1, -1}, {2, 5}}, 0, 3, 2);
+  EXPECT_EQ(text("Text_Currunt_RequestState"), "의뢰 현황 : 5 / 6") << "a rewarded one counts once";
+  offer(0, {{1, -1}, {2, 5}}, 0, 3);
 
   UIManager::AllUIClose(false);
   open<UICon_Quest>();

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/Quests.h"
 #include "features/quests/board/RequestBoard.h"
 
 // The request board as a screen of its own.
@@ -8,5 +9,5 @@ class UICon_Request : public RequestBoard {
 
  protected:
   int rank() const override;
-  bool stillRuns(const RequestData&) const override { return true; }
+  bool stillRuns(const RequestData& accepted) const override { return !accepted._bReward; }
 };
