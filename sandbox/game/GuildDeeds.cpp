@@ -163,7 +163,7 @@ const OnRequest reward(+[](Player& player, const CP_BANGPA_MISSION_REWARD& asked
     found->second.rewarded = true;
     earn(player, its.number("money"));
     gainExp(player, its.number("exp"));
-    if (Guild* const guild = guildOf(player)) contribute(player, *guild, 50);
+    if (Guild* const guild = guildOf(player)) contribute(player, *guild, its.number("amount1"));
   }
   player.send(SP_BANGPA_MISSION_REWARD{._i32Result = done ? Fine : notDone, ._i32RewardIndex = asked._i32RewardIndex});
 });

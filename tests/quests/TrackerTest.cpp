@@ -168,5 +168,6 @@ TEST_F(Tracker, AGuildMissionIsRewardedByTheServer) {
   EXPECT_NE(tasks().back(), "[문파 임무]문파의 이름으로|보상 받기");
   frames(8);
   EXPECT_EQ(text("Text_ConfirmTitle"), "◈ 문파의 이름으로");
+  EXPECT_EQ(text("Text_RewardCoin") + " " + text("Text_Exp") + " " + text("Text_Contribution"), "800 500 50");
 }
 }  // namespace

@@ -180,12 +180,13 @@ void UICon_ConfirmWin_Reward::SetConfirmReward_DPSDungeon(const std::string& mai
   showItems(known(iArr_ItemIndex, iArr_BoundType, iArr_UpOrQtx));
 }
 
+// The tokens are counted on the pictures; without any they are money.
 void UICon_ConfirmWin_Reward::SetConfirm_Reward_Munpa(const std::string& mainTitle, const std::string& subTitle,
                                                       Delegate_ConfirmReceive_Reward dele, const Ints& iArr_ItemIndex,
                                                       const Bools& iArr_BoundType, const Ints& iArr_UpOrQtx, int iExp,
-                                                      int iContribution, int itokenCount, enum_CostType) {
+                                                      int iContribution, int itokenCount, enum_CostType eCostType) {
   begin(std::move(dele), "Icon-Guild", questCaption, mainTitle, subTitle);
-  showMoney("", 0, iExp, iContribution);
+  showMoney(UIManager::GetSprite_Goods(eCostType).name, iArr_ItemIndex.empty() ? itokenCount : 0, iExp, iContribution);
   Pictures pictures = known(iArr_ItemIndex, iArr_BoundType, iArr_UpOrQtx);
   for (ItemPicture& one : pictures) one.amount = itokenCount;
   showItems(std::move(pictures));

@@ -23,7 +23,6 @@ void takeList(const SP_MUNPA_MISSION_LIST& list) {
   QuestTapCon::Update_QuestCon();
 }
 void takeReward(const SP_BANGPA_MISSION_REWARD& reply) {
-  constexpr int merits = 33002;
   const _TextData_QuestInfo_New* its = quests::row(reply._i32RewardIndex);
   if (failed(reply._i32Result) || !its) return;
   auto& week = TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData;
@@ -33,7 +32,6 @@ void takeReward(const SP_BANGPA_MISSION_REWARD& reply) {
   }
   GameMain::dicQuest_Munpa_New.erase(reply._i32RewardIndex);
   QuestTapCon::Update_QuestCon();
-  const bool item = its->iQuest_RewardExp >= 1;
   const auto* gifts = its->dicQuest_RewardItem.find(JOB_TYPE::SWORDMAN);
   const int contribution = gifts && !gifts->empty() ? gifts->front().ItemValue : 0;
   redrawGuild();
@@ -43,11 +41,10 @@ void takeReward(const SP_BANGPA_MISSION_REWARD& reply) {
         request(UILock::None, CP_BANGPA_MISSION_LIST{});
         const auto& others = TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData;
         BadgeManager_New::Update_Munpa(missions, std::any_of(others.begin(), others.end(), [](const auto& one) {
-          return one.second._bClear && !one.second._bReward;
-        }));
+                                         return one.second._bClear && !one.second._bReward;
+                                       }));
       },
-      {item ? merits : 0}, {false}, {item ? its->iQuest_RewardCoin : 0}, enum_CostType::Coin, its->iQuest_RewardExp,
-      contribution, its->iQuest_RewardCoin);
+      {}, {}, {}, enum_CostType::Coin, its->iQuest_RewardExp, contribution, its->iQuest_RewardCoin);
 }
 const net::Reply onList(takeList), onReward(takeReward);
 }  // namespace
