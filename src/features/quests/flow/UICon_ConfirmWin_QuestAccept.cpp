@@ -48,6 +48,9 @@ void UICon_ConfirmWin_QuestAccept::showRewards(int index) {
 void UICon_ConfirmWin_QuestAccept::Click_Cancel() {
   constexpr double settles = 0.5;  // a run of taps through the talk before it goes on into this window
   if (Clock::realTime() - std::exchange(tappedAt_, Clock::realTime()) < settles) return;
-  answer(Receive, "Sound_UI_Cancle", false);
+  refuse("Sound_UI_Cancle");
+}
+void UICon_ConfirmWin_QuestAccept::refuse(const char* sound) {
+  answer(Receive, sound, false);
   UIManager::ClearDirectionArrow();
 }
