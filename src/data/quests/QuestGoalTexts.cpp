@@ -128,7 +128,7 @@ std::vector<std::string> TextData_QuestInfo::FindString_Of_Goal(int Index_Quest)
   const std::vector<std::string> nothing(3);
   const Row* quest = m_dicTextData_QuestInfo_New.find(Index_Quest);
   if (!quest) return nothing;
-  if (!quest->strQuest_Title.empty() && quest->strQuest_Title != "0") return {quest->strQuest_Title};
+  if (!quest->strQuest_Title.empty()) return {quest->strQuest_Title};
   const auto me = field::MyCharacterNow();
   if (!me || me->job < JOB_TYPE::SWORDMAN || me->job > JOB_TYPE::FIGHTER) return nothing;
 

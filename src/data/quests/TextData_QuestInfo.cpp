@@ -97,6 +97,7 @@ void readQuest(TableRow& r, Row& x, int rowNumber) {
   r >> x.iQuest_DropItem1 >> x.iQuest_DropItemRate1 >> translated(x.strQuest_Title) >> translated(x.strQuest_Explain) >>
       x.iQuest_GoalLocationMapIDX >> x.iQuest_GoalLocation1 >> x.iQuest_GoalLocation2 >> x.iQuest_GoalLocation3 >>
       optionally(x.iQuest_MoveCost) >> x.iQuest_OfferNpcIdx;
+  if (x.strQuest_Title == "0") x.strQuest_Title.clear();  // its goals say enough
   readOffers(r, x);
   readTalks(r, x.List_Quest_OfferNpcTalkIdx, "_textData_QuestInfo_ OfferTalkIndex Error", x.iQuest_Index);
   r >> x.iQuest_RewardNpcIdx >> x.iQuest_RewardNpcPos;

@@ -90,6 +90,7 @@ void receive(const SP_MyQuestInfo& info) {
   takeMissions(info.quest_Mission_Day);
   takeMissions(info.quest_Mission_Week);
   takeMissions(info.quest_Mission_Monthly);
+  quests::missionsChanged();
   BadgeManager_New::On_Mission_Value_Change();
 
   QuestTapCon::CheckSpecialQuest();

@@ -125,7 +125,7 @@ void QuestDetailCon::tell(int qidx) {
                                                                       : "";
   Button_Type1_Quest.shown(!next.empty());
   Button_Type1_Quest = next;
-  Text_GoalTitle = quest ? quest->strQuest_Title : "-";
+  setOrHide(Text_GoalTitle, quest ? quest->strQuest_Title : "-");
   Text_GoalExplain = quest ? brokenLines(quest->strQuest_Explain) : "";
   const auto lines = quest ? quests::goalsOf(qidx) : std::vector<std::string>{"-"};
   for (size_t i = 0; i < goals; ++i) setOrHide(Text_GoalCnt[i], i < lines.size() ? lines[i] : "");
