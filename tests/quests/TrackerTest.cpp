@@ -154,7 +154,11 @@ TEST_F(Tracker, LeadsFromOneToTheNextOfThoseNearby) {
 
 TEST_F(Tracker, AGuildMissionIsRewardedByTheServer) {
   start({.iQIDX = 5});
-  receive(SP_MUNPA_MISSION_LIST{._MunpaMissionList = {{{._i32Index = 201, ._i32Value = {{19}}, ._bAccept = true}}}});
+  const auto list = [this](int done) {
+    receive(
+        SP_MUNPA_MISSION_LIST{._MunpaMissionList = {{{._i32Index = 201, ._i32Value = {{done}}, ._bAccept = true}}}});
+  };
+  list(19);
   EXPECT_EQ(tasks().back(), "[문파 임무]문파의 이름으로|산적을 스무 명 물리쳐 문파의 이름을 높인다.\n( 19 / 20 )");
   go("[문파 임무]문파의 이름으로");
   EXPECT_EQ(sentInAll(), 0u);
@@ -163,7 +167,11 @@ TEST_F(Tracker, AGuildMissionIsRewardedByTheServer) {
   go("[문파 임무]문파의 이름으로");
   EXPECT_EQ(sent<CP_BANGPA_MISSION_REWARD>()._i32RewardIndex, 201);
   receive(SP_BANGPA_MISSION_REWARD{._i32Result = 224, ._i32RewardIndex = 201});
+  list(20);
   EXPECT_EQ(tasks().back(), "[문파 임무]문파의 이름으로|보상 받기");
+  forgetSent();
+  go("[문파 임무]문파의 이름으로");
+  EXPECT_EQ(sentCount<CP_BANGPA_MISSION_REWARD>(), 1);
   receive(SP_BANGPA_MISSION_REWARD{._i32RewardIndex = 201});
   EXPECT_NE(tasks().back(), "[문파 임무]문파의 이름으로|보상 받기");
   frames(8);

@@ -15,10 +15,13 @@ namespace {
 constexpr int missions = 4;  // among the guild's marks
 
 void takeList(const SP_MUNPA_MISSION_LIST& list) {
-  TextDataHolder::GetTextData_MunpaMission().Set_MissionData(
-      {list._MunpaMissionList.data(), list._MunpaMissionList.size()});
-  TextDataHolder::GetTextData_MunpaMission().allowance = list._i32ClearCount;
-  TextDataHolder::GetTextData_MunpaMission().refreshes = list._i32ResetCount;
+  TextData_MunpaMission& week = TextDataHolder::GetTextData_MunpaMission();
+  week.Set_MissionData({list._MunpaMissionList.data(), list._MunpaMissionList.size()});
+  week.allowance = list._i32ClearCount;
+  week.refreshes = list._i32ResetCount;
+  for (auto& [index, mission] : week.dic_Week_MissionData)
+    if (const _TextData_QuestInfo_New* its = quests::row(index); its && mission._bAccepted)
+      mission._bClear |= mission._i32CurValue >= its->List_QuestTarget.at(0).iQuest_Goal_Var;
   redrawGuild();
   QuestTapCon::Update_QuestCon();
 }

@@ -94,7 +94,7 @@ void addGuildMissions(Tasks& tasks) {
     std::string line = counted(row->strQuest_Explain, mission._i32CurValue, needed);
     if (u16len(line) > longLine) line.replace(row->strQuest_Explain.size(), 1, "\n");
     task.lines = {line};
-    if (mission._bClear || mission._i32CurValue >= needed) reward(task);
+    if (mission._bClear) reward(task);
     tasks.push_back(std::move(task));
   }
 }
