@@ -131,7 +131,10 @@ void QuestTapCon::ClickSubQuest(int quest, bool bNpcClick) {
 }
 void QuestTapCon::ClickSpecialQuest(int quest, bool bNpcClick) {
   const Row& row = known(quest);
-  if (FindQuestType(quest) == Special) goOn(row, bNpcClick);
+  const QuestData_Main* mine = quests::running(quest);
+  const bool begun = mine && mine->bProgress;
+  if (FindQuestType(quest) != Special) return;
+  if (begun || TextDataHolder::GetTextData_QuestInfo().CheckQuestCondition_New(quest, true)) goOn(row, bNpcClick);
 }
 
 void QuestTapCon::ClickRequest(int index, bool bNpcClick) {
