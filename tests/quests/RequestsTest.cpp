@@ -1,5 +1,6 @@
 #include "Story.h"
 #include "core/Wallet.h"
+#include "data/settings/TextData_Define.h"
 #include "features/quests/Requests.h"
 #include "features/quests/board/UICon_Request.h"
 #include "features/quests/book/UICon_Quest.h"
@@ -72,6 +73,20 @@ TEST_F(Requests, AskingForListsForgetsNothing) {
   UIManager::UILock_Off();
   tap("_Button_RewardAll");  // the other region's is done
   EXPECT_EQ(sent<CP_ALL_PROCESS_REWARD>()._i32RewardProcessType, 1);
+}
+
+TEST_F(Requests, NobodyIsAskedWhereThereAreNone) {
+  offer(0, {{1, 4}});
+  std::string& hidden = TextDataHolder::GetTextData_Define().m_dicTextData_Define["RequestIcon"];
+  hidden = "1";
+  forgetSent();
+  open<UICon_Quest>();
+  click("ClickMainTab", 2);
+  EXPECT_EQ(asks(), "");
+  EXPECT_FALSE(PlayerControl::IsUILocked());
+  EXPECT_FALSE(shows("_Obj_OnLoadingObj"));
+  EXPECT_TRUE(GameMain::dic_RegistRequestData.empty());
+  hidden = "0";
 }
 
 TEST_F(Requests, OnlySixRunOrAreFinishedInAPeriod) {

@@ -50,8 +50,9 @@ void RequestBoard::ClickMainTabForRequest(int region) {
   chosen_ = 0;
   Update_UI();
   _infinitScroll->SetLine(0);
-  _Obj_OnLoadingObj.show();
-  NetworkProcess::RequestProcessf(REQUEST_MSG_REQUESTLIST, region, true);
+  const bool on = quests::requestsAreOn();
+  _Obj_OnLoadingObj.shown(on);
+  if (on) NetworkProcess::RequestProcessf(REQUEST_MSG_REQUESTLIST, region, true);
 }
 void RequestBoard::OnChange_QuestList(int i32Local) {
   if (i32Local == asked_) _Obj_OnLoadingObj.hide();

@@ -29,7 +29,6 @@
 namespace {
 using Row = _TextData_Request;
 const TextData_Define& define() { return TextDataHolder::GetTextData_Define(); }
-bool areOn() { return define().text("RequestIcon") == "0"; }
 
 // --- what the server tells
 
@@ -124,11 +123,12 @@ void NetworkProcess::RequestProcessf(enum_RequestProcess type, int request, bool
   NeedLock ? ::request(UILock::QuestProcess, asked) : NetworkMain::SendPacket(asked);
 }
 
+bool quests::requestsAreOn() { return define().text("RequestIcon") == "0"; }
 const Row* quests::requestRow(int request) {
   return TextDataHolder::GetTextData_Request().m_dicTextData_Request.find(request);
 }
 void quests::Request_To_Server_AllRequestData(bool NeedLock) {
-  if (!areOn()) return GameMain::dic_RegistRequestData.clear();
+  if (!requestsAreOn()) return GameMain::dic_RegistRequestData.clear();
   for (const auto& [region, requests] : TextDataHolder::GetTextData_Request().m_dicTextData_LocalListRequest_Index)
     NetworkProcess::RequestProcessf(REQUEST_MSG_REQUESTLIST, region, NeedLock);
 }
