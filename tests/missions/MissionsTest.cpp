@@ -71,12 +71,19 @@ TEST_F(Missions, AllRewardsAreTakenOneAfterTheOther) {
   tap("Text_MainTab3", {&book.object()});
   live(0.5);
   picture("questbook.png");
+  const auto marks = [&] {
+    std::string on;
+    for (Widget& mark : book._MissionCon_Mission->_ObjArr_Badge_MainTab) on += mark.shown() ? '1' : '0';
+    return on;
+  };
+  EXPECT_EQ(marks(), "10000101") << "the day's, others, all";
   tap("_Image_Get_All_Reward");
   live(1);
   EXPECT_TRUE(readReward());
   EXPECT_TRUE(readReward());
   EXPECT_FALSE(readReward());
   EXPECT_FALSE(missions::anyToClaim());
+  EXPECT_EQ(marks(), "00000000");
 }
 
 TEST_F(Missions, ABatchOfAchievementsIsOneResult) {

@@ -8,6 +8,15 @@ constexpr Inner inners[] = {Inner::GrowUp, Inner::Battle, Inner::Exception, Inne
 std::optional<Inner> innerOf(int tab) {
   return size_t(tab) < std::size(inners) ? std::optional(inners[tab]) : std::nullopt;
 }
+struct Page {
+  Type type;
+  std::optional<Inner> of;
+};
+Page pageOf(int tab) {  // of the quest book
+  constexpr Type periods[] = {Type::Day, Type::Week, Type::Month};
+  constexpr int periodic = int(std::size(periods));
+  return tab < periodic ? Page{periods[tab], {}} : Page{Type::Character, innerOf(tab - periodic)};
+}
 }  // namespace
 
 void ListItem_Mission::show(int mission) {
@@ -50,21 +59,21 @@ void MissionCon::refresh() {
 
 void MissionCon_Mission::refresh() {
   MissionCon::refresh();
+  for (size_t i = 0; i < tabs; ++i) {
+    const Page page = pageOf(int(i));
+    _ObjArr_Badge_MainTab[i].shown(missions::rewardWaits(page.type, page.of));
+  }
   _BotCon.shown(!_Obj_NoneList.shown());
   usable(_Image_Get_All_Reward, missions::anyToClaim());
 }
 void MissionCon_Mission::ClickMainTab(int tab) {
-  constexpr Type periods[] = {Type::Day, Type::Week, Type::Month};
-  if (!tabs_.pick(tab)) return;
-  size_t(tab) < std::size(periods) ? show(periods[tab]) : show(Type::Character, innerOf(tab - int(std::size(periods))));
+  if (tabs_.pick(tab)) show(pageOf(tab).type, pageOf(tab).of);
 }
 
 void MissionCon_Achievement::refresh() {
   MissionCon::refresh();
-  for (size_t i = 0; i < tabs; ++i) {
-    const std::vector<int> its = missions::listed(Type::Character, innerOf(int(i)));
-    _ObjArr_Badge_SubTab[i].shown(!its.empty() && missions::canClaim(its.front()));
-  }
+  for (size_t i = 0; i < tabs; ++i)
+    _ObjArr_Badge_SubTab[i].shown(missions::rewardWaits(Type::Character, innerOf(int(i))));
 }
 void MissionCon_Achievement::Open(int tab) {
   if (tabs_.pick(tab)) show(Type::Character, innerOf(tab));

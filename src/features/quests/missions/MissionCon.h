@@ -40,7 +40,8 @@ class MissionCon_Mission : public MissionCon {
   static constexpr size_t tabs = 8;
   MissionCon_Mission() : MissionCon("_infinitScroll_Mission") {}
   WIDGETS(_BotCon, _Image_Get_All_Reward)
-  Widgets _Text_MainTab{this, "_Text_MainTab", tabs}, _Img_MainTabSelected{this, "_Img_MainTabSelected", tabs};
+  Widgets _Text_MainTab{this, "_Text_MainTab", tabs}, _Img_MainTabSelected{this, "_Img_MainTabSelected", tabs},
+      _ObjArr_Badge_MainTab{this, "_ObjArr_Badge_MainTab", tabs};
   CLICKS(OnClick_All_Reward)
   CLICKS_EACH(int(tabs), ClickMainTab)
 

@@ -90,6 +90,10 @@ std::vector<int> missions::listed(Type type, std::optional<Inner> of) {
   for (const auto& [place, mission] : found) list.push_back(mission);
   return list;
 }
+bool missions::rewardWaits(Type type, std::optional<Inner> of) {
+  const std::vector<int> its = listed(type, of);
+  return !its.empty() && canClaim(its.front());
+}
 std::vector<Reward> missions::rewardsOf(const _TextData_Mission& mission) {
   std::vector<Reward> rewards;
   if (const auto* const item = mission.Dic_Reward_Item.find(player::job()))

@@ -14,6 +14,7 @@ const _TextData_Mission* row(int mission);                    // none: null
 std::vector<int> listed(Type type, std::optional<Inner> of);  // what can be claimed first, what has been last
 bool canClaim(int mission);
 bool anyToClaim();
+bool rewardWaits(Type type, std::optional<Inner> of = {});        // one of these can be claimed
 std::vector<Reward> rewardsOf(const _TextData_Mission& mission);  // for the player's own job
 
 void claim(int mission);

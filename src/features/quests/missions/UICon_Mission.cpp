@@ -19,9 +19,6 @@ void UICon_Mission::ClickMainTab(int tab) {
   achievements ? _MissionCon_Achievement->Open(0) : _MissionCon_Mission->show(types[tab]);
 }
 void UICon_Mission::refresh() {
-  for (size_t i = 0; i < tabs; ++i) {
-    const std::vector<int> its = missions::listed(types[i], {});
-    _ObjArr_Badge_MainTab[i].shown(!its.empty() && missions::canClaim(its.front()));
-  }
+  for (size_t i = 0; i < tabs; ++i) _ObjArr_Badge_MainTab[i].shown(missions::rewardWaits(types[i]));
   usable(_Image_Get_All_Reward, missions::anyToClaim());
 }

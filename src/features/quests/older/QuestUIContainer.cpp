@@ -19,10 +19,6 @@ constexpr int beforeOthers = 20;  // quests of the story, before people ask for 
 const TextData_QuestInfo& table() { return TextDataHolder::GetTextData_QuestInfo(); }
 
 bool reached(int quest) { return quests::GetQuestState(quest) == QuestState::GoalReached; }
-bool rewardWaits(missions::Type type) {
-  const std::vector<int> its = missions::listed(type, {});
-  return !its.empty() && missions::canClaim(its.front());
-}
 }  // namespace
 
 void ListItem_QuestType1::ClickListItem() { above<QuestUIContainer>(*this).SetUIType1Detail(int(DataKey)); }
@@ -95,7 +91,7 @@ void QuestUIContainer::ClickInnerTab(int tab) {
 }
 
 void QuestUIContainer::OnBadges() {
-  using missions::Type;
+  using missions::Type, missions::rewardWaits;
   const int now = GameMain::mainQuest.iQuestIndex;
   const std::vector<int> asked = GameMain::dic_RegistSubQuestData.keys();
   Image_Badge_QuestTab[Story].shown(reached(now));
