@@ -59,10 +59,15 @@ TEST_F(Fortune, ADrawIsPaidByItsLocksAndThreeOfAColourCanBeConfirmed) {
   EXPECT_FALSE(can("_Button_OK"));
   tap("_Button_Insert");
   EXPECT_EQ(sent<CP_FORTUNE>().i64UseItemUnique, 7);
+  put(0, {red, red, green}, 0);
+  tell(fortune::Insert);
+  frames(2);
+  tap("_Button_Insert");
+  EXPECT_EQ(sentCount<CP_FORTUNE>(), 2) << "he needn't wait between his draws";
   put(0, {red, red, red}, 0);
   tell(fortune::Insert);
-  advance(3);
-  EXPECT_TRUE(can("_Button_OK"));
+  frames(2);
+  EXPECT_TRUE(shows("Eff_SetSuccess"));
   tap("_Button_OK");
   frames(4);
   tap("RightBtn");

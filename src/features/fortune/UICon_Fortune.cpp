@@ -14,6 +14,7 @@
 #include "ui/dialogs/UICon_ConfirmWin_Cost.h"
 #include "ui/services/Attempts.h"
 #include "ui/services/SmallServices.h"
+#include "world/effects/Effects.h"
 #include "world/sound/SoundService.h"
 
 SCREEN(UICon_Fortune, UICon_Fortune, Full, UIMiddle, 0)
@@ -57,6 +58,10 @@ void ListItem_FortuneSetEff::SetListItem(const _TextData_FortuneDestinyInfo& set
   _Text_Title = fortune::inColor(set.iSet_Type, set.str_SetName);
   _Text_Stat = fortune::textOf(set);
 }
+void ListItem_FortuneSetEff::SetEffectActive(int color) {
+  constexpr int white = 6, colors = 4;  // then come red, green and blue
+  if (auto* glow = GameMain::OutPoolEffect_UI_ListItem(white + color % colors, object())) glow->WaitTime = 1.4f;
+}
 
 void ListItem_FortunePreset::show(bool open, bool chosen) {
   _PresetIndexText = page + 1;
@@ -77,7 +82,6 @@ void UICon_Fortune::onBuilt() {
   for (size_t page = 0; page < _ListItem_FortunePreset.size(); ++page) _ListItem_FortunePreset[page].page = int(page);
   if (Button_Guides) Button_Guides.onClick([this] { OpenGuide("guides", 22); });
   tries_ = object().need<Attempts>();
-  tries_->pause = 0.5;
   tries_->send = [this] { return send(); };
   tries_->heard = [this](int result) { return drawn(result); };
   tries_->over = [this] { OptionReload(); };
@@ -175,12 +179,14 @@ void UICon_Fortune::drawButtons() {
   usable(_Button_Insert, !runs);
   _Text_Auto = tr(runs ? "UI.ConFirm.Cancel" : "UI.FORTUNE.AUTO_TRANSLATE");
 }
-void UICon_Fortune::drawSets() {
+void UICon_Fortune::drawSets(bool shine) {
   const auto sets = GameMain::reachedFortuneSets(tab_);
   _Obj_SetNone.shown(sets.empty());
   for (size_t i = 0; i < _ListItem_FortuneSetEff.size(); ++i) {
     _ListItem_FortuneSetEff[i].setActive(i < sets.size());
-    if (i < sets.size()) _ListItem_FortuneSetEff[i].SetListItem(*sets[i]);
+    if (i >= sets.size()) continue;
+    _ListItem_FortuneSetEff[i].SetListItem(*sets[i]);
+    if (shine) _ListItem_FortuneSetEff[i].SetEffectActive(sets[i]->iSet_Type);
   }
 }
 void UICon_Fortune::drawPages() {
@@ -241,6 +247,7 @@ void UICon_Fortune::FortuneAutoInsert() {
 
 void UICon_Fortune::draw(bool onAndOn) {
   if (busy() || !activeSelf()) return;
+  tries_->pause = onAndOn ? 0.5 : 0;  // by hand he is as fast as he likes
   tries_->begin(onAndOn);
   drawButtons();
 }
@@ -281,19 +288,19 @@ void UICon_Fortune::lockOption(int slot) {
     NetworkMain::SendFortuneLock(tab_, fortune::pageOf(tab_), step_, slot);
 }
 void UICon_Fortune::FortuneConfirmed() {
-  if (busy() || !oneColor()) return;
+  if (tries_->running() || !oneColor()) return;
   ask(*this, tr("UI.FORTUNE.CONFIRM.CONFIRMED"), [this] { request(fortune::Confirmed, fortune::pageOf(tab_)); });
 }
 void UICon_Fortune::FortuneReset() {
   const auto* cost = fortune::costOf(tab_, step_);
-  if (busy() || !cost) return;
+  if (tries_->running() || !cost) return;
   askPrice(*this, "UI.FORTUNE.CONFIRM.RESET", {cost->iResetCost_Type, cost->iResetCost_Value},
            [this] { request(fortune::Reset, fortune::pageOf(tab_)); });
 }
 void UICon_Fortune::choosePage(int page) {
   const auto& open = GameMain::List_FortunePreset;
   const auto& costs = TextDataHolder::GetTextData_FortuneCostInfo().m_List_FortunePresetCost;
-  if (busy()) return;
+  if (tries_->running()) return;
   if (holds(open, page)) {
     if (page != fortune::pageOf(tab_)) request(fortune::PresetChange, page);
     return;
@@ -309,7 +316,7 @@ void UICon_Fortune::heard(int request, int result) {
   if (request == fortune::Insert) tries_->answer(result);
   if (result != 0) return;
   OptionReload();
-  drawSets();
+  drawSets(request == fortune::Confirmed || request == fortune::PresetAdd || request == fortune::PresetChange);
   if (request != fortune::Confirmed) return;
   GameMain::SoundEffect("Sound_Fortune_Fix", false, true);
   Widget& ring = _FortuneEffectData->_ConfirmEffect;

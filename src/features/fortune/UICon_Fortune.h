@@ -19,6 +19,7 @@ class ListItem_FortuneSetEff : public View {
  public:
   WIDGETS(_Text_Title, _Text_Stat)
   void SetListItem(const _TextData_FortuneDestinyInfo& set);
+  void SetEffectActive(int color);
   Vec2 ownSize() const override { return {524, 100}; }
 };
 
@@ -97,7 +98,7 @@ class UICon_Fortune : public UICon {
   bool drawn(int result);  // false: no further one
   void request(int type, int page, uint64_t item = 0);
   void drawButtons();
-  void drawSets();
+  void drawSets(bool shine = false);
   void drawPages();
   void celebrate();
   Ref<Attempts> tries_;
