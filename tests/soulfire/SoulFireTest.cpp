@@ -84,6 +84,18 @@ TEST_F(SoulFires, AllStepsAreReadFromTheOneThatIsReached) {
   EXPECT_LE(line.y + line.height, list.y + list.height + 1);
 }
 
+TEST_F(SoulFires, AStepThatIsLookedAtStaysWhileEnergyBurnsAway) {
+  steps(2);
+  const std::string next = text("_StapNameText");
+  shown<UICon_SoulFire>()->_SoulFireConRectTr->_Slot[5].SetSoulFireInfo();
+  const std::string chosen = text("_StapNameText");
+  EXPECT_NE(chosen, next);
+  receive(SP_SOULFIRE_COUNT{._i32SoulFireCount = 900});
+  EXPECT_EQ(text("_StapNameText"), chosen);
+  steps(3);
+  EXPECT_NE(text("_StapNameText"), chosen) << "there is a new next one";
+}
+
 TEST_F(SoulFires, WhatBurnsIsAddedUpAndARefusalChangesNothing) {
   receive(SP_SOULFIRE_ONOFF{._i32Type = 1});
   const auto gives = [] { return growthText(enum_AddEffectType::SoulfireBuff); };

@@ -27,6 +27,7 @@ bool SoulFIreInfoCon::canEnchant(const soulfire::Group& group) {
 
 void SoulFIreInfoCon::SetGroupIndex(int group) {
   group_ = group;
+  chosen_ = 0;
   ClickStatCloseButton();
   UpdateInfo();
   readFromTop(*this);
@@ -35,10 +36,11 @@ void SoulFIreInfoCon::UpdateInfo() {
   const soulfire::Group group = soulfire::group(group_);
   if (group.steps.empty()) return;
   const int step = group.step();
+  if (std::exchange(reached_, step) != step) chosen_ = 0;
   _CurrentInfo[0].object().setActive(step > 0);
   if (step > 0)
     _CurrentInfo[0].SetInfo(fmt::format("[현재 단계 : {}단계]", step), statsOf(*group.steps[size_t(step) - 1]));
-  showStep(step + 1, "다음 단계");
+  chosen_ != 0 ? showStep(chosen_, "현재 선택 단계") : showStep(step + 1, "다음 단계");
 
   const auto* next = group.next();
   const _TextData_SoulFire& asks = next ? *next : *group.steps.back();
@@ -64,7 +66,9 @@ void SoulFIreInfoCon::UpdateInfo() {
 }
 void SoulFIreInfoCon::SetSelectStepInfo(int step) {
   ClickStatCloseButton();
-  showStep(step, "현재 선택 단계");
+  chosen_ = step;
+  UpdateInfo();
+  readFromTop(*this);
 }
 void SoulFIreInfoCon::showStep(int step, const char* title) {
   const soulfire::Group group = soulfire::group(group_);

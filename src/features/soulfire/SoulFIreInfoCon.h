@@ -23,8 +23,9 @@ class SoulFIreInfoCon : public View {
 
   void SetGroupIndex(int group);
   void UpdateInfo();
-  void SetSelectStepInfo(int step);
-  void ClickApply();  // lets it burn with the others, or not
+  void SetSelectStepInfo(int step);       // in place of the next one, until that is another
+  int chosen() const { return chosen_; }  // 0: none
+  void ClickApply();                      // lets it burn with the others, or not
   void ClickStatOpenButton();
   void ClickStatCloseButton();
   static bool canEnchant(const soulfire::Group& group);  // has he the level and the material?
@@ -32,5 +33,5 @@ class SoulFIreInfoCon : public View {
  private:
   void showStep(int step, const char* title);
   Routine showReached();  // in the list of all steps
-  int group_ = 0;
+  int group_ = 0, reached_ = 0, chosen_ = 0;
 };

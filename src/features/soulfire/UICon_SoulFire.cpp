@@ -103,8 +103,9 @@ void UICon_SoulFire::draw() {
   _AutoEnchantButtonConObject.shown(onAndOn);
   usable(_EnchantButton, can);
   usable(_AutoEnchantButton, can);
-  _SoulFireConRectTr->show(soulfire::group(group_));
   _SoulFIreInfoCon->UpdateInfo();
+  _SoulFireConRectTr->show(soulfire::group(group_));
+  if (const int step = _SoulFIreInfoCon->chosen()) _SoulFireConRectTr->Set_SelectSlotEffect(step);
 }
 void UICon_SoulFire::ClickToolTip() { UIManager::UIOpen(enum_UICon::UICon_ConfirmWin_ToolTip); }
 
