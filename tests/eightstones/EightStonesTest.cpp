@@ -36,6 +36,8 @@ TEST_F(EightStones, ASecondTapWearsAStoneAndItsStatsCountAtOnce) {
   click("ClickListItem", row(0));
   EXPECT_EQ(sentCount<CP_EightStone_Regist>(), 0);
   EXPECT_EQ(text("Text_BtnEquiment"), "장착");
+  hold(fifth, 1);  // he finds another one meanwhile
+  EXPECT_TRUE(shows("SlotSelected0"));
   click("ClickListItem", row(0));
   const auto asked = sent<CP_EightStone_Regist>();
   EXPECT_EQ(asked.type, 1);

@@ -31,6 +31,7 @@ class Control_EightStoneInfo_Combine : public View {
   void AutoEquiment();  // the best stone of the list into each place, if it is better than the one there
   void AutoRelease();   // empties the page
   bool working() const { return Panel_Lock.shown(); }
+  int chosen() const { return chosen_; }  // 0: none
   void draw();
 
   BadgeManager_New::NewPieces seen;  // new ones that the list has shown, by grade

@@ -15,14 +15,15 @@ void Control_EightStone_Result::draw() {
   Text_Page = page() == eightstones::White ? "백석의 효과" : "흑석의 효과";
   Text_Type = serves ? "쓰는 중" : "이 면을\n쓰기";
   usable(Button_Type, !serves);
-  Set_SetEffectText(0);
+  Set_SetEffectText(above<UICon_EightStone>(*this).List->chosen());
 }
 
 void Control_EightStone_Result::Set_SetEffectText(int NewIndex) {
   const TextData_EightStoneInfo& table = TextDataHolder::GetTextData_EightStoneInfo();
   const auto statsOf = [&](const std::vector<int>& stones) {
     StatFuntion::Stats stats;
-    for (const auto& [stat, value] : table.GetStat(stones, true)) stats.add(stat, {stat, value});
+    for (const auto& [stat, value] : table.GetStat(stones, true))
+      stats.add(stat, StatFuntion::Item_GetStr_Diff(stat, value).SetArrowSign(true).SetPositiveSign(true));
     return stats;
   };
   std::vector<int> stones = eightstones::on(page());

@@ -4,7 +4,7 @@
 // Four stones of one colour and grade become a new one.
 class Control_EightStone_Synthesis : public SynthesisPanel {
  public:
-  Control_EightStone_Synthesis() : SynthesisPanel(GachaType::EIGHTSTONE) {}
+  Control_EightStone_Synthesis() : SynthesisPanel(GachaType::EIGHTSTONE) { rests = 0; }
   void send(std::span<const int> order) override;
   bool takes(int stone) const override;
 };
