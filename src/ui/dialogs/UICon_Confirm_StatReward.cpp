@@ -118,6 +118,7 @@ void UICon_Confirm_StatReward::Open(enum_StatRewardType source, const std::vecto
                                     const std::vector<int>& iStatValue) {
   sums_.clear();
   show(source, paired(iStatIndex, iStatValue));
+  if (source == enum_StatRewardType::SeasonMonsterDogam) _IconImage.sprite("02-11_Icon-HuntingIndex");
 }
 
 void UICon_Confirm_StatReward::show(enum_StatRewardType source, const Stats& stats) {
