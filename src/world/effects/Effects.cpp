@@ -5,6 +5,7 @@
 #include "engine/media/Particles.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Authored.h"
+#include "engine/ui/LayoutGroup.h"
 #include "engine/ui/Layouts.h"
 #include "engine/world/Collider.h"
 #include "startup/DataHolder.h"
@@ -78,7 +79,9 @@ EffectEndEvent* GameMain::OutPoolEffect_UI(std::string_view effectName, SceneObj
                                            Vec3 customscale) {
   EffectEndEvent* const effect = take(effectName, {}, eulerAngles, customscale, &Parent);
   const Vec2 middle = Parent.rect().center();
-  if (effect) effect->object().setLocalPosition(pos + Vec3{middle.x, middle.y, 0});
+  if (!effect) return nullptr;
+  effect->object().tag = LayoutGroup::overlay;
+  effect->object().setLocalPosition(pos + Vec3{middle.x, middle.y, 0});
   return effect;
 }
 EffectEndEvent* GameMain::OutPoolEffect_UI_ItemIcon_Set(int iType, SceneObject& Parent, Vec3 pos) {
