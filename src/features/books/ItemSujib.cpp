@@ -119,6 +119,9 @@ void ItemSujib::ClickSujibRewardInfo(int index) {
   }
   _AllStatInfoCon.hide();
   _SujibRewardItemCon.show();
+  constexpr int reward = 7;
+  for (size_t i = 0; i < std::min(items.size(), RewardSlot.size()); ++i)
+    GameMain::OutPoolEffect_UI_ItemIcon_Set(reward, _SujibRewardItems[i].object());
 }
 
 void ItemSujib::filled(const std::vector<int>& places) {

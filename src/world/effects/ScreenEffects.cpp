@@ -24,6 +24,10 @@ EFFECT("UI_EFF_BMEquip_") {  // something has been put in there
   frame(effect, inks::jade);
   lasts(effect, 1.4f);
 }
+EFFECT("UI_EFF_Reward_Box") {  // it is promised there
+  frame(effect, inks::gold);
+  lasts(effect, 1.4f);
+}
 // The combat power has changed. It is a line of text: nothing may cover it for long.
 static void change(SceneObject& effect, Color ink, float gravity) {
   strokes(effect, {{.shape = Glow, .color = ink.withAlpha(0.5f), .from = 0.6f, .to = 1.6f, .lasts = 0.6f}});
