@@ -127,9 +127,13 @@ void UICon_Fortune::CilckSubTab(int step) {
   const auto* cost = fortune::costOf(tab_, step_);
   _LevelLockCon.shown(cost && player::level() < cost->iLimit_Level);
   if (cost) _Text_LevelLock = tr("UI.FORTUNE.LIMIT_LEVEL") + std::to_string(cost->iLimit_Level);
+  unmark();
+  OptionReload();
+}
+void UICon_Fortune::unmark() {
+  cancelCalls("unmark");
   for (const Ref<ListItem_FortuneOption>& row : _ListItem_FortuneOption) row->_TextEffect.hide();
   for (Widget& mark : _FortuneEffectData->_LineActiveEffect) mark.hide();
-  OptionReload();
 }
 
 // --- the step
@@ -262,6 +266,8 @@ bool UICon_Fortune::send() {
 bool UICon_Fortune::drawn(int result) {
   if (result != 0) return false;
   GameMain::SoundEffect("Sound_Twelve_Equip", false, true);
+  unmark();
+  callLater("unmark", 1.5, [this] { unmark(); });
   int wanted = 0, same = 0;  // the last locked one's colour counts
   for (const FortuneInfo& option : options())
     if (option.bLock) wanted = option.iType;

@@ -37,6 +37,8 @@ static void change(SceneObject& effect, Color ink, float gravity) {
 EFFECT("UI_EFF_CurrentPower") { change(effect, inks::gold, 0); }
 EFFECT("UI_EFF_CurrentPower_Up") { change(effect, inks::jade, -1.5f); }
 EFFECT("UI_EFF_CurrentPower_Down") { change(effect, inks::blood, 2.5f); }
+EFFECT("UI_EFF_SoulFire_Blue") { success(effect, inks::azure); }
+EFFECT("UI_EFF_SoulFire_Fail") { change(effect, inks::blood, 2.5f); }
 
 // Under a finger: gone before the next tap.
 EFFECT("UI_EFF_Click") {
