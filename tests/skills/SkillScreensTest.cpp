@@ -56,6 +56,16 @@ TEST_F(SkillScreens, MagiciansReadOfTheirOwnArt) {
   EXPECT_EQ(text("Text_Hint").find("무공"), std::string::npos) << text("Text_Hint");
 }
 
+TEST_F(SkillScreens, ASkillOfAnotherJobSaysWhyItCantBeUsed) {
+  constexpr int shots = 12;  // an archer's
+  receive(SP_Skill_Upgrade{.iSkillID = shots, .iResultSkillLevel = 1});
+  open<UICon_Mugong_New>();
+  EXPECT_TRUE(shows("_Text_NonHasSkill", rowOf(shots)));
+  EXPECT_FALSE(shows("TextSkillExplain", rowOf(shots))) << "both stand in one place";
+  receive(SP_Skill_Upgrade{.iSkillID = shots, .iResultSkillLevel = -1});
+  for (ListItem_Skill* row : Scenes::all<ListItem_Skill>(false)) EXPECT_NE(row->DataKey, shots) << "it isn't for him";
+}
+
 TEST_F(SkillScreens, PassiveSkillsStandInSets) {
   receive(SP_Skill_Upgrade{.iSkillID = training, .iResultSkillLevel = 9});
   open<UICon_Mugong_New>();

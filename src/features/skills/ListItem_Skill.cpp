@@ -11,18 +11,21 @@ void ListItem_Skill::show(int skill, const std::string& behindItsName) {
   const auto& row = skills::mine(skill);
   DataKey = skill;
   TextSkillName = skills::named(row) + behindItsName;
-  TextSkillExplain = held ? tr(fmt::format("UI.SKILL.SUMMARY.{}", skill)) : "";
+  TextSkillExplain = tr(fmt::format("UI.SKILL.SUMMARY.{}", skill));
   ImageSkillICon.sprite(UIManager::GetSprite(row.Skill_Icon, AtlasType::BundleSkill).name);
   _Slider_Exp.shown(held && !skills::steps(skill).empty());
-  if (held) _Slider_Exp.setQuietly(skills::practised(*held));
+  if (held) _Slider_Exp.fill(skills::practised(*held));
   cover(held ? "" : "아직 습득하지 않은 " + skills::word() + "입니다.");
   showBadge();
   onFrame();
 }
 
 void ListItem_Skill::cover(const std::string& reason) {
-  _Obj_NonHasSkill.shown(!reason.empty());
+  const bool covers = !reason.empty();
+  _Obj_NonHasSkill.shown(covers);
   _Text_NonHasSkill = reason;
+  TextSkillExplain.shown(!covers);  // the reason stands in its place
+  if (covers) _Slider_Exp.hide();
 }
 void ListItem_Skill::showBadge() {
   const bool* seen = BadgeManager_New::Dic_SkillBadge.find(int(DataKey));

@@ -126,7 +126,7 @@ void NetworkProcess::ReceiveSkillUpgrade(const SP_Skill_Upgrade& skill_Upgrade) 
     if (!row) return Log::error("없는 스킬 레벨 받음{} / {}", index, level);
     if (!refused) held ? raise(*held, *row, byPoints) : learn(*row);
   }
-  UIManager::UpdateSkill(false);
+  UIManager::UpdateSkill(level == gone);
 }
 
 void NetworkProcess::ReceiveSkillPointInit(const SP_SkillPointInit& receive) {
