@@ -108,8 +108,9 @@ TEST_F(SkillScreens, PracticeLeadsAsFarAsTheExperienceReaches) {
   receive(SP_SKILL_PROFICIENCY_EXP{.i32SkillExp = 1010});  // hunting goes on
   tap("RightBtn");
   EXPECT_EQ(sent<CP_SKILL_EXP_UP>().i32SkillExp, 1000);
+  receive(SP_SKILL_EXP_UP{.i32Result = 1, .i32SkillID = 11});
+  EXPECT_FALSE(shows("Text_ExpectLevel")) << "after a refusal he chooses anew";
   receive(SP_SKILL_EXP_UP{.i32SkillID = 11, .i32SkillExp = 400, .i32SkillProficiency = 2, .i32UserSkillExp = 10});
-  EXPECT_FALSE(shows("Text_ExpectLevel"));
   EXPECT_NE(text("TextSkillName", rowOf(11)).find("2단계"), std::string::npos);
 }
 }  // namespace

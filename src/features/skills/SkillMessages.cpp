@@ -175,10 +175,11 @@ static void practised(int index, int exp, int step) {
   UIManager::UpdateSkill(false);
   auto* screen = shown<UICon_SkillUpgrade>();
   if (!screen) return;
-  screen->Obj_GrowUpCon->Confirm_growUp->Close();
+  screen->Obj_GrowUpCon->SkilInfoSet(index);  // at the step where he is now
   if (step > before) screen->SkillLevelUpEffect(index);
 }
 void NetworkProcess::ReceiveSkillExpUp(const SP_SKILL_EXP_UP& receive) {
+  if (auto* screen = shown<UICon_SkillUpgrade>()) screen->Obj_GrowUpCon->Confirm_growUp->Close();
   if (failed(receive.i32Result)) return;
   GameMain::skillExp = receive.i32UserSkillExp;
   practised(receive.i32SkillID, receive.i32SkillExp, receive.i32SkillProficiency);
