@@ -19,7 +19,7 @@ TEST_F(OlderSkills, AStoneRaisesWhatPointsDontAnyMore) {
   TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New[stone] = {
       .iItem_Index = stone, .iItem_DetailType = int(ItemDetailType::SkillUpgrade), .iItem_ItemRank = grade};
   TextDataHolder::GetTextData_SkillUpgradeInfo().m_dicTextData_SKillInfo_New[grade][10] = {{.iSuccessTic = 5000}};
-  const auto& button = older::window<UICon_Mugong>().Text_UpgradeButton;
+  const auto& button = older::window<UICon_Mugong>().Sets->Text_UpgradeButton;
   older::window<UICon_Mugong>().Open();
   EXPECT_EQ(button.text(), "무공 레벨10부터 무공석을 사용 하여 강화가 가능합니다.");
   receive(SP_Skill_Upgrade{.iSkillID = thrust, .iResultSkillLevel = 10});
