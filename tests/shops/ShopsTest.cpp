@@ -114,6 +114,23 @@ TEST_F(Shops, OneBuysAsMuchAsLimitMoneyWeightAndSlotsAllow) {
   }
 }
 
+TEST_F(Shops, ASecondTapListsWhatTheFirstHasShown) {
+  give(sword, 1);
+  visit(smith);
+  const auto tapTwice = [&](const char* list) {
+    click("ClickListItem", inList(list, 0));
+    frames(3);
+    EXPECT_TRUE(shows("Lst_itemDetailCon_Base0"));
+    EXPECT_EQ(text("Text_Coin"), "0");
+    click("ClickListItem", inList(list, 0));
+    frames(3);
+    EXPECT_NE(text("Text_Coin"), "0") << list;
+    click("DealContainerInit");
+  };
+  tapTwice("_infinitScroll_Shop");
+  tapTwice("_InvenScroll");
+}
+
 TEST_F(Shops, WhatIsLimitedIsCountedAndPaidInItsOwnCurrency) {
   GameMain::rubies = 1000;
   UICon_Store& store = visit(innkeeper);

@@ -28,7 +28,7 @@ void screen::updateItemDetail() {
 
 bool UICon_Item_Detail::shows(uint64_t unique, Type from) {
   const auto* detail = shown<UICon_Item_Detail>();
-  return detail && unique != 0 && detail->main().unique() == unique && detail->main().openedBy() == from;
+  return detail && detail->main().unique() == unique && detail->main().openedBy() == from;
 }
 
 void UICon_Item_Detail::DetailOpen(const ItemLiveData_New& item, Type type) {

@@ -8,7 +8,7 @@ class UICon_Item_Detail : public UICon {
   using Type = enum_UICon_Item_DetailOpenType;
   Children<ItemDetailCon_Base> Lst_itemDetailCon_Base{this, "Lst_itemDetailCon_Base", 2};
 
-  // Does it show this item, opened from there? Then a second tap on the item does what its main button does.
+  // Does it show this item (0: a product), opened from there? Then a second tap on it does what its main button does.
   static bool shows(uint64_t unique, Type from);
 
   void DetailOpen(const ItemLiveData_New& item, Type type);
