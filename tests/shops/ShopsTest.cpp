@@ -125,6 +125,7 @@ TEST_F(Shops, ASecondTapListsWhatTheFirstHasShown) {
     click("ClickListItem", inList(list, 0));
     frames(3);
     EXPECT_NE(text("Text_Coin"), "0") << list;
+    EXPECT_FALSE(shows("Lst_itemDetailCon_Base0")) << "the list can be seen";
     click("DealContainerInit");
   };
   tapTwice("_infinitScroll_Shop");

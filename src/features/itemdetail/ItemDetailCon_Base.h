@@ -63,6 +63,7 @@ class ItemDetailCon_Base : public View {
   void ClickCheckUtillIcon(int type);  // says whether it can be traded, stored, made, sold
   void ClickMagnifyIcon();             // the odds of a box
   void ClickLockItem() { itemIcon->ClickLockItem(); }
+  ::ItemDetailCon_Button& buttons() const;
 
   Type openedBy() const { return openedBy_; }
   uint64_t unique() const { return itemIcon->unique(); }
@@ -74,7 +75,6 @@ class ItemDetailCon_Base : public View {
  private:
   void show(Type type);
   void draw();
-  ::ItemDetailCon_Button& buttons() const;
   Type openedBy_ = Type::BaseInfo;
   bool owned_ = false;  // the player had it when it opened
   int badge_ = -1;      // whose explanation shows

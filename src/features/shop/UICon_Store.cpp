@@ -192,7 +192,8 @@ void UICon_Store::draw(ListItem_Item_S& cell, int place) {
   cell.On_Off_BlurObj(left.qtx < 1 || !canSell(unique) || (whole_ && !ItemLiveData_New::CheckCanSellAll(held)));
 }
 
-// The first tap shows a product or an item, the second one lists it.
+// The first tap shows a product or an item, the second one does what the detail's button does: it lists it.
+static void press(enum_DetailButton button) { shown<UICon_Item_Detail>()->main().buttons().ClickButton(button); }
 void UICon_Store::ClickListItem(SceneObject& row) {
   if (const auto product = row.get<ListItem_Store>()) return tapProduct(int(product->DataKey));
   if (const auto cell = row.get<ListItem_Item_S>()) tapItem(cell->UlDataKey);
@@ -200,10 +201,8 @@ void UICon_Store::ClickListItem(SceneObject& row) {
 void UICon_Store::tapProduct(int product) {
   using enum enum_UICon_Item_DetailOpenType;
   const Product& row = *productOf(product);
-  if (std::exchange(_iShopIndex, product) == product && UICon_Item_Detail::shows(0, Shop_Shop)) {
-    if (shop::buy(product)) UIManager::UIClose(enum_UICon::UICon_Item_Detail);
-    return;
-  }
+  if (std::exchange(_iShopIndex, product) == product && UICon_Item_Detail::shows(0, Shop_Shop))
+    return press(enum_DetailButton::Buy_From_Shop);
   _infinitScroll_Shop.choose(product);
   UIManager::UIOpen_DetailItem(row.iNPCShop_ItemIndex, row.bNPCShop_ItemBoundType, 0, Shop_Shop);
 }
@@ -218,7 +217,10 @@ void UICon_Store::tapItem(uint64_t unique) {
     return refresh();
   }
   selected_ = unique;
-  if (UICon_Item_Detail::shows(unique, Shop_Inventory)) return sell(unique);
+  if (UICon_Item_Detail::shows(unique, Shop_Inventory)) {
+    if (canSell(unique)) press(enum_DetailButton::Sell);
+    return;
+  }
   UIManager::UIOpen_DetailItem(*item, Shop_Inventory);
   refresh();
 }
