@@ -62,6 +62,8 @@ TEST_F(SkillScreens, ASkillOfAnotherJobSaysWhyItCantBeUsed) {
   open<UICon_Mugong_New>();
   EXPECT_TRUE(shows("_Text_NonHasSkill", rowOf(shots)));
   EXPECT_FALSE(shows("TextSkillExplain", rowOf(shots))) << "both stand in one place";
+  pick(shots);
+  EXPECT_FALSE(shows("_Btn_SkillUpgrade")) << "he can't practise it either";
   receive(SP_Skill_Upgrade{.iSkillID = shots, .iResultSkillLevel = -1});
   for (ListItem_Skill* row : Scenes::all<ListItem_Skill>(false)) EXPECT_NE(row->DataKey, shots) << "it isn't for him";
 }

@@ -84,7 +84,8 @@ void UICon_Mugong_New::mark() {
   const int skill = _MugongCon_SkillInfo->skill();
   skill ? InfinitScroll.choose(skill) : InfinitScroll.choose({});
   Text_Hint.shown(skill == 0);
-  const bool practised = GameMain::holdSkill.contains(skill) && !skills::steps(skill).empty();
+  const bool practised =
+      GameMain::holdSkill.contains(skill) && skills::suits(skills::mine(skill)) && !skills::steps(skill).empty();
   Obj_UpgradeBtn.shown(practised);
   Obj_Line.shown(practised);
 }
