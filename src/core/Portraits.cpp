@@ -2,6 +2,7 @@
 
 #include "core/PlayerState.h"
 #include "data/characters/TextData_PCInfo.h"
+#include "engine/base/Clock.h"
 #include "engine/draw/Sprites.h"
 #include "engine/ui/Layouts.h"
 #include "startup/DataHolder.h"
@@ -47,6 +48,12 @@ void UIManager::GetSpine(const std::string& fileName, SceneObject& parent, int T
     if (answer) answer(fileName, made);
   };
   bundleCoroutine = instance->start(_GetBundle(name, show));
+}
+
+void UIManager::breathe(SceneObject& figure, float home, bool speaks) {
+  const float now = float(Clock::gameTime());
+  figure.placement.position.y = home + (speaks ? 3 * std::sin(now * 9) : 0);
+  figure.localScale.y = 1 + 0.004f * std::sin(now * 1.8f);
 }
 
 Routine UIManager::_GetBundle(std::string partName, std::function<void(const Asset*)> callback) {

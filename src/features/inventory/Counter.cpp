@@ -5,6 +5,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "data/npcs/TextData_NPCSpine.h"
 #include "data/settings/TextData_Define.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Random.h"
 #include "engine/ui/ScrollView.h"
 #include "features/inventory/UICon_SlotAdd.h"
@@ -18,6 +19,21 @@ void say(const std::vector<std::string>& voices) {
   if (!voices.empty()) GameMain::PlayVoice(voices[size_t(Random::below(int(voices.size())))]);
 }
 const NPC_SpineData* keeper(int npc) { return TextDataHolder::GetTextData_NPCSpine().dic_Spine.find(npc); }
+
+// Comes into sight, and speaks while he greets.
+class Keeper : public Component {
+ public:
+  void greet() { since_ = Clock::gameTime(); }
+  void onFrame() override {
+    constexpr float greeting = 2.5f;
+    const float passed = float(Clock::gameTime() - since_);
+    object().control->groupAlpha = clamp01(passed * 1.7f);
+    for (auto& figure : object().children()) UIManager::breathe(*figure, 0, passed < greeting);
+  }
+
+ private:
+  double since_ = 0;
+};
 }  // namespace
 
 void counter::welcome(int npc, Widget& place, const char* otherwise) {
@@ -25,6 +41,7 @@ void counter::welcome(int npc, Widget& place, const char* otherwise) {
   const std::string name = portrait ? portrait->str_Spine : otherwise;
   for (auto& before : place.object().children()) before->hide();
   if (!name.empty()) UIManager::GetSpine(name, place.object(), 0, false, {});
+  place.object().need<Keeper>().greet();
   if (portrait) say(portrait->List_strNpc_EnterVoice);
 }
 void counter::sayGoodbye(int npc) {

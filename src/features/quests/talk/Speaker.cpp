@@ -3,7 +3,6 @@
 #include "core/Player.h"
 #include "core/Portraits.h"
 #include "data/quests/TextData_NPCTalkInfo.h"
-#include "engine/base/Clock.h"
 #include "engine/ui/Canvas.h"
 #include "features/quests/talk/NpcTalkUIContainer.h"
 #include "world/sound/SoundService.h"
@@ -56,12 +55,9 @@ void NpcTalkUIContainer::fade(float from, float to, double time) {
   });
 }
 
-// He breathes, and nods while he speaks. On low screens the words cover more of him than his head.
+// On low screens the words cover more of him than his head.
 void NpcTalkUIContainer::onFrame() {
   constexpr float drawnFor = 1080;
-  SceneObject& figure = FigureContainer.object();
-  const float now = float(Clock::gameTime()), missing = std::max(0.0f, drawnFor - object().height());
-  const float nod = text_.typing() ? 3 * std::sin(now * 9) : 0;
-  figure.placement.position.y = figureHome_ - 1.1f * missing + nod;
-  figure.localScale.y = 1 + 0.004f * std::sin(now * 1.8f);
+  const float missing = std::max(0.0f, drawnFor - object().height());
+  UIManager::breathe(FigureContainer.object(), figureHome_ - 1.1f * missing, text_.typing());
 }
