@@ -16,23 +16,25 @@ const OnRequest learnIt(+[](Player& player, const CP_Skill_Learn& asked) {  // o
 });
 
 const OnRequest raise(+[](Player& player, const CP_Skill_Upgrade2& asked) {
-  using Answer = SP_Skill_Upgrade;
+  using enum SP_Skill_Upgrade_Result;
   Character& me = player.me();
   const auto held = me.skills.find(asked.iSkillID);
   const int level = held == me.skills.end() ? 0 : held->second.level, steps = asked.iUpgradeSkillLevel - level;
   const SampleRow* const its = skillRow(asked.iSkillID, 1);
-  const int result = !level || !its                                       ? Answer::Error_NoLearn_SkillIndex
-                     : steps < 1                                          ? Answer::Error_SkillLevel_Or_TextDataError
-                     : asked.iUpgradeSkillLevel > its->number("maxLevel") ? Answer::Error_Full_of_SkillLevel
-                     : steps > me.freeSkillPoints                         ? Answer::Error_DontHaveMaterial
-                                                                          : Answer::Success;
-  if (!result) {
+  const auto result = !level || !its                                       ? Error_NoLearn_SkillIndex
+                      : steps < 1                                          ? Error_SkillLevel_Or_TextDataError
+                      : asked.iUpgradeSkillLevel > its->number("maxLevel") ? Error_Full_of_SkillLevel
+                      : steps > me.freeSkillPoints                         ? Error_DontHaveMaterial
+                                                                           : Success;
+  const bool raised = result == Success;
+  if (raised) {
     held->second.level += steps;
     me.freeSkillPoints -= steps;
   }
-  player.send(Answer{
-      .iResult = result, .iSkillID = asked.iSkillID, .iResultSkillLevel = std::max(1, result ? level : level + steps)});
-  if (!result) tellStats(player);
+  player.send(SP_Skill_Upgrade{.iResult = int(result),
+                               .iSkillID = asked.iSkillID,
+                               .iResultSkillLevel = std::max(1, raised ? level + steps : level)});
+  if (raised) tellStats(player);
 });
 
 // The experience that each step of practice asks for.

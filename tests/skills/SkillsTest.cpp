@@ -8,7 +8,8 @@ TEST_F(Skills, PointsAreSpentOnceTheServerHasRaisedTheSkill) {
   NetworkMain::SkillUpgrade(thrust, 0, 4);
   EXPECT_EQ(sent<CP_Skill_Upgrade2>().iUpgradeSkillLevel, 4);
   EXPECT_EQ(points(), 5);  // the answer may never come
-  receive(SP_Skill_Upgrade{.iResult = SP_Skill_Upgrade::Remain, .iSkillID = thrust, .iResultSkillLevel = 1});
+  receive(
+      SP_Skill_Upgrade{.iResult = int(SP_Skill_Upgrade_Result::Remain), .iSkillID = thrust, .iResultSkillLevel = 1});
   EXPECT_EQ(points(), 5);
   EXPECT_FALSE(PlayerControl::IsUILocked());
 

@@ -36,7 +36,8 @@ const net::Handler onPool(&NetworkProcess::ReceiveSkillProficiencyExpUp),
 
 const net::Before learnWords(+[](const SP_Skill_Learn& m) { Log::log("SM_SKILL_LEARN ({})", m.iResult); });
 const net::Before upgradeWords(+[](const SP_Skill_Upgrade& m) {
-  Log::log("SM_SKILL_UPGRADE ({} / {})", m.iResult, m.iResultSkillLevel);
+  Log::log("SM_SKILL_UPGRADE ({} / {} / {})", m.iResult, m.iResultSkillLevel,
+           nameOf(SP_Skill_Upgrade_Result(m.iResult)));
 });
 const net::Before expWords(+[](const SP_SKILL_EXP& m) {
   Log::log("SP_SKILL_EXP ({}  /  {})", m.i32SkillIndex, m.i32Exp);

@@ -1,5 +1,6 @@
 #pragma once
 // Learning, raising and arranging skills.
+#include "engine/base/NamedEnum.h"
 #include "net/packets/Shared.h"
 
 struct stSkill_Info {
@@ -29,19 +30,10 @@ struct SP_Skill_Upgrade : Packet<PROTOCOL::SM_SKILL_UPGRADE> {
   int32_t iResult = 0;
   int32_t iSkillID = 0;
   int32_t iResultSkillLevel = 0;
-
-  enum SP_Skill_Upgrade_Result {
-    Success,
-    Remain,
-    DownGrade,
-    Error_NoLearn_SkillIndex,
-    Error_DontHaveMaterial,
-    Error_SkillLevel_Or_TextDataError,
-    Error_Full_of_SkillLevel,
-    Error_RankMissMatch_With_Skill_Material,
-    Error_NotEnogh_Gold
-  };
 };
+NAMED_ENUM(SP_Skill_Upgrade_Result, int32_t, Success = 0, Remain = 1, DownGrade = 2, Error_NoLearn_SkillIndex = 3,
+           Error_DontHaveMaterial = 4, Error_SkillLevel_Or_TextDataError = 5, Error_Full_of_SkillLevel = 6,
+           Error_RankMissMatch_With_Skill_Material = 7, Error_NotEnogh_Gold = 8)
 
 struct SP_SkillPointInit : Packet<PROTOCOL::SM_SKILLPOINTINIT> {
   int32_t Padding = 0;
