@@ -128,6 +128,23 @@ TEST_F(Relics, TheServersListReplacesAllThatWasKnown) {
   EXPECT_EQ(relics::restored(bell), 2);
 }
 
+TEST_F(Relics, HoweverManyPartsARelicHasEachCanBeTapped) {
+  auto& all = TextDataHolder::GetTextData_RelicPartsInfo();
+  std::vector<const relics::Part*>& parts = all.m_dicRelicPartsMapping[bell];
+  const auto usual = parts;
+  for (const auto& [index, part] : all.m_dicTextData_RelicPartsInfo)
+    if (part.iRelic_Index != bell && parts.size() < relics::mostParts) parts.push_back(&part);
+  ASSERT_EQ(parts.size(), relics::mostParts);
+  for (const size_t count : {parts.size(), usual.size()}) {
+    parts.resize(count);
+    relics::changed.tell();
+    frame();
+    for (size_t i = 0; i < count; ++i) tap("RelicIcons" + std::to_string(i));
+    EXPECT_EQ(shows("RelicIcons15"), count == relics::mostParts);
+  }
+  parts = usual;
+}
+
 TEST_F(Relics, TooLittleEnergyOrMaterialStopsTheButtons) {
   EXPECT_TRUE(control("OpenBtn")->touchable);
   receive(SP_RELICS_STRENGTH{.i32RelicsStrength = 1});

@@ -10,6 +10,11 @@ void RelicLine::SetRelicIconState(RelicIconState state) {
   LineBackImage.color(state == RelicIconState::Lock ? grey : colors::white);
   Eff1.shown(state == RelicIconState::Open);
 }
+void RelicLine::SetLine(Vec2 from, Vec2 way) {
+  constexpr float thick = 12;
+  object().placement.position = from + way / 2;
+  object().placement.size = {std::max(std::abs(way.x), thick), std::max(std::abs(way.y), thick)};
+}
 
 RelicIconState RelicIcon::GetState() const {
   const relics::Part* its = relics::part(RelicPartsID);
@@ -26,15 +31,30 @@ void RelicIcon::UpdateIcon(const relics::Part& part) {
 }
 void RelicIcon::ClickSlot() { above<RelicDetailCon>(*this).picked(RelicPartsID); }
 
+void RelicDetailCon::onBuilt() {
+  constexpr size_t usual = 7;
+  for (size_t i = 0; i < usual; ++i) places_.push_back(RelicIcons[i].object().placement.position);
+}
+// More than usual stand all around the picture: from the upper left down, across, up and back.
+Vec2 RelicDetailCon::placeOf(size_t part, size_t parts) const {
+  if (parts <= places_.size()) return places_[part];
+  constexpr int side = 4, all = 4 * side;
+  const int i = int(part);
+  const int right = std::clamp(std::min(i - side, all - i), 0, side),
+            down = std::clamp(std::min(i, 3 * side - i), 0, side);
+  return {177 * float(right - side / 2), 122 * float(side / 2 - down)};
+}
+
 void RelicDetailCon::UpdateRelic(int relic, int selected) {
   const auto parts = relics::parts(relic);
-  if (parts.size() > most) Log::log("relic {} has {} parts: {} are shown", relic, parts.size(), most);
   const relics::Part* next = relics::next(relic);
   for (size_t i = 0; i < most; ++i) {
     RelicIcon& icon = RelicIcons[i];
     icon.setActive(i < parts.size());
     Lines[i].setActive(i > 0 && i < parts.size());
     if (i >= parts.size()) continue;
+    const Vec2 place = icon.object().placement.position = placeOf(i, std::min(parts.size(), most));
+    if (i > 0) Lines[i].SetLine(place, RelicIcons[i - 1].object().placement.position - place);
     icon.UpdateIcon(*parts[i]);
     icon.Selected.shown(icon.RelicPartsID == selected);
     icon.Next.shown(parts[i] == next && icon.RelicPartsID != selected);

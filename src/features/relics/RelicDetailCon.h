@@ -9,6 +9,7 @@ class RelicLine : public View {
  public:
   WIDGETS(LineBackImage, Eff1)
   void SetRelicIconState(RelicIconState state);
+  void SetLine(Vec2 from, Vec2 way);
   Vec2 ownSize() const override { return {120, 12}; }
 };
 
@@ -28,12 +29,17 @@ class RelicIcon : public View {
 class RelicDetailCon : public View {
  public:
   static constexpr bool fillsItsPlace = true;
-  static constexpr size_t most = 7;  // there is room for no more parts
+  static constexpr size_t most = relics::mostParts;
   Children<RelicIcon> RelicIcons{this, "RelicIcons", int(most)};
   Children<RelicLine> Lines{this, "Lines", int(most)};
   WIDGETS(RelicImage, Shine)
   std::function<void(int part)> picked;
+  void onBuilt() override;
   void UpdateRelic(int relic, int selected);  // the selected part; 0: none
   void showResult(int part, bool done);
   void hideResult();
+
+ private:
+  Vec2 placeOf(size_t part, size_t parts) const;
+  std::vector<Vec2> places_;  // as the layout has them
 };

@@ -8,7 +8,7 @@
 namespace relics {
 using Relic = _TextData_RelicInfo;
 using Part = _TextData_RelicPartsInfo;
-constexpr size_t mostParts = 16;  // of a relic, as they travel
+constexpr size_t mostParts = 16;  // of a relic: two bits tell the grade of each
 
 const Relic* relic(int index);  // none: there is no such relic
 const Part* part(int index);
