@@ -82,9 +82,12 @@ TEST_F(Keys, ANewKeyTakesItFromTheOtherSlotOnceItIsSaved) {
   Shortcuts::load();  // another start
   EXPECT_EQ(Shortcuts::ShortCutKeys[size_t(bag)], 'm');
   EXPECT_EQ(Shortcuts::ShortCutKeys[size_t(map)], 0);
+  screen.ListenKeyUICon->listenFor(bag);
   screen.Close();
   frames(3);
   press(Key('M'));
   EXPECT_TRUE(isOpen(enum_UICon::UICon_Inven));
+  open<UICon_KeySetting>();
+  EXPECT_FALSE(screen.ListenKeyUICon->activeSelf()) << "it waits for no key any more";
 }
 }  // namespace

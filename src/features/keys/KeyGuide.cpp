@@ -1,14 +1,15 @@
 #include "features/keys/KeyGuide.h"
 
+#include "core/Items.h"
 #include "engine/services/Device.h"
 #include "engine/services/Preferences.h"
 #include "engine/ui/Canvas.h"
-#include "core/Items.h"
 #include "features/minimap/UICon_Minimap.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/ClickEffect.h"
 #include "ui/hud/MayAct.h"
 #include "ui/hud/Menu.h"
+#include "world/auto/TargetSearch.h"
 #include "world/control/PlayerControl.h"
 
 HUD_PANEL(BaseScreenKeyGuide, "KeyGuide", 90)
@@ -38,7 +39,7 @@ void act(Slot slot) {
       return;
     case Slot::SETTING: return BaseScreenUI::UIOpen(enum_UICon::UICon_Setting, -1);
     case Slot::MAIL: return BaseScreenUI::UIOpen(enum_UICon::UICon_Mail, -1);
-    case Slot::TARGETSEARCH: return PlayerControl::FindNextTarget_New();
+    case Slot::TARGETSEARCH: return Npc_Reserch::ClickReserch(false);
     case Slot::PRESET_1:
     case Slot::PRESET_2:
     case Slot::PRESET_3: return NetworkProcess::SendPreset(int(slot) - int(Slot::PRESET_1));

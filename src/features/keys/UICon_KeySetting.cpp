@@ -5,6 +5,7 @@
 #include "engine/scene/Tween.h"
 #include "features/keys/KeyGuide.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/framework/InnerWindows.h"
 
 SCREEN(UICon_KeySetting, UICon_KeySetting, Full, UIMiddle, 0)
 
@@ -171,6 +172,7 @@ void UICon_KeySetting::OnKeySettingSaveButtonClicked() {
 }
 void UICon_KeySetting::Close() {
   const bool changed = activeSelf() && keys_ != Shortcuts::ShortCutKeys;
+  closeOpen(ListenKeyUICon);
   UICon::Close();
   if (changed) ask(*this, tr("UI.KeySetting.ExitSaveConfirm"), [this] { OnKeySettingSaveButtonClicked(); });
 }
