@@ -142,6 +142,20 @@ TEST_F(Steps, TheItemThatIsAskedForIsPickedAndWornByOneTap) {
   EXPECT_EQ(sentCount<CP_Equip>(), 1);
 }
 
+TEST_F(Steps, APotionIsPickedByThePlayerAndNotDrunk) {
+  constexpr int potion = 301;
+  GameMain::inventoryItems_New[77] = {.index = potion, .unique = 77, .qtx = 5};
+  lead({press("Button_Inven"), {.tutorialType = 인벤토리아이템사용, .PublicItemIndex = potion}, press("Button_Hp")});
+  tap("Button_Inven");
+  advance(0.5);
+  ASSERT_TRUE(guide().Light->target().control);
+  forgetSent();
+  tap(guide().Light->target().control->name);
+  advance(0.5);
+  EXPECT_EQ(sentInAll(), 0u);
+  EXPECT_TRUE(shows("Image_Select_Hp"));  // there it can go
+}
+
 TEST_F(Steps, ASkillsScreenOpensByItselfAtItsPlace) {
   GameMain::holdSkill[101] = {.iSkillIndex = 101, .iSkillLevel = 1};
   lead({{.tutorialType = 무공스킬사용, .PublicItemIndex = 101}});

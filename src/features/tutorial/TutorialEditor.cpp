@@ -1,6 +1,7 @@
 #include "features/tutorial/TutorialEditor.h"
 
 #include "core/Quests.h"
+#include "data/items/TextData_ItemInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
 #include "engine/base/Clock.h"
 #include "features/inventory/UICon_Inven.h"
@@ -141,8 +142,12 @@ void TutorialEditor::present() {
   if (!target.control) return;
   finger_ = target.control->add<Touched>();
   GameMain::SoundEffect("Sound_UI_Point", false, true);
-  const auto cell = target.control->get<ListItem_Item_S>();  // it is picked for him: his tap is the second
-  if (auto* bag = shown<UICon_Inven>(); bag && cell && !bag->isSelected(cell->UlDataKey))
+  // It is picked for him: his tap is the second, and uses it. A potion he picks himself: it is to go to its place on
+  // the main screen, not to be drunk.
+  const auto cell = target.control->get<ListItem_Item_S>();
+  const GameMain::Owned item = GameMain::owned(cell ? cell->UlDataKey : 0);
+  if (auto* bag = shown<UICon_Inven>();
+      bag && item && !item.row->CheckCanPotionRegist() && !bag->isSelected(item.item->unique))
     target.control->control->click();
 }
 
