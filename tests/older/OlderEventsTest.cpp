@@ -331,6 +331,8 @@ TEST_F(OlderEvents, OlderOptionsAreTodaysSettings) {
   EXPECT_EQ(all.Button_Operation[0].text(), tr("SYSTEM.BASIC.OFF"));
   all.ClickOperation(5);
   EXPECT_EQ(all.Button_Operation[0].text(), tr("SYSTEM.BASIC.ON"));
+  for (const int one : {4, 0, 4}) all.ClickOperation(one);  // all together are off, and the fifth stays ticked
+  EXPECT_EQ(all.Button_Operation[0].text(), tr("SYSTEM.BASIC.OFF"));
   EXPECT_EQ(all.AutoSettingContainer->ListItem_Setting[size_t(QuickSetting::QUESTNPCFIRSTTARGET)].value(), 1);
   all.ClickOperation(5);
   EXPECT_EQ(all.Button_Operation[0].text(), tr("SYSTEM.BASIC.OFF"));

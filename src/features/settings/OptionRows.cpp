@@ -41,5 +41,6 @@ void SettingPanel::show() {
     const uint32_t percent = std::min(uint32_t(one.field), 100u);
     one.slider.setQuietly(float(percent) / 100);
     one.label = fmt::format("{}%", percent);
+    if (one.needs) usable(one.slider, *one.needs != 0);
   }
 }

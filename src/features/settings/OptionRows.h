@@ -21,6 +21,7 @@ struct Ticks {
 struct Percent {
   const char *slider, *label;
   SettingField field;
+  const SettingField* needs = nullptr;  // without this it says nothing
 };
 
 // A page of the settings. It shows what holds now, whoever changes it: the player here, or the server's copy.
@@ -48,8 +49,10 @@ class SettingPanel : public View {
     Widgets marks;
   };
   struct Slide {
-    Slide(View* owner, const Percent& its) : field(its.field), slider(owner, its.slider), label(owner, its.label) {}
+    Slide(View* owner, const Percent& its)
+        : field(its.field), needs(its.needs), slider(owner, its.slider), label(owner, its.label) {}
     SettingField field;
+    const SettingField* needs;
     Widget slider, label;
   };
   std::deque<Row> rows_;

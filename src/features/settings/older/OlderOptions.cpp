@@ -98,8 +98,8 @@ void ListItem_Setting_HitAlarm::Click_Hit_Vibration() {
 
 AutoSettingContainer::AutoSettingContainer()
     : SettingPanel({}, {},
-                   {{"Slider_HP", "Text_Per_Hp", Setting::HpPotionPercent},
-                    {"Slider_MP", "Text_Per_Mp", Setting::MpPotionPercent}}) {}
+                   {{"Slider_HP", "Text_Per_Hp", Setting::HpPotionPercent, &Setting::HpPotion},
+                    {"Slider_MP", "Text_Per_Mp", Setting::MpPotionPercent, &Setting::MpPotion}}) {}
 void AutoSettingContainer::onBuilt() {
   SettingPanel::onBuilt();
   constexpr const char* names[] = {"물약과 버프", "획득", "환경"};

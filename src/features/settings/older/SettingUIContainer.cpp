@@ -95,7 +95,8 @@ void SettingUIContainer::ClickOperation(int shift) {
   } else {
     const SettingField& row = all[shift - 1].field;
     row.set(row == 0);
-    together.set(std::any_of(std::begin(all), std::end(all), [](const Target& one) { return one.field != 0; }));
+    const bool none = std::none_of(std::begin(all), std::end(all), [](const Target& one) { return one.field != 0; });
+    if (row != 0 || none) together.set(row);  // he may have switched it off while some were ticked
   }
   SetOperation();
 }
