@@ -6,6 +6,7 @@
 #include "startup/BuildSettings.h"
 #include "net/packets/Settings.h"
 #include "support/Field.h"
+#include "world/look/WorldView.h"
 #include "world/models/DisplaySettings.h"
 
 namespace {
@@ -58,6 +59,9 @@ TEST_F(Display, OnlyDevelopersLeavePartsOfThePictureOut) {
   shown<UICon_Setting>()->fill();
   tap("Button_MainTab4");
   frame();
+  tap("Button_TerrainDetail0");
+  EXPECT_FALSE(worldParts.grass);
+  tap("Button_TerrainDetail1");
   tap("Button_NPCModel0");
   EXPECT_FALSE(isModelDrawn(MODEL_TYPE::NPC));
   tap("Button_NPCModel1");

@@ -85,6 +85,7 @@ struct Part {
     "Button_" Name, "Click" Name, [] { return int(worldParts.part); }, [](int shown) { worldParts.part = shown; } \
   }
 constexpr Part parts[] = {PICTURE_PART("Terrain", ground),
+                          PICTURE_PART("TerrainDetail", grass),
                           PICTURE_PART("Object", things),
                           STATE_PART("Effect", PlayData::_IsEffect),
                           PICTURE_PART("Shadow", shadows),

@@ -178,10 +178,10 @@ struct Piece {
 };
 }  // namespace
 
-std::shared_ptr<Picture> drawGround(const MapPlan& plan, int pieceX, int pieceY) {
+std::shared_ptr<Picture> drawGround(const MapPlan& plan, int pieceX, int pieceY, bool grass) {
   Piece piece{plan, pieceX * pieceTiles, pieceY * pieceTiles};
   piece.surfaces();
-  piece.meadows();
+  if (grass) piece.meadows();
   for (const MapThing& thing : plan.things) piece.shade(shadowOf(thing));
   std::vector<uint32_t> packed;
   packed.reserve(piece.pixels.size());

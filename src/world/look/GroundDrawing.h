@@ -4,4 +4,4 @@
 
 // The ground of a map comes in square pictures. Edges between surfaces wander by themselves.
 constexpr int pieceTiles = 8, tilePixels = 64;
-std::shared_ptr<Picture> drawGround(const MapPlan& plan, int pieceX, int pieceY);
+std::shared_ptr<Picture> drawGround(const MapPlan& plan, int pieceX, int pieceY, bool grass);

@@ -53,9 +53,11 @@ bool MapLook::isSeen(const WorldView& view, int pieceX, int pieceY) const {
 
 // One square for each tile: pictures are stretched without perspective.
 void MapLook::drawPiece(const WorldView& view, int pieceX, int pieceY) {
-  const uint64_t key = uint64_t(uint32_t(pieceX)) << 32 | uint32_t(pieceY);
-  const Piece* piece = ground_.find(key, [plan = plan_, pieceX, pieceY] {
-    return Piece{::drawGround(*plan, pieceX, pieceY), size_t(pieceTiles * tilePixels * pieceTiles * tilePixels) * 4};
+  const bool grass = worldParts.grass;
+  const uint64_t key = uint64_t(uint32_t(pieceX)) << 33 | uint64_t(grass) << 32 | uint32_t(pieceY);
+  const Piece* piece = ground_.find(key, [plan = plan_, pieceX, pieceY, grass] {
+    return Piece{::drawGround(*plan, pieceX, pieceY, grass),
+                 size_t(pieceTiles * tilePixels * pieceTiles * tilePixels) * 4};
   });
   if (!piece) return;
   constexpr int row = pieceTiles + 1;

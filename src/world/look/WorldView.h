@@ -31,6 +31,6 @@ void seeWorldFrom(const Sight& sight);
 
 // What is left out of the picture, to see what it costs.
 struct WorldParts {
-  bool ground = true, things = true, shadows = true;
+  bool ground = true, grass = true, things = true, shadows = true;
 };
 extern WorldParts worldParts;
