@@ -3,6 +3,7 @@
 #include "core/Quests.h"
 #include "core/Skills.h"
 #include "data/quests/TextData_Tutorial.h"
+#include "features/eightstones/older/EightStoneUIContainer.h"
 #include "features/inventory/older/EquipStatUIContainer.h"
 #include "features/itemdetail/older/ItemDetailUIContainer.h"
 #include "features/quests/older/QuestUIContainer.h"
@@ -10,6 +11,8 @@
 #include "features/shop/older/NpcShopUIContainer.h"
 #include "features/skills/older/SkillShopUIContainer.h"
 #include "features/tutorial/older/TutorialUIContainer.h"
+#include "features/upgrade/older/OlderUpgrades.h"
+#include "net/packets/Fortune.h"
 #include "ui/hud/HudPanel.h"
 
 namespace {
@@ -47,11 +50,14 @@ TEST_F(OlderScreens, TheOlderGuideLeadsThroughAGroupOfSteps) {
 // What a step points at is there as soon as its screen is.
 TEST_F(OlderScreens, EachStepOfTheOlderGuideFindsItsControl) {
   using enum enum_TutorialProcess;
-  constexpr int smith = 3, innkeeper = 2;
+  constexpr int smith = 3, innkeeper = 2, upgradeStone = 501;
   BaseScreenUI::build();
   GameMain::mainQuest.iQuestIndex = 25;
   GameMain::holdSkill.clear();
   give(Sword, 1);
+  give(upgradeStone, 2, 9);
+  receive(SP_EightStone{.id = 1, .cnt = 5});
+  for (const SettingField& drinks : {Setting::HpPotion, Setting::MpPotion}) drinks.set(1);
   const struct {
     std::function<void()> open;
     std::vector<enum_TutorialProcess> steps;
@@ -64,6 +70,8 @@ TEST_F(OlderScreens, EachStepOfTheOlderGuideFindsItsControl) {
        {ItemAutoUse2, ItemAutoUse3, ItemAutoUse4, ItemAutoUse5, ItemAutoUse6}},
       {[] { older::window<SkillShopUIContainer>().Open(smith); }, {SkillLearn0_Tab, SkillLearn1}},
       {[] { older::window<ItemDetailUIContainer>().ItemDetailOpen(1, false); }, {Upgrade3}},
+      {[] { older::window<EightStoneUIContainer>().Open(); }, {EightStone3, EightStone4}},
+      {[] { older::window<ItemUpgradeUIContainer>().Open(1, false, true); }, {Upgrade5}},
       {[] { older::window<NpcShopUIContainer>().Open(innkeeper, 0); },
        {ItemSell1, ItemSell2, ItemSell3, ItemBuy1, ItemBuy2, ItemBuy3}},
       {[] { older::window<QuestUIContainer>().Open(QuestUIContainer::Main); }, {AreaQuest2}}};

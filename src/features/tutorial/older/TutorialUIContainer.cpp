@@ -1,5 +1,6 @@
 #include "features/tutorial/older/TutorialUIContainer.h"
 
+#include "core/Player.h"
 #include "data/quests/TextData_Tutorial.h"
 #include "engine/base/Lists.h"
 #include "engine/base/TextUnits.h"
@@ -18,12 +19,13 @@ struct Place {
   TutorialType kind;
   const char* name = "";  // of the control, or of what its tap calls
   ByJob things = {};
+  int forMen = 0;  // so much higher are the numbers of what they wear
 };
 const std::vector<Place>& places() {
-  static const std::vector<Place> all{{{7}, 인벤토리아이템사용, "", ofJobs(1, 100)},
+  static const std::vector<Place> all{{{7, 8}, 인벤토리아이템사용, "", ofJobs(1, 100)},
                                       {{9, 10}, 인벤토리아이템사용, "", ofJobs(401, 100)},
                                       {{11, 12}, 인벤토리아이템사용, "", ofJobs(801, 100)},
-                                      {{13, 14}, 인벤토리아이템사용, "", ofJobs(1201, 100)},
+                                      {{13, 14}, 인벤토리아이템사용, "", ofJobs(1201, 100), 1},
                                       {{15, 16}, 인벤토리아이템사용, "", ofJobs(1601, 100)},
                                       {{69}, 인벤토리아이템사용, "", ofJobs(7, 100)},
                                       {{37, 38}, 인벤토리아이템사용, "", ofJobs(6001, 0)},
@@ -44,6 +46,7 @@ const std::vector<Place>& places() {
                                       {{33}, 클릭, "StatDecision"},
                                       {{40}, 클릭, "Button_Menu"},
                                       {{41, 92}, 클릭, "Button_QuickEightStone"},
+                                      {{42, 43}, 클릭, "ListItem_EightStone0"},
                                       {{48}, 클릭, "Button_AutoHP"},
                                       {{50}, 클릭, "Button_AutoMP"},
                                       {{49}, 슬라이더, "Slider_HP"},
@@ -54,6 +57,7 @@ const std::vector<Place>& places() {
                                       {{58}, 클릭, "TrainingClick"},
                                       {{63, 87}, 클릭, "Button_Inven"},
                                       {{70}, 클릭, "DetailButton_Enchant"},
+                                      {{71}, 클릭, "ClickFuntionButton"},
                                       {{72, 73}, 클릭, "ListItem_Item_S0"},  // a second tap: one more
                                       {{75, 76}, 클릭, "ListItem_Store0"},
                                       {{74, 77}, 클릭, "Button_Deal"},
@@ -99,9 +103,11 @@ void TutorialUIContainer::TutorialProcess(Process process) {
   if (!its) return Close();
   enum_Process = process;
   step_ = {.tutorialType = 페이드인아웃푸는용도};  // it only speaks
-  for (const Place& place : places())
-    if (holds(place.steps, int(process)))
-      step_ = {.tutorialType = place.kind, .FindName = place.name, .JobTypeAndItemIndex = place.things};
+  for (const Place& place : places()) {
+    if (!holds(place.steps, int(process))) continue;
+    step_ = {.tutorialType = place.kind, .FindName = place.name, .JobTypeAndItemIndex = place.things};
+    for (auto& [job, thing] : step_.JobTypeAndItemIndex) thing += player::isWoman() ? 0 : place.forMen;
+  }
   step_.UseFade = its->iTutorial_Alpha == 1;
   step_.isSquare = its->iTutorial_UIType <= 1;
   cancelCalls(waits);
