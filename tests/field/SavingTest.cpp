@@ -5,6 +5,7 @@
 #include "core/Items.h"
 #include "core/Settings.h"
 #include "features/hunting/AutoManager.h"
+#include "features/quests/talk/NpcTalkUIContainer.h"
 #include "features/saving/SaveModeCon.h"
 #include "net/packets/Combat.h"
 #include "net/packets/Inventory.h"
@@ -39,6 +40,18 @@ TEST_F(Field, ASleepingScreenShowsWhatWasGainedAndWakesByItsKnob) {
   drag(knob, 150);
   EXPECT_FALSE(UIManager::SaveModeCheck);
   EXPECT_FALSE(screen->activeInScene());
+}
+
+TEST_F(Field, ATalkThatBeganWhileTheScreenSleptHasHisBars) {
+  hud::UIInit_FirstTimeOnly();
+  UIManager::SetSaveMode(true);
+  playTalks({301}, [] {});
+  frames(5);
+  EXPECT_TRUE(shows("Image_Hp", {&UIManager::saveMode()->object()}));
+  UIManager::SetSaveMode(false);
+  frames(3);
+  ASSERT_TRUE(shown<NpcTalkUIContainer>());
+  EXPECT_TRUE(shows("Image_Hp", in<NpcTalkUIContainer>()));
 }
 
 TEST_F(Field, WhoPlaysByKeysIsNotAsleep) {

@@ -20,6 +20,7 @@
 #include "engine/base/Clock.h"
 #include "engine/scene/Tween.h"
 #include "engine/services/Device.h"
+#include "features/quests/talk/NpcTalkUIContainer.h"
 #include "features/saving/OfflineWindows.h"
 #include "startup/SceneProcess.h"
 #include "startup/definitions/MapManage.h"
@@ -241,6 +242,7 @@ void UIManager::SetSaveMode(bool bOn) {
     SaveModeCheck = false;
     if (overlay) overlay->object().hide();
     hud::GiveBackGoodsCon();
+    if (auto* talk = shown<NpcTalkUIContainer>()) talk->takeBars();  // it has begun meanwhile
   }
   Engine::frameRate = bOn ? saving : int(rateBefore);
   if (GameMain::sceneProcess) GameMain::sceneProcess->SetCameraSaveMode(bOn);

@@ -232,10 +232,12 @@ void NpcTalkUIContainer::onBuilt() {
 
 void NpcTalkUIContainer::onEnabled() {
   UIManager::UIInvisibleInut(object());
-  auto* bars = BaseScreenUI::panel<CharacterPanel>();
-  if (bars && !UIManager::SaveModeCheck) bars->moveTo(_SaveModeRectTr.object(), 1, true);
+  if (!UIManager::SaveModeCheck) takeBars();
   if (heard_) speak(line_);
   showButtons();
+}
+void NpcTalkUIContainer::takeBars() {
+  if (auto* bars = BaseScreenUI::panel<CharacterPanel>()) bars->moveTo(_SaveModeRectTr.object(), 1, true);
 }
 
 void NpcTalkUIContainer::onDisabled() {

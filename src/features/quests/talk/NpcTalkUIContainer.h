@@ -23,7 +23,8 @@ class NpcTalkUIContainer : public UICon {
   void ClickBefore();
   void ClickSkip();  // all that is left of this talk
   void Close() override { ClickSkip(); }
-  void forget();  // another character is played: nobody hears of the end
+  void forget();    // another character is played: nobody hears of the end
+  void takeBars();  // health and mana, while the main screen is away
 
   // --- what somebody offers, one in each place
   enum class enum_Select_Type { Main = 0, Sub1 = 1, Sub2 = 2, Funtion = 3, Null = 4 };  // Null: nothing of it
