@@ -58,6 +58,12 @@ TEST_F(Steps, LeadFromOneControlToTheNextAndHoldTheRestBack) {
   EXPECT_NE(pointsAt(), "Button_Menu");
 }
 
+TEST_F(Steps, BeginWhereThePlayerSeesThem) {
+  open<UICon_Inven>();
+  lead({press("Button_Inven")});
+  EXPECT_EQ(pointsAt(), "Button_Inven");
+}
+
 TEST_F(Steps, WhatIsNotThereIsLeftOutAndHoldsNobodyUp) {
   lead({press("Button_Nowhere"), press("Button_Inven")});
   EXPECT_EQ(pointsAt(), "nothing");

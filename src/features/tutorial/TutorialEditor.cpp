@@ -56,7 +56,9 @@ void TutorialEditor::TutorialStart(Tutorial tutorial, int order) {
   tutorial_ = std::move(tutorial);
   show();
   object().setLastSibling();
-  if (order == 0 && GameMain::mainQuest.bProgress && tutorial_->tutorialInfo[0].bUseQuestAccept) order = 1;
+  const int first = tutorial_->tutorialInfo[0].bUseQuestAccept;  // once the quest is accepted
+  if (order == 0 && GameMain::mainQuest.bProgress) order = first;
+  if (order == first && !(hud::elsewhere() & hud::Watches)) UIManager::AllUIClose(false);  // he sees where it begins
   leads_ = start(lead(order));
 }
 void TutorialEditor::ClickLater() {
