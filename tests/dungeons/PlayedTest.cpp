@@ -8,12 +8,14 @@
 #include "features/dungeons/inside/BSUI_DugeonInfo.h"
 #include "features/dungeons/party/PartyWindows.h"
 #include "features/dungeons/screen/UICon_Dungeon.h"
+#include "features/dungeons/tower/TowerMessages.h"
 #include "features/guild/UICon_Munpa.h"
 #include "features/party/Party.h"
 #include "features/party/UICon_ConfirmWin_Party.h"
 #include "login/Played.h"
 #include "sandbox/Visitor.h"
 #include "ui/dialogs/UICon_ConfirmWin_Reward.h"
+#include "ui/dialogs/UICon_Confirm_Check.h"
 #include "ui/hud/Toggles.h"
 #include "world/auto/AutoPlay.h"
 #include "world/characters/Persona.h"
@@ -153,6 +155,18 @@ TEST_F(Dungeons, TheTower) {
   ASSERT_TRUE(until([] { return !seesTheMap(); }));
   ASSERT_TRUE(comesTo(OfTower));
   goesOut();
+}
+
+TEST_F(Dungeons, TheTowerByItself) {
+  open(DungeonUITab::Training);
+  tap("Btn_Move");
+  live(0.5);
+  click<UICon_Confirm_Check>("Click_CheckBox");
+  agree();
+  ASSERT_TRUE(comesTo(OfTower));
+  EXPECT_TRUE(comesTo(Town, 250));
+  EXPECT_EQ(GameMain::icur_Floor, 3) << "as far as a day's entries lead";
+  dungeons::keepGoing(false);
 }
 
 TEST_F(Dungeons, OneForTheParty) {

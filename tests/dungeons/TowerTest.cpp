@@ -114,6 +114,19 @@ TEST_F(Tower, WhoKeepsGoingIsTakenOnByItself) {
   frames(4);
   tap("_Btn_Next");
   EXPECT_EQ(sent<CP_INFINITYTOWER_ENTER>().iType, 2);
+  receive(SP_INFINITYTOWER_ENTER{.iType = 2});
+
+  forgetSent();
+  receive(SP_INFINITYTOWER_RESULT{.iFloor = 6});
+  frames(4);
+  back();
+  advance(12);
+  EXPECT_EQ(sentCount<CP_INFINITYTOWER_ENTER>(), 0) << "whoever closes it stays";
+  receive(SP_INFINITYTOWER_RESULT{.iFloor = int(TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower.size())});
+  frames(4);
+  EXPECT_FALSE(shows("_Btn_Next")) << "it ends at the top";
+  tap("_Btn_Accept");
+  EXPECT_EQ(sent<CP_INFINITYTOWER_ENTER>().iType, 1);
 
   forgetSent();
   GameMain::icurrent_Count = 2;

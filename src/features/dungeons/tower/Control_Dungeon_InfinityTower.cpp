@@ -1,11 +1,9 @@
 #include "features/dungeons/tower/Control_Dungeon_InfinityTower.h"
 
-#include "core/HudHooks.h"
 #include "core/Player.h"
 #include "data/dungeons/TextData_InfinityTower.h"
 #include "data/npcs/TextData_NPCInfo.h"
 #include "data/settings/TextData_Define.h"
-#include "engine/services/Preferences.h"
 #include "features/dungeons/Dungeons.h"
 #include "features/dungeons/tower/TowerMessages.h"
 #include "ui/Helpers.h"
@@ -118,13 +116,11 @@ void Control_TowerInfo::ClickGo() {
   const TextData_Define& words = TextDataHolder::GetTextData_Define();
   const auto answered = [floor = floor_->i32Floor](bool yes, bool keepsGoing) {
     if (!yes) return;
-    Preferences::set(dungeons::keepGoing, int(keepsGoing));
-    if (keepsGoing) hud::ClickAuto(true);
+    dungeons::keepGoing(keepsGoing);
     NetworkMain::TowerEnter(floor, NetworkMain::GoIn);
   };
   UIManager::ConfirmWin_Check(Asker(*this).hears(answered), tr("UICon_InfinityTower"), words._strConfirmContent,
-                              words._strCheckBox_Text, tr("UI.ConFirm.Check"),
-                              Preferences::number(dungeons::keepGoing) != 0);
+                              words._strCheckBox_Text, tr("UI.ConFirm.Check"), dungeons::keepsGoing());
 }
 void Control_TowerInfo::ClickSubdue() {
   if (entriesLeft()) above<Control_Dungeon_InfinityTower>(*this).uICon_InfinityTower_Skip->OpenUI(*floor_);

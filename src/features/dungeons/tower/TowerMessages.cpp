@@ -1,5 +1,6 @@
 #include "features/dungeons/tower/TowerMessages.h"
 
+#include "core/HudHooks.h"
 #include "core/Player.h"
 #include "core/PlayerState.h"
 #include "data/dungeons/TextData_InfinityTower.h"
@@ -28,6 +29,8 @@ State<int> wonFloor = fresh;      // the server may have told of the next one al
 constexpr int swept = 635;        // a result that only concerns floors swept without a fight
 }  // namespace
 
+bool dungeons::keepsGoing() { return Preferences::number("InfinityTower_KeepGoing") != 0; }
+void dungeons::keepGoing(bool on) { Preferences::set("InfinityTower_KeepGoing", int(on)); }
 bool dungeons::mayClimbOn() {
   const auto& floors = TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower;
   const auto* next = floors.find(wonFloor ? wonFloor + 1 : GameMain::icur_Floor);
@@ -76,6 +79,7 @@ void NetworkProcess::ReceiveInfinityTowerTimeStart(const SP_INFINITYTOWER_TIME_S
   GameMain::utower_EndTimeStamp = news.ui32Tower_EndTimeStamp;
   dungeons::towerCleared = false;
   QuestTapCon::Update_QuestCon();
+  if (dungeons::keepsGoing()) hud::ClickAuto(true);
 }
 
 // Who lies on the ground has won nothing.
@@ -89,7 +93,7 @@ void NetworkProcess::ReceiveInfinityTowerResult(const SP_INFINITYTOWER_RESULT& r
     wonFloor = result.iFloor;
     dungeons::towerCleared = true;  // whatever takes the reward window over
   }
-  if (!sweeping && Preferences::number(dungeons::keepGoing) != 0) {
+  if (!sweeping && dungeons::keepsGoing()) {
     UIManager::Confirm_InfityTower_Result(0, items, counts, std::vector<bool>(items.size()), result.iRewardEXP);
     return;
   }

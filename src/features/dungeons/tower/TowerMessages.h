@@ -20,8 +20,9 @@ void ReceiveInstanceMapTimeDel(const SP_INSTANCEMAP_TIME_DEL&);
 }  // namespace NetworkProcess
 
 namespace dungeons {
-// The player's choice, kept on the device: after a floor he is taken on by himself.
-inline constexpr const char* keepGoing = "InfinityTower_KeepGoing";
+// Who keeps going hunts by himself on each floor, and is taken on to the next. The device remembers the choice.
+bool keepsGoing();
+void keepGoing(bool on);
 extern State<bool> towerCleared;  // the floor that the player is on
 bool mayClimbOn();                // there is a next floor for him
 }  // namespace dungeons

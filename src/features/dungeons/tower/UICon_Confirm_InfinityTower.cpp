@@ -1,7 +1,6 @@
 #include "features/dungeons/tower/UICon_Confirm_InfinityTower.h"
 
 #include "core/Dungeons.h"
-#include "engine/services/Preferences.h"
 #include "features/dungeons/tower/TowerMessages.h"
 #include "core/Numbers.h"
 #include "ui/Toasts.h"
@@ -12,28 +11,26 @@
 WINDOW(UICon_Confirm_InfinityTower, UICon_Confirm_InfinityTower, Small, UIHigh, 0)
 OPENS(Confirm_InfityTower_Result, UICon_Confirm_InfinityTower, Confirm_InfinityTower)
 
-namespace {
-bool keepsGoing() { return Preferences::number(dungeons::keepGoing) != 0; }
-bool atTheTop() { return GameMain::icur_Floor == GameMain::imax_Floor && GameMain::bclear_MaxFloor; }
-}  // namespace
-
 void UICon_Confirm_InfinityTower::Confirm_InfinityTower(int iResult, const std::vector<int>& itemID,
                                                         const std::vector<int>& itemCount,
                                                         const std::vector<bool>& ItemRoundType, int64_t iEXP) {
   Open();
-  const bool over = GameMain::icurrent_Count < 1 || (iResult == Won && atTheTop());
+  const bool over = isOver(iResult);
   _Btn_Accept.shown(over);
   _Btn_Quit.shown(!over);
   _Btn_Next.shown(!over && iResult == Won);
   _Btn_Retry.shown(!over && iResult == Lost);
-  _Text_Confirm.shown(over && keepsGoing());
+  _Text_Confirm.shown(over && dungeons::keepsGoing());
   _Text_EXP = grouped(iEXP);
   for (size_t i = 0; i < _Arr_Reward_Item_Parents.size(); ++i) {
     const bool any = i < itemID.size() && itemID[i] != 0;
     _Arr_Reward_Item_Parents[i].shown(any);
     if (any) ui::showReward(_Arr_Reward_Item[i], Reward::item(itemID[i], itemCount.at(i), ItemRoundType.at(i)));
   }
-  if (keepsGoing()) countDown(iResult);
+  if (dungeons::keepsGoing()) countDown(iResult);
+}
+bool UICon_Confirm_InfinityTower::isOver(int result) {
+  return GameMain::icurrent_Count < 1 || (result == Won && !dungeons::mayClimbOn());
 }
 
 void UICon_Confirm_InfinityTower::countDown(int result) {
@@ -41,10 +38,12 @@ void UICon_Confirm_InfinityTower::countDown(int result) {
   callEvery("countDown", 1, 1, [this, result] {
     if (left_ > 0) return toast(fmt::format("{}초 뒤 이동합니다.", left_--));
     cancelCalls("countDown");
-    if (GameMain::icurrent_Count < 1 || (result == Won && atTheTop())) return ClickQuit();
+    if (isOver(result)) return ClickQuit();
     result == Lost ? ClickRetry() : ClickNext();
   });
 }
+
+void UICon_Confirm_InfinityTower::onDisabled() { cancelCalls("countDown"); }
 
 void UICon_Confirm_InfinityTower::go(int entry) {
   cancelCalls("countDown");

@@ -13,12 +13,14 @@ class UICon_Confirm_InfinityTower : public UICon {
 
   void Confirm_InfinityTower(int iResult, const std::vector<int>& itemID, const std::vector<int>& itemCount,
                              const std::vector<bool>& ItemRoundType, int64_t iEXP);
+  void onDisabled() override;  // whoever closes it, or has left, isn't taken on
   void ClickNext();
   void ClickQuit();
   void ClickAccept();
   void ClickRetry();
 
  private:
+  static bool isOver(int result);  // nothing more to climb or to try
   void go(int entry);
   void countDown(int result);
   int left_ = 0;  // seconds
