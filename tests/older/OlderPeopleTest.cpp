@@ -6,6 +6,7 @@
 #include "core/Quests.h"
 #include "core/Skills.h"
 #include "data/interface/TextData_UIToolTip.h"
+#include "data/items/TextData_ItemInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
 #include "features/cashshop/older/CashShopUIContainer.h"
 #include "features/chat/older/ChattingUIContainer.h"
@@ -273,7 +274,10 @@ TEST_F(OlderScreens, WhatWasMadeIsToldPieceByPiece) {
   EXPECT_EQ(older::window<ItemDetailUIContainer>().main().itemIcon->index, workshop.Icon_ItemIcon->index);
   older::window<ItemDetailUIContainer>().Close();
 
-  const int recipe = TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New.begin()->first;
+  const auto& [recipe, made] = *TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New.begin();
+  auto& wares = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
+  int& famous = wares.at(made.iMakeItem_SuccessIndex).iItem_Broadcast;
+  const int usual = std::exchange(famous, 1);
   receive(SP_Make_Item{.iIndex = recipe, ._i32SuccessCount = 3, ._i32FailCount = 2});
   const auto& results = *workshop.ItemMakeResultContainer;
   advance(2.1);
@@ -281,6 +285,8 @@ TEST_F(OlderScreens, WhatWasMadeIsToldPieceByPiece) {
   workshop.ItemMakeResultContainer->ClickConfirm();
   EXPECT_EQ(results.Text_Suc.text(), "성공 3");
   EXPECT_EQ(results.Text_Fail.text(), "실패 2");
+  EXPECT_EQ(sentCount<CP_Chat_System>(), 3) << "everybody hears of each";
+  famous = usual;
   workshop.ItemMakeResultContainer->ClickConfirm();
   EXPECT_FALSE(results.activeSelf());
 

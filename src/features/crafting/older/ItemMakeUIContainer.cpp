@@ -1,5 +1,6 @@
 #include "features/crafting/older/ItemMakeUIContainer.h"
 
+#include "core/HudHooks.h"
 #include "core/Items.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Random.h"
@@ -43,11 +44,16 @@ void ItemMakeResultContainer::Open(int recipe, int tries, int successes) {
     successes -= results_.back();
   }
   shown_ = 0;
-  callEvery("result", 1, 1, [this] { showOneMore(); });
+  callEvery("result", 1, 1, [this] { showMore(1); });
   draw();
 }
-void ItemMakeResultContainer::showOneMore() {
-  if (!isDone()) ++shown_;
+void ItemMakeResultContainer::showMore(size_t count) {
+  constexpr int made = 1;  // what is told to everybody
+  const crafting::Recipe& recipe = *crafting::recipe(recipe_);
+  const auto* item = items().find(recipe.iMakeItem_SuccessIndex);
+  const bool famous = item && item->iItem_Broadcast == 1;
+  for (; count > 0 && !isDone(); --count)
+    if (results_[shown_++] && famous) hud::announce(made, item->iItem_Index, recipe.iMakeItem_SuccessLevel);
   if (isDone()) cancelCalls("result");
   draw();
 }
@@ -60,8 +66,7 @@ void ItemMakeResultContainer::draw() {
 }
 void ItemMakeResultContainer::ClickConfirm() {
   if (isDone()) return Close();
-  shown_ = results_.size();
-  showOneMore();
+  showMore(results_.size());
 }
 
 void ItemMakeUIContainer::onBuilt() {

@@ -19,7 +19,7 @@ class ItemMakeResultContainer : public UICon {
 
  private:
   using UICon::Open;
-  void showOneMore();
+  void showMore(size_t count);
   void draw();
   int recipe_ = 0;
   std::vector<bool> results_;  // true: it succeeded
