@@ -56,7 +56,7 @@ void BSUI_DugeonInfo::draw() {
   if (MunpaRaidCon.shown())
     Text_MunpaRaidGoal = tr(fmt::format("UI.MUNPA_RAID.GOAL.{}", int(dungeons::guildRaidStage)));
   DPSDungeonCon.shown(kind == Kind::DPS);
-  _CastleCon.shown(kind == Kind::Castle);
+  _CastleCon.shown(kind == Kind::Castle && secondsUntil(NetworkProcess::_uBattleStartTime) == 0);
   drawRaid();
   if (kind == Kind::Cooper) drawCooperation();
   Text_LawnesslessCurrentScore = grouped(dungeons::lawlessScore._i3Score);
