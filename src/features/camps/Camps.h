@@ -5,6 +5,8 @@
 
 // The two camps of the murim. Who has joined one earns it contribution, which is counted anew each week.
 NAMED_ENUM(CampRankType, int, All = 0, JeongPa = 1, SaPa = 2)
+class Widget;
+void colorAsCamp(PCPartisan_4725K camp, Widget& label);  // names of people and guilds
 
 namespace NetworkMain {
 // At whoever speaks for the camps: may the player choose now, and his choice.

@@ -15,16 +15,17 @@ using Camp = PCPartisan_4725K;
 bool leads() { return PCCampGrade_4725K(GameMain::campWeek._stCampInfo.iMyGrade) == PCCampGrade_4725K::Lord; }
 
 std::string gradeName(int grade) { return UIManager::GetCampGrade(PCCampGrade_4725K(grade)); }
-void colorAsCamp(Camp camp, Widget& label) {
-  using enum enum_TextColor;
-  UIManager::SetTextColor(camp == Camp::Jeongpa ? Jeongpa : camp == Camp::Sapa ? SaPa : White, label);
-}
 std::string timeToEnd(uint32_t left) {
   constexpr uint32_t hour = 3600, day = 24 * hour;
   const char* const text = left >= day ? "TYPE1" : left >= hour ? "TYPE2" : "TYPE3";
   return left ? timeSpanText(tr(std::string("UI.CAMP.LIMITTIME.") + text), left) : tr("UI.CAMP.ALARM.MSG2");
 }
 }  // namespace
+
+void colorAsCamp(Camp camp, Widget& label) {
+  using enum enum_TextColor;
+  UIManager::SetTextColor(camp == Camp::Jeongpa ? Jeongpa : camp == Camp::Sapa ? SaPa : White, label);
+}
 
 // --- the week
 

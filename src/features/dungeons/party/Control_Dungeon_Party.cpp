@@ -9,6 +9,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "data/settings/TextData_Define.h"
 #include "engine/scene/Tween.h"
+#include "features/camps/Camps.h"
 #include "features/dungeons/party/PartyMessages.h"
 #include "features/dungeons/party/PartyWindows.h"
 #include "ui/Helpers.h"
@@ -168,6 +169,7 @@ void ListItem_PartyPlayer::Setting(const PartyDungeonMemberInfo& member) {
   const PartyMember* known = GameMain::dicPartyMember.find(member.dwCharunique);
   const auto* here = known ? FieldObjectManage::as<Persona>(known->uFieldUnique) : nullptr;
   text_PlayerMyungHo = here ? UIManager::GetMyungho(here->myunghoindex) : "";
+  colorAsCamp(here ? here->partisan_4725K : PCPartisan_4725K::Neutrality, text_PlayerMunPa);
   text_PlayerState = tr("UI.PartyDungeon.Waiting");
   UIManager::SetTextColor(enum_TextColor::White, text_PlayerState);
   Tween::stopAll(image_ResponsFill.object());
