@@ -75,7 +75,8 @@ void Control_Dungeon_Daily_Info::OnClickFloor(int floor) {
   Text_RecommendedPower = grouped(row->iDungeon_RecommendedPower);
   Text_ConsumeGoods = grouped(row->iDungeon_GoodsJoin);
   Text_EntranceCnt = tr("SYSTEM.BASIC.CUR.JOIN") + ofOne(entries) + "\n" + tr("SYSTEM.BASIC.CUR.TIME") +
-                     clockText(row->iDungeon_LimitTime);
+                     tr("UI.SIMPLE.TIME.LIMIT.TYPE4", {{"{0}", fmt::format("{:02}", row->iDungeon_LimitTime / 60)},
+                                                       {"{1}", fmt::format("{:02}", row->iDungeon_LimitTime % 60)}});
   dungeons::colored(Text_EntranceCnt, entries > 0);
   const std::vector<int> items = rewardsOf(*row);
   for (size_t i = 0; i < list_ItemIcons.size(); ++i) {
