@@ -1,3 +1,4 @@
+#include "core/GameOption.h"
 #include "core/HudHooks.h"
 #include "core/ServerTime.h"
 #include "core/Texts.h"
@@ -174,6 +175,19 @@ TEST_F(BossArea, ATicketLeadsThereAfterAWhile) {
   frames(4);
   tap("RightBtn");
   EXPECT_EQ(sent<CP_BossArea>()._i32Type, CP_BossArea::EnterRequest);
+}
+
+TEST_F(BossArea, ADeveloperSeesItWithoutAServer) {
+  GameMain::gameOption._b_BossArea_ClientTest = true;
+  open<UICon_BossArea>();
+  frames(4);
+  EXPECT_TRUE(shows("_BossArea_BossIcon2"));
+  EXPECT_EQ(text("_Text_WarpButton"), UIManager::GetTimeStr_Remain_WithStr(10, false));
+  advance(600);
+  const auto& spots = TextDataHolder::GetTextData_BossArea().m_dicTextData_EachGroup_EachLocal_BossAreaInfo.at(1);
+  for (const auto& [local, boss] : spots) EXPECT_EQ(boss->i32RegenTime, 0u) << "the next one has come to " << local;
+  EXPECT_EQ(sentCount<CP_BossArea>(), 0);
+  GameMain::gameOption._b_BossArea_ClientTest = false;
 }
 
 TEST_F(BossArea, ABossThatShouldHaveComeIsAskedFor) {

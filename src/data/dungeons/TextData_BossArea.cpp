@@ -48,6 +48,7 @@ int bossAt(const BossAreaInfo& info, int slot) {
 }  // namespace
 int BossAreaInfo::i32StateIndex() const { return bossAt(*this, i32State_ArrayNum); }
 int BossAreaInfo::i32NextIndex() const { return bossAt(*this, i32Next_ArrayNum); }
+void BossAreaInfo::ToNextBoss() { *this = {i32GroupIndex, i32LocalIndex, i32Next_ArrayNum, -1}; }
 
 void TextData_BossArea::SetBossAreaInfo(const BossAreaInfo& bossAreaInfo) {
   const _TextData_BossArea* area = m_dicTextData_BossArea.find(bossAreaInfo.i32StateIndex());

@@ -13,6 +13,7 @@ struct BossAreaInfo {
   // Rows of the boss area table, 0 when there is none; boss areas define them.
   int i32StateIndex() const;
   int i32NextIndex() const;
+  void ToNextBoss();
 };
 
 struct PartyDungeonMemberInfo {

@@ -1,5 +1,6 @@
 #include "features/dungeons/bossarea/BossAreaMessages.h"
 
+#include "core/GameOption.h"
 #include "core/ServerTime.h"
 #include "data/dungeons/TextData_BossArea.h"
 #include "features/dungeons/bossarea/UICon_BossArea.h"
@@ -12,7 +13,15 @@ const net::Reply onReply(&NetworkProcess::ReceiveBossArea);
 const net::Handler onBoss(&NetworkProcess::ReceiveBossAreaBossData);
 
 using Kind = CP_BossArea::enum_BossAreaType;
+void rehearse(Kind kind) {
+  auto* screen = shown<UICon_BossArea>();
+  if (!screen || kind == Kind::EnterRequest || kind == Kind::OutRequest) return;
+  BossArea_BossMap& map = *screen->_BossArea_BossMap;
+  kind == Kind::UserState_Request ? map.callLater("ticket", 0, [&map] { map.TicketStateTest(); })
+                                  : map.callLater("bosses", 0, [&map] { map.RandomBossData(); });
+}
 void wish(Kind kind, const char* name, int data, UILock reason, bool waits = true) {
+  if (GameMain::gameOption._b_BossArea_ClientTest) return rehearse(kind);
   Log::log("CP_BossArea : {}", name);
   const CP_BossArea packet{._i32Type = kind, ._i32Data = data};
   waits ? request(reason, packet) : NetworkMain::SendPacket(packet);

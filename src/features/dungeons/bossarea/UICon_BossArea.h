@@ -58,6 +58,8 @@ class BossArea_BossMap : public View {
   void bossChanged(const BossAreaInfo& boss);
   void showBosses();
   void askAgain();  // a boss should have come: in a moment the server knows
+  void TicketStateTest();
+  void RandomBossData();
 
   void OnClick_Warp();
   void OnClickStartPoint();
