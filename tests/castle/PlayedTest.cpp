@@ -59,8 +59,11 @@ TEST_F(PlayedSiege, AGuildTakesTheCastleAndSetsItsTaxes) {
   const int home = GameMain::MyMapIndex;
   click("ClickAdmission");
   ASSERT_TRUE(comesTo(sandbox::Castle::map));
+  live(1);
+  EXPECT_FALSE(shows("_Text_CastleRanking")) << "nobody fights yet";
   ASSERT_TRUE(comes(Siege_State::Ing));
   live(1);
+  EXPECT_TRUE(shows("_Text_CastleRanking"));
   look("siege-camp");
   EXPECT_TRUE(GameMain::bPkMode);
   goTo(48, 50);
