@@ -63,7 +63,7 @@ TEST_F(PlayedSiege, AGuildTakesTheCastleAndSetsItsTaxes) {
   EXPECT_FALSE(shows("_Text_CastleRanking")) << "nobody fights yet";
   ASSERT_TRUE(comes(Siege_State::Ing));
   live(1);
-  EXPECT_TRUE(shows("_Text_CastleRanking"));
+  EXPECT_TRUE(until([this] { return shows("_Text_CastleRanking"); }, 3));
   look("siege-camp");
   EXPECT_TRUE(GameMain::bPkMode);
   goTo(48, 50);

@@ -131,6 +131,9 @@ void BSUI_DugeonInfo::drawSiege(uint32_t left) {
   int rank = 0, points = 0;
   for (const auto& [place, guild] : NetworkProcess::_Dic_CastlePointRanking)
     if (mine != 0 && guild.u32MunpaUnique == mine) rank = place, points = guild.i32Point;
+  _Text_CastleDefenseT = tr("UI.CASTLE_DEFENSE.TEAM_TITLE");
+  _Text_CastlePointT = tr("UI.CASTLE_POINT.TITLE");
+  _Text_CastleRankingT = tr("UI.CASTLE_RANKING.TITLE");
   _Text_CastleDefense = NetworkProcess::_strDefenceName;
   _Text_CastleRanking = tr("UI.CASTLE_RANKING.MY_RANKING", {{"<RANKING>", std::to_string(rank)}});
   _Text_CastlePoint = tr("UI.CASTLE_POINT.MY_POINT", {{"<POINT>", grouped(points)}});

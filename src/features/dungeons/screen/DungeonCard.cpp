@@ -136,6 +136,7 @@ void DungeonCard::ClickCharge() {
 
 void ListItem_DPSDungeon::showTimes(const Row&, bool) {
   const auto* dungeon = TextDataHolder::GetTextData_DPSDungeonInfo().m_dicTextData_DPSDungeonInfo.find(dungeon_);
+  Text_UseTimeT = tr("UI.Dungeon.RemainCount");
   Text_UseTime = fmt::format("{} / {}", int(GameMain::DPSDungeonEnterCnt), dungeon ? dungeon->iEntrance_Count : 0);
 }
 void ListItem_DPSDungeon::ClickListItem() {

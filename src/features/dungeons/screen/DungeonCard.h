@@ -54,6 +54,7 @@ class ListItem_LawnesslessDungeon : public DungeonCardOf<Enum_DungeonType::Lawne
 // Damage is counted there; it costs coins, and the best are ranked.
 class ListItem_DPSDungeon : public DungeonCardOf<Enum_DungeonType::DPS> {
  public:
+  WIDGETS(Text_UseTimeT)
   void ClickListItem() override;
   void ClickRewardList() override;
   void ClickDifficultyChange() override {}
