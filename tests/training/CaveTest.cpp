@@ -6,6 +6,7 @@
 #include "features/dungeons/screen/UICon_Dungeon.h"
 #include "features/training/cave/TrainingCaveUI.h"
 #include "login/Played.h"
+#include "support/Field.h"
 #include "ui/dialogs/ConfirmManager.h"
 #include "ui/dialogs/ResultDialogs.h"
 
@@ -50,6 +51,21 @@ TEST_F(Cave, AFloorIsClearedAndTheNextOneOpens) {
   EXPECT_TRUE(until([] { return GameMain::MyMapIndex != map; }));
   live(3);
   EXPECT_FALSE(shows("TrainingTimeText"));
+}
+
+struct CaveTab : Field {};
+TEST_F(CaveTab, WhoGivesUpTheFloorThatHeLeftMayTryAnother) {
+  GameMain::dangun = 100;
+  open<UICon_Dungeon>();
+  click<UICon_Dungeon>("ClickMainTab", int(DungeonUITab::Cave));
+  receive(SP_SURYUN_INFO{.iCurrentFloor = 3, .iTryCount = 2, .iRelayFloor = 2});
+  frames(3);
+  EXPECT_EQ(text("ButtonText"), "도전 불가") << "another one waits for him";
+  tap("Button_OtherFloor");
+  EXPECT_FALSE(shows("Button_OtherFloor"));
+  tap("ButtonImage");
+  const auto asked = sent<CP_SURYUN_TRY>();
+  EXPECT_EQ(std::pair(asked.iType, asked.iFloor), std::pair(1, 3));
 }
 
 TEST(CaveTexts, SayHowLong) {

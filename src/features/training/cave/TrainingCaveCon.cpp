@@ -100,9 +100,14 @@ void TrainingCaveInfo::SetData(int floor) {
   ButtonText = left == floor ? "재도전"
                : left        ? "도전 불가"
                       : fmt::format("도전({}/{})", int(state.iTryCount), settings().text("SuryunCaveChallengeCount"));
+  Button_OtherFloor.shown(left != 0);
   usable(ButtonImage, left ? left == floor : state.iTryCount != 0 && rich && floor <= state.iCurrentFloor);
 }
 void TrainingCaveInfo::SetState(int page) { Tabs(Text_Tab, Tab, {&InfoContents, &RewardContents}).pick(page); }
+void TrainingCaveInfo::ClearRelayFloor() {
+  cave::progress.iRelayFloor = 0;
+  SetData(floor_);
+}
 void TrainingCaveInfo::ChallengeButtonClick() {
   if (floor_ != 0)
     NetworkMain::SendTrainingTry(cave::progress.iRelayFloor ? CaveAct::Resume : CaveAct::Challenge, floor_);

@@ -15,15 +15,17 @@ class ListItem_TrainingCave : public ListItem {
 // A floor: who waits there, what it brings, and the way in.
 class TrainingCaveInfo : public View {
  public:
-  WIDGETS(InfoContents, RewardContents, InfoText, RewardEXPText, CostText, ButtonText, ButtonImage, NoticeText)
+  WIDGETS(InfoContents, RewardContents, InfoText, RewardEXPText, CostText, ButtonText, ButtonImage, NoticeText,
+          Button_OtherFloor)
   Widgets Text_Tab{this, "Text_Tab", 2}, Tab{this, "Tab", 2};
   Children<ItemIcon_New> RewardItems{this, "RewardItems", 5, {124, 124}};
-  CLICKS(ChallengeButtonClick)
+  CLICKS(ChallengeButtonClick, ClearRelayFloor)
   CLICKS_EACH(2, SetState)
 
   void SetData(int floor);
   void SetState(int page);
   void ChallengeButtonClick();
+  void ClearRelayFloor();  // he gives up the one that he could resume
   static std::string infoText(int floor);
 
  private:
