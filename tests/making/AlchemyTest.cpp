@@ -43,6 +43,16 @@ class Alchemy : public Field {
   }
 };
 
+TEST_F(Alchemy, ExplainsItself) {
+  openJar();
+  click("ClickExplanation");
+  frames(4);
+  EXPECT_NE(text("m_Text_Explain").find("항아리"), std::string::npos);
+  back();
+  EXPECT_FALSE(shows("m_Text_Explain"));
+  EXPECT_TRUE(shown<UICon_Alchemy>());
+}
+
 TEST_F(Alchemy, FivePiecesBecomeOne) {
   fillJar();
   UICon_Alchemy& screen = *shown<UICon_Alchemy>();

@@ -85,6 +85,7 @@ void ListItem_AlchemyEssential::show(int grade, int needed, int there) {
 
 void UICon_Alchemy::onBuilt() {
   Button_Guides.onClick([this] { OpenGuide("guides", 20); });
+  _Confirm_ExplanationInfo->_Str_Explan = "Alchemy";
   for (const auto& row : ListItem_AlchemyMatter) row->enum_Type = Type::Matter;
   for (const auto& row : ListItem_AlchemyExpectation) row->enum_Type = Type::Expectation;
   _InfinitScroll->fSpacing = 10;
@@ -111,6 +112,7 @@ void UICon_Alchemy::Open(const std::vector<int>& expected) {
 void UICon_Alchemy::SettingUI() {
   expectationCo.stop();
   performing_.stop();
+  _Confirm_ExplanationInfo->hide();
   Array_MatterItem = {};
   List_Expectation.clear();
   bMatterConfirmed = false;

@@ -2,6 +2,7 @@
 #include "core/Items.h"
 #include "data/growth/TextData_Alchemy.h"
 #include "features/alchemy/GoblinJar.h"
+#include "ui/dialogs/login/Confirm_ExplanationInfo.h"
 #include "ui/framework/UICon.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/lists/Rows.h"
@@ -47,7 +48,8 @@ class UICon_Alchemy : public UICon {
   Children<ListItem_AlchemyEssential> EssentialCon{this, "EssentialCon", 6};
   Child<ItemIcon_New> ResetItemIcon{this, "ResetItemIcon"};
   Child<GoblinJar> _JarSkeletonCon{this, "_JarSkeletonCon"};
-  CLICKS(ClickTabButton, ClickReLoad, ClickAlchemyStart, ClickProbability, ClickAlchemyCashShopOpen)
+  Child<Confirm_ExplanationInfo> _Confirm_ExplanationInfo{this, "_Confirm_ExplanationInfo"};
+  CLICKS(ClickTabButton, ClickReLoad, ClickAlchemyStart, ClickProbability, ClickAlchemyCashShopOpen, ClickExplanation)
 
   void onBuilt() override;
   void OpenBy(uint64_t, int, bool) override;  // asks the server
@@ -66,6 +68,7 @@ class UICon_Alchemy : public UICon {
   void SetExpectationItem(const std::vector<int>& expected);
   void ClickAlchemyStart();
   void ClickProbability();
+  void ClickExplanation() { _Confirm_ExplanationInfo->Open(); }
   void ClickAlchemyCashShopOpen();
 
  private:
