@@ -412,8 +412,8 @@ const std::vector<Effect> sampleEffects{
 
     {"Sound_UI_Upgrading Sound_UI_Enchant Sound_UI_Alchemy_Start Sound_SoulFire_Upgrading Gotcha_magicle_sound",
      Loudness::Result, work},
-    {"Sound_UI_Success Sound_SoulFire_Success Sound_Fortune_Set Sound_Gacha_Reward Gotcha_Open_06 Gotcha_AfterOpen_04 "
-     "Awake_Success_1",
+    {"Sound_UI_Success BlowSfx_Arrow Sound_SoulFire_Success Sound_Fortune_Set Sound_Gacha_Reward Gotcha_Open_06 "
+     "Gotcha_AfterOpen_04 Awake_Success_1",
      Loudness::Result, success},
     {"Sound_Rein_Success Awake_Awakeing_Success Awake_Success_2 Enhanced_TutorialEnd Sound_Gacha_Final "
      "Sound_Gacha_Reward_Final "
@@ -421,7 +421,8 @@ const std::vector<Effect> sampleEffects{
      Loudness::Result, greatSuccess},
     {"Sound_UI_MapaeSuccess", Loudness::Result, newHorse},
     {"Suho_Open_01", Loudness::Result, egg},
-    {"Sound_UI_Fail Sound_Rein_Fail Sound_SoulFire_Fail Sound_UI_MapaeFail Awake_Awakeing_Not _fail15",
+    {"Sound_UI_Fail Sound_Rein_Fail Sound_SoulFire_Fail Sound_UI_MapaeFail Awake_Awakeing_Not _fail15 "
+     "BlowFx_SpColor_Whip",
      Loudness::Result, failure},
     {"EFF_Sound_Levelup", Loudness::Result, levelUp},
     {"EFF_Sound_Skill_up", Loudness::Result, learnt},

@@ -54,6 +54,7 @@ void ItemMakeResultContainer::showMore(size_t count) {
   const bool famous = item && item->iItem_Broadcast == 1;
   for (; count > 0 && !isDone(); --count)
     if (results_[shown_++] && famous) hud::announce(made, item->iItem_Index, recipe.iMakeItem_SuccessLevel);
+  Play_Sound(results_[shown_ - 1] ? "BlowSfx_Arrow" : "BlowFx_SpColor_Whip");
   if (isDone()) cancelCalls("result");
   draw();
 }
