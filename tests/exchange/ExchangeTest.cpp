@@ -307,6 +307,12 @@ TEST_F(Exchange, WhatIsOfferedIsWhatThePlayerSaw) {
   dialog.ClickType(ExcgangeCon_Control_Enrollment::ClickMode::Price);
   dialog.ClickReadyRegist(true);
   EXPECT_EQ(text("_Text_EachPrice", in<ExcgangeCon_Control_Enrollment>()), "3");
+  receive(SP_Tax{});
+  back();  // he thinks again
+  EXPECT_FALSE(shows("_control_Confirm"));
+  dialog.ClickItem();
+  frames(4);
+  dialog.ClickReadyRegist(true);
   Input::feed({.kind = InputKind::Key, .key = Key('7')});  // too late
   frames(2);
   dialog.ClickRegistConfirm(true);
@@ -317,6 +323,7 @@ TEST_F(Exchange, WhatIsOfferedIsWhatThePlayerSaw) {
   EXPECT_EQ(asked.u64ItemUnique, 500u);
   frames(2);
   EXPECT_FALSE(dialog.activeSelf());
+  EXPECT_FALSE(UIManager::CheckUIActive(enum_UICon::UICon_Item_Detail)) << "the item's details go with it";
 }
 
 TEST_F(Exchange, SomeItemsCantBeOffered) {
@@ -399,6 +406,29 @@ TEST_F(Exchange, WhoCameFromTheItemBookGoesBackToIt) {
   back();
   frames(4);
   EXPECT_FALSE(UIManager::CheckUIActive(enum_UICon::UICon_New_ItemBook)) << "not from the menu";
+}
+
+TEST_F(Exchange, TheBackKeyLeavesWhatIsOpenStepByStep) {
+  using Shown = UICon_Exchange::Shown;
+  auto& screen = swords(2);
+  screen._exchangeCon_Sale->mark(1);
+  const SceneObject* const within[] = {&screen._exchangeCon_Search->object(), &screen._exchangeCon_MultiBuy->object(),
+                                       &screen._exchangeCon_Sale->_exchangeCon_SarchSetting->Panel.object()};
+  const char* const openers[] = {"SearchInputBg", "Image_MultyBuyButton", "ButtonSet_SettiongOpen"};
+  for (size_t i = 0; i < std::size(openers); ++i) {
+    tap(openers[i]);
+    frames(2);
+    EXPECT_TRUE(within[i]->activeInScene()) << openers[i];
+    back();
+    frames(2);
+    EXPECT_FALSE(within[i]->activeInScene()) << openers[i];
+    EXPECT_EQ(screen.shown().view, Shown::Listings);
+  }
+  back();
+  EXPECT_EQ(screen.shown().view, Shown::Favorites);
+  EXPECT_TRUE(screen.activeSelf());
+  back();
+  EXPECT_FALSE(screen.activeSelf());
 }
 
 TEST_F(Exchange, NamesFindItemsAndTheWayLeadsBack) {

@@ -270,8 +270,12 @@ void carryOut(std::string_view operation, Control& control) {
   } else if (control.hasValue()) {
     argument = {int(control.value), control.text};
   }
-  for (SceneObject* object = &control.object(); object; object = object->parent())
-    for (auto& component : object->components())
-      if (auto* view = dynamic_cast<View*>(component.get()); view && view->call(name, argument)) return;
+  if (View* const view = viewAbove(control.object(), name)) return void(view->call(name, argument));
   Log::warning("no view above \"{}\" knows the operation {}", control.object().name, name);
+}
+View* viewAbove(const SceneObject& from, std::string_view operation) {
+  for (const SceneObject* object = &from; object; object = object->parent())
+    for (const auto& component : object->components())
+      if (auto* view = dynamic_cast<View*>(component.get()); view && view->hasOperation(operation)) return view;
+  return nullptr;
 }

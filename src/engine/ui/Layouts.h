@@ -31,3 +31,4 @@ Ref<SceneObject> instantiate(const Package& package, const std::string& name, Sc
 // or for each change of a control that has a value. Without an argument of its own it is given that value.
 void bindClick(SceneObject& node, std::string_view operation);
 void carryOut(std::string_view operation, Control& control);
+View* viewAbove(const SceneObject& from, std::string_view operation);  // who would; null: nobody

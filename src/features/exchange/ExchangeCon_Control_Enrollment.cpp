@@ -50,6 +50,13 @@ void ExcgangeCon_Control_Enrollment::Register(Delegate__Confirm_Exchange_Registe
   NetworkMain::Tax();  // it may have changed since the market opened
   ClickType(ClickMode::Price);
 }
+void ExcgangeCon_Control_Enrollment::Close() {
+  UIManager::UIClose(enum_UICon::UICon_Item_Detail);
+  UICon::Close();
+}
+void ExcgangeCon_Control_Enrollment::EscapeClose() {
+  _control_Confirm.shown() ? ClickRegistConfirm(false) : ClickReadyRegist(false);
+}
 void ExcgangeCon_Control_Enrollment::SetMarketPrice(const SP_TRADE_PRICE_INFO& price) {
   if (price._i32ItemIndex != ItemIcon_New->index) return;
   Text_CurMinumimPrice = formatNumber(price._fLowPrice);
@@ -113,8 +120,8 @@ void ExcgangeCon_Control_Enrollment::draw() {
   Text_Count = grouped(edited().value);
   Text_CurPrice_PerUnit = equips ? grouped(price_.value) : formatNumber(each());
   usable(_MaxButton, mode_ == ClickMode::Count);
-  const bool secret = _Special_Check.on();
-  usable(Image_Button, !secret || u16len(_Special_Code.text()) == codeLength);
+  const bool coded = !_Special_Check.on() || u16len(_Special_Code.text()) == codeLength;
+  usable(Image_Button, row->iItem_ItemRank < secretRank || (coded && count_.value > 0 && price_.value > 0));
 }
 
 // --- to somebody who knows the password

@@ -1,6 +1,7 @@
 #include "core/Texts.h"
 #include "engine/InputState.h"
 #include "engine/base/Clock.h"
+#include "engine/ui/Layouts.h"
 #include "ui/Toasts.h"
 #include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
@@ -28,14 +29,14 @@ void closeThose(Rule rule) {
 }
 
 // The front one of the windows that a screen has opened within itself. They have a button of their own to close them.
-UICon* innerWindow(const SceneObject& below, const UICon& screen) {
+View* innerWindow(const SceneObject& below, const UICon& screen) {
   const auto& children = below.children();
   for (auto child = children.rbegin(); child != children.rend(); ++child)
     if ((*child)->activeSelf())
-      if (UICon* const inner = innerWindow(**child, screen)) return inner;
+      if (View* const inner = innerWindow(**child, screen)) return inner;
   const auto closes = [](const auto& click) { return click.operation == "Close"; };
   if (!below.control || !std::ranges::any_of(below.control->clicks.fixed, closes)) return nullptr;
-  UICon* const owner = below.getAbove<UICon>().get();
+  View* const owner = viewAbove(below, "Close");
   return owner != &screen ? owner : nullptr;
 }
 }  // namespace
@@ -84,8 +85,8 @@ void UIManager::EscapeController() {
     return;
   }
   const Ref<UICon> top = list_EscapeUICon.back();
-  if (UICon* const inner = innerWindow(top->object(), *top)) return inner->Close();
-  if (!top->call(top->_enum_UICon == K::UICon_Upgrade ? "EscapeClose" : "Close")) top->Close();
+  if (View* const inner = innerWindow(top->object(), *top)) return void(inner->call("Close"));
+  if (!top->call("EscapeClose") && !top->call("Close")) top->Close();  // some have their own way back
 }
 
 void UIManager::WorldBlockedAlarm() { toast(tr("UI.WORLDMAP.ERROR.MSG.2")); }
