@@ -334,15 +334,16 @@ TEST_F(Exchange, SomeItemsCantBeOffered) {
     int limit;
     bool locked;
   };
+  const Scope bag{&screen._exchangeCon_Register->InfinitScroll->object()};
   for (const Case& one : {Case{"locked", 10, true}, {"no place left", 0, false}}) {
     GameMain::inventoryItems_New.clear();
     own(potion, 500, 3);
     if (one.locked) GameMain::inventoryItems_New.at(500).itemLock = ItemLock::Lock;
     screen._exchangeCon_Register->UpdateItem();
     receive(SP_Trade_My_ProductList{._i32MaxTradeCount = one.limit});
-    row(0, Scope{&screen._exchangeCon_Register->InfinitScroll->object()})
-        .object->need<ListItem_Item_S>()
-        .ClickListItem();
+    auto& cell = row(0, bag).object->need<ListItem_Item_S>();
+    EXPECT_EQ(cell._image_Blur.shown(), one.locked) << one.what;
+    cell.ClickListItem();
     frames(4);
     EXPECT_FALSE(shown<ExcgangeCon_Control_Enrollment>()) << one.what;
   }

@@ -60,7 +60,9 @@ void ExchangeCon_Register::onBuilt() {
     const ItemLiveData_New* item =
         size_t(i) < listed_.size() ? GameMain::inventoryItems_New.find(listed_[size_t(i)]) : nullptr;
     cell.SetItem(item);
-    cell.On_Off_BlurObj(item && !tradable(*item));
+    const bool inWorld = above<UICon_Exchange>(*this).zone() == ZoneTab::World;
+    cell.On_Off_BlurObj(
+        item && !(inWorld ? ItemLiveData_New::CheckCanWorldTrade(item) : ItemLiveData_New::CheckCanTrade(item)));
   });
 }
 void ExchangeCon_Register::Open() {
