@@ -423,7 +423,8 @@ TEST_F(OlderCastles, TheOlderBooksOfRivals) {
   RestoreUIContainer& restore = opened<RestoreUIContainer>();
   restore.ClickCostChange();
   restore.ClickTabBtn(RestoreType_New::ITEM);
-  restore.ClickCostChange();
+  restore.Toggle_CostChange(0);
+  EXPECT_FALSE(restore.Toggle_Silver.on()) << "items come back for coins alone";
   RankUIContainer& ranks = opened<RankUIContainer>();
   EXPECT_FALSE(ranks.Button_Type1_AllRank->activeSelf()) << "the operator has no page";
   EXPECT_EQ(ranks.ListItem_Rank_My->Text_Rank.text(), "-");

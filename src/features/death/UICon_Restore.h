@@ -33,7 +33,7 @@ class UICon_Restore : public UICon {
   void fill() override;
   void ReceiveRestoreList();
   virtual void ClickTabBtn(RestoreType_New tab);
-  void Toggle_CostChange(int coins);
+  virtual void Toggle_CostChange(int coins);
   void choose(uint64_t key);
   void draw();
   void ClickRestore();

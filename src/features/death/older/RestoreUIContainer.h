@@ -6,6 +6,7 @@ class RestoreUIContainer : public UICon_Restore {
  public:
   CLICKS(ClickCostChange)
   void ClickTabBtn(RestoreType_New tab) override;
-  void ClickCostChange();  // the other currency
+  void Toggle_CostChange(int coins) override;
+  void ClickCostChange() { Toggle_CostChange(bRuby); }  // the other currency
   std::string layoutName() const override { return "UICon_Restore"; }
 };
