@@ -8,7 +8,8 @@
 #include "ui/Helpers.h"
 
 void ListItem_PVP_MadChase::Set(const stServerHaksalPlayerInfo& killer) {
-  constexpr uint32_t byte = 0xFF, inUnits = 10'000;
+  constexpr uint32_t byte = 0xFF;
+  constexpr double inUnits = 10'000;
   const uint32_t detail = killer._ui32Detail, job = detail & 15, mark = detail >> 4 & byte;
   const bool here = detail >> 12 & 1, me = killer._ui32CharUnique == PlayData::_CharUnique;
   const uint32_t now = GameMain::GetTImestampNowRealTime();
@@ -27,7 +28,7 @@ void ListItem_PVP_MadChase::Set(const stServerHaksalPlayerInfo& killer) {
       : me ? tr("SYSTEM.DISCONNECT.STATE")
            : GameMain::GetDate_From_TransRichText("SYSTEM.TIME.DateTime_Time_Ago", false,
                                                   std::chrono::seconds(now - std::min(now, killer._ui32LastLoginTime)));
-  Text_ExpectReward = grouped(killer._ui32ExpectReward / inUnits) + tr("UI.BASIC.10000");
+  Text_ExpectReward = grouped(std::llround(killer._ui32ExpectReward / inUnits)) + tr("UI.BASIC.10000");
   usable(Button_Action, !me);
 }
 void ListItem_PVP_MadChase::ClickChase() { duels::chase(*this, CharId(DataKey)); }

@@ -119,7 +119,10 @@ const net::Handler onTrade(+[](const SP_Trade_Process& reply) {
   const auto asked = answered(type);
   const bool done = reply.m_iResult == 0;
   if (done && type == T::Withdraw) toastGood(tr("UI.EXCAHNGE.PROCESS.MSG.2"));
-  if (done && type == T::Buy) toastGood(tr("UI.EXCAHNGE.PROCESS.MSG.1"));
+  if (done && type == T::Buy) {
+    toastGood(tr("UI.EXCAHNGE.PROCESS.MSG.1"));
+    GameMain::Check_inventoty_Storage_UniqueOverLap("what was bought");
+  }
   if (done && type == T::Collect) toastGood(tr("UI.EXCAHNGE.PROCESS.MSG.3"));
   if (!done && !barred(reply)) refuse(type, reply.m_iResult);
   auto* const screen = market();
