@@ -12,7 +12,9 @@
 #include "features/itemdetail/OtherRooms.h"
 #include "net/packets/Castles.h"
 #include "net/packets/Exchange.h"
+#include "net/packets/Inventory.h"
 #include "support/Field.h"
+#include "ui/framework/Gates.h"
 #include "ui/items/ItemTexts.h"
 
 namespace {
@@ -347,6 +349,15 @@ TEST_F(Exchange, SomeItemsCantBeOffered) {
     frames(4);
     EXPECT_FALSE(shown<ExcgangeCon_Control_Enrollment>()) << one.what;
   }
+}
+
+TEST_F(Exchange, TheSellersBagCanGrow) {
+  market().ClickMainTab(UICon_Exchange::MyExchange);
+  click("ClickInvenPlus");
+  frames(4);
+  EXPECT_EQ(text("_Text_CurSlot"), "40");
+  receive(SP_Increace_Inventory{.iInvenCnt = 45});
+  EXPECT_EQ(text("Text_SlotNum"), "0 / 45");
 }
 
 TEST_F(Exchange, AllProceedsAreCollectedOneByOne) {

@@ -10,7 +10,8 @@
 #include "features/exchange/Detail.h"
 #include "features/exchange/ExchangeCon_Control_Enrollment.h"
 #include "features/exchange/UICon_Exchange.h"
-#include "features/inventory/UICon_SlotAdd.h"
+#include "features/inventory/BagMessages.h"
+#include "features/inventory/Counter.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/items/Load.h"
@@ -80,21 +81,14 @@ void ExchangeCon_Register::ClickMainTab(int kind) {
   InfinitScroll->ResetLine();
 }
 void ExchangeCon_Register::UpdateItem() {
-  listed_.clear();
-  for (const auto& [unique, item] : GameMain::inventoryItems_New) {
-    const auto* row = items().find(item.index);
-    if (kind_ == 0 || (row && row->iItem_EquipType == kind_ - 1)) listed_.push_back(unique);
-  }
+  listed_ = counter::onTab(GameMain::inventoryItems_New, kind_);
   InfinitScroll.keep(std::max(listed_.size(), size_t(std::max<int>(GameMain::inventoryCnt, 0))));
   InfinitScroll.refresh();
   showLoad(Text_Weight, Image_InvenWeight, GameMain::GetInvenWeight());
   Text_SlotNum = fmt::format("{} / {}", GameMain::inventoryItems_New.size(), int(GameMain::inventoryCnt));
   _Obj_ButtonSlotAdd.shown(GameMain::inventoryCnt < mostSlots);
 }
-void ExchangeCon_Register::ClickInvenPlus() {
-  if (GameMain::inventoryCnt >= mostSlots) return toast(tr("UI.UIConInven.Extend.All"));
-  openScreen<UICon_SlotAdd>();
-}
+void ExchangeCon_Register::ClickInvenPlus() { counter::askForSlots(SlotsOf::Inventory); }
 bool ExchangeCon_Register::tradable(const ItemLiveData_New& item) const {
   return above<UICon_Exchange>(*this).zone() == ZoneTab::World ? items().IsCanWorldTradeItem(item.index, item.boundType)
                                                                : items().IsCanTradeItem(item.index, item.boundType);
@@ -154,7 +148,7 @@ void ExchangeCon_Register::ExchangeMyListResult(const SP_Trade_My_ProductList& l
 void ExchangeCon_Register::draw() {
   _infinitScroll.keep(offers_.size());
   _infinitScroll.refresh();
-  _Obj_ListNone.shown(offers_.empty());
+  _Obj_ListNone.shown(listKnown_ && offers_.empty());
   Text_RegisterCount = fmt::format("{}({} / {})", tr("UI.EXCHANGE.SELL.CNT"), offers_.size(), _iMaxTradeCount);
   int64_t sum = 0;
   for (const ExchangeItemData_New& one : offers_)
