@@ -12,6 +12,7 @@ TEST_F(Field, OnlyTheLordWritesForHisCamp) {
   EXPECT_FALSE(shows("Button_CampNotice"));
   receive(SP_CAMP_LAST_INFO{._stCampInfo = {.iMyGrade = int(PCCampGrade_4725K::Lord)}});
   write("input_CampNotice", "산길을 지킵시다.");
+  receive(SP_CAMP_LAST_INFO{._stCampInfo = {.iMyGrade = int(PCCampGrade_4725K::Lord), .iMyContribution = 5}});
   click("CampNotice");
   EXPECT_EQ(std::string(sent<CP_CAMP>().strNotice), "산길을 지킵시다.");
 }

@@ -65,14 +65,15 @@ void CampInfoCon::draw() {
   for (const stCampRankerInfo& one : week._stRankers)
     if (one.iPcIndex != 0) rankers_.push_back(one);
   list_WeeklyUserRank.count(rankers_.size());
-  Obj_NoRankers.shown(rankers_.empty());
+  Obj_NoRankers.shown(known && rankers_.empty());
   CampChanage(camps_.picked() >= 0 ? camps_.picked() : player::camp() == Camp::Sapa);
 
-  Text_CampNotice = GameMain::campNotice;
+  const std::string& notice = GameMain::campNotice;
+  Text_CampNotice = notice;
   Text_CampNotice.shown(!leads());
   input_CampNotice.shown(leads());
   Button_CampNotice.shown(leads());
-  input_CampNotice = GameMain::campNotice;
+  if (notice_ != notice) input_CampNotice = notice_ = notice;  // else the lord may be writing
 }
 void CampInfoCon::CampChanage(int camp) {
   if (!camps_.pick(camp)) return;
@@ -81,7 +82,7 @@ void CampInfoCon::CampChanage(int camp) {
   for (const stCampRankerBangpaInfo& one : camp == 0 ? week._stJeongpaRankerBangpas : week._stSapaRankerBangpas)
     if (!one.strName.empty()) guilds_.push_back(one);
   list_WeeklyMunpaRank.count(guilds_.size());
-  Obj_NoGuilds.shown(guilds_.empty());
+  Obj_NoGuilds.shown(week._stCampInfo.iMyGrade != 0 && guilds_.empty());
 }
 void CampInfoCon::CampNotice() {
   constexpr int notice = 1;

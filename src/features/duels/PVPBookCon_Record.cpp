@@ -88,6 +88,7 @@ void PVPBookCon_Record::onBuilt() {
 }
 void PVPBookCon_Record::Open() {
   draw();
+  _Obj_ListNone.hide();  // only the server knows
   NetworkMain::GetKillingBookList(0);
 }
 void PVPBookCon_Record::SetKillingBookData(const SP_KillingBook_List& list) {
