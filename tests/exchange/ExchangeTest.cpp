@@ -406,6 +406,16 @@ TEST_F(Exchange, FavoritesAreAskedForOnce) {
 }
 
 TEST_F(Exchange, WhoCameFromTheItemBookGoesBackToIt) {
+  UIManager::iExchangeIndex = 1;  // a quest opens the market, and he hasn't done it
+  UIManager::PreviousUI = enum_UICon::UICon_New_ItemBook;
+  UIManager::searchInExchange(bow);
+  frames(4);
+  UIManager::iExchangeIndex = 0;
+  market();
+  back();
+  frames(4);
+  EXPECT_FALSE(UIManager::CheckUIActive(enum_UICon::UICon_New_ItemBook)) << "he was never led to the market";
+
   UIManager::PreviousUI = enum_UICon::UICon_New_ItemBook;
   UIManager::searchInExchange(bow);
   frames(4);

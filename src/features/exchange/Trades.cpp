@@ -295,6 +295,7 @@ std::string exchange::effectOf(int item, int reinforcement, int quality) {
   if (!compares && !GameMain::CheckJobBit_New(row->iItem_Job)) return text;
   const int gain =
       its - (compares ? value(worn.item->index, worn.item->reinforcement, std::max(1, worn.item->_iQuelity)) : 0);
+  if (its == 0 && gain == 0) return text;  // a tool, and nothing to compare
   return text + (gain > 0   ? fmt::format("<color=#5AFF32> (▲{})</color>", gain)
                  : gain < 0 ? fmt::format("<color=#FF0000> (▼{})</color>", -gain)
                             : "<color=#989898> (-)</color>");

@@ -83,6 +83,7 @@ void UICon_Exchange::onBuilt() {
 }
 void UICon_Exchange::Open() {
   if (!UIManager::bExchangeCheck && UIManager::iExchangeIndex != 0) {
+    UIManager::PreviousUI = enum_UICon::UICon_Exchange;  // nobody was led here
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     if (const auto* quest = quests.m_dicTextData_QuestInfo_New.find(UIManager::iExchangeIndex))
       toast(tr("SYSTEM.CAN.START.QUEST", {{"<QUEST_TYPE>", quests.GetQuestTypeName(quest->iQuest_Type)},
