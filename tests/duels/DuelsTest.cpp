@@ -116,7 +116,7 @@ TEST_F(Duels, PagesComeOnceAndTheBookIsntAskedTooOften) {
 }
 
 TEST_F(Duels, MessagesThatAreLeftEmptyStay) {
-  SP_KillingBook_List list = page(0, {record("칼바람", 60, archer)});
+  SP_KillingBook_List list = page(0, {});  // he needn't have fought
   list.strWinMsg = "이겼다";
   open<UICon_PVPBook>();
   receive(list);

@@ -54,6 +54,7 @@ TEST_F(Ring, ItsKillerIsFoundOnTheMapAndFollowedForAPrice) {
   order(13, 500);
   UIManager::UIOpen(enum_UICon::UICon_PVPBook);
   live(1);
+  look("fights");
   click<UICon_PVPBook>("ClickMainTab", 1);
   live(1);
   look("wanted");

@@ -79,7 +79,6 @@ void PVPBookCon_TargetInfo::ClickRevenge() {
   auto& records = above<PVPBookCon_Record>(*this);
   if (const KillRecord* chosen = records.chosen()) records.revenge(chosen->key());
 }
-void PVPBookCon_TargetInfo::ClickMessage() { above<PVPBookCon_Record>(*this)._Message->Open(); }
 
 // --- the records
 

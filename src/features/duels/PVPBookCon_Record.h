@@ -20,10 +20,9 @@ class ListItem_KillRecord : public ListItem {
 class PVPBookCon_TargetInfo : public View {
  public:
   WIDGETS(Text_Name, Text_Job, Text_Munpa, Image_Munpa, Image_MunpaBg, _Btn_Revenge, Text_Cost)
-  CLICKS(ClickRevenge, ClickMessage)
+  CLICKS(ClickRevenge)
   void SetTargetInfo(const KillRecord& record);
   void ClickRevenge();
-  void ClickMessage();
   Vec2 ownSize() const override { return {560, 700}; }
 };
 
@@ -34,13 +33,14 @@ class PVPBookCon_Record : public UICon {
   Rows<ListItem_KillRecord> _infinitScroll{this, "_infinitScroll"};
   Child<PVPBookCon_TargetInfo> _TargetInfoCon{this, "_TargetInfoCon"};
   Child<PVPBookCon_Message> _Message{this, "Panel_Message"};
-  CLICKS(ClickNextPage, ClickPrevPage)
+  CLICKS(ClickNextPage, ClickPrevPage, ClickMessage)
 
   void onBuilt() override;
   void Open() override;  // asks for the first page; until it comes the known ones stay
   void SetKillingBookData(const SP_KillingBook_List& page);
   void ClickNextPage() { turnTo(page_ + 1); }
   void ClickPrevPage() { turnTo(page_ - 1); }
+  void ClickMessage() { _Message->Open(); }
   void choose(int64_t record);
   const KillRecord* chosen() const;
   void used(int64_t record);  // revenge or mockery is done
