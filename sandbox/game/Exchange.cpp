@@ -144,11 +144,25 @@ Packet pageOf(Packet page, const All& all, int number) {
   return page;
 }
 
+bool fits(const Offer& one, const CP_Trade_Process& asked) {
+  const auto within = [](int value, int least, int most) {
+    return (!least && !most) || (value >= least && value <= most);
+  };
+  const bool isAsked = asked.m_iItemIndex ? one.item.index == asked.m_iItemIndex
+                                          : itemKind(one.item.index)->detail == asked.m_wCategorie_2 - 1;
+  return one.zone == asked.m_iWorld && one.state == OnSale && isAsked &&
+         (!asked._i32TradeType || !one.password.empty()) &&
+         (!asked.m_byQuaility || one.item.quality == asked.m_byQuaility) &&
+         within(one.item.reinforcement, asked.m_byEnchantMin, asked.m_byEnchantMax) &&
+         one.item.sockets >= asked.m_bySoketCountMin && !asked.m_byElementType && !asked.m_byIdentity_1;
+}
+
 // A kind in place of an offer: how many there are, and the lowest price.
-Trade_Item_New summary(const Market& market, int zone, int item, bool secret = false) {
+Trade_Item_New summary(const Market& market, int item, CP_Trade_Process asked) {
+  asked.m_iItemIndex = item;
   Trade_Item_New kind{.m_ProductID = uint32_t(item)};
   for (const Offer& one : market.offers) {
-    if (one.zone != zone || one.item.index != item || one.state != OnSale || (secret && one.password.empty())) continue;
+    if (!fits(one, asked)) continue;
     ++kind.m_dwLimitTime;
     kind.m_Price = kind.m_Price ? std::min(kind.m_Price, one.price) : one.price;
   }
@@ -162,22 +176,10 @@ void tellRecent(Player& player, const Market& market, int zone) {
   for (auto one = market.offers.rbegin(); one != market.offers.rend() && items.size() < told.m_ProductList.size();
        ++one)
     if (one->zone == zone && one->state == OnSale && !holds(items, one->item.index)) items.push_back(one->item.index);
-  for (size_t i = 0; i < items.size(); ++i) told.m_ProductList[i] = summary(market, zone, items[i]);
+  for (size_t i = 0; i < items.size(); ++i) told.m_ProductList[i] = summary(market, items[i], {.m_iWorld = zone});
   player.send(told);
 }
 
-bool fits(const Offer& one, const CP_Trade_Process& asked) {
-  const auto within = [](int value, int least, int most) {
-    return (!least && !most) || (value >= least && value <= most);
-  };
-  const bool isAsked = asked.m_iItemIndex ? one.item.index == asked.m_iItemIndex
-                                          : itemKind(one.item.index)->detail == asked.m_wCategorie_2 - 1;
-  return one.zone == asked.m_iWorld && one.state == OnSale && isAsked &&
-         (!asked._i32TradeType || !one.password.empty()) &&
-         (!asked.m_byQuaility || one.item.quality == asked.m_byQuaility) &&
-         within(one.item.reinforcement, asked.m_byEnchantMin, asked.m_byEnchantMax) &&
-         one.item.sockets >= asked.m_bySoketCountMin && !asked.m_byElementType && !asked.m_byIdentity_1;
-}
 void sort(std::vector<Trade_Item_New>& offers, int order) {
   const auto key = [order](const Trade_Item_New& one) -> int64_t {
     const int64_t each = int64_t(one.m_Price) * 1000 / std::max<int64_t>(1, one.m_ItemInfo._ui32Count);
@@ -342,7 +344,7 @@ const OnRequest process(+[](Player& player, const CP_Trade_Process& asked) {
       std::vector<Trade_Item_New> all;
       for (const SampleRow& row : rowsOf("ItemInfo")) {
         if (itemKind(row.number("index"))->detail != asked.m_wCategorie_2 - 1) continue;
-        const Trade_Item_New kind = summary(market, asked.m_iWorld, row.number("index"), asked._i32TradeType);
+        const Trade_Item_New kind = summary(market, row.number("index"), asked);
         if (kind.m_dwLimitTime) all.push_back(kind);
       }
       return player.send(
@@ -356,8 +358,8 @@ const OnRequest process(+[](Player& player, const CP_Trade_Process& asked) {
           pageOf(SP_Trade_Index_Log_List{.m_iWorld = asked.m_iWorld, ._i32ItemIndex = asked.m_iItemIndex},
                  packAll(market.past, asked.m_iItemIndex), asked.m_iRequestPageNum));
     case LookUp:
-      return player.send(SP_TRADE_PRODUCT_ITEMINDEX{
-          .m_iWorld = asked.m_iWorld, .m_ProductList = summary(market, asked.m_iWorld, asked.m_iItemIndex)});
+      return player.send(SP_TRADE_PRODUCT_ITEMINDEX{.m_iWorld = asked.m_iWorld,
+                                                    .m_ProductList = summary(market, asked.m_iItemIndex, asked)});
     case Recent: return tellRecent(player, market, asked.m_iWorld);
     default: return answer(Failed);
   }
@@ -384,7 +386,7 @@ const OnRequest favourite(+[](Player& player, const CP_TRADE_FAVORITE_INFO& aske
   player.send(SP_TRADE_PRODUCT_ITEMINDEX{
       .m_iType = 1,
       .m_iWorld = asked._i32World,
-      .m_ProductList = summary(marketOf(*player.world), asked._i32World, asked._i32FavoriteItemIndex)});
+      .m_ProductList = summary(marketOf(*player.world), asked._i32FavoriteItemIndex, {.m_iWorld = asked._i32World})});
 });
 const OnEntry favourites(+[](Player& player) { tellFavourites(player); });
 const OnEntry sales(+[](Player& player) {

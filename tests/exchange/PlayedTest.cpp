@@ -72,6 +72,25 @@ TEST_F(Market, WhatIsBoughtCostsWhatTheWindowSaid) {
   EXPECT_EQ(purse().things, before.things + 3);
 }
 
+TEST_F(Market, KindsCountTheOffersThatWillBeListed) {
+  auto& offers = *shown<UICon_Exchange>()->_exchangeCon_Sale;
+  const Scope kind = in<ExchangeCon_ItemList>();
+  tap("_Text_MainSearchTap1");
+  live(1);
+  click("ClickButon", row(0, kind));
+  live(4);
+  const int all = offers._infinitScroll->GetDataCnt();
+  const auto* first = offers.find(uint32_t(offers._infinitScroll.row(0)->DataKey));
+  offers._exchangeCon_SarchSetting->SetQulity(first->livedata._iQuelity);
+  offers._exchangeCon_SarchSetting->OptionApply();
+  live(4);
+  const int left = offers._infinitScroll->GetDataCnt();
+  EXPECT_LT(left, all);
+  click("ClickBeforeList");
+  live(1);
+  EXPECT_EQ(text("_text_InButton", row(0, kind)), fmt::format("{}({})", tr("UI.Exchange.Sale.List"), left));
+}
+
 TEST_F(Market, WhatIsSoldBringsItsPriceOnce) {
   UICon_Exchange& market = *shown<UICon_Exchange>();
   const int held = GameMain::GetItemInvenCnt(potion, false);

@@ -254,7 +254,7 @@ CP_Trade_Process UICon_Exchange::question(TradeType type, int page) const {
   what.m_wCategorie_1 = uint16_t(now.category);
   what.m_wCategorie_2 = now.category == Tab::Favorite ? uint16_t(0) : uint16_t(now.detailType + 1);
   what._i32TradeType = _TradeType_Toggle.on();
-  if (type == TradeType::Listings) _exchangeCon_Sale->_exchangeCon_SarchSetting->apply(what);
+  _exchangeCon_Sale->_exchangeCon_SarchSetting->apply(what);  // kinds are counted as their offers will be listed
   return what;
 }
 void UICon_Exchange::askMine() { exchange::ask({.m_iWorld = int(zone_), .m_iType = int(TradeType::MyListings)}); }
