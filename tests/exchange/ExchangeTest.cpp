@@ -406,11 +406,12 @@ TEST_F(Exchange, FavoritesAreAskedForOnce) {
 }
 
 TEST_F(Exchange, WhoCameFromTheItemBookGoesBackToIt) {
-  UIManager::iExchangeIndex = 1;  // a quest opens the market, and he hasn't done it
   UIManager::PreviousUI = enum_UICon::UICon_New_ItemBook;
+  UIManager::dic_HideUI.set(enum_UICon::UICon_Exchange, true);
   UIManager::searchInExchange(bow);
   frames(4);
-  UIManager::iExchangeIndex = 0;
+  EXPECT_FALSE(shown<UICon_Exchange>()) << "the operator has closed it";
+  UIManager::dic_HideUI.clear();
   market();
   back();
   frames(4);

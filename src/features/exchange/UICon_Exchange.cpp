@@ -22,8 +22,9 @@ State<Ref<UICon_Exchange>> latest = fresh;
 
 const Attach searches(UIManager::searchInExchange.fill, [](UICon& screen, int item) {
   auto& market = dynamic_cast<UICon_Exchange&>(screen);
-  market.Open();
-  if (market.activeSelf()) market.Serch_Item_Index(item);
+  if (!UIManager::refusesHidden(enum_UICon::UICon_Exchange)) market.Open();
+  if (market.activeSelf()) return market.Serch_Item_Index(item);
+  UIManager::PreviousUI = enum_UICon::UICon_Exchange;  // he wasn't led here, so nothing leads him back
 });
 
 // The kinds of each category, as they stand below it.
@@ -83,7 +84,6 @@ void UICon_Exchange::onBuilt() {
 }
 void UICon_Exchange::Open() {
   if (!UIManager::bExchangeCheck && UIManager::iExchangeIndex != 0) {
-    UIManager::PreviousUI = enum_UICon::UICon_Exchange;  // nobody was led here
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     if (const auto* quest = quests.m_dicTextData_QuestInfo_New.find(UIManager::iExchangeIndex))
       toast(tr("SYSTEM.CAN.START.QUEST", {{"<QUEST_TYPE>", quests.GetQuestTypeName(quest->iQuest_Type)},
