@@ -130,12 +130,9 @@ void CampRankList::draw() {
 
 // --- the screen
 
-void UIcon_Camp::fill() {
-  if (player::camp() == Camp::Neutrality) {
-    toast(tr("UI.CAMP.ERROR.MSG2"));
-    return Close();
-  }
-  ClickMainTab(0);
+void UIcon_Camp::Open() {
+  if (player::camp() == Camp::Neutrality) return toast(tr("UI.CAMP.ERROR.MSG2"));
+  UICon::Open();
 }
 void UIcon_Camp::ClickMainTab(int tab) {
   enum { Week, Ranking };

@@ -71,7 +71,8 @@ class UIcon_Camp : public UICon {
   Child<CampRankList> InnerCon_CampRankList{this, "InnerCon_CampRankList"};
   CLICKS_EACH(2, ClickMainTab)
 
-  void fill() override;
+  void Open() override;
+  void fill() override { ClickMainTab(0); }
   void ClickMainTab(int tab);
   void draw();
 
