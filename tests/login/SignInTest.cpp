@@ -247,7 +247,7 @@ TEST_F(Login, ARenamedCharacterIsChosenAnew) {
   click("ConfirmButtonClick", in<UICon_NameChange>());
   ASSERT_TRUE(asks("변경하시겠습니까"));
   tap("RightBtn");
-  ASSERT_TRUE(asks("변경되었습니다"));
+  ASSERT_TRUE(asks("\"을순이\"로 변경되었습니다"));
   tap("RightBtn");
   ASSERT_TRUE(atCharacters());
   EXPECT_EQ(text("Text_CharName"), "을순이");

@@ -58,7 +58,7 @@ void UICon_NameChange::NameConfirmed(bool bConfirm, const std::string& NewName, 
 void UICon_NameChange::NameChangeEnd(const std::string& NewName) {
   tell(*UIManager::instance,
        "캐릭터명이 \"" + NewName +
-           "\"으로 변경되었습니다.\n\n<color=#FF0000>확인 버튼 클릭 시 캐릭터 선택 창으로 강제이동됩니다.</color>",
+           "\"(으)로 변경되었습니다.\n\n<color=#FF0000>확인 버튼 클릭 시 캐릭터 선택 창으로 강제이동됩니다.</color>",
        NameChanged);
 }
 void UICon_NameChange::NameChanged() {
