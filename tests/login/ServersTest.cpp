@@ -226,6 +226,7 @@ TEST_F(LoginScreens, AnAccountIsDeletedOnlyWithTheExactWords) {
   Preferences::set("SocialLoginType", int(SocialLoginType::Apple));
   Preferences::set("Token_JWT", "a.b.c");
   Preferences::set("AgreementCheck", 1);
+  Preferences::set("AccessKey", "apple");
   servers({{7, "한양", characters(1)}});
   click("ClickAccountDel", in<SelectServerManager>());
   answer(true);
@@ -249,4 +250,5 @@ TEST_F(LoginScreens, AnAccountIsDeletedOnlyWithTheExactWords) {
   EXPECT_EQ(Preferences::text("Token_JWT"), "");
   EXPECT_FALSE(Preferences::has("SocialLoginType"));
   EXPECT_FALSE(Preferences::has("AgreementCheck"));
+  EXPECT_TRUE(Preferences::has("AccessKey"));  // ends the tie to Apple
 }

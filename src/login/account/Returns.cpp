@@ -31,7 +31,8 @@ void GameMain::GoServerSelect() {
   leave();
 }
 
-// Nothing of the account may meet the next one: neither on the device nor in the running game.
+// Nothing of the account may meet the next one: neither on the device nor in the running game. Apple's key alone stays:
+// the account's tie to Apple is ended with it, also when the account is gone.
 void GameMain::Logout() {
   const auto kind = SocialLoginType(Preferences::number("SocialLoginType"));
   if (kind == SocialLoginType::Google || kind == SocialLoginType::Apple || kind == SocialLoginType::FaceBook) {
@@ -41,7 +42,7 @@ void GameMain::Logout() {
   }
   Preferences::set("Token_JWT", "");
   Preferences::set("DeviceUID", " ");
-  for (const char* key : {"SocialLoginType", "AccessKey", "GoCharSelect", "GoServerSelect"}) Preferences::remove(key);
+  for (const char* key : {"SocialLoginType", "GoCharSelect", "GoServerSelect"}) Preferences::remove(key);
   CharJWT.clear();
   leave();
 }
