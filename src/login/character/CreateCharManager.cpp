@@ -120,6 +120,8 @@ void CreateCharManager::SetInfo() {
   tween(Text_Explan.object(), 0, 1, 0.4, [this](float alpha) { Text_Explan.alpha(alpha); })
       .ease(Ease::Linear)
       .delay(0.5);
+  Tween::stopAll(_InkGraphic.object());
+  tween(_InkGraphic.object(), 0, 1, 0.4, [this](float painted) { _InkGraphic.fill(painted); });  // a stroke of the brush
   _iSelectPcID = JobLook::previewOf(int(SelectedJob), Gender);
   scene().LoginCharView->show();
   scene().LoginCharView->SetCharacter(_iSelectPcID, -1, "start", false, true);

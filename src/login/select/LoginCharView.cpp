@@ -99,6 +99,11 @@ void LoginCharView::showModel(SceneObject& model, const std::string& animation, 
   for (auto& [name, other] : models) other->setActive(other == &model);
   graphic_ = model.getBelow<Skeleton2D>();
   if (graphic_) play(animation, loop, fadeAfter);
+  for (Widget* mist : {&SpriteRen_ColorEff_BG, &Image_Inside}) {  // it rises anew for each one
+    SceneObject& object = mist->object();
+    Tween::stopAll(object);
+    tween(object, 0, 1, 0.8, [&object](float high) { object.localScale.y = high; }).ease(Ease::OutCubic);
+  }
 }
 
 void LoginCharView::play(const std::string& animation, bool loop, double fadeAfter) {
