@@ -4,6 +4,7 @@
 #include "engine/Engine.h"
 #include "engine/InputState.h"
 #include "engine/base/Clock.h"
+#include "engine/services/Cipher.h"
 #include "engine/services/Files.h"
 #include "engine/services/Folders.h"
 #include "engine/services/Gallery.h"
@@ -120,7 +121,7 @@ Routine Test::pick(std::string type) {
       .SetUrl("https://" + BuildSettings::current().developmentHost + "/users/page/cs/inquiry_add.php")
       .SetTexture(texture)
       .SetFieldName("myimage")
-      .SetFileName("test")
+      .SetFileName(Cipher::guid())
       .SetType(ImageType::JPG)
       .OnError(tell)
       .OnComplete(tell)
