@@ -6,6 +6,7 @@
 #include "login/scene/LoginBgEffects.h"
 #include "login/scene/PermissionUIContainer.h"
 #include "startup/BuildSettings.h"
+#include "startup/EndpointUrls.h"
 
 TEST_F(LoginScreens, TheBackgroundIsAsLoudAsThePlayerWants) {
   const std::string wav(
@@ -116,6 +117,22 @@ TEST_F(LoginScreens, OnlyKnownTestAccountsEnter) {
     panel.ConfirmRecive(true, 1, name);
     EXPECT_EQ(Preferences::text("Token_JWT"), token);
   }
+  BuildSettings::use({});
+}
+
+TEST_F(LoginScreens, DevelopersNeedOneTapForTheDefaultTestAccount) {
+  BuildSettings build = BuildSettings::current();
+  build.testTokens = {"first", "second"};
+  build.defaultTestToken = 1;
+  BuildSettings::use(build);
+  DEFINE_URL::select_server = 1;
+  Preferences::set("AgreementCheck", 1);
+  scene().LoginProcessStart_New();
+  advance(1);
+  EXPECT_TRUE(shows("InputBg"));  // any other is written down
+  tap("Button_Social3");
+  EXPECT_EQ(Preferences::text("Token_JWT"), "second");
+  EXPECT_FALSE(shows("InputBg"));
   BuildSettings::use({});
 }
 

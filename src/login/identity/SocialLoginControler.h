@@ -8,7 +8,7 @@
 class SocialLoginControler : public View {
  public:
   WIDGETS(ButtonContainer)
-  Widgets Button_Social{this, "Button_Social", 4};  // Google, Apple, the default test account, any other
+  Widgets Button_Social{this, "Button_Social", 4};  // Google, Apple, any test account, the default one
   CLICKS(ClickGoogle, ClickApple, ClickDefaultAccount, OnClickGuestLogin)
   Ref<::GoogleLoginManager> GoogleLoginManager;
   Ref<::FaceBookLoginManager> FaceBookLoginManager;

@@ -112,6 +112,7 @@ void LoginUIMnanger::go(LoginStep to) {
   if (to.withCharacters() || to.wait == LoginStep::OtherSession) QarvoLogo.hide();
 
   Panel_Loading.shown(to.wait == LoginStep::Answer);
+  if (to.wait == LoginStep::Answer) ConfirmManager_Request->hide();  // another way to sign in was taken
   _LoginReadyQueue->object().setActive(to.wait == LoginStep::Turn);
   RedundantConnectUI.shown(to.wait == LoginStep::OtherSession);
   Panel_Confirm_DisConnect.shown(to.wait == LoginStep::Line);
