@@ -10,6 +10,7 @@
 #include "net/packets/Travel.h"
 #include "support/Field.h"
 #include "world/characters/Persona.h"
+#include "world/map/MapObject.h"
 #include "world/map/MyPlace.h"
 
 namespace {
@@ -22,6 +23,14 @@ struct MapScreens : Field {
   void stand(int map, Cell tile) {
     GameMain::MyMapIndex = map;
     enter(tile);
+  }
+  UICon_Minimap& minimap() {
+    SceneObject& place = SceneObject::create("_UICon_Minimap", &Canvas::create("Canvas", 5).object());
+    place.setSize({250, 178});
+    UICon_Minimap& map = place.add<UICon_Minimap>();
+    stand(1002, {20, 20});
+    frames(3);
+    return map;
   }
 };
 
@@ -68,12 +77,7 @@ TEST_F(MapScreens, FavoritesOutliveTheMapHoweverItCloses) {
 }
 
 TEST_F(MapScreens, TheMinimapFollowsThePlayerAndMarksBosses) {
-  Canvas& canvas = Canvas::create("Canvas", 5);
-  SceneObject& place = SceneObject::create("_UICon_Minimap", &canvas.object());
-  place.setSize({250, 178});
-  UICon_Minimap& map = place.add<UICon_Minimap>();
-  stand(1002, {20, 20});
-  frames(3);
+  UICon_Minimap& map = minimap();
   EXPECT_EQ(text("Text_MapName"), "산기슭");
   const Vec3 before = map.Image_MiniMap.object().position();
   stand(1002, {30, 20});
@@ -90,6 +94,19 @@ TEST_F(MapScreens, TheMinimapFollowsThePlayerAndMarksBosses) {
   click("Click_RegistHrfCurPosTP");
   frames(6);
   EXPECT_TRUE(shows("TextPic_HyperRink_Obj")) << "his place goes into the chat";
+}
+
+TEST_F(MapScreens, TheMinimapShowsTheWaysOutAsNearAsThePlayerLikes) {
+  SceneObject& picture = minimap().Image_MiniMap.object();
+  const size_t marks = picture.children().size();
+  MapObject::now()->lay(MapPlan::read(R"({"ground": ["...", "..."], "areas": [["OutWarp_1001", 0, 0, 2, 2]]})"));
+  frames(2);
+  EXPECT_EQ(picture.children().size(), marks + 1);
+  const float before = picture.width();
+  click("ClickUpScale");
+  EXPECT_GT(picture.width(), before);
+  for (int i = 0; i < 5; ++i) click("ClickDownScale");
+  EXPECT_LT(picture.width(), before);
 }
 
 TEST_F(MapScreens, StoredPlacesKeepTheirSlots) {

@@ -18,6 +18,7 @@
 #include "ui/dialogs/ScreenOpeners.h"
 #include "ui/hud/Toggles.h"
 #include "ui/hud/HudPanel.h"
+#include "world/map/MapObject.h"
 #include "world/map/MyPlace.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -32,15 +33,16 @@ const Zone zones[] = {
     {"안전", {0, 0.69f, 1}}, {"중립", {1, 0.5f, 0}}, {"무법", {1, 0, 0}}, {"분쟁", {0.85f, 0.35f, 1}}};
 
 constexpr float markerSize = 12;  // units
-constexpr int capital = 1;        // the warp of the button for villages
+const MapMark wayOut{"Icon_Dungeon2", colors::white, 2};
+constexpr int capital = 1;  // the warp of the button for villages
 constexpr const char* rangeChosen = "MiniMapShowRange";
 
-int tilesShown() {
-  const std::vector<int>& ranges = TextDataHolder::GetTextData_Define().List_MiniMap_ShowAreaValue;
-  if (ranges.empty()) return 10;
-  const int chosen = Preferences::number(rangeChosen, int(ranges.size()) / 2);
-  return std::max(ranges[size_t(std::clamp(chosen, 0, int(ranges.size()) - 1))], 1);
+const std::vector<int>& ranges() { return TextDataHolder::GetTextData_Define().List_MiniMap_ShowAreaValue; }
+int range(int more = 0) {
+  const int last = int(ranges().size()) - 1;
+  return std::clamp(Preferences::number(rangeChosen, (last + 1) / 2) + more, 0, std::max(last, 0));
 }
+int tilesShown() { return ranges().empty() ? 10 : std::max(ranges()[size_t(range())], 1); }
 }  // namespace
 
 void MiniMap_DirectNpcWarp::OnClick() {
@@ -115,6 +117,14 @@ void UICon_Minimap::UpdateScale() {
   const float width = miniMapCon.object().width() * picture_.tilesAcross() / float(tilesShown());
   Image_MiniMap.object().setSize({width, width / 2});
 }
+void UICon_Minimap::ClickUpScale() {
+  Preferences::set(rangeChosen, range(-1));
+  UpdateScale();
+}
+void UICon_Minimap::ClickDownScale() {
+  Preferences::set(rangeChosen, range(1));
+  UpdateScale();
+}
 
 void UICon_Minimap::onFrame() {
   if (!picture_ || !open()) return;
@@ -124,10 +134,10 @@ void UICon_Minimap::onFrame() {
   image.placement.position = window.size() / 2 - picture_.place(here) * image.size();
   if (std::exchange(shownPlace_, here) != here) Text_DestPos = fmt::format("({} , {})", here.x, here.y);
   showParty();
-  showCharacters();
+  showMarks();
 }
 
-// --- who is on it
+// --- who and what is on it
 
 void UICon_Minimap::showParty() {
   for (Widget& point : Image_PartyMemberPoint) point.hide();
@@ -150,17 +160,21 @@ Widget& UICon_Minimap::marker(size_t number) {
   }
   return markers_[number];
 }
-void UICon_Minimap::showCharacters() {
+void UICon_Minimap::showMarks() {
   size_t count = 0;
-  for (const auto& [unique, one] : FieldObjectManage::liveFieldDic) {
-    const MapMark mark = one ? markOf(*one) : MapMark();
-    if (mark.sprite.empty()) continue;
+  const auto show = [&](const MapMark& mark, Cell tile) {
+    if (mark.sprite.empty()) return;
     Widget& marker = this->marker(count++);
     marker.sprite(mark.sprite);
     marker.color(mark.tint);
     marker.object().setSize(Vec2{markerSize, markerSize} * mark.size);
-    picture_.pin(marker.object(), one->finaltilexy);
-  }
+    picture_.pin(marker.object(), tile);
+  };
+  if (const MapObject* map = MapObject::now())
+    for (const Vec2 out : map->waysOut)
+      if (const Cell tile{int(out.x), int(out.y)}; picture_.shows(tile)) show(wayOut, tile);
+  for (const auto& [unique, one] : FieldObjectManage::liveFieldDic)
+    if (one) show(markOf(*one), one->finaltilexy);
   for (size_t i = 0; i < markers_.size(); ++i) markers_[i].shown(i < count);
 }
 
@@ -168,6 +182,7 @@ void UICon_Minimap::showCharacters() {
 
 void UICon_Minimap::openMap(bool open) {
   miniMapCon.shown(open);
+  _MiniMapScaleControlCon.shown(open && TextDataHolder::GetTextData_Define().isOn("UseMiniMap_Scale"));
   Button_Hide.object().localRotation = Quat::euler({0, 0, open ? 0.0f : 180.0f});
   showMapButton();
 }

@@ -25,18 +25,20 @@ class UICon_Minimap : public View {
  public:
   WIDGETS(miniMapCon, Image_MiniMap, MiniMap_ButtonCon, VillageWarpObj, Button_Hide, Img_MapNameDeco, Text_MapName,
           Text_MapType, Text_DestPos, DungeonUICon, SpcialMapOutUICon, Text_RemainT, _Obj_ShowNpcListButton,
-          _Obj_NpcList)
+          _Obj_NpcList, _MiniMapScaleControlCon)
   Widgets Image_PartyMemberPoint{this, "Image_PartyMemberPoint", 4},
       Text_PartMemberName{this, "Text_PartMemberName", 4};
   Rows<MiniMap_DirectNpcWarp> _Rect_NpcList{this, "_Rect_NpcList"};
   CLICKS(ClickHide, WorldMapOpen, ClickWarpVillage, ClickNpcList, ClickTimeDungeonOut, ClickSpcialMapOut,
-         Click_RegistHrfCurPosTP)
+         Click_RegistHrfCurPosTP, ClickUpScale, ClickDownScale)
 
   void onBuilt() override;
   void onEnabled() override;
   void onFrame() override;
   void onDestroyed() override;
-  void UpdateScale();  // the player has chosen how much of the map he sees
+  void UpdateScale();   // the player has chosen how much of the map he sees
+  void ClickUpScale();  // nearer
+  void ClickDownScale();
 
   void ClickHide();
   void WorldMapOpen();
@@ -55,7 +57,7 @@ class UICon_Minimap : public View {
  private:
   void showPart();
   void showParty();
-  void showCharacters();
+  void showMarks();
   Widget& marker(size_t number);
   void showMapButton();  // the way to the world map
 
