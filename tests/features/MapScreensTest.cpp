@@ -109,6 +109,15 @@ TEST_F(MapScreens, TheMinimapShowsTheWaysOutAsNearAsThePlayerLikes) {
   EXPECT_LT(picture.width(), before);
 }
 
+TEST_F(MapScreens, WhoLooksForHimselfKeepsHisChoice) {
+  open<UICon_WorldMap>();
+  tap("WarpListItem0");
+  const int chosen = shown<UICon_WorldMap>()->chosenWarp();
+  ASSERT_NE(chosen, 0);
+  click<UICon_WorldMap>("ClickMyPoint");
+  EXPECT_EQ(shown<UICon_WorldMap>()->chosenWarp(), chosen);
+}
+
 TEST_F(MapScreens, StoredPlacesKeepTheirSlots) {
   SP_CASH_ITEM_WARP_LIST list;
   list._i32Type = 0;

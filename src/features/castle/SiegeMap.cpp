@@ -58,9 +58,7 @@ bool SiegeMap::showMe() {
   return here;
 }
 void SiegeMap::ClickZoom(int zoom) {
-  constexpr Color chosen{1, 0.92156863f, 0.015686275f, 1};
-  constexpr int levels[] = {6, 3, 1};
-  for (size_t i = 0; i < std::size(levels); ++i) Image_ZomeBtn[i].color(levels[i] == zoom ? chosen : colors::white);
+  markZoom(Image_ZomeBtn, zoom);
   times_ = std::clamp(zoom, 1, 6);
   zoom_.glideTo(float(times_));
 }

@@ -54,7 +54,7 @@ void UICon_WorldMap::fill() {
   for (size_t i = 0; i < areas.size(); ++i) areas[i]->setActive(open.get(int(i)));
   const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
   _Button_Favorites.shown(map && map->MapType != enum_MapType::CastleMap);
-  ClickMyPoint();
+  SetMap(MapPicture::of(GameMain::MyMapIndex, GameMain::myTile()));
 }
 
 // --- its two views
@@ -74,8 +74,9 @@ void UICon_WorldMap::ClickLocalIcon(int map) {
 
 void UICon_WorldMap::ClickMyPoint() {
   const Cell me = GameMain::myTile();
-  SetMap(MapPicture::of(GameMain::MyMapIndex, me));
-  center(me, 0);
+  const MapPicture mine = MapPicture::of(GameMain::MyMapIndex, me);
+  if (!LocalMapContainer.shown() || picture_ != mine) return SetMap(mine);
+  center(me, 0.25f);  // what he has chosen there stays
 }
 
 void UICon_WorldMap::SetMap(const MapPicture& picture) {
@@ -97,14 +98,17 @@ void UICon_WorldMap::SetMap(const MapPicture& picture) {
 
   WarpIndex = openArea_ = 0;
   inputField_FindName.setQuietly("");
-  readPlaces();
+  places_.clear();
+  if (listed) readPlaces();
   fillList();
   zoom_.set(IsCanZoom() ? float(ZoomType) : 1);
+  markZoom(Image_ZomeBtn, ZoomType);
   const bool mine = picture.map->Index == GameMain::MyMapIndex;
   if (!mine && !places_.empty())
     choose(places_.front().area, false);
   else
     SetWarpCostAndBtn();
+  if (const Cell me = GameMain::myTile(); mine && picture.shows(me)) center(me, 0);
   askKillers();
 }
 
@@ -146,6 +150,7 @@ bool UICon_WorldMap::IsCanZoom() const {
 void UICon_WorldMap::ClickZoom(int zoom) {
   if (!IsCanZoom()) return;
   ZoomType = zoom;
+  markZoom(Image_ZomeBtn, zoom);
   zoom_.glideTo(float(zoom));
 }
 void UICon_WorldMap::step(int by) {

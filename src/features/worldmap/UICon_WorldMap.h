@@ -61,7 +61,7 @@ class UICon_WorldMap : public UICon {
           Button_Warp, Image_Cost, Text_CostCoin, inputField_FindName)
   Widgets Text_MainTab{this, "Text_MainTab", 2}, Obj_MainTabSelected{this, "Obj_MainTabSelected", 2};
   Widgets Image_PartyMemberPoint{this, "Image_PartyMemberPoint", 4},
-      Text_PartMemberName{this, "Text_PartMemberName", 4};
+      Text_PartMemberName{this, "Text_PartMemberName", 4}, Image_ZomeBtn{this, "Image_ZomeBtn", 3};
   Rows<WarpListItem> _Parent_WarpList{this, "_Parent_WarpList"};
   Child<::FavoritesWarpListCon> FavoritesWarpListCon{this, "FavoritesWarpListCon"};
   Child<::VillageQuickWarp> VillageQuickWarp{this, "VillageQuickWarp"};

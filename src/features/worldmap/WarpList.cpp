@@ -54,7 +54,6 @@ void UICon_WorldMap::readPlaces() {
     else
       groups.push_back({{warp, warp->iWarp_Index}});
   }
-  places_.clear();
   for (const std::vector<Place>& group : groups) places_.insert(places_.end(), group.begin(), group.end());
 }
 

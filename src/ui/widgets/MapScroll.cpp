@@ -32,3 +32,8 @@ void MapScroll::center(Vec2 place, float seconds) {
   const Vec2 offset = (room - size) / 2 + Vec2{place.x, 1 - place.y} * size - window / 2;
   seconds > 0 ? scroll.glideTo(offset, seconds) : scroll.setOffset(offset);
 }
+
+void markZoom(Widgets& buttons, int zoom) {
+  constexpr int levels[] = {6, 3, 1};
+  for (size_t i = 0; i < std::size(levels); ++i) buttons[i].color(levels[i] == zoom ? colors::yellow : colors::white);
+}

@@ -19,3 +19,5 @@ class MapScroll {
   float zoom_ = 1;
   Tween zooming_;
 };
+
+void markZoom(Widgets& buttons, int zoom);  // those for 6, 3 and 1 times
