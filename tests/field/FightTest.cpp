@@ -66,5 +66,12 @@ TEST_F(Field, InASiegeASacredBeastsStrengthShowsWhileItLasts) {
   EXPECT_TRUE(sign.object().activeSelf());
   me().ClearApplyBuff();
   EXPECT_FALSE(sign.object().activeSelf());
+
+  const auto& killer = me().plate->Image_BerSerker;
+  me().SetKWANGSALIcon(true);
+  EXPECT_FALSE(killer.object().activeSelf()) << "here everybody kills";
+  GameMain::MyMapIndex = 0;
+  me().Castle_TeamCheck();
+  EXPECT_TRUE(killer.object().activeSelf());
 }
 }  // namespace

@@ -52,7 +52,10 @@ void PC::setTendecy(int tendency) {
   SetNameColor();
   FieldObjectManage::changed.tell(*this);
 }
-void PC::SetKWANGSALIcon(bool on) { plate->Image_BerSerker.shown(on); }
+void PC::SetKWANGSALIcon(bool on) {
+  isVillain = on;
+  plate->Image_BerSerker.shown(on && !inSiege());  // there everybody kills
+}
 
 // --- bars: only the player's own
 
@@ -94,6 +97,7 @@ void PC::SetPartyMark() {
   if (member) plate->PartyMark.sprite(fmt::format("Icon_Party_0{}", member->MemberNum));
 }
 void PC::Castle_TeamCheck() {
+  SetKWANGSALIcon(isVillain);
   const bool siege = castleteam != 0 && inSiege();
   if (siege && castleteam != 1 && castleteam != 2) return;
   plate->Image_Attacker.shown(siege && castleteam == 1);
