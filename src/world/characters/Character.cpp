@@ -253,6 +253,23 @@ void Character::ResetCount() {
   counts_ = {};
   count(&Counts::queuedAttacks, 0);
 }
+void Character::Pace::strike(double now) {
+  constexpr double pause = 5;  // after which it is measured anew
+  const double since = now - last;
+  if (since > pause)
+    *this = {.last = now};
+  else
+    last = now, between = float(since), sum += between, ++times;
+}
+std::string Character::measuredName() const {
+  const Counts& n = counts_;
+  return fmt::format(
+      "{}/{}/{}/{}/{}/\n무브큐{}/어택큐:{}/태스크큐:{}/\n공격평균시간:{} /공격간격 {}/공격LiveSpeed{}/공격대기시간{}"
+      "\n움직임 LiveSpeed{}/실제마지막속도:{}",
+      GetName(), n.askedAttacks, n.toldAttacks, n.askedMoves, n.toldMoves, n.queuedMoves, n.queuedAttacks,
+      taskQueue.size(), pace_.times > 0 ? pace_.sum / float(pace_.times) : 0, pace_.between, atkSpeed,
+      normalAttackSpd / atkSpeed, liveSpeed, GetMovementSpeed());
+}
 
 void Character::SetPlayer(bool mine) {
   eachBody([mine](ModelSocket& body) { body.SetPlayer(mine); });

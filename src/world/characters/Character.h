@@ -197,10 +197,10 @@ class Character : public Clickable, public Condition {
   struct Counts {
     int askedMoves = 0, toldMoves = 0, askedAttacks = 0, toldAttacks = 0, queuedMoves = 0, queuedAttacks = 0;
   };
-  const Counts& counts() const { return counts_; }
   void count(int Counts::*what, int more);
   void ResetCount();
   virtual void NameEdit() {}
+  std::string measuredName() const;
 
  protected:
   friend class StepTask;
@@ -232,4 +232,10 @@ class Character : public Clickable, public Condition {
   RoutineHandle IdleRoutine, DieRoutine, _AttackRoutine, DisAppearRoutine, AppearRoutine, _HitRoutine,
       _DelayStopCoutine, _PlayerTargetCoroutine, _SkillMoveCoroutine;
   Counts counts_;
+  struct Pace {  // of his blows
+    double last = -1000;
+    float between = 0, sum = 0;  // seconds
+    int times = 0;
+    void strike(double now);
+  } pace_;
 };

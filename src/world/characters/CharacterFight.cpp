@@ -24,6 +24,7 @@ Routine Character::later(float delay, std::function<void()> what) {
 }
 
 Routine Character::AttackCo(std::string animation, MODEL_EFFECT_TYPE modelEffect, Blow blow) {
+  pace_.strike(Clock::realTime());
   StopHit();
   SetAnimationSpeed(atkSpeed);
   _ModelSocket->EffectOn(modelEffect);

@@ -143,12 +143,7 @@ void NPC::ReserchMarkOnOff(bool on, int order) {
   plate->Text_Order.shown(on);
   if (on) plate->Text_Order = order;
 }
-void NPC::NameEdit() {
-  const Counts& n = counts();
-  plate->Text_Name =
-      fmt::format("{}{}/{}/{}/{}\n무브큐{}/어택큐:{}/태스크큐:{}", GetName(), n.askedAttacks, n.toldAttacks,
-                  n.askedMoves, n.toldMoves, n.queuedMoves, n.queuedAttacks, taskQueue.size());
-}
+void NPC::NameEdit() { plate->Text_Name = measuredName(); }
 
 // --- being hit
 

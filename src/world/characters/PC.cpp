@@ -326,8 +326,5 @@ void PC::MoveEffectPool() {
 
 void PC::NameEdit() {
   plate->Text_MyungHo.hide();
-  const Counts& n = counts();
-  plate->Text_Name =
-      fmt::format("{}/{}/{}/{}/{}/\n무브큐{}/어택큐:{}/태스크큐:{}", userName, n.askedAttacks, n.toldAttacks,
-                  n.askedMoves, n.toldMoves, n.queuedMoves, n.queuedAttacks, taskQueue.size());
+  plate->Text_Name = measuredName();
 }
