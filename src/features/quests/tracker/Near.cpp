@@ -5,6 +5,7 @@
 #include "features/quests/tracker/QuestTracker.h"
 #include "ui/widgets/TextMotion.h"
 #include "world/auto/TargetSearch.h"
+#include "world/characters/Condition.h"
 #include "world/control/PlayerControl.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -37,7 +38,9 @@ void QuestTracker::drawNear() {
     ListItem_Reserch& row = listItem_Reserch[i];
     const Clickable* one = i < found_.size() ? found_[i].get() : nullptr;
     const auto place = size_t(std::find(near.begin(), near.end(), one) - near.begin());
-    const bool there = one && one->isAlive() && place < FieldObjectManage::list_ReserchDistance.size();
+    const auto* state = dynamic_cast<const Condition*>(one);
+    const bool stone = state && state->IsTargetAble();
+    const bool there = one && one->isAlive() && !stone && place < FieldObjectManage::list_ReserchDistance.size();
     const bool other = !row.activeSelf() || row.TargetClickable != found_[i];
     row.setActive(there);
     if (!there) continue;
