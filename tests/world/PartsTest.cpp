@@ -1,4 +1,5 @@
 // What content puts together by itself: components on its objects, and what they do to the picture.
+#include "core/PlayerState.h"
 #include "engine/draw/Redraw.h"
 #include "engine/media/Particles.h"
 #include "engine/ui/Layouts.h"
@@ -9,6 +10,7 @@
 #include "world/effects/Strokes.h"
 #include "world/look/MapPlan.h"
 #include "world/look/SceneryDrawing.h"
+#include "world/models/PartSockets.h"
 
 namespace {
 struct Parts : Client {
@@ -99,5 +101,40 @@ TEST(Snow, LiesOnWhatLooksUp) {
                          [](uint32_t p) { return (p >> 8 & 0xFF) > 0xD8 && (p & 0xFF) > 200; });
   };
   EXPECT_GT(white(1), 10 * white(0) + 50);
+}
+
+TEST_F(Parts, ABodyOfFlatPicturesWearsWhatItIsGiven) {
+  SceneObject& man = made(R"({"components": {"PCPartSocket": {"order": 20}}})");
+  SceneObject& hand = made(R"({"components": {"PCWeaponSocket": {"_weaponType": 4, "bisMe": true}}})");
+  PCWeaponSocket& bow = *hand.get<PCWeaponSocket>();
+  bow.parentRenderer = man.get<PCPartSocket>();
+  bow.ActivateLayer("WalkLayer", false);
+  EXPECT_FALSE(bow.isDrawn()) << "he has none";
+
+  PCPart clips;
+  for (int i = 0; i < 56; ++i) clips.AnimationClips.push_back("clip" + std::to_string(i));
+  bow.EquipController(clips);
+  EXPECT_TRUE(bow.isDrawn());
+  bow.SetDirection(1, 0);
+  EXPECT_EQ(bow.order, 25);
+  EXPECT_EQ(bow.clip(), "clip40") << "he stands, and looks to the east";
+  bow.ActivateLayer("WalkLayer", false);
+  EXPECT_EQ(bow.clip(), "clip48");
+  bow.SetDirection(0, 1);
+  EXPECT_EQ(bow.order, 15) << "behind his back";
+  bow.SetAttack(true, "arAtkAction");
+  EXPECT_EQ(bow.clip(), "clip1");
+  advance(1.2);
+  EXPECT_EQ(bow.clip(), "clip49") << "he goes on";
+
+  bow.ActivateLayer("HorseWalkLayer", false);
+  EXPECT_FALSE(bow.isDrawn());
+  bow.ActivateLayer("StandLayer", false);
+  EXPECT_TRUE(bow.isDrawn());
+  GameMain::bOperator[3] = true;
+  bow.ChangeColor(colors::white, false);
+  EXPECT_FALSE(bow.isDrawn()) << "a film is made";
+  bow.EquipController_New("nothing");
+  EXPECT_TRUE(bow.isEquipped());
 }
 }  // namespace

@@ -90,6 +90,6 @@ enum class PCPartType { cap = 0, hair, chest, weapon, bow, shield, leg, horse };
 struct PCPart {
   static constexpr const char* type = "PCPart";
   std::string Controller;
-  std::vector<std::string> AnimationClips;  // when its owner falls
+  std::vector<std::string> AnimationClips;  // in the order of those whose place they take
   void fields(RecordReader& r) { r("Controller", Controller), r("AnimationClips", AnimationClips); }
 };
