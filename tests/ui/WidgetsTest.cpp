@@ -1,6 +1,7 @@
 #include "core/Settings.h"
 #include "engine/services/Device.h"
 #include "engine/scene/Tween.h"
+#include "engine/ui/DropDowns.h"
 #include "Parts.h"
 #include "support/ScriptedServices.h"
 #include "ui/widgets/Buttons.h"
@@ -133,8 +134,12 @@ TEST_F(WidgetParts, ADropDownTellsWhenItsListOpensAndCloses) {
   list.onDestroyBlocker.add([&] { story += "free"; });
   tap("Villages");
   EXPECT_EQ(story, "opened ");
+  advance(0.4);
+  EXPECT_EQ(turnedArrow(*object.control), 1);
   tap("Item 1");
   EXPECT_EQ(story, "opened closed free");
+  advance(0.4);
+  EXPECT_EQ(turnedArrow(*object.control), 0);
   EXPECT_EQ(object.control->value, 1);
 }
 

@@ -4,6 +4,7 @@
 #include "engine/draw/Sprites.h"
 #include "engine/media/Particles.h"
 #include "engine/ui/Control.h"
+#include "engine/ui/DropDowns.h"
 #include "engine/ui/Glyphs.h"
 #include "engine/ui/Looks.h"
 
@@ -237,7 +238,12 @@ struct Brush {
                   gold);
     } else if (control.kind == Control::Kind::DropDown) {
       const Vec2 at{area.x + area.width - 26 * scale, area.y + area.height / 2};
-      painter.polygon({at + Vec2{-9, -5} * scale, at + Vec2{9, -5} * scale, at + Vec2{0, 7} * scale}, gold);
+      const float turned = turnedArrow(control) * 180 * degreesToRadians;
+      const auto corner = [&](float x, float y) {
+        return at +
+               Vec2{x * std::cos(turned) - y * std::sin(turned), x * std::sin(turned) + y * std::cos(turned)} * scale;
+      };
+      painter.polygon({corner(-9, -5), corner(9, -5), corner(0, 7)}, gold);
     }
   }
 

@@ -1,7 +1,10 @@
 #include "engine/ui/Control.h"
 
+#include "engine/base/Clock.h"
 #include "engine/base/TextUnits.h"
+#include "engine/scene/Tween.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/DropDowns.h"
 #include "engine/ui/Layouts.h"
 #include "engine/ui/ScrollView.h"
 
@@ -10,7 +13,26 @@ Ref<Control>& focus_() {
   static auto* one = new Ref<Control>;
   return *one;
 }
+
+// The list that was opened or closed last: there is never more than one.
+struct List {
+  Ref<Control> owner;
+  bool open = false;
+  double since = 0;
+};
+List& list_() {
+  static auto* one = new List;
+  return *one;
+}
 }  // namespace
+
+float turnedArrow(const Control& dropDown) {
+  constexpr double turns = 0.3;
+  const List& list = list_();
+  if (list.owner.get() != &dropDown) return 0;
+  const float part = eased(Ease::InOutSine, clamp01(float((Clock::realTime() - list.since) / turns)));
+  return list.open ? part : 1 - part;
+}
 
 void Control::carryOutOperations() {
   const auto listeners = clicks.fixed;
@@ -201,6 +223,7 @@ void Control::openOptions() {
   veil.touchable = true;
   veil.clicks.added.push_back([self = Ref<Control>(this)] { self->closeOptions(); });
   optionList_ = blocker;
+  list_() = {this, true, Clock::realTime()};
 
   SceneObject& list = SceneObject::create("Dropdown List", &blocker);
   const float line = std::max(object().height(), 40.0f), height = line * float(std::min<size_t>(options.size(), 8));
@@ -232,6 +255,7 @@ void Control::openOptions() {
 void Control::closeOptions() {
   if (!optionList_) return;
   const Ref<SceneObject> list = std::exchange(optionList_, nullptr);
+  list_() = {this, false, Clock::realTime()};
   list->hide();
   list->destroy();
   if (listClosed) guarded("a closed list", [&] { listClosed(*list); });

@@ -1,0 +1,5 @@
+#pragma once
+class Control;
+
+// How far a drop-down's arrow has turned: 0 while its list is closed, 1 while it is open.
+float turnedArrow(const Control& dropDown);
