@@ -272,7 +272,7 @@ TEST_F(MainScreenTest, AScreenOpensWithTheServersPermission) {
   click("UIOpen", 17);
   EXPECT_EQ(sentCount<CP_UI_OPEN>(), 0);  // refused once, it isn't asked for again
 
-  GameMain::WorldTeam = 1;  // where all servers meet
+  receive(SP_MyAppear{._position = NetworkMain::CombineXY(10, 10), ._worldTeam = 1});  // where all servers meet
   click("UIOpen", int(enum_UICon::UICon_Munpa));
   EXPECT_EQ(sentCount<CP_UI_OPEN>(), 0);
 }

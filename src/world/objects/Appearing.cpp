@@ -97,6 +97,7 @@ void NetworkProcess::ReceiveMyAppear(const SP_MyAppear& message) {
   GameMain::MyPosition = message._position;
   if (const MapInfo* record = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex))
     GameMain::MyMapNum = record->innerMapNumber(tile.x, tile.y);
+  GameMain::WorldTeam = message._worldTeam;
   me->SetWorldTeam(message._worldTeam);
 
   FieldObjectManage::RemoveAllFieldObject();
