@@ -402,9 +402,15 @@ TEST_F(Control, TheSearchListsTheEightNearestOfWhatIsTicked) {
   EXPECT_EQ(FieldObjectManage::list_Research[0]->unique, FieldId(61));
   EXPECT_EQ(FieldObjectManage::list_Research[7]->unique, FieldId(54));
 
+  _TextData_SpecialSkill& petrifies = TextDataHolder::GetTextData_SpecialSkill().m_dicTextData_SpecialSkill[900];
+  petrifies._eSpecialSkill_Effect = e_StateModifiers::Stone;
+  receive(SP_DEBUFF{.i32Debuff = 900, .uFieldUnique = 61, .uRemainTime = 5000});
+  EXPECT_EQ(FieldObjectManage::list_Research[0]->unique, FieldId(60)) << "nobody can choose a stone";
+  EXPECT_FALSE(FieldObjectManage::as<NPC>(61)->plate->Text_Order.shown());
+
   GameMain::uSettings[1] = 0;
   Npc_Reserch::ClickReserch(false);  // too soon
-  EXPECT_EQ(FieldObjectManage::list_Research.size(), 8u);
+  EXPECT_EQ(FieldObjectManage::list_Research.size(), 7u);
   advance(3.1);
   Npc_Reserch::ClickReserch(false);
   EXPECT_TRUE(FieldObjectManage::list_Research.empty());

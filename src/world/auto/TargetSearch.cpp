@@ -119,3 +119,10 @@ void Npc_Reserch::AutoReserch() {
   _AutoReserch = control::host().start(search());
 }
 void Npc_Reserch::CancelReserch() { _AutoReserch.stop(); }
+void Npc_Reserch::forget(const Clickable& one) {
+  const auto listed = std::ranges::find(FieldObjectManage::list_Research, &one, &Ref<Clickable>::get);
+  if (listed == FieldObjectManage::list_Research.end()) return;
+  mark(listed->get(), false, -1);
+  FieldObjectManage::list_Research.erase(listed);
+  FieldObjectManage::Reserch_DistanceCheck();
+}

@@ -3,6 +3,7 @@
 #include "core/HudHooks.h"
 #include "core/Skills.h"
 #include "engine/base/Log.h"
+#include "world/auto/TargetSearch.h"
 #include "world/characters/Character.h"
 #include "world/characters/Tasks.h"
 #include "world/control/PlayerControl.h"
@@ -71,7 +72,10 @@ void Character::DebuffAnimProcess(Modifier) {
 
 void Character::Debuff_UI_Update(Modifier state) {
   if (!HasDebuff(state)) return FieldObjectManage::changed.tell(*this);
-  if (state == Modifier::Stone) PlayerControl::CheckAndRemoveTarget(unique);
+  if (state == Modifier::Stone) {
+    PlayerControl::CheckAndRemoveTarget(unique);
+    Npc_Reserch::forget(*this);
+  }
   const bool helpless = state == Modifier::Stone || state == Modifier::Stun || state == Modifier::Sleep;
   const bool frozen = state == Modifier::Freeze && PlayerControl::targetclickable;  // thawed, he walks on
   if (isMine() && (helpless || frozen)) PlayerControl::ClearAllAction();

@@ -6,6 +6,7 @@
 #include "engine/base/Log.h"
 #include "engine/scene/Tween.h"
 #include "ui/services/CanvasManager.h"
+#include "world/auto/TargetSearch.h"
 #include "world/characters/NPC.h"
 #include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
@@ -49,8 +50,7 @@ void FieldObjectManage::RemoveFieldObject(FieldId unique) {
   if (dic_Attacker.contains(unique)) AttackerSet(false, unique);
   PlayerControl::CheckAndRemoveTarget(unique);
   guarded("removing a field object", [&] { one->OnRemove(), one->PoolAllEffects(); });
-  std::erase_if(list_Research, [&](const Ref<Clickable>& listed) { return listed == one; });
-  list_ReserchDistance.resize(std::min(list_ReserchDistance.size(), list_Research.size()));
+  Npc_Reserch::forget(*one);
   CanvasManager::CanvasOut(unique);  // asks the registry where the plate belongs
   liveFieldDic.erase(unique);
   left.tell(unique);
@@ -133,8 +133,8 @@ void FieldObjectManage::SetAttackerList(FieldId unique) {
 }
 
 void FieldObjectManage::Reserch_DistanceCheck() {
-  if (list_Research.empty() || !myPC) return;
   list_ReserchDistance.clear();
+  if (!myPC) return;
   for (const Ref<Clickable>& one : list_Research) {
     const Cell a = one ? one->finaltilexy : Cell{}, b = myPC->finaltilexy;
     list_ReserchDistance.push_back(std::floor(std::hypot(float(a.x - b.x), float(a.y - b.y)) * 10) * 0.1f);
