@@ -7,6 +7,7 @@
 #include "engine/base/Clock.h"
 #include "features/hunting/AutoManager.h"
 #include "net/packets/Combat.h"
+#include "net/packets/Inventory.h"
 #include "support/Field.h"
 #include "support/Toasts.h"
 #include "world/auto/AutoPlay.h"
@@ -385,12 +386,15 @@ TEST_F(Control, AHuntPicksNothingUpThatFillsTheBag) {
   EXPECT_EQ(sent<CP_FieldItem_Pickup>().uFieldUnique, FieldId(71));  // it joins the others
 }
 
-TEST_F(Control, WhoGathersStopsWhenHeWalks) {
+TEST_F(Control, WhoGathersStopsWhenHeWalksOrDressesAnew) {
   PlayerControl::LifeActionStart(24);
   EXPECT_EQ(sent<CP_LIFE_ACTION>()._i32Type, 5);
   EXPECT_TRUE(me().bLifeAction);
   serverMoves(mine, {11, 10});
   EXPECT_FALSE(me().bLifeAction);
+  PlayerControl::LifeActionStart(24);
+  receive(SP_Equip_Set{.iSetNum = 1});
+  EXPECT_FALSE(me().bLifeAction) << "with other things on";
 }
 
 TEST_F(Control, TheSearchListsTheEightNearestOfWhatIsTicked) {

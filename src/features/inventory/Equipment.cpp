@@ -12,12 +12,13 @@
 #include "data/companions/TextData_ZodiacStoneInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "features/itemdetail/UICon_Item_Detail.h"
-#include "world/sound/SoundService.h"
 #include "net/Handler.h"
 #include "ui/Helpers.h"
 #include "ui/badges/ItemBadges.h"
 #include "ui/framework/Markers.h"
 #include "ui/framework/Refresh.h"
+#include "world/control/PlayerControl.h"
+#include "world/sound/SoundService.h"
 
 namespace {
 const net::Handler onOthersEquip(&NetworkProcess::ReceiveEquip), onOthersDequip(&NetworkProcess::ReceiveDequip),
@@ -35,6 +36,7 @@ void send(UILock reason, const char* name, uint64_t unique) {
 }
 
 void refresh(const char* sound, uint64_t changed = 0) {
+  PlayerControl::LifeActionCancel();  // his tool may be gone
   if (auto* detail = shown<UICon_Item_Detail>(); detail && changed) detail->Close_If_ThisUnique(changed);
   UIManager::UpdateItem();
   BadgeManager_New::ClearList_InvenBadgeUnique(true, false);  // the bag's mark
