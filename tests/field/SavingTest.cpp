@@ -3,6 +3,7 @@
 #include "engine/ui/Pointer.h"
 #include "core/HudHooks.h"
 #include "core/Items.h"
+#include "core/ServerTime.h"
 #include "core/Settings.h"
 #include "features/hunting/AutoManager.h"
 #include "features/quests/talk/NpcTalkUIContainer.h"
@@ -33,6 +34,9 @@ TEST_F(Field, ASleepingScreenShowsWhatWasGainedAndWakesByItsKnob) {
   EXPECT_EQ(text("Text_Time"), "00:01 경과");
   EXPECT_EQ(screen->GridLayoutGroup_Item.object().children().size(), 1u);
   EXPECT_TRUE(shows("Button_Hp")) << "how long do the potions last?";
+  GameMain::SetServerTime(1'709'640'000);
+  screen->SetDie();
+  EXPECT_EQ(text("Text_DieTime").find("사망 시간 - 2024-3-5 "), 0u);
 
   const Vec2 knob = screen->Knob.object().screenRect().center();
   drag(knob, 140);

@@ -162,8 +162,8 @@ void SaveModeCon::SetDie() {
   const auto day = std::chrono::floor<std::chrono::days>(now);
   const std::chrono::year_month_day date(day);
   const int minutes = int(std::chrono::floor<std::chrono::minutes>(now - day).count());
-  Text_DieTime = fmt::format("사망 시간 - {}-{}-{:02} {}", int(date.year()), unsigned(date.month()),
-                             unsigned(date.day()), hoursAndMinutes(minutes));
+  Text_DieTime = fmt::format("사망 시간 - {}-{}-{} {}", int(date.year()), unsigned(date.month()), unsigned(date.day()),
+                             hoursAndMinutes(minutes));
 }
 void SaveModeCon::SetRemainDungeonTime(uint32_t seconds) {
   Text_DungeonTime.shown(true);

@@ -9,6 +9,7 @@
 #include "core/FieldHooks.h"
 #include "core/Growth.h"
 #include "core/Hub.h"
+#include "core/HudHooks.h"
 #include "core/Items.h"
 #include "core/Party.h"
 #include "core/PlayData.h"
@@ -94,6 +95,7 @@ void takeState(const Info& info) {
   PlayData::Tendency = info.tendency;
   PlayData::ExConvictCnt = info.exConvictCnt;
   GameMain::expPoint = info.expPoint;
+  hud::saveModeMoney(int64_t(uint64_t(info.money) - uint64_t(GameMain::money)));
   GameMain::money = info.money;
   GameMain::mileage = info.mileage;
   GameMain::dangun = info.dangun;
