@@ -1,5 +1,6 @@
 #include "world/map/Arrivals.h"
 
+#include "engine/base/State.h"
 #include "engine/scene/Tween.h"
 #include "engine/ui/Canvas.h"
 #include "startup/FlowHooks.h"
@@ -9,6 +10,10 @@
 #include "world/map/MapObject.h"
 #include "world/map/MyPlace.h"
 #include "world/objects/FieldObjectManage.h"
+
+namespace {
+State<std::string> lastName = fresh;
+}  // namespace
 
 void Arrivals::onAttached() {
   entered_ = FieldObjectManage::entered.add([](const Clickable& me) {
@@ -26,6 +31,8 @@ void Arrivals::onDestroyed() {
 }
 
 void Arrivals::showName() {
+  const std::string& name = GameMain::myMapPart()->MapName;
+  if (std::exchange(lastName, name) == name) return;  // places can have several parts
   if (!name_) {
     SceneObject& plate =
         SceneObject::create("Text_PlaceName", &Canvas::create("Canvas_PlaceName", 6, &object()).object());
@@ -40,7 +47,7 @@ void Arrivals::showName() {
                     .outline = {0.05f, 0.06f, 0.09f, 0.8f}};
   }
   Control& plate = *name_;
-  plate.text = GameMain::myMapPart()->MapName;
+  plate.text = name;
   const auto fade = [&plate](float alpha) { plate.groupAlpha = alpha; };
   Tween::stopAll(plate.object());
   tween(plate.object(), 0, 1, 0.8, fade).then([&plate, fade] { tween(plate.object(), 1, 0, 1.2, fade).delay(2.5); });
