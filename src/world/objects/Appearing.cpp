@@ -145,6 +145,7 @@ void NetworkProcess::ReceiveAppear(const SP_Appear& message) {
   const auto state = DeadOrAlive(ApartDetail(detail, detailApart::deadOrAlive));
   who.InitLiveData();
   who.unique = unique;
+  who.transformInfo.iSkinID = 0;  // he may have left in another body
   FieldObjectManage::add(who);
 
   // What fails costs that step alone: a player without his guild's mark is better than none.
@@ -177,7 +178,7 @@ void NetworkProcess::ReceiveAppear(const SP_Appear& message) {
   who.Castle_TeamCheck();
   if (way == 1 || way == 3 || way == 7) guarded("SetPCInfo - DoFadeIn - Error ", [&] { who.DoFadeIn(); });
   FieldObjectManage::came.tell(who);
-  if (const int action = int(message._detail2 & 15)) PlayerControl::Unit_LifeActionAnimChange(who, action);
+  PlayerControl::Unit_LifeActionAnimChange(who, int(message._detail2 & 15));
 }
 
 // --- people and monsters
