@@ -152,5 +152,11 @@ TEST_F(InsideADungeon, ABossShowsItsHealthWhileThePlayerFightsIt) {
   EXPECT_EQ(text("_Text_Hp"), "0%");
   advance(4);
   EXPECT_FALSE(shown<UICon_Boss_Hp>());
+
+  UIManager::Confirm_BossHPUICon("도깨비 대장", 40, monster(51, 1005, {14, 10}).unique);
+  frames(4);
+  enter({20, 20});
+  frames(2);
+  EXPECT_FALSE(shown<UICon_Boss_Hp>()) << "it has stayed on its map";
 }
 }  // namespace

@@ -111,6 +111,7 @@ void NetworkProcess::ReceiveMyAppear(const SP_MyAppear& message) {
   me->ForceDirection(4);
   PlayerControl::RequestedTile = me->finaltilexy;
   UIManager::AllUIClose(true);
+  UIManager::UIClose(enum_UICon::UICon_Boss_Hp);  // it gives way to no window
   me->SetMunpaMark();
   me->SetPartyMark();
   me->ShowSinsuAppear();
