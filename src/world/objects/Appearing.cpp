@@ -150,7 +150,8 @@ void NetworkProcess::ReceiveAppear(const SP_Appear& message) {
   FieldObjectManage::add(who);
 
   // What fails costs that step alone: a player without his guild's mark is better than none.
-  guarded("SetPCInfo - SetPCInfoFrom_ - Error ", [&] { who.SetPCInfo(info, unique); });
+  const auto step = [](const char* name, auto what) { guarded(fmt::format("SetPCInfo - {} - Error ", name), what); };
+  step("SetPCInfoFrom_", [&] { who.SetPCInfo(info, unique); });
   who.SetKWANGSALIcon(info._bVillain);
   who.castleTeamUnique = GameMain::GetTImestampNowRealTime() + info._uCastleWarpDelayTime;
   who.SetCharacteInfo(JOB_TYPE(GameMain::BitSplitter_Right(info.dwDetail, 5, 4)), GENDER_TYPE(info.dwDetail & 1));
@@ -165,19 +166,19 @@ void NetworkProcess::ReceiveAppear(const SP_Appear& message) {
   who.setAtkSpeed(GameMain::GetAdjustedAtkSpeed(float(message._AttakSpeed)));
   who.horseSkinIndex = int(info.dwDetail3 & 0xFFFF);
   who.setCurMovementType(MovementType(GameMain::BitSplitter_Right(info.dwDetail2, 16, 2)));
-  guarded("SetPCInfo - SetPlayerController - Error ", [&] { who.SetPlayerController(); });
-  who.SetMunpaMark();
-  who.SetPartyMark();
-  who.Sinsu_Occupy_Icon(0, false);
-  who.SetWorldBangPa_RankTitle();
-  guarded("SetPCInfo - CanvasIn - Error ", [&] { CanvasManager::CanvasIn(unique); });
-  guarded("SetPCInfo - Appear_Summon Error ", [&] { who.ShowSinsuAppear(); });
+  step("SetPlayerController", [&] { who.SetPlayerController(); });
+  step("SetMunpaMark", [&] { who.SetMunpaMark(); });
+  step("SetPartyMark", [&] { who.SetPartyMark(); });
+  step("Sinsu_Occupy_Icon", [&] { who.Sinsu_Occupy_Icon(0, false); });
+  step("SetWorldBangPa_RankTitle", [&] { who.SetWorldBangPa_RankTitle(); });
+  step("CanvasIn", [&] { CanvasManager::CanvasIn(unique); });
+  step("Appear_Summon", [&] { who.ShowSinsuAppear(); });
 
   who._fMoveSpeedPer = float(message._detail3 & 0xFFFF);
   who.isFlagOn = info.dwDetail4 != 0;
-  if (info._iDetail5 != 0) who.SetRide(info._iDetail5, who.horseSkinIndex);
+  if (info._iDetail5 != 0) step("SetRide", [&] { who.SetRide(info._iDetail5, who.horseSkinIndex); });
   who.Castle_TeamCheck();
-  if (way == 1 || way == 3 || way == 7) guarded("SetPCInfo - DoFadeIn - Error ", [&] { who.DoFadeIn(); });
+  if (way == 1 || way == 3 || way == 7) step("DoFadeIn", [&] { who.DoFadeIn(); });
   FieldObjectManage::came.tell(who);
   PlayerControl::Unit_LifeActionAnimChange(who, int(message._detail2 & 15));
 }
