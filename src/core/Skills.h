@@ -4,7 +4,7 @@
 struct SkillData {
   int iSkillIndex = 0, iSkillLevel = 0, iSkillProficiencyLevel = 0;
   uint32_t iSkillExp = 0;
-  // When the cool-downs of the skill, of its type and of all skills end, in seconds of play.
+  // When the cool-downs of the skill, of its type and of all skills end, in real time.
   float fEndTime_OwnCool = 0, fEndTime_TypeCool = 0, fEndTime_WholeCool = 0;
   int iSkillAddLevel = 0;  // given by items
 };

@@ -66,7 +66,7 @@ std::array<skills::CoolDown, 3> skills::coolDowns(const SkillData& skill) {
   const auto* own = rowAt(skill.iSkillIndex, skill.iSkillLevel);
   const auto* raised = rowAt(skill.iSkillIndex, skill.iSkillLevel + skill.iSkillAddLevel);
   if (!own || !raised) return {};
-  const auto now = float(Clock::gameTime());
+  const auto now = float(Clock::realTime());
   const auto cool = [&](float end, int milliseconds) {
     return CoolDown{end - now, std::max(float(milliseconds) / 1000, 0.1f)};
   };

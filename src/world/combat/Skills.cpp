@@ -72,7 +72,7 @@ void SkillCool(int sid) {
   const Row* row = skills().GetBasicSkillData(sid, used->iSkillLevel + used->iSkillAddLevel);
   if (!row) row = skills().GetBasicSkillData(sid, used->iSkillLevel);
   if (!row || row->_SkillBaseType == SkillBaseType::Passive) return;
-  const float now = float(Clock::gameTime());
+  const float now = float(Clock::realTime());
   for (auto& [index, skill] : GameMain::holdSkill) {
     const Row* other = skills().GetBasicSkillData(index, -1);
     if (index == sid) skill.fEndTime_OwnCool = now + float(row->Skill_Own_CoolTime) / 1000;

@@ -131,6 +131,6 @@ bool GameMain::SkillCoolCheck(int sid) {
   const auto* own = skills.GetBasicSkillData(sid, skill->iSkillLevel);
   const auto* raised = skills.GetBasicSkillData(sid, skill->iSkillLevel + skill->iSkillAddLevel);
   const float sooner = own && raised ? float(own->Skill_Own_CoolTime - raised->Skill_Own_CoolTime) / 1000 : 0;
-  const float now = float(Clock::gameTime());
+  const float now = float(Clock::realTime());
   return now >= skill->fEndTime_OwnCool - sooner && now >= skill->fEndTime_TypeCool && now >= skill->fEndTime_WholeCool;
 }
