@@ -3,15 +3,18 @@
 #include "engine/ui/Pointer.h"
 #include "core/HudHooks.h"
 #include "core/Items.h"
+#include "core/PlayerState.h"
 #include "core/ServerTime.h"
 #include "core/Settings.h"
 #include "features/hunting/AutoManager.h"
 #include "features/quests/talk/NpcTalkUIContainer.h"
+#include "features/saving/OfflineWindows.h"
 #include "features/saving/SaveModeCon.h"
 #include "net/packets/Combat.h"
 #include "net/packets/Inventory.h"
 #include "support/Field.h"
 #include "ui/services/SimpleAlarmManager.h"
+#include "world/auto/AutoPlay.h"
 
 namespace {
 void drag(Vec2 from, float far) {
@@ -56,6 +59,24 @@ TEST_F(Field, ATalkThatBeganWhileTheScreenSleptHasHisBars) {
   frames(3);
   ASSERT_TRUE(shown<NpcTalkUIContainer>());
   EXPECT_TRUE(shows("Image_Hp", in<NpcTalkUIContainer>()));
+}
+
+TEST_F(Field, WhoSleepsLeavesTheHuntToTheServer) {
+  hud::UIInit_FirstTimeOnly();
+  GameMain::uint23_OfflinemodeRemainSec = 3700;
+  AutoPlay::autoPlaytoggle = true;
+  UIManager::SetSaveMode(true);
+  frames(3);
+  tap("Button_OfflineMode");
+  frames(4);
+  auto* question = shown<UICon_ConfirmWin_OfflineMode>();
+  ASSERT_TRUE(question);
+  EXPECT_EQ(question->_Text_RemainTime.text(), "1시간 1분");
+  const Ref<SceneObject> touched = Pointer::under(question->_Text_RemainTime.object().screenRect().center());
+  EXPECT_TRUE(touched && touched->getAbove<UICon_ConfirmWin_OfflineMode>()) << "it lies under the sleeping screen";
+  question->Click_RightBtn();
+  EXPECT_EQ(sent<CP_Auto_Client>().Int32Type, 0);
+  UIManager::SetSaveMode(false);
 }
 
 TEST_F(Field, WhoPlaysByKeysIsNotAsleep) {

@@ -15,8 +15,8 @@
 #include "world/control/PlayerControl.h"
 #include "world/sound/SoundService.h"
 
-WINDOW(UICon_Confirm_OfflineMode, UICon_ConfirmWin_OfflineMode, Small, UIHigh, 0)
-WINDOW(UiCon_Confirm_OfflineMode_Alarm, UiCon_Confirm_OfflineMode_Alarm, Small, UIHigh, 0)
+WINDOW(UICon_Confirm_OfflineMode, UICon_ConfirmWin_OfflineMode, Small, UIHighst, 0)  // over the sleeping screen
+WINDOW(UiCon_Confirm_OfflineMode_Alarm, UiCon_Confirm_OfflineMode_Alarm, Small, UIHighst, 0)
 WINDOW(UICon_Confirm_OfflineMode_Result, UICon_ConfirmWin_OfflineResult, Small, UIHigh, 0)
 OPENS(Confirm_Offline, UICon_ConfirmWin_OfflineMode, SetConfirmCon)
 OPENS(askOfflineModeAlarm, UiCon_Confirm_OfflineMode_Alarm, ConfirmWin)
