@@ -1,6 +1,7 @@
 // Blows, skills and what they do.
 #include "core/ServerTime.h"
 #include "core/PlayerState.h"
+#include "engine/ui/Looks.h"
 #include "startup/DataHolder.h"
 #include "support/Field.h"
 #include "world/characters/NPC.h"
@@ -40,6 +41,8 @@ TEST_F(Field, ABlowTakesHealthAndIsSeen) {
   advance(1.5);
   EXPECT_EQ(dog.hp(), 60);
   EXPECT_TRUE(me().taskQueue.empty());
+  for (const Widget* bar : {&dog.plate->Fill_Hp, &dog.plate->delayHPBar, &me().plate->Fill_Hp, &me().plate->Fill_Mp})
+    EXPECT_TRUE(Looks::find(bar->spriteName())) << "there is nothing to be seen of it";
 }
 
 TEST_F(Field, ABlowInItsMomentKnocksBack) {

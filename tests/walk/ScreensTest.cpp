@@ -48,6 +48,8 @@ class EveryScreen : public Login {
       if (const std::string& look = one->spriteName;
           look.find('.') != look.npos && !look.starts_with("glyph.") && !Looks::find(look))
         faults += fmt::format(" {} lacks its look {};", one->object().name, look);
+      if (!one->look.empty() && !Looks::find(one->look))
+        faults += fmt::format(" {} lacks its look {};", one->object().name, one->look);
       if (!one->touchable || one->clicks.empty() || scrolls(one->object())) continue;
       const Rect place = one->object().screenRect();
       const Vec2 first{place.x, place.y}, last{place.x + place.width, place.y + place.height};
