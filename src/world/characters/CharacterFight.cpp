@@ -9,6 +9,7 @@
 #include "engine/base/Random.h"
 #include "startup/Constants.h"
 #include "ui/hud/HudManage.h"
+#include "world/auto/TargetSearch.h"
 #include "world/characters/Character.h"
 #include "world/control/PlayerControl.h"
 #include "world/effects/Effects.h"
@@ -194,6 +195,7 @@ void Character::OnDie() {
   _CapsuleCollider->setEnabled(false);
 }
 void Character::DieNow(bool) {
+  Npc_Reserch::forget(*this);
   _ModelSocket->SetAnimation("Die", 0.1f);
   _ModelSocket->SetAlive(false);
 }
