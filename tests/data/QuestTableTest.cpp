@@ -36,7 +36,7 @@ TEST(QuestTable, ReadsTalksRewardsAndSpecialActions) {
       questTable({{.talks = "0/12/0/13", .items = "101/102/0/0/0/9\t2", .special = "5/9/101/102", .lastSpecial = "7/8"},
                   {.index = 2, .tutorial = 1, .special = "5/9"},
                   {.index = 3, .goals = "3\tx\t0\t1"},
-                  {.index = 4, .tutorial = 1}});
+                  {.index = 4, .tutorial = 1, .special = ""}});
   EXPECT_EQ(table.TapInfo.at(1), (std::vector<std::string>{"Sub", "Town"}));
   EXPECT_EQ(table.m_dicTextData_QuestInfo_New.keys(), (std::vector{1, 2, 4}));
   EXPECT_EQ(table.iTutorialClear, 4);
@@ -58,7 +58,8 @@ TEST(QuestTable, RelaysRunFromTheFirstLinkToTheQuestThatEndsThem) {
                                  {.index = 4},
                                  {.index = 5, .link = 1},
                                  {.index = 6},
-                                 {.index = 7, .link = 1}});
+                                 {.index = 7, .link = 1},
+                                 {.index = -1}});
   ASSERT_EQ(table.m_dicTextData_LinkedQuestInfo.keys(), (std::vector{2, 5}));
   EXPECT_EQ(table.m_dicTextData_LinkedQuestInfo.at(2).List_QuestIndex, (std::vector{2, 3, 4}));
   EXPECT_EQ(table.m_dicTextData_LinkedQuestInfo.at(5).Int32_EndQuestIndex, 6);

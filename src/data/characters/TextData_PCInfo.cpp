@@ -50,8 +50,7 @@ bool TextData_PCInfo::ReadTextData(const Asset& asset) {
         noteSpecialModel(m_dicTextData_PCInfo.at(x.iPC_Index));
       },
       damaged);
-  if (whole)
-    for (auto& [index, row] : m_dicTextData_PCInfo) row.e_SubGrade = GetTransGrade_From_PcGrade(index);
+  for (auto& [index, row] : m_dicTextData_PCInfo) row.e_SubGrade = GetTransGrade_From_PcGrade(index);
   return whole;
 }
 

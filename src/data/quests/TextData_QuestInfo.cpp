@@ -59,14 +59,15 @@ void readSpecialTalks(TableRow& r, Row& x) {
   for (int key = 1; key <= 6; ++key) {
     const std::string_view text = r.take();
     if (text.substr(0, text.find('/')) == "0") continue;
-    std::vector<int> numbers = readNumbers(text);
-    if (key > lastWithNpc) {
-      x.Dic_Exception_TalkList.add(key, {0, std::move(numbers)});
-    } else if (numbers.size() < 3) {
+    if (key <= lastWithNpc && std::count(text.begin(), text.end(), '/') < 2) {
       Log::error("특수행동 데이터를 확인해주세요 : {}", x.iQuest_Index);
-    } else {
-      x.Dic_Exception_TalkList.add(key, {numbers[0], {numbers.begin() + 2, numbers.end()}});
+      continue;
     }
+    std::vector<int> numbers = readNumbers(text);
+    if (key > lastWithNpc)
+      x.Dic_Exception_TalkList.add(key, {0, std::move(numbers)});
+    else
+      x.Dic_Exception_TalkList.add(key, {numbers[0], {numbers.begin() + 2, numbers.end()}});
   }
 }
 
@@ -132,7 +133,7 @@ bool TextData_QuestInfo::ReadTextData_New(const Asset& asset) {
     if (x.iQuest_Tutorial == 1) iTutorialClear = x.iQuest_Index;
     checkRewards(x);
   });
-  if (whole) LinkQuestSet();
+  LinkQuestSet();
   return whole;
 }
 
