@@ -19,7 +19,7 @@ TEST(Define, TheFirstValueOfAKeyStaysAndAnEmptyKeyEndsTheTable) {
 TEST(Define, ListsKeepWhatCanBeRead) {
   const auto define = readTable<TextData_Define>(
       "MiniMap_ShowTileScale\t5/x/7\nEventCost\t1/x/3\nRequest_RefleshCostValue\t100_0/bad/200_3\n"
-      "Event_Equipment_Reinforce\t4_1/5_0/4_0\nMapIndex_Open\t1/0/1\nTranning_AddStat_Bit\t6/7/8\n");
+      "Event_Equipment_Reinforce\t4_1/5_0/4_0\nMapIndex_Open\t1/0/1\nTranning_AddStat_Bit\t6/x/8\n");
   EXPECT_EQ(define.List_MiniMap_ShowAreaValue, (Numbers{10, 20, 30, 40}));
   EXPECT_EQ(define.List_EventCost_Value, (Numbers{1, 3}));
   EXPECT_EQ(define.List_CostType_RequestCostValue, (Numbers{100, 200}));

@@ -133,8 +133,8 @@ void TextData_Define::readTraining() {
   TranningDetailBit& bits = _STranningDetailBit;
   int* const widths[] = {&bits._i32HimBit, &bits._i32ConBit, &bits._i32MinBit, &bits._i32MasteryBit,
                          &bits._i32MugongBit};
-  const auto given = readNumbers(text("Tranning_AddStat_Bit"), "/", BadPiece::Skip);
-  for (size_t i = 0; i < std::min(given.size(), std::size(widths)); ++i) *widths[i] = given[i];
+  const auto given = split(text("Tranning_AddStat_Bit"), "/");
+  for (size_t i = 0; i < std::min(given.size(), std::size(widths)); ++i) *widths[i] = numberOr(given[i], 0);
 
   bits._List_EachLevelBaseStat_Money = trainingLevels("Traninng_BaseStat_Money", "{2/2/2/2/2}",
                                                       "(_STranningDetailBit._List_EachLevelBaseStat_Money Error");
