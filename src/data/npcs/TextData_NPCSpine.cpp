@@ -11,6 +11,7 @@ bool TextData_NPCSpine::ReadTextData(const Asset& asset) {
     r.skip() >> x.iNpc_Index >> x.str_Spine >> position >> x.List_strNpc_EnterVoice >> x.List_strNpc_QuitVoice;
     if (position.size() < 2) r.fail("a position needs x and y");
     x.vecInt_Pos = {position[0], position[1]};
+    for (auto* voices : {&x.List_strNpc_EnterVoice, &x.List_strNpc_QuitVoice}) std::erase(*voices, "0");  // silent
     r.add(dic_Spine, x.iNpc_Index, std::move(x));
   });
 }
