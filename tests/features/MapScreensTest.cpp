@@ -1,12 +1,14 @@
 #include "core/Dungeons.h"
 #include "core/PlayerState.h"
 #include "core/Wallet.h"
+#include "data/settings/TextData_Define.h"
 #include "engine/ui/Canvas.h"
 #include "features/minimap/UICon_Minimap.h"
 #include "features/warps/SavedPositions.h"
 #include "features/warps/UICon_MapSave.h"
 #include "features/warps/Warps.h"
 #include "features/worldmap/UICon_WorldMap.h"
+#include "net/packets/Settings.h"
 #include "net/packets/Travel.h"
 #include "support/Field.h"
 #include "world/characters/Persona.h"
@@ -94,6 +96,12 @@ TEST_F(MapScreens, TheMinimapFollowsThePlayerAndMarksBosses) {
   click("Click_RegistHrfCurPosTP");
   frames(6);
   EXPECT_TRUE(shows("TextPic_HyperRink_Obj")) << "his place goes into the chat";
+
+  auto& settings = TextDataHolder::GetTextData_Define().m_dicTextData_Define;
+  settings.set("Macro_AutoClick", "3");
+  for (int press = 0; press < 3; ++press) click("ClickHide");
+  settings.erase("Macro_AutoClick");
+  EXPECT_EQ(sent<CP_ErrorLog>().strCondition, "Click Position duplicates");
 }
 
 TEST_F(MapScreens, TheMinimapShowsTheWaysOutAsNearAsThePlayerLikes) {

@@ -7,11 +7,13 @@
 #include "core/ServerTime.h"
 #include "data/characters/TextData_WarpInfo.h"
 #include "data/settings/TextData_Define.h"
+#include "engine/InputState.h"
 #include "engine/services/Preferences.h"
 #include "features/chat/Links.h"
 #include "features/dungeons/DungeonMessages.h"
 #include "features/dungeons/inside/DungeonOnMap.h"
 #include "features/warps/Warps.h"
+#include "net/NetworkMain.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/Questions.h"
@@ -192,7 +194,17 @@ void UICon_Minimap::showMapButton() {
   MiniMap_ButtonCon.shown(can && open() && !_Obj_NpcList.shown());
 }
 
+// Programs that play by themselves press one pixel again and again. The operator says from how often on he is told.
+void UICon_Minimap::watchForMacros() {
+  const auto& touches = InputState::touches();
+  const Vec2 place = touches.empty() ? Vec2() : touches.back().position;
+  presses_ = std::exchange(pressedAt_, place) == place ? presses_ + 1 : 1;
+  if (presses_ == TextDataHolder::GetTextData_Define().number("Macro_AutoClick"))
+    NetworkMain::ServerLog("Click Position duplicates", "", LogType::Error);
+}
+
 void UICon_Minimap::ClickHide() {
+  watchForMacros();
   const InnerMapInfo* part = GameMain::myMapPart();
   if (!part) return;
   if (part->MiniMapUse == enum_MiniMapUse::Close || part->MiniMapUse == enum_MiniMapUse::Tutorial)

@@ -60,12 +60,15 @@ class UICon_Minimap : public View {
   void showMarks();
   Widget& marker(size_t number);
   void showMapButton();  // the way to the world map
+  void watchForMacros();
 
   MapPicture picture_;
   Cell shownPlace_;
   int zone_ = 0;  // how dangerous it is here
   std::vector<Widget> markers_;
   bool wanted_ = true;  // open, where the map allows it
+  Vec2 pressedAt_;
+  int presses_ = 0;  // in a row, at one place
   std::vector<const struct _TextData_WarpInfo*> people_;
   int listener_ = 0;
 };
