@@ -68,7 +68,6 @@ namespace hud {
 void SetDogamRegisterable_Item();
 // Of all quick slots of this overlap group, only the one with this item goes on using it by itself.
 void FindUseQuickSlot(uint64_t unique, int group);
-void CloseGuildBuffPanel();
 }  // namespace hud
 namespace app {
 std::string CurWorldName();

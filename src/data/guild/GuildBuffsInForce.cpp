@@ -15,7 +15,7 @@ void TextData_BangpaBuffInfo::BangpaBuff_StatSet(bool) {
   }
 }
 
-void TextData_BangpaBuffInfo::BangpaBuff_StatSet_Coin(bool bType) {
+void TextData_BangpaBuffInfo::BangpaBuff_StatSet_Coin(bool) {
   m_dicApplyBuff_Auction.clear();
   const auto& known = TextDataHolder::GetTextData_BangpaBuffCoin_Info().m_dicBangpaBuffInfo;
   for (const auto& [key, buff] : GameMain::dic_bangpaBuff_Coin) {
@@ -23,7 +23,6 @@ void TextData_BangpaBuffInfo::BangpaBuff_StatSet_Coin(bool bType) {
     const auto* rank = TextDataHolder::GetTextData_BangpaBuffRankInfo().Return_RankInfo(buff.iIndex, buff.iRank);
     if (rank) m_dicApplyBuff_Auction.set(buff.iIndex, {rank->_i32StatKey, rank->_i32StatValue});
   }
-  if (bType && m_dicApplyBuff_Auction.empty()) hud::CloseGuildBuffPanel();
 }
 
 bool TextData_BangpaRaid::ClassCheck(int _i32BossIndex) const {

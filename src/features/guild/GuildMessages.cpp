@@ -8,7 +8,6 @@
 #include "core/ScreenHooks.h"
 #include "core/ServerTime.h"
 #include "core/Settings.h"
-#include "core/TableHooks.h"
 #include "core/TextChecks.h"
 #include "core/WordParticles.h"
 #include "data/ENUM_ALL_ERROR.h"
@@ -150,7 +149,6 @@ struct OwnGuild : HudPanel {
 HUD_PANEL(OwnGuild, "", 94)
 }  // namespace
 
-void hud::CloseGuildBuffPanel() { redrawGuild(); }
 void screen::memberRenamed(const SP_ChangeUserAppear& who) {
   const std::string name = who.m_strChangeName;
   if (MunpaMemberData* member = GameMain::dicMunpaMemberData.find(who.m_dwCharUnique)) {
