@@ -1,11 +1,11 @@
 #include "ui/hud/QuickSlots.h"
 
+#include "core/Countdown.h"
 #include "core/HudHooks.h"
 #include "core/ItemChecks.h"
 #include "core/Jobs.h"
 #include "core/Player.h"
 #include "core/PlayerState.h"
-#include "core/ServerTime.h"
 #include "core/Skills.h"
 #include "core/TableHooks.h"
 #include "data/items/TextData_ItemInfo.h"
@@ -18,6 +18,7 @@
 #include "ui/framework/Refresh.h"
 #include "ui/hud/Offers.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/ListItem_Item_S.h"
 #include "ui/widgets/Cooldowns.h"
 #include "world/characters/NpcKind.h"
 #include "world/combat/Combat.h"
@@ -78,14 +79,6 @@ skills::CoolDown coolOf(const SkillData& skill) {
   for (const skills::CoolDown& cool : skills::coolDowns(skill))
     if (cool.left > 0) return cool;
   return {};
-}
-
-std::string lifeText(uint32_t left) {
-  const auto two = [](uint32_t number) { return fmt::format("{:02}", number); };
-  if (left < 60) return std::to_string(left) + tr("UI.TEXT_SEC");
-  if (left < 600) return fmt::format("{}{} {}{}", left / 60, tr("UI.TEXT_MIN"), left % 60, tr("UI.TEXT_SEC"));
-  if (left < 3600) return two(left / 60) + tr("UI.TEXT_MIN");
-  return left < 86400 ? std::to_string(left / 3600) + tr("UI.TEXT_HOUR") : "";
 }
 
 void glow(int slot) {
@@ -184,6 +177,8 @@ void QuickSlotBtn::draw() {
   wholeCool_ = 0;
   Image_Eff.shown(chosenItem != 0 || chosenSkill != 0);
   const QuickSlot_Info* slot = slotAt(SlotNum);
+  Text_Order = SlotNum + 1;
+  Text_Order.shown(!slot || slot->iType == Nothing);
   const bool automatic = slot && slot->iType != Nothing && slot->iAutoUse != 0;
   Image_Auto_OnBar.shown(automatic);
   Image_Auto_Possible.shown(slot && !automatic && canBeAutomatic(*slot));
@@ -218,8 +213,8 @@ void QuickSlotBtn::showTimes() {
     cool.left = left.own > 0 ? left.own : left.share;
     wholeCool_ = cool.left > 0 ? std::max(wholeCool_, cool.left) : 0;  // another item may have started it
     cool.whole = std::max(wholeCool_, float(item.row->iItem_ReuseTime) / 1000);
-    const uint32_t now = GameMain::GetTImestampNowRealTime(), end = item.item->delTimeStemp;
-    if (item.row->iItem_UsageType != 0 && end > now) life = lifeText(end - now);
+    const uint32_t lasts = secondsUntil(item.item->delTimeStemp);
+    if (item.row->iItem_UsageType != 0 && lasts > 0) life = remainTimeText(lasts);
   }
   Image_OwnCool.fill(cool.left > 0 ? cool.left / std::max(cool.whole, 0.1f) : 0);
   _Text_Time = cool.left > 0 ? coolText(cool.left) : "";
