@@ -1,5 +1,6 @@
 #include "core/GameOption.h"
 #include "core/Growth.h"
+#include "core/Items.h"
 #include "core/PlayData.h"
 #include "core/PlayerState.h"
 #include "core/Quests.h"
@@ -173,6 +174,21 @@ TEST_F(Modes, ThePlayerIsToldWhatANewBalanceChanges) {
   EXPECT_NE(shown().find(" -1<"), std::string::npos) << shown();
   advance(0.3);
   EXPECT_NE(shown().find(" +250<"), std::string::npos) << shown();
+}
+
+TEST_F(Modes, WhoBecomesStrongerSeesThatHeCarriesMore) {
+  ItemLiveData_New potions;
+  potions.index = 301, potions.unique = 7, potions.qtx = 500;
+  GameMain::inventoryItems_New[potions.unique] = potions;
+  const auto load = [&](int extra) {
+    BalanceInfo balance;
+    balance._i32PartsArray[size_t(BALANCE_POWER_PARTS32::INCREASE_WEIGHT)] = extra;
+    receive(SP_CharStat{.balanceInfo = balance});
+    return control("Image_InvenWeight")->fill;
+  };
+  const float weak = load(1'000);
+  EXPECT_GT(weak, 0);
+  EXPECT_LT(load(100'000), weak);
 }
 
 TEST_F(Modes, NamesGiveWayToTheMainScreensWords) {

@@ -7,6 +7,7 @@
 #include "core/Numbers.h"
 #include "core/PlayData.h"
 #include "core/Player.h"
+#include "core/PlayerState.h"
 #include "core/ScreenHooks.h"
 #include "data/growth/TextData_CharacterStatInfo.h"
 #include "engine/base/Lists.h"
@@ -16,6 +17,7 @@
 #include "ui/Helpers.h"
 #include "ui/badges/SocialBadges.h"
 #include "ui/framework/Hooks.h"
+#include "ui/framework/Refresh.h"
 #include "ui/hud/StatMessages.h"
 #include "ui/services/TextManage.h"
 #include "ui/widgets/ExperienceBar.h"
@@ -108,11 +110,18 @@ void Stat::SetBalanceInfo(const BalanceInfo& balanceInfo, bool bStatUpdate) {
   PlayData::buffsChanged.tell();
 }
 
+// Who has become stronger carries more: his bag says so at once.
+static void limitWeight() {
+  const int before = GameMain::inventoryLimitWeight;
+  GameMain::SetInventoryLimitWeight();
+  if (GameMain::inventoryLimitWeight != before) UIManager::UpdateWeightUI();
+}
+
 void NetworkProcess::StatUpdate_New(const BalanceInfo& balanceInfo) {
   const bool halfSwapped = PlayData::isChangeEquipment;
   PlayData::_Stat.SetBalanceInfo(balanceInfo, false);
   if (!halfSwapped) tellChanges();
-  GameMain::SetInventoryLimitWeight();
+  limitWeight();
   if (PC* me = FieldObjectManage::myPC.get()) me->setAtkSpeed(float(PlayData::_Stat.AtkSpeed) / 100);
   hud::UpdateInfo();
 }
@@ -136,7 +145,7 @@ void ReceiveCharStatUp(const SP_CharStatUp& reply) {
   toastGood("보너스 스탯을 적용하였습니다.");
   PlayData::_Stat.SetBalanceInfo(reply.balanceInfo, true);
   told = static_cast<const Stat&>(PlayData::_Stat);
-  GameMain::SetInventoryLimitWeight();
+  limitWeight();
   hud::UpdateInfo();
 }
 
