@@ -191,6 +191,17 @@ TEST_F(Modes, WhoBecomesStrongerSeesThatHeCarriesMore) {
   EXPECT_LT(load(100'000), weak);
 }
 
+TEST_F(Modes, HelpIsOfferedForWhatThePlayerDoesNow) {
+  const auto offered = [&](int quest) {
+    GameMain::mainQuest.iQuestIndex = quest;
+    advance(1.5);
+    return shows("_Obj_Help");
+  };
+  EXPECT_TRUE(offered(5));
+  EXPECT_FALSE(offered(6));
+  EXPECT_TRUE(offered(7)) << "he has not left the map";
+}
+
 TEST_F(Modes, NamesGiveWayToTheMainScreensWords) {
   const Ref<SceneObject> name = monster(50, 1001, {10, 12}).plate->object();
   advance(0.5);

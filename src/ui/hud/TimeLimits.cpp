@@ -31,7 +31,7 @@ void quests::timeLimit(int quest, int milliseconds) {
 
 void Quest_TimeLimit::onBuilt() {
   OffTimeLimit();
-  callEvery("escape", 1, 1, [this] { offerEscape(); });  // the part of the map where he walks decides
+  callEvery("offer", 1, 1, [this] { offer(); });  // the part of the map where he walks decides, and his quests
 }
 
 void Quest_TimeLimit::TimeLimit(bool IsStop, int TimeTic, const std::string& Msg) {
@@ -40,13 +40,13 @@ void Quest_TimeLimit::TimeLimit(bool IsStop, int TimeTic, const std::string& Msg
   Text_TimeLimitMsg = Msg;
   Text_TimeLimitMsg.show();
   _Obj_TimeLimit.show();
-  ActiveQuestHelp();
   countdown(Text_TimeLimit, GameMain::GetTImestampNowRealTime() + uint32_t(TimeTic) / 1000, [this] { OffTimeLimit(); });
 }
 void Quest_TimeLimit::OffTimeLimit() {
   stopCountdown(Text_TimeLimit);
   Text_TimeLimitMsg = "";
-  for (Widget* one : {&Text_TimeLimitMsg, &_Obj_TimeLimit, &_Obj_Help}) one->hide();
+  Text_TimeLimitMsg.hide();
+  _Obj_TimeLimit.hide();
 }
 
 void Quest_TimeLimit::SetButton(const std::string& Button_Name, const std::string& Msg) {
@@ -68,6 +68,10 @@ void Quest_TimeLimit::OnClick() {
   for (const auto& [key, call] : all) call();
 }
 
+void Quest_TimeLimit::offer() {
+  offerEscape();
+  ActiveQuestHelp();
+}
 // Some dungeons can be given up.
 void Quest_TimeLimit::offerEscape() {
   const InnerMapInfo* part = GameMain::myMapPart();

@@ -11,7 +11,7 @@ class Quest_TimeLimit : public HudPanel {
   CLICKS(OnClick, Click_Help)
 
   void onBuilt() override;
-  void OnMapEntered() override { offerEscape(), ActiveQuestHelp(); }
+  void OnMapEntered() override { offer(); }
   void TimeLimit(bool IsStop, int TimeTic, const std::string& Msg);  // milliseconds
   void OffTimeLimit();
 
@@ -28,6 +28,7 @@ class Quest_TimeLimit : public HudPanel {
 
  private:
   static const _TextData_QuestHelp* HasQuestHelp();
+  void offer();  // what there is beside the time
   void offerEscape();
   OrderedMap<std::string, std::function<void()>> DicEvent;
 };
