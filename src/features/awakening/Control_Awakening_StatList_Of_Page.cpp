@@ -4,8 +4,10 @@
 #include "data/growth/TextData_AwakeTrans.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/ui/ScrollView.h"
+#include "features/awakening/UICon_Awakening.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/ScreenOpeners.h"
+#include "ui/dialogs/UICon_ConfirmWin_Explain.h"
 #include "ui/hud/Currencies.h"
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
 #include "world/sound/SoundService.h"
@@ -63,8 +65,12 @@ void ListItem_Awakening_EachNodeStat::SetAs_Node(int index) {
     for (Widget& text : stat->_TextArr) text.textColor(color);
 }
 void ListItem_Awakening_EachNodeStat::OnClickSpecialSkill() {
+  const auto overTheTree = [](UICon_ConfirmWin_Explain& window) {  // the list of nodes stays in sight
+    if (const auto* screen = shown<UICon_Awakening>())
+      window.SetMainConRectCopy(screen->control_Awakening_Awake->_control_Awakening_Awake_IconCtrl->object());
+  };
   UIManager::ConfirmWin_Explain(awakening::node(node_)->_strExplain_On_ApllicationType_2,
-                                tr("UI.Awake.SpecialSkillExplain"));
+                                tr("UI.Awake.SpecialSkillExplain"), overTheTree);
 }
 
 void ListItem_Awakeing_StatDataSet::Set_As_NodeGroup(int page, int nodeGroup) {
