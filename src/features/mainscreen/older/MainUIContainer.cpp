@@ -12,6 +12,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Clock.h"
 #include "features/death/older/RestoreUIContainer.h"
+#include "features/mainscreen/older/Gates.h"
 #include "features/minimap/older/MiniMapContainer.h"
 #include "features/tutorial/older/TutorialUIContainer.h"
 #include "login/bridges/InAppWebViewController.h"
@@ -26,11 +27,8 @@
 
 namespace {
 using Order = PlayerControl::Order;
+using older::exiled;
 
-bool exiled() {  // nobody acts by himself there
-  constexpr int placeOfExile = 103;
-  return GameMain::MyMapIndex == placeOfExile;
-}
 bool refusesExiled() {
   if (exiled()) toast("유배지에서 사용할수 없습니다.");
   return exiled();

@@ -60,6 +60,10 @@ bool older::worksOnThisMap() {
   if (here == enum_MapType::TrainingCave) return toast("수련동굴에서는 사용할 수 없는 기능입니다."), false;
   return true;
 }
+bool older::exiled() {
+  constexpr int placeOfExile = 103;
+  return GameMain::MyMapIndex == placeOfExile;
+}
 
 // --- the screens
 
@@ -76,6 +80,10 @@ void toggle() {
 template <enum_UICon key>
 void openToday() {
   UIManager::UIOpen(key);
+}
+void openQuests() {
+  if (older::exiled()) return toast("유배지에서는 퀘스트창을 열수 없습니다.");
+  older::window<QuestUIContainer>().Open(QuestUIContainer::Main);
 }
 
 struct Gates {
@@ -100,7 +108,7 @@ constexpr Opener all[] = {
      {.quest = 3}},
     {"Equip_StatOpen", toggle<EquipStatUIContainer>, {.quest = 7}},
     {"SkillOpen", toggle<SkillUIContainer>, atHome},
-    {"QuestOpen", [] { older::window<QuestUIContainer>().Open(QuestUIContainer::Main); }, atHome},
+    {"QuestOpen", openQuests, atHome},
     {"QuickSettingClick", open<QuickSettingUIContainer>, {.quest = 12}},
     {"SettingUIOpen", open<SettingUIContainer>},
     {"BuffListOpen", open<BuffListUIContainer>},
