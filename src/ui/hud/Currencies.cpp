@@ -68,7 +68,7 @@ void Currencies::fillList() {
     const int64_t held = UIManager::GetValueOfPriceType(listed[i]);
     Money[i].shown(i < 2 || (held > 0 && !switchedOff(listed[i])));
     Image_Money[i].sprite(UIManager::GetSprite_Goods(listed[i]).name);
-    Text_MoneyName[i] = UIManager::GetName_Goods(listed[i]);
+    Text_MoneyName[i] = listed[i] == Type::Mileage ? "마일리지" : UIManager::GetName_Goods(listed[i]);  // no item has it
     Text_Money[i] = grouped(held);
   }
 }
