@@ -103,6 +103,9 @@ TEST_F(Rewards, NoticesOfTheSiegeCountDown) {
   EXPECT_EQ(heard, "");
   tap("_Button_CastleClose");
   EXPECT_EQ(heard, "done ");
+  UIManager::ConfirmCastleProcess("공성", "", 1, {}, "", 3725);
+  frames(5);
+  EXPECT_NE(text("_Text_CastleProcess").find("DateTime_Hour"), std::string::npos) << text("_Text_CastleProcess");
   // The next reward is an ordinary one again.
   UIManager::ConfirmWinOccupy_Reward("세금", "", hear("tax"), enum_CostType::Coin, 1000);
   advance(7);

@@ -5,6 +5,7 @@
 #include "core/Player.h"
 #include "core/ServerTime.h"
 #include "core/Texts.h"
+#include "core/TimeTexts.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
@@ -224,11 +225,7 @@ void UICon_ConfirmWin_Reward::SetConfirmCastleProcess(const std::string& MainTit
 void UICon_ConfirmWin_Reward::CastleTimeProcess() {
   const uint32_t now = GameMain::GetTImestampNowRealTime();
   if (now >= _uTime) return CastleTimeOff();
-  bool found = false;
-  _Text_CastleProcess =
-      _strTime + "<color=#ffff00>" +
-      GameMain::GetTranslationFile("SYSTEM.TIME.DateTime_Min", found, true, std::chrono::seconds(_uTime - now)) +
-      "</color>";
+  _Text_CastleProcess = _strTime + "<color=#ffff00>" + UIManager::GetTimeStr_Remain(_uTime - now, false) + "</color>";
 }
 void UICon_ConfirmWin_Reward::CastleTimeOff() {
   cancelCalls("CastleTimeProcess");
