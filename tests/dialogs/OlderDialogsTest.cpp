@@ -12,6 +12,7 @@
 #include "ui/dialogs/ConfirmCon.h"
 #include "ui/dialogs/ConfirmManager2.h"
 #include "ui/dialogs/ConfirmManager3.h"
+#include "ui/dialogs/ResultDialogs.h"
 
 namespace {
 struct OlderDialogs : Client {
@@ -23,10 +24,10 @@ struct OlderDialogs : Client {
     object.hide();
     return dialog;
   }
-  ConfirmManager& first = place<ConfirmManager>("ConfirmManager");
-  ConfirmManager2& second = place<ConfirmManager2>("ConfirmManager2");
+  ConfirmManager& first = olderDialog<ConfirmManager>();
+  ConfirmManager2& second = olderDialog<ConfirmManager2>();
   std::string heard;
-  OlderDialogs() { second.questions = first; }
+  OlderDialogs() { first.hide(), second.hide(); }
   std::function<void(bool)> hear() {
     return [this](bool yes) { heard += yes ? "yes " : "no "; };
   }

@@ -210,10 +210,18 @@ TEST_F(OlderScreens, TheOlderMarketListsAKindAndSettlesByABill) {
   EXPECT_EQ(bill.Text_CastleTax.text(), "3%");
   bill.ClickConfirm();
   EXPECT_EQ(TradeType(sent<CP_Trade_Process>().m_iType), TradeType::Collect);
+  receive(SP_Trade_Process{.m_iType = int(TradeType::Collect)});
 
   row(0, Scope{&market._exchangeCon_Register->InfinitScroll->object()}).object->need<ListItem_Item_S>().ClickListItem();
   frames(2);
-  EXPECT_TRUE(olderDialog<ConfirmManager2>().ExchangeContainer.shown()) << "he says what it is to cost";
+  auto& sale = olderDialog<ConfirmManager2>();
+  EXPECT_TRUE(sale.ExchangeContainer.shown()) << "he says what it is to cost";
+  sale.EachPriceInput = "100";
+  sale.ExchangeEachPriceInput();
+  sale.ClickConfirm();
+  EXPECT_EQ(olderDialog<ConfirmManager>().Text_CostCoin.text(), "5,000");
+  olderDialog<ConfirmManager>().ClickConfirm();
+  EXPECT_EQ(TradeType(sent<CP_Trade_Process>().m_iType), TradeType::List);
 }
 
 TEST_F(OlderScreens, TheCashShopOffersTransfersWhileThereAreAny) {

@@ -9,6 +9,7 @@
 #include "engine/ui/Canvas.h"
 #include "ui/dialogs/ItemPictures.h"
 #include "ui/dialogs/QuestionWindow.h"
+#include "ui/dialogs/ResultDialogs.h"
 
 using Type = ConfirmManager2::Confirm2UIType;
 
@@ -197,13 +198,11 @@ void ConfirmManager2::ClickConfirm() {
     case Type::Exchange: return registerItem();
     case Type::CashShop:
       if (bGoodsCheck) return answer(Receive, true);
-      questions->show();
-      return questions->SetConfirm(0, "재화가 부족합니다.", {});
+      return olderDialog<ConfirmManager>().SetConfirm(0, "재화가 부족합니다.", {});
     case Type::MunpaClass:
       if (selectedClass == -1) return leave();
       if (selectedClass != master) return answer(Receive, true);
-      questions->show();
-      questions->SetConfirm(
+      olderDialog<ConfirmManager>().SetConfirm(
           1, "정말로 " + changeName + "님에게 문파장을 넘기겠습니까 ?\n다시 되돌릴수 없습니다.",
           [handOver = std::exchange(Receive, {})](bool sure) {
             if (sure) handOver(true);

@@ -51,8 +51,6 @@ class ConfirmManager2 : public OlderDialog {
   CLICKS(ClickConfirm, ClickCancel, ClickBG, ExchangeCntAdd, ClickAddCnt, StatsByLevelUpDown)
   CLICKS_EACH(4, ClickClass)
 
-  Ref<::ConfirmManager> questions;  // asks what follows from an answer
-
   void SetConfirm(int btnType, const std::string& content, Delegate_Confirm2Receive dele, const std::string& title,
                   const std::string& midTitle);
   void SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUnique, int sumPoint, Delegate_Confirm2Receive dele);

@@ -7,6 +7,7 @@
 #include "ui/dialogs/ConfirmManager2.h"
 #include "ui/dialogs/ItemPictures.h"
 #include "ui/dialogs/QuestionWindow.h"
+#include "ui/dialogs/ResultDialogs.h"
 
 using Type = ConfirmManager2::Confirm2UIType;
 
@@ -93,14 +94,14 @@ void ConfirmManager2::ExchangeEachPriceInput() {
 
 // Asks for the fee first; this dialog waits below.
 void ConfirmManager2::registerItem() {
-  questions->show();
+  auto& fee = olderDialog<ConfirmManager>();
   if (exchangePrice < lowestPrice)
-    return questions->SetConfirm(0, "총 판매가격 100다이아 이상부터 등록 가능합니다.", {});
+    return fee.SetConfirm(0, "총 판매가격 100다이아 이상부터 등록 가능합니다.", {});
   const auto& define = TextDataHolder::GetTextData_Define();
   const int division = define.number("iExchange_DivisionValue", 100);
   const int64_t worldFee = division ? exchangePrice / division * define.number("iExchange_MultiplicationValue", 8) : 0;
   const CostType type = exchangeWorld ? CostType::MarkOfHonor : CostType::Coin;
-  questions->SetConfirm_Cost(
+  fee.SetConfirm_Cost(
       1, "등록 가격", exchangeWorld ? worldFee : 5000, held(type),
       [this, registering = question_](bool sure) {
         if (sure && registering == question_) answer(Receive, true);  // a quest may have been offered meanwhile
