@@ -272,6 +272,10 @@ TEST_F(Questions, ASeriousStepWantsThePhrase) {
   write("inputField", "Give up");
   tap("Button_Confirm");
   EXPECT_EQ(heard, "yes ");
+  UIManager::ConfirmWin_CheckTyping("Give up", hear(), "포기", "아래 글을 입력하세요.", "취소", "포기", "None");
+  wait();
+  tap("Button_Close");
+  EXPECT_EQ(heard, "yes no ");
 }
 
 TEST_F(Questions, ATextIsHandedOverAsTyped) {
