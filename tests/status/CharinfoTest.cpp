@@ -1,4 +1,6 @@
+#include "core/Items.h"
 #include "core/PlayData.h"
+#include "features/itemdetail/UICon_Item_Detail.h"
 #include "features/status/UICon_Charinfo.h"
 #include "net/packets/Character.h"
 #include "support/Field.h"
@@ -55,5 +57,17 @@ TEST_F(Charinfo, AShieldSharesTheBarWithTheHealth) {
   UIManager::UIOpen(keyOf<UICon_Charinfo>);
   frames(4);
   EXPECT_FALSE(screen.activeSelf()) << "the same button closes it";
+}
+
+TEST_F(Charinfo, AWornItemIsMarkedAsLongAsItsDetailShows) {
+  GameMain::inventoryItems_New.add(1, ItemLiveData_New::from({.iIndex = 101, ._ui32Count = 1, .i64unique = 1}));
+  GameMain::wear(1, ItemEquipPos_New::ITEM_POS_WEAPON);
+  UICon_EquipMent& worn = *open<UICon_Charinfo>()._Rect_EquipMent;
+  ListItem_Item_S& weapon = worn.ArrayIcon[size_t(ItemEquipPos_New::ITEM_POS_WEAPON)];
+  worn.ClickListItem(weapon.object());
+  frames(4);
+  EXPECT_TRUE(weapon.Image_Selected.shown());
+  shown<UICon_Item_Detail>()->Close();
+  EXPECT_FALSE(weapon.Image_Selected.shown());
 }
 }  // namespace

@@ -69,6 +69,11 @@ void UICon_EquipMent::SetSelectIcon(ItemEquipPos_New equipPos) {
   }
 }
 
+void UICon_EquipMent::DeSelect() {
+  SetSelectIcon(ItemEquipPos_New::ITEM_POS_MAX);
+  ui::hintAction(nullptr, 0);
+}
+
 void UICon_EquipMent::ClickListItem(SceneObject& listItem) {
   const ListItem_Item_S& slot = *listItem.get<ListItem_Item_S>();
   if (!slot.itemIcon->LiveData) return;

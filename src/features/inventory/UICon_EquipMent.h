@@ -19,6 +19,7 @@ class UICon_EquipMent : public TabPanel {
   void Close() override;
   void Click_InfoType(int Input);                 // 1 equipment, 2 accessories
   void SetSelectIcon(ItemEquipPos_New equipPos);  // on its page; ITEM_POS_MAX: none
+  void DeSelect();                                // nor does a slot say any more what a second tap does
   void SetSipne();                                // the picture, after another model
   void ClickListItem(SceneObject& listItem) override;
   void OnItemsChanged() override { UpdateInfo(false); }

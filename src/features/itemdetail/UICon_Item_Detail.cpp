@@ -4,6 +4,7 @@
 #include "core/ScreenHooks.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "features/inventory/UICon_Inven.h"
+#include "features/status/UICon_Charinfo.h"
 #include "ui/dialogs/ScreenOpeners.h"
 #include "ui/framework/Markers.h"
 #include "ui/hud/Offers.h"
@@ -65,8 +66,10 @@ void UICon_Item_Detail::clear() {
 void UICon_Item_Detail::Close() {
   if (!activeSelf()) return UICon::Close();
   clear();
-  if (main().openedBy() <= Type::Inventory_Equip)
+  if (main().openedBy() <= Type::Inventory_Equip) {
     if (auto* bag = shown<UICon_Inven>()) bag->DeSelect();
+    if (auto* character = shown<UICon_Charinfo>()) character->_Rect_EquipMent->DeSelect();
+  }
   if (main().openedBy() != Type::MonsterDogam) UIManager::Select_ListItem(nullptr);
   UIManager::UIClose(enum_UICon::UICon_ConfirmWin_CollectionList);
   BaseScreenUI::SetSlotStatus(0);
