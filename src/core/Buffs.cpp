@@ -135,8 +135,9 @@ std::string csBuff_Villain::GetExplain() const {
 }
 
 // --- on the strip alone
-csSmallBuff::csSmallBuff(enum_SmallBuffType type, int index, Sprite picture, std::string name, float whole, float left)
-    : _Type(type), _i32Index(index), _Sprite(std::move(picture)), _strName(std::move(name)) {
+csSmallBuff::csSmallBuff(enum_SmallBuffType type, int index, Sprite picture, std::string name, float whole, float left,
+                         Color color)
+    : _Type(type), _i32Index(index), _Sprite(std::move(picture)), _strName(std::move(name)), _Color(color) {
   _fEndTime = now() + left;
   _fStartTime = _fEndTime - std::max(whole, left);
 }

@@ -45,6 +45,7 @@ class IBuff_Base {
  public:
   virtual ~IBuff_Base() = default;
   virtual Sprite GetSprite() const { return {}; }
+  virtual Color GetColor() const { return colors::white; }  // of its picture
   virtual std::string GetName() const = 0;
   virtual std::string GetNameAndLevel() const { return GetName(); }
   virtual std::string GetExplain() const = 0;
@@ -137,9 +138,12 @@ class csSmallBuff : public TimedBuff {
   int _i32Index = 0;
   Sprite _Sprite;
   std::string _strName;
+  Color _Color;
   // Of `whole` seconds so many are left.
-  csSmallBuff(enum_SmallBuffType type, int index, Sprite picture, std::string name, float whole, float left);
+  csSmallBuff(enum_SmallBuffType type, int index, Sprite picture, std::string name, float whole, float left,
+              Color color = colors::white);
   Sprite GetSprite() const override { return _Sprite; }
+  Color GetColor() const override { return _Color; }
   std::string GetName() const override { return _strName; }
   std::string GetExplain() const override { return _strName; }
   enum_SmallBuffType BuffType() const override { return _Type; }

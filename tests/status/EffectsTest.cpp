@@ -98,8 +98,11 @@ TEST_F(Effects, TheStripShowsEachOnceAndRemembersThatItIsFolded) {
   receive(SP_UI_TIME_SETTING{._i32Type = 1, ._i32Index = 5, ._dwTime = 60000});
   EXPECT_TRUE(strip.BuffInfoSmallIcon_Transform->activeSelf());
   strip.ClickHide();
+  advance(0.5);
   EXPECT_FALSE(strip.Icons.shown());
+  EXPECT_FALSE(strip.Button_Buffs.shown()) << "a tap there means the ground";
   strip.ClickHide();
+  advance(0.5);
   EXPECT_TRUE(strip.Icons.shown());
 }
 

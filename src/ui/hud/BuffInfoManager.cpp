@@ -2,6 +2,7 @@
 
 #include "core/AddedEffects.h"
 #include "core/Switches.h"
+#include "engine/scene/Tween.h"
 #include "ui/hud/HudPanel.h"
 
 HUD_PANEL(BuffInfoManager, "BuffInfoManager", 81)
@@ -10,13 +11,14 @@ void BuffInfoSmallIcon::SetBuffIcon(const IBuff_Base* buff) {
   setActive(buff && buff->bHasBuff());
   if (!activeSelf()) return;
   Image_Icon.sprite(buff->GetSprite().name);
+  Image_Icon.color(buff->GetColor());
   Image_Cool.shown(!buff->bPassive());
   Image_Cool.fill(buff->fNomarized_RemainTime());
 }
 
 void BuffInfoManager::onCreated() {
   listening_ = PlayData::buffsChanged.add([this] { SetBuffIcon(); });
-  showFolded();
+  fold(0);
   SetBuffIcon();
   callEvery("time", 1, 1, [this] {
     BuffInfoSmallIcon_AddEffect.shown(hasAddedEffects());  // a dozen rooms would have to tell
@@ -38,10 +40,18 @@ void BuffInfoManager::SetBuffIcon() {
 
 void BuffInfoManager::ClickHide() {
   GameMain::SetPlayerPrefs("BuffHide", !GameMain::GetPlayerPrefs("BuffHide"));
-  showFolded();
+  fold(0.2);
 }
-void BuffInfoManager::showFolded() {
+// Towards its arrow, as a curtain is drawn.
+void BuffInfoManager::fold(double seconds) {
   const bool folded = GameMain::GetPlayerPrefs("BuffHide");
-  Icons.shown(!folded);
   Image_Hide.object().localRotation = Quat::euler({0, 0, folded ? 180.0f : 0.0f});
+  Button_Buffs.shown(!folded);
+  SceneObject& icons = Icons.object();
+  Tween::stopAll(icons);
+  icons.show();
+  const float whole = object().width() - icons.offsetMin().x;
+  tween(icons, folded ? 0 : whole, folded ? whole : 0, seconds, [&icons](float hidden) {
+    icons.setOffsets(icons.offsetMin(), {-hidden, icons.offsetMax().y});
+  }).then([&icons, folded] { icons.setActive(!folded); });
 }

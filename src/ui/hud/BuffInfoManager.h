@@ -15,7 +15,7 @@ class BuffInfoManager : public View {
  public:
   Child<BuffInfoSmallIcon> BuffInfoSmallIcon_SinSu{this, "BuffInfoSmallIcon_SinSu"},
       BuffInfoSmallIcon_Transform{this, "BuffInfoSmallIcon_Transform"};
-  WIDGETS(BuffInfoSmallIcon_AddEffect, BuffInfoSmallIcon_Villain, IconGrid, Icons, Image_Hide)
+  WIDGETS(BuffInfoSmallIcon_AddEffect, BuffInfoSmallIcon_Villain, IconGrid, Icons, Image_Hide, Button_Buffs)
   CLICKS(ClickHide)
 
   void SetBuffIcon();  // all of it, once a second
@@ -25,7 +25,7 @@ class BuffInfoManager : public View {
   Vec2 ownSize() const override { return {470, 52}; }
 
  private:
-  void showFolded();
+  void fold(double seconds);
   std::vector<Ref<BuffInfoSmallIcon>> icons_;  // used again and again
   int listening_ = 0;
 };

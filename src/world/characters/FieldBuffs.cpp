@@ -7,6 +7,7 @@
 #include "core/PlayerState.h"
 #include "core/Settings.h"
 #include "core/TableHooks.h"
+#include "core/TextColors.h"
 #include "data/combat/TextData_BuffInfo.h"
 #include "data/companions/TextData_TransformInfo.h"
 #include "data/items/TextData_ItemInfo.h"
@@ -86,8 +87,9 @@ std::vector<SharedBuff> PlayData::smallBuffs() {
   using enum enum_SmallBuffType;
   std::vector<SharedBuff> buffs;
   const auto add = [&](enum_SmallBuffType type, int index, const Sprite& picture, const std::string& name, float whole,
-                       double end) {
-    buffs.push_back(std::make_shared<csSmallBuff>(type, index, picture, name, whole, float(end - Clock::realTime())));
+                       double end, Color color = colors::white) {
+    buffs.push_back(
+        std::make_shared<csSmallBuff>(type, index, picture, name, whole, float(end - Clock::realTime()), color));
   };
   const auto addItem = [&](enum_SmallBuffType type, int item, float end) {
     if (const auto* row = TextDataHolder::GetTextData_ItemInfo().find(item))
@@ -100,8 +102,11 @@ std::vector<SharedBuff> PlayData::smallBuffs() {
     if (const auto* row = TextDataHolder::GetTextData_SpecialSkill().m_dicTextData_SpecialSkill.find(index))
       add(SpecialSkill, index, UIManager::GetSprite(row->_strIcon_Name, AtlasType::BundleIconAtlas), row->_strName,
           row->GetDurateTime_For_Second(), skill._fEndTime);
-  if (const auto& grade = GameMain::Buff_PKGrade_MYRemainTime; grade.PkGrade != 0)
-    add(PK_ReMain, grade.PkGrade, {.name = "glyph.skull"}, "", grade.RemainTime / 1000, grade.endtime);
+  const auto& grade = GameMain::Buff_PKGrade_MYRemainTime;
+  const Color blur = UIManager::GetColorByHexadecimal(UIManager::Get_enum_TextColor(enum_TextColor::Blur));
+  if (grade.PkGrade != 0)
+    add(PK_ReMain, grade.PkGrade, {.name = "glyph.skull"}, "", grade.RemainTime / 1000, grade.endtime,
+        grade.IsCurType ? blur : colors::white);
   return buffs;
 }
 
