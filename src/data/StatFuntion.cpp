@@ -149,7 +149,8 @@ OrderedMap<int, std::string> MakeStr_Item_Info_Single_Dic(int Type, const Stats&
 std::vector<std::string> MakeStr_Item_Info_Compare(const Stats& before, const Stats& after) {
   return linesOf(compared(before, after, false, true));
 }
-OrderedMap<int, std::string> MakeStr_Item_Info_Compare_Dic(const Stats& before, const Stats& after, bool bUseStrKey) {
-  return compared(before, after, true, bUseStrKey);
+OrderedMap<int, std::string> MakeStr_Item_Info_Compare_Dic(const Stats& before, const Stats& after, bool bUseStrKey,
+                                                           bool all) {
+  return compared(before, after, all, bUseStrKey);
 }
 }  // namespace StatFuntion

@@ -76,5 +76,6 @@ std::vector<std::string> MakeStr_Item_Info_Single(int Type, const Stats& stats);
 OrderedMap<int, std::string> MakeStr_Item_Info_Single_Dic(int Type, const Stats& stats, bool bUseStrKey);
 // What `after` gives, each with its difference to `before`: first what both have and what changed.
 std::vector<std::string> MakeStr_Item_Info_Compare(const Stats& before, const Stats& after);
-OrderedMap<int, std::string> MakeStr_Item_Info_Compare_Dic(const Stats& before, const Stats& after, bool bUseStrKey);
+OrderedMap<int, std::string> MakeStr_Item_Info_Compare_Dic(const Stats& before, const Stats& after, bool bUseStrKey,
+                                                           bool all = true);  // else those of the list, in its order
 }  // namespace StatFuntion

@@ -54,5 +54,6 @@ TEST_F(StatTexts, AComparisonShowsTheNewValuesWithTheirDifference) {
   EXPECT_NE(lines[1].find("(<color=#989898>-</color>)"), std::string::npos) << "unchanged: after those that changed";
   EXPECT_NE(lines[2].find("▼100"), std::string::npos) << "lost";
   EXPECT_EQ(MakeStr_Item_Info_Compare_Dic(before, after, true).keys(), (std::vector{defence, attack, critical}));
+  EXPECT_EQ(MakeStr_Item_Info_Compare_Dic(before, after, true, false).keys(), (std::vector{attack, defence, critical}));
 }
 }  // namespace

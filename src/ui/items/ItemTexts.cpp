@@ -19,11 +19,11 @@ std::vector<ui::ItemEffect> effects(const StatFuntion::Stats& stats, const _Text
   const StatFuntion::Stats worn =
       compares ? items().GetItem_StatDiff_New(*inItsPlace.item, true) : StatFuntion::Stats{};
   const OrderedMap<int, std::string> values =
-      compares ? StatFuntion::MakeStr_Item_Info_Compare_Dic(worn, stats, false)
+      compares ? StatFuntion::MakeStr_Item_Info_Compare_Dic(worn, stats, false, false)
                : StatFuntion::MakeStr_Item_Info_Single_Dic(plain ? 0 : 1, stats, false);
   std::vector<ui::ItemEffect> lines;
   for (const auto& [stat, value] : values)
-    if (stats.get(stat).GetValue() != 0 || worn.get(stat).GetValue() != 0)
+    if (compares || stats.get(stat).GetValue() != 0)
       lines.push_back({StatFuntion::Item_GetStr_Diff(stat, 0).GetKey_Str(), value});
   return lines;
 }
