@@ -97,7 +97,8 @@ TEST_F(Detail, SomeOfAStackGoToTheStorageAtOnce) {
   look(4, Open::Storage_Inven);
   press(Kind::Storage_Control_Num_From_Inven);
   frames(4);
-  click<UICon_Confirm_ItemQtx>("ClickPlus", 3);
+  EXPECT_EQ(text("Text_CurValue"), "9");
+  click<UICon_Confirm_ItemQtx>("ClickPlus", -5);
   click<UICon_Confirm_ItemQtx>("ClickConfirm");
   EXPECT_EQ(sent<CP_Storage_Trade>().ItemStorageSlot.iItemCnt, 4);
   look(4, Open::Storage_Inven);

@@ -166,15 +166,16 @@ void moveSome(Panel& panel) {  // at once, past the list
   const auto chosen = [unique](int count) {
     if (auto* storage = shown<UICon_Storage>()) storage->Storage_Single(unique, count, way);
   };
-  askHowMany(*UIManager::instance, *panel.itemIcon->LiveData,
-             {.title = tr(in ? "UI.UICon.Item.Detail.Storage" : "UI.UICon.Item.Detail.Withdraw")},
+  const ItemLiveData_New& item = *panel.itemIcon->LiveData;
+  askHowMany(*UIManager::instance, item,
+             {.title = tr(in ? "UI.UICon.Item.Detail.Storage" : "UI.UICon.Item.Detail.Withdraw"), .start = item.qtx},
              in ? HowMany::ofBag(unique, chosen) : HowMany::ofStorage(unique, chosen));
   UIManager::UIClose(enum_UICon::UICon_Item_Detail);
 }
 void sellSome(Panel& panel) {
-  const uint64_t unique = panel.unique();
-  askHowMany(*UIManager::instance, *panel.itemIcon->LiveData, {.title = tr("UI.UICon.Item.Detail.Sell"), .least = 0},
-             HowMany::ofBag(unique, [unique](int count) { shop::sell(unique, count); }));
+  const ItemLiveData_New& item = *panel.itemIcon->LiveData;
+  askHowMany(*UIManager::instance, item, {.title = tr("UI.UICon.Item.Detail.Sell"), .least = 0, .start = item.qtx},
+             HowMany::ofBag(item.unique, [unique = item.unique](int count) { shop::sell(unique, count); }));
   UIManager::UIClose(enum_UICon::UICon_Item_Detail);
 }
 void sell(Panel& panel) {
