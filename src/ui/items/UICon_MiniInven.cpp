@@ -106,9 +106,8 @@ void UICon_MiniInven::materials(Offer offer, const std::vector<int>& fitting, Ch
 void UICon_MiniInven::select(uint64_t unique) {
   offer_.selected = unique;
   usable(_Button_Confirm, GameMain::inventoryItems_New.contains(unique));
-  draw();
+  _infinitScroll.refresh();
 }
-void UICon_MiniInven::draw() { _infinitScroll.refresh(); }
 
 void UICon_MiniInven::ClickListItem(SceneObject& row) {
   if (const uint64_t unique = row.get<ListItem_MiniInven>()->_ItemIcon->unique()) select(unique);

@@ -43,7 +43,7 @@ class UICon_MiniInven : public UICon {
   void ClickListItem(SceneObject& row) override;
   void ClickSelectItem();
   void Close() override;
-  void OnItemsChanged() override { draw(); }
+  void OnItemsChanged() override { select(offer_.selected); }
   void onBuilt() override;
 
  private:
@@ -57,7 +57,6 @@ class UICon_MiniInven : public UICon {
   void offer(Offer offer, Chosen chosen);
   void materials(Offer offer, const std::vector<int>& fitting, Chosen chosen);
   void select(uint64_t unique);
-  void draw();
   Offer offer_;
   Chosen chosen_;
 };
