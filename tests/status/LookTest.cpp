@@ -1,3 +1,4 @@
+// Pictures of the screens, to look at: see support/Pictures.h
 #include "core/Beasts.h"
 #include "core/Clones.h"
 #include "core/Growth.h"
@@ -11,19 +12,15 @@
 #include "net/packets/Character.h"
 #include "net/packets/Combat.h"
 #include "support/Field.h"
+#include "support/Pictures.h"
 #include "ui/hud/BuffInfoManager.h"
 #include "world/characters/Condition.h"
 
 namespace {
-class StatusLook : public Field {};
-
-// To look at:  SNAPSHOTS=/tmp test_status --gtest_filter=StatusLook.*
+struct StatusLook : PicturesOf<Field> {
+  void prepare() override { enter({30, 30}); }
+};
 TEST_F(StatusLook, Pictures) {
-  const char* folder = std::getenv("SNAPSHOTS");
-  if (!folder) GTEST_SKIP() << "no folder named in SNAPSHOTS";
-  const auto picture = [&](const char* name) { snapshot(std::string(folder) + "/" + name + ".png"); };
-  if (const char* shape = std::getenv("SHAPE")) Screen::resize(std::atoi(shape), std::atoi(strchr(shape, 'x') + 1));
-  enter({30, 30});
   SP_CharStat stat;
   stat.balanceInfo._i64PartsArray = {{9860, 3300}};
   for (size_t i = 0; i < 66; ++i) stat.balanceInfo._i32PartsArray[i] = int(17 * i + 5);
@@ -39,22 +36,18 @@ TEST_F(StatusLook, Pictures) {
   receive(SP_UI_TIME_SETTING{._i32Type = 1, ._i32Index = 1, ._dwTime = 600000});
   GameMain::listTransform_SuJibAttain = {1, 2};
   advance(4);
-  picture("strip");
+  save("strip");
   UICon_Buff& buffs = open<UICon_Buff>();
   buffs.Select(1);
-  frames(3);
-  picture("buffs");
+  save("buffs");
   buffs.ClickMainTab(1);
-  frames(3);
-  picture("growth");
+  save("growth");
   buffs.Close();
   UICon_Charinfo& info = open<UICon_Charinfo>();
   info.StatPlus(0), info.StatPlus(3);
-  frames(3);
-  picture("charinfo");
+  save("charinfo");
   info.Set_StatCon(2);
-  frames(3);
-  picture("charinfo-others");
+  save("charinfo-others");
   info.Close();
   SP_CLONE_INFO_LIST list;
   for (int i = 0; i < 5; ++i) list.stCloneList[size_t(i)].i32CloneArrayToUser = i < 2 ? i : -1;
@@ -66,13 +59,11 @@ TEST_F(StatusLook, Pictures) {
   receive(list);
   receive(SP_UPDATE_CLONE_INVEN{});
   frames(4);
-  picture("clones");
+  save("clones");
   shown<UICon_Clone>()->ClickMainTab(1);
-  frames(3);
-  picture("clone-settings");
+  save("clone-settings");
   shown<UICon_Clone>()->Close();
   open<UICon_QuickClone>();
-  frames(3);
-  picture("clones-quick");
+  save("clones-quick");
 }
 }  // namespace
