@@ -121,6 +121,10 @@ void MunpaBuffInfoCon::fill() {
   Control_Buff_Auction->hide();
   ClickTab(0);
 }
+void MunpaBuffInfoCon::onEnabled() {
+  power_ = PlayData::powerChanged.add([this] { refresh(); });
+}
+void MunpaBuffInfoCon::onDisabled() { PlayData::powerChanged.stop(power_); }
 void MunpaBuffInfoCon::ClickTab(int tab) {
   const bool raids = tab == Raids;
   if (raids && GameMain::munpa_Level < lowestRaidLevel) return toast("문파 레벨 8 이상부터 이용 가능합니다.");
@@ -138,8 +142,7 @@ void MunpaBuffInfoCon::refresh() {
   if (tabs_.picked() == Auction && !Control_Auction->goesOn()) return fill();
   _Text_MunpaCoin = grouped(GameMain::munpa_Coin);
   _Text_MunpaDia = grouped(GameMain::munpa_Dia);
-  constexpr size_t guildBuffs = 10;
-  Text_Power = grouped(PlayData::_ContentsPower[guildBuffs]);
+  Text_Power = grouped(PlayData::power(ContentsPower::GuildBuffs));
   if (_NomalBuffList->activeSelf()) _NomalBuffList->refresh();
   if (_RaidBuffList->activeSelf()) _RaidBuffList->refresh();
   if (_DayBuffList->activeSelf()) _DayBuffList->refresh();

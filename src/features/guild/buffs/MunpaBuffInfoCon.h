@@ -97,6 +97,8 @@ class MunpaBuffInfoCon : public GuildPanel {
 
   void fill() override;
   void refresh() override;
+  void onEnabled() override;
+  void onDisabled() override;
   void ClickTab(int tab);
   void select(int buff);  // of the raid list
   void ClickUpgrade(int buff);
@@ -105,5 +107,6 @@ class MunpaBuffInfoCon : public GuildPanel {
 
  private:
   int iSelectedId = 0;  // 0: none
+  int power_ = 0;
   Tabs tabs_{Text_SubTab, _TabCheckObject};
 };
