@@ -201,5 +201,10 @@ TEST_F(Detail, ThePickerShowsWhatFitsAndWhatIsMissing) {
   withScreen<UICon_MiniInven>([](auto& picker) { picker.Open_For_MakeIndex(recipe, 0, false, 0, {}); });
   frames(5);
   EXPECT_TRUE(shows("_Image_Blur", row(0))) << "a plain one doesn't do";
+
+  withScreen<UICon_MiniInven>([](auto& picker) { picker.Open_For_Unique({2}, {}); });
+  frames(5);
+  receive(SP_Item_Del{.u64ItemUnique = 2});
+  EXPECT_FALSE(control("_Button_Confirm")->touchable) << "it is gone";
 }
 }  // namespace
