@@ -82,7 +82,9 @@ TEST_F(Effects, TheScreenFollowsWhatComesAndGoes) {
 
 TEST_F(Effects, TheStripShowsEachOnceAndRemembersThatItIsFolded) {
   enter({10, 10});
-  auto& strip = SceneObject::create("Strip", &UIManager::mainCanvas()->object()).add<BuffInfoManager>();
+  SceneObject& place = SceneObject::create("Strip", &UIManager::mainCanvas()->object());
+  place.setSize({470, 52});
+  auto& strip = place.add<BuffInfoManager>();
   const auto icons = [&] {
     int shown = 0;
     for (const auto* icon : strip.IconGrid.object().allBelow<BuffInfoSmallIcon>()) shown += icon->activeSelf();
@@ -97,10 +99,13 @@ TEST_F(Effects, TheStripShowsEachOnceAndRemembersThatItIsFolded) {
   EXPECT_EQ(icons(), 0) << "after a death nobody names them one by one";
   receive(SP_UI_TIME_SETTING{._i32Type = 1, ._i32Index = 5, ._dwTime = 60000});
   EXPECT_TRUE(strip.BuffInfoSmallIcon_Transform->activeSelf());
+  const Rect button = strip.Button_Buffs.object().screenRect();
+  EXPECT_TRUE(button.contains(strip.BuffInfoSmallIcon_Transform->object().screenRect().center()));
+  EXPECT_LT(button.width, 60) << "beside the only one a tap means the ground";
   strip.ClickHide();
   advance(0.5);
   EXPECT_FALSE(strip.Icons.shown());
-  EXPECT_FALSE(strip.Button_Buffs.shown()) << "a tap there means the ground";
+  EXPECT_FALSE(strip.Button_Buffs.shown());
   strip.ClickHide();
   advance(0.5);
   EXPECT_TRUE(strip.Icons.shown());

@@ -36,6 +36,17 @@ void BuffInfoManager::SetBuffIcon() {
   while (icons_.size() < buffs.size())
     icons_.push_back(SceneObject::create("BuffInfoSmallIcon", &IconGrid.object()).add<BuffInfoSmallIcon>());
   for (size_t i = 0; i < icons_.size(); ++i) icons_[i]->SetBuffIcon(i < buffs.size() ? buffs[i].get() : nullptr);
+  fitButton();
+}
+// The icons open the list of all effects; beside them a tap means the ground.
+void BuffInfoManager::fitButton() {
+  constexpr float each = 56;
+  int shown = -1;  // their grid is none
+  for (const SceneObject* line : {&Icons.object(), &IconGrid.object()})
+    for (const auto& icon : line->children()) shown += icon->activeSelf();
+  SceneObject& button = Button_Buffs.object();
+  button.setActive(shown > 0 && !GameMain::GetPlayerPrefs("BuffHide"));
+  button.setSize({std::min(each * float(shown), object().width() - button.offsetMin().x), button.height()});
 }
 
 void BuffInfoManager::ClickHide() {
@@ -46,7 +57,7 @@ void BuffInfoManager::ClickHide() {
 void BuffInfoManager::fold(double seconds) {
   const bool folded = GameMain::GetPlayerPrefs("BuffHide");
   Image_Hide.object().localRotation = Quat::euler({0, 0, folded ? 180.0f : 0.0f});
-  Button_Buffs.shown(!folded);
+  fitButton();
   SceneObject& icons = Icons.object();
   Tween::stopAll(icons);
   icons.show();

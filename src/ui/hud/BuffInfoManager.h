@@ -25,6 +25,7 @@ class BuffInfoManager : public View {
   Vec2 ownSize() const override { return {470, 52}; }
 
  private:
+  void fitButton();
   void fold(double seconds);
   std::vector<Ref<BuffInfoSmallIcon>> icons_;  // used again and again
   int listening_ = 0;
