@@ -1,5 +1,6 @@
 #include "core/Items.h"
 #include "core/PlayData.h"
+#include "data/growth/TextData_ExpInfo.h"
 #include "features/itemdetail/UICon_Item_Detail.h"
 #include "features/status/UICon_Charinfo.h"
 #include "net/packets/Character.h"
@@ -57,6 +58,15 @@ TEST_F(Charinfo, AShieldSharesTheBarWithTheHealth) {
   UIManager::UIOpen(keyOf<UICon_Charinfo>);
   frames(4);
   EXPECT_FALSE(screen.activeSelf()) << "the same button closes it";
+}
+
+TEST_F(Charinfo, TheWayToTheNextLevelIsTold) {
+  setLevel(2);
+  open<UICon_Charinfo>();
+  const auto& levels = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo;
+  receive(SP_Exp{.iCurExp = int64_t(levels.at(2).iExp_NeedExp / 4)});
+  EXPECT_EQ(text("Text_Stat"), "2");
+  EXPECT_EQ(text("Text_StatExp"), "25%");
 }
 
 TEST_F(Charinfo, AWornItemIsMarkedAsLongAsItsDetailShows) {

@@ -1,15 +1,18 @@
 #include "features/status/UICon_Charinfo.h"
 
 #include "core/Names.h"
+#include "core/Numbers.h"
 #include "core/PlayData.h"
 #include "core/Player.h"
 #include "core/PlayerState.h"
+#include "core/ScreenChecks.h"
 #include "core/ScreenHooks.h"
 #include "engine/base/TextUnits.h"
 #include "features/inventory/UICon_Inven.h"
 #include "features/status/StatPoints.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/services/TextManage.h"
+#include "ui/widgets/ExperienceBar.h"
 
 SCREEN(UICon_Charinfo, UICon_Charinfo, Full, UIMiddle, 0)
 
@@ -51,6 +54,12 @@ void UICon_Charinfo::showProfile() {
   Texts_Profile[3] = grouped(PlayData::_Stat.GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT));
   Texts_Profile[4] = grouped(PlayData::Tendency);
   Texts_Profile[5] = grouped(PlayData::ExConvictCnt);
+
+  const ui::LevelProgress now = ui::levelProgress();
+  const float part = UIManager::GetStatPer(StatType4725K::Level, now.level, now.experience);
+  Text_Stat = now.level;
+  Text_StatExp = formatNumber(part * 100) + "%";
+  Image_ExpGauge.fill(part);
 }
 
 // Fights change these at any time.

@@ -21,6 +21,7 @@ class ListItem_Stat : public View {
 class UICon_Charinfo : public UICon {
  public:
   WIDGETS(Text_Hp, Text_Mp, Image_Hp, Image_Shield, Image_Mp, Text_BonusStat, _Image_StatCancel, _Image_StatApply)
+  WIDGETS(Text_Stat, Text_StatExp, Image_ExpGauge)  // his level, and how far it is to the next
   Widgets Texts_Profile{this, "Texts_Profile", 6};
   Widgets Text_DetailStatTab{this, "Text_DetailStatTab", 3}, Img_MainTabSelected{this, "Img_MainTabSelected", 3};
   Child<UICon_EquipMent> _Rect_EquipMent{this, "_Rect_EquipMent"};
