@@ -91,7 +91,7 @@ void ListItem_ItemTypeInfo::Click_DogamRegist() {
         if (yes) send();
       };
       UIManager::Confirm_Win_ItemCheck(Asker(*UIManager::instance).hears(answer), item, 1,
-                                       tr("UI.UICon.Item.Detail.Collect.Warn"), tr("UI.UICon.Item.Detail.Collect"),
+                                       tr("UI.UICon.Item.Detail.Dogam.Warn"), tr("UI.UICon.Item.Detail.Dogam"),
                                        tr("UI.UICon.Item.Detail.Cancel"), tr("UI.UICon.Item.Detail.Regist"));
     });
   });
