@@ -13,6 +13,12 @@ State<bool> opensScreen = fresh;  // the list was asked for to open the clones' 
 // Every request holds the lock until its reply, or until the connection is lost.
 bool waits() { return PlayerControl::UILockSet.count(UILock::Clone) != 0; }
 
+template <class Packet>
+void ask(const char* name, const Packet& packet) {
+  Log::log("{}", name);
+  request(UILock::Clone, packet);
+}
+
 void redrawQuickPanel() {
   if (auto* panel = shown<UICon_QuickClone>()) panel->QuickMenuSetting();
 }
@@ -20,28 +26,28 @@ void redrawQuickPanel() {
 
 void NetworkProcess::GetCloneSummonStatus(CloneOrder order, int slot) {
   if (order == CloneOrder::Summon && waits()) return toast(tr("UI.CLONE.SUMMON_ERROR"));
-  request(UILock::Clone, CP_CLONE_SUMMON_PROCESS{.i32RequestType = int(order), .i32CloneIndex = slot});
+  ask("CM_CLONE_SUMMON_PROCESS", CP_CLONE_SUMMON_PROCESS{.i32RequestType = int(order), .i32CloneIndex = slot});
 }
 void NetworkProcess::GetCloneInfo(bool opens) {
   opensScreen = opens;
-  request(UILock::Clone, CP_CLONE_INFO_LIST{});
+  ask("CM_CLONE_INFO_LIST", CP_CLONE_INFO_LIST{});
 }
-void NetworkProcess::GetCloneInventoryInfo() { request(UILock::Clone, CP_UPDATE_CLONE_INVEN{}); }
+void NetworkProcess::GetCloneInventoryInfo() { ask("CM_UPDATE_CLONE_INVEN", CP_UPDATE_CLONE_INVEN{}); }
 void NetworkProcess::GetCloneItems() {
   if (waits()) return;
   if (GameMain::_Dic_CloneItemList.empty() && GameMain::_i32CloneGetExp < 1 && GameMain::_i32CloneGetCoin < 1)
     return toast(tr("UI.CLONE.INVEN_TRADE_EMPTY_ERROR"));
-  request(UILock::Clone, CP_CLONE_INVEN_TRADE_ITEM{});
+  ask("CM_CLONE_INVEN_TRADE_ITEM", CP_CLONE_INVEN_TRADE_ITEM{});
 }
 void NetworkProcess::GetCloneName(int slot, const std::string& name) {
-  request(UILock::Clone, CP_UPDATE_CLONE_NAME{.i32CloneIndex = slot, .strName = name});
+  ask("CM_UPDATE_CLONE_NAME", CP_UPDATE_CLONE_NAME{.i32CloneIndex = slot, .strName = name});
 }
 void NetworkProcess::GetCloneSetting(int slot, const CloneSetting& setting) {
   const auto& [preset, type, manner, loot] = setting;
-  request(UILock::Clone,
-          CP_UPDATE_CLONE_SETTING{.i32CloneIndex = slot, .stCloneSetting = {preset, type, manner, loot}});
+  ask("CM_UPDATE_CLONE_SETTING",
+      CP_UPDATE_CLONE_SETTING{.i32CloneIndex = slot, .stCloneSetting = {preset, type, manner, loot}});
 }
-void NetworkProcess::GetCloneAdd() { request(UILock::Clone, CP_OPEN_CLONE_COUNT{}); }
+void NetworkProcess::GetCloneAdd() { ask("CM_OPEN_CLONE_COUNT", CP_OPEN_CLONE_COUNT{}); }
 
 namespace {
 // It also tells of a clone that comes home by itself, so it ends no other wait.

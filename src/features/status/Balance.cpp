@@ -122,7 +122,11 @@ void NetworkProcess::StatUpdate_New(const BalanceInfo& balanceInfo) {
   PlayData::_Stat.SetBalanceInfo(balanceInfo, false);
   if (!halfSwapped) tellChanges();
   limitWeight();
-  if (PC* me = FieldObjectManage::myPC.get()) me->setAtkSpeed(float(PlayData::_Stat.AtkSpeed) / 100);
+  if (PC* me = FieldObjectManage::myPC.get()) {
+    const int speed = PlayData::_Stat.AtkSpeed;
+    me->setAtkSpeed(float(speed) / 100);
+    Log::log("MyPC : AtkSpeed / {} / BalanceInfoSpeed / {}", me->AtkSpeed(), speed);
+  }
   hud::UpdateInfo();
 }
 
@@ -164,6 +168,7 @@ ui::LevelProgress ui::levelProgress() { return {player::level(), uint64_t(std::m
 
 void NetworkProcess::SendCharStatUp(const std::array<int, 6>& totals, int spent) {
   const auto [STR, DEX, INT, CON, WIS, CHA] = totals;
+  Log::log("CM_CHAR_STAT_UP : {} / {}", fmt::join(totals, " / "), spent);
   request(UILock::CharStatUp,
           CP_CharStatUp{
               ._iSTR = STR, ._iDEX = DEX, ._iINT = INT, ._iCON = CON, ._iWIS = WIS, ._iCHA = CHA, ._iAddStat = spent});
