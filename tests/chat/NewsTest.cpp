@@ -4,6 +4,8 @@
 #include "features/chat/Lines.h"
 #include "net/packets/Social.h"
 #include "support/Field.h"
+#include "ui/Toasts.h"
+#include "ui/services/SimpleAlarmManager.h"
 
 namespace {
 struct News : Field {
@@ -57,6 +59,9 @@ TEST_F(News, OperatorsReadWhatTheirOrdersHaveDone) {
   PlayData::buffsChanged.stop(listener);
   receive(SP_Chat_Notice{.Msg = "곧 점검합니다."});
   EXPECT_EQ(heard(), Lines{"곧 점검합니다."});
+  toastGood("저장했습니다.");
+  EXPECT_EQ(SimpleAlarmManager_Notice_Management::get()->alarmObj->child("Text")->control->text, "곧 점검합니다.");
+  EXPECT_TRUE(SimpleAlarmManager_Notice_Management::get()->alarmObj->activeSelf());
 }
 
 TEST_F(News, WhoIsBannedReadsWhyAndHowLong) {

@@ -3,6 +3,7 @@
 #include "core/Buffs.h"
 #include "core/Growth.h"
 #include "core/PlayerState.h"
+#include "core/Texts.h"
 #include "data/growth/TextData_GyeongMaekInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/items/TextData_SetItemInfo_New.h"
@@ -11,10 +12,10 @@
 #include "login/TimeStamps.h"
 #include "net/Handler.h"
 #include "net/packets/Social.h"
-#include "core/Texts.h"
 #include "ui/Toasts.h"
-#include "ui/framework/UIManager.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/framework/UIManager.h"
+#include "ui/services/SimpleAlarmManager.h"
 #include "world/characters/PC.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -93,7 +94,8 @@ const net::Handler onReply(+[](const SP_GM_Msg& reply) {
 });
 const net::Handler onNotice(+[](const SP_Chat_Notice& notice) {
   write(enum_ChatType::Notice_ManageMent, enum_SystemChatType::Notice_ManageMent, notice.Msg);
-  toastGood(std::string(notice.Msg));
+  if (auto* place = SimpleAlarmManager_Notice_Management::get())
+    place->SetAlarm(std::string(notice.Msg), true, 6, true, false);
 });
 
 const net::Handler onLock(+[](const SP_Chat_Lock& ban) {

@@ -55,6 +55,9 @@ void showWords(SceneObject& toast, const std::string& words, Color color) {
 }  // namespace
 
 SimpleAlarmManager* SimpleAlarmManager::get() { return onScreen<SimpleAlarmManager>(enum_SortingLayer::UIHighst); }
+SimpleAlarmManager_Notice_Management* SimpleAlarmManager_Notice_Management::get() {
+  return onScreen<SimpleAlarmManager_Notice_Management>(enum_SortingLayer::UIHighst);
+}
 
 void SimpleAlarmManager::onAttached() {
   Looks::define("toast", {{0.04f, 0.05f, 0.07f, 0.92f}, {0.45f, 0.40f, 0.30f, 0.9f}, 14, 2});
@@ -68,8 +71,14 @@ void SimpleAlarmManager::onFrame() {
     return one && one->activeSelf() && one->WinType == enum_WindowType::Small &&
            one->SLayer >= enum_SortingLayer::UIHigh;
   });
+  AlarmHost->placement.position = {0, place(asked)};
+}
+float SimpleAlarmManager::place(bool asked) const {
   const float highest = object().height() / 2 - 48;  // a long phone's screen is low
-  AlarmHost->placement.position = {0, asked ? std::min(420.0f, highest) : 35.0f};
+  return asked ? std::min(420.0f, highest) : 35;
+}
+float SimpleAlarmManager_Notice_Management::place(bool asked) const {
+  return asked ? -SimpleAlarmManager::place(true) : 260;
 }
 void SimpleAlarmManager::onDisabled() {
   for (const auto& toast : AlarmHost->children()) toast->hide();

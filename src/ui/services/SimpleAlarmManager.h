@@ -19,6 +19,18 @@ class SimpleAlarmManager : public Component {
   Ref<SceneObject> AlarmHost, ListItem_SimpleAlarm_Big, alarmObj;
   std::map<std::string, double> dic_SimpleAlarm;  // until when the same refusal is not repeated, in real time
   void onAttached() override;
-  void onFrame() override;  // it makes room for a question
+  void onFrame() override;
   void onDisabled() override;  // what was said before a sign-out is gone after the next sign-in
+
+ protected:
+  virtual float place(bool asked) const;  // above the middle; it makes room for a question
+};
+
+// What operators tell everybody stands above: no toast displaces it.
+class SimpleAlarmManager_Notice_Management : public SimpleAlarmManager {
+ public:
+  static SimpleAlarmManager_Notice_Management* get();
+
+ protected:
+  float place(bool asked) const override;  // then below the question
 };
