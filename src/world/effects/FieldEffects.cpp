@@ -235,6 +235,53 @@ EFFECT("EFF_Map_Weather_Fog") {
   lasts(effect, 0);
 }
 
+// --- what maps lay over themselves
+
+EFFECT("Sprite_Fog") {
+  for (int i = 0; i < 3; ++i)
+    strokes(effect, {{.shape = Smoke,
+                      .color = {0.93f, 0.95f, 0.96f, 0.28f},
+                      .from = 5 + float(i),
+                      .to = 8 + float(i),
+                      .begins = -float(i) * 4,
+                      .lasts = 12,
+                      .loops = true,
+                      .high = 0.4f,
+                      .turn = float(i) * 70,
+                      .turns = i % 2 ? 3.0f : -3.0f}});
+  lasts(effect, 0);
+}
+EFFECT("GodRay_") {
+  for (const float turn : {-14.0f, -20.0f})
+    strokes(effect, {{.shape = Beam,
+                      .color = {1, 0.93f, 0.72f, 0.20f},
+                      .from = 3,
+                      .to = 3.6f,
+                      .begins = turn / 5,
+                      .lasts = 7,
+                      .loops = true,
+                      .high = 1.5f,
+                      .turn = turn}});
+  lasts(effect, 0);
+}
+EFFECT("Water_Reflected_Light_") {
+  for (int i = 0; i < 2; ++i)
+    strokes(effect, {{.shape = Glow,
+                      .color = {1, 1, 0.92f, 0.4f},
+                      .from = 0.4f + float(i),
+                      .to = 1 + float(i),
+                      .lasts = 2.4f + 0.9f * float(i),
+                      .loops = true,
+                      .flat = true}});
+  lasts(effect, 0);
+}
+EFFECT("Cherry_Blossom_BG_EFF") {
+  Particles& petals = rising(effect, 1.5f, {1, 0.80f, 0.86f, 0.9f});
+  petals.object().setLocalPosition({0, 2.4f, 0});
+  petals.velocity = 0.3f, petals.gravity = 0.35f, petals.lifetime = 5, petals.size = 0.08f;
+  lasts(effect, 0);
+}
+
 EFFECT("EFF_") { passage(effect, inkOf(effect.name), true); }
 EFFECT("ETC_EFF_") { passage(effect, inkOf(effect.name), true); }
 EFFECT("npc_") { puff(effect, inks::dust, 2.5f); }

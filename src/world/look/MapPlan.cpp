@@ -68,6 +68,8 @@ std::shared_ptr<const MapPlan> MapPlan::read(std::string_view json) {
   for (const Json& area : map["snow"].items())
     plan->snow.push_back({float(area.item(0).number()), float(area.item(1).number()), float(area.item(2).number()),
                           float(area.item(3).number())});
+  for (const Json& one : map["effects"].items())
+    plan->effects.push_back({one.item(0).text(), one.item(1).number(), one.item(2).number()});
   for (MapThing& thing : plan->things) thing.snowy = plan->inSnow(float(thing.x) + 0.5f, float(thing.y) + 0.5f) > 0;
 
   plan->tiles_.resize(plan->surfaces.size(), 1);  // nobody walks where nothing is drawn

@@ -17,6 +17,11 @@ struct MapThing {
   bool isWide() const { return kind >= House; }
 };
 
+struct MapEffect {  // light, fog, petals: over the middle of a tile
+  std::string name;
+  int x = 0, y = 0;
+};
+
 // A map, tile by tile: its surface, what stands on it, and what the rules make of it. The local operator plays by the
 // same tiles.
 struct MapPlan {
@@ -25,6 +30,7 @@ struct MapPlan {
   std::vector<MapThing> things;
   Color light = colors::white;
   std::vector<Rect> snow;  // where it lies
+  std::vector<MapEffect> effects;
 
   bool holds(int x, int y) const { return size == 0 || (x >= 0 && y >= 0 && x < size && y < size); }
   Surface at(int x, int y) const;  // beyond its edge a map goes on as it is there
@@ -34,7 +40,7 @@ struct MapPlan {
 
   // {"light": "#FFFFFF", "ground": [one text for each row, from y 0 on], "scenery": [["house", x, y, width, height,
   //  variant], ["wall", x, y, width, height], …], "areas": [["PVP", x, y, width, height], …], "snow": [[x, y, width,
-  //  height], …]}. Letters of the ground:
+  //  height], …], "effects": [["GodRay_01", x, y], …]}. Letters of the ground:
   //  "." grass, "," path, "~" water, "#" stone,
   // "=" field; "P" pine, "L" leafy tree, "B" plum in blossom, "u" bush, "b" bamboo, "o" rock, "i" lantern, each on
   // the surface to its left.

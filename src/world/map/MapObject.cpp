@@ -5,6 +5,7 @@
 #include "engine/world/Collider.h"
 #include "net/session/WorldHooks.h"
 #include "startup/FlowHooks.h"
+#include "world/effects/Effects.h"
 #include "world/look/MapLook.h"
 #include "world/map/Arrivals.h"
 #include "world/map/BasicCameraFollow.h"
@@ -64,6 +65,11 @@ void MapObject::lay(std::shared_ptr<const MapPlan> plan) {
   waysOut = waysOutOf(*plan_);
   object().get<MapLook>()->show(plan_, _Grid.cellSize);
   object().get<MapLights>()->place(*this);
+  for (const Ref<SceneObject>& old : std::exchange(effects, {}))
+    if (old) old->destroy();
+  for (const MapEffect& one : plan_->effects)
+    if (const auto* shown = GameMain::OutPoolEffect(nullptr, one.name, _Grid.center({one.x, one.y})))
+      effects.push_back(shown->object());
 }
 
 // --- what the start and the session ask

@@ -19,6 +19,7 @@ class MapObject : public Component, public Listed<MapObject> {
   const MapPlan& plan() const { return *plan_; }
   TileGrid _Grid;
   std::vector<Vec2> waysOut;  // the middles of its "OutWarp…" areas, in tiles
+  std::vector<Ref<SceneObject>> effects;
 
  private:
   std::shared_ptr<const MapPlan> plan_ = std::make_shared<MapPlan>();
