@@ -9,6 +9,7 @@
 #include "data/combat/TextData_AttackTime.h"
 #include "data/npcs/TextData_NPCInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
+#include "engine/base/TextUnits.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Control.h"
 #include "ui/framework/UIManager.h"
@@ -82,6 +83,16 @@ void GameMain::AllUIOpen() { instance->start(openAll()); }
 void GameMain::TestValue() { screen::playTalks({3001}); }
 void GameMain::CheckInfinityScroll() {
   for (RecyclingList* list : Scenes::all<RecyclingList>()) list->CheckBase();
+}
+Routine GameMain::Ie_CheckPoolItem() {
+  std::vector<Ref<SceneObject>> all;
+  for (const auto& root : Scenes::roots()) all.push_back(*root);
+  for (size_t i = 0; i < all.size(); ++i) {
+    if (!all[i]) continue;
+    for (const auto& child : all[i]->children()) all.push_back(*child);
+    [[maybe_unused]] const std::string name = replaced(all[i]->name, "(Clone)", "");
+    co_await nextFrame;
+  }
 }
 void GameMain::CheckTextdata() { TextDataHolder::GetTextData_QuestInfo().CheckTextdata(); }
 

@@ -16,6 +16,8 @@ void AllUIOpen();
 void TestValue();
 void CheckInfinityScroll();
 void CheckTextdata();
+void TestUI_OnOff();         // the developers' panel, on their builds
+Routine Ie_CheckPoolItem();  // one object of the scene in each frame, for a debugger
 void Test_SetPlayerPrefabsFirshCheckBit();
 void TestGetPlayerPrefabsFirshCheckBit();
 

@@ -87,6 +87,7 @@ void SceneProcess::onBuilt() {
   _VideoMuteObj = _LoadingUIManager->_VideoMuteObj.object();
   _LoadingUIManager->_VideoMuteObj.onClick([this] { ClickBundleVideoSoundOnOff(); });
   _LoadingUIManager->OpeningVideoCon.object().add<Video>().clip = build.openingFilm;
+  PostProcess_Tutorial = object().descendant("PostProcess_Tutorial");
   BundleVideoPlayer = object().descendant("BundleVideo")->add<Video>();
   BundleVideoPlayer->clip = build.downloadFilm;
 }

@@ -18,6 +18,7 @@
 #include "startup/definitions/CharacterManage.h"
 #include "support/Field.h"
 #include "world/characters/Character.h"
+#include "world/map/MapObject.h"
 
 namespace {
 void beDevelopers() {
@@ -94,6 +95,27 @@ TEST_F(InGame, OrdersToTheServerAreChosenFromAList) {
   click("ClickOrder");
   EXPECT_EQ(sent<CP_GM_Msg>().iType, 12);
   EXPECT_EQ(sent<CP_GM_Msg>().iIndex, 30);
+}
+
+TEST_F(InGame, ItemsAreGrantedFromAList) {
+  write("Lst_easyGetItems", "301x500 101");
+  write("RepeatTime", "2");
+  click("GetItem");
+  EXPECT_EQ(sentCount<CP_GM_Msg>(), 4);
+  EXPECT_EQ(sent<CP_GM_Msg>().iIndex, 101);
+  EXPECT_EQ(sent<CP_GM_Msg>().iCnt, 1);
+}
+
+TEST_F(InGame, WhatLiesOverTheMapIsTakenAway) {
+  MapObject::now()->lay(MapPlan::read(R"({"effects": [["Sprite_Fog", 3, 3], ["GodRay_01", 5, 5]]})"));
+  const auto& effects = MapObject::now()->effects;
+  ASSERT_EQ(effects.size(), 2u);
+  click("OnClickFogActive");
+  EXPECT_TRUE(!effects[0]->activeSelf() && effects[1]->activeSelf());
+  click("OnClickFogShader");
+  EXPECT_EQ(text("Fog_Text"), "현재 Fog_Active  : False\n 현재 Fog_Shader : Fog_Mobile");
+  click("OnClickTuotorial");
+  EXPECT_FALSE(effects[1]->activeSelf());
 }
 
 TEST_F(InGame, TheLogIsReadOnTheScreenAndInAFile) {

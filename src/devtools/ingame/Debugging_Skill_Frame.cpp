@@ -191,8 +191,9 @@ void Debugging_Skill_Frame::ClickTestAtt() {
   SkillFrameTest_ATK = start(repeat(&Debugging_Skill_Frame::TestToFrame, count, delay));
 }
 void Debugging_Skill_Frame::TestToFrame() {  // refusals are among them
-  const uint32_t result = uint32_t(Random::below(100) < 25) << 1 | uint32_t(Random::between(1, 100)) << 3 |
-                          uint32_t(Random::between(1, 10)) << 15;
+  uint32_t result = PushBit(0, Random::below(100) < 25, 1, 1);
+  result = PushBit(result, uint32_t(Random::between(1, 100)), 12, 3);
+  result = PushBit(result, uint32_t(Random::between(1, 10)), 4, 15);
   const std::vector<FieldId> dummies = liveFieldDic.keys();
   if (skills(true).empty()) return;
   for (const FieldId who : dummies) DummySkill(result, skill(true), who, anyOf(dummies));

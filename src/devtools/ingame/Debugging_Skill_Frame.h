@@ -30,6 +30,9 @@ class Debugging_Skill_Frame : public View {
   void RemoveAllCharacter();
   void Click__ValueUpdate();
   void Test_Cancle();
+  static uint32_t PushBit(uint32_t Origin, uint32_t AddValue, int /*BitSize*/, int BitPos) {
+    return Origin | AddValue << BitPos;
+  }
   void onBuilt() override;
   void onFrame() override;
 

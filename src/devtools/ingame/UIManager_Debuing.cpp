@@ -5,17 +5,24 @@
 #include "core/Hub.h"
 #include "core/MapState.h"
 #include "core/Switches.h"
+#include "data/TableRow.h"
 #include "devtools/MemoryPanel.h"
+#include "devtools/Tools.h"
 #include "devtools/ingame/TestChange.h"
+#include "engine/base/TextUnits.h"
 #include "engine/scene/Scenes.h"
 #include "features/chat/UICon_Chat.h"
+#include "features/friends/Relations.h"
+#include "startup/SceneProcess.h"
 #include "startup/definitions/CharacterManage.h"
 #include "ui/framework/UIManager.h"
 #include "world/characters/NPC.h"
 #include "world/characters/Persona.h"
 #include "world/control/PlayerControl.h"
 #include "world/effects/SimpleShaker.h"
+#include "world/effects/Strokes.h"
 #include "world/map/MapLights.h"
+#include "world/map/MapObject.h"
 #include "world/objects/FieldMessages.h"
 #include "world/objects/FieldObjectManage.h"
 #include "world/render/PostProcessManage.h"
@@ -33,6 +40,17 @@ void tryOn(int groupJob, int grade, int job, int sex) {
   NetworkProcess::SendMoveTypeChange(int(MovementType::Walking));
 }
 NPC* chosen() { return dynamic_cast<NPC*>(PlayerControl::targetclickable.get()); }
+
+// What lies over the map: its fog with the weather's, or all else that its content brings.
+std::vector<Ref<SceneObject>> overMap(bool fog) {
+  std::vector<Ref<SceneObject>> found;
+  const auto take = [&](const Ref<SceneObject>& one) {
+    if (one && (one->name.find("Fog") != std::string::npos) == fog) found.push_back(one);
+  };
+  for (const auto& [name, weather] : GameMain::dic_WeatherEff) take(weather);
+  if (const MapObject* map = MapObject::now()) std::for_each(map->effects.begin(), map->effects.end(), take);
+  return found;
+}
 }  // namespace
 
 void UIManager_Debuing::install() {
@@ -55,11 +73,19 @@ void UIManager_Debuing::onBuilt() {
   Dropdown_Order.onChange([this](float) { Input_Order = Dropdown_Order.text() + " "; });
 }
 void UIManager_Debuing::ClickMemory() { UIManager::MemoryUIActive(); }
+void UIManager_Debuing::ClickBebuggingButton() {
+  Bebugging_Panel.shown(!Bebugging_Panel.shown());
+  label();
+}
+void GameMain::TestUI_OnOff() {
+  if (panel) panel->ClickBebuggingButton();
+}
 
 void UIManager_Debuing::label() {
   static const char* const lights[] = {"기본값", "라이트 Off", "라이트 On"};
   _Text_LightOnOffOverride = lights[MapLights::forced + 1];
-  Fog_Text = fmt::format("날씨 {}", bFogActive ? "On" : "Off");
+  Fog_Text = fmt::format("현재 Fog_Active  : {}\n 현재 Fog_Shader : {}", bFogActive ? "True" : "False", strShaderName);
+  Text_Tutorial = fmt::format("풍경 효과 {}", bTutorial ? "On" : "Off");
   Text_PostProcess = fmt::format("화면 효과 {}", PlayData::_IsPostProcessing == 1 ? "On" : "Off");
   _Text_SKillEffectOptimizet = GameMain::gameOption._bSkillEffectNewOptimization ? "새기능사용중" : "구기능사용중";
 }
@@ -82,8 +108,21 @@ void UIManager_Debuing::Click_LightOnOff() {
 }
 void UIManager_Debuing::OnClickFogActive() {
   bFogActive = !bFogActive;
-  for (const auto& [name, weather] : GameMain::dic_WeatherEff)
-    if (weather) weather->setActive(bFogActive);
+  for (const Ref<SceneObject>& fog : overMap(true)) fog->setActive(bFogActive);
+  label();
+}
+void UIManager_Debuing::OnClickFogShader() {
+  bShader = !bShader;
+  strShaderName = bShader ? "Fog_Mobile" : "Fog_Kripto";
+  for (const Ref<SceneObject>& fog : overMap(true))
+    for (Strokes* drawn : fog->allBelow<Strokes>())
+      for (Stroke& one : drawn->strokes) one.shape = bShader ? StrokeShape::Glow : StrokeShape::Smoke;
+  label();
+}
+void UIManager_Debuing::OnClickTuotorial() {
+  bTutorial = !bTutorial;
+  if (GameMain::sceneProcess) GameMain::sceneProcess->PostProcess_Change(bTutorial);
+  for (const Ref<SceneObject>& effect : overMap(false)) effect->setActive(bTutorial);
   label();
 }
 void UIManager_Debuing::OnClickPostProcess() {
@@ -116,6 +155,21 @@ void UIManager_Debuing::ClickChecks() {
   GameMain::CheckInfinityScroll();
 }
 void UIManager_Debuing::ClickOrder() { chat::operatorCommand("/GM " + Input_Order.text()); }
+void UIManager_Debuing::GetItem() {
+  constexpr int gives = 1, most = 100;
+  for (int round = std::min(devtools::written<int>(RepeatTime).value_or(1), most); round > 0; --round)
+    for (const std::string_view one : split(Lst_easyGetItems.text(), " ")) {
+      const auto words = split(one, "x");
+      const int count = words.size() > 1 ? numberOr<int>(words[1], 1) : 1;
+      if (const int item = numberOr<int>(words[0], 0); item != 0)
+        NetworkProcess::SendGMChat(gives, item, std::clamp(count, 0, most), -1, {});
+    }
+}
+void UIManager_Debuing::Test_RequestUserBlockList() { NetworkMain::GetBlockList(); }
+void UIManager_Debuing::ShowCurSetting() {
+  for (const auto& [channel, name] : namesOf(enum_ChatType{}))
+    Log::log("{} : {}", name, chat::shows(enum_ChatType(channel)));
+}
 void UIManager_Debuing::ChangeChar_Test() { GameMain::ChangeChar_Test(); }
 void UIManager_Debuing::Click_GroupJob() { tryOn(1, 0, 0, 0); }
 void UIManager_Debuing::Click_Grade() { tryOn(0, 1, 0, 0); }

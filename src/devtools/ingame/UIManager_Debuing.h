@@ -5,28 +5,31 @@
 // The developers' panel in the running game. Its button comes with the memory panel.
 class UIManager_Debuing : public View {
  public:
-  WIDGETS(Bebugging_Button, Bebugging_Panel, _Text_LightOnOffOverride, Fog_Text, Text_PostProcess,
-          _Text_SKillEffectOptimizet, Dropdown_Order, Input_Order)
+  WIDGETS(Bebugging_Button, Bebugging_Panel, _Text_LightOnOffOverride, Fog_Text, Text_PostProcess, Text_Tutorial,
+          _Text_SKillEffectOptimizet, Dropdown_Order, Input_Order, Lst_easyGetItems, RepeatTime)
   Child<Debugging_Skill_Frame> skillFrame_Tester{this, "skillFrame_Tester"};
   Child<DebugToScreen> LogLines{this, "DebugToScreen"};
   Child<FPSPrint> Frames{this, "FPSPrint"};
   CLICKS(ClickMemory, ClickBebuggingButton, Click_MemotyTest_OnOff, Click_ClearMemory, OnClick_SKillEffectOptimize_New,
-         Click_LightOnOff, OnClickFogActive, OnClickPostProcess, Click_Panel_OnOff, ClickLog, ClickLogFile, ClickFrames,
-         AllUIOpen, DicUIAllCliar, ClickChecks, ClickOrder, ChangeChar_Test, Click_GroupJob, Click_Grade, Click_Job,
-         Click_Sex, NPCAttack, NPCDie, SimpleShaker_MsgTest)
+         Click_LightOnOff, OnClickFogActive, OnClickFogShader, OnClickPostProcess, OnClickTuotorial, Click_Panel_OnOff,
+         ClickLog, ClickLogFile, ClickFrames, AllUIOpen, DicUIAllCliar, ClickChecks, ClickOrder, GetItem,
+         Test_RequestUserBlockList, ShowCurSetting, ChangeChar_Test, Click_GroupJob, Click_Grade, Click_Job, Click_Sex,
+         NPCAttack, NPCDie, SimpleShaker_MsgTest)
 
   static void install();  // it comes with the player's character
   static void memoryPanelShown(bool shown);
 
   void ClickMemory();
-  void ClickBebuggingButton() { Bebugging_Panel.shown(!Bebugging_Panel.shown()); }
+  void ClickBebuggingButton();
   void Click_MemotyTest_OnOff();  // the memory panel alone
   void Click_ClearMemory();
   void OnClick_SKillEffectOptimize_New();
-  void Click_LightOnOff();    // as the map says, none, all
-  void OnClickFogActive();    // and all other weather
+  void Click_LightOnOff();  // as the map says, none, all
+  void OnClickFogActive();
+  void OnClickFogShader();    // clouds, or soft light for weak devices
   void OnClickPostProcess();  // the veils over the world
-  void Click_Panel_OnOff();  // of the fight, which shows beside it alone
+  void OnClickTuotorial();    // light and petals that the map brings, and another veil
+  void Click_Panel_OnOff();   // of the fight, which shows beside it alone
   void ClickLog() { LogLines->setActive(!LogLines->activeSelf()); }
   void ClickLogFile();
   void ClickFrames();
@@ -34,6 +37,9 @@ class UIManager_Debuing : public View {
   void DicUIAllCliar();
   void ClickChecks();  // of data and screens: what they find stands in the log
   void ClickOrder();   // to the server, as operators write it in the chat
+  void GetItem();      // all that are written there: "301x10 2001"
+  void Test_RequestUserBlockList();
+  void ShowCurSetting();  // which lines the chat shows
   void ChangeChar_Test();
   void Click_GroupJob();
   void Click_Grade();
@@ -47,5 +53,6 @@ class UIManager_Debuing : public View {
 
  private:
   void label();
-  bool bFogActive = true;
+  bool bFogActive = true, bShader = false, bTutorial = true;
+  std::string strShaderName;
 };
