@@ -2,6 +2,8 @@
 #include "features/chat/UICon_Chat.h"
 #include "net/packets/Social.h"
 #include "support/Field.h"
+#include "ui/hud/HudPanel.h"
+#include "world/characters/PC.h"
 
 namespace {
 struct Operators : Field {
@@ -69,5 +71,23 @@ TEST_F(Operators, TheirLinesBecomeOrders) {
       {"/GM 찾기 1", "-1 -1 1 -1"},
   };
   for (const auto& [line, sent] : cases) EXPECT_EQ(order(line), sent) << line;
+}
+
+TEST_F(Operators, FilmTheWorldAlone) {
+  const auto seesHimself = [&] { return me()._ModelSocket->_Model->isDrawn(); };
+  const auto seesScreens = [] { return UIManager::UIParent[0]->placement.position.x == 0; };
+  BaseScreenUI::build();
+  chat::operatorCommand("/GM 촬영4");
+  EXPECT_EQ(sentCount<CP_GM_Msg>(), 0) << "he has yet to show that he is one";
+  receive(SP_GM_Msg{.iType = 28});
+  chat::operatorCommand("/GM 촬영3");
+  EXPECT_FALSE(seesHimself());
+  EXPECT_TRUE(seesScreens());
+  chat::operatorCommand("/GM 촬영4");
+  frames(2);
+  EXPECT_FALSE(seesHimself() || seesScreens() || shown<UICon_Chat>());
+  Scenes::find("Button_MainUIOn")->control->click();
+  frames(2);
+  EXPECT_TRUE(seesHimself() && seesScreens());
 }
 }  // namespace

@@ -1,5 +1,5 @@
 // What others have achieved, as the server tells everybody.
-#include "core/PlayerState.h"
+#include "core/Filming.h"
 #include "core/TextColors.h"
 #include "core/Texts.h"
 #include "data/companions/TextData_EightStoneInfo.h"
@@ -106,8 +106,7 @@ std::string placeOf(uint32_t mapIndex, uint32_t tile) {
 }
 
 const net::Handler onNews(+[](const SP_Chat_System& news) {
-  constexpr size_t filming = 1;
-  if (GameMain::bOperator[filming]) return;
+  if (GameMain::films(Film::NoWords)) return;
   const std::optional<Announcement> found = read(news);
   std::string text = found ? TextDataHolder::GetTextData_Define().text(found->text) : "";
   if (text.empty() || found->thing.name.empty()) return;

@@ -1,4 +1,5 @@
 // What players and the server say, on its way into the chat, and what the player says.
+#include "core/Filming.h"
 #include "core/Friends.h"
 #include "core/HudHooks.h"
 #include "core/PlayerState.h"
@@ -94,9 +95,8 @@ void hud::announce(int type, int index, int value) {
 }
 
 void NetworkProcess::OnChat(Data_Chat line) {
-  constexpr size_t filming = 1;
   const auto blocked = [](const std::string& name) { return GameMain::dic_BlockUser_New.find(name) != nullptr; };
-  if (GameMain::bOperator[filming] || (line.iType != C::Monkey && blocked(line.strName))) return;
+  if (GameMain::films(Film::NoWords) || (line.iType != C::Monkey && blocked(line.strName))) return;
   if (line.iType == C::GwangSalJaAlram) return toast(tr("UI.GWANGSAL.APPEAR", {{"<USER_NAME>", line.strName}}));
   if (line.iType == C::Normal) {
     auto* speaker = FieldObjectManage::as<Character>(line.ui32CharFieldUnique);

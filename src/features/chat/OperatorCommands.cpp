@@ -1,5 +1,7 @@
 // Lines of the chat that order the server about: "/GM 레벨 30". The server decides who may.
 #include "core/DEFINE.h"
+#include "core/DeveloperTools.h"
+#include "core/PlayerState.h"
 #include "core/Quests.h"
 #include "core/Skills.h"
 #include "data/characters/TextData_PCInfo.h"
@@ -262,6 +264,11 @@ void findWarp(Order& order, const Words& words, const Command&) {
 void showLog(Order&, const Words&, const Command&) {
   if (!TextDataHolder::GetTextData_Define().has("CBT_MODE")) GameMain::sceneProcess->_LogToTextScript->Open();
 }
+void showTests(Order&, const Words&, const Command&) { GameMain::TestUI_OnOff(); }
+void film(Order&, const Words&, const Command& its) {
+  if (!GameMain::bOperator[0]) throw Ends();
+  chat::film(size_t(its.otherwise));
+}
 void giveAll(Order&, const Words&, const Command&) {
   enum { Item = 1, FirstStat = 5, LastStat = 9, Beast = 14, Transformation = 15, SkillLevel = 18, Stone = 22 };
   static constexpr std::pair<int, int> items[] = {
@@ -440,6 +447,11 @@ const std::map<std::string_view, Command>& commands() {
       {"찾기", {-1, findWarp}},
       {"관측창", {-1, showLog}},
       {"굿스터프", {-1, giveAll}},
+      {"디버그", {-1, showTests}},
+      {"촬영1", {.fill = film, .otherwise = 1}},
+      {"촬영2", {.fill = film, .otherwise = 2}},
+      {"촬영3", {.fill = film, .otherwise = 3}},
+      {"촬영4", {.fill = film, .otherwise = 4}},
   };
   return all;
 }

@@ -89,6 +89,7 @@ std::string failure(int type) {
 }
 
 const net::Handler onReply(+[](const SP_GM_Msg& reply) {
+  if (reply.iFailType == 0) GameMain::bOperator[0] = true;  // the server has obeyed
   write(enum_ChatType::BroadCast, enum_SystemChatType::Notice,
         reply.iFailType != 0 ? failure(reply.iFailType) : done(reply.iType, reply.iData));
 });

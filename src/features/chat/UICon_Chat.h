@@ -79,4 +79,5 @@ namespace chat {
 void openSpeaker(int line);  // what can be done with who said it
 void operatorCommand(const std::string& line);
 std::vector<std::string> operatorCommands();  // their words: "/GM 레벨 30" is one of them
+void film(size_t without);                    // a Film: without it, or with it again; beyond them: without all
 }  // namespace chat

@@ -1,5 +1,6 @@
 // Names over people's heads give way where the main screen has its own words and buttons: one over the other, neither
 // could be read.
+#include "core/Filming.h"
 #include "engine/base/Clock.h"
 #include "engine/ui/Canvas.h"
 #include "ui/framework/UIManager.h"
@@ -21,6 +22,7 @@ class Plates : public HudPanel {
   void onLateFrame() override {
     const Ref<SceneObject> layer = UIManager::headUpLayer(), mine = myPlate();
     if (!layer) return;
+    if (mine) mine->need<Control>().groupAlpha = GameMain::films(Film::NoWords) ? 0 : 1;
     for (const auto& plate : layer->children()) {
       if (plate.get() == mine.get() || !plate->get<FollowCanvas>()) continue;
       Rect names = plate->screenRect();

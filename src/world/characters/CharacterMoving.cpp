@@ -172,6 +172,7 @@ void Character::FlagModelSet() {
   const int rank = row->iMapae_Rank;
   const char* size = rank == 3 || rank == 4 ? "M" : rank == 5 || rank == 6 ? "L" : "S";
   _FlagModelSocket->SetModel(MODEL_TYPE::FLAG, std::string("Ride_HorseFlag_") + size, false);
+  _FlagModelSocket->SetPlayer(isMine());
   _FlagModelSocket->object().setRotation(_ModelSocket->object().rotation());
   if (!_FlagModelSocket->_Model) return;
   _FlagModelSocket->_Model->object().setLocalPosition({0, 0, -0.55f});  // behind the saddle

@@ -1,5 +1,6 @@
 // Whom a tap means, and what may be done with him.
 #include "core/Castles.h"
+#include "core/Filming.h"
 #include "core/HudHooks.h"
 #include "core/Party.h"
 #include "core/PlayerState.h"
@@ -98,7 +99,7 @@ void PlayerControl::ProcessObjClick(Clickable& hit) {
 void PlayerControl::ProcessTileClick(Cell dest) {
   if (dest == Cell{}) return;
   vecSavePos = dest;
-  if (GameMain::CheckTileAccessible(dest))
+  if (GameMain::CheckTileAccessible(dest) && !GameMain::films(Film::NotMe))
     GameMain::OutPoolEffect(nullptr, "UI_EFF_Touch_d", Clickable::ComputePosition(GameMain::CelltoWorld(dest)));
   SetDestTile(dest, true);
 }

@@ -1,5 +1,6 @@
 #include "world/models/Model.h"
 
+#include "core/Filming.h"
 #include "world/models/DisplaySettings.h"
 
 namespace {
@@ -29,7 +30,7 @@ void Model::onEnabled() { animator_->play(state_, 0, state_ == "Die" ? 1.0f : 0.
 
 ModelLook& Model::look() const { return horse.empty() ? lookOf(type, name) : lookOfRider(name, horse); }
 
-bool Model::isDrawn() const { return isModelDrawn(type); }
+bool Model::isDrawn() const { return isModelDrawn(type) && !(isMine && GameMain::films(Film::NotMe)); }
 Seen Model::seen() const {
   const auto next = animator_->next();
   const AnimationController::StateInfo now = next ? *next : animator_->current();
@@ -41,11 +42,11 @@ Seen Model::seen() const {
             .progress = now.progress};
   seen.tint = afterimage.a > 0 ? afterimage : lerp(colors::white, Color{1, 0.35f, 0.3f, 1}, hit);
   seen.tint.a *= opacity * (1 - dissolve);
-  seen.sought = isMine || clicked || (strikesMe && alive);
   if (type == MODEL_TYPE::FLAG) {
     seen.mark = &mark;
     return seen;
   }
+  seen.sought = isMine || clicked || (strikesMe && alive);
   if (clicked)
     seen.ring = ourSide ? Color{0.45f, 0.75f, 1, 0.95f} : Color{1, 0.35f, 0.28f, 0.95f};
   else if (isMine)

@@ -1,5 +1,6 @@
 #include "features/mainscreen/older/PlayUIManager.h"
 
+#include "core/Filming.h"
 #include "core/Guild.h"
 #include "core/Player.h"
 #include "core/PlayerState.h"
@@ -167,7 +168,7 @@ void PlayUIManager::CastleWarpOpen() {
 }
 void PlayUIManager::ClickMainUIOn() {
   if (older::shown<MainUIContainer>()) return;
-  std::fill(GameMain::bOperator.begin() + 1, GameMain::bOperator.end(), false);
+  GameMain::endFilming();
   older::window<MainUIContainer>().Open();
 }
 void PlayUIManager::AttendUIOpen() {
