@@ -6,7 +6,9 @@
 #include "devtools/maptool/MapTool.h"
 #include "devtools/maptool/PrefabSpawner.h"
 #include "devtools/maptool/ToolInput.h"
+#include "devtools/scenes/AnimatorOverride.h"
 #include "devtools/scenes/TestInfiniteScroll2.h"
+#include "devtools/scenes/ToolCamera.h"
 #include "engine/Engine.h"
 #include "engine/TempFolder.h"
 #include "engine/services/Background.h"
@@ -71,6 +73,48 @@ TEST_F(Client, ToolsReadTheContentThatLiesInAFolder) {
   EXPECT_EQ(text("Text_Name"), "HyangDan");
   BuildSettings::use({});
   delete std::exchange(DataHolder::instance, nullptr);
+}
+
+TEST_F(Client, PartsAreCountedToTheLastAndBegunAnew) {
+  Scenes::loadNow("Tool_PC");
+  frames(2);
+  const auto counts = [&](const char* part, const char* label) {
+    std::string all;
+    for (int i = 0; i < 5; ++i) click(part), all += text(label);
+    return all;
+  };
+  EXPECT_EQ(counts("rotationChest", "Text_Part0"), "12012");
+  EXPECT_EQ(counts("rotationShield", "Text_Part2"), "12301");
+  EXPECT_EQ(counts("rotationBow", "Text_Part5"), "12345");
+}
+
+TEST_F(Client, TheWorldComesBackToItsOriginWithTheCamera) {
+  SceneObject& world = SceneObject::create("World");
+  Camera& camera = SceneObject::create("Camera").add<Camera>();
+  MoveWorld& moves = world.add<MoveWorld>();
+  moves.cam = camera;
+  camera.object().setPosition({60, 5, 80});
+  moves.onFrame();
+  EXPECT_EQ(world.position().x, 0);
+  camera.object().setPosition({61, 5, 80});
+  moves.onFrame();
+  EXPECT_EQ(world.position().x, -61);
+  EXPECT_EQ(world.position().z, -80);
+}
+
+TEST_F(Client, ANewModelsClipsTakeTheirNames) {
+  auto& clips = SceneObject::create("Model").add<SetAnimatorOverride_NPC>();
+  clips._OverrideController = clips.object().add<AnimationController>();
+  for (int i = 0; i < 42; ++i) clips.animationClips.push_back({.length = float(i + 1)});
+  clips.Override();
+  const std::pair<const char*, float> places[] = {{"HyangDan_000000_Atk_NE", 2},
+                                                  {"HyangDan_000000_Dying", 9},
+                                                  {"HyangDan_000000_Hit_E", 10},
+                                                  {"HyangDan_000000_Walk_W", 41}};
+  for (const auto& [name, place] : places) {
+    clips._OverrideController->play(name);
+    EXPECT_EQ(clips._OverrideController->current().length, place + 1) << name;
+  }
 }
 
 TEST_F(Client, OneToolLeadsToAnother) {

@@ -125,13 +125,15 @@ void PrefabSpawner::ClickTaps() {
   label();
 }
 void PrefabSpawner::TerrainTreeToggle() {
-  trees_ = !trees_;
+  trees_ = worldParts.grass = !trees_;
   devtools::showMap(map_);
   if (trees_) return;
   MapPlan bare = MapObject::now()->plan();
   std::erase_if(bare.things, [](const MapThing& one) { return one.isTree() || one.kind == MapThing::Bush; });
+  std::erase_if(bare.effects, [](const MapEffect& one) { return one.name.find("Fog") != std::string::npos; });
   MapObject::now()->lay(std::make_shared<MapPlan>(std::move(bare)));
 }
+void PrefabSpawner::onDestroyed() { worldParts.grass |= !trees_; }
 void PrefabSpawner::SetMarginInfo() {
   const MapInfo* const map = control_->MapInfo;
   if (!map) return;

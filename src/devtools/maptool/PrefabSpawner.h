@@ -15,12 +15,13 @@ class PrefabSpawner : public View {
   void ClickMap();        // the next one
   void ClickDirection();  // of the next who is placed
   void ClickGroup();
-  void ClickTaps();  // place somebody, or close a tile; a second tap takes him away, or opens it
-  void TerrainTreeToggle();
-  void SetMarginInfo();  // the next lines by which minimaps cut the map; at last none
+  void ClickTaps();          // place somebody, or close a tile; a second tap takes him away, or opens it
+  void TerrainTreeToggle();  // with grass and fog
+  void SetMarginInfo();      // the next lines by which minimaps cut the map; at last none
   void CreateServerInfo();
   void SpawnPrefab(Vec2 pixels);
   void onStarted() override;
+  void onDestroyed() override;
 
  private:
   void open();

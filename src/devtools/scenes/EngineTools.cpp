@@ -4,8 +4,8 @@
 #include "engine/Engine.h"
 #include "engine/InputState.h"
 #include "engine/base/Clock.h"
+#include "engine/media/Video.h"
 #include "engine/services/Cipher.h"
-#include "engine/services/Files.h"
 #include "engine/services/Folders.h"
 #include "engine/services/Gallery.h"
 #include "engine/services/Json.h"
@@ -111,10 +111,11 @@ Routine Test::pick(std::string type) {
   Log::log("Permission result: {}", int(picked.get().access));
   if (picked.get().paths.empty()) co_return;
   const std::string& path = picked.get().paths.front();
-  Log::log("Image path: {}", path);
-  if (type != "image/*") co_return;
-  const auto bytes = Files::read(path);
-  const auto texture = bytes ? decodePicture(*bytes) : nullptr;
+  const bool film = path.ends_with(".mp4");
+  Log::log("{} path: {}", type == "*/*" ? "Media" : film ? "Video" : "Image", path);
+  if (type == "*/*") co_return Log::log("{}", film ? "Picked video" : "Picked image");
+  if (film) co_return play(path);
+  const auto texture = loadPicture(path);
   if (!texture) co_return Log::error("Couldn't load texture from {}", path);
   const auto tell = [](const std::string& text) { Log::log("{}", text); };
   ImageUploader::Initialize()
@@ -126,6 +127,18 @@ Routine Test::pick(std::string type) {
       .OnError(tell)
       .OnComplete(tell)
       .Upload();
+}
+void Test::play(const std::string& film) {
+  SceneObject& screen = SceneObject::create("Film", object().parent());
+  screen.stretch();
+  Widget cover(screen.add<Control>());
+  cover.look("cover");
+  cover.touchable(true);
+  cover.onClick([&screen] { screen.destroy(); });
+  Video& video = screen.add<Video>();
+  video.clip = "file://" + film;
+  video.ended.add([&screen] { screen.destroy(); });
+  video.play();
 }
 void Test::PickImages() { GameMain::InAppWebViewControler.PickImages(GameMain::InAppWebViewControler.uppermost()); }
 void Test::ClickSurvey() { GameMain::InAppWebViewControler.OnClickWeb(BuildSettings::current().placeholderPage, ""); }

@@ -43,13 +43,15 @@ class InfinitScrollTest : public View {
 // The player's pictures on their way to a page, and a survey.
 class Test : public View {
  public:
-  CLICKS(TakeScreenshotAndSave, PickImage, PickVideo, PickImages, ClickSurvey)
+  CLICKS(TakeScreenshotAndSave, PickImage, PickVideo, PickImageOrVideo, PickImages, ClickSurvey)
   void TakeScreenshotAndSave();
   void PickImage() { start(pick("image/*")); }
   void PickVideo() { start(pick("video/*")); }
+  void PickImageOrVideo() { start(pick("*/*")); }
   void PickImages();  // for the page that lies on top
   void ClickSurvey();
 
  private:
   Routine pick(std::string type);
+  void play(const std::string& film);  // over everything, until it ends or is tapped
 };

@@ -1,5 +1,6 @@
 #include "devtools/scenes/FigureTools.h"
 
+#include "engine/base/Random.h"
 #include "login/LoginLooks.h"
 #include "login/select/JobLook.h"
 #include "ui/services/TextManage.h"
@@ -50,7 +51,11 @@ void SkillToolManager::onLateFrame() {
 
 // --- one after the other
 
-TOOL("Tool_PC", "모델") { devtools::panel<PCTest>(devtools::stage(devtools::meadow)); }
+TOOL("Tool_PC", "모델") {
+  SceneObject& canvas = devtools::stage(devtools::meadow);
+  devtools::panel<PCTest>(canvas);
+  devtools::panel<PartChangeTest>(canvas);
+}
 
 void PCTest::onStarted() {
   figure_ = stand();
@@ -71,6 +76,7 @@ void PCTest::refuse(const std::string& why) {
 void PCTest::step(MODEL_TYPE type, int by) {
   const char* const kind = type == MODEL_TYPE::PC ? "PCSet" : type == MODEL_TYPE::NPC ? "NPCSet" : "PetSet";
   const bool begins = type != type_;
+  if (type == MODEL_TYPE::PC && type_ == MODEL_TYPE::NPC && by < 0) return refuse("NPCSet 상태 입니다.");
   if (begins && type != MODEL_TYPE::PET) return refuse(fmt::format("{} 상태가 아닙니다.", kind));
   const int next = begins ? by - 1 : index_ + by;
   if (next < 0) return refuse(fmt::format("이전 {}이 없습니다.", kind));
@@ -80,9 +86,38 @@ void PCTest::RunAnimation() {
   if (type_ != MODEL_TYPE::PC) return refuse("NPCSet/PetSet은 RunAnimation이 존재하지 않습니다.");
   figure_->SetRunType(1), figure_->SetRun(true);
 }
+void PCTest::FlyAnimation() {
+  if (type_ != MODEL_TYPE::PC) return refuse("NPCSet/PetSet은 FlyAnimation이 존재하지 않습니다.");
+  hover(0.5f);
+}
+void PCTest::hover(float height) {
+  Vec3 at = figure_->object().position();
+  at.y = height;
+  figure_->object().setPosition(at);
+}
+void PCTest::RandomAnimation() {
+  if (random_.running()) return random_.stop();
+  random_ = start(RandomAnim(1));
+}
+Routine PCTest::RandomAnim(float fTime) {
+  static constexpr const char* acts[] = {nullptr, "Attack1", "Skill1", "Hit"};
+  for (;;) {
+    co_await seconds(fTime);
+    const char* const act = acts[Random::below(4)];
+    fTime = 1;
+    if (!act) continue;
+    figure_->SetAnimation(act);
+    fTime += figure_->_Model->animator().current().length;
+  }
+}
 void PCTest::TurnAnimation(int way) {
   DirectIndex = (DirectIndex + (way == 1 ? 7 : 1)) % 8;
   figure_->SetDirection(uint32_t(DirectIndex));
+}
+
+void PartChangeTest::turn(size_t label, int& part, int last) {
+  part = part < last ? part + 1 : 0;
+  Text_Part[label] = part;
 }
 
 // --- as they would be made

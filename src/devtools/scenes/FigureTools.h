@@ -36,7 +36,8 @@ class PCTest : public View {
  public:
   WIDGETS(Text_ControllerName)
   CLICKS(PCSetting, NextPCSet, PrevPCSet, NPCSetting, NextNPCSet, PrevNPCSet, PetSetting, NextPetSet, PrevPetSet,
-         StandAnimation, IdleAnimation, WalkAnimation, RunAnimation, HitAnimation, AttackAnimation, DyingAnimation)
+         StandAnimation, IdleAnimation, WalkAnimation, RunAnimation, FlyAnimation, HitAnimation, AttackAnimation,
+         DyingAnimation, RandomAnimation)
   CLICKS_EACH(2, TurnAnimation)
 
   void PCSetting() { choose(MODEL_TYPE::PC, 0); }
@@ -49,22 +50,45 @@ class PCTest : public View {
   void NextPetSet() { step(MODEL_TYPE::PET, 1); }
   void PrevPetSet() { step(MODEL_TYPE::PET, -1); }
   void TurnAnimation(int way);  // 1: back, 0: on
-  void StandAnimation() { figure_->SetRun(false), figure_->SetAnimation("Stand"); }
+  void StandAnimation() { hover(0), figure_->SetRun(false), figure_->SetAnimation("Stand"); }
   void IdleAnimation() { figure_->SetAnimation("Idle"); }
   void WalkAnimation() { figure_->SetRunType(0), figure_->SetRun(true); }
   void RunAnimation();  // players' characters alone
+  void FlyAnimation();  // they, too
   void HitAnimation() { figure_->SetAnimation("Hit"); }
   void AttackAnimation() { figure_->SetAnimation("Attack1"); }
   void DyingAnimation() { figure_->SetAnimation("Die"); }
+  void RandomAnimation();  // one after the other, until the next click
   void onStarted() override;
 
  private:
   void choose(MODEL_TYPE type, int index);
   void step(MODEL_TYPE type, int by);
   void refuse(const std::string& why);
+  void hover(float height);
+  Routine RandomAnim(float fTime);
+  RoutineHandle random_;
   MODEL_TYPE type_{};
   int index_ = 0, DirectIndex = 0;
   Ref<ModelSocket> figure_;
+};
+
+// The parts of a set, counted on.
+class PartChangeTest : public View {
+ public:
+  Widgets Text_Part{this, "Text_Part", 6};
+  CLICKS(rotationChest, rotationLeg, rotationShield, rotationCap, rotationSword, rotationBow)
+  int nChest = 0, nLeg = 0, nShield = 0, nCap = 0, nSword = 0, nBow = 0;
+  int nChestLength = 3, nLegLength = 3, nShieldLength = 3, nCapLength = 3;
+  void rotationChest() { turn(0, nChest, nChestLength - 1); }
+  void rotationLeg() { turn(1, nLeg, nLegLength - 1); }
+  void rotationShield() { turn(2, nShield, nShieldLength); }  // without one, too
+  void rotationCap() { turn(3, nCap, nCapLength); }
+  void rotationSword() { turn(4, nSword, INT_MAX); }
+  void rotationBow() { turn(5, nBow, INT_MAX); }
+
+ private:
+  void turn(size_t label, int& part, int last);
 };
 
 // Characters as they would be made: job, sex, and a model that runs on the spot.

@@ -1,6 +1,7 @@
 // A figure that the stick moves freely, not tile by tile.
 #include "devtools/maptool/ToolInput.h"
 #include "devtools/scenes/Stage.h"
+#include "devtools/scenes/ToolCamera.h"
 #include "engine/base/Clock.h"
 #include "world/characters/Character.h"
 #include "world/map/Tiles.h"
@@ -20,8 +21,8 @@ class IsometricPlayerMovementController_Vovadu : public Component {
     figure_->SetRun(moves);
     if (!moves) return;  // he looks where he went
     figure_->SetDirection(uint32_t(Character::DirectionTo8(movement, 8)));
-    const Vec3 way = Quat::euler({0, 45, 0}) * Vec3{movement.x, 0, movement.y};
-    object().setPosition(object().position() + way * Clock::fixedStep());
+    const Vec3 way = Quat::euler({0, 45, 0}) * Vec3{movement.x, 0, movement.y} * Clock::fixedStep();
+    for (SceneObject* one : {&object(), &Camera::main()->object()}) one->setPosition(one->position() + way);
   }
 
  private:
@@ -31,7 +32,10 @@ class IsometricPlayerMovementController_Vovadu : public Component {
 
 TOOL("Tool_Isometric", "자유 걷기") {
   SceneObject& canvas = devtools::stage(devtools::meadow);
-  auto& walker = SceneObject::create("Walker").add<IsometricPlayerMovementController_Vovadu>();
+  SceneObject& world = SceneObject::create("World");  // he never comes to the end of the meadow
+  world.add<MoveWorld>().threshold = 30;
+  Scenes::findComponent<Camera>()->object().setParent(&world);
+  auto& walker = SceneObject::create("Walker", &world).add<IsometricPlayerMovementController_Vovadu>();
   walker.object().setPosition(GameMain::CelltoWorld(devtools::middle));
   devtools::panel<ToolStick>(canvas).DragReceive = [&walker](Vec2 Drag) { walker.joystick = Drag; };
 }

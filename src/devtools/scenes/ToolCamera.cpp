@@ -81,6 +81,13 @@ void AnimationToolCamera::onDestroyed() { seeWorldFrom({}); }
 
 // --- freely
 
+void MoveWorld::onFrame() {
+  if (!cam || !cam->activeInScene()) cam = Camera::main();
+  if (!cam) return Log::error("No main camera found.");
+  const Vec3 away = cam->object().position();
+  if (std::hypot(away.x, away.z) > threshold) object().setPosition(object().position() - Vec3{away.x, 0, away.z});
+}
+
 void ViraVuvuda_CameraMove::begin(Vec3 at) {
   object().setPosition(at);
   rotationX = 45, rotationY = -40;
@@ -97,7 +104,9 @@ void ViraVuvuda_CameraMove::onFrame() {
   const auto held = [](std::initializer_list<Key> keys) {
     return std::any_of(keys.begin(), keys.end(), [](Key key) { return InputState::heldKeys().contains(key); });
   };
-  const float factor = held({Key::Shift}) ? fastMoveFactor : held({Key::Control}) ? slowMoveFactor : 1;
+  const bool runs = held({Key::Shift});
+  totalRun = runs ? std::min(totalRun + Clock::realFrameTime(), 30.0f) : std::max(totalRun / 2, 1.0f);
+  const float factor = runs ? fastMoveFactor * totalRun : held({Key::Control}) ? slowMoveFactor : 1;
   const float ahead = float(held({Key('W'), Key::Up}) - held({Key('S'), Key::Down}));
   const float aside = float(held({Key('D'), Key::Right}) - held({Key('A'), Key::Left}));
   const float up = float(held({Key('Q')}) - held({Key('E')}));

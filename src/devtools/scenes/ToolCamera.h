@@ -47,8 +47,16 @@ class AnimationToolCamera : public Component {
   Vec3 target() const;
 };
 
-// Flies: W, A, S, D and the arrows ahead and aside, level with Space, Q and E up and down, faster with Shift, slower
-// with Control. The mouse turns it while F hasn't stopped it.
+// Numbers are exact near the world's origin: what hangs below it, with the camera, comes back there from far away.
+class MoveWorld : public Component {
+ public:
+  Ref<Camera> cam;
+  float threshold = 100;
+  void onFrame() override;
+};
+
+// Flies: W, A, S, D and the arrows ahead and aside, level with Space, Q and E up and down, faster and faster with
+// Shift, slower with Control. The mouse turns it while F hasn't stopped it.
 class ViraVuvuda_CameraMove : public Component {
  public:
   static constexpr bool movesCamera = true;
@@ -63,4 +71,5 @@ class ViraVuvuda_CameraMove : public Component {
 
  private:
   float rotationX = 0, rotationY = 0;
+  float totalRun = 1;  // seconds with Shift
 };

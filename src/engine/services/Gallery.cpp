@@ -20,8 +20,11 @@ class FolderGallery : public Gallery {
 
  private:
   static bool fits(const std::string& extension, const std::string& type) {
-    if (extension == ".png") return type == "image/png" || type == "image/*";
-    return (extension == ".jpg" || extension == ".jpeg") && (type == "image/jpeg" || type == "image/*");
+    static const std::map<std::string, std::string> kinds{
+        {".png", "image/png"}, {".jpg", "image/jpeg"}, {".jpeg", "image/jpeg"}, {".mp4", "video/mp4"}};
+    const auto kind = kinds.find(extension);
+    if (kind == kinds.end()) return false;
+    return type == "*/*" || type == kind->second || type == kind->second.substr(0, 6) + "*";
   }
 };
 }  // namespace

@@ -8,10 +8,7 @@
 #include "startup/EndpointUrls.h"
 #include "ui/Toasts.h"
 
-namespace {
-constexpr float longestSide = 512;  // pixels; the operator needs no more
-
-std::shared_ptr<Picture> loadPicture(const std::string& path) {
+std::shared_ptr<Picture> loadPicture(const std::string& path, float longestSide) {
   const auto bytes = Files::read(path);
   const auto whole = bytes ? decodePicture(*bytes) : nullptr;
   if (!whole) return nullptr;
@@ -35,7 +32,6 @@ std::shared_ptr<Picture> loadPicture(const std::string& path) {
     }
   return makePicture(width, height, to);
 }
-}  // namespace
 
 ImageUploader& ImageUploader::Initialize() { return SceneObject::create("ImageUploader").add<ImageUploader>(); }
 

@@ -9,6 +9,9 @@ class WebView;
 
 enum class ImageType { PNG = 0, JPG = 1 };
 
+// Made smaller until no side is longer, in pixels: the operator needs no more. None when it is no picture.
+std::shared_ptr<Picture> loadPicture(const std::string& path, float longestSide = 512);
+
 // Posts pictures to the operator: one, those of an inquiry, or a guild's mark. An uploader of its own serves one
 // upload.
 class ImageUploader : public Component {
