@@ -2,7 +2,10 @@
 #include <gmock/gmock.h>
 
 #include "engine/media/Sound.h"
+#include "net/packets/Settings.h"
+#include "startup/definitions/SkillManage.h"
 #include "support/Field.h"
+#include "support/Sounds.h"
 #include "world/characters/NPC.h"
 #include "world/effects/EffectsOnField.h"
 #include "world/effects/SimpleShaker.h"
@@ -28,6 +31,26 @@ TEST_F(Field, ABlowIsSeenWhenItLands) {
   EXPECT_NE(dog._ModelSocket->object().localPosition(), rest);
   dog.shaker->StopAllAct();
   EXPECT_EQ(dog._ModelSocket->object().localPosition(), rest);
+}
+
+TEST_F(Field, WhoeverSilencesOthersHearsTheirSkillsNoMoreButHisOwn) {
+  Sounds::addPackage(soundPackage({{"HIT_1", 5}}));
+  SP_Setting settings;
+  settings.dwSettings[5] = 0x00C9C9C9;
+  settings.dwSettings[7] = 0x0001C9C8;
+  receive(settings);
+  monster(50, 1001, {12, 10});
+  player(60, "임꺽정", {12, 11});
+  SkillManage& skills = SceneObject::create("Manager").add<SkillManage>();
+  constexpr int thrust = 1, lands = 1;
+  skills.SkillEff(thrust, 1, 0, lands, 60, 50, 0, 0, 0);
+  frames(3);
+  EXPECT_TRUE(seen("Eff_Hit_Skill_0001"));
+  EXPECT_EQ(loudness("HIT_1"), 0);
+  skills.SkillEff(thrust, 1, 0, lands, mine, 50, 0, 0, 0);
+  frames(3);
+  EXPECT_GT(loudness("HIT_1"), 0);
+  Sounds::forgetAll();
 }
 
 TEST_F(Field, AnEffectThatComesTooLateFindsNobody) {

@@ -69,7 +69,7 @@ TEST_F(Sound, AFullWindowLowersTheWorldButNotItself) {
 
 TEST_F(Sound, InACrowdSilentSoundsTakeNoneFromThoseThatAreHeard) {
   settings(channels, others & ~1u);  // others are silent
-  for (int i = 0; i < 20; ++i) GameMain::SoundEffect("Sound_Skill", Vec3{}, {.die = false, .hit = false});
+  for (int i = 0; i < 20; ++i) GameMain::SoundEffect("Sound_Skill", Vec3{}, {.others = true});
   for (int i = 0; i < 20; ++i) GameMain::SoundEffect("Sound_Missing", false, false);
   for (int i = 0; i < 15; ++i) GameMain::SoundEffect("Sound_UI_Click", false, true);
   EXPECT_FLOAT_EQ(loudness("Sound_UI_Click"), 12);
@@ -80,7 +80,7 @@ TEST_F(Sound, InACrowdSilentSoundsTakeNoneFromThoseThatAreHeard) {
 
 TEST_F(Sound, ADelayedSoundKeepsItsOwnVolume) {
   settings(channels, 0x0001C900 | 1 | 50 << 1);  // others at half
-  GameMain::SoundEffect("Sound_Skill", Vec3{}, {.die = false, .hit = false, .delay = 0.3f});
+  GameMain::SoundEffect("Sound_Skill", Vec3{}, {.others = true, .delay = 0.3f});
   GameMain::SoundEffect("Sound_UI_Click", 0.2f, true);
   EXPECT_EQ(loudness("Sound_UI_Click"), 0);
   advance(0.4);

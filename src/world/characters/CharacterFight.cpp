@@ -115,7 +115,7 @@ void Character::Hit(const HitLook& hit) {
     _HitRoutine.stop();
     _HitRoutine = start(HitCo());
   }
-  if (!hit.sound.empty()) GameMain::SoundEffect(hit.sound, object().position(), {.die = false, .hit = hit.mine});
+  if (!hit.sound.empty()) GameMain::SoundEffect(hit.sound, object().position(), {.others = !hit.mine});
   if (DosimBuffCheck() && !PlayData::_IsSkillEffect) {
     turned(show("EFF_Skill_Dosim_Defence", SKILL_EFFECT_POS::CENTER));
     show("EFF_Skill_Dosim_Defence_Top", SKILL_EFFECT_POS::CENTER);

@@ -112,9 +112,8 @@ void react(const Fight& fight) {
   const auto* npc = dynamic_cast<NPC*>(&fight.who);
   if (!npc || !hitPlayer || !npc->row()) return;
   if (fight.target->isMine()) fight.who.SetPlayerTarget();
-  GameMain::SoundEffect(
-      npc->row()->strNPC_AttSound, npc->object().position(),
-      {.die = fight.target->isMine(), .hit = fight.target->isMine(), .delay = npc->row()->fNPC_AttackSoundDelay});
+  GameMain::SoundEffect(npc->row()->strNPC_AttSound, npc->object().position(),
+                        {.others = !fight.target->isMine(), .delay = npc->row()->fNPC_AttackSoundDelay});
 }
 
 void show(const Fight& fight, const OneHit& hit, int animation, Cell tile, float delay) {

@@ -165,7 +165,7 @@ bool skillfx::isSimplified(FieldId who, int) {
 bool skillfx::poolIsFull() { return !GameMain::EffectPoolLiveCheck(); }
 bool field::HasEffect(const std::string& effect) { return GameMain::hasEffect(effect); }
 void skillfx::sound(const std::string& clip, Vec3 place, float delay, bool mine) {
-  GameMain::SoundEffect(clip, place, {.hit = mine, .delay = delay});
+  GameMain::SoundEffect(clip, place, {.others = !mine, .delay = delay});
 }
 void skillfx::fliesFor(SceneObject& effect, float seconds) {
   const Ref<EffectEndEvent> event = effect.get<EffectEndEvent>();

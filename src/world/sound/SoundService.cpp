@@ -138,7 +138,7 @@ void GameMain::SoundEffect(std::string_view clip, Vec3 place, SoundAt how) {
     return service().callLater("SoundEffect", delay,
                                [name = std::string(clip), place, how] { SoundEffect(name, place, how); });
   }
-  const CharacterType whose = how.die || how.hit ? GetCharacterTypeFromPosition(place) : CharacterType::PC;
+  const CharacterType whose = how.others ? CharacterType::PC : GetCharacterTypeFromPosition(place);
   play(clip, place, GetVolumeByCharacterType(whose, how.uiVolume));
 }
 

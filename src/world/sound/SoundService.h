@@ -17,7 +17,7 @@ void AlarmSound(std::string_view clip);                               // at the 
 // --- effects of the world
 struct SoundAt {
   bool uiVolume = false;
-  bool die = true, hit = true;  // neither: as quiet as other players, whoever stands there
+  bool others = false;  // what others do is as quiet as they are, whoever stands there
   float delay = 0;
 };
 void SoundEffect(std::string_view clip, Vec3 place, SoundAt how = {});
