@@ -9,8 +9,10 @@
 #include "net/packets/Shops.h"
 #include "net/packets/Social.h"
 #include "support/Field.h"
+#include "support/Sounds.h"
 #include "ui/badges/GrowthBadges.h"
 #include "ui/dialogs/HeldRewards.h"
+#include "world/sound/SoundComponents.h"
 
 namespace {
 constexpr int egg = 704, ordinary = 2, rare = 1, beastsByBox = 10001;  // two beasts, of grade 3 and 4
@@ -55,6 +57,23 @@ TEST_F(Draws, BoxesAreOpenedOneAfterAnotherUntilARareCardOrTheLast) {
   tap("_CloseButton");
   EXPECT_FALSE(shown<UICon_Gacha>());
   EXPECT_FALSE(UIManager::_bGachaUIOpen);
+}
+
+TEST_F(Draws, TheBrookIsSilentUntilTheDrawIsOver) {
+  Sounds::addPackage(soundPackage({{"Sound_Water", 60}}));
+  Object_SoundPlay& brook = SceneObject::create("Brook").add<Object_SoundPlay>();
+  brook._PlayType = Object_SoundPlay::PlayType::LOOP;
+  brook._AudioName = "Sound_Water";
+  brook.hide();
+  brook.show();
+  const float before = loudness("Sound_Water");
+  EXPECT_GT(before, 0);
+  drawn({ordinary});
+  EXPECT_EQ(loudness("Sound_Water"), 0);
+  shown<UICon_Gacha>()->Close();
+  frames(3);
+  EXPECT_EQ(loudness("Sound_Water"), before);
+  Sounds::forgetAll();
 }
 
 TEST_F(Draws, ARefusedOrCancelledRunIsOver) {

@@ -102,11 +102,9 @@ void ItemUpgradeTry_New::Close() {
 
 void ItemUpgradeTry_New::onEnabled() {
   GameMain::UIOpenSoundControl(false);
-  GameMain::ObjectVolumeUpdate();
   GameMain::BGMProcess("Sound_Rein_BGM", true);
 }
 void ItemUpgradeTry_New::onDisabled() {
-  if (GameMain::_bUIOpened) GameMain::UIOpenSoundControl(true);
-  GameMain::ObjectVolumeUpdate();
+  GameMain::UIOpenSoundControl(GameMain::_bUIOpened);
   GameMain::playMapMusic();
 }

@@ -213,11 +213,10 @@ void GameMain::SetVolume() {
   if (settingsReceived)
     for (const Channel channel : {Music, Effects, Alarms, Others}) remember(channel);
   VolumeUpdate();
-  ObjectVolumeUpdate();
   FieldObjectManage::SetVolume();
 }
-void GameMain::ObjectVolumeUpdate() {
+void GameMain::VolumeUpdate() {
+  service().music->setVolume(service().musicVolume());
   for (Object_SoundPlay* one : Listed<Object_SoundPlay>::all()) one->SetBGMSound();
 }
-void GameMain::VolumeUpdate() { service().music->setVolume(service().musicVolume()); }
 void GameMain::UIOpenSoundControl(bool bOpen) { service().standBehind(bOpen); }

@@ -39,7 +39,6 @@ float GetVolume(SettingBit_Environment_2 channel, bool uiVolume);  // of other p
 float GetVolumeByCharacterType(CharacterType type, bool uiVolume);
 CharacterType GetCharacterTypeFromPosition(Vec3 place);  // who stands there; nobody counts as NPC
 void SetVolume();                                        // the player's settings have changed
-void VolumeUpdate();                                     // those of the music alone
+void VolumeUpdate();                                     // those of all that plays on and on
 void UIOpenSoundControl(bool bOpen);                     // a full window opens or closes: the world is heard less
-void ObjectVolumeUpdate();                               // a stage opens or closes: only it is heard meanwhile
 }  // namespace GameMain

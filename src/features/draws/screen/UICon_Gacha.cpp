@@ -33,8 +33,7 @@ void UICon_Gacha::Open(Delegate_GachaReceive Receive, GachaType Type, SummonType
   _ResultCon->hide();
   _CurrentPerformance->hide();
   _Image_Vinetic.show();
-  if (GameMain::_bUIOpened) GameMain::UIOpenSoundControl(false);  // a full window lies below
-  GameMain::ObjectVolumeUpdate();
+  GameMain::UIOpenSoundControl(false);
   GameMain::BGMProcess("Sound_Gacha_BGM", true);
   if (draws::run.all > 1 || UIManager::GetConfirmCheck("ClickPerformanceSkipButton")) return SetResult();
   int best = 0;
@@ -53,8 +52,7 @@ void UICon_Gacha::Close() {
   UICon::Close();
   draws::run = {};
   if (wasShown) {
-    if (GameMain::_bUIOpened) GameMain::UIOpenSoundControl(true);
-    GameMain::ObjectVolumeUpdate();
+    GameMain::UIOpenSoundControl(GameMain::_bUIOpened);  // a full window may lie below
     GameMain::playMapMusic();
     if (kind_ && kind_->redraw != 0 && _SummonType != SummonType::Summon)  // what was combined may wait there too
       NetworkMain::SendRedrawList(kind_->redraw, 0);
