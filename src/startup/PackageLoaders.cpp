@@ -12,7 +12,7 @@ Routine SceneProcess::LoadDataInfoFromBundle(std::string bundleName, int bundleV
   const Later<Package> arrival;
   const PackageRow row{bundleName, bundleVer, size, strDownExplain, strDownExplain2};
   Package* const held = DataHolder::Instance().package(bundleName);
-  // A map's own package only has to reach the device: it is opened when the player goes there.
+  // A map's own package only has to reach the device.
   if (held || !PackageCache::has(bundleName, bundleVer)) co_await fetch(row, arrival);
   if (held) *held = arrival.get();
   if (bundleName == "audio_clip") {  // in place of those of an older version

@@ -17,9 +17,11 @@
 #include "startup/FlowHooks.h"
 #include "startup/GameFlow.h"
 #include "startup/StartUp.h"
+#include "support/Sounds.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/framework/Hooks.h"
 #include "world/map/MapObject.h"
+#include "world/sound/SoundService.h"
 
 namespace {
 std::string story;
@@ -131,6 +133,16 @@ TEST_F(SceneFlow, LeavingEndsTheWayThatWasBegun) {
   NetworkMain::currentOrder = ProcessOrder::regen;
   advance(1);
   EXPECT_EQ(told(), "");
+}
+
+TEST_F(SceneFlow, TheMapsMusicStaysInTheWorld) {
+  standsOnMap();
+  GameMain::BGMProcess("BGM_Town", true);
+  EXPECT_GT(loudness("BGM_Town"), 0);
+  Routines::start(GameMain::sceneProcess->object(), GameMain::FadeLogout());
+  advance(4);
+  EXPECT_EQ(Scenes::active(), "Vovadu_Login");
+  EXPECT_EQ(loudness("BGM_Town"), 0);
 }
 
 TEST_F(SceneFlow, WhatFailsOnTheWayDoesNotKeepThePlayerFromTheMap) {

@@ -75,6 +75,7 @@ void LoginUIMnanger::onBuilt() {
 }
 
 void LoginUIMnanger::onCreated() {
+  GameMain::StopBGM();  // of the world that the player has left
   strPhoneNum.clear();
   LoginCharView->hide();
   Vovadu_login_title->show();
