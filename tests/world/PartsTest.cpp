@@ -60,6 +60,13 @@ TEST_F(Parts, ADriverReachesWhatItsObjectShows) {
   advance(0.1);
   EXPECT_FLOAT_EQ(gauge.control->fill, 0.3f);
   EXPECT_EQ(gauge.control->color, (Color{0.5f, 0, 0, 1}));
+  SceneObject& both =
+      made(R"({"sprite": "white", "components": {"ShaderParamChg_Float": {"_str_ParamsName3": "_FillAmount",
+      "_fValue_Params3": 0.7, "_str_ParamsName4_Color": "_Color", "_fValue_Params4_Color": "#00FF00"},
+      "changethetint": {"_u_Name": "_Alpha", "_u_Texture": 0.4}}})");
+  advance(0.1);
+  EXPECT_FLOAT_EQ(both.control->fill, 0.7f);
+  EXPECT_EQ(both.control->color, (Color{0, 1, 0, 0.4f}));
 }
 
 TEST(Shockwaves, ThinOutAtTheirEnd) {

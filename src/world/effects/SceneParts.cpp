@@ -18,6 +18,7 @@ AUTHORED(TabSelectEffect, _fDelayTime)
 AUTHORED(TopConMaskControl, _fDelayTime)
 AUTHORED(UIEffectEndEvent, WaitTime)
 AUTHORED(AdjustLayerOrder, targetOrder)
+AUTHORED(AdjustCanvasOrder, targetOrder)
 
 static void turn(SceneObject& object, Vec3 degreesPerSecond) {
   object.localRotation = object.localRotation * Quat::euler(degreesPerSecond * Clock::frameTime());

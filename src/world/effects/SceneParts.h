@@ -105,3 +105,4 @@ class AdjustLayerOrder : public Component {
   int targetOrder = 0;  // below 0: behind
   void onStarted() override;
 };
+using AdjustCanvasOrder = AdjustLayerOrder;  // particles and pictures lie in one order

@@ -10,6 +10,9 @@ AUTHORED(RendererMaterialControl, _ParamType, _ParamName, _ParamValue, _ParamCol
 AUTHORED(ParticleMaterialControl, _ParamType, _ParamName, _ParamValue, _ParamColor)
 AUTHORED(ImageMaterialControl, _ParamType1, _ParamName1, _ParamValue1, _ParamColor1, _ParamType2, _ParamName2,
          _ParamValue2, _ParamColor2)
+AUTHORED(ShaderParamChg_Float, _str_ParamsName, _str_ParamsName2, _str_ParamsName3, _str_ParamsName4_Color,
+         _fValue_Params, _fValue_Params2, _fValue_Params3, _fValue_Params4_Color, _fHDR)
+AUTHORED(changethetint, _u_Name, _u_Texture)
 AUTHORED(DissolveController, dissolveAmount, dissolveSpeed, isDissolving, outColor, inColor)
 
 namespace {
@@ -39,6 +42,14 @@ void ImageMaterialControl::onFrame() {
   drive(object(), _ParamType1, _ParamName1, _ParamValue1, _ParamColor1);
   drive(object(), _ParamType2, _ParamName2, _ParamValue2, _ParamColor2);
 }
+
+void ShaderParamChg_Float::onFrame() {
+  set(object(), _str_ParamsName, _fValue_Params);
+  set(object(), _str_ParamsName2, _fValue_Params2);
+  set(object(), _str_ParamsName3, _fValue_Params3);
+  drive(object(), MATERIAL_PARAM_TYPE::COLOR, _str_ParamsName4_Color, _fHDR, _fValue_Params4_Color);
+}
+void changethetint::onFrame() { set(object(), _u_Name, _u_Texture); }
 
 void DissolveController::onFrame() {
   dissolveAmount = clamp01(dissolveAmount + Clock::frameTime() * dissolveSpeed * (isDissolving ? -1 : 1));

@@ -25,6 +25,22 @@ class ImageMaterialControl : public Component {
   void onFrame() override;
 };
 
+// Three values and a colour at once; without a name each stays as it is.
+class ShaderParamChg_Float : public Component {
+ public:
+  std::string _str_ParamsName, _str_ParamsName2, _str_ParamsName3, _str_ParamsName4_Color;
+  float _fValue_Params = 0, _fValue_Params2 = 0, _fValue_Params3 = 0;
+  Color _fValue_Params4_Color;
+  float _fHDR = 1;  // how bright the colour is
+  void onFrame() override;
+};
+class changethetint : public Component {
+ public:
+  std::string _u_Name;
+  float _u_Texture = 0;
+  void onFrame() override;
+};
+
 // Its object dissolves into one colour, and comes back out of another.
 class DissolveController : public Component {
  public:
