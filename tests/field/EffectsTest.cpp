@@ -33,13 +33,14 @@ TEST_F(Field, ABlowIsSeenWhenItLands) {
   EXPECT_EQ(dog._ModelSocket->object().localPosition(), rest);
 }
 
-TEST_F(Field, WhoeverSilencesOthersHearsTheirSkillsNoMoreButHisOwn) {
-  Sounds::addPackage(soundPackage({{"HIT_1", 5}}));
+TEST_F(Field, WhoeverSilencesOthersHearsTheirDeedsNoMoreButHisOwn) {
+  NPC &dog = monster(50, 1001, {12, 10}), &second = monster(51, 1001, {12, 9});
+  const std::string howl = dog.row()->strNPC_DieSound;
+  Sounds::addPackage(soundPackage({{"HIT_1", 5}, {howl, 5}}));
   SP_Setting settings;
   settings.dwSettings[5] = 0x00C9C9C9;
   settings.dwSettings[7] = 0x0001C9C8;
   receive(settings);
-  monster(50, 1001, {12, 10});
   player(60, "임꺽정", {12, 11});
   SkillManage& skills = SceneObject::create("Manager").add<SkillManage>();
   constexpr int thrust = 1, lands = 1;
@@ -50,6 +51,13 @@ TEST_F(Field, WhoeverSilencesOthersHearsTheirSkillsNoMoreButHisOwn) {
   skills.SkillEff(thrust, 1, 0, lands, mine, 50, 0, 0, 0);
   frames(3);
   EXPECT_GT(loudness("HIT_1"), 0);
+
+  receive(SP_Die{.dwFieldUnique_kill = 60, .dwFieldUnique_die = dog.unique});
+  advance(1);
+  EXPECT_EQ(loudness(howl), 0);
+  receive(SP_Die{.dwFieldUnique_kill = mine, .dwFieldUnique_die = second.unique});
+  advance(1);
+  EXPECT_GT(loudness(howl), 0);
   Sounds::forgetAll();
 }
 

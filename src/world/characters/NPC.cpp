@@ -15,6 +15,7 @@
 #include "world/effects/Effects.h"
 #include "world/objects/FieldObjectManage.h"
 #include "world/objects/FieldMessages.h"
+#include "world/sound/SoundService.h"
 
 const SpecialNpc& specialNpc(int index) {
   static const std::map<int, SpecialNpc> all = [] {
@@ -237,7 +238,7 @@ Routine NPC::trail() {
 void NPC::DieNow(bool b_DieSound) {
   Character::DieNow(b_DieSound);
   SetHPMP_Percent();
-  if (row()) sound(row()->strNPC_DieSound);
+  if (row()) GameMain::SoundEffect(row()->strNPC_DieSound, object().position(), {.others = !b_DieSound});
   if (special().gateOpens)
     if (EffectEndEvent* gate = show("npc_0801_castlegate_Open_EFF"))
       gate->object().setRotation(Quat::euler({0, 0, *special().gateOpens}));
