@@ -120,6 +120,22 @@ TEST_F(SiegeScreen, EachSideGoesItsOwnWays) {
   EXPECT_FALSE(control("Image_Warp")->touchable);
 }
 
+TEST_F(SiegeScreen, WhoCarriesABlessingIsOnTheMapWhereHeIsNow) {
+  open<Uicon_Siege>();
+  click<Uicon_Siege>("TabClick", 2);
+  SP_CASTLE_WORLDMAPINFO field{.ui32CastleGate = attacks};
+  field.SinmulBuffInfos[1] = {.charunique = 77, .name = "임꺽정", .SinmulBuffNumber = 2};
+  receive(field);
+  EXPECT_EQ(sent<CP_CASTLE_WORLDMAPINFO_POS>().i32_Unique, 1);
+  EXPECT_FALSE(shows("rect_SinmulBuff1")) << "nobody has said where he is";
+  receive(SP_CASTLE_WORLDMAP_POS{.Unique = 1, ._poition = 64u | 60u << 10, ._mapIndex = 1004});
+  advance(1);
+  EXPECT_TRUE(shows("rect_SinmulBuff1"));
+  forgetSent();
+  advance(3);
+  EXPECT_EQ(sentCount<CP_CASTLE_WORLDMAPINFO_POS>(), 1) << "he moves";
+}
+
 TEST_F(SiegeScreen, TheTreasuryIsSharedAmongAllMembers) {
   open<UICon_Tax>();
   receive(SP_Castle_Tax_UI{

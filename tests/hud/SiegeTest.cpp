@@ -114,6 +114,9 @@ TEST_F(Siege, ABlessingIsFollowedFromOneToTheNext) {
   receive(SP_CASTLE_WORLDMAP_POS{._poition = 12u | 34u << 10, ._mapIndex = 7});
   EXPECT_EQ(GameMain::dic_SinmulBuff[0].PosY, 34);
   EXPECT_TRUE(field::directionArrow()->activeSelf());
+  forgetSent();
+  advance(3);
+  EXPECT_EQ(sentCount<CP_CASTLE_WORLDMAPINFO_POS>(), 1) << "he moves";
   receive(SP_CASTLE_SINMUL_BROADCAST{._ui32Type = 2u << 16 | taken, ._strCharName_1 = "임꺽정"});
   click("OnClickFindPath", 1);
   EXPECT_FALSE(GameMain::dic_SinmulBuff_OnOff[0]) << "one arrow leads to one";

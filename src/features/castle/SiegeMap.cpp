@@ -70,6 +70,9 @@ void Castle_WorldMap::onBuilt() {
   callEvery("draw", 1, 1, [this] {
     if (object().activeInScene()) draw();
   });
+  callEvery("holders", 3, 3, [this] {
+    if (object().activeInScene()) findHolders();
+  });
 }
 void Castle_WorldMap::Open() {
   const auto& castles = TextDataHolder::GetTextData_CastleInfo_New();
@@ -93,7 +96,14 @@ void Castle_WorldMap::Open() {
   draw();
   NetworkMain::Request_CastleWorldMapInfo();
 }
-void Castle_WorldMap::Receive_CastleWorldMapInfo() { draw(); }
+void Castle_WorldMap::Receive_CastleWorldMapInfo() {
+  findHolders();
+  draw();
+}
+void Castle_WorldMap::findHolders() {
+  for (const auto& [beast, holder] : GameMain::dic_SinmulBuff)
+    if (!holder.name.empty() && holder.name != player::name()) NetworkMain::Request_CastleWorldMapInfo_Pos(beast);
+}
 
 void Castle_WorldMap::draw() {
   const SP_CASTLE_WORLDMAPINFO& field = castle::battlefield;
@@ -118,8 +128,8 @@ void Castle_WorldMap::drawHolders() {
     const SinmulBuff_Char* holder = GameMain::dic_SinmulBuff.find(beast);
     const bool held = holder && !holder->name.empty(), isMe = held && holder->name == player::name();
     Widget& marker = rect_SinmulBuff[size_t(beast)];
-    marker.shown(held);
-    if (!held) continue;
+    marker.shown(isMe || (held && holder->MapID != 0));  // 0: the server hasn't said yet where he is
+    if (!marker.shown()) continue;
     text_SinmulBuff_Name[size_t(beast)] = holder->name;
     pin(marker, isMe ? GameMain::myTile() : Cell{holder->PosX, holder->PosY});
     if (isMe) rect_MyPoint.hide();

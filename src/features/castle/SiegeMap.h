@@ -43,6 +43,7 @@ class Castle_WorldMap : public SiegeMap {
 
  private:
   void draw();
+  void findHolders();  // they move
   void drawHolders();
   void drawWarp();
   int chosen_ = 0;

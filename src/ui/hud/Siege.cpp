@@ -204,6 +204,10 @@ void BaseScreenUI::SinmulHolderChanged(int beast) {
 void SiegePanel::onBuilt() {
   SiegeTarget.object().placement = {{0, 0}, {0, 0}, {0.5f, 0}, {}, {300, 44}};
   callEvery("draw", 0, 1, [this] { draw(); });
+  callEvery("follow", 3, 3, [] {  // he moves on
+    for (const auto& [beast, follows] : GameMain::dic_SinmulBuff_OnOff)
+      if (follows) NetworkMain::Request_CastleWorldMapInfo_Pos(beast);
+  });
 }
 void SiegePanel::OnMapEntered() {
   castle::fightOn();
