@@ -71,5 +71,7 @@ TEST_F(Castles, LetInOnlyWhoMayFight) {
     inform(phase);
     EXPECT_EQ(control("_Button_Proclamation")->touchable, open) << phase;
   }
+  inform(1, 0);
+  EXPECT_EQ(shown<UICon_Castle>()->_Text_Day.text(), "-") << "no battle is ahead";
 }
 }  // namespace

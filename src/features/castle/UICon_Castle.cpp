@@ -43,6 +43,7 @@ const net::Reply onMayDeclare(+[](const SP_VOVADU_CASTLE_DECLARE_UI& reply) {
 });
 
 std::string untilBattle(uint32_t left) {
+  if (left == 0) return "-";  // none is ahead
   const auto filled = [](const char* key, const char* first, uint32_t a, const char* second, uint32_t b) {
     return tr(key, {{first, std::to_string(a)}, {second, std::to_string(b)}});
   };
