@@ -8,12 +8,14 @@
 #include "world/objects/FieldObjectManage.h"
 
 namespace {
+std::string opening(enum_UICon key) {
+  return fmt::format("{}:{}", key == enum_UICon::UICon_Siege ? "CastleOpen" : "UIOpen", int(key));
+}
 std::vector<std::string> offered() {  // by the menu, without what is dimmed
-  constexpr std::string_view opens = "UIOpen:";
   std::vector<std::string> all;
   for (const Control* button : BaseScreenUI::panel<MenuCon>()->object().allBelow<Control>())
     for (const ClickEvent::Listener& one : button->clicks.fixed)
-      if (button->touchable && one.operation.starts_with(opens)) all.push_back(one.operation);
+      if (button->touchable && one.operation.find("Open:") != std::string::npos) all.push_back(one.operation);
   return all;
 }
 }  // namespace
@@ -46,7 +48,7 @@ void Walk::windows() {
 
 void Walk::openFromMenu(enum_UICon key) {
   Finger& f = finger_;
-  const std::string operation = fmt::format("UIOpen:{}", int(key));
+  const std::string operation = opening(key);
   if (!BaseScreenUI::panel<MenuCon>()->activeSelf()) f.tap("Click_MainMenu");
   f.rest(0.2);
   if (const SceneObject* button = f.find(operation); button && !f.free(operation)) {  // further down

@@ -9,6 +9,7 @@
 #include "login/Played.h"
 #include "net/packets/Guild.h"
 #include "sandbox/game/Siege.h"
+#include "ui/hud/Menu.h"
 #include "ui/hud/Siege.h"
 #include "world/control/PlayerControl.h"
 
@@ -84,7 +85,9 @@ TEST_F(PlayedSiege, AGuildTakesTheCastleAndSetsItsTaxes) {
   ASSERT_TRUE(comesTo(home));
   live(1);
   EXPECT_FALSE(GameMain::bPkMode) << "he fought others because all did";
-  open<Uicon_Siege>();
+  BaseScreenUI::panel<MenuCon>()->show();  // in peace no other way leads to his castle
+  live(0.2);
+  tap("Button_MunpaCastle");
   live(1);
   click("OnClickDeclaer");
   live(0.5);

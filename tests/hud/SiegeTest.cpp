@@ -2,6 +2,7 @@
 #include "core/PlayerState.h"
 #include "core/ServerTime.h"
 #include "core/Texts.h"
+#include "data/settings/TextData_Define.h"
 #include "engine/content/ContentPackage.h"
 #include "features/castle/CastleCycle.h"
 #include "features/castle/CastleNotices.h"
@@ -9,6 +10,7 @@
 #include "net/packets/Session.h"
 #include "startup/DataHolder.h"
 #include "support/Field.h"
+#include "ui/hud/Menu.h"
 #include "ui/hud/Shortcuts.h"
 #include "ui/hud/Siege.h"
 #include "ui/services/DirectionArrows.h"
@@ -57,6 +59,26 @@ TEST_F(Siege, OutsideTheCastleAButtonCountsDownToIt) {
   EXPECT_FALSE(shows("Text_Siege"));
   phase(Siege_State::End, 0);
   EXPECT_FALSE(shows("Btn_Siege"));
+}
+
+TEST_F(Siege, TheMenuLeadsToTheCastleInPeaceAndTellsWhenSiegesBegin) {
+  BaseScreenUI::panel<MenuCon>()->show();
+  frame();
+  tap("Button_MunpaCastle");
+  EXPECT_EQ(sent<CP_UI_OPEN>().i32UINumber, int(enum_UICon::UICon_Siege));
+  UIManager::UILock_Off();
+
+  auto& settings = TextDataHolder::GetTextData_Define().m_dicTextData_Define;
+  const auto before = settings;
+  settings["CastleOnOff"] = "0";
+  settings["CastleDday"] = std::to_string(GameMain::GetTImestampNowRealTime() + 3 * 86400 + 43200);
+  tap("Button_MunpaCastle");
+  EXPECT_EQ(sentCount<CP_Castle_Tax_UI>(), 1);
+  receive(SP_Castle_Tax_UI{._i32UsableGoldTax = 1000});
+  frames(4);
+  EXPECT_EQ(text("Text_ConfirmTitle"), "D-3");
+  EXPECT_EQ(text("Text_OccupyRewardCoin"), "1,000");
+  settings = before;
 }
 
 TEST_F(Siege, InTheCastleThePlayerSeesHowItStands) {

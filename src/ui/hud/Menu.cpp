@@ -46,9 +46,9 @@ bool isAtHome(K screen) { return std::find(std::begin(atHome), std::end(atHome),
 
 // The screen that a button opens; none: it does something else.
 std::optional<K> opens(const Control& button) {
-  constexpr std::string_view operation = "UIOpen:";
   for (const ClickEvent::Listener& listener : button.clicks.fixed) {
-    if (listener.operation.starts_with(operation)) return K(std::atoi(listener.operation.c_str() + operation.size()));
+    for (const std::string_view operation : {"UIOpen:", "CastleOpen:"})
+      if (listener.operation.starts_with(operation)) return K(std::atoi(listener.operation.c_str() + operation.size()));
     if (listener.operation == "ClickCook") return K::UICon_Make;
   }
   return {};
