@@ -1,14 +1,15 @@
 #include "Story.h"
 #include "core/Dungeons.h"
 #include "core/HudHooks.h"
-#include "core/SomeMaps.h"
 #include "core/PlayerState.h"
 #include "core/Settings.h"
+#include "core/SomeMaps.h"
 #include "data/dungeons/TextData_SpecialDungeonInfo.h"
 #include "data/guild/TextData_MunpaMission.h"
 #include "features/quests/tracker/QuestTracker.h"
 #include "net/packets/Guild.h"
 #include "startup/DataHolder.h"
+#include "ui/dialogs/UICon_ConfirmWin_Reward.h"
 #include "world/auto/TargetSearch.h"
 #include "world/control/PlayerControl.h"
 
@@ -176,6 +177,8 @@ TEST_F(Tracker, AGuildMissionIsRewardedByTheServer) {
   EXPECT_NE(tasks().back(), "[문파 임무]문파의 이름으로|보상 받기");
   frames(8);
   EXPECT_EQ(text("Text_ConfirmTitle"), "◈ 문파의 이름으로");
-  EXPECT_EQ(text("Text_RewardCoin") + " " + text("Text_Exp") + " " + text("Text_Contribution"), "800 500 50");
+  const Scope window = in<UICon_ConfirmWin_Reward>();
+  EXPECT_EQ(text("Text_RewardCoin", window) + " " + text("Text_Exp", window) + " " + text("Text_Contribution", window),
+            "800 500 50");
 }
 }  // namespace
