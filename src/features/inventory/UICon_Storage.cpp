@@ -126,7 +126,7 @@ void UICon_Storage::draw(ListItem_Item_S& cell, const std::vector<uint64_t>& lis
   cell.On_Off_BlurObj(left.qtx < 1 || (inBag && !ItemLiveData_New::CheckCanStorage(held)));
 }
 
-// The first tap shows an item, the second one lists it.
+// The first tap shows an item, the second one does what the detail's button does: it lists it.
 void UICon_Storage::ClickListItem(SceneObject& row) {
   const ListItem_Item_S& cell = *row.get<ListItem_Item_S>();
   const uint64_t unique = cell.UlDataKey;
@@ -139,12 +139,12 @@ void UICon_Storage::ClickListItem(SceneObject& row) {
   }
   using enum enum_UICon_Item_DetailOpenType;
   const auto side = stored ? Storage_Storage : Storage_Inven;
-  if (!UICon_Item_Detail::shows(unique, side)) {
-    selected_ = unique;
-    UIManager::UIOpen_DetailItem(*item, side);
-    return refresh();
-  }
-  list(unique, stored ? StorageMove::Out : StorageMove::In);
+  if (UICon_Item_Detail::shows(unique, side))
+    return UICon_Item_Detail::press(stored ? enum_DetailButton::Storage_From_Warehouse
+                                           : enum_DetailButton::Storage_From_Inven);
+  selected_ = unique;
+  UIManager::UIOpen_DetailItem(*item, side);
+  refresh();
 }
 void UICon_Storage::list(uint64_t unique, StorageMove way) {
   const ItemLiveData_New* item = from(way).find(unique);

@@ -31,6 +31,9 @@ bool UICon_Item_Detail::shows(uint64_t unique, Type from) {
   const auto* detail = shown<UICon_Item_Detail>();
   return detail && detail->main().unique() == unique && detail->main().openedBy() == from;
 }
+void UICon_Item_Detail::press(enum_DetailButton button) {
+  if (const auto* detail = shown<UICon_Item_Detail>()) detail->main().buttons().ClickButton(button);
+}
 
 void UICon_Item_Detail::DetailOpen(const ItemLiveData_New& item, Type type) {
   const bool gone = type == Type::Inventory && !GameMain::inventoryItems_New.contains(item.unique);

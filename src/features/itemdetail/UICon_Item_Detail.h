@@ -10,6 +10,7 @@ class UICon_Item_Detail : public UICon {
 
   // Does it show this item (0: a product), opened from there? Then a second tap on it does what its main button does.
   static bool shows(uint64_t unique, Type from);
+  static void press(enum_DetailButton button);
 
   void DetailOpen(const ItemLiveData_New& item, Type type);
   void DetailOpen(int iIndex, bool boundType, int iUp, Type type);

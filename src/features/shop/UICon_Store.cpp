@@ -193,7 +193,6 @@ void UICon_Store::draw(ListItem_Item_S& cell, int place) {
 }
 
 // The first tap shows a product or an item, the second one does what the detail's button does: it lists it.
-static void press(enum_DetailButton button) { shown<UICon_Item_Detail>()->main().buttons().ClickButton(button); }
 void UICon_Store::ClickListItem(SceneObject& row) {
   if (const auto product = row.get<ListItem_Store>()) return tapProduct(int(product->DataKey));
   if (const auto cell = row.get<ListItem_Item_S>()) tapItem(cell->UlDataKey);
@@ -202,9 +201,11 @@ void UICon_Store::tapProduct(int product) {
   using enum enum_UICon_Item_DetailOpenType;
   const Product& row = *productOf(product);
   if (std::exchange(_iShopIndex, product) == product && UICon_Item_Detail::shows(0, Shop_Shop))
-    return press(enum_DetailButton::Buy_From_Shop);
+    return UICon_Item_Detail::press(enum_DetailButton::Buy_From_Shop);
+  selected_ = 0;
   _infinitScroll_Shop.choose(product);
   UIManager::UIOpen_DetailItem(row.iNPCShop_ItemIndex, row.bNPCShop_ItemBoundType, 0, Shop_Shop);
+  refresh();
 }
 void UICon_Store::tapItem(uint64_t unique) {
   using enum enum_UICon_Item_DetailOpenType;
@@ -218,9 +219,10 @@ void UICon_Store::tapItem(uint64_t unique) {
   }
   selected_ = unique;
   if (UICon_Item_Detail::shows(unique, Shop_Inventory)) {
-    if (canSell(unique)) press(enum_DetailButton::Sell);
+    if (canSell(unique)) UICon_Item_Detail::press(enum_DetailButton::Sell);
     return;
   }
+  _infinitScroll_Shop.choose({});
   UIManager::UIOpen_DetailItem(*item, Shop_Inventory);
   refresh();
 }
