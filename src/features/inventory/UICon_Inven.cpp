@@ -6,7 +6,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Lists.h"
 #include "features/inventory/BagMessages.h"
-#include "features/inventory/UICon_SlotAdd.h"
+#include "features/inventory/Counter.h"
 #include "ui/Helpers.h"
 #include "ui/badges/ItemBadges.h"
 #include "ui/dialogs/Openers.h"
@@ -169,10 +169,7 @@ void UICon_Inven::DeSelect() {
 void UICon_Inven::SortClick() {
   if (UIManager::Block_UIClick(true)) NetworkProcess::SendItemSort();
 }
-void UICon_Inven::OpenSlotAdd() {
-  if (GameMain::inventoryCnt >= mostSlots) return toast(tr("UI.UIConInven.Extend.All"));
-  withScreen<UICon_SlotAdd>([](UICon_SlotAdd& window) { window.Open(SlotsOf::Inventory); });
-}
+void UICon_Inven::OpenSlotAdd() { counter::askForSlots(SlotsOf::Inventory); }
 
 // --- several at once
 
