@@ -140,37 +140,42 @@ Item carry(Player& player, bool out, const ItemStorageSlot& slot) {
     to.push_back(moved);
   }
   item->count -= slot.iItemCnt;
-  if (!out)
-    player.send(SP_Item_Del{.iItemIndex = item->index, .u64ItemUnique = slot.u64ItemUnique, .i32Count = item->count});
   std::erase_if(from, [](const Item& one) { return one.count < 1; });
   return moved;
 }
+void tellLeft(Player& player, const ItemStorageSlot& stored) {  // in the bag
+  const Item* const left = owned(player.me().bag, stored.u64ItemUnique);
+  player.send(SP_Item_Del{
+      .iItemIndex = stored.iItemIndex, .u64ItemUnique = stored.u64ItemUnique, .i32Count = left ? left->count : 0});
+}
 const OnRequest carryOne(+[](Player& player, const CP_Storage_Trade& asked) {
   const Item moved = carry(player, asked.iType != 0, asked.ItemStorageSlot);
+  if (moved.unique && asked.iType == 0) tellLeft(player, asked.ItemStorageSlot);
   player.send(
       SP_Storage_Trade{.iType = asked.iType, .iResult = moved.unique ? Fine : NoRoom, .ItemInfo = packed(moved)});
 });
-// What comes into the bag is told item by item, what lies in the storage all at once. What doesn't fit into the bag
-// together stays where it is: the client takes all that it asked for out of its storage.
+// What comes into the bag or leaves it is told item by item, what lies in the storage all at once. What doesn't fit
+// together stays where it is, and the player hears why.
 const OnRequest carryMany(+[](Player& player, const CP_STORAGE_TRADE_MANY& asked) {
   const bool out = asked.iType != 0;
-  SP_STORAGE_TRADE_MANY answer{.iType = asked.iType};  // there may be nothing to be stored by itself
+  SP_STORAGE_TRADE_MANY answer{.iType = asked.iType};
   Character& me = player.me();
   std::vector<Item> bag = me.bag, storage = me.storage, arrived;
   for (const ItemStorageSlot& slot : asked.itemStorageSlot) {
     if (!slot.u64ItemUnique) continue;
-    answer.iResult = NoRoom;
     const Item moved = carry(player, out, slot);
-    if (moved.unique) {
-      arrived.push_back(moved);
-    } else if (out) {
+    if (!moved.unique) {
+      answer.iResult = NoRoom;
       me.bag = std::move(bag);
       me.storage = std::move(storage);
       return player.send(answer);
     }
+    arrived.push_back(moved);
   }
-  if (!arrived.empty()) answer.iResult = Fine;
   for (const Item& item : out ? arrived : std::vector<Item>{}) tellItem(player, item, false);
+  if (!out)
+    for (const ItemStorageSlot& slot : asked.itemStorageSlot)
+      if (slot.u64ItemUnique) tellLeft(player, slot);
   storage = me.storage;
   for (size_t i = 0; i < std::min(storage.size(), answer.stStorageInfo.size()); ++i)
     answer.stStorageInfo[i] = packed(storage[i]);

@@ -83,7 +83,7 @@ TEST_F(Refusals, ANameBelongsToOne) {
 }
 
 // The client takes all that it asked for out of its storage.
-TEST_F(Refusals, WhatDoesntFitTogetherStaysInTheStorage) {
+TEST_F(Refusals, WhatDoesntFitTogetherStaysWhereItIs) {
   const auto things = [&] {
     return server.with(
         [&](GameServer::World& world) { return std::pair(mine(world).bag.size(), mine(world).storage.size()); });
@@ -106,6 +106,20 @@ TEST_F(Refusals, WhatDoesntFitTogetherStaysInTheStorage) {
   me.ask(wish);
   EXPECT_EQ(me.heard<SP_STORAGE_TRADE_MANY>().iResult, 0);
   EXPECT_EQ(things(), std::pair(before.first + 1, before.second - 1));
+
+  server.with([&](GameServer::World& world) {
+    sandbox::Character& who = mine(world);
+    for (int i = 0; i < 2; ++i) {
+      who.bag.push_back({.unique = world.nextUnique(), .index = 101});
+      wish.itemStorageSlot[size_t(i)] = {101, 1, who.bag.back().unique};
+    }
+    return who.storageSlots = int(who.storage.size()) + 1;
+  });
+  wish.iType = 0;
+  const auto carried = things();
+  me.ask(wish);
+  EXPECT_NE(me.heard<SP_STORAGE_TRADE_MANY>().iResult, 0);
+  EXPECT_EQ(things(), carried);
   me.ask(CP_STORAGE_TRADE_MANY{});
   EXPECT_EQ(me.heard<SP_STORAGE_TRADE_MANY>().iResult, 0) << "there was nothing to be stored by itself";
 }
