@@ -33,9 +33,8 @@ std::string linesOf(const std::vector<class_SinSuEff>& effects) {
   std::string text;
   for (const class_SinSuEff& effect : effects) {
     if (effect.iStat == 0) break;
-    std::string name = UIManager::GetItem_Option_Translate(effect.iStat);
-    std::erase_if(name, [](char c) { return c == '#' || c == '+'; });
-    text += (text.empty() ? "" : "\n") + name + " + " + std::to_string(effect.iVer);
+    const auto [name, value] = items().statAndValue(effect.iStat, effect.iVer);
+    text += (text.empty() ? "" : "\n") + name + " " + value;
   }
   return text;
 }

@@ -1,6 +1,5 @@
 #include "ui/dialogs/ConfirmCon.h"
 
-#include "core/Names.h"
 #include "core/Numbers.h"
 #include "core/ServerTime.h"
 #include "core/Texts.h"
@@ -22,9 +21,8 @@ std::string ConfirmCon::GetStat(std::span<const int> data, std::span<const int> 
   std::string text;
   for (size_t i = 0; i < std::min(data.size(), dataValue.size()); ++i) {
     if (data[i] == 0) continue;
-    std::string name = UIManager::GetItem_Option_Translate(data[i]);
-    std::erase(name, '#');
-    text += name + std::to_string(dataValue[i]) + "\n";
+    const auto [name, value] = items().statAndValue(data[i], dataValue[i]);
+    text += name + " " + value + "\n";
   }
   return text;
 }

@@ -1,6 +1,5 @@
 #include "features/draws/redraws/RedrawPanel.h"
 
-#include "core/Names.h"
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemRedraw.h"
 #include "data/items/TextData_ItemInfo.h"
@@ -26,11 +25,6 @@ RedrawWords wordsOf(GachaType type) {
               "UI.Transform.Redraw.MSG.4"};
   }
 }
-
-std::string without(std::string text, std::string_view signs) {
-  std::erase_if(text, [&](char c) { return signs.find(c) != signs.npos; });
-  return text;
-}
 }  // namespace
 
 // --- one of them
@@ -45,8 +39,9 @@ void ListItem_Redraw::fill(const CardKind& kind, const STRUCT_REDRAWINFO& slot) 
   std::string names, values;
   for (const class_SinSuEff& stat : card.stats) {
     if (stat.iStat == 0) break;
-    names += without(UIManager::GetItem_Option_Translate(stat.iStat), "#+") + "\n";
-    values += fmt::format("+ {}\n", stat.iVer);
+    const auto [name, value] = items().statAndValue(stat.iStat, stat.iVer);
+    names += name + "\n";
+    values += value + "\n";
   }
   Text_Effect = names;
   Text_EffectValue = values;
