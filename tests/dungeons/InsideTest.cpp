@@ -29,7 +29,7 @@ struct InsideADungeon : InDungeons {
 
 TEST_F(InsideADungeon, WhenTheTimeIsOverThePlayerIsTakenOut) {
   go(Cave, OfCave, 60, 120);
-  EXPECT_EQ(text("Text_ChargeTime", in<BSUI_DugeonInfo>()), time(120));
+  EXPECT_EQ(text("Text_ChargeTime", in<BSUI_DugeonInfo>()), UIManager::GetTimeStr_Remain_WithStr(120, false));
   advance(62);
   EXPECT_EQ(text("Text_BasicTime", in<BSUI_DugeonInfo>()), "-");
   EXPECT_EQ(sentCount<CP_Dungeon_Out>(), 0);

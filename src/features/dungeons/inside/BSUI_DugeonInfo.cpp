@@ -19,8 +19,8 @@ HUD_PANEL(BSUI_TimeOut, "BSUI_TimeOut", 77)
 namespace {
 using Kind = Enum_DungeonType;
 
-void showClock(Widget& label, const dungeons::Clock& clock) {
-  dungeons::showLeft(label, clock.left, false);
+void showClock(Widget& label, const dungeons::Clock& clock, bool inWords = false) {
+  dungeons::showLeft(label, clock.left, inWords);
   if (clock.urgent) dungeons::colored(label, false);
 }
 }  // namespace
@@ -68,11 +68,12 @@ void BSUI_DugeonInfo::draw() {
 void BSUI_DugeonInfo::drawTime(Kind kind, const std::vector<dungeons::Clock>& clocks) {
   BasicTimeCon.shown(!clocks.empty() && !(kind == Kind::Castle && BaseScreenUI::siegeTimeShows()));
   ChargeTimeCon.shown(clocks.size() > 1);
+  const bool inWords = kind == Kind::Dungeon || kind == Kind::Cooper;
   if (!clocks.empty()) {
     Text_BasicTimeT = clocks[0].label;
-    showClock(Text_BasicTime, clocks[0]);
+    showClock(Text_BasicTime, clocks[0], inWords);
   }
-  if (clocks.size() > 1) showClock(Text_ChargeTime, clocks[1]);
+  if (clocks.size() > 1) showClock(Text_ChargeTime, clocks[1], inWords);
 
   uint32_t left = 0;  // time that was paid for follows what is free
   for (const dungeons::Clock& clock : clocks) left += clock.left;
