@@ -5,6 +5,7 @@
 #include "data/dungeons/OpeningHours.h"
 #include "dungeons/InDungeons.h"
 #include "engine/services/Preferences.h"
+#include "engine/ui/ScrollView.h"
 #include "features/dungeons/screen/Control_DropItem.h"
 #include "features/dungeons/screen/FloorWindow.h"
 #include "features/dungeons/screen/ScoreRanking.h"
@@ -110,6 +111,15 @@ TEST_F(DungeonScreen, EachKindHasItsTab) {
   card<ListItem_LawnesslessDungeon>(Valley);
   visit(Tab::Event);
   EXPECT_TRUE(shows("_EventDateText", card<ListItem_EventDungeon>(Feast)));
+
+  const auto tabInView = [](Tab tab) {
+    const SceneObject& its = shown<UICon_Dungeon>()->_TabNameText[size_t(int(tab))].object();
+    return its.getAbove<ScrollView>()->object().screenRect().contains(its.screenRect().center());
+  };
+  shown<UICon_Dungeon>()->ClickMainTab(11);  // the last one
+  EXPECT_TRUE(tabInView(Tab(11)));
+  visit(Tab::Special);
+  EXPECT_TRUE(tabInView(Tab::Special));
 
   visit(Tab::DPS, left(0, 0, 0, 2));
   const Scope dolls = card<ListItem_DPSDungeon>(Dolls);
