@@ -110,6 +110,8 @@ TEST_F(Tablets, TheBestOnesAreWornOneAfterAnother) {
   click<UICon_Mapae>("Close");
   click<UICon_Mapae>("ClickMainTab", UICon_Mapae::GrowUp);
   EXPECT_TRUE(shows("Text_StatTitle"));  // it waits
+  UIManager::AllUIClose(true);
+  EXPECT_FALSE(shown<UICon_Mapae>()) << "another map doesn't";
   answers(ENUM_MAPAE_UNEQUIP, pony, 0);
   for (int place = 0; place < 3; ++place) {
     advance(0.3);
@@ -119,6 +121,7 @@ TEST_F(Tablets, TheBestOnesAreWornOneAfterAnother) {
   advance(0.3);
   EXPECT_EQ(sentCount<CP_MAPAE>(), 4);
   EXPECT_EQ(tablets::inSlot(0), ownJobs);
+  visit();
   click<UICon_Mapae>("Close");
   EXPECT_FALSE(shown<UICon_Mapae>());
 }

@@ -94,7 +94,7 @@ TEST_F(ZodiacStones, TheRarestOfEachSignAreSetOneAfterAnother) {
   UICon_ZodiacStone& screen = visit();
   click("ClickAutoSet");
   screen.ClickMainTab(UICon_ZodiacStone::Synthesis);
-  screen.Close();
+  click<UICon_ZodiacStone>("Close");
   EXPECT_TRUE(screen.activeSelf());
   EXPECT_TRUE(screen.InfoCon->activeSelf());
   advance(0.5);
@@ -113,7 +113,12 @@ TEST_F(ZodiacStones, TheRarestOfEachSignAreSetOneAfterAnother) {
   visit();
   click("ClickAutoSet");
   advance(15);  // nobody answers
-  screen.Close();
+  click<UICon_ZodiacStone>("Close");
+  EXPECT_FALSE(screen.activeSelf());
+
+  visit();
+  click("ClickAutoSet");
+  UIManager::AllUIClose(true);  // on another map
   EXPECT_FALSE(screen.activeSelf());
 }
 

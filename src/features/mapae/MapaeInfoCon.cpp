@@ -1,6 +1,7 @@
 #include "features/mapae/MapaeInfoCon.h"
 
 #include "core/AddedEffects.h"
+#include "core/Hub.h"
 #include "data/ENUM_ALL_ERROR.h"
 #include "engine/base/Clock.h"
 #include "ui/Helpers.h"
@@ -10,8 +11,9 @@
 using namespace NetworkProcess;
 
 namespace {
-constexpr int firstHelper = 3;  // slots from here on give half
-constexpr double rest = 3;      // between two automatic choices
+constexpr int firstHelper = 3;        // slots from here on give half
+constexpr double rest = 3;            // between two automatic choices
+State<RoutineHandle> equips = fresh;  // goes on when death or another map closes the screen
 }  // namespace
 
 void MapaeInfoCon::onBuilt() {
@@ -109,16 +111,8 @@ void MapaeInfoCon::ClickAllDequip() {
 
 // --- the best ones by themselves
 
-void MapaeInfoCon::ClickAllAutoEquip() {
-  if (Clock::realTime() < restsUntil_) return toast("쿨타임 중에는 누를 수 없습니다.");
-  if (isAutoEquipActivating()) return;
-  restsUntil_ = Clock::realTime() + rest;
-  tablet_ = 0;
-  slot_ = -1;
-  equips_ = start(equip(tablets::best(tablets::openSlots())));
-}
 // What already stands in its place stays there. Each request waits for the answer to the one before it.
-Routine MapaeInfoCon::equip(std::vector<int> plan) {
+static Routine equip(std::vector<int> plan) {
   constexpr double pause = 0.15;
   const auto answered = [] { return !PlayerControl::IsUILocked(); };
   const auto isFree = [](int tablet) { return tablets::freeCopies(tablet) > 0; };
@@ -140,8 +134,17 @@ Routine MapaeInfoCon::equip(std::vector<int> plan) {
     co_await until(answered);
     co_await seconds(pause);
   }
-  equips_.reset();
+  equips.reset();
   tablets::changed.tell();
+}
+bool MapaeInfoCon::isAutoEquipActivating() const { return equips.running(); }
+void MapaeInfoCon::ClickAllAutoEquip() {
+  if (Clock::realTime() < restsUntil_) return toast("쿨타임 중에는 누를 수 없습니다.");
+  if (isAutoEquipActivating()) return;
+  restsUntil_ = Clock::realTime() + rest;
+  tablet_ = 0;
+  slot_ = -1;
+  equips = GameMain::instance->start(equip(tablets::best(tablets::openSlots())));
 }
 void MapaeInfoCon::onFrame() {
   const double left = restsUntil_ - Clock::realTime();

@@ -19,16 +19,14 @@ class MapaeInfoCon : public View {
   void ClickScrapLock();  // whether it can be scrapped
   void ClickAllDequip();
   void ClickAllAutoEquip();  // the best ones, one after another
-  bool isAutoEquipActivating() const { return equips_.running(); }
+  bool isAutoEquipActivating() const;
 
   void onBuilt() override;
   void onFrame() override;
 
  private:
   void place(int slot);
-  Routine equip(std::vector<int> plan);
   int tablet_ = 0, slot_ = -1;
   bool isFirst_ = true;  // what already stands there makes no show
   double restsUntil_ = 0;
-  RoutineHandle equips_;
 };

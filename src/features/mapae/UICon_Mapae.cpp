@@ -40,8 +40,10 @@ void UICon_Mapae::fill() {
   OnBadges();
   NetworkMain::SendRedrawList(cardKind(GachaType::MAPAE).redraw, 0);
 }
+void UICon_Mapae::ClickClose() {
+  InfoCon->isAutoEquipActivating() ? toast("자동장착 중에는 창을 닫을 수 없습니다.") : Close();
+}
 void UICon_Mapae::Close() {
-  if (activeSelf() && InfoCon->isAutoEquipActivating()) return toast("자동장착 중에는 창을 닫을 수 없습니다.");
   if (activeSelf()) GrowUpCon->Close();
   UICon::Close();
 }

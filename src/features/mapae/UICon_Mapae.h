@@ -37,9 +37,11 @@ class UICon_Mapae : public UICon {
   CLICKS_EACH(tabCount, ClickMainTab)
   CLICKS_EACH(grades, ClickSubTab)
   CLICKS(ClickScrap_Auto, ClickScrap_Confirm, CloseScrap)
+  Operations closedByPlayer{this, 0, {{"Close", bind([this] { ClickClose(); })}}};
 
   void fill() override;
-  void Close() override;
+  void Close() override;  // death and another map don't wait
+  void ClickClose();
   void ClickMainTab(int tab);
   void ClickSubTab(int tab);
   void pick(int tablet);

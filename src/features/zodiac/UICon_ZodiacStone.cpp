@@ -58,8 +58,10 @@ void UICon_ZodiacStone::fill() {
   NetworkMain::SendRedrawList(kind().redraw, 0);
   if (GameMain::SynthesisDefine_Check(kind().pity)) NetworkMain::Request_Synthesis_FullStack_Count(int(kind().pity));
 }
+void UICon_ZodiacStone::ClickClose() {
+  if (!InfoCon->settles()) Close();
+}
 void UICon_ZodiacStone::Close() {
-  if (InfoCon->settles()) return;
   const bool wasShown = activeSelf();
   UICon::Close();
   if (!wasShown) return;

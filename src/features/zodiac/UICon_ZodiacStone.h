@@ -31,9 +31,11 @@ class UICon_ZodiacStone : public UICon {
   CLICKS_EACH(3, ClickMainTab)
   CLICKS_EACH(7, ClickSubTab)
   CLICKS(DequipAll, Click_ChangeGahoButton, CloseGaho)
+  Operations closedByPlayer{this, 0, {{"Close", bind([this] { ClickClose(); })}}};
 
   void fill() override;
-  void Close() override;
+  void Close() override;  // death and another map don't wait
+  void ClickClose();
   void ClickMainTab(int tab);
   void ClickSubTab(int tab);              // all, then grades 6 to 1
   void ClickIcon(ZodiacStoneIcon& icon);  // a second tap sets the stone, or takes it out
