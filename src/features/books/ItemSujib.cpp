@@ -43,6 +43,7 @@ void ItemSujib::onBuilt() {
 
 void ItemSujib::ClickMainTab(int tab) {
   _CurSujibTab = tab;
+  grade_ = 0;  // the list begins anew
   Tabs(Text_ListType, Check_ListType).pick(int(ItemBookListType_));
   for (int grade = 1; grade <= grades; ++grade) {
     MainTab[size_t(grade - 1)].shown(TextDataHolder::GetTextData_SuJibInfo().HasSujibInfo(tab, grade));
@@ -52,10 +53,9 @@ void ItemSujib::ClickMainTab(int tab) {
 }
 void ItemSujib::ClickSubTab(int grade) {
   if (!Tabs(Text_ItemType, Selected_ListType).pick(grade)) return;
-  grade_ = grade + 1;
   _AllStatInfoCon.show();
   _SujibRewardItemCon.hide();
-  SetList(true);
+  SetList(std::exchange(grade_, grade + 1) != grade + 1);
 }
 void ItemSujib::ClickListType(int type) {
   if (!Tabs(Text_ListType, Check_ListType).pick(type)) return;
