@@ -48,12 +48,15 @@ void OfflineMode::timeIsKnown() {
       [this] {
         UIManager::TransparentScreen->show();
         countDown(5);
-        // The server ends the session. If it doesn't, the player goes on.
-        callLater("offline", 15, [] { UIManager::TransparentScreen->hide(); });
       });
 }
 void OfflineMode::countDown(int seconds) {
-  if (seconds == 0) return;
+  if (seconds == 0) {
+    if (!trainsWithTarget()) return UIManager::TransparentScreen->hide();
+    // The server ends the session. If it doesn't, the player goes on.
+    callLater("offline", 10, [] { UIManager::TransparentScreen->hide(); });
+    return NetworkMain::AutoClient(0);
+  }
   toastGood(fmt::format("{}초후 오프라인 모드가 시작됩니다.", seconds));
   callLater("countDown", 1, [this, seconds] { countDown(seconds - 1); });
 }
