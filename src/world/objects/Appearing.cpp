@@ -119,6 +119,7 @@ void NetworkProcess::ReceiveMyAppear(const SP_MyAppear& message) {
   me->HandleAniLayers();
   me->SetNameColor();
   me->Castle_TeamCheck();
+  me->SetWorldBangPa_RankTitle();
   me->SetHp(), me->SetMp();
   if (message._i32Detail3 != 0) rideIn(*me, map);
   CanvasManager::CanvasIn(me->unique);
