@@ -315,6 +315,15 @@ TEST_F(Control, HeHuntsByItself) {
   EXPECT_EQ(PlayerControl::HaveWeActTarget(), PlayerControl::Order::None);
 }
 
+TEST_F(Control, AHuntEndsWhatItHasBegun) {
+  monster(50, 1001, {11, 10});
+  NPC& wounded = monster(51, 1001, {13, 10});  // before he was stunned
+  wounded.ownerUnique = me().unique;
+  AutoPlay::StartAutoPlay();
+  follow(0.1);
+  EXPECT_TRUE(PlayerControl::targetclickable == &wounded);
+}
+
 TEST_F(Control, AHuntLeavesWhomHeLastSpokeTo) {
   tapOn(monster(50, 2, {11, 10}));
   ASSERT_TRUE(PlayerControl::targetclickable);

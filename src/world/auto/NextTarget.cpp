@@ -133,13 +133,16 @@ bool AutoPlay::AppointNextTarget(const Clickable* preClick, bool bFromStick) {
   struct Ranked {
     Clickable* one;
     int worth;
+    bool begun;  // a stun ends the order: the hunt goes back to whom he has wounded, or he brings nobody down
     float away;
   };
   std::vector<Ranked> ranked;
   for (Clickable* one : around)
-    if (chooser.isEligible(*one, bFromStick)) ranked.push_back({one, chooser.worth(*one), chooser.away(*one)});
+    if (chooser.isEligible(*one, bFromStick))
+      ranked.push_back(
+          {one, chooser.worth(*one), !bFromStick && FieldObjectManage::isMe(one->ownerUnique), chooser.away(*one)});
   std::stable_sort(ranked.begin(), ranked.end(), [](const Ranked& a, const Ranked& b) {
-    return a.worth != b.worth ? a.worth > b.worth : a.away < b.away;
+    return std::tuple(-a.worth, !a.begun, a.away) < std::tuple(-b.worth, !b.begun, b.away);
   });
   if (ranked.empty()) {
     Log::log("FindNextTarget failed : there is no available target");
