@@ -87,13 +87,13 @@ class PlayedStory : public Together {
     skillSlot_ = slot;
     QuestTapCon::ClickMainQuest(false);  // he has turned down the next one meanwhile
   }
-  void hunt(int prey, int wanted, const std::function<bool()>& enough) {
+  void hunt(int prey, const std::function<bool()>& enough) {
     goTo(prey);
     AutoPlay::StartAutoPlay();
     if (skillSlot_ && until([] { return FieldObjectManage::me<Character>()->IsActing(); }))
       tap("Slot" + std::to_string(skillSlot_), {&*BaseScreenUI::screen});
     for (int more = 0; more < 10 && !enough(); ++more) {  // nobody waits for them to come back
-      order(Summon, prey, std::min(wanted, 4));           // among many chiefs he hardly gets to strike
+      order(Summon, prey, 4);
       until(enough, 60);
     }
     EXPECT_TRUE(enough()) << prey;
@@ -115,7 +115,7 @@ class PlayedStory : public Together {
     switch (GoalType(goal.iQuest_Goal_Type)) {
       case GoalType::Move: return goTo(target, {20, 20});
       case GoalType::Talk: return talkTo(target);
-      case GoalType::Kill: return hunt(target, goal.iQuest_Goal_Var, reached);
+      case GoalType::Kill: return hunt(target, reached);
       case GoalType::Wear: return NetworkProcess::SendEquip(owned(target));
       case GoalType::Buy: {
         talkTo(2);
@@ -128,10 +128,10 @@ class PlayedStory : public Together {
       }
       case GoalType::SkillBookUse: return NetworkProcess::SendItemUse_New({.unique = owned(400 + target)});
       case GoalType::Get:
-        if (goal.iQuest_InnerGoal_Target) return hunt(goal.iQuest_InnerGoal_Target, goal.iQuest_Goal_Var, reached);
+        if (goal.iQuest_InnerGoal_Target) return hunt(goal.iQuest_InnerGoal_Target, reached);
         NetworkProcess::RequestProcessf(REQUEST_MSG_ACCEPT, dogs, true);
         live(1);
-        hunt(1001, 4, [] { return GameMain::dic_RegistRequestData.at(dogs)._bClear; });
+        hunt(1001, [] { return GameMain::dic_RegistRequestData.at(dogs)._bClear; });
         return NetworkProcess::RequestProcessf(REQUEST_MSG_REWARD, dogs, true);
       default: FAIL() << "nobody knows how to do " << goal.iQuest_Goal_Type;
     }
