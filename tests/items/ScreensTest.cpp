@@ -12,6 +12,7 @@
 #include "features/inventory/UICon_Inven.h"
 #include "features/inventory/UICon_SlotAdd.h"
 #include "features/inventory/UICon_Storage.h"
+#include "features/itemdetail/UICon_Item_Detail.h"
 #include "features/meridians/Meridians.h"
 #include "startup/DataHolder.h"
 #include "ui/badges/ItemBadges.h"
@@ -231,6 +232,19 @@ TEST_F(StorageLists, NoMoreThanTheBagCarries) {
     EXPECT_EQ(toasts(), one.told.empty() ? std::vector<std::string>{} : std::vector{one.told}) << where;
     advance(4);  // the same toast comes only once in a while
   }
+}
+
+TEST_F(StorageLists, ASecondTapListsAnItemAndClosesItsSheet) {
+  openWithRoom(50);
+  const auto tapSword = [&] {
+    click("ClickListItem", row(1, {&control("_infinitScroll")->object()}));
+    frames(4);
+  };
+  tapSword();
+  EXPECT_TRUE(shown<UICon_Item_Detail>());
+  tapSword();
+  EXPECT_FALSE(shown<UICon_Item_Detail>());
+  EXPECT_TRUE(shows("ItemIcon", in<class NpcShopDealListItem>()));
 }
 
 TEST_F(StorageLists, ARefusalLeavesTheListAsItWas) {
