@@ -33,6 +33,20 @@ class Training : public Played {
   }
 };
 
+TEST_F(Training, GoesOnAtAPostWithoutThePlayer) {
+  NetworkMain::SendPacket(CP_GM_Msg{.iType = 2, .iIndex = Hill, .iCnt = 43, .iCnt2 = 21});
+  ASSERT_TRUE(comesTo(Hill));
+  live(2);
+  const Ref<Clickable> post = npc(1102);
+  ASSERT_TRUE(post);
+  PlayerControl::ProcessObjClick(*post);
+  live(0.5);
+  tap("Button_Offlinemode");
+  agree();
+  EXPECT_TRUE(seesTheMap()) << "a countdown comes first";
+  EXPECT_TRUE(until([] { return NetworkMain::loss == Loss::OfflinePlay; }, 10));
+}
+
 TEST_F(Training, MakesStrongerForAsLongAsItLasts) {
   order(Money, 100'000);
   openList();
