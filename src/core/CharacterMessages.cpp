@@ -83,7 +83,7 @@ void NetworkProcess::LevelUp_New(int level) {
 void NetworkProcess::ReceiveEXP(const SP_Exp& exp) { UpdateExp(exp.iCurExp); }
 
 void NetworkProcess::UpdateExp(int64_t exp) {
-  if (exp < 0) return;
+  if (exp < 0) return hud::expRefused();
   if (UIManager::SaveModeCheck) hud::saveModeExp(std::max<int64_t>(exp - GameMain::expPoint, 0));
   GameMain::expPoint = exp;
   expOfNewLevel = true;

@@ -20,6 +20,7 @@ void UpdateInfo();  // health, inner power, shield, combat power
 void SetSlot();     // items, quick slots, potions, skills
 void MoneyAdd(int64_t gain);
 void LevelUpEffect(int level);
+void expRefused();  // there was none to gain
 
 void CheckSpecialQuest();
 void Update_QuestCon();

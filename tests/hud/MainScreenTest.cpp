@@ -171,6 +171,16 @@ TEST_F(MainScreenTest, WhoWantsToIsToldOnceThatLittleHealthIsLeft) {
   EXPECT_TRUE(toldWith(200));
 }
 
+TEST_F(MainScreenTest, TheBarTremblesWhereThereIsNoExperienceToGain) {
+  const SceneObject& bar = *BaseScreenUI::screen->descendant("Exp");
+  const Vec3 place = bar.localPosition();
+  receive(SP_Exp{.iCurExp = -1});
+  advance(0.1);
+  EXPECT_FALSE(bar.localPosition() == place);
+  advance(1);
+  EXPECT_TRUE(bar.localPosition() == place);
+}
+
 TEST_F(MainScreenTest, AHighestValueThatIsntKnownLeavesTheBarsFull) {
   PlayData::_Stat.MaxHp = PlayData::_Stat.MaxMp = 0;
   hud::UpdateInfo();

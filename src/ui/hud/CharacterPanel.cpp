@@ -51,6 +51,9 @@ void hud::LevelUpEffect(int level) {
   effect->EffectStart(level);
   if (level > 0 && level % 100 == 0) GameMain::OutPoolEffect_UI("UI_EFF_LevelUp_Special", effect->object());
 }
+void hud::expRefused() {
+  if (auto* panel = BaseScreenUI::panel<CharacterPanel>()) panel->Exp->FailedEffect();
+}
 void hud::ActivePowerOn(int before, int now) {
   if (auto* panel = BaseScreenUI::panel<CharacterPanel>()) panel->ActivePowerOn(before, now);
 }
