@@ -16,5 +16,5 @@ void nameChanged(const SP_ChangeName& result);
 void friendRenamed(const SP_ChangeUserAppear& who);
 void memberRenamed(const SP_ChangeUserAppear& who);
 
-void playTalks(std::vector<int> talks);  // a developer asks for it
+void playTalks(std::vector<int> talks);  // as at the end of the day's dungeon, for a developer
 }  // namespace screen

@@ -6,6 +6,7 @@
 #include "data/npcs/TextData_NPCInfo.h"
 #include "data/quests/TextData_NPCTalkInfo.h"
 #include "engine/base/TextUnits.h"
+#include "features/dungeons/daily/DailyMessages.h"
 #include "features/quests/QuestMessages.h"
 #include "features/quests/Talks.h"
 #include "features/quests/talk/CameraActions.h"
@@ -64,7 +65,7 @@ void talkThen(const std::vector<int>& talks, std::function<void()> over) {
     if (over) over();
   });
 }
-void screen::playTalks(std::vector<int> talks) { ::playTalks(talks, {}); }
+void screen::playTalks(std::vector<int> talks) { ::playTalks(talks, &NetworkMain::Daily_Dungeon_Out); }
 
 // --- talks
 
