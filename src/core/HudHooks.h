@@ -6,7 +6,7 @@ class SceneObject;
 // What the hub asks of the main screen and its neighbours. Where they aren't shown, they do nothing.
 namespace hud {
 bool isActive();                                // the player's character stands on a map
-void UIInit_FirstTimeOnly();                    // the first map of a character: the main screen is built
+void UIInit_FirstTimeOnly();                    // on the first map after each entry into the world
 void ClickAuto(bool on);                        // hunting by itself
 void lineIsLost();                              // it goes on when he is back
 void ReleaseAllToggle();                        // whatever he does by himself ends

@@ -22,7 +22,7 @@ void Recive_FadeInStart();
 inline Wait GetWaitForSeconds(float fWantTime) { return seconds(fWantTime); }
 inline void ReturnWaitTime(float, const Wait&) {}
 
-extern State<bool> bInit;      // the HUD is set up for this character
+extern State<bool> bInit;      // the HUD is set up since the character's entry into the world
 extern State<bool> bGameLoop;  // cleared, what runs on a map ends by itself
 extern State<RoutineHandle> _ZonPlayCo;
 extern State<int> ZonePlayTime;  // how often it started, less how often it ended by itself

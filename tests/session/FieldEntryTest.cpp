@@ -6,6 +6,7 @@
 #include "login/scene/LoginUIMnanger.h"
 #include "login/session/CharacterChoice.h"
 #include "login/session/Login.h"
+#include "net/packets/Rivals.h"
 #include "net/session/LoginScene.h"
 #include "net/session/MapLoad.h"
 #include "sandbox/game/GameServer.h"
@@ -48,10 +49,12 @@ class FieldEntry : public StartUp {
     tap("RightBtn", in<UICon_ConfirmWin_ConnectType>());
   }
   static bool covered() { return GameMain::sceneProcess->loadingUI->activeInScene(); }
-  size_t mapsReady() {
+  template <class P>
+  size_t asked() {
     const auto all = server.requests();
-    return size_t(std::count(all.begin(), all.end(), uint16_t(CP_MapLoad_End::protocolId)));
+    return size_t(std::count(all.begin(), all.end(), uint16_t(P::protocolId)));
   }
+  size_t mapsReady() { return asked<CP_MapLoad_End>(); }
 
   GameServer server;
 };
@@ -85,6 +88,7 @@ TEST_F(FieldEntry, WhoLosesTheLineIsBackWhereHeWas) {
   ASSERT_TRUE(runUntil([&] { return mapsReady() == 2 && inField(); }));
   EXPECT_EQ(NetworkMain::loss, Loss::Accident);
   EXPECT_FALSE(PlayerControl::IsUILocked());
+  EXPECT_TRUE(runUntil([&] { return asked<CP_RestoreInfo>() == 2; })) << "he may have died meanwhile";
 }
 
 TEST_F(FieldEntry, TheAccountsOtherSessionEndsAndThePlayerIsBack) {

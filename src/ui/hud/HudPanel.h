@@ -10,7 +10,7 @@
 // View can be a panel too; it is told nothing.
 class HudPanel : public View {
  public:
-  virtual void OnFirstEntry() {}  // once for each character: ask the server for what it shows
+  virtual void OnFirstEntry() {}  // after each entry into the world: ask the server for what it shows
   virtual void OnMapEntered() {}  // each time the player's character comes to a map
   virtual void OnPurseChanged() {}
   virtual void OnLevelChanged() {}   // or the experience

@@ -1,4 +1,5 @@
 #include "core/HudHooks.h"
+#include "core/MainProcess.h"
 #include "core/Settings.h"
 #include "engine/base/Log.h"
 #include "features/saving/SaveModeCon.h"
@@ -45,7 +46,7 @@ bool hud::isActive() {
   return me && me->activeInScene();
 }
 void hud::UIInit_FirstTimeOnly() {
-  BaseScreenUI::build();
+  if (!BaseScreenUI::screen) BaseScreenUI::build();
   tellHud(&HudPanel::OnFirstEntry);
 }
 void flow::showPlayScreens(bool visible) {
@@ -64,9 +65,12 @@ void BaseScreenUI::define(int place, std::string node, View& (*add)(SceneObject&
 }
 
 void BaseScreenUI::build() {
-  static const int everyMap =
-                       FieldObjectManage::entered.add([](const Clickable&) { tellHud(&HudPanel::OnMapEntered); }),
-                   eachChoice = GameMain::settingsChanged.add(UIManager::SetAutoSaveMode);
+  static const int everyMap = FieldObjectManage::entered.add([](const Clickable&) {
+    tellHud(&HudPanel::OnMapEntered);
+    // It outlives a lost line, and the player may be back on the map that stands already.
+    if (screen && !std::exchange(GameMain::bInit, true)) hud::UIInit_FirstTimeOnly();
+  });
+  static const int eachChoice = GameMain::settingsChanged.add(UIManager::SetAutoSaveMode);
   (void)everyMap, (void)eachChoice;
   remove();
   if (UIManager::UIParent.empty()) return;

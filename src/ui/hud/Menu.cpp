@@ -115,6 +115,7 @@ void MainMenu::onBuilt() {
   Button_News.shown(!DEFINE_URL::dic_EventUrl.empty());
   if (underReview())
     for (Widget* page : {&Button_Help, &Button_Guide, &Button_News}) page->hide();
+  callLater("event pages", 3, EventWindowManager::OpenEventWebView);  // not again after a lost line
 }
 void MainMenu::OnFirstEntry() {
   using enum QuestType_New;
@@ -123,7 +124,6 @@ void MainMenu::OnFirstEntry() {
   BadgeManager_New::On_Mission_Value_Change();
   BadgeManager_New::LoginMonsterBook_BadgeCheck(0);
   UIManager::SetAutoSaveMode();
-  callLater("event pages", 3, EventWindowManager::OpenEventWebView);
 }
 void MainMenu::OnMapEntered() {
   UIManager::BaseUIActiveController();

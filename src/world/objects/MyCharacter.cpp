@@ -11,6 +11,7 @@
 #include "core/Hub.h"
 #include "core/HudHooks.h"
 #include "core/Items.h"
+#include "core/MainProcess.h"
 #include "core/Party.h"
 #include "core/PlayData.h"
 #include "core/PlayerState.h"
@@ -143,6 +144,7 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& info
   me.myType = CharacterType::YOU;
   me.isFlagOn = info._bHorseFlag;
   PlayerControl::Init();
+  GameMain::bInit = false;  // the main screen asks for the rest, as it may have changed since he was last here
   takeState(info);
   GameMain::takeOver(info);
   shop::takeLimits(info.NpcShopInfo_LimitData);
