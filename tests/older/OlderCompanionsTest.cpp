@@ -13,6 +13,7 @@
 #include "features/companions/older/SuhoCollections.h"
 #include "features/draws/older/Boxes.h"
 #include "features/draws/older/ItemMakeAcquireInfo.h"
+#include "features/draws/older/Results.h"
 #include "features/eightstones/older/EightStoneUIContainer.h"
 #include "features/relics/older/RelicUIContainer.h"
 #include "features/zodiac/older/ZodiacPanels.h"
@@ -20,6 +21,7 @@
 #include "net/packets/Draws.h"
 #include "net/packets/Fortune.h"
 #include "net/packets/Relics.h"
+#include "net/packets/Social.h"
 #include "ui/dialogs/HeldRewards.h"
 #include "ui/dialogs/ResultDialogs.h"
 
@@ -153,6 +155,21 @@ TEST_F(OlderCompanions, CardsAreTurnedOverBeforeTheNextSynthesis) {
   tap("Button_Confirm");
   EXPECT_EQ(sent<CP_SinSu_Combine>().SinSu_Index[3], boar);
   EXPECT_FALSE(result.activeSelf()) << "a refusal finds no old cards";
+}
+
+TEST_F(OlderCompanions, EverybodyHearsOfAFamousBeastThatStays) {
+  constexpr int kept = 2, waits = 1, plain = 3, combined = 10;  // the first two are famous
+  auto& row = *TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.find(kept);
+  row.iSinSu_Broadcast = 1;
+  auto& result = older::window<RandomResultUIContainer>();
+  result.ResultStart(cardKind(GachaType::SUHO), {{waits, kept, plain}}, {});
+  forgetSent();
+  result.AllOpen();
+  advance(1);
+  EXPECT_EQ(sentCount<CP_Chat_System>(), 1);
+  EXPECT_EQ(sent<CP_Chat_System>().iSystemType, combined);
+  EXPECT_EQ(sent<CP_Chat_System>().iIndex, kept);
+  row.iSinSu_Broadcast = 0;
 }
 
 TEST_F(OlderCompanions, ABoxWithARareBeastIsHeldUntilItGivesWay) {

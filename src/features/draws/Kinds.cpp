@@ -48,7 +48,8 @@ const auto& eightStones() { return TextDataHolder::GetTextData_EightStoneInfo().
 std::optional<Card> beast(int index) {
   const _TextData_SinSuInfo* row = beasts().find(index);
   if (!row) return {};
-  return Card{row->strSinSu_Name, row->strSinSu_Icon, row->strSinSu_Icon, row->iSinSu_Class, row->List_SinSuEff};
+  return Card{row->strSinSu_Name, row->strSinSu_Icon, row->strSinSu_Icon,
+              row->iSinSu_Class,  row->List_SinSuEff, row->iSinSu_Broadcast == 1};
 }
 std::string ownPortrait() {  // of the player without another body
   constexpr const char* jobs[] = {"", "Swordmans_", "Archer_", "Sorcerer_", "Monk_", "Doctor_"};
@@ -79,12 +80,13 @@ std::optional<Card> stone(int index) {
 std::optional<Card> eightStone(int index) {
   const _TextData_EightStoneInfo* row = eightStones().find(index);
   if (!row) return {};
-  return Card{row->strES_Name, row->strES_Icon, row->strES_Icon, row->iES_Grade, {}};
+  return Card{row->strES_Name, row->strES_Icon, row->strES_Icon, row->iES_Grade, {}, row->iES_Broadcast == 1};
 }
 std::optional<Card> item(int index) {
   const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().find(index);
   if (!row) return {};
-  return Card{row->GetName(false), row->strItem_Sprite, row->strItem_Sprite, row->iItem_ItemRank, {}};
+  return Card{row->GetName(false),      row->strItem_Sprite, row->strItem_Sprite, row->iItem_ItemRank, {},
+              row->iItem_Broadcast == 1};
 }
 int itemsHeld(int index) { return GameMain::GetInvenItemCount(index); }
 

@@ -17,6 +17,7 @@ struct Card {
   std::string icon;  // in rows and cells
   int grade = 0;
   std::vector<class_SinSuEff> stats;
+  bool famous = false;  // who makes it is told about on the older screens
 };
 
 // What beasts, transformations, tablets, stones and items answer each in their own way. Whoever shows, counts, combines

@@ -1,5 +1,6 @@
 #include "features/draws/older/Results.h"
 
+#include "core/HudHooks.h"
 #include "core/PlayerState.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Random.h"
@@ -47,6 +48,12 @@ void OlderResult::Close() {
 
 void ListItem_RandomResult::SetCard(const CardKind& kind, int piece) {
   card_ = kind.card(piece).value_or(Card{});
+  piece_ = piece;
+  constexpr int combinedBeast = 10;
+  const bool waits = card_.grade > keptAtOnce;  // to be kept or drawn anew: it isn't his yet
+  announced_ = !card_.famous || !isSpecial() || waits ? 0
+               : kind.type == GachaType::SUHO         ? combinedBeast
+                                                      : kind.announced;
   std::vector<int> others = kind.all();
   constexpr int places = SlotReel::itemCount - 1;
   const int mine = Random::below(places);
@@ -81,6 +88,7 @@ void ListItem_RandomResult::OnReelEnds() {
   SpecialObj.color(color);
   SpecialObj.shown(isSpecial());
   GameMain::SoundEffect(isSpecial() ? "Gotcha_AfterOpen_18" : "Gotcha_Open_06", false, true);
+  if (announced_ != 0) hud::announce(announced_, piece_, 0);
   above<RandomResultUIContainer>(*this).EachCardEnd();
 }
 

@@ -37,6 +37,7 @@ class ListItem_RandomResult : public View {
   void OnReelEnds();
   bool isSpecial() const { return card_.grade > 2; }
   Card card_;
+  int piece_ = 0, announced_ = 0;  // as what everybody hears of it; 0: nobody does
 };
 
 // What came of a synthesis: the player turns the cards over, one by one or all at once, and goes on with the next one.
