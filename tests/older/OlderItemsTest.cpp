@@ -14,6 +14,7 @@
 #include "features/quests/QuestMessages.h"
 #include "features/status/older/CelebrationResult.h"
 #include "net/packets/Character.h"
+#include "net/packets/Player.h"
 #include "net/packets/Quests.h"
 
 namespace {
@@ -32,6 +33,22 @@ TEST_F(OlderSmith, TheBagTellsAboutAnItemAndUsesIt) {
   EXPECT_EQ(row(0, bag).object->get<InvenListItem>()->UlDataKey, 1u);
   click("ClickItemEtc", bag);
   EXPECT_EQ(row(0, bag).object->get<InvenListItem>()->UlDataKey, 2u);
+}
+
+TEST_F(OlderSmith, TheOlderBagAsksForTheNewNameInItsOwnWindow) {
+  constexpr int newName = 403;
+  give(newName, 1);
+  older::useItem(1);
+  frames(3);
+  write("NameField", "새이름");
+  tap("Button_Confirm");
+  EXPECT_EQ(sent<CP_ChangeName>().i64ItemUnique, 1u);
+  SP_ChangeName free;
+  free.m_strChangeName = "새이름";
+  receive(free);
+  answer(true);
+  EXPECT_EQ(std::string(sent<CP_ChangeName>().m_strChangeName), "새이름");
+  EXPECT_EQ(sent<CP_ChangeName>().iResult, 0);
 }
 
 TEST_F(OlderSmith, WhatIsTickedGoesTogetherAndWhatIsPreciousIsAskedAboutTwice) {

@@ -4,11 +4,14 @@
 #include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/Quests.h"
+#include "core/Wallet.h"
 #include "data/items/TextData_GachaRateInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/npcs/TextData_PackageInfo.h"
 #include "features/events/older/RestoreEventUIContainer.h"
 #include "features/quests/older/ItemQuests.h"
+#include "login/character/older/NameChangeUIContainer.h"
+#include "startup/definitions/MapManage.h"
 #include "ui/framework/OlderWindows.h"
 
 namespace {
@@ -17,6 +20,11 @@ std::optional<RestoreType> restoredBy(const _TextData_ItemInfo_New& item) {
   if (item.iItem_DetailType != ticket) return {};
   if (item.dicItem_Stats.contains(ownEquipment)) return RestoreType::Normal;
   return item.dicItem_Stats.contains(fromTheShop) ? std::optional(RestoreType::Cash) : std::nullopt;
+}
+
+bool atCastle() {
+  const MapInfo* const map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
+  return map && map->MapType == enum_MapType::CastleMap;
 }
 
 // Some belong to one step of the story.
@@ -53,6 +61,16 @@ std::vector<int> ofPackage(int index) {
     for (const auto& place : package->Package_Item) items.push_back(place[job][0]);
   return items;
 }
+// What goes beyond the most that he can have would be lost. One he can always use.
+int useful(const _TextData_ItemInfo_New& row, int all) {
+  const std::pair<Item_Option, int> room[] = {{Item_Option::ITO_RELIC_POINT_UP, 2'000'000'000 - GameMain::relicEnergy},
+                                              {Item_Option::ITO_Tendency, 20'000 - GameMain::Tendency}};
+  for (const auto& [gives, left] : room) {
+    const std::vector<int>* const each = row.dicItem_Stats.find(int(gives));
+    if (each && !each->empty() && each->front() > 0) all = std::clamp(left / each->front(), 1, all);
+  }
+  return all;
+}
 // Any one of them can come out.
 int roomForOneOf(int group, int all) {
   int room = all;
@@ -71,7 +89,7 @@ int older::mostUses(uint64_t unique) {
   switch (ItemDetailType(item.row->iItem_DetailType)) {
     case ItemDetailType::Package_Item: return roomFor(ofPackage(contents), all);
     case ItemDetailType::Random_Box: return roomForOneOf(contents, std::min(all, mostBoxes));
-    default: return all;
+    default: return useful(*item.row, all);
   }
 }
 
@@ -80,6 +98,8 @@ void older::useItem(uint64_t unique) {
   if (!item) return;
   if (const auto kind = restoredBy(*item.row)) return window<RestoreEventUIContainer>().Open(*kind);
   const int index = item.item->index;
+  if (ItemDetailType(item.row->iItem_DetailType) == ItemDetailType::NameChanger && !atCastle())
+    return window<NameChangeUIContainer>().Open(unique);
   if (!CheckQuestItemUse(index)) return;
   if (mostUses(unique) < 1) return toast(tr("UI.Mail.System.Lacklist"));
   if (const int quest = quests::begunBy(index)) return QuestStartByItem(quest);
