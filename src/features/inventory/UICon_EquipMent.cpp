@@ -15,6 +15,12 @@
 #include "ui/items/ActionHint.h"
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
 
+SCREEN(UICon_EquipMent, UICon_EquipMent, Small, UIMiddle, 1)
+
+void UICon_EquipMent::InitUI() {  // asked for by its key it stands alone, where the bag shows it
+  UICon::InitUI();
+  object().placement = {{0, 0}, {0, 1}, {0, 0.5f}, {24, 0}, {500, -40}};
+}
 void UICon_EquipMent::fill() {
   using K = enum_UICon;
   for (const K other : {K::UICon_Restore, K::UICon_Chat, K::UICon_Friend, K::UICon_Buff}) UIManager::UIClose(other);
@@ -25,7 +31,7 @@ void UICon_EquipMent::fill() {
 }
 void UICon_EquipMent::Close() {
   SetSelectIcon(ItemEquipPos_New::ITEM_POS_MAX);
-  hide();
+  TabPanel::Close();
 }
 
 void UICon_EquipMent::SetSipne() {

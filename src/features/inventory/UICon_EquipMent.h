@@ -15,6 +15,7 @@ class UICon_EquipMent : public TabPanel {
   Child<PresetUI> _PresetUI{this, "_PresetUI"};
   CLICKS(Click_InfoType)
 
+  void InitUI() override;
   void fill() override;
   void Close() override;
   void Click_InfoType(int Input);                 // 1 equipment, 2 accessories
