@@ -13,6 +13,7 @@
 #include "features/tutorial/older/TutorialUIContainer.h"
 #include "features/upgrade/older/OlderUpgrades.h"
 #include "net/packets/Fortune.h"
+#include "ui/dialogs/ResultDialogs.h"
 #include "ui/hud/HudPanel.h"
 
 namespace {
@@ -47,6 +48,24 @@ TEST_F(OlderScreens, TheOlderGuideLeadsThroughAGroupOfSteps) {
   table.clear();
 }
 
+TEST_F(OlderScreens, TheRewardOfAStepClosesTheWindowThatItUsed) {
+  constexpr int quest = 1;
+  auto& table = TextDataHolder::GetTextData_Tutorial().m_dicTextData_Tutorial;
+  table[int(enum_TutorialProcess::StatUp4)] = {};
+  older::window<TutorialUIContainer>().TutorialProcess(enum_TutorialProcess::StatUp4);
+  const auto& window = opened<EquipStatUIContainer>();
+  bool read = false;
+  auto& reward = olderDialog<ConfirmManager_RewardItem>();
+  reward.SetConfirm_QuestReward(quest, [&] { read = true; });
+  EXPECT_FALSE(window.activeSelf());
+  EXPECT_NE(reward.Text_ConfirmTitle.text().find(" 보상 아이템"), std::string::npos);
+  EXPECT_FALSE(read);
+  reward.ClickConfirm();
+  EXPECT_TRUE(read);
+  older::window<TutorialUIContainer>().Close();
+  table.clear();
+}
+
 // What a step points at is there as soon as its screen is.
 TEST_F(OlderScreens, EachStepOfTheOlderGuideFindsItsControl) {
   using enum enum_TutorialProcess;
@@ -63,7 +82,8 @@ TEST_F(OlderScreens, EachStepOfTheOlderGuideFindsItsControl) {
     std::vector<enum_TutorialProcess> steps;
   } screens[] = {
       {[] {}, {CharOperation2, AttackOperation2, AutoAttack1, EightStone1}},
-      {[] { older::window<EquipStatUIContainer>().Open(); }, {StatUp2}},
+      {[] { older::window<EquipStatUIContainer>().Open(); }, {StatUp2, HorseEquip2}},
+      {[] { UIManager::UIOpen(enum_UICon::UICon_Mapae); }, {HorseEquip4}},
       {[] { older::window<EquipStatUIContainer>().Open(), older::window<EquipStatUIContainer>().OpenStat(); },
        {StatUp3, StatUp4}},
       {[] { older::window<QuickSettingUIContainer>().Open(); },

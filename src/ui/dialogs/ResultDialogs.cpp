@@ -1,11 +1,12 @@
 #include "ui/dialogs/ResultDialogs.h"
 
 #include "core/Numbers.h"
+#include "core/Player.h"
 #include "core/Texts.h"
 #include "data/dungeons/TextData_TraningCaveInfo.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "data/quests/TextData_QuestInfo.h"
 #include "ui/Helpers.h"
-#include "ui/dialogs/ItemPictures.h"
 
 namespace {
 bool showAmount(Widget& group, Widget& label, int amount, const std::string& text) {
@@ -24,21 +25,45 @@ void ResultDialog::begin(std::function<void()> dele) {
   Receive = std::move(dele);
 }
 
+void ConfirmManager_RewardItem::list(int coins, int experience, const std::vector<ItemPicture>& items) {
+  const bool money = showAmount(Image_RewardCoinCon, Text_RewardCoin, coins, grouped(coins)),
+             some = showAmount(Image_RewardExpCon, Text_Exp, experience, grouped(experience));
+  VerticalLayoutGroup.shown(money || some);
+  for (Widget& place : Image_IconBg) place.hide();
+  size_t filled = 0;
+  for (const ItemPicture& item : items) {
+    if (filled == ItemIcon.size()) break;
+    if (item.sprite.empty() && !isKnown(item.index)) continue;
+    Image_IconBg[filled].show();
+    ui::showItem(ItemIcon[filled++].object(), item);
+  }
+}
+void ConfirmManager_RewardItem::SetConfirm_QuestReward(int quest, std::function<void()> dele) {
+  begin(std::move(dele));
+  const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
+  const auto* const its = quests.m_dicTextData_QuestInfo_New.find(quest);
+  if (!its) return ClickConfirm();
+  older::closeWindowOfStep();
+  Text_ConfirmTitle = its->strQuest_Name + tr("UI.BASIC.REWARD.ITEM");
+  constexpr int givesCharms = 1013;  // which no row of it names
+  std::vector<ItemPicture> items;
+  if (quest == givesCharms)
+    items.push_back({.amount = 4, .sprite = "BUJEOG0006"});
+  else
+    for (const QuestReward& one : quests.GetRewardItem(player::job(), quest))
+      items.push_back({one.ItemIndex, one.BoundType, one.ItemValue, {}});
+  list(its->iQuest_RewardCoin, its->iQuest_RewardExp, items);
+}
 void ConfirmManager_RewardItem::SetTraningReward(int cave, std::function<void()> dele, bool) {
   begin(std::move(dele));
   const auto* floor = TextDataHolder::GetTextData_TraningCaveInfo().m_dicTextData_TraningCaveInfo.find(cave);
   if (!floor) return ClickConfirm();
+  older::closeWindowOfStep();
   Text_ConfirmTitle = fmt::format("수련 동굴 지하{}층 보상 아이템", floor->iFloor);
-  Image_RewardCoinCon.hide();
-  VerticalLayoutGroup.shown(showAmount(Image_RewardExpCon, Text_Exp, floor->iRewardEXP, grouped(floor->iRewardEXP)));
-  for (Widget& place : Image_IconBg) place.hide();
-  size_t filled = 0;
-  for (size_t i = 0; i < std::min(floor->iRewardItem.size(), floor->iRewardCount.size()); ++i) {
-    if (filled == ItemIcon.size()) break;
-    if (!isKnown(floor->iRewardItem[i])) continue;
-    Image_IconBg[filled].show();
-    ui::showItem(ItemIcon[filled++].object(), {floor->iRewardItem[i], false, floor->iRewardCount[i], {}});
-  }
+  std::vector<ItemPicture> items;
+  for (size_t i = 0; i < std::min(floor->iRewardItem.size(), floor->iRewardCount.size()); ++i)
+    items.push_back({floor->iRewardItem[i], false, floor->iRewardCount[i], {}});
+  list(0, floor->iRewardEXP, items);
 }
 
 void ConfirmManager_RewardItem2::SetConfirm_QuestReward2(const std::string& strTitle, int exp, int coin, int dia,
@@ -62,15 +87,28 @@ void ConfirmManager_RewardItem2::SetConfirm_QuestReward2(const std::string& strT
   }
 }
 
+void ConfirmManager_StatResult::tellStats(const std::string& title, const std::string& stats, Color color,
+                                          float height) {
+  Text_StatTitle = title;
+  RectTransform.object().setSize({750, height});
+  Text_Stat.textColor(color);
+  Text_Stat = stats;
+  readFromTop(*this);
+}
 void ConfirmManager_StatResult::SetConfirm_QuestReward(std::function<void()> dele, const std::string& title,
                                                        const std::vector<std::string>& list_RegistList,
                                                        const std::string& explain) {
   begin(std::move(dele));
-  Text_StatTitle = title;
-  RectTransform.object().setSize({750, std::clamp(100 + 40 * (float(list_RegistList.size()) - 1), 100.0f, 300.0f)});
-  Text_Stat.textColor({0, 0.83f, 1, 1});
-  Text_Stat = fmt::format("{}", fmt::join(list_RegistList, "\n"));
-  readFromTop(*this);
-  Text_StatExplain.shown(!explain.empty());
-  Text_StatExplain = explain;
+  tellStats(title, fmt::format("{}", fmt::join(list_RegistList, "\n")), {0, 0.83f, 1, 1},
+            std::clamp(100 + 40 * (float(list_RegistList.size()) - 1), 100.0f, 300.0f));
+  Text_SinSuSuJib.hide();
+  setOrHide(Text_StatExplain, explain);
+}
+void ConfirmManager_StatResult::SetConfirm_SinSuSuJib(std::function<void()> dele, const std::string& title,
+                                                      const std::string& sinsuCollection,
+                                                      const std::string& sinsuStat) {
+  begin(std::move(dele));
+  tellStats(title, sinsuStat, colors::white, 135);
+  setOrHide(Text_SinSuSuJib, sinsuCollection);
+  Text_StatExplain.hide();
 }

@@ -1,6 +1,11 @@
 #pragma once
+#include "ui/dialogs/ItemPictures.h"
 #include "ui/dialogs/OlderDialog.h"
 #include "ui/framework/UIManager.h"
+
+namespace older {
+void closeWindowOfStep();  // in which the player has earned the reward of the older guide's step
+}
 
 // What the player has got, in older dialogs with one button; `dele` hears that he has read it.
 //   olderDialog<ConfirmManager_StatResult>().SetConfirm_QuestReward([] {}, title, lines, "");
@@ -21,7 +26,11 @@ class ConfirmManager_RewardItem : public ResultDialog {
  public:
   WIDGETS(Text_ConfirmTitle, VerticalLayoutGroup, Image_RewardCoinCon, Image_RewardExpCon, Text_RewardCoin, Text_Exp)
   Widgets Image_IconBg{this, "Image_IconBg", 5}, ItemIcon{this, "ItemIcon", 5};
+  void SetConfirm_QuestReward(int quest, std::function<void()> dele);
   void SetTraningReward(int cave, std::function<void()> dele, bool bQuick);  // of a floor of the training cave
+
+ private:
+  void list(int coins, int experience, const std::vector<ItemPicture>& items);
 };
 class ConfirmManager_RewardItem2 : public ResultDialog {
  public:
@@ -36,9 +45,15 @@ class ConfirmManager_RewardItem2 : public ResultDialog {
 // Lines of stats.
 class ConfirmManager_StatResult : public ResultDialog {
  public:
-  WIDGETS(Text_StatTitle, Text_Stat, Text_StatExplain, RectTransform)
+  WIDGETS(Text_StatTitle, Text_Stat, Text_SinSuSuJib, Text_StatExplain, RectTransform)
   void SetConfirm_QuestReward(std::function<void()> dele, const std::string& title,
                               const std::vector<std::string>& list_RegistList, const std::string& explain);
+  // An entry of the beasts' book, and what it gives.
+  void SetConfirm_SinSuSuJib(std::function<void()> dele, const std::string& title, const std::string& sinsuCollection,
+                             const std::string& sinsuStat);
+
+ private:
+  void tellStats(const std::string& title, const std::string& stats, Color color, float height);
 };
 
 // The older dialog of this kind, in front of all windows; made when it is first wanted.

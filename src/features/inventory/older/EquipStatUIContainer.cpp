@@ -7,19 +7,24 @@
 #include "ui/framework/OlderWindows.h"
 #include "world/control/PlayerControl.h"
 
+void EquipContainer::onBuilt() {
+  UICon_EquipMent::onBuilt();
+  older::stand(*Buttons, {1, 0.5f}, {-150, 0});
+  Buttons->show();
+}
 void EquipContainer::EquipOpen() {
   show();
   DeSelect();
   UpdateInfo(true);
   SetSipne();
-  Text_KillCnt = "처치 : " + grouped(PlayData::KillCnt);
+  Buttons->Text_KillCnt = "처치 : " + grouped(PlayData::KillCnt);
 }
 void EquipContainer::DeSelect() {
   SelectUnique = 0;
   SetSelectIcon(ItemEquipPos_New::ITEM_POS_MAX);
 }
-void EquipContainer::SetClick(int iset) {
-  if (iset != GameMain::applyingItemSet) NetworkProcess::SendEquipSetChange(iset);
+void EquipButtons::SetClick(int set) {
+  if (set + 1 != GameMain::applyingItemSet) NetworkProcess::SendEquipSetChange(set + 1);
 }
 // The first tap tells about it, the second one takes it off.
 void EquipContainer::ClickListItem(SceneObject& slot) {

@@ -3,18 +3,26 @@
 #include "features/status/older/StatContainer.h"
 #include "ui/Helpers.h"
 
+// What today's panel has no place for.
+class EquipButtons : public View {
+ public:
+  WIDGETS(Text_KillCnt)
+  CLICKS(GoMapeTab)
+  CLICKS_EACH(2, SetClick)
+  void GoMapeTab() { UIManager::UIOpen(enum_UICon::UICon_Mapae); }
+  void SetClick(int set);  // wears the first one, or the second
+  Vec2 ownSize() const override { return {220, 280}; }
+};
+
 // What the player wears, with the details of the older bag.
 class EquipContainer : public UICon_EquipMent {
  public:
-  WIDGETS(Text_KillCnt)
-  CLICKS_EACH(2, SetClick)
-  CLICKS(GoMapeTab)
+  Child<EquipButtons> Buttons{this, "EquipButtons"};
   uint64_t SelectUnique = 0;
+  void onBuilt() override;
   void EquipOpen();
   void SetTab(int _Tab) { Click_InfoType(_Tab + 1); }
   void DeSelect();
-  void GoMapeTab() { UIManager::UIOpen(enum_UICon::UICon_Mapae); }
-  void SetClick(int iset);  // wears another set
   void ClickListItem(SceneObject& slot) override;
   std::string layoutName() const override { return "UICon_EquipMent"; }
 };

@@ -55,6 +55,8 @@ const std::vector<Place>& places() {
                                       {{56}, 클릭, "SetSkillList:1"},
                                       {{57}, 클릭, "ClickListItem"},
                                       {{58}, 클릭, "TrainingClick"},
+                                      {{61}, 클릭, "GoMapeTab"},
+                                      {{62}, 클릭, "ClickMapaeSlot"},  // by then the tablets have opened
                                       {{63, 87}, 클릭, "Button_Inven"},
                                       {{70}, 클릭, "DetailButton_Enchant"},
                                       {{71}, 클릭, "ClickFuntionButton"},
