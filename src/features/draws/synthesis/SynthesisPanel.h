@@ -41,7 +41,7 @@ class SynthesisPanel : public View {
   virtual void ClickSynthesis() { Synthesis(); }         // one that asks first does so here
   int rarestFilled = 5;                                  // automatically; rarer ones go in by hand
   size_t kinds = 0;                                      // the older screens take so many, of one grade; 0: any
-  const char* otherGrade = "SYSTEM.ERROR.EightStone.3";  // said of a piece that doesn't fit to the others
+  const char* otherGrade = "SYSTEM.ERROR.EightStone.3";  // a text or its key, for a piece that doesn't fit
   size_t offered = SIZE_MAX;                             // the older stones: results that the offerings last for
   double rests = 3;                                      // seconds between two automatic fillings
   int grade = 0;                                         // of the list beside it; automatic filling keeps to it. 0: all

@@ -28,6 +28,7 @@ void tellLimits(ListItem_Redraw& card, const STRUCT_REDRAWINFO& slot) {
 void EightStoneUIContainer::onBuilt() {
   UICon_EightStone::onBuilt();
   SynthesisCon->kinds = 4;
+  SynthesisCon->otherGrade = "같은 등급의 팔괘석만 올릴수 있습니다.";
   RedrawCon->more = tellLimits;
   older::stand(*Buttons, {0, 1}, {690, -6});
   Buttons->show();
