@@ -113,6 +113,16 @@ TEST_F(OlderCastles, AMasterDeclaresWarOnOthersAlone) {
   EXPECT_TRUE(ordered(Order::DeclareWar, "1 0 0 0"));
 }
 
+TEST_F(OlderCastles, TheRulesOfTheWarsHavePages) {
+  opened<CastleUIContainer>().OpenRuleInfo();
+  frames(3);
+  CastleRuleInfo& rules = older::window<CastleRuleInfo>();
+  const std::string first = rules.Text_Info.text();
+  rules.InfoTab(2);
+  EXPECT_NE(rules.Text_Info.text(), first);
+  EXPECT_EQ(rules.Text_Info.text().find("UI."), std::string::npos) << "the content has it";
+}
+
 TEST_F(OlderCastles, TaxesAreSharedOutByTheRuleThatIsChosen) {
   belongTo(ours);
   CastleUIContainer& screen = opened<CastleUIContainer>();
@@ -316,7 +326,10 @@ TEST_F(OlderCastles, EachSideHasItsWaysToTheBattle) {
   olderDialog<ConfirmManager>().ClickConfirm();
   EXPECT_TRUE(ordered(Order::Warp32, "1 0 0 0"));
   EXPECT_EQ(logged("CastleProcess : 30"), 0);
-  opened<CastleCon_Tax>().Click_ManageMent();
+  CastleCon_Tax& taxes = opened<CastleCon_Tax>();
+  taxes.Click_ManageMent();
+  taxes.Click_ManageMent_Item(CastleCon_Tax::Asur);
+  EXPECT_EQ(taxes.Text_Level_Selected.text(), "아서관 1단계");
   screen.Close();
   MainUIContainer& main = opened<MainUIContainer>();
   EXPECT_EQ(main.Button_CastleWarp->Text_CastleWarp.text(), "전쟁 준비 : 1분 40초");

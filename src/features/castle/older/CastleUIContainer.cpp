@@ -27,6 +27,22 @@ void ListItem_CastleTab::show(int castle) {
 }
 void ListItem_CastleTab::ClickListItem() { above<CastleUIContainer>(*this).ClickCastleTab(int(DataKey)); }
 
+void CastleRuleInfo::fill() {
+  for (int i = 0; i < pages; ++i) {
+    bool known = false;
+    Text_InfoTab[size_t(i)] = GameMain::GetTranslationFile(fmt::format("UI.CASTLE.RULE.TITLE.{}", i + 1), known);
+    older::showTab(Text_InfoTab[size_t(i)], known);
+  }
+  InfoTab(0);
+}
+void CastleRuleInfo::InfoTab(int tab) {
+  if (tabs_.pick(tab)) Text_Info = tr(fmt::format("UI.CASTLE.RULE.{}", tab + 1));
+}
+
+void CastleUIContainer::OpenRuleInfo() { older::window<CastleRuleInfo>().Open(); }
+void CastleUIContainer::onDisabled() {
+  if (auto* const rules = older::shown<CastleRuleInfo>()) rules->Close();
+}
 void CastleUIContainer::onBuilt() {
   constexpr const char* names[] = {"점령지 정보", "세금 관리", "강화", "의용대 모집", "의용대 지원"};
   for (size_t i = 0; i < Text_MainTab.size(); ++i) Text_MainTab[i] = names[i];

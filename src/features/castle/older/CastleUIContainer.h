@@ -2,6 +2,7 @@
 #include "features/castle/older/CastlePanels.h"
 #include "features/castle/older/CastleUpgrades.h"
 #include "features/castle/older/Mercenaries.h"
+#include "ui/framework/PopUp.h"
 
 class ListItem_CastleTab : public ListItem {
  public:
@@ -9,6 +10,21 @@ class ListItem_CastleTab : public ListItem {
           Text_TaxRate_Tribute_Tab)
   void show(int castle);
   void ClickListItem() override;
+};
+
+// How the wars go, on a page for each of their parts. The pages are texts of the content.
+class CastleRuleInfo : public PopUp {
+ public:
+  static constexpr int pages = 3;
+  Widgets Text_InfoTab{this, "Text_InfoTab", pages};
+  WIDGETS(Text_Info)
+  CLICKS_EACH(pages, InfoTab)
+  void fill() override;
+  void InfoTab(int tab);
+  Vec2 ownSize() const override { return {920, 520}; }
+
+ private:
+  Tabs tabs_{Text_InfoTab};
 };
 
 // The older screen of the castles: beside a list of them what the chosen page tells of the chosen one.
@@ -25,9 +41,12 @@ class CastleUIContainer : public UICon {
   Child<::MercenaryVolunteerContainer> MercenaryVolunteerContainer{this, "MercenaryVolunteerContainer", {1850, 280}};
   Child<::InfinitScroll_Mercenary> InfinitScroll_Mercenary{this, "InfinitScroll_Mercenary", {1850, 350}};
   CLICKS_EACH(pages, ClickMainTab)
+  CLICKS(OpenRuleInfo)
 
+  void OpenRuleInfo();
   void onBuilt() override;
   void fill() override;
+  void onDisabled() override;
   void ClickMainTab(int tab);
   void ClickCastleTab(int castle);
   enum_CastleUIType CastleUIType() const { return enum_CastleUIType(tabs_.picked()); }
