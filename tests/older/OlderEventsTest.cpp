@@ -11,6 +11,7 @@
 #include "data/items/TextData_DropListInfo.h"
 #include "data/npcs/TextData_NPCInfo.h"
 #include "data/settings/TextData_Define.h"
+#include "engine/ui/ScrollView.h"
 #include "features/books/older/NpcBook.h"
 #include "features/books/older/OlderCollections.h"
 #include "features/cashshop/Products.h"
@@ -32,6 +33,17 @@ struct OlderEvents : OlderScreens {
   }
   static bool told(const std::string& what) { return logged("toast: " + what) > 0; }
 };
+
+TEST_F(OlderEvents, TheRewardsForLevelsBeginAtThePlayersOwn) {
+  setLevel(200);
+  GameMain::dic_Event.set(enum_EventData::LevelUp, {.uEUnique = 1, .uStartTime = 1});
+  for (int i = 0; i < 16; ++i)
+    GameMain::dic_Event_Level.set(i, {.m_byType = 5, .iVar1 = Potion, .iVar2 = 1, .iVar3 = 25 * (i + 1)});
+  EventUIContainer& screen = opened<EventUIContainer>();
+  screen.ClickTab(int(enum_EventTab::LevelUp));
+  frames(2);
+  EXPECT_NEAR(screen.LevelAttainCon->Steps.object().need<ScrollView>().normalizedPosition().y, 0.5, 0.01);
+}
 
 TEST_F(OlderEvents, LostEquipmentComesBackForATicket) {
   RestoreEventUIContainer& screen = older::window<RestoreEventUIContainer>();

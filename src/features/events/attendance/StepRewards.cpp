@@ -2,6 +2,7 @@
 
 #include "core/Player.h"
 #include "core/ServerTime.h"
+#include "engine/ui/ScrollView.h"
 #include "ui/badges/EventBadges.h"
 #include "ui/dialogs/Questions.h"
 
@@ -87,6 +88,10 @@ void LevelAttainCon::showEvent(const EventData_1& event) {
     const EventData_2* const row = GameMain::dic_Event_Level.find(int(i));
     _List_LevelAttain[i].show(int(i), row ? *row : EventData_2{});
   }
+}
+void LevelAttainCon::scrollToLevel() {
+  constexpr float highest = 400;
+  Steps.object().need<ScrollView>().setNormalizedPosition({0, 1 - float(player::level()) / highest});
 }
 void LevelAttainCon::claim(int step) {
   constexpr int aLevel = 212;

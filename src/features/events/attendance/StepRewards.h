@@ -39,10 +39,11 @@ class ListItem_LevelAttain : public View {
 class LevelAttainCon : public EventPanel {
  public:
   Children<ListItem_LevelAttain> _List_LevelAttain{this, "_List_LevelAttain", 16};
-  WIDGETS(_Image_Lock)
+  WIDGETS(Steps, _Image_Lock)
   void showEvent(const EventData_1& event) override;
   bool isTimed() const override { return false; }
   void claim(int step);
+  void scrollToLevel();  // of the player
 };
 
 // The boons of today: they work by themselves.

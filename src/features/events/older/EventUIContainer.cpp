@@ -115,6 +115,10 @@ void EventUIContainer::GoTab(Tab tab) {
     default: return;
   }
 }
+void EventUIContainer::ClickTab(int tab) {
+  GoTab(Tab(tab));
+  if (Tab(tab) == Tab::LevelUp) LevelAttainCon->scrollToLevel();
+}
 void EventUIContainer::FirstTabClick() {
   for (int tab = 0; tab < tabs; ++tab)
     if (Button_Tab[size_t(tab)].shown()) return GoTab(Tab(tab));

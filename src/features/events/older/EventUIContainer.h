@@ -48,7 +48,7 @@ class EventUIContainer : public UICon {
   void Open(uint32_t _PackageIndex);
   void onBuilt() override;
   void fill() override;
-  void ClickTab(int tab) { GoTab(enum_EventTab(tab)); }
+  void ClickTab(int tab);
   void GoTab(enum_EventTab tab);
   void FirstTabClick();
   void refresh();  // the events have changed
