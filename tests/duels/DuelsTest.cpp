@@ -127,6 +127,12 @@ TEST_F(Duels, MessagesThatAreLeftEmptyStay) {
   EXPECT_EQ(std::string(asked.strWinMsg), "이겼다");
   EXPECT_EQ(std::string(asked.strLoseMsg), "졌다");
   EXPECT_EQ(asked.m_dwMsgOnOff, 0u);
+  receive(SP_KillingBook_Msg{});
+  click("ClickMessage");
+  known<UICon_PVPBook>()->_pVPBookCon_Record->_Message->ClickOnOff(0);
+  click("ClickConfirm", in<PVPBookCon_Message>());
+  EXPECT_EQ(std::string(sent<CP_KillingBook_Msg>().strWinMsg), "") << "it is switched off";
+  EXPECT_EQ(std::string(sent<CP_KillingBook_Msg>().strLoseMsg), "졌다");
 }
 
 TEST_F(Duels, VillainsAreRankedAndCanBeHuntedWhileTheyPlay) {

@@ -15,12 +15,21 @@ void PVPBookCon_Message::fill() {
   for (size_t i = 0; i < own_.size(); ++i) {
     InputBg[i] = "";
     InputBg[i].placeholder(own_[i].empty() ? hint_ : own_[i]);
+    SetState(int(i), true);
   }
+}
+void PVPBookCon_Message::SetState(int message, bool on) {
+  Image_InActive[size_t(message)].shown(!on);
+  InputBg[size_t(message)].shown(on);
+  Text_OnOff[size_t(message)] = tr(on ? "SYSTEM.BASIC.ON" : "SYSTEM.BASIC.OFF");
 }
 void PVPBookCon_Message::ClickConfirm() {
   Messages messages = own_;
   for (size_t i = 0; i < messages.size(); ++i)
-    if (!InputBg[i].text().empty()) messages[i] = InputBg[i].text();
+    if (Image_InActive[i].shown())
+      messages[i].clear();
+    else if (!InputBg[i].text().empty())
+      messages[i] = InputBg[i].text();
   if (std::any_of(messages.begin(), messages.end(),
                   [](const std::string& one) { return GameMain::CheckProhibitWords(one, false); }))
     return toast(tr("UI.FORBIDDEN.WORD.NO.APPLY"));
