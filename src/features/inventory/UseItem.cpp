@@ -169,11 +169,10 @@ Then takeRequest(const ItemUse& use, const Owned& item) {
     using enum _TextData_Request::enum_RequestState;
     const RequestData* request = GameMain::dic_RegistRequestData.find(index);
     const auto state = request ? TextData_Request::GetQuestState(*request) : NeedReward;
-    const char* text = state == End       ? "UI.MISSION.ERROR.MSG.2"
-                       : state == Process ? "UI.MISSION.ERROR.MSG.3"
-                       : state == Ready   ? "UI.MISSION.ERROR.MSG.4"
-                                          : nullptr;
-    question.text = text ? tr(text) : "";
+    question.text = state == End       ? tr("UI.MISSION.ERROR.MSG.2")
+                    : state == Process ? tr("UI.MISSION.ERROR.MSG.3")
+                    : state == Ready   ? tr("UI.MISSION.ERROR.MSG.4")
+                                       : "이 의뢰의 보상을 먼저 받아 주세요.";
     tell(question);
   } else {
     question.text = row->_StrTitle + tr("UI.MISSION.START.CONFIRM");
