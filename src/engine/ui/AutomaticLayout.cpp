@@ -2,6 +2,7 @@
 #include <set>
 
 #include "engine/base/TextUnits.h"
+#include "engine/ui/Kit.h"
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/Layouts.h"
 #include "engine/ui/View.h"
@@ -9,14 +10,17 @@
 namespace {
 constexpr Color gold{0.89f, 0.73f, 0.40f};
 constexpr float margin = 24, marginInside = 14;
+// A window that covers all has a higher head, whose left corner it leaves to what moves into it.
+constexpr float wholeHead = 84, wholeCorner = 480;
 
 std::string_view meaning(std::string_view name) {  // "MainTab" of "ClickMainTab" and of "Text_MainTab"
   if (startsWith(name, "Click")) name.remove_prefix(5);
   const size_t line = name.find('_');
   return line == std::string_view::npos ? name : name.substr(line + 1);
 }
-std::string spoken(std::string_view name) {  // "ClickMainTab" reads "Main Tab"
-  std::string words;
+std::string spoken(std::string_view name) {  // "ClickMainTab" reads "Main Tab" where the kit has no words for it
+  std::string words = Kit::wordsFor(meaning(name));
+  if (!words.empty()) return words;
   for (char c : meaning(name)) {
     const bool capital = c >= 'A' && c <= 'Z';
     if (capital && !words.empty() && words.back() != ' ' && !(words.back() >= 'A' && words.back() <= 'Z')) words += ' ';
@@ -73,11 +77,12 @@ class Sketch {
  public:
   Sketch(View& view, SceneObject& root) : view_(view), root_(root) {}
 
-  void header(float width) {
+  void header(float width, bool whole) {
     SceneObject& line = SceneObject::create("Header", &root_);
-    line.setSize({width, 48});
+    line.setSize({width, whole ? wholeHead : 48});
     SceneObject& title = SceneObject::create("Title", &line);
     title.stretch();
+    if (whole) title.setOffsets({wholeCorner, 0}, {0, 0});
     Control& text = title.add<Control>();
     const std::string name = view_.layoutName();
     text.text = spoken(std::string_view(name).substr(name.rfind(':') + 1));
@@ -196,7 +201,9 @@ void Layouts::automatic(View& view) {
   if (inside && root.height() < 200) flow.align.y = 0.5f;  // rows and the like
 
   Sketch sketch(view, root);
-  if (!inside) sketch.header(std::max(root.width() - 2 * margin, 100.0f));
+  const bool whole = !inside && stretched && wanted == Vec2{};
+  if (whole) flow.top = 10;
+  if (!inside) sketch.header(std::max(root.width() - 2 * margin, 100.0f), whole);
   sketch.widgets();
   sketch.otherOperations();
   if (sketch.hasFillers())

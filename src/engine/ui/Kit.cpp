@@ -188,6 +188,11 @@ std::string Kit::colorOf(const std::string& name) {
   return colors == kit().end() ? name : colors->value(name, name);
 }
 
+std::string Kit::wordsFor(std::string_view name) {
+  const auto words = kit().find("words");
+  return words == kit().end() ? "" : words->value(std::string(name), "");
+}
+
 Json Kit::written(Json layout) {
   const Json own = layout.value("pieces", Json::object());
   layout.erase("pieces");

@@ -10,4 +10,6 @@ namespace Kit {
 void take(const nlohmann::json& file);          // defines its looks
 nlohmann::json written(nlohmann::json layout);  // with all pieces in their places and each copy of what repeats
 std::string colorOf(const std::string& name);   // the name itself when the kit has no such colour
+// What players read in place of a name, in a view without a layout: its "words". Empty: it has none for it.
+std::string wordsFor(std::string_view name);
 }  // namespace Kit

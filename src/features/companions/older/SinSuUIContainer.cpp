@@ -42,7 +42,7 @@ void SinSuUIContainer::onBuilt() {
   RedrawCon->more = tellLimits;
   RedrawCon->words = {"UI.Sinsu.Redraw.MSG.1", "UI.Sinsu.Redraw.MSG.2", "UI.Sinsu.Redraw.MSG.3",
                       "UI.Sinsu.Redraw.MSG.4"};
-  older::stand(*Buttons, {0, 1}, {690, -6});
+  older::stand(*Buttons, {0, 1}, {604, -10});
   Buttons->show();
 }
 void SinSuUIContainer::Open(int sid) {
@@ -60,7 +60,7 @@ void SinSuUIContainer::fill() {
   const size_t have = GameMain::listSinSu_SuJibAttain.size(),
                all = TextDataHolder::GetTextData_SinSuCollectionInfo().m_dicTextData_SinSuCollectionInfo.size();
   const double part = all > 0 ? double(have) / double(all) : 0;
-  Buttons->Text_Achive = fmt::format("{} / {} ({:.2f}%)", have, all, part * 100);
+  Buttons->Text_Achive = fmt::format("수집 {} / {} ({:.2f}%)", have, all, part * 100);
 }
 
 void SinSuUIContainer::ClickOwnSuJib() { older::window<OwnSinSuSuJibCon>().Open(InfoCombine->chosen()); }

@@ -4,14 +4,14 @@
 
 class SinSuButtons : public View {
  public:
-  WIDGETS(Text_Achive)  // of the book
+  Widget Text_Achive{this, "Text_OwnSuJib"};  // of the book
   CLICKS(ClickOwnSuJib, ClickQuickRegist, ClickSinSungBuyeo, ClickSummon, ClickProspectResult)
   void ClickOwnSuJib();
   void ClickQuickRegist();
   void ClickSinSungBuyeo();
   void ClickSummon();
-  void ClickProspectResult();  // what can come of the beasts that are to be combined
-  Vec2 ownSize() const override { return {960, 84}; }
+  void ClickProspectResult();                          // what can come of the beasts that are to be combined
+  Vec2 ownSize() const override { return {722, 84}; }  // between the title and the purses
 };
 
 // The older screen of the beasts. It calls them with a charm, puts them on quick slots, and combines one grade at a

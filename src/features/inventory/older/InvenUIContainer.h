@@ -8,7 +8,7 @@
 class InvenUIContainer : public UICon {
  public:
   WIDGETS(Text_SlotCnt, Text_Weight, Image_Weight, Text_Coin)
-  Widgets Text_Tab{this, "Text_Tab", 3}, Text_Grade{this, "Text_Grade", 4},
+  Widgets Text_Tab{this, "Text_Tab", 3}, Text_Grade{this, "Text_BundleDeleteGrade", 4},
       Image_GradeCheck{this, "Image_GradeCheck", 4};
   Rows<::InvenListItem> InvenListItem{this, "InvenListItem", {.perLine = 5, .row = {124, 124}}};
   CLICKS(ClickItemAll, ClickItemEquip, ClickItemEtc, SortClick, ClickInvenIncreace, ClickBundleDelete,

@@ -142,8 +142,15 @@ void RelicRuleInfo::InfoTab(int tab) {
 void RelicUIContainer::onEnabled() {
   listening_ = relics::changed.add([this] { draw(); });
 }
-void RelicUIContainer::onDisabled() { relics::changed.stop(listening_); }
-void RelicUIContainer::fill() { ClickMainTab(Regist); }
+void RelicUIContainer::onDisabled() {
+  relics::changed.stop(listening_);
+  if (auto* const rules = older::shown<RelicRuleInfo>()) rules->Close();
+}
+void RelicUIContainer::fill() {
+  Text_MainTab[Regist] = "복원";
+  Text_MainTab[Oblation] = "공양";
+  ClickMainTab(Regist);
+}
 void RelicUIContainer::ClickMainTab(int tab) {
   if (!tabs_.pick(tab)) return;
   RegistCon->setActive(tab == Regist);
