@@ -17,6 +17,7 @@
 #include "startup/definitions/CharacterManage.h"
 #include "ui/framework/UIManager.h"
 #include "world/characters/NPC.h"
+#include "world/characters/PC.h"
 #include "world/characters/Persona.h"
 #include "world/control/PlayerControl.h"
 #include "world/effects/SimpleShaker.h"
@@ -153,6 +154,7 @@ void UIManager_Debuing::ClickChecks() {
   GameMain::Editor_Check_PCInfo();
   GameMain::CheckTextdata();
   GameMain::CheckInfinityScroll();
+  GameMain::FindPcIndexTest();
 }
 void UIManager_Debuing::ClickOrder() { chat::operatorCommand("/GM " + Input_Order.text()); }
 void UIManager_Debuing::GetItem() {

@@ -35,7 +35,13 @@ int GameMain::FindPcIndex(PCSex sex, int origin, int transform, bool hideTransfo
                           bool awakeningComplete) {
   return FindPcIndex(sex, origin, hideTransform ? 0 : transform, awakeningComplete && !hideAwakening ? awakening : 0);
 }
+State<PC_Info_New> GameMain::T_pCInfo = fresh;
+void GameMain::FindPcIndexTest() {
+  const PC_Info_New again = T_pCInfo;
+  Log::log("FindPcIndex : {}", FindPcIndex(again));
+}
 int GameMain::FindPcIndex(const PC_Info_New& info) {
+  T_pCInfo = info;
   using Bit = PC_Info_New::Bit_Value;
   const auto bits = [&](Bit value) { return int(info.GetValue_Bit(value)); };
   return FindPcIndex(PCSex(bits(Bit::PCSex)), bits(Bit::PCIndex), bits(Bit::TransformIndex),

@@ -47,6 +47,9 @@ class PC : public Character, public Persona, public FieldCharacter {
   void RevertCharTransform(FieldId target, int RevertPcindex);
   void CharTransform_Awake(bool bAwake, int i32AwakeIndex, bool bIsEnd, FieldId target, int newPcIndex);
   void TransformProcess();
+  // Past his queue: as soon as he has done what he does. Of the first one he changes after five seconds all the same.
+  Routine Courtin_WaitPCAct_ForTrasnform(int sid, int SkinId, int newPcIndex, PCGrade_4725K newPCGrade);
+  Routine Courtin_WaitPCAct_FoRevertCharTrasnform(int ReverPcindex);
   void SetAwakeEffect(int i32AwakeTransIndex, bool bNeedEffect_OnChange);
 
   // --- beasts that walk with him (PCBeasts.cpp)
@@ -118,6 +121,7 @@ class PC : public Character, public Persona, public FieldCharacter {
 
  private:
   const _TextData_PCInfo* row() const;
+  void changeNow();  // the body that he has now
   int baseIndex() const { return 2 * int(_Job) - 1 + (_Gender == GENDER_TYPE::MALE ? 0 : 1); }
   void SetAttackPos();
   void placeHead();  // higher on horseback
@@ -145,4 +149,6 @@ int FindPcIndex(PCSex sex, int origin, int transform, int awakening);
 int FindPcIndex(PCSex sex, int origin, int transform, bool hideTransform, int awakening, bool hideAwakening,
                 bool awakeningComplete);
 int FindPcIndex(const PC_Info_New& info);
+extern State<PC_Info_New> T_pCInfo;  // of whom that was asked last
+void FindPcIndexTest();              // asks it again, for the log
 }  // namespace GameMain

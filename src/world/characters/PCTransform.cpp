@@ -4,6 +4,8 @@
 #include "core/Settings.h"
 #include "data/companions/TextData_TransformInfo.h"
 #include "data/growth/TextData_AwakeTrans.h"
+#include "engine/base/Clock.h"
+#include "ui/Toasts.h"
 #include "world/characters/PC.h"
 #include "world/characters/Tasks.h"
 #include "world/effects/Effects.h"
@@ -69,6 +71,31 @@ void PC::TransformProcess() {
     transformInfo.iSkinID = ready.SkinIndex;
     if (ready.PCGrade != PCGrade_4725K::Null) grade_4725K = ready.PCGrade;
   }
+  changeNow();
+}
+
+Routine PC::Courtin_WaitPCAct_ForTrasnform(int sid, int SkinId, int newPcIndex, PCGrade_4725K newPCGrade) {
+  const double latest = Clock::realTime() + 5;
+  while (IsActing() && Clock::realTime() < latest) co_await endOfFrame;
+  if (IsActing()) toast("Transform Error_0 : Test. Pls TryAgain Transform");
+  transformInfo.iTransformID = sid;
+  transformInfo.iSkinID = SkinId;
+  if (newPcIndex != 0) pcIndex = newPcIndex;
+  if (newPCGrade != PCGrade_4725K::Null) grade_4725K = newPCGrade;
+  changeNow();
+}
+Routine PC::Courtin_WaitPCAct_FoRevertCharTrasnform(int ReverPcindex) {
+  const double latest = Clock::realTime() + 10;
+  while (IsActing() && Clock::realTime() < latest) co_await endOfFrame;
+  if (IsActing()) {
+    toast("TransformRevert Error_0 : Test. Pls TryAgain TransformRevert");
+    co_return;
+  }
+  transformInfo.iTransformID = 0;
+  pcIndex = ReverPcindex;
+  changeNow();
+}
+void PC::changeNow() {
   SetPlayerController();
   if (isMine()) screen::updateCharinfo(false);
 }

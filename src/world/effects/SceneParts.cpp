@@ -1,9 +1,12 @@
 #include "world/effects/SceneParts.h"
 
+#include <filesystem>
+
 #include "engine/InputState.h"
 #include "engine/base/Clock.h"
 #include "engine/media/Particles.h"
 #include "engine/media/Skeleton2D.h"
+#include "engine/services/Folders.h"
 #include "engine/ui/Authored.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Control.h"
@@ -19,6 +22,8 @@ AUTHORED(TopConMaskControl, _fDelayTime)
 AUTHORED(UIEffectEndEvent, WaitTime)
 AUTHORED(AdjustLayerOrder, targetOrder)
 AUTHORED(AdjustCanvasOrder, targetOrder)
+AUTHORED(CameraCloneController)
+AUTHORED(CachingController)
 
 static void turn(SceneObject& object, Vec3 degreesPerSecond) {
   object.localRotation = object.localRotation * Quat::euler(degreesPerSecond * Clock::frameTime());
@@ -125,4 +130,16 @@ void Texture_Switch::onFrame() {
 void AdjustLayerOrder::onStarted() {
   if (!Canvas::above(object())) return Log::error("can't find canvas in parent");
   targetOrder < 0 ? object().setFirstSibling() : object().setLastSibling();
+}
+
+void CameraCloneController::onAttached() {
+  static Ref<CameraCloneController>& instance = *new Ref<CameraCloneController>;
+  if (instance) instance->object().destroy();
+  instance = this;
+}
+
+void CachingController::onAttached() {
+  std::error_code error;
+  std::filesystem::remove_all(std::filesystem::path(Folders::cache) / "eventcache", error);
+  if (error) Log::error("Failed to delete cache: {}", error.message());
 }

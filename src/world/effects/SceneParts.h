@@ -106,3 +106,15 @@ class AdjustLayerOrder : public Component {
   void onStarted() override;
 };
 using AdjustCanvasOrder = AdjustLayerOrder;  // particles and pictures lie in one order
+
+// Of several the newest one stays.
+class CameraCloneController : public Component {
+ public:
+  void onAttached() override;
+};
+
+// Throws away what an event's pages have left.
+class CachingController : public Component {
+ public:
+  void onAttached() override;
+};
