@@ -226,9 +226,9 @@ TEST_F(MainScreenTest, ASlotIsFilledUsedSwitchedAndPaged) {
 TEST_F(MainScreenTest, AnotherStackTakesTheEmptyPlaceOnce) {
   give(redOnes, potion, 1);
   fillSlot(0, redOnes);
-  give(moreRedOnes, potion, 5);
   forgetSent();
   GameMain::inventoryItems_New.erase(redOnes);
+  receive(SP_Item{.item = {.iIndex = potion, ._ui32Count = 5, .i64unique = moreRedOnes}});
   for (int i = 0; i < 3; ++i) hud::SetSlot();
   EXPECT_EQ(sentCount<CP_QuickSlot>(), 1);
   EXPECT_EQ(sent<CP_QuickSlot>().u64ItemUnique, moreRedOnes);

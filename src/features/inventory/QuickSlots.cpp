@@ -34,6 +34,8 @@ void switchAuto(Wait wait, int type, int slot) {
   wait(UILock::QuickSlotAuto);
 }
 
+State<std::set<std::pair<int, uint64_t>>> offered = fresh;  // slots, and the stacks that they are to take up
+
 State<RoutineHandle> roomWatch = fresh;
 Routine watchForRoom() {
   while (AutoPlay::autoPlaytoggle) {
@@ -57,11 +59,13 @@ void NetworkProcess::QuickSlotCheck(uint64_t unique) {
   if (!item) return;
   for (const auto& [number, slot] : GameMain::quickSlotItem) {
     if (slot.iType != Item || slot.iIndex != item.item->index) continue;
-    if (GameMain::inventoryItems_New.contains(slot.dwItem_Unique)) continue;
+    if (GameMain::inventoryItems_New.contains(slot.dwItem_Unique) || !offered.insert({number, unique}).second) continue;
     regist(&UIManager::UILock_Hold, slot.iIndex, number, unique, Item);
     if (slot.iAutoUse == 1) switchAuto(&UIManager::UILock_Hold, 1, number);
   }
 }
+
+void NetworkProcess::QuickSlotTaken(int slot, uint64_t unique) { offered.erase({slot, unique}); }
 
 void NetworkProcess::SendRegistQuickSlot(int index, int slot, uint64_t unique, int type) {
   regist(&UIManager::UILock_On, index, slot, unique, type);

@@ -4,8 +4,9 @@
 // The HUD's quick slots hold owned items. They follow when a stack is used up, goes, or comes anew.
 namespace NetworkProcess {
 void QuickSlotDelete(uint64_t unique);
-// A slot whose stack is gone takes up this new one of the same item.
+// A slot whose stack is gone takes up this new one of the same item. Each is offered once, until the server puts it in.
 void QuickSlotCheck(uint64_t unique);
+void QuickSlotTaken(int slot, uint64_t unique);
 void SendRegistQuickSlot(int index, int slot, uint64_t unique, int type);
 
 void ReceiveQuickSlotAuto(const SP_QuickSlot_Auto& QuickSlotAuto);

@@ -53,13 +53,12 @@ bool canBeAutomatic(const QuickSlot_Info& slot) {
 
 // --- a stack is used up: another one of the same item takes its place
 
-State<std::set<uint64_t>> offered = fresh;  // each once, until the server puts it in
 void refillSlots() {
   const OrderedMap<int, QuickSlot_Info> slots = GameMain::quickSlotItem;
   for (const auto& [number, slot] : slots) {
     if (slot.iType != Item || slot.iIndex == 0 || GameMain::inventoryItems_New.contains(slot.dwItem_Unique)) continue;
-    const ItemLiveData_New* other = GameMain::FindInvenItemIndex(slot.iIndex);
-    if (other && offered.insert(other->unique).second) NetworkProcess::QuickSlotCheck(other->unique);
+    if (const ItemLiveData_New* other = GameMain::FindInvenItemIndex(slot.iIndex))
+      NetworkProcess::QuickSlotCheck(other->unique);
   }
 }
 
@@ -101,7 +100,7 @@ void hud::RegistResult(const SP_QuickSlot& result) {
       if (!slot) break;
       if (slot->dwItem_Unique != result.u64ItemUnique) glow(result.SlotNum);
       if (!slot->RegistItem(result.u64ItemUnique, 0, result.Index)) slot->ToNone();
-      offered.erase(result.u64ItemUnique);
+      NetworkProcess::QuickSlotTaken(result.SlotNum, result.u64ItemUnique);
       GameMain::SoundEffect("EFF_QuickSlot", false, true);
       UIManager::UIClose(enum_UICon::UICon_Item_Detail);
       break;
