@@ -117,6 +117,21 @@ TEST_F(ItemScreens, ASecondTapActsOnlyOnWhatTheDetailShows) {
   EXPECT_EQ(sent<CP_Dequip>().u64ItemUnique, 1u);
 }
 
+TEST_F(ItemScreens, TheBagShowsWhereAThingIsWorn) {
+  give(Ring, 1);
+  give(Hat, 2);
+  const auto& worn = *open<UICon_Inven>()._Rect_Equip_Ment;
+  const auto marked = [&](ItemEquipPos_New place) { return worn.ArrayIcon[size_t(place)].Image_Selected.shown(); };
+  click("ClickListItem", cell(0));
+  frames(5);
+  EXPECT_TRUE(worn.Accessories.shown() && marked(ItemEquipPos_New::ITEM_POS_NOMAL_RING));
+  click("ClickListItem", cell(1));
+  frames(5);
+  EXPECT_TRUE(worn.Equipment.shown() && marked(ItemEquipPos_New::ITEM_POS_CAP));
+  receive(SP_myEquip{.iEquipPos = int(ItemEquipPos_New::ITEM_POS_CAP), .u64ItemUnique = 2});
+  EXPECT_FALSE(marked(ItemEquipPos_New::ITEM_POS_CAP)) << "nothing is selected any more";
+}
+
 TEST_F(ItemScreens, WhatIsThrownAwayIsPickedAndConfirmed) {
   give(Sword, 1);
   give(Hat, 2);

@@ -45,6 +45,10 @@ void UICon_EquipMent::Click_InfoType(int Input) {
   Tabs(TextMainTab, SelectedMainTab, {&Equipment, &Accessories}).pick(Input - 1);
 }
 
+void UICon_EquipMent::turnTo(size_t place) {
+  Click_InfoType(Accessories.object().descendant("ArrayIcon" + std::to_string(place)) ? 2 : 1);
+}
+
 void UICon_EquipMent::UpdateInfo(bool FromOpen) {
   for (size_t place = 0; place < ArrayIcon.size(); ++place) {
     ListItem_Item_S& slot = ArrayIcon[place];
@@ -53,10 +57,11 @@ void UICon_EquipMent::UpdateInfo(bool FromOpen) {
     slot.itemIcon->Image_Equip.hide();
     slot.itemIcon->Image_GradeBg.shown(slot.UlDataKey != 0);
     Base_EquipPosImage[place].shown(slot.UlDataKey == 0);
-    slot.Image_Selected.shown(slot.UlDataKey != 0 && selected_ == ItemEquipPos_New(place));
+    if (selected_ == ItemEquipPos_New(place) && slot.UlDataKey != before) selected_ = ItemEquipPos_New::ITEM_POS_MAX;
+    slot.Image_Selected.shown(selected_ == ItemEquipPos_New(place));
     if (FromOpen || slot.UlDataKey == 0 || slot.UlDataKey == before) continue;
 
-    Click_InfoType(Accessories.object().descendant("ArrayIcon" + std::to_string(place)) ? 2 : 1);
+    turnTo(place);
     const int grade = slot.itemIcon->itemInfo->iItem_ItemRank;
     if (grade != int(enum_ItemRank_Vovadu::Cash) && grade < int(enum_ItemRank_Vovadu::Rare)) continue;
     constexpr int putOn = 3;
@@ -69,10 +74,9 @@ void UICon_EquipMent::UpdateInfo(bool FromOpen) {
 
 void UICon_EquipMent::SetSelectIcon(ItemEquipPos_New equipPos) {
   selected_ = equipPos;
-  for (size_t place = 0; place < ArrayIcon.size(); ++place) {
-    const bool chosen = ItemEquipPos_New(place) == equipPos && ArrayIcon[place].UlDataKey != 0;
-    ArrayIcon[place].Image_Selected.shown(chosen);
-  }
+  for (size_t place = 0; place < ArrayIcon.size(); ++place)
+    ArrayIcon[place].Image_Selected.shown(ItemEquipPos_New(place) == equipPos);
+  if (size_t(equipPos) < ArrayIcon.size()) turnTo(size_t(equipPos));
 }
 
 void UICon_EquipMent::DeSelect() {

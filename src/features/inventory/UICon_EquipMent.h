@@ -19,7 +19,7 @@ class UICon_EquipMent : public TabPanel {
   void fill() override;
   void Close() override;
   void Click_InfoType(int Input);                 // 1 equipment, 2 accessories
-  void SetSelectIcon(ItemEquipPos_New equipPos);  // on its page; ITEM_POS_MAX: none
+  void SetSelectIcon(ItemEquipPos_New equipPos);  // on its page, worn or free; ITEM_POS_MAX: none
   void DeSelect();                                // nor does a slot say any more what a second tap does
   void SetSipne();                                // the picture, after another model
   void ClickListItem(SceneObject& listItem) override;
@@ -27,5 +27,6 @@ class UICon_EquipMent : public TabPanel {
   void UpdateInfo(bool FromOpen);
 
  private:
+  void turnTo(size_t place);  // to its page
   ItemEquipPos_New selected_ = ItemEquipPos_New::ITEM_POS_MAX;
 };
