@@ -42,7 +42,8 @@ void PresetButton::ClickPresetButton() {
 }
 
 void PresetButton::onFrame() {
-  const float left = locked ? 0 : PlayData::_PresetCooltime - float(Clock::realTime());
+  const bool waits = !locked && !above<PresetUI>(*this).chosen;
+  const float left = waits ? PlayData::_PresetCooltime - float(Clock::realTime()) : 0;
   if (left <= 0 && !_CooltimeImage.shown()) return;
   _CooltimeImage.shown(left > 0);
   _CooltimeImage.fill(left / pauseSeconds);
