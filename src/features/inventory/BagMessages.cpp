@@ -151,6 +151,7 @@ void NetworkProcess::SendItemScrapBundle(std::span<const ItemLeft> items) {
 
 void NetworkProcess::ReceiveItemScrapBundle(const SP_Item_Scrap_Bundle& result) {
   if (failed(result.iResult)) return;
+  Log::log("분해결과 {}", fmt::join(result.ScrapResult_ItemCount, " / "));
   if (result.iSkillBookExp > 0) toastGood(tr("UI.ITEMSCRAP.RESULT.SKILLEXP", {{"#", grouped(result.iSkillBookExp)}}));
 
   std::vector<ItemLeft> gone;  // stacks are counted down by messages of their own
