@@ -130,6 +130,10 @@ TEST_F(ItemScreens, TheBagShowsWhereAThingIsWorn) {
   EXPECT_TRUE(worn.Equipment.shown() && marked(ItemEquipPos_New::ITEM_POS_CAP));
   receive(SP_myEquip{.iEquipPos = int(ItemEquipPos_New::ITEM_POS_CAP), .u64ItemUnique = 2});
   EXPECT_FALSE(marked(ItemEquipPos_New::ITEM_POS_CAP)) << "nothing is selected any more";
+
+  GameMain::equipedSet_New[1].add(1, ItemEquipPos_New::ITEM_POS_NOMAL_RING);
+  receive(SP_USER_PRESET{.i32PresetNumber = 1});
+  EXPECT_TRUE(worn.Equipment.shown()) << "another set leaves the page open that he looks at";
 }
 
 TEST_F(ItemScreens, WhatIsThrownAwayIsPickedAndConfirmed) {

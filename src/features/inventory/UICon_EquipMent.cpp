@@ -50,6 +50,7 @@ void UICon_EquipMent::turnTo(size_t place) {
 }
 
 void UICon_EquipMent::UpdateInfo(bool FromOpen) {
+  const bool otherSet = std::exchange(set_, int(GameMain::applyingItemSet)) != GameMain::applyingItemSet;
   for (size_t place = 0; place < ArrayIcon.size(); ++place) {
     ListItem_Item_S& slot = ArrayIcon[place];
     const uint64_t before = slot.UlDataKey, unique = GameMain::CheckEquipItem(ItemEquipPos_New(place));
@@ -59,7 +60,7 @@ void UICon_EquipMent::UpdateInfo(bool FromOpen) {
     Base_EquipPosImage[place].shown(slot.UlDataKey == 0);
     if (selected_ == ItemEquipPos_New(place) && slot.UlDataKey != before) selected_ = ItemEquipPos_New::ITEM_POS_MAX;
     slot.Image_Selected.shown(selected_ == ItemEquipPos_New(place));
-    if (FromOpen || slot.UlDataKey == 0 || slot.UlDataKey == before) continue;
+    if (FromOpen || otherSet || slot.UlDataKey == 0 || slot.UlDataKey == before) continue;
 
     turnTo(place);
     const int grade = slot.itemIcon->itemInfo->iItem_ItemRank;

@@ -29,4 +29,5 @@ class UICon_EquipMent : public TabPanel {
  private:
   void turnTo(size_t place);  // to its page
   ItemEquipPos_New selected_ = ItemEquipPos_New::ITEM_POS_MAX;
+  int set_ = 0;  // that it shows
 };
