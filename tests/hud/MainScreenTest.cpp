@@ -233,9 +233,11 @@ TEST_F(MainScreenTest, AnotherStackTakesTheEmptyPlaceOnce) {
   EXPECT_EQ(sentCount<CP_QuickSlot>(), 1);
   EXPECT_EQ(sent<CP_QuickSlot>().u64ItemUnique, moreRedOnes);
 
-  fillSlot(0, moreRedOnes);
   constexpr uint64_t byHand = 13;
   give(byHand, potion, 1);
+  BaseScreenUI::SetSlotStatus(byHand);
+  fillSlot(0, moreRedOnes);
+  EXPECT_TRUE(shows("Image_Eff", slot(0))) << "he still looks for a place";
   fillSlot(0, byHand);
   GameMain::inventoryItems_New.erase(byHand);
   hud::SetSlot();

@@ -102,6 +102,7 @@ void hud::RegistResult(const SP_QuickSlot& result) {
       if (!slot->RegistItem(result.u64ItemUnique, 0, result.Index)) slot->ToNone();
       NetworkProcess::QuickSlotTaken(result.SlotNum, result.u64ItemUnique);
       GameMain::SoundEffect("EFF_QuickSlot", false, true);
+      if (result.u64ItemUnique != chosenItem) return redraw();  // the slot took it up by itself: he reads on
       UIManager::UIClose(enum_UICon::UICon_Item_Detail);
       break;
     case Type::DeleteItem_All:
