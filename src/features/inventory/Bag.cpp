@@ -2,7 +2,6 @@
 #include "core/Capacity.h"
 #include "core/Items.h"
 #include "core/PlayerState.h"
-#include "core/Skills.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "features/inventory/QuickSlots.h"
 #include "net/NetworkMain.h"
@@ -58,12 +57,6 @@ void GameMain::takeOver(const SP_MyCharacterInfo_New& info) {
   mainMpIndex = info.iPosionQuick[1];
   fillQuickSlots(info.myQuickSlot);
   BadgeManager_New::ClearList_InvenBadgeUnique(true, true);
-}
-
-void GameMain::fillQuickSlots(std::span<const QuickSlotServerInfo> slots) {
-  quickSlotItem.clear();
-  for (size_t i = 0; i < slots.size(); ++i)
-    quickSlotItem.add(int(i), {slots[i].iType, slots[i].iSkill_Index, slots[i].u64ItemUnique, slots[i].iAutoUse});
 }
 
 void GameMain::InvenItemUpdate_New(std::span<const ::ItemInfo_New> list) {

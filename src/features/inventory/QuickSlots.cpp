@@ -48,6 +48,13 @@ Routine watchForRoom() {
 }
 }  // namespace
 
+void GameMain::fillQuickSlots(std::span<const QuickSlotServerInfo> slots) {
+  quickSlotItem.clear();
+  offered.clear();  // whoever lost the line gets no more answers
+  for (size_t i = 0; i < slots.size(); ++i)
+    quickSlotItem.add(int(i), {slots[i].iType, slots[i].iSkill_Index, slots[i].u64ItemUnique, slots[i].iAutoUse});
+}
+
 void NetworkProcess::QuickSlotDelete(uint64_t unique) {
   for (auto& [number, slot] : GameMain::quickSlotItem)
     if (slot.dwItem_Unique == unique && slot.iType == Item) slot.ToNone();
