@@ -74,7 +74,7 @@ void ItemDetailCon_ItemInfoCon::tellEffects(const _TextData_ItemInfo_New& row, c
     effects = equips && item ? ui::itemEffects(*item) : ui::itemEffects(row, reinforcement);
   std::vector<std::string> stats, values;
   for (const auto& [stat, value] : effects) {
-    stats.push_back(stat.ends_with('+') ? stat.substr(0, stat.size() - 1) : stat);
+    stats.push_back(stat);
     values.push_back(value);
   }
   tell(Text_Effect, "UI.Tap.BuffList.Effect", Text_Effect_Value, fmt::format("{}", fmt::join(values, "\n")));

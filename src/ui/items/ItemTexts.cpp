@@ -22,9 +22,12 @@ std::vector<ui::ItemEffect> effects(const StatFuntion::Stats& stats, const _Text
       compares ? StatFuntion::MakeStr_Item_Info_Compare_Dic(worn, stats, false, false)
                : StatFuntion::MakeStr_Item_Info_Single_Dic(plain ? 0 : 1, stats, false);
   std::vector<ui::ItemEffect> lines;
-  for (const auto& [stat, value] : values)
-    if (compares || stats.get(stat).GetValue() != 0)
-      lines.push_back({StatFuntion::Item_GetStr_Diff(stat, 0).GetKey_Str(), value});
+  for (const auto& [stat, value] : values) {
+    if (!compares && stats.get(stat).GetValue() == 0) continue;
+    std::string name = StatFuntion::Item_GetStr_Diff(stat, 0).GetKey_Str();
+    if (name.ends_with('+')) name.pop_back();
+    lines.push_back({name, value});
+  }
   return lines;
 }
 }  // namespace
