@@ -4,6 +4,7 @@
 #include "core/Guild.h"
 #include "core/Items.h"
 #include "core/PlayData.h"
+#include "core/Quests.h"
 #include "engine/draw/Picture.h"
 #include "engine/services/Files.h"
 #include "features/dungeons/inside/BSUI_DugeonInfo.h"
@@ -12,6 +13,7 @@
 #include "features/guild/marks/Control_MunpaMarkChange.h"
 #include "features/guild/raids/Control_MunpaRaid_Info.h"
 #include "login/Played.h"
+#include "net/session/Connection.h"
 #include "sandbox/game/Beasts.h"
 #include "sandbox/Visitor.h"
 #include "sandbox/game/Guild.h"
@@ -21,7 +23,7 @@
 namespace {
 class Master : public Played {
  protected:
-  enum Tab { Buffs = 4, Raids = 5, Management = 6 };
+  enum Tab { Missions = 3, Buffs, Raids, Management };
   Master() { shareGuildMarks(web, server); }
   template <class Use>
   auto itsGuild(Use use) {
@@ -122,6 +124,26 @@ TEST_F(Master, FightsOnAfterALostLine) {
   live(1);
   EXPECT_EQ(GameMain::GetItemInvenCnt(promised, false), before + 1);
   EXPECT_TRUE(comesTo(town, 90));
+}
+
+TEST_F(Master, FindsHisMissionBesideHisQuestsWhenHeIsBack) {
+  constexpr int town = 1001;
+  click<UICon_Munpa>("ClickMainTab", Missions);
+  live(1);
+  click("ClickQuestAccept", row(0));
+  click("ClickAccept");
+  live(1);
+  ASSERT_EQ(GameMain::dicQuest_Munpa_New.size(), 1u);
+  NetworkProcess::SendLogout(0);
+  ASSERT_TRUE(until([this] {
+    return GameMain::LoginUIMnanger && scene().SelectCharManager->activeInScene() &&
+           scene().SelectCharManager->_SelectChar_Cashing;
+  }));
+  click("GameStart", in<SelectCharManager>());
+  ASSERT_TRUE(comesTo(town));
+  live(2);
+  look("guild-mission");
+  EXPECT_EQ(GameMain::dicQuest_Munpa_New.size(), 1u);
 }
 
 TEST_F(Master, GivesItAPictureOfHisOwn) {

@@ -141,6 +141,8 @@ struct OwnGuild : HudPanel {
     UIManager::UILock_Hold(UILock::GetMunpaInfo);
     NetworkMain::SendPacket(CP_Munpa_Member_List{});
     UIManager::UILock_Hold(UILock::GetMunpaMemberList);
+    NetworkMain::SendPacket(CP_BANGPA_MISSION_LIST{});  // those that he has accepted stand beside his quests
+    UIManager::UILock_Hold(UILock::None);
   }
   void OnMapEntered() override {  // he may have been exiled while his line was down
     if (!guild::mine() && GameMain::MyMunpa.munpaUnique != 0) leave();
@@ -275,6 +277,7 @@ void refused(int result) {
 void donated(int times) {
   int& left = GameMain::MyMunpa.iRemainDonateCnt;
   left = std::max(0, left - times);
+  GameMain::MunpaHistory.until = 0;  // it tells of that, too
   if (shown<UICon_Munpa>()) NetworkMain::GetMunpaInfo(0);
 }
 }  // namespace

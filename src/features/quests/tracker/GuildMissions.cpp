@@ -22,6 +22,10 @@ void takeList(const SP_MUNPA_MISSION_LIST& list) {
   for (auto& [index, mission] : week.dic_Week_MissionData)
     if (const _TextData_QuestInfo_New* its = quests::row(index); its && mission._bAccepted)
       mission._bClear |= mission._i32CurValue >= its->List_QuestTarget.at(0).iQuest_Goal_Var;
+  const auto& all = week.dic_Week_MissionData;
+  BadgeManager_New::Update_Munpa(missions, std::any_of(all.begin(), all.end(), [](const auto& one) {
+                                   return one.second._bClear && !one.second._bReward;
+                                 }));
   redrawGuild();
   QuestTapCon::Update_QuestCon();
 }
@@ -40,14 +44,8 @@ void takeReward(const SP_BANGPA_MISSION_REWARD& reply) {
   redrawGuild();
   UIManager::ConfirmWin_Reward_Munpa(
       tr("UI.MUNPA_MISSION.REWARD_TITLE"), "◈ " + its->strQuest_Name,
-      [] {
-        request(UILock::None, CP_BANGPA_MISSION_LIST{});
-        const auto& others = TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData;
-        BadgeManager_New::Update_Munpa(missions, std::any_of(others.begin(), others.end(), [](const auto& one) {
-                                         return one.second._bClear && !one.second._bReward;
-                                       }));
-      },
-      {}, {}, {}, enum_CostType::Coin, its->iQuest_RewardExp, contribution, its->iQuest_RewardCoin);
+      [] { request(UILock::None, CP_BANGPA_MISSION_LIST{}); }, {}, {}, {}, enum_CostType::Coin, its->iQuest_RewardExp,
+      contribution, its->iQuest_RewardCoin);
 }
 const net::Reply onList(takeList), onReward(takeReward);
 }  // namespace
