@@ -452,7 +452,7 @@ int addDungeonTime(Player& player, int item, int count) {
     tellTime(player, dungeon);
     return Fine;
   }
-  return NotNow;
+  return addContestTime(player, item, count);
 }
 
 }  // namespace sandbox

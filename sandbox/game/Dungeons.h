@@ -56,5 +56,6 @@ void fillDungeon(Player& player, const std::vector<int>& beasts);
 void fillDungeon(Player& player, int count);
 Beast& placeBoss(Player& player, int beast = 0);          // 0: the weakest
 int addDungeonTime(Player& player, int item, int count);  // gives a Refusal
+int addContestTime(Player& player, int item, int count);  // of the guilds of all servers
 
 }  // namespace sandbox

@@ -130,19 +130,28 @@ const OnRequest raidStep(+[](Player& player, const CP_MUNPA_RAID_PROCESS& asked)
                    .floor = asked._i32Raiddiff});
 });
 const OnRequest raidRanking(+[](Player& player, const CP_MUNPA_RAID_RANK_INFO& asked) {
+  const auto ranked = [&](bool before) {  // last week's: those of the operator's guilds
+    std::vector<std::pair<int, std::string>> all;
+    for (Guild* const one : guilds(*player.world)) {
+      const bool kept = isKept(*player.world, *one);
+      int points = kept ? one->level * 100 : 0;
+      for (int difficulty = 1; difficulty <= 3 && !before; ++difficulty)
+        points += raidOf(player, *one, difficulty).points;
+      if (kept || !before) all.emplace_back(points, one->name);
+    }
+    std::sort(all.rbegin(), all.rend());
+    return all;
+  };
   SP_MUNPA_RAID_RANK_INFO list{._i3RaidIndex = asked._i32RaidIndex};
-  std::vector<std::pair<int, std::string>> all;
-  for (Guild* one : guilds(*player.world)) {
-    int points = one->level * 100;
-    for (int difficulty = 1; difficulty <= 3; ++difficulty) points += raidOf(player, *one, difficulty).points;
-    all.emplace_back(points, one->name);
-  }
-  std::sort(all.rbegin(), all.rend());
   const Guild* const its = guildOf(player);
-  for (size_t i = 0; i < all.size(); ++i) {
-    const stMunpaRaidRankInfo_Client one{._wcName = all[i].second, ._i32Point = uint32_t(all[i].first)};
-    if (i < list._i32RankInfo.size()) list._i32RankInfo[i] = list._i32BeforeRankInfo[i] = one;
-    if (its && all[i].second == its->name) list._i32MyRank = int(i) + 1, list._i32MyRankInfo = one;
+  for (const bool before : {true, false}) {
+    auto& places = before ? list._i32BeforeRankInfo : list._i32RankInfo;
+    const auto all = ranked(before);
+    for (size_t i = 0; i < all.size(); ++i) {
+      const stMunpaRaidRankInfo_Client one{._wcName = all[i].second, ._i32Point = uint32_t(all[i].first)};
+      if (i < places.size()) places[i] = one;
+      if (!before && its && all[i].second == its->name) list._i32MyRank = int(i) + 1, list._i32MyRankInfo = one;
+    }
   }
   player.send(list);
 });
@@ -150,16 +159,24 @@ const OnRequest raidRanking(+[](Player& player, const CP_MUNPA_RAID_RANK_INFO& a
 // --- the dungeon behind a raid
 
 double& openUntil(Player& player, const Guild& guild) { return player.world->own.of<Raids>().dungeons[guild.unique]; }
+bool mayEnter(Player& player, Guild& its, const SampleRow& dungeon) {
+  return openUntil(player, its) > player.world->time.now() &&
+         its.members[player.character].given >= dungeon.number("contribution");
+}
 const OnRequest dungeonInfo(+[](Player& player, const CP_MUNPA_RAID_DUNGEON_INFO& asked) {
-  enum { CanOpen = 1, CanEnter };
-  const Guild* const its = guildOf(player);
-  const SampleRow* const row = raidRow(asked._i3RaidIndex, 1);
+  enum { CanOpen = 1, CanEnter, Closed };
+  Guild* const its = guildOf(player);
+  const SampleRow* const raid = raidRow(asked._i3RaidIndex, 1);
+  const SampleRow* const row = raid ? sandbox::row("MunpaDungeonInfo", raid->number("dungeon")) : nullptr;
   if (!its || !row) return player.send(SP_MUNPA_RAID_DUNGEON_INFO{._i32Result = its ? NotNow : noGuild});
   const double left = openUntil(player, *its) - player.world->time.now();
-  player.send(SP_MUNPA_RAID_DUNGEON_INFO{._i3RaidIndex = row->number("dungeon"),
-                                         ._i32OpenCount = left > 0 ? 0 : 1,
-                                         ._i32ButtonType = left > 0 ? CanEnter : CanOpen,
-                                         ._ui32DungeonTimeSec = uint32_t(std::max(0.0, left))});
+  player.send(
+      SP_MUNPA_RAID_DUNGEON_INFO{._i3RaidIndex = row->number("index"),
+                                 ._i32OpenCount = left > 0 ? 0 : 1,
+                                 ._i32ButtonType = mayEnter(player, *its, *row) ? CanEnter
+                                                   : left <= 0 && leads(player) ? CanOpen
+                                                                                : Closed,
+                                 ._ui32DungeonTimeSec = left > 0 ? uint32_t(left) : uint32_t(row->number("time"))});
 });
 const OnRequest dungeonOpens(+[](Player& player, const CP_MUNPA_RAID_DUNGEON_START& asked) {
   const Guild* const its = guildOf(player);
@@ -169,82 +186,147 @@ const OnRequest dungeonOpens(+[](Player& player, const CP_MUNPA_RAID_DUNGEON_STA
   player.send(SP_MUNPA_RAID_DUNGEON_START{._i32Result = result, ._i3RaidIndex = asked._i3RaidIndex});
 });
 constexpr Visit::Rules cave{.arrives =
-                                [](Player& player, Visit&) {
+                                [](Player& player, Visit& visit) {
                                   const Guild* const its = guildOf(player);
                                   const double left = its ? openUntil(player, *its) - player.world->time.now() : 0;
-                                  fillDungeon(player, 8);
+                                  const SampleRow& row = *sandbox::row("MunpaDungeonInfo", visit.dungeon);
+                                  fillDungeon(player, std::vector(8, row.number("reward")));  // whose things are found
                                   player.send(SP_MUNPA_RAID_DUNGEON_TIME{._ui32DungeonTime = uint32_t(left)});
                                   during(player, left, [](Player& late, Visit&) { leave(late); });
                                 },
                             .kills = nullptr,
                             .leaves = [](Player& player, Visit&) { player.send(SP_Dungeon_Proc{}); }};
 const OnRequest dungeonEntry(+[](Player& player, const CP_MUNPA_RAID_DUNGEON_ENTER& asked) {
-  const Guild* const its = guildOf(player);
+  Guild* const its = guildOf(player);
   const SampleRow* const row = sandbox::row("MunpaDungeonInfo", asked._i3RaidIndex);
-  const bool may = its && row && !visitOf(player).rules && openUntil(player, *its) > player.world->time.now();
+  const bool may = its && row && !visitOf(player).rules && mayEnter(player, *its, *row);
   player.send(SP_MUNPA_RAID_DUNGEON_ENTER{._i32Result = may ? Fine : NotNow, ._i3RaidIndex = asked._i3RaidIndex});
   if (may) enter(player, {.rules = &cave, .map = row->number("map"), .dungeon = asked._i3RaidIndex, .floor = 1});
 });
 
 // --- the contest of all servers
 
-constexpr int contestTime = 1800, contestBoss = 1005;
+constexpr int contestTime = 1800, contestBoss = 1005, bossRests = 600;
+constexpr const char* ourServer = "한양";
 struct Contest {
-  int points = 0;
   std::string guild, master;  // whose people killed the boss last
+  int mark = 0;
+  double bossAt = 0;
 };
+struct Contestant {
+  int points = 0;
+  int added = 0;  // seconds that he has paid for
+};
+Contestant& contestant(Player& player) { return ofThisWeek<Contestant>(player); }
+std::vector<WorldBangPa_Ranking> standings(Player& player) {
+  std::vector<WorldBangPa_Ranking> all{{0, "천하제일검", "개성", "송악문", 900},
+                                       {0, "달그림자", "전주", "완산문", 640}};
+  const Guild* const its = guildOf(player);
+  if (const int mine = contestant(player).points)
+    all.push_back({0, player.me().name, ourServer, its ? its->name : "", mine});
+  std::ranges::stable_sort(all, std::greater(), &WorldBangPa_Ranking::_i32Score);
+  for (size_t i = 0; i < all.size(); ++i) all[i]._i32Rank = int(i) + 1;
+  return all;
+}
+int rankOf(Player& player) {  // 0: none yet
+  for (const WorldBangPa_Ranking& one : standings(player))
+    if (one._strPlayerName == player.me().name) return one._i32Rank;
+  return 0;
+}
+void tellRank(Player& player) {  // the first bears a title
+  const int rank = rankOf(player);
+  player.send(SP_WORLDBANGPA_RANK_BUFF{._i32BuffRank = rank});
+  player.send(SP_WORLDBANGPA_RANK_TITLE{._ui32FieldUnique = player.me().unique, ._i32BuffRank = rank});
+}
+const OnEntry hasRank(+[](Player& player) {
+  if (rankOf(player)) tellRank(player);
+});
+
+double contestLeft(Player& player, const Visit& visit) {
+  return leftOf(player, visit, contestTime + contestant(player).added);
+}
+void tellContestTime(Player& player, const Visit& visit) {
+  player.send(SP_WORLDBANGPA_TIMEPROCESS{
+      ._ui32BasicTime_EndStamp = player.world->time.stamp(leftOf(player, visit, contestTime)),
+      ._ui32ChargeTime_EndStamp = player.world->time.stamp(contestLeft(player, visit))});
+}
+void untilContestEnds(Player& player, Visit& visit) {  // time may be added meanwhile
+  const double left = contestLeft(player, visit);
+  left > 0 ? during(player, left, untilContestEnds) : leave(player);
+}
+void watchBoss(Player& player, Visit& visit) {
+  for (const Beast* const one : player.field->all<Beast>())
+    if (one->kind.index == contestBoss)
+      player.send(SP_WORLDBANGPA_BOSS_INFO{
+          ._i32_BossIndex = contestBoss, ._i32_CurHP = std::max(0, one->hp), ._i32_MaxHP = one->kind.hp});
+  if (visit.boss) during(player, 1, watchBoss);
+}
+void bringBoss(Player& player, Visit& visit) {
+  if (!std::exchange(visit.boss, contestBoss)) placeBoss(player, contestBoss).back = 0;  // it rests longer here
+  player.send(SP_WORLDBANGPA_NOTICE_BOSSKILL{._i32Type = 1, ._i32BossIndex = contestBoss});
+  watchBoss(player, visit);
+}
 constexpr Visit::Rules contest{
     .arrives =
         [](Player& player, Visit& visit) {
-          const double left = leftOf(player, visit, contestTime);
-          if (!visit.stage++) {  // who comes back after a lost line goes on
-            fillDungeon(player, 5);
-            visit.boss = placeBoss(player, contestBoss).kind.index;
-            player.send(SP_WORLDBANGPA_NOTICE_BOSSKILL{._i32Type = 1, ._i32BossIndex = contestBoss});
-          }
-          player.send(SP_WORLDBANGPA_TIMEPROCESS{._ui32BasicTime_EndStamp = player.world->time.stamp(left)});
-          during(player, left, [](Player& late, Visit&) { leave(late); });
+          if (!visit.stage++) fillDungeon(player, 5);  // who comes back after a lost line goes on
+          during(player, std::max(0.0, player.world->own.of<Contest>().bossAt - player.world->time.now()), bringBoss);
+          tellContestTime(player, visit);
+          untilContestEnds(player, visit);
         },
     .kills =
         [](Player& player, Visit& visit, int beast) {
           constexpr int forBoss = 500, forOthers = 10;
           Contest& all = player.world->own.of<Contest>();
-          all.points += beast == visit.boss ? forBoss : forOthers;
+          contestant(player).points += beast == visit.boss ? forBoss : forOthers;
+          tellRank(player);
+          if (beast != visit.boss) return;
+          visit.boss = 0;
+          all.bossAt = player.world->time.now() + bossRests;
+          during(player, bossRests, bringBoss);
           const Guild* const its = guildOf(player);
-          if (beast != visit.boss || !its) return;
+          if (!its) return;
           all.guild = its->name;
           all.master = its->master() ? its->master()->name : "";
+          all.mark = its->mark._i32SymbolIndex;
           player.send(SP_WORLDBANGPA_NOTICE_BOSSKILL{._i32Type = 2,
                                                      ._i32BossIndex = contestBoss,
                                                      ._strBossKill_PlayerName = player.me().name,
-                                                     ._strBossKill_ServerName = "한양",
+                                                     ._strBossKill_ServerName = ourServer,
                                                      ._strBossKill_BangpaName = its->name});
         },
-    .leaves = nullptr};
+    .leaves =
+        [](Player& player, Visit& visit) {
+          const int past = int(player.world->time.now() - visit.since) - contestTime;
+          int& added = contestant(player).added;
+          added -= std::clamp(past, 0, added);
+        }};
 const OnRequest contestOpen(+[](Player& player, const CP_WORLDBANGPA_OPEN&) {
   const Contest& all = player.world->own.of<Contest>();
-  SP_WORLDBANGPA_OPEN info{._i32Score = all.points,
-                           ._i32Ranking = all.points >= 500 ? 1 : 3,
+  const Contestant& me = contestant(player);
+  const WorldBangPa_Ranking first = standings(player).front();
+  SP_WORLDBANGPA_OPEN info{._i32Score = me.points,
+                           ._i32Ranking = rankOf(player),
                            ._i32AllRank_Player = 40,
-                           ._i32GradeID = all.points >= 500 ? 4 : 10,
-                           ._ui32BossAppear_TimeStamp = 600,
-                           ._ui32Basic_TimeStamp = contestTime};
+                           ._i32GradeID = std::clamp(10 - me.points / 150, 1, 10),
+                           ._ui32BossAppear_TimeStamp = uint32_t(std::max(0.0, all.bossAt - player.world->time.now())),
+                           ._ui32Basic_TimeStamp = contestTime,
+                           ._ui32Charge_TimeStamp = uint32_t(me.added)};
   WorldBangPa_CurStatus& best = info._WorldBangPa_CurStateinfo;
-  best._strBossKill_ServerName = all.guild.empty() ? "" : "한양";
+  best._strBossKill_ServerName = all.guild.empty() ? "" : ourServer;
   best._strBossKill_BangpaName = all.guild;
   best._strBossKill_MasterName = all.master;
-  best._strRankPlayer_ServerName = "개성";
-  best._strRankPlayer_Name = "천하제일검";
+  best._i32BossKill_BangpaIcon_ID = all.mark;
+  best._strRankPlayer_ServerName = first._strServerName;
+  best._strRankPlayer_Name = first._strPlayerName;
   player.send(info);
 });
 const OnRequest contestRanking(+[](Player& player, const CP_WORLDBANGPA_RANKING& asked) {
+  constexpr int thisOne = 0;
   SP_WORLDBANGPA_RANKING list;
-  list._Info_Ranking[0] = {1, "천하제일검", "개성", "송악문", 900};
-  list._Info_Ranking[1] = {2, "달그림자", "전주", "완산문", 640};
-  const int mine = player.world->own.of<Contest>().points;
-  const Guild* const its = guildOf(player);
-  if (asked._i32Type == 0 && mine > 0)
-    list._Info_Ranking[2] = {3, player.me().name, "한양", its ? its->name : "", mine};
+  size_t place = 0;
+  for (const WorldBangPa_Ranking& one : standings(player))
+    if (asked._i32Type == thisOne || one._strPlayerName != player.me().name) list._Info_Ranking[place++] = one;
   player.send(list);
 });
 const OnRequest contestEntry(+[](Player& player, const CP_WORLDBANGPA_ENTER&) {
@@ -257,4 +339,13 @@ const OnRequest contestExit(+[](Player& player, const CP_WORLDBANGPA_OUT&) {
   if (visitOf(player).rules == &contest) leave(player);
 });
 }  // namespace
+
+int addContestTime(Player& player, int item, int count) {
+  constexpr int ticket = 416, seconds = 600;  // as players' settings have it
+  if (item != ticket) return NotNow;
+  contestant(player).added += seconds * count;
+  if (const Visit& visit = visitOf(player); visit.rules == &contest) tellContestTime(player, visit);
+  return Fine;
+}
+
 }  // namespace sandbox

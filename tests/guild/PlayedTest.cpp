@@ -12,9 +12,12 @@
 #include "features/guild/buffs/MunpaBuffInfoCon.h"
 #include "features/guild/marks/Control_MunpaMarkChange.h"
 #include "features/guild/raids/Control_MunpaRaid_Info.h"
+#include "features/guild/raids/MunpaRaidCon.h"
+#include "features/guild/worldbattle/UICon_WorldBangPa.h"
 #include "login/Played.h"
 #include "net/session/Connection.h"
 #include "sandbox/game/Beasts.h"
+#include "sandbox/game/Goods.h"
 #include "sandbox/Visitor.h"
 #include "sandbox/game/Guild.h"
 #include "sandbox/web/GuildMarks.h"
@@ -73,6 +76,7 @@ TEST_F(Master, BuysABuffByTheDay) {
 
 TEST_F(Master, OpensTheDungeonBehindARaid) {
   constexpr int town = 1001, ofGuild = 1024;
+  itsGuild([](sandbox::Guild& its) { return its.members.begin()->second.given = 100; });
   click<UICon_Munpa>("ClickMainTab", Raids);
   live(1);
   click("ClickListItem", row(0));
@@ -144,6 +148,20 @@ TEST_F(Master, FindsHisMissionBesideHisQuestsWhenHeIsBack) {
   live(2);
   look("guild-mission");
   EXPECT_EQ(GameMain::dicQuest_Munpa_New.size(), 1u);
+}
+
+TEST_F(Master, AddsTimeForTheContestOfAllServers) {
+  constexpr int ticket = 416;
+  server.with(
+      [](GameServer::World& world) { return sandbox::give(*world.playerOf(world.named("홍길동")->unique), ticket); });
+  click<UICon_Munpa>("ClickMainTab", Raids);
+  live(1);
+  click<MunpaRaidCon>("ClickWorldBattle");
+  live(1);
+  EXPECT_EQ(text("Text_ChargeTime"), "0초");
+  click<UICon_WorldBangPa>("ClickCharge");
+  live(1);
+  EXPECT_EQ(text("Text_ChargeTime"), "10분 0초");
 }
 
 TEST_F(Master, GivesItAPictureOfHisOwn) {

@@ -1,5 +1,6 @@
 #include "features/guild/worldbattle/UICon_WorldBangPa.h"
 
+#include "core/Countdown.h"
 #include "core/Dungeons.h"
 #include "core/Items.h"
 #include "core/Player.h"
@@ -113,8 +114,9 @@ void UICon_WorldBangPa::SetUI(const SP_WORLDBANGPA_OPEN& info) {
                                  ? numbered("UI.WORLDBANGPA.RANK.PER", rank == 1 ? 0 : int64_t(rank) * 100 / all)
                                  : "");
 
-  Text_BossTime = tr("UI.WORLDBANGPA.BOSS.APPEAR.TIME",
-                     {{"<TIME>", UIManager::GetTimeStr_Remain(info._ui32BossAppear_TimeStamp, false)}});
+  countdown(Text_BossTime, stampAfter(info._ui32BossAppear_TimeStamp), {}, [](uint32_t left) {
+    return tr("UI.WORLDBANGPA.BOSS.APPEAR.TIME", {{"<TIME>", UIManager::GetTimeStr_Remain(left, false)}});
+  });
   Text_BasicTime = UIManager::GetTimeStr_Remain(info._ui32Basic_TimeStamp, false);
   Text_ChargeTime = UIManager::GetTimeStr_Remain(info._ui32Charge_TimeStamp, false);
 
@@ -140,7 +142,9 @@ void UICon_WorldBangPa::OnItemsChanged() {
   if (const auto* item = TextDataHolder::GetTextData_ItemInfo().find(chargeItem()))
     Image_ChargeItem.sprite(item->strItem_Sprite);
   const ItemLiveData_New* held = heldCharge();
-  Text_ChargeCnt = numbered("SYSTEM.BASIC.CUR.COUNT.NUM", held ? held->qtx : 0);
+  const int count = held ? held->qtx : 0;
+  Text_ChargeCnt = numbered("SYSTEM.BASIC.CUR.COUNT.NUM", count);
+  if (std::exchange(charges_, count) > count) request(UILock::None, CP_WORLDBANGPA_OPEN{});  // they have added time
 }
 
 void UICon_WorldBangPa::ClickCharge() {

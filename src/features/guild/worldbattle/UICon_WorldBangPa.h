@@ -52,4 +52,7 @@ class UICon_WorldBangPa : public UICon {
   void ClickEnter();
   void Close() override;  // the list of grades first
   void OnItemsChanged() override;
+
+ private:
+  int charges_ = 0;
 };
