@@ -252,6 +252,7 @@ void noteDuel(World& world, const Character& winner, const Character& loser) {
     its.kills += won;
     its.points += won ? gain : cost;
     tellPoints(world, *one, its);
+    noteFight(world, *one, other, won);
   };
   note(winner, loser, true);
   note(loser, winner, false);

@@ -102,7 +102,7 @@ void enter(World& world, Guild& guild, Character& who, int rank = Member) {
   note(world, guild, rank == Master ? Founded : Joined, who.name);
   show(world, who.unique);
   if (Player* const player = world.playerOf(who.unique); player && player->inWorld)
-    tellBuffs(*player), tellAuction(*player);
+    tellBuffs(*player), tellAuction(*player), tellAlliances(*player);
 }
 void leave(World& world, Guild& guild, Number unique) {
   guild.members.erase(unique);
@@ -137,6 +137,7 @@ int give(Player& player, Guild& guild, int option, int times) {
     guild.exp -= levelOf(guild).number("exp");
     note(*player.world, guild, Levelled, guild.name, ++guild.level);
   }
+  note(*player.world, guild, its.kind == 0 ? GaveCoins : GaveDiamonds, player.me().name, its.price * times);
   giveOrSend(player, 5004, its.tokens * times);
   fund(*player.world, guild.unique, its.kind == 0, int64_t(its.price) * times);
   return Fine;
@@ -409,7 +410,10 @@ const OnRequest requests(+[](Player& player, const CP_Munpa_Request_List&) {
 });
 const OnRequest history(+[](Player& player, const CP_Munpa_Log&) {
   SP_Munpa_Log all;
-  if (Guild* const its = guildOf(player)) std::copy(its->history.begin(), its->history.end(), all.MunpaLog.begin());
+  if (const Guild* const its = guildOf(player)) {
+    std::ranges::copy(its->history, all.MunpaLog.begin());
+    std::ranges::copy(its->fights, all.killLog.begin());
+  }
   player.send(all);
 });
 const OnRequest introduction(+[](Player& player, const CP_Munpa_Intro& asked) {
@@ -497,6 +501,21 @@ void note(World& world, Guild& guild, GuildEvent event, const std::string& who, 
   guild.history.resize(std::min<size_t>(guild.history.size(), 100));
 }
 
+void noteFight(World& world, Character& member, const Character& other, bool won) {
+  Guild* const its = guildOf(world, member);
+  if (!its) return;
+  its->fights.insert(its->fights.begin(),
+                     {.strMemberName = member.name,
+                      .i32MemberJob = member.job,
+                      .strEnemyName = other.name,
+                      .strEnemyMunpaName = other.guild ? other.guild->munpaName.str() : "",
+                      .i32EnemyMunpaSYMBOL = other.guild ? other.guild->_stMunpaSYMBOLInfo : stMunpaSymbolInfo{},
+                      .i32EnemyJob = other.job,
+                      .i32Type = !won,
+                      .ui32TimeStamp = world.time.stamp()});
+  its->fights.resize(std::min<size_t>(its->fights.size(), 40));
+}
+
 const GuildMember* Guild::master() const {
   for (const auto& [unique, one] : members)
     if (one.rank == Master) return &one;
@@ -513,9 +532,16 @@ int Guild::thisWeek() const {
 }
 void contribute(Player& player, Guild& its, int worth) {
   GuildMember& me = its.members[player.character];
+  const int before = its.thisWeek();
   me.given += worth;
   me.givenThisWeek += worth;
   tellMembers(*player.world, its, contributionOf(player, its));
+  for (const SampleRow& step : rowsOf("Bangpa_WeeklyReward"))  // what all have earned, each of them gets
+    if (const int need = step.number("contribution"); before < need && its.thisWeek() >= need)
+      for (const auto& [unique, member] : its.members)
+        if (Character* const who = player.world->character(unique))
+          sendGift(*player.world, *who, "문파", "이번 주에 모두가 애쓴 덕입니다.", step.number("item"),
+                   step.number("count"));
 }
 bool inOneGuild(const Character& one, const Character& other) {
   return one.guild && other.guild && one.guild->munpaUnique == other.guild->munpaUnique;

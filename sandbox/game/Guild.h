@@ -31,14 +31,31 @@ struct Guild {
   std::set<Number> allies, enemies, asksUs, askedByUs;
   std::map<int, GuildBuff> buffs;
   std::vector<MunpaLog> history;
+  std::vector<stMunpaKillList> fights;  // the latest first, as the history
 
   const GuildMember* master() const;
   int thisWeek() const;
 };
 
 // What a guild's history tells. `who`: a member, or another guild.
-enum class GuildEvent { Founded = 1, Joined, WasExiled, Left, Levelled, Allied, Enemies, Broken, Reconciled, NewRank };
+enum class GuildEvent {
+  Founded = 1,
+  Joined,
+  WasExiled,
+  Left,
+  Levelled,
+  Allied,
+  Enemies,
+  Broken,
+  Reconciled,
+  NewRank,
+  WonStation,
+  LostStation,
+  GaveCoins,
+  GaveDiamonds
+};
 void note(World& world, Guild& guild, GuildEvent event, const std::string& who, int value = 0);
+void noteFight(World& world, Character& member, const Character& other, bool won);  // if he is in a guild
 
 struct StationState {
   int level = 0;  // 0: there is no such station
@@ -58,6 +75,7 @@ int64_t funds(const Guild& guild, bool coins);                            // or 
 bool fund(World& world, Number guild, bool coins, int64_t amount);        // less than 0: it pays; false: it can't
 bool spend(Player& player, const Guild& guild, int kind, int64_t price);  // 0 coins, others diamonds
 void tellBuffs(Player& player);
+void tellAlliances(Player& player);
 void tellAuction(Player& player);  // who holds the buffs that guilds bid for
 // What the buffs that his guild has won at the auction add to this option, in per cent.
 enum AuctionedOption { MoreExp = 83, MoreCoins = 102 };

@@ -12,22 +12,6 @@ MunpaList_Simple packed(const Guild& its, int type = 0) {
           .markIDX = its.mark,
           .i32Type = type};
 }
-void tellAlliances(Player& player) {
-  Guild* const its = guildOf(player);
-  if (!its) return;
-  SP_Munpa_AllianceInfo all;
-  const auto fill = [&](auto& seats, size_t& place, const std::set<Number>& guilds, int type) {
-    for (const Number unique : guilds)
-      if (const Guild* const one = guild(*player.world, unique); one && place < seats.size())
-        seats[place++] = packed(*one, type);
-  };
-  size_t allies = 0, enemies = 0, requests = 0;
-  fill(all.MunpaList_Alliance, allies, its->allies, 0);
-  fill(all.MunpaList_Enemy, enemies, its->enemies, 0);
-  fill(all.MunpaList_Request, requests, its->askedByUs, 0);
-  fill(all.MunpaList_Request, requests, its->asksUs, 1);
-  player.send(all);
-}
 enum Step { Ask = 1, Accept, Refuse, Break, Declare = 10, EndEnmity, TakeBack, Asked };
 
 SP_Munpa_Alliance newsOf(const Guild& other, int step) {
@@ -113,6 +97,24 @@ const OnRequest alliance(+[](Player& player, const CP_Munpa_Alliance& asked) {
   tell(world, *its, *other, asked.iType, &player);
   if (theirs) tell(world, *other, *its, theirs);
 });
-const OnEntry isThere(+[](Player& player) { tellAlliances(player); });
+const OnEntry isThere(tellAlliances);
 }  // namespace
+
+void tellAlliances(Player& player) {
+  Guild* const its = guildOf(player);
+  if (!its) return;
+  SP_Munpa_AllianceInfo all;
+  const auto fill = [&](auto& seats, size_t& place, const std::set<Number>& guilds, int type) {
+    for (const Number unique : guilds)
+      if (const Guild* const one = guild(*player.world, unique); one && place < seats.size())
+        seats[place++] = packed(*one, type);
+  };
+  size_t allies = 0, enemies = 0, requests = 0;
+  fill(all.MunpaList_Alliance, allies, its->allies, 0);
+  fill(all.MunpaList_Enemy, enemies, its->enemies, 0);
+  fill(all.MunpaList_Request, requests, its->askedByUs, 0);
+  fill(all.MunpaList_Request, requests, its->asksUs, 1);
+  player.send(all);
+}
+
 }  // namespace sandbox

@@ -87,7 +87,7 @@ const OnRequest buffList(+[](Player& player, const CP_BANGPA_BUFF_INFO&) {
   player.send(all);
 });
 
-// --- missions: five a week
+// --- missions: five a week; who doesn't like them has others offered
 
 struct Mission {
   int done = 0;
@@ -95,20 +95,27 @@ struct Mission {
 };
 struct Missions {
   std::map<int, Mission> all;
+  size_t offer = 0;  // the latest
 };
 struct Refreshes {
   int left = 3;
 };
 constexpr int allowance = 3;
 int wantedBy(int quest) { return row("QuestInfo", quest)->number("count1"); }
+void offer(const Guild& its, Missions& missions, size_t which) {
+  constexpr size_t places = 5;
+  std::vector<const SampleRow*> offers;
+  for (const SampleRow& row : rowsOf("MunpaQuestInfo"))
+    if (its.level >= row.number("minLevel") && its.level <= row.number("maxLevel")) offers.push_back(&row);
+  if (offers.empty()) return;
+  missions.offer = which % offers.size();
+  for (const char* column : {"quest1", "quest2", "quest3", "quest4", "quest5"})
+    if (const int quest = offers[missions.offer]->number(column); quest && missions.all.size() < places)
+      missions.all[quest];
+}
 Missions& missionsOf(Player& player) {
   Missions& missions = ofThisWeek<Missions>(player);
-  const Guild* const its = guildOf(player);
-  if (its && missions.all.empty())
-    for (const SampleRow& row : rowsOf("MunpaQuestInfo"))
-      if (its->level >= row.number("minLevel") && its->level <= row.number("maxLevel"))
-        for (const char* column : {"quest1", "quest2", "quest3", "quest4", "quest5"})
-          if (const int quest = row.number(column)) missions.all[quest];
+  if (const Guild* const its = guildOf(player); its && missions.all.empty()) offer(*its, missions, 0);
   return missions;
 }
 void tellMissions(Player& player) {
@@ -122,7 +129,7 @@ void tellMissions(Player& player) {
     one._i32Value[0] = its.done;
     one._bClear = its.done >= wantedBy(quest);
     one._bReward = its.rewarded;
-    one._bAccept = its.accepted;
+    one._bAccept = its.accepted && !its.rewarded;
   }
   player.send(list);
 }
@@ -142,12 +149,14 @@ const OnRequest task(+[](Player& player, const CP_MUNPA_QUEST_ACCEPT& asked) {
 });
 const OnRequest reset(+[](Player& player, const CP_MUNPA_QUEST_RESET&) {
   constexpr int noneLeft = 683;
+  const Guild* const its = guildOf(player);
   int& left = ofToday<Refreshes>(player).left;
-  const int result = left > 0 ? Fine : noneLeft;
+  const int result = !its ? noGuild : left > 0 ? Fine : noneLeft;
   if (!result) {
     --left;
-    for (auto& [quest, its] : missionsOf(player).all)
-      if (!its.accepted) its = {};
+    Missions& missions = missionsOf(player);
+    std::erase_if(missions.all, [](const auto& one) { return !one.second.accepted; });
+    offer(*its, missions, missions.offer + 1);
   }
   player.send(SP_MUNPA_QUEST_RESET{._i32Result = result});
   if (!result) tellMissions(player);
@@ -268,7 +277,11 @@ const OnRequest offering(+[](Player& player, const CP_STATION_OBLATION& asked) {
   if (!result) {
     Station& station = found->second;
     station.offered[its->unique] += gained;
-    if (ranked(station).front().first == its->unique) station.holder = its->unique;  // no season's end to wait for
+    if (station.holder != its->unique && ranked(station).front().first == its->unique) {  // no season's end to wait for
+      Guild* const last = guild(*player.world, std::exchange(station.holder, its->unique));
+      note(*player.world, *its, GuildEvent::WonStation, "", found->first);
+      if (last) note(*player.world, *last, GuildEvent::LostStation, "", found->first);
+    }
   }
   player.send(SP_STATION_OBLATION{._i32Result = result, ._i32AddPoint = gained});
 });

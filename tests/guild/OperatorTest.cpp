@@ -88,6 +88,25 @@ TEST_F(GuildDay, OneIsJoinedAtOnceAnotherAfterAWhile) {
   EXPECT_TRUE(me.heard<SP_MUNPA_MISSION_LIST>()._MunpaMissionList[0]._bAccept);
   me.ask(CP_BANGPA_MISSION_REWARD{._i32RewardIndex = quest});
   EXPECT_EQ(me.heard<SP_BANGPA_MISSION_REWARD>()._i32Result, 612);
+  const int other = me.heard<SP_MUNPA_MISSION_LIST>()._MunpaMissionList[1]._i32Index;
+  me.ask(CP_MUNPA_QUEST_RESET{});
+  const SP_MUNPA_MISSION_LIST offers = me.heard<SP_MUNPA_MISSION_LIST>();
+  EXPECT_EQ(offers._MunpaMissionList[0]._i32Index, quest) << "he has accepted it";
+  EXPECT_NE(offers._MunpaMissionList[1]._i32Index, other);
+}
+
+TEST_F(GuildDay, WhatAllHaveEarnedInAWeekComesByMail) {
+  grow();
+  me.ask(CP_Munpa_Make{.strName = "새벽문"});
+  const auto gifts = [this] {
+    me.ask(CP_Mail_List{});
+    const SP_Mail_List list = me.heard<SP_Mail_List>();
+    return std::ranges::count_if(list.m_MailList, [](const Mail& one) { return one.m_wszSendName == "문파"; });
+  };
+  me.ask(CP_Munpa{.iType = int(GuildAct::DonateSeveral), .iVar1 = 1, .iVar2 = 4});
+  EXPECT_EQ(gifts(), 0);
+  me.ask(CP_Munpa{.iType = int(GuildAct::Donate), .iVar1 = 2});
+  EXPECT_EQ(gifts(), 1);
 }
 
 TEST_F(GuildDay, ItsPeopleHearOfEachOther) {
