@@ -13,9 +13,14 @@ namespace {
 constexpr int tooLow = 161;
 constexpr uint32_t day = 86'400;
 
-void tellAllBuffs(Player& player, const Guild& guild) {
+void tellAllBuffs(World& world, const Guild& guild) {
   for (const auto& [unique, member] : guild.members)
-    if (Player* const one = player.world->playerOf(unique); one && one->inWorld) tellBuffs(*one);
+    if (Player* const one = world.playerOf(unique); one && one->inWorld) tellBuffs(*one);
+}
+void tellWhenOver(World& world, const Guild& guild, uint32_t until) {
+  world.time.after(until - world.time.stamp() + 1.0, [&world, unique = guild.unique] {
+    if (const Guild* const its = sandbox::guild(world, unique)) tellAllBuffs(world, *its);
+  });
 }
 
 // --- buffs
@@ -41,7 +46,7 @@ const OnRequest upgrades(+[](Player& player, const CP_MUNPA_BUFF_UPGRADE& asked)
   const int result = upgrade(player, asked._i32BuffIndex, level);
   player.send(
       SP_MUNPA_BUFF_UPGRADE{._i32Result = result, ._i32BuffIndex = asked._i32BuffIndex, ._i32BuffLevel = level});
-  if (!result) tellAllBuffs(player, *guildOf(player));
+  if (!result) tellAllBuffs(*player.world, *guildOf(player));
 });
 // By the day: the time adds up, to a month at most.
 void buyDays(Player& player, const CP_BANGPA_BUFF& asked, const SampleRow& row) {
@@ -57,7 +62,9 @@ void buyDays(Player& player, const CP_BANGPA_BUFF& asked, const SampleRow& row) 
                                                                                                               : Fine;
   if (!result) its->buffs[asked.iIndex].until = until;
   player.send(SP_BANGPA_BUFF{.iResult = result, .iIndex = asked.iIndex, .ui32_BuffTime = until});
-  if (!result) tellAllBuffs(player, *its);
+  if (result) return;
+  tellAllBuffs(*player.world, *its);
+  tellWhenOver(*player.world, *its, until);
 }
 const OnRequest rents(+[](Player& player, const CP_BANGPA_BUFF& asked) {
   if (const SampleRow* const days = sandbox::row("BangpaBuffInfo", asked.iIndex)) return buyDays(player, asked, *days);
@@ -76,7 +83,9 @@ const OnRequest rents(+[](Player& player, const CP_BANGPA_BUFF& asked) {
     until = buff.until = player.world->time.stamp(double(asked.iDay) * day);
   }
   player.send(SP_BANGPA_BUFF{.iResult = result, .iIndex = asked.iIndex, .ui32_BuffTime = until});
-  if (!result) tellAllBuffs(player, *its);
+  if (result) return;
+  tellAllBuffs(*player.world, *its);
+  tellWhenOver(*player.world, *its, until);
 });
 const OnRequest buffList(+[](Player& player, const CP_BANGPA_BUFF_INFO&) {
   SP_BANGPA_BUFF_INFO all;

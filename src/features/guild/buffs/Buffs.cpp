@@ -78,9 +78,11 @@ void NetworkProcess::ReceiveBangpaBuff(const SP_BANGPA_BUFF& reply) {
   applied();
 }
 void NetworkProcess::ReceiveBangpaBuffInfo(const SP_BANGPA_BUFF_INFO& all) {
-  for (const MunpaBuffInfo& one : all.bangPaBuffInfo)
-    if (one.iIndex != 0)
-      GameMain::dic_bangpaBuff.set(one.iIndex,
-                                   {.iIndex = one.iIndex, .ui32_BuffTime = secondsUntil(one.ui32_BuffTime)});
+  for (const MunpaBuffInfo& one : all.bangPaBuffInfo) {
+    if (one.iIndex == 0) continue;
+    const uint32_t left = secondsUntil(one.ui32_BuffTime);
+    GameMain::dic_bangpaBuff.set(one.iIndex, {.iIndex = one.iIndex, .ui32_BuffTime = left});
+    if (BangpaBuffInfo* rented = GameMain::dicMunpaBuff.find(one.iIndex)) rented->ui32_BuffTime = left;
+  }
   applied();
 }

@@ -133,7 +133,7 @@ void MunpaBuffInfoCon::ClickTab(int tab) {
   _NomalBuffList->object().setActive(tab == Always);
   _RaidBuffList->object().setActive(raids);
   _DayBuffList->object().setActive(tab == Days);
-  if (tab == Days) NetworkMain::BangPaBuff_Info();
+  if (tab == Days || raids) NetworkMain::BangPaBuff_Info();  // how long they still last
   tab == Auction ? Control_Auction->Open() : Control_Auction->hide();
   refresh();
 }
