@@ -67,6 +67,28 @@ TEST_F(OlderSmith, TheSmithLowersALevelToo) {
   EXPECT_NE(text("_Text_ItemNewStep", {&smith.object()}).find("~ 4"), std::string::npos);
 }
 
+TEST_F(OlderSmith, TheSmithStopsWhereTheOperatorWants) {
+  GameMain::ItemEnchantMax = 3;
+  GameMain::UseLuckyCharm = 1;
+  own(Sword, 1, 2);
+  give(Stone, 2, 9);
+  give(Charm, 4);
+  ItemUpgradeUIContainer& smith = older::window<ItemUpgradeUIContainer>();
+  smith.Open(1, false, true);
+  smith.ClickMaterial(2);
+  EXPECT_TRUE(told(tr("UI.UpgradeCon.CannotUseProtectedItem")));
+  smith.Close();
+
+  own(Sword, 1, 3);
+  smith.Open(1, false, true);
+  EXPECT_FALSE(smith.activeSelf());
+  EXPECT_TRUE(told(tr("UI.UpgradeCon.Impossible_MaxEnchant")));
+  give(Lowering, 3);
+  smith.Open(1, false, false);
+  UIManager::UpdateItem();
+  EXPECT_TRUE(smith.activeSelf()) << "it can still be lowered";
+}
+
 TEST_F(OlderSmith, ABatchHoldsItemsOfOneGrade) {
   own(Sword, 1, 2);
   own(HeroSword, 2, 2);

@@ -20,7 +20,6 @@ UpgradeCon::UpgradeCon() { listsStones = false; }
 namespace {
 constexpr const char* unasked = "ConfirmNoneProtectedError";  // he wants no warning any more
 constexpr int lastSkipped = 4;                                // the last level whose attempts can be skipped
-constexpr int lastProtected = 5;                              // and that a charm protects
 constexpr int cashGrade = 0;
 
 bool locked(const GameMain::Owned& item) { return item.item->itemLock == ItemLock::Lock; }
@@ -114,8 +113,8 @@ void UpgradeCon::chooseStone() {
   });
 }
 const char* UpgradeCon::misfit(const Owned& item) const {
-  return item && item.item->reinforcement >= upgrades::highest ? "UI.UpgradeCon.Impossible_MaxEnchant"
-                                                               : UpgradeCon_Single::misfit(item);
+  return item && item.item->reinforcement >= highest(item) ? "UI.UpgradeCon.Impossible_MaxEnchant"
+                                                           : UpgradeCon_Single::misfit(item);
 }
 
 void UpgradeCon::ClickListItem(const ItemLiveData_New& item) {
@@ -147,7 +146,7 @@ void UpgradeCon::UpdateUi() {
 }
 void UpgradeCon::preview(const Owned& item, const Owned& stone) {
   const int level = item ? item.item->reinforcement : 0, change = !lowersIt() ? 1 : level > 0 ? -1 : 0;
-  const bool goesOn = level < upgrades::highest || change < 0;
+  const bool goesOn = !item || level < highest(item) || change < 0;
   if (!stone && !goesOn)
     _ListItem_EnchantMaterial->_Text_ItemName = tr("UI.UpgradeCon.Impossible_MaxEnchant");
   else if (!stone && !material)
@@ -184,7 +183,7 @@ UpgradeFace UpgradeCon::face() const {
   const int level = item.item->reinforcement;
   const auto* step = upgrades::stepTo(level + 1, item, stone.row->iSpecialIndex);
   if (!step) return face;
-  const bool impossible = lowersIt() ? level == 0 : level >= upgrades::highest;
+  const bool impossible = lowersIt() ? level == 0 : level >= highest(item);
   if (impossible && face.button == UpgradeFace::Ready) face.button = UpgradeFace::NotYet;
   face.price = step->iEnchant_Cost;
   face.explain = !step->StrUpgradeMsg.empty() ? step->StrUpgradeMsg
@@ -196,8 +195,8 @@ UpgradeFace UpgradeCon::face() const {
 
 void UpgradeCon::ClickChgButton() { screen().ClickMainTap(int(UpgradeTab::MultyUpgrade)); }
 void UpgradeCon::ClickUpgradeProbButton() {
-  const ItemLiveData_New* item = GameMain::inventoryItems_New.find(target);
-  if (item && item->reinforcement < upgrades::highest) UIManager::Confirm_UpgradeProb(*item, stone());
+  const Owned item = GameMain::owned(target);
+  if (item && item.item->reinforcement < highest(item)) UIManager::Confirm_UpgradeProb(*item.item, stone());
 }
 void UpgradeCon::ClickOptionTradeButton() {
   if (GameMain::owned(target)) UIManager::ConfirmWin_OptionTrade(target);
@@ -210,7 +209,7 @@ bool UpgradeCon::canProtect(bool tell) const {
   const Owned item = GameMain::owned(target), stone = GameMain::owned(material),
               charm = GameMain::owned(_ListItem_EnchantLucky->unique());
   const bool can = charm && !locked(charm) && !lowersIt() && (!stone || stone.item->index != neverWith) &&
-                   (!item || (item.item->reinforcement <= lastProtected && item.row->iItem_ItemRank != cashGrade));
+                   (!item || (item.item->reinforcement <= lastCharmed() && item.row->iItem_ItemRank != cashGrade));
   if (!can && tell) toast(tr("UI.UpgradeCon.CannotUseProtectedItem"));
   return can;
 }
@@ -236,21 +235,21 @@ void UpgradeCon::ClickFuntion() {
   const int level = item.item->reinforcement;
   if (!stone)
     return toast(
-        tr(level < upgrades::highest ? "UI.UpgradeMultiCon.Material.Lack" : "UI.UpgradeCon.Impossible_MaxEnchant"));
+        tr(level < highest(item) ? "UI.UpgradeMultiCon.Material.Lack" : "UI.UpgradeCon.Impossible_MaxEnchant"));
   const int group = stone.row->iSpecialIndex;
   const auto cost = price(item, stone);
-  const char* const refusal = cost && GameMain::money < cost->money       ? says.money
-                              : busy()                                    ? says.busy
-                              : level >= upgrades::highest && !lowersIt() ? "UI.UpgradeCon.Impossible_MaxEnchant"
-                              : level == 0 && lowersIt()                  ? "UI.UpgradeCon.Impossible_Degrade"
-                              : locked(stone)                             ? "UI.UpgradeCon.EnchantMaterial.Lock"
-                              : !cost                                     ? "UI.UpgradeCon.Unable"
-                                                                          : nullptr;
+  const char* const refusal = cost && GameMain::money < cost->money   ? says.money
+                              : busy()                                ? says.busy
+                              : level >= highest(item) && !lowersIt() ? "UI.UpgradeCon.Impossible_MaxEnchant"
+                              : level == 0 && lowersIt()              ? "UI.UpgradeCon.Impossible_Degrade"
+                              : locked(stone)                         ? "UI.UpgradeCon.EnchantMaterial.Lock"
+                              : !cost                                 ? "UI.UpgradeCon.Unable"
+                                                                      : nullptr;
   if (refusal) return toast(tr(refusal));
   if (bIsProtectedItem || UIManager::GetConfirmCheck(unasked) || lowersIt() || !WarringReinforcement(item, group))
     return SetUpgradeTry();
   const char* const warning = item.row->iItem_ItemRank == cashGrade ? "UI.UPGRADE.COFNRIM_WARNNING_CASH"
-                              : level > lastProtected               ? "UI.UPGRADE.COFNRIM_WARNNING_NO_LUCKY"
+                              : level > lastCharmed()               ? "UI.UPGRADE.COFNRIM_WARNNING_NO_LUCKY"
                                                                     : "UI.UPGRADE.COFNRIM_WARNNING";
   UIManager::ConfirmWin_Check(Asker(*this).hears([this](bool confirm, bool bCheck) {
     if (!confirm) return;

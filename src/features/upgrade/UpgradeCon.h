@@ -46,9 +46,11 @@ class UpgradeCon : public UpgradeCon_Single {
   bool busy() const override;
   void chooseStone() override;
   const char* misfit(const Owned& item) const override;
+  bool lowersIt() const;  // the chosen stone takes a level away
+  virtual int highest(const Owned& item) const { return upgrades::highest; }
+  virtual int lastCharmed() const { return 5; }  // the last level that a charm protects
 
  private:
-  bool lowersIt() const;  // the chosen stone takes a level away
   bool canProtect(bool tell) const;
   void SetUpgradeTry();
   Routine attempt();

@@ -1,6 +1,8 @@
 #include "core/HudHooks.h"
 #include "core/MainProcess.h"
+#include "core/PlayerState.h"
 #include "core/Settings.h"
+#include "data/settings/TextData_Define.h"
 #include "engine/base/Log.h"
 #include "features/saving/SaveModeCon.h"
 #include "net/session/WorldHooks.h"
@@ -47,6 +49,10 @@ bool hud::isActive() {
 }
 void hud::UIInit_FirstTimeOnly() {
   if (!BaseScreenUI::screen) BaseScreenUI::build();
+  const TextData_Define& limits = TextDataHolder::GetTextData_Define();
+  GameMain::ItemEnchantMax = limits.number("ItemEnchantMax", 10);
+  GameMain::CashEnchantMax = limits.number("CashEnchantMax", 10);
+  GameMain::UseLuckyCharm = limits.number("UseLuckyCharm", 8);
   tellHud(&HudPanel::OnFirstEntry);
 }
 void flow::showPlayScreens(bool visible) {

@@ -1,6 +1,7 @@
 #include "features/upgrade/older/OlderUpgrades.h"
 
 #include "core/Party.h"
+#include "core/PlayerState.h"
 #include "data/items/TextData_ItemEnchantInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "net/session/Notices.h"
@@ -48,14 +49,19 @@ void ItemUpgradeTry::EnchantResult() {
 
 // --- one item
 
+int OlderEnchant::highest(const Owned& item) const {
+  const int most = item.row->iItem_ItemRank == 0 ? GameMain::CashEnchantMax : GameMain::ItemEnchantMax;
+  return std::min(most, upgrades::highest);
+}
+int OlderEnchant::lastCharmed() const { return std::min(UpgradeCon::lastCharmed(), int(GameMain::UseLuckyCharm)); }
+
 void OlderEnchant::preview(const Owned& item, const Owned& stone) {
   UpgradeCon::preview(item, stone);
-  const bool lowers = stone && stone.row->iSpecialIndex == upgrades::lowers;
-  static_cast<ItemUpgradeUIContainer&>(screen()).Window_Title = lowers ? "저주 강화" : "일반 강화";
-  if (!item || !stone || lowers) return;
+  static_cast<ItemUpgradeUIContainer&>(screen()).Window_Title = lowersIt() ? "저주 강화" : "일반 강화";
+  if (!item || !stone || lowersIt()) return;
   const int level = item.item->reinforcement;
   const auto* step = upgrades::stepTo(level + 1, item, stone.row->iSpecialIndex);
-  if (!step || step->iEnchant_Per_Perfect == 0 || level + 2 > upgrades::highest) return;
+  if (!step || step->iEnchant_Per_Perfect == 0 || level + 2 > highest(item)) return;
   _Text_ItemNewStep = fmt::format("{} ~ {}", _Text_ItemNewStep.text(), level + 2);
   size_t line = 0;
   for (const auto& [stat, values] : item.row->dicItem_Stats) {
@@ -67,19 +73,18 @@ void OlderEnchant::preview(const Owned& item, const Owned& stone) {
   }
 }
 void OlderEnchant::ClickFuntion() {
-  if (const Owned item = GameMain::owned(target), stone = GameMain::owned(material); item)
-    NetworkProcess::SendServerLog(
-        "Item UpgradeClick",
-        fmt::format(" / UserInfo : {} / ItemUnique : {} / {} : {} / Skip : {}", GameMain::GetUserInfo(), target,
-                    stone && stone.row->iSpecialIndex == upgrades::lowers ? "Downgrade" : "Upgrade",
-                    item.item->reinforcement, screen().skipsEffects() ? "True" : "False"),
-        1000);
+  if (const Owned item = GameMain::owned(target))
+    NetworkProcess::SendServerLog("Item UpgradeClick",
+                                  fmt::format(" / UserInfo : {} / ItemUnique : {} / {} : {} / Skip : {}",
+                                              GameMain::GetUserInfo(), target, lowersIt() ? "Downgrade" : "Upgrade",
+                                              item.item->reinforcement, screen().skipsEffects() ? "True" : "False"),
+                                  1000);
   UpgradeCon::ClickFuntion();
 }
 UpgradeFace OlderEnchant::face() const {
   UpgradeFace its = UpgradeCon::face();
-  const Owned item = GameMain::owned(target), stone = GameMain::owned(material);
-  if (!item || !stone || stone.row->iSpecialIndex != upgrades::lowers) return its;
+  const Owned item = GameMain::owned(target);
+  if (!item || !lowersIt()) return its;
   if (const auto* step = upgrades::stepTo(item.item->reinforcement + 1, item, upgrades::lowers))
     its.explain = fmt::format("{:g}%확률로 성공하게 됩니다.", double(step->iEnchant_Per_Up) * 100 / step->certain);
   return its;
@@ -103,6 +108,9 @@ void ItemUpgradeUIContainer::Open(uint64_t keyUnique, bool bHold, bool bUpgrade)
   if (!bUpgrade) choose(upgrades::lowers);
   if (const GameMain::Owned last = GameMain::owned(stone); last && tabAs<UpgradeCon>()->material != stone)
     UICon_Upgrade::ClickListItem(*last.item);
+  if (!tabAs<OlderEnchant>()->isDone(GameMain::owned(keyUnique))) return;
+  if (bUpgrade) toast(tr("UI.UpgradeCon.Impossible_MaxEnchant"));
+  Close();
 }
 void ItemUpgradeUIContainer::choose(int group) {
   const auto stones = upgrades::held([&](const GameMain::Owned& one) {
@@ -131,7 +139,6 @@ const upgrades::TabKind* ItemUpgradeUIContainer::kindOf(UpgradeTab tab) const {
 }
 void ItemUpgradeUIContainer::OnItemsChanged() {
   UICon_Upgrade::OnItemsChanged();
-  const GameMain::Owned item = GameMain::owned(UpgradeItemUnique);
-  const bool done = !item || item.item->reinforcement >= upgrades::highest;
-  if (done && !attempt().activeSelf()) Close();
+  const auto* tab = tabAs<OlderEnchant>();
+  if (tab && tab->isDone(GameMain::owned(UpgradeItemUnique)) && !attempt().activeSelf()) Close();
 }

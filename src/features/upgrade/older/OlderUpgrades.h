@@ -15,6 +15,9 @@ class OlderEnchant : public UpgradeCon {
   void preview(const Owned& item, const Owned& stone) override;
   UpgradeFace face() const override;
   void ClickFuntion() override;
+  int highest(const Owned& item) const override;  // as the operator wants it
+  int lastCharmed() const override;
+  bool isDone(const Owned& item) const { return !item || (item.item->reinforcement >= highest(item) && !lowersIt()); }
   std::string layoutName() const override { return "UpgradeCon"; }
 };
 
