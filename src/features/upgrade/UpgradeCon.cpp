@@ -151,7 +151,8 @@ void UpgradeCon::preview(const Owned& item, const Owned& stone) {
     _ListItem_EnchantMaterial->_Text_ItemName = tr("UI.UpgradeCon.Impossible_MaxEnchant");
   else if (!stone && !material)
     _ListItem_EnchantMaterial->SetListItem(items().GetEnchantMatterIndex(screen().source()), 0);
-  for (Widget* part : {&_ItemStepInfoCon, &Button_Prob}) part->shown(bool(item));
+  _ItemStepInfoCon.shown(bool(item));
+  Button_Prob.shown(item && level < highest(item));
   Hint.shown(!item);
   _Text_ItemOldStep = fmt::format("+ {}", level);
   _Text_ItemNewStep = UIManager::RichTextColor(change > 0 ? "#4CFC4E" : "#FF0000", fmt::format("+ {}", level + change));

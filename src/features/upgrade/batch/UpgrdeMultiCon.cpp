@@ -166,7 +166,8 @@ int UpgrdeMultiCon::highest() const {
   return level;
 }
 void UpgrdeMultiCon::ClickPhase(int level) {
-  if (working() || items_.empty() || level <= highest()) return;
+  if (working() || level <= highest()) return;
+  if (items_.empty()) return toast(tr("UI.UpgradeMultiCon.None"));
   goal_ = level;
   draw();
   screen().draw();
@@ -240,7 +241,8 @@ bool UpgrdeMultiCon::canProtect() const {
 }
 void UpgrdeMultiCon::ClickProtectedCheck() {
   if (working()) return;
-  if (std::exchange(bIsProtectedItem, false) || items_.empty()) return screen().draw();
+  if (std::exchange(bIsProtectedItem, false)) return screen().draw();
+  if (items_.empty()) return toast(tr("UI.UpgradeMultiCon.None"));
   ask(*this, tr("UI.UpgradeCon.ConfirmUseProtectedItem"), [this] {
     if (!canProtect()) return toast("보호권을 사용할 수 없습니다.");
     NetworkMain::CheckItemProtect(items_);
