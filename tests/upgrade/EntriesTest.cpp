@@ -39,11 +39,14 @@ TEST_F(Smith, EachItemFindsItsTab) {
   frames(5);
   EXPECT_TRUE(screen().tab().chosen(3));
 }
-TEST_F(Smith, ACharmLiesInItsPlaceAlready) {
-  give(Charm, 1);
-  visit(1);
-  EXPECT_EQ(screen().maintap(), UpgradeTab::Upgrade);
-  EXPECT_EQ(screen().source(), 0);  // the other one works without it
-  EXPECT_FALSE(told("UI.UpgradeCon.Unable"));
+TEST_F(Smith, WhatIsNoStoneOfHisIsWelcomeToo) {
+  constexpr int changesOptions = 504;
+  for (const int one : {int(Charm), changesOptions}) {
+    give(one, 1);
+    visit(1);
+    EXPECT_EQ(screen().maintap(), UpgradeTab::Upgrade) << one;
+    EXPECT_EQ(screen().source(), 0) << one;  // the other one works without it
+    EXPECT_FALSE(told("UI.UpgradeCon.Unable")) << one;
+  }
 }
 }  // namespace

@@ -30,10 +30,10 @@ int sourceFor(const _TextData_ItemInfo_New& row) {
   if (type == Type::EnchantStorn_Ring) return 1;
   return row.iItem_ItemRank == 0 && type != Type::EnchantStorn_Whepone && type != Type::EquipDegrade;
 }
-// A charm lies in its own place anyway, and the stones of elements have none.
+// A charm lies in its own place anyway, the stones of elements have none, and those of options have a window.
 bool placedByHand(const _TextData_ItemInfo_New& row) {
   const Type type{row.iItem_DetailType};
-  return type != Type::EnchantStorn_Lucky && type != Type::EnchantStorn_Element;
+  return type != Type::EnchantStorn_Lucky && type != Type::EnchantStorn_Element && type != Type::StatChange;
 }
 
 // The item detail's buttons name the tabs that it knows.
