@@ -6,25 +6,18 @@
 
 namespace sandbox {
 namespace {
-// A weapon's have a table of their own.
+// By the shares that the client tells the player.
 int drawn(World& world, const SampleRow& item) {
-  struct Chance {
-    int number, share;
-  };
-  std::vector<Chance> all;
+  std::vector<const SampleRow*> all;
   int sum = 0;
-  const auto gather = [&](const char* table, const char* number, const char* share) {
-    for (const SampleRow& one : rowsOf(table))
-      if (one.number("detailType") == item.number("detailType") && one.number("grade") == item.number("grade")) {
-        all.push_back({one.number(number), share ? one.number(share) : 1});
-        sum += all.back().share;
-      }
-  };
-  gather("SpecialItemCreationInfo", "typeIndex", nullptr);
-  if (all.empty()) gather("ItemCreationInfo", "number", "percent");
+  for (const SampleRow& one : rowsOf("ItemCreationInfo"))
+    if (one.number("detailType") == item.number("detailType") && one.number("grade") == item.number("grade")) {
+      all.push_back(&one);
+      sum += one.number("percent");
+    }
   int left = sum > 0 ? world.between(0, sum - 1) : 0;
-  for (const Chance& one : all)
-    if ((left -= one.share) < 0) return one.number;
+  for (const SampleRow* const one : all)
+    if ((left -= one->number("percent")) < 0) return one->number("number");
   return 0;
 }
 
