@@ -121,6 +121,16 @@ TEST_F(Batch, TheBagIsRightThoughTheScreenHasClosed) {
   EXPECT_EQ(sentCount<CP_ITEMMULTIENCHANT>(), 0);
 }
 
+TEST_F(Batch, WhoComesBackFindsEmptyPlaces) {
+  choose({1, 2});
+  startIt();
+  answer({{1, 0, 4}, {2, 107, 0}});
+  EXPECT_TRUE(shows("Effect_Up"));
+  UIManager::UIClose(enum_UICon::UICon_Upgrade);
+  choose({});
+  for (const char* mark : {"Effect_Up", "Effect_Fail", "txt_State"}) EXPECT_FALSE(shows(mark)) << mark;
+}
+
 TEST_F(Batch, ARefusalOrALostAnswerChangesNothing) {
   for (const bool lost : {false, true}) {
     choose({1, 2});

@@ -67,6 +67,7 @@ void UpgrdeMultiCon::Open() {
   items_.clear();
   goal_ = 0;
   if (!GameMain::owned(material_)) material_ = 0;
+  for (const auto& seat : List_ListItemUpgrades) seat->StopEffect();  // he left before the end
   show();
   UpdateUi();
 }
