@@ -110,6 +110,7 @@ void UpgrdeMultiCon::ClickListItem(const ItemLiveData_New& clicked) {
 void UpgrdeMultiCon::leave(uint64_t item) {
   std::erase(items_, item);
   goal_ = 0;  // the lowest that makes sense
+  UIManager::UIClose(enum_UICon::UICon_Confirm_UpgradeProb);  // it may tell of this one
 }
 void UpgrdeMultiCon::ClickEquipItem(const Owned& item) {
   if (item.item->reinforcement >= upgrades::highest) return toast(tr("UI.UpgradeMultiCon.Limit.Multiple"));
