@@ -87,6 +87,18 @@ TEST_F(OlderSmith, TheSmithStopsWhereTheOperatorWants) {
   smith.Open(1, false, false);
   UIManager::UpdateItem();
   EXPECT_TRUE(smith.activeSelf()) << "it can still be lowered";
+  smith.Close();
+
+  own(Sword, 5, 1);
+  ItemMultiUpgradeUIContainer& batch = older::window<ItemMultiUpgradeUIContainer>();
+  batch.Open(2);
+  EXPECT_EQ(batch.tab().offers(0), std::vector<uint64_t>{5});
+  batch.ClickListItem(*item(5));
+  const auto level = [&](int one) {
+    return control(fmt::format("PhaseSelect{}", one - 1), {&batch.object()})->touchable;
+  };
+  EXPECT_TRUE(level(3));
+  EXPECT_FALSE(level(4));
 }
 
 TEST_F(OlderSmith, ABatchHoldsItemsOfOneGrade) {

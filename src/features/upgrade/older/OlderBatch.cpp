@@ -6,6 +6,7 @@
 #include "data/items/TextData_ItemEnchantInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/settings/TextData_Define.h"
+#include "features/upgrade/older/OlderUpgrades.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
 #include "world/control/PlayerControl.h"
@@ -25,7 +26,7 @@ void OlderBatch::Close() {
 }
 std::vector<uint64_t> OlderBatch::offers(int source) const {
   std::vector<uint64_t> found = upgrades::held([source](const Owned& item) {
-    return (item.row->iItem_ItemRank == 0) == (source == 1) && item.item->reinforcement < upgrades::highest &&
+    return (item.row->iItem_ItemRank == 0) == (source == 1) && item.item->reinforcement < older::highestStep(item) &&
            ItemLiveData_New::CheckCanUpgrade(item.item, false);
   });
   const auto grade = [](uint64_t item) { return GameMain::owned(item).row->iItem_ItemRank; };
@@ -58,8 +59,12 @@ int OlderBatch::safeLevel() const {
   const auto& steps = TextDataHolder::GetTextData_ItemEnchantInfo();
   return stone && first ? steps.GetSafeStep(stone.row->iSpecialIndex, first.row->iItem_ItemRank) : 0;
 }
+int OlderBatch::lastLevel() const {
+  const Owned first = GameMain::owned(items_.empty() ? 0 : items_[0]);
+  return first ? older::highestStep(first) : upgrades::highest;
+}
 void OlderBatch::ClickPhase(int level) {
-  if (working() || items_.empty() || level <= highest()) return;
+  if (working() || items_.empty() || level <= highest() || level > lastLevel()) return;
   target_ = level == target_ ? 0 : level;
   UpdateUi();
   screen().draw();
@@ -72,10 +77,10 @@ void OlderBatch::UpdateUi() {
   UpgrdeMultiCon::UpdateUi();
 }
 void OlderBatch::drawLevels() {
-  const int reached = highest(), safe = safeLevel();
+  const int reached = highest(), safe = safeLevel(), last = lastLevel();
   for (int level = 1; level <= upgrades::highest; ++level) {
     Widget& button = PhaseSelect[size_t(level) - 1];
-    usable(button, !working() && level > reached);
+    usable(button, !working() && level > reached && level <= last);
     button.look(level == target_ ? "choice.on" : "choice");
     UIManager::SetTextColor(level <= safe ? enum_TextColor::Green : enum_TextColor::White, button);
   }

@@ -29,6 +29,7 @@ class OlderBatch : public UpgrdeMultiCon {
   void end() override;
   void drawLevels() override;
   int safeLevel() const;                 // none of them can fail up to it
+  int lastLevel() const;                 // that they may reach
   int target_ = 0;                       // 0: none, a step is enough
   bool reached_ = false, done_ = false;  // done: the player is yet to see how it ended
 };

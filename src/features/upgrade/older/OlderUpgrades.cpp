@@ -49,7 +49,7 @@ void ItemUpgradeTry::EnchantResult() {
 
 // --- one item
 
-int OlderEnchant::highest(const Owned& item) const {
+int older::highestStep(const GameMain::Owned& item) {
   const int most = item.row->iItem_ItemRank == 0 ? GameMain::CashEnchantMax : GameMain::ItemEnchantMax;
   return std::min(most, upgrades::highest);
 }

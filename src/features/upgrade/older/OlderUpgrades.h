@@ -2,6 +2,10 @@
 #include "features/upgrade/UICon_Upgrade.h"
 #include "features/upgrade/UpgradeCon.h"
 
+namespace older {
+int highestStep(const GameMain::Owned& item);  // as the operator wants it
+}
+
 // Tells in words how the attempt ended.
 class ItemUpgradeTry : public ItemUpgradeTry_New {
  public:
@@ -15,7 +19,7 @@ class OlderEnchant : public UpgradeCon {
   void preview(const Owned& item, const Owned& stone) override;
   UpgradeFace face() const override;
   void ClickFuntion() override;
-  int highest(const Owned& item) const override;  // as the operator wants it
+  int highest(const Owned& item) const override { return older::highestStep(item); }
   int lastCharmed() const override;
   bool isDone(const Owned& item) const { return !item || (item.item->reinforcement >= highest(item) && !lowersIt()); }
   std::string layoutName() const override { return "UpgradeCon"; }
