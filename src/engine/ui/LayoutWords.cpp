@@ -27,6 +27,7 @@ const Fields& nodeFields() {
                           {"bold", ""},
                           {"title", ""},
                           {"wrap", ""},
+                          {"ellipsis", ""},
                           {"rich", ""},
                           {"shadow", ""},
                           {"outline", ""},

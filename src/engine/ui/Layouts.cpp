@@ -96,6 +96,7 @@ void letters(const Json& node, TextStyle& style) {
     style.valign = valign == "top" ? VAlign::Top : valign == "bottom" ? VAlign::Bottom : VAlign::Middle;
   style.bold = node.value("bold", style.bold);
   style.wrap = node.value("wrap", style.wrap);
+  style.ellipsis = node.value("ellipsis", style.ellipsis);
   style.rich = node.value("rich", style.rich);
   style.shadow = node.value("shadow", style.shadow);
   if (node.value("title", false)) style.face = Typeface::Title;
