@@ -52,9 +52,10 @@ void equip(World& world, Character& who) {
   constexpr uint32_t hunts = 1 << 4 | 1 << 12 | 1 << 13;  // first who attacks him, then what his quest is about
   constexpr uint32_t finds = 1 << 3 | 0xF << 4 | 1 << 9 | 7 << 10 | 1 << 13 | 0xF << 14;  // all but peaceful players
   constexpr uint32_t picksUp = 0x3F20;  // of all kinds, before he turns to the next monster
+  constexpr uint32_t hears = 0x5F;  // of letters, sales, friends, guild members, foes and danger
   // System messages, village buffs, bars and stick; taps on the ground; all sounds and the picture at their best,
   // camera shake, 60 frames.
-  who.settings = {0xB8400000 | drinks, finds, 1 << 24 | hunts, picksUp, 0, 0x02C9C9C9, 0, 0x0001C9C9};
+  who.settings = {0xB8400000 | drinks, finds, 1 << 24 | hunts, picksUp, hears, 0x02C9C9C9, 0, 0x0001C9C9};
   who.hp = maxHp(who);
   who.mp = maxMp(who);
 }
