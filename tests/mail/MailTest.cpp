@@ -1,9 +1,9 @@
 #include "core/ServerTime.h"
 #include "core/Wallet.h"
-#include "features/mail/Notes.h"
 #include "features/mail/UICon_Mail.h"
 #include "support/Field.h"
 #include "ui/badges/SocialBadges.h"
+#include "world/characters/PC.h"
 
 namespace {
 constexpr uint32_t hour = 3600, day = 24 * hour;
@@ -126,8 +126,7 @@ TEST_F(Letters, NotesAreReadAnsweredAndTornUp) {
 
 TEST_F(Letters, ANoteCostsAndIsCheckedBeforeItGoesOut) {
   GameMain::money = 2000;
-  mail::writeTo("갑순이");
-  frames(4);
+  open<UICon_Mail>().MainTab(UICon_Mail::NoteWriting, "갑순이");
   receive(SP_Mail_List{});
   const auto write = [&](const char* name, const char* title, const char* content) {
     Client::write("InputContainer_Receiver", name);
@@ -153,6 +152,14 @@ TEST_F(Letters, ANoteCostsAndIsCheckedBeforeItGoesOut) {
   EXPECT_EQ(text("InputContainer_Title"), "안부") << "he can try again";
   receive(SP_Note_Send{});
   EXPECT_EQ(text("InputContainer_Title"), "");
+
+  MunpaInfo& guild = FieldObjectManage::myPC->munpaInfo;
+  guild.MunpaUnique = 7;
+  guild.MunpaName = "청룡문";
+  click("ClickNoteReceiverType", 1);
+  receive(SP_Note_Send{});
+  EXPECT_EQ(text("InputContainer_Receiver"), "청룡문") << "for the next one";
+  click("ClickNoteReceiverType", 0);
 
   frames(4);
   GameMain::money = 1999;

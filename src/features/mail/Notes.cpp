@@ -1,6 +1,4 @@
 // A note that the player writes: to one player, to his guild, or to another one.
-#include "features/mail/Notes.h"
-
 #include "core/Guild.h"
 #include "core/Player.h"
 #include "core/TextChecks.h"
@@ -19,10 +17,6 @@ const char* refusal(int kind, const MunpaInfo& guild) {
   return kind == OtherGuild && guild.iClass == 0 ? "UI.Mail.System.NotBangPaElder" : nullptr;
 }
 }  // namespace
-
-void mail::writeTo(const std::string& name) {
-  openScreen<UICon_Mail>([name](auto& screen) { screen.MainTab(UICon_Mail::NoteWriting, name); });
-}
 
 void UICon_Mail::NoteWritingOpen(const std::string& receiver) {
   ClickNoteReceiverType(OnePlayer);
@@ -61,6 +55,6 @@ void UICon_Mail::ClickSend() {
                              "편지를 보내시겠습니까?", enum_CostType::Coin, enum_CostType::Coin);
 }
 void UICon_Mail::NoteSendResult() {
-  for (Widget* field : {&InputContainer_Receiver, &InputContainer_Title, &InputContainer_Content})
-    field->setQuietly("");
+  ClickNoteReceiverType(receiverKind_);  // his guild stays the reader
+  for (Widget* field : {&InputContainer_Title, &InputContainer_Content}) field->setQuietly("");
 }
