@@ -117,7 +117,8 @@ void PartyTabUIContainer::ClickPartySetting() {
 // The one that the player fights is everybody's; once more, and it is nobody's.
 void PartyTabUIContainer::ClickPartyTarget() {
   const Clickable* const target = PlayerControl::targetclickable.get();
-  if (!party::leads() || !target) return;
+  if (!party::leads()) return;
+  if (!target) return toast(tr("SYSTEM.ERROR.SKILL.NEED_TARGET"));
   if (target->unique == party::uPartyTargetUnique) return NetworkMain::PartyTarget(0);
   if (GameMain::CheckPartyFieldUnique(target->unique)) return refuse(5);
   if (target->isOurSide) return refuse(19);
