@@ -106,6 +106,8 @@ TEST_F(Effects, TheStripShowsEachOnceAndRemembersThatItIsFolded) {
   advance(0.5);
   EXPECT_FALSE(strip.Icons.shown());
   EXPECT_FALSE(strip.Button_Buffs.shown());
+  EXPECT_TRUE(place.screenRect().contains(strip.Image_Hide.object().screenRect().center()))
+      << "the arrow turns in place";
   strip.ClickHide();
   advance(0.5);
   EXPECT_TRUE(strip.Icons.shown());
