@@ -182,8 +182,11 @@ void UICon_Minimap::showMarks() {
 
 // --- its buttons
 
+// Closed, it leaves the place's name alone, and the view of what lay behind the map.
 void UICon_Minimap::openMap(bool open) {
   miniMapCon.shown(open);
+  const float map = object().height() - miniMapCon.object().offsetMin().y;
+  InnerContainer.object().setOffsets({}, {0, open ? 0 : -map});
   _MiniMapScaleControlCon.shown(open && TextDataHolder::GetTextData_Define().isOn("UseMiniMap_Scale"));
   Button_Hide.object().localRotation = Quat::euler({0, 0, open ? 0.0f : 180.0f});
   showMapButton();

@@ -23,9 +23,9 @@ MapMark markOf(const Clickable& who);
 // The main screen's minimap: the player in the middle, his party, people and bosses around him.
 class UICon_Minimap : public View {
  public:
-  WIDGETS(miniMapCon, Image_MiniMap, MiniMap_ButtonCon, VillageWarpObj, Button_Hide, Img_MapNameDeco, Text_MapName,
-          Text_MapType, Text_DestPos, DungeonUICon, SpcialMapOutUICon, Text_RemainT, _Obj_ShowNpcListButton,
-          _Obj_NpcList, _MiniMapScaleControlCon)
+  WIDGETS(InnerContainer, miniMapCon, Image_MiniMap, MiniMap_ButtonCon, VillageWarpObj, Button_Hide, Img_MapNameDeco,
+          Text_MapName, Text_MapType, Text_DestPos, DungeonUICon, SpcialMapOutUICon, Text_RemainT,
+          _Obj_ShowNpcListButton, _Obj_NpcList, _MiniMapScaleControlCon)
   Widgets Image_PartyMemberPoint{this, "Image_PartyMemberPoint", 4},
       Text_PartMemberName{this, "Text_PartMemberName", 4};
   Rows<MiniMap_DirectNpcWarp> _Rect_NpcList{this, "_Rect_NpcList"};
