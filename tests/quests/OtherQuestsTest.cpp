@@ -63,6 +63,13 @@ TEST_F(Story, ASpecialQuestOpensWithTheLevelAndIsDoneOnce) {
   EXPECT_EQ(std::vector<int>(GameMain::listCompleteSpecialQIDX), std::vector{301});
 }
 
+TEST_F(Story, ANewcomerIsOfferedNothingForTheLevelOfThePlayersLastCharacter) {
+  setLevel(30);
+  resetStates(Life::Character);  // he chooses the newcomer
+  begin({.iQIDX = 1});
+  EXPECT_EQ(GameMain::specialQuest.iQuestIndex, 0);
+}
+
 TEST_F(Story, ASnapshotReplacesWhatWasThere) {
   begin({.iQIDX = 3, .bProgress = true, .iCur1 = 1},
         {.quest_Mission_Day = {{{.iQIDX = 1, .iCur = 20}, {.iQIDX = 2, .bReward = true, .iCur = 5}}},

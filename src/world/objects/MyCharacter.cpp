@@ -113,7 +113,15 @@ void takeState(const Info& info) {
   GameMain::SetServerTime(info.dwServerTimeStamp);
 }
 
-// He is made once, and kept: on each entry he gets the number that the server gives him there.
+// His body is made once, and kept. When another character is chosen, it forgets the last one: the next one's quests
+// come before he does.
+const bool another = (onReset(Life::Character,
+                              [] {
+                                PC* const kept = FieldObjectManage::myPC.get();
+                                if (kept) kept->Level = 0, kept->grade_4725K = {}, kept->munpaInfo = {};
+                              }),
+                      true);
+// On each entry he gets the number that the server gives him there.
 PC& takeBody(FieldId unique) {
   if (PC* known = FieldObjectManage::myPC.get()) {
     CanvasManager::CanvasOut(known->unique);
