@@ -36,8 +36,9 @@ void Arrivals::showName() {
   if (!name_) {
     SceneObject& plate =
         SceneObject::create("Text_PlaceName", &Canvas::create("Canvas_PlaceName", 6, &object()).object());
+    constexpr float top = -260;  // below what a dungeon tells
     plate.placement = {
-        .anchorMin = {0.5f, 1}, .anchorMax = {0.5f, 1}, .pivot = {0.5f, 1}, .position = {0, -160}, .size = {700, 90}};
+        .anchorMin = {0.5f, 1}, .anchorMax = {0.5f, 1}, .pivot = {0.5f, 1}, .position = {0, top}, .size = {700, 90}};
     name_ = plate.need<Control>();
     name_->style = {.size = 64,
                     .color = {1, 0.95f, 0.86f},
