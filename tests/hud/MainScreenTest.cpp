@@ -13,6 +13,7 @@
 #include "engine/draw/Input.h"
 #include "engine/media/Sound.h"
 #include "engine/ui/Canvas.h"
+#include "features/itemdetail/UICon_Item_Detail.h"
 #include "features/saving/SaveModeCon.h"
 #include "net/packets/Castles.h"
 #include "net/packets/Combat.h"
@@ -22,6 +23,7 @@
 #include "startup/FlowHooks.h"
 #include "support/Field.h"
 #include "support/Toasts.h"
+#include "ui/dialogs/ScreenOpeners.h"
 #include "ui/framework/Gates.h"
 #include "ui/framework/Refresh.h"
 #include "ui/hud/Currencies.h"
@@ -221,6 +223,22 @@ TEST_F(MainScreenTest, ASlotIsFilledUsedSwitchedAndPaged) {
   EXPECT_FALSE(shows("ItemIcon", slot(0)));
   swipe("Slot0", {90, 0});
   EXPECT_TRUE(shows("ItemIcon", slot(0)));
+}
+
+TEST_F(MainScreenTest, WhatLiesInTheBagIsLaidIntoAnyQuickSlotThoughTheBagCoversThem) {
+  give(redOnes, potion, 12);
+  UIManager::UIOpen(enum_UICon::UICon_Inven);
+  frames(4);
+  UIManager::openOwnedItem(GameMain::inventoryItems_New.at(redOnes), enum_UICon_Item_DetailOpenType::Inventory);
+  frames(4);
+  const Scope detail = in<UICon_Item_Detail>();
+  tap("Slot2", detail);
+  EXPECT_EQ(sent<CP_QuickSlot>().SlotNum, 2);
+  UIManager::UILock_Off();
+  known<UICon_Item_Detail>()->QuickSlots->go(5);  // the first page at the right
+  tap("Slot0", detail);
+  EXPECT_EQ(sent<CP_QuickSlot>().SlotNum, 20);
+  EXPECT_EQ(sent<CP_QuickSlot>().u64ItemUnique, redOnes);
 }
 
 TEST_F(MainScreenTest, AnotherStackTakesTheEmptyPlaceOnce) {

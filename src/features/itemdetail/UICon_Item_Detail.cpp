@@ -43,6 +43,17 @@ void UICon_Item_Detail::DetailOpen(const ItemLiveData_New& item, Type type) {
   const uint64_t offered = type == Type::Inventory ? item.unique : 0;
   BaseScreenUI::SetSlotStatus(offered);
   BaseScreenUI::SetMainPotionState(offered);
+  const auto* row = TextDataHolder::GetTextData_ItemInfo().find(item.index);
+  offerSlots(offered != 0 && row->iItem_EquipType != int(enum_Item_EquipType::ETC));
+}
+// The bag and this window lie over the main screen's slots.
+void UICon_Item_Detail::offerSlots(bool offers) {
+  constexpr float gap = 8;
+  QuickSlots->setActive(offers);
+  QuickSlots->go(QuickSlots->page());
+  SceneObject& panel = main().object();
+  const float below = offers ? QuickSlots->object().height() + gap : 0;
+  panel.setOffsets({panel.offsetMin().x, place_.y + below}, panel.offsetMax());
 }
 void UICon_Item_Detail::DetailOpen(int iIndex, bool boundType, int iUp, Type type) {
   if (!isKnown(iIndex)) return Close();
@@ -58,8 +69,10 @@ void UICon_Item_Detail::begin(Type type) {
   clear();
   if (auto* bag = shown<UICon_Inven>(); bag && type > Type::Inventory_Equip) bag->DeSelect();  // it shows another's
   SceneObject& panel = main().object();
-  const float x = place_ + (type == Type::Storage_Storage || type == Type::Shop_Shop ? 186 : 0), width = panel.width();
-  panel.setOffsets({x, panel.offsetMin().y}, {x + width, panel.offsetMax().y});
+  const float x = place_.x + (type == Type::Storage_Storage || type == Type::Shop_Shop ? 186 : 0),
+              width = panel.width();
+  panel.setOffsets({x, place_.y}, {x + width, panel.offsetMax().y});
+  QuickSlots->hide();
   Open();
 }
 void UICon_Item_Detail::clear() {
@@ -93,4 +106,5 @@ void UICon_Item_Detail::Close_If_ThisUnique(uint64_t unique) {
 void UICon_Item_Detail::OnItemsChanged() {
   for (auto& panel : Lst_itemDetailCon_Base)
     if (panel->activeSelf()) panel->UpdateItem();
+  QuickSlots->go(QuickSlots->page());
 }

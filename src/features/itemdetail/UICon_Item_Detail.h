@@ -1,12 +1,14 @@
 #pragma once
 #include "features/itemdetail/ItemDetailCon_Base.h"
 #include "ui/framework/UICon.h"
+#include "ui/hud/QuickSlots.h"
 
 // An item's detail, and beside it what the player wears in its place, once he compares them.
 class UICon_Item_Detail : public UICon {
  public:
   using Type = enum_UICon_Item_DetailOpenType;
   Children<ItemDetailCon_Base> Lst_itemDetailCon_Base{this, "Lst_itemDetailCon_Base", 2};
+  Child<QuickSlotRow_All> QuickSlots{this, "QuickSlots"};  // a tap lays the bag's item there
 
   // Does it show this item (0: a product), opened from there? Then a second tap on it does what its main button does.
   static bool shows(uint64_t unique, Type from);
@@ -22,10 +24,11 @@ class UICon_Item_Detail : public UICon {
   ItemDetailCon_Base& main() const { return Lst_itemDetailCon_Base[0]; }
   void closed(ItemDetailCon_Base& panel);  // one of its panels
 
-  void onBuilt() override { place_ = main().object().offsetMin().x; }
+  void onBuilt() override { place_ = main().object().offsetMin(); }
 
  private:
   void clear();
   void begin(Type type);
-  float place_ = 0;
+  void offerSlots(bool offers);
+  Vec2 place_;
 };

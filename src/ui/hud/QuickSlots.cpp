@@ -260,12 +260,14 @@ void QuickSlotBtn::AutoOff() {
 
 // --- a row of them
 
-QuickSlotRow::QuickSlotRow(const char* slots, int first) : Slots(this, slots, columns), first_(first) {}
+QuickSlotRow::QuickSlotRow(const char* slots, int first, int itsPages)
+    : Slots(this, slots, columns), Dot(this, "Dot", itsPages), first_(first) {}
 
 void QuickSlotRow::go(int page) {
-  page_ = std::clamp(page, 0, pages - 1);
+  const int last = int(Dot.size()) - 1;
+  page_ = std::clamp(page, 0, last);
   for (int i = 0; i < columns; ++i) Slots[size_t(i)].SlotNum = first_ + page_ * columns + i;
-  for (int i = 0; i < pages; ++i) Dot[size_t(i)].alpha(i == page_ ? 1 : 0.3f);
+  for (int i = 0; i <= last; ++i) Dot[size_t(i)].alpha(i == page_ ? 1 : 0.3f);
   for (const Ref<QuickSlotBtn>& slot : Slots) slot->draw();
 }
 void QuickSlotRow::OnItemsChanged() {

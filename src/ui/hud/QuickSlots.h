@@ -25,9 +25,9 @@ class QuickSlotBtn : public View {
 class QuickSlotRow : public HudPanel, public PointerTarget {
  public:
   static constexpr int columns = 4, pages = 5;
-  QuickSlotRow(const char* slots, int first);
+  QuickSlotRow(const char* slots, int first, int itsPages = pages);
   Children<QuickSlotBtn> Slots;
-  Widgets Dot{this, "Dot", pages};
+  Widgets Dot;
 
   void onBuilt() override { go(0); }
   void go(int page);
@@ -48,6 +48,11 @@ class QuickSlotRow_Left : public QuickSlotRow {
 class QuickSlotRow_Right : public QuickSlotRow {
  public:
   QuickSlotRow_Right() : QuickSlotRow("Skill", columns * pages) {}
+};
+// Both rows in one, for windows that cover the main screen's.
+class QuickSlotRow_All : public QuickSlotRow {
+ public:
+  QuickSlotRow_All() : QuickSlotRow("Slot", 0, 2 * pages) {}
 };
 
 namespace BaseScreenUI {
