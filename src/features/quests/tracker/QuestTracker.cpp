@@ -78,6 +78,7 @@ void QuestTracker::Click_QuestPartyCon(int tab, bool bUserClick, bool bOn_IfIsOf
   if (bUserClick && isOpen_ && tab == tabs_.picked()) return OnOff(false);
   if (!tabs_.pick(tab)) return;
   if (bUserClick || bOn_IfIsOff) OnOff(true);
+  if (bUserClick) Text_Nobody = "찾기를 누르면 가까이 있는 적이 나옵니다.";
   Update_QuestCon();
   drawNear();
 }
