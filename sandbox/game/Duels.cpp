@@ -3,6 +3,7 @@
 
 #include "net/packets/Rivals.h"
 #include "sandbox/game/Companions.h"
+#include "sandbox/game/Dungeons.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
 #include "sandbox/game/Guild.h"
@@ -205,19 +206,25 @@ const OnRequest ranking(+[](Player& player, const CP_RANKING& asked) {
   const Guild* const guild = guildOf(player);
   SP_RANKING list{._iType = asked._iType};
   const bool byLevel = asked._iType == level;
-  const int mine = byLevel ? std::clamp(others + 12 - me.level, 1, others + 1) : 12, step = byLevel ? 1 : 137;
-  const auto fill = [&](stRankingInfo& one, int rank, Number unique, const std::string& name, int job) {
+  const int job = asked._iType - level;  // from 1 on: whose damage counts
+  const int step = byLevel ? 1 : 137, least = byLevel ? 10 : 0;
+  const auto scoreAt = [&](int rank) { return (others + 2 - rank) * step + least; };
+  const int score = byLevel         ? me.level
+                    : job < 1       ? scoreAt(12)
+                    : me.job == job ? player.me().own.of<BestScore>().damage
+                                    : 0;
+  const int mine = score ? std::clamp(others + 2 - (score - least) / step, 1, others + 1) : 0;  // 0: none
+  const auto fill = [&](stRankingInfo& one, int rank, Number unique, const std::string& name, int its) {
     one.i32rank = rank;
     one._i32lastrank = rank + rank % 3 - 1;
     one.dwcharunique = unique;
     one._wUserName = name;
-    one.m_byJob = uint8_t(job);
+    one.m_byJob = uint8_t(job < 1 ? its : job);
     if (guild && rank == mine) {
       one.dwGuildunique = guild->unique;
       one._wGuildName = guild->name;
     }
-    one._i32score = (others + 2 - rank) * step + (byLevel ? 10 : 0);
-    if (byLevel && rank == mine) one._i32score = me.level;
+    one._i32score = rank == mine ? score : scoreAt(rank);
     one._i32lastscore = one._i32score - (rank % 4 - 1) * (step / 20);
   };
   static constexpr const char* first[] = {"맑은", "붉은", "푸른", "검은", "흰"};

@@ -291,6 +291,8 @@ void countDamage(Player& player, Visit& visit) {
   visit.stage = Over;
   tellScore(player, visit, scoreTime(visit, "exitTime"));
   player.send(SP_DPS_DUNGEON_RESULT{._i32Score = visit.done, ._i32DungeonIndex = visit.dungeon});
+  int& best = player.me().own.of<BestScore>().damage;
+  best = std::max(best, visit.done);
   const SampleRow* reward = nullptr;  // the last one, whatever the score
   for (const SampleRow& row : rowsOf("DPSDungeonRewardInfo"))
     if (row.number("dungeon") == visit.dungeon && row.number("type") == 0) reward = &row;
@@ -322,6 +324,7 @@ constexpr Visit::Rules scored{.arrives =
 
 // --- the way in
 
+constexpr int nothingLeft = 326;  // of today's time or entries
 const OnRequest info(+[](Player& player, const CP_Dungeon_Info&) {
   SP_Dungeon_Info answer{._i32DPSDungeonRemainCount = ofToday<Allowed>(player).scores};
   size_t place = 0;
@@ -342,9 +345,8 @@ const OnRequest start(+[](Player& player, const CP_Dungeon_Start& asked) {
   Allowed& today = ofToday<Allowed>(player);
   const auto [basic, paid] = timeOf(player, asked.iDungeonID);
   const bool inTime = type == 9 ? today.scores > 0 : basic + paid >= 1;
-  constexpr int noTimeLeft = 326;
   const int result = !row || visitOf(player).rules                                ? NotNow
-                     : !inTime                                                    ? noTimeLeft
+                     : !inTime                                                    ? nothingLeft
                      : player.me().level < row->number("level")                   ? LowLevel
                      : !pay(player, row->number("costType"), row->number("cost")) ? NoMoney
                                                                                   : Fine;
@@ -424,7 +426,8 @@ const OnRequest raidIn(+[](Player& player, const CP_ENTER_BOSS_RAID& asked) {
   for (const SampleRow& row : rowsOf("BossRaidInfo"))
     if (row.number("index") == asked.i32BossIndex && row.number("floor") == asked.i32Floor) found = &row;
   int& entries = ofToday<Allowed>(player).raids;
-  const int result = !found || visitOf(player).rules || entries < 1                   ? NotNow
+  const int result = !found || visitOf(player).rules                                  ? NotNow
+                     : entries < 1                                                    ? nothingLeft
                      : player.me().level < found->number("level")                     ? LowLevel
                      : !pay(player, found->number("costType"), found->number("cost")) ? NoMoney
                                                                                       : Fine;

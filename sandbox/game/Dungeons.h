@@ -58,4 +58,8 @@ Beast& placeBoss(Player& player, int beast = 0);          // 0: the weakest
 int addDungeonTime(Player& player, int item, int count);  // gives a Refusal
 int addContestTime(Player& player, int item, int count);  // of the guilds of all servers
 
+struct BestScore {  // in the dungeon that counts damage
+  int damage = 0;
+};
+
 }  // namespace sandbox

@@ -1,6 +1,7 @@
 // The local operator's dungeons, played to their end.
 #include "net/packets/Combat.h"
 #include "net/packets/Dungeons.h"
+#include "net/packets/Rivals.h"
 #include "net/packets/Social.h"
 #include "sandbox/Visitor.h"
 
@@ -192,7 +193,11 @@ TEST(GameServerDungeons, DamageIsCounted) {
   me.pass(11);
   for (int blow = 0; blow < 10; ++blow) me.strike();  // it may fall or not
   me.pass(60);
-  EXPECT_GT(me.heard<SP_DPS_DUNGEON_RESULT>()._i32Score, 0);
+  const int score = me.heard<SP_DPS_DUNGEON_RESULT>()._i32Score;
+  EXPECT_GT(score, 0);
+  constexpr int ofSwordsmen = 4;
+  me.ask(CP_RANKING{._iType = ofSwordsmen});
+  EXPECT_EQ(me.heard<SP_RANKING>()._myRank._i32score, score);
   me.pass(20);
   me.follow();
 }
