@@ -167,7 +167,9 @@ void ListItem_PartyPlayer::Setting(const PartyDungeonMemberInfo& member) {
   image_BanPaIcon.shown(!member.munpaName.empty());
   image_BanPaIcon.sprite(UIManager::GetMunpaIcon(member.imunpaIconIDX).name);
   const PartyMember* known = GameMain::dicPartyMember.find(member.dwCharunique);
-  const auto* here = known ? FieldObjectManage::as<Persona>(known->uFieldUnique) : nullptr;
+  const Persona* here = member.dwCharunique == PlayData::_CharUnique ? FieldObjectManage::me<Persona>()
+                        : known ? FieldObjectManage::as<Persona>(known->uFieldUnique)
+                                : nullptr;  // who goes alone is in no party
   text_PlayerMyungHo = here ? UIManager::GetMyungho(here->myunghoindex) : "";
   colorAsCamp(here ? here->partisan_4725K : PCPartisan_4725K::Neutrality, text_PlayerMunPa);
   text_PlayerState = tr("UI.PartyDungeon.Waiting");
