@@ -10,6 +10,7 @@
 #include "features/dungeons/party/PartyMessages.h"
 #include "features/dungeons/party/PartyWindows.h"
 #include "features/dungeons/screen/UICon_Dungeon.h"
+#include "startup/FlowHooks.h"
 #include "startup/SceneProcess.h"
 
 namespace {
@@ -118,6 +119,17 @@ TEST_F(PartyDungeon, WhatWasWonIsChosenForTickets) {
   EXPECT_EQ(text("Text_Title"), tr("UI.PartyDungeon.JeongBeolSuccess"));
   EXPECT_EQ(text("Text_Cnts0"), "X     15");
   EXPECT_FALSE(TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck);
+}
+
+TEST_F(PartyDungeon, ItsResultIsForWhoWasThere) {
+  receive(SP_PARTY_DUNGEON_OUT{});
+  const CharId who = PlayData::_CharUnique;
+  PlayData::_CharUnique = CharId{99};  // he signs out, and plays another of his characters
+  flow::PartyDungeon_Reward(0);
+  EXPECT_EQ(sentCount<CP_PARTY_DUNGEON_REWARD>(), 0);
+  PlayData::_CharUnique = who;
+  flow::PartyDungeon_Reward(0);
+  EXPECT_EQ(sentCount<CP_PARTY_DUNGEON_REWARD>(), 1);
 }
 
 // Servers of the older kind.

@@ -1,6 +1,7 @@
 #include "features/dungeons/party/PartyMessages.h"
 
 #include "core/Party.h"
+#include "core/PlayData.h"
 #include "core/PlayerState.h"
 #include "core/ServerTime.h"
 #include "data/dungeons/TextData_PartyDungeon.h"
@@ -23,6 +24,8 @@ const net::Reply onSetting(&ReceivePartyDungeonSetting), onAnswer(&ReceivePartyD
 const net::Handler onQuestion(&ReceivePartyDungeonConfirm), onTalk(&ReceivePartyDungeonTalk),
     onTime(&ReceivePartyDungeonTimeStart), onTimeStop(&ReceivePartyDungeonTimeStop), onClear(&ReceivePartyDungeonClear),
     onTarget(&ReceivePartyDungeonTarget);
+State<CharId> leaver = freshPerRun;  // who has left last: another character of his gets no result of it
+
 // The stage says it by its time, the boss's bar by itself.
 const net::Handler onFail(+[](const SP_PARTY_DUNGEON_FAIL&) {}), onBoss(+[](const SP_PARTY_DUNGEON_BOSS_INFO&) {});
 
@@ -161,12 +164,15 @@ void NetworkProcess::ReceivePartyDungeonOut(const SP_PARTY_DUNGEON_OUT&) {
   GameMain::curGoal_Count = GameMain::maxGoal_Count = GameMain::curTarget_ID = 0;
   GameMain::uDungeon_Limit_TimeStamp = 0;
   TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck = true;
+  leaver = PlayData::_CharUnique;
 }
 
 void NetworkMain::PartyDungeon_Reward(int count) {
   ask("CP_PARTY_DUNGEON_REWARD", CP_PARTY_DUNGEON_REWARD{.i32Count = count});
 }
-void flow::PartyDungeon_Reward(int count) { NetworkMain::PartyDungeon_Reward(count); }
+void flow::PartyDungeon_Reward(int count) {
+  if (leaver == PlayData::_CharUnique) NetworkMain::PartyDungeon_Reward(count);
+}
 void NetworkProcess::ReceivePartyDungeonReward(const SP_PARTY_DUNGEON_REWARD& reward) {
   TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck = false;
   GameMain::bpartyDungeon_Clear = false;
