@@ -105,7 +105,7 @@ TEST_F(DungeonScreen, EachKindHasItsTab) {
   visit(Tab::Cooperate);
   click("ClickRewardList", card<ListItem_CooperateDungeon>(Beacon));
   frames(4);
-  EXPECT_TRUE(shows("_Text_CooperateRewardContent"));
+  EXPECT_EQ(text("_Text_CooperateRewardTitle"), "협력 던전 보상");
   click<Control_DropItem>("Close");
   visit(Tab::Lawnessless);
   card<ListItem_LawnesslessDungeon>(Valley);
@@ -160,8 +160,20 @@ TEST_F(DungeonScreen, TimeThatIsAddedShowsAtOnce) {
   EXPECT_EQ(GameMain::dic_SD_ChargeRemainT_Sec.get(Cave), 0u);
 }
 
+constexpr uint32_t monday = 1'735'484'400;  // 2024-12-30, midnight in Korea
+
+TEST_F(DungeonScreen, DoorsOpenForWhoWaitsBeforeThem) {
+  constexpr uint32_t evening = monday + 20 * 3600;
+  GameMain::realTimeSinceGameStart = evening;
+  GameMain::realTimeSinceGameStart -= GameMain::GetTImestampNowRealTime() - evening + 30;
+  visit(Tab::Special, left(Night, 3600, 0));
+  const Scope night = card<ListItem_SpecialDungeon>(Night);
+  EXPECT_TRUE(shows("Image_Lock", night));
+  advance(32);
+  EXPECT_FALSE(shows("Image_Lock", night));
+}
+
 TEST(OpeningHours, AreTheServersAlsoPastMidnight) {
-  constexpr uint32_t monday = 1'735'484'400;  // 2024-12-30, midnight in Korea
   const auto at = [](int hour, int minute) { return monday + uint32_t(hour * 3600 + minute * 60); };
   const std::vector<int> mondays{2};
   struct Case {

@@ -107,6 +107,10 @@ void DungeonPanelBase::GetDataResult() {
   list();
   if (const int dungeon = std::exchange(above<UICon_Dungeon>(*this).OpenedFromDogamIdx, 0)) openInfo(dungeon);
 }
+void DungeonPanelBase::onFrame() {
+  const uint32_t minute = GameMain::GetTImestampNowRealTime() / 60;
+  if (std::exchange(minute_, minute) != minute) UpdateUI();
+}
 void DungeonPanelBase::openInfo(int dungeon) {
   UIManager::Confirm_DungeonInfo(dungeon, dungeons::difficultyOf("DungeonIndex", dungeon));
 }

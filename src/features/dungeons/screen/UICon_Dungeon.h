@@ -14,7 +14,8 @@ NAMED_ENUM(DungeonUITab, int, Special = 0, Boss = 1, Field = 2, Training = 3, Co
 class DungeonPanelBase : public TabPanel {
  public:
   void fill() override;
-  void GetDataResult();  // also opens the dungeon that the monster book has sent the player to
+  void GetDataResult();     // also opens the dungeon that the monster book has sent the player to
+  void onFrame() override;  // doors open and close while he waits
   virtual void UpdateUI() = 0;
 
  protected:
@@ -22,6 +23,9 @@ class DungeonPanelBase : public TabPanel {
   virtual void list() = 0;
   virtual void openInfo(int dungeon);
   std::vector<int> listed_;
+
+ private:
+  uint32_t minute_ = 0;  // that the cards show
 };
 
 template <class Card>
