@@ -192,6 +192,12 @@ constexpr Visit::Rules timed{.arrives =
                                    player.send(SP_Dungeon_Proc{.iDungeonID = visit.dungeon});
                                  }};
 
+// So that he hears what is left now, also where his time runs.
+void spendSoFar(Player& player) {
+  Visit& visit = visitOf(player);
+  if (visit.rules && visit.rules->leaves == timed.leaves) spend(player, visit);
+}
+
 // --- together: who gathers strength calls the boss
 
 void tellTogether(Player& player, const Visit& visit, int result = 0) {
@@ -326,6 +332,7 @@ constexpr Visit::Rules scored{.arrives =
 
 constexpr int nothingLeft = 326;  // of today's time or entries
 const OnRequest info(+[](Player& player, const CP_Dungeon_Info&) {
+  spendSoFar(player);
   SP_Dungeon_Info answer{._i32DPSDungeonRemainCount = ofToday<Allowed>(player).scores};
   size_t place = 0;
   for (const SampleRow& row : rowsOf("SpecialDungeonInfo")) {
@@ -450,7 +457,7 @@ int addDungeonTime(Player& player, int item, int count) {
   for (const SampleRow& row : rowsOf("SpecialDungeonInfo")) {
     if (row.number("chargeItem") != item) continue;
     const int dungeon = row.number("index");
-    if (Visit& visit = visitOf(player); visit.rules && visit.dungeon == dungeon) spend(player, visit);
+    spendSoFar(player);
     timeOf(player, dungeon).second += seconds * count;
     tellTime(player, dungeon);
     return Fine;

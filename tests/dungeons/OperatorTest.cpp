@@ -50,7 +50,10 @@ TEST(GameServerDungeons, TimeRunsDownInsideAndIsThereNoMore) {
   EXPECT_EQ(me.heard<SP_Dungeon_Start>().uRemainSec, 1800u);
   me.follow();
   me.fight(1);
-  me.pass(600);
+  me.pass(300);
+  me.ask(CP_Dungeon_Info{});
+  EXPECT_LT(me.heard<SP_Dungeon_Info>().stDungeonTimeInfo[0].ui32RemainTime, 1500u) << "it runs while he asks";
+  me.pass(300);
   me.ask(CP_Dungeon_Out{});
   EXPECT_EQ(me.heard<SP_Dungeon_Proc>().iDungeonID, 1);
   me.follow();
