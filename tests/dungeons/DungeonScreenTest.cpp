@@ -160,6 +160,16 @@ TEST_F(DungeonScreen, TimeThatIsAddedShowsAtOnce) {
   EXPECT_EQ(GameMain::dic_SD_ChargeRemainT_Sec.get(Cave), 0u);
 }
 
+TEST_F(DungeonScreen, CardsFitTheDisplayWhenItChanges) {
+  visit(Tab::Special);
+  Screen::resize(2340, 1080);
+  frames(3);
+  const Scope cave = card<ListItem_SpecialDungeon>(Cave);
+  const std::string before = text("_DifficultText", cave);
+  tap("_Button_Difficult", cave);  // it stands at the card's lower edge
+  EXPECT_NE(text("_DifficultText", cave), before);
+}
+
 constexpr uint32_t monday = 1'735'484'400;  // 2024-12-30, midnight in Korea
 
 TEST_F(DungeonScreen, DoorsOpenForWhoWaitsBeforeThem) {

@@ -37,10 +37,14 @@ void RecyclingList::place(SceneObject& row, int entry) const {
 }
 
 void RecyclingList::widenRows() {
-  const float width = object().width() - 2 * fSpacing;
-  if (!wideRows || perLine_ != 1 || width <= 0 || width == fListItemWidth) return;
-  for (const Ref<ListItem>& row : list_ListItem) row->object().setSize({width, row->object().height()});
-  if (fListItemWidth > 0) fListItemWidth = width;  // else they are still to be measured
+  float& across = horizontal_ ? fListItemHeight : fListItemWidth;
+  const float room = horizontal_ ? object().height() - beside_ : object().width() - 2 * fSpacing;
+  if (!wideRows || perLine_ != 1 || room <= 0 || room == across) return;
+  for (const Ref<ListItem>& row : list_ListItem) {
+    const Vec2 size = row->object().size();
+    row->object().setSize(horizontal_ ? Vec2{size.x, room} : Vec2{room, size.y});
+  }
+  if (across > 0) across = room;  // else they are still to be measured
   for (size_t row = 0; row < entryOf_.size(); ++row)
     if (entryOf_[row] >= 0) place(list_ListItem[row]->object(), entryOf_[row]);
 }
@@ -60,6 +64,10 @@ void RecyclingList::makeRows() {
     const Vec2 size = row.size() * row.localScale.xy();
     fListItemWidth = size.x > 0 ? size.x : sizeWithoutRow;
     fListItemHeight = size.y > 0 ? size.y : sizeWithoutRow;
+    if (horizontal_ && row.placement.anchorMin.y != row.placement.anchorMax.y) {
+      wideRows = true;
+      beside_ = object().height() - fListItemHeight;
+    }
   }
   // A larger window, as when a device is unfolded, needs more of them.
   const size_t lines = size_t(std::max(windowLength() / lineLength(), 0.0f)) + spareLines;

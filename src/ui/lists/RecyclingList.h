@@ -14,7 +14,7 @@ class RecyclingList : public Component {
   int Type = 0;  // tells the screen's lists apart
   float fSpacing = 15, fPadTop = 0, fPadBot = 0;
   bool bCheck = false;                            // switched off: nothing is built or filled
-  bool wideRows = false;                          // in a single column: as wide as the list, also when that changes
+  bool wideRows = false;                          // in one line: as wide or high as the list, also when that changes
   std::vector<Ref<ListItem>> list_ListItem;       // the rows, as they were made
   int DataCnt = 0;                                // entries
   int dataArr = 0;                                // the last entry that has a row
@@ -72,6 +72,7 @@ class RecyclingList : public Component {
   const bool horizontal_;
   int& perLine_;
   int firstLine_ = 0;
+  float beside_ = 0;          // what the list is higher than its rows
   std::vector<int> entryOf_;  // for each row, -1: none
   std::optional<int64_t> chosen_;
 };
