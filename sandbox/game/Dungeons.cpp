@@ -207,11 +207,16 @@ void tellTogether(Player& player, const Visit& visit, int result = 0) {
                                     ._i32CurrentBossCount = visit.won,
                                     ._i32Result = result});
 }
+// Others don't come back before he has fallen: who hunts by himself would go on with them.
+void callBoss(Player& player, Visit& visit) {
+  for (Beast* const other : player.field->all<Beast>()) other->back = 0;
+  visit.boss = placeBoss(player, visit.boss).kind.index;
+}
 constexpr Visit::Rules together{.arrives =
                                     [](Player& player, Visit& visit) {
                                       visit.wanted = 5;
                                       fillDungeon(player, 8);
-                                      if (visit.done >= visit.wanted && !visit.won) placeBoss(player, visit.boss);
+                                      if (visit.done >= visit.wanted && !visit.won) callBoss(player, visit);
                                       beginTime(player, visit);
                                       tellTogether(player, visit);
                                     },
@@ -221,7 +226,9 @@ constexpr Visit::Rules together{.arrives =
                                       const bool won = !visit.won && visit.boss == beast;
                                       visit.won |= won;
                                       const bool comes = visit.done == visit.wanted;
-                                      if (comes) visit.boss = placeBoss(player).kind.index;
+                                      if (comes) callBoss(player, visit);
+                                      if (won)
+                                        during(player, 3, [](Player& winner, Visit&) { fillDungeon(winner, 8); });
                                       tellTogether(player, visit, comes ? 1 : won ? 2 : 0);
                                     },
                                 .leaves = timed.leaves};
