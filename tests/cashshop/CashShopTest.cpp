@@ -103,6 +103,18 @@ TEST_F(CashShop, WhatIsReducedAndLimitedIsBoughtAndTakenOut) {
   EXPECT_FALSE(shows("Text_RemainT", product(Stones)));
 }
 
+TEST_F(CashShop, ADiscountMayEndWhileThePlayerThinksItOver) {
+  SP_CashShopInfo info;
+  info.CashShopInfo_Sale[0] = {Stones, 20, GameMain::GetTImestampNowRealTime() + 90};
+  visit(info);
+  choose(Stones);
+  click("CountPlus", 1);
+  EXPECT_EQ(text("Text_Price", in<Control_GoodsDetail>()), "480");
+  advance(91);
+  EXPECT_EQ(text("Text_Price", in<Control_GoodsDetail>()), "600");
+  EXPECT_FALSE(shows("Image_Sale", in<Control_GoodsDetail>()));
+}
+
 TEST_F(CashShop, PricesGoBeyond32BitsAndAreComparedWithTheirOwnCurrency) {
   visit();
   choose(Merchant);

@@ -25,9 +25,6 @@ void Control_GoodsDetail::Open(const Product& product) {
   IconContainer.sprite(product.strCashShop_Sprite);
   const auto limit = limitOf(product);
   Text_LimitCnt = limit ? fmt::format("{} ({}/{})", limit->whose, limit->bought, limit->most) : "";
-  const Discount discount = discountOf(product);
-  Image_Sale.shown(discount.percent > 0);
-  Text_Sale = fmt::format("-{}%", discount.percent);
   Text_Warning.shown(isDraw(product));
   Go_Texts0.shown(product.strCashShop_Explain != "0");
   Text_Expain = brokenLines(product.strCashShop_Explain);
@@ -36,7 +33,18 @@ void Control_GoodsDetail::Open(const Product& product) {
   goods_ = contentsOf(product);
   InfinitScroll.fill([this](ListItem_GoodsDetail& row, int place) { row.show(goods_[size_t(place)]); });
   InfinitScroll.count(goods_.size());
-  CountInit();
+  _Count = 1;
+  showDiscount();
+}
+void Control_GoodsDetail::showDiscount() {
+  const Discount discount = discountOf(*_CSInfo);
+  const std::string off = fmt::format("-{}%", discount.percent);
+  Image_Sale.shown(discount.percent > 0);
+  stopCountdown(Text_Sale);
+  Text_Sale = off;
+  if (discount.ends != 0)  // maybe while the player still thinks it over
+    countdown(Text_Sale, discount.ends, [this] { showDiscount(); }, [off](uint32_t) { return off; });
+  SetCnt();
 }
 
 void Control_GoodsDetail::SetCnt() {

@@ -17,6 +17,7 @@ class Control_GoodsDetail : public UICon {
 
  private:
   using UICon::Open;
+  void showDiscount();
   void SetCnt();
   const cashshop::Product* _CSInfo = nullptr;
   int _Count = 1;
