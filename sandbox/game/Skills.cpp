@@ -69,7 +69,13 @@ const OnRequest forget(+[](Player& player, const CP_SKILL_PROFICIENCY_RESET& ask
   Character& me = player.me();
   const auto held = me.skills.find(asked.i32SkillID);
   const bool can = held != me.skills.end() && lose(player, item, 1);
-  if (can) held->second.practice = 0, held->second.exp = 0;
+  if (can) {  // what he spent on it is his again
+    Skill& skill = held->second;
+    me.skillExp += int(skill.exp);
+    while (skill.practice > 0) me.skillExp += neededPractice(asked.i32SkillID, --skill.practice);
+    skill.exp = 0;
+    player.send(SP_SKILL_PROFICIENCY_EXP{.i32SkillExp = me.skillExp});
+  }
   player.send(SP_SKILL_PROFICIENCY_RESET{.i32Result = can ? Fine : NotEnough,
                                          .i32SkillID = asked.i32SkillID,
                                          .i32SkillExp = held == me.skills.end() ? 0 : int(held->second.exp),

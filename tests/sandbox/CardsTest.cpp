@@ -76,5 +76,10 @@ TEST(GameServerCards, AStoneGivesTraitsAndExperienceGivesPractice) {
 
   me.ask(CP_SKILL_EXP_UP{.i32SkillID = slash, .i32SkillExp = 100});
   EXPECT_EQ(me.heard<SP_SKILL_EXP_UP>().i32SkillProficiency, 1);
+  const int left = me.heard<SP_SKILL_EXP_UP>().i32UserSkillExp;
+  me.ask(CP_GM_Msg{.iType = Give, .iIndex = 9503, .iCnt = 1});
+  me.ask(CP_SKILL_PROFICIENCY_RESET{.i32SkillID = slash});
+  EXPECT_EQ(me.heard<SP_SKILL_PROFICIENCY_RESET>().i32SkillProficiency, 0);
+  EXPECT_EQ(me.heard<SP_SKILL_PROFICIENCY_EXP>().i32SkillExp, left + 100);
 }
 }  // namespace
