@@ -1,6 +1,7 @@
 // The player's way through his skills: he reads, raises, places and practises them.
 #include "features/skills/UICon_Mugong_New.h"
 #include "features/skills/practice/UICon_SkillUpgrade.h"
+#include "net/packets/Character.h"
 #include "net/packets/Session.h"
 #include "skills/Skills.h"
 #include "world/characters/Persona.h"
@@ -35,6 +36,18 @@ TEST_F(SkillScreens, PointsAreAddedOneByOneAndSentTogether) {
   EXPECT_EQ(text("_Text_SkillLevel"), "3 / 20");
   EXPECT_NE(text("text_BonusStat").find("3 / 3"), std::string::npos) << text("text_BonusStat");
   EXPECT_FALSE(control("_Button_GrowUp")->touchable);
+}
+
+TEST_F(SkillScreens, ANewLevelsPointsComeWhileThePlayerReads) {
+  PlayData::_Stat.BonusSkillPoint = 0;
+  open<UICon_Mugong_New>();
+  pick(thrust);
+  EXPECT_FALSE(control("_Button_Plus")->touchable);
+  SP_CharStat risen;
+  risen.balanceInfo._i32PartsArray[size_t(BALANCE_POWER_PARTS32::BONUS_SKILL_POINT)] = 2;
+  receive(risen);
+  EXPECT_NE(text("text_BonusStat").find("2 / 2"), std::string::npos) << text("text_BonusStat");
+  EXPECT_TRUE(control("_Button_Plus")->touchable);
 }
 
 TEST_F(SkillScreens, ThePickedSkillGoesWhereThePlayerTapsOnTheMainScreen) {

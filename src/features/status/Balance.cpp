@@ -90,7 +90,7 @@ void Stat::SetBalanceInfo(const BalanceInfo& balanceInfo, bool bStatUpdate) {
                 part(P::BONUS_CON), part(P::BONUS_WIS), part(P::BONUS_CHA)};
   AtkSpeed = part(P::ATTACK_SPEED);
   BonusStatPoint = part(P::BONUS_STAT_POINT);
-  BonusSkillPoint = part(P::BONUS_SKILL_POINT);
+  const int skillPoints = std::exchange(BonusSkillPoint, part(P::BONUS_SKILL_POINT));
   IncreaseWeight = part(P::INCREASE_WEIGHT);
   DecreaseConsumMp = part(P::DECREASE_CONSUM_MP);
   std::copy(balanceInfo._i16PartsArray.begin(), balanceInfo._i16PartsArray.end(), parts16_.begin());
@@ -107,6 +107,7 @@ void Stat::SetBalanceInfo(const BalanceInfo& balanceInfo, bool bStatUpdate) {
   }
   screen::updateCharinfo(bStatUpdate);
   if (BonusSkillPoint >= 1) BadgeManager_New::updateSkillIcon();
+  if (BonusSkillPoint != skillPoints) UIManager::UpdateSkill(false);  // he may look at them while he hunts
   PlayData::buffsChanged.tell();
 }
 
