@@ -30,6 +30,27 @@ int64_t price(const SampleRow& product, int count) {
   return int64_t(product.number("pricePlay")) * percent / 100 * count;
 }
 
+// A character may be taken to another server, when nothing ties him to his own.
+bool isTransfer(const SampleRow& product) {
+  constexpr int tab = 8;
+  return product.number("tab") == tab;
+}
+uint32_t ties(Player& player) {
+  constexpr uint32_t inGuild = 1, hasMail = 1 << 3;
+  return (guildOf(player) ? inGuild : 0) | (waitingMail(player) ? hasMail : 0);
+}
+uint32_t freePlaces(Player& player, int server) {
+  constexpr int most = 15;
+  return uint32_t(std::clamp(player.account->slots - int(player.account->characters[server].size()), 0, most));
+}
+void move(Player& player, int server) {
+  auto &from = player.characters(), &to = player.account->characters[server];
+  const auto his = std::ranges::find(from, player.character, &Character::unique);
+  if (&from == &to || his == from.end()) return;
+  to.push_back(std::move(*his));
+  from.erase(his);
+}
+
 int refusal(Player& player, int index, int count) {
   enum { SaleEnded = 377, FirstStepFirst = 378, TooOften = 379, WrongLevel = 380 };
   const SampleRow* const product = row("CashStoreInfo", index);
@@ -44,6 +65,7 @@ int refusal(Player& player, int index, int count) {
   if (limit && times(index) + count > limit) return TooOften;
   if (condition == StepUp && !times(needed)) return FirstStepFirst;
   if (condition == Level && player.me().level < needed) return WrongLevel;
+  if (isTransfer(*product) && (ties(player) || !freePlaces(player, product->number("item1")))) return NotNow;
   const int kind = priceKind(*product);
   return kind >= 0 && held(player.me(), kind) < price(*product, count) ? NoMoney : Fine;
 }
@@ -103,6 +125,7 @@ const OnRequest buy(+[](Player& player, const CP_BuyCashShop& asked) {
       .iResult = why, .iMileage = player.me().mileage, .iLocker = !why && stored, .iCSIDX = asked.iCSIDX});
   if (const ItemKind* const box = !why && draws ? itemKind(product->number("item1")) : nullptr)
     sendDraw(player, kindOfGroup(box->special), box->special, product->number("count1"), asked.iCSIDX);
+  if (!why && isTransfer(*product)) move(player, product->number("item1"));  // his client signs in again
 });
 const OnRequest locker(+[](Player& player, const CP_CashShopLockerList&) {
   SP_CashShopLockerList list;
@@ -124,11 +147,12 @@ const OnRequest takeOut(+[](Player& player, const CP_CashShopLockerOut& asked) {
 });
 
 const OnRequest servers(+[](Player& player, const CP_ServerMoveInfo&) {
-  constexpr uint32_t other = 12, freePlaces = 3, inGuild = 1, hasMail = 1 << 3;
   constexpr int price = 500;
-  SP_ServerMoveInfo info{.dwServerMoveFlag = player.me().rubies < price,
-                         .dwMoveFlag = (guildOf(player) ? inGuild : 0) | (waitingMail(player) ? hasMail : 0)};
-  info.dwServerInfo[0] = other << 4 | freePlaces;
+  SP_ServerMoveInfo info{.dwServerMoveFlag = player.me().rubies < price ? ~0u : 0, .dwMoveFlag = ties(player)};
+  size_t place = 0;
+  for (const Channel& one : player.world->channels)
+    if (one.number != player.channel)
+      info.dwServerInfo[place++] = uint32_t(one.number) << 4 | freePlaces(player, one.number);
   player.send(info);
 });
 }  // namespace

@@ -43,6 +43,20 @@ TEST_F(Goods, MoneyAndSmallThingsComeAtOnceButOnlyWhereThereIsRoom) {
   EXPECT_EQ(me.heard<SP_BuyCashShop>().iResult, 46) << "three billions, that nobody has";
 }
 
+TEST_F(Goods, WhoPaysForAnotherServerIsFoundThere) {
+  constexpr int transfer = 8, there = 12;
+  me.ask(CP_Cash_Confirm{.CashShopID = transfer});
+  EXPECT_NE(me.heard<SP_Cash_Confirm>().Result, 0) << "a newcomer's mail waits for him here";
+  me.ask(CP_Mail{});  // he takes it all
+  me.ask(CP_BuyCashShop{.iCSIDX = transfer, .iBuyCnt = 1});
+  EXPECT_EQ(me.heard<SP_BuyCashShop>().iResult, 0);
+  for (const auto& [server, characters] : {std::pair{11, 0}, {there, 1}}) {
+    me.ask(CP_ChannelSelect{.channelSelect = server});
+    me.ask(CP_CharToken{.token = me.heard<SP_JWT>().szJWT.str()});
+    EXPECT_EQ(me.heard<SP_CharINFO>().CharCnt, characters) << server;
+  }
+}
+
 TEST_F(Goods, EachTraderRemembersWhatToTopUp) {
   for (const int product : {1, 68}) {
     CP_SET_SHOPAUTOLIST list;
