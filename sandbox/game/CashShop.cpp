@@ -2,6 +2,7 @@
 #include "net/packets/Session.h"
 #include "net/packets/Shops.h"
 #include "sandbox/game/Cards.h"
+#include "sandbox/game/Friends.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Guild.h"
 #include "sandbox/game/Mail.h"
@@ -47,6 +48,7 @@ void move(Player& player, int server) {
   auto &from = player.characters(), &to = player.account->characters[server];
   const auto his = std::ranges::find(from, player.character, &Character::unique);
   if (&from == &to || his == from.end()) return;
+  loseFriends(*player.world, *his);
   to.push_back(std::move(*his));
   from.erase(his);
 }

@@ -171,6 +171,11 @@ const OnRequest blocked(+[](Player& player, const CP_UserBlock_List&) {
 });
 }  // namespace
 
+void loseFriends(World& world, Character& who) {
+  for (const Number one : std::exchange(relationsOf(who).friends, {}))
+    if (Character* const its = world.character(one)) relationsOf(*its).friends.erase(who.unique);
+}
+
 void tellOfArrival(World& world, const Character& who, bool comes) {
   for (Player* const other : world.players) {
     if (!other->inWorld || !other->current() || other->character == who.unique) continue;

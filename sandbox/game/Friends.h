@@ -4,6 +4,7 @@
 namespace sandbox {
 bool hasBlocked(Character& who, const Character& speaker);
 void tellOfArrival(World& world, const Character& who, bool comes);  // or that he leaves: friends hear it
+void loseFriends(World& world, Character& who);                      // and they him
 bool together(World& world, Number one, Number other);               // in one party
 bool follows(World& world, Number who);                              // in a party that somebody else leads
 }  // namespace sandbox
