@@ -79,6 +79,9 @@ void MugongCon_SkillInfo_New::draw() {
   usable(_Button_GrowUp, iGrownSkillPoint > 0);
   usable(_Button_Upgrade, iGrownSkillPoint > 0);
   drawPassive(held && row._SkillBaseType == SkillBaseType::Passive);
+  SceneObject& details = Details.object();  // down to what stands below them: his practice, the buttons, nothing
+  const float below = practised ? 216 : Image_UpgradeButton.shown() ? 120 : 16;
+  details.setOffsets({details.offsetMin().x, below}, details.offsetMax());
   above<UICon_Mugong_New>(*this).showPoints();
 }
 
