@@ -215,6 +215,12 @@ TEST_F(Shops, WhatOneWantsToHaveIsToppedUp) {
   const Scope potions = inList("_infinitScroll_AutoShop", 0);
   click("ClickMax", potions);
   EXPECT_EQ(text("Text_CurValue", potions), "9999");
+  back();  // he has thought better of it
+  EXPECT_TRUE(shows("_infinitScroll_Shop"));
+  tap("_Button_AutoSetting");
+  frames(3);
+  EXPECT_EQ(text("Text_CurValue", potions), "0");
+  click("ClickMax", potions);
   click("AutoBuyReset");
   for (int i = 0; i < 10; ++i) click("ClickValue", 10, potions);
   store.AutoShopValueChange(LargePotion, 5);
