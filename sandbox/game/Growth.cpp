@@ -1,6 +1,7 @@
 #include "sandbox/game/Growth.h"
 
 #include "data/Formula.h"
+#include "data/quests/TextData_QuestInfo.h"
 #include "net/packets/Character.h"
 #include "net/packets/Field.h"
 #include "net/packets/Player.h"
@@ -229,6 +230,7 @@ void gainExp(Player& player, int64_t exp, Number from) {
   player.send(SP_Exp{.iCurExp = me.exp});
   tellStats(player);
   player.send(SP_UpdateMyHP_MP_PC{.iType = -1, .iCurHP = int(me.hp), .iCurMP = int(me.mp)});
+  did(player, GoalType::LevelAttain, me.level);
 }
 
 }  // namespace sandbox

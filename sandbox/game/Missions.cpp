@@ -55,7 +55,10 @@ const OnDeed counts(+[](Player& player, GoalType deed, int what, int more) {
   }
 });
 void countLogin(Player& player) { count(player, enum_Achievement_Goal::Login_Count, 0, 1); }
-const OnEntry login(countLogin);
+const OnEntry login(+[](Player& player) {
+  countLogin(player);
+  count(player, enum_Achievement_Goal::Reach_Level, 0, 0, player.me().level);
+});
 
 // --- each day, on Mondays and on the first of a month
 
@@ -108,11 +111,12 @@ int claim(Player& player, int index, Gains& gains) {
   if (item) items.push_back({item, amount});
   if (item && !hasRoom(me, items)) return NoRoom;
   found->second.rewarded = true;
+  const int reached = its->number("goal") == int(enum_Achievement_Goal::Reach_Level) ? me.level : found->second.count;
   if (its->number("type") == int(enum_Achievement_Type::Character))
     for (const auto& [next, follower] : rows("MissionInfo"))
       if (follower.number("type") == its->number("type") && follower.number("group") == its->number("group") &&
           follower.number("level") == its->number("level") + 1) {
-        gains.next = all[next].count = std::min(found->second.count, follower.number("count"));
+        gains.next = all[next].count = std::min(reached, follower.number("count"));
         all.erase(index);
         break;
       }

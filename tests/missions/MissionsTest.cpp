@@ -65,6 +65,20 @@ TEST_F(Missions, EachGivesItsRewardOnceAndAchievementsGoOn) {
   EXPECT_EQ(missions::listed(missions::Type::Character, missions::Inner::Exception), std::vector{manyDrinks});
 }
 
+TEST_F(Missions, LevelsCountAndSoDoThoseThatWereReachedBefore) {
+  constexpr int setLevel = 12, tenth = 5, twentieth = 6, thirtieth = 7;
+  const auto count = [](int mission) { return GameMain::dicQuest_Achieve.at(mission).iGoalCnt; };
+  EXPECT_EQ(count(tenth), 1);
+  order(setLevel, 25);
+  for (const int mission : {tenth, twentieth}) {
+    EXPECT_TRUE(missions::canClaim(mission));
+    missions::claim(mission);
+    live(1);
+    EXPECT_TRUE(readReward());
+  }
+  EXPECT_EQ(count(thirtieth), 25);
+}
+
 TEST_F(Missions, AllRewardsAreTakenOneAfterTheOther) {
   drink();
   auto& book = visit<UICon_Quest>();

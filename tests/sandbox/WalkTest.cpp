@@ -16,7 +16,9 @@ class Walk : public testing::Test {
  protected:
   int quest(int type, int index, sandbox::Number person = 0) {
     me.ask(CP_Quest_Process{.iType = type, .iQIDX = index, .uUnique = person});
-    const auto answer = me.heard<SP_Quest_Process>();
+    SP_Quest_Process answer;
+    for (const SP_Quest_Process& told : me.all<SP_Quest_Process>())
+      if (told.bAnswer) answer = told;  // news may follow it
     EXPECT_EQ(answer.iQIDX, index);
     me.pass(0.1);
     return answer.iResult;
