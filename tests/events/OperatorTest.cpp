@@ -1,3 +1,5 @@
+#include <thread>
+
 #include "net/packets/Events.h"
 #include "net/packets/Quests.h"
 #include "sandbox/Visitor.h"
@@ -9,6 +11,9 @@ struct Calendar : testing::Test {
   GameServer server;
   void sleep(std::time_t seconds) {
     server.with([=](GameServer::World& world) { world.time.sleep(double(seconds)); });
+  }
+  void allHaveLeft() {
+    while (!server.with([](GameServer::World& world) { return world.players.empty(); })) std::this_thread::yield();
   }
   std::time_t untilMidnight() {
     return server.with([](GameServer::World& world) { return day - world.time.stamp() % day; });
@@ -45,6 +50,30 @@ TEST_F(Calendar, MidnightBringsTheNextDayAndCountsTheMinutesAnew) {
   EXPECT_EQ(diamonds(), before + 10) << "the card gives by itself";
   EXPECT_FALSE(me.list().m_AccessSumRewardItemList[1].bReward);
   EXPECT_EQ(me.claim(100, 3, days), 0);
+}
+
+TEST_F(Calendar, MinutesCountOnForWhoComesBackOnTheSameDay) {
+  constexpr int aStep = 10, fiveMinutes = 2;
+  sleep(untilMidnight() - 3600);
+  {
+    Guest me(server, "갑돌이");
+    me.pass(200);
+  }
+  allHaveLeft();
+  sleep(600);  // he is away
+  {
+    Guest me(server, "갑돌이");
+    const uint32_t minutes = me.list().m_AccessSum.uEUnique;
+    EXPECT_NE(me.claim(aStep, fiveMinutes, minutes), 0);
+    me.pass(110);
+    EXPECT_EQ(me.list().m_AccessSum.dwProgressInfo, 300u);
+    EXPECT_EQ(me.claim(aStep, fiveMinutes, minutes), 0);
+  }
+  allHaveLeft();
+  sleep(untilMidnight());
+  Guest me(server, "갑돌이");
+  EXPECT_EQ(me.list().m_AccessSum.dwProgressInfo, 0u);
+  EXPECT_FALSE(me.list().m_AccessSumRewardItemList[fiveMinutes - 1].bReward);
 }
 
 TEST_F(Calendar, MidnightBringsTheMissionsOfTheDayAnew) {

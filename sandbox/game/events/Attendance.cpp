@@ -26,8 +26,8 @@ bool take(Player& player, const Gift& gift) { return reward(player, gift.type, g
 struct Taken {
   std::map<uint32_t, uint32_t> days;  // of each row of days, as bits
   std::set<int> minutes, levels;
-  double cameAt = 0;
-  uint32_t firstDay = 0, stamped = 0;  // when his card was stamped last
+  double cameAt = 0, before = 0;                    // when he came last; how long he had played today until then
+  uint32_t firstDay = 0, stamped = 0, counted = 0;  // when his card was stamped last; the day that is counted
 };
 Taken& of(Player& player) { return player.me().own.of<Taken>(); }
 
@@ -40,8 +40,12 @@ void countMinutes(Player& player) {
   constexpr int newDay = 7;
   Taken& taken = of(player);
   taken.cameAt = player.world->time.now();
+  if (std::exchange(taken.counted, dayOf(player)) != dayOf(player)) {
+    taken.before = 0;
+    taken.minutes.clear();
+  }
   player.after(aDay - player.world->time.stamp() % aDay, [](Player& player) {
-    of(player).minutes.clear();
+    if (of(player).counted == dayOf(player)) return;  // he had come more than once
     stampCard(player);
     player.send(SP_New_Sync{.iType = newDay});
     countMinutes(player);
@@ -54,6 +58,8 @@ const OnEntry came(
       countMinutes(player);
     },
     OnEntry::First);
+const OnEntry leaves(
+    +[](Player& player) { of(player).before += player.world->time.now() - of(player).cameAt; }, OnEntry::Leaves);
 
 // --- the card: his first day here is its fifth, and behind its last day a new one begins
 constexpr int cardDays = 31, singleDays = 28, onEnd = 4;
@@ -134,7 +140,7 @@ constexpr Gift minuteGifts[] = {
     {coins, 0, 300, 1}, {item, potion, 5, 5}, {diamonds, 0, 10, 10}, {item, scroll, 1, 30}, {diamonds, 0, 30, 60}};
 constexpr Gift levelGifts[] = {{item, potion, 5, 2},  {coins, 0, 1000, 3},    {item, scroll, 1, 5},
                                {diamonds, 0, 20, 10}, {item, potion, 30, 20}, {diamonds, 0, 100, 30}};
-int minutesHere(Player& player) { return int((player.world->time.now() - of(player).cameAt) / 60); }
+int minutesHere(Player& player) { return int((of(player).before + player.world->time.now() - of(player).cameAt) / 60); }
 
 // The step that he asks for, when it is due and he hasn't had it.
 template <size_t count>
