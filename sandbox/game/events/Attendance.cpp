@@ -141,6 +141,13 @@ constexpr Gift minuteGifts[] = {
 constexpr Gift levelGifts[] = {{item, potion, 5, 2},  {coins, 0, 1000, 3},    {item, scroll, 1, 5},
                                {diamonds, 0, 20, 10}, {item, potion, 30, 20}, {diamonds, 0, 100, 30}};
 int minutesHere(Player& player) { return int((of(player).before + player.world->time.now() - of(player).cameAt) / 60); }
+// One character of the account alone takes what levels give.
+enum Holder { Nobody, HeHimself, Another };
+Holder levelsHolder(Player& player) {
+  for (Character& one : player.characters())
+    if (!one.own.of<Taken>().levels.empty()) return one.unique == player.character ? HeHimself : Another;
+  return Nobody;
+}
 
 // The step that he asks for, when it is due and he hasn't had it.
 template <size_t count>
@@ -167,12 +174,13 @@ const RunningEvent minutes{
 const RunningEvent levels{Levels,
                           +[](Player& player, SP_EventList& list) {
                             list.m_LevelUpEventData = eventHeader(player, Levels);
-                            list.m_LevelUpEventData.iVar1 = !of(player).levels.empty();
+                            list.m_LevelUpEventData.iVar1 = levelsHolder(player);
                             for (size_t i = 0; i < std::size(levelGifts); ++i)
                               list.m_LevelUpEventData_Reward[i] =
                                   row(Levels, levelGifts[i], levelGifts[i].from, of(player).levels.count(int(i)));
                           },
                           +[](Player& player, const CP_Event& asked) {
+                            if (levelsHolder(player) == Another) return answer(player, asked, NotNow, 212);
                             claimStep(player, asked, levelGifts, asked.iRewardOrder, player.me().level,
                                       of(player).levels, 212);
                           }};
