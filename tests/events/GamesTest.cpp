@@ -2,11 +2,14 @@
 #include "core/Quests.h"
 #include "core/Wallet.h"
 #include "data/events/TextData_DrawEventInfo.h"
+#include "data/quests/TextData_QuestInfo.h"
 #include "features/events/games/BingoEventCon.h"
 #include "features/events/games/DrawEventCon.h"
 #include "features/events/games/ExchangeEventCon.h"
+#include "features/events/games/SevenDayMissionCon.h"
 #include "features/events/games/YutnoriManager.h"
 #include "login/Played.h"
+#include "sandbox/game/Player.h"
 #include "ui/badges/EventBadges.h"
 
 namespace {
@@ -161,6 +164,26 @@ TEST_F(Games, TwoFullLinesBringAGiftAndAllowANewBoard) {
   EXPECT_FALSE(GameMain::dic_Event_NewYearBingoCell.at(0).bReward);
   EXPECT_TRUE(GameMain::dic_Event_NewYearBingoCum.at(0).bReward) << "a new board takes no gift back";
   EXPECT_FALSE(page.btn_Reset.touchable());
+}
+
+TEST_F(Games, FiveMissionsOfTheFirstDaysOpenAGift) {
+  auto& page = visit<SevenDayMissionCon>(Event::SevenDayMission);
+  const auto does = [this](GoalType deed, int count) {
+    server.with([=](GameServer::World& world) { sandbox::did(*world.players.at(0), deed, 0, count); });
+    live(3);
+  };
+  const auto& gifts = page.ListItem_SevenDayMissionAchieve;
+  does(GoalType::Kill, 30);  // two of each open day
+  EXPECT_TRUE(BadgeManager_New::NeedEvent_Badge(Event::SevenDayMission));
+  EXPECT_TRUE(gifts[0].Image_Filter.shown());
+  const int64_t before = GameMain::money;
+  tap("Button_Type1_Reward", {&page.ListItem_SevenDayMission[0].object()});
+  live(1);
+  EXPECT_EQ(text("Text_MainTitle"), "임무 보상");
+  EXPECT_EQ(GameMain::money, before + 500);
+  does(GoalType::Buy, 3);
+  EXPECT_FALSE(gifts[0].Image_Filter.shown());
+  EXPECT_TRUE(gifts[1].Image_Filter.shown());
 }
 
 TEST_F(Games, ThePieceBringsTheChosenRewardHome) {

@@ -33,7 +33,7 @@ void take(Rows& rows, int key) {
   auto* const row = rows.find(key);
   if (!row) return;
   row->bReward = true;
-  events::announce(rewardOf(*row));
+  events::announce(rewardOf(*row), "UI.REWARD.MISSION_TITLE");
 }
 const events::Granted mission{
     AMission, [](const CP_Event& claim, int) { take(GameMain::dic_Event_SevenDayMission, claim.iRewardOrder); }};
