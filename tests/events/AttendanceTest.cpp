@@ -1,3 +1,4 @@
+#include "core/HudHooks.h"
 #include "core/PlayerState.h"
 #include "core/Quests.h"
 #include "core/ServerTime.h"
@@ -8,6 +9,7 @@
 #include "login/Played.h"
 #include "support/Field.h"
 #include "ui/badges/EventBadges.h"
+#include "ui/hud/HudPanel.h"
 
 namespace {
 using Event = enum_EventData;
@@ -82,6 +84,15 @@ TEST_F(Events, MidnightOpensAllMinutesAnewAndAsksWhatTheDayBrings) {
   shown<UICon_Event>()->Close();
   receive(SP_New_Sync{.iType = newDay});
   EXPECT_EQ(sentCount<CP_EventList>(), asked + 1) << "nobody looks";
+}
+
+TEST_F(Events, WhoBeginsWhereAllServersMeetHearsOfThemOnceHeIsHome) {
+  GameMain::WorldTeam = 1;
+  hud::UIInit_FirstTimeOnly();
+  EXPECT_EQ(sentCount<CP_EventList>(), 0);
+  GameMain::WorldTeam = 0;
+  for (int map = 0; map < 2; ++map) tellHud(&HudPanel::OnMapEntered);
+  EXPECT_EQ(sentCount<CP_EventList>(), 1);
 }
 
 TEST_F(Events, EachStampIsSeenOnce) {

@@ -38,12 +38,17 @@ const Attach prizesShow(
     });
 
 // The marks on the menu need to know what runs before its screen was ever opened.
-class AskedOnEntry : public HudPanel {
+class AskedAtHome : public HudPanel {
   void OnFirstEntry() override {
-    if (!GameMain::IsWorldServer) NetworkMain::GetEventList();
+    isDue_ = true;
+    OnMapEntered();
   }
+  void OnMapEntered() override {  // his first map may be where all servers meet
+    if (!GameMain::IsWorldServer && std::exchange(isDue_, false)) NetworkMain::GetEventList();
+  }
+  bool isDue_ = false;
 };
-HUD_PANEL(AskedOnEntry, "", 71)
+HUD_PANEL(AskedAtHome, "", 71)
 }  // namespace
 
 void badges::aNewDay() {  // other pages have one too: what it brings comes with the list
