@@ -229,7 +229,6 @@ InkSheet skillIcon(const SkillLook& skill, int size) {
 
 namespace {
 InkSheet buffIcon(int effect, bool harmful, int size) {  // Skill_Option_Vovadu
-  if (harmful && effect == int(Skill_Option_Vovadu::RECOVERY_HP)) effect = int(Skill_Option_Vovadu::BLEED);  // it takes
   return small(effectDrawing(effect), harmful, size);
 }
 InkSheet statIcon(Item_Option stat, int size) {

@@ -134,11 +134,12 @@ BalanceInfo balanceOf(const Character& who) {
     if (const ItemKind* kind = buff.ofItem ? itemKind(buff.index) : nullptr) add(*kind, 0);
     const SampleRow* const its = buff.ofItem ? nullptr : row("BuffInfo", buff.index);
     if (!its) continue;
-    constexpr int strength = 1, fury = 59, protection = 20;
-    const int ability = its->number("ability1"), value = int(evaluateFormula(its->text("formula1")));
-    for (size_t kind = 0; kind < 3; ++kind) {
-      parts[Blow + kind] += ability == strength || ability == fury ? value : 0;
-      parts[Guard + kind] += ability == protection ? value : 0;
+    constexpr int strength = 59, protection = 7;  // of the first kind of blow: the others follow
+    for (int i = 1; i <= 5; ++i) {
+      const int ability = its->number(fmt::format("ability{}", i)),
+                value = int(evaluateFormula(its->text(fmt::format("formula{}", i))));
+      if (ability >= strength && ability < strength + 3) parts[size_t(Blow + ability - strength)] += value;
+      if (ability >= protection && ability < protection + 3) parts[size_t(Guard + ability - protection)] += value;
     }
   }
   parts[Power] = int(all._i64PartsArray[0] / 4);
