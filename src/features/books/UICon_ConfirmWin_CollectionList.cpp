@@ -34,6 +34,7 @@ void UICon_ConfirmWin_CollectionList::Open(const ItemLiveData_New& liveData) {
         }))
       sujibIndex.push_back(index);
   infinitScroll.count(sujibIndex.size());
+  Obj_NoneList.shown(sujibIndex.empty());
 }
 
 bool UICon_ConfirmWin_CollectionList::mayLeave() const {

@@ -5,7 +5,7 @@
 // All collections that take an item of the player's.
 class UICon_ConfirmWin_CollectionList : public UICon {
  public:
-  WIDGETS(_Text_Title)
+  WIDGETS(_Text_Title, Obj_NoneList)
   Rows<ListItem_Book_Item> infinitScroll{this, "infinitScroll"};
   CLICKS(ClickUpgradeButton, ClickSujibButton)
 
