@@ -87,13 +87,13 @@ const OnRequest preset(+[](Player& player, const CP_SKILL_SET& asked) {
 const OnEntry pool(+[](Player& player) { player.send(SP_SKILL_PROFICIENCY_EXP{.i32SkillExp = player.me().skillExp}); });
 
 // What a buff does beside the stats: a shield that takes blows, and quicker steps.
-void work(Player& player, int index, bool on) {
+void work(Player& player, int index, bool on, bool again = false) {
   constexpr int shield = 35, speed = 11, usualSpeed = 100;
   Character& me = player.me();
   const SampleRow* const its = row("BuffInfo", index);
   const int value = its ? int(evaluateFormula(its->text("formula1"))) : 0;
   if (its && its->number("ability1") == shield) {
-    me.shield = on ? value : 0;
+    if (!again) me.shield = on ? value : 0;
     player.send(SP_SHEILD_SET{.i32Type = on ? 1 : 3, .i32Sheild = int(me.shield)});
   }
   if (its && its->number("ability1") == speed)
@@ -115,6 +115,27 @@ void end(Player& player, int index, bool ofItem) {
   if (!ofItem) work(player, index, false);
   tellStats(player);
 }
+
+void tellBuff(Player& player, const Buff& buff) {
+  const double left = buff.until - player.world->time.now();
+  player.tellAll(SP_BUFF_APPEAR{.uFieldUnique = player.me().unique,
+                                .dwCasterFieldUnique = player.me().unique,
+                                .iBuffIndex = shownAs(buff.index, buff.ofItem),
+                                .uRemainTime = uint32_t(left * 1000)});
+  player.after(left, [buff](Player& later) { end(later, buff.index, buff.ofItem); });
+}
+
+// A client that comes back knows of none, and some ended while nobody was there.
+const OnEntry stillWork(+[](Player& player) {
+  for (const Buff& buff : std::vector(player.me().buffs)) {
+    if (buff.until <= player.world->time.now()) {
+      end(player, buff.index, buff.ofItem);
+      continue;
+    }
+    tellBuff(player, buff);
+    if (!buff.ofItem) work(player, buff.index, true, true);
+  }
+});
 }  // namespace
 
 const SampleRow* skillRow(int skill, int level) {
@@ -146,17 +167,12 @@ bool learn(Player& player, int skill) {
 }
 
 void addBuff(Player& player, int index, bool ofItem, double seconds) {
-  Character& me = player.me();
-  const double until = player.world->time.now() + seconds;
-  std::erase_if(me.buffs, [&](const Buff& buff) { return buff.index == index && buff.ofItem == ofItem; });
-  me.buffs.push_back({.index = index, .ofItem = ofItem, .until = until});
-  player.tellAll(SP_BUFF_APPEAR{.uFieldUnique = me.unique,
-                                .dwCasterFieldUnique = me.unique,
-                                .iBuffIndex = shownAs(index, ofItem),
-                                .uRemainTime = uint32_t(seconds * 1000)});
+  std::vector<Buff>& all = player.me().buffs;
+  std::erase_if(all, [&](const Buff& buff) { return buff.index == index && buff.ofItem == ofItem; });
+  all.push_back({.index = index, .ofItem = ofItem, .until = player.world->time.now() + seconds});
+  tellBuff(player, all.back());
   if (!ofItem) work(player, index, true);
   tellStats(player);
-  player.after(seconds, [=](Player& later) { end(later, index, ofItem); });
 }
 
 void endBuff(Player& player, int index) {
