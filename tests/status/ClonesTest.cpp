@@ -118,4 +118,16 @@ TEST_F(Clones, TheQuickPanelShowsThoseThereAre) {
   advance(31);
   EXPECT_TRUE(panel._QuickCloneButtons[0]._Image_CloneSummon.touchable());
 }
+
+TEST_F(Clones, TheQuickPanelFollowsWhoComesHome) {
+  list(0, ENUM_CLONE_SUMMON_STATE_AUTO_HUNT);
+  UICon_QuickClone& panel = open<UICon_QuickClone>();
+  const std::string hunts = panel._QuickCloneButtons[0]._Text_State.text();
+  list(0, ENUM_CLONE_SUMMON_STATE_AUTO_HUNT);  // asked for anew
+  forgetSent();
+  receive(SP_CLONE_SUMMON_PROCESS{.i32Type = 2});
+  EXPECT_EQ(sentCount<CP_CLONE_INFO_LIST>(), 1);
+  list();
+  EXPECT_NE(panel._QuickCloneButtons[0]._Text_State.text(), hunts);
+}
 }  // namespace

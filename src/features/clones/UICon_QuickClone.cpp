@@ -2,6 +2,7 @@
 
 #include "core/Clones.h"
 #include "core/ServerTime.h"
+#include "features/clones/CloneMessages.h"
 #include "features/clones/CloneTexts.h"
 #include "ui/Helpers.h"
 
@@ -12,6 +13,10 @@ void UICon_QuickClone::OpenBy(uint64_t, int, bool) {
   Open();
 }
 
+void UICon_QuickClone::fill() {
+  QuickMenuSetting();
+  NetworkProcess::GetCloneInfo(false);  // some may have come home since the last list
+}
 void UICon_QuickClone::QuickMenuSetting() {
   for (int slot = 0; size_t(slot) < _QuickCloneButtons.size(); ++slot)
     _QuickCloneButtons[size_t(slot)].SetListItem(slot);

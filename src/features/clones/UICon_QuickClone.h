@@ -23,7 +23,7 @@ class UICon_QuickClone : public UICon {
   WIDGETS(_Text_InvenCnt)
   CLICKS(ClickCloneUIOpen)
   void OpenBy(uint64_t, int, bool) override;
-  void fill() override { QuickMenuSetting(); }
+  void fill() override;
   void QuickMenuSetting();
   void ClickCloneUIOpen();
 };
