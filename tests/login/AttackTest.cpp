@@ -1,5 +1,7 @@
 // Lines that break in the middle of a fight, floods, and names and words made as weapons.
+#include "core/Buffs.h"
 #include "features/chat/UICon_Chat.h"
+#include "features/quests/tracker/QuestTracker.h"
 #include "login/Played.h"
 #include "startup/LoadingUIManager.h"
 #include "ui/dialogs/UICon_ConfirmWin_ConnectType.h"
@@ -32,6 +34,15 @@ TEST_F(Played, ALineThatBreaksAtAnyStepOfAFightLeadsBackToIt) {
     EXPECT_TRUE(FieldObjectManage::myPC);
     EXPECT_FALSE(UIManager::busyOverlayShown());
   }
+}
+
+TEST_F(Played, WhoComesBackAfterALostLineSeesHisBuffsAndQuestsAsBefore) {
+  constexpr int strengthen = 223, forLong = 1201;
+  order(strengthen, forLong);
+  losesHisLine(GameMain::MyMapIndex);
+  ASSERT_EQ(PlayData::appliedBuffs().size(), 1u);
+  EXPECT_EQ(PlayData::appliedBuffs()[0]->i32Index(), forLong);
+  EXPECT_TRUE(BaseScreenUI::panel<QuestTracker>()->Panels.shown());
 }
 
 TEST_F(Played, AFloodOfWordsLeavesTheClientAsItWas) {

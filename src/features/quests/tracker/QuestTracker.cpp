@@ -71,7 +71,7 @@ void QuestTracker::onDestroyed() {
 }
 void QuestTracker::OnFirstEntry() {
   quests::Request_To_Server_AllRequestData(false);
-  Click_QuestPartyCon(Quests);
+  Click_QuestPartyCon(Quests, false, true);  // after a lost line it may stand open already
 }
 
 void QuestTracker::Click_QuestPartyCon(int tab, bool bUserClick, bool bOn_IfIsOff) {
