@@ -109,12 +109,17 @@ const OnRequest resurrection(+[](Player& player, const CP_Resurrection& asked) {
   me.mp = maxMp(me);
   me.mounted = false;
   player.send(SP_UpdateMyHP_MP_PC{.iType = -1, .iCurHP = int(me.hp), .iCurMP = int(me.mp)});
-  const SampleRow& town = *row("WarpInfo", me.map == 1001 ? 1 : 2);  // the town, or the guard post
   if (stays) return player.enterMap(me.map, {me.x, me.y});
-  if (const auto place = risesIn(player)) return player.enterMap(me.map, *place);
-  player.enterMap(town.number("map"), {town.number("x"), town.number("y")});
+  riseAway(player);
 });
 }  // namespace
+
+void riseAway(Player& player) {
+  const int map = player.me().map;
+  if (const auto place = risesIn(player)) return player.enterMap(map, *place);
+  const SampleRow& town = *row("WarpInfo", map == 1001 ? 1 : 2);  // the town, or the guard post
+  player.enterMap(town.number("map"), {town.number("x"), town.number("y")});
+}
 
 void takeToll(Player& player, const Thing& killer) {
   constexpr double kept = 24 * 3600;

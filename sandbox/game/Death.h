@@ -3,4 +3,5 @@
 
 namespace sandbox {
 void takeToll(Player& player, const Thing& killer);  // he has died: what it costs him, before his client sees him fall
+void riseAway(Player& player);                       // where it costs nothing
 }

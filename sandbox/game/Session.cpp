@@ -3,6 +3,7 @@
 #include "engine/services/Json.h"
 #include "net/packets/Session.h"
 #include "net/packets/Settings.h"
+#include "sandbox/game/Death.h"
 #include "sandbox/game/Entry.h"
 #include "sandbox/game/Guild.h"
 #include "sandbox/game/Player.h"
@@ -53,6 +54,7 @@ void enterWorld(Player& player, Number who) {
     OnEntry::tell(OnEntry::Newcomer, player);
   }
   OnEntry::tell(OnEntry::Chosen, player);
+  if (me.hp <= 0) return riseAway(player);  // he left while he lay
   player.enterMap(me.map, {me.x, me.y});
 }
 

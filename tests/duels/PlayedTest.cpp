@@ -50,6 +50,20 @@ TEST_F(Ring, TheDuellistWinsAndTheLossIsBoughtBack) {
   EXPECT_EQ(GameMain::dicRestoreItem.size() + GameMain::dicRestoreExp.size(), 0u);
 }
 
+TEST_F(Ring, WhoLosesHisLineWhileHeLiesDoesntRiseWhereHeFell) {
+  NetworkMain::SendPacket(CP_GM_Msg{.iType = 2, .iIndex = mountain, .iCnt = 16, .iCnt2 = 41});
+  ASSERT_TRUE(comesTo(mountain));
+  tap("Button_Pk");
+  ASSERT_TRUE(until([] { return shown<UICon_Death>(); }, 90));
+  const auto place = [this] {
+    return server.with([this](GameServer::World& world) { return std::tuple(me(world).map, me(world).x, me(world).y); });
+  };
+  const auto fell = place();
+  losesHisLine(mountain);  // where the guard post stands, too
+  EXPECT_TRUE(player::isAlive());
+  EXPECT_NE(place(), fell) << "that has its price";
+}
+
 TEST_F(Ring, ItsKillerIsFoundOnTheMapAndFollowedForAPrice) {
   order(13, 500);
   UIManager::UIOpen(enum_UICon::UICon_PVPBook);
