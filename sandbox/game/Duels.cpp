@@ -87,9 +87,7 @@ const OnRequest messages(+[](Player& player, const CP_KillingBook_Msg& asked) {
 // To somebody who is here, for a price.
 int comeTo(Player& player, Number whom, int price) {
   World& world = *player.world;
-  const Character* const other = world.character(whom);
   if (player.me().hp <= 0) return NotNow;
-  if (!other) return NobodyThere;
   if (!isHere(world, whom)) return SignedOut;
   return pay(player, diamonds, price) ? Fine : NoMoney;
 }

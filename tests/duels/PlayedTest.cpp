@@ -7,6 +7,7 @@
 #include "features/duels/UICon_PVPBook.h"
 #include "features/worldmap/UICon_WorldMap.h"
 #include "login/Played.h"
+#include "support/Toasts.h"
 #include "world/objects/FieldObjectManage.h"
 
 namespace {
@@ -76,6 +77,9 @@ TEST_F(Ring, ItsKillerIsFoundOnTheMapAndFollowedForAPrice) {
   live(1);
   look("killers");
   EXPECT_EQ(text("Text_NickName", row(0, in<PVPBookCon_MadChase>())), "칼바람");
+  click("ClickChase", row(1, in<PVPBookCon_MadChase>()));
+  agree();
+  EXPECT_EQ(lastToast(), "접속 중이 아닌 상대입니다.") << "and not that there is no such name";
   shown<UICon_PVPBook>()->Close();
 
   UIManager::UIOpen(enum_UICon::UICon_WorldMap);
