@@ -14,6 +14,7 @@
 #include "startup/DataHolder.h"
 #include "support/Field.h"
 #include "support/Toasts.h"
+#include "ui/badges/SocialBadges.h"
 #include "ui/hud/HudPanel.h"
 
 namespace {
@@ -113,6 +114,13 @@ TEST_F(Duels, PagesComeOnceAndTheBookIsntAskedTooOften) {
   known<UICon_PVPBook>()->Close();
   open<UICon_PVPBook>();
   EXPECT_EQ(sentCount<CP_KillingBook_List>(), 3);
+}
+
+TEST_F(Duels, TheBookHasTheFightThatItsMarkTellsOf) {
+  book().Close();
+  BadgeManager_New::Update_PVPRecord(false, now);
+  book();
+  EXPECT_EQ(sentCount<CP_KillingBook_List>(), 2) << "soon after the last time, too";
 }
 
 TEST_F(Duels, MessagesThatAreLeftEmptyStay) {
