@@ -109,9 +109,9 @@ const Sign marks[] = {
     {"Relic_HighOrb", {things::orb, red, gold}, 96},
     {"SoulFire_1", {things::flame, blue, white}, 128},
     {"SoulFireOn_0", {things::flame, blue, white}, 96},  // the main screen's button
-    {"SoulFire_2", {things::flame, jade, white}, 128},
+    {"SoulFire_2", {things::flame, red, white}, 128},
     {"SoulFireOff_0", {things::flame, grey, white}, 96},
-    {"SoulFire_3", {things::flame, purple, white}, 128},
+    {"SoulFire_3", {things::flame, white, steel}, 128},
     {"Goblin_Jar", {things::goblinJar, bronze, gold}, 256},
     {"Goblin_JarLid", {things::goblinJarLid, bronze, gold}, 256},
     {"Mapae_01", {things::horseTablet, bronze, gold}, 128},
