@@ -66,11 +66,12 @@ void burn(Player& player, int lit) {
 
 const OnEntry lit(+[](Player& player) {
   SoulFires& fires = of(player);
-  fires.lit = 0;
   SP_SOULFIRE_INFO info{._i32SoulFireCount = fires.energy};
   std::copy(fires.steps.begin(), fires.steps.end(), info._i32SoulFireList.begin());
   player.send(info);
   player.send(SP_SOULFIRE_DETAIL_ONOFF{._bSoulFireDetailOnOff = int(fires.burning)});
+  player.send(SP_SOULFIRE_ONOFF{._i32Type = fires.lit != 0});
+  if (fires.lit) burn(player, fires.lit = ++fires.timesLit);  // as it did when he left
 });
 
 const OnRequest onOff(+[](Player& player, const CP_SOULFIRE_ONOFF& asked) {

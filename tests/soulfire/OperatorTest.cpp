@@ -22,4 +22,13 @@ TEST(GameServerSoulFires, TheyGrowForMaterialAndStrengthenWhileTheyBurn) {
   me.ask(CP_SOULFIRE_ONOFF{});
   EXPECT_EQ(me.heard<SP_USER_CONTENTS_POWER>().i32ContentsPower[4], 0);
 }
+
+TEST(GameServerSoulFires, WhoComesBackFindsHisFireBurning) {
+  GameServer server;
+  Visitor(server, "갑돌이").ask(CP_SOULFIRE_ONOFF{._i32Type = 1});
+  Visitor me(server, "갑돌이");
+  EXPECT_EQ(me.heard<SP_SOULFIRE_ONOFF>()._i32Type, 1);
+  me.pass(10.1);
+  EXPECT_EQ(me.heard<SP_SOULFIRE_COUNT>()._i32SoulFireCount, 12'000 - 10);
+}
 }  // namespace
