@@ -83,6 +83,7 @@ void ItemSujib::SetList(bool fromTop) {
   std::sort(found.begin(), found.end());
   for (const auto& [order, index] : found) list_BookID.push_back(index);
   fromTop ? InfinitScroll.count(list_BookID.size()) : InfinitScroll.keep(list_BookID.size());
+  Obj_NoneList.shown(list_BookID.empty());
   setOrHide(_Text_EndTime, list_BookID.empty() ? "" : endTime(*books::collection(list_BookID[0])));
   for (int i = 0; i < grades; ++i) Badge_ListType[size_t(i)].shown(canTake.count(i + 1));
   for (int i = 0; i <= grades; ++i)

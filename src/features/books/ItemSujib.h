@@ -8,7 +8,8 @@ class ItemSujib : public View {
  public:
   static constexpr bool fillsItsPlace = true;
   static constexpr int grades = 7;  // the last is the events'
-  WIDGETS(_Text_EndTime, _Text_Stat, _Obj_StatListNone, _AllStatInfoCon, _SujibRewardItemCon, _Text_CurSujibName)
+  WIDGETS(_Text_EndTime, _Text_Stat, _Obj_StatListNone, _AllStatInfoCon, _SujibRewardItemCon, _Text_CurSujibName,
+          Obj_NoneList)
   Widgets MainTab{this, "MainTab", grades}, Selected_ListType{this, "Selected_ListType", grades},
       Text_ItemType{this, "Text_ItemType", grades}, Badge_ListType{this, "Badge_ListType", grades},
       _Text_Progress{this, "_Text_Progress", grades + 1};  // the last: all collections

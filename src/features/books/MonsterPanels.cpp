@@ -138,4 +138,5 @@ void Control_SeasonMonsterDogam::show(int season, std::optional<int> group) {
     for (const auto& [stat, value] : books::seasonStats(season, one, books::reached(one)._ui16Step))
       stats[stat] += value;
   _AllStatText = textOf(stats);
+  _Obj_StatListNone.shown(runs && stats.empty());
 }

@@ -60,7 +60,7 @@ class SeasonMonsterInfoCon : public View {
 class Control_SeasonMonsterDogam : public View {
  public:
   static constexpr bool fillsItsPlace = true;
-  WIDGETS(_SeasonInfoText, _AllStatCon, _AllStatText, _EndSeasonBlocker)
+  WIDGETS(_SeasonInfoText, _AllStatCon, _AllStatText, _Obj_StatListNone, _EndSeasonBlocker)
   Child<SeasonMonsterInfoCon> _MonsterInfoCon{this, "_MonsterInfoCon"};
 
   void show(int season, std::optional<int> group);  // none: the whole season
