@@ -54,6 +54,17 @@ TEST_F(Tracker, ListsWhatThePlayerIsDoing) {
   EXPECT_FALSE(shows("_ProgressEffect"));
 }
 
+TEST_F(Tracker, StaysOpenOrFoldedWhenTheLineWasLost) {
+  start({.iQIDX = 5, .bProgress = true});
+  GameMain::MyMapIndex = 2;  // on the first one it doesn't fold
+  for (const bool open : {true, false}) {
+    if (!open) click<QuestTracker>("ClickOnOffButton");
+    hud::UIInit_FirstTimeOnly();  // he is back
+    advance(0.5);
+    EXPECT_EQ(shows("QuestCon"), open);
+  }
+}
+
 TEST_F(Tracker, SaysWhatTheNextPartOfTheStoryWaitsFor) {
   start({.iQIDX = 10});
   EXPECT_EQ(tasks().at(0), "새벽을 훔친 도깨비|15레벨부터 받을 수 있습니다.");

@@ -71,7 +71,7 @@ void QuestTracker::onDestroyed() {
 }
 void QuestTracker::OnFirstEntry() {
   quests::Request_To_Server_AllRequestData(false);
-  Click_QuestPartyCon(Quests, false, true);  // after a lost line it may stand open already
+  if (tabs_.picked() < 0) Click_QuestPartyCon(Quests);  // after a lost line it is as he left it
 }
 
 void QuestTracker::Click_QuestPartyCon(int tab, bool bUserClick, bool bOn_IfIsOff) {
