@@ -36,6 +36,7 @@ void ListItem_GachaResult::SetInfo(const CardKind& kind, int piece) {
   grade_ = card.grade;
   _State = STATE::CLOSE;
   _IconImage.sprite(card.picture);
+  placePicture(kind.type == GachaType::SUHO || kind.type == GachaType::TRANSFORM);
   _NameText = card.name;
   const Color color = TextDataHolder::GetTextData_ItemInfo().GetItemColor(grade_, true);
   _NameText.textColor(color);
@@ -45,6 +46,15 @@ void ListItem_GachaResult::SetInfo(const CardKind& kind, int piece) {
   _CloseImage.show();
   stirsAt_ = Clock::gameTime() + Random::between(3.5f, 8.0f);
   _Animation->play(grade_ > keptAtOnce ? "GachaListItemResult_Close_Up" : "GachaListItemResult_Close");
+}
+
+// A portrait reaches from side to side; what is too long of it is cut off behind the name.
+void ListItem_GachaResult::placePicture(bool portrait) {
+  constexpr float shape = 140 / 200.0f;
+  const Vec2 frame = _IconImage.object().parent()->size();
+  const float more = portrait ? std::max(frame.x / shape - frame.y, 0.0f) : 0;
+  _IconImage.object().placement.size.y = more;
+  _IconImage.object().placement.position.y = -more / 2;
 }
 
 void ListItem_GachaResult::onFrame() {

@@ -23,6 +23,7 @@ class ListItem_GachaResult : public View {
 
  private:
   void SetGrade();
+  void placePicture(bool portrait);
   STATE _State = STATE::CLOSE;
   int grade_ = 0;
   double stirsAt_ = 0;
