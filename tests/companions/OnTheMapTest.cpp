@@ -41,6 +41,7 @@ TEST_F(CompanionsOnTheMap, AreCalledAndSentAway) {
   me.SetSummonSinSu_New(wolf, 0, 0, SinsuType::ShowType);
   ASSERT_EQ(me.list_myPet.size(), 1u);
   EXPECT_TRUE(me.list_myPet[0]);
+  const std::string own = me._ModelSocket->_Model->name;
   use<UICon_Transform>(general);
   EXPECT_EQ(me._ModelSocket->_Model->name, "Transform_Model_01");
   look("with both");
@@ -49,8 +50,11 @@ TEST_F(CompanionsOnTheMap, AreCalledAndSentAway) {
     if (PC* who = FieldObjectManage::as<PC>(unique); who && who->userName == "연이") other = who;
   ASSERT_TRUE(other);
   EXPECT_EQ(other->list_myPet.size(), 1u);
+  me.SetRide(1, 0);
   use<UICon_Transform>(general);
   EXPECT_EQ(me.pcIndex, me.pcOriginIndex);
+  me.SetRide(0, 0);
+  EXPECT_EQ(me._ModelSocket->_Model->name, own);
   use<UICon_Suho>(wolf);
   EXPECT_TRUE(me.list_myPet.empty());
 }

@@ -121,16 +121,20 @@ int Persona::GetAttackRange() const {
   }
 }
 
+static std::string bodyOf(const PC& who) {
+  const auto& its = who.transformInfo;
+  if (who.pcIndex >= 100 && its.iSkinID != 1001 && !PlayData::_IsTransformModel)
+    if (const auto* row = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.find(
+            its.iSkinID != 0 ? its.iSkinID : its.iTransformID))
+      return row->strTransform_Model;
+  return TextManage::GetModelName(int(who._Job), int(who._Gender));
+}
 void PC::SetModel() {
   if (IsHorse()) return;
-  const int shown = transformInfo.iSkinID != 0 ? transformInfo.iSkinID : transformInfo.iTransformID;
-  std::string name = TextManage::GetModelName(int(_Job), int(_Gender));
-  if (pcIndex >= 100 && transformInfo.iSkinID != 1001 && !PlayData::_IsTransformModel)
-    if (const auto* row = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.find(shown))
-      name = row->strTransform_Model;
-  _ModelSocket->SetModel(MODEL_TYPE::PC, name, false);
+  _ModelSocket->SetModel(MODEL_TYPE::PC, bodyOf(*this), false);
   _ModelSocket->SetPlayer(isMine());
   _ModelSocket->ClickObject(outlined, true);
+  if (pcInfo && _ModelSocket->_Model) _ModelSocket->_Model->size = pcInfo->UpScale;
   StopMoveSound();
 }
 void PC::ClearModel() {
@@ -159,7 +163,6 @@ void PC::SetPlayerController() {
   centerPos->setLocalPosition(pcInfo->centerPos);
   bottomPos->setLocalPosition(pcInfo->botPos);
   attack_Timing = pcInfo->Attack_Timing;
-  if (_ModelSocket->_Model) _ModelSocket->_Model->size = pcInfo->UpScale;
   HandleAniLayers();
 }
 void PC::placeHead() {
@@ -211,6 +214,7 @@ void PC::OnSpeechBubble(const std::string& text) {
 }
 void PC::SetRide(int Horseindex, int horseSkinIdx) {
   Character::SetRide(Horseindex, horseSkinIdx);
+  if (_ModelSocket->_Model && _ModelSocket->_Model->name != bodyOf(*this)) SetModel();  // it changed on horseback
   placeHead();
   HandleAniLayers();
 }
