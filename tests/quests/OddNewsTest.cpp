@@ -1,9 +1,9 @@
 // What comes late, twice, in the middle of something else, or about what nobody knows.
 #include "Story.h"
 #include "core/PlayerState.h"
+#include "core/Texts.h"
 #include "features/quests/QuestRules.h"
 #include "net/packets/Settings.h"
-#include "core/Texts.h"
 #include "ui/framework/UIManager.h"
 #include "world/RoomHooks.h"
 

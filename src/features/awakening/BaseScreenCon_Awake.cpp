@@ -1,12 +1,12 @@
 #include "features/awakening/BaseScreenCon_Awake.h"
 
 #include "core/Countdown.h"
+#include "core/Texts.h"
 #include "core/TimeTexts.h"
 #include "data/growth/TextData_AwakeTrans.h"
 #include "data/settings/TextData_Define.h"
 #include "engine/base/Clock.h"
 #include "engine/scene/Tween.h"
-#include "core/Texts.h"
 #include "ui/Toasts.h"
 #include "ui/framework/Gates.h"
 #include "world/characters/Persona.h"

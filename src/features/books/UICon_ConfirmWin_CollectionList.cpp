@@ -1,15 +1,15 @@
 #include "features/books/UICon_ConfirmWin_CollectionList.h"
 
 #include "core/Items.h"
+#include "core/Texts.h"
 #include "data/books/TextData_SuJibInfo.h"
 #include "data/books/TextData_SuJibInfo_Item.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Lists.h"
 #include "features/books/UICon_ItemBook.h"
-#include "core/Texts.h"
 #include "ui/Toasts.h"
-#include "ui/framework/UIManager.h"
 #include "ui/dialogs/FeatureWindows.h"
+#include "ui/framework/UIManager.h"
 
 WINDOW(UICon_ConfirmWin_CollectionList, UICon_ConfirmWin_CollectionList, Small, UIHigh, 0)
 OPENS(ConfirmWin_CollectionList, UICon_ConfirmWin_CollectionList, Open)

@@ -1,8 +1,8 @@
 #include "features/castle/Sums.h"
 
-#include "engine/InputState.h"
 #include "core/Numbers.h"
 #include "core/Texts.h"
+#include "engine/InputState.h"
 #include "ui/Toasts.h"
 
 void SliderSum::follow(std::function<void()> changed) {

@@ -1,8 +1,8 @@
 #include "features/chat/MiniChattingUIContainer.h"
 
+#include "core/TextColors.h"
 #include "engine/draw/TextLayout.h"
 #include "features/chat/Lines.h"
-#include "core/TextColors.h"
 #include "ui/framework/UIManager.h"
 #include "ui/widgets/Fading.h"
 

@@ -1,10 +1,10 @@
 #include "features/clones/Control_Clone_Setting.h"
 
 #include "core/PlayData.h"
-#include "features/clones/CloneMessages.h"
-#include "features/clones/CloneTexts.h"
 #include "core/TextColors.h"
 #include "core/Texts.h"
+#include "features/clones/CloneMessages.h"
+#include "features/clones/CloneTexts.h"
 #include "ui/Toasts.h"
 
 void PositionButton::SetPosition(int role, bool chosen) {

@@ -2,12 +2,12 @@
 
 #include "core/Player.h"
 #include "core/Settings.h"
+#include "core/Texts.h"
 #include "data/companions/TextData_SinSuCollectionInfo.h"
 #include "data/companions/TextData_SinSuInfo.h"
 #include "data/companions/TextData_TransformCollectionInfo.h"
 #include "data/companions/TextData_TransformInfo.h"
 #include "features/companions/Companions.h"
-#include "core/Texts.h"
 #include "ui/services/TextManage.h"
 #include "world/characters/PC.h"
 #include "world/objects/FieldObjectManage.h"

@@ -1,10 +1,10 @@
 #include "features/crafting/UICon_Confirm_MakeResult.h"
 
-#include "features/crafting/UICon_Make.h"
 #include "core/TextColors.h"
 #include "core/Texts.h"
-#include "ui/framework/UIManager.h"
+#include "features/crafting/UICon_Make.h"
 #include "ui/dialogs/FeatureWindows.h"
+#include "ui/framework/UIManager.h"
 #include "ui/items/ItemTexts.h"
 
 WINDOW(UICon_Confirm_MakeResult, UICon_Confirm_MakeResult, Small, UIHigh, 0)

@@ -1,8 +1,8 @@
 #include "features/duels/PVPBookCon_Message.h"
 
 #include "core/TextChecks.h"
-#include "features/duels/Duels.h"
 #include "core/Texts.h"
+#include "features/duels/Duels.h"
 #include "ui/Toasts.h"
 
 void PVPBookCon_Message::onBuilt() { hint_ = InputBg[0].control().placeholder; }

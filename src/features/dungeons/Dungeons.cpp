@@ -1,12 +1,12 @@
 #include "features/dungeons/Dungeons.h"
 
 #include "core/ServerTime.h"
+#include "core/TextColors.h"
+#include "core/Texts.h"
 #include "core/TimeTexts.h"
 #include "data/dungeons/TextData_SpecialDungeonInfo.h"
 #include "engine/services/Preferences.h"
 #include "features/warps/Warps.h"
-#include "core/TextColors.h"
-#include "core/Texts.h"
 #include "ui/Toasts.h"
 
 bool dungeons::mayEnter() {

@@ -3,8 +3,8 @@
 #include "features/events/UICon_Event.h"
 #include "net/Handler.h"
 #include "net/NetworkMain.h"
-#include "ui/framework/UIManager.h"
 #include "ui/badges/EventBadges.h"
+#include "ui/framework/UIManager.h"
 
 namespace {
 using Event = enum_EventData;

@@ -2,6 +2,7 @@
 
 #include "core/PlayerState.h"
 #include "core/Portraits.h"
+#include "core/Texts.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/npcs/TextData_NPCSpine.h"
 #include "data/settings/TextData_Define.h"
@@ -9,7 +10,6 @@
 #include "engine/base/Random.h"
 #include "engine/ui/ScrollView.h"
 #include "features/inventory/UICon_SlotAdd.h"
-#include "core/Texts.h"
 #include "ui/Toasts.h"
 #include "ui/framework/UIManager.h"
 #include "world/sound/SoundService.h"

@@ -1,10 +1,10 @@
 #include "features/itemdetail/UICon_Confirm_ItemQtx_Use.h"
 
 #include "core/Items.h"
-#include "features/inventory/UseItem.h"
 #include "core/Numbers.h"
-#include "ui/framework/UIManager.h"
+#include "features/inventory/UseItem.h"
 #include "ui/dialogs/FeatureWindows.h"
+#include "ui/framework/UIManager.h"
 #include "ui/items/ItemTexts.h"
 
 WINDOW(UICon_Confirm_ItemQtx_Use, UICon_Confirm_ItemQtx_Use, Small, UIHigh, 0)

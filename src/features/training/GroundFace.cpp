@@ -1,10 +1,10 @@
 #include "features/training/GroundFace.h"
 
-#include "core/Icons.h"
-#include "login/TimeStamps.h"
 #include "core/Costs.h"
+#include "core/Icons.h"
 #include "core/Numbers.h"
 #include "core/Texts.h"
+#include "login/TimeStamps.h"
 
 std::string training::scaleSprite(const Row& row) {
   switch (row.Int32_Training_Scale) {

@@ -1,7 +1,7 @@
 #include "ui/items/UICon_Confirm_Result.h"
 
-#include "data/items/TextData_ItemInfo.h"
 #include "core/Texts.h"
+#include "data/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
 

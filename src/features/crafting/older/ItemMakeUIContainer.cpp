@@ -2,15 +2,15 @@
 
 #include "core/HudHooks.h"
 #include "core/Items.h"
+#include "core/TextColors.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Random.h"
 #include "features/draws/older/ItemMakeAcquireInfo.h"
 #include "features/itemdetail/older/ItemDetailUIContainer.h"
 #include "net/Handler.h"
 #include "net/packets/Crafting.h"
-#include "core/TextColors.h"
-#include "ui/framework/UIManager.h"
 #include "ui/framework/OlderWindows.h"
+#include "ui/framework/UIManager.h"
 #include "ui/items/ItemTexts.h"
 
 namespace {

@@ -1,9 +1,9 @@
 #include "features/crafting/older/UICon_Confirm_MakeGauge.h"
 
-#include "engine/base/Clock.h"
 #include "core/Texts.h"
-#include "ui/framework/UIManager.h"
+#include "engine/base/Clock.h"
 #include "ui/dialogs/FeatureWindows.h"
+#include "ui/framework/UIManager.h"
 #include "ui/services/FadeInOutManager.h"
 
 WINDOW(UICon_Confirm_MakeGauge, UICon_Confirm_MakeGauge, Small, UIHigh, 0)

@@ -1,4 +1,5 @@
 // The odds that stand in the table of draws: boxes, syntheses, alchemy, and tablets that evolve.
+#include "core/Texts.h"
 #include "data/growth/TextData_Alchemy.h"
 #include "data/growth/TextData_MapaeGrowupInfo.h"
 #include "data/guild/TextData_StationInfo.h"
@@ -6,9 +7,8 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "features/draws/Kinds.h"
 #include "features/draws/odds/OddsWindow.h"
-#include "core/Texts.h"
-#include "ui/framework/UIManager.h"
 #include "ui/dialogs/FeatureWindows.h"
+#include "ui/framework/UIManager.h"
 
 namespace {
 using Group = std::vector<const _TextData_GachaRateInfo*>;

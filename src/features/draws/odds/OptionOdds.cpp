@@ -1,5 +1,6 @@
 // The odds of options: fortune cards, traits, an item's changed options; and how an enchantment can end.
 #include "core/Items.h"
+#include "core/Texts.h"
 #include "data/companions/TextData_SinSeongInfo.h"
 #include "data/growth/TextData_FortuneInfo.h"
 #include "data/items/TextData_DoonGapJadeInfo.h"
@@ -7,9 +8,8 @@
 #include "data/items/TextData_ItemEnchantInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "features/draws/odds/OddsWindow.h"
-#include "core/Texts.h"
-#include "ui/framework/UIManager.h"
 #include "ui/dialogs/FeatureWindows.h"
+#include "ui/framework/UIManager.h"
 #include "ui/items/ItemTexts.h"
 
 namespace {

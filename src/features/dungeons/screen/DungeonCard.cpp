@@ -1,9 +1,11 @@
 #include "features/dungeons/screen/DungeonCard.h"
 
+#include "core/Costs.h"
 #include "core/Items.h"
 #include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/ServerTime.h"
+#include "core/Texts.h"
 #include "core/Wallet.h"
 #include "data/dungeons/TextData_BossRaidInfo.h"
 #include "data/dungeons/TextData_DPSDungeonInfo.h"
@@ -11,12 +13,10 @@
 #include "features/dungeons/DungeonMessages.h"
 #include "features/dungeons/Dungeons.h"
 #include "features/inventory/UseItem.h"
-#include "core/Costs.h"
-#include "core/Texts.h"
-#include "ui/framework/UIManager.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/framework/UIManager.h"
 
 namespace {
 const TextData_SpecialDungeonInfo& table() { return TextDataHolder::GetTextData_SpecialDungeonInfo(); }

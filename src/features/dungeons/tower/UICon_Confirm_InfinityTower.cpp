@@ -1,11 +1,11 @@
 #include "features/dungeons/tower/UICon_Confirm_InfinityTower.h"
 
 #include "core/Dungeons.h"
-#include "features/dungeons/tower/TowerMessages.h"
 #include "core/Numbers.h"
+#include "features/dungeons/tower/TowerMessages.h"
 #include "ui/Toasts.h"
-#include "ui/framework/UIManager.h"
 #include "ui/dialogs/FeatureWindows.h"
+#include "ui/framework/UIManager.h"
 #include "ui/items/Reward.h"
 
 WINDOW(UICon_Confirm_InfinityTower, UICon_Confirm_InfinityTower, Small, UIHigh, 0)

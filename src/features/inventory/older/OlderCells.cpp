@@ -1,13 +1,13 @@
 #include "features/inventory/older/OlderCells.h"
 
+#include "core/Costs.h"
 #include "core/Items.h"
+#include "core/Numbers.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/npcs/TextData_NPCShopInfo.h"
-#include "core/Costs.h"
-#include "core/Numbers.h"
 #include "ui/badges/ItemBadges.h"
-#include "ui/framework/UIManager.h"
 #include "ui/dialogs/ScreenOpeners.h"
+#include "ui/framework/UIManager.h"
 #include "ui/items/ItemTexts.h"
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
 

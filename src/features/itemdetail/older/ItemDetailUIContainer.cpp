@@ -7,8 +7,8 @@
 #include "features/mainscreen/older/Gates.h"
 #include "features/upgrade/older/OlderBatch.h"
 #include "features/upgrade/older/OlderUpgrades.h"
-#include "ui/framework/UIManager.h"
 #include "ui/framework/OlderWindows.h"
+#include "ui/framework/UIManager.h"
 
 using Type = enum_UICon_Item_DetailOpenType;
 

@@ -1,8 +1,8 @@
 // Rewards that were all taken at once, of missions or of requests.
-#include "features/quests/OtherRooms.h"
-#include "features/quests/Requests.h"
 #include "core/Costs.h"
 #include "core/Texts.h"
+#include "features/quests/OtherRooms.h"
+#include "features/quests/Requests.h"
 #include "ui/dialogs/Openers.h"
 
 void quests::allRewarded(std::span<const uint32_t> packed, int type, const OrderedMap<enum_CostType, uint32_t>& money,

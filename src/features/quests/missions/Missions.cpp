@@ -1,7 +1,9 @@
 #include "features/quests/missions/Missions.h"
 
+#include "core/Costs.h"
 #include "core/Player.h"
 #include "core/Quests.h"
+#include "core/Texts.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/scene/Scenes.h"
 #include "features/quests/OtherRooms.h"
@@ -9,11 +11,9 @@
 #include "features/quests/missions/MissionCon.h"
 #include "features/quests/missions/UICon_Mission.h"
 #include "net/packets/Quests.h"
-#include "core/Costs.h"
-#include "core/Texts.h"
-#include "ui/framework/UIManager.h"
 #include "ui/dialogs/ScreenOpeners.h"
 #include "ui/framework/OlderWindows.h"
+#include "ui/framework/UIManager.h"
 
 namespace {
 using missions::Inner, missions::Type;

@@ -1,7 +1,7 @@
 #include "features/status/older/StatContainer.h"
 
-#include "core/PlayData.h"
 #include "core/Numbers.h"
+#include "core/PlayData.h"
 #include "ui/dialogs/Questions.h"
 
 namespace {
