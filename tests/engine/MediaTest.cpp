@@ -1,3 +1,4 @@
+#include <SDL_mixer.h>
 #include <gtest/gtest.h>
 
 #include <filesystem>
@@ -358,8 +359,19 @@ TEST_F(SoundTest, IsHeardThroughADevice) {
   for (int i = 0; i < 50; ++i) source.play("Short");  // more than there are channels
   source.setVolume(0.5f);
   music.setVolume(0);
+
   Sounds::pause(true);
+  music.play();
+  wind.play();
+  EXPECT_TRUE(Mix_PausedMusic());
+  EXPECT_EQ(Mix_Paused(-1), Mix_Playing(-1)) << "what begins in a pause is heard after it";
+  source.alarm = true;
+  source.play("Short");
+  EXPECT_EQ(Mix_Playing(-1) - Mix_Paused(-1), 1);
   Sounds::pause(false);
+  EXPECT_FALSE(Mix_PausedMusic());
+  EXPECT_EQ(Mix_Paused(-1), 0);
+
   Sounds::forgetAll();  // the sources still hold theirs
   music.stop();
   source.stop();

@@ -101,6 +101,21 @@ TEST_F(Sound, AnAlarmNeverInterruptsAVoice) {
   EXPECT_FLOAT_EQ(loudness("Voice"), 1);
 }
 
+TEST_F(Sound, ASleepingScreenIsSilentButForAlarms) {
+  Sounds::pause(true);
+  for (int i = 0; i < 20; ++i) GameMain::SoundEffect("Sound_Skill", Vec3{});
+  GameMain::PlayVoice("Voice");
+  EXPECT_EQ(loudness("Voice"), 0);
+  for (int attack = 0; attack < 2; ++attack) {
+    GameMain::PlayVoice_Alarm("Horn");
+    EXPECT_FLOAT_EQ(loudness("Horn"), 1);
+    advance(2.1);
+    EXPECT_EQ(loudness("Horn"), 0);
+  }
+  Sounds::pause(false);
+  EXPECT_EQ(loudness("Sound_Skill"), 0) << "what he slept through";
+}
+
 TEST_F(Sound, TheDrawIsHeardAlone) {
   UICon& draw = SceneObject::create("Draw").add<UICon>();
   UIManager::dic_UICon[enum_UICon::UICon_Gacha] = draw;

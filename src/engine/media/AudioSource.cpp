@@ -1,5 +1,6 @@
 #include "engine/media/AudioSource.h"
 
+#include "engine/base/Clock.h"
 #include "engine/base/Math.h"
 #include "engine/media/Voices.h"
 
@@ -12,10 +13,15 @@ void AudioSource::play() {
   stop();
   if (!clip_) return;
   started_ = true;
-  startedAt_ = Sounds::time();
+  startedAt_ = now();
   Sounds::notePlayed(clip_->name);
-  voice_ = Voices::start(clip_, volume_, loop_, music);
+  speak();
 }
+void AudioSource::speak() {
+  voice_ = Voices::start(clip_, volume_, loop_, music);
+  if (Sounds::paused() && !alarm) Voices::pause(voice_);
+}
+double AudioSource::now() const { return alarm ? Clock::gameTime() : Sounds::time(); }
 
 void AudioSource::stop() {
   started_ = false;
@@ -24,11 +30,11 @@ void AudioSource::stop() {
 
 bool AudioSource::playing() const {
   constexpr double forgiven = 1e-5;  // seconds that adding up frames may lose
-  return started_ && (loop_ || Sounds::time() + forgiven < startedAt_ + double(clip_->length));
+  return started_ && (loop_ || now() + forgiven < startedAt_ + double(clip_->length));
 }
 float AudioSource::time() const {
   if (!playing()) return 0;
-  return std::fmod(float(Sounds::time() - startedAt_), clip_->length);
+  return std::fmod(float(now() - startedAt_), clip_->length);
 }
 
 void AudioSource::setVolume(float volume) {
@@ -40,11 +46,11 @@ void AudioSource::setLoop(bool loop) {
   if (loop == loop_) return;
   const bool wasPlaying = playing();
   // What has gone round already ends with this pass.
-  if (wasPlaying && !loop) startedAt_ = Sounds::time() - double(time());
+  if (wasPlaying && !loop) startedAt_ = now() - double(time());
   loop_ = loop;
   if (!wasPlaying || voice_ == 0) return;
   Voices::stop(voice_);
-  voice_ = Voices::start(clip_, volume_, loop_, music);
+  speak();
 }
 
 void AudioSource::onEnabled() {
@@ -58,4 +64,5 @@ void AudioSource::onCopied(const Component& original) {
   loop_ = other.loop_;
   playsWhenShown = other.playsWhenShown;
   music = other.music;
+  alarm = other.alarm;
 }

@@ -23,12 +23,15 @@ class AudioSource : public Component {
   void setLoop(bool loop);  // also of what plays
   bool playsWhenShown = false;
   bool music = false;  // unpacked as it plays, however long; only one is heard at a time
+  bool alarm = false;  // heard also while all else is paused
 
   void onEnabled() override;
   void onDisabled() override { stop(); }
   void onCopied(const Component& original) override;
 
  private:
+  void speak();
+  double now() const;
   Clip clip_;
   float volume_ = 1;
   bool loop_ = false, started_ = false;

@@ -109,6 +109,10 @@ void Voices::setVolume(int voice, float volume) {
   with(
       voice, [&](int channel) { Mix_Volume(channel, loudness(volume)); }, [&] { Mix_VolumeMusic(loudness(volume)); });
 }
+void Voices::pause(int voice) {
+  with(
+      voice, [](int channel) { Mix_Pause(channel); }, [] { Mix_PauseMusic(); });
+}
 void Voices::pauseAll(bool pause) {
   if (!device().open) return;
   pause ? Mix_Pause(-1) : Mix_Resume(-1);

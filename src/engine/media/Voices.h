@@ -6,5 +6,6 @@ namespace Voices {
 int start(const Clip& clip, float volume, bool loop, bool music);
 void stop(int voice);
 void setVolume(int voice, float volume);
+void pause(int voice);  // until all go on
 void pauseAll(bool pause);
 }  // namespace Voices

@@ -43,7 +43,8 @@ bool stageSilences(std::string_view clip) {
 void SoundEffectPool::PlaySoundClip(const Clip& clip, std::optional<Vec3> place, float volume) {
   if (place) volume *= nearness(*place);
   // Silence takes no source from those that can be heard.
-  if (volume <= 0 || clip->missing || stageSilences(clip->name)) return Sounds::notePlayed(clip->name);
+  const bool silent = volume <= 0 || clip->missing || Sounds::paused() || stageSilences(clip->name);
+  if (silent) return Sounds::notePlayed(clip->name);
   while (soundPool.size() < poolSize) soundPool.push_back(object().add<AudioSource>());
   for (const Ref<AudioSource>& one : soundPool) {
     if (one->playing()) continue;

@@ -52,6 +52,7 @@ class SoundService : public Component {
     music->setLoop(true);
     music->music = true;
     voice = object().add<AudioSource>();
+    voice->alarm = true;  // it reaches the player whose screen sleeps
     effects = object().add<SoundEffectPool>();
   }
   float musicVolume() const { return musicPart * volumeOf(Music) * factor; }
@@ -174,7 +175,7 @@ void GameMain::playMapMusic() {
 static void speak(std::string_view name, bool interrupts, bool uiVolume) {
   if (!GameMain::gameOption.bSFX || name.empty()) return;
   AudioSource& voice = *service().voice;
-  if (!interrupts && voice.playing()) return;
+  if (interrupts ? Sounds::paused() : voice.playing()) return;
   GameMain::StropVoice();
   const Clip clip = Sounds::clip(name);
   if (clip->missing) return Sounds::notePlayed(clip->name);
