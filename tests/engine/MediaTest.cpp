@@ -359,6 +359,15 @@ TEST_F(SoundTest, IsHeardThroughADevice) {
   for (int i = 0; i < 50; ++i) source.play("Short");  // more than there are channels
   source.setVolume(0.5f);
   music.setVolume(0);
+  for (int i = 0; i < 40; ++i) {
+    auto& steps = object.add<AudioSource>();
+    steps.setLoop(true);
+    steps.play("Short");
+  }
+  source.stop();
+  const int others = Mix_Playing(-1);
+  source.play("Short");
+  EXPECT_EQ(Mix_Playing(-1), others + 1) << "a running crowd leaves room for a tap";
 
   Sounds::pause(true);
   music.play();

@@ -6,7 +6,7 @@
 #include "engine/base/Math.h"
 
 namespace {
-constexpr int channels = 32;
+constexpr int channels = 48, forShort = 16, shortOnes = 1;  // a running crowd must not silence a tap
 
 struct ChunkCloser {
   void operator()(Mix_Chunk* chunk) const { Mix_FreeChunk(chunk); }
@@ -74,6 +74,8 @@ bool Sounds::open() {
     return false;
   }
   Mix_AllocateChannels(channels);
+  Mix_ReserveChannels(forShort);
+  Mix_GroupChannels(0, forShort - 1, shortOnes);
   return d.open = true;
 }
 
@@ -95,7 +97,9 @@ int Voices::start(const Clip& clip, float volume, bool loop, bool music) {
   if (!d.open || !clip || clip->missing) return 0;
   if (music) return startMusic(clip, volume, loop);
   Mix_Chunk* chunk = chunkOf(clip);
-  const int channel = chunk ? Mix_PlayChannel(-1, chunk, loop ? -1 : 0) : -1;
+  const int free = loop ? -1 : Mix_GroupAvailable(shortOnes);
+  if (!chunk || (!loop && free < 0)) return 0;
+  const int channel = Mix_PlayChannel(free, chunk, loop ? -1 : 0);
   if (channel < 0) return 0;
   Mix_Volume(channel, loudness(volume));
   return d.voices[size_t(channel)] = d.next++;

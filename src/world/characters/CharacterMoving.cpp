@@ -25,8 +25,8 @@ void Character::SetAnimationSpeed(float speed) {
 }
 
 void Character::MoveSound() {
-  const float volume = FieldObjectManage::GetVolumeByCharacterType(myType);
-  if (volume <= 0) return;
+  const float volume = FieldObjectManage::GetVolumeByCharacterType(myType) * nearness(object().position());
+  if (volume <= 0) return StopMoveSound();
   _AudioSource->setVolume(volume);
   if (_AudioSource->playing()) return;
   const Clip clip = Sounds::clip(IsHorse() ? "Sound_Riding_Run" : "Sound_PC_Run");

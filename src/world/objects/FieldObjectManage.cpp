@@ -13,6 +13,7 @@
 #include "world/map/Tiles.h"
 #include "world/objects/FieldItem.h"
 #include "world/objects/QuestMarks.h"
+#include "world/sound/SoundEffectPool.h"
 #include "world/sound/SoundService.h"
 
 State<OrderedMap<FieldId, Ref<Clickable>>> FieldObjectManage::liveFieldDic = freshPerRun;
@@ -148,7 +149,7 @@ float FieldObjectManage::GetVolumeByCharacterType(CharacterType type) {
 }
 void FieldObjectManage::SetVolume() {
   each<Character>([](Character& one) {
-    const float volume = GetVolumeByCharacterType(one.myType);
+    const float volume = GetVolumeByCharacterType(one.myType) * nearness(one.object().position());
     if (volume > 0)
       one._AudioSource->setVolume(volume);
     else

@@ -25,14 +25,13 @@ bool shows(const Stage& stage) {
   const Ref<SceneObject> shown = stage.part ? (*screen)->object().descendant(stage.part) : &(*screen)->object();
   return shown && shown->activeInScene();
 }
+}  // namespace
 
-// 1 around the player, 0 where he no longer sees anybody.
 float nearness(Vec3 place) {
   constexpr float near = 8, far = 32;
   const FieldCharacter* me = field::GetMyPC();
   return me ? clamp01((far - distance(place, me->center())) / (far - near)) : 1;
 }
-}  // namespace
 
 bool stageSilences(std::string_view clip) {
   for (const Stage& stage : stages)

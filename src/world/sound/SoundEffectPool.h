@@ -16,5 +16,7 @@ class SoundEffectPool : public Component {
   std::vector<Ref<AudioSource>> soundPool;
 };
 
+float nearness(Vec3 place);  // how much of it is heard: 1 around the player, 0 where he no longer sees anybody
+
 // Two screens keep all other sounds out: the attempt to upgrade an item, and the draw.
 bool stageSilences(std::string_view clip);  // an empty name: all that plays on and on
