@@ -42,9 +42,10 @@ const date::time_zone* findZone(const std::string& name) {
 }  // namespace
 
 void GameMain::SetServerTime(uint32_t server, int age) {
-  differTimeStamp = int(server + uint32_t(age) - GetTimestampNow());
-  realTimeSinceGameStart = GetTimestampNow_ByServer() - secondsSinceStart();
-  uServerTime = server + uint32_t(age);
+  const uint32_t now = server + uint32_t(age);
+  differTimeStamp = int(now - GetTimestampNow());
+  realTimeSinceGameStart = now - secondsSinceStart();
+  uServerTime = now;
   realtimeSinceStartup_when_connected = float(Clock::realTime());
 }
 
@@ -54,7 +55,10 @@ uint32_t GameMain::GetTimestamp(DateTime time) {
   return uint32_t(stamp);
 }
 uint32_t GameMain::GetTimestampNow() { return GetTimestamp(localNow()); }
-uint32_t GameMain::GetTimestampNow_ByServer() { return GetTimestampNow() + uint32_t(differTimeStamp); }
+// The characters are listed before the server has told its time: the device's has to do, without its zone.
+uint32_t GameMain::GetTimestampNow_ByServer() {
+  return GetTimestampNow() + uint32_t(realTimeSinceGameStart ? int(differTimeStamp) : -Clock::utcOffset());
+}
 uint32_t GameMain::GetTImestampNowRealTime() {
   return realTimeSinceGameStart ? realTimeSinceGameStart + secondsSinceStart() : GetTimestampNow_ByServer();
 }

@@ -27,6 +27,7 @@ class ServerTimeTest : public testing::TestWithParam<const char*> {
 };
 
 TEST_P(ServerTimeTest, ServersClockIsFollowedWhateverTheDeviceShows) {
+  EXPECT_EQ(GameMain::GetTImestampNowRealTime(), 1'700'000'000u) << "before the server has told its time";
   GameMain::SetServerTime(1'700'000'500, 2);
   EXPECT_EQ(GameMain::GetTimestampNow_ByServer(), 1'700'000'502u);
   EXPECT_EQ(GameMain::GetTImestampNowRealTime(), 1'700'000'502u);
