@@ -42,6 +42,9 @@ TEST_F(Session, TheServerLocksAndUnlocksScreens) {
   receive(SP_UI_LOCK{.i32Type = 0, .i32UINumber = key});
   EXPECT_TRUE(GameMain::_UILock[key]);
   EXPECT_FALSE(shown<UICon_SessionTest>());
+  UIManager::UIOpen(enum_UICon::UICon_Mapae);  // as a townsman would
+  frames(4);
+  EXPECT_FALSE(shown<UICon_SessionTest>());
   receive(SP_UI_LOCK{.i32Type = 1, .i32UINumber = key});
   EXPECT_FALSE(GameMain::_UILock[key]);
 

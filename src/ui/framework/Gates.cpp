@@ -6,6 +6,7 @@
 #include "data/quests/TextData_QuestInfo.h"
 #include "engine/ui/Authored.h"
 #include "net/session/MapLoad.h"
+#include "net/session/Notices.h"
 #include "net/session/WorldHooks.h"
 #include "ui/Toasts.h"
 #include "ui/framework/Hooks.h"
@@ -164,5 +165,11 @@ bool UIManager::refusesHidden(enum_UICon key) {
   if (!dic_HideUI.get(key)) return false;
   toast(tr("SYSTEM.ERROR.Wait.1"));
   Log::log("!!Emergency Lock!!");
+  return true;
+}
+bool UIManager::refusesLocked(enum_UICon key) {
+  const size_t screen = size_t(key);
+  if (screen >= GameMain::_UILock.size() || !GameMain::_UILock[screen]) return false;
+  toast("현재 사용할 수 없는 기능입니다.");
   return true;
 }

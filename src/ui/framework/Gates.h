@@ -39,7 +39,9 @@ extern State<OrderedMap<enum_UICon, bool>> dic_HideUI;  // true: closed
 extern State<OrderedMap<SP_UI_HIDE_FLAG::enum_UI_HIDE, bool>> dic_HideFlag;
 extern State<bool> isCook;  // the crafting screen's block means its other half
 const OrderedMap<enum_UICon, bool>& Emergency_Block_UI(uint32_t type, uint32_t flag);  // flag 0 closes
-bool refusesHidden(enum_UICon key);  // is it closed? Tells the player so
+// Is it closed, or locked? They tell the player so.
+bool refusesHidden(enum_UICon key);
+bool refusesLocked(enum_UICon key);
 // For developers: as if the server had sent these, and what is closed then, in the log.
 extern State<SP_UI_HIDE_FLAG::enum_UI_HIDE> _Emergency_Block_UI_type;
 extern State<uint32_t> _Emergency_Block_UI_flag;

@@ -123,6 +123,7 @@ Routine release(enum_UICon key) {
 }
 
 void startOpen(enum_UICon key, uint64_t unique, int index, bool escape, UIManager::Delegate_AfterUIOpen after = {}) {
+  if (UIManager::refusesLocked(key)) return;
   // Crafting has two halves, and may be closed by one.
   if (key != enum_UICon::UICon_Make && UIManager::refusesHidden(key)) return;
   UIManager::UIOpen_AddEvent(key, std::move(after));

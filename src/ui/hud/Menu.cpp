@@ -79,7 +79,7 @@ void BaseScreenUI::UIOpen(K screen, int tab) {
   if (GameMain::IsWorldServer && isAtHome(screen)) return UIManager::WorldBlockedAlarm();
   if (TextDataHolder::GetTextData_LevelLimitInfo().UILevelLimitCheck(int(screen))) return;
   if (hud::refusesAsleep()) return;
-  if (GameMain::_UILock[size_t(screen)]) return toast("현재 사용할 수 없는 기능입니다.");
+  if (UIManager::refusesLocked(screen)) return;
   openTab = tab;
   if (screen == K::UICon_Inven) return hud::ReceiveUIOpen(int(screen));
   NetworkProcess::SendUI_Open(int(screen));
