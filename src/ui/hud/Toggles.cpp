@@ -9,6 +9,7 @@
 #include "engine/base/Clock.h"
 #include "net/Handler.h"
 #include "net/packets/Rivals.h"
+#include "net/session/WorldHooks.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/Helpers.h"
 #include "ui/framework/UIManager.h"
@@ -68,7 +69,10 @@ void hud::ClickAuto(bool on) {
   on ? AutoPlay::StartAutoPlay() : AutoPlay::StopAutoPlay();
   UISoundManager::StartSound(SoundType::자동사용);
 }
-void hud::lineIsLost() { AutoPlay::lineWasLost = true; }
+void hud::lineIsLost() {
+  AutoPlay::lineWasLost = true;
+  SetSystemInfo(std::numeric_limits<double>::infinity());  // no answers come any more
+}
 void hud::ReleaseAllToggle() {
   if (UIManager::CheckUIActive(enum_UICon::UICon_Dungeon)) return;
   PlayerControl::SetActButton(false);
