@@ -1,9 +1,10 @@
 // Whatever the server says and the player does, the client goes on. For longer attacks, each with its own chance:
 //   ANYTHING_STEPS=1000000 ANYTHING_SEED=7 test_session --gtest_filter='*Anything*'
+#include "core/HudHooks.h"
 #include "engine/base/Random.h"
 #include "engine/draw/Input.h"
 #include "net/MessageTable.h"
-#include "core/HudHooks.h"
+#include "net/session/Notices.h"
 #include "support/Field.h"
 
 namespace {
@@ -67,6 +68,7 @@ void attack(Client& client, int steps, const std::function<void()>& hear) {
   const auto screens = UIManager::definedScreens();
   steps = asked("ANYTHING_STEPS", steps);
   for (int step = 0; step < steps; ++step) {
+    GameMain::_UILock.fill(false);  // else soon nothing would open any more
     switch (oneOf(8)) {
       case 0: UIManager::UIOpen(screens[size_t(oneOf(screens.size()))], oneOf(4)); break;
       case 1: client.back(); break;
