@@ -153,6 +153,10 @@ TEST_F(MainScreenTest, FollowsWhatTheServerTells) {
   receive(SP_Money{.i64Money = 12345});
   EXPECT_EQ(text("Text_RightCoin"), "12,345");
   EXPECT_EQ(text("Text_MoneyPlus_Anim"), "12345");
+  EXPECT_FALSE(shows("_obj_Badge_CharInfo"));
+  PlayData::_Stat.BonusStatPoint = 2;
+  hud::UpdateInfo();
+  EXPECT_TRUE(shows("_obj_Badge_CharInfo")) << "his points wait, and the menu is folded";
 }
 
 TEST_F(MainScreenTest, WhoWantsToIsToldOnceThatLittleHealthIsLeft) {
