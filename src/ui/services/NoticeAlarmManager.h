@@ -36,7 +36,8 @@ class AlarmTextRolling : public Component {
   void onAttached() override;
   void onEnabled() override;
   void onDisabled() override;
-  void checkLength();  // after the text has changed
+  void checkLength();          // after the text has changed
+  void endWithin(float time);  // rolls as fast as it takes to show the last word too
 
  private:
   Routine roll();

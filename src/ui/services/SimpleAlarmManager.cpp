@@ -71,7 +71,8 @@ void SimpleAlarmManager::onFrame() {
     return one && one->activeSelf() && one->WinType == enum_WindowType::Small &&
            one->SLayer >= enum_SortingLayer::UIHigh;
   });
-  AlarmHost->placement.position = {0, place(asked)};
+  const bool leaves = UIManager::ExitMessage && UIManager::ExitMessage->activeSelf();
+  AlarmHost->placement.position = {0, place(asked || leaves)};
 }
 float SimpleAlarmManager::place(bool asked) const {
   const float highest = object().height() / 2 - 48;  // a long phone's screen is low
