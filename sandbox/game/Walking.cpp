@@ -42,7 +42,6 @@ int travel(Player& player, const SampleRow* warp) {
   constexpr int tooPoor = 101;
   Character& me = player.me();
   if (!warp || me.hp <= 0) return NotNow;
-  if (me.level < warp->number("level")) return LowLevel;
   const bool near = warp->number("map") == me.map;  // costs nothing
   const int spared = std::min(100, optionOf(me, Item_Option::ITO_WARP_DISCOUNT));
   const int cost = warp->number("cost") * (100 - spared) / 100;
