@@ -1,7 +1,9 @@
 // Steps and warps.
+#include "data/items/ItemEnums.h"
 #include "data/quests/TextData_QuestInfo.h"
 #include "net/packets/Field.h"
 #include "net/packets/Travel.h"
+#include "sandbox/content/SamplePlaces.h"
 #include "sandbox/game/Beasts.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
@@ -65,31 +67,41 @@ void listPlaces(Player& player) {
   player.send(list);
 }
 const OnEntry places(listPlaces);
-const OnRequest savedPlace(+[](Player& player, const CP_CASH_ITEM_WARP& asked) {
+uint64_t travelCharm(const Character& who) {  // none: 0
+  for (const Item& item : who.bag)
+    if (const ItemKind* const kind = itemKind(item.index); kind && kind->detail == int(ItemDetailType::Special_Charm))
+      return item.unique;
+  return 0;
+}
+bool isOpenCountry(int map) {  // nobody comes back into a dungeon that is over
+  return std::any_of(samplePlaces().begin(), samplePlaces().end(), [map](const SamplePlace& place) {
+    return place.index == map && place.type == 0 && place.ground == 0;
+  });
+}
+int changePlaces(Player& player, const CP_CASH_ITEM_WARP& asked) {
   using Asked = CP_CASH_ITEM_WARP;
-  using Answer = SP_CASH_ITEM_WARP;
   Character& me = player.me();
   auto& all = me.own.of<SavedPlaces>().all;
-  const bool known = asked._i32Index >= 0 && size_t(asked._i32Index) < all.size();
-  int result = known ? Answer::SUCCESS : Answer::WARP_INDEX_ERROR;
-  const auto place = known ? all.begin() + asked._i32Index : all.end();
-  switch (asked._i32Type) {
-    case Asked::Regist_CurPos:
-      result = all.size() < 10 ? Answer::SUCCESS : Answer::COUNT_ERROR;
-      if (!result) all.push_back({me.map, packed(Cell{me.x, me.y}), asked.m_wszName});
-      break;
-    case Asked::Delete:
-      if (known) all.erase(place);
-      break;
-    case Asked::NameChange:
-      if (known) place->m_wszName = asked.m_wszName;
-      break;
-    case Asked::Warp:
-      if (known)
-        player.after(0, [to = *place](Player& later) { later.enterMap(to._i32MapIndex, unpacked(to._ui32Position)); });
-      break;
+  if (asked._i32Type == Asked::Regist_CurPos) {
+    if (all.size() >= SP_CASH_ITEM_WARP_LIST()._st_WarpList.size() || !isOpenCountry(me.map)) return NotNow;
+    all.push_back({me.map, packed(Cell{me.x, me.y}), asked.m_wszName});
+    return Fine;
   }
-  player.send(Answer{._i32Type = asked._i32Type, ._i32Result = result});
+  const size_t slot = size_t(asked._i32Index - 1);
+  if (slot >= all.size()) return NotNow;
+  if (asked._i32Type == Asked::Delete) all.erase(all.begin() + int(slot));
+  if (asked._i32Type == Asked::NameChange) all[slot].m_wszName = asked.m_wszName;
+  if (asked._i32Type != Asked::Warp) return Fine;
+
+  const uint64_t charm = travelCharm(me);
+  if (me.hp <= 0) return NotNow;
+  if (charm == 0) return NotEnough;
+  lose(player, charm, 1);
+  player.after(0, [to = all[slot]](Player& later) { later.enterMap(to._i32MapIndex, unpacked(to._ui32Position)); });
+  return Fine;
+}
+const OnRequest savedPlace(+[](Player& player, const CP_CASH_ITEM_WARP& asked) {
+  player.send(SP_CASH_ITEM_WARP{._i32Type = asked._i32Type, ._i32Result = changePlaces(player, asked)});
   listPlaces(player);
 });
 }  // namespace

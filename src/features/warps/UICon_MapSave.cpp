@@ -48,7 +48,9 @@ void UICon_MapSave::UpdateUI(bool bIsOpen) {
   const bool stays = !bIsOpen && _i32_SeletedKey >= 0 && _List_listItem_MapSaves[size_t(_i32_SeletedKey)].activeSelf();
   select(stays ? _i32_SeletedKey : first);
   _Obj_NoneList.shown(first < 0);
-  _Text_CurruntSavedPos = fmt::format("{} / {}", GameMain::savedPositions(), GameMain::List_PersonalWarpInfo.size());
+  const size_t count = size_t(GameMain::savedPositions()), most = GameMain::List_PersonalWarpInfo.size();
+  _Text_CurruntSavedPos = fmt::format("{} / {}", count, most);
+  usable(Button_Save, count < most);
   UpdateUi_CharmItem();
 }
 void UICon_MapSave::UpdateUi_CharmItem() { _Text_MoveItemNum = charms(); }
