@@ -54,6 +54,14 @@ TEST_F(Field, OthersComeWalkAndGo) {
   EXPECT_FALSE(FieldObjectManage::find(50));
 }
 
+TEST_F(Field, WhomHeMayStrikeBackIsMarkedForThatLongAlone) {
+  const PC& villain = player(60, "갑순이", {12, 10});
+  receive(SP_Self_Defence_Appear{._uin32FieldUnique = 60, ._uin32ResetSecond = 3000});
+  EXPECT_TRUE(villain.plate->SelfDefensemark.shown());
+  advance(4);
+  EXPECT_FALSE(villain.plate->SelfDefensemark.shown());
+}
+
 TEST_F(Field, WhoLeavesTheSightIsForgotten) {
   monster(50, 1001, {20, 14});
   for (int x = 11; x < 16; ++x) serverMoves(mine, {10, x});

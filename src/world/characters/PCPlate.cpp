@@ -8,6 +8,7 @@
 #include "core/Settings.h"
 #include "core/TextColors.h"
 #include "core/Texts.h"
+#include "engine/base/Clock.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/widgets/GuildMark.h"
 #include "world/characters/PC.h"
@@ -88,7 +89,14 @@ void PC::ReserchMarkOnOff(bool on, int order) {
   plate->Text_Order.shown(on);
   if (on) plate->Text_Order = order;
 }
-void PC::SetSelfDefenseICon() { plate->SelfDefensemark.shown(FieldObjectManage::dic_SelfDefense.contains(unique)); }
+// Whoever strikes him later is no defender any more.
+void PC::SetSelfDefenseICon() {
+  const float* until = FieldObjectManage::dic_SelfDefense.find(unique);
+  const float left = until ? *until - float(Clock::realTime()) : 0;
+  plate->SelfDefensemark.shown(left > 0);
+  cancelCalls("self-defence");
+  if (left > 0) callLater("self-defence", left, [this] { plate->SelfDefensemark.hide(); });
+}
 void PC::SetPartyMark() {
   const PartyMember* member = nullptr;
   for (const auto& [key, one] : GameMain::dicPartyMember)
