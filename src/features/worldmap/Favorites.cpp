@@ -30,7 +30,11 @@ void FavoritesWarpListCon::onBuilt() {
     row.show(*TextDataHolder::GetTextData_WarpInfo().m_dicTextData_WarpInfo.find(favorites().at(size_t(i))));
   });
 }
-void FavoritesWarpListCon::UpdateFavoritesWarpList() { _InfinitScroll.count(favorites().size()); }
+void FavoritesWarpListCon::UpdateFavoritesWarpList() {
+  const size_t count = favorites().size();
+  _InfinitScroll.count(count);
+  Obj_NoFavorites.shown(count == 0);
+}
 
 void UICon_WorldMap::ClickFavoritesList() { FavoritesWarpListCon->Open(); }
 void UICon_WorldMap::refreshFavorites() {

@@ -20,17 +20,16 @@ void ChaosPoint::SetPos(const stHaksalPlayerInfo& killer, Cell tile, const MapPi
 }
 void ChaosPoint::ClickChaosPoiont() { duels::chase(*this, unique_); }
 
-void UICon_WorldMap::askKillers() {
+void UICon_WorldMap::forgetKillers() {
   i32ChaosArr = 0;
   for (const Ref<ChaosPoint>& one : killers_) one->hide();
-  NetworkMain::SendPacket(CP_MAP_HAKSALLIST{._i32MapIndex = picture_.map->Index});
+}
+void UICon_WorldMap::askKillers() {  // they don't stand still
+  if (due(nextKillers_, 10)) NetworkMain::SendPacket(CP_MAP_HAKSALLIST{._i32MapIndex = picture_.map->Index});
 }
 void UICon_WorldMap::SetChaosPos(const SP_MAP_HAKSALLIST& page) {
   if (!LocalMapContainer.shown() || !picture_) return;
-  if (page._32Page <= 1) {  // the list begins anew
-    i32ChaosArr = 0;
-    for (const Ref<ChaosPoint>& one : killers_) one->hide();
-  }
+  if (page._32Page <= 1) forgetKillers();  // the list begins anew
   for (const stHaksalPlayerInfo& one : page._stHaksalPlayerInfo) {
     const Cell tile{int(one._ui32Position >> 16), int(one._ui32Position & 0xFFFF)};
     if (one._ui32Position == 0 || one._ui32Unique == PlayData::_CharUnique || !picture_.shows(tile)) continue;

@@ -100,6 +100,7 @@ void UICon_WorldMap::SetMap(const MapPicture& picture) {
   inputField_FindName.setQuietly("");
   places_.clear();
   if (listed) readPlaces();
+  Obj_NoPlaces.shown(places_.empty());
   fillList();
   zoom_.set(IsCanZoom() ? float(ZoomType) : 1);
   markZoom(Image_ZomeBtn, ZoomType);
@@ -109,7 +110,8 @@ void UICon_WorldMap::SetMap(const MapPicture& picture) {
   else
     SetWarpCostAndBtn();
   if (const Cell me = GameMain::myTile(); mine && picture.shows(me)) center(me, 0);
-  askKillers();
+  forgetKillers();
+  nextKillers_ = 0;
 }
 
 void UICon_WorldMap::showWarp(int warp) {
@@ -122,7 +124,9 @@ void UICon_WorldMap::showWarp(int warp) {
 // --- who is where
 
 void UICon_WorldMap::onFrame() {
-  if (LocalMapContainer.shown() && picture_) showPeople();
+  if (!LocalMapContainer.shown() || !picture_) return;
+  showPeople();
+  askKillers();
 }
 void UICon_WorldMap::showPeople() {
   const auto isHere = [this](int map, Cell tile) { return map == picture_.map->Index && picture_.shows(tile); };

@@ -22,6 +22,7 @@ class WarpListItem : public ListItem {
 // The player's favourites, as the device remembers them: at most ten, for all his characters.
 class FavoritesWarpListCon : public UICon {
  public:
+  WIDGETS(Obj_NoFavorites)
   Rows<WarpListItem> _InfinitScroll{this, "_InfinitScroll"};
   void onBuilt() override;
   void fill() override { UpdateFavoritesWarpList(); }
@@ -58,14 +59,14 @@ class UICon_WorldMap : public UICon {
  public:
   WIDGETS(WorldMapContainer, LocalMapContainer, _TransParentOF_Button_Area, WarpListCon, LeftUICon, MapScrollRect,
           LocalContainer, _Image_Local, Image_MyPoint, Icon_Select, _Icon_Select_Name, Text_MapName, _Button_Favorites,
-          Button_Warp, Image_Cost, Text_CostCoin, inputField_FindName)
+          Button_Warp, Image_Cost, Text_CostCoin, inputField_FindName, Obj_NoPlaces)
   Widgets Text_MainTab{this, "Text_MainTab", 2}, Obj_MainTabSelected{this, "Obj_MainTabSelected", 2};
   Widgets Image_PartyMemberPoint{this, "Image_PartyMemberPoint", 4},
       Text_PartMemberName{this, "Text_PartMemberName", 4}, Image_ZomeBtn{this, "Image_ZomeBtn", 3};
   Rows<WarpListItem> _Parent_WarpList{this, "_Parent_WarpList"};
   Child<::FavoritesWarpListCon> FavoritesWarpListCon{this, "FavoritesWarpListCon"};
   Child<::VillageQuickWarp> VillageQuickWarp{this, "VillageQuickWarp"};
-  CLICKS(ClickWorldMap, ClickMyPoint, ClickLocalIcon, ClickZoom, ClickWarp, ClickFavoritesList)
+  CLICKS(ClickWorldMap, ClickMyPoint, ClickLocalIcon, showWarp, ClickZoom, ClickWarp, ClickFavoritesList)
 
   void onBuilt() override;
   void Open() override;
@@ -93,6 +94,7 @@ class UICon_WorldMap : public UICon {
     bool heads() const { return warp->iWarp_Index == area; }
   };
   void SetMap(const MapPicture& picture);
+  void forgetKillers();
   void askKillers();
   void readPlaces();
   void fillList();
@@ -109,6 +111,7 @@ class UICon_WorldMap : public UICon {
   std::vector<Ref<LocalMapShortcutIcon>> icons_;
   std::vector<Ref<ChaosPoint>> killers_;
   size_t i32ChaosArr = 0;            // so many of them show
+  double nextKillers_ = 0;
   int openArea_ = 0, WarpIndex = 0;  // 0: none
   int ZoomType = 3;
   MapScroll zoom_{MapScrollRect, LocalContainer};
