@@ -118,6 +118,7 @@ void UICon_WorldMap::showWarp(int warp) {
   const _TextData_WarpInfo* row = warpOf(warp);
   if (!row) return;
   SetMap(MapPicture::of(row->iWarp_MapID, cellOf(row->WarpPoint)));
+  openArea_ = 0;  // chosen twice, an area would close again
   choose(warp, false);
 }
 
