@@ -15,6 +15,7 @@
 #include "world/characters/NPC.h"
 #include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
+#include "world/map/MapObject.h"
 #include "world/map/Tiles.h"
 
 namespace {
@@ -313,6 +314,17 @@ TEST_F(Control, HeHuntsByItself) {
   enter({20, 20});  // on another map the player begins it anew
   EXPECT_FALSE(AutoPlay::autoPlaytoggle);
   EXPECT_EQ(PlayerControl::HaveWeActTarget(), PlayerControl::Order::None);
+}
+
+TEST_F(Control, AHuntLeavesSafeGroundToStrike) {
+  const std::string row = '"' + std::string(24, '.') + '"';
+  std::string rows = row;
+  for (int i = 1; i < 24; ++i) rows += ", " + row;
+  MapObject::now()->lay(MapPlan::read(R"({"areas": [["Safe_TILE", 8, 8, 5, 5]], "ground": [)" + rows + "]}"));
+  monster(50, 1001, {14, 10});
+  AutoPlay::StartAutoPlay();
+  for (int i = 0; i < 60 && sentCount<CP_Attack>() == 0; ++i) follow(1);
+  EXPECT_EQ(sent<CP_Attack>().dwFieldUnique, FieldId(50));
 }
 
 TEST_F(Control, AHuntEndsWhatItHasBegun) {

@@ -4,6 +4,7 @@
 #include "engine/ui/Looks.h"
 #include "startup/DataHolder.h"
 #include "support/Field.h"
+#include "world/auto/AutoPlay.h"
 #include "world/characters/NPC.h"
 #include "world/characters/PC.h"
 #include "world/combat/Combat.h"
@@ -64,6 +65,8 @@ TEST_F(Field, InASiegeASacredBeastsStrengthShowsWhileItLasts) {
   const auto& sign = me().plate->Image_Sinsu;
   me().DicAddApplyBuff(1203, 1, 1, 0, 10);
   EXPECT_EQ(sign.spriteName(), "SiegeBuff_BackHoe");
+  monster(50, 994, {12, 10});
+  EXPECT_FALSE(AutoPlay::AppointNextTarget(nullptr, false)) << "he may strike no other sacred beast";
   me().DicAddApplyBuff(77, 2, 1, 0, 10);
   me().DicRemoveApplyBuff(77, 2);  // any other buff ends
   EXPECT_TRUE(sign.object().activeSelf());

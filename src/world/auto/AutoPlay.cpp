@@ -52,6 +52,14 @@ bool RandomMove() {
   return true;
 }
 
+// Nobody strikes from safe ground, and a bow reaches far out of it.
+bool isHeldBack() {
+  const Clickable* const target = PlayerControl::targetclickable.get();
+  return PlayerControl::CanIAct() == 0 && PlayerControl::HaveWeActTarget() == Order::Attack &&
+         GameMain::GetCurrentTileType().find("Safe_TILE") != std::string::npos &&
+         PlayerControl::CheckDistance(*target, PlayerControl::GetToBeUsedAtkSkillRange());
+}
+
 Routine WaitforNextAct() {
   constexpr float longest = 180;
   AutoPlay::_Tooktime = 0;
@@ -63,6 +71,7 @@ Routine WaitforNextAct() {
       PlayerControl::ClearAllAction();
       co_return;
     }
+    if (isHeldBack()) RandomMove();
     co_await nextFrame;
   }
 }

@@ -14,6 +14,7 @@
 #include "world/characters/Condition.h"
 #include "world/characters/NpcKind.h"
 #include "world/characters/Persona.h"
+#include "world/combat/Refusals.h"
 #include "world/control/PlayerControl.h"
 #include "world/map/MyPlace.h"
 #include "world/map/Tiles.h"
@@ -88,7 +89,9 @@ struct Chooser {
     static constexpr int hunted[] = {1, 2, 5, 6, 7, 8, 9, 10, 13, 14, 15, 16};
     const bool byKind = std::find(std::begin(hunted), std::end(hunted), row->iNPC_Type) != std::end(hunted) ||
                         (row->iNPC_Type == 12 && player::hasSiegeBuff());
-    return (asked || (byKind && (row->iNPC_Type != post || trains()))) && !PlayerControl::onMySide(one) &&
+    const bool mayStrike =
+        byKind && (row->iNPC_Type != post || trains()) && !combat::isTooGoodFor(one) && !combat::whyNotFight(one, true);
+    return (asked || mayStrike) && !PlayerControl::onMySide(one) &&
            (!AutoPlay::manner || PlayerControl::isTargetMine(one));
   }
   static bool mayTake(const FieldItem& item) {
