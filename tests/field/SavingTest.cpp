@@ -76,6 +76,9 @@ TEST_F(Field, WhoSleepsLeavesTheHuntToTheServer) {
   EXPECT_TRUE(touched && touched->getAbove<UICon_ConfirmWin_OfflineMode>()) << "it lies under the sleeping screen";
   question->Click_RightBtn();
   EXPECT_EQ(sent<CP_Auto_Client>().Int32Type, 0);
+  AutoPlay::autoPlaytoggle = false;  // the hunt has ended meanwhile
+  advance(1.1);
+  EXPECT_FALSE(control("Button_OfflineMode")->touchable) << "there is nothing to leave to it";
   UIManager::SetSaveMode(false);
 }
 

@@ -35,6 +35,7 @@
 namespace {
 State<Ref<SaveModeCon>> overlay = freshPerRun;
 State<double> nextHitAlarm = fresh;  // in real time
+bool mayLeaveHunting() { return AutoPlay::autoPlaytoggle && GameMain::uint23_OfflinemodeRemainSec != 0; }
 std::string hoursAndMinutes(int minutes) { return fmt::format("{:02}:{:02}", minutes / 60, minutes % 60); }
 
 // "12월 23일 수요일 오후" and "07:51:09"
@@ -105,9 +106,7 @@ void SaveModeCon::SaveModeStart() {
   SetMoney(0);
   SetMapName();
   RemoveClickItem();
-  const bool may = AutoPlay::autoPlaytoggle && GameMain::uint23_OfflinemodeRemainSec != 0;
   Button_OfflineMode.shown(TextDataHolder::GetTextData_Define().has("OFFLINE_MODE"));
-  usable(Button_OfflineMode, may);
   watch_.stop();
   watch_ = start(watch());
 }
@@ -122,6 +121,7 @@ Routine SaveModeCon::watch() {
       Image_BatteryFill.fill(level);
     }
     SetTime();
+    usable(Button_OfflineMode, mayLeaveHunting());
     co_await seconds(1);
   }
 }
@@ -208,7 +208,7 @@ void SaveModeCon::RemoveClickItem() {
 }
 
 void SaveModeCon::ClickOfflineMode() {
-  if (!AutoPlay::autoPlaytoggle || GameMain::uint23_OfflinemodeRemainSec == 0) return;
+  if (!mayLeaveHunting()) return;
   UIManager::Confirm_Offline([](bool yes) {
     if (yes) NetworkMain::AutoClient(0);
   });
