@@ -259,6 +259,19 @@ TEST_F(Guilds, RequestsToJoinAreAnswered) {
   EXPECT_FALSE(BadgeManager_New::_bBadge_Munpa_Request_Join);
 }
 
+TEST_F(Guilds, ItsCastleTellsHowLongPeaceLastsToTheLastMinute) {
+  belong(Class::Master);
+  inform(Class::Master);
+  open<UICon_Munpa>();
+  click<UICon_Munpa>("ClickMainTab", 6);
+  click<MunpaManagementCon>("ClickSubTab", 2);
+  receive(SP_MUNPA_CASTLE_INFO{.ui32BattleStartTimeStmap = GameMain::GetTImestampNowRealTime() + 125,
+                               .stSaveData = {._i32CastleIndex = 1}});
+  EXPECT_EQ(text("Text_BattleTime"), "2분 5초 뒤 전투 시작");
+  advance(6);
+  EXPECT_EQ(text("Text_BattleTime"), "1분 59초 뒤 전투 시작");
+}
+
 TEST_F(Guilds, AlliancesFollowTheNews) {
   belong(Class::Master);
   receive(SP_Munpa_Alliance{.iType = 13, .uTargetUnique = 5, .name = "백호문"});

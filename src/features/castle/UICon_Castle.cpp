@@ -41,17 +41,18 @@ const net::Reply onMayDeclare(+[](const SP_VOVADU_CASTLE_DECLARE_UI& reply) {
   if (auto* screen = shown<UICon_Castle>())
     UIManager::Confirm_CastleProclamation(screen->castle(), reply.i32CurretDeclareCnt, reply.i32MaxDeclareCnt);
 });
-
-std::string untilBattle(uint32_t left) {
-  if (left == 0) return "-";  // none is ahead
-  const auto filled = [](const char* key, const char* first, uint32_t a, const char* second, uint32_t b) {
-    return tr(key, {{first, std::to_string(a)}, {second, std::to_string(b)}});
-  };
-  if (left >= 86400) return filled("UI.CASTLE.BATTLE_START_TIME", "<DD>", left / 86400, "<HH>", left / 3600 % 24);
-  if (left >= 3600) return filled("UI.CASTLE.BATTLE_START_TIME_HOUR", "<HH>", left / 3600, "<MM>", left / 60 % 60);
-  return filled("UI.CASTLE.BATTLE_START_TIME_MIN", "<MM>", left / 60, "<SS>", left % 60);
-}
 }  // namespace
+
+std::string castle::untilBattle(uint32_t left) {
+  if (left == 0) return "-";  // none is ahead
+  const char* text = left >= 86400  ? "UI.CASTLE.BATTLE_START_TIME"
+                     : left >= 3600 ? "UI.CASTLE.BATTLE_START_TIME_HOUR"
+                                    : "UI.CASTLE.BATTLE_START_TIME_MIN";
+  return tr(text, {{"<DD>", std::to_string(left / 86400)},
+                   {"<HH>", std::to_string(left / 3600 % 24)},
+                   {"<MM>", std::to_string(left / 60 % 60)},
+                   {"<SS>", std::to_string(left % 60)}});
+}
 
 void ListItem_CastleInfo::SetListItem(const SP_VOVADU_CASTLE_INFO& castle) {
   const stCastleSaveInfo& its = castle.stSaveData;
@@ -135,7 +136,7 @@ void UICon_Castle::SettingCastleInfo() {
   _Text_Proclamation = tr("UI.CASTLE_STATE." + (joins ? "BATTLE_JOIN" : nameOf(phase).substr(4)));
   usable(_Button_Proclamation,
          (phase == CTS_DECLARE_START || phase == CTS_READY_TEN_MIN || joins) && !castle::onCastleMap());
-  if (phase < CTS_BATTLE) return countdown(_Text_Day, its.ui32BattleStartTimeStmap, {}, untilBattle);
+  if (phase < CTS_BATTLE) return countdown(_Text_Day, its.ui32BattleStartTimeStmap, {}, castle::untilBattle);
   _Text_Day = tr(phase == CTS_BATTLE ? "UI.CASTLE.BATLLE_PLAYING_TIME" : "UI.CASTLE.BATLLE_END_TIME");
 }
 void UICon_Castle::SettingDeClareList() {

@@ -1,10 +1,10 @@
 #include "features/guild/MunpaManagementCon.h"
 
 #include "core/Castles.h"
-#include "core/Countdown.h"
 #include "core/Jobs.h"
 #include "data/castle/TextData_CastleInfo_New.h"
 #include "engine/base/TextUnits.h"
+#include "features/castle/UICon_Castle.h"
 #include "net/Handler.h"
 #include "ui/badges/SocialBadges.h"
 #include "ui/dialogs/FeatureWindows.h"
@@ -108,10 +108,7 @@ void MunpaManagementCon::showCastle() {
   Obj_CastleInfo.shown(known);
   if (!known) return;
   Text_CastleName = castleName(its._i32CastleIndex);
-  const uint32_t minutes = secondsUntil(castle.ui32BattleStartTimeStmap) / 60;
-  Text_BattleTime = tr("UI.CASTLE.BATTLE_START_TIME", {{"<DD>", std::to_string(minutes / 1440)},
-                                                       {"<HH>", std::to_string(minutes / 60 % 24)},
-                                                       {"<MM>", std::to_string(minutes % 60)}});
+  countdown(Text_BattleTime, castle.ui32BattleStartTimeStmap, {}, castle::untilBattle);
   Text_MunpaNameT = tr("UI.MUNPA_CASTLEINFO.MUNPA_NAME");
   Text_MasterNameT = tr("UI.MUNPA_CASTLEINFO.MASTER_NAME");
   Text_TariffT = tr("UI.MUNPA_CASTLEINFO.TARIFF");
