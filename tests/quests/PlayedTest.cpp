@@ -9,11 +9,13 @@
 #include "features/inventory/Equipment.h"
 #include "features/inventory/UseItem.h"
 #include "features/quests/QuestMessages.h"
+#include "features/quests/QuestRules.h"
 #include "features/quests/QuestTapCon.h"
 #include "features/quests/Requests.h"
 #include "features/shop/UICon_Store.h"
 #include "features/skills/UICon_Mugong_New.h"
 #include "login/Played.h"
+#include "ui/framework/Gates.h"
 #include "ui/hud/HudPanel.h"
 #include "world/auto/AutoPlay.h"
 #include "world/characters/Character.h"
@@ -23,7 +25,7 @@
 namespace {
 class PlayedStory : public Together {
  protected:
-  enum Order { Give = 1, GoTo = 2, Level = 12, Summon = 61, Unhurt = 70 };
+  enum Order { Give = 1, GoTo = 2, Begin = 11, Level = 12, Fulfil = 26, Summon = 61, Unhurt = 70 };
   const QuestData_Main& main = GameMain::mainQuest;
 
   void order(int type, int index, int count = 0, int more = 0) {
@@ -161,4 +163,19 @@ TEST_F(PlayedStory, TheStoryFromItsFirstTalkToTheStolenDrum) {
   }
   EXPECT_EQ(main.iQuestIndex, last + 1);
   EXPECT_GT(GameMain::holdSkill.at(learnt).fEndTime_OwnCool, 0) << "nobody has fought with it";
+}
+
+TEST_F(PlayedStory, WhatTheStoryHasOpenedStaysOpenWhenItIsTold) {
+  constexpr int last = 14;
+  createFirstCharacter("홍길동");
+  ASSERT_TRUE(onMap());
+  order(Level, 45);
+  order(Begin, last);
+  GameMain::mainQuest.iQuestIndex = last;
+  QuestTapCon::ClickMainQuest(false);
+  ASSERT_TRUE(goOnUntil([&] { return main.bProgress; }));
+  order(Fulfil, 0);
+  ASSERT_TRUE(goOnUntil([&] { return main.iQuestIndex != last; })) << "its reward isn't claimed";
+  EXPECT_EQ(quests::GetQuestState(last), QuestState::Done) << "the book has forgotten it";
+  EXPECT_TRUE(UIManager::bExchangeCheck) << "the market is shut again";
 }
