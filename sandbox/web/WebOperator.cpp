@@ -5,6 +5,7 @@
 #include "engine/services/Files.h"
 #include "sandbox/content/SampleContent.h"
 #include "sandbox/web/NetworkKey.h"
+#include "sandbox/web/Pages.h"
 #include "sandbox/web/SamplePackages.h"
 
 namespace {
@@ -48,33 +49,36 @@ WebOperator::WebOperator(int port) : server(port) {
     const std::string& bytes = samplePackages().at(name);
     packages_[name] = {bytes, 1, float(bytes.size()) / 1'000'000};
   }
-  const auto page = [&](const std::string& path) {
-    if (path.starts_with("/page/"))
-      server.on(path, [path](const HttpRequest&) {
-        return HttpReply{.body = "<!doctype html><title>Vovadu</title><h1>" + path + "</h1>",
-                         .type = "text/html; charset=utf-8"};
-      });
-    return Json(server.address(path));
+  const auto at = [&](const std::string& path) { return Json(server.address(path)); };
+  const auto page = [&](const std::string& name, const std::string& html) {
+    const std::string path = "/page/" + name;
+    server.on(path, [html](const HttpRequest&) { return HttpReply{.body = html, .type = "text/html; charset=utf-8"}; });
+    return at(path);
   };
+  const auto named = [&](const char* name) { return page(name, pages::named(name)); };
   const auto secret = scrambleNetworkKey(sampleNetworkKey, 7);
   reply_.set("result", 0)
-      .set("address", page("/content"))
-      .set("serverurl", page(""))
-      .set("verifyurl", page("/api/auth/verifytoken"));
-  reply_.set("requestsms", page("/api/auth/requestsms")).set("certifydevices", page("/api/auth/certifydevices"));
-  reply_.set("requestsmschar", page("/api/auth/requestsms"))
-      .set("certifydeviceschar", page("/api/auth/certifydevices"));
-  reply_.set("csurl_main", page("/page/support"))
-      .set("csurl_write", page("/page/inquiry"))
-      .set("survey_onestore", page("/page/survey"));
-  reply_.set("rankurl", page("/api/rank"));
-  for (const char* guide :
+      .set("address", at("/content"))
+      .set("serverurl", at(""))
+      .set("verifyurl", at("/api/auth/verifytoken"))
+      .set("rankurl", at("/api/rank"));
+  for (const char* who : {"", "char"})  // for the account, and before a character is made
+    reply_.set(std::string("requestsms") + who, at("/api/auth/requestsms"))
+        .set(std::string("certifydevices") + who, at("/api/auth/certifydevices"));
+  for (const char* key : {"csurl_main", "csurl_write", "annurl"}) reply_.set(key, named("support"));
+  for (const char* key : {"cafe_url_main", "cafe_url_cashShopAgree", "cafe_url_probability"})
+    reply_.set(key, named("lounge"));
+  for (const char* key : {"store_url_google", "store_url_one", "store_url_galaxy", "store_url_apple"})
+    reply_.set(key, named("store"));
+  reply_.set("notice_webView_url", named("notice")).set("survey_onestore", named("survey"));
+  Json guides = Json::list();
+  for (int one = 0; one < pages::guides; ++one)
+    guides.add(Json::list({page(fmt::format("guide{}", one), pages::about(one))}));
+  for (const char* older :
        {"Guide_BasicScreen", "Guide_CharInfo", "Guide_ItemUp", "Guide_ItemEleUp", "Guide_RingUp", "Guide_EightStone",
         "Guide_GyeongMaek", "Guide_BasicScreen_New", "Guide_CharInfo_New", "Guide_Skill_New", "Guide_Trans_New",
         "Guide_EightStone_New", "Guide_GyeongMaek_New", "Guide_ItemUp_New"})
-    reply_.set(guide, page(std::string("/page/") + guide));
-  Json guides = Json::list();
-  for (int one = 0; one < 25; ++one) guides.add(Json::list({page(fmt::format("/page/guide{}", one))}));
+    reply_.set(older, at("/page/guide0"));
   reply_.set("guides", guides).set("Event_0", "");
   reply_.set("gainedKey", tableKey).set("gainedIv", tableIv);
   reply_.set("value1", secret[0]).set("value2", secret[1]).set("value3", secret[2]);
