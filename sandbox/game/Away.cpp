@@ -1,4 +1,6 @@
 // Hunting goes on after the player has left, and he hears of it when he is back.
+#include "sandbox/game/Away.h"
+
 #include "net/packets/Combat.h"
 #include "net/packets/Session.h"
 #include "sandbox/game/Goods.h"
@@ -49,4 +51,9 @@ const OnEntry back(+[](Player& player) {
   gainExp(player, exp);
 });
 }  // namespace
+
+bool huntsAlone(const World& world, Character& who) {
+  const Away& his = who.own.of<Away>();
+  return his.since >= 0 && world.time.now() - his.since < his.left;
+}
 }  // namespace sandbox

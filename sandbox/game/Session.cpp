@@ -3,6 +3,7 @@
 #include "engine/services/Json.h"
 #include "net/packets/Session.h"
 #include "net/packets/Settings.h"
+#include "sandbox/game/Away.h"
 #include "sandbox/game/Death.h"
 #include "sandbox/game/Entry.h"
 #include "sandbox/game/Guild.h"
@@ -29,17 +30,33 @@ Account& accountOf(World& world, const std::string& user) {
   return account;
 }
 
+// Where he chose last, on this line or an earlier one.
+int lastChannel(const Player& player) {
+  if (player.channel) return player.channel;
+  int last = player.world->channels[0].number;
+  uint32_t played = 0;
+  for (const auto& [channel, characters] : player.account->characters)
+    for (const Character& one : characters)
+      if (one.saved > played) played = one.saved, last = channel;
+  return last;
+}
+
 void listChannels(Player& player) {
+  const int last = lastChannel(player);
   int place = 0;
   for (const Channel& channel : player.world->channels) {
-    const uint32_t count = uint32_t(std::min<size_t>(player.account->characters[channel.number].size(), 15));
-    player.send(SP_ChannelInfo{.SelectedServer = player.channel ? player.channel : player.world->channels[0].number,
-                               .totalCnt = int(player.world->channels.size()),
-                               .curChannel = ++place,
-                               .ChannelInfo = {.Index = channel.number,
-                                               .WorldName = channel.world,
-                                               .ServerName = channel.name,
-                                               .uState = uint32_t(channel.state) | count << 8}});
+    auto& his = player.account->characters[channel.number];
+    const uint32_t count = uint32_t(std::min<size_t>(his.size(), 15));
+    const bool hunts =
+        std::any_of(his.begin(), his.end(), [&](Character& one) { return huntsAlone(*player.world, one); });
+    player.send(
+        SP_ChannelInfo{.SelectedServer = last,
+                       .totalCnt = int(player.world->channels.size()),
+                       .curChannel = ++place,
+                       .ChannelInfo = {.Index = channel.number,
+                                       .WorldName = channel.world,
+                                       .ServerName = channel.name,
+                                       .uState = uint32_t(channel.state) | count << 8 | uint32_t(hunts) << 13}});
   }
 }
 

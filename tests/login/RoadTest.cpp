@@ -18,6 +18,19 @@ TEST_F(Login, WhoLeavesTheMapForAnotherServerMayChooseOne) {
   EXPECT_TRUE(atServers());
 }
 
+TEST_F(Login, WhoComesBackFindsTheServerThatHePlaysOn) {
+  constexpr int another = 12;
+  signIn();
+  connectTo(another);
+  ASSERT_TRUE(atCreation());
+  write("InputBg", "홍길동");
+  click("CreateChar", in<CreateCharManager>());
+  ASSERT_TRUE(onMap());
+  GameMain::GoServerSelect();
+  ASSERT_TRUE(atServers());
+  EXPECT_EQ(scene().SelectServerManager->SInfo->Index, another);
+}
+
 TEST_F(Login, WhatIsAskedOnALostLineKeepsNobodyFromItsRepair) {
   createFirstCharacter("홍길동");
   ASSERT_TRUE(onMap());
