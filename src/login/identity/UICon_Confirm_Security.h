@@ -58,7 +58,8 @@ class CertificationScreen : public UICon {
     Close();
     left();
   }
-  virtual void left() {}  // without a certificate
+  virtual void left() {}                     // without a certificate
+  bool unheard(const std::string& failure);  // of a request: the player hears that nobody has answered
   std::string layoutName() const override { return "Certification"; }
   void onBuilt() override;
 
