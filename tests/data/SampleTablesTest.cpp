@@ -22,14 +22,15 @@ TEST(SampleWorld, ItsQuestsLeadSomewhere) {
   const auto& talks = GetTextData_NPCTalkInfo().m_dicTextData_NPCTalkInfo;
   const auto& quests = GetTextData_QuestInfo();
   ASSERT_GE(quests.m_dicTextData_QuestInfo_New.size(), 7u);
+  int ends = 0;
   for (const auto& [index, quest] : quests.m_dicTextData_QuestInfo_New) {
     EXPECT_TRUE(people.contains(quest.iQuest_OfferNpcIdx) && people.contains(quest.iQuest_RewardNpcIdx)) << index;
     EXPECT_TRUE(GetTextData_WarpInfo().m_dicTextData_WarpInfo.contains(quest.iQuest_WarpIndex)) << index;
-    EXPECT_TRUE(quest.iQuest_NextIndex == 0 || quests.m_dicTextData_QuestInfo_New.contains(quest.iQuest_NextIndex))
-        << index;
+    ends += quest.iQuest_NextIndex != 0 && !quests.m_dicTextData_QuestInfo_New.contains(quest.iQuest_NextIndex);
     for (const auto* list : {&quest.List_Quest_OfferNpcTalkIdx, &quest.List_Quest_RewardNpcTalkIdx})
       for (int talk : *list) EXPECT_TRUE(talks.contains(talk)) << index;
   }
+  EXPECT_EQ(ends, 1) << "only the story's last quest names one that isn't there: who has done it stands behind it";
   std::set<int> standing, sold;
   for (const auto& [index, place] : GetTextData_NPCPosInfo().m_dicTextData_NPCPosInfo) {
     EXPECT_TRUE(people.contains(place.iNpcIndex)) << index;

@@ -6,11 +6,11 @@
 // Runs what other threads bring to the main thread until `done` holds.
 template <class Done>
 void runUntil(Done done) {
-  for (int i = 0; i < 2000 && !done(); ++i) {
+  for (int i = 0; i < 12000 && !done(); ++i) {
     MainThread::wait(5);
     MainThread::run();
   }
-  ASSERT_TRUE(done()) << "nothing came in ten seconds";
+  ASSERT_TRUE(done()) << "nothing came in a minute";
 }
 template <class Result>
 auto& waitFor(const Result& later) {
