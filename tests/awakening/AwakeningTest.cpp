@@ -120,10 +120,18 @@ TEST_F(Awakening, ThePlayerTakesTheLooksOfAClassForAsLongAsHeHasTime) {
   GameMain::SetServerTime(1'000'000);
   receive(SP_AwakeTimeUpdate{._i32Job = 1, ._i32RemainTime = 90, ._i32Origin_Total_UseableTime = 600});
   receive(SP_AwakeTimeUpdate{._i32Job = 2, ._i32RemainTime = 0, ._i32Origin_Total_UseableTime = 600});
-  FieldObjectManage::me<Persona>()->transformInfo.i32AwakeTransIndex = 1;  // he has come back awakened
+  const auto comesBack = [](int looks) {
+    FieldObjectManage::me<Persona>()->transformInfo.i32AwakeTransIndex = looks;
+    BaseScreenUI::panel<BaseScreenCon_Awake>()->OnFirstEntry();
+  };
+  comesBack(1);
   tap("Button_QuickAwake");
   EXPECT_TRUE(shows("_Go_ActiveEff1"));
-  FieldObjectManage::me<Persona>()->transformInfo.i32AwakeTransIndex = 0;
+  advance(5);
+  EXPECT_LT(text("_Text_RemainTime1"), "1:28");
+  comesBack(0);
+  advance(5);
+  EXPECT_FALSE(shows("_Go_ActiveEff1"));
   EXPECT_EQ(text("_Text_RemainTime1"), "1:30");
   EXPECT_EQ(text("_Text_RemainTime3"), "-");
   forgetSent();

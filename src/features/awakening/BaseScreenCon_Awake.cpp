@@ -1,5 +1,6 @@
 #include "features/awakening/BaseScreenCon_Awake.h"
 
+#include "core/Buffs.h"
 #include "core/Countdown.h"
 #include "core/Texts.h"
 #include "core/TimeTexts.h"
@@ -30,6 +31,14 @@ int classNow() {  // who comes back awakened has no start of it, but the looks
   return awakening::running() != 0 || !looks ? awakening::running() : looks->_i32HighGroup;
 }
 }  // namespace
+
+// A lost line may have ended it: his looks tell. The time that is left was told just now.
+void BaseScreenCon_Awake::OnFirstEntry() {
+  auto& times = GameMain::Dic_Awakening_RemainTime;
+  for (auto& [weapon, time] : times) time._fStartRemainUse = 0;
+  if (const int weapon = classNow()) times[weapon]._fStartRemainUse = GameMain::GetTImestampNowRealTime();
+  PlayData::buffsChanged.tell();
+}
 
 void BaseScreenCon_Awake::ClickIcon() {
   if (activeSelf()) return Close();
