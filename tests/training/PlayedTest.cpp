@@ -90,6 +90,16 @@ TEST_F(Training, MakesStrongerForAsLongAsItLasts) {
   live(3);
   EXPECT_EQ(PlayData::power(), before);
   EXPECT_FALSE(shows("TrainingCon"));
+
+  openKeeper(1);
+  click("ClickEnter");
+  live(0.5);
+  tap("Button_Confirm");
+  ASSERT_TRUE(until([] { return GameMain::trainingMapIndex == 1; }));
+  live(3);
+  ASSERT_TRUE(shows("TrainingCon"));
+  losesHisLine(Hill);
+  EXPECT_FALSE(shows("TrainingCon")) << "the server has ended it";
 }
 
 TEST_F(Training, AGuildWinsAGroundAndItsMasterManagesIt) {

@@ -17,6 +17,9 @@ void BSUI_TrainingInfo::onBuilt() {
 }
 void BSUI_TrainingInfo::onDestroyed() { training::timeChanged.stop(listens_); }
 
+void BSUI_TrainingInfo::OnFirstEntry() {  // a lost line may have ended it
+  if (GameMain::trainingMapIndex != 0) training::askTime(GameMain::trainingMapIndex);
+}
 void BSUI_TrainingInfo::MapCheck() {
   const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
   const uint32_t end = GameMain::uTrainingEndTimeStamp;

@@ -37,10 +37,7 @@ void trainUntil(int ground, uint32_t end) {
 void begin(int ground) {
   constexpr uint32_t hour = 3600;
   const Visit visit = std::exchange(asked, Visit{});
-  if (visit.ground != ground) {  // only the server knows for how long
-    NetworkMain::SendPacket(CP_Training_Detail{.Int32TID = ground});
-    return UIManager::UILock_Hold(UILock::Training_Detail);
-  }
+  if (visit.ground != ground) return training::askTime(ground);
   const uint32_t now = GameMain::GetTImestampNowRealTime(), end = GameMain::uTrainingEndTimeStamp;
   const bool trains = GameMain::trainingMapIndex == ground && end > now;
   trainUntil(ground, (trains ? end : now + visit.held) + uint32_t(visit.hours) * hour);
@@ -108,6 +105,10 @@ int64_t training::twice(int64_t bid, int64_t otherwise) {
 
 // --- requests
 
+void training::askTime(int ground) {
+  NetworkMain::SendPacket(CP_Training_Detail{.Int32TID = ground});
+  UIManager::UILock_Hold(UILock::Training_Detail);
+}
 void NetworkMain::Training(TrainingAct type, int ground, int64_t buyCost, int buyTime) {
   Log::log("CP_TRAINING : {} / {} / {} / {}", int(type), ground, buyCost, buyTime);
   if (type == TrainingAct::Enter) {

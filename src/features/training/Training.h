@@ -52,6 +52,7 @@ bool mayManage();                               // he leads the guild that holds
 int64_t twice(int64_t bid, int64_t otherwise);  // otherwise: it doesn't fit
 
 extern Listeners<> timeChanged;  // the player trains, or no longer
+void askTime(int ground);        // only the server knows for how long, and whether at all
 }  // namespace training
 
 namespace NetworkMain {
