@@ -102,7 +102,7 @@ void UICon_GyeongMaek::ClickSubTab(int tab) {
     OptionTextList[i].Setting(*nodes[i]);
     MainGyeongmaek->list_GyeongMaekIcons[i].Text_Name = nodes[i]->GyMk_StepName;
   }
-  if (prices().GetPage_FullStsackCheck(main_, sub_))
+  if (prices().GetPage_FullStsackCheck(main_, sub_) && meridians::missing(main_, sub_).empty())  // that stands there
     Control_SynthesisBouns->Open(RewardType::Gyeongmaek);
   else
     Control_SynthesisBouns->hide();
