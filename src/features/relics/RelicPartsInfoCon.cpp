@@ -12,11 +12,20 @@ namespace {
 std::string number(int millionths) { return fmt::format("{:.7g}", (millionths / 100) / 100.0); }
 std::string percent(int millionths) { return number(millionths) + "%"; }
 
+std::string lineOf(int stat, int value) {
+  const auto [name, amount] = items().statAndValue(stat, value);
+  return name + " " + amount + "\n";
+}
 std::string linesOf(const std::array<int, 3>& stats, const std::array<int, 3>& values) {
   std::string lines;
   for (size_t i = 0; i < stats.size(); ++i)
-    if (stats[i] != 0) lines += items().GetStatData(stats[i], values[i]) + "\n";
+    if (stats[i] != 0) lines += lineOf(stats[i], values[i]);
   return lines;
+}
+std::string gainsOf(int relic) {  // 0: of all
+  std::string lines;
+  for (const auto& [stat, value] : GameMain::relicStats(relic)) lines += lineOf(stat, value);
+  return lines.empty() ? "아직 복원한 조각이 없습니다." : lines;
 }
 }  // namespace
 
@@ -135,18 +144,14 @@ void RelicPartsInfoCon::SetButton() {
 
 void RelicCollectionCon::SetAllEff() {
   Text_CollectionTitle = tr("UI.RELIC.ALL_RESTORE_EFFECT");
-  std::string lines;
-  for (const auto& [stat, value] : GameMain::relicStats(0)) lines += items().GetStatData(stat, value) + "\n";
-  Text_TotalEff = lines.empty() ? "아직 복원한 조각이 없습니다." : lines;
+  Text_TotalEff = gainsOf(0);
   Obj_Complete.hide();
   ExitButton.hide();
 }
 void RelicCollectionCon::SetEachRelicEff(int relicIdx) {
   const relics::Relic* relic = relics::relic(relicIdx);
   Text_CollectionTitle = relic ? relic->strRelic_Name : "";
-  std::string lines;
-  for (const auto& [stat, value] : GameMain::relicStats(relicIdx)) lines += items().GetStatData(stat, value) + "\n";
-  Text_TotalEff = lines.empty() ? "아직 복원한 조각이 없습니다." : lines;
+  Text_TotalEff = gainsOf(relicIdx);
   ExitButton.show();
   const auto parts = relics::parts(relicIdx);
   Obj_Complete.shown(!parts.empty());
