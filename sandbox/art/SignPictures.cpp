@@ -216,10 +216,44 @@ InkSheet greyed(InkSheet icon) {
   }
   return icon;
 }
+// A body, and the way that its inner power takes through it: one for each group of meridians.
+InkSheet meridianBody(size_t group, int size) {
+  using Way = Pencil::Points;
+  static const std::vector<Way> ways[] = {
+      {{{0.50f, 0.17f}, {0.50f, 0.36f}, {0.50f, 0.56f}}},
+      {{{0.50f, 0.20f}, {0.50f, 0.04f}}, {{0.50f, 0.22f}, {0.50f, 0.58f}}},
+      {{{0.56f, 0.94f}, {0.58f, 0.74f}, {0.57f, 0.52f}, {0.60f, 0.28f}, {0.53f, 0.10f}}},
+      {{{0.55f, 0.94f}, {0.54f, 0.72f}, {0.53f, 0.50f}, {0.54f, 0.24f}, {0.52f, 0.12f}}},
+      {{{0.58f, 0.90f}, {0.60f, 0.60f}, {0.66f, 0.30f}, {0.54f, 0.08f}}},
+      {{{0.56f, 0.90f}, {0.55f, 0.56f}, {0.57f, 0.30f}, {0.51f, 0.18f}}},
+      {{{0.40f, 0.46f}, {0.50f, 0.48f}, {0.60f, 0.46f}}, {{0.50f, 0.22f}, {0.50f, 0.62f}}}};
+  constexpr Stuff body{{0.62f, 0.72f, 0.90f}, {0.30f, 0.38f, 0.58f}};
+  Pencil pencil(size);
+  for (const float side : {-1.0f, 1.0f}) {
+    const auto x = [side](float away) { return 0.5f + side * away; };
+    pencil.line({{x(0.10f), 0.25f}, {x(0.19f), 0.40f}, {x(0.22f), 0.57f}}, 0.065f, body.shade);
+    pencil.line({{x(0.05f), 0.54f}, {x(0.075f), 0.74f}, {x(0.07f), 0.94f}}, 0.085f, body.shade);
+  }
+  pencil.blob({{0.37f, 0.22f}, {0.63f, 0.22f}, {0.60f, 0.42f}, {0.61f, 0.58f}, {0.39f, 0.58f}, {0.40f, 0.42f}}, body);
+  pencil.disc({0.5f, 0.11f}, {0.062f, 0.08f}, body);
+  for (const Way& way : ways[group]) {
+    Way mirrored = way;
+    for (Vec2& point : mirrored) point.x = 1 - point.x;
+    for (const Way& one : {way, mirrored}) {
+      pencil.line(one, 0.018f, gold.light);
+      for (const Vec2 point : one) pencil.disc(point, 0.014f, white);
+    }
+  }
+  return std::move(pencil.sheet());
+}
 }  // namespace
 
 NamedPictures signPictures() {
   NamedPictures all;
+  for (size_t group = 0; group < 7; ++group) {
+    const auto page = [group](size_t sub) { return fmt::format("Image_GyeongMaek0{}", 3 * group + sub); };
+    all.push_back({page(1), 512, [group](int size) { return meridianBody(group, size); }, {page(2), page(3)}});
+  }
   for (int grade = 1; grade <= 7; ++grade)
     all.push_back({fmt::format("UI_Grade_{:02}", grade),
                    96,

@@ -95,6 +95,7 @@ void UICon_GyeongMaek::ClickSubTab(int tab) {
   sub_ = tab;
   PercenInfo.hide();
   Text_GyeongMaekName = meridians::nameOf(main_, sub_);
+  Image_Gyeongmaek.sprite(fmt::format("Image_GyeongMaek0{}", meridians::positionOf(main_, sub_) + 1));
   const auto nodes = meridians::nodesOf(main_, sub_);
   for (size_t i = 0; i < OptionTextList.size(); ++i) {
     OptionTextList[i].setActive(i < nodes.size());

@@ -26,7 +26,8 @@ class UICon_GyeongMaek : public UICon {
   Widgets MainTabText{this, "MainTabText", meridians::mainGroups},
       MainTabSelected{this, "MainTabSelected", meridians::mainGroups}, SubTabText{this, "SubTabText", 4},
       SubTabMark{this, "SubTabMark", 4}, Image_Goods{this, "Image_Goods", 2};
-  WIDGETS(Text_GyeongMaekName, Text_CurGyeongmaekGrade, Text_ChallengeCount, BG_Deco, Text_BGDeco, Scroll)
+  WIDGETS(Text_GyeongMaekName, Text_CurGyeongmaekGrade, Text_ChallengeCount, BG_Deco, Text_BGDeco, Scroll,
+          Image_Gyeongmaek)
   WIDGETS(PercenInfo, Text_OnePercen, Text_TwoPercen, Text_ThreePercen)
   WIDGETS(Btn_OneTry, Btn_FiveTry, Btn_Reset, go_FiveTryLock, go_ResetLock, Text_OneTry, Text_FiveTry, Text_OneGoods,
           Text_FiveGoods)
