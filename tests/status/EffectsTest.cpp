@@ -83,7 +83,7 @@ TEST_F(Effects, TheScreenFollowsWhatComesAndGoes) {
 TEST_F(Effects, TheStripShowsEachOnceAndRemembersThatItIsFolded) {
   enter({10, 10});
   SceneObject& place = SceneObject::create("Strip", &UIManager::mainCanvas()->object());
-  place.setSize({470, 52});
+  place.setSize({470, 64});
   auto& strip = place.add<BuffInfoManager>();
   const auto icons = [&] {
     int shown = 0;
@@ -104,13 +104,36 @@ TEST_F(Effects, TheStripShowsEachOnceAndRemembersThatItIsFolded) {
   EXPECT_LT(button.width, 60) << "beside the only one a tap means the ground";
   strip.ClickHide();
   advance(0.5);
-  EXPECT_FALSE(strip.Icons.shown());
+  EXPECT_FALSE(strip.IconGrid.shown());
   EXPECT_FALSE(strip.Button_Buffs.shown());
   EXPECT_TRUE(place.screenRect().contains(strip.Image_Hide.object().screenRect().center()))
       << "the arrow turns in place";
   strip.ClickHide();
   advance(0.5);
-  EXPECT_TRUE(strip.Icons.shown());
+  EXPECT_TRUE(strip.IconGrid.shown());
+}
+
+TEST_F(Effects, OfManyNoneIsCutOff) {
+  enter({10, 10});
+  SceneObject& place = SceneObject::create("Strip", &UIManager::mainCanvas()->object());
+  place.setSize({470, 64});
+  place.add<BuffInfoManager>();
+  auto& buffs = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo;
+  for (int index = 1; index <= 20; ++index) {
+    buffs[index].iBuff_Index = buffs[index].iBuff_RealIndex = index;
+    buff(index, 60000);
+  }
+  frames(2);
+  const Rect strip = place.screenRect();
+  std::vector<Rect> icons;
+  for (const auto* icon : place.allBelow<BuffInfoSmallIcon>()) {
+    if (!icon->activeSelf()) continue;
+    const Rect its = icon->object().screenRect();
+    EXPECT_TRUE(strip.contains(its.center()) && its.width > 25) << its.width;
+    for (const Rect& other : icons) EXPECT_FALSE(other.contains(its.center()));
+    icons.push_back(its);
+  }
+  EXPECT_EQ(icons.size(), 20u);
 }
 
 TEST_F(Effects, AnItemsBuffEndsWithItsTime) {

@@ -29,8 +29,8 @@ TEST_F(StatusLook, Pictures) {
   setHp(8420);
   FieldObjectManage::me<Condition>()->currentMP = 2110;
   SceneObject& strip = SceneObject::create("Strip", &UIManager::mainCanvas()->object());
-  strip.placement.anchorMin = strip.placement.anchorMax = {0, 1};
-  strip.setSize({470, 52});
+  strip.placement.anchorMin = strip.placement.anchorMax = strip.placement.pivot = {0, 1};
+  strip.setSize({470, 64});
   strip.add<BuffInfoManager>();
   for (int buff : {1, 2, 3, 4}) receive(SP_BUFF_APPEAR{.uFieldUnique = mine, .iBuffIndex = buff});
   receive(SP_UI_TIME_SETTING{._i32Type = 1, ._i32Index = 1, ._dwTime = 600000});

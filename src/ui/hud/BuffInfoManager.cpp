@@ -1,11 +1,14 @@
 #include "ui/hud/BuffInfoManager.h"
 
 #include "core/AddedEffects.h"
-#include "core/Switches.h"
 #include "engine/scene/Tween.h"
+#include "engine/services/Preferences.h"
+#include "engine/ui/LayoutGroup.h"
 #include "ui/hud/HudPanel.h"
 
 HUD_PANEL(BuffInfoManager, "BuffInfoManager", 81)
+
+static constexpr const char* preference = "BuffHide";  // belongs to the device
 
 void BuffInfoSmallIcon::SetBuffIcon(const IBuff_Base* buff) {
   setActive(buff && buff->bHasBuff());
@@ -36,33 +39,45 @@ void BuffInfoManager::SetBuffIcon() {
   while (icons_.size() < buffs.size())
     icons_.push_back(SceneObject::create("BuffInfoSmallIcon", &IconGrid.object()).add<BuffInfoSmallIcon>());
   for (size_t i = 0; i < icons_.size(); ++i) icons_[i]->SetBuffIcon(i < buffs.size() ? buffs[i].get() : nullptr);
-  fitButton();
+  arrange();
 }
-// The icons open the list of all effects; beside them a tap means the ground.
-void BuffInfoManager::fitButton() {
-  constexpr float each = 56;
-  int shown = -1;  // their grid is none
-  for (const SceneObject* line : {&Icons.object(), &IconGrid.object()})
-    for (const auto& icon : line->children()) shown += icon->activeSelf();
+// The more there are, the more lines they stand in, and the smaller they are.
+void BuffInfoManager::arrange() {
+  constexpr float biggest = 46, gap = 4;
+  const SceneObject& icons = IconGrid.object();
+  const int shown = int(std::count_if(icons.children().begin(), icons.children().end(),
+                                      [](const auto& icon) { return icon->activeSelf(); }));
+  const Vec2 room{object().width() - icons.offsetMin().x, object().height()};
+  LayoutGroup& grid = IconGrid.object().need<LayoutGroup>();
+  float each;
+  int lines = 0;
+  do {
+    each = std::min((room.y + gap) / float(++lines), biggest + gap);
+    grid.columns = std::max(int((room.x + gap) / each), 1);
+  } while (lines * grid.columns < shown);
+  grid.cell = Vec2{1, 1} * (each - gap);
+
+  // They open the list of all effects; beside them a tap means the ground.
   SceneObject& button = Button_Buffs.object();
-  button.setActive(shown > 0 && !GameMain::GetPlayerPrefs("BuffHide"));
-  button.setSize({std::min(each * float(shown), object().width() - button.offsetMin().x), button.height()});
+  button.setActive(shown > 0 && !folded());
+  button.setSize({each * float(std::min(shown, grid.columns)), button.height()});
 }
 
+bool BuffInfoManager::folded() { return Preferences::number(preference) != 0; }
 void BuffInfoManager::ClickHide() {
-  GameMain::SetPlayerPrefs("BuffHide", !GameMain::GetPlayerPrefs("BuffHide"));
+  Preferences::set(preference, !folded());
   fold(0.2);
 }
 // Towards its arrow, as a curtain is drawn.
 void BuffInfoManager::fold(double seconds) {
-  const bool folded = GameMain::GetPlayerPrefs("BuffHide");
-  Image_Hide.object().localRotation = Quat::euler({0, 0, folded ? 180.0f : 0.0f});
-  fitButton();
-  SceneObject& icons = Icons.object();
+  const bool hides = folded();
+  Image_Hide.object().localRotation = Quat::euler({0, 0, hides ? 180.0f : 0.0f});
+  arrange();
+  SceneObject& icons = IconGrid.object();
   Tween::stopAll(icons);
   icons.show();
   const float whole = object().width() - icons.offsetMin().x;
-  tween(icons, folded ? 0 : whole, folded ? whole : 0, seconds, [&icons](float hidden) {
+  tween(icons, hides ? 0 : whole, hides ? whole : 0, seconds, [&icons](float hidden) {
     icons.setOffsets(icons.offsetMin(), {-hidden, icons.offsetMax().y});
-  }).then([&icons, folded] { icons.setActive(!folded); });
+  }).then([&icons, hides] { icons.setActive(!hides); });
 }

@@ -15,17 +15,18 @@ class BuffInfoManager : public View {
  public:
   Child<BuffInfoSmallIcon> BuffInfoSmallIcon_SinSu{this, "BuffInfoSmallIcon_SinSu"},
       BuffInfoSmallIcon_Transform{this, "BuffInfoSmallIcon_Transform"};
-  WIDGETS(BuffInfoSmallIcon_AddEffect, BuffInfoSmallIcon_Villain, IconGrid, Icons, Image_Hide, Button_Buffs)
+  WIDGETS(BuffInfoSmallIcon_AddEffect, BuffInfoSmallIcon_Villain, IconGrid, Image_Hide, Button_Buffs)
   CLICKS(ClickHide)
 
   void SetBuffIcon();  // all of it, once a second
   void ClickHide();    // folds it; the device remembers
   void onCreated() override;
   void onDestroyed() override;
-  Vec2 ownSize() const override { return {470, 52}; }
+  Vec2 ownSize() const override { return {470, 64}; }
 
  private:
-  void fitButton();
+  void arrange();
+  static bool folded();
   void fold(double seconds);
   std::vector<Ref<BuffInfoSmallIcon>> icons_;  // used again and again
   int listening_ = 0;
