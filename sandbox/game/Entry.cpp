@@ -49,7 +49,8 @@ void equip(World& world, Character& who) {
   who.silver = 1000;
   who.tablet = 1;
   constexpr uint32_t drinks = 1 << 3 | 50 << 4 | 1 << 11 | 30 << 12;  // by himself, when half of the health is gone
-  constexpr uint32_t hunts = 1 << 4 | 1 << 12 | 1 << 13;  // first who attacks him, then what his quest is about
+  // First who attacks him, then what his quest is about; each kind has its own place above its switch.
+  constexpr uint32_t hunts = 1 << 4 | 1 << 5 | 1 << 12 | 2 << 13 | 3 << 21 | 4 << 17 | 5 << 9;
   constexpr uint32_t finds = 1 << 3 | 0xF << 4 | 1 << 9 | 7 << 10 | 1 << 13 | 0xF << 14;  // all but peaceful players
   constexpr uint32_t picksUp = 0x3F20;  // of all kinds, before he turns to the next monster
   constexpr uint32_t hears = 0x5F;  // of letters, sales, friends, guild members, foes and danger
