@@ -2,6 +2,7 @@
 #include "data/items/ItemEnums.h"
 #include "data/quests/TextData_QuestInfo.h"
 #include "net/packets/Inventory.h"
+#include "net/packets/Skills.h"
 #include "sandbox/game/Cards.h"
 #include "sandbox/game/Dungeons.h"
 #include "sandbox/game/Goods.h"
@@ -65,6 +66,14 @@ const OnRequest removeMany(+[](Player& player, const CP_Item_Del_Bundle& asked) 
     if (one.ui64DelUnique) remove(player, one.ui64DelUnique, one.i32DelCount);
 });
 
+// What a skill book still gives for practice, as its reader is told beforehand.
+int practiceOf(const ItemKind& kind) {
+  if (kind.detail != int(ItemDetailType::Skill_Book)) return 0;
+  for (const SampleRow& its : rowsOf("ItemDisassemble"))
+    if (its.number("equipType") == kind.use && its.number("grade") == kind.grade) return its.number("amount");
+  return 0;
+}
+
 const OnRequest scrap(+[](Player& player, const CP_Item_Scrap_Bundle& asked) {
   Character& me = player.me();
   SP_Item_Scrap_Bundle answer;
@@ -78,7 +87,7 @@ const OnRequest scrap(+[](Player& player, const CP_Item_Scrap_Bundle& asked) {
     const int count = std::clamp(asked.i32ItemCount[i] < 1 ? item->count : asked.i32ItemCount[i], 1, item->count);
     constexpr int iron = 601, silk = 602, dust = 541;
     gains[kind->use != 0 ? dust : kind->place == 4 ? iron : silk] += std::max(1, count * std::max(1, kind->price) / 40);
-    answer.iSkillBookExp += kind->detail == int(ItemDetailType::Skill_Book) ? 50 * count : 0;
+    answer.iSkillBookExp += practiceOf(*kind) * count;
     answer.u64_Removed_Unique[removed++] = item->unique;
     gone.emplace_back(item->unique, count);
   }
@@ -91,7 +100,9 @@ const OnRequest scrap(+[](Player& player, const CP_Item_Scrap_Bundle& asked) {
   player.send(answer);
   for (const auto& [unique, count] : gone) lose(player, unique, count);
   for (const auto& [item, count] : gains) giveOrSend(player, item, count);
+  if (answer.iSkillBookExp < 1) return;
   me.skillExp += answer.iSkillBookExp;
+  player.send(SP_SKILL_PROFICIENCY_EXP{.i32SkillExp = me.skillExp});
 });
 
 // --- what lasts only for a time
