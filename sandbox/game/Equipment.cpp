@@ -5,6 +5,7 @@
 #include "sandbox/game/Fortune.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
+#include "sandbox/game/Skills.h"
 #include "sandbox/game/Stones.h"
 
 namespace sandbox {
@@ -81,7 +82,14 @@ const OnRequest slot(+[](Player& player, const CP_QuickSlot& asked) {
     answer.iResult = NotNow;
   else if (asked.type == Type::Regist_ActiveSkill && !me.skills.count(asked.Index))
     answer.iResult = NotNow;
-  else if (asked.type != Type::Regist_PassiveSkill && asked.type != Type::Delete_PassiveSkill)
+  else if (asked.type == Type::Regist_PassiveSkill || asked.type == Type::Delete_PassiveSkill) {
+    auto& placed = me.own.of<PassiveSkills>().placed;
+    const bool comes = asked.type == Type::Regist_PassiveSkill;
+    if (size_t(asked.SlotNum) < placed.size() && (!comes || me.skills.count(asked.Index)))
+      placed[size_t(asked.SlotNum)] = comes ? asked.Index : 0;
+    else
+      answer.iResult = NotNow;
+  } else
     slots[size_t(asked.SlotNum)] =
         asked.type == Type::RegistItem || asked.type == Type::Regist_ActiveSkill
             ? QuickSlot{.kind = asked.type, .index = asked.Index, .item = asked.u64ItemUnique}

@@ -5,6 +5,7 @@
 #include "data/quests/TextData_QuestInfo.h"
 #include "net/packets/Combat.h"
 #include "net/packets/Field.h"
+#include "net/packets/Inventory.h"
 #include "net/packets/Skills.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
@@ -81,8 +82,17 @@ const OnRequest forget(+[](Player& player, const CP_SKILL_PROFICIENCY_RESET& ask
                                          .i32SkillExp = held == me.skills.end() ? 0 : int(held->second.exp),
                                          .i32SkillProficiency = held == me.skills.end() ? 0 : held->second.practice});
 });
+constexpr int passive = 2;  // a kind of set
 const OnRequest preset(+[](Player& player, const CP_SKILL_SET& asked) {
+  if (asked._iType == passive) player.me().own.of<PassiveSkills>().set = asked._iPreset;
   player.send(SP_SKILL_SET{._iPreset = asked._iPreset, ._iType = asked._iType});
+});
+const OnEntry placed(+[](Player& player) {  // clients begin with empty places
+  const auto& [skills, set] = player.me().own.of<PassiveSkills>();
+  for (size_t slot = 0; slot < skills.size(); ++slot)
+    if (skills[slot])
+      player.send(SP_QuickSlot{.type = CP_QuickSlot::Regist_PassiveSkill, .Index = skills[slot], .SlotNum = int(slot)});
+  if (set) player.send(SP_SKILL_SET{._iPreset = set, ._iType = passive});
 });
 const OnEntry pool(+[](Player& player) { player.send(SP_SKILL_PROFICIENCY_EXP{.i32SkillExp = player.me().skillExp}); });
 

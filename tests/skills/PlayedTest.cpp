@@ -1,0 +1,26 @@
+// A player's skills on the local operator's server.
+#include "core/Items.h"
+#include "core/Skills.h"
+#include "core/Wallet.h"
+#include "features/inventory/BagMessages.h"
+#include "features/skills/SkillMessages.h"
+#include "login/Played.h"
+
+namespace {
+TEST_F(Played, WhatServesHisSkillsIsThereAtOnceAndWhenHeComesBack) {
+  enum { Book = 411, Training = 101, Place = 3, Set = 1 };
+  NetworkMain::SendPacket(CP_GM_Msg{.iType = 1, .iIndex = Book, .iCnt = 3});
+  NetworkMain::SendPacket(CP_GM_Msg{.iType = 18, .iIndex = Training, .iCnt = 10});
+  live(1);
+  const int experience = GameMain::skillExp;
+  const NetworkProcess::ItemLeft books{GameMain::GetItemUnique(Book), 3};
+  NetworkProcess::SendItemScrapBundle({&books, 1});
+  skills::placePassive(Place, Training);
+  NetworkProcess::SendSelectSkillPreSet(Set, skills::passiveSet);
+  live(1);
+  EXPECT_EQ(GameMain::skillExp, experience + 3 * 30);  // as the window that asks how many has told
+  losesHisLine(GameMain::MyMapIndex);
+  EXPECT_EQ(GameMain::quickSlotPassiveSkill.get(Place), int(Training));
+  EXPECT_EQ(GameMain::selectedQuickSlot_PassiveSkill, int(Set));
+}
+}  // namespace
