@@ -8,6 +8,8 @@
 #include "features/cashshop/UICon_CashShop.h"
 #include "features/draws/odds/OddsWindow.h"
 #include "features/events/older/EventUIContainer.h"
+#include "features/events/pass/UICon_SeasonPass.h"
+#include "net/packets/Quests.h"
 #include "support/Field.h"
 #include "support/Toasts.h"
 #include "ui/framework/OlderWindows.h"
@@ -167,6 +169,30 @@ TEST_F(CashShop, OneComesForAProductOrATab) {
   frames(3);
   EXPECT_EQ(text("Text_SubTab"), "재료");
   EXPECT_TRUE(product(Energy).object);
+}
+
+TEST_F(CashShop, ItsLimitsBeginAnewWhileItIsOpen) {
+  SP_CashShopInfo info;
+  info.CashShopInfo_Limit[0] = {Travel, 5};
+  visit(info);
+  EXPECT_EQ(text("Text_LimitCnt", product(Travel)), "캐릭터 일일 (5/5)");
+  receive(SP_Quest_Init{.m_byInterval = 1});
+  receive(SP_CashShopInfo{});
+  EXPECT_EQ(text("Text_LimitCnt", product(Travel)), "캐릭터 일일 (0/5)");
+  EXPECT_FALSE(shows("Image_InActive", product(Travel)));
+}
+
+TEST_F(CashShop, WhoWasLedThereGetsBack) {
+  open<UICon_SeasonPass>();
+  GameMain::OpenCashShopFromContents(Pass);
+  frames(4);
+  receive(SP_CashShopInfo{});
+  frames(3);
+  ASSERT_TRUE(shown<UICon_CashShop>());
+  back();
+  frames(4);
+  EXPECT_TRUE(shown<UICon_SeasonPass>());
+  EXPECT_FALSE(shown<UICon_CashShop>());
 }
 
 TEST_F(CashShop, ATapTurnsToASubTabAndADrawTellsItsOdds) {

@@ -3,6 +3,7 @@
 #include "core/Wallet.h"
 #include "features/cashshop/UICon_CashShop.h"
 #include "net/Handler.h"
+#include "net/packets/Quests.h"
 #include "ui/Helpers.h"
 #include "ui/framework/Gates.h"
 
@@ -13,6 +14,10 @@ const net::Reply onInfo(&NetworkProcess::ReceiveCashShopInfo), onConfirm(&Networ
 
 const net::After onMileage(+[](const SP_MILEAGE&) {
   if (auto* shop = shown<UICon_CashShop>()) shop->showMileage();
+});
+constexpr int sameTab = -1;
+const net::After onNewDay(+[](const SP_Quest_Init&) {  // what he had enough of is for sale again
+  if (shown<UICon_CashShop>()) NetworkMain::GetCashShopInfo(sameTab);
 });
 const net::After onServers(+[](const SP_ServerMoveInfo& servers) {
   if (auto* shop = shown<UICon_CashShop>()) shop->showServers(servers);
@@ -64,6 +69,10 @@ void NetworkProcess::ReceiveCashShopInfo(const SP_CashShopInfo& info) {
   }
   cashshop::takeDiscounts(info.CashShopInfo_Sale);
   GameMain::mileage = info.iMileage;
+  if (NetworkMain::iCashShopTab == sameTab) {
+    if (auto* shop = shown<UICon_CashShop>()) shop->limitsChanged();
+    return;
+  }
   if (UIManager::refusesHidden(enum_UICon::UICon_CashShop)) return Log::log("!!Emergency Lock!!");
   NetworkMain::GetCashShopLockerList();
   withScreen<UICon_CashShop>([](UICon_CashShop& shop) { shop.Open(); });
