@@ -114,6 +114,15 @@ TEST_F(Shops, OneBuysAsMuchAsLimitMoneyWeightAndSlotsAllow) {
   }
 }
 
+TEST_F(Shops, TheBackKeyEndsTheSaleOfWholeStacksBeforeTheVisit) {
+  visit(smith);
+  click("ClickAllSellMode", 1);
+  back();
+  EXPECT_TRUE(shows("_Button_AllSellBundle"));
+  back();
+  EXPECT_FALSE(shown<UICon_Store>());
+}
+
 TEST_F(Shops, ASecondTapListsWhatTheFirstHasShown) {
   give(sword, 1);
   visit(smith);

@@ -49,7 +49,7 @@ class UICon_Store : public UICon {
   // How many of each product the player wants to have: a page of its own, and a button that lists what he lacks.
   void SetAutoShopIndex(std::span<const int32_t> products, std::span<const int32_t> counts);  // as the server kept it
   void ClickAutoBuySetting();
-  void EscapeClose();  // from that page back to the products; from there by the back key alone
+  void EscapeClose();  // by the back key: from that page to the products, from whole stacks to single things
   void AutoShopValueChange(int Shopindex, int Value);  // as the page shows it, not kept yet
   void AutoBuyReset();
   void SetAutoShopList();
