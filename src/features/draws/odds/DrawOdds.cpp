@@ -177,6 +177,7 @@ class UICon_ConfirmWin_MapaeProb : public OddsWindow {
 
  private:
   void showChance() {
+    if (size_t(chosen_) >= grades_.size()) return;
     const int level = int(_Slider_StationLv.value()), grade = grades_.at(size_t(chosen_));
     _Text_SelectedLevel = fmt::format("Lv. {}", level);
     const auto* levels = stationLevels();

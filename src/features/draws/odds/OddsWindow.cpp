@@ -57,6 +57,7 @@ void OddsWindow::ClickSubTab(int page) {
   ClickRankTab(0);
 }
 void OddsWindow::ClickRankTab(int grade) {
+  if (page_ >= odds_.pages.size()) return;
   const auto& grades = odds_.pages[page_].grades;
   grade_ = size_t(grade);
   for (size_t i = 0; i < _Obj_RankTab_Selected.size(); ++i)
