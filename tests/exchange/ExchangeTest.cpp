@@ -92,6 +92,21 @@ TEST_F(Exchange, WhoHasNoFavouritesSeesWhatHasJustBeenOffered) {
   EXPECT_FALSE(offered.activeSelf());
 }
 
+TEST_F(Exchange, KindsUnfoldBelowTheirCategory) {
+  auto& screen = market();
+  for (const int category : {1, 2, 5, 7, 3}) {
+    click("ClickSearchMainTab", category);
+    int place = screen._Text_MainSearchTap[size_t(category)].object().siblingIndex();
+    for (size_t i = 0; i < screen.Button_Type1_InnerTab.size(); ++i) {
+      const SceneObject& kind = screen.Button_Type1_InnerTab[i].object();
+      if (!kind.activeSelf()) continue;
+      EXPECT_EQ(kind.siblingIndex(), ++place) << category;
+    }
+    advance(1);
+    tap("Button_Type1_InnerTab0");  // in sight
+  }
+}
+
 TEST_F(Exchange, KindsWithOffersStandFirstAndMoreComeAsTheyShow) {
   auto& screen = market();
   tap("_Text_MainSearchTap1");

@@ -6,6 +6,8 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
 #include "engine/base/Clock.h"
+#include "engine/ui/LayoutGroup.h"
+#include "engine/ui/ScrollView.h"
 #include "features/exchange/ExchangeCon_Control_Enrollment.h"
 #include "features/itemdetail/OtherRooms.h"
 #include "features/shop/ShopMessages.h"
@@ -159,6 +161,7 @@ void UICon_Exchange::ClickSearchMainTab(Tab tab) {
   way_.clear();
   if (tab == Tab::Favorite) return go({});
   go(ofKind(tab, tab == Tab::Book ? books : its.at(0).detailType));
+  if (!its.empty() && !folds) showUnfolded();
 }
 void UICon_Exchange::ClickSearchInnerTab(int detailType) { go(ofKind(unfolded_, detailType)); }
 UICon_Exchange::Shown UICon_Exchange::ofKind(Tab category, int detailType) const {
@@ -226,14 +229,12 @@ void UICon_Exchange::showTabs() {
     _Obj_MainSearchTapArrow[i].shown(!subTabs(Tab(i)).empty());
     _Obj_MainSearchTapArrow[i].object().localRotation = Quat::euler({0, 0, Tab(i) == unfolded_ ? 180.f : 0.f});
   }
+  for (size_t i = 0; i < Button_Type1_InnerTab.size(); ++i) Button_Type1_InnerTab[i].object().setLastSibling();
   const int below = unfolded_ == Tab::Null ? 0 : _Text_MainSearchTap[size_t(unfolded_)].object().siblingIndex();
   for (size_t i = 0; i < Button_Type1_InnerTab.size(); ++i) {
     ListItem_ExchangeInnerTab& button = Button_Type1_InnerTab[i];
     button.object().setActive(i < its.size());
-    if (i >= its.size()) {
-      button.object().setLastSibling();
-      continue;
-    }
+    if (i >= its.size()) continue;
     const bool chosen = now.detailType == its[i].detailType;
     button.DetailType = its[i].detailType;
     button._Name = tr(its[i].name);
@@ -241,6 +242,18 @@ void UICon_Exchange::showTabs() {
     button.Img_InnerTabSelected.shown(chosen);
     button.object().setSiblingIndex(below + 1 + int(i));
   }
+}
+
+// What unfolds below the edge comes into sight, as far as its category stays there.
+void UICon_Exchange::showUnfolded() {
+  SceneObject& list = Rect_SerchMainTab.object();
+  rebuildLayout(list);
+  const Rect window = list.screenRect(), category = _Text_MainSearchTap[size_t(unfolded_)].object().screenRect(),
+             last = Button_Type1_InnerTab[subTabs(unfolded_).size() - 1].object().screenRect();
+  const float above = window.y + window.height - category.y - category.height, below = window.y - last.y;
+  ScrollView& scroll = list.need<ScrollView>();
+  if (const float way = std::min(above, std::max(below, 0.0f)); way != 0)
+    scroll.glideTo(scroll.offset() + Vec2{0, way * list.height() / window.height}, 0.2f);
 }
 
 // --- questions

@@ -48,7 +48,7 @@ class UICon_Exchange : public UICon {
       _Img_MainSearchTabSelected{this, "_Img_MainSearchTabSelected", 8},
       _Obj_MainSearchTapArrow{this, "_Obj_MainSearchTapArrow", 8};
   WIDGETS(_Text_ExchangeTitle, SearchInputBg, _ChangeButtonCool, Image_Refresh, SearchUIContainer,
-          MyExchangeUIContainer, _TradeType_Toggle)
+          MyExchangeUIContainer, _TradeType_Toggle, Rect_SerchMainTab)
   Children<ListItem_ExchangeInnerTab> Button_Type1_InnerTab{this, "Button_Type1_InnerTab", 7};
   Child<ExchangeCon_ItemList> _exchangeCon_ItemList{this, "_exchangeCon_ItemList"};
   Child<ExchangeCon_SaleList> _exchangeCon_Sale{this, "_exchangeCon_Sale"};
@@ -110,6 +110,7 @@ class UICon_Exchange : public UICon {
   void setZone(ZoneTab zone);
   void show();
   void showTabs();
+  void showUnfolded();
   void askFavorites();
   Tabs tabs_{_Text_MainTap, _Img_MainTabSelected};
   ZoneTab zone_ = ZoneTab::Local;
