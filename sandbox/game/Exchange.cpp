@@ -341,10 +341,15 @@ const OnRequest process(+[](Player& player, const CP_Trade_Process& asked) {
       return player.send(pageOf(SP_Trade_ProductList{.m_iWorld = asked.m_iWorld}, all, asked.m_iRequestPageNum));
     }
     case Kinds: {
+      const auto& favourites = player.me().own.of<Trades>().favourites;
       std::vector<Trade_Item_New> all;
       for (const SampleRow& row : rowsOf("ItemInfo")) {
-        if (itemKind(row.number("index"))->detail != asked.m_wCategorie_2 - 1) continue;
-        const Trade_Item_New kind = summary(market, row.number("index"), asked);
+        const int item = row.number("index");
+        const bool isAsked = asked.m_iItemIndex     ? item == asked.m_iItemIndex
+                             : asked.m_wCategorie_1 ? itemKind(item)->detail == asked.m_wCategorie_2 - 1
+                                                    : holds(favourites, item);
+        if (!isAsked) continue;
+        const Trade_Item_New kind = summary(market, item, asked);
         if (kind.m_dwLimitTime) all.push_back(kind);
       }
       return player.send(

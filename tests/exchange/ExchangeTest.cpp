@@ -163,7 +163,7 @@ TEST_F(Exchange, TheAnswerToAnEarlierQuestionComesTooLate) {
 
   screen.go({UICon_Exchange::Shown::Listings, SearchMainTab_New::Weapon, 5, bow});
   advance(1.2);
-  screen._exchangeCon_Sale->_exchangeCon_SarchSetting->ClickSumPrice();  // in another order
+  screen._exchangeCon_SarchSetting->ClickSumPrice();  // in another order
   receive(page(0, 1, 1, {offer(1, bow, 100), offer(2, bow, 60)}));
   EXPECT_EQ(screen._exchangeCon_Sale->find(1), nullptr);
   advance(4);
@@ -451,7 +451,7 @@ TEST_F(Exchange, TheBackKeyLeavesWhatIsOpenStepByStep) {
   auto& screen = swords(2);
   screen._exchangeCon_Sale->mark(1);
   const SceneObject* const within[] = {&screen._exchangeCon_Search->object(), &screen._exchangeCon_MultiBuy->object(),
-                                       &screen._exchangeCon_Sale->_exchangeCon_SarchSetting->Panel.object()};
+                                       &screen._exchangeCon_SarchSetting->Panel.object()};
   const char* const openers[] = {"SearchInputBg", "Image_MultyBuyButton", "ButtonSet_SettiongOpen"};
   for (size_t i = 0; i < std::size(openers); ++i) {
     tap(openers[i]);

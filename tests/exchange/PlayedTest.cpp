@@ -81,14 +81,24 @@ TEST_F(Market, KindsCountTheOffersThatWillBeListed) {
   live(4);
   const int all = offers._infinitScroll->GetDataCnt();
   const auto* first = offers.find(uint32_t(offers._infinitScroll.row(0)->DataKey));
-  offers._exchangeCon_SarchSetting->SetQulity(first->livedata._iQuelity);
-  offers._exchangeCon_SarchSetting->OptionApply();
+  shown<UICon_Exchange>()->_exchangeCon_SarchSetting->SetQulity(first->livedata._iQuelity);
+  shown<UICon_Exchange>()->_exchangeCon_SarchSetting->OptionApply();
   live(4);
   const int left = offers._infinitScroll->GetDataCnt();
   EXPECT_LT(left, all);
   click("ClickBeforeList");
   live(1);
-  EXPECT_EQ(text("_text_InButton", row(0, kind)), fmt::format("{}({})", tr("UI.Exchange.Sale.List"), left));
+  const auto counted = [](int offers) { return fmt::format("{}({})", tr("UI.Exchange.Sale.List"), offers); };
+  EXPECT_EQ(text("_text_InButton", row(0, kind)), counted(left));
+  click("ClickFavorite", row(0, kind));
+  tap("_Text_MainSearchTap0");
+  live(1);
+  EXPECT_EQ(text("_text_InButton", row(0, kind)), counted(left)) << "among his favourites too";
+  click("OptionReset");
+  click("OptionApply");
+  tap("_TradeType_Toggle");
+  live(1);
+  EXPECT_EQ(text("_text_InButton", row(0, kind)), counted(1)) << "for those who know the password";
 }
 
 TEST_F(Market, WhatIsSoldBringsItsPriceOnce) {

@@ -91,7 +91,6 @@ void ExchangeCon_SaleList::begin(int item, bool past) {
   _Obj_HistoryList.shown(past);
   Image_MultyBuyButton.shown(!past);
   Button_All.shown(!past);
-  _exchangeCon_SarchSetting->object().setActive(!past);
   Text_ShowMode = tr(past ? "UI.EXCHANGE.CUR.SELL.LIST" : "UI.Exchange.Past.Record");
   showMarks();
 }

@@ -1,5 +1,4 @@
 #pragma once
-#include "features/exchange/ExchangeCon_SarchSetting.h"
 #include "ui/lists/Pages.h"
 #include "features/exchange/Trades.h"
 #include "ui/items/ItemIcon_New.h"
@@ -24,7 +23,6 @@ class ExchangeCon_SaleList : public View {
   Widget Button_All{this, "Button_All"}, _Obj_ListNone{this, "_Obj_ListNone"};
   Rows<ListItem_Exchange_Sale> _infinitScroll{this, "_infinitScroll", {.perLine = 2}},
       _infinitScroll_Before{this, "_infinitScroll_Before", {.perLine = 2, .type = 1}};
-  Child<ExchangeCon_SarchSetting> _exchangeCon_SarchSetting{this, "_exchangeCon_SarchSetting"};
   CLICKS(ClickBeforeList, ClickChangeShomode, ClickMultyBuyCheck, ClickMultyBuy)
   static constexpr bool fillsItsPlace = true;
 

@@ -2,12 +2,17 @@
 
 #include "features/exchange/UICon_Exchange.h"
 
+namespace {
+constexpr int highest = 20;
+}
+
 void ExchangeCon_SarchSetting::onBuilt() {
-  constexpr float highest = 20;
   for (RangeSlider* slider : {RangeSlider_Reinforement.get(), RangeSlider_Element.get()}) {
     slider->m_WholeNumbers = true;
     slider->MinValue(0);
     slider->MaxValue(highest);
+    slider->onMinValueChanged.add([this](float) { showRanges(); });
+    slider->onMaxValueChanged.add([this](float) { showRanges(); });
   }
   OptionReset();
   showSort();
@@ -21,6 +26,14 @@ void ExchangeCon_SarchSetting::OptionReset() {
     slider->SetMaxValueWithoutNotify(slider->MaxValue());
     slider->SetMinValueWithoutNotify(slider->MinValue());
   }
+  showRanges();
+}
+void ExchangeCon_SarchSetting::showRanges() {
+  const auto range = [](const RangeSlider& its) {
+    return fmt::format("{} ~ {}", int(its.CurMinValue()), int(its.CurMaxValue()));
+  };
+  Text_Reinforement = range(*RangeSlider_Reinforement);
+  Text_Element = range(*RangeSlider_Element);
 }
 void ExchangeCon_SarchSetting::OptionApply() {
   constexpr int mostSockets = 3;
@@ -68,4 +81,16 @@ void ExchangeCon_SarchSetting::apply(CP_Trade_Process& question) const {
   question.m_bySoketCountMax = byte(applied_.MaxGemSlot);
   question.m_byIdentity_1 = byte(applied_.UniqueNum);
   question.m_bySort = byte(int(applied_.SortType));
+}
+bool ExchangeCon_SarchSetting::narrows() const {
+  const auto part = [](int least, int most) { return least > 0 || (most > 0 && most < highest); };
+  return applied_.Qulity || applied_.Element || applied_.MinGemSlot || applied_.UniqueNum ||
+         part(applied_.MinReinforce, applied_.MaxReinforce) ||
+         part(applied_.MinElementForcement, applied_.MaxElementForcement);
+}
+void ExchangeCon_SarchSetting::begin(bool listings) {
+  Close();
+  show();
+  Row_Sort.shown(listings);
+  UIManager::SetTextColor(narrows() ? enum_TextColor::Yellow : enum_TextColor::White, ButtonSet_SettiongOpen);
 }

@@ -19,10 +19,11 @@ struct SearchSettings {
   int MinReinforce = 0, MaxReinforce = 0, MinElementForcement = 0, MaxElementForcement = 0;
 };
 
-// Their order, and the panel that narrows them down.
+// Their order, and the panel that narrows them down. As it narrows the kinds down too, it opens above them as well:
+// who finds none is never far from why.
 class ExchangeCon_SarchSetting : public View {
  public:
-  WIDGETS(Panel)
+  WIDGETS(Panel, Row_Sort, ButtonSet_SettiongOpen, Text_Reinforement, Text_Element)
   Widgets Obj_SortTap{this, "Obj_SortTap", 3}, Image_Sort{this, "Image_Sort", 3};
   Widgets Quality{this, "Quality", 5}, Element{this, "Element", 6}, Socket{this, "Socket", 4},
       Unique{this, "Unique", 4};
@@ -45,11 +46,14 @@ class ExchangeCon_SarchSetting : public View {
   void SetSocket(int option) { choose(Socket, chosen_.MinGemSlot = option); }
   void SetUnique(int option) { choose(Unique, chosen_.UniqueNum = option); }
   void apply(CP_Trade_Process& question) const;
+  bool narrows() const;       // not everything is listed
+  void begin(bool listings);  // something else is to be listed: kinds have no order to choose
 
  private:
   using Sort = SearchingCondition_Sort_New;
   void sort(Sort first, Sort second);  // again: the other way round
   void choose(Widgets& marks, int option);
   void showSort();
+  void showRanges();
   SearchSettings applied_, chosen_;
 };

@@ -197,7 +197,7 @@ void UICon_Exchange::ClickSpecialTradeList() {
   show();
 }
 void UICon_Exchange::OptionApply() {
-  if (shown().view == Shown::Listings) show();
+  if (shown().view != Shown::Record) show();
 }
 
 void UICon_Exchange::show() {
@@ -206,6 +206,8 @@ void UICon_Exchange::show() {
   const bool offers = now.view == Shown::Listings || now.view == Shown::Record;
   _exchangeCon_ItemList->object().setActive(!offers);
   _exchangeCon_Sale->object().setActive(offers);
+  now.view == Shown::Record ? _exchangeCon_SarchSetting->hide()
+                            : _exchangeCon_SarchSetting->begin(now.view == Shown::Listings);
   const auto* item = now.view == Shown::OneKind ? TextDataHolder::GetTextData_ItemInfo().find(now.item) : nullptr;
   SearchInputBg = item ? item->GetName(false) : tr("UI.Exchange.Input.Field");
   showTabs();
@@ -216,7 +218,14 @@ void UICon_Exchange::show() {
   _exchangeCon_ItemList->begin();
   listKinds();
   if (now.view == Shown::Favorites) return askFavorites();
-  now.view == Shown::Kinds ? offered_.begin() : exchange::askList(question(TradeType::LookUp));
+  asksForKinds() ? offered_.begin() : exchange::askList(question(TradeType::LookUp));
+}
+
+// The questions about a single kind know no conditions.
+bool UICon_Exchange::asksForKinds() const {
+  const auto view = shown().view;
+  if (view == Shown::Listings || view == Shown::Record) return false;
+  return view == Shown::Kinds || _TradeType_Toggle.on() || _exchangeCon_SarchSetting->narrows();
 }
 
 void UICon_Exchange::showTabs() {
@@ -243,7 +252,6 @@ void UICon_Exchange::showTabs() {
     button.object().setSiblingIndex(below + 1 + int(i));
   }
 }
-
 // What unfolds below the edge comes into sight, as far as its category stays there.
 void UICon_Exchange::showUnfolded() {
   SceneObject& list = Rect_SerchMainTab.object();
@@ -262,12 +270,12 @@ CP_Trade_Process UICon_Exchange::question(TradeType type, int page) const {
   const Shown& now = shown();
   CP_Trade_Process what{.m_iWorld = int(zone_), .m_iType = int(type)};
   what.m_iRequestPageNum = page;
-  what.m_iItemIndex = type == TradeType::Kinds || type == TradeType::History ? 0 : now.item;
+  what.m_iItemIndex = type == TradeType::History ? 0 : now.item;
   if (type == TradeType::Record || type == TradeType::LookUp) return what;
   what.m_wCategorie_1 = uint16_t(now.category);
   what.m_wCategorie_2 = now.category == Tab::Favorite ? uint16_t(0) : uint16_t(now.detailType + 1);
   what._i32TradeType = _TradeType_Toggle.on();
-  _exchangeCon_Sale->_exchangeCon_SarchSetting->apply(what);  // kinds are counted as their offers will be listed
+  _exchangeCon_SarchSetting->apply(what);  // kinds are counted as their offers will be listed
   return what;
 }
 void UICon_Exchange::askMine() { exchange::ask({.m_iWorld = int(zone_), .m_iType = int(TradeType::MyListings)}); }
@@ -279,11 +287,13 @@ void UICon_Exchange::Serch_Item_Index(int item) {
   go({Shown::OneKind, Tab::Favorite, row->iItem_DetailType, item});
 }
 void UICon_Exchange::askFavorites() {  // each once: a star more asks for no other
+  if (GameMain::tradeFavorite.empty()) return;
+  if (asksForKinds()) return offered_.begin();
   for (const int item : GameMain::tradeFavorite)
     if (askedFavorites_.insert(item).second) NetworkMain::Exchange_Trade_Favorite_Info(zone_, item);
 }
 void UICon_Exchange::kindShows(int row) {
-  if (shown().view == Shown::Kinds) offered_.shows(row);
+  if (asksForKinds()) offered_.shows(row);
 }
 
 // --- answers
@@ -309,12 +319,13 @@ void UICon_Exchange::listKinds() {
 void UICon_Exchange::ExchangeListResult(const SP_Trade_ProductList& page) {
   constexpr int ofKinds = 10;
   if (page.m_iWorld == int(zone_)) return _exchangeCon_Sale->GetExchangeListResult(page);
-  if (page.m_iWorld != ofKinds + int(zone_) || shown().view != Shown::Kinds) return;
+  if (page.m_iWorld != ofKinds + int(zone_) || !asksForKinds()) return;
   std::vector<Trade_Item_New> filled;
   for (const Trade_Item_New& one : page.m_ProductList)
     if (one.m_ProductID != 0) filled.push_back(one);
   const auto* first = filled.empty() ? nullptr : kinds_.find(int(filled[0].m_ProductID));
-  if (first && first->detailType != shown().detailType) return;  // the player has turned to others meanwhile
+  const bool ofOthers = first && shown().view == Shown::Kinds && first->detailType != shown().detailType;
+  if (ofOthers) return;  // the player has turned to these meanwhile
   if (!offered_.take(page.m_iCurPage, page.m_iLastPage, filled)) return;
   if (page.m_iCurPage == 1) kinds_.forget();
   for (const Trade_Item_New& one : filled) kinds_.learn(int(one.m_ProductID), one.m_dwLimitTime, one.m_Price);

@@ -4,6 +4,7 @@
 #include "features/exchange/ExchangeCon_MultiBuy.h"
 #include "features/exchange/ExchangeCon_Register.h"
 #include "features/exchange/ExchangeCon_SaleList.h"
+#include "features/exchange/ExchangeCon_SarchSetting.h"
 #include "features/exchange/ExchangeCon_Search.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/FeatureWindows.h"
@@ -52,6 +53,7 @@ class UICon_Exchange : public UICon {
   Children<ListItem_ExchangeInnerTab> Button_Type1_InnerTab{this, "Button_Type1_InnerTab", 7};
   Child<ExchangeCon_ItemList> _exchangeCon_ItemList{this, "_exchangeCon_ItemList"};
   Child<ExchangeCon_SaleList> _exchangeCon_Sale{this, "_exchangeCon_Sale"};
+  Child<ExchangeCon_SarchSetting> _exchangeCon_SarchSetting{this, "_exchangeCon_SarchSetting"};
   Child<ExchangeCon_Register> _exchangeCon_Register{this, "_exchangeCon_Register"};
   Child<ExchangeCon_History> _exchangeCon_History{this, "_exchangeCon_History"};
   Child<ExchangeCon_MultiBuy> _exchangeCon_MultiBuy{this, "_exchangeCon_MultiBuy"};
@@ -112,6 +114,7 @@ class UICon_Exchange : public UICon {
   void showTabs();
   void showUnfolded();
   void askFavorites();
+  bool asksForKinds() const;
   Tabs tabs_{_Text_MainTap, _Img_MainTabSelected};
   ZoneTab zone_ = ZoneTab::Local;
   std::vector<Shown> way_{Shown{}};
