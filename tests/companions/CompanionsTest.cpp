@@ -40,7 +40,7 @@ struct Companions : Field {
 TEST_F(Companions, TheBeastThatWasPickedIsCalledAndSentAway) {
   visit<UICon_Suho>();
   EXPECT_EQ(key(0), boar);  // his own first, the latest at the top
-  EXPECT_EQ(key(3), 7);
+  EXPECT_EQ(key(3), 9);
   EXPECT_TRUE(shows("Filter", row(3)));
   EXPECT_EQ(text("Text_Cnt", row(0)), "7");
   pick(wolf);

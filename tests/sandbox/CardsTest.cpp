@@ -50,17 +50,22 @@ TEST(GameServerCards, ABoughtDrawComesAtOnceAndItsRareCardsCanBeDrawnAnew) {
   EXPECT_EQ(me.heard<SP_REDRAW>().iResult, 398);
 }
 
-TEST(GameServerCards, NoRarePieceIsDrawnAnewForNothing) {
+TEST(GameServerCards, ARarePieceIsDrawnAnewForItsPriceAndAnotherCanCome) {
   constexpr std::pair<int, const char*> kinds[] = {
       {1, "Vovadu_MapaeInfo"}, {2, "Vovadu_SinSuInfo"}, {3, "Vovadu_ZodiacStoneinfo"}, {4, "Vovadu_TransformInfo"}};
   constexpr int keptAtOnce = 3;
   std::set<std::pair<int, int>> priced;
   for (const SampleRow& row : sampleRows("Vovadu_ItemRedraw"))
     if (row.number("cost0") > 0) priced.insert({row.number("type"), row.number("drawn")});
-  for (const auto& [kind, table] : kinds)
-    for (const SampleRow& row : sampleRows(table))
-      EXPECT_TRUE(row.number("grade") <= keptAtOnce || priced.count({kind, row.number("index")}))
-          << table << " " << row.number("index");
+  for (const auto& [kind, table] : kinds) {
+    std::map<int, int> ofGrade;
+    for (const SampleRow& row : sampleRows(table)) {
+      if (row.number("grade") <= keptAtOnce) continue;
+      ++ofGrade[row.number("grade")];
+      EXPECT_TRUE(priced.count({kind, row.number("index")})) << table << " " << row.number("index");
+    }
+    for (const auto& [grade, pieces] : ofGrade) EXPECT_GT(pieces, 1) << table << " " << grade;
+  }
 }
 
 TEST(GameServerCards, AStoneGivesTraitsAndExperienceGivesPractice) {

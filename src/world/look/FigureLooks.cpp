@@ -17,6 +17,19 @@ constexpr Beast dog{.coat = {0.62f, 0.48f, 0.34f},
                     .tail = 0.24f,
                     .tailUp = 0.7f,
                     .height = 1.35f},
+    wolf{.coat = {0.60f, 0.63f, 0.70f},
+         .belly = {0.95f, 0.95f, 0.97f},
+         .leg = 0.28f,
+         .body = 0.150f,
+         .neck = 0.13f,
+         .skull = 0.120f,
+         .muzzle = 0.12f,
+         .ear = 0.11f,
+         .tail = 0.30f,
+         .tailUp = 0.1f,
+         .eyes = {0.98f, 0.78f, 0.25f},
+         .shaded = {0.36f, 0.39f, 0.47f},
+         .height = 1.55f},
     hare{.coat = {0.82f, 0.74f, 0.62f},
          .belly = {0.97f, 0.94f, 0.88f},
          .leg = 0.12f,
@@ -102,10 +115,13 @@ constexpr Beast dog{.coat = {0.62f, 0.48f, 0.34f},
          .mane = true,
          .height = 2.2f};
 
-constexpr Beast colored(Beast beast, Color coat, Color belly) {
-  beast.coat = coat, beast.belly = belly;
+constexpr Beast colored(Beast beast, Color coat, Color belly, Color shaded = colors::clear) {
+  beast.coat = coat, beast.belly = belly, beast.shaded = shaded;
   return beast;
 }
+constexpr Beast yellowDragon =
+                    colored(blueDragon, {0.96f, 0.78f, 0.34f}, {1, 0.96f, 0.84f}, {0.66f, 0.38f, 0.14f}),
+                blackDragon = colored(blueDragon, {0.36f, 0.35f, 0.44f}, {0.74f, 0.72f, 0.80f}, {0.13f, 0.12f, 0.18f});
 constexpr Beast blackHorse = colored(pony, {0.22f, 0.21f, 0.25f}, {0.34f, 0.32f, 0.36f}),
                 whiteHorse = colored(pony, {0.90f, 0.89f, 0.87f}, {0.98f, 0.97f, 0.95f}),
                 spottedHorse = colored(pony, {0.78f, 0.66f, 0.52f}, {0.95f, 0.92f, 0.86f}),
@@ -148,9 +164,13 @@ const Looks& looks() {
                {"Sinsu_Model_02", {.beast = &tiger}},
                {"Sinsu_Model_03", {.beast = &vermilionBird}},
                {"Sinsu_Model_04", {.beast = &blackTortoise}},
+               {"Sinsu_Model_05", {.beast = &wolf}},
+               {"Sinsu_Model_08", {.beast = &yellowDragon}},
+               {"Sinsu_Model_09", {.beast = &blackDragon}},
                {"Transform_Model_01", {.job = 1, .clothes = general, .head = Head::Helmet}},
                {"Transform_Model_02", {.job = 1, .clothes = scholar}},
                {"Transform_Model_03", {.beast = &fox}},
+               {"Transform_Model_04", {.job = 1, .clothes = general, .goblin = vermilion, .height = 2.2f}},
                {"Horse_01", {.beast = &pony}},
                {"Horse_02", {.beast = &blackHorse}},
                {"Horse_03", {.beast = &whiteHorse}},
