@@ -7,7 +7,8 @@
 #include "net/packets/Settings.h"
 #include "net/packets/Transforms.h"
 #include "support/Field.h"
-#include "world/characters/Persona.h"
+#include "world/characters/PC.h"
+#include "world/models/ModelSocket.h"
 
 namespace {
 constexpr int wolf = 5, boar = 6, tortoise = 4;
@@ -94,6 +95,18 @@ TEST_F(Companions, OnlyWhoMayUseABodyBecomesIt) {
   tap("Button_Use");
   EXPECT_EQ(sent<CP_SinSu_Summon>().iType, 3);
   EXPECT_EQ(sent<CP_SinSu_Summon>().iSinsuIndex, 1);
+}
+
+TEST_F(Companions, WhoRisesIsBackInTheBodyThatHeHadTaken) {
+  receive(SP_SinSu_Appear{.dwOwnerFieldunique = mine, .iSinSuID = 1, .iType = 2});
+  advance(1);
+  const int body = me().pcIndex;
+  EXPECT_NE(body, me().pcOriginIndex);
+  me().Die(0, false);
+  advance(1);
+  enter({10, 10});
+  EXPECT_EQ(me().pcIndex, body);
+  EXPECT_EQ(me()._ModelSocket->_Model->name, "Transform_Model_01");
 }
 
 TEST_F(Companions, LooksAreWornWhenTheServerAgreesAndTakenOffAgain) {

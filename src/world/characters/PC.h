@@ -47,6 +47,7 @@ class PC : public Character, public Persona, public FieldCharacter {
   void RevertCharTransform(FieldId target, int RevertPcindex);
   void CharTransform_Awake(bool bAwake, int i32AwakeIndex, bool bIsEnd, FieldId target, int newPcIndex);
   void TransformProcess();
+  void TakeBodyAgain();  // the one whose time goes on: death has left him in his own
   // Past his queue: as soon as he has done what he does. Of the first one he changes after five seconds all the same.
   Routine Courtin_WaitPCAct_ForTrasnform(int sid, int SkinId, int newPcIndex, PCGrade_4725K newPCGrade);
   Routine Courtin_WaitPCAct_FoRevertCharTrasnform(int ReverPcindex);

@@ -74,6 +74,14 @@ void PC::TransformProcess() {
   changeNow();
 }
 
+void PC::TakeBodyAgain() {
+  const TransformInfo& its = transformInfo;
+  if (its.i32AwakeTransIndex != 0)
+    pcIndex = its.i32AwakeTransPCIndex;
+  else if (its.iTransformID != 0 && !Setting::HidesOwnTransform)
+    pcIndex = TextDataHolder::GetTextData_TransformInfo().GetPcInfoIndex(its.iTransformID, sex);
+}
+
 Routine PC::Courtin_WaitPCAct_ForTrasnform(int sid, int SkinId, int newPcIndex, PCGrade_4725K newPCGrade) {
   const double latest = Clock::realTime() + 5;
   while (IsActing() && Clock::realTime() < latest) co_await endOfFrame;

@@ -104,6 +104,7 @@ void NetworkProcess::ReceiveMyAppear(const SP_MyAppear& message) {
   PlayerControl::Init();
   PlayerControl::ClearAllAction();
   PostProcessManage::SetDie(false);
+  if (!me->isAlive()) me->TakeBodyAgain();
   me->Init(tile, me->unique, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
   me->SetPlayer(true);
   me->DoFadeIn();
