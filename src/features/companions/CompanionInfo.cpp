@@ -198,7 +198,8 @@ std::string CompanionInfo::blessings(int piece) const {
   if (its.cards().held(piece) == 0) return "";
   const Stats after = statsOf(its.blessing(piece)), before = statsOf(its.blessing(its.inUse()));
   if (after.empty() && before.empty()) return "";
-  return comparedStats(before.empty() || piece == its.inUse() ? nullptr : &before, after);
+  if (piece == its.inUse()) return statLines(after);
+  return comparedStats(before.empty() ? nullptr : &before, after);
 }
 
 void CompanionInfo::ClickUse() {
