@@ -20,7 +20,7 @@ void drawRider(Puppet& puppet, const FigureLook& look, const FigureMoment& momen
   drawBeast(puppet, horse, runs || moment.act == Act::Die ? moment.act : Act::Stand, moment.at);
   const float hop = runs ? 0.05f * std::abs(std::sin(moment.at * fullTurn)) : 0;
   puppet.stand({0, (horse.leg + horse.body * 1.35f + hop) * size - 0.40f, -0.06f * size}, 1);
-  drawPerson(puppet, look, inTheSaddle(look, moment));
+  (look.goblin.a > 0 ? drawGoblin : drawPerson)(puppet, look, inTheSaddle(look, moment));
 }
 }  // namespace
 

@@ -169,7 +169,7 @@ const Looks& looks() {
                {"Sinsu_Model_09", {.beast = &blackDragon}},
                {"Transform_Model_01", {.job = 1, .clothes = general, .head = Head::Helmet}},
                {"Transform_Model_02", {.job = 1, .clothes = scholar}},
-               {"Transform_Model_03", {.beast = &fox}},
+               {"Transform_Model_03", {.woman = true, .clothes = rose, .beast = &fox}},  // on horseback she is a woman
                {"Transform_Model_04", {.job = 1, .clothes = general, .goblin = vermilion, .height = 2.2f}},
                {"Horse_01", {.beast = &pony}},
                {"Horse_02", {.beast = &blackHorse}},
@@ -252,6 +252,7 @@ ModelLook& lookOfRider(std::string_view body, std::string_view horse) {
     FigureLook look = figureOf(MODEL_TYPE::PC, body);
     look.beast = figureOf(MODEL_TYPE::HORSE, horse).beast;
     look.rides = true;
+    look.height = std::min(look.height, FigureLook().height);
     return std::make_unique<DrawnFigure>(look);
   });
 }
