@@ -132,11 +132,11 @@ const OnRequest summon(+[](Player& player, const CP_SinSu_Summon& asked) {
   constexpr int become = 3, end = 4, again = 100;
   const int form = asked.iType == again ? summonedOf(player).lastForm : asked.iSinsuIndex;
   const bool ends = asked.iType == end;
-  const bool can = ends || ((asked.iType == become || asked.iType == again) &&
-                            cardsOf(player).held[Card::Form][form] > 0 && !player.me().mounted);
-  player.send(
-      SP_SinSu_Summon{.iResult = can ? Fine : NotNow, .iType = ends ? end : become, .iSelectSinSuID = ends ? 0 : form});
-  if (can) setForm(player, ends ? 0 : form);
+  constexpr int riding = 29;
+  const bool can = (asked.iType == become || asked.iType == again) && cardsOf(player).held[Card::Form][form] > 0;
+  const int refusal = ends ? Fine : !can ? NotNow : player.me().mounted ? riding : Fine;
+  player.send(SP_SinSu_Summon{.iResult = refusal, .iType = ends ? end : become, .iSelectSinSuID = ends ? 0 : form});
+  if (refusal == Fine) setForm(player, ends ? 0 : form);
 });
 
 const OnRequest looks(+[](Player& player, const CP_SKIN_EQUIP& asked) {

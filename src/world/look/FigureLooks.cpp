@@ -119,8 +119,7 @@ constexpr Beast colored(Beast beast, Color coat, Color belly, Color shaded = col
   beast.coat = coat, beast.belly = belly, beast.shaded = shaded;
   return beast;
 }
-constexpr Beast yellowDragon =
-                    colored(blueDragon, {0.96f, 0.78f, 0.34f}, {1, 0.96f, 0.84f}, {0.66f, 0.38f, 0.14f}),
+constexpr Beast yellowDragon = colored(blueDragon, {0.96f, 0.78f, 0.34f}, {1, 0.96f, 0.84f}, {0.66f, 0.38f, 0.14f}),
                 blackDragon = colored(blueDragon, {0.36f, 0.35f, 0.44f}, {0.74f, 0.72f, 0.80f}, {0.13f, 0.12f, 0.18f});
 constexpr Beast blackHorse = colored(pony, {0.22f, 0.21f, 0.25f}, {0.34f, 0.32f, 0.36f}),
                 whiteHorse = colored(pony, {0.90f, 0.89f, 0.87f}, {0.98f, 0.97f, 0.95f}),
