@@ -82,4 +82,15 @@ TEST_F(Synthesis, TwelvePagesLeaveInTwoOrders) {
   EXPECT_EQ(std::count(rest.begin(), rest.end(), wolf), 8);
   EXPECT_EQ(held(wolf), 1);
 }
+
+TEST_F(Synthesis, AnOrderThatWasLostWithTheLineHoldsUpNoOther) {
+  panel->AutoAddPageData();
+  panel->Synthesis();
+  SP_SinSu_List held;
+  held.stSinsuList[0] = {.iIndex = wolf, .iCount = 9};
+  receive(held);
+  for (int i = 0; i < 4; ++i) panel->add(wolf);
+  panel->Synthesis();
+  EXPECT_EQ(sentCount<CP_SinSu_Combine>(), 2);
+}
 }  // namespace

@@ -3,6 +3,8 @@
 #include "core/Wallet.h"
 #include "engine/base/Clock.h"
 #include "features/draws/Draws.h"
+#include "net/Handler.h"
+#include "net/packets/Beasts.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "world/effects/Effects.h"
@@ -16,6 +18,8 @@ struct Order {
   double until = 0;  // no answer comes after this
 };
 State<Order> order = fresh;
+// The first news on a new line, on which no answer comes any more: what he holds is told anew.
+const net::After onEntry(+[](const SP_SinSu_List&) { order = {}; });
 }  // namespace
 
 void ListItem_Synthesis::ClickListItem() {
