@@ -3,9 +3,11 @@
 #include "core/PlayData.h"
 #include "core/Wallet.h"
 #include "features/eightstones/UICon_EightStone.h"
+#include "features/zodiac/UICon_ZodiacStone.h"
 #include "net/packets/Draws.h"
 #include "net/packets/Fortune.h"
 #include "support/Field.h"
+#include "ui/badges/BadgeManager_New.h"
 
 namespace {
 // Black ones, by their places: 1 and its better 17 at the first, 2 and 21 at the second; 9 is white.
@@ -160,6 +162,16 @@ TEST_F(EightStones, FourBecomeOneAndARefusalGivesThemBack) {
   receive(made);
   EXPECT_EQ(eightstones::held(first), 1);
   EXPECT_EQ(eightstones::held(second), 6);
+}
+
+TEST_F(EightStones, TheMarkOfARareStoneGoesOutWhereverTheRedrawsAreLookedAt) {
+  constexpr int rare = 4;
+  hold(rare, 1);
+  back();
+  EXPECT_TRUE(BadgeManager_New::isOn(enum_MenuIcon_New::ZodiacStone));
+  open<UICon_ZodiacStone>();
+  receive(SP_REDRAWLIST{.iType = 3});
+  EXPECT_FALSE(BadgeManager_New::isOn(enum_MenuIcon_New::ZodiacStone));
 }
 
 TEST_F(EightStones, ASetCountsItsMembersOnThePage) {

@@ -148,7 +148,11 @@ const CardKind kinds[] = {
                         &Zodiac_HoldInfo::iZodiacCount,
                         [](int one) { BadgeManager_New::ZodiacStone_Update(one, true); });
          },
-     .redrawWaits = BadgeManager_New::Update_ZodiacStone_Redraw},
+     .redrawWaits =
+         [](bool waits) {  // both screens of stones show them
+           BadgeManager_New::Update_ZodiacStone_Redraw(waits);
+           BadgeManager_New::Update_EightStorn_Redraw(waits);
+         }},
     {.type = GachaType::EIGHTSTONE,
      .announced = 6,
      .pity = RewardType::ZodiacStone,

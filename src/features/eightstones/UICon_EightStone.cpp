@@ -16,10 +16,7 @@ void UICon_EightStone::onBuilt() {
 }
 void UICon_EightStone::onEnabled() {
   stones_ = eightstones::changed.add([this] { draw(); });
-  redraws_ = draws::changed.add([this] {
-    BadgeManager_New::Update_EightStorn_Redraw(!draws::redraws.get(redrawn().redraw).empty());
-    OnBadges();
-  });
+  redraws_ = draws::changed.add([this] { OnBadges(); });
 }
 void UICon_EightStone::onDisabled() {
   eightstones::changed.stop(stones_);
