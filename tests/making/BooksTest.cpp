@@ -6,7 +6,9 @@
 #include "net/packets/Castles.h"
 #include "net/packets/Collections.h"
 #include "net/packets/Exchange.h"
+#include "net/packets/Inventory.h"
 #include "support/Field.h"
+#include "ui/badges/BadgeManager_New.h"
 #include "ui/badges/ItemBadges.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/UICon_Confirm_StatReward.h"
@@ -150,6 +152,15 @@ TEST_F(Books, SeveralStacksServeOnePlace) {
   frames(4);
   click<UICon_Confirm_Win_Exchange>("Click", 1);
   EXPECT_EQ(sent<CP_SuJibRegist>().iSuJibID, ironPlace);
+}
+
+TEST_F(Books, WhatHasBecomeTooLittleIsMarkedNoMore) {
+  const auto marked = [] { return BadgeManager_New::isOn(enum_MenuIcon_New::ItemDogam); };
+  hold(iron, 12);
+  EXPECT_TRUE(marked());
+  receive(SP_Item_Del{.u64ItemUnique = 500, .i32Count = 7});
+  frames(2);
+  EXPECT_FALSE(marked());
 }
 
 TEST_F(Books, SeasonsHaveWordsOfTheirOwn) {
