@@ -147,6 +147,7 @@ void UICon_Book_NPC::list(bool fromTop) {
   }
   const size_t count = season() ? hunted_.size() : entries_.size();
   fromTop ? InfinitScroll.count(count) : InfinitScroll.keep(count);
+  Obj_NoneList.shown(count == 0);
   pick(chosen_);
 }
 void UICon_Book_NPC::pick(std::optional<int> monster) {

@@ -22,7 +22,7 @@ class ListItem_MonsterCon : public ListItem {
 class UICon_Book_NPC : public UICon {
  public:
   static constexpr size_t mainTabs = 9, subTabs = 16;
-  WIDGETS(Text_Power, _CollectEff)
+  WIDGETS(Text_Power, _CollectEff, Obj_NoneList)
   Widgets Text_MainTab{this, "Text_MainTab", mainTabs}, Image_MainTabSelected{this, "Image_MainTabSelected", mainTabs},
       MainTab_Badge{this, "MainTab_Badge", mainTabs};
   Widgets MainTab{this, "MainTab", subTabs}, Image_SubTabSelected{this, "Image_SubTabSelected", subTabs},
