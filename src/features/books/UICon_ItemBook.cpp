@@ -162,6 +162,7 @@ void UICon_ItemBook::ClickSearchTab(int group) {
     UIManager::SetTextColor(open ? enum_TextColor::Yellow : enum_TextColor::Gray, list_SearchTab[size_t(i)]);
   }
   InfinitScroll->setActive(iSaveTab >= 0);
+  Obj_NoneList.hide();
   if (iSaveTab >= 0) ClickMainTab(firstOf[group]);
 }
 void UICon_ItemBook::ClickMainTab(int kind) {
@@ -182,6 +183,7 @@ void UICon_ItemBook::ItemFind(bool fromTop) {
   list_ItemType.clear();
   for (const auto& [later, grade, index] : found) list_ItemType.push_back(-index);
   fromTop ? InfinitScroll.count(found.size()) : InfinitScroll.keep(found.size());
+  Obj_NoneList.shown(found.empty() && iSaveTab >= 0);
 }
 
 void UICon_ItemBook::pick(int entry) {

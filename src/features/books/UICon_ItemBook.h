@@ -39,7 +39,7 @@ class UICon_ItemBook : public UICon {
   static constexpr size_t kinds = 16;  // of items
   WIDGETS(DogamInnerCon, DogamSubCon, SujibInnerCon, Go_AllStatInfoCon, _Text_Stat, _Obj_StatListNone, Text_Power,
           Button_AllRegist, Image_Active_Weapon, Image_Active_Armor, Image_Active_Accessories, Badge_Weapon,
-          Badge_Armor, Badge_Accessories)
+          Badge_Armor, Badge_Accessories, Obj_NoneList)
   Widgets Text_InnerTab{this, "Text_InnerTab", 7}, Obj_MainTabSelected{this, "Obj_MainTabSelected", 7},
       InnerTab_Badge{this, "InnerTab_Badge", 7};
   Widgets list_SearchTab{this, "list_SearchTab", 3}, Image_Dropdown{this, "Image_Dropdown", 3},
