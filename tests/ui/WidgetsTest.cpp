@@ -105,6 +105,7 @@ TEST_F(WidgetParts, ARangeIsChosenWithTwoHandles) {
     drag(step.from, step.to);
     EXPECT_EQ(range.CurMinValue(), step.low) << step.what;
     EXPECT_EQ(range.CurMaxValue(), step.high) << step.what;
+    EXPECT_EQ(range.MinHandle.text() + "-" + range.MaxHandle.text(), fmt::format("{}-{}", step.low, step.high));
   }
 }
 

@@ -49,10 +49,14 @@ void RangeSlider::UpdateVisuals() {
     widget.object().placement = {turned({from, 0.5f}), turned({to, 0.5f}), {0.5f, 0.5f}, {}, turned(size)};
   };
   const float from = NomalizedCurMinValue(), to = NomalizedCurMaxValue(), apart = from == to ? HandleOffset : 0;
+  constexpr Vec2 handle{44, 48};
   stand(BackGround, 0, 1, {0, 16});
   stand(fillRect, from - apart, to + apart, {0, 16});
-  stand(MinHandle, from - apart, from - apart, {34, 48});
-  stand(MaxHandle, to + apart, to + apart, {34, 48});
+  stand(MinHandle, from - apart, from - apart, handle);
+  stand(MaxHandle, to + apart, to + apart, handle);
+  if (!m_WholeNumbers) return;
+  MinHandle = int(CurMinValue());
+  MaxHandle = int(CurMaxValue());
 }
 
 bool RangeSlider::onPointerDown(PointerEvent& event) {

@@ -4,14 +4,14 @@
 #include "engine/ui/View.h"
 
 // Two handles on one track choose a part of it. A press beside them moves the nearer end, a drag of the bar between
-// them moves both.
+// them moves both. Whole numbers stand on the handles.
 class RangeSlider : public View, public PointerTarget {
  public:
   WIDGETS(BackGround, fillRect, MinHandle, MaxHandle)
   Listeners<float> onMinValueChanged, onMaxValueChanged;
   enum class Axis { Horizontal = 0, Vertical = 1 } axis = Axis::Horizontal;  // Vertical: from the bottom up
   bool interactable = true, m_WholeNumbers = false;
-  float HandleOffset = 0.035f;  // of the track: so far ends that meet stand apart, so that both can be taken
+  float HandleOffset = 0.045f;  // of the track: so far ends that meet stand apart, so that both can be taken
 
   float MinValue() const { return m_f_MinValue; }
   float MaxValue() const { return m_f_MaxValue; }
