@@ -4,6 +4,7 @@
 #include "features/castle/SiegeMessages.h"
 #include "features/castle/Uicon_Siege.h"
 #include "startup/definitions/MapManage.h"
+#include "ui/services/GameCallbacks.h"
 
 void ListItem_CastleManagement::StateUI_Update(bool lives, int perCent) {
   Filter.shown(!lives);
@@ -39,7 +40,6 @@ void Control_CastleManegement::Receive_CastleManegement(const Array<BangpaCastle
 }
 void Control_CastleManegement::Request_Warp() {
   const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
-  if (map && (map->MapType == enum_MapType::CastleMap || map->MapType == enum_MapType::PrivateField))
-    return toast(tr("SYSTEM.CANT.CURRENT.WARP"));
+  if (map && !GameMain::CurMapType_Checker(map->MapType, -1, -1)) return toast(tr("SYSTEM.CANT.CURRENT.WARP"));
   NetworkMain::Request_Castle_Enter();
 }
