@@ -101,5 +101,5 @@ TEST_F(Story, LeadsFromTheFirstTalkToTheStolenDrum) {
     ASSERT_TRUE(now().done);
     ASSERT_EQ(ask(reward, quest), 0);
   }
-  EXPECT_EQ(now().index, 0);
+  EXPECT_EQ(now().index, last + 1);
 }

@@ -1,5 +1,6 @@
 #include "features/dungeons/tower/TowerMessages.h"
 
+#include "core/Counts.h"
 #include "core/HudHooks.h"
 #include "core/Player.h"
 #include "core/PlayerState.h"
@@ -46,7 +47,7 @@ void NetworkMain::SetTowerInfo() {
 void NetworkProcess::ReceiveInfinityTowerInfo(const SP_INFINITYTOWER_INFO& info) {
   GameMain::icur_Floor = info.i32CurrentFloor;
   GameMain::imax_Floor = info.i32MaxFloor;
-  GameMain::icurrent_Count = info.i32EnterCount;
+  GameMain::icurrent_Count = countOf(info.i32EnterCount);
   GameMain::bclear_MaxFloor = bool(info.bMaxClear);
   if (auto* screen = shown<UICon_Dungeon>()) screen->Control_Dungeon_InfinityTower->showTower(RequestInfo);
   RequestInfo = false;
