@@ -114,6 +114,13 @@ void tellEnd(Verdict kind, const std::string& text) {
                      [] { UIManager::Confirm_CastleMsg(tr("UI.SIEGE.ENDWARP.MSG.1"), true, Eff::None, Img::None); });
 }
 
+// There is one arrow: it leads to who carries this beast's blessing.
+constexpr int nobody = -1;
+void follow(int beast) {
+  for (int one = 0; one < 4; ++one) GameMain::dic_SinmulBuff_OnOff[one] = one == beast;
+  UIManager::ClearDirectionArrow();
+}
+
 void announcePhase() {
   if (std::exchange(announced, S(BaseScreenUI::Base_SiegeState)) != BaseScreenUI::Base_SiegeState)
     BaseScreenUI::SiegeMap_Msg(BaseScreenUI::Base_SiegeState, "");
@@ -189,12 +196,8 @@ void BaseScreenUI::Castle_SinmulBuffPosSet(const SP_CASTLE_WORLDMAP_POS& where) 
 }
 // Who follows the beast's blessing now follows the new one.
 void BaseScreenUI::SinmulHolderChanged(int beast) {
-  bool& follows = GameMain::dic_SinmulBuff_OnOff[beast];
   const std::string& name = GameMain::dic_SinmulBuff[beast].name;
-  if (follows && (name.empty() || name == player::name())) {
-    follows = false;
-    UIManager::ClearDirectionArrow();
-  }
+  if (GameMain::dic_SinmulBuff_OnOff.get(beast) && (name.empty() || name == player::name())) follow(nobody);
   if (!name.empty()) NetworkMain::Request_CastleWorldMapInfo_Pos(beast);
   redraw();
 }
@@ -213,9 +216,10 @@ void SiegePanel::OnMapEntered() {
   castle::fightOn();
   if (!castle::onCastleMap()) {
     occupation = {};
-    bool followed = false;
-    for (int beast = 0; beast < 4; ++beast) followed |= std::exchange(GameMain::dic_SinmulBuff_OnOff[beast], false);
-    if (followed) UIManager::ClearDirectionArrow(), UIManager::DirectionArrowCheck();
+    if (std::ranges::any_of(GameMain::dic_SinmulBuff_OnOff, [](const auto& beast) { return beast.second; })) {
+      follow(nobody);
+      UIManager::DirectionArrowCheck();
+    }
     GameMain::signBoardCheck = false;
   }
   draw();
@@ -353,9 +357,7 @@ void SiegePanel::OnClickFindPath(int beast) {
   const SinmulBuff_Char* holder = GameMain::dic_SinmulBuff.find(beast);
   if (!holder || holder->name.empty() || holder->name == player::name()) return;
   const bool follows = !GameMain::dic_SinmulBuff_OnOff.get(beast);
-  for (int one = 0; one < 4; ++one)
-    GameMain::dic_SinmulBuff_OnOff[one] = follows && one == beast;  // there is one arrow
-  UIManager::ClearDirectionArrow();
+  follow(follows ? beast : nobody);
   if (follows) NetworkMain::Request_CastleWorldMapInfo_Pos(beast);
   draw();
 }
