@@ -10,6 +10,9 @@ constexpr float sizeWithoutRow = 80;
 std::string pathOf(const SceneObject& object) {
   return (object.parent() ? pathOf(*object.parent()) : "") + "/" + object.name;
 }
+void widen(SceneObject& row, bool horizontal, float across) {  // along the list it keeps its own size
+  row.setSize(horizontal ? Vec2{row.width(), across} : Vec2{across, row.height()});
+}
 }  // namespace
 
 void RecyclingList::onAttached() {
@@ -40,10 +43,7 @@ void RecyclingList::widenRows() {
   float& across = horizontal_ ? fListItemHeight : fListItemWidth;
   const float room = horizontal_ ? object().height() - beside_ : object().width() - 2 * fSpacing;
   if (!wideRows || perLine_ != 1 || room <= 0 || room == across) return;
-  for (const Ref<ListItem>& row : list_ListItem) {
-    const Vec2 size = row->object().size();
-    row->object().setSize(horizontal_ ? Vec2{size.x, room} : Vec2{room, size.y});
-  }
+  for (const Ref<ListItem>& row : list_ListItem) widen(row->object(), horizontal_, room);
   if (across > 0) across = room;  // else they are still to be measured
   for (size_t row = 0; row < entryOf_.size(); ++row)
     if (entryOf_[row] >= 0) place(list_ListItem[row]->object(), entryOf_[row]);
@@ -54,7 +54,8 @@ void RecyclingList::makeRows() {
   auto add = [this] {
     ListItem& row = makeRow(content(), int(list_ListItem.size()));
     fit(row.object());
-    if (wideRows && perLine_ == 1 && fListItemWidth > 0) row.object().setSize({fListItemWidth, row.object().height()});
+    const float across = horizontal_ ? fListItemHeight : fListItemWidth;
+    if (wideRows && perLine_ == 1 && across > 0) widen(row.object(), horizontal_, across);
     list_ListItem.push_back(row);
   };
   if (list_ListItem.empty()) add();
