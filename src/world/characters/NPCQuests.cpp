@@ -120,9 +120,8 @@ void NPC::SetNpcQuestUI_New() {
 
 // It shines on the plate, and goes aside with the sign.
 static EffectEndEvent* shine(NPCPlate& plate, std::string_view effect) {
-  constexpr float size = 0.3f;
-  SceneObject& sign = plate.QuestContainer.object();
-  EffectEndEvent* const shines = GameMain::OutPoolEffect_UI(effect, sign, {0, -45 * size, 0}, {}, Vec3{1, 1, 1} * size);
+  const Vec3 size{0.3f, 0.3f, 0.3f};  // of a plate's units
+  EffectEndEvent* const shines = GameMain::OutPoolEffect_UI(effect, plate.QuestContainer.object(), {}, {}, size);
   if (shines) shines->object().setFirstSibling();
   return shines;
 }

@@ -138,20 +138,20 @@ EFFECT("EFF_PC_Move_Water") {
 
 // --- marks above heads, and on what lies about
 
-static void light(SceneObject& effect, Color ink, bool calls) {
+static void light(SceneObject& effect, Color ink, bool calls, float high = 0) {
   strokes(effect, {{.shape = Glow,
                     .color = ink.withAlpha(0.55f),
                     .from = 0.9f,
                     .to = 1.2f,
                     .lasts = 1.6f,
                     .loops = true,
-                    .high = 0.45f}});
+                    .high = high}});
   if (calls)
     strokes(effect,
-            {{.shape = Ring, .color = ink, .from = 0.5f, .to = 1.6f, .lasts = 0.9f, .loops = true, .high = 0.45f}});
+            {{.shape = Ring, .color = ink, .from = 0.5f, .to = 1.6f, .lasts = 0.9f, .loops = true, .high = high}});
   lasts(effect, 0);
 }
-// The sign itself stands on the name plate.
+// Behind the sign, which stands on the name plate.
 EFFECT("EFF_Quest_icon_01") { light(effect, inks::gold, false); }
 EFFECT("EFF_Quest_icon_02") { light(effect, inks::gold, true); }
 EFFECT("EFF_Quest_icon_03") { light(effect, inks::azure, false); }
@@ -172,8 +172,9 @@ EFFECT("UI_arrow") {  // who attacks the player
   lasts(effect, 0);
 }
 EFFECT("EFF_Signboard") {
-  strokes(effect, {{.shape = Chevron, .color = inks::gold, .from = 0.62f, .to = 0.62f, .lasts = 1e6f, .high = 0.45f}});
-  light(effect, inks::gold, true);
+  constexpr float high = 0.45f;
+  strokes(effect, {{.shape = Chevron, .color = inks::gold, .from = 0.62f, .to = 0.62f, .lasts = 1e6f, .high = high}});
+  light(effect, inks::gold, true, high);
 }
 
 static void shine(SceneObject& effect, Color ink, float rate) {
