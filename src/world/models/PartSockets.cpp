@@ -1,6 +1,6 @@
 #include "world/models/PartSockets.h"
 
-#include "core/PlayerState.h"
+#include "core/Filming.h"
 #include "engine/draw/Sprites.h"
 #include "engine/ui/Authored.h"
 #include "startup/definitions/CharacterManage.h"
@@ -28,8 +28,7 @@ struct Flat : ModelLook {
 
 void SpritePart::Init() { myAnimator = object().need<AnimationController>(); }
 void SpritePart::SetColor(Color colour) {
-  constexpr size_t filming = 3;
-  if (bisMe && GameMain::bOperator[filming]) colour.a = 0;
+  if (bisMe && GameMain::films(Film::NotMe)) colour.a = 0;
   colour_ = colour;
 }
 void SpritePart::EquipController(const PCPart& part) {
