@@ -9,6 +9,7 @@
 #include "net/NetworkMain.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/Toasts.h"
+#include "world/combat/Refusals.h"
 #include "world/control/ActCycle.h"
 #include "world/control/PlayerControl.h"
 #include "world/map/MyPlace.h"
@@ -52,12 +53,11 @@ bool RandomMove() {
   return true;
 }
 
-// Nobody strikes from safe ground, and a bow reaches far out of it.
+// A bow reaches far out of safe ground.
 bool isHeldBack() {
   const Clickable* const target = PlayerControl::targetclickable.get();
   return PlayerControl::CanIAct() == 0 && PlayerControl::HaveWeActTarget() == Order::Attack &&
-         GameMain::GetCurrentTileType().find("Safe_TILE") != std::string::npos &&
-         PlayerControl::CheckDistance(*target, PlayerControl::GetToBeUsedAtkSkillRange());
+         combat::isOnSafeGround() && PlayerControl::CheckDistance(*target, PlayerControl::GetToBeUsedAtkSkillRange());
 }
 
 Routine WaitforNextAct() {

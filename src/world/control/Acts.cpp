@@ -14,6 +14,7 @@
 #include "world/characters/NpcKind.h"
 #include "world/characters/Persona.h"
 #include "world/combat/Combat.h"
+#include "world/combat/Refusals.h"
 #include "world/control/PlayerControl.h"
 #include "world/map/Tiles.h"
 #include "world/objects/FieldObjectManage.h"
@@ -68,7 +69,7 @@ void PlayerControl::Attack_new() {
     constexpr int forQuestsOnly = 17;
     if (row->iNPC_Type == forQuestsOnly && !questAsksFor(*npc)) return;
   }
-  if (GameMain::GetCurrentTileType().find("Safe_TILE") != std::string::npos) return toast(tr("SYSTEM.PK.SAFETILE"));
+  if (combat::isOnSafeGround()) return toast(tr("SYSTEM.PK.SAFETILE"));
   if (target->myType != CharacterType::FIELDITEM) {
     if (GameMain::i32_ToBeUsedAtkSID == 0) {
       GameMain::i32_ToBeUsedAtkSID = AutoPlay::SkillCheck();
