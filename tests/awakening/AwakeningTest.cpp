@@ -122,7 +122,7 @@ TEST_F(Awakening, ThePlayerTakesTheLooksOfAClassForAsLongAsHeHasTime) {
   receive(SP_AwakeTimeUpdate{._i32Job = 2, ._i32RemainTime = 0, ._i32Origin_Total_UseableTime = 600});
   const auto comesBack = [](int looks) {
     FieldObjectManage::me<Persona>()->transformInfo.i32AwakeTransIndex = looks;
-    BaseScreenUI::panel<BaseScreenCon_Awake>()->OnFirstEntry();
+    BaseScreenUI::panel<BaseScreenCon_Awake>()->OnWorldEntered();
   };
   comesBack(1);
   tap("Button_QuickAwake");

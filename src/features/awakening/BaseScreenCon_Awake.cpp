@@ -33,7 +33,7 @@ int classNow() {  // who comes back awakened has no start of it, but the looks
 }  // namespace
 
 // A lost line may have ended it: his looks tell. The time that is left was told just now.
-void BaseScreenCon_Awake::OnFirstEntry() {
+void BaseScreenCon_Awake::OnWorldEntered() {
   auto& times = GameMain::Dic_Awakening_RemainTime;
   for (auto& [weapon, time] : times) time._fStartRemainUse = 0;
   if (const int weapon = classNow()) times[weapon]._fStartRemainUse = GameMain::GetTImestampNowRealTime();

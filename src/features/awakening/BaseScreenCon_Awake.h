@@ -15,7 +15,7 @@ class BaseScreenCon_Awake : public HudPanel {
   void Close();
   void OnClick(int weaponClass);
   void OnAwakeSuccess(int weaponClass);  // 0: it is over
-  void OnFirstEntry() override;
+  void OnWorldEntered() override;
   void OnMapEntered() override { hide(); }
   void onFrame() override;
 

@@ -52,7 +52,7 @@ namespace {
 State<int> asked = fresh;  // the place or the collection of the last request: its answer doesn't name it
 
 struct Books : HudPanel {
-  void OnFirstEntry() override {
+  void OnWorldEntered() override {
     NetworkMain::GetSuJibInfo();
     NetworkMain::GetDogamInfo();
   }

@@ -28,7 +28,7 @@ namespace {
 using namespace GameMain;
 
 struct Losses : HudPanel {
-  void OnFirstEntry() override { NetworkMain::GetRestoreData(); }
+  void OnWorldEntered() override { NetworkMain::GetRestoreData(); }
 };
 HUD_PANEL(Losses, "", 94)
 

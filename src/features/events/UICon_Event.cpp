@@ -39,7 +39,7 @@ const Attach prizesShow(
 
 // The marks on the menu need to know what runs before its screen was ever opened.
 class AskedAtHome : public HudPanel {
-  void OnFirstEntry() override {
+  void OnWorldEntered() override {
     isDue_ = true;
     OnMapEntered();
   }

@@ -95,7 +95,7 @@ void signs(People& people, const FriendInfo& who, bool in, const char* greeting,
 }
 
 struct BlockList : HudPanel {
-  void OnFirstEntry() override { NetworkMain::GetBlockList(); }
+  void OnWorldEntered() override { NetworkMain::GetBlockList(); }
 };
 HUD_PANEL(BlockList, "", 93)
 

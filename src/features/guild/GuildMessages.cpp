@@ -135,7 +135,7 @@ MunpaData dataOf(const MunpaList& one) {
 
 // On entry, for the marks and for whoever asks who is in the player's guild.
 struct OwnGuild : HudPanel {
-  void OnFirstEntry() override {
+  void OnWorldEntered() override {
     if (!guild::mine()) return;
     NetworkMain::SendPacket(CP_Munpa_Info{});
     UIManager::UILock_Hold(UILock::GetMunpaInfo);

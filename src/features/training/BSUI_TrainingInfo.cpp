@@ -17,7 +17,7 @@ void BSUI_TrainingInfo::onBuilt() {
 }
 void BSUI_TrainingInfo::onDestroyed() { training::timeChanged.stop(listens_); }
 
-void BSUI_TrainingInfo::OnFirstEntry() {  // a lost line may have ended it
+void BSUI_TrainingInfo::OnWorldEntered() {  // a lost line may have ended it
   if (GameMain::trainingMapIndex != 0) training::askTime(GameMain::trainingMapIndex);
 }
 void BSUI_TrainingInfo::MapCheck() {

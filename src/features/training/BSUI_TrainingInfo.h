@@ -8,7 +8,7 @@ class BSUI_TrainingInfo : public HudPanel {
   CLICKS(ClickTimeTrainingOut)
   void onBuilt() override;
   void onDestroyed() override;
-  void OnFirstEntry() override;
+  void OnWorldEntered() override;
   void OnMapEntered() override { MapCheck(); }
   void MapCheck();  // only on open fields
   void ClickTimeTrainingOut();

@@ -10,8 +10,8 @@
 // View can be a panel too; it is told nothing.
 class HudPanel : public View {
  public:
-  virtual void OnFirstEntry() {}  // after each entry into the world: ask the server for what it shows
-  virtual void OnMapEntered() {}  // each time the player's character comes to a map
+  virtual void OnWorldEntered() {}  // after each entry into the world: ask the server for what it shows
+  virtual void OnMapEntered() {}    // each time the player's character comes to a map
   virtual void OnPurseChanged() {}
   virtual void OnLevelChanged() {}   // or the experience
   virtual void OnHealthChanged() {}  // or inner power, shield, combat power

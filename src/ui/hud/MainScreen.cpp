@@ -53,7 +53,7 @@ void hud::UIInit_FirstTimeOnly() {
   GameMain::ItemEnchantMax = limits.number("ItemEnchantMax", 10);
   GameMain::CashEnchantMax = limits.number("CashEnchantMax", 10);
   GameMain::UseLuckyCharm = limits.number("UseLuckyCharm", 8);
-  tellHud(&HudPanel::OnFirstEntry);
+  tellHud(&HudPanel::OnWorldEntered);
 }
 void flow::showPlayScreens(bool visible) {
   if (!visible) BaseScreenUI::remove();

@@ -117,7 +117,7 @@ void MainMenu::onBuilt() {
     for (Widget* page : {&Button_Help, &Button_Guide, &Button_News}) page->hide();
   callLater("event pages", 3, EventWindowManager::OpenEventWebView);  // not again after a lost line
 }
-void MainMenu::OnFirstEntry() {
+void MainMenu::OnWorldEntered() {
   using enum QuestType_New;
   for (const QuestType_New type : {Main, Sub, Special}) BadgeManager_New::CheckQuest(type, false);
   BadgeManager_New::CheckQuest(Special, true);

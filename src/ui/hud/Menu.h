@@ -20,7 +20,7 @@ class MainMenu : public HudPanel {
          OpenGuide, OpenEventWeb, ClickCook)
 
   void onBuilt() override;
-  void OnFirstEntry() override;
+  void OnWorldEntered() override;
   void OnMapEntered() override;
   void OnLevelChanged() override;
   void UIOpen(int screen);

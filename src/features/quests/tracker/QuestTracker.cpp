@@ -69,7 +69,7 @@ void QuestTracker::onDestroyed() {
   FieldObjectManage::searched.stop(listening_);
   GameMain::mapPartChanged.stop(following_);
 }
-void QuestTracker::OnFirstEntry() {
+void QuestTracker::OnWorldEntered() {
   quests::Request_To_Server_AllRequestData(false);
   if (tabs_.picked() < 0) Click_QuestPartyCon(Quests);  // after a lost line it is as he left it
 }

@@ -55,7 +55,7 @@ class QuestTracker : public HudPanel {
   void onBuilt() override;
   void onEnabled() override { Update_QuestCon(); }
   void onDestroyed() override;
-  void OnFirstEntry() override;
+  void OnWorldEntered() override;
   void OnMapEntered() override { Update_QuestCon(); }
 
   void Click_QuestPartyCon(int tab) { Click_QuestPartyCon(tab, true, false); }
