@@ -44,8 +44,17 @@ void TextData_MunpaMission::Set_MissionData(std::span<const MunpaMissionInfo> ba
     const MunpaMission_Data mission{info._i32Index, bool(info._bClear), info._i32Value[0], bool(info._bReward),
                                     bool(info._bAccept)};
     dic_Week_MissionData.set(mission._iQIndex, mission);
-    if (mission._bAccepted) GameMain::dicQuest_Munpa_New.add(mission._iQIndex, mission);
+    if (!mission._bAccepted) continue;
+    count(mission._iQIndex, mission._i32CurValue);
+    GameMain::dicQuest_Munpa_New.add(mission._iQIndex, dic_Week_MissionData.at(mission._iQIndex));
   }
+}
+void TextData_MunpaMission::count(int quest, int done) {
+  const auto* row = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.find(quest);
+  MunpaMission_Data* mission = dic_Week_MissionData.find(quest);
+  if (!row || !mission || !mission->_bAccepted) return;
+  mission->_i32CurValue = done;
+  mission->_bClear |= done >= row->List_QuestTarget.at(0).iQuest_Goal_Var;  // the server doesn't always say so
 }
 
 void TextData_MunpaMission::forgetPlayer() { dic_Week_MissionData.clear(); }

@@ -98,11 +98,7 @@ bool count(const News& news) {
   if (QuestData_Main* quest = quests::running(news.quest))
     for (int goal = 1; goal <= 5; ++goal)
       if (constexpr int all = 100; news.goal == goal || news.goal == all) quest->setCount(goal, news.value);
-  MunpaMission_Data* guilds = TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData.find(news.quest);
-  if (guilds && guilds->_bAccepted) {
-    guilds->_i32CurValue = news.value;
-    guilds->_bClear |= news.value >= news.row.List_QuestTarget.at(0).iQuest_Goal_Var;
-  }
+  TextDataHolder::GetTextData_MunpaMission().count(news.quest, news.value);
   show();
   return true;
 }

@@ -19,9 +19,6 @@ void takeList(const SP_MUNPA_MISSION_LIST& list) {
   week.Set_MissionData({list._MunpaMissionList.data(), list._MunpaMissionList.size()});
   week.allowance = list._i32ClearCount;
   week.refreshes = list._i32ResetCount;
-  for (auto& [index, mission] : week.dic_Week_MissionData)
-    if (const _TextData_QuestInfo_New* its = quests::row(index); its && mission._bAccepted)
-      mission._bClear |= mission._i32CurValue >= its->List_QuestTarget.at(0).iQuest_Goal_Var;
   const auto& all = week.dic_Week_MissionData;
   BadgeManager_New::Update_Munpa(missions, std::any_of(all.begin(), all.end(), [](const auto& one) {
                                    return one.second._bClear && !one.second._bReward;
