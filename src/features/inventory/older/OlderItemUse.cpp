@@ -8,10 +8,10 @@
 #include "data/items/TextData_GachaRateInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/npcs/TextData_PackageInfo.h"
+#include "features/castle/CastleNotices.h"
 #include "features/events/older/RestoreEventUIContainer.h"
 #include "features/quests/older/ItemQuests.h"
 #include "login/character/older/NameChangeUIContainer.h"
-#include "startup/definitions/MapManage.h"
 #include "ui/framework/OlderWindows.h"
 
 namespace {
@@ -20,11 +20,6 @@ std::optional<RestoreType> restoredBy(const _TextData_ItemInfo_New& item) {
   if (item.iItem_DetailType != ticket) return {};
   if (item.dicItem_Stats.contains(ownEquipment)) return RestoreType::Normal;
   return item.dicItem_Stats.contains(fromTheShop) ? std::optional(RestoreType::Cash) : std::nullopt;
-}
-
-bool atCastle() {
-  const MapInfo* const map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
-  return map && map->MapType == enum_MapType::CastleMap;
 }
 
 // Some belong to one step of the story.
@@ -98,7 +93,7 @@ void older::useItem(uint64_t unique) {
   if (!item) return;
   if (const auto kind = restoredBy(*item.row)) return window<RestoreEventUIContainer>().Open(*kind);
   const int index = item.item->index;
-  if (ItemDetailType(item.row->iItem_DetailType) == ItemDetailType::NameChanger && !atCastle())
+  if (ItemDetailType(item.row->iItem_DetailType) == ItemDetailType::NameChanger && !castle::onCastleMap())
     return window<NameChangeUIContainer>().Open(unique);
   if (!CheckQuestItemUse(index)) return;
   if (mostUses(unique) < 1) return toast(tr("UI.Mail.System.Lacklist"));
