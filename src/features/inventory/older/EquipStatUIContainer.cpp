@@ -5,7 +5,6 @@
 #include "features/inventory/older/InvenUIContainer.h"
 #include "features/itemdetail/older/ItemDetailUIContainer.h"
 #include "ui/framework/OlderWindows.h"
-#include "world/control/PlayerControl.h"
 
 void EquipContainer::onBuilt() {
   UICon_EquipMent::onBuilt();
@@ -33,8 +32,7 @@ void EquipContainer::ClickListItem(SceneObject& slot) {
   if (!place) return;
   if (unique == SelectUnique) {
     DeSelect();
-    NetworkProcess::SendDequip_New(unique);
-    return PlayerControl::LifeActionCancel();  // it may have been his axe
+    return NetworkProcess::SendDequip_New(unique);
   }
   if (auto* bag = older::shown<InvenUIContainer>()) bag->DeSelect();
   older::window<ItemDetailUIContainer>().ItemDetailOpen(unique, true);
