@@ -5,6 +5,7 @@
 #include "core/PlayerState.h"
 #include "data/settings/TextData_Define.h"
 #include "features/friends/Relations.h"
+#include "features/mainscreen/older/Gates.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/OlderWindows.h"
@@ -97,11 +98,10 @@ void ChattingUIContainer::ClickSendChatType(C type) {
   UICon_Chat::ClickSendChatType(type);
 }
 void ChattingUIContainer::SendChat() {
-  constexpr int exile = 103;
   const std::string line = Chatting_InputField.text();
   if (line.empty()) return NoneWhisperUser();
   const bool heard = CurChatType == C::Normal || CurChatType == C::Guild || CurChatType == C::Whisper;
-  if (GameMain::MyMapIndex == exile && !heard && !isOperators(line))
+  if (older::exiled() && !heard && !isOperators(line))
     return tell("유배지 에서는 일반, 귓속말, 문파 채팅만 가능합니다.");
   UICon_Chat::SendChat();
 }

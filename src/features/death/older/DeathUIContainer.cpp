@@ -5,6 +5,7 @@
 #include "core/PlayerState.h"
 #include "core/Wallet.h"
 #include "engine/scene/Tween.h"
+#include "features/mainscreen/older/Gates.h"
 #include "login/TimeStamps.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/Helpers.h"
@@ -14,7 +15,7 @@
 #include "ui/framework/OlderWindows.h"
 
 namespace {
-constexpr int outlaw = -15000, placeOfExile = 103;
+constexpr int outlaw = -15000;
 
 enum_MapType here() {
   const MapInfo* const map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
@@ -43,9 +44,7 @@ void DeathUIContainer::fill() {
   UICon_Death::fill();
   DeathFacts->show(report);
   const bool ofBattle = here() == enum_MapType::CastleMap || here() == enum_MapType::TrainingCave;
-  Text_Resurrection = ofBattle                               ? "부활하기"
-                      : GameMain::MyMapIndex == placeOfExile ? "유배지에서 부활"
-                                                             : "무덤에서 부활";
+  Text_Resurrection = ofBattle ? "부활하기" : older::exiled() ? "유배지에서 부활" : "무덤에서 부활";
   _image_Resurrection_On_Currunt_Tile.shown(!ofBattle && PlayData::Tendency > outlaw);
   Control& whole = object().need<Control>();
   whole.groupAlpha = 0;

@@ -7,5 +7,5 @@ bool TutorialQuestCheck();          // he has come to the first village
 bool LevelLimitUICheck(int level);  // he has this level
 bool mainQuestReached(int quest);   // he has taken it on, or is past it
 bool worksOnThisMap();              // neither in a quiz nor in the training cave
-bool exiled();                      // he is where nobody acts by himself
+bool exiled();                      // he is where nobody acts by himself; this one says nothing
 }  // namespace older
