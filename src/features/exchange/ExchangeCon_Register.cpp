@@ -17,10 +17,6 @@
 #include "ui/items/Load.h"
 #include "ui/items/UICon_Confirm_Win_Exchange.h"
 
-namespace {
-constexpr int mostSlots = 300;
-}  // namespace
-
 // --- an offer of his
 
 void ListItem_Exchange_Register::Set(const ExchangeItemData_New& offer) {
@@ -86,7 +82,7 @@ void ExchangeCon_Register::UpdateItem() {
   InfinitScroll.refresh();
   showLoad(Text_Weight, Image_InvenWeight, GameMain::GetInvenWeight());
   Text_SlotNum = fmt::format("{} / {}", GameMain::inventoryItems_New.size(), int(GameMain::inventoryCnt));
-  _Obj_ButtonSlotAdd.shown(GameMain::inventoryCnt < mostSlots);
+  _Obj_ButtonSlotAdd.shown(GameMain::inventoryCnt < counter::mostSlots(SlotsOf::Inventory));
 }
 void ExchangeCon_Register::ClickInvenPlus() { counter::askForSlots(SlotsOf::Inventory); }
 bool ExchangeCon_Register::tradable(const ItemLiveData_New& item) const {

@@ -62,9 +62,11 @@ int counter::weight(const _TextData_ItemInfo_New& item, int count) {
   return item.iItem_DetailType == weightless ? 0 : item.iItem_Weight * count;
 }
 
+int counter::mostSlots(SlotsOf which) { return which == SlotsOf::Storage ? 100 : 300; }
 void counter::askForSlots(SlotsOf which) {
-  if (which == SlotsOf::Storage && GameMain::wherehouseCnt >= 100) return toast("창고 슬롯이 최대치입니다.");
-  if (which == SlotsOf::Inventory && GameMain::inventoryCnt >= 300) return toast(tr("UI.UIConInven.Extend.All"));
+  const bool storage = which == SlotsOf::Storage;
+  if ((storage ? GameMain::wherehouseCnt : GameMain::inventoryCnt) >= mostSlots(which))
+    return toast(storage ? "창고 슬롯이 최대치입니다." : tr("UI.UIConInven.Extend.All"));
   withScreen<UICon_SlotAdd>([which](UICon_SlotAdd& window) { window.Open(which); });
 }
 void counter::showPlace(Widget& strip, const SceneObject& cell, size_t number) {

@@ -13,6 +13,7 @@ void sayGoodbye(int npc);
 using Bag = OrderedMap<uint64_t, ItemLiveData_New>;
 std::vector<uint64_t> onTab(const Bag& bag, int tab);  // 0 all, then equipment, what is used, and others
 int weight(const _TextData_ItemInfo_New& item, int count);
+int mostSlots(SlotsOf which);     // that can be bought
 void askForSlots(SlotsOf which);  // or says that there are no more
 // The strip of what is listed moves until this place ends it. `cell`: any of its places, they are alike.
 void showPlace(Widget& strip, const SceneObject& cell, size_t number);

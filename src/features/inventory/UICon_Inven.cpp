@@ -24,7 +24,7 @@ SCREEN(UICon_Inven, UICon_Inven, Small, UIMiddle, 1)
 
 namespace {
 using GameMain::Owned;
-constexpr int mostSlots = 300, equipment = int(enum_Item_EquipType::Equip);
+constexpr int equipment = int(enum_Item_EquipType::Equip);
 
 // For each free place the best that the player's job can wear.
 std::set<uint64_t> betterToWear() {
@@ -99,7 +99,7 @@ void UICon_Inven::UpdateInventory() {
   seen_.insert(listed_.begin(), listed_.end());
   better_ = betterToWear();
   InfinitScroll.keep(std::max(listed_.size(), size_t(std::max<int>(GameMain::inventoryCnt, 0))));
-  _Obj_ButtonSlotAdd.shown(GameMain::inventoryCnt < mostSlots);
+  _Obj_ButtonSlotAdd.shown(GameMain::inventoryCnt < counter::mostSlots(SlotsOf::Inventory));
   OnWeightChanged();
   OnBadges();
 }

@@ -2,6 +2,7 @@
 
 #include "core/PlayerState.h"
 #include "core/Wallet.h"
+#include "features/inventory/Counter.h"
 #include "ui/Helpers.h"
 
 WINDOW(UICon_SlotAdd, UICon_SlotAdd, Small, UIHigh, 0)
@@ -13,7 +14,7 @@ constexpr int step = 5, price = 20;  // slots; diamonds for each of them
 void UICon_SlotAdd::Open(SlotsOf which) {
   UICon::Open();
   const bool storage = which == SlotsOf::Storage;
-  const int limit = storage ? 100 : 300;
+  const int limit = counter::mostSlots(which);
   which_ = which;
   now_ = storage ? GameMain::wherehouseCnt : GameMain::inventoryCnt;
   const int most = std::max(limit, now_) / step;
