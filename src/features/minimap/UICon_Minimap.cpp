@@ -40,11 +40,7 @@ constexpr int capital = 1;  // the warp of the button for villages
 constexpr const char* rangeChosen = "MiniMapShowRange";
 
 const std::vector<int>& ranges() { return TextDataHolder::GetTextData_Define().List_MiniMap_ShowAreaValue; }
-int range(int more = 0) {
-  const int last = int(ranges().size()) - 1;
-  return std::clamp(Preferences::number(rangeChosen, (last + 1) / 2) + more, 0, std::max(last, 0));
-}
-int tilesShown() { return ranges().empty() ? 10 : std::max(ranges()[size_t(range())], 1); }
+int tilesShown() { return ranges().empty() ? 10 : std::max(ranges()[size_t(UICon_Minimap::range())], 1); }
 }  // namespace
 
 void MiniMap_DirectNpcWarp::OnClick() {
@@ -119,12 +115,17 @@ void UICon_Minimap::UpdateScale() {
   const float width = miniMapCon.object().width() * picture_.tilesAcross() / float(tilesShown());
   Image_MiniMap.object().setSize({width, width / 2});
 }
+int UICon_Minimap::range() {
+  const int count = int(ranges().size());
+  return std::clamp(Preferences::number(rangeChosen, count / 2), 0, std::max(count - 1, 0));
+}
+void UICon_Minimap::chooseRange(int range) { Preferences::set(rangeChosen, range); }
 void UICon_Minimap::ClickUpScale() {
-  Preferences::set(rangeChosen, range(-1));
+  chooseRange(range() - 1);
   UpdateScale();
 }
 void UICon_Minimap::ClickDownScale() {
-  Preferences::set(rangeChosen, range(1));
+  chooseRange(range() + 1);
   UpdateScale();
 }
 

@@ -36,7 +36,11 @@ class UICon_Minimap : public View {
   void onEnabled() override;
   void onFrame() override;
   void onDestroyed() override;
-  void UpdateScale();   // the player has chosen how much of the map he sees
+
+  // How much of the map he sees: one of the operator's ranges, by its number. The device remembers it.
+  static int range();
+  static void chooseRange(int range);
+  void UpdateScale();   // he has chosen another
   void ClickUpScale();  // nearer
   void ClickDownScale();
 

@@ -5,7 +5,6 @@
 
 #include "core/PlayerState.h"
 #include "data/settings/TextData_Define.h"
-#include "engine/services/Preferences.h"
 #include "features/minimap/UICon_Minimap.h"
 #include "features/saving/SaveModeCon.h"
 #include "features/settings/UICon_Setting.h"
@@ -14,8 +13,7 @@
 #include "ui/widgets/Sliders.h"
 
 namespace {
-constexpr const char* mapRange = "MiniMapShowRange";  // belongs to the device
-constexpr int kinds = 6, bitsOfKind = 4;              // a switch, and its place in the three bits above
+constexpr int kinds = 6, bitsOfKind = 4;  // a switch, and its place in the three bits above
 constexpr const char* kindNames[kinds] = {"나를 공격하는 무예인",    "나를 공격하는 몬스터",
                                           "적 문파의 무예인",        "임무 대상",
                                           "자동 탐색으로 찾은 상대", "먼저 공격하는 몬스터"};
@@ -145,9 +143,7 @@ void SettingCon_Control::nameRanges() {
 
 void SettingCon_Control::show() {
   SettingPanel::show();
-  const int ranges = int(TextDataHolder::GetTextData_Define().List_MiniMap_ShowAreaValue.size());
-  choose(Button_MiniMapRange,
-         size_t(std::clamp(Preferences::number(mapRange, ranges / 2), 0, std::max(ranges - 1, 0))));
+  choose(Button_MiniMapRange, size_t(UICon_Minimap::range()));
   const int pause = std::clamp(int(Setting::HitAlarmSeconds), 0, 60);
   Slider_HitAlarm_Reapeat_Time.setQuietly(float(pause == 0 ? 5 : pause));
   Text_HitAlarm_Reapeat_Time_Value = fmt::format("{}{}", pause == 0 ? 5 : pause, tr("SYSTEM.BASIC.TIME.MILI"));
@@ -161,7 +157,7 @@ void SettingCon_Control::show() {
 }
 
 void SettingCon_Control::ClickMiniMapRange(int setting) {
-  Preferences::set(mapRange, setting);
+  UICon_Minimap::chooseRange(setting);
   if (auto* map = BaseScreenUI::panel<UICon_Minimap>()) map->UpdateScale();
   show();
 }
