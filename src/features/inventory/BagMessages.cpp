@@ -11,7 +11,6 @@
 #include "features/inventory/UICon_Storage.h"
 #include "net/Handler.h"
 #include "ui/Helpers.h"
-#include "ui/badges/BadgeManager_New.h"
 #include "ui/badges/ItemBadges.h"
 #include "ui/dialogs/ScreenOpeners.h"
 #include "ui/framework/Refresh.h"
@@ -45,16 +44,15 @@ void tellGain(const ItemLiveData_New& item, const _TextData_ItemInfo_New& row, i
                   systemLine);
 }
 
-// What is left may be too little for what was marked.
-void markAnew() {
-  BadgeManager_New::checkLater("Change_InventoryItem_All", 0, BadgeManager_New::Change_InventoryItem_All);
-}
-
 // Gives false when the item stays. `NeedUpdate` false: the caller brings the rest up to date.
 bool applyCount(Bag& bag, uint64_t unique, int count, bool NeedUpdate) {
   ItemLiveData_New* item = bag.find(unique);
   if (!item) return Log::log("ItemDelete Error : 없는 아이템을 지웠다?.."), false;
-  if (count > 0) return item->qtx = countOf(count), markAnew(), false;
+  if (count > 0) {
+    item->qtx = countOf(count);
+    BadgeManager_New::checkItemsSoon();  // what is left may be too little for a book
+    return false;
+  }
   if (&bag == &GameMain::warehouseItems_New)
     GameMain::ItemDelete_Wherehouse(unique, NeedUpdate);
   else
@@ -87,7 +85,7 @@ void NetworkProcess::ReceiveItem(const SP_Item& Item) {
       QuickSlotCheck(item.unique);
     }
     if (gain > 0) BadgeManager_New::Change_InventoryItem(item.unique, false);
-    if (gain < 0) markAnew();
+    if (gain < 0) BadgeManager_New::checkItemsSoon();
   }
 
   UIManager::UpdateItem();

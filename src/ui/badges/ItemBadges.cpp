@@ -93,8 +93,7 @@ void BadgeManager_New::Change_InventoryItem(uint64_t unique, bool IsDelete, bool
       List_InvenBadgeUnique.erase(mark);
       ClearList_InvenBadgeUnique(true, false);
     }
-    // It may still be there when this is told, and others may follow it.
-    return checkLater("Change_InventoryItem_All", 0, Change_InventoryItem_All);
+    return checkItemsSoon();  // it may still be there when this is told
   }
   List_InvenBadgeUnique.push_back(unique);
   Update_UICon_Inven();
@@ -178,6 +177,7 @@ void BadgeManager_New::Change_InventoryItem_All() {
   SetDogamRegisterable_Item();
   SetMonsterDogamRegisterable();
 }
+void BadgeManager_New::checkItemsSoon() { checkLater("Change_InventoryItem_All", 0, Change_InventoryItem_All); }
 
 void BadgeManager_New::Item_Equip(const ItemLiveData_New& itemLive, bool bisDequip) {
   if (!bisDequip) return Change_InventoryItem_All();

@@ -27,6 +27,7 @@ void SetDogamRegisterable_Item();
 void SetDogamRegisterable_Item(const ItemRefs& items, bool bisListClear);
 void SetDogamRegisterable_Item(const ItemLiveData_New& livedata, bool bisListClear, bool IsDelete);
 void Change_InventoryItem_All();  // after many changes: these and the monster book, of all items
+void checkItemsSoon();            // the same, once all has come and gone that does so now
 void Item_Equip(const ItemLiveData_New& itemLive, bool bisDequip);
 void On_Lock_Item(bool IsLocked, uint64_t unique);
 void SetDogamBadge();
