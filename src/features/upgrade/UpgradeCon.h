@@ -48,7 +48,7 @@ class UpgradeCon : public UpgradeCon_Single {
   const char* misfit(const Owned& item) const override;
   bool lowersIt() const;  // the chosen stone takes a level away
   virtual int highest(const Owned& item) const { return upgrades::highest; }
-  virtual int lastCharmed() const { return 5; }  // the last level that a charm protects
+  virtual int lastCharmed() const { return upgrades::lastCharmed; }
 
  private:
   bool canProtect(bool tell) const;

@@ -42,6 +42,7 @@ bool replace(uint64_t unique, const ItemInfo_New& now);  // false: it has left, 
 void tellRefusal(int result, int first, const char* noMoney);
 
 constexpr int highest = 10, lowers = 7;  // the last level; the group of the stones that take one away
+constexpr int lastCharmed = 5;           // the last level that a charm protects
 // What it takes to bring an item to a level with a stone of this group; none: it can't be done.
 const _TextData_ItemEnchantInfo_New* stepTo(int level, const GameMain::Owned& item, int group);
 // Everybody hears of a success where the table says so.

@@ -20,7 +20,7 @@
 UPGRADE_TAB(MultyUpgrade, UpgrdeMultiCon, "_MultyUpgradeCon")
 
 namespace {
-constexpr int lastProtected = 5, protectionLost = 119;
+constexpr int protectionLost = 119;
 constexpr float effect = 0.8f, stands = 0.5f;
 
 // Can this stone take the item a level further? Without a stone nothing speaks against it.
@@ -109,7 +109,7 @@ void UpgrdeMultiCon::ClickListItem(const ItemLiveData_New& clicked) {
 }
 void UpgrdeMultiCon::leave(uint64_t item) {
   std::erase(items_, item);
-  goal_ = 0;  // the lowest that makes sense
+  goal_ = 0;                                                  // the lowest that makes sense
   UIManager::UIClose(enum_UICon::UICon_Confirm_UpgradeProb);  // it may tell of this one
 }
 void UpgrdeMultiCon::ClickEquipItem(const Owned& item) {
@@ -238,7 +238,7 @@ bool UpgrdeMultiCon::canProtect() const {
   constexpr int neverWith = 3906;
   const Owned stone = GameMain::owned(material_),
               charm = GameMain::owned(GameMain::GetItemUnique(items()._iEnchantLuckyItemIndex));
-  return !items_.empty() && screen().source() == 0 && highest() <= lastProtected && charm &&
+  return !items_.empty() && screen().source() == 0 && highest() <= upgrades::lastCharmed && charm &&
          charm.item->itemLock != ItemLock::Lock && (!stone || stone.item->index != neverWith);
 }
 void UpgrdeMultiCon::ClickProtectedCheck() {
@@ -340,7 +340,7 @@ void UpgrdeMultiCon::took(const std::vector<BatchOutcome>& outcomes) {
     const bool out = success ? one.level >= upgrades::highest : !tried || screen().skipsFailures();
     if (out) std::erase(items_, one.item);
     if (out || (success && one.level >= goal_)) std::erase(left_, one.item);
-    if (success && bIsProtectedItem && one.level > lastProtected) run_ = Run::Stops;
+    if (success && bIsProtectedItem && one.level > upgrades::lastCharmed) run_ = Run::Stops;
   }
   UISoundManager::StartSound(SoundType::강화_시도);
   if (good) GameMain::SoundEffect("Sound_Rein_Success", false, true);
