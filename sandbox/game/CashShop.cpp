@@ -83,9 +83,7 @@ bool deliver(Player& player, const SampleRow& product, int times = 1) {
   for (int i = 1; i <= 10; ++i)
     if (const int item = product.number(fmt::format("item{}", i)); itemKind(item))
       goods.push_back({item, std::max(1, product.number(fmt::format("count{}", i))) * times});
-  if (!hasRoom(player.me(), goods)) return false;
-  for (const Pile& one : goods) give(player, one.item, one.count);
-  return true;
+  return give(player, goods);
 }
 void payOut(Player& player, const SampleRow& product, int count) {
   Character& me = player.me();

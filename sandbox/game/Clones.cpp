@@ -137,7 +137,8 @@ const OnRequest collect(+[](Player& player, const CP_CLONE_INVEN_TRADE_ITEM&) {
   for (const auto& [item, count] : mine.things) things.push_back({item, count});
   if (!hasRoom(player.me(), things)) return player.send(SP_CLONE_INVEN_TRADE_ITEM{.i32Result = noRoom});
   player.send(SP_CLONE_INVEN_TRADE_ITEM{});
-  for (const auto& [item, count] : std::exchange(mine.things, {})) give(player, item, count);
+  mine.things.clear();
+  give(player, things);
   if (const int coins = std::exchange(mine.coins, 0)) earn(player, coins);
   if (const int exp = std::exchange(mine.exp, 0)) gainExp(player, exp);
 });

@@ -128,6 +128,11 @@ bool give(Player& player, int index, int count, bool bound) {
   did(player, GoalType::Get, index, count);
   return true;
 }
+bool give(Player& player, const std::vector<Pile>& piles) {
+  if (!hasRoom(player.me(), piles)) return false;
+  for (const Pile& pile : piles) give(player, pile.item, pile.count, pile.bound);
+  return true;
+}
 
 void lose(Player& player, uint64_t unique, int count) {
   Character& me = player.me();

@@ -46,6 +46,7 @@ std::vector<Item> stow(World& world, Character& who, int index, int count, bool 
 
 void tellItem(Player& player, const Item& item, bool anew = true);        // that is new in the bag, or has changed
 bool give(Player& player, int index, int count = 1, bool bound = false);  // false, and nothing given: no room
+bool give(Player& player, const std::vector<Pile>& piles);                // all of them, or none
 void lose(Player& player, uint64_t unique, int count);
 Item takeOut(Player& player, uint64_t unique, int count);  // it goes somewhere else; equipment isn't thrown away
 void putIn(Player& player, Item item);                     // comes back as it was

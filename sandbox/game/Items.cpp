@@ -243,9 +243,7 @@ int unpack(Player& player, int package, int times) {
     };
     if (const int item = ofJob("item")) things.push_back({item, ofJob("count") * times, ofJob("bound") != 0});
   }
-  if (!hasRoom(player.me(), things)) return NoRoom;
-  for (const Pile& one : things) give(player, one.item, one.count, one.bound);
-  return Fine;
+  return give(player, things) ? Fine : NoRoom;
 }
 
 // What it does, or why not.

@@ -73,8 +73,7 @@ int take(Player& player, const Mail& letter) {
   for (size_t i = 0; i < letter.m_byType.size(); ++i)
     if (letter.m_byType[i] == Goods && letter.m_dwVar1[i])
       gifts.push_back({int(letter.m_dwVar1[i]), int(letter.m_dwVar2[i]), letter._ui32Identify4[i] != 0});
-  if (!hasRoom(me, gifts)) return noPlace;
-  for (const Pile& gift : gifts) give(player, gift.item, gift.count, gift.bound);
+  if (!give(player, gifts)) return noPlace;
   for (size_t i = 0; i < letter.m_byType.size(); ++i) {
     const int64_t what = letter.m_dwVar1[i];
     if (!what) continue;

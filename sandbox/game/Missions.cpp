@@ -106,10 +106,7 @@ int claim(Player& player, int index, Gains& gains) {
   const auto found = all.find(index);
   const SampleRow* const its = row("MissionInfo", index);
   if (found == all.end() || !its || found->second.rewarded || found->second.count < its->number("count")) return NotNow;
-  const int item = oneOf(numbers(*its, "items"), me.job - 1), amount = its->number("itemCount");
-  std::vector<Pile> items = gains.items;  // of the others, that aren't in the bag yet
-  if (item) items.push_back({item, amount});
-  if (item && !hasRoom(me, items)) return NoRoom;
+  if (!gains.takeItem(me, *its)) return NoRoom;
   found->second.rewarded = true;
   const int reached = its->number("goal") == int(enum_Achievement_Goal::Reach_Level) ? me.level : found->second.count;
   if (its->number("type") == int(enum_Achievement_Type::Character))
@@ -125,11 +122,10 @@ int claim(Player& player, int index, Gains& gains) {
   gains.rubies += its->number("gold");
   gains.silver += its->number("silver");
   gains.coins += its->number("money");
-  gains.items = std::move(items);
   return Fine;
 }
 void handOut(Player& player, const Gains& gains) {
-  for (const Pile& pile : gains.items) give(player, pile.item, pile.count);
+  give(player, gains.items);
   if (gains.rubies) player.send(SP_Ruby{.iRuby = player.me().rubies});
   if (gains.silver) player.send(SP_Silver{.iSilver = player.me().silver});
   if (gains.coins) earn(player, gains.coins);
@@ -153,6 +149,15 @@ const OnRequest claimAll(+[](Player& player, const CP_ALL_PROCESS_REWARD& asked)
   handOut(player, gains);
 });
 }  // namespace
+
+bool Gains::takeItem(const Character& who, const SampleRow& row) {
+  const int item = oneOf(numbers(row, "items"), who.job - 1);
+  if (!item) return true;
+  items.push_back({item, row.number("itemCount")});
+  if (hasRoom(who, items)) return true;
+  items.pop_back();
+  return false;
+}
 
 void addMissions(Player& player, SP_MyQuestInfo& info) {
   beginAnew(player);

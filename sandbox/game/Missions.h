@@ -8,6 +8,8 @@ struct Gains {  // of several rewards together
   int64_t coins = 0, rubies = 0, silver = 0, exp = 0;
   std::vector<Pile> items;
   int next = 0;  // how far the follower is already
+  // What such a row promises his job; false: no room beside the others, which aren't in his bag yet.
+  bool takeItem(const Character& who, const SampleRow& row);
 };
 int claimRequest(Player& player, int index, Gains& gains);
 int acceptRequest(Player& player, int index);  // of a scroll; gives a Refusal

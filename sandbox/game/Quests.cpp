@@ -189,7 +189,7 @@ void reward(Player& player, const CP_Quest_Process& asked) {
     std::erase_if(all.others, [&](const Quest& one) { return one.index == asked.iQIDX; });
   }
   answer(player, asked, Fine, next);
-  for (const Pile& gift : gifts) give(player, gift.item, gift.count, gift.bound);
+  give(player, gifts);
   if (const int coins = its->number("money")) earn(player, coins);
   gainExp(player, its->number("exp"));
 }

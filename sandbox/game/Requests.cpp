@@ -111,7 +111,7 @@ const OnRequest process(+[](Player& player, const CP_Request_Process& asked) {
       Gains gains;
       result = claimRequest(player, index, gains);
       player.after(0, [gains](Player& later) {
-        for (const Pile& pile : gains.items) give(later, pile.item, pile.count);
+        give(later, gains.items);
         earn(later, gains.coins);
         gainExp(later, gains.exp);
       });
@@ -166,15 +166,11 @@ int claimRequest(Player& player, int index, Gains& gains) {
   const SampleRow* const its = row("LocalquestInfo", index);
   int* const count = progress(all, index);
   if (!its || !count || *count < its->number("count")) return NotNow;
-  const int item = oneOf(numbers(*its, "items"), me.job - 1), amount = its->number("itemCount");
-  std::vector<Pile> items = gains.items;  // of the others, that aren't in the bag yet
-  if (item) items.push_back({item, amount});
-  if (item && !hasRoom(me, items)) return NoRoom;
+  if (!gains.takeItem(me, *its)) return NoRoom;
   Board& board = all.boards[size_t(regionOf(*its))];
   board.offered.erase(index);
   board.rewarded.insert(index);
   ++all.cleared;
-  gains.items = std::move(items);
   gains.coins += its->number("money");
   gains.exp += its->number("exp");
   return Fine;
