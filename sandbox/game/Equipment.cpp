@@ -82,14 +82,11 @@ const OnRequest slot(+[](Player& player, const CP_QuickSlot& asked) {
     answer.iResult = NotNow;
   else if (asked.type == Type::Regist_ActiveSkill && !me.skills.count(asked.Index))
     answer.iResult = NotNow;
-  else if (asked.type == Type::Regist_PassiveSkill || asked.type == Type::Delete_PassiveSkill) {
-    auto& placed = me.own.of<PassiveSkills>().placed;
-    const bool comes = asked.type == Type::Regist_PassiveSkill;
-    if (size_t(asked.SlotNum) < placed.size() && (!comes || me.skills.count(asked.Index)))
-      placed[size_t(asked.SlotNum)] = comes ? asked.Index : 0;
-    else
-      answer.iResult = NotNow;
-  } else
+  else if (asked.type == Type::Regist_PassiveSkill)
+    answer.iResult = placePassive(me, asked.SlotNum, asked.Index) ? Fine : NotNow;
+  else if (asked.type == Type::Delete_PassiveSkill)
+    answer.iResult = placePassive(me, asked.SlotNum, 0) ? Fine : NotNow;
+  else
     slots[size_t(asked.SlotNum)] =
         asked.type == Type::RegistItem || asked.type == Type::Regist_ActiveSkill
             ? QuickSlot{.kind = asked.type, .index = asked.Index, .item = asked.u64ItemUnique}

@@ -82,6 +82,11 @@ const OnRequest forget(+[](Player& player, const CP_SKILL_PROFICIENCY_RESET& ask
                                          .i32SkillExp = held == me.skills.end() ? 0 : int(held->second.exp),
                                          .i32SkillProficiency = held == me.skills.end() ? 0 : held->second.practice});
 });
+// What works by itself, two places in each of three sets, and the set that serves.
+struct PassiveSkills {
+  std::array<int, 6> placed{};
+  int set = 0;
+};
 constexpr int passive = 2;  // a kind of set
 const OnRequest preset(+[](Player& player, const CP_SKILL_SET& asked) {
   if (asked._iType == passive) player.me().own.of<PassiveSkills>().set = asked._iPreset;
@@ -97,17 +102,19 @@ const OnEntry placed(+[](Player& player) {  // clients begin with empty places
 const OnEntry pool(+[](Player& player) { player.send(SP_SKILL_PROFICIENCY_EXP{.i32SkillExp = player.me().skillExp}); });
 
 // What a buff does beside the stats: a shield that takes blows, and quicker steps.
-void work(Player& player, int index, bool on, bool again = false) {
+enum class Effect { Begins, GoesOn, Ends };
+void work(Player& player, int index, Effect effect) {
   constexpr int shield = 35, speed = 11, usualSpeed = 100;
   Character& me = player.me();
   const SampleRow* const its = row("BuffInfo", index);
-  const int value = its ? int(evaluateFormula(its->text("formula1"))) : 0;
+  const bool on = effect != Effect::Ends;
+  const int value = its && on ? int(evaluateFormula(its->text("formula1"))) : 0;
   if (its && its->number("ability1") == shield) {
-    if (!again) me.shield = on ? value : 0;
+    if (effect != Effect::GoesOn) me.shield = value;
     player.send(SP_SHEILD_SET{.i32Type = on ? 1 : 3, .i32Sheild = int(me.shield)});
   }
   if (its && its->number("ability1") == speed)
-    player.tellAll(SP_MoveSpeed{.uFieldUnique = me.unique, .iDetail = usualSpeed + (on ? value : 0)});
+    player.tellAll(SP_MoveSpeed{.uFieldUnique = me.unique, .iDetail = usualSpeed + value});
 }
 
 // On the strip of buffs a drink shows as the strength that it gives.
@@ -122,7 +129,7 @@ void end(Player& player, int index, bool ofItem) {
   const auto over = [&](const Buff& buff) { return buff.index == index && buff.ofItem == ofItem && buff.until <= now; };
   if (std::erase_if(me.buffs, over) == 0) return;  // drunk again in the meantime
   player.tellAll(SP_BUFF_OFF{.uFieldUnique = me.unique, .iBuffIndex = shownAs(index, ofItem)});
-  if (!ofItem) work(player, index, false);
+  if (!ofItem) work(player, index, Effect::Ends);
   tellStats(player);
 }
 
@@ -143,7 +150,7 @@ const OnEntry stillWork(+[](Player& player) {
       continue;
     }
     tellBuff(player, buff);
-    if (!buff.ofItem) work(player, buff.index, true, true);
+    if (!buff.ofItem) work(player, buff.index, Effect::GoesOn);
   }
 });
 }  // namespace
@@ -176,12 +183,19 @@ bool learn(Player& player, int skill) {
   return true;
 }
 
+bool placePassive(Character& who, int place, int skill) {
+  auto& placed = who.own.of<PassiveSkills>().placed;
+  if (size_t(place) >= placed.size() || (skill && !who.skills.count(skill))) return false;
+  placed[size_t(place)] = skill;
+  return true;
+}
+
 void addBuff(Player& player, int index, bool ofItem, double seconds) {
   std::vector<Buff>& all = player.me().buffs;
   std::erase_if(all, [&](const Buff& buff) { return buff.index == index && buff.ofItem == ofItem; });
   all.push_back({.index = index, .ofItem = ofItem, .until = player.world->time.now() + seconds});
   tellBuff(player, all.back());
-  if (!ofItem) work(player, index, true);
+  if (!ofItem) work(player, index, Effect::Begins);
   tellStats(player);
 }
 
