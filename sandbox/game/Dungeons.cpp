@@ -4,6 +4,7 @@
 #include "data/quests/TextData_QuestInfo.h"
 #include "net/packets/Dungeons.h"
 #include "net/packets/Rivals.h"
+#include "sandbox/game/Allowances.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
 #include "sandbox/game/Mail.h"

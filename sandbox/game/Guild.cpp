@@ -3,8 +3,8 @@
 
 #include "net/packets/Session.h"
 #include "net/packets/Social.h"
+#include "sandbox/game/Allowances.h"
 #include "sandbox/game/Companions.h"
-#include "sandbox/game/Dungeons.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Mail.h"
 #include "sandbox/game/Rows.h"

@@ -2,7 +2,7 @@
 #include "data/quests/TextData_QuestInfo.h"
 #include "engine/base/Lists.h"
 #include "net/packets/Session.h"
-#include "sandbox/game/Dungeons.h"
+#include "sandbox/game/Allowances.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
 #include "sandbox/game/Guild.h"
@@ -17,7 +17,8 @@ void tellAllBuffs(World& world, const Guild& guild) {
   for (const auto& [unique, member] : guild.members)
     if (Player* const one = world.playerOf(unique); one && one->inWorld) tellBuffs(*one);
 }
-void tellWhenOver(World& world, const Guild& guild, uint32_t until) {
+void tellRented(World& world, const Guild& guild, uint32_t until) {  // now, and when it is over
+  tellAllBuffs(world, guild);
   world.time.after(until - world.time.stamp() + 1.0, [&world, unique = guild.unique] {
     if (const Guild* const its = sandbox::guild(world, unique)) tellAllBuffs(world, *its);
   });
@@ -62,9 +63,7 @@ void buyDays(Player& player, const CP_BANGPA_BUFF& asked, const SampleRow& row) 
                                                                                                               : Fine;
   if (!result) its->buffs[asked.iIndex].until = until;
   player.send(SP_BANGPA_BUFF{.iResult = result, .iIndex = asked.iIndex, .ui32_BuffTime = until});
-  if (result) return;
-  tellAllBuffs(*player.world, *its);
-  tellWhenOver(*player.world, *its, until);
+  if (!result) tellRented(*player.world, *its, until);
 }
 const OnRequest rents(+[](Player& player, const CP_BANGPA_BUFF& asked) {
   if (const SampleRow* const days = sandbox::row("BangpaBuffInfo", asked.iIndex)) return buyDays(player, asked, *days);
@@ -83,9 +82,7 @@ const OnRequest rents(+[](Player& player, const CP_BANGPA_BUFF& asked) {
     until = buff.until = player.world->time.stamp(double(asked.iDay) * day);
   }
   player.send(SP_BANGPA_BUFF{.iResult = result, .iIndex = asked.iIndex, .ui32_BuffTime = until});
-  if (result) return;
-  tellAllBuffs(*player.world, *its);
-  tellWhenOver(*player.world, *its, until);
+  if (!result) tellRented(*player.world, *its, until);
 });
 const OnRequest buffList(+[](Player& player, const CP_BANGPA_BUFF_INFO&) {
   SP_BANGPA_BUFF_INFO all;

@@ -1,5 +1,6 @@
 // Where guilds fight: raids, the dungeons behind them and the contest of all servers.
 #include "net/packets/Dungeons.h"
+#include "sandbox/game/Allowances.h"
 #include "sandbox/game/Dungeons.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Guild.h"

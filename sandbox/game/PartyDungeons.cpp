@@ -1,6 +1,7 @@
 // Dungeons that a party enters together, and those that everybody enters once a day.
 #include "data/quests/TextData_QuestInfo.h"
 #include "net/packets/Dungeons.h"
+#include "sandbox/game/Allowances.h"
 #include "sandbox/game/Companions.h"
 #include "sandbox/game/Dungeons.h"
 #include "sandbox/game/Friends.h"

@@ -1,5 +1,6 @@
 // The tower that is climbed floor by floor.
 #include "net/packets/Dungeons.h"
+#include "sandbox/game/Allowances.h"
 #include "sandbox/game/Dungeons.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"

@@ -1,6 +1,7 @@
 // The training cave: all monsters of a floor within its time.
 #include "net/packets/Dungeons.h"
 #include "net/packets/Player.h"
+#include "sandbox/game/Allowances.h"
 #include "sandbox/game/Dungeons.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
