@@ -273,12 +273,6 @@ const OnRequest lawlessRanks(+[](Player& player, const CP_ANARCHY_RANKING&) {
   player.send(ranks);
 });
 
-// What clients show as the reward of such a rank: it stands in the table.
-void giveReward(Player& player, const SampleRow& row) {
-  for (const auto& [item, count] : {std::pair{"item1", "count1"}, {"item2", "count2"}})
-    if (row.number(item)) giveOrSend(player, row.number(item), row.number(count));
-}
-
 // --- damage is counted
 
 enum Phase { Waits = 1, Fights = 2, Over = 3, Ends = 4 };
@@ -459,6 +453,12 @@ const OnEntry raidCalls(+[](Player& player) {
   player.send(SP_BOSS_RAID_ALERT{._i32Type = 1, ._i32DungeonIndex = 1, ._i32EnterableFloor = 2});
 });
 }  // namespace
+
+void giveReward(Player& player, const SampleRow& row) {
+  for (const char* const place : {"1", "2", "3", "4"})
+    if (const int item = row.number(std::string("item") + place))
+      giveOrSend(player, item, row.number(std::string("count") + place));
+}
 
 int addDungeonTime(Player& player, int item, int count) {
   constexpr int seconds = 600;

@@ -30,6 +30,7 @@ void during(Player& player, double seconds, void (*call)(Player& player, Visit& 
 void fillDungeon(Player& player, const std::vector<int>& beasts);
 void fillDungeon(Player& player, int count);
 Beast& placeBoss(Player& player, int beast = 0);          // 0: the weakest
+void giveReward(Player& player, const SampleRow& row);    // what clients show as such a row's reward
 int addDungeonTime(Player& player, int item, int count);  // gives a Refusal
 int addContestTime(Player& player, int item, int count);  // of the guilds of all servers
 

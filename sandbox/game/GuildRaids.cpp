@@ -56,10 +56,7 @@ void win(Player& player, Visit& visit, const SampleRow& row) {
   visit.won = true;
   player.send(SP_BANGPA_RAID_MESSAGE{._i32Type = 1});
   player.send(SP_MUNPA_RAID_TIME_INFO{._i32Type = over, ._dwRaidTime = uint32_t(goodbye)});
-  if (guildOf(player)->members[player.character].given >= row.number("contribution"))
-    for (const auto& [item, count] :
-         {std::pair{"item1", "count1"}, {"item2", "count2"}, {"item3", "count3"}, {"item4", "count4"}})
-      if (row.number(item)) give(player, row.number(item), row.number(count));
+  if (guildOf(player)->members[player.character].given >= row.number("contribution")) giveReward(player, row);
   during(player, goodbye, [](Player& late, Visit&) { leave(late); });
 }
 constexpr Visit::Rules raid{

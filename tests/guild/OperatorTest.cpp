@@ -1,4 +1,5 @@
 // A guild's first day, as the local operator plays it.
+#include "data/quests/TextData_QuestInfo.h"
 #include "net/packets/Guild.h"
 #include "net/packets/Social.h"
 #include "sandbox/Visitor.h"
@@ -107,6 +108,30 @@ TEST_F(GuildDay, WhatAllHaveEarnedInAWeekComesByMail) {
   EXPECT_EQ(gifts(), 0);
   me.ask(CP_Munpa{.iType = int(GuildAct::Donate), .iVar1 = 2});
   EXPECT_EQ(gifts(), 1);
+}
+
+TEST_F(GuildDay, WhatARaidBringsComesByMailWhenTheBagIsFull) {
+  constexpr int ogre = 1, call = 1, join = 2, mailWaits = 2;
+  grow();
+  me.ask(CP_Munpa_Make{.strName = "새벽문"});
+  server.with([](sandbox::World& world) {
+    sandbox::Character& who = *world.named("갑돌이");
+    sandbox::Guild& its = *sandbox::guildOf(world, who);
+    its.coins = its.diamonds = 100'000;
+    its.members.at(who.unique).given = 50;
+    who.bagSlots = int(who.bag.size());
+  });
+  for (const int step : {call, join})
+    me.ask(CP_MUNPA_RAID_PROCESS{._i32BossIndex = ogre, ._i32Raiddiff = 1, ._i32Type = step});
+  me.pass(0.5);
+  me.arrive();
+  me.forget();
+  ASSERT_EQ(me.kinds.size(), 1u);
+  server.with([boss = me.kinds.begin()->second](sandbox::World& world) {
+    sandbox::did(*world.players.at(0), GoalType::Kill, boss);
+  });
+  me.pass(0.1);
+  EXPECT_EQ(me.heard<SP_New_Sync>().iType, mailWaits);
 }
 
 TEST_F(GuildDay, ItsPeopleHearOfEachOther) {
