@@ -25,9 +25,8 @@ class Ring : public Played {
 TEST_F(Ring, TheDuellistWinsAndTheLossIsBoughtBack) {
   constexpr int potion = 301;
   order(32, 20);  // some experience to lose
-  for (int i = 0; i < 3; ++i) order(1, potion);
-  NetworkMain::SendPacket(CP_GM_Msg{.iType = 2, .iIndex = mountain, .iCnt = 16, .iCnt2 = 41});
-  ASSERT_TRUE(comesTo(mountain));
+  give(potion, 3);
+  goTo(mountain, {16, 41});
   tap("Button_Pk");
   ASSERT_TRUE(until([] { return shown<UICon_Death>(); }, 90));
   live(1);
@@ -52,12 +51,12 @@ TEST_F(Ring, TheDuellistWinsAndTheLossIsBoughtBack) {
 }
 
 TEST_F(Ring, WhoLosesHisLineWhileHeLiesDoesntRiseWhereHeFell) {
-  NetworkMain::SendPacket(CP_GM_Msg{.iType = 2, .iIndex = mountain, .iCnt = 16, .iCnt2 = 41});
-  ASSERT_TRUE(comesTo(mountain));
+  goTo(mountain, {16, 41});
   tap("Button_Pk");
   ASSERT_TRUE(until([] { return shown<UICon_Death>(); }, 90));
   const auto place = [this] {
-    return server.with([this](GameServer::World& world) { return std::tuple(me(world).map, me(world).x, me(world).y); });
+    return server.with(
+        [this](GameServer::World& world) { return std::tuple(me(world).map, me(world).x, me(world).y); });
   };
   const auto fell = place();
   losesHisLine(mountain);  // where the guard post stands, too

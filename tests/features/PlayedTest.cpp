@@ -9,7 +9,7 @@ namespace {
 class Traveller : public Played {
  protected:
   enum Map { Town = 1001, Mountain = 1002 };
-  enum Order { Item = 1, Coins = 10 };
+  enum Order { Coins = 10 };
   void openPlaces() {
     BaseScreenUI::panel<MenuCon>()->show();
     live(0.2);
@@ -21,7 +21,7 @@ class Traveller : public Played {
 
 TEST_F(Traveller, ACharmBringsHimBackToAPlaceHeStored) {
   constexpr int charm = 406;
-  order(Item, charm);
+  give(charm);
   const Cell home = GameMain::myTile();
   openPlaces();
   click<UICon_MapSave>("Click_SaveCurruntPos");
@@ -37,8 +37,7 @@ TEST_F(Traveller, ACharmBringsHimBackToAPlaceHeStored) {
   EXPECT_EQ(text("_Text_Name", in<ListItem_MapSave>()), "고향");
   shown<UICon_MapSave>()->Close();
 
-  NetworkMain::SendPacket(CP_GM_Msg{.iType = 2, .iIndex = Mountain, .iCnt = 20, .iCnt2 = 20});
-  ASSERT_TRUE(comesTo(Mountain));
+  goTo(Mountain, {20, 20});
   openPlaces();
   click("Click_Warp", in<ListItem_MapSave>());
   ASSERT_TRUE(comesTo(Town));

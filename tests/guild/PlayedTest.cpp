@@ -18,7 +18,6 @@
 #include "net/session/Connection.h"
 #include "sandbox/Visitor.h"
 #include "sandbox/game/Beasts.h"
-#include "sandbox/game/Goods.h"
 #include "sandbox/game/Guild.h"
 #include "sandbox/web/GuildMarks.h"
 #include "ui/hud/Toggles.h"
@@ -139,10 +138,7 @@ TEST_F(Master, FindsHisMissionBesideHisQuestsWhenHeIsBack) {
   live(1);
   ASSERT_EQ(GameMain::dicQuest_Munpa_New.size(), 1u);
   NetworkProcess::SendLogout(0);
-  ASSERT_TRUE(until([this] {
-    return GameMain::LoginUIMnanger && scene().SelectCharManager->activeInScene() &&
-           scene().SelectCharManager->_SelectChar_Cashing;
-  }));
+  ASSERT_TRUE(until([this] { return seesCharacters(); }));
   click("GameStart", in<SelectCharManager>());
   ASSERT_TRUE(comesTo(town));
   live(2);
@@ -152,8 +148,7 @@ TEST_F(Master, FindsHisMissionBesideHisQuestsWhenHeIsBack) {
 
 TEST_F(Master, AddsTimeForTheContestOfAllServers) {
   constexpr int ticket = 416;
-  server.with(
-      [](GameServer::World& world) { return sandbox::give(*world.playerOf(world.named("홍길동")->unique), ticket); });
+  give(ticket);
   click<UICon_Munpa>("ClickMainTab", Raids);
   live(1);
   click<MunpaRaidCon>("ClickWorldBattle");

@@ -50,11 +50,12 @@ class Login : public StartUp {
              scene().SelectServerManager->SInfo;
     });
   }
+  bool seesCharacters() {
+    return GameMain::LoginUIMnanger && scene().SelectCharManager->activeInScene() &&
+           scene().SelectCharManager->_SelectChar_Cashing;
+  }
   bool atCharacters() {
-    return runUntil([&] {
-      return GameMain::LoginUIMnanger && scene().SelectCharManager->activeInScene() &&
-             scene().SelectCharManager->_SelectChar_Cashing;
-    });
+    return runUntil([&] { return seesCharacters(); });
   }
   bool atCreation() {
     return runUntil([&] {

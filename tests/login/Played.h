@@ -62,9 +62,14 @@ class Played : public Together {
     for (const char* button : {"_Button_Next_Talk_BackGround", "RightBtn"})
       if (control(button)) tap(button);
   }
-  void order(int type, int value) {  // as an operator
-    NetworkMain::SendPacket(CP_GM_Msg{.iType = type, .iIndex = value});
+  void order(int type, int value, int count = 0, int more = 0) {  // as an operator
+    NetworkMain::SendPacket(CP_GM_Msg{.iType = type, .iIndex = value, .iCnt = count, .iCnt2 = more});
     live(0.5);
+  }
+  void give(int item, int count = 1) { order(1, item, count); }
+  void goTo(int map, Cell place) {
+    order(2, map, place.x, place.y);
+    ASSERT_TRUE(comesTo(map));
   }
   bool comesTo(int map, double seconds = 60) {
     return until([map] { return GameMain::MyMapIndex == map && seesTheMap(); }, seconds);

@@ -8,10 +8,9 @@
 
 namespace {
 TEST_F(Played, WhatServesHisSkillsIsThereAtOnceAndWhenHeComesBack) {
-  enum { Book = 411, Training = 101, Place = 3, Set = 1 };
-  NetworkMain::SendPacket(CP_GM_Msg{.iType = 1, .iIndex = Book, .iCnt = 3});
-  NetworkMain::SendPacket(CP_GM_Msg{.iType = 18, .iIndex = Training, .iCnt = 10});
-  live(1);
+  enum { Book = 411, Training = 101, Place = 3, Set = 1, Learn = 18 };
+  give(Book, 3);
+  order(Learn, Training, 10);
   const int experience = GameMain::skillExp;
   const NetworkProcess::ItemLeft books{GameMain::GetItemUnique(Book), 3};
   NetworkProcess::SendItemScrapBundle({&books, 1});

@@ -34,8 +34,7 @@ class Training : public Played {
 };
 
 TEST_F(Training, GoesOnAtAPostWithoutThePlayer) {
-  NetworkMain::SendPacket(CP_GM_Msg{.iType = 2, .iIndex = Hill, .iCnt = 43, .iCnt2 = 21});
-  ASSERT_TRUE(comesTo(Hill));
+  goTo(Hill, {43, 21});
   live(2);
   const Ref<Clickable> post = npc(1102);
   ASSERT_TRUE(post);

@@ -8,10 +8,6 @@
 namespace {
 struct Rising : Played {
   static constexpr int steelSword = 131, heroSword = 111, stone = 501, jade = 604;
-  void give(int item, int count) {
-    NetworkMain::SendPacket(CP_GM_Msg{.iType = 1, .iIndex = item, .iCnt = count});
-    live(0.5);
-  }
   void enchant(int item) {  // all that he has, by a step
     for (const uint64_t one : GameMain::CheckAllInvenItemUniuqe(item)) {
       if (GameMain::inventoryItems_New.at(one).reinforcement > 0) continue;
