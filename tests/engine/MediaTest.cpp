@@ -348,7 +348,7 @@ TEST_F(SoundTest, AMissingOneIsSilentForASecondAndLoggedOnce) {
 TEST_F(SoundTest, IsHeardThroughADevice) {
   setenv("SDL_AUDIODRIVER", "dummy", 1);
   ASSERT_TRUE(Sounds::open());
-  Sounds::addPackage(package("Short", wav(0.5f)));
+  Sounds::addPackage(package("Blow", wav(60)));  // the device takes real time, and none may end meanwhile
   Sounds::addPackage(package("Music", wav(100)));
   auto& music = object.add<AudioSource>();
   music.music = true;
@@ -356,17 +356,17 @@ TEST_F(SoundTest, IsHeardThroughADevice) {
   music.play("Music");
   auto& wind = object.add<AudioSource>();  // as long, and heard beside it
   wind.play("Music");
-  for (int i = 0; i < 50; ++i) source.play("Short");  // more than there are channels
+  for (int i = 0; i < 50; ++i) source.play("Blow");  // more than there are channels
   source.setVolume(0.5f);
   music.setVolume(0);
   for (int i = 0; i < 40; ++i) {
     auto& steps = object.add<AudioSource>();
     steps.setLoop(true);
-    steps.play("Short");
+    steps.play("Blow");
   }
   source.stop();
   const int others = Mix_Playing(-1);
-  source.play("Short");
+  source.play("Blow");
   EXPECT_EQ(Mix_Playing(-1), others + 1) << "a running crowd leaves room for a tap";
 
   Sounds::pause(true);
@@ -375,7 +375,7 @@ TEST_F(SoundTest, IsHeardThroughADevice) {
   EXPECT_TRUE(Mix_PausedMusic());
   EXPECT_EQ(Mix_Paused(-1), Mix_Playing(-1)) << "what begins in a pause is heard after it";
   source.alarm = true;
-  source.play("Short");
+  source.play("Blow");
   EXPECT_EQ(Mix_Playing(-1) - Mix_Paused(-1), 1);
   Sounds::pause(false);
   EXPECT_FALSE(Mix_PausedMusic());
@@ -385,6 +385,6 @@ TEST_F(SoundTest, IsHeardThroughADevice) {
   music.stop();
   source.stop();
   Sounds::close();
-  source.play("Short");
+  source.play("Blow");
 }
 }  // namespace
