@@ -1,5 +1,3 @@
-#include <thread>
-
 #include "net/packets/Events.h"
 #include "net/packets/Quests.h"
 #include "sandbox/Visitor.h"
@@ -12,11 +10,8 @@ struct Calendar : testing::Test {
   void sleep(std::time_t seconds) {
     server.with([=](GameServer::World& world) { world.time.sleep(double(seconds)); });
   }
-  void allHaveLeft() {
-    while (!server.with([](GameServer::World& world) { return world.players.empty(); })) std::this_thread::yield();
-  }
-  std::time_t untilMidnight() {
-    return server.with([](GameServer::World& world) { return day - world.time.stamp() % day; });
+  std::time_t until(std::time_t ofDay) {  // in seconds since midnight; today or tomorrow
+    return server.with([=](GameServer::World& world) { return (day + ofDay - world.time.stamp() % day) % day; });
   }
 };
 struct Guest : Visitor {
@@ -32,7 +27,7 @@ struct Guest : Visitor {
 };
 
 TEST_F(Calendar, MidnightBringsTheNextDayAndCountsTheMinutesAnew) {
-  sleep(untilMidnight() - 400);
+  sleep(until(day - 400));
   Guest me(server, "갑돌이");
   const int today = me.list().m_AttendInfo.iVar1;
   const uint32_t days = me.list().m_AttendanceEvent.uEUnique, minutes = me.list().m_AccessSum.uEUnique;
@@ -54,12 +49,12 @@ TEST_F(Calendar, MidnightBringsTheNextDayAndCountsTheMinutesAnew) {
 
 TEST_F(Calendar, MinutesCountOnForWhoComesBackOnTheSameDay) {
   constexpr int aStep = 10, fiveMinutes = 2;
-  sleep(untilMidnight() - 3600);
+  sleep(until(day - 3600));
   {
     Guest me(server, "갑돌이");
     me.pass(200);
   }
-  allHaveLeft();
+  server.cut();
   sleep(600);  // he is away
   {
     Guest me(server, "갑돌이");
@@ -69,8 +64,8 @@ TEST_F(Calendar, MinutesCountOnForWhoComesBackOnTheSameDay) {
     EXPECT_EQ(me.list().m_AccessSum.dwProgressInfo, 300u);
     EXPECT_EQ(me.claim(aStep, fiveMinutes, minutes), 0);
   }
-  allHaveLeft();
-  sleep(untilMidnight());
+  server.cut();
+  sleep(until(0));
   Guest me(server, "갑돌이");
   EXPECT_EQ(me.list().m_AccessSum.dwProgressInfo, 0u);
   EXPECT_FALSE(me.list().m_AccessSumRewardItemList[fiveMinutes - 1].bReward);
@@ -78,7 +73,7 @@ TEST_F(Calendar, MinutesCountOnForWhoComesBackOnTheSameDay) {
 
 TEST_F(Calendar, MidnightBringsTheMissionsOfTheDayAnew) {
   constexpr int signingIn = 8, reward = 104;
-  sleep(untilMidnight() - 10);
+  sleep(until(day - 10));
   Visitor me(server, "갑돌이");
   const auto claim = [&] {
     me.ask(CP_Quest_Process{.iType = reward, .iQIDX = signingIn});

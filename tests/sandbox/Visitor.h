@@ -17,6 +17,7 @@ class Visitor {
  public:
   Visitor(GameServer& server, const std::string& name, int job = 1) : server_(server) {
     server.advance(0);  // time stands still but for pass()
+    beginInTheMorning();
     crypt_.setCryptKey(true, sampleNetworkKey);
     socket_.connect({asio::ip::address_v4::loopback(), uint16_t(server.port())});
     ask(CP_Login{.token = name});
@@ -87,6 +88,13 @@ class Visitor {
   void forget() { heard_.clear(); }
 
  private:
+  void beginInTheMorning() {  // a new server: no day ends while somebody tries what it allows
+    server_.with([](sandbox::World& world) {
+      constexpr uint32_t day = 24 * 60 * 60, morning = day / 8;
+      if (world.accounts.empty() && world.time.now() < 5)  // nobody has moved its time
+        world.time.sleep((day + morning - world.time.stamp() % day) % day);
+    });
+  }
   template <class P>
   void send(P packet) {
     packet.m_Header.wID[1] = sizeof packet;
