@@ -111,7 +111,7 @@ namespace {
 void ReceiveEightStone(const SP_EightStone& one) {
   const auto* its = eightstones::row(one.id);
   if (!its) return;
-  const bool entered = player::isHere();  // before that he hears what he has had all along
+  const bool entered = player::level() != 0;  // before that he hears what he has had all along
   if (entered && its->iES_Grade > keptAtOnce) BadgeManager_New::Update_EightStorn_Redraw(true);
   const bool isNew = !GameMain::dicEightStone_HoldData.contains(one.id);
   GameMain::dicEightStone_HoldData[one.id] = {one.id, countOf(one.cnt)};

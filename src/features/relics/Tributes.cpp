@@ -28,7 +28,7 @@ void hold(int tribute, int count) {
     std::erase(relics::newTributes, tribute);
     return;
   }
-  const bool entered = player::isHere();  // before that he hears what he has had all along
+  const bool entered = player::level() != 0;  // before that he hears what he has had all along
   if (entered && !GameMain::dicRelicTribute_HoldData.contains(tribute)) relics::newTributes.push_back(tribute);
   GameMain::dicRelicTribute_HoldData.set(tribute, {tribute, count});
 }
