@@ -141,7 +141,11 @@ Routine SceneProcess::BeginLoadScene(std::string sceneName, std::string) {
   if (sceneName == "Vovadu_Login") {
     for (Ref<SceneObject>* old : {&Manager, &NetworkManager, &PlayUI})
       if (*old) (*old)->destroy();
-    if (UIManager) ::UIManager::AllUIClose(true);
+    if (UIManager) {
+      ::UIManager::AllUIClose(true);
+      // The next character's are built anew: they remember nothing of this one.
+      for (const enum_UICon key : ::UIManager::dic_UICon.keys()) ::UIManager::UIReleace(key);
+    }
   } else {
     _LoadingUIManager->ProgressBg->get<LoadingUISetting>()->SetText(true);
     if (!Manager || !NetworkManager || !Canvas || !Canvas_UICover) Log::error("UI Null");

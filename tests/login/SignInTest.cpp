@@ -6,12 +6,15 @@
 #include "core/Texts.h"
 #include "data/interface/TextData_ErrorMsg.h"
 #include "engine/services/Cipher.h"
+#include "features/rankings/UICon_Ranking.h"
+#include "features/relics/Tributes.h"
 #include "login/character/UICon_NameChange.h"
 #include "login/scene/LoginBgEffects.h"
 #include "login/session/CharacterChoice.h"
 #include "login/session/Login.h"
 #include "net/session/Connection.h"
 #include "sandbox/game/Goods.h"
+#include "ui/badges/GrowthBadges.h"
 
 namespace {
 std::string tokenUntil(int64_t end) {
@@ -203,8 +206,10 @@ TEST_F(Login, ALineThatBreaksWhileTheMapLoadsIsTakenUpAgain) {
 TEST_F(Login, TheWayBackToTheCharactersNeedsNoSignIn) {
   createFirstCharacter("갑돌이");
   ASSERT_TRUE(onMap());
+  open<UICon_Ranking>();
   NetworkProcess::SendLogout(0);
   ASSERT_TRUE(atCharacters());
+  EXPECT_FALSE(known<UICon_Ranking>());  // it would still wait before it asks again
   EXPECT_EQ(text("Text_CharName"), "갑돌이");
   EXPECT_EQ(Preferences::number("GoCharSelect"), 0);
   EXPECT_EQ(count<CP_Login>(server), 1);
@@ -225,6 +230,8 @@ TEST_F(Login, TheWayBackToTheCharactersNeedsNoSignIn) {
   ASSERT_TRUE(atCharacters());
   click("GameStart", in<SelectCharManager>());
   EXPECT_TRUE(onMap());
+  EXPECT_TRUE(BadgeManager_New::Dic_EightStorn_Index.empty());  // he has had them all along
+  EXPECT_TRUE(relics::newTributes.empty());
 }
 
 // The server still has the player on his map.

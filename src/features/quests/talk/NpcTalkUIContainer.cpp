@@ -42,6 +42,7 @@ void tellOfEnd(int talk) {
 const bool endsWithCharacter = [] {
   onReset(Life::Character, [] {
     if (auto* window = known<NpcTalkUIContainer>()) window->forget();
+    UIManager::StopCameraAction();  // the window may have gone in the middle of it
   });
   return true;
 }();
