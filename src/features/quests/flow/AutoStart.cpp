@@ -9,6 +9,7 @@
 #include "features/quests/QuestTapCon.h"
 #include "features/tutorial/Tutorials.h"
 #include "features/quests/flow/EpisodeTitle.h"
+#include "net/session/LoginScene.h"
 #include "startup/FlowHooks.h"
 #include "ui/badges/QuestBadges.h"
 #include "ui/hud/Toggles.h"
@@ -46,6 +47,7 @@ Routine openEpisode(int quest, int ride, std::string title, std::string music, i
   if (EpisodeTitle* shown = onScreen<EpisodeTitle>(enum_SortingLayer::UIHigh)) shown->play(title);
   if (musicWith == Title) GameMain::BGMProcess(music, false);
   co_await seconds(EpisodeTitle::stays);
+  if (login::shown()) co_return;  // he has left meanwhile
   GameMain::playMapMusic();
   if (GameMain::mainQuest.iQuestIndex == quest && !GameMain::mainQuest.bProgress)
     QuestTapCon::ClickMainQuest(false);
