@@ -12,7 +12,7 @@
 #include "sandbox/art/sound/Opus.h"
 
 namespace {
-constexpr int musicRate = 40000, effectRate = 28000;  // bits a second
+constexpr int musicRate = 32000, effectRate = 28000;  // bits a second
 
 void write(const std::filesystem::path& folder, std::string_view names, const std::string& bytes) {
   std::istringstream each{std::string(names)};
