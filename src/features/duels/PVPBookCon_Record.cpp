@@ -2,6 +2,7 @@
 
 #include "core/TimeTexts.h"
 #include "core/Wallet.h"
+#include "features/camps/Camps.h"
 #include "features/duels/Duels.h"
 #include "net/packets/Rivals.h"
 #include "ui/Helpers.h"
@@ -51,12 +52,11 @@ void ListItem_KillRecord::Set(const KillRecord& record) {
   _Image_Assasin.shown(record.murdered);
   Text_Time = dateText(record.uPKTime);
   showStep(Text_Point, record.iPKPoint, "-");
-  using enum enum_TextColor;
-  const enum_TextColor camp = record.e_Partisan == 1 ? Jeongpa : record.e_Partisan == 2 ? SaPa : White;
+  const PCPartisan_4725K camp{record.e_Partisan};
   Text_Name = record.strName;
-  UIManager::SetTextColor(camp, Text_Name);
+  colorAsCamp(camp, Text_Name);
   showGuild(record, Text_MunpaName, Image_Munpa, Image_MunpaBg, "-");
-  UIManager::SetTextColor(record.strMunpaName.empty() ? White : camp, Text_MunpaName);
+  colorAsCamp(record.strMunpaName.empty() ? PCPartisan_4725K::Neutrality : camp, Text_MunpaName);
   Button_Revenge.shown(avenges(record));
   Text_Revenge = revengePrice;
   Button_Laugh.shown(mocks(record));

@@ -7,6 +7,7 @@
 #include "core/ServerTime.h"
 #include "data/guild/TextData_StationInfo.h"
 #include "engine/base/TextUnits.h"
+#include "features/camps/Camps.h"
 #include "features/guild/stations/Stations.h"
 #include "login/TimeStamps.h"
 #include "ui/badges/SocialBadges.h"
@@ -78,9 +79,7 @@ void MunpaInfoCon::refresh() {
   GameMain::SetMunpaIcon(its.markIDX, Image_Info_MunpaMark, Image_Info_MunpaMarkBg);
   Text_Info_Name = its.name;
   const PCPartisan_4725K camp{its.camp};
-  if (camp != PCPartisan_4725K::Neutrality)
-    UIManager::SetTextColor(camp == PCPartisan_4725K::Sapa ? enum_TextColor::SaPa : enum_TextColor::Jeongpa,
-                            Text_Info_Name);
+  if (camp != PCPartisan_4725K::Neutrality) colorAsCamp(camp, Text_Info_Name);
   Text_Info_Lv = fmt::format("{} {}", tr("UI.Bangpa.Rate"), its.lv);
   const double grown = level.iMunpaLv_Exp > 0 ? double(its.exp) / level.iMunpaLv_Exp : 0;
   Image_Info_Exp.fill(float(grown));

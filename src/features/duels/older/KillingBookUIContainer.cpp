@@ -5,6 +5,7 @@
 #include "core/Jobs.h"
 #include "core/PlayData.h"
 #include "core/Player.h"
+#include "features/camps/Camps.h"
 #include "login/TimeStamps.h"
 #include "net/Handler.h"
 #include "net/packets/Rivals.h"
@@ -22,12 +23,7 @@ void ListItem_KillngBook_Rank::Set(const KillingBook_RankData& data) {
   Text_Bangpa = data.strMunapName;
   Image_Bangpa.shown(data.iMunpaMark != 0);
   Image_Bangpa.sprite(UIManager::GetMunpaIcon(data.iMunpaMark).name);
-  const auto camp = data._E_partisan_4725K;
-  for (Widget* name : {&Text_Name, &Text_Bangpa})
-    UIManager::SetTextColor(camp == PCPartisan_4725K::Jeongpa ? Jeongpa
-                            : camp == PCPartisan_4725K::Sapa  ? SaPa
-                                                              : White,
-                            *name);
+  for (Widget* name : {&Text_Name, &Text_Bangpa}) colorAsCamp(data._E_partisan_4725K, *name);
   Text_KillCount = data.iKillCount;
   Text_DeathCount = data.iDeathCount;
   Text_KillScore = grouped(data.iKillScrore);
