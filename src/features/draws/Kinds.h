@@ -20,13 +20,20 @@ struct Card {
   bool famous = false;  // who makes it is told about on the older screens
 };
 
+// What is asked about a piece that waits, after its name, and what is to be known of it: texts, or their keys.
+struct RedrawWords {
+  std::string_view keep, keepMore, change, changeMore;
+};
+
 // What beasts, transformations, tablets, stones and items answer each in their own way. Whoever shows, counts, combines
 // or redraws pieces asks here and knows no table:
 //   const CardKind& beasts = cardKind(GachaType::SUHO);
 //   if (const auto card = beasts.card(piece)) Text_Name = card->name;
 struct CardKind {
   GachaType type = GachaType::Null;
-  int redraw = 0;       // its number in redraws and their prices; 0: is never drawn anew
+  int redraw = 0;  // its number in redraws and their prices; 0: is never drawn anew
+  RedrawWords asks{};
+  int sign = 0;         // on the card that opens a draw. Beings have one of their own, and portraits; 0: things
   int announced = 0;    // its number when everybody hears of a rare one
   RewardType pity{};    // whose count of failed syntheses is its own; 0: none
   enum_UICon screen{};  // where the player keeps them

@@ -13,25 +13,16 @@ namespace {
 const CardKind& beasts() { return cardKind(GachaType::SUHO); }
 
 void tellLimits(ListItem_Redraw& card, const STRUCT_REDRAWINFO& slot) {
-  constexpr int most = 5;
-  card.Text_RedrawCnt = tr("UI.SINSU.REMAIN_COUNT", {{"<COUNT>", std::to_string(std::max(most - slot.iDrawCount, 0))}});
+  card.Text_RedrawCnt = tr("UI.SINSU.REMAIN_COUNT", {{"<COUNT>", std::to_string(redrawsLeft(slot))}});
   card.Text_redrawLimit = tr("SYSTEM.IMPOSSIBILITY");
-  if (slot.iDrawCount >= most) return void(card.m_Text_RemainTime = tr("UI.REDRAW_REMAIN_TIME.OVER"));
+  if (redrawsLeft(slot) == 0) return void(card.m_Text_RemainTime = tr("UI.REDRAW_REMAIN_TIME.OVER"));
   const auto beast = beasts().card(slot.iItemIndex);
   const bool stays = beast && beast->name == tr("SYSTEM.SINSU.CHECK_SINSU_NAME");  // no other takes its place
   if (stays) usable(card.Button_Redraw, false);
   card.Text_redrawLimit.shown(stays);
   for (Widget* price : {&card.Image_redraw, &card.Text_RedrawGoods}) price->shown(!stays);
-  countdown(
-      card.m_Text_RemainTime, uint32_t(slot.iTimestamp), [&card] { usable(card.Button_Redraw, false); },
-      [](uint32_t left) {
-        constexpr uint32_t minute = 60, hour = 60 * minute, day = 24 * hour;
-        if (left == 0) return tr("UI.SINSU.REMAIN_TIME_OVER");
-        std::string text = tr("UI.SINSU.REMAIN_TIME");
-        if (left >= day) text += std::to_string(left / day) + tr("UI.TEXT.DAY");
-        if (left % day >= hour) text += std::to_string(left % day / hour) + tr("UI.TEXT.HOUR");
-        return text + std::to_string(left % hour / minute) + tr("UI.TEXT.MIN");
-      });
+  card.tellTime(slot,
+                {"UI.SINSU.REMAIN_TIME_OVER", "UI.SINSU.REMAIN_TIME", "UI.TEXT.DAY", "UI.TEXT.HOUR", "UI.TEXT.MIN"});
 }
 }  // namespace
 

@@ -63,7 +63,7 @@ void UICon_Confirm_Gacha::ConfirmGacha(const CardKind& kind, SummonType how, std
   usable(Btn_All, true);
   constexpr int fake = 11;  // of a hundred good draws begin like poor ones
   const bool hides = best == 3 && how != SummonType::Redraw && Random::below(100) < fake;
-  Anim_Gacha->Open(kind.type, hides ? 0 : best, false, {});
+  Anim_Gacha->Open(kind, hides ? 0 : best, false, {});
 }
 void UICon_Confirm_Gacha::AllOpen() {
   usable(Btn_All, false);

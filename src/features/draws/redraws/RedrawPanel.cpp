@@ -8,23 +8,7 @@
 #include "ui/dialogs/Questions.h"
 
 namespace {
-constexpr int mostRedraws = 5;
 constexpr const char* warning = "#FF8A73";
-
-RedrawWords wordsOf(GachaType type) {
-  switch (type) {
-    case GachaType::MAPAE:
-      return {"을(를) 확정하시겠습니까?", "(확정시 다른 마패로 교체가 불가합니다.)", "마패를 변경하시겠습니까?",
-              "(동일한 등급 내 다른 마패로 교체됩니다.)"};
-    case GachaType::SUHO:
-      return {"UI.SUHO.COMFIRM", "UI.SUHO.CANT.REDRAW.CONFIRM", "UI.SUHO.REDRAW.CONFIRM", "UI.SUHO.REDRAW.SAME.GRADE"};
-    case GachaType::ZODIAC:
-      return {" 십이지패를 확정하시겠습니까?", "", "UI.EightStone.Redraw.MSG.3", "UI.EightStone.Redraw.MSG.4"};
-    default:
-      return {"UI.Transform.Redraw.MSG.1", "UI.Transform.Redraw.MSG.2", "UI.Transform.Redraw.MSG.3",
-              "UI.Transform.Redraw.MSG.4"};
-  }
-}
 }  // namespace
 
 // --- one of them
@@ -46,13 +30,12 @@ void ListItem_Redraw::fill(const CardKind& kind, const STRUCT_REDRAWINFO& slot) 
   Text_Effect = names;
   Text_EffectValue = values;
   Image_Possession.shown(kind.held(slot.iItemIndex) > 0);
-  Text_RedrawCnt =
-      tr("UI.Redraw.RemainCount", {{"<RemainCount>", std::to_string(std::max(mostRedraws - slot.iDrawCount, 0))}});
+  Text_RedrawCnt = tr("UI.Redraw.RemainCount", {{"<RemainCount>", std::to_string(redrawsLeft(slot))}});
   showPrice(kind, slot);
 }
 
 void ListItem_Redraw::showPrice(const CardKind& kind, const STRUCT_REDRAWINFO& slot) {
-  const bool some = slot.iDrawCount < mostRedraws;
+  const bool some = redrawsLeft(slot) > 0;
   usable(Button_Redraw, some);
   Image_redraw.shown(some);
   Text_redrawLimit.shown(!some);
@@ -75,6 +58,18 @@ void ListItem_Redraw::showPrice(const CardKind& kind, const STRUCT_REDRAWINFO& s
         constexpr uint32_t hour = 3600, day = 24 * hour;
         return left == 0 ? tr("UI.Redraw.NotEnoughTimeForRedraw")
                          : fmt::format("{}일 {}시간", left / day, left % day / hour);
+      });
+}
+void ListItem_Redraw::tellTime(const STRUCT_REDRAWINFO& slot, TimeWords words) {
+  countdown(
+      m_Text_RemainTime, uint32_t(slot.iTimestamp), [this] { usable(Button_Redraw, false); },
+      [words](uint32_t left) {
+        constexpr uint32_t minute = 60, hour = 60 * minute, day = 24 * hour;
+        if (left == 0) return tr(words.over);
+        std::string text = tr(words.left);
+        if (left >= day) text += std::to_string(left / day) + tr(words.day);
+        if (left % day >= hour) text += std::to_string(left % day / hour) + tr(words.hour);
+        return text + std::to_string(left % hour / minute) + tr(words.minute);
       });
 }
 void ListItem_Redraw::Redraw() { above<RedrawPanel>(*this).ClickChange(int(DataKey)); }
@@ -127,7 +122,7 @@ void RedrawPanel::ask(int slot, bool keeps) {
   const STRUCT_REDRAWINFO* its = find(slot);
   const auto card = its ? kind_->card(its->iItemIndex) : std::nullopt;
   if (!card) return;
-  const RedrawWords asked = words ? *words : wordsOf(kind_->type);
+  const RedrawWords& asked = words ? *words : kind_->asks;
   std::string more = tr(keeps ? asked.keepMore : asked.changeMore);
   if (more.starts_with(' ')) more.insert(0, card->name);
   std::string text = colored(*card) + tr(keeps ? asked.keep : asked.change);

@@ -3,6 +3,8 @@
 #include "net/packets/Draws.h"
 #include "ui/lists/Rows.h"
 
+inline int redrawsLeft(const STRUCT_REDRAWINFO& slot) { return std::max(5 - slot.iDrawCount, 0); }
+
 // A drawn piece that waits: for some days the player keeps it, or draws another of its grade in its place.
 class ListItem_Redraw : public ListItem {
  public:
@@ -11,17 +13,17 @@ class ListItem_Redraw : public ListItem {
   Widgets Effect_GradeBg{this, "Effect_GradeBg", 6};
   CLICKS(Redraw, Confirmation)
   void fill(const CardKind& kind, const STRUCT_REDRAWINFO& slot);
+  // Until when it waits, to the minute, as older screens tell it: texts, or their keys.
+  struct TimeWords {
+    std::string_view over, left, day, hour, minute;
+  };
+  void tellTime(const STRUCT_REDRAWINFO& slot, TimeWords words);
   void Redraw();
   void Confirmation();
   Vec2 ownSize() const override { return {608, 520}; }
 
  private:
   void showPrice(const CardKind& kind, const STRUCT_REDRAWINFO& slot);
-};
-
-// What is asked about a piece, after its name, and what is to be known of it.
-struct RedrawWords {
-  std::string_view keep, keepMore, change, changeMore;
 };
 
 // All that wait, of one kind. It asks for them when it opens, and lives in any screen:

@@ -39,10 +39,9 @@ void GachaPerformance::onBuilt() {
   _Animation->ended.add([this](const std::string&) { ClickNextStap(); });
 }
 
-void GachaPerformance::Open(GachaType type, int bestGrade, bool anyWay, std::function<void()> ResultCallback) {
+void GachaPerformance::Open(const CardKind& kind, int bestGrade, bool anyWay, std::function<void()> ResultCallback) {
   then_ = std::move(ResultCallback);
-  const size_t sign = type == GachaType::SUHO ? 1 : type == GachaType::TRANSFORM ? 2 : 0;
-  for (size_t i = 0; i < Sign.size(); ++i) Sign[i].shown(i == sign);
+  for (size_t i = 0; i < Sign.size(); ++i) Sign[i].shown(int(i) == kind.sign);
   steps_ = {"Comes"};
   if (bestGrade > 3) steps_.push_back("Trembles");
   if (bestGrade > 4) steps_.push_back("Shines");

@@ -12,7 +12,7 @@ class GachaPerformance : public View {
   Widgets Sign{this, "Sign", 3};  // on the card: a common one, that of beasts, that of transformations
   CLICKS(ClickNextStap, ClickSkip)
   // Some draws come another way, whatever is in them.
-  void Open(GachaType type, int bestGrade, bool anyWay, std::function<void()> ResultCallback);
+  void Open(const CardKind& kind, int bestGrade, bool anyWay, std::function<void()> ResultCallback);
   void NextStap(size_t step);
   void ClickNextStap() { NextStap(_CurrentStap + 1); }
   void ClickSkip() { NextStap(steps_.size()); }

@@ -36,7 +36,7 @@ void ListItem_GachaResult::SetInfo(const CardKind& kind, int piece) {
   grade_ = card.grade;
   _State = STATE::CLOSE;
   _IconImage.sprite(card.picture);
-  placePicture(kind.type == GachaType::SUHO || kind.type == GachaType::TRANSFORM);
+  placePicture(kind.sign != 0);
   _NameText = card.name;
   const Color color = TextDataHolder::GetTextData_ItemInfo().GetItemColor(grade_, true);
   _NameText.textColor(color);

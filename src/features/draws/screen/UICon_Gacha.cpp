@@ -38,7 +38,7 @@ void UICon_Gacha::Open(Delegate_GachaReceive Receive, GachaType Type, SummonType
   if (draws::run.all > 1 || UIManager::GetConfirmCheck("ClickPerformanceSkipButton")) return SetResult();
   int best = 0;
   for (const int piece : _ResultArray) best = std::max(best, kind_->grade(piece));
-  _CurrentPerformance->Open(Type, best, reversal != 0, [this] { SetResult(); });
+  _CurrentPerformance->Open(*kind_, best, reversal != 0, [this] { SetResult(); });
 }
 void UICon_Gacha::SetResult() {
   GameMain::StopBGM();

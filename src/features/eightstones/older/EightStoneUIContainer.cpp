@@ -9,19 +9,8 @@
 
 namespace {
 void tellLimits(ListItem_Redraw& card, const STRUCT_REDRAWINFO& slot) {
-  constexpr int most = 5;
-  card.Text_RedrawCnt = fmt::format("변경 가능 횟수 : {}회", std::max(most - slot.iDrawCount, 0));
-  if (slot.iDrawCount >= most) return;
-  countdown(
-      card.m_Text_RemainTime, uint32_t(slot.iTimestamp), [&card] { usable(card.Button_Redraw, false); },
-      [](uint32_t left) -> std::string {
-        constexpr uint32_t minute = 60, hour = 60 * minute, day = 24 * hour;
-        if (left == 0) return "변경 시간 초과";
-        std::string text = "변경 남은 시간 : ";
-        if (left >= day) text += fmt::format("{}일", left / day);
-        if (left % day >= hour) text += fmt::format("{}시", left % day / hour);
-        return text + fmt::format("{}분", left % hour / minute);
-      });
+  card.Text_RedrawCnt = fmt::format("변경 가능 횟수 : {}회", redrawsLeft(slot));
+  if (redrawsLeft(slot) > 0) card.tellTime(slot, {"변경 시간 초과", "변경 남은 시간 : ", "일", "시", "분"});
 }
 }  // namespace
 
