@@ -57,9 +57,7 @@ void ExchangeCon_Register::onBuilt() {
     const ItemLiveData_New* item =
         size_t(i) < listed_.size() ? GameMain::inventoryItems_New.find(listed_[size_t(i)]) : nullptr;
     cell.SetItem(item);
-    const bool inWorld = above<UICon_Exchange>(*this).zone() == ZoneTab::World;
-    cell.On_Off_BlurObj(
-        item && !(inWorld ? ItemLiveData_New::CheckCanWorldTrade(item) : ItemLiveData_New::CheckCanTrade(item)));
+    cell.On_Off_BlurObj(item && refusal(*item));
   });
 }
 void ExchangeCon_Register::Open() {
@@ -85,9 +83,13 @@ void ExchangeCon_Register::UpdateItem() {
   _Obj_ButtonSlotAdd.shown(GameMain::inventoryCnt < counter::mostSlots(SlotsOf::Inventory));
 }
 void ExchangeCon_Register::ClickInvenPlus() { counter::askForSlots(SlotsOf::Inventory); }
-bool ExchangeCon_Register::tradable(const ItemLiveData_New& item) const {
-  return above<UICon_Exchange>(*this).zone() == ZoneTab::World ? items().IsCanWorldTradeItem(item.index, item.boundType)
-                                                               : items().IsCanTradeItem(item.index, item.boundType);
+const char* ExchangeCon_Register::refusal(const ItemLiveData_New& item) const {
+  const bool inWorld = above<UICon_Exchange>(*this).zone() == ZoneTab::World;
+  if (item.itemLock == ItemLock::Lock) return "UI.EXCHANGE.ERROR.MSG.4";
+  if (!(inWorld ? items().IsCanWorldTradeItem(item.index, item.boundType)
+                : items().IsCanTradeItem(item.index, item.boundType)))
+    return "UI.EXCHANGE.ERROR.MSG.5";
+  return GameMain::IsEquiped(item.unique, true) ? "UI.EXCHANGE.ERROR.MSG.6" : nullptr;
 }
 void ExchangeCon_Register::ClickListItem(SceneObject& cell) { offer(cell.need<ListItem_Item_S>().UlDataKey); }
 
@@ -96,9 +98,7 @@ void ExchangeCon_Register::offer(uint64_t unique) {
   const GameMain::Owned owned = GameMain::owned(unique);
   if (!owned) return;
   const auto refuse = [](const char* message) { toast(tr(message)); };
-  if (owned.item->itemLock == ItemLock::Lock) return refuse("UI.EXCHANGE.ERROR.MSG.4");
-  if (!tradable(*owned.item)) return refuse("UI.EXCHANGE.ERROR.MSG.5");
-  if (GameMain::IsEquiped(unique, true)) return refuse("UI.EXCHANGE.ERROR.MSG.6");
+  if (const char* const why = refusal(*owned.item)) return refuse(why);
   if (listKnown_ && int(offers_.size()) >= _iMaxTradeCount) {
     const int level = TextDataHolder::GetTextData_Define().number("ExchangeLimitLevel");
     return refuse(_iMaxTradeCount == 0 && player::level() < level ? "UI.EXCHANGE.ERROR.MSG.16"

@@ -43,8 +43,8 @@ class ExchangeCon_Register : public UICon {
  private:
   void offer(uint64_t unique);
   void draw();
-  void settle();  // draws what the server has told; the badge follows
-  bool tradable(const ItemLiveData_New& item) const;
+  void settle();                                            // draws what the server has told; the badge follows
+  const char* refusal(const ItemLiveData_New& item) const;  // why he can't offer it; null: he can
   CP_Trade_Process about(TradeType type, uint32_t product) const;
   std::vector<ExchangeItemData_New> offers_;
   std::vector<uint64_t> listed_;  // the bag's

@@ -108,7 +108,8 @@ void UICon_Exchange::leave() {
 void UICon_Exchange::EscapeClose() {
   if (_exchangeCon_MultiBuy->activeSelf()) return _exchangeCon_MultiBuy->Close();
   const bool ofOneItem = _exchangeCon_Sale->object().activeInScene() && shown().item != 0;
-  ofOneItem&& way_.size() > 1 ? ClickBeforeMode() : leave();
+  if (ofOneItem && way_.size() > 1) return ClickBeforeMode();
+  leave();
 }
 void UICon_Exchange::Close() {
   UIManager::PreviousUI = enum_UICon::UICon_Exchange;
